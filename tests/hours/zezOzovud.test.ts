@@ -19,7 +19,7 @@ import type { Diary, PlayStyle } from './Diary.ts';
 import { playFor } from './Diary.ts';
 
 interface MinerStyle extends PlayStyle {
-  /** Doubles his income by a video, and runs past to the richest ore that he can break at all. */
+  /** Doubles the income with a video and always goes to the last ore that the weapon can break, instead of the recommended one. */
   readonly isGreedy?: boolean;
 }
 
@@ -32,7 +32,7 @@ const milestones = () => [
   ...placedPetIds().map((id) => tables.sys_GodPet.getData(id)?.Name ?? ''),
 ];
 
-/** Buys what he is told to buy, or leaves the shop. */
+/** Buys the recommended item, or leaves the shop. */
 function buyOrLeaveShop(): void {
   setHeldKeys();
   const purchase = nextPurchase();
@@ -43,7 +43,7 @@ function buyOrLeaveShop(): void {
   );
 }
 
-/** How far it is to the ore that a greedy player runs to. */
+/** Distance from the player to the ore that a greedy player chooses. Negative if it is on the left. */
 function distanceToRichestOre(): number {
   const { Atk = 0 } = bestWeapon() ?? {};
   const coins = nextPurchase()?.CoinType;
@@ -81,7 +81,7 @@ function play({ decisionIntervalMs, actShare, isGreedy }: MinerStyle): Diary {
   return playFor(60, { decisionIntervalMs, act, milestones });
 }
 
-test('there is something new every ten minutes; the clumsy get on, and the sly are hardly faster', () => {
+test('a steady player gets something new every ten minutes, and a greedy player is hardly faster', () => {
   const steady = play({ decisionIntervalMs: 200, actShare: 1 });
   const clumsy = play({ decisionIntervalMs: 600, actShare: 0.5 });
   const greedy = play({ decisionIntervalMs: 200, actShare: 1, isGreedy: true });

@@ -8,7 +8,7 @@ const CRATE_COUNT = 10;
 const ROPE_LENGTH_PX = 180;
 const ROPE_COLOR = 0x8a5a36;
 
-/** A pile of crates, two of them on one rope. */
+/** Physics: a pile of crates, and two crates that are connected by a rope. */
 export class BodiesPage extends Script<BodiesView> {
   private readonly rope = new Shape();
   private tiedCrates: readonly [Crate, Crate] | null = null;
@@ -49,7 +49,7 @@ export class BodiesPage extends Script<BodiesView> {
     return { crate, body: crate.addScript(new Body({ type: 'dynamic', friction: 0.6 })) };
   }
 
-  /** One crate hangs from another that cannot fall. */
+  /** Adds a crate that hangs from another one, which stays in the air. */
   private hangCrateOnRope(): void {
     const [fixedCrate, hangingCrate] = [this.addCrate(140, 60), this.addCrate(260, 60)];
     fixedCrate.body.type = 'static';

@@ -15,11 +15,11 @@ const GOODS: readonly Goods[] = Array.from({ length: 12 }, (_, i) => ({
   price: (i + 1) * 50,
 }));
 const QUALITY_COUNT = 5;
-/** Who has no more sees what is too dear. */
+/** Higher prices are shown as too expensive. */
 const AVAILABLE_COINS = 400;
 const DAMAGE_PER_HIT = 13.5;
 
-/** List, bars, slider and switches, each doing something that can be seen. */
+/** A list, bars, a slider and switches to try out. */
 export class ControlsPage extends Script<ControlsView> {
   private coins = 0;
 

@@ -6,10 +6,10 @@ import type { PeoplePage as PeopleView } from './ui/Gallery.gen.ts';
 const PEOPLE_COUNT = 5;
 const ATTACK_ANIMATIONS = ['hand', 'blade', 'staff', 'gun'];
 const WALK_SPEED_PX_PER_STEP = 2;
-/** How close to the edge a figure turns round. */
+/** Figures turn round at this distance from the edge. */
 const TURN_MARGIN_PX = 60;
 
-/** People who stand, walk to and fro, strike and change their clothes. */
+/** Figures that walk, attack and change their clothes when the player presses the buttons. */
 export class PeoplePage extends Script<PeopleView> {
   private readonly people: Figure[] = [];
   private areWalking = false;
@@ -54,7 +54,10 @@ export class PeoplePage extends Script<PeopleView> {
     });
   }
 
-  /** Whoever strikes deals three blows at once to the next one; the last one is the player. */
+  /**
+   * Shows damage numbers above the next figure. The last figure shows the numbers that a game uses for the player: lost and
+   * restored hit points.
+   */
   private damageNeighbour(attackerIndex: number): void {
     const neighbour = this.people[(attackerIndex + 1) % PEOPLE_COUNT]!;
     const kinds =

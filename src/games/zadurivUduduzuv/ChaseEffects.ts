@@ -6,17 +6,19 @@ import { UIHelper } from '#shell/UIHelper';
 import { Picture } from '#toolkit';
 import type { scene } from './ui/ZadurivUduduzuv.gen.ts';
 
-/** The scene shakes by so many pixels, and is still again after so many milliseconds. */
 const SHAKE_DISTANCE_PX = 12;
 const SHAKE_DURATION_MS = 320;
-/** It comes nearer by so much, so that nothing shows behind its edges. */
+/** The scene is enlarged by this share while it shakes, so that no gap appears at its edges. */
 const SHAKE_ZOOM = 0.05;
 const STAR_DURATION_MS = 380;
-/** Parts of the scene's width: nearer than this the enemy can soon be rammed, farther he is nearly gone. */
+/**
+ * Positions of the enemy as shares of the scene's width. Left of the first one, the enemy is marked as a target. Right of the
+ * second one, a warning says that they have almost escaped.
+ */
 const RAM_MARK_MAX_X = 0.36;
 const ESCAPE_WARNING_MIN_X = 0.8;
 
-/** Lets the player feel what hits whom. */
+/** Visual effects and sounds when the hero is hit or rams the enemy, and the mark around the enemy. */
 export class ChaseEffects extends Script<scene> {
   private shakeTimeLeftMs = 0;
 
@@ -45,13 +47,11 @@ export class ChaseEffects extends Script<scene> {
     );
   }
 
-  /** An obstacle has hit the hero. */
   showObstacleHit(hero: DisplayObject): void {
     this.shakeTimeLeftMs = SHAKE_DURATION_MS;
     flash(hero);
   }
 
-  /** The hero has rammed the enemy. */
   showRam(enemy: DisplayObject): void {
     SoundMgr.instance.playSound('Superman/ram');
     this.shakeTimeLeftMs = SHAKE_DURATION_MS;

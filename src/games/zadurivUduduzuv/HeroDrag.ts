@@ -2,17 +2,17 @@ import type { DisplayObject, PointerEvent } from '#engine';
 import { clamp, Script } from '#engine';
 import type { scene } from './ui/ZadurivUduduzuv.gen.ts';
 
-/** Whoever drags nothing for so long has not understood, or forgotten. */
+/** The hint appears if the player hasn't dragged the hero for this time. */
 const HINT_DELAY_MS = 8000;
 
-/** Up and down the hero goes with the finger, wherever on the scene that is. */
+/** Moves the hero up and down with the finger, which can be anywhere on the scene. */
 export class HeroDrag extends Script<scene> {
-  /** The finger that drags the hero; others change nothing. */
-  private draggingFinger: number | null = null;
+  /** Id of the finger that drags the hero. Other fingers are ignored. */
+  private draggingFingerId: number | null = null;
   private lastY = 0;
   private idleMs = 0;
 
-  /** Who drags needs no `hint`. */
+  /** `hint` is hidden while the player drags. */
   constructor(private readonly hint: DisplayObject) {
     super();
   }
@@ -23,14 +23,14 @@ export class HeroDrag extends Script<scene> {
   }
 
   override pointerDown({ id, y }: PointerEvent): void {
-    if (this.draggingFinger !== null) return;
-    this.draggingFinger = id;
+    if (this.draggingFingerId !== null) return;
+    this.draggingFingerId = id;
     this.lastY = y;
     this.resetIdleTime();
   }
 
   override pointerMove({ id, y }: PointerEvent): void {
-    if (id !== this.draggingFinger) return;
+    if (id !== this.draggingFingerId) return;
     const { m_superhuman1: hero, height } = this.owner;
     hero.y = clamp(hero.y + y - this.lastY, 0, height - hero.height);
     this.lastY = y;
@@ -43,7 +43,7 @@ export class HeroDrag extends Script<scene> {
   }
 
   override pointerUp({ id }: PointerEvent): void {
-    if (id === this.draggingFinger) this.draggingFinger = null;
+    if (id === this.draggingFingerId) this.draggingFingerId = null;
   }
 
   override pointerLeave(event: PointerEvent): void {

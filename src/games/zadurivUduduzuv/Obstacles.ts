@@ -6,12 +6,10 @@ import { QuadCollision } from './QuadCollision.ts';
 import type { scene } from './ui/ZadurivUduduzuv.gen.ts';
 import { explosives } from './ui/ZadurivUduduzuv.gen.ts';
 
-/** Milliseconds to the first obstacle, and then from one to the next. */
+// Limits for random values.
 const FIRST_DELAY_MS = [150, 600] as const;
 const NEXT_DELAY_MS = [400, 800] as const;
-/** Pixels a second. */
 const SPEED_PX_PER_SECOND = [600, 1000] as const;
-/** Degrees a step, to the left. */
 const SPIN_DEGREES_PER_STEP = [-5, 0] as const;
 const EXPLOSION_SOUND_COUNT = 7;
 const EXPLODING_PAGE = 1;
@@ -24,7 +22,7 @@ interface FlyingObstacle {
   readonly spin: number;
 }
 
-/** What flies at the hero from the right, and goes to pieces when it hits. */
+/** The obstacles, which fly from right to left and explode when they hit the hero. */
 export class Obstacles {
   private obstacleSummonTime = randomBetween(FIRST_DELAY_MS);
   private flyingObstacles: FlyingObstacle[] = [];
@@ -38,7 +36,7 @@ export class Obstacles {
     this.summonObstacle();
   }
 
-  /** Moves them on, up to the first one that hits the hero; tells whether one did. */
+  /** Moves the obstacles and returns whether one has hit the hero. After a hit, the others don't move in this step. */
   moveUntilHit(ms: number, hero: Quad): boolean {
     for (const flight of [...this.flyingObstacles]) {
       const { obstacle, speed, spin } = flight;
@@ -57,7 +55,7 @@ export class Obstacles {
     return false;
   }
 
-  /** An empty sky, as at the beginning. */
+  /** Removes all obstacles and restarts the delay before the first one. */
   clear(): void {
     for (const { obstacle } of this.flyingObstacles) obstacle.dispose();
     this.flyingObstacles = [];

@@ -3,9 +3,9 @@ import { SupermanEvents } from './SupermanEvents.ts';
 import { resultComp } from './ui/ZadurivUduduzuv.gen.ts';
 
 interface ChaseResult {
-  /** 0 the enemy was beaten, 1 it got away: the pages of the view. */
+  /** 0 if the enemy was defeated, 1 if they escaped. Also the page of the view. */
   readonly result: 0 | 1;
-  /** Whether it was rammed at all. If not, to go on is no more than to begin again. */
+  /** Whether the enemy was rammed at least once. If not, continuing the chase would be the same as a new one. */
   readonly wasRammed: boolean;
 }
 

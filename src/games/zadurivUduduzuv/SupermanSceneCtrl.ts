@@ -14,7 +14,7 @@ import { SupermanResultWnd } from './SupermanResultWnd.ts';
 import type { gameComp } from './ui/ZadurivUduduzuv.gen.ts';
 import { buildingMap, cityMap, phantomMap, skyMap } from './ui/ZadurivUduduzuv.gen.ts';
 
-// Distances along the way, in tenths of the scene's width.
+// Horizontal positions and distances, in tenths of the scene's width.
 const HERO_X = 1;
 const ENEMY_START_X = 7;
 const ESCAPE_X = 10;
@@ -22,22 +22,22 @@ const MAX_PUSH_DISTANCE = 6;
 const RAM_PUSH_DISTANCE = 5;
 const OBSTACLE_PUSH_DISTANCE = 1;
 
-// Pixels a step: how the enemy moves against the hero.
+// How the enemy moves relative to the hero.
 const PUSH_PX_PER_STEP = 5;
 const CATCH_UP_PX_PER_STEP = 0.8;
 const ESCAPE_PX_PER_STEP = 0.5;
-/** It is thrown ahead so many pixels at once when it is rammed. */
+/** The enemy immediately jumps ahead by this distance after a ram. */
 const RAM_JUMP_PX = 150;
 
-/** Rams that it can take before the last one. */
+/** The enemy survives this number of rams. The next one defeats them. */
 const ENEMY_FULL_LIFE = 2;
-/** From so many steps on the hero catches up; each obstacle that hits him sets the count back. */
+/** After this number of steps, the hero starts to catch up. Each hit by an obstacle reduces the count. */
 const CATCH_UP_START_STEP = 1200;
 const OBSTACLE_DELAY_STEPS = 100;
-/** Of the nearest houses, in pixels a second. */
+/** Speed of the nearest row of houses. */
 const CITY_SPEED_PX_PER_SECOND = 1200;
 
-/** The rules of the chase: dodge, catch up, ram the enemy three times before it gets away. */
+/** The rules of the chase: the player avoids obstacles and must ram the enemy three times before they escape. */
 export class SupermanSceneCtrl {
   isSupermanMove = true;
   readonly superhumanScript: SuperhumanScript;
@@ -46,7 +46,7 @@ export class SupermanSceneCtrl {
   private chaseFrames = 0;
   private _enemyLife = 0;
   private _quickenSpeed = 0;
-  private readonly strips: readonly CityStrip[];
+  private readonly cityStrips: readonly CityStrip[];
   private readonly obstacles: Obstacles;
   private readonly effects: ChaseEffects;
 
@@ -59,7 +59,7 @@ export class SupermanSceneCtrl {
     this.effects = m_Scene.addScript(new ChaseEffects());
     m_Scene.addScript(new HeroDrag(view.m_hint));
     this.obstacles = new Obstacles(m_Scene);
-    this.strips = [
+    this.cityStrips = [
       new CityStrip(m_Scene.m_skyScene, skyMap.createInstance, 1 / 4),
       new CityStrip(m_Scene.m_phantomMap, phantomMap.createInstance, 1 / 3),
       new CityStrip(m_Scene.m_mapScene, cityMap.createInstance, 1),
@@ -72,7 +72,7 @@ export class SupermanSceneCtrl {
     EventBus.offAllCaller(this);
   }
 
-  /** The rams that the enemy still takes, as the bar shows them. */
+  /** Number of rams that the enemy can still survive. The life bar shows it. */
   get enemyLife(): number {
     return this._enemyLife;
   }
@@ -82,7 +82,7 @@ export class SupermanSceneCtrl {
     this.view.m_superBar1.m_thirds.selectedIndex = life + 1;
   }
 
-  /** How many pixels the enemy is still to be pushed ahead. */
+  /** Remaining distance in pixels by which the enemy is pushed ahead after a hit. */
   get quickenSpeed(): number {
     return this._quickenSpeed;
   }
@@ -95,17 +95,17 @@ export class SupermanSceneCtrl {
   onUpDate(ms: number): void {
     this.chaseFrames++;
     if (this.isSupermanMove && !this.moveAll(ms)) return;
-    for (const strip of this.strips) strip.extend();
+    for (const strip of this.cityStrips) strip.extend();
   }
 
-  /** False when a hit has ended the step. */
+  /** Moves everything by one step. Returns false if an obstacle has hit the hero or the enemy was defeated. */
   private moveAll(ms: number): boolean {
     const { m_superhuman1: hero, m_superhuman2: enemy } = this.view.m_Scene;
     this.superhumanScript.onUpDate(ms);
     this.moveEnemy();
     if (enemy.x >= ESCAPE_X * this.SceneWidth) this.endChase(1);
     this.obstacles.createWhenDue(ms);
-    for (const strip of this.strips) strip.scroll((CITY_SPEED_PX_PER_SECOND * ms) / 1000);
+    for (const strip of this.cityStrips) strip.scroll((CITY_SPEED_PX_PER_SECOND * ms) / 1000);
 
     const heroQuad = QuadCollision.getQuadPoints(hero);
     if (QuadCollision.ifbox(heroQuad, QuadCollision.getQuadPoints(enemy)) && this.ramEnemy()) return false;
@@ -122,7 +122,7 @@ export class SupermanSceneCtrl {
     else enemy.x = Math.max(enemy.x - CATCH_UP_PX_PER_STEP, HERO_X * this.SceneWidth);
   }
 
-  /** Whether that was the last ram. */
+  /** Returns whether this ram has defeated the enemy. */
   private ramEnemy(): boolean {
     const { m_superhuman2: enemy } = this.view.m_Scene;
     this.effects.showRam(enemy);
@@ -139,7 +139,7 @@ export class SupermanSceneCtrl {
     return false;
   }
 
-  /** Whether an obstacle has hit the hero. */
+  /** Returns whether an obstacle has hit the hero. */
   private moveObstacles(ms: number, heroQuad: Quad): boolean {
     if (!this.obstacles.moveUntilHit(ms, heroQuad)) return false;
     this.effects.showObstacleHit(this.view.m_Scene.m_superhuman1);
@@ -148,7 +148,7 @@ export class SupermanSceneCtrl {
     return true;
   }
 
-  /** 0 the enemy is beaten, 1 it got away. */
+  /** `result` is 0 if the enemy was defeated, and 1 if they escaped. */
   private endChase(result: 0 | 1): void {
     this.isSupermanMove = false;
     this.view.m_Scene.m_mark.visible = false;
@@ -156,7 +156,7 @@ export class SupermanSceneCtrl {
     WindowMgr.Instance.openWindow(SupermanResultWnd, { result, wasRammed: this.enemyLife < ENEMY_FULL_LIFE });
   }
 
-  // ---- Once more
+  // ---- Starting and continuing a chase
 
   private onRetry(): void {
     this.startChase();
@@ -164,7 +164,7 @@ export class SupermanSceneCtrl {
     this.enemyScript.resetPlay();
   }
 
-  /** The same chase goes on under a clear sky, with the enemy as beaten as it was. */
+  /** Continues the chase without the old obstacles. The enemy keeps their remaining life. */
   private onRevive(): void {
     this.obstacles.clear();
     this.view.m_Scene.m_superhuman2.x = ENEMY_START_X * this.SceneWidth;

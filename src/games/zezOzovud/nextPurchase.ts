@@ -44,8 +44,8 @@ export function nextPurchase(): AttackerRow | undefined {
   const bestPet = strongest([bestPetInBag(), bestPetAtWork()]);
   const pet = nextBetter(sys_GodPet.getArr(), bestPet);
   if (!weapon || !pet || affordableCount(weapon) > 0) return weapon ?? pet;
-  const isFirstPetAffordable = !bestPet && affordableCount(pet) > 0;
-  return isFirstPetAffordable || minutesToEarnPriceOf(pet) < MAX_PET_EARNING_MINUTES ? pet : weapon;
+  const canBuyFirstPet = !bestPet && affordableCount(pet) > 0;
+  return canBuyFirstPet || minutesToEarnPriceOf(pet) < MAX_PET_EARNING_MINUTES ? pet : weapon;
 }
 
 /** Returns how long the player must mine with their best weapon to pay for the pet. */

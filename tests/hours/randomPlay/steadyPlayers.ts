@@ -4,7 +4,7 @@ import { followHints as hunt } from '../../node/games/douLuoHero.ts';
 import { Hero } from '../../node/games/duVuHero.ts';
 import { steadyPlayer as raider } from '../../node/games/maoHero.ts';
 import { steady as runner } from '../../node/games/rivivuZivoHero.ts';
-import { steady as flyer, playChase } from '../../node/games/zadurivHero.ts';
+import { steadyPlayer as flyer, playChase } from '../../node/games/zadurivHero.ts';
 import * as cardBattle from '../players/cardBattle.ts';
 import * as chineseFishing from '../players/chineseFishing.ts';
 import * as darevoriReziv from '../players/darevoriReziv.ts';

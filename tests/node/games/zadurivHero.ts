@@ -9,24 +9,23 @@ import { SupermanGameWnd } from '../../../src/games/zadurivUduduzuv/SupermanGame
 import { SupermanResultWnd } from '../../../src/games/zadurivUduduzuv/SupermanResultWnd.ts';
 
 export interface Player {
-  /** So often it looks where to fly. */
   readonly decisionIntervalMs: number;
-  /** By so many pixels its finger misses the place. */
+  /** Maximum distance by which a drag misses the intended position. */
   readonly aimErrorPx: number;
-  /** What a hit costs it: below nothing it flies into all that comes. */
+  /** How much the player wants to avoid an obstacle. A negative value makes them fly into all obstacles. */
   readonly hitCost: number;
 }
 
-export const steady: Player = { decisionIntervalMs: 150, aimErrorPx: 0, hitCost: 1000 };
-export const clumsy: Player = { decisionIntervalMs: 600, aimErrorPx: 160, hitCost: 1000 };
+export const steadyPlayer: Player = { decisionIntervalMs: 150, aimErrorPx: 0, hitCost: 1000 };
+export const clumsyPlayer: Player = { decisionIntervalMs: 600, aimErrorPx: 160, hitCost: 1000 };
 
 const CHASE_TIMEOUT_MS = 120_000;
 const WAIT_TIMEOUT_MS = 60_000;
 const FINGER_ID = 1;
-/** Two bodies that are no farther apart in height than this will meet. */
+/** Maximum difference in height at which the hero still rams the enemy. */
 const RAM_HEIGHT_TOLERANCE_PX = 100;
 const POSSIBLE_HERO_Y = Array.from({ length: 22 }, (_, i) => i * 20);
-/** A body and what comes meet within so many pixels, from middle to middle. */
+/** The hero and an obstacle collide if their centres are closer than this in height. */
 const COLLISION_DISTANCE_PX = 163;
 
 export const startChase = () => startGame('Superman', content, ...figures);
@@ -41,7 +40,7 @@ function dragBy(distance: number): void {
   input.up(FINGER_ID, 640, 360);
 }
 
-/** Drags the hero as near to the enemy's height as what comes allows. */
+/** Plays until the chase ends: drags the hero towards the enemy's height, but around obstacles. */
 export function playChase({ decisionIntervalMs, aimErrorPx, hitCost }: Player): void {
   const { m_superhuman1: hero, m_superhuman2: enemy, m_explosivesScene } = scene();
   for (let ms = 0; ms < CHASE_TIMEOUT_MS && !resultWindow(); ms += decisionIntervalMs) {
@@ -61,7 +60,7 @@ export function playChase({ decisionIntervalMs, aimErrorPx, hitCost }: Player): 
   }
 }
 
-/** To a place between the upper edge, 0, and the lower one, 1, and hands off. */
+/** Drags the hero to a height, from 0 for the upper edge to 1 for the lower one, then does nothing until the chase ends. */
 export function waitAt(heightShare: number): void {
   const { m_superhuman1: hero, height } = scene();
   for (let i = 0; i < 2; i++) dragBy(heightShare * (height - hero.height) - hero.y);

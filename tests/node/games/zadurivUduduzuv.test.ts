@@ -35,7 +35,7 @@ afterEach(() => {
 const enemy = () => view.m_Scene.m_superhuman2;
 const result = () => WindowMgr.Instance.getOpenWindow(SupermanResultWnd)?.uiOpenData?.result;
 
-/** Keeps the sky free of obstacles, unless one is wanted. */
+/** Runs the game without obstacles, by moving them out of the scene. */
 function runSteps(steps: number): void {
   for (let i = 0; i < steps; i++) {
     for (const obstacle of view.m_Scene.m_explosivesScene.children) obstacle.x = 5000;
@@ -44,19 +44,19 @@ function runSteps(steps: number): void {
   }
 }
 
-/** Comes up behind the enemy at his height. */
+/** Moves the enemy directly in front of the hero, at the same height. */
 function ramEnemy(): void {
   enemy().x = TENTH_OF_WIDTH_PX + 20;
   view.m_Scene.m_superhuman1.y = enemy().y;
   runSteps(1);
 }
 
-test('who steers to nowhere meets the enemy nowhere', () => {
+test('without steering, the hero never hits the enemy', () => {
   runSteps(1400);
   expect([enemy().x, view.m_superBar1.value]).toEqual([TENTH_OF_WIDTH_PX, 2]);
 });
 
-test('the enemy is thrown far ahead by a ram, and beaten by the third; a new chase begins as the first did', () => {
+test('the third ram defeats the enemy, in the first chase and after a retry', () => {
   const { y } = enemy();
   for (let round = 0; round < 2; round++) {
     const { currentAct } = chase.superhumanScript;
@@ -77,17 +77,17 @@ test('the enemy is thrown far ahead by a ram, and beaten by the third; a new cha
   }
 });
 
-test('an obstacle that hits turns the enemy back only while the hero has just begun to catch up; the next one drives him on', () => {
+test('the second obstacle that hits the hero pushes the enemy ahead', () => {
   const enemyMoveAfterHit = (steps: number, hits = 1) => {
     EventBus.Send(SupermanEvents.MVC_RETRY);
     runSteps(steps);
     const layer = view.m_Scene.m_explosivesScene;
-    const flying = () =>
+    const getFlyingObstacles = () =>
       layer.children.filter(
         (obstacle) => obstacle instanceof explosives && obstacle.m_state.selectedIndex === 0,
       );
-    for (let i = 0; i < 120 && flying().length < hits; i++) runSteps(1);
-    for (const obstacle of flying().slice(0, hits)) {
+    for (let i = 0; i < 120 && getFlyingObstacles().length < hits; i++) runSteps(1);
+    for (const obstacle of getFlyingObstacles().slice(0, hits)) {
       obstacle.moveTo(TENTH_OF_WIDTH_PX, view.m_Scene.m_superhuman1.y + 110);
       chase.onUpDate(STEP_MS);
     }
@@ -103,13 +103,13 @@ test('an obstacle that hits turns the enemy back only while the hero has just be
     expect(enemyMoveAfterHit(steps, hits)).toBeCloseTo(expectedMove);
 });
 
-test('an enemy that reaches the right edge has escaped; a revive puts it back, as beaten as it was', () => {
+test('a revive after the enemy has escaped continues the chase with the same enemy life', () => {
   const letEnemyEscape = () => {
     enemy().x = 10 * TENTH_OF_WIDTH_PX + 1;
     runSteps(1);
     return [result(), WindowMgr.Instance.getOpenWindow(SupermanResultWnd)?.view.m_revive.selectedPage];
   };
-  // Before the first ram a revive would be no more than a new chase.
+  // No revive is offered before the first ram, because it would be the same as a new chase.
   expect(letEnemyEscape()).toEqual([1, 'none']);
   WindowMgr.Instance.getOpenWindow(SupermanResultWnd)?.close();
   EventBus.Send(SupermanEvents.MVC_RETRY);
@@ -126,7 +126,7 @@ test('an enemy that reaches the right edge has escaped; a revive puts it back, a
   expect([enemy().x, view.m_superBar1.value]).toEqual([7 * TENTH_OF_WIDTH_PX, 1]);
 });
 
-test('the city covers the widest screen from the first step', () => {
+test('the city covers the widest screen from the first step on', () => {
   runSteps(1);
   const { m_skyScene, m_phantomMap, m_buildingMap, m_mapScene } = view.m_Scene;
   for (const row of [m_skyScene, m_phantomMap, m_buildingMap, m_mapScene]) {
@@ -135,7 +135,7 @@ test('the city covers the widest screen from the first step', () => {
   }
 });
 
-test('the hero follows the finger that began the drag, whatever another one does', () => {
+test('the hero ignores a second finger while the first one drags', () => {
   const hero = view.m_Scene.m_superhuman1;
   const start = hero.y;
   input.down(1, 640, 300);
@@ -148,7 +148,7 @@ test('the hero follows the finger that began the drag, whatever another one does
   expect(hero.y - start).toBe(-20);
 });
 
-/** A box with its corners marked, on the stage. */
+/** Creates a box with markers at its corners, and returns its quad. */
 function quadOfBox(x: number, y: number, width: number, height: number, angle = 0) {
   const box = view.addChild(new DisplayObject().moveTo(x, y));
   box.angle = angle;
@@ -157,15 +157,15 @@ function quadOfBox(x: number, y: number, width: number, height: number, angle = 
   return QuadCollision.getQuadPoints({ m_0, m_1, m_2, m_3 });
 }
 
-test('boxes touch by their edges, turned ones by their corners', () => {
+test('collisions are detected between boxes and between rotated quads', () => {
   expect(quadOfBox(30, 40, 10, 20)[2]).toEqual({ x: 2 * 40, y: 2 * 60 });
   const box = quadOfBox(100, 100, 50, 50);
   const cases = [
     { other: quadOfBox(150, 100, 20, 20), boxes: true, corners: true },
     { other: quadOfBox(151, 100, 20, 20), boxes: false, corners: false },
-    // A bar across, as in a plus sign, holds no corner.
+    // Two bars that cross like a plus sign: no corner of one is inside the other.
     { other: quadOfBox(80, 120, 90, 10), boxes: true, corners: false },
-    // Boxes know nothing of turns.
+    // The check for boxes ignores rotation.
     { other: quadOfBox(175, 90, 50, 50, 45), boxes: false, corners: true },
   ];
   for (const { other, boxes, corners } of cases) {

@@ -37,7 +37,7 @@ const HEIGHT = 720;
 const tabButton = tab('PageTab', p, 170);
 const plantCard = goodsCard('GoodsCard', p, icon('noto:potted-plant', 96));
 
-/** Everything that a player can press, drag or read. */
+/** Page with a list, bars, a slider, switches and buttons. */
 const controlsPage = component('ControlsPage', 1000, 520, {
   parts: [
     cover(panel(p), 0, 0, 1000, 520),
@@ -61,7 +61,7 @@ const controlsPage = component('ControlsPage', 1000, 520, {
   ],
 });
 
-/** Figures stand on the line at the foot of "field". */
+/** Page with figures. They stand at the bottom edge of "field". */
 const peoplePage = component('PeoplePage', 1000, 520, {
   parts: [
     picture(platform(p, 'grass', 980), { x: 10, y: 380 }),
@@ -77,7 +77,7 @@ const crateComponent = component('Crate', 64, 64, {
 });
 const floorComponent = component('Floor', 980, 40, { parts: [picture(platform(p, 'wood', 980), { y: 0 })] });
 
-/** Crates fall into "yard"; a click on it drops another one. */
+/** Page with physics. Crates fall into "yard", and a click there adds another one. */
 const bodiesPage = component('BodiesPage', 1000, 520, {
   parts: [
     emptyArea('yard', 10, 10, 980, 500),
@@ -128,7 +128,7 @@ const gallery = component('GalleryView', WIDTH, HEIGHT, {
   ],
 });
 
-/** An empty place that code fills. */
+/** An empty area for objects that are created by code. */
 function emptyArea(name: string, x: number, y: number, width: number, height: number) {
   const area: ComponentSource = component(`Empty${width}x${height}`, width, height, { parts: [] });
   return place(area, { name, x, y });

@@ -3,7 +3,7 @@ import { darker, disc, lighter, line, outlineStroke, path, stroke } from '#kit';
 
 export interface ExplosionColors {
   readonly color: Color;
-  /** Of the pieces that fly about. */
+  /** Colour of the flying scraps. */
   readonly scrap: Color;
 }
 
@@ -15,9 +15,8 @@ const directionOnCircle = (i: number, count: number, offset: number) => {
 };
 const numberedNames = (name: string, count: number) => Array.from({ length: count }, (_, i) => `${name}${i}`);
 
-/** So far things fly, in pixels. */
 const FLIGHT_DISTANCE_PX = 78;
-/** Fast at first, then slower and slower. */
+/** Returns the share of the distance that a piece has flown. Pieces are fast at first, then slow down. */
 const distanceShareAt = (moment: number) => 1 - (1 - moment) ** 3;
 
 function flyOutward(
@@ -62,7 +61,7 @@ const burstPath = (outerRadius: number, innerRadius: number) => {
   return `M${points.join('L')}z`;
 };
 
-/** Something goes to pieces: a flash, a ring of light, clouds of fire and scraps. */
+/** An explosion with a flash, a ring of light, clouds of fire and flying scraps. */
 export const explosionBody: Body<ExplosionColors> = {
   box: [-100, -100, 200, 200],
   bones,

@@ -1,7 +1,7 @@
 import type { BoneCurves, Move } from '#kit';
 import { mergeCurves, wave, withoutShadow } from '#kit';
 
-/** Stretched out in the air, one fist ahead; the legs trail behind. */
+/** The basic pose for flying: stretched out, with one fist ahead. */
 const flyingCurves: BoneCurves = {
   hips: { rotation: wave(74, 2), y: wave(0, 3, 1, 0.25) },
   chest: { rotation: wave(-2, 3, 1, 0.3) },
@@ -16,7 +16,7 @@ const flyingCurves: BoneCurves = {
 
 export const flyMove: Move = withoutShadow({ ms: 900, loops: true, bones: flyingCurves });
 
-/** Weaves through what comes: rolls to one side and to the other. */
+/** Flies around obstacles and rolls to both sides. */
 export const dodgeMove: Move = withoutShadow({
   ms: 1300,
   loops: true,
@@ -28,7 +28,7 @@ export const dodgeMove: Move = withoutShadow({
   }),
 });
 
-/** Upright in the air, both fists up. */
+/** Hovers upright with both fists up, after a victory. */
 export const triumphMove: Move = withoutShadow({
   ms: 900,
   loops: true,
@@ -45,7 +45,7 @@ export const triumphMove: Move = withoutShadow({
   looks: { face: { 0: 'happy' } },
 });
 
-/** Away, away! Paddles with both arms and looks as if the devil were behind. */
+/** Flees in panic and paddles with both arms. */
 export const fleeMove: Move = withoutShadow({
   ms: 620,
   loops: true,
@@ -59,7 +59,7 @@ export const fleeMove: Move = withoutShadow({
   looks: { face: { 0: 'shout' } },
 });
 
-/** Head over heels. */
+/** Spins head over heels after a ram. */
 export const tumbleMove: Move = withoutShadow({
   ms: 1100,
   loops: true,

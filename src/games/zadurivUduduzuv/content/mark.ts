@@ -17,7 +17,7 @@ const warningSign = artAt(
   disc(0, 0, 30, '#ff4f6d', outlined) + moved(-24, -24, uiIcon('exclaim', 48).svg),
 );
 
-/** Lies around the enemy and tells what to do about him: ram him now, or hurry, he is nearly gone. */
+/** The mark around the enemy: a frame if the hero can ram them soon, or a warning if they have almost escaped. */
 export const mark = component('mark', 10, 10, {
   clickThrough: true,
   controllers: { says: ['nothing', 'ram', 'hurry'] },

@@ -5,7 +5,7 @@ interface ObstacleLook extends ExplosionColors {
   readonly icon: IconName;
 }
 
-/** What flies at the hero, and in which colours it goes to pieces. */
+/** The obstacles: their pictures and the colours of their explosions. */
 export const obstacleLooks: readonly ObstacleLook[] = [
   { icon: 'noto:bomb', color: '#ff8a2b', scrap: '#4b5563' },
   { icon: 'noto:oil-drum', color: '#ff5a3c', scrap: '#c9424a' },

@@ -4,8 +4,8 @@ import { mark } from './mark.ts';
 import { obstacleLooks } from './obstacleLooks.ts';
 
 /**
- * Four points of an outline, clockwise from the top left: what collides is what lies between them. The game counts them
- * from the first one, so they stand half of `inset` nearer to it.
+ * Invisible markers at the corners of the area that collides, clockwise from the top left. `QuadCollision` adds the position
+ * of the first marker to all corners, so the markers have only half of the inset.
  */
 const cornerMarkers = (width: number, height: number, firstIndex: number, insetX = 0, insetY = insetX) =>
   (
@@ -19,13 +19,13 @@ const cornerMarkers = (width: number, height: number, firstIndex: number, insetX
     shape('none', { name: `${i}`, index: firstIndex + i, x: x - insetX / 2, y: y - insetY / 2 }),
   );
 
-/** So tall that hardly anybody who only waits gets through what comes. */
+/** The body is so tall that players who don't move are almost always hit. */
 const [WIDTH, BODY_HEIGHT] = [140, 190];
-/** Above and below the body, so that no edge of the scene is a place where hardly anything comes. */
+/** Space above and below the body. Without it, the hero could hide from obstacles at the edges of the scene. */
 const BODY_MARGIN = 60;
 const HEIGHT = BODY_HEIGHT + BODY_MARGIN * 2;
 
-/** Whoever flies: the hero and the one he chases. */
+/** Used for the hero and for the enemy. */
 export const superhuman = component('superhuman', WIDTH, HEIGHT, {
   id: 'sm5uoj',
   parts: [
@@ -35,10 +35,10 @@ export const superhuman = component('superhuman', WIDTH, HEIGHT, {
 });
 
 const OBSTACLE_SIZE = 112;
-/** Most are round: their outline has no corners that nobody sees. */
+/** Most obstacles are round, so the corners of their square don't collide. */
 const CORNER_INSET = 10;
 const obstaclePages = obstacleLooks.map((_, i) => `${i}`);
-/** So wide is the dark line around them, inside their box. */
+/** The dark outline is drawn inside the obstacle's square. */
 const OUTLINE_WIDTH = 4;
 const obstacleArt = (i: number): Art =>
   at(
@@ -47,7 +47,7 @@ const obstacleArt = (i: number): Art =>
     sceneIcon(obstacleLooks[i]!.icon, OBSTACLE_SIZE - 2 * OUTLINE_WIDTH, OUTLINE_WIDTH),
   );
 
-/** What comes flying. The picture gives way to the explosion. */
+/** An obstacle. Its picture is hidden when it explodes. */
 export const explosives = component('explosives', OBSTACLE_SIZE, OBSTACLE_SIZE, {
   controllers: { prop: obstaclePages, state: ['flying', 'exploding'] },
   parts: [
@@ -65,7 +65,7 @@ export const explosives = component('explosives', OBSTACLE_SIZE, OBSTACLE_SIZE, 
 const emptyLayer = (name: string, index: number) =>
   place(component(`${name}Layer`, 1280, 720, { clickThrough: true, parts: [] }), { name, index });
 
-/** From back to front: the city, what comes flying, the hero and the enemy. */
+/** The parts are listed from back to front: the city, the obstacles, the hero and the enemy. */
 export const scene = component('scene', 1280, 720, {
   parts: [
     emptyLayer('skyScene', 0),

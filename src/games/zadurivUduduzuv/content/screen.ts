@@ -17,7 +17,7 @@ import { portrait } from '#shell/content/cast/portrait';
 import { night } from './palette.ts';
 import { scene } from './scene.ts';
 
-/** A sign in the corner: to pause, and to go on. */
+/** The pause button in the corner. */
 export const signButton = button('signButton', 60, 60, {
   controllers: { c1: ['pause', 'play'], is: ['on', 'off'] },
   parts: [
@@ -30,7 +30,7 @@ const [BAR_WIDTH, BAR_HEIGHT, BAR_RIM, THIRD_GAP] = [300, 34, 4, 5];
 const THIRD_WIDTH = (BAR_WIDTH - BAR_RIM * 2 - THIRD_GAP * 2) / 3;
 const thirds = ['0', '1', '2', '3'] as const;
 
-/** The enemy takes three rams: each breaks a third off. */
+/** The enemy's life in three parts. Each ram removes one. */
 const lifeBar = progressBar('lifeBar', BAR_WIDTH, BAR_HEIGHT, {
   controllers: { thirds },
   parts: [
@@ -49,7 +49,7 @@ const lifeBar = progressBar('lifeBar', BAR_WIDTH, BAR_HEIGHT, {
 
 const HAND_POSITION = { x: 340, y: 330 } as const;
 
-/** Shows what to do until it is done, drag up and down, anywhere; and what for, beside the bar, where nobody flies below. */
+/** Shows how to drag the hero, and the goal of the game next to the life bar. */
 const dragHint = component('dragHint', 400, 500, {
   clickThrough: true,
   parts: [

@@ -24,12 +24,12 @@ import {
 } from '#kit';
 import { night } from './palette.ts';
 
-/** Four pieces of this width cover the widest screen, and the way to the next one. */
+/** Four pieces of this width cover the widest screen while the row scrolls to the next piece. */
 const PIECE_WIDTH = 800;
 const PIECE_HEIGHT = 720;
 const { stone, haze, sky: skyColor } = night;
 
-/** A piece of a row, in two looks, each also seen from behind. All begin and end alike, so that any two join. */
+/** A piece of a row, in two variants that can also be mirrored. All edges are the same, so any two pieces fit together. */
 function stripPiece(
   name: string,
   top: number,
@@ -73,11 +73,11 @@ interface HouseRow {
   readonly maxRoofY: number;
   readonly color: Color;
   readonly litWindowColors: readonly Color[];
-  /** How dark the other windows are: less far away. */
+  /** How much darker than the house the other windows are, from 0 to 1. Smaller for distant houses. */
   readonly darkWindowShade: number;
 }
 
-/** Houses side by side from one edge to the other. */
+/** Draws a row of houses across the whole piece. */
 function drawHouses(
   chance: Chance,
   { minRoofY, maxRoofY, color, litWindowColors, darkWindowShade }: HouseRow,
@@ -119,7 +119,7 @@ function drawHouses(
 const distantColor = mix(stone, haze, 0.7);
 const distantLightColor = faded('#ffd9f0', 0.5);
 
-/** A tower with a room to look out from, above all houses. */
+/** A viewing tower that is taller than all houses. */
 const viewingTower = (x: number, top: number): string =>
   line(`M${x} ${top} v-46`, lighter(distantColor, 0.2), 5) +
   disc(x, top - 48, 5, '#ff5a6a') +
@@ -130,7 +130,6 @@ const viewingTower = (x: number, top: number): string =>
   box(x - 36, top + 46, 72, 28, 14, lighter(distantColor, 0.34)) +
   times(5, (i) => box(x - 27 + i * 12, top + 54, 7, 10, 2, distantLightColor));
 
-/** The big wheel of a fair. */
 const ferrisWheel = (x: number, y: number, r: number): string =>
   line(
     `M${x} ${y} L${x - 58} ${PIECE_HEIGHT} M${x} ${y} L${x + 58} ${PIECE_HEIGHT}`,
@@ -147,7 +146,7 @@ const ferrisWheel = (x: number, y: number, r: number): string =>
   disc(x, y, r, 'none', stroke(lighter(distantColor, 0.3), 7)) +
   disc(x, y, 11, lighter(distantColor, 0.4));
 
-/** What rises over the houses of one look. There is only one of it: from behind they stand alone. */
+/** Adds a landmark to one variant, but not to its mirrored version, so that it appears less often. */
 const placeLandmark = (sky: '0' | '1', x: number, halfWidth: number, svg: string): PartSource =>
   picture(artAt(-halfWidth, 190, 2 * halfWidth, 290, svg), { x, visibleOn: { sky: [sky], turned: ['no'] } });
 
@@ -183,7 +182,7 @@ export const buildingMap = stripPiece('buildingMap', 340, (chance) =>
 const ROOF_Y = 650;
 const roofColor = mix(stone, skyColor, 0.72);
 
-/** A sign on two posts, for one look of the roofs as seen from one side. */
+/** A neon sign on two posts. It is only visible on one variant, either mirrored or not, so that the text is never mirrored. */
 function neonSign(
   sky: '0' | '1',
   turned: 'no' | 'yes',
@@ -225,7 +224,6 @@ const waterTank = (x: number): string =>
   ) +
   path(`M${x + 40} ${ROOF_Y - 124} L${x + 86} ${ROOF_Y - 94} h-30z`, roofColor);
 
-/** Cools the rooms below. */
 const airConditioner = (x: number): string =>
   box(x, ROOF_Y - 52, 92, 52, 7, verticalGradient(lighter(roofColor, 0.42), lighter(roofColor, 0.14))) +
   disc(x + 32, ROOF_Y - 26, 19, darker(roofColor, 0.35)) +
@@ -237,7 +235,7 @@ const airConditioner = (x: number): string =>
   );
 
 const LAMP_COLORS: readonly Color[] = ['#ffd84f', '#ff6f9f', '#6fe0ff'];
-/** Coloured lamps on a line between two poles. */
+/** Coloured lamps on a cable between two poles. */
 const lampString = (x: number, width: number): string =>
   line(`M${x} ${ROOF_Y} v-84 M${x + width} ${ROOF_Y} v-84`, darker(roofColor, 0.4), 6) +
   line(`M${x} ${ROOF_Y - 82} q${width / 2} 56 ${width} 0`, darker(roofColor, 0.5), 3) +
@@ -248,7 +246,7 @@ const lampString = (x: number, width: number): string =>
     return disc(cx, cy, 15, faded(color, 0.25)) + disc(cx, cy, 7, color);
   });
 
-/** The roofs just below, and the air that rushes past. */
+/** The nearest roofs, with white lines that show the speed. */
 export const cityMap = stripPiece(
   'cityMap',
   60,

@@ -66,7 +66,7 @@ export function horizon(width: number, baseY: number, offsetX: number): PartSour
     if (!landmark) return [];
     const [drawLandmark, spacing, halfWidth, height] = landmark;
     const chance = new Chance(i);
-    const [firstX, lastX] = [lands[i - 1]!.to - offsetX + halfWidth, lands[i]!.to - offsetX - halfWidth];
+    const [firstX, lastX] = [lands[i - 1]!.endX - offsetX + halfWidth, lands[i]!.endX - offsetX - halfWidth];
     const count = Math.round((lastX - firstX) / spacing);
     return Array.from({ length: count + 1 }, (_, n) =>
       drawLandmark(

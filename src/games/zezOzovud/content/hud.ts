@@ -31,7 +31,7 @@ import { canyonPalette as p } from './palette.ts';
 
 // ---- Coins and bag
 
-const COIN_COUNTER = { width: 172, step: 53 } as const;
+const COIN_COUNTER = { width: 172, spacing: 53 } as const;
 const coinCounter = counterPill('CashLabel', p, coinPictures(56)[0]!, COIN_COUNTER.width);
 /** Shows how many coins of one type the player has. */
 export const CashLabel: ComponentSource = {
@@ -45,12 +45,12 @@ export const CashLabel: ComponentSource = {
   ),
 };
 
-export const CashBar = component('CashBar', COIN_COUNTER.width, COIN_COUNTER.step * coinPages.length, {
+export const CashBar = component('CashBar', COIN_COUNTER.width, COIN_COUNTER.spacing * coinPages.length, {
   clickThrough: true,
   parts: coinPages.map((page, type) =>
     place(CashLabel, {
       name: `cash${type}`,
-      y: type * COIN_COUNTER.step,
+      y: type * COIN_COUNTER.spacing,
       visible: false,
       initialPages: { c1: page },
     }),
@@ -203,7 +203,7 @@ export const HUD = component('HUD', 1280, 720, {
   parts: [
     place(CanyonStick, { name: 'ctrl', y: 320, pin: ['start', 'end'] }),
     place(hudButton('PauseButton', p, 'pause', 64), pauseButtonPlacement),
-    place(CashBar, { name: 'cash', x: 14, y: 12 + COIN_COUNTER.step }),
+    place(CashBar, { name: 'cash', x: 14, y: 12 + COIN_COUNTER.spacing }),
     place(BagList, { name: 'bagList', x: 400, y: 628, pin: ['middle', 'end'] }),
     place(strikeButton, { name: 'atkBtn', x: 1166, y: 600, pin: ['end', 'end'] }),
     placeRoundButton('shopHandBtn', 'enter', 1036, 520),

@@ -6,9 +6,9 @@ import { lands } from './lands.ts';
 export const ORE_SIZE = { width: 210, height: 212 } as const;
 /** How far the picture of an ore extends below the surface of the ground. */
 export const ORE_DEPTH_IN_GROUND = 12;
-/** Within a land, each ore is larger than the previous one. */
 const ORES_IN_LAND = 5;
 
+/** Draws crystals that grow out of a rock. Within a land, `sizeStep` and the size increase from one ore to the next. */
 function drawOre(color: Color, rockColor: Color, sizeStep: number): Art {
   const crystalScale = 1.36 + sizeStep * 0.1;
   const boulderSvg = rock({ ...lands[0].palette, stone: rockColor }, sizeStep).svg;

@@ -65,7 +65,7 @@ const [ORE_WIDTH, ORE_HEIGHT] = [160, 252];
 const ORE_PICTURE_AREA = { x: ORE_WIDTH / 2, y: ORE_HEIGHT + ORE_DEPTH_IN_GROUND, ...ORE_SIZE } as const;
 /** The panel with the ore's coins and hit points. It is on the ground, where no figure or flying coin can cover it. */
 const INFO_PANEL_AREA = { x: ORE_WIDTH / 2 - 130, y: ORE_HEIGHT + 14, width: 260, height: 42 } as const;
-const infoText = {
+const infoTextOptions = {
   group: 'about',
   y: INFO_PANEL_AREA.y,
   height: INFO_PANEL_AREA.height,
@@ -99,8 +99,8 @@ export const Mineral = component('Mineral', ORE_WIDTH, ORE_HEIGHT, {
       ),
       group: 'about',
     },
-    text('', { name: 'hpTF', ...infoText, x: INFO_PANEL_AREA.x + 158, width: 98 }),
-    text('', { name: 'coinTF', ...infoText, x: INFO_PANEL_AREA.x + 46, width: 74 }),
+    text('', { name: 'hpTF', ...infoTextOptions, x: INFO_PANEL_AREA.x + 158, width: 98 }),
+    text('', { name: 'coinTF', ...infoTextOptions, x: INFO_PANEL_AREA.x + 46, width: 74 }),
     place(Regrowth, {
       name: 'rehpTF',
       group: 'about',
@@ -232,12 +232,12 @@ const GROUND_HEIGHT = SCENE_SIZE.height - GROUND_Y;
 /** The ground of all lands. The last piece stretches to the end of the scene. */
 const Ground = component('Ground', SCENE_SIZE.width, GROUND_HEIGHT, {
   clickThrough: true,
-  parts: lands.flatMap(({ palette, kind, to }, i) => {
-    const x = i ? lands[i - 1]!.to : 0;
+  parts: lands.flatMap(({ palette, kind, endX }, i) => {
+    const x = i ? lands[i - 1]!.endX : 0;
     const isLast = i === lands.length - 1;
     const strip = picture(groundStrip(palette, kind, GROUND_HEIGHT, i), {
       x,
-      width: (isLast ? SCENE_SIZE.width : to) - x,
+      width: (isLast ? SCENE_SIZE.width : endX) - x,
       height: GROUND_HEIGHT,
       tiled: true,
       ...(isLast ? { pin: ['stretch', 'start'] } : {}),

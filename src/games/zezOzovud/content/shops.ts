@@ -26,7 +26,7 @@ import { artByCoinPage, coinPages, coinPictures } from './coins.ts';
 import { canyonPalette as p } from './palette.ts';
 
 /** Makes a price red if the player can't pay it. */
-const priceColor = {
+const priceColorOptions = {
   controller: ['enough', 'short'],
   pages: { purse: { short: { color: SHORTAGE_COLOR } } },
 } as const;
@@ -35,13 +35,13 @@ const smallCoins = coinPictures(34);
 // ---- The lists
 
 const ITEM_SIZE = { width: 196, height: 216 } as const;
-const itemText = { x: 8, width: ITEM_SIZE.width - 16 } as const;
+const itemTextArea = { x: 8, width: ITEM_SIZE.width - 16 } as const;
 
 /** An item in the list of any shop: its name, effect and price. */
 export const ShopItem = label('ShopItem', ITEM_SIZE.width, ITEM_SIZE.height, {
   controllers: {
     coinType: coinPages,
-    purse: priceColor.controller,
+    purse: priceColorOptions.controller,
     advised: ['no', 'yes'],
     owned: ['no', 'yes'],
   },
@@ -56,8 +56,8 @@ export const ShopItem = label('ShopItem', ITEM_SIZE.width, ITEM_SIZE.height, {
       height: 86,
       fit: 'contain',
     }),
-    text('', { name: 'title', ...itemText, y: 105, height: 36, ...darkText(p, 26) }),
-    text('', { name: 'atkFT', ...itemText, y: 138, height: 32, ...darkText(p, 22), alpha: 0.8 }),
+    text('', { name: 'title', ...itemTextArea, y: 105, height: 36, ...darkText(p, 26) }),
+    text('', { name: 'atkFT', ...itemTextArea, y: 138, height: 32, ...darkText(p, 22), alpha: 0.8 }),
     picture(smallCoins[0]!, { x: 22, y: 171, pages: { coinType: artByCoinPage(smallCoins) } }),
     text('', {
       name: 'coinTF',
@@ -67,7 +67,7 @@ export const ShopItem = label('ShopItem', ITEM_SIZE.width, ITEM_SIZE.height, {
       height: 38,
       ...darkText(p, 28),
       align: 'left',
-      pages: priceColor.pages,
+      pages: priceColorOptions.pages,
     }),
     ...ownedMark(),
     cover(selectionFrame(p), 0, 0, ITEM_SIZE.width, ITEM_SIZE.height - 5, {
@@ -125,10 +125,10 @@ export const ExchangeListWnd = shopListWindow('ExchangeListWnd', '换币铺', 4,
 
 const GOODS_WINDOW_AREA = { x: 0, y: 40, width: 620, height: 350 } as const;
 const BUTTON_Y = 286;
-const textLine = { x: 250, width: 340, align: 'left' } as const;
+const textLineOptions = { x: 250, width: 340, align: 'left' } as const;
 
 const goodsPicture = picture(null, { name: 'icon', x: 62, y: 122, width: 136, height: 136, fit: 'contain' });
-const nameLine = text('', { name: 'nameTF', y: 100, height: 54, ...darkText(p, 36), ...textLine });
+const nameLine = text('', { name: 'nameTF', y: 100, height: 54, ...darkText(p, 36), ...textLineOptions });
 
 const goodsBackground = (name: string, title: string): PartSource =>
   windowBackground(name, p, { title, ...GOODS_WINDOW_AREA }, [
@@ -138,7 +138,7 @@ const goodsBackground = (name: string, title: string): PartSource =>
 const purchaseWindow = (name: string, title: string, buttonText: string, id?: string) =>
   component(name, GOODS_WINDOW_AREA.width, GOODS_WINDOW_AREA.y + GOODS_WINDOW_AREA.height, {
     id,
-    controllers: { coinType: coinPages, purse: priceColor.controller, owned: ['no', 'yes'] },
+    controllers: { coinType: coinPages, purse: priceColorOptions.controller, owned: ['no', 'yes'] },
     parts: [
       goodsBackground(`${name}Ground`, title),
       goodsPicture,
@@ -156,11 +156,11 @@ const purchaseWindow = (name: string, title: string, buttonText: string, id?: st
         y: 204,
         height: 46,
         ...darkText(p, 32),
-        ...textLine,
+        ...textLineOptions,
         x: 300,
-        pages: priceColor.pages,
+        pages: priceColorOptions.pages,
       }),
-      text('', { name: 'atkTF', y: 158, height: 40, ...darkText(p, 26), ...textLine }),
+      text('', { name: 'atkTF', y: 158, height: 40, ...darkText(p, 26), ...textLineOptions }),
       picture(coinPictures(42)[0]!, {
         x: 250,
         y: 206,
@@ -187,7 +187,7 @@ export const ItemWnd = component(
       place(primaryButton('ItemUse', p, 230, 78), { name: 'useBtn', x: 350, y: BUTTON_Y, title: '拿在手上' }),
       place(roundButton('ItemDiscard', '#8d99a8', 64, uiIcon('close', 40)), { name: 'dqBtn', x: 76, y: 330 }),
       nameLine,
-      text('', { name: 'descTF', y: 162, height: 80, ...darkText(p, 28), ...textLine }),
+      text('', { name: 'descTF', y: 162, height: 80, ...darkText(p, 28), ...textLineOptions }),
       text('丢弃', {
         name: 'dqTF',
         x: 112,
@@ -204,11 +204,14 @@ export const ItemWnd = component(
 // ---- The number of pieces
 
 const AMOUNT_WINDOW_AREA = { x: 0, y: 40, width: 600, height: 330 } as const;
-const plainBar = slideBar('AmountBar', p, 360, 50);
+const barWithoutTitle = slideBar('AmountBar', p, 360, 50);
 const amountBar = {
-  ...plainBar,
+  ...barWithoutTitle,
   titleFormat: 'both' as const,
-  parts: [...plainBar.parts, text('', { name: 'title', y: -54, width: 360, height: 46, ...darkText(p, 34) })],
+  parts: [
+    ...barWithoutTitle.parts,
+    text('', { name: 'title', y: -54, width: 360, height: 46, ...darkText(p, 34) }),
+  ],
 };
 const confirmButtonPosition = { x: 185, y: 268 } as const;
 
