@@ -9,6 +9,7 @@ export enum SuperhumanAct {
   shanbi = 'shanbi',
   /** Flying straight ahead. */
   yidong = 'yidong',
+  /** Victory. */
   shengli = 'shengli',
 }
 

@@ -182,7 +182,7 @@ export const buildingMap = stripPiece('buildingMap', 340, (chance) =>
 const ROOF_Y = 650;
 const roofColor = mix(stone, skyColor, 0.72);
 
-/** A neon sign on two posts. It is only visible on one variant, either mirrored or not, so that the text is never mirrored. */
+/** A neon sign on two posts. Mirrored pieces have signs of their own, because the text must not be mirrored. */
 function neonSign(
   sky: '0' | '1',
   turned: 'no' | 'yes',

@@ -35,6 +35,6 @@ export const coinPictures = (size: number): readonly Art[] => coins.map((coin) =
 /** Controller pages of components that show a coin. The index is the coin type. */
 export const coinPages = ['copper', 'silver', 'gold', 'jade', 'crystal'] as const;
 
-/** Page options that show the right coin on each of these pages. */
+/** Returns page options that show the right coin on each page of `coinPages`. */
 export const artByCoinPage = (pictures: readonly Art[]) =>
   Object.fromEntries(coinPages.map((page, type) => [page, { art: pictures[type]! }]));
