@@ -12,11 +12,11 @@ globalThis.sdata.MaoGun = (() => {
     { Name: '黄金', atk: 1.6, price: 22 },
   ];
 
-  // The gun types, in the order of `GunType`. All guns of a type have the same range and accept the same accessories. No
-  // range is longer than the screen, so that a player who is hit can shoot back. A more expensive model does more damage
-  // per second.
-  // Columns of a model: name, damage, seconds between shots, bullets in the magazine, seconds to reload, weight, price of
-  // the first finish.
+  // The gun types, in the order of `GunType`. All guns of a type have the same range and accept the same accessories.
+  // No range is longer than the screen, so that a player who is hit can shoot back. A more expensive model does more
+  // damage per second.
+  // Columns of a model: name, damage, seconds between shots, bullets in the magazine, seconds to reload, weight, price
+  // of the first finish.
   const kinds = [
     { Name: '突击步枪', Range: 700, AimRange: 580, PJ: [1, 1, 1, 1, 1], models: [
       ['G36C', 32, 0.16, 30, 2, 15, 30000],

@@ -1,8 +1,8 @@
 // biome-ignore-all format: one row per line
 globalThis.sdata = globalThis.sdata || {};
-// If several reactions are possible, the first one in this table happens. Name: the result that the player sees. Solution:
-// the liquid that remains above a precipitate. Effect: a visual effect in addition to the change of colour. Heat: the
-// minimum temperature of the vessel, from 1 to 10.
+// If several reactions are possible, the first one in this table happens. Name: the result that the player sees.
+// Solution: the liquid that remains above a precipitate. Effect: a visual effect in addition to the change of colour.
+// Heat: the minimum temperature of the vessel, from 1 to 10.
 globalThis.sdata.Reaction = [
   // Dry powders react with each other when any liquid is added, because every liquid contains water.
   { ID: 1, Formula: [2, 14, 16], Result: 28, Effect: 'violet', Name: '碘化铝 AlI₃' },

@@ -19,7 +19,9 @@ import type { Diary, PlayStyle } from './Diary.ts';
 import { playFor } from './Diary.ts';
 
 interface MinerStyle extends PlayStyle {
-  /** Doubles the income with a video and always goes to the last ore that the weapon can break, instead of the recommended one. */
+  /**
+   * Doubles the income with a video, and always mines the last ore that the weapon can break, not the recommended one.
+   */
   readonly isGreedy?: boolean;
 }
 

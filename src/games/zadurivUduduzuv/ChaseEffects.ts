@@ -12,8 +12,8 @@ const SHAKE_DURATION_MS = 320;
 const SHAKE_ZOOM = 0.05;
 const STAR_DURATION_MS = 380;
 /**
- * Positions of the enemy as shares of the scene's width. Left of the first one, the enemy is marked as a target. Right of the
- * second one, a warning says that they have almost escaped.
+ * Positions of the enemy as shares of the scene's width. Left of the first one, the enemy is marked as a target. Right
+ * of the second one, a warning says that they have almost escaped.
  */
 const RAM_MARK_MAX_X = 0.36;
 const ESCAPE_WARNING_MIN_X = 0.8;

@@ -38,17 +38,17 @@ export class Obstacles {
 
   /** Moves the obstacles and returns whether one has hit the hero. After a hit, the others don't move in this step. */
   moveUntilHit(ms: number, hero: Quad): boolean {
-    for (const flight of [...this.flyingObstacles]) {
-      const { obstacle, speed, spin } = flight;
+    for (const flyingObstacle of [...this.flyingObstacles]) {
+      const { obstacle, speed, spin } = flyingObstacle;
       obstacle.x -= (speed * ms) / 1000;
       obstacle.angle += spin;
       if (QuadCollision.isQuadOverlap(hero, QuadCollision.getQuadPoints(obstacle))) {
-        this.remove(flight);
+        this.remove(flyingObstacle);
         explodeObstacle(obstacle);
         return true;
       }
       if (obstacle.x <= -obstacle.width) {
-        this.remove(flight);
+        this.remove(flyingObstacle);
         obstacle.dispose();
       }
     }
@@ -76,8 +76,8 @@ export class Obstacles {
     });
   }
 
-  private remove(flight: FlyingObstacle): void {
-    this.flyingObstacles = this.flyingObstacles.filter((other) => other !== flight);
+  private remove(flyingObstacle: FlyingObstacle): void {
+    this.flyingObstacles = this.flyingObstacles.filter((other) => other !== flyingObstacle);
   }
 }
 

@@ -31,9 +31,12 @@ const RAM_JUMP_PX = 150;
 
 /** The enemy survives this number of rams. The next one defeats them. */
 const ENEMY_FULL_LIFE = 2;
-/** After this number of steps, the hero starts to catch up. Each hit by an obstacle reduces the count. */
-const CATCH_UP_START_STEP = 1200;
-const OBSTACLE_DELAY_STEPS = 100;
+/**
+ * The hero catches up while the chase's step count is at least this high. A chase starts with this count, and each hit
+ * by an obstacle reduces it.
+ */
+const MIN_CATCH_UP_STEPS = 1200;
+const STEPS_LOST_PER_HIT = 100;
 /** Speed of the nearest row of houses. */
 const CITY_SPEED_PX_PER_SECOND = 1200;
 
@@ -118,7 +121,7 @@ export class SupermanSceneCtrl {
       this.quickenSpeed -= PUSH_PX_PER_STEP;
       enemy.x += PUSH_PX_PER_STEP;
     }
-    if (this.chaseFrames < CATCH_UP_START_STEP) enemy.x += ESCAPE_PX_PER_STEP;
+    if (this.chaseFrames < MIN_CATCH_UP_STEPS) enemy.x += ESCAPE_PX_PER_STEP;
     else enemy.x = Math.max(enemy.x - CATCH_UP_PX_PER_STEP, HERO_X * this.SceneWidth);
   }
 
@@ -143,8 +146,8 @@ export class SupermanSceneCtrl {
   private moveObstacles(ms: number, heroQuad: Quad): boolean {
     if (!this.obstacles.moveUntilHit(ms, heroQuad)) return false;
     this.effects.showObstacleHit(this.view.m_Scene.m_superhuman1);
-    if (this.chaseFrames < CATCH_UP_START_STEP) this.quickenSpeed += OBSTACLE_PUSH_DISTANCE * this.SceneWidth;
-    this.chaseFrames -= OBSTACLE_DELAY_STEPS;
+    if (this.chaseFrames < MIN_CATCH_UP_STEPS) this.quickenSpeed += OBSTACLE_PUSH_DISTANCE * this.SceneWidth;
+    this.chaseFrames -= STEPS_LOST_PER_HIT;
     return true;
   }
 
@@ -168,7 +171,7 @@ export class SupermanSceneCtrl {
   private onRevive(): void {
     this.obstacles.clear();
     this.view.m_Scene.m_superhuman2.x = ENEMY_START_X * this.SceneWidth;
-    this.chaseFrames = CATCH_UP_START_STEP;
+    this.chaseFrames = MIN_CATCH_UP_STEPS;
     this.quickenSpeed = 0;
     this.isSupermanMove = true;
     this.view.m_Scene.m_mark.visible = true;

@@ -25,7 +25,9 @@ export class CoinCounters extends Script<CashBar> {
     this.onCashChange();
   }
 
-  /** Shows a counter as soon as the player has a coin of its type. The visible counters are in one column, without gaps. */
+  /**
+   * Shows a counter as soon as the player has a coin of its type. The visible counters are in one column, without gaps.
+   */
   private onCashChange(): void {
     let y = 0;
     for (const [type, label] of this.labels.entries()) {
@@ -37,7 +39,9 @@ export class CoinCounters extends Script<CashBar> {
     }
   }
 
-  /** Plays the sound and animation of a coin, unless the ore is off the screen or another coin was shown just before. */
+  /**
+   * Plays the sound and animation of a coin, unless the ore is off the screen or another coin was shown just before.
+   */
   showEarnedCoin(ore: Mineral, type: number): void {
     const { view } = this;
     const { x } = ore.middleIn(view);

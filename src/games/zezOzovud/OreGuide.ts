@@ -95,8 +95,8 @@ export class OreGuide extends Guide<GoalPanel> {
   }
 
   /**
-   * Marks the ore and explains how to get there. Returns null if the player can already hit it with the held weapon or pet.
-   * A pet always faces right when it is placed.
+   * Marks the ore and explains how to get there. Returns null if the player can already hit it with the held weapon or
+   * pet. A pet always faces right when it is placed.
    */
   private hintToReachOre(oreIndex: number, { Atk, AtkDis }: AttackerRow): GuideHint | null {
     const { m_game, m_gameUI } = this.view;

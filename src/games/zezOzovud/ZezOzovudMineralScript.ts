@@ -16,8 +16,8 @@ const DAMAGE_TEXT_COLUMNS = [0, -1, 1];
 const DIGIT_WIDTH_PX = 26;
 
 /**
- * Returns whether an attack hits the ore. `facing` is 1 for right and -1 for left; an ore directly at the attacker is hit
- * in both cases.
+ * Returns whether an attack hits the ore. `facing` is 1 for right and -1 for left; an ore directly at the attacker is
+ * hit in both cases.
  */
 export function isInAttackRange(
   ore: Pick<Mineral, 'x' | 'width'>,

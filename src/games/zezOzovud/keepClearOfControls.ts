@@ -8,7 +8,9 @@ const MAX_OFFSET_PX = 30;
 /** If the panel would have to move farther, it fades out over this distance. */
 const FADE_DISTANCE_PX = 12;
 
-/** Moves the info panel of an ore aside so that it isn't under the controls, or hides it if there is not enough space. */
+/**
+ * Moves the info panel of an ore aside so that it isn't under the controls, or hides it if there is not enough space.
+ */
 export function keepClearOfControls(infoPanel: DisplayObject, ore: DisplayObject): void {
   const { x } = ore.middleIn(stage);
   const neededOffset = clamp(x, SIDE_MARGIN_PX.left, stage.width - SIDE_MARGIN_PX.right) - x;

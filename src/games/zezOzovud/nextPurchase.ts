@@ -22,7 +22,9 @@ export const bestWeapon = (): Weapon | undefined =>
 export const bestPetInBag = (): GodPet | undefined =>
   strongest(idsInBag(GodGoodsType.Pet).map((id) => TableMgr.inst.sys_GodPet.getData(id)));
 
-/** Returns the best affordable row that is stronger than `ownedRow`. If there is none, returns the next one to save for. */
+/**
+ * Returns the best affordable row that is stronger than `ownedRow`. If there is none, returns the next one to save for.
+ */
 function nextBetter<Row extends AttackerRow>(
   rows: readonly Row[],
   ownedRow: Row | undefined,

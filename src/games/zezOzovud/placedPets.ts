@@ -5,8 +5,8 @@ import { GodGoodsType } from '#savedata/parts/ZezOzovud';
 import { storedNumbers } from '#savedata/stored';
 
 /**
- * Pets in the scene are not in the bag. Their ids are stored separately from the save, so that the player gets them back if
- * the page is closed.
+ * Pets in the scene are not in the bag. Their ids are stored separately from the save, so that the player gets them
+ * back if the page is closed.
  */
 const storedPetIds = storedNumbers('zezOzovud.petsOutside');
 

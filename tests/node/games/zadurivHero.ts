@@ -60,7 +60,9 @@ export function playChase({ decisionIntervalMs, aimErrorPx, hitCost }: Player): 
   }
 }
 
-/** Drags the hero to a height, from 0 for the upper edge to 1 for the lower one, then does nothing until the chase ends. */
+/**
+ * Drags the hero to a height, from 0 for the upper edge to 1 for the lower one, then does nothing until the chase ends.
+ */
 export function waitAt(heightShare: number): void {
   const { m_superhuman1: hero, height } = scene();
   for (let i = 0; i < 2; i++) dragBy(heightShare * (height - hero.height) - hero.y);

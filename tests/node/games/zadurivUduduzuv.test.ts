@@ -77,7 +77,7 @@ test('the third ram defeats the enemy, in the first chase and after a retry', ()
   }
 });
 
-test('the second obstacle that hits the hero pushes the enemy ahead', () => {
+test('two hits by obstacles in a row push the enemy ahead', () => {
   const enemyMoveAfterHit = (steps: number, hits = 1) => {
     EventBus.Send(SupermanEvents.MVC_RETRY);
     runSteps(steps);

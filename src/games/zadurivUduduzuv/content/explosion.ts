@@ -9,8 +9,8 @@ export interface ExplosionColors {
 
 const PUFF_COUNT = 8;
 const SCRAP_COUNT = 6;
-const directionOnCircle = (i: number, count: number, offset: number) => {
-  const angle = ((i + offset) / count) * 2 * Math.PI;
+const directionOnCircle = (index: number, count: number, offset: number) => {
+  const angle = ((index + offset) / count) * 2 * Math.PI;
   return { x: Math.cos(angle), y: Math.sin(angle) };
 };
 const numberedNames = (name: string, count: number) => Array.from({ length: count }, (_, i) => `${name}${i}`);

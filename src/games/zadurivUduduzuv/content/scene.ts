@@ -4,8 +4,8 @@ import { mark } from './mark.ts';
 import { obstacleLooks } from './obstacleLooks.ts';
 
 /**
- * Invisible markers at the corners of the area that collides, clockwise from the top left. `QuadCollision` adds the position
- * of the first marker to all corners, so the markers have only half of the inset.
+ * Invisible markers at the corners of the area that collides, clockwise from the top left. `QuadCollision` adds the
+ * position of the first marker to all corners, so the markers have only half of the inset.
  */
 const cornerMarkers = (width: number, height: number, firstIndex: number, insetX = 0, insetY = insetX) =>
   (

@@ -29,7 +29,9 @@ const PIECE_WIDTH = 800;
 const PIECE_HEIGHT = 720;
 const { stone, haze, sky: skyColor } = night;
 
-/** A piece of a row, in two variants that can also be mirrored. All edges are the same, so any two pieces fit together. */
+/**
+ * A piece of a row, in two variants that can also be mirrored. All edges are the same, so any two pieces fit together.
+ */
 function stripPiece(
   name: string,
   top: number,

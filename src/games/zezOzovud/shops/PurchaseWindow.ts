@@ -20,7 +20,9 @@ interface PurchaseView extends Component {
   readonly m_atkTF: TextField;
 }
 
-/** Shows one item of a shop with its price. The window closes after the button is pressed, even if the player can't pay. */
+/**
+ * Shows one item of a shop with its price. The window closes after the button is pressed, even if the player can't pay.
+ */
 export abstract class PurchaseWindow<Item extends Goods | Exchange> extends PopUp<PurchaseView, Item> {
   /** Called only if the player can pay for at least one piece. */
   protected abstract buy(item: Item): void;
