@@ -23,19 +23,19 @@ import { woods } from './palettes.ts';
 
 // ---- Steering
 
-const BASE = 230;
-const middle = { x: BASE / 2, y: BASE / 2, anchor: [0.5, 0.5] as const };
+const JOYSTICK_SIZE = 230;
+const centered = { x: JOYSTICK_SIZE / 2, y: JOYSTICK_SIZE / 2, anchor: [0.5, 0.5] as const };
 
 /** The base of the wheel; child 1 is the knob. */
-export const joystick = component('Joystick', BASE, BASE, {
+export const joystick = component('Joystick', JOYSTICK_SIZE, JOYSTICK_SIZE, {
   parts: [
-    picture(joystickBase(woods, BASE), { index: 0, ...middle }),
-    picture(joystickKnob(96), { name: 'wheel', index: 1, ...middle }),
+    picture(joystickBase(woods, JOYSTICK_SIZE), { index: 0, ...centered }),
+    picture(joystickKnob(96), { name: 'wheel', index: 1, ...centered }),
   ],
 });
 
 /** Where a finger may start to steer: on the base. */
-export const joystickArea = component('JoystickArea', BASE, BASE, {
+export const joystickArea = component('JoystickArea', JOYSTICK_SIZE, JOYSTICK_SIZE, {
   clickThrough: true,
   parts: [place(joystick, { name: 'ctrl', index: 0 })],
 });
@@ -46,28 +46,38 @@ export const joystickArea = component('JoystickArea', BASE, BASE, {
 export function statBar(
   name: string,
   palette: Palette,
-  what: Art,
-  color: Color,
-  textAt: 2 | 3,
+  symbol: Art,
+  barColor: Color,
+  textIndex: 2 | 3,
 ): ComponentSource {
-  const [width, height, signSize] = [236, 30, 38];
-  const track = { x: signSize / 2, width: width - signSize / 2 };
-  const letters = text('', {
+  const [width, height, symbolSize] = [236, 30, 38];
+  const trackArea = { x: symbolSize / 2, width: width - symbolSize / 2 };
+  const valueText = text('', {
     name: 'text',
-    index: textAt,
-    x: signSize,
+    index: textIndex,
+    x: symbolSize,
     y: -3,
-    width: width - signSize - 8,
+    width: width - symbolSize - 8,
     height: height + 4,
     ...whiteTextOn(palette.hud, 23),
     outlineColor: palette.hud,
   });
-  const face = picture(what, { x: 0, y: (height - signSize) / 2, width: signSize, height: signSize });
+  const symbolPicture = picture(symbol, {
+    x: 0,
+    y: (height - symbolSize) / 2,
+    width: symbolSize,
+    height: symbolSize,
+  });
   return progressBar(name, width, height, {
     parts: [
-      picture(barTrack(palette.hud, height), track),
-      picture(barFill(color, height - 6), { name: 'bar', x: track.x + 3, y: 3, width: track.width - 6 }),
-      ...(textAt === 2 ? [letters, face] : [face, letters]),
+      picture(barTrack(palette.hud, height), trackArea),
+      picture(barFill(barColor, height - 6), {
+        name: 'bar',
+        x: trackArea.x + 3,
+        y: 3,
+        width: trackArea.width - 6,
+      }),
+      ...(textIndex === 2 ? [valueText, symbolPicture] : [symbolPicture, valueText]),
     ],
   });
 }
@@ -75,7 +85,7 @@ export function statBar(
 // ---- Buttons
 
 /** Doubles something for good after a video; it beckons while it is there. */
-export const effectBtn = button('EffectBtn', 92, 104, {
+export const videoBonusButton = button('EffectBtn', 92, 104, {
   id: 'i4s11h',
   parts: [
     picture(roundButtonFace('#ffb02c', 88), { name: 'face', index: 0, x: 46, y: 46, anchor: [0.5, 0.5] }),
@@ -93,23 +103,23 @@ export function thumbButton(
   name: string,
   color: Color,
   size: number,
-  what: Art,
+  symbol: Art,
   title = '',
   face = roundButtonFace(color, size),
 ): ComponentSource {
-  const inside = size * 0.62;
+  const symbolSize = size * 0.62;
   return button(name, size, size, {
     anchor: [0.5, 0.5],
     button: { sound: '' },
     controllers: { use: ['ready', 'away'] },
     parts: [
       picture(face),
-      picture(what, {
+      picture(symbol, {
         name: 'icon',
-        x: (size - inside) / 2,
-        y: (size - inside) / 2 - 3,
-        width: inside,
-        height: inside,
+        x: (size - symbolSize) / 2,
+        y: (size - symbolSize) / 2 - 3,
+        width: symbolSize,
+        height: symbolSize,
         anchor: [0, 0],
         pages: { use: { away: { alpha: 0.45 } } },
       }),
@@ -125,9 +135,9 @@ export function thumbButton(
   });
 }
 
-export const hand = pointingHand('PointingHand');
+export const guideHand = pointingHand('PointingHand');
 
-export const coin = icon('noto:coin', 56);
-export const heart = icon('noto:red-heart', 56);
-export const fist = icon('noto:crossed-swords', 56);
-export const boost = icon('noto:high-voltage', 56);
+export const coinIcon = icon('noto:coin', 56);
+export const heartIcon = icon('noto:red-heart', 56);
+export const attackIcon = icon('noto:crossed-swords', 56);
+export const boostIcon = icon('noto:high-voltage', 56);

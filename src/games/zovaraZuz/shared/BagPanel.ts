@@ -5,7 +5,7 @@ import type { DisplayObject } from '#engine';
 import type { Controller, List, TextField, Transition } from '#toolkit';
 import { Button } from '#toolkit';
 import type { BagEntry } from './GrowthStore.ts';
-import { GoodsType, sameGoods } from './GrowthStore.ts';
+import { areSameGoods, GoodsType } from './GrowthStore.ts';
 import { ZovaraZuzEvents } from './ZovaraZuzEvents.ts';
 
 export interface Bag {
@@ -13,50 +13,50 @@ export interface Bag {
 }
 
 /** How the goods of a game look in a bag. */
-export interface Look {
+export interface GoodsAppearance {
   pictureOf(entry: BagEntry): string;
   /** The page of the colour behind it: the higher, the rarer. */
-  worthOf(entry: BagEntry): number;
+  qualityOf(entry: BagEntry): number;
 }
 
 /** Draws everything in a bag as rows of a list, and keeps them as the bag is. */
-export function showBag(list: List, bag: Bag, { pictureOf, worthOf }: Look): void {
+export function showBag(list: List, bag: Bag, { pictureOf, qualityOf }: GoodsAppearance): void {
   list.setRenderer(Button, (row, index) => {
     const entry = bag.equipment[index]!;
     row.icon = pictureOf(entry);
     row.text = `${entry.count}`;
-    const worth = row.getController('worth');
-    if (worth) worth.selectedIndex = worthOf(entry);
+    const qualityPages = row.getController('worth');
+    if (qualityPages) qualityPages.selectedIndex = qualityOf(entry);
   });
   list.count = bag.equipment.length;
 }
 
-interface UsingButton {
+interface UseButton {
   icon: string;
   readonly m_use: Controller;
 }
 
 /** The bag on the screen, and the two buttons that use what is chosen in it. */
-interface View {
+interface BagPanelParts {
   readonly banner: { readonly m_list: List; readonly m_title: TextField; readonly m_text: Transition };
-  readonly weapon: UsingButton;
-  readonly pellet: UsingButton;
+  readonly weaponButton: UseButton;
+  readonly pelletButton: UseButton;
 }
 
 /** Who holds what is chosen. */
-export interface Hands {
+export interface HeldGoods {
   /** A weapon by its number; 0 for none. */
-  hold(weapon: number): void;
+  showWeapon(weaponId: number): void;
   /** A picture of what is about to be used up; an empty text for nothing. */
-  lift(picture: string): void;
+  showPellet(pictureUrl: string): void;
 }
 
 /** What the goods of a game are. */
-interface Knowledge extends Look {
+interface GoodsInfo extends GoodsAppearance {
   /** Its name, and beneath it what it does. */
-  aboutOf(entry: BagEntry): string;
+  descriptionOf(entry: BagEntry): string;
   /** What a weapon adds to a blow. */
-  powerOf(weapon: number): number;
+  weaponPowerOf(weaponId: number): number;
 }
 
 /** The bag beside the scene: one thing in it can be chosen, to swing it or to use it up. */
@@ -65,32 +65,32 @@ export class BagPanel {
   currentEquipmentIndex = -1;
   currentEquipmentData: BagEntry | null = null;
   /** Of the strongest weapon in the bag. */
-  bestPower: number;
+  bestWeaponPower: number;
   /** The strongest weapon is new, or another one was put into the player's hand. */
-  private hasBetter = false;
+  private shouldSuggestStrongest = false;
   /** The place of what was last brought into view. */
-  private shownIndex = -1;
+  private scrolledToIndex = -1;
 
   constructor(
-    private readonly view: View,
+    private readonly parts: BagPanelParts,
     private readonly bag: Bag,
-    private readonly goods: Knowledge,
-    private readonly hands: Hands,
+    private readonly goodsInfo: GoodsInfo,
+    private readonly heldGoods: HeldGoods,
     private readonly onChoose?: () => void,
   ) {
     const { list } = this;
-    showBag(list, bag, goods);
-    this.bestPower = this.powerAt(this.strongest);
+    showBag(list, bag, goodsInfo);
+    this.bestWeaponPower = this.weaponPowerAt(this.strongestWeaponIndex);
     list.onClickRow = (_row, index) => this.onClickItem(index);
     EventBus.On(ZovaraZuzEvents.MVC_UPDATE_EQUIPMENT_LIST, list, () => this.onUpdateGoods());
   }
 
   private get list(): List {
-    return this.view.banner.m_list;
+    return this.parts.banner.m_list;
   }
 
   /** The chosen entry as the bag has it now. */
-  get chosen(): BagEntry | undefined {
+  get chosenEntry(): BagEntry | undefined {
     return this.bag.equipment[this.currentEquipmentIndex];
   }
 
@@ -100,98 +100,108 @@ export class BagPanel {
     this.currentEquipmentIndex = index;
     this.currentEquipmentData = entry;
     this.list.selectedIndex = index;
-    this.shownIndex = -1;
-    if (entry.type === GoodsType.Weapon) this.hasBetter = false;
-    const { banner, weapon, pellet } = this.view;
+    this.scrolledToIndex = -1;
+    if (entry.type === GoodsType.Weapon) this.shouldSuggestStrongest = false;
+    const { banner, weaponButton, pelletButton } = this.parts;
     SoundMgr.instance.playSound('ZovaraZuz/btn');
-    (entry.type === GoodsType.Weapon ? weapon : pellet).icon = this.goods.pictureOf(entry);
-    banner.m_title.text = this.goods.aboutOf(entry);
+    (entry.type === GoodsType.Weapon ? weaponButton : pelletButton).icon = this.goodsInfo.pictureOf(entry);
+    banner.m_title.text = this.goodsInfo.descriptionOf(entry);
     banner.m_text.play();
-    this.fillHands();
+    this.updateHeldGoods();
     this.onChoose?.();
   }
 
   /** Of the two buttons that use what is chosen, only one can. The other keeps the picture of what it used last. */
-  private fillHands(): void {
-    const { chosen, hands, view } = this;
-    const weapon = chosen?.type === GoodsType.Weapon ? chosen : undefined;
-    const pellet = chosen?.type === GoodsType.Pellet ? chosen : undefined;
-    view.weapon.m_use.selectedIndex = weapon ? 0 : 1;
-    view.pellet.m_use.selectedIndex = pellet ? 0 : 1;
-    hands.hold(weapon?.id ?? 0);
-    hands.lift(pellet ? this.goods.pictureOf(pellet) : '');
+  private updateHeldGoods(): void {
+    const { chosenEntry, heldGoods, parts } = this;
+    const weapon = chosenEntry?.type === GoodsType.Weapon ? chosenEntry : undefined;
+    const pellet = chosenEntry?.type === GoodsType.Pellet ? chosenEntry : undefined;
+    parts.weaponButton.m_use.selectedIndex = weapon ? 0 : 1;
+    parts.pelletButton.m_use.selectedIndex = pellet ? 0 : 1;
+    heldGoods.showWeapon(weapon?.id ?? 0);
+    heldGoods.showPellet(pellet ? this.goodsInfo.pictureOf(pellet) : '');
   }
 
   /** What a player begins with, who may own better things. */
-  chooseFirst(): void {
+  chooseFirstEntry(): void {
     this.onClickItem(0);
-    this.hasBetter = this.powerAt(this.strongest) > this.powerAt(0);
+    this.shouldSuggestStrongest = this.weaponPowerAt(this.strongestWeaponIndex) > this.weaponPowerAt(0);
   }
 
   /**
    * The strongest weapon, brought into view, while it should be taken in hand: instead of anything else if the player is
    * to fight, otherwise instead of nothing, and always while he has not yet made his choice.
    */
-  weaponToTake(isToFight: boolean): DisplayObject | null {
-    const isArmed = isToFight ? this.chosen?.type === GoodsType.Weapon : this.currentEquipmentIndex >= 0;
-    return isArmed && !this.hasBetter ? null : this.lead(this.strongest);
+  scrollToSuggestedWeapon(needsWeapon: boolean): DisplayObject | null {
+    const hasMadeChoice = needsWeapon
+      ? this.chosenEntry?.type === GoodsType.Weapon
+      : this.currentEquipmentIndex >= 0;
+    return hasMadeChoice && !this.shouldSuggestStrongest
+      ? null
+      : this.scrollToEntry(this.strongestWeaponIndex);
   }
 
   /** The first goods of a type, or those of one kind, brought into view. */
-  find(type: GoodsType, id?: number): DisplayObject | null {
-    const isIt = (entry: BagEntry) => entry.type === type && (id === undefined || entry.id === id);
-    return this.lead(this.bag.equipment.findIndex(isIt));
+  scrollToGoods(type: GoodsType, id?: number): DisplayObject | null {
+    const isWanted = (entry: BagEntry) => entry.type === type && (id === undefined || entry.id === id);
+    return this.scrollToEntry(this.bag.equipment.findIndex(isWanted));
   }
 
   /** For who swings without a weapon. */
-  showStrongest(): void {
-    this.shownIndex = -1;
-    this.lead(this.strongest);
+  scrollToStrongestWeapon(): void {
+    this.scrolledToIndex = -1;
+    this.scrollToEntry(this.strongestWeaponIndex);
   }
 
   /** For who eats with nothing in hand to eat. */
-  askForPellet(): void {
-    const hasOne = this.bag.equipment.some(({ type }) => type === GoodsType.Pellet);
-    Tips.showTips(hasOne ? '先点背包里的丹药' : '还没有丹药，打倒怪兽就有');
+  promptForPellet(): void {
+    const ownsPellet = this.bag.equipment.some(({ type }) => type === GoodsType.Pellet);
+    Tips.showTips(ownsPellet ? '先点背包里的丹药' : '还没有丹药，打倒怪兽就有');
   }
 
   /** Whoever scrolls on afterwards is left alone. */
-  private lead(index: number): DisplayObject | null {
-    if (index >= 0 && index !== this.shownIndex) this.list.scrollTo(index, true);
-    this.shownIndex = index;
+  private scrollToEntry(index: number): DisplayObject | null {
+    if (index >= 0 && index !== this.scrolledToIndex) this.list.scrollTo(index, true);
+    this.scrolledToIndex = index;
     return this.list.rowAt(index);
   }
 
   /** The place of the strongest weapon, or -1. */
-  private get strongest(): number {
-    return this.bag.equipment.reduce((best, _, i) => (this.powerAt(i) > this.powerAt(best) ? i : best), -1);
+  private get strongestWeaponIndex(): number {
+    return this.bag.equipment.reduce(
+      (bestIndex, _, index) =>
+        this.weaponPowerAt(index) > this.weaponPowerAt(bestIndex) ? index : bestIndex,
+      -1,
+    );
   }
 
-  private powerAt(index: number): number {
+  private weaponPowerAt(index: number): number {
     const entry = this.bag.equipment[index];
-    return entry?.type === GoodsType.Weapon ? this.goods.powerOf(entry.id) : -1;
+    return entry?.type === GoodsType.Weapon ? this.goodsInfo.weaponPowerOf(entry.id) : -1;
   }
 
   /** Follows the bag. The choice lasts as long as the same goods stand in its place. */
   onUpdateGoods(): void {
     this.list.count = this.bag.equipment.length;
-    const power = this.powerAt(this.strongest);
-    if (power !== this.bestPower) this.hasBetter = power > this.bestPower;
-    this.bestPower = power;
-    if (this.currentEquipmentIndex >= 0 && !sameGoods(this.chosen, this.currentEquipmentData)) this.drop();
+    const newBestPower = this.weaponPowerAt(this.strongestWeaponIndex);
+    if (newBestPower !== this.bestWeaponPower)
+      this.shouldSuggestStrongest = newBestPower > this.bestWeaponPower;
+    this.bestWeaponPower = newBestPower;
+    if (this.currentEquipmentIndex >= 0 && !areSameGoods(this.chosenEntry, this.currentEquipmentData))
+      this.clearChoice();
   }
 
   /** Looks the chosen goods up again after others have left the bag. */
-  findAgain(): void {
-    const index = this.bag.equipment.findIndex((entry) => sameGoods(entry, this.currentEquipmentData));
+  restoreChoice(): void {
+    const index = this.bag.equipment.findIndex((entry) => areSameGoods(entry, this.currentEquipmentData));
     if (this.currentEquipmentIndex >= 0 && index >= 0) this.currentEquipmentIndex = index;
     this.onUpdateGoods();
     this.list.selectedIndex = this.currentEquipmentIndex;
   }
 
-  drop(): void {
+  clearChoice(): void {
     this.currentEquipmentIndex = -1;
     this.list.selectedIndex = -1;
-    this.fillHands();
+    this.updateHeldGoods();
   }
 }

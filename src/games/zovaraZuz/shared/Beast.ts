@@ -9,9 +9,9 @@ import { ZovaraZuzAct } from './ZovaraZuzAct.ts';
 import { ZovaraZuzEvents } from './ZovaraZuzEvents.ts';
 
 /** Between two bites of the same beast. */
-const ATTACK_FREQUENCY_MS = 1000;
+const ATTACK_INTERVAL_MS = 1000;
 /** Pixels per step, straight at the player. */
-export const BEAST_SPEED = 3;
+export const BEAST_SPEED_PX_PER_STEP = 3;
 
 /** A row of either game's table of beasts. */
 export interface BeastRow {
@@ -26,7 +26,7 @@ export abstract class Beast<Row extends BeastRow> extends Script<enemy> {
   /** Its death has been shown to the end. */
   canRemove = false;
   /** Since its last bite; a new beast can bite at once. */
-  lastAttackTime = ATTACK_FREQUENCY_MS;
+  lastAttackTime = ATTACK_INTERVAL_MS;
   private _currentHp = 0;
 
   constructor(
@@ -64,7 +64,7 @@ export abstract class Beast<Row extends BeastRow> extends Script<enemy> {
   }
 
   isCanAttack(): boolean {
-    return this.lastAttackTime >= ATTACK_FREQUENCY_MS;
+    return this.lastAttackTime >= ATTACK_INTERVAL_MS;
   }
 
   onAnimUpdate(act: ZovaraZuzAct = ZovaraZuzAct.Move): void {
@@ -83,9 +83,9 @@ export abstract class Beast<Row extends BeastRow> extends Script<enemy> {
 
   protected abstract onWalk(): void;
   /** A swing somewhere in the scene: the area that it reaches, and what else the game tells of it. */
-  protected abstract onPlayerAttack(area: Box, ...hit: readonly number[]): void;
+  protected abstract onPlayerAttack(area: Box, ...details: readonly number[]): void;
 
-  protected lose(damage: number): void {
+  protected takeDamage(damage: number): void {
     const { owner } = this;
     owner.m_hit.play();
     this.currentHp -= damage;
@@ -94,7 +94,7 @@ export abstract class Beast<Row extends BeastRow> extends Script<enemy> {
 
   /** The direction to the player's middle. */
   protected get angleToPlayer(): number {
-    const [goal, own] = [middleOf(this.player), middleOf(this.owner)];
-    return Math.atan2(goal.y - own.y, goal.x - own.x);
+    const [playerMiddle, ownMiddle] = [middleOf(this.player), middleOf(this.owner)];
+    return Math.atan2(playerMiddle.y - ownMiddle.y, playerMiddle.x - ownMiddle.x);
   }
 }

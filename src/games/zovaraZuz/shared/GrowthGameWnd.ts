@@ -8,14 +8,14 @@ import type { Component } from '#toolkit';
 import { JoystickCtrl } from './JoystickCtrl.ts';
 import { ZovaraZuzEvents } from './ZovaraZuzEvents.ts';
 
-interface Scene {
+interface SceneController {
   onUpDate(ms: number): void;
 }
 
 /** The window of either game: its scene, its steering, its music and the way home. Its buttons are its own. */
 export abstract class GrowthGameWnd<
   View extends Component & { readonly m_Joystick: DisplayObject },
-  SceneCtrl extends Scene,
+  SceneCtrl extends SceneController,
 > extends BaseWindow<View> {
   protected sceneCtrl: SceneCtrl | null = null;
 
@@ -31,10 +31,10 @@ export abstract class GrowthGameWnd<
   }
 
   /** A button that is heard; a swing has a sound of its own. */
-  protected addClickingButton(button: DisplayObject, act: () => void): void {
+  protected addButtonWithSound(button: DisplayObject, onClick: () => void): void {
     this.addButton(button, () => {
       SoundMgr.instance.playSound('ZovaraZuz/btn');
-      act();
+      onClick();
     });
   }
 

@@ -4,7 +4,7 @@ import { NativeAdType } from '#platform/ads/NativeAdType';
 import type { ViewClass, WindowOptions } from '#shell/window/BaseWindow';
 import { BaseWindow } from '#shell/window/BaseWindow';
 import type { Component, List } from '#toolkit';
-import type { Bag, Look } from './BagPanel.ts';
+import type { Bag, GoodsAppearance } from './BagPanel.ts';
 import { showBag } from './BagPanel.ts';
 import type { BagEntry } from './GrowthStore.ts';
 import { ZovaraZuzEvents } from './ZovaraZuzEvents.ts';
@@ -16,21 +16,21 @@ export abstract class GrowthShopWnd<
   constructor(
     viewClass: ViewClass<View>,
     private readonly bag: Bag,
-    private readonly look: Look,
-    traits: WindowOptions = {},
+    private readonly appearance: GoodsAppearance,
+    options: WindowOptions = {},
   ) {
     super(viewClass, {
       isFullWindow: true,
       hidesWindowsBelow: true,
       closeDispose: true,
       nativeAd: NativeAdType.Other,
-      ...traits,
+      ...options,
     });
   }
 
   protected override onConstruct(): void {
     const { m_list, m_pauseBtn } = this.view;
-    showBag(m_list, this.bag, this.look);
+    showBag(m_list, this.bag, this.appearance);
     m_list.onClickRow = (_row, index) => {
       const entry = this.bag.equipment[index];
       if (entry) this.onClickItem(entry);

@@ -1,12 +1,12 @@
 import { Utils } from '#core/Utils';
-import { Life } from '../shared/Life.ts';
-import type { Strength } from '../shared/prospect.ts';
+import type { PlayerStrength } from '../shared/fightOutcome.ts';
+import { Health } from '../shared/Health.ts';
 import type { ZovaraZuzGame } from '../ui/ZovaraZuz.gen.ts';
 import { ZovaraZuzData } from './ZovaraZuzData.ts';
 
 /** The numbers of the one who eats, each stored and shown as soon as it is set. */
 export class EaterStats {
-  readonly life: Life;
+  readonly health: Health;
 
   constructor(
     private readonly view: ZovaraZuzGame,
@@ -14,16 +14,16 @@ export class EaterStats {
     private readonly weaponBonus: () => number,
     onRevive: () => void,
   ) {
-    this.life = new Life(view.m_hp, onRevive);
+    this.health = new Health(view.m_hp, onRevive);
   }
 
   /** Shows everything, with full life. */
-  show(): void {
+  showAll(): void {
     const store = ZovaraZuzData.inst;
     this.attack = store.attack;
     this.hp = store.hp;
     this.damage = store.damageMultiple;
-    this.life.hpCurrent = this.life.max;
+    this.health.hpCurrent = this.health.max;
     this.dropMultiple = store.dropMultiple;
   }
 
@@ -41,31 +41,31 @@ export class EaterStats {
   /** The most life; the video doubles what the player has of it. */
   set hp(hp: number) {
     ZovaraZuzData.inst.hp = hp;
-    this.life.max = hp * (ZovaraZuzData.inst.isOpenHpAD ? 2 : 1);
+    this.health.max = hp * (ZovaraZuzData.inst.isOpenHpAD ? 2 : 1);
   }
 
   get damage(): number {
     return ZovaraZuzData.inst.damageMultiple;
   }
-  set damage(multiple: number) {
-    ZovaraZuzData.inst.damageMultiple = multiple;
-    this.view.m_multiple.m_text.text = Utils.FormatCoin(this.multiple);
+  set damage(factor: number) {
+    ZovaraZuzData.inst.damageMultiple = factor;
+    this.view.m_multiple.m_text.text = Utils.FormatCoin(this.damageFactor);
   }
 
   /** What a swing makes of the attack. */
-  get multiple(): number {
+  get damageFactor(): number {
     return (this.damage + this.weaponBonus()) * (ZovaraZuzData.inst.isOpenAttackAD ? 2 : 1);
   }
 
-  get strength(): Strength {
-    return { life: this.life.max, blow: this.attack * this.multiple };
+  get strength(): PlayerStrength {
+    return { maxHp: this.health.max, damagePerHit: this.attack * this.damageFactor };
   }
 
   get dropMultiple(): number {
     return ZovaraZuzData.inst.dropMultiple;
   }
-  set dropMultiple(multiple: number) {
-    ZovaraZuzData.inst.dropMultiple = multiple;
-    this.view.m_fall.text = `${multiple}`;
+  set dropMultiple(factor: number) {
+    ZovaraZuzData.inst.dropMultiple = factor;
+    this.view.m_fall.text = `${factor}`;
   }
 }

@@ -1,18 +1,18 @@
 import { EventNames } from '#core/EventNames';
 import { spend } from '#savedata/spend';
 import { storedFlag, storedNumber } from '#savedata/stored';
-import { growthStore, storedStrength } from '../shared/GrowthStore.ts';
+import { growthStore, storedPositiveNumber } from '../shared/GrowthStore.ts';
 
-export const FIRST_ATTACK = 10;
-const FIRST_HP = 200;
+export const INITIAL_ATTACK = 10;
+const INITIAL_HP = 200;
 
 /** The progress of the one who eats pellets, in the local storage. */
 export class ZovaraZuzData extends growthStore('ZovaraZuz_equipment', {
   /** From 1 on. */
   currentMap: storedNumber('ZovaraZuz_currentMap', 1),
-  attack: storedStrength('ZovaraZuz_attack', FIRST_ATTACK),
+  attack: storedPositiveNumber('ZovaraZuz_attack', INITIAL_ATTACK),
   /** The most life, before the video doubles it. */
-  hp: storedStrength('ZovaraZuz_hp', FIRST_HP),
+  hp: storedPositiveNumber('ZovaraZuz_hp', INITIAL_HP),
   /** The first sword has been handed out. */
   isGetInitialEquipment: storedFlag('ZovaraZuz_isGetInitialEquipment'),
   coin: storedNumber('ZovaraZuz_coin', 0, EventNames.MVC_CASH_CHANGE),
@@ -26,8 +26,8 @@ export class ZovaraZuzData extends growthStore('ZovaraZuz_equipment', {
   static readonly inst = new ZovaraZuzData();
 
   /** Spends coins; false, and nothing spent, when there are too few. */
-  useCoin(n: number): boolean {
-    return spend(this, 'coin', n);
+  useCoin(amount: number): boolean {
+    return spend(this, 'coin', amount);
   }
 
   /** Takes a whole entry out of the bag, and tells nobody. */

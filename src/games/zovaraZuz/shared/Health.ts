@@ -2,11 +2,11 @@ import { Utils } from '#core/Utils';
 import type { EatingBarhp } from '../ui/ZovaraZuz.gen.ts';
 
 /** So much of all life comes back in each of these spans. */
-const HEAL_MS = 3000;
-const HEAL_SHARE = 0.1;
+const REGENERATION_INTERVAL_MS = 3000;
+const REGENERATED_HP_SHARE = 0.1;
 
 /** The player's life with its bar. It never ends: what would end it begins the round anew. */
-export class Life {
+export class Health {
   private _hpCurrent = 0;
   private timerHp = 0;
 
@@ -21,7 +21,7 @@ export class Life {
   /** What the player has stays as it is. */
   set max(max: number) {
     this.bar.max = max;
-    this.show();
+    this.updateBar();
   }
 
   get hpCurrent(): number {
@@ -33,22 +33,22 @@ export class Life {
       return;
     }
     this._hpCurrent = Math.min(hp, this.max);
-    this.show();
+    this.updateBar();
   }
 
-  heal(ms: number): void {
+  regenerate(ms: number): void {
     this.timerHp += ms;
-    if (this.timerHp < HEAL_MS) return;
+    if (this.timerHp < REGENERATION_INTERVAL_MS) return;
     this.timerHp = 0;
-    this.hpCurrent += this.max * HEAL_SHARE;
+    this.hpCurrent += this.max * REGENERATED_HP_SHARE;
   }
 
-  private show(): void {
+  private updateBar(): void {
     const { bar, hpCurrent, max } = this;
     bar.value = hpCurrent;
-    bar.m_text.text = `${whole(hpCurrent)}/${whole(max)}`;
+    bar.m_text.text = `${formatHp(hpCurrent)}/${formatHp(max)}`;
   }
 }
 
 /** Life comes back in shares, but is told in whole points: whoever lives has one. */
-const whole = (hp: number): string => Utils.FormatCoin(Math.max(1, Math.round(hp)));
+const formatHp = (hp: number): string => Utils.FormatCoin(Math.max(1, Math.round(hp)));

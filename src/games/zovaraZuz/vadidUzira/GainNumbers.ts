@@ -6,41 +6,49 @@ import type { VadidUziraGameWnd } from '../ui/ZovaraZuz.gen.ts';
 import { PromptText } from '../ui/ZovaraZuz.gen.ts';
 
 /** What a click has made stronger; also the pages of the number. */
-export type Gain = 'gain' | 'power';
+export type GainKind = 'gain' | 'power';
 
 /** A click's number appears on its button, or so far above it or to its left. */
-const SPREAD_PX = 150;
+const MAX_OFFSET_PX = 150;
 /** Of so many places the first one with room is taken. */
-const PLACES = 12;
+const POSITION_TRIES = 12;
 
 /** What clicks are worth, floating up near their buttons. */
-export class ClickGains {
+export class GainNumbers {
   constructor(private readonly view: VadidUziraGameWnd) {}
 
-  show(button: DisplayObject, gain: number, kind: Gain): void {
+  show(button: DisplayObject, gain: number, kind: GainKind): void {
     const number = PromptText.createInstance();
     number.m_text.selectedPage = kind;
     number.text = `+${Utils.FormatCoin(gain)}`;
-    const { x, y } = this.placeFor(number, button);
+    const { x, y } = this.findPosition(number, button);
     showOnce(this.view, number, x, y, number.m_animationText);
   }
 
   /** Never over the words beside the buttons, and apart from other numbers if there is room. */
-  private placeFor({ width, height }: DisplayObject, button: DisplayObject): Box {
+  private findPosition({ width, height }: DisplayObject, button: DisplayObject): Box {
     const { m_holdTF } = this.view;
     const numbers = this.view.childrenOf(PromptText);
-    const near = (from: number, size: number) => Utils.MakeRandomInt(from + size, from - SPREAD_PX);
-    const places = Array.from(
-      { length: PLACES },
-      (): Box => ({ x: near(button.x, button.width), y: near(button.y, button.height), width, height }),
-    ).filter((place) => !overlap(wayOf(place), m_holdTF));
-    const free = places.find((place) => !numbers.some((other) => meet(place, other)));
-    return free ?? places[0] ?? { x: button.x, y: button.y - SPREAD_PX, width, height };
+    const randomNear = (buttonStart: number, buttonSize: number) =>
+      Utils.MakeRandomInt(buttonStart + buttonSize, buttonStart - MAX_OFFSET_PX);
+    const positions = Array.from(
+      { length: POSITION_TRIES },
+      (): Box => ({
+        x: randomNear(button.x, button.width),
+        y: randomNear(button.y, button.height),
+        width,
+        height,
+      }),
+    ).filter((position) => !overlap(riseArea(position), m_holdTF));
+    const freePosition = positions.find(
+      (position) => !numbers.some((otherNumber) => areTooClose(position, otherNumber)),
+    );
+    return freePosition ?? positions[0] ?? { x: button.x, y: button.y - MAX_OFFSET_PX, width, height };
   }
 }
 
 /** What the digits pass while they rise. */
-const wayOf = ({ x, y, width, height }: Box): Box => ({
+const riseArea = ({ x, y, width, height }: Box): Box => ({
   x: x + width / 4,
   y: y - height * 1.5,
   width: width / 2,
@@ -48,5 +56,5 @@ const wayOf = ({ x, y, width, height }: Box): Box => ({
 });
 
 /** Numbers rise by their own height while they are there. */
-const meet = (a: Box, b: Box): boolean =>
+const areTooClose = (a: Box, b: Box): boolean =>
   Math.abs(a.x - b.x) < a.width * 0.7 && Math.abs(a.y - b.y) < a.height * 1.6;

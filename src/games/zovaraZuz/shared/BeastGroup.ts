@@ -4,18 +4,18 @@ import { enemy } from '../ui/ZovaraZuz.gen.ts';
 import type { Beast, BeastRow } from './Beast.ts';
 import { ZovaraZuzAct } from './ZovaraZuzAct.ts';
 
-interface HerdEvents<Kind> {
+interface BeastCallbacks<BeastScript> {
   /** Teeth in the player. */
-  readonly onBite: (beast: Kind) => void;
+  readonly onBite: (beast: BeastScript) => void;
   /** Dead, and shown to be; it leaves the scene afterwards. */
-  readonly onGone: (beast: Kind) => void;
+  readonly onDeathShown: (beast: BeastScript) => void;
 }
 
 /** All beasts of a scene, in the order in which they were called. There may be any number of them. */
-export class Herd<Kind extends Beast<BeastRow>> {
-  private EnemyArr: Kind[] = [];
+export class BeastGroup<BeastScript extends Beast<BeastRow>> {
+  private EnemyArr: BeastScript[] = [];
 
-  constructor(private readonly events: HerdEvents<Kind>) {}
+  constructor(private readonly callbacks: BeastCallbacks<BeastScript>) {}
 
   get size(): number {
     return this.EnemyArr.length;
@@ -26,11 +26,11 @@ export class Herd<Kind extends Beast<BeastRow>> {
   }
 
   /** Lets a beast step out of the middle of what it is called from. */
-  call(beast: Kind, from: DisplayObject, layer: DisplayObject): void {
-    const body = enemy.createInstance();
-    body.moveTo(from.x + from.width / 2, from.y + (from.height - body.height) / 2);
-    layer.addChild(body);
-    this.EnemyArr.push(body.addScript(beast));
+  spawn(beast: BeastScript, spawner: DisplayObject, layer: DisplayObject): void {
+    const component = enemy.createInstance();
+    component.moveTo(spawner.x + spawner.width / 2, spawner.y + (spawner.height - component.height) / 2);
+    layer.addChild(component);
+    this.EnemyArr.push(component.addScript(beast));
   }
 
   onUpDate(ms: number, { x, y, width, height }: DisplayObject): void {
@@ -40,7 +40,7 @@ export class Herd<Kind extends Beast<BeastRow>> {
       // A bite before it may have ended the round.
       if (beast.disposed) continue;
       if (beast.canRemove) {
-        this.events.onGone(beast);
+        this.callbacks.onDeathShown(beast);
         beast.owner.dispose();
       } else if (!beast.isDead) {
         beast.onUpDate(ms);
@@ -54,9 +54,9 @@ export class Herd<Kind extends Beast<BeastRow>> {
     for (const { owner } of this.EnemyArr) owner.dispose();
   }
 
-  private bite(beast: Kind): void {
+  private bite(beast: BeastScript): void {
     beast.onAnimUpdate(ZovaraZuzAct.Attack);
     beast.lastAttackTime = 0;
-    this.events.onBite(beast);
+    this.callbacks.onBite(beast);
   }
 }

@@ -19,26 +19,26 @@ import {
 } from '#kit';
 
 /** The room for goods in a store. */
-const GOODS = { width: 818, gap: 12 } as const;
+const GOODS_AREA = { width: 818, gap: 12 } as const;
 
 /** Goods of a store, so many beside each other. Code relies on the order of their states, and on the place of the button that gets them. */
-export function shopItem(
+export function shopItemCard(
   name: string,
   palette: Palette,
   columns: number,
-  source: Pick<GoodsSource, 'currencyIcon' | 'buttonTitle' | 'buttonIcon'> = {},
+  options: Pick<GoodsSource, 'currencyIcon' | 'buttonTitle' | 'buttonIcon'> = {},
 ): ComponentSource {
   const item = goodsCard(name, palette, null, {
-    width: Math.floor((GOODS.width - (columns - 1) * GOODS.gap) / columns),
+    width: Math.floor((GOODS_AREA.width - (columns - 1) * GOODS_AREA.gap) / columns),
     height: 258,
-    ...source,
+    ...options,
     hasDescription: true,
     states: ['locked', 'sale', 'owned'],
   });
   return renamed(item, { state: 'active', buyBtn: 'btn' });
 }
 
-export interface StoreSource {
+export interface ShopSource {
   readonly title: string;
   readonly palette: Palette;
   readonly backdrop: PartSource;
@@ -46,13 +46,13 @@ export interface StoreSource {
   /** The name of the list of goods. */
   readonly goodsList: string;
   readonly hint: string;
-  readonly more?: readonly PartSource[];
+  readonly extraParts?: readonly PartSource[];
 }
 
 /** A store: its goods to the left, the player's bag to the right. */
-export function storeWindow(name: string, source: StoreSource): ComponentSource {
-  const { title, palette, backdrop, goods, goodsList, hint, more = [] } = source;
-  const things = list(bagSlot(`${name}Slot`, palette, 74), {
+export function shopWindow(name: string, source: ShopSource): ComponentSource {
+  const { title, palette, backdrop, goods, goodsList, hint, extraParts = [] } = source;
+  const bagList = list(bagSlot(`${name}Slot`, palette, 74), {
     name: 'list',
     index: 5,
     x: 943,
@@ -72,12 +72,12 @@ export function storeWindow(name: string, source: StoreSource): ComponentSource 
         component(`${name}Bag`, 268, 516, {
           parts: [
             cover(innerPanel(palette), 0, 0, 268, 516),
-            emptySlots(slot(palette), { ...things, x: 17, y: 17 }),
+            emptySlots(slot(palette), { ...bagList, x: 17, y: 17 }),
           ],
         }),
         { x: 926, y: 144 },
       ),
-      things,
+      bagList,
       list(goods, {
         name: goodsList,
         index: 6,
@@ -86,7 +86,7 @@ export function storeWindow(name: string, source: StoreSource): ComponentSource 
         width: 828,
         height: 524,
         layout: 'flow',
-        gap: GOODS.gap,
+        gap: GOODS_AREA.gap,
         lineGap: 8,
         select: 'none',
       }),
@@ -100,7 +100,7 @@ export function storeWindow(name: string, source: StoreSource): ComponentSource 
         height: 98,
         ...darkText(palette),
       }),
-      ...more,
+      ...extraParts,
     ]),
   });
 }

@@ -15,40 +15,52 @@ import {
 import { cast } from '#shell/content/cast/cast';
 
 const [WIDTH, HEIGHT] = [500, 260];
-const GROUND = 166;
-const DARK = '#241a33';
-const STAYS_MS = 2200;
+const FEET_Y = 166;
+const DARK_COLOR = '#241a33';
+const VISIBLE_MS = 2200;
 
 const body = person({ carries: 'blade' });
 
 /** Who has lost all life lies there for a moment, and hears that it is back: no window, for it goes on. Play its "show". */
-const fallen = (name: string, look: PersonLook): ComponentSource =>
+const defeatMessage = (name: string, look: PersonLook): ComponentSource =>
   component(name, WIDTH, HEIGHT, {
     anchor: [0.5, 0.5],
     clickThrough: true,
     parts: [
-      shape('ellipse', { x: 110, y: GROUND - 30, width: WIDTH - 220, height: 40, color: DARK, alpha: 0.5 }),
+      shape('ellipse', {
+        x: 110,
+        y: FEET_Y - 30,
+        width: WIDTH - 220,
+        height: 40,
+        color: DARK_COLOR,
+        alpha: 0.5,
+      }),
       picture(
         artAt(-110, -100, 220, 116, moved(58, 0, figureArt(body, look, { move: 'die', moment: 1 }).svg)),
         {
           x: WIDTH / 2,
-          y: GROUND,
+          y: FEET_Y,
         },
       ),
-      picture(dizzyStars(), { name: 'stars', x: WIDTH / 2 - 14, y: GROUND - 84 }),
-      text('你被打倒了！', { width: WIDTH, height: 56, ...whiteTextOn(DARK, 42) }),
-      text('血量已回满，变强了再来', { y: GROUND + 24, width: WIDTH, height: 44, ...whiteTextOn(DARK, 30) }),
+      picture(dizzyStars(), { name: 'stars', x: WIDTH / 2 - 14, y: FEET_Y - 84 }),
+      text('你被打倒了！', { width: WIDTH, height: 56, ...whiteTextOn(DARK_COLOR, 42) }),
+      text('血量已回满，变强了再来', {
+        y: FEET_Y + 24,
+        width: WIDTH,
+        height: 44,
+        ...whiteTextOn(DARK_COLOR, 30),
+      }),
     ],
     transitions: {
       show: {
         steps: [
           { part: '', from: { alpha: 0 }, to: { alpha: 1 }, ms: 200 },
-          { part: '', at: STAYS_MS, to: { alpha: 0 }, ms: 300 },
+          { part: '', at: VISIBLE_MS, to: { alpha: 0 }, ms: 300 },
         ],
       },
       swirls: sway('stars', 8, 400),
     },
   });
 
-export const eaterFallen = fallen('EaterFallen', cast.king);
-export const clickerFallen = fallen('ClickerFallen', cast.gamer);
+export const eaterDefeat = defeatMessage('EaterFallen', cast.king);
+export const clickerDefeat = defeatMessage('ClickerFallen', cast.gamer);

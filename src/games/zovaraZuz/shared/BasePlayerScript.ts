@@ -12,13 +12,13 @@ import { ZovaraZuzAct } from './ZovaraZuzAct.ts';
 import { ZovaraZuzEvents } from './ZovaraZuzEvents.ts';
 
 /** Pixels per step at full strength of the stick. */
-const SPEED = 5;
+const MAX_SPEED_PX_PER_STEP = 5;
 
 /** Heads are wider than what can be bitten: by so much on either side. */
-const HAIR_PX = 14;
+const HEAD_OVERHANG_PX = 14;
 
 /** What the players of both games have in common: their figure, its one swing at a time, and the stick. */
-export abstract class Fighter<
+export abstract class BasePlayerScript<
   Owner extends EatingPlayer | player = EatingPlayer | player,
 > extends Script<Owner> {
   /** Pixels per step. */
@@ -28,15 +28,15 @@ export abstract class Fighter<
   private isSteered = false;
   protected readonly figure: Figure;
   /** Where it stands. */
-  readonly feet = new DisplayObject();
+  readonly feetMarker = new DisplayObject();
 
   constructor(
-    figure: string,
+    figurePath: string,
     /** How far a swing goes, in widths and heights of the player. */
-    private readonly reach: { readonly width: number; readonly height: number },
+    private readonly swingSize: { readonly width: number; readonly height: number },
   ) {
     super();
-    this.figure = new Figure(figure);
+    this.figure = new Figure(figurePath);
   }
 
   override awake(): void {
@@ -49,7 +49,7 @@ export abstract class Fighter<
 
   override update(): void {
     const { x, y, width, height } = this.owner;
-    this.feet.moveTo(x + width / 2, y + height);
+    this.feetMarker.moveTo(x + width / 2, y + height);
   }
 
   /** Whoever steers stands nowhere. */
@@ -58,13 +58,13 @@ export abstract class Fighter<
   }
 
   /** Until the figure is there its player neither walks nor swings. */
-  protected get isReady(): boolean {
+  protected get isFigureLoaded(): boolean {
     return this.figure.skeleton !== null;
   }
 
   /** With empty hands (0), or with weapon n. */
-  changeSkin(n: number): void {
-    this.figure.skin = `${n + 1}`;
+  changeSkin(weaponId: number): void {
+    this.figure.skin = `${weaponId + 1}`;
   }
 
   playAct(act: ZovaraZuzAct, loop = true): void {
@@ -74,59 +74,59 @@ export abstract class Fighter<
   }
 
   /** Swings, unless the last swing is still under way. `hit` is what its listeners learn beside the area. */
-  protected swing(...hit: readonly unknown[]): void {
-    EventBus.Send(ZovaraZuzEvents.MVC_PLAYER_ATTACK, [this.swingArea, ...hit]);
+  protected swing(...details: readonly unknown[]): void {
+    EventBus.Send(ZovaraZuzEvents.MVC_PLAYER_ATTACK, [this.swingArea, ...details]);
     this.playAct(ZovaraZuzAct.Attack, false);
     this._isAttack = true;
   }
 
   protected get canSwing(): boolean {
-    return this.isReady && !this._isAttack;
+    return this.isFigureLoaded && !this._isAttack;
   }
 
   /** From its back to what lies before it, and from above it to its feet. */
   private get swingArea(): Box {
     const { x, y, width, height, m_Templet } = this.owner;
-    const { reach } = this;
-    const looksLeft = m_Templet.scaleX < 0;
+    const { swingSize } = this;
+    const isFacingLeft = m_Templet.scaleX < 0;
     return {
-      x: looksLeft ? x - (reach.width - 1) * width : x,
-      y: y - (reach.height - 1) * height,
-      width: reach.width * width,
-      height: reach.height * height,
+      x: isFacingLeft ? x - (swingSize.width - 1) * width : x,
+      y: y - (swingSize.height - 1) * height,
+      width: swingSize.width * width,
+      height: swingSize.height * height,
     };
   }
 
   /** What lies topmost over its head: its own numbers rise from there, never from its face. */
-  protected abstract get crest(): DisplayObject;
+  protected abstract get damageNumberAnchor(): DisplayObject;
 
   /** What it takes up, with its head and all above it: no beast's number begins there. */
-  get area(): Box {
+  get keepClearArea(): Box {
     const { x, y, width, height, m_icon } = this.owner;
-    const above = m_icon.icon ? m_icon.y : m_icon.y + m_icon.height;
-    return { x: x - HAIR_PX, y: y + above, width: width + 2 * HAIR_PX, height: height - above };
+    const top = m_icon.icon ? m_icon.y : m_icon.y + m_icon.height;
+    return { x: x - HEAD_OVERHANG_PX, y: y + top, width: width + 2 * HEAD_OVERHANG_PX, height: height - top };
   }
 
   showNumber(amount: number, kind: DamageKind): void {
-    if (this.owner.parent) showDamage(this.owner.parent, this.crest, amount, kind);
+    if (this.owner.parent) showDamage(this.owner.parent, this.damageNumberAnchor, amount, kind);
   }
 
   /** Flashes, and shows what a bite costs. */
-  protected flinch(damage: number): void {
+  protected showDamageTaken(damage: number): void {
     this.showNumber(damage, 'lost');
     flash(this.figure);
   }
 
-  protected onJoystickMove(angle: number, strength: number, held: boolean): void {
-    this.isSteered = held;
-    this._moveDirection.x = horizontalPartOf(angle) * strength * SPEED;
-    this._moveDirection.y = Math.sin(angle) * strength * SPEED;
-    this.playAct(held ? ZovaraZuzAct.Move : ZovaraZuzAct.Idle);
+  protected onJoystickMove(angle: number, strength: number, isHeld: boolean): void {
+    this.isSteered = isHeld;
+    this._moveDirection.x = horizontalPartOf(angle) * strength * MAX_SPEED_PX_PER_STEP;
+    this._moveDirection.y = Math.sin(angle) * strength * MAX_SPEED_PX_PER_STEP;
+    this.playAct(isHeld ? ZovaraZuzAct.Move : ZovaraZuzAct.Idle);
     // Who walks straight up or down looks where it looked.
-    if (this._moveDirection.x !== 0) this.face(this._moveDirection.x > 0);
+    if (this._moveDirection.x !== 0) this.setFacing(this._moveDirection.x > 0);
   }
 
-  protected abstract face(right: boolean): void;
+  protected abstract setFacing(isRight: boolean): void;
 
   private onAnimEnd(): void {
     this._isAttack = false;

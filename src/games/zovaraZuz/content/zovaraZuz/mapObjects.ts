@@ -32,27 +32,27 @@ import {
   whiteTextOn,
 } from '#kit';
 import { BEAST_CANVAS } from '../beasts.ts';
-import { fist, heart } from '../controls.ts';
+import { attackIcon, heartIcon } from '../controls.ts';
 import { woods } from '../palettes.ts';
 
-export const SPAWNER = { width: 196, height: 190 } as const;
+export const SPAWNER_SIZE = { width: 196, height: 190 } as const;
 
 /** Beneath a circle: the beast's name, and what it can take and do. */
-const PLATE = { x: -54, y: 148, width: 304, height: 68 } as const;
-const LINE = PLATE.height / 2 - 2;
-const SIGN = 28;
+const CAPTION = { x: -54, y: 148, width: 304, height: 68 } as const;
+const LINE_HEIGHT = CAPTION.height / 2 - 2;
+const SYMBOL_SIZE = 28;
 
 /** A circle of stones that calls a beast; its picture floats over it. */
-export const spawner = button('TitleHpItem', SPAWNER.width, SPAWNER.height, {
+export const spawnerButton = button('TitleHpItem', SPAWNER_SIZE.width, SPAWNER_SIZE.height, {
   id: 'i4s1l',
   controllers: { active: ['0'] },
   parts: [
     picture(
       artAt(
-        PLATE.x,
+        CAPTION.x,
         66,
-        PLATE.width,
-        PLATE.y - 62,
+        CAPTION.width,
+        CAPTION.y - 62,
         oval(98, 112, 92, 38, '#3a2a28', ' opacity=".2"') +
           oval(98, 108, 90, 37, '#cfc6dd', outlined) +
           oval(98, 106, 72, 28, '#8d6fd8') +
@@ -64,15 +64,15 @@ export const spawner = button('TitleHpItem', SPAWNER.width, SPAWNER.height, {
     text('', {
       name: 'titleHp',
       index: 1,
-      x: PLATE.x + SIGN + 8,
-      y: PLATE.y + LINE,
-      width: PLATE.width - 2 * SIGN - 16,
-      height: LINE,
+      x: CAPTION.x + SYMBOL_SIZE + 8,
+      y: CAPTION.y + LINE_HEIGHT,
+      width: CAPTION.width - 2 * SYMBOL_SIZE - 16,
+      height: LINE_HEIGHT,
       ...whiteTextOn('#2b1f3d', 26),
     }),
     picture(null, {
       name: 'icon',
-      x: SPAWNER.width / 2,
+      x: SPAWNER_SIZE.width / 2,
       y: 116,
       anchor: [0.5, 1],
       width: BEAST_CANVAS.width * 0.85,
@@ -82,10 +82,10 @@ export const spawner = button('TitleHpItem', SPAWNER.width, SPAWNER.height, {
     }),
     text('', {
       name: 'title',
-      x: PLATE.x,
-      y: PLATE.y + 3,
-      width: PLATE.width,
-      height: LINE,
+      x: CAPTION.x,
+      y: CAPTION.y + 3,
+      width: CAPTION.width,
+      height: LINE_HEIGHT,
       ...whiteTextOn('#7a4fc0', 26),
     }),
     // The map lays it beneath the words.
@@ -93,20 +93,20 @@ export const spawner = button('TitleHpItem', SPAWNER.width, SPAWNER.height, {
       artAt(
         0,
         0,
-        PLATE.width,
-        PLATE.height,
-        box(0, 0, PLATE.width, PLATE.height, 20, '#2b1f3d', ' opacity=".9"') +
-          moved(9, LINE + 1, scaled(SIGN / 56, heart).svg) +
-          moved(PLATE.width - SIGN - 9, LINE + 1, scaled(SIGN / 56, fist).svg),
+        CAPTION.width,
+        CAPTION.height,
+        box(0, 0, CAPTION.width, CAPTION.height, 20, '#2b1f3d', ' opacity=".9"') +
+          moved(9, LINE_HEIGHT + 1, scaled(SYMBOL_SIZE / 56, heartIcon).svg) +
+          moved(CAPTION.width - SYMBOL_SIZE - 9, LINE_HEIGHT + 1, scaled(SYMBOL_SIZE / 56, attackIcon).svg),
       ),
-      { name: 'plate', x: PLATE.x, y: PLATE.y },
+      { name: 'plate', x: CAPTION.x, y: CAPTION.y },
     ),
   ],
   transitions: { calls: pulse('icon', 1.05, 700) },
 });
 
 /** Whoever stops within it has the chest. */
-const REACH = 100;
+const VIDEO_RADIUS = 100;
 
 /** A chest on the ground: one is free, the other asks for a video, as can be seen from afar. */
 export const treasureChest = component('treasureChest', 96, 84, {
@@ -118,17 +118,17 @@ export const treasureChest = component('treasureChest', 96, 84, {
     picture(chest(woods), { name: 'icon', index: 0, x: 48, y: 80 }),
     picture(
       art(
-        2 * REACH,
-        2 * REACH,
+        2 * VIDEO_RADIUS,
+        2 * VIDEO_RADIUS,
         disc(
-          REACH,
-          REACH,
-          REACH - 4,
+          VIDEO_RADIUS,
+          VIDEO_RADIUS,
+          VIDEO_RADIUS - 4,
           '#ffb02c',
           ' fill-opacity=".14" stroke="#ffb02c" stroke-width="5" stroke-dasharray="18 14"',
         ),
       ),
-      { x: 48 - REACH, y: 42 - REACH, visibleOn: { kind: ['video'] } },
+      { x: 48 - VIDEO_RADIUS, y: 42 - VIDEO_RADIUS, visibleOn: { kind: ['video'] } },
     ),
     picture(uiIcon('video', 84), {
       name: 'video',
@@ -149,30 +149,30 @@ export const treasureChest = component('treasureChest', 96, 84, {
   transitions: { beckons: pulse('icon', 1.08, 500) },
 });
 
-export const PORTAL = 170;
-const STONE = '#a79cc4';
-const [MIDDLE, WATERLINE] = [PORTAL / 2, 82];
+export const PORTAL_SIZE = 170;
+const STONE_COLOR = '#a79cc4';
+const [MIDDLE_X, WATER_Y] = [PORTAL_SIZE / 2, 82];
 
 /** Lies flat, as all water does. */
-const whirl = component('Whirl', 0, 0, {
+const whirlpool = component('Whirl', 0, 0, {
   clickThrough: true,
   parts: [picture(icon('noto:cyclone', 112, { outline: false }), { name: 'whirl', anchor: [0.5, 0.5] })],
   transitions: { whirls: spin('whirl', 3600) },
 });
 /** Rises out of it. */
-const light = artAt(
+const portalLight = artAt(
   -20,
   -30,
   210,
   150,
   path(
-    `M14 ${WATERLINE} L-8 -26 H178 L156 ${WATERLINE} Q${MIDDLE} 134 14 ${WATERLINE}z`,
+    `M14 ${WATER_Y} L-8 -26 H178 L156 ${WATER_Y} Q${MIDDLE_X} 134 14 ${WATER_Y}z`,
     verticalGradient(faded('#9fd4ff', 0), faded('#9fd4ff', 0.6)),
   ),
 );
 
 /** A well of stone in which the way to another map turns. */
-export const portal = component('Portal', PORTAL, PORTAL, {
+export const portal = component('Portal', PORTAL_SIZE, PORTAL_SIZE, {
   clickThrough: true,
   parts: [
     picture(
@@ -181,19 +181,19 @@ export const portal = component('Portal', PORTAL, PORTAL, {
         20,
         242,
         130,
-        oval(MIDDLE, 98, 114, 48, OUTLINE, ' opacity=".2"') +
-          oval(MIDDLE, 92, 106, 46, darker(STONE, 0.28), outlined) +
-          oval(MIDDLE, 84, 106, 46, STONE, outlined) +
-          moved(MIDDLE, 84, line(circularPavingLines(106, 46, 12, 0.8), darker(STONE, 0.24), 3)) +
-          oval(MIDDLE, WATERLINE, 84, 34, '#4a2f8f', outlined),
+        oval(MIDDLE_X, 98, 114, 48, OUTLINE, ' opacity=".2"') +
+          oval(MIDDLE_X, 92, 106, 46, darker(STONE_COLOR, 0.28), outlined) +
+          oval(MIDDLE_X, 84, 106, 46, STONE_COLOR, outlined) +
+          moved(MIDDLE_X, 84, line(circularPavingLines(106, 46, 12, 0.8), darker(STONE_COLOR, 0.24), 3)) +
+          oval(MIDDLE_X, WATER_Y, 84, 34, '#4a2f8f', outlined),
       ),
     ),
-    place(whirl, { x: MIDDLE, y: WATERLINE, scaleX: 1.4, scaleY: 0.54 }),
-    picture(light),
+    place(whirlpool, { x: MIDDLE_X, y: WATER_Y, scaleX: 1.4, scaleY: 0.54 }),
+    picture(portalLight),
   ],
 });
 
-const MOSS = [
+const MOSS_POSITIONS = [
   [-142, 34],
   [-96, -58],
   [128, 42],
@@ -212,5 +212,7 @@ export const templeFloor = ({ stone, leaf }: Palette): Art =>
       oval(0, 0, 110, 48, lighter(stone, 0.24), fineline) +
       oval(0, 0, 84, 36, 'none', stroke(darker(stone, 0.2), 3)) +
       `<g transform="scale(1 .44)">${path(starPath(0, 0, 74, 0.5, 8), darker(stone, 0.14))}</g>` +
-      MOSS.map(([x, y]) => oval(x, y, 26, 9, leaf) + oval(x + 8, y - 3, 12, 4, lighter(leaf, 0.24))).join(''),
+      MOSS_POSITIONS.map(
+        ([x, y]) => oval(x, y, 26, 9, leaf) + oval(x + 8, y - 3, 12, 4, lighter(leaf, 0.24)),
+      ).join(''),
   );
