@@ -15,7 +15,7 @@ export enum ZuriDevoAction {
 }
 
 /** Pixels that the rope drags somebody in a step at the most. Who is farther away was put there. */
-const MOST_DRAGGED = 60;
+const MAX_DRAG_PX = 60;
 
 /** One of the two friends: walks, jumps, and says what it has touched. */
 export class ZuriDevoPlayer extends Script<player> {
@@ -39,7 +39,7 @@ export class ZuriDevoPlayer extends Script<player> {
   body!: Body;
   private m_sk!: Figure;
   /** Where it has come to rest on the ground. */
-  private restX: number | null = null;
+  private standingX: number | null = null;
 
   constructor(readonly playerIndex: 1 | 2) {
     super();
@@ -97,11 +97,12 @@ export class ZuriDevoPlayer extends Script<player> {
   /** After each step of the world: the rope drags nobody who stands, or short steps would lead nowhere. A friend can push him. */
   override update(): void {
     const { owner, body } = this;
-    const isTouched = [...body.touching].some((other) => other instanceof player);
-    const isHeld = this.direction === 0 && body.grounded && !this.isPass && !isTouched;
-    if (!isHeld) this.restX = null;
-    else if (this.restX === null || Math.abs(owner.x - this.restX) > MOST_DRAGGED) this.restX = owner.x;
-    else owner.x = this.restX;
+    const isTouchedByPlayer = [...body.touching].some((other) => other instanceof player);
+    const shouldStayInPlace = this.direction === 0 && body.grounded && !this.isPass && !isTouchedByPlayer;
+    if (!shouldStayInPlace) this.standingX = null;
+    else if (this.standingX === null || Math.abs(owner.x - this.standingX) > MAX_DRAG_PX)
+      this.standingX = owner.x;
+    else owner.x = this.standingX;
   }
 
   playAction(action: ZuriDevoAction): void {
@@ -115,13 +116,13 @@ export class ZuriDevoPlayer extends Script<player> {
   override contactBegin(other: DisplayObject): void {
     this.isJump = true;
     const { name, x, width } = other;
-    if (name.includes('key')) this.takeKey(other);
+    if (name.includes('key')) this.pickUpKey(other);
     else if (name.includes('door')) this.tryDoor(other);
     else if (name.includes('revive')) EventBus.Send(ZuriDevoEvents.MVC_REVIVE_POINT, [x + width / 2]);
   }
 
   /** Nobody touches it again. */
-  private takeKey(key: DisplayObject): void {
+  private pickUpKey(key: DisplayObject): void {
     const body = key.getScript(Body);
     if (body) body.shape = 'none';
     EventBus.Send(ZuriDevoEvents.MVC_GET_KEY);

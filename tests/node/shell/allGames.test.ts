@@ -303,7 +303,7 @@ const endingCases: readonly EndingCase[] = [
   {
     game: 'ZuriDevo',
     openPopUp: clickOn('ZuriDevoGameWnd/pauseBtn'),
-    endRound: open(ZuriDevoResultWnd, { result: 1, hasFlag: false }),
+    endRound: open(ZuriDevoResultWnd, { result: 1, hasRevivePoint: false }),
     leaveButton: 'ZuriDevoResultWnd/exitBtn',
     remainingWindows: [],
   },

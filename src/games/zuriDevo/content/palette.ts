@@ -16,4 +16,4 @@ export const islands: Palette = {
 };
 
 /** The colours of the two friends: of their clothes and of their buttons. */
-export const friends = ['#ff5f47', '#3fa2ff'] as const;
+export const playerColors = ['#ff5f47', '#3fa2ff'] as const;

@@ -1,6 +1,6 @@
 import type { ComponentSource } from '#kit';
 import { component, place } from '#kit';
-import { door, key, line, player } from '../pieces.ts';
+import { door, key, player, ropeLine } from '../pieces.ts';
 import { SEA_Y, water } from '../water.ts';
 import type { Solid } from './solids.ts';
 
@@ -15,19 +15,19 @@ export interface LevelSource {
   readonly key: Point;
   /** The foot of the door, and those of the two friends, at their left ends. */
   readonly door: Point;
-  readonly friends: readonly [Point, Point];
+  readonly playerFeet: readonly [Point, Point];
 }
 
 /** Waves rise over the surface. */
-const CREST = 16;
-const standing = ([x, y]: Point, { height }: ComponentSource) => ({ x, y: y - height });
+const WAVE_HEIGHT = 16;
+const topLeftFor = ([x, y]: Point, { height }: ComponentSource) => ({ x, y: y - height });
 
 /** A level as the game expects it: its solid pieces, then the key, the door, the rope and the two friends. */
 export function level(name: string, source: LevelSource): ComponentSource {
-  const { id, width, solids, friends } = source;
+  const { id, width, solids, playerFeet } = source;
   const nameOf = (kind: string, i: number) => {
-    const before = solids.slice(0, i).filter((solid) => solid.kind === kind).length;
-    return before ? `${kind}_${before + 1}` : kind;
+    const earlierCount = solids.slice(0, i).filter((solid) => solid.kind === kind).length;
+    return earlierCount ? `${kind}_${earlierCount + 1}` : kind;
   };
   return component(name, width, 720, {
     id,
@@ -35,11 +35,11 @@ export function level(name: string, source: LevelSource): ComponentSource {
     parts: [
       ...solids.map(({ kind, make }, i) => make(nameOf(kind, i), name)),
       place(key, { name: 'key', x: source.key[0], y: source.key[1] }),
-      place(door, { name: 'door', ...standing(source.door, door) }),
-      place(line, { name: 'line' }),
-      place(player, { name: 'Player1', ...standing(friends[0], player) }),
-      place(player, { name: 'Player2', ...standing(friends[1], player) }),
-      place(water(width), { y: SEA_Y - CREST }),
+      place(door, { name: 'door', ...topLeftFor(source.door, door) }),
+      place(ropeLine, { name: 'line' }),
+      place(player, { name: 'Player1', ...topLeftFor(playerFeet[0], player) }),
+      place(player, { name: 'Player2', ...topLeftFor(playerFeet[1], player) }),
+      place(water(width), { y: SEA_Y - WAVE_HEIGHT }),
     ],
   });
 }

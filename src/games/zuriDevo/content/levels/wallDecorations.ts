@@ -17,24 +17,27 @@ import { islands } from '../palette.ts';
 /** The sea begins so far down. */
 const SEA_Y = 660;
 /** Smaller walls are not bare. */
-const LEAST = { width: 280, height: 200 } as const;
+const MIN_WALL_SIZE = { width: 280, height: 200 } as const;
 /** There is one thing for so many pixels. */
-const SPACING = 170;
+const DECORATION_SPACING = 170;
 /** Below what covers the ground. */
-const TOP = 34;
+const GRASS_HEIGHT = 34;
 
 const ivyGreen = darker(islands.leaf, 0.08);
 
 /** Grows down from the upper edge: strands of leaves, the middle one the longest. */
 function ivy(length: number): Art {
-  const strands = [0.45, 0.8, 1, 0.62, 0.35].map((part, i) => ({ x: (i - 2) * 24, down: length * part }));
+  const strands = [0.45, 0.8, 1, 0.62, 0.35].map((lengthShare, i) => ({
+    x: (i - 2) * 24,
+    strandLength: length * lengthShare,
+  }));
   return artAt(
     -70,
     -4,
     140,
     length + 24,
     strands
-      .map(({ x, down }, i) => {
+      .map(({ x, strandLength: down }, i) => {
         const leaves = times(Math.floor(down / 20), (leaf) => {
           const side = leaf % 2 ? 9 : -9;
           const green = (leaf + i) % 3 ? ivyGreen : lighter(ivyGreen, 0.2);
@@ -46,20 +49,24 @@ function ivy(length: number): Art {
   );
 }
 
-const { body } = platformKinds.grass(islands);
-const shell = lighter(body, 0.3);
+const { body: landColor } = platformKinds.grass(islands);
+const fossilColor = lighter(landColor, 0.3);
 /** Lived here when the islands were still below the sea. */
 const ammonite: Art = artAt(
   -40,
   -40,
   80,
   80,
-  disc(0, 0, 36, shell) +
-    line('M0 0 q8 -10 14 0 q2 16 -14 16 q-20 -2 -20 -20 q4 -22 26 -20 q24 6 20 30', darker(body, 0.12), 5) +
+  disc(0, 0, 36, fossilColor) +
+    line(
+      'M0 0 q8 -10 14 0 q2 16 -14 16 q-20 -2 -20 -20 q4 -22 26 -20 q24 6 20 30',
+      darker(landColor, 0.12),
+      5,
+    ) +
     times(7, (i) => {
       const angle = (i / 7) * Math.PI * 2;
       const [x, y] = [Math.cos(angle), Math.sin(angle)];
-      return line(`M${x * 25} ${y * 25} L${x * 33} ${y * 33}`, darker(body, 0.12), 4);
+      return line(`M${x * 25} ${y * 25} L${x * 33} ${y * 33}`, darker(landColor, 0.12), 4);
     }),
 );
 const starfish: Art = artAt(
@@ -69,24 +76,27 @@ const starfish: Art = artAt(
   72,
   times(5, (i) => {
     const angle = (i / 5) * Math.PI * 2 - 1.3;
-    return line(`M0 0 L${Math.cos(angle) * 24} ${Math.sin(angle) * 24}`, shell, 15);
-  }) + disc(0, 0, 4, darker(body, 0.12)),
+    return line(`M0 0 L${Math.cos(angle) * 24} ${Math.sin(angle) * 24}`, fossilColor, 15);
+  }) + disc(0, 0, 4, darker(landColor, 0.12)),
 );
 
 /** What makes a broad wall of the land worth a look. */
-export function onWall(look: 'grass' | 'stone', y: number, width: number): PartSource[] {
+export function wallDecorations(material: 'grass' | 'stone', y: number, width: number): PartSource[] {
   const height = SEA_Y - y;
-  if (width < LEAST.width || height < LEAST.height) return [];
+  if (width < MIN_WALL_SIZE.width || height < MIN_WALL_SIZE.height) return [];
   const chance = new Chance(width + y);
-  const places = Array.from(
-    { length: Math.floor(width / SPACING) },
-    (_, i) => (i + chance.between(0.35, 0.75)) * SPACING,
+  const decorationXs = Array.from(
+    { length: Math.floor(width / DECORATION_SPACING) },
+    (_, i) => (i + chance.between(0.35, 0.75)) * DECORATION_SPACING,
   );
-  if (look === 'stone')
-    return places.map((x) =>
-      picture(ivy(Math.round(chance.between(0.25, 0.55) * height)), { x, y: TOP - OUTLINE_WIDTH }),
+  if (material === 'stone')
+    return decorationXs.map((x) =>
+      picture(ivy(Math.round(chance.between(0.25, 0.55) * height)), { x, y: GRASS_HEIGHT - OUTLINE_WIDTH }),
     );
-  return places.map((x, i) =>
-    picture(i % 2 ? starfish : ammonite, { x, y: TOP + chance.between(0.25, 0.7) * (height - TOP) }),
+  return decorationXs.map((x, i) =>
+    picture(i % 2 ? starfish : ammonite, {
+      x,
+      y: GRASS_HEIGHT + chance.between(0.25, 0.7) * (height - GRASS_HEIGHT),
+    }),
   );
 }

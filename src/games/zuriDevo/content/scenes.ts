@@ -5,12 +5,12 @@ import { stances } from '#shell/content/cast/stances';
 import { sceneDrawing } from '#shell/content/scenes/pieces';
 import { actor, backdropView, character, framedScene, PAUSE_FRAME, scene } from '#shell/content/scenes/Scene';
 import { islands } from './palette.ts';
-import { waves } from './water.ts';
+import { waveTile } from './water.ts';
 
-const frame = { width: 680, height: 276, corner: 20, groundHeight: 52, visibleWidth: 680 } as const;
+const RESULT_FRAME = { width: 680, height: 276, corner: 20, groundHeight: 52, visibleWidth: 680 } as const;
 
 /** Through the door, both of them. */
-export const won: Art = framedScene(
+export const wonScene: Art = framedScene(
   scene(
     [
       backdropView(meadow(islands), 900, 470),
@@ -23,11 +23,11 @@ export const won: Art = framedScene(
     character(cast.blue, 312, stances.cheers),
     actor(at(-35, -35, icon('noto:key', 70)), 200, -176, 'hops'),
   ),
-  frame,
+  RESULT_FRAME,
 );
 
 /** Nobody pulls at the rope just now. */
-export const breather: Art = framedScene(
+export const pauseScene: Art = framedScene(
   scene(
     [
       backdropView(meadow(islands), 560, 470),
@@ -44,17 +44,19 @@ export const breather: Art = framedScene(
   { ...PAUSE_FRAME, groundHeight: 28, visibleWidth: 690 },
 );
 
-const row = (y: number, color = islands.water): Art[] =>
-  [-160, 0, 160, 320, 480].map((x) => at(x, y, waves(color, 6, 0.92)));
+const waveRow = (y: number, color = islands.water): Art[] =>
+  [-160, 0, 160, 320, 480].map((x) => at(x, y, waveTile(color, 6, 0.92)));
 
 /** Both in the water. */
-export const lost: Art = framedScene(
+export const lostScene: Art = framedScene(
   scene(
     [backdropView(seaside(islands), 620, 500)],
     character(cast.red, 96, stances.calls, { y: 62 }),
     character(cast.blue, 304, stances.calls, { y: 52 }),
     actor(at(-46, -46, icon('noto:ring-buoy', 92)), 200, -36, 'sways'),
-    ...[...row(-38, lighter(islands.water, 0.2)), ...row(-6)].map((wave) => actor(wave, 0, 0, 'drifts')),
+    ...[...waveRow(-38, lighter(islands.water, 0.2)), ...waveRow(-6)].map((wave) =>
+      actor(wave, 0, 0, 'drifts'),
+    ),
   ),
-  frame,
+  RESULT_FRAME,
 );

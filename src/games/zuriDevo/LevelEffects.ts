@@ -12,14 +12,14 @@ import { ZuriDevoEvents } from './ZuriDevoEvents.ts';
 /** The surface of the water below every level. */
 const WATER_Y = 668;
 /** Whoever touches the locked door again within this time still reads where the key is. */
-const READS_MS = 3000;
+const LOCKED_TIP_INTERVAL_MS = 3000;
 
 /** Lets a level answer to what happens in it: to the eye and to the ear. */
-export class LevelShow extends Script<Component> {
-  private readonly swimming = new Set<DisplayObject>();
-  private readsForMs = 0;
+export class LevelEffects extends Script<Component> {
+  private readonly playersInWater = new Set<DisplayObject>();
+  private msUntilNextTip = 0;
 
-  constructor(private readonly counter: keyNum) {
+  constructor(private readonly keyCounter: keyNum) {
     super();
   }
 
@@ -31,12 +31,12 @@ export class LevelShow extends Script<Component> {
   }
 
   override update(ms: number): void {
-    this.readsForMs -= ms;
+    this.msUntilNextTip -= ms;
     for (const friend of this.owner.childrenOf(player)) {
-      const isUnder = friend.y + friend.height > WATER_Y;
-      if (isUnder && !this.swimming.has(friend)) this.splash(friend.x + friend.width / 2);
-      if (isUnder) this.swimming.add(friend);
-      else this.swimming.delete(friend);
+      const isInWater = friend.y + friend.height > WATER_Y;
+      if (isInWater && !this.playersInWater.has(friend)) this.splash(friend.x + friend.width / 2);
+      if (isInWater) this.playersInWater.add(friend);
+      else this.playersInWater.delete(friend);
     }
   }
 
@@ -44,15 +44,15 @@ export class LevelShow extends Script<Component> {
     SoundMgr.instance.playSound('zuriDevo/key');
     for (const each of this.owner.childrenOf(key)) each.m_taken.play();
     for (const each of this.owner.childrenOf(door)) each.m_c1.selectedPage = 'open';
-    this.counter.m_pop.play();
+    this.keyCounter.m_pop.play();
   }
 
   /** Every level has its key on the way to the door. */
   private onLocked(): void {
-    if (this.readsForMs > 0) return;
-    this.readsForMs = READS_MS;
+    if (this.msUntilNextTip > 0) return;
+    this.msUntilNextTip = LOCKED_TIP_INTERVAL_MS;
     Tips.showTips('门锁着！钥匙在左边，回去找找');
-    this.counter.m_pop.play();
+    this.keyCounter.m_pop.play();
   }
 
   /** A lamp over the door for each who is through. */
