@@ -8,13 +8,13 @@ const KEY_A = 65;
 const KEY_D = 68;
 
 /** What changes for the friend, each change once. */
-let told: string[];
-const tell = (what: string) => {
-  if (what !== told.at(-1)) told.push(what);
+let receivedEvents: string[];
+const recordChange = (change: string) => {
+  if (change !== receivedEvents.at(-1)) receivedEvents.push(change);
 };
-EventBus.On(ZuriDevoEvents.MVC_LEFT, null, (pressed: boolean) => tell(`left ${pressed}`));
-EventBus.On(ZuriDevoEvents.MVC_RIGHT, null, (pressed: boolean) => tell(`right ${pressed}`));
-EventBus.On(ZuriDevoEvents.MVC_JUMP, null, () => told.push('jump'));
+EventBus.On(ZuriDevoEvents.MVC_LEFT, null, (pressed: boolean) => recordChange(`left ${pressed}`));
+EventBus.On(ZuriDevoEvents.MVC_RIGHT, null, (pressed: boolean) => recordChange(`right ${pressed}`));
+EventBus.On(ZuriDevoEvents.MVC_JUMP, null, () => receivedEvents.push('jump'));
 
 const buttonAt = (x: number) => {
   const button = stage.addChild(new DisplayObject().moveTo(x, 0));
@@ -25,7 +25,7 @@ const buttonAt = (x: number) => {
 
 beforeEach(() => {
   stage.removeChildren();
-  told = [];
+  receivedEvents = [];
   holdToWalk(1, [buttonAt(0), 'A'], [buttonAt(100), 'D'], buttonAt(220));
 });
 
@@ -36,7 +36,7 @@ test('a thumb slides from one arrow to the other, and beside them lets go', () =
   input.move(1, 350, 50);
   input.move(1, 50, 50);
   input.up(1, 50, 50);
-  expect(told).toEqual(['left true', 'right true', 'right false', 'left true', 'left false']);
+  expect(receivedEvents).toEqual(['left true', 'right true', 'right false', 'left true', 'left false']);
 });
 
 test('a thumb that slides on to the jump button jumps once, and keeps its way', () => {
@@ -47,7 +47,14 @@ test('a thumb that slides on to the jump button jumps once, and keeps its way', 
   input.move(1, 270, 50);
   runStep();
   input.up(1, 270, 50);
-  expect(told).toEqual(['right true', 'right false', 'right true', 'jump', 'right true', 'right false']);
+  expect(receivedEvents).toEqual([
+    'right true',
+    'right false',
+    'right true',
+    'jump',
+    'right true',
+    'right false',
+  ]);
 });
 
 test('a key that is tapped while a thumb holds an arrow leaves the friend on its way', () => {
@@ -58,7 +65,7 @@ test('a key that is tapped while a thumb holds an arrow leaves the friend on its
     input.keyUp(key);
     runStep();
   }
-  expect(told.at(-1)).toBe('right true');
+  expect(receivedEvents.at(-1)).toBe('right true');
   input.up(1, 150, 50);
-  expect(told.at(-1)).toBe('right false');
+  expect(receivedEvents.at(-1)).toBe('right false');
 });

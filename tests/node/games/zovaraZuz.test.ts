@@ -23,11 +23,11 @@ import { EatingShopWnd } from '../../../src/games/zovaraZuz/zovaraZuz/EatingShop
 import { ZovaraZuzData } from '../../../src/games/zovaraZuz/zovaraZuz/ZovaraZuzData.ts';
 import { ZovaraZuzGame } from '../../../src/games/zovaraZuz/zovaraZuz/ZovaraZuzGame.ts';
 
-const FINGER = 1;
-const DEATH_MS = 400;
+const FINGER_ID = 1;
+const DEATH_DURATION_MS = 400;
 /** Until somebody who has grown is well again. */
-const RECOVERY_MS = 120_000;
-const EVERYWHERE = { x: 0, y: 0, width: 10_000, height: 10_000 };
+const FULL_RECOVERY_MS = 120_000;
+const WHOLE_MAP = { x: 0, y: 0, width: 10_000, height: 10_000 };
 
 const eater = ZovaraZuzData.inst;
 const clicker = VadidUziraData.inst;
@@ -38,9 +38,10 @@ function openEater() {
   startGame('ZovaraZuz', content);
   const { view } = WindowMgr.Instance.getOpenWindow(ZovaraZuzGame)!;
   const map = () => view.m_Scene.children[0]!;
-  const call = (kind: number) => tap(map().children.find(({ name }) => name === `enemy${kind}`));
-  const strike = (damage: number) => EventBus.Send(ZovaraZuzEvents.MVC_PLAYER_ATTACK, [EVERYWHERE, damage]);
-  return { view, call, strike };
+  const callBeast = (beastId: number) => tap(map().children.find(({ name }) => name === `enemy${beastId}`));
+  const hitAllBeasts = (damage: number) =>
+    EventBus.Send(ZovaraZuzEvents.MVC_PLAYER_ATTACK, [WHOLE_MAP, damage]);
+  return { view, call: callBeast, strike: hitAllBeasts };
 }
 
 function openClicker() {
@@ -67,12 +68,12 @@ test('a beast pays when its death is over, as often as the drops say; the tenth 
   strike(60);
   strike(60);
   expect(eater.coin).toBe(0);
-  runFor(DEATH_MS);
+  runFor(DEATH_DURATION_MS);
   expect(eater.coin).toBe(2);
   expect(eater.equipment[1]).toEqual({ id: 1, type: GoodsType.Pellet, count: 2 });
   for (let kill = 2; kill <= 10; kill++) call(1);
   strike(100);
-  runFor(DEATH_MS);
+  runFor(DEATH_DURATION_MS);
   expect(eater.coin).toBe(20);
   const layer = view.m_Scene.children[0]!.children.find(({ name }) => name === 'Box')!;
   expect(layer.children.filter(({ constructor: { name } }) => name === 'treasureChest')).toHaveLength(1);
@@ -80,18 +81,18 @@ test('a beast pays when its death is over, as often as the drops say; the tenth 
 
 test('chests lie apart, and whoever stops beside one, but not who passes, is asked for its video alone', () => {
   const { call, strike, view } = openEater();
-  const ask = vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo').mockReturnValue();
+  const showVideo = vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo').mockReturnValue();
   for (let kill = 0; kill < 50; kill++) call(1);
   strike(100);
-  runFor(DEATH_MS);
+  runFor(DEATH_DURATION_MS);
   const map = view.m_Scene.children[0] as map1;
   const chests = map.m_Box.children.filter((child) => child instanceof treasureChest);
   expect(chests).toHaveLength(5);
   for (const chest of chests) chest.m_kind.selectedPage = 'video';
-  const walkTo = ({ x, y }: DisplayObject, restsFor = 2000) => {
+  const walkTo = ({ x, y }: DisplayObject, waitMs = 2000) => {
     map.m_player.moveTo(x - map.m_player.width / 2, y - map.m_player.height / 2);
-    runFor(restsFor);
-    return [ask.mock.calls.length, chests.filter(({ disposed }) => disposed).length];
+    runFor(waitMs);
+    return [showVideo.mock.calls.length, chests.filter(({ disposed }) => disposed).length];
   };
   expect(walkTo(chests[2]!, 500)).toEqual([0, 0]);
   expect(walkTo(chests[2]!)).toEqual([1, 1]);
@@ -102,7 +103,7 @@ test('chests lie apart, and whoever stops beside one, but not who passes, is ask
   expect(walkTo(chests[1]!)).toEqual([3, 3]);
   chests[3]!.m_kind.selectedPage = 'free';
   expect([walkTo(chests[3]!), eater.owns(GoodsType.Pellet, 23)]).toEqual([[3, 4], true]);
-  ask.mockRestore();
+  showVideo.mockRestore();
 });
 
 test('who fights without a weapon is led to the strongest, and to a better one that has just come', () => {
@@ -112,7 +113,7 @@ test('who fights without a weapon is led to the strongest, and to a better one t
   eater.addProp(3, GoodsType.Weapon);
   eater.addProp(2, GoodsType.Weapon);
   /** The thing in the bag under the hand's finger. */
-  const shown = () => {
+  const pointedGoods = () => {
     runFor(500);
     const { m_hand } = view;
     const finger = m_hand.convertPointTo(stage, { x: m_hand.width / 2, y: m_hand.height });
@@ -128,17 +129,17 @@ test('who fights without a weapon is led to the strongest, and to a better one t
   };
   eater.attack = 1000;
   choose(3, GoodsType.Weapon);
-  expect(shown()).toBeUndefined();
+  expect(pointedGoods()).toBeUndefined();
   choose(2, GoodsType.Pellet);
-  expect(shown()).toBeUndefined();
+  expect(pointedGoods()).toBeUndefined();
   call(1);
-  expect(shown()).toEqual([GoodsType.Weapon, 3]);
+  expect(pointedGoods()).toEqual([GoodsType.Weapon, 3]);
   tap(view.m_attackBtn);
   expect(Tips.tipsList.at(-1)?.text).toContain('长剑');
   choose(2, GoodsType.Weapon);
-  expect(shown()).toBeUndefined();
+  expect(pointedGoods()).toBeUndefined();
   eater.addProp(5, GoodsType.Weapon);
-  expect(shown()).toEqual([GoodsType.Weapon, 5]);
+  expect(pointedGoods()).toEqual([GoodsType.Weapon, 5]);
 });
 
 test('the arrow leads to a worthy beast, but nobody away from the one that he fights', () => {
@@ -146,15 +147,15 @@ test('the arrow leads to a worthy beast, but nobody away from the one that he fi
   eater.addProp(9, GoodsType.Pellet, 20);
   tap(view.m_banner.m_btnDan);
   tap(view.m_banner.m_list.rowAt(0));
-  runFor(RECOVERY_MS);
+  runFor(FULL_RECOVERY_MS);
   const [arrow] = (view.m_Scene.children[0] as map1).childrenOf(WayArrow);
-  const isShown = () => {
+  const isArrowVisible = () => {
     runFor(700);
     return arrow!.visible;
   };
-  expect(isShown()).toBe(true);
+  expect(isArrowVisible()).toBe(true);
   call(1);
-  expect(isShown()).toBe(false);
+  expect(isArrowVisible()).toBe(false);
 });
 
 test('circles tell in red which fight would be lost, and in amber which one would be close', () => {
@@ -215,17 +216,19 @@ test('no place on the map is safe from a beast that has been called', () => {
     for (let s = 0; s < 14 && m_player.x === x && m_player.y === y; s++) runFor(1000);
     return m_player.x !== x || m_player.y !== y;
   };
-  const places = [260, 700, 1300, 1900, 2540].flatMap((x) => [120, 620, 760, 900, 1160].map((y) => [x, y]));
-  const safe = places.filter(([x = 0, y = 0]) => {
+  const positions = [260, 700, 1300, 1900, 2540].flatMap((x) =>
+    [120, 620, 760, 900, 1160].map((y) => [x, y]),
+  );
+  const safePositions = positions.filter(([x = 0, y = 0]) => {
     m_player.moveTo(700, 430);
     runFor(50);
     call(1);
     const isSafe = !isBitten(x, y);
     strike(100);
-    runFor(DEATH_MS);
+    runFor(DEATH_DURATION_MS);
     return isSafe;
   });
-  expect(safe).toEqual([]);
+  expect(safePositions).toEqual([]);
 });
 
 test('a beast looks at the player from where it is seen, also when she has stepped over it', () => {
@@ -233,12 +236,12 @@ test('a beast looks at the player from where it is seen, also when she has stepp
   call(1);
   const { m_player, m_Box } = view.m_Scene.children[0] as map1;
   const [beast] = m_Box.childrenOf(enemy);
-  const meet = (dx: number) => {
+  const placeNearPlayer = (dx: number) => {
     beast!.moveTo(m_player.x + (m_player.width - beast!.width) / 2 + dx, m_player.y);
     runFor(500);
   };
-  meet(60);
-  meet(-12);
+  placeNearPlayer(60);
+  placeNearPlayer(-12);
   expect([beast!.drawOffsetX > 15, beast!.m_direction.selectedIndex]).toEqual([true, 1]);
 });
 
@@ -295,7 +298,7 @@ test('a pellet makes strong, a video doubles life, and a chest holds coins or a 
 
 test('the way to stronger beasts leads to the next map, and back', () => {
   const { view } = openEater();
-  const pass = (): number => {
+  const useTeleport = (): number => {
     const map = view.m_Scene.children[0] as map1;
     const { x, y } = map.childrenNamed('teleport')[0]!;
     map.m_player.moveTo(x, y);
@@ -304,7 +307,7 @@ test('the way to stronger beasts leads to the next map, and back', () => {
     runFor(2000);
     return eater.currentMap;
   };
-  expect([pass(), pass()]).toEqual([2, 1]);
+  expect([useTeleport(), useTeleport()]).toEqual([2, 1]);
 });
 
 test('clicks make strong; more than a hundred of them unlock the second mouse', () => {
@@ -335,10 +338,10 @@ test('clicks make strong; more than a hundred of them unlock the second mouse', 
 test('a growth button clicks once for a tap, and goes on while it is held', () => {
   const view = openClicker();
   const clicksIn = (ms: number) => {
-    const before = clicker.clickNum;
+    const countBefore = clicker.clickNum;
     tapAt(view.m_clickHp.middleIn(stage), ms);
     runFor(1000);
-    return clicker.clickNum - before;
+    return clicker.clickNum - countBefore;
   };
   expect(clicksIn(100)).toBe(1);
   expect(clicksIn(2000)).toBeGreaterThan(10);
@@ -351,8 +354,8 @@ test('an enemy leaves the floor that it was called over, and a pellet when it di
   runFor(1500);
   const [enemy] = view.m_Scene.m_enemyScene.children;
   expect(Math.round(enemy!.y + enemy!.height)).toBeCloseTo(view.m_Scene.m_floor.y, -1);
-  EventBus.Send(ZovaraZuzEvents.MVC_PLAYER_ATTACK, [EVERYWHERE, 0, 120]);
-  runFor(DEATH_MS);
+  EventBus.Send(ZovaraZuzEvents.MVC_PLAYER_ATTACK, [WHOLE_MAP, 0, 120]);
+  runFor(DEATH_DURATION_MS);
   const [pellet] = view.m_Scene.m_enemyScene.children;
   expect(pellet?.data).toBe(1);
 });
@@ -367,8 +370,8 @@ test('who has beaten the last of the beasts gets a crown, and the hand rests', (
   runFor(500);
   expect([view.m_hand.visible, m_player.m_rank.selectedPage]).toEqual([true, 'climbs']);
   tap(m_addEnemy20);
-  EventBus.Send(ZovaraZuzEvents.MVC_PLAYER_ATTACK, [EVERYWHERE, 0, 1e12]);
-  runFor(DEATH_MS + 500);
+  EventBus.Send(ZovaraZuzEvents.MVC_PLAYER_ATTACK, [WHOLE_MAP, 0, 1e12]);
+  runFor(DEATH_DURATION_MS + 500);
   expect([view.m_hand.visible, m_player.m_rank.selectedPage]).toEqual([false, 'king']);
 });
 
@@ -377,8 +380,8 @@ test('a pellet is fetched with the keys, from the floor or by a jump, and used',
   const [A, D, K, L] = [65, 68, 75, 76];
   tap(view.m_Scene.m_addEnemy1);
   runFor(1500);
-  EventBus.Send(ZovaraZuzEvents.MVC_PLAYER_ATTACK, [EVERYWHERE, 0, 120]);
-  runFor(DEATH_MS);
+  EventBus.Send(ZovaraZuzEvents.MVC_PLAYER_ATTACK, [WHOLE_MAP, 0, 120]);
+  runFor(DEATH_DURATION_MS);
   const pellet = view.m_Scene.m_enemyScene.children[0]!;
   for (let step = 0; step < 40 && !pellet.disposed; step++) {
     const key = pellet.x > view.m_Scene.m_player.x ? D : A;
@@ -403,11 +406,11 @@ test('the hand does not point to a pellet that has to be fetched, but shows the 
   const { m_hand, m_jumpBtn } = view;
   const { m_addEnemy1, m_enemyScene, m_player } = view.m_Scene;
   tap(m_addEnemy1);
-  EventBus.Send(ZovaraZuzEvents.MVC_PLAYER_ATTACK, [EVERYWHERE, 0, 120]);
-  runFor(2 * DEATH_MS);
+  EventBus.Send(ZovaraZuzEvents.MVC_PLAYER_ATTACK, [WHOLE_MAP, 0, 120]);
+  runFor(2 * DEATH_DURATION_MS);
   expect([m_enemyScene.children.length, m_hand.visible]).toEqual([1, false]);
   m_enemyScene.children[0]!.moveTo(m_player.x, m_player.y - 150);
-  runFor(DEATH_MS);
+  runFor(DEATH_DURATION_MS);
   expect([m_hand.visible, m_hand.x]).toEqual([true, m_jumpBtn.x]);
 });
 
@@ -417,8 +420,8 @@ test('who is beaten, be it while he looks at mice, loses the pellets that lie ab
   runFor(500);
   const start = { x: 160, y: 260 };
   tap(m_addEnemy1);
-  EventBus.Send(ZovaraZuzEvents.MVC_PLAYER_ATTACK, [EVERYWHERE, 0, 120]);
-  runFor(2 * DEATH_MS);
+  EventBus.Send(ZovaraZuzEvents.MVC_PLAYER_ATTACK, [WHOLE_MAP, 0, 120]);
+  runFor(2 * DEATH_DURATION_MS);
   m_enemyScene.children[0]!.moveTo(start.x, start.y);
   tap(m_addEnemy3);
   WindowMgr.Instance.openWindow(VadidUziraItemWnd);
@@ -433,12 +436,12 @@ test('an enemy straight above the player looks to the left', () => {
   tap(m_Scene.m_addEnemy1);
   const [beast] = m_Scene.m_enemyScene.children as enemy[];
   const { x, width } = m_Scene.m_player;
-  const looks = [-50, 0].map((aside) => {
-    beast!.moveTo(x + (width - beast!.width) / 2 + aside, 0);
+  const directionPages = [-50, 0].map((offsetX) => {
+    beast!.moveTo(x + (width - beast!.width) / 2 + offsetX, 0);
     runFor(17);
     return beast!.m_direction.selectedIndex;
   });
-  expect(looks).toEqual([0, 1]);
+  expect(directionPages).toEqual([0, 1]);
 });
 
 test('a sword costs its coins; who has too few is offered a video, and pays nothing', () => {
@@ -458,9 +461,9 @@ test('a sword costs its coins; who has too few is offered a video, and pays noth
 });
 
 test('keys and one finger steer, in the same words', () => {
-  const heard = vi.fn();
+  const onMove = vi.fn();
   const { view } = openEater();
-  EventBus.On(EventNames.MVC_JOYSTICK_MOVE, view, (...move: number[]) => heard(...move));
+  EventBus.On(EventNames.MVC_JOYSTICK_MOVE, view, (...move: number[]) => onMove(...move));
   const [W, A, S, D] = [87, 65, 83, 68];
   input.keyDown(D!);
   input.keyDown(S!);
@@ -471,7 +474,7 @@ test('keys and one finger steer, in the same words', () => {
   input.keyDown(W!);
   input.releaseAll();
   const released = [0, 0, false];
-  expect(heard.mock.calls).toEqual([
+  expect(onMove.mock.calls).toEqual([
     [0, 1, true],
     [Math.PI / 4, 1, true],
     [0, 1, true],
@@ -481,13 +484,13 @@ test('keys and one finger steer, in the same words', () => {
     released,
   ]);
 
-  heard.mockClear();
+  onMove.mockClear();
   const { m_ctrl } = view.m_Joystick;
   const { x, y } = m_ctrl.convertPointTo(stage, { x: m_ctrl.width / 2, y: m_ctrl.height / 2 });
-  input.down(FINGER, x + 50, y);
-  input.down(FINGER + 1, x, y + 50);
-  input.move(FINGER, x, y - 300);
-  input.up(FINGER, x, y - 300);
-  expect(heard.mock.calls).toEqual([[0, 0.5, true], [-Math.PI / 2, 1, true], released]);
+  input.down(FINGER_ID, x + 50, y);
+  input.down(FINGER_ID + 1, x, y + 50);
+  input.move(FINGER_ID, x, y - 300);
+  input.up(FINGER_ID, x, y - 300);
+  expect(onMove.mock.calls).toEqual([[0, 0.5, true], [-Math.PI / 2, 1, true], released]);
   input.releaseAll();
 });

@@ -38,10 +38,10 @@ function run(ms: number): void {
 }
 
 /** Lets a friend walk to the right from some pixels before the left edge of a piece. */
-function runInto(friend: ZuriDevoPlayer, piece: string, from = 10): void {
+function runInto(friend: ZuriDevoPlayer, piece: string, distance = 10): void {
   const { x, y, width, height, anchorX, anchorY } = scene.levelComp.getChild(piece)!;
-  const foot = y + height * (1 - anchorY);
-  friend.sprite.moveTo(x - width * anchorX - friend.sprite.width - from, foot - friend.sprite.height);
+  const bottomY = y + height * (1 - anchorY);
+  friend.sprite.moveTo(x - width * anchorX - friend.sprite.width - distance, bottomY - friend.sprite.height);
   friend.direction = 1;
   run(400);
   friend.direction = 0;
@@ -51,14 +51,14 @@ const result = () => WindowMgr.Instance.getOpenWindow(ZuriDevoResultWnd)?.uiOpen
 
 test('the door opens for both when one has the key, and the level is won when both are through', () => {
   const tips = vi.spyOn(Tips, 'showTips');
-  for (let round = 1; round <= 2; round++) {
+  for (let attempt = 1; attempt <= 2; attempt++) {
     const { player1, player2 } = scene;
     player1.sprite.x = player2.sprite.x = 3500;
     runInto(player1, 'door');
     const door = scene.levelComp.getChild('door')!;
     expect([player1.body.touching.has(door), player1.isPass]).toEqual([true, false]);
     expect(view.m_keyNum.m_keyText.text).toBe('0/1');
-    expect(tips).toHaveBeenCalledTimes(round);
+    expect(tips).toHaveBeenCalledTimes(attempt);
 
     EventBus.Send(ZuriDevoEvents.MVC_GET_KEY);
     runInto(player1, 'door');
@@ -88,34 +88,34 @@ test('who has won the last level is told that all are done, and plays the first 
 
 test('a jump needs something new to touch', () => {
   const { player1 } = scene;
-  const floor = player1.sprite.y;
+  const floorY = player1.sprite.y;
   player1.onJump(2);
   run(50);
-  expect(player1.sprite.y).toBeCloseTo(floor, 1);
+  expect(player1.sprite.y).toBeCloseTo(floorY, 1);
   player1.onJump(1);
   run(160);
-  const height = player1.sprite.y;
+  const jumpY = player1.sprite.y;
   player1.onJump(1);
   run(400);
-  expect(height).toBeLessThan(floor - 100);
-  expect(player1.sprite.y).toBeCloseTo(floor, 1);
+  expect(jumpY).toBeLessThan(floorY - 100);
+  expect(player1.sprite.y).toBeCloseTo(floorY, 1);
   expect(player1.isJump).toBe(true);
 });
 
 test('who stands gives way to a friend who runs into him, but the rope drags him nowhere', () => {
   const { player1, player2 } = scene;
-  const atFirst = player1.sprite.x;
+  const startX = player1.sprite.x;
   player2.direction = -1;
   run(700);
-  const before = player1.sprite.x;
-  expect(before).toBeLessThan(atFirst - 50);
+  const pushedX = player1.sprite.x;
+  expect(pushedX).toBeLessThan(startX - 50);
   player2.direction = 1;
   run(1500);
-  expect(player1.sprite.x).toBe(before);
-  expect(player2.sprite.x).toBeLessThan(before + 310);
+  expect(player1.sprite.x).toBe(pushedX);
+  expect(player2.sprite.x).toBeLessThan(pushedX + 310);
   player1.direction = 1;
   run(300);
-  expect(player1.sprite.x).toBeGreaterThan(before + 50);
+  expect(player1.sprite.x).toBeGreaterThan(pushedX + 50);
 });
 
 test('who hangs between two lands climbs out, jumping from wall to wall', () => {

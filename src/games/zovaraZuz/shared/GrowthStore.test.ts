@@ -37,14 +37,14 @@ test('a new player begins with the first values, and every key is there from the
 });
 
 test('what is set is there in the next run, fractions as they were', () => {
-  const before = new ZovaraZuzData();
-  for (let pill = 0; pill < 10; pill++) before.damageMultiple += 0.1;
-  before.isOpenAttackAD = true;
-  before.addProp(1, 0);
-  const after = new ZovaraZuzData();
-  expect(after.damageMultiple).toBe(before.damageMultiple);
-  expect(after.isOpenAttackAD).toBe(true);
-  expect(after.equipment).toEqual([{ id: 1, type: 0, count: 1 }]);
+  const savedStore = new ZovaraZuzData();
+  for (let pill = 0; pill < 10; pill++) savedStore.damageMultiple += 0.1;
+  savedStore.isOpenAttackAD = true;
+  savedStore.addProp(1, 0);
+  const reopenedStore = new ZovaraZuzData();
+  expect(reopenedStore.damageMultiple).toBe(savedStore.damageMultiple);
+  expect(reopenedStore.isOpenAttackAD).toBe(true);
+  expect(reopenedStore.equipment).toEqual([{ id: 1, type: 0, count: 1 }]);
 });
 
 test.each([
@@ -57,9 +57,9 @@ test.each([
   ['ZovaraZuz_equipment', '{"id":1}', 'equipment', []],
   ['ZovaraZuz_equipment', '[{"id":1,', 'equipment', []],
   ['ZovaraZuz_equipment', '[7,{"id":2,"type":1,"count":3}]', 'equipment', [{ id: 2, type: 1, count: 3 }]],
-] as const)('useless text under %s, "%s", gives the default', (key, text, field, value) => {
+] as const)('useless text under %s, "%s", gives the default', (key, text, property, expectedValue) => {
   storage.write(key, text);
-  expect(new ZovaraZuzData()[field]).toEqual(value);
+  expect(new ZovaraZuzData()[property]).toEqual(expectedValue);
 });
 
 test.each([
