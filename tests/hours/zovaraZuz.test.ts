@@ -10,7 +10,7 @@ import { playFor } from './Diary.ts';
 const clumsy: PlayStyle = { reactionMs: 900, holdMs: 700, actShare: 0.35 };
 const evasive: PlayStyle = { ...steady, fleeDistancePx: 108 };
 
-/** An hour by nothing but the hand and the arrow. Whoever has a beast's pellet has beaten it. */
+/** Plays for an hour and follows only the hand and the arrow. A pellet in the bag shows that its beast was beaten. */
 function play(game: typeof eater | typeof clicker, style: PlayStyle, video?: string, seed = 1): Diary {
   const player = startGameAs(game, style);
   seedRandom(seed);
@@ -20,7 +20,9 @@ function play(game: typeof eater | typeof clicker, style: PlayStyle, video?: str
   return playFor(60, { decisionIntervalMs: DECISION_INTERVAL_MS, act: () => player.act(), milestones });
 }
 
-/** Chests make some grow much faster than others: of three players the one between the lucky and the unlucky. */
+/**
+ * Chests make some players much faster than others, so this plays three times and returns the result in the middle.
+ */
 const playWithMedianLuck = (game: typeof eater | typeof clicker): Diary =>
   [1, 2, 3]
     .map((seed) => play(game, steady, undefined, seed))

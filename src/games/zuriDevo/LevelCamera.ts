@@ -2,16 +2,16 @@ import type { DisplayObject } from '#engine';
 import { clamp, Script } from '#engine';
 import type { GameWnd } from './ui/zuriDevo.gen.ts';
 
-/** How far the scenery moves for each pixel of the level: the farther away, the less. */
+/** How far the scenery moves for each pixel that the level scrolls. Distant layers move less. */
 const HILLS_SCROLL_SHARE = 0.12;
 const WOODS_SCROLL_SHARE = 0.28;
-/** Whoever hangs deep on the rope is kept so many pixels above the screen's lower edge. */
+/** A player who hangs far down on the rope stays this far above the lower edge of the screen. */
 const BOTTOM_MARGIN_PX = 50;
 const MAX_SCROLL_DOWN_PX = 200;
-/** The part of the way down, or up again, that is made in each step. */
+/** Share of the remaining vertical distance that the camera moves in each step. */
 const VERTICAL_LERP = 0.08;
 
-/** Scrolls a level so that the middle between the two friends is in the middle of the screen. */
+/** Scrolls a level so that the middle between the two players is in the middle of the screen. */
 export class LevelCamera extends Script {
   constructor(
     private readonly view: GameWnd,

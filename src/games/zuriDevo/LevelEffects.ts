@@ -9,12 +9,12 @@ import type { keyNum } from './ui/zuriDevo.gen.ts';
 import { door, key, player, revive } from './ui/zuriDevo.gen.ts';
 import { ZuriDevoEvents } from './ZuriDevoEvents.ts';
 
-/** The surface of the water below every level. */
+/** Surface of the water in every level. */
 const WATER_Y = 668;
-/** Whoever touches the locked door again within this time still reads where the key is. */
+/** The message about the locked door is not repeated within this time. */
 const LOCKED_TIP_INTERVAL_MS = 3000;
 
-/** Lets a level answer to what happens in it: to the eye and to the ear. */
+/** Plays the sounds and animations of a level. */
 export class LevelEffects extends Script<Component> {
   private readonly playersInWater = new Set<DisplayObject>();
   private msUntilNextTip = 0;
@@ -47,7 +47,7 @@ export class LevelEffects extends Script<Component> {
     this.keyCounter.m_pop.play();
   }
 
-  /** Every level has its key on the way to the door. */
+  /** In every level, the key is to the left of the door. */
   private onLocked(): void {
     if (this.msUntilNextTip > 0) return;
     this.msUntilNextTip = LOCKED_TIP_INTERVAL_MS;
@@ -55,13 +55,13 @@ export class LevelEffects extends Script<Component> {
     this.keyCounter.m_pop.play();
   }
 
-  /** A lamp over the door for each who is through. */
+  /** Lights a lamp above the door for each player who has gone through. */
   private onPass(): void {
     SoundMgr.instance.playSound('zuriDevo/door');
     for (const each of this.owner.childrenOf(door)) each.m_c2.selectedIndex++;
   }
 
-  /** Only the latest point has its flag up. */
+  /** Only the flag of the latest revive point is up. */
   private onRevivePoint(x: number): void {
     for (const each of this.owner.childrenOf(revive)) {
       const isLatest = each.x + each.width / 2 === x;

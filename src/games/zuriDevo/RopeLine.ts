@@ -3,16 +3,16 @@ import { Script } from '#engine';
 import type { line } from './ui/zuriDevo.gen.ts';
 import type { ZuriDevoPlayer } from './ZuriDevoPlayer.ts';
 
-/** A slack rope hangs down so many pixels at most: not into the ground on which the two stand. */
+/** Maximum sag of a loose rope. With more, it would hang into the ground. */
 const MAX_SAG_PX = 34;
 const SAG_PER_SLACK_PX = 0.4;
 const OUTLINE_STROKE = { width: 12, color: 0x3a2a28, cap: 'round' } as const;
 const ROPE_STROKE = { width: 6, color: 0xf7d98a, cap: 'round' } as const;
-/** Under strain it glows. */
+/** From this share of its length on, the rope is taut and changes its colour. */
 const TAUT_LENGTH_SHARE = 0.97;
 const TAUT_ROPE_STROKE = { ...ROPE_STROKE, color: 0xff9d5c } as const;
 
-/** The rope that is seen: from the middle of one friend, or of the door behind which it waits, to that of the other. */
+/** Draws the rope between the two players. If a player has gone through the door, the rope ends at the door. */
 export class RopeLine extends Script<line> {
   constructor(
     private readonly player1: ZuriDevoPlayer,
@@ -31,7 +31,7 @@ export class RopeLine extends Script<line> {
     owner.rotation = Utils.GetAngle(end2.x, end2.y, end1.x, end1.y);
 
     const sag = Math.min(MAX_SAG_PX, Math.max(0, ropeLengthPx - distance) * SAG_PER_SLACK_PX);
-    // Down, as the turned rope sees it.
+    // Control point of the curve. The object is rotated, so the sag has to be converted to its coordinates.
     const controlX = distance / 2 + Math.sin(owner.rotation) * sag * 2;
     const controlY = Math.cos(owner.rotation) * sag * 2;
     const { pen } = owner.m_line;

@@ -5,9 +5,12 @@ import { ZuriDevoData } from './ZuriDevoData.ts';
 import { ZuriDevoEvents } from './ZuriDevoEvents.ts';
 
 interface RoundResult {
-  /** 0 won, 1 lost: the pages of the view. */
+  /** 0 is won, 1 is lost. These are also the pages of the view. */
   readonly result: 0 | 1;
-  /** Whether a flag is up. If not, a revive is no more than to begin again. */
+  /**
+   * Whether the players have reached a revive point. Otherwise, a revive would only restart the level, and no video
+   * is offered.
+   */
   readonly hasRevivePoint: boolean;
 }
 
@@ -24,7 +27,7 @@ export class ZuriDevoResultWnd extends PopUp<ResultWnd, RoundResult> {
     this.addVideoButton(m_reviveBtn, () => this.dismiss(ZuriDevoEvents.MVC_REVIVE));
   }
 
-  /** The next level is the one to play as soon as this one is won, whatever the player does then. */
+  /** Saves the next level as soon as this one is won, even if the player then leaves the game. */
   protected override onShow(): void {
     super.onShow();
     const { result = 1, hasRevivePoint = false } = this.uiOpenData ?? {};

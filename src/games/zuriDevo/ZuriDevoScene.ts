@@ -14,18 +14,18 @@ import { ZuriDevoEvents } from './ZuriDevoEvents.ts';
 import { ZuriDevoPlayer } from './ZuriDevoPlayer.ts';
 import { ZuriDevoResultWnd } from './ZuriDevoResultWnd.ts';
 
-/** How far apart the rope lets the two go, in pixels. */
+/** Maximum distance between the two players. */
 const ROPE_LENGTH_PX = 300;
-/** In metres a second squared; the friends weigh ten times as much. */
+/** In metres per second squared. For the players, it is ten times as strong. */
 const GRAVITY = { x: 0, y: 10 } as const;
-/** Who is this deep below the level's top is lost. */
+/** A player below this height is lost. The level ends when both are. */
 const LOST_BELOW_Y = 1000;
-/** Where they come back before they have touched a revive point: at the level's beginning. */
+/** Players revive here if they have not touched a revive point. */
 const START_X = 100;
-/** They come back out of the sky, one above the other. */
+/** After a revive, the players fall from the sky, one above the other. */
 const REVIVE_POSITIONS_Y = [150, 0] as const;
 
-/** The rules of the game: take the key, and then both through the door. */
+/** Controls the levels. A level is won when a player has taken the key and both have gone through the door. */
 export class ZuriDevoScene {
   levelComp!: Component;
   player1!: ZuriDevoPlayer;
@@ -46,7 +46,7 @@ export class ZuriDevoScene {
     EventBus.offAllCaller(this);
   }
 
-  /** Whether one of them has taken the level's key. */
+  /** Whether a player has taken the key of this level. */
   get isGetKey(): boolean {
     return this._isGetKey;
   }
@@ -99,7 +99,7 @@ export class ZuriDevoScene {
     ropePart?.addScript(new RopeLine(player1, player2, ROPE_LENGTH_PX));
   }
 
-  // ---- What happens in it
+  // ---- Events
 
   private onGetKey(): void {
     this.isGetKey = true;
@@ -111,7 +111,7 @@ export class ZuriDevoScene {
     if (this.player1.isPass && this.player2.isPass) this.endRound(0);
   }
 
-  /** 0 won, 1 lost. */
+  /** 0 is won, 1 is lost. */
   private endRound(result: 0 | 1): void {
     const hasRevivePoint = this.revivePointX !== START_X;
     WindowMgr.Instance.openWindow(ZuriDevoResultWnd, { result, hasRevivePoint });
@@ -135,7 +135,7 @@ export class ZuriDevoScene {
   }
 }
 
-/** A stored number that no level has leads to the first one. */
+/** Creates a level. If there is no level with this number, creates the first one. */
 function createLevel(number: number): Component {
   return UIHelper.getComp('zuriDevo', `level${number}`) ?? level1.createInstance();
 }

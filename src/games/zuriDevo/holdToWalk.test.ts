@@ -7,7 +7,7 @@ import { ZuriDevoEvents } from './ZuriDevoEvents.ts';
 const KEY_A = 65;
 const KEY_D = 68;
 
-/** What changes for the friend, each change once. */
+/** All changes in order. A repeated event is recorded only once. */
 let receivedEvents: string[];
 const recordChange = (change: string) => {
   if (change !== receivedEvents.at(-1)) receivedEvents.push(change);

@@ -4,7 +4,10 @@ import type { ButtonWithKey } from '#shell/controls/trackHeldButton';
 import { trackHeldButton } from '#shell/controls/trackHeldButton';
 import { ZuriDevoEvents } from './ZuriDevoEvents.ts';
 
-/** Lets a friend walk while one of its arrows is held. A thumb that slides on to the jump button jumps, and keeps its way. */
+/**
+ * Lets a player walk while an arrow button is held. If the thumb slides on to the jump button, the player jumps and
+ * keeps walking.
+ */
 export function holdToWalk(
   player: number,
   left: ButtonWithKey,

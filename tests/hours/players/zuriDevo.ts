@@ -10,12 +10,12 @@ import { ZuriDevoGameWnd } from '../../../src/games/zuriDevo/ZuriDevoGameWnd.ts'
 import { ZuriDevoResultWnd } from '../../../src/games/zuriDevo/ZuriDevoResultWnd.ts';
 import { Diary } from '../Diary.ts';
 
-/** Who plays both friends. */
+/** How a simulated player controls both characters. */
 interface PlayStyle {
-  /** So long he presses an arrow, and so long he then looks. */
+  /** How long an arrow is pressed, and how long the simulated player then waits. */
   readonly holdMs: number;
   readonly reactionMs: number;
-  /** How often he jumps although nothing is in the way. */
+  /** Share of decisions in which the player jumps although nothing is in the way. */
   readonly needlessJumpShare: number;
 }
 
@@ -28,7 +28,7 @@ const ALL_LEVELS_WON = 'all';
 const JUMP_PRESS_MS = 100;
 const RISE_DELAY_MS = 50;
 const LANDING_DELAY_MS = 200;
-/** Who comes less far has something in his way. */
+/** If a character moves less than this, something is in the way. */
 const MIN_PROGRESS_PX = 10;
 
 const red = { componentName: 'Player1', left: 65, right: 68, jump: 87 } as const;
@@ -40,7 +40,7 @@ function xOf({ componentName }: Controls): number {
   return m_levelRoot.childrenOf(Component)[0]!.getChild(componentName)!.x;
 }
 
-/** Plays all levels, each again until it is won. */
+/** Plays all levels. Repeats a level until it is won. */
 export class Player {
   private readonly diary = new Diary();
 
@@ -72,12 +72,12 @@ export class Player {
     this.press(player.right, style.holdMs);
     const isBlocked = xOf(player) - xBefore < MIN_PROGRESS_PX;
     if (isBlocked || Math.random() < style.needlessJumpShare) this.jumpAndMove(player);
-    // The rope may be taut: then the other one has to come back.
+    // If the rope is taut, the character in front has to come back.
     if (isBlocked && Math.random() < 0.2) this.jumpAndMove(front, 'left');
     this.wait(style.reactionMs);
   }
 
-  /** As the picture at the cliff shows it: the one in front walks on while the other jumps. */
+  /** Follows the hint at the cliff: the character in front keeps walking, while the other one jumps. */
   private pullUp(front: Controls, behind: Controls): void {
     input.keyDown(front.right);
     for (let i = 0; i < 4; i++) this.jumpAndMove(behind);
@@ -105,7 +105,7 @@ export class Player {
   }
 }
 
-/** The minutes that somebody takes for all levels. */
+/** Returns how many minutes the simulated player needs to win all levels. */
 export function minutesToWinAll(style: PlayStyle): number {
   ZuriDevoData.inst.clearGameData();
   startGame('ZuriDevo', content, figures);

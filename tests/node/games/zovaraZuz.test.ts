@@ -25,7 +25,7 @@ import { ZovaraZuzGame } from '../../../src/games/zovaraZuz/zovaraZuz/ZovaraZuzG
 
 const FINGER_ID = 1;
 const DEATH_DURATION_MS = 400;
-/** Until somebody who has grown is well again. */
+/** After this time, a player with much more health than before has recovered. */
 const FULL_RECOVERY_MS = 120_000;
 const WHOLE_MAP = { x: 0, y: 0, width: 10_000, height: 10_000 };
 
@@ -96,7 +96,7 @@ test('chests lie apart, and whoever stops beside one, but not who passes, is ask
   };
   expect(walkTo(chests[2]!, 500)).toEqual([0, 0]);
   expect(walkTo(chests[2]!)).toEqual([1, 1]);
-  // Two that came to lie side by side: the second one waits until the player comes again.
+  // The second of two chests side by side waits until the player comes back.
   chests[1]!.moveTo(chests[0]!.x + 20, chests[0]!.y);
   expect(walkTo(chests[0]!)).toEqual([2, 2]);
   expect(walkTo(new DisplayObject().moveTo(50, 50))).toEqual([2, 2]);
@@ -112,7 +112,7 @@ test('who fights without a weapon is led to the strongest, and to a better one t
   for (let kind = 1; kind <= 8; kind++) eater.addProp(kind, GoodsType.Pellet);
   eater.addProp(3, GoodsType.Weapon);
   eater.addProp(2, GoodsType.Weapon);
-  /** The thing in the bag under the hand's finger. */
+  /** The goods in the bag at which the hand points. */
   const pointedGoods = () => {
     runFor(500);
     const { m_hand } = view;
@@ -287,7 +287,7 @@ test('a pellet makes strong, a video doubles life, and a chest holds coins or a 
   endVideosAtOnce();
   tap(view.m_hpAD);
   for (const id of [2, 23]) eater.addProp(id, GoodsType.Pellet);
-  // What is eaten makes room for what comes next.
+  // The next goods move up to the same row.
   for (const _ of [1, 2]) {
     tap(view.m_banner.m_list.rowAt(1));
     tap(view.m_useBtn);

@@ -28,26 +28,26 @@ export const eater = { name: 'ZovaraZuz', type: EaterWnd, store: ZovaraZuzData.i
 export const clicker = { name: 'VadidUzira', type: ClickerWnd, store: VadidUziraData.inst };
 
 const FINGER = 1;
-/** So often he acts. */
+/** Time between two decisions of a simulated player. */
 export const DECISION_INTERVAL_MS = 100;
 const [ATTACK_KEY, JUMP_KEY] = [74, 75];
 const ATTACK_RANGE_PX = 200;
 
-/** Who plays. */
+/** How a simulated player behaves. */
 export interface PlayStyle {
-  /** So many milliseconds he looks before he presses what the hand shows. */
+  /** Delay before the player presses what the hand shows. */
   readonly reactionMs: number;
-  /** So long he holds a button that goes on while it is held; others he taps. */
+  /** How long the player holds a button that repeats. Other buttons are tapped. */
   readonly holdMs: number;
-  /** How often he strikes when he could. */
+  /** Share of possible attacks that the player makes. */
   readonly actShare: number;
-  /** From a beast, as long as he can, in pixels. */
+  /** The player runs away from beasts that are closer than this. */
   readonly fleeDistancePx?: number;
 }
 
 export const steady: PlayStyle = { reactionMs: 300, holdMs: 2000, actShare: 1 };
 
-/** Somebody begins one of the games. */
+/** Starts a game with a simulated player. */
 export function startGameAs({ name, type }: typeof eater | typeof clicker, style: PlayStyle): HintFollower {
   startGame(name, content, figures);
   return new HintFollower(WindowMgr.Instance.getOpenWindow<EaterWnd | ClickerWnd>(type)!.view, style);
@@ -56,7 +56,7 @@ export function startGameAs({ name, type }: typeof eater | typeof clicker, style
 export const steer = (angle: number, held = true) =>
   EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [angle, held ? 1 : 0, held]);
 
-/** Plays either game by nothing but its hand and its arrow. */
+/** Plays either game by following the hand and the arrow. */
 class HintFollower {
   private idleMs = 0;
   private msUntilRelease = 0;
@@ -67,7 +67,7 @@ class HintFollower {
     private readonly style: PlayStyle,
   ) {}
 
-  /** What he does in the next `TICK_MS`. */
+  /** Makes one decision. */
   act(): void {
     for (const key of [ATTACK_KEY, JUMP_KEY]) input.keyUp(key);
     this.moveOrFight();
@@ -80,7 +80,7 @@ class HintFollower {
     } else if (this.idleMs >= this.style.reactionMs && !buySword()) this.pressHint();
   }
 
-  /** To the beast that bites, or where the arrow leads. */
+  /** Fights a beast, or walks where the arrow points. */
   private moveOrFight(): void {
     const { map, player, beasts } = sceneOf(this.view);
     const [beast] = beasts;
@@ -92,7 +92,7 @@ class HintFollower {
     } else steer(0, false);
   }
 
-  /** Turns to the beast and strikes, or first runs from it. */
+  /** Turns towards the beast and attacks, or runs away if it is too close. */
   private fight(beast: enemy, player: EatingPlayer | player): void {
     const { fleeDistancePx = 0, actShare } = this.style;
     const [playerMiddle, beastMiddle] = [middleOf(player), middleOf(beast)];
@@ -115,7 +115,7 @@ class HintFollower {
     this.msUntilRelease = this.isGrowthButton ? this.style.holdMs : DECISION_INTERVAL_MS;
   }
 
-  /** Whether the button beneath the finger does more while it is held. */
+  /** Whether the touched button repeats while it is held. */
   private get isGrowthButton(): boolean {
     const { view, touch } = this;
     return (
@@ -139,7 +139,7 @@ export function sceneOf(view: ZovaraZuzGame | VadidUziraGameWnd): SceneParts {
   return { map, player: map.m_player, beasts: map.m_Box.childrenOf(enemy) };
 }
 
-/** In the shop: the best sword that can be paid. */
+/** If the shop is open, buys the best sword that the player can afford. */
 function buySword(): boolean {
   const shop = WindowMgr.Instance.getOpenWindow(EatingShopWnd);
   if (!shop) return false;

@@ -37,7 +37,7 @@ function run(ms: number): void {
   }
 }
 
-/** Lets a friend walk to the right from some pixels before the left edge of a piece. */
+/** Places a player to the left of a component and lets them run into it. */
 function runInto(friend: ZuriDevoPlayer, piece: string, distance = 10): void {
   const { x, y, width, height, anchorX, anchorY } = scene.levelComp.getChild(piece)!;
   const bottomY = y + height * (1 - anchorY);
@@ -122,7 +122,7 @@ test('who hangs between two lands climbs out, jumping from wall to wall', () => 
   ZuriDevoData.inst.currentLevel = 2;
   EventBus.Send(ZuriDevoEvents.MVC_NEXT_LEVEL);
   const { player1, player2 } = scene;
-  // The ground between them is taken away.
+  // Removes the ground between the two pieces of land.
   scene.levelComp.children.find(({ x }) => x === 2280)?.dispose();
   player1.sprite.moveTo(2230, 180);
   run(200);

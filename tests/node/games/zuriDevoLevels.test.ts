@@ -15,10 +15,10 @@ import { ZuriDevoGameWnd } from '../../../src/games/zuriDevo/ZuriDevoGameWnd.ts'
 
 const LANDING_MS = 420;
 const MAX_WALK_STEPS = 60 * 7;
-/** In the first level's last gap. */
+/** In the last gap of the first level. */
 const BEYOND_EDGE_X = 3082;
 
-/** What moves each friend: keys, or buttons of the screen. */
+/** The key and the button for each movement of a player. */
 const controls = {
   red: { left: [65, 'left1'], right: [68, 'right1'], jump: [87, 'jump1'] },
   blue: { left: [37, 'left2'], right: [39, 'right2'], jump: [38, 'jump2'] },
@@ -40,7 +40,7 @@ beforeEach(() => {
 });
 
 function holdControl([key, button]: Control): void {
-  // Each button has a finger of its own.
+  // Each button is held by its own finger.
   if (usesTouch) press(`ZuriDevoGameWnd/${button}`, 1 + buttons.indexOf(button));
   else input.keyDown(key);
 }
@@ -56,7 +56,7 @@ class PlayerDriver {
     private readonly componentName: string,
   ) {}
 
-  /** Goes to a place of the level; at the others on the way it jumps. */
+  /** Walks to a position and jumps at the given positions on the way. */
   walkTo(targetX: number, ...jumpXs: readonly number[]): void {
     const direction = targetX > this.currentX() ? 'right' : 'left';
     this.hold(direction);
@@ -88,7 +88,7 @@ class PlayerDriver {
     if (!isThere()) throw new Error(`${this.name} never came to ${targetX}, but is at ${this.currentX()}`);
   }
 
-  /** Through the door, which it must be near, jumping on the way. */
+  /** Walks through the door and jumps at the given positions on the way. The player must be close to the door. */
   enter(...jumpXs: readonly number[]): void {
     this.hold('right');
     for (const x of jumpXs) {
@@ -99,7 +99,7 @@ class PlayerDriver {
     this.release('right');
   }
 
-  /** Off the edge, across on the rope, and up at the other side. */
+  /** Runs off the edge, swings across on the rope, and climbs up on the other side. */
   swing(edgeX: number): void {
     this.hold('right');
     this.waitUntilAt(edgeX + 310, 'right');
@@ -121,7 +121,7 @@ class PlayerDriver {
 const red = new PlayerDriver('red', 'Player1');
 const blue = new PlayerDriver('blue', 'Player2');
 
-/** Over the sea, up the cliff on the friend's head, and pull. */
+/** The players cross the gaps. At the cliff, one jumps from the other's head and pulls the other up. */
 function winLevel1(): void {
   blue.walkTo(400);
   red.walkTo(340);
@@ -173,7 +173,7 @@ function winLevel1(): void {
   blue.enter(3505);
 }
 
-/** Down on the rope for the key, up again, and over the pillars. */
+/** One player fetches the key on the rope, then both cross the pillars. */
 function winLevel2(): void {
   blue.walkTo(390, 210);
   red.walkTo(340, 190);
@@ -226,7 +226,7 @@ function winLevel2(): void {
   red.enter(4405, 4470);
 }
 
-/** From the nest that one sits in, the other flies over the abyss. */
+/** One player sits in a nest, while the other one swings across the gap. */
 function winLevel3(): void {
   blue.walkTo(360);
   red.walkTo(300);

@@ -17,7 +17,7 @@ import {
 import { BEAST_CANVAS } from './beasts.ts';
 import { neon, woods } from './palettes.ts';
 
-/** The area in which a beast can be hit, whatever its size. */
+/** Area in which a beast can be hit. It is the same for all beasts. */
 const BEAST_SIZE = { width: 110, height: 100 } as const;
 const pictureAtFeet = {
   x: BEAST_SIZE.width / 2,
@@ -26,13 +26,13 @@ const pictureAtFeet = {
   ...BEAST_CANVAS,
 };
 
-/** Both pictures of a beast move alike; the second one looks to the left. */
+/** Applies a step to both pictures of a beast. The second picture faces left. */
 const bothPictures = (step: Omit<StepSource, 'part'>): StepSource[] => [
   { part: 'icon', ...step },
   { part: 'icon1', ...step },
 ];
 
-/** A beast of either game. Its death is shorter than any swing, so that no second blow can delay it. */
+/** A beast in either game. Its death animation is shorter than any swing, so a second hit can't delay it. */
 export const enemy = component('enemy', BEAST_SIZE.width, BEAST_SIZE.height, {
   clickThrough: true,
   controllers: { direction: ['right', 'left'] },
@@ -79,14 +79,17 @@ export const enemy = component('enemy', BEAST_SIZE.width, BEAST_SIZE.height, {
         }),
       ],
     },
-    /** Blinks at a blow: a red light would make green ones brown. */
+    /** Blinks when the beast is hit. A red tint would turn green beasts brown. */
     hit: {
       steps: [...bothPictures({ to: { alpha: 0.5 } }), ...bothPictures({ at: 110, to: { alpha: 1 } })],
     },
   },
 });
 
-/** The one who eats pellets. The figure stands in "Templet"; what it is about to eat floats over its head. */
+/**
+ * The player of ZovaraZuz. "Templet" holds the figure. The pellet that the player is about to eat floats above the
+ * head.
+ */
 export const eatingPlayer = component('EatingPlayer', 80, 100, {
   clickThrough: true,
   parts: [
@@ -100,7 +103,7 @@ export const weaponSlot = component('WeaponSlot', 52, 52, {
   parts: [picture(null, { name: 'icon', index: 0, width: 52, height: 52 })],
 });
 
-/** In one line, below the boards that he passes: what he has clicked, and his strength. */
+/** Shows the number of clicks and the attack in one line above the player, but below the billboards. */
 const PLAYER_CAPTION = { x: -96, y: -96, width: 272, height: 30 } as const;
 const CLICK_COUNT_WIDTH = 150;
 const clickCountLabel = label('ClickCount', PLAYER_CAPTION.width, PLAYER_CAPTION.height, {
@@ -125,7 +128,7 @@ const clickCountLabel = label('ClickCount', PLAYER_CAPTION.width, PLAYER_CAPTION
   ],
 });
 
-/** The one who clicks. Who has beaten every beast wears a crown. */
+/** The player of VadidUzira. Wears a crown after beating every enemy. */
 export const clickerPlayer = component('player', 80, 100, {
   clickThrough: true,
   controllers: { direction: ['right', 'left'], rank: ['climbs', 'king'] },
@@ -164,7 +167,7 @@ export const clickerPlayer = component('player', 80, 100, {
   },
 });
 
-/** When the last of the beasts has fallen. */
+/** Shown when the last enemy has been beaten. */
 export const clickerVictoryBanner = victoryBanner(
   'ClickTriumph',
   neon,
@@ -172,7 +175,7 @@ export const clickerVictoryBanner = victoryBanner(
   icon('noto:trophy', 150),
 );
 
-/** A number that rises from where something has changed. */
+/** A number that rises next to the button that was clicked. */
 export const gainNumber = label('PromptText', 160, 44, {
   clickThrough: true,
   controllers: { text: ['loss', 'gain', 'power'] },

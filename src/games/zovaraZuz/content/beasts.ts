@@ -22,11 +22,11 @@ import {
 } from '#kit';
 
 /**
- * The twenty beasts, weak ones first. From the eleventh on they are kings: larger, crowned, and with a light of
- * their own. All look to the right and stand at the origin.
+ * The twenty beasts, from weak to strong. From the eleventh on, they are kings: larger, with a crown and a glow. All
+ * beasts face right and stand at the origin.
  */
 
-/** How much of its real size a beast has on the map: the first is a handful, the last fills the path. */
+/** Scale of a beast on the map. Stronger beasts are larger. */
 const beastScale = (rank: number) => 0.78 + rank * 0.016;
 
 const GOLD = '#ffc531';
@@ -72,7 +72,7 @@ const wingDrawing = (color: Color): string =>
 const spikes = (color: Color): string =>
   times(4, (i) => moved(i * 17, (i % 3) * 2, path('M-9 4 L-2 -18 L9 4 Z', color, outlined)));
 
-/** The light behind a king. */
+/** Adds a glow behind a king. */
 function withLight(color: Color, king: Art): Art {
   const [x, y] = [king.x + king.width / 2, king.y + king.height * 0.5];
   const r = Math.min(king.width, king.height) * 0.5;
@@ -95,7 +95,7 @@ const kingBeast =
   (rank: number): Art =>
     scaled(beastScale(rank), withLight(light, figureArt(body, look, options)));
 
-/** A king whose body alone is as large as the others with all they wear, moved into the middle. */
+/** A king with an especially large body. It is drawn smaller and moved by `offsetX` to be centred. */
 const giantKing =
   (offsetX: number) =>
   <Look>(light: Color, body: Body<Look>, look: Look, options?: FigureArtOptions) =>
@@ -228,7 +228,10 @@ const beastDrawings: readonly ((rank: number) => Art)[] = [
   ),
 ];
 
-/** All pictures have this size, with the feet at the middle of the lower edge, so that small ones look small. */
+/**
+ * Size of all beast pictures. The feet are in the middle of the lower edge, so small beasts look small next to large
+ * ones.
+ */
 export const BEAST_CANVAS = { width: 270, height: 232 } as const;
 const FEET_MARGIN = 10;
 
@@ -237,10 +240,10 @@ const onCanvas = ({ svg }: Art): Art => {
   return art(width, height, moved(width / 2, height - FEET_MARGIN, svg));
 };
 
-/** How much room `still` leaves beside a figure, but for its tail; its ears take half of what is over it. */
+/** Empty space that `figureArt` leaves beside a figure. Above the figure, the ears fill half of it. */
 const FIGURE_MARGIN = 34;
 
-/** A beast alone, as large as its frame allows. */
+/** Returns a picture of a beast that fills the given size. */
 export function portrait(rank: number, width: number, height: number): Art {
   const drawing = beastDrawings[rank - 1]!(rank);
   const margin = beastScale(rank) * FIGURE_MARGIN;
@@ -248,7 +251,7 @@ export function portrait(rank: number, width: number, height: number): Art {
   return art(width, height, moved(width / 2, height - 8, drawing.svg, 0, scale));
 }
 
-/** By the names that the tables have for them. */
+/** Pictures by the names that the tables use. */
 export const beastPictures: Readonly<Record<string, Art>> = Object.fromEntries(
   beastDrawings.map((draw, i) => [`gw_${i + 1}`, onCanvas(draw(i + 1))]),
 );

@@ -26,7 +26,7 @@ import { woods } from './palettes.ts';
 const JOYSTICK_SIZE = 230;
 const centered = { x: JOYSTICK_SIZE / 2, y: JOYSTICK_SIZE / 2, anchor: [0.5, 0.5] as const };
 
-/** The base of the wheel; child 1 is the knob. */
+/** The code expects the knob as child 1. */
 export const joystick = component('Joystick', JOYSTICK_SIZE, JOYSTICK_SIZE, {
   parts: [
     picture(joystickBase(woods, JOYSTICK_SIZE), { index: 0, ...centered }),
@@ -34,15 +34,15 @@ export const joystick = component('Joystick', JOYSTICK_SIZE, JOYSTICK_SIZE, {
   ],
 });
 
-/** Where a finger may start to steer: on the base. */
+/** Area in which a finger can start to steer. */
 export const joystickArea = component('JoystickArea', JOYSTICK_SIZE, JOYSTICK_SIZE, {
   clickThrough: true,
   parts: [place(joystick, { name: 'ctrl', index: 0 })],
 });
 
-// ---- Numbers in the corner
+// ---- Values in the corner
 
-/** A full bar that tells one number beside its sign. `textAt` is the place of the text among the children. */
+/** A full bar that shows a value next to a symbol. `textIndex` is the child index of the text. */
 export function statBar(
   name: string,
   palette: Palette,
@@ -84,21 +84,21 @@ export function statBar(
 
 // ---- Buttons
 
-/** Doubles something for good after a video; it beckons while it is there. */
+/** Starts a video that unlocks a permanent bonus. The button pulses to attract attention. */
 export const videoBonusButton = button('EffectBtn', 92, 104, {
   id: 'i4s11h',
   parts: [
     picture(roundButtonFace('#ffb02c', 88), { name: 'face', index: 0, x: 46, y: 46, anchor: [0.5, 0.5] }),
     picture(null, { name: 'icon', x: 22, y: 16, width: 48, height: 48 }),
     picture(uiIcon('video', 34), { x: 60, y: -4 }),
-    // Whatever passes behind it, its words are read.
+    // Keeps the text readable in front of the moving scene.
     shape('rect', { x: -6, y: 68, width: 104, height: 32, radius: 14, color: '#b3541c' }),
     text('', { name: 'title', x: -10, y: 66, width: 112, height: 34, ...whiteTextOn('#b3541c', 22) }),
   ],
   transitions: { beckon: pulse('face', 1.09, 620) },
 });
 
-/** Big ones lie at the thumbs; what they use is shown on them, pale while it is not at hand. */
+/** A round button for a thumb. It shows the item that it uses. The item is pale if the button can't be used. */
 export function thumbButton(
   name: string,
   color: Color,
@@ -125,7 +125,7 @@ export function thumbButton(
       }),
       text(title, {
         name: 'title',
-        // Where there are keys, they stand on the lower edge.
+        // On devices with a keyboard, the key label is on the lower edge.
         y: size - 44,
         width: size,
         height: 30,

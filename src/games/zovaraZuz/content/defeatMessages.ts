@@ -21,7 +21,10 @@ const VISIBLE_MS = 2200;
 
 const body = person({ carries: 'blade' });
 
-/** Who has lost all life lies there for a moment, and hears that it is back: no window, for it goes on. Play its "show". */
+/**
+ * Tells defeated players that their health is restored. Not a window, because the game continues. Play its transition
+ * "show".
+ */
 const defeatMessage = (name: string, look: PersonLook): ComponentSource =>
   component(name, WIDTH, HEIGHT, {
     anchor: [0.5, 0.5],

@@ -4,12 +4,15 @@ import { cast } from '#shell/content/cast/cast';
 import { heldMice } from './mice.ts';
 import { heldSwords } from './swords.ts';
 
-/** A swing takes so long; the next one can begin when it has ended. A mouse throws back, so it may be quicker. */
+/**
+ * Duration of one swing. The next swing can't start earlier. Mice are faster, because enemies push the player back
+ * further.
+ */
 const SWORD_SWING_MS = 330;
 const MOUSE_SWING_MS = 300;
 
 interface ArmedLook extends PersonLook {
-  /** Markup of what the near hand holds. */
+  /** SVG markup of the weapon in the near hand. */
   readonly weapon?: string;
 }
 
@@ -25,7 +28,7 @@ const actions = (swingMs: number) => ({
   Attack: { ...unarmedBody.moves.blade!, ms: swingMs },
 });
 
-/** Skin 1 has empty hands, the others hold one weapon after the other. */
+/** Skin 1 has empty hands. Each of the following skins holds one weapon. */
 const skins = (look: PersonLook, weapons: readonly string[]): Record<string, ArmedLook> =>
   Object.fromEntries(
     [look, ...weapons.map((weapon) => ({ ...look, weapon }))].map((skin, i) => [i + 1, skin]),

@@ -23,7 +23,7 @@ interface MouseLook {
   readonly wings?: boolean;
 }
 
-/** The seven mice, the office's first. */
+/** The seven mice, from weak to strong. The first one is an ordinary office mouse. */
 const mouseLooks: readonly MouseLook[] = [
   { color: '#e9e4d8', wheel: '#8d8796' },
   { color: '#5fb8ff', wheel: '#ffffff' },
@@ -37,7 +37,7 @@ const mouseLooks: readonly MouseLook[] = [
 const BODY_OUTLINE = 'M0 -36 Q24 -36 25 -6 Q27 36 0 36 Q-27 36 -25 -6 Q-24 -36 0 -36 Z';
 const WING_OUTLINE = 'M18 -8 Q42 -34 62 -28 Q54 -20 58 -10 Q46 -10 44 2 Q30 0 20 10 Z';
 
-/** Seen from above, its cable at the top. */
+/** Draws a mouse from above, with the cable at the top. */
 function mouseDrawing({ color, wheel, light, horns, wings }: MouseLook): string {
   const wing = path(WING_OUTLINE, lighter(wheel, 0.3), outlined);
   return (
@@ -58,7 +58,7 @@ function mouseDrawing({ color, wheel, light, horns, wings }: MouseLook): string 
   );
 }
 
-/** Swung by its cable: the hand is at the origin, the mouse to the right of it. */
+/** Mice as weapons, held by the cable. The hand is at the origin, and the mouse is to the right of it. */
 export const heldMice: readonly string[] = mouseLooks.map(
   (mouse) =>
     line('M-6 2 Q10 -14 22 2 T44 0', OUTLINE, 9) +
@@ -68,7 +68,7 @@ export const heldMice: readonly string[] = mouseLooks.map(
 
 const PICTURE_SIZE = 96;
 
-/** As pictures for the lists, by the names that the table has for them. */
+/** Pictures for the lists, by the names that the table uses. */
 export const mousePictures: Readonly<Record<string, Art>> = Object.fromEntries(
   mouseLooks.map((mouse, i) => [
     `sb-${i + 1}`,

@@ -24,7 +24,7 @@ const PICTURE_SIZE = 88;
 const ORB_RADIUS = 32;
 const GOLD = '#ffc531';
 
-/** In the order of the beasts that drop them, and in their colours. */
+/** Colours of the pellets, in the order of the beasts that drop them. */
 const pelletColors: readonly Color[] = [
   '#5fce5c',
   '#c79bf0',
@@ -62,7 +62,7 @@ const orbDrawing = (color: Color, pattern: string): string =>
   oval(-11, -17, 9, 6, '#ffffff', ' opacity=".8" transform="rotate(-32 -11 -17)"') +
   disc(0, 0, ORB_RADIUS, 'none', outlined);
 
-/** The kings' pellets lie in a golden setting. */
+/** The golden frame around the pellets of kings. */
 const goldenSetting =
   times(8, (i) => moved(0, 0, path('M-8 -30 L0 -43 L8 -30 Z', GOLD, outlineStroke(4)), i * 45)) +
   disc(0, 0, ORB_RADIUS + 3, GOLD, outlineStroke(4));
@@ -86,12 +86,12 @@ const pillPicture = (color: Color, symbol: Art): Art =>
     moved(PICTURE_SIZE / 2, PICTURE_SIZE / 2, orbDrawing(color, '') + moved(-18, -18, symbol.svg)),
   );
 
-/** As large as the pellets beside it. */
+/** The chest in the size of the pellets. */
 const chestPicture = withTopLeftOrigin(
   artAt(-46, -74, 92, 92, chest({ ...palettes.forest, wood: '#c9782c' }).svg),
 );
 
-/** By the names that the tables have for them. */
+/** Pictures by the names that the tables use. */
 export const pelletPictures: Readonly<Record<string, Art>> = {
   ...Object.fromEntries(pelletColors.map((_, i) => [`dy_${i + 1}`, pelletPicture(i + 1)])),
   dy_21: pillPicture('#ee4a3f', icon('game-icons:broadsword', 36)),

@@ -18,10 +18,13 @@ import {
   text,
 } from '#kit';
 
-/** The room for goods in a store. */
+/** Width of the area for goods, and the gap between them. */
 const GOODS_AREA = { width: 818, gap: 12 } as const;
 
-/** Goods of a store, so many beside each other. Code relies on the order of their states, and on the place of the button that gets them. */
+/**
+ * A card for one of the goods in a shop, sized for the given number of columns. The code relies on the order of the
+ * states and on the index of the buy button.
+ */
 export function shopItemCard(
   name: string,
   palette: Palette,
@@ -43,13 +46,13 @@ export interface ShopSource {
   readonly palette: Palette;
   readonly backdrop: PartSource;
   readonly goods: ComponentSource;
-  /** The name of the list of goods. */
+  /** Component name of the list of goods. */
   readonly goodsList: string;
   readonly hint: string;
   readonly extraParts?: readonly PartSource[];
 }
 
-/** A store: its goods to the left, the player's bag to the right. */
+/** A shop with its goods on the left and the player's bag on the right. */
 export function shopWindow(name: string, source: ShopSource): ComponentSource {
   const { title, palette, backdrop, goods, goodsList, hint, extraParts = [] } = source;
   const bagList = list(bagSlot(`${name}Slot`, palette, 74), {

@@ -4,7 +4,7 @@ import { art, darker, disc, fineline, lighter, line, moved, outlined, outlineStr
 interface SwordLook {
   readonly steel: Color;
   readonly hilt: Color;
-  /** Held at the origin, pointing to the right. */
+  /** Outline of the blade. The hand is at the origin, and the blade points to the right. */
   readonly blade: string;
   readonly gem?: Color;
 }
@@ -45,15 +45,15 @@ function swordDrawing({ steel, hilt, blade, gem }: SwordLook): string {
   );
 }
 
-/** As the player holds them. */
+/** Swords in the player's hand. */
 export const heldSwords: readonly string[] = swordLooks.map(swordDrawing);
 
 const PICTURE_SIZE = 96;
 
-/** As pictures for the bag and the shop, by the names that the table has for them. */
+/** Pictures for the bag and the shop, by the names that the table uses. */
 export const swordPictures: Readonly<Record<string, Art>> = Object.fromEntries(
   swordLooks.map((sword, i) => {
-    // The short ones are drawn larger, so that all fill their place.
+    // Short swords are drawn larger, so that they fill the picture, too.
     const scale = sword.blade === bladeOutlines.short ? 1.08 : 0.86;
     return [`wq${i + 1}`, art(PICTURE_SIZE, PICTURE_SIZE, moved(21, 75, swordDrawing(sword), -45, scale))];
   }),

@@ -3,10 +3,10 @@ import { picture } from '#kit';
 import { BEAST_CANVAS, beastPictures } from './beasts.ts';
 
 const BEAST_SCALE = 0.8;
-/** Beneath the feet of all who stand in a pause's scene. */
+/** Height at which all characters of a pause scene stand. */
 const FEET_Y = 152;
 
-/** A beast in a pause's scene. It looks to the left; its feet are in the middle of its lower edge. */
+/** A beast that waits in a pause scene. It faces left. */
 export const waitingBeast = (rank: number, x: number): PartSource =>
   picture(beastPictures[`gw_${rank}`]!, {
     x: x + (BEAST_CANVAS.width / 2) * BEAST_SCALE,

@@ -12,14 +12,14 @@ export interface Bag {
   readonly equipment: readonly BagEntry[];
 }
 
-/** How the goods of a game look in a bag. */
+/** Tells how to show the goods of a game in a bag. */
 export interface GoodsAppearance {
   pictureOf(entry: BagEntry): string;
-  /** The page of the colour behind it: the higher, the rarer. */
+  /** Page of the controller that selects the background colour. Higher pages are for better goods. */
   qualityOf(entry: BagEntry): number;
 }
 
-/** Draws everything in a bag as rows of a list, and keeps them as the bag is. */
+/** Shows all goods of a bag as rows of a list. To update the list, set its `count` again. */
 export function showBag(list: List, bag: Bag, { pictureOf, qualityOf }: GoodsAppearance): void {
   list.setRenderer(Button, (row, index) => {
     const entry = bag.equipment[index]!;
@@ -36,39 +36,42 @@ interface UseButton {
   readonly m_use: Controller;
 }
 
-/** The bag on the screen, and the two buttons that use what is chosen in it. */
+/** The bag on the screen, and the two buttons that use the chosen goods. */
 interface BagPanelParts {
   readonly banner: { readonly m_list: List; readonly m_title: TextField; readonly m_text: Transition };
   readonly weaponButton: UseButton;
   readonly pelletButton: UseButton;
 }
 
-/** Who holds what is chosen. */
+/** Shows the chosen goods at the player's figure. */
 export interface HeldGoods {
-  /** A weapon by its number; 0 for none. */
+  /** Puts a weapon into the player's hand. 0 stands for empty hands. */
   showWeapon(weaponId: number): void;
-  /** A picture of what is about to be used up; an empty text for nothing. */
+  /** Shows a pellet above the player's head. An empty text removes it. */
   showPellet(pictureUrl: string): void;
 }
 
-/** What the goods of a game are. */
+/** Everything that the bag needs to know about the goods of a game. */
 interface GoodsInfo extends GoodsAppearance {
-  /** Its name, and beneath it what it does. */
+  /** Returns the name, and the effect on a second line. */
   descriptionOf(entry: BagEntry): string;
-  /** What a weapon adds to a blow. */
+  /** Only used to compare weapons: a higher number is better. */
   weaponPowerOf(weaponId: number): number;
 }
 
-/** The bag beside the scene: one thing in it can be chosen, to swing it or to use it up. */
+/** Controls the bag next to the scene. The player can choose one entry, to fight with it or to eat it. */
 export class BagPanel {
-  /** The chosen entry's place in the bag, or -1. */
+  /** Index of the chosen entry in the bag, or -1. */
   currentEquipmentIndex = -1;
   currentEquipmentData: BagEntry | null = null;
-  /** Of the strongest weapon in the bag. */
+  /** Power of the strongest weapon in the bag. */
   bestWeaponPower: number;
-  /** The strongest weapon is new, or another one was put into the player's hand. */
+  /**
+   * Whether the guide should suggest the strongest weapon although another one is chosen. Ends when a weapon is
+   * chosen.
+   */
   private shouldSuggestStrongest = false;
-  /** The place of what was last brought into view. */
+  /** Index of the entry to which the list has scrolled last. */
   private scrolledToIndex = -1;
 
   constructor(
@@ -89,7 +92,7 @@ export class BagPanel {
     return this.parts.banner.m_list;
   }
 
-  /** The chosen entry as the bag has it now. */
+  /** The chosen entry with its current count. */
   get chosenEntry(): BagEntry | undefined {
     return this.bag.equipment[this.currentEquipmentIndex];
   }
@@ -111,7 +114,7 @@ export class BagPanel {
     this.onChoose?.();
   }
 
-  /** Of the two buttons that use what is chosen, only one can. The other keeps the picture of what it used last. */
+  /** Enables the button for the chosen type of goods and disables the other one, which keeps its last picture. */
   private updateHeldGoods(): void {
     const { chosenEntry, heldGoods, parts } = this;
     const weapon = chosenEntry?.type === GoodsType.Weapon ? chosenEntry : undefined;
@@ -122,15 +125,15 @@ export class BagPanel {
     heldGoods.showPellet(pellet ? this.goodsInfo.pictureOf(pellet) : '');
   }
 
-  /** What a player begins with, who may own better things. */
+  /** Chooses the first entry at the start of a game. The guide may then suggest a better weapon. */
   chooseFirstEntry(): void {
     this.onClickItem(0);
     this.shouldSuggestStrongest = this.weaponPowerAt(this.strongestWeaponIndex) > this.weaponPowerAt(0);
   }
 
   /**
-   * The strongest weapon, brought into view, while it should be taken in hand: instead of anything else if the player is
-   * to fight, otherwise instead of nothing, and always while he has not yet made his choice.
+   * Returns the row of the strongest weapon if the guide should suggest it, and scrolls to it. If `needsWeapon` is
+   * set, the guide suggests a weapon whenever none is chosen; otherwise only if nothing at all is chosen.
    */
   scrollToSuggestedWeapon(needsWeapon: boolean): DisplayObject | null {
     const hasMadeChoice = needsWeapon
@@ -141,32 +144,32 @@ export class BagPanel {
       : this.scrollToEntry(this.strongestWeaponIndex);
   }
 
-  /** The first goods of a type, or those of one kind, brought into view. */
+  /** Scrolls to the first entry of a type, or of one kind if `id` is given, and returns its row. */
   scrollToGoods(type: GoodsType, id?: number): DisplayObject | null {
     const isWanted = (entry: BagEntry) => entry.type === type && (id === undefined || entry.id === id);
     return this.scrollToEntry(this.bag.equipment.findIndex(isWanted));
   }
 
-  /** For who swings without a weapon. */
+  /** For players who attack without a weapon. */
   scrollToStrongestWeapon(): void {
     this.scrolledToIndex = -1;
     this.scrollToEntry(this.strongestWeaponIndex);
   }
 
-  /** For who eats with nothing in hand to eat. */
+  /** Tells players how to get or choose a pellet if they try to eat without one. */
   promptForPellet(): void {
     const ownsPellet = this.bag.equipment.some(({ type }) => type === GoodsType.Pellet);
     Tips.showTips(ownsPellet ? '先点背包里的丹药' : '还没有丹药，打倒怪兽就有');
   }
 
-  /** Whoever scrolls on afterwards is left alone. */
+  /** Scrolls only once to the same entry, so that the player can scroll away. Returns the row of the entry. */
   private scrollToEntry(index: number): DisplayObject | null {
     if (index >= 0 && index !== this.scrolledToIndex) this.list.scrollTo(index, true);
     this.scrolledToIndex = index;
     return this.list.rowAt(index);
   }
 
-  /** The place of the strongest weapon, or -1. */
+  /** Index of the strongest weapon in the bag, or -1. */
   private get strongestWeaponIndex(): number {
     return this.bag.equipment.reduce(
       (bestIndex, _, index) =>
@@ -180,7 +183,7 @@ export class BagPanel {
     return entry?.type === GoodsType.Weapon ? this.goodsInfo.weaponPowerOf(entry.id) : -1;
   }
 
-  /** Follows the bag. The choice lasts as long as the same goods stand in its place. */
+  /** Shows the changed bag. Ends the choice if its index now belongs to other goods. */
   onUpdateGoods(): void {
     this.list.count = this.bag.equipment.length;
     const newBestPower = this.weaponPowerAt(this.strongestWeaponIndex);
@@ -191,7 +194,7 @@ export class BagPanel {
       this.clearChoice();
   }
 
-  /** Looks the chosen goods up again after others have left the bag. */
+  /** Finds the chosen goods again after other entries were removed from the bag. */
   restoreChoice(): void {
     const index = this.bag.equipment.findIndex((entry) => areSameGoods(entry, this.currentEquipmentData));
     if (this.currentEquipmentIndex >= 0 && index >= 0) this.currentEquipmentIndex = index;

@@ -11,28 +11,28 @@ import type { EatingPlayer, player } from '../ui/ZovaraZuz.gen.ts';
 import { ZovaraZuzAct } from './ZovaraZuzAct.ts';
 import { ZovaraZuzEvents } from './ZovaraZuzEvents.ts';
 
-/** Pixels per step at full strength of the stick. */
+/** Speed when the joystick is pushed all the way. */
 const MAX_SPEED_PX_PER_STEP = 5;
 
-/** Heads are wider than what can be bitten: by so much on either side. */
+/** The head is wider than the player's bounds, by this distance on each side. */
 const HEAD_OVERHANG_PX = 14;
 
-/** What the players of both games have in common: their figure, its one swing at a time, and the stick. */
+/** Shared by the players of both games: the figure, attacks and steering. */
 export abstract class BasePlayerScript<
   Owner extends EatingPlayer | player = EatingPlayer | player,
 > extends Script<Owner> {
-  /** Pixels per step. */
+  /** In pixels per step. */
   protected readonly _moveDirection = { x: 0, y: 0 };
   private _currentAct: ZovaraZuzAct | null = null;
   private _isAttack = false;
   private isSteered = false;
   protected readonly figure: Figure;
-  /** Where it stands. */
+  /** Marks the point where the player stands. */
   readonly feetMarker = new DisplayObject();
 
   constructor(
     figurePath: string,
-    /** How far a swing goes, in widths and heights of the player. */
+    /** Size of the area that a swing hits, in widths and heights of the player. */
     private readonly swingSize: { readonly width: number; readonly height: number },
   ) {
     super();
@@ -52,17 +52,17 @@ export abstract class BasePlayerScript<
     this.feetMarker.moveTo(x + width / 2, y + height);
   }
 
-  /** Whoever steers stands nowhere. */
+  /** Whether the player is being steered, even if a wall stops them. */
   get isWalking(): boolean {
     return this.isSteered;
   }
 
-  /** Until the figure is there its player neither walks nor swings. */
+  /** The player can't walk or attack before the figure has loaded. */
   protected get isFigureLoaded(): boolean {
     return this.figure.skeleton !== null;
   }
 
-  /** With empty hands (0), or with weapon n. */
+  /** Shows the figure with a weapon, or with empty hands for 0. */
   changeSkin(weaponId: number): void {
     this.figure.skin = `${weaponId + 1}`;
   }
@@ -73,7 +73,7 @@ export abstract class BasePlayerScript<
     this.figure.play(act, loop, loop ? null : () => this.onAnimEnd());
   }
 
-  /** Swings, unless the last swing is still under way. `hit` is what its listeners learn beside the area. */
+  /** Starts an attack. Listeners receive the hit area and then the `details`. Check `canSwing` first. */
   protected swing(...details: readonly unknown[]): void {
     EventBus.Send(ZovaraZuzEvents.MVC_PLAYER_ATTACK, [this.swingArea, ...details]);
     this.playAct(ZovaraZuzAct.Attack, false);
@@ -84,7 +84,7 @@ export abstract class BasePlayerScript<
     return this.isFigureLoaded && !this._isAttack;
   }
 
-  /** From its back to what lies before it, and from above it to its feet. */
+  /** Reaches from the player's back forwards, and from above the head down to the feet. */
   private get swingArea(): Box {
     const { x, y, width, height, m_Templet } = this.owner;
     const { swingSize } = this;
@@ -97,10 +97,10 @@ export abstract class BasePlayerScript<
     };
   }
 
-  /** What lies topmost over its head: its own numbers rise from there, never from its face. */
+  /** The topmost object above the player's head. Damage numbers start there, so they don't cover the face. */
   protected abstract get damageNumberAnchor(): DisplayObject;
 
-  /** What it takes up, with its head and all above it: no beast's number begins there. */
+  /** The player's area, including the head and everything above it. Damage numbers of beasts don't start here. */
   get keepClearArea(): Box {
     const { x, y, width, height, m_icon } = this.owner;
     const top = m_icon.icon ? m_icon.y : m_icon.y + m_icon.height;
@@ -111,7 +111,7 @@ export abstract class BasePlayerScript<
     if (this.owner.parent) showDamage(this.owner.parent, this.damageNumberAnchor, amount, kind);
   }
 
-  /** Flashes, and shows what a bite costs. */
+  /** Shows the damage of a bite and lets the figure flash. */
   protected showDamageTaken(damage: number): void {
     this.showNumber(damage, 'lost');
     flash(this.figure);
@@ -122,7 +122,7 @@ export abstract class BasePlayerScript<
     this._moveDirection.x = horizontalPartOf(angle) * strength * MAX_SPEED_PX_PER_STEP;
     this._moveDirection.y = Math.sin(angle) * strength * MAX_SPEED_PX_PER_STEP;
     this.playAct(isHeld ? ZovaraZuzAct.Move : ZovaraZuzAct.Idle);
-    // Who walks straight up or down looks where it looked.
+    // The player keeps facing the same side when walking straight up or down.
     if (this._moveDirection.x !== 0) this.setFacing(this._moveDirection.x > 0);
   }
 

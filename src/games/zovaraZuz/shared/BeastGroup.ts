@@ -5,13 +5,13 @@ import type { Beast, BeastRow } from './Beast.ts';
 import { ZovaraZuzAct } from './ZovaraZuzAct.ts';
 
 interface BeastCallbacks<BeastScript> {
-  /** Teeth in the player. */
+  /** Called when a beast bites the player. */
   readonly onBite: (beast: BeastScript) => void;
-  /** Dead, and shown to be; it leaves the scene afterwards. */
+  /** Called after the death animation. The beast is then removed. */
   readonly onDeathShown: (beast: BeastScript) => void;
 }
 
-/** All beasts of a scene, in the order in which they were called. There may be any number of them. */
+/** All beasts of a scene, in the order in which they were called. Their number is not limited. */
 export class BeastGroup<BeastScript extends Beast<BeastRow>> {
   private EnemyArr: BeastScript[] = [];
 
@@ -25,7 +25,7 @@ export class BeastGroup<BeastScript extends Beast<BeastRow>> {
     return this.EnemyArr.length === 0;
   }
 
-  /** Lets a beast step out of the middle of what it is called from. */
+  /** Adds a beast to `layer`, in the middle of its spawner. */
   spawn(beast: BeastScript, spawner: DisplayObject, layer: DisplayObject): void {
     const component = enemy.createInstance();
     component.moveTo(spawner.x + spawner.width / 2, spawner.y + (spawner.height - component.height) / 2);
@@ -34,10 +34,10 @@ export class BeastGroup<BeastScript extends Beast<BeastRow>> {
   }
 
   onUpDate(ms: number, { x, y, width, height }: DisplayObject): void {
-    // Where the player was when the step began: a bite moves it.
+    // Position at the beginning of the step, because bites move the player.
     const player = { x, y, width, height };
     for (const beast of [...this.EnemyArr]) {
-      // A bite before it may have ended the round.
+      // An earlier bite in this step may have ended the round.
       if (beast.disposed) continue;
       if (beast.canRemove) {
         this.callbacks.onDeathShown(beast);

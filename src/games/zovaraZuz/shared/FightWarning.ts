@@ -10,7 +10,7 @@ const CAPTION_COLORS = {
   [FightOutcome.Won]: 0xffffff,
 } as const;
 
-/** Tells in red which fight would be lost as the player is now, and in amber which one would be close. */
+/** Colours the caption of a beast: red if the player would lose the fight, amber if it would be close. */
 export class FightWarning extends Script<TitleHpBtn | TitleHpItem> {
   private shownOutcome = FightOutcome.Won;
 

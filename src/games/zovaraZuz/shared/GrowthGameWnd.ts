@@ -12,7 +12,7 @@ interface SceneController {
   onUpDate(ms: number): void;
 }
 
-/** The window of either game: its scene, its steering, its music and the way home. Its buttons are its own. */
+/** The game window of both games, with scene, joystick and music. Subclasses add their buttons. */
 export abstract class GrowthGameWnd<
   View extends Component & { readonly m_Joystick: DisplayObject },
   SceneCtrl extends SceneController,
@@ -30,7 +30,7 @@ export abstract class GrowthGameWnd<
     EventBus.On(ZovaraZuzEvents.MVC_BACK_HOME, this.view, () => this.close());
   }
 
-  /** A button that is heard; a swing has a sound of its own. */
+  /** Adds a button with the usual click sound. Attack buttons have sounds of their own. */
   protected addButtonWithSound(button: DisplayObject, onClick: () => void): void {
     this.addButton(button, () => {
       SoundMgr.instance.playSound('ZovaraZuz/btn');

@@ -9,7 +9,7 @@ import { showBag } from './BagPanel.ts';
 import type { BagEntry } from './GrowthStore.ts';
 import { ZovaraZuzEvents } from './ZovaraZuzEvents.ts';
 
-/** The shop of either game, with the player's bag beside the goods. What it sells, and how, is its own. */
+/** The shop of both games, which shows the player's bag next to the goods. Subclasses define what is sold and how. */
 export abstract class GrowthShopWnd<
   View extends Component & { readonly m_list: List; readonly m_pauseBtn: DisplayObject },
 > extends BaseWindow<View> {
@@ -47,7 +47,7 @@ export abstract class GrowthShopWnd<
   protected onUpdateGoods(): void {
     const { m_list } = this.view;
     m_list.count = this.bag.equipment.length;
-    // Something else may lie now where the chosen thing was.
+    // The selected index may now belong to other goods.
     m_list.selectedIndex = -1;
   }
 

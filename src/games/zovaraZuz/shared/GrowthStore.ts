@@ -10,7 +10,7 @@ export enum GoodsType {
   Pellet = 1,
 }
 
-/** Goods of one kind in the bag: a row of the weapons' table or of the pellets'. */
+/** Goods of one kind in the bag. `id` refers to the table of weapons or of pellets, depending on `type`. */
 export interface BagEntry {
   readonly id: number;
   readonly type: GoodsType;
@@ -26,7 +26,7 @@ function isBagEntry(entry: unknown): entry is BagEntry {
   return typeof id === 'number' && typeof count === 'number' && (type === 0 || type === 1);
 }
 
-/** Strength or life: a player who had none of it could never go on. */
+/** For attack and hit points. Replaces 0 and negative numbers, because a player couldn't continue with them. */
 export function storedPositiveNumber(key: string, initialValue: number): Stored<number> {
   const read = () => {
     const value = getItemNumber(key, initialValue);
@@ -38,13 +38,13 @@ export function storedPositiveNumber(key: string, initialValue: number): Stored<
 type StoredFields = Readonly<Record<string, Stored<unknown>>>;
 type FieldValues<F extends StoredFields> = { -readonly [Name in keyof F]: F[Name]['value'] };
 
-/** What one player owns of one game: its bag. Every change is stored at once. */
+/** Stores the bag and the progress of one game. Every change is stored immediately. */
 class GrowthStore {
   readonly getItemString = getItemString;
   readonly getItemNumber = getItemNumber;
   readonly getItemObject = getItemObject;
 
-  /** The bag while its latest change is told; afterwards that is stored. */
+  /** The changed bag while listeners are being notified. It is stored afterwards. */
   private unsavedBag: readonly BagEntry[] | null = null;
 
   constructor(
@@ -62,14 +62,14 @@ class GrowthStore {
     this.bag.value = equipment;
   }
 
-  /** Gives every field its first value. */
+  /** Resets all fields to their initial values. */
   clearGameData(): void {
     this.equipment = [];
     for (const field of Object.values(this.fields)) field.clear();
     this.storeAll();
   }
 
-  /** Adds some to the bag, at its end if they are the first of their kind. */
+  /** Adds goods to the bag. The first ones of a kind get a new entry at the end. */
   addProp(id: number, type: GoodsType, count = 1): void {
     const index = this.indexOf(id, type);
     const entry = this.equipment[index];
@@ -78,7 +78,7 @@ class GrowthStore {
     this.storeBag();
   }
 
-  /** Takes some out of the bag; an entry without any left is gone. */
+  /** Removes goods from the bag. The entry disappears when nothing is left. */
   useProp(id: number, type: GoodsType, usedCount = 1): void {
     const index = this.indexOf(id, type);
     const entry = this.equipment[index];
@@ -89,7 +89,7 @@ class GrowthStore {
     this.storeBag();
   }
 
-  /** Whether goods of a type are in the bag: any, or those of one kind. */
+  /** Whether the bag contains goods of this type, or of one kind if `id` is given. */
   owns(type: GoodsType, id?: number): boolean {
     return this.equipment.some((entry) => entry.type === type && (id === undefined || entry.id === id));
   }
@@ -108,7 +108,7 @@ class GrowthStore {
     this.equipment = equipment;
   }
 
-  /** From the first start on every key is there. */
+  /** Stores all values, so that every key exists after the first start. */
   private storeAll(): void {
     this.storeBag();
     for (const field of Object.values(this.fields)) {
@@ -119,7 +119,8 @@ class GrowthStore {
 }
 
 /**
- * The base of a game's store: a bag, and a property for each field, which is stored the moment it is set.
+ * Creates a base class for the store of a game. It has the bag and a property for each field. A property is stored as
+ * soon as it is set.
  *
  *     class Data extends growthStore('Game_bag', { coin: storedNumber('Game_coin', 0) }) {}
  */

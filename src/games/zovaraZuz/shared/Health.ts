@@ -1,11 +1,11 @@
 import { Utils } from '#core/Utils';
 import type { EatingBarhp } from '../ui/ZovaraZuz.gen.ts';
 
-/** So much of all life comes back in each of these spans. */
+/** In each interval, the player recovers this share of the maximum. */
 const REGENERATION_INTERVAL_MS = 3000;
 const REGENERATED_HP_SHARE = 0.1;
 
-/** The player's life with its bar. It never ends: what would end it begins the round anew. */
+/** The player's hit points and their bar. They never reach 0: `onRevive` is called instead. */
 export class Health {
   private _hpCurrent = 0;
   private timerHp = 0;
@@ -18,7 +18,7 @@ export class Health {
   get max(): number {
     return this.bar.max;
   }
-  /** What the player has stays as it is. */
+  /** Doesn't change the current hit points. */
   set max(max: number) {
     this.bar.max = max;
     this.updateBar();
@@ -50,5 +50,5 @@ export class Health {
   }
 }
 
-/** Life comes back in shares, but is told in whole points: whoever lives has one. */
+/** Hit points can be fractions. They are shown as whole numbers, and as at least 1. */
 const formatHp = (hp: number): string => Utils.FormatCoin(Math.max(1, Math.round(hp)));

@@ -6,9 +6,12 @@ export interface PlayerStrength {
   readonly damagePerHit: number;
 }
 
-/** A blow takes so many seconds; beasts bite once in each. */
+/** Average time between two hits of the player. A beast bites once per second. */
 const SECONDS_PER_HIT = 0.35;
-/** Who has so many times the life that a fight costs wins it, even if he misses now and then. */
+/**
+ * A fight is safe if the player has this many times the expected damage as hit points. Leaves a reserve for missed
+ * hits.
+ */
 export const SAFE_HP_FACTOR = 2;
 
 export enum FightOutcome {
@@ -17,18 +20,18 @@ export enum FightOutcome {
   Won,
 }
 
-/** What the bites of a beast cost until it is dead. */
+/** Returns the damage that a beast does to the player before it is dead. */
 export const expectedDamage = ({ Hp, Attack }: BeastRow, damagePerHit: number): number =>
   Attack * (1 + (SECONDS_PER_HIT * Hp) / damagePerHit);
 
-/** How a fight will end. */
+/** Predicts how a fight would end. */
 export function fightOutcomeOf(beast: BeastRow, { maxHp, damagePerHit }: PlayerStrength): FightOutcome {
   const expectedLoss = expectedDamage(beast, damagePerHit);
   if (expectedLoss >= maxHp) return FightOutcome.Lost;
   return expectedLoss * SAFE_HP_FACTOR >= maxHp ? FightOutcome.Close : FightOutcome.Won;
 }
 
-/** The last beast that is sure to be beaten, of a table with the weak ones first. */
+/** Returns the strongest beast that the player can safely beat. `beasts` must be sorted from weak to strong. */
 export const strongestSafeBeast = <Row extends BeastRow>(
   beasts: readonly Row[],
   strength: PlayerStrength,

@@ -6,12 +6,14 @@ import { PathPointer } from '#shell/map/PathPointer';
 import { ARROW_DISTANCE_PX } from '#shell/map/placeArrowAround';
 import { TitleHpBtn, TitleHpItem, WayArrow } from '../ui/ZovaraZuz.gen.ts';
 
-/** Along these edges of the screen, numbers and buttons hide what is beneath them. */
+/** Parts of the screen in which counters and buttons cover the scene. */
 const HUD_MARGINS_PX = { left: 260, top: 170, bottom: 160 } as const;
 
 const TARGET_UPDATE_INTERVAL_MS = 300;
 
-/** What is next, as it was when it was last looked at: to weigh all beasts in every step would be dear. */
+/**
+ * Finds the object to which the guide should point. Searches only now and then, because comparing all beasts is slow.
+ */
 export class GuideTarget extends Script {
   private latestTarget: DisplayObject | null = null;
   private msUntilUpdate = 0;
@@ -32,7 +34,10 @@ export class GuideTarget extends Script {
   }
 }
 
-/** The hand shows what is to be pressed next; to what lies in the scene the arrow leads. */
+/**
+ * Lets the hand point to the next button to press. Objects in the scene have no hand until they can be pressed: the
+ * arrow leads the player to them.
+ */
 export function guideWithHand(hand: DisplayObject, scene: DisplayObject, guideTarget: GuideTarget): void {
   const visibleTarget = () => {
     const { current: target } = guideTarget;
@@ -42,8 +47,8 @@ export function guideWithHand(hand: DisplayObject, scene: DisplayObject, guideTa
 }
 
 /**
- * An arrow beside the player shows the way to what is next on a map: to a beast's circle or monitor until it can be
- * pressed, and all the way to anything else. Nothing stands in the way on either game's maps.
+ * Adds an arrow next to the player that shows the way to the next object on the map. The arrow disappears when a
+ * circle or billboard can be pressed. The maps of both games have no obstacles.
  */
 export function guideWithArrow(
   map: DisplayObject,
@@ -66,7 +71,7 @@ function isInside(object: DisplayObject, scene: DisplayObject): boolean {
   return false;
 }
 
-/** A circle or a monitor in sight. */
+/** Whether the object is a circle or a billboard that can be pressed now. */
 const isSpawnerInView = (object: DisplayObject) =>
   (object instanceof TitleHpItem || object instanceof TitleHpBtn) && isInView(object);
 

@@ -3,14 +3,14 @@ import { Tween } from '#engine';
 import { showOnce } from '#shell/effects/showOnce';
 import type { ClickerFallen, EaterFallen } from '../ui/ZovaraZuz.gen.ts';
 
-/** Until who has fallen is seen no more; then the light comes back. */
+/** The scene stays dark until the defeat message has disappeared, then it fades in. */
 const DARK_DURATION_MS = 1900;
 const FADE_IN_MS = 500;
 const DARK_SCENE_ALPHA = 0.3;
-/** Between the boards above and the thumbs below. */
+/** Below the billboards and above the buttons. */
 const DEFEAT_MESSAGE_Y = 400;
 
-/** Who has just lost everything sees why: it grows dark for a moment, then all life is back. */
+/** Darkens the scene for a moment and shows why the player is back at the start. */
 export function showRevival(
   view: DisplayObject & { readonly m_Scene: DisplayObject },
   defeatMessage: EaterFallen | ClickerFallen,
@@ -20,7 +20,7 @@ export function showRevival(
   dimScene(view.m_Scene, DARK_SCENE_ALPHA, DARK_DURATION_MS);
 }
 
-/** The scene steps back for so long. */
+/** Darkens the scene for the given time. */
 export function dimScene(scene: DisplayObject, alpha: number, durationMs: number): void {
   scene.alpha = alpha;
   Tween.to(scene, { alpha: 1 }, FADE_IN_MS, { delay: durationMs, replace: true });

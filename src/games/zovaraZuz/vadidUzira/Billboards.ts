@@ -9,7 +9,7 @@ import { TitleHpBtn } from '../ui/ZovaraZuz.gen.ts';
 
 const SPAWNER_NAME_PREFIX = 'addEnemy';
 
-/** The monitors in the street by which beasts are called. */
+/** The billboards along the street. Each one calls an enemy when it is pressed. */
 export class Billboards {
   constructor(
     private readonly street: Component,

@@ -3,7 +3,7 @@ import { Health } from '../shared/Health.ts';
 import type { VadidUziraGameWnd } from '../ui/ZovaraZuz.gen.ts';
 import { VadidUziraData } from './VadidUziraData.ts';
 
-/** The numbers of the one who clicks, each stored and shown as soon as it is set. */
+/** The player's values in VadidUzira. They are stored and shown as soon as they are set. */
 export class ClickerStats {
   readonly health: Health;
 
@@ -14,7 +14,7 @@ export class ClickerStats {
     this.health = new Health(view.m_banner.m_hp, onRevive);
   }
 
-  /** Shows everything, with full life. */
+  /** Shows all values and restores the player's health. */
   showAll(): void {
     const store = VadidUziraData.inst;
     this.clickNum = store.clickNum;

@@ -5,15 +5,15 @@ import { overlap } from '#shell/map/boxes';
 import type { VadidUziraGameWnd } from '../ui/ZovaraZuz.gen.ts';
 import { PromptText } from '../ui/ZovaraZuz.gen.ts';
 
-/** What a click has made stronger; also the pages of the number. */
+/** What a click has increased: hit points (`gain`) or attack (`power`). These are also the pages of the number. */
 export type GainKind = 'gain' | 'power';
 
-/** A click's number appears on its button, or so far above it or to its left. */
+/** Maximum distance of a number from its button, upwards and to the left. */
 const MAX_OFFSET_PX = 150;
-/** Of so many places the first one with room is taken. */
+/** Number of random positions to try. The first free one is used. */
 const POSITION_TRIES = 12;
 
-/** What clicks are worth, floating up near their buttons. */
+/** Shows the gain of each click as a number that rises near the button. */
 export class GainNumbers {
   constructor(private readonly view: VadidUziraGameWnd) {}
 
@@ -25,7 +25,9 @@ export class GainNumbers {
     showOnce(this.view, number, x, y, number.m_animationText);
   }
 
-  /** Never over the words beside the buttons, and apart from other numbers if there is room. */
+  /**
+   * Returns a position where the number doesn't cover the text between the buttons and, if possible, no other number.
+   */
   private findPosition({ width, height }: DisplayObject, button: DisplayObject): Box {
     const { m_holdTF } = this.view;
     const numbers = this.view.childrenOf(PromptText);
@@ -47,7 +49,7 @@ export class GainNumbers {
   }
 }
 
-/** What the digits pass while they rise. */
+/** Area that the digits cross while they rise. */
 const riseArea = ({ x, y, width, height }: Box): Box => ({
   x: x + width / 4,
   y: y - height * 1.5,
@@ -55,6 +57,6 @@ const riseArea = ({ x, y, width, height }: Box): Box => ({
   height: height * 2.5,
 });
 
-/** Numbers rise by their own height while they are there. */
+/** Numbers rise by their own height, so they need more space vertically. */
 const areTooClose = (a: Box, b: Box): boolean =>
   Math.abs(a.x - b.x) < a.width * 0.7 && Math.abs(a.y - b.y) < a.height * 1.6;

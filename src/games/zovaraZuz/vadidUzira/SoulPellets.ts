@@ -11,16 +11,19 @@ import { soulPellet } from '../ui/ZovaraZuz.gen.ts';
 import { pelletRowOf } from './goods.ts';
 import { VadidUziraData } from './VadidUziraData.ts';
 
-/** Kills in a hundred that leave a pellet while not all do. */
+/** Percentage of kills that leave a pellet if the bonus for drops is off. */
 const DROP_PERCENT = 50;
 
-/** What killed enemies leave, there where they died: in the air it takes a jump. Whoever touches it has it. */
+/**
+ * Pellets that dead enemies leave behind. They stay where the enemy died, even in the air. The player picks them up
+ * by touching them.
+ */
 export class SoulPellets {
   private SoulPelletArr: soulPellet[] = [];
 
   constructor(private readonly view: VadidUziraGameWnd) {}
 
-  /** The one that has been there longest. */
+  /** The pellet that was dropped first. */
   get oldest(): DisplayObject | null {
     return this.SoulPelletArr[0] ?? null;
   }

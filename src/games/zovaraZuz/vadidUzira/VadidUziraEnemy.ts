@@ -12,7 +12,7 @@ const KNOCKBACK_JUMP_SPEED = -5;
 
 const LEFT_PAGE = 1;
 
-/** An enemy out of a monitor: hops onto the floor and walks at the player whenever it is ready to bite. */
+/** An enemy that jumps out of a billboard and walks towards the player. It waits after each bite. */
 export class VadidUziraEnemy extends Beast<UpClickEnemy> {
   private readonly speed = { x: 0, y: SPAWN_JUMP_SPEED };
 

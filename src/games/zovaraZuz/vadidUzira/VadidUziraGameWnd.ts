@@ -13,10 +13,13 @@ import { VadidUziraData } from './VadidUziraData.ts';
 import { VadidUziraItemWnd } from './VadidUziraItemWnd.ts';
 import { VadidUziraSceneCtrl } from './VadidUziraSceneCtrl.ts';
 
-/** Between two clicks of a button that is held. */
+/** Pause between two clicks while a button is held. */
 const STEPS_BETWEEN_CLICKS = 3;
 
-/** Click to grow, and show the enemies of twenty levels what a mouse can do. */
+/**
+ * The game window of VadidUzira. The player clicks to grow stronger, then fights enemies of twenty levels with a
+ * computer mouse.
+ */
 export class VadidUziraGameWnd extends GrowthGameWnd<GameView, VadidUziraSceneCtrl> {
   constructor() {
     super(GameView, (view) => new VadidUziraSceneCtrl(view));
@@ -39,7 +42,7 @@ export class VadidUziraGameWnd extends GrowthGameWnd<GameView, VadidUziraSceneCt
     view.m_useBtn.addScript(new ButtonKey('L'));
   }
 
-  /** Only the press is heard. */
+  /** Repeats the click while the button is held. Only the first click has a sound. */
   private clickWhileHeld(button: Button, click: () => void): void {
     const clickWithSound = (isPress: boolean) => {
       if (isPress) SoundMgr.instance.playSound('ZovaraZuz/btn');
@@ -49,7 +52,7 @@ export class VadidUziraGameWnd extends GrowthGameWnd<GameView, VadidUziraSceneCt
     button.silent = true;
   }
 
-  /** A video switches a bonus on for good. */
+  /** Plays a video, then switches the bonus on permanently. */
   private unlockBonus(
     button: DisplayObject,
     bonus: 'isOpenAttackAD' | 'isOpenClickAD' | 'isOpenFallAD',

@@ -10,10 +10,13 @@ import { VadidUziraItemWnd as ItemView, ShopItem2 } from '../ui/ZovaraZuz.gen.ts
 import { goodsRowOf, pictureOf, qualityOf } from './goods.ts';
 import { VadidUziraData } from './VadidUziraData.ts';
 
-/** The mice: owned, to be had for a video, or locked until there are enough clicks. The game goes on beneath them. */
+/**
+ * Shows which mice the player owns, can get for a video, or must unlock with more clicks. The game continues behind
+ * the window.
+ */
 export class VadidUziraItemWnd extends GrowthShopWnd<ItemView> {
   private readonly mouseData = TableMgr.inst.mouseProp.getArr();
-  /** As many as there were when the window opened. */
+  /** Number of clicks when the window was opened. */
   private readonly clickCount = VadidUziraData.inst.clickNum;
 
   constructor() {

@@ -12,7 +12,7 @@ const KNOCKBACK_JUMP_SPEED = -5;
 
 const LEFT_PAGE = 1;
 
-/** The one who clicks: runs and jumps along the floor and swings a mouse by its cable. */
+/** The player of VadidUzira. Runs and jumps along the street and swings a mouse by its cable. */
 export class VadidUziraPlayer extends BasePlayerScript<player> {
   private _jumpNum = 0;
   private readonly speed = { x: 0, y: 0 };
@@ -39,7 +39,7 @@ export class VadidUziraPlayer extends BasePlayerScript<player> {
     this.speed.y = JUMP_SPEED;
   }
 
-  /** Thrown the way the biter looks. */
+  /** The player is pushed in the direction that the enemy faces. */
   onBeHit({ m_direction }: enemy, damage: number): void {
     this.showDamageTaken(damage);
     walk(

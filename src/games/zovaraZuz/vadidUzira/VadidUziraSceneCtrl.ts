@@ -29,19 +29,19 @@ import { VadidUziraPlayer } from './VadidUziraPlayer.ts';
 
 const FIRST_MOUSE_ID = 1;
 const START_POSITION = { x: 160, y: 260 } as const;
-/** At either end of the street he is still seen whole. */
+/** Keeps the whole figure visible at the ends of the street. */
 const STREET_END_MARGIN_PX = 44;
-/** So wide are the numbers over his head. */
+/** Width of the caption with clicks and attack above the player. */
 const PLAYER_CAPTION_WIDTH_PX = 280;
-/** Between the numbers above and the thumbs below; all else steps back for as long. */
+/** The banner is below the counters and above the buttons. The scene is dark while it is shown. */
 const VICTORY_BANNER = { y: 300, sceneAlpha: 0.22, durationMs: 4200 } as const;
 
-/** One visit: clicks make strong, enemies are called and killed, their pellets make clicks worth more. */
+/** Controls one game of VadidUzira, from opening the window to closing it. */
 export class VadidUziraSceneCtrl {
   private readonly stats: ClickerStats;
   readonly bag: ClickerBag;
   private readonly playerScript: VadidUziraPlayer;
-  /** What one stands on, and the ends of the street. */
+  /** The floor and the walls at both ends of the street. */
   private readonly floorAndWalls: readonly Box[];
   private readonly beasts = new BeastGroup<VadidUziraEnemy>({
     onBite: (beast) => this.onBitten(beast),
@@ -89,7 +89,7 @@ export class VadidUziraSceneCtrl {
     guideWithArrow(m_Scene, this.playerScript.feetMarker, guideTarget);
   }
 
-  // ---- What the buttons do
+  // ---- Buttons
 
   doAttack(isPress: boolean): void {
     if (this.bag.chosenMouse) this.playerScript.doAttack(this.stats.attack * this.damageFactor);
@@ -101,7 +101,7 @@ export class VadidUziraSceneCtrl {
     this.bag.panel.scrollToStrongestWeapon();
   }
 
-  /** What a blow makes of the player's strength. */
+  /** Factor by which the damage of a hit exceeds the player's attack. */
   private get damageFactor(): number {
     return (this.bag.chosenMouse?.Attack ?? 1) * (VadidUziraData.inst.isOpenAttackAD ? 2 : 1);
   }
@@ -120,9 +120,9 @@ export class VadidUziraSceneCtrl {
     this.playerScript.onPlayerJump();
   }
 
-  // ---- What goes on by itself
+  // ---- Steps
 
-  /** One step; the order is part of the rules. */
+  /** Runs one step. The rules depend on the order of these calls. */
   onUpDate(ms: number): void {
     this.playerScript.onUpDate();
     const { m_Scene } = this.view;
@@ -136,7 +136,7 @@ export class VadidUziraSceneCtrl {
     this.keepPlayerCaptionInView();
   }
 
-  /** At an end of the street they are seen beside his head. */
+  /** At the ends of the street, moves the caption to the side so that it stays on the screen. */
   private keepPlayerCaptionInView(): void {
     const { m_player, x } = this.view.m_Scene;
     const playerMiddleX = x + m_player.x + m_player.width / 2;
@@ -156,7 +156,7 @@ export class VadidUziraSceneCtrl {
     if (enemyData === TableMgr.inst.UpClickEnemy.getArr().at(-1)) this.showVictory();
   }
 
-  /** Nobody stronger is left: he is told once, and wears his crown from now on. */
+  /** Celebrates the first victory over the last enemy. From then on, the player wears a crown. */
   private showVictory(): void {
     const { view } = this;
     if (VadidUziraData.inst.hasBeatenAll) return;
@@ -173,7 +173,7 @@ export class VadidUziraSceneCtrl {
     this.view.m_Scene.m_player.m_rank.selectedPage = hasBeatenAll ? 'king' : 'climbs';
   }
 
-  /** All life is back, and everything that was called is gone. */
+  /** Restores the player's health and removes all enemies and pellets. */
   private onRevive(): void {
     this.stats.health.hpCurrent = this.stats.hp;
     this.beasts.clear();
@@ -182,14 +182,17 @@ export class VadidUziraSceneCtrl {
     showRevival(this.view, ClickerFallen.createInstance());
   }
 
-  /** What brings the player on: a mouse in hand while he fights, then the pellets that he has won, then what pays best. */
+  /**
+   * Returns the object to which the guide should point. During a fight, this is a weapon; afterwards pellets, then
+   * the most useful action.
+   */
   private findGuideTarget(): DisplayObject | null {
     const { m_clickAttack, m_clickHp, m_Scene, m_attack, m_jumpBtn, m_useBtn } = this.view;
     const { attack, hp, addSpeed } = this.stats;
     const { panel } = this.bag;
-    // Who has used a pellet knows how to strike.
+    // Players who have used a pellet already know how to attack.
     if (!this.beasts.isEmpty) return panel.scrollToSuggestedWeapon(true) ?? (addSpeed > 1 ? null : m_attack);
-    // A king needs no advice.
+    // Players who have beaten every enemy need no guide.
     if (VadidUziraData.inst.hasBeatenAll) return null;
     if (VadidUziraData.inst.owns(GoodsType.Pellet))
       return panel.chosenEntry?.type === GoodsType.Pellet ? m_useBtn : panel.scrollToGoods(GoodsType.Pellet);
@@ -203,9 +206,9 @@ export class VadidUziraSceneCtrl {
     return this.billboards.billboardOf(action);
   }
 
-  // ---- Steps
+  // ---- Clicks and calls
 
-  /** Counts a click and returns what it is worth, which floats up near its button. */
+  /** Counts a click, shows its gain near the button, and returns the gain. */
   private countClick(baseGain: number, button: DisplayObject, kind: GainKind): number {
     this.stats.clickNum++;
     const gain = baseGain * this.stats.addSpeed * (VadidUziraData.inst.isOpenClickAD ? 2 : 1);
@@ -220,6 +223,6 @@ export class VadidUziraSceneCtrl {
   }
 }
 
-/** Within reach of a jump straight up. */
+/** Whether the player can reach the object by jumping straight up. */
 const isAbovePlayer = (object: Box, player: Box) =>
   object.y < player.y && object.x < player.x + player.width && object.x + object.width > player.x;

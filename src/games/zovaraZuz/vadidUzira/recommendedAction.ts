@@ -3,14 +3,14 @@ import { TableMgr } from '#core/TableMgr';
 import { expectedDamage, SAFE_HP_FACTOR, strongestSafeBeast } from '../shared/fightOutcome.ts';
 import { pelletRowOf } from './goods.ts';
 
-/** What the first click adds. */
+/** Gain of a click before any bonus. */
 export const ATTACK_PER_CLICK = 0.2;
 export const HP_PER_CLICK = 1;
 
-/** A fight, with the way to its pellet, takes as long as so many clicks. */
+/** Number of clicks that take as long as a fight, including the way to the pellet. */
 const CLICKS_PER_FIGHT = 160;
 
-/** Who clicks: his strength and life, what a blow makes of the strength, and what a click is worth. */
+/** `damageFactor` multiplies the attack, `addSpeed` the gain of each click. */
 interface ClickerStrength {
   readonly attack: number;
   readonly hp: number;
@@ -18,7 +18,10 @@ interface ClickerStrength {
   readonly addSpeed: number;
 }
 
-/** What brings the player on fastest: more strength, more life, or the pellet of an enemy that he is sure to beat. */
+/**
+ * Returns the action that makes the player strong fastest: click on attack or hit points, or fight this enemy for its
+ * pellet.
+ */
 export function recommendedAction(clicker: ClickerStrength): 'attack' | 'hp' | UpClickEnemy {
   const { attack, hp, damageFactor, addSpeed } = clicker;
   const enemies = TableMgr.inst.UpClickEnemy.getArr();
@@ -31,21 +34,24 @@ export function recommendedAction(clicker: ClickerStrength): 'attack' | 'hp' | U
       Math.max(0, requiredStrength.hp - hp) / HP_PER_CLICK) /
     addSpeed;
   const pelletGain = safeEnemy ? (pelletRowOf(safeEnemy.PropID)?.Effect ?? 0) : 0;
-  // A newcomer sees a fight as soon as he can win one.
+  // New players should see a fight as soon as they can win one.
   const isNewPlayer = addSpeed === 1;
   if (safeEnemy && (isNewPlayer || (clicksToGoal * pelletGain) / (addSpeed + pelletGain) > CLICKS_PER_FIGHT))
     return safeEnemy;
   return requiredStrength.attack > attack ? 'attack' : 'hp';
 }
 
-/** With which strength and life an enemy is sure to be beaten, after as few clicks as possible. */
+/**
+ * Returns the attack and hit points that are needed to beat an enemy safely. Chooses the combination that takes the
+ * fewest clicks.
+ */
 function strengthToBeat(
   enemy: UpClickEnemy,
   { attack: currentAttack, damageFactor }: ClickerStrength,
 ): { attack: number; hp: number } {
-  /** The life that is lost to bites after the first one, by who strikes with a strength of 1. */
+  /** Hit points that a player with an attack of 1 needs for all bites after the first one. */
   const hpForLaterBites = SAFE_HP_FACTOR * (expectedDamage(enemy, damageFactor) - enemy.Attack);
-  // From here on another click for strength saves less life than one for life adds.
+  // Above this value, a click on hit points helps more than a click on attack.
   const bestAttack = Math.max(currentAttack, Math.sqrt((hpForLaterBites * ATTACK_PER_CLICK) / HP_PER_CLICK));
   return { attack: bestAttack, hp: SAFE_HP_FACTOR * expectedDamage(enemy, bestAttack * damageFactor) };
 }

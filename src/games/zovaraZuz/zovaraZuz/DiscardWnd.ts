@@ -6,9 +6,9 @@ import { discard } from '../ui/ZovaraZuz.gen.ts';
 import { effectOf, nameOf, pictureOf } from './goods.ts';
 import { ZovaraZuzData } from './ZovaraZuzData.ts';
 
-/** Shows goods of the bag, and throws away as many of them as its slider says. */
+/** Shows an entry of the bag. The player chooses a number with the slider and discards that many. */
 export class DiscardWnd extends BaseWindow<discard, { readonly Data: BagEntry }> {
-  /** The button was tapped once for what the slider says. */
+  /** Whether the next tap on the button discards the goods. */
   private awaitsConfirmation = false;
 
   constructor() {
@@ -45,7 +45,7 @@ export class DiscardWnd extends BaseWindow<discard, { readonly Data: BagEntry }>
     else this.setConfirmation(true);
   }
 
-  /** The button says what would be lost, and after a first tap that the next one does it. */
+  /** The button first shows what will be discarded. After one tap, it asks for a second one. */
   private setConfirmation(isAwaited: boolean): void {
     this.awaitsConfirmation = isAwaited;
     const { m_btn, m_name, m_Slider1 } = this.view;

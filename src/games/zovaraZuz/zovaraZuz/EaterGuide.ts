@@ -12,7 +12,7 @@ import type { TreasureChests } from './TreasureChests.ts';
 import { INITIAL_ATTACK, ZovaraZuzData } from './ZovaraZuzData.ts';
 import type { ZovaraZuzMap } from './ZovaraZuzMap.ts';
 
-/** What the advice goes by. */
+/** The parts of the game that the guide looks at. */
 interface GameParts {
   readonly stats: EaterStats;
   readonly bag: EatingBag;
@@ -21,9 +21,14 @@ interface GameParts {
   readonly map: ZovaraZuzMap;
 }
 
-/** Knows what brings the one who eats on: a sword in hand, then what he has won, then the next beast that he can beat. */
+/**
+ * Finds the next object for the player of ZovaraZuz to press or walk to: first a sword, then the rewards of past
+ * fights, then a beast that the player can beat.
+ */
 export class EaterGuide {
-  /** Of the strongest beast that was called in this visit, and of the latest one. */
+  /**
+   * Highest and latest id of the beasts that were called since the game was opened. Stronger beasts have higher ids.
+   */
   private highestCalledId = 0;
   private lastCalledId = 0;
 
@@ -32,7 +37,6 @@ export class EaterGuide {
     private readonly game: GameParts,
   ) {}
 
-  /** A beast was called. */
   recordCall({ ID }: ZovaraZuzEnemy): void {
     this.highestCalledId = Math.max(this.highestCalledId, ID);
     this.lastCalledId = ID;
@@ -45,7 +49,7 @@ export class EaterGuide {
     const rewardTarget = beasts.isEmpty ? this.rewardTarget() : null;
     const weaponRow = bag.panel.scrollToSuggestedWeapon(!rewardTarget);
     if (weaponRow || rewardTarget) return weaponRow ?? rewardTarget;
-    // Who has eaten before knows how to strike.
+    // Players who have eaten pellets already know how to attack.
     if (!beasts.isEmpty && stats.attack <= INITIAL_ATTACK) return m_attackBtn;
     const circleOrTeleport = this.recommendedCircle();
     return m_teleport.visible && circleOrTeleport && !(circleOrTeleport instanceof TitleHpItem)
@@ -53,25 +57,28 @@ export class EaterGuide {
       : circleOrTeleport;
   }
 
-  /** Of a beast that is new to him, or that pays best, until as many are there as he can take on with the life that he has now. */
+  /**
+   * Returns the circle of the next beast to call, or the teleport to its map. Returns null if the player's health is
+   * too low for another beast.
+   */
   private recommendedCircle(): DisplayObject | null {
     const { stats, beasts, map } = this.game;
     const beast = recommendedBeast(stats.strength, this.highestCalledId);
-    // Nobody is led away from a fight.
+    // The guide doesn't lead the player away from a fight.
     if (!beasts.isEmpty && beast.ID !== this.lastCalledId) return null;
     const maxCount = maxBeastsAtOnce(beast, { ...stats.strength, maxHp: stats.health.hpCurrent });
-    // Those whose pellets are not eaten yet count, too: or else there would be no end to calling.
+    // Killed beasts count until their pellets are eaten. Otherwise, the guide would always ask for another beast.
     const killsNotEaten = this.foodCount / stats.dropMultiple;
     return beasts.size + killsNotEaten < maxCount ? map.circleOrTeleportFor(beast) : null;
   }
 
-  /** So many pellets and pills are in the bag. */
+  /** Number of pellets and pills in the bag. */
   private get foodCount(): number {
     const isFood = ({ type, id }: BagEntry) => type === GoodsType.Pellet && id !== CHEST_ID;
     return ZovaraZuzData.inst.equipment.filter(isFood).reduce((sum, { count }) => sum + count, 0);
   }
 
-  /** What is to be done with the pellets, coins and chests of past fights. */
+  /** Returns the button or object with which the player can use the pellets, coins and chests of past fights. */
   private rewardTarget(): DisplayObject | null {
     const { m_banner, m_store, m_useBtn } = this.view;
     const { bag, chests } = this.game;

@@ -4,20 +4,20 @@ import { Health } from '../shared/Health.ts';
 import type { ZovaraZuzGame } from '../ui/ZovaraZuz.gen.ts';
 import { ZovaraZuzData } from './ZovaraZuzData.ts';
 
-/** The numbers of the one who eats, each stored and shown as soon as it is set. */
+/** The player's values in ZovaraZuz. They are stored and shown as soon as they are set. */
 export class EaterStats {
   readonly health: Health;
 
   constructor(
     private readonly view: ZovaraZuzGame,
-    /** What the chosen sword adds to the damage multiple. */
+    /** Returns the bonus of the chosen sword. It is added to the damage factor. */
     private readonly weaponBonus: () => number,
     onRevive: () => void,
   ) {
     this.health = new Health(view.m_hp, onRevive);
   }
 
-  /** Shows everything, with full life. */
+  /** Shows all values and restores the player's health. */
   showAll(): void {
     const store = ZovaraZuzData.inst;
     this.attack = store.attack;
@@ -38,7 +38,7 @@ export class EaterStats {
   get hp(): number {
     return ZovaraZuzData.inst.hp;
   }
-  /** The most life; the video doubles what the player has of it. */
+  /** Maximum hit points. The video bonus doubles them, but not the stored number. */
   set hp(hp: number) {
     ZovaraZuzData.inst.hp = hp;
     this.health.max = hp * (ZovaraZuzData.inst.isOpenHpAD ? 2 : 1);
@@ -52,7 +52,7 @@ export class EaterStats {
     this.view.m_multiple.m_text.text = Utils.FormatCoin(this.damageFactor);
   }
 
-  /** What a swing makes of the attack. */
+  /** Factor by which the damage of a hit exceeds the player's attack. */
   get damageFactor(): number {
     return (this.damage + this.weaponBonus()) * (ZovaraZuzData.inst.isOpenAttackAD ? 2 : 1);
   }

@@ -24,7 +24,7 @@ import { ZovaraZuzData } from './ZovaraZuzData.ts';
 const DAMAGE_PILL_GAIN = 0.1;
 const CHEST_COINS = 500;
 
-/** The bag of the one who eats: swords to choose, and what makes strong. */
+/** The bag in ZovaraZuz. It contains swords as weapons, and pellets, pills and chests. */
 export class EatingBag {
   readonly panel: BagPanel;
 
@@ -42,13 +42,13 @@ export class EatingBag {
     );
   }
 
-  /** The chosen sword, if it is one. */
+  /** The chosen sword, or undefined if something else is chosen. */
   get chosenSword() {
     const { chosenEntry } = this.panel;
     return chosenEntry?.type === GoodsType.Weapon ? swordRowOf(chosenEntry.id) : undefined;
   }
 
-  /** The shop has a better sword than any in the bag, for no more coins than there are. */
+  /** Whether the player can afford a sword that is better than all in the bag. */
   get canBuyBetterSword(): boolean {
     const { coin } = ZovaraZuzData.inst;
     const isBetterAndAffordable = ({ Attack, coinCount }: WeaponEating) =>
@@ -60,14 +60,14 @@ export class EatingBag {
     this.panel.clearChoice();
   }
 
-  /** Eats one of the chosen goods. */
+  /** Uses one of the chosen pellets, pills or chests. */
   onClickEquipment(): void {
     const { chosenEntry } = this.panel;
     if (chosenEntry?.type === GoodsType.Pellet) this.onUseProp(chosenEntry);
     else this.panel.promptForPellet();
   }
 
-  /** Eats everything but the chests. */
+  /** The button "eat all": uses all pellets and pills, but no chests. */
   btnDan(): void {
     const store = ZovaraZuzData.inst;
     SoundMgr.instance.playSound('ZovaraZuz/eat');
@@ -80,7 +80,7 @@ export class EatingBag {
     this.updateDamageFactor();
   }
 
-  /** The multiple depends on the chosen sword. */
+  /** The factor depends on the chosen sword. */
   private updateDamageFactor(): void {
     this.stats.damage = ZovaraZuzData.inst.damageMultiple;
   }
@@ -98,7 +98,7 @@ export class EatingBag {
     if (!pellet) return;
     stats.hp += pellet.hp * count;
     stats.attack += pellet.attack * count;
-    // One after the other: the stored sum is that of single pills.
+    // Adds the pills one by one, so that the rounding is the same as for pills that are eaten separately.
     if (id === DAMAGE_PILL_ID) for (let i = 0; i < count; i++) stats.damage += DAMAGE_PILL_GAIN;
     if (id === DROP_PILL_ID) stats.dropMultiple += count;
   }

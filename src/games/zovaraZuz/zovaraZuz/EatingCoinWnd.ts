@@ -4,7 +4,7 @@ import { ZovaraZuzData } from './ZovaraZuzData.ts';
 
 const REWARD_COINS = 1000;
 
-/** Coins for a video. `level` is the page to show. */
+/** Offers coins for watching a video. `level` is the page to show. */
 export class EatingCoinWnd extends PopUp<EatingCoinView, { readonly level: number }> {
   constructor() {
     super(EatingCoinView, { pausesGame: true });

@@ -15,7 +15,7 @@ import { EatingCoinWnd } from './EatingCoinWnd.ts';
 import { pictureOf, qualityOf } from './goods.ts';
 import { ZovaraZuzData } from './ZovaraZuzData.ts';
 
-/** Sells swords; what lies in the bag can be thrown away from here. */
+/** Sells swords. The player can also discard goods from the bag here. */
 export class EatingShopWnd extends GrowthShopWnd<EatingShopView> {
   private readonly weaponData = TableMgr.inst.weaponEating.getArr();
 

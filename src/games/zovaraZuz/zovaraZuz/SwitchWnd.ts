@@ -7,9 +7,9 @@ const COVERED_DURATION_MS = 500;
 const UNCOVER_DURATION_MS = 800;
 
 interface SwitchOptions {
-  /** 0 covers the screen, then shows it again; 1 begins with the screen covered. */
+  /** 0 covers the screen and uncovers it again. 1 starts with a covered screen. */
   readonly switch: 0 | 1;
-  /** Runs while the screen is covered. */
+  /** Called while the screen is covered. */
   readonly handler?: Handler;
 }
 

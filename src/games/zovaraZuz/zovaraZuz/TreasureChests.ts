@@ -12,16 +12,19 @@ import type { ZovaraZuzMap } from './ZovaraZuzMap.ts';
 const KILLS_PER_CHEST = 10;
 const MAX_CHESTS = 10;
 const PICK_UP_DISTANCE_PX = 100;
-/** Whoever stands beside a chest so long wants its video. */
+/** If the player stops next to a chest for this long, its video starts. */
 const STOP_BEFORE_VIDEO_MS = 1500;
-/** From one chest to the next, so that nobody comes near two at once. */
+/** Distance between two chests, so that the player is never close to both. */
 const CHEST_SPACING_PX = 2 * PICK_UP_DISTANCE_PX + 20;
-/** Where there is room is looked for on a spiral: the turn from one place to the next, and how fast it widens. */
+/**
+ * Free positions are searched along a spiral: angle between two positions in radians, factor for the radius, and
+ * number of positions.
+ */
 const SPIRAL = { angleStep: 2.4, radiusFactorPx: 70, positionCount: 200 } as const;
-/** Of a hundred chests so many ask for a video. */
+/** Approximate percentage of chests that ask for a video. */
 const VIDEO_CHEST_PERCENT = 80;
 
-/** The side of the square that a chest takes up. */
+/** Side of the square that a chest covers. */
 const CHEST_SIZE_PX = 90;
 
 type Point = Pick<Box, 'x' | 'y'>;
@@ -31,14 +34,14 @@ enum ChestKind {
   Video = 1,
 }
 
-/** The chests on the map: one appears at every tenth kill, and whoever comes near has it. */
+/** The chests on the map. Every tenth kill adds one, and the player opens it by coming close. */
 export class TreasureChests {
   private killEnemyCount = 0;
-  /** The oldest first. */
+  /** Sorted by age, the oldest first. */
   private treasureChestArr: treasureChest[] = [];
-  /** So long the player has stood beside one that asks for a video. */
+  /** How long the player has stopped next to a chest that asks for a video. */
   private stoppedMs = 0;
-  /** Since the last video the player has been away from all that ask for one. */
+  /** False after a video, until the player has moved away from all chests that ask for one. */
   private canOfferVideo = true;
 
   countKill(map: ZovaraZuzMap, beast: Box): void {
@@ -49,8 +52,9 @@ export class TreasureChests {
   }
 
   /**
-   * Opens the chests near the player: `onTake` runs for a free one before it is gone. One that costs a video opens for who
-   * comes to rest beside it, never in passing or in a fight. It is one at a time; the rest stay until he comes again.
+   * Opens chests close to the player. Calls `onPickUp` for each free chest before it is removed. Other chests start a
+   * video, but only if the player stops next to them and is not fighting. After that, the player has to leave and
+   * come back for the next video.
    */
   pickUp(player: Box, isIdle: boolean, onPickUp: (chest: DisplayObject) => void): void {
     const { x, y } = middleOf(player);
@@ -67,13 +71,13 @@ export class TreasureChests {
     if (videoChest && this.stoppedMs < STOP_BEFORE_VIDEO_MS) return;
     if (videoChest && this.canOfferVideo) {
       this.remove(videoChest);
-      // Whoever does not watch to the end has lost it.
+      // The chest is lost if the player closes the video early.
       watchVideo(ZovaraZuzData.inst, addChestToBag);
     }
     this.canOfferVideo = !videoChest;
   }
 
-  /** One that costs nothing. */
+  /** The oldest chest that opens without a video. */
   get freeChest(): DisplayObject | null {
     return this.treasureChestArr.find(isFreeOfCharge) ?? null;
   }
@@ -82,9 +86,9 @@ export class TreasureChests {
     for (const chest of [...this.treasureChestArr]) this.remove(chest);
   }
 
-  /** The nearest place on the ground with room around it, and to which the player must walk. */
+  /** Returns the position closest to `start` that has enough space and is not right next to the player. */
   private findFreePosition(start: Point, { view: map, groundObjects }: ZovaraZuzMap): Point {
-    // Between two circles there is none: nobody comes to rest beside a chest that he does not want.
+    // Chests are not placed near circles either, because players stop there for other reasons.
     const otherPoints = [...[map.m_player, ...groundObjects].map(middleOf), ...this.treasureChestArr];
     const isFree = ({ x, y }: Point, spacing: number) => {
       const [left, top] = [x - CHEST_SIZE_PX / 2, y - CHEST_SIZE_PX / 2];
@@ -101,7 +105,7 @@ export class TreasureChests {
       const [angle, radius] = [i * SPIRAL.angleStep, Math.sqrt(i) * SPIRAL.radiusFactorPx];
       return { x: start.x + Math.cos(angle) * radius, y: start.y + Math.sin(angle) * radius };
     });
-    // Where all is full they lie closer, but never where nobody gets.
+    // On a crowded map, chests can be closer together, but they never overlap other objects.
     const findWithSpacing = (spacing: number) => positions.find((position) => isFree(position, spacing));
     return findWithSpacing(CHEST_SPACING_PX) ?? findWithSpacing(0) ?? start;
   }

@@ -5,13 +5,15 @@ import { walk } from '#shell/map/walk';
 import { BEAST_SPEED_PX_PER_STEP, Beast } from '../shared/Beast.ts';
 import { updateDepth } from './updateDepth.ts';
 
-/** A beast that is seen nearer to the player's side than this no longer turns round. */
+/**
+ * Beasts don't turn around if the horizontal distance to the player is smaller. Otherwise, they would keep turning.
+ */
 const MIN_TURN_DISTANCE_PX = 10;
 
-/** From this kind on beasts are larger than the player. */
+/** Beasts with this id or a higher one are larger than the player. */
 const FIRST_LARGE_BEAST_ID = 7;
 
-/** A summoned beast: runs straight at the player, as far as walls let it. */
+/** A beast that runs straight towards the player until a wall stops it. */
 export class ZovaraZuzEnemyScript extends Beast<ZovaraZuzEnemy> {
   constructor(
     player: DisplayObject,
@@ -30,7 +32,7 @@ export class ZovaraZuzEnemyScript extends Beast<ZovaraZuzEnemy> {
       owner.m_direction.selectedIndex = playerOffsetX > 0 ? 0 : 1;
     walk(owner, dx, dy, this.walls);
     updateDepth(owner);
-    // Small ones stand before whom they bite, large ones behind: so both are seen.
+    // Small beasts are drawn in front of the player and large ones behind, so that both are visible.
     owner.zIndex += this.enemyData.ID < FIRST_LARGE_BEAST_ID ? owner.height / 4 : -owner.height;
   }
 

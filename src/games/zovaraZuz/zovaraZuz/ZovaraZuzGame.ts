@@ -9,7 +9,7 @@ import { EatingShopWnd } from './EatingShopWnd.ts';
 import { ZovaraZuzData } from './ZovaraZuzData.ts';
 import { ZovaraZuzSceneCtrl } from './ZovaraZuzSceneCtrl.ts';
 
-/** Call beasts, cut them down, eat their pellets and grow. */
+/** The game window of ZovaraZuz. The player calls beasts, beats them and eats their pellets to grow stronger. */
 export class ZovaraZuzGame extends GrowthGameWnd<GameView, ZovaraZuzSceneCtrl> {
   constructor() {
     super(GameView, (view) => new ZovaraZuzSceneCtrl(view));

@@ -15,21 +15,21 @@ import { updateDepth } from './updateDepth.ts';
 
 const maps = [map1, map2] as const;
 
-/** What the names of a map's children begin with. */
+/** Beginnings of the component names on a map. */
 const WALL_PREFIX = 'wall';
 const SPAWNER_PREFIX = 'enemy';
 const TELEPORT_PREFIX = 'teleport';
-/** The word behind a teleport's name that leads to the next map; any other leads back. */
+/** A teleport with this word after the prefix leads to the next map. All others lead back. */
 export const NEXT_MAP_DIRECTION = 'Next';
 
 const TELEPORT_RANGE_PX = 150;
 
-/** One map: its parts, sorted by their names, and the view of it that follows the player. */
+/** One map with its walls, circles and teleports. It scrolls with the player. */
 export class ZovaraZuzMap {
   readonly view: map1 | map2;
-  /** What nobody walks through, the edges of the map among it. */
+  /** Areas that stop characters, including the edges of the map. */
   readonly walls: readonly Box[];
-  /** All that stands or is written on the ground. */
+  /** Walls, teleports and circles. No chest may cover them. */
   readonly groundObjects: readonly DisplayObject[];
   private readonly teleportList: readonly DisplayObject[];
   private readonly circles: TitleHpItem[] = [];
@@ -57,7 +57,7 @@ export class ZovaraZuzMap {
     }
   }
 
-  /** What is told of beasts isn't read through the panels of the screen. */
+  /** Fades the captions of the circles while a panel of the screen covers them. */
   fadeCaptionsBehind(gameView: DisplayObject, panels: readonly DisplayObject[]): void {
     const captions = this.circles.map(({ m_plate, m_title, m_titleHp }): Caption => {
       const { width, height } = m_plate;
@@ -66,12 +66,12 @@ export class ZovaraZuzMap {
     this.view.m_Box.addScript(new FadeCoveredCaptions(gameView, panels, captions));
   }
 
-  /** The circle of a beast, or the way to its map. */
+  /** Returns the circle of a beast. If it is on the other map, returns the teleport. */
   circleOrTeleportFor({ ID }: ZovaraZuzEnemy): DisplayObject | null {
     return this.view.getChild(`${SPAWNER_PREFIX}${ID}`) ?? this.teleportList[0] ?? null;
   }
 
-  /** All that stands is in one layer over the circles, so that who is behind a tree is hidden by it. */
+  /** Moves the player and all walls into one layer above the circles. The layer sorts them by depth. */
   private moveToUnitLayer(wallObjects: readonly DisplayObject[]): void {
     const { m_Box, m_player } = this.view;
     m_Box.zIndex = 1;
@@ -81,12 +81,12 @@ export class ZovaraZuzMap {
     }
   }
 
-  /** Keeps the player in the middle of the screen, or beside the controls when he is at an edge of the map. */
+  /** Scrolls the player to the middle of the screen. At the edges of the map, leaves space for the controls. */
   scrollToPlayer(): void {
     scrollMapTo(this.view, this.view.m_player, MAP_MARGINS);
   }
 
-  /** Where the teleport beside the player leads, as its direction word; null away from all of them. */
+  /** Returns the direction word of a teleport close to the player, or null if there is none. */
   nearbyTeleportDirection(): string | null {
     const playerMiddle = middleOf(this.view.m_player);
     const nearbyTeleport = this.teleportList.find((teleport) => {

@@ -6,10 +6,10 @@ import { BasePlayerScript } from '../shared/BasePlayerScript.ts';
 import type { EatingPlayer } from '../ui/ZovaraZuz.gen.ts';
 import { updateDepth } from './updateDepth.ts';
 
-/** How far a bite throws the player. */
+/** Distance by which a bite pushes the player away. */
 const KNOCKBACK_PX = 20;
 
-/** The one who eats pellets: walks over the map and swings a sword. */
+/** The player of ZovaraZuz. Walks around the map and fights with a sword. */
 export class ZovaraZuzPlayerScript extends BasePlayerScript<EatingPlayer> {
   constructor(private readonly walls: readonly Box[]) {
     super('ZovaraZuz/eater', { width: 3, height: 2 });
@@ -30,7 +30,7 @@ export class ZovaraZuzPlayerScript extends BasePlayerScript<EatingPlayer> {
     this.swing(damage);
   }
 
-  /** Thrown straight away from whoever bit. */
+  /** The player is pushed straight away from the beast. */
   onBeHit(biter: Box, damage: number): void {
     this.showDamageTaken(damage);
     const [biterMiddle, ownMiddle] = [middleOf(biter), middleOf(this.owner)];

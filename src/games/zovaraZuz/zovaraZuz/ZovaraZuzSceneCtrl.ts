@@ -28,22 +28,24 @@ import { ZovaraZuzPlayerScript } from './ZovaraZuzPlayerScript.ts';
 
 const FIRST_MAP = 1;
 const FIRST_SWORD_ID = 1;
-/** An arrow that points up stands over her crown, not on it. */
+/**
+ * Distance of the guide arrow from the player's feet. An arrow that points up must be above the crown of the figure.
+ */
 const GUIDE_ARROW_DISTANCE_PX = 155;
 
-/** One visit: beasts are called and killed, pellets eaten, maps changed. It has no end but the player's leaving. */
+/** Controls one game of ZovaraZuz, from opening the window to closing it. The game has no end. */
 export class ZovaraZuzSceneCtrl {
   readonly stats: EaterStats;
   readonly bag: EatingBag;
   readonly chests = new TreasureChests();
   map!: ZovaraZuzMap;
-  /** All that lies over the map for good. */
+  /** Everything on the screen that covers the map permanently. */
   private readonly hudParts: readonly DisplayObject[];
   private readonly guide: EaterGuide;
   private readonly guideTarget: GuideTarget;
   private playerScript!: ZovaraZuzPlayerScript;
   private playerPoint = { x: 0, y: 0 };
-  /** The last of all beasts has fallen in this visit. */
+  /** Whether the strongest beast has been beaten since the game was opened. */
   private hasBeatenStrongest = false;
   readonly beasts = new BeastGroup<ZovaraZuzEnemyScript>({
     onBite: (beast) => this.onBitten(beast),
@@ -61,7 +63,7 @@ export class ZovaraZuzSceneCtrl {
       store.isGetInitialEquipment = true;
       store.addProp(FIRST_SWORD_ID, GoodsType.Weapon);
     }
-    // Who has eaten before knows how it begins.
+    // Players who have eaten pellets don't need the instructions for the start.
     if (store.attack > INITIAL_ATTACK) view.m_banner.m_title.text = '点一样东西看说明';
     view.m_attackAD.visible = !store.isOpenAttackAD;
     view.m_hpAD.visible = !store.isOpenHpAD;
@@ -83,7 +85,7 @@ export class ZovaraZuzSceneCtrl {
     guideWithHand(view.m_hand, view.m_Scene, this.guideTarget);
   }
 
-  /** One step; the order is part of the rules. */
+  /** Runs one step. The rules depend on the order of these calls. */
   onUpDate(ms: number): void {
     this.playerScript.onUpDate();
     this.stats.health.regenerate(ms);
@@ -152,7 +154,7 @@ export class ZovaraZuzSceneCtrl {
     if (enemyData === TableMgr.inst.ZovaraZuzEnemy.getArr().at(-1)) this.showVictory(enemyData);
   }
 
-  /** There is nobody left to beat, only to beat again. */
+  /** Congratulates the player on the first victory over the strongest beast. */
   private showVictory({ Name }: ZovaraZuzEnemy): void {
     if (!this.hasBeatenStrongest) Tips.showTips(`${Name}倒下了！最强的灵兽也不是你的对手！`);
     this.hasBeatenStrongest = true;
@@ -163,7 +165,7 @@ export class ZovaraZuzSceneCtrl {
     this.stats.health.hpCurrent -= beast.attack;
   }
 
-  /** All life is back, and everything on the map is gone. */
+  /** Restores the player's health and clears the map. */
   private onRevive(): void {
     this.stats.health.hpCurrent = this.stats.hp;
     this.chests.clear();

@@ -5,7 +5,7 @@ import type { BagEntry } from '../shared/GrowthStore.ts';
 import { GoodsType } from '../shared/GrowthStore.ts';
 import { pictureNamed } from '../shared/pictureNamed.ts';
 
-/** Rows of the pellets' table that are more than food. */
+/** Special rows in the table of pellets. */
 export const DAMAGE_PILL_ID = 21;
 export const DROP_PILL_ID = 22;
 export const CHEST_ID = 23;
@@ -18,13 +18,13 @@ const goodsRowOf = ({ id, type }: BagEntry) => (type === GoodsType.Weapon ? swor
 export const pictureOf = (entry: BagEntry): string => pictureNamed(goodsRowOf(entry)?.Res);
 export const nameOf = (entry: BagEntry): string => goodsRowOf(entry)?.Name ?? '';
 
-/** The rarer the colour behind them, the better the goods are: so many ranks share one. */
+/** Number of consecutive ids that share a quality, and so a background colour. */
 const RANKS_PER_QUALITY = { [GoodsType.Weapon]: 2, [GoodsType.Pellet]: 4 } as const;
 
 export const qualityOf = ({ id, type }: Pick<BagEntry, 'id' | 'type'>): number =>
   Math.floor((id - 1) / RANKS_PER_QUALITY[type]);
 
-/** What the goods do for the player. */
+/** Describes what the goods do for the player. */
 export function effectOf({ id, type }: BagEntry): string {
   if (type === GoodsType.Weapon) return swordRowOf(id)?.Info ?? '';
   const pellet = pelletRowOf(id);

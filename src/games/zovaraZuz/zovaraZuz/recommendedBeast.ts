@@ -4,14 +4,20 @@ import type { PlayerStrength } from '../shared/fightOutcome.ts';
 import { expectedDamage, SAFE_HP_FACTOR, strongestSafeBeast } from '../shared/fightOutcome.ts';
 import { pelletRowOf } from './goods.ts';
 
-/** More beasts at once nobody has in view. */
+/** More beasts don't fit on the screen. */
 const MAX_BEASTS_AT_ONCE = 10;
 
-/** So many beasts of a kind are sure to be beaten at once: a swing hits them all, but each of them bites. */
+/**
+ * Returns how many beasts of a kind the player can safely fight at the same time. A swing hits all of them, but each
+ * one bites.
+ */
 export const maxBeastsAtOnce = (beast: ZovaraZuzEnemy, { maxHp, damagePerHit }: PlayerStrength): number =>
   Math.min(MAX_BEASTS_AT_ONCE, Math.floor(maxHp / (SAFE_HP_FACTOR * expectedDamage(beast, damagePerHit))));
 
-/** A beast above `metRank` that is now sure to be beaten; without one, that whose pellets make strong fastest. */
+/**
+ * Returns the strongest beast that is safe to fight if its id is above `highestCalledId`. Otherwise, returns the
+ * beast whose pellets increase the attack fastest.
+ */
 export function recommendedBeast(strength: PlayerStrength, highestCalledId: number): ZovaraZuzEnemy {
   const beasts = TableMgr.inst.ZovaraZuzEnemy.getArr();
   const strongestSafe = strongestSafeBeast(beasts, strength);

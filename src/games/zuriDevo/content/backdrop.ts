@@ -17,7 +17,7 @@ import { islands } from './palette.ts';
 const { leaf, haze, sky: skyColor } = islands;
 
 const MOUNTAINS_HEIGHT = 300;
-/** They are drawn small and shown large, so that they are soft and wide enough to scroll. */
+/** The mountains are drawn small and enlarged, which makes them soft and wide enough for scrolling. */
 const MOUNTAINS_SCALE = 1.4;
 const mountains = art(
   BACKDROP_WIDTH,
@@ -26,10 +26,10 @@ const mountains = art(
     hills(new Chance(7), 252, 22, mix(leaf, haze, 0.5)),
 );
 const shore = woodStrip(mix(leaf, haze, 0.3), 140, 2);
-/** So far the camera comes through the longest level, on the widest phone. */
+/** Wide enough for the longest level on the widest phone. */
 const SHORE_WIDTH = 3200;
 
-/** The three levels take a day: morning, afternoon, evening. */
+/** Each of the three levels has its own time of day: morning, afternoon and evening. */
 const {
   pages,
   skies,
@@ -44,7 +44,7 @@ const {
   { x: 1010, y: 140 },
 );
 
-/** The view behind all levels. "hills" and "woods" are moved by the camera. */
+/** The background of all levels. The camera moves "hills" and "woods". */
 export const backdrop = component('backdrop', 1280, 720, {
   controllers: { hour: pages },
   parts: [

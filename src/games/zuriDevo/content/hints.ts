@@ -14,11 +14,11 @@ const smallCharacter = (look: keyof typeof cast, x: number, y: number, stance: S
 const rope = (d: string): string => line(d, '#3a2a28', 7) + line(d, '#f7d98a', 3.5);
 const cliffDrawing = (d: string): string => path(d, islands.ground, fineline);
 
-/** A curved way with a head at its end. */
+/** A curved line with an arrowhead at its end. */
 const arrow = (d: string, x: number, y: number, headAngle: number): string =>
   line(d, '#ff8a2b', 6) + moved(x, y, path('M-9 -8 L9 0 L-9 8z', '#ff8a2b', fineline), headAngle);
 
-/** A button as it lies at the thumbs. */
+/** A small drawing of one of the players' buttons. */
 const buttonDrawing = (x: number, y: number, iconName: UiIconName, color: Color): string =>
   disc(x, y, 14, color, fineline) + moved(x - 11, y - 11, uiIcon(iconName, 22).svg);
 

@@ -20,7 +20,7 @@ import {
 } from '#kit';
 import { islands } from './palette.ts';
 
-/** One of the friends. The figure stands on the middle of its lower edge. */
+/** One of the players. The figure stands in the middle of the lower edge. */
 export const player = component('player', 44, 88, {
   parts: [shape('none', { name: 'Templet', index: 0, x: 22, y: 88 })],
 });
@@ -56,7 +56,7 @@ const doorLamp = (isLit: boolean): Art =>
     artAt(-12, -12, 24, 24, disc(0, 0, 9, isLit ? '#ffe14d' : '#6d7a86', outlined)),
   );
 
-/** Opens when the key has been taken; a lamp is lit for each who has gone through. */
+/** The door opens when a player has the key. Each player who goes through lights a lamp. */
 export const door = component('door', DOOR_WIDTH, DOOR_HEIGHT, {
   controllers: { c1: ['shut', 'open'], c2: ['nobody', 'one', 'both'] },
   parts: [
@@ -91,7 +91,7 @@ const flagCloth = (color: Color): Art =>
       stroke('M8 8 q10 -4 20 1', '#ffffff', 4, 0.6),
   );
 
-/** A small bridge with a flag on it: whoever walks over it will come back here. */
+/** A small bridge with a flag. Players who have crossed it revive here. */
 export const reviveBridge = component('revive', 80, 40, {
   controllers: { flag: ['down', 'up'] },
   parts: [

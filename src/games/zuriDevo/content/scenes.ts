@@ -9,7 +9,7 @@ import { waveTile } from './water.ts';
 
 const RESULT_FRAME = { width: 680, height: 276, corner: 20, groundHeight: 52, visibleWidth: 680 } as const;
 
-/** Through the door, both of them. */
+/** Both players are happy in front of the open door. */
 export const wonScene: Art = framedScene(
   scene(
     [
@@ -26,7 +26,7 @@ export const wonScene: Art = framedScene(
   RESULT_FRAME,
 );
 
-/** Nobody pulls at the rope just now. */
+/** The players take a break, and the rope hangs loose. */
 export const pauseScene: Art = framedScene(
   scene(
     [
@@ -47,7 +47,7 @@ export const pauseScene: Art = framedScene(
 const waveRow = (y: number, color = islands.water): Art[] =>
   [-160, 0, 160, 320, 480].map((x) => at(x, y, waveTile(color, 6, 0.92)));
 
-/** Both in the water. */
+/** Both players are in the water. */
 export const lostScene: Art = framedScene(
   scene(
     [backdropView(seaside(islands), 620, 500)],

@@ -38,7 +38,7 @@ function padButton(name: string, color: Color, iconName: UiIconName) {
   });
 }
 
-/** First the key, then the door: what the friends are after. */
+/** Shows what the players need next: first the key, then the door. */
 export const keyCounter = component('keyNum', 214, 56, {
   id: 'ete4j',
   controllers: { goal: ['key', 'door'] },
@@ -79,7 +79,7 @@ const pinnedBottomRight = { pin: ['end', 'end'] } as const;
 const PAD_Y = 646;
 const levelLabelArea = { x: 256, y: 28, width: 112 } as const;
 
-/** Where the level comes to lie, with the open sea behind it. */
+/** Holds the current level, with the open sea behind it. */
 const levelRoot = component('levelRoot', 1280, 720, {
   clickThrough: true,
   parts: [

@@ -2,14 +2,14 @@ import type { Art, Color, ComponentSource } from '#kit';
 import { art, component, darker, faded, lighter, line, path, picture, verticalGradientBetween } from '#kit';
 import { islands } from './palette.ts';
 
-/** The surface of the sea, in all levels. */
+/** Surface of the sea in all levels. */
 export const SEA_Y = 668;
 
 const WAVE_LENGTH = 160;
-/** Down to where the screen may sink. */
+/** Goes down to the lowest camera position. */
 const WATER_HEIGHT = 300;
 
-/** Goes on to both sides without a seam. */
+/** Can be tiled horizontally. */
 export function waveTile(color: Color, crestY: number, alpha: number): Art {
   const crest = `M0 ${crestY + 8} q${WAVE_LENGTH / 4} -16 ${WAVE_LENGTH / 2} 0 t${WAVE_LENGTH / 2} 0`;
   return art(
@@ -27,7 +27,7 @@ export function waveTile(color: Color, crestY: number, alpha: number): Art {
 const endlessScroll = (part: string, from: number, to: number, ms: number) =>
   ({ part, from: { x: from }, to: { x: to }, ms, ease: 'linear' }) as const;
 
-/** The sea before a level: two rows of waves that run against each other. */
+/** The sea in front of a level: two rows of waves that move in opposite directions. */
 export function water(width: number): ComponentSource {
   const row = { width: width + WAVE_LENGTH * 2, height: WATER_HEIGHT, tiled: true };
   return component(`water${width}`, width, WATER_HEIGHT, {

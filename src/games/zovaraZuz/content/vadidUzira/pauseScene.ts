@@ -5,7 +5,7 @@ import { waitingBeast } from '../waitingBeast.ts';
 
 const nightLandscape = simpleLandscape(PAUSE_FRAME, { sky: '#3a2f74', hills: '#54489a', soil: '#8086c2' });
 
-/** He has a bite, and the first beasts wait in line. */
+/** The player eats a snack while the first three enemies wait in line. */
 export const pauseScene = nightLandscape.scene(
   'NeonRest',
   waitingBeast(1, 270),

@@ -23,18 +23,18 @@ import { neon } from '../palettes.ts';
 import { town } from './town.ts';
 
 const STREET_WIDTH = 5200;
-/** Feet stand here; below lie the buttons. */
+/** Characters walk at this height. The buttons are below it. */
 const FLOOR_Y = 484;
 const LEVEL_COUNT = 20;
-/** It hangs over all heads, so that nobody stands before its words. */
+/** The billboards are above the heads of all characters, so nobody covers their text. */
 const BILLBOARD = { width: 222, height: 98, y: 184 } as const;
-/** Left of a board's words; what it shows looks a little out of it. */
+/** Frame on the left of a billboard. The beast in it is slightly larger than the frame. */
 const BEAST_FRAME = { x: 8, y: 8, width: 80, height: 82 } as const;
 const BEAST_PICTURE_SIZE = { width: 94, height: 92 } as const;
 const FIRST_BILLBOARD_X = 380;
 const BILLBOARD_SPACING = 234;
 
-/** A lit board on its pole: what it shows can be called out of it. */
+/** Draws a lit billboard on a pole. It shows the enemy that can be called. */
 function billboardPicture(): Art {
   const { width, height, y } = BILLBOARD;
   const [middleX, totalHeight] = [width / 2, FLOOR_Y - y];
@@ -58,9 +58,9 @@ function billboardPicture(): Art {
 
 const captionArea = { x: 94, width: BILLBOARD.width - 102, align: 'left' } as const;
 
-/** With some of the pole, out of which whoever is called hops; the hand still shows the board. */
+/** Height of the pressable area. It includes part of the pole, because enemies appear in the middle of the button. */
 const BUTTON_HEIGHT = 220;
-/** Calls an enemy of its level. */
+/** A billboard that calls an enemy when it is pressed. */
 export const billboardButton = button('TitleHpBtn', BILLBOARD.width, BUTTON_HEIGHT, {
   parts: [
     picture(billboardPicture(), { name: 'bg', index: 0 }),
@@ -81,7 +81,7 @@ export const billboardButton = button('TitleHpBtn', BILLBOARD.width, BUTTON_HEIG
 const KEY_SIZE = { width: 96, height: 74 } as const;
 const KEYS_PER_ROW = 6;
 
-/** One walks along the frame of a keyboard, whose keys are lit from below. Goes on to both sides. */
+/** Draws the floor: the frame of a keyboard with lit keys below it. Can be tiled horizontally. */
 function keyboardPicture(): Art {
   const [width, height] = [KEY_SIZE.width * KEYS_PER_ROW, 720 - FLOOR_Y];
   const key = (x: number, y: number) =>
@@ -117,7 +117,7 @@ export const floorPiece = component('FloorPiece', STREET_WIDTH, 720 - FLOOR_Y, {
   ],
 });
 
-/** One floor with the twenty levels along it. */
+/** The street with a billboard for each of the twenty enemies. */
 export const vadidUziraScene = component('VadidUziraScene', STREET_WIDTH, 720, {
   clickThrough: true,
   parts: [

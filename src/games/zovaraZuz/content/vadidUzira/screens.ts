@@ -34,7 +34,7 @@ import { townView } from './town.ts';
 
 const pinnedBottomRight = { pin: ['end', 'end'] } as const;
 const pinnedBottomCenter = { pin: ['middle', 'end'] } as const;
-/** Beside the bag toasts would cover them. */
+/** Below the counters. Next to the bag, short messages would cover the buttons. */
 const bonusButtonPosition = { y: 84, ...pinnedRight } as const;
 
 const bagList = list(bagSlot('ClickSlot', neon, 82), {
@@ -49,7 +49,7 @@ const bagList = list(bagSlot('ClickSlot', neon, 82), {
   scroll: 'x',
 });
 
-/** The state of the player: life, what the chosen thing does, and everything owned. */
+/** Shows the player's health, a description of the chosen goods, and the bag. */
 export const clickerBanner = component('ClickBanner', 452, 156, {
   parts: [
     place(
@@ -150,7 +150,7 @@ export const vadidUziraGameWnd = component('VadidUziraGameWnd', 1280, 720, {
       y: 646,
       ...pinnedBottomRight,
     }),
-    // Between the hand's two places over the buttons.
+    // Between the two positions of the pointing hand above the buttons.
     text('按住一直加', {
       name: 'holdTF',
       index: 11,

@@ -1,11 +1,11 @@
 import type { Art, Landscape, Palette } from '#kit';
 
-/** Where the beasts of a map live. */
+/** Everything that gives a map its own look. */
 export interface MapScenery {
   readonly palette: Palette;
-  /** Stand around it. */
+  /** Trees around the edge of the map. */
   readonly trees: readonly Art[];
   readonly land: Landscape;
-  /** The middles of old floors in the lawn. */
+  /** Middles of the old temple floors in the grass. */
   readonly templeFloors: readonly (readonly [x: number, y: number])[];
 }

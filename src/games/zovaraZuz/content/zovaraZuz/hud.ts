@@ -39,7 +39,7 @@ export const hpStatBar = statBar('EatingBarhp', woods, heartIcon, '#5fce5c', 2);
 export const attackStatBar = { ...statBar('EatingBarAttack', woods, attackIcon, '#ff8a3c', 2), id: 'i4s19' };
 export const damageFactorBar = statBar('EatingBarMultiple', woods, boostIcon, '#a06af0', 3);
 
-/** The coins; a tap leads to more of them. */
+/** Shows the player's coins. A tap opens a window with more coins. */
 export const coinPill = topUpPill('EatingCoin', woods, coinIcon, 226);
 
 const bagList: ListSource = list(bagSlot('EatingSlot', woods, 88), {
@@ -55,10 +55,10 @@ const bagList: ListSource = list(bagSlot('EatingSlot', woods, 88), {
   pin: ['stretch', 'start'],
 });
 
-/** As wide as the longest line about something in the bag. */
+/** Wide enough for the longest line of a description. */
 const DESCRIPTION_WIDTH = 262;
 
-/** The bag along the lower edge, with what the chosen thing does: all the rest of the scene stays free. */
+/** The bag at the lower edge of the screen, with a description of the chosen goods. */
 export const bagBanner = component('EatingBanner', 690, 152, {
   id: 'i4s11x',
   clickThrough: true,

@@ -11,7 +11,7 @@ const blueMushroom = mushroom('#3fc0d8');
 const pebble = (size: number, seed: number) => picture(rock(p, seed), { scaleX: size, scaleY: size });
 const crystalCluster = crystals('#5ac8e8');
 const crystal = (size: number) => picture(crystalCluster, { scaleX: size, scaleY: size });
-/** Glows by itself. */
+/** Colours of water that glows by itself. */
 const glowingWater: WaterColors = {
   shallow: '#8ff0e4',
   deep: '#58cfe0',
@@ -20,7 +20,7 @@ const glowingWater: WaterColors = {
   light: '#ffffff',
 };
 
-/** Here the kings of the beasts live, and lie when they are dead. */
+/** The second map, with the kings of the beasts. A skeleton lies near the lower edge. */
 export const kingsHeights: MapScenery = {
   palette: p,
   trees: [tree(p, 'blossom', 2), tree(p, 'autumn', 1), tree(p, 'blossom', 4)],

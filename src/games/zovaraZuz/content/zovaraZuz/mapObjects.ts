@@ -37,12 +37,12 @@ import { woods } from '../palettes.ts';
 
 export const SPAWNER_SIZE = { width: 196, height: 190 } as const;
 
-/** Beneath a circle: the beast's name, and what it can take and do. */
+/** Caption below a circle: the name of the beast, its hit points and its attack. */
 const CAPTION = { x: -54, y: 148, width: 304, height: 68 } as const;
 const LINE_HEIGHT = CAPTION.height / 2 - 2;
 const SYMBOL_SIZE = 28;
 
-/** A circle of stones that calls a beast; its picture floats over it. */
+/** A stone circle that calls a beast when it is pressed. A picture of the beast floats above it. */
 export const spawnerButton = button('TitleHpItem', SPAWNER_SIZE.width, SPAWNER_SIZE.height, {
   id: 'i4s1l',
   controllers: { active: ['0'] },
@@ -77,7 +77,7 @@ export const spawnerButton = button('TitleHpItem', SPAWNER_SIZE.width, SPAWNER_S
       anchor: [0.5, 1],
       width: BEAST_CANVAS.width * 0.85,
       height: BEAST_CANVAS.height * 0.85,
-      // Not there yet: only a vision over the circle.
+      // Half transparent, because the beast has not been called yet.
       alpha: 0.68,
     }),
     text('', {
@@ -88,7 +88,7 @@ export const spawnerButton = button('TitleHpItem', SPAWNER_SIZE.width, SPAWNER_S
       height: LINE_HEIGHT,
       ...whiteTextOn('#7a4fc0', 26),
     }),
-    // The map lays it beneath the words.
+    // The game moves this background behind the text.
     picture(
       artAt(
         0,
@@ -105,12 +105,12 @@ export const spawnerButton = button('TitleHpItem', SPAWNER_SIZE.width, SPAWNER_S
   transitions: { calls: pulse('icon', 1.05, 700) },
 });
 
-/** Whoever stops within it has the chest. */
+/** A player who stops within this radius is offered the video. */
 const VIDEO_RADIUS = 100;
 
-/** A chest on the ground: one is free, the other asks for a video, as can be seen from afar. */
+/** A chest on the ground. Some are free, others ask for a video and are marked with a ring and a symbol. */
 export const treasureChest = component('treasureChest', 96, 84, {
-  // Whoever comes near its middle has it.
+  // The game measures the distance between the player and the middle of the chest.
   anchor: [0.5, 0.5],
   clickThrough: true,
   controllers: { kind: ['free', 'video'] },
@@ -153,13 +153,13 @@ export const PORTAL_SIZE = 170;
 const STONE_COLOR = '#a79cc4';
 const [MIDDLE_X, WATER_Y] = [PORTAL_SIZE / 2, 82];
 
-/** Lies flat, as all water does. */
+/** Seen at an angle, because the water is flat. `portal` squeezes the whirlpool. */
 const whirlpool = component('Whirl', 0, 0, {
   clickThrough: true,
   parts: [picture(icon('noto:cyclone', 112, { outline: false }), { name: 'whirl', anchor: [0.5, 0.5] })],
   transitions: { whirls: spin('whirl', 3600) },
 });
-/** Rises out of it. */
+/** Light that rises out of the portal. */
 const portalLight = artAt(
   -20,
   -30,
@@ -171,7 +171,7 @@ const portalLight = artAt(
   ),
 );
 
-/** A well of stone in which the way to another map turns. */
+/** A stone well with a whirlpool. It leads to the other map. */
 export const portal = component('Portal', PORTAL_SIZE, PORTAL_SIZE, {
   clickThrough: true,
   parts: [
@@ -199,7 +199,7 @@ const MOSS_POSITIONS = [
   [128, 42],
   [154, -22],
 ] as const;
-/** The floor of an old temple, worn and overgrown. It lies flat: everybody walks over it. */
+/** The overgrown floor of an old temple. Characters can walk over it. */
 export const templeFloor = ({ stone, leaf }: Palette): Art =>
   artAt(
     -190,

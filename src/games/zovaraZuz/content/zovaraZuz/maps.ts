@@ -8,15 +8,19 @@ import { PORTAL_SIZE, portal, SPAWNER_SIZE, spawnerButton, templeFloor } from '.
 import { CROSSING_SIZE, crossing, laneTile, ROAD_WIDTH, roadTile } from './road.ts';
 import { templeWoods } from './templeWoods.ts';
 
-/** Nothing stands on it: beasts come straight, and a sword would reach over whatever stops them. */
+/** Size of a map. It has no obstacles: they would stop the beasts, while the player's sword could still hit them. */
 const MAP_SIZE = { width: 2720, height: 1230 } as const;
-/** The middles of the two roads. Even from the upper edge all beasts of the first one are seen over the bag. */
+/**
+ * Heights of the two roads. At the upper edge of the map, all circles of the first road are visible above the bag.
+ */
 const ROAD_MIDDLES_Y = [210, 910] as const;
-/** A road lies so much lower than the circles on it, for these have words beneath them. */
+/** Distance from the middle of the circles down to the middle of their road. Leaves space for the captions. */
 const ROAD_OFFSET_Y = 12;
-/** Leads from the end of the upper road down to the lower one: there the beasts go on. */
+/** The lane from the end of the upper road down to the lower road. */
 const LANE = { x: 2465, y: 279, width: ROAD_WIDTH, height: 587 } as const;
-/** Ten circles to a map: five along each road, there and back. */
+/**
+ * Each map has ten circles: five along the upper road to the right, then five along the lower road back to the left.
+ */
 const CIRCLES_PER_ROAD = 5;
 const FIRST_CIRCLE_X = 660;
 const CIRCLE_SPACING = 410;
@@ -24,13 +28,13 @@ const CIRCLE_SPACING = 410;
 interface MapSource extends MapScenery {
   readonly id?: string;
   readonly firstBeastId: number;
-  /** The place of the unit layer among the children; the circles, the teleport and the player follow it. */
+  /** Child index of the unit layer. The circles, the teleport and the player come after it. */
   readonly unitLayerIndex: number;
   readonly player: { readonly x: number; readonly y: number };
   readonly teleport: { readonly name: string; readonly x: number; readonly y: number };
 }
 
-/** All that everybody walks over. */
+/** The ground of a map, with roads and flat decorations. Characters can walk over all of it. */
 function mapBackground(name: string, { palette, land, templeFloors }: MapScenery): ComponentSource {
   const [lawn, ...decorations] = landscape(MAP_SIZE, land);
   const templeFloorPicture = templeFloor(palette);

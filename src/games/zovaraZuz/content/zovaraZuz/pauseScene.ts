@@ -7,7 +7,7 @@ import { waitingBeast } from '../waitingBeast.ts';
 
 const clearing = simpleLandscape(PAUSE_FRAME, { sky: '#c4ecd2', hills: '#6fb56a', soil: '#9bd07a' });
 
-/** She eats by the fire, and nobody bites. */
+/** The player eats by the campfire, and the beasts don't attack. */
 export const pauseScene = clearing.scene(
   'GladeRest',
   waitingBeast(2, 346),

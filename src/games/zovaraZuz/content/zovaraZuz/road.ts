@@ -2,10 +2,10 @@ import type { Art, Color, Palette } from '#kit';
 import { art, box, darker, fineline, lighter, moved, oval, path } from '#kit';
 
 export const ROAD_WIDTH = 150;
-/** Then its stones begin anew. */
+/** Length after which the pattern of the road repeats. */
 const ROAD_TILE_LENGTH = 320;
 
-/** Along a rim: how far along, how far from it, and how wide each stone is. They lie in groups. */
+/** Stones along both edges of the road: position along the edge, distance from it, and width. */
 const KERB_STONES = [
   [
     [26, 2, 15],
@@ -23,7 +23,7 @@ const KERB_STONES = [
   ],
 ] as const;
 
-/** Where many feet have trodden, and how wide that is. */
+/** Worn spots on the surface: x, y and width. */
 const WORN_SPOTS = [
   [60, 50, 16],
   [138, 104, 12],
@@ -32,14 +32,14 @@ const WORN_SPOTS = [
   [24, 98, 9],
 ] as const;
 
-/** Trodden ground, wider here and narrower there, so that it meets itself at the end of a piece. */
+/** Draws the surface of the road. Its width varies, but both ends of a tile match. */
 const roadSurface = (inset: number, color: Color) =>
   path(
     `M0 ${inset} q40 -9 80 0 t80 0 t80 0 t80 0 V${ROAD_WIDTH - inset} q-40 -9 -80 0 t-80 0 t-80 0 t-80 0z`,
     color,
   );
 
-/** Stones lie along both rims. */
+/** A tile of the road, with stones along both edges. */
 export const roadTile = ({ soil, stone }: Palette): Art =>
   art(
     ROAD_TILE_LENGTH,
@@ -60,15 +60,15 @@ export const roadTile = ({ soil, stone }: Palette): Art =>
       ).join(''),
   );
 
-/** The same road, but leading down. */
+/** The same tile for a vertical road. */
 export const laneTile = (palette: Palette): Art =>
   art(ROAD_WIDTH, ROAD_TILE_LENGTH, moved(ROAD_WIDTH, 0, roadTile(palette).svg, 90));
 
 export const CROSSING_SIZE = { width: 228, height: 214 } as const;
-/** As wide is the trodden ground of a road even where it is narrow. */
+/** Width of the openings of a crossing. As wide as the narrowest part of a road. */
 const OPENING_WIDTH = 114;
 
-/** A round place where the lane meets a road: open to the lane, and to the road on both sides. */
+/** A round crossing of a road and the lane. It is open to both sides of the road, and up or down to the lane. */
 export function crossing({ soil }: Palette, lane: 'up' | 'down'): Art {
   const { width, height } = CROSSING_SIZE;
   const [x, y] = [width / 2, height / 2];

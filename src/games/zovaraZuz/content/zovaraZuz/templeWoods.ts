@@ -11,7 +11,7 @@ const toadstool = mushroom();
 const pebble = (size: number, seed: number) => picture(rock(p, seed), { scaleX: size, scaleY: size });
 const trackColor = lighter(mix(p.ground, p.soil, 0.6), 0.3);
 
-/** An old temple's floors in the woods, with a path from the one to the other and on to the teleport. */
+/** The first map. A path connects two old temple floors and the teleport. */
 export const templeWoods: MapScenery = {
   palette: p,
   trees: [tree(p, 'round', 2), tree(p, 'pine'), tree(p, 'round', 5)],

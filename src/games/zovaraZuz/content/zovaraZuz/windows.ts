@@ -39,7 +39,7 @@ export const eatingShopWnd = shopWindow('EatingShopWnd', {
   extraParts: [place(coinPill, { x: 78, y: 24 })],
 });
 
-/** The name of what lies in the middle has a field of its own: the window's other children are counted. */
+/** All fixed parts in one component, because the code expects the other children of the window at fixed indices. */
 const discardBackground = component('DiscardGround', 1280, 720, {
   parts: pinToCenter([
     forestBackdrop,
@@ -113,7 +113,7 @@ const coinWindowBackground = component('CoinGround', COIN_WINDOW_WIDTH, COIN_WIN
   ],
 });
 
-/** Coins for a video. */
+/** Offers coins for watching a video. */
 export const eatingCoinWnd = component('EatingCoinWnd', COIN_WINDOW_WIDTH, COIN_WINDOW_HEIGHT, {
   controllers: { c1: ['0'] },
   parts: [
@@ -153,7 +153,7 @@ export const pauseWnd = pauseWindow('PauseWnd', woods, {
   ...pauseButtonNames,
   illustration: { scene: pauseScene, note: '灵兽也歇着，吃饱了再打' },
 });
-/** The same in the colours of the other game. */
+/** The pause window of VadidUzira. */
 export const neonPauseWnd = pauseWindow('NeonPauseWnd', neon, {
   ...pauseButtonNames,
   illustration: { scene: neonPauseScene, note: '吃点东西，怪兽排队等你' },

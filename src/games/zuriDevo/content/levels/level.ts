@@ -9,20 +9,20 @@ type Point = readonly [x: number, y: number];
 export interface LevelSource {
   readonly id?: string;
   readonly width: number;
-  /** "wall1" is the first of its kind, "wall1_2" the second. */
+  /** Walls, blocks and revive points. They are named by their kind: "wall1", then "wall1_2". */
   readonly solids: readonly Solid[];
-  /** The key's middle. */
+  /** Middle of the key. */
   readonly key: Point;
-  /** The foot of the door, and those of the two friends, at their left ends. */
+  /** Lower left corners of the door and of the two players. */
   readonly door: Point;
   readonly playerFeet: readonly [Point, Point];
 }
 
-/** Waves rise over the surface. */
+/** Height of the waves above the water surface. */
 const WAVE_HEIGHT = 16;
 const topLeftFor = ([x, y]: Point, { height }: ComponentSource) => ({ x, y: y - height });
 
-/** A level as the game expects it: its solid pieces, then the key, the door, the rope and the two friends. */
+/** Creates a level with the names that the code expects: solid pieces, key, door, rope and players. */
 export function level(name: string, source: LevelSource): ComponentSource {
   const { id, width, solids, playerFeet } = source;
   const nameOf = (kind: string, i: number) => {

@@ -7,8 +7,8 @@ import { block, cliff, ditchFloor, endWall, grass, meadow, reviveFlag } from './
 const WIDTH = 3920;
 
 /**
- * A brief tap is enough for the first gaps, the next ask for a held arrow; who falls in climbs out again.
- * Up a cliff that is too high for one: stand on your friend's head, then pull the friend up.
+ * The first gaps need only a short tap, the next ones a held arrow. Players who fall in can climb out.
+ * One cliff is too high for a single player: one player jumps from the other's head and then pulls the other up.
  */
 export const level1 = level('level1', {
   id: 'ete4a',
@@ -42,7 +42,7 @@ export const level1 = level('level1', {
     ditchFloor(2840, 120, 330, 430),
     block(2960, 430, 120),
     reviveFlag(2980, 430),
-    // Here both can be lost. Whoever hangs is pulled up to a foothold.
+    // Both players can be lost in this gap. A player who hangs on the rope is pulled up to this block.
     block(3170, 630, 30),
     grass(3200, 540, 80),
     reviveFlag(3280, 540),

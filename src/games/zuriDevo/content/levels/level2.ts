@@ -6,7 +6,7 @@ import { block, ditchFloor, endWall, grass, meadow, pillars, reviveFlag, rock } 
 
 const WIDTH = 4860;
 
-/** The key hangs in a gap between the rocks: one goes down on the rope, the other holds and pulls. */
+/** The key hangs in a gap between rocks. One player goes down on the rope, while the other one holds and pulls. */
 export const level2 = level('level2', {
   width: WIDTH,
   solids: [
@@ -28,7 +28,7 @@ export const level2 = level('level2', {
       [110, hints.hang],
       [300, flower(islands, 4), 'sways'],
     ]),
-    // Who falls past the key climbs out again on the far side.
+    // A player who falls past the key can climb out on the far side.
     rock(1760, 650, 200),
     block(1900, 530, 60),
     block(1930, 410, 30),

@@ -17,7 +17,7 @@ import {
 
 const WIDTH = 6100;
 
-/** Nests over the abyss: one sits in them, the other flies across on the rope. */
+/** There are nests above deep gaps. One player sits in a nest, while the other swings across on the rope. */
 export const level3 = level('level3', {
   id: 'ete4h',
   width: WIDTH,
@@ -30,13 +30,13 @@ export const level3 = level('level3', {
     ]),
     reviveFlag(330, 420),
     ...nest(560, 350),
-    // Who falls wades across and climbs out on the far side, here and beneath the other nests.
+    // Players who fall can walk along the bottom and climb out on the far side. The same goes for the other nests.
     rock(420, 660, 420),
     block(780, 560, 60),
     meadow(840, 480, 340, [[240, bush(islands, 6, true)]]),
     reviveFlag(1180, 480),
     meadow(1260, 480, 320, [[120, tree(islands, 'pine', 2), 'sways']]),
-    // The cliff of the first level again; the key hangs in the way of who flies on from there.
+    // The same cliff as in the first level. The key hangs in the path of the player who swings from the next nest.
     ...cliff(1580, 270, 640),
     reviveFlag(1690, 270),
     ...nest(2360, 200),
@@ -59,7 +59,7 @@ export const level3 = level('level3', {
     reviveFlag(4940, 420),
     grass(5020, 420, 160),
     ...nest(5320, 350),
-    // Also on the near side: who comes without the key has to go back.
+    // There is also a way out on the near side, for players who have to go back for the key.
     rock(5180, 660, 420),
     block(5180, 540, 60),
     block(5540, 560, 60),

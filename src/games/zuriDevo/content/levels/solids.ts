@@ -19,49 +19,52 @@ import { islands } from '../palette.ts';
 import { reviveBridge } from '../pieces.ts';
 import { wallDecorations } from './wallDecorations.ts';
 
-/** Something that stops whoever runs into it. The game knows its pieces by the kind in their names. */
+/** A piece of a level that stops players. The code recognises pieces by the kind in their names. */
 export interface Solid {
   readonly kind: 'wall1' | 'wall2' | 'revive';
-  /** `level` is the name of the level that it is for. */
+  /** `level` is the name of the level. */
   readonly make: (name: string, level: string) => PartSource;
 }
 
-/** What stands on a piece of land and is only seen: how far from its left end, and whether the wind moves it. */
+/**
+ * Decorations on a piece of land, without collision: distance from its left end, drawing, and whether it sways in the
+ * wind.
+ */
 export type Decorations = readonly (readonly [x: number, art: Art, sways?: 'sways'])[];
 
-/** Below the water, where the pattern of the land ends and a plain foot goes on. */
+/** The pattern of the land ends here, below the water. A plain base continues downwards. */
 const PATTERN_BOTTOM_Y = 740;
-/** So far down whoever hangs on the rope finds a wall to climb, one jump after the other. */
+/** The land goes down this far, so that a player who hangs on the rope finds a wall to climb. */
 const SEA_BED_Y = 1100;
-/** How much of the land's lower end the foot covers. */
+/** How far the plain base covers the lower end of the pattern. */
 const BASE_OVERLAP = 20;
-/** Two who jump off each other's heads climb on for as long as they like. */
+/** Extremely high, because two players can climb on and on by jumping off each other's heads. */
 const END_WALL_SIZE = { width: 40, height: 1_000_000 } as const;
 
 type Material = 'grass' | 'stone' | 'wood';
 
-// Each floats in the air, or goes down into the sea when it has no height.
+// These functions create a piece of land. Without a height, it goes down to the sea bed.
 export const grass = landOf('wall1', 'grass');
 export const rock = landOf('wall1', 'stone');
 const woodenPlatform = landOf('wall1', 'wood');
 
-/** Too high for one. Whoever is pulled up gets hold of its lower rim. */
+/** A cliff that is too high for a single player. A player who is pulled up first reaches a lower step. */
 export const cliff = (x: number, y: number, width: number): readonly Solid[] => [
   rock(x, y + 30, 60),
   rock(x + 60, y, width - 60),
 ];
 
-/** Lies on the land, to be climbed over or onto. */
+/** A stone block on the land. Players climb over it or onto it. */
 export const block = landOf('wall2', 'stone');
 
-/** Grass down into the sea, with things standing on it. */
+/** Grassland that goes down to the sea bed, with decorations. */
 export const meadow = (x: number, y: number, width: number, decorations: Decorations) =>
   grass(x, y, width, undefined, decorations);
 
 const NEST_RIM_SIZE = { width: 20, height: 24 } as const;
 const NEST_WIDTH = 140;
 
-/** Whoever sits in it cannot be pulled out by a friend who hangs on the rope. */
+/** A player in a nest can't be pulled out by the other one, who hangs on the rope. */
 export const nest = (x: number, y: number): readonly Solid[] => [
   woodenPlatform(x, y, NEST_WIDTH, 40),
   nestRim(x, y),
@@ -74,7 +77,7 @@ function nestRim(x: number, y: number): Solid {
   return { kind: 'wall1', make: (name) => picture(post, { name, x, y: y - height, height, fit: 'none' }) };
 }
 
-/** A row of pillars in the sea, one step apart, on which two have hardly room. */
+/** A row of pillars in the sea. Each one has barely enough space for two players. */
 export const pillars = (x: number, tops: readonly number[]): readonly Solid[] =>
   tops.flatMap((y, i) => {
     const pillarX = x + i * PILLAR_STEP;
@@ -88,7 +91,7 @@ export const pillars = (x: number, tops: readonly number[]): readonly Solid[] =>
 const PILLAR_WIDTH = 80;
 const PILLAR_STEP = 170;
 
-/** The ground of a gap between two lands: whoever falls in jumps out again, to either side. */
+/** The floor of a gap between two pieces of land. Players who fall in can jump out on both sides. */
 export const ditchFloor = (
   x: number,
   width: number,
@@ -100,9 +103,9 @@ export const ditchFloor = (
     width,
   );
 
-/** Below the higher land: a jump leads up again even on a rope that is nearly taut. */
+/** Depth below the higher side. A player can jump out even if the rope is almost taut. */
 const DITCH_DEPTH_PX = 80;
-/** Below the lower one. */
+/** Minimum depth below the lower side. */
 const MIN_DITCH_DEPTH_PX = 10;
 
 const landBase = (material: Material): Art =>
@@ -125,7 +128,7 @@ function landOf(kind: Solid['kind'], material: Material) {
   });
 }
 
-/** An unseen wall at the left or the right end of a level. */
+/** An invisible wall at the left or right end of a level. */
 export const endWall = (x: number): Solid => ({
   kind: 'wall1',
   make: (name) =>
@@ -137,7 +140,7 @@ export const endWall = (x: number): Solid => ({
     }),
 });
 
-/** A bridge with the flag of a revive point. */
+/** A small bridge with the flag of a revive point. */
 export const reviveFlag = (x: number, y: number): Solid => ({
   kind: 'revive',
   make: (name) => place(reviveBridge, { name, x, y }),
@@ -160,5 +163,5 @@ function landComponent(
   });
 }
 
-/** Leaves are never still; each thing has its own time. */
+/** Each decoration sways at its own speed. */
 const swayInWind = (part: string, x: number) => sway(part, 1.6, 1500 + (x % 7) * 110);

@@ -14,18 +14,18 @@ import {
 } from '#kit';
 import { islands } from '../palette.ts';
 
-/** The sea begins so far down. */
+/** Height at which the sea begins. */
 const SEA_Y = 660;
-/** Smaller walls are not bare. */
+/** Smaller walls have no decorations. */
 const MIN_WALL_SIZE = { width: 280, height: 200 } as const;
-/** There is one thing for so many pixels. */
+/** Average distance between two decorations. */
 const DECORATION_SPACING = 170;
-/** Below what covers the ground. */
-const GRASS_HEIGHT = 34;
+/** Height of the layer of grass or stone at the top of a wall. */
+const TOP_LAYER_HEIGHT = 34;
 
 const ivyGreen = darker(islands.leaf, 0.08);
 
-/** Grows down from the upper edge: strands of leaves, the middle one the longest. */
+/** Draws ivy that hangs from the upper edge. The strand in the middle is the longest. */
 function ivy(length: number): Art {
   const strands = [0.45, 0.8, 1, 0.62, 0.35].map((lengthShare, i) => ({
     x: (i - 2) * 24,
@@ -51,7 +51,7 @@ function ivy(length: number): Art {
 
 const { body: landColor } = platformKinds.grass(islands);
 const fossilColor = lighter(landColor, 0.3);
-/** Lived here when the islands were still below the sea. */
+/** A fossil from the time when the islands were below the sea. */
 const ammonite: Art = artAt(
   -40,
   -40,
@@ -80,7 +80,7 @@ const starfish: Art = artAt(
   }) + disc(0, 0, 4, darker(landColor, 0.12)),
 );
 
-/** What makes a broad wall of the land worth a look. */
+/** Decorates a large wall: stone with ivy, earth with fossils. */
 export function wallDecorations(material: 'grass' | 'stone', y: number, width: number): PartSource[] {
   const height = SEA_Y - y;
   if (width < MIN_WALL_SIZE.width || height < MIN_WALL_SIZE.height) return [];
@@ -91,12 +91,12 @@ export function wallDecorations(material: 'grass' | 'stone', y: number, width: n
   );
   if (material === 'stone')
     return decorationXs.map((x) =>
-      picture(ivy(Math.round(chance.between(0.25, 0.55) * height)), { x, y: GRASS_HEIGHT - OUTLINE_WIDTH }),
+      picture(ivy(Math.round(chance.between(0.25, 0.55) * height)), { x, y: TOP_LAYER_HEIGHT - OUTLINE_WIDTH }),
     );
   return decorationXs.map((x, i) =>
     picture(i % 2 ? starfish : ammonite, {
       x,
-      y: GRASS_HEIGHT + chance.between(0.25, 0.7) * (height - GRASS_HEIGHT),
+      y: TOP_LAYER_HEIGHT + chance.between(0.25, 0.7) * (height - TOP_LAYER_HEIGHT),
     }),
   );
 }
