@@ -31,14 +31,11 @@ const playWithMedianLuck = (game: typeof eater | typeof clicker): Diary =>
 test.each([
   { ...eater, video: 'ZovaraZuzGame/attackAD' },
   { ...clicker, video: 'VadidUziraGameWnd/attackAD' },
-])(
-  '$name: something new every ten minutes for who does as he is told, and no other way is much faster',
-  (game) => {
-    const steadyDiary = playWithMedianLuck(game);
-    expect(steadyDiary.longestWaitMinutes).toBeLessThan(10);
-    expect(play(game, clumsy).minutesTo('pellet 5')).toBeLessThan(35);
-    expect(play(game, evasive, game.video).minutesTo('pellet 8')).toBeGreaterThan(
-      steadyDiary.minutesTo('pellet 8') * 0.6,
-    );
-  },
-);
+])('$name: a player who follows the hints makes progress at least every ten minutes', (game) => {
+  const steadyDiary = playWithMedianLuck(game);
+  expect(steadyDiary.longestWaitMinutes).toBeLessThan(10);
+  expect(play(game, clumsy).minutesTo('pellet 5')).toBeLessThan(35);
+  expect(play(game, evasive, game.video).minutesTo('pellet 8')).toBeGreaterThan(
+    steadyDiary.minutesTo('pellet 8') * 0.6,
+  );
+});

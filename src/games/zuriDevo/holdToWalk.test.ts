@@ -29,7 +29,7 @@ beforeEach(() => {
   holdToWalk(1, [buttonAt(0), 'A'], [buttonAt(100), 'D'], buttonAt(220));
 });
 
-test('a thumb slides from one arrow to the other, and beside them lets go', () => {
+test('a thumb can slide between the arrows, and stops the player next to them', () => {
   input.down(1, 50, 50);
   input.move(1, 60, 50);
   input.move(1, 150, 50);
@@ -39,7 +39,7 @@ test('a thumb slides from one arrow to the other, and beside them lets go', () =
   expect(receivedEvents).toEqual(['left true', 'right true', 'right false', 'left true', 'left false']);
 });
 
-test('a thumb that slides on to the jump button jumps once, and keeps its way', () => {
+test('the player jumps once and keeps walking when the thumb slides to the jump button', () => {
   input.down(1, 150, 50);
   input.move(1, 210, 50);
   input.move(1, 260, 50);
@@ -57,7 +57,7 @@ test('a thumb that slides on to the jump button jumps once, and keeps its way', 
   ]);
 });
 
-test('a key that is tapped while a thumb holds an arrow leaves the friend on its way', () => {
+test('the player keeps walking when a key is tapped while a thumb holds an arrow', () => {
   input.down(1, 150, 50);
   for (const key of [KEY_D, KEY_A]) {
     input.keyDown(key);

@@ -49,7 +49,7 @@ function openClicker() {
   return WindowMgr.Instance.getOpenWindow(VadidUziraGameWnd)!.view;
 }
 
-test('the first sword waits in the bag; once chosen it tells what it does', () => {
+test('a chosen sword shows its description and increases the damage factor', () => {
   const { view } = openEater();
   expect(eater.equipment).toEqual([{ id: 1, type: GoodsType.Weapon, count: 1 }]);
   expect(view.m_hp.m_text.text).toBe('200/200');
@@ -61,7 +61,7 @@ test('the first sword waits in the bag; once chosen it tells what it does', () =
   expect(Tips.tipsList.at(-1)?.text).toContain('还没有丹药');
 });
 
-test('a beast pays when its death is over, as often as the drops say; the tenth leaves a chest', () => {
+test('a dead beast leaves pellets and coins, and every tenth one a chest', () => {
   const { call, strike, view } = openEater();
   eater.dropMultiple = 2;
   call(1);
@@ -79,7 +79,7 @@ test('a beast pays when its death is over, as often as the drops say; the tenth 
   expect(layer.children.filter(({ constructor: { name } }) => name === 'treasureChest')).toHaveLength(1);
 });
 
-test('chests lie apart, and whoever stops beside one, but not who passes, is asked for its video alone', () => {
+test('only a player who stops next to a chest is offered its video', () => {
   const { call, strike, view } = openEater();
   const showVideo = vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo').mockReturnValue();
   for (let kill = 0; kill < 50; kill++) call(1);
@@ -106,7 +106,7 @@ test('chests lie apart, and whoever stops beside one, but not who passes, is ask
   showVideo.mockRestore();
 });
 
-test('who fights without a weapon is led to the strongest, and to a better one that has just come', () => {
+test('the hand points to the strongest weapon when a fight starts without one', () => {
   const { view, call } = openEater();
   const { m_list } = view.m_banner;
   for (let kind = 1; kind <= 8; kind++) eater.addProp(kind, GoodsType.Pellet);
@@ -142,7 +142,7 @@ test('who fights without a weapon is led to the strongest, and to a better one t
   expect(pointedGoods()).toEqual([GoodsType.Weapon, 5]);
 });
 
-test('the arrow leads to a worthy beast, but nobody away from the one that he fights', () => {
+test('the arrow to the next beast disappears during a fight', () => {
   const { view, call } = openEater();
   eater.addProp(9, GoodsType.Pellet, 20);
   tap(view.m_banner.m_btnDan);
@@ -158,7 +158,7 @@ test('the arrow leads to a worthy beast, but nobody away from the one that he fi
   expect(isArrowVisible()).toBe(false);
 });
 
-test('circles tell in red which fight would be lost, and in amber which one would be close', () => {
+test('the captions of beasts show by colour how a fight would end', () => {
   const { view } = openEater();
   const circles = (view.m_Scene.children[0] as map1).childrenNamed('enemy');
   const colors = () => {
@@ -177,7 +177,7 @@ test('circles tell in red which fight would be lost, and in amber which one woul
   expect(colors()).toEqual([won, won, lost, lost]);
 });
 
-test('nobody is bitten while he reads prices, nor while he asks for coins', () => {
+test('the game is paused while the shop or the coin window is open', () => {
   const { view, call } = openEater();
   call(1);
   tap(view.m_store);
@@ -195,7 +195,7 @@ test('nobody is bitten while he reads prices, nor while he asks for coins', () =
   expect(view.m_hp.value).toBeLessThan(life);
 });
 
-test('a bite that takes the last life gives all of it back and clears the map', () => {
+test("a defeat restores the player's health and removes all beasts", () => {
   const { call, view } = openEater();
   call(3);
   const beasts = () => {
@@ -208,7 +208,7 @@ test('a bite that takes the last life gives all of it back and clears the map', 
   expect(view.m_hp.m_text.text).toBe('200/200');
 });
 
-test('no place on the map is safe from a beast that has been called', () => {
+test('a beast reaches the player everywhere on the map', () => {
   const { view, call, strike } = openEater();
   const { m_player } = view.m_Scene.children[0] as map1;
   const isBitten = (x: number, y: number) => {
@@ -231,7 +231,7 @@ test('no place on the map is safe from a beast that has been called', () => {
   expect(safePositions).toEqual([]);
 });
 
-test('a beast looks at the player from where it is seen, also when she has stepped over it', () => {
+test('a beast faces the player even when it is drawn next to its real position', () => {
   const { view, call } = openEater();
   call(1);
   const { m_player, m_Box } = view.m_Scene.children[0] as map1;
@@ -245,7 +245,7 @@ test('a beast looks at the player from where it is seen, also when she has stepp
   expect([beast!.drawOffsetX > 15, beast!.m_direction.selectedIndex]).toEqual([true, 1]);
 });
 
-test('a sword is thrown away by the second tap, and not by the first', () => {
+test('a sword is discarded by the second tap on the button', () => {
   openEater();
   eater.addProp(10, GoodsType.Weapon);
   const window = WindowMgr.Instance.openWindow(DiscardWnd, { Data: eater.equipment[1]! });
@@ -259,7 +259,7 @@ test('a sword is thrown away by the second tap, and not by the first', () => {
   expect(eater.owns(GoodsType.Weapon, 10)).toBe(false);
 });
 
-test('eating all leaves swords and chests, and the chosen sword stays chosen', () => {
+test('"eat all" keeps swords, chests and the chosen sword', () => {
   const { view } = openEater();
   for (const [id, count] of [
     [1, 4],
@@ -282,7 +282,7 @@ test('eating all leaves swords and chests, and the chosen sword stays chosen', (
   expect(view.m_multiple.m_text.text).toBe('1.3');
 });
 
-test('a pellet makes strong, a video doubles life, and a chest holds coins or a pill', () => {
+test('pellets, a video and chests make the player stronger', () => {
   const { view } = openEater();
   endVideosAtOnce();
   tap(view.m_hpAD);
@@ -296,7 +296,7 @@ test('a pellet makes strong, a video doubles life, and a chest holds coins or a 
   expect([eater.coin === 500, eater.owns(GoodsType.Pellet)].filter(Boolean)).toHaveLength(1);
 });
 
-test('the way to stronger beasts leads to the next map, and back', () => {
+test('teleports lead to the next map and back', () => {
   const { view } = openEater();
   const useTeleport = (): number => {
     const map = view.m_Scene.children[0] as map1;
@@ -310,7 +310,7 @@ test('the way to stronger beasts leads to the next map, and back', () => {
   expect([useTeleport(), useTeleport()]).toEqual([2, 1]);
 });
 
-test('clicks make strong; more than a hundred of them unlock the second mouse', () => {
+test('the second mouse is unlocked after more than a hundred clicks', () => {
   const view = openClicker();
   const stateOfMouse2 = () => {
     const window = WindowMgr.Instance.openWindow(VadidUziraItemWnd);
@@ -335,7 +335,7 @@ test('clicks make strong; more than a hundred of them unlock the second mouse', 
   expect(view.m_damageText.text).toBe('2');
 });
 
-test('a growth button clicks once for a tap, and goes on while it is held', () => {
+test('a growth button repeats its click while it is held', () => {
   const view = openClicker();
   const clicksIn = (ms: number) => {
     const countBefore = clicker.clickNum;
@@ -348,7 +348,7 @@ test('a growth button clicks once for a tap, and goes on while it is held', () =
   expect(clicker.hp).toBe(100 + clicker.clickNum);
 });
 
-test('an enemy leaves the floor that it was called over, and a pellet when it dies', () => {
+test('an enemy lands on the floor and leaves a pellet when it dies', () => {
   const view = openClicker();
   tap(view.m_Scene.m_addEnemy1);
   runFor(1500);
@@ -360,7 +360,7 @@ test('an enemy leaves the floor that it was called over, and a pellet when it di
   expect(pellet?.data).toBe(1);
 });
 
-test('who has beaten the last of the beasts gets a crown, and the hand rests', () => {
+test('the player gets a crown and no more hints after beating the last enemy', () => {
   clicker.attack = clicker.hp = 1e12;
   clicker.addSpeed = 1e6;
   const view = openClicker();
@@ -375,7 +375,7 @@ test('who has beaten the last of the beasts gets a crown, and the hand rests', (
   expect([view.m_hand.visible, m_player.m_rank.selectedPage]).toEqual([false, 'king']);
 });
 
-test('a pellet is fetched with the keys, from the floor or by a jump, and used', () => {
+test('a pellet can be picked up and used with the keyboard', () => {
   const view = openClicker();
   const [A, D, K, L] = [65, 68, 75, 76];
   tap(view.m_Scene.m_addEnemy1);
@@ -401,7 +401,7 @@ test('a pellet is fetched with the keys, from the floor or by a jump, and used',
   expect(clicker.hp).toBeCloseTo(100 + 1.05 * 2);
 });
 
-test('the hand does not point to a pellet that has to be fetched, but shows the jump to one overhead', () => {
+test('the hand points to the jump button when a pellet is above the player', () => {
   const view = openClicker();
   const { m_hand, m_jumpBtn } = view;
   const { m_addEnemy1, m_enemyScene, m_player } = view.m_Scene;
@@ -414,7 +414,7 @@ test('the hand does not point to a pellet that has to be fetched, but shows the 
   expect([m_hand.visible, m_hand.x]).toEqual([true, m_jumpBtn.x]);
 });
 
-test('who is beaten, be it while he looks at mice, loses the pellets that lie about, also one where he begins again', () => {
+test('a defeat removes all pellets on the ground, even while the shop is open', () => {
   const { m_Scene } = openClicker();
   const { m_addEnemy1, m_addEnemy3, m_enemyScene, m_player } = m_Scene;
   runFor(500);
@@ -431,7 +431,7 @@ test('who is beaten, be it while he looks at mice, loses the pellets that lie ab
   expect([m_enemyScene.children, clicker.equipment.length]).toEqual([[], 1]);
 });
 
-test('an enemy straight above the player looks to the left', () => {
+test('an enemy straight above the player faces left', () => {
   const { m_Scene } = openClicker();
   tap(m_Scene.m_addEnemy1);
   const [beast] = m_Scene.m_enemyScene.children as enemy[];
@@ -444,7 +444,7 @@ test('an enemy straight above the player looks to the left', () => {
   expect(directionPages).toEqual([0, 1]);
 });
 
-test('a sword costs its coins; who has too few is offered a video, and pays nothing', () => {
+test("a player who can't afford a sword is offered coins for a video", () => {
   const { view } = openEater();
   const buy = (row: number) => {
     tap(WindowMgr.Instance.getOpenWindow(EatingShopWnd)!.view.m_listweapon.rowAt(row)!.getChild('btn'));
@@ -460,7 +460,7 @@ test('a sword costs its coins; who has too few is offered a video, and pays noth
   expect(WindowMgr.Instance.getOpenWindow(EatingCoinWnd)).toBeDefined();
 });
 
-test('keys and one finger steer, in the same words', () => {
+test('keys and the joystick send the same steering events', () => {
   const onMove = vi.fn();
   const { view } = openEater();
   EventBus.On(EventNames.MVC_JOYSTICK_MOVE, view, (...move: number[]) => onMove(...move));

@@ -19,7 +19,7 @@ const TIME_LIMIT_MS = 60_000;
 const ATTACK_KEY = 74;
 
 test.each([eater, clicker])(
-  '$name: whoever goes by the hand and the arrow soon has a pellet, and is never beaten',
+  '$name: a player who follows the hand and the arrow wins a pellet without a defeat',
   (game) => {
     const player = startGameAs(game, steady);
     const defeatMessages = [EaterFallen, ClickerFallen].map((messageClass) =>
@@ -37,27 +37,24 @@ test.each([eater, clicker])(
 test.each([
   { ...eater, spawnerName: 'enemy1', expectedDamage: 10 * 1.4 * 2 },
   { ...clicker, spawnerName: 'addEnemy1', expectedDamage: 3.5 * 2 },
-])(
-  '$name: a swing hits who stands ahead, and nobody behind; a good weapon and a video make it heavier',
-  (game) => {
-    const { view } = startGameAs(game, steady);
-    endVideosAtOnce();
-    click(`${game.type.name}/attackAD`);
-    game.store.addProp(3, GoodsType.Weapon);
-    for (const _ of [1, 2]) click(`${game.type.name}/${game.spawnerName}`);
-    view.m_banner.m_list.onClickRow?.(view, 1);
-    const { player, beasts } = sceneOf(view);
-    const attackToward = (angle: number) => {
-      steer(angle);
-      steer(0, false);
-      for (const [i, beast] of beasts.entries()) beast.moveTo(player.x + (i ? -130 : 130), player.y);
-      holdKeys(17, ATTACK_KEY);
-      runFor(600);
-      return beasts.map(({ m_hp }) => m_hp.max - m_hp.value);
-    };
-    expect([attackToward(0), attackToward(Math.PI)]).toEqual([
-      [game.expectedDamage, 0],
-      [game.expectedDamage, game.expectedDamage],
-    ]);
-  },
-);
+])('$name: a swing hits only beasts in front of the player, with the bonuses of weapon and video', (game) => {
+  const { view } = startGameAs(game, steady);
+  endVideosAtOnce();
+  click(`${game.type.name}/attackAD`);
+  game.store.addProp(3, GoodsType.Weapon);
+  for (const _ of [1, 2]) click(`${game.type.name}/${game.spawnerName}`);
+  view.m_banner.m_list.onClickRow?.(view, 1);
+  const { player, beasts } = sceneOf(view);
+  const attackToward = (angle: number) => {
+    steer(angle);
+    steer(0, false);
+    for (const [i, beast] of beasts.entries()) beast.moveTo(player.x + (i ? -130 : 130), player.y);
+    holdKeys(17, ATTACK_KEY);
+    runFor(600);
+    return beasts.map(({ m_hp }) => m_hp.max - m_hp.value);
+  };
+  expect([attackToward(0), attackToward(Math.PI)]).toEqual([
+    [game.expectedDamage, 0],
+    [game.expectedDamage, game.expectedDamage],
+  ]);
+});

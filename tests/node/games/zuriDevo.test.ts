@@ -49,7 +49,7 @@ function runInto(friend: ZuriDevoPlayer, piece: string, distance = 10): void {
 
 const result = () => WindowMgr.Instance.getOpenWindow(ZuriDevoResultWnd)?.uiOpenData?.result;
 
-test('the door opens for both when one has the key, and the level is won when both are through', () => {
+test('the level is won when both players have gone through the door with the key', () => {
   const tips = vi.spyOn(Tips, 'showTips');
   for (let attempt = 1; attempt <= 2; attempt++) {
     const { player1, player2 } = scene;
@@ -74,7 +74,7 @@ test('the door opens for both when one has the key, and the level is won when bo
   }
 });
 
-test('who has won the last level is told that all are done, and plays the first one again', () => {
+test('the first level follows after the last one is won', () => {
   ZuriDevoData.inst.currentLevel = 3;
   EventBus.Send(ZuriDevoEvents.MVC_NEXT_LEVEL);
   expect(view.m_level.text).toBe('第3关');
@@ -86,7 +86,7 @@ test('who has won the last level is told that all are done, and plays the first 
   expect(view.m_level.text).toBe('第1关');
 });
 
-test('a jump needs something new to touch', () => {
+test('a player can only jump again after touching something', () => {
   const { player1 } = scene;
   const floorY = player1.sprite.y;
   player1.onJump(2);
@@ -102,7 +102,7 @@ test('a jump needs something new to touch', () => {
   expect(player1.isJump).toBe(true);
 });
 
-test('who stands gives way to a friend who runs into him, but the rope drags him nowhere', () => {
+test('a standing player can be pushed by the other one, but not dragged by the rope', () => {
   const { player1, player2 } = scene;
   const startX = player1.sprite.x;
   player2.direction = -1;
@@ -118,7 +118,7 @@ test('who stands gives way to a friend who runs into him, but the rope drags him
   expect(player1.sprite.x).toBeGreaterThan(pushedX + 50);
 });
 
-test('who hangs between two lands climbs out, jumping from wall to wall', () => {
+test('a player can climb out of a gap by jumping from wall to wall', () => {
   ZuriDevoData.inst.currentLevel = 2;
   EventBus.Send(ZuriDevoEvents.MVC_NEXT_LEVEL);
   const { player1, player2 } = scene;
@@ -147,14 +147,14 @@ test('who hangs between two lands climbs out, jumping from wall to wall', () => 
   expect(player2.sprite.y).toBeLessThanOrEqual(otherFloor + 1);
 });
 
-test('who is lost before the first flag is offered no video', () => {
+test('no revive is offered before the first revive point is reached', () => {
   scene.player1.sprite.y = scene.player2.sprite.y = 1100;
   run(20);
   const view = WindowMgr.Instance.getOpenWindow(ZuriDevoResultWnd)?.view;
   expect([view?.m_result.selectedPage, view?.m_revive.selectedPage]).toEqual(['lost', 'none']);
 });
 
-test('the level is lost when both are down; they come back at rest, at a point of this level', () => {
+test('after both players are lost, a revive puts them at the last revive point', () => {
   const { player1, player2 } = scene;
   const flag = scene.levelComp.children.find(({ name, x }) => name.includes('revive') && x === 1480)!;
   player2.sprite.moveTo(flag.x - 100, flag.y - 200);
@@ -178,7 +178,7 @@ test('the level is lost when both are down; they come back at rest, at a point o
   expect(scene.player1.sprite.y).toBeLessThan(720);
 });
 
-test('a key that is pressed in a pause makes nobody jump when the game goes on', () => {
+test('keys pressed during a pause have no effect afterwards', () => {
   const { velocity } = scene.player1.body;
   gameClock.pause(scene);
   input.keyDown(87);

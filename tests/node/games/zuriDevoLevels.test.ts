@@ -286,7 +286,7 @@ function winLevel3(): void {
   red.enter(5670, 5735, 5800);
 }
 
-test('three levels are won, with keys and with fingers', () => {
+test('all three levels can be won, with the keyboard and by touch', () => {
   for (const win of [winLevel1, winLevel2, winLevel3]) {
     usesTouch = level === 2;
     runUntilPressable('ZuriDevoGameWnd/pauseBtn');
@@ -299,7 +299,7 @@ test('three levels are won, with keys and with fingers', () => {
   expect(driver.windows()).not.toContain('ZuriDevoGameWnd');
 });
 
-test('who has led both over the edge comes back at the flag, at rest, and goes on', () => {
+test('the players can continue at the revive point after watching a video', () => {
   EventBus.Send(ZuriDevoEvents.MVC_REVIVE_POINT, [3000]);
   EventBus.Send(ZuriDevoEvents.MVC_REVIVE);
   runFor(1000);

@@ -91,7 +91,10 @@ export function wallDecorations(material: 'grass' | 'stone', y: number, width: n
   );
   if (material === 'stone')
     return decorationXs.map((x) =>
-      picture(ivy(Math.round(chance.between(0.25, 0.55) * height)), { x, y: TOP_LAYER_HEIGHT - OUTLINE_WIDTH }),
+      picture(ivy(Math.round(chance.between(0.25, 0.55) * height)), {
+        x,
+        y: TOP_LAYER_HEIGHT - OUTLINE_WIDTH,
+      }),
     );
   return decorationXs.map((x, i) =>
     picture(i % 2 ? starfish : ammonite, {
