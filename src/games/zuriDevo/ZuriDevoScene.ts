@@ -21,7 +21,7 @@ const GRAVITY = { x: 0, y: 10 } as const;
 /** A player below this height is lost. The level ends when both are. */
 const LOST_BELOW_Y = 1000;
 /** Players revive here if they have not touched a revive point. */
-const START_X = 100;
+const DEFAULT_REVIVE_X = 100;
 /** After a revive, the players fall from the sky, one above the other. */
 const REVIVE_POSITIONS_Y = [150, 0] as const;
 
@@ -30,7 +30,7 @@ export class ZuriDevoScene {
   levelComp!: Component;
   player1!: ZuriDevoPlayer;
   player2!: ZuriDevoPlayer;
-  revivePointX = START_X;
+  revivePointX = DEFAULT_REVIVE_X;
   private _isGetKey = false;
 
   constructor(private readonly view: GameWnd) {
@@ -69,7 +69,7 @@ export class ZuriDevoScene {
 
   private loadLevel(): void {
     this.isGetKey = false;
-    this.revivePointX = START_X;
+    this.revivePointX = DEFAULT_REVIVE_X;
     const { currentLevel } = ZuriDevoData.inst;
     this.view.m_level.text = `第${currentLevel}关`;
     this.view.m_backdrop.m_hour.selectedIndex = currentLevel - 1;
@@ -113,7 +113,7 @@ export class ZuriDevoScene {
 
   /** 0 is won, 1 is lost. */
   private endRound(result: 0 | 1): void {
-    const hasRevivePoint = this.revivePointX !== START_X;
+    const hasRevivePoint = this.revivePointX !== DEFAULT_REVIVE_X;
     WindowMgr.Instance.openWindow(ZuriDevoResultWnd, { result, hasRevivePoint });
   }
 

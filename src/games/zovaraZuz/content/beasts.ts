@@ -31,7 +31,7 @@ const beastScale = (rank: number) => 0.78 + rank * 0.016;
 
 const GOLD = '#ffc531';
 
-const crown = (x: number, y: number, size = 1): string =>
+const crownDrawing = (x: number, y: number, size = 1): string =>
   moved(
     x,
     y,
@@ -42,9 +42,9 @@ const crown = (x: number, y: number, size = 1): string =>
     size,
   );
 
-const horn = (d: string, color: Color): string => path(d, color, outlined);
+const hornDrawing = (d: string, color: Color): string => path(d, color, outlined);
 
-const flames = (color: Color): string =>
+const flamesDrawing = (color: Color): string =>
   times(5, (i) =>
     moved(
       -34 + i * 19,
@@ -69,7 +69,7 @@ const wingDrawing = (color: Color): string =>
     ` stroke="${darker(color, 0.3)}" stroke-width="4"`,
   );
 
-const spikes = (color: Color): string =>
+const spikesDrawing = (color: Color): string =>
   times(4, (i) => moved(i * 17, (i % 3) * 2, path('M-9 4 L-2 -18 L9 4 Z', color, outlined)));
 
 /** Adds a glow behind a king. */
@@ -128,7 +128,7 @@ const beastDrawings: readonly ((rank: number) => Art)[] = [
     { color: '#ffc04a', light: '#fff3d0', angry: true },
     {
       turned: raisedTail,
-      worn: { head: crown(14, -56) },
+      worn: { head: crownDrawing(14, -56) },
     },
   ),
   kingBeast(
@@ -137,7 +137,7 @@ const beastDrawings: readonly ((rank: number) => Art)[] = [
     { color: '#c9ecff', light: '#ffffff', angry: true },
     {
       turned: raisedTail,
-      worn: { head: crown(10, -46, 0.8), rear: moved(-8, -20, spikes('#8fdcff')) },
+      worn: { head: crownDrawing(10, -46, 0.8), rear: moved(-8, -20, spikesDrawing('#8fdcff')) },
     },
   ),
   kingBeast(
@@ -146,9 +146,12 @@ const beastDrawings: readonly ((rank: number) => Art)[] = [
     { color: '#5a4286', light: '#c9a8ff', angry: true },
     {
       behind: {
-        head: horn('M-6 -40 Q-26 -64 -10 -86 Q-6 -66 12 -50 Z M30 -48 Q52 -60 50 -88 Q36 -72 18 -58 Z', GOLD),
+        head: hornDrawing(
+          'M-6 -40 Q-26 -64 -10 -86 Q-6 -66 12 -50 Z M30 -48 Q52 -60 50 -88 Q36 -72 18 -58 Z',
+          GOLD,
+        ),
       },
-      worn: { head: crown(14, -50, 0.9) },
+      worn: { head: crownDrawing(14, -50, 0.9) },
     },
   ),
   kingBeast(
@@ -169,7 +172,7 @@ const beastDrawings: readonly ((rank: number) => Art)[] = [
           )
           .join(''),
       },
-      worn: { head: crown(12, -46, 0.8) },
+      worn: { head: crownDrawing(12, -46, 0.8) },
     },
   ),
   kingBeast(
@@ -177,7 +180,7 @@ const beastDrawings: readonly ((rank: number) => Art)[] = [
     beast('bear'),
     { color: '#3f8f5a', light: '#d9ffb8', angry: true },
     {
-      worn: { rear: moved(-10, -32, spikes('#a8f06a')), head: crown(14, -56) },
+      worn: { rear: moved(-10, -32, spikesDrawing('#a8f06a')), head: crownDrawing(14, -56) },
     },
   ),
   kingBeast(
@@ -188,7 +191,7 @@ const beastDrawings: readonly ((rank: number) => Art)[] = [
       behind: {
         body: moved(0, -4, wingDrawing('#ff9a2b'), 8, 1.1) + moved(-2, 0, wingDrawing('#ffcf3c'), -26, 0.9),
       },
-      worn: { head: crown(4, -30, 0.8) },
+      worn: { head: crownDrawing(4, -30, 0.8) },
     },
   ),
   kingBeast(
@@ -197,7 +200,7 @@ const beastDrawings: readonly ((rank: number) => Art)[] = [
     { color: '#f4f9ff', light: '#ffffff', marks: 'stripes', markColor: '#3f6fd0', angry: true },
     {
       turned: raisedTail,
-      worn: { head: crown(14, -54) },
+      worn: { head: crownDrawing(14, -54) },
       behind: { front: moved(10, -14, wingDrawing('#bfe0ff')) },
     },
   ),
@@ -206,8 +209,8 @@ const beastDrawings: readonly ((rank: number) => Art)[] = [
     beast('elephant'),
     { color: '#8a3a34', light: '#ffb38a', angry: true },
     {
-      behind: { rear: moved(20, -38, flames('#ff7a2e'), 0, 1.2) },
-      worn: { head: crown(16, -72, 1.2) },
+      behind: { rear: moved(20, -38, flamesDrawing('#ff7a2e'), 0, 1.2) },
+      worn: { head: crownDrawing(16, -72, 1.2) },
     },
   ),
   kingBeast(
@@ -217,14 +220,14 @@ const beastDrawings: readonly ((rank: number) => Art)[] = [
     {
       turned: raisedTail,
       behind: { front: moved(6, -12, wingDrawing('#6a4fe0'), 0, 1.1) },
-      worn: { head: crown(14, -58, 1.05) },
+      worn: { head: crownDrawing(14, -58, 1.05) },
     },
   ),
   giantKing(22)(
     '#ffcf3c',
     dragon(),
     { color: '#e23f36', belly: '#ffd65c', crest: '#ffb02c', horns: '#fff3b0', wings: '#ff8a2b', angry: true },
-    { worn: { head: crown(4, -40, 0.9) } },
+    { worn: { head: crownDrawing(4, -40, 0.9) } },
   ),
 ];
 
@@ -233,11 +236,11 @@ const beastDrawings: readonly ((rank: number) => Art)[] = [
  * ones.
  */
 export const BEAST_CANVAS = { width: 270, height: 232 } as const;
-const FEET_MARGIN = 10;
+const MARGIN_BELOW_FEET = 10;
 
-const onCanvas = ({ svg }: Art): Art => {
+const placeOnCanvas = ({ svg }: Art): Art => {
   const { width, height } = BEAST_CANVAS;
-  return art(width, height, moved(width / 2, height - FEET_MARGIN, svg));
+  return art(width, height, moved(width / 2, height - MARGIN_BELOW_FEET, svg));
 };
 
 /** Empty space that `figureArt` leaves beside a figure. Above the figure, the ears fill half of it. */
@@ -253,5 +256,5 @@ export function portrait(rank: number, width: number, height: number): Art {
 
 /** Pictures by the names that the tables use. */
 export const beastPictures: Readonly<Record<string, Art>> = Object.fromEntries(
-  beastDrawings.map((draw, i) => [`gw_${i + 1}`, onCanvas(draw(i + 1))]),
+  beastDrawings.map((draw, i) => [`gw_${i + 1}`, placeOnCanvas(draw(i + 1))]),
 );

@@ -24,13 +24,13 @@ import { woods } from './palettes.ts';
 // ---- Steering
 
 const JOYSTICK_SIZE = 230;
-const centered = { x: JOYSTICK_SIZE / 2, y: JOYSTICK_SIZE / 2, anchor: [0.5, 0.5] as const };
+const joystickCenter = { x: JOYSTICK_SIZE / 2, y: JOYSTICK_SIZE / 2, anchor: [0.5, 0.5] as const };
 
 /** The code expects the knob as child 1. */
 export const joystick = component('Joystick', JOYSTICK_SIZE, JOYSTICK_SIZE, {
   parts: [
-    picture(joystickBase(woods, JOYSTICK_SIZE), { index: 0, ...centered }),
-    picture(joystickKnob(96), { name: 'wheel', index: 1, ...centered }),
+    picture(joystickBase(woods, JOYSTICK_SIZE), { index: 0, ...joystickCenter }),
+    picture(joystickKnob(96), { name: 'wheel', index: 1, ...joystickCenter }),
   ],
 });
 

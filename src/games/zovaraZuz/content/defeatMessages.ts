@@ -14,9 +14,9 @@ import {
 } from '#kit';
 import { cast } from '#shell/content/cast/cast';
 
-const [WIDTH, HEIGHT] = [500, 260];
+const [MESSAGE_WIDTH, MESSAGE_HEIGHT] = [500, 260];
 const FEET_Y = 166;
-const DARK_COLOR = '#241a33';
+const BACKGROUND_COLOR = '#241a33';
 const VISIBLE_MS = 2200;
 
 const body = person({ carries: 'blade' });
@@ -26,32 +26,32 @@ const body = person({ carries: 'blade' });
  * "show".
  */
 const defeatMessage = (name: string, look: PersonLook): ComponentSource =>
-  component(name, WIDTH, HEIGHT, {
+  component(name, MESSAGE_WIDTH, MESSAGE_HEIGHT, {
     anchor: [0.5, 0.5],
     clickThrough: true,
     parts: [
       shape('ellipse', {
         x: 110,
         y: FEET_Y - 30,
-        width: WIDTH - 220,
+        width: MESSAGE_WIDTH - 220,
         height: 40,
-        color: DARK_COLOR,
+        color: BACKGROUND_COLOR,
         alpha: 0.5,
       }),
       picture(
         artAt(-110, -100, 220, 116, moved(58, 0, figureArt(body, look, { move: 'die', moment: 1 }).svg)),
         {
-          x: WIDTH / 2,
+          x: MESSAGE_WIDTH / 2,
           y: FEET_Y,
         },
       ),
-      picture(dizzyStars(), { name: 'stars', x: WIDTH / 2 - 14, y: FEET_Y - 84 }),
-      text('你被打倒了！', { width: WIDTH, height: 56, ...whiteTextOn(DARK_COLOR, 42) }),
+      picture(dizzyStars(), { name: 'stars', x: MESSAGE_WIDTH / 2 - 14, y: FEET_Y - 84 }),
+      text('你被打倒了！', { width: MESSAGE_WIDTH, height: 56, ...whiteTextOn(BACKGROUND_COLOR, 42) }),
       text('血量已回满，变强了再来', {
         y: FEET_Y + 24,
-        width: WIDTH,
+        width: MESSAGE_WIDTH,
         height: 44,
-        ...whiteTextOn(DARK_COLOR, 30),
+        ...whiteTextOn(BACKGROUND_COLOR, 30),
       }),
     ],
     transitions: {

@@ -18,7 +18,6 @@ interface MouseLook {
   readonly color: Color;
   readonly wheel: Color;
   readonly light?: Color;
-  readonly size?: number;
   readonly horns?: boolean;
   readonly wings?: boolean;
 }

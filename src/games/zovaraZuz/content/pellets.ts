@@ -63,7 +63,7 @@ const orbDrawing = (color: Color, pattern: string): string =>
   disc(0, 0, ORB_RADIUS, 'none', outlined);
 
 /** The golden frame around the pellets of kings. */
-const goldenSetting =
+const goldenFrame =
   times(8, (i) => moved(0, 0, path('M-8 -30 L0 -43 L8 -30 Z', GOLD, outlineStroke(4)), i * 45)) +
   disc(0, 0, ORB_RADIUS + 3, GOLD, outlineStroke(4));
 
@@ -75,7 +75,7 @@ function pelletPicture(rank: number): Art {
   return art(
     PICTURE_SIZE,
     PICTURE_SIZE,
-    moved(PICTURE_SIZE / 2, PICTURE_SIZE / 2, isKing ? goldenSetting + moved(0, 0, orb, 0, 0.86) : orb),
+    moved(PICTURE_SIZE / 2, PICTURE_SIZE / 2, isKing ? goldenFrame + moved(0, 0, orb, 0, 0.86) : orb),
   );
 }
 

@@ -7,7 +7,7 @@ import { FightWarning } from '../shared/FightWarning.ts';
 import type { PlayerStrength } from '../shared/fightOutcome.ts';
 import { TitleHpBtn } from '../ui/ZovaraZuz.gen.ts';
 
-const SPAWNER_NAME_PREFIX = 'addEnemy';
+const BILLBOARD_NAME_PREFIX = 'addEnemy';
 
 /** The billboards along the street. Each one calls an enemy when it is pressed. */
 export class Billboards {
@@ -17,7 +17,7 @@ export class Billboards {
     onPress: (spawner: DisplayObject, row: UpClickEnemy) => void,
   ) {
     for (const billboard of street.childrenOf(TitleHpBtn)) {
-      const row = TableMgr.inst.UpClickEnemy.getData(billboard.name.replace(SPAWNER_NAME_PREFIX, ''));
+      const row = TableMgr.inst.UpClickEnemy.getData(billboard.name.replace(BILLBOARD_NAME_PREFIX, ''));
       if (!row) continue;
       billboard.text = `召唤${row.ID}级怪`;
       billboard.m_titleHp.text = `${Utils.FormatCoin(row.Hp)}血\n${Utils.FormatCoin(row.Attack)}伤`;
@@ -27,6 +27,6 @@ export class Billboards {
   }
 
   billboardOf({ ID }: UpClickEnemy): DisplayObject | null {
-    return this.street.getChild(`${SPAWNER_NAME_PREFIX}${ID}`);
+    return this.street.getChild(`${BILLBOARD_NAME_PREFIX}${ID}`);
   }
 }

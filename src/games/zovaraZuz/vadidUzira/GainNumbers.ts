@@ -9,7 +9,7 @@ import { PromptText } from '../ui/ZovaraZuz.gen.ts';
 export type GainKind = 'gain' | 'power';
 
 /** Maximum distance of a number from its button, upwards and to the left. */
-const MAX_OFFSET_PX = 150;
+const MAX_NUMBER_OFFSET_PX = 150;
 /** Number of random positions to try. The first free one is used. */
 const POSITION_TRIES = 12;
 
@@ -32,7 +32,7 @@ export class GainNumbers {
     const { m_holdTF } = this.view;
     const numbers = this.view.childrenOf(PromptText);
     const randomNear = (buttonStart: number, buttonSize: number) =>
-      Utils.MakeRandomInt(buttonStart + buttonSize, buttonStart - MAX_OFFSET_PX);
+      Utils.MakeRandomInt(buttonStart + buttonSize, buttonStart - MAX_NUMBER_OFFSET_PX);
     const positions = Array.from(
       { length: POSITION_TRIES },
       (): Box => ({
@@ -45,7 +45,7 @@ export class GainNumbers {
     const freePosition = positions.find(
       (position) => !numbers.some((otherNumber) => areTooClose(position, otherNumber)),
     );
-    return freePosition ?? positions[0] ?? { x: button.x, y: button.y - MAX_OFFSET_PX, width, height };
+    return freePosition ?? positions[0] ?? { x: button.x, y: button.y - MAX_NUMBER_OFFSET_PX, width, height };
   }
 }
 

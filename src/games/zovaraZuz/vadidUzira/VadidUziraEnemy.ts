@@ -6,15 +6,15 @@ import { fall } from '#shell/map/fall';
 import { walk } from '#shell/map/walk';
 import { BEAST_SPEED_PX_PER_STEP, Beast } from '../shared/Beast.ts';
 
-const SPAWN_JUMP_SPEED = -13;
+const SPAWN_JUMP_PX_PER_STEP = -13;
 const KNOCKBACK_PX = 40;
-const KNOCKBACK_JUMP_SPEED = -5;
+const KNOCKBACK_JUMP_PX_PER_STEP = -5;
 
-const LEFT_PAGE = 1;
+const FACING_LEFT_PAGE = 1;
 
 /** An enemy that jumps out of a billboard and walks towards the player. It waits after each bite. */
 export class VadidUziraEnemy extends Beast<UpClickEnemy> {
-  private readonly speed = { x: 0, y: SPAWN_JUMP_SPEED };
+  private readonly speed = { x: 0, y: SPAWN_JUMP_PX_PER_STEP };
 
   constructor(
     player: DisplayObject,
@@ -26,15 +26,15 @@ export class VadidUziraEnemy extends Beast<UpClickEnemy> {
 
   protected onWalk(): void {
     const dx = horizontalPartOf(this.angleToPlayer) * BEAST_SPEED_PX_PER_STEP;
-    this.owner.m_direction.selectedIndex = dx > 0 ? 0 : LEFT_PAGE;
+    this.owner.m_direction.selectedIndex = dx > 0 ? 0 : FACING_LEFT_PAGE;
     fall(this.owner, this.speed, this.floorAndWalls);
     if (this.isCanAttack()) walk(this.owner, dx, 0, this.floorAndWalls);
   }
 
   protected onPlayerAttack(area: Box, facing: number, damage: number): void {
     if (!overlap(area, this.owner)) return;
-    walk(this.owner, facing === LEFT_PAGE ? -KNOCKBACK_PX : KNOCKBACK_PX, 0, this.floorAndWalls);
-    this.speed.y = KNOCKBACK_JUMP_SPEED;
+    walk(this.owner, facing === FACING_LEFT_PAGE ? -KNOCKBACK_PX : KNOCKBACK_PX, 0, this.floorAndWalls);
+    this.speed.y = KNOCKBACK_JUMP_PX_PER_STEP;
     this.takeDamage(damage);
   }
 }

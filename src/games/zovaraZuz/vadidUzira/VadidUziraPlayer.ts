@@ -5,12 +5,12 @@ import { walk } from '#shell/map/walk';
 import { BasePlayerScript } from '../shared/BasePlayerScript.ts';
 import type { enemy, player } from '../ui/ZovaraZuz.gen.ts';
 
-const JUMP_SPEED = -13;
+const JUMP_PX_PER_STEP = -13;
 const MAX_JUMPS = 2;
 const KNOCKBACK_PX = 50;
-const KNOCKBACK_JUMP_SPEED = -5;
+const KNOCKBACK_JUMP_PX_PER_STEP = -5;
 
-const LEFT_PAGE = 1;
+const FACING_LEFT_PAGE = 1;
 
 /** The player of VadidUzira. Runs and jumps along the street and swings a mouse by its cable. */
 export class VadidUziraPlayer extends BasePlayerScript<player> {
@@ -36,7 +36,7 @@ export class VadidUziraPlayer extends BasePlayerScript<player> {
   onPlayerJump(): void {
     if (this._jumpNum >= MAX_JUMPS) return;
     this._jumpNum++;
-    this.speed.y = JUMP_SPEED;
+    this.speed.y = JUMP_PX_PER_STEP;
   }
 
   /** The player is pushed in the direction that the enemy faces. */
@@ -44,11 +44,11 @@ export class VadidUziraPlayer extends BasePlayerScript<player> {
     this.showDamageTaken(damage);
     walk(
       this.owner,
-      m_direction.selectedIndex === LEFT_PAGE ? -KNOCKBACK_PX : KNOCKBACK_PX,
+      m_direction.selectedIndex === FACING_LEFT_PAGE ? -KNOCKBACK_PX : KNOCKBACK_PX,
       0,
       this.floorAndWalls,
     );
-    this.speed.y = KNOCKBACK_JUMP_SPEED;
+    this.speed.y = KNOCKBACK_JUMP_PX_PER_STEP;
   }
 
   protected get damageNumberAnchor(): DisplayObject {
@@ -56,7 +56,7 @@ export class VadidUziraPlayer extends BasePlayerScript<player> {
     return m_icon.icon ? m_icon : m_clickCount;
   }
 
-  protected setFacing(right: boolean): void {
-    this.owner.m_direction.selectedIndex = right ? 0 : LEFT_PAGE;
+  protected setFacing(isRight: boolean): void {
+    this.owner.m_direction.selectedIndex = isRight ? 0 : FACING_LEFT_PAGE;
   }
 }

@@ -196,9 +196,9 @@ export class VadidUziraSceneCtrl {
     if (VadidUziraData.inst.hasBeatenAll) return null;
     if (VadidUziraData.inst.owns(GoodsType.Pellet))
       return panel.chosenEntry?.type === GoodsType.Pellet ? m_useBtn : panel.scrollToGoods(GoodsType.Pellet);
-    const lyingPellet = this.pellets.oldest;
-    if (lyingPellet && isAbovePlayer(lyingPellet, m_Scene.m_player)) return m_jumpBtn;
-    const target = lyingPellet ?? panel.scrollToSuggestedWeapon(true);
+    const droppedPellet = this.pellets.oldest;
+    if (droppedPellet && isAbovePlayer(droppedPellet, m_Scene.m_player)) return m_jumpBtn;
+    const target = droppedPellet ?? panel.scrollToSuggestedWeapon(true);
     if (target) return target;
     const action = recommendedAction({ attack, hp, addSpeed, damageFactor: this.damageFactor });
     if (action === 'attack') return m_clickAttack;

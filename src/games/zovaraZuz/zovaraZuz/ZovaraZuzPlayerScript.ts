@@ -43,7 +43,7 @@ export class ZovaraZuzPlayerScript extends BasePlayerScript<EatingPlayer> {
     return m_icon.icon ? m_icon : this.figure;
   }
 
-  protected setFacing(right: boolean): void {
-    this.owner.m_Templet.scaleX = right ? 1 : -1;
+  protected setFacing(isRight: boolean): void {
+    this.owner.m_Templet.scaleX = isRight ? 1 : -1;
   }
 }

@@ -19,13 +19,13 @@ const { leaf, haze, sky: skyColor } = islands;
 const MOUNTAINS_HEIGHT = 300;
 /** The mountains are drawn small and enlarged, which makes them soft and wide enough for scrolling. */
 const MOUNTAINS_SCALE = 1.4;
-const mountains = art(
+const mountainsPicture = art(
   BACKDROP_WIDTH,
   MOUNTAINS_HEIGHT,
   peaks(new Chance(4), 260, 250, mix(mix(leaf, skyColor, 0.55), haze, 0.35), '#ffffff') +
     hills(new Chance(7), 252, 22, mix(leaf, haze, 0.5)),
 );
-const shore = woodStrip(mix(leaf, haze, 0.3), 140, 2);
+const shorePicture = woodStrip(mix(leaf, haze, 0.3), 140, 2);
 /** Wide enough for the longest level on the widest phone. */
 const SHORE_WIDTH = 3200;
 
@@ -52,14 +52,20 @@ export const backdrop = component('backdrop', 1280, 720, {
     picture(cloudPicture(1.2), { name: 'cloud1', x: 240, y: 170, ...tintByHour }),
     picture(cloudPicture(0.8), { name: 'cloud2', x: 640, y: 110, ...tintByHour }),
     picture(cloudPicture(), { name: 'cloud3', x: 1180, y: 230, ...tintByHour }),
-    picture(mountains, {
+    picture(mountainsPicture, {
       name: 'hills',
       y: 720 - MOUNTAINS_HEIGHT * MOUNTAINS_SCALE,
       width: BACKDROP_WIDTH * MOUNTAINS_SCALE,
       height: MOUNTAINS_HEIGHT * MOUNTAINS_SCALE,
       ...tintByHour,
     }),
-    picture(shore, { name: 'woods', y: 720 - shore.height, width: SHORE_WIDTH, tiled: true, ...tintByHour }),
+    picture(shorePicture, {
+      name: 'woods',
+      y: 720 - shorePicture.height,
+      width: SHORE_WIDTH,
+      tiled: true,
+      ...tintByHour,
+    }),
   ],
   transitions: {
     wind1: pingPong('cloud1', { x: 240 }, { x: 330 }, 14000),

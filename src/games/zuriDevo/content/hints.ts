@@ -11,11 +11,11 @@ const hintPicture = (...drawings: readonly (Art | string)[]): Art => hintBoard(i
 const smallCharacter = (look: keyof typeof cast, x: number, y: number, stance: Stance = {}): string =>
   moved(x, y, scaled(0.3, posed(cast[look], { isAirborne: true, ...stance })).svg);
 
-const rope = (d: string): string => line(d, '#3a2a28', 7) + line(d, '#f7d98a', 3.5);
+const ropeDrawing = (d: string): string => line(d, '#3a2a28', 7) + line(d, '#f7d98a', 3.5);
 const cliffDrawing = (d: string): string => path(d, islands.ground, fineline);
 
 /** A curved line with an arrowhead at its end. */
-const arrow = (d: string, x: number, y: number, headAngle: number): string =>
+const arrowDrawing = (d: string, x: number, y: number, headAngle: number): string =>
   line(d, '#ff8a2b', 6) + moved(x, y, path('M-9 -8 L9 0 L-9 8z', '#ff8a2b', fineline), headAngle);
 
 /** A small drawing of one of the players' buttons. */
@@ -38,18 +38,18 @@ export const hints = {
     cliffDrawing('M14 -152 H88 V-72 H14z'),
     smallCharacter('red', -24, -74),
     smallCharacter('blue', -24, -118, stances.cheers),
-    arrow('M-2 -150 Q12 -176 40 -166', 46, -163, 30),
+    arrowDrawing('M-2 -150 Q12 -176 40 -166', 46, -163, 30),
   ),
   climb: hintPicture(
     cliffDrawing('M-88 -130 H-32 V-72 H-88z') + cliffDrawing('M32 -130 H88 V-72 H32z'),
-    rope('M-56 -146 Q-24 -150 4 -92'),
+    ropeDrawing('M-56 -146 Q-24 -150 4 -92'),
     smallCharacter('red', -60, -130, stances.pulls),
     smallCharacter('blue', 8, -74, stances.jumps),
-    arrow('M26 -108 L-26 -134 L26 -160', 32, -163, -27),
+    arrowDrawing('M26 -108 L-26 -134 L26 -160', 32, -163, -27),
   ),
   hang: hintPicture(
     cliffDrawing('M-88 -134 H-20 V-72 H-88z'),
-    rope('M-46 -150 Q-10 -160 14 -112'),
+    ropeDrawing('M-46 -150 Q-10 -160 14 -112'),
     smallCharacter('red', -50, -134, stances.pulls),
     smallCharacter('blue', 18, -76, stances.hangs),
     at(44, -130, icon('noto:key', 32)),
@@ -58,9 +58,9 @@ export const hints = {
     cliffDrawing('M-88 -104 H-56 V-72 H-88z') +
       cliffDrawing('M58 -104 H88 V-72 H58z') +
       cliffDrawing('M-22 -138 H22 V-128 H-22z'),
-    rope('M0 -146 L-38 -92'),
+    ropeDrawing('M0 -146 L-38 -92'),
     smallCharacter('red', 0, -138),
     smallCharacter('blue', -42, -76, stances.hangs),
-    arrow('M-24 -84 Q10 -68 40 -92', 46, -98, -45),
+    arrowDrawing('M-24 -84 Q10 -68 40 -92', 46, -98, -45),
   ),
 } as const satisfies Record<string, Art>;

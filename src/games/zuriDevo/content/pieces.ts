@@ -48,7 +48,7 @@ export const key = component('key', KEY_SIZE, KEY_SIZE, {
 });
 
 const [DOOR_WIDTH, DOOR_HEIGHT] = [76, 120];
-const bottomCenter = { x: DOOR_WIDTH / 2, y: DOOR_HEIGHT } as const;
+const doorBottomCenter = { x: DOOR_WIDTH / 2, y: DOOR_HEIGHT } as const;
 
 const doorLamp = (isLit: boolean): Art =>
   compose(
@@ -60,11 +60,14 @@ const doorLamp = (isLit: boolean): Art =>
 export const door = component('door', DOOR_WIDTH, DOOR_HEIGHT, {
   controllers: { c1: ['shut', 'open'], c2: ['nobody', 'one', 'both'] },
   parts: [
-    picture(glow(260, '#fff3a0'), { x: bottomCenter.x, y: 60, visibleOn: { c1: ['open'] } }),
-    picture(doorArt(islands), { ...bottomCenter, pages: { c1: { open: { art: doorArt(islands, true) } } } }),
+    picture(glow(260, '#fff3a0'), { x: doorBottomCenter.x, y: 60, visibleOn: { c1: ['open'] } }),
+    picture(doorArt(islands), {
+      ...doorBottomCenter,
+      pages: { c1: { open: { art: doorArt(islands, true) } } },
+    }),
     ...[0, 1].map((i) =>
       picture(doorLamp(false), {
-        x: bottomCenter.x - 18 + i * 36,
+        x: doorBottomCenter.x - 18 + i * 36,
         y: -18,
         pages: {
           c2: Object.fromEntries(['one', 'both'].slice(i).map((page) => [page, { art: doorLamp(true) }])),

@@ -1,14 +1,14 @@
 import type { WaterColors } from '#kit';
 import { crystals, darker, flower, lighter, mushroom, picture, rock, skeleton, tree, tuft } from '#kit';
-import { highlands as p } from '../palettes.ts';
+import { highlands as palette } from '../palettes.ts';
 import type { MapScenery } from './MapScenery.ts';
 
-const grassTuft = tuft(p);
-const violetFlower = flower(p, 3);
-const roseFlower = flower(p, 5);
+const grassTuft = tuft(palette);
+const violetFlower = flower(palette, 3);
+const roseFlower = flower(palette, 5);
 const purpleMushroom = mushroom('#8a5ae0');
 const blueMushroom = mushroom('#3fc0d8');
-const pebble = (size: number, seed: number) => picture(rock(p, seed), { scaleX: size, scaleY: size });
+const pebble = (size: number, seed: number) => picture(rock(palette, seed), { scaleX: size, scaleY: size });
 const crystalCluster = crystals('#5ac8e8');
 const crystal = (size: number) => picture(crystalCluster, { scaleX: size, scaleY: size });
 /** Colours of water that glows by itself. */
@@ -16,21 +16,21 @@ const glowingWater: WaterColors = {
   shallow: '#8ff0e4',
   deep: '#58cfe0',
   bank: '#d8c6f2',
-  rim: darker(p.ground, 0.28),
+  rim: darker(palette.ground, 0.28),
   light: '#ffffff',
 };
 
 /** The second map, with the kings of the beasts. A skeleton lies near the lower edge. */
 export const kingsHeights: MapScenery = {
-  palette: p,
-  trees: [tree(p, 'blossom', 2), tree(p, 'autumn', 1), tree(p, 'blossom', 4)],
+  palette,
+  trees: [tree(palette, 'blossom', 2), tree(palette, 'autumn', 1), tree(palette, 'blossom', 4)],
   templeFloors: [
     [430, 412],
     [1880, 590],
   ],
   land: {
-    groupGround: darker(p.ground, 0.12),
-    trackColors: { color: lighter(p.ground, 0.32), edge: darker(p.ground, 0.12) },
+    groupGround: darker(palette.ground, 0.12),
+    trackColors: { color: lighter(palette.ground, 0.32), edge: darker(palette.ground, 0.12) },
     tracks: [
       [
         [430, 220],
@@ -89,6 +89,6 @@ export const kingsHeights: MapScenery = {
       [1480, 1120, 6, 36, [crystal(0.9), pebble(0.7, 1), grassTuft]],
       [2095, 1110, 8, 40, [violetFlower, roseFlower, grassTuft]],
     ],
-    singles: [[skeleton(p.ground), 1180, 1140]],
+    singles: [[skeleton(palette.ground), 1180, 1140]],
   },
 };

@@ -1,27 +1,27 @@
 import { clearWater, darker, flower, lighter, lilyPad, mix, mushroom, picture, rock, tree, tuft } from '#kit';
-import { woods as p } from '../palettes.ts';
+import { woods as palette } from '../palettes.ts';
 import type { MapScenery } from './MapScenery.ts';
 
-const grassTuft = tuft(p);
-const goldFlower = flower(p, 1);
-const roseFlower = flower(p, 2);
-const violetFlower = flower(p, 3);
-const whiteFlower = flower(p, 4);
+const grassTuft = tuft(palette);
+const goldFlower = flower(palette, 1);
+const roseFlower = flower(palette, 2);
+const violetFlower = flower(palette, 3);
+const whiteFlower = flower(palette, 4);
 const toadstool = mushroom();
-const pebble = (size: number, seed: number) => picture(rock(p, seed), { scaleX: size, scaleY: size });
-const trackColor = lighter(mix(p.ground, p.soil, 0.6), 0.3);
+const pebble = (size: number, seed: number) => picture(rock(palette, seed), { scaleX: size, scaleY: size });
+const trackColor = lighter(mix(palette.ground, palette.soil, 0.6), 0.3);
 
 /** The first map. A path connects two old temple floors and the teleport. */
 export const templeWoods: MapScenery = {
-  palette: p,
-  trees: [tree(p, 'round', 2), tree(p, 'pine'), tree(p, 'round', 5)],
+  palette,
+  trees: [tree(palette, 'round', 2), tree(palette, 'pine'), tree(palette, 'round', 5)],
   templeFloors: [
     [430, 412],
     [1880, 590],
     [2540, 560],
   ],
   land: {
-    groupGround: darker(p.ground, 0.1),
+    groupGround: darker(palette.ground, 0.1),
     trackColors: { color: trackColor, edge: darker(trackColor, 0.16) },
     tracks: [
       [
@@ -86,9 +86,9 @@ export const templeWoods: MapScenery = {
       [2095, 1110, 8, 40, [goldFlower, whiteFlower, grassTuft]],
     ],
     singles: [
-      [lilyPad(p, 1), 1290, 660],
-      [lilyPad(p, 2), 1150, 630],
-      [lilyPad(p, 1), 240, 700],
+      [lilyPad(palette, 1), 1290, 660],
+      [lilyPad(palette, 2), 1150, 630],
+      [lilyPad(palette, 1), 240, 700],
     ],
   },
 };

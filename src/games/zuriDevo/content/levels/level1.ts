@@ -1,21 +1,21 @@
 import { bush, flower, tree } from '#kit';
 import { hints } from '../hints.ts';
 import { islands } from '../palette.ts';
-import { level } from './level.ts';
+import { levelComponent } from './levelComponent.ts';
 import { block, cliff, ditchFloor, endWall, grass, meadow, reviveFlag } from './solids.ts';
 
-const WIDTH = 3920;
+const LEVEL_WIDTH = 3920;
 
 /**
  * The first gaps need only a short tap, the next ones a held arrow. Players who fall in can climb out.
  * One cliff is too high for a single player: one player jumps from the other's head and then pulls the other up.
  */
-export const level1 = level('level1', {
+export const level1 = levelComponent('level1', {
   id: 'ete4a',
-  width: WIDTH,
+  width: LEVEL_WIDTH,
   solids: [
     endWall(0),
-    endWall(WIDTH),
+    endWall(LEVEL_WIDTH),
     meadow(0, 540, 620, [
       [70, tree(islands, 'round', 1), 'sways'],
       [390, hints.pads],

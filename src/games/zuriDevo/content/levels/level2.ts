@@ -1,17 +1,17 @@
 import { bush, flower, tree } from '#kit';
 import { hints } from '../hints.ts';
 import { islands } from '../palette.ts';
-import { level } from './level.ts';
+import { levelComponent } from './levelComponent.ts';
 import { block, ditchFloor, endWall, grass, meadow, pillars, reviveFlag, rock } from './solids.ts';
 
-const WIDTH = 4860;
+const LEVEL_WIDTH = 4860;
 
 /** The key hangs in a gap between rocks. One player goes down on the rope, while the other one holds and pulls. */
-export const level2 = level('level2', {
-  width: WIDTH,
+export const level2 = levelComponent('level2', {
+  width: LEVEL_WIDTH,
   solids: [
     endWall(0),
-    endWall(WIDTH),
+    endWall(LEVEL_WIDTH),
     meadow(0, 540, 440, [
       [80, tree(islands, 'palm', 1), 'sways'],
       [330, bush(islands, 3, true)],

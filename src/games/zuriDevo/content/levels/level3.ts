@@ -1,7 +1,7 @@
 import { bush, flower, tree } from '#kit';
 import { hints } from '../hints.ts';
 import { islands } from '../palette.ts';
-import { level } from './level.ts';
+import { levelComponent } from './levelComponent.ts';
 import {
   block,
   cliff,
@@ -15,15 +15,15 @@ import {
   rock,
 } from './solids.ts';
 
-const WIDTH = 6100;
+const LEVEL_WIDTH = 6100;
 
 /** There are nests above deep gaps. One player sits in a nest, while the other swings across on the rope. */
-export const level3 = level('level3', {
+export const level3 = levelComponent('level3', {
   id: 'ete4h',
-  width: WIDTH,
+  width: LEVEL_WIDTH,
   solids: [
     endWall(0),
-    endWall(WIDTH),
+    endWall(LEVEL_WIDTH),
     meadow(0, 420, 420, [
       [70, tree(islands, 'pine', 1), 'sways'],
       [260, hints.swing],

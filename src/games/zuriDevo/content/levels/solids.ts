@@ -44,9 +44,9 @@ const END_WALL_SIZE = { width: 40, height: 1_000_000 } as const;
 type Material = 'grass' | 'stone' | 'wood';
 
 // These functions create a piece of land. Without a height, it goes down to the sea bed.
-export const grass = landOf('wall1', 'grass');
-export const rock = landOf('wall1', 'stone');
-const woodenPlatform = landOf('wall1', 'wood');
+export const grass = landMaker('wall1', 'grass');
+export const rock = landMaker('wall1', 'stone');
+const woodenPlatform = landMaker('wall1', 'wood');
 
 /** A cliff that is too high for a single player. A player who is pulled up first reaches a lower step. */
 export const cliff = (x: number, y: number, width: number): readonly Solid[] => [
@@ -55,7 +55,7 @@ export const cliff = (x: number, y: number, width: number): readonly Solid[] => 
 ];
 
 /** A stone block on the land. Players climb over it or onto it. */
-export const block = landOf('wall2', 'stone');
+export const block = landMaker('wall2', 'stone');
 
 /** Grassland that goes down to the sea bed, with decorations. */
 export const meadow = (x: number, y: number, width: number, decorations: Decorations) =>
@@ -78,10 +78,10 @@ function nestRim(x: number, y: number): Solid {
 }
 
 /** A row of pillars in the sea. Each one has barely enough space for two players. */
-export const pillars = (x: number, tops: readonly number[]): readonly Solid[] =>
-  tops.flatMap((y, i) => {
+export const pillars = (x: number, topYs: readonly number[]): readonly Solid[] =>
+  topYs.flatMap((y, i) => {
     const pillarX = x + i * PILLAR_STEP;
-    const nextTop = tops[i + 1];
+    const nextTop = topYs[i + 1];
     const pillar = rock(pillarX, y, PILLAR_WIDTH);
     return nextTop
       ? [pillar, ditchFloor(pillarX + PILLAR_WIDTH, PILLAR_STEP - PILLAR_WIDTH, y, nextTop)]
@@ -111,7 +111,7 @@ const MIN_DITCH_DEPTH_PX = 10;
 const landBase = (material: Material): Art =>
   nineSlice(24, 8, box(2.25, -8, 19.5, 24, 0, platformKinds[material](islands).body, outlined), sideEdges(8));
 
-function landOf(kind: Solid['kind'], material: Material) {
+function landMaker(kind: Solid['kind'], material: Material) {
   return (x: number, y: number, width: number, height?: number, decorations: Decorations = []): Solid => ({
     kind,
     make: (name, level) => {

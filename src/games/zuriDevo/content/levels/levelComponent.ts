@@ -23,7 +23,7 @@ const WAVE_HEIGHT = 16;
 const topLeftFor = ([x, y]: Point, { height }: ComponentSource) => ({ x, y: y - height });
 
 /** Creates a level with the names that the code expects: solid pieces, key, door, rope and players. */
-export function level(name: string, source: LevelSource): ComponentSource {
+export function levelComponent(name: string, source: LevelSource): ComponentSource {
   const { id, width, solids, playerFeet } = source;
   const nameOf = (kind: string, i: number) => {
     const earlierCount = solids.slice(0, i).filter((solid) => solid.kind === kind).length;
