@@ -32,11 +32,11 @@ export class LevelEffects extends Script<Component> {
 
   override update(ms: number): void {
     this.msUntilNextTip -= ms;
-    for (const friend of this.owner.childrenOf(player)) {
-      const isInWater = friend.y + friend.height > WATER_Y;
-      if (isInWater && !this.playersInWater.has(friend)) this.splash(friend.x + friend.width / 2);
-      if (isInWater) this.playersInWater.add(friend);
-      else this.playersInWater.delete(friend);
+    for (const playerPart of this.owner.childrenOf(player)) {
+      const isInWater = playerPart.y + playerPart.height > WATER_Y;
+      if (isInWater && !this.playersInWater.has(playerPart)) this.splash(playerPart.x + playerPart.width / 2);
+      if (isInWater) this.playersInWater.add(playerPart);
+      else this.playersInWater.delete(playerPart);
     }
   }
 
@@ -47,7 +47,7 @@ export class LevelEffects extends Script<Component> {
     this.keyCounter.m_pop.play();
   }
 
-  /** In every level, the key is to the left of the door. */
+  /** Tells the players to look for the key on the left, where it is in every level. */
   private onLocked(): void {
     if (this.msUntilNextTip > 0) return;
     this.msUntilNextTip = LOCKED_TIP_INTERVAL_MS;

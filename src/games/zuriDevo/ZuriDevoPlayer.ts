@@ -87,7 +87,7 @@ export class ZuriDevoPlayer extends Script<player> {
 
   // ---- Movement
 
-  /** Sets the walking speed, which changes without acceleration, and the matching animation. */
+  /** Sets the walking speed without acceleration, and plays the matching animation. */
   updateMove(): void {
     if (!this.isMove) return;
     const { direction, body } = this;

@@ -41,7 +41,7 @@ function openEater() {
   const callBeast = (beastId: number) => tap(map().children.find(({ name }) => name === `enemy${beastId}`));
   const hitAllBeasts = (damage: number) =>
     EventBus.Send(ZovaraZuzEvents.MVC_PLAYER_ATTACK, [WHOLE_MAP, damage]);
-  return { view, call: callBeast, strike: hitAllBeasts };
+  return { view, callBeast, hitAllBeasts };
 }
 
 function openClicker() {
@@ -62,17 +62,17 @@ test('a chosen sword shows its description and increases the damage factor', () 
 });
 
 test('a dead beast leaves pellets and coins, and every tenth one a chest', () => {
-  const { call, strike, view } = openEater();
+  const { callBeast, hitAllBeasts, view } = openEater();
   eater.dropMultiple = 2;
-  call(1);
-  strike(60);
-  strike(60);
+  callBeast(1);
+  hitAllBeasts(60);
+  hitAllBeasts(60);
   expect(eater.coin).toBe(0);
   runFor(DEATH_DURATION_MS);
   expect(eater.coin).toBe(2);
   expect(eater.equipment[1]).toEqual({ id: 1, type: GoodsType.Pellet, count: 2 });
-  for (let kill = 2; kill <= 10; kill++) call(1);
-  strike(100);
+  for (let kill = 2; kill <= 10; kill++) callBeast(1);
+  hitAllBeasts(100);
   runFor(DEATH_DURATION_MS);
   expect(eater.coin).toBe(20);
   const layer = view.m_Scene.children[0]!.children.find(({ name }) => name === 'Box')!;
@@ -80,10 +80,10 @@ test('a dead beast leaves pellets and coins, and every tenth one a chest', () =>
 });
 
 test('only a player who stops next to a chest is offered its video', () => {
-  const { call, strike, view } = openEater();
+  const { callBeast, hitAllBeasts, view } = openEater();
   const showVideo = vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo').mockReturnValue();
-  for (let kill = 0; kill < 50; kill++) call(1);
-  strike(100);
+  for (let kill = 0; kill < 50; kill++) callBeast(1);
+  hitAllBeasts(100);
   runFor(DEATH_DURATION_MS);
   const map = view.m_Scene.children[0] as map1;
   const chests = map.m_Box.children.filter((child) => child instanceof treasureChest);
@@ -107,7 +107,7 @@ test('only a player who stops next to a chest is offered its video', () => {
 });
 
 test('the hand points to the strongest weapon when a fight starts without one', () => {
-  const { view, call } = openEater();
+  const { view, callBeast } = openEater();
   const { m_list } = view.m_banner;
   for (let kind = 1; kind <= 8; kind++) eater.addProp(kind, GoodsType.Pellet);
   eater.addProp(3, GoodsType.Weapon);
@@ -132,7 +132,7 @@ test('the hand points to the strongest weapon when a fight starts without one', 
   expect(pointedGoods()).toBeUndefined();
   choose(2, GoodsType.Pellet);
   expect(pointedGoods()).toBeUndefined();
-  call(1);
+  callBeast(1);
   expect(pointedGoods()).toEqual([GoodsType.Weapon, 3]);
   tap(view.m_attackBtn);
   expect(Tips.tipsList.at(-1)?.text).toContain('长剑');
@@ -143,7 +143,7 @@ test('the hand points to the strongest weapon when a fight starts without one', 
 });
 
 test('the arrow to the next beast disappears during a fight', () => {
-  const { view, call } = openEater();
+  const { view, callBeast } = openEater();
   eater.addProp(9, GoodsType.Pellet, 20);
   tap(view.m_banner.m_btnDan);
   tap(view.m_banner.m_list.rowAt(0));
@@ -154,7 +154,7 @@ test('the arrow to the next beast disappears during a fight', () => {
     return arrow!.visible;
   };
   expect(isArrowVisible()).toBe(true);
-  call(1);
+  callBeast(1);
   expect(isArrowVisible()).toBe(false);
 });
 
@@ -178,8 +178,8 @@ test('the captions of beasts show by colour how a fight would end', () => {
 });
 
 test('the game is paused while the shop or the coin window is open', () => {
-  const { view, call } = openEater();
-  call(1);
+  const { view, callBeast } = openEater();
+  callBeast(1);
   tap(view.m_store);
   runFor(400);
   const life = view.m_hp.value;
@@ -196,8 +196,8 @@ test('the game is paused while the shop or the coin window is open', () => {
 });
 
 test("a defeat restores the player's health and removes all beasts", () => {
-  const { call, view } = openEater();
-  call(3);
+  const { callBeast, view } = openEater();
+  callBeast(3);
   const beasts = () => {
     const layer = view.m_Scene.children[0]!.children.find(({ name }) => name === 'Box')!;
     return layer.children.filter((child) => child instanceof enemy);
@@ -209,7 +209,7 @@ test("a defeat restores the player's health and removes all beasts", () => {
 });
 
 test('a beast reaches the player everywhere on the map', () => {
-  const { view, call, strike } = openEater();
+  const { view, callBeast, hitAllBeasts } = openEater();
   const { m_player } = view.m_Scene.children[0] as map1;
   const isBitten = (x: number, y: number) => {
     m_player.moveTo(x, y);
@@ -222,9 +222,9 @@ test('a beast reaches the player everywhere on the map', () => {
   const safePositions = positions.filter(([x = 0, y = 0]) => {
     m_player.moveTo(700, 430);
     runFor(50);
-    call(1);
+    callBeast(1);
     const isSafe = !isBitten(x, y);
-    strike(100);
+    hitAllBeasts(100);
     runFor(DEATH_DURATION_MS);
     return isSafe;
   });
@@ -232,8 +232,8 @@ test('a beast reaches the player everywhere on the map', () => {
 });
 
 test('a beast faces the player even when it is drawn next to its real position', () => {
-  const { view, call } = openEater();
-  call(1);
+  const { view, callBeast } = openEater();
+  callBeast(1);
   const { m_player, m_Box } = view.m_Scene.children[0] as map1;
   const [beast] = m_Box.childrenOf(enemy);
   const placeNearPlayer = (dx: number) => {

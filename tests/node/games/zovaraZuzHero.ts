@@ -53,8 +53,8 @@ export function startGameAs({ name, type }: typeof eater | typeof clicker, style
   return new HintFollower(WindowMgr.Instance.getOpenWindow<EaterWnd | ClickerWnd>(type)!.view, style);
 }
 
-export const steer = (angle: number, held = true) =>
-  EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [angle, held ? 1 : 0, held]);
+export const steer = (angle: number, isHeld = true) =>
+  EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [angle, isHeld ? 1 : 0, isHeld]);
 
 /** Plays either game by following the hand and the arrow. */
 class HintFollower {

@@ -38,13 +38,13 @@ function run(ms: number): void {
 }
 
 /** Places a player to the left of a component and lets them run into it. */
-function runInto(friend: ZuriDevoPlayer, piece: string, distance = 10): void {
-  const { x, y, width, height, anchorX, anchorY } = scene.levelComp.getChild(piece)!;
+function runInto(runner: ZuriDevoPlayer, componentName: string, distance = 10): void {
+  const { x, y, width, height, anchorX, anchorY } = scene.levelComp.getChild(componentName)!;
   const bottomY = y + height * (1 - anchorY);
-  friend.sprite.moveTo(x - width * anchorX - friend.sprite.width - distance, bottomY - friend.sprite.height);
-  friend.direction = 1;
+  runner.sprite.moveTo(x - width * anchorX - runner.sprite.width - distance, bottomY - runner.sprite.height);
+  runner.direction = 1;
   run(400);
-  friend.direction = 0;
+  runner.direction = 0;
 }
 
 const result = () => WindowMgr.Instance.getOpenWindow(ZuriDevoResultWnd)?.uiOpenData?.result;

@@ -4,10 +4,7 @@ import { cast } from '#shell/content/cast/cast';
 import { heldMice } from './mice.ts';
 import { heldSwords } from './swords.ts';
 
-/**
- * Duration of one swing. The next swing can't start earlier. Mice are faster, because enemies push the player back
- * further.
- */
+/** Duration of one swing. The next swing can't start earlier. Mice can be faster, because they push enemies away. */
 const SWORD_SWING_MS = 330;
 const MOUSE_SWING_MS = 300;
 

@@ -101,7 +101,7 @@ export class VadidUziraSceneCtrl {
     this.bag.panel.scrollToStrongestWeapon();
   }
 
-  /** Factor by which the damage of a hit exceeds the player's attack. */
+  /** The damage of a hit is the player's attack multiplied by this factor. */
   private get damageFactor(): number {
     return (this.bag.chosenMouse?.Attack ?? 1) * (VadidUziraData.inst.isOpenAttackAD ? 2 : 1);
   }

@@ -52,7 +52,7 @@ export class EaterStats {
     this.view.m_multiple.m_text.text = Utils.FormatCoin(this.damageFactor);
   }
 
-  /** Factor by which the damage of a hit exceeds the player's attack. */
+  /** The damage of a hit is the player's attack multiplied by this factor. */
   get damageFactor(): number {
     return (this.damage + this.weaponBonus()) * (ZovaraZuzData.inst.isOpenAttackAD ? 2 : 1);
   }

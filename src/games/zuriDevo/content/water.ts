@@ -9,7 +9,7 @@ const WAVE_LENGTH = 160;
 /** Goes down to the lowest camera position. */
 const WATER_HEIGHT = 300;
 
-/** Can be tiled horizontally. */
+/** A strip of waves that can be tiled horizontally. */
 export function waveTile(color: Color, crestY: number, alpha: number): Art {
   const crest = `M0 ${crestY + 8} q${WAVE_LENGTH / 4} -16 ${WAVE_LENGTH / 2} 0 t${WAVE_LENGTH / 2} 0`;
   return art(
