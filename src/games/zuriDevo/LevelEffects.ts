@@ -42,8 +42,8 @@ export class LevelEffects extends Script<Component> {
 
   private onGetKey(): void {
     SoundMgr.instance.playSound('zuriDevo/key');
-    for (const each of this.owner.childrenOf(key)) each.m_taken.play();
-    for (const each of this.owner.childrenOf(door)) each.m_c1.selectedPage = 'open';
+    for (const keyPart of this.owner.childrenOf(key)) keyPart.m_taken.play();
+    for (const doorPart of this.owner.childrenOf(door)) doorPart.m_c1.selectedPage = 'open';
     this.keyCounter.m_pop.play();
   }
 
@@ -58,15 +58,16 @@ export class LevelEffects extends Script<Component> {
   /** Lights a lamp above the door for each player who has gone through. */
   private onPass(): void {
     SoundMgr.instance.playSound('zuriDevo/door');
-    for (const each of this.owner.childrenOf(door)) each.m_c2.selectedIndex++;
+    for (const doorPart of this.owner.childrenOf(door)) doorPart.m_c2.selectedIndex++;
   }
 
   /** Only the flag of the latest revive point is up. */
   private onRevivePoint(x: number): void {
-    for (const each of this.owner.childrenOf(revive)) {
-      const isLatest = each.x + each.width / 2 === x;
-      if (isLatest && each.m_flag.selectedPage === 'down') SoundMgr.instance.playSound('zuriDevo/revive');
-      each.m_flag.selectedPage = isLatest ? 'up' : 'down';
+    for (const revivePart of this.owner.childrenOf(revive)) {
+      const isLatest = revivePart.x + revivePart.width / 2 === x;
+      if (isLatest && revivePart.m_flag.selectedPage === 'down')
+        SoundMgr.instance.playSound('zuriDevo/revive');
+      revivePart.m_flag.selectedPage = isLatest ? 'up' : 'down';
     }
   }
 
