@@ -10,11 +10,12 @@ export const xxPointGains = [1, 1, 10, 5] as const;
 export const xxVideoCoins = 100_000;
 
 /** Where every figure begins, on every map. */
-export const START = { x: 500, y: 500 } as const;
+export const START_POSITION = { x: 500, y: 500 } as const;
 
 /** So far from the sides and from the top of a map the player stays. */
-export const MARGIN = { side: 50, top: 200 } as const;
+export const MAP_EDGE_MARGIN_PX = { side: 50, top: 200 } as const;
 
 /** From these levels on a player is strong enough for each battle; the signs over the doors say so. */
-const BATTLE_LEVELS = [1, 8, 14];
-export const adviseBattle = (level: number): number => BATTLE_LEVELS.findLastIndex((from) => level >= from);
+const MIN_LEVELS_BY_BATTLE = [1, 8, 14];
+export const recommendedBattle = (playerLevel: number): number =>
+  MIN_LEVELS_BY_BATTLE.findLastIndex((minLevel) => playerLevel >= minLevel);

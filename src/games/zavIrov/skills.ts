@@ -4,7 +4,7 @@ import { GameData } from '#savedata/GameData';
 import { ZavIrovPlace } from '#savedata/parts/ZavIrov';
 
 /** The first skills are learnt from books, each of which is worn in a place of its own. */
-const BOOKS = 3;
+const SKILLS_WITH_BOOKS = 3;
 
 export function findXianSkill(skill: number, level: number): XianSkill | null {
   const rows = TableMgr.inst.sys_XianSkill.getArr();
@@ -12,8 +12,8 @@ export function findXianSkill(skill: number, level: number): XianSkill | null {
 }
 
 /** A skill as the player has it now; null without its book. */
-export function knownSkill(skill: number): XianSkill | null {
-  if (skill > BOOKS) return findXianSkill(skill, 0);
+export function skillAtCurrentLevel(skill: number): XianSkill | null {
+  if (skill > SKILLS_WITH_BOOKS) return findXianSkill(skill, 0);
   const book = GameData.inst.getBodyProp(ZavIrovPlace.SKILL1 + skill - 1);
   const row = book && TableMgr.inst.sys_XianProp.getData(book.Id);
   return row ? findXianSkill(skill, row.Quality) : null;

@@ -9,12 +9,12 @@ import { middleOf } from '#shell/map/boxes';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Component } from '#toolkit';
 import { ZavIrovGameWindow } from '../../../src/games/zavIrov/battle/ZavIrovGameWindow.ts';
-import { adviseBattle } from '../../../src/games/zavIrov/constants.ts';
+import { recommendedBattle } from '../../../src/games/zavIrov/constants.ts';
 import { nextStep } from '../../../src/games/zavIrov/home/nextStep.ts';
 import { ZavIrovHomeWnd } from '../../../src/games/zavIrov/home/ZavIrovHomeWnd.ts';
+import { isStandingIn } from '../../../src/games/zavIrov/isStandingIn.ts';
 import { BaoXXWnd } from '../../../src/games/zavIrov/items/BaoXXWnd.ts';
 import * as items from '../../../src/games/zavIrov/items/items.ts';
-import { standsIn } from '../../../src/games/zavIrov/standsIn.ts';
 import { Exp, Map0, PlayerXX, TreasureXX } from '../../../src/games/zavIrov/ui/GameZavIrov.gen.ts';
 import { ZavIrovMapWindow } from '../../../src/games/zavIrov/ZavIrovMapWindow.ts';
 import type { Diary, PlayStyle } from '../Diary.ts';
@@ -28,7 +28,7 @@ interface Player extends PlayStyle {
 }
 
 export const game = GameData.inst;
-const { isBagFull, isBetter, propOf, sellPrice, XianPropType } = items;
+const { isBagFull, isBetterThanWorn: isBetter, propOf, sellPrice, XianPropType } = items;
 const E = 69;
 const SKILL_KEYS = [74, 75, 76, 85, 79];
 /** So long one reads before each press in a window. */
@@ -53,7 +53,7 @@ export function actOnce(style: Player): void {
   if (window instanceof ZavIrovGameWindow) fight(window, style);
   else if (window instanceof ZavIrovMapWindow) {
     const { m_map } = window.view;
-    goTo(m_map, [m_map.m_door0, m_map.m_door1, m_map.m_door2][adviseBattle(game.xPlayerLevel)]);
+    goTo(m_map, [m_map.m_door0, m_map.m_door1, m_map.m_door2][recommendedBattle(game.xPlayerLevel)]);
   } else if (Math.random() < style.decisionIntervalMs / READS_MS) {
     if (window instanceof BaoXXWnd) empty(window);
     else if (window instanceof ZavIrovHomeWnd && !prepare())
@@ -66,7 +66,7 @@ function goTo(map: Component, area: DisplayObject | undefined): void {
   const [player] = map.childrenOf(PlayerXX);
   if (!player || !area) return;
   const { x, y } = middleOf(area);
-  const isThere = standsIn(player, area);
+  const isThere = isStandingIn(player, area);
   steer(isThere ? RELEASED : Math.atan2(y - player.y, x - player.x));
   if (!isThere) return;
   input.keyDown(E);
@@ -89,7 +89,7 @@ function fight({ view: { m_game, m_gameUI } }: ZavIrovGameWindow, { fights, leav
   if (fights) for (const key of SKILL_KEYS) input.keyDown(key);
   if (fights && exp && far(exp) < GATHERS_PX) steer(Math.atan2(exp.y + 20 - player.y, exp.x - player.x));
   else if (isWeak || isBagFull() || !box) goTo(m_game, map.m_home);
-  else if (fights && standsIn(player, box) && m_hint.text.includes('妖兽')) steer(RELEASED);
+  else if (fights && isStandingIn(player, box) && m_hint.text.includes('妖兽')) steer(RELEASED);
   else goTo(m_game, box);
 }
 
@@ -112,7 +112,7 @@ function empty(box: BaoXXWnd): void {
 
 /** Does what home advises; false when nothing is left but to go out. */
 function prepare(): boolean {
-  const { kind, goods } = nextStep();
+  const { kind, itemToBuy: goods } = nextStep();
   const bag = game.xBagItems();
   const better = bag.find(isBetter);
   const useless = bag.find((item) => propOf(item)?.Type !== XianPropType.Potion) ?? bag[0];

@@ -344,7 +344,7 @@ test('a bag full of potions makes room; what is advised to buy is better, howeve
   game.xCoin = 20_000;
   expect(nextStep().kind).toBe('out');
   game.xCoin = 50_000;
-  expect(nextStep().goods?.ID).toBe(1200);
+  expect(nextStep().itemToBuy?.ID).toBe(1200);
 });
 
 test('what falls where nobody can go slides into reach', () => {

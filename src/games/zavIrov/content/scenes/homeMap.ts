@@ -22,20 +22,20 @@ import {
   woodsAround,
 } from '#kit';
 import { peak } from '../palette.ts';
-import { mountainBed } from './beds.ts';
+import { borderTrees } from './borderTrees.ts';
 import { placeSign } from './hud.ts';
 import { pavilion } from './pavilion.ts';
+import { mountainPlants } from './plants.ts';
+import type { Road } from './pointsAlong.ts';
 import { portal } from './portal.ts';
-import { mountainRoad, roads } from './roads.ts';
-import { thicket } from './thicket.ts';
-import type { Way } from './trail.ts';
+import { mountainRoad, roadPaths } from './roadPaths.ts';
 
 const MAP = { width: 1760, height: 1040 } as const;
 /** A little larger than the ring that is drawn there. */
 const DOOR = { x: 985, y: 450, width: 250, height: 190 } as const;
 const doorX = DOOR.x + DOOR.width / 2;
 
-const ways: readonly Way[] = [
+const roads: readonly Road[] = [
   [
     [120, 560],
     [420, 510],
@@ -65,21 +65,21 @@ const ways: readonly Way[] = [
     [doorX, 560],
   ],
 ];
-const squares = [
+const clearings = [
   { x: 610, y: 556, rx: 130, ry: 78 },
   { x: 210, y: 552, rx: 110, ry: 66 },
 ];
 const pond = { x: 1450, y: 825, rx: 190, ry: 106 } as const;
 
 /** A court on the summit, with the clouds around it. */
-const court = component('CourtXX', MAP.width, MAP.height, {
+const homeBackground = component('CourtXX', MAP.width, MAP.height, {
   clickThrough: true,
   parts: [
     picture(groundTile(peak, 'grass'), tiledBeyond(MAP)),
-    ...woodsAround(MAP, thicket),
+    ...woodsAround(MAP, borderTrees),
     shape('drawing', {
       ...MAP,
-      paths: [...roads(ways, mountainRoad, squares), ...pondPaths(pond, clearWater)],
+      paths: [...roadPaths(roads, mountainRoad, clearings), ...pondPaths(pond, clearWater)],
     }),
     ...[0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12].map((i) =>
       picture(tree(peak, i % 3 ? 'bamboo' : 'blossom', i), { x: 40 + i * 142, y: 130 + (i % 2) * 36 }),
@@ -107,7 +107,7 @@ const court = component('CourtXX', MAP.width, MAP.height, {
       [900, 740],
       [1180, 330],
       [830, 350],
-    ].map(([x, y], i) => place(mountainBed.groups[i % mountainBed.groups.length]!, { x, y })),
+    ].map(([x, y], i) => place(mountainPlants.groups[i % mountainPlants.groups.length]!, { x, y })),
     picture(lamp(), { x: 900, y: 500 }),
     picture(lamp(), { x: 1320, y: 500 }),
     picture(compose(portal('#5fd0ff'), at(0, 10, templeGate(peak))), {
@@ -122,7 +122,7 @@ const court = component('CourtXX', MAP.width, MAP.height, {
 export const HomeMapXX = component('HomeMapXX', MAP.width, MAP.height, {
   clickThrough: true,
   parts: [
-    place(court, { index: 0 }),
+    place(homeBackground, { index: 0 }),
     shape('none', { name: 'door', index: 1, ...DOOR }),
     ...[0, 1, 2].map((i) =>
       shape('ellipse', {

@@ -16,26 +16,26 @@ import {
   woodsAround,
 } from '#kit';
 import { lands, peak } from '../palette.ts';
-import type { Bed } from './beds.ts';
-import { abyssBed, desertBed, mountainBed } from './beds.ts';
+import { borderTrees } from './borderTrees.ts';
 import { placeSign } from './hud.ts';
 import { pavilion } from './pavilion.ts';
+import type { Plants } from './plants.ts';
+import { abyssPlants, desertPlants, mountainPlants } from './plants.ts';
+import type { Road } from './pointsAlong.ts';
 import { portal } from './portal.ts';
-import { mountainRoad, roads } from './roads.ts';
-import { thicket } from './thicket.ts';
-import type { Way } from './trail.ts';
+import { mountainRoad, roadPaths } from './roadPaths.ts';
 
 const MAP = { width: 2100, height: 1240 } as const;
 const DOOR = { width: 250, height: 190 } as const;
 
 /** In the order of the battles, each with its land around it; from one of them no other is in sight. */
 const doors = [
-  { x: 860, y: 440, name: '青竹林', about: '炼气弟子', color: '#4fe0b0' },
-  { x: 1730, y: 500, name: '赤焰荒漠', about: '炼气八层以上', color: '#ffb04a' },
-  { x: 1180, y: 1010, name: '幽冥魔渊', about: '金丹以上', color: '#b06cf2' },
+  { x: 860, y: 440, name: '青竹林', recommendedLevel: '炼气弟子', color: '#4fe0b0' },
+  { x: 1730, y: 500, name: '赤焰荒漠', recommendedLevel: '炼气八层以上', color: '#ffb04a' },
+  { x: 1180, y: 1010, name: '幽冥魔渊', recommendedLevel: '金丹以上', color: '#b06cf2' },
 ] as const;
 
-const ways: readonly Way[] = [
+const roads: readonly Road[] = [
   [
     [300, 500],
     [500, 510],
@@ -51,10 +51,10 @@ const ways: readonly Way[] = [
 ];
 const [, desert, abyss] = lands;
 
-const strewn: readonly { bed: Bed; places: readonly (readonly [x: number, y: number])[] }[] = [
+const plantPositions: readonly { bed: Plants; positions: readonly (readonly [x: number, y: number])[] }[] = [
   {
-    bed: mountainBed,
-    places: [
+    bed: mountainPlants,
+    positions: [
       [640, 330],
       [620, 700],
       [300, 680],
@@ -69,8 +69,8 @@ const strewn: readonly { bed: Bed; places: readonly (readonly [x: number, y: num
     ],
   },
   {
-    bed: desertBed,
-    places: [
+    bed: desertPlants,
+    positions: [
       [1480, 340],
       [2000, 420],
       [1500, 740],
@@ -78,15 +78,15 @@ const strewn: readonly { bed: Bed; places: readonly (readonly [x: number, y: num
     ],
   },
   {
-    bed: abyssBed,
-    places: [
+    bed: abyssPlants,
+    positions: [
       [920, 960],
       [1440, 920],
     ],
   },
 ];
 
-const country = component('CountryXX', MAP.width, MAP.height, {
+const worldBackground = component('CountryXX', MAP.width, MAP.height, {
   clickThrough: true,
   parts: [
     picture(groundTile(peak, 'grass'), tiledBeyond(MAP)),
@@ -110,17 +110,17 @@ const country = component('CountryXX', MAP.width, MAP.height, {
           6,
           'M880 1000 q30 -14 60 0 t60 0 M1330 1090 q30 -14 60 0 t60 0 M1290 880 q30 -14 60 0 t60 0',
         ),
-        ...roads(ways, mountainRoad, [], 84),
+        ...roadPaths(roads, mountainRoad, [], 84),
       ],
     }),
-    ...woodsAround(MAP, thicket),
+    ...woodsAround(MAP, borderTrees),
     ...Array.from({ length: 9 }, (_, i) =>
       picture(tree(peak, i % 2 ? 'bamboo' : 'pine', i), { x: 60 + i * 140, y: 150 + (i % 2) * 34 }),
     ),
     ...Array.from({ length: 5 }, (_, i) =>
       picture(tree(peak, i % 2 ? 'bamboo' : 'blossom', i + 9), { x: 90 + i * 130, y: 800 + (i % 3) * 130 }),
     ),
-    ...strewn.flatMap(({ bed: { groups }, places }) =>
+    ...plantPositions.flatMap(({ bed: { groups }, positions: places }) =>
       places.map(([x, y], i) => place(groups[i % groups.length]!, { x, y })),
     ),
     // Where one comes from.
@@ -139,9 +139,9 @@ const country = component('CountryXX', MAP.width, MAP.height, {
       [1390, 1090],
       [1520, 1040],
     ].map(([x, y], i) => picture(i % 2 ? crystals('#b56cf2') : tree(abyss.palette, 'bare', i), { x, y })),
-    ...doors.flatMap(({ x, y, name, about, color }) => [
+    ...doors.flatMap(({ x, y, name, recommendedLevel, color }) => [
       picture(compose(portal(color), at(0, 8, scaled(0.9, templeGate(peak)))), { x, y }),
-      ...placeSign(x, y + 84, name, about),
+      ...placeSign(x, y + 84, name, recommendedLevel),
     ]),
   ],
 });
@@ -150,7 +150,7 @@ export const MapXXDoors = component('MapXXDoors', MAP.width, MAP.height, {
   id: 'c06zm',
   clickThrough: true,
   parts: [
-    place(country, { index: 0 }),
+    place(worldBackground, { index: 0 }),
     ...doors.map(({ x, y }, i) =>
       shape('none', {
         name: `door${i}`,

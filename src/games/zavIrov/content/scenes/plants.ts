@@ -17,32 +17,32 @@ import {
 import { lands, peak } from '../palette.ts';
 
 /** A few groups of the same things: each is described once, and stands in many places. */
-export const groupsOf = (name: string, of: readonly Art[], count: number, apart: number) =>
+export const plantGroups = (name: string, plants: readonly Art[], count: number, spacing: number) =>
   Array.from({ length: 5 }, (_, i) => {
-    const size = apart * 5;
-    const parts = cluster(new Chance(i * 3 + 1), of, count, { x: size / 2, y: size / 2 }, apart);
+    const size = spacing * 5;
+    const parts = cluster(new Chance(i * 3 + 1), plants, count, { x: size / 2, y: size / 2 }, spacing);
     return component(`${name}${i}`, size, size, { anchor: [0.5, 0.5], clickThrough: true, parts });
   });
 
 /** As wide and high as a group, px. */
-const BED = 240;
+const BED_SIZE_PX = 240;
 
 /** What grows and lies about somewhere, alone and in groups. */
-const bed = (name: string, things: readonly Art[]) => ({
-  things,
+const createPlants = (name: string, plants: readonly Art[]) => ({
+  things: plants,
   groups: Array.from({ length: 5 }, (_, i) =>
-    component(`${name}${i}`, BED, BED, {
+    component(`${name}${i}`, BED_SIZE_PX, BED_SIZE_PX, {
       anchor: [0.5, 0.5],
       clickThrough: true,
-      parts: flowerBed(i * 3, things, 5, { x: BED / 2, y: BED / 2 }),
+      parts: flowerBed(i * 3, plants, 5, { x: BED_SIZE_PX / 2, y: BED_SIZE_PX / 2 }),
     }),
   ),
 });
-export type Bed = ReturnType<typeof bed>;
+export type Plants = ReturnType<typeof createPlants>;
 
 const [, { palette: sand }, { palette: dark }] = lands;
 
-export const mountainBed = bed('MountainBed', [
+export const mountainPlants = createPlants('MountainBed', [
   flower(peak, 1),
   bush(peak, 1),
   flower(peak, 2),
@@ -54,7 +54,7 @@ export const mountainBed = bed('MountainBed', [
   bush({ ...peak, leaf: '#f2a0bc' }, 3),
   bush(peak, 2),
 ]);
-export const desertBed = bed('DesertBed', [
+export const desertPlants = createPlants('DesertBed', [
   flower(sand, 1),
   rock(sand, 1),
   scaled(0.55, tree(sand, 'cactus', 3)),
@@ -63,7 +63,7 @@ export const desertBed = bed('DesertBed', [
   rock(sand, 3),
   bush(sand, 2),
 ]);
-export const abyssBed = bed('AbyssBed', [
+export const abyssPlants = createPlants('AbyssBed', [
   ...[1, 2, 3].map(() => mushroom('#8a5ae8')),
   rock(dark, 2),
   scaled(0.6, crystals('#5ac8e8')),

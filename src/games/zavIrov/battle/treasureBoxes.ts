@@ -1,12 +1,12 @@
 import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 import type { ZavIrovEquipment } from '#savedata/parts/ZavIrov';
+import { isStandingIn } from '../isStandingIn.ts';
 import { rollZavIrovEquipment } from '../items/items.ts';
-import { standsIn } from '../standsIn.ts';
 import type { Map0, PlayerXX } from '../ui/GameZavIrov.gen.ts';
 import { TreasureXX } from '../ui/GameZavIrov.gen.ts';
 
-const [LEAST, MORE_THAN_MOST] = [2, 8];
+const [MIN_ITEMS_IN_BOX, ITEMS_IN_BOX_LIMIT] = [2, 8];
 
 /** A box on the map, with what is still in it. */
 export interface TreasureBox {
@@ -18,7 +18,7 @@ export interface TreasureBox {
 export const fillBoxes = (map: Map0): TreasureBox[] =>
   map.childrenOf(TreasureXX).map((view) => ({
     view,
-    items: randomBoxItems(Utils.MakeRandomInt(MORE_THAN_MOST, LEAST)),
+    items: randomBoxItems(Utils.MakeRandomInt(ITEMS_IN_BOX_LIMIT, MIN_ITEMS_IN_BOX)),
   }));
 
 /** Anything that there is, each as likely as any other. */
@@ -31,9 +31,9 @@ function randomBoxItems(count: number): ZavIrovEquipment[] {
 
 /** The box that the player reaches where he stands. */
 export const checkBox = (boxes: readonly TreasureBox[], player: PlayerXX): TreasureBox | null =>
-  boxes.find(({ view }) => standsIn(player, view)) ?? null;
+  boxes.find(({ view }) => isStandingIn(player, view)) ?? null;
 
 /** Boxes without anything in them stand open. */
-export function showContents(boxes: readonly TreasureBox[]): void {
+export function openEmptyBoxes(boxes: readonly TreasureBox[]): void {
   for (const { view, items } of boxes) view.m_state.selectedPage = items.length ? 'full' : 'empty';
 }

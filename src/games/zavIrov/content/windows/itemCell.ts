@@ -17,18 +17,18 @@ import {
 } from '#kit';
 import { peak } from '../palette.ts';
 
-export const ink = (size = 26) => darkText(peak, size);
-export const GOLD: Color = '#b0691a';
+export const windowText = (size = 26) => darkText(peak, size);
+export const PRICE_COLOR: Color = '#b0691a';
 
 /** The colours of the qualities, from common to the rarest. */
-export const qualities = Object.values(colorsByQuality).slice(0, 5);
-const names = qualities.map((_, i) => `q${i}`);
+export const qualityColors = Object.values(colorsByQuality).slice(0, 5);
+const qualityPages = qualityColors.map((_, i) => `q${i}`);
 /** Where code shows a quality by its number. */
-export const byQuality = { quality: names } as const;
-export const qualityField = (draw: (color: Color) => Art) => ({
-  quality: Object.fromEntries(names.map((name, i) => [name, { art: draw(qualities[i]!) }])),
+export const qualityController = { quality: qualityPages } as const;
+export const qualityPictures = (draw: (color: Color) => Art) => ({
+  quality: Object.fromEntries(qualityPages.map((name, i) => [name, { art: draw(qualityColors[i]!) }])),
 });
-export const fieldOf = (color: Color) => colorPanel(color, peak.round);
+export const qualityPanel = (color: Color) => colorPanel(color, peak.round);
 
 /** On what is better than what the player wears. */
 const betterMark = art(
@@ -37,21 +37,21 @@ const betterMark = art(
   disc(18, 18, 15, '#3fb85a', stroke('#ffffff', 3)) + moved(7, 6, uiIcon('up', 22).svg),
 );
 
-const SIZE = 112;
+const CELL_SIZE = 112;
 /** A place in the bag, on the body or in a box: empty, or with something of a quality. */
-export const ItemCellXX = label('ItemCellXX', SIZE, SIZE, {
+export const ItemCellXX = label('ItemCellXX', CELL_SIZE, CELL_SIZE, {
   id: 'c06z5i',
-  controllers: { quality: ['empty', ...names], better: ['no', 'yes'] },
+  controllers: { quality: ['empty', ...qualityPages], better: ['no', 'yes'] },
   parts: [
-    cover(slot(peak), 0, 0, SIZE, SIZE, {
-      pages: qualityField((color) => coloredSlot(color, undefined, peak.round)),
+    cover(slot(peak), 0, 0, CELL_SIZE, CELL_SIZE, {
+      pages: qualityPictures((color) => coloredSlot(color, undefined, peak.round)),
     }),
     text('', {
       name: 'title',
       y: 34,
-      width: SIZE,
+      width: CELL_SIZE,
       height: 44,
-      ...ink(26),
+      ...windowText(26),
       alpha: 0.45,
       visibleOn: { quality: ['empty'] },
     }),
@@ -61,7 +61,7 @@ export const ItemCellXX = label('ItemCellXX', SIZE, SIZE, {
 });
 
 /** Two lines that tell what something gives. */
-export const gains = (index: number, x: number, y: number, width: number): PartSource[] =>
+export const statFields = (index: number, x: number, y: number, width: number): PartSource[] =>
   [0, 1].map((i) =>
     text('', {
       name: `SXnameTF${i}`,
@@ -70,7 +70,7 @@ export const gains = (index: number, x: number, y: number, width: number): PartS
       y: y + i * 40,
       width,
       height: 40,
-      ...ink(28),
+      ...windowText(28),
       align: 'left',
     }),
   );

@@ -1,18 +1,18 @@
 import type { Patch } from '#kit';
 import { distanceToPaths, isOutside } from '#kit';
-import type { Way } from './trail.ts';
-import { trail } from './trail.ts';
+import type { Road } from './pointsAlong.ts';
+import { pointsAlong } from './pointsAlong.ts';
 
 // Where things are in a battle: all three lands have the same ways.
 
 export const MAP = { width: 5600, height: 3600 } as const;
 
-export interface Place {
+export interface Position {
   readonly x: number;
   readonly y: number;
 }
 
-export const boxes = [
+export const boxPositions = [
   { x: 3500, y: 520 },
   // The first one, soon reached.
   { x: 1500, y: 700 },
@@ -23,7 +23,7 @@ export const boxes = [
 ] as const;
 
 /** Trodden around each of them. */
-export const boxClearings: readonly Patch[] = boxes.map(({ x, y }) => ({
+export const boxClearings: readonly Patch[] = boxPositions.map(({ x, y }) => ({
   x,
   y: y + 14,
   rx: 180,
@@ -31,10 +31,10 @@ export const boxClearings: readonly Patch[] = boxes.map(({ x, y }) => ({
 }));
 
 /** Beside the start, so that whoever comes home sees it at once; a little larger than the ring that is drawn there. */
-export const home = { x: 140, y: 400, width: 260, height: 200 } as const;
+export const homeArea = { x: 140, y: 400, width: 260, height: 200 } as const;
 
 /** From home past all boxes and back, and a short cut. */
-export const ways: readonly Way[] = [
+export const roads: readonly Road[] = [
   [
     [270, 500],
     [560, 520],
@@ -70,7 +70,7 @@ export const ways: readonly Way[] = [
 ];
 
 /** They point home, beside the ways. */
-export const signs = [
+export const signpostPositions = [
   { x: 1130, y: 560 },
   { x: 2370, y: 575 },
   { x: 3120, y: 500 },
@@ -92,7 +92,7 @@ export const ponds: readonly Patch[] = [
 ];
 
 /** Old gates stand over the ways that lead up and down. */
-export const gates = [
+export const gatePositions = [
   { x: 676, y: 1880 },
   { x: 4056, y: 1560 },
   { x: 940, y: 2560 },
@@ -100,7 +100,7 @@ export const gates = [
 ] as const;
 
 /** Around each of them somebody has set up stones. */
-export const circles: readonly Patch[] = [
+export const stoneCircles: readonly Patch[] = [
   [1200, 1330],
   [2860, 2360],
   [3720, 2560],
@@ -109,20 +109,20 @@ export const circles: readonly Patch[] = [
   [1560, 2760],
 ].map(([x = 0, y = 0]) => ({ x, y, rx: 150, ry: 92 }));
 
-const landmarks: readonly Place[] = [
-  ...boxes,
-  ...signs,
-  ...gates,
-  ...[150, 270, 390].map((x) => ({ x, y: home.y + home.height / 2 + 40 })),
+const landmarks: readonly Position[] = [
+  ...boxPositions,
+  ...signpostPositions,
+  ...gatePositions,
+  ...[150, 270, 390].map((x) => ({ x, y: homeArea.y + homeArea.height / 2 + 40 })),
 ];
 
-const trodden = ways.map((way) => trail(way, 40).map(({ x, y }) => [x, y] as const));
+const roadPoints = roads.map((way) => pointsAlong(way, 40).map(({ x, y }) => [x, y] as const));
 
 /** Whether a place is far from all boxes, which have lights of their own. */
-export const isLonely = (place: Place): boolean => isOutside(place, boxClearings, 90);
+export const isFarFromBoxes = (position: Position): boolean => isOutside(position, boxClearings, 90);
 
 /** Whether something so wide can stand there and hide nothing that matters. */
-export const isFree = (place: Place, radius: number): boolean =>
-  distanceToPaths(trodden, place) > radius + 70 &&
-  landmarks.every(({ x, y }) => Math.hypot(place.x - x, place.y - y) > radius + 120) &&
-  isOutside(place, [...ponds, ...circles, ...boxClearings], radius + 20);
+export const isFreePosition = (position: Position, radius: number): boolean =>
+  distanceToPaths(roadPoints, position) > radius + 70 &&
+  landmarks.every(({ x, y }) => Math.hypot(position.x - x, position.y - y) > radius + 120) &&
+  isOutside(position, [...ponds, ...stoneCircles, ...boxClearings], radius + 20);

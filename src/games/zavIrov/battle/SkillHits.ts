@@ -6,13 +6,13 @@ import { showDamage } from '#shell/effects/damageNumber';
 import { overlap } from '#shell/map/boxes';
 import type { Component } from '#toolkit';
 import type { Enemy1 } from '../ui/GameZavIrov.gen.ts';
-import type { Field } from './Field.ts';
+import type { Battlefield } from './Battlefield.ts';
 import { ZavIrovEnemyScript } from './ZavIrovEnemyScript.ts';
 import type { ZavIrovSkillScript } from './ZavIrovSkillScript.ts';
 
 /** Who is hit by what. */
-export class Hits extends Script<Component> {
-  constructor(private readonly field: Field) {
+export class SkillHits extends Script<Component> {
+  constructor(private readonly battlefield: Battlefield) {
     super();
   }
 
@@ -22,7 +22,7 @@ export class Hits extends Script<Component> {
 
   /** Each end of a sword hits whoever stands there, in every step. */
   checkSkillHit(): void {
-    const { skills, enemys } = this.field;
+    const { skills, enemys } = this.battlefield;
     for (const skill of [...skills]) {
       if (skill.isOver) {
         remove(skills, skill);
@@ -35,23 +35,23 @@ export class Hits extends Script<Component> {
       for (const enemy of [...enemys]) {
         const { x, y, width, height } = enemy;
         for (const point of points) {
-          const isIn = Math.abs(point.x - x) <= width / 2 && point.y <= y && point.y >= y - height;
-          if (isIn && !skill.isOver && hit(enemy, skill) && skill.endOnKill) skill.isOver = true;
+          const isInside = Math.abs(point.x - x) <= width / 2 && point.y <= y && point.y >= y - height;
+          if (isInside && !skill.isOver && hitEnemy(enemy, skill) && skill.endOnKill) skill.isOver = true;
         }
       }
     }
   }
 
   private onSkillAtk(skill: ZavIrovSkillScript, x: number, y: number, width: number, height: number): void {
-    const { enemys, layer } = this.field;
+    const { enemys, layer } = this.battlefield;
     const area = { x, y, width, height };
     for (const enemy of [...enemys]) {
       if (!overlap(enemy.boundsInParent(), area)) continue;
       showDamage(layer, enemy, Math.ceil(skill.Atk), 'dealt');
-      hit(enemy, skill);
+      hitEnemy(enemy, skill);
     }
   }
 }
 
-const hit = (enemy: Enemy1, skill: ZavIrovSkillScript): boolean =>
+const hitEnemy = (enemy: Enemy1, skill: ZavIrovSkillScript): boolean =>
   enemy.getScript(ZavIrovEnemyScript)?.beHit(skill) ?? false;

@@ -2,8 +2,8 @@ import type { Art, Color } from '#kit';
 import { art, box, fineline, line, moved, OUTLINE, path, times } from '#kit';
 
 /** They are drawn on a field of 64, and fill a button. */
-export const SIGN = 76;
-const MIDDLE = 32;
+export const SKILL_ICON_SIZE = 76;
+const ICON_MIDDLE = 32;
 
 /** Points up from its lower end. */
 const blade = (length: number, width: number): string =>
@@ -16,41 +16,46 @@ const sword = (length: number, width = 11): string =>
   box(-3, 2, 6, 11, 2, '#ffffff', fineline) +
   blade(length, width) +
   box(-width, -2, width * 2, 6, 2, '#ffffff', fineline);
-const at = (x: number, y: number, angle: number, length: number, width?: number) =>
+const placedSword = (x: number, y: number, angle: number, length: number, width?: number) =>
   moved(x, y, sword(length, width), angle);
-const signOf = (svg: string): Art => art(SIGN, SIGN, moved(0, 0, svg, 0, SIGN / 64));
+const skillIcon = (svg: string): Art =>
+  art(SKILL_ICON_SIZE, SKILL_ICON_SIZE, moved(0, 0, svg, 0, SKILL_ICON_SIZE / 64));
 
 /** How each skill's swords fly, and the colour of its button; by the number of that. */
-export const skillKinds = {
+export const skillButtonLooks = {
   // Down from the sky.
   s1: {
     color: '#1f9488',
-    sign: signOf(
+    sign: skillIcon(
       line('M8 52 Q32 66 56 52', OUTLINE, 11) +
         line('M8 52 Q32 66 56 52', '#ffffff', 5) +
-        at(32, 16, 180, 36, 14),
+        placedSword(32, 16, 180, 36, 14),
     ),
   },
   // One after the other.
-  s2: { color: '#3f86d8', sign: signOf(at(26, 19, 90, 32) + at(16, 45, 90, 32)) },
+  s2: { color: '#3f86d8', sign: skillIcon(placedSword(26, 19, 90, 32) + placedSword(16, 45, 90, 32)) },
   // All around.
   s3: {
     color: '#8a5ad0',
-    sign: signOf(times(5, (i) => moved(MIDDLE, MIDDLE + 2, moved(0, -8, blade(21, 11)), i * 72))),
+    sign: skillIcon(
+      times(5, (i) => moved(ICON_MIDDLE, ICON_MIDDLE + 2, moved(0, -8, blade(21, 11)), i * 72)),
+    ),
   },
   // Around whoever casts them.
   s4: {
     color: '#3f9e4f',
-    sign: signOf(times(4, (i) => moved(MIDDLE, MIDDLE, moved(-8, -20, sword(22, 9), 90, 0.9), i * 90))),
+    sign: skillIcon(
+      times(4, (i) => moved(ICON_MIDDLE, ICON_MIDDLE, moved(-8, -20, sword(22, 9), 90, 0.9), i * 90)),
+    ),
   },
   // A fan that goes off one by one.
   s5: {
     color: '#c98a1c',
-    sign: signOf(
-      [48, 132, 90].map((angle) => moved(10, MIDDLE, moved(0, -12, blade(34, 11)), angle)).join(''),
+    sign: skillIcon(
+      [48, 132, 90].map((angle) => moved(10, ICON_MIDDLE, moved(0, -12, blade(34, 11)), angle)).join(''),
     ),
   },
-  s6: { color: '#7f8f96', sign: signOf(at(MIDDLE, 46, 0, 36)) },
+  s6: { color: '#7f8f96', sign: skillIcon(placedSword(ICON_MIDDLE, 46, 0, 36)) },
   // One as large as a tree.
-  s7: { color: '#d4543c', sign: signOf(moved(18, 46, sword(46, 20), 45)) },
+  s7: { color: '#d4543c', sign: skillIcon(moved(18, 46, sword(46, 20), 45)) },
 } as const satisfies Readonly<Record<string, { readonly color: Color; readonly sign: Art }>>;

@@ -1,32 +1,32 @@
 import type { Box } from '#engine';
 import { middleOf } from '#shell/map/boxes';
 import { StraightPointer } from '#shell/map/StraightPointer';
-import { ARROW } from './layers.ts';
 import type { PlayerXX } from './ui/GameZavIrov.gen.ts';
 import { WayArrowXX } from './ui/GameZavIrov.gen.ts';
+import { ARROW_Z_INDEX } from './zIndexes.ts';
 
 /** An arrow beside the player that points to where he should go. It looks different when that is his home. */
-export class Pointer extends StraightPointer<WayArrowXX> {
+export class DestinationArrow extends StraightPointer<WayArrowXX> {
   private constructor(
     player: PlayerXX,
-    private readonly next: () => Box | null,
-    private readonly home: Box | null,
+    private readonly findDestination: () => Box | null,
+    private readonly homeArea: Box | null,
   ) {
     super(player);
   }
 
   /** It stands on the player's map, and goes with him. */
-  static beside(player: PlayerXX, next: () => Box | null, home: Box | null = null): void {
+  static addTo(player: PlayerXX, findDestination: () => Box | null, homeArea: Box | null = null): void {
     const arrow = WayArrowXX.createInstance();
-    arrow.zIndex = ARROW;
+    arrow.zIndex = ARROW_Z_INDEX;
     player.parent?.addChild(arrow);
-    arrow.addScript(new Pointer(player, next, home));
+    arrow.addScript(new DestinationArrow(player, findDestination, homeArea));
   }
 
   override update(): void {
-    const next = this.next();
-    this.goal = next && middleOf(next);
-    this.owner.m_to.selectedPage = next && next === this.home ? 'home' : 'box';
+    const destination = this.findDestination();
+    this.goal = destination && middleOf(destination);
+    this.owner.m_to.selectedPage = destination && destination === this.homeArea ? 'home' : 'box';
     super.update();
   }
 }

@@ -1,0 +1,115 @@
+import type { PointData } from 'pixi.js';
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { SoundMgr } from '#core/SoundMgr';
+import { Utils } from '#core/Utils';
+import { gameClock, Script, Tween } from '#engine';
+import type { Component } from '#toolkit';
+import { xxAimRange } from '../constants.ts';
+import { findXianSkill } from '../skills.ts';
+import type { Battlefield } from './Battlefield.ts';
+import { ZavIrovSkillScript } from './ZavIrovSkillScript.ts';
+
+/** A cast as it was paid for. */
+interface Cast {
+  readonly skill: number;
+  readonly attack: number;
+  readonly level: number;
+  /** Where the nearest enemy was, or to the right. */
+  readonly radians: number;
+}
+
+const PAIR_DELAY_MS = 300;
+const SWEEP = { swords: 20, intervalMs: 100, stepRadians: -0.4 } as const;
+const CIRCLE = { swords: 8, circlingMs: 3000 } as const;
+/** They part above and below each other, then go off one by one. */
+const FAN = {
+  swords: 6,
+  spacingPx: 10,
+  spreadDelayMs: 200,
+  spreadDurationMs: 300,
+  launchDelayMs: 550,
+  launchIntervalMs: 200,
+} as const;
+
+/** Turns casts into swords. Belongs to the layer on which one fights. */
+export class SkillCaster extends Script<Component> {
+  constructor(private readonly battlefield: Battlefield) {
+    super();
+  }
+
+  override awake(): void {
+    EventBus.On(EventNames.MVC_CREATE_SKILL, this, this.onCreateSkill);
+  }
+
+  private onCreateSkill(skill: number, attack: number, level: number): void {
+    const { target } = this;
+    const { player } = this.battlefield;
+    const radians = target ? Utils.GetAngle(target.x, target.y, player.x, player.y) : 0;
+    const cast: Cast = { skill, attack, level, radians };
+    if (skill === 1) this.createSword(cast, target ?? this.playerMiddle);
+    else if (skill === 2) this.firePair(cast);
+    else if (skill === 3) this.fireSweep(cast);
+    else if (skill === 4) this.fireCircle(cast);
+    else if (skill === 5) this.fireFan(cast);
+    else this.createSword(cast, this.playerMiddle);
+    SoundMgr.instance.playSound(skill <= 2 ? 'ZavIrov/sk2' : 'ZavIrov/sk1');
+  }
+
+  private get playerMiddle(): PointData {
+    const { x, y, height } = this.battlefield.player;
+    return { x, y: y - height / 2 };
+  }
+
+  /** The enemy that is aimed at: the nearest one within reach. */
+  private get target(): PointData | null {
+    const { player, enemys } = this.battlefield;
+    const distanceTo = ({ x, y }: PointData) => Utils.GetDistance(x, y, player.x, player.y);
+    const enemiesInRange = enemys.filter((enemy) => distanceTo(enemy) < xxAimRange);
+    return enemiesInRange.sort((a, b) => distanceTo(a) - distanceTo(b))[0] ?? null;
+  }
+
+  private createSword(cast: Cast, { x, y }: PointData, radians = cast.radians): ZavIrovSkillScript | null {
+    const { layer, player, skills } = this.battlefield;
+    const row = findXianSkill(cast.skill, cast.level);
+    const view = row && ZavIrovSkillScript.createView(cast.skill);
+    if (!view) return null;
+    layer.addChild(view.moveTo(x, y));
+    const script = view.addScript(new ZavIrovSkillScript(radians, row, cast.attack, player));
+    skills.push(script);
+    return script;
+  }
+
+  private firePair(cast: Cast): void {
+    for (const ms of [0, PAIR_DELAY_MS]) this.runAfter(ms, () => this.createSword(cast, this.playerMiddle));
+  }
+
+  /** A sweep all around, from where the player stood. */
+  private fireSweep(cast: Cast): void {
+    const start = this.playerMiddle;
+    for (let i = 0; i < SWEEP.swords; i++) {
+      this.runAfter(i * SWEEP.intervalMs, () => this.createSword(cast, start, i * SWEEP.stepRadians));
+    }
+  }
+
+  private fireCircle(cast: Cast): void {
+    const { swords, circlingMs } = CIRCLE;
+    for (let i = 0; i < swords; i++)
+      this.runAfter((i * circlingMs) / swords, () => this.createSword(cast, this.playerMiddle, 0));
+  }
+
+  private fireFan(cast: Cast): void {
+    for (let i = 0; i < FAN.swords; i++) {
+      const sword = this.createSword(cast, this.playerMiddle);
+      if (!sword) return;
+      const y = sword.owner.y + (i % 2 ? -1 : 1) * FAN.spacingPx * i;
+      Tween.to(sword.owner, { y }, FAN.spreadDurationMs, { delay: FAN.spreadDelayMs });
+      this.runAfter(FAN.launchDelayMs + i * FAN.launchIntervalMs, () => sword.launch());
+    }
+  }
+
+  private runAfter(ms: number, action: () => void): void {
+    if (ms) gameClock.once(ms, this, action);
+    else action();
+  }
+}
