@@ -6,4 +6,4 @@ export enum ZaRudEventTag {
 }
 
 /** What a video doubles. */
-export type DoubledTag = ZaRudEventTag.Atk | ZaRudEventTag.Hp;
+export type BoostTag = ZaRudEventTag.Atk | ZaRudEventTag.Hp;

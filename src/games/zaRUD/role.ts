@@ -5,7 +5,7 @@ import { GameData } from '#savedata/GameData';
 import { petOf } from './pets.ts';
 
 /** The row of the level that has been reached. */
-export function currentRole(): ZaRUDRole {
+export function currentRoleRow(): ZaRUDRole {
   const { sys_ZaRUDRole } = TableMgr.inst;
   const row = sys_ZaRUDRole.getData(GameData.inst.zaRUDLevel) ?? sys_ZaRUDRole.getArr().at(-1);
   if (!row) throw new Error('There are no levels');

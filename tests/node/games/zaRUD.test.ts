@@ -16,7 +16,7 @@ import figures from '../../../src/games/zaRUD/content/figures.ts';
 import content from '../../../src/games/zaRUD/content/zaRUD.ts';
 import '../../../src/games/zaRUD/launch.ts';
 import { LandGuide } from '../../../src/games/zaRUD/LandGuide.ts';
-import { petAt } from '../../../src/games/zaRUD/pets.ts';
+import { petAtWeight } from '../../../src/games/zaRUD/pets.ts';
 import { Coin, PetFollower } from '../../../src/games/zaRUD/ui/GameZaRUD.gen.ts';
 import { ZaRudEventTag } from '../../../src/games/zaRUD/ZaRudEventTag.ts';
 import { ZaRudGameWnd } from '../../../src/games/zaRUD/ZaRudGameWnd.ts';
@@ -307,7 +307,7 @@ test('whoever stands on a beast that is too strong is warned, even with a better
 test('the chances that are told are those of the draw', () => {
   const pets = TableMgr.inst.sys_ZaRUDPet.getArr();
   const all = pets.reduce((sum, { Weight }) => sum + Weight, 0);
-  const drawn = Array.from({ length: all }, (_, i) => petAt(i));
+  const drawn = Array.from({ length: all }, (_, i) => petAtWeight(i));
   const timesInThousand = pets.map((pet) => drawn.filter((other) => other === pet).length);
   expect([all, timesInThousand]).toEqual([1000, pets.map(({ Rate }) => Math.round(Rate * 10))]);
 });

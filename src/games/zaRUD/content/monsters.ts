@@ -17,51 +17,51 @@ import {
   solid,
 } from '#kit';
 
-const stands = { move: 'stand', without: ['shadow'] };
+const standingPose = { move: 'stand', without: ['shadow'] };
 
 // ---- Fruits
 
-const eye = (x: number, y: number, r: number) =>
+const drawEye = (x: number, y: number, r: number) =>
   disc(x, y, r, '#ffffff', ` stroke="${OUTLINE}" stroke-width="3"`) + disc(x + 1, y + 1, r * 0.45, OUTLINE);
-const cheeks = (x: number, y: number) => oval(-x, y, 7, 4, '#ff8fa8') + oval(x, y, 7, 4, '#ff8fa8');
-const leaf = (x: number, y: number) =>
+const drawCheeks = (x: number, y: number) => oval(-x, y, 7, 4, '#ff8fa8') + oval(x, y, 7, 4, '#ff8fa8');
+const drawLeaf = (x: number, y: number) =>
   line(`M${x} ${y} q0 -12 6 -18`, OUTLINE, 10) +
   line(`M${x} ${y} q0 -12 6 -18`, '#8a5a34', 4) +
   solid(`M${x + 4} ${y - 8} q10 -20 32 -12 q-8 20 -32 12z`, '#5fbf5a', { line: 4 });
 
-const APPLE =
+const APPLE_PATH =
   'M0 -66 Q-20 -78 -38 -64 Q-56 -44 -44 -18 Q-32 5 -12 2 Q0 -2 12 2 Q32 5 44 -18 Q56 -44 38 -64 Q20 -78 0 -66 Z';
-const apple = (color: Color, face: string): string =>
-  leaf(0, -66) +
-  solid(APPLE, color, { depth: 6, inside: line('M-34 -42 q2 -12 10 -16', '#ffffff', 6, 0.7) }) +
+const drawApple = (color: Color, face: string): string =>
+  drawLeaf(0, -66) +
+  solid(APPLE_PATH, color, { depth: 6, inside: line('M-34 -42 q2 -12 10 -16', '#ffffff', 6, 0.7) }) +
   face;
 
-const screams =
-  eye(-14, -46, 9) +
-  eye(14, -46, 9) +
+const screamingFace =
+  drawEye(-14, -46, 9) +
+  drawEye(14, -46, 9) +
   oval(0, -18, 13, 15, '#6a1a2a', outlined) +
   oval(0, -9, 8, 5, '#ff7a8a') +
   line('M-25 -62 l12 6 M25 -62 l-12 6', OUTLINE, 4);
-const beams =
+const smilingFace =
   line('M-22 -42 q7 -9 14 0 M8 -42 q7 -9 14 0', OUTLINE, 4.5) +
   path('M-11 -26 Q0 -8 11 -26 Z', '#6a1a2a', outlined) +
-  cheeks(27, -28);
+  drawCheeks(27, -28);
 
-const orange =
-  leaf(0, -76) +
+const orangeSvg =
+  drawLeaf(0, -76) +
   solid('M-42 -38 A42 40 0 0 1 42 -38 A42 40 0 0 1 -42 -38 Z', '#ff9a2e', {
     depth: 6,
     inside:
       line('M-32 -50 q4 -14 16 -18', '#ffffff', 6, 0.7) +
       [-24, 2, 26].map((x, i) => disc(x, -10 - i * 3, 2, '#d9701a')).join(''),
   }) +
-  eye(-13, -42, 7) +
-  eye(13, -42, 7) +
+  drawEye(-13, -42, 7) +
+  drawEye(13, -42, 7) +
   line('M-8 -24 q8 7 16 0', OUTLINE, 4) +
-  cheeks(26, -28);
+  drawCheeks(26, -28);
 
 /** Sleeps, whatever happens to it. */
-const chestnut =
+const chestnutSvg =
   solid('M0 -82 Q-50 -60 -48 -26 Q-44 3 0 3 Q44 3 48 -26 Q50 -60 0 -82 Z', '#a5582e', {
     depth: 6,
     inside:
@@ -70,17 +70,17 @@ const chestnut =
   }) +
   line('M-24 -38 q8 7 16 0 M8 -38 q8 7 16 0', OUTLINE, 4.5) +
   oval(0, -24, 4, 5, OUTLINE) +
-  cheeks(28, -28) +
+  drawCheeks(28, -28) +
   line('M36 -84 h12 l-12 14 h12', OUTLINE, 9) +
   line('M36 -84 h12 l-12 14 h12', '#bfe8ff', 4);
 
 // ---- Trees, and beasts that nobody has seen elsewhere
 
-const foot = (x: number) =>
+const drawFoot = (x: number) =>
   solid(`M${x - 20} 0 q-4 -20 14 -22 q26 -2 28 14 q2 8 -4 8z`, '#8a5a34', {
     inside: line(`M${x + 6} -3 v-7 M${x + 14} -3 v-6`, darker('#8a5a34', 0.3), 3),
   });
-const crownOfLeaves = solid(
+const treetop = solid(
   'M-46 6 Q-66 -8 -52 -26 Q-56 -50 -30 -50 Q-16 -70 6 -58 Q34 -68 42 -44 Q64 -34 52 -12 Q54 8 30 8 Q0 14 -46 6 Z',
   '#4fb878',
   {
@@ -91,16 +91,16 @@ const crownOfLeaves = solid(
       disc(-12, -14, 6, '#ff5f7a'),
   },
 );
-const treeFoot =
+const walkingTree =
   moved(
     0,
     -8,
-    figureArt(monster('stump'), { angry: true }, { ...stands, worn: { crown: crownOfLeaves } }).svg,
+    figureArt(monster('stump'), { angry: true }, { ...standingPose, worn: { crown: treetop } }).svg,
   ) +
-  foot(-24) +
-  foot(26);
+  drawFoot(-24) +
+  drawFoot(26);
 
-const comb = solid('M-10 -22 Q-14 -42 -2 -36 Q2 -52 12 -38 Q24 -46 22 -24 Z', '#ff3f4f', { line: 4 });
+const cockscomb = solid('M-10 -22 Q-14 -42 -2 -36 Q2 -52 12 -38 Q24 -46 22 -24 Z', '#ff3f4f', { line: 4 });
 const flames = (color: Color) =>
   solid('M-10 0 Q-26 -20 -10 -44 Q-8 -30 2 -32 Q0 -52 16 -62 Q14 -42 26 -32 Q34 -14 18 0 Z', color, {
     line: 4,
@@ -117,8 +117,8 @@ const cowBird = figureArt(
   beast('cow'),
   { color: '#8f1f3a', light: '#ffb03c', marks: 'stripes', markColor: '#4a0f28', angry: true },
   {
-    ...stands,
-    worn: { head: moved(-6, -24, comb, 0, 1.3), front: moved(-8, 4, wing, 6, 0.8) },
+    ...standingPose,
+    worn: { head: moved(-6, -24, cockscomb, 0, 1.3), front: moved(-8, 4, wing, 6, 0.8) },
     behind: { rear: moved(-4, -22, flames('#ff6a2c'), 0, 1.2) },
   },
 );
@@ -127,34 +127,34 @@ const crown = solid('M-22 0 L-28 -30 L-12 -16 L0 -36 L12 -16 L28 -30 L22 0 Q0 8 
   depth: 3,
   inside: disc(0, -9, 5, '#ff4f7a'),
 });
-const boss = figureArt(
+const bossBear = figureArt(
   beast('bear'),
   { color: '#7a4fc0', light: '#e6c8ff', angry: true, collar: '#ffd03c' },
-  { ...stands, worn: { head: moved(-4, -38, crown, -4, 0.9) } },
+  { ...standingPose, worn: { head: moved(-4, -38, crown, -4, 0.9) } },
 );
 
 // ---- By their numbers in the table
 
-interface Foe {
+interface MonsterSource {
   readonly svg: string;
   /** As large as it is strong. */
-  readonly size: number;
+  readonly scale: number;
   /** Half of its shadow's width. */
-  readonly shadow: number;
+  readonly shadowRadius: number;
 }
-const foes: readonly Foe[] = [
-  { svg: apple('#f2545a', screams), size: 0.85, shadow: 44 },
-  { svg: apple('#ffcf3c', beams), size: 1, shadow: 48 },
-  { svg: figureArt(bird('chicken'), { angry: true }, stands).svg, size: 1.35, shadow: 44 },
-  { svg: orange, size: 1.15, shadow: 44 },
-  { svg: figureArt(beast('cow'), { angry: true }, stands).svg, size: 1.05, shadow: 62 },
-  { svg: treeFoot, size: 1.2, shadow: 56 },
-  { svg: chestnut, size: 1.45, shadow: 48 },
-  { svg: cowBird.svg, size: 1.2, shadow: 66 },
-  { svg: boss.svg, size: 1.25, shadow: 72 },
+const monsterSources: readonly MonsterSource[] = [
+  { svg: drawApple('#f2545a', screamingFace), scale: 0.85, shadowRadius: 44 },
+  { svg: drawApple('#ffcf3c', smilingFace), scale: 1, shadowRadius: 48 },
+  { svg: figureArt(bird('chicken'), { angry: true }, standingPose).svg, scale: 1.35, shadowRadius: 44 },
+  { svg: orangeSvg, scale: 1.15, shadowRadius: 44 },
+  { svg: figureArt(beast('cow'), { angry: true }, standingPose).svg, scale: 1.05, shadowRadius: 62 },
+  { svg: walkingTree, scale: 1.2, shadowRadius: 56 },
+  { svg: chestnutSvg, scale: 1.45, shadowRadius: 48 },
+  { svg: cowBird.svg, scale: 1.2, shadowRadius: 66 },
+  { svg: bossBear.svg, scale: 1.25, shadowRadius: 72 },
 ];
 
 /** All on paper of one size: the pages of one picture. They look to the right. */
-export const foePictures: readonly Art[] = foes.map(({ svg, size, shadow }) =>
-  artAt(-130, -206, 260, 224, moved(0, 0, groundShadow(shadow, shadow * 0.2) + svg, 0, size)),
+export const monsterPictures: readonly Art[] = monsterSources.map(({ svg, scale, shadowRadius }) =>
+  artAt(-130, -206, 260, 224, moved(0, 0, groundShadow(shadowRadius, shadowRadius * 0.2) + svg, 0, scale)),
 );

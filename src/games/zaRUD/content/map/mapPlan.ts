@@ -3,7 +3,7 @@ export type Area = readonly [x: number, y: number, width: number, height: number
 export const MAP = { width: 3000, height: 1900 } as const;
 
 /** By its kind and number; the larger ones are farther from where everybody begins. */
-export const monsters: Readonly<Record<string, readonly [index: number, x: number, y: number]>> = {
+export const monsterPlacements: Readonly<Record<string, readonly [index: number, x: number, y: number]>> = {
   monster_1_0: [4, 1170, 1060],
   monster_1_1: [5, 610, 1060],
   monster_1_2: [6, 720, 1390],
@@ -27,12 +27,12 @@ export const monsters: Readonly<Record<string, readonly [index: number, x: numbe
 };
 
 /** Between the first monsters and what the screen shows at its upper edge: a newcomer sees them whole. */
-export const places = {
+export const eventPointPositions = {
   KnockEgg: [850, 876],
   Atk: [1270, 876],
   Hp: [430, 876],
 } as const;
-export const taken: readonly (readonly [x: number, y: number])[] = [
-  ...Object.values(monsters).map(([, x, y]) => [x, y] as const),
-  ...Object.values(places),
+export const occupiedPositions: readonly (readonly [x: number, y: number])[] = [
+  ...Object.values(monsterPlacements).map(([, x, y]) => [x, y] as const),
+  ...Object.values(eventPointPositions),
 ];

@@ -3,21 +3,21 @@ import { cast } from '#shell/content/cast/cast';
 import { actor, backdropView, duskOverlay, framedScene, scene } from '#shell/content/scenes/Scene';
 import { sweets } from '../palette.ts';
 
-export const GLIMPSE = { width: 480, height: 190 } as const;
+export const DEFEAT_PICTURE = { width: 480, height: 190 } as const;
 
-const evening = duskOverlay(0.22, '#5a2a7c');
-const tamer = figureArt(
+const eveningOverlay = duskOverlay(0.22, '#5a2a7c');
+const defeatedHero = figureArt(
   person({ carries: 'blade' }),
   { ...cast.tamer, held: 'bat' },
   { move: 'die', moment: 1 },
 );
 
 /** Whoever has felled him is gone. */
-export const fallen = framedScene(
+export const defeatScene = framedScene(
   scene(
-    [backdropView(candyland(sweets), 760, 610, 0.5), evening],
-    actor(tamer, 250, 8, 'bobs'),
+    [backdropView(candyland(sweets), 760, 610, 0.5), eveningOverlay],
+    actor(defeatedHero, 250, 8, 'bobs'),
     actor(dizzyStars(), 180, -100, 'sways'),
   ),
-  { ...GLIMPSE, corner: 16, groundHeight: 36, visibleWidth: GLIMPSE.width },
+  { ...DEFEAT_PICTURE, corner: 16, groundHeight: 36, visibleWidth: DEFEAT_PICTURE.width },
 );

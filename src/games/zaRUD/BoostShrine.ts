@@ -6,29 +6,29 @@ import { GameData } from '#savedata/GameData';
 import { Boost } from '#shell/controls/Boost';
 import { watchVideo } from '#shell/watchVideo';
 import type { DoubleBtn, EventPoint } from './ui/GameZaRUD.gen.ts';
-import type { DoubledTag } from './ZaRudEventTag.ts';
+import type { BoostTag } from './ZaRudEventTag.ts';
 import { ZaRudEventTag } from './ZaRudEventTag.ts';
 
 const BOOST_SECONDS = 600;
 
-const IS_DOUBLED: Readonly<Record<DoubledTag, string>> = {
+const ACTIVE_BOOST_MESSAGES: Readonly<Record<BoostTag, string>> = {
   [ZaRudEventTag.Atk]: '攻击已翻倍',
   [ZaRudEventTag.Hp]: '生命翻倍已开启，下次回满血时生效',
 };
 
 /** A place of the map where a video doubles something for ten minutes. A button does the same from anywhere. */
-export class Shrine extends Script<EventPoint> {
-  private readonly boost: Boost<DoubledTag>;
+export class BoostShrine extends Script<EventPoint> {
+  private readonly boost: Boost<BoostTag>;
 
   constructor(
-    private readonly tag: DoubledTag,
+    private readonly tag: BoostTag,
     private readonly button: DoubleBtn,
   ) {
     super();
     this.boost = button.addScript(
       new Boost(GameData.inst.zaRUDBoostTimes, tag, BOOST_SECONDS, {
         controller: button.m_state,
-        onRunningChange: () => this.tellOfLife(),
+        onRunningChange: () => this.explainHpBoost(),
         staysAtZero: true,
       }),
     );
@@ -42,8 +42,8 @@ export class Shrine extends Script<EventPoint> {
   }
 
   /** More life comes with the next refill only: whoever is well would wait for it in vain. */
-  private tellOfLife(): void {
-    if (this.boost.isRunning && this.tag === ZaRudEventTag.Hp) Tips.showTips(IS_DOUBLED[this.tag]);
+  private explainHpBoost(): void {
+    if (this.boost.isRunning && this.tag === ZaRudEventTag.Hp) Tips.showTips(ACTIVE_BOOST_MESSAGES[this.tag]);
   }
 
   /** Tells what the button tells. The last time told stays when it is over. */
@@ -55,7 +55,7 @@ export class Shrine extends Script<EventPoint> {
 
   /** By whoever stands there. */
   use(): void {
-    if (this.boost.isRunning) Tips.showTips(IS_DOUBLED[this.tag]);
+    if (this.boost.isRunning) Tips.showTips(ACTIVE_BOOST_MESSAGES[this.tag]);
     else
       watchVideo(this, () => {
         this.boost.add(BOOST_SECONDS);

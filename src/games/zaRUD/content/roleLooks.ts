@@ -1,25 +1,25 @@
 import type { Art, PersonLook } from '#kit';
 import { heldPicture } from '#kit';
 
-interface Look {
+interface RoleLook {
   readonly scale: number;
-  readonly wears: PersonLook;
+  readonly outfit: PersonLook;
 }
 
 /** From the first level to the last: always to be known by the red curls, but each one is larger, and better armed. */
-export const looks: readonly Look[] = [
-  { scale: 0.68, wears: { held: 'bat' } },
+export const roleLooks: readonly RoleLook[] = [
+  { scale: 0.68, outfit: { held: 'bat' } },
   {
     scale: 0.73,
-    wears: { hat: 'band', hatColor: '#ffd23c', held: 'hammer', back: 'scarf', backColor: '#ffd23c' },
+    outfit: { hat: 'band', hatColor: '#ffd23c', held: 'hammer', back: 'scarf', backColor: '#ffd23c' },
   },
   {
     scale: 0.78,
-    wears: { hat: 'viking', clothes: 'armour', trim: '#ff9a3c', held: 'axe', heldColor: '#8fd8ff' },
+    outfit: { hat: 'viking', clothes: 'armour', trim: '#ff9a3c', held: 'axe', heldColor: '#8fd8ff' },
   },
   {
     scale: 0.82,
-    wears: {
+    outfit: {
       hat: 'helmet',
       hatColor: '#7a8cf5',
       clothes: 'armour',
@@ -32,7 +32,7 @@ export const looks: readonly Look[] = [
   },
   {
     scale: 0.87,
-    wears: {
+    outfit: {
       hat: 'wizard',
       hatColor: '#a04fe0',
       clothes: 'robe',
@@ -45,7 +45,7 @@ export const looks: readonly Look[] = [
   },
   {
     scale: 0.9,
-    wears: {
+    outfit: {
       hat: 'crown',
       clothes: 'armour',
       coat: '#ffd84a',
@@ -58,7 +58,7 @@ export const looks: readonly Look[] = [
   },
   {
     scale: 0.9,
-    wears: {
+    outfit: {
       hat: 'circlet',
       clothes: 'space',
       coat: '#1f9f8f',
@@ -72,8 +72,8 @@ export const looks: readonly Look[] = [
 ];
 
 /** What he strikes with, for the button: `held_role_1` and so on. */
-export const heldPictures: Readonly<Record<string, Art>> = Object.fromEntries(
-  looks.map(({ wears: { held = 'bat', heldColor } }, i) => [
+export const weaponPictures: Readonly<Record<string, Art>> = Object.fromEntries(
+  roleLooks.map(({ outfit: { held = 'bat', heldColor } }, i) => [
     `held_role_${i + 1}`,
     heldPicture(held, 104, heldColor),
   ]),
