@@ -20,7 +20,7 @@ const milestones = () => {
   return [`level ${zaRUDLevel}`, ...pets.map((id) => `pet ${id}`)];
 };
 
-/** Goes where he is led, strikes there, and presses what the hand shows. */
+/** Goes where the arrow points, attacks there, and presses the buttons that the hand points at. */
 function followHints(actShare: number): void {
   if (!(WindowMgr.Instance.stack.at(-1) instanceof ZaRudGameWnd)) {
     if (!tapWhereHandPoints()) clickFirstAvailable('okBtn', 'closeBtn');
@@ -37,7 +37,7 @@ function followHints(actShare: number): void {
   if (Math.random() < actShare && !tapWhereHandPoints() && !m_hint.text.includes('歇')) strike();
 }
 
-/** His attack is doubled for the first ten minutes. */
+/** Doubles the player's attack for the first ten minutes. */
 function watchVideo(): void {
   endVideosAtOnce();
   click('ZaRudGameWnd/atkDbBtn');

@@ -23,6 +23,6 @@ test('a clumsy player gets on, too', () => {
 test('whoever runs past everybody, with the coins of a video, is not soon the best dressed', () => {
   game.xCoin = 100_000;
   const diary = play({ decisionIntervalMs: 200, actShare: 1, fights: false, leavesBelow: 0.6 });
-  // Boxes hold what chance puts there: from 16 to 28 minutes.
+  // Boxes contain random items, so this takes between 16 and 28 minutes.
   expect(diary.minutesTo(...BEST)).toBeGreaterThan(15);
 });

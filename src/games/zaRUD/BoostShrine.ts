@@ -16,7 +16,10 @@ const ACTIVE_BOOST_MESSAGES: Readonly<Record<BoostTag, string>> = {
   [ZaRudEventTag.Hp]: '生命翻倍已开启，下次回满血时生效',
 };
 
-/** A place of the map where a video doubles something for ten minutes. A button does the same from anywhere. */
+/**
+ * A place on the map where the player can watch a video to double attack or health for ten minutes. A button on the
+ * screen does the same.
+ */
 export class BoostShrine extends Script<EventPoint> {
   private readonly boost: Boost<BoostTag>;
 
@@ -41,19 +44,22 @@ export class BoostShrine extends Script<EventPoint> {
     );
   }
 
-  /** More life comes with the next refill only: whoever is well would wait for it in vain. */
+  /**
+   * Explains that doubled health takes effect with the next healing. A player with full health would wait for it in
+   * vain.
+   */
   private explainHpBoost(): void {
     if (this.boost.isRunning && this.tag === ZaRudEventTag.Hp) Tips.showTips(ACTIVE_BOOST_MESSAGES[this.tag]);
   }
 
-  /** Tells what the button tells. The last time told stays when it is over. */
+  /** Shows the same remaining time as the button. At the end, "00:00" stays visible. */
   override update(): void {
     const { owner, button, boost } = this;
     if (boost.isRunning || owner.m_c1.selectedIndex === 1) owner.text = button.text;
     owner.m_c1.selectedIndex = boost.isRunning ? 1 : 0;
   }
 
-  /** By whoever stands there. */
+  /** Called when the player presses the hand button at this shrine. */
   use(): void {
     if (this.boost.isRunning) Tips.showTips(ACTIVE_BOOST_MESSAGES[this.tag]);
     else

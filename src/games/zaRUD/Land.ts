@@ -23,27 +23,27 @@ import { ZaRudEventTag } from './ZaRudEventTag.ts';
 import { ZaRudMonsterScript } from './ZaRudMonsterScript.ts';
 import { ZaRudPlayerScript } from './ZaRudPlayerScript.ts';
 
-/** What the names of the map's children begin with. */
+/** Prefixes in the names of the map's children. */
 const MONSTER_PREFIX = 'monster';
 const EVENT_PREFIX = 'event';
-/** A large beast is drawn so far beside the role that both are seen whole. */
+/** Large monsters are drawn this far beside the player, so that both are visible. See `AvoidHeroOverlap`. */
 const MONSTER_OFFSET_SHARE = 0.48;
-/** Whoever strikes him is no farther away. */
+/** A monster that hits the player is never farther away than this. */
 const ATTACKER_MAX_DISTANCE_PX = 260;
-/** So far around him the arrow goes: his life lies below his feet. */
+/** Distance of the direction arrow from the player's feet. It leaves room for the life bar below them. */
 const ARROW_RADIUS_PX = 134;
-/** Between a name and a number. */
+/** Space between a monster's name and the damage number beside it. */
 const DAMAGE_NUMBER_GAP_PX = 20;
 
-/** Who stands in the land: monsters, the places where something can be done, and the role among them. */
+/** Creates the monsters, the event points and the player on the map, and shows what happens to them. */
 export class Land extends Script<Component> {
   readonly role = Role.createInstance();
   readonly monsters: ZaRudMonsterScript[] = [];
-  /** Where eggs lie. */
+  /** The event point where the player can open eggs. */
   eggNest!: EventPoint;
   private readonly map = LandMap.createInstance();
   private readonly eventPoints: EventPoint[] = [];
-  /** The role's: an arrow goes around whoever stands there. */
+  /** An invisible object at the player's feet. The direction arrow moves around it. */
   private readonly feetMarker = new DisplayObject();
 
   constructor(private readonly view: GameWnd) {
@@ -91,7 +91,10 @@ export class Land extends Script<Component> {
     this.eggNest.text = eggPrice() > 0 ? `${eggPrice()}` : '免费';
   }
 
-  /** Lets an arrow lead the role to the nearest of some areas. Nothing stands in its way. At the nest it would hide the price. */
+  /**
+   * Adds an arrow that points to the nearest goal. It is hidden while the player is at the nest, because it would
+   * cover the price.
+   */
   addDirectionArrow(goals: () => readonly Rectangle[]): void {
     const { eggNest: nest, role } = this;
     const isAtNest = (goal: Rectangle) =>
@@ -104,17 +107,17 @@ export class Land extends Script<Component> {
     );
   }
 
-  /** Where the role stands, if something can be done there. */
+  /** The event point that the player can use from the current position. */
   get reachableEventPoint(): EventPoint | null {
     return this.eventPoints.findLast((place) => overlap(place, this.role)) ?? null;
   }
 
-  /** Gold that nobody has taken yet. */
+  /** Coins that the player hasn't picked up yet. */
   get coins(): readonly Coin[] {
     return this.owner.childrenOf(Coin);
   }
 
-  // ---- What becomes of blows
+  // ---- Effects of attacks
 
   private onMonsterDead({ Coin: gold }: ZaRUDMonster, monster: Monster): void {
     const { owner, role } = this;
@@ -142,7 +145,9 @@ export class Land extends Script<Component> {
     return monster.convertPointTo(this.owner, { x: monster.width / 2, y: monster.m_nameTF.y });
   }
 
-  /** What he loses rises past the name of the beast before him, on his side of it. */
+  /**
+   * Moves the player's damage number to the side of the nearest monster, so that it doesn't cover the monster's name.
+   */
   private besideAttackerName({ x, y }: PointData): PointData {
     const visibleMonsters = this.monsters.map(({ owner }) => owner).filter(({ visible }) => visible);
     const attacker = findNearest(visibleMonsters, middleOf, { x, y }, ATTACKER_MAX_DISTANCE_PX);

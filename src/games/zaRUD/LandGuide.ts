@@ -14,15 +14,15 @@ import { attackOf, currentRoleRow } from './role.ts';
 import type { GameUI, Hint } from './ui/GameZaRUD.gen.ts';
 import type { ZaRudMonsterScript } from './ZaRudMonsterScript.ts';
 
-/** Up to this level somebody is shown where to press. */
+/** Up to this level, the guide also points at the buttons to press. */
 const MAX_BEGINNER_LEVEL = 2;
-/** Gold that lies so near is fetched before the next fight. */
+/** The guide suggests picking up coins within this distance before the next fight. */
 const COIN_PICKUP_RANGE_PX = 260;
-/** Whoever has struck so far short of a beast is told for a while. */
+/** If an attack misses a monster by less than this distance, the guide tells the player to come closer. */
 const MISS_DISTANCE_PX = 50;
 const MISS_HINT_DURATION_MS = 1500;
 
-/** Tells over the land what to do next, and points there. */
+/** Shows the player what to do next on the map, and points there. */
 export class LandGuide extends Guide<Hint> {
   private target: ZaRudMonsterScript | null = null;
   private levelWhenChosen = 0;
@@ -53,7 +53,9 @@ export class LandGuide extends Guide<Hint> {
     );
   }
 
-  /** A beast that would fell him comes before all else: he may be about to strike it. */
+  /**
+   * Warns of a monster that would kill the player. This hint comes first, because the player may be about to attack.
+   */
   private leaveHint(): GuideHint | null {
     const { touchedMonster } = this;
     if (!touchedMonster || isBeatable(touchedMonster.row, this.fighter)) return null;
@@ -63,7 +65,7 @@ export class LandGuide extends Guide<Hint> {
       : [`${touchedMonster.row.Name}太强了，快离开`];
   }
 
-  /** A beast looks near before a blow reaches it. */
+  /** Shown after an attack that just missed. A monster can look close enough when it isn't. */
   private comeCloserHint(): GuideHint | null {
     if (this.touchedMonster || gameClock.now - this.lastMissAt > MISS_HINT_DURATION_MS) return null;
     const missedMonster = this.livingMonsters.find(({ owner }) =>
@@ -89,7 +91,7 @@ export class LandGuide extends Guide<Hint> {
     return placeHere === nest ? ['敲开它', this.ui.m_handBtn] : [text, nest.boundsInParent()];
   }
 
-  /** Not in the middle of a fight. */
+  /** Returns no hint during a fight. */
   private coinHint(): GuideHint | null {
     const { role, coins } = this.land;
     if (this.touchedMonster && this.touchedMonster.owner.m_hpBar.share < 1) return null;
@@ -115,11 +117,11 @@ export class LandGuide extends Guide<Hint> {
       : [`打${row.Name}，${nextRewardText()}`];
   }
 
-  // ---- Whom to fight
+  // ---- Choice of the next monster
 
   private get fighter(): Fighter {
     const level = currentRoleRow();
-    // The page of a button tells whether it has doubled anything.
+    // The second page of this button means that attack is doubled.
     const attackFactor = 1 + this.ui.m_atkDbBtn.m_state.selectedIndex;
     return { level, attack: attackOf(level) * attackFactor, maxHp: this.land.role.m_hpBar.max };
   }
@@ -128,12 +130,15 @@ export class LandGuide extends Guide<Hint> {
     return this.land.monsters.filter(({ owner }) => owner.visible);
   }
 
-  /** The one on which he stands. */
+  /** The monster that the player overlaps, and so can hit. */
   private get touchedMonster(): ZaRudMonsterScript | undefined {
     return this.livingMonsters.find(({ owner }) => overlap(owner, this.land.role));
   }
 
-  /** The one that pays best from here. It stays the goal until it is down, he has grown, or he stands on its like. */
+  /**
+   * Returns the monster with the best reward per second. It stays the target until it is dead or the player levels
+   * up. If the player touches another monster of the same kind, that one becomes the target.
+   */
   private chooseTarget(): ZaRudMonsterScript | null {
     const { target, livingMonsters, touchedMonster, fighter } = this;
     if (touchedMonster && touchedMonster.row === target?.row) this.target = touchedMonster;
@@ -148,7 +153,7 @@ export class LandGuide extends Guide<Hint> {
   }
 }
 
-/** What the next levels bring. */
+/** Describes the next thing to look forward to, such as a new level or look. */
 function nextRewardText(): string {
   const levels = TableMgr.inst.sys_ZaRUDRole.getArr();
   const { Lv, Icon, UpExp } = currentRoleRow();

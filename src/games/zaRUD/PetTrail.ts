@@ -6,19 +6,22 @@ import { petOf, pictureUrlOf } from './pets.ts';
 import { PetFollower } from './ui/GameZaRUD.gen.ts';
 
 const MAX_VISIBLE_PETS = 5;
-/** So many steps each of them is behind the one before, and the first one behind him. */
+/** Number of steps between two pets, and between the player and the first pet. */
 const STEPS_BETWEEN_PETS = 10;
 const PATH_LENGTH_STEPS = (MAX_VISIBLE_PETS + 1) * STEPS_BETWEEN_PETS;
-/** Nobody hides a pet that is so far above or below him, in pixels. */
+/** The player doesn't hide pets that are at least this far above or below. */
 const HIDDEN_BY_ROLE_Y_PX = 76;
-/** The others are seen so far beside him, and those below him so far beside the bar of his life. */
+/**
+ * Pets that the player would hide are drawn this far to the side. Those below the player are drawn farther out,
+ * beside the life bar.
+ */
 const [ROLE_OFFSET_PX, HP_BAR_OFFSET_PX] = [52, 116];
-/** So much of the way aside, and back, it takes in each step that he walks. */
+/** Share of the remaining sideways distance that a pet is moved per step of the player. */
 const DRAW_OFFSET_LERP = 0.1;
 
-/** Where somebody has walked, and his pets on it. They stand when he stands. */
+/** Remembers the player's path and lets the carried pets follow it. They stop when the player stops. */
 export class PetTrail {
-  /** The latest place first. */
+  /** The latest position comes first. */
   private readonly path: readonly Point[] = Array.from({ length: PATH_LENGTH_STEPS }, () => new Point());
   private pets: PetFollower[] = [];
 
@@ -26,7 +29,7 @@ export class PetTrail {
     for (const point of this.path) point.set(x, y);
   }
 
-  /** Lets those that are carried now come along, on the layer of their owner. */
+  /** Replaces the pets on the map with those that the player carries now. */
   showCarriedPets(layer: DisplayObject): void {
     for (const pet of this.pets) pet.dispose();
     const ids = GameData.inst.getZaRUDEqPetIds().slice(0, MAX_VISIBLE_PETS);
@@ -54,7 +57,10 @@ export class PetTrail {
     });
   }
 
-  /** So far beside its place a pet is drawn that he would hide, with more room for each further one. */
+  /**
+   * Returns how far to draw a pet beside its real position, so that the player doesn't hide it. Later pets get more
+   * space.
+   */
   private sideOffsetOf(i: number, position: Point): number {
     const { x, y } = this.positionAt(0);
     const [dx, dy] = [position.x - x, position.y - y];

@@ -8,7 +8,7 @@ enum ZaRudRoleAct {
   Fall = 'fall',
 }
 
-/** How the role is seen: dressed as his level says, and in what he does. */
+/** Shows the player's figure with the look of the current level, and plays its animations. */
 export class RoleFigure extends Script {
   private figure: Figure | null = null;
   private figureName = '';
@@ -18,7 +18,7 @@ export class RoleFigure extends Script {
     super();
   }
 
-  /** He is seen in his old dress until the new one is there. */
+  /** The previous figure stays visible until the new one is loaded. */
   changeFigure(figureName: string): void {
     if (figureName === this.figureName) return;
     const { owner } = this;
@@ -30,12 +30,12 @@ export class RoleFigure extends Script {
     this.figure = figure;
   }
 
-  /** Walks, if he is steered. */
+  /** Plays the running animation if the player is moving, otherwise the idle one. */
   showIdleOrRun(): void {
     this.play(this.idleOrRun);
   }
 
-  /** The same when he may be in the midst of a blow: that is seen to its end. */
+  /** Switches between running and standing, but lets an attack animation finish first. */
   updateGait(): void {
     if (this.currentAction !== ZaRudRoleAct.Atk && this.currentAction !== this.idleOrRun)
       this.showIdleOrRun();

@@ -10,7 +10,7 @@ const SCATTER_DURATION_MS = 500;
 const SCATTER_SIZE_PX = 40;
 const MAX_COIN_VALUE = 3;
 
-/** Into how many pieces gold breaks, and what each is worth. */
+/** Splits a reward into several coins. Returns the value of each one. */
 export function splitIntoCoins(gold: number): number[] {
   const count = Math.ceil(gold / MAX_COIN_VALUE);
   const coinValue = Math.ceil(gold / count);
@@ -19,12 +19,12 @@ export function splitIntoCoins(gold: number): number[] {
   );
 }
 
-/** A piece of gold that flies aside, and waits until somebody walks over it. */
+/** A coin that flies a short distance from a dead monster and waits until the player walks over it. */
 export class ZaRudCoinFly extends Script<Coin> {
   constructor(
     private readonly role: DisplayObject,
     private readonly coinValue: number,
-    /** Shows that it is taken. */
+    /** Shows the coin flying to the coin counter. */
     private readonly onPickUp: (coin: Coin) => void,
   ) {
     super();

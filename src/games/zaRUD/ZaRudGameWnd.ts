@@ -22,7 +22,7 @@ import { KnockEggWnd } from './windows/KnockEggWnd.ts';
 import { PetBagWnd } from './windows/PetBagWnd.ts';
 import { ZaRudPauseWnd } from './windows/ZaRudPauseWnd.ts';
 
-/** A land where monsters stand and wait, and eggs lie in their nest. */
+/** The game screen: a map with monsters that wait to be attacked, and a nest with eggs. */
 export class ZaRudGameWnd extends GameScreen<GameWnd> {
   private land!: Land;
 
@@ -32,7 +32,7 @@ export class ZaRudGameWnd extends GameScreen<GameWnd> {
 
   protected override onConstruct(): void {
     const { m_game, m_gameUI: ui } = this.view;
-    // The role tells of his level as he comes.
+    // Listen before the map is created: the player script sends the level as soon as it starts.
     EventBus.On(EventNames.MVC_ZARUD_EXP_CHANGE, this, this.showLevel);
     this.land = m_game.addScript(new Land(this.view));
     const { m_joystick, m_hand, children } = ui;
@@ -62,7 +62,7 @@ export class ZaRudGameWnd extends GameScreen<GameWnd> {
     scrollMapTo(this.view.m_game, this.land.role, MAP_MARGINS);
   }
 
-  // ---- What can be done where the role stands
+  // ---- Button for the event point at the player's position
 
   private updateHandButton(): void {
     const { m_handBtn } = this.view.m_gameUI;
@@ -79,7 +79,7 @@ export class ZaRudGameWnd extends GameScreen<GameWnd> {
     else placeHere?.getScript(BoostShrine)?.use();
   }
 
-  // ---- What he has learnt
+  // ---- Level and experience
 
   private showLevel({ Lv, Icon, UpExp = 0 }: ZaRUDRole, exp: number): void {
     const { m_levelBar, m_atkBtn } = this.view.m_gameUI;
@@ -92,7 +92,7 @@ export class ZaRudGameWnd extends GameScreen<GameWnd> {
   }
 }
 
-/** The line over a beast's head: its number and its name. */
+/** The line above a monster's head with its number and name. */
 const nameCaptionOf = ({ m_idTF, m_nameTF }: Monster): Caption => ({
   parts: [m_idTF, m_nameTF],
   get area() {

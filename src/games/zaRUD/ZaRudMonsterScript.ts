@@ -11,7 +11,7 @@ import type { Monster } from './ui/GameZaRUD.gen.ts';
 const HEAL_DELAY_MS = 3000;
 const RESPAWN_DELAY_MS = 5000;
 
-/** Stands and waits. Whoever hits it is struck back at once, also by its last breath. */
+/** A monster that doesn't move. It hits back after each attack, even after the one that kills it. */
 export class ZaRudMonsterScript extends Script<Monster> {
   constructor(readonly row: ZaRUDMonster) {
     super();
@@ -43,7 +43,7 @@ export class ZaRudMonsterScript extends Script<Monster> {
     EventBus.Send(EventNames.MVC_ZARUD_SUB_HP, [owner.x + owner.width / 2, owner.y, damage, owner]);
   }
 
-  /** Whoever strikes from its middle is no reason to turn. */
+  /** The monster doesn't turn if the attacker is right in its middle. */
   private turnTowards(area: Box): void {
     const dx = middleOf(area).x - middleOf(this.owner).x;
     if (Math.abs(dx) > MIN_TURN_DISTANCE_PX) this.owner.m_sk.scaleX = Math.sign(dx);

@@ -17,15 +17,14 @@ import { DeathWnd } from './windows/DeathWnd.ts';
 import { ZaRudEventTag } from './ZaRudEventTag.ts';
 
 const START_POSITION = { x: 900, y: 1100 } as const;
-/** Pixels a step. */
 const SPEED_PX_PER_STEP = 5;
 const ATTACK_COOLDOWN_MS = 500;
 const HEAL_DELAY_MS = 3000;
 const REVIVE_DELAY_MS = 1000;
-/** Words begin above the numbers of the last blow. */
+/** Distance above the player at which the level-up text starts, so that it doesn't cover damage numbers. */
 const LEVEL_UP_TEXT_OFFSET_PX = 120;
 
-/** Walks over the map, strikes what is beneath him, and grows. */
+/** Controls the player: walking, attacks, damage and levels. */
 export class ZaRudPlayerScript extends Script<Role> {
   private level = currentRoleRow();
   private attackFactor = 1;
@@ -81,9 +80,9 @@ export class ZaRudPlayerScript extends Script<Role> {
     return this.speed.x !== 0 || this.speed.y !== 0;
   }
 
-  // ---- What he is on his level
+  // ---- Values of the current level
 
-  /** His look, his size, and the sound with which he takes them. */
+  /** Applies the look, size and sound of the current level. */
   private applyLevel(): void {
     const { Icon, Sound, Width, Height } = this.level;
     this.playSound(Sound);
@@ -114,7 +113,7 @@ export class ZaRudPlayerScript extends Script<Role> {
     else if (tag === ZaRudEventTag.Hp) this.hpFactor = state + 1;
   }
 
-  // ---- Walking and striking
+  // ---- Walking and attacking
 
   private onJoystickMove(angle: number): void {
     if (!this.isAlive) return;
@@ -136,7 +135,7 @@ export class ZaRudPlayerScript extends Script<Role> {
     EventBus.Send(EventNames.MVC_ZARUD_PLAYER_ATTACK, [this.owner.boundsInParent(), damage]);
   }
 
-  // ---- Being struck
+  // ---- Taking damage
 
   private onMonsterAttack(damage: number): void {
     const { owner } = this;
@@ -162,7 +161,7 @@ export class ZaRudPlayerScript extends Script<Role> {
     WindowMgr.Instance.openWindow(DeathWnd);
   }
 
-  // ---- Growing
+  // ---- Levelling up
 
   private onMonsterDead({ Exp }: ZaRUDMonster): void {
     const { UpExp } = this.level;

@@ -4,26 +4,31 @@ import { middleOf } from '#shell/map/boxes';
 
 const SECONDS_PER_HIT = 0.52;
 const WALK_SPEED_PX_PER_S = 300;
-/** Whoever comes by a hair's breadth is not sent there. */
+/** The guide doesn't suggest fights that cost more than this share of full health. */
 const MAX_HP_LOSS_SHARE = 0.9;
 
 export interface Fighter {
   readonly level: ZaRUDRole;
   readonly attack: number;
-  /** When he is well. */
+  /** Full health. */
   readonly maxHp: number;
 }
 
 const hitsToKill = ({ Hp }: ZaRUDMonster, attack: number): number => Math.ceil(Hp / attack);
 
-/** What a fight takes: each blow is answered, the last one too. */
+/**
+ * Returns the damage that the player takes until the monster is dead. It hits back after every attack, including the
+ * last one.
+ */
 export const damageTakenFrom = (monster: ZaRUDMonster, attack: number): number =>
   hitsToKill(monster, attack) * monster.Atk;
 
 export const isBeatable = (monster: ZaRUDMonster, { attack, maxHp }: Fighter): boolean =>
   damageTakenFrom(monster, attack) < maxHp * MAX_HP_LOSS_SHARE;
 
-/** What somebody gains there in a second, with the way: experience, and gold when he has no more to learn. */
+/**
+ * Returns the experience per second for this monster, or coins at the last level. The time includes the walk there.
+ */
 export function rewardPerSecondOf(
   monster: ZaRUDMonster,
   monsterArea: Box,

@@ -8,10 +8,10 @@ export const pictureUrlOf = (name: string): string => UIHelper.getItemURL('GameZ
 
 export const petOf = (id: number): ZaRUDPet | undefined => TableMgr.inst.sys_ZaRUDPet.getData(id);
 
-/** The next egg costs more with each one that was opened; the first is free. */
+/** The first egg is free. Each opened egg makes the next one more expensive. */
 export const eggPrice = (): number => GameData.inst.zaRUDEggNum * 100;
 
-/** The pet that a drawn number stands for, from 0 to the sum of all weights. */
+/** Returns the pet for a random number between 0 and the sum of all weights. */
 export function petAtWeight(drawnWeight: number): ZaRUDPet {
   const pets = TableMgr.inst.sys_ZaRUDPet.getArr();
   let weightLeft = drawnWeight;
@@ -32,12 +32,12 @@ export function showPet(item: PetItem, pet: ZaRUDPet | undefined): void {
   item.data = pet;
 }
 
-// ---- Who should come along
+// ---- Best choice of pets
 
 const petsByAttack = (ids: readonly number[]): readonly ZaRUDPet[] =>
   ids.flatMap((id) => petOf(id) ?? []).sort((a, b) => b.AddAtk - a.AddAtk);
 
-/** Whether any egg could hold a pet that makes the carried ones stronger. */
+/** Whether an egg could contain a pet that would make the player stronger. */
 export function canHatchBetter(): boolean {
   const save = GameData.inst;
   const carried = petsByAttack(save.getZaRUDEqPetIds());
@@ -47,11 +47,11 @@ export function canHatchBetter(): boolean {
 
 interface PetSwap {
   readonly newPet: ZaRUDPet;
-  /** Who makes room for it, where there is none. */
+  /** The pet to put back into the bag, or null if there is an empty slot. */
   readonly replacedPet: ZaRUDPet | null;
 }
 
-/** The best pet of the bag, if it would make the carried ones stronger. */
+/** Returns the best pet in the bag if carrying it would make the player stronger. */
 export function findPetSwap(): PetSwap | null {
   const save = GameData.inst;
   const [newPet] = petsByAttack(save.getZaRUDPetIds());

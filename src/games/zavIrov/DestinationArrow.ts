@@ -5,7 +5,7 @@ import type { PlayerXX } from './ui/GameZavIrov.gen.ts';
 import { WayArrowXX } from './ui/GameZavIrov.gen.ts';
 import { ARROW_Z_INDEX } from './zIndexes.ts';
 
-/** An arrow beside the player that points to where he should go. It looks different when that is his home. */
+/** An arrow beside the player that points to the next destination. It has a different look when it points home. */
 export class DestinationArrow extends StraightPointer<WayArrowXX> {
   private constructor(
     player: PlayerXX,
@@ -15,7 +15,7 @@ export class DestinationArrow extends StraightPointer<WayArrowXX> {
     super(player);
   }
 
-  /** It stands on the player's map, and goes with him. */
+  /** Adds the arrow to the player's map. */
   static addTo(player: PlayerXX, findDestination: () => Box | null, homeArea: Box | null = null): void {
     const arrow = WayArrowXX.createInstance();
     arrow.zIndex = ARROW_Z_INDEX;

@@ -16,7 +16,7 @@ import { isStandingIn } from './isStandingIn.ts';
 import { MapXXWnd, PlayerXX } from './ui/GameZavIrov.gen.ts';
 import { ZavIrovPlayerScript } from './ZavIrovPlayerScript.ts';
 
-/** The country at the foot of the mountain: each of its doors leads to a battle. */
+/** A map with three doors, each of which leads to a battle. */
 export class ZavIrovMapWindow extends GameScreen<MapXXWnd> {
   private player!: PlayerXX;
 
@@ -45,7 +45,7 @@ export class ZavIrovMapWindow extends GameScreen<MapXXWnd> {
     m_gameUI.m_handBtn.visible = this.doorIndex >= 0;
   }
 
-  /** Levels and goods are best where enemies are just weak enough. */
+  /** Points an arrow at the hardest battle that suits the player's level, because it has the best rewards. */
   private showRecommendedBattle(): void {
     const { m_map, m_gameUI } = this.view;
     const battle = recommendedBattle(GameData.inst.xPlayerLevel);
@@ -57,7 +57,7 @@ export class ZavIrovMapWindow extends GameScreen<MapXXWnd> {
     m_gameUI.m_hint.text = '跟着箭头，去适合你的地方';
   }
 
-  /** The number of the door in which the player stands, or -1. */
+  /** The number of the door at the player's position, or -1. */
   private get doorIndex(): number {
     const { m_door0, m_door1, m_door2 } = this.view.m_map;
     return [m_door0, m_door1, m_door2].findIndex((door) => isStandingIn(this.player, door));

@@ -24,14 +24,14 @@ import { PLAYER_Z_INDEX } from './zIndexes.ts';
 
 const MANA_RECOVERY_INTERVAL_MS = 1000;
 
-/** The bars of a screen. They hold his hit points, mana and experience. */
+/** The bars on the screen. They also store the player's current hit points, mana and experience. */
 export interface PlayerBars {
   readonly m_hpBar: ProgressBar;
   readonly m_manaBar: ProgressBar;
   readonly m_expBar: ProgressBar;
 }
 
-/** The player on any map: he walks, casts, drinks, is hurt, and rises from level to level. */
+/** Controls the player on every map: walking, skills, potions, damage and levels. */
 export class ZavIrovPlayerScript extends Actor<PlayerXX> {
   private m_atk = 0;
   private m_def = 0;
@@ -70,7 +70,7 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
     this.owner.m_figure.m_weapon.icon = row ? pictureUrlOf(row) : '';
   }
 
-  /** What he has now stays as it was. */
+  /** Applies the player's current attributes. The current hit points and mana stay the same. */
   private showBar(): void {
     const totals = getZavIrovTotals();
     const { Atk, Def, Hp, Mana } = ZavIrovAttrType;
@@ -82,7 +82,7 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
 
   private addMana(): void {
     const { m_manaBar } = this.bars;
-    // A potion leaves it between two whole numbers.
+    // After a potion, mana can have a fractional part.
     if (m_manaBar.value < m_manaBar.max) m_manaBar.value = Math.min(m_manaBar.max, m_manaBar.value + 1);
   }
 
@@ -146,9 +146,9 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
     restoreShare(this.bars.m_manaBar, row.ManaUp);
   }
 
-  // ---- Rising
+  // ---- Levelling up
 
-  /** One level at a time, however much was gathered. */
+  /** Raises the player by one level at most, even if the experience is enough for several. */
   private onAddExp(): void {
     const { m_expBar } = this.bars;
     const level = currentLevel();
@@ -176,7 +176,7 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
   }
 }
 
-/** Gives back a part of the whole, but never more than that. */
+/** Refills a bar by a share of its maximum. */
 function restoreShare(bar: ProgressBar, share = 0): void {
   bar.value = Math.min(bar.max, bar.value + bar.max * share);
 }

@@ -3,7 +3,7 @@ import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
 import { ZavIrovPlace } from '#savedata/parts/ZavIrov';
 
-/** The first skills are learnt from books, each of which is worn in a place of its own. */
+/** Skills 1 to 3 need a book. Each book has its own equipment slot. */
 const SKILLS_WITH_BOOKS = 3;
 
 export function findXianSkill(skill: number, level: number): XianSkill | null {
@@ -11,7 +11,7 @@ export function findXianSkill(skill: number, level: number): XianSkill | null {
   return rows.find((row) => row.Skill === skill && row.Level === level) ?? null;
 }
 
-/** A skill as the player has it now; null without its book. */
+/** Returns the skill at the level of its equipped book, or null if the player has no book for it. */
 export function skillAtCurrentLevel(skill: number): XianSkill | null {
   if (skill > SKILLS_WITH_BOOKS) return findXianSkill(skill, 0);
   const book = GameData.inst.getBodyProp(ZavIrovPlace.SKILL1 + skill - 1);

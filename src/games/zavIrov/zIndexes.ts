@@ -1,6 +1,6 @@
-// What covers what on a map. Foes stand in their rows beneath all of it.
+// The `zIndex` of objects on a map. Enemies are behind all of them.
 
-/** Light that lies about, and the puff of whoever has fallen. */
+/** For experience on the ground and the smoke of dead enemies. */
 export const GROUND_EFFECT_Z_INDEX = 1;
 export const PLAYER_Z_INDEX = 2;
 export const SWORD_Z_INDEX = 3;

@@ -21,9 +21,9 @@ import type { Diary, PlayStyle } from '../Diary.ts';
 import { playFor } from '../Diary.ts';
 
 interface Player extends PlayStyle {
-  /** Whoever doesn't runs past everybody. */
+  /** If false, the player runs past all enemies. */
   readonly fights: boolean;
-  /** Goes home when he has less of his life than this. */
+  /** Share of full health below which the player goes home. */
   readonly leavesBelow: number;
 }
 
@@ -31,9 +31,9 @@ export const game = GameData.inst;
 const { isBagFull, isBetterThanWorn: isBetter, propOf, sellPrice, XianPropType } = items;
 const E = 69;
 const SKILL_KEYS = [74, 75, 76, 85, 79];
-/** So long one reads before each press in a window. */
+/** Average time to read a window before each press. */
 const READS_MS = 1600;
-/** So far one goes for experience that lies about. */
+/** The player picks up experience within this distance. */
 const GATHERS_PX = 350;
 const PLACES = ['sword', 'hat', 'robe', 'shoes', 'jade', 'ring', 'book 1', 'book 2', 'book 3'];
 export const BEST = PLACES.map((name) => `${name}: ${name.startsWith('book') ? 3 : 4}`);
@@ -61,7 +61,7 @@ export function actOnce(style: Player): void {
   }
 }
 
-/** Walks into an area, and presses the hand button there. */
+/** Walks to an area and presses the hand button there. */
 function goTo(map: Component, area: DisplayObject | undefined): void {
   const [player] = map.childrenOf(PlayerXX);
   if (!player || !area) return;
@@ -75,7 +75,7 @@ function goTo(map: Component, area: DisplayObject | undefined): void {
 
 const steer = (angle: number) => EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [angle]);
 
-/** From box to box until the bag is full or life is short, and home. */
+/** Goes from box to box until the bag is full or health is low, then goes home. */
 function fight({ view: { m_game, m_gameUI } }: ZavIrovGameWindow, { fights, leavesBelow }: Player): void {
   const [player] = m_game.childrenOf(PlayerXX);
   const [map] = m_game.childrenOf(Map0);
@@ -93,11 +93,11 @@ function fight({ view: { m_game, m_gameUI } }: ZavIrovGameWindow, { fights, leav
   else goTo(m_game, box);
 }
 
-/** One look on the way home. */
+/** One decision on the way home. */
 export const leaveBattle = (): void =>
   actOnce({ decisionIntervalMs: 500, actShare: 1, fights: false, leavesBelow: Number.POSITIVE_INFINITY });
 
-/** Takes the best thing out of a box, or closes it. */
+/** Takes the best item out of a box, or closes the box. */
 function empty(box: BaoXXWnd): void {
   const worth = (item: ZavIrovEquipment) => (isBetter(item) ? 1e6 : 0) + (propOf(item)?.Price ?? 0);
   const [best] = [...(box.uiOpenData ?? [])].sort((a, b) => worth(b) - worth(a));
@@ -110,7 +110,7 @@ function empty(box: BaoXXWnd): void {
   EventBus.Send(EventNames.MVC_BAG_CHANGED);
 }
 
-/** Does what home advises; false when nothing is left but to go out. */
+/** Follows the hint at home. Returns false when there is nothing left to do but go out. */
 function prepare(): boolean {
   const { kind, itemToBuy: goods } = nextStep();
   const bag = game.xBagItems();

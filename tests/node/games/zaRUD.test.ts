@@ -31,14 +31,14 @@ const save = () => GameData.inst;
 const life = () => role().m_hpBar;
 const told = () => game().m_gameUI.m_hint.text;
 
-/** Stands on the first monster of a kind. */
+/** Moves the player to the first monster of a kind. */
 function meet(id: number) {
   const foe = monster(id);
   role().moveTo(foe.x + 20, foe.y + 20);
   return foe;
 }
 
-// ---- A newcomer's way
+// ---- The first minutes
 
 test('a newcomer fells apples, grows, hatches his first pet for nothing, and takes it along', () => {
   input.keyDown(D);
@@ -77,7 +77,7 @@ test("pets follow in each other's steps; those that their tamer would hide are s
 });
 
 test('whoever goes where he is led and strikes there is on the fifth level in four minutes, and never falls', () => {
-  // No egg is worth the way.
+  // Eggs are so expensive that the guide never suggests one.
   save().zaRUDEggNum = 99;
   const guide = game().m_gameUI.m_hint.getScript(LandGuide)!;
   const falls = vi.fn();
@@ -99,7 +99,7 @@ test('whoever goes where he is led and strikes there is on the fifth level in fo
   expect(falls).not.toHaveBeenCalled();
 });
 
-// ---- Blows
+// ---- Attacks
 
 test('blows have a pace, meet all that they touch, and are answered; who rests is well again', () => {
   const chicken = meet(3);
@@ -200,7 +200,7 @@ test('he keeps his side when he walks straight up, and walks on after a blow', (
   expect(role().x).toBe(0);
 });
 
-// ---- What a video doubles
+// ---- Boosts
 
 test('a doubled attack counts on after a way home and a way back, and ends after ten minutes', () => {
   endVideosAtOnce(1);
@@ -269,7 +269,7 @@ test('an egg is paid for and its pet is there with the press, and nothing else c
   expect(() => press('KnockEggWnd/closeBtn')).toThrow('covered');
   click('ZaRudPetGotWnd/okBtn');
   click('KnockEggWnd/coinBtn');
-  // A video brings gold, or an egg for nothing.
+  // The first video gives coins, the second one a free egg.
   click('ZaRudCoinWnd/videoBtn');
   click('ZaRudCoinWnd/closeBtn');
   click('KnockEggWnd/videoBtn');

@@ -8,7 +8,7 @@ import { ZaRudGameWnd } from '../../../src/games/zaRUD/ZaRudGameWnd.ts';
 export const game = () => WindowMgr.Instance.getOpenWindow(ZaRudGameWnd)!.view;
 export const landMap = () => game().m_game.childrenOf(LandMap)[0]!;
 export const role = () => game().m_game.childrenOf(Role)[0]!;
-/** The first one of a kind. */
+/** Returns the first monster of a kind. */
 export const monster = (id: number) =>
   game()
     .m_game.childrenOf(Monster)

@@ -48,7 +48,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-/** A thing as it lies in the bag, with the values that are given. */
+/** Adds an item with the given attributes to the bag. */
 function own(id: number, values: Partial<ZavIrovEquipment> = {}): ZavIrovEquipment {
   const place = TableMgr.inst.sys_XianProp.getData(id)?.place ?? 0;
   const item = Object.assign(new ZavIrovEquipment(id, place), values);
@@ -56,7 +56,7 @@ function own(id: number, values: Partial<ZavIrovEquipment> = {}): ZavIrovEquipme
   return item;
 }
 
-/** Steps into a door, and through it. */
+/** Moves the player to a door and presses the hand button. */
 function goThrough({ m_map }: HomeXXWnd | MapXXWnd, door: string): void {
   const { x, y, width, height } = m_map.getChild(door)!;
   m_map.childrenOf(PlayerXX)[0]!.moveTo(x + width / 2, y + height / 2);
@@ -77,7 +77,7 @@ const isOpen = (name: string) => WindowMgr.Instance.stack.some(({ resName }) => 
 
 test('one cast fells the first wave, and what it leaves makes the player rise', () => {
   const { player, enemies, layer, hud } = fight();
-  // All of them come to the same place.
+  // All enemies appear at the same position.
   vi.spyOn(Math, 'random').mockReturnValue(0.75);
   runFor(9800);
   expect(enemies()).toHaveLength(0);
@@ -118,7 +118,7 @@ test('who falls does so once, loses his bag with all windows over it, and stands
   const home = vi.fn();
   EventBus.On(EventNames.MVC_GO_HOME, home, home);
   const tips = vi.spyOn(Tips, 'showTips');
-  // Three come at once, right where he stands.
+  // Three enemies appear at the player's position.
   vi.spyOn(Math, 'random').mockReturnValue(0.5);
   hud.m_hpBar.value = 5;
   runFor(10_000);
@@ -182,7 +182,7 @@ test('a skill needs its book and its mana, and cools down; a potion fills up to 
   EventBus.Send(EventNames.MVC_URE_PROP, own(POTION));
   EventBus.Send(EventNames.MVC_URE_PROP, own(SWORD));
   expect(hud.m_hpBar.value).toBe(hud.m_hpBar.max);
-  // It gives a part of the whole, and the rest comes by itself.
+  // The remaining 0.4 mana recovers by itself.
   hud.m_manaBar.value = hud.m_manaBar.max - 0.4;
   runFor(1000);
   expect(hud.m_manaBar.value).toBe(hud.m_manaBar.max);
@@ -339,7 +339,7 @@ test('a bag full of potions makes room; what is advised to buy is better, howeve
   expect(nextStep().kind).toBe('out');
 
   for (const id of [2400, 3400, 4400, 5400, 6400]) game.eqProp(own(id, { Hp: 999 }));
-  // Those of the next quality begin with 8 and 11, those of the one after it with 18.
+  // The minimum attack of the next quality is 8 or 11, and that of the one after it is 18.
   game.eqProp(own(1002, { Atk: 11 }));
   game.xCoin = 20_000;
   expect(nextStep().kind).toBe('out');
@@ -362,7 +362,7 @@ test('what falls where nobody can go slides into reach', () => {
 });
 
 test('all 200 of the last battle come, and with every skill at work a step costs less than 4 ms', () => {
-  // Nobody falls: he can't be hurt, and does no harm.
+  // The player can't be hurt and does no damage, so all enemies stay alive.
   game.eqProp(own(ROBE, { Hp: 1e7, Mana: 1e7, Atk: -10 }));
   const { enemies, hud } = fight(2);
   vi.spyOn(Math, 'random').mockReturnValue(0.99);

@@ -23,9 +23,9 @@ import {
 import { monsterPictures } from './monsters.ts';
 import { sweets as p } from './palette.ts';
 
-// All lie by their left upper corner: what they cover is what is hit.
+// All of these have their origin in the upper left corner. Their size is also the area in which they can be hit.
 
-// ---- The player's role
+// ---- The player
 
 const ROLE_SIZE = { width: 80, height: 116 } as const;
 const pinnedToFeet = { x: ROLE_SIZE.width / 2, y: ROLE_SIZE.height, pin: ['middle', 'end'] } as const;
@@ -34,7 +34,7 @@ const pinnedToMiddle = {
   y: ROLE_SIZE.height / 2,
   pin: ['middle', 'middle'],
 } as const;
-/** Below his feet: over his head are the names of those on whom he stands. */
+/** The bar is below the player's feet, because the names of touched monsters are above the head. */
 const ROLE_HP_BAR = { width: 156, height: 26 } as const;
 
 export const Role = component('Role', ROLE_SIZE.width, ROLE_SIZE.height, {
@@ -78,7 +78,7 @@ export const Role = component('Role', ROLE_SIZE.width, ROLE_SIZE.height, {
   },
 });
 
-/** Follows its owner, held by its feet, and looks to the left. */
+/** A pet on the map. Its origin is at its feet, and it looks to the left. */
 export const PetFollower = label('PetFollower', 76, 76, {
   anchor: [0.5, 1],
   clickThrough: true,
@@ -88,17 +88,17 @@ export const PetFollower = label('PetFollower', 76, 76, {
   ],
 });
 
-// ---- Monsters: each has a page of its own
+// ---- Monsters, each on its own page
 
-/** As far as its blow reaches; the small ones are hit from a little aside. */
+/** Range of a monster's attacks. Small monsters can be hit from a short distance, too. */
 export const MONSTER_SIZE = { width: 190, height: 160 } as const;
-/** How high each of them stands. */
+/** Heights of the monsters' pictures, by page. */
 const MONSTER_HEIGHTS = [84, 96, 136, 122, 150, 150, 124, 186, 172] as const;
-/** The number stands before the name, in one line. */
+/** The monster's number is to the left of its name, in the same line. */
 const NAME_X = 74;
 const monsterPage = (i: number) => `m${i + 1}`;
 const monsterPages = MONSTER_HEIGHTS.map((_, i) => monsterPage(i));
-/** Something over the head, whoever shows it. */
+/** Places a part at a distance above the head of the monster on the current page. */
 const placedOverHead = (distance: number): Pick<PartSource, 'y' | 'pages'> => ({
   y: MONSTER_SIZE.height - MONSTER_HEIGHTS[0] - distance,
   pages: {
@@ -108,7 +108,7 @@ const placedOverHead = (distance: number): Pick<PartSource, 'y' | 'pages'> => ({
   },
 });
 
-/** What is seen of it: held by its feet, it turns to whoever strikes. */
+/** The visible part of a monster. Its origin is at the feet, so that it can be mirrored when the monster turns. */
 const MonsterBody = component('MonsterBody', 0, 0, {
   clickThrough: true,
   controllers: { c1: monsterPages },
@@ -177,7 +177,7 @@ export const Monster = component('Monster', MONSTER_SIZE.width, MONSTER_SIZE.hei
   },
 });
 
-// ---- What rises and falls
+// ---- Coins and floating text
 
 const COIN_SIZE = 40;
 export const Coin = component('Coin', COIN_SIZE, COIN_SIZE, {
@@ -185,5 +185,5 @@ export const Coin = component('Coin', COIN_SIZE, COIN_SIZE, {
   parts: [picture(icon('noto:coin', COIN_SIZE), { name: 'coin', index: 0 })],
 });
 
-/** Words that rise from somebody. */
+/** Text that rises above the player after a level-up. */
 export const RisingLabel = floatingText('RisingLabel', '#fff0a8', '#b0407a');

@@ -20,7 +20,7 @@ import {
 } from '#kit';
 
 const EGG_PATH = 'M0 -58 Q-24 -54 -28 -22 Q-28 4 0 4 Q28 4 28 -22 Q24 -54 0 -58 Z';
-/** With spots in its second colour. */
+/** An egg with spots. */
 const drawEgg = (color: Color, spotColor: Color, outlineWidth = OUTLINE_WIDTH): string =>
   solid(EGG_PATH, color, {
     depth: 5,
@@ -34,16 +34,19 @@ const drawEgg = (color: Color, spotColor: Color, outlineWidth = OUTLINE_WIDTH): 
 
 const STRAW_COLOR = '#d9a24a';
 const NEST_PATH = 'M-74 -32 Q-66 -12 0 -12 Q66 -12 74 -32 Q80 -4 52 6 Q0 18 -52 6 Q-80 -4 -74 -32 Z';
-/** Woven around the bowl. */
+/** Lighter and darker straw around the nest. */
 const wovenStraw =
   line('M-68 -20 q14 14 42 16 M-12 -6 q34 2 56 -8 M30 6 q22 -4 36 -16', lighter(STRAW_COLOR, 0.4), 4) +
   line('M-62 -6 q22 14 50 12 M-30 -10 q26 10 58 6 M46 -10 q14 -4 22 -12', darker(STRAW_COLOR, 0.22), 4) +
   line('M-50 4 q20 -4 34 -10 M0 10 q24 -4 38 -14 M-70 -14 q4 8 10 12', lighter(STRAW_COLOR, 0.2), 4);
-/** Straws that stick out at both ends. */
+/** Straws that stick out on both sides of the nest. */
 const STRAW_ENDS_PATH =
   'M-72 -24 l-10 -9 M-72 -14 l-12 -1 M-66 -4 l-11 7 M72 -22 l11 -8 M72 -12 l12 2 M64 -2 l10 8';
 
-/** A nest around its eggs, and the favourite among them. Whoever shows them larger wants thinner rims. */
+/**
+ * The parts of the nest behind and in front of the main egg, and the egg itself. For enlarged drawings, pass a
+ * thinner outline.
+ */
 export const nestLayers = (outlineWidth = OUTLINE_WIDTH) => ({
   behind:
     line(STRAW_ENDS_PATH, OUTLINE, 3 + 1.6 * outlineWidth) +
@@ -77,7 +80,7 @@ const shrineSymbols = {
   life: ['noto:red-heart', '#8fd8a8'],
 } as const satisfies Record<string, readonly [`noto:${string}`, Color]>;
 
-/** A cake on which a sign floats. */
+/** A cake with a floating symbol. */
 export function shrine(kind: keyof typeof shrineSymbols): Art {
   const [name, color] = shrineSymbols[kind];
   const cake =

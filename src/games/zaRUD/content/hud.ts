@@ -30,18 +30,18 @@ export const Joystick = joystickArea('Joystick', p);
 
 const coinPanel = coinPill('CoinLabel', p, 190);
 const [coinBackground, coinPicture, coinText] = coinPanel.parts;
-/** The coin lies over the number's ground, and is where gold flies to. */
+/** The coin is in front of the text's background. Collected coins fly to it. */
 export const CoinLabel: ComponentSource = {
   ...coinPanel,
   parts: [coinBackground!, coinText!, { ...coinPicture!, name: 'coin', index: 2 }],
 };
 
-// ---- The level, and how far it is to the next one
+// ---- Level and experience
 
 const LEVEL_BAR = { width: 290, height: 30 } as const;
 const levelBar = hpBar('LevelBar', p, LEVEL_BAR.width, LEVEL_BAR.height, 'xp');
 const [barBackground, ...barParts] = levelBar.parts;
-/** One child, with the ground on which all of it lies. */
+/** The background of the whole level display and the empty bar, combined into one child. */
 const levelBackground = component('LevelGround', LEVEL_BAR.width, LEVEL_BAR.height, {
   clickThrough: true,
   parts: [cover(hudPanel(p), -12, -44, LEVEL_BAR.width + 24, LEVEL_BAR.height + 56), barBackground!],
@@ -68,7 +68,7 @@ export const LevelBar: ComponentSource = {
 
 const attackButton = weaponButton('StrikeButton', p.primaryButton, 170);
 const plainHandButton = captionedButton('HandButton', '#4faf5a', 116, icon('noto:raised-hand', 64), '');
-/** "video" stands on it where the hand costs one. */
+/** The part "video" shows that the button starts a video. */
 const handButton: ComponentSource = {
   ...plainHandButton,
   parts: [
@@ -85,7 +85,7 @@ const petButton = captionedButton(
   '宠物',
 );
 
-/** For ten minutes. */
+/** Buttons that double attack or health for ten minutes. */
 export const DoubleBtn = renamed(
   boostButton('DoubleBtn', p, {
     attack: [icon('noto:crossed-swords', 46), '攻击翻倍'],

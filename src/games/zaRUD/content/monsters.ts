@@ -60,7 +60,7 @@ const orangeSvg =
   line('M-8 -24 q8 7 16 0', OUTLINE, 4) +
   drawCheeks(26, -28);
 
-/** Sleeps, whatever happens to it. */
+/** A chestnut that stays asleep even when it is attacked. */
 const chestnutSvg =
   solid('M0 -82 Q-50 -60 -48 -26 Q-44 3 0 3 Q44 3 48 -26 Q50 -60 0 -82 Z', '#a5582e', {
     depth: 6,
@@ -74,7 +74,7 @@ const chestnutSvg =
   line('M36 -84 h12 l-12 14 h12', OUTLINE, 9) +
   line('M36 -84 h12 l-12 14 h12', '#bfe8ff', 4);
 
-// ---- Trees, and beasts that nobody has seen elsewhere
+// ---- Trees and fantasy animals
 
 const drawFoot = (x: number) =>
   solid(`M${x - 20} 0 q-4 -20 14 -22 q26 -2 28 14 q2 8 -4 8z`, '#8a5a34', {
@@ -133,13 +133,13 @@ const bossBear = figureArt(
   { ...standingPose, worn: { head: moved(-4, -38, crown, -4, 0.9) } },
 );
 
-// ---- By their numbers in the table
+// ---- All monsters, by their id in the table
 
 interface MonsterSource {
   readonly svg: string;
-  /** As large as it is strong. */
+  /** Stronger monsters are drawn larger. */
   readonly scale: number;
-  /** Half of its shadow's width. */
+  /** Half the width of the shadow. */
   readonly shadowRadius: number;
 }
 const monsterSources: readonly MonsterSource[] = [
@@ -154,7 +154,7 @@ const monsterSources: readonly MonsterSource[] = [
   { svg: bossBear.svg, scale: 1.25, shadowRadius: 72 },
 ];
 
-/** All on paper of one size: the pages of one picture. They look to the right. */
+/** The pictures have the same size, because they are pages of one part. All monsters look to the right. */
 export const monsterPictures: readonly Art[] = monsterSources.map(({ svg, scale, shadowRadius }) =>
   artAt(-130, -206, 260, 224, moved(0, 0, groundShadow(shadowRadius, shadowRadius * 0.2) + svg, 0, scale)),
 );

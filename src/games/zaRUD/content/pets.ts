@@ -5,7 +5,7 @@ const PET_ICON_SIZE_PX = 76;
 const standingPose = { move: 'stand', without: ['shadow'] };
 const unicornHorn = moved(14, -40, solid('M-10 0 L0 -50 L10 0 Z', '#ffd03c', { line: 4 }), 24);
 
-/** From the commonest to the one that hardly anybody has. */
+/** From the most common pet to the rarest. */
 const petFigures: readonly Art[] = [
   figureArt(bird('chick'), {}, standingPose),
   figureArt(beast('rat'), { color: '#f3b87a', light: '#fff1dc' }, standingPose),
@@ -25,7 +25,7 @@ const petFigures: readonly Art[] = [
   figureArt(dragon(), { color: '#ff7ab8' }, standingPose),
 ];
 
-/** They look to the left, as the code that lets them follow expects. */
+/** All pets look to the left. The code that turns them relies on this. */
 export const petPictures: Readonly<Record<string, Art>> = Object.fromEntries(
   petFigures.map(({ svg }, i) => [`pet_${i + 1}`, mirrored(fitted(svg, PET_ICON_SIZE_PX, 0))]),
 );

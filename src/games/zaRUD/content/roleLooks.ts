@@ -6,7 +6,7 @@ interface RoleLook {
   readonly outfit: PersonLook;
 }
 
-/** From the first level to the last: always to be known by the red curls, but each one is larger, and better armed. */
+/** The player's looks, from the first to the last. The red curls stay the same, but size and weapons grow. */
 export const roleLooks: readonly RoleLook[] = [
   { scale: 0.68, outfit: { held: 'bat' } },
   {
@@ -71,7 +71,7 @@ export const roleLooks: readonly RoleLook[] = [
   },
 ];
 
-/** What he strikes with, for the button: `held_role_1` and so on. */
+/** Pictures of the weapons for the attack button: `held_role_1` and so on. */
 export const weaponPictures: Readonly<Record<string, Art>> = Object.fromEntries(
   roleLooks.map(({ outfit: { held = 'bat', heldColor } }, i) => [
     `held_role_${i + 1}`,

@@ -17,7 +17,7 @@ import { ZaRudCoinWnd } from './ZaRudCoinWnd.ts';
 import { ZaRudOddsWnd } from './ZaRudOddsWnd.ts';
 import { ZaRudPetGotWnd } from './ZaRudPetGotWnd.ts';
 
-/** Eggs are knocked open here: the first for nothing, then for gold or a video. */
+/** Here the player opens eggs. The first one is free, the others cost coins or a video. */
 export class KnockEggWnd extends GameScreen<View> {
   private readonly m_totalWeight = TableMgr.inst.sys_ZaRUDPet
     .getArr()
@@ -61,7 +61,7 @@ export class KnockEggWnd extends GameScreen<View> {
     else WindowMgr.Instance.openWindow(ZaRudCoinWnd);
   }
 
-  /** The pet is in the bag with the press. What follows only shows it, and nothing else can be pressed meanwhile. */
+  /** The pet is saved at once. The animation only shows it, and blocks all buttons until it has ended. */
   private knockEgg(): void {
     const pet = petAtWeight(Utils.MakeRandomInt(this.m_totalWeight));
     GameData.inst.zaRUDEggNum++;

@@ -11,14 +11,14 @@ import type { List } from '#toolkit';
 import { findPetSwap, petOf, showPet } from '../pets.ts';
 import { PetItem, PetBagWnd as View } from '../ui/GameZaRUD.gen.ts';
 
-/** The pages of its buttons. */
+/** Pages of the controller that shows the buttons for the selected pet. */
 enum Selection {
   NoPet,
   CarriedPet,
   BagPet,
 }
 
-/** Who comes along, and who waits in the bag. */
+/** Here the player chooses which pets to carry. The others stay in the bag. */
 export class PetBagWnd extends PopUp<View> {
   private m_nowPet: ZaRUDPet | undefined;
 
@@ -50,10 +50,10 @@ export class PetBagWnd extends PopUp<View> {
 
   // ---- Lists
 
-  /** Nobody is chosen afterwards. */
+  /** Also clears the selection. */
   private showPets(): void {
     const { m_xdList, m_bagList, m_tipTF } = this.view;
-    // One more place can be opened.
+    // The additional slot is locked. A video unlocks it.
     m_xdList.count = GameData.inst.zaRUDMaxPetNum + 1;
     m_bagList.count = this.m_bagPets.length;
     m_tipTF.text = this.hintText;
@@ -98,7 +98,7 @@ export class PetBagWnd extends PopUp<View> {
     this.showPets();
   }
 
-  // ---- What happens to the chosen one
+  // ---- Actions for the selected pet
 
   private sell(): void {
     const { m_nowPet } = this;
@@ -135,7 +135,7 @@ export class PetBagWnd extends PopUp<View> {
     EventBus.Send(EventNames.MVC_ZARUD_PET_CHANGE);
   }
 
-  // ---- For whoever could be stronger
+  // ---- Hints for a stronger choice of pets
 
   private objectToPress(): DisplayObject | null {
     const { m_xdList, m_bagList, m_carryBtn, m_unequipBtn } = this.view;

@@ -5,7 +5,7 @@ import { CoinWnd } from '../ui/GameZaRUD.gen.ts';
 
 const COINS_PER_VIDEO = 500;
 
-/** Gold for a video, as often as somebody wants. */
+/** Offers coins for a video. The player can repeat this without limit. */
 export class ZaRudCoinWnd extends PopUp<CoinWnd> {
   constructor() {
     super(CoinWnd);

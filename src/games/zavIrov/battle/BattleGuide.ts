@@ -11,10 +11,10 @@ import type { Battlefield } from './Battlefield.ts';
 import type { TreasureBox } from './treasureBoxes.ts';
 import { checkBox } from './treasureBoxes.ts';
 
-/** Whoever has less of his life than this had better look after himself. */
+/** Below this share of full health, the guide suggests a potion or the way home. */
 const LOW_HP_SHARE = 0.35;
 
-/** Says what to do next in a battle, and where. */
+/** Shows the player what to do next in a battle, and where. */
 export class BattleGuide extends Guide {
   constructor(
     private readonly ui: GameUIXX,
@@ -36,11 +36,11 @@ export class BattleGuide extends Guide {
         : [`${warning}，跟着箭头回家`, homeArea];
     }
     if (isBagFull()) return ['背包满了，带着宝物回家', homeArea];
-    // A veteran knows his buttons.
+    // Experienced players know the buttons.
     const isBeginner = GameData.inst.xPlayerLevel === 1;
     if (this.isEnemyNear) {
       if (isBeginner) return ['按住这个按钮，打倒妖兽', this.firstSkillButton];
-      // The battle goes on beneath an open box.
+      // The battle continues while a box is open, so the player should defeat nearby enemies first.
       if (this.isAtFullBox) return ['先打倒妖兽，再开宝箱'];
     }
     const box = this.nearestFullBox;
@@ -51,7 +51,7 @@ export class BattleGuide extends Guide {
     return [isBeginner ? '捡起绿光涨修为，跟着箭头找宝箱' : '跟着箭头找宝箱', box];
   }
 
-  /** The large button, unless its book was put away. */
+  /** The button of the first skill whose book is equipped. */
   private get firstSkillButton(): DisplayObject {
     const { m_skill1, m_skill2, m_skill3, m_skill7 } = this.ui;
     return [m_skill1, m_skill2, m_skill3].find((_button, i) => skillAtCurrentLevel(i + 1)) ?? m_skill7;

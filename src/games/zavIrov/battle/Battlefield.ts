@@ -2,11 +2,13 @@ import type { Component } from '#toolkit';
 import type { Enemy1, PlayerXX } from '../ui/GameZavIrov.gen.ts';
 import type { ZavIrovSkillScript } from './ZavIrovSkillScript.ts';
 
-/** Who and what is on the map of a battle. The lists are shared: they are changed, never replaced. */
+/**
+ * The objects on the map of a battle. Several classes share these lists, so change them instead of replacing them.
+ */
 export interface Battlefield {
   readonly layer: Component;
   readonly player: PlayerXX;
-  /** Those who live, in the order in which they came. */
+  /** Living enemies, in the order in which they appeared. */
   readonly enemys: Enemy1[];
   readonly skills: ZavIrovSkillScript[];
 }

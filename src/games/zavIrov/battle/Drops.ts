@@ -12,13 +12,13 @@ import type { Battlefield } from './Battlefield.ts';
 
 const SLIDE_DURATION_MS = 400;
 
-/** The experience that lies about, until the player walks over it. */
+/** The experience that dead enemies leave on the ground. The player collects it by walking over it. */
 export class Drops {
   private readonly m_expComp: Exp[] = [];
 
   constructor(private readonly battlefield: Battlefield) {}
 
-  /** Where somebody fell; at an edge it slides to where the player can go. */
+  /** Adds experience at the position of a dead enemy. If the player can't get there, it slides into reach. */
   add(exp: number, x: number, y: number): void {
     const { layer, player } = this.battlefield;
     const drop = Exp.createInstance();

@@ -9,7 +9,10 @@ const COOLDOWN_UPDATE_INTERVAL_MS = 500;
 const READY_PAGE = 0;
 const COOLING_PAGE = 1;
 
-/** The buttons that cast: each cools down after its cast, and is grey while it can't be paid. */
+/**
+ * Controls the skill buttons. After each use, a button counts down its cooldown. It is grey while there isn't enough
+ * mana.
+ */
 export class SkillButtons extends Script<GameUIXX> {
   private m_skillBtns: ReadonlyMap<number, SkillBtnXX> = new Map();
 

@@ -10,19 +10,19 @@ import { findXianSkill } from '../skills.ts';
 import type { Battlefield } from './Battlefield.ts';
 import { ZavIrovSkillScript } from './ZavIrovSkillScript.ts';
 
-/** A cast as it was paid for. */
+/** One use of a skill. The mana for it is already spent. */
 interface Cast {
   readonly skill: number;
   readonly attack: number;
   readonly level: number;
-  /** Where the nearest enemy was, or to the right. */
+  /** Direction of the nearest enemy in range; 0 if there is none. */
   readonly radians: number;
 }
 
 const PAIR_DELAY_MS = 300;
 const SWEEP = { swords: 20, intervalMs: 100, stepRadians: -0.4 } as const;
 const CIRCLE = { swords: 8, circlingMs: 3000 } as const;
-/** They part above and below each other, then go off one by one. */
+/** The swords first spread out vertically, then fly off one by one. */
 const FAN = {
   swords: 6,
   spacingPx: 10,
@@ -32,7 +32,7 @@ const FAN = {
   launchIntervalMs: 200,
 } as const;
 
-/** Turns casts into swords. Belongs to the layer on which one fights. */
+/** Creates the flying swords when the player uses a skill. Add this script to the map layer of the battle. */
 export class SkillCaster extends Script<Component> {
   constructor(private readonly battlefield: Battlefield) {
     super();
@@ -61,7 +61,7 @@ export class SkillCaster extends Script<Component> {
     return { x, y: y - height / 2 };
   }
 
-  /** The enemy that is aimed at: the nearest one within reach. */
+  /** The nearest enemy in range. */
   private get target(): PointData | null {
     const { player, enemys } = this.battlefield;
     const distanceTo = ({ x, y }: PointData) => Utils.GetDistance(x, y, player.x, player.y);
@@ -84,7 +84,7 @@ export class SkillCaster extends Script<Component> {
     for (const ms of [0, PAIR_DELAY_MS]) this.runAfter(ms, () => this.createSword(cast, this.playerMiddle));
   }
 
-  /** A sweep all around, from where the player stood. */
+  /** Swords fly in all directions, one after the other, from the position where the player used the skill. */
   private fireSweep(cast: Cast): void {
     const start = this.playerMiddle;
     for (let i = 0; i < SWEEP.swords; i++) {

@@ -10,7 +10,7 @@ import type { Battlefield } from './Battlefield.ts';
 import { ZavIrovEnemyScript } from './ZavIrovEnemyScript.ts';
 import type { ZavIrovSkillScript } from './ZavIrovSkillScript.ts';
 
-/** Who is hit by what. */
+/** Finds out which enemies are hit by skills, and damages them. */
 export class SkillHits extends Script<Component> {
   constructor(private readonly battlefield: Battlefield) {
     super();
@@ -20,7 +20,7 @@ export class SkillHits extends Script<Component> {
     EventBus.On(EventNames.MVC_SKILL_ATK, this, this.onSkillAtk);
   }
 
-  /** Each end of a sword hits whoever stands there, in every step. */
+  /** Call this in every step. Both ends of a sword damage the enemies that they touch. */
   checkSkillHit(): void {
     const { skills, enemys } = this.battlefield;
     for (const skill of [...skills]) {
@@ -31,7 +31,7 @@ export class SkillHits extends Script<Component> {
       }
       const points = skill.Point;
       if (!points.length) continue;
-      // Those who fall leave the list.
+      // Copy the list, because dead enemies are removed from it.
       for (const enemy of [...enemys]) {
         const { x, y, width, height } = enemy;
         for (const point of points) {

@@ -8,20 +8,23 @@ import type { Battlefield } from './Battlefield.ts';
 import { ZavIrovEnemyScript } from './ZavIrovEnemyScript.ts';
 
 const WAVE_INTERVAL_MS = 10_000;
-/** So many come at least; a wave is one larger than the one before, up to the most. */
+/**
+ * A wave has at least two enemies. The first wave has at most three, and each later one can have one more, but fewer
+ * than `WAVE_SIZE_LIMIT`.
+ */
 const MIN_WAVE_SIZE = 2;
 const FIRST_WAVE_MAX_SIZE = 3;
 const WAVE_SIZE_LIMIT = 10;
-/** They appear at most so far beside the player, and above or below him. */
+/** Maximum horizontal and vertical distance between the player and a new enemy. */
 const MAX_SPAWN_OFFSET_PX = 500;
 
-/** Sends enemies from time to time, until all of a battle have come. */
+/** Adds a wave of enemies every ten seconds, until all enemies of the battle have appeared. */
 export class Waves extends Script<Component> {
   private m_waveNum = 0;
 
   constructor(
     private readonly battlefield: Battlefield,
-    /** Those that may come. */
+    /** The kinds of enemies that can appear. */
     private readonly m_mapEnemys: readonly MapEnemy[],
     private m_birthEnemyNum: number,
   ) {
@@ -56,7 +59,7 @@ export class Waves extends Script<Component> {
   }
 }
 
-/** Somewhere around a place, but on the map. */
+/** Returns a random coordinate near another one, but inside the map. */
 const randomCoordinateNear = (coordinate: number, mapSize: number): number =>
   Utils.MakeRandomInt(
     Math.min(coordinate + MAX_SPAWN_OFFSET_PX, mapSize),

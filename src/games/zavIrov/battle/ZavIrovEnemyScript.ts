@@ -16,33 +16,33 @@ export enum MapEnemyType {
   Boss,
 }
 
-/** An ordinary enemy is so much slower than the player. */
+/** Speed of ordinary enemies as a share of the player's speed. */
 const ORDINARY_ENEMY_SPEED_FACTOR = 0.7;
-/** Whoever has come so near to his goal stands. */
+/** Enemies stop when they are this close to their destination. */
 const STOP_DISTANCE_PX = 30;
 const ATTACK_COOLDOWN_MS = 2000;
-/** He sways while he walks: radians, and steps for one sway. */
+/** Enemies sway while they walk: maximum angle, and number of steps for a full swing. */
 const MAX_SWAY_RADIANS = 0.09;
 const SWAY_PERIOD_STEPS = 24;
 const HIT_TINT = 0xff9a8a;
 const HIT_TINT_STEPS = 5;
 
-/** What can hit: a sword, with what it does at each touch. */
+/** Anything that damages an enemy. */
 interface DamageSource {
   readonly Atk: number;
 }
 
-/** The kinds of enemy that a player of some level meets on a map. */
+/** Returns the kinds of enemies that appear on a map at the player's level. */
 export const getMapEnemies = (map: number, type: MapEnemyType, level: number): MapEnemy[] =>
   TableMgr.inst.sys_MapEnemy
     .getArr()
     .filter((row) => row.Map === map && row.Type === type && row.MinLevel <= level);
 
-/** Comes after the player, and hurts him by touch. */
+/** An enemy that follows the player and attacks by touching. */
 export class ZavIrovEnemyScript extends Actor<Enemy1> {
   isOver = false;
   private m_canAtk = true;
-  /** Where beside the player he wants to stand: a crowd spreads. */
+  /** Destination relative to the player. It differs between enemies, so that a crowd spreads out. */
   private readonly m_offset: { readonly x: number; readonly y: number };
   private readonly m_speed: number;
   private swayStep = Utils.MakeRandomInt(SWAY_PERIOD_STEPS);
@@ -66,7 +66,7 @@ export class ZavIrovEnemyScript extends Actor<Enemy1> {
     const { owner, m_data } = this;
     owner.m_hp.max = m_data.Hp;
     owner.m_hp.value = m_data.Hp;
-    // Whoever is unhurt needs no bar: a crowd would be nothing else.
+    // Hidden until the first hit, because a crowd would be covered with bars.
     owner.m_hp.visible = false;
     owner.m_img.icon = UIHelper.getItemURL('GameZavIrov', m_data.resId);
   }
@@ -105,7 +105,7 @@ export class ZavIrovEnemyScript extends Actor<Enemy1> {
     if (this.tintStepsLeft > 0 && --this.tintStepsLeft === 0) m_img.tint = 0xffffff;
   }
 
-  /** Whether this hit has killed him. */
+  /** Returns whether this hit has killed the enemy. */
   beHit({ Atk }: DamageSource): boolean {
     if (this.isOver) return false;
     const { owner, m_data } = this;

@@ -32,13 +32,13 @@ import { checkBox, fillBoxes, openEmptyBoxes } from './treasureBoxes.ts';
 import { Waves } from './Waves.ts';
 import { getMapEnemies, MapEnemyType } from './ZavIrovEnemyScript.ts';
 
-/** What the maps lie on, by the numbers of the battles. */
+/** The backgrounds below the map, by battle number. */
 const backgroundClasses = [BambooLand, DesertLand, AbyssLand] as const;
 
-/** So long a warning is read. */
+/** Minimum time between two warnings. */
 const WARNING_INTERVAL_MS = 3000;
 
-/** A battle: kill, gather, open boxes, and get home with the bag. */
+/** A battle: the player fights enemies, collects experience, opens boxes and carries the items home. */
 export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: number }> {
   private m_map!: Map0;
   private boxes: TreasureBox[] = [];
@@ -84,7 +84,7 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
     m_gameUI.m_handBtn.text = this.isAtHome ? '回家' : '开箱';
   }
 
-  // ---- The start
+  // ---- Start of the battle
 
   private startGame(level: number): void {
     const { m_game, m_gameUI } = this.view;
@@ -115,7 +115,7 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
     this.view.m_gameUI.m_enemyNum.text = `${count}`;
   }
 
-  // ---- What happens
+  // ---- Events during the battle
 
   private onEnemyDead(enemy: Enemy1, exp: number, x: number, y: number): void {
     const { enemys } = this.battlefield;
@@ -129,7 +129,7 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
     this.showEnemiesLeft(this.enemiesLeft - 1);
   }
 
-  /** The battle goes on beneath bag and box: whoever reads there hears of it in time. */
+  /** The battle continues behind the bag and box windows, so the player is warned of attacks. */
   private warnIfWindowIsOpen(): void {
     if (WindowMgr.Instance.stack.at(-1) === this || gameClock.now < this.lastWarningAt + WARNING_INTERVAL_MS)
       return;

@@ -12,17 +12,20 @@ import type { PlayerXX } from '../ui/GameZavIrov.gen.ts';
 import { Skill1, Skill2, Skill3, Skill4, Skill7, SkillXXA } from '../ui/GameZavIrov.gen.ts';
 import { SWORD_Z_INDEX } from '../zIndexes.ts';
 
-/** How long the swords of a skill fly. */
+/** Flight times by skill number. */
 const FLIGHT_DURATIONS_MS: Readonly<Record<number, number>> = { 2: 500, 3: 2000, 7: 500 };
 const LAUNCH_DURATION_MS = 200;
 const CIRCLING_DURATION_MS = 30_000;
-/** Swords start where the player stands: he is seen through them until they have left him, in this part of a flight. */
+/**
+ * Swords start at the player's position. They are almost transparent at first, so that the player stays visible, and
+ * become opaque within this share of the flight.
+ */
 const START_ALPHA = 0.12;
 const FADE_IN_SHARE = 0.17;
-/** Those that wait are drawn so far before him, px. */
+/** Waiting swords are drawn this far in front of the player. */
 const WAITING_OFFSET_PX = 80;
 
-/** What a skill is seen as, by its number; there is none for the sixth. */
+/** Components of the skills, by skill number. Skill 6 has none. */
 const viewClasses: Readonly<Record<number, { createInstance(): Label }>> = {
   1: Skill1,
   2: Skill2,
@@ -32,10 +35,10 @@ const viewClasses: Readonly<Record<number, { createInstance(): Label }>> = {
   7: Skill7,
 };
 
-/** One sword of a cast: it moves in the way of its skill, and hits with its two ends. */
+/** One sword of a skill. It flies as its skill requires, and damages enemies with both ends. */
 export class ZavIrovSkillScript extends Script<Label> {
   isOver = false;
-  /** What each hit does. */
+  /** Damage per hit. */
   readonly Atk: number;
   private m_canAtk = true;
 
@@ -49,7 +52,7 @@ export class ZavIrovSkillScript extends Script<Label> {
     this.Atk = attack * m_skillData.Atk;
   }
 
-  /** A new sword of a skill; null if nothing belongs to it. */
+  /** Creates the component of a skill. Returns null if there is none. */
   static createView(skill: number): Label | null {
     return viewClasses[skill]?.createInstance() ?? null;
   }
@@ -58,7 +61,9 @@ export class ZavIrovSkillScript extends Script<Label> {
     return this.m_skillData.EndOnKill !== 0;
   }
 
-  /** Where it hits now, on the map: at its place, not where it is drawn. */
+  /**
+   * The points on the map where the sword hits enemies now. They belong to its real position, not to the drawn one.
+   */
   get Point(): readonly PointData[] {
     const { owner, m_canAtk } = this;
     if (!m_canAtk || !owner.parent) return [];
@@ -95,7 +100,7 @@ export class ZavIrovSkillScript extends Script<Label> {
     if (this.owner instanceof Skill4) this.followPlayer();
   }
 
-  /** Swords look as the one that the player carries. */
+  /** Swords look like the weapon that the player has equipped. */
   private showWeapon(): void {
     const weapon = GameData.inst.getBodyProp(ZavIrovPlace.WQ);
     const row = weapon && propOf(weapon);
@@ -113,7 +118,7 @@ export class ZavIrovSkillScript extends Script<Label> {
     this.owner.moveTo(x, y - height / 2);
   }
 
-  /** A sword that has waited goes off. */
+  /** Starts the flight of a waiting sword. */
   launch(): void {
     this.m_canAtk = true;
     Tween.to(this.owner, { drawOffsetX: 0 }, LAUNCH_DURATION_MS, { ease: 'linear' });

@@ -8,20 +8,20 @@ import { TreasureXX } from '../ui/GameZavIrov.gen.ts';
 
 const [MIN_ITEMS_IN_BOX, ITEMS_IN_BOX_LIMIT] = [2, 8];
 
-/** A box on the map, with what is still in it. */
+/** A box on the map and the items that are still in it. */
 export interface TreasureBox {
   readonly view: TreasureXX;
   readonly items: ZavIrovEquipment[];
 }
 
-/** Fills the boxes of a map for one battle. */
+/** Returns the boxes of a map with random items. */
 export const fillBoxes = (map: Map0): TreasureBox[] =>
   map.childrenOf(TreasureXX).map((view) => ({
     view,
     items: randomBoxItems(Utils.MakeRandomInt(ITEMS_IN_BOX_LIMIT, MIN_ITEMS_IN_BOX)),
   }));
 
-/** Anything that there is, each as likely as any other. */
+/** Every item in the table is equally likely. */
 function randomBoxItems(count: number): ZavIrovEquipment[] {
   const rows = TableMgr.inst.sys_XianProp.getArr();
   return Array.from({ length: count }, () => rows[Utils.MakeRandomInt(rows.length)]).flatMap((row) =>
@@ -29,11 +29,11 @@ function randomBoxItems(count: number): ZavIrovEquipment[] {
   );
 }
 
-/** The box that the player reaches where he stands. */
+/** Returns the box that the player can open from the current position. */
 export const checkBox = (boxes: readonly TreasureBox[], player: PlayerXX): TreasureBox | null =>
   boxes.find(({ view }) => isStandingIn(player, view)) ?? null;
 
-/** Boxes without anything in them stand open. */
+/** Shows boxes without items as open, and all others as closed. */
 export function openEmptyBoxes(boxes: readonly TreasureBox[]): void {
   for (const { view, items } of boxes) view.m_state.selectedPage = items.length ? 'full' : 'empty';
 }

@@ -6,13 +6,13 @@ import type { HomeXXWnd, PlayerXX } from '../ui/GameZavIrov.gen.ts';
 import type { HomeStep } from './nextStep.ts';
 import { nextStep } from './nextStep.ts';
 
-/** Says what to do at home, and points at the button for it. */
+/** Shows the player what to do next at home, and points at the right button. */
 export class HomeGuide extends Guide {
   constructor(private readonly view: HomeXXWnd) {
     super(view.m_gameUI.m_hint, view.m_hand);
   }
 
-  /** Shows the way out to a new figure. */
+  /** Adds an arrow that shows the way out. */
   addArrowTo(player: PlayerXX): void {
     DestinationArrow.addTo(player, () => this.destinations[0] ?? null);
   }

@@ -22,7 +22,9 @@ import { ZavIrovPlayerScript } from '../ZavIrovPlayerScript.ts';
 import { HomeGuide } from './HomeGuide.ts';
 import { ZavIrovLevelUpWindow } from './ZavIrovLevelUpWindow.ts';
 
-/** The court on the summit. It stays open, without a figure, while the player is away. */
+/**
+ * The home map on the summit. This window stays open in the background during battles, but without a player figure.
+ */
 export class ZavIrovHomeWnd extends GameScreen<HomeXXWnd> {
   private player: PlayerXX | null = null;
   private guide!: HomeGuide;
@@ -34,7 +36,7 @@ export class ZavIrovHomeWnd extends GameScreen<HomeXXWnd> {
   protected override onConstruct(): void {
     const { m_gameUI, m_ysBtn, m_deskBtn, m_moreBtn, m_propBtn, m_bagBtn, m_abBtn, m_closeBtn } = this.view;
     setUpPlatformButtons({ m_ysBtn, m_tableBtn: m_deskBtn, m_moreBtn });
-    // Here it is on all platforms.
+    // This game shows the privacy button on all platforms.
     m_ysBtn.visible = true;
     m_gameUI.m_ctrl.addScript(new SteeringJoystick());
     m_gameUI.m_hint.addScript(new StayBelowTips());
@@ -83,7 +85,7 @@ export class ZavIrovHomeWnd extends GameScreen<HomeXXWnd> {
     this.guide.addArrowTo(this.player);
   }
 
-  /** Every figure hears the same stick: there is only one. */
+  /** There must be only one player figure, because each one reacts to the joystick. */
   private removePlayer(): void {
     this.player?.dispose();
     this.player = null;

@@ -4,7 +4,7 @@ import { getZavIrovTotals } from '../attributes.ts';
 import { xxPointGains } from '../constants.ts';
 import { AttributeWnd } from '../ui/GameZavIrov.gen.ts';
 
-/** Spends the points that levels bring. */
+/** Here the player spends attribute points. */
 export class ZavIrovLevelUpWindow extends PopUp<AttributeWnd> {
   constructor() {
     super(AttributeWnd);

@@ -14,11 +14,11 @@ import {
   XianPropType,
 } from '../items/items.ts';
 
-/** What to do at home; whoever has nothing to do there goes out. */
+/** The next thing to do at home. If there is nothing left, the player goes out. */
 export interface HomeStep {
   readonly kind: 'train' | 'wear' | 'sell' | 'buy' | 'out';
   readonly text: string;
-  /** What to buy. */
+  /** Only for the kind "buy". */
   readonly itemToBuy?: XianProp;
 }
 
@@ -31,21 +31,24 @@ export function nextStep(): HomeStep {
   const betterRow = betterItem && propOf(betterItem);
   if (betterRow)
     return { kind: 'wear', text: `背包里的${betterRow.Name}更好，${isBook(betterRow) ? '学会' : '穿上'}它` };
-  // What is worn already, or can't be, only takes room.
+  // The remaining equipment is no better than what the player wears, so it only takes up space.
   if (!visibleItems.every(isPotion)) return { kind: 'sell', text: '把背包里用不上的卖掉' };
-  // Potions may be needed out there, but so is room for what lies there.
+  // Potions are useful in battles, but the player also needs space for new items.
   if (visibleItems.length > Math.ceil(bagSize / 2))
     return { kind: 'sell', text: '丹药太多，卖几颗给宝物腾地方' };
   const itemToBuy = isBagFull() ? null : bestItemToBuy();
   if (itemToBuy) return { kind: 'buy', text: `灵币够了，去商店买${itemToBuy.Name}`, itemToBuy };
-  // Only the highest realm asks for no more.
+  // Only the last level needs no more experience.
   if (!currentLevel()?.Exp) return { kind: 'out', text: '修为已到巅峰！下山大显身手' };
   return { kind: 'out', text: '走进门里，下山历练' };
 }
 
 const isPotion = (item: ZavIrovEquipment): boolean => propOf(item)?.Type === XianPropType.Potion;
 
-/** The best that he can pay, of a higher quality than what he wears and surely better. */
+/**
+ * Returns the best affordable item that has a higher quality than the equipped one and is better even in the worst
+ * case.
+ */
 function bestItemToBuy(): XianProp | null {
   const game = GameData.inst;
   const rows = TableMgr.inst.sys_XianProp.getArr().filter((row) => {

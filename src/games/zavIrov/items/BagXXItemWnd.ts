@@ -13,7 +13,7 @@ import { potionEffectTexts, showStatTexts } from './statTexts.ts';
 
 const BAG_IS_FULL = '背包满了';
 
-/** What can be done with a thing: the pages of the view. */
+/** The pages of the view. They decide which buttons are visible. */
 export enum ItemPage {
   Equipment,
   ForSale,
@@ -30,14 +30,14 @@ export const itemPageInBag = (item: ZavIrovEquipment): ItemPage =>
   pagesByPropType[propOf(item)?.Type ?? 0] ?? ItemPage.Equipment;
 
 interface ItemData {
-  /** The record itself: another one like it is another thing. */
+  /** The saved record itself, because two items of the same kind are separate records. */
   readonly item: ZavIrovEquipment;
   readonly type: ItemPage;
-  /** Whether one is in a battle, where nothing is sold. */
+  /** Whether this is a battle. Items can't be sold there. */
   readonly isGame: boolean;
 }
 
-/** One thing, with what can be done with it. Any answer closes the window. */
+/** Shows one item and the actions for it. Each action closes the window. */
 export class BagXXItemWnd extends PopUp<View, ItemData> {
   constructor() {
     super(View);
@@ -105,7 +105,7 @@ function takeFromBox(item: ZavIrovEquipment): void {
   EventBus.Send(EventNames.MVC_BOX_GET, item);
 }
 
-/** What it gives to whoever wears it. */
+/** Describes the attributes that the item adds. */
 const statTextsOf = ({ Hp, Atk, Def, Mana }: ZavIrovEquipment): string[] =>
   (
     [

@@ -10,10 +10,10 @@ import { showItem } from './items.ts';
 
 const COLUMNS = 4;
 const ROW_HEIGHT_PX = 122;
-/** With the largest ring there is no room left for words. */
+/** With this many rows, there is no space left for the hint. */
 const MAX_ROWS = 4;
 
-/** What the player wears, and what he carries. A battle beneath it goes on. */
+/** Shows the player's equipment and bag. A battle continues behind this window. */
 export class ZavIrovBagWindow extends PopUp<BagXXWnd, { readonly isGame: boolean }> {
   constructor() {
     super(BagXXWnd, { isFullWindow: true });
@@ -54,7 +54,7 @@ export class ZavIrovBagWindow extends PopUp<BagXXWnd, { readonly isGame: boolean
     for (const [slot, cell] of this.equipmentCells) showItem(cell, GameData.inst.getBodyProp(slot), true);
   }
 
-  /** The cells on the body, by the numbers of their places. */
+  /** The cells for equipment, each with its slot number. */
   private get equipmentCells(): [number, ItemCellXX][] {
     const { m_eq1, m_eq2, m_eq3, m_eq4, m_eq5, m_eq6, m_eq7, m_eq8, m_eq9 } = this.view.m_bag;
     return [m_eq1, m_eq2, m_eq3, m_eq4, m_eq5, m_eq6, m_eq7, m_eq8, m_eq9].map((cell, i) => [i + 1, cell]);

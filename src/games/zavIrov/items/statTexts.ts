@@ -1,7 +1,7 @@
 import type { XianProp } from '#core/rows/zavIrov';
 import type { TextField } from '#toolkit';
 
-/** There is room for two lines about a thing; the others stay untold. */
+/** Shows the first two texts. There is no space for more. */
 export function showStatTexts(
   { m_SXnameTF0, m_SXnameTF1 }: { readonly m_SXnameTF0: TextField; readonly m_SXnameTF1: TextField },
   texts: readonly string[],
@@ -14,7 +14,7 @@ export function showStatTexts(
 
 const formatPercent = (share: number) => `${Math.round(share * 100)}%`;
 
-/** What a potion gives back. */
+/** Describes what a potion restores. */
 export function potionEffectTexts({ HpUp, ManaUp }: XianProp): string[] {
   if (HpUp) return [`生命+${formatPercent(HpUp)}`];
   return ManaUp ? [`法力+${formatPercent(ManaUp)}`] : [];

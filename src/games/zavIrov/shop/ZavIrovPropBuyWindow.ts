@@ -12,7 +12,7 @@ import { potionEffectTexts, showStatTexts } from '../items/statTexts.ts';
 import { PropBuyXXWnd } from '../ui/GameZavIrov.gen.ts';
 import { VideoCoinWnd } from './VideoCoinWnd.ts';
 
-/** What a shop has to say of one of its goods, and the button that buys it. */
+/** Shows an item of the shop with a button to buy it. */
 export class ZavIrovPropBuyWindow extends PopUp<PropBuyXXWnd, XianProp> {
   constructor() {
     super(PropBuyXXWnd);

@@ -11,10 +11,10 @@ import { getXianPropsByPlace, pictureUrlOf } from '../items/items.ts';
 import { PropMenuXXWnd, PropXXItem } from '../ui/GameZavIrov.gen.ts';
 import { ZavIrovPropBuyWindow } from './ZavIrovPropBuyWindow.ts';
 
-/** The shop: a tab for each place on the body, the last one for potions. */
+/** The shop. It has a tab for each kind of equipment, and the last tab sells potions. */
 export class ZavIrovPropMenuWindow extends PopUp<PropMenuXXWnd> {
   private m_props: readonly XianProp[] = [];
-  /** What home tells the player to buy. */
+  /** The item that the guide at home tells the player to buy. */
   private recommendedItem: XianProp | undefined;
 
   constructor() {

@@ -4,7 +4,7 @@ import { sweets as p } from '../palette.ts';
 
 const EVENT_POINT_SIZE = { width: 190, height: 168 } as const;
 const LABEL_HEIGHT = 42;
-/** "kind" says what it is for, "c1" whether that lasts now. */
+/** The controller "kind" selects the purpose of the event point. "c1" shows whether its boost is running. */
 export const EventPoint = label('EventPoint', EVENT_POINT_SIZE.width, EVENT_POINT_SIZE.height, {
   clickThrough: true,
   controllers: { c1: ['idle', 'running'], kind: ['egg', 'attack', 'life'] },

@@ -52,7 +52,7 @@ const roundedArea = ([x, y, width, height]: Area, color: Color, margin = 0): Par
   });
 
 const SUGAR_TILE_SIZE = 190;
-/** Sugar, a shade lighter and a shade darker than what it lies on. */
+/** Grains of sugar, some lighter and some darker than the ground. */
 const sugarTile = (color: Color): Art => {
   const chance = new Chance(7);
   const grains = times(9, (i) =>
@@ -66,7 +66,7 @@ const sugarTile = (color: Color): Art => {
   return art(SUGAR_TILE_SIZE, SUGAR_TILE_SIZE, grains);
 };
 const sugarLayer = ({ area: [x, y, width, height], color }: Clearing): PartSource =>
-  // Whole tiles: none of the grains is cut.
+  // Only whole tiles, so that no grain is cut off at the edge.
   picture(sugarTile(color), {
     x: x + (width % SUGAR_TILE_SIZE) / 2,
     y: y + (height % SUGAR_TILE_SIZE) / 2,
@@ -75,7 +75,7 @@ const sugarLayer = ({ area: [x, y, width, height], color }: Clearing): PartSourc
     tiled: true,
   });
 
-/** Large soft ones, a shade darker: the light falls unevenly. */
+/** Large, slightly darker ellipses that make the ground look uneven. */
 const darkPatches = ({ area: [x, y, width, height], color }: Clearing): PartSource[] =>
   scatteredPoints(Math.round((width * height) / 110_000), [x + 30, y + 40, width - 330, height - 190]).map(
     (at, i) =>
@@ -88,7 +88,7 @@ const darkPatches = ({ area: [x, y, width, height], color }: Clearing): PartSour
       }),
   );
 
-/** A sweet as large as a tree, on a stick or on its own foot. */
+/** A sweet as large as a tree, with a shadow. */
 const largeSweet = (name: `noto:${string}`, size: number): Art =>
   compose(
     artAt(-size / 2, -12, size, 24, groundShadow(size * 0.36, 10)),
@@ -101,7 +101,7 @@ const largeObjects = [
   tree(p, 'round'),
 ];
 
-/** Nobody comes behind what stands along the upper edge. */
+/** Trees and lollipops along the upper edge of the map, where the player can't walk behind them. */
 const upperEdgeTrees = Array.from({ length: 30 }, (_, i) => {
   const x = 40 + i * 101;
   const y = 62 + (i % 3) * 18;
@@ -110,13 +110,13 @@ const upperEdgeTrees = Array.from({ length: 30 }, (_, i) => {
   return picture(art, i % 4 === 2 ? { x: x - 65, y: y - 130 } : { x, y });
 });
 
-/** What a giant covers: another one or a flower would grow out of it. */
+/** Minimum distance between large objects, and between them and flowers, so that they don't overlap. */
 const LARGE_OBJECT_SPACING = { width: 150, height: 180 } as const;
 const isFarFrom = (largeObject: PointData, { x = 0, y = 0 }: Partial<PointData>): boolean =>
   Math.abs(largeObject.x - x) > LARGE_OBJECT_SPACING.width ||
   Math.abs(largeObject.y - y) > LARGE_OBJECT_SPACING.height;
 
-/** Stand where no land and no path is, and fall over nobody who fights. */
+/** Positions of large objects, away from clearings and paths, so that they never hide a fight. */
 const largeObjectPositions = scatteredPoints(150, [60, 300, MAP.width - 120, MAP.height - 330])
   .filter(({ x, y }) =>
     [...clearings.map(({ area }) => area), ...paths].every(

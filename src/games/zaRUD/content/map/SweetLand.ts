@@ -15,7 +15,7 @@ const eventPoint = (
   return place(EventPoint, { name: `event_${tag}`, index, x, y, initialPages: { kind }, title });
 };
 
-/** The children lie in the order that code relies on. */
+/** The order of the children must not change, because the generated class finds them by index. */
 export const SweetLand = component('Map', MAP.width, MAP.height, {
   clickThrough: true,
   parts: [
@@ -23,7 +23,7 @@ export const SweetLand = component('Map', MAP.width, MAP.height, {
     ...Object.entries(monsterPlacements)
       .sort(([, [a]], [, [b]]) => a - b)
       .map(([name, [index, x, y]]) => shape('none', { name, index, x, y, ...MONSTER_SIZE })),
-    // Where everybody begins.
+    // Marks the player's starting position.
     picture(art(170, 60, ''), { name: 'm', index: 24, x: 855, y: 1190 }),
     eventPoint('KnockEgg', 25, 'egg', '免费'),
     eventPoint('Atk', 26, 'attack', '攻击翻倍'),

@@ -21,7 +21,7 @@ import type { Area } from './mapPlan.ts';
 export interface Clearing {
   readonly area: Area;
   readonly color: Color;
-  /** Flat enough to walk over. */
+  /** Flat decorations that the player can walk over. */
   readonly decorations: readonly Art[];
 }
 const sweetIcon = (name: `noto:${string}`, size = 52): Art => sceneIcon(name, size, size / 22);
@@ -29,7 +29,7 @@ export const smallFlower = (seed: number): Art => scaled(0.75, flower(p, seed));
 const smallRock = (stone: Color, seed: number): Art => scaled(0.5, rock({ ...p, stone }, seed));
 const PUDDLE_PATH =
   'M-54 2 Q-58 -14 -34 -14 Q-22 -26 2 -20 Q28 -26 38 -12 Q60 -10 54 4 Q52 16 28 14 Q8 24 -14 16 Q-46 20 -54 2z';
-/** Something sweet has been spilt. */
+/** A puddle of something sweet. */
 const puddle = (color: Color): Art =>
   artAt(
     -64,
@@ -42,7 +42,7 @@ const puddle = (color: Color): Art =>
   );
 const grassTuft = (leaf: Color): Art => tuft({ ...p, leaf });
 
-/** A clearing for each kind of monster; paths of biscuit lie between them. */
+/** One clearing for each kind of monster. Paths connect them. */
 export const clearings: readonly Clearing[] = [
   {
     area: [230, 930, 1460, 690],

@@ -2,7 +2,10 @@ export type Area = readonly [x: number, y: number, width: number, height: number
 
 export const MAP = { width: 3000, height: 1900 } as const;
 
-/** By its kind and number; the larger ones are farther from where everybody begins. */
+/**
+ * Child index and position of each monster. The names have the form `monster_<id>_<number>`. Stronger monsters are
+ * farther from the starting position.
+ */
 export const monsterPlacements: Readonly<Record<string, readonly [index: number, x: number, y: number]>> = {
   monster_1_0: [4, 1170, 1060],
   monster_1_1: [5, 610, 1060],
@@ -26,7 +29,7 @@ export const monsterPlacements: Readonly<Record<string, readonly [index: number,
   monster_9_0: [22, 2580, 480],
 };
 
-/** Between the first monsters and what the screen shows at its upper edge: a newcomer sees them whole. */
+/** All event points are close enough to the starting position to be fully visible at the beginning. */
 export const eventPointPositions = {
   KnockEgg: [850, 876],
   Atk: [1270, 876],

@@ -3,11 +3,17 @@ import { Chance, cluster, picture } from '#kit';
 import type { Area } from './mapPlan.ts';
 import { occupiedPositions } from './mapPlan.ts';
 
-/** Of the rim of a land, where nothing lies. Things are held by their feet: above them there is more of it. */
+/**
+ * Part of a clearing's edge without decorations. The upper margin is larger, because positions refer to the base of a
+ * decoration.
+ */
 const EDGE_MARGIN = { side: 30, top: 50 } as const;
-/** Around somebody who stands there and his name, from his left upper corner. */
+/** Area without decorations around each monster or event point and its name, relative to the upper left corner. */
 const KEPT_FREE_AREA = { left: -10, top: -84, right: 205, bottom: 210 } as const;
-/** Wider things lie alone, smaller ones in groups, px from one to the next. */
+/**
+ * Decorations up to this width are placed in small groups, with this distance between them. Wider ones are placed
+ * singly. Px.
+ */
 const [MAX_GROUPED_WIDTH, GROUP_SPACING] = [70, 32] as const;
 
 const isFreePosition = ({ x = 0, y = 0 }: Pick<PartSource, 'x' | 'y'>): boolean =>
@@ -19,7 +25,10 @@ const isFreePosition = ({ x = 0, y = 0 }: Pick<PartSource, 'x' | 'y'>): boolean 
       y > top + KEPT_FREE_AREA.bottom,
   );
 
-/** What lies and grows in an area, one thing or group in each square of some size. */
+/**
+ * Scatters decorations over an area. Each cell of a grid, about `spacing` pixels wide, gets one decoration or a small
+ * group.
+ */
 export function scatterDecorations(
   decorations: readonly Art[],
   [left, top, width, height]: Area,

@@ -12,7 +12,7 @@ const defeatedHero = figureArt(
   { move: 'die', moment: 1 },
 );
 
-/** Whoever has felled him is gone. */
+/** The player lies on the ground, and the monster has left. */
 export const defeatScene = framedScene(
   scene(
     [backdropView(candyland(sweets), 760, 610, 0.5), eveningOverlay],

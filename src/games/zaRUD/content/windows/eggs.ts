@@ -39,12 +39,12 @@ const NEST_MIDDLE = { x: 640, y: 400 } as const;
 const NEST_SCALE = 3.4;
 const nestArt = (svg: string): Art => scaled(NEST_SCALE, artAt(-92, -62, 184, 84, svg));
 const nestParts = nestLayers(2);
-/** The one in the nest, larger than on the map: all eyes are on it. */
+/** The egg in the nest is drawn larger than on the map. */
 const eggArt = (svg: string): Art =>
   scaled(NEST_SCALE, artAt(-50, -102, 100, 104, moved(0, -14, svg, 0, 1.4)));
 const nestPosition = { x: 300, y: 330 } as const;
 
-/** Rocks gently until it is knocked. */
+/** Rocks gently until the player opens it. */
 export const EggInNest = component('EggInNest', 600, 380, {
   clickThrough: true,
   parts: [
@@ -60,7 +60,7 @@ export const EggInNest = component('EggInNest', 600, 380, {
 const CRACKS_PATH = 'M-24 -36 l10 6 8 -10 9 12 10 -9 9 7 M4 -28 l-4 12 8 8 M-14 -30 l-4 10';
 const eggCracks = eggArt(line(CRACKS_PATH, OUTLINE, 2));
 const priceButton = renamed(buyButton('PriceButton', p, 240, 84, icon('noto:coin', 56)), { purse: 'c1' });
-/** Whether it can be paid is its second controller. */
+/** The controller that shows whether the player can pay has to be the second one. */
 export const PriceButton: ComponentSource = {
   ...priceButton,
   controllers: { button: [], ...priceButton.controllers },
@@ -134,7 +134,7 @@ export const KnockEggWnd = component('KnockEggWnd', 1280, 720, {
   },
 });
 
-/** Says what has come. */
+/** The headline above a new pet. */
 export const ResultRibbon = component('ResultRibbon', 420, 90, {
   clickThrough: true,
   controllers: { result: ['pet'] },

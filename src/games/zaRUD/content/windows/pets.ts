@@ -73,7 +73,7 @@ export const PetItem = button('PetItem', PET_CELL.width, PET_CELL.height, {
     }),
     picture(uiIcon('lock', 60, '#a98bb0'), { x: 39, y: 22, visibleOn: { lock: ['locked'] } }),
     picture(uiIcon('video', 30), { x: 16, y: 98, visibleOn: { lock: ['locked'] } }),
-    // Who comes along has a place here.
+    // An empty slot for a carried pet shows a paw print.
     picture(icon('game-icons:paw-print', 76, p.frame), {
       x: 31,
       y: 32,
@@ -93,7 +93,7 @@ export const PetItem = button('PetItem', PET_CELL.width, PET_CELL.height, {
 
 const BAG_WINDOW = { title: '宠物', x: 0, y: 40, width: 960, height: 660 } as const;
 const ACTION_BUTTON = { y: 606, width: 240 } as const;
-/** Two rows of those who stay at home. */
+/** The bag has two visible rows of pets. */
 const bagList = list(PetItem, {
   name: 'bagList',
   index: 4,
@@ -111,7 +111,7 @@ export const PetBagWnd = component('PetBagWnd', BAG_WINDOW.width, BAG_WINDOW.y +
   parts: [
     windowBackground('PetBagGround', p, BAG_WINDOW, [
       text('带在身边的宠物都给你加攻击', {
-        // The hand comes down on the left.
+        // On the right, because the pointing hand covers the left side.
         x: BAG_WINDOW.width - 434,
         y: 92,
         width: 400,

@@ -57,7 +57,7 @@ export const PauseWnd = pauseWindow('PauseWnd', p, {
   illustration: { scene: pauseScene, note: '怪物不追人，放心歇一会儿' },
 });
 
-/** In the package under its name, on no screen. */
+/** The package has to contain this component, but the game never shows it. */
 export const GameLoadingWnd = component('GameLoadingWnd', 400, 100, {
   parts: [
     text('加载中', { name: 'tf', index: 1, width: 400, height: 44, ...whiteTextOn(p.hud, 30) }),

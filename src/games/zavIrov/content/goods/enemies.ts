@@ -1,7 +1,7 @@
 import type { Art, Body } from '#kit';
 import { art, beast, crawler, dragon, figureArt, flyer, monster, moved, person, snake } from '#kit';
 
-/** All stand at the same place of their pictures. */
+/** In all pictures, the enemy's feet are at the same position. */
 export const ENEMY_PICTURE = { width: 150, height: 136, feetY: 126 } as const;
 
 function enemyPicture<Look>(
@@ -20,7 +20,7 @@ function enemyPicture<Look>(
   );
 }
 
-/** By the names that the table has for them; all look to the right. */
+/** The keys are the picture names in the table. All enemies look to the right. */
 export const enemyPictures: Readonly<Record<string, Art>> = {
   e0_0: enemyPicture(0.9, monster('mushroom'), { color: '#e8604a' }),
   e0_1: enemyPicture(0.7, snake('cobra'), { color: '#5fbf5a' }, 'walk'),

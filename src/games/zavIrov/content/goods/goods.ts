@@ -21,7 +21,7 @@ import { swordIcons } from './swords.ts';
 const ICON_SIZE_PX = 96;
 const itemIcon = (svg: string): Art => art(ICON_SIZE_PX, ICON_SIZE_PX, svg);
 
-// What is worn has one form for each place, and a colour for each thing.
+// Equipment of the same kind has the same shape. The items differ in colour.
 
 const scarf = (color: Color): string =>
   solid('M18 56 Q18 20 48 20 Q78 20 78 56 Q48 42 18 56 Z', color, {
@@ -30,7 +30,7 @@ const scarf = (color: Color): string =>
   solid('M78 50 L92 40 L90 56 L94 70 L78 62 Z', lighter(color, 0.2)) +
   solid('M14 56 Q48 38 82 56 L80 72 Q48 54 16 72 Z', lighter(color, 0.25));
 
-/** Of a master: it stands on his knot of hair, with a pin through it. */
+/** A crown for masters, with a pin to hold it in the hair. */
 const crown = (color: Color): string =>
   line('M8 62 H88', OUTLINE, 11) +
   line('M8 62 H88', '#f2c14a', 5) +
@@ -114,7 +114,7 @@ const sceptre = (): string =>
 const iconsInColors = (drawItem: (color: Color) => string, colorsByName: Readonly<Record<string, Color>>) =>
   Object.fromEntries(Object.entries(colorsByName).map(([name, color]) => [name, itemIcon(drawItem(color))]));
 
-/** By the names that the table has for them. */
+/** The keys are the picture names in the table. */
 export const itemIcons: Readonly<Record<string, Art>> = {
   ...swordIcons(ICON_SIZE_PX),
   g2_0: itemIcon(scarf('#a9917a')),
@@ -182,5 +182,5 @@ export const itemIcons: Readonly<Record<string, Art>> = {
   sale11: itemIcon(sceptre()),
 };
 
-/** Flies as long as its caster has no weapon. */
+/** Used for skills when the player has no weapon. */
 export const defaultSword: Art = fitted(held('sword', '#dff6ff'), ICON_SIZE_PX);

@@ -1,7 +1,7 @@
 import type { Art, Color } from '#kit';
 import { darker, disc, fineline, fitted, line, OUTLINE, solid } from '#kit';
 
-// Along the x axis: the grip around 0, the tip at 100.
+// All swords lie along the x axis, with the grip at 0 and the tip at about 100.
 
 const GOLD: Color = '#f2b632';
 
@@ -16,7 +16,7 @@ const guard = (color: Color = GOLD): string =>
   solid('M2 -17 L13 -14 Q9 0 13 14 L2 17 Q-3 0 2 -17 Z', color, { line: 4 });
 const lightReflection = (d: string): string => line(d, '#ffffff', 3.5, 0.75);
 
-/** By the names that the table has for them, from the wooden one of a pupil to that which immortals fear. */
+/** From the wooden training sword to the best one. The keys are the picture names in the table. */
 const swordSvgs: Readonly<Record<string, string>> = {
   g1_0:
     tassel('#e0483a') +

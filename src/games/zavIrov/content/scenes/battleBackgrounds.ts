@@ -39,24 +39,24 @@ import type { RoadColors } from './roadPaths.ts';
 import { mountainRoad, pointsBeside, roadPaths } from './roadPaths.ts';
 import { oldGate, standingStone, stoneLantern } from './ruins.ts';
 
-// What the three battles are fought on. All of it is a picture: nothing stops anybody.
+// The landscapes of the three battles. They are only pictures: nothing blocks the player.
 
 interface LandStyle {
   readonly palette: Palette;
   readonly tile: 'grass' | 'sand' | 'stone';
-  /** Stands in groves, and along the upper edge. */
+  /** Trees, cactuses or crystals, in groves and along the upper edge. */
   readonly tallObjects: readonly Art[];
   readonly groundPlants: Plants;
-  /** Stands around the map, if not the same as in the groves. */
+  /** Trees outside the map. Default: `tallObjects`. */
   readonly borderTrees?: readonly Art[];
   readonly roadColors: RoadColors;
   readonly water: WaterColors;
   readonly waterPlants?: readonly Art[];
   readonly lantern: Art;
-  /** One of those in a ring. */
+  /** A stone of the stone circles. */
   readonly standingStone: Art;
   readonly gateColors: readonly [old: Color, grown: Color];
-  /** Where the ground is darker, and where it is paler. */
+  /** Colours of the darker and the paler patches of ground. */
   readonly groundColors: readonly [dark: Color, pale: Color];
 }
 
@@ -100,11 +100,11 @@ const abyssStyle: LandStyle = {
   groundColors: ['#6f65a0', '#8f84be'],
 };
 
-/** To both sides of a box. */
+/** Returns positions on both sides of a box. */
 const lanternPositionsOf = ({ x, y }: Position): Position[] =>
   [-150, 150].map((offset) => ({ x: x + offset, y: y - 24 }));
 
-/** Stones around a place, open to whoever comes from below. */
+/** Stones around an area, with a gap at the bottom. */
 const stoneCircle = ({ x, y, rx, ry }: Patch, ringStone: Art): PartSource[] =>
   Array.from({ length: 7 }, (_, i) => Math.PI * (0.85 + (i * 1.3) / 6))
     .map((angle) => ({
@@ -114,7 +114,7 @@ const stoneCircle = ({ x, y, rx, ry }: Patch, ringStone: Art): PartSource[] =>
     .sort((a, b) => a.y - b.y)
     .map((place) => picture(ringStone, place));
 
-/** Wide flat patches of each colour, all of another size. */
+/** Wide flat patches in all given colours and in different sizes. */
 const groundPatches = (colors: readonly Color[], area: readonly [number, number, number, number]) =>
   colors.map((color, colorIndex) => {
     const patches = scatteredPoints(GROUND_PATCH_POINTS, area).map((at, i) => {
@@ -124,12 +124,12 @@ const groundPatches = (colors: readonly Color[], area: readonly [number, number,
     return filledPath(color, patches.join(''));
   });
 
-/** Strewn over the land. */
+/** Number of points that are scattered over the map for groves and for patches of ground. */
 const [GROVE_POINTS, GROUND_PATCH_POINTS] = [70, 90];
-/** Places tried for groups: so many over the land, and along the ways, px from one to the next. */
+/** Positions to try for plant groups: the number of random ones, and the distance between those along roads. */
 const [RANDOM_GROUP_POINTS, ROADSIDE_SPACING_PX] = [1500, 60];
 
-/** From one group to the next at least, px: none covers another. */
+/** Minimum distance between plant groups, so that they don't overlap. */
 const GROUP_SPACING_PX = 300;
 const isFartherThan = (positions: readonly Position[], { x, y }: Position, distance: number) =>
   positions.every((other) => Math.hypot(other.x - x, other.y - y) > distance);
@@ -204,7 +204,7 @@ function createBackground(name: string, style: LandStyle) {
   });
 }
 
-/** By the numbers of the battles. */
+/** By battle number. */
 export const battleBackgrounds = [
   createBackground('BambooLand', bambooStyle),
   createBackground('DesertLand', desertStyle),

@@ -17,10 +17,10 @@ import { boxPositions, homeArea, MAP, signpostPositions } from './battlePlan.ts'
 import { portal } from './portal.ts';
 import { pedestal } from './ruins.ts';
 
-/** Whoever stands farther to the left goes home upwards. */
+/** Signposts to the left of this position point up instead of left. */
 const UP_SIGNS_MAX_X = 1000;
 
-/** The place from which one reaches into it: all of the way that leads past. */
+/** The area in which the player can open the box. It covers the full width of the road beside it. */
 const BOX_AREA = { width: 220, height: 200, topOffset: 80 } as const;
 const CHEST_Y = 57;
 export const TreasureXX = component('TreasureXX', BOX_AREA.width, BOX_AREA.height, {
@@ -61,7 +61,7 @@ const battleMap = (name: string, backgroundParts: PartSource[]) =>
   });
 
 const homeX = homeArea.x + homeArea.width / 2;
-/** Lies on one of the lands. */
+/** The map of all battles. It is transparent and lies on one of the `battleBackgrounds`. */
 export const Map0 = battleMap('Map0', [
   picture(portal('#4fe0b0'), { index: 1, x: homeX, y: homeArea.y + homeArea.height / 2 }),
   text('回家', {
@@ -89,5 +89,5 @@ export const Map0 = battleMap('Map0', [
   ),
 ]);
 
-/** No battle is fought on these. */
+/** The package has to contain these maps, but the game doesn't use them. */
 export const otherMaps = [battleMap('Map1', []), battleMap('Map2', [])] as const;

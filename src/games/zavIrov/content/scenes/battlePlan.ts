@@ -3,7 +3,7 @@ import { distanceToPaths, isOutside } from '#kit';
 import type { Road } from './pointsAlong.ts';
 import { pointsAlong } from './pointsAlong.ts';
 
-// Where things are in a battle: all three lands have the same ways.
+// The layout of the battle map. It is the same for all three battles.
 
 export const MAP = { width: 5600, height: 3600 } as const;
 
@@ -14,7 +14,7 @@ export interface Position {
 
 export const boxPositions = [
   { x: 3500, y: 520 },
-  // The first one, soon reached.
+  // The first box on the way, close to the start.
   { x: 1500, y: 700 },
   { x: 4100, y: 1700 },
   { x: 1500, y: 3400 },
@@ -22,7 +22,7 @@ export const boxPositions = [
   { x: 5200, y: 3300 },
 ] as const;
 
-/** Trodden around each of them. */
+/** Areas without plants around the boxes. */
 export const boxClearings: readonly Patch[] = boxPositions.map(({ x, y }) => ({
   x,
   y: y + 14,
@@ -30,10 +30,13 @@ export const boxClearings: readonly Patch[] = boxPositions.map(({ x, y }) => ({
   ry: 96,
 }));
 
-/** Beside the start, so that whoever comes home sees it at once; a little larger than the ring that is drawn there. */
+/**
+ * Close to the starting position, so that the player sees it at once. It is a little larger than the ring that marks
+ * it.
+ */
 export const homeArea = { x: 140, y: 400, width: 260, height: 200 } as const;
 
-/** From home past all boxes and back, and a short cut. */
+/** One road from home past all boxes and back, and a short cut. */
 export const roads: readonly Road[] = [
   [
     [270, 500],
@@ -69,7 +72,7 @@ export const roads: readonly Road[] = [
   ],
 ];
 
-/** They point home, beside the ways. */
+/** Signposts beside the roads that point home. */
 export const signpostPositions = [
   { x: 1130, y: 560 },
   { x: 2370, y: 575 },
@@ -84,14 +87,14 @@ export const signpostPositions = [
   { x: 2260, y: 3250 },
 ] as const;
 
-/** Water, or what is like it. */
+/** Water, or a different liquid in some landscapes. */
 export const ponds: readonly Patch[] = [
   { x: 2980, y: 1130, rx: 330, ry: 150 },
   { x: 2060, y: 2500, rx: 270, ry: 130 },
   { x: 5080, y: 1560, rx: 230, ry: 120 },
 ];
 
-/** Old gates stand over the ways that lead up and down. */
+/** Old gates across the vertical parts of the roads. */
 export const gatePositions = [
   { x: 676, y: 1880 },
   { x: 4056, y: 1560 },
@@ -99,7 +102,7 @@ export const gatePositions = [
   { x: 5080, y: 2960 },
 ] as const;
 
-/** Around each of them somebody has set up stones. */
+/** Areas surrounded by standing stones. */
 export const stoneCircles: readonly Patch[] = [
   [1200, 1330],
   [2860, 2360],
@@ -118,10 +121,10 @@ const landmarks: readonly Position[] = [
 
 const roadPoints = roads.map((way) => pointsAlong(way, 40).map(({ x, y }) => [x, y] as const));
 
-/** Whether a place is far from all boxes, which have lights of their own. */
+/** Whether a position is far from all boxes. The boxes have their own lanterns. */
 export const isFarFromBoxes = (position: Position): boolean => isOutside(position, boxClearings, 90);
 
-/** Whether something so wide can stand there and hide nothing that matters. */
+/** Whether an object with this radius can be placed here without hiding roads, landmarks or ponds. */
 export const isFreePosition = (position: Position, radius: number): boolean =>
   distanceToPaths(roadPoints, position) > radius + 70 &&
   landmarks.every(({ x, y }) => Math.hypot(position.x - x, position.y - y) > radius + 120) &&

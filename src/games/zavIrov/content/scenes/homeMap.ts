@@ -31,7 +31,7 @@ import { portal } from './portal.ts';
 import { mountainRoad, roadPaths } from './roadPaths.ts';
 
 const MAP = { width: 1760, height: 1040 } as const;
-/** A little larger than the ring that is drawn there. */
+/** A little larger than the ring that marks the door. */
 const DOOR = { x: 985, y: 450, width: 250, height: 190 } as const;
 const doorX = DOOR.x + DOOR.width / 2;
 
@@ -49,7 +49,7 @@ const roads: readonly Road[] = [
     [620, 900],
     [560, 1120],
   ],
-  // To the doors of the houses, and to the stall.
+  // Short roads to the doors of the houses and to the stall.
   [
     [560, 420],
     [575, 540],
@@ -71,7 +71,7 @@ const clearings = [
 ];
 const pond = { x: 1450, y: 825, rx: 190, ry: 106 } as const;
 
-/** A court on the summit, with the clouds around it. */
+/** The player's home on the summit of the mountain. */
 const homeBackground = component('CourtXX', MAP.width, MAP.height, {
   clickThrough: true,
   parts: [

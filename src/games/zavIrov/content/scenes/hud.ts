@@ -35,11 +35,11 @@ export const whiteIcon = (name: string, size: number): Art => icon(`game-icons:$
 export const CoinLabelXX = coinPill('CoinLabelXX', peak, 210);
 export const StickXX = joystick('StickXX', peak);
 
-// ---- The player's own state, in the left upper corner
+// ---- Health, mana and experience in the upper left corner
 
 const BAR = { x: 116, width: 250 } as const;
 
-/** Life, before a ground on which all of the state lies. */
+/** The hit point bar, with the background of all three bars and the player's portrait. */
 const hpBarWithPortrait = {
   ...hpBar('LifeXX', peak, BAR.width, 28),
   parts: [
@@ -49,7 +49,7 @@ const hpBarWithPortrait = {
   ],
 };
 
-/** The name of the level, over its own shade, beside how far it has come. */
+/** The name of the player's level and a bar for its experience. The text is drawn twice, for a shadow. */
 export const ExpBarXX = progressBar('ExpBarXX', BAR.width, 36, {
   clickThrough: true,
   parts: [
@@ -86,7 +86,7 @@ const buttonFacesByPage = Object.entries(skillButtonLooks).map(([kind, { color }
   kind,
   { art: roundButtonFace(color, SKILL_BUTTON_SIZE) },
 ]);
-/** Its title is the seconds that are left; "mana" tells whether the next cast can be paid. */
+/** The title shows the remaining cooldown in seconds. The controller "mana" shows whether there is enough mana. */
 export const SkillBtnXX = button('SkillBtnXX', SKILL_BUTTON_SIZE, SKILL_BUTTON_SIZE, {
   anchor: [0.5, 0.5],
   controllers: { mana: ['enough', 'short'], cd: ['ready', 'cooling'], kind: skillPages },
@@ -139,11 +139,11 @@ const skillButton = (
     ...pinnedBottomRight,
   });
 
-/** What to do next. */
+/** Shows the player what to do next. */
 const hintPanel = topHint('HintXX', peak, 480, { x: 390, y: 72 });
 const onlyInBattle = { visibleOn: { place: ['battle'] } } as const;
 
-/** What a scene in which one fights and one in which one only walks have in common, and what only the first has. */
+/** The controls of the battles and of the map with the doors. The page "battle" has additional ones. */
 export const GameUIXX = component('GameUIXX', 1280, 720, {
   clickThrough: true,
   controllers: { place: ['battle', 'world'] },
@@ -156,7 +156,7 @@ export const GameUIXX = component('GameUIXX', 1280, 720, {
       index: 2,
       visibleOn: { place: ['world'] },
     }),
-    // Close to the edge: whoever stands in the corner of a map is seen beside them.
+    // Close to the edge, so that the buttons don't hide a player in the corner of the map.
     skillButton(7, 3, 1190, 452),
     skillButton(2, 4, 1022, 650),
     skillButton(3, 5, 1056, 524),
@@ -166,7 +166,8 @@ export const GameUIXX = component('GameUIXX', 1280, 720, {
     { ...skillButton(6, 9, 770, 656), visible: false },
     playerBars.life(10),
     playerBars.mana(11),
-    // In the country it lies where it did at home; in a battle the skills lie there.
+    // On the map with the doors, this button has the same position as at home. In a battle, the skill buttons are
+    // there.
     place(handButton, {
       name: 'handBtn',
       index: 12,
@@ -219,7 +220,7 @@ export const HomeUIXX = component('HomeUIXX', 1280, 720, {
   ],
 });
 
-/** What a place is called, and for whom it is: over its middle. */
+/** A sign with the name and a short description of a place. `x` is its middle. */
 export const placeSign = (x: number, y: number, name: string, description: string): PartSource[] => [
   cover(hudPanel(peak), x - 120, y, 240, 76),
   text(name, { x: x - 112, y: y + 2, width: 224, height: 42, ...whiteTextOn(peak.hud, 30) }),

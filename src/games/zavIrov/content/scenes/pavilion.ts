@@ -18,7 +18,7 @@ import { peak } from '../palette.ts';
 const COLUMN_COLOR: Color = '#b84a3c';
 const WALL_COLOR: Color = '#fbf3de';
 
-/** A roof with raised corners, its eaves as wide as said, its lower edge at the origin. */
+/** A roof with raised corners. Its lower edge is at the origin. */
 function roof(width: number, color: Color): string {
   const [half, top] = [width / 2, width * 0.3];
   return (
@@ -39,7 +39,7 @@ function roof(width: number, color: Color): string {
   );
 }
 
-/** The hall of the school, or with one more storey the tower in which its books lie. */
+/** The hall of the school, or with two storeys its library tower. */
 export function pavilion(storeys: 1 | 2, color: Color = peak.main): Art {
   const width = storeys === 1 ? 250 : 190;
   const half = width / 2;

@@ -29,7 +29,7 @@ export const disciple: PersonLook = {
 
 // ---- The player
 
-/** What is hit, and what picks up experience. */
+/** The area in which enemies touch the player and the player collects experience. */
 const [PLAYER_WIDTH, PLAYER_HEIGHT] = [64, 96] as const;
 const PLAYER_PICTURE = { width: 120, height: 124, feetY: 116 } as const;
 const disciplePicture = (pose = {}, x = PLAYER_PICTURE.width / 2, scale = 0.62) =>
@@ -42,15 +42,18 @@ const WALK_FRAMES = 8;
 const FRAME_DURATION_MS = 70;
 const standingPicture = disciplePicture();
 const LYING_DURATION_MS = 1000;
-/** From lying on, drawn so that he is whole. */
+/** Lying and getting up. These pictures are smaller and moved, so that the figure fits in. */
 const gettingUpPictures = [1, 0.4, 0.2].map((moment) => disciplePicture({ move: 'die', moment }, 80, 0.56));
 
-/** Goes one step with each foot, then stands, unless he walks on; or lies for a moment and gets up. */
+/**
+ * The player's figure. "walk" shows one step with each foot and then stands still. "getUp" lies on the ground for a
+ * moment first.
+ */
 const discipleFigure = component('DiscipleFigure', PLAYER_WIDTH, PLAYER_HEIGHT, {
   anchor: [0.5, 1],
   clickThrough: true,
   parts: [
-    // On his back, with the hilt over the shoulder.
+    // The weapon on the player's back, with the grip above the shoulder.
     picture(null, {
       name: 'weapon',
       x: PLAYER_WIDTH / 2 - 8,
@@ -135,7 +138,7 @@ export const unusedEnemies = [
   enemyComponent('Enemy3'),
 ] as const;
 
-/** Around whoever has risen to a new level. */
+/** Shown around the player after a level-up. */
 export const RiseXX = component('RiseXX', 200, 200, {
   anchor: [0.5, 0.5],
   clickThrough: true,

@@ -16,7 +16,7 @@ import {
 } from '#kit';
 import { lands, peak } from '../palette.ts';
 
-/** A few groups of the same things: each is described once, and stands in many places. */
+/** Creates five groups of plants that can be placed many times. */
 export const plantGroups = (name: string, plants: readonly Art[], count: number, spacing: number) =>
   Array.from({ length: 5 }, (_, i) => {
     const size = spacing * 5;
@@ -24,10 +24,10 @@ export const plantGroups = (name: string, plants: readonly Art[], count: number,
     return component(`${name}${i}`, size, size, { anchor: [0.5, 0.5], clickThrough: true, parts });
   });
 
-/** As wide and high as a group, px. */
+/** Width and height of a group, px. */
 const BED_SIZE_PX = 240;
 
-/** What grows and lies about somewhere, alone and in groups. */
+/** Returns the plants and small objects of a landscape, singly and in groups. */
 const createPlants = (name: string, plants: readonly Art[]) => ({
   things: plants,
   groups: Array.from({ length: 5 }, (_, i) =>

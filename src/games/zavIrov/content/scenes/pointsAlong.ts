@@ -2,7 +2,7 @@ import type { Point } from '#kit';
 
 export type Road = readonly Point[];
 
-/** A place on a way, and which way is aside from there: to the right of whoever walks on, one pixel long. */
+/** A point on a road, and a vector of length 1 to the right of the walking direction. */
 export interface RoadPoint {
   readonly x: number;
   readonly y: number;
@@ -11,7 +11,7 @@ export interface RoadPoint {
 
 const STEPS_PER_SECTION = 24;
 
-/** Places on a way as `smooth` draws it, so far from each other. */
+/** Returns evenly spaced points on a road. The road is curved as `smooth` draws it. */
 export function pointsAlong(road: Road, spacing: number): RoadPoint[] {
   const points: RoadPoint[] = [];
   let distance = spacing / 2;
@@ -30,7 +30,7 @@ export function pointsAlong(road: Road, spacing: number): RoadPoint[] {
   return points;
 }
 
-/** At 1.5 one is half-way from the second point to the third. */
+/** Returns the position at a progress of, for example, 1.5: halfway between the second and the third point. */
 function positionOnRoad(road: Road, progress: number): [x: number, y: number] {
   const i = Math.min(Math.floor(progress), road.length - 2);
   const t = progress - i;

@@ -3,13 +3,13 @@ import { distanceToPaths, filledPath, isOutside, outlineOf, smooth, strokedPath 
 import type { Road } from './pointsAlong.ts';
 import { pointsAlong } from './pointsAlong.ts';
 
-/** Trodden ground, its rims, and the stones along them. */
+/** Colours of the road, of its edges and of the pebbles along them. */
 export type RoadColors = readonly [ground: Color, rim: Color, pebble: Color];
 export const mountainRoad: RoadColors = ['#d8c79a', '#b9a878', '#c9cfc4'];
 
 const RIM_WIDTH = 9;
 
-/** Places along some ways, now on one side, now on the other. */
+/** Returns points along roads, alternating between the left and the right side. */
 export const pointsBeside = (roads: readonly Road[], spacing: number, distance: number) =>
   roads.flatMap((road) =>
     pointsAlong(road, spacing).map(({ x, y, sideDirection }, i) => {
@@ -18,7 +18,7 @@ export const pointsBeside = (roads: readonly Road[], spacing: number, distance: 
     }),
   );
 
-/** What the game draws of roads: they run into each other, and widen into places. */
+/** Returns the paths that draw roads with their edges and pebbles. Roads join each other and the clearings. */
 export function roadPaths(
   roads: readonly Road[],
   [ground, rim, pebble]: RoadColors,

@@ -16,7 +16,7 @@ import {
   stroke,
 } from '#kit';
 
-/** A gate that nobody has mended for a hundred years: one post is broken, and half its roof lies on the ground. */
+/** A ruined gate with one broken post. Half of its roof lies on the ground. */
 export const oldGate = (color: Color, plantColor: Color): Art =>
   artAt(
     -130,
@@ -36,14 +36,14 @@ export const oldGate = (color: Color, plantColor: Color): Art =>
         darker(color, 0.3),
         outlined,
       ) +
-      // What has fallen.
+      // Fallen parts.
       path('M-22 6 L74 -16 L82 0 L-14 18z', darker(color, 0.3), outlined) +
       box(92, -14, 26, 18, 4, darker(color, 0.1), outlined) +
       path('M-84 -148 Q-70 -156 -56 -148 Q-58 -134 -66 -138 Q-74 -126 -84 -136z', plantColor, fineline) +
       path('M56 -2 Q64 -18 74 -8 Q84 -14 86 2z', plantColor, fineline),
   );
 
-/** Of stone, and no higher than somebody's hips. */
+/** A hip-high lantern made of stone. */
 export const stoneLantern = (stoneColor: Color, lightColor: Color): Art =>
   artAt(
     -60,
@@ -64,7 +64,7 @@ export const stoneLantern = (stoneColor: Color, lightColor: Color): Art =>
       disc(0, -80, 5, stoneColor, fineline),
   );
 
-/** One of those that stand around a place; something glows in it. */
+/** One stone of a stone circle, with glowing signs. */
 export const standingStone = (stoneColor: Color, lightColor: Color): Art =>
   artAt(
     -44,
@@ -78,7 +78,7 @@ export const standingStone = (stoneColor: Color, lightColor: Color): Art =>
       line('M-14 -76 H12 M-14 -60 H-6 M5 -60 H12 M-14 -44 H12', lightColor, 7),
   );
 
-/** What a treasure stands on. */
+/** The base below a treasure box. */
 export const pedestal: Art = artAt(
   -96,
   -44,

@@ -15,7 +15,7 @@ import {
 } from '#kit';
 import { defaultSword } from '../goods/goods.ts';
 
-/** The sword lies across its picture; here it points where it flies. */
+/** In its picture, the sword is drawn diagonally. At the default angle it points to the right. */
 const swordPicture = (x: number, y: number, size: number, angle = 45): PartSource =>
   picture(defaultSword, {
     name: 'icon',
@@ -27,7 +27,7 @@ const swordPicture = (x: number, y: number, size: number, angle = 45): PartSourc
     anchor: [0.5, 0.5],
     angle,
   });
-/** The two ends of the part that hits. */
+/** Invisible markers at both ends of the part that hits enemies. */
 const hitMarkers = (from: number, to: number, y: number): PartSource[] => [
   shape('none', { name: 'point0', index: 1, x: to, y }),
   shape('none', { name: 'point1', index: 2, x: from, y }),
@@ -51,7 +51,7 @@ interface SwordSource {
   readonly id?: string;
 }
 
-/** A sword that flies to the right before it is turned. */
+/** A sword that points to the right. The game turns it in the direction of its flight. */
 const flyingSword = (name: string, { size, color, id }: SwordSource): ComponentSource =>
   label(name, size * 1.3, size * 0.5, {
     id,
@@ -74,7 +74,7 @@ const shockwave = artAt(
 );
 const FALL_DURATION_MS = 200;
 
-/** Falls from the sky; all around are hit when it has struck. */
+/** The sword falls from the sky. The game damages the enemies around it when this animation ends. */
 const fallingSword: TransitionSource = {
   steps: [
     { part: 'ring', to: { alpha: 0, scaleX: 0.2, scaleY: 0.2 } },
@@ -92,7 +92,7 @@ const fallingSword: TransitionSource = {
 
 const CIRCLING_SWORD = { size: 250, radius: 104 } as const;
 
-/** By the number of its button; the fifth has a name of its own. */
+/** The keys are component names. `SkillXXA` belongs to skill 5. */
 export const skillComponents = {
   Skill1: label('Skill1', SKY_SWORD.width, SKY_SWORD.height, {
     id: 'c06z1m',
@@ -106,7 +106,7 @@ export const skillComponents = {
   }),
   Skill2: flyingSword('Skill2', { size: 92, color: '#5fd0ff' }),
   Skill3: flyingSword('Skill3', { size: 84, color: '#b58cff' }),
-  /** Goes around the player once in the time in which eight of them are made. */
+  /** One turn takes as long as the creation of all eight swords. */
   Skill4: label('Skill4', CIRCLING_SWORD.size, CIRCLING_SWORD.size, {
     anchor: [0.5, 0.5],
     clickThrough: true,
@@ -141,7 +141,7 @@ export const Exp = label('Exp', 46, 46, {
       valign: 'middle',
     }),
   ],
-  // Where many lie, nobody could read them, or see the ground.
+  // The number fades out and the ball shrinks, so that many of them don't hide the ground.
   transitions: {
     calm: {
       autoplay: 1,

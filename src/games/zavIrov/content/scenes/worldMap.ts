@@ -28,7 +28,7 @@ import { mountainRoad, roadPaths } from './roadPaths.ts';
 const MAP = { width: 2100, height: 1240 } as const;
 const DOOR = { width: 250, height: 190 } as const;
 
-/** In the order of the battles, each with its land around it; from one of them no other is in sight. */
+/** By battle number. Each door is in the landscape of its battle, and only one door is visible at a time. */
 const doors = [
   { x: 860, y: 440, name: '青竹林', recommendedLevel: '炼气弟子', color: '#4fe0b0' },
   { x: 1730, y: 500, name: '赤焰荒漠', recommendedLevel: '炼气八层以上', color: '#ffb04a' },
@@ -123,7 +123,7 @@ const worldBackground = component('CountryXX', MAP.width, MAP.height, {
     ...plantPositions.flatMap(({ bed: { groups }, positions: places }) =>
       places.map(([x, y], i) => place(groups[i % groups.length]!, { x, y })),
     ),
-    // Where one comes from.
+    // The player comes from this building.
     picture(scaled(0.8, pavilion(1)), { x: 290, y: 470 }),
     ...[
       [1340, 310],

@@ -40,7 +40,7 @@ import {
 const BAG_WINDOW = { title: '背包', x: 100, y: 84, width: 1080, height: 606 } as const;
 const BAG_PANEL = { width: 1030, height: 540 } as const;
 
-/** Around the disciple, by the numbers of the places. */
+/** Slots around the picture of the player, in the order of `ZavIrovPlace`. */
 const equipmentSlots = [
   { x: 24, y: 24, title: '武器' },
   { x: 24, y: 148, title: '头冠' },
@@ -67,7 +67,7 @@ const bagList = list(ItemCellXX, {
   select: 'none',
 });
 
-/** Beneath the places that there are lie those which a ring adds. */
+/** Faint slots show the space that a better ring would add. */
 const panelBackground = component('BagPanelGround', BAG_PANEL.width, BAG_PANEL.height, {
   clickThrough: true,
   parts: [
@@ -99,7 +99,7 @@ export const BagXXWnd = component('BagXXWnd', 1280, 720, {
   ]),
 });
 
-/** Higher and wider than what opens over it. */
+/** Larger than the item window that opens in front of it. */
 const BOX_WINDOW = { title: '宝箱', x: 200, y: 104, width: 880, height: 500 } as const;
 const boxList = list(ItemCellXX, {
   name: 'list',
@@ -129,7 +129,7 @@ export const BaoXXWnd = component('BaoXXWnd', 1280, 720, {
   ]),
 });
 
-// ---- One thing
+// ---- A single item
 
 const ITEM_WINDOW = { title: '宝物', x: 0, y: 40, width: 620, height: 380 } as const;
 const itemPages = ['goods', 'sale', 'potion', 'worn', 'box'] as const;
@@ -145,7 +145,7 @@ interface ActionButtonOptions {
   readonly title: string;
   readonly shownOnPages: readonly Page[];
   readonly visibleOn?: Readonly<Record<string, readonly string[]>>;
-  /** Where it stands alone. */
+  /** Pages on which this is the only button. */
   readonly singleOnPages?: readonly Page[];
 }
 const actionButton = (
@@ -165,7 +165,10 @@ const actionButton = (
   });
 };
 
-/** What the pages are for is told by whoever opens the window. Nothing is sold in a battle, but room can be made. */
+/**
+ * The window for a single item. The code that opens it selects the page. During a battle, the player can throw items
+ * away but not sell them.
+ */
 export const BagXXItemWnd = component('BagXXItemWnd', ITEM_WINDOW.width, ITEM_WINDOW.y + ITEM_WINDOW.height, {
   controllers: { ...qualityController, type: itemPages, isGame: ['home', 'battle'] },
   parts: [

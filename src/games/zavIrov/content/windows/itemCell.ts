@@ -20,17 +20,17 @@ import { peak } from '../palette.ts';
 export const windowText = (size = 26) => darkText(peak, size);
 export const PRICE_COLOR: Color = '#b0691a';
 
-/** The colours of the qualities, from common to the rarest. */
+/** From common to rarest. */
 export const qualityColors = Object.values(colorsByQuality).slice(0, 5);
 const qualityPages = qualityColors.map((_, i) => `q${i}`);
-/** Where code shows a quality by its number. */
+/** Add this controller to components that show the quality of an item. */
 export const qualityController = { quality: qualityPages } as const;
 export const qualityPictures = (draw: (color: Color) => Art) => ({
   quality: Object.fromEntries(qualityPages.map((name, i) => [name, { art: draw(qualityColors[i]!) }])),
 });
 export const qualityPanel = (color: Color) => colorPanel(color, peak.round);
 
-/** On what is better than what the player wears. */
+/** Marks items that are better than the equipped ones. */
 const betterMark = art(
   36,
   36,
@@ -38,7 +38,7 @@ const betterMark = art(
 );
 
 const CELL_SIZE = 112;
-/** A place in the bag, on the body or in a box: empty, or with something of a quality. */
+/** A slot in the bag, in a box or for equipment. It is empty or shows an item on the colour of its quality. */
 export const ItemCellXX = label('ItemCellXX', CELL_SIZE, CELL_SIZE, {
   id: 'c06z5i',
   controllers: { quality: ['empty', ...qualityPages], better: ['no', 'yes'] },
@@ -60,7 +60,7 @@ export const ItemCellXX = label('ItemCellXX', CELL_SIZE, CELL_SIZE, {
   ],
 });
 
-/** Two lines that tell what something gives. */
+/** Two text fields for the attributes of an item. */
 export const statFields = (index: number, x: number, y: number, width: number): PartSource[] =>
   [0, 1].map((i) =>
     text('', {

@@ -21,7 +21,7 @@ import { disciple } from '../scenes/people.ts';
 import { pedestal } from '../scenes/ruins.ts';
 
 const personBody = person();
-/** The eyes closed, the hands in the lap. */
+/** A sitting figure with closed eyes and hands in its lap. */
 const meditatingBody: Body<PersonLook> = {
   ...personBody,
   moves: {
@@ -38,7 +38,7 @@ const meditatingBody: Body<PersonLook> = {
   },
 };
 
-/** The robe over crossed legs, by the hips. */
+/** The robe over the crossed legs. Its origin is at the hips. */
 const robeOverLegs =
   path('M-16 -14 Q-50 -4 -52 14 Q-50 26 -30 25 H34 Q54 26 55 14 Q52 -4 18 -14z', disciple.coat!, outlined) +
   path('M-50 17 Q-24 6 2 16 Q28 6 53 17', 'none', stroke(disciple.trim!, 5)) +
@@ -55,7 +55,7 @@ const MIDDLE_X = MEDITATION_PICTURE.width / 2;
 const CORNER_RADIUS = 14;
 const HILL_PATH = `M0 262 Q${MIDDLE_X} 214 ${MEDITATION_PICTURE.width} 252 V${MEDITATION_PICTURE.height - CORNER_RADIUS} q0 ${CORNER_RADIUS} -${CORNER_RADIUS} ${CORNER_RADIUS} H${CORNER_RADIUS} q-${CORNER_RADIUS} 0 -${CORNER_RADIUS} -${CORNER_RADIUS}z`;
 
-/** The disciple gathers strength on the summit. */
+/** The player meditates on the summit. */
 export const meditation = component('MeditationXX', MEDITATION_PICTURE.width, MEDITATION_PICTURE.height, {
   clickThrough: true,
   parts: [

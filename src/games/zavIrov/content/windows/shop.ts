@@ -41,7 +41,7 @@ import { meditation } from './meditation.ts';
 const ITEM_CARD = { width: 172, height: 202 } as const;
 const coinIcon = icon('noto:coin', 34);
 
-/** Its title is the price, red for whoever has less. */
+/** The title shows the price. It is red if the player has too few coins. */
 export const PropXXItem = button('PropXXItem', ITEM_CARD.width, ITEM_CARD.height, {
   controllers: { ...qualityController, purse: ['enough', 'short'], advised: ['no', 'yes'] },
   parts: [
@@ -84,12 +84,12 @@ const shopTab = tab('ShopTab', peak, TAB.width);
 export const PropMenuXXWnd = component('PropMenuXXWnd', 1280, 720, {
   id: 'c06z25',
   clickThrough: true,
-  // The second one by the places on the body.
+  // The pages of "advised" have the same order as the equipment slots.
   controllers: { menu: tabPages, advised: ['no', ...tabPages] },
   parts: pinToCenter([
     windowBackground('ShopGround', peak, SHOP_WINDOW, [
       cover(innerPanel(peak), 148, 218, 984, 446),
-      // As it stands on the summit; no tab has goods enough to hide it.
+      // The same stall as on the home map. No tab has enough items to cover it.
       picture(stall(peak), { x: 930, y: 636 }),
     ]),
     ...tabTitles.map(
@@ -173,7 +173,7 @@ export const PropBuyXXWnd = component('PropBuyXXWnd', BUY_WINDOW.width, BUY_WIND
   ],
 });
 
-/** As large as the window that lacked the coins: it lies over that. */
+/** As large as the purchase window, which it covers. */
 const VIDEO_WINDOW = { ...BUY_WINDOW, title: '领灵币' } as const;
 export const VideoCoinWnd = component(
   'VideoCoinWnd',
@@ -208,7 +208,7 @@ export const VideoCoinWnd = component(
 // ---- Attribute points
 
 const ATTRIBUTE_WINDOW = { title: '修炼', x: 0, y: 40, width: 892, height: 480 } as const;
-/** Beside the disciple, who meditates. */
+/** To the right of the meditating player. */
 const ROWS_X = 288;
 const attributeRows = [
   { title: '攻击', art: itemIcons.g1_1! },
@@ -216,7 +216,7 @@ const attributeRows = [
   { title: '生命', art: icon('noto:red-heart', 60) },
   { title: '法力', art: itemIcons.drug03! },
 ] as const;
-/** Where code finds the button, the total and the gain of each row. */
+/** Child indexes of the buttons, the gains per point and the totals. The generated class relies on them. */
 const partIndexes = { aBtn: [7, 8, 9, 13], aSx: [10, 11, 12, 14], rSx: [15, 16, 17, 18] } as const;
 const rowY = (i: number) => 166 + i * 82;
 const addPointButton = roundButton('AddPointXX', '#4fae5a', 64, uiIcon('plus', 42));
