@@ -78,7 +78,7 @@ export const steadyPlayers: Readonly<Record<string, () => () => void>> = {
   Superman: () => () => chase(flyer),
   VaviVivo: () => () => vaviVivo.actOnce(style),
   VillagerDuel: () => () => (findHero() ? villagerDuel.actOnce(villagerDuel.steady) : followHints()),
-  ZavIrov: () => () => zavIrov.actOnce({ ...style, fights: true, leavesBelow: 0.35 }),
+  ZavIrov: () => () => zavIrov.actOnce({ ...style, isFighting: true, goesHomeBelowHpShare: 0.35 }),
   Zorerav: () => runAndJump,
   ZoreravMeat: () => runAndJump,
   ZuriDevo: () => {
