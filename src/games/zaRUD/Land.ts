@@ -67,8 +67,8 @@ export class Land extends Script<Component> {
   }
 
   override update(): void {
-    const { role, feetMarker: feet } = this;
-    feet.moveTo(role.x + role.width / 2, role.y + role.height);
+    const { role, feetMarker } = this;
+    feetMarker.moveTo(role.x + role.width / 2, role.y + role.height);
   }
 
   private addMonster({ x, y }: DisplayObject, id: number): void {
@@ -96,9 +96,9 @@ export class Land extends Script<Component> {
    * cover the price.
    */
   addDirectionArrow(goals: () => readonly Rectangle[]): void {
-    const { eggNest: nest, role } = this;
+    const { eggNest, role } = this;
     const isAtNest = (goal: Rectangle) =>
-      overlap(goal, nest) && overlap(goal.clone().pad(ARROW_RADIUS_PX), role);
+      overlap(goal, eggNest) && overlap(goal.clone().pad(ARROW_RADIUS_PX), role);
     const visibleGoals = () => goals().filter((goal) => !isAtNest(goal));
     const arrow = this.owner.addChild(WayArrow.createInstance());
     arrow.zIndex = role.zIndex;
@@ -126,29 +126,29 @@ export class Land extends Script<Component> {
     playClip(owner, 'GameZaRUD', 'puff', drawnMiddle.x, drawnMiddle.y);
     for (const coinValue of splitIntoCoins(gold)) {
       const coin = owner.addChild(Coin.createInstance()).moveTo(x, y);
-      coin.addScript(new ZaRudCoinFly(role, coinValue, (pickedUpCoin) => this.showPickUp(pickedUpCoin)));
+      coin.addScript(new ZaRudCoinFly(role, coinValue, (pickedUpCoin) => this.showCoinPickUp(pickedUpCoin)));
     }
   }
 
-  private showPickUp(coin: Coin): void {
+  private showCoinPickUp(coin: Coin): void {
     flyReward(this.view, pictureUrlOf('coin'), coin, this.view.m_gameUI.m_coin.m_coin);
   }
 
   private showSubHp(x: number, y: number, value: number, victim?: DisplayObject): void {
     const isPlayer = victim === this.role;
-    const numberPosition = isPlayer ? this.besideAttackerName({ x, y }) : { x, y };
-    const start = victim instanceof Monster ? this.nameTopOf(victim) : numberPosition;
+    const numberPosition = isPlayer ? this.positionBesideAttacker({ x, y }) : { x, y };
+    const start = victim instanceof Monster ? this.namePositionOf(victim) : numberPosition;
     showDamage(this.owner, start, Math.round(value), isPlayer ? 'lost' : 'dealt');
   }
 
-  private nameTopOf(monster: Monster): PointData {
+  private namePositionOf(monster: Monster): PointData {
     return monster.convertPointTo(this.owner, { x: monster.width / 2, y: monster.m_nameTF.y });
   }
 
   /**
    * Moves the player's damage number to the side of the nearest monster, so that it doesn't cover the monster's name.
    */
-  private besideAttackerName({ x, y }: PointData): PointData {
+  private positionBesideAttacker({ x, y }: PointData): PointData {
     const visibleMonsters = this.monsters.map(({ owner }) => owner).filter(({ visible }) => visible);
     const attacker = findNearest(visibleMonsters, middleOf, { x, y }, ATTACKER_MAX_DISTANCE_PX);
     if (!attacker) return { x, y };

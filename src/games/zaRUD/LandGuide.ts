@@ -7,7 +7,7 @@ import type { GuideHint } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
 import { middleOf, overlap } from '#shell/map/boxes';
 import type { Fighter } from './fights.ts';
-import { damageTakenFrom, isBeatable, rewardPerSecondOf } from './fights.ts';
+import { damageTakenInFight, isBeatable, rewardPerSecondOf } from './fights.ts';
 import type { Land } from './Land.ts';
 import { canHatchBetter, eggPrice, findPetSwap } from './pets.ts';
 import { attackOf, currentRoleRow } from './role.ts';
@@ -44,7 +44,7 @@ export class LandGuide extends Guide<Hint> {
 
   protected override nextHint(): GuideHint {
     return (
-      this.leaveHint() ??
+      this.tooStrongHint() ??
       this.comeCloserHint() ??
       this.petBagHint() ??
       this.eggHint() ??
@@ -56,7 +56,7 @@ export class LandGuide extends Guide<Hint> {
   /**
    * Warns of a monster that would kill the player. This hint comes first, because the player may be about to attack.
    */
-  private leaveHint(): GuideHint | null {
+  private tooStrongHint(): GuideHint | null {
     const { touchedMonster } = this;
     if (!touchedMonster || isBeatable(touchedMonster.row, this.fighter)) return null;
     const target = this.chooseTarget();
@@ -76,19 +76,19 @@ export class LandGuide extends Guide<Hint> {
   }
 
   private petBagHint(): GuideHint | null {
-    const better = findPetSwap();
-    if (!better) return null;
-    const text = better.replacedPet ? '背包里有更强的宠物，换上它' : '背包里有宠物，带上它';
+    const swap = findPetSwap();
+    if (!swap) return null;
+    const text = swap.replacedPet ? '背包里有更强的宠物，换上它' : '背包里有宠物，带上它';
     return [text, this.ui.m_petBagBtn];
   }
 
   private eggHint(): GuideHint | null {
-    const { eggNest: nest, reachableEventPoint: placeHere } = this.land;
+    const { eggNest, reachableEventPoint } = this.land;
     const isFree = eggPrice() === 0;
     const { zaRUDGold, zaRUDLevel } = GameData.inst;
     if (zaRUDGold < eggPrice() || zaRUDLevel < MAX_BEGINNER_LEVEL || !canHatchBetter()) return null;
     const text = isFree ? '去敲一个免费的蛋，孵出宠物' : '金币够了，去敲一个蛋';
-    return placeHere === nest ? ['敲开它', this.ui.m_handBtn] : [text, nest.boundsInParent()];
+    return reachableEventPoint === eggNest ? ['敲开它', this.ui.m_handBtn] : [text, eggNest.boundsInParent()];
   }
 
   /** Returns no hint during a fight. */
@@ -109,7 +109,7 @@ export class LandGuide extends Guide<Hint> {
     const { row, owner } = target;
     const { value, max } = this.land.role.m_hpBar;
     const isUnhurt = owner.m_hpBar.share === 1;
-    if (isUnhurt && value < max && value <= damageTakenFrom(row, fighter.attack))
+    if (isUnhurt && value < max && value <= damageTakenInFight(row, fighter.attack))
       return ['歇一会儿，血会自己回满'];
     if (touchedMonster !== target) return [`去打${row.Name}，${nextRewardText()}`, owner.boundsInParent()];
     return fighter.level.Lv <= MAX_BEGINNER_LEVEL

@@ -10,7 +10,7 @@ const MAX_VISIBLE_PETS = 5;
 const STEPS_BETWEEN_PETS = 10;
 const PATH_LENGTH_STEPS = (MAX_VISIBLE_PETS + 1) * STEPS_BETWEEN_PETS;
 /** The player doesn't hide pets that are at least this far above or below. */
-const HIDDEN_BY_ROLE_Y_PX = 76;
+const MIN_VISIBLE_DISTANCE_Y_PX = 76;
 /**
  * Pets that the player would hide are drawn this far to the side. Those below the player are drawn farther out,
  * beside the life bar.
@@ -65,7 +65,7 @@ export class PetTrail {
     const { x, y } = this.positionAt(0);
     const [dx, dy] = [position.x - x, position.y - y];
     const minOffset = dy > MIN_TURN_DISTANCE_PX ? HP_BAR_OFFSET_PX : ROLE_OFFSET_PX;
-    if (Math.abs(dx) >= minOffset || Math.abs(dy) >= HIDDEN_BY_ROLE_Y_PX) return 0;
+    if (Math.abs(dx) >= minOffset || Math.abs(dy) >= MIN_VISIBLE_DISTANCE_Y_PX) return 0;
     const defaultSide = i % 2 ? 1 : -1;
     const side = Math.abs(dx) > MIN_TURN_DISTANCE_PX ? Math.sign(dx) : defaultSide;
     return side * Math.ceil((i + 1) / 2) * minOffset - dx;

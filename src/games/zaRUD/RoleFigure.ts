@@ -31,25 +31,25 @@ export class RoleFigure extends Script {
   }
 
   /** Plays the running animation if the player is moving, otherwise the idle one. */
-  showIdleOrRun(): void {
-    this.play(this.idleOrRun);
+  playMovement(): void {
+    this.play(this.movementAction);
   }
 
   /** Switches between running and standing, but lets an attack animation finish first. */
-  updateGait(): void {
-    if (this.currentAction !== ZaRudRoleAct.Atk && this.currentAction !== this.idleOrRun)
-      this.showIdleOrRun();
+  updateMovementAnimation(): void {
+    if (this.currentAction !== ZaRudRoleAct.Atk && this.currentAction !== this.movementAction)
+      this.playMovement();
   }
 
   playAttack(): void {
-    this.play(ZaRudRoleAct.Atk, false, () => this.showIdleOrRun());
+    this.play(ZaRudRoleAct.Atk, false, () => this.playMovement());
   }
 
   playDeath(): void {
     this.play(ZaRudRoleAct.Fall, false);
   }
 
-  private get idleOrRun(): ZaRudRoleAct {
+  private get movementAction(): ZaRudRoleAct {
     return this.isWalking() ? ZaRudRoleAct.Move : ZaRudRoleAct.Idle;
   }
 

@@ -7,7 +7,7 @@ import { overlap } from '#shell/map/boxes';
 import type { Coin } from './ui/GameZaRUD.gen.ts';
 
 const SCATTER_DURATION_MS = 500;
-const SCATTER_SIZE_PX = 40;
+const SCATTER_AREA_SIZE_PX = 40;
 const MAX_COIN_VALUE = 3;
 
 /** Splits a reward into several coins. Returns the value of each one. */
@@ -31,7 +31,7 @@ export class ZaRudCoinFly extends Script<Coin> {
   }
 
   override awake(): void {
-    const randomOffset = () => Utils.MakeRandomInt(SCATTER_SIZE_PX) - SCATTER_SIZE_PX / 2;
+    const randomOffset = () => Utils.MakeRandomInt(SCATTER_AREA_SIZE_PX) - SCATTER_AREA_SIZE_PX / 2;
     const { x, y } = this.owner;
     Tween.to(this.owner, { x: x + randomOffset(), y: y + randomOffset() }, SCATTER_DURATION_MS, {
       ease: 'backOut',

@@ -66,17 +66,17 @@ export class ZaRudGameWnd extends GameScreen<GameWnd> {
 
   private updateHandButton(): void {
     const { m_handBtn } = this.view.m_gameUI;
-    const { reachableEventPoint: placeHere, eggNest: nest } = this.land;
-    const canOpenEgg = placeHere === nest;
-    m_handBtn.visible = placeHere !== null;
+    const { reachableEventPoint, eggNest } = this.land;
+    const canOpenEgg = reachableEventPoint === eggNest;
+    m_handBtn.visible = reachableEventPoint !== null;
     m_handBtn.text = canOpenEgg ? '敲蛋' : '翻倍';
-    m_handBtn.m_video.visible = !canOpenEgg && placeHere?.m_c1.selectedIndex === 0;
+    m_handBtn.m_video.visible = !canOpenEgg && reachableEventPoint?.m_c1.selectedIndex === 0;
   }
 
   private onHandButton(): void {
-    const { reachableEventPoint: placeHere, eggNest: nest } = this.land;
-    if (placeHere === nest) WindowMgr.Instance.openWindow(KnockEggWnd);
-    else placeHere?.getScript(BoostShrine)?.use();
+    const { reachableEventPoint, eggNest } = this.land;
+    if (reachableEventPoint === eggNest) WindowMgr.Instance.openWindow(KnockEggWnd);
+    else reachableEventPoint?.getScript(BoostShrine)?.use();
   }
 
   // ---- Level and experience

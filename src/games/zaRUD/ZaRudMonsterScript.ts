@@ -8,7 +8,7 @@ import { MIN_TURN_DISTANCE_PX } from '#shell/map/AvoidHeroOverlap';
 import { middleOf, overlap } from '#shell/map/boxes';
 import type { Monster } from './ui/GameZaRUD.gen.ts';
 
-const HEAL_DELAY_MS = 3000;
+const HEALING_DELAY_MS = 3000;
 const RESPAWN_DELAY_MS = 5000;
 
 /** A monster that doesn't move. It hits back after each attack, even after the one that kills it. */
@@ -38,7 +38,7 @@ export class ZaRudMonsterScript extends Script<Monster> {
     owner.m_hpBar.value -= damage;
     gameClock.clear(this, this.heal);
     if (owner.m_hpBar.value <= 0) this.die();
-    else gameClock.once(HEAL_DELAY_MS, this, this.heal);
+    else gameClock.once(HEALING_DELAY_MS, this, this.heal);
     if (Atk > 0) EventBus.Send(EventNames.MVC_ZARUD_MONSTER_ATTACK, [Atk]);
     EventBus.Send(EventNames.MVC_ZARUD_SUB_HP, [owner.x + owner.width / 2, owner.y, damage, owner]);
   }

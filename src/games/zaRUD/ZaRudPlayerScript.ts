@@ -19,7 +19,7 @@ import { ZaRudEventTag } from './ZaRudEventTag.ts';
 const START_POSITION = { x: 900, y: 1100 } as const;
 const SPEED_PX_PER_STEP = 5;
 const ATTACK_COOLDOWN_MS = 500;
-const HEAL_DELAY_MS = 3000;
+const HEALING_DELAY_MS = 3000;
 const REVIVE_DELAY_MS = 1000;
 /** Distance above the player at which the level-up text starts, so that it doesn't cover damage numbers. */
 const LEVEL_UP_TEXT_OFFSET_PX = 120;
@@ -43,7 +43,7 @@ export class ZaRudPlayerScript extends Script<Role> {
     this.figure = this.owner.m_sk.addScript(new RoleFigure(() => this.isWalking));
     this.returnToStart();
     this.applyLevel();
-    this.petTrail.initPath(this.footX, this.footY);
+    this.petTrail.initPath(this.feetX, this.feetY);
     this.setPet();
     EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onJoystickMove);
     EventBus.On(EventNames.MVC_ZARUD_TOUCH_ATTACK, this, this.onTouchAttack);
@@ -61,14 +61,14 @@ export class ZaRudPlayerScript extends Script<Role> {
       clamp(owner.x + speed.x, 0, map.width - owner.width),
       clamp(owner.y + speed.y, 0, map.height - owner.height),
     );
-    this.petTrail.followPath(this.footX, this.footY);
+    this.petTrail.followPath(this.feetX, this.feetY);
   }
 
-  private get footX(): number {
+  private get feetX(): number {
     return this.owner.x + this.owner.width / 2;
   }
 
-  private get footY(): number {
+  private get feetY(): number {
     return this.owner.y + this.owner.height;
   }
 
@@ -88,7 +88,7 @@ export class ZaRudPlayerScript extends Script<Role> {
     this.playSound(Sound);
     this.owner.setSize(Width, Height);
     this.figure.changeFigure(Icon);
-    this.figure.showIdleOrRun();
+    this.figure.playMovement();
   }
 
   private heal(showsEffect = true): void {
@@ -122,7 +122,7 @@ export class ZaRudPlayerScript extends Script<Role> {
     this.speed.y = isReleased ? 0 : Math.sin(angle) * SPEED_PX_PER_STEP;
     const direction = Math.sign(horizontalPartOf(angle));
     if (direction) this.owner.m_sk.scaleX = direction;
-    this.figure.updateGait();
+    this.figure.updateMovementAnimation();
   }
 
   private onTouchAttack(): void {
@@ -142,9 +142,9 @@ export class ZaRudPlayerScript extends Script<Role> {
     if (!this.isAlive) return;
     owner.m_hpBar.value = Math.max(0, owner.m_hpBar.value - damage);
     this.playSound('hurt');
-    EventBus.Send(EventNames.MVC_ZARUD_SUB_HP, [this.footX, owner.y, damage, owner]);
+    EventBus.Send(EventNames.MVC_ZARUD_SUB_HP, [this.feetX, owner.y, damage, owner]);
     gameClock.clear(this, this.heal);
-    if (this.isAlive) gameClock.once(HEAL_DELAY_MS, this, this.heal);
+    if (this.isAlive) gameClock.once(HEALING_DELAY_MS, this, this.heal);
     else this.die();
   }
 
@@ -157,7 +157,7 @@ export class ZaRudPlayerScript extends Script<Role> {
 
   private revive(): void {
     this.returnToStart();
-    this.figure.showIdleOrRun();
+    this.figure.playMovement();
     WindowMgr.Instance.openWindow(DeathWnd);
   }
 
@@ -185,7 +185,7 @@ export class ZaRudPlayerScript extends Script<Role> {
     text.text = `攻击+${Atk - oldLevel.Atk} 生命+${Hp - oldLevel.Hp}`;
     text.zIndex = this.owner.zIndex;
     if (this.owner.parent)
-      showOnce(this.owner.parent, text, this.footX, this.owner.y - LEVEL_UP_TEXT_OFFSET_PX, text.m_t0);
+      showOnce(this.owner.parent, text, this.feetX, this.owner.y - LEVEL_UP_TEXT_OFFSET_PX, text.m_t0);
   }
 
   private sendExp(): void {

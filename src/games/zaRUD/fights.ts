@@ -5,7 +5,7 @@ import { middleOf } from '#shell/map/boxes';
 const SECONDS_PER_HIT = 0.52;
 const WALK_SPEED_PX_PER_S = 300;
 /** The guide doesn't suggest fights that cost more than this share of full health. */
-const MAX_HP_LOSS_SHARE = 0.9;
+const MAX_RECOMMENDED_HP_LOSS_SHARE = 0.9;
 
 export interface Fighter {
   readonly level: ZaRUDRole;
@@ -20,11 +20,11 @@ const hitsToKill = ({ Hp }: ZaRUDMonster, attack: number): number => Math.ceil(H
  * Returns the damage that the player takes until the monster is dead. It hits back after every attack, including the
  * last one.
  */
-export const damageTakenFrom = (monster: ZaRUDMonster, attack: number): number =>
+export const damageTakenInFight = (monster: ZaRUDMonster, attack: number): number =>
   hitsToKill(monster, attack) * monster.Atk;
 
 export const isBeatable = (monster: ZaRUDMonster, { attack, maxHp }: Fighter): boolean =>
-  damageTakenFrom(monster, attack) < maxHp * MAX_HP_LOSS_SHARE;
+  damageTakenInFight(monster, attack) < maxHp * MAX_RECOMMENDED_HP_LOSS_SHARE;
 
 /**
  * Returns the experience per second for this monster, or coins at the last level. The time includes the walk there.

@@ -12,9 +12,9 @@ export const petOf = (id: number): ZaRUDPet | undefined => TableMgr.inst.sys_ZaR
 export const eggPrice = (): number => GameData.inst.zaRUDEggNum * 100;
 
 /** Returns the pet for a random number between 0 and the sum of all weights. */
-export function petAtWeight(drawnWeight: number): ZaRUDPet {
+export function drawPet(randomNumber: number): ZaRUDPet {
   const pets = TableMgr.inst.sys_ZaRUDPet.getArr();
-  let weightLeft = drawnWeight;
+  let weightLeft = randomNumber;
   const pet = pets.find(({ Weight }) => {
     weightLeft -= Weight;
     return weightLeft <= 0;

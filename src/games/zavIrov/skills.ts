@@ -4,7 +4,7 @@ import { GameData } from '#savedata/GameData';
 import { ZavIrovPlace } from '#savedata/parts/ZavIrov';
 
 /** Skills 1 to 3 need a book. Each book has its own equipment slot. */
-const SKILLS_WITH_BOOKS = 3;
+const LAST_SKILL_WITH_BOOK = 3;
 
 export function findXianSkill(skill: number, level: number): XianSkill | null {
   const rows = TableMgr.inst.sys_XianSkill.getArr();
@@ -13,7 +13,7 @@ export function findXianSkill(skill: number, level: number): XianSkill | null {
 
 /** Returns the skill at the level of its equipped book, or null if the player has no book for it. */
 export function skillAtCurrentLevel(skill: number): XianSkill | null {
-  if (skill > SKILLS_WITH_BOOKS) return findXianSkill(skill, 0);
+  if (skill > LAST_SKILL_WITH_BOOK) return findXianSkill(skill, 0);
   const book = GameData.inst.getBodyProp(ZavIrovPlace.SKILL1 + skill - 1);
   const row = book && TableMgr.inst.sys_XianProp.getData(book.Id);
   return row ? findXianSkill(skill, row.Quality) : null;

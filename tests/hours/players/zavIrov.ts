@@ -125,7 +125,7 @@ function emptyBox(box: BaoXXWnd): void {
 
 /** Follows the hint at home. Returns false when there is nothing left to do but go out. */
 function followHomeHint(): boolean {
-  const { kind, itemToBuy: goods } = nextStep();
+  const { kind, itemToBuy } = nextStep();
   const bag = game.xBagItems();
   const betterItem = bag.find(isBetterThanWorn);
   const itemToSell = bag.find((item) => propOf(item)?.Type !== XianPropType.Potion) ?? bag[0];
@@ -134,7 +134,8 @@ function followHomeHint(): boolean {
   else if (kind === 'sell' && itemToSell) {
     game.xCoin += sellPrice(propOf(itemToSell)!);
     game.xDelBag(itemToSell);
-  } else if (kind === 'buy' && goods && game.useXCoin(goods.Price)) items.buyZavIrovEquipment(goods);
+  } else if (kind === 'buy' && itemToBuy && game.useXCoin(itemToBuy.Price))
+    items.buyZavIrovEquipment(itemToBuy);
   return kind !== 'out';
 }
 

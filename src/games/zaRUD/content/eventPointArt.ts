@@ -33,7 +33,7 @@ const drawEgg = (color: Color, spotColor: Color, outlineWidth = OUTLINE_WIDTH): 
   });
 
 const STRAW_COLOR = '#d9a24a';
-const NEST_PATH = 'M-74 -32 Q-66 -12 0 -12 Q66 -12 74 -32 Q80 -4 52 6 Q0 18 -52 6 Q-80 -4 -74 -32 Z';
+const NEST_BOWL_PATH = 'M-74 -32 Q-66 -12 0 -12 Q66 -12 74 -32 Q80 -4 52 6 Q0 18 -52 6 Q-80 -4 -74 -32 Z';
 /** Lighter and darker straw around the nest. */
 const wovenStraw =
   line('M-68 -20 q14 14 42 16 M-12 -6 q34 2 56 -8 M30 6 q22 -4 36 -16', lighter(STRAW_COLOR, 0.4), 4) +
@@ -58,21 +58,21 @@ export const nestLayers = (outlineWidth = OUTLINE_WIDTH) => ({
       3.5,
     ),
   egg: drawEgg('#ffc2dc', '#ff7aa8', outlineWidth),
-  inFront: path(NEST_PATH, STRAW_COLOR, outlineStroke(outlineWidth)) + wovenStraw,
+  inFront: path(NEST_BOWL_PATH, STRAW_COLOR, outlineStroke(outlineWidth)) + wovenStraw,
 });
 
-const nest = nestLayers();
+const nestParts = nestLayers();
 export const eggNest: Art = artAt(
   -90,
   -110,
   180,
   130,
   groundShadow(78, 16) +
-    nest.behind +
+    nestParts.behind +
     moved(-34, -28, drawEgg('#a8e0ff', '#ffffff'), -14) +
     moved(34, -28, drawEgg('#ffd27a', '#ff9a5c'), 14) +
-    moved(0, -24, nest.egg) +
-    nest.inFront,
+    moved(0, -24, nestParts.egg) +
+    nestParts.inFront,
 );
 
 const shrineSymbols = {

@@ -11,7 +11,7 @@ import { spend } from '#savedata/spend';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { canHatchBetter, eggPrice, petAtWeight } from '../pets.ts';
+import { canHatchBetter, drawPet, eggPrice } from '../pets.ts';
 import { KnockEggWnd as View } from '../ui/GameZaRUD.gen.ts';
 import { ZaRudCoinWnd } from './ZaRudCoinWnd.ts';
 import { ZaRudOddsWnd } from './ZaRudOddsWnd.ts';
@@ -63,7 +63,7 @@ export class KnockEggWnd extends GameScreen<View> {
 
   /** The pet is saved at once. The animation only shows it, and blocks all buttons until it has ended. */
   private knockEgg(): void {
-    const pet = petAtWeight(Utils.MakeRandomInt(this.m_totalWeight));
+    const pet = drawPet(Utils.MakeRandomInt(this.m_totalWeight));
     GameData.inst.zaRUDEggNum++;
     GameData.inst.addZaRUDPetId(pet.ID);
     EventBus.Send(EventNames.MVC_ZARUD_EGG_KNOCKED);

@@ -33,9 +33,9 @@ export class PetBagWnd extends PopUp<View> {
     m_xdList.onClickRow = (_item, i) => this.onXdClickButton(i);
     m_bagList.onClickRow = (_item, i) => this.selectPet(Selection.BagPet, petOf(this.m_bagPets[i] ?? 0));
     this.setCloseButton(m_closeBtn);
-    this.addButton(m_csBtn, () => this.sell());
+    this.addButton(m_csBtn, () => this.sellPet());
     this.addButton(m_unequipBtn, () => this.putIntoBag());
-    this.addButton(m_carryBtn, () => this.carry());
+    this.addButton(m_carryBtn, () => this.carryPet());
     m_hand.addScript(new PointingHand(() => this.objectToPress()));
     this.showPets();
   }
@@ -100,7 +100,7 @@ export class PetBagWnd extends PopUp<View> {
 
   // ---- Actions for the selected pet
 
-  private sell(): void {
+  private sellPet(): void {
     const { m_nowPet } = this;
     if (!m_nowPet) return;
     GameData.inst.zaRUDGold += m_nowPet.Sell;
@@ -117,7 +117,7 @@ export class PetBagWnd extends PopUp<View> {
     this.updateAfterChange();
   }
 
-  private carry(): void {
+  private carryPet(): void {
     const { m_nowPet } = this;
     if (!m_nowPet) return;
     if (this.m_carryPets.length >= GameData.inst.zaRUDMaxPetNum) {

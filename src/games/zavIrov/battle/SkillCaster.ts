@@ -20,10 +20,10 @@ interface Cast {
 }
 
 const PAIR_DELAY_MS = 300;
-const SWEEP = { swords: 20, intervalMs: 100, stepRadians: -0.4 } as const;
-const CIRCLE = { swords: 8, circlingMs: 3000 } as const;
+const SWORD_SWEEP = { swords: 20, intervalMs: 100, stepRadians: -0.4 } as const;
+const SWORD_CIRCLE = { swords: 8, circlingMs: 3000 } as const;
 /** The swords first spread out vertically, then fly off one by one. */
-const FAN = {
+const SWORD_FAN = {
   swords: 6,
   spacingPx: 10,
   spreadDelayMs: 200,
@@ -87,24 +87,26 @@ export class SkillCaster extends Script<Component> {
   /** Swords fly in all directions, one after the other, from the position where the player used the skill. */
   private fireSweep(cast: Cast): void {
     const start = this.playerMiddle;
-    for (let i = 0; i < SWEEP.swords; i++) {
-      this.runAfter(i * SWEEP.intervalMs, () => this.createSword(cast, start, i * SWEEP.stepRadians));
+    for (let i = 0; i < SWORD_SWEEP.swords; i++) {
+      this.runAfter(i * SWORD_SWEEP.intervalMs, () =>
+        this.createSword(cast, start, i * SWORD_SWEEP.stepRadians),
+      );
     }
   }
 
   private fireCircle(cast: Cast): void {
-    const { swords, circlingMs } = CIRCLE;
+    const { swords, circlingMs } = SWORD_CIRCLE;
     for (let i = 0; i < swords; i++)
       this.runAfter((i * circlingMs) / swords, () => this.createSword(cast, this.playerMiddle, 0));
   }
 
   private fireFan(cast: Cast): void {
-    for (let i = 0; i < FAN.swords; i++) {
+    for (let i = 0; i < SWORD_FAN.swords; i++) {
       const sword = this.createSword(cast, this.playerMiddle);
       if (!sword) return;
-      const y = sword.owner.y + (i % 2 ? -1 : 1) * FAN.spacingPx * i;
-      Tween.to(sword.owner, { y }, FAN.spreadDurationMs, { delay: FAN.spreadDelayMs });
-      this.runAfter(FAN.launchDelayMs + i * FAN.launchIntervalMs, () => sword.launch());
+      const y = sword.owner.y + (i % 2 ? -1 : 1) * SWORD_FAN.spacingPx * i;
+      Tween.to(sword.owner, { y }, SWORD_FAN.spreadDurationMs, { delay: SWORD_FAN.spreadDelayMs });
+      this.runAfter(SWORD_FAN.launchDelayMs + i * SWORD_FAN.launchIntervalMs, () => sword.launch());
     }
   }
 

@@ -35,6 +35,7 @@ export class Waves extends Script<Component> {
     gameClock.once(WAVE_INTERVAL_MS, this, this.waveEnemy);
   }
 
+  /** Adds one wave, and schedules the next one. */
   private waveEnemy(): void {
     this.m_waveNum++;
     const sizeLimit = Math.min(FIRST_WAVE_MAX_SIZE + this.m_waveNum, WAVE_SIZE_LIMIT);

@@ -28,7 +28,7 @@ import { SkillButtons } from './SkillButtons.ts';
 import { SkillCaster } from './SkillCaster.ts';
 import { SkillHits } from './SkillHits.ts';
 import type { TreasureBox } from './treasureBoxes.ts';
-import { checkBox, fillBoxes, openEmptyBoxes } from './treasureBoxes.ts';
+import { checkBox, fillBoxes, updateBoxPictures } from './treasureBoxes.ts';
 import { Waves } from './Waves.ts';
 import { getMapEnemies, MapEnemyType } from './ZavIrovEnemyScript.ts';
 
@@ -67,8 +67,8 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
     super.onShow();
     SoundMgr.instance.playMusic('ZavIrov/gameBgm');
     EventBus.On(EventNames.MVC_XX_ENEMY_DEAD, this, this.onEnemyDead);
-    EventBus.On(EventNames.MVC_BAG_CHANGED, this, () => openEmptyBoxes(this.boxes));
-    EventBus.On(EventNames.MVC_ENEMY_ATK, this, this.warnIfWindowIsOpen);
+    EventBus.On(EventNames.MVC_BAG_CHANGED, this, () => updateBoxPictures(this.boxes));
+    EventBus.On(EventNames.MVC_ENEMY_ATK, this, this.warnBehindWindow);
     EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
     this.startGame(this.uiOpenData?.level ?? 0);
   }
@@ -130,7 +130,7 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
   }
 
   /** The battle continues behind the bag and box windows, so the player is warned of attacks. */
-  private warnIfWindowIsOpen(): void {
+  private warnBehindWindow(): void {
     if (WindowMgr.Instance.stack.at(-1) === this || gameClock.now < this.lastWarningAt + WARNING_INTERVAL_MS)
       return;
     this.lastWarningAt = gameClock.now;

@@ -34,6 +34,6 @@ export const checkBox = (boxes: readonly TreasureBox[], player: PlayerXX): Treas
   boxes.find(({ view }) => isStandingIn(player, view)) ?? null;
 
 /** Shows boxes without items as open, and all others as closed. */
-export function openEmptyBoxes(boxes: readonly TreasureBox[]): void {
+export function updateBoxPictures(boxes: readonly TreasureBox[]): void {
   for (const { view, items } of boxes) view.m_state.selectedPage = items.length ? 'full' : 'empty';
 }

@@ -24,7 +24,7 @@ export const peak: Palette = {
 };
 
 /** The landscapes of the three battles, by battle number. */
-export const lands = [
+export const landscapes = [
   { name: 'bamboo', palette: peak },
   { name: 'desert', palette: palettes.desert },
   { name: 'abyss', palette: { ...palettes.cave, ground: '#6d6496', stone: '#7d76a6' } },

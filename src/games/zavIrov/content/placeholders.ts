@@ -4,6 +4,7 @@ const twoPages = ['0', '1'] as const;
 const emptyPart = (name: string, index = 0) => shape('none', { name, index });
 const emptyTransition = { steps: [] } as const;
 
+/** Empty components that the package has to contain. The game doesn't show them. */
 export const placeholders = {
   labelA: label('LabelXXA', 80, 40, { id: 'c06z5e', controllers: { c1: twoPages }, parts: [] }),
   juan: component('JuanItem', 80, 80, { parts: [emptyPart('item')] }),

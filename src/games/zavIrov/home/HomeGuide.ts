@@ -18,10 +18,10 @@ export class HomeGuide extends Guide {
   }
 
   protected override nextHint(): GuideHint {
-    const { kind, text: words } = nextStep();
+    const { kind, text } = nextStep();
     const { m_points } = this.view;
     if (kind === 'train' && !m_points.playing) m_points.play();
-    return [words, this.hintTargetFor(kind)];
+    return [text, this.hintTargetFor(kind)];
   }
 
   private hintTargetFor(kind: HomeStep['kind']): DisplayObject | Rectangle {

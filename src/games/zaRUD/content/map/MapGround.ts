@@ -28,7 +28,7 @@ import { biscuit } from './biscuit.ts';
 import type { Clearing } from './clearings.ts';
 import { clearings, smallFlower } from './clearings.ts';
 import type { Area } from './mapPlan.ts';
-import { MAP } from './mapPlan.ts';
+import { MAP_SIZE } from './mapPlan.ts';
 import { scatterDecorations } from './scatterDecorations.ts';
 
 const paths: readonly Area[] = [
@@ -117,7 +117,7 @@ const isFarFrom = (largeObject: PointData, { x = 0, y = 0 }: Partial<PointData>)
   Math.abs(largeObject.y - y) > LARGE_OBJECT_SPACING.height;
 
 /** Positions of large objects, away from clearings and paths, so that they never hide a fight. */
-const largeObjectPositions = scatteredPoints(150, [60, 300, MAP.width - 120, MAP.height - 330])
+const largeObjectPositions = scatteredPoints(150, [60, 300, MAP_SIZE.width - 120, MAP_SIZE.height - 330])
   .filter(({ x, y }) =>
     [...clearings.map(({ area }) => area), ...paths].every(
       ([left, top, width, height]) =>
@@ -128,19 +128,19 @@ const largeObjectPositions = scatteredPoints(150, [60, 300, MAP.width - 120, MAP
   .sort((a, b) => a.y - b.y);
 const flowers = scatterDecorations(
   [smallFlower(2), tuft(p), smallFlower(6)],
-  [0, 120, MAP.width, MAP.height - 120],
+  [0, 120, MAP_SIZE.width, MAP_SIZE.height - 120],
   200,
 ).filter((flower) => largeObjectPositions.every((position) => isFarFrom(position, flower)));
 
-export const MapGround = component('MapGround', MAP.width, MAP.height, {
+export const MapGround = component('MapGround', MAP_SIZE.width, MAP_SIZE.height, {
   clickThrough: true,
   parts: [
-    picture(groundTile({ ...p, ground: darker(p.ground, 0.13) }, 'grass'), tiledBeyond(MAP)),
-    ...woodsAround(MAP, [tree(p, 'blossom'), tree(p, 'round'), tree(p, 'blossom', 1)]),
+    picture(groundTile({ ...p, ground: darker(p.ground, 0.13) }, 'grass'), tiledBeyond(MAP_SIZE)),
+    ...woodsAround(MAP_SIZE, [tree(p, 'blossom'), tree(p, 'round'), tree(p, 'blossom', 1)]),
     ...flowers,
     ...paths.map((area) => roundedArea(area, darker(p.soil, 0.14), 8)),
     ...paths.map((area) => roundedArea(area, p.soil)),
-    shape('drawing', { ...MAP, paths: clearings.flatMap(biscuit) }),
+    shape('drawing', { ...MAP_SIZE, paths: clearings.flatMap(biscuit) }),
     ...clearings.flatMap((land) => [...darkPatches(land), sugarLayer(land)]),
     ...clearings.flatMap(({ area, decorations }) => scatterDecorations(decorations, area, 135)),
     ...largeObjectPositions.map((at, i) => picture(largeObjects[i % largeObjects.length]!, at)),

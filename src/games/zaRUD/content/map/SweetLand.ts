@@ -3,7 +3,7 @@ import { art, component, picture, place, shape } from '#kit';
 import { MONSTER_SIZE } from '../actors.ts';
 import { EventPoint } from './EventPoint.ts';
 import { MapGround } from './MapGround.ts';
-import { eventPointPositions, MAP, monsterPlacements } from './mapPlan.ts';
+import { eventPointPositions, MAP_SIZE, monsterPlacements } from './mapPlan.ts';
 
 const eventPoint = (
   tag: keyof typeof eventPointPositions,
@@ -16,7 +16,7 @@ const eventPoint = (
 };
 
 /** The order of the children must not change, because the generated class finds them by index. */
-export const SweetLand = component('Map', MAP.width, MAP.height, {
+export const SweetLand = component('Map', MAP_SIZE.width, MAP_SIZE.height, {
   clickThrough: true,
   parts: [
     place(MapGround, { name: 'ground', index: 0 }),

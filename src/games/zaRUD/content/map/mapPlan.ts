@@ -1,6 +1,6 @@
 export type Area = readonly [x: number, y: number, width: number, height: number];
 
-export const MAP = { width: 3000, height: 1900 } as const;
+export const MAP_SIZE = { width: 3000, height: 1900 } as const;
 
 /**
  * Child index and position of each monster. The names have the form `monster_<id>_<number>`. Stronger monsters are

@@ -19,15 +19,15 @@ import {
   tree,
   woodsAround,
 } from '#kit';
-import { lands, peak } from '../palette.ts';
+import { landscapes, peak } from '../palette.ts';
 import type { Position } from './battlePlan.ts';
 import {
+  BATTLE_MAP_SIZE,
   boxClearings,
   boxPositions,
   gatePositions,
   isFarFromBoxes,
   isFreePosition,
-  MAP,
   ponds,
   roads,
   stoneCircles,
@@ -55,12 +55,12 @@ interface LandStyle {
   readonly lantern: Art;
   /** A stone of the stone circles. */
   readonly standingStone: Art;
-  readonly gateColors: readonly [old: Color, grown: Color];
+  readonly gateColors: readonly [gate: Color, climbingPlants: Color];
   /** Colours of the darker and the paler patches of ground. */
   readonly groundColors: readonly [dark: Color, pale: Color];
 }
 
-const [, { palette: sand }, { palette: dark }] = lands;
+const [, { palette: sand }, { palette: dark }] = landscapes;
 const bambooStyle: LandStyle = {
   palette: peak,
   tile: 'grass',
@@ -151,7 +151,7 @@ function createBackground(name: string, style: LandStyle) {
   } = style;
   const random = new Chance(name.length);
   const groveGroups = plantGroups(`${name}Grove`, tallObjects, 7, 74);
-  const plantArea = [80, 300, MAP.width - 160, MAP.height - 340] as const;
+  const plantArea = [80, 300, BATTLE_MAP_SIZE.width - 160, BATTLE_MAP_SIZE.height - 340] as const;
   const grovePositions = scatteredPoints(GROVE_POINTS, plantArea).filter((at) => isFreePosition(at, 170));
   const lanternPositions = [
     ...pointsBeside(roads, 560, 92).filter(isFarFromBoxes),
@@ -170,12 +170,12 @@ function createBackground(name: string, style: LandStyle) {
       isFartherThan(lanternPositions, at, 130);
     if (isFreeForGroup && isFartherThan(groupPositions, at, GROUP_SPACING_PX)) groupPositions.push(at);
   }
-  return component(name, MAP.width, MAP.height, {
+  return component(name, BATTLE_MAP_SIZE.width, BATTLE_MAP_SIZE.height, {
     clickThrough: true,
     parts: [
-      picture(groundTile(palette, tile), tiledBeyond(MAP)),
+      picture(groundTile(palette, tile), tiledBeyond(BATTLE_MAP_SIZE)),
       shape('drawing', {
-        ...MAP,
+        ...BATTLE_MAP_SIZE,
         paths: [
           ...groundPatches(groundColors, plantArea),
           ...roadPaths(roads, roadColors, [...boxClearings, ...stoneCircles]),
@@ -186,7 +186,7 @@ function createBackground(name: string, style: LandStyle) {
       ...ponds.flatMap(({ x, y, rx }) =>
         waterPlants.map((leaf, i) => picture(leaf, { x: x + rx * (0.5 - i * 0.4), y: y + 20 - i * 56 })),
       ),
-      ...woodsAround(MAP, borderTrees),
+      ...woodsAround(BATTLE_MAP_SIZE, borderTrees),
       ...[
         ...groupPositions.map((at, i) => place(groundPlants.groups[i % groundPlants.groups.length]!, at)),
         ...grovePositions.map((at, i) => place(groveGroups[i % groveGroups.length]!, at)),

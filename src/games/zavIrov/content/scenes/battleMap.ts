@@ -13,7 +13,7 @@ import {
   whiteTextOn,
 } from '#kit';
 import { peak } from '../palette.ts';
-import { boxPositions, homeArea, MAP, signpostPositions } from './battlePlan.ts';
+import { BATTLE_MAP_SIZE, boxPositions, homeArea, signpostPositions } from './battlePlan.ts';
 import { portal } from './portal.ts';
 import { pedestal } from './ruins.ts';
 
@@ -44,7 +44,7 @@ export const TreasureXX = component('TreasureXX', BOX_AREA.width, BOX_AREA.heigh
 });
 
 const battleMap = (name: string, backgroundParts: PartSource[]) =>
-  component(name, MAP.width, MAP.height, {
+  component(name, BATTLE_MAP_SIZE.width, BATTLE_MAP_SIZE.height, {
     clickThrough: true,
     parts: [
       ...backgroundParts,
@@ -73,7 +73,7 @@ export const Map0 = battleMap('Map0', [
     ...whiteTextOn(peak.hud, 32),
   }),
   place(
-    component('SignsXX', MAP.width, MAP.height, {
+    component('SignsXX', BATTLE_MAP_SIZE.width, BATTLE_MAP_SIZE.height, {
       clickThrough: true,
       parts: signpostPositions.flatMap(({ x, y }) => [
         ...(x < UP_SIGNS_MAX_X

@@ -5,7 +5,7 @@ import { pointsAlong } from './pointsAlong.ts';
 
 // The layout of the battle map. It is the same for all three battles.
 
-export const MAP = { width: 5600, height: 3600 } as const;
+export const BATTLE_MAP_SIZE = { width: 5600, height: 3600 } as const;
 
 export interface Position {
   readonly x: number;

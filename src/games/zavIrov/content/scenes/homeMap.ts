@@ -23,17 +23,17 @@ import {
 } from '#kit';
 import { peak } from '../palette.ts';
 import { borderTrees } from './borderTrees.ts';
-import { placeSign } from './hud.ts';
+import { doorSign } from './hud.ts';
 import { pavilion } from './pavilion.ts';
 import { mountainPlants } from './plants.ts';
 import type { Road } from './pointsAlong.ts';
 import { portal } from './portal.ts';
 import { mountainRoad, roadPaths } from './roadPaths.ts';
 
-const MAP = { width: 1760, height: 1040 } as const;
+const HOME_MAP_SIZE = { width: 1760, height: 1040 } as const;
 /** A little larger than the ring that marks the door. */
-const DOOR = { x: 985, y: 450, width: 250, height: 190 } as const;
-const doorX = DOOR.x + DOOR.width / 2;
+const DOOR_AREA = { x: 985, y: 450, width: 250, height: 190 } as const;
+const doorX = DOOR_AREA.x + DOOR_AREA.width / 2;
 
 const roads: readonly Road[] = [
   [
@@ -72,13 +72,13 @@ const clearings = [
 const pond = { x: 1450, y: 825, rx: 190, ry: 106 } as const;
 
 /** The player's home on the summit of the mountain. */
-const homeBackground = component('CourtXX', MAP.width, MAP.height, {
+const homeBackground = component('CourtXX', HOME_MAP_SIZE.width, HOME_MAP_SIZE.height, {
   clickThrough: true,
   parts: [
-    picture(groundTile(peak, 'grass'), tiledBeyond(MAP)),
-    ...woodsAround(MAP, borderTrees),
+    picture(groundTile(peak, 'grass'), tiledBeyond(HOME_MAP_SIZE)),
+    ...woodsAround(HOME_MAP_SIZE, borderTrees),
     shape('drawing', {
-      ...MAP,
+      ...HOME_MAP_SIZE,
       paths: [...roadPaths(roads, mountainRoad, clearings), ...pondPaths(pond, clearWater)],
     }),
     ...[0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12].map((i) =>
@@ -113,17 +113,17 @@ const homeBackground = component('CourtXX', MAP.width, MAP.height, {
     picture(compose(portal('#5fd0ff'), at(0, 10, templeGate(peak))), {
       name: 'gate',
       x: doorX,
-      y: DOOR.y + DOOR.height / 2,
+      y: DOOR_AREA.y + DOOR_AREA.height / 2,
     }),
-    ...placeSign(doorX, DOOR.y + DOOR.height / 2 + 84, '下山历练', '走进门里'),
+    ...doorSign(doorX, DOOR_AREA.y + DOOR_AREA.height / 2 + 84, '下山历练', '走进门里'),
   ],
 });
 
-export const HomeMapXX = component('HomeMapXX', MAP.width, MAP.height, {
+export const HomeMapXX = component('HomeMapXX', HOME_MAP_SIZE.width, HOME_MAP_SIZE.height, {
   clickThrough: true,
   parts: [
     place(homeBackground, { index: 0 }),
-    shape('none', { name: 'door', index: 1, ...DOOR }),
+    shape('none', { name: 'door', index: 1, ...DOOR_AREA }),
     ...[0, 1, 2].map((i) =>
       shape('ellipse', {
         name: `petal${i}`,

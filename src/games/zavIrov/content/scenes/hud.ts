@@ -37,25 +37,25 @@ export const StickXX = joystick('StickXX', peak);
 
 // ---- Health, mana and experience in the upper left corner
 
-const BAR = { x: 116, width: 250 } as const;
+const PLAYER_BAR = { x: 116, width: 250 } as const;
 
 /** The hit point bar, with the background of all three bars and the player's portrait. */
 const hpBarWithPortrait = {
-  ...hpBar('LifeXX', peak, BAR.width, 28),
+  ...hpBar('LifeXX', peak, PLAYER_BAR.width, 28),
   parts: [
     cover(hudPanel(peak), -104, -12, 366, 78),
     picture(portrait(disciple, '#bfe8dc', {}, 34), { x: -54, y: 27 }),
-    ...hpBar('LifeXX', peak, BAR.width, 28).parts,
+    ...hpBar('LifeXX', peak, PLAYER_BAR.width, 28).parts,
   ],
 };
 
 /** The name of the player's level and a bar for its experience. The text is drawn twice, for a shadow. */
-export const ExpBarXX = progressBar('ExpBarXX', BAR.width, 36, {
+export const ExpBarXX = progressBar('ExpBarXX', PLAYER_BAR.width, 36, {
   clickThrough: true,
   parts: [
     cover(hudPanel(peak), -104, 0, 366, 42),
-    picture(barTrack(peak.hud, 16), { x: 36, y: 13, width: BAR.width - 36 }),
-    picture(barFill('#f2c14a', 12), { name: 'bar', x: 38, y: 15, width: BAR.width - 40 }),
+    picture(barTrack(peak.hud, 16), { x: 36, y: 13, width: PLAYER_BAR.width - 36 }),
+    picture(barFill('#f2c14a', 12), { name: 'bar', x: 38, y: 15, width: PLAYER_BAR.width - 40 }),
     ...['shadeTF', 'nameTF'].map((name, i) =>
       text('', {
         name,
@@ -72,10 +72,15 @@ export const ExpBarXX = progressBar('ExpBarXX', BAR.width, 36, {
 });
 
 const playerBars = {
-  life: (index: number) => place(hpBarWithPortrait, { name: 'hpBar', index, x: BAR.x, y: 22 }),
+  life: (index: number) => place(hpBarWithPortrait, { name: 'hpBar', index, x: PLAYER_BAR.x, y: 22 }),
   mana: (index: number) =>
-    place(hpBar('ManaXX', peak, BAR.width, 22, 'mp'), { name: 'manaBar', index, x: BAR.x, y: 54 }),
-  exp: (index: number) => place(ExpBarXX, { name: 'expBar', index, x: BAR.x, y: 92 }),
+    place(hpBar('ManaXX', peak, PLAYER_BAR.width, 22, 'mp'), {
+      name: 'manaBar',
+      index,
+      x: PLAYER_BAR.x,
+      y: 54,
+    }),
+  exp: (index: number) => place(ExpBarXX, { name: 'expBar', index, x: PLAYER_BAR.x, y: 92 }),
 };
 
 // ---- Buttons
@@ -221,7 +226,7 @@ export const HomeUIXX = component('HomeUIXX', 1280, 720, {
 });
 
 /** A sign with the name and a short description of a place. `x` is its middle. */
-export const placeSign = (x: number, y: number, name: string, description: string): PartSource[] => [
+export const doorSign = (x: number, y: number, name: string, description: string): PartSource[] => [
   cover(hudPanel(peak), x - 120, y, 240, 76),
   text(name, { x: x - 112, y: y + 2, width: 224, height: 42, ...whiteTextOn(peak.hud, 30) }),
   text(description, {

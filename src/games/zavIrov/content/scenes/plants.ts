@@ -14,7 +14,7 @@ import {
   tree,
   tuft,
 } from '#kit';
-import { lands, peak } from '../palette.ts';
+import { landscapes, peak } from '../palette.ts';
 
 /** Creates five groups of plants that can be placed many times. */
 export const plantGroups = (name: string, plants: readonly Art[], count: number, spacing: number) =>
@@ -25,22 +25,22 @@ export const plantGroups = (name: string, plants: readonly Art[], count: number,
   });
 
 /** Width and height of a group, px. */
-const BED_SIZE_PX = 240;
+const GROUP_SIZE_PX = 240;
 
 /** Returns the plants and small objects of a landscape, singly and in groups. */
 const createPlants = (name: string, plants: readonly Art[]) => ({
   things: plants,
   groups: Array.from({ length: 5 }, (_, i) =>
-    component(`${name}${i}`, BED_SIZE_PX, BED_SIZE_PX, {
+    component(`${name}${i}`, GROUP_SIZE_PX, GROUP_SIZE_PX, {
       anchor: [0.5, 0.5],
       clickThrough: true,
-      parts: flowerBed(i * 3, plants, 5, { x: BED_SIZE_PX / 2, y: BED_SIZE_PX / 2 }),
+      parts: flowerBed(i * 3, plants, 5, { x: GROUP_SIZE_PX / 2, y: GROUP_SIZE_PX / 2 }),
     }),
   ),
 });
 export type Plants = ReturnType<typeof createPlants>;
 
-const [, { palette: sand }, { palette: dark }] = lands;
+const [, { palette: sand }, { palette: dark }] = landscapes;
 
 export const mountainPlants = createPlants('MountainBed', [
   flower(peak, 1),

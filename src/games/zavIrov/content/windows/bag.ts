@@ -34,7 +34,7 @@ import {
   qualityPanel,
   qualityPictures,
   statFields,
-  windowText,
+  windowTextStyle,
 } from './itemCell.ts';
 
 const BAG_WINDOW = { title: '背包', x: 100, y: 84, width: 1080, height: 606 } as const;
@@ -85,7 +85,7 @@ export const BagPanelXX = component('BagPanelXX', BAG_PANEL.width, BAG_PANEL.hei
       place(ItemCellXX, { name: `eq${i + 1}`, index: 4 + i, x, y, title }),
     ),
     bagList,
-    text('', { name: 'hint', x: 494, y: 414, width: 518, height: 60, ...windowText(28), alpha: 0.7 }),
+    text('', { name: 'hint', x: 494, y: 414, width: 518, height: 60, ...windowTextStyle(28), alpha: 0.7 }),
   ],
 });
 
@@ -125,7 +125,7 @@ export const BaoXXWnd = component('BaoXXWnd', 1280, 720, {
     ]),
     boxList,
     windowCloseButton(BOX_WINDOW, { index: 2 }),
-    text('', { name: 'hint', x: 488, y: 510, width: 548, height: 50, ...windowText(28) }),
+    text('', { name: 'hint', x: 488, y: 510, width: 548, height: 50, ...windowTextStyle(28) }),
   ]),
 });
 
@@ -133,20 +133,20 @@ export const BaoXXWnd = component('BaoXXWnd', 1280, 720, {
 
 const ITEM_WINDOW = { title: '宝物', x: 0, y: 40, width: 620, height: 380 } as const;
 const itemPages = ['goods', 'sale', 'potion', 'worn', 'box'] as const;
-type Page = (typeof itemPages)[number];
+type ItemPage = (typeof itemPages)[number];
 const LEFT_BUTTON_X = 70;
 const RIGHT_BUTTON_X = 330;
 const SINGLE_BUTTON_X = 200;
-const BUTTON = { width: 220, height: 78, y: 316 } as const;
+const ACTION_BUTTON = { width: 220, height: 78, y: 316 } as const;
 
 interface ActionButtonOptions {
   readonly index: number;
   readonly x: number;
   readonly title: string;
-  readonly shownOnPages: readonly Page[];
+  readonly shownOnPages: readonly ItemPage[];
   readonly visibleOn?: Readonly<Record<string, readonly string[]>>;
   /** Pages on which this is the only button. */
-  readonly singleOnPages?: readonly Page[];
+  readonly singleOnPages?: readonly ItemPage[];
 }
 const actionButton = (
   name: string,
@@ -154,11 +154,11 @@ const actionButton = (
   options: ActionButtonOptions,
 ): PartSource => {
   const { index, x, title, shownOnPages, visibleOn, singleOnPages = [] } = options;
-  return place(drawButton(`Item_${name}`, peak, BUTTON.width, BUTTON.height), {
+  return place(drawButton(`Item_${name}`, peak, ACTION_BUTTON.width, ACTION_BUTTON.height), {
     name,
     index,
     x,
-    y: BUTTON.y,
+    y: ACTION_BUTTON.y,
     title,
     visibleOn: { type: shownOnPages, ...visibleOn },
     pages: { type: Object.fromEntries(singleOnPages.map((page) => [page, { x: SINGLE_BUTTON_X }])) },
@@ -235,7 +235,7 @@ export const BagXXItemWnd = component('BagXXItemWnd', ITEM_WINDOW.width, ITEM_WI
       y: 100,
       width: 350,
       height: 52,
-      ...windowText(36),
+      ...windowTextStyle(36),
       align: 'left',
     }),
     ...statFields(13, 240, 156, 350),
@@ -246,7 +246,7 @@ export const BagXXItemWnd = component('BagXXItemWnd', ITEM_WINDOW.width, ITEM_WI
       y: 240,
       width: 290,
       height: 44,
-      ...windowText(30),
+      ...windowTextStyle(30),
       color: PRICE_COLOR,
       align: 'left',
     }),

@@ -17,7 +17,7 @@ import {
 } from '#kit';
 import { peak } from '../palette.ts';
 
-export const windowText = (size = 26) => darkText(peak, size);
+export const windowTextStyle = (size = 26) => darkText(peak, size);
 export const PRICE_COLOR: Color = '#b0691a';
 
 /** From common to rarest. */
@@ -51,7 +51,7 @@ export const ItemCellXX = label('ItemCellXX', CELL_SIZE, CELL_SIZE, {
       y: 34,
       width: CELL_SIZE,
       height: 44,
-      ...windowText(26),
+      ...windowTextStyle(26),
       alpha: 0.45,
       visibleOn: { quality: ['empty'] },
     }),
@@ -70,7 +70,7 @@ export const statFields = (index: number, x: number, y: number, width: number): 
       y: y + i * 40,
       width,
       height: 40,
-      ...windowText(28),
+      ...windowTextStyle(28),
       align: 'left',
     }),
   );

@@ -34,7 +34,7 @@ import {
   qualityPanel,
   qualityPictures,
   statFields,
-  windowText,
+  windowTextStyle,
 } from './itemCell.ts';
 import { meditation } from './meditation.ts';
 
@@ -57,7 +57,7 @@ export const PropXXItem = button('PropXXItem', ITEM_CARD.width, ITEM_CARD.height
       y: 116,
       width: ITEM_CARD.width - 16,
       height: 40,
-      ...windowText(26),
+      ...windowTextStyle(26),
     }),
     picture(coinIcon, { x: 18, y: 154 }),
     text('', {
@@ -66,7 +66,7 @@ export const PropXXItem = button('PropXXItem', ITEM_CARD.width, ITEM_CARD.height
       y: 152,
       width: 104,
       height: 38,
-      ...windowText(26),
+      ...windowTextStyle(26),
       color: PRICE_COLOR,
       align: 'left',
       pages: { purse: { short: { color: SHORTAGE_COLOR } } },
@@ -78,8 +78,8 @@ export const PropXXItem = button('PropXXItem', ITEM_CARD.width, ITEM_CARD.height
 const SHOP_WINDOW = { title: '仙宝阁', x: 120, y: 84, width: 1040, height: 606 } as const;
 const tabTitles = ['武器', '头冠', '法袍', '鞋子', '玉佩', '戒指', '丹药'] as const;
 const tabPages = tabTitles.map((_, i) => `m${i}`);
-const TAB = { x: 152, y: 154, width: 136, height: 58, spacing: 140 } as const;
-const shopTab = tab('ShopTab', peak, TAB.width);
+const SHOP_TAB = { x: 152, y: 154, width: 136, height: 58, spacing: 140 } as const;
+const shopTab = tab('ShopTab', peak, SHOP_TAB.width);
 
 export const PropMenuXXWnd = component('PropMenuXXWnd', 1280, 720, {
   id: 'c06z25',
@@ -97,8 +97,8 @@ export const PropMenuXXWnd = component('PropMenuXXWnd', 1280, 720, {
         place(shopTab, {
           name: `tab${i}`,
           index: i + 1,
-          x: TAB.x + i * TAB.spacing,
-          y: TAB.y,
+          x: SHOP_TAB.x + i * SHOP_TAB.spacing,
+          y: SHOP_TAB.y,
           title,
           selectsPage: ['menu', tabPages[i]!],
         }),
@@ -119,10 +119,17 @@ export const PropMenuXXWnd = component('PropMenuXXWnd', 1280, 720, {
     }),
     windowCloseButton(SHOP_WINDOW, { index: 10 }),
     ...tabPages.map((kind, i) =>
-      cover(selectionFrame(peak), TAB.x + i * TAB.spacing, TAB.y, TAB.width, TAB.height, {
-        touchable: false,
-        visibleOn: { advised: [kind] },
-      }),
+      cover(
+        selectionFrame(peak),
+        SHOP_TAB.x + i * SHOP_TAB.spacing,
+        SHOP_TAB.y,
+        SHOP_TAB.width,
+        SHOP_TAB.height,
+        {
+          touchable: false,
+          visibleOn: { advised: [kind] },
+        },
+      ),
     ),
   ]),
 });
@@ -154,7 +161,7 @@ export const PropBuyXXWnd = component('PropBuyXXWnd', BUY_WINDOW.width, BUY_WIND
       y: 100,
       width: 350,
       height: 52,
-      ...windowText(36),
+      ...windowTextStyle(36),
       align: 'left',
     }),
     ...statFields(7, 240, 156, 350),
@@ -165,7 +172,7 @@ export const PropBuyXXWnd = component('PropBuyXXWnd', BUY_WINDOW.width, BUY_WIND
       y: 240,
       width: 290,
       height: 44,
-      ...windowText(30),
+      ...windowTextStyle(30),
       color: PRICE_COLOR,
       align: 'left',
       pages: { purse: { short: { color: SHORTAGE_COLOR } } },
@@ -198,7 +205,7 @@ export const VideoCoinWnd = component(
         y: 232,
         width: 540,
         height: 54,
-        ...windowText(34),
+        ...windowTextStyle(34),
         color: PRICE_COLOR,
       }),
     ],
@@ -233,17 +240,17 @@ export const AttributeWnd = component(
         ...attributeRows.flatMap(({ title, art }, i): PartSource[] => [
           cover(slot(peak), ROWS_X, rowY(i), 568, 74),
           picture(art, { x: ROWS_X + 20, y: rowY(i) + 9, width: 56, height: 56 }),
-          text(title, { x: ROWS_X + 86, y: rowY(i) + 10, width: 90, height: 54, ...windowText(32) }),
+          text(title, { x: ROWS_X + 86, y: rowY(i) + 10, width: 90, height: 54, ...windowTextStyle(32) }),
           text('+', {
             x: ROWS_X + 336,
             y: rowY(i) + 12,
             width: 30,
             height: 48,
-            ...windowText(30),
+            ...windowTextStyle(30),
             color: '#2f8f4a',
           }),
         ]),
-        text('可用点数', { x: ROWS_X + 124, y: 108, width: 180, height: 48, ...windowText(30) }),
+        text('可用点数', { x: ROWS_X + 124, y: 108, width: 180, height: 48, ...windowTextStyle(30) }),
       ]),
       text('0', {
         name: 'pointTF',
@@ -252,7 +259,7 @@ export const AttributeWnd = component(
         y: 104,
         width: 120,
         height: 56,
-        ...windowText(42),
+        ...windowTextStyle(42),
         color: '#d9622b',
         align: 'left',
       }),
@@ -272,7 +279,7 @@ export const AttributeWnd = component(
             y: rowY(i) + 10,
             width: 150,
             height: 54,
-            ...windowText(36),
+            ...windowTextStyle(36),
           }),
           text('', {
             name: `aSx${i}`,
@@ -281,7 +288,7 @@ export const AttributeWnd = component(
             y: rowY(i) + 12,
             width: 90,
             height: 48,
-            ...windowText(30),
+            ...windowTextStyle(30),
             color: '#2f8f4a',
             align: 'left',
           }),
