@@ -82,7 +82,7 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
 
   private addMana(): void {
     const { m_manaBar } = this.bars;
-    // After a potion, mana can have a fractional part.
+    // After a potion, mana can have a fractional part, so adding 1 could exceed the maximum.
     if (m_manaBar.value < m_manaBar.max) m_manaBar.value = Math.min(m_manaBar.max, m_manaBar.value + 1);
   }
 

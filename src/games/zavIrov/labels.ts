@@ -21,7 +21,7 @@ export class ZavIrovExpBar extends ExpBarXX {
   protected override onConstruct(): void {
     super.onConstruct();
     EventBus.On(EventNames.MVC_ZAVIROV_EXP_CHANGE, this, this.onExpChange);
-    // The last experience collected in a battle may have raised the level.
+    // The last experience from a battle may have raised the level, so update the bar when the player comes home.
     EventBus.On(EventNames.MVC_GO_HOME, this, this.onExpChange);
     interfaceClock.frameOnce(1, this, this.onExpChange);
   }

@@ -90,9 +90,9 @@ export const PetFollower = label('PetFollower', 76, 76, {
 
 // ---- Monsters, each on its own page
 
-/** Range of a monster's attacks. Small monsters can be hit from a short distance, too. */
+/** Area in which a monster can be hit. It is the same for all, so small ones can be hit from a short distance. */
 export const MONSTER_SIZE = { width: 190, height: 160 } as const;
-/** Heights of the monsters' pictures, by page. */
+/** Heights of the drawn monsters, by page. */
 const MONSTER_HEIGHTS = [84, 96, 136, 122, 150, 150, 124, 186, 172] as const;
 /** The monster's number is to the left of its name, in the same line. */
 const NAME_X = 74;

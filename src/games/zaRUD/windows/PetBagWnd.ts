@@ -50,7 +50,7 @@ export class PetBagWnd extends PopUp<View> {
 
   // ---- Lists
 
-  /** Also clears the selection. */
+  /** Updates both lists and clears the selection. */
   private showPets(): void {
     const { m_xdList, m_bagList, m_tipTF } = this.view;
     // The additional slot is locked. A video unlocks it.

@@ -85,7 +85,7 @@ export class ZavIrovHomeWnd extends GameScreen<HomeXXWnd> {
     this.guide.addArrowTo(this.player);
   }
 
-  /** There must be only one player figure, because each one reacts to the joystick. */
+  /** Call this before adding another figure: each one reacts to the joystick, so there must be only one. */
   private removePlayer(): void {
     this.player?.dispose();
     this.player = null;

@@ -13,7 +13,7 @@ import { potionEffectTexts, showStatTexts } from './statTexts.ts';
 
 const BAG_IS_FULL = '背包满了';
 
-/** The pages of the view. They decide which buttons are visible. */
+/** The pages of the item window. Each page shows other buttons. */
 export enum ItemPage {
   Equipment,
   ForSale,

@@ -15,7 +15,7 @@ import {
 } from '#kit';
 import { defaultSword } from '../goods/goods.ts';
 
-/** In its picture, the sword is drawn diagonally. At the default angle it points to the right. */
+/** The sword is drawn diagonally. The default angle turns it, so that it points to the right. */
 const swordPicture = (x: number, y: number, size: number, angle = 45): PartSource =>
   picture(defaultSword, {
     name: 'icon',

@@ -67,7 +67,7 @@ const bagList = list(ItemCellXX, {
   select: 'none',
 });
 
-/** Faint slots show the space that a better ring would add. */
+/** The background of the bag. Faint slots show the space that a better ring would add. */
 const panelBackground = component('BagPanelGround', BAG_PANEL.width, BAG_PANEL.height, {
   clickThrough: true,
   parts: [
