@@ -8,7 +8,7 @@ import { MiningItemType } from '#savedata/parts/Mining';
 import { overlap } from '#shell/map/boxes';
 import { Digger } from '#shell/mine/Digger';
 import type { Mine } from '#shell/mine/Mine';
-import { pictureOf, toolInHand } from './bag.ts';
+import { equippedTool, iconUrlOf } from './bag.ts';
 import type { GameWnd } from './ui/GameMining.gen.ts';
 
 /** The miner: digs with the tool in hand, puts the ore into the bag, and tells at which counter he stands. */
@@ -42,8 +42,8 @@ export class MiningPlayerController extends Digger<MiningOre, MiningTool> {
 
   /** "t101" in the bag is "g101" in his hand. */
   private onOreEquipTool(): void {
-    const tool = toolInHand();
-    if (tool) this.holdTool(tool, pictureOf(`g${tool.Icon.slice(1)}`), tool.Scale);
+    const tool = equippedTool();
+    if (tool) this.holdTool(tool, iconUrlOf(`g${tool.Icon.slice(1)}`), tool.Scale);
     else this.holdTool(null);
   }
 
@@ -54,10 +54,10 @@ export class MiningPlayerController extends Digger<MiningOre, MiningTool> {
   protected onOreMined({ ID }: MiningOre, blocks: number): void {
     GameData.inst.addMiningBag(MiningItemType.Ore, ID, blocks);
     // Once, however many kinds a blow breaks.
-    this.clock?.frameOnce(1, this, this.crumble);
+    this.clock?.frameOnce(1, this, this.playBreakSound);
   }
 
-  private crumble(): void {
+  private playBreakSound(): void {
     SoundMgr.instance.playSound('Mining/broken');
   }
 }

@@ -29,12 +29,12 @@ export class MiningSellRewardWindow extends PopUp<SellRewardWnd, Sale> {
     this.view.m_coin.text = `${this.uiOpenData?.coin ?? 0}`;
   }
 
-  private pay(times: number, praise: string): void {
+  private pay(multiplier: number, message: string): void {
     const { coin, list } = this.uiOpenData ?? { coin: 0, list: [] };
-    GameData.inst.MiningCoin += times * coin;
+    GameData.inst.MiningCoin += multiplier * coin;
     for (const { type, id, num } of list) GameData.inst.removeMiningBag(type, id, num);
     this.close();
     SoundMgr.instance.playSound('Mining/coin');
-    Tips.showTips(`${praise}${times * coin}个币`);
+    Tips.showTips(`${message}${multiplier * coin}个币`);
   }
 }

@@ -19,7 +19,7 @@ export enum PayType {
   Video = 2,
 }
 
-export const pictureOf = (icon: string): string => UIHelper.getItemURL('GameMining', icon);
+export const iconUrlOf = (icon: string): string => UIHelper.getItemURL('GameMining', icon);
 
 export const toolOf = ({ type, id }: TypedStack): MiningTool | undefined =>
   type === MiningItemType.Tools ? TableMgr.inst.sys_MiningTools.getData(id) : undefined;
@@ -27,20 +27,20 @@ export const toolOf = ({ type, id }: TypedStack): MiningTool | undefined =>
 export const oreOf = ({ type, id }: TypedStack): MiningOre | undefined =>
   type === MiningItemType.Ore ? TableMgr.inst.sys_MiningOre.getData(id) : undefined;
 
-export const toolInHand = (): MiningTool | undefined =>
+export const equippedTool = (): MiningTool | undefined =>
   TableMgr.inst.sys_MiningTools.getData(GameData.inst.MiningTool);
 
 /** What all ore in the bag sells for. */
-export const oreValue = (): number =>
+export const totalOreValue = (): number =>
   GameData.inst.MiningBag.reduce((sum, entry) => sum + (oreOf(entry)?.Price ?? 0) * entry.num, 0);
 
 /** Draws the bag as rows of a list; the tool in hand has a frame. */
-export function showBag(list: List, onTap: (entry: TypedStack) => void): void {
+export function setUpBagList(list: List, onTap: (entry: TypedStack) => void): void {
   list.setRenderer(BagItem, (item, index) => {
     const entry = GameData.inst.MiningBag[index];
     const row = entry && (toolOf(entry) ?? oreOf(entry));
     if (!row) return;
-    item.icon = pictureOf(row.Icon);
+    item.icon = iconUrlOf(row.Icon);
     item.name = row.Name;
     item.text = `${entry.num}`;
     item.m_worth.selectedPage = entry.type === MiningItemType.Tools ? 'blue' : 'green';
@@ -55,5 +55,5 @@ export function showBag(list: List, onTap: (entry: TypedStack) => void): void {
 }
 
 /** What somebody should know of a tool or a pass. */
-export const aboutTool = ({ Type, Name, Atk, AtkRadius }: MiningTool): string =>
+export const descriptionOf = ({ Type, Name, Atk, AtkRadius }: MiningTool): string =>
   Type === ToolType.Tool ? `攻击${Atk}  范围${AtkRadius}` : `进入${Name}`;

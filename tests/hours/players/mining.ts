@@ -6,28 +6,28 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, runUntilPressable, tapAt } from '#tests/harness/fingers';
 import { setHeldKeys } from '#tests/harness/keys';
 import { startGame } from '#tests/harness/startGame';
-import { oreOf, toolInHand, toolOf } from '../../../src/games/mining/bag.ts';
+import { equippedTool, oreOf, toolOf } from '../../../src/games/mining/bag.ts';
 import content from '../../../src/games/mining/content/mining.ts';
 import { MiningGameWnd } from '../../../src/games/mining/MiningGameWnd.ts';
-import { bestOpenMine } from '../../../src/games/mining/mines.ts';
-import { nextStep } from '../../../src/games/mining/nextStep.ts';
+import { bestOpenMineFor } from '../../../src/games/mining/mines.ts';
+import { nextUpgradeStep } from '../../../src/games/mining/nextUpgradeStep.ts';
 import type { Diary, PlayStyle } from '../Diary.ts';
 import { playFor } from '../Diary.ts';
 
 const [A, D, J] = [65, 68, 74] as const;
 /** He turns around after so many looks. */
-const TURN_AFTER = 40;
+const DECISIONS_PER_DIRECTION = 40;
 /** Who has got nothing for so long goes to another place. */
-const STUCK_MS = 10_000;
+const STUCK_TIMEOUT_MS = 10_000;
 
-interface Player extends PlayStyle {
+interface DiggerStyle extends PlayStyle {
   /** Watches a video for the diamond pickaxe. */
-  readonly isSly?: boolean;
+  readonly hasVideoPickaxe?: boolean;
   /** What he had when he began, if not only the first pickaxe. */
-  readonly began?: string;
+  readonly startTool?: string;
 }
 
-export const game = () => WindowMgr.Instance.getOpenWindow(MiningGameWnd)!.view;
+export const gameView = () => WindowMgr.Instance.getOpenWindow(MiningGameWnd)!.view;
 
 /** By the lift; there all begins at the surface. */
 function rideTo(mine: number): void {
@@ -36,24 +36,24 @@ function rideTo(mine: number): void {
   runFor(500);
 }
 
-const here = () => game().m_mapCtrl.selectedIndex + 1;
+const currentMine = () => gameView().m_mapCtrl.selectedIndex + 1;
 
 /** The counter that buys stands at the left end, the shop at the right one. */
-function walkToCounter(way: typeof A | typeof D): void {
-  rideTo(here());
-  setHeldKeys(way);
+function walkToCounter(directionKey: typeof A | typeof D): void {
+  rideTo(currentMine());
+  setHeldKeys(directionKey);
   runFor(1800);
   setHeldKeys();
   click('MiningGameWnd/jhBtn');
 }
 
-function sell(): void {
+function sellOre(): void {
   walkToCounter(A);
   click('MiningSellConfirmWindow/yesBtn');
   click('MiningSellRewardWindow/okBtn');
 }
 
-function buy(name: string, button = 'buyBtn'): void {
+function buyItem(name: string, button = 'buyBtn'): void {
   walkToCounter(D);
   runUntilPressable('MiningShopWindow/shop/closeBtn');
   const row = `MiningShopWindow/shopList/${name}`;
@@ -64,38 +64,45 @@ function buy(name: string, button = 'buyBtn'): void {
   click('MiningShopWindow/shop/closeBtn');
 }
 
-export function play(minutes: number, { decisionIntervalMs, actShare, isSly, began }: Player): Diary {
+export function playMining(
+  minutes: number,
+  { decisionIntervalMs, actShare, hasVideoPickaxe: isSly, startTool: began }: DiggerStyle,
+): Diary {
   startGame('Mining', content);
-  const first = TableMgr.inst.sys_MiningTools.getArr().find(({ Name }) => Name === began);
-  if (first) GameData.inst.addMiningBag(MiningItemType.Tools, first.ID, 1);
-  if (isSly) buy('纯钻石镐', 'videoBtn');
+  const startToolRow = TableMgr.inst.sys_MiningTools.getArr().find(({ Name }) => Name === began);
+  if (startToolRow) GameData.inst.addMiningBag(MiningItemType.Tools, startToolRow.ID, 1);
+  if (isSly) buyItem('纯钻石镐', 'videoBtn');
   const milestones = () => {
-    const things = GameData.inst.MiningBag.map((entry) => (toolOf(entry) ?? oreOf(entry))?.Name ?? '');
-    return [...things, `mine ${here()}`];
+    const itemNames = GameData.inst.MiningBag.map((entry) => (toolOf(entry) ?? oreOf(entry))?.Name ?? '');
+    return [...itemNames, `mine ${currentMine()}`];
   };
-  return playFor(minutes, { decisionIntervalMs, act: digger({ decisionIntervalMs, actShare }), milestones });
+  return playFor(minutes, {
+    decisionIntervalMs,
+    act: createDigger({ decisionIntervalMs, actShare }),
+    milestones,
+  });
 }
 
 /** What somebody does at each look: digs down in a zigzag, and does what brings him further as soon as he can. */
-export function digger({ decisionIntervalMs, actShare }: PlayStyle): () => void {
-  let [looks, poor, worth] = [0, 0, 0];
+export function createDigger({ decisionIntervalMs, actShare }: PlayStyle): () => void {
+  let [decisions, msWithoutOre, lastItemCount] = [0, 0, 0];
   return () => {
     setHeldKeys();
-    const step = nextStep();
-    if (step?.act === 'equip') click(`MiningGameWnd/bagList/${step.tool.Name}`);
-    else if (step?.act === 'buy') buy(step.tool.Name);
-    else if (step?.act === 'sell') sell();
-    const mine = bestOpenMine(toolInHand()?.Atk ?? 0);
-    const bag = GameData.inst.MiningBag.reduce((sum, { num }) => sum + num, 0);
-    poor = bag === worth ? poor + decisionIntervalMs : 0;
-    worth = bag;
-    if (mine !== here() || poor > STUCK_MS) {
+    const step = nextUpgradeStep();
+    if (step?.action === 'equip') click(`MiningGameWnd/bagList/${step.tool.Name}`);
+    else if (step?.action === 'buy') buyItem(step.tool.Name);
+    else if (step?.action === 'sell') sellOre();
+    const mine = bestOpenMineFor(equippedTool()?.Atk ?? 0);
+    const itemCount = GameData.inst.MiningBag.reduce((sum, { num }) => sum + num, 0);
+    msWithoutOre = itemCount === lastItemCount ? msWithoutOre + decisionIntervalMs : 0;
+    lastItemCount = itemCount;
+    if (mine !== currentMine() || msWithoutOre > STUCK_TIMEOUT_MS) {
       rideTo(mine);
-      poor = 0;
+      msWithoutOre = 0;
     }
-    looks++;
-    const way = Math.floor(looks / TURN_AFTER) % 2 ? A : D;
-    setHeldKeys(way, ...(Math.random() < actShare ? [J] : []));
+    decisions++;
+    const directionKey = Math.floor(decisions / DECISIONS_PER_DIRECTION) % 2 ? A : D;
+    setHeldKeys(directionKey, ...(Math.random() < actShare ? [J] : []));
   };
 }
 

@@ -71,7 +71,7 @@ export const steadyPlayers: Readonly<Record<string, () => () => void>> = {
     };
   },
   Mao: () => () => mao.actOnce(raider),
-  Mining: () => mining.digger(style),
+  Mining: () => mining.createDigger(style),
   RirUzav: () => rirUzav.actOnce,
   RivivuZivo: () => () => rivivuZivo.actOnce(runner),
   School: () => () => school.actOnce({ ...style, night: 'shoots' }),

@@ -15,7 +15,7 @@ import {
   solid,
 } from '#kit';
 
-const drill = (color: Color): string =>
+const drawDrill = (color: Color): string =>
   solid('M-14 -15 L30 -15 L36 15 L-14 15 Z', color, { inside: line('M-6 -8 h28', '#ffffff', 4, 0.6) }) +
   solid('M-2 14 L12 14 L10 34 L-4 34 Z', '#5c6b7a') +
   solid('M34 -19 L90 0 L34 19 Z', '#dfe9f2', {
@@ -23,7 +23,7 @@ const drill = (color: Color): string =>
   });
 
 /** By the names that the table has for them: a better one is seen at a glance. */
-const tools: Readonly<Record<string, string>> = {
+const toolDrawings: Readonly<Record<string, string>> = {
   t101: held('pickaxe', '#b9773a'),
   t102: held('pickaxe', '#8f95a3'),
   t103: held('pickaxe', oreColors.copper),
@@ -38,13 +38,13 @@ const tools: Readonly<Record<string, string>> = {
   // The table shows some twice as large as the first pickaxe: the miner should be seen behind them.
   t112: moved(6, 0, held('greatsword', '#ff6a4a'), 0, 0.72),
   t113: moved(6, 0, held('greatsword', '#8fe0ff'), 0, 0.72),
-  t114: drill('#ffb02e'),
+  t114: drawDrill('#ffb02e'),
   t115: moved(14, -2, held('bow', '#a55cf0'), 0, 0.5),
   t119: held('pickaxe', oreColors.diamond) + line('M78 -34 v18 M69 -25 h18', '#ffffff', 5),
 };
 
 /** A pass to a deeper mine. */
-const pass = (color: Color, number: string): Art =>
+const drawPass = (color: Color, number: string): Art =>
   art(
     96,
     96,
@@ -58,23 +58,25 @@ const pass = (color: Color, number: string): Art =>
     ),
   );
 
-const ICON = 96;
+const ICON_SIZE = 96;
 /** A tool in the hand: its grip is at the same place in all of these pictures. */
-export const HELD = { x: -40, y: -56, width: 176, height: 112 } as const;
-const HELD_SCALE = 0.6;
+export const HELD_TOOL = { x: -40, y: -56, width: 176, height: 112 } as const;
+const HELD_TOOL_SCALE = 0.6;
 
-const named = (letter: string, draw: (svg: string) => Art) =>
-  Object.fromEntries(Object.entries(tools).map(([name, svg]) => [name.replace('t', letter), draw(svg)]));
+const toolPicturesWith = (firstLetter: string, drawPicture: (svg: string) => Art) =>
+  Object.fromEntries(
+    Object.entries(toolDrawings).map(([name, svg]) => [name.replace('t', firstLetter), drawPicture(svg)]),
+  );
 
 export const toolPictures: Readonly<Record<string, Art>> = {
-  ...named('t', (svg) => fitted(svg, ICON)),
-  ...named('g', (svg) =>
+  ...toolPicturesWith('t', (svg) => fitted(svg, ICON_SIZE)),
+  ...toolPicturesWith('g', (svg) =>
     art(
-      HELD.width * HELD_SCALE,
-      HELD.height * HELD_SCALE,
-      moved(-HELD.x * HELD_SCALE, -HELD.y * HELD_SCALE, svg, 0, HELD_SCALE),
+      HELD_TOOL.width * HELD_TOOL_SCALE,
+      HELD_TOOL.height * HELD_TOOL_SCALE,
+      moved(-HELD_TOOL.x * HELD_TOOL_SCALE, -HELD_TOOL.y * HELD_TOOL_SCALE, svg, 0, HELD_TOOL_SCALE),
     ),
   ),
-  t116: pass('#5fa8e8', '二'),
-  t118: pass('#c77bf0', '三'),
+  t116: drawPass('#5fa8e8', '二'),
+  t118: drawPass('#c77bf0', '三'),
 };
