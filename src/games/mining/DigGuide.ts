@@ -13,20 +13,22 @@ import { nextUpgradeStep } from './nextUpgradeStep.ts';
 import type { GameWnd, GoalPanel } from './ui/GameMining.gen.ts';
 import { MinerComp, OreComp } from './ui/GameMining.gen.ts';
 
-/** Who has earned so much needs nobody to show him how to dig. */
+/** Players with fewer coins are shown the mining button. */
 const NEWCOMER_COIN_LIMIT = 8;
-/** Whoever has got nothing for so long has come to ore that is too hard for his tool, or believes himself trapped. */
+/** After this time without progress, the ore may be too hard for the tool, so the guide suggests a new mine. */
 const STUCK_HINT_DELAY_MS = 10_000;
-/** So many more blows aren't too many, however slowly he taps. */
+/** A block that breaks after at most this many more hits still counts as progress, even if the player taps slowly. */
 const MAX_HITS_TO_BREAK = 25;
 
-/** Tells over the scene what to do next, and points there. */
+/** Shows the next step towards a better tool or a richer mine. */
 export class DigGuide extends Guide<GoalPanel> {
   private upgradeStep: UpgradeStep | null = null;
+  /** The player's coins and the price of all ore in the bag. */
   private coinsIncludingOre = 0;
-  /** The mine that pays best for his tool, and the best one that is open to him. */
+  /** The most profitable mine for the equipped tool, and the most profitable one that the player can enter. */
   private bestMine = 1;
   private bestOpenMine = 1;
+  /** The pass to recommend, if the player can get it for a video. */
   private videoPass: MiningTool | undefined;
   private msSinceProgress = 0;
 
@@ -51,7 +53,7 @@ export class DigGuide extends Guide<GoalPanel> {
     if (this.isMakingProgress) this.msSinceProgress = 0;
     const upgradeHint = this.upgradeHint();
     const changeMineHint = upgradeHint ? null : this.changeMineHint();
-    // Nobody saves for a tool that he has already, nor for the way to another mine.
+    // The savings bar is hidden if the hint is about a tool in the bag or about another mine.
     this.owner.m_saving.selectedPage =
       this.upgradeStep && this.upgradeStep.action !== 'equip' && !changeMineHint ? 'yes' : 'no';
     return upgradeHint ?? changeMineHint ?? this.digHint();
@@ -70,7 +72,7 @@ export class DigGuide extends Guide<GoalPanel> {
     this.owner.m_bar.value = this.coinsIncludingOre;
   }
 
-  /** To another tool, when he has it already, or can pay for it. */
+  /** Returns a hint if the player already has a better tool, or can pay for one now. */
   private upgradeHint(): GuideHint | null {
     if (!this.upgradeStep) return null;
     const { action, tool } = this.upgradeStep;
@@ -92,7 +94,7 @@ export class DigGuide extends Guide<GoalPanel> {
     ];
   }
 
-  /** To where he digs better. */
+  /** Returns a hint to take the lift if the player is stuck, or if another mine is more profitable. */
   private changeMineHint(): GuideHint | null {
     if (this.isUnderground && this.msSinceProgress > STUCK_HINT_DELAY_MS)
       return [
@@ -102,7 +104,6 @@ export class DigGuide extends Guide<GoalPanel> {
     return this.betterMineHint();
   }
 
-  /** Another mine pays better for his tool. */
   private betterMineHint(): GuideHint | null {
     const { m_mapCtrl, m_gameUI } = this.view;
     const currentMine = m_mapCtrl.selectedIndex + 1;
@@ -114,14 +115,14 @@ export class DigGuide extends Guide<GoalPanel> {
     return isVideoPassOffered ? [`商店里看视频，能去更值钱的${mineName(bestMine)}`] : null;
   }
 
-  /** From below it goes through the lift. */
+  /** Returns the counter or its button. Underground, the player has to take the lift first. */
   private targetOnWayTo(counter: string): DisplayObject | null {
     const { m_map, m_gameUI } = this.view;
     if (this.isUnderground) return m_gameUI.m_mapBtn;
     return m_gameUI.m_jhBtn.data === counter ? m_gameUI.m_jhBtn : m_map.getChild(counter);
   }
 
-  /** He has struck a block that will break soon: its bar shows for a moment after each blow. */
+  /** Whether a block that was hit a moment ago will break soon. Only such blocks show their HP bar. */
   private get isMakingProgress(): boolean {
     const { Atk = 0 } = equippedTool() ?? {};
     const breaksSoon = ({ m_hpBar }: OreComp) => m_hpBar.visible && m_hpBar.value <= Atk * MAX_HITS_TO_BREAK;
@@ -132,7 +133,6 @@ export class DigGuide extends Guide<GoalPanel> {
     return this.view.m_game.childrenOf(Mine)[0];
   }
 
-  /** How deep the miner's feet are. */
   private get feetY(): number {
     const [miner] = this.view.m_game.childrenOf(MinerComp);
     return miner ? miner.y + miner.height : 0;

@@ -2,10 +2,10 @@ import { clamp, Script } from '#engine';
 import { SURFACE_Y } from '#shell/mine/Mine';
 import type { MinerComp } from './ui/GameMining.gen.ts';
 
-/** Daylight reaches so far down, in pixels, and is gone so much farther on. */
+/** Daylight begins to fade at this depth, and is gone after the fade distance. */
 const [DAYLIGHT_DEPTH_PX, FADE_DISTANCE_PX] = [100, 350];
 
-/** The deeper the miner is, the less he sees beyond the light of his lamp. */
+/** Makes it darker around the miner's lamp the deeper the miner is. */
 export class MineDarkness extends Script<MinerComp> {
   override update(): void {
     const { owner } = this;

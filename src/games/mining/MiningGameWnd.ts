@@ -26,11 +26,11 @@ import { GameWnd, MineFloor, MinerComp, OreComp } from './ui/GameMining.gen.ts';
 
 const DOUBLE_DAMAGE_SECONDS = 1800;
 
-/** What the counters are for, by their names on the map. */
+/** Texts of the button that opens a counter, by the counter's name on the map. */
 const SELL_COUNTER = 'jh_sell';
 const useButtonTexts: Readonly<Record<string, string>> = { [SELL_COUNTER]: '卖矿', jh_shop: '买东西' };
 
-/** The mine: dig, sell, buy better tools, and go deeper. */
+/** The game screen: the player digs for ore, sells it, buys better tools and digs deeper. */
 export class MiningGameWnd extends GameScreen<GameWnd> {
   constructor() {
     super(GameWnd, { isLoopNative: true });
@@ -70,7 +70,7 @@ export class MiningGameWnd extends GameScreen<GameWnd> {
 
   // ---- The mine
 
-  /** Each time it is a new one, whatever was dug before. */
+  /** Creates a new mine, even if the player was in the same one before. */
   private onSelectMap(mapId: number): void {
     const { m_game, m_mapCtrl, m_view, m_ground } = this.view;
     m_game.disposeChildren();
@@ -85,7 +85,7 @@ export class MiningGameWnd extends GameScreen<GameWnd> {
     Tips.showTips(`进入${mapId}号矿场`);
   }
 
-  // ---- What the miner has
+  // ---- Bag and tool
 
   private onOreBagChange(): void {
     this.view.m_gameUI.m_bagList.count = GameData.inst.MiningBag.length;

@@ -6,7 +6,7 @@ import { PopUp } from '#shell/window/PopUp';
 import { isMineOpen } from './mines.ts';
 import { LevelWnd } from './ui/GameMining.gen.ts';
 
-/** The lift: up to the surface of a mine, to dig in it anew. */
+/** The lift. It takes the player to the surface of a newly created mine. */
 export class MiningLevelWindow extends PopUp<LevelWnd> {
   constructor() {
     super(LevelWnd, { isFullWindow: true });

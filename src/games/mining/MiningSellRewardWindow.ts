@@ -7,11 +7,11 @@ import { SellRewardWnd } from './ui/GameMining.gen.ts';
 
 interface Sale {
   readonly coin: number;
-  /** Leaves the bag when it is paid. */
+  /** The items to sell. They are removed from the bag when the player takes the coins. */
   readonly list: readonly TypedStack[];
 }
 
-/** Pays for what is sold, twice for a video. */
+/** Pays for sold items, and twice as much after a video. */
 export class MiningSellRewardWindow extends PopUp<SellRewardWnd, Sale> {
   constructor() {
     super(SellRewardWnd);

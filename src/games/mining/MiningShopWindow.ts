@@ -13,9 +13,9 @@ import { playerOwns, videoPassFor } from './mines.ts';
 import { nextUpgradeStep } from './nextUpgradeStep.ts';
 import { ShopItem, ShopWnd } from './ui/GameMining.gen.ts';
 
-/** The bag; at the counter of a mine, whose number is given, the goods of the shop beside it. */
+/** Shows the bag. If it is opened with the number of a mine, it also shows the shop of that mine. */
 export class MiningShopWindow extends PopUp<ShopWnd, number> {
-  /** What is bought or taken next. */
+  /** The shop item that is highlighted. */
   private recommendedItem: MiningTool | null = null;
 
   constructor() {
@@ -67,7 +67,7 @@ export class MiningShopWindow extends PopUp<ShopWnd, number> {
   }
 }
 
-/** What he can pay; until then what a video gives him, or what he saves for. */
+/** Returns an item that the player can pay for, or else a useful pass for a video, or else the item to save for. */
 function findRecommendedItem(): MiningTool | null {
   const step = nextUpgradeStep();
   if (step?.action === 'buy') return step.tool;

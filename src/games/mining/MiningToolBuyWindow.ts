@@ -9,7 +9,7 @@ import { descriptionOf, iconUrlOf, PayType, ToolType } from './bag.ts';
 import { playerOwns } from './mines.ts';
 import { BuyToolWnd } from './ui/GameMining.gen.ts';
 
-/** Sells a tool or a pass, for coins or for a video as its table says. */
+/** Offers a tool or a pass for coins or for a video, depending on its table row. */
 export class MiningToolBuyWindow extends PopUp<BuyToolWnd, MiningTool> {
   constructor() {
     super(BuyToolWnd);

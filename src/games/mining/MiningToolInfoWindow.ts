@@ -7,12 +7,12 @@ import { MiningSellRewardWindow } from './MiningSellRewardWindow.ts';
 import { ToolInfoWnd } from './ui/GameMining.gen.ts';
 
 interface ShownItem {
-  /** 0 at the counter of the shop, where one can sell, 1 anywhere else. */
+  /** 0 if the window was opened in the shop, where the player can sell items, otherwise 1. */
   readonly type: number;
   readonly data: TypedStack;
 }
 
-/** One thing of the bag: what it is, what it is worth, and what can be done with it here. */
+/** Describes an item in the bag and offers to equip or sell it. */
 export class MiningToolInfoWindow extends PopUp<ToolInfoWnd, ShownItem> {
   constructor() {
     super(ToolInfoWnd);
@@ -44,7 +44,7 @@ export class MiningToolInfoWindow extends PopUp<ToolInfoWnd, ShownItem> {
     m_equipBtn.visible = tool?.Type === ToolType.Tool;
   }
 
-  /** It stays in the bag until it is paid. */
+  /** The item stays in the bag until the player takes the coins. */
   private sell(): void {
     this.close();
     if (!this.uiOpenData) return;
@@ -58,7 +58,7 @@ export class MiningToolInfoWindow extends PopUp<ToolInfoWnd, ShownItem> {
   }
 }
 
-/** All copies of a tool go for half the price of one. */
+/** Returns the price for the whole stack. A stack of tools costs half the price of one tool, however many there are. */
 function sellPriceOf(data: TypedStack): number {
   const tool = toolOf(data);
   return tool ? tool.Price / 2 : (oreOf(data)?.Price ?? 0) * data.num;

@@ -5,25 +5,27 @@ import { equippedTool, ToolType, toolOf, totalOreValue } from './bag.ts';
 import { opensDeeperMine } from './mines.ts';
 
 /**
- * What to save for, by the ids of the table: each earns its price sooner than what comes after it. All others dig hardly
- * more than what he has by then.
+ * Ids of the tools and passes that are worth buying, in this order. All others hardly improve on the tool that the
+ * player has by then.
  */
 const RECOMMENDED_IDS = [2, 4, 5, 7, 10, 11, 12, 13, 16, 14, 15, 17] as const;
 
 export interface UpgradeStep {
   readonly action: 'equip' | 'buy' | 'sell' | 'dig';
-  /** The tool or the pass that it is for. */
+  /** The tool or pass to equip, buy or save for. */
   readonly tool: MiningTool;
 }
 
 const isTool = ({ Type }: MiningTool): boolean => Type === ToolType.Tool;
 
-/** What one blow takes from all blocks that it reaches. */
+/** Returns the damage of one hit to all blocks in range together. */
 function totalDamageOf({ Atk = 0, AtkRadius = 0 }: MiningTool): number {
   return Atk * (AtkRadius + 1) * (2 * AtkRadius + 1);
 }
 
-/** What brings the miner further now; nothing when he has all that does. */
+/**
+ * Returns what to do next to get a better tool or to reach a better mine, or null if the player has everything useful.
+ */
 export function nextUpgradeStep(): UpgradeStep | null {
   const damageOrZero = (tool: MiningTool | undefined) => (tool ? totalDamageOf(tool) : 0);
   const bestTool = GameData.inst.MiningBag.map(toolOf).reduce(

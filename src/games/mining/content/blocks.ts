@@ -15,7 +15,7 @@ import {
 const SOIL_COLOR: Color = '#b98354';
 const STONE_COLOR: Color = '#a3a7b4';
 
-/** What lies in the mines, by the names that the table has for it. */
+/** Pictures of the blocks, by the `Icon` of their table row. */
 export const oreBlocks = {
   '101': oreBlock(SOIL_COLOR),
   '102': oreBlock(STONE_COLOR, undefined, 2),
@@ -36,7 +36,7 @@ const artByOre = { surface: oreBlocks['101'], ...oreBlocks };
 const crackStages = ['none', '1', '2', '3'] as const;
 const HP_BAR_DURATION_MS = 1400;
 
-/** A block to dig away. What was behind it is the ground's to show. */
+/** A block of a mine. A broken one is invisible and shows the background of the mine. */
 export const OreComp: ComponentSource = component('OreComp', BLOCK_SIZE.width, BLOCK_SIZE.height, {
   clickThrough: true,
   controllers: { oreType: Object.keys(artByOre), empty: ['whole', 'broken'], cracks: crackStages },

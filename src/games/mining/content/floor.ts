@@ -5,7 +5,7 @@ import { rockTile } from './walls.ts';
 
 const TOP_STRIP_HEIGHT = 74;
 
-/** Who has dug so deep sees what lies in the rock there. */
+/** Gems in the floor: colour, position and angle. */
 const gems = [
   [oreColors.ruby, 300, 158, -14],
   [oreColors.gold, 386, 150, 10],
@@ -13,7 +13,7 @@ const gems = [
   [oreColors.emerald, 736, 158, 12],
 ] as const;
 
-/** Lies under the last line of a mine; nobody digs through it. */
+/** The floor below the last line of a mine. The player can't dig through it. */
 export const MineFloor = component('MineFloor', SHAFT.width, FLOOR_HEIGHT, {
   clickThrough: true,
   controllers: { mapCtrl: minePages },

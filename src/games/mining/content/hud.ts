@@ -32,13 +32,13 @@ export const CoinLabel = coinPill('CoinLabel', mine, 190);
 
 export const MineJoystick = joystickArea('MineJoystick', mine);
 
-/** Shows the tool in hand. */
+/** The button shows the equipped tool. */
 const digButton = weaponButton('DigButton', mine.primaryButton, 176);
 
 const SMALL_BUTTON_SIZE = 84;
 const inTopRow = { y: 58, ...pinnedRight } as const;
 
-/** Half an hour of double damage for a video; while it runs the rest of it is told. */
+/** Gives double damage for half an hour after a video. While it is active, the button shows the remaining time. */
 export const DbAtkBtn = button('DbAtkBtn', SMALL_BUTTON_SIZE, SMALL_BUTTON_SIZE, {
   anchor: [0.5, 0.5],
   controllers: { active: ['idle', 'running'] },
@@ -61,7 +61,7 @@ export const DbAtkBtn = button('DbAtkBtn', SMALL_BUTTON_SIZE, SMALL_BUTTON_SIZE,
 
 export const BagItem = bagSlot('BagItem', mine, 76);
 
-/** What to do next, and how much of it is done. */
+/** The current hint, and a progress bar while the player saves for something. */
 export const GoalPanel = component('GoalPanel', 520, 74, {
   clickThrough: true,
   controllers: { saving: ['no', 'yes'] },
@@ -101,7 +101,7 @@ const bagList = list(BagItem, {
   ...pinnedBottomCenter,
 });
 const BAG_BAR_MARGIN = 10;
-/** What he carries is no part of the mine behind it. */
+/** The panel behind the bag list. It separates the items from the mine behind them. */
 const BagBar = component(
   'BagBar',
   BAG_LIST_AREA.width + BAG_BAR_MARGIN * 2,

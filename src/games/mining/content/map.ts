@@ -27,23 +27,23 @@ import {
 import { mine } from './palette.ts';
 import { rockTile, TIMBER_SIZE, timberWall } from './walls.ts';
 
-/** The shaft, and the ground on both sides of its mouth. */
+/** The shaft, with a strip of ground on each side at the surface. */
 export const SHAFT = { width: 1036 } as const;
 const SURFACE_Y = 444;
 const GROUND_SIZE = { width: 370, height: 74 } as const;
-/** The deepest mine ends here: 120 lines under its surface. */
+/** The bottom of the deepest mine: 6 lines of sky, the surface and 120 lines below it, each 74 px high. */
 const SHAFT_BOTTOM_Y = (6 + 121) * 74;
-/** So far beside the shaft wide screens reach, and so far below its floor. */
+/** Width of the area beside the shaft, and height of the floor below it. Wide screens show all of it. */
 const SIDE_MARGIN = 320;
 export const FLOOR_HEIGHT = 480;
 
 export const minePages = ['mine1', 'mine2', 'mine3'] as const;
 
-// ---- What one stands on and runs against; nothing of it is seen
+// ---- Invisible parts: walls, ground and counters
 
 const SIDE_WALL = { y: -4000, width: 200, height: SHAFT_BOTTOM_Y + 4000 } as const;
 const groundArea = { y: SURFACE_Y, ...GROUND_SIZE } as const;
-/** Over the counters. */
+/** The miner can use a counter while standing in this area. */
 const counterZone = { y: SURFACE_Y - 140, width: 190, height: 140 } as const;
 const SELL_X = 60;
 const SHOP_X = SHAFT.width - SELL_X - counterZone.width;
@@ -60,10 +60,10 @@ export const MineMap = component('MineMap', SHAFT.width, SHAFT_BOTTOM_Y, {
   ],
 });
 
-// ---- What is seen there
+// ---- Visible parts
 
 const ROPE_COLOR = '#4a3a34';
-/** Over the mouth of the shaft: a wheel, a rope, and the cage that brings miners up. */
+/** The tower of the lift above the shaft: a wheel, a rope and a cage. */
 const liftTower: Art = art(
   190,
   250,
@@ -84,7 +84,10 @@ const undergroundArea = {
   height: SHAFT_BOTTOM_Y + FLOOR_HEIGHT - SURFACE_Y,
   tiled: true,
 } as const;
-/** What lies in the earth behind the blocks, for those who dig there: no place twice on one screen. */
+/**
+ * Fossils in the earth behind the blocks: icon, position and angle. The tile is so large that none of them appears
+ * twice on a screen.
+ */
 const FOSSIL_TILE = { width: 1110, height: 888 } as const;
 const fossilIcons = [
   ['ammonite-fossil', 96, 70, -12],
@@ -112,7 +115,7 @@ const artByMine = (pictures: readonly Art[]) => ({
 const tintByMine = (tints: readonly string[]) => ({
   mapCtrl: Object.fromEntries(minePages.map((page, i) => [page, { tint: tints[i]! as `#${string}` }])),
 });
-/** Each mine has rock of its own colour. */
+/** Each mine has a different colour of rock. */
 export const rockTintByMine = tintByMine(['#ffffff', '#c9d2f0', '#f0b9a8']);
 const earthTile = undergroundTile(mine, 'earth', 5);
 const surfaceArt = (
@@ -123,7 +126,7 @@ const surfaceArt = (
   ] as const
 ).map(([palette, kind]) => platform(palette, kind, SIDE_MARGIN + GROUND_SIZE.width, GROUND_SIZE.height, 3));
 
-/** On the house itself, over the stick. */
+/** A caption on the building, where the joystick doesn't cover it. */
 const houseSign = (x: number, caption: string, heightAboveGround: number) =>
   text(caption, {
     x,
@@ -133,7 +136,7 @@ const houseSign = (x: number, caption: string, heightAboveGround: number) =>
     ...whiteTextOn(darker(mine.wood, 0.4), 30),
   });
 
-/** Behind the miner; moves up and down with the shaft. */
+/** The background behind the miner. It scrolls vertically with the shaft. */
 export const MineGround = component('MineGround', SHAFT.width, SHAFT_BOTTOM_Y, {
   clickThrough: true,
   controllers: { mapCtrl: minePages },
@@ -169,12 +172,12 @@ export const MineGround = component('MineGround', SHAFT.width, SHAFT_BOTTOM_Y, {
 
 export const landscapes = [meadow(mine, 3), desert(palettes.desert), inkMountains(palettes.ink)];
 
-/** The open country of each mine. */
+/** The landscape at the surface of each mine. */
 export const MineView = component('MineView', BACKDROP_WIDTH, 720, {
   clickThrough: true,
   controllers: { mapCtrl: minePages },
   parts: [
-    // Stretched, so that what grows at the horizon stays behind the ground.
+    // Stretched, so that the plants at the horizon stay behind the ground.
     picture(landscapes[0]!, {
       height: 790,
       fit: 'stretch',

@@ -18,7 +18,7 @@ import {
 } from '#kit';
 import { HELD_TOOL } from './tools.ts';
 
-/** What of him runs against blocks: he goes through every gap that is one block wide or high. */
+/** Size of the body that collides with blocks. It fits through gaps of one block. */
 const [BODY_WIDTH, BODY_HEIGHT] = [44, 70] as const;
 
 const minerLook: PersonLook = {
@@ -37,7 +37,10 @@ const BODY_PICTURE = { width: 110, height: 108, x: 55, feetY: 104 } as const;
 
 const minerBody = person({ build: 'child' });
 
-/** Without the arm that swings, which is a part of its own. */
+/**
+ * Draws the miner without the front arm, which is a separate part because it swings. `walkMoment` is a moment of the
+ * walk from 0 to 1. Without it, the miner stands.
+ */
 function drawBody(walkMoment?: number): Art {
   const hiddenSlots = ['shadow', 'nearArm', 'held'];
   const { svg } = figureArt(
@@ -64,22 +67,23 @@ const armArt = artAt(
     disc(0, 19, 5, SKIN_COLOR, outlined.replace('4.5', '2.5')),
 );
 
-// ---- How he moves
+// ---- Movement
 
 const SHOULDER_POSITION = { x: 19, y: 33 } as const;
 const ARM_LENGTH = 18;
 const TOOL_SCALE = 0.5;
 
-/** The arm hangs down at 0 and is raised forward by less; a tool points forward at 0. Degrees. */
+/** Angles in degrees. At 0, the arm hangs down and the tool points forwards. Negative angles raise them. */
 interface Pose {
   readonly armAngle: number;
   readonly toolAngle: number;
   readonly armOffsetX?: number;
 }
 const REST_POSE: Pose = { armAngle: -38, toolAngle: -62 };
-/** What is thrust points forward. */
+/** The pose between two attacks with a tool that is thrust, such as a trident. */
 const THRUST_REST_POSE: Pose = { armAngle: -38, toolAngle: -8 };
 
+/** Returns the position and angle of the arm and the tool in a pose. */
 function partsInPose({ armAngle, toolAngle, armOffsetX = 0 }: Pose): {
   arm: LookSource;
   tool: LookSource;
@@ -93,7 +97,7 @@ function partsInPose({ armAngle, toolAngle, armOffsetX = 0 }: Pose): {
   return { arm: { x, angle: armAngle }, tool: { ...handPosition, angle: toolAngle } };
 }
 
-/** From pose to pose, each with the time that it takes. */
+/** Moves the arm and the tool from pose to pose. `ms` is the time for each movement. */
 function attackAnimation(
   tool: 'wp0' | 'wp1',
   poses: readonly (readonly [Pose, ms: number])[],
@@ -115,7 +119,7 @@ const WALK_FRAME_COUNT = 8;
 const WALK_FRAME_MS = 55;
 const standingBody = drawBody();
 
-/** Goes one step with each foot, then stands, unless he walks on. */
+/** The animation "walk" is one step with each foot, followed by the standing picture. */
 const MinerBody = component('MinerBody', BODY_WIDTH, BODY_HEIGHT, {
   clickThrough: true,
   parts: [
@@ -185,11 +189,11 @@ export const MinerFigure = component('MinerFigure', BODY_WIDTH, BODY_HEIGHT, {
 });
 
 const DARKNESS_COLOR: Color = '#150c1c';
-/** Wider and higher than any screen, wherever on it he stands. */
+/** Larger than two screens, so that it covers the screen wherever the miner is. */
 const DARKNESS_SIZE = 3200;
-/** How dark it is from his lamp outwards, in even rings. */
+/** Opacity of the darkness from the lamp outwards, in steps of equal width. */
 const darknessColors = [0, 0.04, 0.3, 0.5, 0.62, 0.62, 0.62].map((share) => faded(DARKNESS_COLOR, share));
-/** Smooth, so that a small picture of it does. */
+/** A small picture is enough, because a smooth gradient can be enlarged. */
 const darkness: Art = art(256, 256, box(0, 0, 256, 256, 0, radialGradient(...darknessColors)));
 
 export const MinerComp = component('MinerComp', BODY_WIDTH, BODY_HEIGHT, {

@@ -10,7 +10,7 @@ import { toolPictures } from './tools.ts';
 import { BuyToolWnd, LevelWnd, MineDoor, PauseWnd, SellRewardWnd, SellWnd, ToolInfoWnd } from './windows.ts';
 
 const gameLayer = component('MineLayer', SHAFT.width, 720, { clickThrough: true, parts: [] });
-/** As near as a 16:9 screen can show the whole width of the shaft. */
+/** The largest zoom at which a 16:9 screen shows the whole width of the shaft. */
 const MINE_ZOOM = 1.2;
 const shaftLayerOptions = {
   x: (1280 - SHAFT.width * MINE_ZOOM) / 2,

@@ -6,7 +6,7 @@ import { mine } from './palette.ts';
 
 const cave = simpleLandscape(PAUSE_FRAME, { sky: '#4a2f2a', hills: '#62423a', soil: '#8d6044' });
 
-/** He has a bite beside his cart. */
+/** The miner eats beside a mine cart. */
 export const pauseScene = cave.scene(
   'MineRest',
   picture(crystals(oreColors.amethyst), { x: 80, y: 146 }),

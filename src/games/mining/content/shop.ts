@@ -28,7 +28,7 @@ import { mine } from './palette.ts';
 
 const SHOP_ITEM_SIZE = { width: 166, height: 208 } as const;
 
-/** A tool or a pass; the pages of "PayType" are numbered as in its table. */
+/** A tool or a pass in the shop. The pages of "PayType" have the same numbers as in the table of tools. */
 export const ShopItem = button('ShopItem', SHOP_ITEM_SIZE.width, SHOP_ITEM_SIZE.height, {
   controllers: {
     button: ['up'],
@@ -161,7 +161,7 @@ const fadeTransition = (from: number, to: number): TransitionSource => ({
   })),
 });
 
-/** Shop and bag at the counter, the bag alone from anywhere else. */
+/** Shows the shop and the bag at the shop's counter, and only the bag anywhere else. */
 export const ShopWnd = component('ShopWnd', 1280, 720, {
   clickThrough: true,
   controllers: { tab: ['shop', 'bag'] },

@@ -22,7 +22,7 @@ const drawDrill = (color: Color): string =>
     inside: line('M44 -13 l4 26 M56 -9 l4 18 M68 -6 l3 11', OUTLINE, 4),
   });
 
-/** By the names that the table has for them: a better one is seen at a glance. */
+/** Drawings of the tools, by their `Icon` in the table. Better tools have more striking colours. */
 const toolDrawings: Readonly<Record<string, string>> = {
   t101: held('pickaxe', '#b9773a'),
   t102: held('pickaxe', '#8f95a3'),
@@ -35,7 +35,8 @@ const toolDrawings: Readonly<Record<string, string>> = {
   t109: held('trident', '#3fd6c4'),
   t110: held('pickaxe', '#7a5a66'),
   t111: held('pickaxe', '#4b3a94'),
-  // The table shows some twice as large as the first pickaxe: the miner should be seen behind them.
+  // The table enlarges some tools to twice the size of the first pickaxe. They are drawn smaller here, so that they
+  // don't hide the miner.
   t112: moved(6, 0, held('greatsword', '#ff6a4a'), 0, 0.72),
   t113: moved(6, 0, held('greatsword', '#8fe0ff'), 0, 0.72),
   t114: drawDrill('#ffb02e'),
@@ -43,7 +44,7 @@ const toolDrawings: Readonly<Record<string, string>> = {
   t119: held('pickaxe', oreColors.diamond) + line('M78 -34 v18 M69 -25 h18', '#ffffff', 5),
 };
 
-/** A pass to a deeper mine. */
+/** Draws a pass with the number of its mine. */
 const drawPass = (color: Color, number: string): Art =>
   art(
     96,
@@ -59,10 +60,11 @@ const drawPass = (color: Color, number: string): Art =>
   );
 
 const ICON_SIZE = 96;
-/** A tool in the hand: its grip is at the same place in all of these pictures. */
+/** The drawn area of a tool in the miner's hand. The grip is at the same position in all of these pictures. */
 export const HELD_TOOL = { x: -40, y: -56, width: 176, height: 112 } as const;
 const HELD_TOOL_SCALE = 0.6;
 
+/** Draws all tools. Their names start with another letter, such as "g101" instead of "t101". */
 const toolPicturesWith = (firstLetter: string, drawPicture: (svg: string) => Art) =>
   Object.fromEntries(
     Object.entries(toolDrawings).map(([name, svg]) => [name.replace('t', firstLetter), drawPicture(svg)]),

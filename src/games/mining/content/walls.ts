@@ -20,14 +20,14 @@ import {
 } from '#kit';
 import { mine } from './palette.ts';
 
-/** The rock beside the shaft and under its floor. */
+/** A tile of rock for the areas beside the shaft and below its floor. */
 export const rockTile = undergroundTile(mine, 'rock', 3);
 
 export const TIMBER_SIZE = { width: 120, height: 592 } as const;
 const POST = { x: 86, width: 30 } as const;
 const POST_COLOR = '#a06a3c';
 
-/** The end of a beam that goes into the rock. */
+/** A beam that ends in the rock. */
 const beam = (y: number) =>
   box(
     8,
@@ -51,7 +51,7 @@ const lantern = (x: number, y: number) =>
 const gemsAt = (x: number, y: number, angle: number, color: `#${string}`) =>
   moved(x, y, crystals(color).svg, angle, 0.5);
 
-/** Holds up the left wall of the shaft, which lies to the right of it. */
+/** Supports the left wall of the shaft. The shaft is to the right of this picture. */
 export const timberWall: Art = art(
   TIMBER_SIZE.width,
   TIMBER_SIZE.height,

@@ -100,7 +100,7 @@ export const SellRewardWnd = component(
   },
 );
 
-// ---- Goods
+// ---- Tools and other items
 
 const ITEM_FRAME = { x: 0, y: 40, width: 620, height: 360 } as const;
 const BUTTON_Y = 296;
@@ -153,7 +153,7 @@ const itemTexts = (firstIndex: number): PartSource[] => [
   }),
 ];
 
-/** The pages of "PayType" are numbered as in the table of tools. */
+/** The pages of "PayType" have the same numbers as in the table of tools. */
 export const BuyToolWnd = component('BuyToolWnd', ITEM_FRAME.width, ITEM_FRAME.y + ITEM_FRAME.height, {
   controllers: { PayType: ['none', 'coins', 'video'], owned: ['no', 'yes'] },
   parts: [
@@ -181,7 +181,7 @@ export const BuyToolWnd = component('BuyToolWnd', ITEM_FRAME.width, ITEM_FRAME.y
   ],
 });
 
-/** In the bag one takes a tool into the hand, at the counter one also sells. */
+/** Shows an item of the bag. The player can equip tools everywhere, but sell items only in the shop. */
 export const ToolInfoWnd = component('ToolInfoWnd', ITEM_FRAME.width, ITEM_FRAME.y + ITEM_FRAME.height, {
   controllers: { page: ['tool', 'toolAtShop', 'goodsAtShop', 'ore'] },
   parts: [
@@ -214,10 +214,10 @@ export const ToolInfoWnd = component('ToolInfoWnd', ITEM_FRAME.width, ITEM_FRAME
 
 const DOOR_SIZE = { width: 320, height: 300 } as const;
 const doorContentArea = { x: 14, width: DOOR_SIZE.width - 28 } as const;
-/** All of the door can be pressed; what it does looks like a button. */
+/** The whole door can be pressed, but this part looks like a button. */
 const ACTION_AREA = { x: 24, y: 210, width: DOOR_SIZE.width - 48, height: 68 } as const;
 
-/** A mine, under its open country. */
+/** A mine to choose in the lift, with a picture of its landscape. */
 export const MineDoor = button('MineDoor', DOOR_SIZE.width, DOOR_SIZE.height, {
   controllers: { c1: ['open', 'locked'] },
   parts: [
