@@ -16,12 +16,12 @@ export class MiningLevelWindow extends PopUp<LevelWnd> {
     const { m_lvBtn1, m_lvBtn2, m_lvBtn3, m_closeBtn } = this.view;
     for (const [i, mineButton] of [m_lvBtn1, m_lvBtn2, m_lvBtn3].entries()) {
       mineButton.m_c1.selectedPage = isMineOpen(i + 1) ? 'open' : 'locked';
-      this.addButton(mineButton, () => this.goToMine(i + 1));
+      this.addButton(mineButton, () => this.enterMine(i + 1));
     }
     this.setCloseButton(m_closeBtn);
   }
 
-  private goToMine(mapId: number): void {
+  private enterMine(mapId: number): void {
     this.close();
     if (!isMineOpen(mapId)) {
       Tips.showTips('还没有通行证，去商店看看');

@@ -15,22 +15,22 @@ import type { Diary, PlayStyle } from '../Diary.ts';
 import { playFor } from '../Diary.ts';
 
 const [A, D, J] = [65, 68, 74] as const;
-/** He turns around after so many looks. */
+/** The player turns around after this number of decisions. */
 const DECISIONS_PER_DIRECTION = 40;
-/** Who has got nothing for so long goes to another place. */
+/** After this time without ore, the player starts again in a new mine. */
 const STUCK_TIMEOUT_MS = 10_000;
 
 interface DiggerStyle extends PlayStyle {
-  /** Watches a video for the diamond pickaxe. */
+  /** Starts by watching a video for the diamond pickaxe. */
   readonly hasVideoPickaxe?: boolean;
-  /** What he had when he began, if not only the first pickaxe. */
+  /** A tool that the player has from the start, in addition to the first pickaxe. */
   readonly startTool?: string;
 }
 
 export const gameView = () => WindowMgr.Instance.getOpenWindow(MiningGameWnd)!.view;
 
-/** By the lift; there all begins at the surface. */
-function rideTo(mine: number): void {
+/** Takes the lift. The player arrives at the surface of a new mine. */
+function takeLiftTo(mine: number): void {
   click('MiningGameWnd/mapBtn');
   click(`MiningLevelWindow/lvBtn${mine}`);
   runFor(500);
@@ -38,9 +38,9 @@ function rideTo(mine: number): void {
 
 const currentMine = () => gameView().m_mapCtrl.selectedIndex + 1;
 
-/** The counter that buys stands at the left end, the shop at the right one. */
+/** The counter for selling is at the left end, the shop at the right end. */
 function walkToCounter(directionKey: typeof A | typeof D): void {
-  rideTo(currentMine());
+  takeLiftTo(currentMine());
   setHeldKeys(directionKey);
   runFor(1800);
   setHeldKeys();
@@ -57,21 +57,21 @@ function buyItem(name: string, button = 'buyBtn'): void {
   walkToCounter(D);
   runUntilPressable('MiningShopWindow/shop/closeBtn');
   const row = `MiningShopWindow/shopList/${name}`;
-  // Passes are there twice: only the one for coins shows a price.
+  // The shop lists each pass twice. Only the one for coins shows a price.
   const { x, y } = driver.find(`${row}/priceTF`) ?? driver.find(row)!;
   tapAt({ x: x + 9, y: y + 9 });
   click(`MiningToolBuyWindow/${button}`);
   click('MiningShopWindow/shop/closeBtn');
 }
 
-export function playMining(
+export function play(
   minutes: number,
-  { decisionIntervalMs, actShare, hasVideoPickaxe: isSly, startTool: began }: DiggerStyle,
+  { decisionIntervalMs, actShare, hasVideoPickaxe, startTool }: DiggerStyle,
 ): Diary {
   startGame('Mining', content);
-  const startToolRow = TableMgr.inst.sys_MiningTools.getArr().find(({ Name }) => Name === began);
+  const startToolRow = TableMgr.inst.sys_MiningTools.getArr().find(({ Name }) => Name === startTool);
   if (startToolRow) GameData.inst.addMiningBag(MiningItemType.Tools, startToolRow.ID, 1);
-  if (isSly) buyItem('纯钻石镐', 'videoBtn');
+  if (hasVideoPickaxe) buyItem('纯钻石镐', 'videoBtn');
   const milestones = () => {
     const itemNames = GameData.inst.MiningBag.map((entry) => (toolOf(entry) ?? oreOf(entry))?.Name ?? '');
     return [...itemNames, `mine ${currentMine()}`];
@@ -83,7 +83,10 @@ export function playMining(
   });
 }
 
-/** What somebody does at each look: digs down in a zigzag, and does what brings him further as soon as he can. */
+/**
+ * Returns a function that makes one decision: it digs down in a zigzag, and sells, buys or equips as soon as this is
+ * useful.
+ */
 export function createDigger({ decisionIntervalMs, actShare }: PlayStyle): () => void {
   let [decisions, msWithoutOre, lastItemCount] = [0, 0, 0];
   return () => {
@@ -97,7 +100,7 @@ export function createDigger({ decisionIntervalMs, actShare }: PlayStyle): () =>
     msWithoutOre = itemCount === lastItemCount ? msWithoutOre + decisionIntervalMs : 0;
     lastItemCount = itemCount;
     if (mine !== currentMine() || msWithoutOre > STUCK_TIMEOUT_MS) {
-      rideTo(mine);
+      takeLiftTo(mine);
       msWithoutOre = 0;
     }
     decisions++;

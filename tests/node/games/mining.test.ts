@@ -31,17 +31,17 @@ const feetY = () => miner().y + miner().height;
 const countInBag = (type: number, id: number) =>
   GameData.inst.MiningBag.find((entry) => entry.type === type && entry.id === id)?.num ?? 0;
 
-/** What the game advises now. */
+/** Returns the current hint. */
 function currentHint(): string {
   runFor(250);
   return gameView().m_gameUI.m_goal.m_tf.text;
 }
 
-test('a newcomer digs, sells, buys the next pickaxe and takes it into his hand, as he is told', () => {
+test('a new player who follows the hints gets the next pickaxe', () => {
   expect(currentHint()).toContain('石镐');
   holdKeys(500, J);
   runFor(500);
-  // Two blows break the soil beneath him and before him, and down he goes.
+  // Two hits break the soil below and in front of the miner, who then falls.
   expect([countInBag(Ore, 101), feetY()]).toEqual([2, SURFACE_Y + BLOCK_SIZE_PX - 1]);
   const { x } = miner();
   holdKeys(500, D);
@@ -82,7 +82,7 @@ test('a newcomer digs, sells, buys the next pickaxe and takes it into his hand, 
   expect(GameData.inst.MiningTool).toBe(STONE_PICKAXE);
 });
 
-test('a better pickaxe breaks at one blow what lies before him', () => {
+test('a better pickaxe breaks the blocks in front of the miner with one hit', () => {
   GameData.inst.MiningTool = STONE_PICKAXE;
   holdKeys(200, J);
   const [mine] = gameView().m_game.childrenOf(Mine);
@@ -90,13 +90,13 @@ test('a better pickaxe breaks at one blow what lies before him', () => {
   expect(broken.map(({ x }) => x / BLOCK_SIZE_PX)).toEqual([7, 8]);
 });
 
-test('a pass for a video opens the second mine; who gives up watching stays where he is', () => {
+test('the player gets a pass to the second mine only after watching the whole video', () => {
   const currentMineIndex = () => gameView().m_mapCtrl.selectedIndex;
-  const rideToSecondMine = () => {
+  const takeLiftToSecondMine = () => {
     click('MiningGameWnd/mapBtn');
     click('MiningLevelWindow/lvBtn2');
   };
-  rideToSecondMine();
+  takeLiftToSecondMine();
   expect(currentMineIndex()).toBe(0);
   holdKeys(1800, D);
   click('MiningGameWnd/jhBtn');
@@ -107,9 +107,9 @@ test('a pass for a video opens the second mine; who gives up watching stays wher
   endVideosAtOnce();
   click('MiningToolBuyWindow/videoBtn');
   click('MiningShopWindow/shop/closeBtn');
-  rideToSecondMine();
+  takeLiftToSecondMine();
   expect(currentMineIndex()).toBe(1);
-  // With the first pickaxe there is little to be had down there.
+  // The first pickaxe is too weak for the second mine.
   expect(currentHint()).toContain('一号矿场');
   click('MiningGameWnd/pauseBtn');
   click('MiningPauseWindow/homeBtn');
@@ -118,23 +118,23 @@ test('a pass for a video opens the second mine; who gives up watching stays wher
 });
 
 test.each([
-  { has: [10], goal: '黑曜石镐' },
-  { has: [11], goal: '战神之刃' },
-  { has: [13], goal: '二号矿场通行证' },
-  { has: [13, 16], goal: '电钻运输机' },
-  { has: [13, 1003], goal: '电钻运输机' },
-  { has: [15, 16], goal: '三号矿场通行证' },
-])('whoever has $has saves for $goal', ({ has, goal }) => {
-  for (const id of has) GameData.inst.addMiningBag(Tools, id, 1);
-  GameData.inst.MiningTool = has[0]!;
-  expect(nextUpgradeStep()).toMatchObject({ act: 'dig', tool: { Name: goal } });
+  { tools: [10], goal: '黑曜石镐' },
+  { tools: [11], goal: '战神之刃' },
+  { tools: [13], goal: '二号矿场通行证' },
+  { tools: [13, 16], goal: '电钻运输机' },
+  { tools: [13, 1003], goal: '电钻运输机' },
+  { tools: [15, 16], goal: '三号矿场通行证' },
+])('a player with the tools $tools is told to save for $goal', ({ tools, goal }) => {
+  for (const id of tools) GameData.inst.addMiningBag(Tools, id, 1);
+  GameData.inst.MiningTool = tools[0]!;
+  expect(nextUpgradeStep()).toMatchObject({ action: 'dig', tool: { Name: goal } });
 });
 
-test('whose pickaxe is good enough for a richer mine hears of the video that opens it, until he can go to one', () => {
+test('the hint recommends a video for a pass only while the player cannot enter a richer mine', () => {
   const RUBY_PICKAXE = 7;
   GameData.inst.addMiningBag(Tools, RUBY_PICKAXE, 1);
   GameData.inst.MiningTool = RUBY_PICKAXE;
-  // Savings are shown only with the words about them.
+  // The savings bar is visible only if the hint is about saving.
   const savingPage = () => gameView().m_gameUI.m_goal.m_saving.selectedPage;
   expect([currentHint(), savingPage()]).toEqual([expect.stringContaining('看视频'), 'no']);
   GameData.inst.addMiningBag(Tools, 16, 1);
@@ -144,7 +144,7 @@ test('whose pickaxe is good enough for a richer mine hears of the video that ope
   expect([currentHint(), savingPage()]).toEqual([expect.stringContaining('下界合金镐'), 'yes']);
 });
 
-test('who taps slowly is not sent away from a block that cracks, but from one that is too hard', () => {
+test('the hint recommends another mine only if the blocks are too hard, not if the player taps slowly', () => {
   holdKeys(500, J);
   const [mine] = gameView().m_game.childrenOf(Mine);
   const setBlockHp = (hp: number) => {
@@ -164,7 +164,7 @@ test('who taps slowly is not sent away from a block that cracks, but from one th
   expect(currentHint()).toContain('挖不动');
 });
 
-test('the deepest line lies on a floor; a blow that breaks many blocks fills the bag once for each kind', () => {
+test('the player can dig down to the floor, and each hit adds every kind of ore only once', () => {
   GameData.inst.MiningTool = BOW;
   GameData.inst.addMiningBag(Tools, BOW, 1);
   const floorY = (6 + 61) * BLOCK_SIZE_PX - 1;
@@ -181,7 +181,7 @@ test('the deepest line lies on a floor; a blow that breaks many blocks fills the
   expect([feetY(), maxOreKinds > 2]).toEqual([floorY, true]);
 });
 
-test('for a video one blow does what two did, for half an hour, a way home and back included', () => {
+test('a video doubles the damage for half an hour, also after leaving and reopening the game', () => {
   endVideosAtOnce();
   click('MiningGameWnd/dbBtn');
   holdKeys(200, J);
@@ -190,14 +190,14 @@ test('for a video one blow does what two did, for half an hour, a way home and b
   expect(gameView().m_gameUI.m_dbBtn.text).toMatch(/^(29:00|28:59)$/);
   click('MiningGameWnd/pauseBtn');
   click('MiningPauseWindow/homeBtn');
-  // The memory of a game that has been left is given back meanwhile.
+  // Meanwhile, the memory of the closed game is released.
   runFor(5000);
   launch('Mining');
   runUntilPressable('MiningGameWnd/dbBtn');
   expect(gameView().m_gameUI.m_dbBtn.text).toMatch(/^(29:00|28:5\d)$/);
 });
 
-test('what is sold in the shop stays in the bag until it is paid; what has no price is not sold', () => {
+test('a sold tool stays in the bag until the player takes the coins', () => {
   GameData.inst.addMiningBag(Tools, STONE_PICKAXE, 2);
   holdKeys(1800, D);
   click('MiningGameWnd/jhBtn');
