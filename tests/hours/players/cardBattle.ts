@@ -10,7 +10,7 @@ import { startGame } from '#tests/harness/startGame';
 import type { Component } from '#toolkit';
 import { CardBattleWnd } from '../../../src/games/cardsAndDuel/cardBattle/CardBattleWnd.ts';
 import { CardShopWnd } from '../../../src/games/cardsAndDuel/cardBattle/CardShopWnd.ts';
-import { CARDS, TIERS } from '../../../src/games/cardsAndDuel/cardBattle/cards.ts';
+import { CARD_COUNT, CARD_TIERS } from '../../../src/games/cardsAndDuel/cardBattle/cards.ts';
 import { EnemyScript } from '../../../src/games/cardsAndDuel/cardBattle/EnemyScript.ts';
 import figures from '../../../src/games/cardsAndDuel/content/figures.ts';
 import content from '../../../src/games/cardsAndDuel/content/game.ts';
@@ -63,7 +63,7 @@ function fight({ actShare, dares, flees }: Fighter): void {
   }
   const foes = map.childrenOf(EnemyD).flatMap((enemy) => enemy.getScript(EnemyScript) ?? []);
   const canBeat = foes
-    .filter((enemy) => !enemy.isDown && enemy.Level <= level && lifeFor(enemy) < m_hpBar.value)
+    .filter((enemy) => !enemy.isDead && enemy.Level <= level && lifeFor(enemy) < m_hpBar.value)
     .sort((a, b) => far(a.owner) - far(b.owner));
   const [nearest] = canBeat;
   // Whoever comes near is fought first, then the strongest.
@@ -89,9 +89,9 @@ function watchForCard(): void {
 /** A common card first, rare ones later; who wears the best of all collects the common ones, too. The strongest is worn. */
 function visitShop(): void {
   const { cards, handCardId } = save();
-  const lacksCommon = cards.filter(({ id }) => id <= TIERS[0]!.to).length < TIERS[0]!.to;
-  const tier = cards.length === 1 || (handCardId === CARDS && lacksCommon) ? 0 : 1;
-  if (save().cardCoin < TIERS[tier]!.price) return;
+  const lacksCommon = cards.filter(({ id }) => id <= CARD_TIERS[0]!.maxId).length < CARD_TIERS[0]!.maxId;
+  const tier = cards.length === 1 || (handCardId === CARD_COUNT && lacksCommon) ? 0 : 1;
+  if (save().cardCoin < CARD_TIERS[tier]!.price) return;
   click('CardBattleWnd/shopBtn');
   WindowMgr.Instance.getOpenWindow(CardShopWnd)!.view.m_cardType.selectedIndex = tier;
   click('CardShopWnd/buyBtn');

@@ -61,7 +61,7 @@ test('an enemy falls, pays with experience and coins, and is back after a minute
     strike();
     runFor(300);
   }
-  expect([first!.isDown, second!.owner.m_hpBar.value]).toEqual([true, second!.owner.m_hpBar.max]);
+  expect([first!.isDead, second!.owner.m_hpBar.value]).toEqual([true, second!.owner.m_hpBar.max]);
   // Before its coin has flown.
   expect([GameData.inst.cardRoleExp, GameData.inst.cardCoin]).toEqual([first!.Exp, first!.Level * 10]);
   // Who lies there covers nobody.
@@ -71,7 +71,7 @@ test('an enemy falls, pays with experience and coins, and is back after a minute
   hud.m_hpBar.value = 1;
   runFor(60_000);
   expect(hud.m_hpBar.value).toBe(13);
-  expect([first!.isDown, first!.owner.visible]).toEqual([false, true]);
+  expect([first!.isDead, first!.owner.visible]).toEqual([false, true]);
 });
 
 test('a level takes the experience that it costs, leaves the rest, and lets the hero bear more at once', () => {
@@ -263,7 +263,7 @@ test('a drawn card is skin and strength', () => {
   const [enemy] = enemies.filter(({ Level }) => Level === 3);
   enemy!.owner.moveTo(hero.x + 90, hero.y);
   strike();
-  expect([GameData.inst.handCardId, enemy!.isDown]).toEqual([20, true]);
+  expect([GameData.inst.handCardId, enemy!.isDead]).toEqual([20, true]);
 });
 
 test('whoever has struck the hero down stands over him', () => {

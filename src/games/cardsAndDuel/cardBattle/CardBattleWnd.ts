@@ -22,15 +22,15 @@ import { Battle } from './Battle.ts';
 import { CardGuide } from './CardGuide.ts';
 import { CardHand } from './CardHand.ts';
 import { CardShopWnd } from './CardShopWnd.ts';
-import { CARDS } from './cards.ts';
+import { CARD_COUNT } from './cards.ts';
 import type { EnemyScript } from './EnemyScript.ts';
 import { heroLevel, isAtLastLevel } from './heroLevel.ts';
 
 /** What a kill pays for each level of the enemy, and how the coin comes to the counter. */
-const COIN = { worth: 10, liesMs: 1000, fliesMs: 200 } as const;
+const COIN_REWARD = { coinsPerLevel: 10, collectDelayMs: 1000, flightMs: 200 } as const;
 
 /** Over the hero, who stands in the middle of the screen. */
-const TRIUMPH_Y = 140;
+const VICTORY_BANNER_Y = 140;
 
 /** The card battle: from map to map, until the player goes home or the hero falls. */
 export class CardBattleWnd extends GameScreen<View> {
@@ -48,7 +48,7 @@ export class CardBattleWnd extends GameScreen<View> {
     m_cardList.addScript(new CardHand());
     m_hint.addScript(new CardGuide(this.view.m_gameUI, () => this.battle));
     m_hint.addScript(new StayBelowTips());
-    this.addButton(m_pauseBtn, () => WindowMgr.Instance.openWindow(GamePauseWnd).showHero());
+    this.addButton(m_pauseBtn, () => WindowMgr.Instance.openWindow(GamePauseWnd).showCardBattleScene());
     this.addButton(m_shopBtn, () => WindowMgr.Instance.openWindow(CardShopWnd));
     this.addButton(m_ysBtn, showPrivacy);
   }
@@ -89,7 +89,7 @@ export class CardBattleWnd extends GameScreen<View> {
   }
 
   private onPlayerDeath(): void {
-    WindowMgr.Instance.openWindow(GameResultWnd, { win: Ending.HeroFell, fall: this.battle?.fall });
+    WindowMgr.Instance.openWindow(GameResultWnd, { win: Ending.HeroDied, defeat: this.battle?.defeat });
   }
 
   // ---- Rewards
@@ -100,43 +100,43 @@ export class CardBattleWnd extends GameScreen<View> {
     const { x, y } = owner.middleIn(map);
     const coin = map.addChild(coinMove.createInstance().moveTo(x, y));
     coin.zIndex = owner.zIndex;
-    gameClock.once(COIN.liesMs, coin, () => this.collect(coin));
+    gameClock.once(COIN_REWARD.collectDelayMs, coin, () => this.flyToCounter(coin));
     // At once: whoever leaves before the coin has flown keeps it.
-    GameData.inst.cardCoin += enemy.Level * COIN.worth;
+    GameData.inst.cardCoin += enemy.Level * COIN_REWARD.coinsPerLevel;
     addExp(enemy.Exp);
     this.showExp();
-    const strongest = Math.max(...TableMgr.inst.sys_fogEnemy.getArr().map(({ lv }) => lv));
-    if (enemy.Level === strongest) this.celebrate();
+    const maxEnemyLevel = Math.max(...TableMgr.inst.sys_fogEnemy.getArr().map(({ lv }) => lv));
+    if (enemy.Level === maxEnemyLevel) this.showVictoryBanner();
   }
 
   /** Nobody is stronger than the one who has just fallen. The battle goes on: there are still cards to collect. */
-  private celebrate(): void {
+  private showVictoryBanner(): void {
     const { view } = this;
     SoundMgr.instance.playSound('Game/won');
-    const triumph = CardTriumph.createInstance();
+    const banner = CardTriumph.createInstance();
     // Toasts would lie on his trophy.
-    showOnce(view, triumph, view.width / 2, TRIUMPH_Y, triumph.m_show, tellWhatIsLeft);
+    showOnce(view, banner, view.width / 2, VICTORY_BANNER_Y, banner.m_show, showMissingCards);
   }
 
   /** Flies to the counter, over everything. */
-  private collect(coin: coinMove): void {
+  private flyToCounter(coin: coinMove): void {
     const { view } = this;
     const { m_cardCoin } = view.m_gameUI;
-    const half = m_cardCoin.height / 2;
-    const { x, y } = m_cardCoin.convertPointTo(view, { x: half, y: half });
+    const halfHeight = m_cardCoin.height / 2;
+    const { x, y } = m_cardCoin.convertPointTo(view, { x: halfHeight, y: halfHeight });
     const from = coin.convertPointTo(view, coin.pivot);
     view.addChild(coin.moveTo(from.x, from.y));
-    const arrive = () => {
+    const onArrive = () => {
       coin.dispose();
       SoundMgr.instance.playSound('Game/coin');
     };
-    Tween.to(coin, { x, y }, COIN.fliesMs, { ease: 'linear', done: arrive });
+    Tween.to(coin, { x, y }, COIN_REWARD.flightMs, { ease: 'linear', done: onArrive });
   }
 }
 
-function tellWhatIsLeft(): void {
-  const missing = CARDS - GameData.inst.cards.length;
+function showMissingCards(): void {
+  const missingCount = CARD_COUNT - GameData.inst.cards.length;
   Tips.showTips(
-    missing ? `最强的巨龙倒下了！还差 ${missing} 张卡就集齐了` : '最强的巨龙倒下了，卡牌也集齐了！',
+    missingCount ? `最强的巨龙倒下了！还差 ${missingCount} 张卡就集齐了` : '最强的巨龙倒下了，卡牌也集齐了！',
   );
 }

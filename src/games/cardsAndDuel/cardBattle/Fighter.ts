@@ -5,9 +5,9 @@ export interface Fighter {
   readonly Width: number;
   readonly Height: number;
   /** Who is down already takes no more. */
-  readonly isDown: boolean;
+  readonly isDead: boolean;
   beAtk(damage: number): void;
 }
 
 /** A blow counts so long after it has begun: then the figure touches, too. */
-export const BLOW_LANDS_MS = 500;
+export const HIT_DELAY_MS = 500;

@@ -13,24 +13,24 @@ import { FRONT_Z_INDEX } from '#shell/map/zIndexAt';
 import type { ProgressBar } from '#toolkit';
 import { Camp } from '../shared/camps.ts';
 import { GameConst } from '../shared/GameConst.ts';
-import type { BlowArea } from '../shared/hits.ts';
-import { hits } from '../shared/hits.ts';
+import type { HitArea } from '../shared/HitArea.ts';
+import { isInHitArea } from '../shared/HitArea.ts';
 import type { CardHero, MapEntrance } from '../ui/Game.gen.ts';
 import { CardLevelUp } from '../ui/Game.gen.ts';
 import type { EnemyScript } from './EnemyScript.ts';
 import type { Fighter } from './Fighter.ts';
-import { BLOW_LANDS_MS } from './Fighter.ts';
+import { HIT_DELAY_MS } from './Fighter.ts';
 import { heroLevel } from './heroLevel.ts';
 
 /** From the press of the button until the next blow may begin. */
-const STRIKE_MS = 750;
+const ATTACK_DURATION_MS = 750;
 /** How much larger than the hero's body his blow is. */
-const REACH = { width: 250, height: 50 } as const;
+const EXTRA_HIT_AREA = { width: 250, height: 50 } as const;
 /** The edges of a map where he cannot stand: above and below, bars and cards would hide him. */
-const EDGE_PX = { side: 60, top: 240, bottom: 120 } as const;
+const MAP_EDGE_PX = { side: 60, top: 240, bottom: 120 } as const;
 /** So near to a way out he leaves. */
-const ENTRANCE_PX = 80;
-const HEAL = { everyMs: 5000, share: 0.01 } as const;
+const EXIT_RADIUS_PX = 80;
+const HEALING = { intervalMs: 5000, hpShare: 0.01 } as const;
 
 /** The hero: steered by the stick, he strikes, is struck, and leaves by the ways out of the map. */
 export class HeroScript extends Actor<CardHero> implements Fighter {
@@ -54,7 +54,7 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
     const { owner, figure } = this;
     owner.zIndex = FRONT_Z_INDEX;
     owner.addChildAt(figure.moveTo(owner.width / 2, owner.height), 0);
-    this.showAction();
+    this.playMovement();
     this.onEqCard();
     this.showLevel();
     this.heal(this.m_roleLevelData.Hp);
@@ -63,10 +63,10 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
     EventBus.On(EventNames.MVC_EQ_CARD, this, this.onEqCard);
     EventBus.On(EventNames.MVC_GAME_FELIFE, this, this.onRelife);
     EventBus.On(EventNames.MVC_UP_LEVEL, this, this.onUPLevel);
-    gameClock.loop(HEAL.everyMs, this, this.regenHp);
+    gameClock.loop(HEALING.intervalMs, this, this.regenHp);
   }
 
-  get isDown(): boolean {
+  get isDead(): boolean {
     return this.m_hpBar.value <= 0;
   }
 
@@ -75,14 +75,14 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
   override update(): void {
     const { owner, m_speed } = this;
     owner.moveTo(
-      clamp(owner.x + m_speed.x, EDGE_PX.side, this.m_mapWidth - EDGE_PX.side),
-      clamp(owner.y + m_speed.y, EDGE_PX.top, this.m_mapHeight - EDGE_PX.bottom),
+      clamp(owner.x + m_speed.x, MAP_EDGE_PX.side, this.m_mapWidth - MAP_EDGE_PX.side),
+      clamp(owner.y + m_speed.y, MAP_EDGE_PX.top, this.m_mapHeight - MAP_EDGE_PX.bottom),
     );
-    const way = this.m_entranceList.find(
-      ({ x, y }) => Utils.GetDistance(owner.x, owner.y, x, y) < ENTRANCE_PX,
+    const exit = this.m_entranceList.find(
+      ({ x, y }) => Utils.GetDistance(owner.x, owner.y, x, y) < EXIT_RADIUS_PX,
     );
-    if (!way) return;
-    GameData.inst.mapId = way.m_ID.selectedIndex;
+    if (!exit) return;
+    GameData.inst.mapId = exit.m_ID.selectedIndex;
     // Another map takes the place of this one, and of this hero.
     EventBus.Send(EventNames.MVC_IN_MAP);
   }
@@ -91,12 +91,12 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
     const speed = angle === RELEASED ? 0 : GameConst.SPEED_TOWER_PLAYER;
     this.m_speed.x = speed && Math.cos(angle) * speed;
     this.m_speed.y = speed && Math.sin(angle) * speed;
-    this.look(horizontalPartOf(angle));
-    if (!this.m_isAtk) this.showAction();
+    this.turnTo(horizontalPartOf(angle));
+    if (!this.m_isAtk) this.playMovement();
   }
 
   /** To the right, or below 0 to the left. */
-  private look(dx: number): void {
+  private turnTo(dx: number): void {
     if (dx) this.figure.scaleX = Math.sign(dx);
   }
 
@@ -104,7 +104,7 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
     return this.m_speed.x !== 0 || this.m_speed.y !== 0;
   }
 
-  private showAction(): void {
+  private playMovement(): void {
     this.figure.play(this.isMoving ? 'yidong' : 'daiji');
   }
 
@@ -116,31 +116,36 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
     this.m_isAtk = true;
     if (!this.isMoving) this.turnToEnemy();
     this.figure.play('gongji', false);
-    gameClock.once(BLOW_LANDS_MS, this, this.strike);
-    gameClock.once(STRIKE_MS, this, this.endStrike);
+    gameClock.once(HIT_DELAY_MS, this, this.createHitBox);
+    gameClock.once(ATTACK_DURATION_MS, this, this.endAttack);
   }
 
   /** His blow reaches to both sides: he looks at the one whom it will meet. */
   private turnToEnemy(): void {
-    const { blow, owner } = this;
-    const enemy = this.enemies.find((enemy) => !enemy.isDown && hits(blow, enemy));
-    if (enemy && owner.parent) this.look(enemy.owner.middleIn(owner.parent).x - this.X);
+    const { hitArea, owner } = this;
+    const enemy = this.enemies.find((enemy) => !enemy.isDead && isInHitArea(hitArea, enemy));
+    if (enemy && owner.parent) this.turnTo(enemy.owner.middleIn(owner.parent).x - this.X);
   }
 
-  private get blow(): BlowArea {
+  private get hitArea(): HitArea {
     const { X, Y, Width, Height } = this;
-    return { x: X, y: Y - Height / 2, width: Width + REACH.width, height: Height + REACH.height };
+    return {
+      x: X,
+      y: Y - Height / 2,
+      width: Width + EXTRA_HIT_AREA.width,
+      height: Height + EXTRA_HIT_AREA.height,
+    };
   }
 
-  private strike(): void {
-    const { x, y, width, height } = this.blow;
+  private createHitBox(): void {
+    const { x, y, width, height } = this.hitArea;
     SoundMgr.instance.playSound('Game/swing');
     EventBus.Send(EventNames.MVC_ATK_Create_Bullet, [x, y, width, height, GameData.inst.handCardId, Camp.My]);
   }
 
-  private endStrike(): void {
+  private endAttack(): void {
     this.m_isAtk = false;
-    this.showAction();
+    this.playMovement();
   }
 
   /** The card in his hand is his skin and his strength. */
@@ -152,11 +157,11 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
 
   beAtk(damage: number): void {
     const { owner, m_hpBar } = this;
-    if (this.isDown || !owner.parent) return;
+    if (this.isDead || !owner.parent) return;
     SoundMgr.instance.playSound('Game/hurt');
     showDamage(owner.parent, owner.m_lvTF, damage, 'lost');
     m_hpBar.value = Math.max(0, m_hpBar.value - damage);
-    if (this.isDown) EventBus.Send(EventNames.MVC_Player_Death);
+    if (this.isDead) EventBus.Send(EventNames.MVC_Player_Death);
   }
 
   private heal(hp: number): void {
@@ -166,7 +171,7 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
   }
 
   private regenHp(): void {
-    if (!this.isDown) this.heal(Math.ceil(this.m_roleLevelData.Hp * HEAL.share));
+    if (!this.isDead) this.heal(Math.ceil(this.m_roleLevelData.Hp * HEALING.hpShare));
   }
 
   private onRelife(): void {
@@ -178,17 +183,17 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
     this.m_roleLevelData = heroLevel();
     this.m_hpBar.max = this.m_roleLevelData.Hp;
     this.showLevel();
-    this.celebrate();
+    this.showLevelUp();
   }
 
-  private celebrate(): void {
+  private showLevelUp(): void {
     const { owner, X, Y, Height } = this;
     SoundMgr.instance.playSound('Game/levelUp');
     if (!owner.parent) return;
-    const light = CardLevelUp.createInstance();
-    light.m_title.setVar('level', this.m_roleLevelData.Level);
-    light.zIndex = FRONT_Z_INDEX - 1;
-    showOnce(owner.parent, light, X, Y - Height / 2, light.m_rise);
+    const effect = CardLevelUp.createInstance();
+    effect.m_title.setVar('level', this.m_roleLevelData.Level);
+    effect.zIndex = FRONT_Z_INDEX - 1;
+    showOnce(owner.parent, effect, X, Y - Height / 2, effect.m_rise);
   }
 
   private showLevel(): void {

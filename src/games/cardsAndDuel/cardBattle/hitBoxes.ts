@@ -1,6 +1,6 @@
 import { Script } from '#engine';
 import type { AttackType } from '../shared/camps.ts';
-import { hits } from '../shared/hits.ts';
+import { isInHitArea } from '../shared/HitArea.ts';
 import type { HitBoxComp } from '../ui/Game.gen.ts';
 import type { Fighter } from './Fighter.ts';
 
@@ -13,19 +13,19 @@ abstract class HitBox extends Script<HitBoxComp> {
     super();
   }
 
-  protected abstract strike(struck: readonly Fighter[], damage: number): void;
+  protected abstract damageFighters(hitFighters: readonly Fighter[], damage: number): void;
 
   override update(): void {
-    const struck = this.targets.filter((target) => !target.isDown && hits(this.owner, target));
+    const hitFighters = this.targets.filter((target) => !target.isDead && isInHitArea(this.owner, target));
     // First, for a blow may end the whole map.
     this.owner.dispose();
-    this.strike(struck, this.m_atk);
+    this.damageFighters(hitFighters, this.m_atk);
   }
 }
 
 /** The hero's blow meets one enemy. */
 export class OwnUnitScript extends HitBox {
-  protected override strike([first]: readonly Fighter[], damage: number): void {
+  protected override damageFighters([first]: readonly Fighter[], damage: number): void {
     first?.beAtk(damage);
   }
 }
@@ -40,7 +40,7 @@ export class EnemyUnitScript extends HitBox {
     super(atk, targets);
   }
 
-  protected override strike(struck: readonly Fighter[], damage: number): void {
-    for (const target of struck) target.beAtk(damage);
+  protected override damageFighters(hitFighters: readonly Fighter[], damage: number): void {
+    for (const target of hitFighters) target.beAtk(damage);
   }
 }

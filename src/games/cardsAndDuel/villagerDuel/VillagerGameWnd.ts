@@ -11,7 +11,7 @@ import { VillagerGameWnd as View } from '../ui/Game.gen.ts';
 import { Duel } from './Duel.ts';
 import { SKILL_KEYS } from './SkillButton.ts';
 
-const BASIC_ATTACK = 0;
+const BASIC_ATTACK_ID = 0;
 
 /** The arena: the chosen villager against one whom the computer steers. */
 export class VillagerGameWnd extends GameScreen<View, { readonly roleId: number }> {
@@ -27,7 +27,7 @@ export class VillagerGameWnd extends GameScreen<View, { readonly roleId: number 
     m_ctrl.addScript(new SteeringJoystick());
     attackWhileHeld(m_atkBtn, 'J', (isPress) => {
       // A bare 0 would be no payload at all.
-      if (isPress || this.duel.player.canStrike) EventBus.Send(EventNames.MVC_ATK_DOWN, [BASIC_ATTACK]);
+      if (isPress || this.duel.player.canAttack) EventBus.Send(EventNames.MVC_ATK_DOWN, [BASIC_ATTACK_ID]);
     });
     for (const [slot, button] of [m_skill1Btn, m_skill2Btn, m_skill3Btn, m_skill4Btn].entries()) {
       button.addScript(new ButtonKey(SKILL_KEYS[slot]!));

@@ -45,14 +45,14 @@ const SIDE_WALL = { y: -4000, width: 200, height: SHAFT_BOTTOM_Y + 4000 } as con
 const groundArea = { y: SURFACE_Y, ...GROUND_SIZE } as const;
 /** The miner can use a counter while standing in this area. */
 const counterZone = { y: SURFACE_Y - 140, width: 190, height: 140 } as const;
-const SELL_X = 60;
-const SHOP_X = SHAFT.width - SELL_X - counterZone.width;
+const SELL_COUNTER_X = 60;
+const SHOP_COUNTER_X = SHAFT.width - SELL_COUNTER_X - counterZone.width;
 
 export const MineMap = component('MineMap', SHAFT.width, SHAFT_BOTTOM_Y, {
   clickThrough: true,
   parts: [
-    shape('none', { name: 'jh_sell', index: 0, x: SELL_X, ...counterZone }),
-    shape('none', { name: 'jh_shop', index: 1, x: SHOP_X, ...counterZone }),
+    shape('none', { name: 'jh_sell', index: 0, x: SELL_COUNTER_X, ...counterZone }),
+    shape('none', { name: 'jh_shop', index: 1, x: SHOP_COUNTER_X, ...counterZone }),
     shape('none', { name: 'wall6', index: 6, ...groundArea }),
     shape('none', { name: 'wall8', index: 8, x: SHAFT.width - GROUND_SIZE.width, ...groundArea }),
     shape('none', { name: 'wallRight', index: 11, x: SHAFT.width, ...SIDE_WALL }),
@@ -159,14 +159,14 @@ export const MineGround = component('MineGround', SHAFT.width, SHAFT_BOTTOM_Y, {
       scaleX: -1,
     }),
     picture(liftTower, { x: SHAFT.width / 2 - 95, y: SURFACE_Y - 246 }),
-    picture(stall(mine), { x: SELL_X + 95, y: SURFACE_Y + 4 }),
-    picture(hut(mine), { x: SHOP_X + 95, y: SURFACE_Y + 4 }),
-    picture(mineCart(mine), { x: SELL_X + 240, y: SURFACE_Y + 4 }),
+    picture(stall(mine), { x: SELL_COUNTER_X + 95, y: SURFACE_Y + 4 }),
+    picture(hut(mine), { x: SHOP_COUNTER_X + 95, y: SURFACE_Y + 4 }),
+    picture(mineCart(mine), { x: SELL_COUNTER_X + 240, y: SURFACE_Y + 4 }),
     ...[-SIDE_MARGIN, SHAFT.width - GROUND_SIZE.width].map((x) =>
       picture(surfaceArt[0]!, { x, y: SURFACE_Y, pages: artByMine(surfaceArt) }),
     ),
-    houseSign(SELL_X, '收矿', 88),
-    houseSign(SHOP_X, '商店', 104),
+    houseSign(SELL_COUNTER_X, '收矿', 88),
+    houseSign(SHOP_COUNTER_X, '商店', 104),
   ],
 });
 

@@ -16,7 +16,7 @@ import {
   place,
   radialGradient,
 } from '#kit';
-import { HELD_TOOL } from './tools.ts';
+import { HELD_TOOL_AREA } from './tools.ts';
 
 /** Size of the body that collides with blocks. It fits through gaps of one block. */
 const [BODY_WIDTH, BODY_HEIGHT] = [44, 70] as const;
@@ -147,9 +147,9 @@ const MinerBody = component('MinerBody', BODY_WIDTH, BODY_HEIGHT, {
 const restingParts = partsInPose(REST_POSE);
 const heldToolOptions = {
   ...restingParts.tool,
-  width: HELD_TOOL.width * TOOL_SCALE,
-  height: HELD_TOOL.height * TOOL_SCALE,
-  anchor: [-HELD_TOOL.x / HELD_TOOL.width, -HELD_TOOL.y / HELD_TOOL.height],
+  width: HELD_TOOL_AREA.width * TOOL_SCALE,
+  height: HELD_TOOL_AREA.height * TOOL_SCALE,
+  anchor: [-HELD_TOOL_AREA.x / HELD_TOOL_AREA.width, -HELD_TOOL_AREA.y / HELD_TOOL_AREA.height],
 } as const;
 
 export const MinerFigure = component('MinerFigure', BODY_WIDTH, BODY_HEIGHT, {

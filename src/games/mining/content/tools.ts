@@ -61,7 +61,7 @@ const drawPass = (color: Color, number: string): Art =>
 
 const ICON_SIZE = 96;
 /** The drawn area of a tool in the miner's hand. The grip is at the same position in all of these pictures. */
-export const HELD_TOOL = { x: -40, y: -56, width: 176, height: 112 } as const;
+export const HELD_TOOL_AREA = { x: -40, y: -56, width: 176, height: 112 } as const;
 const HELD_TOOL_SCALE = 0.6;
 
 /** Draws all tools. Their names start with another letter, such as "g101" instead of "t101". */
@@ -74,9 +74,15 @@ export const toolPictures: Readonly<Record<string, Art>> = {
   ...toolPicturesWith('t', (svg) => fitted(svg, ICON_SIZE)),
   ...toolPicturesWith('g', (svg) =>
     art(
-      HELD_TOOL.width * HELD_TOOL_SCALE,
-      HELD_TOOL.height * HELD_TOOL_SCALE,
-      moved(-HELD_TOOL.x * HELD_TOOL_SCALE, -HELD_TOOL.y * HELD_TOOL_SCALE, svg, 0, HELD_TOOL_SCALE),
+      HELD_TOOL_AREA.width * HELD_TOOL_SCALE,
+      HELD_TOOL_AREA.height * HELD_TOOL_SCALE,
+      moved(
+        -HELD_TOOL_AREA.x * HELD_TOOL_SCALE,
+        -HELD_TOOL_AREA.y * HELD_TOOL_SCALE,
+        svg,
+        0,
+        HELD_TOOL_SCALE,
+      ),
     ),
   ),
   t116: drawPass('#5fa8e8', '二'),

@@ -13,9 +13,9 @@ import {
   victoryBanner,
   whiteTextOn,
 } from '#kit';
-import { arena } from '../palette.ts';
+import { arenaPalette } from '../palette.ts';
 
-const name = whiteTextOn(arena.hud, 22);
+const nameStyle = whiteTextOn(arenaPalette.hud, 22);
 
 /** The body box of the hero, held at the feet; his figure is put into it by code. */
 export const cardHero = component('CardHero', 70, 80, {
@@ -23,7 +23,7 @@ export const cardHero = component('CardHero', 70, 80, {
   clickThrough: true,
   parts: [
     shape('none', { name: 'bg', index: 0, width: 70, height: 80 }),
-    text('Lv.1', { name: 'lvTF', index: 1, x: -35, y: -100, width: 140, height: 30, ...name }),
+    text('Lv.1', { name: 'lvTF', index: 1, x: -35, y: -100, width: 140, height: 30, ...nameStyle }),
   ],
 });
 
@@ -61,7 +61,7 @@ export const cardLevelUp = component('CardLevelUp', 300, 300, {
 });
 
 /** When the strongest of the dragons has fallen. */
-export const cardTriumph = victoryBanner('CardTriumph', arena, '屠龙成功！', icon('noto:trophy', 150));
+export const cardTriumph = victoryBanner('CardTriumph', arenaPalette, '屠龙成功！', icon('noto:trophy', 150));
 
 /** Code makes it as large as the enemy is; bar and level stay over its head. */
 export const enemyD = component('EnemyD', 80, 80, {
@@ -69,7 +69,7 @@ export const enemyD = component('EnemyD', 80, 80, {
   clickThrough: true,
   parts: [
     shape('none', { index: 0 }),
-    place(hpBar('EnemyHp', arena, 84, 12, 'enemy'), {
+    place(hpBar('EnemyHp', arenaPalette, 84, 12, 'enemy'), {
       name: 'hpBar',
       index: 1,
       x: -2,
@@ -84,7 +84,7 @@ export const enemyD = component('EnemyD', 80, 80, {
       width: 160,
       height: 28,
       ...pinnedCenter,
-      ...name,
+      ...nameStyle,
     }),
   ],
 });

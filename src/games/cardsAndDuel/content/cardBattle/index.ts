@@ -4,7 +4,7 @@ import { cardHero, cardLevelUp, cardTriumph, cardWay, coinMove, enemyD, hitBoxCo
 import { cardBattleWnd, cashLabel } from './cardGameUI.ts';
 import { cardPictures } from './cards.ts';
 import { cardMaps } from './maps/index.ts';
-import { spares } from './spares.ts';
+import { placeholders } from './placeholders.ts';
 import { cardShopWnd } from './windows/cardShopWnd.ts';
 import { cardGetWnd, cardVideoOfferWnd } from './windows/popups.ts';
 
@@ -23,7 +23,7 @@ export const cardBattleComponents: ComponentSource[] = [
   coinMove,
   cardWay,
   ...cardMaps,
-  ...spares,
+  ...placeholders,
 ];
 export const cardBattlePictures = cardPictures;
 export const cardBattleClips = { puff: { frames: puffFrames(), interval: 45 } };

@@ -1,5 +1,5 @@
 import type { Art, ComponentSource } from '#kit';
-import { playerF, villagerEgg, wayMark } from './fighter.ts';
+import { enemyPointer, playerF, villagerEgg } from './fighter.ts';
 import { skillComponents, skillPictures } from './skills/index.ts';
 import { villagerPictures } from './villagers.ts';
 import { gameWnd, selectWnd } from './windows.ts';
@@ -9,7 +9,7 @@ export const villagerDuelComponents: readonly ComponentSource[] = [
   selectWnd,
   gameWnd,
   playerF,
-  wayMark,
+  enemyPointer,
   villagerEgg,
   ...skillComponents,
 ];

@@ -19,15 +19,15 @@ import { VillagerFigure } from './VillagerFigure.ts';
 /** Pixels in a step. */
 const WALK_SPEED = GameConst.SPEED_TOWER_PLAYER;
 export const DASH_SPEED = WALK_SPEED * 4;
-const DASH_PX = 500;
+const DASH_DISTANCE_PX = 500;
 /** Whoever dashes leaves dust behind, so far apart. */
-const DUST_PX = 100;
+const DUST_SPACING_PX = 100;
 /** Nobody gets nearer to the upper edge: his head would be beyond it. */
-const TOP_PX = 170;
-const GLIDE_MS = 500;
+const TOP_MARGIN_PX = 170;
+const HOOK_PULL_MS = 500;
 
 /** The one who hatches, and lays eggs. */
-export const EGG_ROLE = 6;
+export const EGG_ROLE_ID = 6;
 
 export interface VillagerSetup {
   readonly role: RoleVillager;
@@ -38,8 +38,8 @@ export interface VillagerSetup {
 /** How a fighter of the duel moves, and what it can bear. Its place is the middle of its feet. */
 export abstract class VillagerBody extends Actor<PlayerF> {
   protected readonly speed = { x: 0, y: 0 };
-  protected isFly = false;
-  private flyDistance = 0;
+  protected isDashing = false;
+  private dashedPx = 0;
   private hp = 0;
   protected figure!: VillagerFigure;
 
@@ -54,8 +54,8 @@ export abstract class VillagerBody extends Actor<PlayerF> {
     this.figure = new VillagerFigure(role, () => this.onAnimationComplete());
     // On its ring, under its signs.
     owner.addChildAt(this.figure, 1).moveTo(role.W / 2, role.H);
-    this.refill();
-    if (role.ID === EGG_ROLE) this.hatch();
+    this.restoreHp();
+    if (role.ID === EGG_ROLE_ID) this.hatch();
     EventBus.On(EventNames.MVC_ZZ_END, this, this.onZZEnd);
   }
 
@@ -74,17 +74,17 @@ export abstract class VillagerBody extends Actor<PlayerF> {
 
   override update(_ms: number): void {
     const { owner, speed } = this;
-    if (this.isDown) return;
-    if (this.isFly) this.fly();
-    owner.position.copyFrom(this.onMap(owner.x + speed.x, owner.y + speed.y));
-    if (this.isFly && this.flyDistance >= DASH_PX) this.endDash();
+    if (this.isDead) return;
+    if (this.isDashing) this.continueDash();
+    owner.position.copyFrom(this.clampToArena(owner.x + speed.x, owner.y + speed.y));
+    if (this.isDashing && this.dashedPx >= DASH_DISTANCE_PX) this.endDash();
   }
 
   /** The nearest place where it is seen whole. */
-  private onMap(x: number, y: number): PointData {
+  private clampToArena(x: number, y: number): PointData {
     const { width, height } = this.setup.arena;
-    const half = this.owner.width / 2;
-    return { x: clamp(x, half, width - half), y: clamp(y, TOP_PX, height) };
+    const halfWidth = this.owner.width / 2;
+    return { x: clamp(x, halfWidth, width - halfWidth), y: clamp(y, TOP_MARGIN_PX, height) };
   }
 
   get isGiant(): boolean {
@@ -92,90 +92,90 @@ export abstract class VillagerBody extends Actor<PlayerF> {
   }
 
   protected walk(angle: number): void {
-    if (this.isDown) return;
+    if (this.isDead) return;
     this.speed.x = Math.cos(angle) * WALK_SPEED;
     this.speed.y = Math.sin(angle) * WALK_SPEED;
-    this.figure.lookAlong(angle);
-    this.showGait();
+    this.figure.faceAngle(angle);
+    this.playMovement();
   }
 
-  protected stand(): void {
-    if (this.isDown) return;
+  protected stopWalking(): void {
+    if (this.isDead) return;
     this.speed.x = 0;
     this.speed.y = 0;
-    this.showGait();
+    this.playMovement();
   }
 
   protected get isMoving(): boolean {
     return this.speed.x !== 0 || this.speed.y !== 0;
   }
 
-  protected showGait(): void {
+  protected playMovement(): void {
     this.figure.playAction(this.isMoving ? 'yidong' : 'daiji', true);
   }
 
   protected dash(x: number, y: number): void {
-    this.flyDistance = 0;
-    this.isFly = true;
+    this.dashedPx = 0;
+    this.isDashing = true;
     this.speed.x = x;
     this.speed.y = y;
   }
 
-  private fly(): void {
+  private continueDash(): void {
     const { parent } = this.owner;
-    if (parent && this.flyDistance % DUST_PX === 0) playClip(parent, 'Game', 'puff', this.X, this.Y);
-    this.flyDistance += DASH_SPEED;
+    if (parent && this.dashedPx % DUST_SPACING_PX === 0) playClip(parent, 'Game', 'puff', this.X, this.Y);
+    this.dashedPx += DASH_SPEED;
   }
 
   protected endDash(): void {
-    this.isFly = false;
+    this.isDashing = false;
     this.speed.x = 0;
     this.speed.y = 0;
-    if (this.figure.isWalking) this.showGait();
+    if (this.figure.isWalking) this.playMovement();
   }
 
   /** Whoever has thrown the hook is drawn after it, with the middle of the body; the one whom it was thrown at stays. */
   private onZZEnd(x: number, y: number, target: VillagerBody): void {
     if (target === this) return;
-    Tween.to(this.owner, this.onMap(x, y + this.Height / 2), GLIDE_MS, { ease: 'linear' });
+    Tween.to(this.owner, this.clampToArena(x, y + this.Height / 2), HOOK_PULL_MS, { ease: 'linear' });
   }
 
   /** Who is on the way goes on walking after a blow. */
   protected onAnimationComplete(): void {
-    if (!this.isDown) this.showGait();
+    if (!this.isDead) this.playMovement();
   }
 
   // ---- Life
 
   /** How the number of a hit looks. */
-  protected abstract readonly hurt: DamageKind;
+  protected abstract readonly damageKind: DamageKind;
   /** What its end tells the duel. */
-  protected abstract readonly endsWith: Ending.DuelWon | Ending.DuelLost;
+  protected abstract readonly endingOnDeath: Ending.DuelWon | Ending.DuelLost;
 
-  get isDown(): boolean {
+  get isDead(): boolean {
     return this.hp <= 0;
   }
 
   /** Whoever lay there gets up. */
-  protected refill(): void {
+  protected restoreHp(): void {
     const { role, hpBar } = this.setup;
     this.hp = role.Hp;
     hpBar.max = role.Hp;
     hpBar.value = role.Hp;
-    this.stand();
+    this.stopWalking();
   }
 
   /** Who has fallen loses nothing more. */
   beAtk(damage: number, _skillId: number): void {
     const { owner, figure } = this;
-    if (this.isDown || damage === 0) return;
+    if (this.isDead || damage === 0) return;
     SoundMgr.instance.playSound('duel/hit');
-    if (owner.parent) showDamage(owner.parent, owner, damage, this.hurt);
-    figure.flinch();
+    if (owner.parent) showDamage(owner.parent, owner, damage, this.damageKind);
+    figure.flashOnHit();
     this.hp = Math.max(0, this.hp - damage);
     this.setup.hpBar.value = this.hp;
-    if (!this.isDown) return;
+    if (!this.isDead) return;
     figure.playAction('daodi', false);
-    EventBus.Send(EventNames.MVC_Player_Death, { win: this.endsWith });
+    EventBus.Send(EventNames.MVC_Player_Death, { win: this.endingOnDeath });
   }
 }

@@ -2,7 +2,7 @@ import type { Art, GroundKind, Palette, StyledPath } from '#kit';
 import type { Pond } from './pond.ts';
 
 /** One letter of a plan is a square of this many px. */
-export const CELL = 120;
+export const CELL_SIZE_PX = 120;
 
 /**
  * A map of the card battle, drawn with letters. Whatever the rules know stands on the middle of its square, things
@@ -18,21 +18,21 @@ export interface MapPlan {
   readonly palette: Palette;
   readonly ground: GroundKind;
   /** Roads, flat on the ground. */
-  readonly ways: readonly StyledPath[];
+  readonly roads: readonly StyledPath[];
   readonly ponds: readonly Pond[];
-  readonly things: Readonly<Record<string, Art>>;
+  readonly decorations: Readonly<Record<string, Art>>;
   /** Stands side by side along the upper edge, where nobody can go. */
-  readonly horizon: Art;
+  readonly topEdge: Art;
   /** Grows densely beside the map, or a strip that goes on there. */
-  readonly woods: readonly Art[] | Art;
-  readonly level: number;
-  readonly bosses?: Readonly<Record<string, number>>;
+  readonly sideEdges: readonly Art[] | Art;
+  readonly firstLevel: number;
+  readonly bossLevels?: Readonly<Record<string, number>>;
   /** Where among the map's children its start, its ways out, its bosses and its enemies begin. */
-  readonly index: {
-    readonly player: number;
-    readonly map: number;
-    readonly boss?: number;
-    readonly small: number;
+  readonly firstIndexes: {
+    readonly start: number;
+    readonly exits: number;
+    readonly bosses?: number;
+    readonly enemies: number;
   };
   readonly rows: string;
 }

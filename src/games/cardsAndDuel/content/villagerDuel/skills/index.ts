@@ -1,26 +1,26 @@
 import type { ComponentSource } from '#kit';
 import { beam } from './beam.ts';
 import { bursts } from './bursts.ts';
-import { pack } from './pack.ts';
-import { rushes } from './rushes.ts';
-import { skill } from './skill.ts';
-import { arrow, egg, ghost, grapple } from './thrown.ts';
+import { dashEffects } from './dashEffects.ts';
+import { dogPack } from './dogPack.ts';
+import { arrow, egg, ghost, grapplingHook } from './projectiles.ts';
+import { skillComponent } from './skillComponent.ts';
 
-export { skillPictures } from './signs.ts';
+export { skillPictures } from './skillIcons.ts';
 
 export const skillComponents: readonly ComponentSource[] = [
   // The blow of a weapon: the fighter himself shows it.
-  skill(0, 130, 130, []),
-  grapple,
+  skillComponent(0, 130, 130, []),
+  grapplingHook,
   arrow,
   egg,
-  ...rushes,
+  ...dashEffects,
   ...bursts,
   beam,
   ghost,
-  pack,
+  dogPack,
   // Figures stand in these: cactus, bull and dog.
-  skill(11, 90, 110, []),
-  skill(15, 300, 160, []),
-  skill(16, 120, 146, []),
+  skillComponent(11, 90, 110, []),
+  skillComponent(15, 300, 160, []),
+  skillComponent(16, 120, 146, []),
 ];

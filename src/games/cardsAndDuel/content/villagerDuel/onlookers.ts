@@ -4,7 +4,7 @@ import { artAt, figureArt, person } from '#kit';
 type Build = NonNullable<Parameters<typeof person>[0]>['build'];
 
 /** Who looks on, and how far he has come with his cheers. */
-const onlookers: readonly (readonly [Build, PersonLook, number])[] = [
+const onlookerLooks: readonly (readonly [Build, PersonLook, number])[] = [
   ['stout', { hat: 'beanie', hatColor: '#e8923f', clothes: 'vest', coat: '#7a5fb8', beard: 'full' }, 0.2],
   ['plain', { hair: 'bun', clothes: 'dress', coat: '#e0679a', mood: 'glad' }, 0.45],
   ['child', { hair: 'short', clothes: 'stripes', coat: '#4fb3a2', mood: 'glad' }, 0.7],
@@ -13,6 +13,6 @@ const onlookers: readonly (readonly [Build, PersonLook, number])[] = [
 ];
 
 /** The villagers who have come to see a duel. */
-export const crowd: readonly Art[] = onlookers.map(([build, look, moment]) =>
+export const onlookerArts: readonly Art[] = onlookerLooks.map(([build, look, moment]) =>
   artAt(-80, -226, 160, 240, figureArt(person({ build }), look, { move: 'cheer', moment }).svg),
 );

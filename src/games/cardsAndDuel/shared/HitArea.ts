@@ -1,7 +1,7 @@
 import { Utils } from '#core/Utils';
 
 /** Somebody by the point between his feet. */
-interface Body {
+interface BodyBox {
   readonly X: number;
   readonly Y: number;
   readonly Width: number;
@@ -9,7 +9,7 @@ interface Body {
 }
 
 /** Where a blow lands: around its middle. */
-export interface BlowArea {
+export interface HitArea {
   readonly x: number;
   readonly y: number;
   readonly width: number;
@@ -17,7 +17,10 @@ export interface BlowArea {
 }
 
 /** Whether a blow meets somebody. */
-export function hits({ x, y, width: w, height: h }: BlowArea, { X, Y, Width, Height }: Body): boolean {
+export function isInHitArea(
+  { x, y, width: w, height: h }: HitArea,
+  { X, Y, Width, Height }: BodyBox,
+): boolean {
   return Utils.isCollision(
     { x: x - w / 2, y: y - h / 2, w, h },
     { x: X - Width / 2, y: Y - Height, w: Width, h: Height },

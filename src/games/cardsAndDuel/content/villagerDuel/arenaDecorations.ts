@@ -24,7 +24,7 @@ const ROPE_COLOR = '#f0d9a8';
 const { wood } = village;
 
 /** A pole with a flag of the feast. */
-export const flag = (color: Color): Art =>
+export const drawFlag = (color: Color): Art =>
   artAt(
     -12,
     -186,
@@ -50,28 +50,28 @@ export const drum: Art = artAt(
     line('M-22 -58 L20 -72 M-14 -52 L34 -60', wood, 6),
 );
 
-interface Ring {
+interface RingSize {
   readonly width: number;
   readonly height: number;
   readonly radius: number;
 }
-const ROPE = 15;
+const ROPE_WIDTH = 15;
 /** Lies around the ring, and leaves a gap for a road: the upper left quarter, seen from the middle. */
-export function ropeAround({ width, height, radius }: Ring, gap: number): Art {
+export function drawRopeQuarter({ width, height, radius }: RingSize, gapHeight: number): Art {
   const [left, top] = [-width / 2, -height / 2];
-  const way = `M${left} ${-gap / 2 - 14} V${top + radius} A${radius} ${radius} 0 0 1 ${left + radius} ${top} H0`;
-  const twists = ` stroke="${darker(ROPE_COLOR, 0.22)}" stroke-width="${ROPE}" stroke-dasharray="4 11"`;
-  const knot = box(left - 12, -gap / 2 - 26, 24, 20, 7, ROPE_COLOR, outlined);
+  const d = `M${left} ${-gapHeight / 2 - 14} V${top + radius} A${radius} ${radius} 0 0 1 ${left + radius} ${top} H0`;
+  const twists = ` stroke="${darker(ROPE_COLOR, 0.22)}" stroke-width="${ROPE_WIDTH}" stroke-dasharray="4 11"`;
+  const knot = box(left - 12, -gapHeight / 2 - 26, 24, 20, 7, ROPE_COLOR, outlined);
   return artAt(
     left - 20,
     top - 20,
     -left + 20,
     -top + 20,
-    line(way, OUTLINE, ROPE + 8) + line(way, ROPE_COLOR, ROPE) + path(way, 'none', twists) + knot,
+    line(d, OUTLINE, ROPE_WIDTH + 8) + line(d, ROPE_COLOR, ROPE_WIDTH) + path(d, 'none', twists) + knot,
   );
 }
 
-const EMBLEM = 160;
+const EMBLEM_SIZE = 160;
 /** Drawn into the sand, around the middle of the ring. */
-export const emblem = (color: Color): Art =>
-  at(-EMBLEM / 2, -EMBLEM / 2, icon('game-icons:crossed-swords', EMBLEM, color));
+export const drawEmblem = (color: Color): Art =>
+  at(-EMBLEM_SIZE / 2, -EMBLEM_SIZE / 2, icon('game-icons:crossed-swords', EMBLEM_SIZE, color));

@@ -4,7 +4,7 @@ import type { PersonLook } from '#kit';
  * What the hero looks like with each card, from the first to the fiftieth: whoever holds a stronger card looks it.
  * The first twenty are people of the country, the others come from legends.
  */
-export const heroes: readonly PersonLook[] = [
+export const heroLooks: readonly PersonLook[] = [
   {
     hair: 'short',
     hat: 'cards',

@@ -1,11 +1,11 @@
 import type { Art } from '#kit';
 import { art, artAt, box, glow, icon, line, OUTLINE, outlined, path, picture, spin } from '#kit';
-import { skill } from './skill.ts';
+import { skillComponent } from './skillComponent.ts';
 
 // What flies is drawn as it flies to the right.
 
-const HOOK = 76;
-const hook = artAt(
+const HOOK_SIZE = 76;
+const hookArt = artAt(
   -20,
   -34,
   60,
@@ -15,19 +15,26 @@ const hook = artAt(
     path('M4 -8 Q10 -30 34 -26 L22 -16 Q16 -12 16 0 Q16 12 22 16 L34 26 Q10 30 4 8z', '#c3d0dc', outlined),
 );
 
-const rope = art(
+const ropeArt = art(
   16,
   12,
   box(0, 0, 16, 12, 0, OUTLINE) + box(0, 3, 16, 6, 0, '#d9a566') + line('M3 8 L9 4', '#a9713e', 3),
 );
 
 /** Draws its thrower after it. The game lengthens the rope. */
-export const grapple = skill(1, HOOK, HOOK, [
-  picture(rope, { name: 'rope', x: HOOK / 2, y: HOOK / 2, width: 16, tiled: true, anchor: [1, 0.5] }),
-  picture(hook, { x: HOOK / 2, y: HOOK / 2 }),
+export const grapplingHook = skillComponent(1, HOOK_SIZE, HOOK_SIZE, [
+  picture(ropeArt, {
+    name: 'rope',
+    x: HOOK_SIZE / 2,
+    y: HOOK_SIZE / 2,
+    width: 16,
+    tiled: true,
+    anchor: [1, 0.5],
+  }),
+  picture(hookArt, { x: HOOK_SIZE / 2, y: HOOK_SIZE / 2 }),
 ]);
 
-const arrowPicture: Art = artAt(
+const arrowArt: Art = artAt(
   -44,
   -16,
   88,
@@ -37,16 +44,16 @@ const arrowPicture: Art = artAt(
     line('M-30 0 H22', '#c98d4e', 4) +
     path('M16 -12 L40 0 L16 12 L21 0z', '#dfe8f0', outlined),
 );
-export const arrow = skill(2, 70, 70, [picture(arrowPicture, { x: 35, y: 35 })]);
+export const arrow = skillComponent(2, 70, 70, [picture(arrowArt, { x: 35, y: 35 })]);
 
-const EGG = 54;
-export const egg = skill(
+const EGG_SIZE = 54;
+export const egg = skillComponent(
   6,
-  EGG,
-  EGG,
-  [picture(icon('noto:egg', 50), { name: 'egg', x: EGG / 2, y: EGG / 2, anchor: [0.5, 0.5] })],
+  EGG_SIZE,
+  EGG_SIZE,
+  [picture(icon('noto:egg', 50), { name: 'egg', x: EGG_SIZE / 2, y: EGG_SIZE / 2, anchor: [0.5, 0.5] })],
   { turn: spin('egg', 700) },
 );
 
 /** The ghost itself is a figure. */
-export const ghost = skill(13, 120, 146, [picture(glow(150, '#bfa8ff'), { x: 60, y: 80 })]);
+export const ghost = skillComponent(13, 120, 146, [picture(glow(150, '#bfa8ff'), { x: 60, y: 80 })]);

@@ -3,13 +3,13 @@ import { EventNames } from '#core/EventNames';
 import type { RoleVillagerSkill } from '#core/rows/cardBattle';
 import { gameClock, Script } from '#engine';
 import type { Component } from '#toolkit';
-import { hits } from '../../shared/hits.ts';
+import { isInHitArea } from '../../shared/HitArea.ts';
 import type { Villager } from '../fighters/Villager.ts';
 
 /** A big villager strikes harder. */
-const BIG_ATK = 1.5;
+const GROWN_DAMAGE_FACTOR = 1.5;
 /** So much is seen of what hits no more. */
-const SPENT_ALPHA = 0.45;
+const HARMLESS_ALPHA = 0.45;
 
 /**
  * One strike of the duel and the one villager whom it can hit. This one hits once, and is gone when its transition has
@@ -18,7 +18,7 @@ const SPENT_ALPHA = 0.45;
 export class VillagerSkillScript extends Script<Component> {
   protected readonly speed = { x: 0, y: 0 };
   protected isOver = false;
-  private distance = 0;
+  private travelledPx = 0;
   private atk: number;
 
   constructor(
@@ -26,10 +26,10 @@ export class VillagerSkillScript extends Script<Component> {
     /** In radians. */
     protected readonly angle: number,
     protected readonly target: Villager,
-    isBig: boolean,
+    isGrown: boolean,
   ) {
     super();
-    this.atk = isBig ? Math.floor(skill.Atk * BIG_ATK) : skill.Atk;
+    this.atk = isGrown ? Math.floor(skill.Atk * GROWN_DAMAGE_FACTOR) : skill.Atk;
     if (skill.Speed <= 0) return;
     this.speed.x = Math.cos(angle) * skill.Speed;
     this.speed.y = Math.sin(angle) * skill.Speed;
@@ -47,18 +47,18 @@ export class VillagerSkillScript extends Script<Component> {
       return;
     }
     const { owner, speed } = this;
-    this.distance += this.skill.Speed;
+    this.travelledPx += this.skill.Speed;
     owner.moveTo(owner.x + speed.x, owner.y + speed.y);
     this.tryToHit(ms);
-    this.endIfSpent();
+    this.removeIfFinished();
   }
 
-  protected get isFar(): boolean {
-    return this.distance >= this.skill.Range;
+  protected get hasReachedRange(): boolean {
+    return this.travelledPx >= this.skill.Range;
   }
 
   protected tryToHit(_ms: number): void {
-    if (this.isOver || !this.touches()) return;
+    if (this.isOver || !this.isTouchingTarget()) return;
     this.isOver = true;
     this.hit();
   }
@@ -67,20 +67,20 @@ export class VillagerSkillScript extends Script<Component> {
     this.target.beAtk(this.atk, this.skill.ID);
   }
 
-  protected touches(): boolean {
-    return hits(this.owner, this.target);
+  protected isTouchingTarget(): boolean {
+    return isInHitArea(this.owner, this.target);
   }
 
-  protected endIfSpent(): void {}
+  protected removeIfFinished(): void {}
 
-  protected endAfter(ms: number): void {
+  protected removeAfter(ms: number): void {
     gameClock.once(ms, this, this.remove);
   }
 
   /** It stays to be seen, and hurts nobody. */
-  protected tire(): void {
+  protected becomeHarmless(): void {
     this.atk = 0;
-    this.owner.alpha = SPENT_ALPHA;
+    this.owner.alpha = HARMLESS_ALPHA;
   }
 
   protected remove(): void {

@@ -10,7 +10,7 @@ export class Beam extends VillagerSkillScript {
     this.owner.rotation = this.angle;
   }
 
-  protected override touches(): boolean {
+  protected override isTouchingTarget(): boolean {
     const { owner, target } = this;
     if (!(owner instanceof vSkill10)) return false;
     const corners = [owner.m_p0, owner.m_p1, owner.m_p2, owner.m_p3];

@@ -2,7 +2,7 @@ import type { Art } from '#kit';
 import { icon } from '#kit';
 
 /** Pictures on the buttons, by skill. */
-const signs: Readonly<Record<number, string>> = {
+const iconNames: Readonly<Record<number, string>> = {
   1: 'grapple',
   2: 'charged-arrow',
   3: 'whirlwind',
@@ -23,5 +23,8 @@ const signs: Readonly<Record<number, string>> = {
 
 /** By the names of the role table. */
 export const skillPictures: Readonly<Record<string, Art>> = Object.fromEntries(
-  Object.entries(signs).map(([id, name]) => [`duelSkill${id}`, icon(`game-icons:${name}`, 64, '#ffffff')]),
+  Object.entries(iconNames).map(([id, name]) => [
+    `duelSkill${id}`,
+    icon(`game-icons:${name}`, 64, '#ffffff'),
+  ]),
 );

@@ -23,7 +23,7 @@ import {
 const [SNOW, SHADE, ICE, BONE] = ['#ffffff', '#c3d9ea', '#9fdcf5', '#f3e6cc'] as const;
 
 /** The wind has heaped it up: low enough to walk over. */
-export const drift: Art = artAt(
+export const snowdrift: Art = artAt(
   -84,
   -34,
   168,
@@ -32,7 +32,7 @@ export const drift: Art = artAt(
     path('M-74 4 Q-58 -12 -32 -11 Q-14 -29 10 -24 Q30 -22 38 -8 Q10 -14 -6 0 Q-34 -4 -74 4z', SNOW),
 );
 
-export const ice: Art = compose(
+export const iceCrystals: Art = compose(
   at(-30, 8, scaled(0.4, crystals(ICE, SNOW))),
   scaled(0.66, crystals(ICE, SNOW)),
 );
@@ -57,7 +57,7 @@ export const igloo: Art = artAt(
 const bone = outlinedLine('M-20 0 H20', BONE, 6) + disc(-22, -4, 5, BONE) + disc(-22, 4, 5, BONE);
 
 /** Where the wolves live whom one meets at the end of the road. */
-export const den: Art = compose(
+export const wolfDen: Art = compose(
   at(-86, 0, scaled(1.1, rock(palettes.snow, 1))),
   at(88, 2, scaled(1.1, rock(palettes.snow, 2))),
   artAt(

@@ -2,7 +2,7 @@ import type { ComponentOptions, ComponentSource } from '#kit';
 import { component } from '#kit';
 
 /** What a skill throws or lets burst. Its size is its hit box; what is drawn may reach further. */
-export const skill = (
+export const skillComponent = (
   id: number,
   width: number,
   height: number,

@@ -1,15 +1,18 @@
 import type { Art, Color } from '#kit';
 import { artAt, at, compose, faded, fineline, icon, path, picture, turned } from '#kit';
-import { skill } from './skill.ts';
+import { skillComponent } from './skillComponent.ts';
 
 // These go with somebody who rushes to the right: the front of it lies before his body, the rest trails behind.
 
-const SIZE = 110;
+const HIT_BOX_SIZE = 110;
 
-const rush = (id: number, what: Art) => skill(id, SIZE, SIZE, [picture(what, { x: SIZE / 2, y: SIZE / 2 })]);
+const dashEffect = (id: number, drawing: Art) =>
+  skillComponent(id, HIT_BOX_SIZE, HIT_BOX_SIZE, [
+    picture(drawing, { x: HIT_BOX_SIZE / 2, y: HIT_BOX_SIZE / 2 }),
+  ]);
 
 /** Thin at their ends, behind his back. */
-const streaks = (color: Color): Art =>
+const drawTrail = (color: Color): Art =>
   artAt(
     -190,
     -52,
@@ -17,25 +20,25 @@ const streaks = (color: Color): Art =>
     104,
     [-40, -14, 14, 40]
       .map((y, i) => {
-        const from = i % 2 ? -186 : -150;
-        return path(`M${from} ${y} L-36 ${y - 8} L-36 ${y + 8}z`, faded(color, 0.85));
+        const startX = i % 2 ? -186 : -150;
+        return path(`M${startX} ${y} L-36 ${y - 8} L-36 ${y + 8}z`, faded(color, 0.85));
       })
       .join(''),
   );
 
 /** A wave that he pushes before him. */
-const front = (color: Color, core: Color): Art =>
+const drawWave = (color: Color, innerColor: Color): Art =>
   artAt(
     40,
     -72,
     62,
     144,
     path('M46 -70 Q116 0 46 70 Q76 0 46 -70z', faded(color, 0.9)) +
-      path('M54 -52 Q104 0 54 52 Q80 0 54 -52z', core),
+      path('M54 -52 Q104 0 54 52 Q80 0 54 -52z', innerColor),
   );
 
 /** One point for each tine. */
-const tines = artAt(
+const forkTines = artAt(
   40,
   -44,
   92,
@@ -61,8 +64,8 @@ const flames = compose(
   ].map(([x = 0, y = 0]) => at(x - flame.width / 2 - flame.x, y - flame.height / 2 - flame.y, flame)),
 );
 
-export const rushes = [
-  rush(7, compose(streaks('#f2a12e'), tines)),
-  rush(12, compose(flames, front('#ff8a2b', '#ffe08a'))),
-  rush(14, compose(streaks('#58b0f0'), front('#3aa0f0', '#e6f6ff'))),
+export const dashEffects = [
+  dashEffect(7, compose(drawTrail('#f2a12e'), forkTines)),
+  dashEffect(12, compose(flames, drawWave('#ff8a2b', '#ffe08a'))),
+  dashEffect(14, compose(drawTrail('#58b0f0'), drawWave('#3aa0f0', '#e6f6ff'))),
 ];

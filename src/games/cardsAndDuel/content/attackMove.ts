@@ -1,0 +1,31 @@
+import type { Body, ByMoment, Move } from '#kit';
+
+interface Timing {
+  /** When the rules count it. */
+  readonly hitMs: number;
+  readonly durationMs: number;
+}
+
+/** A body's blow, drawn back for so long that it touches when it counts. */
+export function attackMove<Look>(
+  { moves }: Body<Look>,
+  moveName: string,
+  { hitMs: landsMs, durationMs: endsMs }: Timing,
+): Move {
+  const move = moves[moveName]!;
+  const originalHitAt = Number(Object.keys(move.events ?? {})[0]);
+  const hitAt = landsMs / endsMs;
+  const shiftTime = (at: number) =>
+    at < originalHitAt ? (at / originalHitAt) * hitAt : 1 - ((1 - at) / (1 - originalHitAt)) * (1 - hitAt);
+  const shiftKeys = <T>(byMoment: ByMoment<T>): ByMoment<T> =>
+    Object.fromEntries(Object.entries(byMoment).map(([at, value]) => [shiftTime(Number(at)), value]));
+  return {
+    ...move,
+    ms: endsMs,
+    poses: move.poses?.map(shiftTime),
+    looks: Object.fromEntries(
+      Object.entries(move.looks ?? {}).map(([slot, looks]) => [slot, shiftKeys(looks)]),
+    ),
+    events: shiftKeys(move.events ?? {}),
+  };
+}
