@@ -21,12 +21,12 @@ import { fadeOverlappingNames } from './fadeOverlappingNames.ts';
 import { HeroScript } from './HeroScript.ts';
 import { EnemyUnitScript, OwnUnitScript } from './hitBoxes.ts';
 
-/** From here on a blow is worth a try. */
+/** Within this distance of an enemy, the guide recommends an attack. */
 const ATTACK_HINT_DISTANCE_PX = 180;
 
 type HitBoxData = readonly [x: number, y: number, width: number, height: number, atk: number, camp: Camp];
 
-/** One visit to a map: its hero, its enemies and their blows stand on it and end with it. */
+/** Runs the battle on one map, with the hero, the enemies and their attacks. Ends when the player leaves the map. */
 export class Battle extends Script<Component> {
   private hero!: HeroScript;
   private readonly m_enemyList: EnemyScript[] = [];
@@ -42,7 +42,7 @@ export class Battle extends Script<Component> {
   override awake(): void {
     this.hero = this.createHero();
     this.exitPointer = this.createExitPointer();
-    // A level that was earned but not taken yet.
+    // One kill raises the level only once. If there is enough experience for another level, the hero gets it here.
     addExp(0);
     for (const mark of this.owner.childrenOf(EnemyMark)) this.createEnemy(mark);
     for (const decoration of this.owner.childrenNamed('tall'))
@@ -61,7 +61,6 @@ export class Battle extends Script<Component> {
     scrollMapTo(this.owner, this.hero.owner, { side: MAP_MARGINS.side });
   }
 
-  /** Whoever still stands. */
   private get livingEnemies(): readonly EnemyScript[] {
     return this.m_enemyList.filter(({ isDead }) => !isDead);
   }
@@ -73,17 +72,17 @@ export class Battle extends Script<Component> {
     );
   }
 
-  /** The ring that leads to the first map, from wherever he is. */
+  /** The exit to the first map, where the weakest enemies are. */
   get exitToFirstMap(): MapEntrance | undefined {
     return this.owner.childrenOf(MapEntrance).find(({ m_ID }) => m_ID.selectedIndex === 0);
   }
 
-  /** An arrow leads the hero there, or nowhere. */
+  /** Shows an arrow from the hero to an exit, or hides it. */
   showArrowTo(exit: MapEntrance | undefined): void {
     this.exitPointer.goal = exit ?? null;
   }
 
-  /** The hero's end, by whoever has struck just now. */
+  /** What the result window shows after the hero's death. The winner is the enemy that has just attacked. */
   get defeat(): Defeat {
     const { m_enemyList, mapId } = this;
     const winner = m_enemyList.find(({ lastAttackTimeMs }) => lastAttackTimeMs === gameClock.now)?.figureName;
@@ -105,7 +104,10 @@ export class Battle extends Script<Component> {
     return arrow.addScript(new StraightPointer(this.hero.owner));
   }
 
-  /** The first row of the map for this kind and level; without one nobody waits there. */
+  /**
+   * Creates the enemy of the first table row with the right map, rank and level. Without such a row, there is no enemy
+   * at this mark.
+   */
   private createEnemy(enemyMark: EnemyMark): void {
     const boss = enemyMark.name.includes('boss') ? 1 : 0;
     const lv = enemyMark.m_lv.selectedIndex;

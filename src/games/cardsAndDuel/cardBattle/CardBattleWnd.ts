@@ -26,13 +26,13 @@ import { CARD_COUNT } from './cards.ts';
 import type { EnemyScript } from './EnemyScript.ts';
 import { heroLevel, isAtLastLevel } from './heroLevel.ts';
 
-/** What a kill pays for each level of the enemy, and how the coin comes to the counter. */
+/** The reward for a kill. The coin lies on the ground until `collectDelayMs` has passed, then flies to the counter. */
 const COIN_REWARD = { coinsPerLevel: 10, collectDelayMs: 1000, flightMs: 200 } as const;
 
-/** Over the hero, who stands in the middle of the screen. */
+/** Above the hero, who is in the middle of the screen. */
 const VICTORY_BANNER_Y = 140;
 
-/** The card battle: from map to map, until the player goes home or the hero falls. */
+/** The screen of the card battle. The player moves from map to map until the hero dies or the player goes home. */
 export class CardBattleWnd extends GameScreen<View> {
   private battle: Battle | null = null;
 
@@ -64,7 +64,7 @@ export class CardBattleWnd extends GameScreen<View> {
     this.initGame();
   }
 
-  /** Begins anew on the map where the player is: the hero is well again, and everybody is back. */
+  /** Starts again on the current map, with full health and with all enemies. */
   private initGame(): void {
     const { m_map, m_gameUI } = this.view;
     const { mapId } = GameData.inst;
@@ -74,12 +74,13 @@ export class CardBattleWnd extends GameScreen<View> {
     this.showExp();
   }
 
-  /** How far the next level is. */
+  /** Shows the progress towards the next level. */
   private showExp(): void {
     const { m_expBar } = this.view.m_gameUI;
     const { Exp: needed } = heroLevel();
     m_expBar.max = needed;
-    // Above the last level there is none. What one blow brought beyond a level counts from the next one on.
+    // At the last level, the bar is full. One kill can bring more experience than a level needs, so the value is
+    // limited.
     m_expBar.value = isAtLastLevel() ? needed : Math.min(GameData.inst.cardRoleExp, needed);
   }
 
@@ -101,7 +102,7 @@ export class CardBattleWnd extends GameScreen<View> {
     const coin = map.addChild(coinMove.createInstance().moveTo(x, y));
     coin.zIndex = owner.zIndex;
     gameClock.once(COIN_REWARD.collectDelayMs, coin, () => this.flyToCounter(coin));
-    // At once: whoever leaves before the coin has flown keeps it.
+    // Added immediately, so that the player doesn't lose the coins by leaving before the coin has arrived.
     GameData.inst.cardCoin += enemy.Level * COIN_REWARD.coinsPerLevel;
     addExp(enemy.Exp);
     this.showExp();
@@ -109,16 +110,16 @@ export class CardBattleWnd extends GameScreen<View> {
     if (enemy.Level === maxEnemyLevel) this.showVictoryBanner();
   }
 
-  /** Nobody is stronger than the one who has just fallen. The battle goes on: there are still cards to collect. */
+  /** Celebrates the death of the strongest enemy. The battle continues, because the player can still collect cards. */
   private showVictoryBanner(): void {
     const { view } = this;
     SoundMgr.instance.playSound('Game/won');
     const banner = CardTriumph.createInstance();
-    // Toasts would lie on his trophy.
+    // Shown after the banner, because the message would cover the trophy.
     showOnce(view, banner, view.width / 2, VICTORY_BANNER_Y, banner.m_show, showMissingCards);
   }
 
-  /** Flies to the counter, over everything. */
+  /** Moves a coin to the counter, in front of everything else. */
   private flyToCounter(coin: coinMove): void {
     const { view } = this;
     const { m_cardCoin } = view.m_gameUI;

@@ -7,7 +7,7 @@ import { CARD_COUNT, cardIconUrl } from './cards.ts';
 
 const DISPLAY_DURATION_MS = 5000;
 
-/** Shows a card that was drawn, for five seconds or until a tap. */
+/** Shows a new card for five seconds, or until the player clicks. */
 export class CardGetWnd extends BaseWindow<View, { readonly card: number }> {
   constructor() {
     super(View, { isFullWindow: true, showEffect: false, closeDispose: true });

@@ -8,12 +8,12 @@ import type { CardGameUI } from '../ui/Game.gen.ts';
 import type { Battle } from './Battle.ts';
 import { CARD_TIERS } from './cards.ts';
 
-/** Whoever is so many levels below the weakest enemy of a map beats nobody there. */
+/** The player can't win on a map if its weakest enemy is this many levels above the hero. */
 const TOO_STRONG_LEVEL_GAP = 3;
 
 /**
- * Tells a newcomer, who still wears the first card, what to do next, and sends whoever is lost among enemies far above him
- * back where he can win.
+ * Shows new players what to do until they equip a better card. Sends players back to the first map if all enemies on
+ * the current map are too strong.
  */
 export class CardGuide extends Guide {
   private hasDiedHere = false;
@@ -41,14 +41,14 @@ export class CardGuide extends Guide {
     return exit ? ['这里的敌人太强，从光圈回去练级', exit.m_step] : this.newcomerHint();
   }
 
-  /** A newcomer is told at once, others after their first fall. */
+  /** New players are warned immediately, others after the hero has died on this map. */
   private get isMapTooHard(): boolean {
     const { mapId, cardRoleLevel, handCardId } = GameData.inst;
     const canWarn = this.hasDiedHere || handCardId === 1;
     return canWarn && minEnemyLevelOn(mapId) - cardRoleLevel >= TOO_STRONG_LEVEL_GAP;
   }
 
-  /** His better card, a card as soon as he can pay one, and before that his first enemy. */
+  /** Returns a hint to equip a better card, to buy a card, or to attack the first enemy. */
   private newcomerHint(): GuideHint | null {
     const { m_cardList, m_shopBtn, m_ctrl, m_atkBtn } = this.hud;
     const { cards, cardCoin, handCardId, cardRoleExp, cardRoleLevel } = GameData.inst;

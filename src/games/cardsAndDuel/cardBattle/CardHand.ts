@@ -6,7 +6,7 @@ import type { List } from '#toolkit';
 import { CardItem } from '../ui/Game.gen.ts';
 import { cardIconUrl } from './cards.ts';
 
-/** The cards that the player has: a tap puts one on. */
+/** Shows the player's cards. A click equips one. */
 export class CardHand extends Script<List> {
   override awake(): void {
     this.owner.setRenderer(CardItem, (item, index) => this.renderCard(item, index));
@@ -19,7 +19,7 @@ export class CardHand extends Script<List> {
     const { length } = GameData.inst.cards;
     this.owner.count = length;
     this.selectEquippedCard();
-    // The strongest.
+    // Shows the strongest card, which is the last one.
     this.owner.scrollTo(length - 1);
   }
 

@@ -11,7 +11,7 @@ import { CardGetWnd } from './CardGetWnd.ts';
 import { CardVideoOfferWnd } from './CardVideoOfferWnd.ts';
 import { CARD_COUNT, CARD_TIERS, cardIconUrl, drawCard, RARE_TIER } from './cards.ts';
 
-/** Draws cards for coins, and shows which ones the player has. The fight goes on meanwhile. */
+/** Sells random cards and shows which ones the player has. The battle continues behind this window. */
 export class CardShopWnd extends BaseWindow<View> {
   constructor() {
     super(View, { isFullWindow: true, showEffect: false, closeDispose: true, nativeAd: NativeAdType.Other });

@@ -14,27 +14,31 @@ import type { EnemyD } from '../ui/Game.gen.ts';
 import type { Fighter } from './Fighter.ts';
 import { HIT_DELAY_MS } from './Fighter.ts';
 
+/** The detection range of an enemy is a multiple of this distance. */
 const ALERT_UNIT_PX = 360;
-/** Nearer than that it need not come. */
+/** An enemy stops at this distance from the hero. */
 const STOP_DISTANCE_PX = 30;
 const ATTACK_INTERVAL = { normalMs: 1000, fastMs: 750 } as const;
 const RESPAWN_DELAY_MS = 60_000;
-/** Tails and horns rise above the body by a share of its height: so much higher hang bar and level. */
+/**
+ * The health bar and the level are moved up by this share of the body height, because tails and horns are higher than
+ * the body.
+ */
 const LABEL_OFFSET_SHARES: Readonly<Record<string, number>> = {
   'game/scorpion': 0.28,
   'game/dragon': 0.25,
   'game/dragonKing': 0.17,
 };
 
-/** An enemy: waits where it was put, goes for a hero whom it sees, and is back a minute after its end. */
+/** An enemy. It chases the hero within its detection range, and comes back one minute after its death. */
 export class EnemyScript extends Actor<EnemyD> implements Fighter {
   private readonly figure: Figure;
   private readonly m_birthPoint = { x: 0, y: 0 };
   private m_isOver = false;
-  /** Until the next blow may begin. */
+  /** Time until the next attack can start. */
   private m_atkTime = 0;
   private m_actionName = '';
-  /** When its latest blow landed. */
+  /** Time of the last attack, on the game clock. */
   lastAttackTimeMs = Number.NEGATIVE_INFINITY;
 
   constructor(
@@ -65,7 +69,6 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
   get Level(): number {
     return this.m_enemy.lv;
   }
-  /** The name of its figure. */
   get figureName(): string {
     return this.m_enemy.sk;
   }
@@ -102,7 +105,7 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
     owner.moveTo(owner.x + Math.cos(angle) * px, owner.y + Math.sin(angle) * px);
   }
 
-  /** Also while it waits, and when the hero has gone past it. */
+  /** Turns to the hero, even if the enemy isn't moving. */
   private faceHero(): void {
     const dx = this.hero.X - this.owner.drawnX;
     if (Math.abs(dx) > MIN_TURN_DISTANCE_PX) this.turnTo(dx);
@@ -120,7 +123,7 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
     else this.figure.play(name);
   }
 
-  // ---- Striking
+  // ---- Attacking
 
   private attack(): void {
     this.m_atkTime = this.m_enemy.FastAtk > 0 ? ATTACK_INTERVAL.fastMs : ATTACK_INTERVAL.normalMs;
@@ -141,7 +144,7 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
     ]);
   }
 
-  // ---- Life
+  // ---- Health
 
   beAtk(damage: number): void {
     const { owner } = this;

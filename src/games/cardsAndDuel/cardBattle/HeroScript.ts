@@ -22,17 +22,20 @@ import type { Fighter } from './Fighter.ts';
 import { HIT_DELAY_MS } from './Fighter.ts';
 import { heroLevel } from './heroLevel.ts';
 
-/** From the press of the button until the next blow may begin. */
+/** Time from the start of an attack until the next one can start. */
 const ATTACK_DURATION_MS = 750;
-/** How much larger than the hero's body his blow is. */
+/** The hit area is larger than the hero's body by this many pixels. */
 const EXTRA_HIT_AREA = { width: 250, height: 50 } as const;
-/** The edges of a map where he cannot stand: above and below, bars and cards would hide him. */
+/**
+ * Width of the edges of a map that the hero can't enter. At the top and bottom, bars and cards would cover the hero.
+ */
 const MAP_EDGE_PX = { side: 60, top: 240, bottom: 120 } as const;
-/** So near to a way out he leaves. */
+/** The hero leaves the map at this distance from an exit. */
 const EXIT_RADIUS_PX = 80;
+/** The hero regains this share of full health in each interval. */
 const HEALING = { intervalMs: 5000, hpShare: 0.01 } as const;
 
-/** The hero: steered by the stick, he strikes, is struck, and leaves by the ways out of the map. */
+/** The hero of the card battle. The player moves the hero with the joystick, attacks, and changes maps at the exits. */
 export class HeroScript extends Actor<CardHero> implements Fighter {
   private readonly figure = new Figure('game/hero');
   private readonly m_speed = { x: 0, y: 0 };
@@ -42,7 +45,7 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
   constructor(
     private readonly m_mapWidth: number,
     private readonly m_mapHeight: number,
-    /** Its value is the hero's life. */
+    /** The value of this bar is the hero's health. */
     private readonly m_hpBar: ProgressBar,
     private readonly m_entranceList: readonly MapEntrance[],
     private readonly enemies: readonly EnemyScript[],
@@ -83,7 +86,7 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
     );
     if (!exit) return;
     GameData.inst.mapId = exit.m_ID.selectedIndex;
-    // Another map takes the place of this one, and of this hero.
+    // This creates another map and another hero.
     EventBus.Send(EventNames.MVC_IN_MAP);
   }
 
@@ -95,7 +98,7 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
     if (!this.m_isAtk) this.playMovement();
   }
 
-  /** To the right, or below 0 to the left. */
+  /** Turns to the right if `dx` is positive, and to the left if it is negative. */
   private turnTo(dx: number): void {
     if (dx) this.figure.scaleX = Math.sign(dx);
   }
@@ -108,9 +111,9 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
     this.figure.play(this.isMoving ? 'yidong' : 'daiji');
   }
 
-  // ---- Striking
+  // ---- Attacking
 
-  /** A press while he strikes is lost. */
+  /** Ignores clicks during an attack. */
   private onAtkDown(): void {
     if (this.m_isAtk) return;
     this.m_isAtk = true;
@@ -120,7 +123,7 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
     gameClock.once(ATTACK_DURATION_MS, this, this.endAttack);
   }
 
-  /** His blow reaches to both sides: he looks at the one whom it will meet. */
+  /** The attack hits both sides, so the hero turns to the enemy that will be hit. */
   private turnToEnemy(): void {
     const { hitArea, owner } = this;
     const enemy = this.enemies.find((enemy) => !enemy.isDead && isInHitArea(hitArea, enemy));
@@ -148,12 +151,12 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
     this.playMovement();
   }
 
-  /** The card in his hand is his skin and his strength. */
+  /** The equipped card determines the hero's appearance, and its id is the damage of an attack. */
   private onEqCard(): void {
     this.figure.skin = GameData.inst.handCardId - 1;
   }
 
-  // ---- Life
+  // ---- Health
 
   beAtk(damage: number): void {
     const { owner, m_hpBar } = this;
@@ -178,7 +181,7 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
     this.heal(this.m_roleLevelData.Hp);
   }
 
-  /** He can bear more from now on, but is not healed. */
+  /** Raises the maximum health, but doesn't heal the hero. */
   private onUPLevel(): void {
     this.m_roleLevelData = heroLevel();
     this.m_hpBar.max = this.m_roleLevelData.Hp;

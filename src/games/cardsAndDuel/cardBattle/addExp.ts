@@ -3,7 +3,10 @@ import { EventNames } from '#core/EventNames';
 import { GameData } from '#savedata/GameData';
 import { heroLevel, isAtLastLevel } from './heroLevel.ts';
 
-/** The hero learns. One level at a time: what is left over counts at the next kill or on the next map. */
+/**
+ * Adds experience and raises the hero's level if there is enough. Only one level is added per call. The remaining
+ * experience counts in the next one.
+ */
 export function addExp(exp: number): void {
   const { inst } = GameData;
   const { Exp: needed } = heroLevel();

@@ -6,7 +6,7 @@ import { UIHelper } from '#shell/UIHelper';
 
 export const CARD_COUNT = 50;
 
-/** A way to draw a card: what it costs, and from which cards one comes, all of them equally likely. */
+/** A kind of card that the player can buy. All cards from `minId` to `maxId` are equally likely. */
 interface CardTier {
   readonly name: string;
   readonly price: number;
@@ -20,7 +20,7 @@ export const CARD_TIERS: readonly CardTier[] = [
   RARE_TIER,
 ];
 
-/** Gives the player a card of a tier and returns its id. */
+/** Adds a random card of this tier to the player's cards and returns its id. */
 export function drawCard({ minId, maxId }: CardTier): number {
   const id = Utils.MakeRandomInt(maxId + 1, minId);
   GameData.inst.addCard(id);

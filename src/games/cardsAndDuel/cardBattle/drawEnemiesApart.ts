@@ -4,25 +4,34 @@ import { pushVector } from '../shared/separateFighters.ts';
 import type { EnemyScript } from './EnemyScript.ts';
 import type { Fighter } from './Fighter.ts';
 
-/** Tails and wings reach farther than bodies do: so far apart foes are seen, by both their widths. */
+/**
+ * Minimum distance between two drawn enemies, as a share of the width of both, and in pixels. Tails and wings are wider
+ * than the bodies.
+ */
 const ENEMY_SPACING = { widthShare: 0.75, minPx: 90 } as const;
-/** So far to a side of the hero a foe is seen, by both their widths. */
+/** Horizontal distance between the hero and a drawn enemy, as a share of the width of both. */
 const HERO_SPACING_SHARE = 0.55;
-/** The hero, with his level, hides so much behind him. */
+/** The hero and the text above hide enemies up to this distance behind the hero. */
 const HERO_HEIGHT_PX = 185;
-/** Nobody is seen farther from where he stands. */
+/** Maximum distance between an enemy's real position and its drawing. */
 const MAX_OFFSET_PX = 120;
-/** Nobody farther from the hero has to be told apart. */
+/** Enemies that are farther from the hero are drawn at their real position. */
 const MAX_HERO_DISTANCE_PX = 450;
-/** So often all of them make room for each other, and so much of what is lacking each time. */
+/**
+ * Number of times per step that all enemies are moved apart, and the share of the missing distance that they move each
+ * time.
+ */
 const ITERATION_COUNT = 8;
 const PUSH_SHARE = 0.35;
-/** So much of the way there they take in each step. */
+/** Share of the remaining distance that the drawing moves per step. */
 const OFFSET_LERP = 0.12;
-/** So much counts where one is seen already: nobody who stands in the middle goes to and fro. */
+/**
+ * Share of the previous offset that is kept as the starting point, so that enemies in the middle don't move back and
+ * forth.
+ */
 const KEPT_OFFSET_SHARE = 0.15;
 
-/** Where a foe is to be seen. */
+/** The position at which an enemy is drawn. */
 interface DrawnPosition {
   readonly enemy: EnemyScript;
   x: number;
@@ -30,8 +39,8 @@ interface DrawnPosition {
 }
 
 /**
- * All foes go for the hero's very place and would hide him and each other there: they are drawn around him. Blows reach
- * them where they stand, not where they are seen.
+ * Draws enemies around the hero, because they all walk to the same point and would hide the hero and each other. Only
+ * the drawings move. Hits still use the real position.
  */
 export function drawEnemiesApart(enemies: readonly EnemyScript[], hero: Fighter): void {
   const positions = enemies.map((enemy): DrawnPosition => {
@@ -49,7 +58,7 @@ export function drawEnemiesApart(enemies: readonly EnemyScript[], hero: Fighter)
     const share = Math.min(1, MAX_OFFSET_PX / (Math.hypot(dx, dy) || 1));
     owner.drawOffsetX += (dx * share - owner.drawOffsetX) * OFFSET_LERP;
     owner.drawOffsetY += (dy * share - owner.drawOffsetY) * OFFSET_LERP;
-    // Whoever is seen lower is in front.
+    // Enemies that are drawn lower on the screen are in front.
     owner.zIndex = owner.drawnY;
   }
 }
@@ -70,7 +79,7 @@ function separatePositions(positions: readonly DrawnPosition[], hero: Fighter): 
   });
 }
 
-/** The hero is seen before all others, and would hide whoever comes too near, with his name. */
+/** Returns how far an enemy's drawing has to move so that the hero and the text above don't cover it. */
 function pushFromHero(hero: Fighter, { enemy, x, y }: DrawnPosition): PointData {
   const [dx, dy] = [x - hero.X, y - hero.Y];
   const overlapX = (enemy.Width + hero.Width) * HERO_SPACING_SHARE - Math.abs(dx);

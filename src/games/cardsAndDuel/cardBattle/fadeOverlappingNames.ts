@@ -1,14 +1,14 @@
 import type { DisplayObject } from '#engine';
 import type { TextField } from '#toolkit';
 
-/** Names come no nearer to each other than that. */
+/** Names that are closer to each other than this overlap. */
 const MIN_SPACING_PX = { x: 6, y: 24 } as const;
-/** So much of the way to being seen, or not, a name goes in each step. */
+/** Share of the remaining change that is applied per step. */
 const ALPHA_LERP = 0.15;
 
 /**
- * In a crowd names would run into each other. Of those that meet, one stays, and the others fade away until they have
- * room again. Who is seen now comes first: so nobody's name flickers.
+ * Fades out names that overlap others, until there is enough space again. The most visible names are checked first and
+ * stay, so names don't flicker.
  */
 export function fadeOverlappingNames(map: DisplayObject, names: readonly TextField[]): void {
   const visibleNames: { x: number; y: number; width: number }[] = [];

@@ -4,7 +4,7 @@ import { isInHitArea } from '../shared/HitArea.ts';
 import type { HitBoxComp } from '../ui/Game.gen.ts';
 import type { Fighter } from './Fighter.ts';
 
-/** Where a blow lands: a step later it meets whoever stands there, and is gone. */
+/** The area of an attack. One step after its creation, it damages the fighters in it and disappears. */
 abstract class HitBox extends Script<HitBoxComp> {
   constructor(
     private readonly m_atk: number,
@@ -17,20 +17,20 @@ abstract class HitBox extends Script<HitBoxComp> {
 
   override update(): void {
     const hitFighters = this.targets.filter((target) => !target.isDead && isInHitArea(this.owner, target));
-    // First, for a blow may end the whole map.
+    // Disposed first, because the damage can end the whole map.
     this.owner.dispose();
     this.damageFighters(hitFighters, this.m_atk);
   }
 }
 
-/** The hero's blow meets one enemy. */
+/** An attack of the hero. It damages only one enemy. */
 export class OwnUnitScript extends HitBox {
   protected override damageFighters([first]: readonly Fighter[], damage: number): void {
     first?.beAtk(damage);
   }
 }
 
-/** An enemy's blow meets everybody. */
+/** An attack of an enemy. It damages all targets in its area. */
 export class EnemyUnitScript extends HitBox {
   constructor(
     readonly attackType: AttackType,

@@ -1,12 +1,15 @@
 import type { Body, ByMoment, Move } from '#kit';
 
 interface Timing {
-  /** When the rules count it. */
+  /** When the game counts the hit. */
   readonly hitMs: number;
   readonly durationMs: number;
 }
 
-/** A body's blow, drawn back for so long that it touches when it counts. */
+/**
+ * Returns an attack animation of a body with a different timing, so that the weapon touches the target when the game
+ * counts the hit.
+ */
 export function attackMove<Look>(
   { moves }: Body<Look>,
   moveName: string,

@@ -19,7 +19,9 @@ import { village } from './villagerDuel/palette.ts';
 export const SCENE_SIZE = { width: 600, height: 206 } as const;
 const sceneFrame = { ...SCENE_SIZE, corner: 18, groundHeight: 34 } as const;
 
-/** Where the hero can fall, by the ids of the maps. Far away it is soft, and drawn at half its size. */
+/**
+ * Backgrounds for the hero's defeat. The index is the id of the map. They are drawn at half their size to look blurred.
+ */
 export const defeatScenes = [
   meadow(palettes.forest),
   forest(palettes.forest),
@@ -36,7 +38,7 @@ export const defeatScenes = [
   ),
 );
 
-/** The ring of the duels, with the village behind it. */
+/** The arena of the duels, with the village behind it. */
 const arenaLandscape = simpleLandscape(
   { ...sceneFrame, visibleWidth: SCENE_SIZE.width },
   { sky: '#bfe6fb', hills: '#8fc97a', soil: '#f1dcb2' },
@@ -44,7 +46,7 @@ const arenaLandscape = simpleLandscape(
 const onlooker = (index: number, x: number, scale: number) =>
   picture(onlookerArts[index]!, { x, y: 158, scaleX: scale, scaleY: Math.abs(scale) });
 
-/** For whoever has won: the village cheers, and leaves room for him, his cup, and whom he has beaten. */
+/** The background for a won duel: cheering villagers and a trophy, with space for both fighters. */
 export const duelWon = arenaLandscape.scene(
   'DuelWon',
   picture(celebrationRays, { x: 310, y: 96, scaleX: 1.9, scaleY: 1.25 }),
@@ -55,7 +57,7 @@ export const duelWon = arenaLandscape.scene(
 );
 
 const villageHouse = house(village, 1);
-/** Where a villager lies in the dust. */
+/** The background for a lost duel. */
 export const duelLost = arenaLandscape.scene(
   'DuelLost',
   picture(villageHouse, { x: 92, y: 150, scaleX: 0.66, scaleY: 0.66 }),

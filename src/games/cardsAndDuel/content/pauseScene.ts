@@ -9,7 +9,7 @@ import { village } from './villagerDuel/palette.ts';
 const meadowLandscape = simpleLandscape(PAUSE_FRAME, { sky: '#bfe6fb', hills: '#8fc97a', soil: '#e8cc98' });
 const smallerFigure = { scaleX: 0.6, scaleY: 0.6 } as const;
 
-/** The hero of the cards has a bite at his tent, and a slime waits for what is left. */
+/** The hero of the card battle eats at a tent, and a slime is watching. */
 const heroScene = meadowLandscape.scene(
   'HeroRest',
   picture(tent(palettes.forest), { x: 120, y: 146, ...smallerFigure }),
@@ -18,7 +18,7 @@ const heroScene = meadowLandscape.scene(
   picture(figureArt(monster('slime'), {}), { x: 388, y: 150, scaleX: -0.8, scaleY: 0.8 }),
 );
 
-/** Villagers beside a dummy that nobody strikes. */
+/** Villagers beside a training dummy. */
 const villageScene = meadowLandscape.scene(
   'VillageRest',
   picture(onlookerArts[3]!, { x: 110, y: 146, ...smallerFigure }),

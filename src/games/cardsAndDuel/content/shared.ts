@@ -18,7 +18,7 @@ import { defeatScenes, duelLost, duelWon, SCENE_SIZE } from './endings.ts';
 import { arenaPalette } from './palette.ts';
 import { pauseScene } from './pauseScene.ts';
 
-/** Under the right thumb, in both games. */
+/** The attack button of both games. */
 export const attackButton = roundButton(
   'AttackButton',
   '#f4623a',
@@ -34,7 +34,7 @@ const gamePauseWnd = pauseWindow('GamePauseWnd', arenaPalette, {
   illustration: { scene: pauseScene, note: '喝口水，对手也在歇口气' },
 });
 
-/** How a game can end. Its page is the number that the game tells: 1, 4 and 5 are in use. */
+/** Pages for the results of a game. The game selects them by number: only 1, 4 and 5 are used. */
 const resultPages = ['none', 'fallen', 'spare2', 'spare3', 'duelWon', 'duelLost'] as const;
 
 const [WINDOW_WIDTH, WINDOW_HEIGHT] = [760, 500];
@@ -48,9 +48,9 @@ const windowFrame = {
   ribbonWidth: 420,
 };
 const sceneArea = { x: (WINDOW_WIDTH - SCENE_SIZE.width) / 2, y: 96, ...SCENE_SIZE } as const;
-/** Of those who are seen there. */
+/** Height at which the figures of both fighters stand. */
 const FEET_Y = 258;
-/** Whoever holds up his fork in triumph leaves the title free. */
+/** The figures are smaller after a victory, because a raised weapon would cover the title. */
 const SMALLER_FIGURE = { scaleX: 0.78, scaleY: 0.78 } as const;
 const onlyAfterDefeat = { result: ['fallen', 'duelLost'] } as const;
 const onAllResults = { result: ['fallen', 'duelWon', 'duelLost'] } as const;
@@ -58,7 +58,9 @@ const victoryTitle = { result: { duelWon: { text: '胜利！' } } };
 
 const windowGround = windowBackground('ResultGround', arenaPalette, windowFrame);
 
-/** The buttons of a won duel have no revival between them. */
+/**
+ * Shows the result of a game. After a won duel, there is no button for a revival, so the other two are closer together.
+ */
 const resultWnd = component('ResultWnd', WINDOW_WIDTH, WINDOW_HEIGHT, {
   controllers: { result: resultPages, place: defeatScenes.map((_, id) => String(id)) },
   parts: [
@@ -138,5 +140,5 @@ const resultWnd = component('ResultWnd', WINDOW_WIDTH, WINDOW_HEIGHT, {
   ],
 });
 
-/** What both games show. */
+/** The components that both games use. */
 export const sharedComponents = [gamePauseWnd, resultWnd];

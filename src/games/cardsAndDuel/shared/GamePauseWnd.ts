@@ -4,7 +4,7 @@ import { PauseWindow } from '#shell/window/PauseWindow';
 import { Rest, GamePauseWnd as View } from '../ui/Game.gen.ts';
 
 export class GamePauseWnd extends PauseWindow<View> {
-  /** Xiaomi's apps show a full-screen ad in place of the native one. */
+  /** In Xiaomi's apps, this window shows a full-screen ad instead of the native one. */
   private readonly hasFullScreenAd = PlatMgr.PLATFORM === PlatformType.XmApk;
 
   constructor() {
@@ -16,7 +16,7 @@ export class GamePauseWnd extends PauseWindow<View> {
     if (this.hasFullScreenAd) this.nativeAd = null;
   }
 
-  /** Shows who rests in the card battle, not the villagers. */
+  /** Shows the picture for the card battle instead of the one for the duel. */
   showCardBattleScene(): void {
     for (const scene of this.view.childrenOf(Rest)) scene.m_game.selectedPage = 'cards';
   }

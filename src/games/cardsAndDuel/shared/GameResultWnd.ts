@@ -4,21 +4,19 @@ import { Figure } from '#shell/Figure';
 import { PopUp } from '#shell/window/PopUp';
 import { ResultWnd } from '../ui/Game.gen.ts';
 
-/** How a fight has ended, as the page of the window that tells of it. */
+/** How a fight ended. The values are page numbers of the result window. */
 export enum Ending {
   HeroDied = 1,
   DuelWon = 4,
   DuelLost = 5,
 }
 
-/** Who has beaten whom, by the names of their figures. */
+/** The fighters to show in the result window, by the names of their figures. */
 export interface Defeat {
   readonly loser: string;
-  /** What he wears. */
   readonly loserSkin?: number;
-  /** Stands over him. */
   readonly winner: string | undefined;
-  /** The page of the place where he lies. */
+  /** Selects the background. */
   readonly mapId?: number;
 }
 
@@ -27,7 +25,10 @@ interface ResultData {
   readonly defeat?: Defeat;
 }
 
-/** The end of a fight: home, once again, or a revival for a video. It speaks to its game by events alone. */
+/**
+ * Shows the result of a fight. The player can go home, play again, or revive after a video. Both games use this window,
+ * so its buttons send events.
+ */
 export class GameResultWnd extends PopUp<ResultWnd, ResultData> {
   constructor() {
     super(ResultWnd, { showEffect: false, pausesGame: true, endsRound: true });

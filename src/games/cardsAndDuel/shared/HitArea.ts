@@ -1,6 +1,6 @@
 import { Utils } from '#core/Utils';
 
-/** Somebody by the point between his feet. */
+/** The body of a fighter. X and Y are the point between the feet. */
 interface BodyBox {
   readonly X: number;
   readonly Y: number;
@@ -8,7 +8,7 @@ interface BodyBox {
   readonly Height: number;
 }
 
-/** Where a blow lands: around its middle. */
+/** The area that an attack hits. x and y are its centre. */
 export interface HitArea {
   readonly x: number;
   readonly y: number;
@@ -16,7 +16,7 @@ export interface HitArea {
   readonly height: number;
 }
 
-/** Whether a blow meets somebody. */
+/** Whether an attack hits a fighter. */
 export function isInHitArea(
   { x, y, width: w, height: h }: HitArea,
   { X, Y, Width, Height }: BodyBox,

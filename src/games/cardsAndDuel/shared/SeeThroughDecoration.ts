@@ -4,12 +4,12 @@ import type { Actor } from '#shell/map/Actor';
 
 type Fighter = Actor<DisplayObject> & { readonly isDead: boolean };
 
-/** So much of it is left while somebody stands behind it. */
+/** Opacity while the decoration covers a fighter. */
 const COVERING_ALPHA = 0.55;
-/** So much of the way to that it goes in each step. */
+/** Share of the remaining change that is applied per step. */
 const ALPHA_LERP = 0.15;
 
-/** A tree, a tent or whatever else is so high that somebody can stand behind it. He shines through. */
+/** Makes a tree, a tent or another tall decoration transparent while a fighter is behind it. */
 export class SeeThroughDecoration extends Script {
   constructor(
     private readonly hero: Fighter,
@@ -21,7 +21,8 @@ export class SeeThroughDecoration extends Script {
   override update(): void {
     const { owner, hero, enemies } = this;
     const hidesHero = hides(owner, hero);
-    // The hero may be drawn over everybody, wherever they stand.
+    // The hero can have a higher z-index than everything else, so this decoration needs an even higher one to cover the
+    // hero.
     owner.zIndex = hidesHero ? Math.max(owner.y, hero.owner.zIndex + 1) : owner.y;
     const hidesFighter = hidesHero || enemies.some((enemy) => !enemy.isDead && hides(owner, enemy));
     owner.alpha += ((hidesFighter ? COVERING_ALPHA : 1) - owner.alpha) * ALPHA_LERP;

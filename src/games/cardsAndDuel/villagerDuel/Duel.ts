@@ -33,33 +33,39 @@ import { skillScriptOf } from './skillScripts/skillScriptOf.ts';
 const PLAYER_START = { x: 500, y: 500 } as const;
 const ENEMY_START = { x: 2000, y: 2000 } as const;
 const RING_COLORS = { player: 0x7dff8a, enemy: 0xff5a4d } as const;
-/** These burst out of the ground, below everybody's feet. */
+/** Skills that come out of the ground. They are drawn below the fighters. */
 const GROUND_Z_INDEX = 1;
 const GROUND_SKILL_IDS: ReadonlySet<number> = new Set([4, 9]);
-/** From here on a mark shows where the opponent is. */
+/** At this distance, a pointer shows the direction of the opponent. */
 const POINTER_DISTANCE_PX = 420;
-/** How far beside the player a near opponent is drawn, as a share of both their widths: hats and blades need room. */
+/**
+ * A close opponent is drawn at this distance beside the player, as a share of the width of both. Hats and weapons need
+ * the space.
+ */
 const OFFSET_SHARE = 0.62;
-/** Two giants are so much broader than their bodies. */
+/** The same for two giants, whose figures are much wider than their bodies. */
 const GIANTS_OFFSET_SHARE = 1.5;
-/** How high a giant is and where his belt is, in px, and so much of the way there one looks up in each step. */
+/**
+ * Size of a giant and height of the belt in pixels, and the share of the remaining distance that the view scrolls per
+ * step.
+ */
 const GIANT = { height: 450, width: 260, beltHeight: 150, scrollLerp: 0.12 } as const;
-/** So long everybody sees who has fallen. */
+/** The defeated fighter is visible for this time before the result window opens. */
 const RESULT_DELAY_MS = 1200;
 
-/** One duel, from its first step to its last: both fighters, what they throw, and the buttons of the skills. */
+/** Runs one duel, with both fighters, their skills and the skill buttons. */
 export class Duel extends Script<VillagerGameWnd> {
   player!: VillagerPlayerScript;
   private enemy!: VillagerEnemyAI;
   private avoidOverlap!: AvoidHeroOverlap;
   private enemyPointer!: VillagerWay;
-  /** By the names of their figures. */
+  /** Names of the figures. */
   private playerFigure!: string;
   private enemyFigure!: string;
-  /** What it has added to the controls and to the onlookers. */
+  /** Scripts on objects that stay after the duel. They are removed when it ends. */
   private readonly addedScripts: Script<DisplayObject>[] = [];
 
-  /** How far over the player's body the middle of the screen lies. */
+  /** Distance between the player's body and the middle of the screen. */
   private scrollOffsetY = 0;
 
   constructor(private readonly roleId: number) {
@@ -68,7 +74,7 @@ export class Duel extends Script<VillagerGameWnd> {
 
   override awake(): void {
     const { m_map, m_gameUI: hud } = this.owner;
-    // Whoever stands lower stands in front.
+    // Fighters that are lower on the screen are in front.
     m_map.sortableChildren = true;
     const { sys_roleVillager: roles } = TableMgr.inst;
     const playerRole = roles.getData(this.roleId);
@@ -144,7 +150,7 @@ export class Duel extends Script<VillagerGameWnd> {
     enemyPointer.rotation = Utils.GetAngle(enemy.X, enemy.Y, player.X, player.Y);
   }
 
-  /** The player stands in the middle of the screen; once he is a giant, his belt does. */
+  /** Keeps the player in the middle of the screen. For a giant, this is the belt. */
   private scrollToPlayer(): void {
     const { player } = this;
     const { x, y } = player.owner.middleIn(stage);
@@ -160,7 +166,7 @@ export class Duel extends Script<VillagerGameWnd> {
     camp: Camp,
     isBig: boolean,
   ): void {
-    // Whoever has won is not hit any more.
+    // The winner can't be hit after the duel.
     if (this.isOver) return;
     const skill = TableMgr.inst.sys_roleVillagerSkill.getData(skillId);
     const comp = UIHelper.getComp('Game', `vSkill${skillId}`);
@@ -196,7 +202,10 @@ export class Duel extends Script<VillagerGameWnd> {
   }
 }
 
-/** Whoever stands lower stands in front, but a giant would hide the other one: that one is seen before him. */
+/**
+ * Fighters that are lower on the screen are in front. A giant would hide a smaller opponent, so the opponent is drawn
+ * in front of the giant.
+ */
 function updateZIndex(fighter: Villager, opponent: Villager): void {
   const isHidden =
     opponent.isGiant &&

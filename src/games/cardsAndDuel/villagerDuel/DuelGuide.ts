@@ -7,22 +7,21 @@ import type { VillagerPlayerScript } from './fighters/VillagerPlayerScript.ts';
 import type { SkillButton } from './SkillButton.ts';
 import { DASH_SKILL_ID } from './skillEntry.ts';
 
-/** From here on a blow reaches the opponent. */
 const ATTACK_RANGE_PX = 150;
-/** A dash leads to an opponent who is at most so far away. */
+/** The guide recommends a dash only if the opponent is closer than this. */
 const MAX_DASH_DISTANCE_PX = 600;
-/** Skills that burst around a villager or change himself. All others go where he looks. */
+/** Skills that work in all directions or change the fighter. All others go in the direction that the fighter faces. */
 const UNAIMED_SKILL_IDS: ReadonlySet<number> = new Set([3, 4, 8, 9, 11]);
-/** He looks at whom he has within this angle, in radians. */
+/** The player faces the opponent if the angle between them is smaller than this, in radians. */
 const MAX_FACING_ANGLE = 0.7;
-/** Who turns his back on a near opponent for so long is shown the stick. */
+/** After this time with the back to a close opponent, the guide points at the joystick. */
 const TURN_HINT_DELAY_MS = 1000;
-/** Who has stood still for so long, or left his skills unused, is shown what to press. */
+/** After this time without moving or without using a skill, the guide shows what to press. */
 const HINT_DELAY_MS = 3500;
 
-/** Shows what wins a duel: the way to the opponent, then skills, and between them the fist. */
+/** Shows how to win a duel: approach the opponent, use skills, and attack in between. */
 export class DuelGuide extends Guide {
-  /** So long a skill could have been used, and none was. */
+  /** How long a useful skill has been ready without being used. */
   private unusedSkillMs = 0;
   private backTurnedMs = 0;
 
@@ -56,7 +55,7 @@ export class DuelGuide extends Guide {
     super.update(ms);
   }
 
-  /** The skills that are of use now. */
+  /** The skills that are ready and would have an effect now. */
   private get usefulSkills(): readonly SkillButton[] {
     const { distance, isInAttackRange, isFacingEnemy } = this;
     return this.skills.filter(({ isReady, entry: { skillId } }) => {
@@ -67,12 +66,12 @@ export class DuelGuide extends Guide {
     });
   }
 
-  /** He has never used a skill of this villager. */
+  /** Whether the player has never used any of this villager's skills. */
   private get isNewcomer(): boolean {
     return this.skills.every(({ isNew }) => isNew);
   }
 
-  /** A skill that is new to the player at once, everything else to who doesn't find it by himself. */
+  /** Skills that the player has never used are shown immediately, other hints only after a delay. */
   protected nextHint(): GuideHint | null {
     const { m_ctrl, m_atkBtn } = this.hud;
     if (this.player.isDead || this.enemy.isDead) return null;

@@ -2,12 +2,12 @@ import type { PointData } from 'pixi.js';
 import { Script } from '#engine';
 import type { Villager } from './fighters/Villager.ts';
 
-/** So much room a fighter wants around him: whoever stands before him would hide him. */
+/** Onlookers leave an ellipse of this size free around each fighter, because they would hide the fighter. */
 const FREE_RADIUS = { x: 130, y: 165 } as const;
-/** So much of the way there he goes in each step. */
+/** Share of the remaining distance that an onlooker moves per step. */
 const MOVE_LERP = 0.12;
 
-/** Somebody who has come to see the duel, and makes room for whoever fights where he stands. */
+/** A villager who watches the duel and steps aside when a fighter comes close. */
 export class Onlooker extends Script {
   private startPosition: PointData = { x: 0, y: 0 };
 
@@ -25,7 +25,7 @@ export class Onlooker extends Script {
     const targetPosition = { ...startPosition };
     for (const { X, Y } of fighters) {
       const [dx, dy] = [startPosition.x - X, startPosition.y - Y];
-      // 1 at the edge of his room.
+      // The distance is 1 at the edge of the free ellipse.
       const distance = Math.hypot(dx / FREE_RADIUS.x, dy / FREE_RADIUS.y) || 1;
       const pushFactor = Math.max(0, 1 / distance - 1);
       targetPosition.x += dx * pushFactor;

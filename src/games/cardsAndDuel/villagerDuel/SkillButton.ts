@@ -12,33 +12,33 @@ import type { VillagerPlayerScript } from './fighters/VillagerPlayerScript.ts';
 import type { SkillEntry } from './skillEntry.ts';
 import { EGG_SKILL_ID } from './skillEntry.ts';
 
-/** How far the knob goes from the middle of the button. */
+/** Maximum distance of the knob from the centre of the button. */
 const KNOB_RADIUS_PX = 85;
-/** No thumb that taps is quite still: only who drags further aims. */
+/** The player aims only if the finger has moved at least this far. Shorter movements count as a tap. */
 const MIN_DRAG_PX = 14;
 const EGG_INTERVAL_MS = 200;
 
-/** Skills that this player has used, in any duel and with any villager. */
+/** Ids of the skills that the player has used in any duel. */
 const usedSkills = storedNumbers('villagerDuel.usedSkills');
 
-/** By the slots of the skills. */
+/** The keys for the four skill buttons. */
 export const SKILL_KEYS = ['K', 'L', 'I', 'U'] as const;
 
-/** The button of one skill: tapped, or pressed and dragged to aim; then it cools down. */
+/** The button of a skill. The player taps it, or presses and drags it to aim. After that, it has to cool down. */
 export class SkillButton extends Script<VillagerSkillBtn> {
   private fingerId = 0;
   private pressPosition: PointData = { x: 0, y: 0 };
-  /** Who does not drag, and who uses the key, sends the skill where the villager looks. */
+  /** Null if the player hasn't aimed. The skill then goes in the direction that the villager faces. */
   private aimAngle: number | null = null;
   private remainingCooldownS = 0;
-  /** Whether this player has never used it. */
+  /** Whether the player has never used this skill. */
   isNew = false;
 
   constructor(
     readonly entry: SkillEntry,
     private readonly key: (typeof SKILL_KEYS)[number],
     private readonly player: VillagerPlayerScript,
-    /** Hears every finger. */
+    /** Receives the events of all fingers, also outside the button. */
     private readonly screen: DisplayObject,
   ) {
     super();
@@ -62,7 +62,7 @@ export class SkillButton extends Script<VillagerSkillBtn> {
     return this.owner.m_Cpoint.selectedPage === 'on';
   }
 
-  // ---- Aimed with a finger
+  // ---- Aiming with a finger
 
   override pointerDown(event: PointerEvent): void {
     const { entry, screen } = this;
@@ -74,7 +74,7 @@ export class SkillButton extends Script<VillagerSkillBtn> {
     this.startAiming();
   }
 
-  /** Eggs fly from now on, until the aim ends. */
+  /** While the player aims the egg skill, eggs are thrown continuously. */
   private startAiming(): void {
     const { owner, entry } = this;
     this.aimAngle = null;
@@ -84,7 +84,10 @@ export class SkillButton extends Script<VillagerSkillBtn> {
     if (entry.skillId === EGG_SKILL_ID) gameClock.loop(EGG_INTERVAL_MS, this, this.sendBullet);
   }
 
-  /** The left third is for steering. While the finger that aims is down, no other one does. */
+  /**
+   * Whether a finger controls the aim. Fingers in the left third of the screen move the joystick. Other fingers count
+   * only if the first one is no longer down.
+   */
   private isAimingFinger({ id, x }: PointerEvent): boolean {
     return x > stage.width / 3 && (id === this.fingerId || !input.isPointerDown(this.fingerId));
   }
@@ -103,7 +106,7 @@ export class SkillButton extends Script<VillagerSkillBtn> {
     );
   }
 
-  /** Stands at the player and shows where the skill will go. */
+  /** The arrow at the player's villager that shows the direction of the skill. */
   private get aimArrow(): DisplayObject {
     return this.player.owner.m_jt;
   }
@@ -121,7 +124,7 @@ export class SkillButton extends Script<VillagerSkillBtn> {
     this.useSkill();
   }
 
-  /** What would do nothing now stays ready. */
+  /** If the skill can't be used now, it stays ready. */
   private useSkill(): void {
     if (!this.player.canUse(this.entry.skillId)) return;
     this.sendBullet();
@@ -142,9 +145,9 @@ export class SkillButton extends Script<VillagerSkillBtn> {
     EventBus.Send(EventNames.MVC_ATK_DOWN, this.aimAngle === null ? [skillId] : [skillId, this.aimAngle]);
   }
 
-  // ---- Tapped, or by its key
+  // ---- Tapping, or using the key
 
-  /** After an aim the button is cooling already. */
+  /** After aiming, this does nothing, because the skill has been used already. */
   override click(): void {
     if (!this.isReady || this.isAiming) return;
     if (this.entry.skillId === EGG_SKILL_ID && input.isDown(keyCodeOf(this.key))) {
@@ -155,12 +158,12 @@ export class SkillButton extends Script<VillagerSkillBtn> {
     this.useSkill();
   }
 
-  /** Whoever holds the key throws as whoever holds the button. */
+  /** Holding the key throws eggs as holding the button does. */
   override keyUp(code: number): void {
     if (code === keyCodeOf(this.key) && this.isAiming) this.finishAiming();
   }
 
-  // ---- Cooling down
+  // ---- Cooldown
 
   private startCooldown(): void {
     this.remainingCooldownS = this.entry.cooldownS;

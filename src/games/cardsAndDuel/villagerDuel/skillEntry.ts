@@ -1,21 +1,21 @@
 import type { RoleVillager } from '#core/rows/cardBattle';
 
-/** Hurts nobody: it only leads somewhere fast. */
+/** This skill moves the fighter quickly, but causes no damage. */
 export const DASH_SKILL_ID = 5;
-/** Throws eggs, as long as there are some. */
+/** This skill throws eggs until none are left. */
 export const EGG_SKILL_ID = 6;
 
-/** A skill as a role has it, from its text in the table: "picture-count-aimed-seconds-id". */
+/** A skill of a villager. The table stores it as the text "picture-count-aimed-seconds-id". */
 export interface SkillEntry {
   readonly icon: string;
-  /** Shown on the button when it is above 0. */
+  /** Shown on the button if it is greater than 0. */
   readonly count: number;
   readonly isAimed: boolean;
   readonly cooldownS: number;
   readonly skillId: number;
 }
 
-/** The four slots of a role; an empty one is null. */
+/** Returns the skills in the four slots of a villager. Empty slots are null. */
 export const skillSlotsOf = ({ skill1, skill2, skill3, skill4 }: RoleVillager): (SkillEntry | null)[] =>
   [skill1, skill2, skill3, skill4].map((entry) => (entry ? parseSkillEntry(entry) : null));
 

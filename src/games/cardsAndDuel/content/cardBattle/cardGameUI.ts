@@ -32,12 +32,11 @@ export const cashLabel = coinPill('CashLabel', arenaPalette, 190);
 
 const heroHpBar = lifeBar('CardHeroHp', arenaPalette, icon('noto:red-heart', 46), 94);
 
-/** How far the next level is. */
+/** Shows the progress towards the next level. */
 const experienceBar = hpBar('CardExpBar', arenaPalette, 206, 30, 'xp');
 
-/** Between the player's cards. */
 const CARD_GAP = 10;
-/** So many are seen at once, all of them whole. */
+/** Number of cards that are visible at the same time. */
 const VISIBLE_CARD_COUNT = 6;
 const CARD_LIST_AREA = {
   x: 396,
@@ -47,14 +46,13 @@ const CARD_LIST_AREA = {
 } as const;
 const TRAY_MARGIN = 8;
 
-/** Where a card will lie. */
 const emptySlot = art(
   CARD_SIZE.width + CARD_GAP,
   CARD_SIZE.height,
   box(4, 4, CARD_SIZE.width - 8, CARD_SIZE.height - 8, 12, '#ffffff', ' opacity=".12"'),
 );
 
-/** The player's cards lie in it. */
+/** The panel behind the player's cards. */
 const cardTray = component(
   'CardTray',
   CARD_LIST_AREA.width + 2 * TRAY_MARGIN,
@@ -80,7 +78,7 @@ const cardTray = component(
   },
 );
 
-/** The cards lie between the thumbs. */
+/** The controls of the card battle. The cards are in the middle, between the player's thumbs. */
 const cardGameUI = component('CardGameUI', 1280, 720, {
   clickThrough: true,
   parts: [
@@ -123,7 +121,7 @@ const cardGameUI = component('CardGameUI', 1280, 720, {
     place(hudButton('CardPrivacy', arenaPalette, 'lock', 48), { name: 'ysBtn', index: 8, x: 16, y: 120 }),
     text('经验', { x: 78, y: 66, width: 64, height: 36, ...whiteTextOn(arenaPalette.hud, 24) }),
     place(experienceBar, { name: 'expBar', x: 146, y: 69 }),
-    // Between the hero's life and his coins.
+    // Between the health bar and the coins.
     topHint('CardHint', arenaPalette, 500, { x: 420, y: 18 }),
     place(pointingHand('CardHintHand'), { name: 'hand', touchable: false }),
   ],

@@ -4,7 +4,10 @@ import { CARD_SIZE, cardPictures } from './cards.ts';
 
 const countBackground = art(36, 36, disc(18, 18, 15, '#d2503f', outlined.replace('4.5', '3')));
 
-/** A card in the hand and in the shop: how many the player has of it, and a bright frame while it is worn. */
+/**
+ * A card in the card list and in the shop, with the number of copies that the player has. The equipped card has a
+ * frame.
+ */
 export const cardItem = button('CardItem', CARD_SIZE.width, CARD_SIZE.height, {
   button: { mode: 'radio' },
   controllers: { button: ['up', 'selected'], has: ['none', 'owned'] },

@@ -5,7 +5,7 @@ import { heroLooks } from './heroLooks.ts';
 
 export const CARD_SIZE = { width: 96, height: 124 } as const;
 
-/** From plain to legendary: whoever draws a card sees at once what it is worth. */
+/** The background colour of a card shows its quality. Each colour is used for the cards up to `maxId`. */
 const QUALITY_COLORS: readonly { readonly maxId: number; readonly color: Color }[] = [
   { maxId: 10, color: '#7fc66a' },
   { maxId: 20, color: '#5aaef0' },
@@ -14,7 +14,7 @@ const QUALITY_COLORS: readonly { readonly maxId: number; readonly color: Color }
   { maxId: 50, color: '#ffcf3a' },
 ];
 
-/** So much smaller than the hero himself is his portrait. */
+/** Size of the hero on a card, compared with the figure. */
 const PORTRAIT_SCALE = 0.6;
 
 function drawCard(id: number): Art {
@@ -36,7 +36,7 @@ function drawCard(id: number): Art {
 
 const pictureNameOf = (id: number) => `card${String(id).padStart(2, '0')}`;
 
-/** "card01" to "card50". */
+/** The pictures "card01" to "card50". */
 export const cardPictures: Readonly<Record<string, Art>> = Object.fromEntries(
   heroLooks.map((_, i) => [pictureNameOf(i + 1), drawCard(i + 1)]),
 );

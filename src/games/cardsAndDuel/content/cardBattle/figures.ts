@@ -4,15 +4,14 @@ import { HIT_DELAY_MS } from '../../cardBattle/Fighter.ts';
 import { attackMove } from '../attackMove.ts';
 import { heroLooks } from './heroLooks.ts';
 
-/** It is over before the next one can follow. */
+/** The animation is shorter than the time between two attacks. */
 const ATTACK_TIMING = { hitMs: HIT_DELAY_MS, durationMs: 700 } as const;
 
 export const heroBody = person({ carries: 'blade' });
 
-/** Fifty more faces would not fit on his sheet. */
+/** The face doesn't change, because the sheet has no space for fifty more faces. */
 const deathMove: Move = { ...heroBody.moves.die!, looks: {} };
 
-/** Who waits on the maps. */
 function enemyFigure<Look>(name: string, body: Body<Look>, look: Look, walkMove: string) {
   return figures({
     path: `game/${name}`,
@@ -41,7 +40,7 @@ export const cardBattleFigures = [
   enemyFigure('scorpion', crawler('scorpion'), { angry: true }, 'walk'),
   enemyFigure('ghost', monster('ghost'), { color: '#bfe0f6', angry: true }, 'walk'),
   enemyFigure('dragon', dragon(), { angry: true }, 'walk'),
-  // The strongest of all is known from afar.
+  // The strongest enemy has its own colours, so that players recognise it.
   enemyFigure(
     'dragonKing',
     dragon(),

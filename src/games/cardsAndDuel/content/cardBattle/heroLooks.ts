@@ -1,8 +1,8 @@
 import type { PersonLook } from '#kit';
 
 /**
- * What the hero looks like with each card, from the first to the fiftieth: whoever holds a stronger card looks it.
- * The first twenty are people of the country, the others come from legends.
+ * Appearance of the hero with each of the fifty cards. Stronger cards look stronger: the first twenty are ordinary
+ * people, the others come from legends.
  */
 export const heroLooks: readonly PersonLook[] = [
   {

@@ -8,7 +8,7 @@ import { placeholders } from './placeholders.ts';
 import { cardShopWnd } from './windows/cardShopWnd.ts';
 import { cardGetWnd, cardVideoOfferWnd } from './windows/popups.ts';
 
-/** The card battle: its screens, maps, hero and cards. */
+/** The components of the card battle. */
 export const cardBattleComponents: ComponentSource[] = [
   cardBattleWnd,
   cashLabel,

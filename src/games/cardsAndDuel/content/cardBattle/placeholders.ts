@@ -3,7 +3,7 @@ import { button, component, label, progressBar, shape } from '#kit';
 
 const CREATORS = { component, button, label, progressBar } as const;
 
-/** "has" names its parts, "turns" its controllers, both in their order. */
+/** An empty component. Names are separated by spaces, and their order matters. */
 interface Placeholder {
   readonly kind?: keyof typeof CREATORS;
   readonly partNames?: string;
@@ -34,14 +34,14 @@ const PLACEHOLDERS: Readonly<Record<string, Placeholder>> = {
   RelifeWnd: { partNames: 'noBtn relifeBtn' },
   TwoPlayersWnd: { partNames: 'p1Sk p2Sk backBtn', controllerNames: 'p1 p2' },
 
-  // What lies over a game
+  // Controls
   GameUI: {},
   GameFogUI: {},
   WalkUI: { partNames: 'ctrl pauseBtn ysBtn' },
   FightUI: { partNames: 'ctrl pauseBtn ysBtn atkBtn' },
   ShootUI: { partNames: 'ctrl pauseBtn ysBtn atkBtn rangedBtn' },
 
-  // Maps and what stands on them
+  // Maps and their objects
   PlayerC: {},
   PlayerE: {},
   PlayerComp: {},
@@ -60,7 +60,7 @@ const PLACEHOLDERS: Readonly<Record<string, Placeholder>> = {
   HurtLabel: { kind: 'label', partNames: 'hurtTF' },
   FloatText: { kind: 'label', partNames: 'title' },
 
-  // Goods, rows of lists and other small parts
+  // Items, list rows and other small parts
   placeBtn: { kind: 'button' },
   ShopItem: { kind: 'button' },
   EnergyBtn: { kind: 'button', partNames: 'energy' },
@@ -102,7 +102,7 @@ const placeholderComponents = Object.entries(PLACEHOLDERS).map(
     }),
 );
 
-/** Maps without ways out or enemies: only a start and so many points. */
+/** Maps without exits or enemies. They contain only a start and a number of points. */
 const emptyMaps = [12, 16, 12].map((count, i) =>
   component(`cardMap${5 + i}`, 1280, 720, {
     parts: splitNames(`player ${numbered('m', count)}`).map((name, i) =>

@@ -29,10 +29,10 @@ const [WIDTH, HEIGHT] = [2560, 2240] as const;
 const MAP_SIZE = { width: WIDTH, height: HEIGHT } as const;
 const SAND_COLOR = '#e8cc98';
 const SAND_EDGE_COLOR = '#d9b380';
-/** Trodden by all who stand at the rope. */
+/** Colour of the sand where the onlookers stand. */
 const RIM_COLOR = '#d8b57e';
 const FLOOR_COLOR = '#f1dcb2';
-/** The ring of the duel, and the road that leads through it. */
+/** The area for the duel, with round corners, and the width of the road that crosses it. */
 const RING = { x: 640, y: 560, width: 1280, height: 1120, radius: 420 } as const;
 const ROAD_WIDTH = 150;
 const CENTER = { x: WIDTH / 2, y: HEIGHT / 2 } as const;
@@ -49,7 +49,7 @@ const sandArea = ({ x, y, width, height }: Block, radius: number, color: Color):
   shape('rect', { x, y, width, height, radius, color }),
 ];
 
-/** The same, with a narrower edge all around. */
+/** Returns a smaller rectangle with this distance to all sides. */
 const shrunk = ({ x, y, width, height }: Block, margin: number): Block => ({
   x: x + margin,
   y: y + margin,
@@ -57,7 +57,7 @@ const shrunk = ({ x, y, width, height }: Block, margin: number): Block => ({
   height: height - margin * 2,
 });
 
-/** What somebody can walk behind is named: the duel sorts it among the fighters. */
+/** Decorations that a fighter can walk behind. The game finds them by their names and changes their order. */
 const sortedDecoration = (art: Art, x: number, y: number, index: number): PartSource =>
   picture(art, { name: `thing${index}`, x, y });
 
@@ -92,7 +92,7 @@ const decorations: readonly (readonly [Art, number, number])[] = [
   [bush(village), 2080, 640],
 ];
 
-/** Beside one of the ring's round corners. */
+/** Returns a position outside one of the round corners, at this distance. */
 function positionAtCorner(degrees: number, distance: number): PointData {
   const [directionX, directionY] = [Math.cos((degrees * Math.PI) / 180), Math.sin((degrees * Math.PI) / 180)];
   const { width, height, radius } = RING;
@@ -103,7 +103,7 @@ function positionAtCorner(degrees: number, distance: number): PointData {
 }
 
 const flags = [drawFlag('#e2503f'), drawFlag('#3f8fd8'), drawFlag('#f2a63a')];
-/** Around the floor of the ring, and on it. */
+/** Flags, drums and training dummies at the edge of the arena and inside it. */
 const ringside: readonly (readonly [Art, number, number])[] = [
   ...[1300, 1460, 1620].map((x, i) => [flags[i]!, x, RING.y + 66] as const),
   ...[960, 1340].flatMap((y, i) => [
@@ -118,7 +118,10 @@ const ringside: readonly (readonly [Art, number, number])[] = [
   [trainingDummy(village), 1640, 1420],
 ];
 
-/** They stand outside of the rope, at its corners: by degrees from the middle, and how far off. */
+/**
+ * Onlookers at the corners of the arena, outside the rope. Each has an angle around the centre and a distance to the
+ * edge.
+ */
 const onlookerParts = [
   [206, 66],
   [217, 78],
@@ -144,12 +147,12 @@ const onlookerParts = [
   });
 });
 
-/** A quarter of it: the road goes through it. */
+/** A quarter of the rope. It is mirrored for the other three. */
 const ropeQuarter = drawRopeQuarter(RING, ROAD_WIDTH);
 
 const chance = new Chance(7);
 const smallPlants = [flower(village), tuft(village), tuft(village), scaled(0.7, mushroom())];
-/** Flowers grow beside the sand only. */
+/** Small plants at random positions that are not on sand. */
 const scatteredPlants = Array.from({ length: 190 }, (_, i): PartSource | null => {
   const [x, y] = [chance.between(40, WIDTH - 40), chance.between(60, HEIGHT - 30)];
   const isOnSand =
@@ -158,7 +161,7 @@ const scatteredPlants = Array.from({ length: 190 }, (_, i): PartSource | null =>
   return isOnSand ? null : picture(smallPlants[i % smallPlants.length]!, { x, y });
 }).filter((part) => part !== null);
 
-/** Many a duel has left its marks in the sand. */
+/** Tracks of earlier duels in the sand. */
 const scatteredTracks = Array.from({ length: 84 }, (_, i): PartSource => {
   const [angle, distanceShare] = [chance.between(0, Math.PI * 2), Math.sqrt(chance.between(0.06, 1))];
   const scale = chance.between(0.75, 1.3);
@@ -169,7 +172,7 @@ const scatteredTracks = Array.from({ length: 84 }, (_, i): PartSource => {
     scaleY: scale,
   });
 });
-/** Where most have fought the sand is darker. */
+/** Darker spots in the sand. */
 const darkSandSpots = Array.from({ length: 16 }, (_, i): PartSource => {
   const [angle, distanceShare] = [i * 2.4, 0.35 + (i % 5) * 0.14];
   const width = chance.between(150, 330);
@@ -184,9 +187,9 @@ const darkSandSpots = Array.from({ length: 16 }, (_, i): PartSource => {
 });
 
 const CHALK_COLOR = '#fff3da';
-/** The ground is seen from above at a slant. */
+/** Circles on the ground are lower than wide, because it is seen from above at an angle. */
 const VERTICAL_SCALE = 0.78;
-/** Circles of chalk and red earth around the middle, the widest first. */
+/** Circles of chalk and red earth in the centre, the widest one first. */
 const chalkCircles = (
   [
     [860, CHALK_COLOR],
@@ -210,7 +213,7 @@ export const villagerArena = component('VillagerArena', WIDTH, HEIGHT, {
   withoutFields: true,
   parts: [
     picture(groundTile(village, 'grass'), tiledBeyond(MAP_SIZE)),
-    // It goes on beneath the trees, out of sight.
+    // The road. It ends below the trees, where the end isn't visible.
     ...sandArea(
       { ...tiledBeyond(MAP_SIZE), y: CENTER.y - ROAD_WIDTH / 2, height: ROAD_WIDTH },
       0,

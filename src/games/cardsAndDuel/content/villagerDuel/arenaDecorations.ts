@@ -18,12 +18,11 @@ import {
 } from '#kit';
 import { village } from './palette.ts';
 
-// What stands and lies about where villagers fight.
+// Decorations for the arena of the villager duel.
 
 const ROPE_COLOR = '#f0d9a8';
 const { wood } = village;
 
-/** A pole with a flag of the feast. */
 export const drawFlag = (color: Color): Art =>
   artAt(
     -12,
@@ -37,7 +36,6 @@ export const drawFlag = (color: Color): Art =>
       disc(0, -178, 7, '#ffd24a', fineline),
   );
 
-/** A drum that is beaten when a duel begins. */
 export const drum: Art = artAt(
   -50,
   -76,
@@ -56,7 +54,10 @@ interface RingSize {
   readonly radius: number;
 }
 const ROPE_WIDTH = 15;
-/** Lies around the ring, and leaves a gap for a road: the upper left quarter, seen from the middle. */
+/**
+ * Draws the upper left quarter of the rope around the arena, with a gap for the road. The origin is the centre of the
+ * arena.
+ */
 export function drawRopeQuarter({ width, height, radius }: RingSize, gapHeight: number): Art {
   const [left, top] = [-width / 2, -height / 2];
   const d = `M${left} ${-gapHeight / 2 - 14} V${top + radius} A${radius} ${radius} 0 0 1 ${left + radius} ${top} H0`;
@@ -72,6 +73,6 @@ export function drawRopeQuarter({ width, height, radius }: RingSize, gapHeight: 
 }
 
 const EMBLEM_SIZE = 160;
-/** Drawn into the sand, around the middle of the ring. */
+/** Draws the emblem for the centre of the arena. */
 export const drawEmblem = (color: Color): Art =>
   at(-EMBLEM_SIZE / 2, -EMBLEM_SIZE / 2, icon('game-icons:crossed-swords', EMBLEM_SIZE, color));

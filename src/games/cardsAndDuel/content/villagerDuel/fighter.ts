@@ -14,7 +14,7 @@ import {
   targetRing,
 } from '#kit';
 
-/** Points up, and turns around the fighter's middle. */
+/** An arrow that points up. The game rotates it around the centre of the fighter. */
 const aimArrow: Art = artAt(
   -30,
   -190,
@@ -25,7 +25,7 @@ const aimArrow: Art = artAt(
 
 const STARS_Y = -34;
 
-/** A fighter; code gives it its size and its figure. */
+/** A fighter. The game sets its size and adds the figure. */
 export const playerF = component('PlayerF', 90, 140, {
   clickThrough: true,
   anchor: [0.5, 1],
@@ -45,7 +45,7 @@ export const playerF = component('PlayerF', 90, 140, {
   transitions: { reel: pingPong('stars', { scaleX: 1, angle: -6 }, { scaleX: -1, angle: 6 }, 320) },
 });
 
-/** Goes around the player and shows where the opponent is. */
+/** Moves around the player and points at the opponent. */
 export const enemyPointer = component('VillagerWay', 20, 20, {
   clickThrough: true,
   anchor: [0.5, 0.5],
@@ -87,7 +87,7 @@ const EGG_SIZE = { width: 104, height: 140 } as const;
 const SHAKE_STEP_MS = 70;
 const SHAKE_OFFSETS_PX = [5, -5, 0, 0, 7, -7, 5, -5, 0];
 const SHAKE_DURATION_MS = SHAKE_STEP_MS * SHAKE_OFFSETS_PX.length;
-/** Breaks open over whoever stands in it. */
+/** An egg that covers a fighter and breaks open. */
 export const villagerEgg = component('VillagerEgg', EGG_SIZE.width, EGG_SIZE.height, {
   clickThrough: true,
   anchor: [0.5, 1],

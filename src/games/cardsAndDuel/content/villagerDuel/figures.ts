@@ -4,10 +4,10 @@ import { attackMove } from '../attackMove.ts';
 import type { VillagerLook } from './villagers.ts';
 import { bodyOf, villagers } from './villagers.ts';
 
-/** The rules count a blow as soon as the button goes down. */
+/** The game counts a hit immediately after the button is pressed. */
 const ATTACK_TIMING = { hitMs: 60, durationMs: 480 } as const;
 
-/** What the skills of the table call for: everybody can do it all. */
+/** Animations that all villagers have, by the names that the game and the table of skills use. */
 const commonActions = {
   daiji: 'stand',
   yidong: 'run',
@@ -18,7 +18,7 @@ const commonActions = {
   daodi: 'die',
 };
 
-/** A bow is held as a pistol, but it does not flash. */
+/** The animation for a pistol also works for a bow, but without the flash. */
 const bowMove = (villager: VillagerLook): Move => ({ ...bodyOf(villager).moves.pistol!, looks: {} });
 
 export const villagerDuelFigures = [

@@ -27,7 +27,7 @@ import {
 import { attackButton } from '../shared.ts';
 import { village } from './palette.ts';
 
-/** While a thumb aims, a small stick stands in place of the button. */
+/** While the player aims, a small joystick replaces the button. */
 const AIM_STICK_SIZE = 190;
 const BUTTON_SIZE = 108;
 const KNOB_SIZE = 62;
@@ -36,7 +36,7 @@ const centered = { x: BUTTON_SIZE / 2, y: BUTTON_SIZE / 2, anchor: [0.5, 0.5] } 
 const onlyWhileAiming = { touchable: false, visibleOn: { Cpoint: ['on'] } } as const;
 const onlyWhileCooling = { touchable: false, visibleOn: { time: ['cooling'] } } as const;
 
-/** Each of the four has its own, so that the thumb finds it without reading. */
+/** Each button has its own colour, so that the player finds it quickly. */
 const skillColors = { one: '#3aa0f0', two: '#2fa36b', three: '#8a5ae0', four: '#e0922b' } as const;
 const slotNames = ['one', 'two', 'three', 'four'] as const;
 
@@ -107,14 +107,14 @@ const eggCounter = label('VillagerEggs', 140, 58, {
   ],
 });
 
-/** A fighter's life beside the fighter. */
+/** A health bar, with space for the fighter's portrait. */
 function fighterHpBar(name: string, kind: 'hp' | 'enemy') {
   const bar = hpBar(name, village, 270, 34, kind);
   return { ...bar, parts: [cover(hudPanel(village), -82, -14, 366, 62), ...bar.parts] };
 }
 const portraitOptions = { width: 66, height: 66, fit: 'contain', touchable: false } as const;
 
-/** Below both bars of life. */
+/** The hint is below both health bars. */
 const HINT_WIDTH = 420;
 
 export const villagerGameUI = component('VillagerGameUI', 1280, 720, {

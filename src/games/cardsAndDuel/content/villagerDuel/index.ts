@@ -4,7 +4,7 @@ import { skillComponents, skillPictures } from './skills/index.ts';
 import { villagerPictures } from './villagers.ts';
 import { gameWnd, selectWnd } from './windows.ts';
 
-/** The duel of the villagers: its screens, arena and skills. */
+/** The components and pictures of the villager duel. */
 export const villagerDuelComponents: readonly ComponentSource[] = [
   selectWnd,
   gameWnd,

@@ -3,7 +3,7 @@ import { artAt, figureArt, person } from '#kit';
 
 type Build = NonNullable<Parameters<typeof person>[0]>['build'];
 
-/** Who looks on, and how far he has come with his cheers. */
+/** Build and appearance of the onlookers, and the moment of the cheering animation that is drawn, from 0 to 1. */
 const onlookerLooks: readonly (readonly [Build, PersonLook, number])[] = [
   ['stout', { hat: 'beanie', hatColor: '#e8923f', clothes: 'vest', coat: '#7a5fb8', beard: 'full' }, 0.2],
   ['plain', { hair: 'bun', clothes: 'dress', coat: '#e0679a', mood: 'glad' }, 0.45],
@@ -12,7 +12,7 @@ const onlookerLooks: readonly (readonly [Build, PersonLook, number])[] = [
   ['plain', { hair: 'long', hairColor: '#c9803a', clothes: 'jacket', coat: '#f2b84a', mood: 'glad' }, 0.3],
 ];
 
-/** The villagers who have come to see a duel. */
+/** Drawings of villagers who watch a duel. */
 export const onlookerArts: readonly Art[] = onlookerLooks.map(([build, look, moment]) =>
   artAt(-80, -226, 160, 240, figureArt(person({ build }), look, { move: 'cheer', moment }).svg),
 );

@@ -25,7 +25,7 @@ const CARD_SIZE = { width: 156, height: 356 } as const;
 const CARD_GAP = 8;
 const VILLAGER_COUNT = 7;
 const LIST_WIDTH = VILLAGER_COUNT * CARD_SIZE.width + (VILLAGER_COUNT - 1) * CARD_GAP;
-/** Behind the panel little of it is seen: it is drawn at half its size. */
+/** Drawn at half its size, because the window covers most of it. */
 const farmBackdrop = picture(scaled(0.5, farm(village)), { x: -160, width: 1600, height: 720 });
 const windowFrame = { title: '选择村民', x: 30, y: 120, width: 1220, height: 500 } as const;
 

@@ -8,28 +8,28 @@ import { DASH_SPEED, VillagerBody } from './VillagerBody.ts';
 
 const ATTACK_DURATION_MS = 750;
 const GROWTH_DURATION_MS = 10_000;
-/** The bull begins so far before a villager of full size. */
+/** Distance between a villager of normal size and the position at which the bull starts. */
 const BULL_DISTANCE_PX = 200;
-/** After its dog a villager sends the pack. */
+/** Delay between the dog and the pack that follows it. */
 const PACK_DELAY_MS = 400;
-/** These take the villager along. */
+/** Skills that move the villager forward quickly. */
 const DASH_SKILL_IDS: ReadonlySet<number> = new Set([5, 7, 11, 12, 14, 16]);
 
-/** A fighter of the duel, steered by the player or by the computer, and what its skills do. */
+/** A fighter in a duel, and the effects of its skills. Subclasses are controlled by the player or by the computer. */
 export abstract class Villager extends VillagerBody {
   protected abstract readonly camp: Camp;
   private isAttacking = false;
   private isGrown = false;
 
-  /** Where a skill without an aim goes. */
+  /** Direction of skills that are not aimed. */
   abstract get defaultAngle(): number;
 
-  /** Whether its last blow is over. */
+  /** Whether the last attack has ended. */
   get canAttack(): boolean {
     return !this.isAttacking;
   }
 
-  /** Nobody begins a dash on another one. */
+  /** A villager can't start a dash during another one. */
   canUse(skillId: number): boolean {
     return !this.isDashing || !DASH_SKILL_IDS.has(skillId);
   }
@@ -41,7 +41,7 @@ export abstract class Villager extends VillagerBody {
     if (this.performSkill(skillId, angle)) SoundMgr.instance.playSound(`duel/${action}`);
   }
 
-  /** False when it cannot be done yet: then the movement is all there is to see. */
+  /** Returns false if the skill can't be used now. In that case, only the figure's animation plays. */
   private performSkill(skillId: number, angle: number): boolean {
     if (!this.canUse(skillId)) return false;
     switch (skillId) {
@@ -71,7 +71,7 @@ export abstract class Villager extends VillagerBody {
     return true;
   }
 
-  /** Asked once for each throw. */
+  /** Called once for each projectile. Returns false if there are none left. */
   protected takeAmmunition(_skillId: number): boolean {
     return true;
   }
@@ -97,7 +97,7 @@ export abstract class Villager extends VillagerBody {
     return true;
   }
 
-  /** Another growth does not make it larger, and ends with the first. */
+  /** If the skill is used twice, the villager doesn't grow further, and shrinks when the first use ends. */
   private grow(): boolean {
     this.setGrown(true);
     gameClock.once(GROWTH_DURATION_MS, this, () => this.setGrown(false));
@@ -109,14 +109,14 @@ export abstract class Villager extends VillagerBody {
     this.figure.setGrown(isGrown);
   }
 
-  /** Has no angle: what runs is as large as its master, and to the same side. */
+  /** Sends the villager's scale instead of an angle. The bull gets the same size and runs in the same direction. */
   private sendBull(): boolean {
     const size = this.figure.scaleX;
     this.sendBullet(15, size, this.X + BULL_DISTANCE_PX * size, this.Y);
     return true;
   }
 
-  /** It runs to its side; the dog goes with it, the pack follows. */
+  /** Dashes together with a dog. The pack follows. */
   private sendDog(): boolean {
     const direction = this.figure.scaleX;
     const angle = direction > 0 ? 0 : Math.PI;

@@ -16,17 +16,17 @@ import type { PlayerF } from '../../ui/Game.gen.ts';
 import { VillagerEgg } from '../../ui/Game.gen.ts';
 import { VillagerFigure } from './VillagerFigure.ts';
 
-/** Pixels in a step. */
+/** Pixels per step. */
 const WALK_SPEED = GameConst.SPEED_TOWER_PLAYER;
 export const DASH_SPEED = WALK_SPEED * 4;
 const DASH_DISTANCE_PX = 500;
-/** Whoever dashes leaves dust behind, so far apart. */
+/** Distance between two dust clouds during a dash. */
 const DUST_SPACING_PX = 100;
-/** Nobody gets nearer to the upper edge: his head would be beyond it. */
+/** Fighters keep this distance from the upper edge, because their heads would be outside the map. */
 const TOP_MARGIN_PX = 170;
 const HOOK_PULL_MS = 500;
 
-/** The one who hatches, and lays eggs. */
+/** The villager that hatches from an egg and throws eggs. */
 export const EGG_ROLE_ID = 6;
 
 export interface VillagerSetup {
@@ -35,7 +35,7 @@ export interface VillagerSetup {
   readonly arena: { readonly width: number; readonly height: number };
 }
 
-/** How a fighter of the duel moves, and what it can bear. Its place is the middle of its feet. */
+/** The movement and health of a fighter. Its position is the point between the feet. */
 export abstract class VillagerBody extends Actor<PlayerF> {
   protected readonly speed = { x: 0, y: 0 };
   protected isDashing = false;
@@ -52,7 +52,7 @@ export abstract class VillagerBody extends Actor<PlayerF> {
     const { role } = this.setup;
     owner.setSize(role.W, role.H);
     this.figure = new VillagerFigure(role, () => this.onAnimationComplete());
-    // On its ring, under its signs.
+    // Above the ring on the ground, below the arrow and the stars.
     owner.addChildAt(this.figure, 1).moveTo(role.W / 2, role.H);
     this.restoreHp();
     if (role.ID === EGG_ROLE_ID) this.hatch();
@@ -65,12 +65,12 @@ export abstract class VillagerBody extends Actor<PlayerF> {
     SoundMgr.instance.playSound('duel/hatch');
   }
 
-  /** The middle of its body on the stage. */
+  /** Returns the centre of the body in stage coordinates. */
   GlobalPoint(): PointData {
     return this.owner.convertPointTo(stage, { x: this.Width / 2, y: this.Height / 2 });
   }
 
-  // ---- Moving
+  // ---- Movement
 
   override update(_ms: number): void {
     const { owner, speed } = this;
@@ -80,7 +80,7 @@ export abstract class VillagerBody extends Actor<PlayerF> {
     if (this.isDashing && this.dashedPx >= DASH_DISTANCE_PX) this.endDash();
   }
 
-  /** The nearest place where it is seen whole. */
+  /** Returns the closest position at which the fighter is completely visible. */
   private clampToArena(x: number, y: number): PointData {
     const { width, height } = this.setup.arena;
     const halfWidth = this.owner.width / 2;
@@ -134,29 +134,29 @@ export abstract class VillagerBody extends Actor<PlayerF> {
     if (this.figure.isWalking) this.playMovement();
   }
 
-  /** Whoever has thrown the hook is drawn after it, with the middle of the body; the one whom it was thrown at stays. */
+  /** Pulls the thrower of a hook to the position where the hook ended. The target of the hook doesn't move. */
   private onZZEnd(x: number, y: number, target: VillagerBody): void {
     if (target === this) return;
     Tween.to(this.owner, this.clampToArena(x, y + this.Height / 2), HOOK_PULL_MS, { ease: 'linear' });
   }
 
-  /** Who is on the way goes on walking after a blow. */
+  /** Continues to walk or stand after an attack. */
   protected onAnimationComplete(): void {
     if (!this.isDead) this.playMovement();
   }
 
-  // ---- Life
+  // ---- Health
 
-  /** How the number of a hit looks. */
+  /** The style of the damage numbers. */
   protected abstract readonly damageKind: DamageKind;
-  /** What its end tells the duel. */
+  /** The result of the duel if this fighter dies. */
   protected abstract readonly endingOnDeath: Ending.DuelWon | Ending.DuelLost;
 
   get isDead(): boolean {
     return this.hp <= 0;
   }
 
-  /** Whoever lay there gets up. */
+  /** Restores full health. A dead fighter stands up. */
   protected restoreHp(): void {
     const { role, hpBar } = this.setup;
     this.hp = role.Hp;
@@ -165,7 +165,7 @@ export abstract class VillagerBody extends Actor<PlayerF> {
     this.stopWalking();
   }
 
-  /** Who has fallen loses nothing more. */
+  /** Does nothing if the fighter is already dead. */
   beAtk(damage: number, _skillId: number): void {
     const { owner, figure } = this;
     if (this.isDead || damage === 0) return;

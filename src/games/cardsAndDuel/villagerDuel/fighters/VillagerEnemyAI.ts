@@ -11,29 +11,28 @@ const FIRST_DECISION_DELAY_MS = 1000;
 const WALK_DELAY_MS = 1000;
 const WALK_DURATION_MS = 3000;
 const PAUSE_DURATION_MS = 2000;
-/** The computer leaves the fourth slot to players. */
+/** The computer uses only the first three skill slots. */
 const USED_SLOT_COUNT = 3;
 
 const STUNNING_SKILL_ID = 13;
 const STUN_DURATION_MS = 5000;
 
-/** Its bull and its dog always run to the right: who knows that is safe on the other side. */
+/** The computer always sends the bull and the dog to the right, so the player can avoid them on the left side. */
 const RIGHTWARD_SKILL_IDS: ReadonlySet<number> = new Set([15, 16]);
 
 interface SkillState {
   readonly entry: SkillEntry;
-  /** Seconds until it can be used again. */
+  /** Remaining time until the skill can be used again. */
   cooldownS: number;
 }
 
-/** The villager whom the computer steers: by chance it attacks or comes after the player. */
+/** The opponent, which the computer controls. At random, it attacks or walks towards the player. */
 export class VillagerEnemyAI extends Villager {
   protected readonly camp = Camp.Enemy;
   protected readonly endingOnDeath = Ending.DuelWon;
   protected readonly damageKind = 'dealt';
   private readonly skills: readonly SkillState[];
   private nextAction: 'decide' | 'walk' | 'rest' = 'decide';
-  /** Whether he is stunned. */
   isStunned = false;
 
   constructor(
@@ -72,7 +71,7 @@ export class VillagerEnemyAI extends Villager {
     return Utils.GetAngle(this.player.X, this.player.Y, this.X, this.Y);
   }
 
-  /** One decision. Planning the next one replaces what was planned. */
+  /** Makes one decision and schedules the next one. This replaces the scheduled one, if there is any. */
   private Ai(): void {
     if (this.player.isDead) {
       this.stopWalking();
@@ -112,7 +111,7 @@ export class VillagerEnemyAI extends Villager {
     this.decide();
   }
 
-  /** The first of several stuns ends them all. */
+  /** If the fighter is stunned several times, the stun ends when the first one would end. */
   override beAtk(damage: number, skillId: number): void {
     if (skillId === STUNNING_SKILL_ID) {
       this.setStunned(true);
@@ -127,7 +126,7 @@ export class VillagerEnemyAI extends Villager {
     if (this.figure.isWalking || this.isMoving) this.playMovement();
   }
 
-  /** Stunned, it stands, wherever it wants to go. */
+  /** A stunned fighter doesn't move, even if it has a speed. */
   protected override get isMoving(): boolean {
     return !this.isStunned && super.isMoving;
   }

@@ -3,14 +3,14 @@ import { GameData } from '#savedata/GameData';
 import { flash } from '#shell/effects/flash';
 import { Figure } from '#shell/Figure';
 
-/** The legs keep step with the speed. */
+/** Playback rate of the walk, so that the steps match the speed. */
 const WALK_PLAYBACK_RATE = 1.3;
 const GROWN_SCALE = 3;
 const HIT_TINT = 0xffbcae;
 
-/** How a villager looks: to which side, how large, and what he is doing. */
+/** The figure of a villager, with its direction, size and current animation. */
 export class VillagerFigure extends Figure {
-  /** 1 to the right, -1 to the left. */
+  /** 1 is right, -1 is left. */
   private side: 1 | -1 = 1;
   isGrown = false;
   private actionName = '';
@@ -18,7 +18,7 @@ export class VillagerFigure extends Figure {
 
   constructor(
     private readonly role: RoleVillager,
-    /** Runs when a blow has been seen to its end. */
+    /** Called when an animation that doesn't repeat has ended. */
     private readonly onAnimationComplete: () => void,
   ) {
     super(`duel/${role.sk}`);
@@ -32,7 +32,7 @@ export class VillagerFigure extends Figure {
     this.scale.set(size * side, size);
   }
 
-  /** Straight up and down it goes on looking to its side. */
+  /** Turns left or right. If the angle points straight up or down, the direction doesn't change. */
   faceAngle(angle: number): void {
     const horizontalPart = Math.cos(angle);
     if (Math.abs(horizontalPart) > 0.01) this.turnTo(horizontalPart > 0 ? 1 : -1);
@@ -43,7 +43,7 @@ export class VillagerFigure extends Figure {
     this.turnTo(this.side);
   }
 
-  /** Walking never cuts a blow short. */
+  /** Starts an animation, but never replaces an unfinished attack with the walk. */
   playAction(name: string, loop: boolean): void {
     if (name === this.actionName) return;
     if (name === 'yidong' && this.actionName !== 'daiji' && !this.hasActionEnded) return;
@@ -62,7 +62,6 @@ export class VillagerFigure extends Figure {
     return this.actionName === 'yidong';
   }
 
-  /** A blow that hits is seen. */
   flashOnHit(): void {
     flash(this, HIT_TINT);
   }

@@ -11,16 +11,16 @@ import { EGG_ROLE_ID } from './VillagerBody.ts';
 const MAX_EGGS = 16;
 const EGG_INTERVAL_MS = 1000;
 
-/** The villager whom the player steers. */
+/** The villager that the player controls. */
 export class VillagerPlayerScript extends Villager {
   protected readonly camp = Camp.My;
   protected readonly endingOnDeath = Ending.DuelLost;
   protected readonly damageKind = 'lost';
   private eggCount = MAX_EGGS;
   private joystickAngle = RELEASED;
-  /** Where it last went or aimed: strikes without an aim go there. */
+  /** The last direction in which the villager walked or aimed. */
   defaultAngle = 0;
-  /** So long he has neither gone nor struck. */
+  /** Time without moving or attacking. */
   idleMs = 0;
 
   override awake(): void {
@@ -55,7 +55,7 @@ export class VillagerPlayerScript extends Villager {
     this.resumeWalking();
   }
 
-  /** The stick may be held still. */
+  /** Continues to walk if the player is still holding the joystick. */
   private resumeWalking(): void {
     if (this.joystickAngle !== RELEASED) this.walk(this.joystickAngle);
   }

@@ -3,7 +3,7 @@ import { stage } from '#engine';
 import { vSkill10 } from '../../ui/Game.gen.ts';
 import { VillagerSkillScript } from './VillagerSkillScript.ts';
 
-/** Hits whose middle it shines on. */
+/** A beam that hits the opponent if it covers the centre of the body. */
 export class Beam extends VillagerSkillScript {
   override awake(): void {
     super.awake();

@@ -6,14 +6,14 @@ import type { Component } from '#toolkit';
 import { isInHitArea } from '../../shared/HitArea.ts';
 import type { Villager } from '../fighters/Villager.ts';
 
-/** A big villager strikes harder. */
+/** Damage is multiplied by this if the attacker is a giant. */
 const GROWN_DAMAGE_FACTOR = 1.5;
-/** So much is seen of what hits no more. */
+/** Opacity of objects that no longer cause damage. */
 const HARMLESS_ALPHA = 0.45;
 
 /**
- * One strike of the duel and the one villager whom it can hit. This one hits once, and is gone when its transition has
- * ended; others say what they do differently.
+ * Controls the visible object of a skill, such as an arrow or an explosion, and damages the opponent. This base class
+ * hits once and ends with its transition. Subclasses override what is different.
  */
 export class VillagerSkillScript extends Script<Component> {
   protected readonly speed = { x: 0, y: 0 };
@@ -77,7 +77,7 @@ export class VillagerSkillScript extends Script<Component> {
     gameClock.once(ms, this, this.remove);
   }
 
-  /** It stays to be seen, and hurts nobody. */
+  /** The object stays visible, but causes no more damage. */
   protected becomeHarmless(): void {
     this.atk = 0;
     this.owner.alpha = HARMLESS_ALPHA;

@@ -2,7 +2,9 @@ import type { RoleVillagerSkill } from '#core/rows/cardBattle';
 import { Figure } from '#shell/Figure';
 import type { Component } from '#toolkit';
 
-/** Lets a figure stand in a strike, at its lower edge, and look where it goes. */
+/**
+ * Adds a figure to the object of a skill. The figure stands at the lower edge and faces in the direction of `angle`.
+ */
 export function addFigure(skillView: Component, { skName }: RoleVillagerSkill, angle: number): Figure {
   const figure = skillView
     .addChild(new Figure(`duel/${skName}`))

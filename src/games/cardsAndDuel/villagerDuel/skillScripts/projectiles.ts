@@ -6,7 +6,7 @@ import { VillagerSkillScript } from './VillagerSkillScript.ts';
 
 const GHOST_HIT_INTERVAL_MS = 200;
 
-/** Flies on until it hits or has come to its range. */
+/** A projectile that flies until it hits or has reached its range. */
 export class Projectile extends VillagerSkillScript {
   override awake(): void {
     super.awake();
@@ -18,7 +18,7 @@ export class Projectile extends VillagerSkillScript {
   }
 }
 
-/** Where it ends it draws its thrower to itself. */
+/** A hook that pulls its thrower to the position where it ends. */
 export class Hook extends Projectile {
   override update(ms: number): void {
     super.update(ms);
@@ -33,7 +33,7 @@ export class Hook extends Projectile {
   }
 }
 
-/** Goes through whom it meets, and hits him again and again meanwhile. */
+/** A ghost that flies through the opponent and hits several times. */
 export class Ghost extends VillagerSkillScript {
   private hitCooldownMs = 0;
 

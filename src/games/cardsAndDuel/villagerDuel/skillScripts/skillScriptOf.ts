@@ -3,14 +3,14 @@ import { Ghost, Hook, Projectile } from './projectiles.ts';
 import { Bull, Cactus, Dog, Pack } from './summonedAnimals.ts';
 import { VillagerSkillScript } from './VillagerSkillScript.ts';
 
-/** The blow of a weapon: it hits at once or not at all. */
+/** An attack with the weapon. It exists for only one step. */
 class WeaponHit extends VillagerSkillScript {
   protected override removeIfFinished(): void {
     this.remove();
   }
 }
 
-/** By the skill's number. What is not here bursts around its caster. */
+/** The scripts of the skills, by skill id. All other skills hit the area around the fighter and use the base class. */
 const skillScripts: Readonly<Record<number, typeof VillagerSkillScript>> = {
   0: WeaponHit,
   1: Hook,

@@ -4,17 +4,17 @@ import { VillagerSkillScript } from './VillagerSkillScript.ts';
 
 const CACTUS_LIFETIME_MS = 10_000;
 
-/** It runs through the place where it hits, then stands there and rams. */
+/** The bull runs through its hit area, then stops and rams. */
 const BULL = { runMs: 480, lifetimeMs: 1500 } as const;
-/** So long the dog bites; afterwards it only stands there. */
+/** After `biteMs`, the dog stays visible but no longer bites. */
 const DOG = { biteMs: 500, lifetimeMs: 2500 } as const;
 const PACK = { biteIntervalMs: 500, lifetimeMs: 2000 } as const;
 
-/** Is left where its caster stood, and pricks once. */
+/** A cactus that stays at its position and hits once. */
 export class Cactus extends VillagerSkillScript {
   override awake(): void {
     super.awake();
-    // Its place is that of the feet.
+    // The centre of the hit area is at the fighter's feet, so the cactus stands there.
     addFigure(this.owner, this.skill, 0).y = this.owner.height / 2;
     this.removeAfter(CACTUS_LIFETIME_MS);
   }
@@ -25,7 +25,7 @@ export class Cactus extends VillagerSkillScript {
   }
 }
 
-/** Has no angle: that tells how large it is, and below 0 that it runs to the left. */
+/** A bull. Instead of an angle, it receives its size, which is negative if it runs to the left. */
 export class Bull extends VillagerSkillScript {
   override awake(): void {
     super.awake();
@@ -52,11 +52,11 @@ export class Dog extends VillagerSkillScript {
   }
 }
 
-/** Bites whoever is in it, again and again. */
+/** A pack of dogs that bites the opponent again and again. */
 export class Pack extends VillagerSkillScript {
   override awake(): void {
     super.awake();
-    // First: in the moment in which it goes it bites no more.
+    // Started before the loop, so that the pack doesn't bite again in the moment in which it disappears.
     this.removeAfter(PACK.lifetimeMs);
     gameClock.loop(PACK.biteIntervalMs, this, this.bite);
   }

@@ -16,13 +16,16 @@ import { CELL_SIZE_PX } from './MapPlan.ts';
 import { mapEntrance } from './mapEntrance.ts';
 
 const MAX_LEVEL = 40;
-/** How far things stand from the middle of their squares, in px. */
+/** Maximum distance between a decoration and the middle of its square. */
 const MAX_SCATTER_PX = 30;
 
-/** From here on somebody can stand behind a thing, but not so far up on a map that nobody comes there. */
+/**
+ * A decoration is tall if a fighter can be behind it: it has at least this height, and is not at the upper edge, where
+ * nobody can go.
+ */
 const TALL_DECORATION = { minHeight: 90, minY: 240 } as const;
 
-/** Where an enemy waits, and how strong it is. */
+/** Marks the position of an enemy. The page is its level. */
 const enemyMark = component('EnemyMark', 1, 1, {
   controllers: { lv: Array.from({ length: MAX_LEVEL + 1 }, (_, lv) => String(lv)) },
   parts: [],
@@ -39,7 +42,7 @@ const lettersOf = (rows: readonly string[]): Letter[] =>
     [...row].map((letter, x) => ({ letter, x: (x + 0.5) * CELL_SIZE_PX, y: (y + 0.5) * CELL_SIZE_PX })),
   );
 
-/** "cardMap0" to "cardMap4". The rules know starts, ways out and enemies by their names and places. */
+/** Creates the component "cardMap0" to "cardMap4". The game finds the start, exits and enemies by their names. */
 export function cardMap(id: number, plan: MapPlan): ComponentSource {
   const {
     firstIndexes,
@@ -60,7 +63,7 @@ export function cardMap(id: number, plan: MapPlan): ComponentSource {
   const placeEnemyMark = (name: string, index: number, level: number, { x, y }: Letter): PartSource =>
     place(enemyMark, { name, index, x, y, initialPages: { lv: String(level) } });
 
-  // Nature plants in no rows.
+  // Moves the decorations a little, so that they don't stand in rows.
   const chance = new Chance(id);
   const randomOffset = () => chance.between(-MAX_SCATTER_PX, MAX_SCATTER_PX);
   const placedDecorations = letters.flatMap(({ letter, x, y }) =>

@@ -2,15 +2,15 @@ import type { Art } from '#kit';
 import { art, at, Chance, compose, crystals, mirrored, palettes, rock, scaled } from '#kit';
 import { MAP_MARGINS } from '#shell/map/mapMargins';
 
-/** Between rows of stones, and between stones, px. */
+/** Distances between two rows of stones and between two stones of a row, in pixels. */
 const [ROW_SPACING, STONE_SPACING] = [54, 84];
-/** After so many rows they begin again: higher than a screen. */
+/** The rows repeat after this number. Together they are higher than a screen. */
 const ROW_COUNT = 15;
-/** So many rows the highest crystals reach up. */
+/** The highest crystals reach up over this number of rows. */
 const CRYSTAL_ROW_COUNT = 4;
 
 const { cave } = palettes;
-/** Rocks are the most, crystals stand out. */
+/** Mostly rocks, and a few crystals. */
 const STONES: readonly Art[] = [
   ...[1, 2, 3, 4, 5, 6, 7].map((seed) => rock(cave, seed)),
   crystals('#7fe0f0'),
@@ -34,7 +34,7 @@ function createRow(chance: Chance): readonly Art[] {
 const chance = new Chance(7);
 const rows = Array.from({ length: ROW_COUNT }, () => createRow(chance));
 
-/** What a cave ends with at both sides: stones of all sizes, in no order. */
+/** A tile for both sides of the cave, with stones of different sizes in irregular positions. */
 export const caveSideStrip: Art = art(
   MAP_MARGINS.side,
   ROW_COUNT * ROW_SPACING,

@@ -8,7 +8,7 @@ import { duneEdge } from './topEdges.ts';
 
 const palette = palettes.desert;
 const [DARK_SAND, PALE_SAND] = ['#e9c27e', '#f7dfab'] as const;
-/** Where the wind has left other sand. */
+/** A patch of sand with another colour. */
 const sandPatch = (x: number, y: number, rx: number, ry: number, color: Color = DARK_SAND) =>
   filledPath(color, outlineOf({ x, y, rx, ry }));
 

@@ -17,13 +17,13 @@ const crown =
   disc(0, -12, 4.5, GEM_COLORS[0], fineline);
 
 const chance = new Chance(4);
-/** The nearer ones lie over the farther ones. */
+/** Sorted, so that coins in front cover those behind them. */
 const coinPositions = Array.from({ length: COIN_COUNT }, () => {
   const [angle, distanceShare] = [chance.between(0, 2 * Math.PI), Math.sqrt(chance.next())];
   return { x: Math.cos(angle) * distanceShare * 88, y: 6 + Math.sin(angle) * distanceShare * 50 };
 }).sort((a, b) => a.y - b.y);
 
-/** What dragons guard: roads end beneath it. */
+/** The treasure that a dragon guards. It covers the end of a road. */
 export const dragonHoard: Art = artAt(
   -124,
   -88,

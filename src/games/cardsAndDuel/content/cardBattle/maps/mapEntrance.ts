@@ -31,11 +31,11 @@ const glowingRing = artAt(
 );
 
 const STONE_COLOR = '#b8b4ac';
-/** Roads end beneath it. */
+/** The round paved area around a glowing ring. It covers the ends of the roads. */
 const PLAZA_RADIUS = { rx: 106, ry: 78 } as const;
 const SLAB_COUNT = 14;
 
-/** A stone with a light on it, held at its foot. */
+/** A stone post with a lamp. The origin is at its base. */
 const lampPost =
   box(-10, -34, 20, 36, 5, lighter(STONE_COLOR, 0.2), outlined) +
   line('M5 -28 V-4', darker(STONE_COLOR, 0.18), 4) +
@@ -57,7 +57,7 @@ const plaza = artAt(
     [-1, 1].map((side) => moved(side * 84, -30, lampPost) + moved(side * 84, 48, lampPost)).join(''),
 );
 
-/** By the id of the map: its name, and who waits there. */
+/** The name of each map and the level of its weakest enemies. The index is the id of the map. */
 const MAP_TITLES = [
   '青草原 · 1级起',
   '幽暗森林 · 4级起',
@@ -66,7 +66,7 @@ const MAP_TITLES = [
   '巨龙洞窟 · 20级起',
 ];
 
-/** A shining ring that leads to another map, whose name stands over it. */
+/** A glowing ring that takes the hero to another map. Its name is above the ring. */
 export const mapEntrance = component('MapEntrance', 172, 88, {
   anchor: [0.5, 0.5],
   clickThrough: true,
@@ -82,7 +82,7 @@ export const mapEntrance = component('MapEntrance', 172, 88, {
       ...whiteTextOn(arenaPalette.hud, 26),
       pages: { ID: Object.fromEntries(MAP_TITLES.map((text, id) => [String(id), { text }])) },
     }),
-    // A hand that points here leaves the name free.
+    // The guide's hand points at this part, so that it doesn't cover the name.
     shape('none', { name: 'step', x: 71, y: 74, width: 30, height: 16 }),
   ],
   transitions: { shine: { ...pulse('ring', 1.08, 900), autoplay: -1 } },

@@ -17,7 +17,7 @@ import {
   times,
 } from '#kit';
 
-/** Where a pond lies: its upper left bank. */
+/** A pond and the position of its upper left bank. */
 export interface Pond {
   readonly x: number;
   readonly y: number;
@@ -30,7 +30,7 @@ const SHORE_WIDTH = 26;
 const ripple = (x: number, y: number, color: Color) =>
   line(`M${x} ${y} q11 -8 22 0 t22 0 M${x + 12} ${y + 13} q8 -6 16 0`, color, 4, 0.85);
 
-/** A water with its shore; `growth` is drawn over it. */
+/** Draws a pond with its shore. `decorations` are drawn on top. */
 function drawPond(water: Color, shore: Color, decorations: string): Art {
   const deep = darker(water, 0.16);
   return artAt(
@@ -41,7 +41,7 @@ function drawPond(water: Color, shore: Color, decorations: string): Art {
     path(BANK_PATH, 'none', outlineStroke(SHORE_WIDTH + 9)) +
       path(BANK_PATH, 'none', stroke(shore, SHORE_WIDTH)) +
       path(BANK_PATH, deep, fineline) +
-      // The bank throws its shadow on the water below it.
+      // The shadow of the bank on the water.
       clipped(`pond${water.slice(1)}`, path(BANK_PATH, '#ffffff'), moved(4, 17, path(BANK_PATH, water))) +
       ripple(52, 24, lighter(water, 0.45)) +
       ripple(164, 50, lighter(water, 0.45)) +
@@ -50,7 +50,7 @@ function drawPond(water: Color, shore: Color, decorations: string): Art {
   );
 }
 
-/** Cattails at a bank, held where they grow. */
+/** Draws reeds. The origin is at their base. */
 function reeds(color: Color, seed: number): string {
   const chance = new Chance(seed);
   return times(6, (i) => {
@@ -66,7 +66,7 @@ function reeds(color: Color, seed: number): string {
   });
 }
 
-/** With reeds at both ends and lilies on it. */
+/** A pond with reeds at both ends and water lilies. */
 export const pond = (palette: Palette, water: Color, shore: Color): Art =>
   drawPond(
     water,
@@ -77,7 +77,7 @@ export const pond = (palette: Palette, water: Color, shore: Color): Art =>
       moved(256, 6, reeds(palette.leaf, 5), 0, 0.8),
   );
 
-/** Frozen over, with cracks and drifts. */
+/** A frozen pond with cracks and snow. */
 export const frozenPond: Art = drawPond(
   '#9fdcf2',
   '#ffffff',
@@ -85,7 +85,7 @@ export const frozenPond: Art = drawPond(
     line('M150 100 L196 96 M30 88 L56 96', '#ffffff', 6, 0.7),
 );
 
-/** Glows from its ground. */
+/** A lake in a cave with glowing crystals. */
 export const caveLake: Art = drawPond(
   '#4f86a8',
   '#8fc8dc',

@@ -21,7 +21,7 @@ import {
   times,
 } from '#kit';
 
-// What lies and grows in the sand, each low enough to walk over.
+// Decorations for the desert. All are low enough to walk over.
 
 const palette = palettes.desert;
 const [STONE_COLOR, CACTUS_COLOR] = ['#dcb98c', '#6fae5a'] as const;
@@ -44,7 +44,7 @@ const roundCactus = artAt(
     line('M-13 -37 Q-21 -21 -13 -5 M0 -40 V-3 M13 -37 Q21 -21 13 -5', darker(CACTUS_COLOR, 0.22), 3.5) +
     times(3, (i) => moved(0, -42, oval(0, -6, 4.5, 7, '#ff8fa8', fineline), (i - 1) * 52)),
 );
-/** Round cacti in bloom. */
+/** A group of round cacti with flowers. */
 export const roundCacti: Art = compose(
   at(30, -10, scaled(0.7, roundCactus)),
   at(-12, 0, roundCactus),
@@ -56,7 +56,7 @@ const columnPiece = (height: number): string =>
   box(-22, -height, 44, height, 4, STONE_COLOR, outlined) +
   line(`M-9 ${-height + 8} V-8 M5 ${-height + 8} V-8`, darker(STONE_COLOR, 0.2), 4) +
   line(`M-17 ${-height + 8} V-12`, lighter(STONE_COLOR, 0.45), 4);
-/** What is left of a house that nobody remembers. */
+/** The ruin of a house. */
 export const ruin: Art = scaled(
   1.2,
   artAt(

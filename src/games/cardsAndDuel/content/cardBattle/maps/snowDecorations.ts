@@ -18,11 +18,11 @@ import {
   snowman as snowmanArt,
 } from '#kit';
 
-// What stands and lies in the snow.
+// Decorations for the snowfield.
 
 const [SNOW, SHADE, ICE, BONE] = ['#ffffff', '#c3d9ea', '#9fdcf5', '#f3e6cc'] as const;
 
-/** The wind has heaped it up: low enough to walk over. */
+/** A snowdrift, low enough to walk over. */
 export const snowdrift: Art = artAt(
   -84,
   -34,
@@ -39,7 +39,7 @@ export const iceCrystals: Art = compose(
 
 export const snowman: Art = scaled(0.8, snowmanArt);
 
-/** Somebody is at home: there is light in it. */
+/** An igloo with light inside. */
 export const igloo: Art = artAt(
   -112,
   -104,
@@ -56,7 +56,7 @@ export const igloo: Art = artAt(
 
 const bone = outlinedLine('M-20 0 H20', BONE, 6) + disc(-22, -4, 5, BONE) + disc(-22, 4, 5, BONE);
 
-/** Where the wolves live whom one meets at the end of the road. */
+/** A wolf den for the end of a road. */
 export const wolfDen: Art = compose(
   at(-86, 0, scaled(1.1, rock(palettes.snow, 1))),
   at(88, 2, scaled(1.1, rock(palettes.snow, 2))),

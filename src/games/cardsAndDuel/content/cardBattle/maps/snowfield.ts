@@ -6,7 +6,7 @@ import { iceCrystals, igloo, snowdrift, snowman, wolfDen } from './snowDecoratio
 import { withPlantsInFront } from './topEdges.ts';
 
 const palette = palettes.snow;
-/** Under snow. */
+/** Bushes are covered with snow. */
 const snowyPalette = { ...palette, leaf: '#d3e8f4' } as const;
 
 export const snowfield: MapPlan = {

@@ -1,7 +1,7 @@
 import type { Art } from '#kit';
 import { art, box, line, moved, OUTLINE, path, times } from '#kit';
 
-// What bounds a map above, where no wood does. It goes on seamlessly to both sides.
+// Tiles for the upper edge of a map. They repeat without visible seams.
 
 const [TILE_WIDTH, TILE_HEIGHT] = [480, 100];
 const edgeTile = (svg: string): Art => art(TILE_WIDTH, TILE_HEIGHT, svg);
@@ -23,12 +23,12 @@ export const rockEdge = edgeTile(
     box(0, 92, TILE_WIDTH, 8, 0, '#1a1630', ' opacity=".3"'),
 );
 
-/** A wood's edge: what grows before it hides where it ends. */
+/** Adds a row of plants that hides the lower end of a forest edge. */
 export function withPlantsInFront(forestEdge: Art, plants: readonly Art[]): Art {
   const height = forestEdge.height + 34;
   const count = Math.round(forestEdge.width / 84);
   const spacing = forestEdge.width / count;
-  // The first one goes on in the next tile.
+  // The last plant is the first one of the next tile.
   const plantsSvg = times(count + 1, (i) => {
     const position = i % count;
     return moved(

@@ -25,7 +25,10 @@ import { cashLabel } from '../cardGameUI.ts';
 import { cardItem } from '../cardItem.ts';
 import { cardPictures } from '../cards.ts';
 
-/** The fight goes on: the top of the screen stays free, and what lies behind is only half as dark as elsewhere. */
+/**
+ * The battle continues behind this window. The top of the screen stays visible, and the backdrop is lighter than that
+ * of other windows.
+ */
 const windowFrame = {
   title: '抽卡',
   x: 90,
@@ -38,7 +41,9 @@ const windowFrame = {
 };
 const TIER_BUTTON = { width: 306, height: 112 } as const;
 
-/** One of the two ways to draw, with its name and its price: grey and red for whoever has less. */
+/**
+ * A button for one of the two card tiers, with its name and price. It is grey and red if the player has too few coins.
+ */
 const tierButton = (name: string, cardName: string) =>
   button(name, TIER_BUTTON.width, TIER_BUTTON.height, {
     button: { mode: 'radio' },

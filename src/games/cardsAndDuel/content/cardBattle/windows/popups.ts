@@ -23,7 +23,7 @@ import { cardPictures } from '../cards.ts';
 
 const RAYS_SIZE_PX = 560;
 
-/** A card that was drawn, large. */
+/** Shows a new card in large size. */
 export const cardGetWnd = component('CardGetWnd', 1280, 720, {
   controllers: { news: ['first', 'another', 'last'], worth: ['stronger', 'weaker'] },
   parts: [
@@ -47,7 +47,7 @@ export const cardGetWnd = component('CardGetWnd', 1280, 720, {
       anchor: [0.5, 0.5],
       ...pinnedCenter,
     }),
-    // It covers that of the shop.
+    // This title covers the title of the shop.
     ...pinToCenter(
       ribbonTitle(arenaPalette, '获得新卡！', {
         x: 390,
@@ -90,16 +90,16 @@ export const cardGetWnd = component('CardGetWnd', 1280, 720, {
   transitions: { anim: popIn('cardIcon', 0), glow: pulse('rays') },
 });
 
-/** As high as the shop, whose title lies beneath this one. */
+/** As high as the shop, so that this title covers the title of the shop. */
 const [OFFER_WIDTH, OFFER_HEIGHT] = [600, 552];
 const offerFrame = { title: '金币不够', x: 0, y: 40, width: OFFER_WIDTH, height: OFFER_HEIGHT - 40 };
-/** Some of those that it can be. */
+/** Three of the rare cards, as examples. */
 const [SIDE_CARD_SIZE, MIDDLE_CARD_SIZE] = [
   { width: 116, height: 150 },
   { width: 146, height: 189 },
 ];
 
-/** A strong card for a video, for whoever has too few coins. */
+/** Offers a rare card for a video if the player has too few coins. */
 export const cardVideoOfferWnd = component('CardVideoOfferWnd', OFFER_WIDTH, OFFER_HEIGHT, {
   parts: [
     windowBackground('CardOfferGround', arenaPalette, offerFrame, [

@@ -2,10 +2,10 @@ import { art, box, component, faded, picture, shape } from '#kit';
 
 const BEAM_SIZE = { width: 720, height: 96 } as const;
 
-/** The beam hits what lies between these. */
+/** Marks a corner of the area that the beam hits. */
 const corner = (name: string, x: number, y: number, index: number) => shape('none', { name, x, y, index });
 
-/** Whom it hits is seen through it. */
+/** Semi-transparent, so that the opponent stays visible. */
 const beamArt = art(
   BEAM_SIZE.width,
   BEAM_SIZE.height,

@@ -17,7 +17,8 @@ import {
 import { village } from '../palette.ts';
 import { skillComponent } from './skillComponent.ts';
 
-// These hit all around their caster at once, so they open fast, and stay for the eye.
+// Effects that hit the area around the fighter. The hit is immediate, so they grow quickly, and then stay visible for a
+// moment.
 
 const GROW_MS = 130;
 const VISIBLE_MS = 420;
@@ -41,12 +42,12 @@ function burst(id: number, width: number, height: number, drawing: Art, turnDegr
   return skillComponent(id, width, height, parts, { anim });
 }
 
-/** What comes out of the ground lies around the feet, flat as the ground. */
+/** Distance between the middle of the effect and the fighter's feet. Rocks and flames come out of the ground there. */
 const FEET_OFFSET_Y = 60;
 const RING_RADIUS = { x: 140, y: 70 } as const;
 const ITEM_COUNT = 10;
 
-/** Takes turns with what there is. */
+/** Arranges items in a ring on the ground. If there are too few, they are repeated. */
 const ringOfItems = (color: Color, ...items: readonly Art[]): Art =>
   compose(
     at(
@@ -69,7 +70,7 @@ const ringOfItems = (color: Color, ...items: readonly Art[]): Art =>
       .map(({ x, y, art }) => at(x, y, art)),
   );
 
-/** Half a turn of a blade around the caster, thin where it comes from. */
+/** The trail of a blade that has turned by half a circle. It is thinner where it starts. */
 const bladeTrail = (outerRadius: number, innerRadius: number, color: Color): string =>
   path(
     `M0 ${-outerRadius} A${outerRadius} ${outerRadius} 0 0 1 0 ${outerRadius} A${innerRadius} ${innerRadius} 0 0 0 0 ${-outerRadius}z`,

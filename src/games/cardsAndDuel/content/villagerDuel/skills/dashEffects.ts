@@ -2,7 +2,7 @@ import type { Art, Color } from '#kit';
 import { artAt, at, compose, faded, fineline, icon, path, picture, turned } from '#kit';
 import { skillComponent } from './skillComponent.ts';
 
-// These go with somebody who rushes to the right: the front of it lies before his body, the rest trails behind.
+// Effects for a fighter who dashes to the right. The front is drawn before the body, the trail behind it.
 
 const HIT_BOX_SIZE = 110;
 
@@ -11,7 +11,7 @@ const dashEffect = (id: number, drawing: Art) =>
     picture(drawing, { x: HIT_BOX_SIZE / 2, y: HIT_BOX_SIZE / 2 }),
   ]);
 
-/** Thin at their ends, behind his back. */
+/** Stripes behind the fighter that get thinner towards their ends. */
 const drawTrail = (color: Color): Art =>
   artAt(
     -190,
@@ -26,7 +26,7 @@ const drawTrail = (color: Color): Art =>
       .join(''),
   );
 
-/** A wave that he pushes before him. */
+/** A wave in front of the fighter. */
 const drawWave = (color: Color, innerColor: Color): Art =>
   artAt(
     40,
@@ -37,7 +37,7 @@ const drawWave = (color: Color, innerColor: Color): Art =>
       path('M54 -52 Q104 0 54 52 Q80 0 54 -52z', innerColor),
   );
 
-/** One point for each tine. */
+/** The tips of a pitchfork. */
 const forkTines = artAt(
   40,
   -44,

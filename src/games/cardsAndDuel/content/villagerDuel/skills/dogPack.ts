@@ -1,7 +1,7 @@
 import { beast, figureArt, picture, pingPong, scaled, smokePuff } from '#kit';
 import { skillComponent } from './skillComponent.ts';
 
-/** Dogs in a cloud of dust; what they do to whoever is in it cannot be seen. */
+/** Dogs in a cloud of dust that hides the opponent. */
 const HIT_BOX_SIZE = { width: 200, height: 170 } as const;
 const FEET_Y = 150;
 const drawBitingDog = (moment: number) =>

@@ -9,7 +9,7 @@ import { skillComponent } from './skillComponent.ts';
 export { skillPictures } from './skillIcons.ts';
 
 export const skillComponents: readonly ComponentSource[] = [
-  // The blow of a weapon: the fighter himself shows it.
+  // The attack with a weapon. It is invisible, because the fighter's animation shows it.
   skillComponent(0, 130, 130, []),
   grapplingHook,
   arrow,
@@ -19,7 +19,7 @@ export const skillComponents: readonly ComponentSource[] = [
   beam,
   ghost,
   dogPack,
-  // Figures stand in these: cactus, bull and dog.
+  // The game adds a figure to each of these: cactus, bull and dog.
   skillComponent(11, 90, 110, []),
   skillComponent(15, 300, 160, []),
   skillComponent(16, 120, 146, []),

@@ -2,7 +2,7 @@ import type { Art } from '#kit';
 import { art, artAt, box, glow, icon, line, OUTLINE, outlined, path, picture, spin } from '#kit';
 import { skillComponent } from './skillComponent.ts';
 
-// What flies is drawn as it flies to the right.
+// All projectiles are drawn as if they flew to the right.
 
 const HOOK_SIZE = 76;
 const hookArt = artAt(
@@ -21,7 +21,7 @@ const ropeArt = art(
   box(0, 0, 16, 12, 0, OUTLINE) + box(0, 3, 16, 6, 0, '#d9a566') + line('M3 8 L9 4', '#a9713e', 3),
 );
 
-/** Draws its thrower after it. The game lengthens the rope. */
+/** A hook that pulls its thrower. The game makes the rope longer while the hook flies. */
 export const grapplingHook = skillComponent(1, HOOK_SIZE, HOOK_SIZE, [
   picture(ropeArt, {
     name: 'rope',
@@ -55,5 +55,5 @@ export const egg = skillComponent(
   { turn: spin('egg', 700) },
 );
 
-/** The ghost itself is a figure. */
+/** Only the glow around the ghost. The game adds the figure. */
 export const ghost = skillComponent(13, 120, 146, [picture(glow(150, '#bfa8ff'), { x: 60, y: 80 })]);

@@ -1,7 +1,10 @@
 import type { ComponentOptions, ComponentSource } from '#kit';
 import { component } from '#kit';
 
-/** What a skill throws or lets burst. Its size is its hit box; what is drawn may reach further. */
+/**
+ * Creates the visible object of a skill, such as a projectile or an explosion. Its size is the hit box. The drawing can
+ * be larger.
+ */
 export const skillComponent = (
   id: number,
   width: number,

@@ -1,7 +1,7 @@
 import type { Art } from '#kit';
 import { icon } from '#kit';
 
-/** Pictures on the buttons, by skill. */
+/** Names of the icons on the skill buttons, by skill id. */
 const iconNames: Readonly<Record<number, string>> = {
   1: 'grapple',
   2: 'charged-arrow',
@@ -21,7 +21,7 @@ const iconNames: Readonly<Record<number, string>> = {
   16: 'direwolf',
 };
 
-/** By the names of the role table. */
+/** The icons by the names that the table of villagers uses. */
 export const skillPictures: Readonly<Record<string, Art>> = Object.fromEntries(
   Object.entries(iconNames).map(([id, name]) => [
     `duelSkill${id}`,
