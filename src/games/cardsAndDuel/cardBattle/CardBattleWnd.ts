@@ -77,11 +77,11 @@ export class CardBattleWnd extends GameScreen<View> {
   /** Shows the progress towards the next level. */
   private showExp(): void {
     const { m_expBar } = this.view.m_gameUI;
-    const { Exp: needed } = heroLevel();
-    m_expBar.max = needed;
+    const { Exp: neededExp } = heroLevel();
+    m_expBar.max = neededExp;
     // At the last level, the bar is full. One kill can bring more experience than a level needs, so the value is
     // limited.
-    m_expBar.value = isAtLastLevel() ? needed : Math.min(GameData.inst.cardRoleExp, needed);
+    m_expBar.value = isAtLastLevel() ? neededExp : Math.min(GameData.inst.cardRoleExp, neededExp);
   }
 
   private onInMap(): void {

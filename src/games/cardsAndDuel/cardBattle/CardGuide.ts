@@ -36,13 +36,13 @@ export class CardGuide extends Guide {
   }
 
   protected nextHint(): GuideHint | null {
-    const exit = this.isMapTooHard ? this.battle()?.exitToFirstMap : undefined;
+    const exit = this.shouldLeaveMap ? this.battle()?.exitToFirstMap : undefined;
     this.battle()?.showArrowTo(exit);
     return exit ? ['这里的敌人太强，从光圈回去练级', exit.m_step] : this.newcomerHint();
   }
 
-  /** New players are warned immediately, others after the hero has died on this map. */
-  private get isMapTooHard(): boolean {
+  /** Whether all enemies here are too strong. New players are told immediately, others after dying on this map. */
+  private get shouldLeaveMap(): boolean {
     const { mapId, cardRoleLevel, handCardId } = GameData.inst;
     const canWarn = this.hasDiedHere || handCardId === 1;
     return canWarn && minEnemyLevelOn(mapId) - cardRoleLevel >= TOO_STRONG_LEVEL_GAP;

@@ -9,10 +9,10 @@ import { heroLevel, isAtLastLevel } from './heroLevel.ts';
  */
 export function addExp(exp: number): void {
   const { inst } = GameData;
-  const { Exp: needed } = heroLevel();
+  const { Exp: neededExp } = heroLevel();
   inst.cardRoleExp += exp;
-  if (inst.cardRoleExp < needed) return;
-  inst.cardRoleExp -= needed;
+  if (inst.cardRoleExp < neededExp) return;
+  inst.cardRoleExp -= neededExp;
   if (isAtLastLevel()) return;
   inst.cardRoleLevel++;
   EventBus.Send(EventNames.MVC_UP_LEVEL);

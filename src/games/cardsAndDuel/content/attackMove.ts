@@ -13,18 +13,18 @@ interface Timing {
 export function attackMove<Look>(
   { moves }: Body<Look>,
   moveName: string,
-  { hitMs: landsMs, durationMs: endsMs }: Timing,
+  { hitMs, durationMs }: Timing,
 ): Move {
   const move = moves[moveName]!;
   const originalHitAt = Number(Object.keys(move.events ?? {})[0]);
-  const hitAt = landsMs / endsMs;
+  const hitAt = hitMs / durationMs;
   const shiftTime = (at: number) =>
     at < originalHitAt ? (at / originalHitAt) * hitAt : 1 - ((1 - at) / (1 - originalHitAt)) * (1 - hitAt);
   const shiftKeys = <T>(byMoment: ByMoment<T>): ByMoment<T> =>
     Object.fromEntries(Object.entries(byMoment).map(([at, value]) => [shiftTime(Number(at)), value]));
   return {
     ...move,
-    ms: endsMs,
+    ms: durationMs,
     poses: move.poses?.map(shiftTime),
     looks: Object.fromEntries(
       Object.entries(move.looks ?? {}).map(([slot, looks]) => [slot, shiftKeys(looks)]),

@@ -56,7 +56,7 @@ const onlyAfterDefeat = { result: ['fallen', 'duelLost'] } as const;
 const onAllResults = { result: ['fallen', 'duelWon', 'duelLost'] } as const;
 const victoryTitle = { result: { duelWon: { text: '胜利！' } } };
 
-const windowGround = windowBackground('ResultGround', arenaPalette, windowFrame);
+const resultBackground = windowBackground('ResultGround', arenaPalette, windowFrame);
 
 /**
  * Shows the result of a game. After a won duel, there is no button for a revival, so the other two are closer together.
@@ -64,7 +64,7 @@ const windowGround = windowBackground('ResultGround', arenaPalette, windowFrame)
 const resultWnd = component('ResultWnd', WINDOW_WIDTH, WINDOW_HEIGHT, {
   controllers: { result: resultPages, place: defeatScenes.map((_, id) => String(id)) },
   parts: [
-    { ...windowGround, name: 'bg' },
+    { ...resultBackground, name: 'bg' },
     place(subtleButton('ResultHome', arenaPalette, BUTTON.width, BUTTON.height, uiIcon('home', 40)), {
       name: 'homeBtn',
       index: 1,

@@ -14,7 +14,7 @@ const VERTICAL_DISTANCE_FACTOR = 1.5;
 /** Share of the missing distance that fighters move per step. */
 const MOVE_LERP = 0.3;
 
-/** Moves fighters apart who are so close that they would hide each other. */
+/** Moves apart fighters that are so close that they would hide each other. */
 export function separateFighters(fighters: readonly Fighter[]): void {
   for (let i = 0; i < fighters.length; i++) {
     for (let j = 0; j < i; j++) pushApart(fighters[i]!, fighters[j]!);

@@ -42,9 +42,9 @@ const POINTER_DISTANCE_PX = 420;
  * A close opponent is drawn at this distance beside the player, as a share of the width of both. Hats and weapons need
  * the space.
  */
-const OFFSET_SHARE = 0.62;
+const OPPONENT_OFFSET_SHARE = 0.62;
 /** The same for two giants, whose figures are much wider than their bodies. */
-const GIANTS_OFFSET_SHARE = 1.5;
+const GIANT_OFFSET_SHARE = 1.5;
 /**
  * Size of a giant and height of the belt in pixels, and the share of the remaining distance that the view scrolls per
  * step.
@@ -60,8 +60,8 @@ export class Duel extends Script<VillagerGameWnd> {
   private avoidOverlap!: AvoidHeroOverlap;
   private enemyPointer!: VillagerWay;
   /** Names of the figures. */
-  private playerFigure!: string;
-  private enemyFigure!: string;
+  private playerFigureName!: string;
+  private enemyFigureName!: string;
   /** Scripts on objects that stay after the duel. They are removed when it ends. */
   private readonly addedScripts: Script<DisplayObject>[] = [];
 
@@ -80,7 +80,7 @@ export class Duel extends Script<VillagerGameWnd> {
     const playerRole = roles.getData(this.roleId);
     const enemyRole = roles.getData(Utils.MakeRandomInt(roles.length));
     if (!playerRole || !enemyRole) throw new Error(`There is no villager ${this.roleId}`);
-    [this.playerFigure, this.enemyFigure] = [`duel/${playerRole.sk}`, `duel/${enemyRole.sk}`];
+    [this.playerFigureName, this.enemyFigureName] = [`duel/${playerRole.sk}`, `duel/${enemyRole.sk}`];
     hud.m_eggNumTF.visible = false;
     hud.m_face.icon = UIHelper.getIconResource(`${playerRole.icon}_face`);
     hud.m_enemyFace.icon = UIHelper.getIconResource(`${enemyRole.icon}_face`);
@@ -91,7 +91,9 @@ export class Duel extends Script<VillagerGameWnd> {
     this.enemy = this.createFighter('enemy', ENEMY_START, RING_COLORS.enemy).addScript(
       new VillagerEnemyAI(this.villagerSetup(enemyRole, hud.m_enemyHpBar), this.player),
     );
-    this.avoidOverlap = this.enemy.owner.addScript(new AvoidHeroOverlap(this.player.owner, OFFSET_SHARE));
+    this.avoidOverlap = this.enemy.owner.addScript(
+      new AvoidHeroOverlap(this.player.owner, OPPONENT_OFFSET_SHARE),
+    );
     for (const decoration of m_map.childrenNamed('thing'))
       this.addedScripts.push(decoration.addScript(new SeeThroughDecoration(this.player, [this.enemy])));
     for (const onlooker of m_map.childrenNamed('onlooker'))
@@ -141,7 +143,8 @@ export class Duel extends Script<VillagerGameWnd> {
   override update(): void {
     const { player, enemy, enemyPointer } = this;
     if (!enemy.isStunned) stepAside(enemy, player);
-    this.avoidOverlap.offsetShare = player.isGiant && enemy.isGiant ? GIANTS_OFFSET_SHARE : OFFSET_SHARE;
+    this.avoidOverlap.offsetShare =
+      player.isGiant && enemy.isGiant ? GIANT_OFFSET_SHARE : OPPONENT_OFFSET_SHARE;
     updateZIndex(player, enemy);
     updateZIndex(enemy, player);
     this.scrollToPlayer();
@@ -169,22 +172,22 @@ export class Duel extends Script<VillagerGameWnd> {
     // The winner can't be hit after the duel.
     if (this.isOver) return;
     const skill = TableMgr.inst.sys_roleVillagerSkill.getData(skillId);
-    const comp = UIHelper.getComp('Game', `vSkill${skillId}`);
-    if (!skill || !comp) return;
+    const skillView = UIHelper.getComp('Game', `vSkill${skillId}`);
+    if (!skill || !skillView) return;
     const target = camp === Camp.My ? this.enemy : this.player;
-    this.owner.m_map.addChild(comp.moveTo(x, y)).zIndex = GROUND_SKILL_IDS.has(skillId)
+    this.owner.m_map.addChild(skillView.moveTo(x, y)).zIndex = GROUND_SKILL_IDS.has(skillId)
       ? GROUND_Z_INDEX
       : FRONT_Z_INDEX;
     const SkillScript = skillScriptOf(skillId);
-    comp.addScript(new SkillScript(skill, angle, target, isBig));
+    skillView.addScript(new SkillScript(skill, angle, target, isBig));
   }
 
   private onPlayerDeath({ win }: { readonly win: Ending }): void {
-    const { playerFigure, enemyFigure } = this;
+    const { playerFigureName, enemyFigureName } = this;
     const defeat: Defeat =
       win === Ending.DuelLost
-        ? { loser: playerFigure, winner: enemyFigure }
-        : { loser: enemyFigure, winner: playerFigure };
+        ? { loser: playerFigureName, winner: enemyFigureName }
+        : { loser: enemyFigureName, winner: playerFigureName };
     gameClock.once(RESULT_DELAY_MS, this, () =>
       WindowMgr.Instance.openWindow(GameResultWnd, { win, defeat }),
     );

@@ -118,7 +118,7 @@ const tintByMine = (tints: readonly string[]) => ({
 /** Each mine has a different colour of rock. */
 export const rockTintByMine = tintByMine(['#ffffff', '#c9d2f0', '#f0b9a8']);
 const earthTile = undergroundTile(mine, 'earth', 5);
-const surfaceArt = (
+const groundPlatforms = (
   [
     [mine, 'grass'],
     [palettes.desert, 'sand'],
@@ -163,7 +163,7 @@ export const MineGround = component('MineGround', SHAFT.width, SHAFT_BOTTOM_Y, {
     picture(hut(mine), { x: SHOP_COUNTER_X + 95, y: SURFACE_Y + 4 }),
     picture(mineCart(mine), { x: SELL_COUNTER_X + 240, y: SURFACE_Y + 4 }),
     ...[-SIDE_MARGIN, SHAFT.width - GROUND_SIZE.width].map((x) =>
-      picture(surfaceArt[0]!, { x, y: SURFACE_Y, pages: artByMine(surfaceArt) }),
+      picture(groundPlatforms[0]!, { x, y: SURFACE_Y, pages: artByMine(groundPlatforms) }),
     ),
     houseSign(SELL_COUNTER_X, '收矿', 88),
     houseSign(SHOP_COUNTER_X, '商店', 104),

@@ -28,7 +28,7 @@ const POST = { x: 86, width: 30 } as const;
 const POST_COLOR = '#a06a3c';
 
 /** A beam that ends in the rock. */
-const beam = (y: number) =>
+const drawBeam = (y: number) =>
   box(
     8,
     y,
@@ -41,26 +41,26 @@ const beam = (y: number) =>
   line(`M24 ${y + 9} h34 M40 ${y + 17} h30`, darker(POST_COLOR, 0.32), 3) +
   disc(POST.x + POST.width / 2, y + 13, 5, '#5c6470', fineline);
 
-const lantern = (x: number, y: number) =>
+const drawLantern = (x: number, y: number) =>
   disc(x, y + 30, 46, radialGradient(faded('#ffd977', 0.75), faded('#ffd977', 0))) +
   line(`M${x} ${y} v14`, '#4a3a34', 4) +
   box(x - 13, y + 16, 26, 30, 6, '#ffe58a', outlined) +
   path(`M${x - 17} ${y + 18} q17 -18 34 0z`, '#5c6470', outlined) +
   box(x - 15, y + 43, 30, 8, 3, '#5c6470', fineline);
 
-const gemsAt = (x: number, y: number, angle: number, color: `#${string}`) =>
+const drawGems = (x: number, y: number, angle: number, color: `#${string}`) =>
   moved(x, y, crystals(color).svg, angle, 0.5);
 
 /** Supports the left wall of the shaft. The shaft is to the right of this picture. */
 export const timberWall: Art = art(
   TIMBER_SIZE.width,
   TIMBER_SIZE.height,
-  gemsAt(30, 232, 24, oreColors.amethyst) +
-    gemsAt(46, 560, -16, oreColors.emerald) +
+  drawGems(30, 232, 24, oreColors.amethyst) +
+    drawGems(46, 560, -16, oreColors.emerald) +
     line('M16 396 l18 16 l-6 20 l20 18', darker(mine.stone, 0.42), 5) +
     box(POST.x, -6, POST.width, TIMBER_SIZE.height + 12, 0, POST_COLOR, outlined) +
     times(4, (i) => line(`M${POST.x + 9 + (i % 2) * 10} ${30 + i * 150} v64`, darker(POST_COLOR, 0.3), 3.5)) +
-    beam(60) +
-    beam(356) +
-    lantern(44, 86),
+    drawBeam(60) +
+    drawBeam(356) +
+    drawLantern(44, 86),
 );

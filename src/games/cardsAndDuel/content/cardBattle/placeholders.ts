@@ -10,7 +10,7 @@ interface Placeholder {
   readonly controllerNames?: string;
 }
 
-const numbered = (name: string, count: number) =>
+const numberedNames = (name: string, count: number) =>
   Array.from({ length: count }, (_, i) => `${name}${i}`).join(' ');
 
 const PLACEHOLDERS: Readonly<Record<string, Placeholder>> = {
@@ -30,7 +30,7 @@ const PLACEHOLDERS: Readonly<Record<string, Placeholder>> = {
   FogStartWnd: { partNames: 'backBtn ysBtn' },
   TowerStartWnd: { partNames: 'backBtn ysBtn' },
   VideoWnd: { partNames: 'bg videoBtn' },
-  UpgradeWnd: { partNames: `disTF typeTF upBtn closeBtn ${numbered('row', 7)}` },
+  UpgradeWnd: { partNames: `disTF typeTF upBtn closeBtn ${numberedNames('row', 7)}` },
   RelifeWnd: { partNames: 'noBtn relifeBtn' },
   TwoPlayersWnd: { partNames: 'p1Sk p2Sk backBtn', controllerNames: 'p1 p2' },
 
@@ -46,13 +46,13 @@ const PLACEHOLDERS: Readonly<Record<string, Placeholder>> = {
   PlayerE: {},
   PlayerComp: {},
   EnemyComp: {},
-  WayPoints: { partNames: numbered('p', 8) },
+  WayPoints: { partNames: numberedNames('p', 8) },
   MapPart: { partNames: 'map' },
   MapGamePart: { partNames: 'map game' },
   MapSign: { controllerNames: 'ID' },
-  Levels3: { partNames: numbered('level', 3) },
-  Levels5: { partNames: numbered('level', 5) },
-  Levels8: { partNames: numbered('level', 8) },
+  Levels3: { partNames: numberedNames('level', 3) },
+  Levels5: { partNames: numberedNames('level', 5) },
+  Levels8: { partNames: numberedNames('level', 8) },
   CityPart: { partNames: 'info city name', controllerNames: 'state' },
   RoadPart: { partNames: 'road start end flag', controllerNames: 'state' },
   TowerLife: { kind: 'label', partNames: 'hpBar' },
@@ -73,14 +73,14 @@ const PLACEHOLDERS: Readonly<Record<string, Placeholder>> = {
   WeaponItem: { kind: 'label', controllerNames: 'kind has' },
   PriceItem: { kind: 'label', partNames: 'bg0 coinTF', controllerNames: 'quality buy' },
   NumberLabel: { kind: 'label', partNames: 'title', controllerNames: 'color' },
-  StarLabel: { kind: 'label', partNames: numbered('star', 3) },
+  StarLabel: { kind: 'label', partNames: numberedNames('star', 3) },
   TimeLabel: { kind: 'label', partNames: 'title icon' },
   TextPart: { partNames: 'tf' },
   ListPart: { partNames: 'list' },
   IconPart: { partNames: 'icon' },
   StatePart: { controllerNames: 'state' },
   PairPart: { partNames: 'left right' },
-  FramePart: { partNames: numbered('edge', 4) },
+  FramePart: { partNames: numberedNames('edge', 4) },
   LoadBar: { kind: 'progressBar', partNames: 'bar t' },
   EnergyBar: { kind: 'progressBar', partNames: 'bar' },
   TimeBar: { kind: 'progressBar', partNames: 'bar' },
@@ -105,7 +105,7 @@ const placeholderComponents = Object.entries(PLACEHOLDERS).map(
 /** Maps without exits or enemies. They contain only a start and a number of points. */
 const emptyMaps = [12, 16, 12].map((count, i) =>
   component(`cardMap${5 + i}`, 1280, 720, {
-    parts: splitNames(`player ${numbered('m', count)}`).map((name, i) =>
+    parts: splitNames(`player ${numberedNames('m', count)}`).map((name, i) =>
       shape('none', { name, index: 1 + i }),
     ),
   }),

@@ -33,7 +33,7 @@ const SAND_EDGE_COLOR = '#d9b380';
 const RIM_COLOR = '#d8b57e';
 const FLOOR_COLOR = '#f1dcb2';
 /** The area for the duel, with round corners, and the width of the road that crosses it. */
-const RING = { x: 640, y: 560, width: 1280, height: 1120, radius: 420 } as const;
+const DUEL_AREA = { x: 640, y: 560, width: 1280, height: 1120, radius: 420 } as const;
 const ROAD_WIDTH = 150;
 const CENTER = { x: WIDTH / 2, y: HEIGHT / 2 } as const;
 
@@ -95,7 +95,7 @@ const decorations: readonly (readonly [Art, number, number])[] = [
 /** Returns a position outside one of the round corners, at this distance. */
 function positionAtCorner(degrees: number, distance: number): PointData {
   const [directionX, directionY] = [Math.cos((degrees * Math.PI) / 180), Math.sin((degrees * Math.PI) / 180)];
-  const { width, height, radius } = RING;
+  const { width, height, radius } = DUEL_AREA;
   return {
     x: CENTER.x + Math.sign(directionX) * (width / 2 - radius) + directionX * (radius + distance),
     y: CENTER.y + Math.sign(directionY) * (height / 2 - radius) + directionY * (radius + distance),
@@ -104,14 +104,14 @@ function positionAtCorner(degrees: number, distance: number): PointData {
 
 const flags = [drawFlag('#e2503f'), drawFlag('#3f8fd8'), drawFlag('#f2a63a')];
 /** Flags, drums and training dummies at the edge of the arena and inside it. */
-const ringside: readonly (readonly [Art, number, number])[] = [
-  ...[1300, 1460, 1620].map((x, i) => [flags[i]!, x, RING.y + 66] as const),
+const arenaObjects: readonly (readonly [Art, number, number])[] = [
+  ...[1300, 1460, 1620].map((x, i) => [flags[i]!, x, DUEL_AREA.y + 66] as const),
   ...[960, 1340].flatMap((y, i) => [
-    [flags[i]!, RING.x + 52, y] as const,
-    [flags[2 - i]!, RING.x + RING.width - 52, y] as const,
+    [flags[i]!, DUEL_AREA.x + 52, y] as const,
+    [flags[2 - i]!, DUEL_AREA.x + DUEL_AREA.width - 52, y] as const,
   ]),
-  [drum, 1380, RING.y + 74],
-  [drum, 1540, RING.y + 74],
+  [drum, 1380, DUEL_AREA.y + 74],
+  [drum, 1540, DUEL_AREA.y + 74],
   [trainingDummy(village), 850, 990],
   [trainingDummy(village), 1700, 880],
   [trainingDummy(village), 930, 1430],
@@ -148,7 +148,7 @@ const onlookerParts = [
 });
 
 /** A quarter of the rope. It is mirrored for the other three. */
-const ropeQuarter = drawRopeQuarter(RING, ROAD_WIDTH);
+const ropeQuarter = drawRopeQuarter(DUEL_AREA, ROAD_WIDTH);
 
 const chance = new Chance(7);
 const smallPlants = [flower(village), tuft(village), tuft(village), scaled(0.7, mushroom())];
@@ -156,7 +156,10 @@ const smallPlants = [flower(village), tuft(village), tuft(village), scaled(0.7, 
 const scatteredPlants = Array.from({ length: 190 }, (_, i): PartSource | null => {
   const [x, y] = [chance.between(40, WIDTH - 40), chance.between(60, HEIGHT - 30)];
   const isOnSand =
-    (x > RING.x - 40 && x < RING.x + RING.width + 40 && y > RING.y - 20 && y < RING.y + RING.height + 50) ||
+    (x > DUEL_AREA.x - 40 &&
+      x < DUEL_AREA.x + DUEL_AREA.width + 40 &&
+      y > DUEL_AREA.y - 20 &&
+      y < DUEL_AREA.y + DUEL_AREA.height + 50) ||
     Math.abs(y - HEIGHT / 2) < ROAD_WIDTH;
   return isOnSand ? null : picture(smallPlants[i % smallPlants.length]!, { x, y });
 }).filter((part) => part !== null);
@@ -166,8 +169,8 @@ const scatteredTracks = Array.from({ length: 84 }, (_, i): PartSource => {
   const [angle, distanceShare] = [chance.between(0, Math.PI * 2), Math.sqrt(chance.between(0.06, 1))];
   const scale = chance.between(0.75, 1.3);
   return picture(tracks[i % tracks.length]!, {
-    x: CENTER.x + Math.cos(angle) * distanceShare * (RING.width / 2 - 130),
-    y: CENTER.y + Math.sin(angle) * distanceShare * (RING.height / 2 - 130),
+    x: CENTER.x + Math.cos(angle) * distanceShare * (DUEL_AREA.width / 2 - 130),
+    y: CENTER.y + Math.sin(angle) * distanceShare * (DUEL_AREA.height / 2 - 130),
     scaleX: chance.between(0, 1) < 0.5 ? scale : -scale,
     scaleY: scale,
   });
@@ -177,8 +180,8 @@ const darkSandSpots = Array.from({ length: 16 }, (_, i): PartSource => {
   const [angle, distanceShare] = [i * 2.4, 0.35 + (i % 5) * 0.14];
   const width = chance.between(150, 330);
   return shape('ellipse', {
-    x: CENTER.x + Math.cos(angle) * distanceShare * (RING.width / 2 - 90) - width / 2,
-    y: CENTER.y + Math.sin(angle) * distanceShare * (RING.height / 2 - 90) - width / 5,
+    x: CENTER.x + Math.cos(angle) * distanceShare * (DUEL_AREA.width / 2 - 90) - width / 2,
+    y: CENTER.y + Math.sin(angle) * distanceShare * (DUEL_AREA.height / 2 - 90) - width / 5,
     width,
     height: width * 0.4,
     color: SAND_EDGE_COLOR,
@@ -220,9 +223,9 @@ export const villagerArena = component('VillagerArena', WIDTH, HEIGHT, {
       SAND_COLOR,
     ),
     ...woodsAround(MAP_SIZE, [roundTree, blossomTree, tree(village, 'round')]),
-    ...sandArea(RING, RING.radius, RIM_COLOR),
-    shape('rect', { ...shrunk(RING, 44), radius: RING.radius - 44, color: SAND_COLOR }),
-    shape('rect', { ...shrunk(RING, 90), radius: RING.radius - 90, color: FLOOR_COLOR }),
+    ...sandArea(DUEL_AREA, DUEL_AREA.radius, RIM_COLOR),
+    shape('rect', { ...shrunk(DUEL_AREA, 44), radius: DUEL_AREA.radius - 44, color: SAND_COLOR }),
+    shape('rect', { ...shrunk(DUEL_AREA, 90), radius: DUEL_AREA.radius - 90, color: FLOOR_COLOR }),
     ...darkSandSpots,
     ...chalkCircles,
     picture(drawEmblem(CHALK_COLOR), { ...CENTER, scaleY: VERTICAL_SCALE }),
@@ -231,7 +234,7 @@ export const villagerArena = component('VillagerArena', WIDTH, HEIGHT, {
       [1, -1].map((scaleY) => picture(ropeQuarter, { ...CENTER, scaleX, scaleY })),
     ),
     ...scatteredPlants,
-    ...[...decorations, ...ringside].map(([what, x, y], i) => sortedDecoration(what, x, y, i)),
+    ...[...decorations, ...arenaObjects].map(([what, x, y], i) => sortedDecoration(what, x, y, i)),
     ...onlookerParts,
   ],
 });

@@ -9,7 +9,7 @@ const coin =
   oval(0, 3, 11, 7, DARK_GOLD, fineline) +
   oval(0, 0, 11, 7, GOLD, fineline) +
   oval(-2, -1, 5, 2.5, PALE_GOLD);
-const gem = (i: number) =>
+const drawGem = (i: number) =>
   path('M-10 -4 L-5 -11 H5 L10 -4 L0 9z', GEM_COLORS[i % GEM_COLORS.length]!, fineline);
 const crown =
   path('M-22 0 L-26 -26 L-12 -14 L0 -32 L12 -14 L26 -26 L22 0 Q0 7 -22 0z', GOLD, outlined) +
@@ -34,6 +34,6 @@ export const dragonHoard: Art = artAt(
     path('M-98 24 Q-84 -18 -44 -28 Q-6 -66 36 -34 Q84 -22 98 24 Q60 62 0 62 T-98 24z', GOLD, outlined) +
     path('M-80 16 Q-66 -12 -36 -18 Q-4 -50 24 -28 Q-20 -10 -80 16z', PALE_GOLD) +
     times(COIN_COUNT, (i) => moved(coinPositions[i]!.x, coinPositions[i]!.y, coin)) +
-    times(6, (i) => moved(-62 + i * 25, 8 + ((i * 23) % 34), gem(i))) +
+    times(6, (i) => moved(-62 + i * 25, 8 + ((i * 23) % 34), drawGem(i))) +
     moved(4, -24, crown, -10),
 );

@@ -27,12 +27,12 @@ export interface Pond {
 const BANK_PATH = 'M0 0 q90 -80 210 -20 q110 60 20 130 q-120 70 -220 10 q-70 -50 -10 -120z';
 const SHORE_WIDTH = 26;
 
-const ripple = (x: number, y: number, color: Color) =>
+const drawRipple = (x: number, y: number, color: Color) =>
   line(`M${x} ${y} q11 -8 22 0 t22 0 M${x + 12} ${y + 13} q8 -6 16 0`, color, 4, 0.85);
 
 /** Draws a pond with its shore. `decorations` are drawn on top. */
 function drawPond(water: Color, shore: Color, decorations: string): Art {
-  const deep = darker(water, 0.16);
+  const deepWater = darker(water, 0.16);
   return artAt(
     -80,
     -130,
@@ -40,18 +40,18 @@ function drawPond(water: Color, shore: Color, decorations: string): Art {
     320,
     path(BANK_PATH, 'none', outlineStroke(SHORE_WIDTH + 9)) +
       path(BANK_PATH, 'none', stroke(shore, SHORE_WIDTH)) +
-      path(BANK_PATH, deep, fineline) +
+      path(BANK_PATH, deepWater, fineline) +
       // The shadow of the bank on the water.
       clipped(`pond${water.slice(1)}`, path(BANK_PATH, '#ffffff'), moved(4, 17, path(BANK_PATH, water))) +
-      ripple(52, 24, lighter(water, 0.45)) +
-      ripple(164, 50, lighter(water, 0.45)) +
-      ripple(70, 98, lighter(water, 0.45)) +
+      drawRipple(52, 24, lighter(water, 0.45)) +
+      drawRipple(164, 50, lighter(water, 0.45)) +
+      drawRipple(70, 98, lighter(water, 0.45)) +
       decorations,
   );
 }
 
 /** Draws reeds. The origin is at their base. */
-function reeds(color: Color, seed: number): string {
+function drawReeds(color: Color, seed: number): string {
   const chance = new Chance(seed);
   return times(6, (i) => {
     const [x, height, tilt] = [(i - 2.5) * 12, chance.between(52, 92), chance.between(-12, 12)];
@@ -73,8 +73,8 @@ export const pond = (palette: Palette, water: Color, shore: Color): Art =>
     shore,
     moved(150, 22, lilyPad(palette, 1).svg) +
       moved(206, 86, lilyPad(palette, 0).svg, 0, 0.8) +
-      moved(-22, 70, reeds(palette.leaf, 3)) +
-      moved(256, 6, reeds(palette.leaf, 5), 0, 0.8),
+      moved(-22, 70, drawReeds(palette.leaf, 3)) +
+      moved(256, 6, drawReeds(palette.leaf, 5), 0, 0.8),
   );
 
 /** A frozen pond with cracks and snow. */

@@ -26,12 +26,12 @@ import {
 const palette = palettes.desert;
 const [STONE_COLOR, CACTUS_COLOR] = ['#dcb98c', '#6fae5a'] as const;
 
-const pebble = (scale: number, seed: number): Art => scaled(scale, rock(palette, seed));
+const drawPebble = (scale: number, seed: number): Art => scaled(scale, rock(palette, seed));
 
 export const pebbles: Art = compose(
-  pebble(0.36, 2),
-  at(-34, 10, pebble(0.5, 1)),
-  at(16, 18, pebble(0.28, 3)),
+  drawPebble(0.36, 2),
+  at(-34, 10, drawPebble(0.5, 1)),
+  at(16, 18, drawPebble(0.28, 3)),
 );
 
 const roundCactus = artAt(
@@ -52,7 +52,7 @@ export const roundCacti: Art = compose(
   at(-48, 12, scaled(0.7, flower(palette, 1))),
 );
 
-const columnPiece = (height: number): string =>
+const drawColumnPiece = (height: number): string =>
   box(-22, -height, 44, height, 4, STONE_COLOR, outlined) +
   line(`M-9 ${-height + 8} V-8 M5 ${-height + 8} V-8`, darker(STONE_COLOR, 0.2), 4) +
   line(`M-17 ${-height + 8} V-12`, lighter(STONE_COLOR, 0.45), 4);
@@ -69,10 +69,11 @@ export const ruin: Art = scaled(
       moved(
         -62,
         0,
-        columnPiece(56) + path('M-27 -54 L-24 -68 L-8 -62 L4 -74 L26 -64 L27 -52z', STONE_COLOR, outlined),
+        drawColumnPiece(56) +
+          path('M-27 -54 L-24 -68 L-8 -62 L4 -74 L26 -64 L27 -52z', STONE_COLOR, outlined),
       ) +
-      moved(2, -8, columnPiece(26) + oval(0, -26, 22, 8, lighter(STONE_COLOR, 0.3), outlined)) +
-      moved(42, -8, columnPiece(56) + oval(0, -56, 22, 8, lighter(STONE_COLOR, 0.3), outlined), 76) +
+      moved(2, -8, drawColumnPiece(26) + oval(0, -26, 22, 8, lighter(STONE_COLOR, 0.3), outlined)) +
+      moved(42, -8, drawColumnPiece(56) + oval(0, -56, 22, 8, lighter(STONE_COLOR, 0.3), outlined), 76) +
       moved(-44, 2, drift(palette.ground, 56)) +
       moved(60, 10, drift(palette.ground, 48)),
   ),
