@@ -52,11 +52,11 @@ export class DigGuide extends Guide<GoalPanel> {
   protected override nextHint(): GuideHint | null {
     if (this.isMakingProgress) this.msSinceProgress = 0;
     const upgradeHint = this.upgradeHint();
-    const changeMineHint = upgradeHint ? null : this.changeMineHint();
+    const otherMineHint = upgradeHint ? null : this.otherMineHint();
     // The savings bar is hidden if the hint is about a tool in the bag or about another mine.
     this.owner.m_saving.selectedPage =
-      this.upgradeStep && this.upgradeStep.action !== 'equip' && !changeMineHint ? 'yes' : 'no';
-    return upgradeHint ?? changeMineHint ?? this.digHint();
+      this.upgradeStep && this.upgradeStep.action !== 'equip' && !otherMineHint ? 'yes' : 'no';
+    return upgradeHint ?? otherMineHint ?? this.digHint();
   }
 
   private updateRecommendations(): void {
@@ -95,7 +95,7 @@ export class DigGuide extends Guide<GoalPanel> {
   }
 
   /** Returns a hint to take the lift if the player is stuck, or if another mine is more profitable. */
-  private changeMineHint(): GuideHint | null {
+  private otherMineHint(): GuideHint | null {
     if (this.isUnderground && this.msSinceProgress > STUCK_HINT_DELAY_MS)
       return [
         `${this.isAtBottom ? '挖到底了！' : '挖不动了？'}坐电梯换一片新矿`,
