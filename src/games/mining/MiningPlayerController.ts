@@ -18,6 +18,7 @@ import type { GameWnd } from './ui/GameMining.gen.ts';
 export class MiningPlayerController extends Digger<MiningOre, MiningTool> {
   protected readonly walkSpeed = 4;
   protected readonly soundFolder = 'Mining';
+  /** The areas of the map in which the miner can use a counter. */
   private readonly m_jhList: readonly DisplayObject[];
 
   constructor(

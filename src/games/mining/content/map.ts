@@ -84,11 +84,9 @@ const undergroundArea = {
   height: SHAFT_BOTTOM_Y + FLOOR_HEIGHT - SURFACE_Y,
   tiled: true,
 } as const;
-/**
- * Fossils in the earth behind the blocks: icon, position and angle. The tile is so large that none of them appears
- * twice on a screen.
- */
+/** Size of the tile with fossils. It is so large that no fossil appears twice on a screen. */
 const FOSSIL_TILE = { width: 1110, height: 888 } as const;
+/** Fossils in the earth behind the blocks: icon, position and angle. */
 const fossilIcons = [
   ['ammonite-fossil', 96, 70, -12],
   ['fishbone', 330, 214, 24],

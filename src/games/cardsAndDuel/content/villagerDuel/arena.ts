@@ -32,7 +32,7 @@ const SAND_EDGE_COLOR = '#d9b380';
 /** Colour of the sand where the onlookers stand. */
 const RIM_COLOR = '#d8b57e';
 const FLOOR_COLOR = '#f1dcb2';
-/** The area for the duel, with round corners, and the width of the road that crosses it. */
+/** The area for the duel. It has round corners, and a road crosses it. */
 const DUEL_AREA = { x: 640, y: 560, width: 1280, height: 1120, radius: 420 } as const;
 const ROAD_WIDTH = 150;
 const CENTER = { x: WIDTH / 2, y: HEIGHT / 2 } as const;
