@@ -2,7 +2,7 @@ import { driver, input, runStep } from '#engine';
 import { shouldJump } from '#tests/harness/shouldJump';
 import { followHints as hunt } from '../../node/games/douLuoHero.ts';
 import { Hero } from '../../node/games/duVuHero.ts';
-import { steady as raider } from '../../node/games/maoHero.ts';
+import { steadyPlayer as raider } from '../../node/games/maoHero.ts';
 import { steady as runner } from '../../node/games/rivivuZivoHero.ts';
 import { chase, steady as flyer } from '../../node/games/zadurivHero.ts';
 import * as cardBattle from '../players/cardBattle.ts';
