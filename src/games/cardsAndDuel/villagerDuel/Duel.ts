@@ -27,6 +27,7 @@ import { VillagerEnemyAI } from './fighters/VillagerEnemyAI.ts';
 import { VillagerPlayerScript } from './fighters/VillagerPlayerScript.ts';
 import { Onlooker } from './Onlooker.ts';
 import { SKILL_KEYS, SkillButton } from './SkillButton.ts';
+import { SkillId } from './SkillId.ts';
 import { skillSlotsOf } from './skillEntry.ts';
 import { skillScriptOf } from './skillScripts/skillScriptOf.ts';
 
@@ -35,7 +36,7 @@ const ENEMY_START = { x: 2000, y: 2000 } as const;
 const RING_COLORS = { player: 0x7dff8a, enemy: 0xff5a4d } as const;
 /** Skills that come out of the ground. They are drawn below the fighters. */
 const GROUND_Z_INDEX = 1;
-const GROUND_SKILL_IDS: ReadonlySet<number> = new Set([4, 9]);
+const GROUND_SKILLS: ReadonlySet<number> = new Set([SkillId.Rocks, SkillId.FireRing]);
 /** At this distance, a pointer shows the direction of the opponent. */
 const POINTER_DISTANCE_PX = 420;
 /**
@@ -175,7 +176,7 @@ export class Duel extends Script<VillagerGameWnd> {
     const skillView = UIHelper.getComp('Game', `vSkill${skillId}`);
     if (!skill || !skillView) return;
     const target = camp === Camp.My ? this.enemy : this.player;
-    this.owner.m_map.addChild(skillView.moveTo(x, y)).zIndex = GROUND_SKILL_IDS.has(skillId)
+    this.owner.m_map.addChild(skillView.moveTo(x, y)).zIndex = GROUND_SKILLS.has(skillId)
       ? GROUND_Z_INDEX
       : FRONT_Z_INDEX;
     const SkillScript = skillScriptOf(skillId);

@@ -5,13 +5,19 @@ import type { VillagerGameUI } from '../ui/Game.gen.ts';
 import type { Villager } from './fighters/Villager.ts';
 import type { VillagerPlayerScript } from './fighters/VillagerPlayerScript.ts';
 import type { SkillButton } from './SkillButton.ts';
-import { DASH_SKILL_ID } from './skillEntry.ts';
+import { SkillId } from './SkillId.ts';
 
 const ATTACK_RANGE_PX = 150;
 /** The guide recommends a dash only if the opponent is closer than this. */
 const MAX_DASH_DISTANCE_PX = 600;
 /** Skills that work in all directions or change the fighter. All others go in the direction that the fighter faces. */
-const UNAIMED_SKILL_IDS: ReadonlySet<number> = new Set([3, 4, 8, 9, 11]);
+const UNAIMED_SKILLS: ReadonlySet<number> = new Set([
+  SkillId.Whirl,
+  SkillId.Rocks,
+  SkillId.Grow,
+  SkillId.FireRing,
+  SkillId.Cactus,
+]);
 /** The player faces the opponent if the angle between them is smaller than this, in radians. */
 const MAX_FACING_ANGLE = 0.7;
 /** After this time with the back to a close opponent, the guide points at the joystick. */
@@ -59,10 +65,8 @@ export class DuelGuide extends Guide {
   private get usefulSkills(): readonly SkillButton[] {
     const { distance, isInAttackRange, isFacingEnemy } = this;
     return this.skills.filter(({ isReady, entry: { skillId } }) => {
-      if (!isReady || !(isFacingEnemy || UNAIMED_SKILL_IDS.has(skillId))) return false;
-      return skillId === DASH_SKILL_ID
-        ? !isInAttackRange && distance < MAX_DASH_DISTANCE_PX
-        : isInAttackRange;
+      if (!isReady || !(isFacingEnemy || UNAIMED_SKILLS.has(skillId))) return false;
+      return skillId === SkillId.Dash ? !isInAttackRange && distance < MAX_DASH_DISTANCE_PX : isInAttackRange;
     });
   }
 

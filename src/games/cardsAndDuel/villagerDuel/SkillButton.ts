@@ -9,14 +9,14 @@ import { keyCodeOf } from '#shell/controls/keys';
 import { UIHelper } from '#shell/UIHelper';
 import type { VillagerSkillBtn } from '../ui/Game.gen.ts';
 import type { VillagerPlayerScript } from './fighters/VillagerPlayerScript.ts';
+import { SkillId } from './SkillId.ts';
 import type { SkillEntry } from './skillEntry.ts';
-import { EGG_SKILL_ID } from './skillEntry.ts';
 
 /** Maximum distance of the knob from the centre of the button. */
 const KNOB_RADIUS_PX = 85;
 /** The player aims only if the finger has moved at least this far. Shorter movements count as a tap. */
 const MIN_DRAG_PX = 14;
-const EGG_INTERVAL_MS = 200;
+const EGG_THROW_INTERVAL_MS = 200;
 
 /** Ids of the skills that the player has used in any duel. */
 const usedSkills = storedNumbers('villagerDuel.usedSkills');
@@ -81,7 +81,7 @@ export class SkillButton extends Script<VillagerSkillBtn> {
     owner.m_Cpoint.selectedPage = 'on';
     owner.m_aimPoint.position.copyFrom(owner.pivot);
     this.aimArrow.visible = true;
-    if (entry.skillId === EGG_SKILL_ID) gameClock.loop(EGG_INTERVAL_MS, this, this.sendBullet);
+    if (entry.skillId === SkillId.Egg) gameClock.loop(EGG_THROW_INTERVAL_MS, this, this.sendBullet);
   }
 
   /**
@@ -150,7 +150,7 @@ export class SkillButton extends Script<VillagerSkillBtn> {
   /** After aiming, this does nothing, because the skill has been used already. */
   override click(): void {
     if (!this.isReady || this.isAiming) return;
-    if (this.entry.skillId === EGG_SKILL_ID && input.isDown(keyCodeOf(this.key))) {
+    if (this.entry.skillId === SkillId.Egg && input.isDown(keyCodeOf(this.key))) {
       this.startAiming();
       return;
     }

@@ -10,8 +10,7 @@ import { GamePauseWnd } from '../shared/GamePauseWnd.ts';
 import { VillagerGameWnd as View } from '../ui/Game.gen.ts';
 import { Duel } from './Duel.ts';
 import { SKILL_KEYS } from './SkillButton.ts';
-
-const BASIC_ATTACK_ID = 0;
+import { SkillId } from './SkillId.ts';
 
 /** The screen of a duel between the player's villager and a random one that the computer controls. */
 export class VillagerGameWnd extends GameScreen<View, { readonly roleId: number }> {
@@ -27,7 +26,8 @@ export class VillagerGameWnd extends GameScreen<View, { readonly roleId: number 
     m_ctrl.addScript(new SteeringJoystick());
     attackWhileHeld(m_atkBtn, 'J', (isPress) => {
       // The id is in an array, because a single 0 would count as no payload.
-      if (isPress || this.duel.player.canAttack) EventBus.Send(EventNames.MVC_ATK_DOWN, [BASIC_ATTACK_ID]);
+      if (isPress || this.duel.player.canAttack)
+        EventBus.Send(EventNames.MVC_ATK_DOWN, [SkillId.WeaponAttack]);
     });
     for (const [slot, button] of [m_skill1Btn, m_skill2Btn, m_skill3Btn, m_skill4Btn].entries()) {
       button.addScript(new ButtonKey(SKILL_KEYS[slot]!));

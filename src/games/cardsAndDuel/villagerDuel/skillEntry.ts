@@ -1,10 +1,5 @@
 import type { RoleVillager } from '#core/rows/cardBattle';
 
-/** This skill moves the fighter quickly, but causes no damage. */
-export const DASH_SKILL_ID = 5;
-/** This skill throws eggs until none are left. */
-export const EGG_SKILL_ID = 6;
-
 /** A skill of a villager. The table stores it as the text "picture-count-aimed-seconds-id". */
 export interface SkillEntry {
   readonly icon: string;

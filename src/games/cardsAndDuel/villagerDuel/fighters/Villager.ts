@@ -4,6 +4,7 @@ import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import { gameClock } from '#engine';
 import type { Camp } from '../../shared/camps.ts';
+import { SkillId } from '../SkillId.ts';
 import { DASH_SPEED, VillagerBody } from './VillagerBody.ts';
 
 const ATTACK_DURATION_MS = 750;
@@ -13,7 +14,14 @@ const BULL_DISTANCE_PX = 200;
 /** Delay between the dog and the pack that follows it. */
 const PACK_DELAY_MS = 400;
 /** Skills that move the villager forward quickly. */
-const DASH_SKILL_IDS: ReadonlySet<number> = new Set([5, 7, 11, 12, 14, 16]);
+const DASH_SKILLS: ReadonlySet<number> = new Set([
+  SkillId.Dash,
+  SkillId.PitchforkDash,
+  SkillId.Cactus,
+  SkillId.FireDash,
+  SkillId.ShieldDash,
+  SkillId.Dog,
+]);
 
 /** A fighter in a duel, and the effects of its skills. Subclasses are controlled by the player or by the computer. */
 export abstract class Villager extends VillagerBody {
@@ -31,7 +39,7 @@ export abstract class Villager extends VillagerBody {
 
   /** A villager can't start a dash during another one. */
   canUse(skillId: number): boolean {
-    return !this.isDashing || !DASH_SKILL_IDS.has(skillId);
+    return !this.isDashing || !DASH_SKILLS.has(skillId);
   }
 
   protected useSkill(skillId: number, angle = this.defaultAngle): void {
@@ -45,19 +53,19 @@ export abstract class Villager extends VillagerBody {
   private performSkill(skillId: number, angle: number): boolean {
     if (!this.canUse(skillId)) return false;
     switch (skillId) {
-      case 0:
+      case SkillId.WeaponAttack:
         return this.attackWithWeapon(angle);
-      case 5:
-      case 7:
-      case 11:
-      case 12:
-      case 14:
+      case SkillId.Dash:
+      case SkillId.PitchforkDash:
+      case SkillId.Cactus:
+      case SkillId.FireDash:
+      case SkillId.ShieldDash:
         return this.dashAndAttack(skillId, angle);
-      case 8:
+      case SkillId.Grow:
         return this.grow();
-      case 15:
+      case SkillId.Bull:
         return this.sendBull();
-      case 16:
+      case SkillId.Dog:
         return this.sendDog();
       default:
         return this.launchProjectile(skillId, angle);
@@ -81,7 +89,7 @@ export abstract class Villager extends VillagerBody {
     this.isAttacking = true;
     gameClock.once(ATTACK_DURATION_MS, this, this.endAttack);
     this.figure.faceAngle(angle);
-    this.sendBullet(0, angle);
+    this.sendBullet(SkillId.WeaponAttack, angle);
     return true;
   }
 
@@ -92,8 +100,8 @@ export abstract class Villager extends VillagerBody {
   private dashAndAttack(skillId: number, angle: number): boolean {
     this.dash(Math.cos(angle) * DASH_SPEED, Math.sin(angle) * DASH_SPEED);
     this.figure.faceAngle(angle);
-    if (skillId === 11) this.sendBullet(11, angle, this.X, this.Y);
-    else if (skillId !== 5) this.sendBullet(skillId, angle);
+    if (skillId === SkillId.Cactus) this.sendBullet(SkillId.Cactus, angle, this.X, this.Y);
+    else if (skillId !== SkillId.Dash) this.sendBullet(skillId, angle);
     return true;
   }
 
@@ -112,7 +120,7 @@ export abstract class Villager extends VillagerBody {
   /** Sends the villager's scale instead of an angle. The bull gets the same size and runs in the same direction. */
   private sendBull(): boolean {
     const size = this.figure.scaleX;
-    this.sendBullet(15, size, this.X + BULL_DISTANCE_PX * size, this.Y);
+    this.sendBullet(SkillId.Bull, size, this.X + BULL_DISTANCE_PX * size, this.Y);
     return true;
   }
 
@@ -121,8 +129,8 @@ export abstract class Villager extends VillagerBody {
     const direction = this.figure.scaleX;
     const angle = direction > 0 ? 0 : Math.PI;
     this.dash(direction * DASH_SPEED, this.speed.y);
-    gameClock.once(PACK_DELAY_MS, this, () => this.sendBullet(17, angle));
-    this.sendBullet(16, angle);
+    gameClock.once(PACK_DELAY_MS, this, () => this.sendBullet(SkillId.Pack, angle));
+    this.sendBullet(SkillId.Dog, angle);
     return true;
   }
 

@@ -2,6 +2,7 @@ import { Utils } from '#core/Utils';
 import { gameClock } from '#engine';
 import { Camp } from '../../shared/camps.ts';
 import { Ending } from '../../shared/GameResultWnd.ts';
+import { SkillId } from '../SkillId.ts';
 import type { SkillEntry } from '../skillEntry.ts';
 import { skillSlotsOf } from '../skillEntry.ts';
 import { Villager } from './Villager.ts';
@@ -14,11 +15,10 @@ const PAUSE_DURATION_MS = 2000;
 /** The computer uses only the first three skill slots. */
 const USED_SLOT_COUNT = 3;
 
-const STUNNING_SKILL_ID = 13;
 const STUN_DURATION_MS = 5000;
 
 /** The computer always sends the bull and the dog to the right, so the player can avoid them on the left side. */
-const RIGHTWARD_SKILL_IDS: ReadonlySet<number> = new Set([15, 16]);
+const RIGHTWARD_SKILLS: ReadonlySet<number> = new Set([SkillId.Bull, SkillId.Dog]);
 
 interface SkillState {
   readonly entry: SkillEntry;
@@ -100,10 +100,10 @@ export class VillagerEnemyAI extends Villager {
     const readySkills = this.skills.filter(({ cooldownS }) => cooldownS <= 0);
     const skill = readySkills[Utils.MakeRandomInt(readySkills.length)];
     if (skill) skill.cooldownS = skill.entry.cooldownS;
-    const skillId = skill?.entry.skillId ?? 0;
-    if (RIGHTWARD_SKILL_IDS.has(skillId)) this.figure.turnTo(1);
+    const skillId = skill?.entry.skillId ?? SkillId.WeaponAttack;
+    if (RIGHTWARD_SKILLS.has(skillId)) this.figure.turnTo(1);
     this.useSkill(skillId, this.defaultAngle);
-    if (!this.isDashing && !RIGHTWARD_SKILL_IDS.has(skillId)) this.lookAtPlayer();
+    if (!this.isDashing && !RIGHTWARD_SKILLS.has(skillId)) this.lookAtPlayer();
   }
 
   protected override onAnimationComplete(): void {
@@ -113,7 +113,7 @@ export class VillagerEnemyAI extends Villager {
 
   /** If the fighter is stunned several times, the stun ends when the first one would end. */
   override beAtk(damage: number, skillId: number): void {
-    if (skillId === STUNNING_SKILL_ID) {
+    if (skillId === SkillId.Ghost) {
       this.setStunned(true);
       gameClock.once(STUN_DURATION_MS, this, () => this.setStunned(false));
     }

@@ -4,12 +4,12 @@ import { gameClock } from '#engine';
 import { RELEASED } from '#shell/controls/joystickAngle';
 import { Camp } from '../../shared/camps.ts';
 import { Ending } from '../../shared/GameResultWnd.ts';
-import { EGG_SKILL_ID } from '../skillEntry.ts';
+import { SkillId } from '../SkillId.ts';
 import { Villager } from './Villager.ts';
 import { EGG_ROLE_ID } from './VillagerBody.ts';
 
 const MAX_EGGS = 16;
-const EGG_INTERVAL_MS = 1000;
+const EGG_REFILL_INTERVAL_MS = 1000;
 
 /** The villager that the player controls. */
 export class VillagerPlayerScript extends Villager {
@@ -28,7 +28,7 @@ export class VillagerPlayerScript extends Villager {
     EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onJoystickMove);
     EventBus.On(EventNames.MVC_ATK_DOWN, this, this.onAtkDown);
     EventBus.On(EventNames.MVC_GAME_FELIFE, this, this.onRelife);
-    if (this.setup.role.ID === EGG_ROLE_ID) gameClock.loop(EGG_INTERVAL_MS, this, this.onAddEgg);
+    if (this.setup.role.ID === EGG_ROLE_ID) gameClock.loop(EGG_REFILL_INTERVAL_MS, this, this.onAddEgg);
   }
 
   override update(ms: number): void {
@@ -67,7 +67,7 @@ export class VillagerPlayerScript extends Villager {
   }
 
   protected override takeAmmunition(skillId: number): boolean {
-    if (skillId !== EGG_SKILL_ID) return true;
+    if (skillId !== SkillId.Egg) return true;
     if (this.eggCount === 0) return false;
     this.eggCount--;
     this.sendEggCount();

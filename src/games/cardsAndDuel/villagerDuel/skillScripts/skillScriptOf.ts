@@ -1,3 +1,4 @@
+import { SkillId } from '../SkillId.ts';
 import { Beam } from './Beam.ts';
 import { Ghost, Hook, Projectile } from './projectiles.ts';
 import { Bull, Cactus, Dog, Pack } from './summonedAnimals.ts';
@@ -12,19 +13,19 @@ class WeaponHit extends VillagerSkillScript {
 
 /** The scripts of the skills, by skill id. All other skills hit the area around the fighter and use the base class. */
 const skillScripts: Readonly<Record<number, typeof VillagerSkillScript>> = {
-  0: WeaponHit,
-  1: Hook,
-  2: Projectile,
-  6: Projectile,
-  7: Projectile,
-  10: Beam,
-  11: Cactus,
-  12: Projectile,
-  13: Ghost,
-  14: Projectile,
-  15: Bull,
-  16: Dog,
-  17: Pack,
+  [SkillId.WeaponAttack]: WeaponHit,
+  [SkillId.Hook]: Hook,
+  [SkillId.Arrow]: Projectile,
+  [SkillId.Egg]: Projectile,
+  [SkillId.PitchforkDash]: Projectile,
+  [SkillId.Beam]: Beam,
+  [SkillId.Cactus]: Cactus,
+  [SkillId.FireDash]: Projectile,
+  [SkillId.Ghost]: Ghost,
+  [SkillId.ShieldDash]: Projectile,
+  [SkillId.Bull]: Bull,
+  [SkillId.Dog]: Dog,
+  [SkillId.Pack]: Pack,
 };
 
 export const skillScriptOf = (skillId: number): typeof VillagerSkillScript =>
