@@ -15,6 +15,7 @@ import { PlayerF } from '../../../src/games/cardsAndDuel/ui/Game.gen.ts';
 import { Duel } from '../../../src/games/cardsAndDuel/villagerDuel/Duel.ts';
 import { VillagerEnemyAI } from '../../../src/games/cardsAndDuel/villagerDuel/fighters/VillagerEnemyAI.ts';
 import { VillagerFigure } from '../../../src/games/cardsAndDuel/villagerDuel/fighters/VillagerFigure.ts';
+import { SkillId } from '../../../src/games/cardsAndDuel/villagerDuel/SkillId.ts';
 import { VillagerGameWnd } from '../../../src/games/cardsAndDuel/villagerDuel/VillagerGameWnd.ts';
 import '../../../src/games/cardsAndDuel/launch.ts';
 
@@ -63,7 +64,7 @@ test('every villager can use all its skills and win a duel', () => {
       runFor(3000);
     }
     expect(damageDealt(duel)).toBeGreaterThan(0);
-    duel.enemy.beAtk(duel.hud.m_enemyHpBar.value - 20, 0);
+    duel.enemy.beAtk(duel.hud.m_enemyHpBar.value - 20, SkillId.WeaponAttack);
     while (duel.hud.m_enemyHpBar.value > 0) {
       placeEnemy(duel, 70);
       click('VillagerGameWnd/gameUI/atkBtn');
@@ -80,7 +81,7 @@ test('every villager can use all its skills and win a duel', () => {
 test('a skill goes in the aimed direction, or forwards if the player only taps the button', () => {
   const duel = startDuel(HUNTER);
   const { m_skill1Btn: bow } = duel.hud;
-  const arrowDamage = TableMgr.inst.sys_roleVillagerSkill.getData(2)!.Atk;
+  const arrowDamage = TableMgr.inst.sys_roleVillagerSkill.getData(SkillId.Arrow)!.Atk;
   placeEnemy(duel, 0, 400);
   press('VillagerGameWnd/gameUI/skill1Btn');
   drag(0, 60);
@@ -154,7 +155,7 @@ test('a standing opponent always faces the player', () => {
 
 test('the dogs of a giant bite three times with 50 % more damage', () => {
   const duel = startDuel(HUNTER);
-  const pack = TableMgr.inst.sys_roleVillagerSkill.getData(17)!;
+  const pack = TableMgr.inst.sys_roleVillagerSkill.getData(SkillId.Pack)!;
   const { X, Y, Height } = duel.enemy;
   EventBus.Send(EventNames.MVC_ATK_Create_Bullet, [pack.ID, 0, X, Y - Height / 2, Camp.My, true]);
   runFor(3000);
@@ -166,7 +167,7 @@ test('a stunned fighter cannot move or be pushed for five seconds', () => {
   const { enemy } = duel;
   placeEnemy(duel, 20);
   const { X } = enemy;
-  enemy.beAtk(10, 13);
+  enemy.beAtk(10, SkillId.Ghost);
   const enemyPositions = [4900, 200].map((ms) => {
     runFor(ms);
     return enemy.X;
@@ -194,7 +195,7 @@ test('attacks go in the direction of the last aimed skill', () => {
   press('VillagerGameWnd/gameUI/atkBtn');
   runFor(1000);
   liftFinger();
-  expect(damageDealt(duel)).toBe(2 * TableMgr.inst.sys_roleVillagerSkill.getData(0)!.Atk);
+  expect(damageDealt(duel)).toBe(2 * TableMgr.inst.sys_roleVillagerSkill.getData(SkillId.WeaponAttack)!.Atk);
 });
 
 const K = 75;
@@ -244,8 +245,8 @@ test('the player can follow and hit the opponent with the keyboard', () => {
 
 test('after a revival, the duel continues and the player has full health', () => {
   const { hud, player, enemy } = startDuel(HUNTER);
-  enemy.beAtk(100, 0);
-  player.beAtk(9999, 0);
+  enemy.beAtk(100, SkillId.WeaponAttack);
+  player.beAtk(9999, SkillId.WeaponAttack);
   runFor(1300);
   expect(currentResult()).toBe(5);
   EventBus.Send(EventNames.MVC_GAME_FELIFE);
@@ -254,9 +255,9 @@ test('after a revival, the duel continues and the player has full health', () =>
 
 test('projectiles cannot hurt the winner after the duel', () => {
   const { hud, player, enemy } = startDuel(HUNTER);
-  const arrow = [2, 0, player.X - 200, player.Y - player.Height / 2, Camp.Enemy, false] as const;
+  const arrow = [SkillId.Arrow, 0, player.X - 200, player.Y - player.Height / 2, Camp.Enemy, false] as const;
   EventBus.Send(EventNames.MVC_ATK_Create_Bullet, arrow);
-  enemy.beAtk(9999, 0);
+  enemy.beAtk(9999, SkillId.WeaponAttack);
   EventBus.Send(EventNames.MVC_ATK_Create_Bullet, arrow);
   runFor(1300);
   expect([currentResult(), hud.m_hpBar.value]).toEqual([4, hud.m_hpBar.max]);

@@ -14,6 +14,7 @@ import {
   stroke,
   turned,
 } from '#kit';
+import { SkillId } from '../../../villagerDuel/SkillId.ts';
 import { village } from '../palette.ts';
 import { skillComponent } from './skillComponent.ts';
 
@@ -90,7 +91,7 @@ const flames = [scaled(0.72, flame), scaled(0.56, mirrored(flame)), scaled(0.64,
 const stones = [0.62, 0.46, 0.54].map((scale, seed) => scaled(scale, rock(village, seed)));
 
 export const bursts = [
-  burst(3, 320, 260, whirl, 540),
-  burst(4, 380, 280, ringOfItems('#a9713e', ...stones)),
-  burst(9, 340, 280, ringOfItems('#ff6a2c', ...flames)),
+  burst(SkillId.Whirl, 320, 260, whirl, 540),
+  burst(SkillId.Rocks, 380, 280, ringOfItems('#a9713e', ...stones)),
+  burst(SkillId.FireRing, 340, 280, ringOfItems('#ff6a2c', ...flames)),
 ];

@@ -1,5 +1,6 @@
 import type { Art, Color } from '#kit';
 import { artAt, at, compose, faded, fineline, icon, path, picture, turned } from '#kit';
+import { SkillId } from '../../../villagerDuel/SkillId.ts';
 import { skillComponent } from './skillComponent.ts';
 
 // Effects for a fighter who dashes to the right. The front is drawn before the body, the trail behind it.
@@ -65,7 +66,7 @@ const flames = compose(
 );
 
 export const dashEffects = [
-  dashEffect(7, compose(drawTrail('#f2a12e'), forkTines)),
-  dashEffect(12, compose(flames, drawWave('#ff8a2b', '#ffe08a'))),
-  dashEffect(14, compose(drawTrail('#58b0f0'), drawWave('#3aa0f0', '#e6f6ff'))),
+  dashEffect(SkillId.PitchforkDash, compose(drawTrail('#f2a12e'), forkTines)),
+  dashEffect(SkillId.FireDash, compose(flames, drawWave('#ff8a2b', '#ffe08a'))),
+  dashEffect(SkillId.ShieldDash, compose(drawTrail('#58b0f0'), drawWave('#3aa0f0', '#e6f6ff'))),
 ];

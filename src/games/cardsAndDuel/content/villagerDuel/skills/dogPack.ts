@@ -1,4 +1,5 @@
 import { beast, figureArt, picture, pingPong, scaled, smokePuff } from '#kit';
+import { SkillId } from '../../../villagerDuel/SkillId.ts';
 import { skillComponent } from './skillComponent.ts';
 
 /** Dogs in a cloud of dust that hides the opponent. */
@@ -8,7 +9,7 @@ const drawBitingDog = (moment: number) =>
   scaled(0.8, figureArt(beast('dog'), { angry: true }, { move: 'bite', moment, without: ['shadow'] }));
 
 export const dogPack = skillComponent(
-  17,
+  SkillId.Pack,
   HIT_BOX_SIZE.width,
   HIT_BOX_SIZE.height,
   [

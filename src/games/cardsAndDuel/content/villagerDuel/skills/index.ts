@@ -1,4 +1,5 @@
 import type { ComponentSource } from '#kit';
+import { SkillId } from '../../../villagerDuel/SkillId.ts';
 import { beam } from './beam.ts';
 import { bursts } from './bursts.ts';
 import { dashEffects } from './dashEffects.ts';
@@ -10,7 +11,7 @@ export { skillPictures } from './skillIcons.ts';
 
 export const skillComponents: readonly ComponentSource[] = [
   // The attack with a weapon. It is invisible, because the fighter's animation shows it.
-  skillComponent(0, 130, 130, []),
+  skillComponent(SkillId.WeaponAttack, 130, 130, []),
   grapplingHook,
   arrow,
   egg,
@@ -20,7 +21,7 @@ export const skillComponents: readonly ComponentSource[] = [
   ghost,
   dogPack,
   // The game adds a figure to each of these: cactus, bull and dog.
-  skillComponent(11, 90, 110, []),
-  skillComponent(15, 300, 160, []),
-  skillComponent(16, 120, 146, []),
+  skillComponent(SkillId.Cactus, 90, 110, []),
+  skillComponent(SkillId.Bull, 300, 160, []),
+  skillComponent(SkillId.Dog, 120, 146, []),
 ];

@@ -1,5 +1,6 @@
 import type { Art } from '#kit';
 import { art, artAt, box, glow, icon, line, OUTLINE, outlined, path, picture, spin } from '#kit';
+import { SkillId } from '../../../villagerDuel/SkillId.ts';
 import { skillComponent } from './skillComponent.ts';
 
 // All projectiles are drawn as if they flew to the right.
@@ -22,7 +23,7 @@ const ropeArt = art(
 );
 
 /** A hook that pulls its thrower. The game makes the rope longer while the hook flies. */
-export const grapplingHook = skillComponent(1, HOOK_SIZE, HOOK_SIZE, [
+export const grapplingHook = skillComponent(SkillId.Hook, HOOK_SIZE, HOOK_SIZE, [
   picture(ropeArt, {
     name: 'rope',
     x: HOOK_SIZE / 2,
@@ -44,11 +45,11 @@ const arrowArt: Art = artAt(
     line('M-30 0 H22', '#c98d4e', 4) +
     path('M16 -12 L40 0 L16 12 L21 0z', '#dfe8f0', outlined),
 );
-export const arrow = skillComponent(2, 70, 70, [picture(arrowArt, { x: 35, y: 35 })]);
+export const arrow = skillComponent(SkillId.Arrow, 70, 70, [picture(arrowArt, { x: 35, y: 35 })]);
 
 const EGG_SIZE = 54;
 export const egg = skillComponent(
-  6,
+  SkillId.Egg,
   EGG_SIZE,
   EGG_SIZE,
   [picture(icon('noto:egg', 50), { name: 'egg', x: EGG_SIZE / 2, y: EGG_SIZE / 2, anchor: [0.5, 0.5] })],
@@ -56,4 +57,6 @@ export const egg = skillComponent(
 );
 
 /** Only the glow around the ghost. The game adds the figure. */
-export const ghost = skillComponent(13, 120, 146, [picture(glow(150, '#bfa8ff'), { x: 60, y: 80 })]);
+export const ghost = skillComponent(SkillId.Ghost, 120, 146, [
+  picture(glow(150, '#bfa8ff'), { x: 60, y: 80 }),
+]);

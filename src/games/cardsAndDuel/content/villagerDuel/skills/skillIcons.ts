@@ -1,24 +1,25 @@
 import type { Art } from '#kit';
 import { icon } from '#kit';
+import { SkillId } from '../../../villagerDuel/SkillId.ts';
 
 /** Names of the icons on the skill buttons, by skill id. */
 const iconNames: Readonly<Record<number, string>> = {
-  1: 'grapple',
-  2: 'charged-arrow',
-  3: 'whirlwind',
-  4: 'earth-crack',
-  5: 'sprint',
-  6: 'big-egg',
-  7: 'pitchfork',
-  8: 'muscle-up',
-  9: 'fire-ring',
-  10: 'laser-blast',
-  11: 'cactus',
-  12: 'fire-dash',
-  13: 'ghost',
-  14: 'shield-bash',
-  15: 'bull',
-  16: 'direwolf',
+  [SkillId.Hook]: 'grapple',
+  [SkillId.Arrow]: 'charged-arrow',
+  [SkillId.Whirl]: 'whirlwind',
+  [SkillId.Rocks]: 'earth-crack',
+  [SkillId.Dash]: 'sprint',
+  [SkillId.Egg]: 'big-egg',
+  [SkillId.PitchforkDash]: 'pitchfork',
+  [SkillId.Grow]: 'muscle-up',
+  [SkillId.FireRing]: 'fire-ring',
+  [SkillId.Beam]: 'laser-blast',
+  [SkillId.Cactus]: 'cactus',
+  [SkillId.FireDash]: 'fire-dash',
+  [SkillId.Ghost]: 'ghost',
+  [SkillId.ShieldDash]: 'shield-bash',
+  [SkillId.Bull]: 'bull',
+  [SkillId.Dog]: 'direwolf',
 };
 
 /** The icons by the names that the table of villagers uses. */
