@@ -74,7 +74,7 @@ export const steadyPlayers: Readonly<Record<string, () => () => void>> = {
   Mining: () => mining.createDigger(style),
   RirUzav: () => rirUzav.actOnce,
   RivivuZivo: () => () => rivivuZivo.actOnce(runner),
-  School: () => () => school.actOnce({ ...style, night: 'shoots' }),
+  School: () => () => school.actOnce({ ...style, strategy: 'shoots' }),
   Superman: () => () => chase(flyer),
   VaviVivo: () => () => vaviVivo.actOnce(style),
   VillagerDuel: () => () => (findHero() ? villagerDuel.actOnce(villagerDuel.steady) : followHints()),

@@ -1,15 +1,20 @@
 import type { Art } from '#kit';
 import { artAt, OUTLINE } from '#kit';
 
-/** Room for the line around a picture. */
-const MARGIN = 6;
+/** Space for the outline around a picture, in pixels. */
+const OUTLINE_MARGIN = 6;
 
 /**
- * The dark line around all that stands or hangs in reach: around its form as a whole, but not around the faint shadow
+ * Adds a dark outline to furniture and wall decorations. It goes around the whole shape, but not around the faint shadow
  * on the floor.
  */
-export function contoured({ x, y, width, height, svg }: Art): Art {
-  const [left, top, w, h] = [x - MARGIN, y - MARGIN, width + MARGIN * 2, height + MARGIN * 2];
+export function withContour({ x, y, width, height, svg }: Art): Art {
+  const [left, top, w, h] = [
+    x - OUTLINE_MARGIN,
+    y - OUTLINE_MARGIN,
+    width + OUTLINE_MARGIN * 2,
+    height + OUTLINE_MARGIN * 2,
+  ];
   const id = `contour${[left, top, w, h].map(Math.round).join('_')}`;
   return artAt(
     left,

@@ -1,12 +1,12 @@
 import type { Art, PartSource, TransitionSource } from '#kit';
 import { component, picture, pingPong, place } from '#kit';
 
-const turningBack = (ms: number): TransitionSource => ({
+const backwardRotation = (ms: number): TransitionSource => ({
   autoplay: -1,
   steps: [{ part: 'it', from: { angle: 0 }, to: { angle: -360 }, ms, ease: 'linear' }],
 });
 
-/** From its own place: it floats, waves, trembles, or turns back as no clock does. */
+/** Endless animations around the picture's own position. */
 const motions = {
   floats: pingPong('it', { y: -11, angle: -5 }, { y: 11, angle: 5 }, 1500),
   waves: pingPong('it', { angle: -13 }, { angle: 13 }, 620),
@@ -16,9 +16,9 @@ const motions = {
       .map((x, i) => ({ part: 'it', at: i * 60, to: { x }, ms: 60 }))
       .concat([{ part: 'it', at: 900, to: { x: 0 }, ms: 60 }]),
   },
-  turnsBack: turningBack(1500),
-  turnsBackSlowly: turningBack(9000),
-  /** As an old tube does before it goes out. */
+  turnsBack: backwardRotation(1500),
+  turnsBackSlowly: backwardRotation(9000),
+  /** Flickers like an old lamp. */
   flickers: {
     autoplay: -1,
     steps: [
@@ -37,18 +37,18 @@ const motions = {
   sways: pingPong('it', { angle: -2.5 }, { angle: 2.5 }, 1700),
 } as const satisfies Record<string, TransitionSource>;
 
-/** A picture that moves around the point where it is held. */
-export function moving(
+/** Places a picture that moves all the time. It turns around its origin. */
+export function movingPicture(
   name: string,
-  drawing: Art,
+  art: Art,
   motion: keyof typeof motions,
   x: number,
   y: number,
 ): PartSource {
-  const item = component(name, 0, 0, {
+  const view = component(name, 0, 0, {
     clickThrough: true,
-    parts: [picture(drawing, { name: 'it' })],
+    parts: [picture(art, { name: 'it' })],
     transitions: { moves: motions[motion] },
   });
-  return place(item, { x, y });
+  return place(view, { x, y });
 }

@@ -4,12 +4,12 @@ import { Script } from '#engine';
 import { overlap } from '#shell/map/boxes';
 import type { AnnoyingCamp } from '../kinds.ts';
 
-/** What comes of a skill and hurts the other side. */
-export abstract class Harm<View extends DisplayObject> extends Script<View> {
+/** An object created by a skill that can damage the other side. */
+export abstract class DamageSource<View extends DisplayObject> extends Script<View> {
   constructor(
     readonly SkillData: AnnoSkill,
     readonly Camp: AnnoyingCamp,
-    /** No other one of the same fight has it: each hurts somebody once. */
+    /** Unique in a fight. Fighters remember it, so that each object hits them only once. */
     readonly SkillIndex: number,
   ) {
     super();

@@ -13,11 +13,11 @@ import {
   times,
   withOpacity,
 } from '#kit';
-import { moving } from './moving.ts';
+import { movingPicture } from './movingPicture.ts';
 
-// What can be odd in any room, each time drawn a little differently.
+// Drawings for anomalies. Each room uses them in its own way.
 
-/** A clock's face without its hands, held by its middle. */
+/** A clock without hands. The origin is its centre. */
 export function clockFace(frame: Color, size: number, square = false): Art {
   const half = size / 2;
   return artAt(
@@ -31,40 +31,51 @@ export function clockFace(frame: Color, size: number, square = false): Art {
   );
 }
 
-const hand = (length: number, width: number) => line(`M0 0 V${-length}`, OUTLINE, width);
-const hands = (size: number): string =>
-  moved(0, 0, hand(size * 0.2, 7), 58) + moved(0, 0, hand(size * 0.31, 5), -14) + disc(0, 0, 5, '#c0392b');
+const clockHand = (length: number, width: number) => line(`M0 0 V${-length}`, OUTLINE, width);
+const clockHands = (size: number): string =>
+  moved(0, 0, clockHand(size * 0.2, 7), 58) +
+  moved(0, 0, clockHand(size * 0.31, 5), -14) +
+  disc(0, 0, 5, '#c0392b');
 
-/** Where a hand has just been that runs back: one sees which way it goes before one has watched it. */
-export function trail(length: number): string {
-  const [blades, angle] = [7, 18];
+/** A fading trail behind a clock hand that runs backwards, so that its direction is visible at once. */
+export function clockHandTrail(length: number): string {
+  const [segmentCount, segmentAngle] = [7, 18];
   const tip = (degrees: number) => {
     const radians = (degrees / 180) * Math.PI;
     return `${length * Math.sin(radians)} ${-length * Math.cos(radians)}`;
   };
-  return times(blades, (i) =>
+  return times(segmentCount, (i) =>
     withOpacity(
-      0.85 * (1 - i / blades),
-      path(`M0 0 L${tip(i * angle)} A${length} ${length} 0 0 1 ${tip((i + 1) * angle)}z`, '#e0322a'),
+      0.85 * (1 - i / segmentCount),
+      path(
+        `M0 0 L${tip(i * segmentAngle)} A${length} ${length} 0 0 1 ${tip((i + 1) * segmentAngle)}z`,
+        '#e0322a',
+      ),
     ),
   );
 }
 
-/** Has stopped long ago. When it is odd, it glows red and its hands run back. */
-export function clock(name: string, x: number, y: number, size: number) {
-  const around = (svg: string) => artAt(-size / 2, -size / 2, size, size, svg);
-  const long = size * 0.36;
+/** The hands of a clock. Normally the clock has stopped. As an anomaly, it glows red and runs backwards. */
+export function clockAnomaly(name: string, x: number, y: number, size: number) {
+  const centeredArt = (svg: string) => artAt(-size / 2, -size / 2, size, size, svg);
+  const handLength = size * 0.36;
   return {
-    usual: [picture(around(hands(size)), { x, y })],
+    usual: [picture(centeredArt(clockHands(size)), { x, y })],
     odd: [
-      picture(around(withOpacity(0.45, disc(0, 0, size / 2 - 9, '#ff7a5c'))), { x, y }),
-      moving(`${name}Hour`, around(hand(size * 0.22, 8)), 'turnsBackSlowly', x, y),
-      moving(name, around(trail(long) + hand(long, 6) + disc(0, 0, 6, '#c0392b')), 'turnsBack', x, y),
+      picture(centeredArt(withOpacity(0.45, disc(0, 0, size / 2 - 9, '#ff7a5c'))), { x, y }),
+      movingPicture(`${name}Hour`, centeredArt(clockHand(size * 0.22, 8)), 'turnsBackSlowly', x, y),
+      movingPicture(
+        name,
+        centeredArt(clockHandTrail(handLength) + clockHand(handLength, 6) + disc(0, 0, 6, '#c0392b')),
+        'turnsBack',
+        x,
+        y,
+      ),
     ],
   };
 }
 
-/** A pale arm in a sleeve, held where it comes out of something; it waves. */
+/** A pale arm in a sleeve. The origin is its lower end, where it comes out of a piece of furniture. */
 export const paleArm = (sleeve: Color, length = 96, scale = 1): Art =>
   artAt(
     -48 * scale,
@@ -89,7 +100,7 @@ export const paleArm = (sleeve: Color, length = 96, scale = 1): Art =>
     ),
   );
 
-/** Rings of a sound, to both sides of where it comes from. */
+/** Sound waves on both sides of an object. */
 export const soundRings = (size = 1): Art =>
   artAt(
     -74 * size,
@@ -113,49 +124,49 @@ export const soundRings = (size = 1): Art =>
     ),
   );
 
-const sole = (color: Color): string =>
+const footprint = (color: Color): string =>
   oval(0, 0, 8, 13, color) +
   oval(1, 18, 6.5, 8, color) +
   [-7, -2.5, 2.5, 7].map((x, i) => disc(x, -17 + Math.abs(i - 1) * 1.6, 3.1, color)).join('');
 
-/** Steps that lead up a wall, the lowest at the origin. */
-export function footprints(color: Color, steps: number, lean = 14): Art {
-  const rise = 46;
-  const side = Math.abs(lean) * steps + 40;
+/** Footprints that lead up a wall. The lowest one is at the origin. */
+export function footprints(color: Color, stepCount: number, tilt = 14): Art {
+  const stepHeight = 46;
+  const halfWidth = Math.abs(tilt) * stepCount + 40;
   return artAt(
-    -side,
-    -steps * rise - 26,
-    side * 2,
-    steps * rise + 60,
-    times(steps, (i) =>
-      moved(i * lean + (i % 2 ? 17 : -17), -i * rise, sole(color), (i % 2 ? 12 : -8) + lean, 1.25),
+    -halfWidth,
+    -stepCount * stepHeight - 26,
+    halfWidth * 2,
+    stepCount * stepHeight + 60,
+    times(stepCount, (i) =>
+      moved(i * tilt + (i % 2 ? 17 : -17), -i * stepHeight, footprint(color), (i % 2 ? 12 : -8) + tilt, 1.25),
     ),
   );
 }
 
-/** A shadow on the wall. */
-export const shade = (x: number, y: number, width: number, height: number, svg: string): Art =>
+/** A dark shadow on the wall, for anomalies. */
+export const shadow = (x: number, y: number, width: number, height: number, svg: string): Art =>
   artAt(x, y, width, height, withOpacity(0.62, svg));
-/** The shadow that a thing ought to have: so faint that nobody takes it for an oddity. */
-export const ownShade = (x: number, y: number, width: number, height: number, svg: string): Art =>
+/** The normal shadow of an object. It is faint, so that players don't take it for an anomaly. */
+export const faintShadow = (x: number, y: number, width: number, height: number, svg: string): Art =>
   artAt(x, y, width, height, withOpacity(0.25, svg));
-export const SHADE: Color = '#0a1020';
+export const SHADOW_COLOR: Color = '#0a1020';
 
-/** Someone with long hair whose arms reach out, as a shadow; stands at the origin. */
-export const reachingShadow = shade(
+/** The shadow of a person with long hair who stretches out both arms. The origin is at the feet. */
+export const reachingShadow = shadow(
   -110,
   -300,
   220,
   304,
   path(
     'M-26 0 Q-34 -90 -28 -150 Q-70 -176 -92 -214 L-104 -210 L-96 -222 L-108 -228 L-94 -230 L-98 -242 L-84 -232 Q-56 -196 -26 -184 Q-46 -300 0 -300 Q46 -300 28 -184 Q58 -196 84 -236 L98 -246 L94 -234 L108 -232 L96 -226 L104 -214 L92 -216 Q70 -176 30 -150 Q36 -90 28 0z',
-    SHADE,
+    SHADOW_COLOR,
   ) +
     oval(-10, -252, 5, 8, '#e8f2ff') +
     oval(12, -252, 5, 8, '#e8f2ff'),
 );
 
-/** A pale girl who looks straight out of a frame. */
+/** A pale girl who stares at the player out of a mirror or picture. */
 export const staringGirl = (scale = 1): Art =>
   artAt(
     -62 * scale,

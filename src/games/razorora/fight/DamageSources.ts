@@ -10,22 +10,22 @@ import { Explosion, Skill } from '../ui/GameAnnoying.gen.ts';
 import type { AnnoyingActor } from './AnnoyingActor.ts';
 import { AnnoyingExplosion } from './AnnoyingExplosion.ts';
 import { AnnoyingSkillObject } from './AnnoyingSkillObject.ts';
-import type { Harm } from './Harm.ts';
+import type { DamageSource } from './DamageSource.ts';
 
-/** Pixels of the first step back for each point of damage. */
-const PUSH = 1 / 4;
-/** Milliseconds for which everybody stops, for each point; what hurts less stops nobody. */
-const STOP_MS = 3;
-const LEAST_STOP = 12;
-/** What hurts so much shakes the ring; what hurts twice as much does so as hard as anything can. */
-const SHAKES = 28;
+/** How far a fighter is pushed back in the first step after a hit. */
+const PUSH_PX_PER_DAMAGE = 1 / 4;
+/** Strong hits stop all fighters for a moment. */
+const FREEZE_MS_PER_DAMAGE = 3;
+const MIN_FREEZE_DAMAGE = 12;
+/** Hits with at least this damage shake the screen. The shaking is strongest at twice the damage. */
+const MIN_SHAKE_DAMAGE = 28;
 
-/** What skills have let loose in the ring, and what it does to those whom it touches. */
-export class Harms extends Script<Component> {
-  readonly tremor = new ScreenShake();
+/** Manages the skill objects and explosions of a fight and damages the fighters that they touch. */
+export class DamageSources extends Script<Component> {
+  readonly screenShake = new ScreenShake();
   private readonly m_skillScs: AnnoyingSkillObject[] = [];
   private readonly m_explosions: AnnoyingExplosion[] = [];
-  /** The number of the latest one. */
+  /** Index of the latest skill object or explosion. */
   private m_skillIndex = 0;
 
   constructor(
@@ -41,7 +41,7 @@ export class Harms extends Script<Component> {
     EventBus.On(EventNames.MVC_REMOVE_EXPLOSION, this, (explosion) => remove(this.m_explosions, explosion));
   }
 
-  create(skill: AnnoSkill, x: number, y: number, camp: AnnoyingCamp, direction: 1 | -1): void {
+  addSkill(skill: AnnoSkill, x: number, y: number, camp: AnnoyingCamp, direction: 1 | -1): void {
     if (skill.Type === AnnoyingSkillType.SkillType6) {
       this.createExplosion(skill, x, y, camp);
       return;
@@ -57,24 +57,26 @@ export class Harms extends Script<Component> {
     this.m_explosions.push(view.addScript(new AnnoyingExplosion(skill, camp, ++this.m_skillIndex)));
   }
 
-  // ---- Whoever falls, and whatever is used up, leaves its list while that is walked
+  // ---- Hits. Objects and fighters can be removed meanwhile, so the loops use copies of the lists.
 
   checkSkill(): void {
     for (const object of [...this.m_skillScs])
-      if (!object.IsDestroyed) for (const actor of this.touchedBy(object)) this.touch(object, actor);
+      if (!object.IsDestroyed)
+        for (const actor of this.opponentsTouching(object)) this.applyTouch(object, actor);
   }
 
   checkExplosion(): void {
     for (const explosion of [...this.m_explosions])
-      for (const actor of this.touchedBy(explosion)) this.hit(explosion, actor, actor.X - explosion.owner.x);
+      for (const actor of this.opponentsTouching(explosion))
+        this.hit(explosion, actor, actor.X - explosion.owner.x);
   }
 
-  private touchedBy(harm: Harm<Component>): readonly AnnoyingActor[] {
-    const foes = harm.Camp === AnnoyingCamp.My ? this.enemies : this.players;
-    return foes.filter(({ Rect }) => harm.checkCollision(Rect));
+  private opponentsTouching(source: DamageSource<Component>): readonly AnnoyingActor[] {
+    const opponents = source.Camp === AnnoyingCamp.My ? this.enemies : this.players;
+    return opponents.filter(({ Rect }) => source.checkCollision(Rect));
   }
 
-  private touch(object: AnnoyingSkillObject, actor: AnnoyingActor): void {
+  private applyTouch(object: AnnoyingSkillObject, actor: AnnoyingActor): void {
     const { SkillData, Camp, direction } = object;
     switch (SkillData.Type) {
       case AnnoyingSkillType.SkillType1:
@@ -85,7 +87,7 @@ export class Harms extends Script<Component> {
         if (this.hit(object, actor, direction)) object.Destroy();
         break;
       case AnnoyingSkillType.SkillType7:
-        // Only its explosion hurts.
+        // A bomb does no damage before it explodes.
         break;
       case AnnoyingSkillType.SkillType8:
         object.Destroy();
@@ -99,10 +101,15 @@ export class Harms extends Script<Component> {
     }
   }
 
-  private hit({ SkillIndex, ATK }: Harm<Component>, actor: AnnoyingActor, side: number): boolean {
-    if (!actor.beAtk(SkillIndex, ATK, Math.sign(side) * ATK * PUSH)) return false;
-    if (ATK >= LEAST_STOP) for (const each of [...this.players, ...this.enemies]) each.freeze(ATK * STOP_MS);
-    if (ATK >= SHAKES) this.tremor.begin(ATK / SHAKES / 2);
+  private hit(
+    { SkillIndex, ATK }: DamageSource<Component>,
+    actor: AnnoyingActor,
+    direction: number,
+  ): boolean {
+    if (!actor.beAtk(SkillIndex, ATK, Math.sign(direction) * ATK * PUSH_PX_PER_DAMAGE)) return false;
+    if (ATK >= MIN_FREEZE_DAMAGE)
+      for (const fighter of [...this.players, ...this.enemies]) fighter.freeze(ATK * FREEZE_MS_PER_DAMAGE);
+    if (ATK >= MIN_SHAKE_DAMAGE) this.screenShake.begin(ATK / MIN_SHAKE_DAMAGE / 2);
     return true;
   }
 }
