@@ -26,7 +26,7 @@ function totalDamageOf({ Atk = 0, AtkRadius = 0 }: MiningTool): number {
 /**
  * Returns what to do next to get a better tool or to reach a better mine, or null if the player has everything useful.
  */
-export function nextUpgradeStep(): UpgradeStep | null {
+export function nextStep(): UpgradeStep | null {
   const damageOrZero = (tool: MiningTool | undefined) => (tool ? totalDamageOf(tool) : 0);
   const bestTool = GameData.inst.MiningBag.map(toolOf).reduce(
     (a, b) => (damageOrZero(b) > damageOrZero(a) ? b : a),
