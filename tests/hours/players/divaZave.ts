@@ -4,8 +4,8 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, clickFirstAvailable } from '#tests/harness/fingers';
 import { DivaZaveFishList } from '../../../src/games/divaZave/data/DivaZaveFishList.ts';
 import { DivaZaveMapFishLists } from '../../../src/games/divaZave/data/DivaZaveMapFishLists.ts';
-import { boxesOf } from '../../../src/games/divaZave/knife/boxes.ts';
 import { CleanFishWnd } from '../../../src/games/divaZave/knife/CleanFishWnd.ts';
+import { boxStatesOf } from '../../../src/games/divaZave/knife/collection.ts';
 import { DivaZaveWnd } from '../../../src/games/divaZave/knife/DivaZaveWnd.ts';
 import { ToolsWnd } from '../../../src/games/divaZave/knife/ToolsWnd.ts';
 import { tools } from '../../../src/games/divaZave/knife/tools.ts';
@@ -25,16 +25,16 @@ export const sly: PlayStyle = { ...steady, wantsTreasures: true };
 
 /** The levels of his tools, all kinds that he has caught, and the boxes that he has opened for them. */
 export const milestones = () => [
-  ...tools.map(({ caption, levelOn }) => `${caption}${levelOn(sea())}`),
+  ...tools.map(({ caption, currentLevelOf }) => `${caption}${currentLevelOf(sea())}`),
   ...DivaZaveFishList.flatMap(({ Name, Img }, id) =>
     GameData.inst.hasFishCollection(sea(), id) ? Name || `宝物 ${Img}` : [],
   ),
-  ...boxesOf(sea()).flatMap((box, i) => (box === 'opened' ? `宝箱 ${i + 1}` : [])),
+  ...boxStatesOf(sea()).flatMap((box, i) => (box === 'opened' ? `宝箱 ${i + 1}` : [])),
 ];
 
 export const isDone = () =>
-  tools.every(({ levels, levelOn }) => levelOn(sea()) === levels.length - 1) &&
-  boxesOf(sea()).every((box) => box === 'opened');
+  tools.every(({ levels, currentLevelOf }) => currentLevelOf(sea()) === levels.length - 1) &&
+  boxStatesOf(sea()).every((box) => box === 'opened');
 
 /** Looks once at the screen, and does what has to be done there. */
 export function actOnce(style: PlayStyle): void {
@@ -57,7 +57,7 @@ export function actOnce(style: PlayStyle): void {
 /** What the marks on deck show comes first, the cheapest tool before others, then whatever waits on board. */
 function workOnDeck(): void {
   const { inst } = GameData;
-  const box = boxesOf(sea()).indexOf('ready');
+  const box = boxStatesOf(sea()).indexOf('ready');
   if (box >= 0) {
     click('DivaZaveGameWnd/tjBtn');
     click(`CollectionWnd/boxBtn${box}`);
@@ -65,7 +65,7 @@ function workOnDeck(): void {
     click('CollectionWnd/btnClose');
     return;
   }
-  const prices = tools.map(({ levels, levelOn }) => levels[levelOn(sea())]!.NextCoin);
+  const prices = tools.map(({ levels, currentLevelOf }) => levels[currentLevelOf(sea())]!.NextCoin);
   const cheapest = Math.min(...prices.filter((price) => price > 0));
   if (cheapest <= inst.getCoinDivaZave(sea())) {
     click('DivaZaveGameWnd/toolsBtn');

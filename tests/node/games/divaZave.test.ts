@@ -275,7 +275,7 @@ describe('a dive', () => {
     expect(ui().m_diveInfo.m_lineNum.text).toMatch(/\/3500米$/);
     const fish = lastFish();
     const nearHook = () => new Point(scene().m_hook.x + 100, scene().m_hook.y + 60);
-    vi.spyOn(Rocks.prototype, 'freePlace').mockImplementation(nearHook);
+    vi.spyOn(Rocks.prototype, 'randomFreePosition').mockImplementation(nearHook);
     const caught = vi.fn();
     EventBus.On(EventNames.MVC_FISH_CATCH, caught, caught);
     for (let i = 0; i < 20; i++) {

@@ -19,7 +19,7 @@ import { DivaZaveRodLevels } from '../../../src/games/divaZave/data/DivaZaveRodL
 import { DivaZaveCleanFishList } from '../../../src/games/divaZave/data/DivaZaveSeaMonsters.ts';
 import { AddBaitWnd } from '../../../src/games/divaZave/knife/AddBaitWnd.ts';
 import { Knife } from '../../../src/games/divaZave/knife/board/Knife.ts';
-import { meet, Piece } from '../../../src/games/divaZave/knife/board/Piece.ts';
+import { findTouchedPieces, Piece } from '../../../src/games/divaZave/knife/board/Piece.ts';
 import { CleanFishWnd } from '../../../src/games/divaZave/knife/CleanFishWnd.ts';
 import { CollectionWnd } from '../../../src/games/divaZave/knife/CollectionWnd.ts';
 import { DivaZaveCleanResultWindow } from '../../../src/games/divaZave/knife/DivaZaveCleanResultWindow.ts';
@@ -150,7 +150,7 @@ describe('the board', () => {
       let cut = 0;
       for (let x = 0; x < 1000; x += 70) {
         knife.moveTo(x, 400);
-        cut += meet(column, knife.edgeIn(layer), { x: 70, y: 0 }, 50).length;
+        cut += findTouchedPieces(column, knife.bladePointsIn(layer), { x: 70, y: 0 }, 50).length;
       }
       return cut / layer.children[0]!.height;
     });

@@ -1,7 +1,7 @@
 import { sfx, sounds } from '#kit';
 
 /** A piece comes off: the longer the stroke, the higher. */
-const cut = (tier: number) => sfx.slash({ higher: tier * 2, seed: 11 + tier, gain: tier * 0.5 });
+const cutSound = (tier: number) => sfx.slash({ higher: tier * 2, seed: 11 + tier, gain: tier * 0.5 });
 
 export default sounds({
   folder: 'DivaZave',
@@ -11,12 +11,12 @@ export default sounds({
     kill3: sfx.slash({ higher: 4, seed: 3, echo: { seconds: 0.12, back: 0.3 } }),
     kill4: sfx.slash({ higher: 7, seed: 4, echo: { seconds: 0.12, back: 0.4 } }),
 
-    cut0: cut(0),
-    cut1: cut(1),
-    cut2: cut(2),
-    cut3: cut(3),
-    cut4: cut(4),
-    cut5: cut(5),
+    cut0: cutSound(0),
+    cut1: cutSound(1),
+    cut2: cutSound(2),
+    cut3: cutSound(3),
+    cut4: cutSound(4),
+    cut5: cutSound(5),
     hardHit: sfx.clang({ higher: 5, gain: -5 }),
   },
 });

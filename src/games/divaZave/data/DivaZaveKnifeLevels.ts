@@ -9,15 +9,15 @@ export interface DivaZaveKnifeRecord {
   readonly img: string;
 }
 
-const prices = [
+const upgradePrices = [
   60, 110, 225, 450, 900, 1070, 1240, 1410, 1580, 1750, 1920, 2090, 2260, 2430, 3600, 2770, 3940, 3110, 3280,
   3450, -1,
 ];
 
 /** The last two levels share one knife. */
-const LAST_KNIFE = prices.length - 2;
+const LAST_KNIFE_INDEX = upgradePrices.length - 2;
 
-export const DivaZaveKnifeLevels: readonly DivaZaveKnifeRecord[] = prices.map((NextCoin, Level) => {
-  const knife = Math.min(Level, LAST_KNIFE);
-  return { Level, Atk: 10 + 5 * Level, NextCoin, res: `Knife${knife}`, img: `d${knife + 1}` };
+export const DivaZaveKnifeLevels: readonly DivaZaveKnifeRecord[] = upgradePrices.map((NextCoin, Level) => {
+  const knifeIndex = Math.min(Level, LAST_KNIFE_INDEX);
+  return { Level, Atk: 10 + 5 * Level, NextCoin, res: `Knife${knifeIndex}`, img: `d${knifeIndex + 1}` };
 });

@@ -12,4 +12,4 @@ export const DivaZaveDirection = { None: 0, Left: 1, Right: 2 } as const;
 export type DivaZaveDirection = (typeof DivaZaveDirection)[keyof typeof DivaZaveDirection];
 
 /** What lies far behind in the water goes along with the camera for these shares of its way, and so seems far. */
-export const SEA_GOES_ALONG = { far: 0.66, near: 0.36 } as const;
+export const PARALLAX_SHARES = { far: 0.66, near: 0.36 } as const;

@@ -4,8 +4,8 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Button, ProgressBar } from '#toolkit';
 import type { DivaZaveSeaMonsterRecord } from '../data/DivaZaveSeaMonsters.ts';
 import { DivaZaveCleanFishList } from '../data/DivaZaveSeaMonsters.ts';
-import { dueCoins } from '../dueCoins.ts';
 import { CleanFishWnd as View } from '../ui/GameDivaZave.gen.ts';
+import { unpaidCoins } from '../unpaidCoins.ts';
 import type { Piece } from './board/Piece.ts';
 import { DivaZaveCleanResultWindow } from './DivaZaveCleanResultWindow.ts';
 import { KnifeWnd } from './KnifeWnd.ts';
@@ -23,10 +23,10 @@ interface OpenData {
 
 /** A guest from the deep gets its barnacles scraped off and pays for each. */
 export class CleanFishWnd extends KnifeWnd<View, OpenData> {
-  protected readonly behind = 80;
-  protected readonly words = {
+  protected readonly checkMargin = 80;
+  protected readonly texts = {
     tooHard: '藤壶太硬了，可去强化刀具！',
-    givenUp: '不刮了',
+    giveUp: '不刮了',
     done: '刮好了',
   };
 
@@ -34,11 +34,11 @@ export class CleanFishWnd extends KnifeWnd<View, OpenData> {
     super(View);
   }
 
-  protected override get bar(): ProgressBar {
+  protected override get progressBar(): ProgressBar {
     return this.view.m_ground.m_bar;
   }
 
-  protected override get doneBtn(): Button {
+  protected override get doneButton(): Button {
     return this.view.m_okBtn;
   }
 
@@ -57,29 +57,29 @@ export class CleanFishWnd extends KnifeWnd<View, OpenData> {
 
   /** Each barnacle pays its share, in whole coins together. */
   private finish(): void {
-    const { m_fish, guest } = this;
-    const Coin = m_fish ? Math.floor((m_fish.got * guest.Coin) / m_fish.m_allScale) : 0;
-    dueCoins[this.m_mapId]!.value = Coin;
+    const { m_fish, monster } = this;
+    const Coin = m_fish ? Math.floor((m_fish.cutValue * monster.Coin) / m_fish.m_allScale) : 0;
+    unpaidCoins[this.m_mapId]!.value = Coin;
     this.close();
     WindowMgr.Instance.openWindow(DivaZaveCleanResultWindow, { Coin });
   }
 
-  private get guest(): DivaZaveSeaMonsterRecord {
+  private get monster(): DivaZaveSeaMonsterRecord {
     return DivaZaveCleanFishList[this.uiOpenData!.clearIndex]!;
   }
 
   protected override nextFish(): DivaZaveSeaMonsterRecord {
-    return this.guest;
+    return this.monster;
   }
 
   protected override onFinished(): void {
     SoundMgr.instance.playSound('DivaZave/perfect');
   }
 
-  protected override onResist(piece: Piece, isFast: boolean): void {
-    if (isFast) this.effects.playHit('DivaZave/hardHit', 20);
-    else this.effects.playHit('DivaZave/scrape', 500);
-    piece.isLoose = isFast && Math.random() > 0.5;
+  protected override onPieceResisted(piece: Piece, isFastStroke: boolean): void {
+    if (isFastStroke) this.effects.playHitSound('DivaZave/hardHit', 20);
+    else this.effects.playHitSound('DivaZave/scrape', 500);
+    piece.isLoose = isFastStroke && Math.random() > 0.5;
     piece.object.tint = piece.isLoose ? LOOSE_TINT : CRACKED_TINT;
   }
 }

@@ -8,7 +8,7 @@ interface Reward {
 }
 
 /** A video adds so many times the coins. */
-const VIDEO_FACTOR = 9;
+const VIDEO_BONUS_FACTOR = 9;
 
 /** The coins of a box, paid as soon as they are seen. */
 export class DivaZaveBoxRewardWindow extends PopUp<RewardWnd, Reward> {
@@ -18,7 +18,7 @@ export class DivaZaveBoxRewardWindow extends PopUp<RewardWnd, Reward> {
 
   protected override onConstruct(): void {
     this.setCloseButton(this.view.m_okBtn);
-    this.addVideoButton(this.view.m_videoBtn, () => this.payMore());
+    this.addVideoButton(this.view.m_videoBtn, () => this.payVideoBonus());
   }
 
   protected override onShow(): void {
@@ -29,9 +29,9 @@ export class DivaZaveBoxRewardWindow extends PopUp<RewardWnd, Reward> {
     GameData.inst.addCoinDivaZave(mapId, Coin);
   }
 
-  private payMore(): void {
+  private payVideoBonus(): void {
     const { mapId, Coin } = this.uiOpenData!;
     this.close();
-    GameData.inst.addCoinDivaZave(mapId, Coin * VIDEO_FACTOR);
+    GameData.inst.addCoinDivaZave(mapId, Coin * VIDEO_BONUS_FACTOR);
   }
 }

@@ -4,7 +4,7 @@ import { watchVideo } from '#shell/watchVideo';
 import { PopUp } from '#shell/window/PopUp';
 import { ResultWnd } from '../ui/GameDivaZave.gen.ts';
 
-const VIDEO_FACTOR = 5;
+const VIDEO_REWARD_FACTOR = 5;
 
 /** What a guest pays for being scraped clean. The deck gets the coins and lets it go. */
 export class DivaZaveCleanResultWindow extends PopUp<ResultWnd, { readonly Coin: number }> {
@@ -15,12 +15,12 @@ export class DivaZaveCleanResultWindow extends PopUp<ResultWnd, { readonly Coin:
   protected override onConstruct(): void {
     this.addButton(this.view.m_exitBtn, () => {
       this.close();
-      this.pay(1);
+      this.payCoins(1);
     });
     this.addButton(this.view.m_videoBtn, () => {
       this.close();
       // This window has gone by then.
-      watchVideo(EventBus, () => this.pay(VIDEO_FACTOR));
+      watchVideo(EventBus, () => this.payCoins(VIDEO_REWARD_FACTOR));
     });
   }
 
@@ -33,7 +33,7 @@ export class DivaZaveCleanResultWindow extends PopUp<ResultWnd, { readonly Coin:
     this.view.m_videoBtn.enabled = Coin > 0;
   }
 
-  private pay(times: number): void {
-    EventBus.Send(EventNames.MVC_FISH_CLEAR_FISH, [this.uiOpenData!.Coin * times]);
+  private payCoins(factor: number): void {
+    EventBus.Send(EventNames.MVC_FISH_CLEAR_FISH, [this.uiOpenData!.Coin * factor]);
   }
 }

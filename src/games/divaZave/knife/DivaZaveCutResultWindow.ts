@@ -4,7 +4,7 @@ import { GameData } from '#savedata/GameData';
 import { PopUp } from '#shell/window/PopUp';
 import { ResultWnd } from '../ui/GameDivaZave.gen.ts';
 
-interface Cut {
+interface CutResult {
   readonly mapId: number;
   /** Whether the player has left the board. */
   readonly Exit: boolean;
@@ -14,7 +14,7 @@ interface Cut {
 }
 
 /** What a fish has given, and the way to the next one. */
-export class DivaZaveCutResultWindow extends PopUp<ResultWnd, Cut> {
+export class DivaZaveCutResultWindow extends PopUp<ResultWnd, CutResult> {
   constructor() {
     super(ResultWnd, { isFullWindow: true, endsRound: true });
   }
@@ -22,7 +22,7 @@ export class DivaZaveCutResultWindow extends PopUp<ResultWnd, Cut> {
   protected override onConstruct(): void {
     this.addButton(this.view.m_exitBtn, () => this.dismiss(EventNames.MVC_FISH_OUT_CABIN));
     this.addButton(this.view.m_nextBtn, () => this.dismiss(EventNames.MVC_FISH_NEXT_SK));
-    this.addVideoButton(this.view.m_videoBtn, () => this.double());
+    this.addVideoButton(this.view.m_videoBtn, () => this.doubleMeat());
   }
 
   protected override onShow(): void {
@@ -40,7 +40,7 @@ export class DivaZaveCutResultWindow extends PopUp<ResultWnd, Cut> {
     if (isPerfect) SoundMgr.instance.playSound('DivaZave/perfect');
   }
 
-  private double(): void {
+  private doubleMeat(): void {
     const { mapId, get } = this.uiOpenData!;
     this.view.m_videoBtn.text = '已领取';
     this.view.m_videoBtn.enabled = false;

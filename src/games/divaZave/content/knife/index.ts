@@ -1,8 +1,8 @@
 import { cleaningViews } from './cutting/cleaningViews.ts';
-import { cuttingViews } from './cutting/views.ts';
+import { cuttingViews } from './cutting/cuttingViews.ts';
 import { fishPictures } from './fish/pictures.ts';
 import { knifeIcons, knives } from './knives.ts';
-import { spares } from './spares.ts';
+import { placeholders } from './placeholders.ts';
 import { tacklePictures } from './tackle.ts';
 import { treasurePictures } from './treasures.ts';
 import { collectionWnd } from './windows/collection.ts';
@@ -19,6 +19,6 @@ export const knifeComponents = [
   ...cuttingViews,
   ...cleaningViews,
   ...knives,
-  ...spares,
+  ...placeholders,
 ];
 export const knifePictures = { ...fishPictures, ...treasurePictures, ...knifeIcons, ...tacklePictures };

@@ -2,7 +2,7 @@ import type { Art, IconName } from '#kit';
 import { at, sceneIcon } from '#kit';
 
 /** What drifts in the sea and is paid in coins: the later, the dearer and the larger. */
-const treasures: readonly IconName[] = [
+const treasureIcons: readonly IconName[] = [
   'noto:spiral-shell',
   'noto:amphora',
   'noto:old-key',
@@ -19,7 +19,7 @@ const treasures: readonly IconName[] = [
 
 /** By name: '13001' to '13012'. */
 export const treasurePictures: Readonly<Record<string, Art>> = Object.fromEntries(
-  treasures.map((name, i) => {
+  treasureIcons.map((name, i) => {
     const size = 62 + i * 5;
     return [`${13001 + i}`, at(-size / 2, -size / 2, sceneIcon(name, size, 3))];
   }),

@@ -20,12 +20,12 @@ import {
 import { openSea as p } from '../palette.ts';
 
 const [WIDTH, HEIGHT] = [250, 336];
-const kinds = ['rod', 'hook', 'ball'];
+const boostKinds = ['rod', 'hook', 'ball'];
 
 /** Better tackle for one dive. */
-const boost = label('VideoToolItem', WIDTH, HEIGHT, {
+const boostItem = label('VideoToolItem', WIDTH, HEIGHT, {
   id: 'pcj1ya',
-  controllers: { c1: kinds },
+  controllers: { c1: boostKinds },
   parts: [
     cover(card(p), 0, 0, WIDTH, HEIGHT),
     cover(colorPanel(colorsByQuality.green, p.round), 16, 16, WIDTH - 32, 150, {
@@ -85,7 +85,7 @@ const frame = { title: '下钩之前', x: 200, y: 92, width: 880, height: 560 };
 export const boostWnd = component('ToosVideoWnd', 1280, 720, {
   parts: pinToCenter([
     windowBackground('BoostGround', p, frame),
-    list(boost, {
+    list(boostItem, {
       name: 'list',
       index: 1,
       x: 640,

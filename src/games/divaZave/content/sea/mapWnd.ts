@@ -26,37 +26,37 @@ import {
 import { openSea as p } from '../palette.ts';
 import { seaPages, seas } from './seas.ts';
 
-const [WIDTH, HEIGHT, VIEW] = [162, 336, 276];
+const [WIDTH, HEIGHT, VIEW_HEIGHT] = [162, 336, 276];
 
-const [LEFT, TOP, SKY] = [6, 6, 92];
-const inside = { x: LEFT, width: WIDTH - LEFT * 2 };
+const [LEFT, TOP, SKY_HEIGHT] = [6, 6, 92];
+const insideView = { x: LEFT, width: WIDTH - LEFT * 2 };
 
 /** A look at each sea, from its sky down to its ground. */
-const views: readonly PartSource[] = seas.flatMap(({ sky, surface, water }, map) => {
+const seaViews: readonly PartSource[] = seas.flatMap(({ sky, surface, water }, map) => {
   const visibleOn = { c1: [`${map}`] };
   return [
-    shape('rect', { ...inside, y: TOP, height: SKY, colors: sky, visibleOn }),
+    shape('rect', { ...insideView, y: TOP, height: SKY_HEIGHT, colors: sky, visibleOn }),
     shape('rect', {
-      ...inside,
-      y: TOP + SKY,
-      height: VIEW - SKY - TOP * 2,
+      ...insideView,
+      y: TOP + SKY_HEIGHT,
+      height: VIEW_HEIGHT - SKY_HEIGHT - TOP * 2,
       colors: [surface[1], ...water.slice(0, 4)],
       visibleOn,
     }),
   ];
 });
 
-const frameOfView = art(
+const viewFrame = art(
   WIDTH,
-  VIEW,
-  line(`M8 ${TOP + SKY} q18 -12 36.500 0 t36.500 0 t36.500 0 t36.500 0`, '#ffffff', 5, 0.9) +
-    box(4, 4, WIDTH - 8, VIEW - 8, 8, 'none', outlined),
+  VIEW_HEIGHT,
+  line(`M8 ${TOP + SKY_HEIGHT} q18 -12 36.500 0 t36.500 0 t36.500 0 t36.500 0`, '#ffffff', 5, 0.9) +
+    box(4, 4, WIDTH - 8, VIEW_HEIGHT - 8, 8, 'none', outlined),
 );
 
 /** What lives in each, to be seen in the middle of its card. */
-const guests = ['noto:penguin', 'noto:tropical-fish', 'noto:fish', 'noto:dragon', 'noto:shark'] as const;
+const seaAnimals = ['noto:penguin', 'noto:tropical-fish', 'noto:fish', 'noto:dragon', 'noto:shark'] as const;
 
-const STAR = 60;
+const STAR_SIZE = 60;
 
 const mapButton: ComponentSource = button('MapBtn', WIDTH, HEIGHT, {
   button: { mode: 'radio' },
@@ -68,38 +68,40 @@ const mapButton: ComponentSource = button('MapBtn', WIDTH, HEIGHT, {
     complete: ['no', 'yes'],
   },
   parts: [
-    ...views,
-    picture(frameOfView),
-    picture(icon(guests[0], 92), {
+    ...seaViews,
+    picture(viewFrame),
+    picture(icon(seaAnimals[0], 92), {
       x: 35,
       y: 136,
-      pages: { c1: Object.fromEntries(guests.map((guest, map) => [`${map}`, { art: icon(guest, 92) }])) },
+      pages: {
+        c1: Object.fromEntries(seaAnimals.map((animal, map) => [`${map}`, { art: icon(animal, 92) }])),
+      },
     }),
-    picture(star(STAR, true), { x: (WIDTH - STAR) / 2, y: 20, visibleOn: { complete: ['yes'] } }),
-    text('', { name: 'kinds', y: VIEW - 52, width: WIDTH, height: 40, ...whiteTextOn(p.hud, 28) }),
+    picture(star(STAR_SIZE, true), { x: (WIDTH - STAR_SIZE) / 2, y: 20, visibleOn: { complete: ['yes'] } }),
+    text('', { name: 'kinds', y: VIEW_HEIGHT - 52, width: WIDTH, height: 40, ...whiteTextOn(p.hud, 28) }),
     shape('rect', {
-      ...inside,
+      ...insideView,
       y: TOP,
-      height: VIEW - TOP * 2,
+      height: VIEW_HEIGHT - TOP * 2,
       color: '#0a1830',
       alpha: 0.55,
       visibleOn: { c2: ['locked'] },
     }),
     picture(uiIcon('lock', 64), { x: 49, y: 22, visibleOn: { c2: ['locked'] } }),
     picture(uiIcon('video', 50), { x: 56, y: 216, visibleOn: { video: ['yes'] } }),
-    text('', { name: 'title', y: VIEW + 6, width: WIDTH, height: 46, ...darkText(p, 32) }),
-    cover(selectionFrame(p), -4, -4, WIDTH + 8, VIEW + 8, { visibleOn: { button: ['selected'] } }),
+    text('', { name: 'title', y: VIEW_HEIGHT + 6, width: WIDTH, height: 46, ...darkText(p, 32) }),
+    cover(selectionFrame(p), -4, -4, WIDTH + 8, VIEW_HEIGHT + 8, { visibleOn: { button: ['selected'] } }),
   ],
 });
 
 const GAP = 12;
 /** Code counts the fifth sea before the fourth. */
-const places = [0, 1, 2, 4, 3];
+const childOrder = [0, 1, 2, 4, 3];
 
-const mapList = component('MapList', (WIDTH + GAP) * 5 - GAP, HEIGHT, {
+const seaCards = component('MapList', (WIDTH + GAP) * 5 - GAP, HEIGHT, {
   clickThrough: true,
   controllers: { c1: seaPages },
-  parts: places.map((map, i) =>
+  parts: childOrder.map((map, i) =>
     place(mapButton, {
       name: `startBtn${map}`,
       index: 4 + i,
@@ -115,7 +117,7 @@ const frame = { title: '五海海图', x: 160, y: 92, width: 960, height: 560 };
 export const mapWnd = component('WordWnd', 1280, 720, {
   parts: pinToCenter([
     windowBackground('MapGround', p, frame),
-    place(mapList, { name: 'word', index: 1, x: 211, y: 176 }),
+    place(seaCards, { name: 'word', index: 1, x: 211, y: 176 }),
     place(normalButton('MapBook', p, 230, 80, icon('noto:open-book', 44)), {
       name: 'collectBtn',
       index: 2,

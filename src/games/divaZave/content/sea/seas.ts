@@ -60,5 +60,5 @@ export const seas: readonly Sea[] = [
 /** The pages of whatever looks different in each sea: `pages: { sea: bySea((sea) => ({ art: … })) }`. */
 export const seaPages = seas.map((_, map) => `${map}`);
 
-export const bySea = <T>(look: (sea: Sea, map: number) => T): Record<string, T> =>
-  Object.fromEntries(seas.map((sea, map) => [`${map}`, look(sea, map)]));
+export const bySea = <T>(valueFor: (sea: Sea, map: number) => T): Record<string, T> =>
+  Object.fromEntries(seas.map((sea, map) => [`${map}`, valueFor(sea, map)]));

@@ -23,12 +23,12 @@ export interface DivaZaveFishRecord {
 }
 
 /** Its drawing's number, name, how many, grade, hit points, depth from and to, value, each piece's hit points, speed. */
-type Row = readonly [number, string, number, number, number, number, number, number, number, number];
+type FishRow = readonly [number, string, number, number, number, number, number, number, number, number];
 
-export type Unnumbered = Omit<DivaZaveFishRecord, 'Level'>;
+export type FishWithoutId = Omit<DivaZaveFishRecord, 'Level'>;
 
 /** The fish of a table. The first seven drawings are counted from 1, their cutting views from 0. */
-export function fishOf(rows: readonly Row[]): Unnumbered[] {
+export function toFishRecords(rows: readonly FishRow[]): FishWithoutId[] {
   return rows.map(([drawing, Name, fishMax, xx, HP, from, to, value, ScaleHp, Speed]) => ({
     fishMax,
     xx,

@@ -1,7 +1,7 @@
-import type { Unnumbered } from './DivaZaveFishRecord.ts';
+import type { FishWithoutId } from './DivaZaveFishRecord.ts';
 
 /** How many, grade, depth from and to. Each is worth ten coins more than the one before. */
-const rows = [
+const treasureRows = [
   [2, 1, 780, 3000],
   [2, 1, 1500, 3500],
   [2, 1, 2000, 4500],
@@ -17,7 +17,7 @@ const rows = [
 ] as const;
 
 /** What drifts in every sea and is paid in coins. */
-export const treasures: Unnumbered[] = rows.map(([fishMax, xx, from, to], i) => ({
+export const treasures: FishWithoutId[] = treasureRows.map(([fishMax, xx, from, to], i) => ({
   fishMax,
   xx,
   Img: `${13001 + i}`,

@@ -11,8 +11,8 @@ import type { Knife } from './Knife.ts';
 import type { Piece } from './Piece.ts';
 
 /** Px, and ms. */
-const HOP = 26;
-const [RISE_MS, FALL_MS] = [120, 300];
+const HOP_HEIGHT_PX = 26;
+const [HOP_RISE_MS, HOP_FALL_MS] = [120, 300];
 
 interface Layers {
   readonly m_mouseComp: Component;
@@ -24,34 +24,34 @@ interface Layers {
 export class CutEffects {
   private readonly trail: BladeTrail;
   private readonly bursts: Bursts;
-  private readonly flying: FlyingPieces;
+  private readonly flyingPieces: FlyingPieces;
   private readonly combo: Combo;
   /** When the latest hit was heard. */
-  private heardAt = Number.NEGATIVE_INFINITY;
+  private lastHitSoundMs = Number.NEGATIVE_INFINITY;
 
   /** `counter` is where pieces fly. */
   constructor({ m_mouseComp, m_skComp, m_combo }: Layers, counter: DisplayObject) {
     this.trail = m_skComp.addScript(new BladeTrail());
-    this.flying = m_skComp.addScript(new FlyingPieces(counter));
+    this.flyingPieces = m_skComp.addScript(new FlyingPieces(counter));
     this.bursts = m_skComp.addScript(new Bursts());
     this.combo = m_combo.addScript(new Combo(m_mouseComp));
   }
 
-  swing(knife: Knife): void {
-    this.trail.follow(knife.edgeIn(this.trail.owner));
+  extendTrail(knife: Knife): void {
+    this.trail.addBlade(knife.bladePointsIn(this.trail.owner));
   }
 
   /** A piece comes off by a stroke of so many px a step. */
-  takeOff({ object }: Piece, speed: number): void {
-    this.flying.add(object, speed);
+  showCutPiece({ object }: Piece, strokeSpeed: number): void {
+    this.flyingPieces.add(object, strokeSpeed);
     this.bursts.playScaleEffect(object.x, object.y);
     this.combo.add();
   }
 
   /** A piece has taken a blow. Many are hit at once, but so many ms lie between two sounds. */
-  playHit(sound: string, pauseMs: number): void {
-    if (gameClock.now - this.heardAt <= pauseMs) return;
-    this.heardAt = gameClock.now;
+  playHitSound(sound: string, minIntervalMs: number): void {
+    if (gameClock.now - this.lastHitSoundMs <= minIntervalMs) return;
+    this.lastHitSoundMs = gameClock.now;
     SoundMgr.instance.playSound(sound);
   }
 
@@ -60,9 +60,9 @@ export class CutEffects {
   }
 
   /** What has nothing left on it hops up once. */
-  finish(fish: DisplayObject): void {
+  playFishHop(fish: DisplayObject): void {
     const { y } = fish;
-    const land = () => Tween.to(fish, { y }, FALL_MS, { ease: 'bounceOut' });
-    Tween.to(fish, { y: y - HOP }, RISE_MS, { ease: 'quadOut', done: land });
+    const fallBack = () => Tween.to(fish, { y }, HOP_FALL_MS, { ease: 'bounceOut' });
+    Tween.to(fish, { y: y - HOP_HEIGHT_PX }, HOP_RISE_MS, { ease: 'quadOut', done: fallBack });
   }
 }

@@ -1,10 +1,10 @@
 import type { PointData } from 'pixi.js';
 import { remove } from '#core/lists';
 import type { Component } from '#toolkit';
-import { meet, Piece } from './Piece.ts';
+import { findTouchedPieces, Piece } from './Piece.ts';
 
 /** What can lie on the board: a fish of the hold, or a guest full of barnacles. */
-export interface OnBoard {
+export interface CuttableRecord {
   /** Its view: the body, then the pieces. */
   readonly KillComp?: string;
   /** What the knife has to strike off each piece. */
@@ -25,44 +25,44 @@ export class FishOnBoard {
 
   constructor(
     readonly view: Component,
-    readonly record: OnBoard,
+    readonly record: CuttableRecord,
   ) {
     this.pieces = view.children.slice(1).map((piece) => new Piece(piece, record.ScaleHp));
     this.m_allScale = this.pieces.length * record.value;
   }
 
   /** What has come off is worth so much. */
-  get got(): number {
+  get cutValue(): number {
     return this.m_getScale * this.record.value;
   }
 
   /** What still sits on it, fast or loose, is worth so much. */
-  get left(): number {
+  get remainingValue(): number {
     return this.pieces.length * this.record.value;
   }
 
   /** What the knife can still take off. */
-  get fast(): readonly Piece[] {
-    return this.pieces.filter(({ isFast }) => isFast);
+  get cuttablePieces(): readonly Piece[] {
+    return this.pieces.filter(({ canBeCut }) => canBeCut);
   }
 
   get isFinished(): boolean {
-    return this.fast.length === 0;
+    return this.cuttablePieces.length === 0;
   }
 
   /** A blade has moved by so much to where its edge is now. Tells the pieces that come off, and those that resist. */
-  strike(
-    edge: readonly PointData[],
-    by: PointData,
-    behind: number,
-    atk: number,
-  ): { off: Piece[]; held: Piece[] } {
-    const met = meet(this.pieces, edge, by, behind);
-    for (const piece of met) piece.hp -= atk;
-    const off = met.filter(({ hp }) => hp <= 0);
-    for (const piece of off) remove(this.pieces, piece);
-    this.m_getScale += off.length;
-    this.m_isTouched ||= met.length > 0;
-    return { off, held: met.filter(({ hp }) => hp > 0) };
+  cut(
+    blade: readonly PointData[],
+    movement: PointData,
+    checkMargin: number,
+    damage: number,
+  ): { cutPieces: Piece[]; resistingPieces: Piece[] } {
+    const touched = findTouchedPieces(this.pieces, blade, movement, checkMargin);
+    for (const piece of touched) piece.hp -= damage;
+    const cutPieces = touched.filter(({ hp }) => hp <= 0);
+    for (const piece of cutPieces) remove(this.pieces, piece);
+    this.m_getScale += cutPieces.length;
+    this.m_isTouched ||= touched.length > 0;
+    return { cutPieces, resistingPieces: touched.filter(({ hp }) => hp > 0) };
   }
 }

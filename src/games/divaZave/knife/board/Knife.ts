@@ -8,30 +8,32 @@ const LAST_LEVEL = DivaZaveKnifeLevels.length - 1;
 /** The knife in the player's hand: its first child is its picture, the others stand along its blade. */
 export class Knife {
   readonly record: DivaZaveKnifeRecord;
-  private readonly comp: DisplayObject | null;
+  private readonly view: DisplayObject | null;
 
   constructor(layer: DisplayObject, level: number) {
     this.record = DivaZaveKnifeLevels[level]!;
-    this.comp = UIHelper.getComp('GameDivaZave', this.record.res);
-    if (!this.comp) return;
-    this.comp.touchable = false;
+    this.view = UIHelper.getComp('GameDivaZave', this.record.res);
+    if (!this.view) return;
+    this.view.touchable = false;
     // Above the fish, whenever that comes.
     layer.sortableChildren = true;
-    this.comp.zIndex = 10;
-    layer.addChild(this.comp.moveTo(layer.width / 2, layer.height / 2));
+    this.view.zIndex = 10;
+    layer.addChild(this.view.moveTo(layer.width / 2, layer.height / 2));
   }
 
   moveTo(x: number, y: number): void {
-    this.comp?.moveTo(x, y);
+    this.view?.moveTo(x, y);
   }
 
   /** Where the blade is drawn now, in another object. */
-  edgeIn(other: DisplayObject): Point[] {
-    return (this.comp?.children.slice(1) ?? []).map((mark) => mark.convertPointTo(other, { x: 0, y: 0 }));
+  bladePointsIn(other: DisplayObject): Point[] {
+    return (this.view?.children.slice(1) ?? []).map((bladePoint) =>
+      bladePoint.convertPointTo(other, { x: 0, y: 0 }),
+    );
   }
 
   dispose(): void {
-    this.comp?.dispose();
+    this.view?.dispose();
   }
 }
 

@@ -3,8 +3,8 @@ import { drawSpecies } from './drawFish.ts';
 import { species } from './species.ts';
 
 /** The first seven drawings are counted from 1, their cutting views from 0. */
-const nameOf = (drawing: number): string => `y${drawing < 7 ? drawing + 1 : drawing}`;
+const pictureNameOf = (drawing: number): string => `y${drawing < 7 ? drawing + 1 : drawing}`;
 
 export const fishPictures: Readonly<Record<string, Art>> = Object.fromEntries(
-  [...species].map(([drawing, fish]) => [nameOf(drawing), drawSpecies(fish)]),
+  [...species].map(([drawing, fish]) => [pictureNameOf(drawing), drawSpecies(fish)]),
 );

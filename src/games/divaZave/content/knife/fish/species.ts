@@ -7,7 +7,7 @@ export interface Species extends FishColors {
   readonly length: number;
 }
 
-type Row = readonly [
+type SpeciesRow = readonly [
   drawing: number,
   form: Species['form'],
   length: number,
@@ -15,7 +15,7 @@ type Row = readonly [
   more?: Omit<Species, 'form' | 'length' | 'color'>,
 ];
 
-const rows: readonly Row[] = [
+const speciesRows: readonly SpeciesRow[] = [
   // The open ocean
   [0, 'needle', 96, '#5fa8c4', { belly: '#eef6f4' }], // 鳀鱼
   [1, 'herring', 104, '#4f8fd0', { belly: '#f2f7fa', marks: ['spots', '#2c4f86'] }], // 沙丁鱼
@@ -93,5 +93,5 @@ const rows: readonly Row[] = [
 
 /** By the number that its drawing and its cutting view have in common. */
 export const species: ReadonlyMap<number, Species> = new Map(
-  rows.map(([drawing, form, length, color, more]) => [drawing, { form, length, color, ...more }]),
+  speciesRows.map(([drawing, form, length, color, more]) => [drawing, { form, length, color, ...more }]),
 );

@@ -26,12 +26,12 @@ import {
 import { openSea as p } from '../../palette.ts';
 
 const [WIDTH, HEIGHT] = [820, 600];
-const tools = { knife: '刀', rod: '鱼竿', hook: '鱼钩' };
+const toolCaptions = { knife: '刀', rod: '鱼竿', hook: '鱼钩' };
 const toolTab = tab('ToolTab', p, 164, 66);
 
 /** Knife, rod and hook get better for the coins of one sea. */
 const toolsWnd = component('ToolsWnd', WIDTH, HEIGHT, {
-  controllers: { c1: Object.keys(tools), video: ['coins', 'video'], full: ['no', 'yes'] },
+  controllers: { c1: Object.keys(toolCaptions), video: ['coins', 'video'], full: ['no', 'yes'] },
   parts: [
     windowBackground(
       'ToolsGround',
@@ -44,7 +44,7 @@ const toolsWnd = component('ToolsWnd', WIDTH, HEIGHT, {
       ],
     ),
     place(closeButton('ToolsClose', 72), { name: 'btnClose', index: 1, x: WIDTH - 18, y: 58 }),
-    ...Object.entries(tools).map(
+    ...Object.entries(toolCaptions).map(
       ([page, title], i): PartSource =>
         place(toolTab, { index: 2 + i, x: 48 + i * 174, y: 116, title, selectsPage: ['c1', page] }),
     ),
@@ -138,16 +138,16 @@ const toolsWnd = component('ToolsWnd', WIDTH, HEIGHT, {
 });
 
 const [BAIT_WIDTH, BAIT_HEIGHT] = [760, 510];
-const packs = ['+10', '+20', '今日无限'];
+const packCaptions = ['+10', '+20', '今日无限'];
 const [CARD_WIDTH, CARD_HEIGHT, CARD_GAP] = [200, 190, 26];
 const cardX = (i: number) => (BAIT_WIDTH - 3 * CARD_WIDTH - 2 * CARD_GAP) / 2 + i * (CARD_WIDTH + CARD_GAP);
-const STEPS_WIDTH = 3 * CARD_WIDTH + 2 * CARD_GAP;
+const BAIT_BAR_WIDTH = 3 * CARD_WIDTH + 2 * CARD_GAP;
 
 /** One video after the other: the packs of a day. */
-const steps = progressBar('BaitSteps', STEPS_WIDTH, 26, {
+const baitBar = progressBar('BaitSteps', BAIT_BAR_WIDTH, 26, {
   parts: [
-    picture(barTrack(p.hud, 26), { width: STEPS_WIDTH }),
-    picture(barFill('#6fce5a', 18), { name: 'bar', x: 4, y: 4, width: STEPS_WIDTH - 8 }),
+    picture(barTrack(p.hud, 26), { width: BAIT_BAR_WIDTH }),
+    picture(barFill('#6fce5a', 18), { name: 'bar', x: 4, y: 4, width: BAIT_BAR_WIDTH - 8 }),
   ],
 });
 
@@ -169,9 +169,9 @@ const baitWnd = component('AddBaitWnd', BAIT_WIDTH, BAIT_HEIGHT, {
       y: 400,
       title: '免费领取',
     }),
-    place(steps, { name: 'bar', index: 3, x: cardX(0), y: 350, max: 3, value: 0 }),
+    place(baitBar, { name: 'bar', index: 3, x: cardX(0), y: 350, max: 3, value: 0 }),
     text('每10分钟自动补1个，最多补到10个', { y: 86, width: BAIT_WIDTH, height: 40, ...darkText(p, 26) }),
-    ...packs.flatMap((pack, i): PartSource[] => [
+    ...packCaptions.flatMap((pack, i): PartSource[] => [
       cover(card(p), cardX(i), 130, CARD_WIDTH, CARD_HEIGHT),
       cover(colorPanel('#9adf9a', p.round), cardX(i) + 14, 144, CARD_WIDTH - 28, 106, {
         pages: { step: { [i]: { art: colorPanel('#ffc766', p.round) } } },

@@ -24,7 +24,7 @@ import {
   whiteTextOn,
 } from '#kit';
 import { openSea } from '../../palette.ts';
-import { HEIGHT, perched, swimming, TOP, WIDTH } from './floating.ts';
+import { HEIGHT, HEIGHT_ABOVE_WATER, sittingOnLog, swimming, WIDTH } from './floating.ts';
 
 const [BAR_WIDTH, BAR_HEIGHT] = [220, 30];
 
@@ -45,8 +45,8 @@ const hungerBar = progressBar('HungerBar', BAR_WIDTH, BAR_HEIGHT + 36, {
   ],
 });
 
-const iconAt = (name: Parameters<typeof icon>[0], size: number, sunk: number) =>
-  `<g transform="translate(${-size / 2} ${sunk - size})">${sceneIcon(name, size).svg}</g>`;
+const partlySunkIcon = (name: Parameters<typeof icon>[0], size: number, sunkenPx: number) =>
+  `<g transform="translate(${-size / 2} ${sunkenPx - size})">${sceneIcon(name, size).svg}</g>`;
 
 const lochMonster =
   path(
@@ -66,16 +66,18 @@ const lochMonster =
   line('M-114 -120 q12 6 22 2', '#2f7a5e', 4);
 
 const animals: readonly Art[] = [
-  perched(figureArt(bird('duck'), { color: '#3f4560', belly: '#c9d0e0', wings: '#2c3046', beak: '#f2b040' })),
-  perched(figureArt(bird('eagle'), {})),
-  perched(
+  sittingOnLog(
+    figureArt(bird('duck'), { color: '#3f4560', belly: '#c9d0e0', wings: '#2c3046', beak: '#f2b040' }),
+  ),
+  sittingOnLog(figureArt(bird('eagle'), {})),
+  sittingOnLog(
     scaled(
       0.9,
       figureArt(bird('ostrich'), { color: '#b8c8da', belly: '#ffffff', wings: '#6f88a6', beak: '#f2a93c' }),
     ),
   ),
-  swimming('otter', iconAt('noto:otter', 170, 34), 84),
-  swimming('seal', iconAt('noto:seal', 180, 26), 90),
+  swimming('otter', partlySunkIcon('noto:otter', 170, 34), 84),
+  swimming('seal', partlySunkIcon('noto:seal', 180, 26), 90),
   swimming(
     'kelpie',
     `<g transform="translate(30 62)">${mirrored(scaled(1.3, figureArt(beast('horse'), { color: '#3fa8a0', light: '#a8ecd8' }, { without: ['shadow'] }))).svg}</g>`,
@@ -95,7 +97,7 @@ const openBeak = (color: Color): Art =>
     path('M0 -6 L-28 -2 L-20 14 L0 8 Z', '#8c2f3a') +
       path('M2 3 L-22 13 Q-27 19 -19 21 L4 13 Z', color, fineline),
   );
-const maw = artAt(
+const openMouth = artAt(
   -20,
   -20,
   40,
@@ -108,10 +110,10 @@ const mouths: readonly (readonly [Art, x: number, y: number, size: number])[] = 
   [openBeak('#f2b040'), 114, 176, 1],
   [openBeak('#ffb02c'), 114, 176, 1],
   [openBeak('#f2a93c'), 113, 124, 0.75],
-  [maw, 113, 191, 0.7],
-  [maw, 114, 154, 0.9],
-  [maw, 90, 172, 1],
-  [maw, 84, 130, 1],
+  [openMouth, 113, 191, 0.7],
+  [openMouth, 114, 154, 0.9],
+  [openMouth, 90, 172, 1],
+  [openMouth, 84, 130, 1],
 ];
 
 const heart = icon('noto:red-heart', 46);
@@ -119,11 +121,11 @@ const heart = icon('noto:red-heart', 46);
 /** By their rows: page 1 while they eat. */
 export const animalComps: readonly ComponentSource[] = animals.map((animal, row) =>
   component(`Animal${row}`, WIDTH, HEIGHT, {
-    anchor: [0.5, TOP / HEIGHT],
+    anchor: [0.5, HEIGHT_ABOVE_WATER / HEIGHT],
     clickThrough: true,
     controllers: { c1: ['waits', 'eats'] },
     parts: [
-      picture(animal, { name: 'body', x: WIDTH / 2, y: TOP }),
+      picture(animal, { name: 'body', x: WIDTH / 2, y: HEIGHT_ABOVE_WATER }),
       picture(heart, { x: 232, y: 84, visibleOn: { c1: ['eats'] } }),
       place(hungerBar, { name: 'bar', x: (WIDTH - BAR_WIDTH) / 2, y: 8, max: 100, value: 100 }),
       ...mouths

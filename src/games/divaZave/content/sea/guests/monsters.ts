@@ -15,30 +15,30 @@ import {
   whiteTextOn,
 } from '#kit';
 import { openSea } from '../../palette.ts';
-import { HEIGHT, swimming, TOP, WIDTH } from './floating.ts';
+import { HEIGHT, HEIGHT_ABOVE_WATER, swimming, WIDTH } from './floating.ts';
 
 /** They swim beside the thumb's button, not beneath it. */
-const SIZE = 0.82;
+const MONSTER_SCALE = 0.82;
 
-const barnacle = (x: number, y: number, r: number) =>
+const drawBarnacle = (x: number, y: number, r: number) =>
   disc(x, y, r, '#efe6d2', fineline) + disc(x, y, r * 0.45, '#8a7a68');
 
 interface Monster {
   /** It looks to the boat. */
   readonly body: Art;
   /** How far to the right it lies, clear of the stern, how far below the water, and how wide the foam around it is, px. */
-  readonly aside: number;
-  readonly sunk: number;
-  readonly half: number;
+  readonly offsetX: number;
+  readonly offsetY: number;
+  readonly foamHalfWidth: number;
   readonly barnacles: readonly (readonly [x: number, y: number, r: number])[];
 }
 
 const monsters: readonly Monster[] = [
   {
     body: scaled(2.1, figureArt(turtle(), {}, { without: ['shadow'] })),
-    aside: 39,
-    sunk: 30,
-    half: 112,
+    offsetX: 39,
+    offsetY: 30,
+    foamHalfWidth: 112,
     barnacles: [
       [-10, -74, 13],
       [24, -62, 15],
@@ -48,9 +48,9 @@ const monsters: readonly Monster[] = [
   },
   {
     body: scaled(1.7, figureArt(fish('whale'), {})),
-    aside: 24,
-    sunk: -20,
-    half: 126,
+    offsetX: 24,
+    offsetY: -20,
+    foamHalfWidth: 126,
     barnacles: [
       [-50, -60, 14],
       [-10, -74, 12],
@@ -61,9 +61,9 @@ const monsters: readonly Monster[] = [
   },
   {
     body: scaled(1.75, figureArt(fish('shark'), {})),
-    aside: 43,
-    sunk: -22,
-    half: 126,
+    offsetX: 43,
+    offsetY: -22,
+    foamHalfWidth: 126,
     barnacles: [
       [-46, -44, 12],
       [-8, -52, 14],
@@ -74,23 +74,32 @@ const monsters: readonly Monster[] = [
 ];
 
 export const monsterComps: readonly ComponentSource[] = monsters.map(
-  ({ body, aside, sunk, half, barnacles }, row) => {
-    const at = { x: WIDTH / 2 + aside, y: TOP, scaleX: SIZE, scaleY: SIZE };
+  ({ body, offsetX, offsetY, foamHalfWidth, barnacles }, row) => {
+    const position = {
+      x: WIDTH / 2 + offsetX,
+      y: HEIGHT_ABOVE_WATER,
+      scaleX: MONSTER_SCALE,
+      scaleY: MONSTER_SCALE,
+    };
     const sway = (part: string) => pingPongSteps(part, { angle: -2 }, { angle: 2 }, 1900);
     return component(`CleanFish${row}`, WIDTH, HEIGHT, {
       ...(row === 1 ? { id: 'k4tfon' } : {}),
-      anchor: [0.5, TOP / HEIGHT],
+      anchor: [0.5, HEIGHT_ABOVE_WATER / HEIGHT],
       clickThrough: true,
       controllers: { c1: ['overgrown', 'clean'] },
       parts: [
         picture(
-          swimming(`monster${row}`, `<g transform="translate(0 ${sunk})">${mirrored(body).svg}</g>`, half),
-          { name: 'body', ...at },
+          swimming(
+            `monster${row}`,
+            `<g transform="translate(0 ${offsetY})">${mirrored(body).svg}</g>`,
+            foamHalfWidth,
+          ),
+          { name: 'body', ...position },
         ),
         text('', { name: 'name', y: 40, width: WIDTH, height: 40, ...whiteTextOn(openSea.hud, 28) }),
-        picture(artAt(-80, -90, 160, 80, barnacles.map((place) => barnacle(...place)).join('')), {
+        picture(artAt(-80, -90, 160, 80, barnacles.map((place) => drawBarnacle(...place)).join('')), {
           name: 'barnacles',
-          ...at,
+          ...position,
           visibleOn: { c1: ['overgrown'] },
         }),
       ],

@@ -20,11 +20,11 @@ import {
 } from '#kit';
 import { openSea as p } from '../palette.ts';
 
-const STATES = { c1: ['on', 'off'] };
-const faded = { pages: { c1: { off: { alpha: 0.5 } } } };
+const ON_OFF_CONTROLLER = { c1: ['on', 'off'] };
+const fadedWhenOff = { pages: { c1: { off: { alpha: 0.5 } } } };
 
 /** By their names, with the items that the outside knows. */
-const buttons = {
+const buttonIds = {
   Btn1: undefined,
   Btn5: 'th9tqa',
   SpareBtn1: 'nneo2c',
@@ -32,13 +32,17 @@ const buttons = {
   SpareBtn3: undefined,
 };
 
-const spareButtons = Object.entries(buttons).map(([name, id]) =>
-  button(name, 88, 88, { id, controllers: STATES, parts: [picture(uiIcon('check', 88, '#3fae5a'), faded)] }),
+const placeholderButtons = Object.entries(buttonIds).map(([name, id]) =>
+  button(name, 88, 88, {
+    id,
+    controllers: ON_OFF_CONTROLLER,
+    parts: [picture(uiIcon('check', 88, '#3fae5a'), fadedWhenOff)],
+  }),
 );
 
-const title = text('', { name: 'title', width: 180, height: 44, ...whiteTextOn(p.hud, 26), ...faded });
+const title = text('', { name: 'title', width: 180, height: 44, ...whiteTextOn(p.hud, 26), ...fadedWhenOff });
 
-const loading = component('GameLoadingWnd', 1280, 720, {
+const loadingWindow = component('GameLoadingWnd', 1280, 720, {
   parts: [
     text('起航中…', { x: 440, y: 560, width: 400, height: 50, ...whiteTextOn(p.hud, 34) }),
     place(loadingBar('GameLoadingBar', p, 500), { name: 'bar', index: 2, x: 390, y: 620 }),
@@ -73,27 +77,29 @@ const startMenu = component('StartMenu', 1280, 720, {
 });
 
 /** Where each marker stands among the children. */
-const markers = [49, 86, 109, 128, 166, 172, 178, 184, 190, 197, 210, 223, 245, 264, 273];
+const markerIndices = [49, 86, 109, 128, 166, 172, 178, 184, 190, 197, 210, 223, 245, 264, 273];
 
 const markerMap = component('MarkerMap', 2090, 720, {
-  parts: markers.map((index, i): PartSource => shape('none', { name: `${i}`, index, x: i * 140, y: 360 })),
+  parts: markerIndices.map(
+    (index, i): PartSource => shape('none', { name: `${i}`, index, x: i * 140, y: 360 }),
+  ),
 });
 
-export const spares: readonly ComponentSource[] = [
-  ...spareButtons,
-  label('SpareLabel1', 180, 44, { id: 'th9tq3', controllers: STATES, parts: [title] }),
+export const placeholders: readonly ComponentSource[] = [
+  ...placeholderButtons,
+  label('SpareLabel1', 180, 44, { id: 'th9tq3', controllers: ON_OFF_CONTROLLER, parts: [title] }),
   label('SpareLabel2', 180, 44, {
-    controllers: STATES,
+    controllers: ON_OFF_CONTROLLER,
     parts: [title],
     transitions: { pops: { ...popIn('title'), autoplay: 0 } },
   }),
   component('SpareComp1', 88, 88, {
-    controllers: STATES,
-    parts: [picture(uiIcon('star', 88), { name: 'star', ...faded })],
+    controllers: ON_OFF_CONTROLLER,
+    parts: [picture(uiIcon('star', 88), { name: 'star', ...fadedWhenOff })],
     transitions: { t0: { ...pulse('star'), autoplay: 0 } },
   }),
   component('CoinIcon', 196, 56, {
-    controllers: STATES,
+    controllers: ON_OFF_CONTROLLER,
     parts: [place(coinPill('CoinLabel', p, 196), { name: 'icon' })],
   }),
   component('AllNumComp', 300, 60, {
@@ -102,7 +108,7 @@ export const spares: readonly ComponentSource[] = [
       ...[7, 9].map((index) => shape('none', { index })),
     ],
   }),
-  loading,
+  loadingWindow,
   startMenu,
   markerMap,
 ];

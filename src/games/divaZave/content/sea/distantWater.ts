@@ -1,16 +1,16 @@
 import { art, blurFilter, component, faded, path, picture, shape, times, verticalGradient } from '#kit';
-import { SEA_GOES_ALONG } from '../../data/constants.ts';
-import { SCENE_HEIGHT, SCENE_WIDTH, SCREEN_HEIGHT } from './places.ts';
+import { PARALLAX_SHARES } from '../../data/constants.ts';
 import { reefs } from './reefs.ts';
+import { SCENE_HEIGHT, SCENE_WIDTH, SCREEN_HEIGHT } from './sceneLayout.ts';
 import { seaPages } from './seas.ts';
-import { inSunlight } from './waterColors.ts';
+import { tintedBySunlight } from './waterColors.ts';
 
 // What lies far behind in the water. It goes along with the camera, and so passes more slowly than the rocks in front.
 
-const SHOAL = { width: 300, height: 130 } as const;
-const shoal = art(
-  SHOAL.width,
-  SHOAL.height,
+const SHOAL_SIZE = { width: 300, height: 130 } as const;
+const shoalArt = art(
+  SHOAL_SIZE.width,
+  SHOAL_SIZE.height,
   times(13, (i) => {
     const [x, y] = [24 + ((i * 89) % 250), 14 + ((i * 47) % 104)];
     return path(`M${x + 18} ${y} q-12 -11 -27 -2 l-10 -7 l3 9 l-3 9 l10 -7 q15 9 27 -2z`, '#ffffff');
@@ -18,7 +18,7 @@ const shoal = art(
 );
 
 /** Where shoals cross the far water, px down, and how long one takes, s. */
-const shoals = [
+const shoalRoutes = [
   [800, 0.3, 70],
   [1160, 0.7, 90],
   [1700, 0.2, 80],
@@ -27,7 +27,7 @@ const shoals = [
 ] as const;
 
 /** Three slanting shafts of light, soft and small, to be shown many times as large. */
-const shafts = art(
+const lightShafts = art(
   80,
   100,
   `<g filter="${blurFilter(1)}">${[
@@ -49,20 +49,22 @@ const shafts = art(
     .join('')}</g>`,
 );
 
-const layer = { clickThrough: true, controllers: { sea: seaPages } };
+const waterLayer = { clickThrough: true, controllers: { sea: seaPages } };
 
 export const farWater = component('FarWater', SCENE_WIDTH, SCENE_HEIGHT, {
-  ...layer,
+  ...waterLayer,
   parts: [
-    ...reefs({ along: SEA_GOES_ALONG.far, apart: 210, size: 2, light: 0.13 }),
-    ...shoals.map(([y], i) => picture(shoal, { name: `shoal${i}`, x: -SHOAL.width, y, alpha: 0.22 })),
+    ...reefs({ followShare: PARALLAX_SHARES.far, spacing: 210, scale: 2, lightening: 0.13 }),
+    ...shoalRoutes.map(([y], i) =>
+      picture(shoalArt, { name: `shoal${i}`, x: -SHOAL_SIZE.width, y, alpha: 0.22 }),
+    ),
     ...[0, 1000].map((x) =>
-      picture(shafts, { x, y: 560, scaleX: 15, scaleY: 18, alpha: 0.8, ...inSunlight }),
+      picture(lightShafts, { x, y: 560, scaleX: 15, scaleY: 18, alpha: 0.8, ...tintedBySunlight }),
     ),
   ],
   transitions: Object.fromEntries(
-    shoals.map(([, from, seconds], i) => {
-      const [part, start, ms] = [`shoal${i}`, from * SCENE_WIDTH, seconds * 1000];
+    shoalRoutes.map(([, startShare, seconds], i) => {
+      const [part, start, ms] = [`shoal${i}`, startShare * SCENE_WIDTH, seconds * 1000];
       return [
         `swim${i}`,
         {
@@ -72,15 +74,15 @@ export const farWater = component('FarWater', SCENE_WIDTH, SCENE_HEIGHT, {
               part,
               from: { x: start },
               to: { x: SCENE_WIDTH },
-              ms: ms * (1 - from),
+              ms: ms * (1 - startShare),
               ease: 'linear' as const,
             },
             {
               part,
-              at: ms * (1 - from),
-              from: { x: -SHOAL.width },
+              at: ms * (1 - startShare),
+              from: { x: -SHOAL_SIZE.width },
               to: { x: start },
-              ms: ms * from,
+              ms: ms * startShare,
               ease: 'linear' as const,
             },
           ],
@@ -91,22 +93,22 @@ export const farWater = component('FarWater', SCENE_WIDTH, SCENE_HEIGHT, {
 });
 
 export const nearWater = component('NearWater', SCENE_WIDTH, SCENE_HEIGHT, {
-  ...layer,
-  parts: reefs({ along: SEA_GOES_ALONG.near, apart: 560, size: 2.8, light: 0.2 }),
+  ...waterLayer,
+  parts: reefs({ followShare: PARALLAX_SHARES.near, spacing: 560, scale: 2.8, lightening: 0.2 }),
 });
 
-const BANDS = 36;
-const DARKEST = 0.5;
+const BAND_COUNT = 36;
+const MAX_OPACITY = 0.5;
 /** Over all that: however deep the hook is, it is darker beneath it. In bands that nobody sees: a picture has streaks. */
-export const deeper = component('Deeper', SCENE_WIDTH, SCREEN_HEIGHT, {
+export const darknessBelow = component('Deeper', SCENE_WIDTH, SCREEN_HEIGHT, {
   clickThrough: true,
-  parts: Array.from({ length: BANDS }, (_, i) =>
+  parts: Array.from({ length: BAND_COUNT }, (_, i) =>
     shape('rect', {
-      y: (i * SCREEN_HEIGHT) / BANDS,
+      y: (i * SCREEN_HEIGHT) / BAND_COUNT,
       width: SCENE_WIDTH,
-      height: SCREEN_HEIGHT / BANDS,
+      height: SCREEN_HEIGHT / BAND_COUNT,
       color: '#04122c',
-      alpha: (DARKEST * (i + 1)) / BANDS,
+      alpha: (MAX_OPACITY * (i + 1)) / BAND_COUNT,
     }),
   ),
 });

@@ -5,21 +5,21 @@ import type { GameScene, GameWnd } from '../ui/GameDivaZave.gen.ts';
 import { WayArrow } from '../ui/GameDivaZave.gen.ts';
 import { Dive } from './Dive.ts';
 import { fillSea } from './fillSea.ts';
+import type { LastGuests } from './Guests.ts';
+import { Guests } from './Guests.ts';
 import { HookScript } from './HookScript.ts';
-import { LastKinds } from './LastKinds.ts';
+import { MissingFishPointer } from './MissingFishPointer.ts';
 import { Rocks } from './Rocks.ts';
-import type { Turns } from './Visitors.ts';
-import { Visitors } from './Visitors.ts';
 
 /** Fish that are less far below the hook cannot be steered to any more, px. */
-const TURNING_ROOM = 120;
+const MIN_FISH_DISTANCE_BELOW_HOOK_PX = 120;
 /** Whoever aims less far beside a fish meets it: the sine of 10 degrees. */
-const AIMED = 0.17;
+const AIM_TOLERANCE_SINE = 0.17;
 
 /** The boat's stay in one sea. Its end ends whatever goes on there: a dive, a feeding, a guest on its way. */
-export class Trip {
+export class SeaSession {
   readonly dive: Dive;
-  readonly visitors: Visitors;
+  readonly guests: Guests;
   readonly hook: HookScript;
   private readonly scene: GameScene;
   private readonly arrow: WayArrow;
@@ -27,7 +27,7 @@ export class Trip {
   constructor(
     { m_game: scene, m_gameUI }: GameWnd,
     readonly mapId: number,
-    turns: Turns,
+    lastGuests: LastGuests,
   ) {
     this.scene = scene;
     const rocks = new Rocks(scene.m_map);
@@ -35,33 +35,36 @@ export class Trip {
     this.hook = scene.m_hook.addScript(new HookScript(mapId, rocks));
     fillSea(scene, mapId, this.hook, rocks);
     this.dive = scene.addScript(new Dive(mapId));
-    this.visitors = scene.addScript(new Visitors(mapId, turns, m_gameUI.m_coin));
+    this.guests = scene.addScript(new Guests(mapId, lastGuests, m_gameUI.m_coin));
     this.arrow = scene.addChild(WayArrow.createInstance());
-    this.arrow.addScript(new LastKinds(scene, mapId, this.hook));
+    this.arrow.addScript(new MissingFishPointer(scene, mapId, this.hook));
   }
 
   /** Whom the camera follows. */
-  get hero(): DisplayObject {
+  get cameraTarget(): DisplayObject {
     return this.dive.isHookOut ? this.scene.m_hook : this.scene.m_player;
   }
 
   /** Where the hook has to turn to meet the next fish that it can reach. */
-  get wayToFish(): DivaZaveDirection {
+  get directionToFish(): DivaZaveDirection {
     const { m_hook, m_fishComp } = this.scene;
-    const below = m_fishComp.children.filter(({ y }) => y > m_hook.y + TURNING_ROOM);
-    const fish = findNearest(below, ({ position }) => position, m_hook);
+    const reachableFish = m_fishComp.children.filter(
+      ({ y }) => y > m_hook.y + MIN_FISH_DISTANCE_BELOW_HOOK_PX,
+    );
+    const fish = findNearest(reachableFish, ({ position }) => position, m_hook);
     if (!fish) return DivaZaveDirection.None;
-    const turn = Math.atan2(m_hook.x - fish.x, fish.y - m_hook.y) - m_hook.rotation;
+    const neededTurn = Math.atan2(m_hook.x - fish.x, fish.y - m_hook.y) - m_hook.rotation;
     // The hook may have turned around more than once.
-    const sideways = Math.sin(turn);
-    if (Math.cos(turn) > 0 && Math.abs(sideways) < AIMED) return DivaZaveDirection.None;
-    return sideways > 0 ? DivaZaveDirection.Left : DivaZaveDirection.Right;
+    const neededTurnSine = Math.sin(neededTurn);
+    if (Math.cos(neededTurn) > 0 && Math.abs(neededTurnSine) < AIM_TOLERANCE_SINE)
+      return DivaZaveDirection.None;
+    return neededTurnSine > 0 ? DivaZaveDirection.Left : DivaZaveDirection.Right;
   }
 
   end(): void {
     this.scene.m_hook.removeScript(this.hook);
     this.scene.removeScript(this.dive);
-    this.scene.removeScript(this.visitors);
+    this.scene.removeScript(this.guests);
     this.scene.m_fishComp.disposeChildren();
     this.arrow.dispose();
   }

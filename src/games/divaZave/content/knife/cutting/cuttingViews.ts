@@ -3,20 +3,20 @@ import type { DivaZaveFishRecord } from '../../../data/DivaZaveFishList.ts';
 import { DivaZaveFishList } from '../../../data/DivaZaveFishList.ts';
 import type { Species } from '../fish/species.ts';
 import { species } from '../fish/species.ts';
-import { onBoard } from './onBoard.ts';
+import { layOutBoardFish } from './boardFish.ts';
 import type { PieceForm } from './scalePieces.ts';
-import { PIECE_SIZE, pieces } from './scalePieces.ts';
+import { PIECE_SIZE, pieceComponents } from './scalePieces.ts';
 
 /** On the board, px: the body without its fins, by grade. */
-const LENGTHS = [0, 800, 840, 900, 960, 1040];
+const BODY_LENGTHS = [0, 800, 840, 900, 960, 1040];
 /** A fish with more pieces is a giant, and larger than the board. */
-const PIECES_ON_BOARD = 160;
+const MAX_PIECES_ON_BOARD = 160;
 /** How much larger a piece is than its place. */
-const OVERLAP = 1.32;
+const PIECE_ENLARGEMENT = 1.32;
 
 /** How many pieces a fish has, by grade, when its drawing has no number of its own. */
-const COUNTS = [0, 36, 52, 110, 180, 240];
-const ownCounts: Readonly<Record<string, number>> = {
+const PIECE_COUNTS = [0, 36, 52, 110, 180, 240];
+const specialPieceCounts: Readonly<Record<string, number>> = {
   // A few scales worth a fortune
   FishKill6: 30,
   FishKill15: 260,
@@ -28,7 +28,7 @@ const ownCounts: Readonly<Record<string, number>> = {
 };
 
 /** Items that the outside knows. */
-const ids: Readonly<Record<string, string>> = {
+const fixedIds: Readonly<Record<string, string>> = {
   FishKill16: 'k4tfnw',
   FishKill17: 'hpv3tg',
   FishKill105: 'vc9ovk',
@@ -40,7 +40,7 @@ const ids: Readonly<Record<string, string>> = {
   FishKill138: 'rqqxx3',
 };
 
-const pieceOf: Partial<Record<Species['form'], PieceForm>> = {
+const pieceFormOf: Partial<Record<Species['form'], PieceForm>> = {
   urchin: 'yln4',
   puffer: 'yln4',
   squid: 'yln5',
@@ -62,24 +62,24 @@ const pieceOf: Partial<Record<Species['form'], PieceForm>> = {
 /** Fish as they lie under the knife: the bare body, then all that has to come off. */
 export const cuttingViews: readonly ComponentSource[] = DivaZaveFishList.flatMap((record) => {
   const fish = species.get(Number(record.KillComp?.slice('FishKill'.length)));
-  return record.KillComp && fish ? [cuttingView(record.KillComp, record, fish)] : [];
+  return record.KillComp && fish ? [createCuttingView(record.KillComp, record, fish)] : [];
 });
 
-function cuttingView(name: string, { xx }: DivaZaveFishRecord, fish: Species): ComponentSource {
-  const count = ownCounts[name] ?? COUNTS[xx]!;
-  const { view, gap, places } = onBoard(name, fish, {
-    length: LENGTHS[xx]!,
-    pieces: count,
-    times: Math.max(1, count / PIECES_ON_BOARD),
-    isBare: true,
+function createCuttingView(name: string, { xx }: DivaZaveFishRecord, fish: Species): ComponentSource {
+  const pieceCount = specialPieceCounts[name] ?? PIECE_COUNTS[xx]!;
+  const { view, pieceSpacing, pieces } = layOutBoardFish(name, fish, {
+    length: BODY_LENGTHS[xx]!,
+    pieceCount: pieceCount,
+    sizeFactor: Math.max(1, pieceCount / MAX_PIECES_ON_BOARD),
+    isBareBelowPieces: true,
   });
   return {
     ...view,
-    id: ids[name],
+    id: fixedIds[name],
     crowd: {
-      item: pieces[pieceOf[fish.form] ?? 'yln1'],
-      scale: Math.round(((gap * OVERLAP) / PIECE_SIZE) * 100) / 100,
-      places,
+      item: pieceComponents[pieceFormOf[fish.form] ?? 'yln1'],
+      scale: Math.round(((pieceSpacing * PIECE_ENLARGEMENT) / PIECE_SIZE) * 100) / 100,
+      places: pieces,
     },
   };
 }

@@ -6,18 +6,18 @@ import { Knife } from './Knife.ts';
 import { StrokeSpeed } from './StrokeSpeed.ts';
 
 /** The player's hand: the knife follows finger or mouse, and cuts while that is pressed. */
-export class KnifeHand extends Script<Component> {
+export class KnifeControl extends Script<Component> {
   m_knife: Knife | null = null;
   /** Whose moves the knife follows. */
-  private finger: number | null = null;
+  private pointerId: number | null = null;
   private m_lastX = 0;
   private lastY = 0;
-  private readonly stroke = new StrokeSpeed();
+  private readonly strokeSpeed = new StrokeSpeed();
 
   /** `onMove` hears how far a pressed knife has come, px. `onTouch` hears that the player does something. */
   constructor(
-    private readonly onMove: (by: PointData) => void,
-    private readonly onTouch: () => void,
+    private readonly onMove: (movement: PointData) => void,
+    private readonly onInput: () => void,
   ) {
     super();
   }
@@ -28,48 +28,48 @@ export class KnifeHand extends Script<Component> {
     this.m_knife = new Knife(this.owner, level);
   }
 
-  putDown(): void {
+  removeKnife(): void {
     this.m_knife?.dispose();
     this.m_knife = null;
-    this.finger = null;
+    this.pointerId = null;
   }
 
-  get isHolding(): boolean {
-    return this.finger !== null && input.isPointerDown(this.finger);
+  get isPressed(): boolean {
+    return this.pointerId !== null && input.isPointerDown(this.pointerId);
   }
 
   /** Of the stroke to the right, px a step. */
-  get speed(): number {
-    return this.stroke.pxPerStep;
+  get pxPerStep(): number {
+    return this.strokeSpeed.pxPerStep;
   }
 
   override pointerDown(event: PointerEvent): void {
-    this.take(event);
+    this.followPointer(event);
     this.m_knife?.moveTo(event.x, event.y);
   }
 
   override pointerMove(event: PointerEvent): void {
     const { id, x, y } = event;
-    if (id !== this.finger) {
-      if (this.isHolding) return;
+    if (id !== this.pointerId) {
+      if (this.isPressed) return;
       // Another one goes on from where it is.
-      this.take(event);
+      this.followPointer(event);
     }
-    const by = { x: x - this.m_lastX, y: y - this.lastY };
+    const movement = { x: x - this.m_lastX, y: y - this.lastY };
     this.m_lastX = x;
     this.lastY = y;
     this.m_knife?.moveTo(x, y);
-    this.onTouch();
-    if (!this.isHolding) return;
-    this.stroke.move(x, input.now());
-    this.onMove(by);
+    this.onInput();
+    if (!this.isPressed) return;
+    this.strokeSpeed.addSample(x, input.now());
+    this.onMove(movement);
   }
 
-  private take({ id, x, y }: PointerEvent): void {
-    this.finger = id;
+  private followPointer({ id, x, y }: PointerEvent): void {
+    this.pointerId = id;
     this.m_lastX = x;
     this.lastY = y;
-    this.stroke.begin(x, input.now());
-    this.onTouch();
+    this.strokeSpeed.start(x, input.now());
+    this.onInput();
   }
 }

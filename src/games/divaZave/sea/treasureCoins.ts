@@ -2,10 +2,10 @@ import { DivaZaveFishList } from '../data/DivaZaveFishList.ts';
 import type { Catch } from './Dive.ts';
 
 /** What one of a kind pays at once: only treasures do, fish wait for the knife. */
-export function coinsFor(id: number): number {
+export function treasureCoinsOf(id: number): number {
   const { KillComp, value } = DivaZaveFishList[id]!;
   return KillComp ? 0 : value;
 }
 
-export const coinsOf = (fish: readonly Catch[]): number =>
-  fish.reduce((sum, [id, count]) => sum + coinsFor(id) * count, 0);
+export const totalTreasureCoins = (catches: readonly Catch[]): number =>
+  catches.reduce((sum, [id, count]) => sum + treasureCoinsOf(id) * count, 0);

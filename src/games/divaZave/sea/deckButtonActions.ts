@@ -13,40 +13,44 @@ import type { GameUI } from '../ui/GameDivaZave.gen.ts';
 import { DivaZaveLevelListWindow } from './DivaZaveLevelListWindow.ts';
 import { DivaZaveMapWindow } from './DivaZaveMapWindow.ts';
 import { DivaZavePauseWindow } from './DivaZavePauseWindow.ts';
-import { silenceWaves } from './music.ts';
-import type { Trip } from './Trip.ts';
+import { stopWavesSound } from './music.ts';
+import type { SeaSession } from './SeaSession.ts';
 
 /** A video makes room for so many more fish. */
-const MORE_ROOM = 10;
+const EXTRA_FISH_SLOTS = 10;
 
 const windows = WindowMgr.Instance;
 
 /** What each button on deck does. `trip` is the one under way when it is pressed. */
-export function deckButtons(ui: GameUI, owner: object, trip: () => Trip): Map<DisplayObject, () => void> {
-  const leaveFor = (game: string) => () => {
-    if (isGameAvailable(game)) silenceWaves();
+export function deckButtonActions(
+  ui: GameUI,
+  owner: object,
+  getSession: () => SeaSession,
+): Map<DisplayObject, () => void> {
+  const openOtherGame = (game: string) => () => {
+    if (isGameAvailable(game)) stopWavesSound();
     launch(game);
   };
   return new Map<DisplayObject, () => void>([
-    [ui.m_dyBtn, () => askToDive(trip())],
-    [ui.m_ccBtn, () => openCutting(trip())],
-    [ui.m_cleanBtn, () => trip().visitors.clean()],
+    [ui.m_dyBtn, () => prepareDive(getSession())],
+    [ui.m_ccBtn, () => openCuttingBoard(getSession())],
+    [ui.m_cleanBtn, () => getSession().guests.clean()],
 
-    [ui.m_toolsBtn, () => windows.openWindow(ToolsWnd, { mapId: trip().mapId })],
-    [ui.m_tjBtn, () => windows.openWindow(CollectionWnd, { mapId: trip().mapId })],
+    [ui.m_toolsBtn, () => windows.openWindow(ToolsWnd, { mapId: getSession().mapId })],
+    [ui.m_tjBtn, () => windows.openWindow(CollectionWnd, { mapId: getSession().mapId })],
     [ui.m_mapBtn, () => windows.openWindow(DivaZaveMapWindow)],
-    [ui.m_baitBtn, () => openBait(trip())],
-    [ui.m_bagBtn, () => watchVideo(owner, () => addRoom(trip()))],
+    [ui.m_baitBtn, () => openBaitWindow(getSession())],
+    [ui.m_bagBtn, () => watchVideo(owner, () => enlargeFishHold(getSession()))],
     [ui.m_pauseBtn, () => windows.openWindow(DivaZavePauseWindow)],
 
-    [ui.m_rirUzavBtn, leaveFor('launchRirUzav')],
-    [ui.m_fishBtn, leaveFor('launchVaviVivo')],
-    [ui.m_gamesBtn, leaveFor('openGameList')],
+    [ui.m_rirUzavBtn, openOtherGame('launchRirUzav')],
+    [ui.m_fishBtn, openOtherGame('launchVaviVivo')],
+    [ui.m_gamesBtn, openOtherGame('openGameList')],
   ]);
 }
 
-function askToDive({ mapId, dive }: Trip): void {
-  if (dive.isHoldFull) {
+function prepareDive({ mapId, dive }: SeaSession): void {
+  if (dive.isFishHoldFull) {
     Tips.showTips('鱼舱满了，先去切鱼吧！');
   } else if (GameData.inst.getBaitNum(mapId) !== 0) {
     const handler = Handler.create(dive, dive.startGame);
@@ -57,15 +61,15 @@ function askToDive({ mapId, dive }: Trip): void {
   }
 }
 
-function openCutting({ mapId }: Trip): void {
+function openCuttingBoard({ mapId }: SeaSession): void {
   if (GameData.inst.getFishListNum(mapId) > 0) windows.openWindow(DivaZaveWnd, { mapId });
   else Tips.showTips('暂无渔获，请去钓鱼！');
 }
 
-function openBait({ mapId }: Trip): void {
+function openBaitWindow({ mapId }: SeaSession): void {
   if (GameData.inst.getBaitNum(mapId) >= 0) windows.openWindow(AddBaitWnd, { mapId });
   else Tips.showTips('今天的鱼饵用不完！');
 }
 
-const addRoom = ({ mapId }: Trip) =>
-  GameData.inst.setFishMaxNum(mapId, GameData.inst.getFishMaxNum(mapId) + MORE_ROOM);
+const enlargeFishHold = ({ mapId }: SeaSession) =>
+  GameData.inst.setFishMaxNum(mapId, GameData.inst.getFishMaxNum(mapId) + EXTRA_FISH_SLOTS);

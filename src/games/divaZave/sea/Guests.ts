@@ -10,20 +10,20 @@ import type { Component } from '#toolkit';
 import { TextField } from '#toolkit';
 import { DivaZaveAnimals } from '../data/DivaZaveAnimals.ts';
 import { DivaZaveSeaMonsters } from '../data/DivaZaveSeaMonsters.ts';
-import { dueCoins } from '../dueCoins.ts';
 import { CleanFishWnd } from '../knife/CleanFishWnd.ts';
 import type { GameScene } from '../ui/GameDivaZave.gen.ts';
 import { HungerBar } from '../ui/GameDivaZave.gen.ts';
-import { begunMeal, keepMeal, swallow } from './begunMeals.ts';
+import { unpaidCoins } from '../unpaidCoins.ts';
+import { eatThrownMeat, saveMeal, unfinishedMealOf } from './unfinishedMeals.ts';
 
 /** Meat from these amounts on looks big, middling and small. */
-const MEAT_SIZES = [800, 400, 0];
-const BITE_AFTER_MS = 500;
+const MEAT_SIZE_LIMITS = [800, 400, 0];
+const BITE_DELAY_MS = 500;
 /** The picture of a coin: that of the treasure. */
-const COIN = '13005';
+const COIN_PICTURE = '13005';
 
 /** Whose turn it was last. */
-export interface Turns {
+export interface LastGuests {
   animal: number;
   monster: number;
 }
@@ -31,72 +31,72 @@ export interface Turns {
 type Guest = { readonly kind: 'animal' | 'monster'; readonly view: Component };
 
 /** One after the other, hungry animals and monsters full of barnacles come to the stern and leave coins. */
-export class Visitors extends Script<GameScene> {
-  private guest: Guest | null = null;
-  private isReady = false;
+export class Guests extends Script<GameScene> {
+  private currentGuest: Guest | null = null;
+  private hasArrived = false;
   private isFeeding = false;
 
   constructor(
     private readonly mapId: number,
-    private readonly turns: Turns,
-    private readonly purse: DisplayObject,
+    private readonly lastGuests: LastGuests,
+    private readonly coinCounter: DisplayObject,
   ) {
     super();
   }
 
   /** Whoever has begun a meal here is still there. */
   override awake(): void {
-    const meal = begunMeal(this.mapId);
-    if (meal) this.showHunger(meal.animal, meal.hunger);
-    else this.showNextHunger();
+    const unfinishedMeal = unfinishedMealOf(this.mapId);
+    if (unfinishedMeal) this.showHunger(unfinishedMeal.animalRow, unfinishedMeal.hunger);
+    else this.showNextAnimal();
   }
 
   /** Meat in the air is still eaten and paid; then nobody may come or eat any more. */
   override destroy(): void {
-    const coins = swallow(this.mapId);
+    const coins = eatThrownMeat(this.mapId);
     if (coins > 0) GameData.inst.addCoinDivaZave(this.mapId, coins);
     const { m_moveIn, m_moveOut, m_feeding, m_getCash, m_hungerComp, m_meat, m_cash } = this.owner;
     for (const transition of [m_moveIn, m_moveOut, m_feeding, m_getCash]) transition.stop();
-    for (const thrown of [m_meat, m_cash]) thrown.alpha = 0;
+    for (const flyingObject of [m_meat, m_cash]) flyingObject.alpha = 0;
     m_hungerComp.disposeChildren();
   }
 
   get kind(): Guest['kind'] {
-    return this.guest?.kind ?? 'animal';
+    return this.currentGuest?.kind ?? 'animal';
   }
 
   // ---- Coming and going
 
-  private showNextHunger(): void {
-    const animal = (this.turns.animal + 1) % DivaZaveAnimals.length;
+  private showNextAnimal(): void {
+    const animal = (this.lastGuests.animal + 1) % DivaZaveAnimals.length;
     this.showHunger(animal, DivaZaveAnimals[animal]!.Hunger);
   }
 
   private showHunger(animal: number, hunger: number): void {
-    this.turns.animal = animal;
+    this.lastGuests.animal = animal;
     const { Name, Hunger } = DivaZaveAnimals[animal]!;
-    const view = this.welcome('animal', `Animal${animal}`);
-    const bar = view.childAt(2, HungerBar);
-    bar.m_name.text = Name;
-    bar.max = Hunger;
-    bar.value = hunger;
+    const view = this.showGuest('animal', `Animal${animal}`);
+    const hungerBar = view.childAt(2, HungerBar);
+    hungerBar.m_name.text = Name;
+    hungerBar.max = Hunger;
+    hungerBar.value = hunger;
   }
 
   private showClearFish(): void {
-    const { turns } = this;
-    turns.monster = (turns.monster + 1) % DivaZaveSeaMonsters.length;
-    const { Name, Comp } = DivaZaveSeaMonsters[turns.monster]!;
-    this.welcome('monster', Comp).childAt(1, TextField).text = Name;
+    const { lastGuests } = this;
+    lastGuests.monster = (lastGuests.monster + 1) % DivaZaveSeaMonsters.length;
+    const { Name, Comp } = DivaZaveSeaMonsters[lastGuests.monster]!;
+    this.showGuest('monster', Comp).childAt(1, TextField).text = Name;
   }
 
-  private welcome(kind: Guest['kind'], component: string): Component {
-    const view = UIHelper.getComp('GameDivaZave', component)!;
-    this.guest = { kind, view };
+  private showGuest(kind: Guest['kind'], componentName: string): Component {
+    const view = UIHelper.getComp('GameDivaZave', componentName)!;
+    this.currentGuest = { kind, view };
     this.owner.m_hungerComp.addChild(view);
     this.owner.m_moveIn.play({
       done: () => {
-        this.isReady = true;
-        this.throwAgain();
+        this.hasArrived = true;
+        this.throwSavedMeat();
       },
     });
     SoundMgr.instance.playSound('DivaZave/arrive');
@@ -104,11 +104,11 @@ export class Visitors extends Script<GameScene> {
   }
 
   private moveOut(): void {
-    this.isReady = false;
+    this.hasArrived = false;
     this.owner.m_moveOut.play({
       done: () => {
-        this.guest?.view.dispose();
-        if (Math.random() > 0.5) this.showNextHunger();
+        this.currentGuest?.view.dispose();
+        if (Math.random() > 0.5) this.showNextAnimal();
         else this.showClearFish();
       },
     });
@@ -123,40 +123,44 @@ export class Visitors extends Script<GameScene> {
       if (isPress) Tips.showTips('没有鱼肉了，先去切鱼吧！');
       return;
     }
-    if (!this.isReady || this.guest?.kind !== 'animal') return;
-    const { view } = this.guest;
-    const thrown = GameData.inst.getFirstFishMeat(this.mapId) ?? 0;
-    keepMeal(this.mapId, { animal: this.turns.animal, hunger: view.childAt(2, HungerBar).value, thrown });
-    this.feeding(view, thrown);
+    if (!this.hasArrived || this.currentGuest?.kind !== 'animal') return;
+    const { view } = this.currentGuest;
+    const meat = GameData.inst.getFirstFishMeat(this.mapId) ?? 0;
+    saveMeal(this.mapId, {
+      animalRow: this.lastGuests.animal,
+      hunger: view.childAt(2, HungerBar).value,
+      thrownMeat: meat,
+    });
+    this.feeding(view, meat);
   }
 
   /** The piece that was in the air when the page went. */
-  private throwAgain(): void {
-    const thrown = begunMeal(this.mapId)?.thrown ?? 0;
-    if (thrown > 0 && this.guest) this.feeding(this.guest.view, thrown);
+  private throwSavedMeat(): void {
+    const meat = unfinishedMealOf(this.mapId)?.thrownMeat ?? 0;
+    if (meat > 0 && this.currentGuest) this.feeding(this.currentGuest.view, meat);
   }
 
-  private feeding(animal: Component, amount: number): void {
+  private feeding(animalView: Component, meat: number): void {
     const { m_meat, m_feeding } = this.owner;
-    m_meat.m_lv.selectedIndex = MEAT_SIZES.findIndex((least) => amount >= least);
+    m_meat.m_lv.selectedIndex = MEAT_SIZE_LIMITS.findIndex((limit) => meat >= limit);
     SoundMgr.instance.playSound('DivaZave/eat');
     this.isFeeding = true;
-    const mouth = animal.controllerAt(0);
-    gameClock.once(BITE_AFTER_MS, animal, () => {
+    const mouth = animalView.controllerAt(0);
+    gameClock.once(BITE_DELAY_MS, animalView, () => {
       mouth.selectedIndex = 1;
     });
     m_feeding.play({
       done: () => {
         mouth.selectedIndex = 0;
         this.isFeeding = false;
-        this.eat(animal.childAt(2, HungerBar));
+        this.finishBite(animalView.childAt(2, HungerBar));
       },
     });
   }
 
-  private eat(bar: HungerBar): void {
-    const coins = swallow(this.mapId);
-    bar.value = begunMeal(this.mapId)?.hunger ?? 0;
+  private finishBite(hungerBar: HungerBar): void {
+    const coins = eatThrownMeat(this.mapId);
+    hungerBar.value = unfinishedMealOf(this.mapId)?.hunger ?? 0;
     if (coins === 0) return;
     this.getCoin(coins);
     this.moveOut();
@@ -165,17 +169,17 @@ export class Visitors extends Script<GameScene> {
   // ---- Cleaning
 
   clean(): void {
-    const { isReady, kind, mapId, turns } = this;
-    if (isReady && kind === 'monster') {
-      WindowMgr.Instance.openWindow(CleanFishWnd, { clearIndex: turns.monster, mapId });
+    const { hasArrived, kind, mapId, lastGuests } = this;
+    if (hasArrived && kind === 'monster') {
+      WindowMgr.Instance.openWindow(CleanFishWnd, { clearIndex: lastGuests.monster, mapId });
     }
   }
 
   /** A clean monster pays and leaves; one that nobody has scraped just leaves. */
   onClearFishEnd(coins: number): void {
-    dueCoins[this.mapId]!.clear();
+    unpaidCoins[this.mapId]!.clear();
     if (coins > 0) {
-      if (this.guest) this.guest.view.controllerAt(0).selectedPage = 'clean';
+      if (this.currentGuest) this.currentGuest.view.controllerAt(0).selectedPage = 'clean';
       this.getCoin(coins);
     }
     this.moveOut();
@@ -183,12 +187,12 @@ export class Visitors extends Script<GameScene> {
 
   private getCoin(coins: number): void {
     GameData.inst.addCoinDivaZave(this.mapId, coins);
-    this.owner.m_getCash.play({ done: () => this.fillPurse() });
+    this.owner.m_getCash.play({ done: () => this.showCoinsFlying() });
   }
 
-  private fillPurse(): void {
-    const coin = UIHelper.getItemURL('GameDivaZave', COIN);
-    flyReward(this.purse.parent!, coin, this.owner.m_cash, this.purse);
+  private showCoinsFlying(): void {
+    const coinPicture = UIHelper.getItemURL('GameDivaZave', COIN_PICTURE);
+    flyReward(this.coinCounter.parent!, coinPicture, this.owner.m_cash, this.coinCounter);
     SoundMgr.instance.playSound('DivaZave/coin');
   }
 }
