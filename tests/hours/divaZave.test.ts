@@ -19,7 +19,7 @@ test.each([0, LAST_SEA])(
     GameData.inst.unLockMap(to);
     EventBus.Send(EventNames.MVC_KILLLFISH_CHANGE_MAP, [to]);
     const diary = playOn(180, steady);
-    // Most wait for less than eight minutes; by luck it is more at times.
+    // Most waits are shorter than eight minutes; a few are longer by chance.
     expect([isDone(), diary.longestWaitMinutes < 11]).toEqual([true, true]);
   },
 );

@@ -3,10 +3,10 @@ import { DivaZaveHookLevels } from './data/DivaZaveHookLevels.ts';
 import { DivaZaveKnifeLevels } from './data/DivaZaveKnifeLevels.ts';
 import { DivaZaveRodLevels } from './data/DivaZaveRodLevels.ts';
 
-/** A save may hold a higher level than there is. */
+/** Saves may contain higher levels than the table has. */
 const limitLevel = (levels: readonly object[], level: number): number => Math.min(level, levels.length - 1);
 
-// The levels of the tools in a sea, as places in their tables.
+// These functions return the level of a tool in a sea as a row of its table.
 
 export const knifeLevel = (mapId: number): number =>
   limitLevel(DivaZaveKnifeLevels, GameData.inst.getKnifeLevel(mapId));

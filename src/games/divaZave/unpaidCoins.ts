@@ -2,10 +2,13 @@ import { GameData } from '#savedata/GameData';
 import { storedNumber } from '#savedata/stored';
 import { DivaZaveMapFishLists } from './data/DivaZaveMapFishLists.ts';
 
-/** So many coins hang on a hook that is out, or wait in the hand of a guest that was scraped, by map. */
+/**
+ * Coins that the player has earned but not received yet, by map: for treasures on the hook, or for cleaning a
+ * monster.
+ */
 export const unpaidCoins = DivaZaveMapFishLists.map((_, map) => storedNumber(`divaZave.hook${map}`, 0));
 
-/** Pays what a sea still owes. The hook comes back no more, and the guest has gone: nobody will list it. */
+/** Pays these coins when the dive or the monster's visit ends early, so that its window can't pay them. */
 export function payUnpaidCoins(map: number): void {
   const { value } = unpaidCoins[map]!;
   unpaidCoins[map]!.clear();

@@ -14,7 +14,7 @@ import type { PlayStyle } from '../../node/games/divaZaveHero.ts';
 import { drawKnife, steerHook, workAt } from '../../node/games/divaZaveHero.ts';
 import { playFor } from '../Diary.ts';
 
-/** Where he sails now: the first of the five, until he sails on. */
+/** The current map. */
 const sea = () => windows.getOpenWindow(DivaZaveGameWnd)!.view.m_game.m_c1.selectedIndex;
 export const LAST_SEA = DivaZaveMapFishLists.length - 1;
 const { Instance: windows } = WindowMgr;
@@ -23,7 +23,7 @@ export const steady: PlayStyle = { decisionIntervalMs: 100, steers: 1, knifeSpee
 export const clumsy: PlayStyle = { decisionIntervalMs: 50, steers: 0.4, knifeSpeed: 2 };
 export const sly: PlayStyle = { ...steady, wantsTreasures: true };
 
-/** The levels of his tools, all kinds that he has caught, and the boxes that he has opened for them. */
+/** Levels of the tools, caught kinds and opened boxes. */
 export const milestones = () => [
   ...tools.map(({ caption, currentLevelOf }) => `${caption}${currentLevelOf(sea())}`),
   ...DivaZaveFishList.flatMap(({ Name, Img }, id) =>
@@ -36,7 +36,7 @@ export const isDone = () =>
   tools.every(({ levels, currentLevelOf }) => currentLevelOf(sea()) === levels.length - 1) &&
   boxStatesOf(sea()).every((box) => box === 'opened');
 
-/** Looks once at the screen, and does what has to be done there. */
+/** Does what the current screen requires. */
 export function actOnce(style: PlayStyle): void {
   const front = windows.stack.at(-1);
   if (front instanceof DivaZaveGameWnd) {
@@ -49,12 +49,12 @@ export function actOnce(style: PlayStyle): void {
   } else if (front instanceof CleanFishWnd) {
     if (front.view.m_okHand.visible) click('CleanFishWnd/okBtn');
     else drawKnife(front.view.m_mouseComp, style);
-    // Bait comes from videos, all else without.
+    // Only bait needs videos.
   } else if (driver.windows().at(-1) === 'AddBaitWnd') clickFirstAvailable('videoBtn');
   else clickFirstAvailable('nextBtn', 'exitBtn', 'okBtn', 'btnClose');
 }
 
-/** What the marks on deck show comes first, the cheapest tool before others, then whatever waits on board. */
+/** Opens boxes and buys the cheapest upgrade first, then uses meat and fish, and dives if there are none. */
 function workOnDeck(): void {
   const { inst } = GameData;
   const box = boxStatesOf(sea()).indexOf('ready');

@@ -33,7 +33,7 @@ import { WayArrow } from '../../../src/games/divaZave/ui/GameDivaZave.gen.ts';
 const [KEY_LEFT, KEY_RIGHT, KEY_ACT] = [65, 68, 74];
 const MINUTE_MS = 60_000;
 const TREASURE = 46;
-/** From the hook's eye to its tip, and a step further. */
+/** Distance from the hook's upper end to its tip plus one step. */
 const HOOK_PX = 54;
 
 const { Instance: windows } = WindowMgr;
@@ -61,7 +61,7 @@ function dive(...boosts: readonly number[]): void {
   runFor(200);
 }
 
-/** One icefish, when all else is gone from the sea. */
+/** Removes everything from the sea except one fish, and returns it. */
 function lastFish(): DisplayObject {
   const { children } = scene().m_fishComp;
   const kind = DivaZaveMapFishLists[0]![0];
@@ -70,12 +70,12 @@ function lastFish(): DisplayObject {
   return fish;
 }
 
-/** Keeps the way of the hook free of fish. */
+/** Removes all fish, so that none can touch the hook. */
 function emptySea(): void {
   scene().m_fishComp.disposeChildren();
 }
 
-/** Until the hook is back on board. */
+/** Waits until the hook is back on board. */
 function comeBack(): void {
   for (let s = 0; s < 60 && ui().m_fishing.selectedIndex === 1; s++) runFor(1000);
   expect([ui().m_fishing.selectedIndex, scene().m_hook.visible]).toEqual([0, false]);
@@ -147,9 +147,9 @@ describe('a dive', () => {
     expect([save().getBaitNum(0), ui().m_btnType.selectedPage]).toEqual([9, 'depths']);
     runFor(6000);
     const { y } = scene().m_hook;
-    // A piece of 5 m for every second step of 5 px, whichever way.
+    // A piece of 5 m for every second step of 5 px.
     expect(Number.parseInt(ui().m_diveInfo.m_lineNum.text, 10)).toBeCloseTo((y - 564) / 2, -2);
-    // Who steers to the end stays where he stands.
+    // A button that was held during the dive doesn't move the player.
     input.keyDown(KEY_RIGHT);
     comeBack();
     expect(ui().m_diveInfo.m_lineNum.text).toBe('2000/2000米');
@@ -201,7 +201,7 @@ describe('a dive', () => {
     runFor(1500);
     expect(Tips.tipsList.at(-1)?.text).toContain('海底');
     const { x } = scene().m_hook;
-    // With patience: what looks free may end after a step.
+    // Several tries, because a free direction may be blocked after one step.
     for (let i = 0; i < 15 && ui().m_hand.visible; i++) {
       walk(ui().m_hand.x < ui().width / 2 ? KEY_LEFT : KEY_RIGHT, 150);
       runFor(1200);
@@ -220,7 +220,7 @@ describe('a dive', () => {
       runFor(50);
       return [save().getFishListNum(0), ui().m_diveInfo.m_nowNum.text];
     };
-    // Two hits of 10 for 20 points.
+    // Each hit takes 10 of 20 hit points.
     expect([meet(), meet(), meet(), meet()]).toEqual([
       [0, '0'],
       [1, '1'],
@@ -284,7 +284,7 @@ describe('a dive', () => {
     }
     EventBus.offAllCaller(caught);
     vi.restoreAllMocks();
-    // Also what begins anew within the ball's reach.
+    // The fish reappears within the ball's range and is caught again.
     expect(caught.mock.calls.length).toBeGreaterThan(1);
   });
 
@@ -490,7 +490,7 @@ test.each([
   { bait: 9, looks: [30], later: 10 },
   { bait: 12, looks: [30], later: 12 },
   { bait: -1, looks: [30], later: -1 },
-  // Whoever looks again and again waits no longer.
+  // Frequent checks don't delay the bait.
   { bait: 3, looks: [4, 4, 4, 4, 4, 4], later: 5 },
   // The clock was set back, or forward and back.
   { bait: 3, looks: [-5000, 10], later: 4 },

@@ -11,24 +11,24 @@ import { FishItem, WayArrow } from '../../../src/games/divaZave/ui/GameDivaZave.
 
 const FINGER = 2;
 const KEYS = { left: 65, right: 68, act: 74 } as const;
-/** Where one dives, cuts, and feeds or cleans guests, px of the scene. */
+/** Positions on deck for diving, cutting, and feeding or cleaning, px of the scene. */
 const POSTS = { dive: 1320, cut: 1430, guest: 1630 } as const;
-/** Also who looks five times a second stops so near. */
+/** Close enough to stop for a player who decides only five times a second. */
 const NEAR_PX = 20;
-/** Who steers more exactly only wobbles. */
+/** Smaller turns only make the hook wobble. */
 const STRAIGHT = 0.1;
-/** The radius of the hook's narrowest circle. */
+/** Radius of the smallest circle that the hook can sink in, px. */
 const TURNING_PX = 95;
-/** From where to where a knife is drawn, and how far its blade stands above the finger. */
+/** Start and end of a stroke, and the distance of the blade above the finger, px. */
 const [FROM_X, TO_X, BLADE_PX] = [150, 1130, 110];
 
 export interface PlayStyle {
   readonly decisionIntervalMs: number;
-  /** So often he steers the hook when he looks. */
+  /** Share of decisions in which the player steers the hook. */
   readonly steers: number;
-  /** Px a millisecond. */
+  /** Px per ms. */
   readonly knifeSpeed: number;
-  /** Throws all fish away: treasures are paid at once. */
+  /** Throws all fish away, because treasures are paid at once. */
   readonly wantsTreasures?: boolean;
 }
 
@@ -39,7 +39,7 @@ function hold(wanted: keyof typeof KEYS | null): void {
 
 const screen = () => WindowMgr.Instance.getOpenWindow(DivaZaveGameWnd)!.view;
 
-/** All kinds by their pictures: that is how a player tells them apart. */
+/** All kinds by their pictures, because players also tell them apart by these. */
 const kinds = new Map<string, DivaZaveFishRecord>();
 
 function kindOf({ m_img }: FishItem): DivaZaveFishRecord {
@@ -48,16 +48,16 @@ function kindOf({ m_img }: FishItem): DivaZaveFishRecord {
   return kinds.get(m_img.icon)!;
 }
 
-/** So far a player sees from the hook, px. */
+/** Distance from the hook at which the player notices fish, px. */
 const SIGHT = 620;
-/** Of the sea, px of the scene. */
+/** Half of the sea's depth, px of the scene. */
 const HALF_DEPTH = 4800;
-/** A kind that he has not caught yet comes before all others. */
+/** Added to the value of kinds that are not in the collection yet. */
 const NEW = 10;
 
 /**
- * Steers the hook to the rarest fish in sight that it can reach, or as the hand shows. On the first half of his way
- * he leaves common fish alone: they would fill his hold before he comes to better ones; so he does while an arrow leads on.
+ * Steers to the most valuable fish that the hook can reach, or follows the hint. In the upper half of the sea, or
+ * with an arrow to follow, only new kinds count: common fish would fill the storage before better ones are in reach.
  */
 export function steerHook({ steers }: PlayStyle): void {
   const { m_game, m_gameUI } = screen();
@@ -92,25 +92,27 @@ function worthOf(fish: FishItem, map: number): number {
   return GameData.inst.hasFishCollection(map, Level) ? xx : NEW + xx;
 }
 
-/** Goes to a place on deck, and does what can be done there. */
+/** Walks to a position on deck and presses the action key there. */
 export function workAt(post: keyof typeof POSTS): void {
   const { m_game, m_gameUI } = screen();
-  // Guests eat as long as the key is held; elsewhere each press counts.
+  // Feeding continues while the key is held; other actions need a new press.
   if (m_gameUI.m_post.selectedPage !== 'feed') input.keyUp(KEYS.act);
   const way = POSTS[post] - m_game.m_player.x;
   hold(Math.abs(way) < NEAR_PX ? 'act' : way < 0 ? 'left' : 'right');
 }
 
-/** Where the stroke is that is under way, and on which board: another game begins with a hand of its own. */
+/**
+ * Current position of a stroke, and its board. After a restart the board is a new one, and the old stroke is dropped.
+ */
 let knife: (PointData & { readonly board: Component }) | null = null;
 
-/** Draws the knife on, over anything that still sits on the fish. */
+/** Continues a stroke, or starts one across a random piece that is still on the fish. */
 export function drawKnife(board: Component, { knifeSpeed, decisionIntervalMs }: PlayStyle): void {
   hold(null);
   if (knife?.board !== board) {
     const [fish] = board.childrenOf(Component).toSorted((a, b) => b.width - a.width);
     const scales = fish?.children.slice(1).map((scale) => scale.convertPointTo(stage, { x: 0, y: 0 })) ?? [];
-    // A giant is larger than the board.
+    // Giant fish extend beyond the board.
     const near = scales.filter(({ x, y }) => x > FROM_X && x < TO_X && y > 0 && y + BLADE_PX < stage.height);
     const scale = near[Math.floor(Math.random() * near.length)];
     if (!scale) return;

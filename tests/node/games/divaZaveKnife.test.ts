@@ -31,9 +31,9 @@ import '../../../src/games/divaZave/launch.ts';
 import { FishKill1 } from '../../../src/games/divaZave/ui/GameDivaZave.gen.ts';
 
 const SEA = 1;
-/** Each of its pieces comes off by one stroke of the first knife. */
+/** Each piece needs one stroke with the first knife. */
 const ANCHOVY = 0;
-/** Each takes two strokes. */
+/** Each piece needs two strokes with the first knife. */
 const SARDINE = 1;
 const GIANT = 20;
 const FINGER = 1;
@@ -50,7 +50,7 @@ function openBoard(...fish: readonly number[]) {
   return view;
 }
 
-/** Draws the knife across the board, so many px a step; the device tells a move once in so many steps. */
+/** Draws the knife across the board. `speed` is in px per step; the device reports a move every `steps` steps. */
 function stroke(y: number, speed = 15, steps = 1): void {
   input.down(FINGER, 60, y);
   for (let x = 60; x < 1240; x += speed * steps) {
@@ -60,7 +60,7 @@ function stroke(y: number, speed = 15, steps = 1): void {
   input.up(FINGER, 1240, y);
 }
 
-/** Strokes over all of the fish, as often as it takes. */
+/** Strokes across the whole fish until it is done. */
 function cutAll(isDone: () => boolean, speed?: number): void {
   for (let i = 0; i < 60 && !isDone(); i++) {
     stroke(300 + (i % 10) * 45, speed);
@@ -71,7 +71,7 @@ function cutAll(isDone: () => boolean, speed?: number): void {
 
 beforeEach(() => startGame('DivaZave', content, ...knifeFigures));
 
-/** The player is no beginner any more. */
+/** After this, the player no longer gets a knife for their first fish. */
 function haveCutBefore(): void {
   save().addFishMeatList(SEA, 1);
   save().getFirstFishMeat(SEA);
@@ -108,7 +108,7 @@ describe('the board', () => {
       const view = openBoard(fish);
       let count = 0;
       for (; !result() && count < 100; count++) {
-        // From the top to the bottom, again and again.
+        // From top to bottom, repeatedly.
         stroke(240 + (count % 5) * 110, 60);
         runFor(500);
       }
@@ -154,7 +154,7 @@ describe('the board', () => {
       }
       return cut / layer.children[0]!.height;
     });
-    // The rest of it is grip, and room above.
+    // The rest of the picture is the handle and the space above the blade.
     expect(Math.min(...lengths)).toBeGreaterThan(0.42);
   });
 
@@ -200,7 +200,7 @@ describe('the board', () => {
 
   test.each([
     { speed: 12, steps: 2, wastes: false },
-    // Ten pictures a second.
+    // Ten frames per second.
     { speed: 14, steps: 6, wastes: false },
     { speed: 40, steps: 0.25, wastes: true },
   ])('a stroke of $speed px a step wastes scales: $wastes', ({ speed, steps, wastes }) => {
@@ -306,7 +306,7 @@ describe('windows on deck', () => {
     const video = vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo');
     save().addCoinDivaZave(SEA, DivaZaveKnifeLevels[0]!.NextCoin);
     const { view } = windows.openWindow(ToolsWnd, { mapId: SEA });
-    // In haste
+    // A second press in quick succession must not buy anything.
     for (let i = 0; i < 2; i++) click('ToolsWnd/upBtn');
     expect([save().getKnifeLevel(SEA), save().getCoinDivaZave(SEA)]).toEqual([1, 0]);
     expect([view.m_video.selectedPage, video.mock.calls.length]).toEqual(['video', 0]);

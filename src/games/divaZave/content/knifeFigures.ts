@@ -10,7 +10,7 @@ const drops = Array.from({ length: DROP_COUNT }, (_, i) => ({
 
 const shrinkingScale = (moment: number) => 1 - moment ** 2;
 
-/** Bursts where a piece has come off: a flash, and drops that fly apart. */
+/** The effect where a piece was cut off: a flash and drops that fly apart. */
 const burstBody: Body<{ readonly color: Color }> = {
   box: [-70, -70, 140, 140],
   bones: ['flash', ...drops.map(({ name }) => name)].map((name): BodyBone => ({ name, x: 0, y: 0 })),

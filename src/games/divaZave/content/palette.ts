@@ -1,5 +1,5 @@
 import type { Palette } from '#kit';
 import { palettes } from '#kit';
 
-/** A fishing boat on the open sea. */
+/** Colours of all windows in this game. */
 export const openSea: Palette = { ...palettes.sea };

@@ -1,10 +1,10 @@
 export interface DivaZaveKnifeRecord {
   readonly Level: number;
-  /** What one stroke takes off a piece. */
+  /** Damage to a scale or barnacle per stroke. */
   readonly Atk: number;
-  /** Price of the next level; the last one has none and says -1. */
+  /** Price of the next level, or -1 for the last level. */
   readonly NextCoin: number;
-  /** The knife as it is held: its picture, then the points along its edge. */
+  /** Component of the knife in the player's hand: its picture, then points along the blade. */
   readonly res: string;
   readonly img: string;
 }
@@ -14,7 +14,7 @@ const upgradePrices = [
   3450, -1,
 ];
 
-/** The last two levels share one knife. */
+/** The last two levels look the same. */
 const LAST_KNIFE_INDEX = upgradePrices.length - 2;
 
 export const DivaZaveKnifeLevels: readonly DivaZaveKnifeRecord[] = upgradePrices.map((NextCoin, Level) => {

@@ -4,10 +4,12 @@ import { PopUp } from '#shell/window/PopUp';
 import { DIVAZAVE_BAIT_PACKS } from '../data/constants.ts';
 import { AddBaitWnd as View } from '../ui/GameDivaZave.gen.ts';
 
-/** What `setBaitNum` keeps for bait without end. */
+/** The value of `setBaitNum` for unlimited bait. */
 const UNLIMITED_BAIT = -1;
 
-/** Bait for videos: each one of a day brings more than the one before, the third no end of it. */
+/**
+ * Offers bait for videos. Each video of a day brings more than the one before; the third one brings unlimited bait.
+ */
 export class AddBaitWnd extends PopUp<View, { readonly mapId: number }> {
   private m_mapId = 0;
 

@@ -10,18 +10,18 @@ import type { Piece } from './board/Piece.ts';
 import { DivaZaveCleanResultWindow } from './DivaZaveCleanResultWindow.ts';
 import { KnifeWnd } from './KnifeWnd.ts';
 
-/** What was only knocked loose pays nothing. */
+/** Barnacles that were only knocked loose. They pay nothing. */
 const LOOSE_TINT = 0x8a8f98;
-/** What has taken blows shows it. */
+/** Barnacles that were hit, but are still there. */
 const CRACKED_TINT = 0xffc9a8;
 
 interface OpenData {
   readonly mapId: number;
-  /** The row of `DivaZaveCleanFishList`. */
+  /** Row of the monster in `DivaZaveCleanFishList`. */
   readonly clearIndex: number;
 }
 
-/** A guest from the deep gets its barnacles scraped off and pays for each. */
+/** The player scrapes barnacles off a sea monster, which pays coins for them. */
 export class CleanFishWnd extends KnifeWnd<View, OpenData> {
   protected readonly checkMargin = 80;
   protected readonly texts = {
@@ -55,7 +55,7 @@ export class CleanFishWnd extends KnifeWnd<View, OpenData> {
     SoundMgr.instance.playSound('DivaZave/openWnd');
   }
 
-  /** Each barnacle pays its share, in whole coins together. */
+  /** Pays a share of the monster's coins for each barnacle. Only the total is rounded down. */
   private finish(): void {
     const { m_fish, monster } = this;
     const Coin = m_fish ? Math.floor((m_fish.cutValue * monster.Coin) / m_fish.m_allScale) : 0;

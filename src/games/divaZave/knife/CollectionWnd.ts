@@ -12,7 +12,7 @@ import { CollectionItem, CollectionWnd as View } from '../ui/GameDivaZave.gen.ts
 import { boxStatesOf, collectionProgressOf, isCollectionComplete } from './collection.ts';
 import { DivaZaveBoxRewardWindow } from './DivaZaveBoxRewardWindow.ts';
 
-/** All that swims in one sea, caught or not, and a box of coins for every fifth of it. */
+/** Shows which kinds in a sea the player has caught. There is a box of coins for every fifth of them. */
 export class CollectionWnd extends PopUp<View, { readonly mapId: number }> {
   private m_mapId = 0;
   private m_boxs: readonly BoxBtn[] = [];
@@ -62,7 +62,7 @@ export class CollectionWnd extends PopUp<View, { readonly mapId: number }> {
   private onClickBoxBtn(i: number, { m_c1, m_calls }: BoxBtn): void {
     if (m_c1.selectedPage !== 'ready') return;
     m_c1.selectedPage = 'opened';
-    // Once more, so that it comes to rest.
+    // Plays the endless animation once more, so that it stops at its end.
     m_calls.play();
     GameData.inst.addOpenBox(this.m_mapId, i);
     WindowMgr.Instance.openWindow(DivaZaveBoxRewardWindow, {

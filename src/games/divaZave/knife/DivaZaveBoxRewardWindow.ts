@@ -7,10 +7,10 @@ interface Reward {
   readonly Coin: number;
 }
 
-/** A video adds so many times the coins. */
+/** A video adds this many times the coins. */
 const VIDEO_BONUS_FACTOR = 9;
 
-/** The coins of a box, paid as soon as they are seen. */
+/** Shows the coins from a collection box. They are paid as soon as the window opens. */
 export class DivaZaveBoxRewardWindow extends PopUp<RewardWnd, Reward> {
   constructor() {
     super(RewardWnd);

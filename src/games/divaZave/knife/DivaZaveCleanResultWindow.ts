@@ -6,7 +6,7 @@ import { ResultWnd } from '../ui/GameDivaZave.gen.ts';
 
 const VIDEO_REWARD_FACTOR = 5;
 
-/** What a guest pays for being scraped clean. The deck gets the coins and lets it go. */
+/** Shows what a monster pays for being cleaned. The game window pays the coins and lets the monster leave. */
 export class DivaZaveCleanResultWindow extends PopUp<ResultWnd, { readonly Coin: number }> {
   constructor() {
     super(ResultWnd, { isFullWindow: true, endsRound: true });
@@ -19,7 +19,7 @@ export class DivaZaveCleanResultWindow extends PopUp<ResultWnd, { readonly Coin:
     });
     this.addButton(this.view.m_videoBtn, () => {
       this.close();
-      // This window has gone by then.
+      // The callback belongs to the event bus, because this window is closed when the video ends.
       watchVideo(EventBus, () => this.payCoins(VIDEO_REWARD_FACTOR));
     });
   }
@@ -29,7 +29,7 @@ export class DivaZaveCleanResultWindow extends PopUp<ResultWnd, { readonly Coin:
     const { Coin } = this.uiOpenData!;
     this.view.m_info.text = `获得${Coin}金币`;
     this.view.m_c1.selectedPage = 'clean';
-    // Nothing five times is nothing.
+    // Without coins, a video would bring nothing.
     this.view.m_videoBtn.enabled = Coin > 0;
   }
 

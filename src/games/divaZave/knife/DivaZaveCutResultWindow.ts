@@ -8,12 +8,12 @@ interface CutResult {
   readonly mapId: number;
   /** Whether the player has left the board. */
   readonly Exit: boolean;
-  /** Meat. */
+  /** Meat that the player gets. */
   readonly get: number;
   readonly lost: number;
 }
 
-/** What a fish has given, and the way to the next one. */
+/** Shows the meat from a fish and offers the next fish. */
 export class DivaZaveCutResultWindow extends PopUp<ResultWnd, CutResult> {
   constructor() {
     super(ResultWnd, { isFullWindow: true, endsRound: true });
@@ -35,7 +35,7 @@ export class DivaZaveCutResultWindow extends PopUp<ResultWnd, CutResult> {
     view.m_c2.selectedPage = 'single';
     view.m_perfect.selectedPage = isPerfect ? 'yes' : 'no';
     view.m_videoBtn.text = '获取双份';
-    // Nothing twice is nothing.
+    // Without meat, a video would bring nothing.
     view.m_videoBtn.enabled = get > 0;
     if (isPerfect) SoundMgr.instance.playSound('DivaZave/perfect');
   }

@@ -11,25 +11,25 @@ import type { Piece } from './board/Piece.ts';
 import { DivaZaveCutResultWindow } from './DivaZaveCutResultWindow.ts';
 import { KnifeWnd } from './KnifeWnd.ts';
 
-/** A struck piece shows it for so long. */
+/** How long a piece shows a hit. */
 const HIT_DISPLAY_DURATION_MS = 200;
 const HIT_SOUND_INTERVAL_MS = 20;
-/** After the last stroke its pieces fly for so long before the result comes. */
+/** Time for the last pieces to fly before the result appears. */
 const RESULT_DELAY_MS = 700;
-/** Three knives sound alike, and all after the ninth. */
+/** Every three knife levels share a sound; from the tenth level on it stays the same. */
 const KNIFE_LEVELS_PER_SOUND = 3;
 const LAST_SOUND_INDEX = 3;
 
-/** Pages of a piece. */
+/** Pages of a piece's component. */
 enum PieceState {
   Whole,
   Hit,
   Loose,
-  /** Has taken blows, and keeps their marks. */
+  /** Was hit and stays damaged. */
   Cracked,
 }
 
-/** The fish of the hold are cut into meat, one after the other. */
+/** The player cuts caught fish into meat, one after the other. */
 export class DivaZaveWnd extends KnifeWnd<View, { readonly mapId: number }> {
   protected readonly checkMargin = 50;
   protected readonly texts = {
@@ -37,7 +37,7 @@ export class DivaZaveWnd extends KnifeWnd<View, { readonly mapId: number }> {
     giveUp: '不要了',
     done: '切好了',
   };
-  /** Pieces that show a hit, and for how long yet. */
+  /** Pieces that show a hit, with the remaining time in ms. */
   private readonly m_fishScaleList = new Map<Piece, number>();
 
   constructor() {
@@ -54,7 +54,7 @@ export class DivaZaveWnd extends KnifeWnd<View, { readonly mapId: number }> {
 
   protected override onConstruct(): void {
     super.onConstruct();
-    // A giant lies over the whole table, but not over what tells of it.
+    // Giant fish may cover the whole table, but not the texts and buttons.
     this.view.m_table.zIndex = -2;
     this.view.m_mouseComp.zIndex = -1;
     this.setCloseButton(this.view.m_closeBtn);
@@ -109,7 +109,10 @@ export class DivaZaveWnd extends KnifeWnd<View, { readonly mapId: number }> {
     }
   }
 
-  /** Ends a fish: what was cut off is meat, what still sits on it is lost. One that nobody has touched may stay. */
+  /**
+   * Removes the fish from the board. Cut pieces become meat, the others are lost. If the player leaves the board, an
+   * untouched fish is kept.
+   */
   private clearFish(hasLeft: boolean): void {
     gameClock.clear(this, this.clearFish);
     if (!this.m_fish) return;

@@ -23,14 +23,14 @@ import type { Piece } from './board/Piece.ts';
 import { StrokeTutorial } from './board/StrokeTutorial.ts';
 import { DivaZaveKnifeTrialWindow } from './DivaZaveKnifeTrialWindow.ts';
 
-/** The first fish comes with the board, those after it at once. */
+/** How long a fish takes to slide onto the board: slower when the board has just opened. */
 const FIRST_ENTRY_DURATION_MS = 1000;
 const NEXT_ENTRY_DURATION_MS = 450;
 const TIP_COOLDOWN_MS = 5000;
-/** A stroke of so many px a step is a fast one: it may knock loose what it does not cut. */
+/** Strokes of at least this speed may knock pieces loose that they can't cut. Loose pieces are lost. */
 const FAST_STROKE_PX_PER_STEP = 20;
 
-/** What both boards have. */
+/** Parts that the boards for fish and for monsters have in common. */
 interface BoardView extends Component {
   readonly m_fishScale: TextField;
   readonly m_mouseComp: Component;
@@ -41,12 +41,12 @@ interface BoardView extends Component {
 
 interface BoardTexts {
   readonly tooHard: string;
-  /** On the button that ends the work: before anything has come off, and then. */
+  /** Captions of the button that ends the work: before the first piece is cut, and after it. */
   readonly giveUp: string;
   readonly done: string;
 }
 
-/** A board with a fish, whose pieces come off by strokes of the knife to the right. */
+/** Base class for boards on which strokes of the knife to the right cut pieces off a fish or monster. */
 export abstract class KnifeWnd<
   View extends BoardView,
   Data extends { readonly mapId: number },
@@ -57,14 +57,14 @@ export abstract class KnifeWnd<
   protected effects!: CutEffects;
   private knifeControl!: KnifeControl;
   private sections: FishSections | null = null;
-  /** Whether the fish lies there, if there is one: nothing still comes. */
+  /** False only while a fish slides onto the board. */
   private isFishInPlace = true;
-  /** Whether the player has cut anything since the game began. */
+  /** Whether the player has cut a piece since this window was created. */
   private hasCutPiece = false;
-  /** When he was last told that his knife is too weak. */
+  /** Time of the last tip that the knife is too weak, by the game clock. */
   private lastTipMs = Number.NEGATIVE_INFINITY;
 
-  /** How near the blade's left side a piece still notices it, px. */
+  /** Pieces farther than this to the left of a stroke are not checked, px. */
   protected abstract readonly checkMargin: number;
   protected abstract readonly texts: BoardTexts;
   protected abstract readonly progressBar: ProgressBar;
@@ -74,11 +74,11 @@ export abstract class KnifeWnd<
     super(view, { nativeAd: NativeAdType.Other });
   }
 
-  /** What comes on the board next. */
+  /** Returns the next fish or monster, or null if there is none. */
   protected abstract nextFish(): CuttableRecord | null;
-  /** A piece has taken a blow and still sits. */
+  /** Called for each piece that was hit but not cut off. */
   protected abstract onPieceResisted(piece: Piece, isFastStroke: boolean): void;
-  /** The last piece that could come off has done so. */
+  /** Called when no piece is left that can be cut off. */
   protected abstract onFinished(): void;
 
   protected override onConstruct(): void {
@@ -117,7 +117,7 @@ export abstract class KnifeWnd<
     gameClock.clearAll(this);
   }
 
-  /** The knife of a video, until the window closes. */
+  /** Gives the player the knife from a video until the window closes. */
   private onWndVideo(): void {
     if (!this.m_fish) return;
     this.knifeChoice.knifeLevel = getUpLevel(this.m_fish.record.ScaleHp);
@@ -154,7 +154,7 @@ export abstract class KnifeWnd<
     }
   }
 
-  /** Clears the board, also of a fish that still comes. */
+  /** Removes the fish, even if it is still sliding onto the board. */
   protected removeFish(): void {
     this.m_fish?.view.dispose();
     this.m_fish = null;
@@ -168,7 +168,7 @@ export abstract class KnifeWnd<
     this.doneButton.text = cutValue > 0 ? this.texts.done : this.texts.giveUp;
   }
 
-  /** What a newcomer is shown the first stroke on. */
+  /** The fish on which a beginner is shown the first stroke, or null if no help is needed. */
   private get tutorialFish(): DisplayObject | null {
     const { m_fish, knifeControl } = this;
     if (!m_fish || m_fish.isFinished || this.hasCutPiece || !isNewcomer(this.m_mapId)) return null;

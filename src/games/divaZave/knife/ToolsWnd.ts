@@ -7,12 +7,12 @@ import { PopUp } from '#shell/window/PopUp';
 import { ToolsWnd as View } from '../ui/GameDivaZave.gen.ts';
 import { tools } from './tools.ts';
 
-/** Knife, rod and hook of one sea get better for its coins, or for a video. */
+/** Upgrades for the knife, rod and hook of one sea, for coins or a video. */
 export class ToolsWnd extends PopUp<View, { readonly mapId: number }> {
   private m_mapId = 0;
 
   constructor() {
-    // The player comes back to the tool that was on show.
+    // The window stays on the tool that was selected last.
     super(View, { closeDispose: false });
   }
 

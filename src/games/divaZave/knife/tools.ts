@@ -5,14 +5,14 @@ import { DivaZaveRodLevels } from '../data/DivaZaveRodLevels.ts';
 import { hookLevel, knifeLevel, rodLevel } from '../toolLevels.ts';
 
 interface ToolLevel {
-  /** The price of the next level. */
+  /** Price of the next level. */
   readonly NextCoin: number;
   readonly picture: string;
   readonly effect: number;
 }
 
 interface Tool {
-  /** What the number of its effect means. */
+  /** Text in front of the effect's value. */
   readonly caption: string;
   readonly levels: readonly ToolLevel[];
   readonly currentLevelOf: (mapId: number) => number;
@@ -21,7 +21,7 @@ interface Tool {
 
 const METRES_PER_LINE_PIECE = 5;
 
-/** Knife, rod and hook, in the order of their tabs. */
+/** The player's tools, in the order of their tabs. */
 export const tools: readonly Tool[] = [
   {
     caption: '锋利 ',

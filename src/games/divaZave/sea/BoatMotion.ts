@@ -1,14 +1,14 @@
 import type { DisplayObject } from '#engine';
 import { Script } from '#engine';
 
-/** Up and down by so much, px, and to each side by so much, degrees; each in its own time. */
+/** Vertical movement in px and tilt in degrees. */
 const VERTICAL_MOTION = { amplitude: 4, periodMs: 3600 };
 const TILT_MOTION = { amplitude: 0.9, periodMs: 5200 };
 
 const offsetAt = ({ amplitude, periodMs }: typeof VERTICAL_MOTION, elapsedMs: number) =>
   amplitude * Math.sin((elapsedMs / periodMs) * 2 * Math.PI);
 
-/** The sea rocks the boat, and with it whoever stands on its deck. */
+/** Moves the boat on the waves, and the player with it. */
 export class BoatMotion extends Script {
   private elapsedMs = 0;
   private readonly boatRestY: number;

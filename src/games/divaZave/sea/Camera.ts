@@ -4,13 +4,16 @@ import { scrollMapTo } from '#shell/map/scrollMapTo';
 import { PARALLAX_SHARES } from '../data/constants.ts';
 import type { GameWnd } from '../ui/GameDivaZave.gen.ts';
 
-/** Who stands nearer to the bow is not followed there: guests would wait beneath the buttons, px of the scene. */
+/**
+ * Smallest x position in the middle of the screen while the player is on deck, px of the scene. Farther left, the
+ * buttons would cover visiting animals.
+ */
 const MIN_DECK_CENTER_X = 1450;
 
-/** Of the way to where it should be, the camera goes this share in a step. */
+/** Share of the distance to its target that the camera covers per step. */
 const CAMERA_LERP = 0.16;
 
-/** Follows the player on deck and the hook in the depths, and takes the sky along. */
+/** Follows the player on deck and the hook under water, and moves the background. */
 export class Camera extends Script<GameWnd> {
   constructor(private readonly getTarget: () => DisplayObject) {
     super();
@@ -23,14 +26,13 @@ export class Camera extends Script<GameWnd> {
   override update(): void {
     const { m_game, width } = this.owner;
     const { y } = m_game;
-    // A screen that has just become wider shows no end of the sea either.
+    // If the screen has become wider, the old position may be beyond the edge of the sea.
     const x = Math.max(m_game.x, width - m_game.width);
     this.scrollToTarget();
     m_game.moveTo(x + (m_game.x - x) * CAMERA_LERP, y + (m_game.y - y) * CAMERA_LERP);
     this.moveBackground();
   }
 
-  /** Is there at once. */
   jumpToTarget(): void {
     this.scrollToTarget();
     this.moveBackground();
@@ -40,12 +42,12 @@ export class Camera extends Script<GameWnd> {
     const { m_game, width } = this.owner;
     const target = this.getTarget();
     scrollMapTo(m_game, target);
-    // As far as there is sea on a wide screen.
+    // A very wide screen can't scroll that far, because the sea ends.
     const maxX = Math.max(width / 2 - MIN_DECK_CENTER_X, width - m_game.width);
     if (target === m_game.m_player) m_game.x = Math.min(m_game.x, maxX);
   }
 
-  /** The sky moves up and down only; the water has its farther layers, and is darker below wherever one looks. */
+  /** The sky moves only vertically. The distant layers of the water follow the camera partly. */
   private moveBackground(): void {
     const { m_bgComp, m_game } = this.owner;
     const { m_far, m_near, m_deeper } = m_game.m_map.m_bg;

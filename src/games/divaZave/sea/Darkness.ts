@@ -2,19 +2,19 @@ import type { DisplayObject } from '#engine';
 import { clamp, Script } from '#engine';
 import type { Shape } from '#toolkit';
 
-/** It begins to get dark here, and is as dark as it gets there, px of the scene. */
+/** The water gets darker between these y positions of the scene. */
 const [DARKENING_START_Y, FULL_DARKNESS_Y] = [2200, 7600];
 const MAX_OPACITY = 0.9;
 const DARKNESS_COLOR = 0x050b1c;
 
-/** Around the hook there is light; from there on it fades in rings, px. */
+/** The hook is surrounded by light. Beyond it, the darkness increases in rings, px. */
 const LIGHT_RADIUS = 210;
 const RING_WIDTH = 18;
 const RING_COUNT = 34;
-/** Beyond the farther corners of the widest screen when the hook is at its edge. */
+/** Covers the corners of the widest screen, even if the hook is at its edge. */
 const OUTER_RADIUS = 1800;
 
-/** The deeper the hook is, the less can be seen beyond its own light. */
+/** Darkens the water beyond the hook's light. The effect grows with the depth. */
 export class Darkness extends Script<Shape> {
   constructor(private readonly hook: DisplayObject) {
     super();

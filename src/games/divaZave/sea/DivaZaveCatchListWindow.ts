@@ -14,10 +14,10 @@ interface OpenData {
   readonly mapId: number;
 }
 
-/** A video adds so many times what the treasures have paid. */
+/** A video adds this many times the coins of the treasures. */
 const VIDEO_BONUS_FACTOR = 9;
 
-/** What a dive has brought. Treasures are paid at once; fish wait in the hold for the knife. */
+/** Shows the catch of a dive. Treasures are paid at once; fish are stored to be cut. */
 export class DivaZaveCatchListWindow extends PopUp<CatchListWnd, OpenData> {
   private treasureCoins = 0;
 
@@ -37,7 +37,7 @@ export class DivaZaveCatchListWindow extends PopUp<CatchListWnd, OpenData> {
   protected override onShow(): void {
     super.onShow();
     const { depth, fish, mapId } = this.uiOpenData!;
-    // Rows may be drawn again at any time: the coins are paid here.
+    // Not in the list's renderer, because rows can be drawn more than once.
     this.treasureCoins = totalTreasureCoins(fish);
     if (this.treasureCoins > 0) GameData.inst.addCoinDivaZave(mapId, this.treasureCoins);
     this.view.m_c1.selectedIndex = this.treasureCoins > 0 ? 1 : 0;

@@ -9,18 +9,21 @@ import type { HookScript } from './HookScript.ts';
 import type { Rocks } from './Rocks.ts';
 
 const BALL_RADIUS = 100;
-/** A fish that stays in the ball's reach is struck again after so many milliseconds. */
+/** A fish that stays in the lightning ball is hit again after this time. */
 const BALL_HIT_COOLDOWN_MS = 500;
 const FLASH_DURATION_MS = 200;
 const [HIT_TINT, NO_TINT] = [0xff0000, 0xffffff];
-/** Where caught fish begin anew, from the left edge of the sea. */
+/** Caught fish reappear between the left edge of the sea and this x position. */
 const RESPAWN_AREA_WIDTH = 2090;
-/** A fish turns by a degree after at most so many milliseconds. */
+/** A fish turns by one degree at random intervals of up to this length. */
 const MAX_TURN_INTERVAL_MS = 200;
-/** The picture of whoever swims up or down leans by so much of that: no fish stands on its tail. */
+/** The picture is tilted by only this share of the swimming angle, so that fish never look upright. */
 const PICTURE_TILT_SHARE = 0.45;
 
-/** Swims between two depths and around the rocks, and feels the hook. A caught one begins anew elsewhere. */
+/**
+ * Moves a fish between two depths and around rocks, and checks whether the hook hits it. A caught fish reappears
+ * elsewhere.
+ */
 export class DivaZaveFishScript extends Script<FishItem> {
   private hp: number;
   private isTouched = false;
@@ -62,7 +65,7 @@ export class DivaZaveFishScript extends Script<FishItem> {
     else this.turnTo(Utils.MakeRandomInt(360));
   }
 
-  /** Whoever swims to the left is mirrored, or it would lie on its back. */
+  /** Sets the swimming direction. A fish that swims to the left is mirrored, so that it isn't upside down. */
   private turnTo(degrees: number): void {
     const { owner } = this;
     owner.angle = degrees % 360;
@@ -71,7 +74,7 @@ export class DivaZaveFishScript extends Script<FishItem> {
     if (owner.m_life.visible) this.updateHpBar();
   }
 
-  // ---- On the hook
+  // ---- Being caught
 
   private checkHook(): void {
     const isTouched = this.isTouchingHook();
@@ -107,7 +110,7 @@ export class DivaZaveFishScript extends Script<FishItem> {
     if (this.hook.hasBall) gameClock.once(BALL_HIT_COOLDOWN_MS, this, this.allowNextHit);
   }
 
-  /** Upright over the fish, wherever that turns. */
+  /** Keeps the bar horizontal above the fish. */
   private updateHpBar(): void {
     const { m_life, angle, scaleY } = this.owner;
     m_life.visible = this.hp < this.record.HP;
@@ -131,7 +134,7 @@ export class DivaZaveFishScript extends Script<FishItem> {
     this.endFlash();
     this.updateHpBar();
     EventBus.Send(EventNames.MVC_FISH_CATCH, [Level]);
-    // The catch may have ended the sea, and the fish with it.
+    // A listener of the event may have left this sea and disposed of the fish.
     if (!this.disposed)
       this.owner.position.copyFrom(this.rocks.randomFreePosition(RESPAWN_AREA_WIDTH, Depth));
   }

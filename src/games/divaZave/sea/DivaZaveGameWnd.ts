@@ -34,16 +34,19 @@ import { SeaSession } from './SeaSession.ts';
 import { showCatch } from './showCatch.ts';
 import { updateBadges } from './updateBadges.ts';
 
-/** Bait comes by the device's clock, which also goes on in a pocket. */
+/** Bait also recovers while the game is in the background, so it depends on the device's clock. */
 const BAIT_CHECK_INTERVAL_MS = 1000;
 
-/** The boat: the player walks its deck, dives at the bow, cuts in the middle and meets guests at the stern. */
+/**
+ * The deck of the boat. The player dives at the bow, cuts fish in the middle, and feeds or cleans visiting animals at
+ * the stern.
+ */
 export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: number }> {
   private session!: SeaSession;
   private sailor!: Sailor;
   private camera!: Camera;
   private guide!: SailorGuide;
-  /** By map: each sea begins with guests who eat little. */
+  /** Rows of the latest animal and monster, by map. The first visitors are those in row 1. */
   private readonly lastGuests = DivaZaveMapFishLists.map((): LastGuests => ({ animal: 0, monster: 0 }));
 
   constructor() {
@@ -96,11 +99,11 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
     const { mapId, dive } = this.session;
     playSeaMusic(dive.isHookOut);
     updateBadges(this.view.m_gameUI, mapId);
-    // The game waits while a video shows.
+    // The game clock stops during videos, so this runs when a video for more coins is over.
     gameClock.frameOnce(1, this, this.clearUnpaidCoins);
   }
 
-  /** Whoever has not seen the video for a guest's coins can scrape it again. */
+  /** If the player gave up the video for a monster's coins, the monster can be cleaned again. */
   private clearUnpaidCoins(): void {
     const { mapId, dive } = this.session;
     if (!dive.isHookOut) unpaidCoins[mapId]!.clear();
@@ -133,7 +136,7 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
     this.guide = view.m_gameUI.m_hand.addScript(new SailorGuide(view.m_gameUI, this.sailor, this.session));
     this.updateDiveDisplay();
     playSeaMusic(false);
-    // The page may have gone in the middle of a dive, or while a guest paid.
+    // Pays for a dive or a cleaning that was interrupted when the page was closed.
     payUnpaidCoins(mapId);
     this.onCashChange();
     EventBus.Send(EventNames.MVC_FISH_MEAT_CHANGE, [mapId]);
@@ -165,9 +168,9 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
     recoverBait(this.session.mapId);
   }
 
-  // ---- Deck and depths
+  // ---- Steering and diving
 
-  /** What is held steers the hook while it sinks, else the player. */
+  /** The arrow buttons steer the hook while it sinks, otherwise the player. */
   private setUpSteering({ m_leftBtn, m_rightBtn, m_rightBtn1 }: GameUI): void {
     const { None, Left, Right } = DivaZaveDirection;
     const directionOf = (heldButton: DisplayObject | null) =>
@@ -180,12 +183,12 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
     trackHeldButton(buttonsWithKeys, (heldButton, previousButton) => {
       const newDirection = directionOf(heldButton);
       if (this.session.dive.isHookMove) EventBus.Send(EventNames.MVC_DIRECTION, [newDirection]);
-      // Who still steers the hook when that comes back leads nobody away.
+      // The player doesn't start to walk because of a button that has been held since the dive.
       else if (newDirection !== directionOf(previousButton)) this.sailor.direction = newDirection;
     });
   }
 
-  /** The screen of the deck, or that of the hook while it is out. */
+  /** Shows the buttons of the deck, or those of the hook while it is out. */
   private updateDiveDisplay(): void {
     const { m_fishing, m_btnType, m_diveInfo } = this.view.m_gameUI;
     const { mapId, dive } = this.session;

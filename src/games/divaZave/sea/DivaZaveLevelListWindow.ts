@@ -15,20 +15,20 @@ enum Boost {
   Ball,
 }
 
-/** Levels that a rod or a hook gets more, as far as there are any. */
+/** Extra levels of a rod or hook for one dive. Near the last level there are fewer. */
 const MAX_BONUS_LEVELS = 2;
-/** Room for each offer, so that few stand in the middle. */
+/** The list is as wide as its offers, so that they are centred. */
 const OFFER_WIDTH_PX = 264;
 
 interface OpenData {
   readonly mapId: number;
-  /** Starts the dive, with whatever was taken. */
+  /** Starts the dive. */
   readonly handler: Handler;
 }
 
-/** Better tackle for the coming dive, each for a video. When it closes, the dive begins. */
+/** Offers better tackle for the next dive, each for a video. The dive starts when the window closes. */
 export class DivaZaveLevelListWindow extends PopUp<ToosVideoWnd, OpenData> {
-  /** What was taken, by its kind: rod levels, hook levels, the ball. */
+  /** What the player has taken: extra rod levels, extra hook levels, and 1 for the lightning ball. */
   private takenBonuses: [rod: number, hook: number, ball: number] = [0, 0, 0];
   private offeredBoosts: Boost[] = [];
 
@@ -64,7 +64,7 @@ export class DivaZaveLevelListWindow extends PopUp<ToosVideoWnd, OpenData> {
     this.uiOpenData?.handler.run();
   }
 
-  /** The level that a tool has now. */
+  /** Current level of the player's rod or hook. */
   private currentLevelOf(kind: Boost.Rod | Boost.Hook): number {
     const map = this.uiOpenData!.mapId;
     return kind === Boost.Rod ? rodLevel(map) : hookLevel(map);
@@ -74,7 +74,7 @@ export class DivaZaveLevelListWindow extends PopUp<ToosVideoWnd, OpenData> {
     return kind === Boost.Rod ? DivaZaveRodLevels : DivaZaveHookLevels;
   }
 
-  /** How many levels it gets more. */
+  /** Returns the extra levels from a video, or 1 for the lightning ball. */
   private bonusOf(kind: Boost): number {
     if (kind === Boost.Ball) return 1;
     return Math.min(MAX_BONUS_LEVELS, this.levelTableOf(kind).length - 1 - this.currentLevelOf(kind));

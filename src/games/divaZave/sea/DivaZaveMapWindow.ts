@@ -9,14 +9,14 @@ import { collectionProgressOf, isCollectionComplete } from '../knife/collection.
 import type { MapBtn } from '../ui/GameDivaZave.gen.ts';
 import { WordWnd } from '../ui/GameDivaZave.gen.ts';
 
-/** The five seas, and how many kinds of each the player has caught. All but the first are opened by a video each. */
+/** The map of the five seas. Each one except the first is unlocked with a video. */
 export class DivaZaveMapWindow extends PopUp<WordWnd> {
   constructor() {
-    // The chart still shows the sea that was chosen last.
+    // The map keeps the last selected sea.
     super(WordWnd, { isFullWindow: true, closeDispose: false });
   }
 
-  /** The card of each sea, by map id. */
+  /** The cards of the seas, by map id. */
   private get cards(): readonly MapBtn[] {
     const { m_startBtn0, m_startBtn1, m_startBtn2, m_startBtn3, m_startBtn4 } = this.view.m_word;
     return [m_startBtn0, m_startBtn1, m_startBtn2, m_startBtn3, m_startBtn4];
@@ -26,7 +26,7 @@ export class DivaZaveMapWindow extends PopUp<WordWnd> {
     const { m_word, m_collectBtn, m_backBtn, m_startBtn } = this.view;
     for (const [map, card] of this.cards.entries()) {
       card.m_c1.selectedIndex = map;
-      // Also on the one that is chosen already: its video may have failed.
+      // Also works on the selected card, because its video may have failed.
       this.addButton(card, () => this.offerUnlock(map));
     }
     m_word.m_c1.onChange(this, this.refreshMaps);

@@ -17,27 +17,30 @@ import { payUnpaidCoins, unpaidCoins } from '../unpaidCoins.ts';
 import { DivaZaveCatchListWindow } from './DivaZaveCatchListWindow.ts';
 import { totalTreasureCoins } from './treasureCoins.ts';
 
-/** A piece of line is laid when the hook is farther than one step away: two steps are, one is not, however it turns. */
+/**
+ * Distance from the last piece of line at which the next one is added. At 1.5 steps, that is every second step in all
+ * directions.
+ */
 const MIN_LINE_PIECE_DISTANCE_PX = HOOK_SPEED * 1.5;
 const METRES_PER_LINE_PIECE = 5;
-/** Whoever fills his hold above does not know yet what lives below, px of the scene. */
+/** If the fish storage gets full above this depth, a tip mentions the larger fish below, px of the scene. */
 const DEEP_WATER_Y = 4000;
 
-/** A kind of fish and how many of it were caught. */
+/** Id of a fish and how many of them were caught. */
 export type Catch = [fish: number, count: number];
 
-/** One trip of the hook after another: the line that it pulls, what it catches, and when it must come back. */
+/** Handles dives: the fishing line, the catch, and when the hook returns. */
 export class Dive extends Script<GameScene> {
-  /** From the start of a dive until the hook is called back. */
+  /** Whether the hook is sinking. */
   isHookMove = false;
-  /** Also while it comes back. */
+  /** Whether the hook is in the water, sinking or returning. */
   isHookOut = false;
-  /** What this dive has caught, in the order of each kind's first one. */
+  /** The catch of this dive, in the order in which each kind was first caught. */
   fishGetList: Catch[] = [];
   fishGetNum = 0;
   private fishMaxDepth = 0;
   private linePieces: DisplayObject[] = [];
-  /** Levels that the rod has more for this dive. */
+  /** Extra levels of the rod for this dive. */
   private bonusRodLevels = 0;
 
   constructor(private readonly mapId: number) {
@@ -60,7 +63,7 @@ export class Dive extends Script<GameScene> {
     if (this.isHookMove) this.updateLine();
   }
 
-  /** The line that this dive has pulled out and the whole of it, in metres. */
+  /** Length of the line that is in the water, and of the whole line, in metres. */
   get lineMetres(): readonly [out: number, whole: number] {
     return [this.linePieces.length * METRES_PER_LINE_PIECE, this.maxLinePieces * METRES_PER_LINE_PIECE];
   }
@@ -114,7 +117,7 @@ export class Dive extends Script<GameScene> {
     SoundMgr.instance.stopSound('DivaZave/ReeelingIn');
     SoundMgr.instance.playSound('DivaZave/hookBack');
     const { fishMaxDepth: depth, fishGetList: fish, mapId } = this;
-    // The list pays them.
+    // The catch list window pays them instead.
     unpaidCoins[mapId]!.clear();
     if (fish.length > 0) WindowMgr.Instance.openWindow(DivaZaveCatchListWindow, { depth, fish, mapId });
     else Tips.showTips('空钩回来了！按左右转钩子，撞上鱼就能钓到！');

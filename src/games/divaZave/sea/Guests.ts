@@ -16,13 +16,13 @@ import { HungerBar } from '../ui/GameDivaZave.gen.ts';
 import { unpaidCoins } from '../unpaidCoins.ts';
 import { eatThrownMeat, saveMeal, unfinishedMealOf } from './unfinishedMeals.ts';
 
-/** Meat from these amounts on looks big, middling and small. */
+/** Smallest amounts of meat that look large, medium and small. */
 const MEAT_SIZE_LIMITS = [800, 400, 0];
 const BITE_DELAY_MS = 500;
-/** The picture of a coin: that of the treasure. */
+/** The treasure picture that shows a coin. */
 const COIN_PICTURE = '13005';
 
-/** Whose turn it was last. */
+/** Table rows of the latest animal and monster in a sea. */
 export interface LastGuests {
   animal: number;
   monster: number;
@@ -30,7 +30,10 @@ export interface LastGuests {
 
 type Guest = { readonly kind: 'animal' | 'monster'; readonly view: Component };
 
-/** One after the other, hungry animals and monsters full of barnacles come to the stern and leave coins. */
+/**
+ * Brings hungry animals and monsters with barnacles to the stern, one at a time. They pay coins for being fed or
+ * cleaned.
+ */
 export class Guests extends Script<GameScene> {
   private currentGuest: Guest | null = null;
   private hasArrived = false;
@@ -44,14 +47,14 @@ export class Guests extends Script<GameScene> {
     super();
   }
 
-  /** Whoever has begun a meal here is still there. */
+  /** An animal that has not finished its meal comes first. */
   override awake(): void {
     const unfinishedMeal = unfinishedMealOf(this.mapId);
     if (unfinishedMeal) this.showHunger(unfinishedMeal.animalRow, unfinishedMeal.hunger);
     else this.showNextAnimal();
   }
 
-  /** Meat in the air is still eaten and paid; then nobody may come or eat any more. */
+  /** The animal still eats and pays for meat in the air. Then all animations stop. */
   override destroy(): void {
     const coins = eatThrownMeat(this.mapId);
     if (coins > 0) GameData.inst.addCoinDivaZave(this.mapId, coins);
@@ -65,7 +68,7 @@ export class Guests extends Script<GameScene> {
     return this.currentGuest?.kind ?? 'animal';
   }
 
-  // ---- Coming and going
+  // ---- Arriving and leaving
 
   private showNextAnimal(): void {
     const animal = (this.lastGuests.animal + 1) % DivaZaveAnimals.length;
@@ -116,7 +119,7 @@ export class Guests extends Script<GameScene> {
 
   // ---- Feeding
 
-  /** Throws the oldest piece of meat to the animal that waits, when it has eaten the last one. */
+  /** Throws the oldest piece of meat to the waiting animal, if it isn't eating. */
   feed(isPress: boolean): void {
     if (this.isFeeding) return;
     if (GameData.inst.getFishMeatNum(this.mapId) === 0) {
@@ -134,7 +137,7 @@ export class Guests extends Script<GameScene> {
     this.feeding(view, meat);
   }
 
-  /** The piece that was in the air when the page went. */
+  /** Throws the meat that was in the air when the page was closed. */
   private throwSavedMeat(): void {
     const meat = unfinishedMealOf(this.mapId)?.thrownMeat ?? 0;
     if (meat > 0 && this.currentGuest) this.feeding(this.currentGuest.view, meat);
@@ -175,7 +178,7 @@ export class Guests extends Script<GameScene> {
     }
   }
 
-  /** A clean monster pays and leaves; one that nobody has scraped just leaves. */
+  /** Pays the coins, if the monster was cleaned, and lets it leave. */
   onClearFishEnd(coins: number): void {
     unpaidCoins[this.mapId]!.clear();
     if (coins > 0) {

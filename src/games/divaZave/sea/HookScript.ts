@@ -12,22 +12,25 @@ import { hookLevel } from '../toolLevels.ts';
 import type { HookComp } from '../ui/GameDivaZave.gen.ts';
 import type { Rocks } from './Rocks.ts';
 
-/** Degrees a step. */
+/** Degrees per step. */
 const TURN_DEGREES_PER_STEP = 3;
 const RADIANS_PER_DEGREE = Math.PI / 180;
 const BALL_SCALE = 2;
-/** Whoever hangs at a rock for so long needs a hint. */
+/** A hook that is stuck for this number of steps gets a hint. */
 const STUCK_HINT_STEPS = 70;
-/** Whatever holds it from here on is the ground of the sea, px of the scene. */
+/** Below this y position of the scene, an obstacle is the sea floor. */
 const MIN_SEA_FLOOR_Y = 8900;
 
-/** Sinks, is steered around the rocks, and comes back in a straight line. What it meets on its way, the fish tell. */
+/**
+ * Moves the hook: it sinks, can be steered around rocks, and returns in a straight line. The fish check whether it
+ * hits them.
+ */
 export class HookScript extends Script<HookComp> {
-  /** Where it strikes now, in the scene. */
+  /** Position of the hook's tip in the scene. */
   readonly tip = new Point();
   private _isRetract = true;
   private direction: DivaZaveDirection = DivaZaveDirection.None;
-  /** Levels that it has more for this dive. */
+  /** Extra levels for this dive. */
   private bonusLevels = 0;
   private _hasBall = false;
   private ball: Figure | null = null;
@@ -40,17 +43,17 @@ export class HookScript extends Script<HookComp> {
     super();
   }
 
-  /** Whether it is out of play: still on board, or on its way back. */
+  /** Whether the hook is not fishing: on board or on its way back. */
   get isRetract(): boolean {
     return this._isRetract;
   }
 
-  /** Whether the ball around it strikes for it. */
+  /** Whether a lightning ball around the hook hits the fish instead of the tip. */
   get hasBall(): boolean {
     return this._hasBall;
   }
 
-  /** Where it should turn to when it hangs at a rock for a while: as far down again as it can. */
+  /** Direction in which a stuck hook has to turn. The hint leads to the free angle closest to straight down. */
   get escapeDirection(): DivaZaveDirection {
     if (this.isRetract || this.stuckSteps < STUCK_HINT_STEPS) return DivaZaveDirection.None;
     const { rotation } = this.owner;
@@ -99,7 +102,7 @@ export class HookScript extends Script<HookComp> {
     this.tip.copyFrom(owner.m_hookTip.convertPointTo(owner.parent!, { x: 0, y: 0 }));
   }
 
-  /** A step from here, at so many degrees from straight down. */
+  /** Returns the position after one step. The angle is in degrees from straight down. */
   private nextPositionAt(angle: number): [x: number, y: number] {
     const { x, y } = this.owner;
     const radians = angle * RADIANS_PER_DEGREE;
@@ -131,7 +134,7 @@ export class HookScript extends Script<HookComp> {
     }
   }
 
-  /** Back to a point of the scene, a pixel a millisecond. */
+  /** Pulls the hook to a point of the scene at 1 px per ms. */
   private onHookRetract({ x, y }: Point): void {
     const { owner } = this;
     this._isRetract = true;

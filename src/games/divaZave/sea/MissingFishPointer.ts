@@ -7,10 +7,13 @@ import type { GameScene, WayArrow } from '../ui/GameDivaZave.gen.ts';
 import { DivaZaveFishScript } from './DivaZaveFishScript.ts';
 import type { HookScript } from './HookScript.ts';
 
-/** The arrow goes around the hook's line, which ends above its picture, px. */
+/** Radius of the arrow's circle around the hook's upper end, px. */
 const ARROW_RADIUS = 150;
 
-/** When only the last box of a sea's collection is still closed, its arrow leads the hook to the kinds that are missing. */
+/**
+ * When only the last box of a sea's collection is closed, an arrow points the hook to the nearest kind that is
+ * missing.
+ */
 export class MissingFishPointer extends StraightPointer<WayArrow> {
   private hasShownTip = false;
 

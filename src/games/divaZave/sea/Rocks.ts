@@ -8,10 +8,10 @@ interface Rock {
   readonly bounds: Rectangle;
 }
 
-/** Draws of a place before a band counts as full of rock. */
+/** After this many random positions in rocks, the last one is used anyway. */
 const MAX_ATTEMPTS = 200;
 
-/** What hook and fish cannot pass. Each rock is a group of the map, and its members mark the corners. */
+/** Obstacles for the hook and the fish. Each rock is a group of the map whose members mark its corners. */
 export class Rocks {
   private readonly rocks: readonly Rock[];
 
@@ -30,7 +30,7 @@ export class Rocks {
     );
   }
 
-  /** Free water somewhere between two depths; a place in the rock only where there is nothing else. */
+  /** Returns a random position between two depths, outside the rocks if possible. */
   randomFreePosition(width: number, [top, bottom]: readonly [number, number]): Point {
     const position = new Point();
     for (let attempt = 0; attempt < MAX_ATTEMPTS; attempt++) {

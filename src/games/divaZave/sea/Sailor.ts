@@ -3,10 +3,10 @@ import { Figure } from '#shell/Figure';
 import { DIVAZAVE_PLAYER_STEP, DivaZaveDirection } from '../data/constants.ts';
 import type { PlayerComp } from '../ui/GameDivaZave.gen.ts';
 
-/** The ends of the deck, in the scene. */
+/** Left and right end of the deck, px of the scene. */
 const [BOW_X, STERN_X] = [1300, 1635];
 
-/** What the player can do where he stands: the pages of the game's view. */
+/** What the player can do at their position on deck. The values are page numbers in the game's view. */
 export enum DeckAction {
   None,
   Dive,
@@ -15,7 +15,7 @@ export enum DeckAction {
   Clean,
 }
 
-/** The player walks the deck while the hook is on board. */
+/** The player's figure on deck. */
 export class Sailor extends Script<PlayerComp> {
   direction: DivaZaveDirection = DivaZaveDirection.None;
   private readonly figure = new Figure('DivaZave/sailor');
@@ -26,7 +26,7 @@ export class Sailor extends Script<PlayerComp> {
     owner.m_dir.onChange(this, ({ selectedPage }) => figure.play(selectedPage));
   }
 
-  /** One step, if a direction is held. */
+  /** Walks one step if a direction is held. */
   movePlayer(): void {
     const { owner, direction } = this;
     owner.m_dir.selectedPage = direction === DivaZaveDirection.None ? 'stand' : 'walk';
@@ -36,7 +36,7 @@ export class Sailor extends Script<PlayerComp> {
     if (side < 0 ? owner.x > BOW_X : owner.x < STERN_X) owner.x += side * DIVAZAVE_PLAYER_STEP;
   }
 
-  /** Where he stands, with an animal or a monster at the stern. */
+  /** Returns the action for the current position. At the stern it depends on who is waiting there. */
   availableAction(guestKind: 'animal' | 'monster'): DeckAction {
     const { x } = this.owner;
     if (x < 1345) return DeckAction.Dive;
@@ -45,7 +45,7 @@ export class Sailor extends Script<PlayerComp> {
     return guestKind === 'animal' ? DeckAction.Feed : DeckAction.Clean;
   }
 
-  /** None when he is there. */
+  /** Returns `None` if the player is in the right place. */
   directionTo(action: DeckAction): DivaZaveDirection {
     const currentAction = this.availableAction('animal');
     if (currentAction === action) return DivaZaveDirection.None;

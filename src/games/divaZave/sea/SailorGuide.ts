@@ -10,12 +10,12 @@ import type { Sailor } from './Sailor.ts';
 import { DeckAction } from './Sailor.ts';
 import type { SeaSession } from './SeaSession.ts';
 
-/** Who stands on deck for so long may wonder what to do. */
+/** Standing still for this time brings a hint. */
 const HINT_DELAY_MS = 1800;
 
 /**
- * Shows a newcomer who stands still what to press next, and how the hook is steered to the first fish of a dive; and
- * everybody how a hook that hangs at a rock gets free.
+ * Shows beginners which button to press next on deck, and how to steer the hook to their first fish. All players get
+ * a hint when the hook is stuck.
  */
 export class SailorGuide extends PointingHand {
   private idleMs = 0;
@@ -56,7 +56,7 @@ export class SailorGuide extends PointingHand {
     return this.hintForAction(DeckAction.Dive, ui.m_dyBtn);
   }
 
-  /** The button of a place on deck, or the way there. */
+  /** Returns the action's button, or the arrow button that leads there. */
   private hintForAction(action: DeckAction, button: DisplayObject): DisplayObject {
     const direction = this.sailor.directionTo(action);
     if (direction === DivaZaveDirection.None) return button;

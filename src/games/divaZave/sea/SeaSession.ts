@@ -11,12 +11,12 @@ import { HookScript } from './HookScript.ts';
 import { MissingFishPointer } from './MissingFishPointer.ts';
 import { Rocks } from './Rocks.ts';
 
-/** Fish that are less far below the hook cannot be steered to any more, px. */
+/** Fish closer below the hook than this can't be reached any more, px. */
 const MIN_FISH_DISTANCE_BELOW_HOOK_PX = 120;
-/** Whoever aims less far beside a fish meets it: the sine of 10 degrees. */
+/** The hook hits a fish if it points at most 10 degrees past it. This is the sine of that angle. */
 const AIM_TOLERANCE_SINE = 0.17;
 
-/** The boat's stay in one sea. Its end ends whatever goes on there: a dive, a feeding, a guest on its way. */
+/** Everything that happens while the boat is in one sea: dives and visiting animals. `end()` stops it all. */
 export class SeaSession {
   readonly dive: Dive;
   readonly guests: Guests;
@@ -40,12 +40,12 @@ export class SeaSession {
     this.arrow.addScript(new MissingFishPointer(scene, mapId, this.hook));
   }
 
-  /** Whom the camera follows. */
+  /** The object that the camera follows. */
   get cameraTarget(): DisplayObject {
     return this.dive.isHookOut ? this.scene.m_hook : this.scene.m_player;
   }
 
-  /** Where the hook has to turn to meet the next fish that it can reach. */
+  /** Direction in which the hook has to turn to hit the nearest fish. */
   get directionToFish(): DivaZaveDirection {
     const { m_hook, m_fishComp } = this.scene;
     const reachableFish = m_fishComp.children.filter(
@@ -54,7 +54,7 @@ export class SeaSession {
     const fish = findNearest(reachableFish, ({ position }) => position, m_hook);
     if (!fish) return DivaZaveDirection.None;
     const neededTurn = Math.atan2(m_hook.x - fish.x, fish.y - m_hook.y) - m_hook.rotation;
-    // The hook may have turned around more than once.
+    // A sine also works if the hook has turned around more than once.
     const neededTurnSine = Math.sin(neededTurn);
     if (Math.cos(neededTurn) > 0 && Math.abs(neededTurnSine) < AIM_TOLERANCE_SINE)
       return DivaZaveDirection.None;

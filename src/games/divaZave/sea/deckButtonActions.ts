@@ -16,12 +16,12 @@ import { DivaZavePauseWindow } from './DivaZavePauseWindow.ts';
 import { stopWavesSound } from './music.ts';
 import type { SeaSession } from './SeaSession.ts';
 
-/** A video makes room for so many more fish. */
+/** Storage for this many more fish per video. */
 const EXTRA_FISH_SLOTS = 10;
 
 const windows = WindowMgr.Instance;
 
-/** What each button on deck does. `trip` is the one under way when it is pressed. */
+/** Returns what each button on deck does. `getSession` returns the current session when a button is pressed. */
 export function deckButtonActions(
   ui: GameUI,
   owner: object,

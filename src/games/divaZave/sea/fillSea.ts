@@ -8,7 +8,7 @@ import { DivaZaveFishScript } from './DivaZaveFishScript.ts';
 import type { HookScript } from './HookScript.ts';
 import type { Rocks } from './Rocks.ts';
 
-/** Puts all that lives in a sea into it. */
+/** Adds all fish and treasures of a sea to the scene. */
 export function fillSea(scene: GameScene, mapId: number, hook: HookScript, rocks: Rocks): void {
   for (const id of DivaZaveMapFishLists[mapId]!) {
     const record = DivaZaveFishList[id]!;

@@ -4,7 +4,9 @@ import { GameData } from '#savedata/GameData';
 import type { BoundClass } from '#toolkit';
 import * as ui from '../ui/GameDivaZave.gen.ts';
 
-/** A counter that shows a value of the sea that the latest event has named. */
+/**
+ * Returns a label class that shows a value of one map. `event` tells the label which map that is and when to update.
+ */
 function createMapLabel(
   baseClass: BoundClass,
   event: string,
@@ -22,19 +24,19 @@ function createMapLabel(
 
 const save = GameData.inst;
 
-/** The fish in the hold, out of its places. */
+/** Number of stored fish and the size of the storage. */
 export const FishLabel = createMapLabel(
   ui.FishLabel,
   EventNames.MVC_FISH_NUM_CHANGE,
   (map) => `${save.getFishListNum(map)}/${save.getFishMaxNum(map)}`,
 );
 
-/** The pieces of meat that wait for hungry animals. */
+/** Number of meat pieces. */
 export const DivaZaveMapValueLabel = createMapLabel(ui.MeatLabel, EventNames.MVC_FISH_MEAT_CHANGE, (map) =>
   String(save.getFishMeatNum(map)),
 );
 
-/** The bait that is left; a dash when there is no end of it. */
+/** Remaining bait, or a dash if it is unlimited. */
 export const DivaZaveBaitLabel = createMapLabel(ui.BaitLabel, EventNames.MVC_BAIT_NUM_CHANGE, (map) =>
   save.getBaitNum(map) < 0 ? '-' : String(save.getBaitNum(map)),
 );

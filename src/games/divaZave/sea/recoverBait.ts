@@ -1,11 +1,11 @@
 import { DateUtil } from '#core/DateUtil';
 import { GameData } from '#savedata/GameData';
 
-/** A bait comes back in this time, as long as there are fewer than so many. */
+/** One bait recovers in this time, up to the maximum. */
 const BAIT_RECOVERY_MS = 600_000;
 const MAX_RECOVERED_BAIT = 10;
 
-/** Gives a map the bait that has come back since the last one was due. A clock that was set back begins anew. */
+/** Adds the bait that has recovered since the last time. If the clock was set back, the waiting time starts again. */
 export function recoverBait(mapId: number): void {
   const data = GameData.inst;
   const now = DateUtil.getCrtTime();

@@ -6,11 +6,11 @@ import { DivaZaveFishList } from '../data/DivaZaveFishList.ts';
 import type { GameWnd } from '../ui/GameDivaZave.gen.ts';
 import { CatchBanner } from '../ui/GameDivaZave.gen.ts';
 
-/** From this grade on a fish is an event. */
+/** Fish of this grade or higher are announced with a banner. */
 const MIN_BANNER_GRADE = 4;
 const BANNER_Y = 190;
 
-/** A catch flies into the hold; a big fish is shown to everybody first. */
+/** Shows a catch that flies into the storage, and announces big fish. */
 export function showCatch({ m_game, m_gameUI }: GameWnd, fishId: number): void {
   const { Img, Name, xx } = DivaZaveFishList[fishId]!;
   const picture = UIHelper.getItemURL('GameDivaZave', Img);

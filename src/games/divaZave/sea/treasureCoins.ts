@@ -1,7 +1,7 @@
 import { DivaZaveFishList } from '../data/DivaZaveFishList.ts';
 import type { Catch } from './Dive.ts';
 
-/** What one of a kind pays at once: only treasures do, fish wait for the knife. */
+/** Returns the coins for one treasure, or 0 for a fish. */
 export function treasureCoinsOf(id: number): number {
   const { KillComp, value } = DivaZaveFishList[id]!;
   return KillComp ? 0 : value;

@@ -2,17 +2,17 @@ import { storedNumbers } from '#savedata/stored';
 import { DivaZaveAnimals } from '../data/DivaZaveAnimals.ts';
 import { DivaZaveMapFishLists } from '../data/DivaZaveMapFishLists.ts';
 
-/** A guest that has eaten, but not yet its fill. */
+/** The meal of an animal that isn't full yet. */
 interface UnfinishedMeal {
-  /** Its row. */
+  /** Row in the table of animals. */
   readonly animalRow: number;
-  /** What it still wants. */
+  /** Meat that the animal still wants. */
   readonly hunger: number;
-  /** The piece of meat that flies to it, if one does. */
+  /** Amount of meat that is flying to the animal, or 0. */
   readonly thrownMeat: number;
 }
 
-/** Animal, hunger and what is thrown, by map. */
+/** Animal, hunger and thrown meat, by map. */
 const storedMeals = DivaZaveMapFishLists.map((_, map) => storedNumbers(`divaZave.meal${map}`));
 
 export function unfinishedMealOf(map: number): UnfinishedMeal | null {
@@ -20,12 +20,12 @@ export function unfinishedMealOf(map: number): UnfinishedMeal | null {
   return hunger > 0 && DivaZaveAnimals[animalRow] ? { animalRow, hunger, thrownMeat } : null;
 }
 
-/** No hunger ends the meal. */
+/** Deletes the meal when the animal is full. */
 export function saveMeal(map: number, { animalRow, hunger, thrownMeat }: UnfinishedMeal): void {
   storedMeals[map]!.value = hunger > 0 ? [animalRow, hunger, thrownMeat] : [];
 }
 
-/** The guest has what was thrown to it. Returns what it pays: nothing before it is full. */
+/** Feeds the thrown meat to the animal. Returns the coins that it pays: 0 until it is full. */
 export function eatThrownMeat(map: number): number {
   const meal = unfinishedMealOf(map);
   if (!meal) return 0;

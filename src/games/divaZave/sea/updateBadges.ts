@@ -4,7 +4,10 @@ import { boxStatesOf, isCollectionComplete } from '../knife/collection.ts';
 import { tools } from '../knife/tools.ts';
 import type { GameUI } from '../ui/GameDivaZave.gen.ts';
 
-/** Marks the ways to what waits for the player: a tool that he can pay, a box, other seas when this one is done. */
+/**
+ * Marks the buttons for tools, collection and map: an upgrade is affordable, a box can be opened, or this sea is
+ * complete but others aren't.
+ */
 export function updateBadges({ m_toolsBtn, m_tjBtn, m_mapBtn }: GameUI, mapId: number): void {
   const coins = GameData.inst.getCoinDivaZave(mapId);
   m_toolsBtn.m_news.visible = tools.some(({ levels, currentLevelOf }) => {

@@ -10,7 +10,7 @@ import { knifeWnds } from './windows/knifeWnd.ts';
 import { rewardWnds } from './windows/rewards.ts';
 import { shopWnds } from './windows/shop.ts';
 
-/** Cutting and cleaning, knives, rods and hooks, the collection. */
+/** All parts of the knife game and the deck's shop: cutting, cleaning, tools and the collection. */
 export const knifeComponents = [
   ...knifeWnds,
   ...rewardWnds,

@@ -16,13 +16,13 @@ import {
 import { DivaZaveKnifeLevels } from '../../data/DivaZaveKnifeLevels.ts';
 import { Area } from './cutting/Area.ts';
 
-/** The hand holds it at the origin; the blade stands above and cuts with its right side. */
+/** The shapes of the blades. The origin is the hand; the blade is above it and cuts with its right side. */
 const bladePaths = [
-  'M-12 -44 L-12 -196 Q20 -170 24 -110 Q26 -70 22 -44 Z', // The cook's
-  'M-8 -44 L-10 -170 Q-8 -206 10 -222 Q18 -150 12 -44 Z', // For fillets
-  'M-14 -44 L-14 -188 Q-14 -196 -6 -196 L40 -196 Q48 -196 48 -188 L44 -64 Q43 -56 34 -56 L14 -44 Z', // A cleaver
-  'M-12 -44 Q-26 -130 10 -226 Q46 -150 22 -44 Z', // Bent
-  'M-8 -44 Q-18 -150 2 -250 Q20 -230 20 -200 Q8 -130 12 -44 Z', // Long
+  'M-12 -44 L-12 -196 Q20 -170 24 -110 Q26 -70 22 -44 Z', // Chef's knife
+  'M-8 -44 L-10 -170 Q-8 -206 10 -222 Q18 -150 12 -44 Z', // Fillet knife
+  'M-14 -44 L-14 -188 Q-14 -196 -6 -196 L40 -196 Q48 -196 48 -188 L44 -64 Q43 -56 34 -56 L14 -44 Z', // Cleaver
+  'M-12 -44 Q-26 -130 10 -226 Q46 -150 22 -44 Z', // Curved knife
+  'M-8 -44 Q-18 -150 2 -250 Q20 -230 20 -200 Q8 -130 12 -44 Z', // Long knife
 ] as const;
 
 interface KnifeColors {
@@ -31,7 +31,7 @@ interface KnifeColors {
   readonly guardColor: Color;
 }
 
-/** Four levels are of the same. */
+/** Colours of the knives. Four levels share a set. */
 const colorSets: readonly KnifeColors[] = [
   { bladeColor: '#b9c4cf', gripColor: '#a8693a', guardColor: '#7c8894' },
   { bladeColor: '#e6f2fb', gripColor: '#3f78c9', guardColor: '#f2b84a' },
@@ -63,10 +63,10 @@ function drawKnife(level: number): Art {
   );
 }
 
-/** A better knife is a larger one, and cuts a broader way. */
+/** Better knives are larger and cut more at once. */
 const scaleOf = (level: number): number => 0.72 + level * 0.03;
 
-/** Items that the outside knows. */
+/** Component ids that other code relies on. */
 const fixedIds: Readonly<Record<string, string>> = { Knife9: 'th9tp5', Knife13: 'rqqxxp', Knife16: 'rqqxxm' };
 
 const levelsWithPicture = DivaZaveKnifeLevels.slice(0, colorSets.length * LEVELS_PER_COLOR_SET);

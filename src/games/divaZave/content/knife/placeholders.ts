@@ -23,7 +23,7 @@ import { openSea as p } from '../palette.ts';
 const ON_OFF_CONTROLLER = { c1: ['on', 'off'] };
 const fadedWhenOff = { pages: { c1: { off: { alpha: 0.5 } } } };
 
-/** By their names, with the items that the outside knows. */
+/** Names of the buttons, with the component ids that other code relies on. */
 const buttonIds = {
   Btn1: undefined,
   Btn5: 'th9tqa',
@@ -76,7 +76,7 @@ const startMenu = component('StartMenu', 1280, 720, {
   transitions: { calls: { ...pulse('startBtn1'), autoplay: 0 } },
 });
 
-/** Where each marker stands among the children. */
+/** Child index of each marker. */
 const markerIndices = [49, 86, 109, 128, 166, 172, 178, 184, 190, 197, 210, 223, 245, 264, 273];
 
 const markerMap = component('MarkerMap', 2090, 720, {

@@ -1,7 +1,7 @@
 import type { Art, IconName } from '#kit';
 import { at, sceneIcon } from '#kit';
 
-/** What drifts in the sea and is paid in coins: the later, the dearer and the larger. */
+/** Icons of the treasures in the sea, from the cheapest to the most valuable. */
 const treasureIcons: readonly IconName[] = [
   'noto:spiral-shell',
   'noto:amphora',
@@ -17,7 +17,7 @@ const treasureIcons: readonly IconName[] = [
   'noto:treasure-chest',
 ];
 
-/** By name: '13001' to '13012'. */
+/** Treasure pictures by name, '13001' to '13012'. The more valuable, the larger. */
 export const treasurePictures: Readonly<Record<string, Art>> = Object.fromEntries(
   treasureIcons.map((name, i) => {
     const size = 62 + i * 5;

@@ -7,7 +7,7 @@ const boneNames = ['glow', ...arcs];
 const bones: readonly BodyBone[] = boneNames.map((name) => ({ name, x: 0, y: 0 }));
 const sineWave = (moment: number, shift = 0) => Math.sin((moment + shift) * Math.PI * 2);
 
-/** A ball of lightning around the hook, 50 px to its edge. */
+/** A ball of lightning around the hook, with a radius of 50 px. */
 export const lightningBall: Body<object> = {
   box: [-54, -54, 108, 108],
   bones,

@@ -26,11 +26,11 @@ const [WIDTH, HEIGHT] = [640, 420];
 const deckY = DECK_Y - TOP;
 const waterY = WATERLINE_Y - TOP;
 
-/** Where it floats in the scene, held by the middle of its waterline. */
+/** Position of the boat in the scene: the middle of its waterline. */
 export const BOAT = { x: LEFT + WIDTH / 2, y: WATERLINE_Y } as const;
 const { main, wood } = openSea;
 
-/** The rod at the bow, with its float in the water. */
+/** The fishing rod at the bow, with its float in the water. */
 const drawRod = (): string => {
   const [tipX, tipY] = [HOOK_POINT.x - LEFT, 112];
   return (
@@ -58,7 +58,7 @@ const drawRail = (): string =>
   times(5, (i) => line(`M${156 + i * 45} ${deckY - 32} V${deckY}`, '#fff6e4', 7)) +
   line(`M526 ${deckY - 32} V${deckY} M568 ${deckY - 32} V${deckY}`, '#fff6e4', 7);
 
-/** Behind the player: cabin, rail, the table with its knife, and the hull. */
+/** The boat behind the player: cabin, rail, cutting table and hull. */
 const boatArt: Art = art(
   WIDTH,
   HEIGHT,

@@ -22,7 +22,7 @@ import { openSea as p } from '../palette.ts';
 const [WIDTH, HEIGHT] = [250, 336];
 const boostKinds = ['rod', 'hook', 'ball'];
 
-/** Better tackle for one dive. */
+/** An upgrade for one dive. */
 const boostItem = label('VideoToolItem', WIDTH, HEIGHT, {
   id: 'pcj1ya',
   controllers: { c1: boostKinds },

@@ -2,11 +2,11 @@ import { component, cover, hudPanel, picture, rays, text, whiteTextOn } from '#k
 import { openSea as p } from '../palette.ts';
 
 const [WIDTH, HEIGHT] = [560, 190];
-/** Soft as they are, they can be drawn small. */
+/** The rays are blurred, so a small picture is enough. */
 const raysArt = rays(130);
 const RAYS_SIZE = { width: 300, height: 300 } as const;
 
-/** For a moment all look at a big fish. */
+/** Announces a big catch for a moment. */
 export const catchBanner = component('CatchBanner', WIDTH, HEIGHT, {
   anchor: [0.5, 0.5],
   clickThrough: true,

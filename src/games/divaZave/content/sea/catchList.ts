@@ -33,11 +33,11 @@ const gradeColors: readonly Color[] = [
 const [ITEM_WIDTH, ITEM_HEIGHT] = [166, 236];
 const STAR_SIZE = 22;
 
-/** As many stars as the grade stand in the middle. */
+/** Returns the x position of a star in a centred row of as many stars as the grade. */
 const starX = (nth: number, grade: number) =>
   (ITEM_WIDTH - STAR_SIZE) / 2 + (nth - (grade + 1) / 2) * (STAR_SIZE + 3);
 
-/** A card with the field of a grade behind the picture. */
+/** A card whose upper part is coloured by grade. */
 const itemBackground = component('CatchGround', ITEM_WIDTH, ITEM_HEIGHT, {
   clickThrough: true,
   controllers: { xx: gradePages },
@@ -53,7 +53,7 @@ const itemBackground = component('CatchGround', ITEM_WIDTH, ITEM_HEIGHT, {
   ],
 });
 
-/** A kind that was caught: how often, of which grade, and what it pays if it is a treasure. */
+/** A kind of fish or treasure in the catch list: number caught, grade and, for treasures, the coins. */
 const catchItem = component('CatchItem', ITEM_WIDTH, ITEM_HEIGHT, {
   controllers: { xx: gradePages, coin: ['fish', 'treasure'] },
   parts: [

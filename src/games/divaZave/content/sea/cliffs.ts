@@ -7,10 +7,10 @@ import { tintedByWater } from './waterColors.ts';
 
 const CLIFF_HEIGHT = 420;
 const EDGE_X = CLIFF_WIDTH;
-/** Nothing of them is seen from the boat: they would stand beneath its buttons. */
+/** The cliffs start below the first screen, where they would be behind the buttons. */
 const TOP_Y = SCREEN_HEIGHT + 130;
 
-/** Two stones, one on the other; the next piece begins behind the lower one. */
+/** Two stones on top of each other. The next piece of cliff starts behind the lower one. */
 const upperStonePath = `M-12 -8 H${EDGE_X - 4} L${EDGE_X + 12} 70 L${EDGE_X - 6} 150 L${EDGE_X + 2} 214 H-12z`;
 const lowerStonePath = `M-12 196 L30 206 L${EDGE_X + 4} 196 L${EDGE_X + 14} 268 L${EDGE_X - 8} 350 L${EDGE_X} 421 L24 431 L-12 423z`;
 const cliffArt = art(
@@ -31,7 +31,10 @@ const atBothSides = (art: Art, x: number, y: number, scale = 1): PartSource[] =>
   picture(art, { x: SCENE_WIDTH - x, y, scaleX: -scale, scaleY: scale, ...tintedByWater(y) }),
 ];
 
-/** The cliffs go down at both sides, darker and darker: from below, so that each stone lies on the next. */
+/**
+ * Cliffs on both sides, darker with depth. They are drawn from the bottom up, so that each stone overlaps the one
+ * below.
+ */
 export const cliffs: PartSource[] = [
   ...Array.from(
     { length: Math.ceil((SEA_FLOOR_Y - TOP_Y) / CLIFF_HEIGHT) },

@@ -5,7 +5,7 @@ import { SCENE_HEIGHT, SCENE_WIDTH, SCREEN_HEIGHT } from './sceneLayout.ts';
 import { seaPages } from './seas.ts';
 import { tintedBySunlight } from './waterColors.ts';
 
-// What lies far behind in the water. It goes along with the camera, and so passes more slowly than the rocks in front.
+// Background layers of the water. They follow the camera partly, so they scroll more slowly than the rocks in front.
 
 const SHOAL_SIZE = { width: 300, height: 130 } as const;
 const shoalArt = art(
@@ -17,7 +17,10 @@ const shoalArt = art(
   }),
 );
 
-/** Where shoals cross the far water, px down, and how long one takes, s. */
+/**
+ * For each shoal of fish: its y position in px, where it starts as a share of the scene's width, and how long it
+ * takes to cross the scene, in seconds.
+ */
 const shoalRoutes = [
   [800, 0.3, 70],
   [1160, 0.7, 90],
@@ -26,7 +29,7 @@ const shoalRoutes = [
   [3000, 0.4, 90],
 ] as const;
 
-/** Three slanting shafts of light, soft and small, to be shown many times as large. */
+/** Three slanting rays of light. They are blurred and drawn small, to be enlarged later. */
 const lightShafts = art(
   80,
   100,
@@ -99,7 +102,10 @@ export const nearWater = component('NearWater', SCENE_WIDTH, SCENE_HEIGHT, {
 
 const BAND_COUNT = 36;
 const MAX_OPACITY = 0.5;
-/** Over all that: however deep the hook is, it is darker beneath it. In bands that nobody sees: a picture has streaks. */
+/**
+ * Darkens the background towards the bottom of the screen, at any depth. It consists of bands, because a gradient
+ * picture shows streaks.
+ */
 export const darknessBelow = component('Deeper', SCENE_WIDTH, SCREEN_HEIGHT, {
   clickThrough: true,
   parts: Array.from({ length: BAND_COUNT }, (_, i) =>

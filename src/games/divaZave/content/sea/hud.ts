@@ -26,11 +26,11 @@ import { openSea as p } from '../palette.ts';
 const onlyOnDeck = { fishing: ['deck'] };
 const onlyInDepths = { fishing: ['depths'] };
 
-// ---- Counters, at the upper edge
+// ---- Counters at the top
 
 const PLUS_SIZE = 34;
 
-/** A counter with a plus: pressed anywhere it leads to more. */
+/** Adds a plus sign to a counter. Pressing it offers more of what it counts. */
 const withPlus = (name: string, counter: ComponentSource): ComponentSource =>
   button(name, counter.width + PLUS_SIZE / 2, counter.height, {
     clickThrough: false,
@@ -45,7 +45,7 @@ export const baitLabel = counterPill('BaitLabel', p, icon('noto:worm', 56), 150)
 export const fishLabel = counterPill('FishLabel', p, icon('noto:basket', 56), 178);
 export const meatLabel = { ...counterPill('MeatLabel', p, icon('noto:cut-of-meat', 56), 140), id: 'nneo1k' };
 
-/** What the player wants to know while the hook is out. */
+/** Counters that are visible while the hook is out. */
 const diveInfo = component('DiveInfo', 560, 64, {
   clickThrough: true,
   parts: [
@@ -59,7 +59,7 @@ const diveInfo = component('DiveInfo', 560, 64, {
   ],
 });
 
-// ---- What can be done where the player stands, at the right thumb
+// ---- Action buttons at the right thumb: what the player can do where the sailor stands
 
 const ACTION_SIZE = 156;
 
@@ -83,7 +83,7 @@ const actionButton = (name: string, color: Color, symbol: Art, title: string): C
 const actionPlacement = (post: string) =>
   ({ x: 1164, y: 590, pin: ['end', 'end'], visibleOn: { btnType: ['deck'], post: [post] } }) as const;
 
-// ---- The ways to other windows, with their names
+// ---- Buttons that open other windows and games
 
 const WINDOW_BUTTON_SIZE = 84;
 
@@ -172,7 +172,7 @@ const parts: Readonly<Record<string, PartSource>> = {
   hand: place(pointingHand('GuideHand'), { visible: false }),
 };
 
-/** All that lies over the sea, at the places that code relies on. */
+/** All buttons and counters above the scene. Their order is fixed, because other code finds them by index. */
 export const gameUI = component('GameUI', 1280, 720, {
   clickThrough: true,
   controllers: {

@@ -11,7 +11,7 @@ import { pauseWnd } from './pause.ts';
 import { fishItem, linePiece } from './scene.ts';
 import { skies } from './skies.ts';
 
-/** The boat, the sea beneath it, its fish and its guests. */
+/** Everything on deck and under water: the boat, the fish, the animals that visit the boat, and their windows. */
 export const seaComponents = [
   gameWnd,
   fishItem,

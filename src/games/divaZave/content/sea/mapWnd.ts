@@ -31,7 +31,7 @@ const [WIDTH, HEIGHT, VIEW_HEIGHT] = [162, 336, 276];
 const [LEFT, TOP, SKY_HEIGHT] = [6, 6, 92];
 const insideView = { x: LEFT, width: WIDTH - LEFT * 2 };
 
-/** A look at each sea, from its sky down to its ground. */
+/** A preview of each sea, from its sky down to the sea floor. */
 const seaViews: readonly PartSource[] = seas.flatMap(({ sky, surface, water }, map) => {
   const visibleOn = { c1: [`${map}`] };
   return [
@@ -53,7 +53,7 @@ const viewFrame = art(
     box(4, 4, WIDTH - 8, VIEW_HEIGHT - 8, 8, 'none', outlined),
 );
 
-/** What lives in each, to be seen in the middle of its card. */
+/** The animal on each sea's card, by map id. */
 const seaAnimals = ['noto:penguin', 'noto:tropical-fish', 'noto:fish', 'noto:dragon', 'noto:shark'] as const;
 
 const STAR_SIZE = 60;
@@ -95,7 +95,7 @@ const mapButton: ComponentSource = button('MapBtn', WIDTH, HEIGHT, {
 });
 
 const GAP = 12;
-/** Code counts the fifth sea before the fourth. */
+/** Map ids in the order of their cards' child indices, which other code relies on. */
 const childOrder = [0, 1, 2, 4, 3];
 
 const seaCards = component('MapList', (WIDTH + GAP) * 5 - GAP, HEIGHT, {

@@ -35,9 +35,9 @@ const drawCoral = (x: number, y: number, size: number) =>
     size,
   );
 
-/** Forms of white light: their feet are lost in the depth. */
+/** White silhouettes that are tinted later. They fade out at the bottom. */
 const fullSizeForms: readonly Art[] = [
-  // A broad reef with terraces.
+  // A wide reef with terraces
   art(
     WIDTH,
     HEIGHT,
@@ -50,7 +50,7 @@ const fullSizeForms: readonly Art[] = [
       ) +
       path('M226 70 L248 138 L292 146 L300 220 L316 300 H214 L224 210 L196 150z', fadingShade),
   ),
-  // Two needles and the arch between them.
+  // Two pointed rocks and an arch between them
   art(
     WIDTH,
     HEIGHT,
@@ -64,7 +64,7 @@ const fullSizeForms: readonly Art[] = [
         fadingShade,
       ),
   ),
-  // A stand of kelp.
+  // A group of kelp plants
   art(
     WIDTH,
     HEIGHT,
@@ -83,26 +83,26 @@ const fullSizeForms: readonly Art[] = [
   ),
 ];
 
-/** What is far may be soft, and so is kept small. */
+/** Distant reefs may be blurry, so their pictures are stored at this scale. */
 const PICTURE_SCALE = 0.75;
 const reefForms = fullSizeForms.map((form) => scaled(PICTURE_SCALE, form));
 
 interface ReefRow {
-  /** For this share of its way they go along with the camera. */
+  /** Share of the camera's movement that the reefs follow. */
   readonly followShare: number;
-  /** From one form down to the next, px. */
+  /** Vertical distance between reefs, px. */
   readonly spacing: number;
-  /** Against their drawings. */
+  /** Scale of the drawings. */
   readonly scale: number;
-  /** How much lighter than the water. */
+  /** How much lighter than the water the reefs are, 0 to 1. */
   readonly lightening: number;
 }
 
-/** Forms all the way down, each in the colour of the water where it is seen. */
+/** Reefs from the first screen down to the sea floor, each tinted like the water around it. */
 export function reefs({ followShare, spacing, scale, lightening }: ReefRow): PartSource[] {
   const scrollShare = 1 - followShare;
   const endY = SCREEN_HEIGHT + (SEA_FLOOR_Y - SCREEN_HEIGHT) * scrollShare;
-  // Nothing of them is seen from the boat.
+  // The reefs start below the first screen, so none is visible from the boat.
   const count = Math.floor((endY - SCREEN_HEIGHT) / spacing);
   const maxX = SCENE_WIDTH * (1 - followShare / 3) - WIDTH * scale;
   return Array.from({ length: count }, (_, i) => {

@@ -1,9 +1,9 @@
 import type { Color } from '#kit';
 import { darker, disc, fineline, lighter, line, outlined, outlineStroke, oval, path, starPath } from '#kit';
 
-// What grows on rocks under water, and never leaves them.
+// Animals that grow on rocks under water.
 
-/** Three tubes grown together, open above. */
+/** Three tubes that have grown together, open at the top. */
 export const sponge = (x: number, y: number, color: Color) => {
   const tube = (dx: number, height: number, r: number) =>
     path(

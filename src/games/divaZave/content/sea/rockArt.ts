@@ -21,10 +21,10 @@ import { rockForms } from './rockForms.ts';
 
 export const STONE_COLOR: Color = '#a9b4c6';
 const TURF_COLOR: Color = '#56c2a6';
-/** So high above a rock reaches what grows on it. */
+/** Space above a rock for the plants on it, px. */
 const PLANT_HEIGHT = 66;
 
-/** Water has worn the corners: so far from each the outline begins to bend. */
+/** Radius of the rounded corners, px. */
 const CORNER_RADIUS = 9;
 
 function roundedPath(corners: readonly Corner[]): string {
@@ -39,7 +39,7 @@ function roundedPath(corners: readonly Corner[]): string {
   return `M${bends.join('L')}z`;
 }
 
-/** What covers the top of a rock, with tongues that hang down: `deep` px. */
+/** Returns the path of the plants that cover the top of a rock, with tongues up to `depth` px long. */
 function turfPath(topCorners: readonly Corner[], depth: number): string {
   const lowerEdge = topCorners.slice(1).flatMap(([x, y], i) => {
     const [fromX, fromY] = topCorners[i]!;
@@ -93,7 +93,10 @@ export const rockArt: Readonly<Record<RockFormName, Art>> = {
 };
 
 const fadingDown = (color: Color) => verticalGradient(color, color, color, faded(color, 0));
-/** What a rock is the peak of: as light as the water lets it be, and lost in the depth. Small, to be stretched. */
+/**
+ * The mountain behind a rock: a pale silhouette that fades out at the bottom. It is drawn small, to be enlarged
+ * later.
+ */
 export const mountainArt = artAt(
   -104,
   -46,

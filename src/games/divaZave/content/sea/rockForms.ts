@@ -7,14 +7,16 @@ export type Corner = readonly [x: number, y: number];
 export interface RockForm {
   readonly width: number;
   readonly height: number;
-  /** Clockwise, beginning with those along its top from left to right. */
+  /** Clockwise, starting with the corners along the top from left to right. */
   readonly corners: readonly Corner[];
-  /** How many of them lie along the top, where things grow. */
+  /** Number of corners along the top, where plants grow. */
   readonly topCornerCount: number;
-  /** The sides away from the light, each in front of the last, and the edges of its layers. */
+  /**
+   * Paths of the sides facing away from the light, from back to front, and of the lines between the rock's layers.
+   */
   readonly shadedSides: readonly string[];
   readonly layerLines: string;
-  /** What stands on it, and what sits at its sides. */
+  /** SVG text of the plants on top and the animals on the sides. */
   readonly plants: string;
   readonly animals: string;
 }
@@ -25,9 +27,9 @@ const AMBER = '#ffc05e';
 const drawPlant = (plant: Art, x: number, y: number, size: number, turn = 0) =>
   moved(x, y, plant.svg, turn, size);
 
-/** A few that lie about in every depth, some of them mirrored. */
+/** Three rocks that appear at all depths, some of them mirrored. */
 export const rockForms = {
-  /** A shelf that juts out over its own foot. */
+  /** An overhanging shelf */
   ledge: {
     width: 360,
     height: 150,
@@ -58,7 +60,7 @@ export const rockForms = {
       sponge(198, 24, AMBER),
     animals: starfish(302, 66, '#ff9b6a') + barnacles(54, 76),
   },
-  /** Two stumps grown together, one higher. */
+  /** Two joined columns of different height */
   pillar: {
     width: 180,
     height: 330,
@@ -89,7 +91,7 @@ export const rockForms = {
     plants: drawPlant(coral(AMBER), 78, 20, 0.62) + drawPlant(seaweed('#7ad0b0', 4), 146, 130, 0.56),
     animals: starfish(50, 204, CORAL_PINK) + barnacles(112, 172),
   },
-  /** A block with a step at its side. */
+  /** A block with a step on one side */
   boulder: {
     width: 230,
     height: 190,

@@ -13,7 +13,7 @@ interface RockPlacement {
   readonly mirrored?: boolean;
 }
 
-/** Wide open water at first, then closer and closer; there is always a way on either side. */
+/** There are more rocks the deeper it gets, but always room to pass them on both sides. */
 const rockPlacements: readonly RockPlacement[] = [
   { form: 'ledge', x: 90, y: 1180 },
   { form: 'ledge', x: 1760, y: 1420, mirrored: true },
@@ -65,7 +65,7 @@ const WALL_THICKNESS = 3000;
 const SURFACE_Y = HOOK_POINT.y - 6;
 export const CLIFF_WIDTH = 64;
 
-/** The air, the cliffs at both sides and the ground: nothing leaves the sea. */
+/** Borders that keep everything in the sea: the surface, the cliffs and the sea floor. */
 const walls: readonly Corner[][] = [
   rectangleCorners(-WALL_THICKNESS, -WALL_THICKNESS, SCENE_WIDTH + WALL_THICKNESS, SURFACE_Y),
   rectangleCorners(-WALL_THICKNESS, SURFACE_Y, CLIFF_WIDTH, SEA_FLOOR_Y + WALL_THICKNESS),
@@ -78,7 +78,7 @@ const walls: readonly Corner[][] = [
   rectangleCorners(-WALL_THICKNESS, SEA_FLOOR_Y, SCENE_WIDTH + WALL_THICKNESS, SEA_FLOOR_Y + WALL_THICKNESS),
 ];
 
-/** What code sees of them: for each rock a group with its number, and its corners. */
+/** Invisible points for collisions. Each rock is a numbered group of its corners. */
 export const rockCorners: PartSource[] = [...rockPlacements.map(cornersAt), ...walls].flatMap(
   (corners, rock) => [
     ...corners.map(([x, y]) => shape('none', { x, y, group: `${rock}` })),
@@ -86,9 +86,9 @@ export const rockCorners: PartSource[] = [...rockPlacements.map(cornersAt), ...w
   ],
 );
 
-/** A mountain against its picture, and how much lighter than the water it is. */
+/** Scale of the mountain's picture, and how much lighter than the water it is, 0 to 1. */
 const [MOUNTAIN_SCALE, MOUNTAIN_LIGHTENING] = [2.7, 0.05];
-/** So far a mountain rises behind its rock. */
+/** Height of the part of a mountain that is hidden behind its rock, px. */
 const MOUNTAIN_OVERLAP_PX = 60;
 
 const mountains = rockPlacements.map(({ form, x, y, mirrored }) => {
@@ -111,5 +111,5 @@ const rocks = rockPlacements.map(({ form, x, y, mirrored }) =>
   }),
 );
 
-/** What the player sees of them: each whole, before all mountains. */
+/** The visible rocks. All mountains are behind all rocks. */
 export const rockPictures: PartSource[] = [...mountains, ...rocks];

@@ -10,7 +10,7 @@ import { drift, waveRow } from './waves.ts';
 const emptyLayer = (name: string) =>
   component(name, SCENE_WIDTH, SCENE_HEIGHT, { clickThrough: true, parts: [] });
 
-/** Stands on its feet; the figure comes with the game. */
+/** The origin is at the player's feet. The game adds the animated figure. */
 const player = component('PlayerComp', 80, 150, {
   anchor: [0.5, 1],
   clickThrough: true,
@@ -20,7 +20,7 @@ const player = component('PlayerComp', 80, 150, {
 
 const HOOK_SIZE = 56;
 
-/** Held by its eye, where the line ends; the line grows upwards from there. */
+/** The origin is the hook's eye, where the fishing line ends. The line grows upwards from there. */
 const hook = label('HookComp', HOOK_SIZE, HOOK_SIZE, {
   anchor: [0.5, 0],
   clickThrough: true,
@@ -39,7 +39,7 @@ const hook = label('HookComp', HOOK_SIZE, HOOK_SIZE, {
   ],
 });
 
-/** Solid, for each lies over the end of the one before. */
+/** A piece of fishing line. It is opaque, because each piece overlaps the one before. */
 export const linePiece = component('LinePiece', 3, 12, {
   anchor: [0.5, 1],
   clickThrough: true,
@@ -52,10 +52,10 @@ export const linePiece = component('LinePiece', 3, 12, {
   ],
 });
 
-/** The hook is wider than its tip: so far around its picture a fish feels it, px. */
+/** Margin around a fish in which the hook's tip touches it, px: the hook is wider than its tip. */
 const TOUCH_MARGIN = 16;
 
-/** Its corners go along when it takes the size of its picture. */
+/** The corner points follow when the game resizes a fish to fit its picture. */
 export const fishItem = component('Fish', 100, 60, {
   className: 'FishItem',
   anchor: [0.5, 0.5],
@@ -85,7 +85,7 @@ export const fishItem = component('Fish', 100, 60, {
   ],
 });
 
-/** Large, middling and small. */
+/** The pages are large, medium and small pieces. */
 const meat = component('Meat', 90, 90, {
   anchor: [0.5, 0.5],
   clickThrough: true,
@@ -113,7 +113,9 @@ const coinPile = component('Cash', 120, 100, {
 
 const THROW_HEIGHT = 90;
 
-/** From back to front: the sea, the boat, who stands and waits there, and all that goes on below. */
+/**
+ * The whole scene from back to front: the sea, the boat with the player and its visitors, and everything under water.
+ */
 export const gameScene = component('GameScene', SCENE_WIDTH, SCENE_HEIGHT, {
   controllers: { c1: seaPages },
   parts: [

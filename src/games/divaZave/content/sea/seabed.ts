@@ -33,7 +33,7 @@ const duneArt = art(
     path(crestPath, 'none', outlined),
 );
 
-/** What has sunk to the ground, in the sand up to some depth: the lower its middle lies, the deeper. */
+/** Objects on the sea floor. `offsetY` moves them into the sand or out of it. */
 const sunkenObjects: readonly (readonly [
   art: Art,
   x: number,
@@ -53,7 +53,7 @@ const sunkenObjects: readonly (readonly [
 
 const floorTint = tintedByWater(SEA_FLOOR_Y - 3600);
 
-/** The end of the sea: whoever gets there sees that others did before him. */
+/** The sea floor, with objects that others have lost. */
 export const seabed: PartSource[] = [
   ...sunkenObjects.map(([objectArt, x, scale, angle, offsetY]) =>
     picture(objectArt, { x, y: SEA_FLOOR_Y + offsetY, scaleX: scale, scaleY: scale, angle, ...floorTint }),

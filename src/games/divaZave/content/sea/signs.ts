@@ -24,7 +24,10 @@ const deckSigns = [
 const deckPages = ['none', 'dive', 'cut', 'feed', 'clean'] as const;
 const SIGN_Y = 268;
 
-/** Over each place on deck, what can be done there. Where the player stands, the button at his thumb says it. */
+/**
+ * Signs above the deck that show what the player can do where. The sign of the current place is hidden, because the
+ * action button replaces it.
+ */
 export const signs = component('Signs', SCENE_WIDTH, 400, {
   clickThrough: true,
   controllers: { post: deckPages },

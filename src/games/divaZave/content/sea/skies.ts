@@ -29,7 +29,7 @@ import { seas } from './seas.ts';
 import { drift, waveRow } from './waves.ts';
 
 const WIDTH = 1600;
-/** What stands on the horizon is drawn so high and so wide. */
+/** Size of the pictures on the horizon, px. */
 const [COAST_WIDTH, COAST_HEIGHT] = [900, 230];
 
 const coastArt = (svg: string): Art => art(COAST_WIDTH, COAST_HEIGHT, svg);
@@ -62,7 +62,7 @@ const floatingIsland = (x: number, y: number, size: number) =>
     size,
   );
 
-/** Three roofs over each other, as they stand where a river ends. */
+/** A pagoda with three roofs, for the river mouth. */
 function pagoda(): string {
   const storey = (y: number, halfWidth: number) =>
     box(-halfWidth * 0.6, y - 26, halfWidth * 1.2, 28, 2, '#e8b088') +
@@ -73,7 +73,7 @@ function pagoda(): string {
   return storey(4, 44) + storey(-38, 34) + storey(-76, 24) + line('M0 -120 V-146', '#8a4a3c', 5);
 }
 
-/** What a sea is known by from afar, by map id. */
+/** The coast on the horizon, by map id. */
 const coastArts: readonly Art[] = [
   coastArt(iceberg(20, 130, 260) + iceberg(330, 70, 150) + iceberg(560, 175, 310)),
   coastArt(

@@ -22,7 +22,7 @@ import { seaPages, seas } from './seas.ts';
 import { WATER_DEPTH } from './waterColors.ts';
 
 const [BEAM_WIDTH, BEAM_DEPTH] = [260, 760];
-/** Light that falls into the water near the surface and fades: soft and a quarter as large, to be stretched. */
+/** A ray of light that fades below the surface. It is blurred and drawn at a quarter of its size. */
 const beamArt = art(
   BEAM_WIDTH / 4,
   BEAM_DEPTH / 4,
@@ -48,7 +48,7 @@ const bubbleArt = art(
 );
 
 const RISE_HEIGHT = 420;
-/** Bubbles that rise from a crack, one after the other. */
+/** Bubbles that rise one after the other. */
 const bubbleVent = component('Bubbles', 60, RISE_HEIGHT, {
   clickThrough: true,
   parts: [0, 1, 2, 3].map((i) =>
@@ -72,7 +72,7 @@ const bubbleVent = component('Bubbles', 60, RISE_HEIGHT, {
   },
 });
 
-/** All that is seen of the sea below the waterline. */
+/** Everything visible below the waterline. */
 const seaBackground = component('SeaMapBg', SCENE_WIDTH, SCENE_HEIGHT, {
   clickThrough: true,
   controllers: { sea: seaPages },
@@ -106,7 +106,9 @@ const seaBackground = component('SeaMapBg', SCENE_WIDTH, SCENE_HEIGHT, {
   },
 });
 
-/** The sea of all maps. Beside its picture it holds nothing but the corners of its rocks. */
+/**
+ * The sea and the corners of its rocks. It has no other children, because the game reads all of its groups as rocks.
+ */
 export const seaMap = component('SeaMap', SCENE_WIDTH, SCENE_HEIGHT, {
   clickThrough: true,
   parts: [place(seaBackground, { name: 'bg' }), ...rockCorners],

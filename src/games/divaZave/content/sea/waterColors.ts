@@ -12,7 +12,7 @@ function waterColorAt({ water }: Sea, y: number): Color {
   return mix(water[colorIndex]!, water[colorIndex + 1]!, position - colorIndex);
 }
 
-/** How a light thing looks in some depth of a sea. */
+/** Returns the colour that tints something white at a depth of a sea. */
 function tintAt(sea: Sea, y: number): Color {
   const share = (y - WATERLINE_Y) / WATER_DEPTH;
   return mix('#ffffff', waterColorAt(sea, y), Math.min(0.8, 0.2 + share * 0.7));
@@ -22,12 +22,12 @@ const tintBySea = (tint: (sea: Sea) => Color): Partial<PartSource> => ({
   pages: { sea: bySea((sea) => ({ tint: tint(sea) })) },
 });
 
-/** Takes on the colour of the water where it lies. */
+/** Tints a part like the water around it. */
 export const tintedByWater = (y: number) => tintBySea((sea) => tintAt(sea, y));
 
-/** Is nothing but a form in the water at some depth, by so much lighter than that. */
+/** Tints a part as a silhouette: almost like the water behind it, but lighter by `lightening`, 0 to 1. */
 export const blendedIntoWater = (y: number, lightening: number) =>
   tintBySea((sea) => mix(waterColorAt(sea, y), sea.surface[0], lightening));
 
-/** Has the colour of the light that falls into a sea. */
+/** Tints a part like the sunlight in the water. */
 export const tintedBySunlight = tintBySea((sea) => sea.surface[0]);

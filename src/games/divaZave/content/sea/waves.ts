@@ -3,7 +3,7 @@ import { art, darker, faded, line, path, picture, verticalGradient } from '#kit'
 
 const WAVE_LENGTH = 160;
 
-/** A crest that goes on to both sides without a seam, with water beneath it. */
+/** One wave that repeats seamlessly, with water below it. */
 function waveArt(color: Color, height: number, alpha: number, foam: number): Art {
   const crestPath = `M0 12 q${WAVE_LENGTH / 4} -16 ${WAVE_LENGTH / 2} 0 t${WAVE_LENGTH / 2} 0`;
   return art(
@@ -20,11 +20,11 @@ interface WaveRow {
   readonly height: number;
   readonly alpha: number;
   readonly foam: number;
-  /** Against 1, 2 is twice as large. */
+  /** 2 makes the waves twice as large. */
   readonly scale?: number;
 }
 
-/** A row of waves as wide as a place, and a little more, so that it can drift. */
+/** A row of waves, slightly wider than `width`, so that it can move sideways. */
 export function waveRow(
   color: Color,
   width: number,
@@ -42,7 +42,7 @@ export function waveRow(
   });
 }
 
-/** A wave's length to the right, or to the left, and on and on. */
+/** Moves a row of waves sideways by one wave length, again and again. */
 export const drift = (
   part: string,
   ms: number,

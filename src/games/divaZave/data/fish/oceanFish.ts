@@ -1,6 +1,6 @@
 import { toFishRecords } from './DivaZaveFishRecord.ts';
 
-/** Fish of the open ocean, and those that only legends tell of. */
+/** Fish of the open ocean, and some from legends. */
 export const oceanFish = toFishRecords([
   [0, '鳀鱼', 8, 1, 10, 780, 2000, 2, 10, 4],
   [1, '沙丁鱼', 6, 1, 20, 1000, 3000, 2, 20, 3],

@@ -1,6 +1,6 @@
 import { toFishRecords } from './DivaZaveFishRecord.ts';
 
-/** What swims beneath the ice. */
+/** Fish and other animals under the ice. */
 export const polarFish = toFishRecords([
   [131, '冰鱼', 6, 1, 20, 780, 2500, 2, 20, 3],
   [132, '南极银鱼', 6, 1, 20, 780, 2500, 2, 20, 3],

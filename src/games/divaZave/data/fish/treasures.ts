@@ -1,6 +1,6 @@
 import type { FishWithoutId } from './DivaZaveFishRecord.ts';
 
-/** How many, grade, depth from and to. Each is worth ten coins more than the one before. */
+/** For each treasure: number per sea, grade, smallest and largest y position. */
 const treasureRows = [
   [2, 1, 780, 3000],
   [2, 1, 1500, 3500],
@@ -16,7 +16,7 @@ const treasureRows = [
   [1, 5, 7000, 8400],
 ] as const;
 
-/** What drifts in every sea and is paid in coins. */
+/** Treasures, which are in every sea and pay coins. Each is worth ten coins more than the one before. */
 export const treasures: FishWithoutId[] = treasureRows.map(([fishMax, xx, from, to], i) => ({
   fishMax,
   xx,

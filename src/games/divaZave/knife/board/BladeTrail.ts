@@ -12,7 +12,7 @@ interface BladePosition {
   ageMs: number;
 }
 
-/** The light that a blade draws behind itself. */
+/** Draws the bright trail behind a moving blade. */
 export class BladeTrail extends Script {
   private readonly shape = new Shape();
   private bladePositions: BladePosition[] = [];
@@ -21,7 +21,7 @@ export class BladeTrail extends Script {
     this.owner.addChild(this.shape);
   }
 
-  /** The blade is here now, from its tip to its heel. */
+  /** Extends the trail to the current position of the blade. */
   addBlade(bladePoints: readonly PointData[]): void {
     const [first] = bladePoints;
     if (!first) return;

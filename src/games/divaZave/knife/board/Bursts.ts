@@ -3,10 +3,10 @@ import { Script } from '#engine';
 import { Figure } from '#shell/Figure';
 
 const BURST_KINDS = 2;
-/** A stroke through a row of pieces has room for no more. */
+/** Smallest time between two bursts, so that they don't cover each other. */
 const BURST_INTERVAL_MS = 40;
 
-/** A burst where a piece has come off. Those that are over serve again. */
+/** Shows a burst where a piece was cut off. Finished figures are reused. */
 export class Bursts extends Script {
   private readonly idleFigures: Figure[] = [];
   private msSinceBurst = BURST_INTERVAL_MS;

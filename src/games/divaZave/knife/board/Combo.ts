@@ -3,17 +3,20 @@ import type { DisplayObject } from '#engine';
 import { Script, Tween } from '#engine';
 import type { KnifeCombo } from '../../ui/GameDivaZave.gen.ts';
 
-/** So many pieces in one stroke are worth a word. */
+/** Smaller combos are not shown. */
 const MIN_SHOWN_COUNT = 4;
-/** A blade that finds nothing for so long has ended its stroke. */
+/** A combo ends when no piece was cut for this time. */
 const COMBO_TIMEOUT_MS = 450;
 const SOUND_TIER_LIMITS = [0, 6, 14, 26, 44, 70];
 const SOUND_INTERVAL_MS = 45;
-/** How far the board jumps, px: for each piece of the stroke, and at most. */
+/** How far the board shakes, px. */
 const SHAKE_PX = { perPiece: 0.28, max: 9 } as const;
 const SHAKE_DECAY = 0.86;
 
-/** What one long stroke is worth: with every piece it sounds higher, shakes harder and reads larger. */
+/**
+ * Counts the pieces cut in one stroke. The longer the combo, the higher the sound, the stronger the shaking and the
+ * larger the number.
+ */
 export class Combo extends Script<KnifeCombo> {
   private pieceCount = 0;
   private shownCount = 0;
@@ -21,7 +24,7 @@ export class Combo extends Script<KnifeCombo> {
   private msSinceSound = SOUND_INTERVAL_MS;
   private shakePx = 0;
 
-  /** `board` is what shakes. */
+  /** `board` is the object that shakes. */
   constructor(private readonly board: DisplayObject) {
     super();
   }
@@ -37,7 +40,7 @@ export class Combo extends Script<KnifeCombo> {
     }
   }
 
-  /** The blade was lifted or has turned back. */
+  /** Called when the blade is lifted or moves back. */
   end(): void {
     this.pieceCount = 0;
     this.shownCount = 0;

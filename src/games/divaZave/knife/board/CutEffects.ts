@@ -10,7 +10,6 @@ import { FlyingPieces } from './FlyingPieces.ts';
 import type { Knife } from './Knife.ts';
 import type { Piece } from './Piece.ts';
 
-/** Px, and ms. */
 const HOP_HEIGHT_PX = 26;
 const [HOP_RISE_MS, HOP_FALL_MS] = [120, 300];
 
@@ -20,16 +19,16 @@ interface Layers {
   readonly m_combo: KnifeCombo;
 }
 
-/** What is seen and heard of a stroke. */
+/** Visuals and sounds of cutting. */
 export class CutEffects {
   private readonly trail: BladeTrail;
   private readonly bursts: Bursts;
   private readonly flyingPieces: FlyingPieces;
   private readonly combo: Combo;
-  /** When the latest hit was heard. */
+  /** Time of the last hit sound, by the game clock. */
   private lastHitSoundMs = Number.NEGATIVE_INFINITY;
 
-  /** `counter` is where pieces fly. */
+  /** Cut pieces fly to `counter`. */
   constructor({ m_mouseComp, m_skComp, m_combo }: Layers, counter: DisplayObject) {
     this.trail = m_skComp.addScript(new BladeTrail());
     this.flyingPieces = m_skComp.addScript(new FlyingPieces(counter));
@@ -41,14 +40,14 @@ export class CutEffects {
     this.trail.addBlade(knife.bladePointsIn(this.trail.owner));
   }
 
-  /** A piece comes off by a stroke of so many px a step. */
+  /** Lets a cut piece fly away. `strokeSpeed` is in px per step. */
   showCutPiece({ object }: Piece, strokeSpeed: number): void {
     this.flyingPieces.add(object, strokeSpeed);
     this.bursts.playScaleEffect(object.x, object.y);
     this.combo.add();
   }
 
-  /** A piece has taken a blow. Many are hit at once, but so many ms lie between two sounds. */
+  /** Plays the sound of a hit. Many pieces can be hit at once, so sounds closer than `minIntervalMs` are skipped. */
   playHitSound(sound: string, minIntervalMs: number): void {
     if (gameClock.now - this.lastHitSoundMs <= minIntervalMs) return;
     this.lastHitSoundMs = gameClock.now;
@@ -59,7 +58,7 @@ export class CutEffects {
     this.combo.end();
   }
 
-  /** What has nothing left on it hops up once. */
+  /** Lets the fish hop once when all of its pieces are off. */
   playFishHop(fish: DisplayObject): void {
     const { y } = fish;
     const fallBack = () => Tween.to(fish, { y }, HOP_FALL_MS, { ease: 'bounceOut' });

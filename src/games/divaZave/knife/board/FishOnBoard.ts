@@ -3,23 +3,23 @@ import { remove } from '#core/lists';
 import type { Component } from '#toolkit';
 import { findTouchedPieces, Piece } from './Piece.ts';
 
-/** What can lie on the board: a fish of the hold, or a guest full of barnacles. */
+/** Table data of a fish or monster that can be on the board. */
 export interface CuttableRecord {
-  /** Its view: the body, then the pieces. */
+  /** Component with the body, then its pieces. */
   readonly KillComp?: string;
-  /** What the knife has to strike off each piece. */
+  /** Hit points of each piece. */
   readonly ScaleHp: number;
-  /** What each piece is worth. */
+  /** Value of each piece: meat for fish, progress points for monsters. */
   readonly value: number;
 }
 
-/** What lies under the knife now, with all that still sits on it. */
+/** The fish or monster on the board, with the pieces that are still on it. */
 export class FishOnBoard {
-  /** What all pieces are worth together. */
+  /** Value of all pieces together. */
   readonly m_allScale: number;
-  /** Pieces that have come off. */
+  /** Number of pieces that were cut off. */
   m_getScale = 0;
-  /** Whether the blade has met a piece. */
+  /** Whether the blade has hit any piece. */
   m_isTouched = false;
   private readonly pieces: Piece[];
 
@@ -31,17 +31,17 @@ export class FishOnBoard {
     this.m_allScale = this.pieces.length * record.value;
   }
 
-  /** What has come off is worth so much. */
+  /** Value of the pieces that were cut off. */
   get cutValue(): number {
     return this.m_getScale * this.record.value;
   }
 
-  /** What still sits on it, fast or loose, is worth so much. */
+  /** Value of the pieces still on the fish, including loose ones. */
   get remainingValue(): number {
     return this.pieces.length * this.record.value;
   }
 
-  /** What the knife can still take off. */
+  /** Pieces that the knife can still cut off. */
   get cuttablePieces(): readonly Piece[] {
     return this.pieces.filter(({ canBeCut }) => canBeCut);
   }
@@ -50,7 +50,10 @@ export class FishOnBoard {
     return this.cuttablePieces.length === 0;
   }
 
-  /** A blade has moved by so much to where its edge is now. Tells the pieces that come off, and those that resist. */
+  /**
+   * Cuts with a blade that has just moved by `movement`. Returns the pieces that come off, and those that were hit
+   * but stay.
+   */
   cut(
     blade: readonly PointData[],
     movement: PointData,

@@ -4,17 +4,20 @@ import { Tween } from '#engine';
 import type { FishOnBoard } from './FishOnBoard.ts';
 import type { Piece } from './Piece.ts';
 
-/** So much of a fish the knife reaches at once, px. */
+/** Size of the area that is cut at once, px. */
 const SECTION_SIZE = { width: 1080, height: 530 } as const;
 const SLIDE_DURATION_MS = 450;
 
 interface Section {
   readonly pieces: readonly Piece[];
-  /** What comes to the center of the board, px of the fish. */
+  /** Point of the fish that is moved to the middle of the board, px. */
   readonly center: PointData;
 }
 
-/** A giant is larger than the board: one part of it lies there, and it slides on as soon as that is clear. */
+/**
+ * Divides a giant fish into sections, because it is larger than the board. When a section is finished, the fish
+ * slides to the next one.
+ */
 export class FishSections {
   private readonly sections: readonly Section[];
   private currentSection: Section;
@@ -36,14 +39,14 @@ export class FishSections {
     this.currentSection = this.sections[0] ?? wholeFish;
   }
 
-  /** Where the fish lies now. */
+  /** Position of the fish on the board that shows the current section. */
   get fishPosition(): PointData {
     const { width, height } = this.board;
     const { x, y } = this.currentSection.center;
     return { x: width / 2 - x, y: height / 2 - y };
   }
 
-  /** Brings the nearest part on which something still sits, when this one is clear. */
+  /** Slides the fish to the nearest section with pieces to cut. It stays if the current section has some. */
   slideToNextSection(): void {
     const { x, y } = this.currentSection.center;
     const distanceTo = ({ center }: Section) => Math.hypot(center.x - x, center.y - y);

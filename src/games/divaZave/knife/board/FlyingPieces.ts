@@ -1,22 +1,22 @@
 import type { DisplayObject } from '#engine';
 import { Point, Script } from '#engine';
 
-/** So long a piece flies as the stroke has thrown it, and then to its counter. */
+/** A cut piece is thrown up first, then it flies to the counter. */
 const THROW_DURATION_MS = 300;
 const COUNTER_FLIGHT_DURATION_MS = 380;
-/** It arrives so much smaller. */
+/** Scale of a piece when it reaches the counter. */
 const END_SCALE = 0.45;
-/** Px per ms, and per ms². */
+/** Speeds in px per ms, gravity in px per ms². */
 const UPWARD_SPEED = 0.62;
 const SIDEWAYS_SPEED = 0.5;
 const GRAVITY = 0.0022;
-/** Degrees per ms. */
+/** Rotation speed, degrees per ms. */
 const MAX_SPIN = 0.9;
 
 interface FlyingPiece {
   readonly object: DisplayObject;
   readonly startScale: number;
-  /** Where it turned to the counter. */
+  /** Where the flight to the counter starts. */
   readonly throwEnd: Point;
   vx: number;
   vy: number;
@@ -24,7 +24,7 @@ interface FlyingPiece {
   ageMs: number;
 }
 
-/** What was cut off is thrown up by the stroke, then flies to where it is counted. */
+/** Throws cut pieces up and lets them fly to the counter. */
 export class FlyingPieces extends Script {
   private readonly flyingPieces: FlyingPiece[] = [];
 
@@ -32,7 +32,7 @@ export class FlyingPieces extends Script {
     super();
   }
 
-  /** Takes a piece from where it sits. The faster the stroke, the farther it flies. */
+  /** Starts from the piece's current position. Faster strokes throw it farther. */
   add(object: DisplayObject, strokeSpeed: number): void {
     const position = object.parent?.convertPointTo(this.owner, object.position) ?? object.position;
     this.owner.addChild(object.moveTo(position.x, position.y));

@@ -5,7 +5,10 @@ import { DivaZaveKnifeLevels } from '../../data/DivaZaveKnifeLevels.ts';
 
 const LAST_LEVEL = DivaZaveKnifeLevels.length - 1;
 
-/** The knife in the player's hand: its first child is its picture, the others stand along its blade. */
+/**
+ * The knife in the player's hand. The first child of its component is the picture, the others are points along the
+ * blade.
+ */
 export class Knife {
   readonly record: DivaZaveKnifeRecord;
   private readonly view: DisplayObject | null;
@@ -15,7 +18,7 @@ export class Knife {
     this.view = UIHelper.getComp('GameDivaZave', this.record.res);
     if (!this.view) return;
     this.view.touchable = false;
-    // Above the fish, whenever that comes.
+    // Keeps the knife above fish that are added later.
     layer.sortableChildren = true;
     this.view.zIndex = 10;
     layer.addChild(this.view.moveTo(layer.width / 2, layer.height / 2));
@@ -25,7 +28,7 @@ export class Knife {
     this.view?.moveTo(x, y);
   }
 
-  /** Where the blade is drawn now, in another object. */
+  /** Returns the current points of the blade in the coordinates of another object. */
   bladePointsIn(other: DisplayObject): Point[] {
     return (this.view?.children.slice(1) ?? []).map((bladePoint) =>
       bladePoint.convertPointTo(other, { x: 0, y: 0 }),
@@ -37,7 +40,10 @@ export class Knife {
   }
 }
 
-/** The first knife that takes such pieces off in one stroke; the last one when none does, or when all do. */
+/**
+ * Returns the first knife level that cuts pieces with `scaleHp` in one stroke. If no knife can do it, or already the
+ * first one, returns the last level.
+ */
 export function getUpLevel(scaleHp: number): number {
   const level = DivaZaveKnifeLevels.findIndex(({ Atk }) => Atk >= scaleHp);
   return level > 0 ? level : LAST_LEVEL;

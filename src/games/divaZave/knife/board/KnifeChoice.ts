@@ -4,7 +4,7 @@ import { knifeLevel } from '../../toolLevels.ts';
 import type { CuttableRecord } from './FishOnBoard.ts';
 import { getUpLevel } from './Knife.ts';
 
-/** With which knife the player cuts at a board: his own, or a better one from a video until the board closes. */
+/** Chooses the knife for a board: the player's own, or a better one from a video until the board closes. */
 export class KnifeChoice {
   knifeLevel: number;
 
@@ -16,12 +16,12 @@ export class KnifeChoice {
     return this.needsLentKnife(fish) ? getUpLevel(fish.ScaleHp) : this.knifeLevel;
   }
 
-  /** Nobody's first fish is too hard for his knife: a good one is lent to him. */
+  /** If the player's own knife is too weak for their first fish, they get a good one for it. */
   needsLentKnife(fish: CuttableRecord): boolean {
     return this.isKnifeTooWeak(fish) && !GameData.inst.hasCutFish();
   }
 
-  /** Whether it takes more than one stroke for each piece. */
+  /** Whether a piece needs more than one stroke. */
   isKnifeTooWeak({ ScaleHp }: CuttableRecord): boolean {
     return DivaZaveKnifeLevels[this.knifeLevel]!.Atk < ScaleHp;
   }

@@ -5,16 +5,16 @@ import type { Component } from '#toolkit';
 import { Knife } from './Knife.ts';
 import { StrokeSpeed } from './StrokeSpeed.ts';
 
-/** The player's hand: the knife follows finger or mouse, and cuts while that is pressed. */
+/** Moves the knife with a finger or the mouse. It cuts while pressed. */
 export class KnifeControl extends Script<Component> {
   m_knife: Knife | null = null;
-  /** Whose moves the knife follows. */
+  /** The finger or mouse that moves the knife. */
   private pointerId: number | null = null;
   private m_lastX = 0;
   private lastY = 0;
   private readonly strokeSpeed = new StrokeSpeed();
 
-  /** `onMove` hears how far a pressed knife has come, px. `onTouch` hears that the player does something. */
+  /** `onMove` is called with the movement of a pressed knife in px, `onInput` with every input. */
   constructor(
     private readonly onMove: (movement: PointData) => void,
     private readonly onInput: () => void,
@@ -38,7 +38,7 @@ export class KnifeControl extends Script<Component> {
     return this.pointerId !== null && input.isPointerDown(this.pointerId);
   }
 
-  /** Of the stroke to the right, px a step. */
+  /** Speed of the stroke to the right, px per step. */
   get pxPerStep(): number {
     return this.strokeSpeed.pxPerStep;
   }
@@ -52,7 +52,7 @@ export class KnifeControl extends Script<Component> {
     const { id, x, y } = event;
     if (id !== this.pointerId) {
       if (this.isPressed) return;
-      // Another one goes on from where it is.
+      // Another finger continues from its own position.
       this.followPointer(event);
     }
     const movement = { x: x - this.m_lastX, y: y - this.lastY };

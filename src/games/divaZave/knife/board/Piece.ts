@@ -2,9 +2,9 @@ import type { PointData } from 'pixi.js';
 import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
 
-/** A scale or a barnacle that sits on a fish. */
+/** A scale or barnacle on a fish or monster. */
 export class Piece {
-  /** Whether the blade is over it: one pass is one hit. */
+  /** Whether the blade is over the piece. It is hit only when the blade arrives. */
   isUnderBlade = false;
   isLoose = false;
 
@@ -13,18 +13,17 @@ export class Piece {
     public hp: number,
   ) {}
 
-  /** Whether the knife can still take it off. */
   get canBeCut(): boolean {
     return this.hp > 0 && !this.isLoose;
   }
 }
 
-/** A blade may pass a piece between two moves of the finger: the way is walked in steps narrower than any blade, px. */
+/** The blade's movement is checked at intervals of this length, so that fast strokes don't skip pieces, px. */
 const CHECK_DISTANCE_PX = 10;
 
 /**
- * Tells which pieces a blade has come upon on its way: `edge` is where it is now, `by` how far it has come. `behind`
- * px to its left nothing changes any more.
+ * Returns the pieces that the blade has newly reached on its way. `blade` is its outline now, `movement` the way it
+ * has come. Pieces more than `checkMargin` px to the left of the way are skipped.
  */
 export function findTouchedPieces(
   pieces: readonly Piece[],
@@ -42,7 +41,7 @@ export function findTouchedPieces(
     const { x, y } = piece.object;
     if (x > right || x < left - movement.x - checkMargin) continue;
     for (let i = steps - 1; i >= 0; i--) {
-      // The blade stood there when it was so far from here.
+      // Moving the piece instead of the blade gives the same result.
       const relativePosition = { x: x + (movement.x * i) / steps, y: y + (movement.y * i) / steps };
       const isInBounds =
         relativePosition.x >= left &&

@@ -1,11 +1,14 @@
 import { STEP_MS } from '#engine';
 
-/** Devices tell their moves unevenly: it is measured over so long at least. */
+/** Devices report moves at uneven intervals, so the speed is measured over at least this time. */
 const MIN_MEASURED_MS = 4 * STEP_MS;
 
-/** How fast a knife goes to the right, by the time that its way has taken: a slow screen makes no stroke faster. */
+/**
+ * Measures how fast the knife moves to the right. It uses the time of the input, so a slow frame rate doesn't change
+ * the result.
+ */
 export class StrokeSpeed {
-  /** Where it was, the latest place last. */
+  /** Recent positions, the latest one last. */
   private samples: { readonly x: number; readonly timeMs: number }[] = [];
 
   start(x: number, timeMs: number): void {

@@ -3,17 +3,17 @@ import { Script } from '#engine';
 
 const STROKE_DURATION_MS = 1300;
 const REPEAT_DELAY_MS = 500;
-/** Whoever tries by himself is left in peace for so long. */
+/** The hint is hidden for this time after every input. */
 const HINT_DELAY_MS = 2500;
-/** How far below the fish's middle the finger goes: the blade stands above it. */
+/** Distance from the fish's middle down to the hint's finger, because the blade is above the finger. */
 const FINGER_OFFSET_Y = 110;
 
-/** A hand that draws the first stroke over the fish, until the player does. */
+/** A pointing hand that shows a beginner the first stroke. */
 export class StrokeTutorial extends Script {
   private elapsedMs = 0;
   private idleMs = HINT_DELAY_MS;
 
-  /** `fish` is there while help is wanted; `hold` moves the knife along. */
+  /** `getFish` returns null when no help is needed. `moveKnife` moves the knife with the hand. */
   constructor(
     private readonly getFish: () => DisplayObject | null,
     private readonly moveKnife: (x: number, y: number) => void,
@@ -21,12 +21,11 @@ export class StrokeTutorial extends Script {
     super();
   }
 
-  /** The finger comes from below. */
+  /** The hand points up. */
   override awake(): void {
     this.owner.angle = 180;
   }
 
-  /** The player does something. */
   hideAfterInput(): void {
     this.idleMs = 0;
   }

@@ -5,10 +5,10 @@ export interface Spot {
   readonly y: number;
 }
 
-/** How many corners stand for one curve. */
+/** Number of corners that approximate one curve. */
 const CORNERS_PER_CURVE = 6;
 
-/** The area within a way of absolute `M`, `L` and `Q`. */
+/** The area inside an SVG path of absolute `M`, `L` and `Q` commands, as a polygon. */
 export class Area {
   readonly corners: readonly Spot[];
   readonly left: number;
@@ -35,23 +35,23 @@ export class Area {
     this.height = Math.max(...ys) - this.top;
   }
 
-  /** The way around the part of it between two places along its length. */
+  /** Returns the path around the part of the area between two x positions. */
   pathBetween(from: number, to: number): string {
     const rightOfStart = keepPositiveSide(this.corners, ({ x }) => x - from);
     return pathThrough(keepPositiveSide(rightOfStart, ({ x }) => to - x));
   }
 
-  /** The way around all of it that lies lower than a place. */
+  /** Returns the path around the part of the area below a y position. */
   pathBelow(y: number): string {
     return pathThrough(keepPositiveSide(this.corners, (spot) => spot.y - y));
   }
 
-  /** Whether a spot lies within, so far from the edge. */
+  /** Whether a point is inside the area, at least `margin` away from its edge. */
   contains(spot: Spot, margin = 0): boolean {
     return PointInPoly(spot, this.corners) && (margin === 0 || this.distanceToEdge(spot) >= margin);
   }
 
-  /** How thick it is at one place along its length. */
+  /** Returns the height of the area at an x position. */
   thicknessAt(x: number): number {
     const steps = 40;
     const step = this.height / steps;
@@ -76,7 +76,7 @@ const roundToTenth = (value: number): number => Math.round(value * 10) / 10;
 const pathThrough = (corners: readonly Spot[]): string =>
   `M${corners.map(({ x, y }) => `${roundToTenth(x)} ${roundToTenth(y)}`).join(' L')} Z`;
 
-/** What lies on the good side of a straight line, where the measure is above 0. */
+/** Returns the part of a polygon on one side of a straight line: where `signedDistance` is at least 0. */
 function keepPositiveSide(corners: readonly Spot[], signedDistance: (spot: Spot) => number): Spot[] {
   return corners.flatMap((to, i) => {
     const from = corners.at(i - 1)!;

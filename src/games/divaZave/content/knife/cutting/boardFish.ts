@@ -8,15 +8,15 @@ import { skinColorPicker } from './skinColors.ts';
 import type { Zoom } from './vectorShapes.ts';
 import { pathsOfSvg, placedPath, vectorShape } from './vectorShapes.ts';
 
-/** Of what fits on the board, px. */
+/** Largest height of a fish's body that fits on the board, px. */
 const MAX_BODY_HEIGHT = 380;
-/** With its fins, px. */
+/** Largest width and height of a fish with its fins, px. */
 const MAX_SIZE_WITH_FINS = [1150, 540] as const;
 const OUTLINE_WIDTH = 6;
-/** How far below its middle a fish's belly begins, in its drawing. */
+/** Distance from the middle of a fish to the upper edge of its belly, px of its drawing. */
 const BELLY_OFFSET_Y = 9;
 
-/** The size of an eye's drawing, px to its edge. */
+/** Radius of the eye's drawing, px. */
 const EYE_RADIUS = 30;
 const createEye = (name: string, angry: boolean): ComponentSource =>
   component(name, 1, 1, {
@@ -27,24 +27,24 @@ const createEye = (name: string, angry: boolean): ComponentSource =>
 const [calmEye, angryEye] = [createEye('FishEye', false), createEye('AngryFishEye', true)];
 
 interface BoardFishOptions {
-  /** Of the body without its fins, px. */
+  /** Length of the body without its fins, px. */
   readonly length: number;
   readonly pieceCount: number;
-  /** How many times as large as the board allows. */
+  /** Makes the fish this many times larger than the board allows. */
   readonly sizeFactor?: number;
-  /** Whether its skin is another one where the pieces were. */
+  /** Whether bare skin shows where pieces were cut off. */
   readonly isBareBelowPieces: boolean;
 }
 
 interface BoardFish {
   readonly view: ComponentSource;
-  /** From one piece to the next, px. */
+  /** Distance between neighbouring pieces, px. */
   readonly pieceSpacing: number;
-  /** Where pieces lie, and the colour of the skin there. */
+  /** Position of each piece, and the colour of the skin there. */
   readonly pieces: readonly (readonly [x: number, y: number, color: Color])[];
 }
 
-/** A fish as the part "fish", and the places of what lies on it. */
+/** Draws a fish for the cutting board as the part "fish", and returns positions for its scales or barnacles. */
 export function layOutBoardFish(
   name: string,
   fish: Species,
@@ -79,7 +79,7 @@ export function layOutBoardFish(
   };
 }
 
-/** `bare` is the way around what scales have covered. */
+/** `barePath` surrounds the skin below the scales. */
 function drawBody(fish: Species, barePath: string | null, zoom: Zoom): PartSource[] {
   const { body, belly, fins, side, more, mouth, eye } = outlineOf(fish);
   const eyeScale = Math.round(((eye.r * zoom.scale) / EYE_RADIUS) * 100) / 100;

@@ -21,7 +21,7 @@ export const barnacle: Art = artAt(
     line('M-4 -3 L4 4', '#d9c6aa', 3),
 );
 
-/** Sits fast. It is tinted when it was only knocked loose. */
+/** A barnacle. The game tints it when the knife has only knocked it loose. */
 const barnaclePiece = component('Barnacle', BARNACLE_SIZE, BARNACLE_SIZE, {
   anchor: [0.5, 0.5],
   parts: [picture(barnacle, { x: BARNACLE_SIZE / 2, y: BARNACLE_SIZE / 2 })],
@@ -33,10 +33,10 @@ const monsters: readonly (Species & { readonly barnacleCount: number })[] = [
   { form: 'shark', length: 0, color: '#7f9db5', belly: '#f4f8fa', angry: true, barnacleCount: 42 },
 ];
 
-/** How far a barnacle lies beside its row, px. */
+/** Largest distance by which a barnacle is moved away from its place in the row, px. */
 const MAX_BARNACLE_OFFSET = 9;
 
-/** Guests from the deep under the knife: first the body, then its barnacles. */
+/** Sea monsters on the cutting board: the body, then its barnacles. */
 export const cleaningViews: readonly ComponentSource[] = DivaZaveCleanFishList.map(({ KillComp, Level }) => {
   const { barnacleCount, ...guest } = monsters[Level]!;
   const chance = new Chance(Level);

@@ -7,17 +7,17 @@ import { layOutBoardFish } from './boardFish.ts';
 import type { PieceForm } from './scalePieces.ts';
 import { PIECE_SIZE, pieceComponents } from './scalePieces.ts';
 
-/** On the board, px: the body without its fins, by grade. */
+/** Length of a fish's body on the board without its fins, px, by grade. */
 const BODY_LENGTHS = [0, 800, 840, 900, 960, 1040];
-/** A fish with more pieces is a giant, and larger than the board. */
+/** Fish with more pieces are giants and larger than the board. */
 const MAX_PIECES_ON_BOARD = 160;
-/** How much larger a piece is than its place. */
+/** Factor by which a piece is larger than the distance between pieces, so that they overlap. */
 const PIECE_ENLARGEMENT = 1.32;
 
-/** How many pieces a fish has, by grade, when its drawing has no number of its own. */
+/** Number of pieces, by grade, for fish that are not in `specialPieceCounts`. */
 const PIECE_COUNTS = [0, 36, 52, 110, 180, 240];
 const specialPieceCounts: Readonly<Record<string, number>> = {
-  // A few scales worth a fortune
+  // Few scales, but each is worth a fortune
   FishKill6: 30,
   FishKill15: 260,
   FishKill21: 400,
@@ -27,7 +27,7 @@ const specialPieceCounts: Readonly<Record<string, number>> = {
   FishKill141: 400,
 };
 
-/** Items that the outside knows. */
+/** Component ids that other code relies on. */
 const fixedIds: Readonly<Record<string, string>> = {
   FishKill16: 'k4tfnw',
   FishKill17: 'hpv3tg',
@@ -59,7 +59,7 @@ const pieceFormOf: Partial<Record<Species['form'], PieceForm>> = {
   bass: 'yln2',
 };
 
-/** Fish as they lie under the knife: the bare body, then all that has to come off. */
+/** Fish on the cutting board: the bare body, then the pieces that the knife cuts off. */
 export const cuttingViews: readonly ComponentSource[] = DivaZaveFishList.flatMap((record) => {
   const fish = species.get(Number(record.KillComp?.slice('FishKill'.length)));
   return record.KillComp && fish ? [createCuttingView(record.KillComp, record, fish)] : [];

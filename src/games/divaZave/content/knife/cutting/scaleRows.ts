@@ -1,22 +1,22 @@
 import type { Area, Spot } from './Area.ts';
 
-/** Between the rows, as a share of the way from one scale to the next in a row. */
+/** Distance between two rows, as a share of the distance between scales in a row. */
 const ROW_SPACING = 0.82;
-/** How near the edge a scale may lie, as the same share. */
+/** Smallest distance of a scale from the edge of the body, as a share of the distance between scales. */
 const EDGE_MARGIN = 0.36;
 
 interface ScaleRows {
-  /** Those nearer the tail come first. */
+  /** Sorted from the tail to the head. */
   readonly positions: readonly Spot[];
-  /** From one to the next in a row. */
+  /** Distance between neighbouring scales in a row. */
   readonly spacing: number;
-  /** Where the tail ends and they begin. */
+  /** Where the tail ends and the first scales are. */
   readonly startX: number;
 }
 
 /**
- * Rows of scales on a body, from its tail to its cheek: as large as they can be for so many. They lie as on a roof,
- * those nearer the head on top.
+ * Returns positions for `count` scales in rows on a fish's body, as far apart as possible, from the tail to `endX`.
+ * The scales near the head come last, so that they overlap the ones behind them like roof tiles.
  */
 export function scaleRows(body: Area, endX: number, count: number): ScaleRows {
   const startX = findTailEndX(body);
@@ -40,7 +40,7 @@ export function scaleRows(body: Area, endX: number, count: number): ScaleRows {
   return { positions: placeScales(minSpacing).slice(-count), spacing: minSpacing, startX };
 }
 
-/** Where the tail begins: the thinnest place behind the middle, but not its own tips. */
+/** Returns where the tail begins: the thinnest part of the body's rear half, without the tips of the tail. */
 function findTailEndX(body: Area): number {
   const candidates = Array.from({ length: 20 }, (_, i) => body.left + body.width * (0.1 + i * 0.018));
   const [thinnest] = candidates

@@ -5,11 +5,14 @@ import { outlineOf } from '../fish/drawFish.ts';
 import type { Species } from '../fish/species.ts';
 import type { Spot } from './Area.ts';
 
-/** Around every drawing of a fish. */
+/** Half the width and height of an image that fits every fish, px. */
 const HALF_SIZE = 160;
 const BYTES_PER_PIXEL = 4;
 
-/** Tells the colour that a fish's skin has at a spot, so that its scales show its stripes and dots. */
+/**
+ * Returns a function that looks up the colour of a fish's skin at a point, so that its scales show its stripes and
+ * dots.
+ */
 export function skinColorPicker(fish: Species): (spot: Spot) => Color {
   const { belly } = outlineOf(fish);
   const colors = [fish.color, bellyOf(fish), ...(fish.marks ? [fish.marks[1]] : [])];

@@ -1,7 +1,7 @@
 import type { Color, ShapeSource, StyledPath } from '#kit';
 import { shape } from '#kit';
 
-/** Where a drawing's origin lies, and how much larger it is shown. */
+/** Position of a drawing's origin and its scale. */
 export interface Zoom {
   readonly x: number;
   readonly y: number;
@@ -14,14 +14,17 @@ interface PathColors {
   readonly outlineWidth?: number;
 }
 
-/** Ways that the game draws itself: sharp at any size, and next to no bytes. */
+/** A shape that the game draws from paths at runtime: sharp at any size, and it needs almost no storage. */
 export const vectorShape = (paths: readonly StyledPath[]): ShapeSource => shape('drawing', { paths });
 
 export function placedPath(d: string, zoom: Zoom, { fill, outline, outlineWidth }: PathColors): StyledPath {
   return [zoomPath(d, zoom), fill ?? null, outline, outlineWidth];
 }
 
-/** A way at its place, in whole px. Small letters tell steps from where the pen is, capital ones places. */
+/**
+ * Moves and scales an SVG path, rounded to whole px. Lower-case commands have relative numbers, capital ones absolute
+ * positions.
+ */
 function zoomPath(d: string, { x, y, scale }: Zoom): string {
   return d.replace(/([a-zA-Z])([^a-zA-Z]*)/g, (_, command: string, numbers: string) => {
     const isAbsolute = command < 'a';
@@ -38,8 +41,8 @@ function zoomPath(d: string, { x, y, scale }: Zoom): string {
 const isColor = (text: string | undefined): text is Color => text?.startsWith('#') ?? false;
 
 /**
- * The ways and discs of a drawing's markup in the same form. Lines get thicker, but not as much as all else; those around
- * something filled are `outlineWidth` wide, if that is given.
+ * Converts the paths and circles of an SVG text into styled paths. Lines get thicker with the scale, but less than
+ * the drawing. With `outlineWidth`, outlines of filled shapes get that width instead.
  */
 export function pathsOfSvg(svg: string, zoom: Zoom, outlineWidth?: number): StyledPath[] {
   return [...svg.matchAll(/<(path|circle)([^>]*)\/>/g)].map(([, kind, attributes]) => {
@@ -63,7 +66,7 @@ export function pathsOfSvg(svg: string, zoom: Zoom, outlineWidth?: number): Styl
 
 const lineWidthScale = (scale: number): number => Math.max(1, scale * 0.45);
 
-/** A circle of four curves. */
+/** Returns the path of a circle, made of four curves. */
 function circlePath(x: number, y: number, r: number): string {
   const k = r * 0.5523;
   return `M${x + r} ${y} c0 ${k} ${k - r} ${r} ${-r} ${r} c${-k} 0 ${-r} ${k - r} ${-r} ${-r} c0 ${-k} ${r - k} ${-r} ${r} ${-r} c${k} 0 ${r} ${r - k} ${r} ${r} Z`;

@@ -4,11 +4,11 @@ import { disc, fineline, fishOutlines, fishShapes, line, OUTLINE, outlined, path
 const { carp, herring } = fishOutlines;
 const drawHorn = (d: string): string =>
   path(d, '#fff3cf', ` stroke="${OUTLINE}" stroke-width="4" stroke-linejoin="round"`);
-/** With three claws, from where it leaves the body. */
+/** A leg with three claws. `x` and `y` are where it joins the body. */
 const drawLeg = (x: number, y: number, color: Color): string =>
   path(`M${x} ${y} q-12 16 0 28 l-10 12 l14 -4 l6 10 l4 -11 l12 3 l-10 -12 q-4 -8 4 -24`, color, outlined);
 
-/** What no fisherman would believe: birds beneath the ice and beasts out of old books. */
+/** Fantastic animals: a penguin, which swims under the ice, and creatures from old legends. */
 export const creatures = {
   penguin: {
     body: 'M70 4 Q66 -22 36 -20 Q24 -20 16 -24 Q-30 -34 -64 -8 L-84 -4 L-66 8 Q-30 32 16 24 Q28 20 40 20 Q62 20 70 4 Z',
@@ -18,7 +18,7 @@ export const creatures = {
     mouth: '',
     more: (color) => path('M12 -3 Q-10 -4 -36 24 Q-4 26 16 12 Z', color, outlined),
   },
-  /** With a bird's wings, as the Book of Mountains and Seas has it. */
+  /** A flying fish with bird's wings, as in the Classic of Mountains and Seas. */
   winged: {
     ...herring,
     fins: `${herring.fins} M22 -10 Q8 -66 -50 -82 Q-46 -66 -38 -60 Q-54 -60 -62 -56 Q-46 -48 -36 -42 Q-46 -40 -52 -34 Q-26 -26 -10 -10 Z`,

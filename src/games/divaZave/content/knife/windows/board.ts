@@ -18,7 +18,7 @@ import { openSea } from '../../palette.ts';
 const { wood } = openSea;
 const [BOARD_ART_SIZE, BOARD_CORNER_SIZE] = [160, 60];
 
-/** The board on which everything is cut. */
+/** The wooden cutting board, which stretches with the screen. */
 function cuttingBoard(): Art {
   const light = lighter(wood, 0.42);
   const roundedSquare = (inset: number, fill: string, r: number, bottomInset = 0) =>
@@ -50,7 +50,7 @@ const GRAIN_LINES = [
 const PLANK_HEIGHT = 90;
 const [PLANK_COLOR, GROOVE_COLOR] = ['#9a6238', '#5f3719'] as const;
 
-/** Long boards from side to side, with a light edge on each and few joints. */
+/** Long planks across the table, with a light upper edge and a few joints. */
 const tablePlanks: readonly PartSource[] = [
   shape('rect', { width: 1280, height: 720, color: GROOVE_COLOR, pin: ['stretch', 'stretch'] }),
   ...Array.from({ length: 720 / PLANK_HEIGHT }, (_, i): PartSource[] => {
@@ -71,7 +71,7 @@ const tablePlanks: readonly PartSource[] = [
   }).flat(),
 ];
 
-/** The galley's table with its board, as wide as the screen: one child. */
+/** The table with its cutting board, as wide as the screen. It is a single part, because child indices are fixed. */
 export const table = (name: string): PartSource =>
   place(
     component(name, 1280, 720, {

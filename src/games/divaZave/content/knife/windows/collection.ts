@@ -25,7 +25,7 @@ import { openSea as p } from '../../palette.ts';
 
 const [ITEM_WIDTH, ITEM_HEIGHT] = [172, 156];
 
-/** A kind that was caught, or its shadow. */
+/** A kind of fish in the collection. If it was never caught, only its shadow is visible. */
 const collectionItem = label('CollectionItem', ITEM_WIDTH, ITEM_HEIGHT, {
   controllers: { c1: ['caught', 'unknown'] },
   parts: [
@@ -77,7 +77,7 @@ const collectionBar = progressBar('CollectBar', BAR_WIDTH, 30, {
   ],
 });
 
-/** All that swims in one sea, with a box of coins for every fifth of it. */
+/** The collection of one sea, with a box of coins for every fifth of its kinds. */
 export const collectionWnd: ComponentSource = component('CollectionWnd', WIDTH, HEIGHT, {
   parts: [
     windowBackground('CollectionGround', p, {

@@ -25,7 +25,7 @@ import { table } from './board.ts';
 
 const [BAR_WIDTH, BAR_HEIGHT] = [420, 40];
 
-/** How much has come off already. */
+/** Shows how many pieces have been cut off. */
 const cutBar = progressBar('CutBar', BAR_WIDTH, BAR_HEIGHT, {
   parts: [
     picture(barTrack(p.hud, BAR_HEIGHT), { width: BAR_WIDTH }),
@@ -44,14 +44,14 @@ const progressText = (index: number): PartSource =>
     ...whiteTextOn(p.hud, 26),
   });
 
-/** Grows with a stroke: "连切 12". */
+/** Number of pieces cut in one stroke, such as "连切 ×12". It grows with the number. */
 const combo = component('KnifeCombo', 360, 90, {
   anchor: [0.5, 0.5],
   clickThrough: true,
   parts: [text('', { name: 'count', width: 360, height: 90, ...whiteTextOn('#ff6a3c', 58) })],
 });
 
-/** Where finger or mouse cut, and what flies about there. */
+/** The layer that receives the strokes, and above it the one for effects. */
 const knifeLayers = (firstIndex: number): PartSource[] => [
   place(component('KnifeArea', 1280, 720, { parts: [] }), {
     name: 'mouseComp',
@@ -72,13 +72,13 @@ const comboAndHand = (): PartSource[] => [
 
 const cuttingCloseButton = place(closeButton('KnifeClose', 72), { x: 1226, y: 48, ...pinnedRight });
 
-/** Fish of the hold are cut into meat. */
+/** The board on which caught fish are cut into meat. */
 const cuttingWnd = component('DivaZaveWnd', 1280, 720, {
   parts: [
     table('CuttingTable'),
     cover(hudPanel(p), 22, 12, 300, 60),
     text('', { name: 'name', index: 2, x: 34, y: 14, width: 276, height: 54, ...whiteTextOn(p.hud, 34) }),
-    // Giants reach beneath it, and are cut from there.
+    // Not touchable, because giant fish extend below the bar and strokes may start there.
     place(cutBar, { name: 'bar', index: 3, ...BAR_POSITION, touchable: false }),
     progressText(4),
     ...knifeLayers(5),
@@ -96,7 +96,7 @@ const cuttingWnd = component('DivaZaveWnd', 1280, 720, {
   ],
 });
 
-/** A guest from the deep gets rid of its barnacles. */
+/** The board on which a sea monster gets its barnacles scraped off. */
 const cleaningWnd = component('CleanFishWnd', 1280, 720, {
   parts: [
     place(

@@ -25,7 +25,7 @@ import {
 import { openSea as p } from '../../palette.ts';
 
 const videoIcon = uiIcon('video', 44);
-/** Soft as it is, it can be drawn small. */
+/** The rays are blurred, so a small picture is enough. */
 const raysArt = rays(130, '#fff0b4');
 const RAYS_SIZE = { width: 310, height: 310 } as const;
 
@@ -33,7 +33,7 @@ const resultFrame = { title: '收获', x: 250, y: 150, width: 780, height: 440 }
 const buttonRow = { y: 480 } as const;
 const CUTTING_PAGES = ['next', 'last'];
 
-/** After cutting a fish, and after cleaning a guest. */
+/** The result of cutting a fish or cleaning a monster. */
 const resultWnd = component('ResultWnd', 1280, 720, {
   controllers: { c1: ['next', 'last', 'clean'], c2: ['single', 'double'], perfect: ['no', 'yes'] },
   parts: pinToCenter([
@@ -92,7 +92,7 @@ const resultWnd = component('ResultWnd', 1280, 720, {
   ]),
 });
 
-/** A better knife, for as long as one cuts. */
+/** Offers a better knife until the board closes. */
 const trialWnd = component('VideoKnifeWnd', 1280, 720, {
   id: '85r0yb',
   parts: pinToCenter([
@@ -132,7 +132,7 @@ const trialWnd = component('VideoKnifeWnd', 1280, 720, {
 
 const [WIDTH, HEIGHT] = [560, 440];
 
-/** Coins from a box of the collection. */
+/** The reward from a box of the collection. */
 const boxRewardWnd = component('RewardWnd', WIDTH, HEIGHT, {
   parts: [
     windowBackground('RewardGround', p, {

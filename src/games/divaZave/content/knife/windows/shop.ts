@@ -29,7 +29,7 @@ const [WIDTH, HEIGHT] = [820, 600];
 const toolCaptions = { knife: '刀', rod: '鱼竿', hook: '鱼钩' };
 const toolTab = tab('ToolTab', p, 164, 66);
 
-/** Knife, rod and hook get better for the coins of one sea. */
+/** Upgrades for knife, rod and hook. Each sea has its own tools and coins. */
 const toolsWnd = component('ToolsWnd', WIDTH, HEIGHT, {
   controllers: { c1: Object.keys(toolCaptions), video: ['coins', 'video'], full: ['no', 'yes'] },
   parts: [
@@ -143,7 +143,7 @@ const [CARD_WIDTH, CARD_HEIGHT, CARD_GAP] = [200, 190, 26];
 const cardX = (i: number) => (BAIT_WIDTH - 3 * CARD_WIDTH - 2 * CARD_GAP) / 2 + i * (CARD_WIDTH + CARD_GAP);
 const BAIT_BAR_WIDTH = 3 * CARD_WIDTH + 2 * CARD_GAP;
 
-/** One video after the other: the packs of a day. */
+/** Number of bait packs that the player got today. Each one costs a video. */
 const baitBar = progressBar('BaitSteps', BAIT_BAR_WIDTH, 26, {
   parts: [
     picture(barTrack(p.hud, 26), { width: BAIT_BAR_WIDTH }),

@@ -28,7 +28,7 @@ import { HEIGHT, HEIGHT_ABOVE_WATER, sittingOnLog, swimming, WIDTH } from './flo
 
 const [BAR_WIDTH, BAR_HEIGHT] = [220, 30];
 
-/** How hungry a guest still is, under its name. */
+/** The animal's name, and below it how much food it still wants. */
 const hungerBar = progressBar('HungerBar', BAR_WIDTH, BAR_HEIGHT + 36, {
   titleFormat: 'value',
   parts: [
@@ -87,7 +87,7 @@ const animals: readonly Art[] = [
   swimming('loch', lochMonster, 130, 38),
 ];
 
-/** The lower half of an open beak, from where it is joined. */
+/** The lower half of an open beak. The origin is where it joins the head. */
 const openBeak = (color: Color): Art =>
   artAt(
     -40,
@@ -105,7 +105,7 @@ const openMouth = artAt(
   path('M-12 -7 Q0 -12 12 -7 Q13 13 0 14 Q-13 13 -12 -7 Z', '#8c2f3a', fineline) + disc(0, 8, 5, '#ff8f9a'),
 );
 
-/** What opens while they eat, and where, px of the component. */
+/** The open mouth of each animal: picture, position in the component and scale. */
 const mouths: readonly (readonly [Art, x: number, y: number, size: number])[] = [
   [openBeak('#f2b040'), 114, 176, 1],
   [openBeak('#ffb02c'), 114, 176, 1],
@@ -118,7 +118,7 @@ const mouths: readonly (readonly [Art, x: number, y: number, size: number])[] = 
 
 const heart = icon('noto:red-heart', 46);
 
-/** By their rows: page 1 while they eat. */
+/** By row of the animal table. The second page is shown while the animal eats. */
 export const animalComps: readonly ComponentSource[] = animals.map((animal, row) =>
   component(`Animal${row}`, WIDTH, HEIGHT, {
     anchor: [0.5, HEIGHT_ABOVE_WATER / HEIGHT],

@@ -1,21 +1,21 @@
 import type { Art } from '#kit';
 import { artAt, clipped, disc, fineline, line, mirrored, moved, outlined, oval, path } from '#kit';
 
-/** The size of a guest's component, and how high it is above the water, px. */
+/** Size of the component of an animal or monster, and its height above the water, px. */
 export const [WIDTH, HEIGHT, HEIGHT_ABOVE_WATER] = [300, 330, 250];
 
-// Everything is drawn around the point of the water where the guest floats, and looks to the boat.
+// The origin of these drawings is where the animal touches the water. The animal faces the boat, to the left.
 
 const drawFoam = (halfWidth: number) =>
   oval(0, 2, halfWidth, 9, '#ffffff', ' opacity=".55"') +
   oval(0, 6, halfWidth * 0.8, 7, '#bfe8f6', ' opacity=".7"');
 
-/** The longest reach so far to each side, px. */
+/** Half the width of the largest drawing, px. */
 const HALF_WIDTH = 200;
 const guestArt = (svg: string): Art =>
   artAt(-HALF_WIDTH, -HEIGHT_ABOVE_WATER, HALF_WIDTH * 2, HEIGHT_ABOVE_WATER + 40, svg);
 
-/** On a log that floats. */
+/** Draws an animal that sits on a floating log. */
 export const sittingOnLog = (guest: Art): Art =>
   guestArt(
     drawFoam(92) +
@@ -26,7 +26,7 @@ export const sittingOnLog = (guest: Art): Art =>
       disc(-76, -3, 5, '#c99a5c', fineline),
   );
 
-/** As far as it looks out of the water; `aside` so many px to the right, where its head is clear of the stern. */
+/** Draws an animal that swims, without the part under water. `offsetX` moves it away from the stern. */
 export const swimming = (name: string, svg: string, foamHalfWidth: number, offsetX = 0): Art =>
   guestArt(
     moved(

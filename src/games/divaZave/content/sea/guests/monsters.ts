@@ -17,16 +17,16 @@ import {
 import { openSea } from '../../palette.ts';
 import { HEIGHT, HEIGHT_ABOVE_WATER, swimming, WIDTH } from './floating.ts';
 
-/** They swim beside the thumb's button, not beneath it. */
+/** Small enough not to be covered by the action button. */
 const MONSTER_SCALE = 0.82;
 
 const drawBarnacle = (x: number, y: number, r: number) =>
   disc(x, y, r, '#efe6d2', fineline) + disc(x, y, r * 0.45, '#8a7a68');
 
 interface Monster {
-  /** It looks to the boat. */
+  /** Faces right; it is mirrored to look at the boat. */
   readonly body: Art;
-  /** How far to the right it lies, clear of the stern, how far below the water, and how wide the foam around it is, px. */
+  /** Position of the body in px, clear of the stern, and half the width of the foam around it. */
   readonly offsetX: number;
   readonly offsetY: number;
   readonly foamHalfWidth: number;
