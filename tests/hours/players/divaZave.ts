@@ -15,40 +15,40 @@ import { drawKnife, steerHook, workAt } from '../../node/games/divaZaveHero.ts';
 import { playFor } from '../Diary.ts';
 
 /** The current map. */
-const sea = () => windows.getOpenWindow(DivaZaveGameWnd)!.view.m_game.m_c1.selectedIndex;
+const currentMap = () => windows.getOpenWindow(DivaZaveGameWnd)!.view.m_game.m_c1.selectedIndex;
 export const LAST_SEA = DivaZaveMapFishLists.length - 1;
 const { Instance: windows } = WindowMgr;
 
-export const steady: PlayStyle = { decisionIntervalMs: 100, steers: 1, knifeSpeed: 0.7 };
-export const clumsy: PlayStyle = { decisionIntervalMs: 50, steers: 0.4, knifeSpeed: 2 };
-export const sly: PlayStyle = { ...steady, wantsTreasures: true };
+export const steady: PlayStyle = { decisionIntervalMs: 100, steeringShare: 1, knifeSpeed: 0.7 };
+export const clumsy: PlayStyle = { decisionIntervalMs: 50, steeringShare: 0.4, knifeSpeed: 2 };
+export const treasureHunter: PlayStyle = { ...steady, wantsTreasures: true };
 
 /** Levels of the tools, caught kinds and opened boxes. */
 export const milestones = () => [
-  ...tools.map(({ caption, currentLevelOf }) => `${caption}${currentLevelOf(sea())}`),
+  ...tools.map(({ caption, currentLevelOf }) => `${caption}${currentLevelOf(currentMap())}`),
   ...DivaZaveFishList.flatMap(({ Name, Img }, id) =>
-    GameData.inst.hasFishCollection(sea(), id) ? Name || `宝物 ${Img}` : [],
+    GameData.inst.hasFishCollection(currentMap(), id) ? Name || `宝物 ${Img}` : [],
   ),
-  ...boxStatesOf(sea()).flatMap((box, i) => (box === 'opened' ? `宝箱 ${i + 1}` : [])),
+  ...boxStatesOf(currentMap()).flatMap((box, i) => (box === 'opened' ? `宝箱 ${i + 1}` : [])),
 ];
 
 export const isDone = () =>
-  tools.every(({ levels, currentLevelOf }) => currentLevelOf(sea()) === levels.length - 1) &&
-  boxStatesOf(sea()).every((box) => box === 'opened');
+  tools.every(({ levels, currentLevelOf }) => currentLevelOf(currentMap()) === levels.length - 1) &&
+  boxStatesOf(currentMap()).every((box) => box === 'opened');
 
 /** Does what the current screen requires. */
 export function actOnce(style: PlayStyle): void {
-  const front = windows.stack.at(-1);
-  if (front instanceof DivaZaveGameWnd) {
-    if (front.view.m_gameUI.m_fishing.selectedIndex === 1) steerHook(style);
+  const topWindow = windows.stack.at(-1);
+  if (topWindow instanceof DivaZaveGameWnd) {
+    if (topWindow.view.m_gameUI.m_fishing.selectedIndex === 1) steerHook(style);
     else workOnDeck();
-  } else if (front instanceof DivaZaveWnd) {
+  } else if (topWindow instanceof DivaZaveWnd) {
     if (style.wantsTreasures) click('DivaZaveWnd/nextBtn');
-    else if (GameData.inst.getFishListNum(sea())) drawKnife(front.view.m_mouseComp, style);
+    else if (GameData.inst.getFishListNum(currentMap())) drawKnife(topWindow.view.m_mouseComp, style);
     else click('DivaZaveWnd/closeBtn');
-  } else if (front instanceof CleanFishWnd) {
-    if (front.view.m_okHand.visible) click('CleanFishWnd/okBtn');
-    else drawKnife(front.view.m_mouseComp, style);
+  } else if (topWindow instanceof CleanFishWnd) {
+    if (topWindow.view.m_okHand.visible) click('CleanFishWnd/okBtn');
+    else drawKnife(topWindow.view.m_mouseComp, style);
     // Only bait needs videos.
   } else if (driver.windows().at(-1) === 'AddBaitWnd') clickFirstAvailable('videoBtn');
   else clickFirstAvailable('nextBtn', 'exitBtn', 'okBtn', 'btnClose');
@@ -57,7 +57,7 @@ export function actOnce(style: PlayStyle): void {
 /** Opens boxes and buys the cheapest upgrade first, then uses meat and fish, and dives if there are none. */
 function workOnDeck(): void {
   const { inst } = GameData;
-  const box = boxStatesOf(sea()).indexOf('ready');
+  const box = boxStatesOf(currentMap()).indexOf('ready');
   if (box >= 0) {
     click('DivaZaveGameWnd/tjBtn');
     click(`CollectionWnd/boxBtn${box}`);
@@ -65,15 +65,15 @@ function workOnDeck(): void {
     click('CollectionWnd/btnClose');
     return;
   }
-  const prices = tools.map(({ levels, currentLevelOf }) => levels[currentLevelOf(sea())]!.NextCoin);
+  const prices = tools.map(({ levels, currentLevelOf }) => levels[currentLevelOf(currentMap())]!.NextCoin);
   const cheapest = Math.min(...prices.filter((price) => price > 0));
-  if (cheapest <= inst.getCoinDivaZave(sea())) {
+  if (cheapest <= inst.getCoinDivaZave(currentMap())) {
     click('DivaZaveGameWnd/toolsBtn');
     windows.getOpenWindow(ToolsWnd)!.view.m_c1.selectedIndex = prices.indexOf(cheapest);
     click('ToolsWnd/upBtn');
     click('ToolsWnd/btnClose');
-  } else if (inst.getFishMeatNum(sea())) workAt('guest');
-  else workAt(inst.getFishListNum(sea()) ? 'cut' : 'dive');
+  } else if (inst.getFishMeatNum(currentMap())) workAt('guest');
+  else workAt(inst.getFishListNum(currentMap()) ? 'cut' : 'dive');
 }
 
 export const playOn = (minutes: number, style: PlayStyle) =>

@@ -7,9 +7,7 @@ import { AddBaitWnd as View } from '../ui/GameDivaZave.gen.ts';
 /** The value of `setBaitNum` for unlimited bait. */
 const UNLIMITED_BAIT = -1;
 
-/**
- * Offers bait for videos. Each video of a day brings more than the one before; the third one brings unlimited bait.
- */
+/** Offers bait for videos. Each video of a day brings more than the one before; the third one brings unlimited bait. */
 export class AddBaitWnd extends PopUp<View, { readonly mapId: number }> {
   private m_mapId = 0;
 

@@ -110,8 +110,8 @@ export class DivaZaveWnd extends KnifeWnd<View, { readonly mapId: number }> {
   }
 
   /**
-   * Removes the fish from the board. Cut pieces become meat, the others are lost. If the player leaves the board, an
-   * untouched fish is kept.
+   * Removes the fish from the board. Cut pieces become meat, the others
+   * are lost. If the player leaves the board, an untouched fish is kept.
    */
   private clearFish(hasLeft: boolean): void {
     gameClock.clear(this, this.clearFish);

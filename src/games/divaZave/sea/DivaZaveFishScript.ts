@@ -21,8 +21,8 @@ const MAX_TURN_INTERVAL_MS = 200;
 const PICTURE_TILT_SHARE = 0.45;
 
 /**
- * Moves a fish between two depths and around rocks, and checks whether the hook hits it. A caught fish reappears
- * elsewhere.
+ * Moves a fish between two depths and around rocks, and checks
+ * whether the hook hits it. A caught fish reappears elsewhere.
  */
 export class DivaZaveFishScript extends Script<FishItem> {
   private hp: number;

@@ -38,8 +38,8 @@ import { updateBadges } from './updateBadges.ts';
 const BAIT_CHECK_INTERVAL_MS = 1000;
 
 /**
- * The deck of the boat. The player dives at the bow, cuts fish in the middle, and feeds or cleans visiting animals at
- * the stern.
+ * The deck of the boat. The player dives at the bow, cuts fish in
+ * the middle, and feeds or cleans visiting animals at the stern.
  */
 export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: number }> {
   private session!: SeaSession;

@@ -18,8 +18,8 @@ import { DivaZaveCatchListWindow } from './DivaZaveCatchListWindow.ts';
 import { totalTreasureCoins } from './treasureCoins.ts';
 
 /**
- * Distance from the last piece of line at which the next one is added. At 1.5 steps, that is every second step in all
- * directions.
+ * Distance from the last piece of line at which the next one is
+ * added. At 1.5 steps, that is every second step in all directions.
  */
 const MIN_LINE_PIECE_DISTANCE_PX = HOOK_SPEED * 1.5;
 const METRES_PER_LINE_PIECE = 5;

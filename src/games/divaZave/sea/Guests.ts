@@ -31,8 +31,8 @@ export interface LastGuests {
 type Guest = { readonly kind: 'animal' | 'monster'; readonly view: Component };
 
 /**
- * Brings hungry animals and monsters with barnacles to the stern, one at a time. They pay coins for being fed or
- * cleaned.
+ * Brings hungry animals and monsters with barnacles to the stern,
+ * one at a time. They pay coins for being fed or cleaned.
  */
 export class Guests extends Script<GameScene> {
   private currentGuest: Guest | null = null;

@@ -32,8 +32,8 @@ const atBothSides = (art: Art, x: number, y: number, scale = 1): PartSource[] =>
 ];
 
 /**
- * Cliffs on both sides, darker with depth. They are drawn from the bottom up, so that each stone overlaps the one
- * below.
+ * Cliffs on both sides, darker with depth. They are drawn from
+ * the bottom up, so that each stone overlaps the one below.
  */
 export const cliffs: PartSource[] = [
   ...Array.from(

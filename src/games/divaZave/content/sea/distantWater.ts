@@ -103,8 +103,8 @@ export const nearWater = component('NearWater', SCENE_WIDTH, SCENE_HEIGHT, {
 const BAND_COUNT = 36;
 const MAX_OPACITY = 0.5;
 /**
- * Darkens the background towards the bottom of the screen, at any depth. It consists of bands, because a gradient
- * picture shows streaks.
+ * Darkens the background towards the bottom of the screen, at any depth.
+ * It consists of bands, because a gradient picture shows streaks.
  */
 export const darknessBelow = component('Deeper', SCENE_WIDTH, SCREEN_HEIGHT, {
   clickThrough: true,

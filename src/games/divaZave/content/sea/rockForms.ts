@@ -11,9 +11,7 @@ export interface RockForm {
   readonly corners: readonly Corner[];
   /** Number of corners along the top, where plants grow. */
   readonly topCornerCount: number;
-  /**
-   * Paths of the sides facing away from the light, from back to front, and of the lines between the rock's layers.
-   */
+  /** Paths of the sides facing away from the light, from back to front, and of the lines between the rock's layers. */
   readonly shadedSides: readonly string[];
   readonly layerLines: string;
   /** SVG text of the plants on top and the animals on the sides. */

@@ -14,8 +14,8 @@ const SHAKE_PX = { perPiece: 0.28, max: 9 } as const;
 const SHAKE_DECAY = 0.86;
 
 /**
- * Counts the pieces cut in one stroke. The longer the combo, the higher the sound, the stronger the shaking and the
- * larger the number.
+ * Counts the pieces cut in one stroke. The longer the combo, the higher
+ * the sound, the stronger the shaking and the larger the number.
  */
 export class Combo extends Script<KnifeCombo> {
   private pieceCount = 0;

@@ -6,8 +6,8 @@ import { DivaZaveKnifeLevels } from '../../data/DivaZaveKnifeLevels.ts';
 const LAST_LEVEL = DivaZaveKnifeLevels.length - 1;
 
 /**
- * The knife in the player's hand. The first child of its component is the picture, the others are points along the
- * blade.
+ * The knife in the player's hand. The first child of its component
+ * is the picture, the others are points along the blade.
  */
 export class Knife {
   readonly record: DivaZaveKnifeRecord;

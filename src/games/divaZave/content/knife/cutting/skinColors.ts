@@ -10,8 +10,8 @@ const HALF_SIZE = 160;
 const BYTES_PER_PIXEL = 4;
 
 /**
- * Returns a function that looks up the colour of a fish's skin at a point, so that its scales show its stripes and
- * dots.
+ * Returns a function that looks up the colour of a fish's skin
+ * at a point, so that its scales show its stripes and dots.
  */
 export function skinColorPicker(fish: Species): (spot: Spot) => Color {
   const { belly } = outlineOf(fish);
