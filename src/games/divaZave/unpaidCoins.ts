@@ -3,8 +3,8 @@ import { storedNumber } from '#savedata/stored';
 import { DivaZaveMapFishLists } from './data/DivaZaveMapFishLists.ts';
 
 /**
- * Coins that the player has earned but not received yet, by
- * map: for treasures on the hook, or for cleaning a monster.
+ * Coins that the player has earned but not received yet, by map: for treasures on the hook,
+ * or for cleaning a monster.
  */
 export const unpaidCoins = DivaZaveMapFishLists.map((_, map) => storedNumber(`divaZave.hook${map}`, 0));
 

@@ -72,7 +72,7 @@ function workOnDeck(): void {
     windows.getOpenWindow(ToolsWnd)!.view.m_c1.selectedIndex = prices.indexOf(cheapest);
     click('ToolsWnd/upBtn');
     click('ToolsWnd/btnClose');
-  } else if (inst.getFishMeatNum(currentMap())) workAt('guest');
+  } else if (inst.getFishMeatNum(currentMap())) workAt('visitor');
   else workAt(inst.getFishListNum(currentMap()) ? 'cut' : 'dive');
 }
 

@@ -317,8 +317,8 @@ describe('a dive', () => {
 });
 
 describe('animals and monsters at the boat', () => {
-  const guestViews = () => scene().m_hungerComp.childrenOf(Component);
-  const hunger = () => guestViews()[0]!.childAt(2, ProgressBar).value;
+  const visitorViews = () => scene().m_hungerComp.childrenOf(Component);
+  const hunger = () => visitorViews()[0]!.childAt(2, ProgressBar).value;
 
   test('an animal pays and leaves when it is full', () => {
     for (const amount of [200, 60]) save().addFishMeatList(0, amount);
@@ -326,11 +326,11 @@ describe('animals and monsters at the boat', () => {
     click('DivaZaveGameWnd/gameUI/feedBtn');
     runFor(2000);
     expect([hunger(), save().getCoinDivaZave(0)]).toEqual([50, 0]);
-    const [guest] = guestViews();
+    const [animal] = visitorViews();
     click('DivaZaveGameWnd/gameUI/feedBtn');
     runFor(5000);
     expect([save().getCoinDivaZave(0), save().getFishMeatNum(0)]).toEqual([200, 0]);
-    expect([guest?.disposed, guestViews().length]).toEqual([true, 1]);
+    expect([animal?.disposed, visitorViews().length]).toEqual([true, 1]);
   });
 
   test('an animal keeps eating while the button is held', () => {
@@ -368,7 +368,7 @@ describe('animals and monsters at the boat', () => {
     save().addCoinDivaZave(0, -save().getCoinDivaZave(0));
     launch('DivaZave');
     runFor(8000);
-    expect([save().getCoinDivaZave(0), guestViews().length]).toEqual([200, 1]);
+    expect([save().getCoinDivaZave(0), visitorViews().length]).toEqual([200, 1]);
   });
 
   test('a monster pays for being cleaned', () => {

@@ -12,7 +12,7 @@ import { FishItem, WayArrow } from '../../../src/games/divaZave/ui/GameDivaZave.
 const FINGER = 2;
 const KEYS = { left: 65, right: 68, act: 74 } as const;
 /** Positions on deck for diving, cutting, and feeding or cleaning, px of the scene. */
-const DECK_POSITIONS = { dive: 1320, cut: 1430, guest: 1630 } as const;
+const DECK_POSITIONS = { dive: 1320, cut: 1430, visitor: 1630 } as const;
 /** Close enough to stop for a player who decides only five times a second. */
 const STOP_DISTANCE_PX = 20;
 /** Smaller turns only make the hook wobble. */

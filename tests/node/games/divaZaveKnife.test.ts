@@ -129,7 +129,7 @@ describe('the board', () => {
       player: 'a very hasty beginner with a knife from a video',
       speed: 60,
       trialAnswer: 'videoBtn',
-      minShare: 1,
+      minPercent: 100,
     },
   ])(
     '$player gets at least $minPercent % of the meat from the first three fish',

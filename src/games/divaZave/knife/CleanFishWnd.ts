@@ -25,9 +25,9 @@ interface OpenData {
 export class CleanFishWnd extends KnifeWnd<View, OpenData> {
   protected readonly checkMargin = 80;
   protected readonly texts = {
-    tooHard: '藤壶太硬了，可去强化刀具！',
-    giveUp: '不刮了',
-    done: '刮好了',
+    tooHardTip: '藤壶太硬了，可去强化刀具！',
+    giveUpCaption: '不刮了',
+    doneCaption: '刮好了',
   };
 
   constructor() {

@@ -33,9 +33,9 @@ enum PieceState {
 export class DivaZaveWnd extends KnifeWnd<View, { readonly mapId: number }> {
   protected readonly checkMargin = 50;
   protected readonly texts = {
-    tooHard: '鳞片太硬！慢慢划，或去强化刀具！',
-    giveUp: '不要了',
-    done: '切好了',
+    tooHardTip: '鳞片太硬！慢慢划，或去强化刀具！',
+    giveUpCaption: '不要了',
+    doneCaption: '切好了',
   };
   /** Pieces that show a hit, with the remaining time in ms. */
   private readonly m_fishScaleList = new Map<Piece, number>();
@@ -110,8 +110,8 @@ export class DivaZaveWnd extends KnifeWnd<View, { readonly mapId: number }> {
   }
 
   /**
-   * Removes the fish from the board. Cut pieces become meat, the others
-   * are lost. If the player leaves the board, an untouched fish is kept.
+   * Removes the fish from the board. Cut pieces become meat, the others are lost. If the player leaves the board,
+   * an untouched fish is kept.
    */
   private clearFish(hasLeft: boolean): void {
     gameClock.clear(this, this.clearFish);

@@ -40,10 +40,10 @@ interface BoardView extends Component {
 }
 
 interface BoardTexts {
-  readonly tooHard: string;
+  readonly tooHardTip: string;
   /** Captions of the button that ends the work: before the first piece is cut, and after it. */
-  readonly giveUp: string;
-  readonly done: string;
+  readonly giveUpCaption: string;
+  readonly doneCaption: string;
 }
 
 /** Base class for boards on which strokes of the knife to the right cut pieces off a fish or monster. */
@@ -165,7 +165,7 @@ export abstract class KnifeWnd<
     this.view.m_fishScale.text = `${cutValue}/${m_allScale}`;
     this.progressBar.max = m_allScale;
     this.progressBar.value = cutValue;
-    this.doneButton.text = cutValue > 0 ? this.texts.done : this.texts.giveUp;
+    this.doneButton.text = cutValue > 0 ? this.texts.doneCaption : this.texts.giveUpCaption;
   }
 
   /** The fish on which a beginner is shown the first stroke, or null if no help is needed. */
@@ -209,6 +209,6 @@ export abstract class KnifeWnd<
   private showTooHardTip(): void {
     if (gameClock.now - this.lastTipMs < TIP_COOLDOWN_MS) return;
     this.lastTipMs = gameClock.now;
-    Tips.showTips(this.texts.tooHard);
+    Tips.showTips(this.texts.tooHardTip);
   }
 }

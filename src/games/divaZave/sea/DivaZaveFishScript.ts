@@ -21,8 +21,8 @@ const MAX_TURN_INTERVAL_MS = 200;
 const PICTURE_TILT_SHARE = 0.45;
 
 /**
- * Moves a fish between two depths and around rocks, and checks
- * whether the hook hits it. A caught fish reappears elsewhere.
+ * Moves a fish between two depths and around rocks, and checks whether the hook hits it. A
+ * caught fish reappears elsewhere.
  */
 export class DivaZaveFishScript extends Script<FishItem> {
   private hp: number;
@@ -100,7 +100,7 @@ export class DivaZaveFishScript extends Script<FishItem> {
     SoundMgr.instance.playSound('DivaZave/hit');
     this.hp -= this.hook.record.Attack;
     if (this.hp <= 0) {
-      this.beCaught();
+      this.getCaught();
       return;
     }
     this.isTouched = true;
@@ -128,7 +128,7 @@ export class DivaZaveFishScript extends Script<FishItem> {
     this.isTouched = false;
   }
 
-  private beCaught(): void {
+  private getCaught(): void {
     const { Level, HP, Depth } = this.record;
     this.hp = HP;
     this.endFlash();

@@ -22,10 +22,10 @@ import { GameWnd } from '../ui/GameDivaZave.gen.ts';
 import { payUnpaidCoins, unpaidCoins } from '../unpaidCoins.ts';
 import { addDeckKeys } from './addDeckKeys.ts';
 import { BoatMotion } from './BoatMotion.ts';
+import type { LastVisitors } from './BoatVisitors.ts';
 import { Camera } from './Camera.ts';
 import { Darkness } from './Darkness.ts';
 import { deckButtonActions } from './deckButtonActions.ts';
-import type { LastGuests } from './Guests.ts';
 import { playSeaMusic, stopWavesSound } from './music.ts';
 import { recoverBait } from './recoverBait.ts';
 import { Sailor } from './Sailor.ts';
@@ -38,8 +38,8 @@ import { updateBadges } from './updateBadges.ts';
 const BAIT_CHECK_INTERVAL_MS = 1000;
 
 /**
- * The deck of the boat. The player dives at the bow, cuts fish in
- * the middle, and feeds or cleans visiting animals at the stern.
+ * The deck of the boat. The player dives at the bow, cuts fish in the middle, and feeds or cleans
+ * visiting animals at the stern.
  */
 export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: number }> {
   private session!: SeaSession;
@@ -47,7 +47,7 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
   private camera!: Camera;
   private guide!: SailorGuide;
   /** Rows of the latest animal and monster, by map. The first visitors are those in row 1. */
-  private readonly lastGuests = DivaZaveMapFishLists.map((): LastGuests => ({ animal: 0, monster: 0 }));
+  private readonly lastVisitors = DivaZaveMapFishLists.map((): LastVisitors => ({ animal: 0, monster: 0 }));
 
   constructor() {
     super(GameWnd, { isLoopNative: true });
@@ -61,10 +61,10 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
     for (const [button, action] of deckButtonActions(m_gameUI, this, () => this.session))
       this.addButton(button, action);
     setUpPlatformButtons(m_gameUI);
-    setUpClearDataButton(m_gameUI.m_zxBtn, this, () => this.sailTo(0));
+    setUpClearDataButton(m_gameUI.m_zxBtn, this, () => this.changeSea(0));
     m_gameUI.m_gamesBtn.visible = canShowMoreGames();
     addDeckKeys(m_gameUI);
-    attackWhileHeld(m_gameUI.m_feedBtn, 'J', (isPress) => this.session.guests.feed(isPress));
+    attackWhileHeld(m_gameUI.m_feedBtn, 'J', (isPress) => this.session.visitors.feed(isPress));
     m_gameUI.m_cdBtn.addScript(new HiddenPanelTrigger());
     m_gameUI.m_diveInfo.addScript(new StayBelowTips());
     m_c1.onChange(this, ({ selectedIndex }) => {
@@ -110,14 +110,14 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
   }
 
   protected override update(): void {
-    const { dive, guests } = this.session;
+    const { dive, visitors } = this.session;
     this.updateDiveDisplay();
     if (dive.isHookMove) {
       this.sailor.direction = DivaZaveDirection.None;
       return;
     }
     this.sailor.movePlayer();
-    this.view.m_c1.selectedIndex = this.sailor.availableAction(guests.kind);
+    this.view.m_c1.selectedIndex = this.sailor.availableAction(visitors.kind);
   }
 
   // ---- The seas
@@ -131,7 +131,7 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
     m_bgComp.pin(sky, 'stretch', 'start');
     m_game.m_map.m_bg.m_sea.selectedIndex = mapId;
     m_game.m_c1.selectedIndex = mapId;
-    this.session = new SeaSession(view, mapId, this.lastGuests[mapId]!);
+    this.session = new SeaSession(view, mapId, this.lastVisitors[mapId]!);
     this.camera = view.addScript(new Camera(() => this.session.cameraTarget));
     this.guide = view.m_gameUI.m_hand.addScript(new SailorGuide(view.m_gameUI, this.sailor, this.session));
     this.updateDiveDisplay();
@@ -153,13 +153,13 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
 
   private onChangeMap(mapId: number): void {
     if (mapId === this.session.mapId) return;
-    this.sailTo(mapId);
+    this.changeSea(mapId);
     const data = GameData.inst;
     const isPoor = data.getCoinDivaZave(mapId) === 0 && knifeLevel(mapId) === 0;
     if (isPoor) Tips.showTips('每片海的金币和刀具不通用，这里从头攒起！');
   }
 
-  private sailTo(mapId: number): void {
+  private changeSea(mapId: number): void {
     this.clearGame();
     this.initGame(mapId);
   }
@@ -206,7 +206,7 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
   }
 
   private onClearFishEnd(coins: number): void {
-    this.session.guests.onClearFishEnd(coins);
+    this.session.visitors.onClearFishEnd(coins);
   }
 
   private onCashChange(): void {

@@ -48,8 +48,8 @@ export class DivaZaveLevelListWindow extends PopUp<ToosVideoWnd, OpenData> {
     super.onShow();
     this.takenBonuses = [0, 0, 0];
     const hasBonusLevels = {
-      [Boost.Rod]: this.bonusOf(Boost.Rod) > 0,
-      [Boost.Hook]: this.bonusOf(Boost.Hook) > 0,
+      [Boost.Rod]: this.bonusLevelsOf(Boost.Rod) > 0,
+      [Boost.Hook]: this.bonusLevelsOf(Boost.Hook) > 0,
     };
     this.offeredBoosts = [Boost.Rod, Boost.Hook, Boost.Ball].filter(
       (kind) => kind === Boost.Ball || hasBonusLevels[kind],
@@ -75,7 +75,7 @@ export class DivaZaveLevelListWindow extends PopUp<ToosVideoWnd, OpenData> {
   }
 
   /** Returns the extra levels from a video, or 1 for the lightning ball. */
-  private bonusOf(kind: Boost): number {
+  private bonusLevelsOf(kind: Boost): number {
     if (kind === Boost.Ball) return 1;
     return Math.min(MAX_BONUS_LEVELS, this.levelTableOf(kind).length - 1 - this.currentLevelOf(kind));
   }
@@ -84,7 +84,7 @@ export class DivaZaveLevelListWindow extends PopUp<ToosVideoWnd, OpenData> {
     item.m_c1.selectedIndex = kind;
     item.m_levelTF.visible = kind !== Boost.Ball;
     if (kind !== Boost.Ball) {
-      const level = this.currentLevelOf(kind) + this.bonusOf(kind);
+      const level = this.currentLevelOf(kind) + this.bonusLevelsOf(kind);
       item.m_levelTF.text = `等级：${level + 1}`;
       item.icon = UIHelper.getItemURL(this.packageName, this.levelTableOf(kind)[level]!.res);
     }
@@ -94,7 +94,7 @@ export class DivaZaveLevelListWindow extends PopUp<ToosVideoWnd, OpenData> {
   }
 
   private takeBoost(item: VideoToolItem, kind: Boost): void {
-    this.takenBonuses[kind] = this.bonusOf(kind);
+    this.takenBonuses[kind] = this.bonusLevelsOf(kind);
     item.m_videoBtn.text = '已获取';
     item.m_videoBtn.enabled = false;
     if (this.offeredBoosts.every((offer) => this.takenBonuses[offer] > 0)) this.close();

@@ -18,8 +18,8 @@ import { DivaZaveCatchListWindow } from './DivaZaveCatchListWindow.ts';
 import { totalTreasureCoins } from './treasureCoins.ts';
 
 /**
- * Distance from the last piece of line at which the next one is
- * added. At 1.5 steps, that is every second step in all directions.
+ * Distance from the last piece of line at which the next one is added. At 1.5 steps, that is every
+ * second step in all directions.
  */
 const MIN_LINE_PIECE_DISTANCE_PX = HOOK_SPEED * 1.5;
 const METRES_PER_LINE_PIECE = 5;
@@ -68,7 +68,7 @@ export class Dive extends Script<GameScene> {
     return [this.linePieces.length * METRES_PER_LINE_PIECE, this.maxLinePieces * METRES_PER_LINE_PIECE];
   }
 
-  get isFishHoldFull(): boolean {
+  get isFishStorageFull(): boolean {
     return GameData.inst.getFishListNum(this.mapId) >= GameData.inst.getFishMaxNum(this.mapId);
   }
 
@@ -135,7 +135,7 @@ export class Dive extends Script<GameScene> {
     unpaidCoins[this.mapId]!.value = totalTreasureCoins(this.fishGetList);
     GameData.inst.addFishCollection(this.mapId, fishId);
     if (DivaZaveFishList[fishId]!.KillComp) GameData.inst.addFishList(this.mapId, fishId);
-    if (!this.isFishHoldFull || !this.isHookMove) return;
+    if (!this.isFishStorageFull || !this.isHookMove) return;
     Tips.showTips(this.fishMaxDepth < DEEP_WATER_Y ? '鱼舱满了！下次绕开小鱼，深处的鱼更大！' : '鱼舱满了！');
     this.hookRetract();
   }

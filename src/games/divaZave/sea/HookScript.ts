@@ -22,8 +22,8 @@ const STUCK_HINT_STEPS = 70;
 const MIN_SEA_FLOOR_Y = 8900;
 
 /**
- * Moves the hook: it sinks, can be steered around rocks, and returns
- * in a straight line. The fish check whether it hits them.
+ * Moves the hook: it sinks, can be steered around rocks, and returns in a straight line. The fish
+ * check whether it hits them.
  */
 export class HookScript extends Script<HookComp> {
   /** Position of the hook's tip in the scene. */

@@ -9,7 +9,7 @@ interface Rock {
 }
 
 /** After this many random positions in rocks, the last one is used anyway. */
-const MAX_ATTEMPTS = 200;
+const MAX_POSITION_ATTEMPTS = 200;
 
 /** Obstacles for the hook and the fish. Each rock is a group of the map whose members mark its corners. */
 export class Rocks {
@@ -33,7 +33,7 @@ export class Rocks {
   /** Returns a random position between two depths, outside the rocks if possible. */
   randomFreePosition(width: number, [top, bottom]: readonly [number, number]): Point {
     const position = new Point();
-    for (let attempt = 0; attempt < MAX_ATTEMPTS; attempt++) {
+    for (let attempt = 0; attempt < MAX_POSITION_ATTEMPTS; attempt++) {
       position.set(Utils.MakeRandomInt(width), Utils.MakeRandomInt(bottom, top));
       if (!this.contains(position.x, position.y)) break;
     }

@@ -37,12 +37,12 @@ export class Sailor extends Script<PlayerComp> {
   }
 
   /** Returns the action for the current position. At the stern it depends on who is waiting there. */
-  availableAction(guestKind: 'animal' | 'monster'): DeckAction {
+  availableAction(visitorKind: 'animal' | 'monster'): DeckAction {
     const { x } = this.owner;
     if (x < 1345) return DeckAction.Dive;
     if (x > 1350 && x < 1520) return DeckAction.Cut;
     if (x <= 1605) return DeckAction.None;
-    return guestKind === 'animal' ? DeckAction.Feed : DeckAction.Clean;
+    return visitorKind === 'animal' ? DeckAction.Feed : DeckAction.Clean;
   }
 
   /** Returns `None` if the player is in the right place. */

@@ -45,12 +45,12 @@ export class SailorGuide extends PointingHand {
 
   private deckHint(): DisplayObject | null {
     const { ui } = this;
-    const { mapId, guests } = this.session;
+    const { mapId, visitors } = this.session;
     const data = GameData.inst;
     if (this.idleMs < HINT_DELAY_MS || !isNewcomer(mapId)) return null;
     const { NextCoin } = DivaZaveKnifeLevels[knifeLevel(mapId)]!;
     if (data.getCoinDivaZave(mapId) >= NextCoin) return ui.m_toolsBtn;
-    if (guests.kind === 'monster') return this.hintForAction(DeckAction.Feed, ui.m_cleanBtn);
+    if (visitors.kind === 'monster') return this.hintForAction(DeckAction.Feed, ui.m_cleanBtn);
     if (data.getFishMeatNum(mapId) > 0) return this.hintForAction(DeckAction.Feed, ui.m_feedBtn);
     if (data.getFishListNum(mapId) > 0) return this.hintForAction(DeckAction.Cut, ui.m_ccBtn);
     return this.hintForAction(DeckAction.Dive, ui.m_dyBtn);

@@ -3,10 +3,10 @@ import { findNearest } from '#shell/map/findNearest';
 import { DivaZaveDirection } from '../data/constants.ts';
 import type { GameScene, GameWnd } from '../ui/GameDivaZave.gen.ts';
 import { WayArrow } from '../ui/GameDivaZave.gen.ts';
+import type { LastVisitors } from './BoatVisitors.ts';
+import { BoatVisitors } from './BoatVisitors.ts';
 import { Dive } from './Dive.ts';
 import { fillSea } from './fillSea.ts';
-import type { LastGuests } from './Guests.ts';
-import { Guests } from './Guests.ts';
 import { HookScript } from './HookScript.ts';
 import { MissingFishPointer } from './MissingFishPointer.ts';
 import { Rocks } from './Rocks.ts';
@@ -19,7 +19,7 @@ const AIM_TOLERANCE_SINE = 0.17;
 /** Everything that happens while the boat is in one sea: dives and visiting animals. `end()` stops it all. */
 export class SeaSession {
   readonly dive: Dive;
-  readonly guests: Guests;
+  readonly visitors: BoatVisitors;
   readonly hook: HookScript;
   private readonly scene: GameScene;
   private readonly arrow: WayArrow;
@@ -27,7 +27,7 @@ export class SeaSession {
   constructor(
     { m_game: scene, m_gameUI }: GameWnd,
     readonly mapId: number,
-    lastGuests: LastGuests,
+    lastVisitors: LastVisitors,
   ) {
     this.scene = scene;
     const rocks = new Rocks(scene.m_map);
@@ -35,7 +35,7 @@ export class SeaSession {
     this.hook = scene.m_hook.addScript(new HookScript(mapId, rocks));
     fillSea(scene, mapId, this.hook, rocks);
     this.dive = scene.addScript(new Dive(mapId));
-    this.guests = scene.addScript(new Guests(mapId, lastGuests, m_gameUI.m_coin));
+    this.visitors = scene.addScript(new BoatVisitors(mapId, lastVisitors, m_gameUI.m_coin));
     this.arrow = scene.addChild(WayArrow.createInstance());
     this.arrow.addScript(new MissingFishPointer(scene, mapId, this.hook));
   }
@@ -64,7 +64,7 @@ export class SeaSession {
   end(): void {
     this.scene.m_hook.removeScript(this.hook);
     this.scene.removeScript(this.dive);
-    this.scene.removeScript(this.guests);
+    this.scene.removeScript(this.visitors);
     this.scene.m_fishComp.disposeChildren();
     this.arrow.dispose();
   }

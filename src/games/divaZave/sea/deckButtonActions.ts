@@ -34,13 +34,13 @@ export function deckButtonActions(
   return new Map<DisplayObject, () => void>([
     [ui.m_dyBtn, () => prepareDive(getSession())],
     [ui.m_ccBtn, () => openCuttingBoard(getSession())],
-    [ui.m_cleanBtn, () => getSession().guests.clean()],
+    [ui.m_cleanBtn, () => getSession().visitors.clean()],
 
     [ui.m_toolsBtn, () => windows.openWindow(ToolsWnd, { mapId: getSession().mapId })],
     [ui.m_tjBtn, () => windows.openWindow(CollectionWnd, { mapId: getSession().mapId })],
     [ui.m_mapBtn, () => windows.openWindow(DivaZaveMapWindow)],
     [ui.m_baitBtn, () => openBaitWindow(getSession())],
-    [ui.m_bagBtn, () => watchVideo(owner, () => enlargeFishHold(getSession()))],
+    [ui.m_bagBtn, () => watchVideo(owner, () => enlargeFishStorage(getSession()))],
     [ui.m_pauseBtn, () => windows.openWindow(DivaZavePauseWindow)],
 
     [ui.m_rirUzavBtn, openOtherGame('launchRirUzav')],
@@ -50,7 +50,7 @@ export function deckButtonActions(
 }
 
 function prepareDive({ mapId, dive }: SeaSession): void {
-  if (dive.isFishHoldFull) {
+  if (dive.isFishStorageFull) {
     Tips.showTips('鱼舱满了，先去切鱼吧！');
   } else if (GameData.inst.getBaitNum(mapId) !== 0) {
     const handler = Handler.create(dive, dive.startGame);
@@ -71,5 +71,5 @@ function openBaitWindow({ mapId }: SeaSession): void {
   else Tips.showTips('今天的鱼饵用不完！');
 }
 
-const enlargeFishHold = ({ mapId }: SeaSession) =>
+const enlargeFishStorage = ({ mapId }: SeaSession) =>
   GameData.inst.setFishMaxNum(mapId, GameData.inst.getFishMaxNum(mapId) + EXTRA_FISH_SLOTS);

@@ -41,15 +41,15 @@ const colorSets: readonly KnifeColors[] = [
 ];
 const LEVELS_PER_COLOR_SET = 4;
 
-const [WIDTH, HEIGHT_ABOVE_HAND, HEIGHT_BELOW_HAND] = [124, 262, 64];
+const [KNIFE_WIDTH, HEIGHT_ABOVE_HAND, HEIGHT_BELOW_HAND] = [124, 262, 64];
 
 function drawKnife(level: number): Art {
   const bladePath = bladePaths[level % bladePaths.length]!;
   const { bladeColor: color, gripColor, guardColor } = colorSets[Math.floor(level / LEVELS_PER_COLOR_SET)]!;
   return artAt(
-    -WIDTH / 2,
+    -KNIFE_WIDTH / 2,
     -HEIGHT_ABOVE_HAND,
-    WIDTH,
+    KNIFE_WIDTH,
     HEIGHT_ABOVE_HAND + HEIGHT_BELOW_HAND,
     solid(bladePath, color, {
       depth: 0,
@@ -74,7 +74,7 @@ const knifeArts = levelsWithPicture.map(({ Level }) => drawKnife(Level));
 
 export const knives: readonly ComponentSource[] = levelsWithPicture.map(({ res, Level }) => {
   const scale = scaleOf(Level);
-  const [width, height] = [WIDTH * scale, (HEIGHT_ABOVE_HAND + HEIGHT_BELOW_HAND) * scale];
+  const [width, height] = [KNIFE_WIDTH * scale, (HEIGHT_ABOVE_HAND + HEIGHT_BELOW_HAND) * scale];
   const handPosition = { x: width / 2, y: HEIGHT_ABOVE_HAND * scale };
   const bladeCorners = new Area(bladePaths[Level % bladePaths.length]!).corners;
   return component(res, width, height, {

@@ -40,7 +40,13 @@ const placeholderButtons = Object.entries(buttonIds).map(([name, id]) =>
   }),
 );
 
-const title = text('', { name: 'title', width: 180, height: 44, ...whiteTextOn(p.hud, 26), ...fadedWhenOff });
+const placeholderTitle = text('', {
+  name: 'title',
+  width: 180,
+  height: 44,
+  ...whiteTextOn(p.hud, 26),
+  ...fadedWhenOff,
+});
 
 const loadingWindow = component('GameLoadingWnd', 1280, 720, {
   parts: [
@@ -87,10 +93,10 @@ const markerMap = component('MarkerMap', 2090, 720, {
 
 export const placeholders: readonly ComponentSource[] = [
   ...placeholderButtons,
-  label('SpareLabel1', 180, 44, { id: 'th9tq3', controllers: ON_OFF_CONTROLLER, parts: [title] }),
+  label('SpareLabel1', 180, 44, { id: 'th9tq3', controllers: ON_OFF_CONTROLLER, parts: [placeholderTitle] }),
   label('SpareLabel2', 180, 44, {
     controllers: ON_OFF_CONTROLLER,
-    parts: [title],
+    parts: [placeholderTitle],
     transitions: { pops: { ...popIn('title'), autoplay: 0 } },
   }),
   component('SpareComp1', 88, 88, {

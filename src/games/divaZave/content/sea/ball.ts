@@ -2,8 +2,8 @@ import type { Body, BodyBone, Parts } from '#kit';
 import { disc, line } from '#kit';
 
 const ARC_COUNT = 5;
-const arcs = Array.from({ length: ARC_COUNT }, (_, i) => `arc${i}`);
-const boneNames = ['glow', ...arcs];
+const arcNames = Array.from({ length: ARC_COUNT }, (_, i) => `arc${i}`);
+const boneNames = ['glow', ...arcNames];
 const bones: readonly BodyBone[] = boneNames.map((name) => ({ name, x: 0, y: 0 }));
 const sineWave = (moment: number, shift = 0) => Math.sin((moment + shift) * Math.PI * 2);
 
@@ -20,7 +20,7 @@ export const lightningBall: Body<object> = {
       bones: {
         glow: { scaleX: (m) => 1 + sineWave(m) * 0.05, scaleY: (m) => 1 + sineWave(m) * 0.05 },
         ...Object.fromEntries(
-          arcs.map((arc, i) => [
+          arcNames.map((arc, i) => [
             arc,
             {
               rotation: (m: number) => (i / ARC_COUNT + (i % 2 ? m : -m)) * 360,
@@ -36,7 +36,7 @@ export const lightningBall: Body<object> = {
       disc(0, 0, 48, '#3fb8ff', ' fill-opacity=".34" stroke="#e8fcff" stroke-width="3.5"') +
       disc(0, 0, 34, '#9fecff', ' fill-opacity=".22"'),
     ...Object.fromEntries(
-      arcs.map((arc) => [arc, line('M14 0 L24 -7 L28 4 L38 -4 L46 2', '#f4ffff', 3.5, 0.95)]),
+      arcNames.map((arc) => [arc, line('M14 0 L24 -7 L28 4 L38 -4 L46 2', '#f4ffff', 3.5, 0.95)]),
     ),
   }),
 };

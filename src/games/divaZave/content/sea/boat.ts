@@ -20,19 +20,19 @@ import {
 import { openSea } from '../palette.ts';
 import { DECK_Y, HOOK_POINT, WATERLINE_Y } from './sceneLayout.ts';
 
-const [LEFT, TOP] = [1140, 210];
-const [WIDTH, HEIGHT] = [640, 420];
+const [BOAT_LEFT, BOAT_TOP] = [1140, 210];
+const [BOAT_WIDTH, BOAT_HEIGHT] = [640, 420];
 
-const deckY = DECK_Y - TOP;
-const waterY = WATERLINE_Y - TOP;
+const deckY = DECK_Y - BOAT_TOP;
+const waterY = WATERLINE_Y - BOAT_TOP;
 
 /** Position of the boat in the scene: the middle of its waterline. */
-export const BOAT = { x: LEFT + WIDTH / 2, y: WATERLINE_Y } as const;
+export const BOAT_POSITION = { x: BOAT_LEFT + BOAT_WIDTH / 2, y: WATERLINE_Y } as const;
 const { main, wood } = openSea;
 
 /** The fishing rod at the bow, with its float in the water. */
 const drawRod = (): string => {
-  const [tipX, tipY] = [HOOK_POINT.x - LEFT, 112];
+  const [tipX, tipY] = [HOOK_POINT.x - BOAT_LEFT, 112];
   return (
     line(`M128 ${deckY + 4} Q92 ${deckY - 90} ${tipX} ${tipY}`, '#3a2a28', 13) +
     line(`M128 ${deckY + 4} Q92 ${deckY - 90} ${tipX} ${tipY}`, '#d9a05a', 6) +
@@ -60,8 +60,8 @@ const drawRail = (): string =>
 
 /** The boat behind the player: cabin, rail, cutting table and hull. */
 const boatArt: Art = art(
-  WIDTH,
-  HEIGHT,
+  BOAT_WIDTH,
+  BOAT_HEIGHT,
   drawRail() +
     drawCabin() +
     drawRod() +
@@ -93,8 +93,8 @@ function drawTable(): string {
   );
 }
 
-export const boat = component('Boat', WIDTH, HEIGHT, {
-  anchor: [0.5, waterY / HEIGHT],
+export const boat = component('Boat', BOAT_WIDTH, BOAT_HEIGHT, {
+  anchor: [0.5, waterY / BOAT_HEIGHT],
   clickThrough: true,
   parts: [picture(boatArt)],
 });

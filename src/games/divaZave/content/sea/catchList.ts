@@ -94,12 +94,12 @@ const catchItem = component('CatchItem', ITEM_WIDTH, ITEM_HEIGHT, {
   ],
 });
 
-const frame = { title: '收获', x: 190, y: 96, width: 900, height: 540 };
+const windowFrame = { title: '收获', x: 190, y: 96, width: 900, height: 540 };
 
 export const catchListWnd = component('CatchListWnd', 1280, 720, {
   controllers: { c1: ['fish', 'coins'] },
   parts: pinToCenter([
-    windowBackground('CatchListGround', p, frame, [
+    windowBackground('CatchListGround', p, windowFrame, [
       cover(innerPanel(p), 226, 216, 828, 284),
       picture(icon('noto:anchor', 44), { x: 536, y: 158 }),
       text('最深', { x: 582, y: 158, width: 70, height: 44, ...darkText(p, 28) }),

@@ -1,6 +1,6 @@
 import { art, blurFilter, component, faded, path, picture, shape, times, verticalGradient } from '#kit';
 import { PARALLAX_SHARES } from '../../data/constants.ts';
-import { reefs } from './reefs.ts';
+import { createReefs } from './reefs.ts';
 import { SCENE_HEIGHT, SCENE_WIDTH, SCREEN_HEIGHT } from './sceneLayout.ts';
 import { seaPages } from './seas.ts';
 import { tintedBySunlight } from './waterColors.ts';
@@ -57,7 +57,7 @@ const waterLayer = { clickThrough: true, controllers: { sea: seaPages } };
 export const farWater = component('FarWater', SCENE_WIDTH, SCENE_HEIGHT, {
   ...waterLayer,
   parts: [
-    ...reefs({ followShare: PARALLAX_SHARES.far, spacing: 210, scale: 2, lightening: 0.13 }),
+    ...createReefs({ followShare: PARALLAX_SHARES.far, spacing: 210, scale: 2, lightening: 0.13 }),
     ...shoalRoutes.map(([y], i) =>
       picture(shoalArt, { name: `shoal${i}`, x: -SHOAL_SIZE.width, y, alpha: 0.22 }),
     ),
@@ -97,14 +97,14 @@ export const farWater = component('FarWater', SCENE_WIDTH, SCENE_HEIGHT, {
 
 export const nearWater = component('NearWater', SCENE_WIDTH, SCENE_HEIGHT, {
   ...waterLayer,
-  parts: reefs({ followShare: PARALLAX_SHARES.near, spacing: 560, scale: 2.8, lightening: 0.2 }),
+  parts: createReefs({ followShare: PARALLAX_SHARES.near, spacing: 560, scale: 2.8, lightening: 0.2 }),
 });
 
 const BAND_COUNT = 36;
 const MAX_OPACITY = 0.5;
 /**
- * Darkens the background towards the bottom of the screen, at any depth.
- * It consists of bands, because a gradient picture shows streaks.
+ * Darkens the background towards the bottom of the screen, at any depth. It consists of bands, because a
+ * gradient picture shows streaks.
  */
 export const darknessBelow = component('Deeper', SCENE_WIDTH, SCREEN_HEIGHT, {
   clickThrough: true,

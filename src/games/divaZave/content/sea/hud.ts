@@ -61,19 +61,19 @@ const diveInfo = component('DiveInfo', 560, 64, {
 
 // ---- Action buttons at the right thumb: what the player can do where the sailor stands
 
-const ACTION_SIZE = 156;
+const ACTION_BUTTON_SIZE = 156;
 
 const actionButton = (name: string, color: Color, symbol: Art, title: string): ComponentSource =>
-  button(name, ACTION_SIZE, ACTION_SIZE, {
+  button(name, ACTION_BUTTON_SIZE, ACTION_BUTTON_SIZE, {
     anchor: [0.5, 0.5],
     parts: [
-      picture(roundButtonFace(color, ACTION_SIZE)),
+      picture(roundButtonFace(color, ACTION_BUTTON_SIZE)),
       picture(symbol, { x: 36, y: 14, width: 84, height: 84 }),
       text(title, {
         name: 'title',
         x: 10,
         y: 92,
-        width: ACTION_SIZE - 20,
+        width: ACTION_BUTTON_SIZE - 20,
         height: 46,
         ...whiteTextOn(color, 34),
       }),
@@ -109,9 +109,9 @@ const topPlacement = (column: number) =>
 
 // ---- Steering
 
-const STEER_SIZE = 124;
+const STEER_BUTTON_SIZE = 124;
 const steerButton = (name: string, direction: 'left' | 'right') =>
-  roundButton(name, p.secondary, STEER_SIZE, uiIcon(direction, STEER_SIZE * 0.6));
+  roundButton(name, p.secondary, STEER_BUTTON_SIZE, uiIcon(direction, STEER_BUTTON_SIZE * 0.6));
 
 const parts: Readonly<Record<string, PartSource>> = {
   diveInfo: place(diveInfo, { x: 360, y: 16, ...pinnedCenter, visibleOn: onlyInDepths }),

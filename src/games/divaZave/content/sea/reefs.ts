@@ -15,7 +15,7 @@ import {
 import { SCENE_WIDTH, SCREEN_HEIGHT, SEA_FLOOR_Y } from './sceneLayout.ts';
 import { blendedIntoWater } from './waterColors.ts';
 
-const [WIDTH, HEIGHT] = [320, 300];
+const [REEF_WIDTH, REEF_HEIGHT] = [320, 300];
 
 const fadingWhite = verticalGradient('#ffffff', '#ffffff', faded('#ffffff', 0.7), faded('#ffffff', 0));
 const fadingShade = verticalGradient('#dde6ef', '#dde6ef', faded('#dde6ef', 0.5), faded('#dde6ef', 0));
@@ -39,8 +39,8 @@ const drawCoral = (x: number, y: number, size: number) =>
 const fullSizeForms: readonly Art[] = [
   // A wide reef with terraces
   art(
-    WIDTH,
-    HEIGHT,
+    REEF_WIDTH,
+    REEF_HEIGHT,
     drawCoral(92, 102, 0.8) +
       drawPlant(seaweed('#ffffff', 4), 206, 76, 0.62) +
       drawCoral(268, 146, 0.5) +
@@ -52,8 +52,8 @@ const fullSizeForms: readonly Art[] = [
   ),
   // Two pointed rocks and an arch between them
   art(
-    WIDTH,
-    HEIGHT,
+    REEF_WIDTH,
+    REEF_HEIGHT,
     drawPlant(seaweed('#ffffff', 1), 92, 44, 0.4) +
       path(
         'M30 300 L52 190 L60 76 L84 38 L112 48 L126 112 Q176 92 210 128 L222 84 L246 72 L268 116 L276 208 L300 300 H214 L212 214 Q204 158 164 156 Q128 160 130 220 L136 300z',
@@ -66,8 +66,8 @@ const fullSizeForms: readonly Art[] = [
   ),
   // A group of kelp plants
   art(
-    WIDTH,
-    HEIGHT,
+    REEF_WIDTH,
+    REEF_HEIGHT,
     times(5, (i) => {
       const [x, top, bend] = [56 + i * 52, 20 + ((i * 53) % 90), i % 2 ? 13 : -13];
       const step = (228 - top) / 4;
@@ -99,18 +99,18 @@ interface ReefRow {
 }
 
 /** Reefs from the first screen down to the sea floor, each tinted like the water around it. */
-export function reefs({ followShare, spacing, scale, lightening }: ReefRow): PartSource[] {
+export function createReefs({ followShare, spacing, scale, lightening }: ReefRow): PartSource[] {
   const scrollShare = 1 - followShare;
   const endY = SCREEN_HEIGHT + (SEA_FLOOR_Y - SCREEN_HEIGHT) * scrollShare;
   // The reefs start below the first screen, so none is visible from the boat.
   const count = Math.floor((endY - SCREEN_HEIGHT) / spacing);
-  const maxX = SCENE_WIDTH * (1 - followShare / 3) - WIDTH * scale;
+  const maxX = SCENE_WIDTH * (1 - followShare / 3) - REEF_WIDTH * scale;
   return Array.from({ length: count }, (_, i) => {
     const y = SCREEN_HEIGHT + 40 + i * spacing;
     const x = ((0.12 + i * 0.618) % 1) * maxX;
     const isMirrored = i % 4 > 1;
     return picture(reefForms[i % reefForms.length]!, {
-      x: Math.round(isMirrored ? x + WIDTH * scale : x),
+      x: Math.round(isMirrored ? x + REEF_WIDTH * scale : x),
       y,
       scaleX: (isMirrored ? -scale : scale) / PICTURE_SCALE,
       scaleY: scale / PICTURE_SCALE,

@@ -94,8 +94,8 @@ export const rockArt: Readonly<Record<RockFormName, Art>> = {
 
 const fadingDown = (color: Color) => verticalGradient(color, color, color, faded(color, 0));
 /**
- * The mountain behind a rock: a pale silhouette that fades out
- * at the bottom. It is drawn small, to be enlarged later.
+ * The mountain behind a rock: a pale silhouette that fades out at the bottom. It is drawn
+ * small, to be enlarged later.
  */
 export const mountainArt = artAt(
   -104,

@@ -1,11 +1,11 @@
 import { art, box, component, hpBar, icon, label, picture, pinnedRight, place, shape } from '#kit';
 import { openSea } from '../palette.ts';
-import { BOAT, boat } from './boat.ts';
-import { DECK_Y, GUEST_X, HOOK_POINT, SCENE_HEIGHT, SCENE_WIDTH, WATERLINE_Y } from './sceneLayout.ts';
+import { BOAT_POSITION, boat } from './boat.ts';
+import { DECK_Y, HOOK_POINT, SCENE_HEIGHT, SCENE_WIDTH, VISITOR_X, WATERLINE_Y } from './sceneLayout.ts';
 import { bySea, seaPages } from './seas.ts';
 import { signs } from './signs.ts';
 import { seaMap } from './water.ts';
-import { drift, waveRow } from './waves.ts';
+import { waveMotion, waveRow } from './waves.ts';
 
 const emptyLayer = (name: string) =>
   component(name, SCENE_WIDTH, SCENE_HEIGHT, { clickThrough: true, parts: [] });
@@ -120,11 +120,11 @@ export const gameScene = component('GameScene', SCENE_WIDTH, SCENE_HEIGHT, {
   controllers: { c1: seaPages },
   parts: [
     place(seaMap, { name: 'map', index: 0 }),
-    place(boat, { name: 'boat', index: 1, ...BOAT }),
+    place(boat, { name: 'boat', index: 1, ...BOAT_POSITION }),
     place(component('HungerComp', 10, 10, { clickThrough: true, parts: [] }), {
       name: 'hungerComp',
       index: 2,
-      x: GUEST_X,
+      x: VISITOR_X,
       y: WATERLINE_Y + 18,
     }),
     place(signs, { name: 'signs', index: 3 }),
@@ -146,17 +146,29 @@ export const gameScene = component('GameScene', SCENE_WIDTH, SCENE_HEIGHT, {
     shape('none', { name: 'dark', index: 9, alpha: 0 }),
     shape('none', { name: 'hookPoint', index: 10, ...HOOK_POINT }),
     place(meat, { name: 'meat', index: 11, x: 1660, y: 400, alpha: 0 }),
-    place(coinPile, { name: 'cash', index: 12, x: GUEST_X, y: 470, alpha: 0 }),
+    place(coinPile, { name: 'cash', index: 12, x: VISITOR_X, y: 470, alpha: 0 }),
   ],
   transitions: {
     moveIn: {
       steps: [
-        { part: 'hungerComp', from: { x: SCENE_WIDTH + 200 }, to: { x: GUEST_X }, ms: 1800, ease: 'quadOut' },
+        {
+          part: 'hungerComp',
+          from: { x: SCENE_WIDTH + 200 },
+          to: { x: VISITOR_X },
+          ms: 1800,
+          ease: 'quadOut',
+        },
       ],
     },
     moveOut: {
       steps: [
-        { part: 'hungerComp', from: { x: GUEST_X }, to: { x: SCENE_WIDTH + 200 }, ms: 1400, ease: 'quadIn' },
+        {
+          part: 'hungerComp',
+          from: { x: VISITOR_X },
+          to: { x: SCENE_WIDTH + 200 },
+          ms: 1400,
+          ease: 'quadIn',
+        },
       ],
     },
     feeding: {
@@ -164,7 +176,7 @@ export const gameScene = component('GameScene', SCENE_WIDTH, SCENE_HEIGHT, {
         {
           part: 'meat',
           from: { x: 1660, y: 400, alpha: 1, angle: 0 },
-          to: { x: GUEST_X - 40, angle: 320 },
+          to: { x: VISITOR_X - 40, angle: 320 },
           ms: 620,
           ease: 'linear',
         },
@@ -186,6 +198,6 @@ export const gameScene = component('GameScene', SCENE_WIDTH, SCENE_HEIGHT, {
         { part: 'cash', at: 700, to: { alpha: 0, y: 250 }, ms: 300 },
       ],
     },
-    langMove1: drift('front', 4200),
+    langMove1: waveMotion('front', 4200),
   },
 });

@@ -12,5 +12,5 @@ export const DECK_Y = 470;
 /** Where the fishing line enters the water. The hook starts and ends here. */
 export const HOOK_POINT = { x: 1176, y: 564 };
 /** Where animals and monsters wait beside the stern. */
-export const GUEST_X = 1850;
+export const VISITOR_X = 1850;
 export const SEA_FLOOR_Y = 9030;

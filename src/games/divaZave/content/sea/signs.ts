@@ -2,10 +2,10 @@ import type { Art, Color } from '#kit';
 import { component, icon, picture, pingPongSteps, roundButtonFace } from '#kit';
 import { SCENE_WIDTH } from './sceneLayout.ts';
 
-const SIZE = 62;
+const SIGN_SIZE = 62;
 
-const drawSign = (color: Color, symbol: Art) => [
-  picture(roundButtonFace(color, SIZE)),
+const signParts = (color: Color, symbol: Art) => [
+  picture(roundButtonFace(color, SIGN_SIZE)),
   picture(symbol, { x: 11, y: 9 }),
 ];
 
@@ -33,10 +33,10 @@ export const signs = component('Signs', SCENE_WIDTH, 400, {
   controllers: { post: deckPages },
   parts: deckSigns.map(({ name, x, color, symbol, hiddenOn }) => ({
     part: 'component' as const,
-    item: component(`${name}Sign`, SIZE, SIZE, {
+    item: component(`${name}Sign`, SIGN_SIZE, SIGN_SIZE, {
       anchor: [0.5, 0.5],
       clickThrough: true,
-      parts: drawSign(color, symbol),
+      parts: signParts(color, symbol),
     }),
     name,
     x,

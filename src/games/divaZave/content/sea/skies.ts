@@ -26,9 +26,9 @@ import {
 import { HORIZON_Y, WATERLINE_Y } from './sceneLayout.ts';
 import type { Sea } from './seas.ts';
 import { seas } from './seas.ts';
-import { drift, waveRow } from './waves.ts';
+import { waveMotion, waveRow } from './waves.ts';
 
-const WIDTH = 1600;
+const SKY_WIDTH = 1600;
 /** Size of the pictures on the horizon, px. */
 const [COAST_WIDTH, COAST_HEIGHT] = [900, 230];
 
@@ -113,7 +113,7 @@ const sunPosition = { x: 1130, y: 130, ...pinnedCenter } as const;
 
 function createSky(sea: Sea, map: number): ComponentSource {
   const { sky, sun, clouds, surface } = sea;
-  const fullWidth = { x: 0, width: WIDTH, pin: ['stretch', 'start'] } as const;
+  const fullWidth = { x: 0, width: SKY_WIDTH, pin: ['stretch', 'start'] } as const;
   const driftingClouds: PartSource[] = [
     [120, 130, 1],
     [560, 84, 0.7],
@@ -123,7 +123,7 @@ function createSky(sea: Sea, map: number): ComponentSource {
     picture(cloud, { name: `cloud${i}`, x, y, scaleX: scale, scaleY: scale, tint: clouds }),
   );
   const waveColor = mix(surface[0], surface[1], 0.5);
-  return component(`bg${map}`, WIDTH, 720, {
+  return component(`bg${map}`, SKY_WIDTH, 720, {
     clickThrough: true,
     parts: [
       shape('rect', { ...fullWidth, height: HORIZON_Y + 2, colors: sky }),
@@ -137,7 +137,7 @@ function createSky(sea: Sea, map: number): ComponentSource {
         height: WATERLINE_Y + 30 - HORIZON_Y,
         colors: [...surface, darker(surface[1], 0.14)],
       }),
-      waveRow(waveColor, WIDTH * 1.4, {
+      waveRow(waveColor, SKY_WIDTH * 1.4, {
         name: 'far',
         y: HORIZON_Y + 20,
         height: 60,
@@ -145,7 +145,7 @@ function createSky(sea: Sea, map: number): ComponentSource {
         foam: 0.4,
         scale: 0.5,
       }),
-      waveRow(waveColor, WIDTH * 1.4, {
+      waveRow(waveColor, SKY_WIDTH * 1.4, {
         name: 'middle',
         y: HORIZON_Y + 66,
         height: 70,
@@ -153,7 +153,7 @@ function createSky(sea: Sea, map: number): ComponentSource {
         foam: 0.4,
         scale: 0.75,
       }),
-      waveRow(surface[1], WIDTH * 1.4, {
+      waveRow(surface[1], SKY_WIDTH * 1.4, {
         name: 'near',
         y: HORIZON_Y + 128,
         height: 90,
@@ -169,9 +169,9 @@ function createSky(sea: Sea, map: number): ComponentSource {
           { part: name!, at: 16_040, to: { x }, ms: 16_000, ease: 'sineInOut' as const },
         ]),
       },
-      flowFar: drift('far', 9000, 'left', 0.5),
-      flowMiddle: drift('middle', 7600, 'right', 0.75),
-      flowNear: drift('near', 6000, 'left'),
+      flowFar: waveMotion('far', 9000, 'left', 0.5),
+      flowMiddle: waveMotion('middle', 7600, 'right', 0.75),
+      flowNear: waveMotion('near', 6000, 'left'),
     },
   });
 }

@@ -47,12 +47,12 @@ const bubbleArt = art(
   disc(14, 14, 11, faded('#ffffff', 0.16), stroke('#ffffff', 2.5, 0.6)) + disc(10, 10, 3, '#ffffff'),
 );
 
-const RISE_HEIGHT = 420;
+const BUBBLE_RISE_HEIGHT = 420;
 /** Bubbles that rise one after the other. */
-const bubbleVent = component('Bubbles', 60, RISE_HEIGHT, {
+const bubbleVent = component('Bubbles', 60, BUBBLE_RISE_HEIGHT, {
   clickThrough: true,
   parts: [0, 1, 2, 3].map((i) =>
-    picture(bubbleArt, { name: `b${i}`, x: (i * 17) % 32, y: RISE_HEIGHT, alpha: 0 }),
+    picture(bubbleArt, { name: `b${i}`, x: (i * 17) % 32, y: BUBBLE_RISE_HEIGHT, alpha: 0 }),
   ),
   transitions: {
     rise: {
@@ -61,7 +61,7 @@ const bubbleVent = component('Bubbles', 60, RISE_HEIGHT, {
         {
           part: `b${i}`,
           at: i * 900,
-          from: { y: RISE_HEIGHT, alpha: 0.9 },
+          from: { y: BUBBLE_RISE_HEIGHT, alpha: 0.9 },
           to: { y: 60 },
           ms: 3000,
           ease: 'linear' as const,

@@ -43,7 +43,7 @@ export function waveRow(
 }
 
 /** Moves a row of waves sideways by one wave length, again and again. */
-export const drift = (
+export const waveMotion = (
   part: string,
   ms: number,
   direction: 'right' | 'left' = 'right',

@@ -38,8 +38,8 @@ type FishRow = readonly [
 export type FishWithoutId = Omit<DivaZaveFishRecord, 'Level'>;
 
 /**
- * Converts rows into records. The pictures of the first seven
- * drawings are numbered from 1, their cutting views from 0.
+ * Converts rows into records. The pictures of the first seven drawings are numbered from 1,
+ * their cutting views from 0.
  */
 export function toFishRecords(rows: readonly FishRow[]): FishWithoutId[] {
   return rows.map(([drawing, Name, fishMax, xx, HP, from, to, value, ScaleHp, Speed]) => ({

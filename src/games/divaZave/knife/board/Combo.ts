@@ -14,8 +14,8 @@ const SHAKE_PX = { perPiece: 0.28, max: 9 } as const;
 const SHAKE_DECAY = 0.86;
 
 /**
- * Counts the pieces cut in one stroke. The longer the combo, the higher
- * the sound, the stronger the shaking and the larger the number.
+ * Counts the pieces cut in one stroke. The longer the combo, the higher the sound, the stronger the shaking
+ * and the larger the number.
  */
 export class Combo extends Script<KnifeCombo> {
   private pieceCount = 0;
@@ -29,7 +29,7 @@ export class Combo extends Script<KnifeCombo> {
     super();
   }
 
-  add(): void {
+  addPiece(): void {
     this.pieceCount++;
     this.msSincePiece = 0;
     this.shakePx = Math.min(SHAKE_PX.max, 1.5 + this.pieceCount * SHAKE_PX.perPiece);
@@ -41,7 +41,7 @@ export class Combo extends Script<KnifeCombo> {
   }
 
   /** Called when the blade is lifted or moves back. */
-  end(): void {
+  reset(): void {
     this.pieceCount = 0;
     this.shownCount = 0;
   }
@@ -51,7 +51,7 @@ export class Combo extends Script<KnifeCombo> {
     this.msSincePiece += ms;
     if (this.pieceCount !== this.shownCount && this.pieceCount >= MIN_SHOWN_COUNT) this.showCount();
     if (this.msSincePiece > COMBO_TIMEOUT_MS) {
-      this.end();
+      this.reset();
       this.owner.visible = false;
     }
     if (this.shakePx === 0) return;

@@ -13,7 +13,7 @@ import type { Piece } from './Piece.ts';
 const HOP_HEIGHT_PX = 26;
 const [HOP_RISE_MS, HOP_FALL_MS] = [120, 300];
 
-interface Layers {
+interface EffectLayers {
   readonly m_mouseComp: Component;
   readonly m_skComp: Component;
   readonly m_combo: KnifeCombo;
@@ -29,7 +29,7 @@ export class CutEffects {
   private lastHitSoundMs = Number.NEGATIVE_INFINITY;
 
   /** Cut pieces fly to `counter`. */
-  constructor({ m_mouseComp, m_skComp, m_combo }: Layers, counter: DisplayObject) {
+  constructor({ m_mouseComp, m_skComp, m_combo }: EffectLayers, counter: DisplayObject) {
     this.trail = m_skComp.addScript(new BladeTrail());
     this.flyingPieces = m_skComp.addScript(new FlyingPieces(counter));
     this.bursts = m_skComp.addScript(new Bursts());
@@ -44,7 +44,7 @@ export class CutEffects {
   showCutPiece({ object }: Piece, strokeSpeed: number): void {
     this.flyingPieces.add(object, strokeSpeed);
     this.bursts.playScaleEffect(object.x, object.y);
-    this.combo.add();
+    this.combo.addPiece();
   }
 
   /** Plays the sound of a hit. Many pieces can be hit at once, so sounds closer than `minIntervalMs` are skipped. */
@@ -55,7 +55,7 @@ export class CutEffects {
   }
 
   endStroke(): void {
-    this.combo.end();
+    this.combo.reset();
   }
 
   /** Lets the fish hop once when all of its pieces are off. */

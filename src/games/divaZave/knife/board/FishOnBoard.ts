@@ -51,8 +51,8 @@ export class FishOnBoard {
   }
 
   /**
-   * Cuts with a blade that has just moved by `movement`. Returns
-   * the pieces that come off, and those that were hit but stay.
+   * Cuts with a blade that has just moved by `movement`. Returns the pieces that come off, and
+   * those that were hit but stay.
    */
   cut(
     blade: readonly PointData[],

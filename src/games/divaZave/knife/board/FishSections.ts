@@ -15,8 +15,8 @@ interface Section {
 }
 
 /**
- * Divides a giant fish into sections, because it is larger than the
- * board. When a section is finished, the fish slides to the next one.
+ * Divides a giant fish into sections, because it is larger than the board. When a section is finished, the
+ * fish slides to the next one.
  */
 export class FishSections {
   private readonly sections: readonly Section[];

@@ -3,11 +3,11 @@ import { UIHelper } from '#shell/UIHelper';
 import type { DivaZaveKnifeRecord } from '../../data/DivaZaveKnifeLevels.ts';
 import { DivaZaveKnifeLevels } from '../../data/DivaZaveKnifeLevels.ts';
 
-const LAST_LEVEL = DivaZaveKnifeLevels.length - 1;
+const LAST_KNIFE_LEVEL = DivaZaveKnifeLevels.length - 1;
 
 /**
- * The knife in the player's hand. The first child of its component
- * is the picture, the others are points along the blade.
+ * The knife in the player's hand. The first child of its component is the picture, the others
+ * are points along the blade.
  */
 export class Knife {
   readonly record: DivaZaveKnifeRecord;
@@ -46,5 +46,5 @@ export class Knife {
  */
 export function getUpLevel(scaleHp: number): number {
   const level = DivaZaveKnifeLevels.findIndex(({ Atk }) => Atk >= scaleHp);
-  return level > 0 ? level : LAST_LEVEL;
+  return level > 0 ? level : LAST_KNIFE_LEVEL;
 }

@@ -4,8 +4,8 @@ import { STEP_MS } from '#engine';
 const MIN_MEASURED_MS = 4 * STEP_MS;
 
 /**
- * Measures how fast the knife moves to the right. It uses the time
- * of the input, so a slow frame rate doesn't change the result.
+ * Measures how fast the knife moves to the right. It uses the time of the input, so a slow frame rate
+ * doesn't change the result.
  */
 export class StrokeSpeed {
   /** Recent positions, the latest one last. */

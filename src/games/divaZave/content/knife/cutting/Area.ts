@@ -1,6 +1,6 @@
 import { PointInPoly } from '#core/utils/geometry';
 
-export interface Spot {
+export interface Point {
   readonly x: number;
   readonly y: number;
 }
@@ -10,14 +10,14 @@ const CORNERS_PER_CURVE = 6;
 
 /** The area inside an SVG path of absolute `M`, `L` and `Q` commands, as a polygon. */
 export class Area {
-  readonly corners: readonly Spot[];
+  readonly corners: readonly Point[];
   readonly left: number;
   readonly top: number;
   readonly width: number;
   readonly height: number;
 
   constructor(path: string) {
-    const corners: Spot[] = [];
+    const corners: Point[] = [];
     for (const [, command, numbers] of path.matchAll(/([MLQ])([^MLQZz]*)/g)) {
       const values = numbers!.match(/-?[\d.]+/g)!.map(Number);
       const valuesPerPoint = command === 'Q' ? 4 : 2;
@@ -47,8 +47,8 @@ export class Area {
   }
 
   /** Whether a point is inside the area, at least `margin` away from its edge. */
-  contains(spot: Spot, margin = 0): boolean {
-    return PointInPoly(spot, this.corners) && (margin === 0 || this.distanceToEdge(spot) >= margin);
+  contains(point: Point, margin = 0): boolean {
+    return PointInPoly(point, this.corners) && (margin === 0 || this.distanceToEdge(point) >= margin);
   }
 
   /** Returns the height of the area at an x position. */
@@ -59,7 +59,7 @@ export class Area {
     return points.filter((spot) => this.contains(spot)).length * step;
   }
 
-  private distanceToEdge({ x, y }: Spot): number {
+  private distanceToEdge({ x, y }: Point): number {
     return Math.min(
       ...this.corners.map((from, i) => {
         const to = this.corners[(i + 1) % this.corners.length]!;
@@ -73,11 +73,11 @@ export class Area {
 }
 
 const roundToTenth = (value: number): number => Math.round(value * 10) / 10;
-const pathThrough = (corners: readonly Spot[]): string =>
+const pathThrough = (corners: readonly Point[]): string =>
   `M${corners.map(({ x, y }) => `${roundToTenth(x)} ${roundToTenth(y)}`).join(' L')} Z`;
 
 /** Returns the part of a polygon on one side of a straight line: where `signedDistance` is at least 0. */
-function keepPositiveSide(corners: readonly Spot[], signedDistance: (spot: Spot) => number): Spot[] {
+function keepPositiveSide(corners: readonly Point[], signedDistance: (point: Point) => number): Point[] {
   return corners.flatMap((to, i) => {
     const from = corners.at(i - 1)!;
     const [fromDistance, toDistance] = [signedDistance(from), signedDistance(to)];
@@ -88,7 +88,7 @@ function keepPositiveSide(corners: readonly Spot[], signedDistance: (spot: Spot)
   });
 }
 
-function curvePoints(from: Spot, controlPoint: Spot, to: Spot): Spot[] {
+function curvePoints(from: Point, controlPoint: Point, to: Point): Point[] {
   return Array.from({ length: CORNERS_PER_CURVE }, (_, i) => {
     const t = (i + 1) / CORNERS_PER_CURVE;
     const at = (key: 'x' | 'y') =>

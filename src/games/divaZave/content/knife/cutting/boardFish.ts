@@ -3,7 +3,7 @@ import { bellyOf, component, finsOf, fishEye, lighter, line, mix, OUTLINE, place
 import { outlineOf } from '../fish/drawFish.ts';
 import type { Species } from '../fish/species.ts';
 import { Area } from './Area.ts';
-import { scaleRows } from './scaleRows.ts';
+import { layOutScales } from './scaleRows.ts';
 import { skinColorPicker } from './skinColors.ts';
 import type { Zoom } from './vectorShapes.ts';
 import { pathsOfSvg, placedPath, vectorShape } from './vectorShapes.ts';
@@ -63,7 +63,7 @@ export function layOutBoardFish(
   const [width, height] = [Math.round(bodyArea.width * scale), Math.round(bodyArea.height * scale)];
   const zoom: Zoom = { x: Math.round(-bodyArea.left * scale), y: Math.round(-bodyArea.top * scale), scale };
   const cheekX = eye.x - eye.r * 1.9;
-  const { positions, spacing, startX: firstX } = scaleRows(bodyArea, cheekX, pieceCount);
+  const { positions, spacing, startX: firstX } = layOutScales(bodyArea, cheekX, pieceCount);
   const colorAt = skinColorPicker(fish);
   const parts = drawBody(
     fish,

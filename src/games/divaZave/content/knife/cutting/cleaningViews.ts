@@ -38,9 +38,9 @@ const MAX_BARNACLE_OFFSET = 9;
 
 /** Sea monsters on the cutting board: the body, then its barnacles. */
 export const cleaningViews: readonly ComponentSource[] = DivaZaveCleanFishList.map(({ KillComp, Level }) => {
-  const { barnacleCount, ...guest } = monsters[Level]!;
+  const { barnacleCount, ...monster } = monsters[Level]!;
   const chance = new Chance(Level);
-  const { view, pieceSpacing, pieces } = layOutBoardFish(KillComp, guest, {
+  const { view, pieceSpacing, pieces } = layOutBoardFish(KillComp, monster, {
     length: 960,
     pieceCount: barnacleCount,
     isBareBelowPieces: false,

@@ -2,7 +2,7 @@ import type { ComponentSource } from '#kit';
 import type { DivaZaveFishRecord } from '../../../data/DivaZaveFishList.ts';
 import { DivaZaveFishList } from '../../../data/DivaZaveFishList.ts';
 import type { Species } from '../fish/species.ts';
-import { species } from '../fish/species.ts';
+import { speciesByDrawing } from '../fish/species.ts';
 import { layOutBoardFish } from './boardFish.ts';
 import type { PieceForm } from './scalePieces.ts';
 import { PIECE_SIZE, pieceComponents } from './scalePieces.ts';
@@ -61,7 +61,7 @@ const pieceFormOf: Partial<Record<Species['form'], PieceForm>> = {
 
 /** Fish on the cutting board: the bare body, then the pieces that the knife cuts off. */
 export const cuttingViews: readonly ComponentSource[] = DivaZaveFishList.flatMap((record) => {
-  const fish = species.get(Number(record.KillComp?.slice('FishKill'.length)));
+  const fish = speciesByDrawing.get(Number(record.KillComp?.slice('FishKill'.length)));
   return record.KillComp && fish ? [createCuttingView(record.KillComp, record, fish)] : [];
 });
 

@@ -1,13 +1,13 @@
-import type { Area, Spot } from './Area.ts';
+import type { Area, Point } from './Area.ts';
 
 /** Distance between two rows, as a share of the distance between scales in a row. */
 const ROW_SPACING = 0.82;
 /** Smallest distance of a scale from the edge of the body, as a share of the distance between scales. */
 const EDGE_MARGIN = 0.36;
 
-interface ScaleRows {
+interface ScaleLayout {
   /** Sorted from the tail to the head. */
-  readonly positions: readonly Spot[];
+  readonly positions: readonly Point[];
   /** Distance between neighbouring scales in a row. */
   readonly spacing: number;
   /** Where the tail ends and the first scales are. */
@@ -18,10 +18,10 @@ interface ScaleRows {
  * Returns positions for `count` scales in rows on a fish's body, as far apart as possible, from the tail to `endX`.
  * The scales near the head come last, so that they overlap the ones behind them like roof tiles.
  */
-export function scaleRows(body: Area, endX: number, count: number): ScaleRows {
+export function layOutScales(body: Area, endX: number, count: number): ScaleLayout {
   const startX = findTailEndX(body);
   const placeScales = (spacing: number) => {
-    const spots: Spot[] = [];
+    const spots: Point[] = [];
     const rows = Math.ceil(body.height / (spacing * ROW_SPACING) / 2);
     for (let row = -rows; row <= rows; row++) {
       const y = body.top + body.height / 2 + row * spacing * ROW_SPACING;

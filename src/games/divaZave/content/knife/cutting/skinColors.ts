@@ -3,17 +3,17 @@ import type { Color } from '#kit';
 import { bellyOf, box, lighter, path, patternOf } from '#kit';
 import { outlineOf } from '../fish/drawFish.ts';
 import type { Species } from '../fish/species.ts';
-import type { Spot } from './Area.ts';
+import type { Point } from './Area.ts';
 
 /** Half the width and height of an image that fits every fish, px. */
 const HALF_SIZE = 160;
 const BYTES_PER_PIXEL = 4;
 
 /**
- * Returns a function that looks up the colour of a fish's skin
- * at a point, so that its scales show its stripes and dots.
+ * Returns a function that looks up the colour of a fish's skin at a point, so that its scales
+ * show its stripes and dots.
  */
-export function skinColorPicker(fish: Species): (spot: Spot) => Color {
+export function skinColorPicker(fish: Species): (spot: Point) => Color {
   const { belly } = outlineOf(fish);
   const colors = [fish.color, bellyOf(fish), ...(fish.marks ? [fish.marks[1]] : [])];
   const skin = box(-HALF_SIZE, -HALF_SIZE, HALF_SIZE * 2, HALF_SIZE * 2, 0, fish.color) + patternOf(fish);

@@ -22,8 +22,8 @@ export function placedPath(d: string, zoom: Zoom, { fill, outline, outlineWidth 
 }
 
 /**
- * Moves and scales an SVG path, rounded to whole px. Lower-case
- * commands have relative numbers, capital ones absolute positions.
+ * Moves and scales an SVG path, rounded to whole px. Lower-case commands have relative numbers,
+ * capital ones absolute positions.
  */
 function zoomPath(d: string, { x, y, scale }: Zoom): string {
   return d.replace(/([a-zA-Z])([^a-zA-Z]*)/g, (_, command: string, numbers: string) => {

@@ -12,7 +12,7 @@ type SpeciesRow = readonly [
   form: Species['form'],
   length: number,
   color: Color,
-  more?: Omit<Species, 'form' | 'length' | 'color'>,
+  options?: Omit<Species, 'form' | 'length' | 'color'>,
 ];
 
 const speciesRows: readonly SpeciesRow[] = [
@@ -92,6 +92,9 @@ const speciesRows: readonly SpeciesRow[] = [
 ];
 
 /** The key is the number in the names of a fish's picture and its cutting view. */
-export const species: ReadonlyMap<number, Species> = new Map(
-  speciesRows.map(([drawing, form, length, color, more]) => [drawing, { form, length, color, ...more }]),
+export const speciesByDrawing: ReadonlyMap<number, Species> = new Map(
+  speciesRows.map(([drawing, form, length, color, options]) => [
+    drawing,
+    { form, length, color, ...options },
+  ]),
 );

@@ -72,7 +72,7 @@ const tablePlanks: readonly PartSource[] = [
 ];
 
 /** The table with its cutting board, as wide as the screen. It is a single part, because child indices are fixed. */
-export const table = (name: string): PartSource =>
+export const cuttingTable = (name: string): PartSource =>
   place(
     component(name, 1280, 720, {
       parts: [

@@ -66,7 +66,7 @@ const boxButton = button('BoxBtn', BOX_SIZE, BOX_SIZE, {
   transitions: { calls: { ...pulse('chest', 1.12), autoplay: 0 } },
 });
 
-const [WIDTH, HEIGHT] = [1000, 650];
+const [WINDOW_WIDTH, WINDOW_HEIGHT] = [1000, 650];
 const [BAR_X, BAR_WIDTH] = [150, 740];
 const BOX_INDICES = [0, 1, 2, 3, 4];
 
@@ -78,28 +78,28 @@ const collectionBar = progressBar('CollectBar', BAR_WIDTH, 30, {
 });
 
 /** The collection of one sea, with a box of coins for every fifth of its kinds. */
-export const collectionWnd: ComponentSource = component('CollectionWnd', WIDTH, HEIGHT, {
+export const collectionWnd: ComponentSource = component('CollectionWnd', WINDOW_WIDTH, WINDOW_HEIGHT, {
   parts: [
     windowBackground('CollectionGround', p, {
       title: '渔获图鉴',
       x: 0,
       y: 40,
-      width: WIDTH,
-      height: HEIGHT - 40,
+      width: WINDOW_WIDTH,
+      height: WINDOW_HEIGHT - 40,
     }),
     list(collectionItem, {
       name: 'list',
       index: 4,
       x: 40,
       y: 218,
-      width: WIDTH - 80,
+      width: WINDOW_WIDTH - 80,
       height: 404,
       layout: 'flow',
       gap: 14,
       lineGap: 14,
       scroll: 'y',
     }),
-    place(closeButton('CollectionClose', 72), { name: 'btnClose', index: 5, x: WIDTH - 18, y: 58 }),
+    place(closeButton('CollectionClose', 72), { name: 'btnClose', index: 5, x: WINDOW_WIDTH - 18, y: 58 }),
     place(collectionBar, { name: 'collectBar', index: 6, x: BAR_X, y: 156 }),
     ...BOX_INDICES.map((i) =>
       place(boxButton, { name: `boxBtn${i}`, index: 7 + i, x: BAR_X + ((i + 1) * BAR_WIDTH) / 5, y: 160 }),

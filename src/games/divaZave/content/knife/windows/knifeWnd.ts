@@ -21,7 +21,7 @@ import {
 } from '#kit';
 import { openSea as p } from '../../palette.ts';
 import { barnacle } from '../cutting/cleaningViews.ts';
-import { table } from './board.ts';
+import { cuttingTable } from './board.ts';
 
 const [BAR_WIDTH, BAR_HEIGHT] = [420, 40];
 
@@ -45,7 +45,7 @@ const progressText = (index: number): PartSource =>
   });
 
 /** Number of pieces cut in one stroke, such as "连切 ×12". It grows with the number. */
-const combo = component('KnifeCombo', 360, 90, {
+const comboCounter = component('KnifeCombo', 360, 90, {
   anchor: [0.5, 0.5],
   clickThrough: true,
   parts: [text('', { name: 'count', width: 360, height: 90, ...whiteTextOn('#ff6a3c', 58) })],
@@ -66,7 +66,7 @@ const knifeLayers = (firstIndex: number): PartSource[] => [
 ];
 
 const comboAndHand = (): PartSource[] => [
-  place(combo, { name: 'combo', x: 640, y: 146, visible: false, ...pinnedCenter }),
+  place(comboCounter, { name: 'combo', x: 640, y: 146, visible: false, ...pinnedCenter }),
   place(pointingHand('KnifeHand'), { name: 'hand', visible: false }),
 ];
 
@@ -75,7 +75,7 @@ const cuttingCloseButton = place(closeButton('KnifeClose', 72), { x: 1226, y: 48
 /** The board on which caught fish are cut into meat. */
 const cuttingWnd = component('DivaZaveWnd', 1280, 720, {
   parts: [
-    table('CuttingTable'),
+    cuttingTable('CuttingTable'),
     cover(hudPanel(p), 22, 12, 300, 60),
     text('', { name: 'name', index: 2, x: 34, y: 14, width: 276, height: 54, ...whiteTextOn(p.hud, 34) }),
     // Not touchable, because giant fish extend below the bar and strokes may start there.
@@ -101,7 +101,7 @@ const cleaningWnd = component('CleanFishWnd', 1280, 720, {
   parts: [
     place(
       component('CleaningGround', 1280, 720, {
-        parts: [table('CleaningTable'), place(cutBar, { name: 'bar', ...BAR_POSITION })],
+        parts: [cuttingTable('CleaningTable'), place(cutBar, { name: 'bar', ...BAR_POSITION })],
       }),
       { name: 'ground', pin: ['stretch', 'stretch'] },
     ),

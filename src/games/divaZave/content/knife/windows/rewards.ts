@@ -130,19 +130,19 @@ const trialWnd = component('VideoKnifeWnd', 1280, 720, {
   ]),
 });
 
-const [WIDTH, HEIGHT] = [560, 440];
+const [BOX_WINDOW_WIDTH, BOX_WINDOW_HEIGHT] = [560, 440];
 
 /** The reward from a box of the collection. */
-const boxRewardWnd = component('RewardWnd', WIDTH, HEIGHT, {
+const boxRewardWnd = component('RewardWnd', BOX_WINDOW_WIDTH, BOX_WINDOW_HEIGHT, {
   parts: [
     windowBackground('RewardGround', p, {
       title: '收集奖励',
       x: 0,
       y: 40,
-      width: WIDTH,
-      height: HEIGHT - 40,
+      width: BOX_WINDOW_WIDTH,
+      height: BOX_WINDOW_HEIGHT - 40,
     }),
-    picture(raysArt, { ...RAYS_SIZE, name: 'rays', x: WIDTH / 2, y: 204 }),
+    picture(raysArt, { ...RAYS_SIZE, name: 'rays', x: BOX_WINDOW_WIDTH / 2, y: 204 }),
     place(normalButton('RewardOk', p, 200, 76), { name: 'okBtn', index: 2, x: 48, y: 334, title: '收下' }),
     place(primaryButton('RewardVideo', p, 240, 76, videoIcon), {
       name: 'videoBtn',
@@ -151,7 +151,12 @@ const boxRewardWnd = component('RewardWnd', WIDTH, HEIGHT, {
       y: 334,
       title: '十倍领取',
     }),
-    picture(icon('noto:treasure-chest', 150), { x: WIDTH / 2, y: 190, anchor: [0.5, 0.5], name: 'chest' }),
+    picture(icon('noto:treasure-chest', 150), {
+      x: BOX_WINDOW_WIDTH / 2,
+      y: 190,
+      anchor: [0.5, 0.5],
+      name: 'chest',
+    }),
     picture(icon('noto:coin', 52), { x: 186, y: 272 }),
     text('', {
       name: 'coinTF',

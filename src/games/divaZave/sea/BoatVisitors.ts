@@ -23,25 +23,25 @@ const BITE_DELAY_MS = 500;
 const COIN_PICTURE = '13005';
 
 /** Table rows of the latest animal and monster in a sea. */
-export interface LastGuests {
+export interface LastVisitors {
   animal: number;
   monster: number;
 }
 
-type Guest = { readonly kind: 'animal' | 'monster'; readonly view: Component };
+type Visitor = { readonly kind: 'animal' | 'monster'; readonly view: Component };
 
 /**
- * Brings hungry animals and monsters with barnacles to the stern,
- * one at a time. They pay coins for being fed or cleaned.
+ * Brings hungry animals and monsters with barnacles to the stern, one at a time. They pay
+ * coins for being fed or cleaned.
  */
-export class Guests extends Script<GameScene> {
-  private currentGuest: Guest | null = null;
+export class BoatVisitors extends Script<GameScene> {
+  private currentVisitor: Visitor | null = null;
   private hasArrived = false;
   private isFeeding = false;
 
   constructor(
     private readonly mapId: number,
-    private readonly lastGuests: LastGuests,
+    private readonly lastVisitors: LastVisitors,
     private readonly coinCounter: DisplayObject,
   ) {
     super();
@@ -64,21 +64,21 @@ export class Guests extends Script<GameScene> {
     m_hungerComp.disposeChildren();
   }
 
-  get kind(): Guest['kind'] {
-    return this.currentGuest?.kind ?? 'animal';
+  get kind(): Visitor['kind'] {
+    return this.currentVisitor?.kind ?? 'animal';
   }
 
   // ---- Arriving and leaving
 
   private showNextAnimal(): void {
-    const animal = (this.lastGuests.animal + 1) % DivaZaveAnimals.length;
+    const animal = (this.lastVisitors.animal + 1) % DivaZaveAnimals.length;
     this.showHunger(animal, DivaZaveAnimals[animal]!.Hunger);
   }
 
   private showHunger(animal: number, hunger: number): void {
-    this.lastGuests.animal = animal;
+    this.lastVisitors.animal = animal;
     const { Name, Hunger } = DivaZaveAnimals[animal]!;
-    const view = this.showGuest('animal', `Animal${animal}`);
+    const view = this.showVisitor('animal', `Animal${animal}`);
     const hungerBar = view.childAt(2, HungerBar);
     hungerBar.m_name.text = Name;
     hungerBar.max = Hunger;
@@ -86,15 +86,15 @@ export class Guests extends Script<GameScene> {
   }
 
   private showClearFish(): void {
-    const { lastGuests } = this;
-    lastGuests.monster = (lastGuests.monster + 1) % DivaZaveSeaMonsters.length;
-    const { Name, Comp } = DivaZaveSeaMonsters[lastGuests.monster]!;
-    this.showGuest('monster', Comp).childAt(1, TextField).text = Name;
+    const { lastVisitors } = this;
+    lastVisitors.monster = (lastVisitors.monster + 1) % DivaZaveSeaMonsters.length;
+    const { Name, Comp } = DivaZaveSeaMonsters[lastVisitors.monster]!;
+    this.showVisitor('monster', Comp).childAt(1, TextField).text = Name;
   }
 
-  private showGuest(kind: Guest['kind'], componentName: string): Component {
+  private showVisitor(kind: Visitor['kind'], componentName: string): Component {
     const view = UIHelper.getComp('GameDivaZave', componentName)!;
-    this.currentGuest = { kind, view };
+    this.currentVisitor = { kind, view };
     this.owner.m_hungerComp.addChild(view);
     this.owner.m_moveIn.play({
       done: () => {
@@ -110,7 +110,7 @@ export class Guests extends Script<GameScene> {
     this.hasArrived = false;
     this.owner.m_moveOut.play({
       done: () => {
-        this.currentGuest?.view.dispose();
+        this.currentVisitor?.view.dispose();
         if (Math.random() > 0.5) this.showNextAnimal();
         else this.showClearFish();
       },
@@ -120,17 +120,17 @@ export class Guests extends Script<GameScene> {
   // ---- Feeding
 
   /** Throws the oldest piece of meat to the waiting animal, if it isn't eating. */
-  feed(isPress: boolean): void {
+  feed(isFirstPress: boolean): void {
     if (this.isFeeding) return;
     if (GameData.inst.getFishMeatNum(this.mapId) === 0) {
-      if (isPress) Tips.showTips('没有鱼肉了，先去切鱼吧！');
+      if (isFirstPress) Tips.showTips('没有鱼肉了，先去切鱼吧！');
       return;
     }
-    if (!this.hasArrived || this.currentGuest?.kind !== 'animal') return;
-    const { view } = this.currentGuest;
+    if (!this.hasArrived || this.currentVisitor?.kind !== 'animal') return;
+    const { view } = this.currentVisitor;
     const meat = GameData.inst.getFirstFishMeat(this.mapId) ?? 0;
     saveMeal(this.mapId, {
-      animalRow: this.lastGuests.animal,
+      animalRow: this.lastVisitors.animal,
       hunger: view.childAt(2, HungerBar).value,
       thrownMeat: meat,
     });
@@ -140,7 +140,7 @@ export class Guests extends Script<GameScene> {
   /** Throws the meat that was in the air when the page was closed. */
   private throwSavedMeat(): void {
     const meat = unfinishedMealOf(this.mapId)?.thrownMeat ?? 0;
-    if (meat > 0 && this.currentGuest) this.feeding(this.currentGuest.view, meat);
+    if (meat > 0 && this.currentVisitor) this.feeding(this.currentVisitor.view, meat);
   }
 
   private feeding(animalView: Component, meat: number): void {
@@ -172,9 +172,9 @@ export class Guests extends Script<GameScene> {
   // ---- Cleaning
 
   clean(): void {
-    const { hasArrived, kind, mapId, lastGuests } = this;
+    const { hasArrived, kind, mapId, lastVisitors } = this;
     if (hasArrived && kind === 'monster') {
-      WindowMgr.Instance.openWindow(CleanFishWnd, { clearIndex: lastGuests.monster, mapId });
+      WindowMgr.Instance.openWindow(CleanFishWnd, { clearIndex: lastVisitors.monster, mapId });
     }
   }
 
@@ -182,7 +182,7 @@ export class Guests extends Script<GameScene> {
   onClearFishEnd(coins: number): void {
     unpaidCoins[this.mapId]!.clear();
     if (coins > 0) {
-      if (this.currentGuest) this.currentGuest.view.controllerAt(0).selectedPage = 'clean';
+      if (this.currentVisitor) this.currentVisitor.view.controllerAt(0).selectedPage = 'clean';
       this.getCoin(coins);
     }
     this.moveOut();

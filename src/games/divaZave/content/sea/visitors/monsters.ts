@@ -15,7 +15,7 @@ import {
   whiteTextOn,
 } from '#kit';
 import { openSea } from '../../palette.ts';
-import { HEIGHT, HEIGHT_ABOVE_WATER, swimming, WIDTH } from './floating.ts';
+import { drawSwimming, HEIGHT_ABOVE_WATER, VISITOR_HEIGHT, VISITOR_WIDTH } from './floating.ts';
 
 /** Small enough not to be covered by the action button. */
 const MONSTER_SCALE = 0.82;
@@ -76,27 +76,27 @@ const monsters: readonly Monster[] = [
 export const monsterComps: readonly ComponentSource[] = monsters.map(
   ({ body, offsetX, offsetY, foamHalfWidth, barnacles }, row) => {
     const position = {
-      x: WIDTH / 2 + offsetX,
+      x: VISITOR_WIDTH / 2 + offsetX,
       y: HEIGHT_ABOVE_WATER,
       scaleX: MONSTER_SCALE,
       scaleY: MONSTER_SCALE,
     };
     const sway = (part: string) => pingPongSteps(part, { angle: -2 }, { angle: 2 }, 1900);
-    return component(`CleanFish${row}`, WIDTH, HEIGHT, {
+    return component(`CleanFish${row}`, VISITOR_WIDTH, VISITOR_HEIGHT, {
       ...(row === 1 ? { id: 'k4tfon' } : {}),
-      anchor: [0.5, HEIGHT_ABOVE_WATER / HEIGHT],
+      anchor: [0.5, HEIGHT_ABOVE_WATER / VISITOR_HEIGHT],
       clickThrough: true,
       controllers: { c1: ['overgrown', 'clean'] },
       parts: [
         picture(
-          swimming(
+          drawSwimming(
             `monster${row}`,
             `<g transform="translate(0 ${offsetY})">${mirrored(body).svg}</g>`,
             foamHalfWidth,
           ),
           { name: 'body', ...position },
         ),
-        text('', { name: 'name', y: 40, width: WIDTH, height: 40, ...whiteTextOn(openSea.hud, 28) }),
+        text('', { name: 'name', y: 40, width: VISITOR_WIDTH, height: 40, ...whiteTextOn(openSea.hud, 28) }),
         picture(artAt(-80, -90, 160, 80, barnacles.map((place) => drawBarnacle(...place)).join('')), {
           name: 'barnacles',
           ...position,

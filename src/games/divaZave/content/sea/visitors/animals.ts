@@ -24,7 +24,7 @@ import {
   whiteTextOn,
 } from '#kit';
 import { openSea } from '../../palette.ts';
-import { HEIGHT, HEIGHT_ABOVE_WATER, sittingOnLog, swimming, WIDTH } from './floating.ts';
+import { drawOnLog, drawSwimming, HEIGHT_ABOVE_WATER, VISITOR_HEIGHT, VISITOR_WIDTH } from './floating.ts';
 
 const [BAR_WIDTH, BAR_HEIGHT] = [220, 30];
 
@@ -66,25 +66,25 @@ const lochMonster =
   line('M-114 -120 q12 6 22 2', '#2f7a5e', 4);
 
 const animals: readonly Art[] = [
-  sittingOnLog(
+  drawOnLog(
     figureArt(bird('duck'), { color: '#3f4560', belly: '#c9d0e0', wings: '#2c3046', beak: '#f2b040' }),
   ),
-  sittingOnLog(figureArt(bird('eagle'), {})),
-  sittingOnLog(
+  drawOnLog(figureArt(bird('eagle'), {})),
+  drawOnLog(
     scaled(
       0.9,
       figureArt(bird('ostrich'), { color: '#b8c8da', belly: '#ffffff', wings: '#6f88a6', beak: '#f2a93c' }),
     ),
   ),
-  swimming('otter', partlySunkIcon('noto:otter', 170, 34), 84),
-  swimming('seal', partlySunkIcon('noto:seal', 180, 26), 90),
-  swimming(
+  drawSwimming('otter', partlySunkIcon('noto:otter', 170, 34), 84),
+  drawSwimming('seal', partlySunkIcon('noto:seal', 180, 26), 90),
+  drawSwimming(
     'kelpie',
     `<g transform="translate(30 62)">${mirrored(scaled(1.3, figureArt(beast('horse'), { color: '#3fa8a0', light: '#a8ecd8' }, { without: ['shadow'] }))).svg}</g>`,
     110,
     28,
   ),
-  swimming('loch', lochMonster, 130, 38),
+  drawSwimming('loch', lochMonster, 130, 38),
 ];
 
 /** The lower half of an open beak. The origin is where it joins the head. */
@@ -120,14 +120,14 @@ const heart = icon('noto:red-heart', 46);
 
 /** By row of the animal table. The second page is shown while the animal eats. */
 export const animalComps: readonly ComponentSource[] = animals.map((animal, row) =>
-  component(`Animal${row}`, WIDTH, HEIGHT, {
-    anchor: [0.5, HEIGHT_ABOVE_WATER / HEIGHT],
+  component(`Animal${row}`, VISITOR_WIDTH, VISITOR_HEIGHT, {
+    anchor: [0.5, HEIGHT_ABOVE_WATER / VISITOR_HEIGHT],
     clickThrough: true,
     controllers: { c1: ['waits', 'eats'] },
     parts: [
-      picture(animal, { name: 'body', x: WIDTH / 2, y: HEIGHT_ABOVE_WATER }),
+      picture(animal, { name: 'body', x: VISITOR_WIDTH / 2, y: HEIGHT_ABOVE_WATER }),
       picture(heart, { x: 232, y: 84, visibleOn: { c1: ['eats'] } }),
-      place(hungerBar, { name: 'bar', x: (WIDTH - BAR_WIDTH) / 2, y: 8, max: 100, value: 100 }),
+      place(hungerBar, { name: 'bar', x: (VISITOR_WIDTH - BAR_WIDTH) / 2, y: 8, max: 100, value: 100 }),
       ...mouths
         .slice(row, row + 1)
         .map(([mouth, x, y, size]) =>
