@@ -62,7 +62,7 @@ export class CollectionWnd extends PopUp<View, { readonly mapId: number }> {
   private onClickBoxBtn(i: number, { m_c1, m_calls }: BoxBtn): void {
     if (m_c1.selectedPage !== 'ready') return;
     m_c1.selectedPage = 'opened';
-    // Plays the endless animation once more, so that it stops at its end.
+    // Replaces the endless animation by a single run, so that the box stops moving.
     m_calls.play();
     GameData.inst.addOpenBox(this.m_mapId, i);
     WindowMgr.Instance.openWindow(DivaZaveBoxRewardWindow, {

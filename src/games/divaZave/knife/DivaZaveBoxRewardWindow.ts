@@ -7,7 +7,7 @@ interface Reward {
   readonly Coin: number;
 }
 
-/** A video adds this many times the coins. */
+/** Extra coins for a video, as a multiple of the reward. */
 const VIDEO_BONUS_FACTOR = 9;
 
 /** Shows the coins from a collection box. They are paid as soon as the window opens. */

@@ -23,7 +23,7 @@ import type { Piece } from './board/Piece.ts';
 import { StrokeTutorial } from './board/StrokeTutorial.ts';
 import { DivaZaveKnifeTrialWindow } from './DivaZaveKnifeTrialWindow.ts';
 
-/** How long a fish takes to slide onto the board: slower when the board has just opened. */
+/** Time that a fish takes to slide onto the board. The first one is slower. */
 const FIRST_ENTRY_DURATION_MS = 1000;
 const NEXT_ENTRY_DURATION_MS = 450;
 const TIP_COOLDOWN_MS = 5000;

@@ -22,7 +22,7 @@ const BITE_DELAY_MS = 500;
 /** The treasure picture that shows a coin. */
 const COIN_PICTURE = '13005';
 
-/** Table rows of the latest animal and monster in a sea. */
+/** The animal and the monster that came to the boat last in a sea, as rows of their tables. */
 export interface LastVisitors {
   animal: number;
   monster: number;
@@ -47,14 +47,14 @@ export class BoatVisitors extends Script<GameScene> {
     super();
   }
 
-  /** An animal that has not finished its meal comes first. */
+  /** Brings back the animal that has not finished its meal, or else a new one. */
   override awake(): void {
     const unfinishedMeal = unfinishedMealOf(this.mapId);
     if (unfinishedMeal) this.showHunger(unfinishedMeal.animalRow, unfinishedMeal.hunger);
     else this.showNextAnimal();
   }
 
-  /** The animal still eats and pays for meat in the air. Then all animations stop. */
+  /** Pays for meat that is still in the air, then stops all animations. */
   override destroy(): void {
     const coins = eatThrownMeat(this.mapId);
     if (coins > 0) GameData.inst.addCoinDivaZave(this.mapId, coins);

@@ -14,7 +14,7 @@ interface OpenData {
   readonly mapId: number;
 }
 
-/** A video adds this many times the coins of the treasures. */
+/** Extra coins for a video, as a multiple of the treasures' coins. */
 const VIDEO_BONUS_FACTOR = 9;
 
 /** Shows the catch of a dive. Treasures are paid at once; fish are stored to be cut. */

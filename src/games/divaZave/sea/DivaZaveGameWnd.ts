@@ -34,7 +34,7 @@ import { SeaSession } from './SeaSession.ts';
 import { showCatch } from './showCatch.ts';
 import { updateBadges } from './updateBadges.ts';
 
-/** Bait also recovers while the game is in the background, so it depends on the device's clock. */
+/** Bait recovers by the device's clock, so that time in the background counts. This is how often the game checks it. */
 const BAIT_CHECK_INTERVAL_MS = 1000;
 
 /**
@@ -103,7 +103,7 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
     gameClock.frameOnce(1, this, this.clearUnpaidCoins);
   }
 
-  /** If the player gave up the video for a monster's coins, the monster can be cleaned again. */
+  /** Drops a monster's coins if the player gave up the video for them. The monster can be cleaned again. */
   private clearUnpaidCoins(): void {
     const { mapId, dive } = this.session;
     if (!dive.isHookOut) unpaidCoins[mapId]!.clear();

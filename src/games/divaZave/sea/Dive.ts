@@ -117,7 +117,7 @@ export class Dive extends Script<GameScene> {
     SoundMgr.instance.stopSound('DivaZave/ReeelingIn');
     SoundMgr.instance.playSound('DivaZave/hookBack');
     const { fishMaxDepth: depth, fishGetList: fish, mapId } = this;
-    // The catch list window pays them instead.
+    // The catch list window pays these coins.
     unpaidCoins[mapId]!.clear();
     if (fish.length > 0) WindowMgr.Instance.openWindow(DivaZaveCatchListWindow, { depth, fish, mapId });
     else Tips.showTips('空钩回来了！按左右转钩子，撞上鱼就能钓到！');

@@ -53,7 +53,10 @@ export class HookScript extends Script<HookComp> {
     return this._hasBall;
   }
 
-  /** Direction in which a stuck hook has to turn. The hint leads to the free angle closest to straight down. */
+  /**
+   * Direction in which a stuck hook has to turn to get free, or `None` if it isn't stuck. The goal is the free
+   * angle closest to straight down.
+   */
   get escapeDirection(): DivaZaveDirection {
     if (this.isRetract || this.stuckSteps < STUCK_HINT_STEPS) return DivaZaveDirection.None;
     const { rotation } = this.owner;

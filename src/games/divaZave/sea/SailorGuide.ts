@@ -10,7 +10,7 @@ import type { Sailor } from './Sailor.ts';
 import { DeckAction } from './Sailor.ts';
 import type { SeaSession } from './SeaSession.ts';
 
-/** Standing still for this time brings a hint. */
+/** The player gets a hint after standing still for this time. */
 const HINT_DELAY_MS = 1800;
 
 /**

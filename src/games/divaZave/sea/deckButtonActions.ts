@@ -16,7 +16,7 @@ import { DivaZavePauseWindow } from './DivaZavePauseWindow.ts';
 import { stopWavesSound } from './music.ts';
 import type { SeaSession } from './SeaSession.ts';
 
-/** Storage for this many more fish per video. */
+/** Number of extra fish that can be stored after a video. */
 const EXTRA_FISH_SLOTS = 10;
 
 const windows = WindowMgr.Instance;

@@ -1,7 +1,7 @@
 import { DateUtil } from '#core/DateUtil';
 import { GameData } from '#savedata/GameData';
 
-/** One bait recovers in this time, up to the maximum. */
+/** Time in which the player gets one bait back, up to the maximum. */
 const BAIT_RECOVERY_MS = 600_000;
 const MAX_RECOVERED_BAIT = 10;
 

@@ -10,7 +10,7 @@ import { CatchBanner } from '../ui/GameDivaZave.gen.ts';
 const MIN_BANNER_GRADE = 4;
 const BANNER_Y = 190;
 
-/** Shows a catch that flies into the storage, and announces big fish. */
+/** Lets a caught fish fly to the counter of the catch, and announces big fish. */
 export function showCatch({ m_game, m_gameUI }: GameWnd, fishId: number): void {
   const { Img, Name, xx } = DivaZaveFishList[fishId]!;
   const picture = UIHelper.getItemURL('GameDivaZave', Img);

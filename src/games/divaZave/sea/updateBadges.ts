@@ -5,8 +5,8 @@ import { tools } from '../knife/tools.ts';
 import type { GameUI } from '../ui/GameDivaZave.gen.ts';
 
 /**
- * Marks the buttons for tools, collection and map: an upgrade is affordable, a box can be opened, or this sea is
- * complete but others aren't.
+ * Shows a badge on the tools button if an upgrade is affordable, on the collection button if a box can be opened, and
+ * on the map button if this sea is complete but others aren't.
  */
 export function updateBadges({ m_toolsBtn, m_tjBtn, m_mapBtn }: GameUI, mapId: number): void {
   const coins = GameData.inst.getCoinDivaZave(mapId);

@@ -7,7 +7,7 @@ import { tintedByWater } from './waterColors.ts';
 
 const CLIFF_HEIGHT = 420;
 const CLIFF_EDGE_X = CLIFF_WIDTH;
-/** The cliffs start below the first screen, where they would be behind the buttons. */
+/** The cliffs start below the first screen, because the buttons would cover them there. */
 const CLIFF_TOP_Y = SCREEN_HEIGHT + 130;
 
 /** Two stones on top of each other. The next piece of cliff starts behind the lower one. */

@@ -55,7 +55,7 @@ export const linePiece = component('LinePiece', 3, 12, {
 /** Margin around a fish in which the hook's tip touches it, px: the hook is wider than its tip. */
 const TOUCH_MARGIN = 16;
 
-/** The corner points follow when the game resizes a fish to fit its picture. */
+/** The points pt0 to pt3 mark the corners, also when the game resizes a fish to fit its picture. */
 export const fishItem = component('Fish', 100, 60, {
   className: 'FishItem',
   anchor: [0.5, 0.5],

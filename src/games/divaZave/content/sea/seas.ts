@@ -13,7 +13,7 @@ export interface Sea {
   readonly water: readonly Color[];
 }
 
-/** By map id. */
+/** The five seas by map id. */
 export const seas: readonly Sea[] = [
   {
     name: '冰海',

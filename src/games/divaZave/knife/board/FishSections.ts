@@ -4,7 +4,7 @@ import { Tween } from '#engine';
 import type { FishOnBoard } from './FishOnBoard.ts';
 import type { Piece } from './Piece.ts';
 
-/** Size of the area that is cut at once, px. */
+/** Largest part of a fish that fits on the board, px. */
 const SECTION_SIZE = { width: 1080, height: 530 } as const;
 const SLIDE_DURATION_MS = 450;
 

@@ -4,7 +4,7 @@ import type { DisplayObject } from '#engine';
 
 /** A scale or barnacle on a fish or monster. */
 export class Piece {
-  /** Whether the blade is over the piece. It is hit only when the blade arrives. */
+  /** Whether the blade is over the piece. Each pass of the blade hits only once, when it arrives. */
   isUnderBlade = false;
   isLoose = false;
 

@@ -21,7 +21,7 @@ export class StrokeTutorial extends Script {
     super();
   }
 
-  /** The hand points up. */
+  /** Turns the hand so that it points up. */
   override awake(): void {
     this.owner.angle = 180;
   }

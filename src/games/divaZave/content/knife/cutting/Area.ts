@@ -43,7 +43,7 @@ export class Area {
 
   /** Returns the path around the part of the area below a y position. */
   pathBelow(y: number): string {
-    return pathThrough(keepPositiveSide(this.corners, (spot) => spot.y - y));
+    return pathThrough(keepPositiveSide(this.corners, (point) => point.y - y));
   }
 
   /** Whether a point is inside the area, at least `margin` away from its edge. */
@@ -56,7 +56,7 @@ export class Area {
     const steps = 40;
     const step = this.height / steps;
     const points = Array.from({ length: steps }, (_, i) => ({ x, y: this.top + (i + 0.5) * step }));
-    return points.filter((spot) => this.contains(spot)).length * step;
+    return points.filter((point) => this.contains(point)).length * step;
   }
 
   private distanceToEdge({ x, y }: Point): number {

@@ -75,7 +75,7 @@ export function layOutBoardFish(
       parts: [place(component(`${name}Body`, width, height, { parts }), { name: 'fish' })],
     }),
     pieceSpacing: spacing * scale,
-    pieces: positions.map((spot) => [zoom.x + spot.x * scale, zoom.y + spot.y * scale, colorAt(spot)]),
+    pieces: positions.map((point) => [zoom.x + point.x * scale, zoom.y + point.y * scale, colorAt(point)]),
   };
 }
 

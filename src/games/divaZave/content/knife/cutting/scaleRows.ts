@@ -21,15 +21,15 @@ interface ScaleLayout {
 export function layOutScales(body: Area, endX: number, count: number): ScaleLayout {
   const startX = findTailEndX(body);
   const placeScales = (spacing: number) => {
-    const spots: Point[] = [];
+    const points: Point[] = [];
     const rows = Math.ceil(body.height / (spacing * ROW_SPACING) / 2);
     for (let row = -rows; row <= rows; row++) {
       const y = body.top + body.height / 2 + row * spacing * ROW_SPACING;
       for (let x = startX + (row % 2 ? spacing / 2 : 0); x <= endX; x += spacing) {
-        if (body.contains({ x, y }, spacing * EDGE_MARGIN)) spots.push({ x, y });
+        if (body.contains({ x, y }, spacing * EDGE_MARGIN)) points.push({ x, y });
       }
     }
-    return spots.sort((a, b) => a.x - b.x);
+    return points.sort((a, b) => a.x - b.x);
   };
   let [minSpacing, maxSpacing] = [1, body.width];
   for (let i = 0; i < 18; i++) {

@@ -13,7 +13,7 @@ const BYTES_PER_PIXEL = 4;
  * Returns a function that looks up the colour of a fish's skin at a point, so that its scales
  * show its stripes and dots.
  */
-export function skinColorPicker(fish: Species): (spot: Point) => Color {
+export function skinColorPicker(fish: Species): (point: Point) => Color {
   const { belly } = outlineOf(fish);
   const colors = [fish.color, bellyOf(fish), ...(fish.marks ? [fish.marks[1]] : [])];
   const skin = box(-HALF_SIZE, -HALF_SIZE, HALF_SIZE * 2, HALF_SIZE * 2, 0, fish.color) + patternOf(fish);

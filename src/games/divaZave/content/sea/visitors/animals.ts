@@ -118,7 +118,7 @@ const mouths: readonly (readonly [Art, x: number, y: number, size: number])[] = 
 
 const heart = icon('noto:red-heart', 46);
 
-/** By row of the animal table. The second page is shown while the animal eats. */
+/** Components of the animals, by row of their table. The second page is shown while the animal eats. */
 export const animalComps: readonly ComponentSource[] = animals.map((animal, row) =>
   component(`Animal${row}`, VISITOR_WIDTH, VISITOR_HEIGHT, {
     anchor: [0.5, HEIGHT_ABOVE_WATER / VISITOR_HEIGHT],
