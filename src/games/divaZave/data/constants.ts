@@ -4,6 +4,8 @@ export const DIVAZAVE_PLAYER_STEP = 3;
 /** Distance that the hook sinks per step, px. */
 export const HOOK_SPEED = 5;
 
+export const METRES_PER_LINE_PIECE = 5;
+
 /** Bait for the first, second and third video of a day; -1 is unlimited. */
 export const DIVAZAVE_BAIT_PACKS: readonly number[] = [10, 20, -1];
 

@@ -1,4 +1,5 @@
 import { GameData } from '#savedata/GameData';
+import { METRES_PER_LINE_PIECE } from '../data/constants.ts';
 import { DivaZaveHookLevels } from '../data/DivaZaveHookLevels.ts';
 import { DivaZaveKnifeLevels } from '../data/DivaZaveKnifeLevels.ts';
 import { DivaZaveRodLevels } from '../data/DivaZaveRodLevels.ts';
@@ -18,8 +19,6 @@ interface Tool {
   readonly currentLevelOf: (mapId: number) => number;
   readonly levelUp: (mapId: number) => void;
 }
-
-const METRES_PER_LINE_PIECE = 5;
 
 /** The player's tools, in the order of their tabs. */
 export const tools: readonly Tool[] = [

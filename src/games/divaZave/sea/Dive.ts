@@ -7,7 +7,7 @@ import type { DisplayObject } from '#engine';
 import { Script } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { HOOK_SPEED } from '../data/constants.ts';
+import { HOOK_SPEED, METRES_PER_LINE_PIECE } from '../data/constants.ts';
 import { DivaZaveFishList } from '../data/DivaZaveFishList.ts';
 import { DivaZaveRodLevels } from '../data/DivaZaveRodLevels.ts';
 import { rodLevel } from '../toolLevels.ts';
@@ -22,7 +22,6 @@ import { totalTreasureCoins } from './treasureCoins.ts';
  * second step in all directions.
  */
 const MIN_LINE_PIECE_DISTANCE_PX = HOOK_SPEED * 1.5;
-const METRES_PER_LINE_PIECE = 5;
 /** If the fish storage gets full above this depth, a tip mentions the larger fish below, px of the scene. */
 const DEEP_WATER_Y = 4000;
 
