@@ -28,6 +28,6 @@ test('a clumsy player makes progress', () => {
   expect(playOn(60, clumsy).minutesTo('锋利 5')).toBeLessThan(45);
 });
 
-test('throwing all fish away and diving only for treasures is hardly faster', () => {
+test('diving only for treasures is hardly faster than cutting fish', () => {
   expect(playOn(60, treasureHunter).minutesTo('锋利 3')).toBeGreaterThan(5);
 });

@@ -140,8 +140,8 @@ describe('the deck', () => {
   });
 });
 
-describe('a dive', () => {
-  test('uses one bait and ends on deck when the line has run out', () => {
+describe('diving', () => {
+  test('a dive uses one bait and ends when the line has run out', () => {
     dive();
     removeAllFish();
     expect([save().getBaitNum(0), ui().m_btnType.selectedPage]).toEqual([9, 'depths']);
@@ -278,7 +278,7 @@ describe('a dive', () => {
     ]);
   });
 
-  test('boosts from videos apply to the dive', () => {
+  test('a dive uses the boosts that the player got from videos', () => {
     save().setRodLevel(0);
     dive(0, 1, 2);
     expect(windows.getOpenWindow(DivaZaveLevelListWindow)).toBeUndefined();
@@ -298,7 +298,7 @@ describe('a dive', () => {
     expect(caught.mock.calls.length).toBeGreaterThan(1);
   });
 
-  test('cannot start without bait or with a full storage', () => {
+  test('a dive cannot start without bait or with a full fish storage', () => {
     save().setBaitNum(0, 0);
     walk(KEY_LEFT, 1500);
     click('DivaZaveGameWnd/gameUI/dyBtn');
@@ -357,7 +357,7 @@ describe('animals and monsters at the boat', () => {
     expect(hunger()).toBe(50);
   });
 
-  test('meat in the air is thrown again when the page was closed meanwhile', () => {
+  test('meat that was in the air is thrown again when the game is reopened', () => {
     save().addFishMeatList(0, 900);
     walk(KEY_RIGHT, 2500);
     click('DivaZaveGameWnd/gameUI/feedBtn');
@@ -386,7 +386,7 @@ describe('animals and monsters at the boat', () => {
   });
 });
 
-test('badges show affordable upgrades, boxes to open and, when a sea is complete, the map', () => {
+test('buttons get a badge when an upgrade, a box or another sea is waiting', () => {
   const kinds = DivaZaveMapFishLists[0]!;
   const visibleBadges = () => {
     const { m_toolsBtn, m_tjBtn, m_mapBtn } = ui();
