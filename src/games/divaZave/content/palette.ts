@@ -1,5 +1,5 @@
 import type { Palette } from '#kit';
 import { palettes } from '#kit';
 
-/** Colours of all windows in this game. */
+/** Colours of the windows, the buttons and the boat in this game. */
 export const openSea: Palette = { ...palettes.sea };
