@@ -2,7 +2,7 @@ import type { HjmWorldTool } from '#core/rows/hjmWorld';
 import { TableMgr } from '#core/TableMgr';
 import { spend } from '#savedata/spend';
 import type { Belongings } from './Belongings.ts';
-import { amountsOf, toolOf } from './goods.ts';
+import { amountsOf, itemOf } from './goods.ts';
 import { HjmwItemType } from './kinds.ts';
 
 /** What a workbench makes, from the simplest on. Each weapon goes into the next one. */
@@ -21,7 +21,7 @@ export interface Need {
 
 export const needsOf = ({ Material }: HjmWorldTool, own: Belongings): readonly Need[] =>
   amountsOf(Material).flatMap(({ id, num }) => {
-    const material = toolOf(id);
+    const material = itemOf(id);
     return material ? [{ material, num, owned: own.countOf(id) }] : [];
   });
 
@@ -59,10 +59,10 @@ export function buy({ ID, MaterialCoin = 0 }: HjmWorldTool, own: Belongings): bo
 }
 
 /** Sells all of a kind: bought weapons for diamonds, all else for coins. Twice the price is for a video. */
-export function sell(tool: HjmWorldTool, own: Belongings, times: 1 | 2): void {
-  const num = own.countOf(tool.ID);
-  const worth = tool.Price * num * times;
-  own.remove(tool.ID, num);
-  if (tool.Type === HjmwItemType.ShopWp) own.diamonds += worth;
+export function sell(item: HjmWorldTool, own: Belongings, times: 1 | 2): void {
+  const num = own.countOf(item.ID);
+  const worth = item.Price * num * times;
+  own.remove(item.ID, num);
+  if (item.Type === HjmwItemType.ShopWp) own.diamonds += worth;
   else own.coins += worth;
 }

@@ -4,7 +4,7 @@ import { TableMgr } from '#core/TableMgr';
 import type { Stack } from '#savedata/stacks';
 import { UIHelper } from '#shell/UIHelper';
 
-export const toolOf = (id: number): HjmWorldTool | null => TableMgr.inst.sys_HjmWorldTool.getData(id) ?? null;
+export const itemOf = (id: number): HjmWorldTool | null => TableMgr.inst.sys_HjmWorldTool.getData(id) ?? null;
 
 export const pictureOf = (name: string | undefined): string =>
   name ? UIHelper.getItemURL('GameHjmWorld', name) : '';

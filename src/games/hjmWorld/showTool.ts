@@ -1,25 +1,25 @@
 import type { HjmWorldTool } from '#core/rows/hjmWorld';
 import type { Stack } from '#savedata/stacks';
 import type { Controller, Picture, TextField } from '#toolkit';
-import { pictureOf, toolOf } from './goods.ts';
+import { pictureOf, itemOf } from './goods.ts';
 import { HjmwItemType, isWeapon } from './kinds.ts';
 import type { IconLabel1, ToolBtn } from './ui/GameHjmWorld.gen.ts';
 
 /** Fills a slot with goods, or empties it. The words are mostly how many there are. */
-export function showTool(slot: ToolBtn | IconLabel1, tool: HjmWorldTool | null, words = ''): void {
-  slot.icon = pictureOf(tool?.Icon);
+export function showTool(slot: ToolBtn | IconLabel1, item: HjmWorldTool | null, words = ''): void {
+  slot.icon = pictureOf(item?.Icon);
   slot.text = words;
-  slot.m_c1.selectedPage = pageOf(tool);
+  slot.m_c1.selectedPage = pageOf(item);
 }
 
-function pageOf(tool: HjmWorldTool | null): 'weapon' | 'other' | 'free' {
-  if (!tool) return 'free';
-  return isWeapon(tool.Type) ? 'weapon' : 'other';
+function pageOf(item: HjmWorldTool | null): 'weapon' | 'other' | 'free' {
+  if (!item) return 'free';
+  return isWeapon(item.Type) ? 'weapon' : 'other';
 }
 
 /** The same for what lies in a bag. */
 export const showStack = (slot: ToolBtn, stack: Stack | undefined): void =>
-  showTool(slot, toolOf(stack?.id ?? 0), `${stack?.num ?? ''}`);
+  showTool(slot, itemOf(stack?.id ?? 0), `${stack?.num ?? ''}`);
 
 /** What is told of a weapon wherever one is bought or made. */
 interface FactsView {
@@ -44,11 +44,11 @@ interface ToolView extends FactsView {
 }
 
 /** Tells all of something that somebody can have, also what it brings when it is sold. */
-export function describe(view: ToolView, tool: HjmWorldTool): void {
-  view.m_type.selectedIndex = tool.Type - HjmwItemType.MapItem;
-  view.m_icon.icon = pictureOf(tool.Icon);
-  showFacts(view, tool);
-  view.m_priceTF.setVar('value', tool.Price > 0 ? tool.Price : '不能出售');
+export function describe(view: ToolView, item: HjmWorldTool): void {
+  view.m_type.selectedIndex = item.Type - HjmwItemType.MapItem;
+  view.m_icon.icon = pictureOf(item.Icon);
+  showFacts(view, item);
+  view.m_priceTF.setVar('value', item.Price > 0 ? item.Price : '不能出售');
 }
 
 const [WHITE, GRAY, RED] = [0xffffff, 0x5b6470, 0xff0000] as const;

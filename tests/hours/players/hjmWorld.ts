@@ -15,7 +15,7 @@ import content from '../../../src/games/hjmWorld/content/hjmWorld.ts';
 import { buy, craft } from '../../../src/games/hjmWorld/crafting.ts';
 import { DuoPage } from '../../../src/games/hjmWorld/duo/DuoHud.ts';
 import { GameDbWnd } from '../../../src/games/hjmWorld/duo/GameDbWnd.ts';
-import { toolOf } from '../../../src/games/hjmWorld/goods.ts';
+import { itemOf } from '../../../src/games/hjmWorld/goods.ts';
 import { HeapPointer } from '../../../src/games/hjmWorld/hud/HeapPointer.ts';
 import { nextStep, strongestOf } from '../../../src/games/hjmWorld/hud/nextStep.ts';
 import { isWeapon } from '../../../src/games/hjmWorld/kinds.ts';
@@ -56,8 +56,8 @@ class Gatherer {
   private readonly outOfReach = new Set<MapTool>();
 
   lootFor(player: Player, lying: readonly MapTool[]): MapTool | null {
-    const open = lying.filter((tool) => !this.outOfReach.has(tool));
-    const loot = findNearest(open, (tool) => tool, player, LOOT_PX);
+    const open = lying.filter((item) => !this.outOfReach.has(item));
+    const loot = findNearest(open, (item) => item, player, LOOT_PX);
     if (loot && player.x === this.stood.x && player.y === this.stood.y) this.outOfReach.add(loot);
     this.stood = { x: player.x, y: player.y };
     return loot;
@@ -77,8 +77,8 @@ export class Settler {
   }
 
   get milestones(): readonly string[] {
-    const tools = ofOne.bag.flatMap(({ id }) => toolOf(id) ?? []);
-    const weapons = tools.filter(({ Type }) => isWeapon(Type)).map(({ Name }) => Name);
+    const items = ofOne.bag.flatMap(({ id }) => itemOf(id) ?? []);
+    const weapons = items.filter(({ Type }) => isWeapon(Type)).map(({ Name }) => Name);
     return [...weapons, ...this.beaten, ...(this.mine ? [`mine ${this.mine}`] : [])];
   }
 
@@ -158,8 +158,8 @@ export class Companion {
   }
 
   get milestones(): readonly string[] {
-    const tools = this.own.bag.flatMap(({ id }) => toolOf(id) ?? []);
-    return tools.filter(({ Type }) => isWeapon(Type)).map(({ Name }) => Name);
+    const items = this.own.bag.flatMap(({ id }) => itemOf(id) ?? []);
+    return items.filter(({ Type }) => isWeapon(Type)).map(({ Name }) => Name);
   }
 
   act(): void {
@@ -184,8 +184,8 @@ export class Companion {
       return;
     }
     const step = nextStep(this.own);
-    if (step.kind === 'craft') craft(step.tool, this.own);
-    else if (step.kind === 'buy') buy(step.tool, this.own);
+    if (step.kind === 'craft') craft(step.item, this.own);
+    else if (step.kind === 'buy') buy(step.item, this.own);
     else if (step.kind === 'wield' || step.kind === 'use')
       EventBus.Send(EventNames.MVC_Hjmw_TOUCH_TOOL, [strongestOf(this.own.bag)!, this.role]);
     // They lie in the order in which they are drawn.
@@ -202,16 +202,16 @@ export class Companion {
   }
 }
 
-const damage = () => (toolOf(ofOne.hand)?.Atk ?? 0) + HJMW_ATK_BONUS;
+const damage = () => (itemOf(ofOne.hand)?.Atk ?? 0) + HJMW_ATK_BONUS;
 
 const biteOf = (name: string) =>
   TableMgr.inst.sys_HjmWorldMapItem.getArr().find(({ Name }) => Name === name)?.Atk ?? 0;
 
 function useWhatHeHas(): void {
   const step = nextStep(ofOne);
-  if (step.kind === 'craft') craft(step.tool, ofOne);
-  else if (step.kind === 'buy') buy(step.tool, ofOne);
-  else if (step.kind === 'wield') EventBus.Send(EventNames.MVC_Hjmw_TOUCH_TOOL, [step.tool]);
+  if (step.kind === 'craft') craft(step.item, ofOne);
+  else if (step.kind === 'buy') buy(step.item, ofOne);
+  else if (step.kind === 'wield') EventBus.Send(EventNames.MVC_Hjmw_TOUCH_TOOL, [step.item]);
 }
 
 export function play(minutes: number, style: PlayStyle): Diary {

@@ -12,7 +12,7 @@ import { ofOne, ofTwo } from '../../../src/games/hjmWorld/Belongings.ts';
 import content from '../../../src/games/hjmWorld/content/hjmWorld.ts';
 import { buy, craft, readinessFor, sell } from '../../../src/games/hjmWorld/crafting.ts';
 import { GameDbWnd } from '../../../src/games/hjmWorld/duo/GameDbWnd.ts';
-import { toolOf } from '../../../src/games/hjmWorld/goods.ts';
+import { itemOf } from '../../../src/games/hjmWorld/goods.ts';
 import '../../../src/games/hjmWorld/launch.ts';
 import { HjmWorldSoloWnd } from '../../../src/games/hjmWorld/solo/HjmWorldSoloWnd.ts';
 import { HjmwBagWindow } from '../../../src/games/hjmWorld/windows/HjmwBagWindow.ts';
@@ -23,7 +23,7 @@ import { VideoWnd } from '../../../src/games/hjmWorld/windows/VideoWnd.ts';
 
 const [EARTH, COPPER, IRON] = [1001, 1004, 1005];
 const [STONE_SWORD, COPPER_SWORD, MURAMASA] = [10002, 10003, 20001];
-const tool = (id: number) => toolOf(id)!;
+const item = (id: number) => itemOf(id)!;
 const isOpen = (window: Parameters<typeof WindowMgr.Instance.getOpenWindow>[0]) =>
   WindowMgr.Instance.getOpenWindow(window) !== undefined;
 
@@ -38,9 +38,9 @@ test.each([
 ])('with $has and $coins coins a stone sword is a matter of: $page', ({ has, coins, page, lacking }) => {
   for (const [id, num] of Object.entries(has)) ofOne.add(Number(id), num);
   ofOne.coins = coins;
-  const expected = lacking ? { page, lacking: tool(lacking) } : { page };
-  expect(readinessFor(tool(STONE_SWORD), ofOne)).toEqual(expected);
-  expect(craft(tool(STONE_SWORD), ofOne)).toBe(page === 'ready');
+  const expected = lacking ? { page, lacking: item(lacking) } : { page };
+  expect(readinessFor(item(STONE_SWORD), ofOne)).toEqual(expected);
+  expect(craft(item(STONE_SWORD), ofOne)).toBe(page === 'ready');
   expect([ofOne.coins, ofOne.countOf(STONE_SWORD), ofOne.countOf(COPPER)]).toEqual(
     page === 'ready' ? [0, 1, 0] : [coins, 0, has[COPPER] ?? 0],
   );
@@ -48,8 +48,8 @@ test.each([
 
 test('a bought weapon is sold for diamonds, for a video at twice its price', () => {
   ofOne.diamonds = 50;
-  expect([buy(tool(MURAMASA), ofOne), ofOne.diamonds, buy(tool(MURAMASA), ofOne)]).toEqual([true, 0, false]);
-  sell(tool(MURAMASA), ofOne, 2);
+  expect([buy(item(MURAMASA), ofOne), ofOne.diamonds, buy(item(MURAMASA), ofOne)]).toEqual([true, 0, false]);
+  sell(item(MURAMASA), ofOne, 2);
   expect([ofOne.diamonds, ofOne.coins]).toEqual([60, 0]);
 });
 

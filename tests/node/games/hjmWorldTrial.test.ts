@@ -9,7 +9,7 @@ import { click } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import { Component } from '#toolkit';
 import content from '../../../src/games/hjmWorld/content/hjmWorld.ts';
-import { toolOf } from '../../../src/games/hjmWorld/goods.ts';
+import { itemOf } from '../../../src/games/hjmWorld/goods.ts';
 import '../../../src/games/hjmWorld/launch.ts';
 import { HjmWorldSoloWnd } from '../../../src/games/hjmWorld/solo/HjmWorldSoloWnd.ts';
 import { HjmwTrialWindow } from '../../../src/games/hjmWorld/trial/HjmwTrialWindow.ts';
@@ -76,7 +76,7 @@ test('whoever holds a log takes his weapon; nothing can be put up there, and dou
   click('HjmWorldSoloWnd/gameUI/btnFb');
   click('HjmwTrialPauseWindow/closeBtn');
   expect([view().m_gameUI.m_hpBar.value, GameData.inst.HjmwHandItemId]).toEqual([100, SWORD]);
-  EventBus.Send(EventNames.MVC_Hjmw_TOUCH_TOOL, [toolOf(TREE)!]);
+  EventBus.Send(EventNames.MVC_Hjmw_TOUCH_TOOL, [itemOf(TREE)!]);
   EventBus.Send(EventNames.MVC_Hjmw_ATTACK_BUTTON_CLICK);
   expect([GameData.inst.getHjmwBagItemNum(TREE), GameData.inst.HjmwMapItem.length]).toEqual([1, 13]);
 });

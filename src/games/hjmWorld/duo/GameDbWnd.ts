@@ -6,7 +6,7 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { leaveFor } from '../places.ts';
 import { GameDbWnd as GameDbView, Map as WorldMap } from '../ui/GameHjmWorld.gen.ts';
 import { HjmwPauseWindow } from '../windows/HjmwPauseWindow.ts';
-import { Ground } from '../world/Ground.ts';
+import { World } from '../world/World.ts';
 import { settle } from '../world/settle.ts';
 import { Half } from './Half.ts';
 
@@ -41,11 +41,11 @@ export class GameDbWnd extends GameScreen<GameDbView> {
     ] as const;
     for (const map of maps) map.m_home.selectedPage = 'two';
     const roles = this.halves.map(({ role }) => role);
-    const ground = new Ground(maps, roles, true);
+    const world = new World(maps, roles, true);
     // Only one can go down into a mine, and not from here.
     for (const map of maps) for (const mine of map.childrenNamed('Ore')) mine.visible = false;
-    settle(ground, maps[0], roles[0]!.own.built);
-    for (const half of this.halves) half.enter(ground);
+    settle(world, maps[0], roles[0]!.own.built);
+    for (const half of this.halves) half.enter(world);
   }
 
   protected override update(): void {

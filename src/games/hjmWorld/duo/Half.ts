@@ -19,8 +19,8 @@ import { Monster, WayArrow } from '../ui/GameHjmWorld.gen.ts';
 import { HjmwDbShopPanel } from '../windows/HjmwDbShopPanel.ts';
 import { HjmwWorkbenchPanel } from '../windows/HjmwWorkbenchPanel.ts';
 import { enter } from '../world/enter.ts';
-import type { Ground } from '../world/Ground.ts';
-import { showInRow } from '../world/Ground.ts';
+import type { World } from '../world/World.ts';
+import { showInRow } from '../world/World.ts';
 import type { DuoHud } from './DuoHud.ts';
 import { DuoPage } from './DuoHud.ts';
 import { HjmwDbPlayer } from './HjmwDbPlayer.ts';
@@ -66,7 +66,7 @@ export class Half {
     for (const panel of [hud.m_workWnd, hud.m_shopWnd, hud.m_WarehouseWnd])
       panel.m_closeBtn.onClick = () => show(DuoPage.Play);
     hud.m_reLifeWnd.addScript(new HjmwDbRevivePanel(hud, this.role));
-    startHud(hud, this.role, (tool) => store.take(tool));
+    startHud(hud, this.role, (item) => store.take(item));
   }
 
   /** Takes its half, also when the screen gets another size. */
@@ -79,17 +79,17 @@ export class Half {
   }
 
   /** Lets its player come into the world. */
-  enter(ground: Ground): void {
+  enter(world: World): void {
     const { hud, role, index } = this;
-    const map = ground.maps[index]!;
-    this.seen = SplitScreenCopy.of(enter(ground, new HjmwDbPlayer(role, ground, hud), index * APART), map);
+    const map = world.maps[index]!;
+    this.seen = SplitScreenCopy.of(enter(world, new HjmwDbPlayer(role, world, hud), index * APART), map);
     for (const monster of map.childrenOf(Monster))
       monster.addScript(new AvoidHeroOverlap(this.seen, HJMW_MONSTER_ASIDE));
     const arrow = map.addChild(WayArrow.createInstance());
     showInRow(arrow);
     // There is no mine here: every heap is worth its blows.
-    const heaps = arrow.addScript(new HeapPointer(ground, this.seen, role.own, Infinity));
-    hud.m_hint.addScript(new WorldGuide(hud, role, ground, heaps));
+    const heaps = arrow.addScript(new HeapPointer(world, this.seen, role.own, Infinity));
+    hud.m_hint.addScript(new WorldGuide(hud, role, world, heaps));
   }
 
   follow(): void {

@@ -7,7 +7,7 @@ import { HJMW_AUTO_ATK_TIME } from '../constants.ts';
 import { HjmwItemType, isWeapon } from '../kinds.ts';
 import type { Role } from '../Role.ts';
 import { Monster } from '../ui/GameHjmWorld.gen.ts';
-import type { Ground } from '../world/Ground.ts';
+import type { World } from '../world/World.ts';
 import { HjmwPlayer } from '../world/HjmwPlayer.ts';
 import type { DuoHud } from './DuoHud.ts';
 
@@ -18,10 +18,10 @@ export class HjmwDbPlayer extends HjmwPlayer {
 
   constructor(
     role: Role,
-    ground: Ground,
+    world: World,
     protected override readonly hud: DuoHud,
   ) {
-    super(role, ground, hud);
+    super(role, world, hud);
   }
 
   override awake(): void {
@@ -38,19 +38,19 @@ export class HjmwDbPlayer extends HjmwPlayer {
   }
 
   private findsVictim(): boolean {
-    const { reach, ground } = this;
+    const { reach, world } = this;
     const isReached = (monster: Monster) => overlap(monster.boundsInParent(), reach);
-    return ground.map.childrenOf(Monster).some(isReached) || ground.blocks.in(reach).length > 0;
+    return world.map.childrenOf(Monster).some(isReached) || world.blocks.in(reach).length > 0;
   }
 
-  protected override onTouchTool(tool: HjmWorldTool, role?: number): void {
-    if (tool.Type !== HjmwItemType.Ore) super.onTouchTool(tool, role);
+  protected override onTouchTool(item: HjmWorldTool, role?: number): void {
+    if (item.Type !== HjmwItemType.Ore) super.onTouchTool(item, role);
     else if (this.role.matches(role)) Tips.showTips('材料不能拿在手上，去工作台合成武器吧');
   }
 
-  protected override hold(tool: HjmWorldTool | null): void {
-    super.hold(tool);
-    this.hud.m_toolBtn.visible = tool !== null && !isWeapon(tool.Type);
+  protected override hold(item: HjmWorldTool | null): void {
+    super.hold(item);
+    this.hud.m_toolBtn.visible = item !== null && !isWeapon(item.Type);
   }
 
   private onMonsterAttack(role: number, damage: number): void {

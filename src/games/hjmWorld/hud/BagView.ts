@@ -2,7 +2,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { HjmWorldTool } from '#core/rows/hjmWorld';
 import { Script } from '#engine';
-import { toolOf } from '../goods.ts';
+import { itemOf } from '../goods.ts';
 import type { Role } from '../Role.ts';
 import { showStack } from '../showTool.ts';
 import { ToolBtn } from '../ui/GameHjmWorld.gen.ts';
@@ -14,7 +14,7 @@ export class BagView extends Script {
     private readonly hud: Hud,
     private readonly role: Role,
     /** What else a tap can mean; false when it means the usual. */
-    private readonly onTap: (tool: HjmWorldTool) => boolean = () => false,
+    private readonly onTap: (item: HjmWorldTool) => boolean = () => false,
   ) {
     super();
   }
@@ -23,8 +23,8 @@ export class BagView extends Script {
     const { m_bagList } = this.hud;
     m_bagList.setRenderer(ToolBtn, (row, i) => showStack(row, this.role.own.bag[i]));
     m_bagList.onClickRow = (_row, i) => {
-      const tool = toolOf(this.role.own.bag[i]?.id ?? 0);
-      if (tool && !this.onTap(tool)) this.role.send(EventNames.MVC_Hjmw_TOUCH_TOOL, tool);
+      const item = itemOf(this.role.own.bag[i]?.id ?? 0);
+      if (item && !this.onTap(item)) this.role.send(EventNames.MVC_Hjmw_TOUCH_TOOL, item);
       this.showHand();
     };
     const changes = this.role.isSinglePlayer

@@ -7,9 +7,9 @@ import { StraightPointer } from '#shell/map/StraightPointer';
 import type { Belongings } from '../Belongings.ts';
 import { HJMW_ATK_BONUS } from '../constants.ts';
 import { lackingOres } from '../crafting.ts';
-import { idsOf, toolOf } from '../goods.ts';
+import { idsOf, itemOf } from '../goods.ts';
 import { Monster } from '../ui/GameHjmWorld.gen.ts';
-import type { Ground } from '../world/Ground.ts';
+import type { World } from '../world/World.ts';
 import type { HjmwMapItemScript } from '../world/HjmwMapItemScript.ts';
 import { leavesFirstLoot } from './leavesFirstLoot.ts';
 import { nextStep } from './nextStep.ts';
@@ -25,7 +25,7 @@ export class HeapPointer extends StraightPointer {
   private isFighting = false;
 
   constructor(
-    private readonly ground: Ground,
+    private readonly world: World,
     private readonly walker: DisplayObject,
     private readonly own: Belongings,
     private readonly mostBlows: number,
@@ -44,11 +44,11 @@ export class HeapPointer extends StraightPointer {
   }
 
   private look(): void {
-    const { ground, own, walker } = this;
-    this.isFighting = findNearest(ground.map.childrenOf(Monster), (foe) => foe, walker, FOE_PX) !== null;
-    const ores = leavesFirstLoot(ground, own, walker) ? [] : wantedOres(own);
+    const { world, own, walker } = this;
+    this.isFighting = findNearest(world.map.childrenOf(Monster), (foe) => foe, walker, FOE_PX) !== null;
+    const ores = leavesFirstLoot(world, own, walker) ? [] : wantedOres(own);
     const heap = ores.map((ore) => this.nearestWith(ore)).find((found) => found !== null);
-    const damage = (toolOf(own.hand)?.Atk ?? 0) + HJMW_ATK_BONUS;
+    const damage = (itemOf(own.hand)?.Atk ?? 0) + HJMW_ATK_BONUS;
     const isWorthIt = heap && (heap.row.Hp ?? 0) <= this.mostBlows * damage;
     this.goal = isWorthIt ? middleOf(heap) : null;
     this.isInVain = ores.length > 0 && !heap;
@@ -56,7 +56,7 @@ export class HeapPointer extends StraightPointer {
 
   private nearestWith(ore: number): HjmwMapItemScript | null {
     const kinds = TableMgr.inst.sys_HjmWorldMapItem.getArr().filter(({ Drop }) => idsOf(Drop).includes(ore));
-    const heaps = this.ground.blocks.all.filter(({ row }) => kinds.includes(row));
+    const heaps = this.world.blocks.all.filter(({ row }) => kinds.includes(row));
     return findNearest(heaps, middleOf, this.walker);
   }
 }
@@ -65,6 +65,6 @@ export class HeapPointer extends StraightPointer {
 function wantedOres(own: Belongings): readonly number[] {
   const step = nextStep(own);
   if (step.kind !== 'gather') return [];
-  const ores = lackingOres(step.tool, own).map(({ material }) => material);
+  const ores = lackingOres(step.item, own).map(({ material }) => material);
   return ores.sort((a, b) => b.Price - a.Price).map(({ ID }) => ID);
 }

@@ -9,7 +9,7 @@ import type { Role } from '../Role.ts';
 import type { GameUI } from '../ui/GameHjmWorld.gen.ts';
 import { Monster } from '../ui/GameHjmWorld.gen.ts';
 import { foeOfRing, RINGS } from '../world/foes.ts';
-import type { Ground } from '../world/Ground.ts';
+import type { World } from '../world/World.ts';
 import type { HeapPointer } from './HeapPointer.ts';
 import type { Hud } from './Hud.ts';
 import { leavesFirstLoot } from './leavesFirstLoot.ts';
@@ -28,7 +28,7 @@ export class WorldGuide extends Guide {
   constructor(
     private readonly hud: Hud,
     private readonly role: Role,
-    private readonly ground: Ground,
+    private readonly world: World,
     private readonly heaps: HeapPointer,
     /** The buttons of whoever plays alone: his weapon does not strike by itself, and there are mines and the trial. */
     private readonly alone: Pick<GameUI, 'm_btnAttack' | 'm_btnOre' | 'm_btnFb'> | null = null,
@@ -37,9 +37,9 @@ export class WorldGuide extends Guide {
   }
 
   protected override nextHint(): GuideHint {
-    const { role, ground } = this;
-    const player = ground.players[role.index];
-    if (player && leavesFirstLoot(ground, role.own, player)) return ['走过去捡起来'];
+    const { role, world } = this;
+    const player = world.players[role.index];
+    if (player && leavesFirstLoot(world, role.own, player)) return ['走过去捡起来'];
     const step = nextStep(role.own);
     const [words, where] = this.wayTo(step);
     // Beneath a window or an open panel nothing can be pressed. A row may only be out of view.
@@ -50,15 +50,15 @@ export class WorldGuide extends Guide {
 
   /** Whether a blow to one of his sides would hit a tree, or what falls as soon. */
   private get isAtTree(): boolean {
-    const { x, y } = this.ground.players[this.role.index]!;
+    const { x, y } = this.world.players[this.role.index]!;
     const reach = { x: x - BLOW_PX, y: y - BLOW_PX, width: 2 * BLOW_PX, height: BLOW_PX };
     const { Hp: most = 0 } = TableMgr.inst.sys_HjmWorldMapItem.getData(LAST_TREE) ?? {};
-    return this.ground.blocks.wallsIn(reach).some(({ row: { Hp = 0 } }) => Hp <= most);
+    return this.world.blocks.wallsIn(reach).some(({ row: { Hp = 0 } }) => Hp <= most);
   }
 
   private get isLastBossThere(): boolean {
     const { name } = foeOfRing(HjmwMapItemType.Boss, RINGS);
-    return this.ground.map.childrenOf(Monster).some(({ m_nameTF }) => m_nameTF.text === name);
+    return this.world.map.childrenOf(Monster).some(({ m_nameTF }) => m_nameTF.text === name);
   }
 
   private wayTo(step: Step): GuideHint {
@@ -68,19 +68,19 @@ export class WorldGuide extends Guide {
         if (!alone) return ['走到树旁，武器会自己砍'];
         return this.isAtTree ? ['按住攻击键，砍倒旁边的树', alone.m_btnAttack] : ['走到树旁，按住攻击键'];
       case 'wield': {
-        const place = role.own.bag.findIndex(({ id }) => id === step.tool.ID);
-        return [`点背包里的${step.tool.Name}，拿在手上`, hud.m_bagList.rowAt(place)];
+        const place = role.own.bag.findIndex(({ id }) => id === step.item.ID);
+        return [`点背包里的${step.item.Name}，拿在手上`, hud.m_bagList.rowAt(place)];
       }
       case 'use':
-        return [this.wayToUse(step.tool)];
+        return [this.wayToUse(step.item)];
       case 'gather':
-        return this.wayToGather(step.tool);
+        return this.wayToGather(step.item);
       case 'craft':
-        return [`材料够了，去工作台合成${step.tool.Name}`, hud.m_btnGzt];
+        return [`材料够了，去工作台合成${step.item.Name}`, hud.m_btnGzt];
       case 'buy':
-        return [`钻石够了，去商店买${step.tool.Name}`, hud.m_btnShop];
+        return [`钻石够了，去商店买${step.item.Name}`, hud.m_btnShop];
       case 'fetch':
-        return [`手上没有武器，去仓库取${step.tool.Name}`, hud.m_ckBtn];
+        return [`手上没有武器，去仓库取${step.item.Name}`, hud.m_ckBtn];
       case 'borrow':
         return ['没有武器了，让同伴放一把到仓库里'];
       case 'prove':
@@ -89,12 +89,12 @@ export class WorldGuide extends Guide {
     }
   }
 
-  private wayToGather(tool: HjmWorldTool): GuideHint {
+  private wayToGather(item: HjmWorldTool): GuideHint {
     const { alone, heaps, role } = this;
     if (!alone && heaps.isInVain) return [`矿石挖光了，${RENEW_WORLD}`];
-    const words = describeNeeds(tool, role.own);
+    const words = describeNeeds(item, role.own);
     // What the first weapon needs lies in the mine. Later he knows that.
-    return alone && tool === recipes()[0] ? [words, alone.m_btnOre] : [words];
+    return alone && item === recipes()[0] ? [words, alone.m_btnOre] : [words];
   }
 
   private wayToUse({ Type }: HjmWorldTool): string {

@@ -2,7 +2,7 @@ import type { HjmWorldTool } from '#core/rows/hjmWorld';
 import type { Stack } from '#savedata/stacks';
 import type { Belongings } from '../Belongings.ts';
 import { needsOf, readinessFor, recipes, wares } from '../crafting.ts';
-import { toolOf } from '../goods.ts';
+import { itemOf } from '../goods.ts';
 import { isWeapon } from '../kinds.ts';
 
 /** What brings somebody forward, and which goods it is about. Who lacks nothing can still prove himself. */
@@ -11,26 +11,26 @@ export type Step =
   | { readonly kind: 'prove' }
   | {
       readonly kind: 'fetch' | 'wield' | 'use' | 'fell' | 'buy' | 'craft' | 'gather';
-      readonly tool: HjmWorldTool;
+      readonly item: HjmWorldTool;
     };
 
 /** The best thing that somebody can do next, from what he owns alone. */
 export function nextStep(own: Belongings): Step {
-  const held = toolOf(own.hand);
+  const held = itemOf(own.hand);
   const best = strongestOf(own.bag);
   if (!best && own.stored && !(held && isWeapon(held.Type))) {
     const stored = strongestOf(own.stored);
-    return stored ? { kind: 'fetch', tool: stored } : { kind: 'borrow' };
+    return stored ? { kind: 'fetch', item: stored } : { kind: 'borrow' };
   }
   // Whoever is building or eating needs no weapon now.
-  if (held && !isWeapon(held.Type)) return { kind: 'use', tool: held };
-  if (best && best.Atk > (held?.Atk ?? 0)) return { kind: 'wield', tool: best };
-  if (held && own.level === 1 && own.exp === 0) return { kind: 'fell', tool: held };
+  if (held && !isWeapon(held.Type)) return { kind: 'use', item: held };
+  if (best && best.Atk > (held?.Atk ?? 0)) return { kind: 'wield', item: best };
+  if (held && own.level === 1 && own.exp === 0) return { kind: 'fell', item: held };
   const bought = strongest(wares().filter(({ MaterialCoin = 0 }) => MaterialCoin <= own.diamonds));
-  if (bought && bought.Atk > (best?.Atk ?? 0)) return { kind: 'buy', tool: bought };
+  if (bought && bought.Atk > (best?.Atk ?? 0)) return { kind: 'buy', item: bought };
   const missing = missingWeapon(own);
   if (!missing) return { kind: 'prove' };
-  return { kind: readinessFor(missing, own).page === 'ready' ? 'craft' : 'gather', tool: missing };
+  return { kind: readinessFor(missing, own).page === 'ready' ? 'craft' : 'gather', item: missing };
 }
 
 /** What is to be made next: each weapon goes into the next one, so it is the one after the best that he has. */
@@ -40,10 +40,10 @@ export function missingWeapon(own: Belongings): HjmWorldTool | null {
 }
 
 export const strongestOf = (stacks: readonly Stack[]): HjmWorldTool | null =>
-  strongest(stacks.map(({ id }) => toolOf(id)));
+  strongest(stacks.map(({ id }) => itemOf(id)));
 
-function strongest(tools: readonly (HjmWorldTool | null)[]): HjmWorldTool | null {
-  const weapons = tools.filter((tool): tool is HjmWorldTool => tool !== null && isWeapon(tool.Type));
+function strongest(items: readonly (HjmWorldTool | null)[]): HjmWorldTool | null {
+  const weapons = items.filter((item): item is HjmWorldTool => item !== null && isWeapon(item.Type));
   return weapons.sort((a, b) => b.Atk - a.Atk)[0] ?? null;
 }
 

@@ -5,7 +5,7 @@ import { GameData } from '#savedata/GameData';
 import { Digger } from '#shell/mine/Digger';
 import type { Mine } from '#shell/mine/Mine';
 import { HJMW_ATK_BONUS, HJMW_ROLE_SPEED } from '../constants.ts';
-import { amountsOf, pictureOf, toolOf } from '../goods.ts';
+import { amountsOf, pictureOf, itemOf } from '../goods.ts';
 import { HjmwEvents } from '../HjmwEvents.ts';
 import { HjmwOreKind } from '../kinds.ts';
 import type { OreGameWnd } from '../ui/GameHjmWorld.gen.ts';
@@ -29,8 +29,8 @@ export class HjmwOrePlayer extends Digger<HjmWorldOre, HjmWorldTool> {
     super.awake();
     EventBus.On(HjmwEvents.MVC_HjmwORE_MINING, this, this.swingTool);
     EventBus.On(EventNames.MVC_HjmwORE_Jump, this, this.jump);
-    const tool = toolOf(GameData.inst.HjmwHandItemId);
-    this.holdTool(tool, pictureOf(tool?.Icon));
+    const item = itemOf(GameData.inst.HjmwHandItemId);
+    this.holdTool(item, pictureOf(item?.Icon));
   }
 
   protected damageOf({ Atk }: HjmWorldTool): number {

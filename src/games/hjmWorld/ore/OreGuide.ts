@@ -7,7 +7,7 @@ import { Guide } from '#shell/effects/Guide';
 import { ofOne } from '../Belongings.ts';
 import { HJMW_ORE_KEEP_KINDS, HJMW_ORE_KEEP_NUM } from '../constants.ts';
 import { lackingOres } from '../crafting.ts';
-import { toolOf } from '../goods.ts';
+import { itemOf } from '../goods.ts';
 import { missingWeapon } from '../hud/nextStep.ts';
 import type { OreGameUI } from '../ui/GameHjmWorld.gen.ts';
 
@@ -76,7 +76,7 @@ function aimsFor(weapon: HjmWorldTool): readonly Aim[] {
     }));
   // Of each kind a little may be kept, and is not paid for.
   const paid = (num: number) => Math.max(0, num - HJMW_ORE_KEEP_NUM);
-  const worth = mined.reduce((sum, { id, num }) => sum + paid(num) * (toolOf(id)?.Price ?? 0), 0);
+  const worth = mined.reduce((sum, { id, num }) => sum + paid(num) * (itemOf(id)?.Price ?? 0), 0);
   return [{ name: '金币', has: ofOne.coins + worth, num: weapon.MaterialCoin ?? 0 }];
 }
 

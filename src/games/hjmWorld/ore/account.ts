@@ -3,7 +3,7 @@ import type { Stack } from '#savedata/stacks';
 import { storedList, storedNumber } from '#savedata/stored';
 import { ofOne } from '../Belongings.ts';
 import { HJMW_ORE_KEEP_KINDS, HJMW_ORE_KEEP_NUM } from '../constants.ts';
-import { toolOf } from '../goods.ts';
+import { itemOf } from '../goods.ts';
 
 /** What somebody brings home from a mine: a little of some kinds, and coins for all the rest. */
 export interface Account {
@@ -16,7 +16,7 @@ export function settleUp(mined: readonly Stack[], mapId: number): Account {
   const kinds = HJMW_ORE_KEEP_KINDS[mapId - 1] ?? 0;
   const all = Utils.MixArray([...mined]).map(({ id, num }, i) => {
     const keeps = i < kinds ? Math.min(num, HJMW_ORE_KEEP_NUM) : 0;
-    return { id, num: keeps, coins: (toolOf(id)?.Price ?? 0) * (num - keeps) };
+    return { id, num: keeps, coins: (itemOf(id)?.Price ?? 0) * (num - keeps) };
   });
   return {
     kept: all.filter(({ num }) => num > 0).map(({ id, num }) => ({ id, num })),

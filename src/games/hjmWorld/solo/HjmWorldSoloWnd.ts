@@ -2,7 +2,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { Tips } from '#core/Tips';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { toolOf } from '../goods.ts';
+import { itemOf } from '../goods.ts';
 import { HeapPointer } from '../hud/HeapPointer.ts';
 import { WorldGuide } from '../hud/WorldGuide.ts';
 import { isWeapon } from '../kinds.ts';
@@ -12,7 +12,7 @@ import { WayArrow, Map as WorldMap } from '../ui/GameHjmWorld.gen.ts';
 import { HjmwCraftWindow } from '../windows/HjmwCraftWindow.ts';
 import { Fallen } from '../windows/HjmwResultWindow.ts';
 import { HjmwShopWindow } from '../windows/HjmwShopWindow.ts';
-import { Ground } from '../world/Ground.ts';
+import { World } from '../world/World.ts';
 import { settle } from '../world/settle.ts';
 import { MineDoor } from './MineDoor.ts';
 import { SoloScreen } from './SoloScreen.ts';
@@ -37,18 +37,18 @@ export class HjmWorldSoloWnd extends SoloScreen {
     if (book()) Tips.showTips('上次挖到的矿石已带回家');
     const { m_game, m_gameUI } = this.view;
     const map = m_game.addChild(WorldMap.createInstance());
-    const ground = new Ground([map], [this.role], true);
-    const player = this.enter(ground, () => ({ type: Fallen.InWorld }));
-    settle(ground, map, this.role.own.built);
-    const heaps = ground
+    const world = new World([map], [this.role], true);
+    const player = this.enter(world, () => ({ type: Fallen.InWorld }));
+    settle(world, map, this.role.own.built);
+    const heaps = world
       .put(WayArrow.createInstance, player.x, player.y)
-      .addScript(new HeapPointer(ground, player, this.role.own, MOST_BLOWS));
-    m_gameUI.m_hint.addScript(new WorldGuide(m_gameUI, this.role, ground, heaps, m_gameUI));
-    m_gameUI.m_btnHand.addScript(new MineDoor(ground, (mapId) => this.goDown(mapId)));
+      .addScript(new HeapPointer(world, player, this.role.own, MOST_BLOWS));
+    m_gameUI.m_hint.addScript(new WorldGuide(m_gameUI, this.role, world, heaps, m_gameUI));
+    m_gameUI.m_btnHand.addScript(new MineDoor(world, (mapId) => this.goDown(mapId)));
   }
 
   private goDown(mapId: number): void {
-    const held = toolOf(this.role.own.hand);
+    const held = itemOf(this.role.own.hand);
     if (held && isWeapon(held.Type)) leaveFor(this, 'ore', { mapId });
     else Tips.showTips('请装备武器进入矿洞');
   }

@@ -6,7 +6,7 @@ import { HJMW_SPRINT_MS, HJMW_SPRINT_SPEED } from '../constants.ts';
 import { HjmwEvents } from '../HjmwEvents.ts';
 import type { Hud } from '../hud/Hud.ts';
 import type { Role } from '../Role.ts';
-import type { Ground } from '../world/Ground.ts';
+import type { World } from '../world/World.ts';
 import { HjmwPlayer } from '../world/HjmwPlayer.ts';
 
 const AUTO_STRIKE_MS = 200;
@@ -18,12 +18,12 @@ export class HjmwSoloPlayer extends HjmwPlayer {
 
   constructor(
     role: Role,
-    ground: Ground,
+    world: World,
     hud: Hud,
     /** What becomes of him when his life is used up. */
     private readonly die: () => void,
   ) {
-    super(role, ground, hud);
+    super(role, world, hud);
   }
 
   override awake(): void {

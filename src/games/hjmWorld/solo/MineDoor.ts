@@ -2,7 +2,7 @@ import type { Box, DisplayObject } from '#engine';
 import { Script } from '#engine';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { overlap } from '#shell/map/boxes';
-import type { Ground } from '../world/Ground.ts';
+import type { World } from '../world/World.ts';
 
 /** A button that is there while the player stands at a mine, and takes him down. */
 export class MineDoor extends Script<DisplayObject> {
@@ -11,11 +11,11 @@ export class MineDoor extends Script<DisplayObject> {
   private mine = 0;
 
   constructor(
-    private readonly ground: Ground,
+    private readonly world: World,
     private readonly goDown: (mapId: number) => void,
   ) {
     super();
-    this.mines = ground.mines;
+    this.mines = world.mines;
   }
 
   override awake(): void {
@@ -24,7 +24,7 @@ export class MineDoor extends Script<DisplayObject> {
   }
 
   override update(): void {
-    const [player] = this.ground.players;
+    const [player] = this.world.players;
     const body = player?.boundsInParent();
     this.mine = body ? this.mines.findIndex((mine) => overlap(mine, body)) + 1 : 0;
     this.owner.visible = this.mine > 0;

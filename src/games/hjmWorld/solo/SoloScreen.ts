@@ -11,7 +11,7 @@ import { GameWnd } from '../ui/GameHjmWorld.gen.ts';
 import type { FallData } from '../windows/HjmwResultWindow.ts';
 import { HjmwResultWindow } from '../windows/HjmwResultWindow.ts';
 import { enter } from '../world/enter.ts';
-import type { Ground } from '../world/Ground.ts';
+import type { World } from '../world/World.ts';
 import { HjmwSoloPlayer } from './HjmwSoloPlayer.ts';
 import { startControls } from './startControls.ts';
 
@@ -35,11 +35,11 @@ export abstract class SoloScreen<Data = unknown> extends GameScreen<GameWnd, Dat
   }
 
   /** Lets him come. `fall` tells, when he falls, what it means there. */
-  protected enter(ground: Ground, fall: () => FallData): Player {
+  protected enter(world: World, fall: () => FallData): Player {
     const { m_gameUI } = this.view;
     startHud(m_gameUI, this.role);
     const die = () => WindowMgr.Instance.openWindow(HjmwResultWindow, fall());
-    this.player = enter(ground, new HjmwSoloPlayer(this.role, ground, m_gameUI, die));
+    this.player = enter(world, new HjmwSoloPlayer(this.role, world, m_gameUI, die));
     return this.player;
   }
 

@@ -1,7 +1,7 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { toolOf } from '../goods.ts';
+import { itemOf } from '../goods.ts';
 import { HjmwEvents } from '../HjmwEvents.ts';
 import { strongestOf } from '../hud/nextStep.ts';
 import { isWeapon } from '../kinds.ts';
@@ -12,7 +12,7 @@ import type { Monster } from '../ui/GameHjmWorld.gen.ts';
 import { MapTrial } from '../ui/GameHjmWorld.gen.ts';
 import { Fallen } from '../windows/HjmwResultWindow.ts';
 import type { Remains } from '../world/Drops.ts';
-import { Ground } from '../world/Ground.ts';
+import { World } from '../world/World.ts';
 import { HjmwTrialPauseWindow } from './HjmwTrialPauseWindow.ts';
 import { Waves } from './Waves.ts';
 
@@ -31,14 +31,14 @@ export class HjmwTrialWindow extends SoloScreen<TrialData> {
     EventBus.On(HjmwEvents.MVC_Hjmw_TRIAL_EXIT, this, this.onTrialExit);
     const { m_game, m_gameUI } = this.view;
     const map = m_game.addChild(MapTrial.createInstance());
-    const ground = new Ground([map], [this.role], false);
+    const world = new World([map], [this.role], false);
     // With food or a log in his hand he would strike nobody.
     const { own } = this.role;
-    if (!isWeapon(toolOf(own.hand)?.Type ?? 0)) own.hand = strongestOf(own.bag)?.ID ?? own.hand;
-    this.enter(ground, () => ({ type: Fallen.InTrial, wave: waves.m_wave }));
-    const waves = map.addScript(new Waves(ground, m_gameUI.m_hint));
+    if (!isWeapon(itemOf(own.hand)?.Type ?? 0)) own.hand = strongestOf(own.bag)?.ID ?? own.hand;
+    this.enter(world, () => ({ type: Fallen.InTrial, wave: waves.m_wave }));
+    const waves = map.addScript(new Waves(world, m_gameUI.m_hint));
     const onKillDropItem = (monster: Monster, ...remains: Remains) => {
-      ground.drops.scatter(...remains);
+      world.drops.scatter(...remains);
       waves.remove(monster);
     };
     EventBus.On(EventNames.MVC_Hjmw_KILL_DROP_ITEM, this, onKillDropItem);

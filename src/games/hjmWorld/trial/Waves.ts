@@ -5,7 +5,7 @@ import type { Component } from '#toolkit';
 import { HjmwMapItemType } from '../kinds.ts';
 import type { Monster } from '../ui/GameHjmWorld.gen.ts';
 import type { FoeKind } from '../world/foes.ts';
-import type { Ground } from '../world/Ground.ts';
+import type { World } from '../world/World.ts';
 import { spawn } from '../world/spawn.ts';
 import { foeOfWave, sizeOfWave } from './foes.ts';
 import { HjmwTrialMonster } from './HjmwTrialMonster.ts';
@@ -26,7 +26,7 @@ export class Waves extends Script<Component> {
   private readonly m_monsterList = new Set<Monster>();
 
   constructor(
-    private readonly ground: Ground,
+    private readonly world: World,
     private readonly m_hint: DisplayObject,
   ) {
     super();
@@ -62,11 +62,11 @@ export class Waves extends Script<Component> {
   }
 
   private send(kind: FoeKind, wave: number): void {
-    const { ground } = this;
-    const { x, y } = ground.middle;
+    const { world } = this;
+    const { x, y } = world.middle;
     const [nearest, farthest] = distances[kind];
     const distance = Math.floor(Math.min(x, y) / 10) * Utils.MakeRandomInt(farthest, nearest);
-    this.m_monsterList.add(spawn(ground, new HjmwTrialMonster(foeOfWave(kind, wave), ground), distance));
+    this.m_monsterList.add(spawn(world, new HjmwTrialMonster(foeOfWave(kind, wave), world), distance));
     this.count();
   }
 }

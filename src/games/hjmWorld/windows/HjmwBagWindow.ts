@@ -4,7 +4,7 @@ import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { toolOf } from '../goods.ts';
+import { itemOf } from '../goods.ts';
 import { describe, showStack } from '../showTool.ts';
 import { BagWnd, ToolBtn } from '../ui/GameHjmWorld.gen.ts';
 import { HjmwSellWindow } from './HjmwSellWindow.ts';
@@ -42,11 +42,11 @@ export class HjmwBagWindow extends GameScreen<BagWnd> {
 
   private showChosen(): void {
     const { m_info } = this.view;
-    const tool = toolOf(this.m_item?.id ?? 0);
-    m_info.visible = tool !== null;
-    if (!tool) return;
-    describe(m_info, tool);
-    m_info.m_coinIcon.visible = tool.Price > 0;
-    m_info.m_cellBtn.visible = tool.Price > 0;
+    const item = itemOf(this.m_item?.id ?? 0);
+    m_info.visible = item !== null;
+    if (!item) return;
+    describe(m_info, item);
+    m_info.m_coinIcon.visible = item.Price > 0;
+    m_info.m_cellBtn.visible = item.Price > 0;
   }
 }

@@ -31,7 +31,7 @@ export class HjmwDbShopPanel extends Script<ShopWnd | ShopPanel> {
     m_buyBtn.onClick = () => this.sell();
     this.showAdvised = leadToAdvised(m_hand, 'buy', this.role.own, {
       list: m_list,
-      tools: this.m_shopList,
+      items: this.m_shopList,
       button: m_buyBtn,
     });
     const changes = [

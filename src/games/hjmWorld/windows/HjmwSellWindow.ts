@@ -3,7 +3,7 @@ import type { Stack } from '#savedata/stacks';
 import { PopUp } from '#shell/window/PopUp';
 import { ofOne } from '../Belongings.ts';
 import { sell } from '../crafting.ts';
-import { toolOf } from '../goods.ts';
+import { itemOf } from '../goods.ts';
 import { HjmwItemType } from '../kinds.ts';
 import { showTool } from '../showTool.ts';
 import { ItemWnd } from '../ui/GameHjmWorld.gen.ts';
@@ -17,12 +17,12 @@ export class HjmwSellWindow extends PopUp<ItemWnd, Stack> {
   protected override onConstruct(): void {
     const { m_c1, m_icon, m_coinTF, m_okBtn, m_videoBtn, m_closeBtn } = this.view;
     const { id, num } = this.uiOpenData!;
-    const tool = toolOf(id)!;
-    showTool(m_icon, tool, `${num}`);
-    m_coinTF.text = `${tool.Price * num}`;
-    m_c1.selectedPage = tool.Type === HjmwItemType.ShopWp ? 'diamond' : 'coin';
+    const item = itemOf(id)!;
+    showTool(m_icon, item, `${num}`);
+    m_coinTF.text = `${item.Price * num}`;
+    m_c1.selectedPage = item.Type === HjmwItemType.ShopWp ? 'diamond' : 'coin';
     const sellFor = (times: 1 | 2) => {
-      sell(tool, ofOne, times);
+      sell(item, ofOne, times);
       Tips.showTips('出售成功');
       this.dismiss();
     };

@@ -40,7 +40,7 @@ export class HjmwWorkbenchPanel extends Script<WorkbenchWnd | WorkbenchPanel> {
     m_hcBtn.onClick = () => this.make();
     this.showAdvised = leadToAdvised(m_hand, 'craft', this.role.own, {
       list: m_rightList,
-      tools: this.m_hcList,
+      items: this.m_hcList,
       button: m_hcBtn,
     });
     EventBus.On(EventNames.MVC_Hjmw_COIN_CHANGE, this, this.show);

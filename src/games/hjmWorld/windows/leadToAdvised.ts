@@ -8,7 +8,7 @@ import { nextStep } from '../hud/nextStep.ts';
 interface Counter {
   readonly list: List;
   /** What stands in the list. */
-  readonly tools: readonly HjmWorldTool[];
+  readonly items: readonly HjmWorldTool[];
   /** Makes or sells what is chosen there. */
   readonly button: DisplayObject;
 }
@@ -21,12 +21,12 @@ export function leadToAdvised(
   hand: DisplayObject,
   kind: 'craft' | 'buy',
   own: Belongings,
-  { list, tools, button }: Counter,
+  { list, items, button }: Counter,
 ): () => void {
   let shown = -1;
   const advised = () => {
     const step = nextStep(own);
-    return step.kind === kind ? tools.indexOf(step.tool) : -1;
+    return step.kind === kind ? items.indexOf(step.item) : -1;
   };
   hand.addScript(
     new PointingHand(() => {

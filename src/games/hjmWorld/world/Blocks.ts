@@ -8,7 +8,7 @@ import { middleOf, overlap } from '#shell/map/boxes';
 import type { Belongings } from '../Belongings.ts';
 import { HJMW_CELL } from '../constants.ts';
 import { idsOf } from '../goods.ts';
-import type { Ground } from './Ground.ts';
+import type { World } from './World.ts';
 import { HjmwMapItemScript } from './HjmwMapItemScript.ts';
 
 /** More than a map has in a row. */
@@ -21,7 +21,7 @@ export class Blocks extends Script {
   /** The cells of the players when they looked around the last time. */
   private readonly seenFrom: number[] = [];
 
-  constructor(private readonly ground: Ground) {
+  constructor(private readonly world: World) {
     super();
   }
 
@@ -30,7 +30,7 @@ export class Blocks extends Script {
   }
 
   override update(): void {
-    this.ground.players.forEach(({ x, y }, i) => {
+    this.world.players.forEach(({ x, y }, i) => {
       if (cellOf(x, y) !== this.seenFrom[i]) this.showAround(x, y, i);
     });
   }
@@ -40,7 +40,7 @@ export class Blocks extends Script {
     this.seenFrom[player] = cellOf(x, y);
     const [across, down] = [stage.width, stage.height];
     const area = { x: x - across, y: y - down, width: 2 * across, height: 2 * down };
-    for (const block of this.in(area)) block.showOn(this.ground.maps[player]!);
+    for (const block of this.in(area)) block.showOn(this.world.maps[player]!);
   }
 
   /** `x` and `y` are a cell's upper left corner. */
@@ -53,7 +53,7 @@ export class Blocks extends Script {
   build({ MapItemId = 0 }: HjmWorldTool, x: number, y: number, own: Belongings): void {
     const row = TableMgr.inst.sys_HjmWorldMapItem.getData(MapItemId);
     if (!row) return;
-    const { width, height } = this.ground.map;
+    const { width, height } = this.world.map;
     const cornerOf = (place: number, room: number) =>
       Math.floor(clamp(place, 0, room - 1) / HJMW_CELL) * HJMW_CELL;
     const corner = { x: cornerOf(x, width), y: cornerOf(y, height) };
@@ -91,11 +91,11 @@ export class Blocks extends Script {
 
   private fell(block: HjmwMapItemScript, role: number): void {
     const { row, x, y, isBuilt } = block;
-    const { own } = this.ground.roles[role]!;
+    const { own } = this.world.roles[role]!;
     this.remove(block);
     own.exp += row.Exp ?? 0;
     const middle = middleOf(block);
-    this.ground.raiseDust(middle.x, middle.y);
+    this.world.raiseDust(middle.x, middle.y);
     EventBus.Send(EventNames.MVC_Hjmw_KILL_DROP_ITEM, [middle.x, middle.y, idsOf(row.Drop), row.Coin]);
     if (isBuilt) own.unbuild({ id: row.ID, x, y });
   }

@@ -7,9 +7,9 @@ import { gameClock, Script, Tween } from '#engine';
 import { pointBoxAt } from '#shell/map/boxes';
 import { findNearest } from '#shell/map/findNearest';
 import type { Belongings } from '../Belongings.ts';
-import { pictureOf, toolOf } from '../goods.ts';
+import { pictureOf, itemOf } from '../goods.ts';
 import { MapTool } from '../ui/GameHjmWorld.gen.ts';
-import type { Ground } from './Ground.ts';
+import type { World } from './World.ts';
 
 /** The pages of what lies there. */
 enum Kind {
@@ -47,23 +47,23 @@ export type Remains = Parameters<Drops['scatter']>;
 export class Drops extends Script {
   private readonly lying: Drop[] = [];
 
-  constructor(private readonly ground: Ground) {
+  constructor(private readonly world: World) {
     super();
   }
 
   /** Throws goods and money around a place. */
-  scatter(x: number, y: number, tools: readonly number[], coins = 0, diamonds = 0): void {
-    for (const tool of tools) this.drop(x, y, Kind.Tool, tool);
+  scatter(x: number, y: number, items: readonly number[], coins = 0, diamonds = 0): void {
+    for (const item of items) this.drop(x, y, Kind.Tool, item);
     if (coins) this.drop(x, y, Kind.Coins, coins);
     if (diamonds) this.drop(x, y, Kind.Diamonds, diamonds);
   }
 
   private drop(x: number, y: number, kind: Kind, worth: number): void {
-    const views = this.ground.lay(MapTool.createInstance, x, y);
+    const views = this.world.lay(MapTool.createInstance, x, y);
     const landing = this.findLanding(x, y, kind, views[0]);
     for (const view of views) {
       view.m_c1.selectedIndex = kind;
-      if (kind === Kind.Tool) view.icon = pictureOf(toolOf(worth)?.Icon);
+      if (kind === Kind.Tool) view.icon = pictureOf(itemOf(worth)?.Icon);
       Tween.to(view, landing, THROW_MS, { ease: 'quadOut' });
     }
     const drop = { kind, worth, landing, views };
@@ -78,7 +78,7 @@ export class Drops extends Script {
       findNearest(others, ({ landing }) => landing, place, APART_PX) === null;
     const fall = () => {
       const angle = Utils.randomAngle();
-      return this.ground.inside(x + THROW_PX * Math.cos(angle), y + THROW_PX * Math.sin(angle), view);
+      return this.world.inside(x + THROW_PX * Math.cos(angle), y + THROW_PX * Math.sin(angle), view);
     };
     let place = fall();
     for (let tries = 1; tries < TRIES && !isFree(place); tries++) place = fall();
@@ -92,7 +92,7 @@ export class Drops extends Script {
   /** Money on its like is one with it, and tells the sum: however many foes fall, little lies there. */
   private pileUp(drop: Drop): void {
     // What lies in a tree nobody gets.
-    const isOpen = ({ landing }: Drop) => this.ground.blocks.wallsIn(pointBoxAt(landing)).length === 0;
+    const isOpen = ({ landing }: Drop) => this.world.blocks.wallsIn(pointBoxAt(landing)).length === 0;
     const likes = this.lying.filter((other) => other !== drop && other.kind === drop.kind && isOpen(other));
     const pile = findNearest(likes, placeOf, placeOf(drop), PILE_PX);
     if (!pile) return;

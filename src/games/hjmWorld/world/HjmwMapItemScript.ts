@@ -2,7 +2,7 @@ import type { HjmWorldMapItem } from '#core/rows/hjmWorld';
 import type { Box } from '#engine';
 import type { Component } from '#toolkit';
 import { HJMW_CELL } from '../constants.ts';
-import { pictureOf, toolOf } from '../goods.ts';
+import { pictureOf, itemOf } from '../goods.ts';
 import { MapItem } from '../ui/GameHjmWorld.gen.ts';
 
 /** Cracks come in so many stages. */
@@ -36,7 +36,7 @@ export class HjmwMapItemScript implements Box {
     const view = map.addChild(MapItem.createInstance().moveTo(this.x, this.y));
     const { ID, Icon, Name } = this.row;
     // Boards that somebody has laid do not turn into grass again; trees take root.
-    const asCarried = this.isBuilt && !this.isSolid ? toolOf(ID) : null;
+    const asCarried = this.isBuilt && !this.isSolid ? itemOf(ID) : null;
     view.icon = pictureOf(asCarried?.Icon ?? Icon);
     view.m_nameTF.text = asCarried?.Name ?? Name;
     this.showWear(view);

@@ -17,8 +17,8 @@ import { idsOf, pictureOf } from '../goods.ts';
 import type { Monster } from '../ui/GameHjmWorld.gen.ts';
 import type { Remains } from './Drops.ts';
 import type { Foe } from './foes.ts';
-import type { Ground } from './Ground.ts';
-import { showInRow } from './Ground.ts';
+import type { World } from './World.ts';
+import { showInRow } from './World.ts';
 import { stepOn } from './stepOn.ts';
 
 /** Only the last one that has fallen is heard. */
@@ -37,7 +37,7 @@ export class HjmwMonster extends Script<Monster> {
 
   constructor(
     protected readonly foe: Foe,
-    protected readonly ground: Ground,
+    protected readonly world: World,
   ) {
     super();
   }
@@ -54,7 +54,7 @@ export class HjmwMonster extends Script<Monster> {
     m_icon1.icon = pictureOf(`${foe.icon}_0`);
     owner.setSize(m_icon1.width, m_icon1.height);
     // Where two play they come later, each to a map of his own.
-    const [player] = this.ground.players;
+    const [player] = this.world.players;
     if (player) owner.addScript(new AvoidHeroOverlap(player, foe.triumph ? BOSS_ASIDE : HJMW_MONSTER_ASIDE));
     // In half of a screen there are buttons over its head.
     if (player && foe.triumph)
@@ -64,11 +64,11 @@ export class HjmwMonster extends Script<Monster> {
   override update(ms: number): void {
     this.m_lastAtkTime -= ms;
     const { x, y } = this.owner;
-    const distances = this.ground.players.map((player) => Utils.GetDistance(player.x, player.y, x, y));
+    const distances = this.world.players.map((player) => Utils.GetDistance(player.x, player.y, x, y));
     const distance = Math.min(...distances);
     const nearest = distances.indexOf(distance);
     if (distance <= HJMW_BITE_RANGE) this.bite(nearest);
-    else if (distance <= this.foe.sight) this.chase(this.ground.players[nearest]!);
+    else if (distance <= this.foe.sight) this.chase(this.world.players[nearest]!);
     // Whoever stands is seen to make room for others, too.
     showInRow(this.owner);
   }
@@ -80,7 +80,7 @@ export class HjmwMonster extends Script<Monster> {
     const { atk } = this.foe;
     EventBus.Send(
       EventNames.MVC_Hjmw_MONSTER_ATTACK,
-      this.ground.roles[role]?.isSinglePlayer ? [atk] : [role, atk],
+      this.world.roles[role]?.isSinglePlayer ? [atk] : [role, atk],
     );
   }
 
@@ -90,7 +90,7 @@ export class HjmwMonster extends Script<Monster> {
     const dx = HJMW_MONSTER_SPEED * Math.cos(angle);
     owner.m_Fx.selectedIndex = dx >= 0 ? 0 : 1;
     if (!owner.m_move.playing) owner.m_move.play();
-    stepOn(this.ground, owner, dx, HJMW_MONSTER_SPEED * Math.sin(angle));
+    stepOn(this.world, owner, dx, HJMW_MONSTER_SPEED * Math.sin(angle));
   }
 
   private onPlayerAttack(area: Box, damage: number, role = 0): void {
@@ -105,11 +105,11 @@ export class HjmwMonster extends Script<Monster> {
   }
 
   private fall(role: number): void {
-    const { foe, ground } = this;
-    const { own } = ground.roles[role]!;
+    const { foe, world } = this;
+    const { own } = world.roles[role]!;
     own.exp += foe.exp;
     const { x, y, height } = this.owner;
-    ground.raiseDust(x, y - height / 2, foe.triumph ? BOSS_SIZE : 1, this.owner);
+    world.raiseDust(x, y - height / 2, foe.triumph ? BOSS_SIZE : 1, this.owner);
     if (foe.triumph) Tips.showTips(foe.triumph);
     if (foe.sound) {
       for (const sound of FALL_SOUNDS) SoundMgr.instance.stopSound(sound);

@@ -7,12 +7,12 @@ import type { Box } from '#engine';
 import { Point, Script } from '#engine';
 import { RELEASED } from '#shell/controls/joystickAngle';
 import { HJMW_ATK_BONUS, HJMW_CELL, HJMW_ROLE_SPEED } from '../constants.ts';
-import { toolOf } from '../goods.ts';
+import { itemOf } from '../goods.ts';
 import type { Hud } from '../hud/Hud.ts';
 import { HjmwItemType, isWeapon } from '../kinds.ts';
 import type { Role } from '../Role.ts';
 import type { Player } from '../ui/GameHjmWorld.gen.ts';
-import type { Ground } from './Ground.ts';
+import type { World } from './World.ts';
 import { holdUp } from './holdUp.ts';
 import { Life } from './Life.ts';
 import { stepOn } from './stepOn.ts';
@@ -30,7 +30,7 @@ export abstract class HjmwPlayer extends Script<Player> {
 
   constructor(
     readonly role: Role,
-    protected readonly ground: Ground,
+    protected readonly world: World,
     protected readonly hud: Hud,
   ) {
     super();
@@ -41,15 +41,15 @@ export abstract class HjmwPlayer extends Script<Player> {
     EventBus.On(EventNames.MVC_Hjmw_ATTACK_BUTTON_CLICK, this, this.onAttackButtonClick);
     EventBus.On(EventNames.MVC_Hjmw_TOUCH_TOOL, this, this.onTouchTool);
     EventBus.On(EventNames.MVC_Hjmw_BIRTH, this, this.onBirth);
-    this.life = this.owner.addScript(new Life(this.role, this.ground, this.hud, () => this.onDeath()));
-    this.hold(toolOf(this.role.own.hand));
+    this.life = this.owner.addScript(new Life(this.role, this.world, this.hud, () => this.onDeath()));
+    this.hold(itemOf(this.role.own.hand));
   }
 
   override update(ms: number): void {
     // Whoever has fallen can do nothing until he lives again.
     if (this.life.isOver) return;
     this.move();
-    this.ground.drops.pickUp(this.owner.boundsInParent(), this.role.own);
+    this.world.drops.pickUp(this.owner.boundsInParent(), this.role.own);
     this.soundSteps(ms);
   }
 
@@ -72,12 +72,12 @@ export abstract class HjmwPlayer extends Script<Player> {
   }
 
   private move(): void {
-    const { owner, ground, m_speed } = this;
+    const { owner, world, m_speed } = this;
     if (!m_speed.x && !m_speed.y) return;
     const { m_move } = owner.m_player;
     if (!m_move.playing) m_move.play();
-    stepOn(ground, owner, m_speed.x, m_speed.y);
-    owner.position.copyFrom(ground.inside(owner.x, owner.y, owner));
+    stepOn(world, owner, m_speed.x, m_speed.y);
+    owner.position.copyFrom(world.inside(owner.x, owner.y, owner));
   }
 
   private soundSteps(ms: number): void {
@@ -89,27 +89,27 @@ export abstract class HjmwPlayer extends Script<Player> {
 
   // ---- What is in his hand
 
-  protected onTouchTool(tool: HjmWorldTool, role?: number): void {
+  protected onTouchTool(item: HjmWorldTool, role?: number): void {
     if (!this.role.matches(role)) return;
-    this.role.own.hand = tool.ID;
-    this.hold(tool);
+    this.role.own.hand = item.ID;
+    this.hold(item);
   }
 
-  protected hold(tool: HjmWorldTool | null): void {
-    this.m_handItem = tool;
-    holdUp(this.owner.m_player, tool);
+  protected hold(item: HjmWorldTool | null): void {
+    this.m_handItem = item;
+    holdUp(this.owner.m_player, item);
   }
 
   /** Uses what is in the hand. What goes on by itself, `auto`, only strikes. */
   protected onAttackButtonClick(auto = false, role?: number): void {
-    const tool = this.m_handItem;
-    if (!tool || !this.role.matches(role) || this.life.isOver) return;
-    if (isWeapon(tool.Type)) this.strike(tool);
+    const item = this.m_handItem;
+    if (!item || !this.role.matches(role) || this.life.isOver) return;
+    if (isWeapon(item.Type)) this.strike(item);
     else if (auto) return;
-    else if (tool.Type === HjmwItemType.Ore) Tips.showTips('材料不能直接使用，去工作台合成武器吧');
-    else if (this.role.own.countOf(tool.ID) <= 0) this.emptyHand();
-    else if (tool.Type === HjmwItemType.Meat) this.eat(tool);
-    else this.build(tool);
+    else if (item.Type === HjmwItemType.Ore) Tips.showTips('材料不能直接使用，去工作台合成武器吧');
+    else if (this.role.own.countOf(item.ID) <= 0) this.emptyHand();
+    else if (item.Type === HjmwItemType.Meat) this.eat(item);
+    else this.build(item);
   }
 
   /** What a blow would hit now. */
@@ -134,16 +134,16 @@ export abstract class HjmwPlayer extends Script<Player> {
   }
 
   /** Puts it up a cell before him. */
-  private build(tool: HjmWorldTool): void {
-    const { ground, owner, side } = this;
-    if (!ground.isBuildable) {
+  private build(item: HjmWorldTool): void {
+    const { world, owner, side } = this;
+    if (!world.isBuildable) {
       Tips.showTips('这里不能放置方块');
       return;
     }
     const x = owner.x + (owner.width / 2 + HJMW_CELL) * side;
-    ground.blocks.build(tool, x, owner.y - HJMW_CELL, this.role.own);
+    world.blocks.build(item, x, owner.y - HJMW_CELL, this.role.own);
     SoundMgr.instance.playSound('GameHjmWorld/PlaceBlock');
-    this.useUp(tool);
+    this.useUp(item);
   }
 
   private eat(food: HjmWorldTool): void {
@@ -168,7 +168,7 @@ export abstract class HjmwPlayer extends Script<Player> {
 
   private onBirth(role?: number): void {
     if (!this.role.matches(role)) return;
-    this.owner.position.copyFrom(this.ground.middle);
+    this.owner.position.copyFrom(this.world.middle);
     this.life.refill();
   }
 }

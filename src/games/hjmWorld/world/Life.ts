@@ -8,13 +8,13 @@ import type { Hud } from '../hud/Hud.ts';
 import { lifeAt } from '../levels.ts';
 import type { Role } from '../Role.ts';
 import type { Player } from '../ui/GameHjmWorld.gen.ts';
-import type { Ground } from './Ground.ts';
+import type { World } from './World.ts';
 
 /** How well somebody is. His hit points live in the bar on his screen. */
 export class Life extends Script<Player> {
   constructor(
     private readonly role: Role,
-    private readonly ground: Ground,
+    private readonly world: World,
     private readonly hud: Hud,
     private readonly onDeath: () => void,
   ) {
@@ -67,6 +67,6 @@ export class Life extends Script<Player> {
   }
 
   private showOverHead(amount: number, kind: 'healed' | 'lost'): void {
-    for (const map of this.ground.maps) showDamage(map, SplitScreenCopy.of(this.owner, map), amount, kind);
+    for (const map of this.world.maps) showDamage(map, SplitScreenCopy.of(this.owner, map), amount, kind);
   }
 }

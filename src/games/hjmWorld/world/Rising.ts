@@ -5,7 +5,7 @@ import { Script } from '#engine';
 import type { Role } from '../Role.ts';
 import type { Player } from '../ui/GameHjmWorld.gen.ts';
 import { Rise } from '../ui/GameHjmWorld.gen.ts';
-import type { Ground } from './Ground.ts';
+import type { World } from './World.ts';
 
 /** Lets a player see that he has risen to a new level, and what that brings. */
 export class Rising extends Script<Player> {
@@ -13,7 +13,7 @@ export class Rising extends Script<Player> {
 
   constructor(
     private readonly role: Role,
-    private readonly ground: Ground,
+    private readonly world: World,
   ) {
     super();
     this.level = role.own.level;
@@ -29,7 +29,7 @@ export class Rising extends Script<Player> {
     if (level <= this.level) return;
     this.level = level;
     const { x, y, height } = this.owner;
-    for (const rays of this.ground.lay(Rise.createInstance, x, y - height / 2))
+    for (const rays of this.world.lay(Rise.createInstance, x, y - height / 2))
       rays.m_open.play({ done: () => rays.dispose() });
     Tips.showTips(`升到${level}级，生命上限提高了`);
   }

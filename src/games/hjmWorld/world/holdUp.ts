@@ -10,12 +10,12 @@ const GOODS = 2;
 const SHINE_GROWTH = 0.13;
 
 /** Shows what somebody has in his hand. */
-export function holdUp(body: PlayerBody, tool: HjmWorldTool | null): void {
+export function holdUp(body: PlayerBody, item: HjmWorldTool | null): void {
   const { m_wp, m_wp0, m_wp1, m_wp3, m_arc, m_dart } = body;
-  const pose = tool && isWeapon(tool.Type) ? (tool.WpIndex ?? 0) : GOODS;
+  const pose = item && isWeapon(item.Type) ? (item.WpIndex ?? 0) : GOODS;
   m_wp.selectedIndex = pose;
   [m_wp0, m_wp1, m_wp3].forEach((picture, i) => {
-    picture.icon = i === pose ? pictureOf(tool?.Icon) : '';
+    picture.icon = i === pose ? pictureOf(item?.Icon) : '';
   });
-  for (const shine of [m_arc, m_dart]) shine.scale.set(0.7 + SHINE_GROWTH * (tool?.AtkRadius ?? 0));
+  for (const shine of [m_arc, m_dart]) shine.scale.set(0.7 + SHINE_GROWTH * (item?.AtkRadius ?? 0));
 }

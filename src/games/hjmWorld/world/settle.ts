@@ -13,7 +13,7 @@ import { HjmwMapItemType } from '../kinds.ts';
 import type { Map as WorldMap } from '../ui/GameHjmWorld.gen.ts';
 import type { FoeKind } from './foes.ts';
 import { foeOfRing, RINGS, RINGS_PER_BOSS } from './foes.ts';
-import type { Ground } from './Ground.ts';
+import type { World } from './World.ts';
 import { HjmwMonster } from './HjmwMonster.ts';
 import { spawn } from './spawn.ts';
 
@@ -28,34 +28,34 @@ const SCATTERED = 50;
 const MOST_LOOKS = 100;
 
 /** Lets a world grow: what was built stands there again, all else is new each time. */
-export function settle(ground: Ground, { m_bare }: WorldMap, built: readonly MapItem[]): void {
+export function settle(world: World, { m_bare }: WorldMap, built: readonly MapItem[]): void {
   const { sys_HjmWorldMapItem } = TableMgr.inst;
-  EventBus.On(EventNames.MVC_Hjmw_KILL_DROP_ITEM, ground.drops, ground.drops.scatter);
+  EventBus.On(EventNames.MVC_Hjmw_KILL_DROP_ITEM, world.drops, world.drops.scatter);
   for (const { id, x, y } of built) {
     const row = sys_HjmWorldMapItem.getData(id);
-    if (row) ground.blocks.put(row, x, y, true);
+    if (row) world.blocks.put(row, x, y, true);
   }
   const plants = sys_HjmWorldMapItem.getArr().filter(({ Type }) => Type === HjmwMapItemType.Normal);
-  const bare = [...ground.mines, ...areasNamed(m_bare, 'bare')];
-  const free = [homeOf(ground), ...bare];
-  for (const row of plants) if (!row.More) growClusters(ground, row, free);
-  for (const row of plants) if (row.More) scatter(ground, row, bare);
-  populate(ground);
+  const bare = [...world.mines, ...areasNamed(m_bare, 'bare')];
+  const free = [homeOf(world), ...bare];
+  for (const row of plants) if (!row.More) growClusters(world, row, free);
+  for (const row of plants) if (row.More) scatter(world, row, bare);
+  populate(world);
 }
 
-function homeOf({ middle: { x, y } }: Ground): Box {
+function homeOf({ middle: { x, y } }: World): Box {
   return new Rectangle(x - HOME_SIZE / 2, y - HOME_SIZE / 2, HOME_SIZE, HOME_SIZE);
 }
 
-function growClusters(ground: Ground, row: HjmWorldMapItem, free: readonly Box[]): void {
+function growClusters(world: World, row: HjmWorldMapItem, free: readonly Box[]): void {
   for (let left = between(FEWEST_CLUSTERS, MOST_CLUSTERS); left > 0; left--) {
-    const start = findFreeCell(ground);
+    const start = findFreeCell(world);
     const [dx, dy] = Math.random() < 0.5 ? [HJMW_CELL, 0] : [0, HJMW_CELL];
     const length = between(SHORTEST, LONGEST);
     for (let i = 0; start && i < length; i++) {
       const cell = { x: start.x + i * dx, y: start.y + i * dy };
-      if (!ground.blocks.isFree(cell.x, cell.y) || isWithin(free, cell)) break;
-      ground.blocks.put(row, cell.x, cell.y, false);
+      if (!world.blocks.isFree(cell.x, cell.y) || isWithin(free, cell)) break;
+      world.blocks.put(row, cell.x, cell.y, false);
     }
   }
 }
@@ -63,15 +63,15 @@ function growClusters(ground: Ground, row: HjmWorldMapItem, free: readonly Box[]
 const isWithin = (areas: readonly Box[], { x, y }: PointData) =>
   areas.some((area) => overlap(area, { x, y, width: HJMW_CELL, height: HJMW_CELL }));
 
-function scatter(ground: Ground, row: HjmWorldMapItem, free: readonly Box[]): void {
+function scatter(world: World, row: HjmWorldMapItem, free: readonly Box[]): void {
   for (let left = SCATTERED; left > 0; left--) {
-    const cell = findFreeCell(ground);
-    if (cell && !isWithin(free, cell)) ground.blocks.put(row, cell.x, cell.y, false);
+    const cell = findFreeCell(world);
+    if (cell && !isWithin(free, cell)) world.blocks.put(row, cell.x, cell.y, false);
   }
 }
 
 /** So far from the right and the lower edge that the longest cluster has room. */
-function findFreeCell({ map, blocks }: Ground): PointData | null {
+function findFreeCell({ map, blocks }: World): PointData | null {
   const pick = (room: number) => Utils.MakeRandomInt(Math.ceil(room / HJMW_CELL) - LONGEST + 1) * HJMW_CELL;
   for (let looks = 0; looks < MOST_LOOKS; looks++) {
     const [x, y] = [pick(map.width), pick(map.height)];
@@ -81,14 +81,14 @@ function findFreeCell({ map, blocks }: Ground): PointData | null {
 }
 
 /** As many monsters in each ring around the home as its number says, the farther the stronger. */
-function populate(ground: Ground): void {
-  const width = Math.min(ground.middle.x, ground.middle.y) / (RINGS + 1);
+function populate(world: World): void {
+  const width = Math.min(world.middle.x, world.middle.y) / (RINGS + 1);
   for (let ring = 1; ring <= RINGS; ring++) {
     for (let i = 0; i < ring; i++) {
       const isBoss = ring % RINGS_PER_BOSS === 0 && i === 0;
       const kind: FoeKind = isBoss ? HjmwMapItemType.Boss : HjmwMapItemType.Monster;
       const distance = ring * width + Utils.MakeRandomInt(width);
-      spawn(ground, new HjmwMonster(foeOfRing(kind, ring), ground), distance);
+      spawn(world, new HjmwMonster(foeOfRing(kind, ring), world), distance);
     }
   }
 }

@@ -29,7 +29,7 @@ export function showInRow(walker: DisplayObject): void {
  * A piece of land with all that is on it. Where two play, each sees a map of his own: everything is decided on the
  * first one, and the second one shows it.
  */
-export class Ground {
+export class World {
   readonly map: Component;
   /** Those who play, in the order of their roles. */
   readonly players: Player[] = [];
