@@ -2,19 +2,19 @@ import { addLaunch } from '#shell/launch/launch';
 import { GameDbWnd } from './duo/GameDbWnd.ts';
 import { HjmWorldCurrencyLabel, HjmWorldDbCurrencyLabel } from './hud/moneyLabels.ts';
 import { HjmwOreWindow } from './ore/HjmwOreWindow.ts';
-import type { Place } from './places.ts';
-import { addPlace, openPlace } from './places.ts';
+import type { ScreenName } from './screens.ts';
+import { openScreen, registerScreen } from './screens.ts';
 import { HjmWorldSoloWnd } from './solo/HjmWorldSoloWnd.ts';
 import { HjmwTrialWindow } from './trial/HjmwTrialWindow.ts';
 import { HjmWorldUiBinder } from './ui/GameHjmWorld.gen.ts';
 
-addPlace('solo', HjmWorldSoloWnd);
-addPlace('duo', GameDbWnd);
-addPlace('ore', HjmwOreWindow);
-addPlace('trial', HjmwTrialWindow);
+registerScreen('solo', HjmWorldSoloWnd);
+registerScreen('duo', GameDbWnd);
+registerScreen('ore', HjmwOreWindow);
+registerScreen('trial', HjmwTrialWindow);
 
 /** By the mode that the launch is given. */
-const worlds = new Map<unknown, Place>([
+const screensByMode = new Map<unknown, ScreenName>([
   [0, 'duo'],
   [1, 'solo'],
 ]);
@@ -25,7 +25,7 @@ addLaunch('launchHjmWorld', {
   bindAll: HjmWorldUiBinder.bindAll,
   customClasses: [HjmWorldCurrencyLabel, HjmWorldDbCurrencyLabel],
   open: (mode = 1) => {
-    const world = worlds.get(mode);
-    if (world) openPlace(world);
+    const screen = screensByMode.get(mode);
+    if (screen) openScreen(screen);
   },
 });

@@ -9,17 +9,17 @@ import { click } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import { Component } from '#toolkit';
 import type { Belongings } from '../../../src/games/hjmWorld/Belongings.ts';
-import { ofOne, ofTwo } from '../../../src/games/hjmWorld/Belongings.ts';
+import { duoBelongings, soloBelongings } from '../../../src/games/hjmWorld/Belongings.ts';
 import { HJMW_ATK_BONUS, HJMW_VIDEO_DIAMOND } from '../../../src/games/hjmWorld/constants.ts';
 import content from '../../../src/games/hjmWorld/content/hjmWorld.ts';
 import { buy, craft } from '../../../src/games/hjmWorld/crafting.ts';
 import { DuoPage } from '../../../src/games/hjmWorld/duo/DuoHud.ts';
 import { GameDbWnd } from '../../../src/games/hjmWorld/duo/GameDbWnd.ts';
-import { itemOf } from '../../../src/games/hjmWorld/goods.ts';
-import { HeapPointer } from '../../../src/games/hjmWorld/hud/HeapPointer.ts';
-import { nextStep, strongestOf } from '../../../src/games/hjmWorld/hud/nextStep.ts';
-import { isWeapon } from '../../../src/games/hjmWorld/kinds.ts';
-import { lifeAt } from '../../../src/games/hjmWorld/levels.ts';
+import { nextStep, strongestWeaponIn } from '../../../src/games/hjmWorld/hud/nextStep.ts';
+import { OreHeapPointer } from '../../../src/games/hjmWorld/hud/OreHeapPointer.ts';
+import { itemOf } from '../../../src/games/hjmWorld/items.ts';
+import { isWeapon } from '../../../src/games/hjmWorld/itemTypes.ts';
+import { maxHpAt } from '../../../src/games/hjmWorld/levels.ts';
 import { HjmwOreWindow } from '../../../src/games/hjmWorld/ore/HjmwOreWindow.ts';
 import { HjmWorldSoloWnd } from '../../../src/games/hjmWorld/solo/HjmWorldSoloWnd.ts';
 import {
@@ -73,11 +73,11 @@ export class Settler {
   private mine = 0;
 
   constructor(private readonly style: PlayStyle) {
-    if (style.isSly) ofOne.diamonds += HJMW_VIDEO_DIAMOND;
+    if (style.isSly) soloBelongings.diamonds += HJMW_VIDEO_DIAMOND;
   }
 
   get milestones(): readonly string[] {
-    const items = ofOne.bag.flatMap(({ id }) => itemOf(id) ?? []);
+    const items = soloBelongings.bag.flatMap(({ id }) => itemOf(id) ?? []);
     const weapons = items.filter(({ Type }) => isWeapon(Type)).map(({ Name }) => Name);
     return [...weapons, ...this.beaten, ...(this.mine ? [`mine ${this.mine}`] : [])];
   }
@@ -124,7 +124,7 @@ export class Settler {
     if (this.prey && this.prey.m_hpBar.value <= 0) this.beaten.add(this.prey.m_nameTF.text);
     if (!this.prey || this.prey.disposed) this.prey = this.weakest(map.childrenOf(Monster));
     const loot = this.gatherer.lootFor(player, map.childrenOf(MapTool));
-    const goal = loot ?? this.prey ?? arrow?.getScript(HeapPointer)?.goal;
+    const goal = loot ?? this.prey ?? arrow?.getScript(OreHeapPointer)?.goal;
     if (!goal) {
       this.goDown();
       return;
@@ -142,7 +142,7 @@ export class Settler {
       .filter(({ m_nameTF, m_hpBar }) => {
         const seconds = (Math.ceil(m_hpBar.max / damage()) * BLOW_S) / this.style.actShare;
         const isNew = !this.beaten.has(m_nameTF.text);
-        return isNew && seconds * biteOf(m_nameTF.text) < lifeAt(ofOne.level) / 2;
+        return isNew && seconds * biteOf(m_nameTF.text) < maxHpAt(soloBelongings.level) / 2;
       })
       .sort((a, b) => a.m_hpBar.max - b.m_hpBar.max)[0];
   }
@@ -154,7 +154,7 @@ export class Companion {
   private readonly gatherer = new Gatherer();
 
   constructor(private readonly role: 0 | 1) {
-    this.own = ofTwo(role);
+    this.own = duoBelongings(role);
   }
 
   get milestones(): readonly string[] {
@@ -187,12 +187,12 @@ export class Companion {
     if (step.kind === 'craft') craft(step.item, this.own);
     else if (step.kind === 'buy') buy(step.item, this.own);
     else if (step.kind === 'wield' || step.kind === 'use')
-      EventBus.Send(EventNames.MVC_Hjmw_TOUCH_TOOL, [strongestOf(this.own.bag)!, this.role]);
+      EventBus.Send(EventNames.MVC_Hjmw_TOUCH_TOOL, [strongestWeaponIn(this.own.bag)!, this.role]);
     // They lie in the order in which they are drawn.
     const player = map.childrenOf(Player).find(({ m_roleIndex }) => m_roleIndex.selectedIndex === this.role);
     if (!player) return;
     const loot = this.gatherer.lootFor(player, map.childrenOf(MapTool));
-    const arrow = map.childrenOf(WayArrow)[0]?.getScript(HeapPointer)?.goal;
+    const arrow = map.childrenOf(WayArrow)[0]?.getScript(OreHeapPointer)?.goal;
     const tree = step.kind === 'fell' ? findNearest(map.childrenOf(MapItem), (item) => item, player) : null;
     const goal = loot ?? arrow ?? tree;
     if (!goal) return;
@@ -202,15 +202,15 @@ export class Companion {
   }
 }
 
-const damage = () => (itemOf(ofOne.hand)?.Atk ?? 0) + HJMW_ATK_BONUS;
+const damage = () => (itemOf(soloBelongings.heldItemId)?.Atk ?? 0) + HJMW_ATK_BONUS;
 
 const biteOf = (name: string) =>
   TableMgr.inst.sys_HjmWorldMapItem.getArr().find(({ Name }) => Name === name)?.Atk ?? 0;
 
 function useWhatHeHas(): void {
-  const step = nextStep(ofOne);
-  if (step.kind === 'craft') craft(step.item, ofOne);
-  else if (step.kind === 'buy') buy(step.item, ofOne);
+  const step = nextStep(soloBelongings);
+  if (step.kind === 'craft') craft(step.item, soloBelongings);
+  else if (step.kind === 'buy') buy(step.item, soloBelongings);
   else if (step.kind === 'wield') EventBus.Send(EventNames.MVC_Hjmw_TOUCH_TOOL, [step.item]);
 }
 

@@ -110,7 +110,7 @@ describe('one player', () => {
   test('nothing grows on the boards of his hut, on the ways and in the ponds', () => {
     const map = solo().m_game.childAt(0, WorldMap);
     const bare = areasNamed(map.m_bare, 'bare');
-    const grown = map.getScript(Blocks)!.all.filter(({ isBuilt }) => !isBuilt);
+    const grown = map.getScript(Blocks)!.all.filter(({ isPlacedByPlayer: isBuilt }) => !isBuilt);
     expect(grown.length).toBeGreaterThan(300);
     expect(grown.filter((plant) => bare.some((area) => overlap(area, plant)))).toEqual([]);
   });

@@ -11,8 +11,8 @@ import { startGame } from '#tests/harness/startGame';
 import { Component } from '#toolkit';
 import content from '../../../src/games/hjmWorld/content/hjmWorld.ts';
 import '../../../src/games/hjmWorld/launch.ts';
-import { settleUp } from '../../../src/games/hjmWorld/ore/account.ts';
 import { HjmwOreWindow } from '../../../src/games/hjmWorld/ore/HjmwOreWindow.ts';
+import { calculateReward } from '../../../src/games/hjmWorld/ore/miningReward.ts';
 import { HjmWorldSoloWnd } from '../../../src/games/hjmWorld/solo/HjmWorldSoloWnd.ts';
 import { Player } from '../../../src/games/hjmWorld/ui/GameHjmWorld.gen.ts';
 
@@ -103,7 +103,7 @@ test('a mine keeps so many kinds, five of each, and pays for the rest', () => {
     [1, 2],
     [2, 3],
   ] as const) {
-    const { kept, coins } = settleUp(mined, mapId);
+    const { kept, coins } = calculateReward(mined, mapId);
     const worth = kept.reduce((sum, { id, num }) => sum + num * prices[id]!, 0);
     expect([kept.length, coins + worth]).toEqual([kinds, 587]);
     expect(Math.max(...kept.map(({ num }) => num))).toBe(5);

@@ -1,7 +1,7 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { Script } from '#engine';
-import { expToLeave } from '../levels.ts';
+import { expForNextLevel } from '../levels.ts';
 import type { Role } from '../Role.ts';
 import type { Hud } from './Hud.ts';
 
@@ -25,7 +25,7 @@ export class LevelBar extends Script {
     const { m_levelBar } = this.hud;
     const { level, exp } = this.role.own;
     m_levelBar.text = `Lv.${level}`;
-    m_levelBar.m_levelBar.max = expToLeave(level);
+    m_levelBar.m_levelBar.max = expForNextLevel(level);
     m_levelBar.m_levelBar.value = exp;
   }
 
@@ -34,12 +34,12 @@ export class LevelBar extends Script {
     if (!this.role.matches(role)) return;
     const { own, isSinglePlayer } = this.role;
     const { m_levelBar: bar } = this.hud.m_levelBar;
-    const needed = bar.max;
+    const neededExp = bar.max;
     bar.value = own.exp;
-    if (own.exp < needed) return;
+    if (own.exp < neededExp) return;
     // Alone, each level counts its own threshold; where two play, all that one gain brings are counted by the old one.
     if (isSinglePlayer) own.level++;
-    own.exp -= needed;
+    own.exp -= neededExp;
     if (!isSinglePlayer) own.level++;
   }
 }

@@ -12,8 +12,8 @@ export class HjmwOreMapWindow extends PopUp<OreMapWnd> {
   protected override onConstruct(): void {
     const { m_lvBtn1, m_lvBtn2, m_lvBtn3, m_closeBtn } = this.view;
     this.setCloseButton(m_closeBtn);
-    for (const [i, door] of [m_lvBtn1, m_lvBtn2, m_lvBtn3].entries()) {
-      this.addButton(door, () => {
+    for (const [i, mineButton] of [m_lvBtn1, m_lvBtn2, m_lvBtn3].entries()) {
+      this.addButton(mineButton, () => {
         this.close();
         EventBus.Send(EventNames.MVC_HjmwORE_SELECT_MAP, [i + 1]);
       });

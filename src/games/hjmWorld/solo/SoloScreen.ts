@@ -8,9 +8,9 @@ import { startHud } from '../hud/startHud.ts';
 import { Role } from '../Role.ts';
 import type { Player } from '../ui/GameHjmWorld.gen.ts';
 import { GameWnd } from '../ui/GameHjmWorld.gen.ts';
-import type { FallData } from '../windows/HjmwResultWindow.ts';
+import type { DeathData } from '../windows/HjmwResultWindow.ts';
 import { HjmwResultWindow } from '../windows/HjmwResultWindow.ts';
-import { enter } from '../world/enter.ts';
+import { addPlayer } from '../world/addPlayer.ts';
 import type { World } from '../world/World.ts';
 import { HjmwSoloPlayer } from './HjmwSoloPlayer.ts';
 import { startControls } from './startControls.ts';
@@ -35,11 +35,11 @@ export abstract class SoloScreen<Data = unknown> extends GameScreen<GameWnd, Dat
   }
 
   /** Lets him come. `fall` tells, when he falls, what it means there. */
-  protected enter(world: World, fall: () => FallData): Player {
+  protected addPlayerTo(world: World, getDeathData: () => DeathData): Player {
     const { m_gameUI } = this.view;
     startHud(m_gameUI, this.role);
-    const die = () => WindowMgr.Instance.openWindow(HjmwResultWindow, fall());
-    this.player = enter(world, new HjmwSoloPlayer(this.role, world, m_gameUI, die));
+    const showResult = () => WindowMgr.Instance.openWindow(HjmwResultWindow, getDeathData());
+    this.player = addPlayer(world, new HjmwSoloPlayer(this.role, world, m_gameUI, showResult));
     return this.player;
   }
 

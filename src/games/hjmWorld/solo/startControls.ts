@@ -5,7 +5,7 @@ import { attackWhileHeld } from '#shell/controls/attackWhileHeld';
 import { ButtonKey } from '#shell/controls/ButtonKey';
 import { TouchJoystick } from '#shell/controls/TouchJoystick';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { HJMW_SPRINT_REST_S } from '../constants.ts';
+import { HJMW_SPRINT_COOLDOWN_S } from '../constants.ts';
 import type { GameUI } from '../ui/GameHjmWorld.gen.ts';
 import { HjmwBagWindow } from '../windows/HjmwBagWindow.ts';
 import { HjmwPauseWindow } from '../windows/HjmwPauseWindow.ts';
@@ -22,15 +22,15 @@ export function startControls({ m_ctrl, m_btnAttack, m_btnGun, m_bagBtn, m_pause
   m_btnGun.addScript(new ButtonKey('K'));
   m_btnGun.onClick = () => {
     if (m_btnGun.text) return;
-    m_btnGun.text = `${HJMW_SPRINT_REST_S}`;
-    gameClock.loop(1000, m_btnGun, restASecond, [m_btnGun]);
+    m_btnGun.text = `${HJMW_SPRINT_COOLDOWN_S}`;
+    gameClock.loop(1000, m_btnGun, countDownCooldown, [m_btnGun]);
     EventBus.Send(EventNames.MVC_Hjmw_SPRINT);
   };
 }
 
 /** The seconds stand on the button until it can be used again. */
-function restASecond(button: GameUI['m_btnGun']): void {
-  const left = Number(button.text) - 1;
-  button.text = left > 0 ? `${left}` : '';
-  if (left <= 0) gameClock.clear(button, restASecond);
+function countDownCooldown(button: GameUI['m_btnGun']): void {
+  const remainingSeconds = Number(button.text) - 1;
+  button.text = remainingSeconds > 0 ? `${remainingSeconds}` : '';
+  if (remainingSeconds <= 0) gameClock.clear(button, countDownCooldown);
 }

@@ -1,6 +1,6 @@
 import { PopUp } from '#shell/window/PopUp';
 import { HjmwEvents } from '../HjmwEvents.ts';
-import type { TrialData } from '../places.ts';
+import type { TrialData } from '../screens.ts';
 import { TrialPauseWnd } from '../ui/GameHjmWorld.gen.ts';
 
 /** Before the first wave: with a video the weapon strikes by itself. */

@@ -1,17 +1,17 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { itemOf } from '../goods.ts';
 import { HjmwEvents } from '../HjmwEvents.ts';
-import { strongestOf } from '../hud/nextStep.ts';
-import { isWeapon } from '../kinds.ts';
-import type { TrialData } from '../places.ts';
-import { leaveFor } from '../places.ts';
+import { strongestWeaponIn } from '../hud/nextStep.ts';
+import { itemOf } from '../items.ts';
+import { isWeapon } from '../itemTypes.ts';
+import type { TrialData } from '../screens.ts';
+import { switchScreen } from '../screens.ts';
 import { SoloScreen } from '../solo/SoloScreen.ts';
 import type { Monster } from '../ui/GameHjmWorld.gen.ts';
 import { MapTrial } from '../ui/GameHjmWorld.gen.ts';
-import { Fallen } from '../windows/HjmwResultWindow.ts';
-import type { Remains } from '../world/Drops.ts';
+import { DeathPlace } from '../windows/HjmwResultWindow.ts';
+import type { LootArguments } from '../world/Drops.ts';
 import { World } from '../world/World.ts';
 import { HjmwTrialPauseWindow } from './HjmwTrialPauseWindow.ts';
 import { Waves } from './Waves.ts';
@@ -34,11 +34,12 @@ export class HjmwTrialWindow extends SoloScreen<TrialData> {
     const world = new World([map], [this.role], false);
     // With food or a log in his hand he would strike nobody.
     const { own } = this.role;
-    if (!isWeapon(itemOf(own.hand)?.Type ?? 0)) own.hand = strongestOf(own.bag)?.ID ?? own.hand;
-    this.enter(world, () => ({ type: Fallen.InTrial, wave: waves.m_wave }));
+    if (!isWeapon(itemOf(own.heldItemId)?.Type ?? 0))
+      own.heldItemId = strongestWeaponIn(own.bag)?.ID ?? own.heldItemId;
+    this.addPlayerTo(world, () => ({ type: DeathPlace.InTrial, wave: waves.m_wave }));
     const waves = map.addScript(new Waves(world, m_gameUI.m_hint));
-    const onKillDropItem = (monster: Monster, ...remains: Remains) => {
-      world.drops.scatter(...remains);
+    const onKillDropItem = (monster: Monster, ...loot: LootArguments) => {
+      world.drops.scatter(...loot);
       waves.remove(monster);
     };
     EventBus.On(EventNames.MVC_Hjmw_KILL_DROP_ITEM, this, onKillDropItem);
@@ -46,6 +47,6 @@ export class HjmwTrialWindow extends SoloScreen<TrialData> {
   }
 
   private onTrialExit(): void {
-    leaveFor(this, this.uiOpenData?.back ?? 'solo');
+    switchScreen(this, this.uiOpenData?.back ?? 'solo');
   }
 }

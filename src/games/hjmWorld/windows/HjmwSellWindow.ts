@@ -1,11 +1,11 @@
 import { Tips } from '#core/Tips';
 import type { Stack } from '#savedata/stacks';
 import { PopUp } from '#shell/window/PopUp';
-import { ofOne } from '../Belongings.ts';
+import { soloBelongings } from '../Belongings.ts';
 import { sell } from '../crafting.ts';
-import { itemOf } from '../goods.ts';
-import { HjmwItemType } from '../kinds.ts';
-import { showTool } from '../showTool.ts';
+import { itemOf } from '../items.ts';
+import { HjmwItemType } from '../itemTypes.ts';
+import { showItem } from '../showItem.ts';
 import { ItemWnd } from '../ui/GameHjmWorld.gen.ts';
 
 /** Sells all of a kind, for its price or, after a video, for twice as much. */
@@ -18,16 +18,16 @@ export class HjmwSellWindow extends PopUp<ItemWnd, Stack> {
     const { m_c1, m_icon, m_coinTF, m_okBtn, m_videoBtn, m_closeBtn } = this.view;
     const { id, num } = this.uiOpenData!;
     const item = itemOf(id)!;
-    showTool(m_icon, item, `${num}`);
+    showItem(m_icon, item, `${num}`);
     m_coinTF.text = `${item.Price * num}`;
     m_c1.selectedPage = item.Type === HjmwItemType.ShopWp ? 'diamond' : 'coin';
-    const sellFor = (times: 1 | 2) => {
-      sell(item, ofOne, times);
+    const sellAll = (priceFactor: 1 | 2) => {
+      sell(item, soloBelongings, priceFactor);
       Tips.showTips('出售成功');
       this.dismiss();
     };
     this.setCloseButton(m_closeBtn);
-    this.addButton(m_okBtn, () => sellFor(1));
-    this.addVideoButton(m_videoBtn, () => sellFor(2));
+    this.addButton(m_okBtn, () => sellAll(1));
+    this.addVideoButton(m_videoBtn, () => sellAll(2));
   }
 }

@@ -6,26 +6,26 @@ import { Tips } from '#core/Tips';
 import type { Box } from '#engine';
 import { Point, Script } from '#engine';
 import { RELEASED } from '#shell/controls/joystickAngle';
-import { HJMW_ATK_BONUS, HJMW_CELL, HJMW_ROLE_SPEED } from '../constants.ts';
-import { itemOf } from '../goods.ts';
+import { HJMW_ATK_BONUS, HJMW_CELL_SIZE_PX, HJMW_ROLE_SPEED } from '../constants.ts';
 import type { Hud } from '../hud/Hud.ts';
-import { HjmwItemType, isWeapon } from '../kinds.ts';
+import { itemOf } from '../items.ts';
+import { HjmwItemType, isWeapon } from '../itemTypes.ts';
 import type { Role } from '../Role.ts';
 import type { Player } from '../ui/GameHjmWorld.gen.ts';
+import { Health } from './Health.ts';
+import { moveCharacter } from './moveCharacter.ts';
+import { showHeldItem } from './showHeldItem.ts';
 import type { World } from './World.ts';
-import { holdUp } from './holdUp.ts';
-import { Life } from './Life.ts';
-import { stepOn } from './stepOn.ts';
 
-const STEP_SOUND_MS = 300;
+const STEP_SOUND_INTERVAL_MS = 300;
 /** What a blow reaches: from his middle to the side that he faces, and from so far above his feet down. */
-const REACH = { width: 150, height: 200, above: 170 } as const;
+const ATTACK_AREA = { width: 150, height: 200, topAboveFeet: 170 } as const;
 
 /** Somebody who plays: he walks by the stick, uses what is in his hand, and picks up what lies in his way. */
 export abstract class HjmwPlayer extends Script<Player> {
   protected readonly m_speed = new Point();
   protected m_handItem: HjmWorldTool | null = null;
-  protected life!: Life;
+  protected health!: Health;
   private m_moveSoundTime = 0;
 
   constructor(
@@ -41,20 +41,20 @@ export abstract class HjmwPlayer extends Script<Player> {
     EventBus.On(EventNames.MVC_Hjmw_ATTACK_BUTTON_CLICK, this, this.onAttackButtonClick);
     EventBus.On(EventNames.MVC_Hjmw_TOUCH_TOOL, this, this.onTouchTool);
     EventBus.On(EventNames.MVC_Hjmw_BIRTH, this, this.onBirth);
-    this.life = this.owner.addScript(new Life(this.role, this.world, this.hud, () => this.onDeath()));
-    this.hold(itemOf(this.role.own.hand));
+    this.health = this.owner.addScript(new Health(this.role, this.world, this.hud, () => this.onDeath()));
+    this.holdItem(itemOf(this.role.own.heldItemId));
   }
 
   override update(ms: number): void {
     // Whoever has fallen can do nothing until he lives again.
-    if (this.life.isOver) return;
+    if (this.health.isDead) return;
     this.move();
     this.world.drops.pickUp(this.owner.boundsInParent(), this.role.own);
-    this.soundSteps(ms);
+    this.playStepSound(ms);
   }
 
   /** 1 to the right, -1 to the left. */
-  protected get side(): number {
+  protected get direction(): number {
     return this.owner.m_Fx.selectedIndex === 0 ? 1 : -1;
   }
 
@@ -63,10 +63,10 @@ export abstract class HjmwPlayer extends Script<Player> {
   protected onJoystickMove(angle: number, role?: number): void {
     if (!this.role.matches(role)) return;
     if (angle === RELEASED) this.m_speed.set(0, 0);
-    else this.go(angle, HJMW_ROLE_SPEED);
+    else this.startMoving(angle, HJMW_ROLE_SPEED);
   }
 
-  protected go(angle: number, speed: number): void {
+  protected startMoving(angle: number, speed: number): void {
     this.m_speed.set(speed * Math.cos(angle), speed * Math.sin(angle));
     this.owner.m_Fx.selectedIndex = this.m_speed.x >= 0 ? 0 : 1;
   }
@@ -76,14 +76,14 @@ export abstract class HjmwPlayer extends Script<Player> {
     if (!m_speed.x && !m_speed.y) return;
     const { m_move } = owner.m_player;
     if (!m_move.playing) m_move.play();
-    stepOn(world, owner, m_speed.x, m_speed.y);
-    owner.position.copyFrom(world.inside(owner.x, owner.y, owner));
+    moveCharacter(world, owner, m_speed.x, m_speed.y);
+    owner.position.copyFrom(world.clampToMap(owner.x, owner.y, owner));
   }
 
-  private soundSteps(ms: number): void {
+  private playStepSound(ms: number): void {
     this.m_moveSoundTime -= ms;
     if (this.m_moveSoundTime > 0 || (!this.m_speed.x && !this.m_speed.y)) return;
-    this.m_moveSoundTime = STEP_SOUND_MS;
+    this.m_moveSoundTime = STEP_SOUND_INTERVAL_MS;
     SoundMgr.instance.playSound('GameHjmWorld/move');
   }
 
@@ -91,35 +91,35 @@ export abstract class HjmwPlayer extends Script<Player> {
 
   protected onTouchTool(item: HjmWorldTool, role?: number): void {
     if (!this.role.matches(role)) return;
-    this.role.own.hand = item.ID;
-    this.hold(item);
+    this.role.own.heldItemId = item.ID;
+    this.holdItem(item);
   }
 
-  protected hold(item: HjmWorldTool | null): void {
+  protected holdItem(item: HjmWorldTool | null): void {
     this.m_handItem = item;
-    holdUp(this.owner.m_player, item);
+    showHeldItem(this.owner.m_player, item);
   }
 
   /** Uses what is in the hand. What goes on by itself, `auto`, only strikes. */
-  protected onAttackButtonClick(auto = false, role?: number): void {
+  protected onAttackButtonClick(isAutomatic = false, role?: number): void {
     const item = this.m_handItem;
-    if (!item || !this.role.matches(role) || this.life.isOver) return;
-    if (isWeapon(item.Type)) this.strike(item);
-    else if (auto) return;
+    if (!item || !this.role.matches(role) || this.health.isDead) return;
+    if (isWeapon(item.Type)) this.swingWeapon(item);
+    else if (isAutomatic) return;
     else if (item.Type === HjmwItemType.Ore) Tips.showTips('材料不能直接使用，去工作台合成武器吧');
-    else if (this.role.own.countOf(item.ID) <= 0) this.emptyHand();
+    else if (this.role.own.countInBag(item.ID) <= 0) this.emptyHand();
     else if (item.Type === HjmwItemType.Meat) this.eat(item);
-    else this.build(item);
+    else this.placeItem(item);
   }
 
   /** What a blow would hit now. */
-  protected get reach(): Box {
+  protected get attackArea(): Box {
     const { x, y } = this.owner;
-    const { width, height, above } = REACH;
-    return { x: this.side > 0 ? x : x - width, y: y - above, width, height };
+    const { width, height, topAboveFeet } = ATTACK_AREA;
+    return { x: this.direction > 0 ? x : x - width, y: y - topAboveFeet, width, height };
   }
 
-  private strike(weapon: HjmWorldTool): void {
+  private swingWeapon(weapon: HjmWorldTool): void {
     const { m_dx_atk_0, m_dx_atk_1 } = this.owner.m_player;
     if (m_dx_atk_0.playing || m_dx_atk_1.playing) return;
     SoundMgr.instance.playSound(`GameHjmWorld/${weapon.Sound}`);
@@ -128,37 +128,37 @@ export abstract class HjmwPlayer extends Script<Player> {
   }
 
   private hit({ Atk }: HjmWorldTool): void {
-    if (this.life.isOver) return;
-    const times = this.hud.m_dbAtkBtn.m_c1.selectedIndex + 1;
-    this.role.send(EventNames.MVC_Hjmw_PLAYER_ATTACK, this.reach, (Atk + HJMW_ATK_BONUS) * times);
+    if (this.health.isDead) return;
+    const damageFactor = this.hud.m_dbAtkBtn.m_c1.selectedIndex + 1;
+    this.role.send(EventNames.MVC_Hjmw_PLAYER_ATTACK, this.attackArea, (Atk + HJMW_ATK_BONUS) * damageFactor);
   }
 
   /** Puts it up a cell before him. */
-  private build(item: HjmWorldTool): void {
-    const { world, owner, side } = this;
-    if (!world.isBuildable) {
+  private placeItem(item: HjmWorldTool): void {
+    const { world, owner, direction } = this;
+    if (!world.canPlaceItems) {
       Tips.showTips('这里不能放置方块');
       return;
     }
-    const x = owner.x + (owner.width / 2 + HJMW_CELL) * side;
-    world.blocks.build(item, x, owner.y - HJMW_CELL, this.role.own);
+    const x = owner.x + (owner.width / 2 + HJMW_CELL_SIZE_PX) * direction;
+    world.blocks.placeItem(item, x, owner.y - HJMW_CELL_SIZE_PX, this.role.own);
     SoundMgr.instance.playSound('GameHjmWorld/PlaceBlock');
-    this.useUp(item);
+    this.removeUsedItem(item);
   }
 
   private eat(food: HjmWorldTool): void {
-    this.life.heal(food.Hp);
-    this.useUp(food);
+    this.health.heal(food.Hp);
+    this.removeUsedItem(food);
   }
 
-  private useUp({ ID }: HjmWorldTool): void {
-    this.role.own.remove(ID, 1);
-    if (this.role.own.countOf(ID) === 0) this.emptyHand();
+  private removeUsedItem({ ID }: HjmWorldTool): void {
+    this.role.own.removeFromBag(ID, 1);
+    if (this.role.own.countInBag(ID) === 0) this.emptyHand();
   }
 
   private emptyHand(): void {
-    this.role.own.hand = 0;
-    this.hold(null);
+    this.role.own.heldItemId = 0;
+    this.holdItem(null);
     EventBus.Send(EventNames.MVC_Hjmw_CLEAR_BAG_SELECT);
   }
 
@@ -168,7 +168,7 @@ export abstract class HjmwPlayer extends Script<Player> {
 
   private onBirth(role?: number): void {
     if (!this.role.matches(role)) return;
-    this.owner.position.copyFrom(this.world.middle);
-    this.life.refill();
+    this.owner.position.copyFrom(this.world.center);
+    this.health.restoreFullHp();
   }
 }

@@ -12,17 +12,18 @@ import { Blocks } from './Blocks.ts';
 import { Drops } from './Drops.ts';
 
 /** Above what stands in the cells lies what can be picked up, and over that go all who walk. */
-const DROPS = 1;
-const WALKERS = 2;
+const DROP_Z_INDEX = 1;
+const CHARACTER_Z_INDEX = 2;
 /** So far into a pond its bank reaches. */
-const BANK_PX = 42;
+const POND_BANK_PX = 42;
 
 /** Who plays is drawn as if he stood a little nearer: foes beside him do not hide his blows. */
-const AHEAD_PX = 24;
+const PLAYER_FORWARD_PX = 24;
 
 /** Draws somebody where he belongs among the others, and among what is so high that he can stand behind it. */
-export function showInRow(walker: DisplayObject): void {
-  walker.zIndex = WALKERS + zIndexAt(walker.drawnY + (walker instanceof Player ? AHEAD_PX : 0));
+export function updateZIndex(object: DisplayObject): void {
+  object.zIndex =
+    CHARACTER_Z_INDEX + zIndexAt(object.drawnY + (object instanceof Player ? PLAYER_FORWARD_PX : 0));
 }
 
 /**
@@ -42,67 +43,67 @@ export class World {
     readonly maps: readonly [Component, ...Component[]],
     readonly roles: readonly Role[],
     /** Whether something can be put up here. */
-    readonly isBuildable: boolean,
+    readonly canPlaceItems: boolean,
   ) {
     [this.map] = maps;
-    for (const map of maps) for (const thing of map.childrenNamed('tall')) showInRow(thing);
-    const bare = this.map.getChild('bare');
-    this.ponds = bare instanceof Component ? areasNamed(bare, 'Pond') : [];
+    for (const map of maps) for (const object of map.childrenNamed('tall')) updateZIndex(object);
+    const bareGround = this.map.getChild('bare');
+    this.ponds = bareGround instanceof Component ? areasNamed(bareGround, 'Pond') : [];
     this.blocks = this.map.addScript(new Blocks(this));
     this.drops = this.map.addScript(new Drops(this));
   }
 
   /** The ways into the mines, "Ore1" to "Ore3". */
-  get mines(): readonly Rectangle[] {
+  get mineEntrances(): readonly Rectangle[] {
     return areasNamed(this.map, 'Ore');
   }
 
   isInPond({ x, y }: PointData): boolean {
     return this.ponds.some((pond) => {
-      const middle = middleOf(pond);
-      const [across, down] = [pond.width / 2 - BANK_PX, pond.height / 2 - BANK_PX];
-      return Math.hypot((x - middle.x) / across, (y - middle.y) / down) < 1;
+      const center = middleOf(pond);
+      const [radiusX, radiusY] = [pond.width / 2 - POND_BANK_PX, pond.height / 2 - POND_BANK_PX];
+      return Math.hypot((x - center.x) / radiusX, (y - center.y) / radiusY) < 1;
     });
   }
 
-  get middle(): PointData {
+  get center(): PointData {
     return { x: this.map.width / 2, y: this.map.height / 2 };
   }
 
   /** Puts somebody on the first map; the others show what he does. */
-  put<T extends Component>(create: () => T, x: number, y: number): T {
+  addCharacter<T extends Component>(create: () => T, x: number, y: number): T {
     const [first, ...others] = this.maps;
-    const actor = first.addChild(create().moveTo(x, y));
-    showInRow(actor);
-    for (const map of others) map.addChild(create().moveTo(x, y)).addScript(new SplitScreenCopy(actor));
-    return actor;
+    const character = first.addChild(create().moveTo(x, y));
+    updateZIndex(character);
+    for (const map of others) map.addChild(create().moveTo(x, y)).addScript(new SplitScreenCopy(character));
+    return character;
   }
 
   /** Lays something down on each map. */
-  lay<T extends Component>(create: () => T, x: number, y: number): readonly [T, ...T[]] {
-    const layOn = (map: Component) => {
-      const thing = map.addChild(create().moveTo(x, y));
-      thing.zIndex = DROPS;
-      return thing;
+  addToAllMaps<T extends Component>(create: () => T, x: number, y: number): readonly [T, ...T[]] {
+    const addTo = (map: Component) => {
+      const object = map.addChild(create().moveTo(x, y));
+      object.zIndex = DROP_Z_INDEX;
+      return object;
     };
     const [first, ...others] = this.maps;
-    return [layOn(first), ...others.map(layOn)];
+    return [addTo(first), ...others.map(addTo)];
   }
 
   /** Hides for a moment how something falls; `size` is 1 for what fills a cell. A walker falls where each map shows him. */
-  raiseDust(x: number, y: number, size = 1, walker: Component | null = null): void {
+  showDustCloud(x: number, y: number, scale = 1, character: Component | null = null): void {
     for (const map of this.maps) {
-      const { drawOffsetX, drawOffsetY } = walker
-        ? SplitScreenCopy.of(walker, map)
+      const { drawOffsetX, drawOffsetY } = character
+        ? SplitScreenCopy.of(character, map)
         : { drawOffsetX: 0, drawOffsetY: 0 };
       const dust = playClip(map, 'GameHjmWorld', 'puff', x + drawOffsetX, y + drawOffsetY);
-      dust.scale.set(size);
-      showInRow(dust);
+      dust.scale.set(scale);
+      updateZIndex(dust);
     }
   }
 
   /** The nearest place where somebody is on the map with all of him. */
-  inside(x: number, y: number, { width, height, anchorX, anchorY }: Component): PointData {
+  clampToMap(x: number, y: number, { width, height, anchorX, anchorY }: Component): PointData {
     const { map } = this;
     return {
       x: clamp(x, width * anchorX, map.width - width * (1 - anchorX)),

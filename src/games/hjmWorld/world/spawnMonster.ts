@@ -1,13 +1,13 @@
 import { Utils } from '#core/Utils';
 import { Monster } from '../ui/GameHjmWorld.gen.ts';
-import type { World } from './World.ts';
 import type { HjmwMonster } from './HjmwMonster.ts';
+import type { World } from './World.ts';
 
 /** Lets a monster come so far from the middle of a piece of land, on any side. */
-export function spawn(world: World, script: HjmwMonster, distance: number): Monster {
-  const { x, y } = world.middle;
+export function spawnMonster(world: World, script: HjmwMonster, distance: number): Monster {
+  const { x, y } = world.center;
   const angle = Utils.randomAngle();
-  const monster = world.put(
+  const monster = world.addCharacter(
     Monster.createInstance,
     x + distance * Math.cos(angle),
     y + distance * Math.sin(angle),

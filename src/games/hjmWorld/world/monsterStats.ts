@@ -1,37 +1,37 @@
 import type { IdAndCount } from '#core/rows/Row';
 import { TableMgr } from '#core/TableMgr';
 import { HJMW_CHASE_RANGE, HJMW_DROP_CHANCE } from '../constants.ts';
-import { HjmwMapItemType } from '../kinds.ts';
+import { HjmwMapItemType } from '../itemTypes.ts';
 
 /** What a monster is like. */
-export interface Foe {
+export interface MonsterStats {
   readonly name: string;
   readonly icon: string;
   readonly hp: number;
   readonly atk: number;
   /** From so far away it comes. */
-  readonly sight: number;
+  readonly chaseRange: number;
   readonly exp: number;
   readonly drop?: readonly IdAndCount[];
   readonly coins: number;
   /** Drawn when it falls. */
-  readonly diamonds: () => number;
+  readonly rollDiamonds: () => number;
   /** Heard when it falls. */
   readonly sound?: string;
   /** Told whoever has beaten a boss. */
-  readonly triumph?: string;
+  readonly victoryMessage?: string;
 }
 
-export type FoeKind = HjmwMapItemType.Monster | HjmwMapItemType.Boss;
+export type MonsterKind = HjmwMapItemType.Monster | HjmwMapItemType.Boss;
 
-export const RINGS = 9;
+export const RING_COUNT = 9;
 /** A boss for each so many rings around the home. */
 export const RINGS_PER_BOSS = 3;
 
-export const oneOrNone = (): number => (Math.random() < HJMW_DROP_CHANCE ? 1 : 0);
+export const rollOneDiamond = (): number => (Math.random() < HJMW_DROP_CHANCE ? 1 : 0);
 
 /** Who lives in a ring around the home, from 1 to 9. */
-export function foeOfRing(kind: FoeKind, ring: number): Foe {
+export function monsterStatsOfRing(kind: MonsterKind, ring: number): MonsterStats {
   const isBoss = kind === HjmwMapItemType.Boss;
   const level = isBoss ? ring / RINGS_PER_BOSS : ring;
   const row = TableMgr.inst.sys_HjmWorldMapItem
@@ -43,16 +43,16 @@ export function foeOfRing(kind: FoeKind, ring: number): Foe {
     icon: row.Icon,
     hp: row.Hp ?? 0,
     atk: row.Atk ?? 0,
-    sight: HJMW_CHASE_RANGE,
+    chaseRange: HJMW_CHASE_RANGE,
     exp: row.Exp ?? 0,
     drop: row.Drop,
     coins: row.Coin ?? 0,
-    diamonds: isBoss ? () => level * 5 : oneOrNone,
+    rollDiamonds: isBoss ? () => level * 5 : rollOneDiamond,
     sound: row.Sound,
-    triumph: isBoss ? triumphOver(row.Name, ring) : undefined,
+    victoryMessage: isBoss ? victoryMessageFor(row.Name, ring) : undefined,
   };
 }
 
 /** True in whatever order they fall. */
-const triumphOver = (name: string, ring: number): string =>
-  ring < RINGS ? `打败了${name}！越往外圈，对手越强` : `打败了${name}！它是这片世界最强的`;
+const victoryMessageFor = (name: string, ring: number): string =>
+  ring < RING_COUNT ? `打败了${name}！越往外圈，对手越强` : `打败了${name}！它是这片世界最强的`;

@@ -8,7 +8,7 @@ import { Rise } from '../ui/GameHjmWorld.gen.ts';
 import type { World } from './World.ts';
 
 /** Lets a player see that he has risen to a new level, and what that brings. */
-export class Rising extends Script<Player> {
+export class LevelUpEffects extends Script<Player> {
   private level: number;
 
   constructor(
@@ -29,7 +29,7 @@ export class Rising extends Script<Player> {
     if (level <= this.level) return;
     this.level = level;
     const { x, y, height } = this.owner;
-    for (const rays of this.world.lay(Rise.createInstance, x, y - height / 2))
+    for (const rays of this.world.addToAllMaps(Rise.createInstance, x, y - height / 2))
       rays.m_open.play({ done: () => rays.dispose() });
     Tips.showTips(`升到${level}级，生命上限提高了`);
   }

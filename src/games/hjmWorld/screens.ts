@@ -2,30 +2,30 @@ import type { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
 
 /** Where one can be: the world alone or with two, a mine, the trial. */
-export type Place = 'solo' | 'duo' | 'ore' | 'trial';
+export type ScreenName = 'solo' | 'duo' | 'ore' | 'trial';
 
-const windows = new Map<Place, new () => BaseWindow>();
+const windowsByScreen = new Map<ScreenName, new () => BaseWindow>();
 
 /** These screens lead to each other, so each knows only the names of the others; the launch tells which they are. */
-export function addPlace(place: Place, window: new () => BaseWindow): void {
-  windows.set(place, window);
+export function registerScreen(screen: ScreenName, window: new () => BaseWindow): void {
+  windowsByScreen.set(screen, window);
 }
 
 /** The old place closes before the new one opens: the same events mean something else there. */
-export function leaveFor(from: BaseWindow, place: Place, data: unknown = null): void {
-  if (!windows.has(place)) return;
+export function switchScreen(from: BaseWindow, screen: ScreenName, data: unknown = null): void {
+  if (!windowsByScreen.has(screen)) return;
   from.close();
-  openPlace(place, data);
+  openScreen(screen, data);
 }
 
-export function openPlace(place: Place, data: unknown = null): void {
-  const window = windows.get(place);
+export function openScreen(screen: ScreenName, data: unknown = null): void {
+  const window = windowsByScreen.get(screen);
   if (window) WindowMgr.Instance.openWindow(window, data);
 }
 
 /** What the trial is opened with: where its player goes afterwards. */
 export interface TrialData {
-  readonly back: Place;
+  readonly back: ScreenName;
 }
 
 /** What a mine is opened with: 1 to 3, the deeper the richer. */

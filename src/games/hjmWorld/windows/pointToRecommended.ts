@@ -5,7 +5,7 @@ import type { List } from '#toolkit';
 import type { Belongings } from '../Belongings.ts';
 import { nextStep } from '../hud/nextStep.ts';
 
-interface Counter {
+interface WeaponChoice {
   readonly list: List;
   /** What stands in the list. */
   readonly items: readonly HjmWorldTool[];
@@ -17,26 +17,26 @@ interface Counter {
  * Lets a hand show somebody what he has come for: first its place in the list, which begins with the cheapest weapon,
  * and then the button. That place is brought into view once, and once more after each call of what comes back.
  */
-export function leadToAdvised(
+export function pointToRecommended(
   hand: DisplayObject,
   kind: 'craft' | 'buy',
   own: Belongings,
-  { list, items, button }: Counter,
+  { list, items, button }: WeaponChoice,
 ): () => void {
-  let shown = -1;
-  const advised = () => {
+  let lastRecommendedRow = -1;
+  const findRecommendedRow = () => {
     const step = nextStep(own);
     return step.kind === kind ? items.indexOf(step.item) : -1;
   };
   hand.addScript(
     new PointingHand(() => {
-      const row = advised();
-      if (row >= 0 && row !== shown) list.scrollTo(row);
-      shown = row;
+      const row = findRecommendedRow();
+      if (row >= 0 && row !== lastRecommendedRow) list.scrollTo(row);
+      lastRecommendedRow = row;
       return row >= 0 && row === list.selectedIndex ? button : list.rowAt(row);
     }),
   );
   return () => {
-    shown = -1;
+    lastRecommendedRow = -1;
   };
 }
