@@ -50,15 +50,15 @@ export const garden: Art = artAt(
     line('M-74 -53 H40', lighter(wood, 0.4), 3),
 );
 
-const WHITE: Color = '#fdf9f0';
+const FENCE_COLOR: Color = '#fdf9f0';
 /** The side of a fence, which leads away from the eye: it is seen from its narrow edge. */
-export const fenceBeside: Art = artAt(
+export const sideFence: Art = artAt(
   -12,
   -240,
   24,
   246,
-  box(-3, -222, 7, 220, 2, darker(WHITE, 0.2), fineline) +
-    times(8, (i) => moved(0, -168 + i * 24, path('M-5 0 V-44 L0 -53 L5 -44 V0z', WHITE, outlined))),
+  box(-3, -222, 7, 220, 2, darker(FENCE_COLOR, 0.2), fineline) +
+    times(8, (i) => moved(0, -168 + i * 24, path('M-5 0 V-44 L0 -53 L5 -44 V0z', FENCE_COLOR, outlined))),
 );
 
 /** Two lengths of boards that can be opened. */
@@ -115,10 +115,10 @@ export const choppingBlock: Art = artAt(
 );
 
 /** Points to a mine, in the colour of what lies there. */
-export const signTo = (way: 'left' | 'right', gem: Color): Art =>
+export const signpostTo = (direction: 'left' | 'right', gemColor: Color): Art =>
   compose(
-    signpost(wild, way),
-    at(0, 0, artAt(-12, -76, 24, 24, disc(0, -64, 9, gem, fineline) + disc(-3, -67, 2.5, '#ffffff'))),
+    signpost(wild, direction),
+    at(0, 0, artAt(-12, -76, 24, 24, disc(0, -64, 9, gemColor, fineline) + disc(-3, -67, 2.5, '#ffffff'))),
   );
 
 /** Out of a mine lead rails, as far as the carts go. */

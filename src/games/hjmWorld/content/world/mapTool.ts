@@ -1,7 +1,7 @@
 import { artAt, glow, groundShadow, hop, icon, label, picture, text, whiteTextOn } from '#kit';
 
 const SIZE = 54;
-const middle = { anchor: [0.5, 0.5], x: SIZE / 2, y: SIZE / 2 } as const;
+const centered = { anchor: [0.5, 0.5], x: SIZE / 2, y: SIZE / 2 } as const;
 
 /** Something to pick up: goods, coins or diamonds. It lies by its middle. */
 export const mapTool = label('MapTool', SIZE, SIZE, {
@@ -10,10 +10,10 @@ export const mapTool = label('MapTool', SIZE, SIZE, {
   controllers: { c1: ['item', 'coin', 'diamond'] },
   parts: [
     picture(artAt(-24, -8, 48, 16, groundShadow(20, 6)), { x: SIZE / 2, y: SIZE }),
-    picture(glow(SIZE + 18, '#fff6c8'), { ...middle, visibleOn: { c1: ['item'] } }),
+    picture(glow(SIZE + 18, '#fff6c8'), { ...centered, visibleOn: { c1: ['item'] } }),
     picture(null, {
       name: 'icon',
-      ...middle,
+      ...centered,
       width: SIZE,
       height: SIZE,
       fit: 'contain',
@@ -21,7 +21,7 @@ export const mapTool = label('MapTool', SIZE, SIZE, {
     }),
     picture(icon('noto:coin', 46), {
       name: 'money',
-      ...middle,
+      ...centered,
       visibleOn: { c1: ['coin', 'diamond'] },
       pages: { c1: { diamond: { art: icon('noto:gem-stone', 46) } } },
     }),

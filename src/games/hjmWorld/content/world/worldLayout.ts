@@ -1,23 +1,23 @@
 import type { Patch, Point } from '#kit';
-import { CELL } from '../goods/blocks.ts';
+import { CELL_SIZE } from '../goods/blocks.ts';
 
 // Where things are in the country between the hut and the mines.
 
 /** The side of the world: 105 cells. */
-export const SIDE = 105 * CELL;
+export const WORLD_SIDE = 105 * CELL_SIZE;
 /** The hut stands in the middle; all that follows is measured from there. */
-export const HOME = SIDE / 2;
+export const WORLD_CENTER = WORLD_SIDE / 2;
 
 /** The left upper corners of the mines, which are there for one player alone. */
-export const mines = {
+export const minePositions = {
   kd_1: { x: 262, y: 0 },
   kd_2: { x: 1150, y: -900 },
   kd_3: { x: -2500, y: 1900 },
 } as const;
 
 /** Trodden ground, so wide. */
-export const WAY = 84;
-export const ways: readonly (readonly Point[])[] = [
+export const ROAD_WIDTH = 84;
+export const roads: readonly (readonly Point[])[] = [
   // From the door to the first mine.
   [
     [0, 130],

@@ -12,59 +12,59 @@ import {
 } from '#kit';
 import { iconLabel } from '../goods/slots.ts';
 import { wild } from '../palette.ts';
-import { beforeTrial, ENDING, fallenAlone, fallenOfTwo } from './endings.ts';
-import { kinds, line, useOf } from './facts.ts';
+import { duoDeathScene, SCENE_SIZE, soloDeathScene, trialStartScene } from './deathScenes.ts';
+import { itemKinds, textLine, usageText } from './itemTexts.ts';
+import { pauseScene } from './pauseScene.ts';
 import {
-  asked,
-  coin,
-  field,
-  gem,
-  ink,
-  payButton,
+  coinIcon,
+  darkTextStyle,
+  dialogBackground,
+  dialogFrame,
+  diamondIcon,
+  goldButton,
+  innerPanelAt,
   plainButton,
-  smallPanel,
+  textBlock,
   videoButton,
-  words,
-} from './frame.ts';
-import { rest } from './rest.ts';
+} from './windowParts.ts';
 
 const [WIDTH, HEIGHT] = [620, 420] as const;
-const left = { x: WIDTH / 2 - 250, y: 316 } as const;
-const right = { x: WIDTH / 2 + 20, y: 316 } as const;
-const middle = { x: (WIDTH - 230) / 2, y: 316 } as const;
+const leftButtonPosition = { x: WIDTH / 2 - 250, y: 316 } as const;
+const rightButtonPosition = { x: WIDTH / 2 + 20, y: 316 } as const;
+const middleButtonPosition = { x: (WIDTH - 230) / 2, y: 316 } as const;
 
-const pause = pauseWindow('PauseWnd', wild, {
+const basicPauseWnd = pauseWindow('PauseWnd', wild, {
   home: 'homeBtn',
   resume: 'reBtn',
   homeIndex: 4,
   resumeIndex: 3,
-  illustration: { scene: rest, note: '怪物也停下来烤火，谁也不动手' },
+  illustration: { scene: pauseScene, note: '怪物也停下来烤火，谁也不动手' },
 });
 export const pauseWnd = {
-  ...pause,
+  ...basicPauseWnd,
   controllers: { result: ['pause'] },
-  parts: pause.parts.map((part, i) => (i ? part : { ...part, name: 'panel' })),
+  parts: basicPauseWnd.parts.map((part, i) => (i ? part : { ...part, name: 'panel' })),
 };
 
 export const resultWnd = component('ResultWnd', WIDTH, HEIGHT, {
   controllers: { result: ['world', 'trial'] },
   parts: [
-    { ...smallPanel('ResultGround', asked('倒下了！')), name: 'bg' },
+    { ...dialogBackground('ResultGround', dialogFrame('倒下了！')), name: 'bg' },
     text('看段视频，满血复活\n或者回到地图中央重新开始', {
       index: 1,
       x: 40,
       y: 216,
       width: WIDTH - 80,
       height: 80,
-      ...ink(),
+      ...darkTextStyle(),
       pages: { result: { trial: { text: '看段视频，满血复活接着打', y: 254, height: 44 } } },
     }),
-    place(fallenAlone, { x: (WIDTH - ENDING.width) / 2, y: 88, followsParent: ['result'] }),
-    place(videoButton, { name: 'videoBtn', index: 3, ...right, title: '复活' }),
+    place(soloDeathScene, { x: (WIDTH - SCENE_SIZE.width) / 2, y: 88, followsParent: ['result'] }),
+    place(videoButton, { name: 'videoBtn', index: 3, ...rightButtonPosition, title: '复活' }),
     place(plainButton, {
       name: 'homeBtn',
       index: 4,
-      ...left,
+      ...leftButtonPosition,
       title: '重新开始',
       pages: { result: { trial: { text: '离开' } } },
     }),
@@ -74,7 +74,7 @@ export const resultWnd = component('ResultWnd', WIDTH, HEIGHT, {
       y: 208,
       width: WIDTH - 80,
       height: 48,
-      ...ink(36),
+      ...darkTextStyle(36),
       visibleOn: { result: ['trial'] },
     }),
   ],
@@ -85,12 +85,12 @@ export const relifeWnd = component('RelifeWnd', 560, HEIGHT, {
   controllers: { roleIndex: ['first', 'second'] },
   parts: [
     {
-      ...smallPanel('RelifeGround', asked('倒下了！', 560), [
-        words('看段视频，原地复活\n或者回到地图中央', 40, 216, 480, 80),
+      ...dialogBackground('RelifeGround', dialogFrame('倒下了！', 560), [
+        textBlock('看段视频，原地复活\n或者回到地图中央', 40, 216, 480, 80),
       ]),
       name: 'panel',
     },
-    place(fallenOfTwo, { x: (560 - ENDING.width) / 2, y: 88, followsParent: ['roleIndex'] }),
+    place(duoDeathScene, { x: (560 - SCENE_SIZE.width) / 2, y: 88, followsParent: ['roleIndex'] }),
     place(videoButton, { name: 'videoBtn', index: 3, x: 294, y: 316, title: '复活' }),
     place(plainButton, { name: 'homeBtn', index: 4, x: 36, y: 316, title: '回中央' }),
   ],
@@ -101,19 +101,19 @@ export const trialPauseWnd = component('TrialPauseWnd', WIDTH, HEIGHT, {
   controllers: { from: ['one', 'two'] },
   parts: [
     {
-      ...smallPanel('TrialGround', asked('试炼'), [
-        place(beforeTrial, { x: (WIDTH - ENDING.width) / 2, y: 88 }),
+      ...dialogBackground('TrialGround', dialogFrame('试炼'), [
+        place(trialStartScene, { x: (WIDTH - SCENE_SIZE.width) / 2, y: 88 }),
       ]),
       name: 'panel',
     },
-    place(videoButton, { name: 'videoBtn', index: 3, ...right, title: '自动攻击' }),
-    place(plainButton, { name: 'closeBtn', index: 4, ...left, title: '开始' }),
+    place(videoButton, { name: 'videoBtn', index: 3, ...rightButtonPosition, title: '自动攻击' }),
+    place(plainButton, { name: 'closeBtn', index: 4, ...leftButtonPosition, title: '开始' }),
     text('怪物一波接一波，看你能撑多久\n看段视频，武器自动挥个不停', {
       x: 40,
       y: 216,
       width: WIDTH - 80,
       height: 80,
-      ...ink(),
+      ...darkTextStyle(),
       pages: { from: { two: { text: '试炼只能一个人打，\n用你单人世界里的等级和武器' } } },
     }),
   ],
@@ -123,12 +123,17 @@ export const trialPauseWnd = component('TrialPauseWnd', WIDTH, HEIGHT, {
 export const itemWnd = component('ItemWnd', WIDTH, HEIGHT, {
   controllers: { c1: ['coin', 'diamond'] },
   parts: [
-    { ...smallPanel('ItemGround', asked('卖出')), name: 'panel' },
-    picture(coin, { index: 1, x: WIDTH / 2 - 62, y: 254, pages: { c1: { diamond: { art: gem } } } }),
+    { ...dialogBackground('ItemGround', dialogFrame('卖出')), name: 'panel' },
+    picture(coinIcon, {
+      index: 1,
+      x: WIDTH / 2 - 62,
+      y: 254,
+      pages: { c1: { diamond: { art: diamondIcon } } },
+    }),
     place(iconLabel, { name: 'icon', index: 3, x: WIDTH / 2 - 64, y: 114 }),
-    place(videoButton, { name: 'videoBtn', index: 4, ...right, title: '双倍' }),
-    windowCloseButton(asked(''), { index: 5 }),
-    place(payButton, { name: 'okBtn', index: 6, ...left, title: '卖出' }),
+    place(videoButton, { name: 'videoBtn', index: 4, ...rightButtonPosition, title: '双倍' }),
+    windowCloseButton(dialogFrame(''), { index: 5 }),
+    place(goldButton, { name: 'okBtn', index: 6, ...leftButtonPosition, title: '卖出' }),
     text('0', {
       name: 'coinTF',
       index: 7,
@@ -136,30 +141,30 @@ export const itemWnd = component('ItemWnd', WIDTH, HEIGHT, {
       y: 254,
       width: 160,
       height: 42,
-      ...ink(32),
+      ...darkTextStyle(32),
       align: 'left',
     }),
   ],
 });
 
-const GIFT = { width: WIDTH - 120, height: 134 } as const;
+const REWARD_SIZE = { width: WIDTH - 120, height: 134 } as const;
 /** Coins, diamonds or ore for a video. */
 export const videoWnd = component('VideoWnd', WIDTH, HEIGHT, {
   controllers: { c1: ['coin', 'diamond', 'ore'] },
   parts: [
     {
-      ...smallPanel('VideoGround', asked('免费领取'), [field(60, 100, WIDTH - 120, 200)]),
+      ...dialogBackground('VideoGround', dialogFrame('免费领取'), [innerPanelAt(60, 100, WIDTH - 120, 200)]),
       name: 'panel',
     },
-    picture(coinWindfall(GIFT.width, GIFT.height), {
+    picture(coinWindfall(REWARD_SIZE.width, REWARD_SIZE.height), {
       index: 1,
       x: 60,
       y: 100,
       visibleOn: { c1: ['coin', 'diamond'] },
-      pages: { c1: { diamond: { art: gemWindfall(GIFT.width, GIFT.height) } } },
+      pages: { c1: { diamond: { art: gemWindfall(REWARD_SIZE.width, REWARD_SIZE.height) } } },
     }),
-    place(videoButton, { name: 'videoBtn', index: 3, ...middle, title: '领取' }),
-    windowCloseButton(asked(''), { index: 4 }),
+    place(videoButton, { name: 'videoBtn', index: 3, ...middleButtonPosition, title: '领取' }),
+    windowCloseButton(dialogFrame(''), { index: 4 }),
     text('500', {
       name: 'coinTF',
       index: 6,
@@ -167,7 +172,7 @@ export const videoWnd = component('VideoWnd', WIDTH, HEIGHT, {
       y: 240,
       width: WIDTH - 80,
       height: 54,
-      ...ink(40),
+      ...darkTextStyle(40),
       visibleOn: { c1: ['coin', 'diamond'] },
     }),
     place(iconLabel, {
@@ -182,9 +187,9 @@ export const videoWnd = component('VideoWnd', WIDTH, HEIGHT, {
 });
 
 export const itemInfoWnd = component('ItemInfoWnd', 460, 540, {
-  controllers: { type: kinds },
+  controllers: { type: itemKinds },
   parts: [
-    smallPanel('ItemInfoGround', asked('物品', 460, 540)),
+    dialogBackground('ItemInfoGround', dialogFrame('物品', 460, 540)),
     picture(null, { name: 'icon', index: 1, x: 165, y: 110, width: 130, height: 130, fit: 'contain' }),
     place(primaryButton('ItemInfoOk', wild, 200, 70, uiIcon('check', 36)), {
       name: 'okBtn',
@@ -193,10 +198,13 @@ export const itemInfoWnd = component('ItemInfoWnd', 460, 540, {
       y: 444,
       title: '知道了',
     }),
-    line('nameTF', 3, { x: 30, y: 250, width: 400 }, '', 30),
-    { ...line('atkTF', 4, { x: 30, y: 290, width: 400 }, '攻击 +{value}'), visibleOn: { type: ['weapon'] } },
-    { ...line('hpTF', 5, { x: 30, y: 290, width: 400 }, '{value}'), visible: false },
-    line('priceTF', 6, { x: 30, y: 394, width: 400 }, '售价 {value}'),
-    useOf({ x: 30, y: 326, width: 400 }),
+    textLine('nameTF', 3, { x: 30, y: 250, width: 400 }, '', 30),
+    {
+      ...textLine('atkTF', 4, { x: 30, y: 290, width: 400 }, '攻击 +{value}'),
+      visibleOn: { type: ['weapon'] },
+    },
+    { ...textLine('hpTF', 5, { x: 30, y: 290, width: 400 }, '{value}'), visible: false },
+    textLine('priceTF', 6, { x: 30, y: 394, width: 400 }, '售价 {value}'),
+    usageText({ x: 30, y: 326, width: 400 }),
   ],
 });

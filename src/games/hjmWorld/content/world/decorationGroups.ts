@@ -6,12 +6,12 @@ import { wild } from '../palette.ts';
 
 const { ground, stone, wood, leaf } = wild;
 const [WIDTH, HEIGHT] = [260, 150] as const;
-const grown = darker(ground, 0.2);
+const plantColor = darker(ground, 0.2);
 
-const blades = (x: number, y: number, size: number) =>
-  moved(x, y, path('M-13 0 L-9 -17 L-4 -3 L1 -24 L6 -3 L11 -15 L14 0z', grown), 0, size);
-const bloom = (x: number, y: number, color: Color) =>
-  line(`M${x} ${y} v13`, grown, 3.5) + disc(x, y, 8, color) + disc(x, y, 3.2, '#f2b23a');
+const grassTuft = (x: number, y: number, size: number) =>
+  moved(x, y, path('M-13 0 L-9 -17 L-4 -3 L1 -24 L6 -3 L11 -15 L14 0z', plantColor), 0, size);
+const flower = (x: number, y: number, color: Color) =>
+  line(`M${x} ${y} v13`, plantColor, 3.5) + disc(x, y, 8, color) + disc(x, y, 3.2, '#f2b23a');
 const pebble = (x: number, y: number, r: number) =>
   oval(x, y + r * 0.3, r * 1.1, r * 0.62, faded('#2a4a1c', 0.24)) +
   path(
@@ -40,40 +40,45 @@ const shrub = (x: number, y: number, chance: Chance) => {
   );
 };
 
-type Draw = (x: number, y: number, chance: Chance) => string;
+type DrawDecoration = (x: number, y: number, chance: Chance) => string;
 
 /** Strewn around the middle, those in front drawn last. */
-function group(seed: number, count: number, draw: Draw, beneath = ''): Art {
+function drawGroup(seed: number, count: number, draw: DrawDecoration, background = ''): Art {
   const chance = new Chance(seed);
-  const places = Array.from({ length: count }, (_, i) => {
+  const positions = Array.from({ length: count }, (_, i) => {
     const angle = i * 2.4 + chance.next();
-    const far = Math.sqrt((i + 0.4) / count);
-    return [Math.round(Math.cos(angle) * far * 104), Math.round(Math.sin(angle) * far * 48)] as const;
+    const distance = Math.sqrt((i + 0.4) / count);
+    return [
+      Math.round(Math.cos(angle) * distance * 104),
+      Math.round(Math.sin(angle) * distance * 48),
+    ] as const;
   }).sort((a, b) => a[1] - b[1]);
   return artAt(
     -WIDTH / 2,
     -HEIGHT / 2 - 12,
     WIDTH,
     HEIGHT,
-    beneath + places.map(([x, y]) => draw(x, y, chance)).join(''),
+    background + positions.map(([x, y]) => draw(x, y, chance)).join(''),
   );
 }
 
-const shade =
+const groundShade =
   oval(0, 0, 124, 58, faded(darker(ground, 0.24), 0.3)) +
   oval(0, 0, 100, 44, faded(darker(ground, 0.24), 0.3));
 
-const meadow = (seed: number, colors: readonly Color[]): Art =>
-  group(
+const flowerGroup = (seed: number, colors: readonly Color[]): Art =>
+  drawGroup(
     seed,
     17,
     (x, y, chance) =>
-      chance.next() < 0.32 ? blades(x, y + 8, chance.between(0.8, 1.2)) : bloom(x, y, chance.pick(colors)),
-    shade,
+      chance.next() < 0.32
+        ? grassTuft(x, y + 8, chance.between(0.8, 1.2))
+        : flower(x, y, chance.pick(colors)),
+    groundShade,
   );
 
 /** An old trunk that lies there, with moss on it. */
-const trunk = ((): string => {
+const fallenTrunk = ((): string => {
   const bark = darker(wood, 0.06);
   return (
     oval(0, 16, 92, 16, faded('#2a4a1c', 0.28)) +
@@ -89,17 +94,17 @@ const trunk = ((): string => {
 })();
 
 /** Flowers in the grass: a way can lead over them. */
-export const meadows: readonly Art[] = [
-  meadow(1, ['#ffffff', '#ffe27a']),
-  meadow(5, ['#b9a4f2', '#ffffff']),
-  group(4, 15, (x, y, chance) => blades(x, y + 8, chance.between(1, 1.5)), shade),
+export const flowerGroups: readonly Art[] = [
+  flowerGroup(1, ['#ffffff', '#ffe27a']),
+  flowerGroup(5, ['#b9a4f2', '#ffffff']),
+  drawGroup(4, 15, (x, y, chance) => grassTuft(x, y + 8, chance.between(1, 1.5)), groundShade),
 ];
 
 /** What lies beside the ways. */
-export const groups: readonly Art[] = [
-  group(9, 7, shrub, shade),
-  group(2, 8, (x, y, chance) =>
-    chance.next() < 0.5 ? pebble(x, y, chance.between(10, 24)) : blades(x, y, 1.1),
+export const decorationGroups: readonly Art[] = [
+  drawGroup(9, 7, shrub, groundShade),
+  drawGroup(2, 8, (x, y, chance) =>
+    chance.next() < 0.5 ? pebble(x, y, chance.between(10, 24)) : grassTuft(x, y, 1.1),
   ),
-  group(6, 6, (x, y) => blades(x * 1.1, y + (y < 0 ? -16 : 26), 1.1), trunk),
+  drawGroup(6, 6, (x, y) => grassTuft(x * 1.1, y + (y < 0 ? -16 : 26), 1.1), fallenTrunk),
 ];

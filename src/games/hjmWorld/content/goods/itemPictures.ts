@@ -1,23 +1,23 @@
 import type { Art, Color } from '#kit';
 import { art, box, darker, gemStone, icon, lighter, line, moved, outlined, path } from '#kit';
 import type { Mineral } from './minerals.ts';
-import { minerals, numbered } from './minerals.ts';
+import { minerals, withNumberedKeys } from './minerals.ts';
 
-const SIZE = 72;
+const ICON_SIZE = 72;
 
-const lump = (color: Color): Art =>
+const lumpIcon = (color: Color): Art =>
   art(
-    SIZE,
-    SIZE,
+    ICON_SIZE,
+    ICON_SIZE,
     path('M8 44 L18 20 L42 12 L62 28 L64 50 L44 62 L18 60z', color, outlined) +
       path('M44 60 L40 36 L61 29 L62 49z', darker(color, 0.2)) +
       path('M20 22 L41 15 L52 24 L38 34 L20 32z', lighter(color, 0.35)),
   );
 
-const ingot = (color: Color): Art =>
+const ingotIcon = (color: Color): Art =>
   art(
-    SIZE,
-    SIZE,
+    ICON_SIZE,
+    ICON_SIZE,
     moved(
       0,
       4,
@@ -28,17 +28,17 @@ const ingot = (color: Color): Art =>
     ),
   );
 
-const drawn: Readonly<Record<Mineral['as'], (color: Color) => Art>> = {
-  clod: lump,
-  stone: lump,
-  ingot,
-  gem: (color) => gemStone(color, SIZE),
+const iconByForm: Readonly<Record<Mineral['form'], (color: Color) => Art>> = {
+  clod: lumpIcon,
+  stone: lumpIcon,
+  ingot: ingotIcon,
+  gem: (color) => gemStone(color, ICON_SIZE),
 };
 
-export const goods: Record<string, Art> = {
-  ...numbered(
+export const itemPictures: Record<string, Art> = {
+  ...withNumberedKeys(
     'ks_',
-    minerals.map(({ as, color }) => drawn[as](color)),
+    minerals.map(({ form: as, color }) => iconByForm[as](color)),
   ),
-  rou: icon('noto:meat-on-bone', SIZE),
+  rou: icon('noto:meat-on-bone', ICON_SIZE),
 };

@@ -1,23 +1,23 @@
 import type { Art } from '#kit';
 import { barrel, bush, crate, fence, lamp, mineCart, well } from '#kit';
 import { wild } from '../palette.ts';
-import { bench, choppingBlock, fenceBeside, garden, gate, rails, signTo, woodpile } from './homestead.ts';
-import { mines } from './plan.ts';
+import { bench, choppingBlock, garden, gate, rails, sideFence, signpostTo, woodpile } from './homestead.ts';
+import { minePositions } from './worldLayout.ts';
 
 // Places to see between the hut and the mines, as far from the hut as the plan measures. Nothing of it stops anybody.
 
-export type Thing = readonly [art: Art, x: number, y: number];
+export type Landmark = readonly [art: Art, x: number, y: number];
 
-const besideMine = ({ x, y }: { x: number; y: number }): Thing[] => [
+const landmarksAtMine = ({ x, y }: { x: number; y: number }): Landmark[] => [
   [rails, x + 75, y + 118],
   [mineCart(wild, '#8a90a0'), x + 214, y + 132],
   [lamp(), x - 30, y + 128],
 ];
 /** Around a garden, with a gate in front. */
-const fenced = (x: number, y: number): Thing[] => [
-  ...[-120, -40, 40].map((aside): Thing => [fence(), x + aside, y - 72]),
-  [fenceBeside, x - 124, y + 110],
-  [fenceBeside, x + 124, y + 110],
+const fencedGarden = (x: number, y: number): Landmark[] => [
+  ...[-120, -40, 40].map((offsetX): Landmark => [fence(), x + offsetX, y - 72]),
+  [sideFence, x - 124, y + 110],
+  [sideFence, x + 124, y + 110],
   [garden, x, y],
   [fence(), x - 120, y + 126],
   [gate, x, y + 126],
@@ -25,17 +25,17 @@ const fenced = (x: number, y: number): Thing[] => [
 ];
 
 /** Only for one: the hut of two is wider, and they have no mines. */
-export const forOne: readonly Thing[] = [
-  [signTo('right', '#ffc531'), 250, 400],
-  [signTo('left', '#9df0ff'), -290, 176],
-  ...besideMine(mines.kd_2),
-  ...besideMine(mines.kd_3),
+export const soloLandmarks: readonly Landmark[] = [
+  [signpostTo('right', '#ffc531'), 250, 400],
+  [signpostTo('left', '#9df0ff'), -290, 176],
+  ...landmarksAtMine(minePositions.kd_2),
+  ...landmarksAtMine(minePositions.kd_3),
   [crate(wild), 1090, -700],
   [crate(wild), -2590, 2090],
-  [signTo('right', '#ffc531'), 1030, -380],
-  [signTo('left', '#9df0ff'), -1190, 820],
-  [signTo('left', '#9df0ff'), -1680, 1010],
-  ...fenced(384, -146),
+  [signpostTo('right', '#ffc531'), 1030, -380],
+  [signpostTo('left', '#9df0ff'), -1190, 820],
+  [signpostTo('left', '#9df0ff'), -1680, 1010],
+  ...fencedGarden(384, -146),
   [bush(wild, 1, true), 640, -150],
   [bush(wild, 2), 706, -116],
   [bush(wild, 3), 610, 96],
@@ -44,7 +44,7 @@ export const forOne: readonly Thing[] = [
   [choppingBlock, -575, -70],
 ];
 
-export const sights: readonly Thing[] = [
+export const landmarks: readonly Landmark[] = [
   [bench, -760, 470],
   [barrel(wild), -670, 462],
   [well(wild), 2560, 560],

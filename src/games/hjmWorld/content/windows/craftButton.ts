@@ -2,10 +2,10 @@ import { requirementButton } from '#kit';
 import { wild } from '../palette.ts';
 
 /** Makes a weapon, or says what is missing for it: pressed all the same, it offers that. */
-const makeButton = requirementButton({
+const craftButton = requirementButton({
   controller: 'cl',
   titles: { ready: '合成', material: '材料不足', coins: '金币不足' },
 });
 
-export const simpleBtn1 = { ...makeButton('simpleBtn1', wild, 230, 72), id: 'i1aoq1' };
-export const simpleBtn2 = makeButton('simpleBtn2', wild, 180, 72);
+export const simpleBtn1 = { ...craftButton('simpleBtn1', wild, 230, 72), id: 'i1aoq1' };
+export const simpleBtn2 = craftButton('simpleBtn2', wild, 180, 72);

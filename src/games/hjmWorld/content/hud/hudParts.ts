@@ -23,10 +23,10 @@ import {
 } from '#kit';
 import { wild } from '../palette.ts';
 
-export const white = (name: string, size: number): Art => icon(`game-icons:${name}`, size, '#ffffff');
+export const whiteIcon = (name: string, size: number): Art => icon(`game-icons:${name}`, size, '#ffffff');
 
 /** The level beside what is missing for the next one. */
-const levelled = (name: string, width: number, id?: string): ComponentSource =>
+const levelPanel = (name: string, width: number, id?: string): ComponentSource =>
   label(name, width, 34, {
     id,
     clickThrough: true,
@@ -36,11 +36,11 @@ const levelled = (name: string, width: number, id?: string): ComponentSource =>
       text('Lv.1', { name: 'title', x: 8, y: -1, width: 74, height: 34, ...whiteTextOn(wild.hud, 22) }),
     ],
   });
-export const levelLabel = levelled('LevelLabel', 350, 'd6m6s9');
-export const levelBar1 = levelled('LevelBar1', 262);
+export const levelLabel = levelPanel('LevelLabel', 350, 'd6m6s9');
+export const levelBar1 = levelPanel('LevelBar1', 262);
 
 /** Stands on what a video gives. */
-const videoMark = art(
+const videoBadge = art(
   38,
   38,
   disc(19, 19, 17, '#ffb02e', stroke('#ffffff', 3)) + moved(7, 7, uiIcon('video', 24).svg),
@@ -56,44 +56,44 @@ export const stateBtn = button('StateBtn', 88, 88, {
     }),
     picture(null, { name: 'icon', x: 18, y: 12, width: 52, height: 52, pages: { c1: { active: { y: 6 } } } }),
     text('', { name: 'title', x: -6, y: 54, width: 100, height: 30, ...whiteTextOn('#2a7a3a', 22) }),
-    picture(videoMark, { x: 56, y: -8, visibleOn: { c1: ['idle'] } }),
+    picture(videoBadge, { x: 56, y: -8, visibleOn: { c1: ['idle'] } }),
   ],
 });
-export const doubleAttack = icon('noto:crossed-swords', 52);
-export const doubleHealth = icon('noto:heart-with-ribbon', 52);
+export const doubleAttackIcon = icon('noto:crossed-swords', 52);
+export const doubleHealthIcon = icon('noto:heart-with-ribbon', 52);
 
-export const goal = hintLine('NextGoal', wild, 560);
+export const hintPanel = hintLine('NextGoal', wild, 560);
 
 /** Round, with the seconds on it until it can be used again. */
-export const coolingButton = (name: string, color: Color, size: number, what: Art): ComponentSource => {
-  const round = roundButton(name, color, size, what);
-  const title = text('', {
+export const cooldownButton = (name: string, color: Color, size: number, art: Art): ComponentSource => {
+  const plainButton = roundButton(name, color, size, art);
+  const remainingTime = text('', {
     name: 'title',
     y: size * 0.2,
     width: size,
     height: size * 0.56,
     ...whiteTextOn(color, 44),
   });
-  return { ...round, parts: [...round.parts, title] };
+  return { ...plainButton, parts: [...plainButton.parts, remainingTime] };
 };
 
 /** Round, with its name below: what leads to a window. */
-export function placeButton(name: string, color: Color, what: Art, words: string): ComponentSource {
+export function menuButton(name: string, color: Color, art: Art, caption: string): ComponentSource {
   const size = 76;
   return button(name, 88, 96, {
     anchor: [0.5, 0.5],
     parts: [
       picture(roundButtonFace(color, size), { x: 6 }),
-      picture(what, { name: 'icon', x: 20, y: 10, width: 48, height: 48 }),
-      text(words, { y: 64, width: 88, height: 30, ...whiteTextOn(wild.hud, 22) }),
+      picture(art, { name: 'icon', x: 20, y: 10, width: 48, height: 48 }),
+      text(caption, { y: 64, width: 88, height: 30, ...whiteTextOn(wild.hud, 22) }),
     ],
   });
 }
 
 /** The wheel of a stick, with the names that each screen has for its parts. */
-export const stick = (name: string, id?: string): ComponentSource => ({
+export const joystickComponent = (name: string, id?: string): ComponentSource => ({
   ...renamed(joystick(name, wild), { base: 'panel' }),
   id,
 });
-export const ctrComp = stick('ctrComp');
-export const ctrComp1 = stick('ctrComp1', 'pm4dte');
+export const ctrComp = joystickComponent('ctrComp');
+export const ctrComp1 = joystickComponent('ctrComp1', 'pm4dte');

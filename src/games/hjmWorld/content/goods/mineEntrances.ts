@@ -6,7 +6,7 @@ const [WIDTH, HEIGHT] = [150, 124];
 const { wood, stone } = wild;
 
 /** A way down, in beams; what lies there shines over it. */
-const entrance = (gem: Color): Art =>
+const mineEntrance = (gemColor: Color): Art =>
   art(
     WIDTH,
     HEIGHT,
@@ -17,12 +17,12 @@ const entrance = (gem: Color): Art =>
       line('M50 110 H100 M54 98 H96', darker(wood, 0.2), 5) +
       [34, 102].map((x) => box(x, 54, 14, 64, 3, wood, outlined)).join('') +
       box(26, 44, 98, 16, 4, lighter(wood, 0.15), outlined) +
-      disc(75, 28, 11, gem, outlined) +
+      disc(75, 28, 11, gemColor, outlined) +
       disc(72, 25, 3.5, '#ffffff'),
   );
 
-export const entrances = {
-  kd_1: entrance('#e2854a'),
-  kd_2: entrance('#ffc531'),
-  kd_3: entrance('#9df0ff'),
+export const mineEntrances = {
+  kd_1: mineEntrance('#e2854a'),
+  kd_2: mineEntrance('#ffc531'),
+  kd_3: mineEntrance('#9df0ff'),
 } as const;

@@ -2,14 +2,14 @@ import type { ComponentSource, TransitionSource } from '#kit';
 import { hpBar, place, text, whiteTextOn } from '#kit';
 import { wild } from '../palette.ts';
 
-const foeBar: ComponentSource = hpBar('FoeHp', wild, 84, 12, 'enemy');
+const monsterHpBar: ComponentSource = hpBar('FoeHp', wild, 84, 12, 'enemy');
 
 /** Life, the last damage and the name over something that is struck, around `x` and above `y`. */
-export const overHead = (x: number, y: number, first: number, bar = 'hpBar') => [
-  place(foeBar, { name: bar, index: first, x: x - 42, y: y - 18, alpha: 0, touchable: false }),
+export const labelsAbove = (x: number, y: number, firstIndex: number, barName = 'hpBar') => [
+  place(monsterHpBar, { name: barName, index: firstIndex, x: x - 42, y: y - 18, alpha: 0, touchable: false }),
   text('', {
     name: 'cutHp',
-    index: first + 1,
+    index: firstIndex + 1,
     x: x - 60,
     y: y - 58,
     width: 120,
@@ -20,7 +20,7 @@ export const overHead = (x: number, y: number, first: number, bar = 'hpBar') => 
   }),
   text('', {
     name: 'nameTF',
-    index: first + 2,
+    index: firstIndex + 2,
     x: x - 70,
     y: y - 46,
     width: 140,
@@ -30,14 +30,23 @@ export const overHead = (x: number, y: number, first: number, bar = 'hpBar') => 
   }),
 ];
 
-const RISE = 38;
+const DAMAGE_RISE_PX = 38;
 
 /** The damage rises from a height and fades; what was struck, and the life that is left, stay in sight a little longer. */
-export const showCut = (y: number, stays: readonly string[] = ['hpBar', 'nameTF']): TransitionSource => ({
+export const damageTransition = (
+  y: number,
+  visibleParts: readonly string[] = ['hpBar', 'nameTF'],
+): TransitionSource => ({
   steps: [
-    { part: 'cutHp', from: { y, alpha: 1 }, to: { y: y - RISE, alpha: 1 }, ms: 380, ease: 'quadOut' },
+    {
+      part: 'cutHp',
+      from: { y, alpha: 1 },
+      to: { y: y - DAMAGE_RISE_PX, alpha: 1 },
+      ms: 380,
+      ease: 'quadOut',
+    },
     { part: 'cutHp', at: 380, to: { alpha: 0 }, ms: 180 },
-    ...stays.flatMap((part) => [
+    ...visibleParts.flatMap((part) => [
       { part, to: { alpha: 1 } },
       { part, at: 1600, to: { alpha: 0 }, ms: 300 },
     ]),
