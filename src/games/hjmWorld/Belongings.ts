@@ -3,28 +3,29 @@ import type { MapItem } from '#savedata/parts/HjmWorld';
 import type { Stack } from '#savedata/stacks';
 
 /**
- * What somebody owns, so that every screen serves one player and two. Two share the purse and what they have built;
- * bag, hand, level and boosts are each one's own.
+ * The possessions and progress of a player. Screens use this interface, so that they work for one player and for two.
+ * In the two-player world, both players share coins, diamonds, the warehouse and placed items; everything else belongs
+ * to one of them.
  */
 export interface Belongings {
   coins: number;
   diamonds: number;
   level: number;
   exp: number;
-  /** What is in the hand; 0 is nothing. */
+  /** 0 if the player holds nothing. */
   heldItemId: number;
-  /** Seconds left of doubled attack and of doubled life. */
+  /** Remaining seconds of doubled attack and of doubled health. */
   attackBoostSeconds: number;
   hpBoostSeconds: number;
 
   readonly bag: readonly Stack[];
-  /** What two have put away for each other; who plays alone has no such place. */
+  /** Items that two players store for each other. Null for a single player. */
   readonly warehouse: readonly Stack[] | null;
   countInBag(id: number): number;
   addToBag(id: number, num: number): void;
   removeFromBag(id: number, num: number): void;
 
-  /** What has been put up in the world. */
+  /** Items that the player has placed in the world. */
   readonly placedItems: readonly MapItem[];
   addPlacedItem(item: MapItem): void;
   removePlacedItem(item: MapItem): void;
@@ -89,7 +90,7 @@ export const soloBelongings: Belongings = {
   removePlacedItem: ({ id, x, y }) => GameData.inst.removeHjmwMapItem(id, x, y),
 };
 
-/** Of the first (0) or the second (1) of two. */
+/** Returns the belongings of the first (0) or the second (1) of two players. */
 export const duoBelongings = (roleIndex: number): Belongings => ({
   get coins() {
     return GameData.inst.HjmwDbCoin;

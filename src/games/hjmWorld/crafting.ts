@@ -5,11 +5,11 @@ import type { Belongings } from './Belongings.ts';
 import { itemOf, parseStacks } from './items.ts';
 import { HjmwItemType } from './itemTypes.ts';
 
-/** What a workbench makes, from the simplest on. Each weapon goes into the next one. */
+/** All weapons that can be made at the workbench, weakest first. Each one is a material of the next one. */
 export const craftableWeapons = (): readonly HjmWorldTool[] =>
   TableMgr.inst.sys_HjmWorldTool.getArr().filter(({ Material }) => Material?.length);
 
-/** What the shop sells for diamonds. */
+/** All weapons that the shop sells for diamonds. */
 export const shopWeapons = (): readonly HjmWorldTool[] =>
   TableMgr.inst.sys_HjmWorldTool.getArr().filter(({ Type }) => Type === HjmwItemType.ShopWp);
 
@@ -25,25 +25,29 @@ export const requirementsOf = ({ Material }: HjmWorldTool, own: Belongings): rea
     return material ? [{ material, required: num, owned: own.countInBag(id) }] : [];
   });
 
-/** What of a recipe still has to be dug. */
+/** Returns the ores that the player doesn't have enough of for this weapon. */
 export const missingOres = (weapon: HjmWorldTool, own: Belongings): readonly MaterialRequirement[] =>
   requirementsOf(weapon, own).filter(
     ({ material, required, owned }) => material.Type === HjmwItemType.Ore && owned < required,
   );
 
-/** Whether something can be made, as the pages of the button for it; and which material keeps one from it. */
+/**
+ * Whether a weapon can be crafted, as a page of the craft button. If a material is missing, this includes the material.
+ */
 export type CraftingStatus =
   | { readonly page: 'ready' | 'coins' }
   | { readonly page: 'material'; readonly missingMaterial: HjmWorldTool };
 
-/** Where money lacks too, that is what one hears of; of several materials it is the last one. */
+/**
+ * If both coins and materials are missing, the result is `coins`. If several materials are missing, it is the last one.
+ */
 export function craftingStatusOf(weapon: HjmWorldTool, own: Belongings): CraftingStatus {
   if (own.coins < (weapon.MaterialCoin ?? 0)) return { page: 'coins' };
   const missing = requirementsOf(weapon, own).findLast(({ required, owned }) => owned < required);
   return missing ? { page: 'material', missingMaterial: missing.material } : { page: 'ready' };
 }
 
-/** Pays for a weapon and gives it, if nothing lacks. */
+/** Makes a weapon and takes its price and materials from the player. Returns false if something is missing. */
 export function craft(weapon: HjmWorldTool, own: Belongings): boolean {
   if (craftingStatusOf(weapon, own).page !== 'ready') return false;
   for (const { id, num } of parseStacks(weapon.Material)) own.removeFromBag(id, num);
@@ -52,14 +56,17 @@ export function craft(weapon: HjmWorldTool, own: Belongings): boolean {
   return true;
 }
 
-/** The same in the shop. */
+/** Buys a weapon for diamonds. Returns false if the player can't pay. */
 export function buy({ ID, MaterialCoin = 0 }: HjmWorldTool, own: Belongings): boolean {
   if (!spend(own, 'diamonds', MaterialCoin)) return false;
   own.addToBag(ID, 1);
   return true;
 }
 
-/** Sells all of a kind: bought weapons for diamonds, all else for coins. Twice the price is for a video. */
+/**
+ * Sells all items of this kind: weapons from the shop for diamonds, everything else for coins. After a video, the price
+ * is doubled.
+ */
 export function sell(item: HjmWorldTool, own: Belongings, priceFactor: 1 | 2): void {
   const count = own.countInBag(item.ID);
   const totalPrice = item.Price * count * priceFactor;

@@ -1,27 +1,27 @@
-/** What can stand in a world. */
+/** The `Type` column of objects in the world. */
 export enum HjmwMapItemType {
-  /** Flowers, grass, trees and heaps: all that can be struck down and put up again. */
+  /** Flowers, grass, trees and heaps of ore. Players can destroy them and place them again. */
   Normal = 1,
   Monster = 2,
   Boss = 3,
   Mine = 4,
 }
 
-/** What can be in a bag. */
+/** The `Type` column of items in a bag. */
 export enum HjmwItemType {
-  /** It can be put up in the world. */
+  /** Can be placed in the world. */
   MapItem = 1,
   Ore = 2,
-  /** A crafted weapon. */
+  /** A weapon from the workbench. */
   Wp = 3,
   Meat = 4,
-  /** A bought weapon. */
+  /** A weapon from the shop. */
   ShopWp = 5,
 }
 
 export const isWeapon = (type: number): boolean => type === HjmwItemType.Wp || type === HjmwItemType.ShopWp;
 
-/** What the bag of a mine can hold. */
+/** The types of items in the bag for mining trips. */
 export enum HjmwOreKind {
   Tools = 0,
   Ore = 1,

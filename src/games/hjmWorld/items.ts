@@ -9,13 +9,13 @@ export const itemOf = (id: number): HjmWorldTool | null => TableMgr.inst.sys_Hjm
 export const pictureUrlOf = (name: string | undefined): string =>
   name ? UIHelper.getItemURL('GameHjmWorld', name) : '';
 
-/** What a cell of a table means: "1001&2" is two of 1001. */
+/** Converts cells of a table into items with their number: "1001&2" means two items with the id 1001. */
 export const parseStacks = (cells: readonly IdAndCount[] = []): readonly Stack[] =>
   cells.map((cell) => {
     const [id = 0, num = 0] = cell.split('&').map(Number);
     return { id, num };
   });
 
-/** The same one by one: "1001&2" is 1001 twice. */
+/** Returns one id for each single item: "1001&2" becomes 1001, 1001. */
 export const parseItemIds = (cells?: readonly IdAndCount[]): readonly number[] =>
   parseStacks(cells).flatMap(({ id, num }) => Array.from({ length: num }, () => id));

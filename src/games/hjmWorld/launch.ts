@@ -13,13 +13,13 @@ registerScreen('duo', GameDbWnd);
 registerScreen('ore', HjmwOreWindow);
 registerScreen('trial', HjmwTrialWindow);
 
-/** By the mode that the launch is given. */
+/** The launch receives 0 for two players and 1 for one player. */
 const screensByMode = new Map<unknown, ScreenName>([
   [0, 'duo'],
   [1, 'solo'],
 ]);
 
-/** No button leads here: the page's address does, with 1 for one player and 0 for two. Any other mode opens nothing. */
+/** No button starts this game. It is opened by the page's address, with the mode as a parameter. */
 addLaunch('launchHjmWorld', {
   path: 'subpack2/fgui/GameHjmWorld',
   bindAll: HjmWorldUiBinder.bindAll,

@@ -1,17 +1,17 @@
 import type { BaseWindow } from '#shell/window/BaseWindow';
 import { WindowMgr } from '#shell/window/WindowMgr';
 
-/** Where one can be: the world alone or with two, a mine, the trial. */
+/** The screens of this game: the worlds for one player and for two, the mine, and the trial. */
 export type ScreenName = 'solo' | 'duo' | 'ore' | 'trial';
 
 const windowsByScreen = new Map<ScreenName, new () => BaseWindow>();
 
-/** These screens lead to each other, so each knows only the names of the others; the launch tells which they are. */
+/** The screens open each other by name, so that they don't import each other. */
 export function registerScreen(screen: ScreenName, window: new () => BaseWindow): void {
   windowsByScreen.set(screen, window);
 }
 
-/** The old place closes before the new one opens: the same events mean something else there. */
+/** Closes the old screen first, because both may listen to the same events. */
 export function switchScreen(from: BaseWindow, screen: ScreenName, data: unknown = null): void {
   if (!windowsByScreen.has(screen)) return;
   from.close();
@@ -23,12 +23,12 @@ export function openScreen(screen: ScreenName, data: unknown = null): void {
   if (window) WindowMgr.Instance.openWindow(window, data);
 }
 
-/** What the trial is opened with: where its player goes afterwards. */
 export interface TrialData {
-  readonly back: ScreenName;
+  /** The screen to open after the trial. */
+  readonly returnScreen: ScreenName;
 }
 
-/** What a mine is opened with: 1 to 3, the deeper the richer. */
 export interface OreData {
+  /** Number of the mine, 1 to 3. Deeper mines have better ore. */
   readonly mapId: number;
 }

@@ -5,7 +5,7 @@ import { itemOf, pictureUrlOf } from './items.ts';
 import { HjmwItemType, isWeapon } from './itemTypes.ts';
 import type { IconLabel1, ToolBtn } from './ui/GameHjmWorld.gen.ts';
 
-/** Fills a slot with goods, or empties it. The words are mostly how many there are. */
+/** Shows an item in a slot, or empties the slot. The text is usually the number of items. */
 export function showItem(slot: ToolBtn | IconLabel1, item: HjmWorldTool | null, text = ''): void {
   slot.icon = pictureUrlOf(item?.Icon);
   slot.text = text;
@@ -17,11 +17,11 @@ function slotPageOf(item: HjmWorldTool | null): 'weapon' | 'other' | 'free' {
   return isWeapon(item.Type) ? 'weapon' : 'other';
 }
 
-/** The same for what lies in a bag. */
+/** Shows items from a bag with their number. */
 export const showStack = (slot: ToolBtn, stack: Stack | undefined): void =>
   showItem(slot, itemOf(stack?.id ?? 0), `${stack?.num ?? ''}`);
 
-/** What is told of a weapon wherever one is bought or made. */
+/** Text fields that show the values of a weapon. */
 interface WeaponStatsView {
   readonly m_nameTF: TextField;
   readonly m_atkTF: TextField;
@@ -43,7 +43,7 @@ interface ItemInfoView extends WeaponStatsView {
   readonly m_priceTF: TextField;
 }
 
-/** Tells all of something that somebody can have, also what it brings when it is sold. */
+/** Shows all information about an item, including its price. */
 export function showItemInfo(view: ItemInfoView, item: HjmWorldTool): void {
   view.m_type.selectedIndex = item.Type - HjmwItemType.MapItem;
   view.m_icon.icon = pictureUrlOf(item.Icon);
@@ -53,7 +53,7 @@ export function showItemInfo(view: ItemInfoView, item: HjmWorldTool): void {
 
 const [WHITE, GRAY, RED] = [0xffffff, 0x5b6470, 0xff0000] as const;
 
-/** A number of something that is asked for, in red for whoever has less: then its ground is light. */
+/** Shows a required number of coins or items. If the player has fewer, it is red on a light background. */
 export function showRequiredAmount(
   field: TextField,
   amountText: string | number,

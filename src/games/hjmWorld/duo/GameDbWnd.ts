@@ -10,7 +10,7 @@ import { fillWorld } from '../world/fillWorld.ts';
 import { World } from '../world/World.ts';
 import { SplitScreenHalf } from './SplitScreenHalf.ts';
 
-/** The world of two players: each has half of the screen, and a map of his own that shows the same world. */
+/** The world for two players. Each player has half of the screen, with a map that follows them. */
 export class GameDbWnd extends GameScreen<GameDbView> {
   private halves: readonly SplitScreenHalf[] = [];
 
@@ -22,7 +22,7 @@ export class GameDbWnd extends GameScreen<GameDbView> {
     const { m_game1, m_game2, m_gameUI1, m_gameUI2, m_gameUI } = this.view;
     this.halves = [new SplitScreenHalf(m_gameUI1, m_game1, 0), new SplitScreenHalf(m_gameUI2, m_game2, 1)];
     this.addButton(m_gameUI.m_pauseBtn, () => WindowMgr.Instance.openWindow(HjmwPauseWindow));
-    this.addButton(m_gameUI.m_btnFb, () => switchScreen(this, 'trial', { back: 'duo' }));
+    this.addButton(m_gameUI.m_btnFb, () => switchScreen(this, 'trial', { returnScreen: 'duo' }));
   }
 
   override onStageResize(): void {
@@ -42,7 +42,7 @@ export class GameDbWnd extends GameScreen<GameDbView> {
     for (const map of maps) map.m_home.selectedPage = 'two';
     const roles = this.halves.map(({ role }) => role);
     const world = new World(maps, roles, true);
-    // Only one can go down into a mine, and not from here.
+    // Mines are only for single players.
     for (const map of maps) for (const mine of map.childrenNamed('Ore')) mine.visible = false;
     fillWorld(world, maps[0], roles[0]!.own.placedItems);
     for (const half of this.halves) half.addPlayerTo(world);

@@ -11,9 +11,9 @@ import { HjmwPlayer } from '../world/HjmwPlayer.ts';
 import type { World } from '../world/World.ts';
 import type { DuoHud } from './DuoHud.ts';
 
-/** One of two players: his weapon strikes by itself, and the button is for what can be put up or eaten. */
+/** One of two players. Their weapon attacks automatically. The button places blocks and eats food. */
 export class HjmwDbPlayer extends HjmwPlayer {
-  /** Until his weapon looks again for something to strike (ms). */
+  /** Time until the next search for a target. */
   private msUntilCheck = 0;
 
   constructor(

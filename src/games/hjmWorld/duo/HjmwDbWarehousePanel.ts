@@ -13,7 +13,10 @@ import { DuoPage } from './DuoHud.ts';
 
 const SLOT_COUNT = 48;
 
-/** The warehouse that both share. While it is open, a tap takes goods out of it, or puts them in from the bag. */
+/**
+ * The warehouse that both players share. While it is open, a click in the warehouse takes items out, and a click in the
+ * bag puts items in.
+ */
 export class HjmwDbWarehousePanel extends Script<WarehouseWnd> {
   constructor(
     private readonly hud: DuoHud,
@@ -39,7 +42,10 @@ export class HjmwDbWarehousePanel extends Script<WarehouseWnd> {
     if (id) this.role.own.addToBag(id, GameData.inst.delHjmwDbWarehouse(id));
   }
 
-  /** Takes all of a kind in from the bag, if it is open, but for the one in the hand. */
+  /**
+   * If the warehouse is open, this moves all items of this kind from the bag into it, except the one in the player's
+   * hand. Returns false if the warehouse is closed.
+   */
   storeIfOpen({ ID }: HjmWorldTool): boolean {
     if (this.hud.m_winType.selectedIndex !== DuoPage.Warehouse) return false;
     const { own } = this.role;

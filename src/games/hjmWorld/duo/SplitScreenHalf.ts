@@ -27,12 +27,12 @@ import { HjmwDbPlayer } from './HjmwDbPlayer.ts';
 import { HjmwDbRevivePanel } from './HjmwDbRevivePanel.ts';
 import { HjmwDbWarehousePanel } from './HjmwDbWarehousePanel.ts';
 
-/** Each uses what he holds with the hand that does not steer. */
+/** Keys that use the held item, next to the movement keys of each player. */
 const USE_ITEM_KEYS = ['F', 'K'] as const;
-/** The second player begins so far beside the first one. */
+/** Distance between the players at the start. */
 const PLAYER_SPACING_PX = 100;
 
-/** The half of the screen that belongs to one of two players, with a map of its own. */
+/** One half of the split screen: the controls and the map of one player. */
 export class SplitScreenHalf {
   readonly role: Role;
   private visiblePlayer: Component | null = null;
@@ -69,7 +69,7 @@ export class SplitScreenHalf {
     startHud(hud, this.role, (item) => warehouse.storeIfOpen(item));
   }
 
-  /** Takes its half, also when the screen gets another size. */
+  /** Adjusts size and position to the screen. */
   updateLayout(): void {
     const halfWidth = stage.width / 2;
     for (const part of [this.hud, this.game]) {
@@ -78,7 +78,6 @@ export class SplitScreenHalf {
     }
   }
 
-  /** Lets its player come into the world. */
   addPlayerTo(world: World): void {
     const { hud, role, index } = this;
     const map = world.maps[index]!;
@@ -90,7 +89,7 @@ export class SplitScreenHalf {
       monster.addScript(new AvoidHeroOverlap(this.visiblePlayer, HJMW_MONSTER_OFFSET_SHARE));
     const arrow = map.addChild(WayArrow.createInstance());
     updateZIndex(arrow);
-    // There is no mine here: every heap is worth its blows.
+    // There are no mines in this world, so the arrow also points to ore that takes many hits.
     const orePointer = arrow.addScript(new OreHeapPointer(world, this.visiblePlayer, role.own, Infinity));
     hud.m_hint.addScript(new WorldGuide(hud, role, world, orePointer));
   }

@@ -8,12 +8,15 @@ import { showStack } from '../showItem.ts';
 import { ToolBtn } from '../ui/GameHjmWorld.gen.ts';
 import type { Hud } from './Hud.ts';
 
-/** The bag at the edge of the screen: a tap takes something into the hand, and what is there is framed. */
+/** The bag at the edge of the screen. A click takes an item into the player's hand. The held item has a frame. */
 export class BagView extends Script {
   constructor(
     private readonly hud: Hud,
     private readonly role: Role,
-    /** What else a tap can mean; false when it means the usual. */
+    /**
+     * Handles a click differently, for example to store the item. Returns false if the player should take it into their
+     * hand.
+     */
     private readonly handleClick: (item: HjmWorldTool) => boolean = () => false,
   ) {
     super();

@@ -5,7 +5,7 @@ import { expForNextLevel } from '../levels.ts';
 import type { Role } from '../Role.ts';
 import type { Hud } from './Hud.ts';
 
-/** Shows what a role has learnt, and lets it rise. */
+/** Shows the level and the experience of a player. Raises the level when there is enough experience. */
 export class LevelBar extends Script {
   constructor(
     private readonly hud: Hud,
@@ -29,7 +29,10 @@ export class LevelBar extends Script {
     m_levelBar.m_levelBar.value = exp;
   }
 
-  /** Each change of level or experience is told at once, so this runs again within itself until the rest is too little. */
+  /**
+   * Setting `own.exp` sends this event again, so this method calls itself until the remaining experience is too little
+   * for another level.
+   */
   private onExpChange(role?: number): void {
     if (!this.role.matches(role)) return;
     const { own, isSinglePlayer } = this.role;
@@ -37,7 +40,8 @@ export class LevelBar extends Script {
     const neededExp = bar.max;
     bar.value = own.exp;
     if (own.exp < neededExp) return;
-    // Alone, each level counts its own threshold; where two play, all that one gain brings are counted by the old one.
+    // The order matters for large gains: a single player needs more experience for each further level, but in the
+    // two-player world all levels from one gain cost the same.
     if (isSinglePlayer) own.level++;
     own.exp -= neededExp;
     if (!isSinglePlayer) own.level++;

@@ -15,12 +15,18 @@ import { needsPickUpHint } from './needsPickUpHint.ts';
 import { nextStep } from './nextStep.ts';
 
 const CHECK_INTERVAL_MS = 500;
-/** A foe so near is fought first: the arrow would lie on its name. */
+/**
+ * If a monster is this close, the arrow is hidden. It would cover the monster's name, and the player should fight
+ * first.
+ */
 const FIGHT_DISTANCE_PX = 200;
 
-/** Points to the nearest heap in the world that gives ore for the next weapon, if it is worth the blows. */
+/**
+ * An arrow that points to the nearest heap of ore for the player's next weapon. It ignores heaps that take more than
+ * `maxHits` hits.
+ */
 export class OreHeapPointer extends StraightPointer {
-  /** Whether ore is wanted that no heap gives. */
+  /** Whether the player needs ore, but no heap in the world contains it. */
   isOreExhausted = false;
   private isMonsterNearby = false;
 
@@ -64,7 +70,7 @@ export class OreHeapPointer extends StraightPointer {
   }
 }
 
-/** The dearest one first: what is cheaper turns up on the way to it. */
+/** Returns the ores for the next weapon, most expensive first. The player finds the cheaper ones on the way. */
 function neededOreIds(own: Belongings): readonly number[] {
   const step = nextStep(own);
   if (step.kind !== 'gather') return [];

@@ -16,21 +16,23 @@ import type { Step } from './nextStep.ts';
 import { describeMissing, nextStep } from './nextStep.ts';
 import type { OreHeapPointer } from './OreHeapPointer.ts';
 
-/** So far reaches a blow. */
 const ATTACK_RANGE_PX = 150;
-/** The `ID` of the hardest one. */
+/** `ID` of the tree with the most hit points. */
 const STRONGEST_TREE_ID = 6;
-/** Two players find a new world whenever they return to it. */
+/** The two-player world is created again each time the players return to it. */
 const NEW_WORLD_TEXT = '去一趟试炼，回来就有新的';
 
-/** Tells what to do next, and shows where to press for it. */
+/** Shows a hint about what to do next, and points at the button for it. */
 export class WorldGuide extends Guide {
   constructor(
     private readonly hud: Hud,
     private readonly role: Role,
     private readonly world: World,
     private readonly orePointer: OreHeapPointer,
-    /** The buttons of whoever plays alone: his weapon does not strike by itself, and there are mines and the trial. */
+    /**
+     * Buttons that exist only for a single player, who attacks with a button and can enter mines and the trial. Null in
+     * the two-player world.
+     */
     private readonly soloButtons: Pick<GameUI, 'm_btnAttack' | 'm_btnOre' | 'm_btnFb'> | null = null,
   ) {
     super(hud.m_hint, hud.m_hand);
@@ -42,13 +44,14 @@ export class WorldGuide extends Guide {
     if (player && needsPickUpHint(world, role.own, player)) return ['走过去捡起来'];
     const step = nextStep(role.own);
     const [text, target] = this.hintForStep(step);
-    // Beneath a window or an open panel nothing can be pressed. A row may only be out of view.
+    // Don't point at buttons that are covered by a window or a panel. For a row of the bag, check the bag itself,
+    // because the row may be scrolled out of view.
     const visibleTarget = step.kind === 'wield' ? this.hud.m_bagList : target;
     const isCovered = visibleTarget instanceof DisplayObject && !input.canPress(visibleTarget);
     return [text, isCovered ? null : target];
   }
 
-  /** Whether a blow to one of his sides would hit a tree, or what falls as soon. */
+  /** Whether an attack to the left or to the right would hit a tree, or something that breaks as easily. */
   private get isNextToTree(): boolean {
     const { x, y } = this.world.players[this.role.index]!;
     const attackArea = {
@@ -102,7 +105,7 @@ export class WorldGuide extends Guide {
     const { soloButtons, orePointer, role } = this;
     if (!soloButtons && orePointer.isOreExhausted) return [`矿石挖光了，${NEW_WORLD_TEXT}`];
     const text = describeMissing(item, role.own);
-    // What the first weapon needs lies in the mine. Later he knows that.
+    // The materials for the first weapon are in the mine. After that, the player knows the way.
     return soloButtons && item === craftableWeapons()[0] ? [text, soloButtons.m_btnOre] : [text];
   }
 

@@ -5,7 +5,7 @@ import { Role } from '../Role.ts';
 import { CoinLabel, DbCoinLabel } from '../ui/GameHjmWorld.gen.ts';
 import { offerVideoReward, VideoReward } from '../windows/VideoWnd.ts';
 
-// Coins or, on the second page, diamonds. A tap leads to more.
+// Labels that show coins or, on their second page, diamonds. A click offers more for a video.
 
 export class HjmWorldCurrencyLabel extends CoinLabel {
   protected override onConstruct(): void {
@@ -14,7 +14,7 @@ export class HjmWorldCurrencyLabel extends CoinLabel {
   }
 }
 
-/** Two players share a purse. */
+/** Shows the money that two players share. */
 export class HjmWorldDbCurrencyLabel extends DbCoinLabel {
   protected override onConstruct(): void {
     super.onConstruct();
@@ -27,10 +27,10 @@ function connectToMoney(label: CoinLabel | DbCoinLabel, role: Role): void {
     label.text = `${label.m_c1.selectedIndex === VideoReward.Coins ? role.own.coins : role.own.diamonds}`;
   };
   EventBus.On(EventNames.MVC_Hjmw_COIN_CHANGE, label, showAmount);
-  // A screen tells its labels what they show when they are made already.
+  // The screen selects the page after the label has been created.
   label.m_c1.onChange(label, showAmount);
   showAmount();
-  // On a phone a finger is larger than the "+".
+  // The "+" is smaller than a finger.
   label.minTouchSize = uiSettings.minTouchSize;
   label.onClick = () => offerVideoReward(label.m_c1.selectedIndex, role);
 }

@@ -5,7 +5,11 @@ import { craftableWeapons, craftingStatusOf, requirementsOf, shopWeapons } from 
 import { itemOf } from '../items.ts';
 import { isWeapon } from '../itemTypes.ts';
 
-/** What brings somebody forward, and which goods it is about. Who lacks nothing can still prove himself. */
+/**
+ * What the player should do next. `borrow`: ask the other player for a weapon. `fetch`: take a weapon out of the
+ * warehouse. `wield`: take a better weapon from the bag. `use`: place or eat the held item. `fell`: cut down the first
+ * tree. `gather`: collect materials for a weapon. `prove`: the player has all weapons and can try the hardest fights.
+ */
 export type Step =
   | { readonly kind: 'borrow' }
   | { readonly kind: 'prove' }
@@ -14,7 +18,7 @@ export type Step =
       readonly item: HjmWorldTool;
     };
 
-/** The best thing that somebody can do next, from what he owns alone. */
+/** Returns the most useful next step. It depends only on the player's belongings. */
 export function nextStep(own: Belongings): Step {
   const heldItem = itemOf(own.heldItemId);
   const bestWeapon = strongestWeaponIn(own.bag);
@@ -22,7 +26,7 @@ export function nextStep(own: Belongings): Step {
     const storedWeapon = strongestWeaponIn(own.warehouse);
     return storedWeapon ? { kind: 'fetch', item: storedWeapon } : { kind: 'borrow' };
   }
-  // Whoever is building or eating needs no weapon now.
+  // A player who is placing blocks or eating doesn't need a weapon now.
   if (heldItem && !isWeapon(heldItem.Type)) return { kind: 'use', item: heldItem };
   if (bestWeapon && bestWeapon.Atk > (heldItem?.Atk ?? 0)) return { kind: 'wield', item: bestWeapon };
   if (heldItem && own.level === 1 && own.exp === 0) return { kind: 'fell', item: heldItem };
@@ -36,7 +40,9 @@ export function nextStep(own: Belongings): Step {
   return { kind: craftingStatusOf(nextWeapon, own).page === 'ready' ? 'craft' : 'gather', item: nextWeapon };
 }
 
-/** What is to be made next: each weapon goes into the next one, so it is the one after the best that he has. */
+/**
+ * Returns the weapon after the best one that the player has made, because each weapon is a material of the next one.
+ */
 export function nextWeaponToCraft(own: Belongings): HjmWorldTool | null {
   const weapons = craftableWeapons();
   return weapons[weapons.findLastIndex(({ ID }) => own.countInBag(ID) > 0) + 1] ?? null;
@@ -51,8 +57,8 @@ function strongestWeapon(items: readonly (HjmWorldTool | null)[]): HjmWorldTool 
 }
 
 /**
- * "石剑还差：铜锭 3/10　泥土 0/10　金币 40/100"; and to whoever has bought a better one, what it is good for:
- * "想要铁剑，先做石剑：…"
+ * Returns what is missing for a weapon: "石剑还差：铜锭 3/10　泥土 0/10　金币 40/100". If the player has bought a better weapon, the
+ * text also names the first craftable weapon that is even stronger: "想要铁剑，先做石剑：…"
  */
 export function describeMissing(weapon: HjmWorldTool, own: Belongings): string {
   const bestAttack = strongestWeaponIn(own.bag)?.Atk ?? 0;

@@ -3,7 +3,7 @@ import { EventNames } from '#core/EventNames';
 import { PopUp } from '#shell/window/PopUp';
 import { OreMapWnd } from '../ui/GameHjmWorld.gen.ts';
 
-/** The lift: up, and down into any of the mines. */
+/** The window of the lift, in which the player selects a mine. */
 export class HjmwOreMapWindow extends PopUp<OreMapWnd> {
   constructor() {
     super(OreMapWnd, { isFullWindow: true });

@@ -10,7 +10,7 @@ import { itemOf, parseStacks, pictureUrlOf } from '../items.ts';
 import { HjmwOreKind } from '../itemTypes.ts';
 import type { OreGameWnd } from '../ui/GameHjmWorld.gen.ts';
 
-/** Digs with the weapon that he holds in the world, and puts the ore into a bag of its own. */
+/** A player in a mine. They dig with the weapon that they hold in the world. The ore goes into a separate bag. */
 export class HjmwOrePlayer extends Digger<HjmWorldOre, HjmWorldTool> {
   protected readonly walkSpeed = HJMW_ROLE_SPEED;
   protected readonly soundFolder = 'GameHjmWorld';
@@ -24,7 +24,7 @@ export class HjmwOrePlayer extends Digger<HjmWorldOre, HjmWorldTool> {
   }
 
   override awake(): void {
-    // In the world he stands on his feet.
+    // `Digger` expects the position of the upper left corner. In the world, it is the position of the feet.
     this.owner.setAnchor(0, 0);
     super.awake();
     EventBus.On(HjmwEvents.MVC_HjmwORE_MINING, this, this.swingTool);

@@ -7,7 +7,7 @@ import { OreResultWnd, ToolBtn } from '../ui/GameHjmWorld.gen.ts';
 import type { MiningReward } from './miningReward.ts';
 import { calculateReward, collectSavedReward, doubleReward, saveReward } from './miningReward.ts';
 
-/** Counts what somebody has dug out, and takes him home with it. */
+/** Shows what the player brings home from a mine. A video doubles it. */
 export class HjmwOreResultWindow extends PopUp<OreResultWnd, OreData> {
   private reward: MiningReward = { kept: [], coins: 0 };
 
@@ -19,7 +19,7 @@ export class HjmwOreResultWindow extends PopUp<OreResultWnd, OreData> {
     const { m_list, m_videoBtn, m_okBtn, m_result } = this.view;
     m_list.setRenderer(ToolBtn, (row, i) => showStack(row, this.reward.kept[i]));
     this.showReward(calculateReward(GameData.inst.HjmMiningBag, this.uiOpenData!.mapId));
-    // Nobody watches a video for twice nothing.
+    // There is nothing to double, so this hides the video button.
     if (GameData.inst.HjmMiningBag.length === 0) m_result.selectedPage = 'doubled';
     this.addVideoButton(m_videoBtn, () => {
       m_result.selectedPage = 'doubled';

@@ -25,7 +25,7 @@ import { calculateReward, saveReward } from './miningReward.ts';
 import type { Depth } from './OreGuide.ts';
 import { OreGuide } from './OreGuide.ts';
 
-/** Down in a mine: dig, take the lift to another one, and bring home what chance leaves. */
+/** A mine. The player digs for ore, can take the lift to another mine, and brings a random part of the ore home. */
 export class HjmwOreWindow extends GameScreen<OreGameWnd, OreData> {
   private m_mapId = 1;
 
@@ -63,7 +63,7 @@ export class HjmwOreWindow extends GameScreen<OreGameWnd, OreData> {
     this.view.m_game.disposeChildren();
   }
 
-  /** A new kind comes into sight, and what he would bring home now is his, should the page go. */
+  /** Saves the reward for the ore so far, in case the page is closed. Scrolls to new kinds of ore. */
   private onOreBagChange(): void {
     saveReward(calculateReward(GameData.inst.HjmMiningBag, this.m_mapId));
     const { m_bagList } = this.view.m_gameUI;
@@ -81,7 +81,7 @@ export class HjmwOreWindow extends GameScreen<OreGameWnd, OreData> {
     return { mapId: this.m_mapId, line: lineAt(feetY), isBottom: mine?.isAtBottom(feetY) ?? false };
   }
 
-  /** Each time it is a new mine, whatever was dug before; the bag stays. */
+  /** Creates a new mine, even if the player has been there before. The collected ore is kept. */
   private selectMap(mapId: number): void {
     const { m_game, m_level } = this.view;
     m_game.disposeChildren();

@@ -13,15 +13,15 @@ import type { OreGameUI } from '../ui/GameHjmWorld.gen.ts';
 
 const VISIBLE_LINES = 4;
 
-/** Where somebody digs: in which mine, and how many lines down. */
+/** The player's position in a mine. */
 export interface Depth {
   readonly mapId: number;
   readonly line: number;
-  /** Whether nothing lies deeper. */
+  /** Whether the player has reached the bottom of the mine. */
   readonly isBottom: boolean;
 }
 
-/** Tells down in a mine what the next weapon needs, and when it is time to go home with it. */
+/** Hints in a mine: shows the progress towards the next weapon, and when to go home. */
 export class OreGuide extends Guide {
   constructor(
     private readonly ui: OreGameUI,
@@ -39,7 +39,7 @@ export class OreGuide extends Guide {
     if (!weapon) return null;
     const goals = goalsFor(weapon);
     const unmetGoals = goals.filter(({ owned, required }) => owned < required);
-    // Nobody climbs back up: what he has dug past waits for the next trip.
+    // The player can't climb back up, so ores from lines above are out of reach.
     const passedOres = unmetGoals.filter(({ oreId }) => oreId && line > linesWithOre(oreId, mapId).DownLine);
     if (passedOres.length === unmetGoals.length) {
       const text = passedOres[0] ? `再往下没有${passedOres[0].name}了，先回家结算` : '这趟挖够了，回家结算';
@@ -51,7 +51,7 @@ export class OreGuide extends Guide {
       return `${name} ${owned}${linesBelow > VISIBLE_LINES ? `（再下${linesBelow}层）` : ''}`;
     });
     if (!goals.some(({ oreId }) => oreId)) return [`${weapon.Name}：${progress.join('　')}`];
-    // Chance decides which kinds come home: more cannot be promised.
+    // Which ores the player may keep is random, so the hint doesn't promise them.
     return [`挖到：${progress.join('　')}　随机带回${HJMW_ORE_KEEP_KINDS[mapId - 1]}种`];
   }
 }
@@ -63,7 +63,10 @@ interface MiningGoal {
   readonly oreId?: number;
 }
 
-/** Ore first; nobody brings home more than a little of a kind at once. Then money, which all other ore becomes. */
+/**
+ * Returns the missing ores for a weapon, but never more than the player can keep from one trip. If no ore is missing,
+ * the goal is money, because surplus ore is sold.
+ */
 function goalsFor(weapon: HjmWorldTool): readonly MiningGoal[] {
   const mined = GameData.inst.HjmMiningBag;
   const missing = missingOres(weapon, soloBelongings);
@@ -74,13 +77,13 @@ function goalsFor(weapon: HjmWorldTool): readonly MiningGoal[] {
       required: Math.min(HJMW_ORE_KEEP_NUM, required - ownedCount),
       oreId: ID,
     }));
-  // Of each kind a little may be kept, and is not paid for.
+  // Only the surplus is certain to be sold. The rest may be kept.
   const soldCount = (num: number) => Math.max(0, num - HJMW_ORE_KEEP_NUM);
   const coinsForOre = mined.reduce((sum, { id, num }) => sum + soldCount(num) * (itemOf(id)?.Price ?? 0), 0);
   return [{ name: '金币', owned: soloBelongings.coins + coinsForOre, required: weapon.MaterialCoin ?? 0 }];
 }
 
-/** Between which lines of a mine an ore lies. */
+/** Returns the first and the last line of a mine that contain an ore. */
 function linesWithOre(oreId: number, mapId: number): Pick<HjmWorldOre, 'UpLine' | 'DownLine'> {
   const matches = ({ MapId, Resource }: HjmWorldOre) => MapId === mapId && Resource.startsWith(`${oreId}&`);
   return TableMgr.inst.sys_HjmWorldOre.getArr().find(matches) ?? { UpLine: 0, DownLine: Infinity };

@@ -5,13 +5,13 @@ import { soloBelongings } from '../Belongings.ts';
 import { HJMW_ORE_KEEP_KINDS, HJMW_ORE_KEEP_NUM } from '../constants.ts';
 import { itemOf } from '../items.ts';
 
-/** What somebody brings home from a mine: a little of some kinds, and coins for all the rest. */
+/** What the player gets for a mining trip: some of the ore, and coins for the rest. */
 export interface MiningReward {
   readonly kept: readonly Stack[];
   readonly coins: number;
 }
 
-/** Chance decides which kinds are kept. */
+/** Selects the kinds of ore that the player keeps at random. */
 export function calculateReward(mined: readonly Stack[], mapId: number): MiningReward {
   const maxKinds = HJMW_ORE_KEEP_KINDS[mapId - 1] ?? 0;
   const ores = Utils.MixArray([...mined]).map(({ id, num }, i) => {
@@ -29,7 +29,7 @@ export const doubleReward = ({ kept, coins }: MiningReward): MiningReward => ({
   coins: coins * 2,
 });
 
-// ---- Until he is home with it: the page may go before
+// ---- Rewards are saved until the player collects them, so that they aren't lost if the page is closed
 
 function isStack(entry: unknown): entry is Stack {
   if (typeof entry !== 'object' || entry === null) return false;
@@ -44,7 +44,7 @@ export function saveReward(reward: MiningReward): void {
   savedCoins.value = reward.coins;
 }
 
-/** Gives him what was noted, and tells whether there was anything. */
+/** Gives the player the saved reward. Returns false if there was none. */
 export function collectSavedReward(): boolean {
   const savedReward: MiningReward = { kept: savedOres.value, coins: savedCoins.value };
   soloBelongings.coins += savedReward.coins;

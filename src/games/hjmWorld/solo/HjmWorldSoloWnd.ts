@@ -17,10 +17,10 @@ import { World } from '../world/World.ts';
 import { MineEntranceButton } from './MineEntranceButton.ts';
 import { SoloScreen } from './SoloScreen.ts';
 
-/** For a heap that takes more blows, a mine is the better way. */
+/** The arrow ignores heaps of ore that take more hits. Mines are faster. */
 const MAX_HITS_PER_HEAP = 20;
 
-/** The world of one player. It grows anew each time he comes; what he has built stands there again. */
+/** The world for one player. It is created again each time it opens, but placed items stay. */
 export class HjmWorldSoloWnd extends SoloScreen {
   protected override onConstruct(): void {
     super.onConstruct();
@@ -28,7 +28,7 @@ export class HjmWorldSoloWnd extends SoloScreen {
     this.addButton(m_btnGzt, () => WindowMgr.Instance.openWindow(HjmwCraftWindow));
     this.addButton(m_btnShop, () => WindowMgr.Instance.openWindow(HjmwShopWindow));
     this.addButton(m_btnOre, () => this.enterMine(1));
-    this.addButton(m_btnFb, () => switchScreen(this, 'trial', { back: 'solo' }));
+    this.addButton(m_btnFb, () => switchScreen(this, 'trial', { returnScreen: 'solo' }));
   }
 
   protected override onShow(): void {

@@ -11,7 +11,7 @@ import type { World } from '../world/World.ts';
 
 const AUTO_ATTACK_INTERVAL_MS = 200;
 
-/** Who plays alone: he can sprint. */
+/** The player in the single-player world and in the trial. They can sprint. */
 export class HjmwSoloPlayer extends HjmwPlayer {
   private m_angle = RELEASED;
   private m_isSprint = false;
@@ -20,7 +20,7 @@ export class HjmwSoloPlayer extends HjmwPlayer {
     role: Role,
     world: World,
     hud: Hud,
-    /** What becomes of him when his life is used up. */
+    /** Opens the window that is shown after the player's death. */
     private readonly showResult: () => void,
   ) {
     super(role, world, hud);
@@ -38,7 +38,7 @@ export class HjmwSoloPlayer extends HjmwPlayer {
     if (!this.m_isSprint) super.onJoystickMove(angle);
   }
 
-  /** Where the stick leads, or else where he looks. */
+  /** Sprints in the direction of the joystick. If it isn't used, sprints forward. */
   private onSprint(): void {
     if (this.m_isSprint) return;
     this.m_isSprint = true;

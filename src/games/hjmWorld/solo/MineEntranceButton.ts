@@ -4,10 +4,10 @@ import { ButtonKey } from '#shell/controls/ButtonKey';
 import { overlap } from '#shell/map/boxes';
 import type { World } from '../world/World.ts';
 
-/** A button that is there while the player stands at a mine, and takes him down. */
+/** Shows a button while the player is at the entrance of a mine. */
 export class MineEntranceButton extends Script<DisplayObject> {
   private readonly entrances: readonly Box[];
-  /** 1 to 3; 0 where there is none. */
+  /** 1 to 3, or 0 if the player isn't at an entrance. */
   private mapId = 0;
 
   constructor(

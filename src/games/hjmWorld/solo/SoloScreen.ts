@@ -15,7 +15,7 @@ import type { World } from '../world/World.ts';
 import { HjmwSoloPlayer } from './HjmwSoloPlayer.ts';
 import { startControls } from './startControls.ts';
 
-/** One player on a map that follows him: in the world or in the trial. It is made anew each time. */
+/** A screen for one player, with a map that follows them. */
 export abstract class SoloScreen<Data = unknown> extends GameScreen<GameWnd, Data> {
   protected readonly role = new Role(0, true);
   private player: Player | null = null;
@@ -34,7 +34,7 @@ export abstract class SoloScreen<Data = unknown> extends GameScreen<GameWnd, Dat
     SoundMgr.instance.playMusic('GameHjmWorld/bgm');
   }
 
-  /** Lets him come. `fall` tells, when he falls, what it means there. */
+  /** `getDeathData` is called when the player dies. */
   protected addPlayerTo(world: World, getDeathData: () => DeathData): Player {
     const { m_gameUI } = this.view;
     startHud(m_gameUI, this.role);

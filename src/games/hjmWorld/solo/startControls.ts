@@ -10,12 +10,12 @@ import type { GameUI } from '../ui/GameHjmWorld.gen.ts';
 import { HjmwBagWindow } from '../windows/HjmwBagWindow.ts';
 import { HjmwPauseWindow } from '../windows/HjmwPauseWindow.ts';
 
-/** Stick, attack, sprint, bag and pause of whoever plays alone, in the world and in the trial. */
+/** Connects the controls of a single player: joystick, attack, sprint, bag and pause. */
 export function startControls({ m_ctrl, m_btnAttack, m_btnGun, m_bagBtn, m_pauseBtn }: GameUI): void {
   m_pauseBtn.onClick = () => WindowMgr.Instance.openWindow(HjmwPauseWindow);
   m_bagBtn.onClick = () => WindowMgr.Instance.openWindow(HjmwBagWindow);
   m_ctrl.addScript(new TouchJoystick());
-  // Held, it only strikes: a block is put up for each press.
+  // Holding the button only repeats attacks. Placing a block takes a new press.
   attackWhileHeld(m_btnAttack, 'J', (isPress) =>
     EventBus.Send(EventNames.MVC_Hjmw_ATTACK_BUTTON_CLICK, [!isPress]),
   );
@@ -28,7 +28,7 @@ export function startControls({ m_ctrl, m_btnAttack, m_btnGun, m_bagBtn, m_pause
   };
 }
 
-/** The seconds stand on the button until it can be used again. */
+/** The button shows the remaining seconds until the next sprint. */
 function countDownCooldown(button: GameUI['m_btnGun']): void {
   const remainingSeconds = Number(button.text) - 1;
   button.text = remainingSeconds > 0 ? `${remainingSeconds}` : '';

@@ -3,7 +3,10 @@ import { EventNames } from '#core/EventNames';
 import type { LootArguments } from '../world/Drops.ts';
 import { HjmwMonster } from '../world/HjmwMonster.ts';
 
-/** One of many in the arena: it needs neither name nor bar, and tells that it is the one that falls. */
+/**
+ * A monster in the trial. It has no name and no health bar, because there are so many. Its loot event includes the
+ * monster, so that it can be counted.
+ */
 export class HjmwTrialMonster extends HjmwMonster {
   override awake(): void {
     super.awake();

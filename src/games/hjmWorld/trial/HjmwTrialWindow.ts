@@ -16,7 +16,7 @@ import { World } from '../world/World.ts';
 import { HjmwTrialPauseWindow } from './HjmwTrialPauseWindow.ts';
 import { Waves } from './Waves.ts';
 
-/** An arena in which one player holds out as long as he can. */
+/** The trial: an arena in which a single player survives as many waves of monsters as possible. */
 export class HjmwTrialWindow extends SoloScreen<TrialData> {
   protected override onConstruct(): void {
     super.onConstruct();
@@ -26,13 +26,13 @@ export class HjmwTrialWindow extends SoloScreen<TrialData> {
 
   protected override onShow(): void {
     super.onShow();
-    // Home from here is the world.
+    // Leaving the trial leads back to the world.
     EventBus.On(EventNames.MVC_GO_HOME, this, this.onTrialExit);
     EventBus.On(HjmwEvents.MVC_Hjmw_TRIAL_EXIT, this, this.onTrialExit);
     const { m_game, m_gameUI } = this.view;
     const map = m_game.addChild(MapTrial.createInstance());
     const world = new World([map], [this.role], false);
-    // With food or a log in his hand he would strike nobody.
+    // The player can't attack with food or a block, so they start with a weapon.
     const { own } = this.role;
     if (!isWeapon(itemOf(own.heldItemId)?.Type ?? 0))
       own.heldItemId = strongestWeaponIn(own.bag)?.ID ?? own.heldItemId;
@@ -47,6 +47,6 @@ export class HjmwTrialWindow extends SoloScreen<TrialData> {
   }
 
   private onTrialExit(): void {
-    switchScreen(this, this.uiOpenData?.back ?? 'solo');
+    switchScreen(this, this.uiOpenData?.returnScreen ?? 'solo');
   }
 }

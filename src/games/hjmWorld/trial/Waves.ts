@@ -10,16 +10,19 @@ import type { World } from '../world/World.ts';
 import { HjmwTrialMonster } from './HjmwTrialMonster.ts';
 import { monsterCountOfWave, monsterStatsOfWave } from './waveMonsters.ts';
 
-/** Seconds until the next wave, the second one excluded. */
+/** The maximum itself is never used. */
 const [MIN_WAVE_INTERVAL_S, MAX_WAVE_INTERVAL_S] = [10, 30];
 const BOSS_INTERVAL_MS = 90_000;
-/** How far from the middle they come, in tenths of the arena's half. */
+/**
+ * Minimum and maximum distance from the middle of the arena, as tenths of the distance to its edge. The maximum itself
+ * is never used.
+ */
 const spawnDistances = {
   [HjmwMapItemType.Monster]: [4, 10],
   [HjmwMapItemType.Boss]: [8, 10],
 } as const;
 
-/** Lets monsters come into an arena without end: wave upon wave, and now and then a boss. */
+/** Sends endless waves of monsters, and a boss at regular intervals. */
 export class Waves extends Script<Component> {
   m_wave = 0;
   private m_bossWave = 0;
@@ -37,7 +40,7 @@ export class Waves extends Script<Component> {
     gameClock.loop(BOSS_INTERVAL_MS, this, this.startBossWave);
   }
 
-  /** Whoever has killed them all does not have to wait. */
+  /** If it was the last monster, the next wave starts at once. */
   remove(monster: Monster): void {
     this.m_monsterList.delete(monster);
     if (this.m_monsterList.size === 0) this.startMonsterWave();

@@ -2,10 +2,13 @@ import { HjmwMapItemType } from '../itemTypes.ts';
 import type { MonsterKind, MonsterStats } from '../world/monsterStats.ts';
 import { rollOneDiamond } from '../world/monsterStats.ts';
 
-/** Nobody in the arena is out of its sight. */
+/** Large enough for the whole arena. */
 const ARENA_CHASE_RANGE = 5000;
 
-/** Who comes with a wave, each stronger than the last one; bosses have waves of their own. */
+/**
+ * Returns the values of the monsters in a wave. They become stronger with each wave. Waves of bosses are counted
+ * separately.
+ */
 export function monsterStatsOfWave(kind: MonsterKind, wave: number): MonsterStats {
   const commonStats = { name: '', chaseRange: ARENA_CHASE_RANGE, coins: 0 } as const;
   if (kind === HjmwMapItemType.Monster)

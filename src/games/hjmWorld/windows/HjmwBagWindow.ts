@@ -9,7 +9,7 @@ import { showItemInfo, showStack } from '../showItem.ts';
 import { BagWnd, ToolBtn } from '../ui/GameHjmWorld.gen.ts';
 import { HjmwSellWindow } from './HjmwSellWindow.ts';
 
-/** Tells what somebody who plays alone has gathered, and sells it. */
+/** Shows and sells the items of a single player. */
 export class HjmwBagWindow extends GameScreen<BagWnd> {
   constructor() {
     super(BagWnd, { pausesGame: true, closeDispose: true, nativeAd: NativeAdType.Other });

@@ -14,7 +14,7 @@ import { ShopWnd, WareBtn } from '../ui/GameHjmWorld.gen.ts';
 import { pointToRecommended } from './pointToRecommended.ts';
 import { offerVideoReward, VideoReward } from './VideoWnd.ts';
 
-/** Sells weapons for diamonds: on a screen of its own, or in somebody's half of one. */
+/** Sells weapons for diamonds, in a window or in half of the split screen. */
 export class HjmwDbShopPanel extends Script<ShopWnd | ShopPanel> {
   private readonly m_shopList = shopWeapons();
   private showRecommendedAgain!: () => void;
@@ -42,7 +42,7 @@ export class HjmwDbShopPanel extends Script<ShopWnd | ShopPanel> {
     this.selectFirstWeapon();
   }
 
-  /** Begins with the cheapest weapon. */
+  /** The first weapon is the cheapest one. */
   selectFirstWeapon(): void {
     this.owner.m_list.selectedIndex = 0;
     this.showRecommendedAgain();

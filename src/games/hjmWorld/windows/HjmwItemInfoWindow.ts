@@ -3,7 +3,7 @@ import { PopUp } from '#shell/window/PopUp';
 import { showItemInfo } from '../showItem.ts';
 import { ItemInfoWnd } from '../ui/GameHjmWorld.gen.ts';
 
-/** Tells of something that a weapon is made of. */
+/** Shows information about a material of a weapon. */
 export class HjmwItemInfoWindow extends PopUp<ItemInfoWnd, HjmWorldTool> {
   constructor() {
     super(ItemInfoWnd, { pausesGame: true });

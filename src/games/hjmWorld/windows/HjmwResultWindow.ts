@@ -4,19 +4,19 @@ import { PopUp } from '#shell/window/PopUp';
 import { HjmwEvents } from '../HjmwEvents.ts';
 import { ResultWnd } from '../ui/GameHjmWorld.gen.ts';
 
-/** Where somebody has fallen, as the pages of the window. */
+/** Where the player has died. The values are pages of the window. */
 export enum DeathPlace {
   InWorld = 0,
   InTrial = 1,
 }
 
-/** What the window is opened with: where he has fallen, and in which wave of the trial. */
+/** `wave` is the number of the wave in the trial. */
 export interface DeathData {
   readonly type: DeathPlace;
   readonly wave?: number;
 }
 
-/** Whoever plays alone has fallen: a video lets him live again where he lies. */
+/** Opens when a single player dies. After a video, they continue at the same position. */
 export class HjmwResultWindow extends PopUp<ResultWnd, DeathData> {
   constructor() {
     super(ResultWnd, { pausesGame: true, endsRound: true });

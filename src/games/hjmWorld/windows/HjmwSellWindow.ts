@@ -8,7 +8,7 @@ import { HjmwItemType } from '../itemTypes.ts';
 import { showItem } from '../showItem.ts';
 import { ItemWnd } from '../ui/GameHjmWorld.gen.ts';
 
-/** Sells all of a kind, for its price or, after a video, for twice as much. */
+/** Sells all items of one kind. After a video, the price is doubled. */
 export class HjmwSellWindow extends PopUp<ItemWnd, Stack> {
   constructor() {
     super(ItemWnd, { pausesGame: true });

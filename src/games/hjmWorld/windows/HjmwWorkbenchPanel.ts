@@ -18,7 +18,7 @@ import { offerVideoReward, VideoReward } from './VideoWnd.ts';
 
 const MATERIAL_SLOTS = 9;
 
-/** Makes weapons of what somebody has: on a screen of its own, or in his half of one. */
+/** Makes weapons from materials, in a window or in half of the split screen. */
 export class HjmwWorkbenchPanel extends Script<WorkbenchWnd | WorkbenchPanel> {
   private readonly m_hcList = craftableWeapons();
   private showRecommendedAgain!: () => void;
@@ -48,7 +48,7 @@ export class HjmwWorkbenchPanel extends Script<WorkbenchWnd | WorkbenchPanel> {
     this.selectFirstWeapon();
   }
 
-  /** Begins with the simplest weapon. */
+  /** The first weapon is the weakest one. */
   selectFirstWeapon(): void {
     this.owner.m_rightList.selectedIndex = 0;
     this.showRecommendedAgain();

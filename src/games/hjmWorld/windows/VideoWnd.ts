@@ -9,7 +9,7 @@ import type { Role } from '../Role.ts';
 import { showItem } from '../showItem.ts';
 import { VideoWnd as VideoView } from '../ui/GameHjmWorld.gen.ts';
 
-/** As the pages of the window. */
+/** The values are pages of the window. */
 export enum VideoReward {
   Coins = 0,
   Diamonds = 1,
@@ -19,11 +19,11 @@ export enum VideoReward {
 interface VideoData {
   readonly type: VideoReward;
   readonly role: Role;
-  /** Which one, if it is an ore. */
+  /** The ore that the player gets, if this is the reward. */
   readonly ore?: HjmWorldTool;
 }
 
-/** Offers somebody what he lacks for a video. */
+/** Offers the player something that they need, for watching a video. */
 export function offerVideoReward(type: VideoReward, role: Role, ore?: HjmWorldTool): void {
   WindowMgr.Instance.openWindow(VideoWnd, { type, role, ore });
 }

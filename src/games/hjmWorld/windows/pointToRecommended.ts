@@ -7,15 +7,16 @@ import { nextStep } from '../hud/nextStep.ts';
 
 interface WeaponChoice {
   readonly list: List;
-  /** What stands in the list. */
+  /** The items in the list, in the same order. */
   readonly items: readonly HjmWorldTool[];
-  /** Makes or sells what is chosen there. */
+  /** Buys or makes the selected weapon. */
   readonly button: DisplayObject;
 }
 
 /**
- * Lets a hand show somebody what he has come for: first its place in the list, which begins with the cheapest weapon,
- * and then the button. That place is brought into view once, and once more after each call of what comes back.
+ * Points at the recommended weapon in a list and, once it is selected, at the button that buys or makes it. The list
+ * scrolls to the weapon only once, so that the player can scroll away. Call the returned function to scroll there
+ * again.
  */
 export function pointToRecommended(
   hand: DisplayObject,

@@ -11,15 +11,18 @@ import { parseItemIds } from '../items.ts';
 import { HjmwMapItemScript } from './HjmwMapItemScript.ts';
 import type { World } from './World.ts';
 
-/** More than a map has in a row. */
+/** More than any map has. */
 const CELLS_PER_ROW = 1024;
 const cellNumberAt = (x: number, y: number) =>
   Math.floor(y / HJMW_CELL_SIZE_PX) * CELLS_PER_ROW + Math.floor(x / HJMW_CELL_SIZE_PX);
 
-/** All that stands in the cells of a world. They know what is near: what is far away costs nothing. */
+/**
+ * All blocks of a world: trees, flowers, heaps of ore and so on. Each is in a cell of a grid, so that nearby blocks are
+ * found quickly.
+ */
 export class Blocks extends Script {
   private readonly blocksByCell = new Map<number, readonly HjmwMapItemScript[]>();
-  /** The cells of the players when they looked around the last time. */
+  /** The cells in which the players were when blocks were last shown. */
   private readonly lastPlayerCells: number[] = [];
 
   constructor(private readonly world: World) {
@@ -36,7 +39,10 @@ export class Blocks extends Script {
     });
   }
 
-  /** Each player sees a map of his own. At its edges he is not in the middle of the screen. */
+  /**
+   * Blocks get a view when a player comes close. Near the edges of the map, the player isn't in the middle of the
+   * screen, so the area is larger than the screen.
+   */
   private showBlocksAround(x: number, y: number, playerIndex: number): void {
     this.lastPlayerCells[playerIndex] = cellNumberAt(x, y);
     const [viewWidth, viewHeight] = [stage.width, stage.height];
@@ -44,7 +50,7 @@ export class Blocks extends Script {
     for (const block of this.findIn(area)) block.showOn(this.world.maps[playerIndex]!);
   }
 
-  /** `x` and `y` are a cell's upper left corner. */
+  /** `x` and `y` are the upper left corner of a cell. */
   add(row: HjmWorldMapItem, x: number, y: number, isPlacedByPlayer: boolean): void {
     const cell = cellNumberAt(x, y);
     this.blocksByCell.set(cell, [
@@ -53,7 +59,7 @@ export class Blocks extends Script {
     ]);
   }
 
-  /** Puts up what somebody had in his hand, in the cell of a place. It will stand there again. */
+  /** Places an item in the cell at this position, and saves it. */
   placeItem({ MapItemId = 0 }: HjmWorldTool, x: number, y: number, own: Belongings): void {
     const row = TableMgr.inst.sys_HjmWorldMapItem.getData(MapItemId);
     if (!row) return;
@@ -63,7 +69,7 @@ export class Blocks extends Script {
     const corner = { x: cellStartAt(x, width), y: cellStartAt(y, height) };
     this.add(row, corner.x, corner.y, true);
     own.addPlacedItem({ id: row.ID, ...corner });
-    // Those who see it see it at once.
+    // This shows the new block in the next step.
     this.lastPlayerCells.length = 0;
   }
 
@@ -75,7 +81,7 @@ export class Blocks extends Script {
     return [...this.blocksByCell.values()].flat();
   }
 
-  /** Those that reach into an area. */
+  /** Returns all blocks that overlap an area. */
   findIn(area: Box): HjmwMapItemScript[] {
     const found: HjmwMapItemScript[] = [];
     for (let y = area.y; y < area.y + area.height + HJMW_CELL_SIZE_PX; y += HJMW_CELL_SIZE_PX)
@@ -85,7 +91,7 @@ export class Blocks extends Script {
     return found;
   }
 
-  /** What stops somebody whose next step ends within an area. */
+  /** Returns the blocks in an area that characters can't walk through. */
   findSolidIn(area: Box): HjmwMapItemScript[] {
     return this.findIn(area).filter(({ isSolid }) => isSolid);
   }

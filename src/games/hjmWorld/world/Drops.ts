@@ -11,39 +11,38 @@ import { itemOf, pictureUrlOf } from '../items.ts';
 import { MapTool } from '../ui/GameHjmWorld.gen.ts';
 import type { World } from './World.ts';
 
-/** The pages of what lies there. */
+/** The values are pages of the drop's view. */
 enum DropKind {
-  Tool = 0,
+  Item = 0,
   Coins = 1,
   Diamonds = 2,
 }
 
 interface Drop {
   readonly kind: DropKind;
-  /** Which tool, or how much money. */
+  /** The id of an item, or an amount of money. */
   itemIdOrAmount: number;
-  /** Where it comes to lie. */
+  /** The position after the drop has been thrown. */
   readonly landingPoint: PointData;
-  /** On each map one. */
+  /** One for each map. */
   readonly views: readonly [MapTool, ...MapTool[]];
 }
 
 const THROW_DISTANCE_PX = 60;
 const THROW_DURATION_MS = 200;
-/** So near to what lies already nothing falls, if one of a few directions is still free. */
+/** Minimum distance between drops, if there is enough space. */
 const MIN_SPACING_PX = 50;
 const MAX_LANDING_TRIES = 8;
-/** Money that falls so near to other money of its kind lies on it. */
+/** Money merges with other money of its kind within this distance. */
 const PILE_DISTANCE_PX = 70;
-/** So near a thing is in sight. */
 const NEARBY_DISTANCE_PX = 300;
 
 const positionOf = ({ views: [view] }: Drop): PointData => view;
 
-/** Where somebody has fallen, and what lies there now. */
+/** Position and content of loot, as sent in `MVC_Hjmw_KILL_DROP_ITEM`. */
 export type LootArguments = Parameters<Drops['scatter']>;
 
-/** What lies on the ground for whoever comes first. */
+/** Items and money on the ground. The first player who walks over them gets them. */
 export class Drops extends Script {
   private readonly allDrops: Drop[] = [];
 
@@ -51,9 +50,9 @@ export class Drops extends Script {
     super();
   }
 
-  /** Throws goods and money around a place. */
+  /** Throws items and money onto the ground around a position. */
   scatter(x: number, y: number, itemIds: readonly number[], coins = 0, diamonds = 0): void {
-    for (const itemId of itemIds) this.drop(x, y, DropKind.Tool, itemId);
+    for (const itemId of itemIds) this.drop(x, y, DropKind.Item, itemId);
     if (coins) this.drop(x, y, DropKind.Coins, coins);
     if (diamonds) this.drop(x, y, DropKind.Diamonds, diamonds);
   }
@@ -63,17 +62,17 @@ export class Drops extends Script {
     const landingPoint = this.findLandingPoint(x, y, kind, views[0]);
     for (const view of views) {
       view.m_c1.selectedIndex = kind;
-      if (kind === DropKind.Tool) view.icon = pictureUrlOf(itemOf(itemIdOrAmount)?.Icon);
+      if (kind === DropKind.Item) view.icon = pictureUrlOf(itemOf(itemIdOrAmount)?.Icon);
       Tween.to(view, landingPoint, THROW_DURATION_MS, { ease: 'quadOut' });
     }
     const drop = { kind, itemIdOrAmount, landingPoint, views };
     this.allDrops.push(drop);
-    if (kind !== DropKind.Tool) gameClock.once(THROW_DURATION_MS, views[0], () => this.mergeIntoPile(drop));
+    if (kind !== DropKind.Item) gameClock.once(THROW_DURATION_MS, views[0], () => this.mergeIntoPile(drop));
   }
 
-  /** Money may fall on its like. */
+  /** Money may land on money of its kind, because they merge. */
   private findLandingPoint(x: number, y: number, kind: DropKind, view: MapTool): PointData {
-    const others = this.allDrops.filter((drop) => drop.kind !== kind || kind === DropKind.Tool);
+    const others = this.allDrops.filter((drop) => drop.kind !== kind || kind === DropKind.Item);
     const isFree = (point: PointData) =>
       findNearest(others, ({ landingPoint }) => landingPoint, point, MIN_SPACING_PX) === null;
     const randomPoint = () => {
@@ -93,9 +92,11 @@ export class Drops extends Script {
     return findNearest(this.allDrops, positionOf, position, NEARBY_DISTANCE_PX) !== null;
   }
 
-  /** Money on its like is one with it, and tells the sum: however many foes fall, little lies there. */
+  /**
+   * Merges money with money of the same kind nearby, and shows the sum. This keeps the ground clear after many fights.
+   */
   private mergeIntoPile(drop: Drop): void {
-    // What lies in a tree nobody gets.
+    // Players can't reach money inside a tree, so don't add more to it.
     const isReachable = ({ landingPoint }: Drop) =>
       this.world.blocks.findSolidIn(pointBoxAt(landingPoint)).length === 0;
     const sameKind = this.allDrops.filter(
@@ -113,14 +114,14 @@ export class Drops extends Script {
     for (const view of drop.views) view.dispose();
   }
 
-  /** Gives somebody the first thing that lies where he is. */
+  /** Gives the player one of the drops in this area. */
   pickUp({ x, y, width, height }: Box, own: Belongings): void {
     const drop = this.allDrops.find(({ views: [view] }) => {
       return view.x >= x && view.x < x + width && view.y >= y && view.y < y + height;
     });
     if (!drop) return;
     SoundMgr.instance.playSound('GameHjmWorld/coin');
-    if (drop.kind === DropKind.Tool) own.addToBag(drop.itemIdOrAmount, 1);
+    if (drop.kind === DropKind.Item) own.addToBag(drop.itemIdOrAmount, 1);
     else if (drop.kind === DropKind.Coins) own.coins += drop.itemIdOrAmount;
     else own.diamonds += drop.itemIdOrAmount;
     this.removeDrop(drop);

@@ -10,7 +10,7 @@ import type { Role } from '../Role.ts';
 import type { Player } from '../ui/GameHjmWorld.gen.ts';
 import type { World } from './World.ts';
 
-/** How well somebody is. His hit points live in the bar on his screen. */
+/** The health of a player. The hit points are stored in the health bar. */
 export class Health extends Script<Player> {
   constructor(
     private readonly role: Role,
@@ -49,7 +49,7 @@ export class Health extends Script<Player> {
     if (m_hpBar.value > hpBefore) this.showHpChange(m_hpBar.value - hpBefore, 'healed');
   }
 
-  /** Gives him all the life of his level, also when he has lost it. */
+  /** Restores all hit points. This also revives a dead player. */
   restoreFullHp(): void {
     const { m_hpBar, m_dbHpBtn } = this.hud;
     m_hpBar.max = maxHpAt(this.role.own.level) * (m_dbHpBtn.m_c1.selectedIndex + 1);

@@ -21,17 +21,16 @@ import { moveCharacter } from './moveCharacter.ts';
 import type { World } from './World.ts';
 import { updateZIndex } from './World.ts';
 
-/** Only the last one that has fallen is heard. */
+/** When another monster dies, the previous sound stops. */
 const DEATH_SOUNDS = ['highGrade', 'color', 'star'].map((name) => `GameHjmWorld/${name}`);
 
-/** In cells, as a boss is drawn. */
 const BOSS_DUST_SCALE = 2;
-/** So much higher than others a boss has its name, its life and what it loses, in pixels. */
+/** The name, health bar and damage of a boss are this much higher than those of other monsters. */
 const BOSS_LABEL_OFFSET_PX = 66;
-/** How far beside a player a boss is drawn, as `HJMW_MONSTER_ASIDE` is for others. */
+/** Replaces `HJMW_MONSTER_OFFSET_SHARE` for bosses. */
 const BOSS_OFFSET_SHARE = 0.9;
 
-/** Comes to whoever is near, and bites. */
+/** A monster that chases and attacks players who come close. */
 export class HjmwMonster extends Script<Monster> {
   private m_lastAtkTime = 0;
 
@@ -49,17 +48,18 @@ export class HjmwMonster extends Script<Monster> {
     owner.m_hpBar.max = stats.hp;
     owner.m_hpBar.value = stats.hp;
     owner.m_Monster.icon = pictureUrlOf(stats.icon);
-    // It is as large as the ground that it stands on.
+    // The size of the shadow determines where the monster can be hit.
     const { m_icon1 } = owner.m_Monster;
     m_icon1.icon = pictureUrlOf(`${stats.icon}_0`);
     owner.setSize(m_icon1.width, m_icon1.height);
-    // Where two play they come later, each to a map of his own.
+    // In the two-player world, players are added after the monsters. `SplitScreenHalf` adds this script there.
     const [player] = this.world.players;
     if (player)
       owner.addScript(
         new AvoidHeroOverlap(player, stats.victoryMessage ? BOSS_OFFSET_SHARE : HJMW_MONSTER_OFFSET_SHARE),
       );
-    // In half of a screen there are buttons over its head.
+    // Only for a single player: in the split screen, buttons would cover the labels. Only bosses have a victory
+    // message.
     if (player && stats.victoryMessage)
       for (const part of [owner.m_hpBar, owner.m_cutHp, owner.m_nameTF])
         part.drawOffsetY = -BOSS_LABEL_OFFSET_PX;
@@ -73,7 +73,7 @@ export class HjmwMonster extends Script<Monster> {
     const nearestIndex = distances.indexOf(distance);
     if (distance <= HJMW_MONSTER_ATTACK_RANGE) this.attack(nearestIndex);
     else if (distance <= this.stats.chaseRange) this.chase(this.world.players[nearestIndex]!);
-    // Whoever stands is seen to make room for others, too.
+    // `AvoidHeroOverlap` can also move the drawing of a monster that stands still.
     updateZIndex(this.owner);
   }
 
@@ -122,7 +122,7 @@ export class HjmwMonster extends Script<Monster> {
     this.leaveLoot();
   }
 
-  /** Tells what it leaves behind, and goes. */
+  /** Drops the monster's loot and removes the monster. */
   protected leaveLoot(): void {
     const { x, y, height } = this.owner;
     const { drop, coins, rollDiamonds } = this.stats;

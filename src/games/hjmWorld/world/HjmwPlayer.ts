@@ -18,10 +18,16 @@ import { showHeldItem } from './showHeldItem.ts';
 import type { World } from './World.ts';
 
 const STEP_SOUND_INTERVAL_MS = 300;
-/** What a blow reaches: from his middle to the side that he faces, and from so far above his feet down. */
+/**
+ * The area that an attack hits. It starts at the player's middle and extends in the direction in which they look. Its
+ * top is `topAboveFeet` above the feet.
+ */
 const ATTACK_AREA = { width: 150, height: 200, topAboveFeet: 170 } as const;
 
-/** Somebody who plays: he walks by the stick, uses what is in his hand, and picks up what lies in his way. */
+/**
+ * A player in the world or in the trial. They walk with the joystick, use the item in their hand, and pick up what they
+ * walk over.
+ */
 export abstract class HjmwPlayer extends Script<Player> {
   protected readonly m_speed = new Point();
   protected m_handItem: HjmWorldTool | null = null;
@@ -46,14 +52,13 @@ export abstract class HjmwPlayer extends Script<Player> {
   }
 
   override update(ms: number): void {
-    // Whoever has fallen can do nothing until he lives again.
     if (this.health.isDead) return;
     this.move();
     this.world.drops.pickUp(this.owner.boundsInParent(), this.role.own);
     this.playStepSound(ms);
   }
 
-  /** 1 to the right, -1 to the left. */
+  /** 1 for right, -1 for left. */
   protected get direction(): number {
     return this.owner.m_Fx.selectedIndex === 0 ? 1 : -1;
   }
@@ -87,7 +92,7 @@ export abstract class HjmwPlayer extends Script<Player> {
     SoundMgr.instance.playSound('GameHjmWorld/move');
   }
 
-  // ---- What is in his hand
+  // ---- Held item
 
   protected onTouchTool(item: HjmWorldTool, role?: number): void {
     if (!this.role.matches(role)) return;
@@ -100,7 +105,7 @@ export abstract class HjmwPlayer extends Script<Player> {
     showHeldItem(this.owner.m_player, item);
   }
 
-  /** Uses what is in the hand. What goes on by itself, `auto`, only strikes. */
+  /** Uses the held item. Automatic calls only attack, so that they don't use up blocks or food. */
   protected onAttackButtonClick(isAutomatic = false, role?: number): void {
     const item = this.m_handItem;
     if (!item || !this.role.matches(role) || this.health.isDead) return;
@@ -112,7 +117,7 @@ export abstract class HjmwPlayer extends Script<Player> {
     else this.placeItem(item);
   }
 
-  /** What a blow would hit now. */
+  /** The area that an attack would hit now. */
   protected get attackArea(): Box {
     const { x, y } = this.owner;
     const { width, height, topAboveFeet } = ATTACK_AREA;
@@ -123,7 +128,7 @@ export abstract class HjmwPlayer extends Script<Player> {
     const { m_dx_atk_0, m_dx_atk_1 } = this.owner.m_player;
     if (m_dx_atk_0.playing || m_dx_atk_1.playing) return;
     SoundMgr.instance.playSound(`GameHjmWorld/${weapon.Sound}`);
-    // The blow is this weapon's, whatever the hand holds at its end.
+    // The damage is that of this weapon, even if the player holds another item when the animation ends.
     (weapon.Transition ? m_dx_atk_1 : m_dx_atk_0).play({ done: () => this.hit(weapon) });
   }
 
@@ -133,7 +138,7 @@ export abstract class HjmwPlayer extends Script<Player> {
     this.role.send(EventNames.MVC_Hjmw_PLAYER_ATTACK, this.attackArea, (Atk + HJMW_ATK_BONUS) * damageFactor);
   }
 
-  /** Puts it up a cell before him. */
+  /** Places a block in the cell in front of the player. */
   private placeItem(item: HjmWorldTool): void {
     const { world, owner, direction } = this;
     if (!world.canPlaceItems) {
@@ -162,7 +167,7 @@ export abstract class HjmwPlayer extends Script<Player> {
     EventBus.Send(EventNames.MVC_Hjmw_CLEAR_BAG_SELECT);
   }
 
-  // ---- Falling
+  // ---- Death
 
   protected abstract onDeath(): void;
 

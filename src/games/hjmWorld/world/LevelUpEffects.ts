@@ -7,7 +7,7 @@ import type { Player } from '../ui/GameHjmWorld.gen.ts';
 import { Rise } from '../ui/GameHjmWorld.gen.ts';
 import type { World } from './World.ts';
 
-/** Lets a player see that he has risen to a new level, and what that brings. */
+/** Shows an effect and a message when a player reaches a new level. */
 export class LevelUpEffects extends Script<Player> {
   private level: number;
 
@@ -23,7 +23,7 @@ export class LevelUpEffects extends Script<Player> {
     EventBus.On(EventNames.MVC_Hjmw_LEVEL_UP, this, this.onLevelUp);
   }
 
-  /** Where two play, it names nobody. */
+  /** The event doesn't say which player has a new level, so compare the levels. */
   private onLevelUp(): void {
     const { level } = this.role.own;
     if (level <= this.level) return;

@@ -11,38 +11,38 @@ import { Player } from '../ui/GameHjmWorld.gen.ts';
 import { Blocks } from './Blocks.ts';
 import { Drops } from './Drops.ts';
 
-/** Above what stands in the cells lies what can be picked up, and over that go all who walk. */
+/** Drawing order: blocks, then drops, then characters and tall objects. */
 const DROP_Z_INDEX = 1;
 const CHARACTER_Z_INDEX = 2;
-/** So far into a pond its bank reaches. */
+/** Width of the bank inside a pond's area. Characters don't wade there. */
 const POND_BANK_PX = 42;
 
-/** Who plays is drawn as if he stood a little nearer: foes beside him do not hide his blows. */
+/** Players are drawn as if they were this much closer, so that monsters beside them don't cover their attacks. */
 const PLAYER_FORWARD_PX = 24;
 
-/** Draws somebody where he belongs among the others, and among what is so high that he can stand behind it. */
+/** Sorts characters and tall objects by their vertical position, so that closer ones cover those behind them. */
 export function updateZIndex(object: DisplayObject): void {
   object.zIndex =
     CHARACTER_Z_INDEX + zIndexAt(object.drawnY + (object instanceof Player ? PLAYER_FORWARD_PX : 0));
 }
 
 /**
- * A piece of land with all that is on it. Where two play, each sees a map of his own: everything is decided on the
- * first one, and the second one shows it.
+ * A map with its players, monsters, blocks and drops. It is used for the worlds and for the trial. The split screen has
+ * two maps: the game runs on the first one, and the second one shows the same.
  */
 export class World {
   readonly map: Component;
-  /** Those who play, in the order of their roles. */
+  /** In the order of `roles`. */
   readonly players: Player[] = [];
   readonly blocks: Blocks;
   readonly drops: Drops;
-  /** Who goes there wades. */
+  /** Characters wade here. */
   private readonly ponds: readonly Box[];
 
   constructor(
     readonly maps: readonly [Component, ...Component[]],
     readonly roles: readonly Role[],
-    /** Whether something can be put up here. */
+    /** Whether players can place blocks here. */
     readonly canPlaceItems: boolean,
   ) {
     [this.map] = maps;
@@ -53,7 +53,7 @@ export class World {
     this.drops = this.map.addScript(new Drops(this));
   }
 
-  /** The ways into the mines, "Ore1" to "Ore3". */
+  /** The entrances of mines 1 to 3, named "Ore1" to "Ore3". */
   get mineEntrances(): readonly Rectangle[] {
     return areasNamed(this.map, 'Ore');
   }
@@ -70,7 +70,7 @@ export class World {
     return { x: this.map.width / 2, y: this.map.height / 2 };
   }
 
-  /** Puts somebody on the first map; the others show what he does. */
+  /** Adds a character to the first map, and copies that follow it to the others. */
   addCharacter<T extends Component>(create: () => T, x: number, y: number): T {
     const [first, ...others] = this.maps;
     const character = first.addChild(create().moveTo(x, y));
@@ -79,7 +79,7 @@ export class World {
     return character;
   }
 
-  /** Lays something down on each map. */
+  /** Adds an object to the ground of each map. */
   addToAllMaps<T extends Component>(create: () => T, x: number, y: number): readonly [T, ...T[]] {
     const addTo = (map: Component) => {
       const object = map.addChild(create().moveTo(x, y));
@@ -90,7 +90,10 @@ export class World {
     return [addTo(first), ...others.map(addTo)];
   }
 
-  /** Hides for a moment how something falls; `size` is 1 for what fills a cell. A walker falls where each map shows him. */
+  /**
+   * Hides the moment in which something disappears. Scale 1 is for objects that fill one cell. Pass the character, if
+   * it is one, because it may be drawn at different positions on the two maps.
+   */
   showDustCloud(x: number, y: number, scale = 1, character: Component | null = null): void {
     for (const map of this.maps) {
       const { drawOffsetX, drawOffsetY } = character
@@ -102,7 +105,7 @@ export class World {
     }
   }
 
-  /** The nearest place where somebody is on the map with all of him. */
+  /** Returns the nearest position at which the whole object is on the map. */
   clampToMap(x: number, y: number, { width, height, anchorX, anchorY }: Component): PointData {
     const { map } = this;
     return {

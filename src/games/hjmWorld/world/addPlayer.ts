@@ -5,7 +5,7 @@ import type { HjmwPlayer } from './HjmwPlayer.ts';
 import { LevelUpEffects } from './LevelUpEffects.ts';
 import type { World } from './World.ts';
 
-/** Lets somebody come to a piece of land, so far beside its middle. */
+/** Adds a player near the middle of the map. */
 export function addPlayer(world: World, script: HjmwPlayer, offsetX = 0): Player {
   const { x, y } = world.center;
   const player = world.addCharacter(Player.createInstance, x + offsetX, y);

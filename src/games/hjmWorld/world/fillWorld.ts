@@ -17,17 +17,17 @@ import { monsterStatsOfRing, RING_COUNT, RINGS_PER_BOSS } from './monsterStats.t
 import { spawnMonster } from './spawnMonster.ts';
 import type { World } from './World.ts';
 
-/** Around the home nothing grows that stands in the way. */
+/** No trees or heaps of ore grow in this area around the hut. */
 const HOME_SIZE_PX = 600;
-/** Clusters of trees and heaps: how many of each kind, and how long. */
+/** Number of clusters of each kind of tree or ore, and their length in cells. */
 const [MIN_CLUSTERS, MAX_CLUSTERS] = [5, 9];
 const [MIN_CLUSTER_CELLS, MAX_CLUSTER_CELLS] = [2, 5];
-/** Flowers and grass of each kind. */
+/** Number of tries to place flowers or grass of each kind. */
 const SCATTERED_PLANTS = 50;
-/** On a full map nobody looks for a free cell for ever. */
+/** Limits the search for a free cell on a full map. */
 const MAX_CELL_TRIES = 100;
 
-/** Lets a world grow: what was built stands there again, all else is new each time. */
+/** Fills a new world with blocks and monsters. Placed items are at their old positions, everything else is random. */
 export function fillWorld(world: World, { m_bare }: WorldMap, placedItems: readonly MapItem[]): void {
   const { sys_HjmWorldMapItem } = TableMgr.inst;
   EventBus.On(EventNames.MVC_Hjmw_KILL_DROP_ITEM, world.drops, world.drops.scatter);
@@ -70,7 +70,7 @@ function scatterPlants(world: World, row: HjmWorldMapItem, emptyAreas: readonly 
   }
 }
 
-/** So far from the right and the lower edge that the longest cluster has room. */
+/** Leaves enough space to the right and below for the longest cluster. */
 function findFreeCell({ map, blocks }: World): PointData | null {
   const randomCellStart = (mapSize: number) =>
     Utils.MakeRandomInt(Math.ceil(mapSize / HJMW_CELL_SIZE_PX) - MAX_CLUSTER_CELLS + 1) * HJMW_CELL_SIZE_PX;
@@ -81,7 +81,7 @@ function findFreeCell({ map, blocks }: World): PointData | null {
   return null;
 }
 
-/** As many monsters in each ring around the home as its number says, the farther the stronger. */
+/** Each ring around the hut has as many monsters as its number. Outer rings have stronger monsters. */
 function addMonsters(world: World): void {
   const ringWidth = Math.min(world.center.x, world.center.y) / (RING_COUNT + 1);
   for (let ring = 1; ring <= RING_COUNT; ring++) {
@@ -94,5 +94,5 @@ function addMonsters(world: World): void {
   }
 }
 
-/** A whole number, both ends included. */
+/** Returns a random integer from `min` to `max`, including both. */
 const randomInteger = (min: number, max: number) => Utils.MakeRandomInt(max + 1, min);

@@ -3,34 +3,34 @@ import { TableMgr } from '#core/TableMgr';
 import { HJMW_CHASE_RANGE, HJMW_DROP_CHANCE } from '../constants.ts';
 import { HjmwMapItemType } from '../itemTypes.ts';
 
-/** What a monster is like. */
+/** The properties of a kind of monster. */
 export interface MonsterStats {
   readonly name: string;
   readonly icon: string;
   readonly hp: number;
   readonly atk: number;
-  /** From so far away it comes. */
+  /** Distance at which the monster notices a player, px. */
   readonly chaseRange: number;
   readonly exp: number;
   readonly drop?: readonly IdAndCount[];
   readonly coins: number;
-  /** Drawn when it falls. */
+  /** Called when the monster dies. */
   readonly rollDiamonds: () => number;
-  /** Heard when it falls. */
+  /** Played when the monster dies. */
   readonly sound?: string;
-  /** Told whoever has beaten a boss. */
+  /** Shown when the monster dies. Only bosses have one. */
   readonly victoryMessage?: string;
 }
 
 export type MonsterKind = HjmwMapItemType.Monster | HjmwMapItemType.Boss;
 
 export const RING_COUNT = 9;
-/** A boss for each so many rings around the home. */
+/** Every third ring has a boss. */
 export const RINGS_PER_BOSS = 3;
 
 export const rollOneDiamond = (): number => (Math.random() < HJMW_DROP_CHANCE ? 1 : 0);
 
-/** Who lives in a ring around the home, from 1 to 9. */
+/** Returns the values of the monsters in a ring around the hut, from 1 to 9. */
 export function monsterStatsOfRing(kind: MonsterKind, ring: number): MonsterStats {
   const isBoss = kind === HjmwMapItemType.Boss;
   const level = isBoss ? ring / RINGS_PER_BOSS : ring;
@@ -53,6 +53,6 @@ export function monsterStatsOfRing(kind: MonsterKind, ring: number): MonsterStat
   };
 }
 
-/** True in whatever order they fall. */
+/** Bosses can be defeated in any order, so the message doesn't mention the next one. */
 const victoryMessageFor = (name: string, ring: number): string =>
   ring < RING_COUNT ? `打败了${name}！越往外圈，对手越强` : `打败了${name}！它是这片世界最强的`;

@@ -3,13 +3,13 @@ import { pictureUrlOf } from '../items.ts';
 import { isWeapon } from '../itemTypes.ts';
 import type { PlayerBody } from '../ui/GameHjmWorld.gen.ts';
 
-/** The pose for everything but weapons. */
+/** The pose for all items except weapons. */
 const OTHER_ITEM_POSE = 2;
 
-/** Each step that a weapon reaches farther in a mine, its blow shines so much larger. */
+/** Weapons with a longer range have larger attack effects. The range is in cells. */
 const EFFECT_SCALE_PER_CELL = 0.13;
 
-/** Shows what somebody has in his hand. */
+/** Shows an item in a player's hand. */
 export function showHeldItem(body: PlayerBody, item: HjmWorldTool | null): void {
   const { m_wp, m_wp0, m_wp1, m_wp3, m_arc, m_dart } = body;
   const pose = item && isWeapon(item.Type) ? (item.WpIndex ?? 0) : OTHER_ITEM_POSE;

@@ -3,7 +3,7 @@ import { Monster } from '../ui/GameHjmWorld.gen.ts';
 import type { HjmwMonster } from './HjmwMonster.ts';
 import type { World } from './World.ts';
 
-/** Lets a monster come so far from the middle of a piece of land, on any side. */
+/** Adds a monster at this distance from the middle of the map, in a random direction. */
 export function spawnMonster(world: World, script: HjmwMonster, distance: number): Monster {
   const { x, y } = world.center;
   const angle = Utils.randomAngle();
