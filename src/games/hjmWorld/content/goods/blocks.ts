@@ -21,14 +21,14 @@ import {
 } from '#kit';
 import { minerals, rockColorOf, withNumberedKeys } from './minerals.ts';
 
-/** The side of all that stands on the grid of the world. */
+/** Width and height of a cell in the world, and of the pictures in it. */
 export const CELL_SIZE = 96;
-/** The side of a block in the shaft. */
+/** Width and height of a block in a mine. */
 export const SHAFT_BLOCK_SIZE = 74;
 
 const LEAF_COLOR = '#4f9f55';
 
-/** In the bag nothing throws a shadow, and what lies on the ground has another one. */
+/** Blocks have a shadow only in the world. In the bag they have none, and drops on the ground have their own. */
 const shadowInWorld = (isInWorld: boolean, y: number, width: number, height: number) =>
   isInWorld ? moved(CELL_SIZE / 2, y, groundShadow(width, height)) : '';
 
@@ -88,7 +88,7 @@ const tree = (isInWorld: boolean, leafColor: Color, woodColor: Color): Art =>
       ),
   );
 
-/** A length of trunk, cut at both ends, with a leaf of its tree. */
+/** A short log with a leaf on it. */
 const log = (leafColor: Color, woodColor: Color): Art =>
   art(
     CELL_SIZE,
@@ -147,14 +147,13 @@ const oreHeaps = minerals.map(({ color }, i) => {
       );
 });
 
-/** The leaves and the wood of each kind of tree. */
 const treeColors: readonly (readonly [leaf: Color, wood: Color])[] = [
   [LEAF_COLOR, '#9a6538'],
   ['#e8963a', '#8a5238'],
   ['#f08fb4', '#7a4a5c'],
 ];
 
-/** All that can stand in the world, by the numbers of its table. */
+/** All blocks of the world, in the order of their table. */
 const drawBlocks = (isInWorld: boolean): readonly Art[] => [
   flowers(isInWorld, '#ffffff'),
   flowers(isInWorld, '#ffb03a'),
@@ -166,7 +165,7 @@ const drawBlocks = (isInWorld: boolean): readonly Art[] => [
   ...oreHeaps,
 ];
 
-/** The same in the bag and on the ground: trees have become logs, and of grass boards are made. */
+/** Some blocks change when they are collected: trees become logs, and grass becomes planks. */
 const productsOfPlants: readonly Art[] = [
   ...treeColors.map(([leaf, wood]) => log(leaf, wood)),
   planks('#e0b070'),
@@ -180,7 +179,6 @@ export const worldBlockPictures: Record<string, Art> = {
   ...Object.fromEntries(carriedBlocks.map((thing, i) => [`jz_${i + 1}-1`, thing])),
 };
 
-/** The blocks of the shaft, seen from the side. */
 export const shaftBlockPictures: Record<string, Art> = withNumberedKeys(
   '',
   minerals.map(({ color }, i) =>

@@ -5,7 +5,7 @@ import { wild } from '../palette.ts';
 const [WIDTH, HEIGHT] = [150, 124];
 const { wood, stone } = wild;
 
-/** A way down, in beams; what lies there shines over it. */
+/** The entrance of a mine, with a gem in the colour of its ore. */
 const mineEntrance = (gemColor: Color): Art =>
   art(
     WIDTH,

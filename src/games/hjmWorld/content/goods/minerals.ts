@@ -3,11 +3,11 @@ import { oreColors } from '#kit';
 
 export interface Mineral {
   readonly color: Color;
-  /** How it lies in the bag once it is dug out. */
+  /** What the mineral looks like in the bag. */
   readonly form: 'clod' | 'stone' | 'ingot' | 'gem';
 }
 
-/** From the first to the deepest, as the tables count them. */
+/** In the order of the tables. Later ones are deeper and more valuable. */
 export const minerals: readonly Mineral[] = [
   { color: '#a9744a', form: 'clod' },
   { color: '#a3a8b6', form: 'stone' },
@@ -23,11 +23,11 @@ export const minerals: readonly Mineral[] = [
   { color: oreColors.emerald, form: 'gem' },
 ];
 
-/** In what rock they lie: earth and coal in soil, all others in stone. */
+/** Colour of the rock around a mineral. */
 export const rockColorOf = (mineralIndex: number): Color =>
   mineralIndex === 0 ? '#a9744a' : mineralIndex % 2 ? '#8f95a6' : '#8a8296';
 
-/** `{ ks_1: …, ks_2: … }`: pictures under the numbers by which the tables name them. */
+/** Returns an object with numbered keys, such as `{ ks_1: …, ks_2: … }`. The tables use these names for pictures. */
 export const withNumberedKeys = <T>(
   prefix: string,
   values: readonly T[],

@@ -2,7 +2,7 @@ import type { Art, Body, PersonLook } from '#kit';
 import { artAt, crawler, dragon, figureArt, groundShadow, monster, moved, person, snake } from '#kit';
 import { withNumberedKeys } from './minerals.ts';
 
-/** Who it is, how large he is drawn, and the ground that he stands on: as wide and as high as he is to be hit. */
+/** A monster's picture and its scale, then the width and height of the area in which the monster can be hit. */
 type MonsterArt = readonly [picture: Art, scale: number, width: number, height: number];
 
 const standingPose = <Look>(body: Body<Look>, look: Look): Art => figureArt(body, look, { move: 'stand' });
@@ -47,7 +47,7 @@ const bosses: readonly MonsterArt[] = [
   ],
 ];
 
-/** More than the largest of them needs. */
+/** Large enough for every monster. */
 const CANVAS_RADIUS = 240;
 const monsterPicture = ([picture, scale]: MonsterArt): Art =>
   artAt(

@@ -15,14 +15,14 @@ import { wild } from '../palette.ts';
 
 export const SLOT_SIZE = 88;
 const slotFace = (color: Color) => coloredSlot(color, undefined, wild.round);
-/** Weapons lie on another ground than what is gathered, and free places on none. */
+/** The backgrounds for weapons, for other items, and for empty slots. */
 const slotBackgrounds = {
   weapon: slotFace('#f3e0b4'),
   other: slotFace('#c4e3b0'),
   free: slot(wild),
 } as const;
 
-/** Beneath a red number, which code puts there, the ground is light. */
+/** A light background below the red number of an item that the player doesn't have enough of. */
 const shortageBackground = shape('rect', {
   x: 5,
   y: SLOT_SIZE - 32,
@@ -59,7 +59,7 @@ const iconAndAmount = (size: number) => [
   }),
 ];
 
-/** One kind of goods in a bag, a shop or a recipe. */
+/** An item in a bag, a shop or a recipe. */
 export const toolBtn = button('ToolBtn', SLOT_SIZE, SLOT_SIZE, {
   id: 'i1aopt',
   button: { mode: 'radio' },
@@ -72,7 +72,7 @@ export const toolBtn = button('ToolBtn', SLOT_SIZE, SLOT_SIZE, {
   ],
 });
 
-/** The same, only to be looked at. */
+/** A larger slot that can't be clicked. */
 export const iconLabel = label('IconLabel1', 128, 128, {
   controllers: { c1: Object.keys(slotBackgrounds) },
   parts: [slotBackground(128), ...iconAndAmount(128)],

@@ -21,12 +21,12 @@ import {
 } from '#kit';
 import { withNumberedKeys } from './minerals.ts';
 
-/** The side of a weapon's picture. It lies across it, the hand at the lower left. */
+/** Width and height of a weapon's picture. The weapon is diagonal, with its handle at the lower left. */
 export const WEAPON_SIZE = 96;
-/** So far from both edges is the hand. */
+/** Distance between the hand and the left and lower edges of the picture. */
 export const GRIP_OFFSET = 19;
 
-/** Along both edges of a blade from its guard to its tip, as long as 1 and as wide as 1. */
+/** Outlines of blades, from the guard to the tip. Length and half width are 1. */
 const bladePaths = {
   straight: 'M0 -1 L.84 -1 L1 0 L.84 1 L0 1Z',
   leaf: 'M0 -.7 Q.3 -.6 .62 -1.15 Q.86 -.9 1 0 Q.86 .9 .62 1.15 Q.3 .6 0 .7Z',
@@ -39,12 +39,12 @@ const bladePaths = {
 interface BladeOptions {
   readonly color: Color;
   readonly shape?: keyof typeof bladePaths;
-  /** From guard to tip, and half its width. */
+  /** From the guard to the tip. */
   readonly length: number;
   readonly halfWidth?: number;
   readonly guard?: Color;
   readonly gem?: Color;
-  /** What shines around it. */
+  /** The colour of the light around the blade. */
   readonly glow?: Color;
 }
 
@@ -81,7 +81,10 @@ function drawBlade({
   );
 }
 
-/** Held at the origin and pointing to the right, as all that the kit gives into a hand; or so far ahead of it. */
+/**
+ * Turns a drawing of a weapon that points to the right, with the hand at the origin, as in the kit. `offsetX` moves it
+ * forward in the hand.
+ */
 const weaponPicture = (svg: string, scale = 1, offsetX = 0): Art =>
   art(
     WEAPON_SIZE,
@@ -91,7 +94,7 @@ const weaponPicture = (svg: string, scale = 1, offsetX = 0): Art =>
 const kitWeapon = (kind: Held, color: Color, scale: number, offsetX = 0): Art =>
   weaponPicture(held(kind, color), scale, offsetX);
 
-/** Drawn already: the hand holds the string and the arrow. */
+/** A drawn bow. The hand holds the string and the arrow. */
 const drawBow = (color: Color): string =>
   path('M14 -46 Q52 -36 44 0 Q52 36 14 46', 'none', stroke(color, 19, 0.25)) +
   line('M14 -46 L0 0 L14 46', '#ffffff', 2.5) +
@@ -107,7 +110,7 @@ const drill =
   solid('M35 -16 L82 0 L35 16Z', '#c3ced9', { line: 4 }) +
   line('M44 -12 L50 10 M56 -8 L61 6 M68 -4 L71 3', darker('#c3ced9', 0.4), 3.5);
 
-/** Each is longer, richer and brighter than the one before it. */
+/** Each weapon looks stronger than the one before it. */
 const craftedWeapons: readonly Art[] = [
   weaponPicture(drawBlade({ color: '#b9824c', length: 44, halfWidth: 6, guard: '#8a5a34' })),
   weaponPicture(drawBlade({ color: '#a3a8b6', length: 50, halfWidth: 7, guard: '#7d8290' })),

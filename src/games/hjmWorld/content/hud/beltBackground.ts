@@ -3,10 +3,10 @@ import { component, cover, hudPanel, shape } from '#kit';
 import { SLOT_SIZE } from '../goods/slots.ts';
 import { wild } from '../palette.ts';
 
-/** Between the places on it, and around them. */
+/** Space between the slots, and around all of them. */
 export const [SLOT_GAP, BELT_PADDING] = [6, 10] as const;
 
-/** Beneath what somebody carries: so many places in a row, and room for a button beside them. */
+/** The background of a bag on the screen. `extraWidth` leaves space for a button. */
 export const beltBackground = (name: string, slotCount: number, extraWidth = 0): ComponentSource => {
   const width = slotCount * (SLOT_SIZE + SLOT_GAP) - SLOT_GAP + extraWidth + 2 * BELT_PADDING;
   return component(name, width, SLOT_SIZE + 2 * BELT_PADDING, {

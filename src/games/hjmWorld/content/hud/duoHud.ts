@@ -36,7 +36,7 @@ import {
 const WIDTH = 640;
 const GAP = 6;
 
-/** Beside it the bag stays in sight: what is tapped there goes in here. */
+/** This leaves the bag visible, because a click in the bag puts an item into the warehouse. */
 const warehouseFrame = { title: '仓库', x: 0, y: 40, width: 520, height: 560 };
 const warehouseWnd = component('WarehouseWnd', warehouseFrame.width, 600, {
   parts: [
@@ -60,7 +60,7 @@ const warehouseWnd = component('WarehouseWnd', warehouseFrame.width, 600, {
 });
 
 const healthBar = hpBar('DuoHp', wild, 220, 30);
-/** As wide as the bar of the level beneath it. */
+/** The background of the health bar. It is as wide as the level bar below it. */
 const heartPanel = component('DuoHeart', levelBar1.width, 44, {
   clickThrough: true,
   parts: [
@@ -69,7 +69,7 @@ const heartPanel = component('DuoHeart', levelBar1.width, 44, {
   ],
 });
 
-/** Everything of one player, by names; where each lies among the children differs from half to half. */
+/** The controls of one player. Their order differs between the two halves. */
 const partsByName: Readonly<Record<string, PartSource>> = {
   hpBar: place(healthBar, { x: 54, y: 76 }),
   levelBar: place(levelBar1, { x: 16, y: 116 }),
@@ -85,7 +85,7 @@ const partsByName: Readonly<Record<string, PartSource>> = {
     x: 532,
     y: 140,
   }),
-  // One above the other: beside them are the names of those whom one fights.
+  // One below the other, because the names of monsters are next to them.
   dbAtkBtn: place(stateBtn, { x: 62, y: 206, icon: doubleAttackIcon }),
   dbHpBtn: place(stateBtn, { x: 62, y: 304, icon: doubleHealthIcon }),
   toolBtn: place(roundButton('UseTool', '#f4623a', 124, whiteIcon('hand', 72)), {
@@ -106,11 +106,11 @@ const partsByName: Readonly<Record<string, PartSource>> = {
   workWnd: place(workbenchPanel, { x: 20, y: 112, visibleOn: { winType: ['craft'] } }),
   shopWnd: place(shopPanel, { x: 20, y: 112, visibleOn: { winType: ['shop'] } }),
 };
-/** Shows the hero whose half it covers. */
+/** The panel shows the dead player's character. */
 const revivePanel = (roleIndex: 'first' | 'second'): PartSource =>
   place(relifeWnd, { x: 40, y: 170, visibleOn: { winType: ['relife'] }, initialPages: { roleIndex } });
 
-/** Beneath an open panel there is only what that needs. */
+/** While a panel is open, only the health bar and the bag stay visible. */
 const visibilityOptionsOf = (part: string) =>
   ['hpBar', 'bagList'].includes(part) ? {} : { visibleOn: { winType: ['play'] } };
 
@@ -144,7 +144,7 @@ const duoHud = (
         ...pinnedCenter,
         visibleOn: { winType: ['play'] },
       }),
-      // While the warehouse is open, a tap in the bag gives things away.
+      // Hidden while the warehouse is open, because a click in the bag would put the weapon away.
       place(pointingHand(`${name}Hand`), {
         name: 'hand',
         visible: false,

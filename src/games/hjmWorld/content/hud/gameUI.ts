@@ -28,10 +28,10 @@ import {
 } from './hudParts.ts';
 import { coinLabel } from './money.ts';
 
-/** Where the buttons that lead away stand in a row beside the pause; below each there is room for a hand. */
+/** The buttons are in a row next to the pause button, with space for the pointing hand below. */
 const menuButtonPosition = (index: number) => ({ x: 1142 - index * 90, y: 58, ...pinnedRight });
 
-/** So many kinds of goods are in sight; the others are scrolled to. */
+/** The other items can be scrolled into view. */
 const VISIBLE_SLOTS = 5;
 const BAG_AREA = { x: 372, y: 616, width: VISIBLE_SLOTS * (SLOT_SIZE + SLOT_GAP) - SLOT_GAP } as const;
 const BAG_BUTTON_SIZE = 96;

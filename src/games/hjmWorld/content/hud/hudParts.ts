@@ -25,7 +25,7 @@ import { wild } from '../palette.ts';
 
 export const whiteIcon = (name: string, size: number): Art => icon(`game-icons:${name}`, size, '#ffffff');
 
-/** The level beside what is missing for the next one. */
+/** The level, and a bar for the experience towards the next one. */
 const levelPanel = (name: string, width: number, id?: string): ComponentSource =>
   label(name, width, 34, {
     id,
@@ -39,14 +39,14 @@ const levelPanel = (name: string, width: number, id?: string): ComponentSource =
 export const levelLabel = levelPanel('LevelLabel', 350, 'd6m6s9');
 export const levelBar1 = levelPanel('LevelBar1', 262);
 
-/** Stands on what a video gives. */
+/** Marks boosts that cost a video. */
 const videoBadge = art(
   38,
   38,
   disc(19, 19, 17, '#ffb02e', stroke('#ffffff', 3)) + moved(7, 7, uiIcon('video', 24).svg),
 );
 
-/** A boost for a video: while it lasts, its time stands on it. */
+/** Starts a boost after a video. While the boost is running, the button shows the remaining time. */
 export const stateBtn = button('StateBtn', 88, 88, {
   anchor: [0.5, 0.5],
   controllers: { c1: ['idle', 'active'] },
@@ -64,7 +64,7 @@ export const doubleHealthIcon = icon('noto:heart-with-ribbon', 52);
 
 export const hintPanel = hintLine('NextGoal', wild, 560);
 
-/** Round, with the seconds on it until it can be used again. */
+/** A round button that shows the remaining seconds until it can be used again. */
 export const cooldownButton = (name: string, color: Color, size: number, art: Art): ComponentSource => {
   const plainButton = roundButton(name, color, size, art);
   const remainingTime = text('', {
@@ -77,7 +77,7 @@ export const cooldownButton = (name: string, color: Color, size: number, art: Ar
   return { ...plainButton, parts: [...plainButton.parts, remainingTime] };
 };
 
-/** Round, with its name below: what leads to a window. */
+/** A round button with its name below. It opens a window or another screen. */
 export function menuButton(name: string, color: Color, art: Art, caption: string): ComponentSource {
   const size = 76;
   return button(name, 88, 96, {
@@ -90,7 +90,7 @@ export function menuButton(name: string, color: Color, art: Art, caption: string
   });
 }
 
-/** The wheel of a stick, with the names that each screen has for its parts. */
+/** A joystick. Its background is called "panel" here. */
 export const joystickComponent = (name: string, id?: string): ComponentSource => ({
   ...renamed(joystick(name, wild), { base: 'panel' }),
   id,

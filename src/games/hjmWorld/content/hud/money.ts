@@ -5,7 +5,7 @@ import { wild } from '../palette.ts';
 const coinIcon = icon('noto:coin', 56);
 const diamondIcon = icon('noto:gem-stone', 56);
 
-/** Coins or diamonds, and a way to more of them. */
+/** Shows coins or diamonds, with a "+" to get more. */
 function moneyLabel(name: string): ComponentSource {
   const basicLabel = topUpPill(name, wild, coinIcon, 190);
   return {

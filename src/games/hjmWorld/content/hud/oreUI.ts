@@ -27,7 +27,7 @@ const VISIBLE_SLOTS = 6;
 const BAG_POSITION = { x: 372, y: 616 } as const;
 export const ctrOreComp = joystickComponent('ctrOreComp', 'i1aoqf');
 
-/** In the shaft. The button in the pause's corner ends the run: it shows the way out. */
+/** The controls in a mine. Instead of the pause button there is one that ends the trip. */
 export const oreGameUI = component('OreGameUI', 1280, 720, {
   clickThrough: true,
   parts: [

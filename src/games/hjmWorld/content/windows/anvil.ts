@@ -5,7 +5,7 @@ import { wild } from '../palette.ts';
 const { wood } = wild;
 const ironColor = '#7d8596';
 
-/** On its block, with the hammer ready. */
+/** An anvil on a wooden block, with a hammer. */
 export const anvil: Art = artAt(
   -90,
   -134,

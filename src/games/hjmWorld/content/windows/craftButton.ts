@@ -1,7 +1,9 @@
 import { requirementButton } from '#kit';
 import { wild } from '../palette.ts';
 
-/** Makes a weapon, or says what is missing for it: pressed all the same, it offers that. */
+/**
+ * If something is missing, the button says what. It can still be pressed, and then offers what is missing for a video.
+ */
 const craftButton = requirementButton({
   controller: 'cl',
   titles: { ready: '合成', material: '材料不足', coins: '金币不足' },

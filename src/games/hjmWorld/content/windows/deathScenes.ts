@@ -13,7 +13,7 @@ const sceneFrame = { ...SCENE_SIZE, corner: 16, groundHeight: 24, visibleWidth: 
 const hillsBackground = new SceneBackground(backdropView(meadow(wild), 800, 540, 0.4), sceneFrame);
 const arenaBackground = new SceneBackground(backdropView(arena(palettes.arena), 800, 560, 0.4), sceneFrame);
 
-/** Looks at the hero. */
+/** A monster that looks at the hero. */
 const monsterActor = (name: string, x: number, size = 1): Actor => ({
   ...actor(mirrored(scaled(size, monsterPictures[name]!)), x, 4, 'bobs'),
   castsShadow: true,
@@ -22,7 +22,7 @@ const monsterActor = (name: string, x: number, size = 1): Actor => ({
 const shadowActor = (rx: number, ry: number, x: number): Actor =>
   actor(artAt(-rx - 10, -ry - 10, 2 * rx + 20, 2 * ry + 20, groundShadow(rx, ry)), x, 4, 'bobs');
 
-/** A hero lies there alone: many can have beaten him. */
+/** Shows only the dead hero, because any monster may have been the cause. */
 const deathScene = (name: string, background: SceneBackground, hero: Art): ComponentSource =>
   background.scene(
     name,
@@ -39,7 +39,7 @@ const [firstPlayerScene, secondPlayerScene] = heroes.map((hero, i) =>
 );
 const trialScene = deathScene('SceneTrialOver', arenaBackground, heroes[0]!.defeated);
 
-/** Of whoever plays alone, and of two players. */
+/** For a single player, and for two players. */
 export const soloDeathScene = sceneByPage('FallenAlone', 'result', {
   world: firstPlayerScene!,
   trial: trialScene,
@@ -49,7 +49,7 @@ export const duoDeathScene = sceneByPage('FallenOfTwo', 'roleIndex', {
   second: secondPlayerScene!,
 });
 
-/** He waits for the first wave. */
+/** The hero waits for the first wave of monsters. */
 export const trialStartScene = arenaBackground.scene(
   'SceneTrial',
   arenaBackground.duskOverlay(0.1),

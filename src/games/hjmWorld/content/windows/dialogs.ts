@@ -97,7 +97,8 @@ export const relifeWnd = component('RelifeWnd', 560, HEIGHT, {
 });
 
 export const trialPauseWnd = component('TrialPauseWnd', WIDTH, HEIGHT, {
-  // Who comes from a world of two finds here what he has in his own.
+  // The trial uses the level and weapons from the single-player world. Players who come from the two-player world are
+  // told so.
   controllers: { from: ['one', 'two'] },
   parts: [
     {
@@ -119,7 +120,7 @@ export const trialPauseWnd = component('TrialPauseWnd', WIDTH, HEIGHT, {
   ],
 });
 
-/** Goods to sell: for their price, or for twice as much. */
+/** Sells items for their price, or for twice as much after a video. */
 export const itemWnd = component('ItemWnd', WIDTH, HEIGHT, {
   controllers: { c1: ['coin', 'diamond'] },
   parts: [
@@ -148,7 +149,7 @@ export const itemWnd = component('ItemWnd', WIDTH, HEIGHT, {
 });
 
 const REWARD_SIZE = { width: WIDTH - 120, height: 134 } as const;
-/** Coins, diamonds or ore for a video. */
+/** Offers coins, diamonds or ore for watching a video. */
 export const videoWnd = component('VideoWnd', WIDTH, HEIGHT, {
   controllers: { c1: ['coin', 'diamond', 'ore'] },
   parts: [

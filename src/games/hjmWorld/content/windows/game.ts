@@ -23,10 +23,10 @@ export const gameWnd = component('GameWnd', 1280, 720, {
   ],
 });
 
-/** Parts the two halves. */
+/** For the line between the two halves of the screen. */
 const DIVIDER_COLOR = '#1d2b2a';
 
-/** What both players share. */
+/** The controls that both players share. */
 export const gameDbUI = component('GameDbUI', 1280, 720, {
   clickThrough: true,
   parts: [
@@ -39,7 +39,7 @@ export const gameDbUI = component('GameDbUI', 1280, 720, {
       color: DIVIDER_COLOR,
       ...pinnedCenter,
     }),
-    // One purse for both: it hangs on the line between them.
+    // The background of the shared coins and diamonds, in the middle between the two halves.
     shape('rect', {
       x: 422,
       y: -18,
@@ -71,7 +71,7 @@ export const gameDbUI = component('GameDbUI', 1280, 720, {
 
 const halfMapLayer = component('HalfWorld', 640, 720, { clickThrough: true, clipsContent: true, parts: [] });
 
-/** The two halves find their places when they know how wide the screen is. */
+/** `SplitScreenHalf` adjusts the two halves to the width of the screen. */
 export const gameDbWnd = component('GameDbWnd', 1280, 720, {
   parts: [
     place(halfMapLayer, { name: 'game1', index: 0 }),

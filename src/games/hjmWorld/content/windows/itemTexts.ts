@@ -2,10 +2,10 @@ import type { PartSource, TextSource } from '#kit';
 import { text } from '#kit';
 import { darkTextStyle } from './windowParts.ts';
 
-/** The kinds of goods, as the table counts them. */
+/** The types of items, in the order of the table. */
 export const itemKinds = ['block', 'ore', 'weapon', 'food', 'bought'] as const;
 
-/** What becomes of each kind. */
+/** How the player can use each type of item. */
 const usageByKind: Readonly<Record<(typeof itemKinds)[number], string>> = {
   block: '回到游戏点一下它\n再按攻击键放下',
   ore: '矿洞里挖得到\n在工作台做成武器',
@@ -22,7 +22,7 @@ export const textLine = (
   size = 26,
 ): PartSource => text(content, { name, index, ...position, height: 36, ...darkTextStyle(size) });
 
-/** For the page of its controller "type": what one does with it. */
+/** Tells the player how to use an item. The window needs a controller called "type". */
 export const usageText = (position: Pick<TextSource, 'x' | 'y' | 'width'>): PartSource =>
   text(usageByKind.block, {
     ...position,

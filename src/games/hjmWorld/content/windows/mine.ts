@@ -41,7 +41,7 @@ import {
 const shaftPosition = { x: (1280 - SHAFT_WIDTH) / 2, pin: ['middle', 'start'] } as const;
 const blockLayer = component('ShaftHolder', SHAFT_WIDTH, 720, { clickThrough: true, parts: [] });
 
-/** "back" lies behind the blocks and moves with "game" and "map". */
+/** "back" is behind the blocks. It scrolls together with "game" and "map". */
 export const oreGameWnd = component('OreGameWnd', 1280, 720, {
   controllers: { level: ['1', '2', '3'] },
   parts: [
@@ -50,7 +50,7 @@ export const oreGameWnd = component('OreGameWnd', 1280, 720, {
       name: 'back',
       index: 1,
       ...shaftPosition,
-      // The deeper the mine, the later the day.
+      // Deeper mines have an evening or night sky.
       pages: { level: { 2: { tint: '#ffdcc0' }, 3: { tint: '#a9a4e0' } } },
     }),
     place(blockLayer, { name: 'game', index: 3, ...shaftPosition }),
@@ -59,14 +59,16 @@ export const oreGameWnd = component('OreGameWnd', 1280, 720, {
   ],
 });
 
-/** Beside each door lies some of its ore: there is more of it in the larger mines. */
+/**
+ * Picture, name, depth and ores of each mine. The ores are shown next to the entrance. Larger mines have more of them.
+ */
 const mineDescriptions = [
   ['kd_1', '小型矿洞', '60 层', ['ks_4', 'ks_6']],
   ['kd_2', '中级矿洞', '90 层', ['ks_8', 'ks_7', 'ks_8', 'ks_9']],
   ['kd_3', '高级矿洞', '120 层', ['ks_10', 'ks_12', 'ks_11', 'ks_10', 'ks_9', 'ks_12']],
 ] as const;
 const [CARD_WIDTH, CARD_HEIGHT] = [300, 420] as const;
-/** From the door outwards, to both sides in turn. */
+/** Places the ores to the left and right of the entrance in turn, from the inside to the outside. */
 const oresAroundEntrance = (ores: readonly string[]): PartSource[] =>
   ores.map((ore, i) => {
     const [side, step] = [i % 2 ? 1 : -1, Math.floor(i / 2)];
@@ -118,7 +120,6 @@ export const oreMapWnd = component('OreMapWnd', 1280, 720, {
   ]),
 });
 
-/** What he takes home. */
 const keptOreList = list(toolBtn, {
   name: 'list',
   x: 104,

@@ -7,7 +7,7 @@ import { brazier } from '../world/arena.ts';
 
 const landscape = simpleLandscape(PAUSE_FRAME, { sky: '#bfe6fb', hills: '#8fc97a', soil: '#a5d477' });
 
-/** He has a bite at the fire, and those who hunted him warm themselves, too. */
+/** The hero eats at a fire, and two monsters warm themselves at it, too. */
 export const pauseScene = landscape.scene(
   'WorldRest',
   landscape.eatingCharacter({ ...cast.red, clothes: 'vest', coat: '#e2583f', back: 'pack' }, 150),

@@ -34,7 +34,7 @@ import { PANEL_SIZE } from './workbench.ts';
 const WIDTH = 316;
 const fullWidth = { x: 10, width: WIDTH - 20 } as const;
 
-/** Whether he has it already; who has not hears where the diamonds come from. */
+/** Says that the player owns this weapon, or else how to get diamonds. */
 const ownedText = (position: Pick<TextSource, 'x' | 'y' | 'width'>): PartSource =>
   text('打怪会掉钻石', {
     ...position,
@@ -68,7 +68,7 @@ export const shopInfoComp = component('ShopInfoComp', WIDTH, 500, {
 
 const shopFrame = largeWindow('武器商店');
 
-/** Looks over his counter. */
+/** Stands behind the counter. */
 const shopkeeper = picture(
   scaled(
     0.84,

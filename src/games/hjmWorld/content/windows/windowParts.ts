@@ -19,7 +19,7 @@ import {
 } from '#kit';
 import { wild } from '../palette.ts';
 
-/** The inside of the hut: every large window hangs on its boards. */
+/** The wall of the hut, behind all large windows. */
 const darkBoards = component('Boards', 1600, 720, {
   clickThrough: true,
   parts: [
@@ -29,7 +29,7 @@ const darkBoards = component('Boards', 1600, 720, {
 });
 export const hutBackdrop: readonly PartSource[] = [place(darkBoards, { x: -160 })];
 
-/** A window as large as the screen. */
+/** A window that fills the screen. */
 export const largeWindow = (title: string, width = 1080) => ({
   title,
   x: (1280 - width) / 2,
@@ -39,7 +39,7 @@ export const largeWindow = (title: string, width = 1080) => ({
   backdrop: hutBackdrop,
 });
 
-/** A question over the game, as large as its panel. */
+/** A small window over the game. */
 export const dialogFrame = (title: string, width = 620, height = 420) => ({
   title,
   x: 0,
@@ -52,12 +52,12 @@ export const darkTextStyle = (size = 26) => darkText(wild, size);
 export const coinIcon = icon('noto:coin', 40);
 export const diamondIcon = icon('noto:gem-stone', 40);
 
-/** The one that goes on for a video, and the one that does without. */
+/** The two answers in a dialog: with a video and without. */
 export const videoButton = primaryButton('ForVideo', wild, 230, 72, uiIcon('video', 40));
 export const plainButton = subtleButton('Without', wild, 230, 72);
 export const goldButton = buyButton('Pay', wild, 230, 72);
 
-/** The panel of a small window as its child "panel", with what lies on it. */
+/** The background of a dialog, with more parts on it. */
 export const dialogBackground = (
   name: string,
   frame: ReturnType<typeof dialogFrame>,
@@ -78,7 +78,7 @@ export const textBlock = (
 const PRICE_SIZE = { width: 180, height: 52 } as const;
 const PRICE_BACKGROUND_COLOR: Color = '#17120f';
 const roundedArea = { ...PRICE_SIZE, radius: PRICE_SIZE.height / 2 } as const;
-/** The ground of a price, with its coin: dark beneath white numbers, light beneath red ones. */
+/** The background of a price, with a coin or a diamond. It is dark for white numbers, and light for red ones. */
 export const priceBackground = (
   moneyIcon: Art,
   x: number,
@@ -106,7 +106,7 @@ export const priceBackground = (
     ),
     { name: 'cost', x, y, ...options },
   );
-/** The number on it: white where it can be paid, red where not. */
+/** The price. The game makes it red if the player can't pay. */
 export const priceText = (index: number, x: number, y: number): PartSource =>
   text('0', {
     name: 'coinTF',

@@ -29,16 +29,16 @@ const GAP = 6;
 const widthOfSlots = (slotCount: number) => slotCount * (SLOT_SIZE + GAP) - GAP;
 
 interface WorkbenchSource {
-  /** The corner of the materials, then that of the result, then that of the recipes. */
+  /** Positions of the upper left corners, and sizes. */
   readonly materials: readonly [x: number, y: number];
   readonly result: readonly [x: number, y: number, width: number];
   readonly recipes: readonly [x: number, y: number, columns: number, height: number];
   readonly craftButton: ComponentSource;
-  /** The place of the first list among the children. */
+  /** Index of the first list among the children. */
   readonly firstIndex: number;
 }
 
-/** Materials to the left, what becomes of them in the middle, and to the right all that can be made. */
+/** The materials are on the left, the result is in the middle, and all recipes are on the right. */
 function workbenchParts({
   materials,
   result,
@@ -116,7 +116,7 @@ export const workbenchWnd = component('WorkbenchWnd', 1280, 720, {
   ]),
 });
 
-/** For half a screen. */
+/** The size of panels in the split screen. */
 export const PANEL_SIZE = { width: 600, height: 600 } as const;
 const panelFrame = { title: '工作台', x: 0, y: 40, width: PANEL_SIZE.width, height: PANEL_SIZE.height - 40 };
 

@@ -42,7 +42,7 @@ const SAND_COLOR: Color = '#e6c98f';
 const RED_COLOR: Color = '#b9483a';
 const { wood, stone } = wild;
 
-/** Inlaid where the player begins: rings, each in the next one. */
+/** The emblem in the middle of the arena, where the player starts. It consists of rings. */
 const EMBLEM_RADIUS = 224;
 const emblemRings = [
   [0, OUTLINE],
@@ -65,7 +65,7 @@ const emblem = emblemRings.map(([inset, color]): PartSource => {
 
 const circlePath = (x: number, y: number, radius: number): string =>
   `M${x - radius} ${y} A${radius} ${radius} 0 1 1 ${x + radius} ${y} A${radius} ${radius} 0 1 1 ${x - radius} ${y}z`;
-/** So many of something around the middle, so far from it. */
+/** Returns points at equal intervals on a circle around the middle. */
 const pointsOnCircle = (count: number, radius: number): Point[] =>
   Array.from({ length: count }, (_, i) => {
     const angle = ((i + 0.5) * 2 * Math.PI) / count;
@@ -74,7 +74,7 @@ const pointsOnCircle = (count: number, radius: number): Point[] =>
 const SLAB_COUNT = 20;
 const [PAVING_RADIUS, INNER_RING_RADIUS] = [404, 316] as const;
 const [CHALK_COLOR, TRODDEN_COLOR] = [lighter(SAND_COLOR, 0.42), darker(SAND_COLOR, 0.07)] as const;
-/** Slabs around the emblem; farther out, rings of chalk in which others train. */
+/** Stone slabs around the emblem, and chalk circles farther out. */
 const paving = shape('drawing', {
   width: ARENA_SIDE,
   height: ARENA_SIDE,
@@ -103,7 +103,7 @@ const paving = shape('drawing', {
 });
 const swordsEmblem = icon('game-icons:crossed-swords', 200, '#f0c86a');
 
-/** A fire in a basket of iron on a stone. */
+/** A fire in an iron basket. */
 export const brazier = artAt(
   -50,
   -130,
@@ -121,7 +121,7 @@ export const brazier = artAt(
 const BRAZIER_COUNT = 12;
 const BRAZIER_DISTANCE = 440;
 
-/** What earlier fights have left in the sand. */
+/** Traces of earlier fights in the sand. */
 const fightTraces: readonly Art[] = [
   artAt(-60, -20, 120, 40, line('M-50 6 Q-10 -12 46 2 M-30 14 Q0 2 30 12', darker(SAND_COLOR, 0.14), 5)),
   artAt(
@@ -147,7 +147,7 @@ const fightTraces: readonly Art[] = [
   artAt(-70, -30, 140, 60, oval(0, 0, 62, 22, faded(darker(SAND_COLOR, 0.3), 0.25))),
 ];
 
-/** A length of the fence that stands around the sand, along it or away from the eye. */
+/** The fence around the arena. Its sides are seen from their narrow edge. */
 const fencePost = (x: number, y: number) =>
   box(x - 10, y - 58, 20, 60, 6, wood, outlined) + oval(x, y - 56, 7, 4, lighter(wood, 0.4));
 const fence = art(
@@ -166,7 +166,7 @@ const sideFence = art(
     fencePost(17, 2),
 );
 
-/** Benches in steps; at the far side people cheer on them. */
+/** Rows of benches. Spectators sit only on the far side. */
 const BENCH_SPACING = 62;
 const SHADED_WOOD_COLOR = darker(wood, 0.42);
 const bench = (width: number) => (y: number) =>
@@ -179,7 +179,7 @@ const hairColors: readonly Color[] = ['#5a3a28', '#e0a040', '#2f2a34', '#b5552f'
 const SPECTATOR_SPACING = 76;
 const SPECTATORS_PER_ROW = 6;
 const STAND_WIDTH = SPECTATORS_PER_ROW * SPECTATOR_SPACING;
-/** Whoever sits at an edge of the piece is on the next one, too. */
+/** The picture is repeated, so a spectator at one edge is drawn at the other edge, too. */
 const spectatorsIn = (row: number): Art[] =>
   Array.from({ length: SPECTATORS_PER_ROW + 2 }, (_, place): Art => {
     const i = (place + SPECTATORS_PER_ROW - 1) % SPECTATORS_PER_ROW;
@@ -209,7 +209,7 @@ const fullStand = art(
       ]),
     ).svg,
 );
-/** So deep are those without people, at the other sides. */
+/** Depth of the stands without spectators, on the other three sides. */
 const EMPTY_STAND_DEPTH = 172;
 const emptyStand = art(
   120,
@@ -241,7 +241,7 @@ const braziers = Array.from({ length: BRAZIER_COUNT }, (_, i): PartSource => {
   });
 }).sort((a, b) => (a.y ?? 0) - (b.y ?? 0));
 
-/** Sand with people around it. Nothing on it stands in the way. */
+/** The map of the trial: sand with spectators around it, and no obstacles. */
 export const mapTrial = component('MapTrial', ARENA_SIDE, ARENA_SIDE, {
   clickThrough: true,
   parts: [

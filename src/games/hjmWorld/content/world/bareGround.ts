@@ -4,11 +4,11 @@ import { CELL_SIZE } from '../goods/blocks.ts';
 import { landmarks, soloLandmarks } from './landmarks.ts';
 import { ponds, ROAD_WIDTH, roads, WORLD_CENTER, WORLD_SIDE } from './worldLayout.ts';
 
-/** An area around a place, as far from the hut as the plan measures. */
+/** Marks an area as bare. `x` and `y` are relative to the hut. */
 const bareArea = (x: number, y: number, width: number, height: number): PartSource =>
   shape('none', { x: WORLD_CENTER + x - width / 2, y: WORLD_CENTER + y - height / 2, width, height });
 
-/** A bend of a way is covered by squares that stand no farther apart. */
+/** Maximum distance between the squares that cover a road. */
 const MAX_SPACING = 180;
 const bareAreasAlong = (road: readonly Point[]): PartSource[] =>
   road.slice(1).flatMap(([toX, toY], i) => {
@@ -24,12 +24,12 @@ const bareAreasAlong = (road: readonly Point[]): PartSource[] =>
     );
   });
 
-/** Where nothing grows: on boards and ways, in water, in a garden. */
+/** Areas in which nothing grows: the hut, roads, ponds and gardens. */
 export const bareGround = component('BareGround', WORLD_SIDE, WORLD_SIDE, {
   clickThrough: true,
   withoutFields: true,
   parts: [
-    // The hut, its garden, and the yard with the well and the wood.
+    // The hut, its garden, and the yard with the well and the woodpile.
     bareArea(96, -48, 5 * CELL_SIZE, 4 * CELL_SIZE),
     bareArea(384, -140, 290, 280),
     bareArea(-440, -110, 380, 130),

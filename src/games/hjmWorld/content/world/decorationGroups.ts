@@ -2,7 +2,7 @@ import type { Art, Color } from '#kit';
 import { artAt, Chance, darker, disc, faded, lighter, line, mix, moved, oval, path, stroke } from '#kit';
 import { wild } from '../palette.ts';
 
-// What lies about in the country. It has no dark line: whatever has one there can be struck or walked into.
+// Small decorations in the meadows. They have no dark outline, because outlined objects can be hit or are obstacles.
 
 const { ground, stone, wood, leaf } = wild;
 const [WIDTH, HEIGHT] = [260, 150] as const;
@@ -23,7 +23,7 @@ const pebble = (x: number, y: number, r: number) =>
     lighter(stone, 0.4),
   );
 
-/** Low and soft, with berries. */
+/** A low shrub with berries. */
 const shrub = (x: number, y: number, chance: Chance) => {
   const r = chance.between(15, 24);
   const green = mix(leaf, ground, chance.between(0.1, 0.45));
@@ -42,7 +42,7 @@ const shrub = (x: number, y: number, chance: Chance) => {
 
 type DrawDecoration = (x: number, y: number, chance: Chance) => string;
 
-/** Strewn around the middle, those in front drawn last. */
+/** Scatters decorations around the middle. Those in front are drawn last. */
 function drawGroup(seed: number, count: number, draw: DrawDecoration, background = ''): Art {
   const chance = new Chance(seed);
   const positions = Array.from({ length: count }, (_, i) => {
@@ -77,7 +77,7 @@ const flowerGroup = (seed: number, colors: readonly Color[]): Art =>
     groundShade,
   );
 
-/** An old trunk that lies there, with moss on it. */
+/** An old tree trunk with moss on it. */
 const fallenTrunk = ((): string => {
   const bark = darker(wood, 0.06);
   return (
@@ -93,14 +93,14 @@ const fallenTrunk = ((): string => {
   );
 })();
 
-/** Flowers in the grass: a way can lead over them. */
+/** Roads can cross these groups. */
 export const flowerGroups: readonly Art[] = [
   flowerGroup(1, ['#ffffff', '#ffe27a']),
   flowerGroup(5, ['#b9a4f2', '#ffffff']),
   drawGroup(4, 15, (x, y, chance) => grassTuft(x, y + 8, chance.between(1, 1.5)), groundShade),
 ];
 
-/** What lies beside the ways. */
+/** These groups are only next to roads. */
 export const decorationGroups: readonly Art[] = [
   drawGroup(9, 7, shrub, groundShade),
   drawGroup(2, 8, (x, y, chance) =>

@@ -3,7 +3,7 @@ import { component, picture, place, scatteredPoints } from '#kit';
 import { flowerGroups } from './decorationGroups.ts';
 import { WORLD_SIDE } from './worldLayout.ts';
 
-/** A piece of land with flowers on it; the world is laid out with it, and every other piece lies the other way round. */
+/** An area with flowers. It is repeated all over the world, and every second one is mirrored. */
 const [WIDTH, HEIGHT] = [1440, 1260] as const;
 const flowerField = component('FlowerField', WIDTH, HEIGHT, {
   clickThrough: true,
@@ -12,7 +12,7 @@ const flowerField = component('FlowerField', WIDTH, HEIGHT, {
   ),
 });
 
-/** Ways and ponds lie over them. */
+/** Roads and ponds are drawn over the flowers. */
 export const flowers: readonly PartSource[] = Array.from({ length: WORLD_SIDE / HEIGHT }, (_, row) =>
   Array.from({ length: WORLD_SIDE / WIDTH }, (_, column) => {
     const isMirrored = (row + column) % 2 === 1;

@@ -20,14 +20,13 @@ const { wood, stone } = wild;
 const HEIGHT = 250;
 const STEEL_COLOR = darker(stone, 0.2);
 
-/** A lantern on its chain. */
 const lantern = (x: number): string =>
   line(`M${x} ${-HEIGHT} v34`, STEEL_COLOR, 4) +
   disc(x, -HEIGHT + 56, 44, radialGradient(faded('#ffe08a', 0.75), faded('#ffe08a', 0))) +
   box(x - 11, -HEIGHT + 42, 22, 28, 4, '#ffe58a', fineline) +
   path(`M${x - 16} ${-HEIGHT + 44} L${x} ${-HEIGHT + 30} L${x + 16} ${-HEIGHT + 44}z`, STEEL_COLOR, fineline);
 
-/** Beams over a shaft, as wide as that, with the wheel that lifts the bucket. It stands on both its banks. */
+/** A wooden frame over a shaft of this width, with a wheel and a bucket. */
 export function gantry(width: number): Art {
   const postX = width / 2 + 34;
   const bucketX = width * 0.27;

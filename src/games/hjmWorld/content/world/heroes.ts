@@ -2,18 +2,18 @@ import type { Art, FigureArtOptions, PersonLook } from '#kit';
 import { artAt, figureArt, moved, person } from '#kit';
 import { cast } from '#shell/content/cast/cast';
 
-/** How large he is beside a person of the kit. */
+/** The hero is this much smaller than people in the drawing kit. */
 const HERO_SCALE = 0.74;
 const CANVAS_RADIUS = 160;
 
 const body = person();
 const allSlots = body.slots.map(({ name }) => name);
 
-/** Joints of a person, seen from the point where he stands. */
+/** Joints, relative to the point between the feet. */
 const HIP_POSITION = { x: 0, y: -44 } as const;
 const SHOULDER_POSITION = { x: -12, y: -73 } as const;
 
-/** Some parts of him, held by a joint. */
+/** Draws some slots of a person. The joint is at the origin, so that the part can turn around it. */
 function bodyPart(
   look: PersonLook,
   slotNames: readonly string[],
@@ -47,10 +47,9 @@ export const heroes = heroLooks.map((look) => ({
   attacking: bodyPart({ ...look, held: 'sword' }, allSlots, { x: 0, y: 0 }, { move: 'blade', moment: 0.3 }),
 }));
 
-/** The joints as they lie over the ground of the drawn hero. */
+/** The joints of the hero, relative to the feet. */
 export const joints = {
   hip: { x: HIP_POSITION.x * HERO_SCALE, y: HIP_POSITION.y * HERO_SCALE },
   shoulder: { x: SHOULDER_POSITION.x * HERO_SCALE, y: SHOULDER_POSITION.y * HERO_SCALE },
-  /** From the shoulder to the hand. */
   armLength: 33 * HERO_SCALE,
 } as const;

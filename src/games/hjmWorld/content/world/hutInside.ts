@@ -21,10 +21,10 @@ import {
 import { CELL_SIZE } from '../goods/blocks.ts';
 import { wild } from '../palette.ts';
 
-/** The hut is so many cells high inside; trees stand around it, but where the door is. */
+/** The height of the floor. The hut has trees around it, except at the door. */
 const INNER_HEIGHT = 4 * CELL_SIZE;
 const BOARD_HEIGHT = 32;
-/** The logs lie half beneath the trees. */
+/** The logs are half hidden by the trees. */
 const LOG_THICKNESS = 24;
 const CANVAS_MARGIN = 60;
 const { wood } = wild;
@@ -46,7 +46,7 @@ const floor = (width: number): string => {
   });
 };
 
-/** A beam with its cut ends; it lies or, turned, leads down. */
+/** A horizontal log. Vertical walls use it, too. */
 const log = (length: number): string =>
   box(0, 0, length, LOG_THICKNESS, 9, darker(wood, 0.14), outlined) +
   line(`M16 7 H${length - 16}`, lighter(wood, 0.3), 4) +
@@ -79,7 +79,7 @@ const rug = (x: number, y: number, width: number, height: number): string =>
       ),
   );
 
-/** The inside of a hut, seen from above: what stands there stands at its wall, where nobody walks. */
+/** The inside of a hut, seen from above. The furniture is at the wall, so that it isn't in the way. */
 export function hutInside(columns: number): Art {
   const width = columns * CELL_SIZE;
   const furniture = ({ svg }: Art, x: number, y: number, scale: number) => moved(x, y, svg, 0, scale);
@@ -93,7 +93,7 @@ export function hutInside(columns: number): Art {
       box(-20 + i * 3, 10, width + 52 - i * 6, INNER_HEIGHT + 34 - i * 5, 22, faded('#1f3a1c', 0.07)),
     ) +
       floor(width) +
-      // The walls throw their shadow on the boards.
+      // The shadow of the walls on the floor.
       box(0, 0, width, 30, 0, faded('#2a1408', 0.2)) +
       box(0, 30, 18, INNER_HEIGHT - 30, 0, faded('#2a1408', 0.16)) +
       rug(width / 2, INNER_HEIGHT * 0.62, columns > 3 ? 280 : 190, 112) +

@@ -4,7 +4,7 @@ import { wild } from '../palette.ts';
 
 const monsterHpBar: ComponentSource = hpBar('FoeHp', wild, 84, 12, 'enemy');
 
-/** Life, the last damage and the name over something that is struck, around `x` and above `y`. */
+/** The health bar, the last damage and the name of an object. `x` is their middle and `y` their lower edge. */
 export const labelsAbove = (x: number, y: number, firstIndex: number, barName = 'hpBar') => [
   place(monsterHpBar, { name: barName, index: firstIndex, x: x - 42, y: y - 18, alpha: 0, touchable: false }),
   text('', {
@@ -32,7 +32,7 @@ export const labelsAbove = (x: number, y: number, firstIndex: number, barName = 
 
 const DAMAGE_RISE_PX = 38;
 
-/** The damage rises from a height and fades; what was struck, and the life that is left, stay in sight a little longer. */
+/** The damage moves up from `y` and fades out. The other parts stay visible a little longer. */
 export const damageTransition = (
   y: number,
   visibleParts: readonly string[] = ['hpBar', 'nameTF'],

@@ -4,7 +4,7 @@ import { wild } from '../palette.ts';
 import { bench, choppingBlock, garden, gate, rails, sideFence, signpostTo, woodpile } from './homestead.ts';
 import { minePositions } from './worldLayout.ts';
 
-// Places to see between the hut and the mines, as far from the hut as the plan measures. Nothing of it stops anybody.
+// Landmarks between the hut and the mines. Positions are relative to the hut. None of them is an obstacle.
 
 export type Landmark = readonly [art: Art, x: number, y: number];
 
@@ -13,7 +13,6 @@ const landmarksAtMine = ({ x, y }: { x: number; y: number }): Landmark[] => [
   [mineCart(wild, '#8a90a0'), x + 214, y + 132],
   [lamp(), x - 30, y + 128],
 ];
-/** Around a garden, with a gate in front. */
 const fencedGarden = (x: number, y: number): Landmark[] => [
   ...[-120, -40, 40].map((offsetX): Landmark => [fence(), x + offsetX, y - 72]),
   [sideFence, x - 124, y + 110],
@@ -24,7 +23,7 @@ const fencedGarden = (x: number, y: number): Landmark[] => [
   [fence(), x + 40, y + 126],
 ];
 
-/** Only for one: the hut of two is wider, and they have no mines. */
+/** Only in the single-player world. With two players the hut is wider, and there are no mines. */
 export const soloLandmarks: readonly Landmark[] = [
   [signpostTo('right', '#ffc531'), 250, 400],
   [signpostTo('left', '#9df0ff'), -290, 176],

@@ -5,7 +5,7 @@ import { damageTransition, labelsAbove } from './labelsAbove.ts';
 
 const crackPictures = ([1, 2, 3] as const).map((stage): Art => scaled(CELL_SIZE / 80, cracks(stage)));
 
-/** Whatever stands on one cell of the world. */
+/** A block in a cell of the world. */
 export const mapItem = label('MapItem', CELL_SIZE, CELL_SIZE, {
   id: 'lugbnq',
   clickThrough: true,
@@ -30,7 +30,7 @@ export const mapItem = label('MapItem', CELL_SIZE, CELL_SIZE, {
     ...labelsAbove(CELL_SIZE / 2, 0, 3),
   ],
   transitions: {
-    // On the thing itself: over it may stand the name of another one.
+    // The damage is shown on the block, because another block's name may be above it.
     cutHpShow: damageTransition(44),
     hurt: shake('icon', CELL_SIZE / 2, 6),
   },

@@ -3,7 +3,7 @@ import { artAt, glow, groundShadow, hop, icon, label, picture, text, whiteTextOn
 const SIZE = 54;
 const centered = { anchor: [0.5, 0.5], x: SIZE / 2, y: SIZE / 2 } as const;
 
-/** Something to pick up: goods, coins or diamonds. It lies by its middle. */
+/** An item, coins or diamonds on the ground. */
 export const mapTool = label('MapTool', SIZE, SIZE, {
   anchor: [0.5, 0.5],
   clickThrough: true,

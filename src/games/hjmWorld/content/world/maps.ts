@@ -28,7 +28,7 @@ const lightCircle = (
     color,
     alpha,
   });
-/** Its name ends with the number of the mine. */
+/** The name of the part ends with the number of the mine. */
 const mineEntrance = (name: keyof typeof mineEntrances): PartSource =>
   picture(mineEntrances[name], {
     name: `Ore${name.slice(3)}`,
@@ -36,13 +36,13 @@ const mineEntrance = (name: keyof typeof mineEntrances): PartSource =>
     y: WORLD_CENTER + minePositions[name].y,
   });
 
-/** Of the hut's inside. */
+/** The upper left corner of the floor. */
 const hutCorner = { x: WORLD_CENTER - 1.5 * CELL_SIZE, y: WORLD_CENTER - 2.5 * CELL_SIZE } as const;
 
-/** The farther out, the darker the meadows, and the deeper the mines. */
+/** The meadows are darker farther away from the hut, where the better mines are. */
 export const map = component('Map', WORLD_SIDE, WORLD_SIDE, {
   clickThrough: true,
-  // Two live in a wider hut than one.
+  // The hut is wider for two players.
   controllers: { home: ['one', 'two'] },
   parts: [
     picture(groundTile(wild, 'grass'), { name: 'mp0', ...tiledBeyond(WORLD_SIZE) }),

@@ -2,11 +2,11 @@ import { component, label, picture, place, shape } from '#kit';
 import { damageTransition, labelsAbove } from './labelsAbove.ts';
 import { ripples } from './ripples.ts';
 
-/** Until a monster gets its own size. */
+/** The game adjusts the size to the monster. */
 const [WIDTH, HEIGHT] = [80, 80] as const;
 const feetPosition = { x: WIDTH / 2, y: HEIGHT, anchor: [0.5, 1], pin: ['middle', 'end'] } as const;
 
-/** "icon1" is the ground that it stands on, as large as it is to be hit; "icon" stands there. */
+/** "icon" is the monster. "icon1" is its shadow, which is as large as the area in which the monster can be hit. */
 export const monsterBody = label('MonsterBody', WIDTH, HEIGHT, {
   anchor: [0.5, 1],
   clickThrough: true,

@@ -4,7 +4,7 @@ import { GRIP_OFFSET, WEAPON_SIZE } from '../goods/weapons.ts';
 import { heroes, joints } from './heroes.ts';
 import { ripples } from './ripples.ts';
 
-/** His place in the world; he is drawn higher than that. */
+/** The size that counts for collisions. The picture is higher. */
 const [WIDTH, HEIGHT] = [50, 90] as const;
 const FEET_POSITION = { x: WIDTH / 2, y: HEIGHT } as const;
 const SHOULDER_POSITION = {
@@ -32,7 +32,7 @@ const legs = component('PlayerLegs', WIDTH, HEIGHT, {
   },
 });
 
-/** Forward, back, and under him again. */
+/** Swings a leg forward, back, and to its resting position. */
 function stepOfLeg(part: string, degrees: number): StepSource[] {
   return [degrees, 0, -degrees, 0].map((angle, i) => ({
     part,
@@ -43,14 +43,14 @@ function stepOfLeg(part: string, degrees: number): StepSource[] {
   }));
 }
 
-/** At rest the hand is in front of the belt, the arm raised so far forward. */
+/** At rest, the hand is in front of the belt. This is the angle of the arm. */
 const ARM_REST_ANGLE = -52;
 const handOffset = {
   x: joints.armLength * Math.sin((-ARM_REST_ANGLE * Math.PI) / 180),
   y: joints.armLength * Math.cos((ARM_REST_ANGLE * Math.PI) / 180),
 } as const;
 
-/** Lies in the hand and turns with the arm around the shoulder. */
+/** Places an item in the hand. It turns with the arm around the shoulder. */
 const heldItemOptions = (
   grip: readonly [x: number, y: number],
   size: number,
@@ -62,9 +62,9 @@ const heldItemOptions = (
   fit: 'contain',
 });
 
-/** In so many milliseconds a blow is over: quicker than the quickest that a player can strike. */
+/** Must be shorter than the shortest time between two attacks. */
 const ATTACK_DURATION_MS = 183;
-/** Up, down in front of him, and home: the arm and what it holds, and what shines on its way. */
+/** Lifts the arm with the weapon, brings it down, and returns to rest. `effectSteps` shows the attack effect. */
 const attackTransition = (
   heldPart: string,
   upAngle: number,
@@ -84,7 +84,7 @@ const attackTransition = (
   return { steps: [...turnSteps('arm', ARM_REST_ANGLE), ...turnSteps(heldPart, 0), ...effectSteps] };
 };
 
-/** Seen from the moment when a weapon comes down until the blow is over. */
+/** The effect starts when the weapon comes down, and ends with the attack. */
 function attackEffect(part: string, from: StepSource['from'], to: StepSource['to']): readonly StepSource[] {
   const at = ATTACK_DURATION_MS * 0.3;
   return [
@@ -148,7 +148,7 @@ export const playerBody = component('PlayerBody', WIDTH, HEIGHT, {
   },
 });
 
-/** A role of every mode. He stands by his feet and looks to the right. */
+/** A player. The position is that of the feet, and the picture looks to the right. */
 export const player = component('Player', WIDTH, HEIGHT, {
   anchor: [0.5, 1],
   clickThrough: true,

@@ -1,7 +1,7 @@
 import type { Art, PartSource } from '#kit';
 import { artAt, oval, picture, scaled, stroke } from '#kit';
 
-/** Around the legs of whoever wades: the water hides his feet. */
+/** Rings in the water that hide the feet of a wading character. */
 const ripplesArt: Art = artAt(
   -44,
   -22,

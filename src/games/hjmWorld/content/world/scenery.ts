@@ -23,21 +23,20 @@ import type { Landmark } from './landmarks.ts';
 import { landmarks, soloLandmarks } from './landmarks.ts';
 import { ponds, ROAD_WIDTH, roads, WORLD_CENTER, WORLD_SIDE } from './worldLayout.ts';
 
-// Ways, ponds, meadows and sights between the hut and the mines. Nothing of it stops anybody.
+// Roads, ponds, meadows and landmarks between the hut and the mines. None of them is an obstacle.
 
-/** So far to each side of the hut things are strewn, and so many places are tried. */
+/** Decorations are scattered up to this distance from the hut, and this many positions are tried. */
 const [DECORATED_RADIUS, TRIED_POSITIONS] = [4900, 200];
-/** Around the hut and its yard. */
+/** Distances from the hut that keep its yard free. */
 const HUT_MARGIN = { x: 560, y: 460 } as const;
 
-/** Whether something so wide hides nothing there. */
+/** Whether a decoration of this radius would cover nothing here. */
 const isFree = ({ x, y }: { x: number; y: number }, radius: number): boolean =>
   (Math.abs(x) > HUT_MARGIN.x || Math.abs(y) > HUT_MARGIN.y) &&
   distanceToPaths(roads, { x, y }) > radius + ROAD_WIDTH / 2 &&
   [...landmarks, ...soloLandmarks].every(([, atX, atY]) => Math.hypot(x - atX, y - atY) > radius + 70) &&
   isOutside({ x, y }, ponds, radius);
 
-/** One group does not lie on another one. */
 const MIN_GROUP_SPACING = 330;
 const groupPositions = scatteredPoints(TRIED_POSITIONS, [
   -DECORATED_RADIUS,
@@ -53,7 +52,7 @@ const groupPositions = scatteredPoints(TRIED_POSITIONS, [
 const roadPaths = roads.map((road) => smooth(road.map(([x, y]) => [WORLD_CENTER + x, WORLD_CENTER + y])));
 const pondsOnMap = ponds.map((pond) => ({ ...pond, x: WORLD_CENTER + pond.x, y: WORLD_CENTER + pond.y }));
 const bankPlants = [tuft(wild), rock(wild, 2), tuft(wild), tuft(wild), rock(wild, 4)];
-/** Somebody can stand behind what is so high. */
+/** Characters can be behind objects that are at least this high. */
 const MIN_TALL_HEIGHT = 90;
 const landmarkPictures = (drawings: readonly Landmark[], options: Partial<PartSource> = {}): PartSource[] =>
   [...drawings]
@@ -74,7 +73,7 @@ export const scenery: readonly PartSource[] = [
       ...pondsOnMap.flatMap((pond) => pondPaths(pond, clearWater)),
     ],
   }),
-  // Every other time they lie the other way round.
+  // Every second time, the groups are mirrored.
   ...groupPositions.map(({ x, y }, i) =>
     picture(decorationGroups[i % decorationGroups.length]!, {
       x: WORLD_CENTER + x,

@@ -21,10 +21,10 @@ import { gantry } from './gantry.ts';
 import { damageTransition, labelsAbove } from './labelsAbove.ts';
 import { shoring } from './shoring.ts';
 
-/** The shaft is so many blocks wide; its deepest line lies at the end of this height. */
+/** Width of a shaft in blocks, and the height of the deepest one. */
 const [COLUMNS, DEPTH] = [14, 9398] as const;
 const WIDTH = COLUMNS * SHAFT_BLOCK_SIZE;
-/** Where the role stands at first. */
+/** Height of the ground on which the player starts. */
 const SURFACE_Y = 6 * SHAFT_BLOCK_SIZE;
 
 const crackPictures = ([1, 2, 3] as const).map((stage) => scaled(SHAFT_BLOCK_SIZE / 80, cracks(stage)));
@@ -34,7 +34,7 @@ const surfaceBlock = scaled(SHAFT_BLOCK_SIZE / 80, oreBlock(wild.ground));
 
 const [blockHpBar, damageText] = labelsAbove(SHAFT_BLOCK_SIZE / 2, 40, 2, 'hp');
 
-/** One block of the shaft. "surface" is what he stands on before he digs. */
+/** A block in a mine. "surface" is the top layer, on which the player starts. */
 export const oreComp = component('OreComp', SHAFT_BLOCK_SIZE, SHAFT_BLOCK_SIZE, {
   clickThrough: true,
   controllers: {
@@ -71,7 +71,7 @@ export const oreComp = component('OreComp', SHAFT_BLOCK_SIZE, SHAFT_BLOCK_SIZE, 
   },
 });
 
-/** Unseen walls to both sides of the shaft, from high above it to its deepest line, and a floor below that. */
+/** Invisible walls on both sides of the shaft, and a floor below it. The walls extend high above the ground. */
 const SKY_HEIGHT = 800;
 const wallHeight = (DEPTH + SKY_HEIGHT) / 7;
 const walls = Array.from({ length: 16 }, (_, i) => {
@@ -89,7 +89,7 @@ const walls = Array.from({ length: 16 }, (_, i) => {
 });
 export const mapOre = component('MapOre', WIDTH, DEPTH, { clickThrough: true, parts: walls });
 
-/** What lies behind the blocks and beside them; it moves with them. The shaft begins at its x 0. */
+/** The scenery behind and next to the blocks. It scrolls with them. The left edge of the shaft is at `x` 0. */
 const SIDE_WIDTH = (1600 - WIDTH) / 2;
 const grassStrip = groundStrip(wild, 'grass', 160, 2);
 const rockAt = (x: number) => [
@@ -137,7 +137,7 @@ export const shaftBack = component('ShaftBack', WIDTH, DEPTH, {
   ],
 });
 
-/** Lies under the last line of a mine; nobody digs through it. */
+/** The floor of a mine, which can't be dug up. */
 export const shaftFloor = component('ShaftFloor', WIDTH, 500, {
   clickThrough: true,
   parts: [

@@ -3,7 +3,7 @@ import { component, darker, filledPath, lighter, OUTLINE, picture, place, shape,
 import { itemPictures } from '../goods/itemPictures.ts';
 import { wild } from '../palette.ts';
 
-/** So wide are the timbers beside a shaft, and so far below each other their beams. */
+/** Width of the wooden supports next to a shaft, and the height of one section. */
 const [WIDTH, HEIGHT] = [150, 640] as const;
 const POST = { x: 112, width: 30 } as const;
 const { wood } = wild;
@@ -15,7 +15,7 @@ const boxPath = (x: number, y: number, width: number, height: number) =>
 const gemPicture = (ore: string, x: number, y: number, angle: number): PartSource =>
   picture(itemPictures[ore]!, { x, y, angle, scaleX: 0.55, scaleY: 0.55, anchor: [0.5, 0.5] });
 
-/** Holds up the earth to the left of a shaft. The game draws its wood itself. */
+/** Supports the earth to the left of a shaft. It is drawn with paths instead of a picture. */
 const timberSection = component('Shoring', WIDTH, HEIGHT, {
   clickThrough: true,
   parts: [
@@ -56,7 +56,7 @@ const timberSection = component('Shoring', WIDTH, HEIGHT, {
   ],
 });
 
-/** Down both sides of a shaft of some width, from a height on. */
+/** Returns supports for both sides of a shaft, from `top` downwards. */
 export const shoring = (width: number, top: number, depth: number): PartSource[] =>
   Array.from({ length: Math.ceil(depth / HEIGHT) }, (_, i) => top + i * HEIGHT).flatMap((y) => [
     place(timberSection, { x: -WIDTH, y }),

@@ -1,21 +1,20 @@
 import type { Patch, Point } from '#kit';
 import { CELL_SIZE } from '../goods/blocks.ts';
 
-// Where things are in the country between the hut and the mines.
+// Positions of everything between the hut and the mines.
 
-/** The side of the world: 105 cells. */
+/** 105 cells. */
 export const WORLD_SIDE = 105 * CELL_SIZE;
-/** The hut stands in the middle; all that follows is measured from there. */
+/** The hut is in the middle of the world. All other positions are relative to it. */
 export const WORLD_CENTER = WORLD_SIDE / 2;
 
-/** The left upper corners of the mines, which are there for one player alone. */
+/** Upper left corners of the mines. They exist only for a single player. */
 export const minePositions = {
   kd_1: { x: 262, y: 0 },
   kd_2: { x: 1150, y: -900 },
   kd_3: { x: -2500, y: 1900 },
 } as const;
 
-/** Trodden ground, so wide. */
 export const ROAD_WIDTH = 84;
 export const roads: readonly (readonly Point[])[] = [
   // From the door to the first mine.
@@ -25,7 +24,7 @@ export const roads: readonly (readonly Point[])[] = [
     [180, 300],
     [337, 132],
   ],
-  // To the second one, along the pond.
+  // To the second mine, along the pond.
   [
     [180, 300],
     [480, 420],
@@ -34,7 +33,7 @@ export const roads: readonly (readonly Point[])[] = [
     [1150, -400],
     [1225, -766],
   ],
-  // To the third one, past the resting place.
+  // To the third mine, past the bench.
   [
     [24, 250],
     [-220, 480],
@@ -45,7 +44,7 @@ export const roads: readonly (readonly Point[])[] = [
     [-2160, 2200],
     [-2425, 2036],
   ],
-  // Around the inner country.
+  // Around the area near the hut.
   [
     [1150, -400],
     [1900, -260],
