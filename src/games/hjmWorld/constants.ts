@@ -16,6 +16,7 @@ export const HJMW_MONSTER_SPEED = 3;
 /** Distance at which a monster starts to chase a player, and distance at which it attacks. */
 export const HJMW_CHASE_RANGE = 400;
 export const HJMW_MONSTER_ATTACK_RANGE = 30;
+/** Time between two attacks of a monster, ms. */
 export const HJMW_MONSTER_ATK_TIME = 1000;
 /**
  * A monster at a player's position is drawn beside the player, so that its name can be read. This is the distance, as a

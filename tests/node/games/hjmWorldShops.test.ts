@@ -36,7 +36,7 @@ test.each([
   { has: { [COPPER]: 10, [EARTH]: 10 }, coins: 99, page: 'coins' },
   { has: { [COPPER]: 10, [EARTH]: 10 }, coins: 100, page: 'ready' },
 ])(
-  'with $has and $coins coins a stone sword is a matter of: $page',
+  'with $coins coins and the materials $has, the craft button shows: $page',
   ({ has, coins, page, missingMaterial }) => {
     for (const [id, num] of Object.entries(has)) soloBelongings.addToBag(Number(id), num);
     soloBelongings.coins = coins;
@@ -51,7 +51,7 @@ test.each([
   },
 );
 
-test('a bought weapon is sold for diamonds, for a video at twice its price', () => {
+test('weapons from the shop are sold for diamonds, and for twice as much after a video', () => {
   soloBelongings.diamonds = 50;
   expect([
     buy(item(MURAMASA), soloBelongings),
@@ -62,21 +62,21 @@ test('a bought weapon is sold for diamonds, for a video at twice its price', () 
   expect([soloBelongings.diamonds, soloBelongings.coins]).toEqual([60, 0]);
 });
 
-test('the shop tells what one has already, and sells it again', () => {
+test('the shop marks owned weapons, but sells them again', () => {
   soloBelongings.diamonds = 100;
   click('HjmWorldSoloWnd/gameUI/btnShop');
   const { m_list, m_info } = WindowMgr.Instance.getOpenWindow(HjmwShopWindow)!.view;
-  const told = () =>
+  const ownedPages = () =>
     [m_info, ...m_list.rows.slice(0, 2)].map((part) => part.getController('owned')?.selectedPage);
-  expect(told()).toEqual(['no', 'no', 'no']);
+  expect(ownedPages()).toEqual(['no', 'no', 'no']);
   click('HjmwShopWindow/buyBtn');
-  expect(told()).toEqual(['yes', 'yes', 'no']);
+  expect(ownedPages()).toEqual(['yes', 'yes', 'no']);
   runFor(500);
   click('HjmwShopWindow/buyBtn');
   expect([soloBelongings.countInBag(MURAMASA), soloBelongings.diamonds]).toEqual([2, 0]);
 });
 
-test('the hand leads to the weapon that was advised, not to the one that the list begins with', () => {
+test('the hand at the workbench leads to the recommended weapon', () => {
   for (const [id, num] of [
     [STONE_SWORD, 1],
     [COPPER, 20],
@@ -87,22 +87,22 @@ test('the hand leads to the weapon that was advised, not to the one that the lis
   soloBelongings.exp = 1;
   soloBelongings.heldItemId = STONE_SWORD;
   click('HjmWorldSoloWnd/gameUI/btnGzt');
-  let presses = -1;
+  let pressCount = -1;
   do {
     runFor(500);
-    presses++;
+    pressCount++;
   } while (tapWhereHandPoints());
-  // Then he has to take it into his hand.
-  expect([presses, soloBelongings.countInBag(COPPER_SWORD), soloBelongings.coins]).toEqual([2, 1, 100]);
+  // Then the hand disappears, because the player has to select the weapon in the bag.
+  expect([pressCount, soloBelongings.countInBag(COPPER_SWORD), soloBelongings.coins]).toEqual([2, 1, 100]);
 });
 
-test('what lacks at the workbench is to be had for a video, but a weapon is not', () => {
+test('videos give missing coins and ores at the workbench, but no weapons', () => {
   soloBelongings.addToBag(EARTH, 20);
   click('HjmWorldSoloWnd/gameUI/btnGzt');
   const { m_hcBtn, m_leftList, m_rightList } = WindowMgr.Instance.getOpenWindow(HjmwCraftWindow)!.view;
   m_leftList.onClickRow?.(m_leftList.rowAt(5)!, 5);
   expect(isOpen(HjmwItemInfoWindow)).toBe(false);
-  // Money first, then copper.
+  // The first video gives coins, the second one copper.
   for (let video = 0; video < 2; video++) {
     click('HjmwCraftWindow/hcBtn');
     click('VideoWnd/videoBtn');
@@ -125,7 +125,7 @@ test('what lacks at the workbench is to be had for a video, but a weapon is not'
   expect([isOpen(VideoWnd), soloBelongings.countInBag(COPPER_SWORD)]).toEqual([false, 0]);
 });
 
-test('the bag sells all of a kind, and twice as dear for a video', () => {
+test('the bag sells all items of a kind, for twice the price after a video', () => {
   const { m_gameUI } = WindowMgr.Instance.getOpenWindow(HjmWorldSoloWnd)!.view;
   for (const [button, coins] of [
     ['okBtn', 70],
@@ -134,7 +134,7 @@ test('the bag sells all of a kind, and twice as dear for a video', () => {
     soloBelongings.addToBag(IRON, 7);
     click('HjmWorldSoloWnd/gameUI/bagBtn');
     const { m_list, m_info } = WindowMgr.Instance.getOpenWindow(HjmwBagWindow)!.view;
-    // The wooden sword comes first, and nobody buys it.
+    // The first item is the wooden sword, which can't be sold.
     expect([m_list.count, m_info.m_cellBtn.visible]).toEqual([2, false]);
     m_list.selectedIndex = 1;
     m_list.onClickRow?.(m_list.rowAt(1)!, 1);
@@ -146,7 +146,7 @@ test('the bag sells all of a kind, and twice as dear for a video', () => {
   expect(m_gameUI.m_coin.text).toBe('210');
 });
 
-test('who falls in the world finds it standing still, and lives again where he lies or at home', () => {
+test('the game is paused until a dead player is revived', () => {
   const { m_hpBar } = WindowMgr.Instance.getOpenWindow(HjmWorldSoloWnd)!.view.m_gameUI;
   for (const button of ['videoBtn', 'homeBtn']) {
     EventBus.Send(EventNames.MVC_Hjmw_MONSTER_ATTACK, [50]);
@@ -157,7 +157,7 @@ test('who falls in the world finds it standing still, and lives again where he l
   }
 });
 
-test('what one of two is advised to buy is in view, however far down it stands', () => {
+test('the split-screen shop scrolls to the recommended weapon', () => {
   WindowMgr.Instance.getOpenWindow(HjmWorldSoloWnd)!.close();
   launch('HjmWorld', 0);
   runFor(3100);
@@ -168,7 +168,7 @@ test('what one of two is advised to buy is in view, however far down it stands',
   expect(driver.find('GameDbWnd/gameUI1/shopWnd/hand')).not.toBeNull();
 });
 
-test('two players pay from one purse, each with what is in his own bag', () => {
+test('two players share their coins, but not their materials', () => {
   WindowMgr.Instance.getOpenWindow(HjmWorldSoloWnd)!.close();
   launch('HjmWorld', 0);
   runFor(3100);
@@ -181,7 +181,7 @@ test('two players pay from one purse, each with what is in his own bag', () => {
   expect(pages()).toEqual(['material', 'ready']);
   click('GameDbWnd/gameUI2/workWnd/hcBtn');
   expect([second.countInBag(STONE_SWORD), first.countInBag(STONE_SWORD), first.coins]).toEqual([1, 0, 50]);
-  // Both see at once that there is less money.
+  // The shared coins are updated in both halves.
   expect(pages()).toEqual(['coins', 'coins']);
   GameData.inst.HjmwDbCoin = 100;
   click('GameDbWnd/gameUI1/workWnd/hcBtn');

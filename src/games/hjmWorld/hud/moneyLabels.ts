@@ -10,7 +10,7 @@ import { offerVideoReward, VideoReward } from '../windows/VideoWnd.ts';
 export class HjmWorldCurrencyLabel extends CoinLabel {
   protected override onConstruct(): void {
     super.onConstruct();
-    connectToMoney(this, new Role(0, true));
+    initMoneyLabel(this, new Role(0, true));
   }
 }
 
@@ -18,11 +18,11 @@ export class HjmWorldCurrencyLabel extends CoinLabel {
 export class HjmWorldDbCurrencyLabel extends DbCoinLabel {
   protected override onConstruct(): void {
     super.onConstruct();
-    connectToMoney(this, new Role(0, false));
+    initMoneyLabel(this, new Role(0, false));
   }
 }
 
-function connectToMoney(label: CoinLabel | DbCoinLabel, role: Role): void {
+function initMoneyLabel(label: CoinLabel | DbCoinLabel, role: Role): void {
   const showAmount = () => {
     label.text = `${label.m_c1.selectedIndex === VideoReward.Coins ? role.own.coins : role.own.diamonds}`;
   };

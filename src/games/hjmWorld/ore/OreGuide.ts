@@ -11,7 +11,7 @@ import { nextWeaponToCraft } from '../hud/nextStep.ts';
 import { itemOf } from '../items.ts';
 import type { OreGameUI } from '../ui/GameHjmWorld.gen.ts';
 
-const VISIBLE_LINES = 4;
+const VISIBLE_LINES_BELOW = 4;
 
 /** The player's position in a mine. */
 export interface Depth {
@@ -48,7 +48,7 @@ export class OreGuide extends Guide {
     const progress = goals.map(({ name, owned, required, oreId }) => {
       if (!oreId) return `${name} ${Math.min(owned, required)}/${required}`;
       const linesBelow = linesWithOre(oreId, mapId).UpLine - line;
-      return `${name} ${owned}${linesBelow > VISIBLE_LINES ? `（再下${linesBelow}层）` : ''}`;
+      return `${name} ${owned}${linesBelow > VISIBLE_LINES_BELOW ? `（再下${linesBelow}层）` : ''}`;
     });
     if (!goals.some(({ oreId }) => oreId)) return [`${weapon.Name}：${progress.join('　')}`];
     // Which ores the player may keep is random, so the hint doesn't promise them.

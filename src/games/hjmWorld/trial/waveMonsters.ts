@@ -16,7 +16,7 @@ export function monsterStatsOfWave(kind: MonsterKind, wave: number): MonsterStat
       ...commonStats,
       icon: `gw_${(wave % 9) + 1}`,
       hp: 10 * wave,
-      atk: wave + 1,
+      attackPower: wave + 1,
       exp: 1,
       rollDiamonds: rollOneDiamond,
     };
@@ -24,7 +24,7 @@ export function monsterStatsOfWave(kind: MonsterKind, wave: number): MonsterStat
     ...commonStats,
     icon: `boss_${(wave % 3) + 1}`,
     hp: 500 + 300 * (wave - 1),
-    atk: 5 * (wave + 1),
+    attackPower: 5 * (wave + 1),
     exp: 20 * wave,
     rollDiamonds: () => 5 * wave,
     victoryMessage: '打败了BOSS！',

@@ -34,7 +34,7 @@ const THROW_DURATION_MS = 200;
 const MIN_SPACING_PX = 50;
 const MAX_LANDING_TRIES = 8;
 /** Money merges with other money of its kind within this distance. */
-const PILE_DISTANCE_PX = 70;
+const MERGE_DISTANCE_PX = 70;
 const NEARBY_DISTANCE_PX = 300;
 
 const positionOf = ({ views: [view] }: Drop): PointData => view;
@@ -102,7 +102,7 @@ export class Drops extends Script {
     const sameKind = this.allDrops.filter(
       (other) => other !== drop && other.kind === drop.kind && isReachable(other),
     );
-    const pile = findNearest(sameKind, positionOf, positionOf(drop), PILE_DISTANCE_PX);
+    const pile = findNearest(sameKind, positionOf, positionOf(drop), MERGE_DISTANCE_PX);
     if (!pile) return;
     pile.itemIdOrAmount += drop.itemIdOrAmount;
     for (const view of pile.views) view.text = `${pile.itemIdOrAmount}`;

@@ -81,10 +81,10 @@ export class HjmwMonster extends Script<Monster> {
     if (this.m_lastAtkTime > 0) return;
     this.m_lastAtkTime = HJMW_MONSTER_ATK_TIME;
     this.owner.m_atk.play();
-    const { atk } = this.stats;
+    const { attackPower } = this.stats;
     EventBus.Send(
       EventNames.MVC_Hjmw_MONSTER_ATTACK,
-      this.world.roles[roleIndex]?.isSinglePlayer ? [atk] : [roleIndex, atk],
+      this.world.roles[roleIndex]?.isSinglePlayer ? [attackPower] : [roleIndex, attackPower],
     );
   }
 

@@ -8,7 +8,7 @@ export interface MonsterStats {
   readonly name: string;
   readonly icon: string;
   readonly hp: number;
-  readonly atk: number;
+  readonly attackPower: number;
   /** Distance at which the monster notices a player, px. */
   readonly chaseRange: number;
   readonly exp: number;
@@ -42,7 +42,7 @@ export function monsterStatsOfRing(kind: MonsterKind, ring: number): MonsterStat
     name: row.Name,
     icon: row.Icon,
     hp: row.Hp ?? 0,
-    atk: row.Atk ?? 0,
+    attackPower: row.Atk ?? 0,
     chaseRange: HJMW_CHASE_RANGE,
     exp: row.Exp ?? 0,
     drop: row.Drop,
