@@ -133,7 +133,7 @@ describe('single player', () => {
   test('the nearest monster takes nine hits and attacks a waiting player twice', () => {
     const { m_game } = soloView();
     const [player] = playersOn(m_game);
-    const monster = findNearest(mapOf(m_game).childrenOf(Monster), (foe) => foe, player!)!;
+    const monster = findNearest(mapOf(m_game).childrenOf(Monster), (candidate) => candidate, player!)!;
     // Stronger monsters are farther away from the hut.
     expect(monster.m_hpBar.max).toBe(50);
     let [attackCount, biteCount] = [0, 0];

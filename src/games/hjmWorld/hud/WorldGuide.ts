@@ -29,10 +29,7 @@ export class WorldGuide extends Guide {
     private readonly role: Role,
     private readonly world: World,
     private readonly orePointer: OreHeapPointer,
-    /**
-     * Buttons that exist only for a single player, who attacks with a button and can enter mines and the trial. Null in
-     * the two-player world.
-     */
+    /** Buttons that only a single player is sent to. Null in the two-player world. */
     private readonly soloButtons: Pick<GameUI, 'm_btnAttack' | 'm_btnOre' | 'm_btnFb'> | null = null,
   ) {
     super(hud.m_hint, hud.m_hand);

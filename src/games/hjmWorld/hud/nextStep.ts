@@ -5,15 +5,17 @@ import { craftableWeapons, craftingStatusOf, requirementsOf, shopWeapons } from 
 import { itemOf } from '../items.ts';
 import { isWeapon } from '../itemTypes.ts';
 
-/**
- * What the player should do next. `borrow`: ask the other player for a weapon. `fetch`: take a weapon out of the
- * warehouse. `wield`: take a better weapon from the bag. `use`: place or eat the held item. `fell`: cut down the first
- * tree. `gather`: collect materials for a weapon. `prove`: the player has all weapons and can try the hardest fights.
- */
+/** What the player should do next, and with which item. */
 export type Step =
+  /** Ask the other player for a weapon. */
   | { readonly kind: 'borrow' }
+  /** The player has all weapons and can try the hardest fights. */
   | { readonly kind: 'prove' }
   | {
+      /**
+       * `fetch`: take a weapon out of the warehouse. `wield`: take a better weapon into the hand. `use`: place or eat the
+       * held item. `fell`: cut down the first tree. `gather`: collect the materials for a weapon.
+       */
       readonly kind: 'fetch' | 'wield' | 'use' | 'fell' | 'buy' | 'craft' | 'gather';
       readonly item: HjmWorldTool;
     };
@@ -57,8 +59,8 @@ function strongestWeapon(items: readonly (HjmWorldTool | null)[]): HjmWorldTool 
 }
 
 /**
- * Returns what is missing for a weapon: "石剑还差：铜锭 3/10　泥土 0/10　金币 40/100". If the player has bought a better weapon, the
- * text also names the first craftable weapon that is even stronger: "想要铁剑，先做石剑：…"
+ * Returns what is missing for a weapon: "石剑还差：铜锭 3/10　泥土 0/10　金币 40/100". If the player has bought a better
+ * weapon, the text also names the first craftable weapon that is even stronger: "想要铁剑，先做石剑：…"
  */
 export function describeMissing(weapon: HjmWorldTool, own: Belongings): string {
   const bestAttack = strongestWeaponIn(own.bag)?.Atk ?? 0;

@@ -23,7 +23,7 @@ interface VideoData {
   readonly ore?: HjmWorldTool;
 }
 
-/** Offers the player something that they need, for watching a video. */
+/** Offers the player a reward for watching a video. */
 export function offerVideoReward(type: VideoReward, role: Role, ore?: HjmWorldTool): void {
   WindowMgr.Instance.openWindow(VideoWnd, { type, role, ore });
 }

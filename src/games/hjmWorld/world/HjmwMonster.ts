@@ -119,11 +119,11 @@ export class HjmwMonster extends Script<Monster> {
       for (const sound of DEATH_SOUNDS) SoundMgr.instance.stopSound(sound);
       SoundMgr.instance.playSound(stats.sound);
     }
-    this.leaveLoot();
+    this.dropLootAndDispose();
   }
 
   /** Drops the monster's loot and removes the monster. */
-  protected leaveLoot(): void {
+  protected dropLootAndDispose(): void {
     const { x, y, height } = this.owner;
     const { drop, coins, rollDiamonds } = this.stats;
     this.sendLoot(x, y - height / 2, parseItemIds(drop), coins, rollDiamonds());

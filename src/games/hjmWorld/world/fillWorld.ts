@@ -18,12 +18,12 @@ import { spawnMonster } from './spawnMonster.ts';
 import type { World } from './World.ts';
 
 /** No trees or heaps of ore grow in this area around the hut. */
-const HOME_SIZE_PX = 600;
+const HUT_AREA_SIZE_PX = 600;
 /** Number of clusters of each kind of tree or ore, and their length in cells. */
 const [MIN_CLUSTERS, MAX_CLUSTERS] = [5, 9];
 const [MIN_CLUSTER_CELLS, MAX_CLUSTER_CELLS] = [2, 5];
 /** Number of tries to place flowers or grass of each kind. */
-const SCATTERED_PLANTS = 50;
+const SCATTER_TRIES = 50;
 /** Limits the search for a free cell on a full map. */
 const MAX_CELL_TRIES = 100;
 
@@ -37,14 +37,19 @@ export function fillWorld(world: World, { m_bare }: WorldMap, placedItems: reado
   }
   const blockRows = sys_HjmWorldMapItem.getArr().filter(({ Type }) => Type === HjmwMapItemType.Normal);
   const bareAreas = [...world.mineEntrances, ...areasNamed(m_bare, 'bare')];
-  const emptyAreas = [homeArea(world), ...bareAreas];
+  const emptyAreas = [hutArea(world), ...bareAreas];
   for (const row of blockRows) if (!row.More) addClusters(world, row, emptyAreas);
   for (const row of blockRows) if (row.More) scatterPlants(world, row, bareAreas);
   addMonsters(world);
 }
 
-function homeArea({ center: { x, y } }: World): Box {
-  return new Rectangle(x - HOME_SIZE_PX / 2, y - HOME_SIZE_PX / 2, HOME_SIZE_PX, HOME_SIZE_PX);
+function hutArea({ center: { x, y } }: World): Box {
+  return new Rectangle(
+    x - HUT_AREA_SIZE_PX / 2,
+    y - HUT_AREA_SIZE_PX / 2,
+    HUT_AREA_SIZE_PX,
+    HUT_AREA_SIZE_PX,
+  );
 }
 
 function addClusters(world: World, row: HjmWorldMapItem, emptyAreas: readonly Box[]): void {
@@ -64,7 +69,7 @@ const isInAny = (areas: readonly Box[], { x, y }: PointData) =>
   areas.some((area) => overlap(area, { x, y, width: HJMW_CELL_SIZE_PX, height: HJMW_CELL_SIZE_PX }));
 
 function scatterPlants(world: World, row: HjmWorldMapItem, emptyAreas: readonly Box[]): void {
-  for (let remaining = SCATTERED_PLANTS; remaining > 0; remaining--) {
+  for (let remaining = SCATTER_TRIES; remaining > 0; remaining--) {
     const cell = findFreeCell(world);
     if (cell && !isInAny(emptyAreas, cell)) world.blocks.add(row, cell.x, cell.y, false);
   }

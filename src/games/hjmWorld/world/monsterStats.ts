@@ -37,7 +37,7 @@ export function monsterStatsOfRing(kind: MonsterKind, ring: number): MonsterStat
   const row = TableMgr.inst.sys_HjmWorldMapItem
     .getArr()
     .find(({ Type, Level }) => Type === kind && Level === level);
-  if (!row) throw new Error(`nobody of kind ${kind} lives in ring ${ring}`);
+  if (!row) throw new Error(`no monster of type ${kind} for ring ${ring}`);
   return {
     name: row.Name,
     icon: row.Icon,

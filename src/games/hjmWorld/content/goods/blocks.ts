@@ -176,7 +176,7 @@ const carriedBlocks = drawBlocks(false).map((block, i) => productsOfPlants[i - 3
 
 export const worldBlockPictures: Record<string, Art> = {
   ...withNumberedKeys('jz_', drawBlocks(true)),
-  ...Object.fromEntries(carriedBlocks.map((thing, i) => [`jz_${i + 1}-1`, thing])),
+  ...Object.fromEntries(carriedBlocks.map((block, i) => [`jz_${i + 1}-1`, block])),
 };
 
 export const shaftBlockPictures: Record<string, Art> = withNumberedKeys(

@@ -32,4 +32,4 @@ export const withNumberedKeys = <T>(
   prefix: string,
   values: readonly T[],
   firstNumber = 1,
-): Record<string, T> => Object.fromEntries(values.map((thing, i) => [`${prefix}${firstNumber + i}`, thing]));
+): Record<string, T> => Object.fromEntries(values.map((value, i) => [`${prefix}${firstNumber + i}`, value]));

@@ -63,6 +63,8 @@ const shadowPicture = ([, , width, height]: MonsterArt): Art =>
 export const monsterPictures: Record<string, Art> = {
   ...withNumberedKeys('gw_', ordinaryMonsters.map(monsterPicture)),
   ...withNumberedKeys('boss_', bosses.map(monsterPicture)),
-  ...Object.fromEntries(ordinaryMonsters.map((foe, i) => [`gw_${i + 1}_0`, shadowPicture(foe)])),
-  ...Object.fromEntries(bosses.map((foe, i) => [`boss_${i + 1}_0`, shadowPicture(foe)])),
+  ...Object.fromEntries(
+    ordinaryMonsters.map((monsterArt, i) => [`gw_${i + 1}_0`, shadowPicture(monsterArt)]),
+  ),
+  ...Object.fromEntries(bosses.map((monsterArt, i) => [`boss_${i + 1}_0`, shadowPicture(monsterArt)])),
 };

@@ -181,8 +181,8 @@ const SPECTATORS_PER_ROW = 6;
 const STAND_WIDTH = SPECTATORS_PER_ROW * SPECTATOR_SPACING;
 /** The picture is repeated, so a spectator at one edge is drawn at the other edge, too. */
 const spectatorsIn = (row: number): Art[] =>
-  Array.from({ length: SPECTATORS_PER_ROW + 2 }, (_, place): Art => {
-    const i = (place + SPECTATORS_PER_ROW - 1) % SPECTATORS_PER_ROW;
+  Array.from({ length: SPECTATORS_PER_ROW + 2 }, (_, position): Art => {
+    const i = (position + SPECTATORS_PER_ROW - 1) % SPECTATORS_PER_ROW;
     const look = {
       coat: coatColors[(i * 5 + row * 2) % coatColors.length]!,
       hair: hairStyles[(i * 2 + row) % hairStyles.length]!,
@@ -193,7 +193,7 @@ const spectatorsIn = (row: number): Art[] =>
       figureArt(person(), look, { move: 'cheer', moment: ((i * 3 + row) % 7) / 7 }),
     );
     return at(
-      (place - 0.5) * SPECTATOR_SPACING + row * 20 - 20,
+      (position - 0.5) * SPECTATOR_SPACING + row * 20 - 20,
       row * BENCH_SPACING + 84,
       (i + row) % 2 ? spectator : mirrored(spectator),
     );
@@ -256,8 +256,8 @@ export const mapTrial = component('MapTrial', ARENA_SIDE, ARENA_SIDE, {
       height: ARENA_SIDE,
       tiled: true,
     }),
-    ...scatteredPoints(90, [120, 120, ARENA_SIDE - 240, ARENA_SIDE - 240]).map((place, i) =>
-      picture(fightTraces[i % fightTraces.length]!, place),
+    ...scatteredPoints(90, [120, 120, ARENA_SIDE - 240, ARENA_SIDE - 240]).map((position, i) =>
+      picture(fightTraces[i % fightTraces.length]!, position),
     ),
     paving,
     ...emblem,

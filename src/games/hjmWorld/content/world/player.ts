@@ -27,13 +27,13 @@ const legs = component('PlayerLegs', WIDTH, HEIGHT, {
   parts: [picture(shadow, FEET_POSITION), legPicture('far', 'farLeg'), legPicture('near', 'nearLeg')],
   transitions: {
     walk: {
-      steps: [...stepOfLeg('near', 32), ...stepOfLeg('far', -32)],
+      steps: [...legSwingSteps('near', 32), ...legSwingSteps('far', -32)],
     },
   },
 });
 
 /** Swings a leg forward, back, and to its resting position. */
-function stepOfLeg(part: string, degrees: number): StepSource[] {
+function legSwingSteps(part: string, degrees: number): StepSource[] {
   return [degrees, 0, -degrees, 0].map((angle, i) => ({
     part,
     at: i * 90,

@@ -44,7 +44,7 @@ const groupPositions = scatteredPoints(TRIED_POSITIONS, [
   2 * DECORATED_RADIUS,
   2 * DECORATED_RADIUS,
 ])
-  .filter((place) => isFree(place, 110))
+  .filter((position) => isFree(position, 110))
   .filter(({ x, y }, i, all) =>
     all.slice(0, i).every((other) => Math.hypot(x - other.x, y - other.y) > MIN_GROUP_SPACING),
   );
@@ -68,8 +68,8 @@ export const scenery: readonly PartSource[] = [
     width: WORLD_SIDE,
     height: WORLD_SIDE,
     paths: [
-      ...roadPaths.map((way) => strokedPath('#b59a5e', ROAD_WIDTH + 14, way)),
-      ...roadPaths.map((way) => strokedPath('#dcc48c', ROAD_WIDTH, way)),
+      ...roadPaths.map((path) => strokedPath('#b59a5e', ROAD_WIDTH + 14, path)),
+      ...roadPaths.map((path) => strokedPath('#dcc48c', ROAD_WIDTH, path)),
       ...pondsOnMap.flatMap((pond) => pondPaths(pond, clearWater)),
     ],
   }),

@@ -21,10 +21,10 @@ import { gantry } from './gantry.ts';
 import { damageTransition, labelsAbove } from './labelsAbove.ts';
 import { shoring } from './shoring.ts';
 
-/** Width of a shaft in blocks, and the height of the deepest one. */
-const [COLUMNS, DEPTH] = [14, 9398] as const;
+/** The width of a shaft in blocks, and the depth of the deepest one. */
+const [COLUMNS, DEPTH_PX] = [14, 9398] as const;
 const WIDTH = COLUMNS * SHAFT_BLOCK_SIZE;
-/** Height of the ground on which the player starts. */
+/** Position of the ground on which the player starts. */
 const SURFACE_Y = 6 * SHAFT_BLOCK_SIZE;
 
 const crackPictures = ([1, 2, 3] as const).map((stage) => scaled(SHAFT_BLOCK_SIZE / 80, cracks(stage)));
@@ -73,10 +73,10 @@ export const oreComp = component('OreComp', SHAFT_BLOCK_SIZE, SHAFT_BLOCK_SIZE, 
 
 /** Invisible walls on both sides of the shaft, and a floor below it. The walls extend high above the ground. */
 const SKY_HEIGHT = 800;
-const wallHeight = (DEPTH + SKY_HEIGHT) / 7;
+const wallHeight = (DEPTH_PX + SKY_HEIGHT) / 7;
 const walls = Array.from({ length: 16 }, (_, i) => {
   const [side, part] = [i % 2, Math.floor(i / 2)];
-  const place =
+  const area =
     part < 7
       ? {
           x: side ? WIDTH : -SHAFT_BLOCK_SIZE,
@@ -84,10 +84,10 @@ const walls = Array.from({ length: 16 }, (_, i) => {
           width: SHAFT_BLOCK_SIZE,
           height: wallHeight,
         }
-      : { x: (side * WIDTH) / 2, y: DEPTH, width: WIDTH / 2, height: SHAFT_BLOCK_SIZE };
-  return shape('none', { name: `wall${i}`, index: i, ...place });
+      : { x: (side * WIDTH) / 2, y: DEPTH_PX, width: WIDTH / 2, height: SHAFT_BLOCK_SIZE };
+  return shape('none', { name: `wall${i}`, index: i, ...area });
 });
-export const mapOre = component('MapOre', WIDTH, DEPTH, { clickThrough: true, parts: walls });
+export const mapOre = component('MapOre', WIDTH, DEPTH_PX, { clickThrough: true, parts: walls });
 
 /** The scenery behind and next to the blocks. It scrolls with them. The left edge of the shaft is at `x` 0. */
 const SIDE_WIDTH = (1600 - WIDTH) / 2;
@@ -97,12 +97,12 @@ const rockAt = (x: number) => [
     x,
     y: SURFACE_Y + grassStrip.height,
     width: SIDE_WIDTH,
-    height: DEPTH,
+    height: DEPTH_PX,
     tiled: true,
   }),
   picture(grassStrip, { x, y: SURFACE_Y, width: SIDE_WIDTH, tiled: true }),
 ];
-export const shaftBack = component('ShaftBack', WIDTH, DEPTH, {
+export const shaftBack = component('ShaftBack', WIDTH, DEPTH_PX, {
   clickThrough: true,
   parts: [
     shape('rect', {
@@ -123,13 +123,13 @@ export const shaftBack = component('ShaftBack', WIDTH, DEPTH, {
     shape('rect', {
       y: SURFACE_Y + SHAFT_BLOCK_SIZE,
       width: WIDTH,
-      height: DEPTH,
+      height: DEPTH_PX,
       color: darker(mix(wild.soil, wild.hud, 0.45), 0.3),
     }),
     ...rockAt(-SIDE_WIDTH),
     ...rockAt(WIDTH),
-    ...[-5, WIDTH].map((x) => shape('rect', { x, y: SURFACE_Y, width: 5, height: DEPTH, color: OUTLINE })),
-    ...shoring(WIDTH, SURFACE_Y + grassStrip.height, DEPTH - SURFACE_Y),
+    ...[-5, WIDTH].map((x) => shape('rect', { x, y: SURFACE_Y, width: 5, height: DEPTH_PX, color: OUTLINE })),
+    ...shoring(WIDTH, SURFACE_Y + grassStrip.height, DEPTH_PX - SURFACE_Y),
     picture(gantry(WIDTH), { x: WIDTH / 2, y: SURFACE_Y + 4 }),
     picture(tree(wild, 'round', 3), { x: -196, y: SURFACE_Y + 4 }),
     picture(tree(wild, 'round', 5), { x: WIDTH + 170, y: SURFACE_Y + 4 }),
