@@ -7,6 +7,7 @@ const emptyScreen = (name: string, partNames: readonly string[], firstIndex = 1,
   component(name, 1280, 720, { id, parts: emptyParts(partNames, firstIndex) });
 const twoPages = ['0', '1'] as const;
 
+/** Empty components that the game doesn't show. Their names must stay. */
 export const placeholders = {
   switchBtn: button('SwitchBtn', 88, 88, { controllers: { c1: twoPages, c2: twoPages }, parts: [] }),
   gameLoadingWnd: emptyScreen('GameLoadingWnd', ['loadTF', 'loadBar']),

@@ -19,7 +19,7 @@ import type { OreHeapPointer } from './OreHeapPointer.ts';
 const ATTACK_RANGE_PX = 150;
 /** `ID` of the tree with the most hit points. */
 const STRONGEST_TREE_ID = 6;
-/** The two-player world is created again each time the players return to it. */
+/** The two-player world is created again when the players return from the trial. */
 const NEW_WORLD_TEXT = '去一趟试炼，回来就有新的';
 
 /** Shows a hint about what to do next, and points at the button for it. */

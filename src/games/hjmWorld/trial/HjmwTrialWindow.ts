@@ -26,7 +26,7 @@ export class HjmwTrialWindow extends SoloScreen<TrialData> {
 
   protected override onShow(): void {
     super.onShow();
-    // Leaving the trial leads back to the world.
+    // The home button of the pause window leads back to the world, too.
     EventBus.On(EventNames.MVC_GO_HOME, this, this.onTrialExit);
     EventBus.On(HjmwEvents.MVC_Hjmw_TRIAL_EXIT, this, this.onTrialExit);
     const { m_game, m_gameUI } = this.view;

@@ -36,7 +36,7 @@ import {
 const WIDTH = 640;
 const GAP = 6;
 
-/** This leaves the bag visible, because a click in the bag puts an item into the warehouse. */
+/** The window leaves the bag visible, because a click in the bag puts an item into the warehouse. */
 const warehouseFrame = { title: '仓库', x: 0, y: 40, width: 520, height: 560 };
 const warehouseWnd = component('WarehouseWnd', warehouseFrame.width, 600, {
   parts: [

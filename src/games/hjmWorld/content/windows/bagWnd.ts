@@ -14,7 +14,7 @@ import {
 import { SLOT_SIZE, toolBtn } from '../goods/slots.ts';
 import { wild } from '../palette.ts';
 import { itemKinds, textLine, usageText } from './itemTexts.ts';
-import { coinIcon, diamondIcon, goldButton, largeWindow } from './windowParts.ts';
+import { coinIcon, diamondIcon, largeWindow, tradeButton } from './windowParts.ts';
 
 const WIDTH = 316;
 const fullWidth = { x: 10, width: WIDTH - 20 } as const;
@@ -32,7 +32,7 @@ export const infoComp = component('Infocomp', WIDTH, 500, {
       height: 140,
       fit: 'contain',
     }),
-    place(goldButton, { name: 'cellBtn', index: 2, x: (WIDTH - 230) / 2, y: 410, title: '卖出' }),
+    place(tradeButton, { name: 'cellBtn', index: 2, x: (WIDTH - 230) / 2, y: 410, title: '卖出' }),
     picture(coinIcon, {
       name: 'coinIcon',
       index: 3,

@@ -21,10 +21,10 @@ import {
   dialogBackground,
   dialogFrame,
   diamondIcon,
-  goldButton,
   innerPanelAt,
   plainButton,
   textBlock,
+  tradeButton,
   videoButton,
 } from './windowParts.ts';
 
@@ -134,7 +134,7 @@ export const itemWnd = component('ItemWnd', WIDTH, HEIGHT, {
     place(iconLabel, { name: 'icon', index: 3, x: WIDTH / 2 - 64, y: 114 }),
     place(videoButton, { name: 'videoBtn', index: 4, ...rightButtonPosition, title: '双倍' }),
     windowCloseButton(dialogFrame(''), { index: 5 }),
-    place(goldButton, { name: 'okBtn', index: 6, ...leftButtonPosition, title: '卖出' }),
+    place(tradeButton, { name: 'okBtn', index: 6, ...leftButtonPosition, title: '卖出' }),
     text('0', {
       name: 'coinTF',
       index: 7,

@@ -23,7 +23,6 @@ export const gameWnd = component('GameWnd', 1280, 720, {
   ],
 });
 
-/** For the line between the two halves of the screen. */
 const DIVIDER_COLOR = '#1d2b2a';
 
 /** The controls that both players share. */

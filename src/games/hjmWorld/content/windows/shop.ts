@@ -23,11 +23,11 @@ import { textLine } from './itemTexts.ts';
 import {
   darkTextStyle,
   diamondIcon,
-  goldButton,
   hutBackdrop,
   largeWindow,
   priceBackground,
   priceText,
+  tradeButton,
 } from './windowParts.ts';
 import { PANEL_SIZE } from './workbench.ts';
 
@@ -101,7 +101,7 @@ export const shopWnd = component('ShopWnd', 1280, 720, {
     windowBackground('ShopGround', wild, { ...shopFrame, backdrop: [...hutBackdrop, shopkeeper] }),
     windowCloseButton(shopFrame, { index: 1 }),
     place(shopInfoComp, { name: 'info', index: 3, x: 832, y: 150 }),
-    place(goldButton, { name: 'buyBtn', index: 4, x: 875, y: 560, title: '购买' }),
+    place(tradeButton, { name: 'buyBtn', index: 4, x: 875, y: 560, title: '购买' }),
     priceText(5, 900, 490),
     { ...weaponList(4, 142, 156, 492), index: 6 },
     place(coinLabel, { name: 'diamond', x: 20, y: 16, initialPages: { c1: 'diamond' } }),

@@ -55,7 +55,7 @@ export const diamondIcon = icon('noto:gem-stone', 40);
 /** The two answers in a dialog: with a video and without. */
 export const videoButton = primaryButton('ForVideo', wild, 230, 72, uiIcon('video', 40));
 export const plainButton = subtleButton('Without', wild, 230, 72);
-export const goldButton = buyButton('Pay', wild, 230, 72);
+export const tradeButton = buyButton('Pay', wild, 230, 72);
 
 /** The background of a dialog, with more parts on it. */
 export const dialogBackground = (

@@ -42,7 +42,6 @@ const SAND_COLOR: Color = '#e6c98f';
 const RED_COLOR: Color = '#b9483a';
 const { wood, stone } = wild;
 
-/** The emblem in the middle of the arena, where the player starts. It consists of rings. */
 const EMBLEM_RADIUS = 224;
 const emblemRings = [
   [0, OUTLINE],
@@ -52,6 +51,7 @@ const emblemRings = [
   [54, '#e8b84a'],
   [60, RED_COLOR],
 ] as const satisfies readonly (readonly [inset: number, color: Color])[];
+/** The emblem in the middle of the arena, where the player starts. */
 const emblem = emblemRings.map(([inset, color]): PartSource => {
   const radius = EMBLEM_RADIUS - inset;
   return shape('ellipse', {
@@ -147,7 +147,6 @@ const fightTraces: readonly Art[] = [
   artAt(-70, -30, 140, 60, oval(0, 0, 62, 22, faded(darker(SAND_COLOR, 0.3), 0.25))),
 ];
 
-/** The fence around the arena. Its sides are seen from their narrow edge. */
 const fencePost = (x: number, y: number) =>
   box(x - 10, y - 58, 20, 60, 6, wood, outlined) + oval(x, y - 56, 7, 4, lighter(wood, 0.4));
 const fence = art(
@@ -157,6 +156,7 @@ const fence = art(
     fencePost(30, 66) +
     fencePost(90, 66),
 );
+/** The left and right fence, seen from its narrow edge. */
 const sideFence = art(
   34,
   60,
@@ -166,7 +166,6 @@ const sideFence = art(
     fencePost(17, 2),
 );
 
-/** Rows of benches. Spectators sit only on the far side. */
 const BENCH_SPACING = 62;
 const SHADED_WOOD_COLOR = darker(wood, 0.42);
 const bench = (width: number) => (y: number) =>
@@ -198,6 +197,7 @@ const spectatorsIn = (row: number): Art[] =>
       (i + row) % 2 ? spectator : mirrored(spectator),
     );
   });
+/** The stand on the far side, with spectators on its benches. */
 const fullStand = art(
   STAND_WIDTH,
   MAP_MARGINS.above,

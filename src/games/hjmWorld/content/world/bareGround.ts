@@ -4,11 +4,11 @@ import { CELL_SIZE } from '../goods/blocks.ts';
 import { landmarks, soloLandmarks } from './landmarks.ts';
 import { ponds, ROAD_WIDTH, roads, WORLD_CENTER, WORLD_SIDE } from './worldLayout.ts';
 
-/** Marks an area as bare. `x` and `y` are relative to the hut. */
+/** An area in which nothing grows. `x` and `y` are its middle, relative to the hut. */
 const bareArea = (x: number, y: number, width: number, height: number): PartSource =>
   shape('none', { x: WORLD_CENTER + x - width / 2, y: WORLD_CENTER + y - height / 2, width, height });
 
-/** Maximum distance between the squares that cover a road. */
+/** Each road is covered by overlapping squares. This is the maximum distance between them. */
 const MAX_SPACING = 180;
 const bareAreasAlong = (road: readonly Point[]): PartSource[] =>
   road.slice(1).flatMap(([toX, toY], i) => {

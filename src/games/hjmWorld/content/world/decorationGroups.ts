@@ -100,7 +100,7 @@ export const flowerGroups: readonly Art[] = [
   drawGroup(4, 15, (x, y, chance) => grassTuft(x, y + 8, chance.between(1, 1.5)), groundShade),
 ];
 
-/** These groups are only next to roads. */
+/** These groups are never on roads. */
 export const decorationGroups: readonly Art[] = [
   drawGroup(9, 7, shrub, groundShade),
   drawGroup(2, 8, (x, y, chance) =>

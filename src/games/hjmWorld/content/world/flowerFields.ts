@@ -3,8 +3,8 @@ import { component, picture, place, scatteredPoints } from '#kit';
 import { flowerGroups } from './decorationGroups.ts';
 import { WORLD_SIDE } from './worldLayout.ts';
 
-/** An area with flowers. It is repeated all over the world, and every second one is mirrored. */
 const [WIDTH, HEIGHT] = [1440, 1260] as const;
+/** An area with flowers. It is repeated all over the world, and every second one is mirrored. */
 const flowerField = component('FlowerField', WIDTH, HEIGHT, {
   clickThrough: true,
   parts: scatteredPoints(23, [140, 90, WIDTH - 280, HEIGHT - 180]).map((at, i) =>

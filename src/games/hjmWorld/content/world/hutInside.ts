@@ -30,7 +30,7 @@ const CANVAS_MARGIN = 60;
 const { wood } = wild;
 const RUG_COLOR: Color = '#c8503f';
 
-const floor = (width: number): string => {
+const floorBoards = (width: number): string => {
   const chance = new Chance(4);
   return times(INNER_HEIGHT / BOARD_HEIGHT, (i) => {
     const y = i * BOARD_HEIGHT;
@@ -92,7 +92,7 @@ export function hutInside(columns: number): Art {
     times(5, (i) =>
       box(-20 + i * 3, 10, width + 52 - i * 6, INNER_HEIGHT + 34 - i * 5, 22, faded('#1f3a1c', 0.07)),
     ) +
-      floor(width) +
+      floorBoards(width) +
       // The shadow of the walls on the floor.
       box(0, 0, width, 30, 0, faded('#2a1408', 0.2)) +
       box(0, 30, 18, INNER_HEIGHT - 30, 0, faded('#2a1408', 0.16)) +

@@ -52,7 +52,7 @@ const groupPositions = scatteredPoints(TRIED_POSITIONS, [
 const roadPaths = roads.map((road) => smooth(road.map(([x, y]) => [WORLD_CENTER + x, WORLD_CENTER + y])));
 const pondsOnMap = ponds.map((pond) => ({ ...pond, x: WORLD_CENTER + pond.x, y: WORLD_CENTER + pond.y }));
 const bankPlants = [tuft(wild), rock(wild, 2), tuft(wild), tuft(wild), rock(wild, 4)];
-/** Characters can be behind objects that are at least this high. */
+/** Objects that are at least this high can hide characters, so the game sorts them together by depth. */
 const MIN_TALL_HEIGHT = 90;
 const landmarkPictures = (drawings: readonly Landmark[], options: Partial<PartSource> = {}): PartSource[] =>
   [...drawings]

@@ -71,9 +71,9 @@ export const oreComp = component('OreComp', SHAFT_BLOCK_SIZE, SHAFT_BLOCK_SIZE, 
   },
 });
 
-/** Invisible walls on both sides of the shaft, and a floor below it. The walls extend high above the ground. */
 const SKY_HEIGHT = 800;
 const wallHeight = (DEPTH_PX + SKY_HEIGHT) / 7;
+/** Invisible walls on both sides of the shaft, and a floor below it. The walls extend above the ground. */
 const walls = Array.from({ length: 16 }, (_, i) => {
   const [side, part] = [i % 2, Math.floor(i / 2)];
   const area =
@@ -89,7 +89,6 @@ const walls = Array.from({ length: 16 }, (_, i) => {
 });
 export const mapOre = component('MapOre', WIDTH, DEPTH_PX, { clickThrough: true, parts: walls });
 
-/** The scenery behind and next to the blocks. It scrolls with them. The left edge of the shaft is at `x` 0. */
 const SIDE_WIDTH = (1600 - WIDTH) / 2;
 const grassStrip = groundStrip(wild, 'grass', 160, 2);
 const rockAt = (x: number) => [
@@ -102,6 +101,7 @@ const rockAt = (x: number) => [
   }),
   picture(grassStrip, { x, y: SURFACE_Y, width: SIDE_WIDTH, tiled: true }),
 ];
+/** The scenery behind and next to the blocks. It scrolls with them. The left edge of the shaft is at `x` 0. */
 export const shaftBack = component('ShaftBack', WIDTH, DEPTH_PX, {
   clickThrough: true,
   parts: [
