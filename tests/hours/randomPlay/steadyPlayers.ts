@@ -2,7 +2,7 @@ import { driver, input, runStep } from '#engine';
 import { shouldJump } from '#tests/harness/shouldJump';
 import { followHints as hunt } from '../../node/games/douLuoHero.ts';
 import { Hero } from '../../node/games/duVuHero.ts';
-import { steady as raider } from '../../node/games/maoHero.ts';
+import { steadyPlayer as raider } from '../../node/games/maoHero.ts';
 import { steady as runner } from '../../node/games/rivivuZivoHero.ts';
 import { chase, steady as flyer } from '../../node/games/zadurivHero.ts';
 import * as cardBattle from '../players/cardBattle.ts';
@@ -74,7 +74,7 @@ export const steadyPlayers: Readonly<Record<string, () => () => void>> = {
   Mining: () => mining.digger(style),
   RirUzav: () => rirUzav.actOnce,
   RivivuZivo: () => () => rivivuZivo.actOnce(runner),
-  School: () => () => school.actOnce({ ...style, night: 'shoots' }),
+  School: () => () => school.actOnce({ ...style, strategy: 'shoots' }),
   Superman: () => () => chase(flyer),
   VaviVivo: () => () => vaviVivo.actOnce(style),
   VillagerDuel: () => () => (findHero() ? villagerDuel.actOnce(villagerDuel.steady) : followHints()),
