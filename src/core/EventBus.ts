@@ -9,11 +9,17 @@ import type { EventName, ListenerFor, SendArguments } from './EventName.ts';
  * removed when their caller is a display object or script that is disposed. For other callers, use `offAllCaller`.
  */
 export class EventBus {
+  /** The app has come to the front. */
   static readonly PLAT_LIFECYCLE = 'PLAT_LIFECYCLE';
+  /** The app has gone to the background. */
   static readonly PLAT_HIDE = 'PLAT_HIDE';
+  /** A native ad has new content. */
   static readonly NATIVE_AD_REFRESH = 'NATIVE_AD_REFRESH';
+  /** The player has closed the small native ad. */
   static readonly NATIVEICON_AD_CLOSE = 'NATIVEICON_AD_CLOSE';
+  /** The service of the platform has started. */
   static readonly HWSDKinitsuccess = 'HWSDKinitsuccess';
+  /** The service of the platform could not start. */
   static readonly HWSDKinitfail = 'HWSDKinitfail';
 
   /**

@@ -14,7 +14,10 @@ export type ListenerFor<Payload extends readonly unknown[]> = Payload extends un
   ? { receive(...payload: Payload): unknown }['receive']
   : never;
 
-/** The arguments of `Send` after the name: the payload as a list, or a single value without one, then an optional tag. */
+/**
+ * The arguments of `Send` after the name: the payload, then an optional tag. A payload of one value can be passed
+ * without a list.
+ */
 export type SendArguments<Payload extends readonly unknown[]> = [] extends Payload
   ? [payload?: PayloadArgument<Payload> | null, tag?: string | number]
   : [payload: PayloadArgument<Payload>, tag?: string | number];

@@ -6,7 +6,7 @@ interface Registration {
   readonly caller: object | null;
   readonly listener: Listener;
   readonly args: readonly unknown[];
-  readonly serial: number;
+  readonly serialNumber: number;
 }
 
 /**
@@ -18,7 +18,7 @@ interface Registration {
 export class Dispatcher {
   private readonly byName = new Map<string, Set<Registration>>();
   private readonly byCaller = new Map<object | null, Set<Registration>>();
-  private lastSerial = 0;
+  private lastSerialNumber = 0;
 
   get size(): number {
     let size = 0;
@@ -31,7 +31,7 @@ export class Dispatcher {
    */
   on(name: string, caller: object | null, listener: Listener, args: readonly unknown[] = []): void {
     if (isDisposed(caller) || this.find(name, caller, listener)) return;
-    const registration = { name, caller, listener, args, serial: ++this.lastSerial };
+    const registration = { name, caller, listener, args, serialNumber: ++this.lastSerialNumber };
     getOrAddGroup(this.byName, name).add(registration);
     getOrAddGroup(this.byCaller, caller).add(registration);
   }
@@ -60,11 +60,11 @@ export class Dispatcher {
     const registrations = this.byName.get(name);
     if (!registrations) return;
     const args = Array.isArray(payload) ? payload : payload === undefined ? [] : [payload];
-    const lastSerial = this.lastSerial;
+    const { lastSerialNumber } = this;
     // Iterating over a Set skips registrations that are removed meanwhile. New ones have a higher serial number and are
     // skipped, too.
-    for (const { caller, listener, args: boundArgs, serial } of registrations) {
-      if (serial <= lastSerial && !isDisposed(caller))
+    for (const { caller, listener, args: boundArgs, serialNumber } of registrations) {
+      if (serialNumber <= lastSerialNumber && !isDisposed(caller))
         Reflect.apply(listener, caller, boundArgs.length ? [...boundArgs, ...args] : args);
     }
   }

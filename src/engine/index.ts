@@ -31,7 +31,7 @@ export * from './time/Clock.ts';
 export * from './time/clocks.ts';
 export * from './time/ease.ts';
 export * from './time/FixedTimestep.ts';
-export * from './time/StepCosts.ts';
+export * from './time/StepDurations.ts';
 export * from './time/steps.ts';
 export * from './time/Tween.ts';
 export * from './time/UpdateLoop.ts';

@@ -26,7 +26,8 @@ test('a figure applies its skin and action when its file has loaded', () => {
   let finishLoading = (_isFound: boolean) => {};
   loader.source = {
     bytes: (_path, answer) => {
-      finishLoading = (isFound) => answer(isFound ? new TextEncoder().encode(JSON.stringify(data)) : null);
+      finishLoading = (isFound) =>
+        answer(new TextEncoder().encode(JSON.stringify(isFound ? data : { error: 'not found' })));
     },
     picture: (_path, answer) => answer(Texture.EMPTY.source),
   };
@@ -38,7 +39,7 @@ test('a figure applies its skin and action when its file has loaded', () => {
   guard.play('strike', false, () => received.push('end'));
   runFor(1000);
   expect([received, guard.bonePositionIn(stage, 'held', 5)]).toMatchObject([[], { x: 300, y: 400 }]);
-  // A file that could not be loaded is requested again.
+  // If a server sends something else instead of the missing file, the file is requested again.
   finishLoading(false);
   runFor(4000);
   finishLoading(true);

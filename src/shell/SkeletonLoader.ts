@@ -42,18 +42,18 @@ export class SkeletonLoader {
   preload(names: readonly string[], done: (complete: boolean) => void = () => {}): void {
     for (const name of names) this.loadedNames.add(name);
     const urls = names.map((name) => this.urlOf(name));
-    const loadSheets = () => {
-      const sheets = urls.flatMap((url): FileItem[] => {
-        const data = loader.get<SkeletonData>(url);
-        return data ? [{ url: sheetUrl(url, data), type: 'picture' }] : [];
-      });
-      const hasAllData = sheets.length === names.length;
-      loader.load(sheets, { done: (failed) => done(hasAllData && failed.length === 0) });
-    };
-    loader.load(
-      urls.map((url) => ({ url, type: 'json', has: 'sheet' })),
-      { done: loadSheets },
-    );
+    const dataFiles = urls.map((url): FileItem => ({ url, type: 'json', requiredKey: 'sheet' }));
+    loader.load(dataFiles, { done: () => this.loadSheets(urls, done) });
+  }
+
+  /** Loads the sprite sheets that are named in the loaded data files. */
+  private loadSheets(dataUrls: readonly string[], done: (complete: boolean) => void): void {
+    const sheets = dataUrls.flatMap((url): FileItem[] => {
+      const data = loader.get<SkeletonData>(url);
+      return data ? [{ url: sheetUrl(url, data), type: 'picture' }] : [];
+    });
+    const hasAllData = sheets.length === dataUrls.length;
+    loader.load(sheets, { done: (failed) => done(hasAllData && failed.length === 0) });
   }
 
   /** Releases the files of all figures. No figure may be visible any more. */

@@ -9,8 +9,8 @@ import { uiSettings } from './settings.ts';
 const PRESSED_TINT = 0xcccccc;
 
 /**
- * A plain, check or radio button. A check button toggles with each click; a radio button is selected while its page
- * is. `selected` has its new value when the click handler runs.
+ * A plain, check or radio button. A check button toggles with each click. A radio button is selected while its linked
+ * page is selected. `selected` has its new value when the click handler runs.
  *
  * A controller named "button" shows the state with its pages "up", "down", "selected" and "disabled". Without such a
  * controller, the whole button shrinks while it is pressed.
@@ -53,7 +53,7 @@ export class Button extends Label {
     this.updateStatePage();
   }
 
-  /** Makes a click select this page. A radio button is selected while the page is. */
+  /** Makes a click select this page. A radio button is selected while the page is selected. */
   linkToPage(controller: Controller, page: string): void {
     this.linkedPage = { controller, page };
     const update = () => {
@@ -107,9 +107,15 @@ export class Button extends Label {
   private updateStatePage(): void {
     const controller = this.getController('button');
     if (!controller) return;
-    const { isEnabled, isPressed, isSelected } = this;
-    const pagesByPriority = [!isEnabled && 'disabled', isPressed && 'down', isSelected && 'selected', 'up'];
-    controller.selectedPage = pagesByPriority.find((page) => page && controller.pages.includes(page)) || '';
+    // The first state that applies and has a page.
+    const states = [
+      { page: 'disabled', applies: !this.isEnabled },
+      { page: 'down', applies: this.isPressed },
+      { page: 'selected', applies: this.isSelected },
+      { page: 'up', applies: true },
+    ];
+    const state = states.find(({ page, applies }) => applies && controller.pages.includes(page));
+    if (state) controller.selectedPage = state.page;
   }
 
   override updateLocalTransform(): void {

@@ -210,9 +210,9 @@ export interface ComponentPart extends PartBase {
   readonly title?: string;
   /** URL of the picture of a button or label. */
   readonly icon?: string;
-  /** For buttons: the page that a click selects, in a controller of the parent. */
+  /** For buttons: the page that a click selects. The controller belongs to the parent. */
   readonly selectsPage?: readonly [controller: string, page: string];
-  /** Initially selected pages, by controllers of the child. */
+  /** The page that each controller of the child selects at first, by the name of the controller. */
   readonly initialPages?: Readonly<Record<string, string>>;
   /** Controllers of the child that always select the same page as the parent's controller with the same name. */
   readonly followsParent?: readonly string[];
@@ -241,6 +241,6 @@ export interface TransitionStep {
   readonly ease?: EaseName;
   /** URL of a sound to play. */
   readonly sound?: string;
-  /** Name of a transition of the part to start. */
+  /** The transition of the part that starts with this step, by its name. */
   readonly play?: string;
 }

@@ -9,6 +9,7 @@ const PRESS_DURATION_MS = 70;
  */
 export class PressEffect extends Script {
   private currentScale = 1;
+  /** Value of the owner's change counter when its transform was last shrunk. Prevents shrinking it twice. */
   private appliedTick = -1;
 
   override pointerDown(): void {

@@ -4,11 +4,11 @@ import { SwipeSpeed } from './SwipeSpeed.ts';
 
 /** Share of its speed that the content keeps per step after a swipe. */
 const GLIDE_SPEED_FACTOR = 0.94;
-/** A glide ends as far away as this many steps at the current speed. */
+/** After a swipe, the content glides as far as it would move in this many steps at its current speed. */
 const GLIDE_STEPS = GLIDE_SPEED_FACTOR / (1 - GLIDE_SPEED_FACTOR);
 /** Smaller movements per step are ignored. */
 const MIN_MOVE_PX = 0.05;
-/** Share of a drag that the content follows beyond its end. */
+/** Beyond its end, the content moves only by this share of the drag. */
 const OVERSCROLL_FACTOR = 0.4;
 /** Share of the distance back to the end that is covered per step. */
 const RETURN_LERP = 0.18;

@@ -60,7 +60,8 @@ export class Shape extends DisplayObject {
       const colorIndex = Math.floor(position);
       const color = mixColors(colors[colorIndex]!, colors[colorIndex + 1]!, position - colorIndex);
       // Each band extends 1 pixel below the next one, which hides gaps between them.
-      this.pen.rect(0, (i / bands) * height, width, height / bands + (i < bands - 1 ? 1 : 0)).fill(color);
+      const overlap = i < bands - 1 ? 1 : 0;
+      this.pen.rect(0, (i / bands) * height, width, height / bands + overlap).fill(color);
     }
   }
 

@@ -9,7 +9,7 @@ export interface Lockable extends Row {
 
 export interface Equipment extends Lockable {
   readonly icon: string;
-  /** Menu page that contains the item. */
+  /** Menu page that contains the item: 0 vessels and tools, 1 things that burn. */
   readonly State: number;
 }
 
@@ -28,13 +28,16 @@ export interface Chemical extends Row {
 }
 
 export interface ChemicalsMenu extends Chemical, Lockable {
+  /** Picture of the bottle in the menu. */
   readonly Bottle: string;
+  /** Chemical formula on the label of the bottle. */
   readonly FormulaText: string;
 }
 
 export interface Reaction extends Row {
   /** Ids of the chemicals that react with each other. */
   readonly Formula: readonly number[];
+  /** Id of the chemical that the reaction produces. */
   readonly Result: number;
   /** Minimum temperature of the vessel, from 1 to 10. */
   readonly Heat?: number;

@@ -8,17 +8,23 @@ export interface UiWorldWp extends Row {
   readonly Name: string;
   /** 1 melee weapon, 2 ranged weapon, 3 armour, 4 material. */
   readonly Type: number;
+  /** Picture of the item. */
   readonly Res: string;
+  /** Price in coins. */
   readonly Coin: number;
   /** Items that pay for it instead of coins. */
   readonly Exchange?: readonly IdAndCount[];
   readonly Atk?: number;
+  /** Size in pixels of the area that an attack hits. */
   readonly Width?: number;
   readonly Height?: number;
+  /** Skin of the player's figure with this weapon. */
   readonly Skin?: string;
   /** Suffix of the names of the weapon's attack animation and slot. */
   readonly Act?: string;
+  /** For armour: hit points added to the maximum. */
   readonly Hp?: number;
+  /** For armour: hit points restored per second. */
   readonly AddHp?: number;
 }
 
@@ -33,7 +39,9 @@ export interface UiWorldMonster extends Row {
   readonly HighAtk?: boolean;
   readonly Width: number;
   readonly Height: number;
+  /** Size of the figure: 1 is its original size. */
   readonly Scale: number;
+  /** Name of the figure. */
   readonly Sk: string;
 }
 
@@ -41,13 +49,16 @@ export interface UiWorldLevelWnd extends Row {
   readonly Name: string;
   /** Rewards that the level list shows. */
   readonly Show: readonly IdAndCount[];
+  /** What ordinary monsters drop. `BossDrop` is for the boss. */
   readonly Drop: readonly DropChance[];
   readonly BossDrop: readonly DropChance[];
 }
 
 /** A wave of monsters in a level. */
 export interface UiWorldLevel extends Row {
+  /** Id of the level. */
   readonly Level: number;
+  /** Ids and numbers of the monsters. */
   readonly Monster: readonly IdAndCount[];
   /** Seconds until the next wave comes, even if monsters are left. */
   readonly Time: number;

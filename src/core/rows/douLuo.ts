@@ -5,6 +5,7 @@ export interface DLhun extends Row {
   readonly Icon: string;
   readonly Hp: number;
   readonly Atk: number;
+  /** Soul power. */
   readonly Hun: number;
 }
 
@@ -17,6 +18,7 @@ export interface DLguai extends Row {
   readonly Hp: number;
   /** Damage per hit. */
   readonly Atk: number;
+  /** Coins for defeating the monster. */
   readonly Coin: number;
 }
 
@@ -27,7 +29,7 @@ export interface DLweapon extends Row {
   readonly Price: number;
   /** Whether a video pays for it instead of coins. */
   readonly Video: boolean;
-  /** A `DlGoodsType`. */
+  /** A `DlGoodsType`: 0 for a weapon, 1 for a potion. */
   readonly Type: number;
   /** Cooldown in seconds. */
   readonly CD: number;

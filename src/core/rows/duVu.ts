@@ -2,9 +2,9 @@ import type { Row } from './Row.ts';
 
 export interface DuVuAttribute extends Row {
   readonly name: string;
-  /** The value at level 0. */
+  /** The value at level 0. The healing of the gourd contains two numbers: hit points × 100 + mana. */
   readonly Base: number;
-  /** Added per level. */
+  /** Added to the value per level. */
   readonly Up: number;
   /** Maximum level. */
   readonly max: number;
@@ -18,7 +18,7 @@ export interface DuVuSkill extends Row {
   readonly Desc: string;
   /** Number of times that the staff can be charged. */
   readonly Point?: number;
-  /** The two factors that turn the player's attack into the damage of a charged attack. */
+  /** The damage of a charged attack is the player's attack × `Atk` × `AtkRate`. */
   readonly Atk?: number;
   readonly AtkRate?: number;
 }

@@ -2,12 +2,15 @@ import type { Row } from './Row.ts';
 
 export interface MiningOre extends Row {
   readonly Name: string;
+  /** Coins for selling one piece. */
   readonly Price: number;
   readonly Hp: number;
   readonly Icon: string;
-  /** First and last row of the mine that contain the ore. */
+  /** First line of the mine that contains the ore. Line 1 is the one below the surface. */
   readonly UpLine: number;
+  /** Last line of the mine that contains the ore. */
   readonly DownLine: number;
+  /** The mine that contains the ore: 1, 2 or 3. */
   readonly MapId: number;
 }
 
@@ -20,9 +23,11 @@ export interface MiningTool extends Row {
   readonly PayType: number;
   readonly Price: number;
   readonly Atk?: number;
-  /** In cells. */
+  /** Range in blocks. */
   readonly AtkRadius?: number;
+  /** Size of the tool in the player's hands: 1 is the original size of its picture. */
   readonly Scale?: number;
+  /** How the tool is held and swung: 0 or 1. */
   readonly Transition?: number;
   readonly Sound?: string;
 }

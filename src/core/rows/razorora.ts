@@ -5,26 +5,30 @@ export interface AnnoRole extends Row {
   readonly Icon: string;
   readonly Price: number;
   readonly Hp: number;
+  /** Width and height in pixels. */
   readonly W: number;
   readonly H: number;
-  /** Name of the skeleton. */
+  /** Name of the figure. */
   readonly Sk: string;
+  /** Picture of the head next to the life bar. */
   readonly Head: string;
-  /** Skill ids of the role as the player. `ZhSkill` are those of a summoned partner, `BossSkills` those of the boss. */
+  /** Ids of the skills that the player has with this role. */
   readonly Skills: readonly number[];
+  /** Ids of the skills that the role has as a summoned partner. */
   readonly ZhSkill: readonly number[];
+  /** Ids of the skills that the role has as a boss. */
   readonly BossSkills: readonly number[];
   /** Hit points as a summoned partner. */
   readonly ZhHp: number;
 }
 
 export interface AnnoSkill extends Row {
-  /** An `AnnoyingSkillType`, from 0 to 9. */
+  /** How the skill works: an `AnnoyingSkillType` from 0 to 9. */
   readonly Type: number;
   readonly icon: string;
   /** Cooldown in seconds. */
   readonly CD: number;
-  /** Size of the area that is hit. */
+  /** Size in pixels of the area that is hit. */
   readonly W: number;
   readonly H: number;
   /** Animation of the figure that uses the skill. */
@@ -32,5 +36,6 @@ export interface AnnoSkill extends Row {
   /** Picture of the projectile or the attack; empty for none. */
   readonly MoveIcon: string;
   readonly Sound: string;
+  /** Damage. */
   readonly Atk: number;
 }

@@ -1,14 +1,16 @@
 import type { Row } from './Row.ts';
 
-/** A flat list of ids and amounts: [id, amount, id, amount …]. */
+/** What must be paid to unlock something, as a flat list: [fish, count, fish, count …]. Fish 0 stands for coins. */
 type Requirements = readonly number[];
 
 export interface RirUzavFish extends Row {
   readonly Name: string;
+  /** Quality grade from 0. */
   readonly Quality: number;
   readonly Price: number;
-  /** Random hit points of a hooked fish: at least `Hp1` and less than `Hp2`. */
+  /** Minimum of the random hit points of a hooked fish. */
   readonly Hp1: number;
+  /** The random hit points are less than this. */
   readonly Hp2: number;
 }
 
@@ -16,31 +18,40 @@ export interface RirUzavRod extends Row {
   readonly Name: string;
   readonly Icon: string;
   readonly Quality: number;
-  /** Attack per level. `Coin` is the price of each level. */
+  /** Attack per level. */
   readonly Atk: number;
+  /** Basic price of a level. Each level costs 20 % of it more than the previous one. */
   readonly Coin: number;
-  /** Initial strength of the line. `Line2` is added per level. */
+  /** Strength of the line at level 0. */
   readonly Line1: number;
+  /** Strength that the line gains per level. */
   readonly Line2: number;
   readonly MaxLevel: number;
+  /** Fish that the player gives for the rod. */
   readonly UnlockFish: Requirements;
 }
 
 export interface RirUzavSkill extends Row {
   readonly Name: string;
   readonly Icon: string;
+  /** Group in the skill menu: 1 meteors, 2 lightning, 3 swords, 4 sea creatures. */
   readonly type: number;
   /** Cooldown in seconds. */
   readonly CD: number;
+  /** How long the skill hits the fish, in seconds. */
   readonly Duration: number;
-  /** Initial strength of the skill. `Atk2` is added per level. */
+  /** Damage at level 0, as a multiple of the player's attack. */
   readonly Atk1: number;
+  /** Added to `Atk1` per level. */
   readonly Atk2: number;
+  /** Price of the next level, multiplied by the current level. */
   readonly Coin: number;
   readonly MaxLevel: number;
   readonly Unlock: Requirements;
   readonly Sound: string;
+  /** Figure that appears when the skill is used. */
   readonly sk: string;
+  /** Size of that figure: 1 is its original size. */
   readonly skScale: number;
 }
 
@@ -54,7 +65,7 @@ export interface RirUzavMap extends Row {
 
 export interface RirUzavSkin extends Row {
   readonly Name: string;
-  /** Bonus as a fraction. */
+  /** Attack bonus as a fraction. */
   readonly atk: number;
 }
 

@@ -1,6 +1,9 @@
 import type { Row } from './Row.ts';
 
-/** Weights for the random level of a box. `Lv6` is the best level. */
+/**
+ * A weight for each level of a box; level 6 is the best. In the table `RivivuZivoBoxWeight`, the row is a quality
+ * grade, and a weight says how often boxes of that level contain goods of this grade.
+ */
 export interface BoxLevelWeights extends Row {
   readonly Lv1: number;
   readonly Lv2: number;
@@ -10,7 +13,7 @@ export interface BoxLevelWeights extends Row {
   readonly Lv6: number;
 }
 
-/** Level weights of the boxes on one map at one difficulty. */
+/** How often boxes of each level appear on a map at a difficulty. */
 export interface RivivuZivoBox extends BoxLevelWeights {
   readonly Difficulty: number;
   /** Id of the map. */
@@ -45,7 +48,9 @@ export interface RivivuZivoEq extends Row {
 
 /** Strength of the ordinary enemies on a map at difficulty 1. */
 export interface RivivuZivoGameLevel extends Row {
+  /** Hit points. They are multiplied by the square of the difficulty. */
   readonly SmallHp: number;
+  /** Damage per attack. It is multiplied by the difficulty. */
   readonly SmallAtk: number;
 }
 

@@ -1,24 +1,28 @@
 import type { Row } from './Row.ts';
 
 export interface SchoolGoods extends Row {
-  /** Goods of type 0 and 1 can't be stacked. */
+  /** 0 gun, 1 dress, 2 medicine, 3 goods to sell, 4 other goods. Guns and dresses can't be stacked. */
   readonly Type: number;
+  /** Name of the picture. */
   readonly Res: string;
   readonly Name: string;
   /** Quality grade, 1 or higher. */
   readonly Quality: number;
   readonly Price: number;
-  /** For guns: damage per hit. `CD` is the time between two shots in seconds. */
+  /** For guns: damage per hit. */
   readonly Atk?: number;
+  /** For guns: seconds between two shots. */
   readonly CD?: number;
-  /** For dresses: reduces the damage of each hit. `skSkinString` is the skin of the player's figure. */
+  /** For dresses: reduces the damage of each hit by this number. */
   readonly Def?: number;
+  /** For dresses: skin of the player's figure. */
   readonly skSkinString?: string;
   /** For medicines: the fraction of all hit points that they restore. */
   readonly Hp?: number;
 }
 
 export interface SchoolMap extends Row {
+  /** A `SchoolMapType`: 0 for the home, 1 for the hallway, 2 to 5 for rooms. */
   readonly Type: number;
   /** Name of the map's component. */
   readonly Res: string;
@@ -28,8 +32,10 @@ export interface SchoolMonster extends Row {
   /** File name of the figure. */
   readonly Res: string;
   readonly Hp: number;
+  /** Width and height in pixels. */
   readonly W: number;
   readonly H: number;
+  /** Damage per attack. */
   readonly AtkValue: number;
   /** Milliseconds between attacks. */
   readonly AtkTime: number;

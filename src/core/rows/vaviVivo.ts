@@ -2,15 +2,16 @@ import type { Row } from './Row.ts';
 
 export interface Fish extends Row {
   readonly Name: string;
+  /** Number in the name of the picture. For fish with an id above 100, the name of their page in `m_size`, too. */
   readonly icon: string;
-  /** In jin (500 g). */
+  /** Limits for the random weight, in jin (500 g). */
   readonly MinWeight: number;
   readonly MaxWeight: number;
 }
 
 export interface FishMap extends Row {
   readonly Name: string;
-  /** Player's power at which the map is announced. */
+  /** The map is recommended from this power of the player. */
   readonly Power: number;
   /** Ids of the fish in this map, such as "1,2,3". */
   readonly Fish: string;
@@ -22,10 +23,11 @@ export interface FishMethod extends Row {
   readonly Name: string;
   readonly Desc: string;
   readonly Coin: number;
-  /** The combo: up to six symbols from 0 to 5. */
+  /** The combo that starts the method, of up to six symbols: 0 left, 1 right, 2 up, 3 down, 4 circle, 5 flash. */
   readonly order: readonly number[];
-  /** Cooldown in milliseconds. */
+  /** Cooldown in milliseconds, after the method has ended. */
   readonly CD: number;
+  /** How long the method lasts, in milliseconds. */
   readonly AtkTime: number;
   /** Damage factor. */
   readonly Attribute: number;
@@ -46,5 +48,6 @@ export interface FishRole extends Row {
   readonly Power: number;
   /** Price in coins; 0 if only a video unlocks the role. */
   readonly Coin: number;
+  /** Name of the figure. */
   readonly SkName: string;
 }

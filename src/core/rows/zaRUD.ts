@@ -9,22 +9,26 @@ export interface ZaRUDRole {
   readonly UpExp?: number;
   /** Name of the figure. */
   readonly Icon: string;
-  /** Sound when this level is reached. `AtkSound` is the sound of each attack. */
+  /** Sound when this level is reached. */
   readonly Sound: string;
+  /** Sound of each attack. */
   readonly AtkSound: string;
+  /** Size of the player in pixels. */
   readonly Width: number;
   readonly Height: number;
 }
 
 export interface ZaRUDPet extends Row {
   readonly Icon: string;
+  /** Quality grade from 1. */
   readonly Quality: number;
   /** Attack bonus in percent. */
   readonly AddAtk: number;
   /** Weight of this pet when an egg is opened. */
   readonly Weight: number;
-  /** Probability that the player sees, in percent. */
+  /** The same probability in percent, as the player sees it. */
   readonly Rate: number;
+  /** Coins for selling the pet. */
   readonly Sell: number;
 }
 
@@ -37,5 +41,6 @@ export interface ZaRUDMonster extends Row {
   readonly Coin: number;
   readonly Exp: number;
   readonly DeathSound?: string;
+  /** Not used. */
   readonly Time: number;
 }

@@ -1,15 +1,18 @@
 import type { Row } from './Row.ts';
 
-/** An item in a shop. `CoinType` is one of the five kinds of coins. */
+/** An item in a shop. */
 export interface ItemRow extends Row {
   readonly Name: string;
   readonly icon: string;
+  /** Kind of coins that the player pays: 0 copper, 1 silver, 2 gold, 3 jade, 4 crystal. */
   readonly CoinType: number;
+  /** Price in these coins. */
   readonly CoinNum: number;
 }
 
 /** Columns of everything that attacks: weapons and pets. */
 export interface AttackerRow extends ItemRow {
+  /** Damage per attack. */
   readonly Atk: number;
   /** Attack range in pixels. */
   readonly AtkDis: number;
@@ -30,11 +33,14 @@ export interface Mineral extends Row {
   readonly HpAdd: number;
   /** Reward each time the mineral breaks. */
   readonly Coin: number;
+  /** Kind of the reward, as in `ItemRow`. */
   readonly CoinType: number;
 }
 
 /** Exchanges one kind of coins for another. */
 export interface Exchange extends ItemRow {
+  /** Kind of coins that the player receives, as in `ItemRow`. */
   readonly GetCoinType: number;
+  /** Number of coins that the player receives. */
   readonly GetCoinNum: number;
 }

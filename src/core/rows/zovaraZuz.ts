@@ -2,6 +2,7 @@ import type { Row } from './Row.ts';
 
 interface Named extends Row {
   readonly Name: string;
+  /** Name of the picture. */
   readonly Res: string;
 }
 
@@ -20,7 +21,7 @@ export interface SoulPellet extends Named {
 }
 
 export interface MouseProp extends Named {
-  /** Price in clicks. */
+  /** Clicks after which the player can unlock the mouse with a video. */
   readonly ClickCount: number;
   /** Damage factor. */
   readonly Attack: number;
@@ -28,24 +29,28 @@ export interface MouseProp extends Named {
 }
 
 export interface ZovaraZuzEnemy extends UpClickEnemy {
+  /** Coins for defeating the enemy. */
   readonly Coin: number;
 }
 
 export interface SoulPelletEating extends Named {
+  /** Hit points added to the maximum. */
   readonly hp: number;
+  /** Added to the attack. */
   readonly attack: number;
   readonly Info?: string;
 }
 
 export interface WeaponEating extends Named {
+  /** Price in coins. */
   readonly coinCount: number;
   /** Attack bonus as a fraction. */
   readonly Attack: number;
   readonly Info: string;
 }
 
+/** Not used by any game. */
 export interface PlayerLevel extends Row {
   readonly Name: string;
-  /** Missing in the last level. */
   readonly hpCount?: number;
 }

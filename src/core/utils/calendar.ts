@@ -36,6 +36,7 @@ export function isDayHours(): boolean {
 /** Whether minors may play now: from 20:00 to 21:00 on Fridays, weekends and holidays. */
 export function canPlay(): boolean {
   const today = now();
+  // If a player wonders why they can't play, the console shows the date of the device.
   console.log('y', today.getFullYear());
   console.log('h', today.getHours());
   console.log('m', today.getMonth());

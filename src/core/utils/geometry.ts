@@ -40,16 +40,20 @@ export function isCollision(one: Box, other: Box): boolean {
   );
 }
 
+/** Whether a point is inside a polygon. A line from there to the right then crosses an odd number of edges. */
 export function PointInPoly(point: Point, polygon: readonly Point[]): boolean {
-  let inside = false;
+  let isInside = false;
   let from = polygon.at(-1)!;
   for (const to of polygon) {
-    const crossesHeight = to.y <= point.y !== from.y <= point.y;
-    if (crossesHeight && point.x < ((from.x - to.x) * (point.y - to.y)) / (from.y - to.y) + to.x)
-      inside = !inside;
+    const startsAbove = from.y <= point.y;
+    const endsAbove = to.y <= point.y;
+    if (startsAbove !== endsAbove) {
+      const crossingX = ((from.x - to.x) * (point.y - to.y)) / (from.y - to.y) + to.x;
+      if (point.x < crossingX) isInside = !isInside;
+    }
     from = to;
   }
-  return inside;
+  return isInside;
 }
 
 /** Whether a circle touches the line between a and b. */

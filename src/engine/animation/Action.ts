@@ -2,9 +2,10 @@ import type { Bone } from './Pose.ts';
 import { CHANGE_INDEX, CHANGES_PER_BONE } from './Pose.ts';
 import type { ActionData, ActionEvent, BoneChange, SlotKey } from './SkeletonData.ts';
 
+/** The values of one property of one bone during an animation. */
 interface ChangeTrack {
   /** Index of the value in `Pose.changes`. */
-  readonly changeIndex: number;
+  readonly indexInPose: number;
   readonly values: Float32Array;
 }
 
@@ -26,24 +27,23 @@ export class Action {
         const changeKind = CHANGE_INDEX[change as BoneChange];
         const restValue = changeKind >= CHANGE_INDEX.scaleX ? 1 : 0;
         return {
-          changeIndex: bone * CHANGES_PER_BONE + changeKind,
+          indexInPose: bone * CHANGES_PER_BONE + changeKind,
           values: Float32Array.from(values, (value) => value - restValue),
         };
       }),
     );
   }
 
-  /** Writes the changes of all bones at a time of the animation. */
+  /** Writes the changes of all bones at a time of the animation. Between two stored values, they change evenly. */
   write(changes: Float32Array, ms: number): void {
     changes.fill(0);
     const progress = Math.min(ms / this.ms, 1);
-    for (const { changeIndex, values } of this.boneTracks) {
-      const lastIndex = values.length - 1;
-      const position = progress * lastIndex;
+    for (const { indexInPose, values } of this.boneTracks) {
+      const position = progress * (values.length - 1);
       const index = Math.floor(position);
       const value = values[index]!;
-      changes[changeIndex] =
-        index < lastIndex ? value + (values[index + 1]! - value) * (position - index) : value;
+      const nextValue = values[index + 1] ?? value;
+      changes[indexInPose] = value + (nextValue - value) * (position - index);
     }
   }
 

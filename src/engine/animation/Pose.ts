@@ -10,7 +10,8 @@ export interface Bone {
 }
 
 /**
- * Positions of the values of one bone in `Pose.changes`. Scales are stored minus 1, so that 0 always means no change.
+ * The order in which `Pose.changes` stores the values of a bone. Scales are stored minus 1, so that 0 always means no
+ * change.
  */
 export const CHANGE_INDEX: Readonly<Record<BoneChange, number>> = {
   rotation: 0,
@@ -27,6 +28,7 @@ const RADIANS_PER_DEGREE = Math.PI / 180;
 
 /** The current posture of a figure: how its bones differ from the rest pose, and their resulting matrices. */
 export class Pose {
+  /** How each bone differs from the rest pose. Each bone has five values: its rotation, x, y and both scales. */
   readonly changes: Float32Array;
   /** The matrices of all bones. Each has six values: a, b, c, d, x and y, as in the drawing library. */
   readonly boneMatrices: Float32Array;

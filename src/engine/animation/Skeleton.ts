@@ -9,7 +9,7 @@ import { SkinMesh } from './SkinMesh.ts';
 
 /** Duration of the transition from one animation to the next. */
 const BLEND_MS = 90;
-/** Maximum distance between a figure's origin and anything that it draws, as a fraction of its width plus height. */
+/** Maximum distance between a figure's origin and any point that it draws, as a fraction of its width plus height. */
 const MAX_REACH_SHARE = 1.5;
 
 /** An animation that a figure plays or has played. Starting another one replaces the whole object. */

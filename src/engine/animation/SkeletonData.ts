@@ -63,6 +63,7 @@ export interface ActionData {
  * single value applies all the time.
  */
 export type BoneTrack = Readonly<Partial<Record<BoneChange, readonly number[]>>>;
+/** A property of a bone that an animation can change. */
 export type BoneChange = 'rotation' | 'x' | 'y' | 'scaleX' | 'scaleY';
 
 export type SlotKey = readonly [ms: number, look: string | null];

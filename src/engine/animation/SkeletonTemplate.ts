@@ -56,7 +56,9 @@ export class SkeletonTemplate {
     return this.sheetTexture;
   }
 
-  /** Returns the index of a name, or checks an index. Returns -1 if there is no such entry. */
+  /**
+   * Returns the index of an entry by its name. An index is returned unchanged. Returns -1 if there is no such entry.
+   */
   static findIndex(names: readonly string[], nameOrIndex: string | number): number {
     if (typeof nameOrIndex === 'string') return names.indexOf(nameOrIndex);
     return nameOrIndex in names ? nameOrIndex : -1;

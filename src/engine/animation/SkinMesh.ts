@@ -67,7 +67,7 @@ export class SkinMesh {
     if (this.isOutdated) this.rebuildElements();
   }
 
-  /** Moves the corners of all pictures with the bones. */
+  /** Moves the corners of all pictures with the bones. The meshes contain the corners of all slots in order. */
   updatePositions(pose: Pose): void {
     let slot = 0;
     for (const { positions } of this.elements) {

@@ -3,8 +3,9 @@ import { clamp } from '#engine';
 import type { Pose } from './Pose.ts';
 import { MATRIX_SIZE } from './Pose.ts';
 
-/** The bones along which the pictures of a slot are drawn, as indices of the template. */
+/** The bones along which the pictures of a slot are drawn. */
 export interface BoneLine {
+  /** Indices into the template's list of bones. */
   readonly bones: readonly number[];
   /** Distance from the first joint to the joint of each bone, along the line. */
   readonly jointOffsets: readonly number[];
@@ -73,8 +74,9 @@ export class Strip {
 
   /** Writes the corner positions for a pose. Runs in every frame for each figure, so it must not allocate anything. */
   write(positions: Float32Array, offset: number, { boneMatrices }: Pose): void {
-    for (const { bone, nextBone, nextBoneShare, x, y, halfLengthX, halfLengthY, nextBoneX, nextBoneY } of this
-      .cuts) {
+    for (const cut of this.cuts) {
+      const { bone, nextBone, nextBoneShare, x, y, halfLengthX, halfLengthY, nextBoneX, nextBoneY } = cut;
+      // The centre of the cut as the bone moves it, and the offset from there to a corner.
       const start = bone * MATRIX_SIZE;
       const a = boneMatrices[start]!;
       const b = boneMatrices[start + 1]!;
@@ -84,6 +86,7 @@ export class Strip {
       let middleY = b * x + d * y + boneMatrices[start + 5]!;
       let edgeX = a * halfLengthX + c * halfLengthY;
       let edgeY = b * halfLengthX + d * halfLengthY;
+      // Near a joint, the cut is between this position and the one that the next bone would give it.
       if (nextBoneShare > 0) {
         const nextStart = nextBone * MATRIX_SIZE;
         const na = boneMatrices[nextStart]!;
@@ -99,10 +102,10 @@ export class Strip {
         edgeX += (nextEdgeX - edgeX) * nextBoneShare;
         edgeY += (nextEdgeY - edgeY) * nextBoneShare;
         // Blending two directions shortens them, so bent limbs would become thinner.
-        const keep =
-          (width + (nextWidth - width) * nextBoneShare) / (Math.sqrt(edgeX * edgeX + edgeY * edgeY) || 1);
-        edgeX *= keep;
-        edgeY *= keep;
+        const blendedWidth = width + (nextWidth - width) * nextBoneShare;
+        const stretch = blendedWidth / (Math.sqrt(edgeX * edgeX + edgeY * edgeY) || 1);
+        edgeX *= stretch;
+        edgeY *= stretch;
       }
       positions[offset++] = middleX - edgeX;
       positions[offset++] = middleY - edgeY;

@@ -11,7 +11,9 @@ abstract class BatchedElement implements BatchableElement {
   readonly topology = 'triangle-list';
   readonly roundPixels = 0;
   abstract readonly packAsQuad: boolean;
+  /** Number of corners. The renderer requires this name. */
   abstract readonly attributeSize: number;
+  /** Number of indices, three for each triangle. The renderer requires this name. */
   abstract readonly indexSize: number;
 
   // Written by the batcher.

@@ -3,6 +3,9 @@ import { ExtensionType, extensions } from 'pixi.js';
 import type { Drawable } from './Drawable.ts';
 import type { DrawElement } from './DrawElement.ts';
 
+/** Value of `globalDisplayStatus` if neither the object nor an ancestor is hidden. */
+const FULLY_VISIBLE = 7;
+
 /** Passes the draw elements of display objects to the renderer's batches. */
 class DrawPipe implements RenderPipe<Drawable> {
   static readonly extension = {
@@ -25,7 +28,7 @@ class DrawPipe implements RenderPipe<Drawable> {
    * its batch.
    */
   validateRenderable(object: Drawable): boolean {
-    if (!object.isStale || object.globalDisplayStatus < 7) return false;
+    if (!object.isStale || object.globalDisplayStatus < FULLY_VISIBLE) return false;
     const cornersBefore = object.cornerCount;
     const elements = object.elements;
     return object.cornerCount !== cornersBefore || !elements.every(isBatched);

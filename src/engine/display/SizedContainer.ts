@@ -45,7 +45,8 @@ export abstract class SizedContainer extends ViewContainer {
     this.ownHeight = height;
     const dependsOnSize = this.ownAnchorX || this.ownAnchorY || this.rotationCenter;
     if (dependsOnSize) this.setAnchor(this.ownAnchorX, this.ownAnchorY);
-    if (this.renderPipeId) this.onViewUpdate();
+    const isDrawn = this.renderPipeId !== '';
+    if (isDrawn) this.onViewUpdate();
     else this._boundsDirty = true;
     this.onResize(width - oldWidth, height - oldHeight);
   }

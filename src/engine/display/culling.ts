@@ -45,22 +45,29 @@ function cullChildren(layer: DisplayObject, screen: DisplayObject): void {
   layer.enableRenderGroup();
   const visibleArea = visibleAreaOf(layer, screen);
   const { left, right, top, bottom } = visibleArea;
-  const group = layer.renderGroup;
   for (const child of layer.children) {
     const { x, y } = child.position;
     const isPositionVisible = x > left && x < right && y > top && y < bottom;
     const isVisible = isPositionVisible || canReachView(child, visibleArea);
-    const wasVisible = !child.offScreen;
-    if (isVisible === wasVisible) continue;
-    // The drawing library excludes masks itself.
-    const isMask = wasVisible && !child.includeInBuild;
-    if (isMask) continue;
-    child.offScreen = !isVisible;
-    child.includeInBuild = isVisible;
-    // Children outside of the render group cost nothing when they change.
-    if (isVisible) group.addChild(child);
-    else group.removeChild(child);
+    if (isVisible && child.offScreen) showChild(layer, child);
+    else if (!isVisible && !child.offScreen) hideChild(layer, child);
   }
+}
+
+function showChild(layer: DisplayObject, child: DisplayObject): void {
+  child.offScreen = false;
+  child.includeInBuild = true;
+  layer.renderGroup.addChild(child);
+}
+
+function hideChild(layer: DisplayObject, child: DisplayObject): void {
+  // The drawing library excludes masks itself.
+  const isMask = !child.includeInBuild;
+  if (isMask) return;
+  child.offScreen = true;
+  child.includeInBuild = false;
+  // Children outside of the render group cost nothing when they change.
+  layer.renderGroup.removeChild(child);
 }
 
 /**

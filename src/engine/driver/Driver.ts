@@ -6,7 +6,7 @@ import { seedRandom } from '../random.ts';
 import type { Screen } from '../screen/Screen.ts';
 import { STEP_MS } from '../time/Clock.ts';
 import { gameClock, interfaceClock } from '../time/clocks.ts';
-import { stepCosts } from '../time/StepCosts.ts';
+import { stepDurations } from '../time/StepDurations.ts';
 import { runStep } from '../time/steps.ts';
 import { Tween } from '../time/Tween.ts';
 import { wallClock } from '../time/wallClock.ts';
@@ -86,7 +86,7 @@ export class Driver {
     return true;
   }
 
-  /** Runs the game for this time at full speed, including the time of day, then draws it once. */
+  /** Runs this much game time as fast as possible, then draws once. The time of day also advances. */
   advance(ms: number, shouldDraw = true): void {
     this.screen?.stopRealTime();
     this.pendingMs += ms;
@@ -94,13 +94,13 @@ export class Driver {
       const start = performance.now();
       wallClock.advance(STEP_MS);
       runStep();
-      stepCosts.add(performance.now() - start);
+      stepDurations.add(performance.now() - start);
       this.pendingMs -= STEP_MS;
     }
     if (shouldDraw) this.screen?.drawOncePerFrame();
   }
 
-  /** Returns to real time after `advance()`. */
+  /** Lets the game run in real time again after `advance()`. */
   live(): void {
     this.screen?.resumeRealTime();
   }
@@ -140,8 +140,8 @@ export class Driver {
   stats(): PerformanceStats {
     const objects = [...withDescendants(stage)];
     return {
-      median: stepCosts.median,
-      worst: stepCosts.worst,
+      median: stepDurations.median,
+      worst: stepDurations.worst,
       objects: objects.length,
       listeners: objects.reduce((sum, { ownListenerCount }) => sum + ownListenerCount, bus.size),
       timers: gameClock.timerCount + interfaceClock.timerCount,
@@ -199,6 +199,9 @@ export class Driver {
   }
 }
 
+/**
+ * Controls the running package for tests and tools. It is the global `driver` of pages with `?driver` in their address.
+ */
 export const driver = new Driver();
 
 /** Whether a press on the centre of an object would reach it: it is touchable and nothing covers it. */

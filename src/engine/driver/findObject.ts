@@ -2,7 +2,8 @@ import type { DisplayObject } from '../display/DisplayObject.ts';
 
 /**
  * Finds the first visible object on a path of names below `start`. The path may skip levels; objects on higher levels
- * are found first. `m_` before the name of an object is optional.
+ * are found first. Names in the path may begin with `m_`, even if the object's own name doesn't: "m_coin" also finds
+ * "coin".
  */
 export function findObject(start: DisplayObject, path: readonly string[]): DisplayObject | null {
   const [name, ...remainingPath] = path;

@@ -11,7 +11,7 @@ import { PageFiles } from './PageFiles.ts';
 const MAX_ACTIVE_REQUESTS = 5;
 const DEFAULT_PRIORITY = 1;
 /** Matches urls that start with a scheme or a slash. They don't get the `root` as prefix. */
-const HAS_SCHEME_OR_ROOT = /^([a-z][a-z\d+.-]*:|\/)/i;
+const ABSOLUTE_URL = /^([a-z][a-z\d+.-]*:|\/)/i;
 const IS_WEB_PAGE = 'document' in globalThis;
 
 declare global {
@@ -90,7 +90,7 @@ export class Loader {
 
   /** Returns the path of a file, including `root` and `packageVersion`. */
   pathOf(url: string): string {
-    return HAS_SCHEME_OR_ROOT.test(url) ? url : this.root + url + (globalThis.packageVersion ?? '');
+    return ABSOLUTE_URL.test(url) ? url : this.root + url + (globalThis.packageVersion ?? '');
   }
 
   /** Returns the contents of a loaded file in the requested form, or null if it is not loaded. */
@@ -149,14 +149,18 @@ export class Loader {
       return;
     }
     this.source.bytes(path, (bytes, readError) => {
-      let content: unknown = null;
-      let reason = readError;
-      try {
-        if (bytes) content = parseContent(item, bytes);
-      } catch (parseError) {
-        reason = parseError;
+      if (!bytes) {
+        callback(null, readError);
+        return;
       }
-      callback(content, reason);
+      let content: unknown;
+      try {
+        content = parseContent(item, bytes);
+      } catch (parseError) {
+        callback(null, parseError);
+        return;
+      }
+      callback(content);
     });
   }
 

@@ -32,8 +32,7 @@ function passResult<Content>(result: Promise<Content>, callback: FileCallback<Co
 
 async function fetchFile(path: string): Promise<Blob> {
   const request = new AbortController();
-  // Counted in ticks of one second: while a page sleeps it receives no data, but when it wakes up only one tick has
-  // passed.
+  // Counts ticks instead of comparing times: a sleeping page receives no data, but its timer doesn't tick either.
   let secondsLeft = IDLE_TIMEOUT_SECONDS;
   const timer = setInterval(() => {
     if (--secondsLeft === 0) request.abort(new Error(`no data for ${IDLE_TIMEOUT_SECONDS} seconds`));

@@ -98,18 +98,25 @@ export class Input {
   }
 
   /**
-   * Presses an object with all pointers that are held and went down on it when it could not be pressed yet. Releasing
-   * them causes no click.
+   * Repeats all presses that began on an object before it could be pressed, and that are still held. For example, a
+   * joystick below a window steers as soon as the window has closed.
    */
   pressAgain(object: DisplayObject): void {
     for (const [id, { pressedObjects, startPosition }] of [...this.presses]) {
-      if (pressedObjects.includes(object) || !this.isTouchOn(object, { id, ...startPosition })) continue;
-      const { x, y } = this.touches.get(id) ?? this.pointer.clone();
-      this.cancel(id);
-      this.down(id, startPosition.x, startPosition.y);
-      this.cancelClick(id);
-      this.move(id, x, y);
+      const hasReceivedPress = pressedObjects.includes(object);
+      const beganOnObject = this.isTouchOn(object, { id, ...startPosition });
+      if (beganOnObject && !hasReceivedPress) this.repeatPress(id, startPosition);
     }
+  }
+
+  /** Ends a press and begins it again at the same position. Releasing the pointer then causes no click. */
+  private repeatPress(id: number, start: PointData): void {
+    const { x, y } = this.touches.get(id) ?? this.pointer.clone();
+    this.cancel(id);
+    this.down(id, start.x, start.y);
+    this.cancelClick(id);
+    // Back to where the pointer is now.
+    this.move(id, x, y);
   }
 
   keyDown(code: number): void {

@@ -29,6 +29,7 @@ function hitTest(
 ): DisplayObject | null {
   if (!object.visible || !object.renderable || object.disposed) return null;
   if (!object.touchable && !object.blocksTouches) return null;
+  // Convert the point to the object's own coordinates.
   object.updateLocalTransform();
   const { a, b, c, d, tx, ty } = object.localTransform;
   const determinant = a * d - b * c;

@@ -6,8 +6,7 @@ import { objectAt } from './objectAt.ts';
 
 /**
  * Returns the object that a finger is meant to press: the one under it, or the nearest small one whose enlarged touch
- * area contains the point. An enlarged area covers the background of its object, but no other object that reacts to
- * presses.
+ * area contains the point. Other touchable objects inside the enlarged area keep their own presses.
  */
 export function objectForFinger(x: number, y: number): DisplayObject | null {
   const nearbyObjects: NearbyObject[] = [];

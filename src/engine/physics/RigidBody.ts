@@ -139,6 +139,11 @@ export class RigidBody {
     this.centerY = centerY;
     this.halfWidth = halfWidth;
     this.halfHeight = halfHeight;
+    this.replaceFixture();
+  }
+
+  /** The physics library can't change the shape of a body, so its fixture is created again. */
+  private replaceFixture(): void {
     if (this.fixture) this.planckBody.destroyFixture(this.fixture);
     const newShape = this.createShape();
     this.fixture = newShape && this.planckBody.createFixture(newShape, { density: this.body.density });

@@ -17,6 +17,11 @@ export function isGrazing(contact: Contact): boolean {
   if (!(a instanceof RigidBody && b instanceof RigidBody)) return false;
   if (a.body.shape === 'circle') return b.body.shape === 'box' && isGrazingCorner(a, b);
   if (b.body.shape === 'circle') return isGrazingCorner(b, a);
+  return isGrazingEdge(contact, a, b);
+}
+
+/** Whether two boxes hardly overlap in the direction of the surface at which they touch. */
+function isGrazingEdge(contact: Contact, a: RigidBody, b: RigidBody): boolean {
   if (!contact.getWorldManifold(manifold)) return false;
   // The direction along the surface at which the bodies touch.
   const directionX = -manifold.normal.y;
@@ -24,10 +29,8 @@ export function isGrazing(contact: Contact): boolean {
   const centerA = a.center();
   const centerB = b.center();
   const distance = Math.abs((centerB.x - centerA.x) * directionX + (centerB.y - centerA.y) * directionY);
-  return (
-    halfExtent(a, directionX, directionY) + halfExtent(b, directionX, directionY) - distance <
-    MAX_GRAZE_METRES
-  );
+  const overlap = halfExtent(a, directionX, directionY) + halfExtent(b, directionX, directionY) - distance;
+  return overlap < MAX_GRAZE_METRES;
 }
 
 /** Returns the distance from the centre of a box to its outermost point in a direction. */

@@ -17,7 +17,7 @@ import { DESIGN_HEIGHT, stage } from '../display/Stage.ts';
 import { driver } from '../driver/Driver.ts';
 import { hasMouse } from '../input/hasMouse.ts';
 import { FixedTimestep } from '../time/FixedTimestep.ts';
-import { stepCosts } from '../time/StepCosts.ts';
+import { stepDurations } from '../time/StepDurations.ts';
 import { runStep } from '../time/steps.ts';
 import { WakeUpDelay } from '../time/WakeUpDelay.ts';
 import { listenToPage } from './listenToPage.ts';
@@ -90,7 +90,7 @@ export class Screen {
     });
     const toStage = (x: number, y: number) => screen.toStage(x, y);
     listenToPage(renderer.canvas, toStage, (press) => {
-      if (screen.isRealTime) screen.wakeUpDelay.runOrDelay(press);
+      if (screen.isRealTime) screen.wakeUpDelay.runAfterWakeUp(press);
       else press();
     });
     requestAnimationFrame(screen.onFrame);
@@ -160,21 +160,23 @@ export class Screen {
   private readonly onFrame = (now: number): void => {
     requestAnimationFrame(this.onFrame);
     this.hasDrawnFrame = false;
-    const start = performance.now();
     // Not `now`, because the frame's time can be from before the page was put to sleep.
-    const isWakingUp = this.wakeUpDelay.isActiveInFrame(start);
+    const isWakingUp = this.wakeUpDelay.isActiveInFrame(performance.now());
     if (!this.isRealTime) {
       if (this.isPictureOutdated) this.drawOncePerFrame();
-      return;
-    }
-    if (isWakingUp) return;
+    } else if (!isWakingUp) this.runSteps(now);
+  };
+
+  /** Runs the steps that are due at this time, then draws the stage. */
+  private runSteps(now: number): void {
+    const start = performance.now();
     this.wakeUpDelay.runDelayed();
     const steps = this.fixedTimestep.stepsUntil(now);
     if (steps === 0) return;
     for (let i = 0; i < steps; i++) runStep();
     this.draw();
-    stepCosts.add((performance.now() - start) / steps);
-  };
+    stepDurations.add((performance.now() - start) / steps);
+  }
 
   /**
    * The area of the page that the stage covers. It is centred and as large as possible. `left` and `top` are in pixels of
@@ -198,18 +200,17 @@ export class Screen {
     if (!clientWidth || !clientHeight) return;
     if (this.isTurned) stage.fit(clientHeight - this.topInset, clientWidth);
     else stage.fit(clientWidth, clientHeight);
+    // From here on, all lengths are in stage units.
     const { left, top, width, height, scale } = this.stageArea;
-    const canvasWidth = clientWidth / scale;
-    const canvasHeight = clientHeight / scale;
-    const x = left / scale;
-    const y = top / scale;
+    const canvas = { width: clientWidth / scale, height: clientHeight / scale };
+    const [x, y] = [left / scale, top / scale];
     setPixelRatio(Math.min(scale * devicePixelRatio, MAX_PIXEL_RATIO));
-    this.renderer.resize(canvasWidth, canvasHeight, stage.pixelRatio);
+    this.renderer.resize(canvas.width, canvas.height, stage.pixelRatio);
     if (this.isTurned) this.stageTransform.set(0, 1, -1, 0, DESIGN_HEIGHT + x, y);
     else this.stageTransform.set(1, 0, 0, 1, x, y);
     this.border.visible = x > 0 || y > 0;
     this.border.clear();
-    this.border.rect(0, 0, canvasWidth, canvasHeight).fill(BACKGROUND_COLOR);
+    this.border.rect(0, 0, canvas.width, canvas.height).fill(BACKGROUND_COLOR);
     this.border.rect(x, y, width, height).cut();
   }
 }

@@ -5,16 +5,19 @@ import { wallClock } from '../time/wallClock.ts';
 /** Prevents browsers from scrolling, zooming and selecting text during play. */
 const CANVAS_STYLE = 'display:block;touch-action:none;user-select:none;-webkit-user-select:none';
 
-/** Passes the pointer and keyboard events of a page to `input`. */
+/**
+ * Passes the pointer and keyboard events of a page to `input`. `runAfterWakeUp` runs an event handler at once, or a
+ * moment later if the page was asleep.
+ */
 export function listenToPage(
   canvas: HTMLCanvasElement,
   toStage: (pageX: number, pageY: number) => { x: number; y: number },
-  runWhenAwake: (press: () => void) => void,
+  runAfterWakeUp: (press: () => void) => void,
 ): void {
   canvas.style.cssText += CANVAS_STYLE;
   input.now = wallClock.now;
 
-  const runAndSave = (press: () => void) => runWhenAwake(() => batchWrites(press));
+  const runAndSave = (press: () => void) => runAfterWakeUp(() => batchWrites(press));
   const forwardPointer = (type: string, handle: (id: number, x: number, y: number) => void) =>
     canvas.addEventListener(type, (event) => {
       if (!(event instanceof PointerEvent)) return;

@@ -22,9 +22,7 @@ export class SoundCache {
 
   getClip(url: string, callback: ClipCallback): void {
     const cachedEntry = this.entries.get(url);
-    const isDue =
-      cachedEntry?.clip === null && interfaceClock.now - cachedEntry.requestedAt >= RETRY_COOLDOWN_MS;
-    const entry = !cachedEntry || isDue ? this.startReading(url) : cachedEntry;
+    const entry = cachedEntry && !shouldRetry(cachedEntry) ? cachedEntry : this.startReading(url);
     if (entry.clip === undefined) entry.callbacks.push(callback);
     else callback(entry.clip);
   }
@@ -47,4 +45,9 @@ export class SoundCache {
     });
     return entry;
   }
+}
+
+/** Whether a sound has failed to load, long enough ago to request it again. */
+function shouldRetry({ clip, requestedAt }: CacheEntry): boolean {
+  return clip === null && interfaceClock.now - requestedAt >= RETRY_COOLDOWN_MS;
 }

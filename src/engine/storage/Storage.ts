@@ -76,11 +76,14 @@ let onRefused = (): void => {};
 const delayedWrites = new Map<string, string | (() => string)>();
 let isDelayingWrites = false;
 
-/** The latest text of each key that was read or written since the start. Counts more than what the storage returns later. */
+/** The latest text of each key that was read or written since the start. Later reads return it, not what is stored. */
 const latestTexts = new Map<string, string>();
-/** Keys whose latest text is not stored yet. Every write retries them, and so does a timer. */
+/** Keys whose latest text is not stored yet. The next write of any key tries them again, and so does a timer. */
 const unsavedKeys = new Set<string>();
-/** Keys whose latest text the storage has accepted, but may not have stored yet. They are retried only after the timeout. */
+/**
+ * Keys whose latest text was passed to the storage without an error. If it can't be read back after the timeout, it is
+ * written again.
+ */
 const acceptedKeys = new Set<string>();
 /** Keys that stay unchanged until the next start. If a save can't be read, it must not be replaced by default values. */
 const protectedKeys = new Set<string>();

@@ -10,7 +10,7 @@ export class FixedTimestep {
   private lastTime: number | null = null;
   private remainingMs = 0;
 
-  /** Returns the number of steps to run at this time, in milliseconds of a clock that never jumps. */
+  /** Returns how many steps to run now. `now` is in milliseconds, from a clock that never jumps. */
   stepsUntil(now: number): number {
     this.remainingMs += this.lastTime === null ? STEP_MS : now - this.lastTime;
     this.lastTime = now;

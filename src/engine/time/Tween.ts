@@ -94,17 +94,21 @@ export class Tween implements Updatable {
     this.startValues ??= this.currentValues();
     const isRunning = this.elapsedMs + ROUNDING_MS < this.durationMs;
     const progress = isRunning ? ease[this.options.ease ?? 'quadOut'](this.elapsedMs / this.durationMs) : 1;
-    for (const key in this.goal) {
-      const startValue = this.startValues[key]!;
-      const goalValue = this.goal[key]!;
-      this.target[key] = progress === 1 ? goalValue : startValue + (goalValue - startValue) * progress;
-    }
+    this.applyProgress(this.startValues, progress);
     if (isRunning) return;
     // A setter of the target may have stopped the tween.
     const isStopped = !tweensByTarget.get(this.target)?.has(this);
     if (isStopped) return;
     this.stop();
     this.options.done?.();
+  }
+
+  private applyProgress(startValues: Readonly<Record<string, number>>, progress: number): void {
+    for (const key in this.goal) {
+      const startValue = startValues[key]!;
+      const goalValue = this.goal[key]!;
+      this.target[key] = progress === 1 ? goalValue : startValue + (goalValue - startValue) * progress;
+    }
   }
 
   private currentValues(): Record<string, number> {

@@ -1,15 +1,15 @@
 const MIN_SLEEP_MS = 1000;
 const canHaveOtherPages = 'location' in globalThis;
 /**
- * After waking up, a page waits for both. On a busy machine, messages of other pages can take longer than the time
- * alone.
+ * After waking up, a page waits for this time and for this number of frames. On a busy machine, messages of other pages
+ * can take longer than the time alone.
  */
 const MIN_DELAY_MS = canHaveOtherPages ? 300 : 0;
 const MIN_DELAY_FRAMES = canHaveOtherPages ? 15 : 0;
 
 /**
- * Delays a page that wakes up from sleep, until it has received all messages. Another page may have taken over the
- * save.
+ * Delays the game for a moment when its page wakes up from sleep. If the game was opened in another page meanwhile, the
+ * message about it arrives in this time. Otherwise this page would overwrite the newer save.
  */
 export class WakeUpDelay {
   /** Infinity until the first check, so that starting the page doesn't count as waking up. */
@@ -27,7 +27,7 @@ export class WakeUpDelay {
   }
 
   /** Runs the handler of a press or key immediately, or after the delay. */
-  runOrDelay(handler: () => void): void {
+  runAfterWakeUp(handler: () => void): void {
     if (this.check(performance.now()) || this.delayedPresses.length > 0) this.delayedPresses.push(handler);
     else handler();
   }

@@ -1,10 +1,9 @@
 import type { Color } from './color.ts';
-import { withPaints } from './paint.ts';
+import { withPaintDefinitions } from './paint.ts';
 
 /**
- * A picture drawn in code: SVG markup without its outer element, in design pixels, and the part of the plane
- * that belongs to it. The origin is the point by which the thing is held or on which it stands; a panel or a
- * button simply begins there.
+ * A picture drawn in code: SVG markup without its outer element, and the rectangle that it covers, in design pixels.
+ * The origin is the point where an object stands or is held; for panels and buttons it is the upper left corner.
  */
 export interface Art {
   readonly svg: string;
@@ -12,12 +11,13 @@ export interface Art {
   readonly y: number;
   readonly width: number;
   readonly height: number;
-  /** For a picture that stretches in nine parts: how much of each edge keeps its size. */
+  /** Nine-slice pictures only: the parts at the edges that are not stretched. */
   readonly edges?: Edges;
-  /** See `dyed`. */
+  /** A colour that is applied when the game shows the picture; see `dyed`. */
   readonly dye?: Color;
 }
 
+/** Widths of the four edges of a nine-slice picture. */
 export interface Edges {
   readonly left: number;
   readonly top: number;
@@ -25,31 +25,31 @@ export interface Edges {
   readonly bottom: number;
 }
 
-/** A picture that begins at the origin. */
+/** Creates a picture whose upper left corner is the origin. */
 export function art(width: number, height: number, svg: string, edges?: Edges): Art {
-  return { svg: withPaints(svg), x: 0, y: 0, width, height, edges };
+  return { svg: withPaintDefinitions(svg), x: 0, y: 0, width, height, edges };
 }
 
-/** A picture around its origin: `artAt(-40, -90, 80, 100, tree)` stands on the ground at (0, 0). */
+/** Creates a picture around the origin: `artAt(-40, -90, 80, 100, tree)` stands on the ground at (0, 0). */
 export function artAt(x: number, y: number, width: number, height: number, svg: string): Art {
-  return { svg: withPaints(svg), x, y, width, height };
+  return { svg: withPaintDefinitions(svg), x, y, width, height };
 }
 
 /**
- * A picture that stretches in nine parts. Edges are widened to even numbers: at the atlas's one and a half pixels
- * to the design pixel they end between two pixels, and no seam shows.
+ * Creates a picture that is stretched in nine parts. Edges are rounded up to even numbers: the atlas has 1.5 pixels per
+ * design pixel, so they end between two pixels and leave no visible seam.
  */
 export function nineSlice(width: number, height: number, svg: string, edges: number | Edges): Art {
-  const even = (edge: number) => Math.ceil(edge / 2) * 2;
+  const roundUpToEven = (edge: number) => Math.ceil(edge / 2) * 2;
   const { left, top, right, bottom } =
     typeof edges === 'number' ? { left: edges, top: edges, right: edges, bottom: edges } : edges;
   return art(width, height, svg, {
-    left: even(left),
-    top: even(top),
-    right: even(right),
-    bottom: even(bottom),
+    left: roundUpToEven(left),
+    top: roundUpToEven(top),
+    right: roundUpToEven(right),
+    bottom: roundUpToEven(bottom),
   });
 }
 
-/** For pictures of a fixed height whose width stretches. */
+/** Edges of a picture that only stretches horizontally. */
 export const sideEdges = (edge: number): Edges => ({ left: edge, top: 0, right: edge, bottom: 0 });

@@ -1,18 +1,18 @@
 import { seededRandom } from '../../engine/random.ts';
-import { tenth } from './tenth.ts';
+import { roundToTenth } from './roundToTenth.ts';
 
-/** Repeatable chance: the same seed draws the same picture. */
+/** A repeatable random generator: the same seed always draws the same picture. */
 export class Chance {
-  /** From 0 to below 1. */
+  /** Returns a random number from 0 to below 1. */
   readonly next: () => number;
 
   constructor(seed: number) {
-    // Seeds are small numbers beside each other: their pictures are not to look alike.
+    // Seeds are small consecutive numbers. Spread them, or their pictures would look alike.
     this.next = seededRandom(Math.imul(seed + 1, 0x9e3779b1));
   }
 
   between(from: number, to: number): number {
-    return tenth(from + this.next() * (to - from));
+    return roundToTenth(from + this.next() * (to - from));
   }
 
   pick<T>(list: readonly [T, ...T[]] | readonly T[]): T {

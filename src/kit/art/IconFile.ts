@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 
-/** An icon, or another name of one. */
-interface Entry {
+/** The data of an icon, or an alias that names its `parent`. */
+interface IconEntry {
   readonly body?: string;
   readonly width?: number;
   readonly height?: number;
@@ -9,39 +9,39 @@ interface Entry {
   readonly hFlip?: boolean;
 }
 
-const [BEGIN, END, END_OF_ALL] = ['\n\t\t"', '\n\t\t}', '\n\t}'];
+const [ENTRY_START, ENTRY_END, ENTRIES_END] = ['\n\t\t"', '\n\t\t}', '\n\t}'];
 
 /**
- * The icons of an open set. Of thousands a drawing wants a few, and to parse all of them would take half a second of every
- * process that draws: each is parsed when it is asked for.
+ * Reads the icons of an open icon set. A file has thousands of icons, and parsing it takes half a second, so each icon
+ * is parsed only when it is requested.
  */
 export class IconFile {
-  /** Of all icons that say nothing else. */
+  /** Size of all icons that don't have their own. */
   readonly width: number;
   readonly height: number;
   private readonly bytes: Buffer;
-  private readonly places = new Map<string, readonly [from: number, to: number]>();
+  private readonly byteRanges = new Map<string, readonly [from: number, to: number]>();
 
   constructor(file: string) {
     const bytes = readFileSync(file);
     this.bytes = bytes;
-    for (let at = bytes.indexOf(BEGIN); at >= 0; ) {
-      const nameAt = at + BEGIN.length;
-      const nameEnd = bytes.indexOf('"', nameAt);
-      const end = bytes.indexOf(END, nameEnd) + END.length;
-      this.places.set(bytes.toString('utf8', nameAt, nameEnd), [bytes.indexOf('{', nameEnd), end]);
-      at = bytes.indexOf(BEGIN, end);
+    for (let start = bytes.indexOf(ENTRY_START); start >= 0; ) {
+      const nameStart = start + ENTRY_START.length;
+      const nameEnd = bytes.indexOf('"', nameStart);
+      const end = bytes.indexOf(ENTRY_END, nameEnd) + ENTRY_END.length;
+      this.byteRanges.set(bytes.toString('utf8', nameStart, nameEnd), [bytes.indexOf('{', nameEnd), end]);
+      start = bytes.indexOf(ENTRY_START, end);
     }
-    const rest = bytes.toString('utf8', bytes.lastIndexOf(END_OF_ALL) + END_OF_ALL.length + 1);
-    ({ width: this.width, height: this.height } = JSON.parse(`{${rest}`));
+    const remainingFields = bytes.toString('utf8', bytes.lastIndexOf(ENTRIES_END) + ENTRIES_END.length + 1);
+    ({ width: this.width, height: this.height } = JSON.parse(`{${remainingFields}`));
   }
 
   get names(): string[] {
-    return [...this.places.keys()];
+    return [...this.byteRanges.keys()];
   }
 
-  entry(name: string): Entry | null {
-    const place = this.places.get(name);
-    return place ? JSON.parse(this.bytes.toString('utf8', ...place)) : null;
+  findEntry(name: string): IconEntry | null {
+    const byteRange = this.byteRanges.get(name);
+    return byteRange ? JSON.parse(this.bytes.toString('utf8', ...byteRange)) : null;
   }
 }

@@ -1,27 +1,27 @@
 import type { Color } from './color.ts';
 
-/** A game's own face: what the widgets and the scenery of its place are coloured with. */
+/** The colours of a game, for its controls and its scenery. */
 export interface Palette {
-  /** Ribbons, chosen tabs, whatever says "here you are". */
+  /** Ribbons, selected tabs and other highlights. */
   readonly main: Color;
-  /** The button for the main act of a screen. */
+  /** The button for the main action of a screen. */
   readonly primaryButton: Color;
-  /** The other buttons. */
+  /** All other buttons. */
   readonly secondary: Color;
-  /** A panel's frame, its paper, and the cards that lie on it. */
+  /** A panel's frame, its background, and the cards on it. */
   readonly frame: Color;
   readonly paper: Color;
   readonly card: Color;
-  /** Letters on paper. */
+  /** Text on paper. */
   readonly ink: Color;
-  /** The dark, see-through ground of pills and bars that lie over the scene. */
+  /** The dark, transparent background of counters and bars over a scene. */
   readonly hud: Color;
-  /** How round corners are: 1 as a toy, 0.3 as cut wood. */
+  /** Roundness of corners: 1 looks like a toy, 0.3 like cut wood. */
   readonly round: number;
 
-  // The place
+  // Scenery
   readonly sky: Color;
-  /** The sky just above the horizon; it also lies on what is far away. */
+  /** The sky just above the horizon. Distant objects are tinted with it, too. */
   readonly haze: Color;
   readonly ground: Color;
   readonly soil: Color;
@@ -31,8 +31,8 @@ export interface Palette {
   readonly water: Color;
 }
 
-/** What most places have in common. */
-const nature = {
+/** Values that most palettes share. */
+const paletteDefaults = {
   round: 1,
   sky: '#6fc7f2',
   haze: '#dff5ff',
@@ -46,7 +46,7 @@ const nature = {
 
 export const palettes = {
   sea: {
-    ...nature,
+    ...paletteDefaults,
     main: '#e8683f',
     primaryButton: '#ff9e2c',
     secondary: '#3aa0f0',
@@ -57,7 +57,7 @@ export const palettes = {
     hud: '#12304a',
   },
   school: {
-    ...nature,
+    ...paletteDefaults,
     main: '#3d8f6a',
     primaryButton: '#ffb22e',
     secondary: '#4f9de6',
@@ -70,7 +70,7 @@ export const palettes = {
     stone: '#d9cfc4',
   },
   mine: {
-    ...nature,
+    ...paletteDefaults,
     main: '#d98a2b',
     primaryButton: '#ffb02e',
     secondary: '#5f8fb8',
@@ -88,7 +88,7 @@ export const palettes = {
     leaf: '#7f9a4e',
   },
   dojo: {
-    ...nature,
+    ...paletteDefaults,
     main: '#c53d33',
     primaryButton: '#e5533f',
     secondary: '#5b7f95',
@@ -106,7 +106,7 @@ export const palettes = {
     leaf: '#e58fa6',
   },
   laboratory: {
-    ...nature,
+    ...paletteDefaults,
     main: '#2fb5a8',
     primaryButton: '#7ed63f',
     secondary: '#4a8df0',
@@ -125,7 +125,7 @@ export const palettes = {
     water: '#5fe08a',
   },
   forest: {
-    ...nature,
+    ...paletteDefaults,
     main: '#5a9a3c',
     primaryButton: '#ffa62b',
     secondary: '#4aa88c',
@@ -139,7 +139,7 @@ export const palettes = {
     leaf: '#3f9a55',
   },
   nightCity: {
-    ...nature,
+    ...paletteDefaults,
     main: '#ff4f8b',
     primaryButton: '#ffc531',
     secondary: '#4f7dff',
@@ -158,7 +158,7 @@ export const palettes = {
     water: '#3a5bd0',
   },
   desert: {
-    ...nature,
+    ...paletteDefaults,
     main: '#d9622b',
     primaryButton: '#ff8a2b',
     secondary: '#3fa7a3',
@@ -176,7 +176,7 @@ export const palettes = {
     stone: '#d8a878',
   },
   cave: {
-    ...nature,
+    ...paletteDefaults,
     main: '#7a5fd0',
     primaryButton: '#ffb638',
     secondary: '#4f9dcf',
@@ -195,7 +195,7 @@ export const palettes = {
     water: '#39c2d8',
   },
   snow: {
-    ...nature,
+    ...paletteDefaults,
     main: '#3f86d8',
     primaryButton: '#ff7a59',
     secondary: '#52b4e0',
@@ -213,7 +213,7 @@ export const palettes = {
     water: '#7fd0ee',
   },
   candy: {
-    ...nature,
+    ...paletteDefaults,
     main: '#f2679c',
     primaryButton: '#ff8f3c',
     secondary: '#7a8cf5',
@@ -232,7 +232,7 @@ export const palettes = {
     water: '#7fd8f0',
   },
   ink: {
-    ...nature,
+    ...paletteDefaults,
     main: '#a8352c',
     primaryButton: '#c9472f',
     secondary: '#5d7a74',
@@ -252,7 +252,7 @@ export const palettes = {
     water: '#9ab3b0',
   },
   arena: {
-    ...nature,
+    ...paletteDefaults,
     main: '#d23f3f',
     primaryButton: '#ff6a2b',
     secondary: '#5a78d8',
@@ -269,7 +269,7 @@ export const palettes = {
     stone: '#c8a890',
   },
   farm: {
-    ...nature,
+    ...paletteDefaults,
     main: '#e08a2c',
     primaryButton: '#f2603c',
     secondary: '#58b34c',
@@ -283,7 +283,7 @@ export const palettes = {
     leaf: '#5bb04a',
   },
   space: {
-    ...nature,
+    ...paletteDefaults,
     main: '#6a5cf0',
     primaryButton: '#22d3a8',
     secondary: '#3f8cff',

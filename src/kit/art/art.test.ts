@@ -4,17 +4,17 @@ import { heldPicture } from '../figures/person/heldPicture.ts';
 import * as kit from './index.ts';
 
 const { forest } = kit.palettes;
-const seeds = (name: string, draw: (seed: number) => kit.Art) =>
+const seededVariants = (name: string, draw: (seed: number) => kit.Art) =>
   Object.fromEntries([0, 1, 2, 3, 4, 5].map((seed) => [`${name} ${seed}`, draw(seed)]));
 
-/** Things with air around them: the outline of none may touch the edge of its picture. */
-const standing: Readonly<Record<string, kit.Art>> = {
+/** Pictures with space around the drawing: no outline may touch the edge. */
+const freestandingPictures: Readonly<Record<string, kit.Art>> = {
   ...Object.fromEntries(
     (Object.keys(kit.trees) as kit.TreeKind[]).map((kind) => [`${kind} tree`, kit.tree(forest, kind, 3)]),
   ),
-  ...seeds('bush', (seed) => kit.bush(forest, seed)),
-  ...seeds('rock', (seed) => kit.rock(forest, seed)),
-  ...seeds('seaweed', (seed) => kit.seaweed('#3fae7a', seed)),
+  ...seededVariants('bush', (seed) => kit.bush(forest, seed)),
+  ...seededVariants('rock', (seed) => kit.rock(forest, seed)),
+  ...seededVariants('seaweed', (seed) => kit.seaweed('#3fae7a', seed)),
   'an icon': kit.icon('noto:coin', 60),
   'a held sword': heldPicture('sword'),
   'a held shield': heldPicture('shield', 60),
@@ -68,8 +68,8 @@ const standing: Readonly<Record<string, kit.Art>> = {
   ),
 };
 
-/** The strongest alpha on the outermost pixels of a picture. */
-function edgeAlpha({ x, y, width, height, svg }: kit.Art): number {
+/** Returns the highest alpha, 0 to 255, among the outermost pixels of a picture. */
+function maxEdgeAlpha({ x, y, width, height, svg }: kit.Art): number {
   const markup = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${x} ${y} ${width} ${height}" width="${width}" height="${height}">${svg}</svg>`;
   const {
     pixels,
@@ -77,34 +77,36 @@ function edgeAlpha({ x, y, width, height, svg }: kit.Art): number {
     height: rows,
   } = new Resvg(markup, { font: { loadSystemFonts: false } }).render();
   const alpha = (column: number, row: number) => pixels[(row * columns + column) * 4 + 3] ?? 0;
-  let strongest = 0;
-  for (let i = 0; i < columns; i++) strongest = Math.max(strongest, alpha(i, 0), alpha(i, rows - 1));
-  for (let i = 0; i < rows; i++) strongest = Math.max(strongest, alpha(0, i), alpha(columns - 1, i));
-  return strongest;
+  let highest = 0;
+  for (let i = 0; i < columns; i++) highest = Math.max(highest, alpha(i, 0), alpha(i, rows - 1));
+  for (let i = 0; i < rows; i++) highest = Math.max(highest, alpha(0, i), alpha(columns - 1, i));
+  return highest;
 }
 
 describe('pictures', () => {
-  it('are whole inside their boxes', () => {
-    const cut = Object.entries(standing).filter(([, picture]) => edgeAlpha(picture) > 60);
-    expect(cut.map(([name]) => name)).toEqual([]);
+  it('objects are not cut off at the edges of their pictures', () => {
+    const cutOffPictures = Object.entries(freestandingPictures).filter(
+      ([, picture]) => maxEdgeAlpha(picture) > 60,
+    );
+    expect(cutOffPictures.map(([name]) => name)).toEqual([]);
   });
 
-  it('bring along every gradient and filter that they use, also composed and beside each other', () => {
-    const together = kit.compose(
+  it('a composed picture contains every gradient and filter that it uses', () => {
+    const composedPicture = kit.compose(
       kit.icon('noto:coin', 40),
       kit.at(60, 0, kit.icon('noto:gem-stone', 40)),
       kit.at(120, 0, kit.icon('noto:raised-hand', 40)),
       kit.silhouette('#ff0000', kit.chest(forest, true)),
       kit.stretched(kit.panel(forest), 400, 300),
     );
-    const used = [...together.svg.matchAll(/(?:url\(|href=")#([^)"]+)/g)].map((match) => match[1]);
-    expect(used.length).toBeGreaterThan(10);
-    expect(used.filter((id) => !together.svg.includes(` id="${id}"`))).toEqual([]);
+    const usedIds = [...composedPicture.svg.matchAll(/(?:url\(|href=")#([^)"]+)/g)].map((match) => match[1]);
+    expect(usedIds.length).toBeGreaterThan(10);
+    expect(usedIds.filter((id) => !composedPicture.svg.includes(` id="${id}"`))).toEqual([]);
   });
 
-  it('that stretch keep room between their edges, for every palette', () => {
+  it('a stretchable picture has space between its fixed edges in every palette', () => {
     for (const palette of Object.values(kit.palettes)) {
-      const faces = [
+      const stretchablePictures = [
         kit.panel(palette),
         kit.card(palette),
         kit.row(palette),
@@ -116,7 +118,7 @@ describe('pictures', () => {
         kit.toast(palette),
         kit.speechBubble(),
       ];
-      for (const { width, height, edges } of faces) {
+      for (const { width, height, edges } of stretchablePictures) {
         expect(edges!.left + edges!.right).toBeLessThan(width);
         expect(edges!.top + edges!.bottom).toBeLessThan(height);
       }
@@ -125,7 +127,7 @@ describe('pictures', () => {
 });
 
 describe('icons', () => {
-  it('with a wrong name tell what is near it', () => {
+  it('a misspelled icon name throws an error that suggests similar names', () => {
     expect(() => kit.icon('noto:tropicalfish', 40)).toThrow(/tropical-fish/);
   });
 
@@ -138,7 +140,7 @@ describe('icons', () => {
     expect(svg.includes(kit.OUTLINE)).toBe(hasOutline);
   });
 
-  it('are credited by their set', () => {
+  it('the credits list icons below the set that they come from', () => {
     kit.icon('game-icons:crossed-swords', 40);
     expect(kit.credits()).toMatch(/CC BY 3\.0[\s\S]*crossed-swords/);
     expect(kit.credits(['noto:coin'])).not.toMatch(/game-icons/);

@@ -4,7 +4,7 @@ import type { Color } from './color.ts';
 import { rgbOf } from './color.ts';
 import { clipped, moved, OUTLINE } from './shapes.ts';
 
-/** Places a picture: `at(40, 20, tree)` has the tree's foot at (40, 20). */
+/** Moves a picture: `at(40, 20, tree)` puts the foot of the tree at (40, 20). */
 export function at(x: number, y: number, picture: Art): Art {
   return artAt(
     picture.x + x,
@@ -15,26 +15,26 @@ export function at(x: number, y: number, picture: Art): Art {
   );
 }
 
-/** One picture of several, the first one at the back; as large as they are together. */
+/** Combines pictures into one that covers them all. The first one is at the back. */
 export function compose(...pictures: readonly Art[]): Art {
-  const left = Math.min(...pictures.map((each) => each.x));
-  const top = Math.min(...pictures.map((each) => each.y));
-  const right = Math.max(...pictures.map((each) => each.x + each.width));
-  const bottom = Math.max(...pictures.map((each) => each.y + each.height));
-  return artAt(left, top, right - left, bottom - top, pictures.map((each) => each.svg).join(''));
+  const left = Math.min(...pictures.map((picture) => picture.x));
+  const top = Math.min(...pictures.map((picture) => picture.y));
+  const right = Math.max(...pictures.map((picture) => picture.x + picture.width));
+  const bottom = Math.max(...pictures.map((picture) => picture.y + picture.height));
+  return artAt(left, top, right - left, bottom - top, pictures.map((picture) => picture.svg).join(''));
 }
 
-export function scaled(by: number, picture: Art): Art {
+export function scaled(factor: number, picture: Art): Art {
   return artAt(
-    picture.x * by,
-    picture.y * by,
-    picture.width * by,
-    picture.height * by,
-    moved(0, 0, picture.svg, 0, by),
+    picture.x * factor,
+    picture.y * factor,
+    picture.width * factor,
+    picture.height * factor,
+    moved(0, 0, picture.svg, 0, factor),
   );
 }
 
-/** Looking the other way, around the point by which it stands. */
+/** Flips a picture horizontally around its origin. */
 export function mirrored(picture: Art): Art {
   return artAt(
     -picture.x - picture.width,
@@ -45,13 +45,13 @@ export function mirrored(picture: Art): Art {
   );
 }
 
-/** Turned clockwise around its middle by some degrees; the box stays as it is. */
+/** Rotates a picture clockwise around its middle. The size of the picture stays the same. */
 export function turned(degrees: number, picture: Art): Art {
   const [x, y] = [picture.x + picture.width / 2, picture.y + picture.height / 2];
   return { ...picture, svg: `<g transform="rotate(${degrees} ${x} ${y})">${picture.svg}</g>` };
 }
 
-/** All in one colour, by its form alone: for what is not owned yet, or a blow's flash. */
+/** Fills the shape of a picture with one colour: for items that the player doesn't own yet, or the flash of a hit. */
 export function silhouette(color: Color, picture: Art): Art {
   const [r, g, b] = rgbOf(color);
   const id = `tint${color.slice(1)}`;
@@ -64,62 +64,71 @@ export function silhouette(color: Color, picture: Art): Art {
   };
 }
 
-const ROUND = Array.from({ length: 12 }, (_, i) => (i * Math.PI) / 6);
+const OUTLINE_ANGLES = Array.from({ length: 12 }, (_, i) => (i * Math.PI) / 6);
 
-/** With the dark outline around its form: for icons that stand in a scene, among drawn things. */
+/** Adds the dark outline that all objects in a scene have, for example to an icon. */
 export function withOutline(picture: Art, width = 4): Art {
   const { svg } = silhouette(OUTLINE, picture);
-  const rim = ROUND.map((angle) => moved(Math.cos(angle) * width, Math.sin(angle) * width, svg)).join('');
+  const outline = OUTLINE_ANGLES.map((angle) =>
+    moved(Math.cos(angle) * width, Math.sin(angle) * width, svg),
+  ).join('');
   return artAt(
     picture.x - width,
     picture.y - width,
     picture.width + 2 * width,
     picture.height + 2 * width,
-    rim + picture.svg,
+    outline + picture.svg,
   );
 }
 
 /**
- * The picture with a colour over all of it, laid on when it is shown: in a hundred colours it weighs as much as in one.
- * White parts take the colour, black ones stay. Comes last: what is put together of dyed pictures has its own colours.
+ * Tints a picture when the game shows it, so that a hundred colours need only one image in the package. White parts
+ * take the colour, black parts stay black. Apply it last: `compose` and `at` drop the colour.
  */
 export function dyed(dye: Color, picture: Art): Art {
   return { ...picture, dye };
 }
 
-/** The picture with its upper left corner at the origin. */
+/** Moves the upper left corner of a picture to the origin. */
 export function withTopLeftOrigin(picture: Art): Art {
   const { x, y, width, height, edges } = picture;
   return x || y ? art(width, height, moved(-x, -y, picture.svg), edges) : picture;
 }
 
-/** A picture with edges drawn in nine parts at another size, for use inside a larger drawing. */
+/** Draws a nine-slice picture at another size, for use inside a larger drawing. */
 export function stretched(picture: Art, width: number, height: number): Art {
   const { left, top, right, bottom } = picture.edges ?? { left: 0, top: 0, right: 0, bottom: 0 };
-  const columns = spans(picture.x, picture.width, left, right, width);
-  const rows = spans(picture.y, picture.height, top, bottom, height);
-  const part = ([x, w, toX, toW]: Span, [y, h, toY, toH]: Span) => {
-    if (w <= 0 || h <= 0 || toW <= 0 || toH <= 0) return '';
-    const scale = [toW / w, toH / h] as const;
-    const place = `translate(${toX - x * scale[0]} ${toY - y * scale[1]}) scale(${scale.join(' ')})`;
-    const hole = `<rect x="${toX}" y="${toY}" width="${toW}" height="${toH}" shape-rendering="crispEdges"/>`;
+  const columns = resizedSpans(picture.x, picture.width, left, right, width);
+  const rows = resizedSpans(picture.y, picture.height, top, bottom, height);
+  const drawPart = ([x, w, newX, newW]: ResizedSpan, [y, h, newY, newH]: ResizedSpan) => {
+    if (w <= 0 || h <= 0 || newW <= 0 || newH <= 0) return '';
+    const scale = [newW / w, newH / h] as const;
+    const transform = `translate(${newX - x * scale[0]} ${newY - y * scale[1]}) scale(${scale.join(' ')})`;
+    const clipShape = `<rect x="${newX}" y="${newY}" width="${newW}" height="${newH}" shape-rendering="crispEdges"/>`;
     return clipped(
-      `part${[toX, toY, toW, toH].join('_')}`,
-      hole,
-      `<g transform="${place}">${picture.svg}</g>`,
+      `part${[newX, newY, newW, newH].join('_')}`,
+      clipShape,
+      `<g transform="${transform}">${picture.svg}</g>`,
     );
   };
-  const svg = rows.flatMap((row) => columns.map((column) => part(column, row))).join('');
+  const svg = rows.flatMap((row) => columns.map((column) => drawPart(column, row))).join('');
   return artAt(picture.x, picture.y, width, height, svg);
 }
 
-/** Where a strip begins in the picture and how long it is, then the same on the goal. */
-type Span = readonly [from: number, length: number, to: number, toLength: number];
+/** Start and length of a row or column in the original picture, then in the stretched one. */
+type ResizedSpan = readonly [start: number, length: number, newStart: number, newLength: number];
 
-function spans(start: number, length: number, first: number, last: number, goal: number): Span[] {
+/** Splits one dimension into first edge, middle and last edge. Only the middle changes its length. */
+function resizedSpans(
+  start: number,
+  length: number,
+  firstEdge: number,
+  lastEdge: number,
+  newLength: number,
+): ResizedSpan[] {
   return [
-    [start, first, start, first],
-    [start + first, length - first - last, start + first, goal - first - last],
-    [start + length - last, last, start + goal - last, last],
+    [start, firstEdge, start, firstEdge],
+    [start + firstEdge, length - firstEdge - lastEdge, start + firstEdge, newLength - firstEdge - lastEdge],
+    [start + length - lastEdge, lastEdge, start + newLength - lastEdge, lastEdge],
   ];
 }

@@ -1,7 +1,7 @@
 import type { IconName, IconSet } from './icon.ts';
 import { usedIcons } from './icon.ts';
 
-const sources: Readonly<Record<IconSet, string>> = {
+const setCredits: Readonly<Record<IconSet, string>> = {
   noto: 'Noto Emoji by Google, https://github.com/googlefonts/noto-emoji, Apache License 2.0',
   'game-icons':
     'game-icons.net, https://game-icons.net, CC BY 3.0 (https://creativecommons.org/licenses/by/3.0/), ' +
@@ -15,14 +15,14 @@ const sources: Readonly<Record<IconSet, string>> = {
     'Copyright (c) Microsoft Corporation',
 };
 
-/** Who made the pictures that come from open sets: the text that is shipped with the game. */
+/** Returns the credits for icons from open sets. They are shipped with the game. */
 export function credits(icons: readonly IconName[] = usedIcons()): string {
-  return Object.entries(sources)
-    .map(([set, source]) => {
+  return Object.entries(setCredits)
+    .map(([set, credit]) => {
       const names = icons
         .filter((name) => name.startsWith(`${set}:`))
         .map((name) => name.slice(set.length + 1));
-      return names.length ? `${source}\nPictures: ${names.join(', ')}\n` : '';
+      return names.length ? `${credit}\nPictures: ${names.join(', ')}\n` : '';
     })
     .filter(Boolean)
     .join('\n');

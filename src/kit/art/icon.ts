@@ -6,26 +6,26 @@ import { IconFile } from './IconFile.ts';
 import { iconOutline } from './iconOutline.ts';
 import { clipped } from './shapes.ts';
 
-/** The open sets that goods, animals and signs come from. */
+/** The open icon sets for goods, animals and symbols. */
 const iconSets = ['noto', 'game-icons', 'fluent-emoji-flat'] as const;
 export type IconSet = (typeof iconSets)[number];
-/** 'noto:coin' */
+/** For example 'noto:coin'. */
 export type IconName = `${IconSet}:${string}`;
 
-const used = new Set<IconName>();
+const usedNames = new Set<IconName>();
 const require = createRequire(import.meta.url);
 
-const files = new Map<IconSet, IconFile>();
+const iconFiles = new Map<IconSet, IconFile>();
 
-function load(set: IconSet): IconFile {
-  const file = files.get(set) ?? new IconFile(require.resolve(`@iconify-json/${set}/icons.json`));
-  files.set(set, file);
+function loadSet(set: IconSet): IconFile {
+  const file = iconFiles.get(set) ?? new IconFile(require.resolve(`@iconify-json/${set}/icons.json`));
+  iconFiles.set(set, file);
   return file;
 }
 
-function split(name: IconName): [IconSet, string] {
+function splitName(name: IconName): [IconSet, string] {
   const colon = name.indexOf(':');
-  const set = iconSets.find((each) => each === name.slice(0, colon));
+  const set = iconSets.find((iconSet) => iconSet === name.slice(0, colon));
   if (!set) throw new Error(`No icon set in "${name}"; there are ${iconSets.join(', ')}`);
   return [set, name.slice(colon + 1)];
 }
@@ -36,8 +36,8 @@ const ICONS_TO_CLIP: ReadonlySet<string> = new Set(['noto:crossed-swords', 'noto
 const CLIP_MARGIN = 8;
 
 /** Width of the outline as a fraction of the icon's size. */
-const OUTLINE_SHARE = 0.045;
-const MAX_OUTLINE_PX = 3;
+const OUTLINE_WIDTH_SHARE = 0.045;
+const MAX_OUTLINE_WIDTH_PX = 3;
 /** Smaller icons have no outline: it would hide their details. */
 const MIN_OUTLINED_SIZE_PX = 24;
 
@@ -49,32 +49,35 @@ export interface IconOptions {
 }
 
 /**
- * Draws an icon of an open set, fitted into a square. Coloured icons get the outline that all drawings have. A colour in
- * place of the options is short for `{ color }`.
+ * Draws an icon of an open set, fitted into a square. Coloured icons get the outline that all drawings have. A colour
+ * in place of the options is short for `{ color }`.
  */
 export function icon(name: IconName, size: number, options: Color | IconOptions = {}): Art {
   const { color = '#ffffff', outline = true } = typeof options === 'string' ? { color: options } : options;
-  const [set, item] = split(name);
-  const file = load(set);
-  const entry = file.entry(item);
-  const source = entry?.parent ? file.entry(entry.parent) : entry;
-  if (!source?.body) throw new Error(`No icon "${name}". Near it: ${nearNames(set, item).join(', ')}`);
-  used.add(name);
+  const [set, iconId] = splitName(name);
+  const file = loadSet(set);
+  const entry = file.findEntry(iconId);
+  const source = entry?.parent ? file.findEntry(entry.parent) : entry;
+  if (!source?.body)
+    throw new Error(`No icon "${name}". Similar names: ${similarNames(set, iconId).join(', ')}`);
+  usedNames.add(name);
 
   const outlineWidth = outline && set !== 'game-icons' ? iconOutlineWidth(size) : 0;
   const width = source.width ?? file.width;
   const height = source.height ?? file.height;
   const scale = (size - 2 * outlineWidth) / Math.max(width, height);
   const flip = entry?.hFlip ? ` translate(${width} 0) scale(-1 1)` : '';
-  const middle = `translate(${(size - width * scale) / 2} ${(size - height * scale) / 2})`;
-  const place = `${middle} scale(${+scale.toFixed(5)})${flip}`;
+  const centering = `translate(${(size - width * scale) / 2} ${(size - height * scale) / 2})`;
+  const transform = `${centering} scale(${+scale.toFixed(5)})${flip}`;
 
-  const id = `${set}-${item}-`;
-  const shapes = withIdPrefix(id, source.body);
+  const id = `${set}-${iconId}-`;
+  const iconShapes = withIdPrefix(id, source.body);
   const outlineShapes = outlineWidth ? iconOutline(source.body, +(outlineWidth / scale).toFixed(2)) : '';
-  const drawing = withIdPrefix(`${id}outline-`, outlineShapes) + shapes;
-  const visible = ICONS_TO_CLIP.has(name) ? clippedToBox(`${id}box`, width, height, drawing) : drawing;
-  return art(size, size, `<g transform="${place}" color="${color}">${visible}</g>`);
+  const outlinedIcon = withIdPrefix(`${id}outline-`, outlineShapes) + iconShapes;
+  const visible = ICONS_TO_CLIP.has(name)
+    ? clippedToBox(`${id}box`, width, height, outlinedIcon)
+    : outlinedIcon;
+  return art(size, size, `<g transform="${transform}" color="${color}">${visible}</g>`);
 }
 
 function clippedToBox(id: string, width: number, height: number, svg: string): string {
@@ -84,7 +87,7 @@ function clippedToBox(id: string, width: number, height: number, svg: string): s
 
 /** Width of a coloured icon's outline, by which the icon itself is smaller on each side. */
 export function iconOutlineWidth(size: number): number {
-  return size < MIN_OUTLINED_SIZE_PX ? 0 : Math.min(size * OUTLINE_SHARE, MAX_OUTLINE_PX);
+  return size < MIN_OUTLINED_SIZE_PX ? 0 : Math.min(size * OUTLINE_WIDTH_SHARE, MAX_OUTLINE_WIDTH_PX);
 }
 
 /** Makes the ids in an icon's markup unique, because one SVG may contain several icons. */
@@ -97,29 +100,32 @@ function withIdPrefix(prefix: string, body: string): string {
 
 /** The icons drawn so far, for the credits. */
 export function usedIcons(): IconName[] {
-  return [...used].sort();
+  return [...usedNames].sort();
 }
 
-/** All names with a word in them. */
+/** Returns the names of all icons that contain a word. */
 export function findIcons(word: string): IconName[] {
   return iconSets.flatMap((set) =>
-    load(set)
-      .names.filter((item) => item.includes(word))
-      .map((item): IconName => `${set}:${item}`),
+    loadSet(set)
+      .names.filter((iconId) => iconId.includes(word))
+      .map((iconId): IconName => `${set}:${iconId}`),
   );
 }
 
-/** Names that share the most pairs of letters with a wrong one. */
-function nearNames(set: IconSet, wrong: string): string[] {
-  const pairs = (text: string) => new Set([...text].map((letter, i) => letter + (text[i + 1] ?? '')));
-  const wanted = pairs(wrong);
-  const likeness = (name: string) => {
-    const own = pairs(name);
-    return (2 * [...own].filter((pair) => wanted.has(pair)).length) / (own.size + wanted.size);
+/** Returns the names that share the most pairs of letters with a misspelled one. */
+function similarNames(set: IconSet, wrongName: string): string[] {
+  const letterPairs = (text: string) => new Set([...text].map((letter, i) => letter + (text[i + 1] ?? '')));
+  const wrongNamePairs = letterPairs(wrongName);
+  const similarity = (name: string) => {
+    const ownPairs = letterPairs(name);
+    return (
+      (2 * [...ownPairs].filter((pair) => wrongNamePairs.has(pair)).length) /
+      (ownPairs.size + wrongNamePairs.size)
+    );
   };
-  return load(set)
-    .names.map((name) => ({ name, likeness: likeness(name) }))
-    .sort((a, b) => b.likeness - a.likeness)
+  return loadSet(set)
+    .names.map((name) => ({ name, similarity: similarity(name) }))
+    .sort((a, b) => b.similarity - a.similarity)
     .slice(0, 6)
     .map(({ name }) => name);
 }

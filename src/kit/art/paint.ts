@@ -1,64 +1,68 @@
 import type { Color } from './color.ts';
 
 /**
- * Gradients and blurs by what they look like: `fill="${verticalGradient('#fff', '#cde')}"`. Equal ones share one name, so any
- * number of pictures can stand in one SVG; a picture gets the definitions that it uses when it is made.
+ * SVG definitions of all gradients and blurs, used like this: `fill="${verticalGradient('#fff', '#cde')}"`. Equal ones
+ * share an id, so one SVG can contain any number of pictures. `art()` adds the definitions that a picture uses.
  */
-const definitions = new Map<string, string>();
+const paintDefinitionsById = new Map<string, string>();
 
-function paint(name: string, definition: (id: string) => string): string {
+/** Stores a definition under an id made from its name, and returns the reference to it. */
+function sharedPaint(name: string, definition: (id: string) => string): string {
   const id = name.replace(/[^\w-]+/g, '_');
-  if (!definitions.has(id)) definitions.set(id, definition(id));
+  if (!paintDefinitionsById.has(id)) paintDefinitionsById.set(id, definition(id));
   return `url(#${id})`;
 }
 
-const stops = (colors: readonly Color[]): string =>
+const gradientStops = (colors: readonly Color[]): string =>
   colors.map((color, i) => `<stop offset="${i / (colors.length - 1)}" stop-color="${color}"/>`).join('');
 
-/** From the top of the shape to its bottom. */
+/** A gradient from the top of the shape to its bottom. */
 export function verticalGradient(...colors: Color[]): string {
-  return paint(
+  return sharedPaint(
     `down${colors.join('')}`,
-    (id) => `<linearGradient id="${id}" x2="0" y2="1">${stops(colors)}</linearGradient>`,
+    (id) => `<linearGradient id="${id}" x2="0" y2="1">${gradientStops(colors)}</linearGradient>`,
   );
 }
 
-/** Between two heights of the drawing, whatever the shape. */
+/** A gradient between two heights of the drawing, independent of the shape. */
 export function verticalGradientBetween(top: number, bottom: number, ...colors: Color[]): string {
-  return paint(
+  return sharedPaint(
     `down${top}_${bottom}${colors.join('')}`,
     (id) =>
-      `<linearGradient id="${id}" gradientUnits="userSpaceOnUse" x1="0" x2="0" y1="${top}" y2="${bottom}">${stops(colors)}</linearGradient>`,
+      `<linearGradient id="${id}" gradientUnits="userSpaceOnUse" x1="0" x2="0" y1="${top}" y2="${bottom}">${gradientStops(colors)}</linearGradient>`,
   );
 }
 
-/** From the left of the shape to its right. */
+/** A gradient from the left of the shape to its right. */
 export function horizontalGradient(...colors: Color[]): string {
-  return paint(
+  return sharedPaint(
     `across${colors.join('')}`,
-    (id) => `<linearGradient id="${id}">${stops(colors)}</linearGradient>`,
+    (id) => `<linearGradient id="${id}">${gradientStops(colors)}</linearGradient>`,
   );
 }
 
-/** From the middle of the shape outwards. */
+/** A gradient from the middle of the shape outwards. */
 export function radialGradient(...colors: Color[]): string {
-  return paint(
+  return sharedPaint(
     `around${colors.join('')}`,
-    (id) => `<radialGradient id="${id}">${stops(colors)}</radialGradient>`,
+    (id) => `<radialGradient id="${id}">${gradientStops(colors)}</radialGradient>`,
   );
 }
 
-/** For the `filter` of a shape: soft by so many pixels. */
+/** For the `filter` attribute of a shape. */
 export function blurFilter(px: number): string {
-  return paint(
+  return sharedPaint(
     `soft${px}`,
     (id) =>
       `<filter id="${id}" x="-50%" y="-50%" width="200%" height="200%"><feGaussianBlur stdDeviation="${px}"/></filter>`,
   );
 }
 
-export function withPaints(svg: string): string {
-  const used = new Set([...svg.matchAll(/url\(#([\w-]+)\)/g)].map((match) => match[1]!));
-  const missing = [...used].filter((id) => definitions.has(id) && !svg.includes(` id="${id}"`));
-  return missing.map((id) => definitions.get(id)).join('') + svg;
+/** Puts the definitions that the markup uses in front of it. */
+export function withPaintDefinitions(svg: string): string {
+  const usedIds = new Set([...svg.matchAll(/url\(#([\w-]+)\)/g)].map((match) => match[1]!));
+  const missingIds = [...usedIds].filter(
+    (id) => paintDefinitionsById.has(id) && !svg.includes(` id="${id}"`),
+  );
+  return missingIds.map((id) => paintDefinitionsById.get(id)).join('') + svg;
 }

@@ -1,69 +1,85 @@
 import type { Color } from './color.ts';
 
-/** A colour, a gradient of paint.ts, or 'none'. */
+/** A colour, a gradient from paint.ts, or 'none'. */
 export type Fill = Color | 'none' | `url(${string}` | (string & {});
 
 export const OUTLINE: Color = '#3a2a28';
 export const OUTLINE_WIDTH = 4.5;
 
-/** Attributes of a stroke; round everywhere. */
+/** Returns the attributes of a stroke with round corners and ends. */
 export const stroke = (color: Color, width: number, alpha = 1): string =>
   ` stroke="${color}" stroke-width="${width}" stroke-linejoin="round" stroke-linecap="round"${alpha < 1 ? ` stroke-opacity="${alpha}"` : ''}`;
 
-/** The outline in any width: most drawings take one of the two below. */
+/** Returns the attributes of an outline with any width. Most drawings use one of the two below. */
 export const outlineStroke = (width: number): string => stroke(OUTLINE, width);
-/** The one outline, on everything that lives or can be touched in a scene. */
+/** The standard outline, for characters and for objects that the player can touch. */
 export const outlined = outlineStroke(OUTLINE_WIDTH);
-/** For small parts inside an outlined thing. */
+/** The outline of small parts inside an outlined object. */
 export const fineline = outlineStroke(3);
 
-// Shapes as markup. The last argument takes any further attributes.
+// Each of these returns the markup of a shape. `attributes` are added to its element.
 
-export const box = (x: number, y: number, w: number, h: number, r: number, fill: Fill, more = ''): string =>
-  `<rect x="${x}" y="${y}" width="${w}" height="${h}" rx="${r}" fill="${fill}"${more}/>`;
+export const box = (
+  x: number,
+  y: number,
+  w: number,
+  h: number,
+  r: number,
+  fill: Fill,
+  attributes = '',
+): string => `<rect x="${x}" y="${y}" width="${w}" height="${h}" rx="${r}" fill="${fill}"${attributes}/>`;
 
-export const disc = (x: number, y: number, r: number, fill: Fill, more = ''): string =>
-  `<circle cx="${x}" cy="${y}" r="${r}" fill="${fill}"${more}/>`;
+export const disc = (x: number, y: number, r: number, fill: Fill, attributes = ''): string =>
+  `<circle cx="${x}" cy="${y}" r="${r}" fill="${fill}"${attributes}/>`;
 
-export const oval = (x: number, y: number, rx: number, ry: number, fill: Fill, more = ''): string =>
-  `<ellipse cx="${x}" cy="${y}" rx="${rx}" ry="${ry}" fill="${fill}"${more}/>`;
+export const oval = (x: number, y: number, rx: number, ry: number, fill: Fill, attributes = ''): string =>
+  `<ellipse cx="${x}" cy="${y}" rx="${rx}" ry="${ry}" fill="${fill}"${attributes}/>`;
 
-export const path = (d: string, fill: Fill, more = ''): string => `<path d="${d}" fill="${fill}"${more}/>`;
+export const path = (d: string, fill: Fill, attributes = ''): string =>
+  `<path d="${d}" fill="${fill}"${attributes}/>`;
 
-/** Words as a part of a picture, with their middle at x and their feet at y. */
-export const lettering = (x: number, y: number, size: number, words: string, fill: Fill, more = ''): string =>
-  `<text x="${x}" y="${y}" font-family="Noto Sans SC" font-weight="800" font-size="${size}" text-anchor="middle" fill="${fill}"${more}>${words}</text>`;
+/** Text in a picture, centred at `x`, with its baseline at `y`. */
+export const lettering = (
+  x: number,
+  y: number,
+  size: number,
+  text: string,
+  fill: Fill,
+  attributes = '',
+): string =>
+  `<text x="${x}" y="${y}" font-family="Noto Sans SC" font-weight="800" font-size="${size}" text-anchor="middle" fill="${fill}"${attributes}>${text}</text>`;
 
-/** A line without a filling. */
+/** A line without a fill. */
 export const line = (d: string, color: Color, width: number, alpha = 1): string =>
   path(d, 'none', stroke(color, width, alpha));
 
-/** A line with the outline on both sides: a pole, a leg, a rope. */
+/** A line with an outline on both sides, for example a pole or a rope. */
 export const outlinedLine = (d: string, color: Color, width: number): string =>
   line(d, OUTLINE, width + 7) + line(d, color, width);
 
-export const moved = (x: number, y: number, svg: string, turn = 0, scale = 1): string =>
-  `<g transform="translate(${x} ${y})${turn ? ` rotate(${turn})` : ''}${scale === 1 ? '' : ` scale(${scale})`}">${svg}</g>`;
+/** Moves markup to (x, y), and rotates and scales it there. */
+export const moved = (x: number, y: number, svg: string, degrees = 0, scale = 1): string =>
+  `<g transform="translate(${x} ${y})${degrees ? ` rotate(${degrees})` : ''}${scale === 1 ? '' : ` scale(${scale})`}">${svg}</g>`;
 
 export const withOpacity = (alpha: number, svg: string): string => `<g opacity="${alpha}">${svg}</g>`;
 
-/** What lies outside of a shape is cut off. The name has to be of this shape alone. */
-export const clipped = (name: string, shape: string, svg: string): string =>
-  `<clipPath id="${name}">${shape}</clipPath><g clip-path="url(#${name})">${svg}</g>`;
+/** Cuts off everything outside a shape. The id must be unique to this shape. */
+export const clipped = (id: string, shape: string, svg: string): string =>
+  `<clipPath id="${id}">${shape}</clipPath><g clip-path="url(#${id})">${svg}</g>`;
 
-/** The markup for 0, 1, 2 … together. */
+/** Joins the markup of `draw(0)`, `draw(1)` and so on. */
 export const times = (count: number, draw: (i: number) => string): string =>
   Array.from({ length: count }, (_, i) => draw(i)).join('');
 
-/** A star around (x, y), one point upwards. */
-export function starPath(x: number, y: number, r: number, inner = 0.52, points = 5): string {
+/** Returns the path of a star around (x, y) with one point at the top. */
+export function starPath(x: number, y: number, r: number, innerShare = 0.52, points = 5): string {
   const corners = Array.from({ length: points * 2 }, (_, i) => {
-    const [angle, reach] = [(i * Math.PI) / points - Math.PI / 2, i % 2 ? r * inner : r];
-    return `${(x + Math.cos(angle) * reach).toFixed(1)} ${(y + Math.sin(angle) * reach).toFixed(1)}`;
+    const [angle, radius] = [(i * Math.PI) / points - Math.PI / 2, i % 2 ? r * innerShare : r];
+    return `${(x + Math.cos(angle) * radius).toFixed(1)} ${(y + Math.sin(angle) * radius).toFixed(1)}`;
   });
   return `M${corners.join('L')}z`;
 }
 
-/** The shadow under whatever stands, around the point where it stands. */
+/** The shadow of an object that stands at (x, y). */
 export const groundShadow = (rx: number, ry = rx * 0.26, x = 0, y = 0): string =>
   oval(x, y, rx, ry, '#14261c', ' opacity=".22"');

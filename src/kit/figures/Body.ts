@@ -1,53 +1,54 @@
 import type { BoneData, SlotData } from '#animation';
 import type { Move } from './Move.ts';
 
-/** Bones, what hangs on them, and what they can do. */
+/** A skeleton with its moves, but without pictures. */
 export interface Rig {
+  /** Bounds in the rest pose, in design pixels. */
   readonly box: readonly [x: number, y: number, width: number, height: number];
   readonly bones: readonly BodyBone[];
-  /** Legs, and arms that hold on to something: the end leads, the joints follow. */
+  /** Legs and arms whose joints can follow their ends. */
   readonly limbs: readonly Limb[];
-  /** From back to front. */
+  /** What is drawn on the bones, from back to front. */
   readonly slots: readonly SlotData[];
   readonly moves: Readonly<Record<string, Move>>;
 }
 
 /**
- * By slot, and by "slot/look" for the looks that moves ask for: markup in the coordinates of the slot's bone,
- * or null for nothing.
+ * SVG markup for each slot, in the coordinates of its bone. Null leaves the slot empty. Other looks, which moves switch
+ * to, have keys such as `face/blink`.
  */
 export type Parts = Readonly<Record<string, string | null>>;
 
-/** A rig that can be drawn in any number of looks. */
+/** A rig with a function that draws it in any look. */
 export interface Body<Look> extends Rig {
   readonly draw: (look: Look) => Parts;
 }
 
 export interface BodyBone extends BoneData {
-  /** Turns against the ground, not against its parent: feet, heads and held things keep their direction. */
+  /** Its rotation is relative to the ground, not to its parent: feet, heads and held items keep their direction. */
   readonly steady?: boolean;
-  /** Hangs and swings by itself: hair, tails, capes. */
-  readonly loose?: Loose;
-  /** Stays on the ground below another bone and shrinks while that one is high up. */
+  /** Swings when its parent moves: hair, tails, capes. */
+  readonly loose?: SwingSettings;
+  /** Stays on the ground below the named bone and shrinks when that bone rises. */
   readonly shadowOf?: string;
 }
 
-export interface Loose {
-  /** How hard it goes back to its place, per second and second: 60 for a cape, 300 for an ear. */
+export interface SwingSettings {
+  /** How strongly it returns to its rest angle, per second squared: about 60 for a cape, more for stiffer parts. */
   readonly spring: number;
-  /** How much of a movement drags it along: 0 for none, 1 for a cape. */
+  /** How strongly movements of its joint make it swing: 0 for not at all, 0.5 for a cape. */
   readonly drag: number;
 }
 
-/** Two bones in a line and what stands at their end. */
+/** Two bones in a row, and the foot or hand at their end. */
 export interface Limb {
   readonly upper: string;
   readonly lower: string;
   readonly end: string;
-  /** To which side the joint between them gives way: 1 for a knee of one who looks to the right, -1 for an elbow. */
-  readonly bends: 1 | -1;
-  /** Goes by its own joints, as arms do, unless a move has it hold on to something. */
-  readonly free?: boolean;
+  /** Direction in which the middle joint bends when the figure looks to the right: 1 for a knee, -1 for an elbow. */
+  readonly bendDirection: 1 | -1;
+  /** The move rotates the joints, as in arms. They follow the end only while it holds on to something. */
+  readonly rotatesFreely?: boolean;
 }
 
-export const shadowBone = (of: string): BodyBone => ({ name: 'shadow', x: 0, y: 0, shadowOf: of });
+export const shadowBone = (owner: string): BodyBone => ({ name: 'shadow', x: 0, y: 0, shadowOf: owner });

@@ -1,21 +1,21 @@
 import type { BoneChange } from '#animation';
 import type { Curve } from './curve.ts';
 
-/** One thing that a body can do. Moments go from 0 to 1. */
+/** An animation of a body. Moments go from 0 at its start to 1 at its end. */
 export interface Move {
   readonly ms: number;
-  /** Goes round: its end is its beginning. */
+  /** Repeats. The last pose must equal the first one. */
   readonly loops?: boolean;
-  /** The moments of the poses for which curves list their values. */
+  /** Moments of the poses. Curves that are lists have one value for each of them. */
   readonly poses?: readonly number[];
   /**
-   * By bone, changes against rest. For the end of a leg they are places on the ground plane, and the leg
-   * follows; the rotation of a steady bone is that against the ground.
+   * For each bone, the changes relative to its rest pose. Legs follow their feet, whose x and y are relative to the
+   * ground. The rotation of a steady bone is relative to the ground, too.
    */
   readonly bones: BoneCurves;
-  /** Ends of arms that keep hold of a point of another bone. */
+  /** For each hand, the point of another bone that it holds on to. */
   readonly holds?: Readonly<Record<string, Grip>>;
-  /** By slot and moment, from when it has which look: '' is the usual one, null hides it. */
+  /** For each slot, the moments at which its look changes: '' is the normal look, null hides the slot. */
   readonly looks?: Readonly<Record<string, ByMoment<string | null>>>;
   readonly events?: ByMoment<string>;
 }
@@ -24,14 +24,14 @@ export type ByMoment<T> = Readonly<Record<number, T>>;
 export type BoneCurves = Readonly<Record<string, Readonly<Partial<Record<BoneChange, Curve>>>>>;
 export type Grip = readonly [bone: string, x: number, y: number];
 
-/** Lays curves over others, bone by bone and change by change. */
-export function mergeCurves(below: BoneCurves, above: BoneCurves): BoneCurves {
-  const merged: Record<string, BoneCurves[string]> = { ...below };
-  for (const [bone, curves] of Object.entries(above)) merged[bone] = { ...below[bone], ...curves };
+/** Combines curves. `overrides` wins if both have a curve for the same change of the same bone. */
+export function mergeCurves(base: BoneCurves, overrides: BoneCurves): BoneCurves {
+  const merged: Record<string, BoneCurves[string]> = { ...base };
+  for (const [bone, curves] of Object.entries(overrides)) merged[bone] = { ...base[bone], ...curves };
   return merged;
 }
 
-/** The same where there is no ground: whoever hangs in the air throws no shadow at the feet. */
+/** Hides the shadow, for figures in the air. */
 export function withoutShadow(move: Move): Move {
   return { ...move, looks: { ...move.looks, shadow: { 0: null } } };
 }

@@ -4,34 +4,34 @@ import type { BodyBone, Limb, Rig } from './Body.ts';
 import { valueAt } from './curve.ts';
 import type { Move } from './Move.ts';
 
-const RADIANS = Math.PI / 180;
-/** How high a body has to be for the smallest shadow, and how small that is. */
-const SHADOW_HEIGHT = 260;
-const SMALLEST_SHADOW = 0.45;
-/** Between swinging for ever (0) and creeping home (2). */
+const RADIANS_PER_DEGREE = Math.PI / 180;
+/** Shadows shrink in proportion to the height of the body, and would disappear at this height. */
+const ZERO_SHADOW_HEIGHT_PX = 260;
+const MIN_SHADOW_SCALE = 0.45;
+/** 0 swings forever, 2 returns without swinging. */
 const DAMPING = 1;
 
-/** A limb reaches what is a little too far away by growing, as in every cartoon. */
-const MOST_STRETCH = 1.3;
-/** How far the last bone of something loose reaches. */
-const LOOSE_END = 30;
+/** Limbs are stretched if their goal is slightly too far away. */
+const MAX_LIMB_STRETCH = 1.3;
+/** Length of the last bone of hair, tails and capes. */
+const LAST_LOOSE_BONE_PX = 30;
 
-/** A loose thing: its angle against the ground and how its joint last moved. */
+/** A swinging bone: its angle relative to the ground, and the position and speed of its joint. */
 interface Swing {
   angle: number;
-  turning: number;
+  angularSpeed: number;
   x: number;
   y: number;
   speedX: number;
   speedY: number;
 }
 
-/** Holds the bones of a rig as a move has them, frame after frame. */
+/** Poses the bones of a rig for a move, frame by frame. */
 export class Mover {
   readonly pose: Pose;
   readonly rest: Pose;
-  private readonly numbers: ReadonlyMap<string, number>;
-  private readonly parents: readonly number[];
+  private readonly boneIndices: ReadonlyMap<string, number>;
+  private readonly parentIndices: readonly number[];
   private readonly swings = new Map<number, Swing>();
   private readonly hasGround: boolean;
 
@@ -39,154 +39,184 @@ export class Mover {
     private readonly rig: Rig,
     private readonly frameMs: number,
   ) {
-    this.numbers = new Map(rig.bones.map(({ name }, i) => [name, i]));
+    this.boneIndices = new Map(rig.bones.map(({ name }, i) => [name, i]));
     this.hasGround = rig.bones.some(({ shadowOf }) => shadowOf);
-    this.parents = rig.bones.map(({ parent }) => (parent ? this.numberOf(parent) : -1));
-    const bones = rig.bones.map(({ name, x, y }, i) => ({ name, x, y, parent: this.parents[i]! }));
+    this.parentIndices = rig.bones.map(({ parent }) => (parent ? this.boneIndexOf(parent) : -1));
+    const bones = rig.bones.map(({ name, x, y }, i) => ({ name, x, y, parent: this.parentIndices[i]! }));
     this.pose = new Pose(bones);
     this.rest = new Pose(bones);
     this.rest.placeBones(0, 0);
   }
 
-  /** The changes of all bones; valid until the next frame. */
+  /** Poses the rig and returns the changes of all bones. The array is reused for the next frame. */
   hold(move: Move, moment: number): Float32Array {
     const { pose, rig } = this;
-    this.write(move, moment);
+    this.writeCurves(move, moment);
     rig.bones.forEach((bone, i) => {
       const limb = rig.limbs.find(({ upper }) => upper === bone.name);
-      if (limb) this.reach(limb, move);
-      if (bone.steady) this.turn(i, pose.changes[i * CHANGES_PER_BONE]!);
-      if (bone.loose) this.swing(i, bone);
-      if (bone.shadowOf) this.shade(i, this.numberOf(bone.shadowOf));
+      if (limb) this.bendLimb(limb, move);
+      if (bone.steady) this.setGroundAngle(i, pose.changes[i * CHANGES_PER_BONE]!);
+      if (bone.loose) this.updateSwing(i, bone);
+      if (bone.shadowOf) this.updateShadow(i, this.boneIndexOf(bone.shadowOf));
       pose.placeBone(i, 0, 0);
     });
     return pose.changes;
   }
 
-  private write({ bones, poses = [] }: Move, moment: number): void {
+  private writeCurves({ bones, poses = [] }: Move, moment: number): void {
     const { changes } = this.pose;
     changes.fill(0);
     for (const [name, curves] of Object.entries(bones)) {
-      const at = this.numberOf(name) * CHANGES_PER_BONE;
+      const firstChange = this.boneIndexOf(name) * CHANGES_PER_BONE;
       for (const [change, curve] of Object.entries(curves)) {
-        const kind = CHANGE_INDEX[change as BoneChange];
-        changes[at + kind] = valueAt(curve, moment, poses) - (kind >= CHANGE_INDEX.scaleX ? 1 : 0);
+        const changeIndex = CHANGE_INDEX[change as BoneChange];
+        changes[firstChange + changeIndex] =
+          valueAt(curve, moment, poses) - (changeIndex >= CHANGE_INDEX.scaleX ? 1 : 0);
       }
     }
   }
 
-  numberOf(name: string): number {
-    const number = this.numbers.get(name);
-    if (number === undefined) throw new Error(`There is no bone "${name}"`);
-    return number;
+  boneIndexOf(name: string): number {
+    const index = this.boneIndices.get(name);
+    if (index === undefined) throw new Error(`There is no bone "${name}"`);
+    return index;
   }
 
-  /** Gives a bone its angle against the ground. */
-  private turn(bone: number, angle: number): void {
-    const parent = this.parents[bone]!;
+  /** Sets the angle of a bone relative to the ground. */
+  private setGroundAngle(bone: number, angle: number): void {
+    const parent = this.parentIndices[bone]!;
     this.pose.changes[bone * CHANGES_PER_BONE] = angle - (parent < 0 ? 0 : this.pose.at(parent).angle);
   }
 
-  /** Bends a limb so that its end comes to its goal, or as near as it can. */
-  private reach({ upper, lower, end, bends, free }: Limb, { holds }: Move): void {
+  /** Bends a limb so that its end gets to its goal, or as close as possible. */
+  private bendLimb({ upper, lower, end, bendDirection, rotatesFreely }: Limb, { holds }: Move): void {
     const grip = holds?.[end];
-    if (free && !grip) return;
+    if (rotatesFreely && !grip) return;
     const { pose } = this;
-    const [top, middle, tip] = [this.numberOf(upper), this.numberOf(lower), this.numberOf(end)];
-    const goal = grip ? pose.pointOn(this.numberOf(grip[0]), grip[1], grip[2]) : this.takeGoal(tip);
+    const [upperIndex, lowerIndex, endIndex] = [
+      this.boneIndexOf(upper),
+      this.boneIndexOf(lower),
+      this.boneIndexOf(end),
+    ];
+    const goal = grip
+      ? pose.pointOn(this.boneIndexOf(grip[0]), grip[1], grip[2])
+      : this.takeFootGoal(endIndex);
 
-    pose.placeBone(top, 0, 0);
-    const from = pose.at(top);
-    const [first, second] = [this.wayAtRest(top, middle), this.wayAtRest(middle, tip)];
-    const [near, far] = [Math.abs(first.length - second.length), first.length + second.length];
-    const wanted = Math.hypot(goal.x - from.x, goal.y - from.y);
-    const distance = Math.min(Math.max(wanted, near + 0.1), far - 0.05);
-    this.stretch(top, tip, Math.min(Math.max(wanted / far, 1), MOST_STRETCH));
-    const straight = Math.atan2(goal.y - from.y, goal.x - from.x) / RADIANS;
-    const firstAngle = straight - bends * corner(first.length, distance, second.length);
-    const secondAngle = firstAngle + bends * (180 - corner(first.length, second.length, distance));
-    this.turn(top, firstAngle - first.angle);
-    pose.placeBone(top, 0, 0);
-    this.turn(middle, secondAngle - second.angle);
+    pose.placeBone(upperIndex, 0, 0);
+    const root = pose.at(upperIndex);
+    const [upperBone, lowerBone] = [
+      this.distanceAndAngleAtRest(upperIndex, lowerIndex),
+      this.distanceAndAngleAtRest(lowerIndex, endIndex),
+    ];
+    const [minReach, maxReach] = [
+      Math.abs(upperBone.length - lowerBone.length),
+      upperBone.length + lowerBone.length,
+    ];
+    const goalDistance = Math.hypot(goal.x - root.x, goal.y - root.y);
+    const reach = Math.min(Math.max(goalDistance, minReach + 0.1), maxReach - 0.05);
+    this.stretchLimb(upperIndex, endIndex, Math.min(Math.max(goalDistance / maxReach, 1), MAX_LIMB_STRETCH));
+    const goalAngle = Math.atan2(goal.y - root.y, goal.x - root.x) / RADIANS_PER_DEGREE;
+    const upperAngle = goalAngle - bendDirection * triangleAngle(upperBone.length, reach, lowerBone.length);
+    const lowerAngle =
+      upperAngle + bendDirection * (180 - triangleAngle(upperBone.length, lowerBone.length, reach));
+    this.setGroundAngle(upperIndex, upperAngle - upperBone.angle);
+    pose.placeBone(upperIndex, 0, 0);
+    this.setGroundAngle(lowerIndex, lowerAngle - lowerBone.angle);
   }
 
-  /** Lengthens a straight limb, but not what stands at its end. */
-  private stretch(top: number, tip: number, by: number): void {
+  /** Makes a limb longer, but not the foot or hand at its end. */
+  private stretchLimb(upperIndex: number, endIndex: number, factor: number): void {
     const { changes } = this.pose;
-    changes[top * CHANGES_PER_BONE + CHANGE_INDEX.scaleY] = by - 1;
-    changes[tip * CHANGES_PER_BONE + CHANGE_INDEX.scaleY] = 1 / by - 1;
+    changes[upperIndex * CHANGES_PER_BONE + CHANGE_INDEX.scaleY] = factor - 1;
+    changes[endIndex * CHANGES_PER_BONE + CHANGE_INDEX.scaleY] = 1 / factor - 1;
   }
 
-  /** Where the end of a leg is to stand. It gets there by the leg, so its own change of place is used up. */
-  private takeGoal(tip: number): { x: number; y: number } {
+  /** Returns the position that a move sets for a foot. Clears the change, because the leg will move the foot there. */
+  private takeFootGoal(endIndex: number): { x: number; y: number } {
     const { changes } = this.pose;
-    const home = this.rest.at(tip);
-    const [x, y] = [tip * CHANGES_PER_BONE + CHANGE_INDEX.x, tip * CHANGES_PER_BONE + CHANGE_INDEX.y];
-    const goal = { x: home.x + changes[x]!, y: home.y + changes[y]! };
-    changes[x] = 0;
-    changes[y] = 0;
+    const restPosition = this.rest.at(endIndex);
+    const [xIndex, yIndex] = [
+      endIndex * CHANGES_PER_BONE + CHANGE_INDEX.x,
+      endIndex * CHANGES_PER_BONE + CHANGE_INDEX.y,
+    ];
+    const goal = { x: restPosition.x + changes[xIndex]!, y: restPosition.y + changes[yIndex]! };
+    changes[xIndex] = 0;
+    changes[yIndex] = 0;
     return goal;
   }
 
-  private wayAtRest(from: number, to: number): { length: number; angle: number } {
-    const [a, b] = [this.rest.at(from), this.rest.at(to)];
-    return { length: Math.hypot(b.x - a.x, b.y - a.y), angle: Math.atan2(b.y - a.y, b.x - a.x) / RADIANS };
+  private distanceAndAngleAtRest(from: number, to: number): { length: number; angle: number } {
+    const [start, end] = [this.rest.at(from), this.rest.at(to)];
+    return {
+      length: Math.hypot(end.x - start.x, end.y - start.y),
+      angle: Math.atan2(end.y - start.y, end.x - start.x) / RADIANS_PER_DEGREE,
+    };
   }
 
-  private shade(bone: number, owner: number): void {
-    const [now, home] = [this.pose.at(owner), this.rest.at(owner)];
+  private updateShadow(bone: number, owner: number): void {
+    const [position, restPosition] = [this.pose.at(owner), this.rest.at(owner)];
     const { changes } = this.pose;
-    const at = bone * CHANGES_PER_BONE;
-    const size = Math.min(1, Math.max(SMALLEST_SHADOW, 1 - (home.y - now.y) / SHADOW_HEIGHT)) - 1;
-    changes[at + CHANGE_INDEX.x]! += now.x - home.x;
-    changes[at + CHANGE_INDEX.scaleX]! += size;
-    changes[at + CHANGE_INDEX.scaleY]! += size;
+    const firstChange = bone * CHANGES_PER_BONE;
+    const scaleChange =
+      Math.min(1, Math.max(MIN_SHADOW_SCALE, 1 - (restPosition.y - position.y) / ZERO_SHADOW_HEIGHT_PX)) - 1;
+    changes[firstChange + CHANGE_INDEX.x]! += position.x - restPosition.x;
+    changes[firstChange + CHANGE_INDEX.scaleX]! += scaleChange;
+    changes[firstChange + CHANGE_INDEX.scaleY]! += scaleChange;
   }
 
-  /** A loose thing stays behind when its joint moves, then comes after and swings out. */
-  private swing(i: number, { name, loose }: BodyBone): void {
+  /** Lets a loose bone lag behind its joint, then swing until it comes to rest. */
+  private updateSwing(i: number, { name, loose }: BodyBone): void {
     const { pose, rig } = this;
     pose.placeBone(i, 0, 0);
-    const { x, y, angle: wanted } = pose.at(i);
-    const swing = this.swings.get(i) ?? { angle: wanted, turning: 0, x, y, speedX: 0, speedY: 0 };
+    const { x, y, angle: restAngle } = pose.at(i);
+    const swing = this.swings.get(i) ?? { angle: restAngle, angularSpeed: 0, x, y, speedX: 0, speedY: 0 };
     this.swings.set(i, swing);
 
     const seconds = this.frameMs / 1000;
     const [speedX, speedY] = [(x - swing.x) / seconds, (y - swing.y) / seconds];
-    const [pushX, pushY] = [(speedX - swing.speedX) / seconds, (speedY - swing.speedY) / seconds];
-    const tip = rig.bones.find(({ parent }) => parent === name) ?? { x: 0, y: LOOSE_END };
-    const hangs = swing.angle * RADIANS + Math.atan2(tip.y, tip.x);
-    const pull = (pushX * Math.sin(hangs) - pushY * Math.cos(hangs)) * loose!.drag;
-    const away = wanted - swing.angle;
-    swing.turning +=
-      (loose!.spring * (away - 360 * Math.round(away / 360)) +
-        pull -
-        DAMPING * Math.sqrt(loose!.spring) * swing.turning) *
+    const [accelerationX, accelerationY] = [
+      (speedX - swing.speedX) / seconds,
+      (speedY - swing.speedY) / seconds,
+    ];
+    const tip = rig.bones.find(({ parent }) => parent === name) ?? { x: 0, y: LAST_LOOSE_BONE_PX };
+    const tipDirection = swing.angle * RADIANS_PER_DEGREE + Math.atan2(tip.y, tip.x);
+    const inertia =
+      (accelerationX * Math.sin(tipDirection) - accelerationY * Math.cos(tipDirection)) * loose!.drag;
+    const offset = restAngle - swing.angle;
+    swing.angularSpeed +=
+      (loose!.spring * (offset - 360 * Math.round(offset / 360)) +
+        inertia -
+        DAMPING * Math.sqrt(loose!.spring) * swing.angularSpeed) *
       seconds;
-    swing.angle += swing.turning * seconds;
+    swing.angle += swing.angularSpeed * seconds;
     Object.assign(swing, { x, y, speedX, speedY });
-    this.turn(i, this.hasGround ? aboveGround(swing.angle, y, tip) : swing.angle);
+    this.setGroundAngle(i, this.hasGround ? angleAboveGround(swing.angle, y, tip) : swing.angle);
   }
 }
 
-/** The nearest angle at which a bone that begins at a height ends above the ground. */
-function aboveGround(
+/** Returns the closest angle at which the tip of a bone is not below the ground. `jointY` is 0 or less. */
+function angleAboveGround(
   angle: number,
-  height: number,
+  jointY: number,
   { x, y }: { readonly x: number; readonly y: number },
 ): number {
   const length = Math.hypot(x, y);
-  const grown = Math.atan2(y, x);
-  const hangs = angle * RADIANS + grown;
-  const deepest = Math.min(1, Math.max(0, -height / length));
-  if (Math.sin(hangs) <= deepest) return angle;
-  const lying = Math.asin(deepest);
-  const toTheRight = Math.cos(hangs) > 0;
-  const change = (toTheRight ? lying : Math.PI - lying) - Math.atan2(Math.sin(hangs), Math.cos(hangs));
-  return angle + change / RADIANS;
+  const tipAngle = Math.atan2(y, x);
+  const tipDirection = angle * RADIANS_PER_DEGREE + tipAngle;
+  const maxSine = Math.min(1, Math.max(0, -jointY / length));
+  if (Math.sin(tipDirection) <= maxSine) return angle;
+  const lyingDirection = Math.asin(maxSine);
+  const pointsRight = Math.cos(tipDirection) > 0;
+  const change =
+    (pointsRight ? lyingDirection : Math.PI - lyingDirection) -
+    Math.atan2(Math.sin(tipDirection), Math.cos(tipDirection));
+  return angle + change / RADIANS_PER_DEGREE;
 }
 
-/** The angle between two sides of a triangle, across from the third. */
-function corner(a: number, b: number, across: number): number {
-  return Math.acos(Math.min(1, Math.max(-1, (a * a + b * b - across * across) / (2 * a * b)))) / RADIANS;
+/** The angle between the sides `a` and `b` of a triangle, in degrees. */
+function triangleAngle(a: number, b: number, opposite: number): number {
+  return (
+    Math.acos(Math.min(1, Math.max(-1, (a * a + b * b - opposite * opposite) / (2 * a * b)))) /
+    RADIANS_PER_DEGREE
+  );
 }

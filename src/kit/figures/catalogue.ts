@@ -1,6 +1,6 @@
 import type { Body } from './Body.ts';
 import { beast } from './beast/beast.ts';
-import { beastKinds } from './beast/frame.ts';
+import { beastKinds } from './beast/beastProportions.ts';
 import { bird, birdKinds } from './bird/bird.ts';
 import type { FigureSource } from './figures.ts';
 import { figures } from './figures.ts';
@@ -24,8 +24,8 @@ import { fish, fishKinds } from './sea/fish.ts';
 import { tentacled, tentacledKinds } from './sea/tentacled.ts';
 import { turtle } from './sea/turtle.ts';
 
-/** One skin for each name, on one body. */
-function wardrobe<Name extends string>(
+/** Returns a file in which each skin wears another item. */
+function filePerItemType<Name extends string>(
   path: string,
   names: readonly Name[],
   look: (name: Name) => PersonLook,
@@ -38,8 +38,8 @@ function wardrobe<Name extends string>(
   });
 }
 
-/** One file for each kind, in its natural colours. */
-function zoo<Kind extends string>(
+/** Returns one file for each kind, in its natural colours. */
+function filePerKind<Kind extends string>(
   kinds: readonly Kind[],
   body: (kind: Kind) => Body<object>,
 ): FigureSource[] {
@@ -47,29 +47,29 @@ function zoo<Kind extends string>(
 }
 
 /**
- * Every body and everything that a person can wear. It is no content; it is there to be looked at:
+ * All bodies and everything that a person can wear. No game uses these files; they only give an overview:
  *
  *     npx tsx build/figures/strip.ts src/kit/figures/catalogue.ts --lineup
  */
 export default [
-  wardrobe('head', headNames, (head) => ({ head })),
-  wardrobe('hair', hairNames, (hair) => ({ hair, hairColor: '#b5652f' })),
-  wardrobe('hat', hatNames, (hat) => ({ hat })),
-  wardrobe('beard', beardNames, (beard) => ({ beard })),
-  wardrobe('glasses', glassesNames, (glasses) => ({ glasses })),
-  wardrobe('clothes', clothesNames, (clothes) => ({ clothes, coat: '#3f78c9', trim: '#ffd65c' })),
-  wardrobe('back', backNames, (back) => ({ back, backColor: '#e2613f' })),
-  wardrobe('held', heldNames, (held) => ({ held })),
-  ...zoo(buildNames, (build) => person({ build })),
-  ...zoo(beastKinds, beast),
-  ...zoo(birdKinds, bird),
-  ...zoo(fishKinds, fish),
-  ...zoo(tentacledKinds, tentacled),
-  ...zoo(monsterKinds, monster),
-  ...zoo(crawlerKinds, crawler),
-  ...zoo(flyerKinds, flyer),
-  ...zoo(snakeKinds, snake),
-  ...zoo(['turtle'], turtle),
-  ...zoo(['frog'], frog),
-  ...zoo(['dragon'], dragon),
+  filePerItemType('head', headNames, (head) => ({ head })),
+  filePerItemType('hair', hairNames, (hair) => ({ hair, hairColor: '#b5652f' })),
+  filePerItemType('hat', hatNames, (hat) => ({ hat })),
+  filePerItemType('beard', beardNames, (beard) => ({ beard })),
+  filePerItemType('glasses', glassesNames, (glasses) => ({ glasses })),
+  filePerItemType('clothes', clothesNames, (clothes) => ({ clothes, coat: '#3f78c9', trim: '#ffd65c' })),
+  filePerItemType('back', backNames, (back) => ({ back, backColor: '#e2613f' })),
+  filePerItemType('held', heldNames, (held) => ({ held })),
+  ...filePerKind(buildNames, (build) => person({ build })),
+  ...filePerKind(beastKinds, beast),
+  ...filePerKind(birdKinds, bird),
+  ...filePerKind(fishKinds, fish),
+  ...filePerKind(tentacledKinds, tentacled),
+  ...filePerKind(monsterKinds, monster),
+  ...filePerKind(crawlerKinds, crawler),
+  ...filePerKind(flyerKinds, flyer),
+  ...filePerKind(snakeKinds, snake),
+  ...filePerKind(['turtle'], turtle),
+  ...filePerKind(['frog'], frog),
+  ...filePerKind(['dragon'], dragon),
 ];

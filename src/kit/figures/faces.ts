@@ -1,8 +1,8 @@
 import { disc, fineline, line, OUTLINE, outlineStroke, oval, path } from '../art/shapes.ts';
 
-/** How an animal's eyes look; the first is the usual one. */
-const looks = ['', 'blink', 'hurt', 'dead'] as const;
-export type Look = (typeof looks)[number];
+/** The first one is the normal face. */
+const animalExpressions = ['', 'blink', 'hurt', 'dead'] as const;
+export type AnimalExpression = (typeof animalExpressions)[number];
 
 export interface Eye {
   readonly x: number;
@@ -11,45 +11,54 @@ export interface Eye {
 }
 
 interface EyeOptions {
-  /** White around the pupil, as fish and monsters have it; otherwise all of the eye is dark. */
-  readonly white?: boolean;
-  /** A brow that says: keep away. */
+  /** Draws white around the pupil, as in fish and monsters. By default the whole eye is dark. */
+  readonly hasWhite?: boolean;
+  /** Adds an angry brow. */
   readonly angry?: boolean;
 }
 
-/** An eye that looks to the right. */
-export function eye({ x, y, r }: Eye, look: Look, { white, angry }: EyeOptions = {}): string {
-  const width = Math.max(2.6, r * 0.42);
-  if (look === 'blink') return line(`M${x - r} ${y} q${r} ${r * 0.8} ${r * 2} 0`, OUTLINE, width);
-  if (look === 'hurt')
-    return line(`M${x - r} ${y - r * 0.8} l${r * 1.7} ${r * 0.8} l${-r * 1.7} ${r * 0.8}`, OUTLINE, width);
-  if (look === 'dead')
+/** Draws an eye that looks to the right. */
+export function eye(
+  { x, y, r }: Eye,
+  expression: AnimalExpression,
+  { hasWhite, angry }: EyeOptions = {},
+): string {
+  const lineWidth = Math.max(2.6, r * 0.42);
+  if (expression === 'blink') return line(`M${x - r} ${y} q${r} ${r * 0.8} ${r * 2} 0`, OUTLINE, lineWidth);
+  if (expression === 'hurt')
+    return line(
+      `M${x - r} ${y - r * 0.8} l${r * 1.7} ${r * 0.8} l${-r * 1.7} ${r * 0.8}`,
+      OUTLINE,
+      lineWidth,
+    );
+  if (expression === 'dead')
     return line(
       `M${x - r * 0.8} ${y - r * 0.8} l${r * 1.6} ${r * 1.6} m0 ${-r * 1.6} l${-r * 1.6} ${r * 1.6}`,
       OUTLINE,
-      width,
+      lineWidth,
     );
-  const ball = white
+  const eyeball = hasWhite
     ? disc(x, y, r, '#ffffff', fineline) +
       disc(x + r * 0.25, y, r * 0.55, OUTLINE) +
       disc(x + r * 0.45, y - r * 0.28, r * 0.2, '#ffffff')
     : oval(x, y, r * 0.82, r, OUTLINE) + disc(x + r * 0.28, y - r * 0.4, r * 0.32, '#ffffff');
-  const lid = angry
+  const brow = angry
     ? path(
         `M${x - r * 1.5} ${y - r * 1.5} L${x + r * 1.4} ${y - r * 0.5} L${x + r * 1.2} ${y - r * 1.7} Z`,
         OUTLINE,
       )
     : '';
-  return ball + lid;
+  return eyeball + brow;
 }
 
-export const allEyes = (eyes: readonly Eye[], look: Look, options?: EyeOptions): string =>
-  eyes.map((each) => eye(each, look, options)).join('');
+export const allEyes = (eyes: readonly Eye[], expression: AnimalExpression, options?: EyeOptions): string =>
+  eyes.map((position) => eye(position, expression, options)).join('');
 
-/** A mouth that bites. */
-export const openMouth = (d: string, line = 3): string => path(d, '#8e2f3c', outlineStroke(line));
+export const openMouth = (d: string, lineWidth = 3): string => path(d, '#8e2f3c', outlineStroke(lineWidth));
 
-/** The looks of a slot named "face", from one function. */
-export function faceLooks(draw: (look: Look) => string): Record<string, string> {
-  return Object.fromEntries(looks.map((look) => [look ? `face/${look}` : 'face', draw(look)]));
+/** Draws a face with every expression, as the looks of the slot `face`. */
+export function faceLooks(draw: (expression: AnimalExpression) => string): Record<string, string> {
+  return Object.fromEntries(
+    animalExpressions.map((expression) => [expression ? `face/${expression}` : 'face', draw(expression)]),
+  );
 }

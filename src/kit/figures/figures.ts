@@ -1,10 +1,10 @@
 import type { Body, Parts, Rig } from './Body.ts';
 import type { Move } from './Move.ts';
 
-/** One file of jointed figures. Its pictures are drawn only when they are built. */
+/** A file of animated figures. The builder calls the functions in it to draw the pictures. */
 export interface FigureSource {
   readonly content: 'figures';
-  /** Below `subpack2/sk/`, without an ending. */
+  /** Path in `subpack2/sk/`, without a file extension. */
   readonly path: string;
   readonly scale: number;
   readonly rig: Rig;
@@ -17,9 +17,9 @@ export interface FigureOptions<Look> {
   readonly path: string;
   readonly body: Body<Look>;
   readonly skins: Readonly<Record<string, Look>>;
-  /** What the figures can do, in this order, under the body's names or the file's own: `{ attack1: 'blade' }`. */
+  /** The moves to include, in this order. To rename moves, pass an object: `{ attack1: 'blade' }`. Default: all. */
   readonly actions?: readonly string[] | Readonly<Record<string, string | Move>>;
-  /** Pictures that code puts into a slot by name, each taken from a look: `{ held: { axe: { held: 'axe' } } }`. */
+  /** Extra pictures that games can put into a slot, each drawn from a look: `{ held: { axe: { held: 'axe' } } }`. */
   readonly extras?: Readonly<Record<string, Readonly<Record<string, Look>>>>;
   readonly scale?: number;
 }
@@ -34,13 +34,16 @@ export interface FigureOptions<Look> {
  */
 export function figures<Look>(options: FigureOptions<Look>): FigureSource {
   const { path, body, skins, actions = Object.keys(body.moves), extras = {}, scale = 1 } = options;
-  const named = Array.isArray(actions) ? actions.map((name) => [name, name]) : Object.entries(actions);
+  const namedActions = Array.isArray(actions) ? actions.map((name) => [name, name]) : Object.entries(actions);
   return {
     content: 'figures',
     path,
     scale,
     rig: body,
-    actions: named.map(([name, move]) => [name, typeof move === 'string' ? moveOf(body, move, path) : move]),
+    actions: namedActions.map(([name, move]) => [
+      name,
+      typeof move === 'string' ? moveOf(body, move, path) : move,
+    ]),
     skins: Object.entries(skins).map(([name, look]) => [name, () => body.draw(look)]),
     extras: Object.entries(extras).flatMap(([slot, looks]) =>
       Object.entries(looks).map(([name, look]) => [name, slot, () => body.draw(look)] as const),

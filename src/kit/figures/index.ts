@@ -1,6 +1,6 @@
 export * from './Body.ts';
 export * from './beast/beast.ts';
-export type { BeastKind } from './beast/frame.ts';
+export type { BeastKind } from './beast/beastProportions.ts';
 export * from './bird/bird.ts';
 export * from './curve.ts';
 export * from './figureArt.ts';

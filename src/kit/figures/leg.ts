@@ -1,23 +1,23 @@
 import type { SlotData } from '#animation';
 import type { BodyBone, Limb } from './Body.ts';
 
-/** A leg named "near" has the bones nearLeg, nearShin and nearFoot. */
+/** A leg named `near` has the bones `nearLeg`, `nearShin` and `nearFoot`. */
 export const legBones = (
   name: string,
   hip: { readonly parent: string; readonly x: number; readonly y: number },
-  thigh: number,
-  shin: number,
+  thighLength: number,
+  shinLength: number,
 ): readonly BodyBone[] => [
   { name: `${name}Leg`, ...hip },
-  { name: `${name}Shin`, parent: `${name}Leg`, x: 0, y: thigh },
-  { name: `${name}Foot`, parent: `${name}Shin`, x: 0, y: shin, steady: true },
+  { name: `${name}Shin`, parent: `${name}Leg`, x: 0, y: thighLength },
+  { name: `${name}Foot`, parent: `${name}Shin`, x: 0, y: shinLength, steady: true },
 ];
 
-export const legLimb = (name: string, bends: Limb['bends']): Limb => ({
+export const legLimb = (name: string, bendDirection: Limb['bendDirection']): Limb => ({
   upper: `${name}Leg`,
   lower: `${name}Shin`,
   end: `${name}Foot`,
-  bends,
+  bendDirection,
 });
 
 export const legSlots = (name: string): readonly SlotData[] => [

@@ -1,4 +1,4 @@
-/** The names in a table, as its type has them. */
+/** The keys of an object, typed as its own keys and not just as strings. */
 export function namesOf<Table extends object>(table: Table): readonly (keyof Table & string)[] {
   return Object.keys(table) as (keyof Table & string)[];
 }

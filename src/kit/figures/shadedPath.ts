@@ -2,40 +2,40 @@ import type { Color } from '../art/color.ts';
 import { darker } from '../art/color.ts';
 import { line, OUTLINE, OUTLINE_WIDTH, outlineStroke, path } from '../art/shapes.ts';
 
-interface SolidOptions {
-  /** Markup on the surface; what reaches over the edge is cut off. */
+interface ShadedPathOptions {
+  /** Markup on the surface, clipped at the edge. */
   readonly inside?: string;
   readonly line?: number;
-  /** How far the light colour is moved up from the dark one below it. */
+  /** Height of the dark lower edge. */
   readonly depth?: number;
 }
 
-/** A thing of one colour: lit from above, darker at its lower edge, with the outline around it. */
-export function shadedPath(d: string, color: Color, options: SolidOptions = {}): string {
+/** Draws a shape in one colour: lit from above, with a darker lower edge and an outline. */
+export function shadedPath(d: string, color: Color, options: ShadedPathOptions = {}): string {
   const { inside = '', line = OUTLINE_WIDTH, depth = 4 } = options;
-  const name = `s${hash(d)}`;
-  const light = path(d, color, ` transform="translate(${depth * 0.4} ${-depth})"`);
+  const clipId = `s${hash(d)}`;
+  const litSurface = path(d, color, ` transform="translate(${depth * 0.4} ${-depth})"`);
   return (
-    `<clipPath id="${name}"><path d="${d}"/></clipPath>` +
+    `<clipPath id="${clipId}"><path d="${d}"/></clipPath>` +
     path(d, darker(color, 0.2)) +
-    `<g clip-path="url(#${name})">${light}${inside}</g>` +
+    `<g clip-path="url(#${clipId})">${litSurface}${inside}</g>` +
     path(d, 'none', outlineStroke(line))
   );
 }
 
-/** A thin thing of one colour, `outer` wide with the outline around it: a tail, a leg, a rope. */
-export const cord = (d: string, color: Color, width: number, outer: number): string =>
-  line(d, OUTLINE, outer) + line(d, color, width);
+/** Draws a tail, leg or rope. `totalWidth` includes the outline on both sides. */
+export const lineWithOutline = (d: string, color: Color, width: number, totalWidth: number): string =>
+  line(d, OUTLINE, totalWidth) + line(d, color, width);
 
-/** The same shape has the same name, so any number of drawings can stand in one SVG. */
+/** Returns a short id. Equal shapes get equal ids, so drawings can be combined in one SVG without conflicts. */
 export function hash(text: string): string {
-  let hash = 7;
-  for (let i = 0; i < text.length; i++) hash = (Math.imul(hash, 31) + text.charCodeAt(i)) >>> 0;
-  return hash.toString(36);
+  let value = 7;
+  for (let i = 0; i < text.length; i++) value = (Math.imul(value, 31) + text.charCodeAt(i)) >>> 0;
+  return value.toString(36);
 }
 
-/** An upright limb from the origin down, round at both ends. */
-export function limb(length: number, top: number, bottom: number): string {
-  const [a, b] = [top / 2, bottom / 2];
-  return `M${-a} 0 A${a} ${a} 0 0 1 ${a} 0 L${b} ${length} A${b} ${b} 0 0 1 ${-b} ${length} Z`;
+/** The outline of a limb that hangs down from the origin, with round ends. */
+export function limbPath(length: number, topWidth: number, bottomWidth: number): string {
+  const [topRadius, bottomRadius] = [topWidth / 2, bottomWidth / 2];
+  return `M${-topRadius} 0 A${topRadius} ${topRadius} 0 0 1 ${topRadius} 0 L${bottomRadius} ${length} A${bottomRadius} ${bottomRadius} 0 0 1 ${-bottomRadius} ${length} Z`;
 }

@@ -1,4 +1,4 @@
-/** A rectangle on a map: in squares of its plan, or in pixels. */
+/** A rectangle on a map, in grid cells or in pixels. */
 export interface Block {
   readonly x: number;
   readonly y: number;
@@ -7,31 +7,31 @@ export interface Block {
 }
 
 /**
- * The squares of a plan that belong to something, as few blocks: squares side by side become one row, and equal rows below
- * each other one block.
+ * Combines the included cells of a grid into as few rectangles as possible: first neighbours in a row, then equal rows
+ * below each other.
  */
-export function blocksOf(rows: readonly string[], belongs: (x: number, y: number) => boolean): Block[] {
+export function blocksOf(rows: readonly string[], isIncluded: (x: number, y: number) => boolean): Block[] {
   const blocks: Block[] = [];
   rows.forEach((row, y) => {
     for (let x = 0; x < row.length; x++) {
-      const from = x;
-      while (x < row.length && belongs(x, y)) x++;
-      const width = x - from;
+      const startX = x;
+      while (x < row.length && isIncluded(x, y)) x++;
+      const width = x - startX;
       if (!width) continue;
-      const above = blocks.findIndex(
-        (block) => block.x === from && block.width === width && block.y + block.height === y,
+      const indexAbove = blocks.findIndex(
+        (block) => block.x === startX && block.width === width && block.y + block.height === y,
       );
-      if (above < 0) blocks.push({ x: from, y, width, height: 1 });
-      else blocks[above] = { ...blocks[above]!, height: blocks[above]!.height + 1 };
+      if (indexAbove < 0) blocks.push({ x: startX, y, width, height: 1 });
+      else blocks[indexAbove] = { ...blocks[indexAbove]!, height: blocks[indexAbove]!.height + 1 };
     }
   });
   return blocks;
 }
 
-/** The same in pixels, for squares of some size. */
-export const scaledBlock = (by: number, { x, y, width, height }: Block): Block => ({
-  x: x * by,
-  y: y * by,
-  width: width * by,
-  height: height * by,
+/** Converts a rectangle from grid cells into pixels. `factor` is the size of a cell. */
+export const scaledBlock = (factor: number, { x, y, width, height }: Block): Block => ({
+  x: x * factor,
+  y: y * factor,
+  width: width * factor,
+  height: height * factor,
 });

@@ -2,8 +2,10 @@ import type { Art } from '../art/index.ts';
 import type { PictureSource } from '../describe.ts';
 import { picture } from '../describe.ts';
 
-/** A drawing, or a picture of it in a size and a colour of its own: many of those weigh no more than one. */
+/**
+ * A drawing, or a picture of it with its own size and colour. All pictures of a drawing share one image in the package.
+ */
 export type Decoration = Art | PictureSource;
 
-export const decorationAt = (thing: Decoration, place: { x: number; y: number }): PictureSource =>
-  'part' in thing ? { ...thing, ...place } : picture(thing, place);
+export const decorationAt = (decoration: Decoration, position: { x: number; y: number }): PictureSource =>
+  'part' in decoration ? { ...decoration, ...position } : picture(decoration, position);

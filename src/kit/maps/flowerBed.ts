@@ -3,42 +3,47 @@ import { Chance } from '../art/index.ts';
 import type { PartSource } from '../describe.ts';
 import { picture } from '../describe.ts';
 
-/** Of its width a thing keeps so much for itself. */
-const SPREAD = 0.9;
-/** Of the height of what stands in front, the row behind it lies so much further back. */
-const BACK = 0.7;
-/** Nobody planted them in a line, px. */
-const OFF = 6;
+/** Space that a plant takes in its row, as a fraction of its width. */
+const PLANT_WIDTH_SHARE = 0.9;
+/** Distance between the two rows, as a fraction of the height of the plants in front. */
+const ROW_DISTANCE_SHARE = 0.7;
+/** Plants are moved up or down by this distance at most, so that the rows look natural. */
+const MAX_PLANT_OFFSET_PX = 6;
 
-/** The tallest in the middle, lower ones to both sides. */
-const mound = (things: readonly Art[]) => [
-  ...things.filter((_, i) => i % 2).reverse(),
-  ...things.filter((_, i) => i % 2 === 0),
+const tallestInMiddle = (plants: readonly Art[]) => [
+  ...plants.filter((_, i) => i % 2).reverse(),
+  ...plants.filter((_, i) => i % 2 === 0),
 ];
 
-/** Things that grow beside each other in two loose rows: the tall ones behind, none hidden by another. */
+/** Places plants in two loose rows, with the tall ones behind. No plant hides another one. */
 export function flowerBed(
   seed: number,
-  of: readonly Art[],
+  plantKinds: readonly Art[],
   count: number,
-  at: { x: number; y: number },
+  center: { x: number; y: number },
 ): PartSource[] {
   const chance = new Chance(seed);
-  // In turn, so that each bed is mixed, and none like the one before.
-  const things = Array.from({ length: count }, (_, i) => of[(seed + i) % of.length]!).sort(
+  // Takes the kinds in turn, so that each bed is mixed and differs from the one before.
+  const plants = Array.from({ length: count }, (_, i) => plantKinds[(seed + i) % plantKinds.length]!).sort(
     (a, b) => b.height - a.height,
   );
-  const behind = Math.floor(count / 2);
-  const front = things.slice(behind);
-  const depth = front[0]!.height * BACK;
-  const row = (list: readonly Art[], y: number) => {
-    const width = list.reduce((sum, thing) => sum + thing.width * SPREAD, 0);
-    let x = at.x - width / 2;
-    return mound(list).map((thing) => {
-      const half = (thing.width * SPREAD) / 2;
-      x += 2 * half;
-      return picture(thing, { x: Math.round(x - half), y: Math.round(y + chance.between(-OFF, OFF)) });
+  const backCount = Math.floor(count / 2);
+  const frontPlants = plants.slice(backCount);
+  const rowDistance = frontPlants[0]!.height * ROW_DISTANCE_SHARE;
+  const placeRow = (plants: readonly Art[], y: number) => {
+    const width = plants.reduce((sum, plant) => sum + plant.width * PLANT_WIDTH_SHARE, 0);
+    let x = center.x - width / 2;
+    return tallestInMiddle(plants).map((plant) => {
+      const halfWidth = (plant.width * PLANT_WIDTH_SHARE) / 2;
+      x += 2 * halfWidth;
+      return picture(plant, {
+        x: Math.round(x - halfWidth),
+        y: Math.round(y + chance.between(-MAX_PLANT_OFFSET_PX, MAX_PLANT_OFFSET_PX)),
+      });
     });
   };
-  return [...row(things.slice(0, behind), at.y - depth / 2), ...row(front, at.y + depth / 2)];
+  return [
+    ...placeRow(plants.slice(0, backCount), center.y - rowDistance / 2),
+    ...placeRow(frontPlants, center.y + rowDistance / 2),
+  ];
 }

@@ -12,9 +12,9 @@ import { outlineOf } from './patch.ts';
 import type { WaterColors } from './pond.ts';
 import { alongBank, pondPaths } from './pond.ts';
 
-/** What lies and grows on a ground, all of it so low that everybody walks over it. */
+/** Flat decorations on the ground of a map. Characters can walk over all of them. */
 export interface Landscape {
-  /** Where everybody walks. */
+  /** Lines along which characters walk. */
   readonly tracks?: readonly (readonly Point[])[];
   readonly trackColors?: { readonly color: Color; readonly edge: Color };
   readonly paths?: readonly StyledPath[];
@@ -22,60 +22,66 @@ export interface Landscape {
     readonly water: WaterColors;
     readonly bankPlants: readonly Decoration[];
   })[];
-  /** The ground under each group. */
+  /** Colour of the ground below each group. */
   readonly groupGround: Color;
   readonly groups: readonly (readonly [
     x: number,
     y: number,
     count: number,
-    apart: number,
-    of: readonly Decoration[],
+    spacing: number,
+    decorations: readonly Decoration[],
   ])[];
   readonly singles: readonly (readonly [Decoration, x: number, y: number])[];
 }
 
-const TRACK = { width: 96, edge: 8 } as const;
-/** From the ground under a group to the edge of the whole. */
-const INSIDE = 6;
+const TRACK_PX = { width: 96, edgeWidth: 8 } as const;
+/** Minimum distance between the ground below a group and the edge of the map. */
+const MIN_EDGE_DISTANCE_PX = 6;
 
-/** From its ground on, counted from its left upper corner. */
+/** Returns the parts of a landscape, from the ground up. All positions count from its upper left corner. */
 export function landscape(
   { width, height }: { readonly width: number; readonly height: number },
   { tracks = [], trackColors, paths = [], ponds = [], groupGround, groups, singles }: Landscape,
 ): PartSource[] {
   const chance = new Chance(1);
-  const beds = groups.map(([x, y, count, apart]) => {
-    const rx = Math.min(apart * Math.sqrt(count) + 34, x - INSIDE, width - x - INSIDE);
+  const groupGrounds = groups.map(([x, y, count, spacing]) => {
+    const rx = Math.min(
+      spacing * Math.sqrt(count) + 34,
+      x - MIN_EDGE_DISTANCE_PX,
+      width - x - MIN_EDGE_DISTANCE_PX,
+    );
     return filledPath(groupGround, outlineOf({ x, y: y - 8, rx, ry: rx * 0.6 }));
   });
-  const trackOf = (color: Color, wide: number) =>
-    tracks.map((track) => filledPath(color, strip(track, wide)));
+  const drawTracks = (color: Color, trackWidth: number) =>
+    tracks.map((track) => filledPath(color, bandPath(track, trackWidth)));
   return [
     shape('drawing', {
       width,
       height,
       paths: [
-        ...beds,
-        ...(trackColors ? trackOf(trackColors.edge, TRACK.width + 2 * TRACK.edge) : []),
-        ...(trackColors ? trackOf(trackColors.color, TRACK.width) : []),
+        ...groupGrounds,
+        ...(trackColors ? drawTracks(trackColors.edge, TRACK_PX.width + 2 * TRACK_PX.edgeWidth) : []),
+        ...(trackColors ? drawTracks(trackColors.color, TRACK_PX.width) : []),
         ...paths,
         ...ponds.flatMap((pond) => pondPaths(pond, pond.water)),
       ],
     }),
     ...ponds.flatMap((pond) => alongBank(pond, pond.bankPlants)),
-    ...groups.flatMap(([x, y, count, apart, of]) => cluster(chance, of, count, { x, y }, apart)),
-    ...singles.map(([thing, x, y]) => decorationAt(thing, { x, y })),
+    ...groups.flatMap(([x, y, count, spacing, decorations]) =>
+      cluster(chance, decorations, count, { x, y }, spacing),
+    ),
+    ...singles.map(([decoration, x, y]) => decorationAt(decoration, { x, y })),
   ];
 }
 
-/** A band along some points, with straight ends. */
-function strip(points: readonly Point[], width: number): string {
-  const side = (half: number) =>
+/** Returns the outline of a band along some points, with straight ends. */
+function bandPath(points: readonly Point[], width: number): string {
+  const offsetPoints = (offset: number) =>
     points.map(([x, y], i): Point => {
-      const [from, to] = [points[Math.max(i - 1, 0)]!, points[Math.min(i + 1, points.length - 1)]!];
-      const [alongX, alongY] = [to[0] - from[0], to[1] - from[1]];
-      const part = half / Math.hypot(alongX, alongY);
-      return [x - alongY * part, y + alongX * part];
+      const [previous, next] = [points[Math.max(i - 1, 0)]!, points[Math.min(i + 1, points.length - 1)]!];
+      const [dx, dy] = [next[0] - previous[0], next[1] - previous[1]];
+      const scale = offset / Math.hypot(dx, dy);
+      return [x - dy * scale, y + dx * scale];
     });
-  return `${smooth(side(width / 2))}L${smooth(side(-width / 2).reverse()).slice(1)}z`;
+  return `${smooth(offsetPoints(width / 2))}L${smooth(offsetPoints(-width / 2).reverse()).slice(1)}z`;
 }

@@ -1,4 +1,4 @@
-/** A round piece of ground, as a pond or a clearing: its middle, and half its width and height. */
+/** A round area on a map, such as a pond or a clearing: its middle, and half its width and height. */
 export interface Patch {
   readonly x: number;
   readonly y: number;
@@ -6,28 +6,30 @@ export interface Patch {
   readonly ry: number;
 }
 
-/** Whether a place lies outside of all patches, and so far from their edges. */
+/** Returns whether a position is outside all patches, with at least `margin` pixels between. */
 export const isOutside = (
-  place: { readonly x: number; readonly y: number },
+  position: { readonly x: number; readonly y: number },
   patches: readonly Patch[],
-  far = 0,
+  margin = 0,
 ): boolean =>
-  patches.every(({ x, y, rx, ry }) => Math.hypot((place.x - x) / (rx + far), (place.y - y) / (ry + far)) > 1);
+  patches.every(
+    ({ x, y, rx, ry }) => Math.hypot((position.x - x) / (rx + margin), (position.y - y) / (ry + margin)) > 1,
+  );
 
-/** How far a curve's handles reach for a quarter of an ellipse. */
-const ROUND = 0.56;
+/** Length of a curve's handles for a quarter of an ellipse, as a fraction of the radius. */
+const QUARTER_ELLIPSE_HANDLE = 0.56;
 
-/** Its edge, rounder on one side than on the other; `part` is how much of its size lies within. */
-export function outlineOf({ x, y, rx, ry }: Patch, part = 1): string {
-  const [w, h] = [rx * part, ry * part];
-  const [top, bottom] = [x + w * 0.25, x - w * 0.2];
+/** Returns the path of a patch. It is slightly irregular, to look natural. `scale` makes it smaller or larger. */
+export function outlineOf({ x, y, rx, ry }: Patch, scale = 1): string {
+  const [w, h] = [rx * scale, ry * scale];
+  const [topX, bottomX] = [x + w * 0.25, x - w * 0.2];
   const [left, right] = [x - w, x + w];
-  const bend = h * ROUND;
+  const handleHeight = h * QUARTER_ELLIPSE_HANDLE;
   const curves = [
-    [left, y - bend, top - (top - left) * ROUND, y - h, top, y - h],
-    [top + (right - top) * ROUND, y - h, right, y - bend, right, y],
-    [right, y + bend, bottom + (right - bottom) * ROUND, y + h, bottom, y + h],
-    [bottom - (bottom - left) * ROUND, y + h, left, y + bend, left, y],
+    [left, y - handleHeight, topX - (topX - left) * QUARTER_ELLIPSE_HANDLE, y - h, topX, y - h],
+    [topX + (right - topX) * QUARTER_ELLIPSE_HANDLE, y - h, right, y - handleHeight, right, y],
+    [right, y + handleHeight, bottomX + (right - bottomX) * QUARTER_ELLIPSE_HANDLE, y + h, bottomX, y + h],
+    [bottomX - (bottomX - left) * QUARTER_ELLIPSE_HANDLE, y + h, left, y + handleHeight, left, y],
   ];
   return `M${left} ${y}${curves.map((curve) => `C${curve.map(Math.round).join(' ')}`).join('')}z`;
 }

@@ -10,13 +10,13 @@ import { outlineOf } from './patch.ts';
 export interface WaterColors {
   readonly shallow: Color;
   readonly deep: Color;
-  /** The ground around it, and the line around that. */
+  /** The ground around the water, and the line around that ground. */
   readonly bank: Color;
   readonly rim: Color;
   readonly light: Color;
 }
 
-/** Between green banks. */
+/** For ponds with green banks. */
 export const clearWater: WaterColors = {
   shallow: '#7fd6dc',
   deep: '#55bcc9',
@@ -25,29 +25,29 @@ export const clearWater: WaterColors = {
   light: '#e4fafb',
 };
 
-/** What the game draws of a pond: its rim and bank, the shallows, the deep and some light on it. */
+/** Returns the shapes of a pond: its rim and bank, shallow and deep water, and light ripples. */
 export function pondPaths(pond: Patch, { shallow, deep, bank, rim, light }: WaterColors): StyledPath[] {
   const { x, y, rx, ry } = pond;
-  const ripple = (byX: number, byY: number) =>
-    `M${Math.round(x + rx * byX)} ${Math.round(y + ry * byY)} q20 -12 40 0 t40 0`;
+  const ripplePath = (xShare: number, yShare: number) =>
+    `M${Math.round(x + rx * xShare)} ${Math.round(y + ry * yShare)} q20 -12 40 0 t40 0`;
   return [
     strokedPath(rim, 42, outlineOf(pond)),
     [outlineOf(pond), shallow, bank, 32],
     filledPath(deep, outlineOf(pond, 0.74)),
-    strokedPath(light, 5, ripple(-0.5, -0.3) + ripple(0.1, 0.35) + ripple(0.3, -0.45)),
+    strokedPath(light, 5, ripplePath(-0.5, -0.3) + ripplePath(0.1, 0.35) + ripplePath(0.3, -0.45)),
   ];
 }
 
-/** Things that stand along the bank, the nearest ones drawn last. */
-export const alongBank = ({ x, y, rx, ry }: Patch, things: readonly Decoration[]): PartSource[] =>
+/** Places decorations along the bank of a pond. Those in front are drawn last. */
+export const alongBank = ({ x, y, rx, ry }: Patch, decorations: readonly Decoration[]): PartSource[] =>
   Array.from({ length: 14 }, (_, i) => {
-    // In threes, with room between them.
+    // Groups of three with gaps between them.
     const angle = -Math.PI / 2 + Math.floor(i / 3) * 1.26 + (i % 3) * 0.24;
     return {
-      thing: things[i % things.length]!,
+      decoration: decorations[i % decorations.length]!,
       x: Math.round(x + Math.cos(angle) * (rx + 14)),
       y: Math.round(y + Math.sin(angle) * (ry + 18) + 10),
     };
   })
     .sort((a, b) => a.y - b.y)
-    .map(({ thing, ...place }) => decorationAt(thing, place));
+    .map(({ decoration, ...position }) => decorationAt(decoration, position));

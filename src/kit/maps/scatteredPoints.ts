@@ -1,4 +1,4 @@
-/** Places strewn evenly over an area, the same at every build. */
+/** Returns points that are spread evenly over an area. They are the same in every build. */
 export const scatteredPoints = (
   count: number,
   [x, y, width, height]: readonly [x: number, y: number, width: number, height: number],

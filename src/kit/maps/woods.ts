@@ -4,89 +4,87 @@ import { art, at, compose } from '../art/index.ts';
 import type { PartSource } from '../describe.ts';
 import { picture } from '../describe.ts';
 
-// What lies beyond a map, where `scrollMapTo` shows its fringe.
+// The area beyond the edges of a map. `scrollMapTo` shows a part of it.
 
 interface Size {
   readonly width: number;
   readonly height: number;
 }
 
-/** Whole tiles, so that a ground looks the same with and without its fringe. */
-const BEYOND = 640;
+/** A multiple of all ground tile sizes. So the pattern of the ground doesn't shift when it is extended. */
+const BEYOND_MAP_PX = 640;
 
-/** A ground that goes on beyond its map: `picture(groundTile(p, 'grass'), tiledBeyond(MAP))`. */
+/** Extends the ground beyond the edges of a map: `picture(groundTile(p, 'grass'), tiledBeyond(MAP))`. */
 export const tiledBeyond = ({ width, height }: Size) =>
   ({
-    x: -BEYOND,
-    y: -BEYOND,
-    width: width + 2 * BEYOND,
-    height: height + 2 * BEYOND,
+    x: -BEYOND_MAP_PX,
+    y: -BEYOND_MAP_PX,
+    width: width + 2 * BEYOND_MAP_PX,
+    height: height + 2 * BEYOND_MAP_PX,
     tiled: true,
   }) as const;
 
-/** Between trees that stand side by side, and between their rows, px. */
-const [APART, ROW] = [100, 62];
-/** So many trees to a row and rows to a piece, until they begin again. */
-const [TREES, ROWS] = [3, 4];
-/** So high are the tallest trees. */
-const TALL = 180;
+const [TREE_SPACING_PX, ROW_SPACING_PX] = [100, 62];
+/** After these numbers, the pattern of trees repeats. */
+const [TREES_PER_ROW, ROWS_PER_TILE] = [3, 4];
+const MAX_TREE_HEIGHT_PX = 180;
 
-const rowsOf = (count: number) => Array.from({ length: count }, (_, i) => i * ROW);
+const rowPositions = (count: number) => Array.from({ length: count }, (_, i) => i * ROW_SPACING_PX);
 
-/** Each row stands before the one above it. */
-function piece(
+/** Draws rows of trees, each in front of the one above it. */
+function woodsTile(
   trees: readonly Art[],
   { width, height }: Size,
-  feet: readonly number[],
-  places: (isOdd: boolean) => readonly number[],
+  rowYs: readonly number[],
+  treeXs: (isOdd: boolean) => readonly number[],
 ): Art {
-  const rows = feet.map((y, i) => {
-    const row = i % ROWS;
-    return places(row % 2 === 1).map((x, i) => at(x, y, trees[(row + (i % TREES)) % trees.length]!));
+  const rows = rowYs.map((y, i) => {
+    const row = i % ROWS_PER_TILE;
+    return treeXs(row % 2 === 1).map((x, i) => at(x, y, trees[(row + (i % TREES_PER_ROW)) % trees.length]!));
   });
   return art(width, height, compose(...rows.flat()).svg);
 }
 
-/** Dense woods at both sides of a map that ends with walls or a horizon above and below. */
+/** Dense woods at the left and right of a map that ends with walls or a horizon at the top and bottom. */
 export function woodsBeside(map: Size, trees: readonly Art[]): PartSource[] {
   const { side } = MAP_MARGINS;
-  /** All crowns are whole towards the map. */
-  const inStrip = (isOdd: boolean) => (isOdd ? [-44, 44] : [-88, 0, 88]).map((x) => side / 2 + x);
-  const feet = rowsOf(ROWS + Math.ceil(TALL / ROW) + 1);
-  const strip = piece(trees, { width: side, height: ROWS * ROW }, feet, inStrip);
+  /** No treetop is cut off on the side that faces the map. */
+  const stripTreeXs = (isOdd: boolean) => (isOdd ? [-44, 44] : [-88, 0, 88]).map((x) => side / 2 + x);
+  const rowYs = rowPositions(ROWS_PER_TILE + Math.ceil(MAX_TREE_HEIGHT_PX / ROW_SPACING_PX) + 1);
+  const strip = woodsTile(trees, { width: side, height: ROWS_PER_TILE * ROW_SPACING_PX }, rowYs, stripTreeXs);
   return sideStrips(map, strip);
 }
 
-/** A strip as wide as the fringe that goes on along both sides of a map. */
+/** Repeats a strip along the left and right edges of a map. */
 export function sideStrips({ width, height }: Size, strip: Art): PartSource[] {
   const { above, below, side } = MAP_MARGINS;
-  const down = { y: -above, height: height + above + below, tiled: true } as const;
-  return [picture(strip, { ...down, x: -side }), picture(strip, { ...down, x: width })];
+  const fullHeight = { y: -above, height: height + above + below, tiled: true } as const;
+  return [picture(strip, { ...fullHeight, x: -side }), picture(strip, { ...fullHeight, x: width })];
 }
 
-/** Dense woods around a map: they are drawn of three pieces. */
+/** Dense woods on all sides of a map. */
 export function woodsAround(map: Size, trees: readonly Art[]): PartSource[] {
   const { above, below, side } = MAP_MARGINS;
-  const inLine = (isOdd: boolean) =>
-    Array.from({ length: TREES + 3 }, (_, i) => (i - (isOdd ? 1.5 : 1)) * APART);
-  const far = piece(
+  const rowTreeXs = (isOdd: boolean) =>
+    Array.from({ length: TREES_PER_ROW + 3 }, (_, i) => (i - (isOdd ? 1.5 : 1)) * TREE_SPACING_PX);
+  const woodsAbove = woodsTile(
     trees,
-    { width: TREES * APART, height: above },
-    rowsOf(Math.floor(above / ROW) + 1)
+    { width: TREES_PER_ROW * TREE_SPACING_PX, height: above },
+    rowPositions(Math.floor(above / ROW_SPACING_PX) + 1)
       .map((y) => above - 12 - y)
       .reverse(),
-    inLine,
+    rowTreeXs,
   );
-  const near = piece(
+  const woodsBelow = woodsTile(
     trees,
-    { width: TREES * APART, height: below },
-    rowsOf(3).map((y) => y + TALL),
-    inLine,
+    { width: TREES_PER_ROW * TREE_SPACING_PX, height: below },
+    rowPositions(3).map((y) => y + MAX_TREE_HEIGHT_PX),
+    rowTreeXs,
   );
-  const across = { x: -side, width: map.width + 2 * side, tiled: true } as const;
+  const fullWidth = { x: -side, width: map.width + 2 * side, tiled: true } as const;
   return [
-    picture(far, { ...across, y: -above }),
+    picture(woodsAbove, { ...fullWidth, y: -above }),
     ...woodsBeside(map, trees),
-    picture(near, { ...across, y: map.height }),
+    picture(woodsBelow, { ...fullWidth, y: map.height }),
   ];
 }

@@ -118,8 +118,8 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
   private updateFromKeys(): void {
     if (this.m_wheelTouchId !== NO_TOUCH) return;
     const steering = this.steeringFromKeys();
-    const isUnchanged = steering !== null && steering === this.steering;
-    if (!isUnchanged) this.applySteering(steering, 'begin');
+    const keepsDirection = steering !== null && steering === this.steering;
+    if (!keepsDirection) this.applySteering(steering, 'begin');
   }
 
   /** Returns null if no key is pressed. While opposite keys are pressed, the last direction stays. */

@@ -11,7 +11,7 @@ import { RELEASED } from './joystickAngle.ts';
  * screen drag.
  */
 const JOYSTICK_AREA_SHARE = 1 / 3;
-/** A flick is a long movement that points almost straight up. */
+/** A flick is a long movement that points almost straight up. The angles are in radians. */
 const MIN_FLICK_ANGLE = -1.65;
 const MAX_FLICK_ANGLE = -1.45;
 const MIN_FLICK_DISTANCE_PX = 150;
@@ -30,8 +30,9 @@ export class TouchJoystick extends Joystick {
   override pointerDown(event: PointerEvent): void {
     super.pointerDown(event);
     if (!event.touches || event.id === this.m_wheelTouchId) return;
-    const startsDrag = this.m_screenTouchId === NO_TOUCH && event.x > this.m_demarcX;
-    if (!startsDrag && !this.isKnobHidden) return;
+    const isDragging = this.m_screenTouchId !== NO_TOUCH;
+    const canDrag = this.isKnobHidden || (!isDragging && event.x > this.m_demarcX);
+    if (!canDrag) return;
     this.m_screenTouchId = event.id;
     this.m_lastScreenTouchXY.copyFrom(event);
   }

@@ -5,11 +5,11 @@ import type { DirectionKeys } from './keys.ts';
 const KEY_SIZE_PX = 34;
 const LETTER_SIZE_PX = 22;
 /** Distance from the edge of the joystick's base to the centre of a key. */
-const EDGE_OFFSET_PX = 17;
+const KEY_TO_BASE_EDGE_PX = 17;
 /** Narrower buttons have their caption at the lower edge, so their key is shown in the upper left corner. */
 const SMALL_BUTTON_WIDTH_PX = 110;
-/** Position of the key on narrow buttons, as a share of their width and height. */
-const CORNER_OFFSET_SHARE = 0.12;
+/** On narrow buttons: distance of the key from the left and the upper edge, as a share of the button's width and height. */
+const KEY_OFFSET_SHARE_OF_BUTTON = 0.12;
 const LETTER_COLOR = 0x2b4a66;
 const ARROW_SYMBOLS: Readonly<Record<number, string>> = { 37: '←', 38: '↑', 39: '→', 40: '↓' };
 
@@ -18,10 +18,10 @@ export function showDirectionKeys(base: DisplayObject, [up, left, down, right]: 
   const { width, height } = base;
   const addKey = (code: number, x: number, y: number) =>
     base.addChild(createKeyCap(ARROW_SYMBOLS[code] ?? String.fromCharCode(code)).moveTo(x, y));
-  addKey(up, width / 2, EDGE_OFFSET_PX);
-  addKey(left, EDGE_OFFSET_PX, height / 2);
-  addKey(down, width / 2, height - EDGE_OFFSET_PX);
-  addKey(right, width - EDGE_OFFSET_PX, height / 2);
+  addKey(up, width / 2, KEY_TO_BASE_EDGE_PX);
+  addKey(left, KEY_TO_BASE_EDGE_PX, height / 2);
+  addKey(down, width / 2, height - KEY_TO_BASE_EDGE_PX);
+  addKey(right, width - KEY_TO_BASE_EDGE_PX, height / 2);
 }
 
 /** Shows the key of a button on it, if the device has a mouse. */
@@ -29,7 +29,8 @@ export function showKey(button: DisplayObject, letter: string): void {
   if (!hasMouse()) return;
   const { width, height } = button;
   const cap = createKeyCap(letter);
-  if (width < SMALL_BUTTON_WIDTH_PX) cap.moveTo(width * CORNER_OFFSET_SHARE, height * CORNER_OFFSET_SHARE);
+  if (width < SMALL_BUTTON_WIDTH_PX)
+    cap.moveTo(width * KEY_OFFSET_SHARE_OF_BUTTON, height * KEY_OFFSET_SHARE_OF_BUTTON);
   else cap.moveTo(width / 2, height);
   button.addChild(cap);
 }

@@ -67,11 +67,13 @@ class HeldButtonTracker extends Script {
     this.updateHeldButton();
   }
 
-  /** Returns whether the held button has changed. During a pause, only a release counts. */
+  /** Finds out which button is held now. Returns whether it is another one than before. */
   private updateHeldButton(): boolean {
     const heldBefore = this.heldButton;
     this.trackKeys();
-    if (this.clock?.paused && this.fingersAndKeys.size > 0) return false;
+    const isAnythingHeld = this.fingersAndKeys.size > 0;
+    // During a pause, only a release counts.
+    if (this.clock?.paused && isAnythingHeld) return false;
     this.heldButton = this.findHeldButton();
     if (this.heldButton === heldBefore) return false;
     this.onUpdate(this.heldButton, heldBefore);

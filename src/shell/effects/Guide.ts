@@ -7,7 +7,7 @@ import { PointingHand } from './PointingHand.ts';
 export type GuideHint = readonly [text: string, target?: DisplayObject | Rectangle | null];
 
 /** Some hints take time to calculate, and nobody notices this delay. */
-const CHECK_INTERVAL_MS = 200;
+const HINT_UPDATE_INTERVAL_MS = 200;
 /** If the player scrolls the target out of view, the guide waits this long before it scrolls back. */
 const SCROLL_BACK_DELAY_MS = 8000;
 
@@ -64,7 +64,7 @@ export abstract class Guide<Panel extends DisplayObject = DisplayObject> extends
 
   /** Updates the hint at once. Call this after a change that also pauses the game. */
   refresh(): void {
-    this.msUntilCheck = CHECK_INTERVAL_MS;
+    this.msUntilCheck = HINT_UPDATE_INTERVAL_MS;
     const hint = this.nextHint();
     const [text = '', newTarget = null] = hint ?? [];
     this.owner.visible = hint !== null;

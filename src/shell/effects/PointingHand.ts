@@ -7,10 +7,11 @@ import { List } from '#toolkit';
 const EDGE_DEPTH_SHARE = 0.12;
 const MIDDLE_DEPTH_SHARE = 0.5;
 /**
- * In list rows lower than this, the hand points at the middle. At the edge, it would seem to point at the row above.
+ * In list rows that are less high than this, the hand points at the middle. At the edge, it would seem to point at the
+ * row above.
  */
 const LOW_ROW_HEIGHT_IN_HANDS = 1.6;
-/** Higher targets, such as doors, have space for the hand in the middle, below their name. */
+/** Taller targets, such as doors, have space for the hand in the middle, below their name. */
 const TALL_TARGET_HEIGHT_IN_HANDS = 3.5;
 /**
  * If a target is this many times wider than high, the hand points at its right end, because there is text above the
@@ -45,17 +46,17 @@ export class PointingHand extends Script {
 
   override update(): void {
     const { owner } = this;
+    const { parent } = owner;
     const target = this.findTarget();
     owner.visible = target !== null && isInView(target);
-    if (!target || !owner.parent) return;
+    if (!target || !parent) return;
     const depthShare = this.pointsAtMiddle(target) ? MIDDLE_DEPTH_SHARE : EDGE_DEPTH_SHARE;
-    const fingertip = target.convertPointTo(owner.parent, this.pointIn(target, depthShare));
-    // At the upper edge of the screen there is no space above the target, so the hand points up from below.
-    const pointsUp = fingertip.y < owner.height * FREE_HEIGHT_IN_HANDS;
+    const pointFromAbove = target.convertPointTo(parent, this.pointIn(target, depthShare));
+    const pointFromBelow = target.convertPointTo(parent, this.pointIn(target, 1 - depthShare));
+    // At the upper edge of the screen there is no space for the hand above the target.
+    const pointsUp = pointFromAbove.y < owner.height * FREE_HEIGHT_IN_HANDS;
     owner.scaleY = pointsUp ? -1 : 1;
-    owner.position.copyFrom(
-      pointsUp ? target.convertPointTo(owner.parent, this.pointIn(target, 1 - depthShare)) : fingertip,
-    );
+    owner.position.copyFrom(pointsUp ? pointFromBelow : pointFromAbove);
   }
 
   private pointsAtMiddle(target: DisplayObject): boolean {

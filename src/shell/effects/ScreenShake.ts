@@ -1,16 +1,17 @@
 import type { DisplayObject } from '#engine';
 
-/** Offset at the strongest impact, and the share of it that remains after each step. */
+/** How far the strongest hit moves the map. */
 const MAX_SHAKE_PX = 16;
-const FORCE_LEFT_PER_STEP = 0.82;
+/** Share of this distance that is left after each step. */
+const SHAKE_KEPT_PER_STEP = 0.82;
 
 /** Shakes the map after a heavy hit. */
 export class ScreenShake {
-  private forcePx = 0;
+  private shakePx = 0;
   private step = 0;
 
   begin(relativeForce: number): void {
-    this.forcePx = Math.max(this.forcePx, Math.min(1, relativeForce) * MAX_SHAKE_PX);
+    this.shakePx = Math.max(this.shakePx, Math.min(1, relativeForce) * MAX_SHAKE_PX);
   }
 
   /**
@@ -18,12 +19,13 @@ export class ScreenShake {
    * upper edge.
    */
   shake(map: DisplayObject): void {
-    if (this.forcePx < 0.5) return;
-    this.forcePx *= FORCE_LEFT_PER_STEP;
+    if (this.shakePx < 0.5) return;
+    this.shakePx *= SHAKE_KEPT_PER_STEP;
     this.step++;
-    map.moveTo(
-      Math.min(Math.max(0, map.x), map.x + this.forcePx * Math.sin(this.step * 2.4)),
-      Math.min(Math.max(0, map.y), map.y + this.forcePx * Math.cos(this.step * 1.9)),
-    );
+    // Different frequencies, so that the map doesn't only move along one line.
+    const shakenX = map.x + this.shakePx * Math.sin(this.step * 2.4);
+    const shakenY = map.y + this.shakePx * Math.cos(this.step * 1.9);
+    const [maxX, maxY] = [Math.max(0, map.x), Math.max(0, map.y)];
+    map.moveTo(Math.min(maxX, shakenX), Math.min(maxY, shakenY));
   }
 }

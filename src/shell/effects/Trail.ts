@@ -2,8 +2,8 @@ import { Script } from '#engine';
 import { TweenEmitter } from './TweenEmitter.ts';
 
 /**
- * One puff every ten pixels. With more, the trails of two players would take more time than everything else in the
- * game.
+ * A running character leaves one puff every ten pixels. More puffs would take more time than everything else in a game
+ * for two players.
  */
 const PUFF_INTERVAL_MS = 40;
 const FADE_AND_SHRINK = { alpha: [-1, -0.5, true], Scale: [-1, -1, true] } as const;

@@ -84,22 +84,26 @@ export class TweenEmitter {
       this.stop();
       return;
     }
-    const particle = particlePools.get(this.url)?.pop() ?? UIHelper.getObject('Home', this.url);
+    const particle = this.createParticle();
     if (!particle) return;
+    parent.addChild(particle);
+    particle.moveTo(this.owner.x + this.offset[0], this.owner.y + this.offset[1]);
+    const done = () => this.PoolRecover(particle);
+    const options = { ease: 'linear', replace: true, done } as const;
+    Tween.to(particle, this.targetValuesOf(particle), randomIntIn(this.duration), options);
+  }
+
+  /** Returns a particle with its initial look, a used one if possible. */
+  private createParticle(): DisplayObject | null {
+    const particle = particlePools.get(this.url)?.pop() ?? UIHelper.getObject('Home', this.url);
+    if (!particle) return null;
     particle.setSize(randomIntIn(this.size));
     particle.setAnchor(0.5, 0.5);
     particle.scale.set(1);
     particle.alpha = 1;
     particle.touchable = false;
     this.tintAtRandom(particle);
-    parent.addChild(particle);
-    particle.moveTo(this.owner.x + this.offset[0], this.owner.y + this.offset[1]);
-    const done = () => this.PoolRecover(particle);
-    Tween.to(particle, this.targetValuesOf(particle), randomIntIn(this.duration), {
-      ease: 'linear',
-      replace: true,
-      done,
-    });
+    return particle;
   }
 
   private PoolRecover(particle: DisplayObject): void {

@@ -29,12 +29,13 @@ const CROWD_SCALE = 0.72;
 /** Numbers side by side need a wider gap, or they would read as one number. */
 const GAP_PX = { x: 18, y: 1 };
 /**
- * If there is no space above the target, a number moves to a column next to it. Each column costs as much
- * as rising by `COLUMN_PENALTY_PX`.
+ * If there is no space above the target, a number moves to a column next to it. It takes the nearest free place: moving
+ * one column to the side counts as much as moving up by `COLUMN_PENALTY_PX`.
  */
 const COLUMN_ORDER = [0, 1, -1, 2, -2];
 const COLUMN_PENALTY_PX = 110;
-const MAX_PLACEMENT_COST_PX = 240;
+/** If no free place is closer than this, the number replaces those that it would cover. */
+const MAX_DISTANCE_TO_FREE_PLACE_PX = 240;
 
 /**
  * Shows a number that rises above a target, or from a position in `layer`: `showDamage(map, wolf, 12, 'dealt')`.
@@ -100,9 +101,9 @@ class DamageNumberGroup extends DisplayObject implements Updatable {
 
   private place(number: DamageNumber, start: PointData, keepClear: Box | null): void {
     const positions = COLUMN_ORDER.map((column) => this.findPosition(number, start, column, keepClear));
-    const [best] = positions.sort((a, b) => a.cost - b.cost);
-    if (best && best.cost < MAX_PLACEMENT_COST_PX) {
-      number.moveTo(best.x, best.y);
+    const [nearest] = positions.sort((a, b) => a.distance - b.distance);
+    if (nearest && nearest.distance < MAX_DISTANCE_TO_FREE_PLACE_PX) {
+      number.moveTo(nearest.x, nearest.y);
       return;
     }
     // In a crowd, the new number is more important than those that it would cover.
@@ -112,26 +113,26 @@ class DamageNumberGroup extends DisplayObject implements Updatable {
   }
 
   /**
-   * Returns the lowest position in a column where a number overlaps neither another number nor `keepClear`. The cost
-   * grows with the distance from `start`.
+   * Returns the lowest position in a column where a number overlaps neither another number nor `keepClear`, and its
+   * distance from `start`. Other columns count as farther away than they are.
    */
   private findPosition(
     number: DamageNumber,
     start: PointData,
     column: number,
     keepClear: Box | null,
-  ): PointData & { cost: number } {
+  ): PointData & { distance: number } {
     const { finalWidth, finalHeight } = number;
-    const columnCost = Math.abs(column) * COLUMN_PENALTY_PX;
+    const columnDistance = Math.abs(column) * COLUMN_PENALTY_PX;
     const x = start.x + column * (finalWidth + GAP_PX.x);
     let y = start.y - finalHeight / 2;
-    while (start.y - y + columnCost < MAX_PLACEMENT_COST_PX) {
+    while (start.y - y + columnDistance < MAX_DISTANCE_TO_FREE_PLACE_PX) {
       number.moveTo(x, y);
       const obstacleTop = this.obstacleTopAt(number, keepClear);
       if (obstacleTop === null) break;
       y = obstacleTop - finalHeight / 2 - GAP_PX.y;
     }
-    return { x, y, cost: start.y - y + columnCost };
+    return { x, y, distance: start.y - y + columnDistance };
   }
 
   /** Returns the upper edge of what the number overlaps, or null. */

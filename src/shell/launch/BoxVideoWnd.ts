@@ -20,7 +20,7 @@ export class BoxVideoWnd extends BaseWindow<BoxVideoView, Handler> {
     super(BoxVideoView, { isFullWindow: true });
   }
 
-  /** The game that starts behind this window may be paused. */
+  /** Not the clock of the games: a game that starts behind this window may be paused. */
   override get clock(): Clock {
     return interfaceClock;
   }

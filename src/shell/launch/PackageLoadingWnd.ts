@@ -30,7 +30,7 @@ export class PackageLoadingWnd extends GameScreen<loadingBarComp, PackageRequest
     super(loadingBarComp);
   }
 
-  /** The game that starts another one may be paused. */
+  /** Not the clock of the games: the game from which another one is started may be paused. */
   override get clock(): Clock {
     return interfaceClock;
   }

@@ -33,6 +33,7 @@ export class VideoBoxGate {
     handler.run();
   }
 
+  /** Called when the package with the box has loaded, or with null if that has failed. */
   private loadingcomp(_path: string, items: readonly unknown[] | null): void {
     if (!items) {
       // If the box can't be loaded, the game starts without it.

@@ -73,22 +73,31 @@ function loadGameFiles(name: string, onLoaded: (operation: Launch) => void): voi
     Tips.showTips('敬请期待！');
     return;
   }
-  const { path, figures = [], skipsLoadingScreen } = operation;
+  isLoading = true;
   const handler = Handler.create(null, (_path: string, items: readonly unknown[] | null) => {
     isLoading = false;
     try {
       if (items) onLoaded(operation);
-      else if (skipsLoadingScreen) Tips.showTips('加载失败，请检查网络后重试');
+      else onLoadingFailed(operation);
     } finally {
       gameMemory.release(handler);
     }
   });
-  isLoading = true;
   gameMemory.retain(handler);
+  const { path, figures = [], skipsLoadingScreen } = operation;
   if (skipsLoadingScreen) {
-    interfaceClock.once(LOADING_MESSAGE_DELAY_MS, operation, () => isLoading && Tips.showTips('正在打开…'));
+    interfaceClock.once(LOADING_MESSAGE_DELAY_MS, operation, showLoadingMessage);
     loadGame(path, figures, handler);
   } else WindowMgr.Instance.openWindow(PackageLoadingWnd, { pkg: path, figures, handler });
+}
+
+function showLoadingMessage(): void {
+  if (isLoading) Tips.showTips('正在打开…');
+}
+
+/** The loading screen has its own page for failures. */
+function onLoadingFailed({ skipsLoadingScreen }: Launch): void {
+  if (skipsLoadingScreen) Tips.showTips('加载失败，请检查网络后重试');
 }
 
 function openGame(

@@ -7,20 +7,20 @@ import { UiPackageLoader } from '../UiPackageLoader.ts';
  * of the files if anything is missing.
  */
 export function loadGame(path: string, figures: readonly string[], handler: Handler): void {
-  // Undefined while loading.
-  let files: readonly unknown[] | null | undefined;
-  let areFiguresComplete: boolean | undefined;
-  const finishIfLoaded = () => {
-    if (files === undefined || areFiguresComplete === undefined) return;
-    handler.runWith(path, areFiguresComplete ? files : null);
+  let unfinishedLoads = 2;
+  let packageFiles: readonly unknown[] | null = null;
+  let areFiguresComplete = false;
+  const finishLoad = () => {
+    unfinishedLoads--;
+    if (unfinishedLoads === 0) handler.runWith(path, areFiguresComplete ? packageFiles : null);
   };
   SkeletonLoader.instance.preload(figures, (isComplete) => {
     areFiguresComplete = isComplete;
-    finishIfLoaded();
+    finishLoad();
   });
-  const onPackage = (_path: string, items: readonly unknown[] | null) => {
-    files = items;
-    finishIfLoaded();
+  const onPackage = (_path: string, files: readonly unknown[] | null) => {
+    packageFiles = files;
+    finishLoad();
   };
   UiPackageLoader.Instance.Load(path, null, Handler.create(null, onPackage));
 }

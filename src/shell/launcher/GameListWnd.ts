@@ -42,7 +42,7 @@ export class GameListWnd extends BaseWindow<gameListComp> {
     });
   }
 
-  /** Doesn't call `super`, because this window has no `update`. */
+  /** Doesn't call `super`, which would call `update` in every step: this window has none. */
   protected override onShow(): void {
     PlatMgr.AdSdk.showNative(NativeAdType.Other);
   }

@@ -50,7 +50,7 @@ export class LauncherWnd extends BaseWindow<launcherComp> {
     if (PlatMgr.PLATFORM === PlatformType.VivoApk) NativeBridge.showIconAd(settings.launcherIconAd);
   }
 
-  /** Doesn't call `super`, because this window has no `update`. */
+  /** Doesn't call `super`, which would call `update` in every step: this window has none. */
   protected override onShow(): void {
     SoundMgr.instance.playMusic(shellTracks.launcher);
     PlatMgr.AdSdk.showNative(NativeAdType.Other);

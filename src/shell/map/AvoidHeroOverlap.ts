@@ -1,20 +1,21 @@
 import type { DisplayObject } from '#engine';
 import { clamp, Script } from '#engine';
 
-/** Sideways offset of an enemy at the hero's position, as a share of the width of both together. */
+/** How far an enemy at the hero's position is drawn to the side, as a share of the width of both together. */
 const DEFAULT_OFFSET_SHARE = 0.4;
 /** Two enemies overlap if they are closer to each other than these shares of their width and height. */
 const OVERLAP_SHARES = { x: 0.6, y: 0.3 } as const;
 /** Names are this high even above small enemies, so enemies that are closer than this vertically overlap, too. */
 const NAME_HEIGHT_PX = 34;
-/** Additional offset for each overlapping enemy, as a share of the wider one's width. */
+/** Additional distance for each overlapping enemy, as a share of the wider one's width. */
 const SPACING_SHARE = 0.75;
+/** At most this many overlapping enemies are taken into account. */
 const MAX_ENEMIES_BEFORE = 2;
 /** An enemy that is this many times wider than another one would hide it, so the smaller one is drawn in front. */
 const GIANT_WIDTH_RATIO = 1.5;
 /**
- * Maximum distance between an enemy and its drawing, so that enemies don't seem to attack from far away. Very wide
- * enemies may exceed it, because they would still hide the hero.
+ * Maximum distance between the real and the drawn position of an enemy, so that it doesn't seem to attack from far
+ * away. Very wide enemies may exceed it, because they would still hide the hero.
  */
 const MAX_OFFSET_PX = 120;
 /**
@@ -22,8 +23,8 @@ const MAX_OFFSET_PX = 120;
  * overlapping enemy. The names behind them stay readable.
  */
 const FORWARD_OFFSET_PX = 42;
-/** Share of the remaining distance that the drawing moves per step. */
-const OFFSET_LERP = 0.15;
+/** Share of the remaining distance that an enemy's drawn position moves per step. */
+const DRAW_OFFSET_LERP = 0.15;
 /** An enemy changes sides only if it is horizontally farther from the hero than this. */
 export const MIN_TURN_DISTANCE_PX = 20;
 /** Enemies that are farther from the hero are drawn at their real position. */
@@ -34,13 +35,13 @@ const enemiesByHero = new WeakMap<DisplayObject, Set<AvoidHeroOverlap>>();
 
 /**
  * Add this script to enemies, so that they don't hide the hero or each other: enemies close to the hero are drawn side
- * by side, and each name and life bar stays visible. Only the drawing moves. Hits still use the real position.
+ * by side, and each name and life bar stays visible. Only the drawn position changes. Hits still use the real position.
  */
 export class AvoidHeroOverlap extends Script {
   private side: 1 | -1 | 0 = 0;
   /**
-   * Horizontal offset of the drawing on the map, px. `drawOffsetX` is in the enemy's own units, which are mirrored when
-   * it turns.
+   * Horizontal distance from the real to the drawn position on the map, px. `drawOffsetX` is in the enemy's own units,
+   * which are mirrored when it turns.
    */
   private offsetX = 0;
 
@@ -75,6 +76,7 @@ export class AvoidHeroOverlap extends Script {
     const dx = ownBounds.x + ownBounds.width / 2 - heroBounds.x - heroBounds.width / 2;
     const distance = Math.hypot(dx, ownBounds.bottom - heroBounds.bottom);
     if (distance > MAX_HERO_DISTANCE_PX && this.offsetX === 0) return;
+    // The enemy keeps its side until it has clearly passed the hero.
     if (!this.side || Math.abs(dx) > MIN_TURN_DISTANCE_PX) this.side = dx > 0 ? 1 : -1;
     const offsetFromHero = (ownBounds.width + heroBounds.width) * this.offsetShare - distance / 2;
     const { sideways, down } = this.findOffset(Math.max(0, offsetFromHero));
@@ -83,7 +85,7 @@ export class AvoidHeroOverlap extends Script {
     owner.drawOffsetY = moveTowards(owner.drawOffsetY, down / owner.scaleY);
   }
 
-  /** Returns how far to move the drawing, so that neither the hero nor overlapping enemies are hidden. */
+  /** Returns how far to move the drawn position, so that neither the hero nor overlapping enemies are hidden. */
   private findOffset(offsetFromHero: number): { sideways: number; down: number } {
     const { visibleWidth } = this;
     const enemiesBefore = this.findEnemiesBefore(visibleWidth);
@@ -101,17 +103,18 @@ export class AvoidHeroOverlap extends Script {
     let wasAddedEarlier = true;
     for (const other of this.enemies) {
       if (found.length === MAX_ENEMIES_BEFORE) break;
-      if (other === this) {
-        wasAddedEarlier = false;
-        continue;
-      }
-      if (other.side !== this.side || !this.overlaps(other)) continue;
-      const widthRatio = other.visibleWidth / visibleWidth;
-      const isMuchWider = widthRatio > GIANT_WIDTH_RATIO;
-      const isSimilarOrWider = widthRatio > 1 / GIANT_WIDTH_RATIO;
-      if (isMuchWider || (wasAddedEarlier && isSimilarOrWider)) found.push(other);
+      if (other === this) wasAddedEarlier = false;
+      else if (this.movesAsideFor(other, wasAddedEarlier, visibleWidth)) found.push(other);
     }
     return found;
+  }
+
+  private movesAsideFor(other: AvoidHeroOverlap, wasAddedEarlier: boolean, visibleWidth: number): boolean {
+    if (other.side !== this.side || !this.overlaps(other)) return false;
+    const widthRatio = other.visibleWidth / visibleWidth;
+    const isMuchWider = widthRatio > GIANT_WIDTH_RATIO;
+    const isSimilarOrWider = widthRatio > 1 / GIANT_WIDTH_RATIO;
+    return isMuchWider || (wasAddedEarlier && isSimilarOrWider);
   }
 
   private overlaps({ owner: { x, y, visible } }: AvoidHeroOverlap): boolean {
@@ -123,7 +126,7 @@ export class AvoidHeroOverlap extends Script {
     );
   }
 
-  /** Approximate width of the drawing. */
+  /** Approximate width of what is drawn, which can be more than the width of the object. */
   private get visibleWidth(): number {
     return (this.owner.boundsInParent().width * this.offsetShare) / DEFAULT_OFFSET_SHARE;
   }
@@ -131,5 +134,5 @@ export class AvoidHeroOverlap extends Script {
 
 function moveTowards(from: number, to: number): number {
   const difference = to - from;
-  return Math.abs(difference) < 1 ? to : from + difference * OFFSET_LERP;
+  return Math.abs(difference) < 1 ? to : from + difference * DRAW_OFFSET_LERP;
 }

@@ -36,16 +36,22 @@ export class PathFinder {
     // If nothing is in the way, no search is needed.
     if (goals.length === 1 && this.isDirectPathFree(from, middleOf(firstGoal), WALL_CLEARANCE_PX))
       return middleOf(firstGoal);
+    // The square from which each visited square was reached. A start square is stored as its own predecessor.
     const previousSquares = new Map(this.findStartSquares(from).map((square) => [square, square]));
-    // The loop also visits squares that are added while it runs.
+    // The loop also visits squares that are added while it runs, so it spreads from the start in all directions.
     for (const square of previousSquares.keys()) {
       const { x, y } = this.middleOfSquare(square);
-      if (goals.some((goal) => goal.contains(x, y)))
-        return this.farthestDirectPoint(from, square, previousSquares);
-      for (const next of [...this.neighboursInRow(square), square + this.columns, square - this.columns])
-        if (this.isSquareFree[next] && !previousSquares.has(next)) previousSquares.set(next, square);
+      const isGoal = goals.some((goal) => goal.contains(x, y));
+      if (isGoal) return this.farthestDirectPoint(from, pathTo(square, previousSquares));
+      for (const next of this.freeNeighbours(square))
+        if (!previousSquares.has(next)) previousSquares.set(next, square);
     }
     return null;
+  }
+
+  private freeNeighbours(square: number): number[] {
+    const neighbours = [...this.neighboursInRow(square), square + this.columns, square - this.columns];
+    return neighbours.filter((next) => this.isSquareFree[next]);
   }
 
   /**
@@ -71,16 +77,8 @@ export class PathFinder {
     );
   }
 
-  /** Returns the farthest point of the path that can be reached in a straight line. */
-  private farthestDirectPoint(
-    from: PointData,
-    goal: number,
-    previousSquares: ReadonlyMap<number, number>,
-  ): PointData {
-    const path = [goal];
-    // A start square is stored as its own predecessor.
-    for (let next = previousSquares.get(goal)!; next !== path.at(-1); next = previousSquares.get(next)!)
-      path.push(next);
+  /** Returns the farthest point of a path that can be reached in a straight line. The path begins with the goal. */
+  private farthestDirectPoint(from: PointData, path: readonly number[]): PointData {
     const points = path.slice(-1 - MAX_SQUARES_AHEAD).map((square) => this.middleOfSquare(square));
     return points.find((point) => this.isDirectPathFree(from, point, WALL_CLEARANCE_PX)) ?? points.at(-1)!;
   }
@@ -107,6 +105,17 @@ export class PathFinder {
       y: (Math.floor(square / this.columns) + 0.5) * SQUARE_SIZE_PX,
     };
   }
+}
+
+/** Returns the path from a square back to the start. */
+function pathTo(goal: number, previousSquares: ReadonlyMap<number, number>): number[] {
+  const path = [goal];
+  let square = goal;
+  while (previousSquares.get(square) !== square) {
+    square = previousSquares.get(square)!;
+    path.push(square);
+  }
+  return path;
 }
 
 const isInside = (point: PointData, box: Box): boolean => overlap(pointBoxAt(point), box);

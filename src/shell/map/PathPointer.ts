@@ -3,7 +3,7 @@ import { Script } from '#engine';
 import type { PathFinder } from './PathFinder.ts';
 import { ARROW_DISTANCE_PX, placeArrowAround } from './placeArrowAround.ts';
 
-const CHECK_INTERVAL_MS = 300;
+const DIRECTION_UPDATE_INTERVAL_MS = 300;
 
 /**
  * Add this script to the kit's `directionArrow`. The arrow moves around the player and shows the way to the nearest
@@ -30,7 +30,7 @@ export class PathPointer extends Script {
 
   private updateDirection(): void {
     const { owner, player } = this;
-    this.msUntilCheck = CHECK_INTERVAL_MS;
+    this.msUntilCheck = DIRECTION_UPDATE_INTERVAL_MS;
     const waypoint = this.pathFinder.nextWaypoint(player, this.goals());
     owner.visible = waypoint !== null;
     if (waypoint) owner.rotation = Math.atan2(waypoint.y - player.y, waypoint.x - player.x);

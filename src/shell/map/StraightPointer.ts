@@ -27,10 +27,13 @@ export class StraightPointer<Arrow extends DisplayObject = DisplayObject> extend
       owner.dispose();
       return;
     }
-    const { x, y } = player;
-    owner.visible = player.visible && goal !== null && Math.hypot(goal.x - x, goal.y - y) > hideDistancePx;
-    if (!goal) return;
-    owner.rotation = Math.atan2(goal.y - y, goal.x - x);
+    if (!goal) {
+      owner.visible = false;
+      return;
+    }
+    const [dx, dy] = [goal.x - player.x, goal.y - player.y];
+    owner.visible = player.visible && Math.hypot(dx, dy) > hideDistancePx;
+    owner.rotation = Math.atan2(dy, dx);
     placeArrowAround(owner, player, distancePx);
   }
 }

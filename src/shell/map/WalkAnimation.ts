@@ -24,24 +24,26 @@ const BOB_HEIGHT_PX = 3;
 /** Cuts a leg into slices, so that it leans instead of breaking apart. */
 function legSlices(
   { legsTopY, height, footReach, footLift }: WalkerPicture,
-  fromX: number,
+  sourceX: number,
   width: number,
   phase: number,
 ): Quad[] {
   const sliceHeight = (height - legsTopY) / SLICES_PER_LEG;
   const lift = Math.max(0, Math.sin(phase)) * footLift;
   return Array.from({ length: SLICES_PER_LEG }, (_, i) => {
-    const fromY = legsTopY + i * sliceHeight;
+    const sourceY = legsTopY + i * sliceHeight;
+    // The foot moves the whole distance, higher slices move less.
     const share = (i + 1) / SLICES_PER_LEG;
     return {
-      x: fromX - Math.cos(phase) * footReach * share,
-      y: fromY - lift * share,
+      x: sourceX - Math.cos(phase) * footReach * share,
+      y: sourceY - lift * share,
       width,
+      // Half a pixel more hides the gap to the next slice.
       height: sliceHeight + 0.5,
-      fromX,
-      fromY,
-      fromWidth: width,
-      fromHeight: sliceHeight,
+      sourceX,
+      sourceY,
+      sourceWidth: width,
+      sourceHeight: sliceHeight,
     };
   });
 }
@@ -55,7 +57,7 @@ const createPoses = (walker: WalkerPicture): readonly (readonly Quad[])[] =>
     return [
       ...legSlices(walker, legsSplitX, width - legsSplitX, phase + Math.PI),
       ...legSlices(walker, 0, legsSplitX, phase),
-      { ...body, fromX: 0, fromY: 0, fromWidth: width, fromHeight: legsTopY + 1 },
+      { ...body, sourceX: 0, sourceY: 0, sourceWidth: width, sourceHeight: legsTopY + 1 },
     ];
   });
 

@@ -14,9 +14,12 @@ export const GROUND_GAP_PX = 1;
 export function fall(walker: DisplayObject, speed: { y: number }, platforms: readonly Box[]): boolean {
   speed.y += GRAVITY;
   const { left, right, bottom } = walker.boundsInParent();
-  const isReached = ({ x, y, width }: Box) =>
-    bottom <= y && bottom + speed.y > y - GROUND_GAP_PX && left < x + width && right > x;
-  const platform = speed.y < 0 ? undefined : platforms.find(isReached);
+  const landsOn = ({ x, y, width }: Box) => {
+    const isBelowFeet = bottom <= y && left < x + width && right > x;
+    return isBelowFeet && bottom + speed.y > y - GROUND_GAP_PX;
+  };
+  const isRising = speed.y < 0;
+  const platform = isRising ? undefined : platforms.find(landsOn);
   if (!platform) {
     walker.y += speed.y;
     return false;

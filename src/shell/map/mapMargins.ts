@@ -5,5 +5,5 @@ export interface MapMargins {
   readonly side: number;
 }
 
-/** Suits the controls of all games. */
+/** Wide enough that the controls of no game cover a character at the edge of the map. */
 export const MAP_MARGINS: MapMargins = { above: 230, below: 170, side: 320 };

@@ -11,6 +11,7 @@ import type { OreRow } from './generateOres.ts';
 import type { Mine } from './Mine.ts';
 import { SURFACE_Y } from './Mine.ts';
 
+/** Negative, because y points down. */
 const JUMP_SPEED_PX_PER_STEP = -10;
 
 /**
@@ -76,6 +77,7 @@ export abstract class Digger<Ore extends OreRow, Tool extends ToolRow> extends S
   override update(): void {
     const { owner, mine, m_speed } = this;
     const { x, y, width, height } = owner;
+    // Only blocks that the character can reach in this step are obstacles.
     const dx = Math.abs(m_speed.x);
     const dy = Math.max(0, m_speed.y) + GRAVITY + GROUND_GAP_PX;
     const reachableArea = { x: x - dx, y, width: width + 2 * dx, height: height + dy };
@@ -96,9 +98,12 @@ export abstract class Digger<Ore extends OreRow, Tool extends ToolRow> extends S
     const direction = Math.sign(horizontalPartOf(angle));
     const { m_Fx, m_player } = this.owner;
     this.m_speed.x = direction * this.walkSpeed;
-    if (direction) m_Fx.selectedIndex = direction > 0 ? 0 : 1;
-    if (!direction) m_player.m_move.stop();
-    else if (!m_player.m_move.playing) m_player.m_move.play({ times: -1 });
+    if (!direction) {
+      m_player.m_move.stop();
+      return;
+    }
+    m_Fx.selectedIndex = direction > 0 ? 0 : 1;
+    if (!m_player.m_move.playing) m_player.m_move.play({ times: -1 });
   }
 
   /** Works while standing, and also at the top of a jump. */
@@ -126,8 +131,11 @@ export abstract class Digger<Ore extends OreRow, Tool extends ToolRow> extends S
     this.m_free = false;
     swingAnimation.play({ done: () => (this.m_free = true) });
     if (tool.Sound) SoundMgr.instance.playSound(`${this.soundFolder}/${tool.Sound}`);
-    const direction = m_Fx.selectedIndex ? -1 : 1;
-    const attack = { direction, rangeInBlocks: tool.AtkRadius ?? 0, damage: this.damageOf(tool) } as const;
-    for (const [ore, blocks] of this.mine.hit(this.owner, attack)) this.onOreMined(ore, blocks);
+    const brokenBlocks = this.mine.hit(this.owner, {
+      direction: m_Fx.selectedIndex ? -1 : 1,
+      rangeInBlocks: tool.AtkRadius ?? 0,
+      damage: this.damageOf(tool),
+    });
+    for (const [ore, count] of brokenBlocks) this.onOreMined(ore, count);
   }
 }

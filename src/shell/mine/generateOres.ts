@@ -3,8 +3,9 @@ export interface OreRow {
   readonly Hp: number;
   /** The page of a block that shows this ore. */
   readonly Icon: string;
-  /** First and last line in which the ore occurs. */
+  /** First line that can contain the ore. Line 0 is the surface. */
   readonly UpLine: number;
+  /** Last line that can contain the ore. */
   readonly DownLine: number;
 }
 

@@ -32,10 +32,15 @@ const FAILED_PAGE = 3;
 /** Leads from the splash screen to the launcher: loads packages, asks for consent and shows the start screen. */
 export class LoadingController {
   static view: Loading | null = null;
+  /** Path of the package that contains the launcher. */
   static loadpackage = '';
+  /** Opens the launcher. Null when that has happened. */
   static loadcomp: Handler | null = null;
+  /** Whether the loading screen has to stay, because its minimum time has not passed yet. */
   static waitMinTime = true;
+  /** Whether the launcher's package has loaded. */
   static loadEnd = false;
+  /** Shown by the progress bar, from 0 to 100. */
   static progress = 0;
   /** Text of the progress bar during a download. */
   private static downloadText: string | null = null;
@@ -65,6 +70,7 @@ export class LoadingController {
     this.onMinTimeElapsed();
   }
 
+  /** Called when the loading screen has been visible for its minimum time. */
   static onMinTimeElapsed(): void {
     this.waitMinTime = false;
     this.LoadAllComplete();
@@ -87,6 +93,7 @@ export class LoadingController {
     interfaceClock.loop(TICK_INTERVAL_MS, this, this.ProgressLoop);
   }
 
+  /** Shows the loading screen and starts loading behind it. */
   static show(): void {
     const { view } = this;
     if (!view) return;
@@ -112,6 +119,7 @@ export class LoadingController {
     }
   }
 
+  /** Called when the launcher's package has loaded. */
   static loadComplete(): void {
     this.loadEnd = true;
     this.LoadAllComplete();
@@ -124,19 +132,24 @@ export class LoadingController {
     this.openStartWindows();
   }
 
+  /** Opens the start screen. At the first start, the player has to give consent before it on some platforms. */
   static openStartWindows(): void {
-    const openStartWindow = () => {
-      WindowMgr.Instance.openWindow(LoadingScreenWnd, { cb: () => this.ResInitComplete() });
-    };
-    const needsConsent =
-      !PlatMgr.isNative &&
-      PlatMgr.PLATFORM !== PlatformType.VivoRpk &&
-      GameData.inst.getSecret() !== CONSENTED;
-    if (PlatMgr.PLATFORM === PlatformType.WX) this.ResInitComplete();
-    else if (needsConsent) WindowMgr.Instance.openWindow(PrivacyWnd, Handler.create(null, openStartWindow));
-    else openStartWindow();
+    const { PLATFORM, isNative } = PlatMgr;
+    if (PLATFORM === PlatformType.WX) {
+      this.ResInitComplete();
+      return;
+    }
+    const asksForConsent = !isNative && PLATFORM !== PlatformType.VivoRpk;
+    if (asksForConsent && GameData.inst.getSecret() !== CONSENTED)
+      WindowMgr.Instance.openWindow(PrivacyWnd, Handler.create(this, this.openStartScreen));
+    else this.openStartScreen();
   }
 
+  private static openStartScreen(): void {
+    WindowMgr.Instance.openWindow(LoadingScreenWnd, { cb: () => this.ResInitComplete() });
+  }
+
+  /** Opens the launcher and removes the loading screen. */
   static ResInitComplete(): void {
     if (PlatMgr.PLATFORM !== PlatformType.Ohos) PlatMgr.AdSdk.showSplash();
     PlatMgr.AdSdk.createRewardVideo();
@@ -150,6 +163,7 @@ export class LoadingController {
     this.view?.removeFromParent();
   }
 
+  /** Moves the progress bar. It shows the time, or the progress of a download. */
   static ProgressLoop(): void {
     this.progress = Math.min(FULL_PROGRESS, this.progress + PROGRESS_PER_TICK);
     if (!this.view) return;

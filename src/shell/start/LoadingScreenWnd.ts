@@ -86,18 +86,20 @@ export class LoadingScreenWnd extends BaseWindow<Loading, { readonly cb: () => v
 
   private startHwLogin(): void {
     const onAnswer: OnOutcome = ({ code }) => {
+      const isLatestRequest = this.onLatestLogin === onAnswer;
       if (code === OK_CODE) {
         console.log('华为登录成功');
         this.openLauncher();
-        return;
-      }
-      if (this.onLatestLogin !== onAnswer) return;
-      this.view.m_startBtn.visible = true;
-      this.view.m_type.selectedIndex = LOGIN_FAILED_PAGE;
-      console.log('login failed', code);
+      } else if (isLatestRequest) this.showLoginFailure(code);
     };
     this.onLatestLogin = onAnswer;
     NativeBridge.hwLogin(this, onAnswer);
+  }
+
+  private showLoginFailure(code: number): void {
+    this.view.m_startBtn.visible = true;
+    this.view.m_type.selectedIndex = LOGIN_FAILED_PAGE;
+    console.log('login failed', code);
   }
 
   private onSdkInitFail(): void {

@@ -39,7 +39,9 @@ export abstract class BaseWindow<
   View extends Component = Component,
   Data = unknown,
 > extends WindowView<View> {
+  /** The dark background of a pop-up. */
   modelObj: ModalBackground | null = null;
+  /** Whether the view has been created. */
   initialized = false;
   /** Data from the caller of `openWindow`. Replaced when the window is opened again. */
   uiOpenData: Data | null = null;
@@ -47,6 +49,7 @@ export abstract class BaseWindow<
   /** The package and files to load before the window opens. */
   packageURL = '';
   loaddata: readonly FileItem[] = [];
+  /** Whether these files are released when the window is disposed. */
   releaseOnDispose = false;
   disposed = false;
   /** Whether `onHide` is running. */
@@ -116,6 +119,7 @@ export abstract class BaseWindow<
 
   // ---- Opening, called by the window manager
 
+  /** Creates the view and shows the window for the first time. */
   createUI(): void {
     this.view = this.viewClass.createInstance();
     this.loadedPackageName = this.packageName;
@@ -127,6 +131,10 @@ export abstract class BaseWindow<
     this.addParent();
   }
 
+  /**
+   * Shows the window: adds its view to the screen, calls `onShow` and plays the opening effect. If the window is
+   * already visible, only the effect plays again.
+   */
   addParent(): void {
     const { parentDisplay, view, modelObj } = this;
     const isNew = !view.parent;
@@ -160,6 +168,7 @@ export abstract class BaseWindow<
     if (this.isCenter) this.center();
   }
 
+  /** Plays the opening effect. */
   tweenShow(): void {
     this.isFullyOpen = false;
     WindowMgr.Instance.updateDrawnWindows();
@@ -167,6 +176,7 @@ export abstract class BaseWindow<
     this.effect.playOpening(this.view, popsIn, () => this.tweenShowComp());
   }
 
+  /** Called when the opening effect has ended: the window now accepts touches and may pause the game. */
   tweenShowComp(): void {
     this.view.touchable = true;
     this.view.alpha = 1;
@@ -191,6 +201,7 @@ export abstract class BaseWindow<
     WindowMgr.Instance.goBack();
   }
 
+  /** Closes the window with or without its closing effect. Called by the window manager; use `close()` elsewhere. */
   hide(tween = true): void {
     stage.unlisten('resize', this, this.onStageResize);
     if (tween) this.tweenRemove(null);
@@ -208,7 +219,7 @@ export abstract class BaseWindow<
     }
   }
 
-  /** Removes the window from the screen at once, even if its closing effect is still playing. */
+  /** Removes the window from the screen at once and calls `onHide`, even if its closing effect is still playing. */
   remove(): void {
     if (this.initialized && !this.view.disposed) {
       this.view.alpha = 1;
@@ -228,6 +239,7 @@ export abstract class BaseWindow<
     openAgain?.();
   }
 
+  /** Removes the view from the screen and resumes the game. Disposes the window unless it is kept for reuse. */
   removeFromParent(): void {
     WindowMgr.Instance.closingWindows.delete(this);
     this.effect.stop();

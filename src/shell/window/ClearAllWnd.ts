@@ -22,7 +22,7 @@ export class ClearAllWnd extends PopUp<clearAllComp, Handler> {
     GameData.inst.clearData();
     Tips.showTips('数据已清除');
     done?.run();
-    // Clearing the data has also turned the music on again.
+    // Clearing the data has turned the music setting on, so the window behind starts its music.
     WindowMgr.Instance.topFullWindow?.onReturn();
   }
 }

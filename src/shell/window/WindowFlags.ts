@@ -44,6 +44,10 @@ export class WindowFlags {
     this.windowKind = full ? WindowKind.FullWindow : WindowKind.Window;
   }
 
+  /**
+   * Whether this is a full scene. Setting it to any value makes the window one; to change that, set `isWindow` or
+   * `isFullWindow`.
+   */
   get isFullScene(): boolean {
     return this.windowKind === WindowKind.FullScene;
   }
@@ -51,6 +55,7 @@ export class WindowFlags {
     this.windowKind = WindowKind.FullScene;
   }
 
+  /** Whether this is a pop-up. Setting it to any value makes the window one. */
   get isWindow(): boolean {
     return this.windowKind === WindowKind.Window;
   }

@@ -78,6 +78,7 @@ export class WindowMgr {
     return window;
   }
 
+  /** Shows a new window, after its files have loaded if it needs any. */
   showwin(window: AnyWindow, isGoingBack: boolean): void {
     if (window.packageURL || window.loaddata.length) this.windowFiles.load(window, isGoingBack);
     else this.addWin(window, isGoingBack);
@@ -91,17 +92,22 @@ export class WindowMgr {
     return this.noDisposeList.find((window): window is Window => window instanceof type) ?? null;
   }
 
+  /** Returns the window of a class if it is open or kept for reuse. */
   hasWindow<Window extends AnyWindow>(type: WindowClass<Window>): Window | null {
     return this.getOpenWindow(type) ?? this.getCachedWindow(type);
   }
 
+  /** Adapts all windows that fill the screen to its size. */
   resizeAll(): void {
     for (const { isWindow, view, parentDisplay } of this.openList) {
       if (!isWindow) view.setSize(parentDisplay.width, parentDisplay.height);
     }
   }
 
-  /** Shows a window. If its view can't be created, the window is removed again. */
+  /**
+   * Adds a window to the open ones and shows it. `openWindow` does this when the window's files have loaded. If the
+   * view can't be created, the window is removed again.
+   */
   addWin(window: AnyWindow, isGoingBack: boolean): void {
     if (window.endsRound)
       this.closeWindowsAbove(this.stack.findLast(({ hidesWindowsBelow }) => hidesWindowsBelow));
@@ -148,6 +154,9 @@ export class WindowMgr {
     if (revealed === this.topFullWindow) revealed?.onReturn();
   }
 
+  /**
+   * Ignores touches on a window that has just become visible, because the player may still be tapping the closed one.
+   */
   private blockWindowInput({ view }: AnyWindow): void {
     view.touchable = false;
     interfaceClock.once(DOUBLE_PRESS_MS, view, () => {
@@ -157,6 +166,7 @@ export class WindowMgr {
     });
   }
 
+  /** Called after a window has closed. `gameMemory` replaces this method. */
   onWindowClosed(_window: AnyWindow): void {}
 
   /** Open windows from bottom to top. */
@@ -225,6 +235,7 @@ export class WindowMgr {
     }
   }
 
+  /** Whether a pop-up is open, apart from those of the given classes. */
   hasOpenWindow(exceptions: readonly AnyClass[] | null = null): boolean {
     return this.openList.some((window) => window.isWindow && this.indexOfClass(window, exceptions ?? []) < 0);
   }

@@ -13,6 +13,7 @@ export function blockTouchedSpot(): void {
   const blocker = stage.addChild(new DisplayObject());
   blocker.setSize(minTouchSize, minTouchSize);
   blocker.moveTo(event.x - minTouchSize / 2, event.y - minTouchSize / 2);
+  // Never receives events itself, but keeps them from everything behind it.
   blocker.touchable = false;
   blocker.blocksTouches = true;
   interfaceClock.once(DOUBLE_PRESS_MS, blocker, () => {

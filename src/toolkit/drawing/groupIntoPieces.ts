@@ -1,9 +1,12 @@
 import { Rectangle } from '#engine';
 import type { ColoredPath } from './ColoredPath.ts';
 
-/** About half the area of a screen. */
+/** Maximum area of a piece: about half a screen. */
 const MAX_PIECE_AREA_PX = 500_000;
-/** Paths that mostly cover the same area share a piece of any size: their union may be this many times as large. */
+/**
+ * Paths that cover almost the same area share a piece of any size. Their common bounds may be this many times as large
+ * as the bounds of the smaller one.
+ */
 const MAX_UNION_RATIO = 1.2;
 
 interface Piece {

@@ -12,6 +12,7 @@ export function roundJoinsAndCaps(points: readonly number[], closed: boolean, ra
   // The last point of a closed line may repeat the first one.
   const repeatsStart = closed && points[0] === points.at(-2) && points[1] === points.at(-1);
   const count = points.length / 2 - (repeatsStart ? 1 : 0);
+  /** Direction of the line from point `i` to the next one. */
   const directionAfter = (i: number) => {
     const [from, to] = [(i % count) * 2, ((i + 1) % count) * 2];
     return Math.atan2(points[to + 1]! - points[from + 1]!, points[to]! - points[from]!);
@@ -19,11 +20,12 @@ export function roundJoinsAndCaps(points: readonly number[], closed: boolean, ra
   for (let i = 0; i < count; i++) {
     const isStart = !closed && i === 0;
     const isEnd = !closed && i === count - 1;
+    const directionBefore = isStart ? directionAfter(0) + Math.PI : directionAfter(i + count - 1);
     // At its ends, the line turns back by 180 degrees.
-    const direction = isStart ? directionAfter(0) + Math.PI : directionAfter(i + count - 1);
-    const turn = isStart || isEnd ? Math.PI : turnBetween(direction, directionAfter(i));
-    if (Math.abs(turn) <= MAX_SMOOTH_TURN) continue;
-    const polygon = arcOutside(points[i * 2]!, points[i * 2 + 1]!, radius, direction, turn);
+    const turn = isStart || isEnd ? Math.PI : turnBetween(directionBefore, directionAfter(i));
+    const looksSmooth = Math.abs(turn) <= MAX_SMOOTH_TURN;
+    if (looksSmooth) continue;
+    const polygon = arcOutside(points[i * 2]!, points[i * 2 + 1]!, radius, directionBefore, turn);
     if (polygon) polygons.push(polygon);
   }
   return polygons;

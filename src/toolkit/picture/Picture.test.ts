@@ -61,8 +61,8 @@ test('nine-slice scaling keeps the size of the ends, and shortens them if there 
     nineSliceQuads(new PackagePicture(pictureData, '', 1), width, 20).map((quad) => [
       quad.x,
       quad.width,
-      quad.fromX,
-      quad.fromWidth,
+      quad.sourceX,
+      quad.sourceWidth,
     ]);
   expect(columns(100)).toEqual([
     [0, 10, 0, 10],

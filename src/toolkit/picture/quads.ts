@@ -1,16 +1,19 @@
 import type { Texture } from 'pixi.js';
 import type { PackagePicture } from './PackagePicture.ts';
 
-/** Draws one part of a picture (`from…`) in one area of an object (`x` to `height`). All are design pixels. */
+/**
+ * Draws one part of a picture (`source…`) in one area of an object (`x`, `y`, `width` and `height`). All values are
+ * design pixels.
+ */
 export interface Quad {
   readonly x: number;
   readonly y: number;
   readonly width: number;
   readonly height: number;
-  readonly fromX: number;
-  readonly fromY: number;
-  readonly fromWidth: number;
-  readonly fromHeight: number;
+  readonly sourceX: number;
+  readonly sourceY: number;
+  readonly sourceWidth: number;
+  readonly sourceHeight: number;
 }
 
 export interface Mesh {
@@ -19,12 +22,12 @@ export interface Mesh {
   readonly indices: Uint16Array;
 }
 
-/** One column or row of quads: its part of the object (`start`, `size`) and of the picture (`from…`). */
+/** One column or row of quads: its range in the object (`start`, `size`) and in the picture (`source…`). */
 interface Section {
   readonly start: number;
   readonly size: number;
-  readonly fromStart: number;
-  readonly fromSize: number;
+  readonly sourceStart: number;
+  readonly sourceSize: number;
 }
 
 /**
@@ -39,18 +42,18 @@ export function nineSliceQuads(picture: PackagePicture, width: number, height: n
   return gridQuads(columns, rows, picture);
 }
 
-function sliceSections(size: number, fromSize: number, start: number, end: number): Section[] {
+function sliceSections(size: number, sourceSize: number, start: number, end: number): Section[] {
   const shrinkFactor = Math.min(1, size / (start + end || 1));
   const [startSize, endSize] = [start * shrinkFactor, end * shrinkFactor];
   return [
-    { start: 0, size: startSize, fromStart: 0, fromSize: startSize },
+    { start: 0, size: startSize, sourceStart: 0, sourceSize: startSize },
     {
       start: startSize,
       size: size - startSize - endSize,
-      fromStart: start,
-      fromSize: fromSize - start - end,
+      sourceStart: start,
+      sourceSize: sourceSize - start - end,
     },
-    { start: size - endSize, size: endSize, fromStart: fromSize - endSize, fromSize: endSize },
+    { start: size - endSize, size: endSize, sourceStart: sourceSize - endSize, sourceSize: endSize },
   ];
 }
 
@@ -64,7 +67,7 @@ export function tiledQuads(picture: PackagePicture, width: number, height: numbe
 function repeatedSections(size: number, tile: number): Section[] {
   return Array.from({ length: Math.ceil(size / tile) }, (_, i) => {
     const sectionSize = Math.min(tile, size - i * tile);
-    return { start: i * tile, size: sectionSize, fromStart: 0, fromSize: sectionSize };
+    return { start: i * tile, size: sectionSize, sourceStart: 0, sourceSize: sectionSize };
   });
 }
 
@@ -80,10 +83,10 @@ function quadOf(column: Section, row: Section): Quad {
     y: row.start,
     width: column.size,
     height: row.size,
-    fromX: column.fromStart,
-    fromY: row.fromStart,
-    fromWidth: column.fromSize,
-    fromHeight: row.fromSize,
+    sourceX: column.sourceStart,
+    sourceY: row.sourceStart,
+    sourceWidth: column.sourceSize,
+    sourceHeight: row.sourceSize,
   };
 }
 
@@ -94,22 +97,22 @@ export function pieceQuads(picture: PackagePicture, pieces: readonly Quad[]): Qu
 /** Removes the transparent edges from a quad, because the sheet doesn't contain them. Returns 0 or 1 quads. */
 function cropToVisible(quad: Quad, picture: PackagePicture): Quad[] {
   const area = picture.visibleArea;
-  const left = Math.max(quad.fromX, area.x);
-  const top = Math.max(quad.fromY, area.y);
-  const right = Math.min(quad.fromX + quad.fromWidth, area.right);
-  const bottom = Math.min(quad.fromY + quad.fromHeight, area.bottom);
+  const left = Math.max(quad.sourceX, area.x);
+  const top = Math.max(quad.sourceY, area.y);
+  const right = Math.min(quad.sourceX + quad.sourceWidth, area.right);
+  const bottom = Math.min(quad.sourceY + quad.sourceHeight, area.bottom);
   if (right <= left || bottom <= top || quad.width <= 0 || quad.height <= 0) return [];
-  const [scaleX, scaleY] = [quad.width / quad.fromWidth, quad.height / quad.fromHeight];
+  const [scaleX, scaleY] = [quad.width / quad.sourceWidth, quad.height / quad.sourceHeight];
   return [
     {
-      x: quad.x + (left - quad.fromX) * scaleX,
-      y: quad.y + (top - quad.fromY) * scaleY,
+      x: quad.x + (left - quad.sourceX) * scaleX,
+      y: quad.y + (top - quad.sourceY) * scaleY,
       width: (right - left) * scaleX,
       height: (bottom - top) * scaleY,
-      fromX: left - area.x,
-      fromY: top - area.y,
-      fromWidth: right - left,
-      fromHeight: bottom - top,
+      sourceX: left - area.x,
+      sourceY: top - area.y,
+      sourceWidth: right - left,
+      sourceHeight: bottom - top,
     },
   ];
 }
@@ -121,12 +124,22 @@ export function quadsToMesh(quads: readonly Quad[], texture: Texture): Mesh {
   const { x, y } = texture.frame;
   const { width, height } = texture.source;
   quads.forEach((quad, i) => {
-    const [right, bottom] = [quad.x + quad.width, quad.y + quad.height];
-    positions.set([quad.x, quad.y, right, quad.y, right, bottom, quad.x, bottom], i * 8);
-    const [u0, v0] = [(x + quad.fromX) / width, (y + quad.fromY) / height];
-    const [u1, v1] = [(x + quad.fromX + quad.fromWidth) / width, (y + quad.fromY + quad.fromHeight) / height];
-    uvs.set([u0, v0, u1, v0, u1, v1, u0, v1], i * 8);
-    indices.set([i * 4, i * 4 + 1, i * 4 + 2, i * 4, i * 4 + 2, i * 4 + 3], i * 6);
+    const { sourceX, sourceY, sourceWidth, sourceHeight } = quad;
+    positions.set(cornersOf(quad.x, quad.y, quad.x + quad.width, quad.y + quad.height), i * 8);
+    const left = (x + sourceX) / width;
+    const top = (y + sourceY) / height;
+    const right = (x + sourceX + sourceWidth) / width;
+    const bottom = (y + sourceY + sourceHeight) / height;
+    uvs.set(cornersOf(left, top, right, bottom), i * 8);
+    const firstCorner = i * 4;
+    // Two triangles for each rectangle.
+    const triangles = [0, 1, 2, 0, 2, 3].map((corner) => firstCorner + corner);
+    indices.set(triangles, i * 6);
   });
   return { positions, uvs, indices };
+}
+
+/** Returns the x and y of all corners, clockwise from the top left. */
+function cornersOf(left: number, top: number, right: number, bottom: number): number[] {
+  return [left, top, right, top, right, bottom, left, bottom];
 }

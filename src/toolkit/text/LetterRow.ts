@@ -85,10 +85,10 @@ function quadsOf(text: string, letterSet: LetterSet, margin: number, height: num
       y: -margin,
       width,
       height,
-      fromX: widthOf(letterSet.letters.slice(0, index), letterSet) + index * spacingOf(letterSet),
-      fromY: 0,
-      fromWidth: width,
-      fromHeight: height,
+      sourceX: widthOf(letterSet.letters.slice(0, index), letterSet) + index * spacingOf(letterSet),
+      sourceY: 0,
+      sourceWidth: width,
+      sourceHeight: height,
     };
   });
 }

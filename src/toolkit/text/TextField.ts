@@ -122,10 +122,15 @@ export class TextField extends Drawable {
     const maxWidth = hasMaxWidth ? this.width : Number.POSITIVE_INFINITY;
     if (autoSize === 'shrink' && this.width) this.shrinkFont(runs, maxWidth);
     else this.lines = breakIntoLines(runs, this.style, maxWidth);
+    this.fitSizeToLines();
+  }
 
+  private fitSizeToLines(): void {
+    const { autoSize } = this.options;
     const height = heightOfLines(this.lines, this.style);
     if (autoSize === 'both') this.setSize(this.textWidth, height);
     else if (autoSize === 'height') this.setSize(this.width, height);
+    // A field that was described without a size takes that of its first text.
     else if (!this.height) this.setSize(this.width || this.textWidth, height);
   }
 

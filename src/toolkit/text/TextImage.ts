@@ -70,12 +70,14 @@ export class TextImage {
   release(): void {
     if (--this.userCount > 0) return;
     unusedImages.add(this);
-    if (unusedImages.size <= MAX_UNUSED_IMAGES) return;
-    const [oldest] = unusedImages;
-    if (!oldest) return;
-    unusedImages.delete(oldest);
-    imagesByKey.delete(oldest.key);
-    oldest.texture.destroy(true);
+    const [longestUnused] = unusedImages;
+    if (longestUnused && unusedImages.size > MAX_UNUSED_IMAGES) longestUnused.destroy();
+  }
+
+  private destroy(): void {
+    unusedImages.delete(this);
+    imagesByKey.delete(this.key);
+    this.texture.destroy(true);
   }
 
   static repaintAll(): void {

@@ -4,10 +4,10 @@ import { Chance } from '../Chance.ts';
 import type { Palette } from '../Palette.ts';
 import { BACKDROP_HEIGHT, BACKDROP_WIDTH } from './layers.ts';
 
-/** A whole place behind a game, in the game's colours and a little different for each seed. */
+/** Draws the full background of a scene in a game's colours. Each seed gives a slightly different one. */
 export type Backdrop = (palette: Palette, seed?: number) => Art;
 
-/** The layers are cut off at the picture's edges. */
+/** Creates a backdrop from its layers. They are cut off at the edges of the picture. */
 export function backdrop(draw: (palette: Palette, chance: Chance) => string): Backdrop {
   return (palette, seed = 0) => art(BACKDROP_WIDTH, BACKDROP_HEIGHT, draw(palette, new Chance(seed)));
 }

@@ -1,4 +1,4 @@
-import type { Round } from '../billow.ts';
+import type { Circle } from '../billow.ts';
 import { billow } from '../billow.ts';
 import type { Chance } from '../Chance.ts';
 import type { Color } from '../color.ts';
@@ -9,11 +9,11 @@ import { box, disc, line, moved, oval, path, times } from '../shapes.ts';
 import type { Point } from '../smooth.ts';
 import { smooth } from '../smooth.ts';
 
-/** Wide enough for the longest phones; on others its sides are off the screen. */
+/** Wide enough for the longest phones. On other screens, the sides are not visible. */
 export const BACKDROP_WIDTH = 1600;
 export const BACKDROP_HEIGHT = 720;
 
-// Layers of a place from back to front. Nothing far away has an outline.
+// Layers of a scene, from back to front. Distant objects have no outline.
 
 export const sky = ({ sky, haze }: Palette, horizon = BACKDROP_HEIGHT): string =>
   box(
@@ -31,22 +31,22 @@ export const sun = (x: number, y: number, r: number, color: Color = '#fff3b0'): 
   disc(x, y, r, color);
 
 export function cloud(x: number, y: number, size: number, color: Color = '#ffffff', alpha = 0.92): string {
-  const low = mix(color, '#a9cde6', 0.32);
-  const parts: Round[] = [
+  const shadeColor = mix(color, '#a9cde6', 0.32);
+  const parts: Circle[] = [
     [-62, -18, 20],
     [-34, -34, 29],
     [4, -46, 38],
     [42, -32, 30],
     [70, -17, 18],
   ];
-  const body = (lift: number, fill: Color) =>
-    parts.map(([px, py, r]) => disc(px, py + lift, r, fill)).join('') +
-    box(-84, -30 + lift, 174, 30, 15, fill);
+  const cloudShape = (offsetY: number, fillColor: Color) =>
+    parts.map(([px, py, r]) => disc(px, py + offsetY, r, fillColor)).join('') +
+    box(-84, -30 + offsetY, 174, 30, 15, fillColor);
   const id = `cloud${color.slice(1)}`;
   return moved(
     x,
     y,
-    `<clipPath id="${id}">${body(0, '#ffffff')}</clipPath><g opacity="${alpha}">${body(0, low)}<g clip-path="url(#${id})">${body(-9, color)}</g></g>`,
+    `<clipPath id="${id}">${cloudShape(0, '#ffffff')}</clipPath><g opacity="${alpha}">${cloudShape(0, shadeColor)}<g clip-path="url(#${id})">${cloudShape(-9, color)}</g></g>`,
     0,
     size,
   );
@@ -58,49 +58,49 @@ export const clouds = (chance: Chance, count: number, top: number, bottom: numbe
     return cloud(x, chance.between(top, bottom), chance.between(0.7, 1.35), color, chance.between(0.7, 0.95));
   });
 
-/** A soft line of hills across the whole picture, filled down to the bottom. */
+/** Draws a soft line of hills across the whole picture, filled down to `bottom`. */
 export function hills(
   chance: Chance,
   y: number,
-  swing: number,
+  amplitude: number,
   color: Color,
   bottom = BACKDROP_HEIGHT,
 ): string {
-  const start = Math.round(chance.between(-500, -100));
-  const step = Math.round(chance.between(220, 290));
+  const startX = Math.round(chance.between(-500, -100));
+  const spacing = Math.round(chance.between(220, 290));
   const points = Array.from({ length: 12 }, (_, i): Point => {
     const side = i % 2 ? 1 : -1;
-    return [start + i * step, Math.round(y + side * swing * chance.between(0.4, 1))];
+    return [startX + i * spacing, Math.round(y + side * amplitude * chance.between(0.4, 1))];
   });
-  const way = `${smooth(points)} V${bottom} H${start}z`;
+  const hillsPath = `${smooth(points)} V${bottom} H${startX}z`;
   return path(
-    way,
-    verticalGradientBetween(y - swing, Math.min(y + swing * 3, bottom), lighter(color, 0.12), color),
+    hillsPath,
+    verticalGradientBetween(y - amplitude, Math.min(y + amplitude * 3, bottom), lighter(color, 0.12), color),
   );
 }
 
-/** Pointed mountains, the side away from the light darker, with snow on top if they have any. */
+/** Draws pointed mountains with a darker side away from the light, and optional snow on top. */
 export function peaks(chance: Chance, y: number, height: number, color: Color, snow?: Color): string {
-  const step = height * 1.15;
-  return times(Math.ceil(BACKDROP_WIDTH / step) + 2, (i) => {
-    const x = Math.round(i * step - step * 0.5 + chance.between(-0.2, 0.2) * step);
+  const spacing = height * 1.15;
+  return times(Math.ceil(BACKDROP_WIDTH / spacing) + 2, (i) => {
+    const x = Math.round(i * spacing - spacing * 0.5 + chance.between(-0.2, 0.2) * spacing);
     const top = Math.round(y - height * chance.between(0.65, 1));
-    const half = Math.round((y - top) * 0.95);
-    const cap = (y - top) * 0.3;
-    const drop = Math.round(top + cap);
-    const side = Math.round(cap * 0.95);
+    const halfWidth = Math.round((y - top) * 0.95);
+    const snowHeight = (y - top) * 0.3;
+    const snowY = Math.round(top + snowHeight);
+    const snowHalfWidth = Math.round(snowHeight * 0.95);
     return (
       path(
-        `M${x - half} ${y} L${x} ${top} L${x + half} ${y}z`,
+        `M${x - halfWidth} ${y} L${x} ${top} L${x + halfWidth} ${y}z`,
         verticalGradient(color, lighter(color, 0.25)),
       ) +
       path(
-        `M${x} ${top} L${x + half} ${y} H${x + half * 0.2} L${x - half * 0.1} ${Math.round(top + (y - top) * 0.5)}z`,
+        `M${x} ${top} L${x + halfWidth} ${y} H${x + halfWidth * 0.2} L${x - halfWidth * 0.1} ${Math.round(top + (y - top) * 0.5)}z`,
         faded(darker(color, 0.35), 0.3),
       ) +
       (snow
         ? path(
-            `M${x} ${top} L${x + side} ${drop} L${x + side * 0.45} ${drop - 7} L${x + side * 0.1} ${drop + 9} L${x - side * 0.35} ${drop - 6} L${x - side} ${drop}z`,
+            `M${x} ${top} L${x + snowHalfWidth} ${snowY} L${x + snowHalfWidth * 0.45} ${snowY - 7} L${x + snowHalfWidth * 0.1} ${snowY + 9} L${x - snowHalfWidth * 0.35} ${snowY - 6} L${x - snowHalfWidth} ${snowY}z`,
             snow,
           )
         : '')
@@ -108,7 +108,7 @@ export function peaks(chance: Chance, y: number, height: number, color: Color, s
   });
 }
 
-/** The edge of a wood: round crowns side by side, filled down to `bottom`. */
+/** Draws the edge of a forest: round treetops side by side, filled down to `bottom`. */
 export function woods(
   chance: Chance,
   y: number,
@@ -116,49 +116,49 @@ export function woods(
   color: Color,
   bottom = y + size * 1.4,
 ): string {
-  const shade = darker(color, 0.13);
-  const step = size * 0.98;
-  const rounds = Array.from(
-    { length: Math.ceil(BACKDROP_WIDTH / step) + 2 },
-    (_, i): Round => [
-      Math.round(i * step + chance.between(-0.2, 0.2) * size),
+  const shadeColor = darker(color, 0.13);
+  const spacing = size * 0.98;
+  const crowns = Array.from(
+    { length: Math.ceil(BACKDROP_WIDTH / spacing) + 2 },
+    (_, i): Circle => [
+      Math.round(i * spacing + chance.between(-0.2, 0.2) * size),
       Math.round(y + chance.between(-0.35, 0.35) * size),
       Math.round(size * chance.between(0.78, 1.05)),
     ],
   );
   return (
-    box(0, y, BACKDROP_WIDTH, bottom - y, 0, shade) +
-    billow(rounds, color, { line: 0, shade, light: lighter(color, 0.14) })
+    box(0, y, BACKDROP_WIDTH, bottom - y, 0, shadeColor) +
+    billow(crowns, color, { outlineWidth: 0, shadeColor, highlightColor: lighter(color, 0.14) })
   );
 }
 
-/** A row of firs far away. */
+/** Draws a row of distant fir trees. */
 export const firs = (chance: Chance, y: number, size: number, color: Color): string =>
   times(Math.ceil(BACKDROP_WIDTH / (size * 0.62)) + 1, (i) => {
     const x = Math.round(i * size * 0.62 + chance.between(-0.12, 0.12) * size);
-    const h = Math.round(size * chance.between(0.8, 1.25));
-    const tier = (foot: number, half: number, top: number) =>
-      `M${x - half} ${foot} L${x} ${top} L${x + half} ${foot}z`;
-    const own = mix(color, darker(color, 0.16), chance.next());
+    const treeHeight = Math.round(size * chance.between(0.8, 1.25));
+    const tierPath = (bottomY: number, halfWidth: number, topY: number) =>
+      `M${x - halfWidth} ${bottomY} L${x} ${topY} L${x + halfWidth} ${bottomY}z`;
+    const treeColor = mix(color, darker(color, 0.16), chance.next());
     return path(
-      tier(y + 4, size * 0.36, y - h * 0.55) +
-        tier(y - h * 0.34, size * 0.28, y - h * 0.82) +
-        tier(y - h * 0.62, size * 0.19, y - h),
-      own,
+      tierPath(y + 4, size * 0.36, y - treeHeight * 0.55) +
+        tierPath(y - treeHeight * 0.34, size * 0.28, y - treeHeight * 0.82) +
+        tierPath(y - treeHeight * 0.62, size * 0.19, y - treeHeight),
+      treeColor,
     );
   });
 
-/** Water from the horizon down to the bottom, its waves wider the nearer they are. */
+/** Draws water from the horizon to the bottom of the picture. Closer waves are wider. */
 export function sea(color: Color, horizon: number): string {
   const rows = 7;
   const depth = BACKDROP_HEIGHT - horizon;
-  const wave = (i: number) => {
-    const near = (i + 0.6) / rows;
-    const y = Math.round(horizon + depth * near ** 1.25);
-    const length = Math.round(46 + near * 60);
-    const count = Math.ceil(BACKDROP_WIDTH / length) + 2;
-    const way = `M${-length * (i % 2 ? 0.5 : 1)} ${y} q${length / 2} ${-8 - near * 9} ${length} 0 ${`t${length} 0 `.repeat(count)}`;
-    return line(way, '#ffffff', 3 + near * 2, 0.34 - near * 0.2);
+  const drawWaveRow = (i: number) => {
+    const nearness = (i + 0.6) / rows;
+    const y = Math.round(horizon + depth * nearness ** 1.25);
+    const waveLength = Math.round(46 + nearness * 60);
+    const count = Math.ceil(BACKDROP_WIDTH / waveLength) + 2;
+    const wavePath = `M${-waveLength * (i % 2 ? 0.5 : 1)} ${y} q${waveLength / 2} ${-8 - nearness * 9} ${waveLength} 0 ${`t${waveLength} 0 `.repeat(count)}`;
+    return line(wavePath, '#ffffff', 3 + nearness * 2, 0.34 - nearness * 0.2);
   };
   return (
     box(
@@ -170,11 +170,11 @@ export function sea(color: Color, horizon: number): string {
       verticalGradientBetween(horizon, BACKDROP_HEIGHT, lighter(color, 0.2), color, darker(color, 0.42)),
     ) +
     box(0, horizon, BACKDROP_WIDTH, 4, 0, faded('#ffffff', 0.5)) +
-    times(rows, wave)
+    times(rows, drawWaveRow)
   );
 }
 
-/** A floor that runs to the horizon: a lit edge behind, deeper in front. */
+/** Draws a floor from `y` to the bottom of the picture, with a light edge at the back. */
 export const floor = (color: Color, y: number): string =>
   box(
     0,
@@ -185,7 +185,7 @@ export const floor = (color: Color, y: number): string =>
     verticalGradientBetween(y, BACKDROP_HEIGHT, lighter(color, 0.16), color),
   ) + box(0, y, BACKDROP_WIDTH, 7, 0, lighter(color, 0.42));
 
-/** Small marks on a floor, larger and farther apart towards the front. */
+/** Scatters small details over a floor. They become larger and farther apart towards the front. */
 export const speckled = (
   chance: Chance,
   y: number,
@@ -193,9 +193,13 @@ export const speckled = (
   draw: (x: number, y: number, size: number) => string,
 ): string =>
   times(count, (i) => {
-    const near = chance.next() ** 0.8;
+    const nearness = chance.next() ** 0.8;
     const x = ((i * 0.618) % 1) * BACKDROP_WIDTH;
-    return draw(Math.round(x), Math.round(y + 16 + near * (BACKDROP_HEIGHT - y - 24)), 0.5 + near * 0.8);
+    return draw(
+      Math.round(x),
+      Math.round(y + 16 + nearness * (BACKDROP_HEIGHT - y - 24)),
+      0.5 + nearness * 0.8,
+    );
   });
 
 export const stars = (chance: Chance, count: number, bottom: number, color: Color = '#ffffff'): string =>
@@ -209,7 +213,7 @@ export const stars = (chance: Chance, count: number, bottom: number, color: Colo
     ),
   );
 
-/** Light that falls in from above in broad beams. */
+/** Draws broad beams of light that fall in from above. */
 export const beams = (color: Color, x: number, length = 560): string =>
   [
     [0, 90, -170],
@@ -224,11 +228,13 @@ export const beams = (color: Color, x: number, length = 560): string =>
     )
     .join('');
 
+/** Returns a function that draws one pebble of a floor. */
 export const pebble =
   (color: Color) =>
   (x: number, y: number, size: number): string =>
     oval(x, y, +(9 * size).toFixed(1), +(3.6 * size).toFixed(1), darker(color, 0.13));
 
+/** Returns a function that draws one tuft of grass on a floor. */
 export const blade =
   (color: Color) =>
   (x: number, y: number, size: number): string =>

@@ -24,8 +24,8 @@ import {
   woods,
 } from './layers.ts';
 
-/** What lies far off takes on the colour of the air. */
-const far = (color: Color, air: Color, share: number): Color => mix(color, air, share);
+/** Mixes the colour of a distant object with the colour of the air. */
+const withHaze = (color: Color, hazeColor: Color, share: number): Color => mix(color, hazeColor, share);
 
 export const seaside = backdrop((palette, chance) => {
   const { leaf, haze, water } = palette;
@@ -33,24 +33,24 @@ export const seaside = backdrop((palette, chance) => {
     sky(palette, 350) +
     sun(1230, 120, 56) +
     clouds(chance, 5, 90, 210) +
-    hills(chance, 306, 34, far(leaf, haze, 0.5), 350) +
-    hills(chance, 328, 22, far(leaf, haze, 0.18), 350) +
+    hills(chance, 306, 34, withHaze(leaf, haze, 0.5), 350) +
+    hills(chance, 328, 22, withHaze(leaf, haze, 0.18), 350) +
     sea(water, 346)
   );
 });
 
 export const forest = backdrop((palette, chance) => {
   const { leaf, haze, ground } = palette;
-  const trunks = (y: number, color: Color, width: number) =>
+  const drawTrunks = (y: number, color: Color, width: number) =>
     times(15, (i) => {
       const x = i * 112 + chance.between(-30, 30);
       return path(`M${x} 0 h${width} l6 ${y} h${-width - 12}z`, color);
     });
   return (
     sky(palette, 460) +
-    woods(chance, 250, 74, far(leaf, haze, 0.62), 470) +
-    trunks(450, far(leaf, haze, 0.36), 18) +
-    woods(chance, 372, 56, far(leaf, haze, 0.26), 470) +
+    woods(chance, 250, 74, withHaze(leaf, haze, 0.62), 470) +
+    drawTrunks(450, withHaze(leaf, haze, 0.36), 18) +
+    woods(chance, 372, 56, withHaze(leaf, haze, 0.26), 470) +
     beams('#fffbd0', 560) +
     woods(chance, 34, 92, darker(leaf, 0.1), 34) +
     floor(ground, 452) +
@@ -65,21 +65,24 @@ export const forest = backdrop((palette, chance) => {
 
 export const farm = backdrop((palette, chance) => {
   const { leaf, haze, ground, soil } = palette;
-  const edge = (i: number) => [300 + i * 62.5, -100 + i * 112.5] as const;
-  const furrow = (i: number) => {
-    const [[top, foot], [nextTop, nextFoot]] = [edge(i), edge(i + 0.6)];
-    return path(`M${top} 470 H${nextTop} L${nextFoot} 720 H${foot}z`, i % 2 ? soil : lighter(soil, 0.06));
+  const furrowEdge = (i: number) => [300 + i * 62.5, -100 + i * 112.5] as const;
+  const drawFurrow = (i: number) => {
+    const [[topX, bottomX], [nextTopX, nextBottomX]] = [furrowEdge(i), furrowEdge(i + 0.6)];
+    return path(
+      `M${topX} 470 H${nextTopX} L${nextBottomX} 720 H${bottomX}z`,
+      i % 2 ? soil : lighter(soil, 0.06),
+    );
   };
   return (
     sky(palette, 380) +
     sun(300, 120, 54) +
     clouds(chance, 5, 80, 200) +
-    hills(chance, 330, 40, far(leaf, haze, 0.45)) +
-    hills(chance, 380, 26, far(leaf, haze, 0.15)) +
+    hills(chance, 330, 40, withHaze(leaf, haze, 0.45)) +
+    hills(chance, 380, 26, withHaze(leaf, haze, 0.15)) +
     woods(chance, 408, 20, leaf, 424) +
     floor(ground, 420) +
     path('M300 470 H1300 L1700 720 H-100z', darker(soil, 0.16)) +
-    times(16, furrow) +
+    times(16, drawFurrow) +
     speckled(chance, 424, 40, (x, y, size) =>
       Math.abs(x - 800) > (y - 380) * 2.4 + 340 ? blade(ground)(x, y, size) : '',
     ) +
@@ -91,8 +94,8 @@ export const farm = backdrop((palette, chance) => {
 
 export const desert = backdrop((palette, chance) => {
   const { ground, haze, leaf, stone } = palette;
-  const butte = (x: number, w: number, h: number) => {
-    const color = far(stone, haze, 0.25);
+  const drawButte = (x: number, w: number, h: number) => {
+    const color = withHaze(stone, haze, 0.25);
     return (
       path(`M${x} 404 l${w * 0.12} ${-h} h${w * 0.76} l${w * 0.12} ${h}z`, color) +
       path(`M${x + w * 0.6} 404 l${w * 0.04} ${-h} h${w * 0.24} l${w * 0.12} ${h}z`, darker(color, 0.13)) +
@@ -108,10 +111,10 @@ export const desert = backdrop((palette, chance) => {
     sky(palette, 450) +
     sun(1180, 130, 62, '#ffeaa0') +
     clouds(chance, 3, 90, 150) +
-    butte(180, 210, 190) +
-    butte(420, 120, 110) +
-    butte(1240, 260, 150) +
-    hills(chance, 410, 22, far(ground, haze, 0.3)) +
+    drawButte(180, 210, 190) +
+    drawButte(420, 120, 110) +
+    drawButte(1240, 260, 150) +
+    hills(chance, 410, 22, withHaze(ground, haze, 0.3)) +
     hills(chance, 452, 26, lighter(ground, 0.06)) +
     hills(chance, 540, 30, darker(ground, 0.06)) +
     speckled(chance, 470, 26, (x, y, size) =>
@@ -128,10 +131,10 @@ export const snowfield = backdrop((palette, chance) => {
   return (
     sky(palette, 444) +
     clouds(chance, 4, 70, 150) +
-    peaks(chance, 400, 270, far(stone, haze, 0.3), '#ffffff') +
-    firs(chance, 410, 62, far(leaf, haze, 0.45)) +
+    peaks(chance, 400, 270, withHaze(stone, haze, 0.3), '#ffffff') +
+    firs(chance, 410, 62, withHaze(leaf, haze, 0.45)) +
     hills(chance, 424, 16, '#eaf5fc') +
-    firs(chance, 470, 96, far(leaf, haze, 0.1)) +
+    firs(chance, 470, 96, withHaze(leaf, haze, 0.1)) +
     hills(chance, 486, 20, '#f6fbff') +
     hills(chance, 600, 26, mix(ground, '#ffffff', 0.3)) +
     moved(150, 600, tree(palette, 'snowy', 1).svg, 0, 1.5) +
@@ -145,7 +148,7 @@ export const snowfield = backdrop((palette, chance) => {
 export const candyland = backdrop((palette, chance) => {
   const { haze, ground, leaf } = palette;
   const colors: Color[] = ['#ff8fb8', '#8fd0ff', '#ffd27a', '#b99cf5'];
-  const lollipop = (x: number, y: number, size: number, color: Color) =>
+  const drawLollipop = (x: number, y: number, size: number, color: Color) =>
     moved(
       x,
       y,
@@ -158,10 +161,15 @@ export const candyland = backdrop((palette, chance) => {
   return (
     sky(palette, 460) +
     clouds(chance, 6, 80, 240, '#fff6fb') +
-    hills(chance, 380, 60, far('#ffb3d4', haze, 0.35)) +
-    hills(chance, 430, 40, far('#b6a4f0', haze, 0.3)) +
+    hills(chance, 380, 60, withHaze('#ffb3d4', haze, 0.35)) +
+    hills(chance, 430, 40, withHaze('#b6a4f0', haze, 0.3)) +
     times(9, (i) =>
-      lollipop(90 + i * 180, 470 + chance.between(-20, 14), chance.between(0.7, 1.1), chance.pick(colors)),
+      drawLollipop(
+        90 + i * 180,
+        470 + chance.between(-20, 14),
+        chance.between(0.7, 1.1),
+        chance.pick(colors),
+      ),
     ) +
     hills(chance, 480, 22, leaf) +
     hills(chance, 560, 24, ground) +
@@ -171,14 +179,14 @@ export const candyland = backdrop((palette, chance) => {
   );
 });
 
-/** Steep mountains in the mist, as old masters painted them. */
+/** Steep mountains in the mist, in the style of an ink painting. */
 export const inkPeaks = backdrop((palette, chance) => {
   const { haze, leaf, stone } = palette;
-  /** A steep mountain that fades into the mist at its foot. */
-  const mountain = (x: number, top: number, half: number, color: Color) => {
-    const foot = 560;
+  /** Draws a steep mountain whose foot fades into the mist. */
+  const drawMountain = (x: number, topY: number, halfWidth: number, color: Color) => {
+    const baseY = 560;
     const id = `ink${color.slice(1)}`;
-    const slope: readonly Point[] = [
+    const outlinePoints: readonly Point[] = [
       [-1, 1],
       [-0.62, 0.62],
       [-0.34, 0.2],
@@ -188,41 +196,42 @@ export const inkPeaks = backdrop((palette, chance) => {
       [0.56, 0.52],
       [1, 1],
     ];
-    const way = `${smooth(slope.map(([dx, dy]) => [x + dx * half, top + dy * (foot - top)]))}z`;
+    const mountainPath = `${smooth(outlinePoints.map(([dx, dy]) => [x + dx * halfWidth, topY + dy * (baseY - topY)]))}z`;
     return (
       `<linearGradient id="${id}" x2="0" y2="1"><stop offset="0" stop-color="${color}"/><stop offset=".5" stop-color="${color}" stop-opacity=".8"/><stop offset=".88" stop-color="${color}" stop-opacity="0"/></linearGradient>` +
-      path(way, `url(#${id})`) +
+      path(mountainPath, `url(#${id})`) +
       line(
-        `M${x - half * 0.06} ${top + 30} q-8 50 -34 92 M${x + half * 0.12} ${top + 50} q14 44 22 90`,
+        `M${x - halfWidth * 0.06} ${topY + 30} q-8 50 -34 92 M${x + halfWidth * 0.12} ${topY + 50} q14 44 22 90`,
         darker(color, 0.3),
         5,
         0.25,
       )
     );
   };
-  const mist = (y: number) =>
+  const drawMist = (y: number) =>
     times(6, (i) =>
       oval(i * 320 + chance.between(-60, 60), y + chance.between(-14, 14), 260, 26, haze, ' opacity=".62"'),
     );
-  const bird = (x: number, y: number) => line(`M${x} ${y} q8 -9 14 0 q7 -9 15 -1`, darker(stone, 0.6), 3.5);
+  const drawBird = (x: number, y: number) =>
+    line(`M${x} ${y} q8 -9 14 0 q7 -9 15 -1`, darker(stone, 0.6), 3.5);
   return (
     sky(palette) +
     sun(1120, 150, 58, '#e2694c') +
-    times(5, (i) => mountain(140 + i * 350, chance.between(130, 220), 230, far(stone, haze, 0.42))) +
-    mist(430) +
+    times(5, (i) => drawMountain(140 + i * 350, chance.between(130, 220), 230, withHaze(stone, haze, 0.42))) +
+    drawMist(430) +
     times(4, (i) =>
-      mountain(20 + i * 480, chance.between(220, 300), 260, far(darker(stone, 0.34), haze, 0.16)),
+      drawMountain(20 + i * 480, chance.between(220, 300), 260, withHaze(darker(stone, 0.34), haze, 0.16)),
     ) +
-    mist(520) +
-    bird(620, 190) +
-    bird(668, 214) +
-    bird(590, 226) +
-    hills(chance, 590, 18, far(leaf, haze, 0.3)) +
+    drawMist(520) +
+    drawBird(620, 190) +
+    drawBird(668, 214) +
+    drawBird(590, 226) +
+    hills(chance, 590, 18, withHaze(leaf, haze, 0.3)) +
     withOpacity(0.9, speckled(chance, 600, 30, blade(leaf)))
   );
 });
 
-/** The same with a bamboo and a pine in front. */
+/** The ink painting with bamboo and a pine in the foreground. */
 export const inkMountains: Backdrop = (palette, seed) => {
   const { leaf, wood } = palette;
   const peaks = inkPeaks(palette, seed);
@@ -253,9 +262,9 @@ export const meadow = backdrop((palette, chance) => {
     sky(palette, 420) +
     sun(1240, 120, 56) +
     clouds(chance, 5, 90, 220) +
-    peaks(chance, 430, 170, far(mix(leaf, palette.sky, 0.5), haze, 0.3)) +
-    hills(chance, 384, 36, far(leaf, haze, 0.34)) +
-    woods(chance, 424, 26, far(leaf, haze, 0.08), 450) +
+    peaks(chance, 430, 170, withHaze(mix(leaf, palette.sky, 0.5), haze, 0.3)) +
+    hills(chance, 384, 36, withHaze(leaf, haze, 0.34)) +
+    woods(chance, 424, 26, withHaze(leaf, haze, 0.08), 450) +
     floor(ground, 444) +
     speckled(chance, 444, 70, blade(ground)) +
     speckled(chance, 470, 12, pebble(stone))

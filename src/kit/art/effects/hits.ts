@@ -5,49 +5,49 @@ import { darker, faded, lighter } from '../color.ts';
 import { radialGradient } from '../paint.ts';
 import { disc, fineline, line, outlined, path, starPath, stroke, times } from '../shapes.ts';
 
-// Everything here lies around the origin: that is the point of the blow.
+// The origin of each effect is the point where it happens, for example where a hit lands.
 
-const centred = (size: number, svg: string): Art => artAt(-size / 2, -size / 2, size, size, svg);
+const centredArt = (size: number, svg: string): Art => artAt(-size / 2, -size / 2, size, size, svg);
 
-/** Eight points by turns far out and near, every other far one a little shorter. */
-function spikes(far: number, near: number): string {
+/** Returns the path of a star with eight points. Every other point is a little shorter. */
+function spikyStarPath(outerRadius: number, innerRadius: number): string {
   const count = 8;
   const points = Array.from({ length: count * 2 }, (_, i) => {
-    const reach = i % 2 ? near : i % 4 ? far * 0.78 : far;
+    const radius = i % 2 ? innerRadius : i % 4 ? outerRadius * 0.78 : outerRadius;
     const angle = (i * Math.PI) / count - Math.PI / 2;
-    return `${(Math.cos(angle) * reach).toFixed(1)} ${(Math.sin(angle) * reach).toFixed(1)}`;
+    return `${(Math.cos(angle) * radius).toFixed(1)} ${(Math.sin(angle) * radius).toFixed(1)}`;
   });
   return `M${points.join('L')}z`;
 }
 
-/** The flash of a blow that hits. */
+/** The flash when a hit lands. */
 export function hitStar(size = 120, color: Color = '#ffb52e'): Art {
   const r = size / 2 - 5;
-  return centred(
+  return centredArt(
     size,
-    path(spikes(r, r * 0.52), darker(color, 0.3), stroke(darker(color, 0.3), 5)) +
-      path(spikes(r * 0.94, r * 0.5), color) +
-      path(spikes(r * 0.7, r * 0.36), lighter(color, 0.6)) +
-      path(spikes(r * 0.44, r * 0.24), '#ffffff'),
+    path(spikyStarPath(r, r * 0.52), darker(color, 0.3), stroke(darker(color, 0.3), 5)) +
+      path(spikyStarPath(r * 0.94, r * 0.5), color) +
+      path(spikyStarPath(r * 0.7, r * 0.36), lighter(color, 0.6)) +
+      path(spikyStarPath(r * 0.44, r * 0.24), '#ffffff'),
   );
 }
 
-/** The way of a blade or a kick, bent to the right. */
+/** The trail of a blade or a kick, curved to the right. */
 export function slashArc(size = 180, color: Color = '#58c8ff'): Art {
   const r = size / 2 - 2;
-  /** A sickle between two bends, given by how far their middles are out. */
-  const sickle = (out: number, inner: number, tip: number) =>
-    `M${-r * 0.5} ${-r * tip} Q${r * (out * 2 + 0.5)} 0 ${-r * 0.5} ${r * tip} Q${r * (inner * 2 + 0.5)} 0 ${-r * 0.5} ${-r * tip}z`;
-  return centred(
+  /** Returns the path of a crescent. The bends say how far right its two curves reach, as fractions of `r`. */
+  const crescentPath = (outerBend: number, innerBend: number, heightShare: number) =>
+    `M${-r * 0.5} ${-r * heightShare} Q${r * (outerBend * 2 + 0.5)} 0 ${-r * 0.5} ${r * heightShare} Q${r * (innerBend * 2 + 0.5)} 0 ${-r * 0.5} ${-r * heightShare}z`;
+  return centredArt(
     size,
-    path(sickle(0.9, 0.3, 1), faded(color, 0.35)) +
-      path(sickle(0.82, 0.42, 0.94), color) +
-      path(sickle(0.78, 0.56, 0.86), lighter(color, 0.55)) +
-      path(sickle(0.74, 0.64, 0.78), '#ffffff'),
+    path(crescentPath(0.9, 0.3, 1), faded(color, 0.35)) +
+      path(crescentPath(0.82, 0.42, 0.94), color) +
+      path(crescentPath(0.78, 0.56, 0.86), lighter(color, 0.55)) +
+      path(crescentPath(0.74, 0.64, 0.78), '#ffffff'),
   );
 }
 
-/** Fire at the mouth of a gun, to the right. */
+/** The flash at the muzzle of a gun that points right. */
 export function muzzleFlash(size = 90, color: Color = '#ffb52e'): Art {
   const s = size;
   return artAt(
@@ -68,20 +68,20 @@ export function muzzleFlash(size = 90, color: Color = '#ffb52e'): Art {
   );
 }
 
-/** A twinkle with four points: on treasure, on what is new, in a trail. */
+/** A sparkle with four points, for treasure, new items or trails. */
 export function spark(size = 40, color: Color = '#fff1a8'): Art {
   const r = size / 2;
-  const cross = (reach: number) =>
-    `M0 ${-reach} Q${reach * 0.12} ${-reach * 0.12} ${reach} 0 Q${reach * 0.12} ${reach * 0.12} 0 ${reach} Q${-reach * 0.12} ${reach * 0.12} ${-reach} 0 Q${-reach * 0.12} ${-reach * 0.12} 0 ${-reach}z`;
-  return centred(
+  const twinklePath = (radius: number) =>
+    `M0 ${-radius} Q${radius * 0.12} ${-radius * 0.12} ${radius} 0 Q${radius * 0.12} ${radius * 0.12} 0 ${radius} Q${-radius * 0.12} ${radius * 0.12} ${-radius} 0 Q${-radius * 0.12} ${-radius * 0.12} 0 ${-radius}z`;
+  return centredArt(
     size,
     disc(0, 0, r * 0.8, radialGradient(faded(color, 0.7), faded(color, 0))) +
-      path(cross(r), color) +
-      path(cross(r * 0.55), '#ffffff'),
+      path(twinklePath(r), color) +
+      path(twinklePath(r * 0.55), '#ffffff'),
   );
 }
 
-/** A shot on its way to the right, with its tail. */
+/** A bullet that flies right, with its trail. */
 export function bullet(length = 56, color: Color = '#ffd65c'): Art {
   return artAt(
     -length,
@@ -95,10 +95,10 @@ export function bullet(length = 56, color: Color = '#ffd65c'): Art {
   );
 }
 
-/** A ball of power: fire, ice, poison or magic, by its colour. */
+/** A ball of fire, ice, poison or magic, depending on its colour. */
 export function energyBall(size = 64, color: Color = '#58b7ff'): Art {
   const r = size / 2;
-  return centred(
+  return centredArt(
     size,
     disc(0, 0, r, radialGradient(faded(color, 1), faded(color, 0.55), faded(color, 0))) +
       disc(0, 0, r * 0.62, color) +
@@ -113,15 +113,15 @@ export function energyBall(size = 64, color: Color = '#58b7ff'): Art {
   );
 }
 
-/** Points at what the player should go to; it hops above it. */
+/** An arrow that points down at the player's next target. */
 export function arrowMarker(color: Color = '#ffc83d', size = 56): Art {
-  const u = size / 56;
+  const scale = size / 56;
   return artAt(
     -size / 2,
     -size - 2,
     size,
     size + 4,
-    `<g transform="scale(${u})">${
+    `<g transform="scale(${scale})">${
       path('M-11 -52 H11 V-30 H23 L0 -4 L-23 -30 H-11z', darker(color, 0.2), outlined) +
       path('M-9 -50 H9 V-28 H18 L0 -10 L-18 -28 H-9z', color) +
       line('M-4 -45 V-31', '#ffffff', 5, 0.85)
@@ -129,7 +129,7 @@ export function arrowMarker(color: Color = '#ffc83d', size = 56): Art {
   );
 }
 
-/** A ring on the ground around what is chosen or aimed at. */
+/** A ring on the ground around a selected target. */
 export function targetRing(color: Color = '#ff5a4d', size = 120): Art {
   const [rx, ry] = [size / 2 - 4, size * 0.17];
   return artAt(
@@ -141,25 +141,25 @@ export function targetRing(color: Color = '#ff5a4d', size = 120): Art {
   );
 }
 
-/** Little crosses that rise from whoever gets well. */
+/** Small crosses that rise from a character who is healed. */
 export function healing(color: Color = '#6be36b'): Art {
-  const cross = (x: number, y: number, s: number) =>
+  const drawCross = (x: number, y: number, unit: number) =>
     path(
-      `M${x - s} ${y - 3 * s} h${2 * s} v${2 * s} h${2 * s} v${2 * s} h${-2 * s} v${2 * s} h${-2 * s} v${-2 * s} h${-2 * s} v${-2 * s} h${2 * s}z`,
+      `M${x - unit} ${y - 3 * unit} h${2 * unit} v${2 * unit} h${2 * unit} v${2 * unit} h${-2 * unit} v${2 * unit} h${-2 * unit} v${-2 * unit} h${-2 * unit} v${-2 * unit} h${2 * unit}z`,
       color,
       stroke(darker(color, 0.35), 3),
     );
-  return centred(100, cross(-22, 14, 5) + cross(20, -4, 6.5) + cross(-10, -26, 4));
+  return centredArt(100, drawCross(-22, 14, 5) + drawCross(20, -4, 6.5) + drawCross(-10, -26, 4));
 }
 
-/** Swirls over the head of whoever is dazed. */
+/** Stars that circle above the head of a stunned character. */
 export function dizzyStars(color: Color = '#ffd65c'): Art {
-  const star = (x: number, y: number, r: number) => path(starPath(x, y, r, 0.5), color, fineline);
+  const drawStar = (x: number, y: number, r: number) => path(starPath(x, y, r, 0.5), color, fineline);
   return artAt(
     -50,
     -24,
     100,
     48,
-    `<ellipse rx="38" ry="12" fill="none" stroke="#ffffff" stroke-opacity=".75" stroke-width="4"/>${times(3, (i) => star([-36, 4, 34][i]!, [-2, 11, -5][i]!, [10, 12, 10][i]!))}`,
+    `<ellipse rx="38" ry="12" fill="none" stroke="#ffffff" stroke-opacity=".75" stroke-width="4"/>${times(3, (i) => drawStar([-36, 4, 34][i]!, [-2, 11, -5][i]!, [10, 12, 10][i]!))}`,
   );
 }

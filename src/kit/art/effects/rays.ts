@@ -6,25 +6,26 @@ import { radialGradient } from '../paint.ts';
 import type { Fill } from '../shapes.ts';
 import { disc, path, times } from '../shapes.ts';
 
-/** Beams from the origin outwards, as wide as the gaps between them. */
-export function beamsAround(r: number, count: number, fill: Fill, more = ''): string {
-  const half = Math.PI / count / 2;
-  const beam = (i: number) => {
-    const middle = (i * 2 * Math.PI) / count;
-    const tip = (angle: number) => `${(Math.cos(angle) * r).toFixed(1)} ${(Math.sin(angle) * r).toFixed(1)}`;
-    return `M0 0 L${tip(middle - half)} L${tip(middle + half)}z`;
+/** Draws beams from the origin outwards. The gaps between them are as wide as the beams. */
+export function beamsAround(r: number, count: number, fill: Fill, attributes = ''): string {
+  const halfAngle = Math.PI / count / 2;
+  const beamPath = (i: number) => {
+    const middleAngle = (i * 2 * Math.PI) / count;
+    const pointAt = (angle: number) =>
+      `${(Math.cos(angle) * r).toFixed(1)} ${(Math.sin(angle) * r).toFixed(1)}`;
+    return `M0 0 L${pointAt(middleAngle - halfAngle)} L${pointAt(middleAngle + halfAngle)}z`;
   };
-  return path(times(count, beam), fill, more);
+  return path(times(count, beamPath), fill, attributes);
 }
 
-/** Rays that turn behind a reward, around the origin. */
+/** Rays that rotate behind a reward. */
 export function rays(size: number, color: Color = '#fff1a8', count = 12): Art {
   const r = size / 2;
-  const light = radialGradient(faded(color, 0.95), faded(color, 0.5), faded(color, 0));
-  return artAt(-r, -r, size, size, beamsAround(r, count, light) + glowDisc(r * 0.8, color));
+  const beamColor = radialGradient(faded(color, 0.95), faded(color, 0.5), faded(color, 0));
+  return artAt(-r, -r, size, size, beamsAround(r, count, beamColor) + glowDisc(r * 0.8, color));
 }
 
-/** A soft light around the origin: behind treasures, lamps and magic. */
+/** A soft light around the origin, for treasures, lamps and magic. */
 export function glow(size: number, color: Color = '#fff1a8'): Art {
   return artAt(-size / 2, -size / 2, size, size, glowDisc(size / 2, color));
 }

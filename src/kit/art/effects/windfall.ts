@@ -9,58 +9,82 @@ import { sceneIcon } from '../sceneIcon.ts';
 import { box, clipped, moved, oval, path, starPath } from '../shapes.ts';
 import { beamsAround } from './rays.ts';
 
-const CORNER = 16;
-const BEAMS = 14;
+const CORNER_RADIUS_PX = 16;
+const BEAM_COUNT = 14;
 const GOLD: Color = '#ffd166';
-const PALE: Color = '#fff6d8';
-/** How far the small ones lie from the thing's foot, and how large they are, in its widths; then their lean. */
-const BEHIND = [
+const PALE_GOLD: Color = '#fff6d8';
+/**
+ * Small items around the large one: horizontal and vertical offset and width, as fractions of the width of the large
+ * item, then the tilt in degrees.
+ */
+const SMALL_ITEMS_BEHIND = [
   [-0.98, -0.02, 0.44, -14],
   [0.96, -0.04, 0.42, 16],
 ] as const;
-const BEFORE = [
+const SMALL_ITEMS_IN_FRONT = [
   [-0.6, 0.06, 0.5, 8],
   [0.6, 0.07, 0.5, -10],
 ] as const;
-/** How far sparks twinkle from its middle. */
-const SPARKS = [
+/** Offsets from the middle of the large item, as fractions of its width. */
+const SPARK_OFFSETS = [
   [-1.55, -0.32],
   [-1.2, -0.12],
   [1.24, -0.2],
   [1.5, -0.2],
 ] as const;
 
-/** The scene of a window in which somebody is given a thing: it stands in a sunburst, small ones lie around it. */
-export function windfall(width: number, height: number, thing: Art, small: Art): Art {
+/**
+ * Draws the scene for a window in which the player gets an item: the item in front of sun rays, with small ones around
+ * it.
+ */
+export function windfall(width: number, height: number, item: Art, smallItem: Art): Art {
   const [x, y] = [width / 2, height / 2];
-  const size = thing.width;
-  const foot = y + thing.height / 2;
-  const lying = ([dx, dy, share, lean]: (typeof BEHIND | typeof BEFORE)[number]) => {
-    const one = scaled((share * size) / small.width, small);
-    return turned(lean, at(x + dx * size - one.width / 2, foot + dy * size - one.height, one));
+  const size = item.width;
+  const baseY = y + item.height / 2;
+  const placedSmallItem = ([offsetX, offsetY, scale, tilt]: (
+    | typeof SMALL_ITEMS_BEHIND
+    | typeof SMALL_ITEMS_IN_FRONT
+  )[number]) => {
+    const scaledItem = scaled((scale * size) / smallItem.width, smallItem);
+    return turned(
+      tilt,
+      at(x + offsetX * size - scaledItem.width / 2, baseY + offsetY * size - scaledItem.height, scaledItem),
+    );
   };
-  const light =
-    box(0, 0, width, height, 0, radialGradient(PALE, mix(GOLD, PALE, 0.3), GOLD)) +
-    moved(x, y, beamsAround(width, BEAMS, '#ffffff', ' opacity=".4"')) +
-    oval(x, foot + size * 0.04, size * 1.3, size * 0.13, '#b9781f', ' opacity=".28"') +
-    path(SPARKS.map(([dx, dy]) => starPath(x + dx * size, y + dy * size, 7, 0.3, 4)).join(''), '#ffffff');
+  const background =
+    box(0, 0, width, height, 0, radialGradient(PALE_GOLD, mix(GOLD, PALE_GOLD, 0.3), GOLD)) +
+    moved(x, y, beamsAround(width, BEAM_COUNT, '#ffffff', ' opacity=".4"')) +
+    oval(x, baseY + size * 0.04, size * 1.3, size * 0.13, '#b9781f', ' opacity=".28"') +
+    path(
+      SPARK_OFFSETS.map(([dx, dy]) => starPath(x + dx * size, y + dy * size, 7, 0.3, 4)).join(''),
+      '#ffffff',
+    );
   return compose(
-    art(width, height, clipped('windfall', box(0, 0, width, height, CORNER, '#ffffff'), light)),
-    ...BEHIND.map(lying),
-    at(x - size / 2, foot - thing.height, thing),
-    ...BEFORE.map(lying),
+    art(
+      width,
+      height,
+      clipped('windfall', box(0, 0, width, height, CORNER_RADIUS_PX, '#ffffff'), background),
+    ),
+    ...SMALL_ITEMS_BEHIND.map(placedSmallItem),
+    at(x - size / 2, baseY - item.height, item),
+    ...SMALL_ITEMS_IN_FRONT.map(placedSmallItem),
   );
 }
 
-const rimmedIcon = (name: IconName, size: number) => sceneIcon(name, size, 3);
+const outlinedIcon = (name: IconName, size: number) => sceneIcon(name, size, 3);
 
 export const coinWindfall = (width: number, height: number): Art =>
-  windfall(width, height, rimmedIcon('noto:money-bag', height * 0.74), rimmedIcon('noto:coin', height * 0.4));
+  windfall(
+    width,
+    height,
+    outlinedIcon('noto:money-bag', height * 0.74),
+    outlinedIcon('noto:coin', height * 0.4),
+  );
 
 export const gemWindfall = (width: number, height: number): Art =>
   windfall(
     width,
     height,
-    rimmedIcon('noto:gem-stone', height * 0.7),
-    rimmedIcon('noto:gem-stone', height * 0.4),
+    outlinedIcon('noto:gem-stone', height * 0.7),
+    outlinedIcon('noto:gem-stone', height * 0.4),
   );

@@ -5,14 +5,14 @@ import { darker, lighter, mix } from '../color.ts';
 import type { Palette } from '../Palette.ts';
 import { box, disc, fineline, groundShadow, line, moved, OUTLINE, outlined, path, times } from '../shapes.ts';
 
-const WALLS: readonly Color[] = ['#fff0d4', '#ffe0c0', '#e4f0d8', '#e0ecf8', '#f8dce0'];
-const ROOFS: readonly Color[] = ['#e2603f', '#4f8fd0', '#5aa05a', '#b0704a', '#9a6ac0'];
-const GLASS = '#aee2f7';
+const WALL_COLORS: readonly Color[] = ['#fff0d4', '#ffe0c0', '#e4f0d8', '#e0ecf8', '#f8dce0'];
+const ROOF_COLORS: readonly Color[] = ['#e2603f', '#4f8fd0', '#5aa05a', '#b0704a', '#9a6ac0'];
+const GLASS_COLOR = '#aee2f7';
 
-/** A window with its sill, its upper left corner at (x, y). */
-function pane(x: number, y: number, w: number, h: number): string {
+/** Draws a window with its sill. Its upper left corner is at (x, y). */
+function drawWindow(x: number, y: number, w: number, h: number): string {
   return (
-    box(x, y, w, h, 4, GLASS, fineline) +
+    box(x, y, w, h, 4, GLASS_COLOR, fineline) +
     path(
       `M${x + 5} ${y + h * 0.55} L${x + w * 0.5} ${y + 4} H${x + w * 0.76} L${x + 5} ${y + h * 0.86}z`,
       '#ffffff',
@@ -23,14 +23,13 @@ function pane(x: number, y: number, w: number, h: number): string {
   );
 }
 
-/** Tiles of a roof between two heights. */
-const tiles = (half: number, top: number, foot: number, color: Color): string =>
+const drawRoofTiles = (halfWidth: number, topY: number, bottomY: number, color: Color): string =>
   times(3, (row) => {
-    const y = top + ((row + 1) * (foot - top)) / 4;
-    const reach = half * (0.5 + row * 0.14);
+    const y = topY + ((row + 1) * (bottomY - topY)) / 4;
+    const rowHalfWidth = halfWidth * (0.5 + row * 0.14);
     return times(4, (i) =>
       line(
-        `M${Math.round(-reach + (i * reach * 2) / 4 + 5)} ${Math.round(y)} q8 7 16 0`,
+        `M${Math.round(-rowHalfWidth + (i * rowHalfWidth * 2) / 4 + 5)} ${Math.round(y)} q8 7 16 0`,
         darker(color, 0.24),
         3.5,
       ),
@@ -38,8 +37,8 @@ const tiles = (half: number, top: number, foot: number, color: Color): string =>
   });
 
 export function house(palette: Palette, seed = 0): Art {
-  const wall = WALLS[seed % WALLS.length]!;
-  const roof = ROOFS[(seed * 2 + (seed >> 2)) % ROOFS.length]!;
+  const wallColor = WALL_COLORS[seed % WALL_COLORS.length]!;
+  const roofColor = ROOF_COLORS[(seed * 2 + (seed >> 2)) % ROOF_COLORS.length]!;
   return artAt(
     -112,
     -196,
@@ -48,23 +47,23 @@ export function house(palette: Palette, seed = 0): Art {
     groundShadow(104, 12) +
       box(44, -184, 24, 54, 3, '#c9705a', outlined) +
       box(40, -190, 32, 11, 3, '#e8a08a', outlined) +
-      box(-84, -104, 168, 106, 4, wall, outlined) +
-      box(-82, -102, 164, 12, 0, darker(wall, 0.2)) +
-      box(-82, -12, 164, 12, 0, mix(wall, palette.stone, 0.7)) +
-      pane(-68, -74, 38, 34) +
-      pane(32, -74, 38, 34) +
+      box(-84, -104, 168, 106, 4, wallColor, outlined) +
+      box(-82, -102, 164, 12, 0, darker(wallColor, 0.2)) +
+      box(-82, -12, 164, 12, 0, mix(wallColor, palette.stone, 0.7)) +
+      drawWindow(-68, -74, 38, 34) +
+      drawWindow(32, -74, 38, 34) +
       box(-18, -66, 36, 68, 5, palette.wood, outlined) +
       box(-10, -58, 20, 22, 3, lighter(palette.wood, 0.34), fineline) +
       disc(10, -26, 3.5, '#ffd65c', fineline) +
-      path('M-106 -98 L-62 -170 H62 L106 -98 Q106 -92 98 -92 H-98 Q-106 -92 -106 -98z', roof, outlined) +
-      path('M-102 -102 H102 L104 -97 Q104 -94 98 -94 H-98 Q-104 -94 -104 -97z', darker(roof, 0.26)) +
-      tiles(84, -170, -98, roof) +
-      line('M-54 -161 H20', lighter(roof, 0.45), 6),
+      path('M-106 -98 L-62 -170 H62 L106 -98 Q106 -92 98 -92 H-98 Q-106 -92 -106 -98z', roofColor, outlined) +
+      path('M-102 -102 H102 L104 -97 Q104 -94 98 -94 H-98 Q-104 -94 -104 -97z', darker(roofColor, 0.26)) +
+      drawRoofTiles(84, -170, -98, roofColor) +
+      line('M-54 -161 H20', lighter(roofColor, 0.45), 6),
   );
 }
 
 export function hut(palette: Palette): Art {
-  const straw = '#e8bd62';
+  const strawColor = '#e8bd62';
   return artAt(
     -94,
     -168,
@@ -76,21 +75,21 @@ export function hut(palette: Palette): Art {
       path('M-18 1 V-46 Q0 -64 18 -46 V1z', '#4a2f25', outlined) +
       path(
         'M-84 -70 Q-40 -104 -10 -158 Q0 -164 10 -158 Q40 -104 84 -70 Q70 -58 56 -68 Q42 -56 28 -67 Q14 -56 0 -67 Q-14 -56 -28 -67 Q-42 -56 -56 -68 Q-70 -58 -84 -70z',
-        straw,
+        strawColor,
         outlined,
       ) +
       line(
         'M-44 -78 Q-20 -100 -8 -132 M-12 -78 Q-4 -100 0 -130 M44 -78 Q22 -100 10 -130',
-        darker(straw, 0.2),
+        darker(strawColor, 0.2),
         4,
       ) +
-      line('M-14 -132 Q-26 -110 -40 -98', lighter(straw, 0.5), 5),
+      line('M-14 -132 Q-26 -110 -40 -98', lighter(strawColor, 0.5), 5),
   );
 }
 
-/** A stall with a striped roof, for whoever sells something in a scene. */
+/** A market stall with a striped roof. */
 export function stall(palette: Palette): Art {
-  const stripe = (i: number) => {
+  const drawStripe = (i: number) => {
     const x = -84 + i * 24;
     return path(
       `M${x + 8} -148 H${x + 32 - 8 + (i === 6 ? -8 : 0)} L${x + 24} -104 a12 12 0 0 1 -24 0z`,
@@ -110,31 +109,32 @@ export function stall(palette: Palette): Art {
       box(-82, -42, 164, 44, 5, palette.wood, outlined) +
       times(5, (i) => line(`M${-54 + i * 27} -32 V-4`, darker(palette.wood, 0.24), 3)) +
       box(-88, -56, 176, 18, 6, lighter(palette.wood, 0.28), outlined) +
-      times(7, stripe) +
+      times(7, drawStripe) +
       box(-84, -152, 168, 12, 5, lighter(palette.main, 0.2), outlined),
   );
 }
 
 export function school(palette: Palette): Art {
-  const [wall, roof] = ['#ffe9c8', palette.main] as const;
-  const storey = (y: number) => [-210, -158, -106, 66, 118, 170].map((x) => pane(x, y, 36, 40)).join('');
+  const [wallColor, roofColor] = ['#ffe9c8', palette.main] as const;
+  const drawWindowRow = (y: number) =>
+    [-210, -158, -106, 66, 118, 170].map((x) => drawWindow(x, y, 36, 40)).join('');
   return artAt(
     -244,
     -284,
     488,
     298,
     groundShadow(230, 14) +
-      box(-222, -178, 444, 180, 4, wall, outlined) +
-      box(-220, -176, 440, 12, 0, darker(wall, 0.16)) +
-      box(-220, -16, 440, 16, 0, mix(wall, '#c0704a', 0.6)) +
-      box(-220, -96, 440, 8, 0, mix(wall, '#c0704a', 0.4)) +
-      storey(-156) +
-      storey(-76) +
-      path('M-236 -176 L-222 -208 H222 L236 -176z', roof, outlined) +
-      line('M-212 -199 H-120 M110 -199 H190', lighter(roof, 0.45), 6) +
-      box(-48, -214, 96, 216, 4, lighter(wall, 0.4), outlined) +
-      path('M-62 -208 L0 -262 L62 -208z', roof, outlined) +
-      path('M-50 -211 L0 -254 L50 -211z', lighter(roof, 0.16)) +
+      box(-222, -178, 444, 180, 4, wallColor, outlined) +
+      box(-220, -176, 440, 12, 0, darker(wallColor, 0.16)) +
+      box(-220, -16, 440, 16, 0, mix(wallColor, '#c0704a', 0.6)) +
+      box(-220, -96, 440, 8, 0, mix(wallColor, '#c0704a', 0.4)) +
+      drawWindowRow(-156) +
+      drawWindowRow(-76) +
+      path('M-236 -176 L-222 -208 H222 L236 -176z', roofColor, outlined) +
+      line('M-212 -199 H-120 M110 -199 H190', lighter(roofColor, 0.45), 6) +
+      box(-48, -214, 96, 216, 4, lighter(wallColor, 0.4), outlined) +
+      path('M-62 -208 L0 -262 L62 -208z', roofColor, outlined) +
+      path('M-50 -211 L0 -254 L50 -211z', lighter(roofColor, 0.16)) +
       disc(0, -176, 24, '#ffffff', outlined) +
       line('M0 -190 V-176 L10 -170', OUTLINE, 4.5) +
       path('M-30 1 V-58 Q0 -84 30 -58 V1z', palette.wood, outlined) +
@@ -143,13 +143,13 @@ export function school(palette: Palette): Art {
       disc(7, -28, 3.5, '#ffd65c', fineline) +
       line('M0 -262 V-280', OUTLINE, 5) +
       path('M2 -280 H30 L24 -272 L30 -264 H2z', '#ff5a4d', fineline) +
-      box(-44, -128, 88, 26, 5, roof, fineline),
+      box(-44, -128, 88, 26, 5, roofColor, fineline),
   );
 }
 
-/** A gate of red beams before a temple or a dojo. */
+/** A gate of red beams in front of a temple or a dojo. */
 export function templeGate(palette: Palette): Art {
-  const red = mix(palette.main, '#d8402f', 0.6);
+  const beamColor = mix(palette.main, '#d8402f', 0.6);
   return artAt(
     -116,
     -186,
@@ -157,14 +157,14 @@ export function templeGate(palette: Palette): Art {
     198,
     groundShadow(20, 6, -66) +
       groundShadow(20, 6, 66) +
-      box(-76, -150, 18, 152, 3, red, outlined) +
-      box(58, -150, 18, 152, 3, red, outlined) +
-      line('M-70 -144 V-16 M64 -144 V-16', lighter(red, 0.3), 4) +
+      box(-76, -150, 18, 152, 3, beamColor, outlined) +
+      box(58, -150, 18, 152, 3, beamColor, outlined) +
+      line('M-70 -144 V-16 M64 -144 V-16', lighter(beamColor, 0.3), 4) +
       box(-80, -12, 26, 14, 3, '#3f3a40', outlined) +
       box(54, -12, 26, 14, 3, '#3f3a40', outlined) +
-      box(-90, -122, 180, 14, 3, darker(red, 0.12), outlined) +
+      box(-90, -122, 180, 14, 3, darker(beamColor, 0.12), outlined) +
       box(-15, -150, 30, 42, 3, '#ffd65c', outlined) +
-      path('M-108 -176 Q0 -158 108 -176 L100 -148 Q0 -136 -100 -148z', red, outlined) +
+      path('M-108 -176 Q0 -158 108 -176 L100 -148 Q0 -136 -100 -148z', beamColor, outlined) +
       path('M-110 -182 Q0 -162 110 -182 L107 -168 Q0 -150 -107 -168z', '#3f3a40', outlined),
   );
 }
@@ -197,17 +197,17 @@ export function tower(palette: Palette): Art {
 }
 
 export function tent(palette: Palette): Art {
-  const color = palette.primaryButton;
+  const tentColor = palette.primaryButton;
   return artAt(
     -94,
     -116,
     188,
     128,
     groundShadow(86, 11) +
-      path('M-84 2 L-8 -104 H10 L84 2z', color, outlined) +
-      path('M10 -102 L82 0 H34 L2 -100z', darker(color, 0.2)) +
+      path('M-84 2 L-8 -104 H10 L84 2z', tentColor, outlined) +
+      path('M10 -102 L82 0 H34 L2 -100z', darker(tentColor, 0.2)) +
       path('M-36 2 L0 -74 L34 2z', '#4a2f35', outlined) +
-      path('M-36 2 L0 -74 L-12 2z', lighter(color, 0.36), outlined) +
+      path('M-36 2 L0 -74 L-12 2z', lighter(tentColor, 0.36), outlined) +
       moved(1, -106, line('M-6 -6 L0 6 L8 -6', palette.wood, 5)),
   );
 }

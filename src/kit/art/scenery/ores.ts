@@ -5,7 +5,7 @@ import type { Color } from '../color.ts';
 import { darker, lighter } from '../color.ts';
 import { box, fineline, line, moved, outlined, oval, path, times } from '../shapes.ts';
 
-/** What can lie in the rock of a mine. */
+/** Colours of the ores and gems in a mine. */
 export const oreColors = {
   coal: '#3b3b46',
   copper: '#e2854a',
@@ -19,8 +19,8 @@ export const oreColors = {
   diamond: '#9df0ff',
 } as const satisfies Record<string, Color>;
 
-/** A cut stone, so many pixels high, around (x, y). */
-const gem = (x: number, y: number, size: number, color: Color, turn = 0): string => {
+/** Draws a cut gem around (x, y). */
+const cutGem = (x: number, y: number, size: number, color: Color, degrees = 0): string => {
   const r = size / 2;
   return moved(
     x,
@@ -31,52 +31,54 @@ const gem = (x: number, y: number, size: number, color: Color, turn = 0): string
         `M${-r * 0.5} ${-r * 0.88} H${r * 0.1} L${-r * 0.2} ${-r * 0.3} H${-r * 0.86}z`,
         lighter(color, 0.55),
       ),
-    turn,
+    degrees,
   );
 };
 
-/** The side of a block to dig away. */
-const ORE_BLOCK = 80;
+/** Size of a block that the player digs away. */
+const ORE_BLOCK_PX = 80;
 
-/** A block of a mine in the colour of its rock; with that of an ore, stones lie in it. */
-export function oreBlock(rock: Color, ore?: Color, seed = 0): Art {
+/** A block of rock in a mine. With `oreColor`, it contains gems of that colour. */
+export function oreBlock(rockColor: Color, oreColor?: Color, seed = 0): Art {
   const chance = new Chance(seed);
-  const spot = (i: number) =>
+  const drawSpot = (i: number) =>
     oval(
       [22, 56, 36, 60][i]! + chance.between(-5, 5),
       [30, 26, 46, 56][i]! + chance.between(-4, 4),
       chance.between(4, 8),
       3.5,
-      darker(rock, 0.14),
+      darker(rockColor, 0.14),
     );
-  const places = [
+  const gemPositions = [
     [27, 31, 27],
     [54, 48, 24],
     [29, 57, 18],
     [56, 24, 15],
   ] as const;
   return art(
-    ORE_BLOCK,
-    ORE_BLOCK,
-    box(2.3, 2.3, 75.4, 75.4, 10, darker(rock, 0.24), outlined) +
-      box(4.5, 4.5, 71, 65, 8, rock) +
-      box(11, 9, 34, 5, 2.5, lighter(rock, 0.36)) +
-      times(4, spot) +
-      (ore ? places.map(([x, y, size]) => gem(x, y, size, ore, chance.between(-25, 25))).join('') : ''),
+    ORE_BLOCK_PX,
+    ORE_BLOCK_PX,
+    box(2.3, 2.3, 75.4, 75.4, 10, darker(rockColor, 0.24), outlined) +
+      box(4.5, 4.5, 71, 65, 8, rockColor) +
+      box(11, 9, 34, 5, 2.5, lighter(rockColor, 0.36)) +
+      times(4, drawSpot) +
+      (oreColor
+        ? gemPositions.map(([x, y, size]) => cutGem(x, y, size, oreColor, chance.between(-25, 25))).join('')
+        : ''),
   );
 }
 
-/** How a block looks when it is struck the first, second and third time: laid over it. */
+/** Cracks to draw over a block after the first, second and third hit. */
 export function cracks(stage: 1 | 2 | 3): Art {
-  const ways = [
+  const crackPaths = [
     'M40 38 L28 26 L30 14 M40 38 L54 46 L60 42',
     'M40 38 L36 54 L44 66 M28 26 L14 30',
     'M54 46 L62 60 M40 38 L56 22 L68 20 M36 54 L20 60',
   ];
-  return art(ORE_BLOCK, ORE_BLOCK, line(ways.slice(0, stage).join(' '), '#2a1f22', 4.5, 0.75));
+  return art(ORE_BLOCK_PX, ORE_BLOCK_PX, line(crackPaths.slice(0, stage).join(' '), '#2a1f22', 4.5, 0.75));
 }
 
-/** One cut stone as goods or a find. */
+/** A single cut gem, as an item. */
 export function gemStone(color: Color, size = 56): Art {
-  return art(size, size, gem(size / 2, size / 2, size - 5, color));
+  return art(size, size, cutGem(size / 2, size / 2, size - 5, color));
 }

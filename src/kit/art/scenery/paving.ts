@@ -1,13 +1,16 @@
 import { times } from '../shapes.ts';
 
-/** They end before the rim of the floor. */
-const END = 0.97;
+/** Where the lines end, as a fraction of the radius: just before the edge of the floor. */
+const PAVING_END_SHARE = 0.97;
 
-/** The joints between the slabs of a round floor around the origin, from a share of the way to its edge on: for `line`. */
-export const circularPavingLines = (across: number, down: number, slabs: number, from: number): string =>
-  times(slabs, (i) => {
-    const angle = ((i + 0.5) * 2 * Math.PI) / slabs;
-    const at = (share: number) =>
-      `${(Math.cos(angle) * across * share).toFixed(1)} ${(Math.sin(angle) * down * share).toFixed(1)}`;
-    return `M${at(from)} L${at(END)}`;
+/**
+ * Returns the path of the joints between the slabs of a round floor around the origin. They start at `startShare` of
+ * the radius.
+ */
+export const circularPavingLines = (rx: number, ry: number, slabCount: number, startShare: number): string =>
+  times(slabCount, (i) => {
+    const angle = ((i + 0.5) * 2 * Math.PI) / slabCount;
+    const pointAt = (share: number) =>
+      `${(Math.cos(angle) * rx * share).toFixed(1)} ${(Math.sin(angle) * ry * share).toFixed(1)}`;
+    return `M${pointAt(startShare)} L${pointAt(PAVING_END_SHARE)}`;
   });

@@ -1,6 +1,6 @@
 import type { Art } from '../Art.ts';
 import { artAt } from '../Art.ts';
-import type { Round } from '../billow.ts';
+import type { Circle } from '../billow.ts';
 import { billow } from '../billow.ts';
 import { Chance } from '../Chance.ts';
 import type { Color } from '../color.ts';
@@ -19,31 +19,31 @@ import {
   times,
 } from '../shapes.ts';
 
-const BLOOMS: readonly Color[] = ['#ff7f9f', '#ffd65c', '#ffffff', '#b98cf0', '#ff9d5c'];
+const FLOWER_COLORS: readonly Color[] = ['#ff7f9f', '#ffd65c', '#ffffff', '#b98cf0', '#ff9d5c'];
 
-export function bush(palette: Palette, seed = 0, berries = false): Art {
+export function bush(palette: Palette, seed = 0, hasBerries = false): Art {
   const chance = new Chance(seed);
-  const near = (value: number) => value + chance.between(-3, 3);
-  const rounds: Round[] = [
-    [near(-28), -17, near(19)],
-    [near(28), -17, near(19)],
-    [near(-8), near(-30), near(23)],
-    [near(14), near(-26), near(20)],
+  const vary = (value: number) => value + chance.between(-3, 3);
+  const circles: Circle[] = [
+    [vary(-28), -17, vary(19)],
+    [vary(28), -17, vary(19)],
+    [vary(-8), vary(-30), vary(23)],
+    [vary(14), vary(-26), vary(20)],
     [0, -15, 19],
   ];
-  const berry = () => disc(chance.between(-32, 32), chance.between(-40, -10), 4.5, '#e8483f', fineline);
+  const drawBerry = () => disc(chance.between(-32, 32), chance.between(-40, -10), 4.5, '#e8483f', fineline);
   return artAt(
     -56,
     -62,
     112,
     74,
-    groundShadow(46, 10, 0, 1) + billow(rounds, palette.leaf) + (berries ? times(6, berry) : ''),
+    groundShadow(46, 10, 0, 1) + billow(circles, palette.leaf) + (hasBerries ? times(6, drawBerry) : ''),
   );
 }
 
 export function flower(palette: Palette, seed = 0): Art {
-  const bloom = BLOOMS[seed % BLOOMS.length]!;
-  const petal = (i: number) => moved(0, -36, oval(0, -9.5, 6.5, 9, bloom, fineline), i * 72);
+  const petalColor = FLOWER_COLORS[seed % FLOWER_COLORS.length]!;
+  const drawPetal = (i: number) => moved(0, -36, oval(0, -9.5, 6.5, 9, petalColor, fineline), i * 72);
   return artAt(
     -26,
     -60,
@@ -52,12 +52,12 @@ export function flower(palette: Palette, seed = 0): Art {
     groundShadow(14, 4) +
       line('M0 0 Q-3 -18 0 -34', darker(palette.leaf, 0.3), 6) +
       path('M0 -8 Q-20 -8 -20 -22 Q-4 -22 0 -8z M0 -4 Q18 -4 19 -16 Q5 -17 0 -4z', palette.leaf, fineline) +
-      times(5, petal) +
-      disc(0, -36, 7, bloom === '#ffd65c' ? '#e8903a' : '#ffd65c', fineline),
+      times(5, drawPetal) +
+      disc(0, -36, 7, petalColor === '#ffd65c' ? '#e8903a' : '#ffd65c', fineline),
   );
 }
 
-/** A few blades of grass: scattered over large grounds they keep them from looking empty. */
+/** A few blades of grass, to scatter over large areas that would look empty. */
 export function tuft(palette: Palette): Art {
   const color = darker(palette.ground, 0.2);
   return artAt(
@@ -90,11 +90,12 @@ export function mushroom(color: Color = '#e8503f'): Art {
 
 export function seaweed(color: Color = '#3fae7a', seed = 0): Art {
   const chance = new Chance(seed);
-  const blade = (x: number, height: number, fill: Color) => {
+  const drawBlade = (x: number, height: number, fill: Color) => {
     const bend = chance.between(8, 16) * (chance.next() > 0.5 ? 1 : -1);
-    const side = (w: number) => `Q${x + w + bend} ${-height * 0.25} ${x + w} ${-height * 0.5}`;
+    const edgeCurve = (offset: number) =>
+      `Q${x + offset + bend} ${-height * 0.25} ${x + offset} ${-height * 0.5}`;
     return path(
-      `M${x - 7} 2 ${side(-7)} T${x} ${-height} Q${x + 7 - bend * 0.2} ${-height * 0.72} ${x + 8} ${-height * 0.5} Q${x + 8 + bend} ${-height * 0.25} ${x + 7} 2z`,
+      `M${x - 7} 2 ${edgeCurve(-7)} T${x} ${-height} Q${x + 7 - bend * 0.2} ${-height * 0.72} ${x + 8} ${-height * 0.5} Q${x + 8 + bend} ${-height * 0.25} ${x + 7} 2z`,
       fill,
       outlined,
     );
@@ -104,20 +105,22 @@ export function seaweed(color: Color = '#3fae7a', seed = 0): Art {
     -116,
     80,
     122,
-    blade(-18, 76, darker(color, 0.14)) + blade(17, 88, darker(color, 0.08)) + blade(0, 108, color),
+    drawBlade(-18, 76, darker(color, 0.14)) +
+      drawBlade(17, 88, darker(color, 0.08)) +
+      drawBlade(0, 108, color),
   );
 }
 
 export function coral(color: Color = '#ff7f8f'): Art {
-  const shape =
+  const branches =
     'M0 0 V-34 M0 -14 Q-24 -18 -26 -44 M0 -26 Q20 -30 24 -58 M-24 -34 Q-36 -40 -38 -54 M0 -34 Q-8 -50 -6 -72 M22 -44 Q34 -46 38 -58';
   return artAt(
     -52,
     -86,
     104,
     98,
-    line(shape, OUTLINE, 19) +
-      line(shape, color, 10.5) +
+    line(branches, OUTLINE, 19) +
+      line(branches, color, 10.5) +
       moved(
         -1.5,
         -1,
@@ -130,7 +133,7 @@ export function coral(color: Color = '#ff7f8f'): Art {
   );
 }
 
-/** A leaf on the water, with its flower for odd seeds. */
+/** A lily pad. With odd seeds, it has a flower. */
 export function lilyPad(palette: Palette, seed = 0): Art {
   return artAt(
     -38,

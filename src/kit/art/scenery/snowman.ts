@@ -2,7 +2,6 @@ import type { Art } from '../Art.ts';
 import { artAt } from '../Art.ts';
 import { box, disc, groundShadow, line, OUTLINE, outlined, path } from '../shapes.ts';
 
-/** Looks on beside the way. */
 export const snowman: Art = artAt(
   -56,
   -132,

@@ -1,6 +1,6 @@
 import type { Art } from '../Art.ts';
 import { artAt } from '../Art.ts';
-import type { Round } from '../billow.ts';
+import type { Circle } from '../billow.ts';
 import { billow } from '../billow.ts';
 import { Chance } from '../Chance.ts';
 import type { Color } from '../color.ts';
@@ -8,67 +8,71 @@ import { darker, lighter, mix } from '../color.ts';
 import type { Palette } from '../Palette.ts';
 import { groundShadow, line, moved, outlined, path, times } from '../shapes.ts';
 
-const TRUNK: Color = '#8a5a36';
+const TRUNK_COLOR: Color = '#8a5a36';
 
-function trunk(width: number, height: number, color: Color = TRUNK): string {
-  const [foot, top] = [width / 2 + 4, width / 2];
+function drawTrunk(width: number, height: number, color: Color = TRUNK_COLOR): string {
+  const [halfBottomWidth, halfTopWidth] = [width / 2 + 4, width / 2];
   return (
     path(
-      `M${-foot} 3 Q${-top} -8 ${-top} -${height} H${top} Q${top} -8 ${foot} 3 Q0 8 ${-foot} 3z`,
+      `M${-halfBottomWidth} 3 Q${-halfTopWidth} -8 ${-halfTopWidth} -${height} H${halfTopWidth} Q${halfTopWidth} -8 ${halfBottomWidth} 3 Q0 8 ${-halfBottomWidth} 3z`,
       color,
       outlined,
-    ) + path(`M${top * 0.1} 2 V-${height - 3} H${top - 2} Q${top - 2} -8 ${foot - 3} 2z`, darker(color, 0.2))
+    ) +
+    path(
+      `M${halfTopWidth * 0.1} 2 V-${height - 3} H${halfTopWidth - 2} Q${halfTopWidth - 2} -8 ${halfBottomWidth - 3} 2z`,
+      darker(color, 0.2),
+    )
   );
 }
 
-/** A crown of round parts, a little different for each seed. */
-function crown(seed: number, color: Color): string {
+/** Draws a round treetop, slightly different for each seed. */
+function drawCrown(seed: number, color: Color): string {
   const chance = new Chance(seed);
-  const near = (value: number) => value + chance.between(-4, 4);
-  const rounds: Round[] = [
-    [near(-36), near(-66), near(27)],
-    [near(36), near(-68), near(28)],
-    [near(-22), near(-98), near(29)],
-    [near(22), near(-102), near(30)],
+  const vary = (value: number) => value + chance.between(-4, 4);
+  const circles: Circle[] = [
+    [vary(-36), vary(-66), vary(27)],
+    [vary(36), vary(-68), vary(28)],
+    [vary(-22), vary(-98), vary(29)],
+    [vary(22), vary(-102), vary(30)],
     [0, -72, 36],
   ];
-  return billow(rounds, color);
+  return billow(circles, color);
 }
 
-function pine(color: Color): string {
-  const tier = (y: number, half: number, height: number) => {
-    const low = y + 8;
-    const shape = `M0 ${y - height} L${half} ${y} Q${half * 0.62} ${low + 3} ${half * 0.38} ${low - 5} Q0 ${low + 8} ${-half * 0.38} ${low - 5} Q${-half * 0.62} ${low + 3} ${-half} ${y}z`;
+function drawPine(color: Color): string {
+  const drawTier = (y: number, halfWidth: number, height: number) => {
+    const bottomY = y + 8;
+    const shape = `M0 ${y - height} L${halfWidth} ${y} Q${halfWidth * 0.62} ${bottomY + 3} ${halfWidth * 0.38} ${bottomY - 5} Q0 ${bottomY + 8} ${-halfWidth * 0.38} ${bottomY - 5} Q${-halfWidth * 0.62} ${bottomY + 3} ${-halfWidth} ${y}z`;
     return (
       path(shape, color, outlined) +
       path(
-        `M2 ${y - height + 8} L${half - 8} ${y - 1} Q${half * 0.62} ${low - 1} ${half * 0.4} ${low - 9} Q16 ${low} 6 ${low}z`,
+        `M2 ${y - height + 8} L${halfWidth - 8} ${y - 1} Q${halfWidth * 0.62} ${bottomY - 1} ${halfWidth * 0.4} ${bottomY - 9} Q16 ${bottomY} 6 ${bottomY}z`,
         darker(color, 0.18),
       ) +
-      line(`M-5 ${y - height + 20} L${-half * 0.56} ${y - 10}`, lighter(color, 0.32), 6, 0.8)
+      line(`M-5 ${y - height + 20} L${-halfWidth * 0.56} ${y - 10}`, lighter(color, 0.32), 6, 0.8)
     );
   };
-  return trunk(18, 30) + tier(-26, 54, 62) + tier(-62, 44, 56) + tier(-96, 33, 50);
+  return drawTrunk(18, 30) + drawTier(-26, 54, 62) + drawTier(-62, 44, 56) + drawTier(-96, 33, 50);
 }
 
-/** All kinds of trees stand on the origin; most are some 150 px high. */
+/** All trees stand on the origin. Most are about 150 px high. */
 export const trees = {
-  round: (color: Color, seed: number) => trunk(20, 50) + crown(seed, color),
+  round: (color: Color, seed: number) => drawTrunk(20, 50) + drawCrown(seed, color),
 
   blossom: (color: Color, seed: number) => {
     const chance = new Chance(seed);
-    const petal = () =>
+    const drawPetal = () =>
       `<circle cx="${chance.between(-48, 48)}" cy="${chance.between(-110, -50)}" r="${chance.between(2.5, 4)}" fill="#ffffff" opacity=".8"/>`;
-    return trunk(20, 52, '#7a4a3a') + crown(seed, mix('#ffa6c6', color, 0.03)) + times(14, petal);
+    return drawTrunk(20, 52, '#7a4a3a') + drawCrown(seed, mix('#ffa6c6', color, 0.03)) + times(14, drawPetal);
   },
 
   autumn: (_color: Color, seed: number) =>
-    trunk(20, 50) + crown(seed, (['#e8903a', '#d9622f', '#e8b43a'] as const)[seed % 3]!),
+    drawTrunk(20, 50) + drawCrown(seed, (['#e8903a', '#d9622f', '#e8b43a'] as const)[seed % 3]!),
 
-  pine,
+  pine: drawPine,
 
   snowy: (color: Color) =>
-    pine(color) +
+    drawPine(color) +
     path('M0 -147 L16 -122 Q8 -116 3 -121 Q-4 -113 -10 -119 L-16 -122z', '#ffffff') +
     path(
       'M-44 -62 L-24 -84 Q-18 -76 -26 -70 Q-26 -62 -34 -62z M44 -62 L28 -80 Q20 -72 28 -68 Q30 -60 36 -62z',
@@ -80,7 +84,7 @@ export const trees = {
     ),
 
   palm: (color: Color) => {
-    const leaf = (angle: number, length: number, fill: Color) =>
+    const drawLeaf = (angle: number, length: number, fill: Color) =>
       moved(
         14,
         -118,
@@ -91,11 +95,11 @@ export const trees = {
     return (
       path('M-12 3 Q-12 -60 4 -118 L22 -116 Q10 -60 12 3 Q0 8 -12 3z', '#b98a54', outlined) +
       times(6, (i) => line(`M${-9 + i * 2.6} ${-14 - i * 16} q9 5 18 0`, '#8a6036', 3.5)) +
-      leaf(168, 66, darker(color, 0.2)) +
-      leaf(12, 66, darker(color, 0.2)) +
-      leaf(214, 70, color) +
-      leaf(-34, 70, color) +
-      leaf(262, 50, lighter(color, 0.14)) +
+      drawLeaf(168, 66, darker(color, 0.2)) +
+      drawLeaf(12, 66, darker(color, 0.2)) +
+      drawLeaf(214, 70, color) +
+      drawLeaf(-34, 70, color) +
+      drawLeaf(262, 50, lighter(color, 0.14)) +
       times(2, (i) => `<circle cx="${4 + i * 17}" cy="-108" r="8" fill="#8a5a36"${outlined}/>`)
     );
   },
@@ -115,20 +119,20 @@ export const trees = {
     ) + line('M-4 -96 V-12 M6 -100 V-10 M-37 -64 v12 M37 -52 v16', lighter(color, 0.3), 3.5),
 
   bamboo: (color: Color) => {
-    const cane = (x: number, height: number, fill: Color) =>
+    const drawCane = (x: number, height: number, fill: Color) =>
       path(`M${x - 6} 2 V-${height} h12 V2 q-6 4 -12 0z`, fill, outlined) +
       times(Math.floor(height / 30), (i) => line(`M${x - 5} ${-24 - i * 30} h10`, darker(fill, 0.35), 3.5));
-    const leaf = (x: number, y: number, turn: number) =>
-      moved(x, y, path('M0 0 Q18 -12 40 0 Q18 8 0 0z', lighter(color, 0.12), outlined), turn);
+    const drawLeaf = (x: number, y: number, degrees: number) =>
+      moved(x, y, path('M0 0 Q18 -12 40 0 Q18 8 0 0z', lighter(color, 0.12), outlined), degrees);
     return (
-      cane(-20, 108, darker(color, 0.12)) +
-      cane(18, 124, darker(color, 0.06)) +
-      cane(0, 146, color) +
-      leaf(2, -136, -30) +
-      leaf(-2, -112, 200) +
-      leaf(22, -104, 12) +
-      leaf(-24, -90, 160) +
-      leaf(2, -80, -16)
+      drawCane(-20, 108, darker(color, 0.12)) +
+      drawCane(18, 124, darker(color, 0.06)) +
+      drawCane(0, 146, color) +
+      drawLeaf(2, -136, -30) +
+      drawLeaf(-2, -112, 200) +
+      drawLeaf(22, -104, 12) +
+      drawLeaf(-24, -90, 160) +
+      drawLeaf(2, -80, -16)
     );
   },
 } as const satisfies Record<string, (color: Color, seed: number) => string>;

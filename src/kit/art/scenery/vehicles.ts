@@ -5,32 +5,33 @@ import { darker, lighter } from '../color.ts';
 import type { Palette } from '../Palette.ts';
 import { box, disc, fineline, groundShadow, line, outlined, oval, path, times } from '../shapes.ts';
 
-/** Floats with its water line on the origin. */
-export function boat(palette: Palette, sails: Color | null = '#fff6e6'): Art {
-  const hull = palette.main;
+/** A boat whose waterline is at the origin. */
+export function boat(palette: Palette, sailColor: Color | null = '#fff6e6'): Art {
+  const hullColor = palette.main;
   return artAt(
     -104,
     -172,
     208,
     206,
     oval(0, 18, 92, 10, '#0d2f4a', ' opacity=".25"') +
-      (sails
+      (sailColor
         ? box(-5, -162, 9, 130, 3, palette.wood, outlined) +
-          path('M10 -156 Q64 -112 70 -54 Q40 -46 10 -50z', sails, outlined) +
+          path('M10 -156 Q64 -112 70 -54 Q40 -46 10 -50z', sailColor, outlined) +
           path('M12 -66 Q42 -62 68 -68 Q70 -58 70 -54 Q40 -46 10 -50z', palette.secondary) +
           path('M10 -156 Q64 -112 70 -54 Q40 -46 10 -50z', 'none', outlined) +
-          path('M-12 -146 Q-50 -104 -56 -56 Q-34 -48 -12 -52z', darker(sails, 0.07), outlined)
+          path('M-12 -146 Q-50 -104 -56 -56 Q-34 -48 -12 -52z', darker(sailColor, 0.07), outlined)
         : '') +
-      path('M-96 -36 Q0 -22 98 -42 Q88 6 56 20 H-58 Q-86 8 -96 -36z', hull, outlined) +
-      path('M-88 -8 Q0 4 90 -12 Q80 10 55 18 H-57 Q-78 10 -88 -8z', darker(hull, 0.24)) +
+      path('M-96 -36 Q0 -22 98 -42 Q88 6 56 20 H-58 Q-86 8 -96 -36z', hullColor, outlined) +
+      path('M-88 -8 Q0 4 90 -12 Q80 10 55 18 H-57 Q-78 10 -88 -8z', darker(hullColor, 0.24)) +
       path('M-96 -36 Q0 -22 98 -42 L96 -28 Q0 -9 -92 -23z', '#fff6e6', outlined),
   );
 }
 
-/** A mine's cart on its wheels, empty or with a load. */
-export function mineCart(palette: Palette, load: Color | null = null): Art {
-  const steel = darker(palette.stone, 0.24);
-  const wheel = (x: number) => disc(x, -12, 14, '#4a4f5c', outlined) + disc(x, -12, 5, '#c3ced9', fineline);
+/** A mine cart on wheels, empty or loaded. */
+export function mineCart(palette: Palette, loadColor: Color | null = null): Art {
+  const steelColor = darker(palette.stone, 0.24);
+  const drawWheel = (x: number) =>
+    disc(x, -12, 14, '#4a4f5c', outlined) + disc(x, -12, 5, '#c3ced9', fineline);
   const lumps = [
     [-26, -68, 15],
     [24, -68, 15],
@@ -44,30 +45,31 @@ export function mineCart(palette: Palette, load: Color | null = null): Art {
     132,
     110,
     groundShadow(58, 9) +
-      (load
+      (loadColor
         ? lumps
             .map(
               ([x, y, r]) =>
-                disc(x, y, r, load, outlined) +
+                disc(x, y, r, loadColor, outlined) +
                 line(
                   `M${x - r * 0.5} ${y - r * 0.3} q${r * 0.3} -${r * 0.4} ${r * 0.6} -${r * 0.3}`,
-                  lighter(load, 0.6),
+                  lighter(loadColor, 0.6),
                   4,
                 ),
             )
             .join('')
         : '') +
-      path('M-56 -66 H56 L44 -16 H-44z', steel, outlined) +
-      path('M-50 -40 H50 L43.5 -18 H-43.500z', darker(steel, 0.2)) +
-      box(-60, -72, 120, 13, 6, lighter(steel, 0.24), outlined) +
-      times(3, (i) => disc(-30 + i * 30, -46, 3.5, lighter(steel, 0.5))) +
-      wheel(-28) +
-      wheel(28),
+      path('M-56 -66 H56 L44 -16 H-44z', steelColor, outlined) +
+      path('M-50 -40 H50 L43.5 -18 H-43.500z', darker(steelColor, 0.2)) +
+      box(-60, -72, 120, 13, 6, lighter(steelColor, 0.24), outlined) +
+      times(3, (i) => disc(-30 + i * 30, -46, 3.5, lighter(steelColor, 0.5))) +
+      drawWheel(-28) +
+      drawWheel(28),
   );
 }
 
 export function car(_palette: Palette, color: Color = '#e8503f'): Art {
-  const wheel = (x: number) => disc(x, -16, 18, '#33363f', outlined) + disc(x, -16, 8, '#dfe6ee', fineline);
+  const drawWheel = (x: number) =>
+    disc(x, -16, 18, '#33363f', outlined) + disc(x, -16, 8, '#dfe6ee', fineline);
   return artAt(
     -100,
     -92,
@@ -85,7 +87,7 @@ export function car(_palette: Palette, color: Color = '#e8503f'): Art {
       line('M-72 -45 H-20', lighter(color, 0.5), 5) +
       box(80, -42, 13, 11, 4, '#ffe27a', fineline) +
       box(-94, -42, 9, 11, 4, '#ff9d8a', fineline) +
-      wheel(-52) +
-      wheel(52),
+      drawWheel(-52) +
+      drawWheel(52),
   );
 }

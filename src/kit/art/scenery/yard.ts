@@ -4,11 +4,11 @@ import { darker, lighter } from '../color.ts';
 import type { Palette } from '../Palette.ts';
 import { box, disc, fineline, groundShadow, line, outlined, oval, path, times } from '../shapes.ts';
 
-// What stands in the yards of people, on the origin with its shadow.
+// Objects in villages. They stand on the origin and include their shadow.
 
-const [ROOF, STRAW] = ['#c8503f', '#e9bf62'] as const;
+const [ROOF_COLOR, STRAW_COLOR] = ['#c8503f', '#e9bf62'] as const;
 
-/** A well with a roof, and a bucket on its rope. */
+/** A well with a roof, and a bucket on a rope. */
 export const well = ({ wood, stone }: Palette): Art =>
   artAt(
     -70,
@@ -24,11 +24,11 @@ export const well = ({ wood, stone }: Palette): Art =>
       path('M-9 -52 H9 L7 -36 H-7z', lighter(wood, 0.1), fineline) +
       times(2, (i) => box(i * 80 - 45, -98, 10, 66, 3, wood, outlined)) +
       box(-44, -86, 88, 8, 4, darker(wood, 0.2), fineline) +
-      path('M-62 -88 L-34 -124 H34 L62 -88z', ROOF, outlined) +
-      line('M-44 -100 H44 M-34 -112 H34', darker(ROOF, 0.22), 3),
+      path('M-62 -88 L-34 -124 H34 L62 -88z', ROOF_COLOR, outlined) +
+      line('M-44 -100 H44 M-34 -112 H34', darker(ROOF_COLOR, 0.22), 3),
   );
 
-/** Somebody of straw to practise on. */
+/** A straw dummy for weapon practice. */
 export const trainingDummy = ({ wood }: Palette): Art =>
   artAt(
     -62,
@@ -38,11 +38,11 @@ export const trainingDummy = ({ wood }: Palette): Art =>
     groundShadow(34, 8) +
       box(-6, -60, 12, 62, 3, wood, outlined) +
       box(-56, -96, 112, 13, 5, wood, outlined) +
-      path('M-26 -104 Q-34 -60 -24 -36 Q0 -26 24 -36 Q34 -60 26 -104z', STRAW, outlined) +
-      times(4, (i) => line(`M${-15 + i * 10} -42 l${i % 2 ? 2 : -2} -12`, darker(STRAW, 0.25), 3)) +
+      path('M-26 -104 Q-34 -60 -24 -36 Q0 -26 24 -36 Q34 -60 26 -104z', STRAW_COLOR, outlined) +
+      times(4, (i) => line(`M${-15 + i * 10} -42 l${i % 2 ? 2 : -2} -12`, darker(STRAW_COLOR, 0.25), 3)) +
       disc(0, -72, 17, '#ffffff', fineline) +
       disc(0, -72, 10, '#e2503f') +
       disc(0, -72, 4, '#ffffff') +
-      disc(0, -116, 21, lighter(STRAW, 0.2), outlined) +
+      disc(0, -116, 21, lighter(STRAW_COLOR, 0.2), outlined) +
       line('M-11 -122 l7 7 m0 -7 l-7 7 M4 -122 l7 7 m0 -7 l-7 7 M-7 -106 h14', '#3a2a28', 3),
   );

@@ -6,7 +6,7 @@ import type { Palette } from '../Palette.ts';
 import { verticalGradientBetween } from '../paint.ts';
 import { box, disc } from '../shapes.ts';
 
-/** What a bar tells decides its colour. */
+/** Colours of progress bars by what they show. */
 export const barColors = {
   hp: '#6be36b',
   enemy: '#ff5a4d',
@@ -17,14 +17,14 @@ export const barColors = {
 
 export type BarKind = keyof typeof barColors;
 
-/** The dark groove that a bar grows in. */
-export function barTrack(ground: Color, height: number): Art {
+/** The dark track of a progress bar. */
+export function barTrack(backgroundColor: Color, height: number): Art {
   const r = height / 2;
   const width = height + 8;
   return nineSlice(
     width,
     height,
-    box(0, 0, width, height, r, faded(darker(ground, 0.45), 0.85)) +
+    box(0, 0, width, height, r, faded(darker(backgroundColor, 0.45), 0.85)) +
       (height > 15
         ? box(2, height * 0.55, width - 4, height * 0.45 - 2, r * 0.4, faded('#ffffff', 0.07))
         : ''),
@@ -32,7 +32,7 @@ export function barTrack(ground: Color, height: number): Art {
   );
 }
 
-/** The groove of a bar on a panel's paper. */
+/** The track of a progress bar on a panel. */
 export function barTrackLight(palette: Palette, height: number): Art {
   const width = height + 8;
   return nineSlice(
@@ -44,7 +44,7 @@ export function barTrackLight(palette: Palette, height: number): Art {
   );
 }
 
-/** What grows in the groove. */
+/** The filled part of a progress bar. */
 export function barFill(color: Color, height: number): Art {
   const r = height / 2;
   const width = height + 8;
@@ -65,7 +65,7 @@ export function barFill(color: Color, height: number): Art {
   );
 }
 
-/** What is dragged on a slider. */
+/** The knob of a slider. */
 export function grip(color: Color, size: number): Art {
   const r = size / 2;
   return art(

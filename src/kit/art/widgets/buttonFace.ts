@@ -7,7 +7,7 @@ import { verticalGradientBetween } from '../paint.ts';
 import { box, disc, oval } from '../shapes.ts';
 import { darkGlass } from './glass.ts';
 
-/** What a button is for decides its colour. */
+/** The purpose of a button. It determines the colour. */
 export type ButtonKind = 'primary' | 'normal' | 'subtle' | 'buy' | 'danger' | 'grey';
 
 export function buttonColor(palette: Palette, kind: ButtonKind): Color {
@@ -22,36 +22,43 @@ export function buttonColor(palette: Palette, kind: ButtonKind): Color {
   return colors[kind];
 }
 
-/** How far the face of a button lies above its lower edge. */
+/** Returns the height of the darker lower edge that makes a button look thick. */
 export const buttonDepth = (height: number): number => Math.round(Math.min(Math.max(height * 0.1, 4), 8));
 
-/** The ground of a button of one height; its width stretches. Pressed, it has sunk to its lower edge. */
-export function buttonFace(color: Color, height: number, round: number, pressed = false): Art {
+/** The background of a button with a fixed height and any width. A pressed button sinks to its lower edge. */
+export function buttonFace(color: Color, height: number, roundness: number, isPressed = false): Art {
   const depth = buttonDepth(height);
-  const face = height - depth;
-  const r = Math.round(face * (0.2 + 0.2 * round));
+  const faceHeight = height - depth;
+  const r = Math.round(faceHeight * (0.2 + 0.2 * roundness));
   const width = r * 2 + 16;
-  const top = pressed ? depth - 2 : 0;
-  const gloss = Math.round(face * 0.4);
+  const faceTop = isPressed ? depth - 2 : 0;
+  const glossHeight = Math.round(faceHeight * 0.4);
   return nineSlice(
     width,
     height,
-    box(0, top, width, height - top, r, darkerShade(color)) +
-      box(0, top, width, face, r, darker(color, 0.1)) +
+    box(0, faceTop, width, height - faceTop, r, darkerShade(color)) +
+      box(0, faceTop, width, faceHeight, r, darker(color, 0.1)) +
       box(
         2,
-        top + 2,
+        faceTop + 2,
         width - 4,
-        face - 5,
+        faceHeight - 5,
         r - 2,
-        verticalGradientBetween(top, top + face, lighter(color, 0.14), color),
+        verticalGradientBetween(faceTop, faceTop + faceHeight, lighter(color, 0.14), color),
       ) +
-      box(6, top + 5, width - 12, gloss, Math.min(gloss / 2, r - 4), faded('#ffffff', pressed ? 0.14 : 0.27)),
+      box(
+        6,
+        faceTop + 5,
+        width - 12,
+        glossHeight,
+        Math.min(glossHeight / 2, r - 4),
+        faded('#ffffff', isPressed ? 0.14 : 0.27),
+      ),
     sideEdges(r + 4),
   );
 }
 
-/** A round button: the big ones at the thumbs, the small one that closes a window. */
+/** The background of a round button, from the large ones near the thumbs to the small one that closes a window. */
 export function roundButtonFace(color: Color, size: number): Art {
   const r = size * 0.482;
   return art(
@@ -64,22 +71,22 @@ export function roundButtonFace(color: Color, size: number): Art {
   );
 }
 
-/** A round button with a light middle, on which weapons of every colour are made out. */
+/** A round button with a light middle, on which weapons of all colours can be recognised. */
 export const ringButtonFace = (color: Color, size: number): Art =>
   art(size, size, roundButtonFace(color, size).svg + disc(size / 2, size * 0.482, size * 0.4, '#fff1dc'));
 
-/** A see-through square for the small signs at the top of a scene: pause, settings, home. */
+/** The transparent square behind small icons at the top of a scene, such as pause and settings. */
 export function hudFace(palette: Palette, size: number): Art {
   const r = size * (0.16 + 0.16 * palette.round);
   return art(size, size, darkGlass(palette, size, size, r, 0.2, 0.78));
 }
 
 /** A tab at the top or the side of a window. */
-export function tabFace(palette: Palette, height: number, on: boolean): Art {
-  const color = on ? palette.main : lighter(palette.frame, 0.3);
+export function tabFace(palette: Palette, height: number, isSelected: boolean): Art {
+  const color = isSelected ? palette.main : lighter(palette.frame, 0.3);
   const r = Math.round(8 + 10 * palette.round);
   const width = r * 2 + 16;
-  const top = on ? 0 : 6;
+  const top = isSelected ? 0 : 6;
   return nineSlice(
     width,
     height,
@@ -91,7 +98,7 @@ export function tabFace(palette: Palette, height: number, on: boolean): Art {
         width - 6,
         height - top - 10,
         r - 3,
-        verticalGradientBetween(top, height, lighter(color, on ? 0.26 : 0.18), color),
+        verticalGradientBetween(top, height, lighter(color, isSelected ? 0.26 : 0.18), color),
       ),
     sideEdges(r + 4),
   );

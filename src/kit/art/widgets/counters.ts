@@ -5,14 +5,14 @@ import { verticalGradientBetween } from '../paint.ts';
 import { box, line, path, starPath, stroke } from '../shapes.ts';
 import { darkGlass } from './glass.ts';
 
-/** The dark ground of a counter; the coin lies over its left end. */
+/** The dark background of a counter. The coin covers its left end. */
 export function pill(palette: Palette, height: number): Art {
   const r = height / 2;
   const width = height + 8;
   return nineSlice(width, height, darkGlass(palette, width, height, r, 0.16), sideEdges(r + 2));
 }
 
-/** Something new waits here. Long numbers stretch it. */
+/** The red badge on a button that has something new. It stretches for long numbers. */
 export function badge(size = 30): Art {
   const r = size / 2;
   const width = size + 8;
@@ -26,30 +26,30 @@ export function badge(size = 30): Art {
   );
 }
 
-/** Stars of a result; not yet earned, it is a hollow. */
-export function star(size: number, earned: boolean): Art {
+/** A star for the result of a level. Stars that are not earned yet are dark. */
+export function star(size: number, isEarned: boolean): Art {
   const r = size / 2;
-  const rim = size * 0.1;
+  const outlineWidth = size * 0.1;
   const [x, y] = [r, r * 1.06];
-  const own = r * 0.84;
+  const starRadius = r * 0.84;
   return art(
     size,
     size,
-    earned
-      ? path(starPath(x, y + rim * 0.35, own), '#b8620c', stroke('#b8620c', rim)) +
-          path(starPath(x, y, own), '#f39a1e', stroke('#f39a1e', rim)) +
+    isEarned
+      ? path(starPath(x, y + outlineWidth * 0.35, starRadius), '#b8620c', stroke('#b8620c', outlineWidth)) +
+          path(starPath(x, y, starRadius), '#f39a1e', stroke('#f39a1e', outlineWidth)) +
           path(
-            starPath(x, y, own * 0.93),
+            starPath(x, y, starRadius * 0.93),
             verticalGradientBetween(0, size, '#fff08a', '#ffc22e'),
-            stroke('#ffd84a', rim * 0.3),
+            stroke('#ffd84a', outlineWidth * 0.3),
           ) +
           line(
-            `M${x - own * 0.5} ${y - own * 0.18} L${x - own * 0.16} ${y - own * 0.23} L${x} ${y - own * 0.58}`,
+            `M${x - starRadius * 0.5} ${y - starRadius * 0.18} L${x - starRadius * 0.16} ${y - starRadius * 0.23} L${x} ${y - starRadius * 0.58}`,
             '#ffffff',
             size * 0.06,
             0.75,
           )
-      : path(starPath(x, y, own), '#00000055', stroke('#00000055', rim)) +
-          path(starPath(x, y + rim * 0.3, own * 0.9), '#ffffff22'),
+      : path(starPath(x, y, starRadius), '#00000055', stroke('#00000055', outlineWidth)) +
+          path(starPath(x, y + outlineWidth * 0.3, starRadius * 0.9), '#ffffff22'),
   );
 }

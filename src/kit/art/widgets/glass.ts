@@ -2,13 +2,13 @@ import { faded } from '../color.ts';
 import type { Palette } from '../Palette.ts';
 import { box } from '../shapes.ts';
 
-/** The dark, see-through ground of what lies over a scene; `rim` is how much of its light edge is seen. */
+/** Draws the dark, transparent background of controls over a scene. `edgeAlpha` is the opacity of its light edge. */
 export const darkGlass = (
   palette: Palette,
   width: number,
   height: number,
   r: number,
-  rim: number,
+  edgeAlpha: number,
   alpha = 0.76,
 ): string =>
   box(0, 0, width, height, r, faded(palette.hud, alpha)) +
@@ -19,5 +19,5 @@ export const darkGlass = (
     height - 3,
     r - 1.5,
     'none',
-    ` stroke="#ffffff" stroke-opacity="${rim}" stroke-width="3"`,
+    ` stroke="#ffffff" stroke-opacity="${edgeAlpha}" stroke-width="3"`,
   );

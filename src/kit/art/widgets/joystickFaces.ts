@@ -5,17 +5,17 @@ import type { Palette } from '../Palette.ts';
 import { verticalGradientBetween } from '../paint.ts';
 import { disc, path, times } from '../shapes.ts';
 
-/** The ring in which the knob moves, with a mark for each of the four ways. */
+/** The ring in which the knob moves, with a mark for each of the four directions. */
 export function joystickBase(palette: Palette, size: number): Art {
   const r = size / 2;
-  const mark = (i: number) =>
+  const drawDirectionMark = (i: number) =>
     `<g transform="rotate(${i * 90} ${r} ${r})">${path(`M${r - 9} 22 L${r} 13 L${r + 9} 22z`, '#ffffffb0', ' stroke="#ffffffb0" stroke-width="3" stroke-linejoin="round"')}</g>`;
   return art(
     size,
     size,
     disc(r, r, r, faded(palette.hud, 0.3)) +
       disc(r, r, r - 5, faded(palette.hud, 0.24), ' stroke="#ffffff" stroke-opacity=".6" stroke-width="5"') +
-      times(4, mark),
+      times(4, drawDirectionMark),
   );
 }
 

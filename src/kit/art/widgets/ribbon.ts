@@ -7,25 +7,27 @@ import { box, path } from '../shapes.ts';
 
 export const RIBBON_HEIGHT = 84;
 
-/** A title's ribbon; its middle stretches. The plate is 40 px narrower at each end than the whole. */
-export function ribbon(color: Color, round: number): Art {
+/**
+ * The ribbon behind a title; its middle stretches. The front part is 40 px narrower on each side than the whole ribbon.
+ */
+export function ribbon(color: Color, roundness: number): Art {
   const width = 176;
   const [left, right] = [40, width - 40];
-  const tail = darker(color, 0.2);
-  const end = (x: number, to: number) => {
-    const notch = x + (to - x) * 0.58;
+  const tailColor = darker(color, 0.2);
+  const drawTail = (outerX: number, innerX: number) => {
+    const notchX = outerX + (innerX - outerX) * 0.58;
     return (
-      path(`M${x} 18 H${to} V82 H${x} L${notch} 50z`, tail) +
-      path(`M${x} 18 H${to} V22 H${x + (notch - x) * 0.12}z`, lighter(tail, 0.18)) +
-      path(`M${to} 82 V72 h${to > x ? -16 : 16}z`, darker(color, 0.5))
+      path(`M${outerX} 18 H${innerX} V82 H${outerX} L${notchX} 50z`, tailColor) +
+      path(`M${outerX} 18 H${innerX} V22 H${outerX + (notchX - outerX) * 0.12}z`, lighter(tailColor, 0.18)) +
+      path(`M${innerX} 82 V72 h${innerX > outerX ? -16 : 16}z`, darker(color, 0.5))
     );
   };
-  const r = 6 + 12 * round;
+  const r = 6 + 12 * roundness;
   return nineSlice(
     width,
     RIBBON_HEIGHT,
-    end(0, left + 16) +
-      end(width, right - 16) +
+    drawTail(0, left + 16) +
+      drawTail(width, right - 16) +
       box(left, 2, right - left, 74, r, darkerShade(color)) +
       box(left, 0, right - left, 71, r, color) +
       box(

@@ -1,23 +1,32 @@
 import { wave } from '../curve.ts';
+import { footCycle } from '../footCycle.ts';
 import type { BoneCurves, Move } from '../Move.ts';
-import { step } from '../step.ts';
-import type { Frame } from './frame.ts';
+import type { BeastProportions } from './beastProportions.ts';
 
-/** Places of all four paws against rest, with the same curves for each pair. */
-const paws = (rear: BoneCurves[string], front: BoneCurves[string]): BoneCurves => ({
+/** Gives both rear paws the same curves, and both front paws. */
+const pawPairs = (rear: BoneCurves[string], front: BoneCurves[string]): BoneCurves => ({
   farRearFoot: rear!,
   nearRearFoot: rear!,
   farFrontFoot: front!,
   nearFrontFoot: front!,
 });
 
-/** What beasts can do; lengths go with their legs. */
-export function beastMoves({ leg, back, girth }: Frame): Readonly<Record<string, Move>> {
-  const size = leg / 34;
-  const pace = step({ stride: 30 * size, lift: 8 * size, stands: 0.6 });
-  const bound = step({ stride: 52 * size, lift: 15 * size, stands: 0.36, rolls: 60 });
-  /** How far the hips go down until the belly lies on the ground. */
-  const down = leg - girth * 0.26;
+/** All moves of a beast. Distances depend on the length of its legs. */
+export function beastMoves({
+  legLength,
+  backLength,
+  girth,
+}: BeastProportions): Readonly<Record<string, Move>> {
+  const legScale = legLength / 34;
+  const walkingPaw = footCycle({ strideLength: 30 * legScale, liftHeight: 8 * legScale, groundShare: 0.6 });
+  const runningPaw = footCycle({
+    strideLength: 52 * legScale,
+    liftHeight: 15 * legScale,
+    groundShare: 0.36,
+    rollAngle: 60,
+  });
+  /** How far the hips move down until the belly is on the ground. */
+  const lyingHipsY = legLength - girth * 0.26;
   return {
     stand: {
       ms: 2200,
@@ -34,10 +43,10 @@ export function beastMoves({ leg, back, girth }: Frame): Readonly<Record<string,
       ms: 760,
       loops: true,
       bones: {
-        nearRearFoot: pace(0),
-        nearFrontFoot: pace(0.25),
-        farRearFoot: pace(0.5),
-        farFrontFoot: pace(0.75),
+        nearRearFoot: walkingPaw(0),
+        nearFrontFoot: walkingPaw(0.25),
+        farRearFoot: walkingPaw(0.5),
+        farFrontFoot: walkingPaw(0.75),
         rear: { y: wave(1, 1.5, 2, 0.1), rotation: wave(0, 1.5, 1, 0.2) },
         front: { rotation: wave(0, 2, 2, 0.3) },
         neck: { rotation: wave(0, 4, 2, 0.1) },
@@ -49,11 +58,11 @@ export function beastMoves({ leg, back, girth }: Frame): Readonly<Record<string,
       ms: 420,
       loops: true,
       bones: {
-        nearRearFoot: bound(0),
-        farRearFoot: bound(0.1),
-        nearFrontFoot: bound(0.5),
-        farFrontFoot: bound(0.6),
-        rear: { y: wave(-5 * size, 6 * size, 1, 0.1), rotation: wave(0, 9, 1, 0.85) },
+        nearRearFoot: runningPaw(0),
+        farRearFoot: runningPaw(0.1),
+        nearFrontFoot: runningPaw(0.5),
+        farFrontFoot: runningPaw(0.6),
+        rear: { y: wave(-5 * legScale, 6 * legScale, 1, 0.1), rotation: wave(0, 9, 1, 0.85) },
         front: { rotation: wave(0, 11, 1, 0.35) },
         neck: { rotation: wave(8, 8, 1, 0.4) },
         head: { rotation: wave(4, 6, 1, 0.5) },
@@ -68,13 +77,13 @@ export function beastMoves({ leg, back, girth }: Frame): Readonly<Record<string,
         front: { rotation: [0, -8, 6, 4, -8, -4, 0] },
         head: { rotation: [0, 10, -18, 0, 14, 8, 0] },
         tail: { rotation: [28, 0, 50, 20, -10, 20, 28] },
-        ...paws(
+        ...pawPairs(
           { x: [0, 0, -6, -16, 6, 0, 0], y: [0, 0, 0, -40, -18, 0, 0], rotation: [0, 0, 40, 50, 0, 0, 0] },
           { x: [0, 0, 12, 14, 4, 0, 0], y: [0, 0, -34, -46, 0, 0, 0], rotation: [0, 0, 40, 20, 0, 0, 0] },
         ),
       },
     },
-    /** Bites, after crouching back. */
+    /** Crouches, then bites. */
     bite: {
       ms: 480,
       poses: [0, 0.3, 0.46, 0.62, 1],
@@ -84,12 +93,12 @@ export function beastMoves({ leg, back, girth }: Frame): Readonly<Record<string,
         neck: { rotation: [0, -18, 26, 16, 0] },
         head: { rotation: [0, -16, 12, 6, 0], x: [0, -5, 10, 6, 0] },
         tail: { rotation: [28, -10, 50, 40, 28] },
-        ...paws({ x: [0, 0, 2, 2, 0] }, { x: [0, 0, 20, 18, 0], y: [0, 0, 0, 0, 0] }),
+        ...pawPairs({ x: [0, 0, 2, 2, 0] }, { x: [0, 0, 20, 18, 0], y: [0, 0, 0, 0, 0] }),
       },
       looks: { face: { 0.2: 'bite', 0.52: '' } },
       events: { 0.46: 'hit' },
     },
-    /** Horns, tusks or skull first. */
+    /** Attacks with the horns, tusks or forehead. */
     ram: {
       ms: 560,
       poses: [0, 0.34, 0.5, 0.66, 1],
@@ -99,7 +108,7 @@ export function beastMoves({ leg, back, girth }: Frame): Readonly<Record<string,
         neck: { rotation: [0, 24, 34, -10, 0] },
         head: { rotation: [0, 34, 26, -20, 0], y: [0, 5, 3, -4, 0] },
         tail: { rotation: [28, 50, 0, 20, 28] },
-        ...paws({ x: [0, -4, 6, 6, 0] }, { x: [0, -6, 24, 20, 0] }),
+        ...pawPairs({ x: [0, -4, 6, 6, 0] }, { x: [0, -6, 24, 20, 0] }),
       },
       events: { 0.5: 'hit' },
     },
@@ -109,7 +118,7 @@ export function beastMoves({ leg, back, girth }: Frame): Readonly<Record<string,
       bones: {
         front: { rotation: 7 },
         neck: { rotation: 52 },
-        head: { rotation: wave(30, 5, 2), x: wave(4, 1, 2), y: wave(leg * 0.8, 2, 2) },
+        head: { rotation: wave(30, 5, 2), x: wave(4, 1, 2), y: wave(legLength * 0.8, 2, 2) },
         tail: { rotation: wave(28, 16, 1) },
       },
     },
@@ -130,7 +139,7 @@ export function beastMoves({ leg, back, girth }: Frame): Readonly<Record<string,
       bones: {
         rear: {
           x: [0, -8, -8, -8, -8, -8],
-          y: [0, -6, down, down - 4, down, down],
+          y: [0, -6, lyingHipsY, lyingHipsY - 4, lyingHipsY, lyingHipsY],
           rotation: [0, -8, 2, 0, 1, 1],
         },
         front: { rotation: [0, -10, 2, -3, 1, 1] },
@@ -141,13 +150,13 @@ export function beastMoves({ leg, back, girth }: Frame): Readonly<Record<string,
           x: [0, 0, 6, 6, 6, 6],
         },
         tail: { rotation: [28, 60, -20, 0, -8, -8] },
-        ...paws(
+        ...pawPairs(
           {
-            x: [0, 0, -back * 0.3, -back * 0.34, -back * 0.34, -back * 0.34],
+            x: [0, 0, -backLength * 0.3, -backLength * 0.34, -backLength * 0.34, -backLength * 0.34],
             rotation: [0, 0, 40, 50, 50, 50],
           },
           {
-            x: [0, 0, back * 0.34, back * 0.4, back * 0.4, back * 0.4],
+            x: [0, 0, backLength * 0.34, backLength * 0.4, backLength * 0.4, backLength * 0.4],
             rotation: [0, 0, -20, -24, -24, -24],
           },
         ),

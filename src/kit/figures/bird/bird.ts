@@ -7,107 +7,112 @@ import type { Eye } from '../faces.ts';
 import { eye, faceLooks } from '../faces.ts';
 import { legBones, legLimb, legSlots } from '../leg.ts';
 import { namesOf } from '../namesOf.ts';
-import { cord, shadedPath } from '../shadedPath.ts';
+import { lineWithOutline, shadedPath } from '../shadedPath.ts';
 import { birdMoves } from './birdMoves.ts';
 
 interface BirdShape {
-  readonly leg: number;
-  readonly neck: number;
-  readonly head: number;
-  /** Trunk and tail around the hips. */
+  readonly legLength: number;
+  readonly neckLength: number;
+  readonly headScale: number;
+  /** Path of the trunk and tail. The origin is the bone `body`. */
   readonly trunk: string;
   readonly belly: string;
   readonly wing: string;
   readonly beak: string;
-  /** On the head, before and behind it. */
+  /** Path of the comb, crest or wattle, drawn behind the head. */
   readonly comb?: string;
-  /** The comb is made of feathers. */
-  readonly feathered?: boolean;
+  /** The comb has the colour of the feathers instead of red. */
+  readonly hasFeatherComb?: boolean;
   readonly eye: Eye;
-  readonly whiteEyes?: boolean;
+  readonly hasWhiteEyes?: boolean;
   readonly color: Color;
   readonly beakColor: Color;
   readonly width: number;
 }
 
-const HEAD = 'M-18 -14 Q-18 -34 3 -34 Q24 -34 24 -13 Q23 8 3 8 Q-16 8 -18 -14 Z';
-const ROUND =
+const HEAD_PATH = 'M-18 -14 Q-18 -34 3 -34 Q24 -34 24 -13 Q23 8 3 8 Q-16 8 -18 -14 Z';
+const ROUND_TRUNK_PATH =
   'M-34 -12 Q-56 -26 -54 -44 Q-36 -40 -22 -30 Q0 -38 22 -30 Q38 -16 30 2 Q18 20 -4 20 Q-30 18 -34 -12 Z';
-const WING = 'M10 -12 Q-14 -18 -34 2 Q-26 4 -28 10 Q-16 12 -14 14 Q6 14 14 2 Z';
-const BELLY = 'M-20 30 Q-10 0 40 -8 L50 40 Z';
+const WING_PATH = 'M10 -12 Q-14 -18 -34 2 Q-26 4 -28 10 Q-16 12 -14 14 Q6 14 14 2 Z';
+const BELLY_PATH = 'M-20 30 Q-10 0 40 -8 L50 40 Z';
 
-const plain = {
-  leg: 15,
-  neck: 8,
-  head: 1,
-  trunk: ROUND,
-  belly: BELLY,
-  wing: WING,
+const commonShape = {
+  legLength: 15,
+  neckLength: 8,
+  headScale: 1,
+  trunk: ROUND_TRUNK_PATH,
+  belly: BELLY_PATH,
+  wing: WING_PATH,
   beak: 'M20 -18 Q36 -16 42 -8 Q32 -2 20 -4 Z',
   eye: { x: 10, y: -17, r: 5.5 },
   beakColor: '#ffb02c',
   width: 84,
 } satisfies Partial<BirdShape>;
 
-const shapes = {
+const birdShapes = {
   chicken: {
-    ...plain,
+    ...commonShape,
     color: '#fff7ea',
     comb: 'M-8 -30 Q-14 -46 -3 -44 Q0 -54 8 -46 Q18 -50 16 -32 Z M22 -4 Q32 2 27 12 Q18 12 19 -2 Z',
   },
   duck: {
-    ...plain,
-    leg: 11,
+    ...commonShape,
+    legLength: 11,
     color: '#ffd94a',
     beak: 'M18 -16 Q32 -20 46 -12 Q50 -4 42 -2 Q28 0 18 -3 Z',
     beakColor: '#ff8f2c',
   },
   chick: {
-    ...plain,
-    leg: 9,
-    neck: 0,
-    head: 1.12,
+    ...commonShape,
+    legLength: 9,
+    neckLength: 0,
+    headScale: 1.12,
     color: '#ffe063',
     trunk:
       'M-26 -4 Q-38 -10 -36 -20 Q-26 -20 -18 -22 Q2 -28 20 -18 Q30 -4 22 8 Q10 18 -4 18 Q-24 16 -26 -4 Z',
     wing: 'M8 -8 Q-10 -12 -22 2 Q-10 10 8 6 Z',
     width: 62,
   },
-  crow: { ...plain, color: '#4a4f66', beak: 'M20 -20 Q40 -20 52 -8 Q36 -2 20 -3 Z', beakColor: '#7a8094' },
+  crow: {
+    ...commonShape,
+    color: '#4a4f66',
+    beak: 'M20 -20 Q40 -20 52 -8 Q36 -2 20 -3 Z',
+    beakColor: '#7a8094',
+  },
   eagle: {
-    ...plain,
-    leg: 17,
+    ...commonShape,
+    legLength: 17,
     color: '#8a5a38',
     beak: 'M18 -20 Q40 -24 44 -4 Q42 4 38 4 Q36 -4 20 -3 Z',
     comb: 'M-18 -10 L-30 -14 L-20 -20 L-28 -28 L-14 -28 Z',
-    feathered: true,
+    hasFeatherComb: true,
   },
   owl: {
-    ...plain,
-    leg: 10,
-    neck: 0,
-    head: 1.3,
+    ...commonShape,
+    legLength: 10,
+    neckLength: 0,
+    headScale: 1.3,
     color: '#a9794a',
     trunk: 'M-26 -4 Q-42 4 -44 16 Q-30 18 -20 16 Q-4 26 16 18 Q30 4 24 -18 Q0 -34 -24 -20 Z',
     beak: 'M10 -12 Q20 -14 22 -8 L17 2 Z',
     comb: 'M-16 -26 L-20 -44 L-2 -33 Z M12 -33 L28 -44 L23 -24 Z',
-    feathered: true,
+    hasFeatherComb: true,
     eye: { x: 6, y: -16, r: 6.5 },
-    whiteEyes: true,
+    hasWhiteEyes: true,
   },
   parrot: {
-    ...plain,
+    ...commonShape,
     color: '#e2483b',
     beak: 'M16 -22 Q40 -24 38 0 Q34 8 30 4 Q30 -4 18 -2 Z',
     beakColor: '#4a4f5c',
     comb: 'M-4 -31 Q-16 -48 -22 -46 Q-18 -34 -14 -26 Z',
-    feathered: true,
+    hasFeatherComb: true,
     trunk: 'M-30 -6 Q-60 8 -78 30 Q-50 28 -28 12 Q-14 22 6 20 Q30 14 32 -6 Q34 -24 18 -32 Q-16 -36 -30 -6 Z',
   },
   penguin: {
-    ...plain,
-    leg: 7,
-    neck: 4,
+    ...commonShape,
+    legLength: 7,
+    neckLength: 4,
     color: '#46506b',
     trunk:
       'M-24 -12 Q-36 12 -40 20 Q-26 22 -20 20 Q-2 28 18 20 Q32 4 26 -20 Q18 -40 0 -40 Q-20 -36 -24 -12 Z',
@@ -115,16 +120,16 @@ const shapes = {
     wing: 'M4 -20 Q-12 -14 -18 14 Q-4 12 8 -6 Z',
   },
   ostrich: {
-    ...plain,
-    leg: 38,
-    neck: 44,
-    head: 0.82,
+    ...commonShape,
+    legLength: 38,
+    neckLength: 44,
+    headScale: 0.82,
     color: '#4a4048',
     trunk:
       'M-34 -8 Q-60 -30 -56 -50 Q-40 -46 -24 -34 Q4 -40 26 -26 Q38 -12 28 4 Q14 20 -8 20 Q-30 18 -34 -8 Z',
   },
   turkey: {
-    ...plain,
+    ...commonShape,
     color: '#8a5238',
     trunk:
       'M-30 -8 Q-66 0 -74 -24 Q-76 -52 -50 -64 Q-24 -66 -14 -34 Q4 -36 22 -30 Q38 -16 30 2 Q18 20 -4 20 Q-26 18 -30 -8 Z',
@@ -133,8 +138,8 @@ const shapes = {
   },
 } satisfies Record<string, BirdShape>;
 
-export type BirdKind = keyof typeof shapes;
-export const birdKinds = namesOf(shapes);
+export type BirdKind = keyof typeof birdShapes;
+export const birdKinds = namesOf(birdShapes);
 
 export interface BirdLook {
   readonly color?: Color;
@@ -145,25 +150,25 @@ export interface BirdLook {
   readonly angry?: boolean;
 }
 
-const FOOT = 5;
+const FOOT_HEIGHT = 5;
 
-/** Birds on two legs; they walk, peck and fly up. */
+/** The body of a bird, seen from the side. */
 export function bird(kind: BirdKind = 'chicken'): Body<BirdLook> {
-  const shape: BirdShape = shapes[kind];
-  const { leg, neck, head, width } = shape;
-  const hips = FOOT + leg + 12;
-  const height = hips + 22 + neck + 36 * head;
+  const shape: BirdShape = birdShapes[kind];
+  const { legLength, neckLength, headScale, width } = shape;
+  const hipHeight = FOOT_HEIGHT + legLength + 12;
+  const height = hipHeight + 22 + neckLength + 36 * headScale;
   return {
     box: [-width / 2, -height, width, height],
     bones: [
-      { name: 'body', x: 0, y: -hips },
+      { name: 'body', x: 0, y: -hipHeight },
       shadowBone('body'),
       { name: 'neck', parent: 'body', x: 16, y: -18 },
-      { name: 'head', parent: 'neck', x: neck * 0.25 + 2, y: -neck - 2, steady: true },
+      { name: 'head', parent: 'neck', x: neckLength * 0.25 + 2, y: -neckLength - 2, steady: true },
       { name: 'farWing', parent: 'body', x: 12, y: -10 },
       { name: 'nearWing', parent: 'body', x: 4, y: -8 },
-      ...legBones('far', { parent: 'body', x: 8, y: 12 }, leg / 2, leg / 2),
-      ...legBones('near', { parent: 'body', x: -5, y: 12 }, leg / 2, leg / 2),
+      ...legBones('far', { parent: 'body', x: 8, y: 12 }, legLength / 2, legLength / 2),
+      ...legBones('near', { parent: 'body', x: -5, y: 12 }, legLength / 2, legLength / 2),
     ],
     limbs: [legLimb('far', -1), legLimb('near', -1)],
     slots: [
@@ -177,7 +182,7 @@ export function bird(kind: BirdKind = 'chicken'): Body<BirdLook> {
       { name: 'face', bone: 'head' },
       { name: 'nearWing', bone: 'nearWing' },
     ],
-    moves: birdMoves(leg),
+    moves: birdMoves(legLength),
     draw: (look) => draw(shape, look),
   };
 }
@@ -187,15 +192,15 @@ function draw(shape: BirdShape, look: BirdLook): Parts {
   const beak = look.beak ?? shape.beakColor;
   const belly = look.belly ?? lighter(color, 0.5);
   const wings = look.wings ?? darker(color, 0.12);
-  const comb = look.comb ?? (shape.feathered ? darker(color, 0.1) : '#e2483b');
-  const leg = cord(`M0 0 v${shape.leg}`, beak, 3.5, 10);
+  const comb = look.comb ?? (shape.hasFeatherComb ? darker(color, 0.1) : '#e2483b');
+  const leg = lineWithOutline(`M0 0 v${shape.legLength}`, beak, 3.5, 10);
   const foot = shadedPath('M-5 -3 L6 -4 L15 3 L14 5 L-8 5 L-9 3 Z', beak, { depth: 1, line: 3.5 });
   const wing = shadedPath(shape.wing, wings, {
     depth: 3,
     inside: line('M-18 6 q8 -6 18 -6 M-10 11 q8 -5 16 -5', darker(wings, 0.2), 3),
   });
-  const sized = (svg: string) => moved(0, 0, svg, 0, shape.head);
-  const [neckX, neckY] = [shape.neck * 0.25 + 2, -shape.neck - 2];
+  const scaledHead = (svg: string) => moved(0, 0, svg, 0, shape.headScale);
+  const [neckX, neckY] = [shape.neckLength * 0.25 + 2, -shape.neckLength - 2];
   return {
     shadow: groundShadow(shape.width * 0.4, 7),
     farWing: shadedPath(shape.wing, darker(wings, 0.15), { depth: 3 }),
@@ -204,13 +209,16 @@ function draw(shape: BirdShape, look: BirdLook): Parts {
     nearLeg: leg,
     nearFoot: foot,
     nearWing: wing,
-    neck: shape.neck > 20 ? cord(`M0 6 L${neckX} ${neckY}`, lighter(color, 0.45), 11, 20) : null,
+    neck:
+      shape.neckLength > 20 ? lineWithOutline(`M0 6 L${neckX} ${neckY}`, lighter(color, 0.45), 11, 20) : null,
     trunk: shadedPath(shape.trunk, color, { depth: 4, inside: path(shape.belly, belly) }),
-    head: sized(
+    head: scaledHead(
       (shape.comb ? shadedPath(shape.comb, comb, { line: 4 }) : '') +
-        shadedPath(HEAD, shape.neck > 20 ? lighter(color, 0.45) : color, { depth: 4 }) +
+        shadedPath(HEAD_PATH, shape.neckLength > 20 ? lighter(color, 0.45) : color, { depth: 4 }) +
         shadedPath(shape.beak, beak, { depth: 2, line: 4 }),
     ),
-    ...faceLooks((mood) => sized(eye(shape.eye, mood, { angry: look.angry, white: shape.whiteEyes }))),
+    ...faceLooks((expression) =>
+      scaledHead(eye(shape.eye, expression, { angry: look.angry, hasWhite: shape.hasWhiteEyes })),
+    ),
   };
 }

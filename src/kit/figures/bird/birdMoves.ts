@@ -1,18 +1,23 @@
 import { wave } from '../curve.ts';
+import { footCycle } from '../footCycle.ts';
 import type { BoneCurves, Move } from '../Move.ts';
-import { step } from '../step.ts';
 
-/** Both wings up and down; a wing that hangs at rest lies along the body. */
-const flapping = (by: number, times: number, middle = 30): BoneCurves => ({
-  nearWing: { rotation: wave(middle, by, times), scaleX: 1.25, scaleY: wave(1.1, 0.2, times, 0.2) },
-  farWing: { rotation: wave(middle + 8, by, times), scaleX: 1.25, scaleY: wave(1.1, 0.2, times, 0.2) },
+/** Moves both wings up and down around the angle `middle`. At 0 they are folded. */
+const flappingWings = (amplitude: number, beats: number, middle = 30): BoneCurves => ({
+  nearWing: { rotation: wave(middle, amplitude, beats), scaleX: 1.25, scaleY: wave(1.1, 0.2, beats, 0.2) },
+  farWing: { rotation: wave(middle + 8, amplitude, beats), scaleX: 1.25, scaleY: wave(1.1, 0.2, beats, 0.2) },
 });
 
-export function birdMoves(leg: number): Readonly<Record<string, Move>> {
-  const size = Math.max(0.7, leg / 15);
-  const walk = step({ stride: 22 * size, lift: 6 * size, stands: 0.56 });
-  const run = step({ stride: 36 * size, lift: 10 * size, stands: 0.4, rolls: 60 });
-  const reach = leg + 22;
+export function birdMoves(legLength: number): Readonly<Record<string, Move>> {
+  const legScale = Math.max(0.7, legLength / 15);
+  const walkingFoot = footCycle({ strideLength: 22 * legScale, liftHeight: 6 * legScale, groundShare: 0.56 });
+  const runningFoot = footCycle({
+    strideLength: 36 * legScale,
+    liftHeight: 10 * legScale,
+    groundShare: 0.4,
+    rollAngle: 60,
+  });
+  const peckDistance = legLength + 22;
   return {
     stand: {
       ms: 1900,
@@ -29,10 +34,10 @@ export function birdMoves(leg: number): Readonly<Record<string, Move>> {
       ms: 560,
       loops: true,
       bones: {
-        nearFoot: walk(0, 5),
-        farFoot: walk(0.5, -5),
+        nearFoot: walkingFoot(0, 5),
+        farFoot: walkingFoot(0.5, -5),
         body: { y: wave(0.5, 1.5, 2), rotation: wave(0, 3) },
-        // Birds hold the head still over the ground, then throw it forward.
+        // While walking, birds keep the head still for a moment, then jerk it forward.
         neck: { rotation: wave(4, 12, 2, 0.1) },
         head: { x: wave(0, 3, 2, 0.1) },
         nearWing: { rotation: wave(0, 5, 2) },
@@ -42,12 +47,12 @@ export function birdMoves(leg: number): Readonly<Record<string, Move>> {
       ms: 360,
       loops: true,
       bones: {
-        nearFoot: run(0, 5),
-        farFoot: run(0.5, -5),
+        nearFoot: runningFoot(0, 5),
+        farFoot: runningFoot(0.5, -5),
         body: { y: wave(-2, 3, 2, 0.3), rotation: wave(8, 4) },
         neck: { rotation: wave(12, 8, 2) },
         head: { rotation: 4 },
-        ...flapping(24, 2, 24),
+        ...flappingWings(24, 2, 24),
       },
     },
     fly: {
@@ -59,7 +64,7 @@ export function birdMoves(leg: number): Readonly<Record<string, Move>> {
         head: { rotation: wave(2, 2, 1, 0.3) },
         nearFoot: { x: -16, y: wave(-46, 5, 1, 0.4), rotation: 50 },
         farFoot: { x: -16, y: wave(-46, 5, 1, 0.4), rotation: 50 },
-        ...flapping(64, 1),
+        ...flappingWings(64, 1),
       },
     },
     eat: {
@@ -71,7 +76,7 @@ export function birdMoves(leg: number): Readonly<Record<string, Move>> {
         neck: { rotation: [10, 70, 56, 70, 56, 20, 10] },
         head: {
           rotation: [0, 62, 50, 62, 50, 10, 0],
-          y: [0, reach * 0.34, reach * 0.18, reach * 0.34, reach * 0.18, 0, 0],
+          y: [0, peckDistance * 0.34, peckDistance * 0.18, peckDistance * 0.34, peckDistance * 0.18, 0, 0],
           x: [0, 3, 3, 3, 3, 0, 0],
         },
         nearWing: { rotation: -6 },
@@ -101,14 +106,14 @@ export function birdMoves(leg: number): Readonly<Record<string, Move>> {
       },
       looks: { face: { 0: 'hurt', 0.8: '' } },
     },
-    /** Up with both wings, and down on the beak. */
+    /** Flutters up, then falls on the beak. */
     die: {
       ms: 900,
       poses: [0, 0.2, 0.46, 0.6, 0.74, 1],
       bones: {
         body: {
           x: [0, -8, -6, -6, -6, -6],
-          y: [0, -24, leg - 5, leg - 10, leg - 5, leg - 5],
+          y: [0, -24, legLength - 5, legLength - 10, legLength - 5, legLength - 5],
           rotation: [0, -24, 16, 6, 14, 14],
         },
         neck: { rotation: [0, -24, 84, 64, 86, 84] },

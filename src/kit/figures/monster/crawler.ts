@@ -6,10 +6,10 @@ import { shadowBone } from '../Body.ts';
 import { allEyes, faceLooks } from '../faces.ts';
 import { legBones, legLimb } from '../leg.ts';
 import { namesOf } from '../namesOf.ts';
-import { cord, shadedPath } from '../shadedPath.ts';
+import { lineWithOutline, shadedPath } from '../shadedPath.ts';
 import { crawlerMoves } from './crawlerMoves.ts';
 import type { CrawlerShape } from './crawlerShapes.ts';
-import { crawlerShapes, placesOf, sides } from './crawlerShapes.ts';
+import { crawlerShapes, legOffsetsOf, sides } from './crawlerShapes.ts';
 
 export type CrawlerKind = keyof typeof crawlerShapes;
 export const crawlerKinds = namesOf(crawlerShapes);
@@ -19,30 +19,32 @@ export interface CrawlerLook {
   readonly angry?: boolean;
 }
 
-const CLAW = 'M-2 -4 Q10 -12 20 -10 Q16 -30 36 -32 Q52 -30 56 -14 L40 -18 L46 -4 Q30 4 20 0 Q8 6 -2 4 Z';
+const CLAW_PATH = 'M-2 -4 Q10 -12 20 -10 Q16 -30 36 -32 Q52 -30 56 -14 L40 -18 L46 -4 Q30 4 20 0 Q8 6 -2 4 Z';
 
-/** Many-legged things that scuttle. */
+/** The body of a spider, crab, insect or scorpion. */
 export function crawler(kind: CrawlerKind = 'spider'): Body<CrawlerLook> {
   const shape: CrawlerShape = crawlerShapes[kind];
-  const { height, reach, claws, sting } = shape;
-  const places = placesOf(shape);
-  const each = sides.flatMap((side) => places.map((place, i) => ({ name: `${side}${i}`, place, side })));
+  const { bodyHeight, halfLegLength, hasClaws, hasSting } = shape;
+  const legOffsets = legOffsetsOf(shape);
+  const legs = sides.flatMap((side) =>
+    legOffsets.map((offset, i) => ({ name: `${side}${i}`, offset, side })),
+  );
   return {
-    box: [-52, -height - 40, 104, height + 40],
+    box: [-52, -bodyHeight - 40, 104, bodyHeight + 40],
     bones: [
-      { name: 'body', x: 0, y: -height },
+      { name: 'body', x: 0, y: -bodyHeight },
       shadowBone('body'),
-      ...each.flatMap(({ name, place, side }) => {
-        const [x, y] = side === 'far' ? [place * 0.42 + 4, 2] : [place * 0.42, 9];
-        return legBones(name, { parent: 'body', x, y }, reach, reach);
+      ...legs.flatMap(({ name, offset, side }) => {
+        const [x, y] = side === 'far' ? [offset * 0.42 + 4, 2] : [offset * 0.42, 9];
+        return legBones(name, { parent: 'body', x, y }, halfLegLength, halfLegLength);
       }),
-      ...(claws
+      ...(hasClaws
         ? [
             { name: 'farClaw', parent: 'body', x: 40, y: -8 },
             { name: 'nearClaw', parent: 'body', x: 28, y: 4 },
           ]
         : []),
-      ...(sting
+      ...(hasSting
         ? [
             { name: 'sting', parent: 'body', x: -38, y: -6 },
             { name: 'stingMiddle', parent: 'sting', x: 0, y: -24 },
@@ -50,16 +52,16 @@ export function crawler(kind: CrawlerKind = 'spider'): Body<CrawlerLook> {
           ]
         : []),
     ],
-    limbs: each.map(({ name, place }) => legLimb(name, place < 0 ? -1 : 1)),
+    limbs: legs.map(({ name, offset }) => legLimb(name, offset < 0 ? -1 : 1)),
     slots: [
       { name: 'shadow', bone: 'shadow' },
-      ...(claws ? [{ name: 'farClaw', bone: 'farClaw' }] : []),
-      ...places.map((_, i) => ({ name: `far${i}`, bone: `far${i}Leg`, bends: [`far${i}Shin`] })),
-      ...(sting ? [{ name: 'sting', bone: 'sting', bends: ['stingMiddle', 'stingEnd'] }] : []),
+      ...(hasClaws ? [{ name: 'farClaw', bone: 'farClaw' }] : []),
+      ...legOffsets.map((_, i) => ({ name: `far${i}`, bone: `far${i}Leg`, bends: [`far${i}Shin`] })),
+      ...(hasSting ? [{ name: 'sting', bone: 'sting', bends: ['stingMiddle', 'stingEnd'] }] : []),
       { name: 'body', bone: 'body' },
       { name: 'face', bone: 'body' },
-      ...places.map((_, i) => ({ name: `near${i}`, bone: `near${i}Leg`, bends: [`near${i}Shin`] })),
-      ...(claws ? [{ name: 'nearClaw', bone: 'nearClaw' }] : []),
+      ...legOffsets.map((_, i) => ({ name: `near${i}`, bone: `near${i}Leg`, bends: [`near${i}Shin`] })),
+      ...(hasClaws ? [{ name: 'nearClaw', bone: 'nearClaw' }] : []),
     ],
     moves: crawlerMoves(shape),
     draw: (look) => draw(shape, look),
@@ -67,25 +69,27 @@ export function crawler(kind: CrawlerKind = 'spider'): Body<CrawlerLook> {
 }
 
 function draw(shape: CrawlerShape, look: CrawlerLook): Parts {
-  const { eyes, mouth, legs, reach, legWidth, claws, sting } = shape;
+  const { eyes, mouth, legsPerSide, halfLegLength, legWidth, hasClaws, hasSting } = shape;
   const color = look.color ?? shape.color;
-  const legOf = (own: Color) => cord(`M0 0 v${reach * 2}`, own, legWidth, legWidth + 8);
+  const drawLeg = (legColor: Color) =>
+    lineWithOutline(`M0 0 v${halfLegLength * 2}`, legColor, legWidth, legWidth + 8);
   const parts: Record<string, string | null> = {
     shadow: groundShadow(46, 9),
     body: shape.draw(color),
     ...faceLooks(
-      (mood) => allEyes(eyes, mood, { angry: look.angry, white: true }) + line(mouth, OUTLINE, 3.2),
+      (expression) =>
+        allEyes(eyes, expression, { angry: look.angry, hasWhite: true }) + line(mouth, OUTLINE, 3.2),
     ),
   };
-  for (let i = 0; i < legs; i++) {
-    parts[`far${i}`] = legOf(darker(color, 0.25));
-    parts[`near${i}`] = legOf(color);
+  for (let i = 0; i < legsPerSide; i++) {
+    parts[`far${i}`] = drawLeg(darker(color, 0.25));
+    parts[`near${i}`] = drawLeg(color);
   }
-  if (claws) {
-    parts.farClaw = shadedPath(CLAW, darker(color, 0.2), { depth: 3 });
-    parts.nearClaw = shadedPath(CLAW, color, { depth: 3 });
+  if (hasClaws) {
+    parts.farClaw = shadedPath(CLAW_PATH, darker(color, 0.2), { depth: 3 });
+    parts.nearClaw = shadedPath(CLAW_PATH, color, { depth: 3 });
   }
-  if (sting)
+  if (hasSting)
     parts.sting =
       shadedPath('M-7 2 Q-9 -40 -5 -62 L5 -62 Q9 -40 7 2 Z', color, {
         depth: 2,

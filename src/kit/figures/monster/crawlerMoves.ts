@@ -1,57 +1,57 @@
 import { wave } from '../curve.ts';
+import { footCycle } from '../footCycle.ts';
 import type { BoneCurves, Move } from '../Move.ts';
-import { step } from '../step.ts';
 import type { CrawlerShape } from './crawlerShapes.ts';
-import { placesOf, sides } from './crawlerShapes.ts';
+import { legOffsetsOf, sides } from './crawlerShapes.ts';
 
 export function crawlerMoves(shape: CrawlerShape): Readonly<Record<string, Move>> {
-  const { height, reach, legs, back } = shape;
-  const places = placesOf(shape);
-  /** Legs at rest hang straight down, through the ground: this brings their feet onto it. */
-  const feet = (
-    move: (
-      place: number,
+  const { bodyHeight, halfLegLength, legsPerSide, backHeight } = shape;
+  const legOffsets = legOffsetsOf(shape);
+  /** Creates curves for all feet. At rest, legs hang straight down into the ground, so every move must lift the feet. */
+  const feetCurves = (
+    curvesOf: (
+      offset: number,
       delay: number,
       side: 'far' | 'near',
     ) => { x: number; y: number } | BoneCurves[string],
   ): BoneCurves =>
     Object.fromEntries(
       sides.flatMap((side) =>
-        places.map((place, i) => [
+        legOffsets.map((offset, i) => [
           `${side}${i}Foot`,
-          move(place, (i % 2 ? 0.5 : 0) + (side === 'far' ? 0.5 : 0), side),
+          curvesOf(offset, (i % 2 ? 0.5 : 0) + (side === 'far' ? 0.5 : 0), side),
         ]),
       ),
     );
-  const lift = (side: 'far' | 'near') => height - reach * 2 - (side === 'far' ? 5 : 9);
-  const up = (side: 'far' | 'near') => lift(side) - back - reach * 1.2;
-  const standing = feet((place, _, side) => ({ x: place * 0.62, y: lift(side) }));
-  const scuttle = (stride: number, rise: number): BoneCurves => {
-    const foot = step({ stride, lift: rise, stands: 0.55 });
-    return feet((place, delay, side) => {
-      const { x, y } = foot(delay, place * 0.62)!;
-      return { x, y: (moment) => lift(side) + (typeof y === 'function' ? y(moment) : 0) };
+  const standingFootY = (side: 'far' | 'near') => bodyHeight - halfLegLength * 2 - (side === 'far' ? 5 : 9);
+  const upturnedFootY = (side: 'far' | 'near') => standingFootY(side) - backHeight - halfLegLength * 1.2;
+  const standingFeet = feetCurves((offset, _, side) => ({ x: offset * 0.62, y: standingFootY(side) }));
+  const scuttlingFeet = (strideLength: number, liftHeight: number): BoneCurves => {
+    const footAt = footCycle({ strideLength, liftHeight, groundShare: 0.55 });
+    return feetCurves((offset, delay, side) => {
+      const { x, y } = footAt(delay, offset * 0.62)!;
+      return { x, y: (moment) => standingFootY(side) + (typeof y === 'function' ? y(moment) : 0) };
     });
   };
-  const claws = (near: BoneCurves[string], far = near): BoneCurves =>
-    shape.claws ? { nearClaw: near!, farClaw: far! } : {};
-  const sting = (first: BoneCurves[string], second: BoneCurves[string], third = second): BoneCurves =>
-    shape.sting ? { sting: first!, stingMiddle: second!, stingEnd: third! } : {};
-  const raised = sting(
+  const clawCurves = (near: BoneCurves[string], far = near): BoneCurves =>
+    shape.hasClaws ? { nearClaw: near!, farClaw: far! } : {};
+  const stingCurves = (first: BoneCurves[string], second: BoneCurves[string], third = second): BoneCurves =>
+    shape.hasSting ? { sting: first!, stingMiddle: second!, stingEnd: third! } : {};
+  const raisedSting = stingCurves(
     { rotation: wave(-14, 3) },
     { rotation: wave(38, 4, 1, 0.2) },
     { rotation: wave(46, 5, 1, 0.35) },
   );
-  const high = legs > 3 ? 5 : 3;
+  const riseBeforeBite = legsPerSide > 3 ? 5 : 3;
   return {
     stand: {
       ms: 1600,
       loops: true,
       bones: {
-        ...standing,
+        ...standingFeet,
         body: { y: wave(1, 2), rotation: wave(0, 1) },
-        ...claws({ rotation: wave(-8, 7, 2) }),
-        ...raised,
+        ...clawCurves({ rotation: wave(-8, 7, 2) }),
+        ...raisedSting,
       },
       looks: { face: { 0.6: 'blink', 0.67: '' } },
     },
@@ -59,30 +59,30 @@ export function crawlerMoves(shape: CrawlerShape): Readonly<Record<string, Move>
       ms: 440,
       loops: true,
       bones: {
-        ...scuttle(22, 8),
+        ...scuttlingFeet(22, 8),
         body: { y: wave(0, 1.6, 2), rotation: wave(0, 2) },
-        ...claws({ rotation: wave(-14, 9) }),
-        ...raised,
+        ...clawCurves({ rotation: wave(-14, 9) }),
+        ...raisedSting,
       },
     },
     run: {
       ms: 260,
       loops: true,
       bones: {
-        ...scuttle(30, 10),
+        ...scuttlingFeet(30, 10),
         body: { y: wave(-1, 2.4, 2), rotation: wave(2, 3) },
-        ...claws({ rotation: wave(-20, 12) }),
-        ...raised,
+        ...clawCurves({ rotation: wave(-20, 12) }),
+        ...raisedSting,
       },
     },
     bite: {
       ms: 480,
       poses: [0, 0.32, 0.48, 0.64, 1],
       bones: {
-        ...standing,
-        body: { x: [0, -12, 20, 13, 0], y: [0, -high, 2, 1, 0], rotation: [0, -14, 10, 5, 0] },
-        ...claws({ rotation: [-8, -70, 14, 6, -8] }, { rotation: [-8, -84, 4, 0, -8] }),
-        ...sting({ rotation: [-14, -30, 34, 20, -14] }, { rotation: [38, 24, 46, 40, 38] }),
+        ...standingFeet,
+        body: { x: [0, -12, 20, 13, 0], y: [0, -riseBeforeBite, 2, 1, 0], rotation: [0, -14, 10, 5, 0] },
+        ...clawCurves({ rotation: [-8, -70, 14, 6, -8] }, { rotation: [-8, -84, 4, 0, -8] }),
+        ...stingCurves({ rotation: [-14, -30, 34, 20, -14] }, { rotation: [38, 24, 46, 40, 38] }),
       },
       events: { 0.48: 'hit' },
     },
@@ -90,29 +90,35 @@ export function crawlerMoves(shape: CrawlerShape): Readonly<Record<string, Move>
       ms: 380,
       poses: [0, 0.22, 0.5, 0.75, 1],
       bones: {
-        ...standing,
+        ...standingFeet,
         body: { x: [0, -9, -5, -2, 0], y: [0, 6, -3, 1, 0], rotation: [0, -9, 4, -1, 0] },
-        ...claws({ rotation: [-8, -60, 10, -16, -8] }),
-        ...raised,
+        ...clawCurves({ rotation: [-8, -60, 10, -16, -8] }),
+        ...raisedSting,
       },
       looks: { face: { 0: 'hurt', 0.8: '' } },
     },
-    /** On its back, with the legs in the air. */
+    /** Falls on its back, with its legs in the air. */
     die: {
       ms: 900,
       poses: [0, 0.25, 0.5, 0.64, 1],
       bones: {
         body: {
           x: [0, -4, -6, -6, -6],
-          y: [0, -34, height - back, height - back - 5, height - back],
+          y: [0, -34, bodyHeight - backHeight, bodyHeight - backHeight - 5, bodyHeight - backHeight],
           rotation: [0, -70, -180, -186, -180],
         },
-        ...feet((place, _, side) => ({
-          x: [place * 0.62, place * 0.7, place * 0.34, place * 0.3, place * 0.3],
-          y: [lift(side), lift(side) - 30, up(side), up(side) - 5, up(side)],
+        ...feetCurves((offset, _, side) => ({
+          x: [offset * 0.62, offset * 0.7, offset * 0.34, offset * 0.3, offset * 0.3],
+          y: [
+            standingFootY(side),
+            standingFootY(side) - 30,
+            upturnedFootY(side),
+            upturnedFootY(side) - 5,
+            upturnedFootY(side),
+          ],
         })),
-        ...claws({ rotation: [-8, -60, 30, 20, 24] }),
-        ...sting({ rotation: [-14, 0, 60, 70, 70] }, { rotation: [38, 20, 10, 8, 8] }),
+        ...clawCurves({ rotation: [-8, -60, 30, 20, 24] }),
+        ...stingCurves({ rotation: [-14, 0, 60, 70, 70] }, { rotation: [38, 20, 10, 8, 8] }),
       },
       looks: { face: { 0: 'hurt', 0.4: 'dead' } },
     },

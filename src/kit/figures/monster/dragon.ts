@@ -3,7 +3,7 @@ import { darker, lighter } from '../../art/color.ts';
 import { disc, groundShadow, line, OUTLINE, outlineStroke, path } from '../../art/shapes.ts';
 import type { Body, Parts } from '../Body.ts';
 import { shadowBone } from '../Body.ts';
-import type { Look } from '../faces.ts';
+import type { AnimalExpression } from '../faces.ts';
 import { eye, faceLooks, openMouth } from '../faces.ts';
 import { legBones, legLimb, legSlots } from '../leg.ts';
 import { shadedPath } from '../shadedPath.ts';
@@ -12,18 +12,18 @@ import { dragonMoves } from './dragonMoves.ts';
 export interface DragonLook {
   readonly color?: Color;
   readonly belly?: Color;
-  /** The crest along the back, and the horns. */
+  /** Colour of the spikes along the back, and of the wings by default. */
   readonly crest?: Color;
   readonly horns?: Color;
-  /** None for a lizard that only walks. */
+  /** Null for a lizard without wings. */
   readonly wings?: Color | null;
   readonly angry?: boolean;
 }
 
-const WING =
+const WING_PATH =
   'M6 8 Q0 -40 -30 -78 Q-34 -88 -26 -92 Q-70 -90 -104 -56 Q-88 -56 -80 -40 Q-66 -46 -58 -24 Q-44 -28 -36 -6 Q-20 -8 6 8 Z';
 
-/** A large monster on two legs, with a long tail and, if it has them, wings. */
+/** The body of a dragon or large lizard on two legs. */
 export function dragon(): Body<DragonLook> {
   return {
     box: [-62, -150, 124, 150],
@@ -71,18 +71,20 @@ function draw(look: DragonLook): Parts {
     angry = true,
   } = look;
   const wings = look.wings === undefined ? crest : look.wings;
-  const far = darker(color, 0.2);
-  const leg = (own: Color) =>
-    shadedPath('M-16 -6 Q-14 -20 2 -20 Q18 -18 17 0 Q15 18 9 36 L-8 36 Q-16 14 -16 -6 Z', own, { depth: 3 });
-  const foot = (own: Color) =>
-    shadedPath('M-12 -8 Q-14 9 -9 9 L20 9 Q26 6 20 0 Q12 -6 8 -9 Q-2 -13 -12 -8 Z', own, { depth: 3 }) +
+  const farColor = darker(color, 0.2);
+  const drawLeg = (legColor: Color) =>
+    shadedPath('M-16 -6 Q-14 -20 2 -20 Q18 -18 17 0 Q15 18 9 36 L-8 36 Q-16 14 -16 -6 Z', legColor, {
+      depth: 3,
+    });
+  const drawFoot = (footColor: Color) =>
+    shadedPath('M-12 -8 Q-14 9 -9 9 L20 9 Q26 6 20 0 Q12 -6 8 -9 Q-2 -13 -12 -8 Z', footColor, { depth: 3 }) +
     path('M14 9 l8 0 -3 -7z M4 9 l8 0 -4 -7z', '#ffffff', outlineStroke(2.5));
-  const arm = (own: Color) =>
-    shadedPath('M-7 -6 Q2 -12 8 -4 Q12 8 24 12 Q28 20 18 22 Q-2 20 -7 -6 Z', own, { depth: 3, line: 4 });
-  const wing = (own: Color) =>
-    shadedPath(WING, own, {
+  const drawArm = (armColor: Color) =>
+    shadedPath('M-7 -6 Q2 -12 8 -4 Q12 8 24 12 Q28 20 18 22 Q-2 20 -7 -6 Z', armColor, { depth: 3, line: 4 });
+  const drawWing = (wingColor: Color) =>
+    shadedPath(WING_PATH, wingColor, {
       depth: 4,
-      inside: line('M4 4 L-28 -84 M-6 -2 L-78 -42 M-4 -10 L-56 -64', darker(own, 0.3), 4),
+      inside: line('M4 4 L-28 -84 M-6 -2 L-78 -42 M-4 -10 L-56 -64', darker(wingColor, 0.3), 4),
     });
   const skull =
     shadedPath('M-6 -44 Q-20 -60 -38 -58 Q-30 -42 -14 -32 Z', horns) +
@@ -93,11 +95,12 @@ function draw(look: DragonLook): Parts {
       { depth: 5, inside: path('M20 -2 L80 -8 L70 30 L0 30 Z', belly) },
     ) +
     disc(60, -18, 2.6, OUTLINE);
-  const eyes = (mood: Look) => eye({ x: 14, y: -27, r: 8.5 }, mood, { white: true, angry });
+  const drawEyes = (expression: AnimalExpression) =>
+    eye({ x: 14, y: -27, r: 8.5 }, expression, { hasWhite: true, angry });
   const jaws = openMouth('M72 -12 Q40 -12 16 -4 Q24 22 50 22 Q66 18 66 10 Q56 2 72 -12 Z', 4);
   return {
     shadow: groundShadow(64, 11),
-    farWing: wings ? wing(darker(wings, 0.2)) : null,
+    farWing: wings ? drawWing(darker(wings, 0.2)) : null,
     tail:
       shadedPath('M-10 -12 L-22 -30 L-32 -10 L-46 -24 L-54 -8 L-66 -18 L-72 -4 Z', crest, { line: 4 }) +
       shadedPath('M16 -22 Q-30 -16 -88 -2 Q-96 2 -88 5 Q-30 18 16 20 Z', color, {
@@ -105,9 +108,9 @@ function draw(look: DragonLook): Parts {
         inside: path('M20 10 Q-30 12 -100 4 L-60 40 L20 40 Z', belly),
       }) +
       shadedPath('M-84 1 L-98 -14 L-116 2 L-98 16 Z', crest, { line: 4 }),
-    farArm: arm(far),
-    farLeg: leg(far),
-    farFoot: foot(far),
+    farArm: drawArm(farColor),
+    farLeg: drawLeg(farColor),
+    farFoot: drawFoot(farColor),
     trunk:
       shadedPath('M-26 0 L-42 -12 L-27 -24 L-38 -38 L-20 -44 L-26 -60 L-8 -62 L-10 -78 L10 -74 Z', crest, {
         line: 4,
@@ -122,17 +125,17 @@ function draw(look: DragonLook): Parts {
             line('M16 -48 h24 M12 -34 h30 M9 -20 h34 M8 -6 h34 M9 8 h30', darker(belly, 0.18), 3.5),
         },
       ),
-    nearLeg: leg(color),
-    nearFoot: foot(color),
+    nearLeg: drawLeg(color),
+    nearFoot: drawFoot(color),
     head: skull,
     ...faceLooks(
-      (mood) =>
-        eyes(mood) +
+      (expression) =>
+        drawEyes(expression) +
         line('M68 -4 Q44 4 22 -2', OUTLINE, 3.4) +
         path('M54 -2 l3 7 4 -8z', '#ffffff', outlineStroke(2)),
     ),
     'face/bite':
-      eyes('') +
+      drawEyes('') +
       jaws +
       path('M30 -8 l5 10 5 -11z M48 -11 l5 10 5 -11z M36 20 l4 -9 5 10z M52 19 l3 -8 5 6z', '#ffffff'),
     'face/fire':
@@ -144,9 +147,9 @@ function draw(look: DragonLook): Parts {
           inside: path('M50 4 Q86 -10 112 -10 Q104 0 118 6 Q96 14 50 8 Z', '#ffe27a'),
         },
       ) +
-      eyes('') +
+      drawEyes('') +
       jaws,
-    nearArm: arm(color),
-    nearWing: wings ? wing(wings) : null,
+    nearArm: drawArm(color),
+    nearWing: wings ? drawWing(wings) : null,
   };
 }

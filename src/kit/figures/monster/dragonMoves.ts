@@ -1,15 +1,14 @@
 import { wave } from '../curve.ts';
+import { footCycle } from '../footCycle.ts';
 import type { BoneCurves, Move } from '../Move.ts';
-import { step } from '../step.ts';
 
-const pace = step({ stride: 44, lift: 14, stands: 0.6, rolls: 40 });
+const walkingFoot = footCycle({ strideLength: 44, liftHeight: 14, groundShare: 0.6, rollAngle: 40 });
 
-/** Folded back at rest, and beating in the air. */
-const folded: BoneCurves = {
+const foldedWings: BoneCurves = {
   nearWing: { rotation: wave(-26, 3), scaleX: 0.72, scaleY: 0.72 },
   farWing: { rotation: wave(-6, 3, 1, 0.1), scaleX: 0.72, scaleY: 0.72 },
 };
-const beating: BoneCurves = {
+const beatingWings: BoneCurves = {
   nearWing: { rotation: wave(-24, 46), scaleY: wave(0.94, 0.1) },
   farWing: { rotation: wave(2, 42, 1, 0.04), scaleY: wave(0.9, 0.1) },
 };
@@ -19,7 +18,7 @@ export const dragonMoves: Readonly<Record<string, Move>> = {
     ms: 2400,
     loops: true,
     bones: {
-      ...folded,
+      ...foldedWings,
       hips: { y: wave(1, 1) },
       chest: { scaleX: wave(1.01, 0.02), rotation: wave(0, 1.5, 1, 0.15) },
       neck: { rotation: wave(0, 3, 1, 0.25) },
@@ -30,14 +29,14 @@ export const dragonMoves: Readonly<Record<string, Move>> = {
     },
     looks: { face: { 0.6: 'blink', 0.65: '' } },
   },
-  /** Every step is felt in the head. */
+  /** Each step shakes the body up to the head. */
   walk: {
     ms: 1000,
     loops: true,
     bones: {
-      ...folded,
-      nearFoot: pace(0, 9),
-      farFoot: pace(0.5, -9),
+      ...foldedWings,
+      nearFoot: walkingFoot(0, 9),
+      farFoot: walkingFoot(0.5, -9),
       hips: { y: wave(1, 4, 2, 0.06), rotation: wave(2, 3) },
       chest: { rotation: wave(3, 3, 2, 0.2) },
       neck: { rotation: wave(4, 5, 2, 0.3) },
@@ -51,7 +50,7 @@ export const dragonMoves: Readonly<Record<string, Move>> = {
     ms: 800,
     loops: true,
     bones: {
-      ...beating,
+      ...beatingWings,
       hips: { y: wave(-60, 9, 1, 0.45), rotation: wave(16, 3) },
       chest: { rotation: wave(4, 3, 1, 0.1) },
       neck: { rotation: wave(8, 4, 1, 0.2) },
@@ -65,7 +64,7 @@ export const dragonMoves: Readonly<Record<string, Move>> = {
     ms: 620,
     poses: [0, 0.34, 0.5, 0.66, 1],
     bones: {
-      ...folded,
+      ...foldedWings,
       hips: { x: [0, -12, 14, 10, 0], y: [0, 5, 5, 4, 0], rotation: [0, -8, 10, 6, 0] },
       chest: { rotation: [0, -14, 20, 12, 0] },
       neck: { rotation: [0, -24, 34, 20, 0] },
@@ -78,7 +77,7 @@ export const dragonMoves: Readonly<Record<string, Move>> = {
     looks: { face: { 0.24: 'bite', 0.7: '' } },
     events: { 0.5: 'hit' },
   },
-  /** Draws breath, then spits fire. */
+  /** Breathes in, then spits fire. */
   fire: {
     ms: 1200,
     poses: [0, 0.3, 0.42, 0.75, 1],
@@ -106,7 +105,7 @@ export const dragonMoves: Readonly<Record<string, Move>> = {
     ms: 440,
     poses: [0, 0.2, 0.48, 0.74, 1],
     bones: {
-      ...folded,
+      ...foldedWings,
       hips: { x: [0, -9, -6, -2, 0], y: [0, 3, 2, 0, 0] },
       chest: { rotation: [0, -14, 4, -1, 0] },
       neck: { rotation: [0, -20, 12, -2, 0] },

@@ -12,61 +12,61 @@ import { shadedPath } from '../shadedPath.ts';
 interface FlyerShape {
   readonly color: Color;
   readonly draw: (color: Color) => string;
-  /** Grows up and to the left from its root. */
+  /** Path of a wing that points to the upper left. The origin is its root. */
   readonly wing: string;
   readonly wingColor: Color;
-  /** Wing beats take so long. */
-  readonly beat: number;
+  /** Duration of one wing beat. */
+  readonly beatMs: number;
   readonly eyes: readonly Eye[];
   readonly mouth: string;
-  /** Turns round and round instead of beating. */
-  readonly spins?: boolean;
+  /** The wings spin instead of beating. */
+  readonly hasRotors?: boolean;
 }
 
-const BALL = 'M-24 2 Q-24 -22 2 -22 Q28 -22 28 2 Q26 24 2 24 Q-22 24 -24 2 Z';
-const EYES: readonly Eye[] = [
+const ROUND_BODY_PATH = 'M-24 2 Q-24 -22 2 -22 Q28 -22 28 2 Q26 24 2 24 Q-22 24 -24 2 Z';
+const TWO_EYES: readonly Eye[] = [
   { x: 4, y: -1, r: 6 },
   { x: 20, y: -1, r: 5.4 },
 ];
 
-const shapes = {
+const flyerShapes = {
   bat: {
     color: '#7a5fa8',
     wingColor: '#5f4788',
     wing: 'M4 6 Q-8 -34 -34 -46 Q-62 -48 -74 -26 Q-62 -28 -56 -16 Q-46 -22 -40 -6 Q-28 -12 -22 6 Q-8 2 4 6 Z',
-    beat: 380,
-    draw: (c) =>
-      shadedPath('M-18 -12 L-26 -42 L0 -22 Z', c, {
+    beatMs: 380,
+    draw: (color) =>
+      shadedPath('M-18 -12 L-26 -42 L0 -22 Z', color, {
         inside: path('M-16 -18 L-21 -34 L-5 -22 Z', '#ffb3a7'),
       }) +
-      shadedPath('M8 -20 L30 -40 L26 -8 Z', c, { inside: path('M14 -20 L26 -32 L24 -12 Z', '#ffb3a7') }) +
-      shadedPath(BALL, c, { depth: 5, inside: oval(8, 20, 16, 10, lighter(c, 0.3)) }),
-    eyes: EYES,
+      shadedPath('M8 -20 L30 -40 L26 -8 Z', color, { inside: path('M14 -20 L26 -32 L24 -12 Z', '#ffb3a7') }) +
+      shadedPath(ROUND_BODY_PATH, color, { depth: 5, inside: oval(8, 20, 16, 10, lighter(color, 0.3)) }),
+    eyes: TWO_EYES,
     mouth: 'M6 10 q7 4 12 0 M8 11 l1 4 M15 11 l-1 4',
   },
   bee: {
     color: '#ffc93c',
     wingColor: '#e4f5ff',
     wing: 'M4 2 Q-2 -30 -22 -42 Q-44 -44 -42 -22 Q-30 -2 4 2 Z',
-    beat: 130,
-    draw: (c) =>
+    beatMs: 130,
+    draw: (color) =>
       shadedPath('M-44 4 L-60 8 L-42 14 Z', OUTLINE, { line: 3 }) +
       line('M16 -18 q6 -14 14 -14 M6 -20 q0 -14 8 -18', OUTLINE, 4) +
-      shadedPath('M-46 4 Q-44 -20 -8 -22 Q30 -22 32 2 Q30 24 -4 24 Q-42 22 -46 4 Z', c, {
+      shadedPath('M-46 4 Q-44 -20 -8 -22 Q30 -22 32 2 Q30 24 -4 24 Q-42 22 -46 4 Z', color, {
         depth: 5,
         inside: line('M-8 -26 q-8 26 0 52 M-28 -22 q-6 22 0 44', OUTLINE, 9),
       }),
-    eyes: EYES,
+    eyes: TWO_EYES,
     mouth: 'M8 9 q6 5 12 0',
   },
   butterfly: {
     color: '#5a4a6a',
     wingColor: '#ff8f4a',
     wing: 'M4 8 Q10 -40 -22 -60 Q-58 -66 -54 -30 Q-50 -10 -32 -6 Q-50 4 -40 20 Q-20 34 4 8 Z',
-    beat: 520,
-    draw: (c) =>
+    beatMs: 520,
+    draw: (color) =>
       line('M14 -14 Q20 -32 32 -34 M8 -14 Q8 -32 18 -40', OUTLINE, 3.5) +
-      shadedPath('M-30 16 Q-20 -2 0 -10 Q22 -18 26 0 Q24 16 6 16 Q-14 18 -30 16 Z', c, { depth: 3 }),
+      shadedPath('M-30 16 Q-20 -2 0 -10 Q22 -18 26 0 Q24 16 6 16 Q-14 18 -30 16 Z', color, { depth: 3 }),
     eyes: [{ x: 13, y: -1, r: 5 }],
     mouth: 'M14 8 q5 1 8 -3',
   },
@@ -74,12 +74,12 @@ const shapes = {
     color: '#3fb8a8',
     wingColor: '#dff6ff',
     wing: 'M2 2 Q-14 -48 -30 -62 Q-46 -62 -40 -40 Q-24 -10 2 2 Z M0 4 Q-34 -22 -56 -26 Q-66 -18 -50 -6 Q-26 6 0 4 Z',
-    beat: 110,
-    draw: (c) =>
-      shadedPath('M-86 6 Q-40 -6 -6 -6 L-6 12 Q-44 14 -86 10 Z', c, {
+    beatMs: 110,
+    draw: (color) =>
+      shadedPath('M-86 6 Q-40 -6 -6 -6 L-6 12 Q-44 14 -86 10 Z', color, {
         depth: 2,
-        inside: line('M-26 -8 v24 M-44 -8 v24 M-62 -6 v20', darker(c, 0.3), 3.5),
-      }) + shadedPath('M-12 2 Q-10 -16 10 -16 Q30 -14 30 4 Q26 18 8 18 Q-12 16 -12 2 Z', c, { depth: 4 }),
+        inside: line('M-26 -8 v24 M-44 -8 v24 M-62 -6 v20', darker(color, 0.3), 3.5),
+      }) + shadedPath('M-12 2 Q-10 -16 10 -16 Q30 -14 30 4 Q26 18 8 18 Q-12 16 -12 2 Z', color, { depth: 4 }),
     eyes: [{ x: 16, y: -3, r: 8 }],
     mouth: 'M16 10 q5 2 9 -2',
   },
@@ -87,10 +87,10 @@ const shapes = {
     color: '#c8d2dc',
     wingColor: '#9fdcff',
     wing: 'M-34 -22 Q0 -28 34 -22 Q0 -16 -34 -22 Z',
-    beat: 90,
-    draw: (c) =>
+    beatMs: 90,
+    draw: (color) =>
       line('M2 -20 v-8', OUTLINE, 7) +
-      shadedPath('M-34 2 Q-30 -18 2 -20 Q34 -18 38 2 Q34 18 2 20 Q-30 18 -34 2 Z', c, {
+      shadedPath('M-34 2 Q-30 -18 2 -20 Q34 -18 38 2 Q34 18 2 20 Q-30 18 -34 2 Z', color, {
         depth: 5,
         inside: path('M-6 -8 h40 v16 h-40 q-6 -8 0 -16z', '#3a4656'),
       }) +
@@ -100,12 +100,12 @@ const shapes = {
       { x: 20, y: 0, r: 4.6 },
     ],
     mouth: '',
-    spins: true,
+    hasRotors: true,
   },
 } satisfies Record<string, FlyerShape>;
 
-export type FlyerKind = keyof typeof shapes;
-export const flyerKinds = namesOf(shapes);
+export type FlyerKind = keyof typeof flyerShapes;
+export const flyerKinds = namesOf(flyerShapes);
 
 export interface FlyerLook {
   readonly color?: Color;
@@ -113,9 +113,9 @@ export interface FlyerLook {
   readonly angry?: boolean;
 }
 
-/** Small things that fly and never land. The origin is the middle of the body. */
+/** The body of a small creature or machine that never lands. The origin is its middle. */
 export function flyer(kind: FlyerKind = 'bat'): Body<FlyerLook> {
-  const shape: FlyerShape = shapes[kind];
+  const shape: FlyerShape = flyerShapes[kind];
   return {
     box: [-32, -30, 64, 58],
     bones: [
@@ -142,12 +142,12 @@ function draw(shape: FlyerShape, look: FlyerLook): Parts {
     farWing: shadedPath(shape.wing, darker(wings, 0.12), { depth: 3 }),
     body: shape.draw(color),
     ...faceLooks(
-      (mood) =>
-        allEyes(shape.eyes, mood, { angry: look.angry, white: true }) +
+      (expression) =>
+        allEyes(shape.eyes, expression, { angry: look.angry, hasWhite: true }) +
         (shape.mouth ? line(shape.mouth, OUTLINE, 3) : ''),
     ),
     'face/bite':
-      allEyes(shape.eyes, '', { angry: true, white: true }) +
+      allEyes(shape.eyes, '', { angry: true, hasWhite: true }) +
       openMouth('M4 7 Q12 4 22 7 Q22 18 12 18 Q4 17 4 7 Z') +
       disc(9, 9, 1.6, '#ffffff') +
       disc(17, 9, 1.6, '#ffffff'),
@@ -155,40 +155,40 @@ function draw(shape: FlyerShape, look: FlyerLook): Parts {
   };
 }
 
-function flyerMoves({ beat, spins }: FlyerShape): Readonly<Record<string, Move>> {
-  /** So many beats that a round takes about as long as it should. */
-  const beats = (ms: number) => Math.max(1, Math.round(ms / beat));
-  const wings = (times: number): BoneCurves =>
-    spins
+function flyerMoves({ beatMs, hasRotors }: FlyerShape): Readonly<Record<string, Move>> {
+  /** Number of whole wing beats that takes about `ms`. */
+  const beatsIn = (ms: number) => Math.max(1, Math.round(ms / beatMs));
+  const wingCurves = (beats: number): BoneCurves =>
+    hasRotors
       ? {
-          nearWing: { scaleX: wave(0.65, 0.35, times), x: 8, y: -22 },
-          farWing: { scaleX: wave(0.65, 0.35, times, 0.5), x: -6, y: -18 },
+          nearWing: { scaleX: wave(0.65, 0.35, beats), x: 8, y: -22 },
+          farWing: { scaleX: wave(0.65, 0.35, beats, 0.5), x: -6, y: -18 },
         }
       : {
-          nearWing: { rotation: wave(-30, 44, times), scaleY: wave(0.86, 0.14, times) },
+          nearWing: { rotation: wave(-30, 44, beats), scaleY: wave(0.86, 0.14, beats) },
           farWing: {
-            rotation: wave(-4, 40, times, 0.04),
-            scaleY: wave(0.86, 0.14, times, 0.04),
+            rotation: wave(-4, 40, beats, 0.04),
+            scaleY: wave(0.86, 0.14, beats, 0.04),
             scaleX: 0.92,
           },
         };
   return {
     stand: {
-      ms: beat * beats(1200),
+      ms: beatMs * beatsIn(1200),
       loops: true,
-      bones: { body: { y: wave(0, 5), rotation: wave(0, 3, 1, 0.25) }, ...wings(beats(1200)) },
+      bones: { body: { y: wave(0, 5), rotation: wave(0, 3, 1, 0.25) }, ...wingCurves(beatsIn(1200)) },
       looks: { face: { 0.6: 'blink', 0.68: '' } },
     },
     fly: {
-      ms: beat * beats(500),
+      ms: beatMs * beatsIn(500),
       loops: true,
-      bones: { body: { y: wave(0, 4), rotation: wave(12, 3) }, ...wings(beats(500)) },
+      bones: { body: { y: wave(0, 4), rotation: wave(12, 3) }, ...wingCurves(beatsIn(500)) },
     },
     bite: {
       ms: 520,
       poses: [0, 0.3, 0.5, 0.66, 1],
       bones: {
-        ...wings(beats(520)),
+        ...wingCurves(beatsIn(520)),
         body: { x: [0, -14, 26, 16, 0], y: [0, -16, 12, 6, 0], rotation: [0, -20, 24, 8, 0] },
       },
       looks: { face: { 0.24: 'bite', 0.7: '' } },
@@ -198,12 +198,12 @@ function flyerMoves({ beat, spins }: FlyerShape): Readonly<Record<string, Move>>
       ms: 380,
       poses: [0, 0.22, 0.5, 0.75, 1],
       bones: {
-        ...wings(beats(380)),
+        ...wingCurves(beatsIn(380)),
         body: { x: [0, -14, -8, -3, 0], y: [0, -6, 4, 0, 0], rotation: [0, -30, 14, -5, 0] },
       },
       looks: { face: { 0: 'hurt', 0.8: '' } },
     },
-    /** Turns over and falls out of the air. */
+    /** Turns over and falls down. */
     die: {
       ms: 800,
       poses: [0, 0.25, 1],

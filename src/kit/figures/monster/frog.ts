@@ -4,28 +4,28 @@ import { disc, groundShadow, line, OUTLINE, outlineStroke, oval, path } from '..
 import type { Body, Parts } from '../Body.ts';
 import { shadowBone } from '../Body.ts';
 import { wave } from '../curve.ts';
-import type { Look } from '../faces.ts';
+import type { AnimalExpression } from '../faces.ts';
 import { eye, faceLooks, openMouth } from '../faces.ts';
 import { legBones, legLimb, legSlots } from '../leg.ts';
 import type { Move } from '../Move.ts';
-import { cord, shadedPath } from '../shadedPath.ts';
+import { lineWithOutline, shadedPath } from '../shadedPath.ts';
 
 export interface FrogLook {
   readonly color?: Color;
   readonly belly?: Color;
-  /** Warts and spots, for toads. */
+  /** Colour of the warts, for toads. */
   readonly spots?: Color;
   readonly angry?: boolean;
 }
 
-const HIPS = 26;
+const BODY_HEIGHT = 26;
 
-/** A frog that sits, leaps and catches things with its tongue. */
+/** The body of a frog or toad. */
 export function frog(): Body<FrogLook> {
   return {
     box: [-40, -72, 80, 72],
     bones: [
-      { name: 'body', x: -8, y: -HIPS },
+      { name: 'body', x: -8, y: -BODY_HEIGHT },
       shadowBone('body'),
       { name: 'tongue', parent: 'body', x: 36, y: -10 },
       ...(['far', 'near'] as const).flatMap((side) => [
@@ -37,7 +37,7 @@ export function frog(): Body<FrogLook> {
     ],
     limbs: (['far', 'near'] as const).flatMap((side) => [
       legLimb(side, 1),
-      { upper: `${side}Arm`, lower: `${side}Fore`, end: `${side}Hand`, bends: -1 as const },
+      { upper: `${side}Arm`, lower: `${side}Fore`, end: `${side}Hand`, bendDirection: -1 as const },
     ]),
     slots: [
       { name: 'shadow', bone: 'shadow' },
@@ -49,7 +49,7 @@ export function frog(): Body<FrogLook> {
       { name: 'face', bone: 'body' },
       { name: 'nearArm', bone: 'nearArm', bends: ['nearFore'] },
       { name: 'nearHand', bone: 'nearHand' },
-      // The near thigh lies over its foot.
+      // The near leg is drawn in front of its foot.
       ...legSlots('near').toReversed(),
     ],
     moves,
@@ -59,31 +59,40 @@ export function frog(): Body<FrogLook> {
 
 function draw(look: FrogLook): Parts {
   const { color = '#6cc24a', belly = lighter(color, 0.65), spots, angry } = look;
-  const leg = (own: Color) =>
-    shadedPath('M-10 -2 Q-10 -12 0 -12 Q11 -12 11 0 Q12 16 7 26 L5 42 L-5 42 L-6 26 Q-12 14 -10 -2 Z', own, {
-      depth: 2,
-    });
-  const arm = (own: Color) => shadedPath('M-6 -2 Q-6 -8 0 -8 Q6 -8 6 -2 L5 19 L-5 19 Z', own, { depth: 2 });
-  const foot = (own: Color, size: number) =>
-    shadedPath(`M${-6 * size} -4 L${8 * size} -5 L${20 * size} 1 L${16 * size} 4 L${-7 * size} 4 Z`, own, {
-      depth: 1,
-    });
+  const drawLeg = (legColor: Color) =>
+    shadedPath(
+      'M-10 -2 Q-10 -12 0 -12 Q11 -12 11 0 Q12 16 7 26 L5 42 L-5 42 L-6 26 Q-12 14 -10 -2 Z',
+      legColor,
+      {
+        depth: 2,
+      },
+    );
+  const drawArm = (armColor: Color) =>
+    shadedPath('M-6 -2 Q-6 -8 0 -8 Q6 -8 6 -2 L5 19 L-5 19 Z', armColor, { depth: 2 });
+  const drawFoot = (footColor: Color, size: number) =>
+    shadedPath(
+      `M${-6 * size} -4 L${8 * size} -5 L${20 * size} 1 L${16 * size} 4 L${-7 * size} 4 Z`,
+      footColor,
+      {
+        depth: 1,
+      },
+    );
   const warts = spots
     ? disc(-16, -14, 5, spots) + disc(-2, -22, 4, spots) + disc(-26, 0, 4, spots) + disc(4, -6, 3, spots)
     : '';
-  const far = darker(color, 0.18);
-  // They are the top of its head: a brow over them would stand in the air.
-  const frown = angry ? line('M3 -41 L20 -36 M25 -38 L41 -34', OUTLINE, 5) : '';
-  const eyes = (mood: Look) =>
-    eye({ x: 12, y: -34, r: 8 }, mood, { white: true }) +
-    eye({ x: 33, y: -32, r: 7 }, mood, { white: true }) +
-    frown;
+  const farColor = darker(color, 0.18);
+  // The eyes are on top of the head, so brows must be drawn on them instead of above them.
+  const brows = angry ? line('M3 -41 L20 -36 M25 -38 L41 -34', OUTLINE, 5) : '';
+  const drawEyes = (expression: AnimalExpression) =>
+    eye({ x: 12, y: -34, r: 8 }, expression, { hasWhite: true }) +
+    eye({ x: 33, y: -32, r: 7 }, expression, { hasWhite: true }) +
+    brows;
   return {
     shadow: groundShadow(42, 8),
-    farLeg: leg(far),
-    farFoot: foot(far, 1),
-    farArm: arm(far),
-    farHand: foot(far, 0.6),
+    farLeg: drawLeg(farColor),
+    farFoot: drawFoot(farColor, 1),
+    farArm: drawArm(farColor),
+    farHand: drawFoot(farColor, 0.6),
     body:
       shadedPath('M22 -28 A12 12 0 0 1 45 -30 L42 -16 Z', color) +
       shadedPath(
@@ -92,26 +101,27 @@ function draw(look: FrogLook): Parts {
         { depth: 5, inside: path('M-20 30 Q4 -2 52 2 L50 40 Z', belly) + warts },
       ),
     tongue: null,
-    'tongue/out': cord('M0 0 H70', '#ff7f9a', 5, 12) + disc(72, 0, 7, '#ff7f9a', outlineStroke(3.5)),
+    'tongue/out':
+      lineWithOutline('M0 0 H70', '#ff7f9a', 5, 12) + disc(72, 0, 7, '#ff7f9a', outlineStroke(3.5)),
     ...faceLooks(
-      (mood) =>
-        eyes(mood) +
+      (expression) =>
+        drawEyes(expression) +
         line('M44 -10 q-16 10 -34 2', OUTLINE, 3.4) +
         oval(6, -14, 4, 2.4, '#ff8f7d', ' opacity=".6"'),
     ),
-    'face/bite': eyes('') + openMouth('M46 -14 Q26 -14 14 -8 Q20 8 40 2 Q48 -4 46 -14 Z', 3.4),
-    nearArm: arm(color),
-    nearHand: foot(color, 0.65),
-    nearFoot: foot(color, 1.1),
-    nearLeg: leg(color),
+    'face/bite': drawEyes('') + openMouth('M46 -14 Q26 -14 14 -8 Q20 8 40 2 Q48 -4 46 -14 Z', 3.4),
+    nearArm: drawArm(color),
+    nearHand: drawFoot(color, 0.65),
+    nearFoot: drawFoot(color, 1.1),
+    nearLeg: drawLeg(color),
   };
 }
 
-/** Hind legs at rest would go through the ground; so far up and back their feet stand. */
-const SIT_Y = -17;
-const sitting = {
-  nearFoot: { x: -4, y: SIT_Y - 1 },
-  farFoot: { x: -4, y: SIT_Y + 1 },
+/** At rest, the hind legs would go into the ground, so every move lifts their feet by this much. */
+const SITTING_FOOT_Y = -17;
+const sittingLegs = {
+  nearFoot: { x: -4, y: SITTING_FOOT_Y - 1 },
+  farFoot: { x: -4, y: SITTING_FOOT_Y + 1 },
   nearHand: { y: -1 },
   farHand: { y: -1 },
 };
@@ -128,12 +138,28 @@ const hop = (ms: number, height: number, loops: boolean): Move => ({
     },
     nearFoot: {
       x: [-4, -4, -12, -34, 2, -4, -4],
-      y: [SIT_Y, SIT_Y, SIT_Y, SIT_Y - height * 0.8, SIT_Y - height * 0.3, SIT_Y, SIT_Y],
+      y: [
+        SITTING_FOOT_Y,
+        SITTING_FOOT_Y,
+        SITTING_FOOT_Y,
+        SITTING_FOOT_Y - height * 0.8,
+        SITTING_FOOT_Y - height * 0.3,
+        SITTING_FOOT_Y,
+        SITTING_FOOT_Y,
+      ],
       rotation: [0, 0, 30, 60, 10, 0, 0],
     },
     farFoot: {
       x: [-4, -4, -12, -30, 6, -4, -4],
-      y: [SIT_Y, SIT_Y, SIT_Y, SIT_Y - height * 0.8, SIT_Y - height * 0.3, SIT_Y, SIT_Y],
+      y: [
+        SITTING_FOOT_Y,
+        SITTING_FOOT_Y,
+        SITTING_FOOT_Y,
+        SITTING_FOOT_Y - height * 0.8,
+        SITTING_FOOT_Y - height * 0.3,
+        SITTING_FOOT_Y,
+        SITTING_FOOT_Y,
+      ],
       rotation: [0, 0, 30, 60, 10, 0, 0],
     },
     nearHand: {
@@ -154,19 +180,19 @@ const moves: Readonly<Record<string, Move>> = {
     ms: 1500,
     loops: true,
     bones: {
-      ...sitting,
+      ...sittingLegs,
       body: { scaleY: wave(1, 0.03), scaleX: wave(1, 0.02, 1, 0.5), rotation: wave(-6, 1) },
     },
     looks: { face: { 0.6: 'blink', 0.67: '' } },
   },
   walk: hop(640, 26, true),
   jump: hop(780, 70, false),
-  /** The tongue shoots out. */
+  /** Shoots out its tongue. */
   bite: {
     ms: 460,
     poses: [0, 0.28, 0.42, 0.6, 1],
     bones: {
-      ...sitting,
+      ...sittingLegs,
       body: { x: [0, -6, 6, 3, 0], rotation: [-6, -14, 4, -2, -6] },
       tongue: { scaleX: [0.1, 0.1, 1.15, 0.4, 0.1], rotation: [0, 12, -4, 2, 0] },
     },
@@ -177,7 +203,7 @@ const moves: Readonly<Record<string, Move>> = {
     ms: 400,
     poses: [0, 0.22, 0.5, 0.75, 1],
     bones: {
-      ...sitting,
+      ...sittingLegs,
       body: { x: [0, -9, -5, -2, 0], scaleX: [1, 0.88, 1.06, 0.98, 1], rotation: [-6, -26, 2, -8, -6] },
     },
     looks: { face: { 0: 'hurt', 0.8: '' } },
@@ -189,12 +215,12 @@ const moves: Readonly<Record<string, Move>> = {
       body: { x: [0, -6, -2, -2, -2], y: [0, -40, -16, -20, -16], rotation: [-6, -80, -184, -190, -184] },
       nearFoot: {
         x: [-4, -20, 40, 38, 40],
-        y: [SIT_Y, -40, -56, -62, -58],
+        y: [SITTING_FOOT_Y, -40, -56, -62, -58],
         rotation: [0, 30, -150, -160, -150],
       },
       farFoot: {
         x: [-4, -16, 28, 26, 28],
-        y: [SIT_Y, -40, -60, -66, -62],
+        y: [SITTING_FOOT_Y, -40, -60, -66, -62],
         rotation: [0, 30, -150, -160, -150],
       },
       nearHand: {

@@ -13,53 +13,56 @@ import {
 } from '../../art/shapes.ts';
 import type { Body, Parts } from '../Body.ts';
 import { shadowBone } from '../Body.ts';
-import type { Eye, Look } from '../faces.ts';
+import type { AnimalExpression, Eye } from '../faces.ts';
 import { allEyes, faceLooks, openMouth } from '../faces.ts';
 import { namesOf } from '../namesOf.ts';
-import { cord, shadedPath } from '../shadedPath.ts';
+import { lineWithOutline, shadedPath } from '../shadedPath.ts';
 import { monsterMoves } from './monsterMoves.ts';
 
 interface MonsterShape {
-  /** Stands on the ground at the origin. */
+  /** Draws the monster standing at the origin. */
   readonly draw: (color: Color) => string;
   readonly color: Color;
   readonly eyes: readonly Eye[];
   readonly mouth: string;
   readonly width: number;
   readonly height: number;
-  /** Never touches the ground. */
-  readonly floats?: boolean;
+  readonly isFloating?: boolean;
 }
 
-const GRIN = 'M-6 -18 q8 7 18 0';
-const PAIR: readonly Eye[] = [
+const GRIN_PATH = 'M-6 -18 q8 7 18 0';
+const TWO_EYES: readonly Eye[] = [
   { x: -6, y: -30, r: 6.5 },
   { x: 15, y: -30, r: 6 },
 ];
 
-const shapes = {
+const monsterShapes = {
   slime: {
     color: '#6fd46a',
-    draw: (c) =>
-      shadedPath('M-36 -2 Q-44 -12 -31 -34 Q-18 -58 0 -58 Q18 -58 31 -34 Q44 -12 36 -2 Q0 7 -36 -2 Z', c, {
-        depth: 6,
-        inside:
-          oval(-14, -42, 8, 5, '#ffffff', ' opacity=".75" transform="rotate(-35 -14 -42)"') +
-          disc(20, -12, 4, lighter(c, 0.45)) +
-          disc(-20, -12, 3, lighter(c, 0.45)),
-      }),
-    eyes: PAIR,
-    mouth: GRIN,
+    draw: (color) =>
+      shadedPath(
+        'M-36 -2 Q-44 -12 -31 -34 Q-18 -58 0 -58 Q18 -58 31 -34 Q44 -12 36 -2 Q0 7 -36 -2 Z',
+        color,
+        {
+          depth: 6,
+          inside:
+            oval(-14, -42, 8, 5, '#ffffff', ' opacity=".75" transform="rotate(-35 -14 -42)"') +
+            disc(20, -12, 4, lighter(color, 0.45)) +
+            disc(-20, -12, 3, lighter(color, 0.45)),
+        },
+      ),
+    eyes: TWO_EYES,
+    mouth: GRIN_PATH,
     width: 76,
     height: 58,
   },
   ghost: {
     color: '#f2f5fb',
-    draw: (c) =>
-      shadedPath('M-27 -4 Q-36 -76 2 -78 Q38 -76 29 -4 L19 -14 L10 -1 L1 -13 L-8 -1 L-18 -14 Z', c, {
+    draw: (color) =>
+      shadedPath('M-27 -4 Q-36 -76 2 -78 Q38 -76 29 -4 L19 -14 L10 -1 L1 -13 L-8 -1 L-18 -14 Z', color, {
         depth: 5,
         inside: line('M-16 -60 q6 -9 16 -10', '#ffffff', 5),
-      }) + shadedPath('M22 -34 Q40 -42 42 -32 Q40 -22 24 -24 Z', c, { line: 4 }),
+      }) + shadedPath('M22 -34 Q40 -42 42 -32 Q40 -22 24 -24 Z', color, { line: 4 }),
     eyes: [
       { x: 0, y: -48, r: 6.5 },
       { x: 19, y: -48, r: 6 },
@@ -67,13 +70,13 @@ const shapes = {
     mouth: 'M5 -32 q5 7 10 0',
     width: 66,
     height: 78,
-    floats: true,
+    isFloating: true,
   },
   mushroom: {
     color: '#e2533f',
-    draw: (c) =>
+    draw: (color) =>
       shadedPath('M-18 -2 Q-22 -24 -16 -36 L18 -36 Q24 -24 20 -2 Q0 5 -18 -2 Z', '#fff1da') +
-      shadedPath('M-44 -30 Q-44 -74 2 -76 Q48 -74 46 -30 Q0 -42 -44 -30 Z', c, {
+      shadedPath('M-44 -30 Q-44 -74 2 -76 Q48 -74 46 -30 Q0 -42 -44 -30 Z', color, {
         depth: 6,
         inside: disc(-20, -52, 8, '#fff6e6') + disc(12, -62, 9, '#fff6e6') + disc(34, -42, 7, '#fff6e6'),
       }),
@@ -87,37 +90,37 @@ const shapes = {
   },
   pumpkin: {
     color: '#f58a2c',
-    draw: (c) =>
+    draw: (color) =>
       shadedPath('M-4 -56 Q-6 -72 8 -76 L14 -68 Q6 -66 8 -54 Z', '#5f8f3a') +
-      shadedPath('M-38 -26 Q-40 -58 0 -58 Q42 -58 40 -26 Q38 2 0 2 Q-36 2 -38 -26 Z', c, {
+      shadedPath('M-38 -26 Q-40 -58 0 -58 Q42 -58 40 -26 Q38 2 0 2 Q-36 2 -38 -26 Z', color, {
         depth: 6,
-        inside: line('M-16 -58 Q-32 -28 -16 2 M16 -58 Q34 -28 16 2 M0 -60 v62', darker(c, 0.25), 4),
+        inside: line('M-16 -58 Q-32 -28 -16 2 M16 -58 Q34 -28 16 2 M0 -60 v62', darker(color, 0.25), 4),
       }),
-    eyes: PAIR,
+    eyes: TWO_EYES,
     mouth: 'M-10 -16 l6 5 5 -5 5 5 5 -5 5 5 5 -5',
     width: 80,
     height: 62,
   },
   rock: {
     color: '#9a9fae',
-    draw: (c) =>
-      shadedPath('M-38 0 L-42 -22 L-28 -52 L-4 -62 L24 -54 L40 -30 L40 0 Q0 5 -38 0 Z', c, {
+    draw: (color) =>
+      shadedPath('M-38 0 L-42 -22 L-28 -52 L-4 -62 L24 -54 L40 -30 L40 0 Q0 5 -38 0 Z', color, {
         depth: 6,
         inside:
-          line('M-28 -52 L-18 -36 L-28 -18 M24 -54 L30 -36', darker(c, 0.3), 4) +
+          line('M-28 -52 L-18 -36 L-28 -18 M24 -54 L30 -36', darker(color, 0.3), 4) +
           path('M-28 -60 Q-8 -72 14 -60 L2 -52 L-20 -48 Z', '#7fb35a'),
       }),
-    eyes: PAIR,
+    eyes: TWO_EYES,
     mouth: 'M-4 -15 h16',
     width: 82,
     height: 62,
   },
   cactus: {
     color: '#5fae54',
-    draw: (c) =>
-      shadedPath('M-16 -30 Q-42 -26 -40 -52 Q-30 -60 -26 -50 Q-26 -42 -14 -44 Z', c) +
-      shadedPath('M18 -22 Q44 -18 42 -46 Q32 -54 28 -44 Q28 -36 16 -38 Z', c) +
-      shadedPath('M-22 -2 L-22 -58 Q-20 -80 2 -80 Q24 -80 24 -58 L24 -2 Q0 5 -22 -2 Z', c, {
+    draw: (color) =>
+      shadedPath('M-16 -30 Q-42 -26 -40 -52 Q-30 -60 -26 -50 Q-26 -42 -14 -44 Z', color) +
+      shadedPath('M18 -22 Q44 -18 42 -46 Q32 -54 28 -44 Q28 -36 16 -38 Z', color) +
+      shadedPath('M-22 -2 L-22 -58 Q-20 -80 2 -80 Q24 -80 24 -58 L24 -2 Q0 5 -22 -2 Z', color, {
         depth: 5,
         inside: line('M-12 -66 v4 M0 -72 v4 M14 -64 v4 M-14 -10 v4 M14 -8 v4 M2 -6 v4', '#ffffff', 3, 0.8),
       }) +
@@ -132,11 +135,11 @@ const shapes = {
   },
   bomb: {
     color: '#454b60',
-    draw: (c) =>
-      cord('M14 -58 Q20 -76 34 -74', '#d9b27a', 3.5, 9) +
+    draw: (color) =>
+      lineWithOutline('M14 -58 Q20 -76 34 -74', '#d9b27a', 3.5, 9) +
       path('M34 -84 l4 7 8 -2 -4 7 6 6 -9 0 -3 8 -4 -8 -8 0 5 -6 -4 -7 8 2z', '#ffb52c', fineline) +
-      shadedPath('M2 -64 L22 -58 L18 -46 L-2 -52 Z', lighter(c, 0.25)) +
-      shadedPath('M-30 -28 A30 30 0 0 1 30 -28 A30 30 0 0 1 -30 -28 Z', c, {
+      shadedPath('M2 -64 L22 -58 L18 -46 L-2 -52 Z', lighter(color, 0.25)) +
+      shadedPath('M-30 -28 A30 30 0 0 1 30 -28 A30 30 0 0 1 -30 -28 Z', color, {
         depth: 5,
         inside: line('M-20 -36 q4 -12 14 -15', '#ffffff', 5, 0.7),
       }),
@@ -150,10 +153,10 @@ const shapes = {
   },
   flame: {
     color: '#ff8a2c',
-    draw: (c) =>
+    draw: (color) =>
       shadedPath(
         'M-28 -16 Q-38 -40 -22 -54 Q-18 -44 -12 -44 Q-16 -72 6 -92 Q6 -72 18 -62 Q26 -62 24 -74 Q42 -52 34 -20 Q26 2 2 2 Q-20 2 -28 -16 Z',
-        c,
+        color,
         {
           depth: 5,
           inside: path('M-16 -14 Q-20 -36 -2 -52 Q2 -42 12 -40 Q24 -20 16 -6 Q2 4 -16 -14 Z', '#ffe27a'),
@@ -166,13 +169,13 @@ const shapes = {
     mouth: 'M0 -14 q5 4 10 0',
     width: 66,
     height: 88,
-    floats: true,
+    isFloating: true,
   },
   eyeball: {
     color: '#c86bd6',
-    draw: (c) =>
-      cord('M-20 -8 q-8 6 -4 12 M0 -4 v10 M20 -8 q8 6 4 12', c, 4, 12) +
-      shadedPath('M-34 -36 A34 34 0 0 1 34 -36 A34 34 0 0 1 -34 -36 Z', c, {
+    draw: (color) =>
+      lineWithOutline('M-20 -8 q-8 6 -4 12 M0 -4 v10 M20 -8 q8 6 4 12', color, 4, 12) +
+      shadedPath('M-34 -36 A34 34 0 0 1 34 -36 A34 34 0 0 1 -34 -36 Z', color, {
         depth: 5,
         inside: line('M-24 -46 q6 -14 18 -17', '#ffffff', 5, 0.6),
       }) +
@@ -181,17 +184,17 @@ const shapes = {
     mouth: '',
     width: 70,
     height: 70,
-    floats: true,
+    isFloating: true,
   },
   stump: {
     color: '#a9713e',
-    draw: (c) =>
-      shadedPath('M-36 0 Q-24 -10 -26 -34 L-28 -64 L28 -64 L26 -34 Q26 -10 40 0 Q0 7 -36 0 Z', c, {
+    draw: (color) =>
+      shadedPath('M-36 0 Q-24 -10 -26 -34 L-28 -64 L28 -64 L26 -34 Q26 -10 40 0 Q0 7 -36 0 Z', color, {
         depth: 4,
-        inside: line('M-18 -54 v22 M18 -14 v-12 M-16 -16 v10', darker(c, 0.3), 3.5),
+        inside: line('M-18 -54 v22 M18 -14 v-12 M-16 -16 v10', darker(color, 0.3), 3.5),
       }) +
-      oval(0, -64, 28, 9, lighter(c, 0.4), outlined) +
-      oval(0, -64, 15, 4.5, 'none', ` stroke="${darker(c, 0.15)}" stroke-width="3"`) +
+      oval(0, -64, 28, 9, lighter(color, 0.4), outlined) +
+      oval(0, -64, 15, 4.5, 'none', ` stroke="${darker(color, 0.15)}" stroke-width="3"`) +
       shadedPath('M24 -50 Q44 -58 44 -72 Q58 -56 30 -40 Z', '#6fb053', { line: 4 }),
     eyes: [
       { x: -5, y: -38, r: 6 },
@@ -203,8 +206,8 @@ const shapes = {
   },
 } satisfies Record<string, MonsterShape>;
 
-export type MonsterKind = keyof typeof shapes;
-export const monsterKinds = namesOf(shapes);
+export type MonsterKind = keyof typeof monsterShapes;
+export const monsterKinds = namesOf(monsterShapes);
 
 export interface MonsterLook {
   readonly color?: Color;
@@ -212,15 +215,14 @@ export interface MonsterLook {
   readonly crown?: boolean;
 }
 
-/** An open mouth with two teeth. */
-const BITE =
+const BITING_MOUTH =
   openMouth('M-13 -5 Q0 -9 13 -5 Q13 10 0 11 Q-13 10 -13 -5 Z') +
   path('M-8 -6 l3 6 4 -7z M3 -7 l3 7 3 -6z', '#ffffff');
-const CROWN = 'M-16 0 L-20 -22 L-8 -13 L1 -27 L10 -13 L22 -22 L18 0 Q1 6 -16 0 Z';
+const CROWN_PATH = 'M-16 0 L-20 -22 L-8 -13 L1 -27 L10 -13 L22 -22 L18 0 Q1 6 -16 0 Z';
 
-/** Small monsters of one piece, which hop or float. */
+/** The body of a small monster without limbs, which hops or floats. */
 export function monster(kind: MonsterKind = 'slime'): Body<MonsterLook> {
-  const shape: MonsterShape = shapes[kind];
+  const shape: MonsterShape = monsterShapes[kind];
   const { width, height } = shape;
   return {
     box: [-width / 2, -height, width, height],
@@ -237,20 +239,22 @@ export function monster(kind: MonsterKind = 'slime'): Body<MonsterLook> {
       { name: 'face', bone: 'top' },
       { name: 'crown', bone: 'crown' },
     ],
-    moves: monsterMoves(shape.floats ? 16 : 0),
+    moves: monsterMoves(shape.isFloating ? 16 : 0),
     draw: (look) => draw(shape, look),
   };
 }
 
 function draw({ draw, color, eyes, mouth, width, height }: MonsterShape, look: MonsterLook): Parts {
-  const own = look.color ?? color;
-  const onTop = (svg: string) => moved(0, height * 0.38, svg);
-  const faceOf = (mood: Look) => allEyes(eyes, mood, { angry: look.angry });
+  const bodyColor = look.color ?? color;
+  const relativeToTop = (svg: string) => moved(0, height * 0.38, svg);
+  const eyesOf = (expression: AnimalExpression) => allEyes(eyes, expression, { angry: look.angry });
   return {
     shadow: groundShadow(width * 0.48, 8),
-    body: draw(own),
-    ...faceLooks((mood) => onTop(faceOf(mood) + (mouth ? line(mouth, OUTLINE, 3.2) : ''))),
-    'face/bite': onTop(faceOf('') + moved(eyes[0]!.x + 10, eyes[0]!.y + 16, BITE)),
-    crown: look.crown ? shadedPath(CROWN, '#ffd23f') : null,
+    body: draw(bodyColor),
+    ...faceLooks((expression) =>
+      relativeToTop(eyesOf(expression) + (mouth ? line(mouth, OUTLINE, 3.2) : '')),
+    ),
+    'face/bite': relativeToTop(eyesOf('') + moved(eyes[0]!.x + 10, eyes[0]!.y + 16, BITING_MOUTH)),
+    crown: look.crown ? shadedPath(CROWN_PATH, '#ffd23f') : null,
   };
 }

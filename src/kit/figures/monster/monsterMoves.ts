@@ -1,25 +1,29 @@
 import { wave } from '../curve.ts';
 import type { Move } from '../Move.ts';
 
-/** What a thing of one piece can do; `hovers` is how high it floats. Wide when low, slim when high. */
-export function monsterMoves(hovers: number): Readonly<Record<string, Move>> {
-  const drift = hovers > 0;
+/** All moves of a monster without limbs. `hoverHeight` is 0 if it hops on the ground. */
+export function monsterMoves(hoverHeight: number): Readonly<Record<string, Move>> {
+  const isFloating = hoverHeight > 0;
   return {
     stand: {
-      ms: drift ? 1600 : 1200,
+      ms: isFloating ? 1600 : 1200,
       loops: true,
       bones: {
-        base: { y: drift ? wave(-hovers, 5) : 0, scaleX: wave(1, 0.035), scaleY: wave(1, 0.045, 1, 0.5) },
+        base: {
+          y: isFloating ? wave(-hoverHeight, 5) : 0,
+          scaleX: wave(1, 0.035),
+          scaleY: wave(1, 0.045, 1, 0.5),
+        },
         top: { rotation: wave(0, 4, 1, 0.2) },
       },
       looks: { face: { 0.6: 'blink', 0.7: '' } },
     },
-    walk: drift
+    walk: isFloating
       ? {
           ms: 900,
           loops: true,
           bones: {
-            base: { y: wave(-hovers, 4), rotation: wave(9, 3) },
+            base: { y: wave(-hoverHeight, 4), rotation: wave(9, 3) },
             top: { rotation: wave(-5, 7, 1, 0.25) },
           },
         }
@@ -42,7 +46,7 @@ export function monsterMoves(hovers: number): Readonly<Record<string, Move>> {
       poses: [0, 0.2, 0.34, 0.54, 0.76, 0.86, 1],
       bones: {
         base: {
-          y: [-hovers, 0, -34, -66, -6, 0, -hovers],
+          y: [-hoverHeight, 0, -34, -66, -6, 0, -hoverHeight],
           scaleX: [1, 1.24, 0.82, 0.98, 0.88, 1.24, 1],
           scaleY: [1, 0.7, 1.26, 1.02, 1.14, 0.72, 1],
         },
@@ -55,7 +59,7 @@ export function monsterMoves(hovers: number): Readonly<Record<string, Move>> {
       bones: {
         base: {
           x: [0, -12, 26, 16, 0],
-          y: [-hovers, -hovers, -hovers - 8, -hovers, -hovers],
+          y: [-hoverHeight, -hoverHeight, -hoverHeight - 8, -hoverHeight, -hoverHeight],
           scaleX: [1, 0.88, 1.2, 1.04, 1],
           scaleY: [1, 1.1, 0.88, 0.98, 1],
           rotation: [0, -10, 12, 4, 0],
@@ -71,7 +75,7 @@ export function monsterMoves(hovers: number): Readonly<Record<string, Move>> {
       bones: {
         base: {
           x: [0, -12, -8, -3, 0],
-          y: -hovers,
+          y: -hoverHeight,
           scaleX: [1, 0.8, 1.14, 0.96, 1],
           scaleY: [1, 1.18, 0.88, 1.04, 1],
           rotation: [0, -12, 5, -2, 0],
@@ -80,14 +84,14 @@ export function monsterMoves(hovers: number): Readonly<Record<string, Move>> {
       },
       looks: { face: { 0: 'hurt', 0.8: '' } },
     },
-    /** Once more up, then flat. */
+    /** Jumps up, then collapses. */
     die: {
       ms: 800,
       poses: [0, 0.25, 0.5, 0.66, 0.8, 1],
       bones: {
         base: {
           x: [0, -8, -8, -8, -8, -8],
-          y: [-hovers, -hovers - 12, 0, 0, 0, 0],
+          y: [-hoverHeight, -hoverHeight - 12, 0, 0, 0, 0],
           scaleX: [1, 0.84, 1.4, 1.24, 1.36, 1.34],
           scaleY: [1, 1.2, 0.3, 0.46, 0.36, 0.38],
         },

@@ -14,37 +14,42 @@ export interface SnakeLook {
   readonly angry?: boolean;
 }
 
-/** How far each part of the back is from the one before it. */
-const PART = 25;
-const PARTS = ['back1', 'back2', 'back3', 'back4', 'back5'] as const;
-const THICK = 9.5;
-/** The head is carried this high. */
-const HEIGHT = 64;
+/** Length of each bone in the back. */
+const SEGMENT_LENGTH = 25;
+const BACK_BONES = ['back1', 'back2', 'back3', 'back4', 'back5'] as const;
+const HALF_THICKNESS = 9.5;
+/** From the ground to the raised head. */
+const HEAD_HEIGHT = 64;
 
-const colors = {
+const naturalColors = {
   snake: '#6fb84a',
   cobra: '#d9a441',
   worm: '#f08fa0',
   serpent: '#38a3c9',
 } satisfies Record<string, Color>;
 
-export type SnakeKind = keyof typeof colors;
-export const snakeKinds = namesOf(colors);
+export type SnakeKind = keyof typeof naturalColors;
+export const snakeKinds = namesOf(naturalColors);
 
-/** Long things that wind over the ground with a raised head. */
+/** The body of a snake or worm with a raised head. */
 export function snake(kind: SnakeKind = 'snake'): Body<SnakeLook> {
   return {
-    box: [-46, -HEIGHT - 22, 92, HEIGHT + 22],
+    box: [-46, -HEAD_HEIGHT - 22, 92, HEAD_HEIGHT + 22],
     bones: [
       { name: 'shadow', x: -14, y: 0 },
-      { name: 'head', x: 24, y: -HEIGHT },
-      ...PARTS.map((name, i) => ({ name, parent: i ? PARTS[i - 1] : 'head', x: i ? -PART : -2, y: 0 })),
+      { name: 'head', x: 24, y: -HEAD_HEIGHT },
+      ...BACK_BONES.map((name, i) => ({
+        name,
+        parent: i ? BACK_BONES[i - 1] : 'head',
+        x: i ? -SEGMENT_LENGTH : -2,
+        y: 0,
+      })),
       { name: 'face', parent: 'head', x: 0, y: 0, steady: true },
     ],
     limbs: [],
     slots: [
       { name: 'shadow', bone: 'shadow' },
-      { name: 'back', bone: 'back1', bends: PARTS.slice(1) },
+      { name: 'back', bone: 'back1', bends: BACK_BONES.slice(1) },
       { name: 'head', bone: 'face' },
       { name: 'face', bone: 'face' },
     ],
@@ -54,11 +59,11 @@ export function snake(kind: SnakeKind = 'snake'): Body<SnakeLook> {
 }
 
 function draw(kind: SnakeKind, look: SnakeLook): Parts {
-  const color = look.color ?? colors[kind];
+  const color = look.color ?? naturalColors[kind];
   const belly = look.belly ?? lighter(color, 0.55);
-  const length = PART * PARTS.length + 6;
-  const ring = (i: number) => `M${-14 - i * 15} -14 q-5 14 0 28`;
-  const rings = Array.from({ length: 8 }, (_, i) => ring(i)).join(' ');
+  const length = SEGMENT_LENGTH * BACK_BONES.length + 6;
+  const ringPath = (i: number) => `M${-14 - i * 15} -14 q-5 14 0 28`;
+  const rings = Array.from({ length: 8 }, (_, i) => ringPath(i)).join(' ');
   const hood =
     kind === 'cobra'
       ? shadedPath('M0 -16 Q-34 -10 -34 16 Q-24 38 -2 40 Q8 26 6 2 Z', color, {
@@ -70,44 +75,46 @@ function draw(kind: SnakeKind, look: SnakeLook): Parts {
       ? shadedPath('M-4 -12 Q-20 -20 -24 -38 Q-8 -34 6 -16 Z', '#f3e6c8', { line: 4 }) +
         shadedPath('M-14 -8 L-32 -10 L-22 2 L-34 12 L-14 12 Z', '#e2493b', { line: 4 })
       : '';
-  const skull = 'M-16 -2 Q-16 -20 6 -20 Q32 -18 40 -4 Q40 10 22 14 Q-14 16 -16 -2 Z';
+  const skullPath = 'M-16 -2 Q-16 -20 6 -20 Q32 -18 40 -4 Q40 10 22 14 Q-14 16 -16 -2 Z';
   return {
     shadow: groundShadow(50, 8),
     back: shadedPath(
-      `M6 ${-THICK} L${-length * 0.6} ${-THICK} Q${-length * 0.9} ${-THICK * 0.8} ${-length - 6} 0 Q${-length * 0.9} ${THICK * 0.8} ${-length * 0.6} ${THICK} L6 ${THICK} Q12 0 6 ${-THICK} Z`,
+      `M6 ${-HALF_THICKNESS} L${-length * 0.6} ${-HALF_THICKNESS} Q${-length * 0.9} ${-HALF_THICKNESS * 0.8} ${-length - 6} 0 Q${-length * 0.9} ${HALF_THICKNESS * 0.8} ${-length * 0.6} ${HALF_THICKNESS} L6 ${HALF_THICKNESS} Q12 0 6 ${-HALF_THICKNESS} Z`,
       color,
       {
         depth: 2,
         inside:
-          path(`M20 ${THICK * 0.2} L${-length - 10} ${THICK * 0.2} L${-length - 10} 30 L20 30 Z`, belly) +
-          line(rings, darker(color, 0.25), kind === 'worm' ? 3 : 5),
+          path(
+            `M20 ${HALF_THICKNESS * 0.2} L${-length - 10} ${HALF_THICKNESS * 0.2} L${-length - 10} 30 L20 30 Z`,
+            belly,
+          ) + line(rings, darker(color, 0.25), kind === 'worm' ? 3 : 5),
       },
     ),
     head:
       hood +
       horns +
-      shadedPath(skull, color, { depth: 4, inside: path('M0 6 Q20 2 46 2 L40 30 L-10 30 Z', belly) }) +
+      shadedPath(skullPath, color, { depth: 4, inside: path('M0 6 Q20 2 46 2 L40 30 L-10 30 Z', belly) }) +
       disc(35, -5, 1.8, OUTLINE),
     ...faceLooks(
-      (mood) =>
-        eye({ x: 13, y: -7, r: 6.5 }, mood, { angry: look.angry, white: true }) +
+      (expression) =>
+        eye({ x: 13, y: -7, r: 6.5 }, expression, { angry: look.angry, hasWhite: true }) +
         line('M39 2 q-10 6 -22 3', OUTLINE, 3),
     ),
     'face/bite':
       line('M38 6 h16 l6 -4 M54 6 l6 4', '#e2493b', 3.5) +
-      eye({ x: 13, y: -7, r: 6.5 }, '', { angry: true, white: true }) +
+      eye({ x: 13, y: -7, r: 6.5 }, '', { angry: true, hasWhite: true }) +
       openMouth('M40 -4 Q18 -2 12 6 Q20 20 36 18 Q30 8 40 -4 Z') +
       path('M32 -2 l2 8 3 -9z', '#ffffff'),
   };
 }
 
-/** From the head down to the ground and along it, waving so much and so late. */
-const winding = (by: number): BoneCurves => ({
-  back1: { rotation: wave(-62, by * 0.5) },
-  back2: { rotation: wave(-26, by * 0.6, 1, 0.12) },
-  back3: { rotation: wave(70, by * 0.5, 1, 0.2) },
-  back4: { rotation: wave(20, by * 0.8, 1, 0.45) },
-  back5: { rotation: wave(0, by * 1.3, 1, 0.75) },
+/** The back goes from the head down to the ground, then along it. A wave runs through it. */
+const windingBack = (amplitude: number): BoneCurves => ({
+  back1: { rotation: wave(-62, amplitude * 0.5) },
+  back2: { rotation: wave(-26, amplitude * 0.6, 1, 0.12) },
+  back3: { rotation: wave(70, amplitude * 0.5, 1, 0.2) },
+  back4: { rotation: wave(20, amplitude * 0.8, 1, 0.45) },
+  back5: { rotation: wave(0, amplitude * 1.3, 1, 0.75) },
 });
 
 const moves: Readonly<Record<string, Move>> = {
@@ -115,7 +122,7 @@ const moves: Readonly<Record<string, Move>> = {
     ms: 2000,
     loops: true,
     bones: {
-      ...winding(5),
+      ...windingBack(5),
       head: { x: wave(0, 3), y: wave(1, 1.5, 2) },
       face: { rotation: wave(0, 4, 1, 0.2) },
     },
@@ -125,7 +132,7 @@ const moves: Readonly<Record<string, Move>> = {
     ms: 800,
     loops: true,
     bones: {
-      ...winding(15),
+      ...windingBack(15),
       head: { x: wave(2, 4), y: wave(2, 2, 1, 0.3) },
       face: { rotation: wave(2, 4, 1, 0.2) },
     },
@@ -134,7 +141,7 @@ const moves: Readonly<Record<string, Move>> = {
     ms: 440,
     loops: true,
     bones: {
-      ...winding(18),
+      ...windingBack(18),
       head: { x: wave(4, 5), y: wave(6, 2, 1, 0.3) },
       face: { rotation: wave(4, 5, 1, 0.2) },
     },
@@ -158,7 +165,7 @@ const moves: Readonly<Record<string, Move>> = {
     ms: 400,
     poses: [0, 0.22, 0.5, 0.75, 1],
     bones: {
-      ...winding(6),
+      ...windingBack(6),
       head: { x: [0, -16, -8, -2, 0], y: [0, -3, 4, 1, 0] },
       face: { rotation: [0, -28, 12, -4, 0] },
     },
@@ -168,7 +175,10 @@ const moves: Readonly<Record<string, Move>> = {
     ms: 900,
     poses: [0, 0.22, 0.52, 0.64, 0.78, 1],
     bones: {
-      head: { x: [0, -10, 28, 28, 28, 28], y: [0, -12, HEIGHT - 15, HEIGHT - 21, HEIGHT - 15, HEIGHT - 15] },
+      head: {
+        x: [0, -10, 28, 28, 28, 28],
+        y: [0, -12, HEAD_HEIGHT - 15, HEAD_HEIGHT - 21, HEAD_HEIGHT - 15, HEAD_HEIGHT - 15],
+      },
       face: { rotation: [0, -30, 10, -4, 4, 2] },
       back1: { rotation: [-62, -80, -4, -10, -4, -4] },
       back2: { rotation: [-26, -20, 0, 4, 0, 0] },

@@ -8,7 +8,7 @@ import type { Hat } from './hats.ts';
 import type { Beard, HeadKind } from './head.ts';
 import type { HeldItem } from './heldItem.ts';
 
-/** How a person looks. What is left out is plain. */
+/** The appearance of a person. Everything has a default. */
 export interface PersonLook {
   readonly head?: HeadKind;
   readonly skin?: Color;
@@ -22,10 +22,10 @@ export interface PersonLook {
   readonly hatColor?: Color;
   readonly clothes?: Clothes;
   readonly coat?: Color;
-  /** Collars, shirts below a jacket, stripes. */
+  /** Colour of collars, stripes and shirts under a jacket. */
   readonly trim?: Color;
   readonly sleeves?: 'long' | 'short' | 'none';
-  /** As the coat when left out. */
+  /** By default it depends on the clothes. */
   readonly sleeveColor?: Color;
   readonly belt?: Color | null;
   readonly trousers?: Color;

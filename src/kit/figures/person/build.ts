@@ -1,6 +1,6 @@
 import { namesOf } from '../namesOf.ts';
 
-/** Lengths of a person's bones in design pixels, and how thick things are beside the usual. */
+/** Lengths of a person's bones in design pixels. Scales are relative to an average adult. */
 export interface Build {
   readonly thigh: number;
   readonly shin: number;
@@ -8,9 +8,9 @@ export interface Build {
   readonly chest: number;
   readonly upperArm: number;
   readonly foreArm: number;
-  readonly girth: number;
-  readonly limbs: number;
-  readonly head: number;
+  readonly girthScale: number;
+  readonly limbScale: number;
+  readonly headScale: number;
 }
 
 const plain: Build = {
@@ -20,9 +20,9 @@ const plain: Build = {
   chest: 20,
   upperArm: 17,
   foreArm: 16,
-  girth: 1,
-  limbs: 1,
-  head: 0.92,
+  girthScale: 1,
+  limbScale: 1,
+  headScale: 0.92,
 };
 
 export const builds = {
@@ -35,11 +35,11 @@ export const builds = {
     chest: 15,
     upperArm: 12,
     foreArm: 12,
-    girth: 0.84,
-    limbs: 0.88,
-    head: 0.86,
+    girthScale: 0.84,
+    limbScale: 0.88,
+    headScale: 0.86,
   },
-  stout: { ...plain, thigh: 15, shin: 15, waist: 18, girth: 1.42, limbs: 1.18, head: 0.9 },
+  stout: { ...plain, thigh: 15, shin: 15, waist: 18, girthScale: 1.42, limbScale: 1.18, headScale: 0.9 },
   tall: {
     ...plain,
     thigh: 25,
@@ -48,8 +48,8 @@ export const builds = {
     chest: 23,
     upperArm: 20,
     foreArm: 19,
-    girth: 1,
-    head: 0.84,
+    girthScale: 1,
+    headScale: 0.84,
   },
   strong: {
     ...plain,
@@ -59,9 +59,9 @@ export const builds = {
     chest: 25,
     upperArm: 20,
     foreArm: 19,
-    girth: 1.36,
-    limbs: 1.35,
-    head: 0.82,
+    girthScale: 1.36,
+    limbScale: 1.35,
+    headScale: 0.82,
   },
 } satisfies Record<string, Build>;
 

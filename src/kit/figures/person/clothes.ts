@@ -4,106 +4,106 @@ import { box, disc, fineline, line, OUTLINE, outlineStroke, path } from '../../a
 import { namesOf } from '../namesOf.ts';
 import { shadedPath } from '../shadedPath.ts';
 
-const TRUNK = 'M-19 -39 Q0 -47 19 -39 Q27 -20 24 1 Q0 10 -24 1 Q-27 -20 -19 -39 Z';
-const SKIRT = 'M-24 -8 Q0 1 24 -8 Q31 8 33 23 Q0 33 -33 23 Q-31 8 -24 -8 Z';
+const TRUNK_PATH = 'M-19 -39 Q0 -47 19 -39 Q27 -20 24 1 Q0 10 -24 1 Q-27 -20 -19 -39 Z';
+const SKIRT_PATH = 'M-24 -8 Q0 1 24 -8 Q31 8 33 23 Q0 33 -33 23 Q-31 8 -24 -8 Z';
 
-interface Cut {
-  /** What lies on the trunk, in the trunk's coordinates. */
-  readonly on: (coat: Color, trim: Color, skin: Color) => string;
-  /** Whether it goes on below the belt. */
+interface Garment {
+  /** Draws what is visible on the trunk, such as collars and buttons. */
+  readonly drawDetails: (coat: Color, trim: Color, skin: Color) => string;
+  /** Length of the part below the belt. */
   readonly skirt?: 'long' | 'short';
-  readonly belt?: boolean;
-  readonly bareArms?: boolean;
-  /** Whose colour the sleeves have; left out, they are a little darker than the coat. */
-  readonly sleeves?: 'coat' | 'trim';
+  readonly hasBelt?: boolean;
+  readonly hasBareArms?: boolean;
+  /** By default, sleeves are slightly darker than the coat. */
+  readonly sleeveColor?: 'coat' | 'trim';
 }
 
-const collar = (skin: Color) => path('M-6 -46 L7 -30 L19 -46 Z', skin);
+const neckline = (skin: Color) => path('M-6 -46 L7 -30 L19 -46 Z', skin);
 
-const cuts = {
+const garments = {
   shirt: {
-    on: (coat, _, skin) => collar(skin) + line('M-7 -44 L7 -29 L19 -44', darker(coat, 0.25), 4),
-    belt: true,
+    drawDetails: (coat, _, skin) => neckline(skin) + line('M-7 -44 L7 -29 L19 -44', darker(coat, 0.25), 4),
+    hasBelt: true,
   },
   jacket: {
-    on: (coat, trim) =>
+    drawDetails: (coat, trim) =>
       path('M0 -50 L18 -50 L16 12 L2 12 Z', trim) +
       line('M0 -48 L4 -30 L2 12 M18 -48 L15 -30 L16 12', darker(coat, 0.35), 4) +
       line('M-18 -10 h10', darker(coat, 0.35), 3.5),
-    belt: true,
+    hasBelt: true,
   },
   vest: {
-    on: (coat, trim) =>
+    drawDetails: (coat, trim) =>
       path('M2 -50 L18 -50 L10 -14 Z', trim) +
       line('M1 -48 L10 -14 L18 -48 M10 -14 L9 10', darker(coat, 0.35), 3.5) +
       disc(5, -6, 2, '#ffd65c'),
-    belt: true,
-    sleeves: 'trim',
+    hasBelt: true,
+    sleeveColor: 'trim',
   },
   suit: {
-    on: (coat, trim) =>
+    drawDetails: (coat, trim) =>
       path('M-2 -50 L20 -50 L10 -10 Z', '#ffffff') +
       path('M7 -42 l6 0 l3 6 -5 20 -6 -20z', trim) +
       line('M-3 -48 L10 -10 L20 -48 M10 -10 L9 10', darker(coat, 0.4), 4),
   },
   robe: {
-    on: (coat, trim, skin) =>
+    drawDetails: (coat, trim, skin) =>
       path('M-2 -50 L18 -50 L8 -28 Z', skin) +
       line('M20 -46 L-4 -4 M-6 -48 L8 -28', trim, 6) +
       line('M20 -40 L0 -4', darker(coat, 0.25), 2.5),
     skirt: 'long',
-    belt: true,
+    hasBelt: true,
   },
   dress: {
-    on: (coat, trim, skin) =>
-      collar(skin) + line('M-8 -45 L7 -29 L21 -45', trim, 5) + disc(7, -22, 2.5, darker(coat, 0.3)),
+    drawDetails: (coat, trim, skin) =>
+      neckline(skin) + line('M-8 -45 L7 -29 L21 -45', trim, 5) + disc(7, -22, 2.5, darker(coat, 0.3)),
     skirt: 'long',
-    belt: true,
+    hasBelt: true,
   },
   coat: {
-    on: (coat, trim) =>
+    drawDetails: (coat, trim) =>
       path('M2 -50 L20 -50 L11 -22 Z', trim) +
       line('M2 -48 L10 -22 L20 -48 M10 -22 L10 10', darker(coat, 0.35), 4) +
       disc(4, -12, 2.2, '#ffd65c') +
       disc(4, -3, 2.2, '#ffd65c'),
     skirt: 'long',
-    belt: true,
+    hasBelt: true,
   },
   armour: {
-    on: (coat, trim) =>
+    drawDetails: (coat, trim) =>
       line('M-14 -36 q14 -6 26 -2', '#ffffff', 5, 0.65) +
       line('M-26 -18 Q4 -8 27 -18 M-26 -8 Q2 2 26 -8', darker(coat, 0.35), 3.5) +
       path('M10 -36 l6 4 -1 9 -6 5 -6 -5 -1 -9z', trim, fineline),
     skirt: 'short',
   },
   apron: {
-    on: (_, trim) =>
+    drawDetails: (_, trim) =>
       path('M-8 -30 L20 -30 L28 14 L-20 14 Z', trim) +
       line('M-8 -30 L-14 -46 M20 -30 L18 -46', trim, 5) +
       line('M-6 -29 h25', darker(trim, 0.2), 3),
-    sleeves: 'coat',
+    sleeveColor: 'coat',
   },
   overalls: {
-    on: (_, trim) =>
+    drawDetails: (_, trim) =>
       path('M-30 -16 L-8 -16 L-6 -30 L20 -30 L20 -16 L30 -16 L30 14 L-30 14 Z', trim) +
       line('M-4 -30 L-12 -48 M18 -30 L18 -48', trim, 6) +
       box(1, -24, 12, 9, 2, darker(trim, 0.15)) +
       disc(-3, -28, 2.4, '#ffd65c') +
       disc(18, -28, 2.4, '#ffd65c'),
-    sleeves: 'coat',
+    sleeveColor: 'coat',
   },
   stripes: {
-    on: (_, trim, skin) =>
-      line('M-30 -27 Q0 -20 30 -27 M-30 -14 Q0 -7 30 -14 M-30 -1 Q0 6 30 -1', trim, 6) + collar(skin),
+    drawDetails: (_, trim, skin) =>
+      line('M-30 -27 Q0 -20 30 -27 M-30 -14 Q0 -7 30 -14 M-30 -1 Q0 6 30 -1', trim, 6) + neckline(skin),
   },
   hoodie: {
-    on: (coat, trim) =>
+    drawDetails: (coat, trim) =>
       line('M-14 -44 Q6 -26 22 -44', darker(coat, 0.25), 8) +
       line('M4 -34 v10 M12 -34 v8', trim, 2.8) +
       path('M-6 -14 L18 -14 L23 2 L-12 2 Z', darker(coat, 0.12)),
   },
   space: {
-    on: (_, trim) =>
+    drawDetails: (_, trim) =>
       box(-4, -32, 24, 18, 5, lighter(trim, 0.3), fineline) +
       disc(3, -26, 2.6, '#e8483b') +
       disc(11, -26, 2.6, '#55c04a') +
@@ -111,42 +111,43 @@ const cuts = {
       line('M-26 -7 Q0 2 26 -7', trim, 5),
   },
   sport: {
-    on: (coat, trim, skin) =>
-      collar(skin) +
+    drawDetails: (coat, trim, skin) =>
+      neckline(skin) +
       line('M-22 -40 L-20 8', trim, 6) +
       `<g opacity=".95">${line('M6 -22 h8 l-6 16', trim, 4.5)}</g>` +
       line('M-7 -44 L7 -29 L19 -44', darker(coat, 0.2), 3),
   },
   rags: {
-    on: (coat, trim, skin) =>
-      collar(skin) +
+    drawDetails: (coat, trim, skin) =>
+      neckline(skin) +
       path('M-18 -20 l9 -5 6 8 -7 6z M14 2 l4 -10 6 8 6 -4 v10 h-16z M-26 6 l6 -12 5 9 6 -7 3 14z', skin) +
       box(4, -14, 10, 9, 1, trim) +
       line('M2 -12 l3 0 M13 -8 l3 0', darker(coat, 0.5), 2.5),
-    belt: true,
+    hasBelt: true,
   },
   fur: {
-    on: (coat, _, skin) =>
+    drawDetails: (coat, _, skin) =>
       path('M-2 -50 L30 -50 L30 -20 Q12 -20 -2 -50 Z', skin) +
       path('M-12 -26 l6 4 -7 3z M4 -10 l7 2 -5 5z M-14 -6 l6 3 -6 3z M16 -12 l6 3 -6 3z', darker(coat, 0.45)),
     skirt: 'short',
-    bareArms: true,
+    hasBareArms: true,
   },
-  /** The lower half of an egg; what is in it looks out. */
+  /** The lower half of a broken eggshell. */
   eggshell: {
-    on: (coat, _, skin) =>
+    drawDetails: (coat, _, skin) =>
       path('M-34 -52 L34 -52 L34 -26 L23 -15 L12 -27 L1 -15 L-10 -27 L-21 -15 L-34 -28 Z', skin) +
       line('M-34 -28 L-21 -15 L-10 -27 L1 -15 L12 -27 L23 -15 L34 -26', OUTLINE, 3.5) +
       line('M-15 -8 q3 8 10 11', darker(coat, 0.15), 3.5),
-    bareArms: true,
+    hasBareArms: true,
   },
   bare: {
-    on: (_, __, skin) => line('M-8 -26 q10 6 16 0 q6 6 14 -1 M9 -26 v18 M2 -13 h13', darker(skin, 0.22), 3),
-    belt: true,
-    bareArms: true,
+    drawDetails: (_, __, skin) =>
+      line('M-8 -26 q10 6 16 0 q6 6 14 -1 M9 -26 v18 M2 -13 h13', darker(skin, 0.22), 3),
+    hasBelt: true,
+    hasBareArms: true,
   },
   metal: {
-    on: (coat, trim) =>
+    drawDetails: (coat, trim) =>
       line('M-14 -36 q14 -6 26 -2', '#ffffff', 5, 0.6) +
       disc(8, -20, 8, trim, fineline) +
       disc(10, -22, 3, '#ffffff') +
@@ -154,58 +155,64 @@ const cuts = {
       disc(-18, -4, 2.2, darker(coat, 0.45)) +
       line('M-26 -8 Q0 1 26 -8', darker(coat, 0.35), 3.5),
   },
-} satisfies Record<string, Cut>;
+} satisfies Record<string, Garment>;
 
-export type Clothes = keyof typeof cuts;
-export const clothesNames = namesOf(cuts);
+export type Clothes = keyof typeof garments;
+export const clothesNames = namesOf(garments);
 
-export interface Cloth {
+export interface ClothesStyle {
   readonly clothes: Clothes;
   readonly coat: Color;
   readonly trim: Color;
   readonly skin: Color;
   readonly belt: Color | null;
-  /** How wide and how high the trunk is beside the usual one. */
-  readonly girth: number;
-  readonly height: number;
+  /** Size of the trunk: 1 is normal. */
+  readonly girthScale: number;
+  readonly heightScale: number;
 }
 
-export function trunk({ clothes, coat, trim, skin, belt, girth, height }: Cloth): string {
-  const cut: Cut = cuts[clothes];
+export function trunk({ clothes, coat, trim, skin, belt, girthScale, heightScale }: ClothesStyle): string {
+  const garment: Garment = garments[clothes];
   const color = clothes === 'bare' ? skin : coat;
-  const strap =
-    cut.belt && belt
+  const beltSvg =
+    garment.hasBelt && belt
       ? path('M-30 -8 Q0 3 30 -8 L30 0 Q0 11 -30 0 Z', belt) +
         box(2, -5, 11, 9, 2.5, '#ffd65c', outlineStroke(2.5))
       : '';
-  const inside = `<g transform="scale(${girth} ${height})">${cut.on(coat, trim, skin)}${strap}</g>`;
-  return shadedPath(stretch(TRUNK, girth, height), color, { inside });
+  const inside = `<g transform="scale(${girthScale} ${heightScale})">${garment.drawDetails(coat, trim, skin)}${beltSvg}</g>`;
+  return shadedPath(scalePath(TRUNK_PATH, girthScale, heightScale), color, { inside });
 }
 
-/** The sleeves that belong to the clothes. */
-export function sleeves({ clothes, coat, trim }: Cloth): { length: 'long' | 'none'; color: Color } {
-  const cut: Cut = cuts[clothes];
-  const color = cut.sleeves ? { coat, trim }[cut.sleeves] : darker(coat, 0.08);
-  return { length: cut.bareArms ? 'none' : 'long', color };
+export function defaultSleeves({ clothes, coat, trim }: ClothesStyle): {
+  length: 'long' | 'none';
+  color: Color;
+} {
+  const garment: Garment = garments[clothes];
+  const color = garment.sleeveColor ? { coat, trim }[garment.sleeveColor] : darker(coat, 0.08);
+  return { length: garment.hasBareArms ? 'none' : 'long', color };
 }
 
-export function skirt({ clothes, coat, trim, girth }: Cloth): string | null {
-  const cut: Cut = cuts[clothes];
-  if (!cut.skirt) return null;
-  const isLong = cut.skirt === 'long';
+export function skirt({ clothes, coat, trim, girthScale }: ClothesStyle): string | null {
+  const garment: Garment = garments[clothes];
+  if (!garment.skirt) return null;
+  const isLong = garment.skirt === 'long';
   const hem = isLong ? line('M-34 20 Q0 30 34 20', trim, 5) : '';
   const folds = line('M-12 4 l-4 20 M10 4 l4 20', darker(coat, 0.25), 3.5);
   const color = isLong ? coat : darker(coat, 0.15);
-  return shadedPath(stretch(SKIRT, isLong ? girth : girth * 0.92, isLong ? 1 : 0.55), color, {
-    inside: folds + hem,
-  });
+  return shadedPath(
+    scalePath(SKIRT_PATH, isLong ? girthScale : girthScale * 0.92, isLong ? 1 : 0.55),
+    color,
+    {
+      inside: folds + hem,
+    },
+  );
 }
 
-/** A path of relative or absolute lines and curves (no arcs, h or v), made wider and higher. */
-function stretch(d: string, x: number, y: number): string {
+/** Scales a path that consists of coordinate pairs only: no arcs, `h` or `v`. */
+function scalePath(d: string, scaleX: number, scaleY: number): string {
   let isX = false;
   return d.replace(/-?\d*\.?\d+/g, (number) => {
     isX = !isX;
-    return String(Math.round(Number(number) * (isX ? x : y) * 100) / 100);
+    return String(Math.round(Number(number) * (isX ? scaleX : scaleY) * 100) / 100);
   });
 }

@@ -3,13 +3,13 @@ import { darker } from '../../art/color.ts';
 import { box, disc, fineline, line, OUTLINE, outlineStroke, oval, path } from '../../art/shapes.ts';
 import type { HeadKind } from './head.ts';
 
-/** How somebody looks at the world. */
+/** Permanent character of a face. */
 export type Mood = 'calm' | 'glad' | 'angry' | 'sad' | 'sly' | 'wild';
-/** What moves do to a face. */
+/** Temporary changes of a face during moves. The first one is the normal face. */
 export const expressions = ['', 'blink', 'hurt', 'dead', 'happy', 'shout'] as const;
 export type Expression = (typeof expressions)[number];
 
-const brows: Readonly<Record<Mood, string>> = {
+const browPaths: Readonly<Record<Mood, string>> = {
   calm: 'M11 -48 q7 -4 14 -1 M34 -49 q5 -3 10 0',
   glad: 'M11 -49 q7 -6 14 -2 M34 -51 q5 -3 9 1',
   angry: 'M10 -50 l16 7 M46 -51 l-12 8',
@@ -18,7 +18,7 @@ const brows: Readonly<Record<Mood, string>> = {
   wild: 'M10 -50 l16 7 M46 -51 l-12 8',
 };
 
-const mouths: Readonly<Record<Mood, string>> = {
+const mouthsByMood: Readonly<Record<Mood, string>> = {
   calm: line('M24 -16 q6 5 12 0', OUTLINE, 3),
   glad: path('M20 -19 q9 3 20 -1 q-1 12 -11 12 q-8 0 -9 -11z', '#8e2f2f', fineline),
   angry: line('M24 -13 q7 -5 13 0', OUTLINE, 3.2),
@@ -29,27 +29,27 @@ const mouths: Readonly<Record<Mood, string>> = {
     path('M20 -18 l3 6 3 -5z M34 -18 l3 6 3 -6z', '#ffffff'),
 };
 
-const shout = path('M21 -21 q9 -5 18 0 q4 14 -8 16 q-13 -2 -10 -16z', '#8e2f2f', fineline);
+const shoutingMouth = path('M21 -21 q9 -5 18 0 q4 14 -8 16 q-13 -2 -10 -16z', '#8e2f2f', fineline);
 
 function openEyes(mood: Mood, iris: Color): string {
-  const lids = mood === 'angry' || mood === 'sly' ? 0.82 : 1;
+  const openness = mood === 'angry' || mood === 'sly' ? 0.82 : 1;
   return (
-    oval(19, -32, 6, 9 * lids, iris) +
-    oval(39, -32, 4.8, 9 * lids, iris) +
+    oval(19, -32, 6, 9 * openness, iris) +
+    oval(39, -32, 4.8, 9 * openness, iris) +
     disc(21.2, -36, 2.5, '#ffffff') +
     disc(40.6, -36, 2.1, '#ffffff') +
     oval(17.5, -27.5, 2, 1.6, '#ffffff', ' opacity=".35"')
   );
 }
 
-const closed: Readonly<Partial<Record<Expression, string>>> = {
+const closedEyePaths: Readonly<Partial<Record<Expression, string>>> = {
   blink: 'M12 -31 q7 5 14 0 M34 -31 q5 4 10 0',
   hurt: 'M13 -39 l11 7 -11 7 M45 -39 l-9 7 9 7',
   dead: 'M13 -39 l12 13 m0 -13 l-12 13 M34 -39 l10 13 m0 -13 l-10 13',
   happy: 'M12 -29 q7 -11 14 0 M34 -29 q5 -10 10 0',
 };
 
-interface Face {
+interface FaceOptions {
   readonly kind: HeadKind;
   readonly mood: Mood;
   readonly skin: Color;
@@ -57,19 +57,19 @@ interface Face {
   readonly eyes: Color;
 }
 
-/** Eyes, brows and mouth, as they lie on the head. */
-export function face({ kind, mood, skin, hair, eyes }: Face, expression: Expression): string {
-  const lids = closed[expression];
+/** Draws eyes, brows and mouth in the coordinates of the head. */
+export function face({ kind, mood, skin, hair, eyes }: FaceOptions, expression: Expression): string {
+  const closedEyes = closedEyePaths[expression];
   if (kind === 'robot') return robotFace(expression, eyes);
-  if (kind === 'skull') return hollowFace(expression, mood);
-  const look = lids ? line(lids, OUTLINE, 3.6) : eyesOf(kind, mood, eyes);
-  const frown =
-    kind === 'alien' ? '' : line(brows[expression === 'hurt' ? 'sad' : mood], darker(hair, 0.25), 4);
+  if (kind === 'skull') return skullFace(expression, mood);
+  const eyesSvg = closedEyes ? line(closedEyes, OUTLINE, 3.6) : eyesOf(kind, mood, eyes);
+  const browsSvg =
+    kind === 'alien' ? '' : line(browPaths[expression === 'hurt' ? 'sad' : mood], darker(hair, 0.25), 4);
   const hasSnout = kind === 'pig' || kind === 'ox';
-  if (hasSnout) return look + frown;
-  if (kind === 'chick') return look + frown + beak(expression);
+  if (hasSnout) return eyesSvg + browsSvg;
+  if (kind === 'chick') return eyesSvg + browsSvg + beak(expression);
   const nose = kind === 'cat' ? path('M29 -24 h7 l-3.5 4z', '#e8766f') : '';
-  return look + frown + nose + mouthOf(mood, expression, skin);
+  return eyesSvg + browsSvg + nose + mouthOf(mood, expression, skin);
 }
 
 function eyesOf(kind: HeadKind, mood: Mood, iris: Color): string {
@@ -91,22 +91,22 @@ function beak(expression: Expression): string {
 }
 
 function mouthOf(mood: Mood, expression: Expression, skin: Color): string {
-  if (expression === 'shout' || expression === 'hurt') return shout;
-  if (expression === 'happy') return mouths.glad;
+  if (expression === 'shout' || expression === 'hurt') return shoutingMouth;
+  if (expression === 'happy') return mouthsByMood.glad;
   if (expression === 'dead') return line('M24 -13 q3 -4 6 0 t6 0', darker(skin, 0.6), 3);
-  return mouths[mood];
+  return mouthsByMood[mood];
 }
 
 function robotFace(expression: Expression, eyes: Color): string {
   const light = eyes === OUTLINE ? '#6ff2ff' : eyes;
   if (expression === 'blink') return box(10, -40, 12, 4, 2, light) + box(33, -40, 10, 4, 2, light);
-  const lids = closed[expression];
-  if (lids) return line(lids, light, 4);
+  const closedEyes = closedEyePaths[expression];
+  if (closedEyes) return line(closedEyes, light, 4);
   const grille = expression === 'shout' ? box(18, -27, 18, 6, 3, light) : line('M18 -25 h16', light, 3);
   return box(10, -46, 12, 14, 5, light) + box(33, -46, 10, 14, 4, light) + grille;
 }
 
-function hollowFace(expression: Expression, mood: Mood): string {
+function skullFace(expression: Expression, mood: Mood): string {
   const glow = mood === 'angry' || mood === 'wild' ? '#ff5a3c' : '#ffffff';
   const sockets =
     oval(15, -36, 10, 12, OUTLINE) + oval(39, -36, 7, 11, OUTLINE) + path('M26 -22 l4 -7 4 7z', OUTLINE);

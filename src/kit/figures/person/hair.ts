@@ -4,19 +4,19 @@ import { namesOf } from '../namesOf.ts';
 import { shadedPath } from '../shadedPath.ts';
 
 interface HairShape {
-  /** Over the skull. */
+  /** Drawn over the head. */
   readonly front: string;
-  /** Hangs behind the head, from the point where it is tied down. */
+  /** Hangs behind the head. The origin is the point where it is tied. */
   readonly tail?: string;
 }
 
-const SHORT =
+const SHORT_HAIR_PATH =
   'M-42 -40 q-4 -52 46 -52 q48 0 44 40 q-10 -14 -22 -16 q-6 10 -22 10 q-8 8 -14 6 q-2 14 -12 18 q2 8 -4 12 q-12 -4 -16 -18z';
-const SMOOTH =
+const SMOOTH_HAIR_PATH =
   'M-43 -36 q-6 -58 47 -58 q50 0 46 44 q-14 -22 -34 -22 q-10 20 -30 24 q2 18 -8 26 q-14 2 -21 -14z';
 
-const shapes = {
-  short: { front: SHORT },
+const hairShapes = {
+  short: { front: SHORT_HAIR_PATH },
   spiky: {
     front:
       'M-42 -38 L-58 -56 L-44 -62 L-50 -84 L-28 -82 L-22 -102 L-2 -92 L14 -108 L24 -92 L46 -96 L44 -76 L56 -58 Q44 -62 36 -66 L28 -54 L18 -66 L8 -52 L-4 -62 Q-8 -46 -18 -40 Q-16 -28 -24 -24 Q-38 -26 -42 -38 Z',
@@ -30,15 +30,15 @@ const shapes = {
       'M-44 -10 Q-54 -58 -32 -80 Q-14 -96 10 -94 Q50 -92 50 -50 Q40 -66 26 -70 Q8 -60 -10 -58 Q-12 -28 -14 -8 Q-28 2 -44 -10 Z',
   },
   long: {
-    front: SMOOTH,
+    front: SMOOTH_HAIR_PATH,
     tail: 'M-18 -26 Q10 -34 34 -18 Q36 22 26 54 Q12 62 4 56 Q-8 62 -18 52 Q-26 14 -18 -26 Z',
   },
   ponytail: {
-    front: SMOOTH,
+    front: SMOOTH_HAIR_PATH,
     tail: 'M-7 -6 Q4 -12 10 -4 Q18 18 8 44 Q2 54 -6 46 Q-18 22 -7 -6 Z',
   },
   braid: {
-    front: SMOOTH,
+    front: SMOOTH_HAIR_PATH,
     tail: 'M-8 -6 Q0 -12 8 -6 Q13 4 7 12 Q13 20 7 28 Q11 36 5 42 Q6 54 0 58 Q-6 54 -5 42 Q-11 36 -7 28 Q-13 20 -7 12 Q-13 4 -8 -6 Z',
   },
   bun: {
@@ -60,19 +60,19 @@ const shapes = {
   ring: { front: 'M-42 -34 Q-46 -56 -34 -66 Q-22 -62 -20 -48 Q-14 -40 -20 -24 Q-34 -18 -42 -34 Z' },
 } satisfies Record<string, HairShape>;
 
-export type Hair = keyof typeof shapes | 'bald';
-export const hairNames = namesOf(shapes);
+export type Hair = keyof typeof hairShapes | 'bald';
+export const hairNames = namesOf(hairShapes);
 
-const shapeOf = (hair: Hair): HairShape | null => (hair === 'bald' ? null : shapes[hair]);
+const hairShapeOf = (hair: Hair): HairShape | null => (hair === 'bald' ? null : hairShapes[hair]);
 
 export function hairFront(hair: Hair, color: Color): string {
-  const shape = shapeOf(hair);
+  const shape = hairShapeOf(hair);
   if (!shape) return line('M-14 -70 q12 -10 30 -8', '#ffffff', 6, 0.45);
   const shine = hair === 'ring' ? '' : line('M-18 -76 q14 -12 38 -8', '#ffffff', 6, 0.32);
   return shadedPath(shape.front, color, { inside: shine, depth: 5 });
 }
 
 export function hairTail(hair: Hair, color: Color): string | null {
-  const tail = shapeOf(hair)?.tail;
+  const tail = hairShapeOf(hair)?.tail;
   return tail ? shadedPath(tail, color, { inside: line('M-4 4 q-4 18 0 34', '#ffffff', 4, 0.2) }) : null;
 }

@@ -2,110 +2,113 @@ import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
 import { box, disc, fineline, line, moved, OUTLINE, outlined, oval, path } from '../../art/shapes.ts';
 import { namesOf } from '../namesOf.ts';
-import { cord, shadedPath } from '../shadedPath.ts';
+import { lineWithOutline, shadedPath } from '../shadedPath.ts';
 
-const DOME = 'M-46 -50 Q-48 -98 5 -98 Q54 -98 52 -52 Q4 -66 -46 -50 Z';
-const VISOR = 'M-4 -36 A29 30 0 0 1 54 -36 A29 30 0 0 1 -4 -36 Z';
-const DIAMOND = path('M0 -52 L9 -39 L0 -26 L-9 -39 Z', '#e0403a');
+const DOME_PATH = 'M-46 -50 Q-48 -98 5 -98 Q54 -98 52 -52 Q4 -66 -46 -50 Z';
+const VISOR_PATH = 'M-4 -36 A29 30 0 0 1 54 -36 A29 30 0 0 1 -4 -36 Z';
+const CARD_DIAMOND = path('M0 -52 L9 -39 L0 -26 L-9 -39 Z', '#e0403a');
 const shine = line('M-22 -78 q12 -12 34 -10', '#ffffff', 6, 0.4);
 
-/** By name; the colour is the main one. The head's joint is the origin. */
+/** Each function gets the main colour. The origin is the neck joint. */
 const hats = {
-  cap: (c) =>
-    shadedPath('M34 -66 Q66 -70 78 -50 Q56 -46 30 -52 Z', darker(c, 0.15)) +
-    shadedPath(DOME, c, { inside: shine }) +
-    disc(4, -97, 4, darker(c, 0.2), fineline),
-  beanie: (c) =>
-    disc(4, -102, 10, lighter(c, 0.5), outlined) +
-    shadedPath(DOME, c, { inside: shine }) +
-    shadedPath('M-48 -62 Q4 -78 54 -62 L54 -48 Q4 -64 -48 -46 Z', lighter(c, 0.35)),
-  straw: (c) =>
-    shadedPath('M-30 -62 Q-28 -100 6 -100 Q40 -100 40 -64 Z', c, {
+  cap: (color) =>
+    shadedPath('M34 -66 Q66 -70 78 -50 Q56 -46 30 -52 Z', darker(color, 0.15)) +
+    shadedPath(DOME_PATH, color, { inside: shine }) +
+    disc(4, -97, 4, darker(color, 0.2), fineline),
+  beanie: (color) =>
+    disc(4, -102, 10, lighter(color, 0.5), outlined) +
+    shadedPath(DOME_PATH, color, { inside: shine }) +
+    shadedPath('M-48 -62 Q4 -78 54 -62 L54 -48 Q4 -64 -48 -46 Z', lighter(color, 0.35)),
+  straw: (color) =>
+    shadedPath('M-30 -62 Q-28 -100 6 -100 Q40 -100 40 -64 Z', color, {
       inside: path('M-32 -74 Q4 -86 42 -74 v12 h-74z', '#d5523e'),
     }) +
-    shadedPath('M-70 -52 Q-38 -72 6 -72 Q54 -72 78 -54 Q46 -46 4 -54 Q-38 -42 -70 -52 Z', c, {
-      inside: line('M-52 -55 q54 -16 112 -2', darker(c, 0.2), 3),
+    shadedPath('M-70 -52 Q-38 -72 6 -72 Q54 -72 78 -54 Q46 -46 4 -54 Q-38 -42 -70 -52 Z', color, {
+      inside: line('M-52 -55 q54 -16 112 -2', darker(color, 0.2), 3),
     }),
-  cowboy: (c) =>
-    shadedPath('M-30 -62 Q-34 -104 -8 -98 Q6 -90 20 -98 Q46 -104 40 -64 Z', c, {
-      inside: path('M-34 -74 Q4 -86 44 -74 v12 h-78z', darker(c, 0.45)),
+  cowboy: (color) =>
+    shadedPath('M-30 -62 Q-34 -104 -8 -98 Q6 -90 20 -98 Q46 -104 40 -64 Z', color, {
+      inside: path('M-34 -74 Q4 -86 44 -74 v12 h-78z', darker(color, 0.45)),
     }) +
-    shadedPath('M-66 -66 Q-46 -58 -20 -64 Q6 -72 32 -64 Q60 -58 76 -70 Q66 -44 4 -52 Q-56 -42 -66 -66 Z', c),
-  helmet: (c) =>
+    shadedPath(
+      'M-66 -66 Q-46 -58 -20 -64 Q6 -72 32 -64 Q60 -58 76 -70 Q66 -44 4 -52 Q-56 -42 -66 -66 Z',
+      color,
+    ),
+  helmet: (color) =>
     shadedPath('M6 -98 Q-28 -122 -56 -92 Q-44 -92 -40 -78 Q-20 -92 6 -92 Z', '#e2493b') +
     shadedPath(
       'M-46 -34 Q-52 -98 5 -98 Q58 -98 52 -42 L40 -40 Q42 -58 28 -60 L-8 -58 Q-12 -30 -20 -14 Q-40 -14 -46 -34 Z',
-      c,
+      color,
       {
-        inside: shine + line('M28 -60 h-36', darker(c, 0.35), 5),
+        inside: shine + line('M28 -60 h-36', darker(color, 0.35), 5),
       },
     ) +
-    disc(-24, -44, 4, darker(c, 0.3), fineline),
-  soldier: (c) =>
-    shadedPath('M-50 -46 Q-52 -100 5 -100 Q56 -100 56 -52 Q4 -66 -50 -46 Z', c, {
-      inside: shine + oval(-10, -70, 12, 8, darker(c, 0.22)) + oval(28, -82, 10, 7, darker(c, 0.22)),
-    }) + line('M-40 -46 q2 30 20 42', darker(c, 0.4), 4),
-  miner: (c) =>
-    shadedPath(DOME, c, { inside: shine + line('M4 -100 v44', darker(c, 0.25), 6) }) +
-    shadedPath('M-50 -58 Q4 -76 62 -58 L60 -48 Q4 -64 -50 -46 Z', darker(c, 0.1)) +
+    disc(-24, -44, 4, darker(color, 0.3), fineline),
+  soldier: (color) =>
+    shadedPath('M-50 -46 Q-52 -100 5 -100 Q56 -100 56 -52 Q4 -66 -50 -46 Z', color, {
+      inside: shine + oval(-10, -70, 12, 8, darker(color, 0.22)) + oval(28, -82, 10, 7, darker(color, 0.22)),
+    }) + line('M-40 -46 q2 30 20 42', darker(color, 0.4), 4),
+  miner: (color) =>
+    shadedPath(DOME_PATH, color, { inside: shine + line('M4 -100 v44', darker(color, 0.25), 6) }) +
+    shadedPath('M-50 -58 Q4 -76 62 -58 L60 -48 Q4 -64 -50 -46 Z', darker(color, 0.1)) +
     disc(36, -72, 11, '#fff3a6', outlined) +
     disc(38, -74, 4, '#ffffff'),
-  wizard: (c) =>
-    shadedPath('M-30 -60 Q-20 -104 -34 -138 Q26 -122 44 -62 Z', c, {
+  wizard: (color) =>
+    shadedPath('M-30 -60 Q-20 -104 -34 -138 Q26 -122 44 -62 Z', color, {
       inside:
         path('M0 -92 l3 7 8 1 -6 5 2 8 -7 -4 -7 4 2 -8 -6 -5 8 -1z', '#ffd65c') +
         path('M-34 -70 Q4 -84 46 -70 v12 h-80z', '#ffd65c'),
-    }) + shadedPath('M-62 -52 Q-34 -72 6 -72 Q50 -72 72 -54 Q40 -46 4 -54 Q-36 -42 -62 -52 Z', c),
-  crown: (c) =>
-    shadedPath('M-28 -70 L-36 -106 L-14 -90 L4 -114 L22 -90 L44 -106 L38 -70 Q4 -82 -28 -70 Z', c, {
-      inside: line('M-30 -76 q34 -12 70 0', darker(c, 0.25), 4),
+    }) + shadedPath('M-62 -52 Q-34 -72 6 -72 Q50 -72 72 -54 Q40 -46 4 -54 Q-36 -42 -62 -52 Z', color),
+  crown: (color) =>
+    shadedPath('M-28 -70 L-36 -106 L-14 -90 L4 -114 L22 -90 L44 -106 L38 -70 Q4 -82 -28 -70 Z', color, {
+      inside: line('M-30 -76 q34 -12 70 0', darker(color, 0.25), 4),
     }) +
     disc(4, -88, 5, '#e8483b', fineline) +
     disc(-18, -84, 3.5, '#3aa0f0', fineline) +
     disc(27, -84, 3.5, '#3aa0f0', fineline),
-  band: (c) =>
-    shadedPath('M-42 -54 L-70 -46 L-62 -38 L-72 -24 L-40 -42 Z', c) +
-    shadedPath('M-45 -62 Q4 -82 51 -64 L50 -50 Q4 -66 -45 -46 Z', c, {
+  band: (color) =>
+    shadedPath('M-42 -54 L-70 -46 L-62 -38 L-72 -24 L-40 -42 Z', color) +
+    shadedPath('M-45 -62 Q4 -82 51 -64 L50 -50 Q4 -66 -45 -46 Z', color, {
       inside: disc(28, -63, 5, '#ffffff', ' opacity=".6"'),
     }),
-  circlet: (c) =>
-    shadedPath('M-44 -58 Q4 -78 50 -62 L50 -54 Q4 -68 -44 -48 Z', c, { line: 3.5 }) +
-    cord('M18 -68 q6 -12 12 -2 q8 -6 8 4', c, 4, 9),
-  chef: (c) =>
-    shadedPath('M-30 -64 Q-52 -88 -30 -104 Q-22 -122 2 -114 Q26 -126 36 -106 Q60 -94 40 -66 Z', c, {
-      inside: line('M-12 -70 v-18 M8 -72 v-20 M26 -70 v-16', darker(c, 0.18), 4),
-    }) + shadedPath('M-38 -68 Q4 -82 48 -68 L47 -52 Q4 -66 -38 -50 Z', c),
-  hood: (c) =>
+  circlet: (color) =>
+    shadedPath('M-44 -58 Q4 -78 50 -62 L50 -54 Q4 -68 -44 -48 Z', color, { line: 3.5 }) +
+    lineWithOutline('M18 -68 q6 -12 12 -2 q8 -6 8 4', color, 4, 9),
+  chef: (color) =>
+    shadedPath('M-30 -64 Q-52 -88 -30 -104 Q-22 -122 2 -114 Q26 -126 36 -106 Q60 -94 40 -66 Z', color, {
+      inside: line('M-12 -70 v-18 M8 -72 v-20 M26 -70 v-16', darker(color, 0.18), 4),
+    }) + shadedPath('M-38 -68 Q4 -82 48 -68 L47 -52 Q4 -66 -38 -50 Z', color),
+  hood: (color) =>
     shadedPath(
       'M-44 6 Q-60 -40 -44 -74 Q-24 -106 10 -102 Q52 -98 56 -52 Q46 -76 18 -74 Q-14 -70 -14 -36 Q-14 -8 4 4 Q-22 14 -44 6 Z',
-      c,
+      color,
       { inside: line('M-30 -76 q16 -16 38 -14', '#ffffff', 5, 0.25) },
     ),
-  ninja: (c) =>
+  ninja: (color) =>
     shadedPath(
       'M-43 -40 A47 46 0 0 1 51 -44 L51 -40 Q26 -52 4 -44 Q-2 -32 6 -22 Q30 -14 50 -26 Q44 4 6 4 Q-40 2 -43 -40 Z',
-      c,
+      color,
       { inside: shine },
-    ) + shadedPath('M-40 -44 L-66 -52 L-60 -40 L-70 -28 L-40 -34 Z', c),
-  tophat: (c) =>
-    shadedPath('M-26 -60 L-32 -112 Q4 -122 40 -112 L36 -62 Z', c, {
+    ) + shadedPath('M-40 -44 L-66 -52 L-60 -40 L-70 -28 L-40 -34 Z', color),
+  tophat: (color) =>
+    shadedPath('M-26 -60 L-32 -112 Q4 -122 40 -112 L36 -62 Z', color, {
       inside: path('M-30 -78 Q4 -90 40 -78 v14 h-72z', '#c9424a') + line('M-16 -104 v22', '#ffffff', 5, 0.25),
-    }) + shadedPath('M-56 -56 Q4 -84 66 -58 Q40 -50 4 -58 Q-32 -48 -56 -56 Z', c),
-  police: (c) =>
+    }) + shadedPath('M-56 -56 Q4 -84 66 -58 Q40 -50 4 -58 Q-32 -48 -56 -56 Z', color),
+  police: (color) =>
     shadedPath('M26 -64 Q58 -66 64 -48 Q44 -46 22 -52 Z', OUTLINE) +
-    shadedPath('M-44 -58 Q-60 -84 -36 -94 Q4 -110 48 -96 Q62 -84 52 -60 Q4 -76 -44 -58 Z', c, {
-      inside: path('M-46 -66 Q4 -82 54 -68 v12 h-100z', darker(c, 0.4)),
+    shadedPath('M-44 -58 Q-60 -84 -36 -94 Q4 -110 48 -96 Q62 -84 52 -60 Q4 -76 -44 -58 Z', color, {
+      inside: path('M-46 -66 Q4 -82 54 -68 v12 h-100z', darker(color, 0.4)),
     }) +
     path('M24 -94 l4 8 8 1 -6 6 2 8 -8 -4 -8 4 2 -8 -6 -6 8 -1z', '#ffd65c', fineline),
-  viking: (c) =>
+  viking: (color) =>
     shadedPath('M-38 -66 Q-72 -74 -66 -108 Q-48 -100 -28 -86 Z', '#f5ead0') +
-    shadedPath(DOME, c, { inside: shine + line('M4 -100 v50', darker(c, 0.25), 7) }) +
+    shadedPath(DOME_PATH, color, { inside: shine + line('M4 -100 v50', darker(color, 0.25), 7) }) +
     shadedPath('M34 -86 Q58 -96 62 -118 Q82 -88 50 -64 Z', '#f5ead0') +
     shadedPath('M-48 -60 Q4 -76 54 -60 L54 -48 Q4 -64 -48 -46 Z', '#d9a441'),
-  pirate: (c) =>
+  pirate: (color) =>
     shadedPath(
       'M-58 -56 Q-46 -92 4 -106 Q54 -96 70 -62 Q60 -66 50 -62 Q4 -78 -40 -56 Q-50 -52 -58 -56 Z',
-      c,
+      color,
       {
         inside: line('M-52 -58 Q-20 -80 4 -80 Q40 -78 66 -62', '#ffd65c', 5),
       },
@@ -114,32 +117,37 @@ const hats = {
     box(6, -84, 8, 5, 2, '#ffffff') +
     disc(7.5, -89, 1.8, OUTLINE) +
     disc(12.5, -89, 1.8, OUTLINE),
-  phones: (c) =>
-    cord('M-20 -42 Q-26 -98 6 -98 Q36 -98 42 -66', c, 6.5, 15) +
-    shadedPath('M-30 -48 Q-20 -56 -10 -48 Q-4 -34 -10 -22 Q-20 -14 -30 -22 Q-36 -34 -30 -48 Z', c),
-  santa: (c) =>
-    shadedPath('M-40 -62 Q-30 -110 14 -106 Q-40 -120 -64 -70 Q-64 -58 -54 -56 L36 -66 Q30 -100 6 -106 Z', c) +
+  phones: (color) =>
+    lineWithOutline('M-20 -42 Q-26 -98 6 -98 Q36 -98 42 -66', color, 6.5, 15) +
+    shadedPath('M-30 -48 Q-20 -56 -10 -48 Q-4 -34 -10 -22 Q-20 -14 -30 -22 Q-36 -34 -30 -48 Z', color),
+  santa: (color) =>
+    shadedPath(
+      'M-40 -62 Q-30 -110 14 -106 Q-40 -120 -64 -70 Q-64 -58 -54 -56 L36 -66 Q30 -100 6 -106 Z',
+      color,
+    ) +
     disc(-62, -58, 9, '#ffffff', outlined) +
     shadedPath('M-46 -66 Q4 -84 54 -66 L54 -50 Q4 -66 -46 -48 Z', '#ffffff'),
-  /** Three playing cards, stuck into a band. */
-  cards: (c) =>
+  /** Three playing cards in a headband. */
+  cards: (color) =>
     [-30, 30, 0]
-      .map((turn) => moved(4, -44, box(-15, -62, 30, 48, 5, '#fffdf4', outlined) + DIAMOND, turn))
-      .join('') + shadedPath('M-46 -62 Q4 -82 52 -64 L51 -48 Q4 -64 -46 -44 Z', c, { inside: shine }),
-  /** Half of the egg that somebody has just come out of. */
-  eggshell: (c) =>
+      .map((turn) => moved(4, -44, box(-15, -62, 30, 48, 5, '#fffdf4', outlined) + CARD_DIAMOND, turn))
+      .join('') + shadedPath('M-46 -62 Q4 -82 52 -64 L51 -48 Q4 -64 -46 -44 Z', color, { inside: shine }),
+  /** The upper half of a broken eggshell. */
+  eggshell: (color) =>
     shadedPath(
       'M-48 -52 Q-50 -112 4 -114 Q58 -110 54 -54 L42 -66 L30 -52 L17 -67 L3 -53 L-11 -67 L-24 -52 L-36 -64 Z',
-      c,
-      { inside: line('M-26 -84 q10 -18 30 -20', '#ffffff', 6, 0.8) + oval(28, -84, 6, 4, darker(c, 0.12)) },
+      color,
+      {
+        inside: line('M-26 -84 q10 -18 30 -20', '#ffffff', 6, 0.8) + oval(28, -84, 6, 4, darker(color, 0.12)),
+      },
     ),
-  astronaut: (c) =>
+  astronaut: (color) =>
     path(
-      `M-50 -40 A54 52 0 0 1 58 -40 A54 50 0 0 1 -50 -40 Z ${VISOR}`,
-      c,
+      `M-50 -40 A54 52 0 0 1 58 -40 A54 50 0 0 1 -50 -40 Z ${VISOR_PATH}`,
+      color,
       ` fill-rule="evenodd"${outlined}`,
     ) +
-    path(VISOR, '#9fe3ff', ' opacity=".3"') +
+    path(VISOR_PATH, '#9fe3ff', ' opacity=".3"') +
     line('M8 -52 q5 -10 15 -11', '#ffffff', 5, 0.8) +
     line('M-34 -66 q12 -16 30 -19', '#ffffff', 6, 0.6),
 } satisfies Record<string, (color: Color) => string>;
@@ -151,8 +159,8 @@ export function hat(kind: Hat, color: Color): string {
   return hats[kind](color);
 }
 
-/** Colours that hats have by themselves. */
-export const hatColors: Readonly<Partial<Record<Hat, Color>>> = {
+/** Hats that are not listed get the colour of the coat. */
+export const defaultHatColors: Readonly<Partial<Record<Hat, Color>>> = {
   straw: '#f0cf7a',
   helmet: '#b9c6d3',
   soldier: '#6b7f4a',
@@ -172,5 +180,5 @@ export const hatColors: Readonly<Partial<Record<Hat, Color>>> = {
   ninja: '#3c4160',
 };
 
-/** What covers so much of the head that hair would stick out. */
-export const closedHats: ReadonlySet<Hat> = new Set(['hood', 'ninja', 'helmet', 'astronaut']);
+/** Hair is not drawn with these hats, because it would stick out. */
+export const hatsHidingHair: ReadonlySet<Hat> = new Set(['hood', 'ninja', 'helmet', 'astronaut']);

@@ -4,23 +4,23 @@ import { disc, fineline, line, OUTLINE, outlined, oval, path } from '../../art/s
 import { namesOf } from '../namesOf.ts';
 import { shadedPath } from '../shadedPath.ts';
 
-const SKULL = 'M-39 -40 A43 40 0 0 1 47 -40 A43 40 0 0 1 -39 -40 Z';
+const SKULL_PATH = 'M-39 -40 A43 40 0 0 1 47 -40 A43 40 0 0 1 -39 -40 Z';
 
 const ear = (color: Color) =>
   shadedPath('M-14 -36 q-13 -8 -13 5 q1 12 13 8z', color, { inside: disc(-17, -29, 4, darker(color, 0.25)) });
 
 const CHEEK = oval(9, -19, 6.5, 3.8, '#ff8f7d', ' opacity=".55"');
 
-/** What a head has behind its face. The neck's joint is the origin; the face looks to the right. */
-const kinds = {
-  human: (skin) => shadedPath(SKULL, skin, { depth: 5 }) + ear(skin) + CHEEK,
+/** Heads without their faces, which look to the right. The origin is the neck joint. */
+const heads = {
+  human: (skin) => shadedPath(SKULL_PATH, skin, { depth: 5 }) + ear(skin) + CHEEK,
   /** Pointed ears, for goblins and elves. */
   pointed: (skin) =>
     shadedPath('M-8 -44 Q-40 -66 -64 -54 Q-50 -26 -10 -26 Z', skin) +
-    shadedPath(SKULL, skin, { depth: 5 }) +
+    shadedPath(SKULL_PATH, skin, { depth: 5 }) +
     line('M-24 -43 q-14 -8 -26 -6', darker(skin, 0.3), 4),
   zombie: (skin) =>
-    shadedPath(SKULL, skin, {
+    shadedPath(SKULL_PATH, skin, {
       depth: 5,
       inside: oval(-14, -58, 11, 8, darker(skin, 0.18)) + oval(34, -12, 9, 5, darker(skin, 0.18)),
     }) +
@@ -49,7 +49,7 @@ const kinds = {
     disc(-24, -36, 9, darker(skin, 0.25), outlined),
   ape: (skin) =>
     shadedPath('M-20 -72 Q-16 -98 2 -90 Q10 -102 24 -88 Z', skin) +
-    shadedPath(SKULL, skin, {
+    shadedPath(SKULL_PATH, skin, {
       depth: 5,
       inside: path(
         'M6 -58 Q16 -72 27 -60 Q42 -70 50 -52 L54 -4 L8 2 Q-4 -12 8 -26 Q-4 -42 6 -58 Z',
@@ -61,7 +61,7 @@ const kinds = {
     }),
   pig: (skin) =>
     shadedPath('M-16 -70 L-32 -96 Q-4 -98 8 -78 Z', skin) +
-    shadedPath(SKULL, skin, { depth: 5 }) +
+    shadedPath(SKULL_PATH, skin, { depth: 5 }) +
     shadedPath('M24 -76 L34 -98 Q48 -88 44 -62 Z', skin) +
     shadedPath('M24 -26 Q34 -32 48 -26 Q54 -16 47 -8 Q36 -3 25 -9 Q19 -17 24 -26 Z', lighter(skin, 0.2), {
       line: 3.5,
@@ -72,7 +72,7 @@ const kinds = {
     shadedPath('M-30 -56 L-30 -98 Q-8 -92 4 -74 Z', skin, {
       inside: path('M-23 -62 l-1 -24 q10 3 16 12z', '#ffb3a7'),
     }) +
-    shadedPath(SKULL, skin, {
+    shadedPath(SKULL_PATH, skin, {
       depth: 5,
       inside: line('M4 -82 v12 M14 -82 v10 M-6 -80 v10', darker(skin, 0.3), 5),
     }) +
@@ -82,7 +82,7 @@ const kinds = {
     line('M2 -20 l-20 -4 M2 -14 l-20 4', OUTLINE, 2.5),
   ox: (skin) =>
     shadedPath('M-20 -70 Q-46 -80 -40 -104 Q-22 -94 -4 -84 Z', '#f3e6c8') +
-    shadedPath(SKULL, skin, { depth: 5 }) +
+    shadedPath(SKULL_PATH, skin, { depth: 5 }) +
     shadedPath('M26 -76 Q50 -84 48 -106 Q30 -100 12 -82 Z', '#f3e6c8') +
     shadedPath('M14 -24 Q32 -32 50 -23 Q56 -10 46 -2 Q30 4 16 -4 Q8 -14 14 -24 Z', lighter(skin, 0.45), {
       line: 3.5,
@@ -92,7 +92,7 @@ const kinds = {
   chick: (skin) =>
     line('M-2 -80 q-10 -14 -20 -12 M4 -82 q0 -14 -6 -20 M10 -81 q6 -10 14 -12', OUTLINE, 9) +
     line('M-2 -80 q-10 -14 -20 -12 M4 -82 q0 -14 -6 -20 M10 -81 q6 -10 14 -12', skin, 4) +
-    shadedPath(SKULL, skin, { depth: 5 }) +
+    shadedPath(SKULL_PATH, skin, { depth: 5 }) +
     CHEEK,
   alien: (skin) =>
     shadedPath('M-41 -52 A45 44 0 0 1 49 -52 Q48 -20 22 -2 Q10 4 -4 -2 Q-38 -18 -41 -52 Z', skin, {
@@ -102,9 +102,9 @@ const kinds = {
     disc(-32, -104, 6, skin, fineline),
 } satisfies Record<string, (skin: Color) => string>;
 
-export type HeadKind = keyof typeof kinds;
+export type HeadKind = keyof typeof heads;
 
-export const naturalSkin: Readonly<Record<HeadKind, Color>> = {
+export const naturalSkinColors: Readonly<Record<HeadKind, Color>> = {
   human: '#ffdcb8',
   pointed: '#8cc152',
   zombie: '#a7d66b',
@@ -117,25 +117,25 @@ export const naturalSkin: Readonly<Record<HeadKind, Color>> = {
   chick: '#ffd84a',
   alien: '#9be08a',
 };
-export const headNames = namesOf(kinds);
+export const headNames = namesOf(heads);
 
-/** Lies over the face's lower half, below the mouth. */
-const beards = {
+/** Drawn over the lower half of the face, but below the mouth. */
+const beardPaths = {
   full: 'M-20 -30 Q-8 -16 8 -22 Q24 -30 48 -22 Q52 8 26 16 Q-10 14 -20 -30 Z',
   goat: 'M18 -8 Q28 -14 38 -8 Q36 14 26 18 Q20 8 18 -8 Z',
   long: 'M-18 -28 Q-6 -14 8 -20 Q24 -28 48 -20 Q54 14 34 44 Q20 30 8 34 Q-16 10 -18 -28 Z',
   moustache: 'M28 -22 Q16 -28 6 -14 Q18 -10 28 -15 Q38 -10 50 -16 Q42 -28 28 -22 Z',
   stubble: '',
 };
-export type Beard = keyof typeof beards;
-export const beardNames = namesOf(beards);
+export type Beard = keyof typeof beardPaths;
+export const beardNames = namesOf(beardPaths);
 
 export function head(kind: HeadKind, skin: Color): string {
-  return kinds[kind](skin);
+  return heads[kind](skin);
 }
 
 export function beard(kind: Beard, color: Color): string {
   if (kind === 'stubble')
     return `<g opacity=".28">${path('M-14 -26 Q10 -14 46 -24 Q42 0 8 -1 Q-8 -8 -14 -26 Z', color)}</g>`;
-  return shadedPath(beards[kind], color, { line: 3.5 });
+  return shadedPath(beardPaths[kind], color, { line: 3.5 });
 }

@@ -2,24 +2,24 @@ import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
 import { box, disc, fineline, line, moved, OUTLINE, outlined, oval, path } from '../../art/shapes.ts';
 import { namesOf } from '../namesOf.ts';
-import { cord, shadedPath } from '../shadedPath.ts';
+import { lineWithOutline, shadedPath } from '../shadedPath.ts';
 
-interface Thing {
-  readonly color: Color;
-  /** Held at the origin, pointing to the right. */
+interface ItemDrawing {
+  readonly defaultColor: Color;
+  /** Draws the item pointing to the right. The hand holds it at the origin. */
   readonly draw: (color: Color) => string;
-  /** Where a shot leaves it. */
+  /** Position of the muzzle flash. */
   readonly muzzle?: readonly [x: number, y: number];
-  /** With its string drawn, an arrow on it. */
-  readonly drawn?: (color: Color) => string;
+  /** Draws a bow that is ready to shoot, with an arrow. */
+  readonly drawReadyToShoot?: (color: Color) => string;
 }
 
 const WOOD = '#a9713e';
 const STEEL = '#dfe9f2';
 const GOLD = '#f2b632';
 
-/** Where the other hand holds a drawn string. */
-export const STRING = -36;
+/** Position at which the other hand pulls back the string of a bow. */
+export const PULLED_STRING_X = -36;
 
 const pole = (from: number, to: number, color: Color, width = 8) =>
   shadedPath(
@@ -30,232 +30,246 @@ const pole = (from: number, to: number, color: Color, width = 8) =>
       line: 4,
     },
   );
-const blade = (d: string, color: Color, gleam: string) =>
-  shadedPath(d, color, { depth: 3, inside: line(gleam, '#ffffff', 3.5, 0.85) });
-const hilt = (guard: number, grip: Color) =>
-  pole(-10, 8, grip, 8) +
-  shadedPath(`M6 ${-guard} L13 ${-guard} L13 ${guard} L6 ${guard} Z`, GOLD, { depth: 3, line: 3.5 });
+const blade = (d: string, color: Color, gleamPath: string) =>
+  shadedPath(d, color, { depth: 3, inside: line(gleamPath, '#ffffff', 3.5, 0.85) });
+const hilt = (guardHalfLength: number, gripColor: Color) =>
+  pole(-10, 8, gripColor, 8) +
+  shadedPath(
+    `M6 ${-guardHalfLength} L13 ${-guardHalfLength} L13 ${guardHalfLength} L6 ${guardHalfLength} Z`,
+    GOLD,
+    { depth: 3, line: 3.5 },
+  );
 
-const things = {
+const itemDrawings = {
   sword: {
-    color: STEEL,
-    draw: (c) => blade('M10 -7 L68 -7 L82 0 L68 7 L10 7 Z', c, 'M16 -2 h50') + hilt(14, '#7a4a2c'),
+    defaultColor: STEEL,
+    draw: (color) => blade('M10 -7 L68 -7 L82 0 L68 7 L10 7 Z', color, 'M16 -2 h50') + hilt(14, '#7a4a2c'),
   },
   greatsword: {
-    color: STEEL,
-    draw: (c) =>
-      blade('M10 -11 L92 -11 L112 0 L92 11 L10 11 Z', c, 'M16 -4 h72') +
+    defaultColor: STEEL,
+    draw: (color) =>
+      blade('M10 -11 L92 -11 L112 0 L92 11 L10 11 Z', color, 'M16 -4 h72') +
       pole(-20, 10, '#7a4a2c', 9) +
       hilt(20, '#7a4a2c'),
   },
   katana: {
-    color: STEEL,
-    draw: (c) =>
-      blade('M10 -5 Q50 -8 88 -20 Q78 -2 50 4 L10 5 Z', c, 'M18 -2 q34 -2 56 -10') +
+    defaultColor: STEEL,
+    draw: (color) =>
+      blade('M10 -5 Q50 -8 88 -20 Q78 -2 50 4 L10 5 Z', color, 'M18 -2 q34 -2 56 -10') +
       pole(-16, 10, '#3b3f52', 8) +
       shadedPath('M8 -9 L12 -9 L12 9 L8 9 Z', GOLD, { line: 3.5 }),
   },
   saber: {
-    color: STEEL,
-    draw: (c) =>
-      blade('M10 -6 Q46 -10 78 -24 Q80 2 46 8 L10 6 Z', c, 'M16 -2 q30 -2 50 -12') +
+    defaultColor: STEEL,
+    draw: (color) =>
+      blade('M10 -6 Q46 -10 78 -24 Q80 2 46 8 L10 6 Z', color, 'M16 -2 q30 -2 50 -12') +
       hilt(10, '#3b3f52') +
       line('M-10 2 q8 14 18 8', GOLD, 4),
   },
   dagger: {
-    color: STEEL,
-    draw: (c) => blade('M8 -6 L34 -5 L46 0 L34 5 L8 6 Z', c, 'M12 -2 h22') + hilt(9, '#3b3f52'),
+    defaultColor: STEEL,
+    draw: (color) => blade('M8 -6 L34 -5 L46 0 L34 5 L8 6 Z', color, 'M12 -2 h22') + hilt(9, '#3b3f52'),
   },
   axe: {
-    color: STEEL,
-    draw: (c) =>
+    defaultColor: STEEL,
+    draw: (color) =>
       pole(-16, 62, WOOD) +
-      shadedPath('M40 -4 Q34 -26 48 -34 Q74 -22 66 4 Q52 -2 40 -4 Z', c, {
+      shadedPath('M40 -4 Q34 -26 48 -34 Q74 -22 66 4 Q52 -2 40 -4 Z', color, {
         inside: line('M52 -28 q14 10 12 26', '#ffffff', 4, 0.8),
       }),
   },
   hammer: {
-    color: '#8d99a8',
-    draw: (c) =>
+    defaultColor: '#8d99a8',
+    draw: (color) =>
       pole(-14, 56, WOOD) +
-      shadedPath('M46 -24 L70 -24 L70 24 L46 24 Z', c, { inside: line('M52 -16 v20', '#ffffff', 4, 0.5) }),
+      shadedPath('M46 -24 L70 -24 L70 24 L46 24 Z', color, {
+        inside: line('M52 -16 v20', '#ffffff', 4, 0.5),
+      }),
   },
   club: {
-    color: WOOD,
-    draw: (c) =>
-      shadedPath('M-12 -4 L14 -5 Q50 -18 66 -10 Q74 0 66 10 Q50 18 14 5 L-12 4 Z', c, {
-        inside: disc(44, -3, 3, darker(c, 0.3)) + disc(56, 4, 3, darker(c, 0.3)),
+    defaultColor: WOOD,
+    draw: (color) =>
+      shadedPath('M-12 -4 L14 -5 Q50 -18 66 -10 Q74 0 66 10 Q50 18 14 5 L-12 4 Z', color, {
+        inside: disc(44, -3, 3, darker(color, 0.3)) + disc(56, 4, 3, darker(color, 0.3)),
       }),
   },
   bat: {
-    color: '#e3b06a',
-    draw: (c) =>
-      shadedPath('M-12 -4 L14 -4 Q40 -9 64 -9 Q74 0 64 9 Q40 9 14 4 L-12 4 Z', c, {
+    defaultColor: '#e3b06a',
+    draw: (color) =>
+      shadedPath('M-12 -4 L14 -4 Q40 -9 64 -9 Q74 0 64 9 Q40 9 14 4 L-12 4 Z', color, {
         inside: line('M30 -2 h28', '#ffffff', 3, 0.5),
       }),
   },
   spear: {
-    color: STEEL,
-    draw: (c) =>
+    defaultColor: STEEL,
+    draw: (color) =>
       pole(-54, 72, WOOD, 7) +
-      shadedPath('M64 -10 L98 0 L64 10 Q70 0 64 -10 Z', c, { line: 4 }) +
+      shadedPath('M64 -10 L98 0 L64 10 Q70 0 64 -10 Z', color, { line: 4 }) +
       shadedPath('M54 -6 L64 -6 L64 6 L54 6 Z', '#e2493b', { line: 3.5 }),
   },
   trident: {
-    color: '#f2c14e',
-    draw: (c) => pole(-54, 66, c, 7) + cord('M98 -16 H74 Q60 -16 60 0 Q60 16 74 16 H98 M62 0 H104', c, 5, 13),
+    defaultColor: '#f2c14e',
+    draw: (color) =>
+      pole(-54, 66, color, 7) +
+      lineWithOutline('M98 -16 H74 Q60 -16 60 0 Q60 16 74 16 H98 M62 0 H104', color, 5, 13),
   },
   staff: {
-    color: '#e2493b',
-    draw: (c) => pole(-62, 82, c, 9) + pole(-64, -46, GOLD, 12) + pole(66, 84, GOLD, 12),
+    defaultColor: '#e2493b',
+    draw: (color) => pole(-62, 82, color, 9) + pole(-64, -46, GOLD, 12) + pole(66, 84, GOLD, 12),
   },
   wand: {
-    color: '#5cd6ff',
-    draw: (c) =>
+    defaultColor: '#5cd6ff',
+    draw: (color) =>
       pole(-40, 52, WOOD, 7) +
       shadedPath('M50 -4 Q46 -20 62 -18 L58 0 L62 18 Q46 20 50 4 Z', GOLD, { line: 3.5 }) +
-      disc(66, 0, 11, c, outlined) +
+      disc(66, 0, 11, color, outlined) +
       disc(69, -4, 3.5, '#ffffff'),
     muzzle: [72, 0],
   },
   pickaxe: {
-    color: '#9fb0c0',
-    draw: (c) =>
+    defaultColor: '#9fb0c0',
+    draw: (color) =>
       pole(-14, 58, WOOD) +
-      shadedPath('M50 -38 Q64 -22 64 0 Q64 22 50 38 Q48 16 48 0 Q48 -16 50 -38 Z', c, {
+      shadedPath('M50 -38 Q64 -22 64 0 Q64 22 50 38 Q48 16 48 0 Q48 -16 50 -38 Z', color, {
         inside: line('M58 -20 q3 12 2 22', '#ffffff', 3, 0.7),
       }),
   },
   shovel: {
-    color: '#9fb0c0',
-    draw: (c) =>
+    defaultColor: '#9fb0c0',
+    draw: (color) =>
       pole(-30, 46, WOOD) +
       pole(-38, -28, WOOD, 18) +
-      shadedPath('M42 -13 Q66 -16 82 0 Q66 16 42 13 Z', c, {
+      shadedPath('M42 -13 Q66 -16 82 0 Q66 16 42 13 Z', color, {
         inside: line('M50 -5 q12 -1 20 4', '#ffffff', 3, 0.7),
       }),
   },
   rod: {
-    color: '#d8603c',
-    draw: (c) =>
-      cord('M30 0 Q80 -2 124 14', lighter(c, 0.25), 2.6, 7) +
-      pole(-18, 34, c, 8) +
+    defaultColor: '#d8603c',
+    draw: (color) =>
+      lineWithOutline('M30 0 Q80 -2 124 14', lighter(color, 0.25), 2.6, 7) +
+      pole(-18, 34, color, 8) +
       disc(8, 9, 8, '#5c6b7a', fineline) +
       disc(8, 9, 3, '#dfe9f2'),
   },
   broom: {
-    color: '#e8c15a',
-    draw: (c) =>
+    defaultColor: '#e8c15a',
+    draw: (color) =>
       pole(-20, 56, WOOD, 7) +
-      shadedPath('M52 -8 Q74 -20 92 -16 L94 16 Q74 20 52 8 Z', c, {
-        inside: line('M60 0 h30 M62 -7 l28 -4 M62 7 l28 4', darker(c, 0.3), 2.5),
+      shadedPath('M52 -8 Q74 -20 92 -16 L94 16 Q74 20 52 8 Z', color, {
+        inside: line('M60 0 h30 M62 -7 l28 -4 M62 7 l28 4', darker(color, 0.3), 2.5),
       }),
   },
   torch: {
-    color: '#ff9e2c',
-    draw: (c) =>
+    defaultColor: '#ff9e2c',
+    draw: (color) =>
       pole(-12, 34, WOOD) +
-      shadedPath('M30 -10 Q62 -20 78 0 Q62 18 30 10 Z', c, { inside: oval(48, 1, 12, 6, '#ffe27a') }),
+      shadedPath('M30 -10 Q62 -20 78 0 Q62 18 30 10 Z', color, { inside: oval(48, 1, 12, 6, '#ffe27a') }),
   },
   net: {
-    color: '#e9f2f8',
-    draw: (c) =>
+    defaultColor: '#e9f2f8',
+    draw: (color) =>
       pole(-18, 52, WOOD, 7) +
       path(
         'M52 0 Q52 -22 74 -22 Q96 -20 96 0 Q94 26 60 34 Q50 18 52 0 Z',
-        c,
+        color,
         ` fill-opacity=".45"${outlined}`,
       ) +
       line('M56 10 l36 -24 M58 22 l36 -24 M62 -14 l28 30 M56 2 l20 24', '#ffffff', 2, 0.9),
   },
   pan: {
-    color: '#4a5260',
-    draw: (c) =>
+    defaultColor: '#4a5260',
+    draw: (color) =>
       pole(-12, 26, WOOD) +
-      shadedPath('M24 0 Q26 -18 48 -18 Q70 -16 70 0 Q70 18 48 18 Q26 18 24 0 Z', c, {
-        inside: disc(48, 0, 11, lighter(c, 0.15)),
+      shadedPath('M24 0 Q26 -18 48 -18 Q70 -16 70 0 Q70 18 48 18 Q26 18 24 0 Z', color, {
+        inside: disc(48, 0, 11, lighter(color, 0.15)),
       }),
   },
   wrench: {
-    color: '#b9c6d3',
-    draw: (c) =>
-      shadedPath('M-12 -5 L36 -5 Q44 -16 58 -12 L50 -3 L50 4 L58 13 Q44 17 36 6 L-12 6 Z', c, { depth: 3 }),
+    defaultColor: '#b9c6d3',
+    draw: (color) =>
+      shadedPath('M-12 -5 L36 -5 Q44 -16 58 -12 L50 -3 L50 4 L58 13 Q44 17 36 6 L-12 6 Z', color, {
+        depth: 3,
+      }),
   },
   pistol: {
-    color: '#5c6b7a',
-    draw: (c) =>
-      shadedPath('M-8 -12 L32 -12 L32 -1 L10 -1 L6 14 L-6 14 L-6 -1 L-8 -2 Z', c, {
+    defaultColor: '#5c6b7a',
+    draw: (color) =>
+      shadedPath('M-8 -12 L32 -12 L32 -1 L10 -1 L6 14 L-6 14 L-6 -1 L-8 -2 Z', color, {
         depth: 3,
         inside: line('M-2 -8 h26', '#ffffff', 3, 0.5),
       }),
     muzzle: [34, -7],
   },
   revolver: {
-    color: '#9fb0c0',
-    draw: (c) =>
-      shadedPath('M-8 -11 L38 -11 L38 -4 L16 -2 L4 0 L0 14 L-11 12 L-7 -2 Z', c, { depth: 3 }) +
-      box(4, -12, 13, 12, 4, darker(c, 0.2), fineline),
+    defaultColor: '#9fb0c0',
+    draw: (color) =>
+      shadedPath('M-8 -11 L38 -11 L38 -4 L16 -2 L4 0 L0 14 L-11 12 L-7 -2 Z', color, { depth: 3 }) +
+      box(4, -12, 13, 12, 4, darker(color, 0.2), fineline),
     muzzle: [40, -8],
   },
   rifle: {
-    color: '#5c6b7a',
-    draw: (c) =>
+    defaultColor: '#5c6b7a',
+    draw: (color) =>
       shadedPath('M-34 -6 L-8 -9 L-8 4 L-30 12 Z', WOOD) +
-      shadedPath('M-10 -10 L46 -10 L46 1 L18 1 L22 16 L10 18 L6 1 L2 1 L-1 13 L-11 12 L-8 1 L-10 1 Z', c, {
-        inside: line('M-4 -6 h40', '#ffffff', 3, 0.4),
-      }) +
-      pole(44, 66, darker(c, 0.25), 6) +
-      box(2, -19, 18, 7, 3, darker(c, 0.2), fineline),
+      shadedPath(
+        'M-10 -10 L46 -10 L46 1 L18 1 L22 16 L10 18 L6 1 L2 1 L-1 13 L-11 12 L-8 1 L-10 1 Z',
+        color,
+        {
+          inside: line('M-4 -6 h40', '#ffffff', 3, 0.4),
+        },
+      ) +
+      pole(44, 66, darker(color, 0.25), 6) +
+      box(2, -19, 18, 7, 3, darker(color, 0.2), fineline),
     muzzle: [68, 0],
   },
   shotgun: {
-    color: '#6a7480',
-    draw: (c) =>
+    defaultColor: '#6a7480',
+    draw: (color) =>
       shadedPath('M-34 0 L-8 -9 L-4 4 L-30 14 Z', WOOD) +
-      pole(-8, 64, c, 8) +
+      pole(-8, 64, color, 8) +
       shadedPath('M20 1 L44 1 L44 9 L20 9 Z', WOOD, { line: 3.5 }) +
-      shadedPath('M-10 -9 L14 -9 L14 4 L2 5 L-4 13 L-11 9 Z', c, { line: 4 }),
+      shadedPath('M-10 -9 L14 -9 L14 4 L2 5 L-4 13 L-11 9 Z', color, { line: 4 }),
     muzzle: [66, 0],
   },
   sniper: {
-    color: '#4f6a52',
-    draw: (c) =>
-      shadedPath('M-40 -5 L-8 -9 L-8 4 L-36 12 Z', c) +
+    defaultColor: '#4f6a52',
+    draw: (color) =>
+      shadedPath('M-40 -5 L-8 -9 L-8 4 L-36 12 Z', color) +
       pole(40, 92, '#4a5260', 6) +
-      shadedPath('M-10 -10 L46 -10 L46 2 L4 2 L0 14 L-10 12 L-8 1 Z', c) +
+      shadedPath('M-10 -10 L46 -10 L46 2 L4 2 L0 14 L-10 12 L-8 1 Z', color) +
       moved(0, -16, pole(0, 34, '#39424e', 10)),
     muzzle: [94, 0],
   },
   smg: {
-    color: '#4a5260',
-    draw: (c) =>
-      shadedPath('M-10 -12 L34 -12 L34 0 L18 0 L18 22 L8 22 L8 0 L2 0 L-1 13 L-11 12 L-8 0 Z', c, {
+    defaultColor: '#4a5260',
+    draw: (color) =>
+      shadedPath('M-10 -12 L34 -12 L34 0 L18 0 L18 22 L8 22 L8 0 L2 0 L-1 13 L-11 12 L-8 0 Z', color, {
         inside: line('M-4 -8 h30', '#ffffff', 3, 0.4),
-      }) + pole(32, 44, darker(c, 0.2), 6),
+      }) + pole(32, 44, darker(color, 0.2), 6),
     muzzle: [46, -4],
   },
   minigun: {
-    color: '#8d99a8',
-    draw: (c) =>
-      shadedPath('M-22 -14 L16 -14 L16 12 L-22 12 Z', darker(c, 0.3)) +
-      pole(14, 70, c, 22) +
-      line('M20 -3 h44 M20 4 h44', darker(c, 0.45), 3) +
-      pole(62, 72, darker(c, 0.25), 25),
+    defaultColor: '#8d99a8',
+    draw: (color) =>
+      shadedPath('M-22 -14 L16 -14 L16 12 L-22 12 Z', darker(color, 0.3)) +
+      pole(14, 70, color, 22) +
+      line('M20 -3 h44 M20 4 h44', darker(color, 0.45), 3) +
+      pole(62, 72, darker(color, 0.25), 25),
     muzzle: [74, 0],
   },
   launcher: {
-    color: '#6b7f4a',
-    draw: (c) =>
-      pole(-36, 60, c, 20) +
-      pole(-42, -32, darker(c, 0.25), 26) +
+    defaultColor: '#6b7f4a',
+    draw: (color) =>
+      pole(-36, 60, color, 20) +
+      pole(-42, -32, darker(color, 0.25), 26) +
       shadedPath('M58 -9 L84 0 L58 9 Z', '#e2493b', { line: 4 }) +
       shadedPath('M2 10 L12 10 L9 22 L-1 22 Z', '#4a5260', { line: 4 }),
     muzzle: [84, 0],
   },
   raygun: {
-    color: '#7be0c3',
-    draw: (c) =>
-      shadedPath('M-10 -13 Q16 -22 34 -8 L34 1 Q12 6 4 2 L0 15 L-11 13 Z', c, {
+    defaultColor: '#7be0c3',
+    draw: (color) =>
+      shadedPath('M-10 -13 Q16 -22 34 -8 L34 1 Q12 6 4 2 L0 15 L-11 13 Z', color, {
         inside: line('M-2 -11 q14 -5 26 2', '#ffffff', 3.5, 0.8),
       }) +
       line('M20 -14 v16 M28 -12 v14', OUTLINE, 3) +
@@ -263,103 +277,106 @@ const things = {
     muzzle: [47, -4],
   },
   bow: {
-    color: '#c47a3a',
-    draw: (c) =>
-      line('M-10 -46 L-12 0 L-10 46', '#ffffff', 2.5) + cord('M-10 -46 Q16 -34 8 0 Q16 34 -10 46', c, 6, 14),
+    defaultColor: '#c47a3a',
+    draw: (color) =>
+      line('M-10 -46 L-12 0 L-10 46', '#ffffff', 2.5) +
+      lineWithOutline('M-10 -46 Q16 -34 8 0 Q16 34 -10 46', color, 6, 14),
     muzzle: [16, 0],
-    drawn: (c) =>
-      line(`M-16 -42 L${STRING} 0 L-16 42`, '#ffffff', 2.5) +
-      cord('M-16 -42 Q14 -32 8 0 Q14 32 -16 42', c, 6, 14) +
-      pole(STRING, 30, WOOD, 3) +
+    drawReadyToShoot: (color) =>
+      line(`M-16 -42 L${PULLED_STRING_X} 0 L-16 42`, '#ffffff', 2.5) +
+      lineWithOutline('M-16 -42 Q14 -32 8 0 Q14 32 -16 42', color, 6, 14) +
+      pole(PULLED_STRING_X, 30, WOOD, 3) +
       shadedPath('M28 -6 L42 0 L28 6 Z', STEEL, { line: 3 }) +
-      shadedPath(`M${STRING} -5 h10 l4 5 l-4 5 h-10 l3 -5 Z`, '#e2493b', { line: 2.5 }),
+      shadedPath(`M${PULLED_STRING_X} -5 h10 l4 5 l-4 5 h-10 l3 -5 Z`, '#e2493b', { line: 2.5 }),
   },
   book: {
-    color: '#b8433f',
-    draw: (c) =>
-      shadedPath('M-6 -20 Q10 -26 26 -18 L28 16 Q10 8 -6 16 Z', c) +
+    defaultColor: '#b8433f',
+    draw: (color) =>
+      shadedPath('M-6 -20 Q10 -26 26 -18 L28 16 Q10 8 -6 16 Z', color) +
       path('M0 -16 Q12 -20 22 -14 L23 8 Q10 4 0 9 Z', '#fff8e6') +
       line('M5 -9 l12 0 M5 -2 l12 0', '#9a8a78', 2),
   },
   bottle: {
-    color: '#5fc77a',
-    draw: (c) =>
-      shadedPath('M4 -7 L22 -7 L28 -3 L40 -3 L40 4 L28 4 L22 8 L4 8 Q-6 0 4 -7 Z', c, {
+    defaultColor: '#5fc77a',
+    draw: (color) =>
+      shadedPath('M4 -7 L22 -7 L28 -3 L40 -3 L40 4 L28 4 L22 8 L4 8 Q-6 0 4 -7 Z', color, {
         depth: 3,
         inside: line('M8 -3 h10', '#ffffff', 3, 0.8),
       }),
   },
   food: {
-    color: '#c9793a',
-    draw: (c) =>
-      cord('M-4 0 h16', '#fff8e6', 4, 10) +
-      shadedPath('M10 -4 Q18 -18 36 -12 Q48 0 36 11 Q18 18 10 4 Z', c, {
+    defaultColor: '#c9793a',
+    draw: (color) =>
+      lineWithOutline('M-4 0 h16', '#fff8e6', 4, 10) +
+      shadedPath('M10 -4 Q18 -18 36 -12 Q48 0 36 11 Q18 18 10 4 Z', color, {
         inside: line('M20 -7 q8 -4 14 0', '#ffffff', 4, 0.5),
       }),
   },
   flower: {
-    color: '#ff7aa8',
-    draw: (c) =>
+    defaultColor: '#ff7aa8',
+    draw: (color) =>
       line('M-10 0 h34', '#3f8f4a', 5) +
-      [0, 72, 144, 216, 288].map((turn) => moved(32, 0, oval(9, 0, 7, 5.5, c, fineline), turn)).join('') +
+      [0, 72, 144, 216, 288].map((turn) => moved(32, 0, oval(9, 0, 7, 5.5, color, fineline), turn)).join('') +
       disc(32, 0, 5, '#ffd65c', fineline),
   },
   lantern: {
-    color: '#ffd65c',
-    draw: (c) =>
+    defaultColor: '#ffd65c',
+    draw: (color) =>
       line('M0 0 v14', OUTLINE, 4) +
-      shadedPath('M-12 14 L12 14 L15 40 L-15 40 Z', c, { inside: oval(0, 28, 6, 9, '#ffffff') }) +
+      shadedPath('M-12 14 L12 14 L15 40 L-15 40 Z', color, { inside: oval(0, 28, 6, 9, '#ffffff') }) +
       box(-16, 38, 32, 7, 3, '#8a5a36', fineline),
   },
   flag: {
-    color: '#e2493b',
-    draw: (c) => pole(-20, 84, WOOD, 6) + shadedPath('M46 2 Q62 12 80 2 L80 44 Q62 54 46 44 Z', c),
+    defaultColor: '#e2493b',
+    draw: (color) => pole(-20, 84, WOOD, 6) + shadedPath('M46 2 Q62 12 80 2 L80 44 Q62 54 46 44 Z', color),
   },
   shield: {
-    color: '#4f86d6',
-    draw: (c) =>
-      shadedPath('M-4 -26 Q10 -30 24 -26 Q28 12 10 28 Q-8 12 -4 -26 Z', c, {
+    defaultColor: '#4f86d6',
+    draw: (color) =>
+      shadedPath('M-4 -26 Q10 -30 24 -26 Q28 12 10 28 Q-8 12 -4 -26 Z', color, {
         inside: line('M10 -30 v60 M-8 -6 h36', '#ffd65c', 6),
       }),
   },
   roundshield: {
-    color: '#b8433f',
-    draw: (c) =>
-      oval(9, 0, 19, 26, c, outlined) + oval(9, 0, 12, 18, lighter(c, 0.35)) + disc(9, 0, 6, GOLD, fineline),
+    defaultColor: '#b8433f',
+    draw: (color) =>
+      oval(9, 0, 19, 26, color, outlined) +
+      oval(9, 0, 12, 18, lighter(color, 0.35)) +
+      disc(9, 0, 6, GOLD, fineline),
   },
   lute: {
-    color: '#d08a45',
-    draw: (c) =>
+    defaultColor: '#d08a45',
+    draw: (color) =>
       pole(8, 56, WOOD, 7) +
-      shadedPath('M-24 0 Q-22 -17 -4 -14 Q12 -10 16 0 Q12 10 -4 14 Q-22 17 -24 0 Z', c, {
+      shadedPath('M-24 0 Q-22 -17 -4 -14 Q12 -10 16 0 Q12 10 -4 14 Q-22 17 -24 0 Z', color, {
         inside: disc(-4, 0, 5, OUTLINE),
       }),
   },
-} satisfies Record<string, Thing>;
+} satisfies Record<string, ItemDrawing>;
 
-export type HeldItem = keyof typeof things;
-export const heldNames = namesOf(things);
+export type HeldItem = keyof typeof itemDrawings;
+export const heldNames = namesOf(itemDrawings);
 
-export function heldSvg(kind: HeldItem, color?: Color): string {
-  const thing: Thing = things[kind];
-  return thing.draw(color ?? thing.color);
+export function heldSvg(item: HeldItem, color?: Color): string {
+  const drawing: ItemDrawing = itemDrawings[item];
+  return drawing.draw(color ?? drawing.defaultColor);
 }
 
-/** The same with the flash of a shot, for what shoots. */
-export function firing(kind: HeldItem, color?: Color): string {
-  const thing: Thing = things[kind];
-  const flash = thing.muzzle
+/** Draws the item as it shoots. Items that can't shoot look as usual. */
+export function firingSvg(item: HeldItem, color?: Color): string {
+  const drawing: ItemDrawing = itemDrawings[item];
+  const flash = drawing.muzzle
     ? moved(
-        ...thing.muzzle,
+        ...drawing.muzzle,
         path('M0 -5 L14 -16 L18 -6 L36 -10 L26 0 L36 10 L18 6 L14 16 L0 5 Z', '#ffd23f') +
           oval(10, 0, 9, 4.5, '#ffffff'),
       )
     : '';
-  return flash + thing.draw(color ?? thing.color);
+  return flash + drawing.draw(color ?? drawing.defaultColor);
 }
 
-/** Ready to shoot, for what has a string. */
-export function drawn(kind: HeldItem, color?: Color): string | null {
-  const thing: Thing = things[kind];
-  return thing.drawn?.(color ?? thing.color) ?? null;
+/** Draws a bow that is ready to shoot. Returns null for other items. */
+export function readyToShootSvg(item: HeldItem, color?: Color): string | null {
+  const drawing: ItemDrawing = itemDrawings[item];
+  return drawing.drawReadyToShoot?.(color ?? drawing.defaultColor) ?? null;
 }

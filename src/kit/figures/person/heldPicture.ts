@@ -6,10 +6,10 @@ import { moved } from '../../art/shapes.ts';
 import type { HeldItem } from './heldItem.ts';
 import { heldSvg } from './heldItem.ts';
 
-/** Long things lie across their picture, pointing up to the right. */
-const ACROSS = -45;
-/** Others are known better as one has them before oneself. */
-const turns: Partial<Record<HeldItem, number>> = {
+/** Default angle: long items point to the upper right corner. */
+const DIAGONAL_ANGLE = -45;
+/** Items that are easier to recognize at another angle, in degrees. */
+const pictureAngles: Partial<Record<HeldItem, number>> = {
   book: 0,
   bottle: -75,
   bow: -15,
@@ -23,20 +23,20 @@ const turns: Partial<Record<HeldItem, number>> = {
   shield: 0,
   smg: -20,
 };
-const MARGIN = 3;
-/** What is smaller than this stays smaller than the rest, or its outline would be too thick. */
-const SMALL = 56;
+const MARGIN_PX = 3;
+/** Smaller drawings don't fill the picture, because their outlines would get too thick. */
+const MIN_FILLED_SIZE = 56;
 
-/** What people hold in their hands, alone, for buttons, bags and shops: `heldPicture('sword', 96)`. */
+/** Draws a held item without the person, for buttons, bags and shops: `heldPicture('sword', 96)`. */
 export function heldPicture(kind: HeldItem, size = 96, color?: Color): Art {
-  return fitted(heldSvg(kind, color), size, turns[kind]);
+  return fitted(heldSvg(kind, color), size, pictureAngles[kind]);
 }
 
-/** Markup of any size as a square picture that it fills: for held things of a game's own. */
-export function fitted(svg: string, size: number, turn = ACROSS): Art {
+/** Fits a drawing of any size into a square picture. Use it for items that only one game has. */
+export function fitted(svg: string, size: number, turn = DIAGONAL_ANGLE): Art {
   const drawing = moved(0, 0, svg, turn);
   const { x, y, width, height } = boundsOf(drawing);
-  const scale = (size - MARGIN * 2) / Math.max(width, height, SMALL);
-  const middle = (start: number, length: number) => size / 2 - (start + length / 2) * scale;
-  return art(size, size, moved(middle(x, width), middle(y, height), drawing, 0, scale));
+  const scale = (size - MARGIN_PX * 2) / Math.max(width, height, MIN_FILLED_SIZE);
+  const centered = (start: number, length: number) => size / 2 - (start + length / 2) * scale;
+  return art(size, size, moved(centered(x, width), centered(y, height), drawing, 0, scale));
 }

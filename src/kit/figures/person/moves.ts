@@ -1,63 +1,66 @@
 import { wave } from '../curve.ts';
+import { footCycle } from '../footCycle.ts';
 import type { BoneCurves, Grip, Move } from '../Move.ts';
 import { mergeCurves, withoutShadow } from '../Move.ts';
-import { step } from '../step.ts';
+import { attackMoves } from './attackMoves.ts';
 import type { Build } from './build.ts';
+import { peacefulMoves } from './peacefulMoves.ts';
 import { roll } from './roll.ts';
-import { strikes } from './strikes.ts';
-import { works } from './works.ts';
 
-/** How something is carried: both hands know it. */
-export type Carrying = 'nothing' | 'blade' | 'staff' | 'gun' | 'pistol' | 'tool' | 'torch' | 'bow';
+/** How the hands are held while the person stands, walks or runs. */
+export type CarryStyle = 'nothing' | 'blade' | 'staff' | 'gun' | 'pistol' | 'tool' | 'torch' | 'bow';
 
-export interface Carry {
-  /** The near arm, its forearm, and what it holds. */
-  readonly arm: number;
-  readonly fore: number;
-  readonly held: number;
-  /** Where the other hand helps. */
+export interface CarryPose {
+  /** Of the near arm, in degrees. */
+  readonly armAngle: number;
+  readonly foreArmAngle: number;
+  readonly heldAngle: number;
+  /** Point of the held item that the other hand holds, too. */
   readonly grip?: Grip;
 }
 
-// Angles go clockwise: an arm that is raised forward has a negative one. Held things are turned against the ground.
-const carries: Readonly<Record<Carrying, Carry>> = {
-  nothing: { arm: 8, fore: -16, held: -30 },
-  blade: { arm: -8, fore: -62, held: -42 },
-  torch: { arm: -28, fore: -62, held: -78 },
-  tool: { arm: -12, fore: -112, held: -128 },
-  pistol: { arm: -40, fore: -46, held: 0 },
-  bow: { arm: 2, fore: -30, held: 58 },
-  staff: { arm: -14, fore: -48, held: -38, grip: ['held', 26, 0] },
-  gun: { arm: -22, fore: -64, held: 0, grip: ['held', 24, 4] },
+// Angles are clockwise: an arm that is raised forward has a negative one. `heldAngle` is relative to the ground.
+const carryPoses: Readonly<Record<CarryStyle, CarryPose>> = {
+  nothing: { armAngle: 8, foreArmAngle: -16, heldAngle: -30 },
+  blade: { armAngle: -8, foreArmAngle: -62, heldAngle: -42 },
+  torch: { armAngle: -28, foreArmAngle: -62, heldAngle: -78 },
+  tool: { armAngle: -12, foreArmAngle: -112, heldAngle: -128 },
+  pistol: { armAngle: -40, foreArmAngle: -46, heldAngle: 0 },
+  bow: { armAngle: 2, foreArmAngle: -30, heldAngle: 58 },
+  staff: { armAngle: -14, foreArmAngle: -48, heldAngle: -38, grip: ['held', 26, 0] },
+  gun: { armAngle: -22, foreArmAngle: -64, heldAngle: 0, grip: ['held', 24, 4] },
 };
 
-/** What a person can do; lengths go with the build. */
-export function personMoves(build: Build, carrying: Carrying): Readonly<Record<string, Move>> {
-  const carry = carries[carrying];
-  const { arm, fore, held, grip } = carry;
-  const carried = (move: Move): Move => ({
+/** All moves of a person. Distances depend on the build. */
+export function personMoves(build: Build, carrying: CarryStyle): Readonly<Record<string, Move>> {
+  const pose = carryPoses[carrying];
+  const { armAngle, foreArmAngle, heldAngle, grip } = pose;
+  const whileCarrying = (move: Move): Move => ({
     ...move,
-    // Empty hands swing as the move has them.
+    // Empty hands swing freely.
     bones: mergeCurves(move.bones, {
-      held: { rotation: held },
-      ...(carrying !== 'nothing' && { nearArm: { rotation: arm }, nearFore: { rotation: fore } }),
+      held: { rotation: heldAngle },
+      ...(carrying !== 'nothing' && {
+        nearArm: { rotation: armAngle },
+        nearFore: { rotation: foreArmAngle },
+      }),
     }),
     holds: grip && { farHand: grip },
   });
   return {
-    stand: carried(stand),
-    walk: carried(walk(build)),
-    run: carried(run(build)),
-    jump: carried(jump),
-    rise: withoutShadow(carried(rise)),
-    sink: withoutShadow(carried(sink)),
+    stand: whileCarrying(stand),
+    walk: whileCarrying(walk(build)),
+    run: whileCarrying(run(build)),
+    jump: whileCarrying(jump),
+    rise: withoutShadow(whileCarrying(rise)),
+    sink: withoutShadow(whileCarrying(sink)),
     fall: withoutShadow(fall),
-    roll: roll(build, carry),
-    ...strikes,
-    hit: hit(carry),
-    die: die(build, carry),
+    roll: roll(build, pose),
+    ...attackMoves,
+    hit: hit(pose),
+    die: die(build, pose),
     cheer,
-    ...works,
+    ...peacefulMoves,
   };
 }
 
@@ -78,26 +81,32 @@ const stand: Move = {
   looks: { face: { 0.62: 'blink', 0.67: '' } },
 };
 
-/** Who walks sets one foot before the other, not beside it. */
-const besides = (build: Build) => 7 * build.girth;
-/** The hips turn away from us then: the legs hang closer together. */
-const sideways = (build: Build): BoneCurves => ({
-  nearLeg: { x: besides(build) },
-  farLeg: { x: -besides(build) },
+/** Distance from each foot at rest to the line on which both feet walk. */
+const footInset = (build: Build) => 7 * build.girthScale;
+/** While walking, the hips turn away from the viewer, so the legs are closer together. */
+const closerLegs = (build: Build): BoneCurves => ({
+  nearLeg: { x: footInset(build) },
+  farLeg: { x: -footInset(build) },
 });
-const legsOf = (build: Build) => (build.thigh + build.shin) / 35;
+const legScaleOf = (build: Build) => (build.thigh + build.shin) / 35;
 
 function walk(build: Build): Move {
-  const legs = legsOf(build);
-  const foot = step({ stride: 42 * legs, lift: 11 * legs, stands: 0.56, rolls: 44, swings: 3 });
+  const legScale = legScaleOf(build);
+  const foot = footCycle({
+    strideLength: 42 * legScale,
+    liftHeight: 11 * legScale,
+    groundShare: 0.56,
+    rollAngle: 44,
+    overshoot: 3,
+  });
   return {
     ms: 720,
     loops: true,
     bones: {
-      nearFoot: foot(0, besides(build)),
-      farFoot: foot(0.5, -besides(build)),
-      hips: { y: wave(3.8 * legs, 1.8, 2), rotation: wave(1, 1.5, 1, 0.25) },
-      ...sideways(build),
+      nearFoot: foot(0, footInset(build)),
+      farFoot: foot(0.5, -footInset(build)),
+      hips: { y: wave(3.8 * legScale, 1.8, 2), rotation: wave(1, 1.5, 1, 0.25) },
+      ...closerLegs(build),
       chest: { rotation: wave(3, 1.5, 2, 0.2) },
       head: { rotation: wave(1, 1.8, 2, 0.35), y: wave(0, 0.8, 2, 0.2) },
       nearArm: { rotation: wave(4, 36) },
@@ -109,16 +118,22 @@ function walk(build: Build): Move {
 }
 
 function run(build: Build): Move {
-  const legs = legsOf(build);
-  const foot = step({ stride: 44 * legs, lift: 19 * legs, stands: 0.38, rolls: 70, swings: 12 * legs });
+  const legScale = legScaleOf(build);
+  const foot = footCycle({
+    strideLength: 44 * legScale,
+    liftHeight: 19 * legScale,
+    groundShare: 0.38,
+    rollAngle: 70,
+    overshoot: 12 * legScale,
+  });
   return {
     ms: 460,
     loops: true,
     bones: {
-      nearFoot: foot(0, besides(build)),
-      farFoot: foot(0.5, -besides(build)),
-      hips: { y: wave(2.5 * legs, 5 * legs, 2, 0.38), rotation: wave(6, 3, 1, 0.25) },
-      ...sideways(build),
+      nearFoot: foot(0, footInset(build)),
+      farFoot: foot(0.5, -footInset(build)),
+      hips: { y: wave(2.5 * legScale, 5 * legScale, 2, 0.38), rotation: wave(6, 3, 1, 0.25) },
+      ...closerLegs(build),
       chest: { rotation: wave(7, 2, 2, 0.2) },
       head: { rotation: wave(3, 3, 2, 0.45), y: wave(0, 1.2, 2, 0.4) },
       nearArm: { rotation: wave(6, 56) },
@@ -129,7 +144,6 @@ function run(build: Build): Move {
   };
 }
 
-/** Down, up, over the top, down, and home. */
 const jump: Move = {
   ms: 760,
   poses: [0, 0.17, 0.32, 0.5, 0.76, 0.86, 1],
@@ -151,7 +165,7 @@ const jump: Move = {
   looks: { face: { 0.25: 'happy', 0.8: '' } },
 };
 
-/** On the way up, the game lifting the figure: one knee ahead, the other leg stretched out behind. */
+/** Moving up through the air, while the game moves the figure. */
 const rise: Move = {
   ms: 600,
   loops: true,
@@ -169,7 +183,7 @@ const rise: Move = {
   looks: { face: { 0: 'happy' } },
 };
 
-/** On the way down, the feet looking for the ground. */
+/** Moving down through the air, while the game moves the figure. */
 const sink: Move = {
   ms: 480,
   loops: true,
@@ -202,8 +216,8 @@ const fall: Move = {
   looks: { face: { 0: 'shout' } },
 };
 
-/** Struck, thrown back, and a little too far home again. */
-const hit = ({ arm, fore, held }: Carry): Move => ({
+/** Is thrown back by a hit, then swings slightly past the normal pose. */
+const hit = ({ armAngle, foreArmAngle, heldAngle }: CarryPose): Move => ({
   ms: 420,
   poses: [0, 0.16, 0.3, 0.6, 1],
   bones: {
@@ -212,26 +226,26 @@ const hit = ({ arm, fore, held }: Carry): Move => ({
     head: { rotation: [0, -10, -24, 8, 0] },
     nearFoot: { x: -5 },
     farFoot: { x: 5 },
-    nearArm: { rotation: [arm, -58, -72, -30, arm] },
-    nearFore: { rotation: [fore, -26, -34, -24, fore] },
+    nearArm: { rotation: [armAngle, -58, -72, -30, armAngle] },
+    nearFore: { rotation: [foreArmAngle, -26, -34, -24, foreArmAngle] },
     farArm: { rotation: [-8, -66, -82, -30, -8] },
     farFore: { rotation: [-20, -30, -42, -30, -20] },
-    held: { rotation: [held, held - 22, held - 34, held - 12, held] },
+    held: { rotation: [heldAngle, heldAngle - 22, heldAngle - 34, heldAngle - 12, heldAngle] },
   },
   looks: { face: { 0: 'hurt', 0.8: '' } },
 });
 
-/** Thrown off the feet, down on the back, once up again from the ground, and still. */
-function die(build: Build, { arm, fore, held }: Carry): Move {
-  // Somebody who lies has the hips this high, so that the large head rests on the ground too.
-  const down = build.thigh + build.shin + 14 - 24 * build.girth;
+/** Falls on the back, bounces once and lies still. */
+function die(build: Build, { armAngle, foreArmAngle, heldAngle }: CarryPose): Move {
+  // How far the hips move down, so that the large head rests on the ground, too.
+  const lyingHipsY = build.thigh + build.shin + 14 - 24 * build.girthScale;
   return {
     ms: 950,
     poses: [0, 0.17, 0.34, 0.5, 0.62, 0.74, 1],
     bones: {
       hips: {
         x: [0, -9, -19, -26, -28, -30, -30],
-        y: [0, -7, down * 0.35, down, down - 7, down, down],
+        y: [0, -7, lyingHipsY * 0.35, lyingHipsY, lyingHipsY - 7, lyingHipsY, lyingHipsY],
         rotation: [0, -16, -54, -86, -78, -84, -84],
       },
       chest: { rotation: [0, -14, -4, 16, 4, 14, 12] },
@@ -246,11 +260,11 @@ function die(build: Build, { arm, fore, held }: Carry): Move {
         y: [0, 0, -24, -30, -16, -2, -2],
         rotation: [0, -10, -54, -86, -82, -78, -78],
       },
-      nearArm: { rotation: [arm, -100, -150, -150, -48, -64, -62] },
-      nearFore: { rotation: [fore, -18, -20, -18, -20, -14, -14] },
+      nearArm: { rotation: [armAngle, -100, -150, -150, -48, -64, -62] },
+      nearFore: { rotation: [foreArmAngle, -18, -20, -18, -20, -14, -14] },
       farArm: { rotation: [-8, -110, -164, -170, -130, -144, -142] },
       farFore: { rotation: [-20, -16, -10, -12, -18, -16, -16] },
-      held: { rotation: [held, -80, -112, -90, 8, 2, 4] },
+      held: { rotation: [heldAngle, -80, -112, -90, 8, 2, 4] },
       shadow: { x: [0, -4, -14, -22, -22, -22, -22], scaleX: [1, 1, 1.3, 1.7, 1.7, 1.7, 1.7] },
     },
     looks: { face: { 0: 'hurt', 0.5: 'dead' } },

@@ -1,62 +1,71 @@
 import type { Curve } from '../curve.ts';
 import type { Move } from '../Move.ts';
 import type { Build } from './build.ts';
-import type { Carry } from './moves.ts';
+import type { CarryPose } from './moves.ts';
 
-const RADIANS = Math.PI / 180;
-/** Of somebody who is curled up: how far head and hips are round. */
-const HEAD = 43;
-const HIPS = 25;
-/** Where the head's middle and the feet are then, seen from the hips. */
-const TUCKED_HEAD = [43, -20] as const;
-const TUCKED_FEET = [26, 10] as const;
+const RADIANS_PER_DEGREE = Math.PI / 180;
+/** Distances from the centres of the head and hips to the ground while curled up. */
+const HEAD_RADIUS = 43;
+const HIPS_RADIUS = 25;
+/** Positions while curled up, relative to the hips. */
+const TUCKED_HEAD_POSITION = [43, -20] as const;
+const TUCKED_FEET_POSITION = [26, 10] as const;
 
-/** Curled up, head over heels on the spot, and on the feet again: the game moves the figure on. */
-export function roll(build: Build, { arm, fore, held }: Carry): Move {
-  const standing = -9 - build.shin - build.thigh;
-  const turn = (moment: number) => 360 * Math.min(1, Math.max(0, (moment - 0.06) / 0.86));
-  const curled = (moment: number) => Math.min(1, Math.sin(moment * Math.PI) * 1.7) ** 2;
-  /** A place seen from the hips, turned with them. */
-  const around = ([x, y]: readonly [number, number], moment: number) => {
-    const [sin, cos] = [Math.sin(turn(moment) * RADIANS), Math.cos(turn(moment) * RADIANS)];
+/** A forward roll on the spot. The game moves the figure forward. */
+export function roll(build: Build, { armAngle, foreArmAngle, heldAngle }: CarryPose): Move {
+  const standingHipsY = -9 - build.shin - build.thigh;
+  const turnAngle = (moment: number) => 360 * Math.min(1, Math.max(0, (moment - 0.06) / 0.86));
+  const curledShare = (moment: number) => Math.min(1, Math.sin(moment * Math.PI) * 1.7) ** 2;
+  /** Rotates a position around the hips. */
+  const turnedWithHips = ([x, y]: readonly [number, number], moment: number) => {
+    const [sin, cos] = [
+      Math.sin(turnAngle(moment) * RADIANS_PER_DEGREE),
+      Math.cos(turnAngle(moment) * RADIANS_PER_DEGREE),
+    ];
     return [x * cos - y * sin, x * sin + y * cos] as const;
   };
-  /** The hips are as high as whatever touches the ground makes them. */
-  const hips = (moment: number) => {
-    const [x, y] = around(TUCKED_HEAD, moment);
-    return [-x / 2, -Math.max(y + HEAD, HIPS)] as const;
+  /** The head or the hips touch the ground, whichever is lower. */
+  const hipsPosition = (moment: number) => {
+    const [x, y] = turnedWithHips(TUCKED_HEAD_POSITION, moment);
+    return [-x / 2, -Math.max(y + HEAD_RADIUS, HIPS_RADIUS)] as const;
   };
-  const mixed =
-    (open: number, closed: Curve): Curve =>
+  /** Changes from the upright value to the curled one, and back. */
+  const whileCurling =
+    (uprightValue: number, curledValue: Curve): Curve =>
     (moment) =>
-      open + ((typeof closed === 'function' ? closed(moment) : Number(closed)) - open) * curled(moment);
-  const turning =
-    (open: number, closed: number): Curve =>
+      uprightValue +
+      ((typeof curledValue === 'function' ? curledValue(moment) : Number(curledValue)) - uprightValue) *
+        curledShare(moment);
+  /** Like `whileCurling`, for angles relative to the ground. */
+  const turningBody =
+    (uprightValue: number, curledValue: number): Curve =>
     (moment) =>
-      turn(moment) + open + (closed - open) * curled(moment);
-  const foot = (x: number) => ({
-    x: mixed(x, (moment) => hips(moment)[0] + around(TUCKED_FEET, moment)[0]),
-    y: mixed(0, (moment) => Math.min(0, hips(moment)[1] + around(TUCKED_FEET, moment)[1] + 9)),
-    rotation: turning(0, 10),
+      turnAngle(moment) + uprightValue + (curledValue - uprightValue) * curledShare(moment);
+  const tuckedFoot = (x: number) => ({
+    x: whileCurling(x, (moment) => hipsPosition(moment)[0] + turnedWithHips(TUCKED_FEET_POSITION, moment)[0]),
+    y: whileCurling(0, (moment) =>
+      Math.min(0, hipsPosition(moment)[1] + turnedWithHips(TUCKED_FEET_POSITION, moment)[1] + 9),
+    ),
+    rotation: turningBody(0, 10),
   });
   return {
     ms: 520,
     bones: {
       hips: {
-        rotation: turning(0, 0),
-        x: mixed(0, (moment) => hips(moment)[0]),
-        y: mixed(0, (moment) => hips(moment)[1] - standing),
+        rotation: turningBody(0, 0),
+        x: whileCurling(0, (moment) => hipsPosition(moment)[0]),
+        y: whileCurling(0, (moment) => hipsPosition(moment)[1] - standingHipsY),
       },
-      chest: { rotation: mixed(0, 62) },
-      head: { rotation: turning(0, 84), y: mixed(0, 20) },
-      nearFoot: foot(-3),
-      farFoot: foot(3),
-      nearArm: { rotation: mixed(arm, -52) },
-      nearFore: { rotation: mixed(fore, -76) },
-      farArm: { rotation: mixed(-8, -52) },
-      farFore: { rotation: mixed(-20, -76) },
-      // What is held trails behind, clear of the ground.
-      held: { rotation: mixed(held, -168) },
+      chest: { rotation: whileCurling(0, 62) },
+      head: { rotation: turningBody(0, 84), y: whileCurling(0, 20) },
+      nearFoot: tuckedFoot(-3),
+      farFoot: tuckedFoot(3),
+      nearArm: { rotation: whileCurling(armAngle, -52) },
+      nearFore: { rotation: whileCurling(foreArmAngle, -76) },
+      farArm: { rotation: whileCurling(-8, -52) },
+      farFore: { rotation: whileCurling(-20, -76) },
+      // The held item points backwards, so that it doesn't touch the ground.
+      held: { rotation: whileCurling(heldAngle, -168) },
     },
     looks: { face: { 0.1: 'blink', 0.85: '' } },
   };

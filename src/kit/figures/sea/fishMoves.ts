@@ -1,32 +1,32 @@
 import { wave } from '../curve.ts';
 import type { BoneCurves, Move } from '../Move.ts';
 
-/** Whether the tail beats to the sides, up and down as a whale's, or winds along as a snake. */
-export type Swimming = 'beats' | 'rolls' | 'winds';
+/** The tail moves sideways, up and down like that of a whale, or the whole body winds like a snake. */
+export type SwimStyle = 'beats' | 'rolls' | 'winds';
 
-/** The wave that runs from the head to the tail. Seen from the side, a tail that beats grows short and long. */
-function stroke(swimming: Swimming, force: number): BoneCurves {
-  const turns = { beats: 0.35, rolls: 1, winds: 1.7 }[swimming] * force;
-  const shrinks = swimming === 'beats' ? force * 0.02 : 0;
-  const bone = (by: number, delay: number) => ({
-    rotation: wave(0, by * turns, 1, delay),
-    scaleX: wave(1 - by * shrinks, by * shrinks, 1, delay),
+/** A wave from the head to the tail. A tail that moves sideways looks shorter from time to time. */
+function swimmingBody(style: SwimStyle, strength: number): BoneCurves {
+  const bendScale = { beats: 0.35, rolls: 1, winds: 1.7 }[style] * strength;
+  const shortening = style === 'beats' ? strength * 0.02 : 0;
+  const boneCurves = (amplitude: number, delay: number) => ({
+    rotation: wave(0, amplitude * bendScale, 1, delay),
+    scaleX: wave(1 - amplitude * shortening, amplitude * shortening, 1, delay),
   });
   return {
-    body: { rotation: wave(0, turns * 1.5, 1, 0.1), y: wave(0, 1.5 * force, 1, 0.3) },
-    middle: bone(4, 0.3),
-    rear: bone(9, 0.5),
-    tail: bone(15, 0.68),
+    body: { rotation: wave(0, bendScale * 1.5, 1, 0.1), y: wave(0, 1.5 * strength, 1, 0.3) },
+    middle: boneCurves(4, 0.3),
+    rear: boneCurves(9, 0.5),
+    tail: boneCurves(15, 0.68),
   };
 }
 
-export function fishMoves(swimming: Swimming): Readonly<Record<string, Move>> {
-  const swim = (ms: number, force: number): Move => ({
+export function fishMoves(style: SwimStyle): Readonly<Record<string, Move>> {
+  const swim = (ms: number, strength: number): Move => ({
     ms,
     loops: true,
     bones: {
-      ...stroke(swimming, force),
-      side: { rotation: wave(6, 16 * force), scaleY: wave(0.85, 0.15, 1, 0.3) },
+      ...swimmingBody(style, strength),
+      side: { rotation: wave(6, 16 * strength), scaleY: wave(0.85, 0.15, 1, 0.3) },
     },
   });
   return {
@@ -37,7 +37,7 @@ export function fishMoves(swimming: Swimming): Readonly<Record<string, Move>> {
       ms: 460,
       poses: [0, 0.3, 0.5, 0.65, 1],
       bones: {
-        ...stroke(swimming, 1.2),
+        ...swimmingBody(style, 1.2),
         body: { x: [0, -9, 16, 12, 0], rotation: [0, 6, -8, 3, 0], scaleX: [1, 0.94, 1.08, 0.98, 1] },
       },
       looks: { face: { 0.18: 'bite', 0.62: '' } },
@@ -54,7 +54,7 @@ export function fishMoves(swimming: Swimming): Readonly<Record<string, Move>> {
       },
       looks: { face: { 0: 'hurt', 0.85: '' } },
     },
-    /** On the hook: hangs by the mouth and fights. */
+    /** Hangs from a fishing hook by its mouth and struggles. */
     caught: {
       ms: 520,
       loops: true,

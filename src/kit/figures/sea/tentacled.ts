@@ -3,34 +3,34 @@ import { darker, lighter } from '../../art/color.ts';
 import { disc, line, OUTLINE, oval } from '../../art/shapes.ts';
 import type { Body, Parts } from '../Body.ts';
 import { wave } from '../curve.ts';
-import type { Eye, Look } from '../faces.ts';
+import type { AnimalExpression, Eye } from '../faces.ts';
 import { allEyes, faceLooks, openMouth } from '../faces.ts';
 import type { BoneCurves, Move } from '../Move.ts';
 import { namesOf } from '../namesOf.ts';
 import { shadedPath } from '../shadedPath.ts';
 
-interface Tentacled {
+interface TentacledShape {
   readonly color: Color;
-  /** Over its arms, which begin at the origin. */
-  readonly head: (color: Color) => string;
+  /** Draws the head above the origin, where the arms begin. */
+  readonly drawHead: (color: Color) => string;
   readonly eyes: readonly Eye[];
   readonly mouth: string;
-  readonly arms: number;
-  readonly length: number;
-  readonly thick: number;
-  readonly spread: number;
-  readonly clear?: boolean;
+  readonly armCount: number;
+  readonly armLength: number;
+  readonly armWidth: number;
+  readonly armSpread: number;
+  readonly hasLightArms?: boolean;
 }
 
-const shapes = {
+const tentacledShapes = {
   octopus: {
     color: '#e8668a',
-    head: (c) =>
-      shadedPath('M-32 4 Q-44 -62 2 -64 Q46 -62 34 4 Q0 18 -32 4 Z', c, {
+    drawHead: (color) =>
+      shadedPath('M-32 4 Q-44 -62 2 -64 Q46 -62 34 4 Q0 18 -32 4 Z', color, {
         depth: 6,
         inside:
-          disc(-18, -46, 4.5, lighter(c, 0.4)) +
-          disc(-6, -54, 3, lighter(c, 0.4)) +
+          disc(-18, -46, 4.5, lighter(color, 0.4)) +
+          disc(-6, -54, 3, lighter(color, 0.4)) +
           line('M-20 -30 q-4 12 0 22', '#ffffff', 4, 0.25),
       }),
     eyes: [
@@ -38,22 +38,22 @@ const shapes = {
       { x: 21, y: -18, r: 7 },
     ],
     mouth: 'M6 -2 q6 5 11 0',
-    arms: 5,
-    length: 46,
-    thick: 13,
-    spread: 50,
+    armCount: 5,
+    armLength: 46,
+    armWidth: 13,
+    armSpread: 50,
   },
   jellyfish: {
     color: '#a68cf0',
-    head: (c) =>
+    drawHead: (color) =>
       shadedPath(
         'M-40 2 Q-42 -46 0 -48 Q42 -46 40 2 Q32 10 26 2 Q18 11 10 3 Q0 12 -10 3 Q-18 11 -26 2 Q-32 10 -40 2 Z',
-        c,
+        color,
         {
           depth: 6,
           inside:
             oval(-16, -30, 9, 6, '#ffffff', ' opacity=".7" transform="rotate(-30 -16 -30)"') +
-            disc(22, -28, 4, lighter(c, 0.5)),
+            disc(22, -28, 4, lighter(color, 0.5)),
         },
       ),
     eyes: [
@@ -61,17 +61,17 @@ const shapes = {
       { x: 20, y: -14, r: 5 },
     ],
     mouth: 'M8 -5 q4 3 8 0',
-    arms: 5,
-    length: 56,
-    thick: 6,
-    spread: 54,
-    clear: true,
+    armCount: 5,
+    armLength: 56,
+    armWidth: 6,
+    armSpread: 54,
+    hasLightArms: true,
   },
   squid: {
     color: '#f0875a',
-    head: (c) =>
-      shadedPath('M-18 -58 L-42 -66 Q-30 -92 0 -104 Q30 -92 42 -66 L18 -58 Z', darker(c, 0.12)) +
-      shadedPath('M-24 4 Q-30 -50 -16 -76 Q-8 -96 0 -100 Q8 -96 16 -76 Q30 -50 24 4 Q0 14 -24 4 Z', c, {
+    drawHead: (color) =>
+      shadedPath('M-18 -58 L-42 -66 Q-30 -92 0 -104 Q30 -92 42 -66 L18 -58 Z', darker(color, 0.12)) +
+      shadedPath('M-24 4 Q-30 -50 -16 -76 Q-8 -96 0 -100 Q8 -96 16 -76 Q30 -50 24 4 Q0 14 -24 4 Z', color, {
         depth: 5,
         inside: line('M-10 -74 q-6 18 -6 34', '#ffffff', 5, 0.4),
       }),
@@ -80,104 +80,115 @@ const shapes = {
       { x: 15, y: -14, r: 6 },
     ],
     mouth: 'M2 -1 q5 4 9 0',
-    arms: 5,
-    length: 46,
-    thick: 8,
-    spread: 34,
+    armCount: 5,
+    armLength: 46,
+    armWidth: 8,
+    armSpread: 34,
   },
-} satisfies Record<string, Tentacled>;
+} satisfies Record<string, TentacledShape>;
 
-export type TentacledKind = keyof typeof shapes;
-export const tentacledKinds = namesOf(shapes);
+export type TentacledKind = keyof typeof tentacledShapes;
+export const tentacledKinds = namesOf(tentacledShapes);
 
 export interface TentacledLook {
   readonly color?: Color;
   readonly angry?: boolean;
 }
 
-/** What swims with many arms. The origin is the middle, between head and arms. */
+/** The body of an octopus, squid or jellyfish. The origin is between the head and the arms. */
 export function tentacled(kind: TentacledKind = 'octopus'): Body<TentacledLook> {
-  const shape: Tentacled = shapes[kind];
-  const { arms, length, spread } = shape;
-  const all = Array.from({ length: arms }, (_, i) => ({ name: `arm${i}`, side: (2 * i) / (arms - 1) - 1 }));
+  const shape: TentacledShape = tentacledShapes[kind];
+  const { armCount, armLength, armSpread } = shape;
+  const arms = Array.from({ length: armCount }, (_, i) => ({
+    name: `arm${i}`,
+    side: (2 * i) / (armCount - 1) - 1,
+  }));
   return {
-    box: [-38, -60, 76, 60 + length],
+    box: [-38, -60, 76, 60 + armLength],
     bones: [
       { name: 'head', x: 0, y: 0 },
-      ...all.flatMap(({ name, side }) => [
-        { name, parent: 'head', x: (side * spread) / 2, y: 2 },
-        { name: `${name}Middle`, parent: name, x: 0, y: length / 3 },
-        { name: `${name}End`, parent: `${name}Middle`, x: 0, y: length / 3 },
+      ...arms.flatMap(({ name, side }) => [
+        { name, parent: 'head', x: (side * armSpread) / 2, y: 2 },
+        { name: `${name}Middle`, parent: name, x: 0, y: armLength / 3 },
+        { name: `${name}End`, parent: `${name}Middle`, x: 0, y: armLength / 3 },
       ]),
     ],
     limbs: [],
     slots: [
-      // The middle ones lie in front.
-      ...[...all]
+      // Arms in the middle are in front.
+      ...[...arms]
         .sort((a, b) => Math.abs(b.side) - Math.abs(a.side))
         .map(({ name }) => ({ name, bone: name, bends: [`${name}Middle`, `${name}End`] })),
       { name: 'head', bone: 'head' },
       { name: 'face', bone: 'head' },
     ],
-    moves: movesOf(all),
-    draw: (look) => draw(shape, all, look),
+    moves: movesOf(arms),
+    draw: (look) => draw(shape, arms, look),
   };
 }
 
 type Arm = { readonly name: string; readonly side: number };
 
 function draw(
-  { head, eyes, mouth, length, thick, ...shape }: Tentacled,
+  { drawHead, eyes, mouth, armLength, armWidth, ...shape }: TentacledShape,
   arms: readonly Arm[],
   look: TentacledLook,
 ): Parts {
   const color = look.color ?? shape.color;
-  const half = thick / 2;
-  const own = shape.clear ? lighter(color, 0.25) : darker(color, 0.08);
+  const halfWidth = armWidth / 2;
+  const armColor = shape.hasLightArms ? lighter(color, 0.25) : darker(color, 0.08);
   const arm = shadedPath(
-    `M${-half} -6 L${-half} ${length * 0.5} Q${-half * 0.8} ${length} 0 ${length} Q${half * 0.8} ${length} ${half} ${length * 0.5} L${half} -6 Z`,
-    own,
+    `M${-halfWidth} -6 L${-halfWidth} ${armLength * 0.5} Q${-halfWidth * 0.8} ${armLength} 0 ${armLength} Q${halfWidth * 0.8} ${armLength} ${halfWidth} ${armLength * 0.5} L${halfWidth} -6 Z`,
+    armColor,
     {
       depth: 1,
       line: 4,
       inside:
-        thick > 10
-          ? [0.3, 0.52, 0.74].map((at) => disc(half * 0.3, length * at, 2.4, lighter(color, 0.5))).join('')
+        armWidth > 10
+          ? [0.3, 0.52, 0.74]
+              .map((at) => disc(halfWidth * 0.3, armLength * at, 2.4, lighter(color, 0.5)))
+              .join('')
           : '',
     },
   );
-  const face = (mood: Look) => allEyes(eyes, mood, { white: true, angry: look.angry });
-  const [first] = eyes;
+  const drawEyes = (expression: AnimalExpression) =>
+    allEyes(eyes, expression, { hasWhite: true, angry: look.angry });
+  const [firstEye] = eyes;
   return {
     ...Object.fromEntries(arms.map(({ name }) => [name, arm])),
-    head: head(color),
-    ...faceLooks((mood) => face(mood) + line(mouth, OUTLINE, 3)),
+    head: drawHead(color),
+    ...faceLooks((expression) => drawEyes(expression) + line(mouth, OUTLINE, 3)),
     'face/bite':
-      face('') + openMouth(`M${first!.x + 3} ${first!.y + 12} q8 -4 15 0 q1 12 -8 12 q-8 0 -7 -12z`),
+      drawEyes('') +
+      openMouth(`M${firstEye!.x + 3} ${firstEye!.y + 12} q8 -4 15 0 q1 12 -8 12 q-8 0 -7 -12z`),
   };
 }
 
 function movesOf(arms: readonly Arm[]): Readonly<Record<string, Move>> {
-  /** All arms wave, one after the other; `open` spreads them. */
-  const waving = (by: number, open: number): BoneCurves =>
+  /** All arms wave, one after the other. */
+  const wavingArms = (amplitude: number, spreadAngle: number): BoneCurves =>
     Object.fromEntries(
       arms.flatMap(({ name, side }, i) => [
-        [name, { rotation: wave(-side * open, by * 0.6, 1, i * 0.13) }],
-        [`${name}Middle`, { rotation: wave(side * open * 0.3, by, 1, i * 0.13 + 0.2) }],
-        [`${name}End`, { rotation: wave(side * open * 0.5, by * 1.3, 1, i * 0.13 + 0.4) }],
+        [name, { rotation: wave(-side * spreadAngle, amplitude * 0.6, 1, i * 0.13) }],
+        [`${name}Middle`, { rotation: wave(side * spreadAngle * 0.3, amplitude, 1, i * 0.13 + 0.2) }],
+        [`${name}End`, { rotation: wave(side * spreadAngle * 0.5, amplitude * 1.3, 1, i * 0.13 + 0.4) }],
       ]),
     );
-  /** All arms open and close together, and push the head on. */
-  const pushing = (ms: number, by: number): Move => ({
+  /** All arms open and close together to push the body forward. */
+  const pushingArms = (ms: number, amplitude: number): Move => ({
     ms,
     loops: true,
     bones: {
-      head: { y: wave(0, by * 0.3, 1, 0.45), scaleX: wave(1.02, 0.07), scaleY: wave(0.99, 0.08, 1, 0.5) },
+      head: {
+        y: wave(0, amplitude * 0.3, 1, 0.45),
+        scaleX: wave(1.02, 0.07),
+        scaleY: wave(0.99, 0.08, 1, 0.5),
+      },
       ...Object.fromEntries(
         arms.flatMap(({ name, side }) => [
-          [name, { rotation: wave(-side * by, side * by * 1.2, 1, 0.5) }],
-          [`${name}Middle`, { rotation: wave(-side * by * 0.2, side * by, 1, 0.68) }],
-          [`${name}End`, { rotation: wave(0, side * by * 1.2, 1, 0.85) }],
+          [name, { rotation: wave(-side * amplitude, side * amplitude * 1.2, 1, 0.5) }],
+          [`${name}Middle`, { rotation: wave(-side * amplitude * 0.2, side * amplitude, 1, 0.68) }],
+          [`${name}End`, { rotation: wave(0, side * amplitude * 1.2, 1, 0.85) }],
         ]),
       ),
     },
@@ -186,16 +197,16 @@ function movesOf(arms: readonly Arm[]): Readonly<Record<string, Move>> {
     stand: {
       ms: 2000,
       loops: true,
-      bones: { head: { y: wave(0, 3), rotation: wave(0, 2, 1, 0.2) }, ...waving(12, 16) },
+      bones: { head: { y: wave(0, 3), rotation: wave(0, 2, 1, 0.2) }, ...wavingArms(12, 16) },
       looks: { face: { 0.6: 'blink', 0.66: '' } },
     },
-    swim: pushing(900, 24),
-    dash: pushing(420, 30),
+    swim: pushingArms(900, 24),
+    dash: pushingArms(420, 30),
     bite: {
       ms: 520,
       poses: [0, 0.32, 0.5, 0.66, 1],
       bones: {
-        ...waving(14, 34),
+        ...wavingArms(14, 34),
         head: { x: [0, -10, 18, 12, 0], y: [0, -8, 4, 2, 0], rotation: [0, -14, 14, 6, 0] },
       },
       looks: { face: { 0.25: 'bite', 0.7: '' } },
@@ -205,7 +216,7 @@ function movesOf(arms: readonly Arm[]): Readonly<Record<string, Move>> {
       ms: 400,
       poses: [0, 0.22, 0.5, 0.75, 1],
       bones: {
-        ...waving(22, 30),
+        ...wavingArms(22, 30),
         head: { x: [0, -12, -6, -2, 0], scaleX: [1, 0.86, 1.08, 0.98, 1], rotation: [0, -18, 8, -2, 0] },
       },
       looks: { face: { 0: 'hurt', 0.8: '' } },
@@ -214,7 +225,7 @@ function movesOf(arms: readonly Arm[]): Readonly<Record<string, Move>> {
       ms: 1100,
       poses: [0, 0.25, 0.7, 1],
       bones: {
-        ...waving(6, 6),
+        ...wavingArms(6, 6),
         head: { x: [0, -6, -4, -4], y: [0, -8, 6, 4], rotation: [0, -20, -170, -180] },
       },
       looks: { face: { 0: 'hurt', 0.3: 'dead' } },

@@ -14,15 +14,15 @@ export interface TurtleLook {
   readonly angry?: boolean;
 }
 
-const HEIGHT = 24;
-const FLIPPER = 'M-8 -4 Q0 -10 9 -4 Q10 12 2 28 Q-8 32 -16 24 Q-12 8 -8 -4 Z';
+const SHELL_HEIGHT = 24;
+const FLIPPER_PATH = 'M-8 -4 Q0 -10 9 -4 Q10 12 2 28 Q-8 32 -16 24 Q-12 8 -8 -4 Z';
 
-/** A turtle: it walks on land, swims in the water and hides in its shell. */
+/** The body of a turtle, which can walk and swim. */
 export function turtle(): Body<TurtleLook> {
   return {
     box: [-48, -60, 96, 60],
     bones: [
-      { name: 'shell', x: -4, y: -HEIGHT },
+      { name: 'shell', x: -4, y: -SHELL_HEIGHT },
       shadowBone('shell'),
       { name: 'head', parent: 'shell', x: 38, y: -4 },
       { name: 'tail', parent: 'shell', x: -40, y: 2 },
@@ -44,24 +44,25 @@ export function turtle(): Body<TurtleLook> {
 }
 
 function draw({ color = '#8cc66a', shell = '#a9713e', angry }: TurtleLook): Parts {
-  const far = shadedPath(FLIPPER, darker(color, 0.2), { depth: 3 });
-  const near = shadedPath(FLIPPER, color, { depth: 3 });
+  const farFlipper = shadedPath(FLIPPER_PATH, darker(color, 0.2), { depth: 3 });
+  const nearFlipper = shadedPath(FLIPPER_PATH, color, { depth: 3 });
   return {
     shadow: groundShadow(50, 8),
-    farFront: far,
-    farRear: far,
+    farFront: farFlipper,
+    farRear: farFlipper,
     tail: shadedPath('M8 -6 L-16 4 L8 8 Z', color),
     head: shadedPath('M-16 8 Q-10 -8 -4 -16 Q2 -32 18 -32 Q38 -30 38 -12 Q36 4 16 4 Q6 12 -10 18 Z', color, {
       depth: 4,
     }),
     ...faceLooks(
-      (mood) => eye({ x: 19, y: -17, r: 6 }, mood, { angry }) + line('M37 -8 q-8 5 -16 1', OUTLINE, 3),
+      (expression) =>
+        eye({ x: 19, y: -17, r: 6 }, expression, { angry }) + line('M37 -8 q-8 5 -16 1', OUTLINE, 3),
     ),
     'face/bite':
       eye({ x: 17, y: -19, r: 6 }, '', { angry: true }) +
       openMouth('M39 -14 Q24 -12 18 -6 Q26 6 36 1 Q30 -5 39 -14 Z'),
-    nearFront: near,
-    nearRear: near,
+    nearFront: nearFlipper,
+    nearRear: nearFlipper,
     shell:
       shadedPath('M-48 8 Q-44 -36 -2 -38 Q40 -36 46 8 Q0 18 -48 8 Z', shell, {
         depth: 5,
@@ -74,10 +75,20 @@ function draw({ color = '#8cc66a', shell = '#a9713e', angry }: TurtleLook): Part
   };
 }
 
-/** Front and rear flippers go crosswise on land, side by side in the water. */
-const paddling = (middle: number, by: number, across: number, scaleY = 1): BoneCurves => {
-  const at = (delay: number) => ({ rotation: wave(middle, by, 1, delay), scaleY });
-  return { nearFront: at(0), farFront: at(across), nearRear: at(0.5), farRear: at(0.5 + across) };
+/** Moves all flippers. Those on the far side are late by `farSideDelay`: 0.5 on land, almost 0 in the water. */
+const paddlingFlippers = (
+  middle: number,
+  amplitude: number,
+  farSideDelay: number,
+  scaleY = 1,
+): BoneCurves => {
+  const flipperCurves = (delay: number) => ({ rotation: wave(middle, amplitude, 1, delay), scaleY });
+  return {
+    nearFront: flipperCurves(0),
+    farFront: flipperCurves(farSideDelay),
+    nearRear: flipperCurves(0.5),
+    farRear: flipperCurves(0.5 + farSideDelay),
+  };
 };
 
 const moves: Readonly<Record<string, Move>> = {
@@ -95,7 +106,7 @@ const moves: Readonly<Record<string, Move>> = {
     ms: 900,
     loops: true,
     bones: {
-      ...paddling(6, 22, 0.5),
+      ...paddlingFlippers(6, 22, 0.5),
       shell: { y: wave(-0.5, 1.5, 2), rotation: wave(0, 2.5) },
       head: { x: wave(1, 3, 2), rotation: wave(0, 3, 2, 0.2) },
       tail: { rotation: wave(0, 12) },
@@ -105,7 +116,7 @@ const moves: Readonly<Record<string, Move>> = {
     ms: 1000,
     loops: true,
     bones: {
-      ...paddling(40, 40, 0.06, 1.5),
+      ...paddlingFlippers(40, 40, 0.06, 1.5),
       shell: { y: wave(-10, 4, 1, 0.3), rotation: wave(-4, 3) },
       head: { rotation: wave(2, 5, 1, 0.2) },
       tail: { rotation: wave(0, 10) },
@@ -122,7 +133,7 @@ const moves: Readonly<Record<string, Move>> = {
     looks: { face: { 0.26: 'bite', 0.62: '' } },
     events: { 0.48: 'hit' },
   },
-  /** Into the shell, and out again when it is quiet. */
+  /** Hides in its shell for a moment. */
   hide: {
     ms: 1600,
     poses: [0, 0.12, 0.2, 0.8, 1],

@@ -22,49 +22,49 @@ export const bellyOf = ({ color, belly = lighter(color, 0.6) }: FishColors): Col
 export const finsOf = ({ color, fins = darker(color, 0.12) }: FishColors): Color => fins;
 export const patternOf = ({ marks }: FishColors): string => (marks ? fishMarkings[marks[0]](marks[1]) : '');
 
-/** Many a fish has its eyes right beneath its back: an angry one's brow lies close to them. */
+/** Draws an eye. An angry brow is close to it, because many fish have their eyes just below the back. */
 export const fishEye = ({ x, y, r }: FishOutline['eye'], angry = false): string =>
-  eye({ x, y, r }, '', { white: true }) +
+  eye({ x, y, r }, '', { hasWhite: true }) +
   (angry ? line(`M${x - r * 1.1} ${y - r * 1.05} L${x + r * 1.15} ${y - r * 0.4}`, OUTLINE, r * 0.6) : '');
 
 /**
- * A fish as a picture, so many px long, as it swims to the right, held by its middle:
+ * Draws a fish without joints, `length` px long, looking to the right. The origin is its middle:
  * `drawFish(fishOutlines.carp, 120, { color: '#e8683f' })`.
  */
-export function drawFish({ side, ...form }: FishOutline, length: number, fish: FishColors): Art {
-  const fins = finsOf(fish);
-  return sized(
-    shadedPath(form.fins, fins, { depth: 3 }) +
-      shadedPath(form.body, fish.color, {
+export function drawFish({ side, ...outline }: FishOutline, length: number, colors: FishColors): Art {
+  const fins = finsOf(colors);
+  return scaledToLength(
+    shadedPath(outline.fins, fins, { depth: 3 }) +
+      shadedPath(outline.body, colors.color, {
         depth: 3,
-        inside: patternOf(fish) + (form.belly ? path(form.belly, bellyOf(fish)) : ''),
+        inside: patternOf(colors) + (outline.belly ? path(outline.belly, bellyOf(colors)) : ''),
       }) +
       (side ? moved(side[0], side[1], shadedPath(side[2], fins, { depth: 2 })) : '') +
-      (form.more?.(fish.color) ?? '') +
-      fishEye(form.eye, fish.angry) +
-      (form.mouth && line(form.mouth, OUTLINE, 3)),
+      (outline.more?.(colors.color) ?? '') +
+      fishEye(outline.eye, colors.angry) +
+      (outline.mouth && line(outline.mouth, OUTLINE, 3)),
     length,
   );
 }
 
-/** Room for the outline around what is drawn. */
-const MARGIN = 4;
+/** Space for the outline, in px. */
+const MARGIN_PX = 4;
 
-/** A drawing of so many px across, around its middle. Its outline stays as thick as everybody's. */
-function sized(svg: string, length: number): Art {
+/** Scales a drawing to a length in px and centres it. */
+function scaledToLength(svg: string, length: number): Art {
   const box = boundsOf(svg);
   const scale = length / box.width;
-  const [width, height] = [length + MARGIN * 2, box.height * scale + MARGIN * 2];
+  const [width, height] = [length + MARGIN_PX * 2, box.height * scale + MARGIN_PX * 2];
   const [x, y] = [-(box.x + box.width / 2) * scale, -(box.y + box.height / 2) * scale];
-  return artAt(-width / 2, -height / 2, width, height, moved(x, y, outlinedAt(scale, svg), 0, scale));
+  return artAt(-width / 2, -height / 2, width, height, moved(x, y, withScaledOutline(scale, svg), 0, scale));
 }
 
-/** Small drawings keep a fine outline, large ones never get a fat one. */
-function outlinedAt(scale: number, svg: string): string {
-  const by = Math.min(1, 1 / scale);
+/** Outlines get thinner when a drawing is made smaller, but not thicker when it is made larger. */
+function withScaledOutline(scale: number, svg: string): string {
+  const factor = Math.min(1, 1 / scale);
   const stroke = new RegExp(`stroke="${OUTLINE}" stroke-width="([\\d.]+)"`, 'g');
   return svg.replace(stroke, (_, width: string) => {
-    const thin = Math.min(Number(width), OUTLINE_WIDTH) * by;
-    return `stroke="${OUTLINE}" stroke-width="${Math.round(thin * 100) / 100}"`;
+    const scaledWidth = Math.min(Number(width), OUTLINE_WIDTH) * factor;
+    return `stroke="${OUTLINE}" stroke-width="${Math.round(scaledWidth * 100) / 100}"`;
   });
 }

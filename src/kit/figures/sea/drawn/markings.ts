@@ -2,10 +2,10 @@ import { Chance } from '../../../art/Chance.ts';
 import type { Color } from '../../../art/color.ts';
 import { disc, line, oval, path, times } from '../../../art/shapes.ts';
 
-/** What is drawn on a fish's skin. It reaches over the edges, where it is cut off. */
+/** Patterns for the skin of a fish. They are larger than the fish and are clipped at its edges. */
 export const fishMarkings = {
   bars: (color) => times(9, (i) => line(`M${64 - i * 17} -90 q-8 90 0 180`, color, 6)),
-  /** Only on the back, wavy. */
+  /** Wavy lines on the back. */
   waves: (color) => times(11, (i) => line(`M${58 - i * 11} -40 q-7 14 0 22 q5 8 -2 14`, color, 4)),
   line: (color) => line('M60 -2 Q10 -6 -90 0', color, 7),
   /** A broad stripe and dots above it. */
@@ -24,7 +24,7 @@ export const fishMarkings = {
     ),
   stars: (color) =>
     dots(color, 30, 2.4, 9, -40, 20) + line('M30 -30 L12 -14 L-12 -22 L-34 -4 L-58 -10', color, 1.6, 0.7),
-  /** White at the throat, as penguins have it. */
+  /** A single patch at the throat, for penguins. */
   throat: (color) => oval(34, 8, 16, 9, color),
 } satisfies Record<string, (color: Color) => string>;
 

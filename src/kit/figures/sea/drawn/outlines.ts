@@ -2,17 +2,16 @@ import { disc, fineline, line, OUTLINE, outlineStroke, path, starPath } from '..
 import type { FishShape } from '../fish.ts';
 import { fishShapes } from '../fish.ts';
 
-/** What a fish's outline is drawn from: it looks to the right, and its middle is the origin. */
+/** The shape of a fish without joints, looking to the right. The origin is its middle. */
 export type FishOutline = Pick<FishShape, 'body' | 'fins' | 'eye' | 'mouth'> &
   Partial<Pick<FishShape, 'belly' | 'side' | 'more'>>;
 
-/** The fin at the side of most. */
-const [, , SIDE] = fishShapes.common.side;
-const whisker = (way: string): string => line(way, OUTLINE, 4.5);
+const [, , SIDE_FIN_PATH] = fishShapes.common.side;
+const whisker = (d: string): string => line(d, OUTLINE, 4.5);
 const tooth = (x: number, y: number, length = 10): string =>
   path(`M${x} ${y} l3.5 ${length} l3.5 ${-length} z`, '#ffffff', outlineStroke(1.6));
 
-/** Bodies of sea and river. */
+/** Fish and other animals of seas and rivers, for `drawFish`. */
 export const fishOutlines = {
   puffer: fishShapes.puffer,
   eel: fishShapes.eel,
@@ -23,7 +22,7 @@ export const fishOutlines = {
     body: 'M66 6 Q50 -30 4 -32 Q-30 -28 -48 -8 L-78 -30 Q-70 0 -78 30 L-48 10 Q-28 28 4 30 Q48 30 66 6 Z',
     belly: 'M80 12 Q20 20 -80 8 L-40 50 L60 50 Z',
     fins: 'M28 -26 Q12 -52 -4 -50 Q-26 -40 -38 -32 L-34 -12 Z M8 24 Q-2 44 -20 42 Q-20 30 -12 20 Z M-26 18 Q-36 36 -50 30 Q-48 18 -40 8 Z',
-    side: [24, 12, SIDE],
+    side: [24, 12, SIDE_FIN_PATH],
     eye: { x: 47, y: -5, r: 6.5 },
     mouth: 'M64 10 q-7 5 -13 1',
     more: () => whisker('M60 15 q3 7 -1 12'),
@@ -32,7 +31,7 @@ export const fishOutlines = {
     body: 'M58 4 Q40 -20 12 -44 Q-14 -46 -44 -8 L-72 -28 Q-66 0 -72 28 L-44 10 Q-14 42 10 40 Q40 26 58 4 Z',
     belly: 'M70 10 Q10 18 -60 10 L-30 60 L50 60 Z',
     fins: 'M6 -40 Q-8 -62 -22 -60 Q-26 -40 -36 -14 Z M2 36 Q-14 50 -40 34 L-40 8 Z',
-    side: [18, 8, SIDE],
+    side: [18, 8, SIDE_FIN_PATH],
     eye: { x: 36, y: -6, r: 7 },
     mouth: 'M57 6 q-6 4 -11 1',
   },
@@ -40,7 +39,7 @@ export const fishOutlines = {
     body: 'M66 2 Q44 -19 4 -19 Q-30 -17 -50 -5 L-76 -22 Q-66 0 -76 22 L-50 7 Q-26 21 4 22 Q46 20 66 2 Z',
     belly: 'M80 6 Q20 8 -70 4 L-40 40 L60 40 Z',
     fins: 'M14 -16 Q2 -36 -16 -34 Q-14 -22 -12 -14 Z M-10 17 Q-20 32 -34 29 Q-34 18 -28 10 Z',
-    side: [28, 8, SIDE],
+    side: [28, 8, SIDE_FIN_PATH],
     eye: { x: 46, y: -4, r: 6.5 },
     mouth: 'M64 5 q-7 4 -12 1',
   },
@@ -64,7 +63,7 @@ export const fishOutlines = {
     body: 'M78 4 Q58 -22 10 -24 Q-30 -22 -56 -8 L-84 -24 L-80 0 L-84 24 L-56 9 Q-28 21 10 23 Q60 22 78 4 Z',
     belly: 'M90 10 Q20 12 -80 8 L-40 40 L70 40 Z',
     fins: 'M14 -20 Q6 -42 -14 -42 Q-14 -28 -12 -18 Z M-34 -15 q-4 -13 -13 -12 q-1 9 1 14 Z M-2 19 Q-10 36 -26 34 Q-26 24 -18 16 Z M-34 14 Q-44 30 -54 26 Q-54 16 -48 8 Z',
-    side: [34, 9, SIDE],
+    side: [34, 9, SIDE_FIN_PATH],
     eye: { x: 56, y: -5, r: 6 },
     mouth: 'M77 6 q-12 5 -22 2',
   },
@@ -72,7 +71,7 @@ export const fishOutlines = {
     body: 'M72 6 Q58 -26 10 -30 Q-28 -28 -52 -9 L-80 -24 Q-74 0 -80 24 L-52 10 Q-24 28 12 28 Q58 28 72 6 Z',
     belly: 'M90 13 Q20 16 -80 9 L-40 50 L70 50 Z',
     fins: 'M38 -22 L32 -46 L22 -36 L14 -54 L4 -40 L-8 -54 L-12 -38 L-24 -44 L-24 -22 Z M-24 -24 Q-32 -44 -48 -38 Q-46 -22 -44 -12 Z M4 24 L-6 44 L-16 22 Z M-22 22 Q-34 40 -48 34 Q-46 20 -42 10 Z',
-    side: [24, 10, SIDE],
+    side: [24, 10, SIDE_FIN_PATH],
     eye: { x: 46, y: -8, r: 7.5 },
     mouth: 'M72 8 q-12 7 -24 2',
   },
@@ -80,7 +79,7 @@ export const fishOutlines = {
     body: 'M100 2 Q84 -7 64 -13 Q20 -21 -30 -14 L-60 -6 L-88 -24 Q-82 0 -88 24 L-60 8 Q-20 18 30 17 Q66 15 82 11 Q98 9 100 2 Z',
     belly: 'M110 7 Q20 8 -90 6 L-50 40 L90 40 Z',
     fins: 'M-22 -12 Q-30 -38 -54 -32 Q-50 -14 -50 -6 Z M-22 12 Q-32 34 -54 29 Q-50 14 -50 8 Z M18 15 Q8 30 -6 28 Q-6 20 0 13 Z',
-    side: [42, 7, SIDE],
+    side: [42, 7, SIDE_FIN_PATH],
     eye: { x: 61, y: -5, r: 6 },
     mouth: 'M99 4 q-18 5 -32 1',
   },
@@ -88,7 +87,7 @@ export const fishOutlines = {
     body: 'M76 4 Q72 -24 38 -25 Q-10 -20 -60 -6 L-86 -20 Q-94 0 -84 20 L-60 8 Q-10 24 30 25 Q70 23 76 4 Z',
     belly: 'M90 10 Q30 14 -80 8 L-40 40 L80 40 Z',
     fins: 'M24 -21 Q16 -44 0 -44 Q2 -28 4 -18 Z M-2 18 Q-30 38 -66 20 L-60 6 Z',
-    side: [34, 12, SIDE],
+    side: [34, 12, SIDE_FIN_PATH],
     eye: { x: 52, y: -9, r: 5 },
     mouth: 'M76 6 q-14 5 -26 1',
     more: () => whisker('M70 12 q18 2 24 20 M62 15 q8 12 4 28 M72 -4 q14 -18 30 -14'),
@@ -97,7 +96,7 @@ export const fishOutlines = {
     body: 'M64 12 Q74 -32 40 -33 Q-10 -26 -62 -4 L-96 -36 Q-80 0 -96 36 L-62 6 Q-10 24 36 26 Q60 24 64 12 Z',
     belly: 'M80 12 Q20 12 -80 5 L-40 50 L70 50 Z',
     fins: 'M50 -30 Q34 -58 8 -52 Q-30 -36 -60 -16 L-56 -2 Z M4 21 Q-20 38 -58 16 L-52 4 Z',
-    side: [28, 10, SIDE],
+    side: [28, 10, SIDE_FIN_PATH],
     eye: { x: 47, y: -4, r: 6.5 },
     mouth: 'M64 13 q-10 4 -18 -1',
   },
@@ -105,7 +104,7 @@ export const fishOutlines = {
     body: 'M96 2 Q78 -20 34 -24 Q-20 -26 -60 -13 Q-92 -22 -100 0 Q-92 20 -60 14 Q-20 25 34 23 Q82 20 96 2 Z',
     belly: 'M110 10 Q20 12 -100 8 L-60 40 L90 40 Z',
     fins: 'M-16 -19 Q-34 -42 -76 -32 L-72 -10 Z M-16 19 Q-34 42 -76 32 L-72 10 Z M28 20 Q18 36 2 34 Q4 26 10 18 Z',
-    side: [50, 10, SIDE],
+    side: [50, 10, SIDE_FIN_PATH],
     eye: { x: 70, y: -6, r: 6 },
     mouth: 'M95 4 q-12 -4 -20 4',
   },
@@ -138,7 +137,7 @@ export const fishOutlines = {
     body: 'M60 4 Q54 -46 2 -50 Q-36 -46 -46 -26 Q-56 -14 -50 0 Q-56 14 -46 28 Q-34 48 2 50 Q52 46 60 4 Z',
     belly: 'M80 14 Q20 24 -70 14 L-30 70 L60 70 Z',
     fins: 'M2 -42 Q-12 -96 -38 -100 Q-42 -62 -34 -30 Z M2 42 Q-12 96 -38 100 Q-42 62 -34 30 Z',
-    side: [4, 4, SIDE],
+    side: [4, 4, SIDE_FIN_PATH],
     eye: { x: 34, y: -10, r: 7 },
     mouth: 'M59 6 q-8 2 -8 8',
   },
@@ -146,7 +145,7 @@ export const fishOutlines = {
     body: 'M54 -6 L112 -12 Q136 -10 136 -1 Q136 9 112 8 L58 10 Q30 22 0 20 Q-36 16 -58 6 L-88 28 Q-84 6 -98 -38 L-58 -6 Q-30 -22 4 -24 Q38 -22 54 -6 Z',
     belly: 'M60 8 Q20 8 -70 6 L-30 36 L60 36 Z',
     fins: 'M-14 -18 Q-26 -44 -44 -40 Q-40 -24 -40 -12 Z M-10 16 Q-22 36 -38 32 Q-38 20 -32 10 Z',
-    side: [20, 10, SIDE],
+    side: [20, 10, SIDE_FIN_PATH],
     eye: { x: 44, y: -6, r: 5 },
     mouth: 'M58 9 q-18 6 -30 2',
   },
