@@ -60,13 +60,13 @@ export const steadyPlayers: Readonly<Record<string, () => () => void>> = {
     return () => duVu.actOnce(hero);
   },
   HjmWorld: () => {
-    const settler = new hjmWorld.Settler(style);
-    return () => settler.act();
+    const player = new hjmWorld.SoloPlayer(style);
+    return () => player.act();
   },
   'HjmWorld 0': () => {
-    const companions = [new hjmWorld.Companion(0), new hjmWorld.Companion(1)];
+    const players = [new hjmWorld.DuoPlayer(0), new hjmWorld.DuoPlayer(1)];
     return () => {
-      if (driver.windows().at(-1) === 'GameDbWnd') for (const companion of companions) companion.act();
+      if (driver.windows().at(-1) === 'GameDbWnd') for (const player of players) player.act();
       else followHints();
     };
   },
