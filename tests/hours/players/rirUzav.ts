@@ -8,15 +8,15 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { click } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import { Component } from '#toolkit';
+import { FishingState, SERPENT_ISLAND_ID } from '../../../src/games/rirUzav/constants.ts';
 import figures from '../../../src/games/rirUzav/content/figures.ts';
 import content from '../../../src/games/rirUzav/content/rirUzav.ts';
-import { Fishing, SERPENT_ISLE } from '../../../src/games/rirUzav/kinds.ts';
-import type { InBag } from '../../../src/games/rirUzav/nextStep.ts';
-import { nextStep } from '../../../src/games/rirUzav/nextStep.ts';
+import { canTradeFor } from '../../../src/games/rirUzav/fishTrades.ts';
 import { RirUzavGameWnd } from '../../../src/games/rirUzav/RirUzavGameWnd.ts';
+import type { BagAction } from '../../../src/games/rirUzav/recommendedStep.ts';
+import { recommendedStep } from '../../../src/games/rirUzav/recommendedStep.ts';
 import { fishName } from '../../../src/games/rirUzav/requirements.ts';
 import { Angling } from '../../../src/games/rirUzav/shore/Angling.ts';
-import { canTradeFor } from '../../../src/games/rirUzav/trades.ts';
 import { Player, SkillItem } from '../../../src/games/rirUzav/ui/GameRirUzav.gen.ts';
 import { RirUzavRodWindow } from '../../../src/games/rirUzav/windows/RirUzavRodWindow.ts';
 import { RirUzavSellWindow } from '../../../src/games/rirUzav/windows/RirUzavSellWindow.ts';
@@ -59,19 +59,19 @@ function strike(): string {
 /** What he presses on the shore when he does as the guide says; null while he waits or walks. */
 function buttonOnShore(): string | null {
   const { m_btnType, m_hand, m_hint } = game().m_gameUI;
-  const state: Fishing = m_btnType.selectedIndex;
-  const step = nextStep();
+  const state: FishingState = m_btnType.selectedIndex;
+  const step = recommendedStep();
   EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [RELEASED]);
-  if (state === Fishing.Bite) return 'shangBtn';
-  if (state === Fishing.Fight) return strike();
-  if (state !== Fishing.Ready && state !== Fishing.Away) return null;
-  if (step.act !== 'fish') return 'bagBtn';
-  if (canTradeFor(step.missing)) return m_hand.data === 'Exchange' ? 'hand' : walkTo('exchange');
+  if (state === FishingState.Bite) return 'shangBtn';
+  if (state === FishingState.Fight) return strike();
+  if (state !== FishingState.Ready && state !== FishingState.AwayFromWater) return null;
+  if (step.kind !== 'fish') return 'bagBtn';
+  if (canTradeFor(step.missingFish)) return m_hand.data === 'Exchange' ? 'hand' : walkTo('exchange');
   if (step.map.ID !== mapId() || m_hint.text.includes('开车')) {
-    const zone = step.map.ID === SERPENT_ISLE ? 'She' : 'Car';
+    const zone = step.map.ID === SERPENT_ISLAND_ID ? 'She' : 'Car';
     return m_hand.data === zone ? 'hand' : walkTo(zone.toLowerCase());
   }
-  return state === Fishing.Away ? walkTo('water') : 'paoBtn';
+  return state === FishingState.AwayFromWater ? walkTo('water') : 'paoBtn';
 }
 
 const buttons = {
@@ -80,13 +80,13 @@ const buttons = {
   unlock: ['rodsTab', 'rodComp/unlockBtn'],
   upgrade: ['rodsTab', 'rodComp/upBtn'],
   learn: ['skillsTab', 'skillComp/unlockBtn'],
-} as const satisfies Record<InBag['act'], readonly string[]>;
+} as const satisfies Record<BagAction['kind'], readonly string[]>;
 
-function useBag({ act, id }: InBag): void {
+function useBag({ kind, id }: BagAction): void {
   const { m_list, m_dfComp } = WindowMgr.Instance.getOpenWindow(RirUzavRodWindow)!.view;
-  const [tab, button] = buttons[act];
+  const [tab, button] = buttons[kind];
   click(`${BAG}/${tab}`);
-  if (act === 'learn') m_dfComp.m_df.selectedIndex = TableMgr.inst.sys_RirUzavSkill.getData(id)!.type - 1;
+  if (kind === 'learn') m_dfComp.m_df.selectedIndex = TableMgr.inst.sys_RirUzavSkill.getData(id)!.type - 1;
   const index = m_list.rows.findIndex(({ data }) => data === id);
   m_list.scrollTo(index);
   click(`${BAG}/list/${m_list.rowAt(index)!.name}`);
@@ -94,16 +94,16 @@ function useBag({ act, id }: InBag): void {
 }
 
 export function actOnce(): void {
-  const step = nextStep();
+  const step = recommendedStep();
   const window = driver.windows().at(-1);
   if (window === 'RirUzavGameWnd') {
     const button = buttonOnShore();
     if (button) click(`RirUzavGameWnd/gameUI/${button}`);
-  } else if (window === 'RirUzavMapWindow' && step.act === 'fish') click(`${window}/list/${step.map.Name}`);
+  } else if (window === 'RirUzavMapWindow' && step.kind === 'fish') click(`${window}/list/${step.map.Name}`);
   else if (window === 'ExchangeWnd') {
-    const [fish] = step.act === 'fish' && canTradeFor(step.missing) ? step.missing : [];
+    const [fish] = step.kind === 'fish' && canTradeFor(step.missingFish) ? step.missingFish : [];
     click(`${window}/${fish ? `list/${fishName(fish.id)}/tradeBtn` : 'closeBtn'}`);
-  } else if (window === BAG && step.act !== 'fish') useBag(step);
+  } else if (window === BAG && step.kind !== 'fish') useBag(step);
   else if (window === 'RirUzavSellWindow') {
     const { m_bar } = WindowMgr.Instance.getOpenWindow(RirUzavSellWindow)!.view;
     m_bar.value = m_bar.max;

@@ -15,12 +15,12 @@ import { tapWhereHandPoints } from '#tests/harness/tapWhereHandPoints';
 import type { Controller } from '#toolkit';
 import figures from '../../../src/games/rirUzav/content/figures.ts';
 import content from '../../../src/games/rirUzav/content/rirUzav.ts';
-import { attack } from '../../../src/games/rirUzav/formulas.ts';
+import { attackPower } from '../../../src/games/rirUzav/formulas.ts';
 import '../../../src/games/rirUzav/launch.ts';
-import { Fishing, GRASS_CARP, SERPENT_ISLE } from '../../../src/games/rirUzav/kinds.ts';
-import { nextStep } from '../../../src/games/rirUzav/nextStep.ts';
+import { FishingState, GRASS_CARP_ID, SERPENT_ISLAND_ID } from '../../../src/games/rirUzav/constants.ts';
 import { RirUzavGameWnd } from '../../../src/games/rirUzav/RirUzavGameWnd.ts';
-import { pay } from '../../../src/games/rirUzav/requirements.ts';
+import { recommendedStep } from '../../../src/games/rirUzav/recommendedStep.ts';
+import { tryToPay } from '../../../src/games/rirUzav/requirements.ts';
 import {
   BagWnd,
   Fish,
@@ -43,7 +43,7 @@ beforeEach(() => {
 
 const game = () => WindowMgr.Instance.getOpenWindow(RirUzavGameWnd)!.view;
 const ui = () => game().m_gameUI;
-const state = (): Fishing => ui().m_btnType.selectedIndex;
+const state = (): FishingState => ui().m_btnType.selectedIndex;
 const player = () =>
   game()
     .m_game.childrenOf(Player)
@@ -53,32 +53,32 @@ const fishInBag = () => GameData.inst.RirUzavBag.reduce((sum, { count }) => sum 
 /** Who swims on is seen a step later. */
 const expectInMiddle = (who: DisplayObject) => expect(who.middleIn(stage).x).toBeCloseTo(stage.width / 2, -1);
 
-function until(wanted: Fishing): void {
+function until(wanted: FishingState): void {
   for (let ms = 0; state() !== wanted; ms += 50) {
-    if (ms > 20_000) throw new Error(`it stays ${Fishing[state()]}`);
+    if (ms > 20_000) throw new Error(`it stays ${FishingState[state()]}`);
     runFor(50);
   }
 }
 
 function walkToWater(): void {
   input.keyDown(D);
-  until(Fishing.Ready);
+  until(FishingState.Ready);
   runFor(500);
   input.keyUp(D);
 }
 
 function hookFish(): void {
   click(`${UI}/paoBtn`);
-  until(Fishing.Bite);
+  until(FishingState.Bite);
   click(`${UI}/shangBtn`);
 }
 
 function catchFish(): void {
   hookFish();
-  while (state() === Fishing.Fight) click(`${UI}/xianBtn`);
+  while (state() === FishingState.Fight) click(`${UI}/xianBtn`);
   runUntilPressable('RirUzavCatchWindow/okBtn');
   click('RirUzavCatchWindow/okBtn');
-  until(Fishing.Ready);
+  until(FishingState.Ready);
 }
 
 test('a newcomer walks to the water, casts, hooks a fish and pulls it to land; and then the next one', () => {
@@ -98,11 +98,11 @@ test('a newcomer walks to the water, casts, hooks a fish and pulls it to land; a
     click(`${UI}/xianBtn`);
     runFor(1000);
     expectInMiddle(fish()!);
-    while (state() === Fishing.Fight) click(`${UI}/xianBtn`);
+    while (state() === FishingState.Fight) click(`${UI}/xianBtn`);
     runUntilPressable('RirUzavCatchWindow/okBtn');
     expect([fishInBag(), GameData.inst.RirUzavExp]).toEqual([10 + catches, catches]);
     click('RirUzavCatchWindow/okBtn');
-    until(Fishing.Ready);
+    until(FishingState.Ready);
     expect(fish()).toBeUndefined();
   }
 });
@@ -142,14 +142,14 @@ test('who does not pull loses the fish, but not while he looks into his bag, and
   click(`${UI}/bagBtn`);
   runFor(20_000);
   click(`${BAG}/closeBtn`);
-  expect(state()).toBe(Fishing.Fight);
-  until(Fishing.Ready);
+  expect(state()).toBe(FishingState.Fight);
+  until(FishingState.Ready);
   // Back from another map while the line is still coming in
   EventBus.Send(EventNames.MVC_RIRUZAVCHANGE_MAP, [1]);
   expect([fish(), GameData.inst.RirUzavExp]).toEqual([undefined, 0]);
   walkToWater();
   click(`${UI}/paoBtn`);
-  expect(state()).toBe(Fishing.Waiting);
+  expect(state()).toBe(FishingState.Waiting);
 });
 
 test('who keeps the button down, or has hooked a fish beyond him, hears what to do instead', () => {
@@ -158,7 +158,7 @@ test('who keeps the button down, or has hooked a fish beyond him, hears what to 
   hookFish();
   input.keyDown(J);
   runFor(1500);
-  expect([m_hint.text, state()]).toEqual(['要连点收线，不是按住', Fishing.Fight]);
+  expect([m_hint.text, state()]).toEqual(['要连点收线，不是按住', FishingState.Fight]);
   input.keyUp(J);
   runFor(500);
   expect(m_hint.text).toBe('连点收线，把鱼拉到岸边');
@@ -174,7 +174,7 @@ test('a beaten fish on its way to land is his, also when the page goes; the came
   walkToWater();
   click(`${UI}/autoBtn`);
   hookFish();
-  until(Fishing.Landing);
+  until(FishingState.Landing);
   expectInMiddle(player());
   reloadGame();
   expect([fishInBag(), GameData.inst.RirUzavExp]).toEqual([11, 1]);
@@ -208,7 +208,7 @@ test('each map lets one walk from the car to the water; what was on the line sta
   }
   EventBus.Send(EventNames.MVC_RIRUZAVCHANGE_MAP, [1]);
   runFor(3000);
-  expect([state(), fish()]).toEqual([Fishing.Away, undefined]);
+  expect([state(), fish()]).toEqual([FishingState.AwayFromWater, undefined]);
   click(`${UI}/hand`);
   click('RirUzavMapWindow/list/荷塘');
   expect(game().m_game.children[0]?.name).toBe('Map2');
@@ -230,7 +230,7 @@ test.each([
     runFor(wait);
   }
   // At its first level twice as hard as a pull.
-  expect(heard.mock.calls).toEqual(Array(2 * hits).fill([2 * attack()]));
+  expect(heard.mock.calls).toEqual(Array(2 * hits).fill([2 * attackPower()]));
   EventBus.offAllCaller(heard);
 });
 
@@ -245,7 +245,7 @@ test('who casts a skill is seen doing it; whoever has felled the fish by it reel
   runFor(1000);
   expectInMiddle(player());
   ui().m_fishHpBar.value = 1;
-  until(Fishing.Landing);
+  until(FishingState.Landing);
   const act = vi.spyOn(Figure.prototype, 'play');
   runFor(700);
   expect(act).not.toHaveBeenCalledWith('reel');
@@ -253,7 +253,7 @@ test('who casts a skill is seen doing it; whoever has felled the fish by it reel
   // It has to cool down before it strikes the next one.
   runUntilPressable('RirUzavCatchWindow/okBtn');
   click('RirUzavCatchWindow/okBtn');
-  until(Fishing.Ready);
+  until(FishingState.Ready);
   hookFish();
   const { value } = ui().m_fishHpBar;
   click(`${UI}/skillList2/星陨`);
@@ -288,9 +288,9 @@ test('fish are sold, rod and skills are raised in the bag: line and pull are str
 
   click(`${BAG}/rodsTab`);
   click(`${BAG}/list/青竹竿`);
-  const [pull, line] = [attack(), ui().m_lineBar.max];
+  const [pull, line] = [attackPower(), ui().m_lineBar.max];
   click(`${BAG}/rodComp/upBtn`);
-  expect([attack(), ui().m_lineBar.max, GameData.inst.RirUzavCoin]).toEqual([pull * 2, line + 1, 4000]);
+  expect([attackPower(), ui().m_lineBar.max, GameData.inst.RirUzavCoin]).toEqual([pull * 2, line + 1, 4000]);
 
   // The next level is beyond his means: a video gives it, and takes nothing.
   endVideosAtOnce();
@@ -345,7 +345,7 @@ test('a video unlocks a rod that one cannot pay, and takes nothing; another one 
   click(`${BAG}/list/碧玉竿`);
   click(`${BAG}/rodComp/unlockBtn`);
   click('RirUzavUnlockFishWindow/unlockBtn');
-  expect([GameData.inst.getRirUzavRod(2), GameData.inst.hasFishBagCount(GRASS_CARP)]).toEqual([
+  expect([GameData.inst.getRirUzavRod(2), GameData.inst.hasFishBagCount(GRASS_CARP_ID)]).toEqual([
     { id: 2, level: 1 },
     10,
   ]);
@@ -355,17 +355,21 @@ test('a video unlocks a rod that one cannot pay, and takes nothing; another one 
 });
 
 test('coins decide alone what something costs; fish are taken only if all are there', () => {
-  const has = () => [GameData.inst.RirUzavCoin, GameData.inst.hasFishBagCount(GRASS_CARP)];
-  expect([pay([GRASS_CARP, 3, 1, 1]), pay([0, 50_001]), has()]).toEqual([false, false, [50_000, 10]]);
-  expect([pay([GRASS_CARP, 3, 0, 500]), has()]).toEqual([true, [49_500, 10]]);
+  const has = () => [GameData.inst.RirUzavCoin, GameData.inst.hasFishBagCount(GRASS_CARP_ID)];
+  expect([tryToPay([GRASS_CARP_ID, 3, 1, 1]), tryToPay([0, 50_001]), has()]).toEqual([
+    false,
+    false,
+    [50_000, 10],
+  ]);
+  expect([tryToPay([GRASS_CARP_ID, 3, 0, 500]), has()]).toEqual([true, [49_500, 10]]);
   GameData.inst.addFishBag(1);
-  expect([pay([GRASS_CARP, 3, 1, 1]), has()]).toEqual([true, [49_500, 7]]);
+  expect([tryToPay([GRASS_CARP_ID, 3, 1, 1]), has()]).toEqual([true, [49_500, 7]]);
 });
 
 test('nobody is told to sell grass carps, for which the old man gives more', () => {
   // With their price he could just pay for a better rod.
   GameData.inst.RirUzavExp = 1;
-  expect(nextStep().act).toBe('fish');
+  expect(recommendedStep().kind).toBe('fish');
 });
 
 test('the old man has fish for grass carps, and can be left', () => {
@@ -374,7 +378,7 @@ test('the old man has fish for grass carps, and can be left', () => {
   input.keyUp(D);
   click(`${UI}/hand`);
   click('ExchangeWnd/list/溪石斑/tradeBtn');
-  expect([GameData.inst.hasFishBagCount(1), GameData.inst.hasFishBagCount(GRASS_CARP)]).toEqual([1, 6]);
+  expect([GameData.inst.hasFishBagCount(1), GameData.inst.hasFishBagCount(GRASS_CARP_ID)]).toEqual([1, 6]);
   click('ExchangeWnd/closeBtn');
   runFor(500);
   expect(WindowMgr.Instance.stack.map(({ view }) => view.name)).not.toContain('ExchangeWnd');
@@ -397,7 +401,7 @@ test('who misses no more for his next rod than his grass carps pay for is sent t
   tapWhereHandPoints();
   click('ExchangeWnd/list/听笛鳜/tradeBtn');
   click('ExchangeWnd/closeBtn');
-  expect(nextStep().act).toBe('unlock');
+  expect(recommendedStep().kind).toBe('unlock');
 });
 
 /** With its first level. */
@@ -430,10 +434,10 @@ test('a skin from a video makes stronger at once whoever wears another one; each
       const row = list.rowAt(i);
       return row instanceof QualityItem && row.m_state.selectedPage;
     });
-  expect([attack(), ...states()]).toEqual([101, 'worn', 'locked', 'locked']);
+  expect([attackPower(), ...states()]).toEqual([101, 'worn', 'locked', 'locked']);
   click('RirUzavSkinWindow/list/蓑衣渔翁');
   click('RirUzavSkinWindow/skinComp/unlockBtn');
-  expect([attack(), ...states()]).toEqual([106, 'worn', 'owned', 'locked']);
+  expect([attackPower(), ...states()]).toEqual([106, 'worn', 'owned', 'locked']);
   click('RirUzavSkinWindow/skinComp/useBtn');
   expect(states()).toEqual(['owned', 'worn', 'locked']);
   click('RirUzavSkinWindow/closeBtn');
@@ -448,7 +452,7 @@ test('the pause holds a bite back and leads home', () => {
   click(`${UI}/paoBtn`);
   click(`${UI}/pauseBtn`);
   runFor(9000);
-  expect(state()).toBe(Fishing.Waiting);
+  expect(state()).toBe(FishingState.Waiting);
   click('RirUzavPauseWindow/homeBtn');
   runFor(500);
   expect(WindowMgr.Instance.getOpenWindow(RirUzavGameWnd)).toBeUndefined();
@@ -462,7 +466,7 @@ test('all that the tables name is there to be seen', () => {
     ...sys_RirUzavSkill.getArr().flatMap(({ Icon, type }) => [Icon, `jn${type}`]),
     ...sys_RirUzavSkin.getArr().map(({ ID }) => `skin${ID}`),
     ...sys_RirUzavMap.getArr().map(({ ID }) => `Map${ID}`),
-    ...sys_RirUzavMap.getArr().flatMap(({ ID }) => (ID === SERPENT_ISLE ? [] : [`dt${ID}`])),
+    ...sys_RirUzavMap.getArr().flatMap(({ ID }) => (ID === SERPENT_ISLAND_ID ? [] : [`dt${ID}`])),
   ];
   expect(names.filter((name) => !UIHelper.getItemURL('GameRirUzav', name))).toEqual([]);
   const drawn = figures.map(({ path }) => path);

@@ -9,7 +9,7 @@ type OwnedRod = { readonly rodId: number };
 
 /** A rod, or its next level, for a video. */
 export class RirUzavUnlockFishWindow extends VideoUnlock<NewRod, OwnedRod> {
-  protected gearOf(what: NewRod | OwnedRod): Gear {
-    return rodGear('rod' in what ? what.rod : TableMgr.inst.sys_RirUzavRod.getData(what.rodId)!);
+  protected gearOf(openData: NewRod | OwnedRod): Gear {
+    return rodGear('rod' in openData ? openData.rod : TableMgr.inst.sys_RirUzavRod.getData(openData.rodId)!);
   }
 }

@@ -9,7 +9,9 @@ type OwnedSkill = { readonly skillId: number };
 
 /** A skill, or its next level, for a video. */
 export class UnlockWnd extends VideoUnlock<NewSkill, OwnedSkill> {
-  protected gearOf(what: NewSkill | OwnedSkill): Gear {
-    return skillGear('skill' in what ? what.skill : TableMgr.inst.sys_RirUzavSkill.getData(what.skillId)!);
+  protected gearOf(openData: NewSkill | OwnedSkill): Gear {
+    return skillGear(
+      'skill' in openData ? openData.skill : TableMgr.inst.sys_RirUzavSkill.getData(openData.skillId)!,
+    );
   }
 }

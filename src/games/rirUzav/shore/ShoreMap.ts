@@ -5,14 +5,14 @@ import type { Component } from '#toolkit';
 
 /** What one can do at a place of a map. The places have the same names in small letters. */
 export type Zone = 'Car' | 'Exchange' | 'Skin' | 'She';
-const zones: readonly Zone[] = ['Car', 'Exchange', 'Skin', 'She'];
+const allZones: readonly Zone[] = ['Car', 'Exchange', 'Skin', 'She'];
 
 /** What a map says by the names of its parts. All else is scenery. */
 export class ShoreMap {
   readonly view: Component;
   readonly walls: readonly Box[];
   private readonly water: Box | undefined;
-  private readonly places: readonly (readonly [Zone, Box | undefined])[];
+  private readonly zoneAreas: readonly (readonly [Zone, Box | undefined])[];
 
   constructor(id: number) {
     const view = UIHelper.getComp('GameRirUzav', `Map${id}`);
@@ -20,11 +20,11 @@ export class ShoreMap {
     this.view = view;
     this.walls = areasNamed(view, 'wall');
     this.water = this.areaOf('water');
-    this.places = zones.map((zone) => [zone, this.areaOf(zone.toLowerCase())]);
+    this.zoneAreas = allZones.map((zone) => [zone, this.areaOf(zone.toLowerCase())]);
   }
 
   /** Where the car stands: everybody gets out at its foot. */
-  get start(): { x: number; y: number } {
+  get startPosition(): { x: number; y: number } {
     const { x, y, width, height } = this.areaOf('car') ?? this.view;
     return { x: x + width / 2, y: y + height };
   }
@@ -34,7 +34,7 @@ export class ShoreMap {
   }
 
   zoneAt(body: Box): Zone | null {
-    return this.places.find(([, area]) => area && overlap(area, body))?.[0] ?? null;
+    return this.zoneAreas.find(([, area]) => area && overlap(area, body))?.[0] ?? null;
   }
 
   private areaOf(name: string): Box | undefined {

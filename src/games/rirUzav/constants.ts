@@ -14,13 +14,13 @@ export enum RirUzavSkillType {
 }
 
 /** What the angler does with his rod; these are the pages of `btnType`. */
-export enum Fishing {
+export enum FishingState {
   Ready = 0,
   Waiting = 1,
   Bite = 2,
   Fight = 3,
   /** He stands too far from the water. */
-  Away = 4,
+  AwayFromWater = 4,
   Landing = 5,
 }
 
@@ -28,7 +28,7 @@ export enum Fishing {
 export const RIRUZAV_PLAYER_SPEED = 4;
 
 /** No car drives there: the serpent knows the way. */
-export const SERPENT_ISLE = 8;
+export const SERPENT_ISLAND_ID = 8;
 
 /** A fish that everybody has at first. The old man gives others for it, worth several times its price. */
-export const GRASS_CARP = 41;
+export const GRASS_CARP_ID = 41;

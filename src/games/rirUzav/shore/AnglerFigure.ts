@@ -3,12 +3,12 @@ import { Figure } from '#shell/Figure';
 import { pictureOf } from '../pictures.ts';
 import type { Player } from '../ui/GameRirUzav.gen.ts';
 
-const DEGREES = 180 / Math.PI;
+const DEGREES_PER_RADIAN = 180 / Math.PI;
 /** A point further along the thing in his hand tells how that is turned. */
-const ALONG = 100;
+const ROD_ANGLE_SAMPLE_PX = 100;
 
 /** Somebody's body, and the rod in its hand, wherever that moves. */
-export class Angler extends Script<Player> {
+export class AnglerFigure extends Script<Player> {
   private readonly figure = new Figure('RirUzav/angler');
 
   override awake(): void {
@@ -17,12 +17,12 @@ export class Angler extends Script<Player> {
     this.play('stand');
   }
 
-  dress(skinId: number): void {
+  setSkin(skinId: number): void {
     this.figure.skin = `skin${skinId}`;
   }
 
-  hold(rod: string): void {
-    this.owner.m_yg.icon = pictureOf(rod);
+  setRodPicture(pictureName: string): void {
+    this.owner.m_yg.icon = pictureOf(pictureName);
   }
 
   play(action: string): void {
@@ -30,8 +30,8 @@ export class Angler extends Script<Player> {
   }
 
   /** Does something once, then goes on with something else. */
-  playOnce(action: string, next: string): void {
-    this.figure.play(action, false, () => this.play(next));
+  playOnce(action: string, nextAction: string): void {
+    this.figure.play(action, false, () => this.play(nextAction));
   }
 
   override update(): void {
@@ -39,9 +39,9 @@ export class Angler extends Script<Player> {
     const { m_yg } = owner;
     m_yg.visible = figure.skeleton !== null;
     if (!figure.skeleton || owner.offScreen) return;
-    const grip = figure.bonePositionIn(owner, 'held');
-    m_yg.moveTo(grip.x, grip.y);
-    const along = figure.bonePositionIn(owner, 'held', ALONG, 0);
-    m_yg.angle = Math.atan2(along.y - m_yg.y, along.x - m_yg.x) * DEGREES;
+    const gripPosition = figure.bonePositionIn(owner, 'held');
+    m_yg.moveTo(gripPosition.x, gripPosition.y);
+    const pointAlongRod = figure.bonePositionIn(owner, 'held', ROD_ANGLE_SAMPLE_PX, 0);
+    m_yg.angle = Math.atan2(pointAlongRod.y - m_yg.y, pointAlongRod.x - m_yg.x) * DEGREES_PER_RADIAN;
   }
 }
