@@ -4,7 +4,7 @@ import { startGame } from '#tests/harness/startGame';
 import figures from '../../src/games/vaviVivo/content/figures.ts';
 import content from '../../src/games/vaviVivo/content/vaviVivo.ts';
 import '../../src/games/vaviVivo/launch.ts';
-import { roles } from '../../src/games/vaviVivo/wares.ts';
+import { roles } from '../../src/games/vaviVivo/shopCategories.ts';
 import { play } from './players/vaviVivo.ts';
 
 beforeEach(() => {
@@ -23,7 +23,7 @@ test('a clumsy player gets on, too', () => {
 });
 
 test('who takes the angler of the video is hardly faster', () => {
-  const byVideo = roles.all().find(({ ID, Coin }) => ID > roles.inUse() && !Coin);
+  const byVideo = roles.itemRows().find(({ ID, Coin }) => ID > roles.idInUse() && !Coin);
   if (byVideo) roles.use(byVideo.ID);
   const sly = play({ decisionIntervalMs: 150, actShare: 1 }, 30);
   expect(sly.minutesTo('月下龙潭')).toBeGreaterThan(12);

@@ -107,9 +107,9 @@ const affordableSkill = (): RirUzavSkill | undefined =>
 
 /** Fish that he neither saves nor trades; those that bring most come first. */
 function sellableFish(): readonly { readonly id: number; readonly value: number }[] {
-  const valueOf = ({ id, count }: CatchRecord) =>
+  const saleValueOf = ({ id, count }: CatchRecord) =>
     (count - fishNeededForGoal(id)) * (TableMgr.inst.sys_RirUzav.getData(id)?.Price ?? 0);
-  return GameData.inst.RirUzavBag.map((entry) => ({ id: entry.id, value: valueOf(entry) }))
+  return GameData.inst.RirUzavBag.map((entry) => ({ id: entry.id, value: saleValueOf(entry) }))
     .filter(({ id, value }) => id !== GRASS_CARP_ID && value > 0)
     .sort((a, b) => b.value - a.value);
 }

@@ -8,8 +8,8 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, clickFirstAvailable } from '#tests/harness/fingers';
 import { FishingGameWnd } from '../../../src/games/vaviVivo/FishingGameWnd.ts';
 import { RodState } from '../../../src/games/vaviVivo/pond/states.ts';
-import type { Wares } from '../../../src/games/vaviVivo/wares.ts';
-import { rods, roles } from '../../../src/games/vaviVivo/wares.ts';
+import type { ShopCategory } from '../../../src/games/vaviVivo/shopCategories.ts';
+import { rods, roles } from '../../../src/games/vaviVivo/shopCategories.ts';
 import type { Diary, PlayStyle } from '../Diary.ts';
 import { playFor } from '../Diary.ts';
 
@@ -35,10 +35,10 @@ function goShopping(): void {
 }
 
 /** The next better one, put to use at once. */
-function buy(wares: Omit<Wares, 'picture' | 'about'>): number | undefined {
-  const next = wares.all().find(({ ID, Coin }) => Coin > 0 && ID > wares.inUse());
+function buy(wares: Omit<ShopCategory, 'pictureOf' | 'descriptionOf'>): number | undefined {
+  const next = wares.itemRows().find(({ ID, Coin }) => Coin > 0 && ID > wares.idInUse());
   if (!next || !spend(GameData.inst, 'fishCoin', next.Coin)) return undefined;
-  wares.add(next.ID);
+  wares.addToOwned(next.ID);
   wares.use(next.ID);
   return next.ID;
 }

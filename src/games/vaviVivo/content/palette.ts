@@ -19,4 +19,4 @@ export const dusk: Palette = {
 };
 
 /** Behind catches, and behind what has to be pressed now: soft enough to be shown twice as large. */
-export const shine = rays(170, '#ffd06a');
+export const goldenRays = rays(170, '#ffd06a');

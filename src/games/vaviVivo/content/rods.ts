@@ -1,7 +1,7 @@
 import type { Art, ComponentSource, RodLook } from '#kit';
 import { fishingRod, rodInHand } from '#kit';
 
-const looks: readonly RodLook[] = [
+const rodLooks: readonly RodLook[] = [
   { pole: '#b9a050', grip: '#8f7434', rings: '#7a6228' },
   { pole: '#8fae58', grip: '#b5713a', rings: '#5f7d34' },
   { pole: '#e9e2d0', grip: '#3f78c9', rings: '#3f78c9', reel: '#9fb0c0' },
@@ -14,7 +14,7 @@ const looks: readonly RodLook[] = [
 
 /** "yg1" to "yg8", by the ids of the table. */
 export const rodPictures: Readonly<Record<string, Art>> = Object.fromEntries(
-  looks.map((look, i) => [`yg${i + 1}`, fishingRod(look)]),
+  rodLooks.map((look, i) => [`yg${i + 1}`, fishingRod(look)]),
 );
 
 export const RodComp: ComponentSource = rodInHand('RodComp', rodPictures.yg1!, 'tip');

@@ -2,9 +2,9 @@ import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
 
 /** What one pull is worth: the player's own power with the angler's, and the rod's share of both on top. */
-export function pullingPower(): number {
+export function pullPower(): number {
   const { ATK, nowRole, nowRod } = GameData.inst;
-  const role = TableMgr.inst.sys_FishRole.getData(nowRole)?.Power ?? 0;
-  const rod = TableMgr.inst.sys_FishRod.getData(nowRod)?.Power ?? 0;
-  return (ATK + role) * (1 + rod);
+  const rolePower = TableMgr.inst.sys_FishRole.getData(nowRole)?.Power ?? 0;
+  const rodBonus = TableMgr.inst.sys_FishRod.getData(nowRod)?.Power ?? 0;
+  return (ATK + rolePower) * (1 + rodBonus);
 }

@@ -1,0 +1,63 @@
+import { clamp } from '#engine';
+import type { FishingGameWnd as View } from '../ui/VaviVivo.gen.ts';
+
+/** How far a hooked fish swims away in a step, px. */
+const SWIM_SPEED = { x: 0.5, y: 0.08 } as const;
+/** It is gone when it comes so near to the right edge of the screen. */
+const ESCAPE_MARGIN_PX = 390;
+const PULL_DISTANCE = { x: 20, y: 5 } as const;
+/** A pull takes so many steps to come through the line. */
+const PULL_STEPS = 5;
+const MIN_FISH_POSITION = { x: 180, y: 100 } as const;
+
+/** From this part of the way to open water on, the light turns red. */
+const DANGER_SHARE = 0.7;
+/** Colours of the line. */
+const [NORMAL_LINE_COLOR, DANGER_LINE_COLOR] = [0xffffff, 0xff7a5c];
+
+/** The hooked fish between the angler and open water. */
+export class TugOfWar {
+  /** Steps that the last pulls still draw the fish. */
+  private pullStepsLeft = 0;
+
+  constructor(private readonly view: View) {}
+
+  reset(): void {
+    this.pullStepsLeft = 0;
+  }
+
+  pull(): void {
+    this.pullStepsLeft += PULL_STEPS;
+  }
+
+  /** One step of the fish; pulls draw it back meanwhile. */
+  moveFish(): void {
+    const { m_yuer: float } = this.view.m_player;
+    if (this.pullStepsLeft > 0) {
+      this.pullStepsLeft--;
+      if (float.x > MIN_FISH_POSITION.x) float.x -= PULL_DISTANCE.x / PULL_STEPS;
+      if (float.y > MIN_FISH_POSITION.y) float.y -= PULL_DISTANCE.y / PULL_STEPS;
+    }
+    float.x += SWIM_SPEED.x;
+    float.y += SWIM_SPEED.y;
+  }
+
+  get hasFishEscaped(): boolean {
+    return this.view.m_player.m_yuer.x >= this.escapeX;
+  }
+
+  private get escapeX(): number {
+    return this.view.width - ESCAPE_MARGIN_PX;
+  }
+
+  /** Who is winning, and a red light when the fish is nearly there. */
+  showProgress(isFighting: boolean): void {
+    const { m_gameUI, m_player } = this.view;
+    const { m_tug, m_danger } = m_gameUI;
+    const progress = (m_player.m_yuer.x - MIN_FISH_POSITION.x) / (this.escapeX - MIN_FISH_POSITION.x);
+    m_tug.m_mark.x = clamp(progress, 0, 1) * m_tug.width;
+    const dangerAlpha = isFighting ? Math.max(0, (progress - DANGER_SHARE) / (1 - DANGER_SHARE)) : 0;
+    m_danger.alpha = dangerAlpha;
+    m_player.m_yxian.tint = dangerAlpha > 0 ? DANGER_LINE_COLOR : NORMAL_LINE_COLOR;
+  }
+}
