@@ -1,10 +1,10 @@
 import type { Art, FishColors, FishOutlineName } from '#kit';
 import { drawFish, fishOutlines, mirrored } from '#kit';
 
-type Look = readonly [outline: FishOutlineName, length: number, colors: FishColors];
+type FishDrawing = readonly [outline: FishOutlineName, length: number, colors: FishColors];
 
 /** By the ids of the table: five for each map. */
-const looks: readonly Look[] = [
+const fishDrawings: readonly FishDrawing[] = [
   // 竹溪
   ['trout', 96, { color: '#a8966e', belly: '#f6efd2', marks: ['blotches', '#6f6146'] }],
   ['needle', 104, { color: '#6fb56a', belly: '#f4ffe4', fins: '#4a8f4c' }],
@@ -59,7 +59,7 @@ const looks: readonly Look[] = [
 
 /** "wp" and the fish's id. They look to the left: whoever has caught them stands there. */
 export const fishPictures: Readonly<Record<string, Art>> = Object.fromEntries(
-  looks.map(([outline, length, colors], i) => [
+  fishDrawings.map(([outline, length, colors], i) => [
     `wp${i + 1}`,
     mirrored(drawFish(fishOutlines[outline], length, colors)),
   ]),

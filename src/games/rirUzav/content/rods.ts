@@ -2,7 +2,7 @@ import type { Art, RodLook } from '#kit';
 import { fishingRod, rodInHand } from '#kit';
 
 /** By the ids of the table, from green cane to dragon's bone. */
-const looks: readonly RodLook[] = [
+const rodLooks: readonly RodLook[] = [
   { pole: '#7fae4e', grip: '#b5773a', rings: '#557f30' },
   { pole: '#3fb58f', grip: '#2b6f5c', rings: '#c8fff0', reel: '#f2d27a' },
   { pole: '#f2a0b4', grip: '#9c4a5f', rings: '#fff0f2', reel: '#ffd6e0' },
@@ -14,7 +14,7 @@ const looks: readonly RodLook[] = [
 
 /** "yg1" to "yg7", as the table names them. */
 export const rodPictures: Readonly<Record<string, Art>> = Object.fromEntries(
-  looks.map((look, i) => [`yg${i + 1}`, fishingRod(look)]),
+  rodLooks.map((look, i) => [`yg${i + 1}`, fishingRod(look)]),
 );
 
 export const Ygan = { ...rodInHand('Ygan', rodPictures.yg1!, 'point'), id: 'dfe32l' };

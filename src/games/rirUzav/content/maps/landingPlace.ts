@@ -1,0 +1,104 @@
+import type { Color, PartSource } from '#kit';
+import {
+  art,
+  artAt,
+  box,
+  dyed,
+  faded,
+  lighter,
+  line,
+  OUTLINE,
+  outlined,
+  oval,
+  picture,
+  shape,
+  slab,
+  times,
+} from '#kit';
+import type { ShoreLook } from './shoreLooks.ts';
+import { MAP_SIZE, SHORE_X } from './size.ts';
+
+// The landing place is built of boards or of slabs. One drawing serves all maps: each lays its colour over it.
+
+const WHITE: Color = '#ffffff';
+const BEAM_SIZE = { width: 32, height: 240 } as const;
+/** Goes around the landing place, and on in the next tile. */
+const beamTile = art(
+  BEAM_SIZE.width,
+  BEAM_SIZE.height,
+  box(0, 0, BEAM_SIZE.width, BEAM_SIZE.height, 0, OUTLINE) +
+    box(4, 0, BEAM_SIZE.width - 8, BEAM_SIZE.height, 0, '#dcdcdc') +
+    box(4, 0, 13, BEAM_SIZE.height, 0, WHITE) +
+    line(`M4 2 H${BEAM_SIZE.width - 4}`, OUTLINE, 4) +
+    line('M11 30 v60 M21 130 v46', '#bdbdbd', 3),
+);
+
+const POST_SPACING = 240;
+/** Stands in the water, and boats could be tied to it. */
+const mooringPost = artAt(
+  -26,
+  -58,
+  52,
+  72,
+  oval(0, 2, 20, 7, faded(OUTLINE, 0.25)) +
+    box(-13, -46, 26, 50, 6, '#c4c4c4', outlined) +
+    box(-10, -44, 9, 44, 3, '#e4e4e4') +
+    box(-15, -28, 30, 9, 4, '#ffffff', outlined) +
+    oval(0, -46, 13, 7, WHITE, outlined),
+);
+
+const STEPS = { width: 78, height: 116, boards: 3 } as const;
+const stepsArt = artAt(
+  -STEPS.width,
+  -STEPS.height / 2 - 4,
+  STEPS.width + 8,
+  STEPS.height + 14,
+  box(-STEPS.width + 4, -STEPS.height / 2 + 8, STEPS.width, STEPS.height, 8, faded(OUTLINE, 0.25)) +
+    times(STEPS.boards, (i) => {
+      const [width, inset] = [STEPS.width / STEPS.boards, (STEPS.boards - 1 - i) * 4];
+      return slab(
+        -STEPS.width + i * width,
+        -STEPS.height / 2 + inset,
+        width,
+        STEPS.height - inset * 2,
+        5,
+        WHITE,
+      );
+    }),
+);
+
+const landingPlaceColor = ({ landingPlaceGround, palette }: ShoreLook): Color =>
+  landingPlaceGround === 'planks' ? lighter(palette.wood, 0.16) : lighter(palette.stone, 0.14);
+
+/** Its edge on the land, at `x`, and the step up to it from the way whose middle is at `y`. */
+export function landingPlaceEdge(place: ShoreLook, x: number, y: number): PartSource[] {
+  const color = landingPlaceColor(place);
+  return [
+    picture(dyed(color, beamTile), {
+      x: x - BEAM_SIZE.width / 2,
+      width: BEAM_SIZE.width,
+      height: MAP_SIZE.height,
+      tiled: true,
+    }),
+    picture(dyed(color, stepsArt), { x: x + BEAM_SIZE.width / 2, y }),
+  ];
+}
+
+/** Its edge over the water. */
+export function quayParts(place: ShoreLook): PartSource[] {
+  const color = landingPlaceColor(place);
+  const x = SHORE_X - BEAM_SIZE.width / 2;
+  return [
+    shape('rect', {
+      x: x + BEAM_SIZE.width,
+      width: 12,
+      height: MAP_SIZE.height,
+      color: OUTLINE,
+      alpha: 0.22,
+    }),
+    picture(dyed(color, beamTile), { x, width: BEAM_SIZE.width, height: MAP_SIZE.height, tiled: true }),
+    ...Array.from({ length: Math.floor(MAP_SIZE.height / POST_SPACING) }, (_, i) =>
+      picture(dyed(color, mooringPost), { x: SHORE_X + 26, y: (i + 0.75) * POST_SPACING }),
+    ),
+  ];
+}
