@@ -3,11 +3,11 @@ import { Guide } from '#shell/effects/Guide';
 import type { BagAction } from './recommendedStep.ts';
 import { recommendedStep } from './recommendedStep.ts';
 
-/** Knows what brings the angler further now. Its hand points there. */
+/** Base class of the guides on the map and in the bag. They show the step that is best for the player now. */
 export abstract class AnglerGuide<Panel extends DisplayObject> extends Guide<Panel> {
   protected recommendation = recommendedStep();
 
-  /** Looks through rods, skills and fish: for whenever the angler has got or spent something. */
+  /** Call this after the player has gained or spent something. */
   updateRecommendation(): void {
     this.recommendation = recommendedStep();
   }

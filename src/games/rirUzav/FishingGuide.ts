@@ -10,20 +10,19 @@ import { fishName } from './requirements.ts';
 import type { Zone } from './shore/ShoreMap.ts';
 import type { GameUI, GoalHint } from './ui/GameRirUzav.gen.ts';
 
-/** Beyond this share of its strength the line is in danger. */
+/** Tension above which the guide warns the player, as a share of the line's strength. */
 const TAUT_LINE_SHARE = 0.7;
 
 interface MapVisit {
   readonly mapId: number;
   /** Whether only rare fish still bite. */
   readonly hasOnlyRareFish: boolean;
-  /** Whether he keeps the button for pulling down. */
+  /** Whether the player holds the reel button down instead of pressing it again and again. */
   readonly isHoldingButton: boolean;
 }
 
-/** Says over the scene what to do next, and points there for a newcomer. */
+/** Shows above the map what to do next. For new players, a hand points at the button. */
 export class FishingGuide extends AnglerGuide<GoalHint> {
-  /** The one to the map where the player is. */
   currentVisit: MapVisit = { mapId: 1, hasOnlyRareFish: false, isHoldingButton: false };
 
   constructor(private readonly ui: GameUI) {
@@ -65,13 +64,13 @@ export class FishingGuide extends AnglerGuide<GoalHint> {
     return m_lineBar.value > m_lineBar.max * TAUT_LINE_SHARE;
   }
 
-  /** Only while the angler stands there. */
+  /** Returns the button for a zone of the map, or null if the player is somewhere else. */
   private zoneButtonFor(zone: Zone): DisplayObject | null {
     const { m_hand } = this.ui;
     return m_hand.data === zone ? m_hand : null;
   }
 
-  /** Whether none of the fish that he needs bites any more. */
+  /** Whether only rare fish bite, but all missing fish are common. */
   private cannotCatchMissingFish({ goal, map, missingFish }: FishingTrip): boolean {
     return (
       this.currentVisit.hasOnlyRareFish &&
@@ -96,7 +95,7 @@ function fishingHint({ goal, missingFish }: FishingTrip): string {
   return `抛竿！还差${missingFish.length}种鱼共${count}条，就能解锁${goal.name}`;
 }
 
-/** Whoever has every rod and the greatest skill fishes for his name. */
+/** For players who have all rods and the last skill. Their next goal is a new title. */
 function nextRealmHint(level: number): string {
   const next = nextRealm(level);
   return next ? `抛竿！再升${next.levelsLeft}级就是“${next.name}”` : '四海闻名！随心抛竿吧';

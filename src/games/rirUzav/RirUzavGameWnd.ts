@@ -39,7 +39,7 @@ const zoneButtonTexts: Readonly<Record<Zone, string>> = {
   She: '骑蛇',
 };
 
-/** A walk along the water: to the car, to those who trade there, and to where fish bite. */
+/** The main window. The player walks on a map to the car, the traders and the water, and fishes there. */
 export class RirUzavGameWnd extends GameScreen<MainWnd> {
   private map!: ShoreMap;
   private m_player!: Player;
@@ -64,7 +64,7 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
     this.addButton(ui.m_paoBtn, () => this.angling.throwLine());
     this.addButton(ui.m_shouBtn, () => this.angling.pullInLine());
     this.addVideoButton(ui.m_flBtn, () => this.addGiftCoins());
-    // Who waits until the thumb lifts feels no fish.
+    // These buttons react when they are pressed, not when they are released. Otherwise, pulling would feel slow.
     onPress(ui.m_shangBtn, 'J', () => this.angling.hookFish());
     onPress(
       ui.m_xianBtn,
@@ -136,7 +136,7 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
     this.camera.jumpTo(this.m_player);
   }
 
-  /** Others fish here too. */
+  /** Adds other anglers to the map. They are only decoration. */
   private createAnglers(): void {
     const { m_game } = this.view;
     const count = Utils.MakeRandomInt(OTHER_ANGLERS.maxCount + 1, OTHER_ANGLERS.minCount);
@@ -162,7 +162,7 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
     if (zone === 'She') EventBus.Send(EventNames.MVC_RIRUZAVCHANGE_MAP, [SERPENT_ISLAND_ID]);
   }
 
-  // ---- The catch
+  // ---- Catching fish
 
   private recordCatch(fishId: number): void {
     GameData.inst.RirUzavExp++;
@@ -175,7 +175,7 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
     WindowMgr.Instance.openWindow(RirUzavCatchWindow, { fishId });
   }
 
-  /** The angler's level; whoever has caught enough rises to the next one. */
+  /** Shows the player's level, and raises it after enough catches. */
   private showInfo(): void {
     const { m_levelTF, m_jjTF, m_barLevel } = this.view.m_gameUI.m_info;
     const { RirUzavLevel, RirUzavExp } = GameData.inst;

@@ -1,4 +1,4 @@
-/** What `MVC_ROD_ACTION` tells. */
+/** Sent with `MVC_ROD_ACTION`. */
 export enum RodAction {
   ThrowRod = 2,
   PullRod = 3,
@@ -6,6 +6,7 @@ export enum RodAction {
   Atk = 5,
 }
 
+/** Meteors, lightning, swords and sea creatures. */
 export enum RirUzavSkillType {
   Xy = 1,
   Sd = 2,
@@ -13,22 +14,21 @@ export enum RirUzavSkillType {
   Qs = 4,
 }
 
-/** What the angler does with his rod; these are the pages of `btnType`. */
+/** What the player is doing. The values are the pages of the controller `btnType`. */
 export enum FishingState {
   Ready = 0,
   Waiting = 1,
   Bite = 2,
   Fight = 3,
-  /** He stands too far from the water. */
   AwayFromWater = 4,
   Landing = 5,
 }
 
-/** Pixels a step. */
+/** Pixels per step. */
 export const RIRUZAV_PLAYER_SPEED = 4;
 
-/** No car drives there: the serpent knows the way. */
+/** Map that the player reaches by riding the serpent, not by car. */
 export const SERPENT_ISLAND_ID = 8;
 
-/** A fish that everybody has at first. The old man gives others for it, worth several times its price. */
+/** Players have some of these fish at the start. Trading them brings several times more than selling them. */
 export const GRASS_CARP_ID = 41;

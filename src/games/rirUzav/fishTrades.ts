@@ -2,7 +2,7 @@ import { GameData } from '#savedata/GameData';
 import { GRASS_CARP_ID } from './constants.ts';
 import type { Requirement } from './requirements.ts';
 
-/** What the old man gives for grass carps: all that bites at the first water. */
+/** Fish of the first map, and how many grass carps the old man takes for each. */
 export const fishTrades = [
   { fishId: 1, grassCarps: 4 },
   { fishId: 2, grassCarps: 4 },
@@ -11,7 +11,7 @@ export const fishTrades = [
   { fishId: 5, grassCarps: 8 },
 ] as const;
 
-/** Whether the angler has the grass carps for all that he still misses. */
+/** Whether the player has enough grass carps to trade them for all missing fish. */
 export function canTradeFor(missingFish: readonly Requirement[]): boolean {
   const totalCarps = missingFish.reduce((sum, { id, amount }) => {
     const carps = fishTrades.find(({ fishId }) => fishId === id)?.grassCarps ?? Number.POSITIVE_INFINITY;

@@ -5,14 +5,14 @@ import { GameData } from '#savedata/GameData';
 const rodOf = (id: number): RirUzavRod => TableMgr.inst.sys_RirUzavRod.getData(id)!;
 const skillOf = (id: number): RirUzavSkill => TableMgr.inst.sys_RirUzavSkill.getData(id)!;
 
-// What a rod or a skill costs and does at a level. The cost is that of the next one.
+// ---- Costs and effects of rods and skills at a level. The cost is that of the next level.
 
 export const RirUzavUpgradeCost = (rodId: number, level: number): number =>
   Math.floor(rodOf(rodId).Coin * (1 + 0.2 * level));
 
 export const RirUzavAttackAt = (rodId: number, level: number): number => rodOf(rodId).Atk * level;
 
-/** How far the line can be pulled out. */
+/** Returns the strength of the line. It is the maximum of the tension bar. */
 export function RirUzavLineStrength(rodId: number, level: number): number {
   const { Line1, Line2 } = rodOf(rodId);
   return Line1 + Line2 * level;
@@ -20,13 +20,13 @@ export function RirUzavLineStrength(rodId: number, level: number): number {
 
 export const RirUzavSkillCost = (skillId: number, level: number): number => skillOf(skillId).Coin * level;
 
-/** How many times as hard as a pull a skill strikes. */
+/** Returns the damage of each hit of a skill, as a multiple of the damage of a pull. */
 export function RirUzavLinearValue(skillId: number, level: number): number {
   const { Atk1, Atk2 } = skillOf(skillId);
   return Math.floor(Atk1 + Atk2 * level);
 }
 
-// ---- What he has. A save may hold a rod that there is not, and higher levels than there are
+// ---- The player's rods and skills. Old saves can contain unknown rods and levels above the maximum.
 
 /** 0 until it is unlocked. */
 export const ownedRodLevel = ({ ID, MaxLevel }: RirUzavRod): number =>
@@ -42,12 +42,13 @@ export const bestOwnedRod = (): RirUzavRod =>
 export const rodInUse = (): RirUzavRod =>
   TableMgr.inst.sys_RirUzavRod.getData(GameData.inst.RirUzavRodId) ?? bestOwnedRod();
 
-// ---- The angler himself
+// ---- The player
 
-/** Each level makes him so much stronger. */
 const ATTACK_BONUS_PER_LEVEL = 0.01;
 
-/** What one pull takes from a fish: by the rod in use, by all skins that he has, and by his level. */
+/**
+ * Returns the damage of one pull. It depends on the rod in use, on all skins that the player owns, and on the level.
+ */
 export function attackPower(): number {
   const rod = rodInUse();
   const rodAttack = RirUzavAttackAt(rod.ID, ownedRodLevel(rod));
@@ -56,12 +57,11 @@ export function attackPower(): number {
   );
 }
 
-/** Between two strikes of a skill. */
 export const SKILL_HIT_INTERVAL_S = 0.2;
-/** Whoever has to pull more often than this for a fish does better elsewhere. */
+/** A fish is too strong if it needs more pulls than this in addition to all skills. */
 const MAX_PULLS_PER_FISH = 100;
 
-/** Whether a fish with so many hit points is beyond the angler, with all the skills that he has. */
+/** Whether a fish with these hit points is too strong, even if the player uses each skill once. */
 export function isTooStrong(hp: number): boolean {
   const skillPulls = TableMgr.inst.sys_RirUzavSkill.getArr().reduce((pulls, skill) => {
     const level = ownedSkillLevel(skill);
@@ -78,7 +78,7 @@ export const skinAttackBonus = (): number =>
     0,
   );
 
-/** Who has changed his first rod for a better one finds his buttons alone. */
+/** New players still use this rod. With a better one, they no longer need the pointing hand. */
 const FIRST_ROD_ID = 1;
 export const isNewcomer = (): boolean => rodInUse().ID === FIRST_ROD_ID;
 
@@ -90,11 +90,11 @@ const LEVELS_PER_REALM = 5;
 const realmIndexOf = (level: number): number =>
   Math.min(TableMgr.inst.sys_RirUzavRealm.getArr().length - 1, Math.floor(level / LEVELS_PER_REALM));
 
-/** The last realm has no end. */
+/** Returns the player's title. It changes every few levels, until the last one. */
 export const realmNameOf = (level: number): string =>
   TableMgr.inst.sys_RirUzavRealm.getArr()[realmIndexOf(level)]?.Name ?? '';
 
-/** The one after, and how many levels it takes; null in the last one. */
+/** Returns the next title and the number of levels until then, or null if the player has the last title. */
 export function nextRealm(level: number): { readonly name: string; readonly levelsLeft: number } | null {
   const firstLevel = (realmIndexOf(level) + 1) * LEVELS_PER_REALM;
   const name = realmNameOf(firstLevel);

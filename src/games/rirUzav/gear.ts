@@ -13,19 +13,19 @@ import {
   RirUzavUpgradeCost,
 } from './formulas.ts';
 
-/** A rod or a skill as the angler has it now: unlocked once, then raised level by level. */
+/** A rod or a skill with its current level. Players unlock it first, then they upgrade it. */
 export interface Gear {
   readonly id: number;
   /** 0 until it is unlocked. */
   readonly level: number;
   readonly maxLevel: number;
-  /** What unlocks it, in pairs of what and how much. */
+  /** Price for unlocking it, as a flat list: [fish, amount, fish, amount …]. */
   readonly requirements: readonly number[];
   readonly levelUpCostAt: (id: number, level: number) => number;
   readonly powerAt: (id: number, level: number) => number;
   readonly addToSave: () => void;
   readonly levelUp: () => void;
-  /** Which events tell of that. */
+  /** Event that is sent after unlocking. */
   readonly unlockEvent: string;
   readonly levelUpEvent: string;
 }

@@ -15,20 +15,20 @@ import {
 import type { Requirement } from './requirements.ts';
 import { COINS_ID, isFulfilled, parseRequirements } from './requirements.ts';
 
-/** Something to do in the bag: with a rod, a skill, or a fish to sell. */
+/** Something to do in the bag. `id` is the rod, the skill or the fish to sell. */
 export interface BagAction {
   readonly kind: 'use' | 'unlock' | 'upgrade' | 'learn' | 'sell';
   readonly id: number;
-  /** What becomes better by it. */
+  /** The rod or skill that the player gets or improves. */
   readonly name: string;
 }
 
-/** What the angler saves his fish for. */
+/** A rod or skill for which the player collects fish. */
 interface SavingGoal extends BagAction {
   readonly requirements: readonly Requirement[];
 }
 
-/** Fish that are still missing for that, if there is anything, and where they are. */
+/** Going to a map to catch fish, usually those that are missing for the goal. */
 export interface FishingTrip {
   readonly kind: 'fish';
   readonly map: RirUzavMap;
@@ -38,7 +38,7 @@ export interface FishingTrip {
 
 export type Recommendation = BagAction | FishingTrip;
 
-/** Whoever needs more pulls for a fish tires before it does. */
+/** The guide prefers maps where a common fish needs no more pulls than this. */
 const RECOMMENDED_MAX_PULLS = 25;
 
 const rodAttackOf = (rod: RirUzavRod): number => RirUzavAttackAt(rod.ID, ownedRodLevel(rod));
@@ -49,7 +49,7 @@ const rodAction = (kind: BagAction['kind'], { ID, Name }: RirUzavRod): BagAction
   name: Name,
 });
 
-/** What brings the angler further now. */
+/** Returns what helps the player most at the moment. */
 export function recommendedStep(): Recommendation {
   const bestRod = bestOwnedRod();
   const currentRod = rodInUse();
@@ -62,7 +62,7 @@ export function recommendedStep(): Recommendation {
   return coinAction(bestRod) ?? { kind: 'fish', map, goal, missingFish };
 }
 
-/** The rod after the best that he has; whoever has them all, the last skill. */
+/** Returns the next better rod, or the last skill if the player has all rods, or null if the player has that, too. */
 export function savingGoal(): SavingGoal | null {
   const rods = TableMgr.inst.sys_RirUzavRod.getArr();
   const rod = rods[rods.indexOf(bestOwnedRod()) + 1];
@@ -72,13 +72,13 @@ export function savingGoal(): SavingGoal | null {
   return { kind: 'learn', id: skill.ID, name: skill.Name, requirements: parseRequirements(skill.Unlock) };
 }
 
-/** So much of a fish that asks for. */
+/** Returns how many fish of a kind the player should keep for the saving goal. */
 export const fishNeededForGoal = (fishId: number): number =>
   savingGoal()?.requirements.find(({ id }) => id === fishId)?.amount ?? 0;
 
 function coinAction(rod: RirUzavRod): BagAction | null {
   const { RirUzavLevel, RirUzavExp, RirUzavCoin } = GameData.inst;
-  // Whoever has caught nothing yet has come to fish.
+  // New players should catch a fish first.
   if (RirUzavLevel === 1 && RirUzavExp === 0) return null;
   const canLevelUp = ownedRodLevel(rod) < rod.MaxLevel;
   const cost = RirUzavUpgradeCost(rod.ID, ownedRodLevel(rod));
@@ -93,7 +93,7 @@ function coinAction(rod: RirUzavRod): BagAction | null {
     : null;
 }
 
-/** Skills are for who has so many times their price. */
+/** The guide recommends a skill if the player has this many times its price. */
 const MIN_COINS_PER_SKILL_PRICE = 2;
 
 const affordableSkill = (): RirUzavSkill | undefined =>
@@ -105,7 +105,10 @@ const affordableSkill = (): RirUzavSkill | undefined =>
     );
   });
 
-/** Fish that he neither saves nor trades; those that bring most come first. */
+/**
+ * Returns the fish that the player needs neither for the saving goal nor for trading. The most valuable ones come
+ * first.
+ */
 function sellableFish(): readonly { readonly id: number; readonly value: number }[] {
   const saleValueOf = ({ id, count }: CatchRecord) =>
     (count - fishNeededForGoal(id)) * (TableMgr.inst.sys_RirUzav.getData(id)?.Price ?? 0);
@@ -119,15 +122,14 @@ const allMaps = (): readonly RirUzavMap[] => TableMgr.inst.sys_RirUzavMap.getArr
 const mapWithFish = (fishId: number): RirUzavMap =>
   allMaps().find(({ Fish1, Fish2 }) => Fish2.includes(fishId) || (fishId >= Fish1[0] && fishId <= Fish1[1]))!;
 
-/** What the strongest of its common fish have at least. */
+/** Returns the minimum hit points of the strongest common fish. */
 const strongestFishHp = ({ Fish1 }: RirUzavMap): number =>
   TableMgr.inst.sys_RirUzav.getData(Fish1[1])?.Hp1 ?? 0;
 
-/** The farther the water, the more its fish are worth; but they should not pull for ever. */
+/** Returns the last map whose fish don't take too long. Later maps have more valuable fish. */
 function bestMapForFishing(): RirUzavMap {
   const attack = attackPower();
   return allMaps().findLast((map) => strongestFishHp(map) <= attack * RECOMMENDED_MAX_PULLS) ?? allMaps()[0]!;
 }
 
-/** Whether the fish there would pull for ever. */
 export const isMapTooHard = (map: RirUzavMap): boolean => isTooStrong(strongestFishHp(map));

@@ -2,7 +2,7 @@ import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
 import { spend } from '#savedata/spend';
 
-/** Stands for coins among the fish that something costs. */
+/** This id means coins. All other ids in a price are fish. */
 export const COINS_ID = 0;
 
 export interface Requirement {
@@ -10,7 +10,7 @@ export interface Requirement {
   readonly amount: number;
 }
 
-/** What a table writes as pairs, one after the other. */
+/** Converts a price from a table: [id, amount, id, amount …]. */
 export const parseRequirements = (flatPairs: readonly number[]): readonly Requirement[] =>
   Array.from({ length: flatPairs.length / 2 }, (_, i) => ({
     id: flatPairs[2 * i]!,
@@ -22,7 +22,7 @@ export const fishName = (id: number): string => TableMgr.inst.sys_RirUzav.getDat
 export const formatRequirement = ({ id, amount }: Requirement): string =>
   id === COINS_ID ? `金币：${amount}` : `${fishName(id)}*${amount}`;
 
-/** Also how much of it somebody has. */
+/** Also shows how many of these fish the player has. */
 export const formatProgress = ({ id, amount }: Requirement): string =>
   id === COINS_ID
     ? `金币 ${amount}`
@@ -32,8 +32,8 @@ export const isFulfilled = ({ id, amount }: Requirement): boolean =>
   amount <= (id === COINS_ID ? GameData.inst.RirUzavCoin : GameData.inst.hasFishBagCount(id));
 
 /**
- * Takes what something costs, and tells whether it was there; otherwise nothing is taken. Coins decide alone: fish
- * named before them are only looked at.
+ * Takes the price from the player and returns true, or returns false if something is missing. If the price includes
+ * coins, only they are taken; fish before them in the list must be in the bag, but the player keeps them.
  */
 export function tryToPay(flatPairs: readonly number[]): boolean {
   const requirements = parseRequirements(flatPairs);

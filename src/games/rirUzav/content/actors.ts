@@ -20,7 +20,7 @@ import { Ygan } from './rods.ts';
 const emptyHolder = (name: string): ComponentSource =>
   component(name, BODY_SIZE.width, BODY_SIZE.height, { clickThrough: true, parts: [] });
 
-/** Somebody with a rod: a figure in "bg", and beside it what his skill brings. */
+/** The player or another angler. "bg" contains the figure, "skillSk" the effect of a skill. */
 export const Player: ComponentSource = {
   ...label('Player', BODY_SIZE.width, BODY_SIZE.height, {
     clickThrough: true,
@@ -44,7 +44,7 @@ export const Player: ComponentSource = {
           { part: 'bg', at: 120, to: { x: 0 }, ms: 160, ease: 'sineInOut' },
         ],
       },
-      // Short: the next pull comes soon
+      // This transition is short because the next pull follows soon.
       la: {
         steps: [
           { part: 'bg', to: { x: -9 }, ms: 60, ease: 'quadOut' },
@@ -63,7 +63,7 @@ const foamArt = art(
   line('M12 34 q16 -22 30 0 q14 -26 34 -2 q16 -24 34 2 q12 -18 26 2', '#ffffff', 8, 0.9),
 );
 
-/** Its mouth is on the hook, at the place of the component. */
+/** A hooked fish. Its mouth is at the origin of the component. */
 export const Fish: ComponentSource = label('Fish', 150, 110, {
   clickThrough: true,
   anchor: [0, 0.5],
@@ -107,7 +107,7 @@ const floatArt = art(
     path('M3 24 A12 12 0 0 1 27 24z', '#e8402f', fineline),
 );
 
-/** From the tip of the rod to its own right end. It is as long as it is wide. */
+/** The fishing line. Code places it at the tip of the rod and sets its width to the length of the line. */
 export const Line: ComponentSource = component('Line', 20, 4, {
   clickThrough: true,
   anchor: [0, 0.5],

@@ -1,6 +1,6 @@
 import { figureArt, person, scaled } from '#kit';
 
-/** Stands at his stall and takes grass carps for other fish. */
+/** The old man who trades fish. */
 export const oldManArt = scaled(
   0.68,
   figureArt(

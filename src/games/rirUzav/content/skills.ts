@@ -16,17 +16,17 @@ import {
   starPath,
 } from '#kit';
 
-// ---- What comes down on the fish, one piece after the other
+// ---- Effects of the skills: pieces that hit the fish one after the other
 
 interface FallingPieces {
   readonly count: number;
   readonly ms: number;
   readonly svg: string;
-  /** The way of one piece, from 0 to 1: its place, its turn and its size. */
+  /** Returns the position, rotation and size of a piece at a moment from 0 to 1. */
   readonly motion: (moment: number) => Readonly<Record<'x' | 'y' | 'rotation' | 'scale', number>>;
 }
 
-/** Pieces lie side by side over the water, and each begins a little after the one before. */
+/** The pieces are spread over this width. Each one starts at another moment. */
 const SHOWER_WIDTH = 420;
 
 function fallingPiecesBody({ count, ms, svg, motion }: FallingPieces): Body<object> {
@@ -63,7 +63,7 @@ function fallingPiecesBody({ count, ms, svg, motion }: FallingPieces): Body<obje
   };
 }
 
-/** Small at both ends of its way: nothing appears out of the blue. */
+/** Pieces grow at the start and shrink at the end, so that they don't appear suddenly. */
 const scaleAt = (moment: number) => Math.min(1, moment * 6, (1 - moment) * 8);
 const fallingMotion = (driftX: number, rotation: number) => (moment: number) => ({
   x: (moment - 1) * driftX,
@@ -71,14 +71,14 @@ const fallingMotion = (driftX: number, rotation: number) => (moment: number) => 
   rotation,
   scale: scaleAt(moment),
 });
-/** There for a moment, then gone. */
+/** Visible for a short time only. */
 const flashingMotion = (moment: number) => ({
   x: 0,
   y: 0,
   rotation: Math.sin(moment * 40) * 5,
   scale: moment < 0.3 ? 1 : 0,
 });
-/** Out of the water, over it and back. */
+/** Jumps out of the water and falls back. */
 const leapingMotion = (moment: number) => ({
   x: -120 + moment * 240,
   y: -Math.sin(moment * Math.PI) * 170 + 20,
@@ -114,7 +114,7 @@ const skillBodies: readonly Body<object>[] = [
 ];
 
 const dragonBody = dragon();
-/** He comes out of the sea below the fish. */
+/** The dragon rises out of the water below the fish. */
 const seaDragonBody: typeof dragonBody = {
   ...dragonBody,
   bones: dragonBody.bones.map((bone) => (bone.parent ? bone : { ...bone, x: bone.x - 130, y: bone.y + 230 })),
@@ -131,7 +131,7 @@ export const skillFigures = [
   }),
 ];
 
-// ---- Their pictures
+// ---- Icons of the skills
 
 const ICON_SIZE = 96;
 const roundSkillIcon = (color: `#${string}`, iconArt: Art): Art =>

@@ -1,7 +1,7 @@
 import type { Art, PersonLook } from '#kit';
 import { figureArt, person, scaled } from '#kit';
 
-/** By the ids of the table. */
+/** In the order of the ids in the table. */
 const skinLooks: readonly PersonLook[] = [
   // 青衫钓客
   { hair: 'bun', clothes: 'robe', coat: '#4fa58c', trim: '#f4efd8', trousers: '#dfe6d8', boots: '#4a5a52' },
@@ -134,13 +134,13 @@ const skinLooks: readonly PersonLook[] = [
   },
 ];
 
-/** "skin1" to "skin11": skins of the figure, and pictures in the list. */
+/** Skins of the figure, "skin1" to "skin11". Their pictures have the same names. */
 export const skins: Readonly<Record<string, PersonLook>> = Object.fromEntries(
   skinLooks.map((look, i) => [`skin${i + 1}`, look]),
 );
 
 const [PORTRAIT_WIDTH, PORTRAIT_HEIGHT] = [150, 206];
-/** As large as the list shows them. */
+/** Scale at which the list shows the pictures. */
 const PORTRAIT_SCALE = 0.78;
 
 function portrait(look: PersonLook): Art {

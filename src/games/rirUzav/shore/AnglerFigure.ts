@@ -4,10 +4,10 @@ import { pictureOf } from '../pictures.ts';
 import type { Player } from '../ui/GameRirUzav.gen.ts';
 
 const DEGREES_PER_RADIAN = 180 / Math.PI;
-/** A point further along the thing in his hand tells how that is turned. */
+/** Distance between the two points of the held rod from which its angle is calculated. */
 const ROD_ANGLE_SAMPLE_PX = 100;
 
-/** Somebody's body, and the rod in its hand, wherever that moves. */
+/** Draws the player or another angler, and keeps the rod in the moving hand. */
 export class AnglerFigure extends Script<Player> {
   private readonly figure = new Figure('RirUzav/angler');
 
@@ -29,7 +29,7 @@ export class AnglerFigure extends Script<Player> {
     this.figure.play(action);
   }
 
-  /** Does something once, then goes on with something else. */
+  /** Plays an action once, then repeats the next one. */
   playOnce(action: string, nextAction: string): void {
     this.figure.play(action, false, () => this.play(nextAction));
   }

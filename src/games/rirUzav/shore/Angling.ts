@@ -14,41 +14,39 @@ import type { Camera } from './Camera.ts';
 import { FishingLine } from './FishingLine.ts';
 import { RirUzavFishScript } from './RirUzavFishScript.ts';
 
-/** From the throw on: the line flies, and something bites. */
+/** Times from the press of the throw button until the line flies and until a fish bites. */
 const CAST_DELAY_MS = 900;
 const BITE_DELAY_MS = 5000;
-/** After a catch, until the next throw. */
 const NEXT_THROW_DELAY_MS = 1000;
-/** Where the float lands, from the angler. */
+/** Where the float lands, relative to the player. */
 const FLOAT_OFFSET = { x: 600, y: -100 } as const;
 
-/** Fish are landed here. The line's tension counts from here, one for so many px, and it breaks beyond its strength. */
+/** Fish are landed at this position. The line's tension is the distance from here to the fish. */
 const LANDING_X = 1600;
 const PX_PER_TENSION = 40;
 const BREAKING_TENSION_SHARE = 1.1;
-/** Pixels a millisecond. */
 const LANDING_PX_PER_MS = 2;
 
-/** One bite in twenty is a rare fish; after so many catches on one visit no other ones bite. */
+/** One bite in twenty is a rare fish. After a number of catches during the same visit, only rare fish bite. */
 const COMMON_FISH_CHANCE = 0.95;
 const MAX_CATCHES_WITH_COMMON_FISH = 10;
 
-/** Whoever keeps the button down for so long does not know that each pull is a press. */
+/** If players hold the button this long, they don't know that each pull needs a new press. */
 const MIN_HOLD_MS = 700;
 
-/** What becomes of a fish: it is the player's as soon as it is beaten, and shown once it is on land. */
+/** The player owns a fish as soon as it is defeated. It is shown later, when it is on land. */
 interface CatchCallbacks {
   readonly onDefeat: (fishId: number) => void;
   readonly onLanded: (fishId: number) => void;
 }
 
-/** The player's fishing on one visit to a map: throw, wait, hook, and pull until the fish is on land. */
+/** Fishing during one visit to a map: throwing the line, waiting, hooking the fish and pulling it to land. */
 export class Angling extends Script<Player> {
   private fishingLine!: FishingLine;
   private m_fish: Fish | null = null;
-  /** Landed since the map was entered. */
+  /** Number of fish landed during this visit. */
   private m_getFishNum = 0;
-  /** When the button went down, on the game's clock; null while it is up. */
+  /** Time on the game clock at which the reel button was pressed, or null if it is not pressed. */
   private pressedAtMs: number | null = null;
 
   constructor(
@@ -71,7 +69,7 @@ export class Angling extends Script<Player> {
       .addScript(new FishingLine(this.owner));
     this.onChangeRod();
     this.fishingState = FishingState.AwayFromWater;
-    // The line that was coming in when the angler left has not told of its end.
+    // It is still hidden if the player left the last map while the line was being pulled in.
     this.ui.m_paoBtn.visible = true;
   }
 
@@ -80,7 +78,7 @@ export class Angling extends Script<Player> {
     return this.m_getFishNum >= MAX_CATCHES_WITH_COMMON_FISH;
   }
 
-  /** Whether the button is kept down, which pulls only once. */
+  /** Whether the player holds the button instead of pressing it again. This pulls only once. */
   get isHoldingButton(): boolean {
     return this.pressedAtMs !== null && gameClock.now - this.pressedAtMs > MIN_HOLD_MS;
   }
@@ -92,9 +90,9 @@ export class Angling extends Script<Player> {
     this.ui.m_btnType.selectedIndex = state;
   }
 
-  // ---- Throw and wait
+  // ---- Throwing and waiting
 
-  /** Only who stands at the water can throw. */
+  /** The player can throw the line only near the water. */
   setAtWater(isAtWater: boolean): void {
     if (isAtWater && this.fishingState === FishingState.AwayFromWater) this.fishingState = FishingState.Ready;
     if (!isAtWater && this.fishingState === FishingState.Ready)
@@ -132,7 +130,7 @@ export class Angling extends Script<Player> {
     this.shouLine();
   }
 
-  /** The next throw comes when the line is in. */
+  /** Pulls the line in. Until then, the throw button is hidden. */
   private shouLine(): void {
     const { m_paoBtn } = this.ui;
     m_paoBtn.visible = false;
@@ -170,7 +168,7 @@ export class Angling extends Script<Player> {
     return Utils.MakeRandomInt(Fish1[1] + 1, Fish1[0]);
   }
 
-  /** By the button: one sees the fish. */
+  /** Pulls the line and moves the camera to the fish. Automatic pulls don't move the camera. */
   pressReelButton(): void {
     this.pressedAtMs = gameClock.now;
     if (this.m_fish && this.fishingState === FishingState.Fight) this.camera.glideTo(this.m_fish);
@@ -185,7 +183,7 @@ export class Angling extends Script<Player> {
     if (this.fishingState === FishingState.Fight) EventBus.Send(EventNames.MVC_ROD_ACTION, [RodAction.Atk]);
   }
 
-  /** The farther out the fish, the more the line has to bear. */
+  /** Updates the tension. The line breaks if the fish gets too far away. */
   override update(): void {
     if (!this.m_fish || this.fishingState !== FishingState.Fight) return;
     const { m_lineBar } = this.ui;
@@ -220,7 +218,7 @@ export class Angling extends Script<Player> {
     this.m_fish = null;
   }
 
-  // ---- The catch
+  // ---- Catching fish
 
   private onGetFish({ ID }: RirUzavFish): void {
     const fish = this.m_fish;
@@ -228,7 +226,7 @@ export class Angling extends Script<Player> {
     this.fishingState = FishingState.Landing;
     this.catchCallbacks.onDefeat(ID);
     const ms = Math.max(0, fish.x - LANDING_X) / LANDING_PX_PER_MS;
-    // Both end with the fish: nothing of it comes to another map.
+    // The tween and the transition belong to the fish. If the player changes the map, they end with it.
     const showLanding = () => {
       this.fishingLine.hide();
       SoundMgr.instance.playSound('RirUzav/splash');

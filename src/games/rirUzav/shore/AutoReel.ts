@@ -11,7 +11,7 @@ enum AutoReelState {
   Paused = 2,
 }
 
-/** Pulls by itself for half an hour after a video, also counted down while it is told to wait. */
+/** After a video, this button pulls the line automatically for half an hour. The time also runs while it is paused. */
 export class AutoReel extends Script<AutoBtn> {
   private m_autoTime = 0;
   private lockedTitle = '';
@@ -25,7 +25,7 @@ export class AutoReel extends Script<AutoBtn> {
     this.owner.onClick = () => this.onPress();
   }
 
-  /** A video is for one visit to the shore. */
+  /** Ends the automatic pulling. The next time needs another video. */
   lock(): void {
     gameClock.clear(this, this.onAutoTick);
     this.m_autoTime = 0;

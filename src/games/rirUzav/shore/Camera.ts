@@ -1,17 +1,17 @@
 import type { DisplayObject } from '#engine';
 import { scrollMapTo } from '#shell/map/scrollMapTo';
 
-/** Of the way to somebody new, this part is left after each step. */
+/** When the camera moves to another target, this share of the distance is left after each step. */
 const REMAINING_OFFSET_SHARE = 0.86;
 
-/** Keeps somebody on the map in the middle of the screen, and swings over when that is somebody else. */
+/** Scrolls the map so that the target is in the middle of the screen. */
 export class Camera {
   private target: DisplayObject | null = null;
   private readonly offset = { x: 0, y: 0 };
 
   constructor(private readonly map: DisplayObject) {}
 
-  /** At once: nobody has seen this map before. */
+  /** Shows the target at once, for a new map. */
   jumpTo(target: DisplayObject): void {
     this.target = target;
     this.offset.x = 0;

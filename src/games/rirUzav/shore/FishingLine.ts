@@ -6,22 +6,21 @@ const CAST_DURATION_MS = 300;
 const PULL_IN_DURATION_MS = 200;
 const DEGREES_PER_RADIAN = 180 / Math.PI;
 
-/** From this share of its strength on the line turns red and sings. */
+/** Above this share of its strength, the line turns red and vibrates. */
 const TAUT_TENSION_SHARE = 0.7;
 const [NORMAL_COLOR, TAUT_COLOR] = [0xffffff, 0xff5a3c];
-/** Degrees to both sides. */
 const VIBRATION_DEGREES = 0.35;
-/** The reel gives line so often, in steps. */
+/** While the line is taut, the sound of the reel is repeated. */
 const REEL_SOUND_INTERVAL_STEPS = 26;
 
-/** Fish have the hook in their mouth, px from their edge. */
+/** Distance from the left edge of the fish to its mouth, where the line ends. */
 const MOUTH_OFFSET_PX = 12;
 
-/** From the tip of the rod to the float, or to the fish that has it. */
+/** The line between the tip of the rod and the float or the hooked fish. */
 export class FishingLine extends Script<Line> {
-  /** How much of its way is out, from 0 to 1. */
+  /** 0 while the line is pulled in, 1 when it reaches its end position. */
   extendedShare = 0;
-  /** How much of its strength is needed. */
+  /** Tension as a share of the line's strength. */
   tensionShare = 0;
   private readonly endPosition = new Point();
   private hookedFish: Fish | null = null;
@@ -44,7 +43,7 @@ export class FishingLine extends Script<Line> {
     Tween.to(this, { extendedShare: 1 }, CAST_DURATION_MS, { replace: true, done });
   }
 
-  /** Something pulls the float down. */
+  /** Moves the float up and down because a fish bites. */
   startBobbing(): void {
     this.owner.m_bite.play({ times: -1 });
   }
@@ -67,7 +66,6 @@ export class FishingLine extends Script<Line> {
     });
   }
 
-  /** The fish is on land. */
   hide(): void {
     this.detachFish();
     this.owner.visible = false;
@@ -94,7 +92,7 @@ export class FishingLine extends Script<Line> {
   private draw(): void {
     const { owner, player, hookedFish, isTaut } = this;
     if (!owner.parent) return;
-    // Its mouth is drawn a little behind its place when it has just been pulled.
+    // After a pull, the fish is drawn a little behind its position. The pivot contains this distance.
     if (hookedFish && !hookedFish.disposed)
       this.endPosition.set(hookedFish.x - hookedFish.pivot.x + MOUTH_OFFSET_PX, hookedFish.y);
     const rodTip = player.m_yg.m_point.convertPointTo(owner.parent, { x: 0, y: 0 });

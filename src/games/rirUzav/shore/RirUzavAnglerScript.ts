@@ -6,24 +6,23 @@ import { FRONT_Z_INDEX } from '#shell/map/zIndexAt';
 import type { Player } from '../ui/GameRirUzav.gen.ts';
 import { AnglerFigure } from './AnglerFigure.ts';
 
-/** Whoever stands before the player hides neither him nor his rod. */
+/** Opacity of anglers who would cover the player. */
 const COVERING_ALPHA = 0.35;
-/** Nobody likes to fish nearer to another one than that. */
 const MIN_SPACING_PX = 140;
-/** Along the water there is a place every few pixels between these heights. */
+/** Heights along the water at which an angler can stand. */
 const STANDING_Y_POSITIONS = Array.from({ length: 39 }, (_, i) => 300 + i * 20);
-/** Pixels a step. */
+/** Pixels per step. */
 const WALKING_SPEED = 2;
 
-/** One of those who stand at the water too: anybody, with any rod. */
+/** Another angler at the water, with a random skin and rod. */
 export class RirUzavAnglerScript extends Script<Player> {
   private figure!: AnglerFigure;
-  /** The height where he wants to stand. */
+  /** Height to which the angler is walking, or null if the angler stands. */
   private targetY: number | null = null;
 
   constructor(
     private readonly player: Player,
-    /** Who stood at the water before him. */
+    /** Anglers that were added earlier. This one makes room for them. */
     private readonly earlierAnglers: readonly Player[],
   ) {
     super();
@@ -47,7 +46,7 @@ export class RirUzavAnglerScript extends Script<Player> {
     owner.alpha = isInFront && overlap(bounds, player.boundsInParent()) ? COVERING_ALPHA : 1;
   }
 
-  /** He looks for another place when the player comes too near, or stands too near to who was there before him. */
+  /** Walks to the nearest free position if the player or an earlier angler is too close. */
   private keepDistance(): void {
     const { owner, targetY } = this;
     const currentY = owner.drawnY;

@@ -10,19 +10,18 @@ import type { ProgressBar } from '#toolkit';
 import { fishPicture } from '../pictures.ts';
 import type { Fish } from '../ui/GameRirUzav.gen.ts';
 
-/** It swims away so far in each step, px. */
+/** Pixels that the fish swims away per step. */
 const SWIM_SPEED = 1;
-/** A blow draws it back so far, but not when it is this near to the shore already. */
+/** Each hit pulls the fish this far towards the shore, unless it is already near. */
 const PULL_DISTANCE_PX = 40;
 const MIN_PULL_X = 1700;
 
-/** Of the way that a blow draws it, this part is left to be seen in the next step. */
+/** A pulled fish glides to its new position. This share of the distance is left after each step. */
 const REMAINING_PULL_SHARE = 0.82;
-/** How it throws itself about, degrees: always a little, and much more when it has just been pulled. */
+/** The fish always swings a little, and much more after a hit. */
 const SWING = { minDegrees: 5, maxDegrees: 26, decayPerStep: 0.95, radiansPerStep: 0.32 } as const;
-/** What a blow takes from it rises beside its tail: over its head are the bars of the fight. */
+/** Damage numbers appear beside the tail, because bars cover the area above the head. */
 const DAMAGE_NUMBER_OFFSET = { x: 50, y: 60 } as const;
-/** It makes a dash for it so often, in steps. */
 const THRASH_INTERVAL_STEPS = 100;
 
 /** The fish on the hook. */
@@ -33,7 +32,7 @@ export class RirUzavFishScript extends Script<Fish> {
 
   constructor(
     private readonly m_fishData: RirUzavFish,
-    /** Holds the fish's hit points. */
+    /** Shows and stores the hit points of the fish. */
     private readonly m_fishHpBar: ProgressBar,
   ) {
     super();
@@ -51,7 +50,7 @@ export class RirUzavFishScript extends Script<Fish> {
 
   override update(): void {
     const { owner } = this;
-    // It is drawn where it was, and comes after.
+    // After a hit, the fish is drawn at its old position first, then it glides to the new one.
     owner.pivot.x *= REMAINING_PULL_SHARE;
     if (this.m_fishOver) return;
     owner.x += SWIM_SPEED;
@@ -77,12 +76,12 @@ export class RirUzavFishScript extends Script<Fish> {
     owner.pivot.x -= PULL_DISTANCE_PX;
   }
 
-  /** None of the numbers hides the fish. */
+  /** Shows the damage where it doesn't cover the fish. */
   private showDamageNumber(damage: number): void {
     const { parent, x, y, m_icon } = this.owner;
     if (!parent) return;
     const { width, height } = m_icon;
-    // Where the blow draws it.
+    // The position after the hit.
     const fishArea = { x: x > MIN_PULL_X ? x - PULL_DISTANCE_PX : x, y: y - height / 2, width, height };
     showDamage(
       parent,
@@ -96,7 +95,6 @@ export class RirUzavFishScript extends Script<Fish> {
   private thrash(): void {
     const { m_bg } = this.owner;
     this.swingDegrees = SWING.maxDegrees;
-    // The water rises behind it.
     playClip(m_bg, 'GameRirUzav', 'splash', m_bg.width / 2, m_bg.height / 2);
   }
 }

@@ -19,11 +19,11 @@ import {
 import type { Player, SkillItem } from '../ui/GameRirUzav.gen.ts';
 import { AnglerFigure } from './AnglerFigure.ts';
 
-/** The player: walks, handles his rod, and strikes the fish on his line. */
+/** The player walks, uses the rod, and damages the hooked fish with pulls and skills. */
 export class RirUzavPlayerScript extends Script<Player> {
   private readonly m_speed = { x: 0, y: 0 };
   private m_canMove = true;
-  /** Whether a fish is on his line. */
+  /** Whether a fish is hooked. */
   private m_isFighting = false;
   private m_atk = 0;
   private m_isSkilling = false;
@@ -105,7 +105,7 @@ export class RirUzavPlayerScript extends Script<Player> {
     this.figure.playOnce('cheer', 'stand');
   }
 
-  // ---- What he has
+  // ---- Equipment
 
   private getATK(): void {
     this.figure.setRodPicture(rodInUse().Icon);
@@ -135,7 +135,7 @@ export class RirUzavPlayerScript extends Script<Player> {
   }
 
   private skillHit(damage: number, duration: number): void {
-    // It may have felled the fish before its last strike.
+    // A skill can defeat the fish before its last hit. Then there is nothing to pull.
     if (this.m_isFighting) this.playPull();
     EventBus.Send(EventNames.MVC_FISH_BEATK, [damage]);
     this.m_skillTime += SKILL_HIT_INTERVAL_S;

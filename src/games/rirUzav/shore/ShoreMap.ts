@@ -3,11 +3,14 @@ import { areasNamed, overlap } from '#shell/map/boxes';
 import { UIHelper } from '#shell/UIHelper';
 import type { Component } from '#toolkit';
 
-/** What one can do at a place of a map. The places have the same names in small letters. */
+/**
+ * A place on a map where the player can do something. In the map component, the areas have the same names in lower
+ * case.
+ */
 export type Zone = 'Car' | 'Exchange' | 'Skin' | 'She';
 const allZones: readonly Zone[] = ['Car', 'Exchange', 'Skin', 'She'];
 
-/** What a map says by the names of its parts. All else is scenery. */
+/** A map. The names of its parts mark walls, the water and the zones; all other parts are scenery. */
 export class ShoreMap {
   readonly view: Component;
   readonly walls: readonly Box[];
@@ -23,7 +26,7 @@ export class ShoreMap {
     this.zoneAreas = allZones.map((zone) => [zone, this.areaOf(zone.toLowerCase())]);
   }
 
-  /** Where the car stands: everybody gets out at its foot. */
+  /** The player starts in front of the car. */
   get startPosition(): { x: number; y: number } {
     const { x, y, width, height } = this.areaOf('car') ?? this.view;
     return { x: x + width / 2, y: y + height };

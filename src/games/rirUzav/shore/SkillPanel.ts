@@ -21,9 +21,9 @@ enum PanelPage {
   None = 2,
 }
 
-/** Four types of skills; one of them opens what was learnt of it. */
+/** Buttons for skills. The first page has the four types, the second one the learnt skills of the chosen type. */
 export class SkillPanel extends Script<GameUI> {
-  /** Those of the open type. */
+  /** Skills of the chosen type. */
   private shownSkills: readonly RirUzavSkill[] = [];
 
   override awake(): void {
@@ -40,7 +40,7 @@ export class SkillPanel extends Script<GameUI> {
       if (item instanceof SkillItem) this.useSkill(this.shownSkills[index]!, item);
     };
     m_backBtn.onClick = () => this.showTypes();
-    // What he has just learnt is behind one of them.
+    // A new skill belongs to one of the types, so let the player choose again.
     EventBus.On(EventNames.MVC_UNLOCK_SKILL, this, this.showTypes);
   }
 
@@ -69,7 +69,7 @@ export class SkillPanel extends Script<GameUI> {
     EventBus.Send(EventNames.MVC_RIRUZAV_USE_SKILL, [skill, item]);
   }
 
-  /** A full shade is gone after the skill's own time. */
+  /** Shrinks the shade over each skill. When it is gone, the skill has cooled down. */
   override update(ms: number): void {
     for (const [i, item] of this.owner.m_skillList2.rows.entries()) {
       if (!(item instanceof SkillItem) || item.m_mask.fillAmount <= 0) continue;

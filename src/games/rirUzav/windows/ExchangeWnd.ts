@@ -8,7 +8,7 @@ import { fishTrades } from '../fishTrades.ts';
 import { fishPicture } from '../pictures.ts';
 import { TradeItem, ExchangeWnd as View } from '../ui/GameRirUzav.gen.ts';
 
-/** An old man takes grass carps for other fish. */
+/** The player gets other fish from an old man in exchange for grass carps. */
 export class ExchangeWnd extends GameScreen<View> {
   constructor() {
     super(View, { pausesGame: true });

@@ -9,7 +9,7 @@ import { pictureOf } from '../pictures.ts';
 import { isMapTooHard, recommendedStep } from '../recommendedStep.ts';
 import { CarWnd, MapItem } from '../ui/GameRirUzav.gen.ts';
 
-/** Where the car can go. */
+/** Lists the maps that the player can reach by car. */
 export class RirUzavMapWindow extends GameScreen<CarWnd> {
   private readonly maps = TableMgr.inst.sys_RirUzavMap.getArr().filter(({ ID }) => ID !== SERPENT_ISLAND_ID);
   private recommendation = recommendedStep();

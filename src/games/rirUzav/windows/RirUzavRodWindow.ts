@@ -20,11 +20,11 @@ import { RirUzavSellWindow } from './RirUzavSellWindow.ts';
 import { RirUzavUnlockFishWindow } from './RirUzavUnlockFishWindow.ts';
 import { UnlockWnd } from './UnlockWnd.ts';
 
-/** What the angler has: fish to sell, rods and skills to unlock, raise and use. */
+/** The bag. Players sell fish here, and unlock, upgrade and use rods and skills. */
 export class RirUzavRodWindow extends GameScreen<BagWnd> {
   private guide!: BagGuide;
   private listEntries: readonly BagEntry[] = [];
-  /** What was picked last on each tab. */
+  /** The last selected item of each tab. */
   private m_nowFishId = 0;
   private m_nowRodId = 0;
   private m_nowSkillId = 0;
@@ -77,7 +77,7 @@ export class RirUzavRodWindow extends GameScreen<BagWnd> {
     const { m_menu, m_showInfo, m_list } = this.view;
     this.listEntries = visibleEntries(this.view);
     m_list.count = this.listEntries.length;
-    // The frame stands around what the panel shows.
+    // Keep the selection frame on the item that the panel shows.
     const selectedId = [this.m_nowFishId, this.m_nowRodId, this.m_nowSkillId][m_menu.selectedIndex];
     const isPanelShown = m_showInfo.selectedPage === 'shown';
     m_list.selectedIndex = isPanelShown ? this.listEntries.findIndex(({ id }) => id === selectedId) : -1;

@@ -55,7 +55,7 @@ export class RirUzavSellWindow extends PopUp<SellWnd, { readonly fishId: number 
     this.showCoin();
   }
 
-  /** Down to two: a single fish is what the window begins with, or what the slider says. */
+  /** This button stops at 2. For a single fish, players use the slider, or keep the initial number. */
   private decreaseCount(): void {
     const { m_bar } = this.view;
     if (m_bar.value > 2) m_bar.value--;

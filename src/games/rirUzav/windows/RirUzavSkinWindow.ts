@@ -17,7 +17,7 @@ function ownershipOf(skinId: number): 'locked' | 'owned' | 'worn' {
   return GameData.inst.hasRirUzavSkin(skinId) ? 'owned' : 'locked';
 }
 
-/** Dresses the angler. Each skin that he has makes him stronger, worn or not. */
+/** Players unlock and change skins here. All owned skins make the player stronger, not only the worn one. */
 export class RirUzavSkinWindow extends GameScreen<SkinWnd> {
   private readonly skins = TableMgr.inst.sys_RirUzavSkin.getArr();
 

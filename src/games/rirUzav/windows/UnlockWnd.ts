@@ -7,7 +7,7 @@ import { VideoUnlock } from './VideoUnlock.ts';
 type NewSkill = { readonly skill: RirUzavSkill };
 type OwnedSkill = { readonly skillId: number };
 
-/** A skill, or its next level, for a video. */
+/** Offers a video for a skill or its next level. */
 export class UnlockWnd extends VideoUnlock<NewSkill, OwnedSkill> {
   protected gearOf(openData: NewSkill | OwnedSkill): Gear {
     return skillGear(

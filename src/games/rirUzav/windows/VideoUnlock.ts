@@ -6,11 +6,11 @@ import type { Requirement } from '../requirements.ts';
 import { COINS_ID, formatRequirement, parseRequirements } from '../requirements.ts';
 import { NeedItem, UnlockWnd } from '../ui/GameRirUzav.gen.ts';
 
-/** 0 to unlock something new, 1 to raise by a level what is there, which costs so many coins. */
+/** Type 0 unlocks something new. Type 1 is an upgrade that would cost `coin` coins. */
 type OpenData<New, Owned> =
   ({ readonly type: 0 } & New) | ({ readonly type: 1; readonly coin: number } & Owned);
 
-/** Offers a video for what somebody lacks the coins or the fish for. Nothing is taken from him. */
+/** Offers a video if the player has too few coins or fish. The player then pays nothing. */
 export abstract class VideoUnlock<New, Owned> extends PopUp<UnlockWnd, OpenData<New, Owned>> {
   private m_unlockFish: readonly Requirement[] = [];
 

@@ -2,10 +2,10 @@ import type { Art, Color, ComponentSource } from '#kit';
 import { art, button, disc, picture, roundButtonFace, text, uiIcon, whiteTextOn } from '#kit';
 import { jade as p } from '../palette.ts';
 
-/** What the thumb presses most: the largest ones are so large. */
+/** Size and position of the button that players press most. */
 export const MAIN_BUTTON = { size: 190, placement: { x: 1160, y: 590, pin: ['end', 'end'] } } as const;
 
-/** A round button with its word on its lower edge. */
+/** Returns a round button with a caption over its lower edge. */
 export function roundButtonWithCaption(
   name: string,
   color: Color,
@@ -28,7 +28,7 @@ export function roundButtonWithCaption(
       text(title, {
         name: 'title',
         x: -size * 0.1,
-        // Above the key that stands on the lower edge where there is a mouse
+        // On computers, the lower edge shows a key.
         y: size - 14 - fontSize * 1.3,
         width: size * 1.2,
         height: fontSize * 1.3,
@@ -45,7 +45,7 @@ const cooldownShade = art(
   disc(SKILL_ICON_SIZE / 2, SKILL_ICON_SIZE / 2, SKILL_ICON_SIZE / 2 - 3, '#0d2224', ' opacity=".7"'),
 );
 
-/** A type of skill, or a skill that cools down beneath its shade. */
+/** A type of skill, or a skill. A shade covers it until it has cooled down. */
 export const SkillItem = button('SkillItem', SKILL_ICON_SIZE, SKILL_ICON_SIZE + 26, {
   parts: [
     picture(null, { name: 'bg', index: 0 }),
@@ -64,7 +64,7 @@ export const SkillItem = button('SkillItem', SKILL_ICON_SIZE, SKILL_ICON_SIZE + 
 });
 
 const AUTO_BUTTON_SIZE = 92;
-/** Pulls by itself for a while: locked, at work, or told to wait. */
+/** Button that pulls the line automatically after a video. */
 export const AutoBtn: ComponentSource = {
   ...button('AutoBtn', AUTO_BUTTON_SIZE, AUTO_BUTTON_SIZE, {
     anchor: [0.5, 0.5],

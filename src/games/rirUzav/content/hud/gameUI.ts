@@ -29,10 +29,10 @@ const onFishingPages = (...pages: (typeof fishingPages)[number][]) => ({ btnType
 
 const HINT_AREA = { x: 366, width: 616 } as const;
 const BAR_AREA = { x: 452, width: 514 } as const;
-/** How far the line has been pulled out: it breaks beyond its end. */
+/** Tension of the line. The line breaks soon after the bar is full. */
 const LineBar = hpBar('LineBar', p, BAR_AREA.width, 26, 'enemy');
 const fishHpBar = hpBar('FishBar', p, BAR_AREA.width, 30);
-/** With the panel for all that is told of a fight, as wide as the hint above it. */
+/** The bar, with a panel behind all information about the fight. The panel is as wide as the hint above. */
 const fishHpBarWithPanel: ComponentSource = {
   ...fishHpBar,
   parts: [cover(hudPanel(p), HINT_AREA.x - BAR_AREA.x, -54, HINT_AREA.width, 134), ...fishHpBar.parts],
@@ -59,7 +59,7 @@ export const GameUI: ComponentSource = {
         index: 0,
         y: 320,
         pin: ['start', 'end'],
-        // Nobody walks while his line is out: one sees the angler behind it.
+        // The player can't walk while fishing, so the joystick shows what is behind it.
         pages: { btnType: { waiting: almostTransparent, bite: almostTransparent, fight: almostTransparent } },
       }),
       place(hudButton('PauseButton', p, 'pause', 64), {

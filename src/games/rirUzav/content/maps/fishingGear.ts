@@ -20,10 +20,10 @@ import {
 } from '#kit';
 import { jade } from '../palette.ts';
 
-// What those who fish have left on the landing place, flat enough to walk over.
+// Fishing gear on the ground of the landing place. Players can walk over it.
 
 const driedFish = drawFish(fishOutlines.bream, 58, { color: '#9fb8c4', belly: '#f4f8f8' });
-/** Fish in the sun. */
+/** A mat with fish that dry in the sun. */
 const fishDryingMat: Art = compose(
   artAt(
     -92,
@@ -38,7 +38,7 @@ const fishDryingMat: Art = compose(
 );
 
 const NET_COLUMNS = 7;
-/** Spread to dry, with its floats along one edge. */
+/** A net that is spread out to dry, with floats along one edge. */
 const fishingNet: Art = artAt(
   -100,
   -46,
@@ -54,7 +54,7 @@ const fishingNet: Art = artAt(
 );
 
 const FRINGE_COUNT = 9;
-/** Where one comes up from the way. */
+/** A rug where the road reaches the landing place. */
 const welcomeRug: Art = artAt(
   -104,
   -50,

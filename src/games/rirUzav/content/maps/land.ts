@@ -20,7 +20,7 @@ import { landingPlaceEdge } from './landingPlace.ts';
 import type { ShoreLook } from './shoreLooks.ts';
 import { LANDING_PLACE_X, MAP_SIZE, MAX_WALKING_Y, SHORE_X } from './size.ts';
 
-/** Trodden from the car past everything to the water, and a little beneath the shore. */
+/** The road from the car to the landing place. Its end is hidden below the landing place. */
 const ROAD = { x: 90, y: 450, width: LANDING_PLACE_X - 40, height: 92 } as const;
 const MEADOW_AREA = [110, 330, LANDING_PLACE_X - 160, MAX_WALKING_Y - 370] as const;
 const GRASS_PATCH_SIZE = { width: 300, height: 104 } as const;
@@ -29,10 +29,10 @@ const grassPatch = (color: Color): Art => {
   return artAt(-rx, -ry, GRASS_PATCH_SIZE.width, GRASS_PATCH_SIZE.height, oval(0, 0, rx, ry, color));
 };
 
-/** Boards or slabs, from which one fishes. */
+/** The area of boards or stone slabs along the water, where players fish. */
 export const LANDING_PLACE = { x: LANDING_PLACE_X, width: SHORE_X - LANDING_PLACE_X } as const;
 
-/** Places between the slabs of a landing place, from which nobody has weeded. */
+/** Positions between the stone slabs where plants grow. */
 const GAPS_BETWEEN_SLABS = [
   [1146, 424],
   [1420, 338],
@@ -45,7 +45,7 @@ const GAPS_BETWEEN_SLABS = [
 const plantsInGaps = (plants: readonly Art[]): PartSource[] =>
   GAPS_BETWEEN_SLABS.map(([x, y], i) => picture(plants[i % plants.length]!, { x, y }));
 
-/** Beside the way, and flat enough to walk over. */
+/** Scatters flat decorations beside the road. */
 const scatteredOnMeadow = (decorations: readonly Art[], amount: number): PartSource[] =>
   scatteredPoints(amount, MEADOW_AREA)
     .filter(({ y }) => y < ROAD.y - 20 || y > ROAD.y + ROAD.height + 50)
@@ -92,11 +92,11 @@ export function landComponent(look: ShoreLook, id: number): ComponentSource {
         }),
       ),
       picture(building, { x: 1340, y: 200 }),
-      // Nobody gets up to them.
+      // Players can't walk this far up.
       picture(barrel(palette), { x: 1130, y: 236 }),
       picture(crate(palette), { x: 1200, y: 252 }),
       picture(scaled(0.8, barrel(palette)), { x: 1446, y: 246 }),
-      // The lower edge, seen only beneath stick and buttons.
+      // The lower edge of the map. The joystick and the buttons cover it.
       ...treeRow
         .filter(({ x }) => x < LANDING_PLACE.x - 40)
         .map(({ x, art }, i) => picture(art, { x: x + 20, y: MAX_WALKING_Y + 8 - art.y + (i % 2) * 20 })),

@@ -18,11 +18,11 @@ import {
 import type { ShoreLook } from './shoreLooks.ts';
 import { MAP_SIZE, SHORE_X } from './size.ts';
 
-// The landing place is built of boards or of slabs. One drawing serves all maps: each lays its colour over it.
+// Edges of the landing place. The drawings are white and grey, and each map gives them its own colour.
 
 const WHITE: Color = '#ffffff';
 const BEAM_SIZE = { width: 32, height: 240 } as const;
-/** Goes around the landing place, and on in the next tile. */
+/** A piece of the beam along the edges. It is repeated as a tile. */
 const beamTile = art(
   BEAM_SIZE.width,
   BEAM_SIZE.height,
@@ -34,7 +34,7 @@ const beamTile = art(
 );
 
 const POST_SPACING = 240;
-/** Stands in the water, and boats could be tied to it. */
+/** A post in the water, for tying up boats. */
 const mooringPost = artAt(
   -26,
   -58,
@@ -70,7 +70,7 @@ const stepsArt = artAt(
 const landingPlaceColor = ({ landingPlaceGround, palette }: ShoreLook): Color =>
   landingPlaceGround === 'planks' ? lighter(palette.wood, 0.16) : lighter(palette.stone, 0.14);
 
-/** Its edge on the land, at `x`, and the step up to it from the way whose middle is at `y`. */
+/** Returns the edge on the land side, at `x`, with steps from the road. `y` is the middle of the road. */
 export function landingPlaceEdge(place: ShoreLook, x: number, y: number): PartSource[] {
   const color = landingPlaceColor(place);
   return [
@@ -84,7 +84,7 @@ export function landingPlaceEdge(place: ShoreLook, x: number, y: number): PartSo
   ];
 }
 
-/** Its edge over the water. */
+/** Returns the edge on the water side, with posts. */
 export function quayParts(place: ShoreLook): PartSource[] {
   const color = landingPlaceColor(place);
   const x = SHORE_X - BEAM_SIZE.width / 2;

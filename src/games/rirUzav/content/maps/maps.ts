@@ -9,7 +9,7 @@ import { BODY_SIZE, MAP_SIZE, MAX_WALKING_Y, MIN_FISHING_X, SHORE_X } from './si
 import { parkedCar, standParts } from './stands.ts';
 import { FOAM_X, foamPart, waterPart } from './water.ts';
 
-/** Nobody gets higher up than his feet at 310. */
+/** Height of the wall along the upper edge. It keeps the player's feet below y = 310. */
 const TOP_WALL_HEIGHT = 200;
 const walkingLimits: readonly Block[] = [
   { x: 0, y: 0, width: SHORE_X + 200, height: TOP_WALL_HEIGHT },
@@ -18,10 +18,10 @@ const walkingLimits: readonly Block[] = [
   { x: 0, y: MAX_WALKING_Y, width: SHORE_X + 200, height: MAP_SIZE.height - MAX_WALKING_Y },
 ];
 
-/** Where everybody arrives. */
+/** The player starts in front of this area. */
 const CAR_AREA = { x: 200, y: 330, width: 220, height: 120 } as const;
 
-/** Where things stand in the way; those that are seen together take turns. */
+/** Positions of the obstacles. Neighbours look different. */
 const obstaclePositions = [
   [380, 740],
   [900, 730],
@@ -29,7 +29,10 @@ const obstaclePositions = [
 ] as const;
 const OBSTACLE_GROUP = { spacing: 34, width: 130 } as const;
 
-/** Two things behind another, as high as somebody who walks there: he is stopped by what he sees, not by bare grass. */
+/**
+ * Draws two objects behind a third one. The group is at least as tall as the player, so that players see what stops
+ * them.
+ */
 function obstacleGroup(one: Art, other: Art): Art {
   const offsetY = ({ y }: Art) => Math.min(0, -BODY_SIZE.height - 2 - y);
   return compose(
@@ -39,7 +42,10 @@ function obstacleGroup(one: Art, other: Art): Art {
   );
 }
 
-/** Child 0 is where the line can be thrown, 2 the car, 3 to 6 the edges of the land, 7 the shore. */
+/**
+ * Returns a map. Some positions of children are fixed: 0 is the fishing area, 2 the car, 3 to 6 are the edges of the
+ * land, 7 is the landing place.
+ */
 function shoreMap(look: ShoreLook, id: number): ComponentSource {
   const { obstacles } = look;
   return component(`Map${id}`, MAP_SIZE.width, MAP_SIZE.height, {

@@ -2,12 +2,12 @@ import type { Block, PartSource } from '#kit';
 import { shape } from '#kit';
 import { BODY_SIZE } from './size.ts';
 
-/** An area that only code sees. */
+/** Marks an invisible area for code. */
 export const marker = (name: string, area: Block): PartSource => shape('none', { name, ...area });
 
 /**
- * What keeps a walker off a thing that is drawn from `top` down to `foot`. He is as high as `BODY` and always drawn in
- * front: his feet stay below the thing, or his whole body above it.
+ * Returns the wall around an object that is drawn from `top` down to `baseY`. The player is always drawn in front of
+ * it, so the wall keeps the player either below the object or completely above it.
  */
 export function barrier(x: number, width: number, top: number, baseY: number): Block {
   const bottom = baseY - BODY_SIZE.height;

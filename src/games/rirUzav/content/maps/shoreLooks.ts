@@ -18,20 +18,20 @@ import {
 } from '#kit';
 import { jade } from '../palette.ts';
 
-/** What one water looks like. Everything in it is drawn again and again. */
+/** The look of a map. Each drawing is used several times. */
 export interface ShoreLook {
   readonly palette: Palette;
   readonly ground: GroundKind;
-  /** Under who fishes. */
+  /** Ground of the landing place. */
   readonly landingPlaceGround: GroundKind;
   readonly waterColor: Color;
-  /** Along the edges of the land, where nobody walks. */
+  /** Trees and rocks along the edges of the land, where players can't walk. */
   readonly edgeTrees: readonly Art[];
-  /** In the way, on the land. */
+  /** Objects that players have to walk around. */
   readonly obstacles: readonly Art[];
-  /** On the land, flat enough to walk over. */
+  /** Flat objects on the land. Players can walk over them. */
   readonly flatDecorations: readonly Art[];
-  /** On the water. */
+  /** Objects on the water. */
   readonly floatingObjects: readonly Art[];
   readonly building: Art;
 }
@@ -73,7 +73,7 @@ const flowersAndGrass = (p: Palette, grassPalette: Palette) =>
 const pebble = (p: Palette) => scaled(0.4, rock(p, 2));
 const lilyPads = (p: Palette) => [0, 1, 2].map((seed) => lilyPad(p, seed));
 
-/** By the ids of the table. */
+/** In the order of the ids in the table. */
 export const shoreLooks: readonly ShoreLook[] = [
   {
     // 竹溪

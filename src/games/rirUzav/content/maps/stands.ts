@@ -22,7 +22,6 @@ interface Stand {
   readonly name: string;
   readonly title: string;
   readonly art: Art;
-  /** How high it is. */
   readonly height: number;
   readonly x: number;
 }
@@ -30,7 +29,7 @@ interface Stand {
 const serpentArt = figureArt(snake('serpent'), { color: '#3fae8f' }, { move: 'stand' });
 const tailorTent = tent({ ...jade, main: '#c9568a' });
 const tradingStall = compose(at(0, 0, scaled(0.8, stall(jade))), at(64, 4, mirrored(oldManArt)));
-/** All are in sight from the car. */
+/** The player can see all of them from the car. */
 const stands: readonly Stand[] = [
   { name: 'exchange', title: '换鱼', art: tradingStall, height: 124, x: 560 },
   { name: 'skin', title: '换装', art: scaled(0.95, tailorTent), height: 110, x: 770 },
@@ -40,7 +39,7 @@ const STANDS_BASE_Y = 420;
 
 export const parkedCar = scaled(1.05, car(jade, '#e8683f'));
 
-/** How wide all of them are for who walks. */
+/** Width of the wall around each stand. */
 const STAND_WIDTH = 150;
 const SIGN_SIZE = { width: 120, height: 56 } as const;
 function signParts(title: string, x: number, y: number): PartSource[] {
@@ -63,12 +62,12 @@ function signParts(title: string, x: number, y: number): PartSource[] {
   ];
 }
 
-/** What one can do at a water, with its signs; the serpent leads on from all but the last one. */
+/** Returns the stands with their signs. The serpent brings players to the last map, so it is missing there. */
 export const standParts = (hasSerpent: boolean): PartSource[] =>
   stands
     .filter(({ name }) => hasSerpent || name !== 'she')
     .flatMap(({ name, title, art, height, x }, i) => {
-      // Whoever stands behind it has come to it, too.
+      // Players can also use a stand from behind.
       const area = {
         x: x - STAND_WIDTH / 2,
         y: STANDS_BASE_Y - height - 10,

@@ -20,7 +20,7 @@ import { MAP_SIZE, SHORE_X } from './size.ts';
 const WATER_WIDTH = MAP_SIZE.width - SHORE_X;
 const TILE_HEIGHT = 180;
 
-/** An uneven edge from top to bottom, which goes on in the next tile. */
+/** An uneven edge from top to bottom. It continues in the next tile. */
 const SHORELINE_PATH = `M20 0 Q44 ${TILE_HEIGHT * 0.25} 20 ${TILE_HEIGHT * 0.5} T20 ${TILE_HEIGHT}`;
 const WHITE: Color = '#ffffff';
 const shorelineTile = art(64, TILE_HEIGHT, path(`${SHORELINE_PATH} H64 V0z`, WHITE));
@@ -49,16 +49,15 @@ const ripplesTile: Art = art(
   }),
 );
 
-/** How far from the shore the water gets deeper, and how dark it is there. */
+/** Distances from the shore at which the water gets deeper, and how dark it is there. */
 const WATER_DEPTHS = [
   [150, 0.1],
   [430, 0.2],
   [860, 0.3],
 ] as const;
 
-/** So many kinds of fish live in each water. */
 const FISH_KINDS_PER_MAP = 5;
-/** They are seen deep beneath the surface, in its colour. */
+/** Returns fish deep below the surface. They have the colour of the water. */
 const shoalParts = (waterColor: Color, id: number): PartSource[] =>
   scatteredPoints(12, [330, 320, 1150, 740]).map((at, i) =>
     picture(fishPictures[`wp${(id - 1) * FISH_KINDS_PER_MAP + (i % FISH_KINDS_PER_MAP) + 1}`]!, {
@@ -70,7 +69,7 @@ const shoalParts = (waterColor: Color, id: number): PartSource[] =>
     }),
   );
 
-/** It begins at the shore and is never still. */
+/** Returns the moving water to the right of the shore. */
 export function waterPart({ waterColor: color, floatingObjects }: ShoreLook, id: number): PartSource {
   const shallow = lighter(color, 0.18);
   const sea = component(`Water${id}`, WATER_WIDTH, MAP_SIZE.height, {
@@ -110,7 +109,7 @@ export function waterPart({ waterColor: color, floatingObjects }: ShoreLook, id:
       }),
       ...Array.from({ length: 16 }, (_, i) =>
         picture(floatingObjects[i % floatingObjects.length]!, {
-          // Where fish are pulled in nothing lies in their way.
+          // Keep the area free where fish are pulled in.
           x: 330 + ((i * 397) % (WATER_WIDTH - 420)),
           y: i % 2 ? 70 + ((i * 53) % 90) : MAP_SIZE.height - 30 - ((i * 37) % 70),
         }),
@@ -134,7 +133,7 @@ export function waterPart({ waterColor: color, floatingObjects }: ShoreLook, id:
 export const FOAM_X = SHORE_X + 2;
 const fullHeightTile = { width: 64, height: MAP_SIZE.height, tiled: true } as const;
 
-/** Where the waves run out. */
+/** Returns the foam along the shore. */
 export const foamPart = ({ waterColor: color }: ShoreLook, id: number): PartSource =>
   place(
     component(`Foam${id}`, 64, MAP_SIZE.height, {

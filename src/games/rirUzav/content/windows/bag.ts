@@ -79,7 +79,7 @@ export const BagWnd: ComponentSource = {
     parts: pinToCenter([
       windowBackground('BagGround', p, frame, [
         cover(innerPanel(p), 96, 248, 630, 424),
-        // The next row looks in, as that of the list does.
+        // Shows the upper part of the next row, like the list.
         { ...emptySlots(slot(p), itemList), height: itemList.height, alpha: 0.4 },
         cover(
           innerPanel(p),

@@ -3,10 +3,10 @@ import { art, button, component, darkText, disc, fineline, picture, place, tab, 
 import { jade as p } from '../palette.ts';
 import { qualityColors, qualityPages } from './frames.ts';
 
-// Over the list of the bag: what is to be seen of it.
+// Filters above the list in the bag.
 
 const DOT_SIZE = 50;
-/** As far apart as the list beneath is wide: a finger needs the room. */
+/** The dots fill the width of the list, so that they are easy to tap. */
 const DOT_SPACING = 78;
 const filterDot = (name: string, color: string, showsAll = false): ComponentSource =>
   button(name, DOT_SIZE, DOT_SIZE, {
@@ -31,13 +31,13 @@ const filterDot = (name: string, color: string, showsAll = false): ComponentSour
   });
 
 const filterColors = [...qualityColors, '#ffffff'];
-/** Which qualities are shown: one of seven, or all. */
+/** Filter for fish and rods: one of seven qualities, or all. */
 export const ClComp = component('ClComp', filterColors.length * DOT_SPACING, DOT_SIZE, {
   controllers: { cl: [...qualityPages, 'all'] },
   parts: filterColors.map((color, i) => {
     const isAll = i === qualityPages.length;
     return place(filterDot(isAll ? 'AllDot' : `QualityDot${i}`, color, isAll), {
-      // All come first to the eye.
+      // The dot for all qualities is the first one.
       x: (isAll ? 0 : i + 1) * DOT_SPACING,
       selectsPage: ['cl', isAll ? 'all' : `${i}`],
     });

@@ -14,7 +14,7 @@ import { pondWalk } from '#shell/content/scenes/fishing';
 import { framedScene, PAUSE_FRAME } from '#shell/content/scenes/Scene';
 import { jade as p } from '../palette.ts';
 
-/** The frame of a small window: its title's ribbon stands above it. */
+/** Background of a small window. The ribbon with the title is above its upper edge. */
 export const smallWindowBackground = (
   name: string,
   title: string,
@@ -22,24 +22,24 @@ export const smallWindowBackground = (
   height: number,
 ): PartSource => windowBackground(`${name}Ground`, p, { title, x: 0, y: 40, width, height: height - 40 });
 
-/** Behind the windows that fill the screen. */
+/** Backdrop of windows that fill the screen. */
 export const windowBackdrop = seaside({ ...p, haze: '#e6f7e4', sky: '#7fcfc4', water: '#3f9fa8' });
 
-/** Somebody who has time: in the pause, and in the bag until something is picked there. */
+/** Shown in the pause menu, and in the bag while nothing is selected. */
 export const restingAnglerScene = framedScene(pondWalk, {
   ...PAUSE_FRAME,
   groundHeight: 34,
   visibleWidth: 680,
 });
 
-/** From plain to golden, as `Quality` counts them. */
+/** Pages of the controller `Quality`, from plain to golden. */
 export const qualityPages = ['0', '1', '2', '3', '4', '5', '6'] as const;
 export const qualityColors = Object.values(colorsByQuality);
 
 const qualityPanels = qualityColors.map((color) => colorPanel(color, p.round));
 const pagesByQuality = { Quality: Object.fromEntries(qualityPanels.map((art, i) => [`${i}`, { art }])) };
 
-/** A thing on a field in the colour of its quality, with its name below. */
+/** Returns the parts of a card: the item on a panel in the colour of its quality, and its name below. */
 export function itemCardParts(width: number, height: number): PartSource[] {
   return [
     cover(colorPanel('#ffffff', p.round), 0, 0, width, height),
@@ -52,7 +52,7 @@ export function itemCardParts(width: number, height: number): PartSource[] {
 export const selectedCardFrame = (width: number, height: number): PartSource =>
   cover(selectionFrame(p), 0, 0, width, height, { visibleOn: { button: ['selected'] } });
 
-/** A line that a button's own words would not explain. */
+/** Returns the caption of a value. */
 export const captionText = (caption: string, x: number, y: number, width: number): PartSource =>
   text(caption, { x, y, width, height: 36, ...darkText(p, 24), align: 'left', alpha: 0.75 });
 

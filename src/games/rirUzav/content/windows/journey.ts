@@ -38,12 +38,12 @@ import { parkedCar } from '../maps/stands.ts';
 import { jade as p } from '../palette.ts';
 import { restingAnglerScene, windowBackdrop } from './frames.ts';
 
-// ---- Where to drive
+// ---- Choosing a map
 
 const MAP_PICTURE_SIZE = { width: 236, height: 150 } as const;
-/** Small pictures of large places need no more. */
+/** The pictures are small, so a lower resolution is enough. */
 const MAP_PICTURE_SCALE = 0.75;
-/** A map as the car's driver knows it: land, shore and water from above. */
+/** Draws a small map: land, shore and water from above. */
 function mapPicture({ palette, ground, waterColor, edgeTrees, obstacles }: ShoreLook, id: number): Art {
   const tile = groundTile(palette, ground, id).svg;
   const mapArt = art(
@@ -68,7 +68,7 @@ function mapPicture({ palette, ground, waterColor, edgeTrees, obstacles }: Shore
   return scaled(MAP_PICTURE_SCALE, mapArt);
 }
 
-/** "dt1" and so on; no car goes to the last one. */
+/** "dt1" and so on. The last map has no picture, because the car doesn't go there. */
 export const mapPictures: Readonly<Record<string, Art>> = Object.fromEntries(
   shoreLooks.slice(0, -1).map((each, i) => [`dt${i + 1}`, mapPicture(each, i + 1)]),
 );
@@ -117,7 +117,7 @@ const frame = {
 export const CarWnd = component('CarWnd', 1280, 720, {
   parts: pinToCenter([
     {
-      // The car waits where the list has room left.
+      // The car fills the free space behind the last map.
       ...windowBackground('CarGround', p, frame, [picture(parkedCar, { x: 1040, y: 560 })]),
       name: 'bg',
     },
@@ -137,7 +137,7 @@ export const CarWnd = component('CarWnd', 1280, 720, {
   ]),
 });
 
-// ---- What was caught
+// ---- The caught fish
 
 const goldenRays = rays(200, '#ffe27a');
 const emptyBackground: PartSource = place(
@@ -161,7 +161,7 @@ export const RewardWnd: ComponentSource = component('RewardWnd', 1280, 720, {
     }),
     text('钓到了！', { index: 2, x: 440, y: 96, width: 400, height: 80, ...whiteTextOn(p.main, 56) }),
     picture(null, { name: 'icon', index: 3, x: 640, y: 310, width: 360, height: 240, anchor: [0.5, 0.5] }),
-    // Where the thumb is already: over the buttons that it has pressed.
+    // At the same position as the reel button, so that players don't have to move their thumb.
     place(
       roundButtonWithCaption('CatchOk', p.primaryButton, MAIN_BUTTON.size, uiIcon('check', 100), '收下'),
       {
@@ -176,7 +176,7 @@ export const RewardWnd: ComponentSource = component('RewardWnd', 1280, 720, {
   transitions: { t0: popIn('icon'), turn: spin('shine') },
 });
 
-// ---- A rest
+// ---- Pause
 
 const basicPauseWindow = pauseWindow('PauseWnd', p, {
   home: 'homeBtn',

@@ -13,7 +13,7 @@ import {
 import { jade as p } from '../palette.ts';
 import { captionText, valueText } from './frames.ts';
 
-// What can be done with the rod, the skill or the fish that was picked in the bag.
+// Panels for the rod, skill or fish that is selected in the bag.
 
 export const PANEL_SIZE = { width: 396, height: 276 } as const;
 const BUTTON_SIZE = { width: PANEL_SIZE.width, height: 64 } as const;

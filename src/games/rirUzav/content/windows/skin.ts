@@ -126,7 +126,7 @@ export const SkinWnd = component('SkinWnd', 1280, 720, {
       ...darkText(p, 28),
       visibleOn: { showInfo: ['hidden'] },
     }),
-    // In what was picked, or in what he wears.
+    // The selected skin, or the worn one
     picture(null, { name: 'look', x: 929, y: 224, width: 200, height: 226, fit: 'contain' }),
   ]),
 });

@@ -71,7 +71,7 @@ export const SellWnd: ComponentSource = {
   id: 'oga0my',
 };
 
-// ---- A video instead of what is missing
+// ---- Offering a video if something is missing
 
 const UNLOCK_WINDOW_SIZE = { width: 560, height: 486 } as const;
 const REQUIREMENT_ROW_SIZE = { width: 420, height: 50 } as const;
@@ -122,7 +122,7 @@ export const UnlockWnd: ComponentSource = {
   id: 'dfe34r',
 };
 
-// ---- Fish for fish
+// ---- Trading fish
 
 const TRADE_CARD_SIZE = { width: 200, height: 340 } as const;
 const FISH_PICTURE_SIZE = { width: 160, height: 96 } as const;

@@ -5,10 +5,10 @@ import { isNewcomer } from '../../formulas.ts';
 import type { BagAction } from '../../recommendedStep.ts';
 import type { BagWnd } from '../../ui/GameRirUzav.gen.ts';
 
-/** The price stands over the middle of a button: the hand touches that beside it. */
+/** The hand points at the right end of a button, so that it doesn't cover the price above. */
 const FINGERTIP_X_SHARE = 0.9;
 
-/** Says what the bag is good for now, and shows a newcomer the tab, then the thing, then the button. */
+/** Shows what to do in the bag. For new players, a hand points at the tab, then at the item, then at the button. */
 export class BagGuide extends AnglerGuide<BagWnd> {
   constructor(private readonly view: BagWnd) {
     super(view.m_adviceTF, view.m_pointer, FINGERTIP_X_SHARE);

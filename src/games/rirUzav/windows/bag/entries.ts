@@ -8,24 +8,23 @@ export enum BagTab {
   Rods = 1,
   Skills = 2,
 }
-/** The page of the filter on which nothing is left out. */
+/** Page of the filter that shows all qualities. */
 export const ALL_QUALITIES_PAGE = 7;
-/** What nobody has yet is pale. */
 const UNOWNED_ALPHA = 0.45;
 
-/** Something that lies in the bag, or could. */
+/** An item in the bag, or a rod or skill that the player can still unlock. */
 export interface BagEntry {
   readonly id: number;
   readonly name: string;
   readonly picture: string;
-  /** On its card, if that shows another picture. */
+  /** For the card in the list, if it shows another picture than the panel. */
   readonly cardPicture?: string;
   readonly quality: number;
   readonly count?: number;
   readonly isOwned: boolean;
 }
 
-/** What the tabs and the filters let through. */
+/** Returns the items for the selected tab and filter. */
 export function visibleEntries({ m_menu, m_clComp, m_dfComp }: BagWnd): readonly BagEntry[] {
   if (m_menu.selectedIndex === BagTab.Skills) return skillEntries(m_dfComp.m_df.selectedIndex + 1);
   const qualityFilter = m_clComp.m_cl.selectedIndex;
@@ -61,7 +60,6 @@ const skillEntries = (skillType: number): readonly BagEntry[] =>
       isOwned: GameData.inst.hasRirUzavSkill(ID) !== undefined,
     }));
 
-/** Cards are named as what they show. */
 export function showEntry(card: BagListItem, tab: BagTab, entry: BagEntry): void {
   card.m_type.selectedIndex = tab;
   card.m_Quality.selectedIndex = entry.quality;

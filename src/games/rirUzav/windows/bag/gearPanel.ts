@@ -10,11 +10,10 @@ import type { RodComp, SkillComp } from '../../ui/GameRirUzav.gen.ts';
 enum PanelPage {
   Owned = 0,
   Locked = 1,
-  /** At its highest level. */
   MaxLevel = 2,
 }
 
-/** What a rod or a skill does, and what it takes to get further with it. */
+/** Shows what a rod or a skill does, and the price for unlocking or upgrading it. */
 export function showGear(panel: RodComp | SkillComp, gear: Gear): void {
   const { id, level, maxLevel } = gear;
   const shownLevel = Math.max(1, level);
@@ -28,14 +27,14 @@ export function showGear(panel: RodComp | SkillComp, gear: Gear): void {
   panel.m_needTF.text = formatRequirements(gear.requirements);
 }
 
-/** Two on a line. */
+/** Returns a text with two requirements per line. */
 const formatRequirements = (flatPairs: readonly number[]): string =>
   parseRequirements(flatPairs)
     .map((requirement, i) => `${formatProgress(requirement)}${i % 2 ? '\n' : '　'}`)
     .join('')
     .trim();
 
-/** Who lacks something hears of a video instead. */
+/** If the player can't pay the price, a video is offered instead. */
 export function unlockOrOfferVideo(gear: Gear, offerVideo: () => void): void {
   if (tryToPay(gear.requirements)) unlockGear(gear);
   else offerVideo();
