@@ -15,10 +15,10 @@ import { playPondMusic } from './music.ts';
 import { pullPower } from './pullPower.ts';
 import { LevelComp, FishLevelWnd as View } from './ui/VaviVivo.gen.ts';
 
-/** Between one map and the next. */
+/** Delay between closing one map and opening the next. */
 const MAP_CHANGE_DELAY_MS = 50;
 
-/** The ponds to choose from. It stays beneath the fishing, which comes back here. */
+/** The list of ponds. It stays open behind the fishing window. */
 export class FishLevelWnd extends GameScreen<View> {
   constructor() {
     super(View, { nativeAd: NativeAdType.Other });
@@ -39,7 +39,7 @@ export class FishLevelWnd extends GameScreen<View> {
     return first instanceof LevelComp ? first.m_okBtn : null;
   }
 
-  /** The player comes back stronger. */
+  /** Updates the list. The player may have become stronger at the last pond. */
   private redrawList(): void {
     this.view.m_list.count = TableMgr.inst.sys_FishMap.length;
   }

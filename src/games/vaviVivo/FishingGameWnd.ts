@@ -24,14 +24,14 @@ import { FishPauseWnd } from './windows/FishPauseWnd.ts';
 import { FishRecordWnd } from './windows/FishRecordWnd.ts';
 import { FishShopWnd } from './windows/FishShopWnd.ts';
 
-/** Fish with a higher id are never seen in the water, only at the hook. */
+/** Fish with a higher id don't swim in the pond. Players see them only on the hook. */
 const MAX_POND_FISH_ID = 100;
 const MAX_POWER_CHARACTERS = 5;
 
-/** An evening at one pond. */
+/** Fishing at one pond. */
 export class FishingGameWnd extends GameScreen<View, FishMap> {
   private fishing!: Fishing;
-  /** Where the player goes on to when this window has closed. */
+  /** Map to open after this window has closed, or 0. */
   private nextMapId = 0;
 
   constructor() {
@@ -79,7 +79,7 @@ export class FishingGameWnd extends GameScreen<View, FishMap> {
     this.setRod();
   }
 
-  /** Whoever reads a pop-up is not to press what lies beneath it. */
+  /** Returns the button for the pointing hand, or null while another window is in front. */
   private buttonForHand(): DisplayObject | null {
     const isInFront = WindowMgr.Instance.openList.at(-1) === this;
     return isInFront ? nextButton(this.fishing, this.view.m_gameUI) : null;
@@ -95,7 +95,7 @@ export class FishingGameWnd extends GameScreen<View, FishMap> {
     playPondMusic();
   }
 
-  // ---- What the player has
+  // ---- The player's equipment
 
   private setInfo(): void {
     const { m_power, m_coin, m_record } = this.view.m_gameUI.m_info;
@@ -139,7 +139,7 @@ export class FishingGameWnd extends GameScreen<View, FishMap> {
     this.setInfo();
   }
 
-  /** Tells of a map when the player's power has just come to it, but not of the one where he is. */
+  /** Announces a map when the player has just reached its recommended power, unless the player is already there. */
   private checkNewMap(): void {
     const power = Math.floor(this.fishing.power);
     const maps = TableMgr.inst.sys_FishMap.getArr();
@@ -153,7 +153,7 @@ export class FishingGameWnd extends GameScreen<View, FishMap> {
   }
 }
 
-/** "1,2,3" */
+/** Returns the fish of a list such as "1,2,3". */
 function parseFishIds(ids: string): Fish[] {
   return ids.split(',').flatMap((id) => TableMgr.inst.sys_Fish.getData(id) ?? []);
 }

@@ -1,7 +1,7 @@
 import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
 
-/** What one pull is worth: the player's own power with the angler's, and the rod's share of both on top. */
+/** Returns the damage of one pull. The rod increases the power of the player and the angler by a percentage. */
 export function pullPower(): number {
   const { ATK, nowRole, nowRod } = GameData.inst;
   const rolePower = TableMgr.inst.sys_FishRole.getData(nowRole)?.Power ?? 0;

@@ -10,17 +10,17 @@ interface PricedRow extends Row {
   readonly Coin: number;
 }
 
-/** Rods and anglers are sold and chosen in the same way: this is what differs. */
+/** What differs between rods and anglers in the shop. They are sold and selected in the same way. */
 export interface ShopCategory<ItemRow extends PricedRow = PricedRow> {
   readonly itemRows: () => readonly ItemRow[];
   readonly pictureOf: (itemRow: ItemRow) => string;
-  /** What it does for the player. */
+  /** Describes what the item does for the player. */
   readonly descriptionOf: (itemRow: ItemRow) => string;
   readonly isOwned: (id: number) => boolean;
   readonly addToOwned: (id: number) => void;
   readonly idInUse: () => number;
   readonly use: (id: number) => void;
-  /** Tells that the player has got one. */
+  /** Event that is sent when the player gets an item. */
   readonly purchaseEvent: string;
 }
 
@@ -50,7 +50,7 @@ export const roles: ShopCategory<FishRole> = {
   purchaseEvent: EventNames.MVC_GET_ROLE,
 };
 
-/** How the player can get a ware: the pages of its card and of its window. */
+/** How the player can get an item. The values are the pages of its card and its window. */
 export enum SaleState {
   Owned = 0,
   ForCoins = 1,

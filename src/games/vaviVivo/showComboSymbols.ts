@@ -1,6 +1,6 @@
 import type { OrderBox, SkillItem } from './ui/VaviVivo.gen.ts';
 
-/** The symbols of an order in the six places of a row; the others are empty. */
+/** Shows the symbols of a combo in a row of six slots. Unused slots are hidden. */
 export function showComboSymbols(
   { m_sk0, m_sk1, m_sk2, m_sk3, m_sk4, m_sk5 }: OrderBox | SkillItem,
   symbols: readonly number[],

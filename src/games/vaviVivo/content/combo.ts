@@ -22,7 +22,7 @@ import { OrderSlot, OrderSlot2, symbolButtons } from './symbols.ts';
 
 const symbolIndexes = [0, 1, 2, 3, 4, 5] as const;
 
-/** A learnt method and how it is entered. */
+/** A learnt method and its combo. */
 export const SkillItem: ComponentSource = label('SkillItem', 440, 80, {
   parts: [
     cover(row(p), 0, 0, 440, 76, { index: 0 }),
@@ -31,7 +31,7 @@ export const SkillItem: ComponentSource = label('SkillItem', 440, 80, {
   ],
 });
 
-/** What has been entered so far. */
+/** The symbols of a combo, such as those that the player has entered. */
 export const OrderBox: ComponentSource = component('OrderBox', 464, 84, {
   clickThrough: true,
   parts: [
@@ -41,10 +41,10 @@ export const OrderBox: ComponentSource = component('OrderBox', 464, 84, {
 });
 
 const [BUTTON_SIZE, BUTTON_GAP] = [124, 16];
-/** The third one is the fourth child. */
+/** Code relies on this order: the button for symbol 3 comes before the one for symbol 2. */
 const symbolsInChildOrder = [0, 1, 3, 2, 4, 5];
 
-/** With a field for all methods that there is room for. */
+/** The background of the panel, with an area for the list of methods. */
 const comboBackground = component('ComboGround', 1140, 540, {
   clickThrough: true,
   parts: [cover(panel(p), 0, 0, 1140, 540), cover(innerPanel(p), 30, 64, 456, 448)],

@@ -3,7 +3,7 @@ import { artAt, drawFish, figureArt, fishOutlines, mirrored, turtle } from '#kit
 
 type FishDrawing = readonly [outline: FishOutlineName, length: number, colors: FishColors];
 
-/** By the icon that the table gives them. */
+/** Drawings of the fish, by their `icon` in the table. */
 const fishDrawings: Readonly<Record<string, FishDrawing>> = {
   // 白条 鲫鱼 泥鳅 鲤鱼
   1: ['needle', 96, { color: '#9fc4d0', belly: '#ffffff' }],
@@ -36,7 +36,7 @@ const fishDrawings: Readonly<Record<string, FishDrawing>> = {
   ],
 };
 
-/** 老甲鱼, without the room that a turtle has to move in. */
+/** 老甲鱼. The picture leaves out the space that turtles need for their movements. */
 const oldTurtleArt = artAt(
   -74,
   -96,
@@ -45,7 +45,7 @@ const oldTurtleArt = artAt(
   figureArt(turtle(), { color: '#7f9a4a' }, { without: ['shadow'] }).svg,
 );
 
-/** "yu" and the icon. They look to the left: the angler has them on his line. */
+/** "yu" and the `icon` of the fish. They look to the left, towards the player. */
 export const fishPictures: Readonly<Record<string, Art>> = {
   yu101: mirrored(oldTurtleArt),
   ...Object.fromEntries(

@@ -2,13 +2,13 @@ import type { ComponentSource } from '#kit';
 import { art, box, component, darker, lamp, picture, platform, pot, scaled, times } from '#kit';
 import { dusk as p } from './palette.ts';
 
-/** The angler's feet, from the jetty's origin. */
+/** Height of the player's feet, measured from the origin of the jetty. */
 const JETTY_TOP_Y = 100;
 const [JETTY_X, JETTY_LENGTH] = [-300, 430];
 
 const jettyPost = (i: number) => box(140 + i * 84, 36, 16, 96 - i * 8, 6, darker(p.wood, 0.45));
 
-/** The jetty at the near bank; the angler is put on its end. */
+/** The jetty. Code places the player at its end. */
 export const Jetty: ComponentSource = component('Jetty', 10, 10, {
   clickThrough: true,
   parts: [

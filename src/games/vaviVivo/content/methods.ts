@@ -23,7 +23,7 @@ const BUTTON_SIZE = 84;
 const methodPicture = ([iconName, color]: readonly [string, Color]): Art =>
   compose(roundButtonFace(color, BUTTON_SIZE), at(14, 12, icon(`game-icons:${iconName}`, 56, '#ffffff')));
 
-/** "ff1" to "ff13", by the ids of the table. */
+/** "ff1" to "ff13", after the ids in the table. */
 export const methodPictures: Readonly<Record<string, Art>> = Object.fromEntries(
   methodIcons.map((look, i) => [`ff${i + 1}`, methodPicture(look)]),
 );

@@ -12,7 +12,7 @@ const rodLooks: readonly RodLook[] = [
   { pole: '#ffc531', grip: '#c8362e', rings: '#fff3b0', reel: '#ff7a3c', glow: '#ffe27a' },
 ];
 
-/** "yg1" to "yg8", by the ids of the table. */
+/** "yg1" to "yg8", after the ids in the table. */
 export const rodPictures: Readonly<Record<string, Art>> = Object.fromEntries(
   rodLooks.map((look, i) => [`yg${i + 1}`, fishingRod(look)]),
 );

@@ -5,11 +5,11 @@ import { stances } from '#shell/content/cast/stances';
 
 interface Role {
   readonly look: PersonLook;
-  /** Behind its portrait. */
+  /** Background of the portrait. */
   readonly backgroundColor: Color;
 }
 
-/** Who fishes, by name of picture and figure. */
+/** Anglers that the player can choose, by the name of their picture and figure. */
 export const roles: Readonly<Record<string, Role>> = {
   role1: {
     look: { ...cast.boy, hat: 'straw', hatColor: '#f0cf7a', clothes: 'vest' },

@@ -28,7 +28,7 @@ export const mapComp: ComponentSource = component('mapComp', 1280, 720, {
   parts: [picture(pondViews[0]!, { x: -160, width: 1600, height: 720, pages: pondViewByPage })],
 });
 
-/** Held by its upper left corner; a hooked one hangs on the line by its mouth. */
+/** A fish. Its origin is the upper left corner, but a hooked fish is placed by its mouth. */
 export const Fish: ComponentSource = label('Fish', 128, 92, {
   clickThrough: true,
   parts: [
@@ -48,7 +48,7 @@ const floatArt = artAt(
 );
 const rippleRing = artAt(-44, -14, 88, 28, oval(0, 0, 40, 11, 'none', stroke('#ffffff', 3.5, 0.7)));
 
-/** The water that a hooked fish churns up along its belly. */
+/** Foam around a hooked fish. */
 const foamArt = artAt(
   -70,
   -16,
@@ -61,7 +61,7 @@ const foamArt = artAt(
   ) + path('M-50 4 q8 -6 18 0 M-14 2 q10 -6 22 1 M26 5 q8 -5 16 0', 'none', stroke('#ffffff', 3.5)),
 );
 const dropArt = artAt(-8, -8, 16, 16, disc(0, 0, 5.5, '#d4eefb', fineline));
-/** Where drops fly up, how far aside and how high each of them goes, and when. */
+/** Drops of water around a hooked fish: x, distance to the side, height, and start time in milliseconds. */
 const splashDrops = [
   [30, -26, 62, 0],
   [84, 8, 84, 170],
@@ -70,7 +70,7 @@ const splashDrops = [
 const WATER_SURFACE_Y = 50;
 const onlyIfHooked = { showFish: ['hooked'] };
 
-/** Those that are too large for the usual picture, by their icons: how large each is, and the foam along its belly. */
+/** Fish that are too large for the usual picture, by their `icon`: their scale and the area of the foam. */
 const giantFish = {
   101: { size: 1, foam: { x: 112, y: 76, width: 236, height: 50 } },
   102: { size: 1.15, foam: { x: 132, y: 64, width: 260, height: 50 } },
@@ -139,12 +139,12 @@ export const FloatComp: ComponentSource = component('FloatComp', 40, 30, {
         },
       ],
     },
-    /** Drawn under, again and again, while a fish bites. */
+    /** The float bobs while a fish is on the hook. */
     dips: { steps: pingPongSteps('yuer', { y: 14 }, { y: 34 }, 150) },
   },
 });
 
-/** As long as the game makes it. Its soft edges keep it smooth when it lies aslant. */
+/** Code stretches this picture to the length of the line. Its soft edges keep the line smooth at any angle. */
 const fishingLine = art(8, 7, box(0, 2, 8, 3, 0, '#fff6e8'));
 
 export const PlayerComp: ComponentSource = component('PlayerComp', 10, 10, {

@@ -7,7 +7,7 @@ import { FishAction } from '../FishAction.ts';
 import { fishPicture, rodPicture } from '../pictures.ts';
 import type { Fish as FishView, PlayerComp } from '../ui/VaviVivo.gen.ts';
 
-/** The rod lies before one half of the angler and behind the other: over the chest, past the head, and in the hand. */
+/** The rod is drawn between two halves of the angler: in front of the chest, but behind the head and the hand. */
 const slotsByHalf = {
   behindRod: [
     'shadow',
@@ -24,10 +24,10 @@ const slotsByHalf = {
   inFrontOfRod: ['head', 'face', 'hair', 'nearArm'],
 } as const;
 
-/** On the jetty. */
+/** Position of the angler on the jetty. */
 const FEET_POSITION = { x: 40, y: 100 } as const;
 
-/** Degrees of the rod, flat to the right at 0. */
+/** Angles of the rod in degrees. At 0, it points to the right. */
 const rodAngles = { resting: -25, raised: -50, pulledBack: -120, horizontal: 0 } as const;
 type RodMove = readonly [angle: number, ms: number, ease: EaseName];
 
@@ -41,37 +41,37 @@ const pullMoves: readonly RodMove[] = [
 ];
 
 const FLOAT_FLIGHT_MS = 200;
-/** Where the float first hangs below the tip, and how far it flies from there. */
+/** Before a throw, the float hangs this far below the tip of the rod. */
 const HANGING_FLOAT_OFFSET_PX = 25;
 const THROW_DISTANCE = { x: 400, y: 200 } as const;
-/** The line runs on into the float. */
+/** The line ends inside the float. */
 const LINE_OVERLAP_PX = 20;
 const DEGREES_PER_RADIAN = 180 / Math.PI;
 
-/** Fish from this id on are too large for the usual picture. */
+/** Fish with this id or a higher one are too large for the usual picture. */
 const FIRST_GIANT_FISH_ID = 100;
 
-/** The angler on the jetty with rod, line and float: how all of them move. */
+/** Moves the angler on the jetty, the rod, the line and the float. */
 export class Angler extends Script<PlayerComp> {
   private figureHalves: readonly Figure[] = [];
 
-  /** The float, from the jetty's end. */
+  /** The float. Its position is relative to the end of the jetty. */
   get float(): PlayerComp['m_yuer'] {
     return this.owner.m_yuer;
   }
 
   changeRole({ SkName }: FishRole): void {
     for (const half of this.figureHalves) half.dispose();
-    const frontHalf = this.owner.m_bg.addChild(createHalf(SkName, slotsByHalf.inFrontOfRod));
-    const backHalf = this.owner.addChild(createHalf(SkName, slotsByHalf.behindRod));
-    this.figureHalves = [frontHalf, backHalf];
+    const backHalf = this.owner.m_bg.addChild(createHalf(SkName, slotsByHalf.inFrontOfRod));
+    const frontHalf = this.owner.addChild(createHalf(SkName, slotsByHalf.behindRod));
+    this.figureHalves = [backHalf, frontHalf];
   }
 
   setRod(id: number): void {
     this.owner.m_yg.icon = rodPicture(id);
   }
 
-  /** Throws the line out; `done` when the rod rests again. */
+  /** Throws the line. `done` is called when the rod is back in its resting position. */
   cast(done: () => void): void {
     this.play(FishAction.PaoG);
     this.playRodMoves(
@@ -95,7 +95,7 @@ export class Angler extends Script<PlayerComp> {
     Tween.to(float, goal, FLOAT_FLIGHT_MS, { replace: true, done: () => this.splash() });
   }
 
-  /** Takes float and line back, with nothing on the hook any more. */
+  /** Pulls in the float and the line without a fish. */
   reelIn(done: () => void = () => {}): void {
     const { owner, float } = this;
     this.play(FishAction.ShouG);
@@ -121,7 +121,7 @@ export class Angler extends Script<PlayerComp> {
     this.splash();
   }
 
-  /** The landed fish flies out of the water into the angler's hands. */
+  /** Lets the caught fish fly out of the water to the angler. */
   flyToAngler(fish: Fish, done: () => void): void {
     const { m_getFish } = this.owner;
     showFishPicture(m_getFish, fish);
@@ -145,7 +145,7 @@ export class Angler extends Script<PlayerComp> {
   override update(): void {
     const { owner } = this;
     const [figure] = this.figureHalves;
-    // The rod lies in the hand, wherever that moves, and comes with it.
+    // Keep the rod in the moving hand.
     owner.m_yg.visible = Boolean(figure?.skeleton);
     if (figure?.skeleton) owner.m_yg.position.copyFrom(figure.bonePositionIn(owner, 'held'));
     this.drawLine();
@@ -154,7 +154,7 @@ export class Angler extends Script<PlayerComp> {
   get rodAngle(): number {
     return this.owner.m_yg.angle;
   }
-  /** However fast the rod turns, the line stays at its tip. */
+  /** Turns the rod and redraws the line, so that it stays at the tip. */
   set rodAngle(angle: number) {
     const { owner } = this;
     owner.m_yg.angle = angle;
@@ -181,7 +181,7 @@ export class Angler extends Script<PlayerComp> {
     return { x: x + Math.cos(angle) * width, y: y + Math.sin(angle) * width };
   }
 
-  /** One angle after the other; whatever began last turns the rod. */
+  /** Turns the rod to several angles, one after the other. New moves replace those that are still running. */
   private playRodMoves([nextMove, ...laterMoves]: readonly RodMove[], done: () => void = () => {}): void {
     if (!nextMove) {
       done();

@@ -12,7 +12,7 @@ import { FightState } from './states.ts';
 const INPUT_TIME_S = 10;
 const MAX_SYMBOLS = 6;
 
-/** The panel in which a learnt method is started by its order of symbols, while all in the water waits. */
+/** The panel for combos. Players start a method by entering its symbols. The fish waits meanwhile. */
 export class Combo extends Script<GameUiComp> {
   private enteredSymbols: number[] = [];
   private secondsLeft = 0;
@@ -33,19 +33,19 @@ export class Combo extends Script<GameUiComp> {
     });
   }
 
-  /** By their symbols. */
+  /** In the order of the symbols' numbers. */
   private get symbolButtons(): readonly DisplayObject[] {
     const { m_btn0, m_btn1, m_btn2, m_btn3, m_btn4, m_btn5 } = this.owner.m_skillPanel.m_btnGroup;
     return [m_btn0, m_btn1, m_btn2, m_btn3, m_btn4, m_btn5];
   }
 
-  /** The next press on the way to the first method. */
+  /** The next button to press for the combo of the first method. */
   get nextButton(): DisplayObject {
     const symbol = learntMethods()[0]?.order[this.enteredSymbols.length];
     return this.symbolButtons[symbol ?? -1] ?? this.owner.m_skillPanel.m_useBtn;
   }
 
-  /** Opened again, it begins anew. Without a fish on the hook there is nothing to do. */
+  /** Opens an empty panel if a fish is hooked. */
   open(): void {
     const { m_type, m_skillPanel } = this.owner;
     if (m_type.selectedIndex === FightState.None) return;

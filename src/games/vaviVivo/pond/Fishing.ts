@@ -13,35 +13,34 @@ import { randomItem } from './Shoal.ts';
 import { FightState, RodState } from './states.ts';
 import { TugOfWar } from './TugOfWar.ts';
 
-/** From the press that casts. */
+/** Time from the press that casts the line. */
 const BITE_DELAY_MS = 2000;
 
-/** A hit that is worth more than this share of its weight pulls the fish nearer. */
-const MIN_PULL_SHARE = 1 / 250;
+/** A hit pulls the fish nearer only if the damage is more than this share of the weight. */
+const MIN_DAMAGE_PER_WEIGHT = 1 / 250;
 
-/** Each jin of a catch makes the player so much stronger. */
+/** Power that the player gains per jin (500 g) of a catch. */
 const POWER_PER_JIN = 1 / 2000;
 
 export interface Catch {
   readonly fish: Fish;
-  /** What it has brought: as much as it weighs, in jin. */
+  /** Coins for the fish. The number is also its weight in jin (500 g). */
   readonly coins: number;
-  /** Whether it is heavier than all before it. */
+  /** Whether this is the heaviest catch so far. */
   readonly isRecord: boolean;
 }
 
-/** From the cast to the catch. */
+/** Controls fishing, from casting the line to the catch. */
 export class Fishing extends Script<View> {
   readonly angler: Angler;
   readonly methods: MethodButtons;
   readonly combo: Combo;
-  /** What one pull is worth. */
+  /** Damage of one pull. */
   power = 0;
-  /** What bites or pulls now. */
+  /** The fish on the hook. */
   private hookedFish: Fish | null = null;
-  /** In jin: also its strength, and its worth in coins. */
+  /** Weight of the fish in jin (500 g). It has as many hit points, and brings as many coins. */
   private weight = 0;
-  /** What was landed last. */
   lastCatch: Catch | null = null;
   private readonly tugOfWar: TugOfWar;
 
@@ -117,7 +116,7 @@ export class Fishing extends Script<View> {
     SoundMgr.instance.playSound('VaviVivo/bite');
   }
 
-  /** The press that hooks the fish is the first pull. */
+  /** Starts the fight. The press that hooks the fish is also the first pull. */
   private hook(): void {
     this.methods.redraw();
     this.rodState = RodState.Pull;
@@ -151,7 +150,7 @@ export class Fishing extends Script<View> {
   }
 
   private isTooHeavy(damage: number): boolean {
-    return this.weight * MIN_PULL_SHARE >= damage;
+    return this.weight * MIN_DAMAGE_PER_WEIGHT >= damage;
   }
 
   override update(): void {
@@ -183,7 +182,7 @@ export class Fishing extends Script<View> {
 
   // ---- The catch
 
-  /** It is the player's at once, whatever becomes of the page while it still flies. */
+  /** Saves the catch at once. The player keeps it even if the page is closed before the animation ends. */
   private landFish(): void {
     const { hookedFish, weight } = this;
     if (!hookedFish) return;

@@ -9,10 +9,9 @@ import { MethodItem } from '../ui/VaviVivo.gen.ts';
 import { FightState } from './states.ts';
 
 const HIT_INTERVAL_MS = 200;
-/** What each level adds to a method's damage. */
 const DAMAGE_BONUS_PER_LEVEL = 0.1;
 
-/** How much is seen of methods that do nothing now. */
+/** Opacity of the buttons while no method can be used. */
 const DISABLED_ALPHA = 0.4;
 
 enum ButtonPage {
@@ -26,14 +25,14 @@ interface CoolingButton {
   msLeft: number;
 }
 
-/** The methods at the left thumb: which are ready, and what the running one deals. */
+/** The buttons for methods, and the damage of the running method. */
 export class MethodButtons extends Script<GameUiComp> {
   private coolingButtons: readonly CoolingButton[] = [];
-  /** One a fish: until it is landed or lost, no other one works. */
+  /** The method that the player has chosen for this fish. The other buttons are disabled until the fight ends. */
   private chosenMethod: FishMethod | null = null;
   private methodMsLeft = 0;
 
-  /** `hit` deals so many times the power of a pull. */
+  /** `hitFish` damages the fish. The factor multiplies the damage of a pull. */
   constructor(private readonly hitFish: (powerFactor: number) => void) {
     super();
   }
@@ -68,7 +67,7 @@ export class MethodButtons extends Script<GameUiComp> {
     this.start(method);
   }
 
-  /** A new method takes the place of the one that is still at work. */
+  /** Starts a method. It replaces one that is still running. */
   start(method: FishMethod): void {
     this.methodMsLeft = method.AtkTime;
     gameClock.loop(HIT_INTERVAL_MS, this, this.hitOnce, [method]);
@@ -80,7 +79,7 @@ export class MethodButtons extends Script<GameUiComp> {
     this.hitFish(Attribute * (1 + GameData.inst.getMethodsLevel(ID) * DAMAGE_BONUS_PER_LEVEL));
   }
 
-  /** The fish is in the basket, or away. */
+  /** Call this when the fish is caught or lost. */
   stop(): void {
     gameClock.clear(this, this.hitOnce);
     this.chosenMethod = null;

@@ -6,9 +6,9 @@ import type { Pond } from '../ui/VaviVivo.gen.ts';
 import { Fish as FishView } from '../ui/VaviVivo.gen.ts';
 
 const FISH_COUNT = 10;
-/** The highest place of a fish, px below the upper edge of the pond. */
+/** Minimum distance of the fish from the upper edge of the pond, in pixels. */
 const MIN_Y = 50;
-/** Pixels a step: from the first to below the second. */
+/** Speed of the fish in pixels per step: from the first number to less than the second. */
 const SPEED_RANGE = [1, 5] as const;
 
 interface Swimmer {
@@ -16,7 +16,7 @@ interface Swimmer {
   readonly speed: number;
 }
 
-/** The fish that one sees in the water. They look to the left when they are not turned. */
+/** The fish that swim in the pond. They look to the left at a `scaleX` of 1. */
 export class Shoal extends Script<Pond> {
   private swimmers: readonly Swimmer[] = [];
 

@@ -1,23 +1,22 @@
 import { clamp } from '#engine';
 import type { FishingGameWnd as View } from '../ui/VaviVivo.gen.ts';
 
-/** How far a hooked fish swims away in a step, px. */
+/** Pixels that a hooked fish swims away per step. */
 const SWIM_SPEED = { x: 0.5, y: 0.08 } as const;
-/** It is gone when it comes so near to the right edge of the screen. */
+/** The fish escapes when it is this close to the right edge of the screen. */
 const ESCAPE_MARGIN_PX = 390;
 const PULL_DISTANCE = { x: 20, y: 5 } as const;
-/** A pull takes so many steps to come through the line. */
+/** Number of steps in which a pull moves the fish. */
 const PULL_STEPS = 5;
 const MIN_FISH_POSITION = { x: 180, y: 100 } as const;
 
-/** From this part of the way to open water on, the light turns red. */
+/** The screen turns red when the fish has covered this share of the way to the open water. */
 const DANGER_SHARE = 0.7;
-/** Colours of the line. */
 const [NORMAL_LINE_COLOR, DANGER_LINE_COLOR] = [0xffffff, 0xff7a5c];
 
-/** The hooked fish between the angler and open water. */
+/** Moves the hooked fish between the player and the open water. */
 export class TugOfWar {
-  /** Steps that the last pulls still draw the fish. */
+  /** Steps in which the last pulls still move the fish. */
   private pullStepsLeft = 0;
 
   constructor(private readonly view: View) {}
@@ -30,7 +29,7 @@ export class TugOfWar {
     this.pullStepsLeft += PULL_STEPS;
   }
 
-  /** One step of the fish; pulls draw it back meanwhile. */
+  /** Moves the fish by one step: towards the player after pulls, and always a little away. */
   moveFish(): void {
     const { m_yuer: float } = this.view.m_player;
     if (this.pullStepsLeft > 0) {
@@ -50,7 +49,7 @@ export class TugOfWar {
     return this.view.width - ESCAPE_MARGIN_PX;
   }
 
-  /** Who is winning, and a red light when the fish is nearly there. */
+  /** Shows who is winning, and a red light when the fish has nearly escaped. */
   showProgress(isFighting: boolean): void {
     const { m_gameUI, m_player } = this.view;
     const { m_tug, m_danger } = m_gameUI;

@@ -5,7 +5,7 @@ import type { GameUiComp } from '../ui/VaviVivo.gen.ts';
 import type { Fishing } from './Fishing.ts';
 import { FightState, RodState } from './states.ts';
 
-/** What a hand shows: how the first fish is caught, how the first combo goes, and the way to a better rod. */
+/** Returns the button that the pointing hand shows. It helps with the first catch, the first combo and better rods. */
 export function nextButton(fishing: Fishing, hud: GameUiComp): DisplayObject | null {
   const { rodState, fightState, combo } = fishing;
   const knowsOneMethod = GameData.inst.getMethods().length === 1;
@@ -16,7 +16,10 @@ export function nextButton(fishing: Fishing, hud: GameUiComp): DisplayObject | n
   return rodState === RodState.Cast ? buttonToBetterRod(hud) : null;
 }
 
-/** To a better rod that the player has, or from the first one, which everybody has, to the shop. */
+/**
+ * Returns the button for changing rods if the player owns a better one. Returns the shop button if the player still
+ * uses the first rod and can pay for the second one.
+ */
 function buttonToBetterRod({ m_changeBtn, m_shopBtn }: GameUiComp): DisplayObject | null {
   const [firstRod, secondRod] = rods.itemRows();
   if (rods.itemRows().some(({ ID }) => ID > rods.idInUse() && rods.isOwned(ID))) return m_changeBtn;

@@ -9,10 +9,9 @@ import { BuyRodWnd as View } from '../ui/VaviVivo.gen.ts';
 import { payCoins } from './payCoins.ts';
 import { showCost } from './showCost.ts';
 
-/** One ware of the shop: for coins or for a video. It stays open until the player closes it. */
+/** Sells one item for coins or a video. The window stays open after the purchase. */
 abstract class BuyWnd<ItemRow extends FishRod | FishRole> extends PopUp<View, ItemRow> {
   protected abstract readonly category: ShopCategory<ItemRow>;
-  /** The page of the window's title. */
   protected abstract readonly titlePage: number;
 
   constructor() {
@@ -36,7 +35,7 @@ abstract class BuyWnd<ItemRow extends FishRod | FishRole> extends PopUp<View, It
     view.m_icon.icon = category.pictureOf(itemRow);
     view.m_c1.selectedIndex = saleStateOf(category, itemRow);
     this.showPrice();
-    // Also told when a video has filled the purse.
+    // This event is also sent when the player gets coins for a video.
     EventBus.On(EventNames.MVC_GET_ROD, this, this.showPrice);
   }
 

@@ -16,7 +16,7 @@ enum Ownership {
   NotOwned = 2,
 }
 
-/** Chooses among what the player has. The rest is shown as well, for the shop. */
+/** The player selects a rod or an angler here. Items that the player doesn't own are shown, too. */
 abstract class ChangeWnd<ItemRow extends FishRod | FishRole> extends BaseWindow<RodView | RoleView> {
   protected abstract readonly category: ShopCategory<ItemRow>;
   protected abstract readonly notOwnedMessage: string;

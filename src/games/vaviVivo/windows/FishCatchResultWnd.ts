@@ -7,7 +7,7 @@ import type { Catch } from '../pond/Fishing.ts';
 import { FishCatchResultWnd as View } from '../ui/VaviVivo.gen.ts';
 import { addKeyAfterDelay } from './addKeyAfterDelay.ts';
 
-/** On top of what the catch itself has already paid. */
+/** The video multiplies the coins by 50. The player already has the coins for the catch itself. */
 const VIDEO_BONUS_FACTOR = 49;
 
 export class FishCatchResultWnd extends PopUp<View, Catch> {

@@ -15,7 +15,7 @@ import { showCost } from './showCost.ts';
 const LEARNT_COLOR = 0xffffff;
 const NOT_LEARNT_COLOR = 0xffd23c;
 
-/** Where methods are learnt and raised, one level for each payment. */
+/** The player learns and upgrades methods here. */
 export class FishMethodsWnd extends BaseWindow<View> {
   private isSpecialTab = false;
   private selectedId = 0;
@@ -57,7 +57,7 @@ export class FishMethodsWnd extends BaseWindow<View> {
     if (method) showCost(this.view, method.Coin);
   }
 
-  /** The method that was chosen last stays in view until another one is. */
+  /** Shows another list. The description of the last selected method stays. */
   private showTab(isSpecial: boolean): void {
     this.isSpecialTab = isSpecial;
     this.view.m_xyBtn.selected = !isSpecial;

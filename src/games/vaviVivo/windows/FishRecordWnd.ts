@@ -6,7 +6,7 @@ import { fishPicture } from '../pictures.ts';
 import { FishRecordWnd as View } from '../ui/VaviVivo.gen.ts';
 import { addKeyAfterDelay } from './addKeyAfterDelay.ts';
 
-/** The heaviest catch so far. */
+/** Shows a new record. */
 export class FishRecordWnd extends PopUp<View, Fish> {
   constructor() {
     super(View);

@@ -35,7 +35,7 @@ export class FishShopWnd extends PopUp<View> {
     this.redrawLists();
   }
 
-  /** Each purchase changes the purse, and with it what the player can pay. */
+  /** Updates the prices, too, because a purchase changes which items the player can pay. */
   private redrawLists(): void {
     const { m_rodList, m_roleList, m_coinLabel } = this.view;
     m_rodList.count = rods.itemRows().length;

@@ -7,7 +7,7 @@ import { VideoCoinWnd } from '../ui/VaviVivo.gen.ts';
 
 const REWARD_COINS = 50_000;
 
-/** Coins for a video, as often as the player likes. */
+/** Offers coins for a video. Players can repeat this. */
 export class FishVideoCoinWnd extends PopUp<VideoCoinWnd> {
   constructor() {
     super(VideoCoinWnd, { nativeAd: null });

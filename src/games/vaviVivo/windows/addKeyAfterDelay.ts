@@ -4,7 +4,10 @@ import { ButtonKey } from '#shell/controls/ButtonKey';
 
 const KEY_DELAY_MS = 800;
 
-/** The key that pulls also goes on from here, once whoever still hammers on it has seen what he has caught. */
+/**
+ * Connects the button to the key for pulling. The delay prevents players who are still pulling from closing the window
+ * too early.
+ */
 export function addKeyAfterDelay(button: DisplayObject): void {
   interfaceClock.once(KEY_DELAY_MS, button, () => button.addScript(new ButtonKey('J')));
 }

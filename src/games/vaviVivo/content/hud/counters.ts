@@ -15,7 +15,7 @@ const counterBackgrounds = component('CounterPills', 570, 56, {
   parts: counters.map(([, , width], i) => picture(pill(p, 44), { ...counterPosition(i), width: width - 8 })),
 });
 
-/** Power, coins and the heaviest catch. */
+/** Shows the player's power, coins and heaviest catch. */
 export const InfoComp: ComponentSource = component('InfoComp', 570, 56, {
   id: 'f2tyn9',
   clickThrough: true,

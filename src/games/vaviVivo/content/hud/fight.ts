@@ -20,7 +20,7 @@ import { rolePictures } from '../roles.ts';
 export const METHOD_BUTTON_SIZE = 88;
 const onlyIfLearnt = { CD: ['ready', 'cooling'] };
 
-/** A method in reach of the left thumb. One that is not learnt keeps its place free. */
+/** Button for a method. It is empty until the method is learnt. */
 export const MethodItem: ComponentSource = label('MethodItem', METHOD_BUTTON_SIZE, METHOD_BUTTON_SIZE, {
   controllers: { CD: ['ready', 'cooling', 'unknown'] },
   parts: [
@@ -54,7 +54,7 @@ export const MethodItem: ComponentSource = label('MethodItem', METHOD_BUTTON_SIZ
 
 const TRACK_WIDTH = 380;
 
-/** The angler at one end, open water at the other: the fish between them tells who is winning. */
+/** Shows who is winning. The fish moves between the player on the left and the open water on the right. */
 export const TugTrack: ComponentSource = component('TugTrack', TRACK_WIDTH, 46, {
   clickThrough: true,
   parts: [
@@ -74,7 +74,7 @@ export const TugTrack: ComponentSource = component('TugTrack', TRACK_WIDTH, 46, 
   ],
 });
 
-/** What lies beneath the fish's name and strength. */
+/** Background for the name and the bars of the fish. */
 export const FightGround: ComponentSource = component('FightGround', 560, 144, {
   clickThrough: true,
   parts: [cover(hudPanel(p), 0, 0, 560, 144)],

@@ -41,7 +41,7 @@ const menuButton = (name: string, color: Color, art: Art, caption: string): Comp
     ],
   });
 
-/** What can be done in peace, in the order of the children. */
+/** Buttons that are visible while no fish is hooked. Code relies on their order. */
 const menuButtons: readonly (readonly [name: string, button: ComponentSource])[] = [
   ['shopBtn', menuButton('ShopButton', '#f0a03c', icon('noto:convenience-store', 62), '商店')],
   ['changeBtn', menuButton('RodsButton', '#5fae7a', icon('noto:fishing-pole', 62), '鱼竿')],
@@ -51,7 +51,7 @@ const menuButtons: readonly (readonly [name: string, button: ComponentSource])[]
 
 const onlyBeforeFight = { visibleOn: { type: ['calm'] } };
 const onlyInFight = { visibleOn: { type: ['fight', 'full'] } };
-/** The middle of the upper edge tells of the fish. */
+/** Returns the position of a part in the panel at the top that describes the fish. */
 const fishPanelPart = (x: number, y: number): BasePartSource => ({
   x: 360 + x,
   y: 12 + y,
@@ -76,7 +76,7 @@ const showBriefly = (part: string) =>
     ],
   }) as const;
 
-/** How a combo has ended; seen for a moment. */
+/** Returns a text that briefly shows whether a combo was correct. */
 const comboResultText = (message: string, name: string, index: number, color: Color) =>
   text(message, {
     name,
@@ -196,7 +196,7 @@ export const GameUiComp: ComponentSource = component('GameUiComp', 1280, 720, {
       name: 'skillPanel',
       index: 20,
       x: 70,
-      // Beneath the fish's strength.
+      // Below the bars of the fish
       y: 162,
       pin: ['middle', 'middle'],
       visibleOn: { type: ['combo'] },

@@ -5,7 +5,7 @@ import { goldenRays, dusk as p } from '../palette.ts';
 const BUTTON_SIZE = 196;
 const ICON_SIZE = 92;
 
-/** What the next press does, in the order that the rules count. */
+/** What the next press does. The order is the same as in `RodState`. */
 const buttonStates: readonly (readonly [page: string, caption: string, color: Color, icon: Art])[] = [
   ['idle', '抛竿', p.secondary, icon('noto:fishing-pole', ICON_SIZE)],
   ['waiting', '收竿', '#8a7fa8', uiIcon('back', ICON_SIZE)],
@@ -15,7 +15,7 @@ const buttonStates: readonly (readonly [page: string, caption: string, color: Co
 ];
 const whileFishPulls = { type: ['bite', 'fight'] };
 
-/** Under the right thumb. It burns while it has to be pressed. */
+/** The rod button. Rays turn behind it while the player has to press it. */
 export const GanBtn: ComponentSource = button('GanBtn', BUTTON_SIZE, BUTTON_SIZE, {
   anchor: [0.5, 0.5],
   controllers: { type: buttonStates.map(([page]) => page) },

@@ -5,7 +5,7 @@ import { pondLooks } from './pondLooks.ts';
 import type { PondLook } from './water.ts';
 import { SHORE_Y, waterSvg } from './water.ts';
 
-/** The whole evening is soft: a smaller picture is sharp enough, and light. */
+/** The pictures are soft, so a lower resolution is enough and keeps the package small. */
 const PICTURE_SCALE = 0.58;
 
 function drawPond(look: PondLook, seed: number): Art {
@@ -28,12 +28,12 @@ function drawPond(look: PondLook, seed: number): Art {
   return scaled(PICTURE_SCALE, art(BACKDROP_WIDTH, BACKDROP_HEIGHT, drawn));
 }
 
-/** By the map's `MapId`. */
+/** Pictures of the ponds, by the `MapId` of their map. */
 export const pondViews: readonly Art[] = pondLooks.map(drawPond);
 
 export const pondViewPages = pondViews.map((_, i) => `${i}`);
 export const pondViewByPage = { mapIndex: Object.fromEntries(pondViews.map((art, i) => [`${i}`, { art }])) };
-/** "lv0" and so on. */
+/** The same pictures by name: "lv0" and so on. */
 export const pondViewPictures: Readonly<Record<string, Art>> = Object.fromEntries(
   pondViews.map((art, i) => [`lv${i}`, art]),
 );

@@ -18,7 +18,7 @@ import { anglerSvg, farBankSvg, lilyPadsSvg, pagodaSvg, reedsSvg } from './shore
 import type { PondLook } from './water.ts';
 import { SHORE_Y } from './water.ts';
 
-/** By the `MapId` of their maps. */
+/** The ponds, by the `MapId` of their map. */
 export const pondLooks: readonly PondLook[] = [
   // 村口小塘
   {

@@ -33,7 +33,7 @@ export const reedsSvg = (chance: Chance, x: number, y: number, size: number, col
     size,
   );
 
-/** Others who could not go home either. */
+/** Draws another angler, for the far bank. */
 export const anglerSvg = (role: string, x: number, y: number, size: number, looksLeft = false): string => {
   const look = { ...roles[role]!.look, held: 'rod' } as const;
   const drawn = moved(x, y, figureArt(person({ carries: 'tool' }), look, { move: 'wait' }).svg, 0, size);
@@ -60,7 +60,7 @@ const lotusFlowerSvg =
   petalSvg(30, '#ffb3ca') +
   petalSvg(0, '#ffd6e2');
 
-/** Four storeys with lit windows. */
+/** A pagoda with four storeys and lit windows. */
 export const pagodaSvg =
   times(4, (i) => {
     const [halfWidth, y] = [46 - i * 9, -i * 42];

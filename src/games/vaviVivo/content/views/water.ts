@@ -10,23 +10,23 @@ import {
   verticalGradientBetween,
 } from '#kit';
 
-/** Where the far bank meets the water. */
+/** Height at which the far bank meets the water. */
 export const SHORE_Y = 262;
 
-/** What one pond looks like. */
+/** The look of a pond. */
 export interface PondLook {
   readonly sky: Color;
   readonly haze: Color;
   readonly leaf: Color;
   readonly water: Color;
   readonly sunOrMoon: { readonly x: number; readonly y: number; readonly r: number; readonly color: Color };
-  /** Between the sky and the water. */
+  /** Draws what is between the sky and the water. */
   readonly landSvg: (p: Palette, chance: Chance) => string;
-  /** On the water. */
+  /** Draws objects on the water. */
   readonly floatingObjectsSvg?: (p: Palette, chance: Chance) => string;
 }
 
-/** Still water: the sky lies in it, with the light's own road. */
+/** Draws still water that reflects the sky and the sun or moon. */
 export function waterSvg({ haze, water, sunOrMoon }: PondLook, chance: Chance): string {
   const depth = BACKDROP_HEIGHT - SHORE_Y;
   const surface = verticalGradientBetween(

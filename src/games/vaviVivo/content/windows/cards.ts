@@ -19,7 +19,7 @@ export const [CARD_WIDTH, CARD_HEIGHT] = [170, 216];
 const fullWidth = { x: 8, width: CARD_WIDTH - 16 };
 const priceLine = { x: 54, y: 163, width: CARD_WIDTH - 62, height: 36 } as const;
 
-/** A rod or an angler on a card; `parts` tell how the player stands to it. */
+/** Returns a card with a rod or an angler. `stateParts` show the price, or whether the player owns it. */
 function itemCard(
   name: string,
   art: Art,
@@ -42,7 +42,7 @@ function itemCard(
 }
 
 const SALE_PAGES = ['owned', 'coin', 'video'];
-/** A price that the player cannot pay is red: the page is turned by `showCost`. */
+/** `showCost` selects the page "short" if the player has too few coins. The price is then red. */
 export const pursePages = ['enough', 'short'];
 export const priceText = { name: 'coin', pages: { purse: { short: { color: SHORTAGE_COLOR } } } } as const;
 

@@ -24,7 +24,7 @@ import { pondViewByPage, pondViewPages, pondViews } from '../views/index.ts';
 const [CARD_WIDTH, CARD_HEIGHT] = [380, 274];
 const PICTURE_SIZE = { width: CARD_WIDTH - 20, height: ((CARD_WIDTH - 20) * 720) / 1600 };
 
-/** A pond to choose: what it looks like, its name and how strong one should be, in red for whoever is weaker. */
+/** A card with the view, name and recommended power of a pond. The power is red if the player is weaker. */
 export const LevelComp: ComponentSource = label('LevelComp', CARD_WIDTH, CARD_HEIGHT, {
   id: 'r3uky',
   controllers: { mapIndex: pondViewPages, strength: ['enough', 'short'] },

@@ -26,7 +26,7 @@ import { pondWindowBackground } from './pondWindowBackground.ts';
 
 const METHOD_CARD_SIZE = 108;
 
-/** A method in the list of them all. */
+/** A method in the list of all methods. */
 const MethodNumber: ComponentSource = button('MethodNumber', METHOD_CARD_SIZE, METHOD_CARD_SIZE, {
   button: { mode: 'radio' },
   controllers: { button: ['up', 'selected'], known: ['no', 'yes'] },

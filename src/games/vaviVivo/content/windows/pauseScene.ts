@@ -7,7 +7,7 @@ import { pondViews } from '../views/index.ts';
 
 const villagePond = scaled(1.72, pondViews[0]!);
 
-/** Feet over the water, the rod laid aside. */
+/** The player sits on the jetty beside the rod. */
 export const pauseScene: Art = framedScene(
   scene(
     [

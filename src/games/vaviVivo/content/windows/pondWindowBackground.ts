@@ -3,10 +3,9 @@ import { picture, windowBackground } from '#kit';
 import { dusk } from '../palette.ts';
 import { pondViews } from '../views/index.ts';
 
-/** The village pond. */
 const villagePondBackdrop = [picture(pondViews[0]!, { x: -160, width: 1600, height: 720 })];
 
-/** All beneath the parts of a window as large as the screen, as one child. */
+/** Returns the background of a window that fills the screen, as a single part. */
 export const pondWindowBackground = (
   name: string,
   frame: WindowBackgroundSource,

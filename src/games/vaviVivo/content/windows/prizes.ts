@@ -29,7 +29,7 @@ const titledFrame = (title: string) => ({
   height: WINDOW_HEIGHT - 44,
 });
 
-/** The panel with turning rays behind what is shown on it. */
+/** Returns a panel with turning rays behind the reward. */
 const backgroundWithRays = (name: string, title: string): PartSource =>
   place(
     component(`${name}Ground`, WINDOW_WIDTH, WINDOW_HEIGHT, {

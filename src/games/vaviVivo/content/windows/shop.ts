@@ -32,13 +32,13 @@ export const RodItem = selectionCard('RodItem', rodArt);
 export const RoleItem = selectionCard('RoleItem', roleArt);
 
 const CARD_GAP = 12;
-/** So many cards side by side. */
+/** Returns the width of a row of cards. */
 const rowWidth = (cardCount: number) => CARD_WIDTH * cardCount + CARD_GAP * (cardCount - 1);
 
 // ---- The shop
 
 const SHOP_WINDOW = { title: '渔具铺', x: 0, y: 44, width: 1236, height: 590 } as const;
-/** Two lines of cards hold all that there is: rods at the left, anglers beside them. */
+/** Rods are on the left, anglers on the right. Two rows are enough for all cards. */
 const LISTS = { y: 136, height: CARD_HEIGHT * 2 + CARD_GAP } as const;
 const [rodListArea, roleListArea] = [
   { x: 56, width: rowWidth(4), ...LISTS },
@@ -71,11 +71,11 @@ export const FishShopWnd: ComponentSource = component('FishShopWnd', 1254, 650, 
   ],
 });
 
-// ---- What the player has
+// ---- The player's equipment
 
 const SELECTION_WINDOW = { x: 210, width: 860 } as const;
 
-/** Cards of all that there is, in so many lines. */
+/** Returns a window in which the player selects a rod or an angler. */
 function selectionWindow(
   name: string,
   title: string,
@@ -105,7 +105,7 @@ function selectionWindow(
 export const ChangeRodWnd = selectionWindow('ChangeRodWnd', '我的鱼竿', RodItem, 2);
 export const ChangeRoleWnd = selectionWindow('ChangeRoleWnd', '我的钓友', RoleItem, 1);
 
-// ---- One rod or angler
+// ---- Buying a rod or an angler
 
 const BUY_WINDOW = { title: '购买鱼竿', x: 0, y: 44, width: 620, height: 436 } as const;
 
