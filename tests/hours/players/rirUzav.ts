@@ -24,46 +24,49 @@ import { playFor } from '../Diary.ts';
 
 const BAG = 'RirUzavRodWindow';
 
-const game = () => WindowMgr.Instance.getOpenWindow(RirUzavGameWnd)!.view;
+const gameView = () => WindowMgr.Instance.getOpenWindow(RirUzavGameWnd)!.view;
 export const player = () =>
-  game()
+  gameView()
     .m_game.childrenOf(Player)
     .find(({ zIndex }) => zIndex === 1)!;
 const mapId = () => player().getScript(Angling)!.mapId;
 
-/** To the water a road leads; things stand beside it, px. */
-const ROAD = 496;
+/** Height of the road to the water. Obstacles are beside the road. */
+const ROAD_Y = 496;
 
 function walkTo(name: string): null {
-  const { x, y, width, height } = game().m_game.childrenOf(Component)[0]!.getChild(name)!.boundsInParent();
-  const foot = name === 'water' ? ROAD : y + height;
+  const { x, y, width, height } = gameView()
+    .m_game.childrenOf(Component)[0]!
+    .getChild(name)!
+    .boundsInParent();
+  const foot = name === 'water' ? ROAD_Y : y + height;
   const angle = Math.atan2(foot - player().y, x + width / 2 - player().x);
   EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [angle]);
   return null;
 }
 
-/** The best skill whenever that has cooled down. */
-function strike(): string {
-  const { m_skillType, m_skillList1, m_skillList2 } = game().m_gameUI;
-  const learnt = TableMgr.inst.sys_RirUzavSkill
+/** Returns the next button for the best skill, or the reel button while the skill cools down. */
+function skillOrReelButton(): string {
+  const { m_skillType, m_skillList1, m_skillList2 } = gameView().m_gameUI;
+  const learntSkills = TableMgr.inst.sys_RirUzavSkill
     .getArr()
     .filter(({ ID }) => GameData.inst.hasRirUzavSkill(ID));
-  const best = learnt.at(-1);
-  if (!best) return 'xianBtn';
-  if (m_skillType.selectedIndex === 0) return `skillList1/${m_skillList1.rowAt(best.type - 1)!.name}`;
-  const item = m_skillList2.rows.find(({ name }) => name === best.Name);
+  const bestSkill = learntSkills.at(-1);
+  if (!bestSkill) return 'xianBtn';
+  if (m_skillType.selectedIndex === 0) return `skillList1/${m_skillList1.rowAt(bestSkill.type - 1)!.name}`;
+  const item = m_skillList2.rows.find(({ name }) => name === bestSkill.Name);
   if (!(item instanceof SkillItem)) return 'backBtn';
   return item.m_mask.fillAmount > 0 ? 'xianBtn' : `skillList2/${item.name}`;
 }
 
-/** What he presses on the shore when he does as the guide says; null while he waits or walks. */
+/** Returns the button that the guide suggests on the map, or null while the player waits or walks. */
 function buttonOnShore(): string | null {
-  const { m_btnType, m_hand, m_hint } = game().m_gameUI;
+  const { m_btnType, m_hand, m_hint } = gameView().m_gameUI;
   const state: FishingState = m_btnType.selectedIndex;
   const step = recommendedStep();
   EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [RELEASED]);
   if (state === FishingState.Bite) return 'shangBtn';
-  if (state === FishingState.Fight) return strike();
+  if (state === FishingState.Fight) return skillOrReelButton();
   if (state !== FishingState.Ready && state !== FishingState.AwayFromWater) return null;
   if (step.kind !== 'fish') return 'bagBtn';
   if (canTradeFor(step.missingFish)) return m_hand.data === 'Exchange' ? 'hand' : walkTo('exchange');
@@ -74,7 +77,7 @@ function buttonOnShore(): string | null {
   return state === FishingState.AwayFromWater ? walkTo('water') : 'paoBtn';
 }
 
-const buttons = {
+const bagButtons = {
   sell: ['fishTab', 'fishComp/sellBtn'],
   use: ['rodsTab', 'rodComp/useBtn'],
   unlock: ['rodsTab', 'rodComp/unlockBtn'],
@@ -82,9 +85,9 @@ const buttons = {
   learn: ['skillsTab', 'skillComp/unlockBtn'],
 } as const satisfies Record<BagAction['kind'], readonly string[]>;
 
-function useBag({ kind, id }: BagAction): void {
+function actInBag({ kind, id }: BagAction): void {
   const { m_list, m_dfComp } = WindowMgr.Instance.getOpenWindow(RirUzavRodWindow)!.view;
-  const [tab, button] = buttons[kind];
+  const [tab, button] = bagButtons[kind];
   click(`${BAG}/${tab}`);
   if (kind === 'learn') m_dfComp.m_df.selectedIndex = TableMgr.inst.sys_RirUzavSkill.getData(id)!.type - 1;
   const index = m_list.rows.findIndex(({ data }) => data === id);
@@ -103,7 +106,7 @@ export function actOnce(): void {
   else if (window === 'ExchangeWnd') {
     const [fish] = step.kind === 'fish' && canTradeFor(step.missingFish) ? step.missingFish : [];
     click(`${window}/${fish ? `list/${fishName(fish.id)}/tradeBtn` : 'closeBtn'}`);
-  } else if (window === BAG && step.kind !== 'fish') useBag(step);
+  } else if (window === BAG && step.kind !== 'fish') actInBag(step);
   else if (window === 'RirUzavSellWindow') {
     const { m_bar } = WindowMgr.Instance.getOpenWindow(RirUzavSellWindow)!.view;
     m_bar.value = m_bar.max;
@@ -122,7 +125,7 @@ export const milestones = (): readonly string[] => [
     .flatMap(({ ID, Name }) => (GameData.inst.hasRirUzavSkill(ID) ? Name : [])),
 ];
 
-export const begin = () => startGame('RirUzav', content, figures);
+export const startNewGame = () => startGame('RirUzav', content, figures);
 
 export const LAST_ROD = '龙骨神竿 1';
 export const playForAnHour = (decisionIntervalMs: number) =>
