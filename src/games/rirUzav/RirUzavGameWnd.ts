@@ -113,8 +113,8 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
     const { m_game, m_gameUI } = this.view;
     m_game.disposeChildren();
     this.map = new ShoreMap(mapId);
-    m_game.addChild(this.map.view);
-    m_game.setSize(this.map.view.width, this.map.view.height);
+    m_game.addChild(this.map.mapComponent);
+    m_game.setSize(this.map.mapComponent.width, this.map.mapComponent.height);
     this.createPlayer();
     this.createAnglers();
     this.angling = this.m_player.addScript(

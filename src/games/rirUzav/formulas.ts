@@ -90,11 +90,11 @@ const LEVELS_PER_REALM = 5;
 const realmIndexOf = (level: number): number =>
   Math.min(TableMgr.inst.sys_RirUzavRealm.getArr().length - 1, Math.floor(level / LEVELS_PER_REALM));
 
-/** Returns the player's title. It changes every few levels, until the last one. */
+/** Returns the player's title ("realm"). The title changes every few levels, until the last one. */
 export const realmNameOf = (level: number): string =>
   TableMgr.inst.sys_RirUzavRealm.getArr()[realmIndexOf(level)]?.Name ?? '';
 
-/** Returns the next title and the number of levels until then, or null if the player has the last title. */
+/** Returns the next title and the number of levels until then, or null if there is none. */
 export function nextRealm(level: number): { readonly name: string; readonly levelsLeft: number } | null {
   const firstLevel = (realmIndexOf(level) + 1) * LEVELS_PER_REALM;
   const name = realmNameOf(firstLevel);

@@ -93,15 +93,15 @@ function coinAction(rod: RirUzavRod): BagAction | null {
     : null;
 }
 
-/** The guide recommends a skill if the player has this many times its price. */
-const MIN_COINS_PER_SKILL_PRICE = 2;
+/** The guide recommends a skill only if the player has at least this many times its price. */
+const SKILL_PRICES_TO_RECOMMEND = 2;
 
 const affordableSkill = (): RirUzavSkill | undefined =>
   TableMgr.inst.sys_RirUzavSkill.getArr().find(({ ID, Unlock: [paymentId, price = 0] }) => {
     return (
       paymentId === COINS_ID &&
       !GameData.inst.hasRirUzavSkill(ID) &&
-      price * MIN_COINS_PER_SKILL_PRICE <= GameData.inst.RirUzavCoin
+      price * SKILL_PRICES_TO_RECOMMEND <= GameData.inst.RirUzavCoin
     );
   });
 

@@ -43,7 +43,7 @@ export class FishingGameWnd extends GameScreen<View, FishMap> {
     const { m_ganBtn, m_czBtn, m_pauseBtn, m_shopBtn, m_changeBtn, m_roleBtn, m_methodsBtn } = m_gameUI;
     const windows = WindowMgr.Instance;
     this.addButton(m_ganBtn, () => this.fishing.pressRodButton());
-    this.addButton(m_czBtn, () => this.fishing.combo.open());
+    this.addButton(m_czBtn, () => this.fishing.combo.openPanel());
     this.addButton(m_pauseBtn, () => windows.openWindow(FishPauseWnd));
     this.addButton(m_shopBtn, () => windows.openWindow(FishShopWnd));
     this.addButton(m_changeBtn, () => windows.openWindow(ChangeRodWnd));

@@ -19,7 +19,7 @@ export interface ShopCategory<ItemRow extends PricedRow = PricedRow> {
   readonly isOwned: (id: number) => boolean;
   readonly addToOwned: (id: number) => void;
   readonly idInUse: () => number;
-  readonly use: (id: number) => void;
+  readonly setIdInUse: (id: number) => void;
   /** Event that is sent when the player gets an item. */
   readonly purchaseEvent: string;
 }
@@ -31,7 +31,7 @@ export const rods: ShopCategory<FishRod> = {
   isOwned: (id) => GameData.inst.hasRod(id),
   addToOwned: (id) => GameData.inst.addRod(id),
   idInUse: () => GameData.inst.nowRod,
-  use: (id) => {
+  setIdInUse: (id) => {
     GameData.inst.nowRod = id;
   },
   purchaseEvent: EventNames.MVC_GET_ROD,
@@ -44,7 +44,7 @@ export const roles: ShopCategory<FishRole> = {
   isOwned: (id) => GameData.inst.hasRole(id),
   addToOwned: (id) => GameData.inst.addRole(id),
   idInUse: () => GameData.inst.nowRole,
-  use: (id) => {
+  setIdInUse: (id) => {
     GameData.inst.nowRole = id;
   },
   purchaseEvent: EventNames.MVC_GET_ROLE,

@@ -39,8 +39,8 @@ function walkTo(name: string): null {
     .m_game.childrenOf(Component)[0]!
     .getChild(name)!
     .boundsInParent();
-  const foot = name === 'water' ? ROAD_Y : y + height;
-  const angle = Math.atan2(foot - player().y, x + width / 2 - player().x);
+  const targetY = name === 'water' ? ROAD_Y : y + height;
+  const angle = Math.atan2(targetY - player().y, x + width / 2 - player().x);
   EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [angle]);
   return null;
 }
@@ -63,15 +63,16 @@ function skillOrReelButton(): string {
 function buttonOnShore(): string | null {
   const { m_btnType, m_hand, m_hint } = gameView().m_gameUI;
   const state: FishingState = m_btnType.selectedIndex;
-  const step = recommendedStep();
+  const recommendation = recommendedStep();
   EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [RELEASED]);
   if (state === FishingState.Bite) return 'shangBtn';
   if (state === FishingState.Fight) return skillOrReelButton();
   if (state !== FishingState.Ready && state !== FishingState.AwayFromWater) return null;
-  if (step.kind !== 'fish') return 'bagBtn';
-  if (canTradeFor(step.missingFish)) return m_hand.data === 'Exchange' ? 'hand' : walkTo('exchange');
-  if (step.map.ID !== mapId() || m_hint.text.includes('开车')) {
-    const zone = step.map.ID === SERPENT_ISLAND_ID ? 'She' : 'Car';
+  if (recommendation.kind !== 'fish') return 'bagBtn';
+  if (canTradeFor(recommendation.missingFish))
+    return m_hand.data === 'Exchange' ? 'hand' : walkTo('exchange');
+  if (recommendation.map.ID !== mapId() || m_hint.text.includes('开车')) {
+    const zone = recommendation.map.ID === SERPENT_ISLAND_ID ? 'She' : 'Car';
     return m_hand.data === zone ? 'hand' : walkTo(zone.toLowerCase());
   }
   return state === FishingState.AwayFromWater ? walkTo('water') : 'paoBtn';
@@ -97,16 +98,20 @@ function actInBag({ kind, id }: BagAction): void {
 }
 
 export function actOnce(): void {
-  const step = recommendedStep();
+  const recommendation = recommendedStep();
   const window = driver.windows().at(-1);
   if (window === 'RirUzavGameWnd') {
     const button = buttonOnShore();
     if (button) click(`RirUzavGameWnd/gameUI/${button}`);
-  } else if (window === 'RirUzavMapWindow' && step.kind === 'fish') click(`${window}/list/${step.map.Name}`);
+  } else if (window === 'RirUzavMapWindow' && recommendation.kind === 'fish')
+    click(`${window}/list/${recommendation.map.Name}`);
   else if (window === 'ExchangeWnd') {
-    const [fish] = step.kind === 'fish' && canTradeFor(step.missingFish) ? step.missingFish : [];
-    click(`${window}/${fish ? `list/${fishName(fish.id)}/tradeBtn` : 'closeBtn'}`);
-  } else if (window === BAG && step.kind !== 'fish') actInBag(step);
+    const [firstMissingFish] =
+      recommendation.kind === 'fish' && canTradeFor(recommendation.missingFish)
+        ? recommendation.missingFish
+        : [];
+    click(`${window}/${firstMissingFish ? `list/${fishName(firstMissingFish.id)}/tradeBtn` : 'closeBtn'}`);
+  } else if (window === BAG && recommendation.kind !== 'fish') actInBag(recommendation);
   else if (window === 'RirUzavSellWindow') {
     const { m_bar } = WindowMgr.Instance.getOpenWindow(RirUzavSellWindow)!.view;
     m_bar.value = m_bar.max;

@@ -39,7 +39,7 @@ function buyNext(category: Omit<ShopCategory, 'pictureOf' | 'descriptionOf'>): n
   const nextItem = category.itemRows().find(({ ID, Coin }) => Coin > 0 && ID > category.idInUse());
   if (!nextItem || !spend(GameData.inst, 'fishCoin', nextItem.Coin)) return undefined;
   category.addToOwned(nextItem.ID);
-  category.use(nextItem.ID);
+  category.setIdInUse(nextItem.ID);
   return nextItem.ID;
 }
 

@@ -51,10 +51,11 @@ const player = () =>
 const hookedFish = () => gameView().m_game.childrenOf(Fish)[0];
 const fishCountInBag = () => GameData.inst.RirUzavBag.reduce((sum, { count }) => sum + count, 0);
 /** The camera follows a swimming fish with a delay of one step, so this check is not exact. */
-const expectCentered = (who: DisplayObject) => expect(who.middleIn(stage).x).toBeCloseTo(stage.width / 2, -1);
+const expectCentered = (object: DisplayObject) =>
+  expect(object.middleIn(stage).x).toBeCloseTo(stage.width / 2, -1);
 
-function runUntilState(wanted: FishingState): void {
-  for (let ms = 0; fishingState() !== wanted; ms += 50) {
+function runUntilState(wantedState: FishingState): void {
+  for (let ms = 0; fishingState() !== wantedState; ms += 50) {
     if (ms > 20_000) throw new Error(`it stays ${FishingState[fishingState()]}`);
     runFor(50);
   }
@@ -186,13 +187,13 @@ test('after ten catches on the same map, only rare fish bite', () => {
   EventBus.Send(EventNames.MVC_CHANGE_ROD);
   walkToWater();
   for (let i = 0; i < 10; i++) catchFish();
-  const before = GameData.inst.RirUzavBag.map((entry) => ({ ...entry }));
+  const entriesBefore = GameData.inst.RirUzavBag.map((entry) => ({ ...entry }));
   for (let i = 0; i < 4; i++) catchFish();
-  const more = GameData.inst.RirUzavBag.filter(
-    ({ id, count }) => count > (before.find((entry) => entry.id === id)?.count ?? 0),
+  const increasedEntries = GameData.inst.RirUzavBag.filter(
+    ({ id, count }) => count > (entriesBefore.find((entry) => entry.id === id)?.count ?? 0),
   );
   const { Fish2 } = TableMgr.inst.sys_RirUzavMap.getData(1)!;
-  expect(more.every(({ id }) => Fish2.includes(id))).toBe(true);
+  expect(increasedEntries.every(({ id }) => Fish2.includes(id))).toBe(true);
   // Level 2 needs six catches, level 3 another eight.
   expect(GameData.inst.RirUzavLevel).toBe(3);
 });
@@ -225,9 +226,9 @@ test.each([
   EventBus.On(EventNames.MVC_FISH_BEATK, onHit, onHit);
   const item = gameUI().m_skillList1.rowAt(0)!;
   // The second use has no effect, because the first one is still running.
-  for (const wait of [100, 4000, 4000]) {
+  for (const ms of [100, 4000, 4000]) {
     EventBus.Send(EventNames.MVC_RIRUZAV_USE_SKILL, [skill, item]);
-    runFor(wait);
+    runFor(ms);
   }
   // At level 1, the skill hits twice as hard as a pull.
   expect(onHit.mock.calls).toEqual(Array(2 * hits).fill([2 * attackPower()]));
@@ -246,9 +247,9 @@ test('the player stops reeling when a skill has defeated the fish', () => {
   expectCentered(player());
   gameUI().m_fishHpBar.value = 1;
   runUntilState(FishingState.Landing);
-  const act = vi.spyOn(Figure.prototype, 'play');
+  const playAction = vi.spyOn(Figure.prototype, 'play');
   runFor(700);
-  expect(act).not.toHaveBeenCalledWith('reel');
+  expect(playAction).not.toHaveBeenCalledWith('reel');
   vi.restoreAllMocks();
   // The skill has to cool down before it can hit the next fish.
   runUntilPressable('RirUzavCatchWindow/okBtn');
@@ -288,11 +289,11 @@ test('the player can sell fish and upgrade rods and skills in the bag', () => {
 
   click(`${BAG}/rodsTab`);
   click(`${BAG}/list/青竹竿`);
-  const [pull, line] = [attackPower(), gameUI().m_lineBar.max];
+  const [attackBefore, lineStrengthBefore] = [attackPower(), gameUI().m_lineBar.max];
   click(`${BAG}/rodComp/upBtn`);
   expect([attackPower(), gameUI().m_lineBar.max, GameData.inst.RirUzavCoin]).toEqual([
-    pull * 2,
-    line + 1,
+    attackBefore * 2,
+    lineStrengthBefore + 1,
     4000,
   ]);
 
@@ -331,7 +332,7 @@ test('another rod changes the line and the damage as soon as the player uses it'
   GameData.inst.addRirUzavRod(3);
   walkToWater();
   hookFish();
-  const before = gameUI().m_fishHpBar.value;
+  const hpBefore = gameUI().m_fishHpBar.value;
   click(`${GAME_UI}/bagBtn`);
   click(`${BAG}/rodsTab`);
   click(`${BAG}/list/桃木灵竿`);
@@ -339,7 +340,7 @@ test('another rod changes the line and the damage as soon as the player uses it'
   click(`${BAG}/closeBtn`);
   click(`${GAME_UI}/xianBtn`);
   expect([GameData.inst.RirUzavRodId, gameUI().m_lineBar.max]).toEqual([3, 20]);
-  expect(before - gameUI().m_fishHpBar.value).toBe(3636);
+  expect(hpBefore - gameUI().m_fishHpBar.value).toBe(3636);
 });
 
 test('a video unlocks a rod that the player cannot pay for', () => {
@@ -414,7 +415,7 @@ const BEST_MAP_FOR_LAST_ROD = 7;
 test.each([
   [18, '再升2级就是“烟波钓叟”'],
   [95, '四海闻名'],
-])('with all rods and skills, the hint at level %i contains "%s"', (level, words) => {
+])('with all rods and skills, the hint at level %i contains "%s"', (level, expectedText) => {
   const { inst } = GameData;
   for (const { ID } of TableMgr.inst.sys_RirUzavRod.getArr()) inst.addRirUzavRod(ID);
   for (const { ID, type } of TableMgr.inst.sys_RirUzavSkill.getArr()) inst.addRirUzavSkill(ID, type);
@@ -423,7 +424,7 @@ test.each([
   inst.RirUzavLevel = level;
   EventBus.Send(EventNames.MVC_RIRUZAVCHANGE_MAP, [BEST_MAP_FOR_LAST_ROD]);
   walkToWater();
-  expect(gameUI().m_hint.text).toContain(words);
+  expect(gameUI().m_hint.text).toContain(expectedText);
 });
 
 test('a new skin makes the player stronger even while another one is worn', () => {
@@ -464,7 +465,7 @@ test('no fish bites while the game is paused', () => {
 
 test('all pictures, maps and figures that the tables name exist', () => {
   const { sys_RirUzav, sys_RirUzavRod, sys_RirUzavSkill, sys_RirUzavSkin, sys_RirUzavMap } = TableMgr.inst;
-  const names = [
+  const pictureNames = [
     ...sys_RirUzav.getArr().map(({ ID }) => `wp${ID}`),
     ...sys_RirUzavRod.getArr().map(({ Icon }) => Icon),
     ...sys_RirUzavSkill.getArr().flatMap(({ Icon, type }) => [Icon, `jn${type}`]),
@@ -472,10 +473,10 @@ test('all pictures, maps and figures that the tables name exist', () => {
     ...sys_RirUzavMap.getArr().map(({ ID }) => `Map${ID}`),
     ...sys_RirUzavMap.getArr().flatMap(({ ID }) => (ID === SERPENT_ISLAND_ID ? [] : [`dt${ID}`])),
   ];
-  expect(names.filter((name) => !UIHelper.getItemURL('GameRirUzav', name))).toEqual([]);
-  const drawn = figures.map(({ path }) => path);
-  expect(sys_RirUzavSkill.getArr().filter(({ sk }) => !drawn.includes(`RirUzav/${sk}`))).toEqual([]);
-  const fish = new Set(sys_RirUzav.getArr().map(({ ID }) => ID));
+  expect(pictureNames.filter((name) => !UIHelper.getItemURL('GameRirUzav', name))).toEqual([]);
+  const figurePaths = figures.map(({ path }) => path);
+  expect(sys_RirUzavSkill.getArr().filter(({ sk }) => !figurePaths.includes(`RirUzav/${sk}`))).toEqual([]);
+  const fishIds = new Set(sys_RirUzav.getArr().map(({ ID }) => ID));
   for (const { Fish1, Fish2 } of sys_RirUzavMap.getArr())
-    expect([...Fish1, ...Fish2].every((id) => fish.has(id))).toBe(true);
+    expect([...Fish1, ...Fish2].every((id) => fishIds.has(id))).toBe(true);
 });

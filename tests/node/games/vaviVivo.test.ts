@@ -141,11 +141,11 @@ test('after a fish has escaped, the player can use methods on the next one', () 
 test('a correct combo starts its method, a wrong one does not', () => {
   castUntilBite();
   makeFishHeavy();
-  const far = pondView().m_player.m_yuer.x;
+  const startX = pondView().m_player.m_yuer.x;
   click(ROD_BUTTON);
   pullFish(9);
-  expect([fightState(), pondView().m_player.m_yuer.x < far]).toEqual([FightState.Full, true]);
-  const before = gameUI().m_fishBar.value;
+  expect([fightState(), pondView().m_player.m_yuer.x < startX]).toEqual([FightState.Full, true]);
+  const hpBefore = gameUI().m_fishBar.value;
   click('FishingGameWnd/czBtn');
   const { x } = pondView().m_player.m_yuer;
   runFor(5000);
@@ -154,17 +154,17 @@ test('a correct combo starts its method, a wrong one does not', () => {
   runFor(1100);
   expect([fightState(), gameUI().m_fishBar.value]).toEqual([
     FightState.Fight,
-    expect.closeTo(before - 5 * 2.2),
+    expect.closeTo(hpBefore - 5 * 2.2),
   ]);
 
   pullFish(10);
-  const after = gameUI().m_fishBar.value;
+  const hpBeforeWrongCombo = gameUI().m_fishBar.value;
   click('FishingGameWnd/czBtn');
   click('FishingGameWnd/skillPanel/btn5');
   // The player does nothing until the time for the combo is over.
   runFor(11_100);
   runFor(1000);
-  expect([fightState(), gameUI().m_fishBar.value]).toEqual([FightState.Fight, after]);
+  expect([fightState(), gameUI().m_fishBar.value]).toEqual([FightState.Fight, hpBeforeWrongCombo]);
 });
 
 test('the catch is kept when the player goes home before the result is shown', () => {
@@ -252,7 +252,7 @@ test.each([
 test('an angler from the shop makes the player stronger when selected', () => {
   gameData().fishCoin = TableMgr.inst.sys_FishRole.getData(2)!.Coin;
   const { m_tug, m_info } = gameUI();
-  const before = [m_tug.m_who.icon, Number(m_info.m_power.text)] as const;
+  const valuesBefore = [m_tug.m_who.icon, Number(m_info.m_power.text)] as const;
   click('FishingGameWnd/shopBtn');
   tapRowOfNewWindow(WindowMgr.Instance.getOpenWindow(FishShopWnd)!.view.m_roleList, 1);
   click('BuyRoleWnd/buyBtn');
@@ -260,8 +260,8 @@ test('an angler from the shop makes the player stronger when selected', () => {
   click('FishShopWnd/closeBtn');
   click('FishingGameWnd/roleBtn');
   tapRowOfNewWindow(WindowMgr.Instance.getOpenWindow(ChangeRoleWnd)!.view.m_list, 1);
-  expect(m_tug.m_who.icon).not.toBe(before[0]);
-  expect(Number(m_info.m_power.text)).toBeGreaterThan(before[1]);
+  expect(m_tug.m_who.icon).not.toBe(valuesBefore[0]);
+  expect(Number(m_info.m_power.text)).toBeGreaterThan(valuesBefore[1]);
   expect(gameData().fishCoin).toBe(0);
 });
 
@@ -311,18 +311,18 @@ test.each([
 
 test('all pictures, figures and fish that the tables name exist', () => {
   const { sys_Fish, sys_FishMap, sys_FishMethods, sys_FishRod, sys_FishRole } = TableMgr.inst;
-  const pictures = [
+  const pictureNames = [
     ...sys_Fish.getArr().map(({ icon }) => `yu${icon}`),
     ...sys_FishRod.getArr().map(({ ID }) => `yg${ID}`),
     ...sys_FishRole.getArr().map(({ icon }) => icon),
     ...sys_FishMap.getArr().map(({ MapId }) => `lv${MapId}`),
     ...sys_FishMethods.getArr().map(({ ID }) => `ff${ID}`),
   ];
-  expect(pictures.filter((name) => !UIHelper.getItemURL('VaviVivo', name))).toEqual([]);
-  const files = figures.map(({ path }) => path);
-  expect(sys_FishRole.getArr().map(({ SkName }) => `Fish/${SkName}`)).toEqual(files);
-  const swimming = sys_FishMap.getArr().flatMap(({ Fish }) => Fish.split(','));
-  expect(swimming.filter((id) => !sys_Fish.getData(id))).toEqual([]);
-  const orders = sys_FishMethods.getArr().map(({ order }) => order.join());
-  expect(new Set(orders).size).toBe(13);
+  expect(pictureNames.filter((name) => !UIHelper.getItemURL('VaviVivo', name))).toEqual([]);
+  const figurePaths = figures.map(({ path }) => path);
+  expect(sys_FishRole.getArr().map(({ SkName }) => `Fish/${SkName}`)).toEqual(figurePaths);
+  const fishIds = sys_FishMap.getArr().flatMap(({ Fish }) => Fish.split(','));
+  expect(fishIds.filter((id) => !sys_Fish.getData(id))).toEqual([]);
+  const combos = sys_FishMethods.getArr().map(({ order }) => order.join());
+  expect(new Set(combos).size).toBe(13);
 });

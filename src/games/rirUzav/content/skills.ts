@@ -27,7 +27,7 @@ interface FallingPieces {
 }
 
 /** The pieces are spread over this width. Each one starts at another moment. */
-const SHOWER_WIDTH = 420;
+const FALLING_AREA_WIDTH = 420;
 
 function fallingPiecesBody({ count, ms, svg, motion }: FallingPieces): Body<object> {
   const pieceNames = Array.from({ length: count }, (_, i) => `piece${i}`);
@@ -36,7 +36,7 @@ function fallingPiecesBody({ count, ms, svg, motion }: FallingPieces): Body<obje
     box: [-260, -420, 760, 520],
     bones: pieceNames.map((name, i) => ({
       name,
-      x: (i / Math.max(1, count - 1) - 0.5) * SHOWER_WIDTH,
+      x: (i / Math.max(1, count - 1) - 0.5) * FALLING_AREA_WIDTH,
       y: 0,
     })),
     limbs: [],

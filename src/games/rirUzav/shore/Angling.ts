@@ -32,7 +32,7 @@ const COMMON_FISH_CHANCE = 0.95;
 const MAX_CATCHES_WITH_COMMON_FISH = 10;
 
 /** If players hold the button this long, they don't know that each pull needs a new press. */
-const MIN_HOLD_MS = 700;
+const MIN_BUTTON_HOLD_MS = 700;
 
 /** The player owns a fish as soon as it is defeated. It is shown later, when it is on land. */
 interface CatchCallbacks {
@@ -80,7 +80,7 @@ export class Angling extends Script<Player> {
 
   /** Whether the player holds the button instead of pressing it again. This pulls only once. */
   get isHoldingButton(): boolean {
-    return this.pressedAtMs !== null && gameClock.now - this.pressedAtMs > MIN_HOLD_MS;
+    return this.pressedAtMs !== null && gameClock.now - this.pressedAtMs > MIN_BUTTON_HOLD_MS;
   }
 
   private get fishingState(): FishingState {

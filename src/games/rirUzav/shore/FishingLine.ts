@@ -9,7 +9,7 @@ const DEGREES_PER_RADIAN = 180 / Math.PI;
 /** Above this share of its strength, the line turns red and vibrates. */
 const TAUT_TENSION_SHARE = 0.7;
 const [NORMAL_COLOR, TAUT_COLOR] = [0xffffff, 0xff5a3c];
-const VIBRATION_DEGREES = 0.35;
+const TAUT_VIBRATION_DEGREES = 0.35;
 /** While the line is taut, the sound of the reel is repeated. */
 const REEL_SOUND_INTERVAL_STEPS = 26;
 
@@ -101,7 +101,7 @@ export class FishingLine extends Script<Line> {
     owner.width = Math.max(1, Math.hypot(dx, dy) * this.extendedShare);
     owner.angle =
       Math.atan2(dy, dx) * DEGREES_PER_RADIAN +
-      (isTaut ? Math.sin(this.stepCount * 2) * VIBRATION_DEGREES : 0);
+      (isTaut ? Math.sin(this.stepCount * 2) * TAUT_VIBRATION_DEGREES : 0);
     owner.m_thread.tint = isTaut ? TAUT_COLOR : NORMAL_COLOR;
   }
 }

@@ -7,12 +7,12 @@ import type { Player } from '../ui/GameRirUzav.gen.ts';
 import { AnglerFigure } from './AnglerFigure.ts';
 
 /** Opacity of anglers who would cover the player. */
-const COVERING_ALPHA = 0.35;
+const COVERING_ANGLER_ALPHA = 0.35;
 const MIN_SPACING_PX = 140;
 /** Heights along the water at which an angler can stand. */
 const STANDING_Y_POSITIONS = Array.from({ length: 39 }, (_, i) => 300 + i * 20);
 /** Pixels per step. */
-const WALKING_SPEED = 2;
+const WALKING_PX_PER_STEP = 2;
 
 /** Another angler at the water, with a random skin and rod. */
 export class RirUzavAnglerScript extends Script<Player> {
@@ -43,7 +43,7 @@ export class RirUzavAnglerScript extends Script<Player> {
     const bounds = owner.boundsInParent();
     bounds.y += owner.drawOffsetY;
     owner.zIndex = isInFront ? FRONT_Z_INDEX : 0;
-    owner.alpha = isInFront && overlap(bounds, player.boundsInParent()) ? COVERING_ALPHA : 1;
+    owner.alpha = isInFront && overlap(bounds, player.boundsInParent()) ? COVERING_ANGLER_ALPHA : 1;
   }
 
   /** Walks to the nearest free position if the player or an earlier angler is too close. */
@@ -56,7 +56,7 @@ export class RirUzavAnglerScript extends Script<Player> {
       this.targetY = freePositions.sort((a, b) => Math.abs(a - currentY) - Math.abs(b - currentY))[0] ?? null;
     }
     const distance = (this.targetY ?? currentY) - currentY;
-    owner.drawOffsetY += clamp(distance, -WALKING_SPEED, WALKING_SPEED);
+    owner.drawOffsetY += clamp(distance, -WALKING_PX_PER_STEP, WALKING_PX_PER_STEP);
     if (distance === 0) this.targetY = null;
     this.figure.play(distance === 0 ? 'wait' : 'walk');
   }

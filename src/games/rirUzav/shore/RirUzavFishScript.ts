@@ -11,13 +11,13 @@ import { fishPicture } from '../pictures.ts';
 import type { Fish } from '../ui/GameRirUzav.gen.ts';
 
 /** Pixels that the fish swims away per step. */
-const SWIM_SPEED = 1;
+const SWIM_PX_PER_STEP = 1;
 /** Each hit pulls the fish this far towards the shore, unless it is already near. */
 const PULL_DISTANCE_PX = 40;
 const MIN_PULL_X = 1700;
 
 /** A pulled fish glides to its new position. This share of the distance is left after each step. */
-const REMAINING_PULL_SHARE = 0.82;
+const OFFSET_SHARE_LEFT_PER_STEP = 0.82;
 /** The fish always swings a little, and much more after a hit. */
 const SWING = { minDegrees: 5, maxDegrees: 26, decayPerStep: 0.95, radiansPerStep: 0.32 } as const;
 /** Damage numbers appear beside the tail, because bars cover the area above the head. */
@@ -51,9 +51,9 @@ export class RirUzavFishScript extends Script<Fish> {
   override update(): void {
     const { owner } = this;
     // After a hit, the fish is drawn at its old position first, then it glides to the new one.
-    owner.pivot.x *= REMAINING_PULL_SHARE;
+    owner.pivot.x *= OFFSET_SHARE_LEFT_PER_STEP;
     if (this.m_fishOver) return;
-    owner.x += SWIM_SPEED;
+    owner.x += SWIM_PX_PER_STEP;
     if (++this.stepCount % THRASH_INTERVAL_STEPS === 0) this.thrash();
     this.swingDegrees = Math.max(SWING.minDegrees, this.swingDegrees * SWING.decayPerStep);
     owner.m_icon.angle = Math.sin(this.stepCount * SWING.radiansPerStep) * this.swingDegrees;

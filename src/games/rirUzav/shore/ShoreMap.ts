@@ -12,28 +12,28 @@ const allZones: readonly Zone[] = ['Car', 'Exchange', 'Skin', 'She'];
 
 /** A map. The names of its parts mark walls, the water and the zones; all other parts are scenery. */
 export class ShoreMap {
-  readonly view: Component;
+  readonly mapComponent: Component;
   readonly walls: readonly Box[];
-  private readonly water: Box | undefined;
+  private readonly waterArea: Box | undefined;
   private readonly zoneAreas: readonly (readonly [Zone, Box | undefined])[];
 
   constructor(id: number) {
     const view = UIHelper.getComp('GameRirUzav', `Map${id}`);
     if (!view) throw new Error(`there is no map ${id}`);
-    this.view = view;
+    this.mapComponent = view;
     this.walls = areasNamed(view, 'wall');
-    this.water = this.areaOf('water');
+    this.waterArea = this.areaOf('water');
     this.zoneAreas = allZones.map((zone) => [zone, this.areaOf(zone.toLowerCase())]);
   }
 
   /** The player starts in front of the car. */
   get startPosition(): { x: number; y: number } {
-    const { x, y, width, height } = this.areaOf('car') ?? this.view;
+    const { x, y, width, height } = this.areaOf('car') ?? this.mapComponent;
     return { x: x + width / 2, y: y + height };
   }
 
   isAtWater(body: Box): boolean {
-    return this.water !== undefined && overlap(this.water, body);
+    return this.waterArea !== undefined && overlap(this.waterArea, body);
   }
 
   zoneAt(body: Box): Zone | null {
@@ -41,6 +41,6 @@ export class ShoreMap {
   }
 
   private areaOf(name: string): Box | undefined {
-    return this.view.getChild(name)?.boundsInParent();
+    return this.mapComponent.getChild(name)?.boundsInParent();
   }
 }

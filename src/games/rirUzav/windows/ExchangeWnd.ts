@@ -41,12 +41,12 @@ export class ExchangeWnd extends GameScreen<View> {
     this.view.m_list.count = fishTrades.length;
   }
 
-  private trade(get: number, carps: number): void {
-    if (GameData.inst.hasFishBagCount(GRASS_CARP_ID) < carps) return;
-    GameData.inst.delFishBag(GRASS_CARP_ID, carps);
-    GameData.inst.addFishBag(get);
+  private trade(fishId: number, grassCarps: number): void {
+    if (GameData.inst.hasFishBagCount(GRASS_CARP_ID) < grassCarps) return;
+    GameData.inst.delFishBag(GRASS_CARP_ID, grassCarps);
+    GameData.inst.addFishBag(fishId);
     this.showTrades();
     SoundMgr.instance.playSound('RirUzav/catch');
-    Tips.showTips(`换到${TableMgr.inst.sys_RirUzav.getData(get)?.Name}，已放进背包`);
+    Tips.showTips(`换到${TableMgr.inst.sys_RirUzav.getData(fishId)?.Name}，已放进背包`);
   }
 }

@@ -9,7 +9,7 @@ import { skinAttackBonus } from '../formulas.ts';
 import { skinPicture } from '../pictures.ts';
 import { QualityItem, SkinWnd } from '../ui/GameRirUzav.gen.ts';
 
-const SKIN_QUALITY = 6;
+const SKIN_QUALITY_PAGE = 6;
 const toPercent = (share: number): number => Math.floor(share * 100 + 1e-9);
 
 function ownershipOf(skinId: number): 'locked' | 'owned' | 'worn' {
@@ -32,7 +32,7 @@ export class RirUzavSkinWindow extends GameScreen<SkinWnd> {
     this.addButton(m_skinComp.m_useBtn, () => this.wear(this.selectedSkinId));
     m_list.setRenderer(QualityItem, (item, index) => {
       const skin = this.skins[index]!;
-      item.m_Quality.selectedIndex = SKIN_QUALITY;
+      item.m_Quality.selectedIndex = SKIN_QUALITY_PAGE;
       item.icon = skinPicture(skin.ID);
       item.text = skin.Name;
       item.name = item.text;

@@ -45,8 +45,8 @@ export class Combo extends Script<GameUiComp> {
     return this.symbolButtons[symbol ?? -1] ?? this.owner.m_skillPanel.m_useBtn;
   }
 
-  /** Opens an empty panel if a fish is hooked. */
-  open(): void {
+  /** Opens the panel without entered symbols. This works only while a fish is hooked. */
+  openPanel(): void {
     const { m_type, m_skillPanel } = this.owner;
     if (m_type.selectedIndex === FightState.None) return;
     m_type.selectedIndex = FightState.Combo;

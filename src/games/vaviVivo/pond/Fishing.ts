@@ -13,7 +13,7 @@ import { randomItem } from './Shoal.ts';
 import { FightState, RodState } from './states.ts';
 import { TugOfWar } from './TugOfWar.ts';
 
-/** Time from the press that casts the line. */
+/** Time from casting the line until a fish bites. */
 const BITE_DELAY_MS = 2000;
 
 /** A hit pulls the fish nearer only if the damage is more than this share of the weight. */

@@ -9,7 +9,7 @@ const FISH_COUNT = 10;
 /** Minimum distance of the fish from the upper edge of the pond, in pixels. */
 const MIN_Y = 50;
 /** Speed of the fish in pixels per step: from the first number to less than the second. */
-const SPEED_RANGE = [1, 5] as const;
+const PX_PER_STEP_RANGE = [1, 5] as const;
 
 interface Swimmer {
   readonly view: FishView;
@@ -39,7 +39,7 @@ export class Shoal extends Script<Pond> {
     view.icon = fishPicture(fishRow);
     view.m_icon1.visible = false;
     view.moveTo(Utils.MakeRandomInt(owner.width), Utils.MakeRandomInt(owner.height - view.height, MIN_Y));
-    return { view, speed: Utils.MakeRandomInt(SPEED_RANGE[1], SPEED_RANGE[0]) };
+    return { view, speed: Utils.MakeRandomInt(PX_PER_STEP_RANGE[1], PX_PER_STEP_RANGE[0]) };
   }
 
   override update(): void {

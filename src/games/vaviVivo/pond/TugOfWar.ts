@@ -2,7 +2,7 @@ import { clamp } from '#engine';
 import type { FishingGameWnd as View } from '../ui/VaviVivo.gen.ts';
 
 /** Pixels that a hooked fish swims away per step. */
-const SWIM_SPEED = { x: 0.5, y: 0.08 } as const;
+const SWIM_PX_PER_STEP = { x: 0.5, y: 0.08 } as const;
 /** The fish escapes when it is this close to the right edge of the screen. */
 const ESCAPE_MARGIN_PX = 390;
 const PULL_DISTANCE = { x: 20, y: 5 } as const;
@@ -37,8 +37,8 @@ export class TugOfWar {
       if (float.x > MIN_FISH_POSITION.x) float.x -= PULL_DISTANCE.x / PULL_STEPS;
       if (float.y > MIN_FISH_POSITION.y) float.y -= PULL_DISTANCE.y / PULL_STEPS;
     }
-    float.x += SWIM_SPEED.x;
-    float.y += SWIM_SPEED.y;
+    float.x += SWIM_PX_PER_STEP.x;
+    float.y += SWIM_PX_PER_STEP.y;
   }
 
   get hasFishEscaped(): boolean {

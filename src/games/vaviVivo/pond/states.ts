@@ -8,7 +8,7 @@ export enum RodState {
   Busy = 4,
 }
 
-/** The values are pages of the controller that shows and hides buttons. */
+/** Stages of the fight with a fish. The values are pages of the controller that shows and hides buttons. */
 export enum FightState {
   None = 0,
   Fight = 1,

@@ -53,7 +53,7 @@ abstract class ChangeWnd<ItemRow extends FishRod | FishRole> extends BaseWindow<
   private selectItem(ownership: Ownership, { ID }: ItemRow): void {
     if (ownership === Ownership.NotOwned) Tips.showTips(this.notOwnedMessage);
     if (ownership !== Ownership.Owned) return;
-    this.category.use(ID);
+    this.category.setIdInUse(ID);
     this.redrawList();
     this.sendChangeEvent();
   }

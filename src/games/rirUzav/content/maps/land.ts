@@ -16,7 +16,7 @@ import {
   shape,
 } from '#kit';
 import { fishingGear } from './fishingGear.ts';
-import { landingPlaceEdge } from './landingPlace.ts';
+import { landingPlaceLandEdge } from './landingPlace.ts';
 import type { ShoreLook } from './shoreLooks.ts';
 import { LANDING_PLACE_X, MAP_SIZE, MAX_WALKING_Y, SHORE_X } from './size.ts';
 
@@ -81,7 +81,7 @@ export function landComponent(look: ShoreLook, id: number): ComponentSource {
       }),
       ...(landingPlaceGround === 'stone' ? plantsInGaps(flatDecorations) : []),
       ...fishingGear,
-      ...landingPlaceEdge(look, LANDING_PLACE.x, ROAD.y + ROAD.height / 2),
+      ...landingPlaceLandEdge(look, LANDING_PLACE.x, ROAD.y + ROAD.height / 2),
       ...treeRow.map(({ x, art }) =>
         picture(art, { x: Math.min(x, SHORE_X - 60), y: 96 + chance.between(-14, 6) }),
       ),

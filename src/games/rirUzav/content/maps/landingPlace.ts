@@ -47,20 +47,27 @@ const mooringPost = artAt(
     oval(0, -46, 13, 7, WHITE, outlined),
 );
 
-const STEPS = { width: 78, height: 116, boards: 3 } as const;
+const STEPS_SIZE = { width: 78, height: 116, boards: 3 } as const;
 const stepsArt = artAt(
-  -STEPS.width,
-  -STEPS.height / 2 - 4,
-  STEPS.width + 8,
-  STEPS.height + 14,
-  box(-STEPS.width + 4, -STEPS.height / 2 + 8, STEPS.width, STEPS.height, 8, faded(OUTLINE, 0.25)) +
-    times(STEPS.boards, (i) => {
-      const [width, inset] = [STEPS.width / STEPS.boards, (STEPS.boards - 1 - i) * 4];
+  -STEPS_SIZE.width,
+  -STEPS_SIZE.height / 2 - 4,
+  STEPS_SIZE.width + 8,
+  STEPS_SIZE.height + 14,
+  box(
+    -STEPS_SIZE.width + 4,
+    -STEPS_SIZE.height / 2 + 8,
+    STEPS_SIZE.width,
+    STEPS_SIZE.height,
+    8,
+    faded(OUTLINE, 0.25),
+  ) +
+    times(STEPS_SIZE.boards, (i) => {
+      const [width, inset] = [STEPS_SIZE.width / STEPS_SIZE.boards, (STEPS_SIZE.boards - 1 - i) * 4];
       return slab(
-        -STEPS.width + i * width,
-        -STEPS.height / 2 + inset,
+        -STEPS_SIZE.width + i * width,
+        -STEPS_SIZE.height / 2 + inset,
         width,
-        STEPS.height - inset * 2,
+        STEPS_SIZE.height - inset * 2,
         5,
         WHITE,
       );
@@ -71,7 +78,7 @@ const landingPlaceColor = ({ landingPlaceGround, palette }: ShoreLook): Color =>
   landingPlaceGround === 'planks' ? lighter(palette.wood, 0.16) : lighter(palette.stone, 0.14);
 
 /** Returns the edge on the land side, at `x`, with steps from the road. `y` is the middle of the road. */
-export function landingPlaceEdge(place: ShoreLook, x: number, y: number): PartSource[] {
+export function landingPlaceLandEdge(place: ShoreLook, x: number, y: number): PartSource[] {
   const color = landingPlaceColor(place);
   return [
     picture(dyed(color, beamTile), {
@@ -85,7 +92,7 @@ export function landingPlaceEdge(place: ShoreLook, x: number, y: number): PartSo
 }
 
 /** Returns the edge on the water side, with posts. */
-export function quayParts(place: ShoreLook): PartSource[] {
+export function landingPlaceWaterEdge(place: ShoreLook): PartSource[] {
   const color = landingPlaceColor(place);
   const x = SHORE_X - BEAM_SIZE.width / 2;
   return [

@@ -1,8 +1,8 @@
 import type { Art, Block, ComponentSource, PartSource } from '#kit';
 import { at, component, compose, picture, pingPongSteps, place } from '#kit';
 import { LANDING_PLACE, landComponent } from './land.ts';
-import { quayParts } from './landingPlace.ts';
-import { barrier, marker } from './markers.ts';
+import { landingPlaceWaterEdge } from './landingPlace.ts';
+import { areaMarker, wallAround } from './markers.ts';
 import type { ShoreLook } from './shoreLooks.ts';
 import { shoreLooks } from './shoreLooks.ts';
 import { BODY_SIZE, MAP_SIZE, MAX_WALKING_Y, MIN_FISHING_X, SHORE_X } from './size.ts';
@@ -11,7 +11,7 @@ import { FOAM_X, foamPart, waterPart } from './water.ts';
 
 /** Height of the wall along the upper edge. It keeps the player's feet below y = 310. */
 const TOP_WALL_HEIGHT = 200;
-const walkingLimits: readonly Block[] = [
+const mapEdgeWalls: readonly Block[] = [
   { x: 0, y: 0, width: SHORE_X + 200, height: TOP_WALL_HEIGHT },
   { x: SHORE_X + BODY_SIZE.width / 2 + 2, y: 0, width: 100, height: MAP_SIZE.height },
   { x: -60, y: 0, width: 130, height: MAP_SIZE.height },
@@ -33,12 +33,12 @@ const OBSTACLE_GROUP = { spacing: 34, width: 130 } as const;
  * Draws two objects behind a third one. The group is at least as tall as the player, so that players see what stops
  * them.
  */
-function obstacleGroup(one: Art, other: Art): Art {
+function obstacleGroup(mainObject: Art, sideObject: Art): Art {
   const offsetY = ({ y }: Art) => Math.min(0, -BODY_SIZE.height - 2 - y);
   return compose(
-    at(-OBSTACLE_GROUP.spacing, offsetY(one), one),
-    at(OBSTACLE_GROUP.spacing, offsetY(other), other),
-    at(0, 0, one),
+    at(-OBSTACLE_GROUP.spacing, offsetY(mainObject), mainObject),
+    at(OBSTACLE_GROUP.spacing, offsetY(sideObject), sideObject),
+    at(0, 0, mainObject),
   );
 }
 
@@ -51,7 +51,7 @@ function shoreMap(look: ShoreLook, id: number): ComponentSource {
   return component(`Map${id}`, MAP_SIZE.width, MAP_SIZE.height, {
     clickThrough: true,
     parts: [
-      marker('water', {
+      areaMarker('water', {
         x: MIN_FISHING_X + BODY_SIZE.width / 2,
         y: 0,
         width: SHORE_X - MIN_FISHING_X,
@@ -63,14 +63,14 @@ function shoreMap(look: ShoreLook, id: number): ComponentSource {
           parts: [place(landComponent(look, id)), waterPart(look, id)],
         }),
       ),
-      marker('car', CAR_AREA),
-      ...walkingLimits.map((area, i) => marker(`wall${i}`, area)),
-      marker('ready', { ...LANDING_PLACE, y: 300, height: MAP_SIZE.height - 300 }),
+      areaMarker('car', CAR_AREA),
+      ...mapEdgeWalls.map((area, i) => areaMarker(`wall${i}`, area)),
+      areaMarker('ready', { ...LANDING_PLACE, y: 300, height: MAP_SIZE.height - 300 }),
       foamPart(look, id),
       place(
         component(`Quay${id}`, MAP_SIZE.width, MAP_SIZE.height, {
           clickThrough: true,
-          parts: quayParts(look),
+          parts: landingPlaceWaterEdge(look),
         }),
       ),
       picture(parkedCar, { x: CAR_AREA.x + CAR_AREA.width / 2, y: CAR_AREA.y + CAR_AREA.height - 8 }),
@@ -80,9 +80,9 @@ function shoreMap(look: ShoreLook, id: number): ComponentSource {
         const groupArt = obstacleGroup(one!, other!);
         return [
           picture(groupArt, { x, y: baseY }),
-          marker(
+          areaMarker(
             `wall${i + 20}`,
-            barrier(x - OBSTACLE_GROUP.width / 2, OBSTACLE_GROUP.width, baseY + groupArt.y, baseY),
+            wallAround(x - OBSTACLE_GROUP.width / 2, OBSTACLE_GROUP.width, baseY + groupArt.y, baseY),
           ),
         ];
       }),

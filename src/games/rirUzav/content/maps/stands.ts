@@ -16,7 +16,7 @@ import {
 } from '#kit';
 import { oldManArt } from '../oldManArt.ts';
 import { jade } from '../palette.ts';
-import { barrier, marker } from './markers.ts';
+import { areaMarker, wallAround } from './markers.ts';
 
 interface Stand {
   readonly name: string;
@@ -76,8 +76,8 @@ export const standParts = (hasSerpent: boolean): PartSource[] =>
       };
       return [
         picture(art, { x, y: STANDS_BASE_Y }),
-        marker(`wall${i + 10}`, barrier(area.x, STAND_WIDTH, STANDS_BASE_Y - height, STANDS_BASE_Y)),
-        marker(name, area),
+        areaMarker(`wall${i + 10}`, wallAround(area.x, STAND_WIDTH, STANDS_BASE_Y - height, STANDS_BASE_Y)),
+        areaMarker(name, area),
         ...signParts(title, x + 45, STANDS_BASE_Y + 6),
       ];
     });

@@ -58,7 +58,7 @@ export const BagListItem: ComponentSource = {
 
 const frame = { title: '背包', x: 70, y: 76, width: 1140, height: 620, backdrop: windowBackdrop } as const;
 const INFO_PANEL_POSITION = { x: 768, y: 190 } as const;
-const detailsPosition = { x: INFO_PANEL_POSITION.x, y: INFO_PANEL_POSITION.y + 192 } as const;
+const itemPanelPosition = { x: INFO_PANEL_POSITION.x, y: INFO_PANEL_POSITION.y + 192 } as const;
 const ifItemSelected = { showInfo: ['shown'] } as const;
 
 const itemList = list(BagListItem, {
@@ -116,19 +116,19 @@ export const BagWnd: ComponentSource = {
       place(FishComp, {
         name: 'fishComp',
         index: 10,
-        ...detailsPosition,
+        ...itemPanelPosition,
         visibleOn: { ...ifItemSelected, menu: ['fish'] },
       }),
       place(RodComp, {
         name: 'rodComp',
         index: 11,
-        ...detailsPosition,
+        ...itemPanelPosition,
         visibleOn: { ...ifItemSelected, menu: ['rods'] },
       }),
       place(SkillComp, {
         name: 'skillComp',
         index: 12,
-        ...detailsPosition,
+        ...itemPanelPosition,
         visibleOn: { ...ifItemSelected, menu: ['skills'] },
       }),
       text('', {

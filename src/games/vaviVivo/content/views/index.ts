@@ -33,7 +33,7 @@ export const pondViews: readonly Art[] = pondLooks.map(drawPond);
 
 export const pondViewPages = pondViews.map((_, i) => `${i}`);
 export const pondViewByPage = { mapIndex: Object.fromEntries(pondViews.map((art, i) => [`${i}`, { art }])) };
-/** The same pictures by name: "lv0" and so on. */
+/** Pictures of the ponds by name: "lv0" and so on. */
 export const pondViewPictures: Readonly<Record<string, Art>> = Object.fromEntries(
   pondViews.map((art, i) => [`lv${i}`, art]),
 );

@@ -39,10 +39,10 @@ const rowWidth = (cardCount: number) => CARD_WIDTH * cardCount + CARD_GAP * (car
 
 const SHOP_WINDOW = { title: '渔具铺', x: 0, y: 44, width: 1236, height: 590 } as const;
 /** Rods are on the left, anglers on the right. Two rows are enough for all cards. */
-const LISTS = { y: 136, height: CARD_HEIGHT * 2 + CARD_GAP } as const;
+const CARD_LISTS_AREA = { y: 136, height: CARD_HEIGHT * 2 + CARD_GAP } as const;
 const [rodListArea, roleListArea] = [
-  { x: 56, width: rowWidth(4), ...LISTS },
-  { x: 828, width: rowWidth(2), ...LISTS },
+  { x: 56, width: rowWidth(4), ...CARD_LISTS_AREA },
+  { x: 828, width: rowWidth(2), ...CARD_LISTS_AREA },
 ];
 const cardLayout = { layout: 'flow', gap: CARD_GAP, lineGap: CARD_GAP } as const;
 const LIST_MARGIN = 18;
