@@ -1,15 +1,15 @@
 import type { DisplayObject } from '#engine';
 import { Guide } from '#shell/effects/Guide';
-import type { BagAction } from './recommendedStep.ts';
-import { recommendedStep } from './recommendedStep.ts';
+import type { BagAction } from './nextStep.ts';
+import { nextStep } from './nextStep.ts';
 
 /** Base class of the guides on the map and in the bag. They show the step that is best for the player now. */
 export abstract class AnglerGuide<Panel extends DisplayObject> extends Guide<Panel> {
-  protected recommendation = recommendedStep();
+  protected recommendedStep = nextStep();
 
   /** Call this after the player has gained or spent something. */
-  updateRecommendation(): void {
-    this.recommendation = recommendedStep();
+  updateRecommendedStep(): void {
+    this.recommendedStep = nextStep();
   }
 }
 

@@ -5,7 +5,7 @@ import { AnglerGuide, formatBagAction } from './AnglerGuide.ts';
 import { FishingState, SERPENT_ISLAND_ID } from './constants.ts';
 import { canTradeFor } from './fishTrades.ts';
 import { isNewcomer, isTooStrong, nextRealm } from './formulas.ts';
-import type { FishingTrip } from './recommendedStep.ts';
+import type { FishingTrip } from './nextStep.ts';
 import { fishName } from './requirements.ts';
 import type { Zone } from './shore/ShoreMap.ts';
 import type { GameUI, GoalHint } from './ui/GameRirUzav.gen.ts';
@@ -35,21 +35,22 @@ export class FishingGuide extends AnglerGuide<GoalHint> {
   }
 
   private hintForSituation(): GuideHint {
-    const { recommendation, ui } = this;
+    const { recommendedStep, ui } = this;
     const state: FishingState = ui.m_btnType.selectedIndex;
     if (state === FishingState.Waiting) return ['等浮漂往下沉……'];
     if (state === FishingState.Bite) return ['上钩了！快提竿！', ui.m_shangBtn];
     if (state === FishingState.Landing) return ['鱼上岸了！'];
     if (state === FishingState.Fight) return this.fightHint();
-    if (recommendation.kind !== 'fish') return [`打开背包：${formatBagAction(recommendation)}`, ui.m_bagBtn];
-    if (canTradeFor(recommendation.missingFish))
-      return [tradeHint(recommendation), this.zoneButtonFor('Exchange')];
-    if (recommendation.map.ID !== this.currentVisit.mapId)
-      return [travelHint(recommendation), this.zoneButtonFor('Car')];
-    if (this.cannotCatchMissingFish(recommendation))
+    if (recommendedStep.kind !== 'fish')
+      return [`打开背包：${formatBagAction(recommendedStep)}`, ui.m_bagBtn];
+    if (canTradeFor(recommendedStep.missingFish))
+      return [tradeHint(recommendedStep), this.zoneButtonFor('Exchange')];
+    if (recommendedStep.map.ID !== this.currentVisit.mapId)
+      return [travelHint(recommendedStep), this.zoneButtonFor('Car')];
+    if (this.cannotCatchMissingFish(recommendedStep))
       return ['常见的鱼吓跑了，开车出去转一圈再来', this.zoneButtonFor('Car')];
     if (state === FishingState.AwayFromWater) return ['往右走到水边，就能抛竿'];
-    return [fishingHint(recommendation), ui.m_paoBtn];
+    return [fishingHint(recommendedStep), ui.m_paoBtn];
   }
 
   private fightHint(): GuideHint {

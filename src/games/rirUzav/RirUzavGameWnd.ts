@@ -97,7 +97,7 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
 
   override onReturn(): void {
     SoundMgr.instance.ensureMusic('RirUzav/bgm');
-    this.guide.updateRecommendation();
+    this.guide.updateRecommendedStep();
   }
 
   protected override update(): void {
@@ -124,7 +124,7 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
       }),
     );
     this.guide.currentVisit = this.angling;
-    this.guide.updateRecommendation();
+    this.guide.updateRecommendedStep();
     this.showInfo();
   }
 
@@ -193,7 +193,7 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
 
   private addGiftCoins(): void {
     GameData.inst.RirUzavCoin += GIFT_COINS;
-    this.guide.updateRecommendation();
+    this.guide.updateRecommendedStep();
     Tips.showTips(`得到${GIFT_COINS}金币`);
   }
 }

@@ -11,7 +11,7 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { playPondMusic } from './music.ts';
 import { rolePicture } from './pictures.ts';
 import { Fishing } from './pond/Fishing.ts';
-import { nextButton } from './pond/nextButton.ts';
+import { nextStepButton } from './pond/nextStep.ts';
 import { Shoal } from './pond/Shoal.ts';
 import { FightState } from './pond/states.ts';
 import { pullPower } from './pullPower.ts';
@@ -82,7 +82,7 @@ export class FishingGameWnd extends GameScreen<View, FishMap> {
   /** Returns the button for the pointing hand, or null while another window is in front. */
   private buttonForHand(): DisplayObject | null {
     const isInFront = WindowMgr.Instance.openList.at(-1) === this;
-    return isInFront ? nextButton(this.fishing, this.view.m_gameUI) : null;
+    return isInFront ? nextStepButton(this.fishing, this.view.m_gameUI) : null;
   }
 
   protected override onHide(): void {
@@ -121,7 +121,7 @@ export class FishingGameWnd extends GameScreen<View, FishMap> {
   }
 
   private onStudyMethod(): void {
-    this.fishing.methods.redraw();
+    this.fishing.methodButtons.redraw();
     this.setInfo();
   }
 

@@ -12,9 +12,9 @@ import { FishingState, SERPENT_ISLAND_ID } from '../../../src/games/rirUzav/cons
 import figures from '../../../src/games/rirUzav/content/figures.ts';
 import content from '../../../src/games/rirUzav/content/rirUzav.ts';
 import { canTradeFor } from '../../../src/games/rirUzav/fishTrades.ts';
+import type { BagAction } from '../../../src/games/rirUzav/nextStep.ts';
+import { nextStep } from '../../../src/games/rirUzav/nextStep.ts';
 import { RirUzavGameWnd } from '../../../src/games/rirUzav/RirUzavGameWnd.ts';
-import type { BagAction } from '../../../src/games/rirUzav/recommendedStep.ts';
-import { recommendedStep } from '../../../src/games/rirUzav/recommendedStep.ts';
 import { fishName } from '../../../src/games/rirUzav/requirements.ts';
 import { Angling } from '../../../src/games/rirUzav/shore/Angling.ts';
 import { Player, SkillItem } from '../../../src/games/rirUzav/ui/GameRirUzav.gen.ts';
@@ -63,16 +63,16 @@ function skillOrReelButton(): string {
 function buttonOnShore(): string | null {
   const { m_btnType, m_hand, m_hint } = gameView().m_gameUI;
   const state: FishingState = m_btnType.selectedIndex;
-  const recommendation = recommendedStep();
+  const recommendedStep = nextStep();
   EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [RELEASED]);
   if (state === FishingState.Bite) return 'shangBtn';
   if (state === FishingState.Fight) return skillOrReelButton();
   if (state !== FishingState.Ready && state !== FishingState.AwayFromWater) return null;
-  if (recommendation.kind !== 'fish') return 'bagBtn';
-  if (canTradeFor(recommendation.missingFish))
+  if (recommendedStep.kind !== 'fish') return 'bagBtn';
+  if (canTradeFor(recommendedStep.missingFish))
     return m_hand.data === 'Exchange' ? 'hand' : walkTo('exchange');
-  if (recommendation.map.ID !== mapId() || m_hint.text.includes('开车')) {
-    const zone = recommendation.map.ID === SERPENT_ISLAND_ID ? 'She' : 'Car';
+  if (recommendedStep.map.ID !== mapId() || m_hint.text.includes('开车')) {
+    const zone = recommendedStep.map.ID === SERPENT_ISLAND_ID ? 'She' : 'Car';
     return m_hand.data === zone ? 'hand' : walkTo(zone.toLowerCase());
   }
   return state === FishingState.AwayFromWater ? walkTo('water') : 'paoBtn';
@@ -98,20 +98,20 @@ function actInBag({ kind, id }: BagAction): void {
 }
 
 export function actOnce(): void {
-  const recommendation = recommendedStep();
+  const recommendedStep = nextStep();
   const window = driver.windows().at(-1);
   if (window === 'RirUzavGameWnd') {
     const button = buttonOnShore();
     if (button) click(`RirUzavGameWnd/gameUI/${button}`);
-  } else if (window === 'RirUzavMapWindow' && recommendation.kind === 'fish')
-    click(`${window}/list/${recommendation.map.Name}`);
+  } else if (window === 'RirUzavMapWindow' && recommendedStep.kind === 'fish')
+    click(`${window}/list/${recommendedStep.map.Name}`);
   else if (window === 'ExchangeWnd') {
     const [firstMissingFish] =
-      recommendation.kind === 'fish' && canTradeFor(recommendation.missingFish)
-        ? recommendation.missingFish
+      recommendedStep.kind === 'fish' && canTradeFor(recommendedStep.missingFish)
+        ? recommendedStep.missingFish
         : [];
     click(`${window}/${firstMissingFish ? `list/${fishName(firstMissingFish.id)}/tradeBtn` : 'closeBtn'}`);
-  } else if (window === BAG && recommendation.kind !== 'fish') actInBag(recommendation);
+  } else if (window === BAG && recommendedStep.kind !== 'fish') actInBag(recommendedStep);
   else if (window === 'RirUzavSellWindow') {
     const { m_bar } = WindowMgr.Instance.getOpenWindow(RirUzavSellWindow)!.view;
     m_bar.value = m_bar.max;

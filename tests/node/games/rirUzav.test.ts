@@ -18,8 +18,8 @@ import content from '../../../src/games/rirUzav/content/rirUzav.ts';
 import { attackPower } from '../../../src/games/rirUzav/formulas.ts';
 import '../../../src/games/rirUzav/launch.ts';
 import { FishingState, GRASS_CARP_ID, SERPENT_ISLAND_ID } from '../../../src/games/rirUzav/constants.ts';
+import { nextStep } from '../../../src/games/rirUzav/nextStep.ts';
 import { RirUzavGameWnd } from '../../../src/games/rirUzav/RirUzavGameWnd.ts';
-import { recommendedStep } from '../../../src/games/rirUzav/recommendedStep.ts';
 import { tryToPay } from '../../../src/games/rirUzav/requirements.ts';
 import {
   BagWnd,
@@ -374,7 +374,7 @@ test('if a price includes coins, only the coins are taken', () => {
 test('the guide does not suggest selling grass carps', () => {
   // The price of the grass carps would be enough to upgrade the rod.
   GameData.inst.RirUzavExp = 1;
-  expect(recommendedStep().kind).toBe('fish');
+  expect(nextStep().kind).toBe('fish');
 });
 
 test('the player can trade grass carps for other fish', () => {
@@ -406,7 +406,7 @@ test('the guide suggests trading when the player has enough grass carps for all 
   tapWhereHandPoints();
   click('ExchangeWnd/list/听笛鳜/tradeBtn');
   click('ExchangeWnd/closeBtn');
-  expect(recommendedStep().kind).toBe('unlock');
+  expect(nextStep().kind).toBe('unlock');
 });
 
 /** The best map for the last rod at level 1. */

@@ -130,7 +130,7 @@ export class Angling extends Script<Player> {
     this.shouLine();
   }
 
-  /** Pulls the line in. Until then, the throw button is hidden. */
+  /** Pulls the line in. Meanwhile, the throw button is hidden. */
   private shouLine(): void {
     const { m_paoBtn } = this.ui;
     m_paoBtn.visible = false;

@@ -5,14 +5,14 @@ import { TableMgr } from '#core/TableMgr';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameScreen } from '#shell/window/GameScreen';
 import { SERPENT_ISLAND_ID } from '../constants.ts';
+import { isMapTooHard, nextStep } from '../nextStep.ts';
 import { pictureOf } from '../pictures.ts';
-import { isMapTooHard, recommendedStep } from '../recommendedStep.ts';
 import { CarWnd, MapItem } from '../ui/GameRirUzav.gen.ts';
 
 /** Lists the maps that the player can reach by car. */
 export class RirUzavMapWindow extends GameScreen<CarWnd> {
   private readonly maps = TableMgr.inst.sys_RirUzavMap.getArr().filter(({ ID }) => ID !== SERPENT_ISLAND_ID);
-  private recommendation = recommendedStep();
+  private recommendedStep = nextStep();
 
   constructor() {
     super(CarWnd, { nativeAd: NativeAdType.Other, pausesGame: true });
@@ -37,13 +37,13 @@ export class RirUzavMapWindow extends GameScreen<CarWnd> {
 
   protected override onShow(): void {
     super.onShow();
-    this.recommendation = recommendedStep();
+    this.recommendedStep = nextStep();
     this.view.m_list.count = this.maps.length;
   }
 
   private labelPageFor(map: RirUzavMap): 'yes' | 'no' | 'beyond' {
-    const { recommendation } = this;
-    if (recommendation.kind === 'fish' && recommendation.map.ID === map.ID) return 'yes';
+    const { recommendedStep } = this;
+    if (recommendedStep.kind === 'fish' && recommendedStep.map.ID === map.ID) return 'yes';
     return isMapTooHard(map) ? 'beyond' : 'no';
   }
 }

@@ -10,7 +10,7 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { GRASS_CARP_ID } from '../constants.ts';
 import { RirUzavLineStrength, rodInUse } from '../formulas.ts';
 import { rodGear, skillGear } from '../gear.ts';
-import { fishNeededForGoal, savingGoal } from '../recommendedStep.ts';
+import { fishNeededForGoal, savingGoal } from '../nextStep.ts';
 import { BagListItem, BagWnd } from '../ui/GameRirUzav.gen.ts';
 import { BagGuide } from './bag/BagGuide.ts';
 import type { BagEntry } from './bag/entries.ts';
@@ -81,7 +81,7 @@ export class RirUzavRodWindow extends GameScreen<BagWnd> {
     const selectedId = [this.m_nowFishId, this.m_nowRodId, this.m_nowSkillId][m_menu.selectedIndex];
     const isPanelShown = m_showInfo.selectedPage === 'shown';
     m_list.selectedIndex = isPanelShown ? this.listEntries.findIndex(({ id }) => id === selectedId) : -1;
-    this.guide.updateRecommendation();
+    this.guide.updateRecommendedStep();
   }
 
   private selectEntry({ id, name, picture }: BagEntry): void {

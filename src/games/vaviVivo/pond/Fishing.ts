@@ -33,7 +33,7 @@ export interface Catch {
 /** Controls fishing, from casting the line to the catch. */
 export class Fishing extends Script<View> {
   readonly angler: Angler;
-  readonly methods: MethodButtons;
+  readonly methodButtons: MethodButtons;
   readonly combo: Combo;
   /** Damage of one pull. */
   power = 0;
@@ -52,9 +52,11 @@ export class Fishing extends Script<View> {
     super();
     const { m_player, m_gameUI } = view;
     this.angler = m_player.addScript(new Angler());
-    this.methods = m_gameUI.addScript(new MethodButtons((powerFactor) => this.hit(this.power * powerFactor)));
+    this.methodButtons = m_gameUI.addScript(
+      new MethodButtons((powerFactor) => this.hit(this.power * powerFactor)),
+    );
     this.tugOfWar = new TugOfWar(view);
-    this.combo = m_gameUI.addScript(new Combo((method) => this.methods.start(method)));
+    this.combo = m_gameUI.addScript(new Combo((method) => this.methodButtons.start(method)));
   }
 
   get rodState(): RodState {
@@ -118,7 +120,7 @@ export class Fishing extends Script<View> {
 
   /** Starts the fight. The press that hooks the fish is also the first pull. */
   private hook(): void {
-    this.methods.redraw();
+    this.methodButtons.redraw();
     this.rodState = RodState.Pull;
     this.fightState = FightState.Fight;
     this.tugOfWar.reset();
@@ -175,7 +177,7 @@ export class Fishing extends Script<View> {
 
   private endFight(): void {
     this.combo.stopCountdown();
-    this.methods.stop();
+    this.methodButtons.stop();
     this.rodState = RodState.Busy;
     this.fightState = FightState.None;
   }

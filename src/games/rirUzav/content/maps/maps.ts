@@ -21,7 +21,7 @@ const mapEdgeWalls: readonly Block[] = [
 /** The player starts in front of this area. */
 const CAR_AREA = { x: 200, y: 330, width: 220, height: 120 } as const;
 
-/** Positions of the obstacles. Neighbours look different. */
+/** Positions of the obstacles. Those that are visible together look different. */
 const obstaclePositions = [
   [380, 740],
   [900, 730],

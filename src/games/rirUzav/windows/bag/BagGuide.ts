@@ -2,7 +2,7 @@ import type { DisplayObject } from '#engine';
 import type { GuideHint } from '#shell/effects/Guide';
 import { AnglerGuide, formatBagAction } from '../../AnglerGuide.ts';
 import { isNewcomer } from '../../formulas.ts';
-import type { BagAction } from '../../recommendedStep.ts';
+import type { BagAction } from '../../nextStep.ts';
 import type { BagWnd } from '../../ui/GameRirUzav.gen.ts';
 
 /** The hand points at the right end of a button, so that it doesn't cover the price above. */
@@ -15,12 +15,12 @@ export class BagGuide extends AnglerGuide<BagWnd> {
   }
 
   protected nextHint(): GuideHint {
-    const { recommendation } = this;
-    if (recommendation.kind === 'fish')
+    const { recommendedStep } = this;
+    if (recommendedStep.kind === 'fish')
       return [this.view.m_list.count > 0 ? '点一下左边的东西看看' : '这里还是空的'];
     return [
-      formatBagAction(recommendation),
-      isNewcomer() ? buttonForAction(this.view, recommendation) : null,
+      formatBagAction(recommendedStep),
+      isNewcomer() ? buttonForAction(this.view, recommendedStep) : null,
     ];
   }
 }

@@ -36,7 +36,7 @@ export interface FishingTrip {
   readonly missingFish: readonly Requirement[];
 }
 
-export type Recommendation = BagAction | FishingTrip;
+export type RecommendedStep = BagAction | FishingTrip;
 
 /** The guide prefers maps where a common fish needs no more pulls than this. */
 const RECOMMENDED_MAX_PULLS = 25;
@@ -50,13 +50,13 @@ const rodAction = (kind: BagAction['kind'], { ID, Name }: RirUzavRod): BagAction
 });
 
 /** Returns what helps the player most at the moment. */
-export function recommendedStep(): Recommendation {
+export function nextStep(): RecommendedStep {
   const bestRod = bestOwnedRod();
   const currentRod = rodInUse();
   if (bestRod !== currentRod && rodAttackOf(bestRod) >= rodAttackOf(currentRod))
     return rodAction('use', bestRod);
   const goal = savingGoal();
-  const missingFish = goal?.requirements.filter((need) => !isFulfilled(need)) ?? [];
+  const missingFish = goal?.requirements.filter((requirement) => !isFulfilled(requirement)) ?? [];
   if (goal && missingFish.length === 0) return goal;
   const map = missingFish[0] ? mapWithFish(missingFish[0].id) : bestMapForFishing();
   return coinAction(bestRod) ?? { kind: 'fish', map, goal, missingFish };

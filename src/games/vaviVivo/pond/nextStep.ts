@@ -6,7 +6,7 @@ import type { Fishing } from './Fishing.ts';
 import { FightState, RodState } from './states.ts';
 
 /** Returns the button that the pointing hand shows. It helps with the first catch, the first combo and better rods. */
-export function nextButton(fishing: Fishing, hud: GameUiComp): DisplayObject | null {
+export function nextStepButton(fishing: Fishing, hud: GameUiComp): DisplayObject | null {
   const { rodState, fightState, combo } = fishing;
   const knowsOneMethod = GameData.inst.getMethods().length === 1;
   if (fightState === FightState.Combo) return knowsOneMethod ? combo.nextButton : null;
