@@ -6,33 +6,40 @@ import content from '../../src/games/chineseFishing/content/chineseFishing.ts';
 import figures from '../../src/games/chineseFishing/content/figures.ts';
 import '../../src/games/chineseFishing/launch.ts';
 import { playFor } from './Diary.ts';
-import { actOnce, clumsy, earnOn, idle, milestones, steady } from './players/chineseFishing.ts';
+import {
+  actOnce,
+  clumsy,
+  earningsWithTicket,
+  milestones,
+  passive,
+  steady,
+} from './players/chineseFishing.ts';
 
-const begin = () => startGame('ChineseFishing', content, ...figures);
+const startNewGame = () => startGame('ChineseFishing', content, ...figures);
 
-beforeEach(begin);
+beforeEach(startNewGame);
 
 test.each([1, 2, 3, 4, 5])(
-  'on lake %i who sails and uses tools earns clearly more than who only lets his line down',
+  'on lake %i, a player who steers to fish earns clearly more than one who only lowers the line',
   (level) => {
     const { Price } = TableMgr.inst.sys_ChineseLevel.getData(level)!;
-    expect(earnOn(Price, steady)).toBeGreaterThan(1.5 * earnOn(Price, idle));
+    expect(earningsWithTicket(Price, steady)).toBeGreaterThan(1.5 * earningsWithTicket(Price, passive));
   },
 );
 
-test('on the way to the last lake most have something new every ten minutes', () => {
+test('a steady player sees something new at least every ten minutes until the last lake', () => {
   const diaries = [1, 2, 3, 4, 5].map((seed) => {
-    begin();
+    startNewGame();
     seedRandom(seed);
     return playFor(35, { ...steady, act: () => actOnce(steady), milestones });
   });
-  const middle = (numbers: number[]) => numbers.sort((a, b) => a - b)[2];
-  expect(middle(diaries.map(({ longestWaitMinutes }) => longestWaitMinutes))).toBeLessThan(10);
-  expect(middle(diaries.map((diary) => diary.minutesTo('lake 4')))).toBeGreaterThan(15);
-  expect(middle(diaries.map((diary) => diary.minutesTo('lake 5')))).toBeGreaterThan(22);
+  const median = (numbers: number[]) => numbers.sort((a, b) => a - b)[2];
+  expect(median(diaries.map(({ longestWaitMinutes }) => longestWaitMinutes))).toBeLessThan(10);
+  expect(median(diaries.map((diary) => diary.minutesTo('lake 4')))).toBeGreaterThan(15);
+  expect(median(diaries.map((diary) => diary.minutesTo('lake 5')))).toBeGreaterThan(22);
 });
 
-test('a clumsy player gets there within the hour, too', () => {
+test('a clumsy player reaches lake 4 within an hour', () => {
   expect(playFor(60, { ...clumsy, act: () => actOnce(clumsy), milestones }).minutesTo('lake 4')).toBeLessThan(
     60,
   );

@@ -3,28 +3,28 @@ import { click } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import content from '../../src/games/rivivuZivo/content/rivivuZivo.ts';
 import '../../src/games/rivivuZivo/launch.ts';
-import { clumsy, sly, steady } from '../node/games/rivivuZivoHero.ts';
-import { minutesToArm, play } from './players/rivivuZivo.ts';
+import { clumsy, evasive, steady } from '../node/games/rivivuZivoHero.ts';
+import { minutesToWeapon, play } from './players/rivivuZivo.ts';
 
 beforeEach(() => startGame('RivivuZivo', content));
 
-test('whoever goes where it is easy has something new every ten minutes, as long as there are weapons to buy', () => {
+test('a steady player can buy or unlock something at least every ten minutes', () => {
   const diary = play(45, steady);
   expect(diary.longestWaitMinutes).toBeLessThan(10);
-  expect(minutesToArm(diary, '加特林机枪')).toBeLessThan(45);
+  expect(minutesToWeapon(diary, '加特林机枪')).toBeLessThan(45);
 });
 
-test('a clumsy player gets on, too', () => {
-  expect(minutesToArm(play(45, clumsy), '武士刀')).toBeLessThan(45);
+test('a clumsy player makes progress, too', () => {
+  expect(minutesToWeapon(play(45, clumsy), '武士刀')).toBeLessThan(45);
 });
 
-test('two videos and a run past all guards save hardly any time', () => {
+test('videos and avoided fights are hardly faster than normal play', () => {
   click('RivivuZivoModeSelectWnd/oneBtn');
   click('RivivuZivoHomeWnd/cash');
   for (let video = 0; video < 2; video++) click('AddDiamondWnd/videoBtn');
   click('AddDiamondWnd/noBtn');
-  const diary = play(60, sly);
-  // One video buys the sixth weapon, two buy the eighth.
-  expect([minutesToArm(diary, '武士刀') < 1, minutesToArm(diary, '霰弹枪') > 3]).toEqual([true, true]);
-  expect(minutesToArm(diary, '烈焰弯刀')).toBeGreaterThan(25);
+  const diary = play(60, evasive);
+  // The money from one video buys the sixth weapon, that from two videos the eighth.
+  expect([minutesToWeapon(diary, '武士刀') < 1, minutesToWeapon(diary, '霰弹枪') > 3]).toEqual([true, true]);
+  expect(minutesToWeapon(diary, '烈焰弯刀')).toBeGreaterThan(25);
 });

@@ -2,7 +2,7 @@ import { EventNames } from '#core/EventNames';
 import { PopUp } from '#shell/window/PopUp';
 import { ClearWnd } from './ui/GameChemistry.gen.ts';
 
-/** Whether the table may be cleared although something has come of it. */
+/** Asks before a table with a finished reaction is cleared. */
 export class ChemistryClearWindow extends PopUp<ClearWnd> {
   constructor() {
     super(ClearWnd, { nativeAd: null });

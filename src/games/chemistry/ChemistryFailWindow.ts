@@ -2,7 +2,7 @@ import { EventNames } from '#core/EventNames';
 import { PopUp } from '#shell/window/PopUp';
 import { FailWnd } from './ui/GameChemistry.gen.ts';
 
-/** After the bang: a new table, or home. */
+/** Opens after an explosion. The player starts with an empty table or goes home. */
 export class ChemistryFailWindow extends PopUp<FailWnd> {
   constructor() {
     super(FailWnd, { endsRound: true });

@@ -12,24 +12,26 @@ import { ChemistryFailWindow } from './ChemistryFailWindow.ts';
 import { ChemistryPauseWindow } from './ChemistryPauseWindow.ts';
 import { ExperimentGuide } from './guide/ExperimentGuide.ts';
 import { GuidingHand } from './guide/GuidingHand.ts';
-import { doneLessons } from './guide/practice.ts';
-import { StepLine } from './guide/StepLine.ts';
+import { StepText } from './guide/StepText.ts';
+import { finishedLessons } from './guide/tutorialProgress.ts';
+import type { LabItem } from './items/LabItem.ts';
 import { LabMenu } from './menu/LabMenu.ts';
-import { FittingPlaces, itemsOn } from './table/FittingPlaces.ts';
+import { FitMarkers, itemsOn } from './table/FitMarkers.ts';
 import { hand } from './table/hand.ts';
 import { LabTable } from './table/LabTable.ts';
-import { Reach } from './table/Reach.ts';
-import type { LabItem } from './things/LabItem.ts';
+import { UncoveredArea } from './table/UncoveredArea.ts';
 import { ChemistryWnd } from './ui/GameChemistry.gen.ts';
 
-/** So long after the bang the player is asked for a new table. */
-const END_MS = 2000;
+/** Delay after an explosion, so that the player can watch it. */
+const FAIL_WINDOW_DELAY_MS = 2000;
 
-/** The laboratory: things from the menu lie on its table, and hear from here what the player's hand does. */
+/**
+ * The laboratory. Lab items are children of its table; the window sends them the pointer events as events of the bus.
+ */
 export class ChemistryGameWnd extends GameScreen<ChemistryWnd> {
   private table!: LabTable;
   private menu!: LabMenu;
-  /** The thing that the hand has touched: the table stays still meanwhile. */
+  /** The pressed lab item. While there is one, dragging does not pan the table. */
   private m_touchEquipment: DisplayObject | null = null;
 
   constructor() {
@@ -38,17 +40,17 @@ export class ChemistryGameWnd extends GameScreen<ChemistryWnd> {
 
   protected override onConstruct(): void {
     const { m_game, m_gameUI, m_bench, m_dragLayer, m_hand, m_load } = this.view;
-    this.table = m_game.addScript(new LabTable(m_bench, new Reach(m_gameUI)));
-    m_game.addScript(new FittingPlaces(m_dragLayer));
+    this.table = m_game.addScript(new LabTable(m_bench, new UncoveredArea(m_gameUI)));
+    m_game.addScript(new FitMarkers(m_dragLayer));
     this.menu = m_gameUI.m_menu.addScript(
-      new LabMenu(this.table, m_dragLayer, (template) => this.layOut(template)),
+      new LabMenu(this.table, m_dragLayer, (template) => this.startExperiment(template)),
     );
     const guide = new ExperimentGuide(this.table, m_gameUI.m_menu);
-    m_hand.addScript(new GuidingHand(() => (this.isWhole ? guide.next() : null), m_load));
-    m_gameUI.m_hint.addScript(new StepLine(() => (this.isWhole ? guide.words : '')));
+    m_hand.addScript(new GuidingHand(() => (this.isTableIntact ? guide.nextHint() : null), m_load));
+    m_gameUI.m_hint.addScript(new StepText(() => (this.isTableIntact ? guide.text : '')));
     m_gameUI.m_tsBtn.visible = false;
     this.addButton(m_gameUI.m_pauseBtn, () => WindowMgr.Instance.openWindow(ChemistryPauseWindow));
-    this.addButton(m_gameUI.m_czBtn, () => this.askToClear());
+    this.addButton(m_gameUI.m_czBtn, () => this.clearWithConfirmation());
   }
 
   protected override onShow(): void {
@@ -64,9 +66,9 @@ export class ChemistryGameWnd extends GameScreen<ChemistryWnd> {
   }
 
   override onStageResize(): void {
-    const { edge } = this.menu;
+    const { leftEdge: oldMenuEdge } = this.menu;
     super.onStageResize();
-    this.table.reach.clear(itemsOn(this.table.owner), edge);
+    this.table.uncoveredArea.slideOutFromMenu(itemsOn(this.table.owner), oldMenuEdge);
   }
 
   protected override onHide(): void {
@@ -75,33 +77,33 @@ export class ChemistryGameWnd extends GameScreen<ChemistryWnd> {
     this.clearLab();
   }
 
-  // ---- The hand
+  // ---- Pointer
 
   private onGameMouseDown(event: PointerEvent): void {
-    if (!hand.takes(event)) return;
-    hand.down(event);
+    if (!hand.accepts(event)) return;
+    hand.press(event);
     EventBus.Send(EventNames.MVC_SCREEN_CLICK_DOWN);
   }
 
   private onGameMouseMove(event: PointerEvent): void {
-    if (!hand.holds(event)) return;
-    const [byX, byY] = [event.x - hand.x, event.y - hand.y];
+    if (!hand.isPressedBy(event)) return;
+    const [dx, dy] = [event.x - hand.x, event.y - hand.y];
     hand.move(event);
     EventBus.Send(EventNames.MVC_SCREEN_CLICK_MOVE);
-    // A finger that came down in the menu scrolls that.
-    const isOnTable = event.target === this.view && event.x < this.menu.edge;
-    if (isOnTable && !this.m_touchEquipment) this.table.pan(byX, byY);
+    // A drag that starts in the menu scrolls the menu's list.
+    const isOnTable = event.target === this.view && event.x < this.menu.leftEdge;
+    if (isOnTable && !this.m_touchEquipment) this.table.pan(dx, dy);
   }
 
   private onGameMouseUp(event: PointerEvent): void {
-    if (!hand.holds(event)) return;
-    const carried = hand.hasMoved ? itemsOn(this.table.owner).filter((item) => item.isCarried) : [];
+    if (!hand.isPressedBy(event)) return;
+    const carriedItems = hand.isDragging ? itemsOn(this.table.owner).filter((item) => item.isCarried) : [];
     hand.lift();
     this.m_touchEquipment = null;
     EventBus.Send(EventNames.MVC_SCREEN_CLICK_UP);
-    // Others have found their places by themselves.
-    const isLeft = ({ owner }: LabItem) => !owner.disposed && !Tween.isMoving(owner);
-    for (const item of carried.filter(isLeft)) this.table.reach.slide(item);
+    // Some items were thrown away, or already move to their place by themselves.
+    const isIdle = ({ owner }: LabItem) => !owner.disposed && !Tween.isMoving(owner);
+    for (const item of carriedItems.filter(isIdle)) this.table.uncoveredArea.slideInside(item);
   }
 
   private onEquipmentTouch(item: DisplayObject): void {
@@ -110,33 +112,32 @@ export class ChemistryGameWnd extends GameScreen<ChemistryWnd> {
 
   // ---- Experiments
 
-  private layOut(template: TestTemplate): void {
+  private startExperiment(template: TestTemplate): void {
     this.clearLab();
     this.table.initTestTemplate(template, this.view.width);
   }
 
-  /** Nobody loses by one tap what he has made. */
-  private askToClear(): void {
-    if (this.isWhole && this.table.hasReacted) WindowMgr.Instance.openWindow(ChemistryClearWindow);
+  /** Asks for confirmation if the player would lose a finished reaction. */
+  private clearWithConfirmation(): void {
+    if (this.isTableIntact && this.table.hasReacted) WindowMgr.Instance.openWindow(ChemistryClearWindow);
     else this.clearLab();
   }
 
-  /** A new table knows nothing of what became of the old one. */
   private clearLab(): void {
-    this.noteLesson();
-    gameClock.clear(this, this.endExperiment);
+    this.recordFinishedLesson();
+    gameClock.clear(this, this.openFailWindow);
     this.view.m_bz.selectedIndex = 0;
     this.table.clear();
   }
 
-  /** An experiment of which something has come is not shown again. */
-  private noteLesson(): void {
+  /** The guide stops suggesting a lesson after its first reaction or explosion. */
+  private recordFinishedLesson(): void {
     const { template, hasReacted } = this.table;
-    if (template && (hasReacted || !this.isWhole))
-      doneLessons.value = [...new Set([...doneLessons.value, template.ID])];
+    if (template && (hasReacted || !this.isTableIntact))
+      finishedLessons.value = [...new Set([...finishedLessons.value, template.ID])];
   }
 
-  private get isWhole(): boolean {
+  private get isTableIntact(): boolean {
     return this.view.m_bz.selectedIndex === 0;
   }
 
@@ -156,10 +157,10 @@ export class ChemistryGameWnd extends GameScreen<ChemistryWnd> {
         m_explosion.visible = false;
       },
     });
-    gameClock.once(END_MS, this, this.endExperiment);
+    gameClock.once(FAIL_WINDOW_DELAY_MS, this, this.openFailWindow);
   }
 
-  private endExperiment(): void {
+  private openFailWindow(): void {
     WindowMgr.Instance.openWindow(ChemistryFailWindow);
   }
 }

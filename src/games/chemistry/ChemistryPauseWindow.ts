@@ -1,7 +1,7 @@
 import { PauseWindow } from '#shell/window/PauseWindow';
 import { PauseWnd } from './ui/GameChemistry.gen.ts';
 
-/** The lab goes on behind it: a tube may boil over a lamp meanwhile. */
+/** Does not stop the experiments: a tube can boil dry while this window is open. */
 export class ChemistryPauseWindow extends PauseWindow<PauseWnd> {
   constructor() {
     super(PauseWnd, {

@@ -1,29 +1,29 @@
 import type { Chemical, Reaction } from '#core/rows/chemistry';
 import { TableMgr } from '#core/TableMgr';
-import { applyReaction, reactionIn } from './applyReaction.ts';
-import { dissolved, dried } from './crystals.ts';
+import { applyReaction, findReaction } from './applyReaction.ts';
+import { boilingResidue, withDissolvedCrystals } from './crystals.ts';
 import { ChemicalKind, State } from './kinds.ts';
 
-/** A dose boils away, or burns. */
-const DOSE_GONE_MS = 4000;
+/** Time until one dose has boiled away or burnt up. */
+const DOSE_BOIL_AWAY_MS = 4000;
 
-/** What has come of a change. */
+/** Result of a change in the mixture. */
 export interface Outcome {
-  readonly formed: Chemical;
-  /** Unless it has only dried. */
+  readonly product: Chemical;
+  /** Missing if the mixture has only boiled dry. */
   readonly reaction?: Reaction;
 }
 
-/** What is in a vessel, and what becomes of it: when one more thing comes in, and in the heat. */
+/** The chemicals in a vessel. They react when another chemical is added and when the vessel is heated. */
 export class Mixture {
-  /** All but lumps: so high it stands. */
+  /** Doses of liquid and powder, which determine the filling height. Lumps don't count. */
   doses = 0;
-  /** Whether nothing has happened since the latest thing came in. */
-  isStill = true;
+  /** Whether the latest addition caused no reaction. */
+  isUnchanged = true;
   private chemicals: readonly Chemical[] = [];
-  /** So long the uppermost dose has boiled. */
-  private boiledMs = 0;
-  /** What has come of the latest change, until somebody asks for it. */
+  /** How long the current dose has been boiling. */
+  private doseBoiledMs = 0;
+  /** Result of the latest change, until `takeOutcome` is called. */
   private outcome: Outcome | null = null;
 
   get contents(): readonly Chemical[] {
@@ -35,72 +35,74 @@ export class Mixture {
   }
 
   get hasLiquid(): boolean {
-    return this.ofState(State.Liquid).length > 0;
+    return this.withState(State.Liquid).length > 0;
   }
 
-  /** Water, which comes with every solution, counts as one in the table. */
+  /** The table lists the water of a solution as a lump, so it is excluded here. */
   get hasLump(): boolean {
-    return this.ofState(State.Lump).some(({ ID }) => ID !== ChemicalKind.Water);
+    return this.withState(State.Lump).some(({ ID }) => ID !== ChemicalKind.Water);
   }
 
-  /** Sodium does, in every liquid but ethanol. */
-  get goesOff(): boolean {
+  /** Sodium explodes in every liquid except ethanol. */
+  get explodes(): boolean {
     return (
-      this.has(ChemicalKind.Na) && this.ofState(State.Liquid).some(({ ID }) => ID !== ChemicalKind.Ethanol)
+      this.has(ChemicalKind.Na) && this.withState(State.Liquid).some(({ ID }) => ID !== ChemicalKind.Ethanol)
     );
   }
 
   coloursOf(state: number): number[] {
-    return this.ofState(state).map(({ Colour }) => Colour);
+    return this.withState(state).map(({ Colour }) => Colour);
   }
 
-  private ofState(wanted: number): readonly Chemical[] {
-    return this.chemicals.filter(({ State: state }) => state === wanted);
+  private withState(wantedState: number): readonly Chemical[] {
+    return this.chemicals.filter(({ State: state }) => state === wantedState);
   }
 
-  /** With every liquid comes water, which dissolves crystals. Dry powders lie side by side. */
+  /** Adds water together with every liquid. The water dissolves crystals; dry powders don't react with each other. */
   add(chemical: Chemical): void {
     const isLiquid = chemical.State === State.Liquid;
     const water = isLiquid ? TableMgr.inst.sys_Chemicals.getData(ChemicalKind.Water) : undefined;
-    const before = isLiquid ? dissolved(this.chemicals) : this.chemicals;
-    if (isLiquid) this.boiledMs = 0;
-    this.chemicals = [...new Set([...before, ...(water ? [water] : []), chemical])];
+    const contentsBefore = isLiquid ? withDissolvedCrystals(this.chemicals) : this.chemicals;
+    if (isLiquid) this.doseBoiledMs = 0;
+    this.chemicals = [...new Set([...contentsBefore, ...(water ? [water] : []), chemical])];
     if (chemical.State !== State.Lump) this.doses++;
-    this.isStill = !this.goesOff;
-    if (this.hasLiquid && this.isStill) this.react();
+    this.isUnchanged = !this.explodes;
+    if (this.hasLiquid && this.isUnchanged) this.react();
   }
 
-  /** By itself, or in such a heat. Tells whether anything has changed. */
+  /**
+   * Runs the reaction that happens at this heat, or without `heat` at room temperature. Returns whether there was one.
+   */
   react(heat?: number): boolean {
-    const reaction = reactionIn(this.chemicals, heat);
-    if (reaction) this.become(applyReaction(this.chemicals, reaction), reaction);
+    const reaction = findReaction(this.chemicals, heat);
+    if (reaction) this.replaceContents(applyReaction(this.chemicals, reaction), reaction);
     return reaction !== undefined;
   }
 
-  /** Dose by dose it goes; what was dissolved stays. Tells whether a dose is gone. */
+  /** Boils the liquid away dose by dose; dissolved substances remain. Returns whether a dose has just disappeared. */
   boil(ms: number): boolean {
-    this.boiledMs += ms;
-    if (this.boiledMs < DOSE_GONE_MS) return false;
-    this.boiledMs = 0;
+    this.doseBoiledMs += ms;
+    if (this.doseBoiledMs < DOSE_BOIL_AWAY_MS) return false;
+    this.doseBoiledMs = 0;
     this.doses--;
-    const powders = this.ofState(State.Powder).length;
-    if (this.doses <= powders) this.dry();
+    const powderCount = this.withState(State.Powder).length;
+    if (this.doses <= powderCount) this.dryOut();
     return true;
   }
 
-  private dry(): void {
-    this.become(dried(this.chemicals));
-    this.doses = this.ofState(State.Powder).length;
+  private dryOut(): void {
+    this.replaceContents(boilingResidue(this.chemicals));
+    this.doses = this.withState(State.Powder).length;
   }
 
-  private become(after: readonly Chemical[], reaction?: Reaction): void {
-    const formed = after.at(-1);
-    this.isStill = false;
-    this.outcome = formed ? { formed, reaction } : null;
-    this.chemicals = after;
+  private replaceContents(newContents: readonly Chemical[], reaction?: Reaction): void {
+    const formed = newContents.at(-1);
+    this.isUnchanged = false;
+    this.outcome = formed ? { product: formed, reaction } : null;
+    this.chemicals = newContents;
   }
 
-  /** Tells once what has come of the latest change. */
+  /** Returns the result of the latest change, but only once. */
   takeOutcome(): Outcome | null {
     const { outcome } = this;
     this.outcome = null;

@@ -2,24 +2,25 @@ import type { Chemical, Reaction } from '#core/rows/chemistry';
 import { TableMgr } from '#core/TableMgr';
 
 /**
- * What happens in a vessel: the first reaction in the table whose reactants are all there. In one that is being heated
- * only what needs the heat happens by itself.
+ * Returns the first reaction in the table whose reactants are all present. With `heat`, only reactions that need heat
+ * are considered; without it, only the others.
  */
-export function reactionIn(contents: readonly Chemical[], heat?: number): Reaction | undefined {
+export function findReaction(contents: readonly Chemical[], heat?: number): Reaction | undefined {
   const ids = new Set(contents.map(({ ID }) => ID));
-  const isWarm = ({ Heat }: Reaction) => (heat === undefined ? !Heat : Heat !== undefined && Heat <= heat);
+  const matchesHeat = ({ Heat }: Reaction) =>
+    heat === undefined ? !Heat : Heat !== undefined && Heat <= heat;
   return TableMgr.inst.sys_Reaction
     .getArr()
-    .find((row) => isWarm(row) && row.Formula.every((id) => ids.has(id)));
+    .find((row) => matchesHeat(row) && row.Formula.every((id) => ids.has(id)));
 }
 
 /**
- * What becomes of a vessel's contents by one reaction: by the one that happens by itself, unless another is told. What
- * comes of it can react again as soon as the vessel gets something more.
+ * Returns the contents of a vessel after a reaction, by default the one that happens at room temperature. The products
+ * can react again when the next chemical is added.
  */
 export function applyReaction(
   contents: readonly Chemical[],
-  reaction = reactionIn(contents),
+  reaction = findReaction(contents),
 ): readonly Chemical[] {
   if (!reaction) return contents;
   const { Formula, Solution, Result } = reaction;

@@ -1,7 +1,10 @@
-/** What chemicals look like: their column `Colour` is a place in this list. Page 0 is for nothing. */
+/**
+ * The colours of chemicals. The table column `Colour` is an index in this list, and so is a "page" below; 0 means
+ * empty.
+ */
 export const colours = [
   '#ffffff',
-  '#cdeaf7', // without colour
+  '#cdeaf7', // colourless
   '#3f9df5', // blue
   '#f2a93a', // yellow
   '#d1182c', // blood red
@@ -18,7 +21,7 @@ export const colours = [
   '#b25a1a', // amber
 ] as const;
 
-/** A chemical's stopper and label, by its id: so its bottle is found among others that are as clear. */
+/** Colour of a bottle's cap and label, by chemical id. It distinguishes bottles whose contents look the same. */
 export const labelColours: Readonly<Record<number, `#${string}`>> = {
   1: '#f0843a',
   2: '#8fd4f2',
@@ -38,45 +41,47 @@ export const labelColours: Readonly<Record<number, `#${string}`>> = {
   16: '#6fa8c8',
 };
 
-/** The names of the pages of every controller that shows a colour. */
+/** Page names for all controllers that show a chemical's colour. */
 export const colourPages: readonly string[] = colours.map((_, i) => `${i}`);
 
-/** What has no colour as a liquid is white as a powder. */
-export const [CLEAR, WHITE] = [1, 7];
-/** How much a clear liquid thins the colour of another one. */
-const THINNING = 0.16;
-const MOST_THINNED = 0.5;
+/** Pages of a colourless liquid, and of the white powder that remains when it dries. */
+export const [COLOURLESS_PAGE, WHITE_PAGE] = [1, 7];
+/** Share of its colour that a mixture loses for each colourless liquid in it. */
+const DILUTION_PER_LIQUID = 0.16;
+const MAX_DILUTION = 0.5;
 
-/** From 0 to 1. */
-const channels = (page: number): number[] => {
+/** Red, green and blue, from 0 to 1. */
+const channelsOf = (page: number): number[] => {
   const color = Number.parseInt((colours[page] ?? colours[0]).slice(1), 16);
   return [16, 8, 0].map((shift) => ((color >> shift) & 0xff) / 255);
 };
 
-const toNumber = (light: readonly number[]): number =>
-  light.reduce((color, part) => color * 256 + Math.round(part * 255), 0);
+const toColorNumber = (channels: readonly number[]): number =>
+  channels.reduce((color, channel) => color * 256 + Math.round(channel * 255), 0);
 
-/** Each dye takes its part out of the light, as dyes do: blue and yellow are green. As bright as they were. */
-function dyesTogether(pages: readonly number[]): number[] {
-  const dyes = pages.map(channels);
-  const left = [0, 1, 2].map((i) => dyes.reduce((light, dye) => light * dye[i]!, 1));
+/** Mixes colours like paint, so that blue and yellow become green, and keeps their average brightness. */
+function mixDyes(pages: readonly number[]): number[] {
+  const dyes = pages.map(channelsOf);
+  const remainingLight = [0, 1, 2].map((i) => dyes.reduce((light, dye) => light * dye[i]!, 1));
   const brightness = dyes.reduce((sum, dye) => sum + Math.max(...dye), 0) / dyes.length;
-  return left.map((part) => (part * brightness) / Math.max(...left));
+  return remainingLight.map((channel) => (channel * brightness) / Math.max(...remainingLight));
 }
 
-/** The colour of liquids that stand in one vessel, as a number. */
-export function mixed(pages: readonly number[]): number {
-  const strong = pages.filter((page) => page !== CLEAR);
-  const water = channels(CLEAR);
-  if (strong.length === 0) return toNumber(water);
-  const thin = Math.min(MOST_THINNED, (pages.length - strong.length) * THINNING);
-  return toNumber(dyesTogether(strong).map((part, i) => part * (1 - thin) + water[i]! * thin));
+/** Returns the colour of several liquids in one vessel as a number. */
+export function mixedColour(pages: readonly number[]): number {
+  const colouredPages = pages.filter((page) => page !== COLOURLESS_PAGE);
+  const water = channelsOf(COLOURLESS_PAGE);
+  if (colouredPages.length === 0) return toColorNumber(water);
+  const dilution = Math.min(MAX_DILUTION, (pages.length - colouredPages.length) * DILUTION_PER_LIQUID);
+  return toColorNumber(
+    mixDyes(colouredPages).map((channel, i) => channel * (1 - dilution) + water[i]! * dilution),
+  );
 }
 
-export const colourOf = (page: number): number => mixed([page]);
+export const colourOf = (page: number): number => mixedColour([page]);
 
-const lightOf = (page: number) => channels(page).reduce((sum, part) => sum + part, 0);
+const brightnessOf = (page: number) => channelsOf(page).reduce((sum, channel) => sum + channel, 0);
 
-/** Of powders that lie together the darkest shows. */
-export const mostSeen = (pages: readonly number[]): number | undefined =>
-  [...pages].sort((a, b) => lightOf(a) - lightOf(b))[0];
+/** Of several powders in one vessel, the darkest one determines the colour. */
+export const darkestPage = (pages: readonly number[]): number | undefined =>
+  [...pages].sort((a, b) => brightnessOf(a) - brightnessOf(b))[0];

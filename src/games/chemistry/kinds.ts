@@ -1,11 +1,11 @@
-/** The things on the table. What stands in the menu has its id there. */
+/** Kinds of lab items. For items in the equipment menu, the value is the id in the data table. */
 export enum EquipmentKind {
   No = 0,
   AlcoholLamp = 1,
   BottleLiquid = 2,
   BottleSolid = 3,
   Candle = 4,
-  /** In the menu the box; on the table the matches from it. */
+  /** The match box in the menu, and the single match on the table. */
   Match = 5,
   MedicineSpoon = 6,
   RubberDropper = 7,
@@ -13,27 +13,26 @@ export enum EquipmentKind {
   Tweezers = 9,
 }
 
-/** The menu's tabs. */
-export const Tab = { Glass: 0, Heat: 1, Solids: 2, Liquids: 3 } as const;
+export const MenuTab = { Glass: 0, Heat: 1, Solids: 2, Liquids: 3 } as const;
 
-/** The experiments that one can follow, by their ids. */
+/** Ids of the guided experiments. */
 export enum Lesson {
   DustExplosion = 1,
   Complexes = 2,
 }
 
-/** Chemicals by their ids. */
+/** Ids of chemicals. */
 export enum ChemicalKind {
   No = 0,
   Na = 1,
-  /** Comes into a vessel with every liquid. */
+  /** Added to a vessel together with every liquid. */
   Water = 2,
-  /** The one liquid in which sodium does not go off. */
+  /** The only liquid in which sodium does not explode. */
   Ethanol = 5,
   FeCl3 = 6,
   NaCl = 8,
   NH3·H2O = 9,
-  /** Goes up in violet smoke when it grows hot. */
+  /** Iodine. Gives off violet vapour when it is hot. */
   I2 = 14,
   Mg = 15,
   Al = 16,
@@ -41,8 +40,8 @@ export enum ChemicalKind {
   IodineWater = 36,
 }
 
-/** What a chemical's `State` means, and with which tool it is taken. */
+/** Values of the column `State`. They also determine which tool takes the chemical. */
 export const State = { Liquid: 0, Lump: 1, Powder: 2 } as const;
 
-/** A vessel is between 0 and so hot. */
-export const HOTTEST = 10;
+/** Highest heat of a tube. The lowest is 0. */
+export const MAX_HEAT = 10;

@@ -1,4 +1,4 @@
 import { UIHelper } from '#shell/UIHelper';
 
-/** The address of what stands in the menu, by its name in the tables. */
-export const pictureOf = (name: string): string => UIHelper.getItemURL('GameChemistry', name);
+/** Returns the URL of a menu picture by its name in the data tables. */
+export const pictureUrl = (name: string): string => UIHelper.getItemURL('GameChemistry', name);

@@ -6,17 +6,17 @@ import { Utils } from '#core/Utils';
 import { gameClock } from '#engine';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import type { Landed } from './catches.ts';
-import { BONUS_ID, isFish } from './catches.ts';
-import { saleOf, unpaid } from './purse.ts';
+import type { LandedFish } from './catches.ts';
+import { GOURD_ID, isFish } from './catches.ts';
+import { saleValueOf, unpaidYuan } from './money.ts';
+import { ActiveTools } from './trip/ActiveTools.ts';
 import { Boat } from './trip/Boat.ts';
+import { connectControls } from './trip/connectControls.ts';
 import { DarkWater } from './trip/DarkWater.ts';
 import { FishingLine } from './trip/FishingLine.ts';
-import { addBonus, fillLake, keepFishIn } from './trip/fillLake.ts';
-import type { Step } from './trip/nextStep.ts';
+import { addGourd, fillLake, refillEmptyLake } from './trip/fillLake.ts';
+import type { GuideStep } from './trip/nextStep.ts';
 import { nextStep } from './trip/nextStep.ts';
-import { steer } from './trip/steer.ts';
-import { ToolBelt } from './trip/ToolBelt.ts';
 import { TripClock } from './trip/TripClock.ts';
 import { TripGuide } from './trip/TripGuide.ts';
 import { GameWnd } from './ui/GameChineseFishing.gen.ts';
@@ -24,21 +24,24 @@ import { ChineseFishingPauseWnd } from './windows/ChineseFishingPauseWnd.ts';
 import { FishResultWnd } from './windows/FishResultWnd.ts';
 import { RewardWnd } from './windows/RewardWnd.ts';
 
-/** From one gourd full of tools to the next. */
-const BONUS_MS = 30_000;
+/** Interval at which another gourd with tools appears in the lake. */
+const GOURD_INTERVAL_MS = 30_000;
 
-/** One trip: what the boat lands before the time is over can be sold. */
+/** One fishing trip. The player can sell everything that is caught before the time is up. */
 export class ChineseFishingGameWnd extends GameScreen<GameWnd, { readonly level: number }> {
-  private m_fishList: Landed[] = [];
+  private m_fishList: LandedFish[] = [];
   private m_ChineseLevel!: ChineseLevel;
-  /** Whether a video has paid for more time or all tools of a gourd: nobody does that for an empty lake. */
-  private isPaid = false;
+  /**
+   * Whether the player has watched a video for more time or for all tools of a gourd. From then on, an empty lake gets
+   * new fish.
+   */
+  private hasWatchedVideo = false;
   private boat!: Boat;
-  private line!: FishingLine;
+  private fishingLine!: FishingLine;
   private tripClock!: TripClock;
-  private toolBelt!: ToolBelt;
-  /** Takes away what was there for one trip only. */
-  private clearTrip!: () => void;
+  private toolBelt!: ActiveTools;
+  /** Removes the scripts and fish that exist for one trip only. */
+  private removeTripObjects!: () => void;
 
   constructor() {
     super(GameWnd, { isLoopNative: true });
@@ -47,17 +50,17 @@ export class ChineseFishingGameWnd extends GameScreen<GameWnd, { readonly level:
   protected override onConstruct(): void {
     const { m_game, m_gameUI } = this.view;
     this.addButton(m_gameUI.m_pauseBtn, () => WindowMgr.Instance.openWindow(ChineseFishingPauseWnd));
-    steer(m_gameUI);
-    m_gameUI.m_hint.addScript(new TripGuide(this.view, () => this.step));
+    connectControls(m_gameUI);
+    m_gameUI.m_hint.addScript(new TripGuide(this.view, () => this.guideStep));
     this.boat = m_game.m_ship.addScript(new Boat(m_game));
-    this.line = m_game.m_ship.addScript(new FishingLine());
+    this.fishingLine = m_game.m_ship.addScript(new FishingLine());
   }
 
   protected override onShow(): void {
     super.onShow();
     EventBus.On(EventNames.MVC_GO_HOME, this, this.goHome);
     EventBus.On(EventNames.MVC_FISH_TO_SHIP, this, this.onFishToShip);
-    EventBus.On(EventNames.MVC_ADD_GAME_TIME, this, this.onPaid);
+    EventBus.On(EventNames.MVC_ADD_GAME_TIME, this, this.onVideoWatched);
     EventBus.On(EventNames.MVC_GET_TOOlS, this, this.onGetTools);
     this.initGame(this.uiOpenData?.level ?? 1);
   }
@@ -65,9 +68,9 @@ export class ChineseFishingGameWnd extends GameScreen<GameWnd, { readonly level:
   protected override onHide(): void {
     super.onHide();
     gameClock.clear(this, this.spawnBonusItem);
-    this.boat.rest();
-    this.line.rest();
-    this.clearTrip();
+    this.boat.stop();
+    this.fishingLine.reset();
+    this.removeTripObjects();
   }
 
   // ---- The trip
@@ -78,43 +81,43 @@ export class ChineseFishingGameWnd extends GameScreen<GameWnd, { readonly level:
     const { sys_ChineseLevel } = TableMgr.inst;
     this.m_ChineseLevel = sys_ChineseLevel.getData(level) ?? sys_ChineseLevel.getArr()[0]!;
     this.m_fishList = [];
-    this.isPaid = false;
-    this.showBasket();
+    this.hasWatchedVideo = false;
+    this.showCatchCount();
     m_game.m_bg.m_level.selectedPage = String(this.m_ChineseLevel.Level);
     fillLake(m_game, this.m_ChineseLevel);
     this.boat.init();
-    this.line.init();
-    this.tripClock = view.addScript(new TripClock(() => this.endTrip()));
+    this.fishingLine.init();
+    this.tripClock = view.addScript(new TripClock(() => this.finishTrip()));
     const darkWater = m_game.m_mask.addScript(new DarkWater());
-    this.toolBelt = m_gameUI.m_tools.addScript(new ToolBelt());
-    this.clearTrip = () => {
+    this.toolBelt = m_gameUI.m_tools.addScript(new ActiveTools());
+    this.removeTripObjects = () => {
       view.removeScript(this.tripClock);
       m_game.m_mask.removeScript(darkWater);
       m_gameUI.m_tools.removeScript(this.toolBelt);
       m_game.m_fishView.disposeChildren();
     };
-    gameClock.loop(BONUS_MS, this, this.spawnBonusItem);
+    gameClock.loop(GOURD_INTERVAL_MS, this, this.spawnBonusItem);
   }
 
-  private get step(): Step {
+  private get guideStep(): GuideStep {
     const hasTools = this.toolBelt.tools.length > 0;
     return this.tripClock.isOver ? null : nextStep(this.m_ChineseLevel, this.m_fishList, hasTools);
   }
 
   private spawnBonusItem(): void {
-    addBonus(this.view.m_game);
+    addGourd(this.view.m_game);
   }
 
-  private endTrip(): void {
-    this.boat.rest();
-    this.line.rest();
+  private finishTrip(): void {
+    this.boat.stop();
+    this.fishingLine.reset();
     const { Level: level } = this.m_ChineseLevel;
     WindowMgr.Instance.openWindow(FishResultWnd, { fishList: this.m_fishList, level });
   }
 
-  /** Whoever breaks a trip off by himself has lost its ticket. */
+  /** A player who leaves during a trip gets neither the ticket price nor the catch. */
   private goHome(): void {
-    unpaid.clear();
+    unpaidYuan.clear();
     this.close();
   }
 
@@ -122,29 +125,29 @@ export class ChineseFishingGameWnd extends GameScreen<GameWnd, { readonly level:
 
   private onFishToShip(fish: ChineseFish): void {
     if (this.tripClock.isOver) return;
-    if (this.isPaid) keepFishIn(this.view.m_game);
-    if (fish.ID === BONUS_ID) {
+    if (this.hasWatchedVideo) refillEmptyLake(this.view.m_game);
+    if (fish.ID === GOURD_ID) {
       WindowMgr.Instance.openWindow(RewardWnd);
     } else if (isFish(fish) && fish.Price !== 0) {
       const weight = Utils.MakeRandomInt(fish.MaxWeight, fish.MinWeight);
       this.m_fishList.push({ fish, weight });
-      const { byWeight, reward } = saleOf(this.m_fishList, this.m_ChineseLevel.Level);
-      unpaid.value = Math.max(unpaid.value, byWeight + reward);
-      this.showBasket();
+      const { byWeight, reward } = saleValueOf(this.m_fishList, this.m_ChineseLevel.Level);
+      unpaidYuan.value = Math.max(unpaidYuan.value, byWeight + reward);
+      this.showCatchCount();
     }
   }
 
-  private onPaid(): void {
-    this.isPaid = true;
-    keepFishIn(this.view.m_game);
+  private onVideoWatched(): void {
+    this.hasWatchedVideo = true;
+    refillEmptyLake(this.view.m_game);
   }
 
-  /** One tool is free. */
+  /** A single tool is free, but the player has watched a video to get several. */
   private onGetTools(tools: readonly ChineseProp[]): void {
-    if (tools.length > 1) this.onPaid();
+    if (tools.length > 1) this.onVideoWatched();
   }
 
-  private showBasket(): void {
+  private showCatchCount(): void {
     this.view.m_gameUI.m_basket.text = String(this.m_fishList.length);
   }
 }

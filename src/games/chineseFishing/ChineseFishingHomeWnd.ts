@@ -3,8 +3,8 @@ import { setUpPlatformButtons } from '#shell/launch/platformButtons';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { FishingLevelWnd } from './FishingLevelWnd.ts';
+import { addMoney, unpaidYuan } from './money.ts';
 import { playLakeMusic } from './music.ts';
-import { earn, unpaid } from './purse.ts';
 import { HomeWnd } from './ui/GameChineseFishing.gen.ts';
 import { PriceWnd } from './windows/PriceWnd.ts';
 
@@ -27,12 +27,12 @@ export class ChineseFishingHomeWnd extends GameScreen<HomeWnd> {
     this.payLastTrip();
   }
 
-  /** The page went during a trip, or before the player had taken his money. */
+  /** Pays for a trip that ended because the page was closed before the player had collected the money. */
   private payLastTrip(): void {
-    const yuan = unpaid.value;
+    const yuan = unpaidYuan.value;
     if (yuan <= 0) return;
-    earn(yuan);
-    unpaid.clear();
+    addMoney(yuan);
+    unpaidYuan.clear();
     Tips.showTips(`上次没结清的${yuan}元已到账`);
   }
 }

@@ -10,14 +10,14 @@ import { UIHelper } from '#shell/UIHelper';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { ChineseFishingGameWnd } from './ChineseFishingGameWnd.ts';
+import { addMoney, balanceText, unpaidYuan } from './money.ts';
 import { playLakeMusic } from './music.ts';
-import { balance, earn, unpaid } from './purse.ts';
 import { SelectItem, FishingLevelWnd as View } from './ui/GameChineseFishing.gen.ts';
 
-/** So often a water hops for whose ticket there is money at last. */
-const HOPS = 6;
+/** How often the card of a lake hops when its ticket has become affordable. */
+const AFFORDABLE_HOP_COUNT = 6;
 
-/** Where to go, and what the ticket costs. */
+/** The window where the player chooses a lake and pays for the ticket. */
 export class FishingLevelWnd extends GameScreen<View> {
   constructor() {
     super(View, { nativeAd: NativeAdType.Other });
@@ -39,7 +39,7 @@ export class FishingLevelWnd extends GameScreen<View> {
     this.showInfo();
   }
 
-  /** Whoever goes home is heard by the launcher, too, and that plays its own music. */
+  /** Restarts this game's music: at the end of a trip, the launcher has started its own. */
   override onReturn(): void {
     playLakeMusic();
   }
@@ -57,7 +57,7 @@ export class FishingLevelWnd extends GameScreen<View> {
   }
 
   private onCFishCoinChange(): void {
-    this.view.m_coinTF.text = balance();
+    this.view.m_coinTF.text = balanceText();
     this.view.m_list.count = this.levels.length;
   }
 
@@ -66,8 +66,8 @@ export class FishingLevelWnd extends GameScreen<View> {
       Tips.showTips('钱不够买门票，先去别处多钓几条！');
       return;
     }
-    earn(-Price);
-    unpaid.value = Price;
+    addMoney(-Price);
+    unpaidYuan.value = Price;
     WindowMgr.Instance.openWindow(ChineseFishingGameWnd, { level });
   }
 }
@@ -75,7 +75,8 @@ export class FishingLevelWnd extends GameScreen<View> {
 function renderLevelItem(row: SelectItem, { Level, Price }: ChineseLevel): void {
   row.icon = UIHelper.getItemURL('GameChineseFishing', `cd${Level}`);
   row.text = Price > 0 ? `门票：${Price}元` : '门票：免费';
-  const wasShort = row.m_c1.selectedPage === 'short';
+  const wasTooExpensive = row.m_c1.selectedPage === 'short';
   showAffordability(row.m_c1, Price, GameData.inst.CFishCoin);
-  if (wasShort && row.m_c1.selectedPage === 'enough') row.m_opens.play({ times: HOPS });
+  if (wasTooExpensive && row.m_c1.selectedPage === 'enough')
+    row.m_opens.play({ times: AFFORDABLE_HOP_COUNT });
 }

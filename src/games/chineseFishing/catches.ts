@@ -3,24 +3,24 @@ import type { DisplayObject } from '#engine';
 import { UIHelper } from '#shell/UIHelper';
 import { findItem } from '#toolkit';
 
-/** A fish that was landed, and what it weighs in grams. */
-export interface Landed {
+/** A caught fish and its weight in grams. */
+export interface LandedFish {
   readonly fish: ChineseFish;
   readonly weight: number;
 }
 
-/** The gourd with tools. */
-export const BONUS_ID = 100;
+/** The id of the gourd with tools, which can be caught like a fish. */
+export const GOURD_ID = 100;
 
-export const isFish = ({ ID }: ChineseFish): boolean => ID < BONUS_ID;
+export const isFish = ({ ID }: ChineseFish): boolean => ID < GOURD_ID;
 export const isJunk = ({ ID }: ChineseFish): boolean => ID > 1000;
-/** It pays a reward of its own instead of its weight. */
+/** A tagged fish is paid with a reward instead of by weight. */
 export const isTagged = ({ Price }: ChineseFish): boolean => Price === -1;
 
 export const pictureOf = ({ ID }: Pick<ChineseFish, 'ID'>): string =>
   UIHelper.getItemURL('GameChineseFishing', `y${ID}`);
 
-/** Shows it as large as it is drawn. */
+/** Shows the picture of a catch at its original size. */
 export function showCatch(part: DisplayObject, fish: ChineseFish): void {
   part.icon = pictureOf(fish);
   const picture = findItem(part.icon)?.item;

@@ -1,6 +1,6 @@
-/** What a tool changes, as the table has it. */
+/** The effect of a tool, as numbered in the data table. */
 export enum ToolType {
-  /** The dark water sinks. */
+  /** Moves the dark water down. */
   Light = 2,
   SlowClock = 3,
   SlowFish = 4,

@@ -4,16 +4,16 @@ import { GameScreen } from '#shell/window/GameScreen';
 import { PopUp } from '#shell/window/PopUp';
 import type { Component } from '#toolkit';
 
-/** A screen of the base. */
+/** A full screen of the base. */
 export abstract class MaoScreen<View extends Component, Data = unknown> extends GameScreen<View, Data> {
   constructor(view: ViewClass<View>) {
     super(view, { nativeAd: NativeAdType.Other });
   }
 }
 
-/** A small window over what the player was doing. It is gone as soon as it is closed. */
+/** A small window above the current screen. It closes without an animation. */
 export abstract class MaoPopUp<View extends Component, Data = unknown> extends PopUp<View, Data> {
-  constructor(view: ViewClass<View>, traits: WindowOptions = {}) {
-    super(view, { hideEffect: false, ...traits });
+  constructor(view: ViewClass<View>, options: WindowOptions = {}) {
+    super(view, { hideEffect: false, ...options });
   }
 }

@@ -1,27 +1,27 @@
-/** Whom a bullet belongs to: it hurts only the others. */
+/** The side that fired a bullet. Bullets only hurt the other side. */
 export enum RivivuZivoCamp {
   No = 0,
   Player = 1,
   Enemy = 2,
 }
 
-/** The pages of a box. */
+/** Pages of the controller `type` of a box. */
 export enum RivivuZivoBoxType {
   No = 0,
-  /** Closed, with goods in it. */
+  /** Closed, with goods inside. */
   Goods = 1,
   Looted = 2,
-  /** Somebody is looking into it. */
+  /** A player is looking into it. */
   Open = 3,
 }
 
-/** What a bag entry is, and a row of the goods and equipment tables. */
+/** Type of a bag entry. The tables of goods and weapons use the same numbers. */
 export enum RivivuZivoItemType {
   No = 0,
   HP = 1,
   /** A melee weapon. */
   JZ = 2,
-  /** A ranged weapon: it aims and shoots. */
+  /** A gun, which aims and shoots. */
   YC = 3,
   YS = 4,
   Sell = 5,

@@ -1,16 +1,16 @@
 import type { RivivuZivoRoleSkin } from '#core/rows/rivivuZivo';
 import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
-import type { Belongings } from './Belongings.ts';
-import { ofOne } from './Belongings.ts';
+import type { SavedPlayer } from './SavedPlayer.ts';
+import { singlePlayer } from './SavedPlayer.ts';
 
-/** Skins above it are not sold: they are exchanged for what lies in the special boxes. */
-const LAST_ORDINARY_SKIN = 1000;
+/** Skins with higher ids can't be bought. The player exchanges goods from special boxes for them. */
+const LAST_ORDINARY_SKIN_ID = 1000;
 
-/** The special skins that somebody can still win, in a new order each time; null when there are none left. */
-export function pickUnownedRoleSkins(owner: Belongings = ofOne): RivivuZivoRoleSkin[] | null {
+/** Returns the special skins that the player doesn't own yet, in random order, or null if there are none. */
+export function pickUnownedRoleSkins(player: SavedPlayer = singlePlayer): RivivuZivoRoleSkin[] | null {
   const skins = TableMgr.inst.sys_RivivuZivoRoleSkin
     .getArr()
-    .filter(({ ID }) => ID > LAST_ORDINARY_SKIN && !owner.hasSkin(ID));
+    .filter(({ ID }) => ID > LAST_ORDINARY_SKIN_ID && !player.hasSkin(ID));
   return skins.length ? Utils.MixArray(skins) : null;
 }

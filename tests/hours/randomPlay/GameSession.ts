@@ -10,7 +10,7 @@ import { holdKeys } from '#tests/harness/keys';
 import { NOT_SERVED } from '#tests/harness/servePackages';
 import { startGame } from '#tests/harness/startGame';
 import '../../../src/games.ts';
-import { leaveSchool } from '../../node/games/rivivuZivoHero.ts';
+import { walkToExit } from '../../node/games/rivivuZivoHero.ts';
 import { leaveFight } from '../players/duVu.ts';
 import { leaveBattle } from '../players/zavIrov.ts';
 import { buttonsInReach, chance, pickRandom, tap } from './buttons.ts';
@@ -58,8 +58,8 @@ const HOME_BUTTONS = [
 
 /** Windows that the hero can only leave on foot, with the function that walks to the exit. */
 const walkToExitByWindow: Readonly<Record<string, (hero: DisplayObject) => void>> = {
-  RivivuZivoBattleWnd: leaveSchool,
-  RivivuZivoDuoBattleWnd: leaveSchool,
+  RivivuZivoBattleWnd: walkToExit,
+  RivivuZivoDuoBattleWnd: walkToExit,
   ZavIrovGameWindow: leaveBattle,
   DuVuGameWnd: leaveFight,
 };

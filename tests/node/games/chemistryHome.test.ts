@@ -9,7 +9,7 @@ import dav from '../../../src/games/mao/content/dovaVev.ts';
 import '../../../src/games/chemistry/launch.ts';
 import '../../../src/games/mao/launch.ts';
 
-test('the lab is a room of the base of Dav: home leads back there, to its music', () => {
+test('the home button of the lab leads back to the window that opened it', () => {
   startGame('Mao', dav, lab);
   runFor(500);
   const front = () => WindowMgr.Instance.topFullWindow?.constructor.name;

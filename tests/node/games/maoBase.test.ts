@@ -26,23 +26,23 @@ const { Goods_qx, Goods_zd, Goods_yf, Goods_tk, Goods_yp, Goods_bm } = MaoGoodsT
 const RIFLE = 1;
 const TROPHY = 344;
 const BEST_GUN = 189;
-const NEXT_GIFT_MS = 5100;
+const NEXT_GIFT_DELAY_MS = 5100;
 
 beforeEach(() => startGame('Mao', content));
 
 const home = () => WindowMgr.Instance.getOpenWindow(MaoHomeWnd)!;
-const openWindows = () => driver.windows();
+const windowNames = () => driver.windows();
 
-/** Does what the hand and the small windows ask for, until something has come about. */
+/** Presses what the hand points to and answers small windows until the condition is met. */
 function followHandUntil(isDone: () => boolean): void {
   for (let taps = 0; taps < 40 && !isDone(); taps++) {
     runFor(1100);
-    if (!answerWindow() && !tapWhereHandPoints()) click(`${openWindows().at(-1)}/closeBtn`);
+    if (!answerWindow() && !tapWhereHandPoints()) click(`${windowNames().at(-1)}/closeBtn`);
   }
   expect(isDone()).toBe(true);
 }
 
-test('a hand leads a newcomer to a gun, to bullets and into the first raid, then to the armour that was found and to whoever buys the loot', () => {
+test('the hand leads a new player to a gun, bullets and the first raid, then to equipping and selling the loot', () => {
   const { inst } = GameData;
   followHandUntil(() => WindowMgr.Instance.getOpenWindow(MaoBattleWindow) !== undefined);
   expect(inst.WearEq.Gun_1?.ID).toBe(RIFLE);
@@ -57,9 +57,9 @@ test('a hand leads a newcomer to a gun, to bullets and into the first raid, then
 });
 
 test.each([
-  ['sells his loot, and buys bullets for that', () => GameData.inst.addWarehouse(Goods_bm, 3, 1), true],
-  ['sets out with what he has', () => {}, false],
-])('whoever has neither coins nor bullets %s', (_what, provide, hasBullets) => {
+  ['can sell loot to buy bullets', () => GameData.inst.addWarehouse(Goods_bm, 3, 1), true],
+  ['can start a raid if there is no loot either', () => {}, false],
+])('a player without coins and bullets %s', (_what, provide, hasBullets) => {
   const { inst } = GameData;
   inst.CoinMao = 0;
   inst.wearEq(Goods_qx, RIFLE);
@@ -75,7 +75,7 @@ test.each([
   [25_000, '左轮', true],
   [90_000, '98K', true],
 ])(
-  'whoever has no gun but %i coins is led to one that leaves some for bullets',
+  'with %i coins and no gun, the hand leads to a gun that leaves enough coins for bullets',
   (coins, model, hasBullets) => {
     const { inst } = GameData;
     inst.addGift(0);
@@ -87,7 +87,7 @@ test.each([
   },
 );
 
-test('whoever has packed his only gun is led to take it in hand, not to buy another', () => {
+test('if the only gun is in the package, the hand leads to equipping it instead of buying another one', () => {
   const { inst } = GameData;
   inst.addGift(0);
   inst.addPackage(Goods_qx, BEST_GUN, 1, 0);
@@ -95,7 +95,7 @@ test('whoever has packed his only gun is led to take it in hand, not to buy anot
   expect(inst.WearEq.Gun_1?.ID).toBe(BEST_GUN);
 });
 
-test('whoever goes at a boss is told what is still missing', () => {
+test('the start window warns about everything that is missing for a boss raid', () => {
   const { inst } = GameData;
   const warning = () => {
     click('MaoHomeWnd/bossBtn0');
@@ -103,34 +103,34 @@ test('whoever goes at a boss is told what is still missing', () => {
     click('MaoStartWindow/backBtn');
     return text;
   };
-  const told = new Set<string>();
-  const fetch: readonly (() => unknown)[] = [
+  const warnings = new Set<string>();
+  const preparations: readonly (() => unknown)[] = [
     () => inst.wearEq(Goods_qx, RIFLE),
     () => inst.addPackage(Goods_zd, 1, 300, 0),
     () => [inst.wearEq(Goods_tk, 42), inst.wearEq(Goods_yf, 42)],
     () => inst.addPackage(Goods_yp, 5, 3, 60),
     () => inst.wearEq(Goods_qx, BEST_GUN),
   ];
-  for (const each of fetch) {
-    told.add(warning());
-    each();
+  for (const prepare of preparations) {
+    warnings.add(warning());
+    prepare();
   }
-  expect([told.size, warning()]).toEqual([fetch.length, '']);
+  expect([warnings.size, warning()]).toEqual([preparations.length, '']);
 });
 
-test('the gun of the gift comes once, its coins again and again', () => {
+test('the gift contains a gun only the first time, but coins every time', () => {
   click('MaoHomeWnd/giftBtn');
   expect([GameData.inst.CoinMao, GameData.inst.WearEq.Gun_1?.ID]).toEqual([700_000, RIFLE]);
   for (const coins of [1_700_000, 2_700_000]) {
     expect(home().view.m_giftBtn.visible).toBe(false);
-    runFor(NEXT_GIFT_MS);
+    runFor(NEXT_GIFT_DELAY_MS);
     click('MaoHomeWnd/giftBtn');
     expect(GameData.inst.CoinMao).toBe(coins);
   }
   expect(GameData.inst.WearEq.Gun_2).toBeFalsy();
 });
 
-test('the cat walks half a pixel a millisecond, and the camp is empty while a raid runs', () => {
+test('the cat walks to the pressed point, and the soldiers leave the base during a raid', () => {
   const camp = home().view.m_homeMap.getScript(Camp)!;
   const soldiers = () => camp.owner.children.filter((child) => child instanceof SoldierView).length;
   const { x, y } = camp.m_mao;
@@ -147,24 +147,24 @@ test('the cat walks half a pixel a millisecond, and the camp is empty while a ra
   expect(soldiers()).toBe(20);
 });
 
-test('a chosen place is kept, whatever comes of the raid; each wanted boss exists', () => {
+test('the selected map is kept, and each poster leads to a raid against its boss', () => {
   click('MaoHomeWnd/levelBtn');
   click('MaoStartWindow/map2');
   click('MaoStartWindow/backBtn');
   expect([GameData.inst.GameLevel, home().view.m_levelBtn.m_level.selectedIndex]).toEqual([2, 2]);
 
-  const wanted = ['bossBtn0', 'bossBtn1', 'bossBtn2', 'bossBtn3'].map((poster) => {
+  const requests = ['bossBtn0', 'bossBtn1', 'bossBtn2', 'bossBtn3'].map((poster) => {
     click(`MaoHomeWnd/${poster}`);
     const { uiOpenData } = WindowMgr.Instance.getOpenWindow(MaoStartWindow)!;
     click('MaoStartWindow/backBtn');
     return uiOpenData;
   });
-  expect(wanted).toEqual([2, 3, 5, 6].map((level) => ({ map: 2, Boss: true, yx: false, level })));
+  expect(requests).toEqual([2, 3, 5, 6].map((level) => ({ map: 2, Boss: true, yx: false, level })));
 });
 
-test('each button of the home opens what it says, and leads back', () => {
+test('each button of the home window opens the right window', () => {
   const raid = { map: 0, Boss: false, yx: false };
-  const screens = [
+  const expectedWindows = [
     ['startGameBtn', 'MaoStartWindow', raid],
     ['levelBtn', 'MaoStartWindow', raid],
     ['yxGameBtn', 'MaoStartWindow', { ...raid, yx: true }],
@@ -178,45 +178,45 @@ test('each button of the home opens what it says, and leads back', () => {
     ['flBtn0', 'BenefitWnd', { gift: 0 }],
     ['flBtn1', 'BenefitWnd', { gift: 1 }],
   ] as const;
-  const opened = screens.map(([button]) => {
+  const openedWindows = expectedWindows.map(([button]) => {
     click(`MaoHomeWnd/${button}`);
-    const name = openWindows().at(-1);
+    const name = windowNames().at(-1);
     const data = WindowMgr.Instance.topFullWindow?.uiOpenData;
     click(`${name}/${name === 'MaoStartWindow' ? 'backBtn' : 'closeBtn'}`);
     return [button, name, data];
   });
-  expect(opened).toEqual(screens);
+  expect(openedWindows).toEqual(expectedWindows);
 });
 
-test('the home has doors to other games, and one that leads out', () => {
-  const entered: string[] = [];
+test('the home window leads to other games and back to the launcher', () => {
+  const openedGames: string[] = [];
   const games = { fishBtn: 'launchRirUzav', godWpBtn: 'launchZezOzovud', moreGBtn: 'openGameList' };
   for (const [button, game] of Object.entries(games)) {
-    const open = () => entered.push(game);
+    const open = () => openedGames.push(game);
     addLaunch(game, { path: 'subpack2/fgui/DovaVev', bindAll() {}, open, skipsLoadingScreen: true });
     click(`MaoHomeWnd/${button}`);
     runFor(500);
   }
-  expect(entered).toEqual(Object.values(games));
+  expect(openedGames).toEqual(Object.values(games));
   click('MaoHomeWnd/closeBtn');
   runFor(500);
-  expect(openWindows()).toEqual([]);
+  expect(windowNames()).toEqual([]);
 });
 
-test('whoever gets ready for a raid hears the music of the base, also after a video', () => {
+test('the start window plays the music of the base if a video has stopped it', () => {
   SoundMgr.instance.stopMusic();
   click('MaoHomeWnd/startGameBtn');
   expect(SoundMgr.instance.isPlaying('Dav/home')).toBe(true);
 });
 
-test('the shop has ordinary goods of each kind, and offers coins to whoever lacks them', () => {
+test('the shop sells goods of ordinary quality and offers coins when the player has too few', () => {
   GameData.inst.CoinMao = 30_000;
   click('MaoHomeWnd/gunShopBtn');
   const { view } = WindowMgr.Instance.getOpenWindow(GunShopWnd)!;
   const guns = TableMgr.inst.sys_MaoGun.getArr().filter(({ GunType, Quality }) => !GunType && Quality <= 5);
   expect([view.m_list.count, view.m_goodsInfo.text]).toEqual([guns.length, guns[0]!.Name]);
   click('GunShopWnd/buyBtn');
-  expect(openWindows().at(-1)).toBe('MaoBuyAmountWindow');
+  expect(windowNames().at(-1)).toBe('MaoBuyAmountWindow');
   click('MaoBuyAmountWindow/okBtn');
   expect([GameData.inst.CoinMao, GameData.inst.getWarehouse(Goods_qx)]).toEqual([
     0,
@@ -226,10 +226,10 @@ test('the shop has ordinary goods of each kind, and offers coins to whoever lack
   expect(view.m_list.count).toBe(6);
   click('GunShopWnd/xhList/子弹');
   click('GunShopWnd/buyBtn');
-  expect(openWindows().at(-1)).toBe('MaoCoinWindow');
+  expect(windowNames().at(-1)).toBe('MaoCoinWindow');
 });
 
-test('the warehouse shows each page at once as it is, and leads to what goods are for', () => {
+test('goods in the warehouse can be equipped and sold, and its lists are updated at once', () => {
   const { inst } = GameData;
   inst.addWarehouse(Goods_bm, 1, 3);
   inst.addWarehouse(Goods_tk, 1, 1);
@@ -261,7 +261,7 @@ test('the warehouse shows each page at once as it is, and leads to what goods ar
   expect([inst.CoinMao, inst.getWarehouse(Goods_bm)[0]?.num]).toEqual([coins + loot.Price, 2]);
 });
 
-test('once all data are cleared, the camp is as on the first day', () => {
+test('deleting the saved data resets the base', () => {
   click('MaoHomeWnd/giftBtn');
   GameData.inst.GameLevel = 3;
   home().view.m_zxBtn.visible = true;

@@ -9,7 +9,7 @@ import { startGame } from '#tests/harness/startGame';
 import content from '../../../src/games/mao/content/dovaVev.ts';
 import { BenefitWnd } from '../../../src/games/mao/goods/collection/BenefitWnd.ts';
 import { getBoxLevel, rollBoxReward } from '../../../src/games/mao/goods/collection/box.ts';
-import { RewardGL, TOP_LEVEL } from '../../../src/games/mao/goods/collection/boxOdds.ts';
+import { MAX_BOX_LEVEL, RewardGL } from '../../../src/games/mao/goods/collection/boxOdds.ts';
 import { JiJiaWnd } from '../../../src/games/mao/goods/collection/JiJiaWnd.ts';
 import { MaoBoxWindow } from '../../../src/games/mao/goods/collection/MaoBoxWindow.ts';
 import { MaoCatalogueWindow } from '../../../src/games/mao/goods/collection/MaoCatalogueWindow.ts';
@@ -23,7 +23,7 @@ beforeEach(() => startGame('Mao', content));
 const open = WindowMgr.Instance.openWindow.bind(WindowMgr.Instance);
 const game = () => GameData.inst;
 
-test('the catalogue begins with the loot and has each kind of goods', () => {
+test('the catalogue lists all goods of each category', () => {
   const { view } = open(MaoCatalogueWindow);
   const counts = Array.from({ length: view.m_menuList.count }, (_, i) => {
     view.m_menuList.onClickRow?.(view, i);
@@ -32,16 +32,16 @@ test('the catalogue begins with the loot and has each kind of goods', () => {
   expect(counts).toEqual([20, 49, 49, 49, 49, 49, 49, 43, 43, 43, 3, 3, 3, 3, 3, 6, 1]);
 });
 
-test('an exploration costs its price, and videos make the box better up to the best one', () => {
+test('an exploration finds a box, which videos improve up to the highest level', () => {
   game().CoinMao = MaoConst.KanTanCoin;
   const { view } = open(MaoBoxWindow);
   click('MaoBoxWindow/ktBtn');
   expect([game().CoinMao, view.m_c1.selectedPage]).toEqual([0, 'found']);
-  for (let level = view.m_box.m_level.selectedIndex; level < TOP_LEVEL; level++)
+  for (let level = view.m_box.m_level.selectedIndex; level < MAX_BOX_LEVEL; level++)
     click('MaoBoxWindow/upBoxBtn');
-  expect([view.m_c1.selectedPage, view.m_box.m_level.selectedIndex]).toEqual(['top', TOP_LEVEL]);
+  expect([view.m_c1.selectedPage, view.m_box.m_level.selectedIndex]).toEqual(['top', MAX_BOX_LEVEL]);
 
-  // The best box holds nothing but pieces; a video doubles them.
+  // The best box always contains pieces. A video doubles them.
   click('MaoBoxWindow/openBtn');
   expect(game().pieceNum).toBe(5);
   click('MaoBoxRewardWindow/dbBtn');
@@ -52,33 +52,33 @@ test('an exploration costs its price, and videos make the box better up to the b
   expect(WindowMgr.Instance.getOpenWindow(MaoCoinWindow)).toBeDefined();
 });
 
-test('boxes keep to their odds', () => {
+test('the contents of boxes match the published chances', () => {
   seedRandom(7);
   const levels = new Set(Array.from({ length: 2000 }, getBoxLevel));
   expect([...levels].sort()).toEqual([0, 1, 2, 3]);
   for (const [level, odds] of RewardGL.entries()) {
     expect(odds.reduce((sum, chance) => sum + chance, 0)).toBe(100);
-    const drawn = Array.from({ length: 2000 }, () => rollBoxReward(level)?.data.Quality ?? 6);
-    const shares = odds.map((_chance, quality) => drawn.filter((each) => each === quality).length / 20);
+    const qualities = Array.from({ length: 2000 }, () => rollBoxReward(level)?.data.Quality ?? 6);
+    const shares = odds.map((_chance, quality) => qualities.filter((each) => each === quality).length / 20);
     expect(shares.filter((share, quality) => Math.abs(share - odds[quality]!) > 4)).toEqual([]);
   }
 });
 
-test('a skin is paid once, then put on and taken off by a tap', () => {
+test('after it is bought, a skin can be put on and taken off with a press', () => {
   game().CoinMao = MaoConst.SkinCoin;
   const { view } = open(MaoSkinWindow);
-  const tap = (skin: number) => view.m_list.onClickRow?.(view, skin - 1);
-  const told: number[] = [];
-  EventBus.On(EventNames.MVC_Wear_EQ, told, () => told.push(game().wearSkinMao));
+  const selectSkin = (skin: number) => view.m_list.onClickRow?.(view, skin - 1);
+  const wornSkins: number[] = [];
+  EventBus.On(EventNames.MVC_Wear_EQ, wornSkins, () => wornSkins.push(game().wearSkinMao));
   expect(view.m_offer.selectedPage).toBe('owned');
-  tap(9);
+  selectSkin(9);
   click('MaoSkinWindow/coinBtn');
   expect([game().CoinMao, game().getSkinMao(), game().wearSkinMao]).toEqual([0, [9], 0]);
-  tap(9);
-  tap(9);
-  expect(told).toEqual([9, 0]);
+  selectSkin(9);
+  selectSkin(9);
+  expect(wornSkins).toEqual([9, 0]);
 
-  tap(3);
+  selectSkin(3);
   click('MaoSkinWindow/videoBtn');
   view.m_has.selectedIndex = 1;
   expect([game().getSkinMao(), view.m_list.count]).toEqual([[9, 3], 2]);
@@ -86,21 +86,21 @@ test('a skin is paid once, then put on and taken off by a tap', () => {
   expect(view.m_list.count).toBe(28);
 });
 
-test('the wardrobe tells where a tap puts on the skin on show, also when that has left the list', () => {
+test('the skin shop explains how to put on a new skin, also when the skin is no longer in the filtered list', () => {
   game().CoinMao = MaoConst.SkinCoin;
   const { view } = open(MaoSkinWindow);
   view.m_has.selectedIndex = 2;
   view.m_list.onClickRow?.(view, 8);
   click('MaoSkinWindow/coinBtn');
-  const bought = view.m_hint.text;
+  const hintAfterPurchase = view.m_hint.text;
   view.m_has.selectedIndex = 1;
-  expect([bought, view.m_hint.text]).toEqual([
+  expect([hintAfterPurchase, view.m_hint.text]).toEqual([
     expect.stringContaining('已拥有'),
     expect.stringContaining('再点一次'),
   ]);
 });
 
-test('a hundred pieces make a mecha and stay; with fewer the way leads to the boxes', () => {
+test('the mecha can be built with 100 pieces, but not with 99', () => {
   game().pieceNum = 99;
   open(JiJiaWnd);
   click('JiJiaWnd/zzBtn');
@@ -116,7 +116,7 @@ test('a hundred pieces make a mecha and stay; with fewer the way leads to the bo
   expect(game().wearJJ).toBe(false);
 });
 
-test('a benefit is paid once a day', () => {
+test('a daily gift can be collected only once a day', () => {
   const { view } = open(BenefitWnd, { gift: 1 });
   click('BenefitWnd/okBtn');
   expect([game().CoinMao, view.m_c2.selectedPage]).toEqual([1_200_000, 'taken']);

@@ -10,7 +10,7 @@ import { click } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import content from '../../../src/games/mao/content/dovaVev.ts';
 import { skinNames } from '../../../src/games/mao/goods/collection/skinNames.ts';
-import { packageLoad } from '../../../src/games/mao/goods/goods.ts';
+import { formatPackageWeight } from '../../../src/games/mao/goods/goods.ts';
 import { MaoBagWindow } from '../../../src/games/mao/goods/MaoBagWindow.ts';
 import { MaoBuyAmountWindow } from '../../../src/games/mao/goods/MaoBuyAmountWindow.ts';
 import { MaoCoinWindow } from '../../../src/games/mao/goods/MaoCoinWindow.ts';
@@ -25,22 +25,22 @@ beforeEach(() => startGame('Mao', content));
 
 const urlOf = (name: string) => UIHelper.getItemURL('DovaVev', name);
 
-test('all goods, and all that the cat can wear, have their pictures', () => {
-  const named: string[] = [];
+test('every item in the tables has its pictures', () => {
+  const pictureNames: string[] = [];
   for (let type = MaoGoodsType.Goods_qx; type < MaoGoodsType.Goods_End; type++) {
-    for (const row of getMaoGoodsTable(type)!.getArr()) named.push(row.Icon);
+    for (const row of getMaoGoodsTable(type)!.getArr()) pictureNames.push(row.Icon);
   }
   const { sys_Clothing, sys_Helmet, sys_Package } = TableMgr.inst;
   for (const table of [sys_Clothing, sys_Helmet, sys_Package])
-    for (const { Img } of table.getArr()) named.push(Img);
-  expect(named.filter((name) => !urlOf(name))).toEqual([]);
+    for (const { Img } of table.getArr()) pictureNames.push(Img);
+  expect(pictureNames.filter((name) => !urlOf(name))).toEqual([]);
   expect([0, skinNames.length].map(skinPicture)).not.toContain('');
 });
 
-test('the cat shows what it wears as soon as that is told', () => {
+test('the drawing of the cat is updated when its equipment changes', () => {
   const cat = UIHelper.getComp('DovaVev', 'Dav')!;
-  const shown = () => ['bb', 'skin', 'hj', 'helmet', 'gun'].map((part) => cat.getChild(part)!.icon);
-  expect(shown()).toEqual(['', urlOf('skin-0'), '', '', '']);
+  const pictures = () => ['bb', 'skin', 'hj', 'helmet', 'gun'].map((part) => cat.getChild(part)!.icon);
+  expect(pictures()).toEqual(['', urlOf('skin-0'), '', '', '']);
 
   const game = GameData.inst;
   game.wearEq(MaoGoodsType.Goods_bb, 1);
@@ -50,23 +50,23 @@ test('the cat shows what it wears as soon as that is told', () => {
   game.wearEq(MaoGoodsType.Goods_qx, 94);
   game.wearSkinMao = 30;
   EventBus.Send(EventNames.MVC_Wear_EQ);
-  expect(shown()).toEqual(['bbw-1', 'skin-30', 'yfw-2', 'tkw-3', 'qx0-1-0'].map(urlOf));
+  expect(pictures()).toEqual(['bbw-1', 'skin-30', 'yfw-2', 'tkw-3', 'qx0-1-0'].map(urlOf));
 
   game.unWearEq(MaoEquipSlot.Gun_1);
   game.unWearEq(MaoEquipSlot.Helmet);
   EventBus.Send(EventNames.MVC_Wear_EQ);
-  expect(shown().slice(3)).toEqual(['', urlOf('qx1-3-6')]);
+  expect(pictures().slice(3)).toEqual(['', urlOf('qx1-3-6')]);
 });
 
-describe('goods change hands', () => {
+describe('trading and moving goods', () => {
   const game = () => GameData.inst;
   const { Goods_qx, Goods_tk, Goods_bb, Goods_pj, Goods_yp, Goods_bm } = MaoGoodsType;
-  const stored = (type: MaoGoodsType, id: number, num = 1) => ({
+  const storedGoods = (type: MaoGoodsType, id: number, num = 1) => ({
     type,
     data: getMaoGoodsRow(type, id)!,
     num,
   });
-  const countIn = (
+  const countOf = (
     stacks: readonly { type: number; id: number; num: number }[],
     type: MaoGoodsType,
     id: number,
@@ -76,70 +76,70 @@ describe('goods change hands', () => {
     for (let i = 0; i < times; i++) click(`GoodsNumWnd/${button}`);
   };
 
-  test('as many are bought as the coins pay', () => {
+  test('the player can buy only as many pieces as they can afford', () => {
     game().CoinMao = 1000;
-    const { data } = stored(Goods_yp, 4);
+    const { data } = storedGoods(Goods_yp, 4);
     const { view } = open(MaoBuyAmountWindow, { type: Goods_yp, data });
     tap('jiaBtn', 5);
     expect([view.m_num.text, view.m_price.text, view.m_weight.text]).toEqual(['3', '900', '15']);
     tap('okBtn');
-    expect([countIn(game().Warehouse, Goods_yp, 4), game().CoinMao]).toEqual([3, 100]);
+    expect([countOf(game().Warehouse, Goods_yp, 4), game().CoinMao]).toEqual([3, 100]);
   });
 
-  test('used things bring a fifth, loot its whole price', () => {
+  test('equipment sells for a fifth of its price, and trade goods for the full price', () => {
     const sell = (type: MaoGoodsType, id: number) => {
       game().addWarehouse(type, id, 5);
-      const before = game().CoinMao;
-      open(MaoSellWindow, { data: stored(type, id, 5), goodsType: type });
+      const coinsBefore = game().CoinMao;
+      open(MaoSellWindow, { data: storedGoods(type, id, 5), goodsType: type });
       tap('jiaBtn', 3);
       tap('okBtn');
-      expect(countIn(game().Warehouse, type, id)).toBe(1);
-      return game().CoinMao - before;
+      expect(countOf(game().Warehouse, type, id)).toBe(1);
+      return game().CoinMao - coinsBefore;
     };
     expect([sell(Goods_yp, 3), sell(Goods_bm, 1)]).toEqual([1200, 8000]);
   });
 
-  test('what is too heavy stays in the warehouse; the rest can be carried there and back', () => {
+  test('goods can be packed and unpacked, but only up to the maximum weight', () => {
     game().addWarehouse(Goods_yp, 3, 3);
     game().addPackage(Goods_bm, 1, 1, 160);
-    const put = (more: number) => {
-      open(MaoPutInBagWindow, stored(Goods_yp, 3, 3));
-      tap('jiaBtn', more);
+    const packGoods = (extraPieces: number) => {
+      open(MaoPutInBagWindow, storedGoods(Goods_yp, 3, 3));
+      tap('jiaBtn', extraPieces);
       tap('okBtn');
-      return [countIn(game().Warehouse, Goods_yp, 3), game().getPackage(Goods_yp, 3), packageLoad()];
+      return [countOf(game().Warehouse, Goods_yp, 3), game().getPackage(Goods_yp, 3), formatPackageWeight()];
     };
-    expect(put(2)).toEqual([3, 0, '160/200']);
-    expect(put(1)).toEqual([1, 2, '190/200']);
+    expect(packGoods(2)).toEqual([3, 0, '160/200']);
+    expect(packGoods(1)).toEqual([1, 2, '190/200']);
 
     open(MaoBagWindow);
     click('PackageWnd/ZbCkItem');
     click('BagItemWnd/inCkBtn');
-    expect([countIn(game().Warehouse, Goods_bm, 1), game().Package.goods.length]).toEqual([1, 1]);
+    expect([countOf(game().Warehouse, Goods_bm, 1), game().Package.goods.length]).toEqual([1, 1]);
     click('PackageWnd/allInCkBtn');
-    expect([game().Package.goods, packageLoad()]).toEqual([[], '0/200']);
-    expect(countIn(game().Warehouse, Goods_yp, 3)).toBe(3);
+    expect([game().Package.goods, formatPackageWeight()]).toEqual([[], '0/200']);
+    expect(countOf(game().Warehouse, Goods_yp, 3)).toBe(3);
   });
 
-  test('each piece is in one place, whether worn or stored', () => {
-    const wear = (type: MaoGoodsType, id: number) => {
-      open(MaoGoodsActionWindow, { data: stored(type, id), goodsType: type });
+  test('equipping an item takes it out of the warehouse, and unequipping it puts it back', () => {
+    const equipAndCount = (type: MaoGoodsType, id: number) => {
+      open(MaoGoodsActionWindow, { data: storedGoods(type, id), goodsType: type });
       click('GoodsActionWnd/eqBtn');
-      return countIn(game().Warehouse, type, id);
+      return countOf(game().Warehouse, type, id);
     };
     for (const type of [Goods_qx, Goods_tk, Goods_bb, Goods_pj]) game().addWarehouse(type, 1, 2);
-    // No gun is worn yet that could take a sight.
-    expect([Goods_pj, Goods_tk, Goods_bb, Goods_qx, Goods_pj].map((type) => wear(type, 1))).toEqual([
+    // Equipping the accessory fails the first time, because there is no gun yet.
+    expect([Goods_pj, Goods_tk, Goods_bb, Goods_qx, Goods_pj].map((type) => equipAndCount(type, 1))).toEqual([
       2, 1, 1, 1, 1,
     ]);
 
     open(WornItemWnd, { pos: MaoEquipSlot.Gun_1 });
     click('BagItemWnd/inCkBtn');
-    expect([Goods_qx, Goods_pj].map((type) => countIn(game().Warehouse, type, 1))).toEqual([2, 2]);
+    expect([Goods_qx, Goods_pj].map((type) => countOf(game().Warehouse, type, 1))).toEqual([2, 2]);
     expect(game().WearEq.Gun_1).toBeNull();
   });
 });
 
-test('a video pays coins that every label shows', () => {
+test('coins for a video appear on the coin label at once', () => {
   const label = UIHelper.getComp('DovaVev', 'CoinLabel')!;
   WindowMgr.Instance.openWindow(MaoCoinWindow);
   click('CoinVideoWnd/videoBtn');

@@ -9,37 +9,55 @@ import { click } from '#tests/harness/fingers';
 import { MaoBattleWindow } from '../../../src/games/mao/raid/MaoBattleWindow.ts';
 import { Raid } from '../../../src/games/mao/raid/Raid.ts';
 
-/** Who plays: how often he looks at the screen, how long he holds the trigger then, and how far he keeps from a boss. */
+/**
+ * How a simulated player behaves: time between two decisions, how long the attack button is held, and distance to a
+ * boss.
+ */
 export interface PlayStyle {
-  readonly everyMs: number;
-  readonly holdMs: number;
-  readonly keepsPx: number;
-  /** Opens the crates that the hints lead to. */
-  readonly loots: boolean;
+  readonly decisionIntervalMs: number;
+  readonly triggerMs: number;
+  readonly bossDistancePx: number;
+  /** Whether the player opens the crates that the hints lead to. */
+  readonly opensCrates: boolean;
 }
 
-export const steady: PlayStyle = { everyMs: 300, holdMs: 300, keepsPx: 420, loots: true };
-export const clumsy: PlayStyle = { everyMs: 700, holdMs: 200, keepsPx: 420, loots: true };
-export const sly: PlayStyle = { everyMs: 200, holdMs: 200, keepsPx: 600, loots: false };
+export const steadyPlayer: PlayStyle = {
+  decisionIntervalMs: 300,
+  triggerMs: 300,
+  bossDistancePx: 420,
+  opensCrates: true,
+};
+export const clumsyPlayer: PlayStyle = {
+  decisionIntervalMs: 700,
+  triggerMs: 200,
+  bossDistancePx: 420,
+  opensCrates: true,
+};
+export const distantPlayer: PlayStyle = {
+  decisionIntervalMs: 200,
+  triggerMs: 200,
+  bossDistancePx: 600,
+  opensCrates: false,
+};
 
-/** Around a boss, neither to it nor straight away. */
-const ASIDE = Math.PI * 0.7;
+/** Angle between the direction to a boss and the direction in which the player avoids it. */
+const SIDESTEP_ANGLE = Math.PI * 0.7;
 
-/** With less room than that hardly anything fits. */
-const LIGHT = 5;
+/** With less free weight in the package, hardly any item fits. */
+const MIN_FREE_WEIGHT = 5;
 
-const tap = (key: string) => {
+const pressKey = (key: string) => {
   input.keyDown(key.charCodeAt(0));
   input.keyUp(key.charCodeAt(0));
 };
 
-/** Looks once at the raid that is on, and does what its hints say. */
-export function playRaid({ holdMs, everyMs, keepsPx, loots }: PlayStyle): void {
+/** Looks at the current raid once and follows its hint. */
+export function playRaid({ triggerMs, decisionIntervalMs, bossDistancePx, opensCrates }: PlayStyle): void {
   const { view } = WindowMgr.Instance.getOpenWindow(MaoBattleWindow)!;
   const { hero, crates, m_enemyList } = view.m_map.getScript(Raid)!;
   const hint = view.m_gameUI.m_hint.text;
-  const pull = (held: boolean) => EventBus.Send(EventNames.MVC_ATK_DOWN, [held]);
-  // What he has packed he takes in hand at home.
+  const setTrigger = (held: boolean) => EventBus.Send(EventNames.MVC_ATK_DOWN, [held]);
+  // Goes home, because there the gun in the package is equipped.
   if (/回家|打开背包/.test(hint)) {
     click('MaoBattleWindow/pauseBtn');
     click('MaoPauseWindow/homeBtn');
@@ -47,47 +65,49 @@ export function playRaid({ holdMs, everyMs, keepsPx, loots }: PlayStyle): void {
   }
   const angleTo = ({ x, y }: { x: number; y: number }) => Math.atan2(y - hero.comp.y, x - hero.comp.x);
 
-  const way = (): number => {
-    const foe = findNearest(m_enemyList, ({ owner }) => owner, hero.comp)?.owner;
+  const nextDirection = (): number => {
+    const enemy = findNearest(m_enemyList, ({ owner }) => owner, hero.comp)?.owner;
     const boss = m_enemyList.find(({ BossData }) => BossData)?.owner;
     const crate = crates.nearestUnopened?.view;
-    if (boss && Math.hypot(boss.x - hero.comp.x, boss.y - hero.comp.y) < keepsPx)
-      return angleTo(boss) + ASIDE;
-    if (loots && crate && hint.includes('黄箭头')) return angleTo(crate);
-    if (foe && hint.includes('面朝敌人')) return angleTo(foe);
-    return foe && !hero.aim.m_aimEnemy ? angleTo(foe) : RELEASED;
+    if (boss && Math.hypot(boss.x - hero.comp.x, boss.y - hero.comp.y) < bossDistancePx)
+      return angleTo(boss) + SIDESTEP_ANGLE;
+    if (opensCrates && crate && hint.includes('黄箭头')) return angleTo(crate);
+    if (enemy && hint.includes('面朝敌人')) return angleTo(enemy);
+    return enemy && !hero.aim.m_aimEnemy ? angleTo(enemy) : RELEASED;
   };
 
-  if (loots && /点小手|装进背包|关上箱子/.test(hint)) tap('K');
+  if (opensCrates && /点小手|装进背包|关上箱子/.test(hint)) pressKey('K');
   const [inHand, other] = view.m_gameUI.m_gun0.m_chosen.selectedPage === 'yes' ? ['1', '2'] : ['2', '1'];
-  if (hint.includes('换弹')) tap(inHand);
-  if (hint.includes('另一件武器')) tap(other);
+  if (hint.includes('换弹')) pressKey(inHand);
+  if (hint.includes('另一件武器')) pressKey(other);
   if (hint.includes('绷带')) {
     const drug = 'MaoBattleWindow/ypBtn/listComp/GameGoodsItem';
     click(driver.find(drug)?.touchable ? drug : 'MaoBattleWindow/ypBtn');
   }
-  EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [way()]);
-  // Who opens crates lets the last soldier live until he is told to fire.
-  pull(hero.aim.m_aimEnemy !== null && !(loots && /箱子|背包/.test(hint)));
-  if (holdMs < everyMs) gameClock.once(holdMs, hero.player, () => pull(false));
+  EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [nextDirection()]);
+  // While a hint is about crates, the last soldier stays alive.
+  setTrigger(hero.aim.m_aimEnemy !== null && !(opensCrates && /箱子|背包/.test(hint)));
+  if (triggerMs < decisionIntervalMs) gameClock.once(triggerMs, hero.player, () => setTrigger(false));
 }
 
-/** Looks once at the raid, and goes from crate to crate without a blow; false when there is nothing left to carry off. */
-export function lootOnly(): boolean {
+/**
+ * Looks at the raid once and goes to the next crate without fighting. Returns false when nothing is left to pick up.
+ */
+export function collectWithoutFighting(): boolean {
   const { view } = WindowMgr.Instance.getOpenWindow(MaoBattleWindow)!;
   const { hero, crates } = view.m_map.getScript(Raid)!;
   const crate = crates.nearestUnopened?.view;
   const { weightHas, weightMax } = GameData.inst.Package;
-  if (!crates.isOpen && (!crate || weightMax - weightHas < LIGHT)) return false;
-  const isThere = crates.isOpen || crates.m_nearGoods?.view === crate;
-  if (isThere) tap('K');
-  const way = isThere || !crate ? RELEASED : Math.atan2(crate.y - hero.comp.y, crate.x - hero.comp.x);
-  EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [way]);
+  if (!crates.isPanelOpen && (!crate || weightMax - weightHas < MIN_FREE_WEIGHT)) return false;
+  const isAtCrate = crates.isPanelOpen || crates.m_nearGoods?.view === crate;
+  if (isAtCrate) pressKey('K');
+  const direction = isAtCrate || !crate ? RELEASED : Math.atan2(crate.y - hero.comp.y, crate.x - hero.comp.x);
+  EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [direction]);
   return true;
 }
 
-/** What the small windows of the base are answered with on the way into a raid. */
-const ANSWERS: Readonly<Record<string, readonly string[]>> = {
+/** The buttons to press in the small windows between the base and a raid. */
+const CONFIRMING_BUTTONS: Readonly<Record<string, readonly string[]>> = {
   MaoBuyAmountWindow: ['bar', 'okBtn'],
   MaoPutInBagWindow: ['bar', 'okBtn'],
   MaoSellWindow: ['okBtn'],
@@ -95,16 +115,17 @@ const ANSWERS: Readonly<Record<string, readonly string[]>> = {
   MaoStartWindow: ['startBtn'],
 };
 
-/** Wears what can be worn, and sells the rest but for bullets. */
-function useOfGoods(): string {
+/** Equips everything that can be equipped, packs bullets and sells the rest. */
+function goodsActionButton(): string {
   if (driver.find('MaoGoodsActionWindow/eqBtn')) return 'eqBtn';
   return driver.find('MaoGoodsActionWindow/name')?.text === '子弹' ? 'inBagBtn' : 'sellBtn';
 }
 
-/** Answers the window that is open; false if it is none of the small ones. */
+/** Answers the open window. Returns false if it isn't a small one. */
 export function answerWindow(): boolean {
-  const front = driver.windows().at(-1) ?? '';
-  const buttons = front === 'MaoGoodsActionWindow' ? [useOfGoods()] : ANSWERS[front];
-  for (const button of buttons ?? []) click(`${front}/${button}`);
+  const topWindow = driver.windows().at(-1) ?? '';
+  const buttons =
+    topWindow === 'MaoGoodsActionWindow' ? [goodsActionButton()] : CONFIRMING_BUTTONS[topWindow];
+  for (const button of buttons ?? []) click(`${topWindow}/${button}`);
   return buttons !== undefined;
 }

@@ -20,7 +20,7 @@ import { TOP_ORDINARY_QUALITY } from '../../../src/games/mao/goods/guns.ts';
 import { MaoConst } from '../../../src/games/mao/goods/MaoConst.ts';
 import { MapGift } from '../../../src/games/mao/raid/actors/MaoPlayerScript.ts';
 import { SoldierView } from '../../../src/games/mao/raid/actors/SoldierView.ts';
-import { allBosses, isBeaten, noteBeaten } from '../../../src/games/mao/raid/bosses.ts';
+import { allBosses, isDefeated, recordDefeat } from '../../../src/games/mao/raid/bosses.ts';
 import { MaoBattleWindow } from '../../../src/games/mao/raid/MaoBattleWindow.ts';
 import { Raid } from '../../../src/games/mao/raid/Raid.ts';
 import { MaoBattleBagWindow } from '../../../src/games/mao/raid/windows/MaoBattleBagWindow.ts';
@@ -29,14 +29,14 @@ import { MaoResultWindow } from '../../../src/games/mao/raid/windows/MaoResultWi
 import { BagGoodsItem, BossItem, Foam, GiftBox, RaidArrow } from '../../../src/games/mao/ui/DovaVev.gen.ts';
 import '../../../src/games/mao/launch.ts';
 
-const LANDED_MS = 6100;
-/** A rifle with 30 bullets that fires every 160 ms, and a frying pan. */
-const [RIFLE, PAN] = [1, 302];
-/** A slow one that reaches farther than a rifle. */
+const LANDING_MS = 6100;
+/** A rifle with 30 bullets that fires every 160 ms, and a melee weapon. */
+const [RIFLE, FRYING_PAN] = [1, 302];
+/** Slower than the rifle, but with a longer range. */
 const SNIPER = 99;
-/** A fifth more damage, two fifths more bullets, a tenth less time between shots. */
+/** 20 % more damage, 40 % more bullets, 10 % less time between shots. */
 const [BEST_SIGHT, LARGE_MAGAZINE, GRIP] = [3, 8, 11];
-/** Keeps off three tenths of a blow. */
+/** Absorbs 30 % of the damage. */
 const HEAVY_ARMOUR = 42;
 const ARMOURED_HP = MaoConst.BaseHp + 900;
 const BULLETS = 100;
@@ -46,23 +46,23 @@ beforeEach(() => {
   GameData.inst.addPackage(MaoGoodsType.Goods_zd, 1, BULLETS, 0);
 });
 
-/** What is in its guns belongs to this player. */
+/** Ends the raid, so that loaded bullets don't get into the next test. */
 afterEach(() => {
   EventBus.Send(EventNames.MVC_Mao_GO_HOME);
 });
 
-/** All soldiers stand in the far corner: only whom a test brings near takes part. */
-function land(gun = RIFLE, Boss = false) {
+/** Starts a raid with all soldiers in the far corner, so that only those that a test moves near the cat take part. */
+function startRaid(gun = RIFLE, Boss = false) {
   GameData.inst.wearEq(MaoGoodsType.Goods_qx, gun);
-  const chance = vi.spyOn(Math, 'random').mockReturnValue(0.95);
+  const random = vi.spyOn(Math, 'random').mockReturnValue(0.95);
   const { view } = WindowMgr.Instance.openWindow(MaoBattleWindow, { map: 0, Boss, yx: false, level: 1 });
-  chance.mockRestore();
-  runFor(LANDED_MS);
+  random.mockRestore();
+  runFor(LANDING_MS);
   return { hud: view.m_gameUI, raid: view.m_map.getScript(Raid)! };
 }
 
-/** Puts the last soldier before the cat, without a chance to strike back. */
-function meet(raid: Raid, dx = 150) {
+/** Moves the last enemy next to the cat. */
+function moveEnemyNearCat(raid: Raid, dx = 150) {
   const enemy = raid.m_enemyList.at(-1)!;
   const { x, y } = raid.hero.comp;
   enemy.owner.moveTo(x + dx, y);
@@ -75,13 +75,13 @@ const bullets = () => GameData.inst.getPackage(MaoGoodsType.Goods_zd, 1);
 const isOpen = (type: Parameters<typeof WindowMgr.Instance.getOpenWindow>[0]) =>
   WindowMgr.Instance.getOpenWindow(type) !== undefined;
 
-test('a plane brings the cat, all soldiers fall, and the raid ends once', () => {
-  const { hud, raid } = land();
+test('the raid is won once when all soldiers are dead', () => {
+  const { hud, raid } = startRaid();
   expect(hud.m_aliveNum.text).toBe(`${MaoConst.EnemyNum}`);
   for (const enemy of [...raid.m_enemyList]) EventBus.Send(EventNames.MVC_BULLET_HIT, [enemy, 500]);
   runFor(500);
   expect([isOpen(MaoResultWindow), GameData.inst.pieceNum]).toEqual([true, 1]);
-  // Nobody can go to the last crate any more: its loot is there at once.
+  // The player gets the loot of the last soldier at once.
   expect(GameData.inst.Package.goods.filter(({ type }) => type === MaoGoodsType.Goods_bm)).toHaveLength(1);
   hurtCat(raid, 99_999);
   runFor(500);
@@ -95,34 +95,34 @@ test('a plane brings the cat, all soldiers fall, and the raid ends once', () => 
   ]);
 });
 
-test('the cat and a soldier who stands in its place look at each other as they are seen', () => {
-  const { raid } = land();
+test('the cat and a soldier at the same position are drawn apart and face each other', () => {
+  const { raid } = startRaid();
   const { comp } = raid.hero;
   const soldier = raid.owner.childrenOf(SoldierView).at(-1)!;
   for (const dx of [40, -5]) {
-    meet(raid, dx);
+    moveEnemyNearCat(raid, dx);
     runFor(500);
   }
-  expect([soldier.drawOffsetX > 40, comp.side, Math.sign(soldier.m_mao.scaleX)]).toEqual([true, 1, -1]);
+  expect([soldier.drawOffsetX > 40, comp.facingSide, Math.sign(soldier.m_mao.scaleX)]).toEqual([true, 1, -1]);
 });
 
-test('soldiers stay on the map, where their crates can be reached', () => {
-  const { raid } = land();
+test("soldiers don't walk beyond the edge of the map", () => {
+  const { raid } = startRaid();
   const { width, height } = raid.owner;
   const soldier = raid.owner.childrenOf(SoldierView)[0]!;
-  const goesTo = (x: number, y: number) => {
-    soldier.moveTo(x, y).stroll({ x, y }, 0, 'linear');
+  const positionAfterWalkingTo = (x: number, y: number) => {
+    soldier.moveTo(x, y).walkNear({ x, y }, 0, 'linear');
     runFor(1600);
     return [soldier.x, soldier.y];
   };
-  expect([goesTo(-1, 0), goesTo(width + 1, height + 1)]).toEqual([
+  expect([positionAfterWalkingTo(-1, 0), positionAfterWalkingTo(width + 1, height + 1)]).toEqual([
     [50, 140],
     [width - 50, height],
   ]);
 });
 
-test('whoever wades through water has foam around his feet, and none when he has left it', () => {
-  const { raid } = land();
+test('the cat has foam at its feet only while it is in the water', () => {
+  const { raid } = startRaid();
   const { comp } = raid.hero;
   const foamAt = ({ x, y }: { x: number; y: number }) => {
     comp.moveTo(x, y);
@@ -134,28 +134,28 @@ test('whoever wades through water has foam around his feet, and none when he has
   expect([foamAt(middleOf(pond!)), foamAt({ x: pond!.x, y: pond!.y - 50 })]).toEqual([1, 0]);
 });
 
-test('a roof hides no crate that the cat can reach', () => {
-  const { raid } = land();
+test('a roof fades when the cat can reach a crate below it', () => {
+  const { raid } = startRaid();
   const house = raid.owner.childrenOf(Component)[0]!.childrenNamed('h')[0]!;
   const { x, y } = { x: house.x + house.width / 2, y: house.y + house.height };
   raid.hero.comp.moveTo(x, y + 20);
   runFor(500);
-  const cover = () => house.children[0]!.alpha;
-  expect(cover()).toBe(1);
+  const roofAlpha = () => house.children[0]!.alpha;
+  expect(roofAlpha()).toBe(1);
   raid.crates.createGoods(x, y - 20);
   runFor(500);
-  expect(cover()).toBe(0);
+  expect(roofAlpha()).toBe(0);
 });
 
-test('a thumb on the stick leads the cat to a crate, and takes what is in it', () => {
-  const { hud, raid } = land();
+test('the player can walk to a crate and pick up an item by touch', () => {
+  const { hud, raid } = startRaid();
   const [crate] = raid.crates.m_goodsList;
   const { x, y } = raid.hero.comp;
   crate!.view.moveTo(x + 400, y);
-  const isAt = () => driver.find('MaoBattleWindow/openBtn') !== null;
+  const isCrateInReach = () => driver.find('MaoBattleWindow/openBtn') !== null;
   press('MaoBattleWindow/gameUI/ctrl/base');
   drag(90, 0);
-  for (let ms = 0; ms < 3000 && !isAt(); ms += 50) runFor(50);
+  for (let ms = 0; ms < 3000 && !isCrateInReach(); ms += 50) runFor(50);
   liftFinger();
   click('MaoBattleWindow/openBtn');
   const { length } = crate!.goods;
@@ -164,23 +164,23 @@ test('a thumb on the stick leads the cat to a crate, and takes what is in it', (
   expect(hud.m_GoodsComp.m_list.count).toBe(length - 1);
 });
 
-test('arrows lead to the nearest enemy and to the nearest crate that nobody has opened', () => {
-  const { raid } = land();
+test('the arrows point to the nearest enemy and the nearest unopened crate', () => {
+  const { raid } = startRaid();
   const { x, y } = raid.hero.comp;
-  const [opened, full, far] = raid.crates.m_goodsList;
-  opened!.wasOpened = true;
+  const [openedCrate, nearCrate, distantCrate] = raid.crates.m_goodsList;
+  openedCrate!.wasOpened = true;
   for (const { view } of raid.crates.m_goodsList) view.moveTo(x + 2000, y);
-  opened!.view.moveTo(x - 400, y);
-  full!.view.moveTo(x, y + 500);
-  far!.view.moveTo(x + 900, y);
-  meet(raid, 600);
+  openedCrate!.view.moveTo(x - 400, y);
+  nearCrate!.view.moveTo(x, y + 500);
+  distantCrate!.view.moveTo(x + 900, y);
+  moveEnemyNearCat(raid, 600);
   runFor(50);
   const arrows = raid.owner.childrenOf(RaidArrow).map(({ visible, angle }) => visible && Math.round(angle));
   expect(arrows).toEqual([0, 90]);
 });
 
-test('a cat that falls comes back by a video, unhurt for a while, or the raid is lost', () => {
-  const { hud, raid } = land();
+test('a video revives the cat with temporary protection; without it the raid is lost', () => {
+  const { hud, raid } = startRaid();
   hurtCat(raid, 99_999);
   click('MaoRelifeWindow/relifeBtn');
   runFor(100);
@@ -196,8 +196,8 @@ test('a cat that falls comes back by a video, unhurt for a while, or the raid is
   expect(isOpen(MaoBattleWindow)).toBe(false);
 });
 
-test('before the last soldier falls the hints lead to the crates that nobody has opened, as long as they can be carried', () => {
-  const { hud, raid } = land();
+test('the hints lead to unopened crates before the last kill, unless the package is full', () => {
+  const { hud, raid } = startRaid();
   const { x, y } = raid.hero.comp;
   for (const { view } of raid.crates.m_goodsList) view.moveTo(x + 2000, y);
   const hint = () => {
@@ -205,17 +205,19 @@ test('before the last soldier falls the hints lead to the crates that nobody has
     return hud.m_hint.text;
   };
   raid.m_enemyList.splice(0, raid.m_enemyList.length - 2);
-  const [far, last] = [hint(), meet(raid)];
-  const two = hint();
+  const [hintAtDistance, lastSoldier] = [hint(), moveEnemyNearCat(raid)];
+  const hintWithTwoSoldiers = hint();
   raid.m_enemyList.splice(0, 1);
-  const one = hint();
+  const hintWithOneSoldier = hint();
   GameData.inst.addPackage(MaoGoodsType.Goods_bm, 1, 1, 200);
-  expect([far, two, one, hint()].map((text) => text.includes('箱子'))).toEqual([true, false, true, false]);
-  expect(last.owner.disposed).toBe(false);
+  expect(
+    [hintAtDistance, hintWithTwoSoldiers, hintWithOneSoldier, hint()].map((text) => text.includes('箱子')),
+  ).toEqual([true, false, true, false]);
+  expect(lastSoldier.owner.disposed).toBe(false);
 });
 
-test('one key opens a crate, takes what is light enough, one thing after the other, and closes it', () => {
-  const { hud, raid } = land();
+test('key K opens a crate, picks up everything that is light enough, and closes it', () => {
+  const { hud, raid } = startRaid();
   const [crate] = raid.crates.m_goodsList;
   const { weightHas, weightMax } = GameData.inst.Package;
   GameData.inst.addPackage(MaoGoodsType.Goods_bm, 1, 1, weightMax - weightHas - 12);
@@ -228,18 +230,18 @@ test('one key opens a crate, takes what is light enough, one thing after the oth
   );
   const tips = vi.spyOn(CenterTips, 'showTips');
   raid.hero.comp.moveTo(crate!.view.x, crate!.view.y);
-  const left = Array.from({ length: 4 }, () => {
+  const entriesLeft = Array.from({ length: 4 }, () => {
     runFor(50);
     input.keyDown('K'.charCodeAt(0));
     input.keyUp('K'.charCodeAt(0));
     return hud.m_GoodsComp.visible && crate!.goods.length;
   });
-  expect(left).toEqual([3, 2, 1, false]);
+  expect(entriesLeft).toEqual([3, 2, 1, false]);
   expect(tips).not.toHaveBeenCalled();
 });
 
-test('the hint tells what is too heavy from what is empty', () => {
-  const { hud, raid } = land();
+test('the hint distinguishes between an empty crate and items that are too heavy', () => {
+  const { hud, raid } = startRaid();
   const [crate] = raid.crates.m_goodsList;
   raid.hero.comp.moveTo(crate!.view.x, crate!.view.y);
   click('MaoBattleWindow/openBtn');
@@ -249,15 +251,15 @@ test('the hint tells what is too heavy from what is empty', () => {
     runFor(50);
     return hud.m_hint.text;
   };
-  const heavy = { type: MaoGoodsType.Goods_qx, id: RIFLE, num: 1 };
-  expect([hintFor(heavy), hintFor()]).toEqual([
+  const heavyItem = { type: MaoGoodsType.Goods_qx, id: RIFLE, num: 1 };
+  expect([hintFor(heavyItem), hintFor()]).toEqual([
     expect.stringContaining('太重'),
     expect.stringContaining('没有'),
   ]);
 });
 
-test('two fingers on the last gun of the package put it on once', () => {
-  land();
+test('pressing a gun in the bag with two fingers equips it only once', () => {
+  startRaid();
   GameData.inst.addPackage(MaoGoodsType.Goods_qx, 2, 1, 0);
   const { view } = WindowMgr.Instance.openWindow(MaoBattleBagWindow);
   const row = view.m_list.rows.find((row) => row instanceof BagGoodsItem && row.m_eqBtn.visible);
@@ -270,8 +272,8 @@ test('two fingers on the last gun of the package put it on once', () => {
   expect([Gun_1?.ID, Gun_2?.ID, GameData.inst.getPackage(MaoGoodsType.Goods_qx, 2)]).toEqual([RIFLE, 2, 0]);
 });
 
-test('the bag tells beforehand that accessories go with the gun that is replaced', () => {
-  land();
+test('the bag warns that replacing a gun destroys its accessories', () => {
+  startRaid();
   GameData.inst.wearEq(MaoGoodsType.Goods_qx, 2);
   GameData.inst.WearEq.Gun_1!.Accessorys[0] = 1;
   GameData.inst.addPackage(MaoGoodsType.Goods_qx, 3, 1, 0);
@@ -281,76 +283,77 @@ test('the bag tells beforehand that accessories go with the gun that is replaced
     runFor(50);
     return view.m_warns.selectedPage;
   });
-  // Bullets, then the gun.
+  // The first row contains bullets, the second one a gun.
   expect(warnings).toEqual(['no', 'yes']);
 });
 
-test('what is thrown away in the bag is gone, and nothing else; the gun no longer counts on it', () => {
-  const { hud } = land();
+test('dropping an entry in the bag removes only that entry and updates the reserve bullets', () => {
+  const { hud } = startRaid();
   const { inst } = GameData;
   for (const id of [1, 2]) inst.addMaoGoodsToPackage(MaoGoodsType.Goods_bm, id, 2);
-  const left = { ...inst.Package, goods: [{ type: MaoGoodsType.Goods_bm, id: 2, num: 2 }] };
-  left.weightHas -= getMaoGoodsRow(MaoGoodsType.Goods_bm, 1)!.Weight * 2;
+  const expectedPackage = { ...inst.Package, goods: [{ type: MaoGoodsType.Goods_bm, id: 2, num: 2 }] };
+  expectedPackage.weightHas -= getMaoGoodsRow(MaoGoodsType.Goods_bm, 1)!.Weight * 2;
   click('MaoBattleWindow/bagBtn');
-  // The bullets, then the loot beneath them.
-  for (let thrown = 0; thrown < 2; thrown++) {
+  // First the bullets, then the trade goods below them.
+  for (let dropCount = 0; dropCount < 2; dropCount++) {
     click('MaoBattleBagWindow/BagGoodsItem');
     click('MaoBattleBagWindow/BagGoodsItem/dqBtn');
   }
-  expect(inst.Package).toEqual(left);
+  expect(inst.Package).toEqual(expectedPackage);
   expect([hud.m_gun0.text, hud.m_gun0.m_reserveNum.text]).toEqual(['30', '/0']);
 });
 
-test('a fall closes the bag, or it would cover the fight after a revival', () => {
-  const { raid } = land();
+test('the bag closes when the cat dies', () => {
+  const { raid } = startRaid();
   click('MaoBattleWindow/bagBtn');
   hurtCat(raid, 99_999);
   runFor(500);
   expect([isOpen(MaoBattleBagWindow), isOpen(MaoRelifeWindow)]).toEqual([false, true]);
 });
 
-test('soldiers who were walking go on when the cat has given up', () => {
+test('soldiers keep walking after the raid is lost', () => {
   const { view } = WindowMgr.Instance.openWindow(MaoBattleWindow, { map: 0, Boss: false, yx: false });
-  runFor(LANDED_MS);
+  runFor(LANDING_MS);
   const raid = view.m_map.getScript(Raid)!;
   hurtCat(raid, 99_999);
   click('MaoRelifeWindow/cancelBtn');
-  const places = () => raid.m_enemyList.map(({ X, Y }) => X + Y);
-  const count = (before: readonly number[]) => places().filter((place, i) => place !== before[i]).length;
+  const positions = () => raid.m_enemyList.map(({ X, Y }) => X + Y);
+  const countMoved = (positionsBefore: readonly number[]) =>
+    positions().filter((place, i) => place !== positionsBefore[i]).length;
   runFor(10_000);
-  const later = places();
+  const laterPositions = positions();
   runFor(1000);
-  expect(count(later)).toBeGreaterThan(0);
+  expect(countMoved(laterPositions)).toBeGreaterThan(0);
 });
 
-test('the gun that a boss has left comes home also when the last soldier falls after him', () => {
-  const { raid } = land(RIFLE, true);
+test('the player gets the gun that a boss has dropped, even if the soldiers die later', () => {
+  const { raid } = startRaid(RIFLE, true);
   const boss = raid.m_enemyList.find(({ BossData }) => BossData)!;
-  const luck = vi.spyOn(Math, 'random').mockReturnValue(0.01);
+  const random = vi.spyOn(Math, 'random').mockReturnValue(0.01);
   for (const enemy of [boss, ...raid.m_enemyList]) EventBus.Send(EventNames.MVC_BULLET_HIT, [enemy, 99_999]);
-  luck.mockRestore();
+  random.mockRestore();
   runFor(500);
   expect(GameData.inst.getPackage(MaoGoodsType.Goods_qx, boss.BossData!.RewardsID)).toBe(1);
 });
 
-test('what lies in an open crate is there when the last soldier falls, and so is what was too heavy of a boss', () => {
-  const { raid } = land();
-  const [open, ofBoss] = raid.crates.m_goodsList;
+test('after a victory, the player gets the contents of the open crate and all guns of bosses', () => {
+  const { raid } = startRaid();
+  const [openCrate, bossCrate] = raid.crates.m_goodsList;
   const [loot, gun] = [
     { type: MaoGoodsType.Goods_bm, id: 9, num: 1 },
     { type: MaoGoodsType.Goods_qx, id: 344, num: 1 },
   ];
-  open!.goods.splice(0, 99, loot);
-  raid.crates.m_goodsList[1] = { ...ofBoss!, goods: [gun], isOfBoss: true, wasOpened: true };
-  raid.hero.comp.moveTo(open!.view.x, open!.view.y);
+  openCrate!.goods.splice(0, 99, loot);
+  raid.crates.m_goodsList[1] = { ...bossCrate!, goods: [gun], isFromBoss: true, wasOpened: true };
+  raid.hero.comp.moveTo(openCrate!.view.x, openCrate!.view.y);
   click('MaoBattleWindow/openBtn');
   for (const enemy of [...raid.m_enemyList]) EventBus.Send(EventNames.MVC_BULLET_HIT, [enemy, 99_999]);
   expect(GameData.inst.Package.goods).toEqual(expect.arrayContaining([loot, gun]));
 });
 
-test('with empty hands no gun is chosen, and without a crate left to look into the cat is sent home', () => {
+test('without a gun, the hint leads to crates, and home when all of them are open', () => {
   const { view } = WindowMgr.Instance.openWindow(MaoBattleWindow, { map: 0, Boss: false, yx: false });
-  runFor(LANDED_MS);
+  runFor(LANDING_MS);
   const { m_gun0, m_gun1 } = view.m_gameUI;
   expect([m_gun0, m_gun1].map((gun) => gun.m_chosen.selectedPage)).toEqual(['no', 'no']);
   const hints = [false, true].map((wasOpened) => {
@@ -361,15 +364,15 @@ test('with empty hands no gun is chosen, and without a crate left to look into t
   expect(hints).toEqual([expect.stringContaining('找箱子'), expect.stringContaining('回家')]);
 });
 
-test('whoever is out of bullets is sent home only if no blade in his package can take over, at no cost', () => {
+test('without bullets, the hint suggests a melee weapon from the bag if no accessories would be lost', () => {
   const { inst } = GameData;
   inst.clearPackage();
   inst.wearEq(MaoGoodsType.Goods_qx, 2);
-  const { hud, raid } = land();
+  const { hud, raid } = startRaid();
   for (const crate of raid.crates.m_goodsList) crate.wasOpened = true;
   const changes: readonly (() => unknown)[] = [
     () => inst.WearEq.Gun_1!.Accessorys.splice(0, 1, BEST_SIGHT),
-    () => inst.addPackage(MaoGoodsType.Goods_qx, PAN, 1, 0),
+    () => inst.addPackage(MaoGoodsType.Goods_qx, FRYING_PAN, 1, 0),
     () => [inst.WearEq.Gun_1!.Accessorys.splice(0, 1, 0), inst.saveData()],
     () => {
       click('MaoBattleWindow/bagBtn');
@@ -382,17 +385,17 @@ test('whoever is out of bullets is sent home only if no blade in his package can
     runFor(50);
     return hud.m_hint.text;
   });
-  const told = ['回家', '回家', '打开背包', '找敌人'];
-  expect(hints).toEqual(told.map((words) => expect.stringContaining(words)));
+  const expectedTexts = ['回家', '回家', '打开背包', '找敌人'];
+  expect(hints).toEqual(expectedTexts.map((text) => expect.stringContaining(text)));
 });
 
 describe('guns', () => {
-  test('each has its own strength, pace and reach, and accessories make more of it', () => {
+  test('guns differ in damage, rate and range, and accessories improve them', () => {
     const { inst } = GameData;
     inst.wearEq(MaoGoodsType.Goods_qx, RIFLE);
-    for (const part of [BEST_SIGHT, LARGE_MAGAZINE, GRIP]) inst.wearEq(MaoGoodsType.Goods_pj, part);
-    const { hud, raid } = land(SNIPER);
-    meet(raid, 610);
+    for (const accessory of [BEST_SIGHT, LARGE_MAGAZINE, GRIP]) inst.wearEq(MaoGoodsType.Goods_pj, accessory);
+    const { hud, raid } = startRaid(SNIPER);
+    moveEnemyNearCat(raid, 610);
     const shots: [damage: number, isAimed: boolean][] = [];
     EventBus.On(EventNames.MVC_ATK_Create_Bullet, shots, (damage: number, _gun: number, target: unknown) =>
       shots.push([damage, target !== null]),
@@ -411,9 +414,9 @@ describe('guns', () => {
     ]);
   });
 
-  test('a held trigger empties the magazine at the speed of the gun, and goes on after reloading; a tap on the gun fills it', () => {
-    const { hud, raid } = land();
-    const enemy = meet(raid, 300);
+  test('holding the attack button fires at the rate of the gun and continues after reloading', () => {
+    const { hud, raid } = startRaid();
+    const enemy = moveEnemyNearCat(raid, 300);
     enemy.owner.m_hpBar.max = 1e6;
     enemy.owner.m_hpBar.value = 1e6 - 1;
     expect([hud.m_gun0.text, hud.m_gun0.m_reserveNum.text]).toEqual(['30', '/70']);
@@ -429,37 +432,37 @@ describe('guns', () => {
     expect(hud.m_gun0.text).toBe('30');
   });
 
-  test('a finger that leaves the button ends the fire, wherever it lifts', () => {
-    const { hud } = land();
+  test('firing stops when the finger is released outside of the button', () => {
+    const { hud } = startRaid();
     press('MaoBattleWindow/atkBtn');
     runFor(100);
     drag(-500, 0);
     liftFinger();
-    const left = hud.m_gun0.text;
+    const bulletsLeft = hud.m_gun0.text;
     runFor(1000);
-    expect(hud.m_gun0.text).toBe(left);
+    expect(hud.m_gun0.text).toBe(bulletsLeft);
   });
 
-  test('what is left in the guns comes home, also when the game was closed in the raid', () => {
-    land();
+  test('loaded bullets return to the package after a raid, also if the game was closed during the raid', () => {
+    startRaid();
     expect(bullets()).toBe(BULLETS - 30);
     press('MaoBattleWindow/atkBtn');
     runFor(50);
     liftFinger();
-    const closed = JSON.parse(SaveStore.inst.getData() ?? '');
+    const savedData = JSON.parse(SaveStore.inst.getData() ?? '');
     EventBus.Send(EventNames.MVC_Mao_GO_HOME);
     runFor(200);
     expect(bullets()).toBe(BULLETS - 1);
 
     driver.goHome();
-    driver.load(closed);
+    driver.load(savedData);
     driver.launch('Mao');
     runFor(4000);
     expect(bullets()).toBe(BULLETS - 1);
   });
 
-  test('the supply that came down by parachute makes them endless', () => {
-    const { hud, raid } = land();
+  test('the supply on the map gives endless bullets', () => {
+    const { hud, raid } = startRaid();
     raid.hero.comp.moveTo(600, 650);
     runFor(50);
     press('MaoBattleWindow/atkBtn');
@@ -468,8 +471,8 @@ describe('guns', () => {
     expect(hud.m_gun0.text).toBe('30');
   });
 
-  test('a gun from a crate goes into the free hand', () => {
-    const { hud, raid } = land();
+  test('a gun from a crate is equipped if a hand is free', () => {
+    const { hud, raid } = startRaid();
     const [crate] = raid.crates.m_goodsList;
     crate!.goods.splice(0, 99, { type: MaoGoodsType.Goods_qx, id: 2, num: 1 });
     raid.hero.comp.moveTo(crate!.view.x, crate!.view.y);
@@ -481,36 +484,38 @@ describe('guns', () => {
     expect(Number(hud.m_gun1.text)).toBeGreaterThan(0);
   });
 
-  test('where no hand is free and no bullets are left, those that come with a gun are loaded', () => {
+  test('without bullets, the ones that come with a new gun are loaded at once', () => {
     GameData.inst.clearPackage();
     GameData.inst.wearEq(MaoGoodsType.Goods_qx, 2);
-    const { hud, raid } = land();
+    const { hud, raid } = startRaid();
     const [crate] = raid.crates.m_goodsList;
     crate!.goods.splice(0, 99, { type: MaoGoodsType.Goods_qx, id: 3, num: 1 });
     raid.hero.comp.moveTo(crate!.view.x, crate!.view.y);
     click('MaoBattleWindow/openBtn');
-    expect(raid.hero.guns.lacks).toBe('bullets');
+    expect(raid.hero.guns.shortage).toBe('bullets');
     hud.m_GoodsComp.m_list.onClickRow?.(hud.m_GoodsComp.m_list.rowAt(0)!, 0);
-    expect([hud.m_gun0.text, raid.hero.guns.lacks]).toEqual(['20', null]);
+    expect([hud.m_gun0.text, raid.hero.guns.shortage]).toEqual(['20', null]);
   });
 });
 
-test('a blade strikes all who stand where the stick leads, and nobody behind, be he nearer', () => {
-  const { raid } = land(PAN);
-  const [near, far] = [meet(raid, 70), raid.m_enemyList[0]!];
-  far.owner.moveTo(raid.hero.comp.x - 100, raid.hero.comp.y);
-  const life = [near, far].map(({ owner }) => owner.m_hpBar.value);
+test('a melee weapon hits enemies in front of the cat, but not behind it', () => {
+  const { raid } = startRaid(FRYING_PAN);
+  const [enemyBehind, enemyInFront] = [moveEnemyNearCat(raid, 70), raid.m_enemyList[0]!];
+  enemyInFront.owner.moveTo(raid.hero.comp.x - 100, raid.hero.comp.y);
+  const hpBefore = [enemyBehind, enemyInFront].map(({ owner }) => owner.m_hpBar.value);
   EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [Math.PI]);
   runFor(50);
   press('MaoBattleWindow/atkBtn');
   liftFinger();
   runFor(100);
-  expect([near, far].map(({ owner }, i) => life[i]! - owner.m_hpBar.value)).toEqual([0, 75]);
+  expect([enemyBehind, enemyInFront].map(({ owner }, i) => hpBefore[i]! - owner.m_hpBar.value)).toEqual([
+    0, 75,
+  ]);
 });
 
-test('the mecha fires without bullets, its cannon by itself, and leaps where it looks, but not off the map', () => {
+test('the mecha needs no bullets, fires its cannon automatically and dashes without leaving the map', () => {
   GameData.inst.wearJJ = true;
-  const { hud, raid } = land();
+  const { hud, raid } = startRaid();
   expect(hud.m_hpBar.value).toBe(12_000);
   const shots = vi.fn();
   EventBus.On(EventNames.MVC_ATK_Create_Bullet, {}, (damage: number) => shots(damage));
@@ -522,7 +527,7 @@ test('the mecha fires without bullets, its cannon by itself, and leaps where it 
   click('MaoBattleWindow/flyBtn');
   runFor(300);
   expect(raid.hero.comp.x - x).toBe(500);
-  meet(raid).owner.m_hpBar.value = 1e6;
+  moveEnemyNearCat(raid).owner.m_hpBar.value = 1e6;
   shots.mockClear();
   runFor(2100);
   expect(shots).toHaveBeenCalledWith(500);
@@ -534,14 +539,14 @@ test('the mecha fires without bullets, its cannon by itself, and leaps where it 
   expect(raid.hero.comp.x).toBeLessThanOrEqual(raid.owner.width);
 });
 
-test('the cannon of the mecha waits until the cat has landed', () => {
+test("the mecha's cannon doesn't fire before the cat has landed", () => {
   GameData.inst.wearJJ = true;
   const { view } = WindowMgr.Instance.openWindow(MaoBattleWindow, { map: 0, Boss: false, yx: false });
   const shots = vi.fn();
   EventBus.On(EventNames.MVC_ATK_Create_Bullet, {}, (damage: number) => damage === 500 && shots());
   const raid = view.m_map.getScript(Raid)!;
-  for (let ms = 0; ms < LANDED_MS - 200; ms += 100) {
-    meet(raid);
+  for (let ms = 0; ms < LANDING_MS - 200; ms += 100) {
+    moveEnemyNearCat(raid);
     runFor(100);
   }
   expect([raid.hero.player.hasLanded, shots.mock.calls.length]).toEqual([false, 0]);
@@ -550,10 +555,10 @@ test('the cannon of the mecha waits until the cat has landed', () => {
 test.each([
   { drug: 1, hp: 100 },
   { drug: 3, hp: 0.3 * ARMOURED_HP },
-])('armour bears its share of a blow, and drug $drug heals only while there is one', ({ drug, hp }) => {
+])('armour reduces damage, and drug $drug heals only once if there is one piece', ({ drug, hp }) => {
   GameData.inst.wearEq(MaoGoodsType.Goods_yf, HEAVY_ARMOUR);
   GameData.inst.addPackage(MaoGoodsType.Goods_yp, drug, 1, 5);
-  const { hud, raid } = land();
+  const { hud, raid } = startRaid();
   hurtCat(raid, 2000);
   click('MaoBattleWindow/ypBtn');
   const [item] = hud.m_ypBtn.m_listComp.children;
@@ -567,53 +572,53 @@ test.each([
   ]);
 });
 
-test('a box on the map brings health or one of the best guns', () => {
-  const { hud, raid } = land();
+test('gift boxes contain full health or a gun of the best ordinary quality', () => {
+  const { hud, raid } = startRaid();
   const [map] = raid.owner.childrenOf(Component);
-  const boxes = map!.getChild('crates')!.children.filter((thing) => thing instanceof GiftBox);
-  const take = (type: number) => {
+  const boxes = map!.getChild('crates')!.children.filter((object) => object instanceof GiftBox);
+  const pickUpBox = (type: number) => {
     const { x, y } = raid.hero.comp;
     boxes.find(({ m_type }) => m_type.selectedIndex === type)!.moveTo(x, y);
     runFor(50);
     return [hud.m_hpBar.value, GameData.inst.WearEq.Gun_2?.GunData.Quality];
   };
   hurtCat(raid, 1000);
-  expect([take(MapGift.Health), take(MapGift.Gun)]).toEqual([
+  expect([pickUpBox(MapGift.Health), pickUpBox(MapGift.Gun)]).toEqual([
     [MaoConst.BaseHp, undefined],
     [MaoConst.BaseHp, TOP_ORDINARY_QUALITY],
   ]);
 });
 
-test('a soldier fires at a cat that comes near, and from farther away when he was hit', () => {
-  const { hud, raid } = land();
-  const soldier = meet(raid, 400);
+test('a soldier shoots from farther away after being hit', () => {
+  const { hud, raid } = startRaid();
+  const soldier = moveEnemyNearCat(raid, 400);
   runFor(3000);
-  const before = hud.m_hpBar.value;
+  const hpBefore = hud.m_hpBar.value;
   EventBus.Send(EventNames.MVC_BULLET_HIT, [soldier, 1]);
   runFor(3000);
-  expect([before, hud.m_hpBar.value < before]).toEqual([MaoConst.BaseHp, true]);
+  expect([hpBefore, hud.m_hpBar.value < hpBefore]).toEqual([MaoConst.BaseHp, true]);
 });
 
-test('a boss comes after the cat and strikes it', () => {
-  const { hud, raid } = land(RIFLE, true);
-  const boss = meet(raid, 240);
+test('a boss follows the cat and attacks it', () => {
+  const { hud, raid } = startRaid(RIFLE, true);
+  const boss = moveEnemyNearCat(raid, 240);
   const { x } = boss.owner;
   runFor(600);
   expect(boss.owner.x).toBeLessThan(x);
   expect(hud.m_hpBar.value).toBe(MaoConst.BaseHp - 500);
 });
 
-test('a boss that has fallen stays beaten; after the last one the player hears what is left to do', () => {
+test('defeated bosses are marked, and after the last one the player learns what else there is to do', () => {
   const [first, ...others] = allBosses();
-  others.forEach(noteBeaten);
+  others.forEach(recordDefeat);
   const { view } = WindowMgr.Instance.openWindow(MaoBossSelectWindow);
   const isMarked = () => view.m_list.rows.map((row) => row instanceof BossItem && row.m_state.selectedPage);
   expect(isMarked()).toEqual(['here', ...others.map(() => 'beaten'), 'coming', 'coming']);
 
-  const { raid } = land(RIFLE, true);
+  const { raid } = startRaid(RIFLE, true);
   for (const enemy of [...raid.m_enemyList]) EventBus.Send(EventNames.MVC_BULLET_HIT, [enemy, 99_999]);
   runFor(500);
-  expect([isBeaten(first!), driver.find('MaoResultWindow/news')?.text]).toEqual([
+  expect([isDefeated(first!), driver.find('MaoResultWindow/news')?.text]).toEqual([
     true,
     expect.stringContaining('全部击败'),
   ]);
@@ -622,8 +627,8 @@ test('a boss that has fallen stays beaten; after the last one the player hears w
   expect(isMarked()[0]).toBe('beaten');
 });
 
-test('a video that ends after the raid brings nothing', () => {
-  const { raid } = land();
+test('a revival video that ends after the raid has no effect', () => {
+  const { raid } = startRaid();
   const videos: (() => void)[] = [];
   vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo').mockImplementation((_caller, end) => {
     videos.push(() => end?.({ code: 0 }));

@@ -7,19 +7,19 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, tapAt } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import { List } from '#toolkit';
-import { ofOne, ofTwo } from '../../../src/games/rivivuZivo/Belongings.ts';
 import content from '../../../src/games/rivivuZivo/content/rivivuZivo.ts';
 import { dangerOf } from '../../../src/games/rivivuZivo/home/danger.ts';
+import { duoPlayer, singlePlayer } from '../../../src/games/rivivuZivo/SavedPlayer.ts';
 import '../../../src/games/rivivuZivo/launch.ts';
 
 const EXERCISE_BOOKS = { id: 2048, num: 3, type: 5 };
 const BROOM = { id: 3001, num: 1, type: 2 };
 const BEST_SWORD = 3019;
 const BROOM_PRICE = 3000;
-const DRUMS = { id: 10004, num: 5, type: 6 };
-const SKIN_FOR_DRUMS = 1004;
+const RATTLE_DRUMS = { id: 10004, num: 5, type: 6 };
+const RATTLE_DRUM_SKIN = 1004;
 
-/** A list of the screen that was opened last. */
+/** Finds a list in the window that was opened last. */
 function listNamed(name: string): List {
   const found = WindowMgr.Instance.topFullWindow?.view.getChild(name);
   if (!(found instanceof List)) throw new Error(`${name} is not open`);
@@ -35,7 +35,7 @@ describe.each([
   {
     mode: 'one',
     home: 'RivivuZivoHomeWnd',
-    owner: ofOne,
+    player: singlePlayer,
     level: 'upLevelBtn',
     money: 'AddDiamondWnd',
     upgrade: 'RivivuZivoLevelUpWnd',
@@ -46,7 +46,7 @@ describe.each([
   {
     mode: 'two',
     home: 'RivivuZivoDuoHomeWnd',
-    owner: ofTwo(1),
+    player: duoPlayer(1),
     level: 'levelBtn',
     money: 'CashRewardWnd',
     upgrade: 'RivivuZivoDuoUpgradeWnd',
@@ -54,136 +54,136 @@ describe.each([
     skins: 'RivivuZivoDuoSkinWnd',
     maps: 'RivivuZivoDuoMapSelectWnd',
   },
-])('the home of $mode', ({ mode, home, owner, level, money, upgrade, exchange, skins, maps }) => {
+])('home, mode $mode', ({ mode, home, player, level, money, upgrade, exchange, skins, maps }) => {
   beforeEach(() => {
     startGame('RivivuZivo', content);
     click(`RivivuZivoModeSelectWnd/${mode}Btn`);
     if (mode === 'two') click(`${home}/roleBtn`);
   });
 
-  test('a press sells all of one kind, once', () => {
-    owner.add(EXERCISE_BOOKS);
-    owner.add(BROOM);
+  test('a double press sells only one stack of goods', () => {
+    player.addToBag(EXERCISE_BOOKS);
+    player.addToBag(BROOM);
     click(`${home}/bagBtn`);
     const goods = listNamed('list');
     tapRow(goods, 47);
     tapRow(goods, 47);
-    expect([owner.cash, owner.bag]).toEqual([2700, [BROOM]]);
+    expect([player.cash, player.bag]).toEqual([2700, [BROOM]]);
   });
 
-  test('the sale leads to goods, not to what is collected for skins, which one press does not sell', () => {
-    owner.add(DRUMS);
+  test('goods that pay for a skin are only sold at the second press', () => {
+    player.addToBag(RATTLE_DRUMS);
     click(`${home}/bagBtn`);
     const list = listNamed('list');
     expect(list.rowAt(0)?.convertPointTo(list, { x: 0, y: 0 }).y).toBe(0);
-    const afterPress = () => {
+    const sellPress = () => {
       tapRow(list, 57);
       runFor(500);
-      return [owner.countOf(DRUMS.id), owner.cash];
+      return [player.countInBag(RATTLE_DRUMS.id), player.cash];
     };
-    expect([afterPress(), afterPress()]).toEqual([
+    expect([sellPress(), sellPress()]).toEqual([
       [5, 0],
       [0, 500_000],
     ]);
   });
 
-  test('what is left over of a skin that he has is sold like all other goods', () => {
-    owner.add(DRUMS);
-    owner.addSkin(SKIN_FOR_DRUMS);
+  test('goods for an owned skin are sold at the first press', () => {
+    player.addToBag(RATTLE_DRUMS);
+    player.addSkin(RATTLE_DRUM_SKIN);
     click(`${home}/bagBtn`);
     tapRow(listNamed('list'), 57);
-    expect([owner.countOf(DRUMS.id), owner.cash]).toEqual([0, 500_000]);
+    expect([player.countInBag(RATTLE_DRUMS.id), player.cash]).toEqual([0, 500_000]);
   });
 
-  test('a weapon costs its price; without enough money a video is offered and nothing is taken', () => {
-    owner.cash = BROOM_PRICE;
+  test('the shop offers money for a video when a weapon is too expensive', () => {
+    player.cash = BROOM_PRICE;
     click(`${home}/shopBtn`);
     const weapons = listNamed('list');
     tapRow(weapons, 0);
-    expect([owner.cash, owner.bag]).toEqual([0, [BROOM]]);
+    expect([player.cash, player.bag]).toEqual([0, [BROOM]]);
     runFor(500);
     tapRow(weapons, 0);
-    expect([owner.cash, owner.bag]).toEqual([0, [BROOM]]);
+    expect([player.cash, player.bag]).toEqual([0, [BROOM]]);
     click(`${money}/videoBtn`);
     runFor(1000);
-    expect(owner.cash).toBe(500_000);
+    expect(player.cash).toBe(500_000);
   });
 
-  test('the shop marks what he has, also in the warehouse', () => {
+  test('the shop marks owned weapons, even those in the warehouse', () => {
     const [pan, pistol] = [3002, 3003];
-    owner.add(BROOM);
-    owner.weapon = BROOM.id;
-    owner.store({ id: pan, num: 1, type: 2 }, 0);
-    owner.add({ id: pistol, num: 1, type: 3 });
+    player.addToBag(BROOM);
+    player.weapon = BROOM.id;
+    player.storeInSlot({ id: pan, num: 1, type: 2 }, 0);
+    player.addToBag({ id: pistol, num: 1, type: 3 });
     click(`${home}/shopBtn`);
     const marks = listNamed('list').rows.map((row) => row.getController('own')?.selectedPage);
     expect(marks.slice(0, 4)).toEqual(['held', 'owned', 'owned', 'none']);
   });
 
-  test('a stack moves whole into the warehouse and back, and what is gone from the bag is not doubled', () => {
-    owner.add(EXERCISE_BOOKS);
-    owner.add(BROOM);
-    owner.weapon = BROOM.id;
+  test('moving a stack to the warehouse and back neither splits nor duplicates it', () => {
+    player.addToBag(EXERCISE_BOOKS);
+    player.addToBag(BROOM);
+    player.weapon = BROOM.id;
     click(`${home}/ckBtn`);
     const [bag, warehouse] = [listNamed('bagList'), listNamed('ckList')];
     tapRow(bag, 0);
     tapRow(warehouse, 39);
-    expect([owner.stored(39), owner.bag]).toEqual([EXERCISE_BOOKS, [BROOM]]);
+    expect([player.stackInSlot(39), player.bag]).toEqual([EXERCISE_BOOKS, [BROOM]]);
     tapRow(warehouse, 39);
-    expect([owner.stored(39), owner.bag]).toEqual([null, [BROOM, EXERCISE_BOOKS]]);
+    expect([player.stackInSlot(39), player.bag]).toEqual([null, [BROOM, EXERCISE_BOOKS]]);
 
     tapRow(bag, 1);
-    owner.remove(EXERCISE_BOOKS.id);
+    player.removeFromBag(EXERCISE_BOOKS.id);
     tapRow(warehouse, 0);
-    expect([owner.stored(0), owner.bag]).toEqual([null, [BROOM]]);
+    expect([player.stackInSlot(0), player.bag]).toEqual([null, [BROOM]]);
 
     tapRow(bag, 0);
     tapRow(warehouse, 0);
-    expect([owner.stored(0), owner.weapon]).toEqual([BROOM, 0]);
+    expect([player.stackInSlot(0), player.weapon]).toEqual([BROOM, 0]);
   });
 
-  test('each degree costs more, up to the last one', () => {
-    owner.cash = 50_000_000;
+  test('the price of a degree rises until the highest one is reached', () => {
+    player.cash = 50_000_000;
     click(`${home}/${level}`);
     click(`${upgrade}/upBtn`);
     click(`${upgrade}/upBtn`);
-    expect([owner.level, owner.cash]).toEqual([3, 0]);
-    owner.level = 11;
-    owner.cash = 2_000_000_000;
+    expect([player.level, player.cash]).toEqual([3, 0]);
+    player.level = 11;
+    player.cash = 2_000_000_000;
     click(`${upgrade}/closeBtn`);
     click(`${home}/${level}`);
     click(`${upgrade}/upBtn`);
     runFor(500);
     expect(driver.windows()).not.toContain(upgrade);
     click(`${home}/${level}`);
-    expect(owner.level).toBe(12);
+    expect(player.level).toBe(12);
   });
 
-  test('a skin is bought, another one exchanged, and only then worn', () => {
-    owner.cash = 10_000_000;
-    owner.store(DRUMS, 0);
-    const worn = owner.skin;
+  test('the player can buy or exchange a skin, and then put it on', () => {
+    player.cash = 10_000_000;
+    player.storeInSlot(RATTLE_DRUMS, 0);
+    const worn = player.skin;
     click(`${home}/skinBtn`);
     const list = listNamed('list');
     tapRow(list, 12);
     click(`${skins}/unLockSkinBtn`);
-    expect([owner.cash, owner.hasSkin(3), owner.skin]).toEqual([0, true, worn]);
-    owner.diamonds = 50;
+    expect([player.cash, player.hasSkin(3), player.skin]).toEqual([0, true, worn]);
+    player.diamonds = 50;
     tapRow(list, 16);
     click(`${skins}/unLockSkinBtn`);
-    expect([owner.diamonds, owner.hasSkin(7)]).toEqual([0, true]);
+    expect([player.diamonds, player.hasSkin(7)]).toEqual([0, true]);
     tapRow(list, 3);
     click(`${skins}/unLockSkinBtn`);
     click(`${exchange}/exchangeBtn`);
     expect(Tips.tipsList.at(-1)?.text).toContain('仓库');
-    owner.add(DRUMS);
+    player.addToBag(RATTLE_DRUMS);
     click(`${exchange}/exchangeBtn`);
-    expect([owner.bag, owner.hasSkin(SKIN_FOR_DRUMS)]).toEqual([[], true]);
+    expect([player.bag, player.hasSkin(RATTLE_DRUM_SKIN)]).toEqual([[], true]);
     click(`${skins}/useSkinBtn`);
-    expect(owner.skin).toBe(SKIN_FOR_DRUMS);
+    expect(player.skin).toBe(RATTLE_DRUM_SKIN);
   });
 
-  test('a map is opened as hard as it was chosen; the run leads back home, and the menu out of the game', () => {
+  test('a run starts with the selected map and difficulty, and ends at the home screen', () => {
     click(`${home}/startBtn`);
     expect(WindowMgr.Instance.topFullWindow!.uiOpenData).toBeNull();
     click(`${maps}/hard`);
@@ -200,30 +200,32 @@ describe.each([
 });
 
 test.each([
-  { why: 'guards fall at one blow', level: 1, difficulty: 1, danger: 'easy' },
-  { why: 'there may be a boss who kills at one blow', level: 2, difficulty: 2, danger: 'deadly' },
-  { why: 'that boss falls first', level: 12, difficulty: 2, danger: 'easy' },
-])('how dangerous a map is: $why', ({ level, difficulty, danger }) => {
+  { reason: 'one hit kills an ordinary enemy', level: 1, difficulty: 1, danger: 'easy' },
+  { reason: 'a boss can kill the player with one hit', level: 2, difficulty: 2, danger: 'deadly' },
+  { reason: 'the player survives the fight with the boss', level: 12, difficulty: 2, danger: 'easy' },
+])('a map is $danger when $reason', ({ level, difficulty, danger }) => {
   startGame('RivivuZivo', content);
-  const player = { ...ofOne, level, weapon: BEST_SWORD, bag: [] };
+  const player = { ...singlePlayer, level, weapon: BEST_SWORD, bag: [] };
   expect(dangerOf({ mapId: 1, difficulty }, [player])).toBe(danger);
 });
 
-test('a map is as dangerous as it is with the weapon that he is told to hold', () => {
+test('the danger of a map depends on the recommended weapon, not on the held one', () => {
   startGame('RivivuZivo', content);
   const [sword, rifle, trident] = [3011, 3012, 3013];
   const dangerWith = (id: number) =>
-    dangerOf({ mapId: 6, difficulty: 1 }, [{ ...ofOne, level: 3, weapon: sword, bag: [{ ...BROOM, id }] }]);
+    dangerOf({ mapId: 6, difficulty: 1 }, [
+      { ...singlePlayer, level: 3, weapon: sword, bag: [{ ...BROOM, id }] },
+    ]);
   expect([dangerWith(rifle), dangerWith(trident)]).toEqual(['fair', 'easy']);
 });
 
-test('the home of two tells that the other one has something to sell', () => {
+test('the button for the other player shows a badge when that player can sell something', () => {
   startGame('RivivuZivo', content);
   click('RivivuZivoModeSelectWnd/twoBtn');
-  const isTold = () => driver.find('RivivuZivoDuoHomeWnd/roleBtn/news') !== null;
-  expect(isTold()).toBe(false);
-  ofTwo(1).add(EXERCISE_BOOKS);
-  expect(isTold()).toBe(true);
+  const hasBadge = () => driver.find('RivivuZivoDuoHomeWnd/roleBtn/news') !== null;
+  expect(hasBadge()).toBe(false);
+  duoPlayer(1).addToBag(EXERCISE_BOOKS);
+  expect(hasBadge()).toBe(true);
   click('RivivuZivoDuoHomeWnd/roleBtn');
-  expect(isTold()).toBe(false);
+  expect(hasBadge()).toBe(false);
 });

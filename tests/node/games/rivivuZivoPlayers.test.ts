@@ -3,25 +3,25 @@ import { TableMgr } from '#core/TableMgr';
 import { driver, runFor } from '#engine';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { startGame } from '#tests/harness/startGame';
-import { ofOne } from '../../../src/games/rivivuZivo/Belongings.ts';
 import content from '../../../src/games/rivivuZivo/content/rivivuZivo.ts';
 import { dangerOf } from '../../../src/games/rivivuZivo/home/danger.ts';
+import { singlePlayer } from '../../../src/games/rivivuZivo/SavedPlayer.ts';
 import '../../../src/games/rivivuZivo/launch.ts';
 import { RivivuZivoBattleWnd } from '../../../src/games/rivivuZivo/run/one/RivivuZivoBattleWnd.ts';
 import { RivivuZivoReviveWnd } from '../../../src/games/rivivuZivo/run/windows/RivivuZivoReviveWnd.ts';
 import type { PlayStyle } from './rivivuZivoHero.ts';
-import { clumsy, playRun, sly } from './rivivuZivoHero.ts';
+import { clumsy, evasive, playRun } from './rivivuZivoHero.ts';
 
-/** How often somebody looks at the screen, and how long he plays at most. */
-const LOOK_MS = 100;
-const LONGEST_MS = 300_000;
+/** Time between two decisions of the player, and the maximum length of a run. */
+const DECISION_INTERVAL_MS = 100;
+const RUN_TIMEOUT_MS = 300_000;
 
-/** Whether somebody gets home from a map. */
-function getsHome(mapId: number, style: PlayStyle): boolean {
+/** Plays a run and returns whether the player reaches the exit. */
+function reachesExit(mapId: number, style: PlayStyle): boolean {
   const windows = WindowMgr.Instance;
   const battle = windows.openWindow(RivivuZivoBattleWnd, { mapId, difficulty: 1 });
-  for (let ms = 0; ms < LONGEST_MS; ms += LOOK_MS) {
-    runFor(LOOK_MS);
+  for (let ms = 0; ms < RUN_TIMEOUT_MS; ms += DECISION_INTERVAL_MS) {
+    runFor(DECISION_INTERVAL_MS);
     if (!windows.getOpenWindow(RivivuZivoBattleWnd)) return true;
     if (windows.getOpenWindow(RivivuZivoReviveWnd)) break;
     playRun(style);
@@ -40,16 +40,16 @@ test.each([
   { mapId: 1, degree: 1 },
   { mapId: 4, degree: 1 },
   { mapId: 8, degree: 3 },
-])('where map $mapId is said to be easy, somebody clumsy gets home', ({ mapId, degree }) => {
-  ofOne.level = degree;
+])('a clumsy player reaches the exit of map $mapId when it is marked as easy', ({ mapId, degree }) => {
+  singlePlayer.level = degree;
   for (const { ID } of TableMgr.inst.sys_RivivuZivoEq.getArr()) {
-    if (dangerOf({ mapId, difficulty: 1 }, [ofOne]) === 'easy') break;
-    ofOne.weapon = ID;
+    if (dangerOf({ mapId, difficulty: 1 }, [singlePlayer]) === 'easy') break;
+    singlePlayer.weapon = ID;
   }
-  expect(getsHome(mapId, clumsy)).toBe(true);
+  expect(reachesExit(mapId, clumsy)).toBe(true);
 });
 
-test('who runs past the guards of the last map without a weapon hardly ever gets home', () => {
-  const runs = Array.from({ length: 4 }, () => getsHome(8, sly));
+test('a player who avoids all fights rarely reaches the exit of the last map', () => {
+  const runs = Array.from({ length: 4 }, () => reachesExit(8, evasive));
   expect(runs.filter(Boolean).length).toBeLessThanOrEqual(1);
 });

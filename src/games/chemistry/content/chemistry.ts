@@ -4,15 +4,15 @@ import { Bubble, FitLight, Flake, Flash, Smoke, Swirl } from './effects.ts';
 import { AlcoholLamp, Candle, CapAlcoholLamp } from './fire.ts';
 import { ItemMbBtn, ItemQcBtn, ItemYpBtn, Menu1, MenuComp } from './menu.ts';
 import { pictures } from './pictures.ts';
+import { Bar, LabBtn, StartWnd, TipBtn } from './placeholders.ts';
 import { ChemistryWnd, ClearWnd, FailWnd, GameUI, MoveItem, PauseWnd } from './screen.ts';
-import { Bar, LabBtn, StartWnd, TipBtn } from './spares.ts';
-import { TestTube, TubeFilling, Xz } from './testTube.ts';
+import { TestTube, TubeFilling, TubeMouth } from './testTube.ts';
 import { Match, MatchBox, MedicineSpoon, RubberDropper, Tweezers } from './tools.ts';
-import { Ljt } from './trash.ts';
-import { DustVessel, dust } from './vessel.ts';
+import { TrashButton } from './trashButton.ts';
+import { DustVessel, dustFrames } from './vessel.ts';
 
-/** One frame less than the kit has: the last is hardly seen. */
-const explosion = explosionFrames(240).filter((_, i) => i !== 7 && i !== 8);
+/** The last two frames of the kit's explosion are left out because they are hardly visible. */
+const explosionArt = explosionFrames(240).filter((_, i) => i !== 7 && i !== 8);
 
 export default pack({
   name: 'GameChemistry',
@@ -25,13 +25,13 @@ export default pack({
     Match,
     CapAlcoholLamp,
     DustVessel,
-    Ljt,
+    TrashButton,
     LabBtn,
     FailWnd,
     ClearWnd,
     PauseWnd,
     ChemistryWnd,
-    Xz,
+    TubeMouth,
     AlcoholLamp,
     MatchBox,
     RubberDropper,
@@ -58,5 +58,5 @@ export default pack({
     FitLight,
   ],
   pictures,
-  clips: { explosion: { frames: explosion, interval: 70 }, dust: { frames: dust, interval: 140 } },
+  clips: { explosion: { frames: explosionArt, interval: 70 }, dust: { frames: dustFrames, interval: 140 } },
 });

@@ -1,6 +1,6 @@
 import { art, artAt, component, disc, faded, glow, line, picture, pingPong, smokePuff, stroke } from '#kit';
 
-/** Gas in a liquid; white, for any colour. */
+/** A gas bubble in a liquid. White, so that it can be tinted. */
 export const Bubble = component('Bubble', 16, 16, {
   anchor: [0.5, 0.5],
   clickThrough: true,
@@ -11,14 +11,14 @@ export const Bubble = component('Bubble', 16, 16, {
   ],
 });
 
-/** A piece of what precipitates. */
+/** A grain of powder, also used for precipitates and drops. */
 export const Flake = component('Flake', 12, 12, {
   anchor: [0.5, 0.5],
   clickThrough: true,
   parts: [picture(art(12, 12, disc(4, 5, 3.4, '#ffffff') + disc(8, 7, 3, '#ffffff')), { name: 'pic' })],
 });
 
-/** A liquid that goes into another one. */
+/** Streaks of a liquid that has just been poured into another one. */
 export const Swirl = component('Swirl', 44, 34, {
   anchor: [0.5, 0.5],
   clickThrough: true,
@@ -46,7 +46,7 @@ export const Flash = component('Flash', 10, 10, {
   parts: [picture(glow(260, '#ffffff'), { name: 'pic', x: 5, y: 5 })],
 });
 
-/** Lies over the place where a held thing fits. */
+/** Marks a part where the carried item fits. */
 export const FitLight = component('FitLight', 100, 100, {
   anchor: [0.5, 0.5],
   clickThrough: true,

@@ -18,12 +18,12 @@ import {
   stroke,
   verticalGradient,
 } from '#kit';
-import { glass } from './glass.ts';
-import { Ljt } from './trash.ts';
+import { glassVessel } from './glass.ts';
+import { TrashButton } from './trashButton.ts';
 
-const FLAME = { width: 56, height: 84 } as const;
+const FLAME_SIZE = { width: 56, height: 84 } as const;
 
-const tongue = artAt(
+const flameArt = artAt(
   -30,
   -82,
   60,
@@ -37,12 +37,12 @@ const tongue = artAt(
     path('M0 -22 Q9 -10 5 -3 Q0 2 -5 -3 Q-9 -10 0 -22z', '#6fa8ff'),
 );
 
-/** Burns at the middle of its lower edge, and throws light on the table around. */
-export const Flame = component('Flame', FLAME.width, FLAME.height, {
+/** A flame that also lights its surroundings. The middle of its lower edge is the wick. */
+export const Flame = component('Flame', FLAME_SIZE.width, FLAME_SIZE.height, {
   clickThrough: true,
   parts: [
     picture(glow(300, '#ffc861'), { name: 'light', x: 28, y: 44, alpha: 0.6 }),
-    picture(tongue, { name: 'tongue', x: 28, y: 80 }),
+    picture(flameArt, { name: 'tongue', x: 28, y: 80 }),
   ],
   transitions: {
     flicker: {
@@ -62,7 +62,7 @@ export const Flame = component('Flame', FLAME.width, FLAME.height, {
 
 // ---- Candle
 
-const wax = artAt(
+const candleArt = artAt(
   0,
   0,
   48,
@@ -74,24 +74,24 @@ const wax = artAt(
 );
 
 /** For the menu. */
-export const candleArt = wax.svg;
+export const candleSvg = candleArt.svg;
 
 export const Candle = component('Candle', 48, 134, {
   id: 'q42gnh',
   controllers: { flame: ['unlit', 'lit'] },
   parts: [
-    picture(wax, { name: 'pic' }),
+    picture(candleArt, { name: 'pic' }),
     picture(artAt(-34, -9, 68, 18, groundShadow(28, 7)), { x: 24, y: 128 }),
     place(Flame, { name: 'fire', index: 2, x: -4, y: -74, visibleOn: { flame: ['lit'] } }),
-    place(Ljt, { name: 'ljtBtn', x: 92, y: 34 }),
+    place(TrashButton, { name: 'ljtBtn', x: 92, y: 34 }),
   ],
 });
 
 // ---- Alcohol lamp
 
-const CAP = { width: 52, height: 88 } as const;
+const LAMP_CAP_SIZE = { width: 52, height: 88 } as const;
 
-const lampBody = artAt(
+const lampBodyArt = artAt(
   0,
   0,
   172,
@@ -99,7 +99,7 @@ const lampBody = artAt(
   path('M30 112 H142 L150 150 Q152 176 134 178 H38 Q20 176 22 150z', faded('#8f7bff', 0.62)) +
     oval(86, 112, 56, 6, faded('#ffffff', 0.5)) +
     line('M86 78 Q84 130 104 158', '#f2e7d2', 7) +
-    glass(
+    glassVessel(
       'M64 78 V84 Q22 92 16 146 Q14 182 40 182 H132 Q158 182 156 146 Q150 92 108 84 V78',
       'M34 118 Q28 136 30 156',
       7,
@@ -109,36 +109,36 @@ const lampBody = artAt(
     box(77, 24, 18, 40, 6, '#f7efe0', outlined) +
     line('M83 32 V56 M90 32 V56', '#d9cbb0', 2.5),
 );
-const lampCap: Art = art(
-  CAP.width,
-  CAP.height,
+const lampCapArt: Art = art(
+  LAMP_CAP_SIZE.width,
+  LAMP_CAP_SIZE.height,
   path('M5 86 V26 Q5 4 26 4 Q47 4 47 26 V86z', '#dff0f6', outlined) +
     line('M14 30 V74', '#ffffff', 7) +
     line('M8 76 H44', '#a9c4d0', 4),
 );
 
-const shadowed = artAt(-30, -8, 60, 16, groundShadow(26, 7));
+const capShadow = artAt(-30, -8, 60, 16, groundShadow(26, 7));
 
-/** The lamp's cap, loose on the table. */
-export const CapAlcoholLamp = component('CapAlcoholLamp', CAP.width, CAP.height, {
+/** The lamp's cap after it was taken off. */
+export const CapAlcoholLamp = component('CapAlcoholLamp', LAMP_CAP_SIZE.width, LAMP_CAP_SIZE.height, {
   controllers: { c1: ['0'] },
-  parts: [picture(lampCap, { name: 'pic' }), picture(shadowed, { x: 26, y: 86 })],
+  parts: [picture(lampCapArt, { name: 'pic' }), picture(capShadow, { x: 26, y: 86 })],
 });
-const CapOnLamp = component('CapOnLamp', CAP.width, CAP.height, {
-  parts: [picture(lampCap, { name: 'pic' })],
+const CapOnLamp = component('CapOnLamp', LAMP_CAP_SIZE.width, LAMP_CAP_SIZE.height, {
+  parts: [picture(lampCapArt, { name: 'pic' })],
 });
 
 /** For the menu. */
-export const lampArt = lampBody.svg + moved(60, 0, lampCap.svg);
+export const lampSvg = lampBodyArt.svg + moved(60, 0, lampCapArt.svg);
 
 export const AlcoholLamp = component('AlcoholLamp', 172, 190, {
   controllers: { open: ['capped', 'open'], flame: ['unlit', 'lit'] },
   parts: [
     picture(artAt(-84, -16, 168, 32, groundShadow(76, 14)), { x: 86, y: 178 }),
-    picture(lampBody, { name: 'pic' }),
+    picture(lampBodyArt, { name: 'pic' }),
     picture(null),
     place(CapOnLamp, { name: 'gaizi', index: 3, x: 60, pages: { open: { open: { alpha: 0 } } } }),
     place(Flame, { name: 'fire', x: 58, y: -56, visibleOn: { flame: ['lit'] } }),
-    place(Ljt, { name: 'ljtBtn', x: 168, y: 60 }),
+    place(TrashButton, { name: 'ljtBtn', x: 168, y: 60 }),
   ],
 });

@@ -23,25 +23,25 @@ import {
   whiteTextOn,
 } from '#kit';
 import { menuBottle } from './bottles.ts';
-import { lampArt } from './fire.ts';
+import { lampSvg } from './fire.ts';
 import { lab } from './palette.ts';
-import { tubeWith } from './testTube.ts';
+import { filledTubeSvg } from './testTube.ts';
 
 export const MENU_WIDTH = 256;
-const LINE = 28;
+const EXTRA_LINE_HEIGHT = 28;
 
-/** A thing to drag onto the table; `more` stands over its name. */
-function entry(
+/** An entry that can be dragged onto the table. `extraLines` are shown above its name. */
+function menuEntry(
   name: string,
   id: string | undefined,
   width: number,
   height: number,
   color: `#${string}`,
-  more: readonly PartSource[] = [],
+  extraLines: readonly PartSource[] = [],
 ): ComponentSource {
-  const iconRoom = height - 52 - more.length * LINE;
-  const iconSize = Math.min(width - 22, iconRoom);
-  const iconY = 9 + (iconRoom - iconSize) / 2;
+  const iconSpace = height - 52 - extraLines.length * EXTRA_LINE_HEIGHT;
+  const iconSize = Math.min(width - 22, iconSpace);
+  const iconY = 9 + (iconSpace - iconSize) / 2;
   return button(name, width, height, {
     id,
     button: { pressEffect: 'none' },
@@ -66,7 +66,7 @@ function entry(
         visibleOn: { lock: ['locked'] },
       }),
       picture(uiIcon('video', 28), { x: width - 41, y: 10, visibleOn: { lock: ['locked'] } }),
-      ...more,
+      ...extraLines,
     ],
   });
 }
@@ -81,88 +81,103 @@ const formula = text('', {
   color: '#6a4fc0',
 });
 
-export const ItemQcBtn = entry('ItemQcBtn', undefined, 107, 128, '#a9dcd6');
-export const ItemYpBtn = entry('ItemYpBtn', undefined, 107, 148, '#ddd4f8', [formula]);
-/** Two lessons fill the menu. */
-const LESSONS = { y: 84, height: 618, gap: 12 } as const;
-export const ItemMbBtn = entry('ItemMbBtn', 'q42goh', 222, (LESSONS.height - LESSONS.gap) / 2, '#ffd79a');
+export const ItemQcBtn = menuEntry('ItemQcBtn', undefined, 107, 128, '#a9dcd6');
+export const ItemYpBtn = menuEntry('ItemYpBtn', undefined, 107, 148, '#ddd4f8', [formula]);
+/** Its two lessons fill the whole list. */
+const LESSON_LIST_AREA = { y: 84, height: 618, gap: 12 } as const;
+export const ItemMbBtn = menuEntry(
+  'ItemMbBtn',
+  'q42goh',
+  222,
+  (LESSON_LIST_AREA.height - LESSON_LIST_AREA.gap) / 2,
+  '#ffd79a',
+);
 
-/** The kinds of things, each with its picture. */
-const kinds = {
-  glass: { title: '仪器', art: fitted(tubeWith(2), 42, 28) },
-  heat: { title: '加热', art: fitted(lampArt, 42, 0) },
+/** The tabs above the list of items. Their keys are pages of the menu. */
+const itemCategories = {
+  glass: { title: '仪器', art: fitted(filledTubeSvg(2), 42, 28) },
+  heat: { title: '加热', art: fitted(lampSvg, 42, 0) },
   solids: { title: '固体', art: fitted(menuBottle(2, 9, '#8a5ab0').svg, 42, 0) },
   liquids: { title: '液体', art: fitted(menuBottle(0, 2, '#3f86e8').svg, 42, 0) },
 } as const;
 
-const KIND = { width: 109, height: 66, gap: 6 } as const;
-export const Menu1 = button('Menu1', KIND.width, KIND.height, {
+const CATEGORY_TAB = { width: 109, height: 66, gap: 6 } as const;
+export const Menu1 = button('Menu1', CATEGORY_TAB.width, CATEGORY_TAB.height, {
   button: { mode: 'radio' },
-  controllers: { c1: Object.keys(kinds), button: ['up', 'selected'] },
+  controllers: { c1: Object.keys(itemCategories), button: ['up', 'selected'] },
   parts: [
-    cover(card(lab), 0, 0, KIND.width, KIND.height, {
+    cover(card(lab), 0, 0, CATEGORY_TAB.width, CATEGORY_TAB.height, {
       pages: { button: { selected: { art: selectedRow(lab) } } },
     }),
-    picture(kinds.glass.art, {
+    picture(itemCategories.glass.art, {
       x: 5,
       y: 9,
-      pages: { c1: Object.fromEntries(Object.entries(kinds).map(([page, { art }]) => [page, { art }])) },
+      pages: {
+        c1: Object.fromEntries(Object.entries(itemCategories).map(([page, { art }]) => [page, { art }])),
+      },
     }),
     text('', { name: 'title', x: 47, y: 8, width: 58, height: 46, ...darkText(lab, 24) }),
   ],
 });
 
-/** Both modes are one switch: what is chosen lies in it as a button. */
-const MODE = { width: 112, height: 60 } as const;
-const track = art(
-  MODE.width * 2,
-  MODE.height,
-  box(0, 0, MODE.width * 2, MODE.height, 18, darker(lab.frame, 0.3)) +
-    box(3, 5, MODE.width * 2 - 6, MODE.height - 8, 15, darker(lab.frame, 0.08)),
+/** The two mode tabs look like one switch. */
+const MODE_TAB_SIZE = { width: 112, height: 60 } as const;
+const modeSwitchTrack = art(
+  MODE_TAB_SIZE.width * 2,
+  MODE_TAB_SIZE.height,
+  box(0, 0, MODE_TAB_SIZE.width * 2, MODE_TAB_SIZE.height, 18, darker(lab.frame, 0.3)) +
+    box(3, 5, MODE_TAB_SIZE.width * 2 - 6, MODE_TAB_SIZE.height - 8, 15, darker(lab.frame, 0.08)),
 );
-const chosenHalf = art(
-  MODE.width,
-  MODE.height,
-  box(5, 6, MODE.width - 10, MODE.height - 12, 13, darker(lab.main, 0.25)) +
-    box(5, 6, MODE.width - 10, MODE.height - 17, 13, verticalGradient(lighter(lab.main, 0.26), lab.main)),
+const selectedModeBackground = art(
+  MODE_TAB_SIZE.width,
+  MODE_TAB_SIZE.height,
+  box(5, 6, MODE_TAB_SIZE.width - 10, MODE_TAB_SIZE.height - 12, 13, darker(lab.main, 0.25)) +
+    box(
+      5,
+      6,
+      MODE_TAB_SIZE.width - 10,
+      MODE_TAB_SIZE.height - 17,
+      13,
+      verticalGradient(lighter(lab.main, 0.26), lab.main),
+    ),
 );
-const ModeTab = button('ModeTab', MODE.width, MODE.height, {
+const ModeTab = button('ModeTab', MODE_TAB_SIZE.width, MODE_TAB_SIZE.height, {
   button: { mode: 'radio' },
   controllers: { button: ['up', 'selected'] },
   parts: [
-    picture(chosenHalf, { visibleOn: { button: ['selected'] } }),
-    text('', { name: 'title', y: 6, width: MODE.width, height: 46, ...whiteTextOn(lab.frame, 26) }),
+    picture(selectedModeBackground, { visibleOn: { button: ['selected'] } }),
+    text('', { name: 'title', y: 6, width: MODE_TAB_SIZE.width, height: 46, ...whiteTextOn(lab.frame, 26) }),
   ],
 });
 
-/** Pulls the menu out of the table's way, or back. */
-const handle = (name: string, what: 'left' | 'right'): ComponentSource =>
+/** A button beside the menu that slides it in or out. */
+const menuHandle = (name: string, arrow: 'left' | 'right'): ComponentSource =>
   button(name, 54, 92, {
     parts: [
       cover(card(lab), 0, 0, 54, 92),
-      picture(uiIcon(what, 40, darker(lab.frame, 0.1)), { x: 8, y: 26 }),
+      picture(uiIcon(arrow, 40, darker(lab.frame, 0.1)), { x: 8, y: 26 }),
     ],
   });
-const items = { menuMode: ['items'] } as const;
-const listPlace = { x: 19, width: 224, pin: ['start', 'stretch'] } as const;
+const onlyInItemsMode = { menuMode: ['items'] } as const;
+const listArea = { x: 19, width: 224, pin: ['start', 'stretch'] } as const;
 
-/** One part, so that the lists stand where they must. */
-const ground = component('MenuGround', MENU_WIDTH, 720, {
+/** A single component, so that the lists in `MenuComp` keep their fixed indexes. */
+const menuBackground = component('MenuGround', MENU_WIDTH, 720, {
   clickThrough: true,
   parts: [
     cover(panel(lab), 0, 0, MENU_WIDTH + 20, 720, { pin: ['start', 'stretch'] }),
-    picture(track, { x: 18, y: 14 }),
+    picture(modeSwitchTrack, { x: 18, y: 14 }),
   ],
 });
 
 export const MenuComp = component('MenuComp', MENU_WIDTH, 720, {
   controllers: {
     menuMode: ['items', 'templates'],
-    menu1: Object.keys(kinds),
+    menu1: Object.keys(itemCategories),
     inout: ['in', 'out'],
   },
   parts: [
-    place(ground, { pin: ['start', 'stretch'] }),
+    place(menuBackground, { pin: ['start', 'stretch'] }),
     place(ModeTab, { name: 'freeTab', x: 18, y: 14, title: '自己做', selectsPage: ['menuMode', 'items'] }),
     place(ModeTab, {
       name: 'guidedTab',
@@ -171,49 +186,49 @@ export const MenuComp = component('MenuComp', MENU_WIDTH, 720, {
       title: '跟着做',
       selectsPage: ['menuMode', 'templates'],
     }),
-    ...Object.entries(kinds).map(([page, { title }], i) =>
+    ...Object.entries(itemCategories).map(([page, { title }], i) =>
       place(Menu1, {
         name: `tab${i}`,
-        x: 18 + (i % 2) * (KIND.width + KIND.gap),
-        y: 86 + Math.floor(i / 2) * (KIND.height + KIND.gap),
+        x: 18 + (i % 2) * (CATEGORY_TAB.width + CATEGORY_TAB.gap),
+        y: 86 + Math.floor(i / 2) * (CATEGORY_TAB.height + CATEGORY_TAB.gap),
         title,
         initialPages: { c1: page },
         selectsPage: ['menu1', page],
-        visibleOn: items,
+        visibleOn: onlyInItemsMode,
       }),
     ),
     list(ItemQcBtn, {
       name: 'qcList',
       index: 7,
-      ...listPlace,
+      ...listArea,
       y: 236,
       height: 466,
       layout: 'flow',
       gap: 8,
       lineGap: 8,
       select: 'none',
-      visibleOn: { ...items, menu1: ['glass', 'heat'] },
+      visibleOn: { ...onlyInItemsMode, menu1: ['glass', 'heat'] },
     }),
     list(ItemYpBtn, {
       name: 'ypList',
-      ...listPlace,
+      ...listArea,
       y: 236,
       height: 466,
       layout: 'flow',
       gap: 8,
       lineGap: 8,
       select: 'none',
-      visibleOn: { ...items, menu1: ['solids', 'liquids'] },
+      visibleOn: { ...onlyInItemsMode, menu1: ['solids', 'liquids'] },
     }),
     list(ItemMbBtn, {
       name: 'mbList',
-      ...listPlace,
-      ...LESSONS,
+      ...listArea,
+      ...LESSON_LIST_AREA,
       layout: 'column',
       select: 'none',
       visibleOn: { menuMode: ['templates'] },
     }),
-    place(handle('InButton', 'left'), { name: 'inBtn', x: -50, y: 314, visibleOn: { inout: ['out'] } }),
-    place(handle('OutButton', 'right'), { name: 'outBtn', x: -50, y: 314, visibleOn: { inout: ['in'] } }),
+    place(menuHandle('InButton', 'left'), { name: 'inBtn', x: -50, y: 314, visibleOn: { inout: ['out'] } }),
+    place(menuHandle('OutButton', 'right'), { name: 'outBtn', x: -50, y: 314, visibleOn: { inout: ['in'] } }),
   ],
 });

@@ -1,7 +1,7 @@
 import type { Palette } from '#kit';
 import { palettes } from '#kit';
 
-/** A bright laboratory, with the violet of iodine for its buttons. */
+/** A bright laboratory. The buttons are violet like iodine vapour. */
 export const lab: Palette = {
   ...palettes.laboratory,
   main: '#7a5fd0',

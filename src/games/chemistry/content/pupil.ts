@@ -1,6 +1,6 @@
 import type { PersonLook } from '#kit';
 
-/** Who works in the laboratory. */
+/** The person in the illustrations of the laboratory. */
 export const pupil: PersonLook = {
   mood: 'glad',
   hair: 'fringe',

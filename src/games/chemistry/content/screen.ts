@@ -23,26 +23,26 @@ import {
   whiteTextOn,
   windowFrame,
 } from '#kit';
-import { afterBang } from './afterBang.ts';
 import { Bench } from './bench.ts';
+import { explosionScene } from './explosionScene.ts';
 import { MENU_WIDTH, MenuComp } from './menu.ts';
 import { lab } from './palette.ts';
+import { pauseScene } from './pauseScene.ts';
 import { pictures } from './pictures.ts';
-import { rest } from './rest.ts';
 
-/** Beneath everything that is squeezed: a bulb is always above the thing it stands in. */
-const corner = (i: number) => ({ x: 22 + i * 86, y: 650, pin: ['start', 'end'] }) as const;
+/** The buttons are at the bottom, where they don't cover the bulb of a dropper that is in a tube or bottle. */
+const bottomLeftSlot = (i: number) => ({ x: 22 + i * 86, y: 650, pin: ['start', 'end'] }) as const;
 
-/** Between a dropper in the first tube of a lesson and one in its first bottle. */
-const HINT = 344;
+/** Fits between the droppers in the first tube and in the first bottle of a lesson. */
+const STEP_HINT_WIDTH = 344;
 export const GameUI = component('GameUI', 1280, 720, {
   clickThrough: true,
   parts: [
-    place(hudButton('PauseButton', lab, 'pause', 64), { name: 'pauseBtn', ...corner(0) }),
+    place(hudButton('PauseButton', lab, 'pause', 64), { name: 'pauseBtn', ...bottomLeftSlot(0) }),
     place(MenuComp, { name: 'menu', x: 1280 - MENU_WIDTH, pin: ['end', 'stretch'] }),
-    place(hudButton('HintButton', lab, 'question', 64), { name: 'tsBtn', ...corner(2) }),
-    place(hudButton('ClearButton', lab, 'again', 64), { name: 'czBtn', ...corner(1) }),
-    place(hintLine('StepHint', lab, HINT), {
+    place(hudButton('HintButton', lab, 'question', 64), { name: 'tsBtn', ...bottomLeftSlot(2) }),
+    place(hudButton('ClearButton', lab, 'again', 64), { name: 'czBtn', ...bottomLeftSlot(1) }),
+    place(hintLine('StepHint', lab, STEP_HINT_WIDTH), {
       name: 'hint',
       x: 182,
       y: 12,
@@ -51,29 +51,42 @@ export const GameUI = component('GameUI', 1280, 720, {
 });
 
 const chance = new Chance(9);
-const soot = '#1d1416';
-/** What an explosion leaves on the glasses of whoever looks. */
-const scorch = art(
+const sootColor = '#1d1416';
+/** Soot around the edge of the screen after an explosion. */
+const sootyScreenEdge = art(
   640,
   360,
-  box(0, 0, 640, 360, 0, radialGradient(faded(soot, 0), faded(soot, 0), faded(soot, 0.5), faded(soot, 0.8))) +
+  box(
+    0,
+    0,
+    640,
+    360,
+    0,
+    radialGradient(faded(sootColor, 0), faded(sootColor, 0), faded(sootColor, 0.5), faded(sootColor, 0.8)),
+  ) +
     times(26, (i) => {
       const angle = (i / 26) * Math.PI * 2;
-      const far = chance.between(0.86, 1.05);
-      const [x, y] = [320 + Math.cos(angle) * 320 * far, 180 + Math.sin(angle) * 180 * far];
-      return disc(+x.toFixed(0), +y.toFixed(0), +chance.between(20, 52).toFixed(0), soot, ' opacity=".22"');
+      const radiusShare = chance.between(0.86, 1.05);
+      const [x, y] = [320 + Math.cos(angle) * 320 * radiusShare, 180 + Math.sin(angle) * 180 * radiusShare];
+      return disc(
+        +x.toFixed(0),
+        +y.toFixed(0),
+        +chance.between(20, 52).toFixed(0),
+        sootColor,
+        ' opacity=".22"',
+      );
     }),
 );
 
-const Room = (name: string) => component(name, 1280, 720, { clickThrough: true, parts: [] });
+const emptyLayer = (name: string) => component(name, 1280, 720, { clickThrough: true, parts: [] });
 
 export const ChemistryWnd = component('ChemistryWnd', 1280, 720, {
   controllers: { bz: ['whole', 'exploded'] },
   parts: [
     place(Bench, { name: 'bench', pin: ['stretch', 'stretch'] }),
-    place(Room('LabTable'), { name: 'game' }),
+    place(emptyLayer('LabTable'), { name: 'game' }),
     place(GameUI, { name: 'gameUI', pin: ['stretch', 'stretch'] }),
-    place(Room('DragLayer'), { name: 'dragLayer' }),
+    place(emptyLayer('DragLayer'), { name: 'dragLayer' }),
     picture(null, {
       name: 'explosion',
       x: 640,
@@ -84,7 +97,7 @@ export const ChemistryWnd = component('ChemistryWnd', 1280, 720, {
       pin: ['middle', 'middle'],
       visible: false,
     }),
-    picture(scorch, {
+    picture(sootyScreenEdge, {
       name: 'scorch',
       width: 1280,
       height: 720,
@@ -106,7 +119,7 @@ export const ChemistryWnd = component('ChemistryWnd', 1280, 720, {
   transitions: { quake: shake('', 0, 16) },
 });
 
-/** What is dragged out of the menu: over the finger, so that it is seen. */
+/** The entry that is being dragged out of the menu. It is above the finger, so that the player can see it. */
 export const MoveItem = label('MoveItem', 150, 190, {
   anchor: [0.5, 1.05],
   parts: [
@@ -120,10 +133,10 @@ export const PauseWnd = pauseWindow('PauseWnd', lab, {
   resume: 'continueBtn',
   home: 'homeBtn',
   resumeIndex: 2,
-  illustration: { scene: rest, note: '桌上的实验不会停，别走太久' },
+  illustration: { scene: pauseScene, note: '桌上的实验不会停，别走太久' },
 });
 
-/** Asks before what has reacted is thrown away. */
+/** Asks before the results of an experiment are thrown away. */
 export const ClearWnd = component('ClearWnd', 560, 450, {
   parts: [
     ...windowFrame(lab, { title: '清空桌子？', x: 0, y: 40, width: 560, height: 410, hasCloseButton: false }),
@@ -168,7 +181,7 @@ export const FailWnd = component('FailWnd', 640, 460, {
       y: 352,
       title: '回家',
     }),
-    picture(afterBang, { x: 40, y: 116 }),
+    picture(explosionScene, { x: 40, y: 116 }),
     text('桌子没了，好奇心还在。换张新桌子？', {
       x: 40,
       y: 300,

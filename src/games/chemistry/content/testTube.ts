@@ -21,21 +21,21 @@ import {
 } from '#kit';
 import { colourPages, colours } from '../colours.ts';
 import { Flame } from './fire.ts';
-import { brim, filling, glass } from './glass.ts';
-import { Ljt } from './trash.ts';
+import { glassVessel, tintableFilling, vesselRim } from './glass.ts';
+import { TrashButton } from './trashButton.ts';
 
-const [WIDTH, HEIGHT] = [60, 260];
-const inside = 'M9 12 V229 a21 22 0 0 0 42 0 V12z';
+const [TUBE_WIDTH, TUBE_HEIGHT] = [60, 260];
+const insidePath = 'M9 12 V229 a21 22 0 0 0 42 0 V12z';
 
-/** In the colour of each page; nothing on page 0. */
-export const inColours = (change: (color: (typeof colours)[number]) => LookSource) => ({
-  pages: { colour: Object.fromEntries(colours.map((color, i) => [`${i}`, change(color)])) },
+/** Options for a part that has a different look on each colour page, and is hidden on page 0. */
+export const lookByColour = (lookOf: (color: (typeof colours)[number]) => LookSource) => ({
+  pages: { colour: Object.fromEntries(colours.map((color, i) => [`${i}`, lookOf(color)])) },
   visibleOn: { colour: colourPages.slice(1) },
 });
 
-const grains = art(
-  WIDTH,
-  HEIGHT,
+const grainsArt = art(
+  TUBE_WIDTH,
+  TUBE_HEIGHT,
   times(110, (i) =>
     disc(
       13 + ((i * 37) % 34),
@@ -47,35 +47,38 @@ const grains = art(
   ),
 );
 
-/** A liquid or a powder in the tube, from the place of its mask down to the bottom. */
-export const TubeFilling = component('TubeFilling', WIDTH, HEIGHT, {
+/** A liquid or a powder in the tube. Only the part below the upper edge of `mask` is visible. */
+export const TubeFilling = component('TubeFilling', TUBE_WIDTH, TUBE_HEIGHT, {
   clickThrough: true,
   mask: 'mask',
   controllers: { colour: colourPages },
   parts: [
-    picture(filling(WIDTH, HEIGHT, inside), { name: 'body', ...inColours((tint) => ({ tint })) }),
-    // Wider than the tube: it swings around its upper edge.
+    picture(tintableFilling(TUBE_WIDTH, TUBE_HEIGHT, insidePath), {
+      name: 'body',
+      ...lookByColour((tint) => ({ tint })),
+    }),
+    // Wider than the tube, because the mask tilts when the liquid sloshes.
     shape('rect', {
       name: 'mask',
       index: 1,
-      x: WIDTH / 2,
-      y: HEIGHT - 18,
-      width: WIDTH * 2,
-      height: HEIGHT,
+      x: TUBE_WIDTH / 2,
+      y: TUBE_HEIGHT - 18,
+      width: TUBE_WIDTH * 2,
+      height: TUBE_HEIGHT,
       anchor: [0.5, 0],
     }),
-    picture(grains, { name: 'grains', visible: false, visibleOn: { colour: colourPages.slice(1) } }),
+    picture(grainsArt, { name: 'grains', visible: false, visibleOn: { colour: colourPages.slice(1) } }),
     picture(art(44, 14, oval(22, 7, 20, 5.5, faded('#ffffff', 0.5), stroke('#ffffff', 2, 0.7))), {
       name: 'surface',
-      x: WIDTH / 2,
-      y: HEIGHT - 18,
+      x: TUBE_WIDTH / 2,
+      y: TUBE_HEIGHT - 18,
       anchor: [0.5, 0],
       visibleOn: { colour: colourPages.slice(1) },
     }),
   ],
 });
 
-const foam = art(
+const foamArt = art(
   48,
   30,
   times(9, (i) =>
@@ -90,41 +93,42 @@ const foam = art(
 );
 const BoilLayer = component('BoilLayer', 48, 30, {
   clickThrough: true,
-  parts: [picture(foam, { name: 'foam', x: 24, y: 15, anchor: [0.5, 0.5] })],
+  parts: [picture(foamArt, { name: 'foam', x: 24, y: 15, anchor: [0.5, 0.5] })],
   transitions: { seethe: pingPong('foam', { scaleY: 0.75, scaleX: 1 }, { scaleY: 1.2, scaleX: 0.94 }, 160) },
 });
 
-const tubeGlass =
-  glass('M6 8 V229 a24 25 0 0 0 48 0 V8', 'M16 26 V196', 6) +
+const emptyTubeSvg =
+  glassVessel('M6 8 V229 a24 25 0 0 0 48 0 V8', 'M16 26 V196', 6) +
   line('M44 40 V88', '#ffffff', 3, 0.6) +
   times(9, (i) => line(`M${i % 2 ? 42 : 37} ${60 + i * 20} H48`, '#3d4f60', 2, 0.45)) +
-  brim(30, 9, 25);
-const tube = art(WIDTH, HEIGHT + 6, tubeGlass);
+  vesselRim(30, 9, 25);
+const emptyTubeArt = art(TUBE_WIDTH, TUBE_HEIGHT + 6, emptyTubeSvg);
 
-/** A tube with so much of a colour in it, for the menu. */
-export const tubeWith = (page: number): string =>
-  (page ? path('M9 120 V229 a21 22 0 0 0 42 0 V120z', colours[page] ?? 'none') : '') + tubeGlass;
-const cracks = art(
-  WIDTH,
-  HEIGHT,
+/** A partly filled tube for the menu. */
+export const filledTubeSvg = (colourPage: number): string =>
+  (colourPage ? path('M9 120 V229 a21 22 0 0 0 42 0 V120z', colours[colourPage] ?? 'none') : '') +
+  emptyTubeSvg;
+const cracksArt = art(
+  TUBE_WIDTH,
+  TUBE_HEIGHT,
   line('M8 150 L22 166 L14 184 L30 196 L24 214 M22 166 L38 158 L52 168 M30 196 L50 204', '#ffffff', 5) +
     line('M8 150 L22 166 L14 184 L30 196 L24 214 M22 166 L38 158 L52 168 M30 196 L50 204', '#3d4f60', 2.2),
 );
-const soot = art(
-  WIDTH,
-  HEIGHT,
+const sootArt = art(
+  TUBE_WIDTH,
+  TUBE_HEIGHT,
   box(6, 4, 48, 250, 24, verticalGradient('#2b2326', '#2b232699', '#2b232622')),
 );
 
-/** The way in: here tools line up to pour. */
-export const Xz = component('Xz', 44, 44, {
+/** The opening of the tube. Tools move here before they go in. */
+export const TubeMouth = component('Xz', 44, 44, {
   anchor: [0.5, 0.5],
   clickThrough: true,
   controllers: { c1: ['0'] },
   parts: [],
 });
 
-export const TestTube = component('TestTube', WIDTH, HEIGHT, {
+export const TestTube = component('TestTube', TUBE_WIDTH, TUBE_HEIGHT, {
   id: 'q42goz',
   anchor: [0.5, 0.5],
   controllers: {
@@ -136,11 +140,11 @@ export const TestTube = component('TestTube', WIDTH, HEIGHT, {
     place(TubeFilling, { name: 'yt', alpha: 0.95 }),
     place(TubeFilling, { name: 'fm' }),
     place(BoilLayer, { name: 'boilLayer', x: 6, visibleOn: { boilState: ['boiling'] } }),
-    picture(tube, { name: 'img' }),
-    place(Xz, { name: 'xz', x: 30, y: 16 }),
+    picture(emptyTubeArt, { name: 'img' }),
+    place(TubeMouth, { name: 'xz', x: 30, y: 16 }),
     shape('none', { name: 'beFire', x: 30, y: 246, width: 64, height: 64, anchor: [0.5, 0.5] }),
-    picture(cracks, { visibleOn: { c2: ['cracked'] } }),
-    picture(soot, { visibleOn: { c2: ['burst'] } }),
+    picture(cracksArt, { visibleOn: { c2: ['cracked'] } }),
+    picture(sootArt, { visibleOn: { c2: ['burst'] } }),
     picture(
       artAt(
         -16,
@@ -151,7 +155,7 @@ export const TestTube = component('TestTube', WIDTH, HEIGHT, {
       ),
       { name: 'gt', x: 30 },
     ),
-    place(Ljt, { name: 'ljtBtn', x: 76, y: -30 }),
+    place(TrashButton, { name: 'ljtBtn', x: 76, y: -30 }),
     picture(glow(170, '#ffb347'), { x: 30, y: 236, alpha: 0.45, visibleOn: { c1: ['inFlame'] } }),
     picture(artAt(-34, -10, 68, 20, groundShadow(30, 7)), { x: 30, y: 258 }),
     place(Flame, { name: 'burning', x: 2, y: -72, visible: false }),

@@ -19,37 +19,37 @@ import {
 } from '#kit';
 import { colourPages } from '../colours.ts';
 import { Flame } from './fire.ts';
-import { filling } from './glass.ts';
-import { inColours } from './testTube.ts';
-import { Ljt } from './trash.ts';
+import { tintableFilling } from './glass.ts';
+import { lookByColour } from './testTube.ts';
+import { TrashButton } from './trashButton.ts';
 
-const steel = verticalGradient('#f4f8fb', '#a9b6c2');
+const steelGradient = verticalGradient('#f4f8fb', '#a9b6c2');
 
-/** What lies flat on the table throws its shadow beside itself. */
-const lying = (way: string): string => path(way, '#14261c', ' opacity=".22" transform="translate(5 7)"');
+/** The shadow of something that lies flat on the table. */
+const flatShadow = (d: string): string => path(d, '#14261c', ' opacity=".22" transform="translate(5 7)"');
 
-// ---- Rubber dropper: its origin is its tip
+// ---- Rubber dropper. Its position is that of its tip.
 
-const stem = 'M14 62 V138 Q14 148 19 154 L20 176 H24 L25 154 Q30 148 30 138 V62z';
-export const pipette = art(
+const pipettePath = 'M14 62 V138 Q14 148 19 154 L20 176 H24 L25 154 Q30 148 30 138 V62z';
+export const pipetteArt = art(
   44,
   188,
-  lying(stem) +
-    path(stem, faded('#ffffff', 0.3), stroke('#3d4f60', 4)) +
+  flatShadow(pipettePath) +
+    path(pipettePath, faded('#ffffff', 0.3), stroke('#3d4f60', 4)) +
     line('M18 70 V136', '#ffffff', 4, 0.9),
 );
-const rubber = 'M22 3 Q40 3 40 24 Q40 44 33 50 V64 H11 V50 Q4 44 4 24 Q4 3 22 3z';
-export const bulb = art(
+const bulbPath = 'M22 3 Q40 3 40 24 Q40 44 33 50 V64 H11 V50 Q4 44 4 24 Q4 3 22 3z';
+export const bulbArt = art(
   48,
   68,
-  lying(rubber) +
-    path(rubber, '#e0523f', outlined) +
+  flatShadow(bulbPath) +
+    path(bulbPath, '#e0523f', outlined) +
     line('M13 16 Q10 26 14 38', '#ffb8a6', 6) +
     line('M13 56 H31', '#a83226', 4),
 );
-/** What is squeezed. */
+/** The rubber bulb that the player squeezes. */
 const Bulb = component('Bulb', 44, 68, {
-  parts: [picture(bulb, { name: 'pic', x: 22, y: 34, anchor: [0.5, 0.5] })],
+  parts: [picture(bulbArt, { name: 'pic', x: 22, y: 34, anchor: [0.5, 0.5] })],
 });
 
 export const RubberDropper = component('RubberDropper', 44, 180, {
@@ -57,26 +57,26 @@ export const RubberDropper = component('RubberDropper', 44, 180, {
   controllers: { press: ['released', 'squeezed'], colour: colourPages },
   parts: [
     picture(null),
-    picture(filling(44, 180, 'M16 96 H28 V138 Q28 147 24 153 L23 174 H21 L20 153 Q16 147 16 138z'), {
-      ...inColours((tint) => ({ tint })),
+    picture(tintableFilling(44, 180, 'M16 96 H28 V138 Q28 147 24 153 L23 174 H21 L20 153 Q16 147 16 138z'), {
+      ...lookByColour((tint) => ({ tint })),
     }),
-    picture(pipette),
+    picture(pipetteArt),
     place(Bulb, { name: 'bulb', pages: { press: { squeezed: { scaleX: 0.7, x: 6.5 } } } }),
-    place(Ljt, { name: 'ljtBtn', x: 66, y: -28 }),
+    place(TrashButton, { name: 'ljtBtn', x: 66, y: -28 }),
   ],
 });
 
-// ---- Medicine spoon: its origin is at its bowl
+// ---- Medicine spoon. Its position is that of its bowl.
 
-const scoop = 'M30 -4 H186 a6 6 0 0 1 0 12 H30 Q22 16 10 14 Q2 12 2 2 Q2 -8 10 -10 Q22 -12 30 -4z';
-export const spoon = artAt(
+const spoonPath = 'M30 -4 H186 a6 6 0 0 1 0 12 H30 Q22 16 10 14 Q2 12 2 2 Q2 -8 10 -10 Q22 -12 30 -4z';
+export const spoonArt = artAt(
   0,
   -16,
   200,
   42,
-  lying(scoop) + path(scoop, steel, outlined) + line('M40 0 H180', '#ffffff', 3),
+  flatShadow(spoonPath) + path(spoonPath, steelGradient, outlined) + line('M40 0 H180', '#ffffff', 3),
 );
-const powder = artAt(
+const powderArt = artAt(
   0,
   -22,
   40,
@@ -88,22 +88,24 @@ export const MedicineSpoon = component('MedicineSpoon', 196, 40, {
   id: 'q42gne',
   controllers: { c1: ['empty', 'full'] },
   parts: [
-    picture(spoon, { name: 'pic' }),
-    picture(powder, { name: 'powder', visibleOn: { c1: ['full'] } }),
-    place(Ljt, { name: 'ljtBtn', x: 236, y: 4 }),
+    picture(spoonArt, { name: 'pic' }),
+    picture(powderArt, { name: 'powder', visibleOn: { c1: ['full'] } }),
+    place(TrashButton, { name: 'ljtBtn', x: 236, y: 4 }),
   ],
 });
 
-// ---- Tweezers: their origin is their tip
+// ---- Tweezers. Their position is that of their tip.
 
-const jaw = (way: string): Art => art(46, 196, lying(way) + path(way, steel, outlined));
-const backJaw = jaw('M22 4 Q36 8 37 50 Q38 110 30 150 L31 184 L26 186 L24 148 Q30 100 27 56 Q26 26 20 20z');
-const frontJaw = jaw(
+const tweezersJaw = (d: string): Art => art(46, 196, flatShadow(d) + path(d, steelGradient, outlined));
+const backJaw = tweezersJaw(
+  'M22 4 Q36 8 37 50 Q38 110 30 150 L31 184 L26 186 L24 148 Q30 100 27 56 Q26 26 20 20z',
+);
+const frontJaw = tweezersJaw(
   'M22 4 Q8 8 7 50 Q6 110 14 150 L13 184 L18 186 L20 148 Q14 100 17 56 Q18 26 24 20 Q27 8 22 4z',
 );
 /** For the menu. */
-export const tweezersArt = backJaw.svg + frontJaw.svg;
-const lump = artAt(
+export const tweezersSvg = backJaw.svg + frontJaw.svg;
+const lumpArt = artAt(
   -15,
   -13,
   30,
@@ -119,33 +121,33 @@ export const Tweezers = component('Tweezers', 44, 190, {
   parts: [
     picture(backJaw),
     picture(frontJaw, { name: 'pic' }),
-    picture(lump, { name: 'lump', x: 22, y: 184, visibleOn: { c1: ['full'] } }),
-    place(Ljt, { name: 'ljtBtn', x: 92, y: 70, angle: -45 }),
+    picture(lumpArt, { name: 'lump', x: 22, y: 184, visibleOn: { c1: ['full'] } }),
+    place(TrashButton, { name: 'ljtBtn', x: 92, y: 70, angle: -45 }),
   ],
 });
 
 // ---- Matches
 
-const MATCH = { width: 44, height: 150 } as const;
-export const stick = art(
-  MATCH.width,
-  MATCH.height + 6,
-  lying('M17 62 h10 v84 h-10z') +
+const MATCH_SIZE = { width: 44, height: 150 } as const;
+export const matchStickArt = art(
+  MATCH_SIZE.width,
+  MATCH_SIZE.height + 6,
+  flatShadow('M17 62 h10 v84 h-10z') +
     box(17, 62, 10, 84, 4, '#f0c98b', outlined) +
     disc(22, 64, 9, '#5a3a34', outlined),
 );
-const BurningMatch = component('BurningMatch', MATCH.width, MATCH.height, {
+const BurningMatch = component('BurningMatch', MATCH_SIZE.width, MATCH_SIZE.height, {
   clickThrough: true,
-  parts: [picture(stick), place(Flame, { x: -6, y: -22 })],
+  parts: [picture(matchStickArt), place(Flame, { x: -6, y: -22 })],
 });
 
-export const Match = component('Match', MATCH.width, MATCH.height, {
-  parts: [place(BurningMatch, { name: 'img' }), place(Ljt, { name: 'ljtBtn', x: 64, y: 120 })],
+export const Match = component('Match', MATCH_SIZE.width, MATCH_SIZE.height, {
+  parts: [place(BurningMatch, { name: 'img' }), place(TrashButton, { name: 'ljtBtn', x: 64, y: 120 })],
 });
 
-const freshMatch = (x: number, y: number) =>
+const unusedMatch = (x: number, y: number) =>
   box(x - 5, y, 10, 80, 4, '#f0c98b', stroke('#3a2a28', 3)) + disc(x, y, 8, '#d8392b', stroke('#3a2a28', 3));
-/** The match that sticks out: pulling at it strikes it. */
+/** The match that sticks out of the box. The player strikes it by pulling it out. */
 const BoxMatch = component('BoxMatch', 60, 96, {
   parts: [
     picture(
@@ -160,13 +162,13 @@ const BoxMatch = component('BoxMatch', 60, 96, {
     ),
   ],
 });
-export const boxBack = art(
+export const matchBoxBack = art(
   130,
   170,
   box(10, 60, 110, 60, 6, '#8a6a4a', outlined) +
-    times(5, (i) => freshMatch(26 + i * 11 + (i > 2 ? 30 : 0), 46 + (i % 2) * 6)),
+    times(5, (i) => unusedMatch(26 + i * 11 + (i > 2 ? 30 : 0), 46 + (i % 2) * 6)),
 );
-export const boxFront = art(
+export const matchBoxFront = art(
   130,
   170,
   box(4, 92, 122, 72, 9, '#3f8fd8', outlined) +
@@ -183,10 +185,10 @@ export const MatchBox = component('MatchBox', 130, 170, {
   controllers: { c1: ['0'] },
   parts: [
     picture(artAt(-68, -12, 136, 24, groundShadow(62, 10)), { x: 65, y: 162 }),
-    picture(boxBack),
+    picture(matchBoxBack),
     place(BoxMatch, { name: 'hc', x: 48, y: 28 }),
-    place(Ljt, { name: 'ljtBtn', x: 150, y: 18 }),
-    picture(boxFront),
+    place(TrashButton, { name: 'ljtBtn', x: 150, y: 18 }),
+    picture(matchBoxFront),
     shape('none', { name: 'front', x: 4, y: 126, width: 122, height: 38 }),
   ],
 });

@@ -4,57 +4,59 @@ import type { Component } from '#toolkit';
 import { hand } from '../table/hand.ts';
 import type { Hint } from './Hint.ts';
 
-/** Whoever stands still for so long wants help; whoever has followed it gets the next step sooner. */
-const STILL_MS = 3500;
-const FOLLOWED_MS = 600;
-const DRAG_MS = 1100;
-const REST_MS = 350;
+/** Time without input before the hand appears, and the shorter time after the player has followed a hint. */
+const HELP_DELAY_MS = 3500;
+const NEXT_STEP_DELAY_MS = 600;
+const DRAG_DURATION_MS = 1100;
+const DRAG_PAUSE_MS = 350;
 
-/** So often it looks at the table. */
-const LOOK_MS = 200;
+const CHECK_INTERVAL_MS = 200;
 
-/** Shows the next step: where to press, or the way to drag. */
+/** A hand that shows the next step: where to press, or from where to where to drag. */
 export class GuidingHand extends Script<Component> {
   private hint: Hint | null = null;
-  /** What it has pointed at last. */
-  private shown: DisplayObject | null = null;
-  private age = 0;
+  /** The target of the latest hint. */
+  private lastTarget: DisplayObject | null = null;
+  private animationMs = 0;
 
   constructor(
-    private readonly next: () => Hint | null,
-    /** Shows, pale, what the hand takes along. */
-    private readonly load: DisplayObject,
+    private readonly nextHint: () => Hint | null,
+    /** A pale picture of the dragged item, which moves along with the hand. */
+    private readonly draggedPicture: DisplayObject,
   ) {
     super();
   }
 
   override awake(): void {
-    gameClock.loop(LOOK_MS, this, this.look);
+    gameClock.loop(CHECK_INTERVAL_MS, this, this.updateHint);
   }
 
-  private look(): void {
-    const rested = hand.isFree ? gameClock.now - hand.liftedAt : 0;
-    const next = rested > FOLLOWED_MS ? this.next() : null;
-    const hasFollowed = this.shown !== null && next?.at !== this.shown;
-    this.hint = this.hint || hasFollowed || rested > STILL_MS ? next : null;
-    if (this.hint) this.shown = this.hint.at;
+  private updateHint(): void {
+    const idleMs = hand.isFree ? gameClock.now - hand.liftedAtMs : 0;
+    const next = idleMs > NEXT_STEP_DELAY_MS ? this.nextHint() : null;
+    const hasFollowed = this.lastTarget !== null && next?.target !== this.lastTarget;
+    this.hint = this.hint || hasFollowed || idleMs > HELP_DELAY_MS ? next : null;
+    if (this.hint) this.lastTarget = this.hint.target;
   }
 
   override update(ms: number): void {
     const { owner, hint } = this;
     owner.visible = hint !== null && hand.isFree;
-    this.load.visible = owner.visible && hint?.thing !== undefined;
-    if (hint?.thing) this.load.icon = hint.thing;
-    this.age = owner.visible ? (this.age + ms) % (DRAG_MS + REST_MS) : 0;
+    this.draggedPicture.visible = owner.visible && hint?.pictureUrl !== undefined;
+    if (hint?.pictureUrl) this.draggedPicture.icon = hint.pictureUrl;
+    this.animationMs = owner.visible ? (this.animationMs + ms) % (DRAG_DURATION_MS + DRAG_PAUSE_MS) : 0;
     if (!hint || !owner.parent) return;
-    const way = ease.sineInOut(Math.min(1, this.age / DRAG_MS));
-    const from = hint.from ?? hint.at.middleIn(stage);
-    const to = hint.to ?? from;
+    const progress = ease.sineInOut(Math.min(1, this.animationMs / DRAG_DURATION_MS));
+    const from = hint.start ?? hint.target.middleIn(stage);
+    const to = hint.destination ?? from;
     owner.position.copyFrom(
-      owner.parent.toLocal({ x: from.x + (to.x - from.x) * way, y: from.y + (to.y - from.y) * way }),
+      owner.parent.toLocal({
+        x: from.x + (to.x - from.x) * progress,
+        y: from.y + (to.y - from.y) * progress,
+      }),
     );
-    this.load.position.copyFrom(owner.position);
-    // At the upper edge there is no room above.
+    this.draggedPicture.position.copyFrom(owner.position);
+    // There is no space above a target at the upper edge, so the hand points from below.
     owner.scaleY = owner.y < owner.height ? -1 : 1;
   }
 }

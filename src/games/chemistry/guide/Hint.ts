@@ -1,14 +1,14 @@
 import type { PointData } from 'pixi.js';
 import type { DisplayObject } from '#engine';
 
-/** What to press next, and where to take it. */
+/** The next step for the player: an object to press, or to drag to a destination. */
 export interface Hint {
-  readonly words: string;
-  readonly at: DisplayObject;
-  /** Where the hand begins instead, if that can't be seen: a place on the stage. */
-  readonly from?: PointData;
-  /** A place on the stage. */
-  readonly to?: PointData;
-  /** The picture of what is taken there, by its address. */
-  readonly thing?: string;
+  readonly text: string;
+  readonly target: DisplayObject;
+  /** Stage position where the drag starts, if it isn't the middle of the target. */
+  readonly start?: PointData;
+  /** Stage position where a drag ends. */
+  readonly destination?: PointData;
+  /** Picture of the dragged item. */
+  readonly pictureUrl?: string;
 }

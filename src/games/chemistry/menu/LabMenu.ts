@@ -3,35 +3,35 @@ import { TableMgr } from '#core/TableMgr';
 import { Script, stage, Tween } from '#engine';
 import { GameData } from '#savedata/GameData';
 import type { Component } from '#toolkit';
-import { State, Tab } from '../kinds.ts';
-import { pictureOf } from '../pictures.ts';
+import { LabItem } from '../items/LabItem.ts';
+import { MenuTab, State } from '../kinds.ts';
+import { pictureUrl } from '../pictures.ts';
 import type { LabTable } from '../table/LabTable.ts';
-import { LabItem } from '../things/LabItem.ts';
 import type { MenuComp } from '../ui/GameChemistry.gen.ts';
 import { ItemMbBtn, ItemQcBtn, ItemYpBtn } from '../ui/GameChemistry.gen.ts';
-import type { EntryButton, Lock, Offer } from './MenuEntry.ts';
-import { isLocked, MenuEntry, showOffer, unlock } from './MenuEntry.ts';
+import type { EntryButton, EntryContent, UnlockStore } from './MenuEntry.ts';
+import { isLocked, MenuEntry, showContent, unlockWithVideo } from './MenuEntry.ts';
 
-const SLIDE_MS = 200;
-/** So high over the finger is the middle of what it carries out of the menu. */
-export const OVER_FINGER_PX = 124;
+const MENU_SLIDE_MS = 200;
+/** Distance from the finger up to the middle of the item that it drags out of the menu. */
+export const CENTER_ABOVE_FINGER_PX = 124;
 
-const locks = {
+const unlockStores = {
   equipment: {
-    isOpen: (id) => GameData.inst.hasUnlockEquipment(id),
-    open: (id) => GameData.inst.unLockEquipment(id),
+    isUnlocked: (id) => GameData.inst.hasUnlockEquipment(id),
+    unlock: (id) => GameData.inst.unLockEquipment(id),
   },
   chemicals: {
-    isOpen: (id) => GameData.inst.hasUnlockChemicals(id),
-    open: (id) => GameData.inst.unLockChemicals(id),
+    isUnlocked: (id) => GameData.inst.hasUnlockChemicals(id),
+    unlock: (id) => GameData.inst.unLockChemicals(id),
   },
   templates: {
-    isOpen: (id) => GameData.inst.hasUnlockTemplate(id),
-    open: (id) => GameData.inst.unLockTemplate(id),
+    isUnlocked: (id) => GameData.inst.hasUnlockTemplate(id),
+    unlock: (id) => GameData.inst.unLockTemplate(id),
   },
-} satisfies Record<string, Lock>;
+} satisfies Record<string, UnlockStore>;
 
-/** The menu at the right edge: equipment and chemicals to drag onto the table, and experiments to lay out. */
+/** The menu at the right edge: equipment and chemicals to drag onto the table, and guided experiments to start. */
 export class LabMenu extends Script<MenuComp> {
   private m_qcTemp: readonly Equipment[] = [];
   private m_ypTemp: readonly ChemicalsMenu[] = [];
@@ -39,7 +39,7 @@ export class LabMenu extends Script<MenuComp> {
   constructor(
     private readonly table: LabTable,
     private readonly dragLayer: Component,
-    private readonly layOut: (template: TestTemplate) => void,
+    private readonly startExperiment: (template: TestTemplate) => void,
   ) {
     super();
   }
@@ -57,8 +57,7 @@ export class LabMenu extends Script<MenuComp> {
     this.onMenu1Changed();
   }
 
-  /** Its left edge: the table ends there. */
-  get edge(): number {
+  get leftEdge(): number {
     return this.owner.x;
   }
 
@@ -66,11 +65,11 @@ export class LabMenu extends Script<MenuComp> {
     const { sys_Equipment, sys_ChemicalsMenu } = TableMgr.inst;
     const { m_menu1, m_qcList, m_ypList } = this.owner;
     const tab = m_menu1.selectedIndex;
-    if (tab <= Tab.Heat) {
+    if (tab <= MenuTab.Heat) {
       this.m_qcTemp = sys_Equipment.getArr().filter((row) => row.State === tab);
       m_qcList.count = this.m_qcTemp.length;
     } else {
-      const isLiquid = tab === Tab.Liquids;
+      const isLiquid = tab === MenuTab.Liquids;
       this.m_ypTemp = sys_ChemicalsMenu.getArr().filter((row) => (row.State === State.Liquid) === isLiquid);
       m_ypList.count = this.m_ypTemp.length;
     }
@@ -78,60 +77,66 @@ export class LabMenu extends Script<MenuComp> {
 
   private onRenderQcListItem(item: ItemQcBtn, row: Equipment | undefined): void {
     if (!row) return;
-    this.render(item, {
+    this.renderEntry(item, {
       row,
-      picture: pictureOf(row.icon),
-      lock: locks.equipment,
-      put: (x, y) => this.drop(x, y, (place) => this.table.createEquipment(row.ID, place.x, place.y)),
+      pictureUrl: pictureUrl(row.icon),
+      unlockStore: unlockStores.equipment,
+      createAt: (x, y) =>
+        this.createOnTable(x, y, (position) => this.table.createEquipment(row.ID, position.x, position.y)),
     });
   }
 
   private onRenderYpListItem(item: ItemYpBtn, row: ChemicalsMenu | undefined): void {
     if (!row) return;
     item.m_formula.text = row.FormulaText;
-    this.render(item, {
+    this.renderEntry(item, {
       row,
-      picture: pictureOf(row.Bottle),
-      lock: locks.chemicals,
-      put: (x, y) => this.drop(x, y, (place) => this.table.createBottle(row, place.x, place.y)),
+      pictureUrl: pictureUrl(row.Bottle),
+      unlockStore: unlockStores.chemicals,
+      createAt: (x, y) =>
+        this.createOnTable(x, y, (position) => this.table.createBottle(row, position.x, position.y)),
     });
   }
 
-  private render(item: EntryButton, offer: Offer): void {
-    const entry = item.getScript(MenuEntry) ?? item.addScript(new MenuEntry(this.dragLayer));
-    entry.show(offer);
+  private renderEntry(button: EntryButton, content: EntryContent): void {
+    const script = button.getScript(MenuEntry) ?? button.addScript(new MenuEntry(this.dragLayer));
+    script.show(content);
   }
 
   private onRenderMbListItem(item: ItemMbBtn, row: TestTemplate | undefined): void {
     if (!row) return;
-    const offer = { row, lock: locks.templates, picture: pictureOf(row.icon) };
-    showOffer(item, offer);
-    item.onClick = () => (isLocked(offer) ? unlock(item, offer) : this.layOut(row));
+    const content = { row, unlockStore: unlockStores.templates, pictureUrl: pictureUrl(row.icon) };
+    showContent(item, content);
+    item.onClick = () => (isLocked(content) ? unlockWithVideo(item, content) : this.startExperiment(row));
   }
 
-  /** It lies where the finger is, then slides to where it was seen over it, and out from under the menu. */
-  private drop(x: number, y: number, create: (place: { x: number; y: number }) => Component | null): void {
+  /** Creates an item at the finger, then slides it up to where the dragged picture was, and out from under the menu. */
+  private createOnTable(
+    x: number,
+    y: number,
+    create: (position: { x: number; y: number }) => Component | null,
+  ): void {
     const item = create(this.table.owner.toLocal({ x, y }))?.getScript(LabItem);
     if (!item) return;
-    const middle = item.owner.middleIn(stage);
-    this.table.reach.slide(item, x - middle.x, y - OVER_FINGER_PX - middle.y);
+    const center = item.owner.middleIn(stage);
+    this.table.uncoveredArea.slideInside(item, x - center.x, y - CENTER_ABOVE_FINGER_PX - center.y);
   }
 
-  // ---- In and out
+  // ---- Sliding in and out
 
   private inMenu(): void {
-    this.slide(stage.width, stage.width - this.owner.width, 0);
+    this.slideMenu(stage.width, stage.width - this.owner.width, 0);
   }
 
   private outMenu(): void {
-    this.slide(stage.width - this.owner.width, stage.width, 1);
+    this.slideMenu(stage.width - this.owner.width, stage.width, 1);
   }
 
-  private slide(from: number, x: number, page: number): void {
-    this.owner.x = from;
+  private slideMenu(fromX: number, toX: number, page: number): void {
+    this.owner.x = fromX;
     const done = () => {
       this.owner.m_inout.selectedIndex = page;
     };
-    Tween.to(this.owner, { x }, SLIDE_MS, { replace: true, done });
+    Tween.to(this.owner, { x: toX }, MENU_SLIDE_MS, { replace: true, done });
   }
 }

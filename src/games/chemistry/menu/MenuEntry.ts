@@ -7,88 +7,92 @@ import { areaOf } from '../table/areas.ts';
 import { hand } from '../table/hand.ts';
 import { MoveItem } from '../ui/GameChemistry.gen.ts';
 
-/** Remembers what was unlocked. */
-export interface Lock {
-  isOpen(id: number): boolean;
-  open(id: number): void;
+/** The saved list of unlocked entries of one kind. */
+export interface UnlockStore {
+  isUnlocked(id: number): boolean;
+  unlock(id: number): void;
 }
 
-/** What an entry of the menu is about. */
-export interface Offer {
+/** The data of a menu entry. */
+export interface EntryContent {
   readonly row: Lockable;
-  /** The address of its picture. */
-  readonly picture: string;
-  readonly lock: Lock;
-  /** Puts it on the table, at a place of the stage. */
-  readonly put: (x: number, y: number) => void;
+  readonly pictureUrl: string;
+  readonly unlockStore: UnlockStore;
+  /** Creates the item on the table. The position is on the stage. */
+  readonly createAt: (x: number, y: number) => void;
 }
 
 export interface EntryButton extends Button {
   readonly m_lock: Controller;
 }
 
-export const isLocked = ({ row, lock }: Pick<Offer, 'row' | 'lock'>): boolean =>
-  row.Lock === 1 && !lock.isOpen(row.ID);
+export const isLocked = ({ row, unlockStore }: Pick<EntryContent, 'row' | 'unlockStore'>): boolean =>
+  row.Lock === 1 && !unlockStore.isUnlocked(row.ID);
 
-/** Shows what a button of the menu offers. */
-export function showOffer(button: EntryButton, offer: Pick<Offer, 'row' | 'lock' | 'picture'>): void {
-  button.icon = offer.picture;
-  button.name = offer.row.Name;
-  button.text = offer.row.Name;
-  button.data = offer.row;
-  button.m_lock.selectedIndex = isLocked(offer) ? 1 : 0;
+export function showContent(
+  button: EntryButton,
+  content: Pick<EntryContent, 'row' | 'unlockStore' | 'pictureUrl'>,
+): void {
+  button.icon = content.pictureUrl;
+  button.name = content.row.Name;
+  button.text = content.row.Name;
+  button.data = content.row;
+  button.m_lock.selectedIndex = isLocked(content) ? 1 : 0;
 }
 
-/** A video, watched to its end, unlocks what a button offers. */
-export function unlock(button: EntryButton, { row, lock }: Pick<Offer, 'row' | 'lock'>): void {
+/** Unlocks an entry after the player has watched a video to the end. */
+export function unlockWithVideo(
+  button: EntryButton,
+  { row, unlockStore }: Pick<EntryContent, 'row' | 'unlockStore'>,
+): void {
   watchVideo(button, () => {
-    lock.open(row.ID);
-    // The button may show something else by now.
+    unlockStore.unlock(row.ID);
+    // The list may have reused the button for another row meanwhile.
     if (button.data === row) button.m_lock.selectedIndex = 0;
   });
 }
 
-/** A thing in the menu: the finger that leaves it for the table takes it along, and lays it on the table where it lifts. */
+/** An item in the menu. The player drags it to the left onto the table and releases it there. */
 export class MenuEntry extends Script<EntryButton> {
-  private offer: Offer | null = null;
+  private content: EntryContent | null = null;
   private m_moveItem: MoveItem | null = null;
 
   constructor(private readonly dragLayer: Component) {
     super();
   }
 
-  show(offer: Offer): void {
-    this.offer = offer;
-    showOffer(this.owner, offer);
+  show(content: EntryContent): void {
+    this.content = content;
+    showContent(this.owner, content);
   }
 
-  /** Up and down the finger scrolls the list; to the table's side it takes the thing along, and the list rests. */
+  /** A vertical drag scrolls the list. A drag to the left takes the item out and stops the scrolling. */
   override pointerMove(event: PointerEvent): void {
-    if (!hand.holds(event)) return;
-    if (event.x < areaOf(this.owner).left) this.takeOut();
+    if (!hand.isPressedBy(event)) return;
+    if (event.x < areaOf(this.owner).left) this.startDrag();
     if (!this.m_moveItem) return;
     this.m_moveItem.position.copyFrom(this.dragLayer.toLocal(event));
     event.stop();
   }
 
-  private takeOut(): void {
-    const { offer } = this;
-    if (!offer || this.m_moveItem || isLocked(offer)) return;
-    const item = this.dragLayer.addChild(MoveItem.createInstance());
-    item.icon = offer.picture;
-    item.text = offer.row.Name;
-    this.m_moveItem = item;
+  private startDrag(): void {
+    const { content } = this;
+    if (!content || this.m_moveItem || isLocked(content)) return;
+    const dragLabel = this.dragLayer.addChild(MoveItem.createInstance());
+    dragLabel.icon = content.pictureUrl;
+    dragLabel.text = content.row.Name;
+    this.m_moveItem = dragLabel;
   }
 
   override pointerUp(event: PointerEvent): void {
-    if (!this.m_moveItem || !hand.holds(event)) return;
+    if (!this.m_moveItem || !hand.isPressedBy(event)) return;
     this.m_moveItem.dispose();
     this.m_moveItem = null;
-    this.offer?.put(event.x, event.y);
+    this.content?.createAt(event.x, event.y);
   }
 
   override click(): void {
-    if (this.offer && isLocked(this.offer)) unlock(this.owner, this.offer);
+    if (this.content && isLocked(this.content)) unlockWithVideo(this.owner, this.content);
   }
 
   override destroy(): void {

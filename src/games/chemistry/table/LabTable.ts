@@ -5,21 +5,21 @@ import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import { Script } from '#engine';
 import type { Component } from '#toolkit';
+import { BottleScript } from '../items/BottleScript.ts';
+import { CandleScript } from '../items/CandleScript.ts';
+import { CapAlcoholLampScript } from '../items/CapAlcoholLampScript.ts';
+import { CapBottleScript } from '../items/CapBottleScript.ts';
+import { DropperScript } from '../items/DropperScript.ts';
+import { ExplosionVesselScript } from '../items/ExplosionVesselScript.ts';
+import { LabEquipmentScript } from '../items/LabEquipmentScript.ts';
+import type { LabItem } from '../items/LabItem.ts';
+import { MatchBoxScript } from '../items/MatchBoxScript.ts';
+import { MatchScript } from '../items/MatchScript.ts';
+import { MedicineSpoonScript } from '../items/MedicineSpoonScript.ts';
+import { SolidBottleScript } from '../items/SolidBottleScript.ts';
+import { TestTubeScript } from '../items/TestTubeScript.ts';
+import { TweezersScript } from '../items/TweezersScript.ts';
 import { EquipmentKind, State } from '../kinds.ts';
-import { BottleScript } from '../things/BottleScript.ts';
-import { CandleScript } from '../things/CandleScript.ts';
-import { CapAlcoholLampScript } from '../things/CapAlcoholLampScript.ts';
-import { CapBottleScript } from '../things/CapBottleScript.ts';
-import { DropperScript } from '../things/DropperScript.ts';
-import { ExplosionVesselScript } from '../things/ExplosionVesselScript.ts';
-import { LabEquipmentScript } from '../things/LabEquipmentScript.ts';
-import type { LabItem } from '../things/LabItem.ts';
-import { MatchBoxScript } from '../things/MatchBoxScript.ts';
-import { MatchScript } from '../things/MatchScript.ts';
-import { MedicineSpoonScript } from '../things/MedicineSpoonScript.ts';
-import { SolidBottleScript } from '../things/SolidBottleScript.ts';
-import { TestTubeScript } from '../things/TestTubeScript.ts';
-import { TweezersScript } from '../things/TweezersScript.ts';
 import type { Bench } from '../ui/GameChemistry.gen.ts';
 import {
   AlcoholLamp,
@@ -36,22 +36,25 @@ import {
   TestTube,
   Tweezers,
 } from '../ui/GameChemistry.gen.ts';
-import type { Reach } from './Reach.ts';
+import type { UncoveredArea } from './UncoveredArea.ts';
 
-/** The pattern of the table top repeats after so much. */
-const TILE_PX = 640;
-/** What is printed on the mat would be read through glass: as soon as something lies there it is as faint as that. */
-const FAINT = 0.3;
-const FADES = 0.1;
+/** Must equal the size of the wood pattern. */
+const PATTERN_SIZE_PX = 640;
+/**
+ * The periodic table on the mat fades to this opacity while items are on the table, because it would be visible through
+ * the glass.
+ */
+const DIMMED_PRINT_ALPHA = 0.3;
+const PRINT_ALPHA_LERP = 0.1;
 
-/** The table of the lab: all that is on it is its child, with a script that knows what the thing does. */
+/** The table of the lab. Its children are the lab items, each with a script for its behaviour. */
 export class LabTable extends Script<Component> {
-  /** What was laid out last, while it is there. */
+  /** The current guided experiment. */
   template: TestTemplate | null = null;
 
   constructor(
     private readonly bench: Bench,
-    readonly reach: Reach,
+    readonly uncoveredArea: UncoveredArea,
   ) {
     super();
   }
@@ -64,32 +67,33 @@ export class LabTable extends Script<Component> {
 
   override update(): void {
     const { m_elements } = this.bench.m_mat;
-    m_elements.alpha += ((this.owner.children.length ? FAINT : 1) - m_elements.alpha) * FADES;
+    m_elements.alpha +=
+      ((this.owner.children.length ? DIMMED_PRINT_ALPHA : 1) - m_elements.alpha) * PRINT_ALPHA_LERP;
   }
 
   get hasReacted(): boolean {
     return this.owner.children.some((child) => child.getScript(TestTubeScript)?.hasReacted);
   }
 
-  // ---- What comes from the menu
+  // ---- Items from the menu
 
-  /** A thing of the menu by its id; an unknown one is nothing. */
+  /** Creates a piece of equipment by its id. Returns null for an unknown id. */
   createEquipment(kind: EquipmentKind, x: number, y: number): Component | null {
     switch (kind) {
       case EquipmentKind.AlcoholLamp:
-        return this.put(AlcoholLamp, new LabEquipmentScript(), x, y);
+        return this.addItem(AlcoholLamp, new LabEquipmentScript(), x, y);
       case EquipmentKind.Candle:
-        return this.put(Candle, new CandleScript(), x, y);
+        return this.addItem(Candle, new CandleScript(), x, y);
       case EquipmentKind.Match:
-        return this.put(MatchBox, new MatchBoxScript(), x, y);
+        return this.addItem(MatchBox, new MatchBoxScript(), x, y);
       case EquipmentKind.MedicineSpoon:
-        return this.put(MedicineSpoon, new MedicineSpoonScript(), x, y);
+        return this.addItem(MedicineSpoon, new MedicineSpoonScript(), x, y);
       case EquipmentKind.RubberDropper:
-        return this.put(RubberDropper, new DropperScript(), x, y);
+        return this.addItem(RubberDropper, new DropperScript(), x, y);
       case EquipmentKind.TestTube:
-        return this.put(TestTube, new TestTubeScript(), x, y);
+        return this.addItem(TestTube, new TestTubeScript(), x, y);
       case EquipmentKind.Tweezers:
-        return this.put(Tweezers, new TweezersScript(), x, y);
+        return this.addItem(Tweezers, new TweezersScript(), x, y);
       default:
         return null;
     }
@@ -97,11 +101,11 @@ export class LabTable extends Script<Component> {
 
   createBottle(row: ChemicalsMenu, x: number, y: number): Component {
     return row.State === State.Liquid
-      ? this.put(BottleLiquid, new BottleScript(row), x, y)
-      : this.put(BottleSolid, new SolidBottleScript(row), x, y);
+      ? this.addItem(BottleLiquid, new BottleScript(row), x, y)
+      : this.addItem(BottleSolid, new SolidBottleScript(row), x, y);
   }
 
-  private put<View extends Component>(
+  private addItem<View extends Component>(
     type: { createInstance(): View },
     script: LabItem<View>,
     x: number,
@@ -112,42 +116,42 @@ export class LabTable extends Script<Component> {
     return view;
   }
 
-  // ---- What comes off other things, into the hand
+  // ---- Items that come off other items
 
   private createMatch(x: number, y: number): void {
     SoundMgr.instance.playSound('Chemistry/match');
-    this.put(Match, new MatchScript(this.reach), x, y);
+    this.addItem(Match, new MatchScript(this.uncoveredArea), x, y);
   }
 
   private createCapAlcoholLamp(lamp: AlcoholLamp, id: number): void {
-    this.put(CapAlcoholLamp, new CapAlcoholLampScript(lamp, id), lamp.x, lamp.y);
+    this.addItem(CapAlcoholLamp, new CapAlcoholLampScript(lamp, id), lamp.x, lamp.y);
   }
 
-  /** Bottles of liquid name no kind: theirs is a stopper. */
+  /** Kind 1 is a stopper, kind 2 a screw cap. Bottles of liquid don't send a kind. */
   private onCreateCapBottle(bottle: BottleLiquid | BottleSolid, id: number, kind = 1): void {
     SoundMgr.instance.playSound('Chemistry/cap');
-    const cap = this.put(CapBottle, new CapBottleScript(bottle, id), bottle.x, bottle.y);
+    const cap = this.addItem(CapBottle, new CapBottleScript(bottle, id), bottle.x, bottle.y);
     cap.m_c1.selectedIndex = kind - 1;
     cap.m_pic.tint = bottle.m_gaizi.m_pic.tint;
   }
 
-  // ---- Experiments that are laid out
+  // ---- Guided experiments
 
   initTestTemplate(template: TestTemplate, width: number): void {
     const { ID } = template;
     this.template = template;
-    const middle = width / 2;
+    const centerX = width / 2;
     if (ID === 1) {
-      this.put(DustVessel, new ExplosionVesselScript(), middle - 550, 150);
-      this.createEquipment(EquipmentKind.Candle, middle + 200, 450);
-      this.createEquipment(EquipmentKind.Match, middle + 250, 450);
+      this.addItem(DustVessel, new ExplosionVesselScript(), centerX - 550, 150);
+      this.createEquipment(EquipmentKind.Candle, centerX + 200, 450);
+      this.createEquipment(EquipmentKind.Match, centerX + 250, 450);
     }
     if (ID === 2) {
       for (let i = 0; i < 4; i++) this.createEquipment(EquipmentKind.TestTube, 100 + 70 * i, 250);
       for (let i = 0; i < 5; i++) this.createEquipment(EquipmentKind.RubberDropper, 100 + 70 * i, 650);
       for (const [i, id] of [3, 9, 5, 8, 12, 2, 6, 7].entries()) {
         const row = TableMgr.inst.sys_ChemicalsMenu.getData(id);
-        if (row) this.createBottle(row, middle - 150 + 130 * (i % 3), 100 + 220 * Math.floor(i / 3));
+        if (row) this.createBottle(row, centerX - 150 + 130 * (i % 3), 100 + 220 * Math.floor(i / 3));
       }
     }
   }
@@ -158,15 +162,18 @@ export class LabTable extends Script<Component> {
     this.panTo(0, 0);
   }
 
-  // ---- The table itself
+  // ---- Panning
 
-  pan(byX: number, byY: number): void {
-    this.panTo(this.owner.x + byX, this.owner.y + byY);
+  pan(dx: number, dy: number): void {
+    this.panTo(this.owner.x + dx, this.owner.y + dy);
   }
 
   private panTo(x: number, y: number): void {
     this.owner.moveTo(x, y);
     this.bench.m_mat.moveTo(x, y);
-    this.bench.m_tiles.moveTo((x % TILE_PX) - TILE_PX, (y % TILE_PX) - TILE_PX);
+    this.bench.m_tiles.moveTo(
+      (x % PATTERN_SIZE_PX) - PATTERN_SIZE_PX,
+      (y % PATTERN_SIZE_PX) - PATTERN_SIZE_PX,
+    );
   }
 }

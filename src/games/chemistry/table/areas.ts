@@ -1,20 +1,20 @@
 import type { DisplayObject, Point } from '#engine';
 import { Rectangle, stage } from '#engine';
 
-/** The point of an object that its position means, in another one. */
-export function originIn(layer: DisplayObject, object: DisplayObject): Point {
+/** Returns the position of an object in the coordinates of `layer`. */
+export function pivotIn(layer: DisplayObject, object: DisplayObject): Point {
   return object.convertPointTo(layer, object.pivot);
 }
 
-/** Where an object lies on the stage, as if it stood upright. */
+/** Returns the area of an object on the stage, ignoring its rotation. */
 export function areaOf(object: DisplayObject): Rectangle {
-  const { x, y } = originIn(stage, object);
+  const { x, y } = pivotIn(stage, object);
   const { width, height, anchorX, anchorY } = object;
   return new Rectangle(x - anchorX * width, y - anchorY * height, width, height);
 }
 
-/** A square on the stage around the point by which an object is held. */
-export function tipOf(object: DisplayObject, size: number): Rectangle {
-  const { x, y } = originIn(stage, object);
+/** Returns a square on the stage around the position of an object. */
+export function squareAround(object: DisplayObject, size: number): Rectangle {
+  const { x, y } = pivotIn(stage, object);
   return new Rectangle(x - size / 2, y - size / 2, size, size);
 }

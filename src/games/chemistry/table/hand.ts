@@ -1,50 +1,53 @@
 import type { PointerEvent } from '#engine';
 import { gameClock, input, Point } from '#engine';
 
-/** A hand that moves less has only tapped. */
-export const TAP_PX = 10;
+/** A press that moves no farther than this is a tap. */
+export const MAX_TAP_DISTANCE_PX = 10;
 
-/** The one finger that plays on the table, or the mouse while its button is down. Others wait until it is lifted. */
+/**
+ * The one pointer that plays on the table: a finger, or the mouse while its button is down. Other fingers are ignored
+ * until it is released.
+ */
 class Hand extends Point {
-  private finger: number | null = null;
-  private way = 0;
-  /** On the game's clock. */
-  liftedAt = 0;
+  private pointerId: number | null = null;
+  private movedPx = 0;
+  /** Game time at which the pointer was last released. */
+  liftedAtMs = 0;
 
   get isFree(): boolean {
-    return this.finger === null;
+    return this.pointerId === null;
   }
 
-  /** Whether it has done more than tap. */
-  get hasMoved(): boolean {
-    return this.way > TAP_PX;
+  /** Whether the pointer has moved too far for a tap. */
+  get isDragging(): boolean {
+    return this.movedPx > MAX_TAP_DISTANCE_PX;
   }
 
-  /** Whether a press is this hand's. */
-  takes({ id }: PointerEvent): boolean {
-    return this.finger === null || this.finger === id;
+  /** Whether a press may control the hand: no other pointer is pressed. */
+  accepts({ id }: PointerEvent): boolean {
+    return this.pointerId === null || this.pointerId === id;
   }
 
-  holds({ id }: PointerEvent): boolean {
-    return this.finger === id;
+  isPressedBy({ id }: PointerEvent): boolean {
+    return this.pointerId === id;
   }
 
-  down({ id, x, y }: PointerEvent): void {
-    this.finger = id;
-    this.way = 0;
+  press({ id, x, y }: PointerEvent): void {
+    this.pointerId = id;
+    this.movedPx = 0;
     this.set(x, y);
   }
 
-  /** Whoever carries a thing does not press the buttons on it. */
+  /** A drag that starts on a button doesn't click it. */
   move({ id, x, y }: PointerEvent): void {
-    this.way += Math.hypot(x - this.x, y - this.y);
-    if (this.hasMoved) input.cancelClick(id);
+    this.movedPx += Math.hypot(x - this.x, y - this.y);
+    if (this.isDragging) input.cancelClick(id);
     this.set(x, y);
   }
 
   lift(): void {
-    this.finger = null;
-    this.liftedAt = gameClock.now;
+    this.pointerId = null;
+    this.liftedAtMs = gameClock.now;
   }
 }
 

@@ -21,12 +21,12 @@ import {
   whiteTextOn,
 } from '#kit';
 import { ink } from './palette.ts';
-import { ROD_TIP } from './places.ts';
+import { ROD_TIP_HEIGHT } from './sceneLayout.ts';
 
 const { wood } = ink;
 
-/** A slender boat with an awning of woven bamboo, around the middle of its waterline. */
-export const hull: Art = artAt(
+/** A narrow boat with a roof of woven bamboo. Its position is the middle of the waterline. */
+export const boatArt: Art = artAt(
   -150,
   -104,
   300,
@@ -62,10 +62,12 @@ const hookArt: Art = artAt(
     line('M-1 0 h2', '#c9372c', 10),
 );
 
-/** How far the boat's middle lies behind the line. */
-const ASTERN = -118;
+/** Horizontal distance from the fishing line to the middle of the boat. */
+const BOAT_OFFSET_X = -118;
 
-/** The line hangs at the origin, from the tip of the rod; the boat lies to its left. */
+/**
+ * The boat with its angler and fishing line. The line hangs from the rod at x = 0, and the boat is to the left of it.
+ */
 export const Ship = component('Ship', 20, 20, {
   clickThrough: true,
   controllers: { hookState: ['free', 'taken'] },
@@ -82,27 +84,27 @@ export const Ship = component('Ship', 20, 20, {
       anchor: [0.5, 0.5],
       alpha: 0,
     }),
-    picture(hull, { name: 'ship', index: 2, x: ASTERN, y: 0 }),
+    picture(boatArt, { name: 'ship', index: 2, x: BOAT_OFFSET_X, y: 0 }),
     picture(art(4, 16, box(0, 0, 4, 16, 0, '#f8f5ea')), {
       name: 'line',
       index: 3,
-      y: -ROD_TIP,
+      y: -ROD_TIP_HEIGHT,
       width: 3,
       height: 20,
       fit: 'stretch',
       anchor: [0.5, 0],
     }),
-    picture(hookArt, { name: 'hook', index: 4, y: 20 - ROD_TIP }),
+    picture(hookArt, { name: 'hook', index: 4, y: 20 - ROD_TIP_HEIGHT }),
     picture(null, {
       name: 'fish',
       index: 5,
-      y: 40 - ROD_TIP,
+      y: 40 - ROD_TIP_HEIGHT,
       width: 140,
       height: 100,
       anchor: [0.5, 0.5],
       visibleOn: { hookState: ['taken'] },
     }),
-    shape('none', { name: 'splashHolder', index: 6, x: ASTERN, y: 2 }),
+    shape('none', { name: 'splashHolder', index: 6, x: BOAT_OFFSET_X, y: 2 }),
     text('', {
       name: 'fishName',
       index: 7,
@@ -143,7 +145,7 @@ export const Ship = component('Ship', 20, 20, {
         ease: 'sineInOut' as const,
       })),
     },
-    /** For what is worth more than its weight. */
+    /** Rays of light behind a tagged fish. */
     glory: {
       steps: [
         {

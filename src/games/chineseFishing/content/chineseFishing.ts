@@ -1,11 +1,11 @@
 import { pack } from '#kit';
 import { Ship } from './boat.ts';
 import { Mask } from './darkWater.ts';
-import { catches } from './fish.ts';
+import { catchPictures } from './fish.ts';
 import { HomeWnd } from './home.ts';
+import { lakePictures } from './lakePictures.ts';
 import { Fish, Game, GameUI, GameWnd } from './scene.ts';
 import { toolPictures } from './tools.ts';
-import { waters } from './waters.ts';
 import { AddTimeWnd } from './windows/addTime.ts';
 import { RewardWnd } from './windows/gourd.ts';
 import { FishingLevelWnd, SelectItem } from './windows/levels.ts';
@@ -36,5 +36,5 @@ export default pack({
     GameUI,
     SelectItem,
   ],
-  pictures: { ...catches, ...waters, ...toolPictures },
+  pictures: { ...catchPictures, ...lakePictures, ...toolPictures },
 });

@@ -1,7 +1,6 @@
 import type { Art } from '#kit';
 import { artAt, disc, line, path, stroke } from '#kit';
 
-/** Flies over the water. */
 export const crane: Art = artAt(
   -50,
   -36,

@@ -11,28 +11,35 @@ import {
   times,
   verticalGradient,
 } from '#kit';
-import { DARK_Y, SCENE_HEIGHT, SCENE_WIDTH } from './places.ts';
+import { DARK_WATER_Y, SCENE_HEIGHT, SCENE_WIDTH } from './sceneLayout.ts';
 import { tiled } from './tiled.ts';
 
-const NIGHT: Color = '#0f1f24';
-/** Fish are shadows in it, but nobody has to guess where they are. */
-const DARKNESS = 0.8;
-const CLOUD = 500;
+const DARK_COLOR: Color = '#0f1f24';
+/** Dark enough to hide the colours of fish, but not their outlines. */
+const DARK_OPACITY = 0.8;
+const INK_TILE_WIDTH = 500;
 
-const puff = (x: number, y: number, rx: number, ry: number) =>
-  times(3, (i) => oval(x + (i - 1) * CLOUD, y, rx, ry, faded(NIGHT, 0.3)));
+const inkPuff = (x: number, y: number, rx: number, ry: number) =>
+  times(3, (i) => oval(x + (i - 1) * INK_TILE_WIDTH, y, rx, ry, faded(DARK_COLOR, 0.3)));
 
-/** The upper edge of the dark: ink that spreads in water. */
+/** The upper edge of the dark water, which looks like ink spreading in water. */
 const inkEdge: Art = art(
-  CLOUD,
+  INK_TILE_WIDTH,
   90,
-  box(0, 0, CLOUD, 90, 0, verticalGradient(faded(NIGHT, 0), faded(NIGHT, 0.35), faded(NIGHT, DARKNESS))) +
-    `<g filter="${blurFilter(7)}">${puff(60, 48, 90, 22)}${puff(196, 54, 70, 20)}${puff(300, 42, 84, 18)}${puff(430, 52, 74, 21)}</g>`,
+  box(
+    0,
+    0,
+    INK_TILE_WIDTH,
+    90,
+    0,
+    verticalGradient(faded(DARK_COLOR, 0), faded(DARK_COLOR, 0.35), faded(DARK_COLOR, DARK_OPACITY)),
+  ) +
+    `<g filter="${blurFilter(7)}">${inkPuff(60, 48, 90, 22)}${inkPuff(196, 54, 70, 20)}${inkPuff(300, 42, 84, 18)}${inkPuff(430, 52, 74, 21)}</g>`,
 );
 
-const DARK_HEIGHT = SCENE_HEIGHT - DARK_Y;
+const DARK_HEIGHT = SCENE_HEIGHT - DARK_WATER_Y;
 
-/** The deep is dark as ink: who has a light moves it down. */
+/** Covers the deep water. Tools that give light move it down. */
 export const Mask = component('Mask', SCENE_WIDTH, DARK_HEIGHT, {
   clickThrough: true,
   parts: [
@@ -43,17 +50,20 @@ export const Mask = component('Mask', SCENE_WIDTH, DARK_HEIGHT, {
       item: component('DarkWater', SCENE_WIDTH, DARK_HEIGHT, {
         clickThrough: true,
         parts: [
-          { ...tiled(inkEdge, SCENE_WIDTH + CLOUD), name: 'edge', x: -CLOUD },
+          { ...tiled(inkEdge, SCENE_WIDTH + INK_TILE_WIDTH), name: 'edge', x: -INK_TILE_WIDTH },
           shape('rect', {
             y: 90,
             width: SCENE_WIDTH,
             height: DARK_HEIGHT - 90,
-            color: NIGHT,
-            alpha: DARKNESS,
+            color: DARK_COLOR,
+            alpha: DARK_OPACITY,
           }),
         ],
         transitions: {
-          spreads: { autoplay: -1, steps: pingPongSteps('edge', { x: -CLOUD }, { x: -CLOUD + 120 }, 7000) },
+          spreads: {
+            autoplay: -1,
+            steps: pingPongSteps('edge', { x: -INK_TILE_WIDTH }, { x: -INK_TILE_WIDTH + 120 }, 7000),
+          },
         },
       }),
     },

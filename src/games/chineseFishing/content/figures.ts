@@ -3,10 +3,10 @@ import { figures, line, oval, person, stroke, wave } from '#kit';
 import { cast } from '#shell/content/cast/cast';
 
 const bone = (name: string, x = 0, y = 0) => ({ name, x, y });
-const swell = (moment: number, shift = 0) => Math.sin((moment + shift) * Math.PI * 2);
+const waveAt = (moment: number, phase = 0) => Math.sin((moment + phase) * Math.PI * 2);
 
-/** Foam before the bow and behind the stern of a boat that sails to the right. */
-const foam: Body<object> = {
+/** Foam at the bow and stern of a boat that sails to the right. */
+const boatFoam: Body<object> = {
   box: [-170, -34, 340, 50],
   bones: [bone('bow', 122), bone('stern', -128), bone('wake', -140)],
   limbs: [],
@@ -16,8 +16,8 @@ const foam: Body<object> = {
       ms: 520,
       loops: true,
       bones: {
-        bow: { scaleY: (m) => 1 + swell(m) * 0.22, rotation: (m) => swell(m, 0.3) * 4 },
-        stern: { scaleY: (m) => 0.8 + swell(m, 0.5) * 0.2 },
+        bow: { scaleY: (m) => 1 + waveAt(m) * 0.22, rotation: (m) => waveAt(m, 0.3) * 4 },
+        stern: { scaleY: (m) => 0.8 + waveAt(m, 0.5) * 0.2 },
         wake: { x: (m) => -m * 26, scaleX: (m) => 0.7 + m * 0.5 },
       },
     },
@@ -29,46 +29,48 @@ const foam: Body<object> = {
   }),
 };
 
-const RINGS = [0, 1, 2];
+const RING_INDEXES = [0, 1, 2];
 
-/** Rings that a fish on the line throws, one after the other. */
-const rings: Body<object> = {
+/** Rings in the water around a fish that struggles on the line. */
+const waterRings: Body<object> = {
   box: [-70, -40, 140, 80],
-  bones: RINGS.map((i) => bone(`ring${i}`)),
+  bones: RING_INDEXES.map((i) => bone(`ring${i}`)),
   limbs: [],
-  slots: RINGS.map((i) => ({ name: `ring${i}`, bone: `ring${i}` })),
+  slots: RING_INDEXES.map((i) => ({ name: `ring${i}`, bone: `ring${i}` })),
   moves: {
     spread: {
       ms: 900,
       loops: true,
       bones: Object.fromEntries(
-        RINGS.map((i) => {
-          const size = (moment: number) => 0.25 + ((moment + i / RINGS.length) % 1) * 0.75;
-          return [`ring${i}`, { scaleX: size, scaleY: size }];
+        RING_INDEXES.map((i) => {
+          const ringScale = (moment: number) => 0.25 + ((moment + i / RING_INDEXES.length) % 1) * 0.75;
+          return [`ring${i}`, { scaleX: ringScale, scaleY: ringScale }];
         }),
       ),
     },
   },
   draw: (): Parts =>
-    Object.fromEntries(RINGS.map((i) => [`ring${i}`, oval(0, 0, 62, 30, 'none', stroke('#ffffff', 4, 0.6))])),
+    Object.fromEntries(
+      RING_INDEXES.map((i) => [`ring${i}`, oval(0, 0, 62, 30, 'none', stroke('#ffffff', 4, 0.6))]),
+    ),
 };
 
-const body = person({ carries: 'tool' });
+const anglerBody = person({ carries: 'tool' });
 
-/** With the rod steeply up, so that the line reaches the ground before it leaves the screen. */
-const raised = (name: string, degrees: number): Move => {
-  const move = body.moves[name]!;
+/** The rod points up steeply, so that the line can reach the lake bed before it leaves the screen. */
+const withRaisedRod = (moveName: string, degrees: number): Move => {
+  const move = anglerBody.moves[moveName]!;
   return { ...move, bones: { ...move.bones, held: { rotation: wave(-degrees, 2, 1, 0.2) } } };
 };
 
 export default [
-  figures({ path: 'ChineseFish/shuihua', body: foam, skins: { foam: {} } }),
-  figures({ path: 'ChineseFish/bowen', body: rings, skins: { rings: {} } }),
+  figures({ path: 'ChineseFish/shuihua', body: boatFoam, skins: { foam: {} } }),
+  figures({ path: 'ChineseFish/bowen', body: waterRings, skins: { rings: {} } }),
   figures({
     path: 'ChineseFish/angler',
-    body,
+    body: anglerBody,
     skins: { angler: cast.fisherman },
-    actions: { wait: raised('wait', 58), reel: raised('reel', 66) },
+    actions: { wait: withRaisedRod('wait', 58), reel: withRaisedRod('reel', 66) },
     scale: 0.62,
   }),
 ];

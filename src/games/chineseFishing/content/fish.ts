@@ -17,10 +17,10 @@ import {
 } from '#kit';
 import { ink } from './palette.ts';
 
-type Kind = readonly [id: number, form: FishOutlineName, length: number, look: FishColors];
+type FishKind = readonly [id: number, outline: FishOutlineName, length: number, look: FishColors];
 
-/** In the pigments of old paintings: cinnabar, gamboge, azurite, malachite and ink. */
-const kinds: readonly Kind[] = [
+/** The colours are pigments of old Chinese paintings. */
+const fishKinds: readonly FishKind[] = [
   [2, 'herring', 84, { color: '#a9c3c4', belly: '#ffffff', fins: '#7f9c9f' }],
   [3, 'bream', 92, { color: '#8b8f6a', belly: '#f1ecd0', fins: '#6a6d4c', marks: ['scales', '#6c7050'] }],
   [4, 'bream', 112, { color: '#6f93a6', belly: '#f4f4ec', fins: '#4a6a7c', marks: ['scales', '#557888'] }],
@@ -40,8 +40,8 @@ const kinds: readonly Kind[] = [
   [18, 'bass', 178, { color: '#ffb81f', belly: '#fff0a8', fins: '#e0552a', marks: ['scales', '#d07c10'] }],
 ];
 
-/** A red carp with a gold tag at its back fin. */
-const tagged: Art = compose(
+/** A red carp with a gold tag at its dorsal fin. */
+const taggedFish: Art = compose(
   drawFish(fishOutlines.carp, 142, {
     color: '#d8342a',
     belly: '#ffe3c8',
@@ -59,7 +59,7 @@ const tagged: Art = compose(
   ),
 );
 
-/** Round below, round above, and tied in the middle: who opens it finds a tool. */
+/** A bottle gourd with a ribbon. It contains tools. */
 const gourd: Art = artAt(
   -42,
   -64,
@@ -117,13 +117,19 @@ const jar: Art = artAt(
   ),
 );
 
-const things: Readonly<Record<string, Art>> = { 1: tagged, 100: gourd, 1001: shoe, 1002: branch, 1003: jar };
+const otherCatches: Readonly<Record<string, Art>> = {
+  1: taggedFish,
+  100: gourd,
+  1001: shoe,
+  1002: branch,
+  1003: jar,
+};
 
-/** All that can hang on the hook, by "y" and its id. It looks to the left and is held by its middle. */
-export const catches: Readonly<Record<string, Art>> = Object.fromEntries([
-  ...kinds.map(([id, form, length, look]) => [
+/** Pictures of everything that can be caught. The keys are "y" and the id. All pictures face left. */
+export const catchPictures: Readonly<Record<string, Art>> = Object.fromEntries([
+  ...fishKinds.map(([id, outline, length, look]) => [
     `y${id}`,
-    mirrored(drawFish(fishOutlines[form], length, look)),
+    mirrored(drawFish(fishOutlines[outline], length, look)),
   ]),
-  ...Object.entries(things).map(([id, thing]) => [`y${id}`, mirrored(thing)]),
+  ...Object.entries(otherCatches).map(([id, art]) => [`y${id}`, mirrored(art)]),
 ]);

@@ -26,30 +26,30 @@ import {
   verticalGradient,
 } from '#kit';
 import { cast } from '#shell/content/cast/cast';
-import { hull } from './boat.ts';
+import { boatArt } from './boat.ts';
 import { crane } from './crane.ts';
-import { painting } from './painting.ts';
+import { mountainPainting } from './mountainPainting.ts';
 import { ink } from './palette.ts';
 
 const LAKE_Y = 520;
 
-const lake: Art = art(
+const lakeArt: Art = art(
   800,
   210,
   box(0, 0, 800, 210, 0, verticalGradient(faded('#a9c4ba', 0), '#9dbcb1', '#5f8e87', '#3f6c6a')) +
     times(14, (i) => line(`M${(i * 157) % 740} ${44 + i * 11} q26 -10 54 0`, '#ffffff', 4, 0.5)),
 );
 
-export const boat: Art = scaled(
+export const boatWithAngler: Art = scaled(
   1.7,
   compose(
     at(48, -10, scaled(0.66, figureArt(person({ carries: 'tool' }), cast.fisherman, { move: 'wait' }))),
-    hull,
+    boatArt,
   ),
 );
 
-/** The name of the game from top to bottom, as a painter signs his work, and his seal. */
-const title: Art = art(
+/** The name of the game, written vertically, with the seal of a painter. */
+const titleArt: Art = art(
   250,
   470,
   [...'限时船钓']
@@ -62,32 +62,32 @@ const title: Art = art(
     lettering(209, 433, 27, '翁', '#fdf6e6'),
 );
 
-const bamboo: Art = scaled(1.5, tree(ink, 'bamboo'));
+const bambooArt: Art = scaled(1.5, tree(ink, 'bamboo'));
 
-const view = component('HomeView', 1280, 720, {
+const homeBackground = component('HomeView', 1280, 720, {
   clickThrough: true,
   parts: [
-    painting,
-    picture(bamboo, { x: 90, y: 640, ...pinnedCenter }),
-    picture(lake, { y: LAKE_Y, width: 1280, height: 210, fit: 'stretch', pin: ['stretch', 'start'] }),
-    picture(boat, { name: 'boat', x: 620, y: 590, ...pinnedCenter }),
+    mountainPainting,
+    picture(bambooArt, { x: 90, y: 640, ...pinnedCenter }),
+    picture(lakeArt, { y: LAKE_Y, width: 1280, height: 210, fit: 'stretch', pin: ['stretch', 'start'] }),
+    picture(boatWithAngler, { name: 'boat', x: 620, y: 590, ...pinnedCenter }),
   ],
   transitions: { sways: pingPong('boat', { angle: -1.6, y: 588 }, { angle: 1.6, y: 594 }, 2100) },
 });
 
-const corner = (name: string, what: UiIconName) => hudButton(name, ink, what, 64);
-const atTop = (column: number) => ({ x: 1196 - column * 84, y: 20, ...pinnedRight }) as const;
+const cornerButton = (name: string, iconName: UiIconName) => hudButton(name, ink, iconName, 64);
+const topRightSlot = (column: number) => ({ x: 1196 - column * 84, y: 20, ...pinnedRight }) as const;
 
-const flock: readonly PartSource[] = [0, 1, 2].map((i) =>
+const cranes: readonly PartSource[] = [0, 1, 2].map((i) =>
   picture(crane, { name: `crane${i}`, scaleX: 0.9 - i * 0.16, scaleY: 0.9 - i * 0.16, touchable: false }),
 );
 
 export const HomeWnd = component('HomeWnd', 1280, 720, {
   parts: [
-    place(view, { name: 'bg', index: 0, pin: ['stretch', 'stretch'] }),
-    place(corner('PrivacyButton', 'question'), { name: 'ysBtn', index: 1, ...atTop(0) }),
-    place(corner('TableButton', 'plus'), { name: 'tableBtn', index: 2, ...atTop(1) }),
-    place(corner('MoreButton', 'share'), { name: 'moreBtn', index: 3, ...atTop(1) }),
+    place(homeBackground, { name: 'bg', index: 0, pin: ['stretch', 'stretch'] }),
+    place(cornerButton('PrivacyButton', 'question'), { name: 'ysBtn', index: 1, ...topRightSlot(0) }),
+    place(cornerButton('TableButton', 'plus'), { name: 'tableBtn', index: 2, ...topRightSlot(1) }),
+    place(cornerButton('MoreButton', 'share'), { name: 'moreBtn', index: 3, ...topRightSlot(1) }),
     place(primaryButton('SailButton', ink, 300, 104, icon('noto:hook', 60)), {
       name: 'levelBtn',
       index: 4,
@@ -104,15 +104,15 @@ export const HomeWnd = component('HomeWnd', 1280, 720, {
       title: '鱼价',
       ...pinnedCenter,
     }),
-    place(corner('BackButton', 'home'), { name: 'backBtn', index: 6, x: 20, y: 20 }),
-    ...flock,
-    // They pass behind it.
-    picture(title, { x: 132, y: 96, ...pinnedCenter, touchable: false }),
+    place(cornerButton('BackButton', 'home'), { name: 'backBtn', index: 6, x: 20, y: 20 }),
+    ...cranes,
+    // After the cranes, so that they fly behind the title.
+    picture(titleArt, { x: 132, y: 96, ...pinnedCenter, touchable: false }),
   ],
   transitions: {
     aircraftMove: {
       autoplay: -1,
-      steps: flock.flatMap(({ name }, i) => [
+      steps: cranes.flatMap(({ name }, i) => [
         {
           part: name!,
           from: { x: -90 - i * 74, y: 190 + i * 26 },

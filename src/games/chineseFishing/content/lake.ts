@@ -1,19 +1,19 @@
 import type { Art, Color, PartSource } from '#kit';
 import { art, artAt, component, line, picture, pingPongSteps, shape, sun, times, tree } from '#kit';
 import { crane } from './crane.ts';
-import { RANGE, range, snow } from './mountains.ts';
+import { farLandmarks, nearLandmarks, nightSky } from './landmarks.ts';
+import { mountainRange, RANGE_WIDTH, snowCaps } from './mountains.ts';
 import { ink } from './palette.ts';
-import { SCENE_HEIGHT, SCENE_WIDTH, WATERLINE } from './places.ts';
+import { SCENE_HEIGHT, SCENE_WIDTH, WATERLINE } from './sceneLayout.ts';
 import { bank, lakeBed, reeds, weed } from './shore.ts';
-import { farSights, nearSights, nightSky } from './sights.ts';
 import { tiled } from './tiled.ts';
 
-const WATER = ['#c4d6cb', '#9dbcb1', '#76a097', '#55857f', '#3f6c6a'] as const;
+const WATER_COLORS = ['#c4d6cb', '#9dbcb1', '#76a097', '#55857f', '#3f6c6a'] as const;
 
-const wide = (picture: Art, name: string, y: number, scale = 1): PartSource => ({
-  ...tiled(picture, SCENE_WIDTH / scale + RANGE),
+const tiledRow = (art: Art, name: string, y: number, scale = 1): PartSource => ({
+  ...tiled(art, SCENE_WIDTH / scale + RANGE_WIDTH),
   name,
-  x: -RANGE * 0.25,
+  x: -RANGE_WIDTH * 0.25,
   y,
   scaleX: scale,
   scaleY: scale,
@@ -28,70 +28,74 @@ const ripples: Art = art(
   }),
 );
 
-const places = ['1', '2', '3', '4', '5'] as const;
-/** Each level lies in a light of its own: the first as it is painted, then morning, evening, snow and moonlight. */
-const inLight = (...tints: readonly [morning: Color, evening: Color, snow: Color, moonlight: Color]) => ({
-  pages: { level: Object.fromEntries(tints.map((tint, i) => [places[i + 1]!, { tint }])) },
+const levelPages = ['1', '2', '3', '4', '5'] as const;
+/**
+ * Tints a part on each level: level 1 has the original colours, the others show morning, evening, snow and moonlight.
+ */
+const tintByLevel = (...tints: readonly [morning: Color, evening: Color, snow: Color, moonlight: Color]) => ({
+  pages: { level: Object.fromEntries(tints.map((tint, i) => [levelPages[i + 1]!, { tint }])) },
 });
 
-const ASHORE = inLight('#eef8e4', '#f6d8c0', '#c8dcf0', '#7484c4');
+const BANK_TINTS = tintByLevel('#eef8e4', '#f6d8c0', '#c8dcf0', '#7484c4');
 
-const near = { seed: 9, height: 150, count: 4 } as const;
-const kinds = ['round', 'bamboo', 'autumn', 'snowy', 'bamboo'] as const;
-const light = (color: Color): Art => artAt(-80, -80, 160, 160, sun(0, 0, 30, color));
-const trees = (x: number, seed: number): PartSource[] =>
-  kinds.map((kind, i) => picture(tree(ink, kind, seed), { x, y: 190, visibleOn: { level: [places[i]!] } }));
+const nearMountains = { seed: 9, height: 150, count: 4 } as const;
+const treeKinds = ['round', 'bamboo', 'autumn', 'snowy', 'bamboo'] as const;
+const sunOrMoon = (color: Color): Art => artAt(-80, -80, 160, 160, sun(0, 0, 30, color));
+const treesByLevel = (x: number, seed: number): PartSource[] =>
+  treeKinds.map((kind, i) =>
+    picture(tree(ink, kind, seed), { x, y: 190, visibleOn: { level: [levelPages[i]!] } }),
+  );
 
-/** Sky, mountains, water and banks: all that stands still. */
+/** The scenery of the lake: sky, mountains, water and banks. */
 export const lakeView = component('LakeView', SCENE_WIDTH, SCENE_HEIGHT, {
   clickThrough: true,
-  controllers: { level: places },
+  controllers: { level: levelPages },
   parts: [
     shape('rect', {
       width: SCENE_WIDTH,
       height: WATERLINE + 2,
       colors: [ink.sky, ink.haze],
-      ...inLight('#e8f4e4', '#ffdcb8', '#cfe2f2', '#5a6cb0'),
+      ...tintByLevel('#e8f4e4', '#ffdcb8', '#cfe2f2', '#5a6cb0'),
     }),
     nightSky,
-    picture(light('#d9583f'), { x: 1310, y: 84, visibleOn: { level: places.slice(0, -1) } }),
-    picture(light('#fff6d0'), { x: 1310, y: 84, visibleOn: { level: places.slice(-1) } }),
+    picture(sunOrMoon('#d9583f'), { x: 1310, y: 84, visibleOn: { level: levelPages.slice(0, -1) } }),
+    picture(sunOrMoon('#fff6d0'), { x: 1310, y: 84, visibleOn: { level: levelPages.slice(-1) } }),
     {
-      ...wide(range({ seed: 4, height: 170, count: 5 }, '#b9b6a6'), 'far', 26),
-      ...inLight('#d4ecd4', '#f4cdb0', '#c4dcf8', '#7888c8'),
+      ...tiledRow(mountainRange({ seed: 4, height: 170, count: 5 }, '#b9b6a6'), 'far', 26),
+      ...tintByLevel('#d4ecd4', '#f4cdb0', '#c4dcf8', '#7888c8'),
     },
     picture(crane, { name: 'crane1', x: 620, y: 96, scaleX: 0.68, scaleY: 0.68 }),
     picture(crane, { name: 'crane2', x: 690, y: 120, scaleX: 0.48, scaleY: 0.48 }),
     {
-      ...wide(range(near, '#7d8478'), 'near', 74, 1.15),
-      ...inLight('#bfe6c4', '#ecbf9c', '#b4d0fa', '#6878b8'),
+      ...tiledRow(mountainRange(nearMountains, '#7d8478'), 'near', 74, 1.15),
+      ...tintByLevel('#bfe6c4', '#ecbf9c', '#b4d0fa', '#6878b8'),
     },
-    { ...wide(snow(near), 'snow', 74, 1.15), visibleOn: { level: ['4'] } },
-    ...farSights,
+    { ...tiledRow(snowCaps(nearMountains), 'snow', 74, 1.15), visibleOn: { level: ['4'] } },
+    ...farLandmarks,
     shape('rect', {
       y: WATERLINE,
       width: SCENE_WIDTH,
       height: SCENE_HEIGHT - WATERLINE,
-      colors: WATER,
-      ...inLight('#dcf4cc', '#dcdce8', '#a9cdf0', '#7c92d8'),
+      colors: WATER_COLORS,
+      ...tintByLevel('#dcf4cc', '#dcdce8', '#a9cdf0', '#7c92d8'),
     }),
     { ...tiled(ripples, SCENE_WIDTH + 600), name: 'ripples', x: -300, y: WATERLINE + 8 },
     { ...tiled(lakeBed, SCENE_WIDTH), y: SCENE_HEIGHT - 78 },
     ...[520, 760, 1090, 1380, 1690, 1960, 2290, 2560, 2860].map((x, i) =>
       picture(weed, { x, y: SCENE_HEIGHT - 34 - (i % 2) * 12, scaleX: i % 2 ? -1 : 1 }),
     ),
-    ...nearSights,
-    ...trees(36, 2),
-    ...trees(SCENE_WIDTH - 40, 5),
-    picture(bank, { y: 130, ...ASHORE }),
-    picture(bank, { x: SCENE_WIDTH, y: 130, scaleX: -1, ...ASHORE }),
-    picture(reeds(3), { x: 130, y: 232, ...ASHORE }),
-    picture(reeds(7), { x: SCENE_WIDTH - 138, y: 232, scaleX: -1, ...ASHORE }),
+    ...nearLandmarks,
+    ...treesByLevel(36, 2),
+    ...treesByLevel(SCENE_WIDTH - 40, 5),
+    picture(bank, { y: 130, ...BANK_TINTS }),
+    picture(bank, { x: SCENE_WIDTH, y: 130, scaleX: -1, ...BANK_TINTS }),
+    picture(reeds(3), { x: 130, y: 232, ...BANK_TINTS }),
+    picture(reeds(7), { x: SCENE_WIDTH - 138, y: 232, scaleX: -1, ...BANK_TINTS }),
   ],
   transitions: {
     mist: {
       autoplay: -1,
-      steps: pingPongSteps('far', { x: -RANGE * 0.25 }, { x: -RANGE * 0.25 + 26 }, 15_000),
+      steps: pingPongSteps('far', { x: -RANGE_WIDTH * 0.25 }, { x: -RANGE_WIDTH * 0.25 + 26 }, 15_000),
     },
     light: { autoplay: -1, steps: pingPongSteps('ripples', { x: -300 }, { x: -240 }, 5200) },
     flight: {

@@ -1,13 +1,13 @@
 import type { Art, Color } from '#kit';
 import { art, Chance, darker, faded, line, moved, path, smooth, times, verticalGradient } from '#kit';
 
-/** So far their row goes before it begins anew, without a seam. */
-export const RANGE = 800;
+/** Width of the mountain pictures, which repeat without a visible seam. */
+export const RANGE_WIDTH = 800;
 
 interface Peak {
   readonly x: number;
-  readonly top: number;
-  readonly half: number;
+  readonly topY: number;
+  readonly halfWidth: number;
 }
 
 interface Mountains {
@@ -19,13 +19,13 @@ interface Mountains {
 function peaksOf({ seed, height, count }: Mountains): readonly Peak[] {
   const chance = new Chance(seed);
   return Array.from({ length: count }, (_, i) => ({
-    x: (i + 0.5 + chance.between(-0.2, 0.2)) * (RANGE / count),
-    top: height * chance.between(0.06, 0.42),
-    half: (RANGE / count) * chance.between(0.72, 0.98),
+    x: (i + 0.5 + chance.between(-0.2, 0.2)) * (RANGE_WIDTH / count),
+    topY: height * chance.between(0.06, 0.42),
+    halfWidth: (RANGE_WIDTH / count) * chance.between(0.72, 0.98),
   }));
 }
 
-const slope = [
+const slopeOutline = [
   [-1, 1],
   [-0.6, 0.6],
   [-0.32, 0.18],
@@ -36,34 +36,36 @@ const slope = [
   [1, 1],
 ] as const;
 
-const row = (mountains: Mountains, draw: (peak: Peak) => string): Art => {
-  const drawn = peaksOf(mountains).map(draw).join('');
+const drawMountains = (mountains: Mountains, drawPeak: (peak: Peak) => string): Art => {
+  const peaksSvg = peaksOf(mountains).map(drawPeak).join('');
   return art(
-    RANGE,
+    RANGE_WIDTH,
     mountains.height,
-    times(3, (i) => moved((i - 1) * RANGE, 0, drawn)),
+    times(3, (i) => moved((i - 1) * RANGE_WIDTH, 0, peaksSvg)),
   );
 };
 
-/** One brush stroke each, lost in the mist at their feet. */
-export const range = (mountains: Mountains, color: Color): Art =>
-  row(mountains, ({ x, top, half }) => {
+/** Mountains that look like brush strokes and fade into mist at the bottom. */
+export const mountainRange = (mountains: Mountains, color: Color): Art =>
+  drawMountains(mountains, ({ x, topY, halfWidth }) => {
     const { height } = mountains;
-    const way = smooth(slope.map(([dx, dy]) => [x + dx * half, top + dy * (height - top)]));
-    const vein = `M${x - half * 0.05} ${top + 16} q-6 30 -24 ${height * 0.3} M${x + half * 0.12} ${top + 30} q10 26 16 ${height * 0.28}`;
+    const slopePath = smooth(
+      slopeOutline.map(([dx, dy]) => [x + dx * halfWidth, topY + dy * (height - topY)]),
+    );
+    const brushLines = `M${x - halfWidth * 0.05} ${topY + 16} q-6 30 -24 ${height * 0.3} M${x + halfWidth * 0.12} ${topY + 30} q10 26 16 ${height * 0.28}`;
     return (
-      path(`${way}z`, verticalGradient(color, faded(color, 0.75), faded(color, 0))) +
-      line(vein, darker(color, 0.35), 3.5, 0.28)
+      path(`${slopePath}z`, verticalGradient(color, faded(color, 0.75), faded(color, 0))) +
+      line(brushLines, darker(color, 0.35), 3.5, 0.28)
     );
   });
 
-/** The snow on the same mountains. */
-export const snow = (mountains: Mountains): Art =>
-  row(mountains, ({ x, top, half }) => {
-    const high = mountains.height - top;
-    const at = (dx: number, dy: number) => `${x + dx * half} ${top + dy * high}`;
+/** Snow for the mountains that `mountainRange` draws with the same options. */
+export const snowCaps = (mountains: Mountains): Art =>
+  drawMountains(mountains, ({ x, topY, halfWidth }) => {
+    const peakHeight = mountains.height - topY;
+    const pointAt = (dx: number, dy: number) => `${x + dx * halfWidth} ${topY + dy * peakHeight}`;
     return path(
-      `M${at(-0.36, 0.27)} Q${at(-0.24, 0.03)} ${at(-0.1, 0)} Q${at(0.02, -0.02)} ${at(0.12, 0.04)} Q${at(0.24, 0.14)} ${at(0.33, 0.34)} L${at(0.2, 0.26)} L${at(0.11, 0.42)} L${at(0, 0.24)} L${at(-0.12, 0.38)} L${at(-0.22, 0.2)}z`,
+      `M${pointAt(-0.36, 0.27)} Q${pointAt(-0.24, 0.03)} ${pointAt(-0.1, 0)} Q${pointAt(0.02, -0.02)} ${pointAt(0.12, 0.04)} Q${pointAt(0.24, 0.14)} ${pointAt(0.33, 0.34)} L${pointAt(0.2, 0.26)} L${pointAt(0.11, 0.42)} L${pointAt(0, 0.24)} L${pointAt(-0.12, 0.38)} L${pointAt(-0.22, 0.2)}z`,
       verticalGradient('#ffffff', faded('#ffffff', 0.82)),
     );
   });

@@ -34,9 +34,9 @@ import { Ship } from './boat.ts';
 import { Mask } from './darkWater.ts';
 import { lakeView } from './lake.ts';
 import { ink } from './palette.ts';
-import { DARK_Y, LAKE, SCENE_HEIGHT, SCENE_WIDTH, WATERLINE } from './places.ts';
+import { DARK_WATER_Y, LAKE_AREA, SCENE_HEIGHT, SCENE_WIDTH, WATERLINE } from './sceneLayout.ts';
 
-/** As large as what it shows, and held by its middle; what nobody may miss shines. */
+/** A fish or other catch in the lake. Rare ones glow, so that the player notices them. */
 export const Fish = label('Fish', 100, 60, {
   anchor: [0.5, 0.5],
   clickThrough: true,
@@ -55,72 +55,92 @@ export const Fish = label('Fish', 100, 60, {
   transitions: { shines: pingPong('bg', { alpha: 0.55 }, { alpha: 1 }, 620) },
 });
 
-const WAVE = 160;
-const crest: Art = art(
-  WAVE,
+const WAVE_LENGTH = 160;
+const waveCrest: Art = art(
+  WAVE_LENGTH,
   44,
   path(
-    `M0 12 q${WAVE / 4} -15 ${WAVE / 2} 0 t${WAVE / 2} 0 V44 H0z`,
+    `M0 12 q${WAVE_LENGTH / 4} -15 ${WAVE_LENGTH / 2} 0 t${WAVE_LENGTH / 2} 0 V44 H0z`,
     verticalGradient(faded('#a9c6bc', 0.85), faded('#a9c6bc', 0)),
-  ) + line(`M0 12 q${WAVE / 4} -15 ${WAVE / 2} 0 t${WAVE / 2} 0`, '#ffffff', 4, 0.85),
+  ) + line(`M0 12 q${WAVE_LENGTH / 4} -15 ${WAVE_LENGTH / 2} 0 t${WAVE_LENGTH / 2} 0`, '#ffffff', 4, 0.85),
 );
 
 export const Game = component('Game', SCENE_WIDTH, SCENE_HEIGHT, {
   clickThrough: true,
   parts: [
     place(lakeView, { name: 'bg', index: 0 }),
-    place(Ship, { name: 'ship', index: 1, x: LAKE.x + LAKE.width / 2, y: WATERLINE }),
-    place(component('FishView', LAKE.width, LAKE.height, { clickThrough: true, parts: [] }), {
+    place(Ship, { name: 'ship', index: 1, x: LAKE_AREA.x + LAKE_AREA.width / 2, y: WATERLINE }),
+    place(component('FishView', LAKE_AREA.width, LAKE_AREA.height, { clickThrough: true, parts: [] }), {
       name: 'fishView',
       index: 2,
-      ...LAKE,
+      ...LAKE_AREA,
     }),
-    place(Mask, { name: 'mask', index: 3, y: DARK_Y }),
-    picture(crest, { name: 'waves', x: -WAVE, y: WATERLINE - 4, width: SCENE_WIDTH + WAVE * 2, tiled: true }),
+    place(Mask, { name: 'mask', index: 3, y: DARK_WATER_Y }),
+    picture(waveCrest, {
+      name: 'waves',
+      x: -WAVE_LENGTH,
+      y: WATERLINE - 4,
+      width: SCENE_WIDTH + WAVE_LENGTH * 2,
+      tiled: true,
+    }),
   ],
   transitions: {
     flow: {
       autoplay: -1,
-      steps: [{ part: 'waves', from: { x: -WAVE }, to: { x: 0 }, ms: 4600, ease: 'linear' }],
+      steps: [{ part: 'waves', from: { x: -WAVE_LENGTH }, to: { x: 0 }, ms: 4600, ease: 'linear' }],
     },
   },
 });
 
-// ---- Over the scene
+// ---- Controls over the scene
 
-const STEER = 136;
-const REEL = 184;
+const STEER_BUTTON_SIZE = 136;
+const REEL_BUTTON_SIZE = 184;
 
-const steer = (name: string, to: 'left' | 'right') =>
-  roundButton(name, ink.secondary, STEER, uiIcon(to, STEER * 0.6));
+const steerButton = (name: string, direction: 'left' | 'right') =>
+  roundButton(name, ink.secondary, STEER_BUTTON_SIZE, uiIcon(direction, STEER_BUTTON_SIZE * 0.6));
 
-const reelButton = button('ReelButton', REEL, REEL, {
+const reelButton = button('ReelButton', REEL_BUTTON_SIZE, REEL_BUTTON_SIZE, {
   anchor: [0.5, 0.5],
   button: { sound: '' },
   parts: [
-    picture(roundButtonFace(ink.primaryButton, REEL)),
-    picture(icon('noto:hook', 96), { x: REEL / 2 - 48, y: 20, width: 96, height: 96 }),
-    text('放线', { name: 'title', y: 112, width: REEL, height: 48, ...whiteTextOn(ink.primaryButton, 36) }),
+    picture(roundButtonFace(ink.primaryButton, REEL_BUTTON_SIZE)),
+    picture(icon('noto:hook', 96), { x: REEL_BUTTON_SIZE / 2 - 48, y: 20, width: 96, height: 96 }),
+    text('放线', {
+      name: 'title',
+      y: 112,
+      width: REEL_BUTTON_SIZE,
+      height: 48,
+      ...whiteTextOn(ink.primaryButton, 36),
+    }),
   ],
 });
 
-const TIME = { width: 196, height: 64 } as const;
+const TIME_LABEL_SIZE = { width: 196, height: 64 } as const;
 
-/** The game writes its "title", which changes in every step. The watch beats when hardly any time is left. */
-const timeLabel = label('TimeLabel', TIME.width, TIME.height, {
+/**
+ * The game adds digits named "title", because the time changes in every step. The stopwatch beats when time is running
+ * out.
+ */
+const timeLabel = label('TimeLabel', TIME_LABEL_SIZE.width, TIME_LABEL_SIZE.height, {
   anchor: [0.5, 0],
   parts: [
-    picture(pill(ink, 52), { x: 6, y: 6, width: TIME.width - 6 }),
-    picture(icon('noto:stopwatch', TIME.height), { name: 'clock', x: 32, y: 32, anchor: [0.5, 0.5] }),
+    picture(pill(ink, 52), { x: 6, y: 6, width: TIME_LABEL_SIZE.width - 6 }),
+    picture(icon('noto:stopwatch', TIME_LABEL_SIZE.height), {
+      name: 'clock',
+      x: 32,
+      y: 32,
+      anchor: [0.5, 0.5],
+    }),
   ],
   transitions: {
     beat: { steps: pingPongSteps('clock', { scaleX: 1, scaleY: 1 }, { scaleX: 1.25, scaleY: 1.25 }, 160) },
   },
 });
 
-const basket = counterPill('BasketLabel', ink, icon('noto:basket', 56), 150);
+const basketLabel = counterPill('BasketLabel', ink, icon('noto:basket', 56), 150);
 
-/** A tool that helps on this trip. */
+/** The icon of a tool that is active on this trip. */
 const ToolSign = label('ToolSign', 56, 56, {
   parts: [
     picture(roundButtonFace(ink.hud, 56), { alpha: 0.8 }),
@@ -129,14 +149,20 @@ const ToolSign = label('ToolSign', 56, 56, {
   transitions: { pops: popIn('icon') },
 });
 
-const HINT = { x: 380, y: 640, width: 560, height: 60 } as const;
+const HINT_AREA = { x: 380, y: 640, width: 560, height: 60 } as const;
 
 export const GameUI = component('GameUI', 1280, 720, {
   clickThrough: true,
   parts: [
     place(hudButton('PauseButton', ink, 'pause', 64), { index: 0, ...pauseButtonPlacement }),
-    place(steer('SailLeft', 'left'), { name: 'leftBtn', index: 1, x: 96, y: 616, pin: ['start', 'end'] }),
-    place(steer('SailRight', 'right'), {
+    place(steerButton('SailLeft', 'left'), {
+      name: 'leftBtn',
+      index: 1,
+      x: 96,
+      y: 616,
+      pin: ['start', 'end'],
+    }),
+    place(steerButton('SailRight', 'right'), {
       name: 'rightBtn',
       index: 2,
       x: 254,
@@ -145,7 +171,7 @@ export const GameUI = component('GameUI', 1280, 720, {
     }),
     place(reelButton, { name: 'pgBtn', index: 3, x: 1166, y: 600, pin: ['end', 'end'] }),
     place(timeLabel, { name: 'timeLabel', index: 4, x: 640, y: 14, ...pinnedCenter }),
-    place(basket, { name: 'basket', x: 22, y: 18 }),
+    place(basketLabel, { name: 'basket', x: 22, y: 18 }),
     list(ToolSign, {
       name: 'tools',
       x: 22,
@@ -158,12 +184,18 @@ export const GameUI = component('GameUI', 1280, 720, {
       select: 'none',
       touchable: false,
     }),
-    cover(hudPanel(ink), HINT.x, HINT.y, HINT.width, HINT.height, {
+    cover(hudPanel(ink), HINT_AREA.x, HINT_AREA.y, HINT_AREA.width, HINT_AREA.height, {
       name: 'hintBg',
       pin: ['middle', 'end'],
       group: 'hint',
     }),
-    text('', { name: 'hintTF', ...HINT, pin: ['middle', 'end'], group: 'hint', ...whiteTextOn(ink.hud, 28) }),
+    text('', {
+      name: 'hintTF',
+      ...HINT_AREA,
+      pin: ['middle', 'end'],
+      group: 'hint',
+      ...whiteTextOn(ink.hud, 28),
+    }),
     { part: 'group', name: 'hint', visible: false },
     place(pointingHand('Hand'), { name: 'hand', visible: false }),
   ],

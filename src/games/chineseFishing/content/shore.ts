@@ -1,7 +1,6 @@
 import type { Art } from '#kit';
 import { art, artAt, box, Chance, line, mix, moved, oval, path, times, verticalGradient } from '#kit';
 
-/** Reeds at the water's edge. */
 export const reeds = (seed: number): Art => {
   const chance = new Chance(seed);
   return artAt(
@@ -11,17 +10,17 @@ export const reeds = (seed: number): Art => {
     134,
     times(9, (i) => {
       const x = (i - 4) * 13;
-      const [lean, high] = [chance.between(-14, 18), chance.between(70, 118)];
-      const tip = `${x + lean} ${-high}`;
+      const [tilt, height] = [chance.between(-14, 18), chance.between(70, 118)];
+      const tip = `${x + tilt} ${-height}`;
       return (
-        line(`M${x} 4 Q${x} ${-high * 0.6} ${tip}`, '#5f6f4a', 4.5) +
-        (i % 2 ? moved(x + lean, -high, box(-4, -8, 8, 26, 4, '#7f5f3c'), lean * 0.7) : '')
+        line(`M${x} 4 Q${x} ${-height * 0.6} ${tip}`, '#5f6f4a', 4.5) +
+        (i % 2 ? moved(x + tilt, -height, box(-4, -8, 8, 26, 4, '#7f5f3c'), tilt * 0.7) : '')
       );
     }),
   );
 };
 
-/** The bank goes down into the water in steps of dark rock; the right one is the left one's mirror. */
+/** The left bank, whose dark rock goes down to the lake bed in steps. The right one is mirrored. */
 export const bank: Art = art(
   330,
   600,
@@ -45,9 +44,9 @@ export const weed: Art = artAt(
   120,
   134,
   times(5, (i) => {
-    const [x, high] = [(i - 2) * 20, 70 + ((i * 37) % 50)];
+    const [x, height] = [(i - 2) * 20, 70 + ((i * 37) % 50)];
     return line(
-      `M${x} 4 q-12 ${-high * 0.3} 0 ${-high * 0.5} t4 ${-high * 0.5}`,
+      `M${x} 4 q-12 ${-height * 0.3} 0 ${-height * 0.5} t4 ${-height * 0.5}`,
       mix('#2f5a50', '#6fa08a', i / 5),
       8,
     );

@@ -1,5 +1,5 @@
 import type { Art } from '#kit';
 import { picture } from '#kit';
 
-/** A picture again and again, over so many px. */
-export const tiled = (face: Art, width: number) => picture(face, { width, tiled: true });
+/** Repeats a picture horizontally over a width in pixels. */
+export const tiled = (art: Art, width: number) => picture(art, { width, tiled: true });

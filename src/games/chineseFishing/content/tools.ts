@@ -17,7 +17,7 @@ import {
   withTopLeftOrigin,
 } from '#kit';
 
-const SIZE = 110;
+const ICON_SIZE = 110;
 
 const pearl: Art = compose(
   scaled(0.8, glow(150, '#c8f4ff')),
@@ -38,7 +38,7 @@ const incense = fitted(
     times(3, (i) => line(`M${i * 16 - 16} -8 V${i === 1 ? -56 : -44}`, '#8f2f24', 5)) +
     times(3, (i) => disc(i * 16 - 16, i === 1 ? -56 : -44, 4.5, '#ff9a3c')) +
     line('M0 -62 q-12 -12 0 -22 t0 -20', '#b8c4c4', 5, 0.9),
-  SIZE,
+  ICON_SIZE,
   0,
 );
 
@@ -50,7 +50,7 @@ const reel = fitted(
     line('M0 0 L34 -26', '#3a2a28', 9) +
     line('M0 0 L34 -26', '#8a6a48', 4.5) +
     disc(38, -29, 8, '#a8352c', fineline),
-  SIZE,
+  ICON_SIZE,
   0,
 );
 
@@ -58,18 +58,18 @@ const oar = fitted(
   box(-70, -5, 88, 10, 5, '#c9a468', outlined) +
     path('M14 -7 Q40 -20 66 -14 Q76 0 66 14 Q40 20 14 7z', '#c9472f', outlined) +
     line('M28 0 H60', '#ffd23c', 6),
-  SIZE,
+  ICON_SIZE,
 );
 
-/** What the tools look like, by the names that their table has. */
+/** Icons of the tools. The keys are the names in the data table. */
 export const toolPictures: Readonly<Record<string, Art>> = {
-  lantern: icon('noto:red-paper-lantern', SIZE),
+  lantern: icon('noto:red-paper-lantern', ICON_SIZE),
   pearl: withTopLeftOrigin(pearl),
-  hourglass: icon('noto:hourglass-not-done', SIZE),
+  hourglass: icon('noto:hourglass-not-done', ICON_SIZE),
   incense,
-  bait: icon('noto:worm', SIZE),
+  bait: icon('noto:worm', ICON_SIZE),
   reel,
-  silk: icon('noto:thread', SIZE),
-  hook: icon('noto:hook', SIZE),
+  silk: icon('noto:thread', ICON_SIZE),
+  hook: icon('noto:hook', ICON_SIZE),
   oar,
 };

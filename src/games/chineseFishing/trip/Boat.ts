@@ -7,23 +7,23 @@ import { scrollMapTo } from '#shell/map/scrollMapTo';
 import { ToolType } from '../tools.ts';
 import type { Game, Ship } from '../ui/GameChineseFishing.gen.ts';
 
-/** Pixels a millisecond. */
+/** Pixels per millisecond. */
 const ShipSpeed = 0.2;
-/** Degrees a step, and at most. */
+/** Degrees per step. */
 const ShipRotate = 0.8;
-const MOST_TILT = 20;
-/** So far beyond the last fish it goes, px. */
-const BEYOND = 60;
+const MAX_TILT_DEGREES = 20;
+/** How far the boat can sail beyond the right edge of the fish area. */
+const OVERRUN_PX = 60;
 
-export enum Sailing {
+export enum SailDirection {
   Stop = 0,
   Left = 1,
   Right = 2,
 }
 
-/** Sails over the lake, and the screen follows it. */
+/** Moves the boat over the lake and scrolls the scene along. */
 export class Boat extends Script<Ship> {
-  private m_direction = Sailing.Stop;
+  private m_direction = SailDirection.Stop;
   private m_shipSpeedPro = 1;
   private readonly m_waterSk = new Figure('ChineseFish/shuihua');
 
@@ -35,34 +35,34 @@ export class Boat extends Script<Ship> {
     EventBus.On(EventNames.MVC_BTN_MOUSE, this, this.onButtonMouse);
     EventBus.On(EventNames.MVC_GET_TOOlS, this, this.onGetTools);
     this.owner.m_splashHolder.addChild(this.m_waterSk);
-    this.rest();
+    this.stop();
   }
 
-  /** Before each trip: tools are for one trip only. */
+  /** Resets the boat before each trip, because tools last for one trip only. */
   init(): void {
     this.m_shipSpeedPro = 1;
-    this.rest();
+    this.stop();
   }
 
-  rest(): void {
-    this.onButtonMouse(Sailing.Stop);
+  stop(): void {
+    this.onButtonMouse(SailDirection.Stop);
   }
 
-  private onButtonMouse(direction: Sailing = Sailing.Stop): void {
+  private onButtonMouse(direction: SailDirection = SailDirection.Stop): void {
     this.m_direction = direction;
-    this.m_waterSk.visible = direction !== Sailing.Stop;
-    this.m_waterSk.scaleX = direction === Sailing.Left ? -1 : 1;
+    this.m_waterSk.visible = direction !== SailDirection.Stop;
+    this.m_waterSk.scaleX = direction === SailDirection.Left ? -1 : 1;
   }
 
   override update(ms: number): void {
     const { owner, m_game, m_direction } = this;
     const { x, width } = m_game.m_fishView;
-    const way = ShipSpeed * ms * this.m_shipSpeedPro;
-    if (m_direction === Sailing.Left && owner.x > x) owner.x -= way;
-    if (m_direction === Sailing.Right && owner.x < x + width + BEYOND) owner.x += way;
-    const tilt = [0, MOST_TILT, -MOST_TILT][m_direction]!;
+    const distance = ShipSpeed * ms * this.m_shipSpeedPro;
+    if (m_direction === SailDirection.Left && owner.x > x) owner.x -= distance;
+    if (m_direction === SailDirection.Right && owner.x < x + width + OVERRUN_PX) owner.x += distance;
+    const targetTilt = [0, MAX_TILT_DEGREES, -MAX_TILT_DEGREES][m_direction]!;
     const { angle } = owner.m_ship;
-    owner.m_ship.angle += clamp(tilt - angle, -ShipRotate, ShipRotate);
+    owner.m_ship.angle += clamp(targetTilt - angle, -ShipRotate, ShipRotate);
     scrollMapTo(m_game, owner.m_line);
   }
 

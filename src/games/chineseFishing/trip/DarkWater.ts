@@ -5,16 +5,16 @@ import { Script, Tween } from '#engine';
 import { ToolType } from '../tools.ts';
 import type { Mask } from '../ui/GameChineseFishing.gen.ts';
 
-const SINKING_MS = 700;
+const SINK_DURATION_MS = 700;
 
-/** Hides the deep, until a light lets it sink. After the trip it lies where it lay before. */
+/** Hides the deep part of the lake. Tools that give light move it down until the end of the trip. */
 export class DarkWater extends Script<Mask> {
   private m_maskInit_Y = 0;
-  private goal = 0;
+  private targetY = 0;
 
   override awake(): void {
     this.m_maskInit_Y = this.owner.y;
-    this.goal = this.owner.y;
+    this.targetY = this.owner.y;
     EventBus.On(EventNames.MVC_GET_TOOlS, this, this.onGetTools);
   }
 
@@ -25,7 +25,7 @@ export class DarkWater extends Script<Mask> {
 
   private onGetTools(tools: readonly ChineseProp[]): void {
     const { owner } = this;
-    for (const { Type, Value } of tools) if (Type === ToolType.Light) this.goal += Value * owner.height;
-    Tween.to(owner, { y: this.goal }, SINKING_MS, { ease: 'quadOut', replace: true });
+    for (const { Type, Value } of tools) if (Type === ToolType.Light) this.targetY += Value * owner.height;
+    Tween.to(owner, { y: this.targetY }, SINK_DURATION_MS, { ease: 'quadOut', replace: true });
   }
 }

@@ -10,22 +10,22 @@ import { ToolType } from '../tools.ts';
 import type { Ship } from '../ui/GameChineseFishing.gen.ts';
 import { Angler } from './Angler.ts';
 
-/** Pixels a millisecond. */
+/** Pixels per millisecond. */
 const ThrowRodSpeed = 0.2;
-/** The line's length, px. */
-const SHORTEST = 20;
-/** The hook lies on the ground then, where no fish swims. */
-export const LONGEST = 600;
-/** Rings spread around a fish while it has more line than this, so far from its middle. */
-const RINGS_FROM = 100;
-const RINGS_ASIDE = 20;
-/** How far below the line's end the middle of a catch hangs. */
-const CATCH_BELOW = 34;
-const STRUGGLES = 5;
+/** Shortest and longest length of the fishing line. */
+const MIN_LINE_PX = 20;
+/** At this length, the hook is on the lake bed, where there is only junk. */
+export const MAX_LINE_PX = 600;
+/** A caught fish makes rings in the water while the line is longer than this. They appear near the edge of the fish. */
+const MIN_LINE_FOR_RINGS_PX = 100;
+const MAX_RINGS_OFFSET_PX = 20;
+/** Distance from the end of the line down to the middle of the catch. */
+const CATCH_OFFSET_Y = 34;
+const STRUGGLE_COUNT = 5;
 
-const REELING = 'ChineseFish/ReeelingIn';
+const REELING_SOUND = 'ChineseFish/ReeelingIn';
 
-/** The line, its hook and what hangs on it. It stays with the boat from trip to trip. */
+/** The fishing line with its hook and catch. */
 export class FishingLine extends Script<Ship> {
   private m_throwRod = false;
   private m_getFish: ChineseFish | null = null;
@@ -42,16 +42,16 @@ export class FishingLine extends Script<Ship> {
     this.owner.m_fish.addChild(this.m_boWenSk);
   }
 
-  /** Before each trip: tools are for one trip only. */
+  /** Resets the line before each trip, because tools last for one trip only. */
   init(): void {
     this.m_rodSpeedPro = 1;
-    this.rest();
+    this.reset();
   }
 
-  /** The end of a trip. Lets go of everything, also of a catch that is still on its way up. */
-  rest(): void {
+  /** Releases the line and a catch that is still on the hook. */
+  reset(): void {
     const { m_hookState, m_t2 } = this.owner;
-    SoundMgr.instance.stopSound(REELING);
+    SoundMgr.instance.stopSound(REELING_SOUND);
     m_t2.stop();
     m_hookState.selectedPage = 'free';
     this.m_getFish = null;
@@ -60,8 +60,8 @@ export class FishingLine extends Script<Ship> {
 
   override update(ms: number): void {
     this.moveLine(ms);
-    this.hangOnLine();
-    if (!this.m_getFish) this.tellHook();
+    this.moveHookAndCatch();
+    if (!this.m_getFish) this.sendHookPosition();
   }
 
   private onThrowRod(isHeld: boolean): void {
@@ -70,23 +70,25 @@ export class FishingLine extends Script<Ship> {
 
   private moveLine(ms: number): void {
     const { m_line } = this.owner;
-    const way = ThrowRodSpeed * ms * this.m_rodSpeedPro;
-    if (this.m_throwRod && !this.m_getFish) m_line.height = Math.min(LONGEST, m_line.height + way);
-    else if (m_line.height > SHORTEST) m_line.height = Math.max(SHORTEST, m_line.height - way);
-    else if (this.m_getFish) this.land(this.m_getFish);
+    const distance = ThrowRodSpeed * ms * this.m_rodSpeedPro;
+    if (this.m_throwRod && !this.m_getFish) m_line.height = Math.min(MAX_LINE_PX, m_line.height + distance);
+    else if (m_line.height > MIN_LINE_PX) m_line.height = Math.max(MIN_LINE_PX, m_line.height - distance);
+    else if (this.m_getFish) this.landCatch(this.m_getFish);
   }
 
-  private hangOnLine(): void {
+  private moveHookAndCatch(): void {
     const { m_line, m_hook, m_fish } = this.owner;
-    const end = m_line.y + m_line.height;
-    m_hook.moveTo(m_line.x, end);
-    m_fish.moveTo(m_line.x, end + CATCH_BELOW);
-    const isFighting = this.m_getFish !== null && isFish(this.m_getFish) && m_line.height > RINGS_FROM;
-    this.m_boWenSk.visible = isFighting;
-    if (isFighting) this.m_boWenSk.moveTo(aside(m_fish.width), aside(m_fish.height));
+    const lineEndY = m_line.y + m_line.height;
+    m_hook.moveTo(m_line.x, lineEndY);
+    m_fish.moveTo(m_line.x, lineEndY + CATCH_OFFSET_Y);
+    const isStruggling =
+      this.m_getFish !== null && isFish(this.m_getFish) && m_line.height > MIN_LINE_FOR_RINGS_PX;
+    this.m_boWenSk.visible = isStruggling;
+    if (isStruggling)
+      this.m_boWenSk.moveTo(randomRingsOffset(m_fish.width), randomRingsOffset(m_fish.height));
   }
 
-  private tellHook(): void {
+  private sendHookPosition(): void {
     this.m_rodPos.copyFrom(this.owner.m_hook.convertPointTo(stage, { x: 0, y: 0 }));
     EventBus.Send(EventNames.MVC_ROD_POS, [this.m_rodPos]);
   }
@@ -96,25 +98,25 @@ export class FishingLine extends Script<Ship> {
   private onFishCatch(fish: ChineseFish): void {
     const { m_hookState, m_fish, m_t2 } = this.owner;
     SoundMgr.instance.playSound('ChineseFish/bite');
-    SoundMgr.instance.playSound(REELING, 0);
+    SoundMgr.instance.playSound(REELING_SOUND, 0);
     this.m_getFish = fish;
     m_hookState.selectedPage = 'taken';
     showCatch(m_fish, fish);
-    if (isFish(fish)) m_t2.play({ times: STRUGGLES });
+    if (isFish(fish)) m_t2.play({ times: STRUGGLE_COUNT });
   }
 
-  private land(fish: ChineseFish): void {
+  private landCatch(fish: ChineseFish): void {
     const { m_hookState, m_t2 } = this.owner;
-    SoundMgr.instance.stopSound(REELING);
+    SoundMgr.instance.stopSound(REELING_SOUND);
     m_t2.stop();
     m_hookState.selectedPage = 'free';
     this.m_getFish = null;
     EventBus.Send(EventNames.MVC_FISH_TO_SHIP, [fish]);
-    if (isFish(fish)) this.showName(fish);
+    if (isFish(fish)) this.showCatchName(fish);
     if (isJunk(fish)) SoundMgr.instance.playSound('ChineseFish/junk');
   }
 
-  private showName(fish: ChineseFish): void {
+  private showCatchName(fish: ChineseFish): void {
     const { m_fishGet, m_fishName, m_t0, m_t1, m_glory } = this.owner;
     SoundMgr.instance.playSound(isTagged(fish) ? 'ChineseFish/tagged' : 'ChineseFish/land');
     if (isTagged(fish)) m_glory.play();
@@ -129,4 +131,5 @@ export class FishingLine extends Script<Ship> {
   }
 }
 
-const aside = (length: number) => length / 2 + Utils.MakeRandomInt(RINGS_ASIDE * 2) - RINGS_ASIDE;
+const randomRingsOffset = (length: number) =>
+  length / 2 + Utils.MakeRandomInt(MAX_RINGS_OFFSET_PX * 2) - MAX_RINGS_OFFSET_PX;

@@ -1,46 +1,49 @@
 import type { ChineseFish, ChineseLevel } from '#core/rows/chineseFishing';
 import { TableMgr } from '#core/TableMgr';
 import { Tween } from '#engine';
-import { BONUS_ID, isTagged, showCatch } from '../catches.ts';
+import { GOURD_ID, isTagged, showCatch } from '../catches.ts';
 import type { Game } from '../ui/GameChineseFishing.gen.ts';
 import { Fish } from '../ui/GameChineseFishing.gen.ts';
 import { FishScript } from './FishScript.ts';
 
-/** Until another shoal is clearly seen. */
-const COMING_MS = 900;
+/** How long new fish take to fade in. */
+const FADE_IN_MS = 900;
 
-const recordOf = (id: number): ChineseFish | undefined => TableMgr.inst.sys_ChineseFish.getData(id);
+const fishRowOf = (id: number): ChineseFish | undefined => TableMgr.inst.sys_ChineseFish.getData(id);
 
-/** Puts all that a level has into its water. */
+/** Puts the fish and junk of a level into its lake. */
 export function fillLake(game: Game, { FishIds }: ChineseLevel): void {
   for (const id of FishIds) {
-    const record = recordOf(id);
-    for (let copy = 0; copy < (record?.Num ?? 0); copy++) addToLake(game, record!);
+    const fishRow = fishRowOf(id);
+    for (let copy = 0; copy < (fishRow?.Num ?? 0); copy++) addToLake(game, fishRow!);
   }
 }
 
-/** When nothing is left to sell, another shoal comes: what was caught has swum on unseen. */
-export function keepFishIn({ m_fishView }: Game): void {
-  const isSold = (fish: Fish) => (fish.getScript(FishScript)?.m_fish.Price ?? 0) > 0;
-  const shoal = m_fishView.childrenOf(Fish).filter(isSold);
-  if (shoal.some(({ visible }) => visible)) return;
-  for (const fish of shoal) {
+/**
+ * When no fish with a price is left, all those that were caught appear again. They have kept swimming while they were
+ * invisible.
+ */
+export function refillEmptyLake({ m_fishView }: Game): void {
+  const hasPrice = (fish: Fish) => (fish.getScript(FishScript)?.m_fish.Price ?? 0) > 0;
+  const sellableFish = m_fishView.childrenOf(Fish).filter(hasPrice);
+  if (sellableFish.some(({ visible }) => visible)) return;
+  for (const fish of sellableFish) {
     fish.visible = true;
     fish.alpha = 0;
-    Tween.to(fish, { alpha: 1 }, COMING_MS);
+    Tween.to(fish, { alpha: 1 }, FADE_IN_MS);
   }
 }
 
-/** Somewhere in the water there is a gourd full of tools. */
-export function addBonus(game: Game): void {
-  const bonus = recordOf(BONUS_ID);
-  if (bonus) addToLake(game, bonus);
+/** Adds a gourd with tools at a random position. */
+export function addGourd(game: Game): void {
+  const gourd = fishRowOf(GOURD_ID);
+  if (gourd) addToLake(game, gourd);
 }
 
-function addToLake({ m_fishView, m_ship }: Game, record: ChineseFish): void {
+function addToLake({ m_fishView, m_ship }: Game, fishRow: ChineseFish): void {
   const fish = Fish.createInstance();
-  showCatch(fish, record);
-  if (isTagged(record) || record.ID === BONUS_ID) fish.m_worth.selectedPage = 'rare';
+  showCatch(fish, fishRow);
+  if (isTagged(fishRow) || fishRow.ID === GOURD_ID) fish.m_worth.selectedPage = 'rare';
   m_fishView.addChild(fish);
-  fish.addScript(new FishScript(record, m_fishView, m_ship));
+  fish.addScript(new FishScript(fishRow, m_fishView, m_ship));
 }

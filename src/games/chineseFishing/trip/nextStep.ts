@@ -1,40 +1,45 @@
 import type { ChineseLevel } from '#core/rows/chineseFishing';
 import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
-import type { Landed } from '../catches.ts';
-import { BONUS_ID, isTagged } from '../catches.ts';
+import type { LandedFish } from '../catches.ts';
+import { GOURD_ID, isTagged } from '../catches.ts';
 
-/** Something that is worth sailing to. */
-export interface Errand {
+/** A valuable catch that the guide leads to. */
+export interface CatchGoal {
   readonly id: number;
-  readonly words: string;
+  readonly text: string;
 }
 
-/** What somebody still has to learn: how a fish is caught, what else there is to fetch, or nothing. */
-export type Step = 'fish' | Errand | null;
+/** What the guide shows: how to catch a fish, the way to a catch, or nothing. */
+export type GuideStep = 'fish' | CatchGoal | null;
 
-const toGourd: Errand = { id: BONUS_ID, words: '开船去捞百宝葫芦，里面有好工具' };
+const gourdGoal: CatchGoal = { id: GOURD_ID, text: '开船去捞百宝葫芦，里面有好工具' };
 
-function toTagged({ TargetReward }: ChineseLevel): Errand {
+function taggedFishGoal({ TargetReward }: ChineseLevel): CatchGoal {
   const { ID: id } = TableMgr.inst.sys_ChineseFish.getArr().find(isTagged)!;
-  return { id, words: `开船去钓标鱼，悬赏${TargetReward}元` };
+  return { id, text: `开船去钓标鱼，悬赏${TargetReward}元` };
 }
 
-/** Whether there is money for the first lake that costs something. */
-function canGoOn(): boolean {
-  const tickets = TableMgr.inst.sys_ChineseLevel.getArr().map(({ Price }) => Price);
-  return GameData.inst.CFishCoin >= Math.min(...tickets.filter((price) => price > 0));
+/** Whether the player has the money for the cheapest lake with a ticket. */
+function canAffordNextLake(): boolean {
+  const ticketPrices = TableMgr.inst.sys_ChineseLevel.getArr().map(({ Price }) => Price);
+  return GameData.inst.CFishCoin >= Math.min(...ticketPrices.filter((price) => price > 0));
 }
 
 /**
- * New is who has never sold anything. A ticket pays only for who knows of the reward: every trip begins with that. On the
- * free lake there is advice until the next one can be paid.
+ * Returns what the guide should show. On a lake with a ticket, it shows only the tagged fish, until the first catch. On
+ * the free lake, it continues until the player can afford the next one; a player without any money is first shown how
+ * to fish.
  */
-export function nextStep(lake: ChineseLevel, landed: readonly Landed[], hasTools: boolean): Step {
-  const isFirst = landed.length === 0;
-  if (lake.Price > 0) return isFirst ? toTagged(lake) : null;
-  if (canGoOn()) return null;
-  if (isFirst && GameData.inst.CFishCoin === 0) return 'fish';
-  if (!hasTools) return toGourd;
-  return landed.some(({ fish }) => isTagged(fish)) ? null : toTagged(lake);
+export function nextStep(
+  lake: ChineseLevel,
+  landedFish: readonly LandedFish[],
+  hasTools: boolean,
+): GuideStep {
+  const isCatchEmpty = landedFish.length === 0;
+  if (lake.Price > 0) return isCatchEmpty ? taggedFishGoal(lake) : null;
+  if (canAffordNextLake()) return null;
+  if (isCatchEmpty && GameData.inst.CFishCoin === 0) return 'fish';
+  if (!hasTools) return gourdGoal;
+  return landedFish.some(({ fish }) => isTagged(fish)) ? null : taggedFishGoal(lake);
 }

@@ -2,7 +2,7 @@ import { EventNames } from '#core/EventNames';
 import { PopUp } from '#shell/window/PopUp';
 import { AddTimeWnd } from '../ui/GameChineseFishing.gen.ts';
 
-/** Ten seconds are left: more of them for a video? */
+/** Offers more time for a video, ten seconds before the end of a trip. */
 export class ChineseFishingAddTimeWnd extends PopUp<AddTimeWnd> {
   constructor() {
     super(AddTimeWnd, { pausesGame: true });

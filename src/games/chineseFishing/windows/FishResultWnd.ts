@@ -3,22 +3,22 @@ import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
 import { PopUp } from '#shell/window/PopUp';
-import type { Landed } from '../catches.ts';
+import type { LandedFish } from '../catches.ts';
 import { isTagged, pictureOf } from '../catches.ts';
-import { earn, priceOf, saleOf, unpaid } from '../purse.ts';
+import { addMoney, priceOf, saleValueOf, unpaidYuan } from '../money.ts';
 import { ResultItem, FishResultWnd as View } from '../ui/GameChineseFishing.gen.ts';
 
-interface Catch {
-  readonly fishList: readonly Landed[];
+interface TripResult {
+  readonly fishList: readonly LandedFish[];
   readonly level: number;
 }
 
-/** The end of a trip: the fish are weighed, and paid when the player takes the money. */
-export class FishResultWnd extends PopUp<View, Catch> {
-  private m_fishList: readonly Landed[] = [];
-  /** For all fish by their weight. */
+/** Shows the weight and price of all fish after a trip. The player gets the money by pressing a button. */
+export class FishResultWnd extends PopUp<View, TripResult> {
+  private m_fishList: readonly LandedFish[] = [];
+  /** Price of all fish by weight. */
   private m_coin = 0;
-  /** For a tagged one, once a trip. */
+  /** Reward for a tagged fish, paid once per trip. */
   private m_targetCoin = 0;
 
   constructor() {
@@ -35,11 +35,11 @@ export class FishResultWnd extends PopUp<View, Catch> {
   protected override onShow(): void {
     super.onShow();
     const { fishList, level } = this.uiOpenData ?? { fishList: [], level: 1 };
-    const { byWeight, reward } = saleOf(fishList, level);
+    const { byWeight, reward } = saleValueOf(fishList, level);
     this.m_fishList = fishList;
     this.m_targetCoin = reward;
     this.m_coin = byWeight;
-    unpaid.value = this.m_coin + this.m_targetCoin;
+    unpaidYuan.value = this.m_coin + this.m_targetCoin;
     this.showSale();
   }
 
@@ -52,7 +52,7 @@ export class FishResultWnd extends PopUp<View, Catch> {
     m_coinTF.text = `合计：${m_coin}元${m_targetCoin > 0 ? `+标鱼奖励${m_targetCoin}` : ''}`;
   }
 
-  private renderListItem(row: ResultItem, landed: Landed): void {
+  private renderListItem(row: ResultItem, landed: LandedFish): void {
     const { fish, weight } = landed;
     row.m_c1.selectedPage = isTagged(fish) ? 'tagged' : 'fish';
     row.icon = pictureOf(fish);
@@ -61,10 +61,10 @@ export class FishResultWnd extends PopUp<View, Catch> {
     row.m_priceTF.text = `${isTagged(fish) ? this.m_targetCoin : priceOf(landed)}元`;
   }
 
-  private collect(times: number): void {
+  private collect(multiplier: number): void {
     SoundMgr.instance.playSound('ChineseFish/sell');
-    earn((this.m_coin + this.m_targetCoin) * times);
-    unpaid.clear();
+    addMoney((this.m_coin + this.m_targetCoin) * multiplier);
+    unpaidYuan.clear();
     const lastLake = TableMgr.inst.sys_ChineseLevel.getArr().at(-1)?.Level;
     if (this.m_targetCoin > 0 && this.uiOpenData?.level === lastLake)
       Tips.showTips('龙潭的标鱼也钓到了，你就是天下钓翁！');

@@ -5,14 +5,14 @@ import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameScreen } from '#shell/window/GameScreen';
 import { Scroller } from '#toolkit';
 import { isFish, isTagged, pictureOf } from '../catches.ts';
-import { balance } from '../purse.ts';
+import { balanceText } from '../money.ts';
 import { PriceItem, PriceWnd as View } from '../ui/GameChineseFishing.gen.ts';
 
-/** From one entry to the next, px. */
-const [COLUMN, ROW] = [350, 110];
-const TOP = 10;
+/** Distance from one list entry to the next. */
+const [COLUMN_SPACING_PX, ROW_SPACING_PX] = [350, 110];
+const MARGIN_PX = 10;
 
-/** What each fish is worth today: the tagged one at the top, the others in two columns below it. */
+/** The list of fish prices: the tagged fish at the top, the others in two columns below it. */
 export class PriceWnd extends GameScreen<View> {
   constructor() {
     super(View, { nativeAd: NativeAdType.Other });
@@ -21,29 +21,33 @@ export class PriceWnd extends GameScreen<View> {
   protected override onConstruct(): void {
     const { m_fishList, m_closeBtn } = this.view;
     this.setCloseButton(m_closeBtn);
-    const shelf = m_fishList.addChild(new DisplayObject());
+    const priceList = m_fishList.addChild(new DisplayObject());
     for (const [i, fish] of TableMgr.inst.sys_ChineseFish.getArr().filter(isFish).entries()) {
-      const entry = shelf.addChild(showPrice(fish));
-      const row = Math.floor((i + 1) / 2);
-      const x = i === 0 ? (m_fishList.width - entry.width) / 2 : ((i - 1) % 2) * COLUMN;
-      entry.moveTo(x, row * ROW + TOP);
+      const priceItem = priceList.addChild(createPriceItem(fish));
+      const rowIndex = Math.floor((i + 1) / 2);
+      const x = i === 0 ? (m_fishList.width - priceItem.width) / 2 : ((i - 1) % 2) * COLUMN_SPACING_PX;
+      priceItem.moveTo(x, rowIndex * ROW_SPACING_PX + MARGIN_PX);
     }
-    const { bottom = 0 } = shelf.children.at(-1)?.boundsInParent() ?? {};
+    const { bottom = 0 } = priceList.children.at(-1)?.boundsInParent() ?? {};
     m_fishList
-      .addScript(new Scroller(m_fishList, shelf, 'y', () => {}))
-      .setContentSize(m_fishList.width, bottom + TOP);
+      .addScript(new Scroller(m_fishList, priceList, 'y', () => {}))
+      .setContentSize(m_fishList.width, bottom + MARGIN_PX);
   }
 
   protected override onShow(): void {
     super.onShow();
-    this.view.m_coinTF.text = balance();
+    this.view.m_coinTF.text = balanceText();
   }
 }
 
-function showPrice(fish: ChineseFish): PriceItem {
-  const entry = PriceItem.createInstance();
-  entry.icon = pictureOf(fish);
-  entry.text = fish.Name;
-  entry.m_priceTF.text = isTagged(fish) ? '有悬赏！' : fish.Price === 0 ? '不收' : `${fish.Price}元/500克`;
-  return entry;
+function createPriceItem(fish: ChineseFish): PriceItem {
+  const priceItem = PriceItem.createInstance();
+  priceItem.icon = pictureOf(fish);
+  priceItem.text = fish.Name;
+  priceItem.m_priceTF.text = isTagged(fish)
+    ? '有悬赏！'
+    : fish.Price === 0
+      ? '不收'
+      : `${fish.Price}元/500克`;
+  return priceItem;
 }

@@ -7,10 +7,13 @@ import { UIHelper } from '#shell/UIHelper';
 import { PopUp } from '#shell/window/PopUp';
 import { RewardWnd as View } from '../ui/GameChineseFishing.gen.ts';
 
-/** Three tools lie in the gourd. One is free, all of them or three others cost a video. */
+/**
+ * Opens when a gourd is caught, and offers three tools. One is free. For a video, the player gets all three or can
+ * choose from other ones.
+ */
 export class RewardWnd extends PopUp<View> {
   private m_allTools: ChineseProp[] = [];
-  private offered: readonly ChineseProp[] = [];
+  private offeredTools: readonly ChineseProp[] = [];
 
   constructor() {
     super(View, { pausesGame: true, nativeAd: null });
@@ -18,8 +21,8 @@ export class RewardWnd extends PopUp<View> {
 
   protected override onConstruct(): void {
     const { view } = this;
-    this.addButton(view.m_okBtn, () => this.selected && this.grant([this.selected]));
-    this.addVideoButton(view.m_videoBtn, () => this.grant(this.offered));
+    this.addButton(view.m_okBtn, () => this.selected && this.giveTools([this.selected]));
+    this.addVideoButton(view.m_videoBtn, () => this.giveTools(this.offeredTools));
     this.addVideoButton(view.m_refreshBtn, () => this.getTool());
     view.m_c1.onChange(this, () => this.showToolInfo());
     this.m_allTools = [...TableMgr.inst.sys_ChineseProp.getArr()];
@@ -31,16 +34,16 @@ export class RewardWnd extends PopUp<View> {
     this.getTool();
   }
 
-  /** The pages count from 1; on 0 nothing is selected. */
+  /** Page 0 means that no tool is selected, so the first tool has page 1. */
   private get selected(): ChineseProp | undefined {
-    return this.offered[this.view.m_c1.selectedIndex - 1];
+    return this.offeredTools[this.view.m_c1.selectedIndex - 1];
   }
 
   private getTool(): void {
     const { m_tool0, m_tool1, m_tool2, m_c1 } = this.view;
-    this.offered = this.draw();
+    this.offeredTools = this.drawTools();
     for (const [i, card] of [m_tool0, m_tool1, m_tool2].entries()) {
-      const { Icon, Name } = this.offered[i]!;
+      const { Icon, Name } = this.offeredTools[i]!;
       card.icon = UIHelper.getItemURL('GameChineseFishing', Icon);
       card.text = Name;
     }
@@ -48,11 +51,11 @@ export class RewardWnd extends PopUp<View> {
     this.showToolInfo();
   }
 
-  /** What was just there comes last: whoever pays for another draw gets others. */
-  private draw(): readonly ChineseProp[] {
-    const wasThere = (tool: ChineseProp) => Number(this.offered.includes(tool));
+  /** Chooses three random tools, but not those that were offered just before. */
+  private drawTools(): readonly ChineseProp[] {
+    const wasOffered = (tool: ChineseProp) => Number(this.offeredTools.includes(tool));
     return Utils.MixArray(this.m_allTools)
-      .sort((one, other) => wasThere(one) - wasThere(other))
+      .sort((one, other) => wasOffered(one) - wasOffered(other))
       .slice(0, 3);
   }
 
@@ -60,7 +63,7 @@ export class RewardWnd extends PopUp<View> {
     this.view.m_infoTF.text = this.selected?.Info ?? '';
   }
 
-  private grant(tools: readonly ChineseProp[]): void {
+  private giveTools(tools: readonly ChineseProp[]): void {
     this.dismiss(EventNames.MVC_GET_TOOlS, [tools]);
   }
 }

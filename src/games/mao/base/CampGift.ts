@@ -7,73 +7,75 @@ import { watchVideo } from '#shell/watchVideo';
 import type { Transition } from '#toolkit';
 import type { CampGiftBtn } from '../ui/DovaVev.gen.ts';
 
-const FIRST_AFTER_MS = 1000;
-const NEXT_AFTER_MS = 5000;
+const FIRST_GIFT_DELAY_MS = 1000;
+const NEXT_GIFT_DELAY_MS = 5000;
 
 enum Gift {
-  /** A gun and coins, once. */
+  /** A gun and coins. The player gets this gift only once. */
   Starter,
   Coins,
 }
 const COINS = { [Gift.Starter]: 500_000, [Gift.Coins]: 1_000_000 } as const;
-/** The gun of the starter's gift. */
-const GUN = 1;
+const STARTER_GUN_ID = 1;
 
-/** The gift for a video: it is there a moment after the home, and again a while after it was taken. */
+/**
+ * A gift at the base that the player gets for a video. It appears soon after the base has opened, and again some time
+ * after each video.
+ */
 export class CampGift extends Script<CampGiftBtn> {
-  /** Whether somebody has asked for it already. Where no video comes it is not to be had. */
-  private wasAsked = false;
+  /** Whether the player has pressed the gift. If there was no video, the gift is not suggested again. */
+  private wasRequested = false;
 
   constructor(
-    private readonly swings: Transition,
+    private readonly swingAnimation: Transition,
     private readonly onGiven: () => void,
   ) {
     super();
   }
 
-  /** Whether it holds a gun, now or in a moment. */
-  get hasGun(): boolean {
-    return !this.wasAsked && !GameData.inst.hasGift(Gift.Starter);
+  /** Whether the gift contains a gun, even if it hasn't appeared yet. */
+  get offersGun(): boolean {
+    return !this.wasRequested && !GameData.inst.hasGift(Gift.Starter);
   }
 
-  offer(afterMs = FIRST_AFTER_MS): void {
-    gameClock.once(afterMs, this, this.showGiftBtn);
+  offerLater(delayMs = FIRST_GIFT_DELAY_MS): void {
+    gameClock.once(delayMs, this, this.showGiftBtn);
   }
 
-  beginAnew(): void {
-    this.wasAsked = false;
-    this.takeAway(FIRST_AFTER_MS);
+  restart(): void {
+    this.wasRequested = false;
+    this.hideUntilNext(FIRST_GIFT_DELAY_MS);
   }
 
   private showGiftBtn(): void {
     const { owner } = this;
     owner.visible = true;
     owner.m_type.selectedIndex = GameData.inst.hasGift(Gift.Starter) ? Gift.Coins : Gift.Starter;
-    this.swings.play({ times: -1 });
+    this.swingAnimation.play({ times: -1 });
   }
 
   override click(): void {
-    this.wasAsked = true;
-    watchVideo(this, () => this.give());
+    this.wasRequested = true;
+    watchVideo(this, () => this.giveReward());
   }
 
-  private give(): void {
+  private giveReward(): void {
     const data = GameData.inst;
     const gift: Gift = this.owner.m_type.selectedIndex;
     data.addGift(gift);
     data.CoinMao += COINS[gift];
-    if (gift === Gift.Starter) data.wearEq(MaoGoodsType.Goods_qx, GUN);
+    if (gift === Gift.Starter) data.wearEq(MaoGoodsType.Goods_qx, STARTER_GUN_ID);
     CenterTips.showTips(
       gift === Gift.Starter ? '一把G36C突击步枪[黑鹰],500000货币!' : '军费补贴，1000000金币！',
     );
     SoundMgr.instance.playSound('Dav/getGoods');
-    this.takeAway(NEXT_AFTER_MS);
+    this.hideUntilNext(NEXT_GIFT_DELAY_MS);
     this.onGiven();
   }
 
-  private takeAway(untilMs: number): void {
-    this.swings.stop();
+  private hideUntilNext(delayMs: number): void {
+    this.swingAnimation.stop();
     this.owner.visible = false;
-    this.offer(untilMs);
+    this.offerLater(delayMs);
   }
 }

@@ -15,14 +15,14 @@ import { showGoods } from '../goods/goods.ts';
 import { shortName, TOP_ORDINARY_QUALITY } from '../goods/guns.ts';
 import { MaoBuyAmountWindow } from '../goods/MaoBuyAmountWindow.ts';
 import { MaoCoinWindow } from '../goods/MaoCoinWindow.ts';
-import { mainTrait, showTraits } from '../goods/traits.ts';
+import { mainStatText, showStats } from '../goods/stats.ts';
 import { GunShopWnd as GunShopView, QualityBtn } from '../ui/DovaVev.gen.ts';
 import { MaoScreen } from '../windows.ts';
-import { chooseFirstKind, setUpKinds } from './kinds.ts';
-import { firstGun, harmFor, nextNeed } from './nextStep.ts';
-import { addRoom, enterRoom } from './rooms.ts';
+import { addBaseWindow, openBaseWindow } from './baseWindows.ts';
+import { selectFirstCategory, setUpCategoryTabs } from './categoryTabs.ts';
+import { nextRequirement, raidDamageOf, recommendedFirstGun } from './nextStep.ts';
 
-/** All that coins can buy. Whatever is bought goes to the warehouse. */
+/** The shop for weapons, armour, accessories, drugs and bullets. Everything that is bought goes to the warehouse. */
 export class GunShopWnd extends MaoScreen<GunShopView> {
   private m_datas: readonly MaoGoods[] = [];
   private m_selectData: MaoGoods | null = null;
@@ -38,14 +38,14 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
     this.addButton(view.m_buyBtn, () => this.buy());
     this.addButton(view.m_goEqBtn, () => {
       this.close();
-      enterRoom('warehouse');
+      openBaseWindow('warehouse');
     });
-    setUpKinds(view, (kind) => this.showKind(kind));
+    setUpCategoryTabs(view, (category) => this.showCategory(category));
     view.m_menu1.onChange(this, this.onMenu1Changed);
     view.m_list.virtual = true;
     view.m_list.setRenderer(QualityBtn, (item, i) => this.onRenderList(item, this.m_datas[i]!));
     view.m_list.onClickRow = (_item, i) => this.itemOnclick(this.m_datas[i]!);
-    view.m_hand.addScript(new PointingHand(() => this.nextForNewcomer()));
+    view.m_hand.addScript(new PointingHand(() => this.handTarget()));
   }
 
   protected override onShow(): void {
@@ -56,42 +56,42 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
     this.onMenu1Changed();
   }
 
-  /** Shows the first kind of the page. */
+  /** Shows the first category of the page. */
   private onMenu1Changed(): void {
-    const kind = chooseFirstKind(this.view);
-    if (kind) this.showKind(kind);
+    const category = selectFirstCategory(this.view);
+    if (category) this.showCategory(category);
   }
 
-  private showKind(kind: Category): void {
+  private showCategory(category: Category): void {
     const { m_list } = this.view;
-    this.m_goodsType = kind.type;
-    this.m_datas = waresOf(kind);
+    this.m_goodsType = category.type;
+    this.m_datas = shopGoodsOf(category);
     m_list.count = this.m_datas.length;
     m_list.scrollTo(0);
     m_list.selectedIndex = 0;
     this.itemOnclick(this.m_datas[0]!);
   }
 
-  private onRenderList(item: QualityBtn, ware: MaoGoods): void {
-    showGoods(item, ware, String(ware.Price));
-    item.name = ware.Name;
-    item.m_name.text = shortName(ware);
-    item.m_about.text = mainTrait(this.m_goodsType, ware.ID);
-    showAffordability(item.m_purse, ware.Price, GameData.inst.CoinMao);
+  private onRenderList(item: QualityBtn, goods: MaoGoods): void {
+    showGoods(item, goods, String(goods.Price));
+    item.name = goods.Name;
+    item.m_name.text = shortName(goods);
+    item.m_about.text = mainStatText(this.m_goodsType, goods.ID);
+    showAffordability(item.m_purse, goods.Price, GameData.inst.CoinMao);
   }
 
-  private itemOnclick(ware: MaoGoods): void {
+  private itemOnclick(goods: MaoGoods): void {
     const { m_goodsInfo, m_traits } = this.view;
-    this.m_selectData = ware;
-    showGoods(m_goodsInfo, ware);
-    m_goodsInfo.m_info.text = ware.info;
-    m_goodsInfo.m_weight.text = String(ware.Weight);
-    showTraits(m_traits, this.m_goodsType, ware.ID);
-    this.view.m_buyBtn.text = String(ware.Price);
-    showAffordability(this.view.m_purse, ware.Price, GameData.inst.CoinMao);
+    this.m_selectData = goods;
+    showGoods(m_goodsInfo, goods);
+    m_goodsInfo.m_info.text = goods.info;
+    m_goodsInfo.m_weight.text = String(goods.Weight);
+    showStats(m_traits, this.m_goodsType, goods.ID);
+    this.view.m_buyBtn.text = String(goods.Price);
+    showAffordability(this.view.m_purse, goods.Price, GameData.inst.CoinMao);
   }
 
-  /** What can be paid, and how much of it is there. */
+  /** Updates the prices and the selected item when the number of coins has changed. */
   private showAll(): void {
     this.view.m_list.count = this.m_datas.length;
     if (this.m_selectData) this.itemOnclick(this.m_selectData);
@@ -103,22 +103,22 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
   }
 
   private buy(): void {
-    const ware = this.m_selectData;
-    if (!ware) return;
-    if (canPay(ware)) {
-      WindowMgr.Instance.openWindow(MaoBuyAmountWindow, { type: this.m_goodsType, data: ware });
+    const goods = this.m_selectData;
+    if (!goods) return;
+    if (canAfford(goods)) {
+      WindowMgr.Instance.openWindow(MaoBuyAmountWindow, { type: this.m_goodsType, data: goods });
       return;
     }
     WindowMgr.Instance.openWindow(MaoCoinWindow);
     CenterTips.showTips('金币不足！');
   }
 
-  /** Leads whoever cannot fight yet to a gun or to bullets that he can pay, and on to the warehouse. */
-  private nextForNewcomer(): DisplayObject | null {
+  /** Until the cat is ready to fight, the hand points to an affordable gun, then to bullets, then to the warehouse. */
+  private handTarget(): DisplayObject | null {
     const { view } = this;
-    switch (nextNeed()) {
+    switch (nextRequirement()) {
       case 'gun':
-        return view.m_menu1.selectedPage === 'guns' ? this.wayToGun() : view.m_guns;
+        return view.m_menu1.selectedPage === 'guns' ? this.gunHandTarget() : view.m_guns;
       case 'bullets':
         if (view.m_menu1.selectedPage !== 'supplies') return view.m_supplies;
         return this.m_goodsType === MaoGoodsType.Goods_zd
@@ -133,27 +133,36 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
     }
   }
 
-  /** Whoever has chosen another one that does as much for him may buy that. */
-  private wayToGun(): DisplayObject | null {
+  /**
+   * The button to buy if the selected gun is as useful as the recommended one; otherwise the way to the recommended
+   * one.
+   */
+  private gunHandTarget(): DisplayObject | null {
     const { m_buyBtn, m_wqList, m_list } = this.view;
-    const first = firstGun();
-    const chosen = TableMgr.inst.sys_MaoGun.getData(this.m_selectData?.ID ?? 0);
-    if (!first || (chosen && canPay(chosen) && harmFor(chosen) >= harmFor(first))) return m_buyBtn;
-    return m_list.rowAt(this.m_datas.indexOf(first)) ?? m_wqList.rowAt(first.GunType);
+    const recommendedGun = recommendedFirstGun();
+    const selectedGun = TableMgr.inst.sys_MaoGun.getData(this.m_selectData?.ID ?? 0);
+    if (
+      !recommendedGun ||
+      (selectedGun && canAfford(selectedGun) && raidDamageOf(selectedGun) >= raidDamageOf(recommendedGun))
+    )
+      return m_buyBtn;
+    return m_list.rowAt(this.m_datas.indexOf(recommendedGun)) ?? m_wqList.rowAt(recommendedGun.GunType);
   }
 }
 
-addRoom('shop', GunShopWnd);
+addBaseWindow('shop', GunShopWnd);
 
-const canPay = ({ Price }: MaoGoods) => Price <= GameData.inst.CoinMao;
+const canAfford = ({ Price }: MaoGoods) => Price <= GameData.inst.CoinMao;
 
-/** What only bosses and the best crates have in better grades than the shop. */
-const GRADED: readonly MaoGoodsType[] = [
+/** The shop doesn't sell the highest quality of these types. */
+const TYPES_WITH_RARE_GOODS: readonly MaoGoodsType[] = [
   MaoGoodsType.Goods_qx,
   MaoGoodsType.Goods_tk,
   MaoGoodsType.Goods_yf,
   MaoGoodsType.Goods_bb,
 ];
 
-const waresOf = (kind: Category): readonly MaoGoods[] =>
-  rowsOf(kind).filter(({ Quality }) => !GRADED.includes(kind.type) || Quality <= TOP_ORDINARY_QUALITY);
+const shopGoodsOf = (category: Category): readonly MaoGoods[] =>
+  rowsOf(category).filter(
+    ({ Quality }) => !TYPES_WITH_RARE_GOODS.includes(category.type) || Quality <= TOP_ORDINARY_QUALITY,
+  );

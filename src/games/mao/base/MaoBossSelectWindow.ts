@@ -3,12 +3,12 @@ import { TableMgr } from '#core/TableMgr';
 import { Handler } from '#engine';
 import { VideoBoxGate } from '#shell/launch/VideoBoxGate';
 import { pictureOf } from '../goods/goods.ts';
-import { isBeaten } from '../raid/bosses.ts';
+import { isDefeated } from '../raid/bosses.ts';
 import { BossItem, BossSelectWnd } from '../ui/DovaVev.gen.ts';
 import { MaoScreen } from '../windows.ts';
 import { chooseMap } from './MaoStartWindow.ts';
 
-/** Which boss shall it be? Some are still to come. */
+/** The list of bosses. The table contains empty rows for future ones. */
 export class MaoBossSelectWindow extends MaoScreen<BossSelectWnd> {
   constructor() {
     super(BossSelectWnd);
@@ -27,7 +27,7 @@ export class MaoBossSelectWindow extends MaoScreen<BossSelectWnd> {
     this.showBosses();
   }
 
-  /** From a raid, where one of them may have fallen. */
+  /** The player may have defeated a boss in the meantime. */
   override onReturn(): void {
     this.showBosses();
   }
@@ -43,12 +43,12 @@ export class MaoBossSelectWindow extends MaoScreen<BossSelectWnd> {
 }
 
 function showBoss(item: BossItem, boss: Partial<MaoBoss> = {}): void {
-  item.m_state.selectedPage = stateOf(boss);
+  item.m_state.selectedPage = bossStatePage(boss);
   item.icon = boss.Icon ? pictureOf(boss.Icon) : '';
   item.text = boss.Name ?? '敬请期待';
 }
 
-function stateOf(boss: Partial<MaoBoss>): 'here' | 'beaten' | 'coming' {
+function bossStatePage(boss: Partial<MaoBoss>): 'here' | 'beaten' | 'coming' {
   if (!boss.Name) return 'coming';
-  return isBeaten(boss) ? 'beaten' : 'here';
+  return isDefeated(boss) ? 'beaten' : 'here';
 }

@@ -9,20 +9,20 @@ import type { StoredGoods } from '../goods/AmountWindow.ts';
 import { showGoods } from '../goods/goods.ts';
 import { MaoBagWindow } from '../goods/MaoBagWindow.ts';
 import { MaoGoodsActionWindow } from '../goods/MaoGoodsActionWindow.ts';
-import { showEq } from '../goods/showEq.ts';
-import { showThan } from '../goods/traits.ts';
+import { showEquipment } from '../goods/showEquipment.ts';
+import { showComparison } from '../goods/stats.ts';
 import { WornItemWnd } from '../goods/WornItemWnd.ts';
 import { MaoReadyWnd, ZbCkItem } from '../ui/DovaVev.gen.ts';
 import { MaoScreen } from '../windows.ts';
-import { chooseFirstKind, setUpKinds } from './kinds.ts';
+import { addBaseWindow, openBaseWindow } from './baseWindows.ts';
+import { selectFirstCategory, setUpCategoryTabs } from './categoryTabs.ts';
 import { isBetterArmour, nextStep } from './nextStep.ts';
-import { addRoom, enterRoom } from './rooms.ts';
-import { allGoods, finestGoods, goodsOf, loot } from './warehouse.ts';
+import { allStoredGoods, storedGoodsOf, storedRareGoods, storedTradeGoods } from './warehouse.ts';
 
-/** On every page so many goods are seen at once. */
-const UNSCROLLED = 15;
+/** Number of goods that fit on a page without scrolling. */
+const VISIBLE_GOODS_COUNT = 15;
 
-/** What the cat wears, beside the warehouse with all that it could wear, sell or take along. */
+/** The cat's equipment and the warehouse. From here, the player equips, sells or packs goods. */
 export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
   private m_datas: readonly StoredGoods[] = [];
 
@@ -36,14 +36,14 @@ export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
     this.addButton(view.m_bagBtn, () => WindowMgr.Instance.openWindow(MaoBagWindow));
     this.addButton(view.m_shopBtn, () => {
       this.close();
-      enterRoom('shop');
+      openBaseWindow('shop');
     });
-    for (const { place } of this.places) this.addButton(place);
-    setUpKinds(view, (kind) => this.showList(goodsOf(kind)));
+    for (const { button } of this.equipmentSlots) this.addButton(button);
+    setUpCategoryTabs(view, (category) => this.showList(storedGoodsOf(category)));
     view.m_menu1.onChange(this, this.onMenu1Changed);
     view.m_list.setRenderer(ZbCkItem, (item, i) => this.renderListItem(item, this.m_datas[i]!));
     view.m_list.onClickRow = (item, i) => this.itemOnclick(this.m_datas[i]!, item);
-    view.m_hand.addScript(new PointingHand(() => this.nextForNewcomer(), { staysInsideTarget: true }));
+    view.m_hand.addScript(new PointingHand(() => this.handTarget(), { staysInsideTarget: true }));
   }
 
   protected override onShow(): void {
@@ -59,68 +59,68 @@ export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
     this.onWearEq();
   }
 
-  // ---- What is worn
+  // ---- Equipment
 
-  /** Each place with its slot and what it holds. */
-  private get places() {
+  /** The buttons of the equipment slots, and what is in the slots. */
+  private get equipmentSlots() {
     const { view } = this;
     const { HelmetID, ClothingID, PackageID, Gun_1, Gun_2 } = GameData.inst.WearEq;
     return [
-      { place: view.m_tk, slot: MaoEquipSlot.Helmet, held: HelmetID },
-      { place: view.m_yf, slot: MaoEquipSlot.Clothing, held: ClothingID },
-      { place: view.m_bb, slot: MaoEquipSlot.Package, held: PackageID },
-      { place: view.m_gun0, slot: MaoEquipSlot.Gun_1, held: Gun_1 },
-      { place: view.m_gun1, slot: MaoEquipSlot.Gun_2, held: Gun_2 },
+      { button: view.m_tk, slot: MaoEquipSlot.Helmet, content: HelmetID },
+      { button: view.m_yf, slot: MaoEquipSlot.Clothing, content: ClothingID },
+      { button: view.m_bb, slot: MaoEquipSlot.Package, content: PackageID },
+      { button: view.m_gun0, slot: MaoEquipSlot.Gun_1, content: Gun_1 },
+      { button: view.m_gun1, slot: MaoEquipSlot.Gun_2, content: Gun_2 },
     ];
   }
 
   private onWearEq(): void {
-    showEq(this.view);
+    showEquipment(this.view);
     this.onMenu1Changed();
   }
 
   protected override onClickButton(clicked: DisplayObject): void {
-    const worn = this.places.find(({ place }) => place === clicked);
-    if (worn?.held) WindowMgr.Instance.openWindow(WornItemWnd, { pos: worn.slot });
+    const worn = this.equipmentSlots.find(({ button }) => button === clicked);
+    if (worn?.content) WindowMgr.Instance.openWindow(WornItemWnd, { pos: worn.slot });
   }
 
   // ---- The warehouse
 
-  /** Shows the page anew, from its first kind on. */
+  /** Shows the page from the start, with its first category. */
   private onMenu1Changed(): void {
     const { selectedPage } = this.view.m_menu1;
-    const kind = chooseFirstKind(this.view);
-    if (kind) this.showList(goodsOf(kind));
-    else if (selectedPage === 'loot') this.showList(loot());
-    else this.showList(selectedPage === 'finest' ? finestGoods() : allGoods());
+    const category = selectFirstCategory(this.view);
+    if (category) this.showList(storedGoodsOf(category));
+    else if (selectedPage === 'loot') this.showList(storedTradeGoods());
+    else this.showList(selectedPage === 'finest' ? storedRareGoods() : allStoredGoods());
   }
 
   private showList(goods: readonly StoredGoods[]): void {
     const { m_list, m_places, m_empty } = this.view;
     this.m_datas = goods;
-    // Beneath rows that can be scrolled they would peep out.
-    m_places.visible = goods.length <= UNSCROLLED;
+    // The empty slots don't scroll, so they would be visible between the rows.
+    m_places.visible = goods.length <= VISIBLE_GOODS_COUNT;
     m_list.count = goods.length;
     m_empty.text = goods.length ? '' : '这里还是空的';
     if (!goods.length) return;
     m_list.selectedIndex = 0;
-    // The warehouse is long: whoever is led to something sees it at once.
-    m_list.scrollTo(Math.max(0, this.nextRow));
+    // Scrolls to the item that the hand points to.
+    m_list.scrollTo(Math.max(0, this.neededRowIndex));
   }
 
   private renderListItem(item: ZbCkItem, { type, data, num }: StoredGoods): void {
     item.name = data.Name;
     showGoods(item, data, String(num));
-    showThan(item, type, data.ID);
+    showComparison(item, type, data.ID);
   }
 
   private itemOnclick(goods: StoredGoods, item: DisplayObject): void {
     WindowMgr.Instance.openWindow(MaoGoodsActionWindow, { data: goods, obj: item, goodsType: goods.type });
   }
 
-  /** Leads to what has to be worn, packed or sold, to the package or to the shop, and out when all is done. */
-  private nextForNewcomer(): DisplayObject | null {
-    const { view, nextRow } = this;
+  /** Until the cat is ready for a raid, the hand points to the goods, the bag or the shop that the next step needs. */
+  private handTarget(): DisplayObject | null {
+    const { view, neededRowIndex } = this;
     switch (nextStep()) {
       case 'gun':
       case 'bullets':
@@ -131,7 +131,7 @@ export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
       case 'pack':
       case 'dress':
       case 'sell':
-        return nextRow < 0 ? view.m_all : view.m_list.rowAt(nextRow);
+        return neededRowIndex < 0 ? view.m_all : view.m_list.rowAt(neededRowIndex);
       case 'raid':
         return view.m_closeBtn;
       default:
@@ -139,22 +139,22 @@ export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
     }
   }
 
-  /** Where the best of what is needed next lies in the list; -1 if it is on another page. */
-  private get nextRow(): number {
+  /** Row of the most expensive item that the next step needs; -1 if this page has none. */
+  private get neededRowIndex(): number {
     const step = nextStep();
-    const needed = NEEDED[step ?? ''];
+    const neededType = NEEDED_TYPE_BY_STEP[step ?? ''];
     const [best] = this.m_datas
-      .filter(({ type, data }) => (step === 'dress' ? isBetterArmour(type, data.ID) : type === needed))
+      .filter(({ type, data }) => (step === 'dress' ? isBetterArmour(type, data.ID) : type === neededType))
       .toSorted((a, b) => b.data.Price - a.data.Price);
     return best ? this.m_datas.indexOf(best) : -1;
   }
 }
 
-/** What the warehouse has for some of the next steps. */
-const NEEDED: Readonly<Record<string, MaoGoodsType>> = {
+/** The type of goods that the player needs for a step. */
+const NEEDED_TYPE_BY_STEP: Readonly<Record<string, MaoGoodsType>> = {
   wear: MaoGoodsType.Goods_qx,
   pack: MaoGoodsType.Goods_zd,
   sell: MaoGoodsType.Goods_bm,
 };
 
-addRoom('warehouse', MaoEquipmentWindow);
+addBaseWindow('warehouse', MaoEquipmentWindow);

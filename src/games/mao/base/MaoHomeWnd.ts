@@ -11,17 +11,19 @@ import { pictureOf } from '../goods/goods.ts';
 import { unloadGuns } from '../raid/weapons/Magazine.ts';
 import { HomeWnd } from '../ui/DovaVev.gen.ts';
 import { MaoScreen } from '../windows.ts';
+import { updateBadges } from './badges.ts';
 import { CampGift } from './CampGift.ts';
 import { Camp } from './camp/Camp.ts';
-import { homeButtons, showButtonsOfPlatform, showPosters } from './homeButtons.ts';
+import { homeButtonActions, setUpOptionalButtons, showPosters } from './homeButtons.ts';
 import { playBaseMusic } from './music.ts';
-import { showNews } from './news.ts';
 import { needsGun, nextStep } from './nextStep.ts';
 
 const FLYING_COINS = 6;
-const COIN_EVERY_MS = 70;
+const COIN_INTERVAL_MS = 70;
 
-/** The cat's base: every raid begins here, and here its loot comes home. It stays open beneath all that it leads to. */
+/**
+ * The home window: the player walks around the base and opens all other windows from here. It stays open below them.
+ */
 export class MaoHomeWnd extends MaoScreen<HomeWnd> {
   private gift!: CampGift;
   private camp: Camp | null = null;
@@ -32,11 +34,11 @@ export class MaoHomeWnd extends MaoScreen<HomeWnd> {
 
   protected override onConstruct(): void {
     const { view } = this;
-    for (const [button, act] of homeButtons(view, this)) this.addButton(button, act);
-    showButtonsOfPlatform(view, this);
+    for (const [button, onPress] of homeButtonActions(view, this)) this.addButton(button, onPress);
+    setUpOptionalButtons(view, this);
     view.m_cdBtn.addScript(new HiddenPanelTrigger());
-    this.gift = view.m_giftBtn.addScript(new CampGift(view.m_lbMove2, () => this.onGiven()));
-    view.m_hand.addScript(new PointingHand(() => this.nextForNewcomer(), { staysInsideTarget: true }));
+    this.gift = view.m_giftBtn.addScript(new CampGift(view.m_lbMove2, () => this.onGiftReceived()));
+    view.m_hand.addScript(new PointingHand(() => this.handTarget(), { staysInsideTarget: true }));
     PlatMgr.AdSdk.showLoopBanner();
   }
 
@@ -45,13 +47,13 @@ export class MaoHomeWnd extends MaoScreen<HomeWnd> {
     EventBus.On(EventNames.MVC_Mao_GO_HOME, this, this.onBackHome);
     EventBus.On(EventNames.MVC_MAP_CHANGED, this, this.onMapChanged);
     EventBus.On(EventNames.MVC_Mao_GAME_START, this, () => this.camp?.clearCritters());
-    EventBus.On(EventNames.MVC_CASHMAO_CHANGE, this, this.showNews);
+    EventBus.On(EventNames.MVC_CASHMAO_CHANGE, this, this.refreshButtons);
     playBaseMusic();
     unloadGuns();
     this.onMapChanged();
     this.enterCamp();
-    this.showNews();
-    this.gift.offer();
+    this.refreshButtons();
+    this.gift.offerLater();
   }
 
   protected override onHide(): void {
@@ -61,7 +63,7 @@ export class MaoHomeWnd extends MaoScreen<HomeWnd> {
 
   override onReturn(): void {
     playBaseMusic();
-    this.showNews();
+    this.refreshButtons();
   }
 
   private enterCamp(): void {
@@ -83,36 +85,36 @@ export class MaoHomeWnd extends MaoScreen<HomeWnd> {
     this.view.m_levelBtn.m_level.selectedIndex = GameData.inst.GameLevel;
   }
 
-  private showNews(): void {
-    showNews(this.view);
+  private refreshButtons(): void {
+    updateBadges(this.view);
     showPosters(this.view);
   }
 
-  /** The cat takes the gun at once, wherever it is to be seen. */
-  private onGiven(): void {
+  /** The new gun is already equipped, so every drawing of the cat is updated. */
+  private onGiftReceived(): void {
     const { view } = this;
     for (let i = 0; i < FLYING_COINS; i++)
-      this.clock.once(i * COIN_EVERY_MS, view, () =>
+      this.clock.once(i * COIN_INTERVAL_MS, view, () =>
         flyReward(view, pictureOf('coin'), view.m_giftBtn, view.m_coin),
       );
     EventBus.Send(EventNames.MVC_Wear_EQ);
-    this.showNews();
+    this.refreshButtons();
   }
 
-  /** All data were cleared: nobody has been here yet. */
-  startAnew(): void {
+  /** Called when the player has deleted the saved data. */
+  restart(): void {
     this.leaveCamp();
     this.enterCamp();
     this.onMapChanged();
-    // The purse listens to it, and so do the badges.
+    // Updates the coin label and the badges.
     EventBus.Send(EventNames.MVC_CASHMAO_CHANGE);
-    this.gift.beginAnew();
+    this.gift.restart();
   }
 
-  private nextForNewcomer(): DisplayObject | null {
+  private handTarget(): DisplayObject | null {
     const { view, gift } = this;
-    // What the gift is can still be read beside the hand.
-    if (gift.hasGun && needsGun()) return view.m_giftBtn.visible ? view.m_giftBtn.m_picture : null;
+    // Points at the picture, so that the text of the gift stays readable.
+    if (gift.offersGun && needsGun()) return view.m_giftBtn.visible ? view.m_giftBtn.m_picture : null;
     switch (nextStep()) {
       case 'gun':
       case 'bullets':

@@ -10,7 +10,7 @@ import { MaoScreen } from '../windows.ts';
 import { playBaseMusic } from './music.ts';
 import { showReadiness } from './readiness.ts';
 
-/** Where to? The choice is kept for all raids; the start leads into the one that was asked for. */
+/** The window in which the player chooses a map and starts the raid. The map stays selected for later raids. */
 export class MaoStartWindow extends MaoScreen<MapWnd, RaidRequest> {
   constructor() {
     super(MapWnd);
@@ -25,10 +25,10 @@ export class MaoStartWindow extends MaoScreen<MapWnd, RaidRequest> {
 
   protected override onShow(): void {
     super.onShow();
-    // A video box may have stood before it.
+    // A video box with its own music may have been open before.
     playBaseMusic();
     this.view.m_level.selectedIndex = GameData.inst.GameLevel;
-    this.view.m_kind.text = kindOf(this.uiOpenData);
+    this.view.m_kind.text = raidDescription(this.uiOpenData);
     showReadiness(this.view, this.uiOpenData?.Boss ?? false);
   }
 
@@ -44,13 +44,13 @@ export class MaoStartWindow extends MaoScreen<MapWnd, RaidRequest> {
   }
 }
 
-/** Asks where a raid shall go. Its kind is ordinary if nothing else is said. */
-export function chooseMap(kind: Partial<RaidRequest> = {}): void {
-  const request = { map: GameData.inst.GameLevel, Boss: false, yx: false, ...kind };
+/** Opens the start window for a raid. Without options, it is an ordinary raid against soldiers. */
+export function chooseMap(raidOptions: Partial<RaidRequest> = {}): void {
+  const request = { map: GameData.inst.GameLevel, Boss: false, yx: false, ...raidOptions };
   WindowMgr.Instance.openWindow(MaoStartWindow, request);
 }
 
-function kindOf(request: RaidRequest | null): string {
+function raidDescription(request: RaidRequest | null): string {
   if (request?.Boss) return `悬赏首领：${bossOf(request.level).Name}`;
   return request?.yx ? '夜袭：只看得见身边的一小片' : '消灭敌兵，搜刮物资，满载而归';
 }

@@ -13,7 +13,7 @@ import { MaoBoxWindow } from '../goods/collection/MaoBoxWindow.ts';
 import { MaoCatalogueWindow } from '../goods/collection/MaoCatalogueWindow.ts';
 import { MaoSkinWindow } from '../goods/collection/MaoSkinWindow.ts';
 import { pictureOf } from '../goods/goods.ts';
-import { bossOf, isBeaten } from '../raid/bosses.ts';
+import { bossOf, isDefeated } from '../raid/bosses.ts';
 import type { HomeWnd } from '../ui/DovaVev.gen.ts';
 import { GunShopWnd } from './GunShopWnd.ts';
 import { MaoBossSelectWindow } from './MaoBossSelectWindow.ts';
@@ -23,8 +23,8 @@ import { chooseMap } from './MaoStartWindow.ts';
 
 const windows = WindowMgr.Instance;
 
-/** The bosses on the posters. */
-const WANTED = [2, 3, 8, 7] as const;
+/** Bosses on the posters that lead directly to a boss raid. */
+const POSTER_BOSS_IDS = [2, 3, 8, 7] as const;
 
 const postersOf = ({ m_bossBtn0, m_bossBtn1, m_bossBtn2, m_bossBtn3 }: HomeWnd) => [
   m_bossBtn0,
@@ -35,21 +35,22 @@ const postersOf = ({ m_bossBtn0, m_bossBtn1, m_bossBtn2, m_bossBtn3 }: HomeWnd) 
 
 export function showPosters(view: HomeWnd): void {
   for (const [i, poster] of postersOf(view).entries()) {
-    const boss = bossOf(WANTED[i]);
+    const boss = bossOf(POSTER_BOSS_IDS[i]);
     poster.icon = pictureOf(boss.Icon);
-    poster.m_state.selectedPage = isBeaten(boss) ? 'beaten' : 'wanted';
+    poster.m_state.selectedPage = isDefeated(boss) ? 'beaten' : 'wanted';
   }
 }
 
-/** What each button of the home does. */
-export function homeButtons(view: HomeWnd, home: MaoHomeWnd): Map<DisplayObject, () => void> {
-  const afterBox = (act: () => void) => () => VideoBoxGate.Instance.showWnd(Handler.create(home, act));
+/** The function to call for each button of the home window. */
+export function homeButtonActions(view: HomeWnd, home: MaoHomeWnd): Map<DisplayObject, () => void> {
+  const afterVideoBox = (action: () => void) => () =>
+    VideoBoxGate.Instance.showWnd(Handler.create(home, action));
   return new Map<DisplayObject, () => void>([
-    [view.m_startGameBtn, afterBox(() => chooseMap())],
+    [view.m_startGameBtn, afterVideoBox(() => chooseMap())],
     [view.m_levelBtn, () => chooseMap()],
-    [view.m_yxGameBtn, afterBox(() => chooseMap({ yx: true }))],
+    [view.m_yxGameBtn, afterVideoBox(() => chooseMap({ yx: true }))],
     ...postersOf(view).map(
-      (poster, i) => [poster, () => chooseMap({ Boss: true, level: bossOf(WANTED[i]).ID })] as const,
+      (poster, i) => [poster, () => chooseMap({ Boss: true, level: bossOf(POSTER_BOSS_IDS[i]).ID })] as const,
     ),
     [view.m_bossBtn, () => windows.openWindow(MaoBossSelectWindow)],
 
@@ -66,18 +67,18 @@ export function homeButtons(view: HomeWnd, home: MaoHomeWnd): Map<DisplayObject,
     [view.m_godWpBtn, () => launch('launchZezOzovud')],
     [view.m_hxsyBtn, () => launch('launchChemistry')],
     [view.m_moreGBtn, () => launch('openGameList')],
-    [view.m_closeBtn, () => leave(home)],
+    [view.m_closeBtn, () => leaveGame(home)],
   ]);
 }
 
-function leave(home: MaoHomeWnd): void {
+function leaveGame(home: MaoHomeWnd): void {
   EventBus.Send(EventNames.MVC_GO_HOME);
   home.close();
 }
 
-/** Some services are there only on some platforms. */
-export function showButtonsOfPlatform(view: HomeWnd, home: MaoHomeWnd): void {
+/** Hides the buttons that the current platform doesn't support. */
+export function setUpOptionalButtons(view: HomeWnd, home: MaoHomeWnd): void {
   setUpPlatformButtons(view);
-  setUpClearDataButton(view.m_zxBtn, home, () => home.startAnew());
+  setUpClearDataButton(view.m_zxBtn, home, () => home.restart());
   view.m_moreGBtn.visible = canShowMoreGames();
 }

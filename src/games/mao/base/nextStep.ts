@@ -2,64 +2,75 @@ import type { MaoGun } from '#core/rows/dav';
 import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
 import { MaoGoodsType } from '#savedata/parts/DavGoods';
-import { GunType } from '../goods/guns.ts';
 import {
-  carriedBullets,
-  HARM_OF_RAID,
-  heldArms,
-  isArm,
-  lackingBullets,
-  storedBullets,
-} from '../goods/supplies.ts';
-import { thanWorn } from '../goods/traits.ts';
+  carriedBulletsFor,
+  DAMAGE_PER_RAID,
+  equippedWeapons,
+  isWeapon,
+  missingBullets,
+  storedBulletsFor,
+} from '../goods/ammunition.ts';
+import { GunType } from '../goods/guns.ts';
+import { compareWithWorn } from '../goods/stats.ts';
 
-const ARMOUR: readonly MaoGoodsType[] = [MaoGoodsType.Goods_tk, MaoGoodsType.Goods_yf, MaoGoodsType.Goods_bb];
+const ARMOUR_TYPES: readonly MaoGoodsType[] = [
+  MaoGoodsType.Goods_tk,
+  MaoGoodsType.Goods_yf,
+  MaoGoodsType.Goods_bb,
+];
 
 /**
- * What the cat still has to do before it can fight, in this order; null when it is ready. Whoever cannot pay that needs
- * coins first.
+ * What the cat still needs before it can fight, in this order; null when it is ready. `wear`: the player owns a gun,
+ * but hasn't equipped it. `pack`: the bullets are still in the warehouse. `coins`: the player can't afford what is
+ * missing.
  */
-type Need = 'gun' | 'wear' | 'bullets' | 'pack' | 'coins' | null;
+type Requirement = 'gun' | 'wear' | 'bullets' | 'pack' | 'coins' | null;
 
-export function nextNeed(): Need {
-  const arms = heldArms();
-  const [gun] = arms;
-  if (GameData.inst.wearJJ || arms.some(({ GunType: type }) => type === GunType.Melee)) return null;
+export function nextRequirement(): Requirement {
+  const weapons = equippedWeapons();
+  const [gun] = weapons;
+  if (GameData.inst.wearJJ || weapons.some(({ GunType: type }) => type === GunType.Melee)) return null;
   const { carried, stored } = unsoldLoot();
   const hasLoot = carried + stored > 0;
   if (needsGun()) {
-    const first = firstGun();
-    return first && (!hasLoot || harmFor(first) === HARM_OF_RAID) ? 'gun' : 'coins';
+    const recommendedGun = recommendedFirstGun();
+    return recommendedGun && (!hasLoot || raidDamageOf(recommendedGun) === DAMAGE_PER_RAID) ? 'gun' : 'coins';
   }
   if (!gun) return 'wear';
-  const within = storedBullets(gun) + affordableBullets(gun);
-  if (lackingBullets() > within && hasLoot) return 'coins';
-  // Without loot to sell he goes with what he has.
-  const lacking = Math.min(lackingBullets(), within);
-  if (lacking > 0) return storedBullets(gun) >= lacking ? 'pack' : 'bullets';
-  return carriedBullets(gun) < gun.Magazine ? 'coins' : null;
+  const availableBullets = storedBulletsFor(gun) + affordableBullets(gun);
+  if (missingBullets() > availableBullets && hasLoot) return 'coins';
+  // If the player has no loot to sell, the affordable bullets have to be enough.
+  const neededBullets = Math.min(missingBullets(), availableBullets);
+  if (neededBullets > 0) return storedBulletsFor(gun) >= neededBullets ? 'pack' : 'bullets';
+  return carriedBulletsFor(gun) < gun.Magazine ? 'coins' : null;
 }
 
-/** Whether there is none in hand nor in the warehouse, and none was packed. */
+/** Whether the player owns no weapon at all. */
 export const needsGun = (): boolean =>
   !GameData.inst.wearJJ &&
-  !heldArms().length &&
-  ![...GameData.inst.Warehouse, ...GameData.inst.Package.goods].some(isArm);
+  !equippedWeapons().length &&
+  ![...GameData.inst.Warehouse, ...GameData.inst.Package.goods].some(isWeapon);
 
-/** What to buy with few coins: bullets cost more than a plain gun. Of those that do for a raid it is the first in the shop. */
-export function firstGun(): MaoGun | undefined {
-  const [first] = TableMgr.inst.sys_MaoGun
+/**
+ * The gun that does the most damage in a raid if the player spends all coins on it and its bullets. Of equal ones, the
+ * first in the shop.
+ */
+export function recommendedFirstGun(): MaoGun | undefined {
+  const [bestGun] = TableMgr.inst.sys_MaoGun
     .getArr()
     .filter(({ Quality, Price }) => Quality === 0 && Price <= GameData.inst.CoinMao)
-    .toSorted((a, b) => harmFor(b) - harmFor(a));
-  return first;
+    .toSorted((a, b) => raidDamageOf(b) - raidDamageOf(a));
+  return bestGun;
 }
 
-/** What a new gun could do in a raid with all bullets that there are, and those for which coins are left. */
-export function harmFor(gun: MaoGun): number {
-  if (gun.GunType === GunType.Melee) return HARM_OF_RAID;
-  const bullets = carriedBullets(gun) + storedBullets(gun) + affordableBullets(gun, gun.Price);
-  return Math.min(HARM_OF_RAID, bullets * gun.Atk);
+/**
+ * Damage that a newly bought gun could do in a raid with all bullets that the player has or can still afford; at most
+ * what a raid needs.
+ */
+export function raidDamageOf(gun: MaoGun): number {
+  if (gun.GunType === GunType.Melee) return DAMAGE_PER_RAID;
+  const bullets = carriedBulletsFor(gun) + storedBulletsFor(gun) + affordableBullets(gun, gun.Price);
+  return Math.min(DAMAGE_PER_RAID, bullets * gun.Atk);
 }
 
 function affordableBullets({ Bullet }: MaoGun, spent = 0): number {
@@ -67,39 +78,40 @@ function affordableBullets({ Bullet }: MaoGun, spent = 0): number {
   return Math.floor((GameData.inst.CoinMao - spent) / price);
 }
 
-const isLoot = ({ type }: { readonly type: MaoGoodsType }) => type === MaoGoodsType.Goods_bm;
+const isTradeGood = ({ type }: { readonly type: MaoGoodsType }) => type === MaoGoodsType.Goods_bm;
 
-/** Everything that was found to be sold: what is still in the package has to go into the warehouse first. */
+/** Number of trade goods in the package and in the warehouse. They can be sold only from the warehouse. */
 export const unsoldLoot = () => ({
-  carried: GameData.inst.Package.goods.filter(isLoot).length,
+  carried: GameData.inst.Package.goods.filter(isTradeGood).length,
   stored: GameData.inst.getWarehouse(MaoGoodsType.Goods_bm).length,
 });
 
-/** Whether something is better than what is worn in its place. */
+/** Whether a helmet, armour or backpack is better than the one that the cat wears. */
 export const isBetterArmour = (type: MaoGoodsType, id: number): boolean =>
-  ARMOUR.includes(type) && thanWorn(type, id) === 'better';
+  ARMOUR_TYPES.includes(type) && compareWithWorn(type, id) === 'better';
 
-/** Whether the warehouse has some. */
+/** Whether the warehouse contains better armour than the cat wears. */
 export const hasBetterArmour = (): boolean =>
   GameData.inst.Warehouse.some(({ type, id }) => isBetterArmour(type, id));
 
-/** Pieces of the mecha come home with every raid that is won. */
-const FIRST_PIECES = 2;
+/** Every victory brings at least one piece of the mecha, so the number of pieces shows how often the player has won. */
+const MAX_NEWCOMER_PIECES = 2;
 
-/** Whoever has won but a raid or two is still shown around. */
-const isNewcomer = (): boolean => GameData.inst.pieceNum <= FIRST_PIECES && !GameData.inst.hasJJ;
+/** Whether the player has won at most two raids. Until then, a hand shows every step. */
+const isNewcomer = (): boolean => GameData.inst.pieceNum <= MAX_NEWCOMER_PIECES && !GameData.inst.hasJJ;
 
 /**
- * What a hand shows next. To newcomers, and to whoever is out of coins, that is their loot, too: it leaves the package
- * before that is filled for the next raid, and what protects them is put on before the rest is sold.
+ * The next step that the hand points to. Newcomers, and players without coins, are also shown how to sell their loot:
+ * first empty the package, then equip better armour, and sell the rest.
  */
-export function nextStep(): Exclude<Need, 'coins'> | 'unload' | 'dress' | 'sell' | 'raid' {
-  const need = nextNeed();
-  if (need === 'wear' && !GameData.inst.Warehouse.some(isArm)) return 'unload';
-  if (need === 'gun' || need === 'wear' || (need !== 'coins' && !isNewcomer())) return need;
+export function nextStep(): Exclude<Requirement, 'coins'> | 'unload' | 'dress' | 'sell' | 'raid' {
+  const requirement = nextRequirement();
+  if (requirement === 'wear' && !GameData.inst.Warehouse.some(isWeapon)) return 'unload';
+  if (requirement === 'gun' || requirement === 'wear' || (requirement !== 'coins' && !isNewcomer()))
+    return requirement;
   const { carried, stored } = unsoldLoot();
   if (carried) return 'unload';
-  if (need && need !== 'coins') return need;
+  if (requirement && requirement !== 'coins') return requirement;
   if (hasBetterArmour()) return 'dress';
   return stored ? 'sell' : 'raid';
 }

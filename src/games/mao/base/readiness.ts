@@ -1,13 +1,14 @@
 import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
-import { packageLoad, pictureOf } from '../goods/goods.ts';
-import { firepower } from '../goods/guns.ts';
+import { carriedBulletsFor, equippedWeapons } from '../goods/ammunition.ts';
+import { formatPackageWeight, pictureOf } from '../goods/goods.ts';
+import { damagePerSecondOf } from '../goods/guns.ts';
 import { MaoConst } from '../goods/MaoConst.ts';
-import { carriedBullets, heldArms } from '../goods/supplies.ts';
-import { armour } from '../goods/worn.ts';
+import { armourBonus } from '../goods/worn.ts';
 import type { MapWnd } from '../ui/DovaVev.gen.ts';
-import { nextNeed } from './nextStep.ts';
+import { nextRequirement } from './nextStep.ts';
 
+/** The texts of the warnings, by what the player should get first. */
 const warnings = {
   gun: '还没有枪！先去军火店挑一把吧',
   wear: '枪还没拿在手上，先去装备上',
@@ -21,34 +22,37 @@ const warnings = {
   firepower: '首领血量过万！换把火力更猛的枪吧',
 } as const;
 
-/** With less than this a boss is hardly to be beaten. Healing is in whole lives. */
-const FOR_BOSS = { defence: 0.25, healing: 3, firepower: 250 } as const;
+/**
+ * With less than this, a boss is hard to defeat. `healing` is a multiple of the maximum hit points, `firepower` the
+ * damage per second.
+ */
+const BOSS_MINIMUMS = { defence: 0.25, healing: 3, firepower: 250 } as const;
 
-/** What the cat goes with, and what it had better fetch first. */
+/** Shows the cat's weapon, bullets and package weight, and warns if something important is missing. */
 export function showReadiness(
   { m_gun, m_gunIcon, m_bullets, m_load, m_warning, m_ready }: MapWnd,
   isForBoss: boolean,
 ): void {
-  const need = nextNeed() ?? (isForBoss ? needForBoss() : needForSoldiers());
-  const [arm] = heldArms();
-  m_gunIcon.icon = pictureOf(arm?.Icon);
-  m_gun.text = arm?.Name ?? '空手';
-  m_bullets.text = String(arm ? carriedBullets(arm) : 0);
-  m_load.text = packageLoad();
-  m_ready.selectedPage = need ? 'no' : 'yes';
-  m_warning.text = need ? warnings[need] : '';
+  const warning = nextRequirement() ?? (isForBoss ? bossWarning() : soldierWarning());
+  const [weapon] = equippedWeapons();
+  m_gunIcon.icon = pictureOf(weapon?.Icon);
+  m_gun.text = weapon?.Name ?? '空手';
+  m_bullets.text = String(weapon ? carriedBulletsFor(weapon) : 0);
+  m_load.text = formatPackageWeight();
+  m_ready.selectedPage = warning ? 'no' : 'yes';
+  m_warning.text = warning ? warnings[warning] : '';
 }
 
-function needForSoldiers(): keyof typeof warnings | null {
-  return GameData.inst.wearJJ || armour().defence > 0 ? null : 'bare';
+function soldierWarning(): keyof typeof warnings | null {
+  return GameData.inst.wearJJ || armourBonus().defence > 0 ? null : 'bare';
 }
 
-function needForBoss(): keyof typeof warnings | null {
+function bossWarning(): keyof typeof warnings | null {
   if (GameData.inst.wearJJ) return null;
   const { HelmetID, ClothingID } = GameData.inst.WearEq;
-  if (armour().defence < FOR_BOSS.defence) return HelmetID && ClothingID ? 'better' : 'armour';
-  if (carriedHealing() < FOR_BOSS.healing) return 'medicine';
-  return Math.max(...heldArms().map(firepower)) < FOR_BOSS.firepower ? 'firepower' : null;
+  if (armourBonus().defence < BOSS_MINIMUMS.defence) return HelmetID && ClothingID ? 'better' : 'armour';
+  if (carriedHealing() < BOSS_MINIMUMS.healing) return 'medicine';
+  return Math.max(...equippedWeapons().map(damagePerSecondOf)) < BOSS_MINIMUMS.firepower ? 'firepower' : null;
 }
 
 function carriedHealing(): number {

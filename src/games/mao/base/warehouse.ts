@@ -6,23 +6,23 @@ import type { Category } from '../goods/collection/categories.ts';
 import { rowsOf } from '../goods/collection/categories.ts';
 import { TOP_ORDINARY_QUALITY } from '../goods/guns.ts';
 
-function known({ type, id, num }: TypedStack): StoredGoods[] {
+function toStoredGoods({ type, id, num }: TypedStack): StoredGoods[] {
   const data = getMaoGoodsRow(type, id);
   return data ? [{ data, num, type }] : [];
 }
 
-const stored = (type: MaoGoodsType) => GameData.inst.getWarehouse(type).flatMap(known);
+const storedOfType = (type: MaoGoodsType) => GameData.inst.getWarehouse(type).flatMap(toStoredGoods);
 
-export const allGoods = (): StoredGoods[] => GameData.inst.Warehouse.flatMap(known);
-export const loot = (): StoredGoods[] => stored(MaoGoodsType.Goods_bm);
+export const allStoredGoods = (): StoredGoods[] => GameData.inst.Warehouse.flatMap(toStoredGoods);
+export const storedTradeGoods = (): StoredGoods[] => storedOfType(MaoGoodsType.Goods_bm);
 
-/** What no shop has. */
-export const finestGoods = (): StoredGoods[] =>
+/** Goods of a quality that the shop doesn't sell. */
+export const storedRareGoods = (): StoredGoods[] =>
   [MaoGoodsType.Goods_qx, MaoGoodsType.Goods_yf, MaoGoodsType.Goods_tk, MaoGoodsType.Goods_bb]
-    .flatMap(stored)
+    .flatMap(storedOfType)
     .filter(({ data }) => data.Quality > TOP_ORDINARY_QUALITY);
 
-export function goodsOf(kind: Category): StoredGoods[] {
-  const rows = rowsOf(kind);
-  return stored(kind.type).filter(({ data }) => rows.includes(data));
+export function storedGoodsOf(category: Category): StoredGoods[] {
+  const rows = rowsOf(category);
+  return storedOfType(category.type).filter(({ data }) => rows.includes(data));
 }

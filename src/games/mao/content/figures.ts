@@ -1,8 +1,8 @@
 import { figures, moved } from '#kit';
-import { bladePictures } from './goods/arms/blades.ts';
-import { GUN_HAND } from './goods/guns.ts';
+import { GRIP_POSITION } from './goods/guns.ts';
+import { meleePictures } from './goods/weapons/meleeWeapons.ts';
 import { mechaBody, mechaLook } from './mechaLook.ts';
-import { bladeBody, shell, transport } from './raid/figures/machines.ts';
+import { meleeWeaponBody, shellBody, transportPlane } from './raid/figures/machines.ts';
 import { bossFigures } from './raid/people/bosses.ts';
 import { soldierBody, soldiers } from './raid/people/soldiers.ts';
 
@@ -14,12 +14,12 @@ export default [
     actions: ['stand', 'walk'],
   }),
   ...bossFigures,
-  // Held by their grips, as in their pictures.
-  ...Object.entries(bladePictures).map(([name, { svg }]) =>
+  // Moves the origin of the drawing to the grip.
+  ...Object.entries(meleePictures).map(([name, { svg }]) =>
     figures({
       path: `Dav/${name.replace('-', '')}`,
-      body: bladeBody,
-      skins: { blade: moved(-GUN_HAND[0], -GUN_HAND[1], svg) },
+      body: meleeWeaponBody,
+      skins: { blade: moved(-GRIP_POSITION[0], -GRIP_POSITION[1], svg) },
     }),
   ),
   figures({
@@ -28,10 +28,10 @@ export default [
     skins: { mecha: mechaLook },
     actions: ['stand', 'walk'],
   }),
-  figures({ path: 'Dav/jijiaShot', body: shell, skins: { shell: '#4fd8ff' } }),
+  figures({ path: 'Dav/jijiaShot', body: shellBody, skins: { shell: '#4fd8ff' } }),
   figures({
     path: 'Dav/feiji',
-    body: transport,
+    body: transportPlane,
     skins: { transport: '#6f8a5a' },
     actions: { feixing: 'fly', fangxia: 'open', qifei: 'rise' },
   }),

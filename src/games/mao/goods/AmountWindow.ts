@@ -8,32 +8,31 @@ import { GoodsNumWnd } from '../ui/DovaVev.gen.ts';
 import { MaoPopUp } from '../windows.ts';
 import { pictureOf } from './goods.ts';
 
-/** Goods of one kind in a list of the warehouse. */
+/** An entry of the warehouse with its row in the table. */
 export interface StoredGoods {
   readonly type: MaoGoodsType;
   readonly data: MaoGoods;
   readonly num: number;
 }
 
-/** Asks how many pieces of some goods, then does it. */
+/** A window with a slider that asks for a number of pieces, for example to buy or sell. */
 export abstract class AmountWindow<Data> extends MaoPopUp<GoodsNumWnd, Data> {
   constructor(
     private readonly title: string,
-    private readonly act: string,
-    traits: WindowOptions = {},
+    private readonly confirmText: string,
+    options: WindowOptions = {},
   ) {
-    super(GoodsNumWnd, traits);
+    super(GoodsNumWnd, options);
   }
 
   protected abstract get goods(): MaoGoods;
-  /** What a single piece costs or brings. */
+  /** Price of one piece in Dav coins. */
   protected abstract get unitPrice(): number;
-  /** How many there can be. */
-  protected abstract get most(): number;
+  protected abstract get maxCount(): number;
   protected abstract confirm(count: number): void;
 
-  /** With fewer a hand points at the bar. */
-  protected get wanted(): number {
+  /** A hand points to the slider until this number is selected. */
+  protected get recommendedCount(): number {
     return 1;
   }
 
@@ -43,8 +42,8 @@ export abstract class AmountWindow<Data> extends MaoPopUp<GoodsNumWnd, Data> {
     setUpAmountSlider(m_bar, m_jianBtn, m_jiaBtn, () => this.showSum());
     this.addButton(m_okBtn, () => this.confirm(m_bar.value));
     m_title.text = this.title;
-    m_okBtn.text = this.act;
-    m_hand.addScript(new PointingHand(() => this.placeOfWanted()));
+    m_okBtn.text = this.confirmText;
+    m_hand.addScript(new PointingHand(() => this.handTarget()));
   }
 
   protected override onShow(): void {
@@ -53,26 +52,26 @@ export abstract class AmountWindow<Data> extends MaoPopUp<GoodsNumWnd, Data> {
     this.view.m_name.text = Name;
     this.view.m_icon.icon = pictureOf(Icon);
     this.view.m_quality.selectedIndex = Quality;
-    this.view.m_bar.max = this.most;
+    this.view.m_bar.max = this.maxCount;
     this.view.m_bar.value = 1;
     this.showSum();
   }
 
-  /** Half of all, or all. */
-  private placeOfWanted(): DisplayObject | null {
-    const { wanted, most } = this;
+  /** The middle or the end of the slider, depending on the recommended number. */
+  private handTarget(): DisplayObject | null {
+    const { recommendedCount, maxCount } = this;
     const { m_bar, m_end } = this.view;
-    if (m_bar.value >= Math.min(wanted, most)) return null;
-    return wanted > most / 2 ? m_end : m_bar;
+    if (m_bar.value >= Math.min(recommendedCount, maxCount)) return null;
+    return recommendedCount > maxCount / 2 ? m_end : m_bar;
   }
 
   private showSum(): void {
     const { m_bar, m_num, m_price, m_weight } = this.view;
     m_num.text = String(m_bar.value);
-    m_price.text = short(this.unitPrice * m_bar.value);
-    m_weight.text = short(this.goods.Weight * m_bar.value);
+    m_price.text = formatRounded(this.unitPrice * m_bar.value);
+    m_weight.text = formatRounded(this.goods.Weight * m_bar.value);
   }
 }
 
-/** Without the long tails that sums of decimals have. */
-const short = (value: number) => String(Math.round(value * 100) / 100);
+/** Rounds to two decimals, because sums such as 0.1 + 0.2 have many. */
+const formatRounded = (value: number) => String(Math.round(value * 100) / 100);

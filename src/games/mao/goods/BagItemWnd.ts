@@ -6,13 +6,13 @@ import type { MaoGoodsType } from '#savedata/parts/DavGoods';
 import type { TypedStack } from '#savedata/stacks';
 import { ItemDetailWindow } from './ItemDetailWindow.ts';
 
-interface Carried {
+interface CarriedItem {
   readonly data: MaoGoods;
   readonly goods: TypedStack;
 }
 
-/** Something in the raid package. */
-export class BagItemWnd extends ItemDetailWindow<Carried> {
+/** The details of an item in the raid package. */
+export class BagItemWnd extends ItemDetailWindow<CarriedItem> {
   protected get goods(): MaoGoods {
     return this.uiOpenData!.data;
   }
@@ -21,7 +21,7 @@ export class BagItemWnd extends ItemDetailWindow<Carried> {
     return this.uiOpenData!.goods.type;
   }
 
-  protected putBack(): void {
+  protected moveToWarehouse(): void {
     const { type, id, num } = this.uiOpenData!.goods;
     GameData.inst.addWarehouse(type, id, num);
     GameData.inst.delPackage(type, id, num);

@@ -7,20 +7,20 @@ import { BagItemWnd as ItemView } from '../ui/DovaVev.gen.ts';
 import { MaoPopUp } from '../windows.ts';
 import { showDetails } from './showDetails.ts';
 
-/** Something that is worn or carried, with a way back into the warehouse. */
+/** The details of an equipped or packed item, with a button that moves it to the warehouse. */
 export abstract class ItemDetailWindow<Data> extends MaoPopUp<ItemView, Data> {
-  constructor(traits: WindowOptions = {}) {
-    super(ItemView, { nativeAd: null, ...traits });
+  constructor(options: WindowOptions = {}) {
+    super(ItemView, { nativeAd: null, ...options });
   }
 
   protected abstract get goods(): MaoGoods | null | undefined;
   protected abstract get type(): MaoGoodsType;
-  protected abstract putBack(): void;
+  protected abstract moveToWarehouse(): void;
 
   protected override onConstruct(): void {
     this.setCloseButton(this.view.m_closeBtn);
     this.addButton(this.view.m_inCkBtn, () => {
-      this.putBack();
+      this.moveToWarehouse();
       this.close();
     });
   }

@@ -6,10 +6,10 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { PackageWnd, ZbCkItem } from '../ui/DovaVev.gen.ts';
 import { MaoPopUp } from '../windows.ts';
 import { BagItemWnd } from './BagItemWnd.ts';
-import { packageLoad, showGoods } from './goods.ts';
-import { showThan } from './traits.ts';
+import { formatPackageWeight, showGoods } from './goods.ts';
+import { showComparison } from './stats.ts';
 
-/** All that the cat carries into its next raid. */
+/** The raid package: what the cat takes along into the next raid. */
 export class MaoBagWindow extends MaoPopUp<PackageWnd> {
   constructor() {
     super(PackageWnd);
@@ -22,15 +22,15 @@ export class MaoBagWindow extends MaoPopUp<PackageWnd> {
     m_list.setRenderer(ZbCkItem, (item, i) => {
       const { type, id, num } = GameData.inst.Package.goods[i]!;
       showGoods(item, getMaoGoodsRow(type, id), String(num));
-      showThan(item, type, id);
+      showComparison(item, type, id);
     });
-    m_list.onClickRow = (_item, i) => this.open(i);
+    m_list.onClickRow = (_item, i) => this.openDetails(i);
   }
 
   protected override onShow(): void {
     super.onShow();
     EventBus.On(EventNames.MVC_BAG_IN_CK, this, this.showAll);
-    EventBus.On(EventNames.MVC_DEL_PACKAGE, this, this.showLoad);
+    EventBus.On(EventNames.MVC_DEL_PACKAGE, this, this.showWeight);
     this.showAll();
   }
 
@@ -39,21 +39,21 @@ export class MaoBagWindow extends MaoPopUp<PackageWnd> {
     this.view.m_list.count = length;
     this.view.m_empty.visible = length === 0;
     this.view.m_allInCkBtn.enabled = length > 0;
-    this.showLoad();
+    this.showWeight();
   }
 
-  private showLoad(): void {
-    this.view.m_weight.text = packageLoad();
+  private showWeight(): void {
+    this.view.m_weight.text = formatPackageWeight();
   }
 
-  private open(i: number): void {
+  private openDetails(i: number): void {
     const goods = GameData.inst.Package.goods[i]!;
     const data = getMaoGoodsRow(goods.type, goods.id);
     if (data) WindowMgr.Instance.openWindow(BagItemWnd, { data, goods });
   }
 }
 
-/** Everything goes into the warehouse. */
+/** Moves everything into the warehouse. */
 function emptyPackage(): void {
   const game = GameData.inst;
   for (const { type, id, num } of game.Package.goods) game.addWarehouse(type, id, num);

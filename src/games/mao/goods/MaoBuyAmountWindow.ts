@@ -4,17 +4,17 @@ import type { MaoGoods } from '#core/rows/dav';
 import { GameData } from '#savedata/GameData';
 import { MaoGoodsType } from '#savedata/parts/DavGoods';
 import { AmountWindow } from './AmountWindow.ts';
-import { lackingBullets, storedBullets } from './supplies.ts';
+import { missingBullets, storedBulletsFor } from './ammunition.ts';
 
-const MOST_AT_ONCE = 999;
+const MAX_PER_PURCHASE = 999;
 
-interface Ware {
+interface Purchase {
   readonly type: MaoGoodsType;
   readonly data: MaoGoods;
 }
 
-/** Buys for Dav coins into the warehouse. Whoever opens it has seen that one piece can be paid. */
-export class MaoBuyAmountWindow extends AmountWindow<Ware> {
+/** Asks how many pieces to buy. Open it only if the player can afford at least one. */
+export class MaoBuyAmountWindow extends AmountWindow<Purchase> {
   constructor() {
     super('购买', '购买');
   }
@@ -27,8 +27,8 @@ export class MaoBuyAmountWindow extends AmountWindow<Ware> {
     return this.goods.Price;
   }
 
-  protected get most(): number {
-    return Math.min(Math.floor(GameData.inst.CoinMao / this.unitPrice), MOST_AT_ONCE);
+  protected get maxCount(): number {
+    return Math.min(Math.floor(GameData.inst.CoinMao / this.unitPrice), MAX_PER_PURCHASE);
   }
 
   protected override onShow(): void {
@@ -36,12 +36,12 @@ export class MaoBuyAmountWindow extends AmountWindow<Ware> {
     const isUseless =
       this.uiOpenData!.type === MaoGoodsType.Goods_pj && !GameData.inst.canAttach(this.goods.ID);
     this.view.m_warns.selectedPage = isUseless ? 'yes' : 'no';
-    this.view.m_typeLabel.text = isUseless ? '手上没有枪能装它！' : useOf(this.uiOpenData!.type);
+    this.view.m_typeLabel.text = isUseless ? '手上没有枪能装它！' : usageHint(this.uiOpenData!.type);
   }
 
-  protected override get wanted(): number {
+  protected override get recommendedCount(): number {
     return this.uiOpenData!.type === MaoGoodsType.Goods_zd
-      ? lackingBullets() - storedBullets({ Bullet: this.goods.ID })
+      ? missingBullets() - storedBulletsFor({ Bullet: this.goods.ID })
       : 1;
   }
 
@@ -54,8 +54,8 @@ export class MaoBuyAmountWindow extends AmountWindow<Ware> {
   }
 }
 
-/** What has to be done with goods before a raid. */
-function useOf(type: MaoGoodsType): string {
+/** Reminds the player how to take these goods into a raid. */
+function usageHint(type: MaoGoodsType): string {
   if (type === MaoGoodsType.Goods_bm) return '';
   const isUsedUp = type === MaoGoodsType.Goods_yp || type === MaoGoodsType.Goods_zd;
   return isUsedUp ? '买后先进仓库，放进背包才能带上战场' : '买后先进仓库，装备上才能带上战场';

@@ -5,7 +5,7 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { CoinLabel } from '../ui/DovaVev.gen.ts';
 import { MaoCoinWindow } from './MaoCoinWindow.ts';
 
-/** The Dav coins, on every screen that shows them; a tap leads to more. */
+/** Shows the number of Dav coins. A press opens the window with more coins. */
 export const MaoCoinLabel = valueLabel(
   CoinLabel,
   EventNames.MVC_CASHMAO_CHANGE,

@@ -6,7 +6,7 @@ import { MaoConst } from './MaoConst.ts';
 
 const { VideoMaoCoin } = MaoConst;
 
-/** Coins for a video, as often as the player likes. */
+/** Offers coins for a video, as often as the player likes. */
 export class MaoCoinWindow extends MaoPopUp<CoinVideoWnd> {
   constructor() {
     super(CoinVideoWnd, { hideEffect: true });

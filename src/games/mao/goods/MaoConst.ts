@@ -1,24 +1,24 @@
 import { BagWeight } from '#savedata/parts/DavGoods';
 
-/** The numbers of the base and its raids. Money is in Dav coins. */
+/** Numbers that several parts of the game use. Prices are in Dav coins. */
 export const MaoConst = {
-  /** Pixels a step: the cat, and the bosses before they hurry. */
+  /** Speed of the cat and the basic speed of bosses, in pixels per step. */
   SPEED_MOVE: 4,
-  /** What a watched video pays. */
+  /** Coins for a video. */
   VideoMaoCoin: 500_000,
-  /** Soldiers on a map. */
+  /** Number of soldiers in a raid. */
   EnemyNum: 20,
   BagWeight,
-  /** The cat's life without clothing and helmet. */
+  /** Hit points of the cat without armour. */
   BaseHp: 2500,
-  /** The price of an exploration. */
+  /** Price of an exploration, which finds a box. */
   KanTanCoin: 2_000_000,
-  /** Pieces that make a mecha. */
+  /** Number of pieces needed to build the mecha. */
   PieceNum: 100,
-  /** Pieces in a box that holds pieces. */
+  /** Number of mecha pieces in a box, if it contains any. */
   KanTanPieceNum: 5,
-  /** The price of a skin. */
+  /** Price of a skin. */
   SkinCoin: 800_000,
-  /** With so many bosses beaten, one surely drops its arm. */
+  /** The seventh boss that the player defeats drops its gun for certain. The others drop it by chance. */
   BossDropCount: 7,
 } as const;

@@ -9,24 +9,24 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { GoodsActionWnd } from '../ui/DovaVev.gen.ts';
 import { MaoPopUp } from '../windows.ts';
 import type { StoredGoods } from './AmountWindow.ts';
+import { missingBullets } from './ammunition.ts';
 import { sellPrice } from './goods.ts';
 import { MaoPutInBagWindow } from './MaoPutInBagWindow.ts';
 import { MaoSellWindow } from './MaoSellWindow.ts';
 import { showDetails } from './showDetails.ts';
-import { lackingBullets } from './supplies.ts';
 
 const { Goods_bb, Goods_bm, Goods_pj, Goods_qx, Goods_tk, Goods_yf, Goods_zd } = MaoGoodsType;
-const WORN: readonly MaoGoodsType[] = [Goods_bb, Goods_pj, Goods_qx, Goods_tk, Goods_yf];
+const WEARABLE_TYPES: readonly MaoGoodsType[] = [Goods_bb, Goods_pj, Goods_qx, Goods_tk, Goods_yf];
 
-interface Chosen {
+interface ChosenGoods {
   readonly data: StoredGoods;
   readonly goodsType: MaoGoodsType;
-  /** The item of the list that was clicked. */
+  /** The pressed item of the list. */
   readonly obj?: DisplayObject;
 }
 
-/** Something from the warehouse: put it on, sell it or carry it along. */
-export class MaoGoodsActionWindow extends MaoPopUp<GoodsActionWnd, Chosen> {
+/** The details of an item in the warehouse, with buttons to equip, sell or pack it. */
+export class MaoGoodsActionWindow extends MaoPopUp<GoodsActionWnd, ChosenGoods> {
   constructor() {
     super(GoodsActionWnd, { nativeAd: null });
   }
@@ -35,12 +35,12 @@ export class MaoGoodsActionWindow extends MaoPopUp<GoodsActionWnd, Chosen> {
     const { m_closeBtn, m_eqBtn, m_sellBtn, m_inBagBtn, m_hand } = this.view;
     const windows = WindowMgr.Instance;
     this.setCloseButton(m_closeBtn);
-    this.addChoice(m_eqBtn, ({ data, goodsType }) => wear(goodsType, data.data.ID));
-    this.addChoice(m_sellBtn, ({ data, goodsType }) =>
+    this.addActionButton(m_eqBtn, ({ data, goodsType }) => equip(goodsType, data.data.ID));
+    this.addActionButton(m_sellBtn, ({ data, goodsType }) =>
       windows.openWindow(MaoSellWindow, { data, goodsType }),
     );
-    this.addChoice(m_inBagBtn, ({ data }) => windows.openWindow(MaoPutInBagWindow, data));
-    m_hand.addScript(new PointingHand(() => (this.isNeeded ? m_inBagBtn : null)));
+    this.addActionButton(m_inBagBtn, ({ data }) => windows.openWindow(MaoPutInBagWindow, data));
+    m_hand.addScript(new PointingHand(() => (this.isMissingAmmunition ? m_inBagBtn : null)));
   }
 
   protected override onShow(): void {
@@ -49,28 +49,28 @@ export class MaoGoodsActionWindow extends MaoPopUp<GoodsActionWnd, Chosen> {
     EventBus.On(EventNames.MVC_IN_BAG, this, this.close);
     const { data, goodsType } = this.uiOpenData!;
     showDetails(this.view, goodsType, data.data, sellPrice(goodsType, data.data));
-    this.view.m_use.selectedPage = useOf(goodsType);
+    this.view.m_use.selectedPage = usagePage(goodsType);
   }
 
-  /** Whoever sells the bullets that he lacks stands there without a shot. */
-  private get isNeeded(): boolean {
-    return this.uiOpenData?.goodsType === Goods_zd && lackingBullets() > 0;
+  /** Whether the cat has too few bullets for a raid. Then a hand points to the button that packs them. */
+  private get isMissingAmmunition(): boolean {
+    return this.uiOpenData?.goodsType === Goods_zd && missingBullets() > 0;
   }
 
-  private addChoice(button: DisplayObject, act: (chosen: Chosen) => void): void {
+  private addActionButton(button: DisplayObject, action: (chosen: ChosenGoods) => void): void {
     this.addButton(button, () => {
       this.close();
-      act(this.uiOpenData!);
+      action(this.uiOpenData!);
     });
   }
 }
 
-function useOf(type: MaoGoodsType): string {
+function usagePage(type: MaoGoodsType): string {
   if (type === Goods_bm) return 'sold';
-  return WORN.includes(type) ? 'worn' : 'carried';
+  return WEARABLE_TYPES.includes(type) ? 'worn' : 'carried';
 }
 
-function wear(type: MaoGoodsType, id: number): void {
+function equip(type: MaoGoodsType, id: number): void {
   const game = GameData.inst;
   if (!game.wearEq(type, id)) {
     CenterTips.showTips('装备失败！');

@@ -5,9 +5,9 @@ import { GameData } from '#savedata/GameData';
 import { MaoGoodsType } from '#savedata/parts/DavGoods';
 import type { StoredGoods } from './AmountWindow.ts';
 import { AmountWindow } from './AmountWindow.ts';
-import { lackingBullets } from './supplies.ts';
+import { missingBullets } from './ammunition.ts';
 
-/** Moves goods from the warehouse into the raid package. */
+/** Asks how many pieces to move from the warehouse into the raid package. */
 export class MaoPutInBagWindow extends AmountWindow<StoredGoods> {
   constructor() {
     super('放入背包', '放入', { nativeAd: null });
@@ -21,12 +21,12 @@ export class MaoPutInBagWindow extends AmountWindow<StoredGoods> {
     return this.goods.Price / 5;
   }
 
-  protected get most(): number {
+  protected get maxCount(): number {
     return this.uiOpenData!.num;
   }
 
-  protected override get wanted(): number {
-    return this.uiOpenData!.type === MaoGoodsType.Goods_zd ? lackingBullets() : 1;
+  protected override get recommendedCount(): number {
+    return this.uiOpenData!.type === MaoGoodsType.Goods_zd ? missingBullets() : 1;
   }
 
   protected confirm(count: number): void {

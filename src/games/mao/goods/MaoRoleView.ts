@@ -7,10 +7,10 @@ import { WalkAnimation } from '#shell/map/WalkAnimation';
 import { UiPackage } from '#toolkit';
 import { Dav } from '../ui/DovaVev.gen.ts';
 import { pictureOf } from './goods.ts';
-import { worn, wornFor } from './worn.ts';
+import { wornItemOf, wornRows } from './worn.ts';
 
-/** How the cat is drawn, on short legs. */
-const standing: WalkerPicture = {
+/** Position of the short legs in the cat's picture, so that they can be animated. */
+const legMeasures: WalkerPicture = {
   width: 128,
   height: 146,
   legsTopY: 125,
@@ -20,7 +20,7 @@ const standing: WalkerPicture = {
   footLift: 9,
 };
 
-/** The cat in what it wears, wherever a "Dav" stands. */
+/** The cat with its current equipment and skin. It replaces every component named "Dav". */
 export class MaoRoleView extends Dav {
   static override createInstance(): MaoRoleView {
     return UiPackage.create('DovaVev', 'Dav', MaoRoleView);
@@ -32,20 +32,20 @@ export class MaoRoleView extends Dav {
     this.onEqChange();
   }
 
-  /** It walks as far as somebody is moved: itself, or who carries it. */
-  get gait(): WalkAnimation {
-    return new WalkAnimation([this.m_skin], standing);
+  /** Creates an animation that moves the legs while the cat, or an object that contains it, moves. */
+  get walkAnimation(): WalkAnimation {
+    return new WalkAnimation([this.m_skin], legMeasures);
   }
 
   private onEqChange(): void {
-    const rows = worn();
+    const rows = wornRows();
     this.m_bb.icon = pictureOf(rows[MaoEquipSlot.Package]?.Img);
     this.m_skin.icon = skinPicture(GameData.inst.wearSkinMao);
     this.m_hj.icon = pictureOf(rows[MaoEquipSlot.Clothing]?.Img);
     this.m_helmet.icon = pictureOf(rows[MaoEquipSlot.Helmet]?.Img);
-    this.m_gun.icon = pictureOf(wornFor(MaoGoodsType.Goods_qx)?.Icon);
+    this.m_gun.icon = pictureOf(wornItemOf(MaoGoodsType.Goods_qx)?.Icon);
   }
 }
 
-/** The cat in a skin; 0 is its own fur. */
+/** Picture of the cat in a skin; 0 is the cat without one. */
 export const skinPicture = (skin: number): string => pictureOf(`skin-${skin}`);

@@ -12,7 +12,7 @@ interface Sale {
   readonly goodsType: MaoGoodsType;
 }
 
-/** Sells from the warehouse. */
+/** Asks how many pieces of an item in the warehouse to sell. */
 export class MaoSellWindow extends AmountWindow<Sale> {
   constructor() {
     super('出售', '出售');
@@ -26,7 +26,7 @@ export class MaoSellWindow extends AmountWindow<Sale> {
     return sellPrice(this.uiOpenData!.goodsType, this.goods);
   }
 
-  protected get most(): number {
+  protected get maxCount(): number {
     return this.uiOpenData!.data.num;
   }
 

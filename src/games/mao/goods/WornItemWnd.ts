@@ -4,9 +4,9 @@ import type { MaoGoods } from '#core/rows/dav';
 import { GameData } from '#savedata/GameData';
 import { MaoEquipSlot, MaoGoodsType } from '#savedata/parts/DavGoods';
 import { ItemDetailWindow } from './ItemDetailWindow.ts';
-import { worn } from './worn.ts';
+import { wornRows } from './worn.ts';
 
-const TYPES: Readonly<Record<MaoEquipSlot, MaoGoodsType>> = {
+const TYPE_BY_SLOT: Readonly<Record<MaoEquipSlot, MaoGoodsType>> = {
   [MaoEquipSlot.Gun_1]: MaoGoodsType.Goods_qx,
   [MaoEquipSlot.Gun_2]: MaoGoodsType.Goods_qx,
   [MaoEquipSlot.Clothing]: MaoGoodsType.Goods_yf,
@@ -14,21 +14,21 @@ const TYPES: Readonly<Record<MaoEquipSlot, MaoGoodsType>> = {
   [MaoEquipSlot.Package]: MaoGoodsType.Goods_bb,
 };
 
-/** What one of the cat's equipment slots holds. */
+/** The details of an equipped item. */
 export class WornItemWnd extends ItemDetailWindow<{ readonly pos: MaoEquipSlot }> {
   constructor() {
     super({ showEffect: false });
   }
 
   protected get goods(): MaoGoods | undefined {
-    return worn()[this.uiOpenData!.pos];
+    return wornRows()[this.uiOpenData!.pos];
   }
 
   protected get type(): MaoGoodsType {
-    return TYPES[this.uiOpenData!.pos];
+    return TYPE_BY_SLOT[this.uiOpenData!.pos];
   }
 
-  protected putBack(): void {
+  protected moveToWarehouse(): void {
     GameData.inst.unWearEq(this.uiOpenData!.pos);
     EventBus.Send(EventNames.MVC_Wear_EQ);
   }

@@ -6,28 +6,28 @@ import { MaoGoodsType } from '#savedata/parts/DavGoods';
 import { UIHelper } from '#shell/UIHelper';
 import type { Controller } from '#toolkit';
 
-/** What others pay for one piece: trade goods keep their price, all else has been used. */
+/** Selling price of one piece. Trade goods keep their full price, all other goods lose most of it. */
 export function sellPrice(type: MaoGoodsType, { Price }: MaoGoods): number {
   return type === MaoGoodsType.Goods_bm ? Price : Math.floor(Price / 5);
 }
 
-/** How full the raid package is: "35.5/200". */
-export function packageLoad(): string {
+/** Weight and capacity of the raid package, for example "35.5/200". */
+export function formatPackageWeight(): string {
   const { weightHas, weightMax } = GameData.inst.Package;
   return `${floorToDecimals(weightHas, 1)}/${weightMax}`;
 }
 
-/** The address of a picture of this game; nothing shows nothing. */
+/** Address of a picture of this game. An empty name shows no picture. */
 export const pictureOf = (name = ''): string => UIHelper.getItemURL('DovaVev', name);
 
-/** Whatever shows goods: the kinds of items, and windows about a single thing. */
-interface GoodsFace extends DisplayObject {
+/** A list item or a window that shows an item. */
+interface GoodsView extends DisplayObject {
   readonly m_quality: Controller;
 }
 
-/** Shows goods on an item of a list, or an empty place for null. */
+/** Shows an item's name, picture and quality; null shows an empty slot. */
 export function showGoods(
-  item: GoodsFace,
+  item: GoodsView,
   goods: MaoGoods | null | undefined,
   title = goods?.Name ?? '',
 ): void {

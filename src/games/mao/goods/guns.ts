@@ -2,7 +2,7 @@ import type { MaoGoods, MaoGun } from '#core/rows/dav';
 import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 
-/** What `GunType` says of an arm. */
+/** Values of the column `GunType`: assault rifle, submachine gun, sniper rifle, machine gun, shotgun and pistol. */
 export enum GunType {
   Gun_tj,
   Gun_cf,
@@ -10,20 +10,20 @@ export enum GunType {
   Gun_ss,
   Gun_sd,
   Gun_sq,
-  /** How many kinds of guns there are. */
+  /** The number of gun types. */
   Gun_End,
-  /** A melee weapon: it uses no bullets. */
+  /** Melee weapons don't use bullets. */
   Melee = 8,
 }
 
 export const gunTypeNames = ['突击步枪', '冲锋枪', '狙击枪', '机枪', '霰弹枪', '手枪'] as const;
 
-/** A gun's name where its kind is told already; other goods keep theirs. */
+/** Leaves out the gun type, for lists in which all guns have the same type. */
 export const shortName = ({ Name }: MaoGoods): string =>
   gunTypeNames.reduce((name, kind) => name.replace(kind, ''), Name);
 
-/** What a gun does to its target in a second while it is held, reloading included. Blades are swung twice a second. */
-export function firepower({
+/** Average damage per second while the trigger is held, including the time to reload. */
+export function damagePerSecondOf({
   GunType: type,
   Atk,
   ShootNum,
@@ -36,10 +36,10 @@ export function firepower({
   return (Atk * Magazine) / (shots * ShootInterval + ReloadTime);
 }
 
-/** By accessory type. */
+/** By `AccessoryType`. */
 export const accessoryNames = ['瞄具', '枪口', '弹匣', '握把', '枪托'] as const;
 
-/** How wide and high the flash of a shot is, by gun type. */
+/** Width and height of a shot's flash, by gun type. */
 export const GunTypeEffectScale: readonly (readonly [x: number, y: number])[] = [
   [0.5, 0.5],
   [0.7, 0.5],
@@ -49,13 +49,13 @@ export const GunTypeEffectScale: readonly (readonly [x: number, y: number])[] = 
   [0.5, 0.5],
 ];
 
-/** The highest quality that shops and crates have. What is better comes from bosses alone. */
+/** The highest quality in the shop, in crates and in boxes. Better guns come only from bosses. */
 export const TOP_ORDINARY_QUALITY = 5;
 
-/** Any gun of the highest ordinary quality. */
+/** A random gun of the highest ordinary quality. */
 export function pickRandomTopGun(): MaoGun | undefined {
-  const best = TableMgr.inst.sys_MaoGun
+  const topGuns = TableMgr.inst.sys_MaoGun
     .getArr()
     .filter(({ Quality, GunType: type }) => Quality === TOP_ORDINARY_QUALITY && type !== GunType.Melee);
-  return best[Utils.MakeRandomInt(best.length)];
+  return topGuns[Utils.MakeRandomInt(topGuns.length)];
 }

@@ -2,23 +2,24 @@ import type { MaoGoods } from '#core/rows/dav';
 import type { MaoGoodsType } from '#savedata/parts/DavGoods';
 import type { Controller, Picture, TextField } from '#toolkit';
 import { pictureOf } from './goods.ts';
-import { showMainTrait } from './traits.ts';
+import { showMainStat } from './stats.ts';
 
-/** A window about a single thing. */
-interface Details {
+/** A window that shows the details of an item. */
+interface DetailView {
   readonly m_quality: Controller;
   readonly m_icon: Picture;
   readonly m_name: TextField;
   readonly m_price: TextField;
   readonly m_weight: TextField;
   readonly m_info: TextField;
+  /** The item's main stat, and whether it is better than that of the equipped item. */
   readonly m_about: TextField;
   readonly m_than: Controller;
 }
 
-/** Tells all about some goods, with what they bring. */
+/** Shows an item's data, its main stat and a price. */
 export function showDetails(
-  view: Details,
+  view: DetailView,
   type: MaoGoodsType,
   { ID, Quality, Icon, Name, Weight, info }: MaoGoods,
   price: number,
@@ -29,5 +30,5 @@ export function showDetails(
   view.m_price.text = String(price);
   view.m_weight.text = String(Weight);
   view.m_info.text = info;
-  showMainTrait(view, type, ID);
+  showMainStat(view, type, ID);
 }

@@ -5,8 +5,8 @@ import { MaoEquipSlot, MaoGoodsType } from '#savedata/parts/DavGoods';
 
 const { Gun_1, Gun_2, Clothing, Helmet, Package } = MaoEquipSlot;
 
-/** The rows of what the cat wears, by slot. A gun's is as it was when the gun was put on. */
-export function worn() {
+/** The table rows of the cat's equipment, by slot. For guns it is the copy that was saved when the gun was equipped. */
+export function wornRows() {
   const { WearEq } = GameData.inst;
   const { sys_Helmet, sys_Clothing, sys_Package } = TableMgr.inst;
   return {
@@ -18,9 +18,9 @@ export function worn() {
   };
 }
 
-/** What clothing and helmet give: life, and the share of every blow that they take. */
-export function armour(): { readonly hp: number; readonly defence: number } {
-  const rows = worn();
+/** Hit points and defence of armour and helmet together. `defence` is the share of damage that they absorb. */
+export function armourBonus(): { readonly hp: number; readonly defence: number } {
+  const rows = wornRows();
   const pieces = [rows[Clothing], rows[Helmet]];
   return {
     hp: pieces.reduce((sum, piece) => sum + (piece?.Hp ?? 0), 0),
@@ -28,9 +28,9 @@ export function armour(): { readonly hp: number; readonly defence: number } {
   };
 }
 
-/** What is worn in the place of such goods; of two guns the first. */
-export function wornFor(type: MaoGoodsType): MaoGoods | undefined {
-  const rows = worn();
+/** The equipped item of this type. If there are two guns, it is the first one. */
+export function wornItemOf(type: MaoGoodsType): MaoGoods | undefined {
+  const rows = wornRows();
   const byType: Partial<Record<MaoGoodsType, MaoGoods | undefined>> = {
     [MaoGoodsType.Goods_qx]: rows[Gun_1] ?? rows[Gun_2],
     [MaoGoodsType.Goods_yf]: rows[Clothing],

@@ -22,13 +22,13 @@ import type { RaidRequest } from './RaidRequest.ts';
 import { MaoBattleBagWindow } from './windows/MaoBattleBagWindow.ts';
 import { MaoPauseWindow } from './windows/MaoPauseWindow.ts';
 
-/** So high above the cat's feet is the light that it carries through the dark. */
-const LIGHT_PX = 50;
+/** Height of the cat's light above its feet in a night raid. */
+const LIGHT_HEIGHT_PX = 50;
 
-/** Above a map there is only sky or sea: no more of it than the bars need. */
-const SEEN = { ...MAP_MARGINS, above: 130 } as const;
+/** How far the screen may show the area outside of the map, so that the controls don't cover the cat at an edge. */
+const MAP_VIEW_MARGINS = { ...MAP_MARGINS, above: 130 } as const;
 
-/** One raid: dropped from a plane, the cat fights whoever is on the map. */
+/** The screen of a raid. The cat jumps from a plane and fights the soldiers and the boss on the map. */
 export class MaoBattleWindow extends GameScreen<ShootGameWnd, RaidRequest> {
   private raid: Raid | null = null;
 
@@ -39,16 +39,16 @@ export class MaoBattleWindow extends GameScreen<ShootGameWnd, RaidRequest> {
   protected override onConstruct(): void {
     const hud = this.view.m_gameUI;
     hud.m_ctrl.addScript(new SteeringJoystick());
-    const pull = (pressed: boolean) => EventBus.Send(EventNames.MVC_ATK_DOWN, [pressed]);
+    const setTrigger = (pressed: boolean) => EventBus.Send(EventNames.MVC_ATK_DOWN, [pressed]);
     onPress(
       hud.m_atkBtn,
       'J',
-      () => pull(true),
-      () => pull(false),
+      () => setTrigger(true),
+      () => setTrigger(false),
     );
     hud.m_ypBtn.addScript(new DrugMenu());
     hud.addScript(new GunButtons());
-    const keys: readonly (readonly [Button, string])[] = [
+    const buttonKeys: readonly (readonly [Button, string])[] = [
       [hud.m_openBtn, 'K'],
       [hud.m_ypBtn, 'H'],
       [hud.m_flyBtn, 'L'],
@@ -56,7 +56,7 @@ export class MaoBattleWindow extends GameScreen<ShootGameWnd, RaidRequest> {
       [hud.m_gun1, '2'],
       [hud.m_bagBtn, 'B'],
     ];
-    for (const [button, key] of keys) button.addScript(new ButtonKey(key));
+    for (const [button, key] of buttonKeys) button.addScript(new ButtonKey(key));
     this.addButton(hud.m_pauseBtn, () => WindowMgr.Instance.openWindow(MaoPauseWindow));
     this.addButton(hud.m_bagBtn, () => WindowMgr.Instance.openWindow(MaoBattleBagWindow));
     this.addButton(hud.m_flyBtn, () => EventBus.Send(EventNames.MVC_JJ_FLY));
@@ -75,10 +75,10 @@ export class MaoBattleWindow extends GameScreen<ShootGameWnd, RaidRequest> {
     m_yx.selectedPage = request.yx ? 'dark' : 'light';
     m_showUI.selectedPage = 'drop';
     hud.m_flyBtn.visible = GameData.inst.wearJJ;
-    const begin = () => {
+    const showControls = () => {
       m_showUI.selectedPage = 'fight';
     };
-    this.raid = m_map.addScript(new Raid(request, hud, begin));
+    this.raid = m_map.addScript(new Raid(request, hud, showControls));
     hud.addScript(new CratePanel(this.raid.crates));
     hud.addScript(new RaidHints(this.raid));
     m_map.addScript(new RaidArrows(this.raid));
@@ -87,13 +87,13 @@ export class MaoBattleWindow extends GameScreen<ShootGameWnd, RaidRequest> {
   protected override update(): void {
     const player = this.raid?.hero.comp;
     if (!player) return;
-    scrollMapTo(this.view.m_map, player, SEEN);
+    scrollMapTo(this.view.m_map, player, MAP_VIEW_MARGINS);
     const { x, y } = player.convertPointTo(stage, player.pivot);
-    this.view.m_yxComp.m_yxPoint.moveTo(x, y - LIGHT_PX);
-    this.view.m_yxMark.moveTo(x, y - LIGHT_PX);
+    this.view.m_yxComp.m_yxPoint.moveTo(x, y - LIGHT_HEIGHT_PX);
+    this.view.m_yxMark.moveTo(x, y - LIGHT_HEIGHT_PX);
   }
 
-  /** Or it would cover the fight after a revival. */
+  /** Closes the bag when the cat dies. Otherwise it would cover the fight after a revival. */
   private closeBag(): void {
     WindowMgr.Instance.getOpenWindow(MaoBattleBagWindow)?.close();
   }

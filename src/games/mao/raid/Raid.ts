@@ -12,52 +12,52 @@ import { AvoidHeroOverlap } from '#shell/map/AvoidHeroOverlap';
 import { UIHelper } from '#shell/UIHelper';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Component } from '#toolkit';
+import { isWeapon } from '../goods/ammunition.ts';
 import { MaoConst } from '../goods/MaoConst.ts';
-import { isArm } from '../goods/supplies.ts';
 import type { ShootGameUI } from '../ui/DovaVev.gen.ts';
 import { Boss, EffectComp, Plane } from '../ui/DovaVev.gen.ts';
+import { clampToMap } from './actors/clampToMap.ts';
 import type { Hero } from './actors/createHero.ts';
 import { createHero } from './actors/createHero.ts';
-import { onGround } from './actors/ground.ts';
 import { MaoBossScript } from './actors/MaoBossScript.ts';
 import { MaoDropAnimation } from './actors/MaoDropAnimation.ts';
 import { MaoEnemyScript } from './actors/MaoEnemyScript.ts';
 import { SoldierView } from './actors/SoldierView.ts';
-import { FIGHTER_SIZE } from './actors/Target.ts';
-import { bossOf, noteBeaten } from './bosses.ts';
+import { FIGHTER_SCALE } from './actors/Target.ts';
+import { bossOf, recordDefeat } from './bosses.ts';
 import type { Crate } from './loot/Crates.ts';
 import { Crates } from './loot/Crates.ts';
 import { Gifts } from './loot/Gifts.ts';
-import { fits, take } from './loot/take.ts';
+import { canCarry, pickUp } from './loot/pickUp.ts';
 import type { RaidRequest } from './RaidRequest.ts';
 import { Roofs } from './Roofs.ts';
 import { Shots } from './shots/Shots.ts';
-import { Waters } from './Waters.ts';
+import { WaterFoam } from './WaterFoam.ts';
 import { MaoRelifeWindow } from './windows/MaoRelifeWindow.ts';
 import { MaoResultWindow } from './windows/MaoResultWindow.ts';
 
-const FALL = { px: 300, ms: 2000 } as const;
-/** From the edges of the map, and around the place where the cat comes down. */
-const SOLDIERS = { margin: 50, away: 800 } as const;
-/** From the upper and the lower edge. */
-const BOSS_MARGIN = 200;
+const PARACHUTE_FALL = { distancePx: 300, durationMs: 2000 } as const;
+/** No soldiers appear close to the edges or in the top left corner, where the cat lands. */
+const SOLDIER_SPAWN = { edgeMarginPx: 50, emptyCornerPx: 800 } as const;
+/** Distance of the boss from the upper and lower edge of the map. */
+const BOSS_EDGE_MARGIN_PX = 200;
 
 type Enemy = MaoEnemyScript | MaoBossScript;
 
-/** What goes on in a raid: who is there, who shoots, who falls, and how it ends. It belongs to the map's layer. */
+/** Runs a raid: creates the map, the cat and the enemies, handles deaths and decides how the raid ends. */
 export class Raid extends Script<Component> {
-  /** Those who still stand. The list is shared: it is changed, never replaced. */
+  /** All living enemies. The cat's weapons share this array, so it is changed, but never replaced. */
   readonly m_enemyList: Enemy[] = [];
   hero!: Hero;
   crates!: Crates;
-  /** A raid has one end, whatever is still in flight. */
+  /** Whether the result is shown. A raid ends only once, even if a later shot kills the cat. */
   private isOver = false;
 
   constructor(
     private readonly request: RaidRequest,
     private readonly hud: ShootGameUI,
-    /** Runs when the cat has landed. */
-    private readonly begin: () => void,
+    /** Called when the cat has landed. */
+    private readonly onLanded: () => void,
   ) {
     super();
   }
@@ -72,9 +72,9 @@ export class Raid extends Script<Component> {
     const { player } = this.hero;
     this.owner.addScript(new Shots(player));
     this.crates = map.addScript(new Crates(player));
-    const everybody = () => [player, ...this.m_enemyList];
-    map.addScript(new Roofs(() => [...everybody(), ...this.crates.inReach]));
-    map.addScript(new Waters(everybody));
+    const allFighters = () => [player, ...this.m_enemyList];
+    map.addScript(new Roofs(() => [...allFighters(), ...this.crates.nearCratePositions]));
+    map.addScript(new WaterFoam(allFighters));
     map.addScript(new Gifts(player));
     this.createEnemies();
     this.startDrop();
@@ -90,9 +90,9 @@ export class Raid extends Script<Component> {
     return map;
   }
 
-  // ---- The drop
+  // ---- Landing
 
-  /** The plane comes in over the right edge of the screen, which shows the corner of the map. */
+  /** The plane enters at the right edge of the screen, which shows the top left corner of the map. */
   private startDrop(): void {
     const plane = Plane.createInstance();
     plane.moveTo(stage.width + plane.width / 2, stage.height / 2);
@@ -103,41 +103,44 @@ export class Raid extends Script<Component> {
     const comp = this.hero.comp.moveTo(x, y);
     comp.visible = true;
     comp.m_drop.play();
-    Tween.to(comp, { y: y + FALL.px }, FALL.ms, { ease: 'linear', done: () => this.land() });
+    Tween.to(comp, { y: y + PARACHUTE_FALL.distancePx }, PARACHUTE_FALL.durationMs, {
+      ease: 'linear',
+      done: () => this.land(),
+    });
   }
 
   private land(): void {
     this.hero.player.hasLanded = true;
-    this.begin();
+    this.onLanded();
   }
 
-  // ---- Its enemies
+  // ---- Enemies
 
   private createEnemies(): void {
     const { width, height } = this.owner;
-    const { margin, away } = SOLDIERS;
+    const { edgeMarginPx, emptyCornerPx } = SOLDIER_SPAWN;
     while (this.m_enemyList.length < MaoConst.EnemyNum) {
-      const x = Utils.MakeRandomInt(width - margin * 2) + margin;
-      const y = Utils.MakeRandomInt(height - margin * 2) + margin;
-      if (x >= away || y >= away) this.createEnemy(x, y);
+      const x = Utils.MakeRandomInt(width - edgeMarginPx * 2) + edgeMarginPx;
+      const y = Utils.MakeRandomInt(height - edgeMarginPx * 2) + edgeMarginPx;
+      if (x >= emptyCornerPx || y >= emptyCornerPx) this.createEnemy(x, y);
     }
   }
 
   private createEnemy(x: number, y: number): void {
     const comp = this.owner.addChild(SoldierView.createInstance());
-    comp.position.copyFrom(onGround(this.owner, { x, y }));
-    comp.scale.set(FIGHTER_SIZE);
+    comp.position.copyFrom(clampToMap(this.owner, { x, y }));
+    comp.scale.set(FIGHTER_SCALE);
     comp.addScript(new AvoidHeroOverlap(this.hero.comp));
     this.m_enemyList.push(comp.addScript(new MaoEnemyScript(this.hero.player)));
   }
 
-  /** In the right half of the map. */
+  /** Puts the boss into the right half of the map. */
   private createBoss(): void {
     const { width, height } = this.owner;
     const x = Utils.MakeRandomInt(width / 2) + width / 2;
-    const y = Utils.MakeRandomInt(height - BOSS_MARGIN * 2) + BOSS_MARGIN;
+    const y = Utils.MakeRandomInt(height - BOSS_EDGE_MARGIN_PX * 2) + BOSS_EDGE_MARGIN_PX;
     const comp = this.owner.addChild(Boss.createInstance().moveTo(x, y));
-    comp.scale.set(FIGHTER_SIZE);
+    comp.scale.set(FIGHTER_SCALE);
     comp.addScript(new AvoidHeroOverlap(this.hero.comp));
     this.m_enemyList.push(comp.addScript(new MaoBossScript(this.hero.player, bossOf(this.request.level))));
   }
@@ -145,51 +148,51 @@ export class Raid extends Script<Component> {
   private onDelEnemy(enemy: Enemy): void {
     if (!remove(this.m_enemyList, enemy)) return;
     const crate = this.crates.createGoods(enemy.X, enemy.Y, 0, enemy.BossData);
-    this.showFall(enemy);
-    if (enemy.BossData) this.onBossFallen(enemy.BossData);
+    this.showDeathEffect(enemy);
+    if (enemy.BossData) this.onBossDefeated(enemy.BossData);
     enemy.delComp();
-    if (!this.m_enemyList.length) this.win(crate);
+    if (!this.m_enemyList.length) this.winRaid(crate);
   }
 
-  /** Its soldiers fight on. */
-  private onBossFallen(boss: MaoBoss): void {
-    noteBeaten(boss);
+  /** The raid continues until the soldiers are dead, too. */
+  private onBossDefeated(boss: MaoBoss): void {
+    recordDefeat(boss);
     CenterTips.showTips(`首领${boss.Name}被击败了！`);
   }
 
-  private showFall({ Comp }: Enemy): void {
+  private showDeathEffect({ Comp }: Enemy): void {
     const effect = EffectComp.createInstance();
     const { x, y } = Comp.middleIn(this.owner);
     showOnce(this.owner, effect, x, y, effect.m_t0);
     SoundMgr.instance.playSound('Dav/down');
   }
 
-  // ---- The end
+  // ---- End of the raid
 
   private onPlayerDeath(): void {
     if (!this.isOver) WindowMgr.Instance.openWindow(MaoRelifeWindow);
   }
 
   private onRelife(revived: boolean): void {
-    if (!revived) this.end(false);
+    if (!revived) this.endRaid(false);
   }
 
   /**
-   * Nobody can walk to a crate any more: what the last one holds is the cat's but for heavy things, and so is what lies
-   * in an open one. The guns that bosses have left come home, too.
+   * The cat can't reach crates any more, so it gets the contents of the last and the open crate, except what is too
+   * heavy, and all guns that bosses have dropped.
    */
-  private win(last: Crate): void {
+  private winRaid(lastCrate: Crate): void {
     if (this.isOver) return;
-    const { m_goodsList, opened } = this.crates;
+    const { m_goodsList, openedCrate } = this.crates;
     const goods = m_goodsList.flatMap((crate) => {
-      if (crate === last || crate === opened) return crate.goods;
-      return crate.isOfBoss ? crate.goods.filter(isArm) : [];
+      if (crate === lastCrate || crate === openedCrate) return crate.goods;
+      return crate.isFromBoss ? crate.goods.filter(isWeapon) : [];
     });
-    for (const each of goods) if (isArm(each) || fits(each)) take(each, false);
-    this.end(true);
+    for (const entry of goods) if (isWeapon(entry) || canCarry(entry)) pickUp(entry, false);
+    this.endRaid(true);
   }
 
-  private end(win: boolean): void {
+  private endRaid(win: boolean): void {
     if (this.isOver) return;
     this.isOver = true;
     const { Boss: isBoss, level } = this.request;

@@ -1,10 +1,10 @@
-/** What a raid is asked for with, from the base through the start window to the battle. */
+/** The raid that the player has chosen. The home window passes it to the start window, and that one to the battle. */
 export interface RaidRequest {
-  /** The map when the raid was asked for; the battle takes the one that is saved by then. */
+  /** The map that was selected at first. The battle uses `GameLevel`, which the player may have changed since. */
   readonly map: number;
   readonly Boss: boolean;
-  /** A raid in the dark. */
+  /** Whether it is a night raid, in which only the cat's surroundings are visible. */
   readonly yx: boolean;
-  /** The boss's `ID`, for a boss raid. */
+  /** `ID` of the boss in a boss raid. */
   readonly level?: number;
 }

@@ -2,11 +2,11 @@ import { Script } from '#engine';
 import { Component } from '#toolkit';
 import type { Target } from './actors/Target.ts';
 
-/** The houses of a map: a roof fades for whoever is beneath it, as nobody stands on one, and for what he can reach there. */
+/** Hides the roof of a house while a fighter or the crate next to the cat is below it. */
 export class Roofs extends Script<Component> {
   private m_houseList: readonly Component[] = [];
 
-  constructor(private readonly shown: () => readonly Pick<Target, 'X' | 'Y'>[]) {
+  constructor(private readonly positionsBelowRoofs: () => readonly Pick<Target, 'X' | 'Y'>[]) {
     super();
   }
 
@@ -16,15 +16,15 @@ export class Roofs extends Script<Component> {
       .filter((house): house is Component => house instanceof Component);
   }
 
-  /** While a roof fades it is left alone. */
+  /** A roof that is still fading is skipped until its transition has ended. */
   override update(): void {
-    const shown = this.shown();
+    const positions = this.positionsBelowRoofs();
     for (const house of this.m_houseList) {
       const { x, y, width, height } = house;
-      const isInside = shown.some(({ X, Y }) => X >= x && X < x + width && Y >= y && Y < y + height);
-      const cover = house.children[0]?.alpha;
-      if (isInside && cover === 1) house.getTransition('out')?.play();
-      else if (!isInside && cover === 0) house.getTransition('in')?.play();
+      const isInside = positions.some(({ X, Y }) => X >= x && X < x + width && Y >= y && Y < y + height);
+      const roofAlpha = house.children[0]?.alpha;
+      if (isInside && roofAlpha === 1) house.getTransition('out')?.play();
+      else if (!isInside && roofAlpha === 0) house.getTransition('in')?.play();
     }
   }
 }

@@ -14,7 +14,7 @@ export default sounds({
 
     open: sfx.openChest(),
     get: sfx.pickup(),
-    // What is the best thing in a box, from good to a treasure.
+    // Played when a box is opened. The sound depends on the quality of the best goods.
     good: sfx.sparkle(),
     great: sfx.reward(),
     color: sfx.levelUp(),

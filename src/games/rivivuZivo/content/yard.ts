@@ -1,6 +1,6 @@
 import { beast, figures, flyer, person } from '#kit';
 
-/** Who lives in the yard of the home. Each file has the one thing that he does. */
+/** The figures in the yard of the home screen. Each has only one animation. */
 export default [
   figures({
     path: 'RivivuZivo/1',

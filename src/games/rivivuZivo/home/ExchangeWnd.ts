@@ -5,24 +5,24 @@ import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
 import { PopUp } from '#shell/window/PopUp';
-import type { Belongings } from '../Belongings.ts';
-import { storedGoods } from '../Belongings.ts';
+import { pictureOf } from '../items.ts';
+import type { SavedPlayer } from '../SavedPlayer.ts';
+import { warehouseStacks } from '../SavedPlayer.ts';
 import { SkinExchangeWnd } from '../ui/GameRivivuZivo.gen.ts';
-import { pictureOf } from '../wares.ts';
-import type { RoleData } from './ownerOf.ts';
-import { ownerOf } from './ownerOf.ts';
+import type { RoleData } from './playerOf.ts';
+import { playerOf } from './playerOf.ts';
 
-const countStored = (owner: Belongings, goods: number): number =>
-  storedGoods(owner).reduce((sum, { id, num }) => sum + (id === goods ? num : 0), 0);
+const countInWarehouse = (player: SavedPlayer, goodsId: number): number =>
+  warehouseStacks(player).reduce((sum, { id, num }) => sum + (id === goodsId ? num : 0), 0);
 
 interface ExchangeData extends RoleData {
-  /** The skins on offer, at least one. */
+  /** The skins on offer. There is at least one. */
   readonly list: readonly RivivuZivoRoleSkin[];
-  /** The one to show first. */
+  /** Index of the skin that is shown first. */
   readonly index: number;
 }
 
-/** A special skin for what its owner has found in the school and carries in the bag. */
+/** Exchanges goods from the player's bag for a special skin. */
 abstract class ExchangeWnd extends PopUp<SkinExchangeWnd, ExchangeData> {
   private m_listIndex = 0;
 
@@ -30,8 +30,8 @@ abstract class ExchangeWnd extends PopUp<SkinExchangeWnd, ExchangeData> {
     super(SkinExchangeWnd);
   }
 
-  private get owner(): Belongings {
-    return ownerOf(this.uiOpenData);
+  private get player(): SavedPlayer {
+    return playerOf(this.uiOpenData);
   }
 
   private get list(): readonly RivivuZivoRoleSkin[] {
@@ -48,9 +48,9 @@ abstract class ExchangeWnd extends PopUp<SkinExchangeWnd, ExchangeData> {
 
   protected override onShow(): void {
     super.onShow();
-    const areSeveral = this.list.length > 1;
-    this.view.m_c1.selectedPage = areSeveral ? 'several' : 'one';
-    this.showItem(areSeveral ? (this.uiOpenData?.index ?? 0) : 0);
+    const hasSeveralSkins = this.list.length > 1;
+    this.view.m_c1.selectedPage = hasSeveralSkins ? 'several' : 'one';
+    this.showItem(hasSeveralSkins ? (this.uiOpenData?.index ?? 0) : 0);
   }
 
   private showItem(index: number): void {
@@ -58,25 +58,25 @@ abstract class ExchangeWnd extends PopUp<SkinExchangeWnd, ExchangeData> {
     this.m_listIndex = (index + length) % length;
     const { Icon, PayType, Price } = this.list[this.m_listIndex]!;
     const { view } = this;
-    const tool = TableMgr.inst.sys_RivivuZivoGoods.getData(PayType);
-    const held = this.owner.countOf(PayType);
-    view.m_icon1.icon = pictureOf(tool?.Icon);
+    const requiredGoods = TableMgr.inst.sys_RivivuZivoGoods.getData(PayType);
+    const heldCount = this.player.countInBag(PayType);
+    view.m_icon1.icon = pictureOf(requiredGoods?.Icon);
     view.m_icon2.icon = pictureOf(Icon);
-    view.m_name.text = `${tool?.Name ?? ''} · 特殊宝箱里有`;
-    view.m_numTF.text = `${held}/${Price}`;
-    view.m_can.selectedPage = held >= Price ? 'yes' : 'no';
+    view.m_name.text = `${requiredGoods?.Name ?? ''} · 特殊宝箱里有`;
+    view.m_numTF.text = `${heldCount}/${Price}`;
+    view.m_can.selectedPage = heldCount >= Price ? 'yes' : 'no';
   }
 
   private exchange({ ID, PayType, Price }: RivivuZivoRoleSkin): void {
-    const { owner } = this;
-    const held = owner.countOf(PayType);
-    if (held < Price) {
-      const isEnough = held + countStored(owner, PayType) >= Price;
-      Tips.showTips(isEnough ? '碎片在仓库里，先拿回背包吧' : '碎片不足，去学校的特殊宝箱里找找吧');
+    const { player } = this;
+    const heldCount = player.countInBag(PayType);
+    if (heldCount < Price) {
+      const ownsEnough = heldCount + countInWarehouse(player, PayType) >= Price;
+      Tips.showTips(ownsEnough ? '碎片在仓库里，先拿回背包吧' : '碎片不足，去学校的特殊宝箱里找找吧');
       return;
     }
-    owner.useUp(PayType, Price);
-    owner.addSkin(ID);
+    player.takeFromBag(PayType, Price);
+    player.addSkin(ID);
     EventBus.Send(EventNames.MVC_RivivuZivo_SPECIAL_SKIN);
     SoundMgr.instance.playSound('RivivuZivo/color');
     Tips.showTips('兑换成功');
@@ -84,6 +84,6 @@ abstract class ExchangeWnd extends PopUp<SkinExchangeWnd, ExchangeData> {
   }
 }
 
-// Each mode has a window of its own.
+// Each mode has its own window class.
 export class RivivuZivoSkinExchangeWnd extends ExchangeWnd {}
 export class RivivuZivoDuoSpecialSkinWnd extends ExchangeWnd {}

@@ -15,100 +15,100 @@ import { HiddenPanelTrigger } from '#shell/launcher/HiddenPanelTrigger';
 import type { BaseWindow, ViewClass } from '#shell/window/BaseWindow';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import type { Belongings } from '../Belongings.ts';
+import { pictureOf, skinPictureOf } from '../items.ts';
+import type { SavedPlayer } from '../SavedPlayer.ts';
 import type { DegreeButton, DuoHome, OneHome, PlaceButton, StandingRole } from '../ui/GameRivivuZivo.gen.ts';
-import { pictureOf, pictureOfSkin } from '../wares.ts';
-import { ownedWeapons } from '../weapons.ts';
-import { degreeOf, topLevel } from './degrees.ts';
-import { canBuyBetterWeapon, canHaveNewSkin, canRise, countToSell } from './news.ts';
-import type { RoleData } from './ownerOf.ts';
+import { ownedWeaponsOf } from '../weapons.ts';
+import { canAffordNewSkin, canBuyBetterWeapon, canLevelUp, countSellableKinds } from './badges.ts';
+import { degreeNameOf, maxLevel } from './degrees.ts';
+import type { RoleData } from './playerOf.ts';
 import { RivivuZivoPauseWnd } from './RivivuZivoPauseWnd.ts';
 
-const MUSIC = 'RivivuZivo/home';
-const WELCOME_MS = 1000;
+const HOME_MUSIC = 'RivivuZivo/home';
+const WELCOME_DELAY_MS = 1000;
 
-type Door = 'run' | 'shop' | 'sale' | 'warehouse' | 'degree' | 'skins';
-/** What a home leads to. */
-export type Doors = Readonly<Record<Door, new () => BaseWindow>>;
+type HomeWindowName = 'run' | 'shop' | 'sale' | 'warehouse' | 'degree' | 'skins';
+/** Window classes that the buttons of a home screen open. */
+export type HomeWindows = Readonly<Record<HomeWindowName, new () => BaseWindow>>;
 
-/** Where players come back to from every run. It stays open beneath all that it leads to. */
+/** The home screen between two runs. It stays open behind the windows that it opens. */
 export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen<View> {
-  /** What a newcomer is shown to press. */
-  private next: DisplayObject | null = null;
+  /** The button that the tutorial hand points at. */
+  private hintedButton: DisplayObject | null = null;
 
   constructor(
     view: ViewClass<View>,
-    private readonly mode: 1 | 2,
+    private readonly playerCount: 1 | 2,
   ) {
     super(view);
   }
 
-  /** Who is at home, or the one of two who is chosen. */
-  protected abstract get owner(): Belongings;
-  protected abstract readonly doors: Doors;
-  /** For whom they are opened, where there are two. */
-  protected get whose(): RoleData | null {
+  /** The player whose data is shown. In the two-player mode, this is the selected player. */
+  protected abstract get player(): SavedPlayer;
+  protected abstract readonly windows: HomeWindows;
+  /** Tells the opened windows which of two players is selected. */
+  protected get roleData(): RoleData | null {
     return null;
   }
   protected abstract get levelButton(): DegreeButton;
-  protected abstract get hiddenButton(): DisplayObject;
+  protected abstract get hiddenPanelButton(): DisplayObject;
   protected abstract showRoles(): void;
 
   protected override onConstruct(): void {
     const { view } = this;
     setUpPlatformButtons(view);
     view.m_gamesBtn.visible = canShowMoreGames();
-    // Two go together, whoever of them is chosen.
-    this.addButton(view.m_startBtn, () => WindowMgr.Instance.openWindow(this.doors.run));
-    this.addButton(view.m_shopBtn, () => this.enter('shop'));
-    this.addButton(view.m_bagBtn, () => this.enter('sale'));
-    this.addButton(view.m_ckBtn, () => this.enter('warehouse'));
-    this.addButton(view.m_skinBtn, () => this.enter('skins'));
-    this.addButton(this.levelButton, () => this.openDegree());
+    // A run is for both players, so it doesn't need the selected one.
+    this.addButton(view.m_startBtn, () => WindowMgr.Instance.openWindow(this.windows.run));
+    this.addButton(view.m_shopBtn, () => this.openHomeWindow('shop'));
+    this.addButton(view.m_bagBtn, () => this.openHomeWindow('sale'));
+    this.addButton(view.m_ckBtn, () => this.openHomeWindow('warehouse'));
+    this.addButton(view.m_skinBtn, () => this.openHomeWindow('skins'));
+    this.addButton(this.levelButton, () => this.openUpgradeWindow());
     this.addButton(view.m_gamesBtn, () => launch('openGameList'));
     this.addButton(view.m_pauseBtn, () => WindowMgr.Instance.openWindow(RivivuZivoPauseWnd));
-    this.hiddenButton.addScript(new HiddenPanelTrigger());
-    view.m_hand.addScript(new PointingHand(() => this.next));
+    this.hiddenPanelButton.addScript(new HiddenPanelTrigger());
+    view.m_hand.addScript(new PointingHand(() => this.hintedButton));
     PlatMgr.AdSdk.showLoopBanner();
   }
 
   protected override onShow(): void {
     super.onShow();
-    GameData.inst.rivivuZivoModel = this.mode;
+    GameData.inst.rivivuZivoModel = this.playerCount;
     EventBus.Send(EventNames.MVC_RivivuZivo_MONEY);
-    SoundMgr.instance.playMusic(MUSIC);
+    SoundMgr.instance.playMusic(HOME_MUSIC);
     EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
     EventBus.On(EventNames.MVC_RivivuZivo_HOME, this, this.onBattleHome);
     EventBus.On(EventNames.MVC_RivivuZivo_PLAYER_LEVEL_UP, this, this.onPlayerLevelUp);
     for (const event of [EventNames.MVC_RivivuZivo_MONEY, EventNames.MVC_RivivuZivo_BAG])
-      EventBus.On(event, this, this.showNews);
+      EventBus.On(event, this, this.updateBadges);
     this.showAll();
-    for (const [i, place] of this.yard.entries()) place.addChild(new Figure(`RivivuZivo/${i + 1}`));
+    for (const [i, slot] of this.yardSlots.entries()) slot.addChild(new Figure(`RivivuZivo/${i + 1}`));
   }
 
   protected override onHide(): void {
     super.onHide();
-    for (const place of this.yard) place.disposeChildren();
+    for (const slot of this.yardSlots) slot.disposeChildren();
     this.clock.clearAll(this);
   }
 
   override onReturn(): void {
-    // The game list brings its own.
-    SoundMgr.instance.ensureMusic(MUSIC);
+    // The list of games plays its own music.
+    SoundMgr.instance.ensureMusic(HOME_MUSIC);
     this.showAll();
   }
 
-  private get yard(): readonly DisplayObject[] {
+  private get yardSlots(): readonly DisplayObject[] {
     const { m_p1, m_p2, m_p3, m_p4, m_p5 } = this.view;
     return [m_p1, m_p2, m_p3, m_p4, m_p5];
   }
 
   private onBattleHome(success: boolean): void {
-    if (success) this.clock.once(WELCOME_MS, this, () => Tips.showTips('平安到家！'));
-    SoundMgr.instance.playMusic(MUSIC);
+    if (success) this.clock.once(WELCOME_DELAY_MS, this, () => Tips.showTips('平安到家！'));
+    SoundMgr.instance.playMusic(HOME_MUSIC);
   }
 
-  // ---- What is to be seen
+  // ---- Display
 
   protected showAll(): void {
     this.onPlayerLevelUp();
@@ -116,48 +116,50 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
   }
 
   private onPlayerLevelUp(): void {
-    this.levelButton.text = `当前学位：${degreeOf(this.owner.level)}`;
-    this.showNews();
+    this.levelButton.text = `当前学位：${degreeNameOf(this.player.level)}`;
+    this.updateBadges();
   }
 
-  /** In the corners of the buttons: what can be done there now. */
-  protected showNews(): void {
-    const { view, owner } = this;
-    const toSell = countToSell(owner);
-    tell(view.m_bagBtn, toSell > 0, String(toSell));
-    tell(view.m_shopBtn, canBuyBetterWeapon(owner));
-    tell(view.m_skinBtn, canHaveNewSkin(owner));
-    tell(this.levelButton, canRise(owner));
-    this.next = this.nextForNewcomer(owner);
+  /** Shows on the buttons what the player can do there now. */
+  protected updateBadges(): void {
+    const { view, player } = this;
+    const sellableKinds = countSellableKinds(player);
+    showBadge(view.m_bagBtn, sellableKinds > 0, String(sellableKinds));
+    showBadge(view.m_shopBtn, canBuyBetterWeapon(player));
+    showBadge(view.m_skinBtn, canAffordNewSkin(player));
+    showBadge(this.levelButton, canLevelUp(player));
+    this.hintedButton = this.buttonForNewPlayer(player);
   }
 
-  protected showRole(role: StandingRole, { skin, weapon }: Belongings): void {
-    role.icon = pictureOfSkin(skin);
+  protected showRole(role: StandingRole, { skin, weapon }: SavedPlayer): void {
+    role.icon = skinPictureOf(skin);
     role.m_weapon.icon = pictureOf(TableMgr.inst.sys_RivivuZivoEq.getData(weapon)?.Icon);
   }
 
-  /** Whoever has no weapon yet is led from the sale to the shop, and on into the school. */
-  protected nextForNewcomer(owner: Belongings): DisplayObject | null {
+  /**
+   * Returns the button that a player without any weapon should press next: sell goods, buy a weapon, or start a run.
+   */
+  protected buttonForNewPlayer(player: SavedPlayer): DisplayObject | null {
     const { view } = this;
-    if (ownedWeapons(owner).length) return null;
-    if (canBuyBetterWeapon(owner)) return view.m_shopBtn;
-    return countToSell(owner) ? view.m_bagBtn : view.m_startBtn;
+    if (ownedWeaponsOf(player).length) return null;
+    if (canBuyBetterWeapon(player)) return view.m_shopBtn;
+    return countSellableKinds(player) ? view.m_bagBtn : view.m_startBtn;
   }
 
-  // ---- What is pressed
+  // ---- Buttons
 
-  private openDegree(): void {
-    if (this.owner.level < topLevel()) this.enter('degree');
+  private openUpgradeWindow(): void {
+    if (this.player.level < maxLevel()) this.openHomeWindow('degree');
     else Tips.showTips('已满级！');
   }
 
-  private enter(door: Door): void {
-    WindowMgr.Instance.openWindow(this.doors[door], this.whose);
+  private openHomeWindow(windowName: HomeWindowName): void {
+    WindowMgr.Instance.openWindow(this.windows[windowName], this.roleData);
   }
 }
 
-/** In the corner of a button: that something can be done there. */
-export function tell({ m_news }: PlaceButton | DegreeButton, isNew: boolean, what = '!'): void {
-  m_news.visible = isNew;
-  m_news.text = what;
+/** Shows or hides the badge in the corner of a button. */
+export function showBadge({ m_news }: PlaceButton | DegreeButton, isVisible: boolean, text = '!'): void {
+  m_news.visible = isVisible;
+  m_news.text = text;
 }

@@ -1,20 +1,20 @@
-import type { Belongings } from '../Belongings.ts';
 import type { RunData } from '../run/RunData.ts';
+import type { SavedPlayer } from '../SavedPlayer.ts';
 import { MapSelectWnd } from '../ui/GameRivivuZivo.gen.ts';
 import { dangerOf } from './danger.ts';
-import { Screen } from './Screen.ts';
+import { HomeSubScreen } from './HomeSubScreen.ts';
 
-/** Eight maps and three difficulties, all open from the first day. */
-export abstract class MapSelectScreen extends Screen<MapSelectWnd> {
+/** Lets the player choose a map and a difficulty. All of them are available from the start. */
+export abstract class MapSelectScreen extends HomeSubScreen<MapSelectWnd> {
   constructor() {
     super(MapSelectWnd);
   }
 
-  /** Those who go. */
-  protected abstract readonly players: readonly Belongings[];
+  /** The players who take part in the run. */
+  protected abstract readonly players: readonly SavedPlayer[];
   protected abstract openBattle(run: RunData): void;
 
-  private get buttons() {
+  private get mapButtons() {
     const { view } = this;
     const { m_btnMap1, m_btnMap2, m_btnMap3, m_btnMap4, m_btnMap5, m_btnMap6, m_btnMap7, m_btnMap8 } = view;
     return [m_btnMap1, m_btnMap2, m_btnMap3, m_btnMap4, m_btnMap5, m_btnMap6, m_btnMap7, m_btnMap8];
@@ -26,16 +26,16 @@ export abstract class MapSelectScreen extends Screen<MapSelectWnd> {
 
   protected override onConstruct(): void {
     super.onConstruct();
-    for (const [i, button] of this.buttons.entries()) button.onClick = () => this.choose(i + 1);
+    for (const [i, button] of this.mapButtons.entries()) button.onClick = () => this.startRun(i + 1);
     this.view.m_difficulty.onChange(this, this.showAll);
   }
 
   protected showAll(): void {
-    for (const [i, button] of this.buttons.entries())
+    for (const [i, button] of this.mapButtons.entries())
       button.m_danger.selectedPage = dangerOf({ mapId: i + 1, difficulty: this.difficulty }, this.players);
   }
 
-  private choose(mapId: number): void {
+  private startRun(mapId: number): void {
     const { difficulty } = this;
     this.close();
     this.openBattle({ mapId, difficulty });

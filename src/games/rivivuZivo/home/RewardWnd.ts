@@ -1,23 +1,23 @@
 import { Tips } from '#core/Tips';
 import { PopUp } from '#shell/window/PopUp';
-import type { Belongings } from '../Belongings.ts';
 import { VIDEO_CASH_REWARD, VIDEO_DIAMOND_REWARD } from '../constants.ts';
+import type { SavedPlayer } from '../SavedPlayer.ts';
 import { AddDiamondWnd as RewardView } from '../ui/GameRivivuZivo.gen.ts';
 
-/** What things are paid with, in the tables too. */
-export enum Money {
+/** The values of `PayType` in the tables. */
+export enum Currency {
   Cash = 1,
   Diamonds = 2,
 }
 
-/** Cash or diamonds for a video, as often as the player likes. */
+/** Offers cash or diamonds for watching a video. The player can do this any number of times. */
 export abstract class RewardWnd extends PopUp<RewardView, { readonly type: number }> {
-  constructor(private readonly owner: Belongings) {
+  constructor(private readonly player: SavedPlayer) {
     super(RewardView, { nativeAd: null });
   }
 
   private get isCash(): boolean {
-    return this.uiOpenData?.type === Money.Cash;
+    return this.uiOpenData?.type === Currency.Cash;
   }
 
   private get reward(): { readonly num: number; readonly type: string } {
@@ -28,7 +28,7 @@ export abstract class RewardWnd extends PopUp<RewardView, { readonly type: numbe
 
   protected override onConstruct(): void {
     this.setCloseButton(this.view.m_noBtn);
-    this.addVideoButton(this.view.m_videoBtn, () => this.give());
+    this.addVideoButton(this.view.m_videoBtn, () => this.payReward());
   }
 
   protected override onShow(): void {
@@ -38,10 +38,10 @@ export abstract class RewardWnd extends PopUp<RewardView, { readonly type: numbe
     this.view.m_info.setVar('num', num).setVar('type', type);
   }
 
-  private give(): void {
+  private payReward(): void {
     const { num, type } = this.reward;
-    if (this.isCash) this.owner.cash += num;
-    else this.owner.diamonds += num;
+    if (this.isCash) this.player.cash += num;
+    else this.player.diamonds += num;
     Tips.showTips(`恭喜获得${num}${type}`);
   }
 }

@@ -6,7 +6,7 @@ import { ModeWnd } from '../ui/GameRivivuZivo.gen.ts';
 import { RivivuZivoDuoHomeWnd } from './duo/RivivuZivoDuoHomeWnd.ts';
 import { RivivuZivoHomeWnd } from './one/RivivuZivoHomeWnd.ts';
 
-/** Alone or with a friend? */
+/** Lets the player choose between the single-player and the two-player mode. */
 export class RivivuZivoModeSelectWnd extends GameScreen<ModeWnd> {
   constructor() {
     super(ModeWnd, { nativeAd: NativeAdType.Other });
@@ -14,12 +14,12 @@ export class RivivuZivoModeSelectWnd extends GameScreen<ModeWnd> {
 
   protected override onConstruct(): void {
     const { m_oneBtn, m_twoBtn, m_closeBtn } = this.view;
-    this.addButton(m_oneBtn, () => this.enter(RivivuZivoHomeWnd));
-    this.addButton(m_twoBtn, () => this.enter(RivivuZivoDuoHomeWnd));
+    this.addButton(m_oneBtn, () => this.openHome(RivivuZivoHomeWnd));
+    this.addButton(m_twoBtn, () => this.openHome(RivivuZivoDuoHomeWnd));
     this.setCloseButton(m_closeBtn);
   }
 
-  private enter(home: typeof RivivuZivoHomeWnd | typeof RivivuZivoDuoHomeWnd): void {
+  private openHome(home: typeof RivivuZivoHomeWnd | typeof RivivuZivoDuoHomeWnd): void {
     this.close();
     WindowMgr.Instance.openWindow<BaseWindow>(home);
   }

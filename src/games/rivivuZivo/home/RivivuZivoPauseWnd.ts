@@ -3,7 +3,7 @@ import { NativeAdType } from '#platform/ads/NativeAdType';
 import { PopUp } from '#shell/window/PopUp';
 import { MenuWnd } from '../ui/GameRivivuZivo.gen.ts';
 
-/** The small menu of both homes. There is no game to hold: life in the yard goes on. */
+/** Menu of both home screens. It doesn't pause anything: the people in the yard keep moving. */
 export class RivivuZivoPauseWnd extends PopUp<MenuWnd> {
   constructor() {
     super(MenuWnd, { nativeAd: NativeAdType.Pause });

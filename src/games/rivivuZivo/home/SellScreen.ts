@@ -5,15 +5,15 @@ import { Tips } from '#core/Tips';
 import type { DisplayObject } from '#engine';
 import { isDoublePress } from '#shell/controls/isDoublePress';
 import { flyReward } from '#shell/effects/flyReward';
+import { pictureOf, showItem } from '../items.ts';
 import { RivivuZivoItemType } from '../kinds.ts';
 import { SellItem, SellWnd } from '../ui/GameRivivuZivo.gen.ts';
-import { pictureOf, showWare } from '../wares.ts';
-import { Screen } from './Screen.ts';
+import { HomeSubScreen } from './HomeSubScreen.ts';
 
-/** All goods of the school. A press sells all that the bag holds of one; what can still become a skin wants two. */
-abstract class SellScreen extends Screen<SellWnd> {
+/** Lists all goods. A press sells the whole stack. Goods that can still be exchanged for a skin need a second press. */
+abstract class SellScreen extends HomeSubScreen<SellWnd> {
   private readonly goods = TableMgr.inst.sys_RivivuZivoGoods.getArr();
-  private lastPressed: RivivuZivoGoods | null = null;
+  private lastPressedGoods: RivivuZivoGoods | null = null;
 
   constructor() {
     super(SellWnd);
@@ -27,61 +27,64 @@ abstract class SellScreen extends Screen<SellWnd> {
   }
 
   protected showAll(): void {
-    this.lastPressed = null;
+    this.lastPressedGoods = null;
     this.view.m_list.count = this.goods.length;
-    this.showNextHeld();
+    this.scrollToSellableGoods();
   }
 
-  /** The list is long, and a newcomer's goods lie far down. To what is collected for skins nobody is led. */
-  private showNextHeld(smoothly = false): void {
-    const next = this.goods.findIndex(
-      ({ ID, Type }) => Type === RivivuZivoItemType.Sell && this.owner.countOf(ID) > 0,
+  /**
+   * Scrolls to the first stack that is only there to be sold, because the list is long. Goods for skins are skipped.
+   */
+  private scrollToSellableGoods(isAnimated = false): void {
+    const index = this.goods.findIndex(
+      ({ ID, Type }) => Type === RivivuZivoItemType.Sell && this.player.countInBag(ID) > 0,
     );
-    if (next < 0) return;
+    if (index < 0) return;
     const { m_list } = this.view;
-    // Coming from the end, the list has it at the top, and all others that he holds below it.
-    if (!smoothly) m_list.scrollTo(m_list.count - 1);
-    m_list.scrollTo(next, smoothly);
+    // Scrolling up from the end puts the row at the top of the view, so that the other goods of the player are visible
+    // below it.
+    if (!isAnimated) m_list.scrollTo(m_list.count - 1);
+    m_list.scrollTo(index, isAnimated);
   }
 
   private onBagItemRender(item: SellItem, row: RivivuZivoGoods): void {
-    const count = this.owner.countOf(row.ID);
-    showWare(item.m_Icon, row);
+    const count = this.player.countInBag(row.ID);
+    showItem(item.m_Icon, row);
     item.m_has.selectedIndex = count > 0 ? 1 : 0;
     item.m_name.text = row.Name;
     item.m_num.text = count > 1 ? `×${count}` : '';
     item.m_price.text = String(row.Price * count);
   }
 
-  /** What is left over of a skin that he has is as good as all other goods. */
-  private canBecomeSkin({ ID }: RivivuZivoGoods): boolean {
+  /** Returns false if the player already owns the skin. The remaining goods are then sold with one press. */
+  private isNeededForSkin({ ID }: RivivuZivoGoods): boolean {
     const skins = TableMgr.inst.sys_RivivuZivoRoleSkin.getArr();
-    return skins.some((skin) => skin.PayType === ID && !this.owner.hasSkin(skin.ID));
+    return skins.some((skin) => skin.PayType === ID && !this.player.hasSkin(skin.ID));
   }
 
   private onBagListClick(item: DisplayObject, index: number): void {
     const goods = this.goods[index]!;
     if (isDoublePress(goods)) return;
     const { ID, Price, Info } = goods;
-    const count = this.owner.countOf(ID);
-    const isFirstPress = this.lastPressed !== goods;
-    this.lastPressed = goods;
-    if (Info && count && isFirstPress && this.canBecomeSkin(goods)) {
+    const count = this.player.countInBag(ID);
+    const isFirstPress = this.lastPressedGoods !== goods;
+    this.lastPressedGoods = goods;
+    if (Info && count && isFirstPress && this.isNeededForSkin(goods)) {
       Tips.showTips(`${Info}，再点一次才卖出`);
       return;
     }
     SoundMgr.instance.playSound('RivivuZivo/get');
     if (!count) return;
     const value = Price * count;
-    this.owner.cash += value;
-    this.owner.remove(ID);
+    this.player.cash += value;
+    this.player.removeFromBag(ID);
     flyReward(this.view, pictureOf('coin'), item, this.view.m_ground.m_cash);
     this.view.m_list.count = this.goods.length;
-    this.showNextHeld(true);
+    this.scrollToSellableGoods(true);
     Tips.showTips(`卖出成功，获得${value}现金`);
   }
 }
 
-// Each mode has a window of its own.
+// Each mode has its own window class.
 export class RivivuZivoSellWindow extends SellScreen {}
 export class RivivuZivoDuoSellWnd extends SellScreen {}

@@ -4,16 +4,16 @@ import type { RivivuZivoEq } from '#core/rows/rivivuZivo';
 import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
 import { isDoublePress } from '#shell/controls/isDoublePress';
+import { showItem } from '../items.ts';
 import { ShopItem, ShopWnd } from '../ui/GameRivivuZivo.gen.ts';
-import { showWare } from '../wares.ts';
-import { ownedWeapons } from '../weapons.ts';
+import { ownedWeaponsOf } from '../weapons.ts';
+import { HomeSubScreen } from './HomeSubScreen.ts';
 import { canPay, pay } from './money.ts';
-import { Screen } from './Screen.ts';
 
-/** All weapons, for cash or diamonds. A bought one goes into the bag. */
-abstract class ShopScreen extends Screen<ShopWnd> {
+/** Sells all weapons for cash or diamonds. A bought weapon goes into the bag. */
+abstract class ShopScreen extends HomeSubScreen<ShopWnd> {
   private readonly weapons = TableMgr.inst.sys_RivivuZivoEq.getArr();
-  private owned: readonly RivivuZivoEq[] = [];
+  private ownedWeapons: readonly RivivuZivoEq[] = [];
 
   constructor() {
     super(ShopWnd);
@@ -28,35 +28,35 @@ abstract class ShopScreen extends Screen<ShopWnd> {
 
   protected override onShow(): void {
     super.onShow();
-    // What a video brings can be spent at once.
+    // The player can earn money with a video while the shop is open.
     EventBus.On(EventNames.MVC_RivivuZivo_MONEY, this, this.showAll);
   }
 
   protected showAll(): void {
-    this.owned = ownedWeapons(this.owner);
+    this.ownedWeapons = ownedWeaponsOf(this.player);
     this.view.m_list.count = this.weapons.length;
   }
 
   private onBagItemRender(item: ShopItem, weapon: RivivuZivoEq): void {
-    const { owner } = this;
-    showWare(item.m_Icon, weapon);
+    const { player } = this;
+    showItem(item.m_Icon, weapon);
     item.m_name.text = weapon.Name;
     item.m_atk.text = `攻击 ${weapon.Atk}`;
     item.m_price.text = String(weapon.Price);
     item.m_money.selectedIndex = weapon.PayType - 1;
-    item.m_can.selectedPage = canPay(owner, weapon) ? 'yes' : 'no';
-    const isHeld = owner.weapon === weapon.ID;
-    item.m_own.selectedPage = isHeld ? 'held' : this.owned.includes(weapon) ? 'owned' : 'none';
+    item.m_can.selectedPage = canPay(player, weapon) ? 'yes' : 'no';
+    const isHeld = player.weapon === weapon.ID;
+    item.m_own.selectedPage = isHeld ? 'held' : this.ownedWeapons.includes(weapon) ? 'owned' : 'none';
   }
 
   private onBagListClick(weapon: RivivuZivoEq): void {
-    if (isDoublePress(weapon) || !pay(this.owner, weapon)) return;
-    this.owner.add({ id: weapon.ID, num: 1, type: weapon.Type });
+    if (isDoublePress(weapon) || !pay(this.player, weapon)) return;
+    this.player.addToBag({ id: weapon.ID, num: 1, type: weapon.Type });
     this.showAll();
     Tips.showTips('购买成功');
   }
 }
 
-// Each mode has a window of its own.
+// Each mode has its own window class.
 export class RivivuZivoShopWnd extends ShopScreen {}
 export class RivivuZivoDuoShopWnd extends ShopScreen {}

@@ -3,28 +3,28 @@ import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import { Tips } from '#core/Tips';
 import { PopUp } from '#shell/window/PopUp';
-import type { Belongings } from '../Belongings.ts';
 import { HP_PER_ROLE_LEVEL } from '../constants.ts';
+import { skinPictureOf } from '../items.ts';
+import type { SavedPlayer } from '../SavedPlayer.ts';
 import { LevelUpWnd } from '../ui/GameRivivuZivo.gen.ts';
-import { pictureOfSkin } from '../wares.ts';
-import { degreeOf, priceOfRise, topLevel } from './degrees.ts';
+import { degreeNameOf, levelUpPrice, maxLevel } from './degrees.ts';
 import { canPay, pay } from './money.ts';
-import type { RoleData } from './ownerOf.ts';
-import { ownerOf } from './ownerOf.ts';
+import type { RoleData } from './playerOf.ts';
+import { playerOf } from './playerOf.ts';
 
-/** From one degree to the next, for cash. Nobody opens it at the top. */
+/** Raises the player to the next academic degree for cash. The home screen doesn't open it at the highest degree. */
 abstract class UpgradeWnd extends PopUp<LevelUpWnd, RoleData> {
   constructor() {
     super(LevelUpWnd);
   }
 
-  private get owner(): Belongings {
-    return ownerOf(this.uiOpenData);
+  private get player(): SavedPlayer {
+    return playerOf(this.uiOpenData);
   }
 
   protected override onConstruct(): void {
     this.setCloseButton(this.view.m_closeBtn);
-    this.addButton(this.view.m_upBtn, () => this.rise());
+    this.addButton(this.view.m_upBtn, () => this.levelUp());
   }
 
   protected override onShow(): void {
@@ -34,30 +34,30 @@ abstract class UpgradeWnd extends PopUp<LevelUpWnd, RoleData> {
   }
 
   private showInfo(): void {
-    const { view, owner } = this;
-    const { level } = owner;
-    const price = priceOfRise(level);
-    for (const role of [view.m_pupil, view.m_graduate]) role.icon = pictureOfSkin(owner.skin);
-    view.m_nowTF.text = degreeOf(level);
-    view.m_nextTF.text = degreeOf(level + 1);
+    const { view, player } = this;
+    const { level } = player;
+    const price = levelUpPrice(level);
+    for (const role of [view.m_pupil, view.m_graduate]) role.icon = skinPictureOf(player.skin);
+    view.m_nowTF.text = degreeNameOf(level);
+    view.m_nextTF.text = degreeNameOf(level + 1);
     view.m_hpTF.text = String(HP_PER_ROLE_LEVEL * (level + 1));
     view.m_coinTF.text = String(price.Price);
-    view.m_can.selectedPage = canPay(owner, price) ? 'yes' : 'no';
+    view.m_can.selectedPage = canPay(player, price) ? 'yes' : 'no';
   }
 
-  private rise(): void {
-    const { owner } = this;
-    if (!pay(owner, priceOfRise(owner.level))) return;
-    owner.level++;
+  private levelUp(): void {
+    const { player } = this;
+    if (!pay(player, levelUpPrice(player.level))) return;
+    player.level++;
     SoundMgr.instance.playSound('RivivuZivo/color');
-    const isTop = owner.level >= topLevel();
-    Tips.showTips(isTop ? `恭喜成为${degreeOf(owner.level)}，这是最高学位！` : '升级成功！');
-    if (isTop) this.close();
+    const isMaxLevel = player.level >= maxLevel();
+    Tips.showTips(isMaxLevel ? `恭喜成为${degreeNameOf(player.level)}，这是最高学位！` : '升级成功！');
+    if (isMaxLevel) this.close();
     else this.showInfo();
     EventBus.Send(EventNames.MVC_RivivuZivo_PLAYER_LEVEL_UP);
   }
 }
 
-// Each mode has a window of its own.
+// Each mode has its own window class.
 export class RivivuZivoLevelUpWnd extends UpgradeWnd {}
 export class RivivuZivoDuoUpgradeWnd extends UpgradeWnd {}

@@ -1,13 +1,13 @@
 import type { TypedStack } from '#savedata/stacks';
 import { findStack } from '#savedata/stacks';
 import { WAREHOUSE_SLOTS } from '../constants.ts';
+import { itemRowOf, showItem } from '../items.ts';
 import { CkBagItem, CkItem, WarehouseWnd } from '../ui/GameRivivuZivo.gen.ts';
-import { showWare, wareOf } from '../wares.ts';
-import { Screen } from './Screen.ts';
+import { HomeSubScreen } from './HomeSubScreen.ts';
 
-/** The bag, which a lost run empties, beside the warehouse, which keeps everything. Stacks move whole. */
-abstract class WarehouseScreen extends Screen<WarehouseWnd> {
-  /** The id of what was chosen in the bag. The entry itself may have changed by the time it moves. */
+/** Moves whole stacks between the bag and the warehouse. A failed run empties the bag, but not the warehouse. */
+abstract class WarehouseScreen extends HomeSubScreen<WarehouseWnd> {
+  /** Id of the stack that was selected in the bag. The stack itself may have changed when it is moved. */
   private m_bagTouch: number | null = null;
 
   constructor() {
@@ -17,17 +17,17 @@ abstract class WarehouseScreen extends Screen<WarehouseWnd> {
   protected override onConstruct(): void {
     super.onConstruct();
     const { m_bagList, m_ckList } = this.view;
-    m_bagList.setRenderer(CkBagItem, (item, i) => this.onBagItemRender(item, this.owner.bag[i]!));
+    m_bagList.setRenderer(CkBagItem, (item, i) => this.onBagItemRender(item, this.player.bag[i]!));
     m_bagList.onClickRow = (_item, i) => {
-      this.m_bagTouch = this.owner.bag[i]!.id;
+      this.m_bagTouch = this.player.bag[i]!.id;
     };
-    m_ckList.setRenderer(CkItem, (item, slot) => this.onCkItemRender(item, this.owner.stored(slot)));
+    m_ckList.setRenderer(CkItem, (item, slot) => this.onCkItemRender(item, this.player.stackInSlot(slot)));
     m_ckList.onClickRow = (_item, slot) => this.onCkListClick(slot);
   }
 
   protected showAll(): void {
     const { m_bagList, m_ckList, m_emptyTF } = this.view;
-    const { bag } = this.owner;
+    const { bag } = this.player;
     m_emptyTF.visible = bag.length === 0;
     m_bagList.count = bag.length;
     m_bagList.selectedIndex = bag.findIndex(({ id }) => id === this.m_bagTouch);
@@ -35,39 +35,39 @@ abstract class WarehouseScreen extends Screen<WarehouseWnd> {
   }
 
   private onBagItemRender(item: CkBagItem, goods: TypedStack): void {
-    showWare(item.m_Icon, wareOf(goods));
+    showItem(item.m_Icon, itemRowOf(goods));
     item.text = String(goods.num);
   }
 
   private onCkItemRender(item: CkItem, goods: TypedStack | null): void {
     item.m_has.selectedIndex = goods ? 1 : 0;
     item.text = goods ? String(goods.num) : '';
-    showWare(item.m_Icon, goods ? wareOf(goods) : undefined);
+    showItem(item.m_Icon, goods ? itemRowOf(goods) : undefined);
   }
 
   private onCkListClick(slot: number): void {
-    const stored = this.owner.stored(slot);
-    if (stored) this.takeOut(stored, slot);
-    else this.putIn(slot);
+    const stored = this.player.stackInSlot(slot);
+    if (stored) this.moveToBag(stored, slot);
+    else this.moveToWarehouse(slot);
     this.showAll();
   }
 
-  private takeOut(stored: TypedStack, slot: number): void {
-    this.owner.add(stored);
-    this.owner.clearSlot(slot);
+  private moveToBag(stored: TypedStack, slot: number): void {
+    this.player.addToBag(stored);
+    this.player.clearSlot(slot);
   }
 
-  private putIn(slot: number): void {
-    const { owner } = this;
-    const chosen = this.m_bagTouch === null ? undefined : findStack(owner.bag, this.m_bagTouch);
+  private moveToWarehouse(slot: number): void {
+    const { player } = this;
+    const selectedStack = this.m_bagTouch === null ? undefined : findStack(player.bag, this.m_bagTouch);
     this.m_bagTouch = null;
-    if (!chosen || !owner.store(chosen, slot)) return;
-    owner.remove(chosen.id);
-    // What lies in the warehouse is safe, so nobody carries it as well.
-    if (owner.weapon === chosen.id) owner.weapon = 0;
+    if (!selectedStack || !player.storeInSlot(selectedStack, slot)) return;
+    player.removeFromBag(selectedStack.id);
+    // A weapon in the warehouse can't be held at the same time.
+    if (player.weapon === selectedStack.id) player.weapon = 0;
   }
 }
 
-// Each mode has a window of its own.
+// Each mode has its own window class.
 export class RivivuZivoWarehouseWnd extends WarehouseScreen {}
 export class RivivuZivoDuoBagWnd extends WarehouseScreen {}

@@ -1,28 +1,35 @@
-import type { Belongings } from '../Belongings.ts';
-import { BASE_ATTACK, ENEMIES, ENEMY_ATTACK_CD, HP_PER_ROLE_LEVEL, PLAYER_ATTACK_CD } from '../constants.ts';
-import type { Foe } from '../run/foes.ts';
-import { bossOf, guardsOf } from '../run/foes.ts';
+import {
+  BASE_ATTACK,
+  ENEMY_ATTACK_CD,
+  ENEMY_COUNT,
+  HP_PER_ROLE_LEVEL,
+  PLAYER_ATTACK_CD,
+} from '../constants.ts';
+import type { EnemyStats } from '../run/enemyStats.ts';
+import { bossStatsOf, enemyStatsOf } from '../run/enemyStats.ts';
 import type { RunData } from '../run/RunData.ts';
-import { weaponToHold } from '../weapons.ts';
+import type { SavedPlayer } from '../SavedPlayer.ts';
+import { recommendedWeapon } from '../weapons.ts';
 
-type Danger = 'easy' | 'fair' | 'deadly';
+type DangerLevel = 'easy' | 'fair' | 'deadly';
 
-/** How often each foe strikes first. */
-const SURPRISE = 0.1;
-/** Up to so many lives that a run costs somebody clumsy, it is still easy, or fair. */
-const LIVES = { easy: 0.7, fair: 1.8 } as const;
+/** Average number of attacks by an enemy before the player's first hit. */
+const ENEMY_ATTACKS_BEFORE_FIRST_HIT = 0.1;
+/** Limits for the danger levels: how many times a clumsy player would lose all hit points in one run. */
+const MAX_LIVES_LOST = { easy: 0.7, fair: 1.8 } as const;
 
-/** How the foes of a map compare with the best weapon in a hand and the shortest life among the players. */
-export function dangerOf(run: RunData, players: readonly Belongings[]): Danger {
-  const attack = Math.max(BASE_ATTACK, ...players.map((player) => weaponToHold(player)?.Atk ?? 0));
-  const life = Math.min(...players.map(({ level }) => level * HP_PER_ROLE_LEVEL));
-  // The first blow hits from farther away than he can strike.
-  const harmOf = ({ hp, atk }: Foe) =>
-    atk * (SURPRISE + ((Math.ceil(hp / attack) - 1) * PLAYER_ATTACK_CD) / ENEMY_ATTACK_CD);
-  const [guards, boss] = [guardsOf(run), bossOf(run)];
-  // Nobody learns from a single blow.
-  if (Math.max(guards.atk, boss?.atk ?? 0) >= life) return 'deadly';
-  const lives = (ENEMIES * harmOf(guards) + (boss ? harmOf(boss) : 0)) / life;
-  if (lives <= LIVES.easy) return 'easy';
-  return lives <= LIVES.fair ? 'fair' : 'deadly';
+/** Compares the enemies of a map with the players' best weapon and lowest hit points. */
+export function dangerOf(runData: RunData, players: readonly SavedPlayer[]): DangerLevel {
+  const attack = Math.max(BASE_ATTACK, ...players.map((player) => recommendedWeapon(player)?.Atk ?? 0));
+  const minPlayerHp = Math.min(...players.map(({ level }) => level * HP_PER_ROLE_LEVEL));
+  // The player's first hit comes from outside the enemy's range, so only the time for further hits counts.
+  const expectedDamage = ({ hp, atk }: EnemyStats) =>
+    atk *
+    (ENEMY_ATTACKS_BEFORE_FIRST_HIT + ((Math.ceil(hp / attack) - 1) * PLAYER_ATTACK_CD) / ENEMY_ATTACK_CD);
+  const [enemy, boss] = [enemyStatsOf(runData), bossStatsOf(runData)];
+  // If one hit can kill, the player has no chance to react.
+  if (Math.max(enemy.atk, boss?.atk ?? 0) >= minPlayerHp) return 'deadly';
+  const livesLost = (ENEMY_COUNT * expectedDamage(enemy) + (boss ? expectedDamage(boss) : 0)) / minPlayerHp;
+  if (livesLost <= MAX_LIVES_LOST.easy) return 'easy';
+  return livesLost <= MAX_LIVES_LOST.fair ? 'fair' : 'deadly';
 }

@@ -1,18 +1,18 @@
 import { TableMgr } from '#core/TableMgr';
 import { ROLE_UPGRADE_COST_BASE } from '../constants.ts';
 import type { Price } from './money.ts';
-import { Money } from './RewardWnd.ts';
+import { Currency } from './RewardWnd.ts';
 
-export const topLevel = (): number => TableMgr.inst.sys_RivivuZivoRoleLevel.length;
+export const maxLevel = (): number => TableMgr.inst.sys_RivivuZivoRoleLevel.length;
 
-/** Of a level, or the highest when there are fewer. */
-export function degreeOf(level: number): string {
+/** Returns the name of the highest degree if the level is too high. */
+export function degreeNameOf(level: number): string {
   const degrees = TableMgr.inst.sys_RivivuZivoRoleLevel;
   return (degrees.getData(level) ?? degrees.getArr().at(-1))?.Name ?? '';
 }
 
-/** For the step from a level to the next one. */
-export const priceOfRise = (level: number): Price => ({
-  PayType: Money.Cash,
+/** Price for reaching the next level. */
+export const levelUpPrice = (level: number): Price => ({
+  PayType: Currency.Cash,
   Price: ROLE_UPGRADE_COST_BASE * level ** 2,
 });

@@ -1,37 +1,38 @@
 import { GameData } from '#savedata/GameData';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import type { Belongings } from '../Belongings.ts';
-import { ofOne, ofTwo } from '../Belongings.ts';
+import type { SavedPlayer } from '../SavedPlayer.ts';
+import { duoPlayer, singlePlayer } from '../SavedPlayer.ts';
 import { CashRewardWnd } from './duo/CashRewardWnd.ts';
 import { AddDiamondWnd } from './one/AddDiamondWnd.ts';
-import { Money } from './RewardWnd.ts';
+import { Currency } from './RewardWnd.ts';
 
 export interface Price {
   readonly PayType: number;
   readonly Price: number;
 }
 
-/** What is neither cash nor diamonds cannot be paid from a purse. */
-export function canPay({ cash, diamonds }: Belongings, { PayType, Price }: Price): boolean {
-  if (PayType === Money.Cash) return cash >= Price;
-  return PayType === Money.Diamonds && diamonds >= Price;
+/** Returns false if the price is in goods instead of money. */
+export function canPay({ cash, diamonds }: SavedPlayer, { PayType, Price }: Price): boolean {
+  if (PayType === Currency.Cash) return cash >= Price;
+  return PayType === Currency.Diamonds && diamonds >= Price;
 }
 
-/** Takes the price out of the purse. When there is too little, nothing is taken and a video offers more. */
-export function pay(owner: Belongings, price: Price): boolean {
-  if (!canPay(owner, price)) {
-    offerMoney(owner, price.PayType);
+/** Subtracts the price and returns true. If the player has too little money, offers a video instead. */
+export function pay(player: SavedPlayer, price: Price): boolean {
+  if (!canPay(player, price)) {
+    offerMoneyForVideo(player, price.PayType);
     return false;
   }
-  if (price.PayType === Money.Cash) owner.cash -= price.Price;
-  else owner.diamonds -= price.Price;
+  if (price.PayType === Currency.Cash) player.cash -= price.Price;
+  else player.diamonds -= price.Price;
   return true;
 }
 
-/** Of the mode that is played. */
-export const purse = (): Belongings => (GameData.inst.rivivuZivoModel === 1 ? ofOne : ofTwo(0));
+/** The player whose money is shown in the current mode. */
+export const moneyOwner = (): SavedPlayer =>
+  GameData.inst.rivivuZivoModel === 1 ? singlePlayer : duoPlayer(0);
 
-/** More cash or diamonds for somebody's purse. */
-export function offerMoney({ mode }: Belongings, type: number): void {
-  WindowMgr.Instance.openWindow(mode === 1 ? AddDiamondWnd : CashRewardWnd, { type });
+/** Opens the window that gives cash or diamonds for a video. */
+export function offerMoneyForVideo({ playerCount }: SavedPlayer, currency: number): void {
+  WindowMgr.Instance.openWindow(playerCount === 1 ? AddDiamondWnd : CashRewardWnd, { type: currency });
 }

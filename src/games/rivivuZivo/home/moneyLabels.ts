@@ -2,21 +2,21 @@ import { EventNames } from '#core/EventNames';
 import { Utils } from '#core/Utils';
 import { valueLabel } from '#shell/controls/showValue';
 import { CashLabel, DiamondLabel } from '../ui/GameRivivuZivo.gen.ts';
-import { offerMoney, purse } from './money.ts';
-import { Money } from './RewardWnd.ts';
+import { moneyOwner, offerMoneyForVideo } from './money.ts';
+import { Currency } from './RewardWnd.ts';
 
-// The purse of the mode that is played; a tap leads to more.
+// Labels with the money of the current mode. A tap offers more for a video.
 
 export const RivivuZivoCashLabel = valueLabel(
   CashLabel,
   EventNames.MVC_RivivuZivo_MONEY,
-  () => Utils.FormatCash(purse().cash),
-  () => offerMoney(purse(), Money.Cash),
+  () => Utils.FormatCash(moneyOwner().cash),
+  () => offerMoneyForVideo(moneyOwner(), Currency.Cash),
 );
 
 export const RivivuZivoDiamondLabel = valueLabel(
   DiamondLabel,
   EventNames.MVC_RivivuZivo_MONEY,
-  () => Utils.FormatCash(purse().diamonds),
-  () => offerMoney(purse(), Money.Diamonds),
+  () => Utils.FormatCash(moneyOwner().diamonds),
+  () => offerMoneyForVideo(moneyOwner(), Currency.Diamonds),
 );

@@ -7,10 +7,10 @@ import type { Component } from '#toolkit';
 import type { Run } from './Run.ts';
 import type { RunData } from './RunData.ts';
 
-/** The walls stand so far inside that only the stick needs a little more of what lies beyond the map, px. */
-export const SEEN = { side: 80 } as const;
+/** Space beyond the left and right edge of a map, in px. It keeps the joystick from covering a player at the edge. */
+export const MAP_MARGINS = { side: 80 } as const;
 
-/** The screen of a run, which ends when somebody gets home or gives up. */
+/** The window of a run. It closes when the players reach the exit or give up. */
 export abstract class BattleWnd<View extends Component> extends GameScreen<View, RunData> {
   protected run: Run | null = null;
 
@@ -18,12 +18,12 @@ export abstract class BattleWnd<View extends Component> extends GameScreen<View,
     super(view, { isLoopNative: true, closeDispose: true });
   }
 
-  protected abstract begin(data: RunData): Run;
+  protected abstract startRun(data: RunData): Run;
 
   protected override onShow(): void {
     super.onShow();
     SoundMgr.instance.playMusic('RivivuZivo/battle');
     EventBus.On(EventNames.MVC_RivivuZivo_HOME, this, this.close);
-    if (this.uiOpenData) this.run = this.begin(this.uiOpenData);
+    if (this.uiOpenData) this.run = this.startRun(this.uiOpenData);
   }
 }

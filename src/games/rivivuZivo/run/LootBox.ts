@@ -3,11 +3,11 @@ import type { Rectangle } from '#engine';
 import type { Component } from '#toolkit';
 import type { RivivuZivoBoxType } from '../kinds.ts';
 
-const LOCKED = 1;
+const LOCKED_PAGE = 1;
 
-/** A box on the map that still has something in it. */
+/** A box on the map that still contains goods. */
 export class LootBox {
-  /** Whoever stands here reaches it. */
+  /** A player within this area can open the box. */
   readonly rect: Rectangle;
 
   constructor(
@@ -25,12 +25,12 @@ export class LootBox {
     if (controller) controller.selectedIndex = type;
   }
 
-  /** Whether it wants a video first. */
+  /** Whether the player must watch a video to open the box. */
   get isLocked(): boolean {
-    return this.comp.getController('lock')?.selectedIndex === LOCKED;
+    return this.comp.getController('lock')?.selectedIndex === LOCKED_PAGE;
   }
   set isLocked(locked: boolean) {
     const controller = this.comp.getController('lock');
-    if (controller) controller.selectedIndex = locked ? LOCKED : 0;
+    if (controller) controller.selectedIndex = locked ? LOCKED_PAGE : 0;
   }
 }

@@ -1,39 +1,38 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { RivivuZivoEq, RivivuZivoGoods } from '#core/rows/rivivuZivo';
-import { Role as OneWhoPlays } from '#shell/Role';
-import type { Belongings } from '../Belongings.ts';
-import { ofOne, ofTwo } from '../Belongings.ts';
+import { Role as BaseRole } from '#shell/Role';
+import type { SavedPlayer } from '../SavedPlayer.ts';
+import { duoPlayer, singlePlayer } from '../SavedPlayer.ts';
 
-export class Role extends OneWhoPlays<Belongings> {
+export class Role extends BaseRole<SavedPlayer> {
   constructor(index: number, isAlone: boolean) {
-    super(index, isAlone, isAlone ? ofOne : ofTwo(index));
+    super(index, isAlone, isAlone ? singlePlayer : duoPlayer(index));
   }
 
-  /** Its page of all that shows whose it is. */
-  get page(): number {
+  /** The page that `roleIndex` controllers show for this player: 0 for a single player, otherwise 1 or 2. */
+  get rolePage(): number {
     return this.isSinglePlayer ? 0 : this.index + 1;
   }
 
-  /** Hits everybody near him. */
-  strike(attack: number): void {
+  hitNearbyEnemies(attackPower: number): void {
     EventBus.Send(
       EventNames.MVC_RivivuZivo_PLAYER_ATTACK,
-      this.isSinglePlayer ? attack : [this.index, attack],
+      this.isSinglePlayer ? attackPower : [this.index, attackPower],
     );
   }
 
-  take({ ID, Type }: RivivuZivoGoods): void {
-    this.own.add({ id: ID, num: 1, type: Type });
+  pickUp({ ID, Type }: RivivuZivoGoods): void {
+    this.own.addToBag({ id: ID, num: 1, type: Type });
   }
 
-  wield(weapon: RivivuZivoEq): void {
+  equip(weapon: RivivuZivoEq): void {
     this.own.weapon = weapon.ID;
     EventBus.Send(EventNames.MVC_RivivuZivo_WEAPON, this.isSinglePlayer ? weapon : [this.index]);
   }
 
-  /** The price of being carried home. */
-  loseAll(): void {
+  /** The penalty for giving up. */
+  loseWeaponAndBag(): void {
     this.own.weapon = 0;
     this.own.emptyBag();
   }

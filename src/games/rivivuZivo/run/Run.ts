@@ -13,7 +13,7 @@ import { SplitScreenCopy } from '#shell/map/SplitScreenCopy';
 import { FRONT_Z_INDEX } from '#shell/map/zIndexAt';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Component, ProgressBar } from '#toolkit';
-import { BOSS_DIAMOND_BASE, ENEMIES } from '../constants.ts';
+import { BOSS_DIAMOND_BASE, ENEMY_COUNT } from '../constants.ts';
 import type { RivivuZivoCamp } from '../kinds.ts';
 import { RivivuZivoBoxType } from '../kinds.ts';
 import { BoxSkin, Bullet, Corpse, Enemy, Npc, Player } from '../ui/GameRivivuZivo.gen.ts';
@@ -22,9 +22,9 @@ import { RivivuZivoBullet } from './actors/RivivuZivoBullet.ts';
 import { RivivuZivoEnemy } from './actors/RivivuZivoEnemy.ts';
 import { RivivuZivoNpc } from './actors/RivivuZivoNpc.ts';
 import { RivivuZivoPlayer } from './actors/RivivuZivoPlayer.ts';
-import { bossOf, guardsOf } from './foes.ts';
+import { bossStatsOf, enemyStatsOf } from './enemyStats.ts';
 import { LootBox } from './LootBox.ts';
-import { lootOf, specialLoot } from './loot.ts';
+import { ordinaryLoot, specialLoot } from './loot.ts';
 import type { Role } from './Role.ts';
 import type { RunData } from './RunData.ts';
 import { SchoolMap } from './SchoolMap.ts';
@@ -32,26 +32,28 @@ import { RivivuZivoBossRewardWnd } from './windows/RivivuZivoBossRewardWnd.ts';
 
 const BOSS_CHANCE = 0.5;
 const BOSS_INDEX = 100;
-/** Two players begin side by side, each so far from the middle. */
-const APART = 30;
-const CASING_SIZE = 0.6;
+/** Two players start side by side. This is the distance of each from the start point. */
+const PLAYER_OFFSET_PX = 30;
+const CASING_SCALE = 0.6;
 
 /**
- * What goes on in the school: who is there, who shoots, who falls. All of it is decided on the first map. Where two
- * play, each sees a map of his own, and the second one shows a copy of everybody.
+ * The rules of a run. They are applied to the first map only. In the two-player mode, each player sees their own map,
+ * and the second map shows copies of all characters.
  */
 export class Run extends Script<Component> {
   readonly map: SchoolMap;
   readonly players: Player[] = [];
-  /** Those who still stand. The lists are shared: they are changed, never replaced. */
+  /**
+   * Enemies that are still alive. Other scripts keep references to these lists, so they are changed but never replaced.
+   */
   readonly enemies: Enemy[] = [];
   readonly bullets: Bullet[] = [];
-  /** Those that still hold something. */
+  /** Boxes that still contain goods. */
   readonly boxes: LootBox[] = [];
 
   constructor(
     private readonly data: RunData,
-    /** Of the same kind. The script belongs to the first one and ends with it. */
+    /** One view of the same map per player. This script belongs to the first view. */
     private readonly maps: readonly [Component, ...Component[]],
     private readonly roles: readonly Role[],
     private readonly hpBars: readonly ProgressBar[],
@@ -68,7 +70,7 @@ export class Run extends Script<Component> {
     EventBus.On(EventNames.MVC_RivivuZivo_SHOW_DEATH, this, this.onRivivuZivoShowDeath);
     EventBus.On(EventNames.MVC_RivivuZivo_BOSS_DESTROY, this, this.onRivivuZivoBossDestroy);
     EventBus.On(EventNames.MVC_RivivuZivo_REMOVE_BOX, this, this.onRivivuZivoRemoveBox);
-    this.showHome();
+    this.markExit();
     this.initBoxes();
     this.initPlayers();
     this.initEnemies();
@@ -76,37 +78,37 @@ export class Run extends Script<Component> {
     this.initNpcs();
   }
 
-  /** Puts somebody on the first map, and copies of him on the others. */
-  private put<T extends Component>(create: () => T, { x, y }: PointData): T {
-    const [first, ...others] = this.maps;
-    const actor = first.addChild(create().moveTo(x, y));
+  /** Adds a character to the first map and copies of it to the others. Returns the original. */
+  private addToAllMaps<T extends Component>(create: () => T, { x, y }: PointData): T {
+    const [firstMap, ...others] = this.maps;
+    const actor = firstMap.addChild(create().moveTo(x, y));
     for (const map of others) map.addChild(create().moveTo(x, y)).addScript(new SplitScreenCopy(actor));
     return actor;
   }
 
-  // ---- The start
+  // ---- Start
 
-  /** Smoke marks the way out. */
-  private showHome(): void {
-    const { x, y, width, height } = this.map.home;
+  /** Coloured smoke marks the exit. */
+  private markExit(): void {
+    const { x, y, width, height } = this.map.exitArea;
     for (const map of this.maps)
       map.addChild(new Figure('RivivuZivo/yan').moveTo(x + width / 2, y + height / 2));
   }
 
   private initBoxes(): void {
     const [first, ...others] = this.maps;
-    const places = first.childrenNamed('mbx').map(({ name }) => name);
-    const [drawn] = places.splice(Utils.MakeRandomInt(places.length), 1);
-    for (const name of places) {
-      const [box, ...copies] = this.maps.map((map) => map.getChild(name) as Component);
-      this.addBox(new LootBox(box!, lootOf(this.data)));
-      for (const copy of copies) copy.addScript(new SplitScreenCopy(box!));
+    const boxNames = first.childrenNamed('mbx').map(({ name }) => name);
+    const [specialBoxName] = boxNames.splice(Utils.MakeRandomInt(boxNames.length), 1);
+    for (const name of boxNames) {
+      const [box, ...boxCopies] = this.maps.map((map) => map.getChild(name) as Component);
+      this.addBox(new LootBox(box!, ordinaryLoot(this.data)));
+      for (const boxCopy of boxCopies) boxCopy.addScript(new SplitScreenCopy(box!));
     }
-    const replaced = drawn && first.getChild(drawn);
-    if (!replaced) return;
-    const special = this.put(BoxSkin.createInstance, replaced);
-    for (const map of [first, ...others]) map.getChild(drawn)?.dispose();
-    this.addBox(new LootBox(special, specialLoot(this.roles[0]!.own))).isLocked = true;
+    const replacedBox = specialBoxName && first.getChild(specialBoxName);
+    if (!replacedBox) return;
+    const specialBox = this.addToAllMaps(BoxSkin.createInstance, replacedBox);
+    for (const map of [first, ...others]) map.getChild(specialBoxName)?.dispose();
+    this.addBox(new LootBox(specialBox, specialLoot(this.roles[0]!.own))).isLocked = true;
   }
 
   private addBox(box: LootBox): LootBox {
@@ -116,12 +118,15 @@ export class Run extends Script<Component> {
   }
 
   private initPlayers(): void {
-    const { x, y } = this.map.start;
+    const { x, y } = this.map.startPoint;
     this.roles.forEach((role, i) => {
       const { isSinglePlayer } = role;
-      const player = this.put(Player.createInstance, { x: isSinglePlayer ? x : x + (i ? APART : -APART), y });
+      const player = this.addToAllMaps(Player.createInstance, {
+        x: isSinglePlayer ? x : x + (i ? PLAYER_OFFSET_PX : -PLAYER_OFFSET_PX),
+        y,
+      });
       player.zIndex = FRONT_Z_INDEX;
-      player.m_roleIndex.selectedIndex = role.page;
+      player.m_roleIndex.selectedIndex = role.rolePage;
       this.players.push(player);
       for (const map of this.maps) SplitScreenCopy.of(player, map).addScript(new Trail());
       player.addScript(new RivivuZivoPlayer(role, this, this.hpBars[i]!));
@@ -129,56 +134,56 @@ export class Run extends Script<Component> {
   }
 
   private initEnemies(): void {
-    const { hp, atk } = guardsOf(this.data);
+    const { hp, atk } = enemyStatsOf(this.data);
     console.log(`敌人血量${hp}，攻击${atk}`);
-    this.map.enemyPoints.slice(0, ENEMIES).forEach((point, i) => {
+    this.map.enemyPoints.slice(0, ENEMY_COUNT).forEach((point, i) => {
       this.addEnemy(point, new RivivuZivoEnemy(i, this, hp, atk));
     });
   }
 
   private initBoss(): void {
     const { enemyPoints } = this.map;
-    const boss = bossOf(this.data);
-    if (!boss || Math.random() >= BOSS_CHANCE) return;
+    const bossStats = bossStatsOf(this.data);
+    if (!bossStats || Math.random() >= BOSS_CHANCE) return;
     const point = enemyPoints[Utils.MakeRandomInt(enemyPoints.length)]!;
-    this.addEnemy(point, new RivivuZivoBoss(BOSS_INDEX, this, boss.hp, boss.atk));
+    this.addEnemy(point, new RivivuZivoBoss(BOSS_INDEX, this, bossStats.hp, bossStats.atk));
   }
 
   private addEnemy(point: PointData, script: RivivuZivoEnemy): void {
-    const enemy = this.put(Enemy.createInstance, point);
+    const enemy = this.addToAllMaps(Enemy.createInstance, point);
     enemy.addScript(script);
     this.enemies.push(enemy);
-    this.keepApart(enemy);
+    this.preventPlayerOverlap(enemy);
   }
 
   private initNpcs(): void {
     for (const point of this.map.npcPoints) {
-      const npc = this.put(Npc.createInstance, point);
+      const npc = this.addToAllMaps(Npc.createInstance, point);
       npc.addScript(new RivivuZivoNpc(this.map.walls));
-      this.keepApart(npc);
+      this.preventPlayerOverlap(npc);
     }
   }
 
-  /** Each player sees others beside his own figure. */
-  private keepApart(actor: Enemy | Npc): void {
+  /** On each map, the character is drawn aside if it would cover the player of that map. */
+  private preventPlayerOverlap(actor: Enemy | Npc): void {
     this.maps.forEach((map, i) => {
       const hero = SplitScreenCopy.of(this.players[i]!, map);
       SplitScreenCopy.of(actor, map).addScript(new AvoidHeroOverlap(hero));
     });
   }
 
-  // ---- What happens
+  // ---- Events
 
   private onRivivuZivoShoot(x: number, y: number, attack: number, angle: number, camp: RivivuZivoCamp): void {
-    const bullet = this.put(Bullet.createInstance, { x, y });
+    const bullet = this.addToAllMaps(Bullet.createInstance, { x, y });
     bullet.addScript(new RivivuZivoBullet(attack, angle, camp));
     this.bullets.push(bullet);
   }
 
-  throwCasing(x: number, y: number): void {
+  ejectCasing(x: number, y: number): void {
     for (const map of this.maps) {
       const casing = map.addChild(new Figure('Dav/danke').moveTo(x, y));
-      casing.scale.set(CASING_SIZE);
+      casing.scale.set(CASING_SCALE);
       casing.play(0, false, () => casing.dispose());
     }
   }
@@ -198,13 +203,19 @@ export class Run extends Script<Component> {
       showDamage(map, victim ? SplitScreenCopy.of(victim, map) : { x, y }, damage, kind);
   }
 
-  /** Each player sees it at the feet of him whom he has seen there. */
+  /**
+   * The position on a map can differ because of `AvoidHeroOverlap`, so the corpse appears where that map has shown the
+   * enemy.
+   */
   private onRivivuZivoShowDeath(x: number, y: number): void {
-    const fallen = this.enemies.find((enemy) => enemy.x === x && enemy.y === y);
+    const enemy = this.enemies.find((enemy) => enemy.x === x && enemy.y === y);
     for (const map of this.maps) {
       const corpse = map.addChild(Corpse.createInstance()).moveTo(x, y);
-      const seen = fallen && SplitScreenCopy.of(fallen, map);
-      if (seen) corpse.position.copyFrom(seen.convertPointTo(map, { x: seen.width / 2, y: seen.height }));
+      const shownEnemy = enemy && SplitScreenCopy.of(enemy, map);
+      if (shownEnemy)
+        corpse.position.copyFrom(
+          shownEnemy.convertPointTo(map, { x: shownEnemy.width / 2, y: shownEnemy.height }),
+        );
       corpse.m_t0.play();
     }
   }

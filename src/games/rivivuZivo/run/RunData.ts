@@ -1,7 +1,7 @@
-/** What a run is opened with. */
+/** Parameters of a run. */
 export interface RunData {
-  /** 1 to 8. */
+  /** From 1 to 8. */
   readonly mapId: number;
-  /** From 1. */
+  /** From 1 to 3. */
   readonly difficulty: number;
 }

@@ -4,27 +4,30 @@ import type { Rectangle } from '#engine';
 import { areasNamed } from '#shell/map/boxes';
 import type { Component } from '#toolkit';
 
-/** Walls that meet reach so far into each other: between them nobody slips through, for nobody's size counts here. */
-const SEAM_PX = 0.5;
+/**
+ * Walls are enlarged by this distance, so that nobody can slip through between two that touch. Characters count as
+ * points.
+ */
+const WALL_OVERLAP_PX = 0.5;
 
-/** What the rules read of a map, by the names of its parts. */
+/** The parts of a map that the rules need. They are found by their names. */
 export class SchoolMap {
   readonly walls: readonly Rectangle[];
-  /** In a new order for every run. */
+  /** In random order, which differs in every run. */
   readonly enemyPoints: readonly PointData[];
   readonly npcPoints: readonly PointData[];
-  readonly start: PointData;
-  readonly home: Rectangle;
+  readonly startPoint: PointData;
+  readonly exitArea: Rectangle;
 
   constructor(readonly view: Component) {
-    this.walls = areasNamed(view, 'wall').map((wall) => wall.pad(SEAM_PX));
-    this.enemyPoints = Utils.MixArray(view.childrenNamed('Em').map(placeOf));
-    this.npcPoints = view.childrenNamed('Npc').map(placeOf);
-    const [start, home] = [view.getChild('StarPoint'), view.getChild('HomePoint')];
-    if (!start || !home) throw new Error(`${view.name} has no start or no way out`);
-    this.start = placeOf(start);
-    this.home = home.boundsInParent();
+    this.walls = areasNamed(view, 'wall').map((wall) => wall.pad(WALL_OVERLAP_PX));
+    this.enemyPoints = Utils.MixArray(view.childrenNamed('Em').map(positionOf));
+    this.npcPoints = view.childrenNamed('Npc').map(positionOf);
+    const [start, exit] = [view.getChild('StarPoint'), view.getChild('HomePoint')];
+    if (!start || !exit) throw new Error(`${view.name} has no start or no way out`);
+    this.startPoint = positionOf(start);
+    this.exitArea = exit.boundsInParent();
   }
 }
 
-const placeOf = ({ x, y }: PointData): PointData => ({ x, y });
+const positionOf = ({ x, y }: PointData): PointData => ({ x, y });

@@ -12,34 +12,34 @@ import {
 } from '#kit';
 import { PAUSE_FRAME } from '#shell/content/scenes/Scene';
 import { simpleLandscape } from '#shell/content/scenes/simpleLandscape';
-import { boat } from '../home.ts';
-import { ink as p } from '../palette.ts';
+import { boatWithAngler } from '../home.ts';
+import { ink } from '../palette.ts';
 
 const video = uiIcon('video', 44);
 
-const timeFrame = { title: '天快黑了', x: 0, y: 40, width: 620, height: 440 };
+const WINDOW_FRAME = { title: '天快黑了', x: 0, y: 40, width: 620, height: 440 };
 
-const lake = simpleLandscape(PAUSE_FRAME, { sky: '#f0b48c', hills: '#8f7f80', soil: '#6d7c88' });
-const dusk = lake.scene(
+const duskLandscape = simpleLandscape(PAUSE_FRAME, { sky: '#f0b48c', hills: '#8f7f80', soil: '#6d7c88' });
+const duskScene = duskLandscape.scene(
   'LakeDusk',
-  picture(boat, { x: 190, y: 142, scaleX: 0.52, scaleY: 0.52 }),
+  picture(boatWithAngler, { x: 190, y: 142, scaleX: 0.52, scaleY: 0.52 }),
   picture(icon('noto:hourglass-not-done', 92), { x: 376, y: 40 }),
 );
 
 export const AddTimeWnd = component('AddTimeWnd', 620, 480, {
   parts: [
-    windowBackground('AddTimeGround', p, timeFrame, [
-      place(dusk, { x: (620 - PAUSE_FRAME.width) / 2, y: 116 }),
-      text('只剩 10 秒，再钓 30 秒？', { x: 40, y: 294, width: 540, height: 60, ...darkText(p, 32) }),
+    windowBackground('AddTimeGround', ink, WINDOW_FRAME, [
+      place(duskScene, { x: (620 - PAUSE_FRAME.width) / 2, y: 116 }),
+      text('只剩 10 秒，再钓 30 秒？', { x: 40, y: 294, width: 540, height: 60, ...darkText(ink, 32) }),
     ]),
-    place(subtleButton('AddTimeClose', p, 220, 78), {
+    place(subtleButton('AddTimeClose', ink, 220, 78), {
       name: 'closeBtn',
       index: 1,
       x: 64,
       y: 364,
       title: '不用了',
     }),
-    place(primaryButton('AddTimeVideo', p, 240, 78, video), {
+    place(primaryButton('AddTimeVideo', ink, 240, 78, video), {
       name: 'videoBtn',
       index: 2,
       x: 316,

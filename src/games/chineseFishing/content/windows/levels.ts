@@ -19,32 +19,34 @@ import {
   windowBackground,
   windowCloseButton,
 } from '#kit';
-import { painting } from '../painting.ts';
-import { ink as p } from '../palette.ts';
-import { GOLD, purse } from './purse.ts';
+import { mountainPainting } from '../mountainPainting.ts';
+import { ink } from '../palette.ts';
+import { MONEY_COLOR, moneyBag } from './moneyBag.ts';
 
-/** Five of them lie beside each other. */
-const [WATER_WIDTH, WATER_HEIGHT] = [210, 236];
+/** Five cards fit next to each other. */
+const [LAKE_CARD_WIDTH, LAKE_CARD_HEIGHT] = [210, 236];
 
-/** A water to sail on; on "short" its ticket is dearer than the purse. It hops when that is so no more. */
-export const SelectItem = button('SelectItem', WATER_WIDTH, WATER_HEIGHT, {
+/** The card of a lake. On page "short", the player can't afford the ticket. The card hops when that changes. */
+export const SelectItem = button('SelectItem', LAKE_CARD_WIDTH, LAKE_CARD_HEIGHT, {
   button: { mode: 'radio' },
   controllers: { c1: ['enough', 'short'], button: ['up', 'selected'] },
   parts: [
-    cover(card(p), 0, 0, WATER_WIDTH, WATER_HEIGHT, {
-      pages: { c1: { short: { art: card(unaffordablePalette(p)) } } },
+    cover(card(ink), 0, 0, LAKE_CARD_WIDTH, LAKE_CARD_HEIGHT, {
+      pages: { c1: { short: { art: card(unaffordablePalette(ink)) } } },
     }),
     picture(null, { name: 'icon', x: 16, y: 16, width: 178, height: 127 }),
     text('', {
       name: 'title',
       x: 4,
       y: 154,
-      width: WATER_WIDTH - 8,
+      width: LAKE_CARD_WIDTH - 8,
       height: 58,
-      ...darkText(p, 24),
+      ...darkText(ink, 24),
       pages: { c1: { short: { color: SHORTAGE_COLOR } } },
     }),
-    cover(selectionFrame(p), 0, 0, WATER_WIDTH, WATER_HEIGHT - 5, { visibleOn: { button: ['selected'] } }),
+    cover(selectionFrame(ink), 0, 0, LAKE_CARD_WIDTH, LAKE_CARD_HEIGHT - 5, {
+      visibleOn: { button: ['selected'] },
+    }),
   ],
   transitions: {
     opens: {
@@ -56,19 +58,19 @@ export const SelectItem = button('SelectItem', WATER_WIDTH, WATER_HEIGHT, {
   },
 });
 
-const WHERE = { title: '去哪儿钓', x: 40, y: 84, width: 1200, height: 600 };
+const WINDOW_FRAME = { title: '去哪儿钓', x: 40, y: 84, width: 1200, height: 600 };
 
 export const FishingLevelWnd = component('FishingLevelWnd', 1280, 720, {
   parts: [
-    place(component('LevelView', 1280, 720, { clickThrough: true, parts: [painting] }), {
+    place(component('LevelView', 1280, 720, { clickThrough: true, parts: [mountainPainting] }), {
       name: 'bg',
       index: 0,
       pin: ['stretch', 'stretch'],
     }),
     ...pinToCenter([
-      windowBackground('LevelGround', p, WHERE, [
-        cover(innerPanel(p), 74, 470, 1132, 70),
-        place(purse('LevelPurse'), { x: 86, y: 572 }),
+      windowBackground('LevelGround', ink, WINDOW_FRAME, [
+        cover(innerPanel(ink), 74, 470, 1132, 70),
+        place(moneyBag('LevelPurse'), { x: 86, y: 572 }),
       ]),
       list(SelectItem, {
         name: 'list',
@@ -82,15 +84,15 @@ export const FishingLevelWnd = component('FishingLevelWnd', 1280, 720, {
         scroll: 'x',
         select: 'single',
       }),
-      place(primaryButton('LevelOk', p, 300, 88, icon('noto:hook', 50)), {
+      place(primaryButton('LevelOk', ink, 300, 88, icon('noto:hook', 50)), {
         name: 'okBtn',
         index: 3,
         x: 490,
         y: 560,
         title: '出发',
       }),
-      windowCloseButton(WHERE, { name: 'backBtn', index: 4 }),
-      text('', { name: 'infoTF', index: 5, x: 90, y: 472, width: 1100, height: 64, ...darkText(p, 30) }),
+      windowCloseButton(WINDOW_FRAME, { name: 'backBtn', index: 4 }),
+      text('', { name: 'infoTF', index: 5, x: 90, y: 472, width: 1100, height: 64, ...darkText(ink, 30) }),
       text('', {
         name: 'coinTF',
         index: 6,
@@ -98,9 +100,9 @@ export const FishingLevelWnd = component('FishingLevelWnd', 1280, 720, {
         y: 572,
         width: 320,
         height: 60,
-        ...darkText(p, 32),
+        ...darkText(ink, 32),
         align: 'left',
-        color: GOLD,
+        color: MONEY_COLOR,
       }),
     ]),
   ],

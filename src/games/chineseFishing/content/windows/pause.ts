@@ -1,24 +1,27 @@
 import { component, cover, darkText, innerPanel, loadingBar, pauseWindow, picture, place, text } from '#kit';
 import { PAUSE_FRAME } from '#shell/content/scenes/Scene';
 import { simpleLandscape } from '#shell/content/scenes/simpleLandscape';
-import { boat } from '../home.ts';
-import { ink as p } from '../palette.ts';
+import { boatWithAngler } from '../home.ts';
+import { ink } from '../palette.ts';
 
-const lake = simpleLandscape(PAUSE_FRAME, { sky: '#ece4cd', hills: '#b3b3a3', soil: '#86aea5' });
-const rest = lake.scene('LakeRest', picture(boat, { x: 250, y: 142, scaleX: 0.52, scaleY: 0.52 }));
+const landscape = simpleLandscape(PAUSE_FRAME, { sky: '#ece4cd', hills: '#b3b3a3', soil: '#86aea5' });
+const pauseScene = landscape.scene(
+  'LakeRest',
+  picture(boatWithAngler, { x: 250, y: 142, scaleX: 0.52, scaleY: 0.52 }),
+);
 
-export const PauseWnd = pauseWindow('PauseWnd', p, {
+export const PauseWnd = pauseWindow('PauseWnd', ink, {
   home: 'homeBtn',
   resume: 'continueBtn',
   homeIndex: 1,
   resumeIndex: 2,
-  illustration: { scene: rest, note: '现在回家，这趟钓的鱼就放走了' },
+  illustration: { scene: pauseScene, note: '现在回家，这趟钓的鱼就放走了' },
 });
 
-/** Shown nowhere by this game itself. */
+/** This game never shows it, but the package must contain it. */
 export const LoadingPanel = component('LoadingPanel', 620, 180, {
   parts: [
-    cover(innerPanel(p), 0, 0, 620, 180),
+    cover(innerPanel(ink), 0, 0, 620, 180),
     text('正在划船过来……', {
       name: 'tf',
       index: 1,
@@ -26,8 +29,8 @@ export const LoadingPanel = component('LoadingPanel', 620, 180, {
       y: 28,
       width: 540,
       height: 50,
-      ...darkText(p, 30),
+      ...darkText(ink, 30),
     }),
-    place(loadingBar('FishingLoadingBar', p, 540), { name: 'bar', index: 2, x: 40, y: 100 }),
+    place(loadingBar('FishingLoadingBar', ink, 540), { name: 'bar', index: 2, x: 40, y: 100 }),
   ],
 });

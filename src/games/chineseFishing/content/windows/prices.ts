@@ -12,13 +12,13 @@ import {
   windowBackground,
   windowCloseButton,
 } from '#kit';
-import { painting } from '../painting.ts';
-import { ink as p } from '../palette.ts';
-import { GOLD, purse } from './purse.ts';
+import { mountainPainting } from '../mountainPainting.ts';
+import { ink } from '../palette.ts';
+import { MONEY_COLOR, moneyBag } from './moneyBag.ts';
 
 export const PriceItem = label('PriceItem', 330, 100, {
   parts: [
-    cover(row(p), 0, 0, 330, 100),
+    cover(row(ink), 0, 0, 330, 100),
     picture(null, { name: 'icon', index: 1, x: 14, y: 12, width: 126, height: 72, fit: 'contain' }),
     text('', {
       name: 'title',
@@ -27,7 +27,7 @@ export const PriceItem = label('PriceItem', 330, 100, {
       y: 8,
       width: 166,
       height: 44,
-      ...darkText(p, 30),
+      ...darkText(ink, 30),
       align: 'left',
     }),
     text('', {
@@ -37,14 +37,14 @@ export const PriceItem = label('PriceItem', 330, 100, {
       y: 48,
       width: 170,
       height: 40,
-      ...darkText(p, 26),
+      ...darkText(ink, 26),
       align: 'left',
-      color: GOLD,
+      color: MONEY_COLOR,
     }),
   ],
 });
 
-const PRICES = { title: '今日鱼价', x: 240, y: 84, width: 800, height: 610 };
+const WINDOW_FRAME = { title: '今日鱼价', x: 240, y: 84, width: 800, height: 610 };
 
 export const PriceWnd = component('PriceWnd', 1280, 720, {
   parts: [
@@ -52,11 +52,11 @@ export const PriceWnd = component('PriceWnd', 1280, 720, {
       component('PriceView', 1280, 720, {
         clickThrough: true,
         parts: [
-          painting,
+          mountainPainting,
           ...pinToCenter([
-            windowBackground('PriceGround', p, PRICES, [
-              cover(innerPanel(p), 270, 146, 740, 480),
-              place(purse('PricePurse'), { x: 500, y: 630, scaleX: 0.75, scaleY: 0.75 }),
+            windowBackground('PriceGround', ink, WINDOW_FRAME, [
+              cover(innerPanel(ink), 270, 146, 740, 480),
+              place(moneyBag('PricePurse'), { x: 500, y: 630, scaleX: 0.75, scaleY: 0.75 }),
             ]),
           ]),
         ],
@@ -64,8 +64,8 @@ export const PriceWnd = component('PriceWnd', 1280, 720, {
       { pin: ['stretch', 'stretch'] },
     ),
     ...pinToCenter([
-      windowCloseButton(PRICES, { index: 1 }),
-      // The edge of a further row shows that the list goes on.
+      windowCloseButton(WINDOW_FRAME, { index: 1 }),
+      // The list is high enough to show the top of the next row, so that the player sees that it can be scrolled.
       place(component('PriceList', 680, 462, { clipsContent: true, parts: [] }), {
         name: 'fishList',
         index: 4,
@@ -79,9 +79,9 @@ export const PriceWnd = component('PriceWnd', 1280, 720, {
         y: 628,
         width: 400,
         height: 48,
-        ...darkText(p, 30),
+        ...darkText(ink, 30),
         align: 'left',
-        color: GOLD,
+        color: MONEY_COLOR,
       }),
     ]),
   ],

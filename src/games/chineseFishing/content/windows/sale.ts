@@ -16,21 +16,21 @@ import {
   uiIcon,
   windowBackground,
 } from '#kit';
-import { ink as p } from '../palette.ts';
-import { GOLD } from './purse.ts';
+import { ink } from '../palette.ts';
+import { MONEY_COLOR } from './moneyBag.ts';
 
 const video = uiIcon('video', 44);
 
-const SALE = { title: '卖鱼', x: 0, y: 40, width: 920, height: 560 };
-/** Part of a fourth row shows that the list goes on. */
+const WINDOW_FRAME = { title: '卖鱼', x: 0, y: 40, width: 920, height: 560 };
+/** The list shows part of a fourth row, so that the player sees that it can be scrolled. */
 const [CATCH_WIDTH, CATCH_HEIGHT] = [412, 92];
 
-/** A fish on the scales; a tagged one lies on gold. */
+/** A caught fish with its weight and price. A tagged fish has a gold background. */
 export const ResultItem = label('ResultItem', CATCH_WIDTH, CATCH_HEIGHT, {
   controllers: { c1: ['fish', 'tagged'] },
   parts: [
-    cover(row(p), 0, 0, CATCH_WIDTH, CATCH_HEIGHT),
-    cover(colorPanel('#ffd76a', p.round), 6, 6, CATCH_WIDTH - 12, CATCH_HEIGHT - 17, {
+    cover(row(ink), 0, 0, CATCH_WIDTH, CATCH_HEIGHT),
+    cover(colorPanel('#ffd76a', ink.round), 6, 6, CATCH_WIDTH - 12, CATCH_HEIGHT - 17, {
       visibleOn: { c1: ['tagged'] },
     }),
     picture(null, { name: 'icon', index: 2, x: 14, y: 12, width: 126, height: 76, fit: 'contain' }),
@@ -41,7 +41,7 @@ export const ResultItem = label('ResultItem', CATCH_WIDTH, CATCH_HEIGHT, {
       y: 8,
       width: 96,
       height: 44,
-      ...darkText(p, 30),
+      ...darkText(ink, 30),
       align: 'left',
     }),
     text('', {
@@ -51,10 +51,10 @@ export const ResultItem = label('ResultItem', CATCH_WIDTH, CATCH_HEIGHT, {
       y: 8,
       width: 148,
       height: 44,
-      ...darkText(p, 32),
+      ...darkText(ink, 32),
       singleLine: true,
       align: 'right',
-      color: GOLD,
+      color: MONEY_COLOR,
     }),
     text('', {
       name: 'weightTF',
@@ -63,7 +63,7 @@ export const ResultItem = label('ResultItem', CATCH_WIDTH, CATCH_HEIGHT, {
       y: 44,
       width: 140,
       height: 38,
-      ...darkText(p, 22),
+      ...darkText(ink, 22),
       align: 'left',
     }),
   ],
@@ -72,8 +72,8 @@ export const ResultItem = label('ResultItem', CATCH_WIDTH, CATCH_HEIGHT, {
 export const FishResultWnd = component('FishResultWnd', 920, 600, {
   controllers: { catch: ['fish', 'tagged', 'empty'] },
   parts: [
-    windowBackground('SaleGround', p, SALE, [cover(innerPanel(p), 30, 96, 860, 318)]),
-    place(normalButton('SaleOk', p, 180, 80), {
+    windowBackground('SaleGround', ink, WINDOW_FRAME, [cover(innerPanel(ink), 30, 96, 860, 318)]),
+    place(normalButton('SaleOk', ink, 180, 80), {
       name: 'okBtn',
       index: 1,
       x: 240,
@@ -81,7 +81,7 @@ export const FishResultWnd = component('FishResultWnd', 920, 600, {
       title: '收钱',
       pages: { catch: { empty: { x: 370, text: '回去' } } },
     }),
-    place(buyButton('SaleVideo', p, 240, 80, video), {
+    place(buyButton('SaleVideo', ink, 240, 80, video), {
       name: 'videoBtn',
       index: 2,
       x: 440,
@@ -96,7 +96,7 @@ export const FishResultWnd = component('FishResultWnd', 920, 600, {
       y: 310,
       width: 760,
       height: 60,
-      ...darkText(p, 30),
+      ...darkText(ink, 30),
       visibleOn: { catch: ['empty'] },
     }),
     list(ResultItem, {
@@ -125,10 +125,10 @@ export const FishResultWnd = component('FishResultWnd', 920, 600, {
       y: 422,
       width: 500,
       height: 60,
-      ...darkText(p, 32),
+      ...darkText(ink, 32),
       align: 'left',
-      color: GOLD,
-      // The reward makes the sum longer.
+      color: MONEY_COLOR,
+      // The text is longer when it includes a reward.
       pages: { catch: { tagged: { x: 236, width: 660 } } },
     }),
   ],

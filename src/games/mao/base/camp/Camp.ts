@@ -9,28 +9,27 @@ import { SoldierView } from '../../raid/actors/SoldierView.ts';
 import { CampArrow } from '../../ui/DovaVev.gen.ts';
 import { MaoHomeCritterScript } from './MaoHomeCritterScript.ts';
 
-const CRITTERS = 20;
-/** From the edges of the map. */
-const MARGIN = { x: 400, y: 200 } as const;
-/** The cat, a little larger than those around it. */
-const SIZE = 1.3;
-/** How high above its feet the arrow hangs that shows which one it is. */
-const ARROW_PX = 172;
-/** So far from the edges of the map all of the cat is seen. */
-const EDGE_PX = { side: 80, top: 190 } as const;
-/** Who stands before the cat lets it shine through. */
-const BEFORE_CAT = 0.35;
-/** Figures are narrower than their boxes. */
-const OVERLAP = 0.7;
-const MS_PER_PX = 2;
-/** How the cat breathes while it sits. */
-const BREATH = { part: 0.018, ms: 420 } as const;
+const CRITTER_COUNT = 20;
+/** Distance of new soldiers from the edges of the map. */
+const SPAWN_MARGIN_PX = { x: 400, y: 200 } as const;
+const CAT_SCALE = 1.3;
+/** Height of the arrow above the cat's feet. It shows which figure the player controls. */
+const ARROW_HEIGHT_PX = 172;
+/** Within these margins, the cat is completely visible at the edge of the map. */
+const EDGE_MARGIN_PX = { side: 80, top: 190 } as const;
+/** Opacity of objects that cover the cat. */
+const COVERING_ALPHA = 0.35;
+/** Share of an object's width that its drawing really fills. */
+const FIGURE_WIDTH_SHARE = 0.7;
+const WALK_MS_PER_PX = 2;
+/** How the cat breathes while it stands: share by which its height changes, and duration. */
+const BREATH = { scaleShare: 0.018, msPerRadian: 420 } as const;
 
-/** The ground of the base: the cat walks where it is sent, the others where they like. */
+/** The map of the base. The cat walks to where the player presses, and soldiers walk around by themselves. */
 export class Camp extends Script<Component> {
   readonly m_mao = MaoRoleView.createInstance();
   private readonly arrow = CampArrow.createInstance();
-  private readonly ground = UIHelper.getComp('DovaVev', 'homeMap')!;
+  private readonly map = UIHelper.getComp('DovaVev', 'homeMap')!;
 
   override awake(): void {
     this.initMap();
@@ -41,26 +40,27 @@ export class Camp extends Script<Component> {
   }
 
   private initMap(): void {
-    const { owner, m_mao, ground } = this;
-    owner.addChild(ground);
-    owner.setSize(ground.width, ground.height);
+    const { owner, m_mao, map } = this;
+    owner.addChild(map);
+    owner.setSize(map.width, map.height);
     owner.addChild(m_mao.moveTo(owner.width / 2, owner.height / 2));
-    for (const thing of ground.childrenNamed('stands')) owner.addChild(thing);
-    m_mao.scale.set(SIZE);
-    m_mao.addScript(m_mao.gait);
+    for (const object of map.childrenNamed('stands')) owner.addChild(object);
+    m_mao.scale.set(CAT_SCALE);
+    m_mao.addScript(m_mao.walkAnimation);
     owner.addChild(this.arrow);
     this.arrow.zIndex = owner.height * 2;
     this.spawnCritters();
     this.update();
   }
 
-  // ---- Those who live here
+  // ---- Soldiers
 
+  /** Adds the soldiers that walk around the base. */
   spawnCritters(): void {
     const { width, height } = this.owner;
-    for (let i = 0; i < CRITTERS; i++) {
-      const x = Utils.MakeRandomInt(width - MARGIN.x * 2) + MARGIN.x;
-      const y = Utils.MakeRandomInt(height - MARGIN.y * 2) + MARGIN.y;
+    for (let i = 0; i < CRITTER_COUNT; i++) {
+      const x = Utils.MakeRandomInt(width - SPAWN_MARGIN_PX.x * 2) + SPAWN_MARGIN_PX.x;
+      const y = Utils.MakeRandomInt(height - SPAWN_MARGIN_PX.y * 2) + SPAWN_MARGIN_PX.y;
       this.createCritter(x, y);
     }
   }
@@ -72,7 +72,7 @@ export class Camp extends Script<Component> {
     this.owner.addChild(critter.moveTo(x, y)).addScript(new MaoHomeCritterScript());
   }
 
-  /** Nobody needs to walk here while a raid runs. */
+  /** Removes the soldiers during a raid, because they are not visible then. */
   clearCritters(): void {
     for (const child of [...this.owner.children]) if (child instanceof SoldierView) child.dispose();
   }
@@ -81,34 +81,39 @@ export class Camp extends Script<Component> {
 
   override pointerDown({ x, y }: PointerEvent): void {
     const { owner, m_mao } = this;
-    const to = stage.convertPointTo(owner, { x, y });
-    const goal = {
-      x: clamp(to.x, EDGE_PX.side, owner.width - EDGE_PX.side),
-      y: Math.max(to.y, EDGE_PX.top),
+    const pressed = stage.convertPointTo(owner, { x, y });
+    const destination = {
+      x: clamp(pressed.x, EDGE_MARGIN_PX.side, owner.width - EDGE_MARGIN_PX.side),
+      y: Math.max(pressed.y, EDGE_MARGIN_PX.top),
     };
-    m_mao.scaleX = goal.x > m_mao.x ? SIZE : -SIZE;
-    const ms = Utils.GetDistance(goal.x, goal.y, m_mao.x, m_mao.y) * MS_PER_PX;
-    Tween.to(m_mao, { x: goal.x, y: goal.y }, ms, { ease: 'linear', replace: true });
+    m_mao.scaleX = destination.x > m_mao.x ? CAT_SCALE : -CAT_SCALE;
+    const ms = Utils.GetDistance(destination.x, destination.y, m_mao.x, m_mao.y) * WALK_MS_PER_PX;
+    Tween.to(m_mao, { x: destination.x, y: destination.y }, ms, { ease: 'linear', replace: true });
   }
 
   override update(): void {
     const { owner, m_mao } = this;
     const { x, y } = m_mao;
-    const walks = Tween.isMoving(m_mao);
-    m_mao.scaleY = walks ? SIZE : SIZE * (1 + Math.sin(gameClock.now / BREATH.ms) * BREATH.part);
+    const isWalking = Tween.isMoving(m_mao);
+    m_mao.scaleY = isWalking
+      ? CAT_SCALE
+      : CAT_SCALE * (1 + Math.sin(gameClock.now / BREATH.msPerRadian) * BREATH.scaleShare);
     scrollMapTo(owner, m_mao);
-    this.arrow.moveTo(x, y - ARROW_PX);
-    for (const child of owner.children) if (child !== this.ground && child !== this.arrow) this.stand(child);
+    this.arrow.moveTo(x, y - ARROW_HEIGHT_PX);
+    for (const child of owner.children)
+      if (child !== this.map && child !== this.arrow) this.updateDepth(child);
   }
 
-  /** Whoever stands further down is nearer. */
-  private stand(child: DisplayObject): void {
+  /** Objects that are further down are drawn in front. They become transparent if they cover the cat. */
+  private updateDepth(child: DisplayObject): void {
     const { m_mao } = this;
-    const before = child.y - m_mao.y;
+    const distanceBelowCat = child.y - m_mao.y;
     child.zIndex = Math.max(Math.round(child.y), 1);
-    const reach = (child.width * child.scale.x + m_mao.width) / 2;
-    const hides =
-      before > 0 && before < child.height * child.scale.y && Math.abs(child.x - m_mao.x) < reach * OVERLAP;
-    child.alpha = hides ? BEFORE_CAT : 1;
+    const maxDistance = (child.width * child.scale.x + m_mao.width) / 2;
+    const coversCat =
+      distanceBelowCat > 0 &&
+      distanceBelowCat < child.height * child.scale.y &&
+      Math.abs(child.x - m_mao.x) < maxDistance * FIGURE_WIDTH_SHARE;
+    child.alpha = coversCat ? COVERING_ALPHA : 1;
   }
 }

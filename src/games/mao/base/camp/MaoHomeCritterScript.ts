@@ -2,13 +2,13 @@ import { Utils } from '#core/Utils';
 import { Script } from '#engine';
 import type { SoldierView } from '../../raid/actors/SoldierView.ts';
 
-const HP = [200, 500] as const;
-const SIZE = 0.72;
-/** How far from its home it goes, along each axis. */
-const RADIUS_PX = 400;
-const PAUSE_MS = { least: 1000, more: 3000 } as const;
+const HP_RANGE = [200, 500] as const;
+const CRITTER_SCALE = 0.72;
+/** Soldiers stay within this distance of their starting point, along each axis. */
+const WALK_RADIUS_PX = 400;
+const PAUSE_MS = { min: 1000, randomExtra: 3000 } as const;
 
-/** Somebody who lives in the camp: stands a while, walks somewhere near, and so on. */
+/** A soldier at the base: waits for a moment, walks to a point nearby, and repeats that. */
 export class MaoHomeCritterScript extends Script<SoldierView> {
   private home = { x: 0, y: 0 };
 
@@ -16,21 +16,21 @@ export class MaoHomeCritterScript extends Script<SoldierView> {
     const { owner } = this;
     const { m_hpBar } = owner;
     this.home = { x: owner.x, y: owner.y };
-    const hp = Utils.MakeRandomInt(HP[1], HP[0]);
+    const hp = Utils.MakeRandomInt(HP_RANGE[1], HP_RANGE[0]);
     m_hpBar.max = hp;
     m_hpBar.value = hp;
-    owner.takeGun();
-    owner.scale.set(SIZE);
+    owner.equipRandomGun();
+    owner.scale.set(CRITTER_SCALE);
     this.pause();
   }
 
   private pause(): void {
-    this.owner.walks = false;
-    const ms = PAUSE_MS.least + Utils.MakeRandomInt(PAUSE_MS.more);
+    this.owner.isWalking = false;
+    const ms = PAUSE_MS.min + Utils.MakeRandomInt(PAUSE_MS.randomExtra);
     this.owner.clock?.once(ms, this, this.walk);
   }
 
   private walk(): void {
-    this.owner.stroll(this.home, RADIUS_PX, 'linear', () => this.pause());
+    this.owner.walkNear(this.home, WALK_RADIUS_PX, 'linear', () => this.pause());
   }
 }

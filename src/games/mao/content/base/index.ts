@@ -4,5 +4,5 @@ import { homeWnd } from './home/homeWnd.ts';
 import { gunShopWnd } from './shop/gunShopWnd.ts';
 import { mapWnd } from './start/mapWnd.ts';
 
-/** The home base and all windows that are opened from it. */
+/** The home window, its map and the windows that belong to the base. */
 export const baseComponents = [homeWnd, campMap, campArrow, mapWnd, gunShopWnd, equipmentWnd];

@@ -1,36 +1,36 @@
 import { button, card, cover, darkText, picture, place, primaryButton, subtleButton, text } from '#kit';
 import { camp } from '../palette.ts';
-import { quality, qualityField } from './quality.ts';
-import { than, thanColors, thanSign } from './than.ts';
+import { comparisonArrow, comparisonColors, comparisonController } from './comparison.ts';
+import { qualityBackground, qualityController } from './quality.ts';
 
 const WIDTH = 510;
-/** Closed; opened by a tap it is 170 px high and shows its buttons. */
+/** Height without the buttons. The code makes the selected item 170 px high, so that they are visible. */
 const HEIGHT = 92;
-const act = { y: HEIGHT + 4 } as const;
-const ACT = [233, 62] as const;
+const buttonPosition = { y: HEIGHT + 4 } as const;
+const BUTTON_SIZE = [233, 62] as const;
 
-/** Goods in the raid package while the raid goes on: put on with "eqBtn", dropped with "dqBtn". */
+/** An item of the raid package during a raid. "eqBtn" equips it, "dqBtn" drops it. */
 export const bagGoodsItem = button('BagGoodsItem', WIDTH, HEIGHT, {
   clipsContent: true,
   button: { pressEffect: 'none' },
-  controllers: { ...quality, ...than, c1: ['closed', 'open'] },
+  controllers: { ...qualityController, ...comparisonController, c1: ['closed', 'open'] },
   parts: [
     { ...cover(card(camp), 0, 0, WIDTH, HEIGHT), pin: ['start', 'stretch'] },
-    qualityField(8, 8, 150, HEIGHT - 22),
+    qualityBackground(8, 8, 150, HEIGHT - 22),
     picture(null, { name: 'icon', index: 2, x: 14, y: 12, width: 138, height: HEIGHT - 30 }),
-    place(subtleButton('BagDropButton', camp, ...ACT), {
+    place(subtleButton('BagDropButton', camp, ...BUTTON_SIZE), {
       name: 'dqBtn',
       index: 3,
       x: 14,
       title: '丢弃',
-      ...act,
+      ...buttonPosition,
     }),
-    place(primaryButton('BagWearButton', camp, ...ACT), {
+    place(primaryButton('BagWearButton', camp, ...BUTTON_SIZE), {
       name: 'eqBtn',
       index: 4,
       x: 263,
       title: '装备',
-      ...act,
+      ...buttonPosition,
     }),
     text('', {
       name: 'title',
@@ -60,9 +60,9 @@ export const bagGoodsItem = button('BagGoodsItem', WIDTH, HEIGHT, {
       height: 32,
       ...darkText(camp, 22),
       align: 'right',
-      pages: thanColors,
+      pages: comparisonColors,
     }),
-    thanSign(472, 44),
+    comparisonArrow(472, 44),
     text('×', { x: 168, y: 44, width: 34, height: 32, ...darkText(camp, 24) }),
   ],
 });

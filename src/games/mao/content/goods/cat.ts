@@ -7,27 +7,29 @@ type Pattern = 'plain' | 'tabby' | 'mask' | 'points' | 'patches' | 'tuxedo' | 's
 type Costume = keyof typeof costumes;
 
 export interface CatLook {
-  readonly fur: Color;
-  /** Belly, muzzle and toes. */
-  readonly light?: Color;
+  readonly furColor: Color;
+  /** Colour of the belly, the muzzle and the paws. */
+  readonly lightColor?: Color;
   readonly pattern?: Pattern;
-  /** The colour of the pattern. */
-  readonly marks?: Color;
-  readonly eyes?: Color;
+  readonly patternColor?: Color;
+  readonly eyeColor?: Color;
   readonly costume?: Costume;
-  readonly coat?: Color;
-  /** Its eyes are shut. */
+  readonly costumeColor?: Color;
+  /** Draws closed eyes. */
   readonly isDown?: boolean;
 }
 
-/** The cat stands at the origin and looks to the right. What is worn is drawn around the same point. */
+/**
+ * The area of all drawings of the cat and of the equipment that it wears. The cat's feet are at the origin, and it
+ * looks to the right.
+ */
 export const CAT_BOX = [-64, -140, 128, 146] as const;
 export const catPicture = (svg: string): Art => artAt(...CAT_BOX, svg);
 
-const HEAD = 'M-36 -76 Q-38 -108 4 -109 Q46 -108 44 -76 Q42 -48 4 -47 Q-34 -48 -36 -76 Z';
-const TRUNK = 'M-18 -52 H24 Q32 -30 27 -12 Q4 -4 -21 -12 Q-26 -30 -18 -52 Z';
-const LEFT_EAR = 'M-34 -88 L-36 -128 L-6 -106 Z';
-const RIGHT_EAR = 'M14 -107 L42 -128 L43 -88 Z';
+const HEAD_PATH = 'M-36 -76 Q-38 -108 4 -109 Q46 -108 44 -76 Q42 -48 4 -47 Q-34 -48 -36 -76 Z';
+const BODY_PATH = 'M-18 -52 H24 Q32 -30 27 -12 Q4 -4 -21 -12 Q-26 -30 -18 -52 Z';
+const LEFT_EAR_PATH = 'M-34 -88 L-36 -128 L-6 -106 Z';
+const RIGHT_EAR_PATH = 'M14 -107 L42 -128 L43 -88 Z';
 
 const patterns: Readonly<Record<Pattern, (marks: Color) => Layers>> = {
   plain: () => ({}),
@@ -56,29 +58,34 @@ const patterns: Readonly<Record<Pattern, (marks: Color) => Layers>> = {
   half: (c) => ({ head: path('M4 -114 H-50 V-40 H4 Z', c), trunk: path('M4 -60 H-50 V0 H4 Z', c) }),
 };
 
-const pupil = (x: number, color: Color) =>
+const openEye = (x: number, color: Color) =>
   oval(x, -78, 8.5, 11, '#ffffff', fineline) +
   oval(x + 1.5, -77, 6.5, 9, color) +
   oval(x + 2, -76, 3.6, 6.5, '#2b2024') +
   disc(x + 4, -81, 2.6, '#ffffff');
 
-const shut = (x: number) => line(`M${x - 7} -84 l14 12 M${x + 7} -84 l-14 12`, OUTLINE, 4);
+const closedEye = (x: number) => line(`M${x - 7} -84 l14 12 M${x + 7} -84 l-14 12`, OUTLINE, 4);
 
 export function cat(look: CatLook): Art {
-  const { fur, light = mix(fur, '#fff6e6', 0.75), pattern = 'plain', eyes = '#6fd08a' } = look;
-  const { marks = darker(fur, 0.28), costume = 'none', coat = '#e2493b' } = look;
-  const pelt = patterns[pattern](marks);
-  const clothes: Layers = costumes[costume](coat);
-  const dark = pattern === 'points' ? marks : fur;
-  const ear = (d: string, inside: string) => solid(d, dark, { line: 4, inside: path(inside, '#ffb3b0') });
+  const {
+    furColor,
+    lightColor = mix(furColor, '#fff6e6', 0.75),
+    pattern = 'plain',
+    eyeColor = '#6fd08a',
+  } = look;
+  const { patternColor = darker(furColor, 0.28), costume = 'none', costumeColor = '#e2493b' } = look;
+  const patternArt = patterns[pattern](patternColor);
+  const clothes: Layers = costumes[costume](costumeColor);
+  const earColor = pattern === 'points' ? patternColor : furColor;
+  const ear = (d: string, inside: string) => solid(d, earColor, { line: 4, inside: path(inside, '#ffb3b0') });
   const foot = (x: number) =>
     solid(
       `M${x - 12} -2 Q${x - 14} -16 ${x} -16 Q${x + 17} -15 ${x + 15} -2 Q${x} 3 ${x - 12} -2 Z`,
-      pattern === 'points' ? marks : light,
+      pattern === 'points' ? patternColor : lightColor,
       { line: 4, depth: 2 },
     );
   const muzzle =
-    oval(20, -62, 17, 10, light) +
+    oval(20, -62, 17, 10, lightColor) +
     path('M15 -69 h12 l-6 6 Z', '#f0707a') +
     line('M21 -63 v3 q-6 5 -10 0 M21 -60 q6 5 10 0', OUTLINE, 2.6) +
     oval(-8, -62, 6, 4, '#ff9f9a', ' opacity=".7"') +
@@ -86,19 +93,19 @@ export function cat(look: CatLook): Art {
   return catPicture(
     (clothes.behind ?? '') +
       line('M-18 -16 Q-48 -10 -46 -36 Q-46 -48 -54 -50', OUTLINE, 16) +
-      line('M-18 -16 Q-48 -10 -46 -36 Q-46 -48 -54 -50', dark, 8) +
+      line('M-18 -16 Q-48 -10 -46 -36 Q-46 -48 -54 -50', earColor, 8) +
       foot(-9) +
       foot(14) +
-      solid(TRUNK, fur, {
+      solid(BODY_PATH, furColor, {
         line: 4,
-        inside: oval(10, -26, 15, 20, light) + (pelt.trunk ?? '') + (clothes.trunk ?? ''),
+        inside: oval(10, -26, 15, 20, lightColor) + (patternArt.trunk ?? '') + (clothes.trunk ?? ''),
       }) +
-      ear(LEFT_EAR, 'M-29 -92 L-31 -117 L-13 -104 Z') +
-      ear(RIGHT_EAR, 'M22 -104 L38 -117 L39 -94 Z') +
-      solid(HEAD, fur, { line: 4, inside: (pelt.head ?? '') + (clothes.head ?? '') }) +
+      ear(LEFT_EAR_PATH, 'M-29 -92 L-31 -117 L-13 -104 Z') +
+      ear(RIGHT_EAR_PATH, 'M22 -104 L38 -117 L39 -94 Z') +
+      solid(HEAD_PATH, furColor, { line: 4, inside: (patternArt.head ?? '') + (clothes.head ?? '') }) +
       muzzle +
       line('M-24 -66 l-16 -2 M-24 -60 l-15 3 M44 -66 l12 -2 M44 -60 l12 3', OUTLINE, 2) +
-      (look.isDown ? shut(2) + shut(31) : pupil(2, eyes) + pupil(31, eyes)) +
+      (look.isDown ? closedEye(2) + closedEye(31) : openEye(2, eyeColor) + openEye(31, eyeColor)) +
       (clothes.over ?? ''),
   );
 }

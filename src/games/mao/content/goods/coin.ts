@@ -12,22 +12,22 @@ import {
   windowCloseButton,
 } from '#kit';
 import { camp } from '../palette.ts';
-import { pawCoin } from './wares.ts';
+import { pawCoin } from './itemPictures.ts';
 
-/** The Dav coins, wherever they are shown; a tap leads to more. */
+/** Shows the number of Dav coins. A press opens the window with more coins. */
 export const coinLabel = topUpPill('CoinLabel', camp, pawCoin(56), 236);
 
 const [WIDTH, HEIGHT] = [560, 400];
 const frame = { title: '金币补给', x: 0, y: 40, width: WIDTH, height: HEIGHT - 40 };
 
-/** Whoever is offered coins sees them so. */
-export const coinsInSun = windfall(480, 150, pawCoin(112), pawCoin(60));
+/** The picture for windows that offer coins. */
+export const coinPile = windfall(480, 150, pawCoin(112), pawCoin(60));
 
-/** Coins for a video. */
+/** Offers coins for a video. */
 export const coinVideoWnd = component('CoinVideoWnd', WIDTH, HEIGHT, {
   id: 'orwkqi',
   parts: [
-    windowBackground('CoinVideoGround', camp, frame, [picture(coinsInSun, { x: 40, y: 92 })]),
+    windowBackground('CoinVideoGround', camp, frame, [picture(coinPile, { x: 40, y: 92 })]),
     windowCloseButton(frame, { name: 'cancelBtn', index: 1 }),
     place(primaryButton('VideoButton', camp, 260, 84, uiIcon('video', 46)), {
       name: 'videoBtn',

@@ -1,7 +1,10 @@
 import type { Color } from '#kit';
 import { darker, disc, fineline, lighter, line, OUTLINE, path, solid } from '#kit';
 
-/** What is drawn in the fur of head and trunk, and over or behind the whole cat. */
+/**
+ * The parts of a costume. `head` and `trunk` are clipped to the cat's head and body; `over` and `behind` are drawn in
+ * front of the whole cat or behind it.
+ */
 export interface Layers {
   readonly head?: string;
   readonly trunk?: string;
@@ -9,7 +12,7 @@ export interface Layers {
   readonly behind?: string;
 }
 
-/** Clothes of a skin, beneath whatever armour is worn. */
+/** The clothes that belong to the skins. Armour is drawn over them. */
 export const costumes = {
   none: () => ({}),
   scarf: (c: Color) => ({

@@ -15,25 +15,25 @@ import {
   windowFrame,
 } from '#kit';
 import { camp } from '../palette.ts';
-import { quality, qualityField } from './quality.ts';
-import { pawCoin } from './wares.ts';
+import { pawCoin } from './itemPictures.ts';
+import { qualityBackground, qualityController } from './quality.ts';
 
 const [WIDTH, HEIGHT] = [640, 470];
-const value = { height: 38, ...darkText(camp, 28), align: 'left' } as const;
+const valueStyle = { height: 38, ...darkText(camp, 28), align: 'left' } as const;
 
-/** How many pieces to buy, to sell or to carry along. */
+/** Asks how many pieces to buy, sell or pack. */
 export const goodsNumWnd = component('GoodsNumWnd', WIDTH, HEIGHT, {
   id: '8spk1k',
-  controllers: { ...quality, warns: ['no', 'yes'] },
+  controllers: { ...qualityController, warns: ['no', 'yes'] },
   parts: [
     ...windowFrame(camp, { title: '选择数量', x: 0, y: 40, width: WIDTH, height: HEIGHT - 40 }),
-    qualityField(40, 112, 200, 120),
+    qualityBackground(40, 112, 200, 120),
     picture(null, { name: 'icon', x: 50, y: 120, width: 180, height: 104 }),
-    text('', { name: 'name', x: 262, y: 110, width: 340, ...value }),
+    text('', { name: 'name', x: 262, y: 110, width: 340, ...valueStyle }),
     picture(pawCoin(36), { x: 262, y: 154 }),
-    text('', { name: 'price', x: 308, y: 153, width: 290, ...value, color: '#b0691a' }),
+    text('', { name: 'price', x: 308, y: 153, width: 290, ...valueStyle, color: '#b0691a' }),
     picture(icon('game-icons:weight', 34, camp.ink), { x: 262, y: 198 }),
-    text('', { name: 'weight', x: 308, y: 196, width: 290, ...value }),
+    text('', { name: 'weight', x: 308, y: 196, width: 290, ...valueStyle }),
     text('', {
       name: 'typeLabel',
       x: 40,

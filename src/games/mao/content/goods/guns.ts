@@ -1,16 +1,16 @@
 import type { Art, Color } from '#kit';
 import { art, dyed, moved } from '#kit';
-import { machineGuns, rifles, sniperRifles, submachineGuns } from './arms/longGuns.ts';
-import { pistols } from './arms/pistols.ts';
-import { shotguns } from './arms/shotguns.ts';
+import { machineGuns, rifles, sniperRifles, submachineGuns } from './weapons/longGuns.ts';
+import { pistols } from './weapons/pistols.ts';
+import { shotguns } from './weapons/shotguns.ts';
 
-/** All lie in a box of this size, with the hand at `GUN_HAND` and the muzzle to the right. */
-export const GUN_SIZE = [162, 68] as const;
-export const GUN_HAND = [54, 28] as const;
-export const inBox = (svg: string): Art => art(...GUN_SIZE, moved(...GUN_HAND, svg));
+/** All pictures of weapons have this size. The grip is at `GRIP_POSITION`, and the muzzle points to the right. */
+export const WEAPON_SIZE = [162, 68] as const;
+export const GRIP_POSITION = [54, 28] as const;
+export const weaponPicture = (svg: string): Art => art(...WEAPON_SIZE, moved(...GRIP_POSITION, svg));
 
-/** The colours of the seven finishes, by quality. */
-const finishes: readonly Color[] = Object.values({
+/** The colours of the finishes. The index is the quality. */
+const finishColors: readonly Color[] = Object.values({
   黑鹰: '#5d6575',
   沙暴: '#e3bb72',
   丛林: '#6da84f',
@@ -20,15 +20,15 @@ const finishes: readonly Color[] = Object.values({
   黄金: '#ffc928',
 });
 
-/** By gun type and place among the models of the table. */
-const guns = [rifles, submachineGuns, sniperRifles, machineGuns, shotguns, pistols] as const;
+/** The first index is the gun type, the second the number of the model. */
+const drawingsByType = [rifles, submachineGuns, sniperRifles, machineGuns, shotguns, pistols] as const;
 
-/** By the names that the table has for them: each drawing is there once, in seven colours. */
+/** One drawing per model, in the colours of all finishes. The keys are the names in the table. */
 export const gunPictures: Readonly<Record<string, Art>> = Object.fromEntries(
-  guns.flatMap((models, type) =>
+  drawingsByType.flatMap((models, type) =>
     models.flatMap((svg, i) => {
-      const drawing = inBox(svg);
-      return finishes.map((color, quality) => [`qx${type}-${i + 1}-${quality}`, dyed(color, drawing)]);
+      const drawing = weaponPicture(svg);
+      return finishColors.map((color, quality) => [`qx${type}-${i + 1}-${quality}`, dyed(color, drawing)]);
     }),
   ),
 );

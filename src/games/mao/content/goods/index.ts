@@ -1,6 +1,5 @@
 import type { Art, ComponentSource } from '#kit';
 import { accessoryPictures } from './accessories.ts';
-import { bladePictures } from './arms/blades.ts';
 import { bagGoodsItem } from './bagGoodsItem.ts';
 import { coinLabel, coinVideoWnd } from './coin.ts';
 import { benefitWnd } from './collection/benefitWnd.ts';
@@ -8,29 +7,38 @@ import { catalogueWnd } from './collection/catalogueWnd.ts';
 import { kanTanInfoWnd, kanTanResult, kanTanWnd } from './collection/exploration.ts';
 import { jiJiaWnd, pieceTipWnd } from './collection/mecha.ts';
 import { skinShopWnd } from './collection/skinShopWnd.ts';
-import { dav } from './dav.ts';
+import { equippedCat } from './equippedCat.ts';
 import { goodsNumWnd } from './goodsNumWnd.ts';
 import { gunPictures } from './guns.ts';
-import { gunCard, itemBtn, qualityBtn, qualityLabel, shopItem, showItem, zbCkItem } from './items.ts';
+import { itemPictures } from './itemPictures.ts';
+import {
+  catalogueItem,
+  equipmentLabel,
+  equipmentSlot,
+  gunCard,
+  selectedShopItem,
+  shopListItem,
+  storedItem,
+} from './items.ts';
 import { bagItemWnd, goodsActionWnd, packageWnd } from './itemWnds.ts';
+import { messageToast } from './messageToast.ts';
+import { placeholders } from './placeholders.ts';
 import { skinPictures } from './skins.ts';
-import { spares } from './spares.ts';
-import { titleComp } from './titleComp.ts';
-import { warePictures } from './wares.ts';
+import { meleePictures } from './weapons/meleeWeapons.ts';
 import { wornPictures } from './worn.ts';
 
-/** Pictures of all that can be owned, the cat that wears it, and the items of lists. */
+/** List items and windows for goods, and the equipped cat. */
 export const goodsComponents: ComponentSource[] = [
-  dav,
-  titleComp,
+  equippedCat,
+  messageToast,
   coinLabel,
   coinVideoWnd,
-  qualityBtn,
-  itemBtn,
-  qualityLabel,
-  zbCkItem,
-  showItem,
-  shopItem,
+  shopListItem,
+  equipmentSlot,
+  equipmentLabel,
+  storedItem,
+  catalogueItem,
+  selectedShopItem,
   gunCard,
   bagGoodsItem,
   goodsNumWnd,
@@ -45,14 +53,14 @@ export const goodsComponents: ComponentSource[] = [
   kanTanResult,
   jiJiaWnd,
   pieceTipWnd,
-  ...spares,
+  ...placeholders,
 ];
 
 export const goodsPictures: Readonly<Record<string, Art>> = {
   ...gunPictures,
-  ...bladePictures,
+  ...meleePictures,
   ...accessoryPictures,
   ...wornPictures,
   ...skinPictures,
-  ...warePictures,
+  ...itemPictures,
 };

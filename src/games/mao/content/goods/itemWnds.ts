@@ -16,41 +16,41 @@ import {
   windowFrame,
 } from '#kit';
 import { camp } from '../palette.ts';
+import { comparisonController } from './comparison.ts';
 import { goodsDetails } from './details.ts';
-import { zbCkItem } from './items.ts';
-import { quality } from './quality.ts';
-import { than } from './than.ts';
+import { storedItem } from './items.ts';
+import { qualityController } from './quality.ts';
 
 const [WIDTH, HEIGHT] = [640, 470];
 const frame = { title: '物品', x: 0, y: 40, width: WIDTH, height: HEIGHT - 40 };
-const button = { width: 180, height: 70, y: HEIGHT - 100 } as const;
-const size = [button.width, button.height] as const;
+const buttonArea = { width: 180, height: 70, y: HEIGHT - 100 } as const;
+const buttonSize = [buttonArea.width, buttonArea.height] as const;
 
-/** What to do with something from the warehouse. */
+/** The details of an item in the warehouse, with buttons to sell, pack or equip it. */
 export const goodsActionWnd = component('GoodsActionWnd', WIDTH, HEIGHT, {
-  controllers: { ...quality, ...than, use: ['worn', 'carried', 'sold'] },
+  controllers: { ...qualityController, ...comparisonController, use: ['worn', 'carried', 'sold'] },
   parts: [
     ...windowFrame(camp, frame),
     ...goodsDetails(36, 110, WIDTH - 72),
-    // What it is for lies at the right thumb.
-    place(buyButton('SellButton', camp, ...size), {
+    // The most useful button is on the right, where the thumb is.
+    place(buyButton('SellButton', camp, ...buttonSize), {
       name: 'sellBtn',
       x: 36,
-      y: button.y,
+      y: buttonArea.y,
       title: '出售',
       pages: { use: { carried: { x: 120 }, sold: { x: 340 } } },
     }),
-    place(normalButton('InBagButton', camp, ...size), {
+    place(normalButton('InBagButton', camp, ...buttonSize), {
       name: 'inBagBtn',
       x: 230,
-      y: button.y,
+      y: buttonArea.y,
       title: '放入背包',
       pages: { use: { carried: { x: 340 }, sold: { x: 120 } } },
     }),
-    place(primaryButton('EquipButton', camp, ...size), {
+    place(primaryButton('EquipButton', camp, ...buttonSize), {
       name: 'eqBtn',
       x: 424,
-      y: button.y,
+      y: buttonArea.y,
       title: '装备',
       visibleOn: { use: ['worn'] },
     }),
@@ -58,28 +58,28 @@ export const goodsActionWnd = component('GoodsActionWnd', WIDTH, HEIGHT, {
   ],
 });
 
-/** Something that is worn or carried, and the way back into the warehouse. */
+/** The details of an equipped or packed item, with a button that moves it to the warehouse. */
 export const bagItemWnd = component('BagItemWnd', WIDTH, HEIGHT, {
-  controllers: { ...quality, ...than },
+  controllers: { ...qualityController, ...comparisonController },
   parts: [
     ...windowFrame(camp, frame),
     ...goodsDetails(36, 110, WIDTH - 72),
-    place(primaryButton('InWarehouseButton', camp, 260, button.height), {
+    place(primaryButton('InWarehouseButton', camp, 260, buttonArea.height), {
       name: 'inCkBtn',
       x: (WIDTH - 260) / 2,
-      y: button.y,
+      y: buttonArea.y,
       title: '放回仓库',
     }),
   ],
 });
 
-const BAG = { title: '战斗背包', x: 0, y: 40, width: 800, height: 560 } as const;
+const BAG_FRAME = { title: '战斗背包', x: 0, y: 40, width: 800, height: 560 } as const;
 
-const carried = list(zbCkItem, {
+const packageList = list(storedItem, {
   name: 'list',
   x: 40,
   y: 116,
-  width: BAG.width - 76,
+  width: BAG_FRAME.width - 76,
   height: 374,
   layout: 'flow',
   gap: 10,
@@ -88,17 +88,17 @@ const carried = list(zbCkItem, {
   select: 'none',
 });
 
-/** All that is carried into the next raid. */
-export const packageWnd = component('PackageWnd', BAG.width, BAG.y + BAG.height, {
+/** The raid package at the base. */
+export const packageWnd = component('PackageWnd', BAG_FRAME.width, BAG_FRAME.y + BAG_FRAME.height, {
   parts: [
-    ...windowFrame(camp, BAG),
-    emptySlots(slot(camp), carried),
-    carried,
+    ...windowFrame(camp, BAG_FRAME),
+    emptySlots(slot(camp), packageList),
+    packageList,
     text('背包是空的，去仓库里挑点东西吧', {
       name: 'empty',
       x: 60,
       y: 452,
-      width: BAG.width - 120,
+      width: BAG_FRAME.width - 120,
       height: 40,
       ...darkText(camp, 24),
     }),
@@ -116,7 +116,7 @@ export const packageWnd = component('PackageWnd', BAG.width, BAG.y + BAG.height,
     }),
     place(primaryButton('AllInWarehouseButton', camp, 300, 72, uiIcon('home', 38)), {
       name: 'allInCkBtn',
-      x: BAG.width - 340,
+      x: BAG_FRAME.width - 340,
       y: 504,
       title: '全部放回仓库',
     }),

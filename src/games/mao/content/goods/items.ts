@@ -19,20 +19,20 @@ import {
   whiteTextOn,
 } from '#kit';
 import { camp } from '../palette.ts';
-import { quality, qualityField } from './quality.ts';
-import { than, thanMark } from './than.ts';
-import { pawCoin } from './wares.ts';
+import { comparisonController, outlinedComparisonArrow } from './comparison.ts';
+import { pawCoin } from './itemPictures.ts';
+import { qualityBackground, qualityController } from './quality.ts';
 
-const chosenFrame = (width: number, height: number): PartSource =>
+const selectedFrame = (width: number, height: number): PartSource =>
   cover(selectionFrame(camp), 0, 0, width, height, { visibleOn: { button: ['selected'] } });
 
-/** Goods and how many there are: "icon", "title". */
+/** A button with an item's picture and, as "title", the number of pieces. */
 function countedGoods(name: string, width: number, height: number): ComponentSource {
   return button(name, width, height, {
     button: { mode: 'radio' },
-    controllers: { button: ['up', 'selected'], ...quality, ...than },
+    controllers: { button: ['up', 'selected'], ...qualityController, ...comparisonController },
     parts: [
-      qualityField(0, 0, width, height),
+      qualityBackground(0, 0, width, height),
       picture(null, { name: 'icon', x: 8, y: 8, width: width - 16, height: height - 30 }),
       text('', {
         name: 'title',
@@ -43,39 +43,36 @@ function countedGoods(name: string, width: number, height: number): ComponentSou
         ...whiteTextOn('#5b6470', 24),
         align: 'right',
       }),
-      thanMark(6, 4),
-      chosenFrame(width, height),
+      outlinedComparisonArrow(6, 4),
+      selectedFrame(width, height),
     ],
   });
 }
 
-/** Goods with their name below: "icon", "title". Narrow ones need room for two lines. */
-function namedGoods(width: number, height: number, room = 34): PartSource[] {
+/** A card with an item's picture and, as "title", its name. Narrow cards need a higher caption for two lines. */
+function namedGoods(width: number, height: number, captionHeight = 34): PartSource[] {
   return [
     cover(card(camp), 0, 0, width, height),
-    qualityField(8, 8, width - 16, height - room - 16),
-    picture(null, { name: 'icon', x: 14, y: 14, width: width - 28, height: height - room - 28 }),
+    qualityBackground(8, 8, width - 16, height - captionHeight - 16),
+    picture(null, { name: 'icon', x: 14, y: 14, width: width - 28, height: height - captionHeight - 28 }),
     text('', {
       name: 'title',
       x: 6,
-      y: height - room - 8,
+      y: height - captionHeight - 8,
       width: width - 12,
-      height: room,
+      height: captionHeight,
       ...darkText(camp, 22),
     }),
   ];
 }
 
-/**
- * A ware of the gun shop: below its picture its "name" and what it does, as "about"; "title" is its price, red on the page
- * "short" of "purse".
- */
-export const qualityBtn = button('QualityBtn', 176, 178, {
+/** An item in the shop. "about" is its main stat, and "title" its price, which is red if the player can't afford it. */
+export const shopListItem = button('QualityBtn', 176, 178, {
   button: { mode: 'radio' },
-  controllers: { button: ['up', 'selected'], ...quality, purse: ['enough', 'short'] },
+  controllers: { button: ['up', 'selected'], ...qualityController, purse: ['enough', 'short'] },
   parts: [
     cover(card(camp), 0, 0, 176, 178),
-    qualityField(8, 8, 160, 76),
+    qualityBackground(8, 8, 160, 76),
     picture(null, { name: 'icon', x: 13, y: 12, width: 150, height: 68 }),
     text('', { name: 'name', x: 8, y: 84, width: 160, height: 28, ...darkText(camp, 22) }),
     text('', {
@@ -99,31 +96,37 @@ export const qualityBtn = button('QualityBtn', 176, 178, {
       align: 'left',
       pages: { purse: { short: { color: SHORTAGE_COLOR } } },
     }),
-    chosenFrame(176, 173),
+    selectedFrame(176, 173),
   ],
 });
 
-/** A place for what is worn: helmet, clothing, backpack. */
-export const itemBtn = button('ItemBtn', 132, 140, { controllers: quality, parts: namedGoods(132, 140, 54) });
-/** The same where it is only looked at. */
-export const qualityLabel = label('QualityLabel', 132, 140, {
-  controllers: quality,
+/** An equipment slot for a helmet, armour or a backpack. */
+export const equipmentSlot = button('ItemBtn', 132, 140, {
+  controllers: qualityController,
+  parts: namedGoods(132, 140, 54),
+});
+/** An equipment slot that can't be pressed. */
+export const equipmentLabel = label('QualityLabel', 132, 140, {
+  controllers: qualityController,
   parts: namedGoods(132, 140, 54),
 });
 
-/** Goods in the warehouse and in the raid package. */
-export const zbCkItem = countedGoods('ZbCkItem', 136, 104);
+/** An item in the warehouse or in the raid package. */
+export const storedItem = countedGoods('ZbCkItem', 136, 104);
 
-/** Goods in the catalogue. */
-export const showItem = label('ShowItem', 176, 150, { controllers: quality, parts: namedGoods(176, 150) });
+/** An item in the catalogue. */
+export const catalogueItem = label('ShowItem', 176, 150, {
+  controllers: qualityController,
+  parts: namedGoods(176, 150),
+});
 
-/** What the shop tells of the chosen ware. */
-export const shopItem = label('ShopItem', 300, 330, {
+/** The details of the selected item in the shop. */
+export const selectedShopItem = label('ShopItem', 300, 330, {
   id: '8spk1e',
-  controllers: quality,
+  controllers: qualityController,
   parts: [
     cover(card(camp), 0, 0, 300, 330),
-    qualityField(14, 14, 272, 124),
+    qualityBackground(14, 14, 272, 124),
     picture(null, { name: 'icon', x: 24, y: 22, width: 252, height: 106 }),
     text('', { name: 'title', x: 14, y: 142, width: 272, height: 38, ...darkText(camp, 26) }),
     cover(innerPanel(camp), 14, 184, 272, 92),
@@ -142,37 +145,43 @@ export const shopItem = label('ShopItem', 300, 330, {
   ],
 });
 
-const ACCESSORY = 52;
+const ACCESSORY_SLOT_SIZE = 52;
 
-/** A place on a gun, with the accessory that is in it. */
-const accessoryPlace = label('AccessoryPlace', ACCESSORY, ACCESSORY, {
+/** A slot of a gun and the accessory in it. */
+const accessorySlot = label('AccessoryPlace', ACCESSORY_SLOT_SIZE, ACCESSORY_SLOT_SIZE, {
   parts: [
-    cover(slot(camp), 0, 0, ACCESSORY, ACCESSORY),
-    picture(null, { name: 'icon', x: 4, y: 4, width: ACCESSORY - 8, height: ACCESSORY - 8 }),
+    cover(slot(camp), 0, 0, ACCESSORY_SLOT_SIZE, ACCESSORY_SLOT_SIZE),
+    picture(null, {
+      name: 'icon',
+      x: 4,
+      y: 4,
+      width: ACCESSORY_SLOT_SIZE - 8,
+      height: ACCESSORY_SLOT_SIZE - 8,
+    }),
   ],
 });
 
-const accessories = [0, 1, 2, 3, 4] as const;
-const accessoryAt = (type: number) => ({ x: 14 + type * (ACCESSORY + 5), y: 118 });
+const accessoryTypes = [0, 1, 2, 3, 4] as const;
+const accessoryPosition = (type: number) => ({ x: 14 + type * (ACCESSORY_SLOT_SIZE + 5), y: 118 });
 
-const gunGround = component('GunGround', 310, 184, {
+const gunCardBackground = component('GunGround', 310, 184, {
   parts: [
     cover(card(camp), 0, 0, 310, 184),
-    ...accessories.map((type) => {
-      const { x, y } = accessoryAt(type);
-      return cover(slot(camp), x, y, ACCESSORY, ACCESSORY, { alpha: 0.25 });
+    ...accessoryTypes.map((type) => {
+      const { x, y } = accessoryPosition(type);
+      return cover(slot(camp), x, y, ACCESSORY_SLOT_SIZE, ACCESSORY_SLOT_SIZE, { alpha: 0.25 });
     }),
   ],
 });
 
 /**
- * A worn gun: its picture, "name", its bullets in "zd", and the accessories "pj0" to "pj4" by type. Places that it lacks
- * are only hinted at.
+ * An equipped gun: its "name", its type of bullets as "zd", and its accessories "pj0" to "pj4", one for each accessory
+ * type. Slots that the gun doesn't have are almost transparent.
  */
 export const gunCard = component('GunCard', 310, 184, {
-  controllers: quality,
+  controllers: qualityController,
   parts: [
-    place(gunGround, {}),
+    place(gunCardBackground, {}),
     picture(null, { name: 'icon', index: 1, x: 18, y: 38, width: 180, height: 76 }),
     text('', { name: 'name', index: 2, x: 14, y: 6, width: 282, height: 32, ...darkText(camp, 24) }),
     text('', {
@@ -185,11 +194,11 @@ export const gunCard = component('GunCard', 310, 184, {
       ...darkText(camp, 22),
       color: darker(colorsByQuality.orange, 0.45),
     }),
-    ...accessories.map((type) =>
-      place(accessoryPlace, {
+    ...accessoryTypes.map((type) =>
+      place(accessorySlot, {
         name: `pj${type}`,
         index: 4 + type,
-        ...accessoryAt(type),
+        ...accessoryPosition(type),
         visible: false,
       }),
     ),

@@ -4,11 +4,11 @@ import { watchVideo } from '#shell/watchVideo';
 import { BenefitWnd as BenefitView } from '../../ui/DovaVev.gen.ts';
 import { MaoScreen } from '../../windows.ts';
 
-/** Coins of the two benefits. */
-const coin = [500_000, 1_000_000] as const;
-const TELL_MS = 1000;
+/** Coins of the first and the second gift. */
+const REWARD_COINS = [500_000, 1_000_000] as const;
+const MESSAGE_DELAY_MS = 1000;
 
-/** Coins for a video, once a day. */
+/** A daily gift: coins for a video. */
 export class BenefitWnd extends MaoScreen<BenefitView, { readonly gift: 0 | 1 }> {
   constructor() {
     super(BenefitView);
@@ -20,32 +20,32 @@ export class BenefitWnd extends MaoScreen<BenefitView, { readonly gift: 0 | 1 }>
 
   protected override onConstruct(): void {
     this.setCloseButton(this.view.m_closeBtn);
-    this.addButton(this.view.m_okBtn, () => this.earn());
+    this.addButton(this.view.m_okBtn, () => this.watchForReward());
   }
 
   protected override onShow(): void {
     super.onShow();
     const { m_c1, m_reward } = this.view;
     m_c1.selectedIndex = this.gift;
-    m_reward.text = `${coin[this.gift]}金币`;
-    this.showState();
+    m_reward.text = `${REWARD_COINS[this.gift]}金币`;
+    this.showAvailability();
   }
 
-  private earn(): void {
+  private watchForReward(): void {
     const { gift } = this;
-    if (GameData.inst.canGetGift(gift)) watchVideo(this, () => this.pay(gift));
+    if (GameData.inst.canGetGift(gift)) watchVideo(this, () => this.payReward(gift));
   }
 
-  private pay(gift: 0 | 1): void {
+  private payReward(gift: 0 | 1): void {
     const game = GameData.inst;
     if (!game.canGetGift(gift)) return;
     game.setGiftGot(gift);
-    game.CoinMao += coin[gift];
-    this.showState();
-    this.clock.once(TELL_MS, this, () => CenterTips.showTips(`恭喜获得${coin[gift]}金币`));
+    game.CoinMao += REWARD_COINS[gift];
+    this.showAvailability();
+    this.clock.once(MESSAGE_DELAY_MS, this, () => CenterTips.showTips(`恭喜获得${REWARD_COINS[gift]}金币`));
   }
 
-  private showState(): void {
+  private showAvailability(): void {
     this.view.m_c2.selectedIndex = GameData.inst.canGetGift(this.gift) ? 0 : 1;
   }
 }

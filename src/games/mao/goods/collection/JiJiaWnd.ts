@@ -7,7 +7,7 @@ import { MaoPiecesNeededWindow } from './MaoPiecesNeededWindow.ts';
 
 const { PieceNum } = MaoConst;
 
-/** The mecha: built once from its pieces, then worn or not. */
+/** The mecha: the player builds it once from collected pieces, then can wear it in raids. */
 export class JiJiaWnd extends MaoScreen<MechaView> {
   constructor() {
     super(MechaView);
@@ -17,18 +17,18 @@ export class JiJiaWnd extends MaoScreen<MechaView> {
     const { m_closeBtn, m_zzBtn, m_wearBtn, m_tdBtn } = this.view;
     this.setCloseButton(m_closeBtn);
     this.addButton(m_zzBtn, () => this.build());
-    this.addButton(m_wearBtn, () => this.wear(true));
-    this.addButton(m_tdBtn, () => this.wear(false));
+    this.addButton(m_wearBtn, () => this.setWorn(true));
+    this.addButton(m_tdBtn, () => this.setWorn(false));
   }
 
   protected override onShow(): void {
     super.onShow();
     const { pieceNum } = GameData.inst;
     this.view.m_zzBtn.text = `${pieceNum}/${PieceNum}`;
-    this.showState();
+    this.showMechaPage();
   }
 
-  /** The pieces stay. */
+  /** Building the mecha doesn't use up the pieces. */
   private build(): void {
     if (GameData.inst.pieceNum < PieceNum) {
       this.close();
@@ -36,15 +36,15 @@ export class JiJiaWnd extends MaoScreen<MechaView> {
       return;
     }
     GameData.inst.hasJJ = true;
-    this.showState();
+    this.showMechaPage();
   }
 
-  private wear(worn: boolean): void {
-    GameData.inst.wearJJ = worn;
-    this.showState();
+  private setWorn(isWorn: boolean): void {
+    GameData.inst.wearJJ = isWorn;
+    this.showMechaPage();
   }
 
-  private showState(): void {
+  private showMechaPage(): void {
     const { hasJJ, wearJJ } = GameData.inst;
     this.view.m_c1.selectedPage = !hasJJ ? 'pieces' : wearJJ ? 'worn' : 'owned';
   }

@@ -1,7 +1,7 @@
 import { KanTanInfoWnd } from '../../ui/DovaVev.gen.ts';
 import { MaoPopUp } from '../../windows.ts';
 
-/** How probable it is what lies in a box. */
+/** Shows the chances for the contents of a box. */
 export class MaoBoxInfoWindow extends MaoPopUp<KanTanInfoWnd> {
   constructor() {
     super(KanTanInfoWnd, { showEffect: false });

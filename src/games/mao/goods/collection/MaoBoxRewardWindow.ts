@@ -6,7 +6,7 @@ import { TOP_ORDINARY_QUALITY } from '../guns.ts';
 import { MaoConst } from '../MaoConst.ts';
 import type { BoxReward } from './box.ts';
 
-/** What lay in a box. It belongs to the player as soon as it is seen; a video brings the same once more. */
+/** Shows the contents of a box. The player gets them at once, and a second time for a video. */
 export class MaoBoxRewardWindow extends MaoPopUp<KanTanResult, BoxReward> {
   private m_data: BoxReward = null;
 
@@ -16,13 +16,13 @@ export class MaoBoxRewardWindow extends MaoPopUp<KanTanResult, BoxReward> {
 
   protected override onConstruct(): void {
     this.setCloseButton(this.view.m_okBtn);
-    this.addVideoButton(this.view.m_dbBtn, () => this.double());
+    this.addVideoButton(this.view.m_dbBtn, () => this.doubleReward());
   }
 
   protected override onShow(): void {
     super.onShow();
     this.m_data = this.uiOpenData;
-    give(this.m_data);
+    grantReward(this.m_data);
     const { m_quality, m_icon, m_name } = this.view;
     const goods = this.m_data?.data;
     m_quality.selectedIndex = goods?.Quality ?? TOP_ORDINARY_QUALITY;
@@ -30,13 +30,13 @@ export class MaoBoxRewardWindow extends MaoPopUp<KanTanResult, BoxReward> {
     m_name.text = goods ? `${goods.Name} ×1` : `机甲零件 ×${MaoConst.KanTanPieceNum}`;
   }
 
-  private double(): void {
-    give(this.m_data);
+  private doubleReward(): void {
+    grantReward(this.m_data);
     this.close();
   }
 }
 
-function give(reward: BoxReward): void {
+function grantReward(reward: BoxReward): void {
   if (reward) GameData.inst.addWarehouse(reward.type, reward.data.ID, 1);
   else GameData.inst.pieceNum += MaoConst.KanTanPieceNum;
 }

@@ -6,11 +6,11 @@ import { MaoScreen } from '../../windows.ts';
 import { MaoCoinWindow } from '../MaoCoinWindow.ts';
 import { MaoConst } from '../MaoConst.ts';
 import { foundBox, getBoxLevel, NO_BOX, rollBoxReward } from './box.ts';
-import { TOP_LEVEL } from './boxOdds.ts';
+import { MAX_BOX_LEVEL } from './boxOdds.ts';
 import { MaoBoxInfoWindow } from './MaoBoxInfoWindow.ts';
 import { MaoBoxRewardWindow } from './MaoBoxRewardWindow.ts';
 
-/** Coins find a box, videos make it a better one, and then it is opened. */
+/** The player pays for an exploration that finds a box, can improve the box with videos, and then opens it. */
 export class MaoBoxWindow extends MaoScreen<KanTanWnd> {
   constructor() {
     super(KanTanWnd);
@@ -22,7 +22,7 @@ export class MaoBoxWindow extends MaoScreen<KanTanWnd> {
     this.addButton(m_openBtn, () => this.openBox());
     this.addButton(m_infoBtn, () => WindowMgr.Instance.openWindow(MaoBoxInfoWindow));
     this.addButton(m_ktBtn, () => this.explore());
-    this.addVideoButton(m_upBoxBtn, () => this.find(foundBox.value + 1));
+    this.addVideoButton(m_upBoxBtn, () => this.setFoundBox(foundBox.value + 1));
     m_ktBtn.text = String(MaoConst.KanTanCoin);
   }
 
@@ -37,10 +37,10 @@ export class MaoBoxWindow extends MaoScreen<KanTanWnd> {
       Tips.showTips('金币不足，看视频可以补给');
       return;
     }
-    this.find(getBoxLevel());
+    this.setFoundBox(getBoxLevel());
   }
 
-  private find(level: number): void {
+  private setFoundBox(level: number): void {
     foundBox.value = level;
     this.showBox();
   }
@@ -54,7 +54,7 @@ export class MaoBoxWindow extends MaoScreen<KanTanWnd> {
     }
     m_box.m_level.selectedIndex = level;
     m_levelTF.text = `${level + 1}级装备箱`;
-    m_c1.selectedPage = level < TOP_LEVEL ? 'found' : 'top';
+    m_c1.selectedPage = level < MAX_BOX_LEVEL ? 'found' : 'top';
     m_t0.play();
   }
 

@@ -6,7 +6,7 @@ import { shortName } from '../guns.ts';
 import type { Category } from './categories.ts';
 import { MenuList, rowsOf } from './categories.ts';
 
-/** All that exists, kind by kind. */
+/** The catalogue of all goods in the game, by category. */
 export class MaoCatalogueWindow extends MaoScreen<CatalogueWnd> {
   private m_datas: readonly MaoGoods[] = [];
 
@@ -20,7 +20,7 @@ export class MaoCatalogueWindow extends MaoScreen<CatalogueWnd> {
     m_menuList.setRenderer(CatalogueTab, (tab, i) => {
       tab.text = MenuList[i]!.name;
     });
-    m_menuList.onClickRow = (_tab, i) => this.open(MenuList[i]!);
+    m_menuList.onClickRow = (_tab, i) => this.showCategory(MenuList[i]!);
     m_menuList.count = MenuList.length;
     m_itemList.setRenderer(ShowItem, (item, i) => {
       const goods = this.m_datas[i]!;
@@ -32,10 +32,10 @@ export class MaoCatalogueWindow extends MaoScreen<CatalogueWnd> {
     super.onShow();
     this.view.m_menuList.selectedIndex = 0;
     this.view.m_menuList.scrollTo(0);
-    this.open(MenuList[0]!);
+    this.showCategory(MenuList[0]!);
   }
 
-  private open(category: Category): void {
+  private showCategory(category: Category): void {
     this.m_datas = rowsOf(category);
     this.view.m_itemList.count = this.m_datas.length;
     this.view.m_itemList.scrollTo(0);

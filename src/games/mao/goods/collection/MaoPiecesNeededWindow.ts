@@ -3,7 +3,7 @@ import { PieceTipWnd } from '../../ui/DovaVev.gen.ts';
 import { MaoPopUp } from '../../windows.ts';
 import { MaoBoxWindow } from './MaoBoxWindow.ts';
 
-/** Too few pieces for the mecha yet, and where there are more. */
+/** Says that the player needs more pieces for the mecha, and leads to the boxes that contain them. */
 export class MaoPiecesNeededWindow extends MaoPopUp<PieceTipWnd> {
   constructor() {
     super(PieceTipWnd);

@@ -13,14 +13,14 @@ import { skinPicture } from '../MaoRoleView.ts';
 import { skinNames } from './skinNames.ts';
 
 const allSkins = skinNames.map((_name, i) => i + 1);
-/** The first skins are got by videos, the others are bought. */
-const LAST_FOR_VIDEO = 5;
+/** The skins up to this number cost a video, the others coins. */
+const LAST_VIDEO_SKIN = 5;
 
-/** The cat's skins: each is got once, then put on and taken off by a tap. */
+/** The shop for the cat's skins. A press on an owned skin puts it on or takes it off. */
 export class MaoSkinWindow extends MaoScreen<SkinShopWnd> {
-  /** What the list shows. */
+  /** The skins in the list, which can be filtered. */
   private m_skinIds: readonly number[] = [];
-  /** The skin on show, 0 for none. */
+  /** The skin in the preview; 0 if there is none. */
   private m_selectId = 0;
 
   constructor() {
@@ -30,11 +30,11 @@ export class MaoSkinWindow extends MaoScreen<SkinShopWnd> {
   protected override onConstruct(): void {
     const { m_has, m_list, m_closeBtn, m_coinBtn, m_videoBtn, m_priceTF } = this.view;
     m_has.onChange(this, this.onHasChange);
-    m_list.setRenderer(Btn22, (item, i) => showSkin(item, this.m_skinIds[i]!));
-    m_list.onClickRow = (_item, i) => this.choose(this.m_skinIds[i]!);
+    m_list.setRenderer(Btn22, (item, i) => renderSkin(item, this.m_skinIds[i]!));
+    m_list.onClickRow = (_item, i) => this.selectSkin(this.m_skinIds[i]!);
     this.setCloseButton(m_closeBtn);
     this.addButton(m_coinBtn, () => this.buy(this.m_selectId));
-    this.addButton(m_videoBtn, () => this.earn(this.m_selectId));
+    this.addButton(m_videoBtn, () => this.getForVideo(this.m_selectId));
     m_priceTF.text = String(MaoConst.SkinCoin);
   }
 
@@ -48,13 +48,13 @@ export class MaoSkinWindow extends MaoScreen<SkinShopWnd> {
     this.onCoinChange();
   }
 
-  private earn(skin: number): void {
-    if (canBeHad(skin)) watchVideo(this, () => this.give(skin));
+  private getForVideo(skin: number): void {
+    if (canObtain(skin)) watchVideo(this, () => this.addSkin(skin));
   }
 
   private buy(skin: number): void {
-    if (!canBeHad(skin)) return;
-    if (GameData.inst.useCoinMao(MaoConst.SkinCoin)) this.give(skin);
+    if (!canObtain(skin)) return;
+    if (GameData.inst.useCoinMao(MaoConst.SkinCoin)) this.addSkin(skin);
     else WindowMgr.Instance.openWindow(MaoCoinWindow);
   }
 
@@ -67,51 +67,51 @@ export class MaoSkinWindow extends MaoScreen<SkinShopWnd> {
     const lists = [allSkins, game.getSkinMao(), allSkins.filter((skin) => !game.hasSkinMao(skin))];
     this.m_skinIds = [...lists[this.view.m_has.selectedIndex]!];
     this.view.m_list.count = this.m_skinIds.length;
-    this.present(this.m_selectId);
+    this.previewSkin(this.m_selectId);
   }
 
-  /** Shows a skin; one that is owned is put on or taken off at once. */
-  private choose(skin: number): void {
+  /** Shows a skin in the preview. If the player owns it, the cat also puts it on or takes it off. */
+  private selectSkin(skin: number): void {
     const game = GameData.inst;
     if (game.hasSkinMao(skin)) {
       game.wearSkinMao = game.wearSkinMao === skin ? 0 : skin;
       EventBus.Send(EventNames.MVC_Wear_EQ);
       this.view.m_list.count = this.m_skinIds.length;
     }
-    this.present(skin);
+    this.previewSkin(skin);
     this.view.m_t0.play();
   }
 
-  private present(skin: number): void {
+  private previewSkin(skin: number): void {
     const { m_skin, m_name, m_offer, m_hint } = this.view;
     this.m_selectId = skin;
     m_skin.icon = skin ? skinPicture(skin) : '';
     m_name.text = skinNames[skin - 1] ?? '点一件皮肤看看吧';
-    m_offer.selectedPage = offerOf(skin);
-    m_hint.text = hintOf(skin, this.m_skinIds.includes(skin));
+    m_offer.selectedPage = offerPage(skin);
+    m_hint.text = skinHint(skin, this.m_skinIds.includes(skin));
   }
 
-  private give(skin: number): void {
+  private addSkin(skin: number): void {
     if (!GameData.inst.addSkinMao(skin)) return;
     Tips.showTips(`获得皮肤：${skinNames[skin - 1]}`);
     this.onHasChange();
   }
 }
 
-const canBeHad = (skin: number): boolean => skin > 0 && !GameData.inst.hasSkinMao(skin);
+const canObtain = (skin: number): boolean => skin > 0 && !GameData.inst.hasSkinMao(skin);
 
-function hintOf(skin: number, isListed: boolean): string {
-  if (!skin) return `前${LAST_FOR_VIDEO}件看视频就送\n其余用金币换`;
-  const where = isListed ? '再点一次' : '在“已拥有”里\n点它一下';
-  return `${where}就能${GameData.inst.wearSkinMao === skin ? '脱下' : '换上'}`;
+function skinHint(skin: number, isListed: boolean): string {
+  if (!skin) return `前${LAST_VIDEO_SKIN}件看视频就送\n其余用金币换`;
+  const action = isListed ? '再点一次' : '在“已拥有”里\n点它一下';
+  return `${action}就能${GameData.inst.wearSkinMao === skin ? '脱下' : '换上'}`;
 }
 
-function offerOf(skin: number): string {
-  if (!canBeHad(skin)) return 'owned';
-  return skin <= LAST_FOR_VIDEO ? 'video' : 'coins';
+function offerPage(skin: number): string {
+  if (!canObtain(skin)) return 'owned';
+  return skin <= LAST_VIDEO_SKIN ? 'video' : 'coins';
 }
 
-function showSkin(item: Btn22, skin: number): void {
+function renderSkin(item: Btn22, skin: number): void {
   const { wearSkinMao } = GameData.inst;
   item.icon = skinPicture(skin);
   item.text = skinNames[skin - 1] ?? '';

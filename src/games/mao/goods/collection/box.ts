@@ -4,25 +4,25 @@ import { getMaoGoodsTable, MaoGoodsType } from '#savedata/parts/DavGoods';
 import { storedNumber } from '#savedata/stored';
 import { BoxGL, RewardGL } from './boxOdds.ts';
 
-/** What lies in a box; null stands for pieces of the mecha. */
+/** The contents of a box; null means pieces of the mecha. */
 export type BoxReward = { readonly type: MaoGoodsType; readonly data: MaoGoods } | null;
 
 const { Goods_qx, Goods_yf, Goods_tk, Goods_bb } = MaoGoodsType;
-const kinds = [Goods_qx, Goods_yf, Goods_tk, Goods_bb] as const;
-/** The place of the pieces behind the qualities. */
-const PIECES = 6;
+const rewardTypes = [Goods_qx, Goods_yf, Goods_tk, Goods_bb] as const;
+/** Position of the mecha pieces in a row of `RewardGL`, after the six qualities. */
+const PIECES_INDEX = 6;
 
 export const NO_BOX = -1;
-/** The level of the box that was found, as long as nobody has opened it: it was paid for, and the page may go before. */
+/** Level of the box that the player has found, but not opened yet. It is saved, because the player has paid for it. */
 export const foundBox = storedNumber('mao.foundBox', NO_BOX);
 
-/** The level of a newly found box. */
-export const getBoxLevel = (): number => draw(BoxGL);
+/** Random level of a newly found box. */
+export const getBoxLevel = (): number => pickIndex(BoxGL);
 
 export function rollBoxReward(level: number): BoxReward {
-  const quality = draw(RewardGL[level]!);
-  if (quality === PIECES) return null;
-  const type = kinds[Utils.MakeRandomInt(kinds.length)]!;
+  const quality = pickIndex(RewardGL[level]!);
+  if (quality === PIECES_INDEX) return null;
+  const type = rewardTypes[Utils.MakeRandomInt(rewardTypes.length)]!;
   const rows = getMaoGoodsTable(type)!
     .getArr()
     .filter(({ Quality }) => Quality === quality);
@@ -30,11 +30,11 @@ export function rollBoxReward(level: number): BoxReward {
   return data ? { type, data } : null;
 }
 
-/** An index, each as probable as its per cent say. */
-function draw(chances: readonly number[]): number {
-  let rest = Utils.MakeRandomInt(100);
+/** Returns a random index. `chances` contains the chance of each index in per cent. */
+function pickIndex(chances: readonly number[]): number {
+  let remainder = Utils.MakeRandomInt(100);
   return chances.findIndex((chance) => {
-    rest -= chance;
-    return rest < 0;
+    remainder -= chance;
+    return remainder < 0;
   });
 }

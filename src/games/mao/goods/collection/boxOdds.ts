@@ -1,7 +1,7 @@
-/** How probable each level of a found box is, in per cent. */
+/** Chance of each level for a newly found box, in per cent. */
 export const BoxGL: readonly number[] = [40, 45, 10, 5, 0, 0, 0];
 
-/** By the level of a box: how probable goods of the qualities 0 to 5 are in it, and last the pieces of a mecha. */
+/** One row per level of a box: the chances of the qualities 0 to 5 and of mecha pieces, in per cent. */
 export const RewardGL: readonly (readonly number[])[] = [
   [30, 30, 25, 10, 0, 0, 5],
   [15, 30, 27, 15, 3, 0, 10],
@@ -12,4 +12,4 @@ export const RewardGL: readonly (readonly number[])[] = [
   [0, 0, 0, 0, 0, 0, 100],
 ];
 
-export const TOP_LEVEL = RewardGL.length - 1;
+export const MAX_BOX_LEVEL = RewardGL.length - 1;

@@ -6,7 +6,7 @@ import { accessoryNames, gunTypeNames } from '../guns.ts';
 export interface Category {
   readonly name: string;
   readonly type: MaoGoodsType;
-  /** The gun type or accessory type, where a table has several categories. */
+  /** The gun type or accessory type of the category. */
   readonly type1?: number;
 }
 

@@ -1,4 +1,4 @@
-/** The cat's skins: the first one has number 1. */
+/** Names of the cat's skins. The first one belongs to skin 1. */
 export const skinNames = [
   '奶牛小兵',
   '虎斑队长',

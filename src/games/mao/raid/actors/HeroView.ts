@@ -5,16 +5,16 @@ import type { MaoRoleView } from '../../goods/MaoRoleView.ts';
 import { PlayerE } from '../../ui/DovaVev.gen.ts';
 import type { GunView } from './GunView.ts';
 
-/** How large the cat, its mecha and its blade are drawn. To the left they are mirrored. */
-const SIZES = { cat: 1.35, mecha: 1.5, blade: 1 } as const;
+/** Sizes of the drawings. They are mirrored when the cat looks to the left. */
+const SCALES = { cat: 1.35, mecha: 1.5, blade: 1 } as const;
 
-const CASE = 0.7;
+const CASING_SCALE = 0.7;
 
-/** The cat on the map, with all that it can hold. */
+/** The cat on the map with its gun, its blade and its mecha. */
 export class HeroView extends PlayerE {
   declare m_gun: GunView;
   declare m_mao: MaoRoleView;
-  /** The empty case of a shot. */
+  /** The empty cartridge case that flies out with every shot. */
   private readonly casing = new Figure('Dav/danke');
 
   static override createInstance(): HeroView {
@@ -23,37 +23,37 @@ export class HeroView extends PlayerE {
 
   protected override onConstruct(): void {
     super.onConstruct();
-    // What it holds here turns to whom it aims at.
+    // Here the cat aims with `m_gun`, so the gun that belongs to the drawing is hidden.
     this.m_mao.m_gun.visible = false;
-    this.addScript(this.m_mao.gait);
-    this.look(1);
-    this.casing.scale.set(CASE);
+    this.addScript(this.m_mao.walkAnimation);
+    this.faceSide(1);
+    this.casing.scale.set(CASING_SCALE);
     this.addChild(this.casing.moveTo(this.m_gun.x, this.m_gun.y));
-    this.throwCase();
+    this.ejectCasing();
   }
 
-  throwCase(): void {
+  ejectCasing(): void {
     this.casing.play(0, false);
   }
 
-  /** Looks to the side of an angle; straight up and down it stays as it is. */
-  face(angle: number): void {
-    const side = Math.sign(horizontalPartOf(angle));
-    if (side) this.look(side);
+  /** Faces the side of an angle. If the angle points straight up or down, the cat keeps its side. */
+  faceAngle(angle: number): void {
+    const sideOfAngle = Math.sign(horizontalPartOf(angle));
+    if (sideOfAngle) this.faceSide(sideOfAngle);
   }
 
-  get side(): number {
+  get facingSide(): number {
     return Math.sign(this.m_daoComp.scaleX);
   }
 
-  /** Where it looks, in radians. */
-  get lookAngle(): number {
-    return this.side > 0 ? 0 : Math.PI;
+  /** 0 or π: the direction in which the cat looks, in radians. */
+  get facingAngle(): number {
+    return this.facingSide > 0 ? 0 : Math.PI;
   }
 
-  private look(side: number): void {
-    this.m_mao.scale.set(side * SIZES.cat, SIZES.cat);
-    this.m_jj.scale.set(side * SIZES.mecha, SIZES.mecha);
-    this.m_daoComp.scale.set(side * SIZES.blade, SIZES.blade);
+  private faceSide(side: number): void {
+    this.m_mao.scale.set(side * SCALES.cat, SCALES.cat);
+    this.m_jj.scale.set(side * SCALES.mecha, SCALES.mecha);
+    this.m_daoComp.scale.set(side * SCALES.blade, SCALES.blade);
   }
 }

@@ -6,24 +6,26 @@ import { gameClock, stage } from '#engine';
 import { Figure } from '#shell/Figure';
 import { MaoConst } from '../../goods/MaoConst.ts';
 import type { Boss } from '../../ui/DovaVev.gen.ts';
-import { Foe } from './Foe.ts';
+import { BaseEnemyScript } from './BaseEnemyScript.ts';
 import type { MaoPlayerScript } from './MaoPlayerScript.ts';
-import { isInSight } from './Target.ts';
+import { isOnScreen } from './Target.ts';
 
-/** What it takes from the cat. */
-const ATK = 500;
-const STRIKE_PX = 250;
-const STRIKE_EVERY_MS = 2000;
-/** It goes after a cat that is nearer than the one and farther than the other. */
-const [FAR_PX, NEAR_PX] = [700, 20];
+const ATTACK_DAMAGE = 500;
+const ATTACK_RANGE_PX = 250;
+const ATTACK_INTERVAL_MS = 2000;
+/** The boss follows a cat that is between these distances. */
+const [CHASE_RANGE_PX, STOP_DISTANCE_PX] = [700, 20];
 
-/** How fast it goes, as a share of its speed, and for how long. */
-const PHASES = { calm: { rate: 0.85, ms: 8000 }, rush: { rate: 1.5, ms: 1500 } } as const;
+/** The boss alternates between these speeds, which are relative to the cat's speed. */
+const CHASE_PHASES = {
+  calm: { speedFactor: 0.85, durationMs: 8000 },
+  rush: { speedFactor: 1.5, durationMs: 1500 },
+} as const;
 
-/** A boss: comes after the cat, now and then in a rush, and strikes whoever is near. */
-export class MaoBossScript extends Foe<Boss> {
-  private phase: keyof typeof PHASES = 'calm';
-  private m_upTime: number = PHASES.calm.ms;
+/** A boss: follows the cat, speeds up now and then, and attacks at close range. */
+export class MaoBossScript extends BaseEnemyScript<Boss> {
+  private chasePhase: keyof typeof CHASE_PHASES = 'calm';
+  private m_upTime: number = CHASE_PHASES.calm.durationMs;
   private m_shootTime = Number.NEGATIVE_INFINITY;
 
   constructor(
@@ -41,30 +43,30 @@ export class MaoBossScript extends Foe<Boss> {
   }
 
   protected fight(ms: number): void {
-    if (this.distance <= STRIKE_PX && isInSight(stage, this)) this.createBullet();
+    if (this.distanceToPlayer <= ATTACK_RANGE_PX && isOnScreen(stage, this)) this.createBullet();
     this.chasePlayer(ms);
   }
 
   private chasePlayer(ms: number): void {
-    const { owner, distance, m_playerShootSc: player } = this;
-    if (distance >= FAR_PX) return;
+    const { owner, distanceToPlayer, m_playerShootSc: player } = this;
+    if (distanceToPlayer >= CHASE_RANGE_PX) return;
     owner.m_body.scaleX = player.X > owner.drawnX ? 1 : -1;
-    if (distance <= NEAR_PX) return;
+    if (distanceToPlayer <= STOP_DISTANCE_PX) return;
     const angle = Utils.GetAngle(player.X, player.Y, this.X, this.Y);
-    const speed = MaoConst.SPEED_MOVE * PHASES[this.phase].rate;
+    const speed = MaoConst.SPEED_MOVE * CHASE_PHASES[this.chasePhase].speedFactor;
     owner.moveTo(owner.x + Math.cos(angle) * speed, owner.y + Math.sin(angle) * speed);
     this.m_upTime -= ms;
     if (this.m_upTime > 0) return;
-    this.phase = this.phase === 'calm' ? 'rush' : 'calm';
-    this.m_upTime = PHASES[this.phase].ms;
+    this.chasePhase = this.chasePhase === 'calm' ? 'rush' : 'calm';
+    this.m_upTime = CHASE_PHASES[this.chasePhase].durationMs;
   }
 
-  /** The blow lands when its swing has ended, wherever the cat is by then. */
+  /** The attack hits at the end of its animation, even if the cat has moved away by then. */
   private createBullet(): void {
-    if (gameClock.now - this.m_shootTime < STRIKE_EVERY_MS) return;
+    if (gameClock.now - this.m_shootTime < ATTACK_INTERVAL_MS) return;
     this.m_shootTime = gameClock.now;
     this.owner.m_body.m_t0.play({
-      done: () => EventBus.Send(EventNames.MVC_Boss_Atk, [this.m_playerShootSc, ATK]),
+      done: () => EventBus.Send(EventNames.MVC_Boss_Atk, [this.m_playerShootSc, ATTACK_DAMAGE]),
     });
   }
 }

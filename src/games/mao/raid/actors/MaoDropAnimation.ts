@@ -5,52 +5,52 @@ import { gameClock, Script, Tween } from '#engine';
 import { Figure } from '#shell/Figure';
 import type { Plane } from '../../ui/DovaVev.gen.ts';
 
-const SOUND = 'Dav/feiji';
-/** Over the map. */
-const DROP = { x: 300, y: 300 } as const;
-const COME_MS = 3000;
-/** After it has come. */
-const DROP_MS = 1000;
-const RISE_MS = 3000;
-const LEAVE_MS = 1000;
-const AWAY = { x: -2000, ms: 5000 } as const;
+const PLANE_SOUND = 'Dav/feiji';
+/** Where the cat jumps, in coordinates of the map. */
+const DROP_POSITION = { x: 300, y: 300 } as const;
+const APPROACH_MS = 3000;
+/** Time between the plane's arrival and the jump. */
+const DROP_DELAY_MS = 1000;
+const CLIMB_DELAY_MS = 3000;
+const LEAVE_DELAY_MS = 1000;
+const EXIT = { x: -2000, ms: 5000 } as const;
 
-/** The plane comes, puts the cat down, and flies away. */
+/** The plane that flies in, drops the cat and leaves. */
 export class MaoDropAnimation extends Script<Plane> {
   private readonly m_sk = new Figure('Dav/feiji');
 
   override awake(): void {
     const { owner, m_sk } = this;
-    SoundMgr.instance.playSound(SOUND, 0);
-    // It is drawn looking to the right.
+    SoundMgr.instance.playSound(PLANE_SOUND, 0);
+    // The drawing looks to the right, but the plane flies to the left.
     m_sk.scaleX = -1;
     owner.addChild(m_sk.moveTo(owner.width / 2, owner.height / 2));
     m_sk.play('feixing');
-    Tween.to(owner, DROP, COME_MS, { ease: 'sineOut', done: () => this.arrive() });
+    Tween.to(owner, DROP_POSITION, APPROACH_MS, { ease: 'sineOut', done: () => this.onArrival() });
   }
 
   override destroy(): void {
-    SoundMgr.instance.stopSound(SOUND);
+    SoundMgr.instance.stopSound(PLANE_SOUND);
   }
 
-  private arrive(): void {
+  private onArrival(): void {
     this.m_sk.play('fangxia', false);
-    gameClock.once(DROP_MS, this, this.drop);
-    gameClock.once(RISE_MS, this, this.rise);
+    gameClock.once(DROP_DELAY_MS, this, this.dropCat);
+    gameClock.once(CLIMB_DELAY_MS, this, this.climb);
   }
 
-  private drop(): void {
+  private dropCat(): void {
     EventBus.Send(EventNames.MVC_FJ_MOVE_END, [this.owner.x, this.owner.y]);
   }
 
-  private rise(): void {
+  private climb(): void {
     this.m_sk.play('qifei', false);
-    gameClock.once(LEAVE_MS, this, this.moveOut);
+    gameClock.once(LEAVE_DELAY_MS, this, this.moveOut);
   }
 
   private moveOut(): void {
     const { owner } = this;
     this.m_sk.play('feixing');
-    Tween.to(owner, { x: AWAY.x }, AWAY.ms, { ease: 'sineIn', done: () => owner.dispose() });
+    Tween.to(owner, { x: EXIT.x }, EXIT.ms, { ease: 'sineIn', done: () => owner.dispose() });
   }
 }

@@ -3,22 +3,22 @@ import { EventNames } from '#core/EventNames';
 import type { MaoGun } from '#core/rows/dav';
 import { Utils } from '#core/Utils';
 import { gameClock, stage, Tween } from '#engine';
-import { Foe } from './Foe.ts';
+import { BaseEnemyScript } from './BaseEnemyScript.ts';
 import type { MaoPlayerScript } from './MaoPlayerScript.ts';
 import type { SoldierView } from './SoldierView.ts';
-import { isInSight } from './Target.ts';
+import { isOnScreen } from './Target.ts';
 
-const WANDERERS = 0.8;
-/** Around the place where he began. */
-const WANDER_PX = 200;
-/** Soldiers shoot so much slower than their guns could. */
-const SLOWNESS = 8;
+const WANDERER_SHARE = 0.8;
+/** Soldiers stay within this distance of their starting point, along each axis. */
+const WANDER_RADIUS_PX = 200;
+/** Soldiers wait this many times longer between two shots than the cat would with the same gun. */
+const SHOT_INTERVAL_FACTOR = 8;
 
-/** A soldier: wanders about, and stands to fire at a cat that comes near. */
-export class MaoEnemyScript extends Foe<SoldierView> {
+/** A soldier: walks around, and stops to shoot when the cat is in range. */
+export class MaoEnemyScript extends BaseEnemyScript<SoldierView> {
   private m_gunShootData!: MaoGun;
   private readonly m_birthPoint = { x: 0, y: 0 };
-  private readonly m_canMove = Math.random() < WANDERERS;
+  private readonly m_canMove = Math.random() < WANDERER_SHARE;
   private m_bulletNum = 0;
   private m_shootTime = Number.NEGATIVE_INFINITY;
 
@@ -31,47 +31,47 @@ export class MaoEnemyScript extends Foe<SoldierView> {
     const { owner } = this;
     this.m_birthPoint.x = owner.x;
     this.m_birthPoint.y = owner.y;
-    this.m_gunShootData = owner.takeGun();
+    this.m_gunShootData = owner.equipRandomGun();
     this.reload();
   }
 
   protected fight(): void {
     if (this.inAtkRange()) {
-      this.stop();
-      this.aim();
+      this.stopWalking();
+      this.aimAtPlayer();
       this.createBullet();
     } else if (this.m_canMove && !Tween.isMoving(this.owner)) {
       this.wander();
     }
   }
 
-  /** From one place to the next, also when nobody fights any more. */
+  /** Walks from one random point to the next, also after the raid is lost. */
   private wander(): void {
-    this.owner.stroll(this.m_birthPoint, WANDER_PX, 'sineInOut', () => this.wander());
+    this.owner.walkNear(this.m_birthPoint, WANDER_RADIUS_PX, 'sineInOut', () => this.wander());
   }
 
-  /** Whoever was hit looks twice as far. */
+  /** A soldier that has been hit sees twice as far. */
   private inAtkRange(): boolean {
     const { m_hpBar } = this.owner;
-    const sight = this.m_gunShootData.AimRange / (m_hpBar.value < m_hpBar.max ? 1 : 2);
-    return this.distance <= sight && isInSight(stage, this);
+    const sightRange = this.m_gunShootData.AimRange / (m_hpBar.value < m_hpBar.max ? 1 : 2);
+    return this.distanceToPlayer <= sightRange && isOnScreen(stage, this);
   }
 
-  private stop(): void {
-    this.owner.walks = false;
+  private stopWalking(): void {
+    this.owner.isWalking = false;
     Tween.stop(this.owner);
   }
 
-  private aim(): void {
+  private aimAtPlayer(): void {
     const { owner, m_playerShootSc: player } = this;
-    owner.face(player.X - owner.drawnX);
-    owner.m_gun.point(Utils.GetAngle(player.X, player.Y, owner.drawnX, owner.drawnY));
+    owner.faceDirection(player.X - owner.drawnX);
+    owner.m_gun.turnTo(Utils.GetAngle(player.X, player.Y, owner.drawnX, owner.drawnY));
   }
 
   private createBullet(): void {
     const { ID, Atk, ShootInterval, ReloadTime } = this.m_gunShootData;
-    const isOver = gameClock.now - this.m_shootTime >= ShootInterval * 1000 * SLOWNESS;
-    if (!isOver || this.m_bulletNum <= 0) return;
+    const hasWaited = gameClock.now - this.m_shootTime >= ShootInterval * 1000 * SHOT_INTERVAL_FACTOR;
+    if (!hasWaited || this.m_bulletNum <= 0) return;
     const { m_gun } = this.owner;
     m_gun.m_t0.play();
     this.m_shootTime = gameClock.now;

@@ -9,36 +9,35 @@ import { Actor } from '#shell/map/Actor';
 import { FRONT_Z_INDEX } from '#shell/map/zIndexAt';
 import type { Component, ProgressBar } from '#toolkit';
 import { MaoConst } from '../../goods/MaoConst.ts';
-import { armour } from '../../goods/worn.ts';
-import { onGround } from './ground.ts';
+import { armourBonus } from '../../goods/worn.ts';
+import { clampToMap } from './clampToMap.ts';
 import type { HeroView } from './HeroView.ts';
 import type { Target } from './Target.ts';
 
-const MECHA_HP = 12_000;
-const SAFE_AFTER_REVIVAL_MS = 5000;
-/** So far a dash goes, px. */
-const FlyD = 500;
-const DASH = { ms: 250, everyMs: 2000 } as const;
+const MECHA_MAX_HP = 12_000;
+const REVIVE_PROTECTION_MS = 5000;
+const DASH_DISTANCE_PX = 500;
+const DASH = { durationMs: 250, cooldownMs: 2000 } as const;
 
-/** What a gift box of the raid holds. */
+/** Types of gift boxes on the map, as sent with `MVC_GAME_MAP_GIFT`. */
 export const MapGift = { Health: 0, Gun: 1 } as const;
 
-/** The cat itself: what it bears, how it walks, and its end. Its arms have scripts of their own. */
+/** The cat's hit points and movement. Its weapons have their own scripts. */
 export class MaoPlayerScript extends Actor<HeroView> implements Target {
-  /** Before that nobody can do anything to it, nor it to them. */
+  /** Enemies ignore the cat until it has landed. */
   hasLanded = false;
   MAX_HP: number = MaoConst.BaseHp;
-  /** The share of damage that armour takes. */
+  /** Share of the damage that the armour absorbs. */
   private m_def = 0;
   private readonly m_speed = new Point();
-  /** Where the stick leads, or `RELEASED`. */
+  /** Direction of the joystick in radians, or `RELEASED`. */
   private m_angle = RELEASED;
   private m_isRelife = false;
   private m_flyTime = Number.NEGATIVE_INFINITY;
 
   constructor(
     private readonly map: Component,
-    /** Its value is the cat's life. */
+    /** The bar in the corner of the screen. Its value is the cat's hit points. */
     private readonly m_hpBar: ProgressBar,
   ) {
     super();
@@ -60,7 +59,7 @@ export class MaoPlayerScript extends Actor<HeroView> implements Target {
   override update(): void {
     if (this.isDown) return;
     const { owner, m_speed } = this;
-    const { x, y } = onGround(this.map, { x: owner.x + m_speed.x, y: owner.y + m_speed.y });
+    const { x, y } = clampToMap(this.map, { x: owner.x + m_speed.x, y: owner.y + m_speed.y });
     owner.moveTo(x, y);
   }
 
@@ -68,27 +67,27 @@ export class MaoPlayerScript extends Actor<HeroView> implements Target {
     return this.owner;
   }
 
-  /** Whoever is down can do nothing until a revival. */
+  /** Whether the cat has no hit points left. It can't do anything until it is revived. */
   get isDown(): boolean {
     return this.m_hpBar.value <= 0;
   }
 
-  get walks(): boolean {
+  get isWalking(): boolean {
     return this.m_speed.x !== 0 || this.m_speed.y !== 0;
   }
 
-  // ---- Life
+  // ---- Hit points
 
-  /** What is worn gives life and defence. Whoever changes it is well again. */
+  /** Recalculates the maximum hit points and the defence. Changing the equipment also heals the cat completely. */
   private onEqChange(): void {
-    const { hp, defence } = armour();
+    const { hp, defence } = armourBonus();
     this.m_def = defence;
-    this.MAX_HP = GameData.inst.wearJJ ? MECHA_HP : MaoConst.BaseHp + hp;
+    this.MAX_HP = GameData.inst.wearJJ ? MECHA_MAX_HP : MaoConst.BaseHp + hp;
     this.m_hpBar.max = this.MAX_HP;
     this.setHp(this.MAX_HP);
   }
 
-  /** Never more than there can be, nor less than nothing. */
+  /** Sets the hit points within their limits and shows them on both bars. */
   private setHp(hp: number): void {
     this.m_hpBar.value = clamp(hp, 0, this.m_hpBar.max);
     const { m_hpBar } = this.owner;
@@ -98,18 +97,18 @@ export class MaoPlayerScript extends Actor<HeroView> implements Target {
 
   private heal(hp: number): void {
     const { owner, m_hpBar } = this;
-    const before = m_hpBar.value;
-    this.setHp(before + hp);
-    const gained = Math.round(m_hpBar.value - before);
-    if (gained > 0 && owner.parent) showDamage(owner.parent, owner, gained, 'healed');
+    const hpBefore = m_hpBar.value;
+    this.setHp(hpBefore + hp);
+    const healedHp = Math.round(m_hpBar.value - hpBefore);
+    if (healedHp > 0 && owner.parent) showDamage(owner.parent, owner, healedHp, 'healed');
   }
 
   private onBulletHit(target: Target, damage: number): void {
     if (target !== this || this.isDown || this.m_isRelife) return;
     const { owner } = this;
-    const lost = Math.floor(damage * (1 - this.m_def));
-    this.setHp(this.m_hpBar.value - lost);
-    if (owner.parent) showDamage(owner.parent, owner, lost, 'lost');
+    const lostHp = Math.floor(damage * (1 - this.m_def));
+    this.setHp(this.m_hpBar.value - lostHp);
+    if (owner.parent) showDamage(owner.parent, owner, lostHp, 'lost');
     if (!this.isDown) return;
     owner.m_fall.play();
     EventBus.Send(EventNames.MVC_Player_Death, [this]);
@@ -121,10 +120,10 @@ export class MaoPlayerScript extends Actor<HeroView> implements Target {
     this.setHp(this.MAX_HP);
     this.owner.m_rise.play();
     this.owner.m_shield.visible = true;
-    gameClock.once(SAFE_AFTER_REVIVAL_MS, this, this.endSafety);
+    gameClock.once(REVIVE_PROTECTION_MS, this, this.endProtection);
   }
 
-  private endSafety(): void {
+  private endProtection(): void {
     this.m_isRelife = false;
     this.owner.m_shield.visible = false;
   }
@@ -133,11 +132,11 @@ export class MaoPlayerScript extends Actor<HeroView> implements Target {
     if (!this.isDown) this.heal(Hp > 0 ? Hp : this.m_hpBar.max * HpR);
   }
 
-  private onMapGift(kind: number): void {
-    if (kind === MapGift.Health && !this.isDown) this.heal(this.MAX_HP);
+  private onMapGift(giftType: number): void {
+    if (giftType === MapGift.Health && !this.isDown) this.heal(this.MAX_HP);
   }
 
-  // ---- Walking
+  // ---- Movement
 
   private onJoystickMove(angle: number): void {
     this.m_angle = angle;
@@ -146,16 +145,19 @@ export class MaoPlayerScript extends Actor<HeroView> implements Target {
       return;
     }
     this.m_speed.set(Math.cos(angle) * MaoConst.SPEED_MOVE, Math.sin(angle) * MaoConst.SPEED_MOVE);
-    if (!this.isDown) this.owner.face(angle);
+    if (!this.isDown) this.owner.faceAngle(angle);
   }
 
-  /** The mecha leaps where the stick leads, or where it looks. */
+  /** The mecha dashes in the direction of the joystick, or where it looks if the joystick is released. */
   private onJJFly(): void {
-    if (this.isDown || gameClock.now - this.m_flyTime <= DASH.everyMs) return;
+    if (this.isDown || gameClock.now - this.m_flyTime <= DASH.cooldownMs) return;
     this.m_flyTime = gameClock.now;
     const { owner, m_angle } = this;
-    const angle = m_angle === RELEASED ? owner.lookAngle : m_angle;
-    const goal = { x: owner.x + Math.cos(angle) * FlyD, y: owner.y + Math.sin(angle) * FlyD };
-    Tween.to(owner, onGround(this.map, goal), DASH.ms, { ease: 'linear' });
+    const angle = m_angle === RELEASED ? owner.facingAngle : m_angle;
+    const destination = {
+      x: owner.x + Math.cos(angle) * DASH_DISTANCE_PX,
+      y: owner.y + Math.sin(angle) * DASH_DISTANCE_PX,
+    };
+    Tween.to(owner, clampToMap(this.map, destination), DASH.durationMs, { ease: 'linear' });
   }
 }

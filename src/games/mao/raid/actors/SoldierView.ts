@@ -8,19 +8,19 @@ import { Figure } from '#shell/Figure';
 import { UiPackage } from '#toolkit';
 import { pictureOf } from '../../goods/goods.ts';
 import { EnemyE } from '../../ui/DovaVev.gen.ts';
+import { clampToMap } from './clampToMap.ts';
 import type { GunView } from './GunView.ts';
-import { onGround } from './ground.ts';
 
-/** The size of the body, and which way it looks. */
-const BODY = 0.6;
-/** Figures are drawn smaller than the other parts of a fighter. */
-const FIGURE = 1.75;
-const LOOKS = 6;
-/** The first rows of the guns are those that shoot. */
-const SHOOTING_GUNS = 290;
-const MS_PER_PX = 10;
+/** The body is mirrored when the soldier looks to the left. */
+const BODY_SCALE = 0.6;
+/** Enlarges the figure, which is drawn smaller than the soldier's other parts. */
+const FIGURE_SCALE = 1.75;
+const SKIN_COUNT = 6;
+/** The first rows of the gun table are guns; melee weapons follow. */
+const SHOOTING_GUN_ROWS = 290;
+const WALK_MS_PER_PX = 10;
 
-/** A soldier wherever one stands: in a raid or around the base. */
+/** A soldier with a gun, in a raid or at the base. */
 export class SoldierView extends EnemyE {
   declare m_gun: GunView;
   private readonly figure = new Figure('Dav/soldier');
@@ -31,36 +31,37 @@ export class SoldierView extends EnemyE {
 
   protected override onConstruct(): void {
     super.onConstruct();
-    this.figure.scale.set(FIGURE);
-    this.figure.skin = Utils.MakeRandomInt(LOOKS);
+    this.figure.scale.set(FIGURE_SCALE);
+    this.figure.skin = Utils.MakeRandomInt(SKIN_COUNT);
     this.m_mao.addChild(this.figure);
-    this.m_mao.scale.set(BODY);
+    this.m_mao.scale.set(BODY_SCALE);
   }
 
-  /** Looks to the side of a way, and so does its gun. */
-  face(dx: number): void {
-    this.m_mao.scaleX = dx > 0 ? BODY : -BODY;
-    this.m_gun.point(dx > 0 ? 0 : Math.PI);
+  /** Turns the soldier and its gun to the right if `dx` is positive, otherwise to the left. */
+  faceDirection(dx: number): void {
+    this.m_mao.scaleX = dx > 0 ? BODY_SCALE : -BODY_SCALE;
+    this.m_gun.turnTo(dx > 0 ? 0 : Math.PI);
   }
 
-  set walks(walks: boolean) {
-    this.figure.play(walks ? 'walk' : 'stand');
+  set isWalking(isWalking: boolean) {
+    this.figure.play(isWalking ? 'walk' : 'stand');
   }
 
-  /** Takes any gun that shoots. */
-  takeGun(): MaoGun {
-    const gun = TableMgr.inst.sys_MaoGun.getArr()[Utils.MakeRandomInt(SHOOTING_GUNS)]!;
+  /** Equips a random gun, but no melee weapon, and returns its row. */
+  equipRandomGun(): MaoGun {
+    const gun = TableMgr.inst.sys_MaoGun.getArr()[Utils.MakeRandomInt(SHOOTING_GUN_ROWS)]!;
     this.m_gun.icon = pictureOf(gun.Icon);
     return gun;
   }
 
-  /** Walks to somewhere around a place, no farther from it than `reach` along each axis, and never off the map. */
-  stroll(around: PointData, reach: number, ease: EaseName, done?: () => void): void {
-    const near = (from: number) => Utils.MakeRandomInt(from + reach + 1, from - reach);
-    const goal = onGround(this.parent!, { x: near(around.x), y: near(around.y) });
-    const ms = Utils.GetDistance(goal.x, goal.y, this.x, this.y) * MS_PER_PX;
-    this.face(goal.x - this.x);
-    this.walks = true;
-    Tween.to(this, goal, ms, { ease, done });
+  /** Walks to a random point on the map that is at most `radiusPx` away from the center along each axis. */
+  walkNear(center: PointData, radiusPx: number, ease: EaseName, done?: () => void): void {
+    const randomNear = (coordinate: number) =>
+      Utils.MakeRandomInt(coordinate + radiusPx + 1, coordinate - radiusPx);
+    const destination = clampToMap(this.parent!, { x: randomNear(center.x), y: randomNear(center.y) });
+    const durationMs = Utils.GetDistance(destination.x, destination.y, this.x, this.y) * WALK_MS_PER_PX;
+    this.faceDirection(destination.x - this.x);
+    this.isWalking = true;
+    Tween.to(this, destination, durationMs, { ease, done });
   }
 }

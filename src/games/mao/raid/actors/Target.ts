@@ -1,7 +1,7 @@
 import type { DisplayObject } from '#engine';
 import type { Component } from '#toolkit';
 
-/** Whoever can be shot at. Shots name him as their target and aim at his component. */
+/** A fighter that can be shot at. `Comp` is its component on the map, and `X` and `Y` are the position of its feet. */
 export interface Target {
   readonly X: number;
   readonly Y: number;
@@ -10,14 +10,14 @@ export interface Target {
   readonly Comp: Component;
 }
 
-/** How large all of them are drawn. */
-export const FIGHTER_SIZE = 0.68;
+/** Scale of all fighters on the map. */
+export const FIGHTER_SCALE = 0.68;
 
-/** How high above his feet everybody is aimed at, in units of the stage. */
-export const CHEST = 75;
+/** Shots aim at this height above the feet of a target, in pixels of the stage. */
+export const AIM_HEIGHT_PX = 75;
 
-/** Whether somebody can be seen: nobody shoots from beyond the screen. */
-export function isInSight(stage: DisplayObject, { Comp }: Target): boolean {
+/** Enemies attack only while they are on the screen. */
+export function isOnScreen(stage: DisplayObject, { Comp }: Target): boolean {
   const { x, y } = Comp.convertPointTo(stage, Comp.pivot);
   return x > 0 && x < stage.width && y > 0 && y < stage.height;
 }

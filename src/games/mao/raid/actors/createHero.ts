@@ -11,12 +11,12 @@ import { Mecha } from '../weapons/Mecha.ts';
 import { HeroView } from './HeroView.ts';
 import { MaoPlayerScript } from './MaoPlayerScript.ts';
 import type { Target } from './Target.ts';
-import { FIGHTER_SIZE } from './Target.ts';
+import { FIGHTER_SCALE } from './Target.ts';
 
-/** Where the cat waits for its plane, hidden; the screen shows that corner. */
-const START = { x: 100, y: 200 } as const;
+/** Where the hidden cat waits for the plane. It makes the screen show this corner of the map. */
+const WAITING_POSITION = { x: 100, y: 200 } as const;
 
-/** The cat on its map, with all that it can fight with. */
+/** The cat on the map and the scripts of its weapons. */
 export interface Hero {
   readonly comp: HeroView;
   readonly player: MaoPlayerScript;
@@ -25,15 +25,15 @@ export interface Hero {
 }
 
 export function createHero(map: Component, hud: ShootGameUI, enemies: readonly Target[]): Hero {
-  const comp = map.addChild(HeroView.createInstance().moveTo(START.x, START.y));
-  comp.scale.set(FIGHTER_SIZE);
+  const comp = map.addChild(HeroView.createInstance().moveTo(WAITING_POSITION.x, WAITING_POSITION.y));
+  comp.scale.set(FIGHTER_SCALE);
   comp.visible = false;
   const player = comp.addScript(new MaoPlayerScript(map, hud.m_hpBar));
   const aim = comp.addScript(new Aim(player, enemies));
   const magazines = { 1: new Magazine(1, hud.m_gun0), 2: new Magazine(2, hud.m_gun1) } as const;
   const guns = comp.addScript(new Guns(player, aim, magazines));
   comp.addScript(GameData.inst.wearJJ ? new Mecha(player, aim) : new Blade(player, magazines));
-  const first = ([1, 2] as const).find((hand) => magazines[hand].gun);
-  if (first) EventBus.Send(EventNames.MVC_GUN_CHANGE, [first]);
+  const firstHand = ([1, 2] as const).find((hand) => magazines[hand].gun);
+  if (firstHand) EventBus.Send(EventNames.MVC_GUN_CHANGE, [firstHand]);
   return { comp, player, aim, guns };
 }

@@ -10,14 +10,14 @@ import { showGoods } from '../../goods/goods.ts';
 import type { DrugBtn } from '../../ui/DovaVev.gen.ts';
 import { GameGoodsItem } from '../../ui/DovaVev.gen.ts';
 
-/** So many stand above each other: more would reach beyond the screen. */
-const ROWS = 3;
+/** More rows would not fit on the screen; further drugs start a new column. */
+const MAX_ROWS = 3;
 
-/** The drugs in the package, above their button. */
+/** The button for drugs, and the list that it opens above itself. */
 export class DrugMenu extends Script<DrugBtn> {
   override awake(): void {
     const { owner } = this;
-    owner.onClick = () => this.flip();
+    owner.onClick = () => this.toggle();
     owner.m_showList.selectedPage = 'closed';
   }
 
@@ -25,7 +25,7 @@ export class DrugMenu extends Script<DrugBtn> {
     this.owner.text = `${GameData.inst.getPackageDrugs().reduce((sum, { num }) => sum + num, 0)}`;
   }
 
-  private flip(): void {
+  private toggle(): void {
     const { m_showList } = this.owner;
     if (m_showList.selectedPage === 'open') m_showList.selectedPage = 'closed';
     else if (GameData.inst.getPackageDrugs().length) this.showDrug();
@@ -39,16 +39,16 @@ export class DrugMenu extends Script<DrugBtn> {
     m_showList.selectedPage = drugs.length ? 'open' : 'closed';
     drugs.forEach(({ id, num }, i) => {
       const item = GameGoodsItem.createInstance();
-      m_listComp.addChild(item.moveTo(-Math.floor(i / ROWS) * item.width, (i % ROWS) * item.height));
-      m_listComp.height = Math.min(drugs.length, ROWS) * item.height;
+      m_listComp.addChild(item.moveTo(-Math.floor(i / MAX_ROWS) * item.width, (i % MAX_ROWS) * item.height));
+      m_listComp.height = Math.min(drugs.length, MAX_ROWS) * item.height;
       showGoods(item, TableMgr.inst.sys_Drug.getData(id));
       item.m_num.text = `${num}`;
-      item.onClick = (event) => this.use(id, event);
+      item.onClick = (event) => this.useDrug(id, event);
     });
   }
 
-  /** It heals only while there is one. */
-  private use(id: number, event: PointerEvent): void {
+  /** Checks the package first, because the last piece may have been used already. */
+  private useDrug(id: number, event: PointerEvent): void {
     event.stop();
     const drug = TableMgr.inst.sys_Drug.getData(id);
     if (!drug || !GameData.inst.getPackage(MaoGoodsType.Goods_yp, id)) return;

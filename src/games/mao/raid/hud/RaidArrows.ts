@@ -5,33 +5,36 @@ import type { Component } from '#toolkit';
 import { RaidArrow } from '../../ui/DovaVev.gen.ts';
 import type { Raid } from '../Raid.ts';
 
-/** So far from the cat's middle its arrows go around it: none covers the other. */
-const AROUND_PX = { enemy: 165, crate: 110 } as const;
-/** An enemy that is nearer is in sight. A crate stands among others that look the same. */
-const NEAR_PX = { enemy: 330, crate: 170 } as const;
+/** Distance of the arrows from the centre of the cat. They differ so that the arrows don't overlap. */
+const ARROW_DISTANCE_PX = { enemy: 165, crate: 110 } as const;
+/**
+ * An arrow is hidden when its target is closer. For crates the distance is short, because several of them can be
+ * visible.
+ */
+const HIDE_RANGE_PX = { enemy: 330, crate: 170 } as const;
 
-/** Around the cat, on its map: where the nearest enemy is, and the nearest crate that nobody has opened. */
+/** Two arrows around the cat: one points to the nearest enemy, one to the nearest unopened crate. */
 export class RaidArrows extends Script<Component> {
-  private readonly toEnemy: StraightPointer;
-  private readonly toCrate: StraightPointer;
+  private readonly enemyPointer: StraightPointer;
+  private readonly cratePointer: StraightPointer;
 
   constructor(private readonly raid: Raid) {
     super();
-    this.toEnemy = new StraightPointer(raid.hero.comp, AROUND_PX.enemy, NEAR_PX.enemy);
-    this.toCrate = new StraightPointer(raid.hero.comp, AROUND_PX.crate, NEAR_PX.crate);
+    this.enemyPointer = new StraightPointer(raid.hero.comp, ARROW_DISTANCE_PX.enemy, HIDE_RANGE_PX.enemy);
+    this.cratePointer = new StraightPointer(raid.hero.comp, ARROW_DISTANCE_PX.crate, HIDE_RANGE_PX.crate);
   }
 
   override awake(): void {
-    const [enemy, crate] = [RaidArrow.createInstance(), RaidArrow.createInstance()];
-    crate.m_to.selectedPage = 'crate';
-    this.owner.addChild(enemy, crate);
-    enemy.addScript(this.toEnemy);
-    crate.addScript(this.toCrate);
+    const [enemyArrow, crateArrow] = [RaidArrow.createInstance(), RaidArrow.createInstance()];
+    crateArrow.m_to.selectedPage = 'crate';
+    this.owner.addChild(enemyArrow, crateArrow);
+    enemyArrow.addScript(this.enemyPointer);
+    crateArrow.addScript(this.cratePointer);
   }
 
   override update(): void {
     const { m_enemyList, crates, hero } = this.raid;
-    this.toEnemy.goal = findNearest(m_enemyList, ({ owner }) => owner, hero.comp)?.owner ?? null;
-    this.toCrate.goal = crates.nearestUnopened?.view ?? null;
+    this.enemyPointer.goal = findNearest(m_enemyList, ({ owner }) => owner, hero.comp)?.owner ?? null;
+    this.cratePointer.goal = crates.nearestUnopened?.view ?? null;
   }
 }

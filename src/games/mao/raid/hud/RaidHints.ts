@@ -2,23 +2,24 @@ import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 import { Script } from '#engine';
 import { GameData } from '#savedata/GameData';
+import { isWeapon } from '../../goods/ammunition.ts';
 import { GunType } from '../../goods/guns.ts';
-import { isArm } from '../../goods/supplies.ts';
 import type { ShootGameUI } from '../../ui/DovaVev.gen.ts';
-import { fits, losesAccessories } from '../loot/take.ts';
+import { canCarry, wouldLoseAccessories } from '../loot/pickUp.ts';
 import type { Raid } from '../Raid.ts';
 
-/** A boss that is nearer strikes soon. */
-const BOSS_PX = 420;
+/** The hints tell the player to run from a boss that is closer. */
+const BOSS_WARNING_RANGE_PX = 420;
 
-/** The last kill ends the raid: with so few enemies left, crates come first. */
-const FEW = 2;
-/** With less room in the package hardly anything fits. */
-const ROOM = 5;
+/** With this many enemies or fewer, the hints suggest crates first, because the last kill ends the raid. */
+const FEW_ENEMIES = 2;
+/** With less free weight in the package, hardly any item fits. */
+const MIN_FREE_WEIGHT = 5;
 
-/** With less of its life the cat had better take a drug. */
-const HURT = 0.4;
+/** Share of the maximum hit points below which the hints suggest a drug. */
+const LOW_HP_SHARE = 0.4;
 
+/** The texts of the hints. The keys say which situation they belong to. */
 const HINTS = {
   heal: '血不多了，点绷带治疗',
   take: '点一下，装进背包',
@@ -38,7 +39,7 @@ const HINTS = {
   loot: '快打完了！先跟着黄箭头开箱子',
 } as const;
 
-/** Says what to do next, and how many enemies are left. */
+/** Shows the number of enemies and a hint for the next action. */
 export class RaidHints extends Script<ShootGameUI> {
   constructor(private readonly raid: Raid) {
     super();
@@ -46,45 +47,49 @@ export class RaidHints extends Script<ShootGameUI> {
 
   override update(): void {
     this.owner.m_aliveNum.text = `${this.raid.m_enemyList.length}`;
-    this.owner.m_hint.text = HINTS[this.next];
+    this.owner.m_hint.text = HINTS[this.nextHint];
   }
 
-  private get next(): keyof typeof HINTS {
+  private get nextHint(): keyof typeof HINTS {
     const { raid, owner } = this;
-    const { lacks } = raid.hero.guns;
+    const { shortage } = raid.hero.guns;
     if (this.canHeal) return 'heal';
-    if (lacks === 'gun' && GameData.inst.Package.goods.some(isArm)) return 'packed';
+    if (shortage === 'gun' && GameData.inst.Package.goods.some(isWeapon)) return 'packed';
     if (this.isBossNear) return 'flee';
-    const near = raid.crates.m_nearGoods;
-    const fights = raid.hero.aim.m_aimEnemy !== null && (!lacks || lacks === 'rounds');
-    if (owner.m_GoodsComp.visible && !(fights && this.isHurt)) {
-      if (near?.goods.some(fits)) return 'take';
-      return near?.goods.length ? 'heavy' : 'close';
+    const nearCrate = raid.crates.m_nearGoods;
+    const canFight = raid.hero.aim.m_aimEnemy !== null && (!shortage || shortage === 'rounds');
+    if (owner.m_GoodsComp.visible && !(canFight && this.isHurt)) {
+      if (nearCrate?.goods.some(canCarry)) return 'take';
+      return nearCrate?.goods.length ? 'heavy' : 'close';
     }
-    if (fights && !this.sparesLast)
-      return lacks ?? (raid.hero.comp.m_sk.selectedPage === 'melee' ? 'strike' : 'fire');
-    if (near && !near.wasOpened) return 'open';
-    const isHelpless = lacks === 'gun' || lacks === 'bullets';
-    if (isHelpless && !raid.crates.nearestUnopened) return hasBladeToDraw() ? 'packed' : 'home';
-    return this.leavesCrates ? 'loot' : (lacks ?? 'search');
+    if (canFight && !this.canSpareLastSoldier)
+      return shortage ?? (raid.hero.comp.m_sk.selectedPage === 'melee' ? 'strike' : 'fire');
+    if (nearCrate && !nearCrate.wasOpened) return 'open';
+    const isUnarmed = shortage === 'gun' || shortage === 'bullets';
+    if (isUnarmed && !raid.crates.nearestUnopened) return canEquipCarriedBlade() ? 'packed' : 'home';
+    return this.shouldLootFirst ? 'loot' : (shortage ?? 'search');
   }
 
-  /** Whether something would stay behind that could still be carried. */
-  private get leavesCrates(): boolean {
+  /** Whether few enemies are left and an unopened crate could still fill the package. */
+  private get shouldLootFirst(): boolean {
     const { m_enemyList, crates } = this.raid;
     const { weightHas, weightMax } = GameData.inst.Package;
-    return m_enemyList.length <= FEW && weightMax - weightHas > ROOM && crates.nearestUnopened !== null;
+    return (
+      m_enemyList.length <= FEW_ENEMIES &&
+      weightMax - weightHas > MIN_FREE_WEIGHT &&
+      crates.nearestUnopened !== null
+    );
   }
 
-  /** A last soldier can wait, unless he has hurt the cat. A boss does not. */
-  private get sparesLast(): boolean {
-    const [last, ...others] = this.raid.m_enemyList;
-    return this.leavesCrates && others.length === 0 && !last?.BossData && !this.isHurt;
+  /** Whether the last enemy can wait until all crates are open: a soldier that hasn't hurt the cat much. */
+  private get canSpareLastSoldier(): boolean {
+    const [lastEnemy, ...otherEnemies] = this.raid.m_enemyList;
+    return this.shouldLootFirst && otherEnemies.length === 0 && !lastEnemy?.BossData && !this.isHurt;
   }
 
   private get isHurt(): boolean {
     const { value, max } = this.owner.m_hpBar;
-    return value < max * HURT;
+    return value < max * LOW_HP_SHARE;
   }
 
   private get canHeal(): boolean {
@@ -94,14 +99,14 @@ export class RaidHints extends Script<ShootGameUI> {
   private get isBossNear(): boolean {
     const { x, y } = this.raid.hero.comp;
     return this.raid.m_enemyList.some(
-      ({ BossData, X, Y }) => BossData !== null && Utils.GetDistance(X, Y, x, y) < BOSS_PX,
+      ({ BossData, X, Y }) => BossData !== null && Utils.GetDistance(X, Y, x, y) < BOSS_WARNING_RANGE_PX,
     );
   }
 }
 
-/** Whether a blade in the package can take over from the guns without a loss. */
-function hasBladeToDraw(): boolean {
+/** Whether the package contains a melee weapon that can be equipped without losing accessories. */
+function canEquipCarriedBlade(): boolean {
   const { goods } = GameData.inst.Package;
   const isBlade = (id: number) => TableMgr.inst.sys_MaoGun.getData(id)?.GunType === GunType.Melee;
-  return !losesAccessories() && goods.some((each) => isArm(each) && isBlade(each.id));
+  return !wouldLoseAccessories() && goods.some((entry) => isWeapon(entry) && isBlade(entry.id));
 }

@@ -11,31 +11,31 @@ import { Goods } from '../../ui/DovaVev.gen.ts';
 import type { Target } from '../actors/Target.ts';
 import { randBossGoodData, randGoodData } from './loot.ts';
 
-/** How many looks a crate can have; those of the fallen have the first. */
-const LOOKS = 6;
-/** From the edges of their areas, and from those of a map that has none. */
-const MARGIN = { area: 50, map: 100 } as const;
-const WITHOUT_AREAS = 10;
-const REACH_PX = 100;
+/** Number of drawings for crates. The first one is also used for the loot of dead enemies. */
+const LOOK_COUNT = 6;
+/** Distance of new crates from the edges of their area, or of the map if it has no areas. */
+const EDGE_MARGIN_PX = { insideArea: 50, insideMap: 100 } as const;
+const CRATES_WITHOUT_AREAS = 10;
+const OPENING_RANGE_PX = 100;
 
 export interface Crate {
   readonly view: Goods;
   readonly goods: TypedStack[];
-  /** What a boss has left. */
-  readonly isOfBoss: boolean;
-  /** Somebody has looked into it: what is left there was left on purpose. */
+  /** Whether a boss has dropped it. */
+  readonly isFromBoss: boolean;
+  /** Set when the player has opened it. What is still inside was left on purpose. */
   wasOpened?: boolean;
 }
 
-/** All crates of a raid, on its map below the roofs. Empty ones stay. */
+/** All crates of a raid. Empty ones stay on the map. */
 export class Crates extends Script<Component> {
-  /** Bosses beaten since the game was begun, in all raids together. */
+  /** Number of bosses defeated in all raids since the game was started. */
   private static m_bossKillNum = 0;
 
   readonly m_goodsList: Crate[] = [];
   m_nearGoods: Crate | null = null;
-  /** While somebody looks into a crate it stays the near one. */
-  isOpen = false;
+  /** Whether the player is looking into a crate. `m_nearGoods` doesn't change during that time. */
+  isPanelOpen = false;
 
   constructor(private readonly player: Target) {
     super();
@@ -43,69 +43,78 @@ export class Crates extends Script<Component> {
 
   override awake(): void {
     const map = this.owner;
-    for (const thing of map.getChild('crates')?.children ?? []) thing.zIndex = zIndexAt(thing.y);
+    for (const scenery of map.getChild('crates')?.children ?? []) scenery.zIndex = zIndexAt(scenery.y);
     const areas = map.childrenNamed('bx');
-    for (const area of areas) this.scatter(area, MARGIN.area);
-    if (!areas.length) for (let i = 0; i < WITHOUT_AREAS; i++) this.scatter(wholeOf(map), MARGIN.map);
+    for (const area of areas) this.createRandomly(area, EDGE_MARGIN_PX.insideArea);
+    if (!areas.length)
+      for (let i = 0; i < CRATES_WITHOUT_AREAS; i++)
+        this.createRandomly(wholeAreaOf(map), EDGE_MARGIN_PX.insideMap);
   }
 
-  private scatter(area: { x: number; y: number; width: number; height: number }, margin: number): void {
-    const along = (length: number) => Utils.MakeRandomInt(length - margin * 2) + margin;
-    this.createGoods(area.x + along(area.width), area.y + along(area.height), Utils.MakeRandomInt(LOOKS));
+  private createRandomly(
+    area: { x: number; y: number; width: number; height: number },
+    edgeMarginPx: number,
+  ): void {
+    const randomWithin = (length: number) => Utils.MakeRandomInt(length - edgeMarginPx * 2) + edgeMarginPx;
+    this.createGoods(
+      area.x + randomWithin(area.width),
+      area.y + randomWithin(area.height),
+      Utils.MakeRandomInt(LOOK_COUNT),
+    );
   }
 
   createGoods(x: number, y: number, look = 0, boss: MaoBoss | null = null): Crate {
     const view = Goods.createInstance();
     view.m_c1.selectedIndex = look;
     view.m_c2.selectedIndex = look;
-    layDown(this.owner, view.moveTo(x, y));
+    placeOnMap(this.owner, view.moveTo(x, y));
     const goods = randGoodData();
     if (boss) {
       Crates.m_bossKillNum++;
       goods.push(...randBossGoodData(boss, Crates.m_bossKillNum === MaoConst.BossDropCount));
     }
-    const crate = { view, goods, isOfBoss: boss !== null };
+    const crate = { view, goods, isFromBoss: boss !== null };
     this.m_goodsList.push(crate);
     return crate;
   }
 
   override update(): void {
-    if (this.isOpen) return;
-    const full = this.m_goodsList.filter(({ goods }) => goods.length);
+    if (this.isPanelOpen) return;
+    const filledCrates = this.m_goodsList.filter(({ goods }) => goods.length);
     this.m_nearGoods =
-      this.find(this.unopened, REACH_PX) ??
-      this.find(full, REACH_PX) ??
-      this.find(this.m_goodsList, REACH_PX);
+      this.findNearestOf(this.unopenedCrates, OPENING_RANGE_PX) ??
+      this.findNearestOf(filledCrates, OPENING_RANGE_PX) ??
+      this.findNearestOf(this.m_goodsList, OPENING_RANGE_PX);
   }
 
-  /** Where the near one lies. */
-  get inReach(): readonly { readonly X: number; readonly Y: number }[] {
+  /** Position of the crate next to the cat; empty if there is none. */
+  get nearCratePositions(): readonly { readonly X: number; readonly Y: number }[] {
     const view = this.m_nearGoods?.view;
     return view ? [{ X: view.x, Y: view.y }] : [];
   }
 
-  /** The one that somebody looks into now. */
-  get opened(): Crate | null {
-    return this.isOpen ? this.m_nearGoods : null;
+  /** The crate that the player is looking into. */
+  get openedCrate(): Crate | null {
+    return this.isPanelOpen ? this.m_nearGoods : null;
   }
 
-  private get unopened(): readonly Crate[] {
+  private get unopenedCrates(): readonly Crate[] {
     return this.m_goodsList.filter(({ wasOpened }) => !wasOpened);
   }
 
-  /** The nearest one that nobody has looked into. */
+  /** The nearest crate that the player hasn't opened yet. */
   get nearestUnopened(): Crate | null {
-    return this.find(this.unopened);
+    return this.findNearestOf(this.unopenedCrates);
   }
 
-  private find(crates: readonly Crate[], reach = Number.POSITIVE_INFINITY): Crate | null {
-    return findNearest(crates, ({ view }) => view, this.player.Comp, reach);
+  private findNearestOf(crates: readonly Crate[], rangePx = Number.POSITIVE_INFINITY): Crate | null {
+    return findNearest(crates, ({ view }) => view, this.player.Comp, rangePx);
   }
 }
 
-/** Things lie on a map below its roofs, if it has any, and among what stands there: behind a tree, not in its crown. */
-export function layDown(map: Component, thing: DisplayObject): void {
-  (map.getChild('crates') ?? map).addChild(thing).zIndex = zIndexAt(thing.y);
+/** Adds an object to a map, below the roofs if the map has any. Objects that are further down cover it. */
+export function placeOnMap(map: Component, object: DisplayObject): void {
+  (map.getChild('crates') ?? map).addChild(object).zIndex = zIndexAt(object.y);
 }
 
-const wholeOf = ({ width, height }: Component) => ({ x: 0, y: 0, width, height });
+const wholeAreaOf = ({ width, height }: Component) => ({ x: 0, y: 0, width, height });

@@ -10,21 +10,21 @@ import type { Component } from '#toolkit';
 import { GiftBox, lbBtn } from '../../ui/DovaVev.gen.ts';
 import type { MaoPlayerScript } from '../actors/MaoPlayerScript.ts';
 import { MapGift } from '../actors/MaoPlayerScript.ts';
-import { layDown } from './Crates.ts';
-import { losesAccessories } from './take.ts';
+import { placeOnMap } from './Crates.ts';
+import { wouldLoseAccessories } from './pickUp.ts';
 
-const BOXES_OF_EACH = 3;
-const MARGIN_PX = 100;
-const TOUCH_PX = 80;
-/** So far away the cat has to go before the supply is offered again. */
-const AWAY_PX = 150;
-const SUPPLY = { afterMs: 1000, x: 600, from: -500, to: 650, fallMs: 1000 } as const;
+const BOXES_PER_TYPE = 3;
+const EDGE_MARGIN_PX = 100;
+const TOUCH_RANGE_PX = 80;
+/** After the player has declined the supply, it is offered again when the cat has moved this far away. */
+const OFFER_RESET_PX = 150;
+const SUPPLY = { delayMs: 1000, x: 600, startY: -500, endY: 650, fallMs: 1000 } as const;
 
-/** What lies on the map for those who watch a video: boxes with health or a gun, and a supply of bullets. */
+/** Gifts on the map that the player gets for a video: boxes with health or a gun, and a supply of endless bullets. */
 export class Gifts extends Script<Component> {
   private readonly m_giftList: GiftBox[] = [];
   private m_gift: lbBtn | null = null;
-  /** The supply was offered, and the cat still stands beside it. */
+  /** Whether the supply was offered and the cat hasn't moved away since. */
   private m_inGift = false;
 
   constructor(private readonly player: MaoPlayerScript) {
@@ -33,43 +33,44 @@ export class Gifts extends Script<Component> {
 
   override awake(): void {
     for (const type of [MapGift.Health, MapGift.Gun])
-      for (let i = 0; i < BOXES_OF_EACH; i++) this.createGiftBox(type);
-    // The mecha's bullets never end.
-    if (!GameData.inst.wearJJ) gameClock.once(SUPPLY.afterMs, this, this.showGift);
+      for (let i = 0; i < BOXES_PER_TYPE; i++) this.createGiftBox(type);
+    // The mecha doesn't need the supply: it never runs out of bullets.
+    if (!GameData.inst.wearJJ) gameClock.once(SUPPLY.delayMs, this, this.showGift);
   }
 
   private createGiftBox(type: number): void {
     const { width, height } = this.owner;
-    const along = (length: number) => Utils.MakeRandomInt(length - MARGIN_PX * 2) + MARGIN_PX;
-    const box = GiftBox.createInstance().moveTo(along(width), along(height));
+    const randomWithin = (length: number) =>
+      Utils.MakeRandomInt(length - EDGE_MARGIN_PX * 2) + EDGE_MARGIN_PX;
+    const box = GiftBox.createInstance().moveTo(randomWithin(width), randomWithin(height));
     box.m_type.selectedIndex = type;
-    layDown(this.owner, box);
+    placeOnMap(this.owner, box);
     this.m_giftList.push(box);
   }
 
   private showGift(): void {
-    const gift = lbBtn.createInstance().moveTo(SUPPLY.x, SUPPLY.from);
+    const gift = lbBtn.createInstance().moveTo(SUPPLY.x, SUPPLY.startY);
     gift.m_type.selectedPage = 'bullets';
     this.owner.addChild(gift);
     this.m_gift = gift;
-    Tween.to(gift, { y: SUPPLY.to }, SUPPLY.fallMs, { ease: 'linear' });
+    Tween.to(gift, { y: SUPPLY.endY }, SUPPLY.fallMs, { ease: 'linear' });
   }
 
   override update(): void {
     if (!this.player.hasLanded) return;
-    const warns = losesAccessories() ? 'yes' : 'no';
-    for (const { m_warns } of this.m_giftList) m_warns.selectedPage = warns;
-    const box = this.m_giftList.find((box) => this.farFrom(box) < TOUCH_PX);
-    if (box) this.take(box);
+    const warningPage = wouldLoseAccessories() ? 'yes' : 'no';
+    for (const { m_warns } of this.m_giftList) m_warns.selectedPage = warningPage;
+    const box = this.m_giftList.find((box) => this.distanceTo(box) < TOUCH_RANGE_PX);
+    if (box) this.openBox(box);
     if (this.m_gift) this.checkSupply(this.m_gift);
   }
 
-  private farFrom({ x, y }: Component): number {
+  private distanceTo({ x, y }: Component): number {
     return Utils.GetDistance(x, y, this.player.X, this.player.Y);
   }
 
-  /** It is gone, also if nobody watches. */
-  private take(box: GiftBox): void {
+  /** Removes the box, even if the player doesn't watch the video. */
+  private openBox(box: GiftBox): void {
     const type = box.m_type.selectedIndex;
     remove(this.m_giftList, box);
     box.dispose();
@@ -77,15 +78,15 @@ export class Gifts extends Script<Component> {
   }
 
   private checkSupply(gift: lbBtn): void {
-    const distance = this.farFrom(gift);
-    if (this.m_inGift) this.m_inGift = distance <= AWAY_PX;
-    else if (distance < TOUCH_PX) {
+    const distance = this.distanceTo(gift);
+    if (this.m_inGift) this.m_inGift = distance <= OFFER_RESET_PX;
+    else if (distance < TOUCH_RANGE_PX) {
       this.m_inGift = true;
-      watchVideo(this, () => this.takeSupply(gift));
+      watchVideo(this, () => this.pickUpSupply(gift));
     }
   }
 
-  private takeSupply(gift: lbBtn): void {
+  private pickUpSupply(gift: lbBtn): void {
     gift.dispose();
     this.m_gift = null;
     EventBus.Send(EventNames.MVC_GAME_ZY_GIFT);

@@ -2,7 +2,7 @@ import { Figure } from '#shell/Figure';
 import type { BulletJJ } from '../../ui/DovaVev.gen.ts';
 import { ShotBeam } from './ShotBeam.ts';
 
-/** The mecha's shell, slower than a bullet. */
+/** A shell of the mecha's cannon. It is slower than a bullet. */
 export class MaoAimScript extends ShotBeam<BulletJJ> {
   protected readonly msPerPx = 1;
   private readonly shell = new Figure('Dav/jijiaShot');
@@ -12,7 +12,7 @@ export class MaoAimScript extends ShotBeam<BulletJJ> {
     super.awake();
   }
 
-  /** It flies at the beam's tip. */
+  /** Keeps the shell at the end of the growing beam. */
   override update(): void {
     this.shell.moveTo(this.owner.width, this.owner.height / 2);
   }

@@ -5,10 +5,10 @@ import type { BulletShoot } from '../../ui/DovaVev.gen.ts';
 import type { Target } from '../actors/Target.ts';
 import { ShotBeam } from './ShotBeam.ts';
 
-/** Flashes are larger than that. */
-const FLASH = 0.3;
+/** Added to the scale of the beam for the flashes at both ends. */
+const FLASH_EXTRA_SCALE = 0.3;
 
-/** The shot of a gun, which looks like its kind. */
+/** A gunshot. Its size and colour depend on the type of the gun. */
 export class MaoGunShotScript extends ShotBeam<BulletShoot> {
   protected readonly msPerPx = 0.5;
 
@@ -24,11 +24,11 @@ export class MaoGunShotScript extends ShotBeam<BulletShoot> {
 
   override awake(): void {
     const { m_type, m_bt0, m_bt1, m_bt2 } = this.owner;
-    const type = TableMgr.inst.sys_MaoGun.getData(this.gunId)?.GunType ?? GunType.Gun_tj;
-    m_type.selectedIndex = type === GunType.Gun_sd ? 1 : 0;
-    const [x, y] = GunTypeEffectScale[type] ?? [0.5, 0.5];
-    for (const flash of [m_bt0, m_bt2]) flash.scale.set(x + FLASH, y + FLASH);
-    // The beam itself is as long as its way.
+    const gunType = TableMgr.inst.sys_MaoGun.getData(this.gunId)?.GunType ?? GunType.Gun_tj;
+    m_type.selectedIndex = gunType === GunType.Gun_sd ? 1 : 0;
+    const [x, y] = GunTypeEffectScale[gunType] ?? [0.5, 0.5];
+    for (const flash of [m_bt0, m_bt2]) flash.scale.set(x + FLASH_EXTRA_SCALE, y + FLASH_EXTRA_SCALE);
+    // Only the height, because the width is the length of the beam.
     m_bt1.scaleY = y;
     super.awake();
   }

@@ -5,25 +5,25 @@ import type { Point } from '#engine';
 import { Script, stage, Tween } from '#engine';
 import type { Component } from '#toolkit';
 import type { Target } from '../actors/Target.ts';
-import { CHEST } from '../actors/Target.ts';
+import { AIM_HEIGHT_PX } from '../actors/Target.ts';
 
-/** How far a shot goes that was fired at nobody. */
-const FREE_PX = 700;
-/** How thick it is when it arrives, as a share of its length. */
-const THICKNESS = 0.1;
+/** Length of a shot without a target. */
+const UNAIMED_RANGE_PX = 700;
+/** Height of the beam at its full length, as a share of that length. */
+const THICKNESS_SHARE = 0.1;
 
-/** A shot: it grows from the muzzle to its target, whatever that does, and hurts it on arrival. */
+/** A shot: a beam that grows from the muzzle to the target and damages it at the end, even if the target has moved. */
 export abstract class ShotBeam<Beam extends Component> extends Script<Beam> {
   protected abstract readonly msPerPx: number;
-  /** Nothing in flight hurts anybody any more once the cat is down. */
+  /** After the cat's death, shots that are still in flight do no damage. */
   private m_isPlayerDeath = false;
 
   constructor(
     private readonly m_atk: number,
     private readonly m_aim: Target | null,
-    /** On the stage. */
+    /** The muzzle, in coordinates of the stage. */
     private readonly start: Point,
-    /** Where it goes without a target. */
+    /** Direction of a shot without a target. */
     private readonly degrees: number,
   ) {
     super();
@@ -32,25 +32,28 @@ export abstract class ShotBeam<Beam extends Component> extends Script<Beam> {
   override awake(): void {
     EventBus.On(EventNames.MVC_Player_Death, this, this.onPlayerDeath);
     const { owner } = this;
-    const { length, ms } = this.aim();
-    const how = { ease: 'linear', done: () => this.moveEnd() } as const;
-    Tween.to(owner, { width: length, height: length * THICKNESS }, ms, how);
+    const { length, ms } = this.turnToTarget();
+    const tweenOptions = { ease: 'linear', done: () => this.moveEnd() } as const;
+    Tween.to(owner, { width: length, height: length * THICKNESS_SHARE }, ms, tweenOptions);
   }
 
-  /** Turns to where the target is seen, perhaps beside the cat. The way to where it stands tells how long it takes. */
-  private aim(): { readonly length: number; readonly ms: number } {
+  /**
+   * Turns the beam to the place where the target is drawn, which can differ from its real position next to the cat. The
+   * duration depends on the real position.
+   */
+  private turnToTarget(): { readonly length: number; readonly ms: number } {
     const { owner, m_aim, start, msPerPx } = this;
     owner.angle = this.degrees;
     const Comp = m_aim?.Comp;
-    if (!Comp || Comp.disposed) return { length: FREE_PX, ms: FREE_PX * msPerPx };
-    const wayTo = ({ x, y }: PointData) => ({ x: x - start.x, y: y - CHEST - start.y });
+    if (!Comp || Comp.disposed) return { length: UNAIMED_RANGE_PX, ms: UNAIMED_RANGE_PX * msPerPx };
+    const offsetTo = ({ x, y }: PointData) => ({ x: x - start.x, y: y - AIM_HEIGHT_PX - start.y });
     const feet = { x: Comp.width * Comp.anchorX, y: Comp.height * Comp.anchorY };
-    const seen = wayTo(Comp.convertPointTo(stage, feet));
-    const real = wayTo(Comp.convertPointTo(stage, Comp.pivot));
-    owner.rotation = Math.atan2(seen.y, seen.x);
+    const drawnOffset = offsetTo(Comp.convertPointTo(stage, feet));
+    const realOffset = offsetTo(Comp.convertPointTo(stage, Comp.pivot));
+    owner.rotation = Math.atan2(drawnOffset.y, drawnOffset.x);
     return {
-      length: Math.max(1, Math.hypot(seen.x, seen.y)),
-      ms: Math.max(1, Math.hypot(real.x, real.y)) * msPerPx,
+      length: Math.max(1, Math.hypot(drawnOffset.x, drawnOffset.y)),
+      ms: Math.max(1, Math.hypot(realOffset.x, realOffset.y)) * msPerPx,
     };
   }
 

@@ -6,14 +6,14 @@ import type { Component } from '#toolkit';
 import { BulletJJ, BulletShoot } from '../../ui/DovaVev.gen.ts';
 import type { Target } from '../actors/Target.ts';
 import type { ShotRequest } from '../weapons/Aim.ts';
-import { SHELL } from '../weapons/Mecha.ts';
+import { MECHA_SHELL_ID } from '../weapons/Mecha.ts';
 import { MaoAimScript } from './MaoAimScript.ts';
 import { MaoGunShotScript } from './MaoGunShotScript.ts';
 
-/** Shots at the cat are red. */
-const HOSTILE = 0xff5a48;
+/** Red, for shots at the cat. */
+const ENEMY_SHOT_COLOR = 0xff5a48;
 
-/** Lets a beam grow on the map for every shot that somebody fires. */
+/** Adds a beam to the map for every shot. */
 export class Shots extends Script<Component> {
   constructor(private readonly player: Target) {
     super();
@@ -23,16 +23,16 @@ export class Shots extends Script<Component> {
     EventBus.On(EventNames.MVC_ATK_Create_Bullet, this, this.onCreateBullet);
   }
 
-  /** Soldiers always have a target: their shots bring no angle. */
+  /** The angle is missing in shots of soldiers, because they always have a target. */
   private onCreateBullet(...[damage, gunId, target, start, degrees = 0]: ShotRequest): void {
     SoundMgr.instance.playSound('Dav/shoot');
     const { x, y } = this.owner.toLocal(start, stage);
-    if (gunId === SHELL) {
+    if (gunId === MECHA_SHELL_ID) {
       const beam = this.owner.addChild(BulletJJ.createInstance().moveTo(x, y));
       beam.addScript(new MaoAimScript(damage, target, start, degrees));
     } else {
       const beam = this.owner.addChild(BulletShoot.createInstance().moveTo(x, y));
-      if (target === this.player) beam.tint = HOSTILE;
+      if (target === this.player) beam.tint = ENEMY_SHOT_COLOR;
       beam.addScript(new MaoGunShotScript(damage, gunId, target, start, degrees));
     }
   }

@@ -9,13 +9,13 @@ import type { HeroView } from '../actors/HeroView.ts';
 import type { MaoPlayerScript } from '../actors/MaoPlayerScript.ts';
 import type { Target } from '../actors/Target.ts';
 
-/** Without a gun that sees farther or less far. */
-const AIM_PX = 700;
+/** Used until the cat has a gun, which brings its own range. */
+const DEFAULT_AIM_RANGE_PX = 700;
 
-/** Keeps the cat's gun on the nearest enemy within reach; while there is none the stick turns it. */
+/** Points the cat's gun at the nearest enemy in range, or else in the direction of the joystick. */
 export class Aim extends Script<HeroView> {
   m_aimEnemy: Target | null = null;
-  range = AIM_PX;
+  aimRange = DEFAULT_AIM_RANGE_PX;
 
   constructor(
     private readonly player: MaoPlayerScript,
@@ -36,12 +36,12 @@ export class Aim extends Script<HeroView> {
     if (!enemy) return;
     const { drawnX, drawnY } = enemy.Comp;
     const angle = Utils.GetAngle(drawnX, drawnY, owner.x, owner.y);
-    owner.m_gun.point(angle);
-    // A blade strikes where the stick leads.
-    if (owner.m_sk.selectedPage !== 'melee') owner.face(angle);
+    owner.m_gun.turnTo(angle);
+    // With a melee weapon, the cat keeps looking in the direction of the joystick.
+    if (owner.m_sk.selectedPage !== 'melee') owner.faceAngle(angle);
   }
 
-  /** Asks the shot beams for one at the aimed enemy, or along the gun. */
+  /** Fires a shot at the targeted enemy, or in the direction of the gun if there is none. */
   shoot(damage: number, gunId: number): void {
     const { m_gun } = this.owner;
     const payload = [damage, gunId, this.m_aimEnemy, m_gun.muzzle, m_gun.angle] satisfies ShotRequest;
@@ -49,15 +49,15 @@ export class Aim extends Script<HeroView> {
   }
 
   private getEnemy(): Target | null {
-    return findNearest(this.m_enemyList, ({ Comp }) => Comp, this.owner, this.range);
+    return findNearest(this.m_enemyList, ({ Comp }) => Comp, this.owner, this.aimRange);
   }
 
   private onJoystickMove(angle: number): void {
-    if (angle !== RELEASED && !this.m_aimEnemy && !this.player.isDown) this.owner.m_gun.point(angle);
+    if (angle !== RELEASED && !this.m_aimEnemy && !this.player.isDown) this.owner.m_gun.turnTo(angle);
   }
 }
 
-/** The last one is missing where there surely is a target. */
+/** Sent with `MVC_ATK_Create_Bullet`. The angle is needed only if there may be no target. */
 export type ShotRequest = [
   damage: number,
   gunId: number,

@@ -9,12 +9,15 @@ import type { HeroView } from '../actors/HeroView.ts';
 import type { MaoPlayerScript } from '../actors/MaoPlayerScript.ts';
 import type { Hand, Magazine } from './Magazine.ts';
 
-/** From the press to the blow. */
-const HIT_MS = 50;
+/** Time between the start of a swing and its hit. */
+const HIT_DELAY_MS = 50;
 
-/** A melee weapon in the cat's hand: each press strikes all who stand before it, and goes on while it is held. */
+/**
+ * A melee weapon in the cat's hand. It hits all enemies in front of the cat and repeats that while the button is held.
+ */
 export class Blade extends Script<HeroView> {
   private weapon: MaoGun | null = null;
+  /** The drawing of the melee weapon. */
   private m_daoSk: Figure | null = null;
 
   constructor(
@@ -29,8 +32,8 @@ export class Blade extends Script<HeroView> {
     EventBus.On(EventNames.MVC_ATK_DOWN, this, this.onAtkDown);
   }
 
-  private onGunChanged(slot: Hand): void {
-    const gun = this.magazines[slot].gun?.GunData;
+  private onGunChanged(hand: Hand): void {
+    const gun = this.magazines[hand].gun?.GunData;
     if (!gun || gun === this.weapon) return;
     this.m_daoSk?.dispose();
     this.m_daoSk = null;
@@ -51,17 +54,17 @@ export class Blade extends Script<HeroView> {
   private swing(): void {
     const { owner, weapon } = this;
     if (!weapon || this.player.isDown || owner.m_sk.selectedPage !== 'melee') return;
-    (owner.side > 0 ? owner.m_t1 : owner.m_t2).play();
-    // Quick presses strike one by one.
-    gameClock.once(HIT_MS, this, () => this.strike(weapon));
+    (owner.facingSide > 0 ? owner.m_t1 : owner.m_t2).play();
+    // Uses a timer for each swing, so that quick presses all hit.
+    gameClock.once(HIT_DELAY_MS, this, () => this.hitEnemies(weapon));
   }
 
-  private strike({ Atk }: MaoGun): void {
+  private hitEnemies({ Atk }: MaoGun): void {
     if (this.player.isDown) return;
     SoundMgr.instance.playSound('Dav/daoAtk');
-    const { x, y, side, m_daoComp } = this.owner;
+    const { x, y, facingSide, m_daoComp } = this.owner;
     const [width, height] = [m_daoComp.width / 2, m_daoComp.height];
-    const area = new Rectangle(side > 0 ? x : x - width, y - height, width, height);
+    const area = new Rectangle(facingSide > 0 ? x : x - width, y - height, width, height);
     EventBus.Send(EventNames.MVC_Dao_Atk, [area, Atk]);
   }
 }

@@ -14,13 +14,13 @@ import type { MaoPlayerScript } from '../actors/MaoPlayerScript.ts';
 import { MapGift } from '../actors/MaoPlayerScript.ts';
 import type { Aim } from './Aim.ts';
 import type { Hand, Magazine } from './Magazine.ts';
-import { GUN_BULLETS } from './Magazine.ts';
+import { BULLETS_WITH_GUN } from './Magazine.ts';
 
-/** Between the bullets of one shot. */
-const BULLET_MS = 100;
-const RELOAD_CLICKS = 4;
+/** Time between the bullets of one shot. */
+const BULLET_INTERVAL_MS = 100;
+const RELOAD_SOUND_COUNT = 4;
 
-/** The cat's two guns: which one is in hand, how it fires, and where its bullets come from. */
+/** The cat's two guns: switches between them, fires and reloads. */
 export class Guns extends Script<HeroView> {
   private m_gunIndex: Hand = 1;
   private m_gunData: MaoGun | null = null;
@@ -28,9 +28,9 @@ export class Guns extends Script<HeroView> {
   private m_shootSpeed = 0;
   private m_fillingTime = 0;
   private m_shootTime = Number.NEGATIVE_INFINITY;
-  /** Bullets without end. */
+  /** Whether the cat has picked up the supply of endless bullets. */
   private m_hasZyGift = false;
-  private isHeld = false;
+  private isTriggerHeld = false;
 
   constructor(
     private readonly player: MaoPlayerScript,
@@ -51,9 +51,9 @@ export class Guns extends Script<HeroView> {
     this.addMagazineBt(1, 2);
   }
 
-  /** Whatever is left in the guns goes home. */
+  /** Puts the remaining bullets back into the package when the raid ends. */
   override destroy(): void {
-    for (const magazine of this.all) magazine.giveBack();
+    for (const magazine of this.bothMagazines) magazine.returnBullets();
   }
 
   // ---- The gun in hand
@@ -62,43 +62,46 @@ export class Guns extends Script<HeroView> {
     return this.magazines[this.m_gunIndex];
   }
 
-  /** What the cat needs before it can fight. */
-  get lacks(): 'gun' | 'bullets' | 'rounds' | 'change' | null {
+  /**
+   * Why the cat can't attack, or null if it can. `rounds`: the gun has to be reloaded; `change`: only the other weapon
+   * is usable.
+   */
+  get shortage(): 'gun' | 'bullets' | 'rounds' | 'change' | null {
     const { gun, rounds, reserve } = this.magazine;
     if (GameData.inst.wearJJ) return null;
     if (!gun) return 'gun';
     if (this.m_hasZyGift || rounds > 0 || gun.GunData.GunType === GunType.Melee) return null;
     if (reserve) return 'rounds';
-    return this.all.some(canStrike) ? 'change' : 'bullets';
+    return this.bothMagazines.some(canAttack) ? 'change' : 'bullets';
   }
 
-  private get all(): readonly Magazine[] {
+  private get bothMagazines(): readonly Magazine[] {
     return [this.magazines[1], this.magazines[2]];
   }
 
-  private onGunChanged(slot: Hand): void {
-    const { gun } = this.magazines[slot];
+  private onGunChanged(hand: Hand): void {
+    const { gun } = this.magazines[hand];
     if (!gun) return;
-    this.m_gunIndex = slot;
+    this.m_gunIndex = hand;
     this.m_gunData = gun.GunData;
-    if (!GameData.inst.wearJJ) this.show(gun.GunData);
+    if (!GameData.inst.wearJJ) this.showHeldGun(gun.GunData);
     this.initGunData(gun);
-    this.addMagazineBt(slot);
-    this.pull();
+    this.addMagazineBt(hand);
+    this.fireWhileHeld();
   }
 
-  private show({ GunType: type, Icon }: MaoGun): void {
+  private showHeldGun({ GunType: type, Icon }: MaoGun): void {
     const { m_sk, m_gun } = this.owner;
     m_sk.selectedPage = type === GunType.Melee ? 'melee' : 'gun';
     m_gun.icon = pictureOf(Icon);
   }
 
-  /** Each accessory changes what those before it have left. None makes a gun aim farther. */
+  /** The effects of accessories are multiplied. None of them changes the range. */
   private initGunData({ GunData, Accessorys }: MaoGunRecord): void {
     this.m_atk = GunData.Atk;
     this.m_shootSpeed = GunData.ShootInterval * 1000;
     this.m_fillingTime = GunData.ReloadTime * 1000;
-    this.aim.range = GunData.AimRange;
+    this.aim.aimRange = GunData.AimRange;
     for (const id of Accessorys) {
       const accessory = TableMgr.inst.sys_Accessory.getData(id ?? 0);
       const { AtkR = 0, ShootS = 0, ReloadR = 0 } = accessory ?? {};
@@ -108,30 +111,31 @@ export class Guns extends Script<HeroView> {
     }
   }
 
-  private addMagazineBt(...slots: readonly Hand[]): void {
-    for (const slot of slots) this.magazines[slot].refill();
+  /** Reloads the guns in these hands. */
+  private addMagazineBt(...hands: readonly Hand[]): void {
+    for (const hand of hands) this.magazines[hand].refill();
     this.showMagazines();
   }
 
   private showMagazines(): void {
-    for (const magazine of this.all) magazine.show();
+    for (const magazine of this.bothMagazines) magazine.showOnButton();
   }
 
   // ---- Firing
 
   private onAtkDown(pressed: boolean): void {
-    this.isHeld = pressed;
-    this.pull();
+    this.isTriggerHeld = pressed;
+    this.fireWhileHeld();
   }
 
-  /** The first shot comes as soon as the gun is ready, and the others as fast as it can, for as long as it is held. */
-  private pull(): void {
-    gameClock.clear(this, this.pull);
+  /** Fires as soon as the gun is ready, then repeats at its full rate until the button is released. */
+  private fireWhileHeld(): void {
+    gameClock.clear(this, this.fireWhileHeld);
     gameClock.clear(this, this.shoot);
-    if (!this.isHeld || !this.m_gunData || this.owner.m_sk.selectedPage !== 'gun') return;
-    const wait = this.m_shootTime + this.m_shootSpeed - gameClock.now;
-    if (wait > 0) {
-      gameClock.once(wait, this, this.pull);
+    if (!this.isTriggerHeld || !this.m_gunData || this.owner.m_sk.selectedPage !== 'gun') return;
+    const waitMs = this.m_shootTime + this.m_shootSpeed - gameClock.now;
+    if (waitMs > 0) {
+      gameClock.once(waitMs, this, this.fireWhileHeld);
       return;
     }
     gameClock.loop(this.m_shootSpeed, this, this.shoot);
@@ -147,22 +151,22 @@ export class Guns extends Script<HeroView> {
     this.m_shootTime = gameClock.now;
     this.shootOne();
     for (let i = 1; i < this.m_gunData.ShootNum; i++)
-      gameClock.once(BULLET_MS * i, this, () => this.shootOne());
+      gameClock.once(BULLET_INTERVAL_MS * i, this, () => this.shootOne());
   }
 
   private shootOne(): void {
     if (!this.m_gunData || !this.canShoot) return;
     if (!this.m_hasZyGift) {
-      this.magazine.takeOne();
+      this.magazine.useBullet();
       if (this.magazine.rounds === 0) this.reload();
     }
     this.owner.m_gun.m_t0.play();
     this.aim.shoot(this.m_atk, this.m_gunData.ID);
-    this.owner.throwCase();
+    this.owner.ejectCasing();
   }
 
   private reload(): void {
-    SoundMgr.instance.playSound('Dav/reload', RELOAD_CLICKS);
+    SoundMgr.instance.playSound('Dav/reload', RELOAD_SOUND_COUNT);
     gameClock.once(this.m_fillingTime, this, this.endReload);
   }
 
@@ -172,17 +176,17 @@ export class Guns extends Script<HeroView> {
 
   // ---- New guns and bullets
 
-  /** The other hand may hold the only gun now. */
+  /** Switches to the other hand if this one is empty now. */
   private onWearEq(): void {
-    const other = this.m_gunIndex === 1 ? 2 : 1;
-    const hand = this.magazine.gun ? this.m_gunIndex : other;
+    const otherHand = this.m_gunIndex === 1 ? 2 : 1;
+    const hand = this.magazine.gun ? this.m_gunIndex : otherHand;
     if (this.magazines[hand].gun) EventBus.Send(EventNames.MVC_GUN_CHANGE, [hand]);
-    this.addMagazineBt(other);
+    this.addMagazineBt(otherHand);
   }
 
-  /** A gun goes into an empty hand at once; bullets go into the guns, also those that come with a gun. */
+  /** Equips a new gun at once if a hand is free. Otherwise reloads both guns, because new guns also bring bullets. */
   private onPickGoods(type: MaoGoodsType, id: number): void {
-    const hasFreeHand = this.all.some(({ gun }) => !gun);
+    const hasFreeHand = this.bothMagazines.some(({ gun }) => !gun);
     if (type === MaoGoodsType.Goods_qx && hasFreeHand) {
       GameData.inst.wearGameEq(type, id);
       GameData.inst.delPackage(type, id, 1);
@@ -190,18 +194,24 @@ export class Guns extends Script<HeroView> {
     } else if (type === MaoGoodsType.Goods_zd || type === MaoGoodsType.Goods_qx) this.addMagazineBt(1, 2);
   }
 
-  private onMapGift(kind: number): void {
-    const gun = kind === MapGift.Gun ? pickRandomTopGun() : null;
+  private onMapGift(giftType: number): void {
+    const gun = giftType === MapGift.Gun ? pickRandomTopGun() : null;
     if (!gun) return;
     GameData.inst.wearGameEq(MaoGoodsType.Goods_qx, gun.ID);
-    GameData.inst.addMaoGoodsToPackage(MaoGoodsType.Goods_zd, GUN_BULLETS.id, GUN_BULLETS.num, false);
+    GameData.inst.addMaoGoodsToPackage(
+      MaoGoodsType.Goods_zd,
+      BULLETS_WITH_GUN.id,
+      BULLETS_WITH_GUN.num,
+      false,
+    );
     EventBus.Send(EventNames.MVC_Wear_EQ);
   }
 
+  /** Called when the player has picked up the supply of endless bullets. */
   private onZYGift(): void {
     this.m_hasZyGift = true;
   }
 }
 
-/** Whether an arm does harm as it is. */
-const canStrike = ({ gun, rounds }: Magazine) => rounds > 0 || gun?.GunData.GunType === GunType.Melee;
+/** Whether a weapon can be used without reloading. */
+const canAttack = ({ gun, rounds }: Magazine) => rounds > 0 || gun?.GunData.GunType === GunType.Melee;

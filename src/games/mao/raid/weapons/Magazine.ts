@@ -6,10 +6,10 @@ import { pictureOf } from '../../goods/goods.ts';
 import { GunType } from '../../goods/guns.ts';
 import type { GunSlot } from '../../ui/DovaVev.gen.ts';
 
-/** The bullets that come with every gun that is found. */
-export const GUN_BULLETS = { id: 1, num: 20 } as const;
+/** Bullets that the player gets with every gun in a raid. */
+export const BULLETS_WITH_GUN = { id: 1, num: 20 } as const;
 
-/** Each hand by the number that the gun buttons send. */
+/** The cat's first or second gun, as sent with `MVC_GUN_CHANGE`. */
 export type Hand = 1 | 2;
 
 export function gunIn(hand: Hand): MaoGunRecord | null {
@@ -17,10 +17,10 @@ export function gunIn(hand: Hand): MaoGunRecord | null {
   return (hand === 1 ? Gun_1 : Gun_2) ?? null;
 }
 
-/** The bullets in the gun of one hand, shown on its button. They are out of the raid package until they come back. */
+/** The bullets in one of the cat's guns, and the button that shows them. Loaded bullets are not in the raid package. */
 export class Magazine {
-  /** It may have been taken out of the hand since. */
-  private loaded: MaoGunRecord | null = null;
+  /** The gun that holds the bullets. The player may have replaced it in the meantime. */
+  private loadedGun: MaoGunRecord | null = null;
 
   constructor(
     private readonly hand: Hand,
@@ -32,63 +32,63 @@ export class Magazine {
   }
 
   get rounds(): number {
-    return this.loaded?.rounds ?? 0;
+    return this.loadedGun?.rounds ?? 0;
   }
 
-  /** How many more of its bullets are in the package; a blade never runs out. */
+  /** Number of matching bullets in the package; infinite for melee weapons. */
   get reserve(): number {
     const { gun } = this;
     if (gun?.GunData.GunType === GunType.Melee) return Number.POSITIVE_INFINITY;
     return gun ? GameData.inst.getPackage(MaoGoodsType.Goods_zd, gun.GunData.Bullet) : 0;
   }
 
-  /** A shot is gone for good, also for whoever closes the game after it. */
-  takeOne(): void {
-    if (this.loaded) this.loaded.rounds = this.rounds - 1;
+  /** Saves at once, so that the bullet doesn't come back if the player closes the game. */
+  useBullet(): void {
+    if (this.loadedGun) this.loadedGun.rounds = this.rounds - 1;
     GameData.inst.saveData();
     this.button.text = `${this.rounds}`;
   }
 
-  /** Puts back what is in it and takes as many as fit and are there. */
+  /** Puts the loaded bullets back, then loads as many as possible. */
   refill(): void {
-    this.giveBack();
+    this.returnBullets();
     const { gun, reserve } = this;
     if (!gun || !reserve || !Number.isFinite(reserve)) return;
-    this.loaded = gun;
-    gun.rounds = Math.min(reserve, sizeOf(gun));
+    this.loadedGun = gun;
+    gun.rounds = Math.min(reserve, capacityOf(gun));
     GameData.inst.delPackage(MaoGoodsType.Goods_zd, gun.GunData.Bullet, gun.rounds);
   }
 
-  giveBack(): void {
-    if (this.loaded) unload(this.loaded);
-    this.loaded = null;
+  returnBullets(): void {
+    if (this.loadedGun) unloadGun(this.loadedGun);
+    this.loadedGun = null;
   }
 
-  show(): void {
+  showOnButton(): void {
     const { button, gun, reserve } = this;
-    const counts = gun !== null && Number.isFinite(reserve);
+    const usesBullets = gun !== null && Number.isFinite(reserve);
     button.icon = pictureOf(gun?.GunData.Icon);
     button.m_empty.visible = gun === null;
-    button.text = counts ? `${this.rounds}` : '';
-    button.m_reserveNum.text = counts ? `/${reserve}` : '';
+    button.text = usesBullets ? `${this.rounds}` : '';
+    button.m_reserveNum.text = usesBullets ? `/${reserve}` : '';
   }
 }
 
 /** Puts the bullets of a gun back into the package. */
-function unload(gun: MaoGunRecord): void {
+function unloadGun(gun: MaoGunRecord): void {
   const { rounds, GunData } = gun;
   if (!rounds) return;
   gun.rounds = 0;
   GameData.inst.addMaoGoodsToPackage(MaoGoodsType.Goods_zd, GunData.Bullet, rounds);
 }
 
-/** Where no raid runs no gun is loaded, unless the game was closed in the middle of one. */
+/** Call this outside of raids: guns are still loaded if the game was closed during a raid. */
 export function unloadGuns(): void {
-  for (const gun of [gunIn(1), gunIn(2)]) if (gun) unload(gun);
+  for (const gun of [gunIn(1), gunIn(2)]) if (gun) unloadGun(gun);
 }
 
-/** A larger magazine holds a share more. */
-function sizeOf({ GunData, Accessorys }: MaoGunRecord): number {
+/** Number of bullets that fit into a gun, including the bonus of its magazine accessory. */
+function capacityOf({ GunData, Accessorys }: MaoGunRecord): number {
   const { MagazineR = 0 } = TableMgr.inst.sys_Accessory.getData(Accessorys[MaoAccType.Acc_dx] ?? 0) ?? {};
   return Math.floor(GunData.Magazine * (1 + MagazineR));
 }

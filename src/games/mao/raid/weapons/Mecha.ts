@@ -7,12 +7,12 @@ import type { HeroView } from '../actors/HeroView.ts';
 import type { MaoPlayerScript } from '../actors/MaoPlayerScript.ts';
 import type { Aim } from './Aim.ts';
 
-const STREAM = { everyMs: 100, damage: 100, gunId: 1 } as const;
-const CANNON = { everyMs: 2000, damage: 500 } as const;
-/** In place of a gun's id, for the shells of the mecha. */
-export const SHELL = -1;
+const MACHINE_GUN = { intervalMs: 100, damage: 100, gunId: 1 } as const;
+const CANNON = { intervalMs: 2000, damage: 500 } as const;
+/** Shots of the mecha's cannon have this number instead of the `ID` of a gun. */
+export const MECHA_SHELL_ID = -1;
 
-/** The mecha around the cat: a stream of bullets that never ends, and a cannon that fires by itself. */
+/** The mecha that the cat can wear: a machine gun with endless bullets, and a cannon that fires automatically. */
 export class Mecha extends Script<HeroView> {
   private readonly figure = new Figure('Dav/jijia');
   private m_shootTime = Number.NEGATIVE_INFINITY;
@@ -30,30 +30,32 @@ export class Mecha extends Script<HeroView> {
     m_gun.icon = pictureOf('jijiaGun');
     m_jj.addChild(this.figure);
     EventBus.On(EventNames.MVC_ATK_DOWN, this, this.onAtkDown);
-    gameClock.loop(CANNON.everyMs, this, this.jjShootPao);
+    gameClock.loop(CANNON.intervalMs, this, this.jjShootPao);
   }
 
   override update(): void {
-    this.figure.play(this.player.walks ? 'walk' : 'stand');
+    this.figure.play(this.player.isWalking ? 'walk' : 'stand');
   }
 
   private onAtkDown(pressed: boolean): void {
     gameClock.clear(this, this.jjShoot);
     if (!pressed) return;
-    gameClock.loop(STREAM.everyMs, this, this.jjShoot);
-    if (gameClock.now - this.m_shootTime >= STREAM.everyMs) this.jjShoot();
+    gameClock.loop(MACHINE_GUN.intervalMs, this, this.jjShoot);
+    if (gameClock.now - this.m_shootTime >= MACHINE_GUN.intervalMs) this.jjShoot();
   }
 
+  /** Fires the machine gun. */
   private jjShoot(): void {
     if (this.player.isDown) return;
     this.m_shootTime = gameClock.now;
     this.owner.m_gun.m_t0.play();
-    this.aim.shoot(STREAM.damage, STREAM.gunId);
-    this.owner.throwCase();
+    this.aim.shoot(MACHINE_GUN.damage, MACHINE_GUN.gunId);
+    this.owner.ejectCasing();
   }
 
+  /** Fires the cannon if there is an enemy in range. */
   private jjShootPao(): void {
     const { hasLanded, isDown } = this.player;
-    if (this.aim.m_aimEnemy && hasLanded && !isDown) this.aim.shoot(CANNON.damage, SHELL);
+    if (this.aim.m_aimEnemy && hasLanded && !isDown) this.aim.shoot(CANNON.damage, MECHA_SHELL_ID);
   }
 }

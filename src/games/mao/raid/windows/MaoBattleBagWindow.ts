@@ -5,25 +5,25 @@ import { interfaceClock } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { getMaoGoodsRow, MaoGoodsType } from '#savedata/parts/DavGoods';
 import type { TypedStack } from '#savedata/stacks';
-import { packageLoad, showGoods } from '../../goods/goods.ts';
-import { showEq } from '../../goods/showEq.ts';
-import { showMainTrait } from '../../goods/traits.ts';
-import { wornFor } from '../../goods/worn.ts';
+import { formatPackageWeight, showGoods } from '../../goods/goods.ts';
+import { showEquipment } from '../../goods/showEquipment.ts';
+import { showMainStat } from '../../goods/stats.ts';
+import { wornItemOf } from '../../goods/worn.ts';
 import { BagGoodsItem, GameBagWnd } from '../../ui/DovaVev.gen.ts';
 import { MaoPopUp } from '../../windows.ts';
-import { losesAccessories } from '../loot/take.ts';
+import { wouldLoseAccessories } from '../loot/pickUp.ts';
 
-/** How high a row is, and one that shows what can be done with it. */
-const [CLOSED, OPEN] = [92, 170];
+/** In pixels. The selected row is higher, because it also has buttons. */
+const [ROW_HEIGHT, SELECTED_ROW_HEIGHT] = [92, 170];
 
-/** What cannot be worn. */
-const LOOSE: readonly number[] = [MaoGoodsType.Goods_zd, MaoGoodsType.Goods_yp, MaoGoodsType.Goods_bm];
-/** What `wearGameEq` leaves in the package. */
-const LEFT_THERE: readonly number[] = [MaoGoodsType.Goods_qx, MaoGoodsType.Goods_pj];
+/** Types of goods that can't be equipped. */
+const NOT_WEARABLE: readonly number[] = [MaoGoodsType.Goods_zd, MaoGoodsType.Goods_yp, MaoGoodsType.Goods_bm];
+/** `wearGameEq` doesn't remove these types from the package. */
+const LEFT_IN_PACKAGE: readonly number[] = [MaoGoodsType.Goods_qx, MaoGoodsType.Goods_pj];
 
-/** The raid package during the raid: a press on something offers to put it on or to drop it. */
+/** The package during a raid. The player can equip or drop what is in it. */
 export class MaoBattleBagWindow extends MaoPopUp<GameBagWnd> {
-  private opened: TypedStack | null = null;
+  private selectedEntry: TypedStack | null = null;
 
   constructor() {
     super(GameBagWnd);
@@ -37,17 +37,17 @@ export class MaoBattleBagWindow extends MaoPopUp<GameBagWnd> {
 
   protected override onShow(): void {
     super.onShow();
-    this.opened = null;
-    this.show();
+    this.selectedEntry = null;
+    this.showPackage();
   }
 
-  private show(): void {
+  private showPackage(): void {
     const { goods } = GameData.inst.Package;
-    if (this.opened && !goods.includes(this.opened)) this.opened = null;
-    showEq(this.view);
-    this.view.m_weight.text = packageLoad();
-    const isGun = this.opened?.type === MaoGoodsType.Goods_qx;
-    this.view.m_warns.selectedPage = isGun && losesAccessories() ? 'yes' : 'no';
+    if (this.selectedEntry && !goods.includes(this.selectedEntry)) this.selectedEntry = null;
+    showEquipment(this.view);
+    this.view.m_weight.text = formatPackageWeight();
+    const isGun = this.selectedEntry?.type === MaoGoodsType.Goods_qx;
+    this.view.m_warns.selectedPage = isGun && wouldLoseAccessories() ? 'yes' : 'no';
     this.view.m_list.count = goods.length;
     this.view.m_empty.visible = goods.length === 0;
   }
@@ -56,48 +56,51 @@ export class MaoBattleBagWindow extends MaoPopUp<GameBagWnd> {
     const entry = GameData.inst.Package.goods[index];
     if (!entry) return;
     showGoods(item, getMaoGoodsRow(entry.type, entry.id));
-    showMainTrait(item, entry.type, entry.id);
+    showMainStat(item, entry.type, entry.id);
     item.m_num.text = `${entry.num}`;
     item.m_dqBtn.text = `丢弃×${entry.num}`;
-    item.m_eqBtn.visible = !LOOSE.includes(entry.type);
-    item.height = entry === this.opened ? OPEN : CLOSED;
+    item.m_eqBtn.visible = !NOT_WEARABLE.includes(entry.type);
+    item.height = entry === this.selectedEntry ? SELECTED_ROW_HEIGHT : ROW_HEIGHT;
     item.onClick = () => this.onItemClick(entry);
     item.m_dqBtn.onClick = () => this.onDqClick(entry);
     item.m_eqBtn.onClick = () => this.onEqclick(entry);
   }
 
   private onItemClick(entry: TypedStack): void {
-    this.opened = entry;
-    this.showSoon();
+    this.selectedEntry = entry;
+    this.showNextFrame();
   }
 
+  /** Drops all pieces of an entry. */
   private onDqClick({ type, id, num }: TypedStack): void {
     GameData.inst.delPackage(type, id, num);
-    this.showSoon();
+    this.showNextFrame();
   }
 
-  /** Two fingers may have pressed for the same last piece. */
+  /** Checks the package first, because two fingers can press the button at the same time. */
   private onEqclick({ type, id }: TypedStack): void {
     if (!GameData.inst.getPackage(type, id)) return;
-    if (!canChange(type, id)) {
+    if (!canCarryReplacedItem(type, id)) {
       CenterTips.showTips('换下来的太重，背包装不下！');
       return;
     }
     if (!GameData.inst.wearGameEq(type, id)) return;
-    if (LEFT_THERE.includes(type)) GameData.inst.delPackage(type, id, 1);
+    if (LEFT_IN_PACKAGE.includes(type)) GameData.inst.delPackage(type, id, 1);
     EventBus.Send(EventNames.MVC_Wear_EQ);
-    this.showSoon();
+    this.showNextFrame();
   }
 
-  /** Not while a press on one of the rows is still being told. */
-  private showSoon(): void {
-    interfaceClock.frameOnce(1, this, this.show);
+  /** Waits until the current press has been handled, because updating the list replaces its rows. */
+  private showNextFrame(): void {
+    interfaceClock.frameOnce(1, this, this.showPackage);
   }
 }
 
-/** What is taken off has to fit into the package, or it would be lost. A gun always does. */
-function canChange(type: MaoGoodsType, id: number): boolean {
-  const worn = type === MaoGoodsType.Goods_qx ? null : wornFor(type);
+/** Whether the package has room for the replaced item, which would be lost otherwise. Guns always fit. */
+function canCarryReplacedItem(type: MaoGoodsType, id: number): boolean {
+  const replacedItem = type === MaoGoodsType.Goods_qx ? null : wornItemOf(type);
   const { weightHas, weightMax } = GameData.inst.Package;
-  return !worn || weightHas - (getMaoGoodsRow(type, id)?.Weight ?? 0) + worn.Weight < weightMax;
+  return (
+    !replacedItem || weightHas - (getMaoGoodsRow(type, id)?.Weight ?? 0) + replacedItem.Weight < weightMax
+  );
 }

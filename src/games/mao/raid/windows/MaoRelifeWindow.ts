@@ -3,7 +3,7 @@ import { GameData } from '#savedata/GameData';
 import { RelifeWnd } from '../../ui/DovaVev.gen.ts';
 import { MaoPopUp } from '../../windows.ts';
 
-/** The cat is down: a video brings it back, or the raid is lost. */
+/** Asks the player after the cat's death: watch a video to revive it, or lose the raid. */
 export class MaoRelifeWindow extends MaoPopUp<RelifeWnd> {
   constructor() {
     super(RelifeWnd, { pausesGame: true });

@@ -1,39 +1,52 @@
 import type { PartSource } from '#kit';
 import { closeButton, darkText, pinToCenter, place, schoolyard, text, windowBackground } from '#kit';
-import { campus } from '../palette.ts';
+import { campusPalette } from '../palette.ts';
 import { rolePages, roleTag } from '../run/people/roleTag.ts';
-import { purse } from './money.ts';
+import { moneyLabels } from './money.ts';
 
-/** Behind every screen between two runs lies the same school. */
-export const schoolBehind = schoolyard(campus);
+/** Background of all home windows. */
+export const schoolBackground = schoolyard(campusPalette);
 
-/** The panel of a full screen, and where its content may lie. */
-const panel = { x: 50, y: 104, width: 1180, height: 596 } as const;
-export const inner = { x: 84, y: 166, width: 1112, height: 504 } as const;
+/** The large panel of a full-screen window, and the area inside for its content. */
+const panelArea = { x: 50, y: 104, width: 1180, height: 596 } as const;
+export const contentArea = { x: 84, y: 166, width: 1112, height: 504 } as const;
 
-const whose = roleTag({ x: 890, y: 88, scaleX: 1.8, scaleY: 1.8 });
+const roleLabel = roleTag({ x: 890, y: 88, scaleX: 1.8, scaleY: 1.8 });
 
 /**
- * All that lies beneath a screen's own parts, as one child: the school, the panel, its title, and whose it is; and the
- * purse, which stays in its corner of a wide screen.
+ * Background of a home window as a single part: the school, the panel with its title, the label of the selected player,
+ * and the money, which stays in the corner of a wide screen.
  */
-export function screenGround(name: string, title: string, more: readonly PartSource[] = []): PartSource {
-  const frame = { ...panel, title, backdrop: schoolBehind };
-  const { item, ...ground } = windowBackground(name, campus, frame, [whose, ...more]);
-  const parts = [...pinToCenter(item.parts), ...purse];
+export function screenBackground(
+  name: string,
+  title: string,
+  extraParts: readonly PartSource[] = [],
+): PartSource {
+  const windowOptions = { ...panelArea, title, backdrop: schoolBackground };
+  const { item, ...background } = windowBackground(name, campusPalette, windowOptions, [
+    roleLabel,
+    ...extraParts,
+  ]);
+  const parts = [...pinToCenter(item.parts), ...moneyLabels];
   const controllers = { roleIndex: rolePages };
-  return { ...ground, item: { ...item, parts, controllers }, name: 'ground', pin: ['stretch', 'start'] };
+  return { ...background, item: { ...item, parts, controllers }, name: 'ground', pin: ['stretch', 'start'] };
 }
 
-export const screenCloser = (index: number): PartSource =>
+export const screenCloseButton = (index: number): PartSource =>
   place(closeButton('CloseButton'), {
     name: 'closeBtn',
     index,
-    x: panel.x + panel.width - 16,
-    y: panel.y + 16,
+    x: panelArea.x + panelArea.width - 16,
+    y: panelArea.y + 16,
   });
 
-/** What there is to do on a screen, beneath a list that leaves room for it. */
-export const screenHint = (words: string): PartSource =>
-  text(words, { x: inner.x, y: 648, width: inner.width, height: 34, ...darkText(campus, 22) });
-export const overHint = { ...inner, height: 476 } as const;
+/** Explains below the list what the player can do. The list then has to fit into `areaAboveHint`. */
+export const screenHint = (hint: string): PartSource =>
+  text(hint, {
+    x: contentArea.x,
+    y: 648,
+    width: contentArea.width,
+    height: 34,
+    ...darkText(campusPalette, 22),
+  });
+export const areaAboveHint = { ...contentArea, height: 476 } as const;

@@ -13,49 +13,63 @@ import {
   text,
   whiteTextOn,
 } from '#kit';
-import { campus } from '../palette.ts';
+import { campusPalette } from '../palette.ts';
 
 const badge = badgeMark('NewsBadge', 36);
-/** What can be done there now: a number or an exclamation mark in the corner. */
-const news = (x: number) => place(badge, { name: 'news', x, y: 12, title: '!', visible: false });
+/** Badge in the upper right corner of a button. Code sets its text. */
+const badgeAt = (x: number) => place(badge, { name: 'news', x, y: 12, title: '!', visible: false });
 
 const [WIDTH, HEIGHT] = [118, 122];
 
-/** The way to a place of the home: "icon", "title", and "news". */
-export const placeButton: ComponentSource = button('PlaceButton', WIDTH, HEIGHT, {
+/** Button of the home screen that opens the shop, the warehouse and so on. Code sets "icon", "title" and "news". */
+export const destinationButton: ComponentSource = button('PlaceButton', WIDTH, HEIGHT, {
   parts: [
-    cover(card(campus), 0, 0, WIDTH, HEIGHT - 7),
+    cover(card(campusPalette), 0, 0, WIDTH, HEIGHT - 7),
     picture(null, { name: 'icon', x: 23, y: 6, width: 72, height: 72 }),
-    text('', { name: 'title', x: 2, y: 78, width: WIDTH - 4, height: 34, ...darkText(campus, 24) }),
-    news(WIDTH - 12),
+    text('', { name: 'title', x: 2, y: 78, width: WIDTH - 4, height: 34, ...darkText(campusPalette, 24) }),
+    badgeAt(WIDTH - 12),
   ],
 });
 
-/** The degree of whoever is shown. */
+/** Shows the degree of the selected player, and opens the window for the next one. */
 export const degreeButton = button('DegreeButton', 316, 66, {
   parts: [
-    cover(selectedRow(campus), 0, 0, 316, 61),
+    cover(selectedRow(campusPalette), 0, 0, 316, 61),
     picture(icon('noto:graduation-cap', 58), { x: 8, y: 1 }),
-    text('', { name: 'title', x: 70, y: 0, width: 236, height: 58, ...darkText(campus, 24), align: 'left' }),
-    news(306),
+    text('', {
+      name: 'title',
+      x: 70,
+      y: 0,
+      width: 236,
+      height: 58,
+      ...darkText(campusPalette, 24),
+      align: 'left',
+    }),
+    badgeAt(306),
   ],
 });
 
-const OFFER = 112;
+const OFFER_SIZE = 112;
 
-/** A special skin that is still to be had, with its portrait as "icon". */
-export const offerButton = button('OfferButton', OFFER, OFFER + 14, {
+/** Offers a special skin that the player doesn't own yet. "icon" is its portrait. */
+export const skinOfferButton = button('OfferButton', OFFER_SIZE, OFFER_SIZE + 14, {
   parts: [
-    cover(colorPanel('#ffc93c'), 0, 0, OFFER, OFFER),
-    cover(colorPanel('#fff3c4'), 6, 6, OFFER - 12, OFFER - 12),
-    picture(null, { name: 'icon', x: 6, y: 6, width: OFFER - 12, height: OFFER - 12 }),
-    cover(colorPanel('#e2493b'), 8, OFFER - 20, OFFER - 16, 34),
-    text('限定', { x: 8, y: OFFER - 20, width: OFFER - 16, height: 32, ...whiteTextOn('#e2493b', 24) }),
-    news(OFFER - 6),
+    cover(colorPanel('#ffc93c'), 0, 0, OFFER_SIZE, OFFER_SIZE),
+    cover(colorPanel('#fff3c4'), 6, 6, OFFER_SIZE - 12, OFFER_SIZE - 12),
+    picture(null, { name: 'icon', x: 6, y: 6, width: OFFER_SIZE - 12, height: OFFER_SIZE - 12 }),
+    cover(colorPanel('#e2493b'), 8, OFFER_SIZE - 20, OFFER_SIZE - 16, 34),
+    text('限定', {
+      x: 8,
+      y: OFFER_SIZE - 20,
+      width: OFFER_SIZE - 16,
+      height: 32,
+      ...whiteTextOn('#e2493b', 24),
+    }),
+    badgeAt(OFFER_SIZE - 6),
   ],
 });
 
-export const pictures: Readonly<Record<'shop' | 'store' | 'sell' | 'skin' | 'swap', Art>> = {
+export const destinationIcons: Readonly<Record<'shop' | 'store' | 'sell' | 'skin' | 'swap', Art>> = {
   shop: icon('noto:crossed-swords', 72),
   store: icon('noto:package', 72),
   sell: icon('noto:money-bag', 72),

@@ -1,19 +1,25 @@
 import { colorPanel, colorsByQuality, cover, label, picture } from '#kit';
 
-const SIZE = 96;
-const MIDDLE = { x: SIZE / 2, y: SIZE / 2, anchor: [0.5, 0.5], fit: 'contain' } as const;
-const fields = Object.fromEntries(
+const ITEM_SIZE = 96;
+const CENTERED = { x: ITEM_SIZE / 2, y: ITEM_SIZE / 2, anchor: [0.5, 0.5], fit: 'contain' } as const;
+const backgroundsByQuality = Object.fromEntries(
   Object.entries(colorsByQuality).map(([name, color]) => [name, { art: colorPanel(color) }]),
 );
 
-/** Goods or a weapon on the field of its quality. Weapons are long: they lie across it. */
-export const iconItem = label('IconItem', SIZE, SIZE, {
+/**
+ * Picture of goods or a weapon. The background colour shows the quality. Weapons are long, so they are placed
+ * diagonally.
+ */
+export const iconItem = label('IconItem', ITEM_SIZE, ITEM_SIZE, {
   controllers: { Quality: Object.keys(colorsByQuality), kind: ['goods', 'weapon'] },
   parts: [
-    cover(colorPanel(colorsByQuality.green), 0, 0, SIZE, SIZE, { name: 'field', pages: { Quality: fields } }),
+    cover(colorPanel(colorsByQuality.green), 0, 0, ITEM_SIZE, ITEM_SIZE, {
+      name: 'field',
+      pages: { Quality: backgroundsByQuality },
+    }),
     picture(null, {
       name: 'icon',
-      ...MIDDLE,
+      ...CENTERED,
       width: 76,
       height: 76,
       pages: { kind: { weapon: { width: 104, height: 57, angle: -35 } } },

@@ -14,7 +14,7 @@ import { skinWnd } from './skinWnd.ts';
 import { warehouseWnd } from './warehouseWnd.ts';
 import { weaponPictures } from './weapons.ts';
 
-/** Mode select, homes, shops: all that stands between two runs. */
+/** The windows between two runs. */
 export const homeComponents = [
   shopWnd,
   iconItem,

@@ -1,11 +1,11 @@
 import { pauseWindow } from '#kit';
-import { campus } from '../palette.ts';
-import { rest } from './rest.ts';
+import { campusPalette } from '../palette.ts';
+import { pauseScene } from './pauseScene.ts';
 
-export const menuWnd = pauseWindow('MenuWnd', campus, {
+export const menuWnd = pauseWindow('MenuWnd', campusPalette, {
   home: 'homeBtn',
   resume: 'goOnbtn',
   homeIndex: 2,
   resumeIndex: 3,
-  illustration: { scene: rest, note: '宝箱不会跑，歇好了再去' },
+  illustration: { scene: pauseScene, note: '宝箱不会跑，歇好了再去' },
 });

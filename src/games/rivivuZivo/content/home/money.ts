@@ -16,26 +16,29 @@ import {
   windowBackground,
   windowCloseButton,
 } from '#kit';
-import { campus } from '../palette.ts';
+import { campusPalette } from '../palette.ts';
 
 export const coin = icon('noto:coin', 56);
 const diamond = icon('noto:gem-stone', 56);
 
-/** A tap leads to more of it. */
-export const cashLabel = { ...topUpPill('CashLabel', campus, coin, 236), id: 'ap8g57' };
-export const diamondLabel = topUpPill('DiamondLabel', campus, diamond, 170);
+/** Labels for cash and diamonds. A tap offers more for a video. */
+export const cashLabel = { ...topUpPill('CashLabel', campusPalette, coin, 236), id: 'ap8g57' };
+export const diamondLabel = topUpPill('DiamondLabel', campusPalette, diamond, 170);
 
-/** What the player has, on every screen at the same place: left of the messages that tell why it changes. */
-export const purse: readonly PartSource[] = [
+/** Shows the player's money at the same place on every screen. Messages about changes appear to the right. */
+export const moneyLabels: readonly PartSource[] = [
   place(cashLabel, { name: 'cash', x: 16, y: 16 }),
   place(diamondLabel, { x: 266, y: 16 }),
 ];
 
-/** On the pages of what pays: its picture. */
-export const moneyPages = { cash: { art: coin }, diamond: { art: diamond } } as const;
-const CHEAP = '#a8641a';
+/** Pages for controllers that select a currency. */
+export const currencyIcons = { cash: { art: coin }, diamond: { art: diamond } } as const;
+const AFFORDABLE_COLOR = '#a8641a';
 
-/** "title" beside what it is paid with: cash, diamonds, or the "icon" that code gives. Red when there is too little. */
+/**
+ * A price with its currency: cash, diamonds, or goods, whose "icon" is set by code. It is red if the player can't
+ * afford it.
+ */
 export const priceTag = label('PriceTag', 132, 34, {
   controllers: { c1: ['cash', 'diamond', 'goods'], can: ['yes', 'no'] },
   parts: [
@@ -44,7 +47,7 @@ export const priceTag = label('PriceTag', 132, 34, {
       height: 32,
       y: 1,
       visibleOn: { c1: ['cash', 'diamond'] },
-      pages: { c1: moneyPages },
+      pages: { c1: currencyIcons },
     }),
     picture(null, {
       name: 'icon',
@@ -59,8 +62,8 @@ export const priceTag = label('PriceTag', 132, 34, {
       x: 36,
       width: 96,
       height: 34,
-      ...darkText(campus, 24),
-      color: CHEAP,
+      ...darkText(campusPalette, 24),
+      color: AFFORDABLE_COLOR,
       align: 'left',
       pages: { can: { no: { color: SHORTAGE_COLOR } } },
     }),
@@ -68,28 +71,28 @@ export const priceTag = label('PriceTag', 132, 34, {
 });
 
 const [WIDTH, HEIGHT] = [560, 400];
-const GIFT = { width: 480, height: 126 } as const;
-const frame = { title: '免费领取', x: 0, y: 40, width: WIDTH, height: HEIGHT - 40 };
+const WINDFALL_SIZE = { width: 480, height: 126 } as const;
+const windowFrame = { title: '免费领取', x: 0, y: 40, width: WIDTH, height: HEIGHT - 40 };
 
-/** More cash or diamonds for a video, for either mode. */
+/** Offers cash or diamonds for watching a video. */
 export const addDiamondWnd = component('AddDiamondWnd', WIDTH, HEIGHT, {
   id: 'ap8g6f',
   controllers: { money: ['cash', 'diamond'] },
   parts: [
-    windowBackground('AddMoneyGround', campus, frame),
-    windowCloseButton(frame, { name: 'noBtn', index: 1 }),
-    place(primaryButton('VideoButton', campus, 260, 84, uiIcon('video', 46)), {
+    windowBackground('AddMoneyGround', campusPalette, windowFrame),
+    windowCloseButton(windowFrame, { name: 'noBtn', index: 1 }),
+    place(primaryButton('VideoButton', campusPalette, 260, 84, uiIcon('video', 46)), {
       name: 'videoBtn',
       index: 2,
       x: (WIDTH - 260) / 2,
       y: 288,
       title: '看视频领取',
     }),
-    picture(coinWindfall(GIFT.width, GIFT.height), {
+    picture(coinWindfall(WINDFALL_SIZE.width, WINDFALL_SIZE.height), {
       index: 3,
-      x: (WIDTH - GIFT.width) / 2,
+      x: (WIDTH - WINDFALL_SIZE.width) / 2,
       y: 96,
-      pages: { money: { diamond: { art: gemWindfall(GIFT.width, GIFT.height) } } },
+      pages: { money: { diamond: { art: gemWindfall(WINDFALL_SIZE.width, WINDFALL_SIZE.height) } } },
     }),
     text('看完视频，获得{num}{type}', {
       name: 'info',
@@ -98,7 +101,7 @@ export const addDiamondWnd = component('AddDiamondWnd', WIDTH, HEIGHT, {
       y: 230,
       width: WIDTH - 80,
       height: 44,
-      ...darkText(campus, 28),
+      ...darkText(campusPalette, 28),
     }),
   ],
 });

@@ -11,19 +11,19 @@ import {
   text,
   whiteTextOn,
 } from '#kit';
-import { campus } from '../palette.ts';
-import { overHint, screenCloser, screenGround, screenHint } from './frame.ts';
+import { campusPalette } from '../palette.ts';
+import { areaAboveHint, screenBackground, screenCloseButton, screenHint } from './frame.ts';
 import { iconItem } from './iconItem.ts';
-import { moneyPages } from './money.ts';
+import { currencyIcons } from './money.ts';
 
 const [WIDTH, HEIGHT] = [148, 190];
 
-/** Goods of the school; the picture is pale as long as there are none to sell. */
+/** Goods in the list. The picture is pale if the player has none of them. */
 const sellItem = button('SellItem', WIDTH, HEIGHT, {
   id: 'ap8g1l',
   controllers: { has: ['no', 'yes'] },
   parts: [
-    cover(card(campus), 0, 0, WIDTH, HEIGHT),
+    cover(card(campusPalette), 0, 0, WIDTH, HEIGHT),
     place(iconItem, {
       name: 'Icon',
       index: 1,
@@ -48,7 +48,7 @@ const sellItem = button('SellItem', WIDTH, HEIGHT, {
       y: 112,
       width: WIDTH - 8,
       height: 32,
-      ...darkText(campus, 22),
+      ...darkText(campusPalette, 22),
     }),
     text('0', {
       name: 'price',
@@ -57,27 +57,27 @@ const sellItem = button('SellItem', WIDTH, HEIGHT, {
       y: 146,
       width: 98,
       height: 32,
-      ...darkText(campus, 22),
+      ...darkText(campusPalette, 22),
       color: '#a8641a',
       align: 'left',
       visibleOn: { has: ['yes'] },
     }),
-    picture(moneyPages.cash.art, { x: 12, y: 147, width: 30, height: 30, visibleOn: { has: ['yes'] } }),
+    picture(currencyIcons.cash.art, { x: 12, y: 147, width: 30, height: 30, visibleOn: { has: ['yes'] } }),
   ],
 });
 
 export const sellWnd = component('SellWnd', 1280, 720, {
   parts: pinToCenter([
-    screenGround('SellGround', '卖出宝物', [screenHint('亮着的宝物在背包里，点一下就换成现金')]),
+    screenBackground('SellGround', '卖出宝物', [screenHint('亮着的宝物在背包里，点一下就换成现金')]),
     list(sellItem, {
       name: 'list',
       index: 1,
-      ...overHint,
+      ...areaAboveHint,
       layout: 'flow',
       gap: 12,
       lineGap: 12,
       select: 'none',
     }),
-    screenCloser(2),
+    screenCloseButton(2),
   ]),
 });

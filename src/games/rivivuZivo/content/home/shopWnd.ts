@@ -13,19 +13,19 @@ import {
   text,
   whiteTextOn,
 } from '#kit';
-import { campus } from '../palette.ts';
-import { overHint, screenCloser, screenGround, screenHint } from './frame.ts';
+import { campusPalette } from '../palette.ts';
+import { areaAboveHint, screenBackground, screenCloseButton, screenHint } from './frame.ts';
 import { iconItem } from './iconItem.ts';
-import { moneyPages } from './money.ts';
+import { currencyIcons } from './money.ts';
 
-/** Two rows and the heads of a third: whoever looks sees that there is more. */
+/** Two rows and the top of a third one fit into the list. This shows the player that it can be scrolled. */
 const [WIDTH, HEIGHT] = [176, 206];
 
-/** A weapon for sale. */
+/** A weapon in the shop. */
 const shopItem = button('ShopItem', WIDTH, HEIGHT, {
   controllers: { money: ['cash', 'diamond'], can: ['yes', 'no'], own: ['none', 'owned', 'held'] },
   parts: [
-    cover(card(campus), 0, 0, WIDTH, HEIGHT),
+    cover(card(campusPalette), 0, 0, WIDTH, HEIGHT),
     place(iconItem, { name: 'Icon', index: 1, x: 40, y: 8 }),
     cover(colorPanel('#5fb86a'), 4, 4, 68, 32, {
       visibleOn: { own: ['owned', 'held'] },
@@ -47,7 +47,7 @@ const shopItem = button('ShopItem', WIDTH, HEIGHT, {
       y: 102,
       width: WIDTH - 12,
       height: 32,
-      ...darkText(campus, 24),
+      ...darkText(campusPalette, 24),
     }),
     text('', {
       name: 'price',
@@ -56,7 +56,7 @@ const shopItem = button('ShopItem', WIDTH, HEIGHT, {
       y: 159,
       width: 106,
       height: 38,
-      ...darkText(campus, 24),
+      ...darkText(campusPalette, 24),
       color: '#a8641a',
       align: 'left',
       pages: { can: { no: { color: SHORTAGE_COLOR } } },
@@ -68,26 +68,32 @@ const shopItem = button('ShopItem', WIDTH, HEIGHT, {
       y: 130,
       width: WIDTH - 12,
       height: 30,
-      ...darkText(campus, 22),
+      ...darkText(campusPalette, 22),
     }),
-    picture(moneyPages.cash.art, { x: 22, y: 162, width: 32, height: 32, pages: { money: moneyPages } }),
+    picture(currencyIcons.cash.art, {
+      x: 22,
+      y: 162,
+      width: 32,
+      height: 32,
+      pages: { money: currencyIcons },
+    }),
   ],
 });
 
 export const shopWnd = component('ShopWnd', 1280, 720, {
   parts: pinToCenter([
-    screenGround('ShopGround', '武器商店', [
+    screenBackground('ShopGround', '武器商店', [
       screenHint('买到的武器放进背包；进了学校，点一下背包里的武器就拿在手上'),
     ]),
     list(shopItem, {
       name: 'list',
       index: 1,
-      ...overHint,
+      ...areaAboveHint,
       layout: 'flow',
       gap: 11,
       lineGap: 12,
       select: 'none',
     }),
-    screenCloser(2),
+    screenCloseButton(2),
   ]),
 });

@@ -16,18 +16,18 @@ import {
   text,
   uiIcon,
 } from '#kit';
-import { campus } from '../palette.ts';
-import { inner, screenCloser, screenGround } from './frame.ts';
+import { campusPalette } from '../palette.ts';
+import { contentArea, screenBackground, screenCloseButton } from './frame.ts';
 import { priceTag } from './money.ts';
 
 const [WIDTH, HEIGHT] = [152, 212];
-const shadow = artAt(-60, -16, 120, 32, groundShadow(54, 13));
+const skinShadow = artAt(-60, -16, 120, 32, groundShadow(54, 13));
 
 const skinItem = button('SkinItem', WIDTH, HEIGHT, {
   button: { mode: 'radio' },
   controllers: { button: ['up', 'selected'], lock: ['owned', 'locked'], worn: ['no', 'yes'] },
   parts: [
-    cover(card(campus), 0, 0, WIDTH, HEIGHT, { pages: { button: { selected: { tint: '#ffe08a' } } } }),
+    cover(card(campusPalette), 0, 0, WIDTH, HEIGHT, { pages: { button: { selected: { tint: '#ffe08a' } } } }),
     cover(colorPanel('#bfe6ff'), 10, 10, WIDTH - 20, 152, {
       pages: { lock: { locked: { art: colorPanel('#dde3ee') } } },
     }),
@@ -39,7 +39,7 @@ const skinItem = button('SkinItem', WIDTH, HEIGHT, {
       y: 168,
       width: WIDTH,
       height: 34,
-      ...darkText(campus, 22),
+      ...darkText(campusPalette, 22),
       color: '#3d8f6a',
       visibleOn: { lock: ['owned'] },
       pages: { worn: { yes: { text: '穿着中', color: '#d8602c' } } },
@@ -47,33 +47,39 @@ const skinItem = button('SkinItem', WIDTH, HEIGHT, {
   ],
 });
 
-const left = { x: inner.x, width: 262 };
-const middle = left.x + left.width / 2;
-const unlockButton = primaryButton('UnlockButton', campus, 226, 80, uiIcon('lock', 40));
+const currentSkinArea = { x: contentArea.x, width: 262 };
+const currentSkinX = currentSkinArea.x + currentSkinArea.width / 2;
+const unlockButton = primaryButton('UnlockButton', campusPalette, 226, 80, uiIcon('lock', 40));
 
-/** All skins, and who wears one of them now. */
+/** Lists all skins next to a picture of the player in the worn skin. */
 export const skinWnd = component('SkinWnd', 1280, 720, {
   controllers: { c1: ['owned', 'locked'] },
   parts: pinToCenter([
-    screenGround('SkinGround', '换装', [
-      cover(innerPanel(campus), left.x, inner.y, left.width, inner.height),
-      picture(shadow, { x: middle, y: inner.y + 300 }),
+    screenBackground('SkinGround', '换装', [
+      cover(
+        innerPanel(campusPalette),
+        currentSkinArea.x,
+        contentArea.y,
+        currentSkinArea.width,
+        contentArea.height,
+      ),
+      picture(skinShadow, { x: currentSkinX, y: contentArea.y + 300 }),
       text('当前造型', {
-        x: left.x,
-        y: inner.y + 12,
-        width: left.width,
+        x: currentSkinArea.x,
+        y: contentArea.y + 12,
+        width: currentSkinArea.width,
         height: 36,
-        ...darkText(campus, 24),
+        ...darkText(campusPalette, 24),
       }),
     ]),
-    screenCloser(2),
+    screenCloseButton(2),
     list(skinItem, {
       name: 'list',
       index: 6,
       x: 372,
-      y: inner.y,
+      y: contentArea.y,
       width: 824,
-      height: inner.height,
+      height: contentArea.height,
       layout: 'flow',
       gap: 14,
       lineGap: 12,
@@ -82,17 +88,17 @@ export const skinWnd = component('SkinWnd', 1280, 720, {
     picture(null, {
       name: 'skinNow',
       index: 7,
-      x: middle,
-      y: inner.y + 306,
+      x: currentSkinX,
+      y: contentArea.y + 306,
       anchor: [0.5, 1],
       width: 200,
       height: 250,
       fit: 'contain',
     }),
-    place(primaryButton('WearButton', campus, 226, 80), {
+    place(primaryButton('WearButton', campusPalette, 226, 80), {
       name: 'useSkinBtn',
       index: 9,
-      x: left.x + 18,
+      x: currentSkinArea.x + 18,
       y: 574,
       title: '穿上',
       visibleOn: { c1: ['owned'] },
@@ -102,12 +108,18 @@ export const skinWnd = component('SkinWnd', 1280, 720, {
       {
         name: 'unLockSkinBtn',
         index: 10,
-        x: left.x + 18,
+        x: currentSkinArea.x + 18,
         y: 574,
         title: '解锁',
         visibleOn: { c1: ['locked'] },
       },
     ),
-    place(priceTag, { name: 'payLabel', index: 11, x: middle - 66, y: 526, visibleOn: { c1: ['locked'] } }),
+    place(priceTag, {
+      name: 'payLabel',
+      index: 11,
+      x: currentSkinX - 66,
+      y: 526,
+      visibleOn: { c1: ['locked'] },
+    }),
   ]),
 });

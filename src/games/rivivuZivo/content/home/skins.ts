@@ -1,8 +1,8 @@
 import type { Art, PersonLook } from '#kit';
 import { art, figureArt, moved, person } from '#kit';
 
-/** The skins by the names that the table has for them. */
-export const looks: Readonly<Record<string, PersonLook>> = {
+/** Clothes and hair of the skins, by their names in the table. */
+export const skinLooks: Readonly<Record<string, PersonLook>> = {
   pf_1: { hair: 'short', hairColor: '#5a3826', clothes: 'sport', coat: '#3f78c9', trousers: '#33508a' },
   pf_2: {
     hair: 'ponytail',
@@ -201,7 +201,8 @@ export const looks: Readonly<Record<string, PersonLook>> = {
     mood: 'glad',
   },
 
-  // Paper plane, marbles, lucky star, rattle drum, tin frog, bamboo dragonfly, crane, kaleidoscope, music box, crystal ball.
+  // These skins match the goods that pay for them: paper plane, marbles, lucky star, rattle drum, tin frog, bamboo
+  // dragonfly, paper crane, kaleidoscope, music box and crystal ball.
   tspf_1001: {
     hair: 'short',
     hairColor: '#8a5a34',
@@ -306,20 +307,24 @@ export const looks: Readonly<Record<string, PersonLook>> = {
 };
 
 const [WIDTH, HEIGHT] = [120, 150];
-const SCALE = 0.74;
-const PORTRAIT = 100;
+const BODY_SCALE = 0.74;
+const PORTRAIT_SIZE = 100;
 
-const body = person();
-const standing = (look: PersonLook) => figureArt(body, look, { without: ['shadow'] }).svg;
+const personBody = person();
+const figureSvg = (look: PersonLook) => figureArt(personBody, look, { without: ['shadow'] }).svg;
 
-/** All of them whole, their feet at the lower middle; the special ones also as a portrait, named with "-1". */
+/** A picture of each skin from head to feet. Special skins also have a portrait, whose name ends with "-1". */
 export const skinPictures: Readonly<Record<string, Art>> = Object.fromEntries(
-  Object.entries(looks).flatMap(([name, look]) => {
-    const whole = art(WIDTH, HEIGHT, moved(WIDTH / 2, HEIGHT - 5, standing(look), 0, SCALE));
-    if (!name.startsWith('ts')) return [[name, whole]];
-    const portrait = art(PORTRAIT, PORTRAIT, moved(PORTRAIT / 2 - 4, PORTRAIT + 46, standing(look), 0, 0.84));
+  Object.entries(skinLooks).flatMap(([name, look]) => {
+    const fullFigure = art(WIDTH, HEIGHT, moved(WIDTH / 2, HEIGHT - 5, figureSvg(look), 0, BODY_SCALE));
+    if (!name.startsWith('ts')) return [[name, fullFigure]];
+    const portrait = art(
+      PORTRAIT_SIZE,
+      PORTRAIT_SIZE,
+      moved(PORTRAIT_SIZE / 2 - 4, PORTRAIT_SIZE + 46, figureSvg(look), 0, 0.84),
+    );
     return [
-      [name, whole],
+      [name, fullFigure],
       [`${name}-1`, portrait],
     ];
   }),

@@ -13,24 +13,24 @@ import {
   text,
   whiteTextOn,
 } from '#kit';
-import { campus } from '../palette.ts';
-import { screenCloser, screenGround } from './frame.ts';
+import { campusPalette } from '../palette.ts';
+import { screenBackground, screenCloseButton } from './frame.ts';
 import { iconItem } from './iconItem.ts';
 
-const SIZE = 84;
-const GAP = 6;
-const across = (count: number) => count * (SIZE + GAP) - GAP;
-/** Where both lists begin. */
-const TOP = 216;
-const HEIGHT = across(5);
+const SLOT_SIZE = 84;
+const SLOT_GAP = 6;
+const slotRowLength = (count: number) => count * (SLOT_SIZE + SLOT_GAP) - SLOT_GAP;
+/** Upper edge of both lists. */
+const LIST_Y = 216;
+const LIST_HEIGHT = slotRowLength(5);
 
-const things = (visibleOn?: PartSource['visibleOn']): PartSource[] => [
+const itemParts = (visibleOn?: PartSource['visibleOn']): PartSource[] => [
   place(iconItem, { name: 'Icon', index: 4, x: 4, y: 4, scaleX: 76 / 96, scaleY: 76 / 96, visibleOn }),
   text('', {
     name: 'title',
     x: 8,
-    y: SIZE - 34,
-    width: SIZE - 16,
+    y: SLOT_SIZE - 34,
+    width: SLOT_SIZE - 16,
     height: 30,
     ...whiteTextOn('#5b6470', 24),
     align: 'right',
@@ -38,50 +38,62 @@ const things = (visibleOn?: PartSource['visibleOn']): PartSource[] => [
   }),
 ];
 
-const ckBagItem = button('CkBagItem', SIZE, SIZE, {
+const ckBagItem = button('CkBagItem', SLOT_SIZE, SLOT_SIZE, {
   button: { mode: 'radio' },
   controllers: { button: ['up', 'selected'] },
   parts: [
-    cover(slot(campus), 0, 0, SIZE, SIZE),
-    ...things(),
-    cover(selectionFrame(campus), 0, 0, SIZE, SIZE, { visibleOn: { button: ['selected'] } }),
+    cover(slot(campusPalette), 0, 0, SLOT_SIZE, SLOT_SIZE),
+    ...itemParts(),
+    cover(selectionFrame(campusPalette), 0, 0, SLOT_SIZE, SLOT_SIZE, { visibleOn: { button: ['selected'] } }),
   ],
 });
 
-/** One of the forty places of the warehouse. */
-const ckItem = button('CkItem', SIZE, SIZE, {
+/** A slot of the warehouse. */
+const ckItem = button('CkItem', SLOT_SIZE, SLOT_SIZE, {
   controllers: { button: ['up', 'down'], has: ['no', 'yes'] },
   parts: [
-    cover(slot(campus), 0, 0, SIZE, SIZE, { pages: { button: { down: { alpha: 0.7 } } } }),
-    ...things({ has: ['yes'] }),
+    cover(slot(campusPalette), 0, 0, SLOT_SIZE, SLOT_SIZE, { pages: { button: { down: { alpha: 0.7 } } } }),
+    ...itemParts({ has: ['yes'] }),
   ],
 });
 
-const bag = { x: 100, y: TOP, width: across(3), height: HEIGHT };
-const store = { x: 462, y: TOP, width: across(8), height: HEIGHT };
-const over = (title: string, { x, width }: { readonly x: number; readonly width: number }) => [
-  cover(innerPanel(campus), x - 10, TOP - 52, width + 20, HEIGHT + 62),
-  text(title, { x, y: TOP - 46, width, height: 40, ...darkText(campus, 24) }),
+const bagArea = { x: 100, y: LIST_Y, width: slotRowLength(3), height: LIST_HEIGHT };
+const warehouseArea = { x: 462, y: LIST_Y, width: slotRowLength(8), height: LIST_HEIGHT };
+const titledPanel = (title: string, { x, width }: { readonly x: number; readonly width: number }) => [
+  cover(innerPanel(campusPalette), x - 10, LIST_Y - 52, width + 20, LIST_HEIGHT + 62),
+  text(title, { x, y: LIST_Y - 46, width, height: 40, ...darkText(campusPalette, 24) }),
 ];
 
 export const warehouseWnd = component('WarehouseWnd', 1280, 720, {
   id: 'ap8g5r',
   parts: pinToCenter([
-    screenGround('WarehouseGround', '仓库', [
-      ...over('背包', bag),
-      ...over('仓库里的不会丢 · 先点背包里的东西，再点空格', store),
+    screenBackground('WarehouseGround', '仓库', [
+      ...titledPanel('背包', bagArea),
+      ...titledPanel('仓库里的不会丢 · 先点背包里的东西，再点空格', warehouseArea),
     ]),
-    screenCloser(4),
-    list(ckBagItem, { name: 'bagList', index: 5, ...bag, layout: 'flow', gap: GAP, select: 'single' }),
+    screenCloseButton(4),
+    list(ckBagItem, {
+      name: 'bagList',
+      index: 5,
+      ...bagArea,
+      layout: 'flow',
+      gap: SLOT_GAP,
+      select: 'single',
+    }),
     list(ckItem, {
       name: 'ckList',
       index: 6,
-      ...store,
+      ...warehouseArea,
       layout: 'flow',
-      gap: GAP,
+      gap: SLOT_GAP,
       scroll: 'none',
       select: 'none',
     }),
-    text('空空的，\n去学校里找宝物吧', { name: 'emptyTF', ...bag, ...darkText(campus, 22), alpha: 0.7 }),
+    text('空空的，\n去学校里找宝物吧', {
+      name: 'emptyTF',
+      ...bagArea,
+      ...darkText(campusPalette, 22),
+      alpha: 0.7,
+    }),
   ]),
 });

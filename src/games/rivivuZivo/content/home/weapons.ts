@@ -1,22 +1,22 @@
 import type { Art, Color, Held } from '#kit';
 import { art, held, moved, outlined, outlineStroke, path } from '#kit';
 
-interface Weapon {
+interface WeaponDrawing {
   readonly kind: Held;
   readonly color?: Color;
-  /** So that long and short ones are about equally large. */
+  /** Chosen so that all weapons look about equally large. */
   readonly scale: number;
-  /** Drawn behind it. */
-  readonly behind?: string;
+  /** SVG that is drawn behind the weapon. */
+  readonly backgroundSvg?: string;
 }
 
-/** Handles above and below. */
-const HANDLES =
+/** Handles above and below the barrel. */
+const MINIGUN_HANDLES =
   path('M-16 8 H-4 L-8 28 H-20 Z', '#4a5260', outlined) +
   path('M-14 -12 V-22 H10 V-12', 'none', outlineStroke(6));
 
-/** By the names that the table has for them, in its order. */
-const weapons: Readonly<Record<string, Weapon>> = {
+/** Weapons by their names in the table. */
+const weaponDrawings: Readonly<Record<string, WeaponDrawing>> = {
   wq_1: { kind: 'broom', scale: 1 },
   wq_2: { kind: 'pan', scale: 1.3 },
   wq_3: { kind: 'pistol', color: '#5fb8ff', scale: 1.55 },
@@ -33,10 +33,10 @@ const weapons: Readonly<Record<string, Weapon>> = {
   wq_14: { kind: 'hammer', color: '#8a63e8', scale: 1.2 },
   wq_15: { kind: 'sniper', color: '#7a5fa8', scale: 0.86 },
   wq_16: { kind: 'saber', color: '#ff8f6a', scale: 1.2 },
-  wq_17: { kind: 'minigun', color: '#d8603c', scale: 1.05, behind: HANDLES },
+  wq_17: { kind: 'minigun', color: '#d8603c', scale: 1.05, backgroundSvg: MINIGUN_HANDLES },
   wq_18: { kind: 'launcher', color: '#e2493b', scale: 0.9 },
   wq_19: { kind: 'greatsword', color: '#ffd65c', scale: 0.88 },
-  wq_20: { kind: 'minigun', color: '#ffc531', scale: 1.05, behind: HANDLES },
+  wq_20: { kind: 'minigun', color: '#ffc531', scale: 1.05, backgroundSvg: MINIGUN_HANDLES },
   wq_21: { kind: 'axe', color: '#9a6cf0', scale: 1.1 },
   wq_22: { kind: 'raygun', color: '#ff8fc8', scale: 1.55 },
   wq_23: { kind: 'wand', color: '#8fe9ff', scale: 1 },
@@ -44,12 +44,12 @@ const weapons: Readonly<Record<string, Weapon>> = {
 };
 
 const [WIDTH, HEIGHT] = [140, 76];
-/** Where the hand holds each of them. */
-const GRIP = [40, 40] as const;
+/** The point at which a hand holds the weapon. */
+const GRIP_POSITION = [40, 40] as const;
 
 export const weaponPictures: Readonly<Record<string, Art>> = Object.fromEntries(
-  Object.entries(weapons).map(([name, { kind, color, scale, behind = '' }]) => [
+  Object.entries(weaponDrawings).map(([name, { kind, color, scale, backgroundSvg = '' }]) => [
     name,
-    art(WIDTH, HEIGHT, moved(...GRIP, behind + held(kind, color), 0, scale)),
+    art(WIDTH, HEIGHT, moved(...GRIP_POSITION, backgroundSvg + held(kind, color), 0, scale)),
   ]),
 );

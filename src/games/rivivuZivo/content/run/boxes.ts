@@ -19,107 +19,110 @@ import {
 } from '#kit';
 import { videoMark } from './videoMark.ts';
 
-/** Whoever stands within this area can look into the box; most of it lies in front. */
-const BOX_WIDTH = 120;
-const BOX_HEIGHT = 150;
-/** Where the thing itself stands in it: its foot. */
-export const BOX_FOOT = { x: 60, y: 92 } as const;
+/** Size of the area in which a player can open a box. Most of the area is in front of the box. */
+const BOX_AREA_WIDTH = 120;
+const BOX_AREA_HEIGHT = 150;
+/** Position of the box itself in that area: the middle of its lower edge. */
+export const BOX_BASE = { x: 60, y: 92 } as const;
 
-/** What a box looks like, closed or empty. It stands on the origin. */
-type Draw = (empty: boolean) => string;
+/** Draws a closed or an empty box. The origin is the middle of its lower edge. */
+type DrawBox = (empty: boolean) => string;
 
-const DARK = '#3b3038';
-const gold = '#ffd34f';
+const INSIDE_COLOR = '#3b3038';
+const GOLD = '#ffd34f';
 
-const body = (width: number, height: number, color: Color) =>
+const boxBody = (width: number, height: number, color: Color) =>
   groundShadow(width / 2 + 4, 9) + slab(-width / 2, -height, width, height + 2, 7, color);
 
-/** A cupboard with a door that stands open when it is empty. */
+/** A cupboard. Its door is open when it is empty. */
 const cupboard =
-  (width: number, height: number, color: Color, details = ''): Draw =>
+  (width: number, height: number, color: Color, details = ''): DrawBox =>
   (empty) => {
-    const [left, w] = [-width / 2 + 7, width - 14];
-    const hole = box(left, -height + 9, w, height - 15, 3, DARK, fineline);
-    const leaf = path(
-      `M${left} ${-height + 9} L${left - 15} ${-height + 18} V8 L${left} -6z`,
+    const [doorX, doorWidth] = [-width / 2 + 7, width - 14];
+    const hole = box(doorX, -height + 9, doorWidth, height - 15, 3, INSIDE_COLOR, fineline);
+    const openDoor = path(
+      `M${doorX} ${-height + 9} L${doorX - 15} ${-height + 18} V8 L${doorX} -6z`,
       lighter(color, 0.12),
       fineline,
     );
-    const shelf = line(`M${left + 5} ${-height / 2} h${w - 10}`, lighter(DARK, 0.25), 4);
+    const shelf = line(`M${doorX + 5} ${-height / 2} h${doorWidth - 10}`, lighter(INSIDE_COLOR, 0.25), 4);
     const door =
-      box(left, -height + 9, w, height - 15, 3, lighter(color, 0.14), fineline) +
-      disc(left + w - 8, -height / 2 + 4, 4, gold, fineline) +
+      box(doorX, -height + 9, doorWidth, height - 15, 3, lighter(color, 0.14), fineline) +
+      disc(doorX + doorWidth - 8, -height / 2 + 4, 4, GOLD, fineline) +
       details;
-    return body(width, height, color) + (empty ? hole + shelf + leaf : door);
+    return boxBody(width, height, color) + (empty ? hole + shelf + openDoor : door);
   };
 
-/** A case with a lid that leans back when it is empty. */
-const withLid =
-  (width: number, height: number, color: Color, details = '', lid: Color = lighter(color, 0.2)): Draw =>
+/** A case with a lid. The lid is open when the case is empty. */
+const boxWithLid =
+  (width: number, height: number, color: Color, details = '', lid: Color = lighter(color, 0.2)): DrawBox =>
   (empty) => {
-    const half = width / 2;
-    const raised = path(
-      `M${-half} ${-height} L${-half + 6} ${-height - 26} H${half - 6} L${half} ${-height}z`,
+    const halfWidth = width / 2;
+    const openLid = path(
+      `M${-halfWidth} ${-height} L${-halfWidth + 6} ${-height - 26} H${halfWidth - 6} L${halfWidth} ${-height}z`,
       darker(lid, 0.15),
       outlined,
     );
-    const hole = box(-half + 4, -height - 4, width - 8, 12, 5, DARK, outlined);
-    const closed =
-      slab(-half - 3, -height - 14, width + 6, 24, 7, lid) +
-      box(-8, -height + 2, 16, 16, 4, gold, fineline) +
+    const hole = box(-halfWidth + 4, -height - 4, width - 8, 12, 5, INSIDE_COLOR, outlined);
+    const closedLid =
+      slab(-halfWidth - 3, -height - 14, width + 6, 24, 7, lid) +
+      box(-8, -height + 2, 16, 16, 4, GOLD, fineline) +
       details;
-    return (empty ? raised : '') + body(width, height, color) + (empty ? hole : closed);
+    return (empty ? openLid : '') + boxBody(width, height, color) + (empty ? hole : closedLid);
   };
 
-const looks = {
+const boxDrawings = {
   desk: cupboard(82, 58, '#d9a05f', line('M-26 -30 h52', '#a8713a', 4)),
-  schoolbag: withLid(58, 46, '#e8604f', path('M-16 -26 h32 v22 h-32z', '#ffb38a', fineline), '#f08a6a'),
+  schoolbag: boxWithLid(58, 46, '#e8604f', path('M-16 -26 h32 v22 h-32z', '#ffb38a', fineline), '#f08a6a'),
   locker: cupboard(58, 84, '#5c9bd6', line('M-14 -64 h24 M-14 -56 h24', '#3d6fa0', 4)),
-  crate: withLid(74, 46, '#c98a4a', line('M-28 -28 L28 -6 M28 -28 L-28 -6', '#94602c', 5)),
-  bin: withLid(56, 56, '#5fb56a', line('M-14 -34 V-8 M0 -34 V-8 M14 -34 V-8', '#3f8a4c', 5)),
+  crate: boxWithLid(74, 46, '#c98a4a', line('M-28 -28 L28 -6 M28 -28 L-28 -6', '#94602c', 5)),
+  bin: boxWithLid(56, 56, '#5fb56a', line('M-14 -34 V-8 M0 -34 V-8 M14 -34 V-8', '#3f8a4c', 5)),
   fridge: cupboard(62, 88, '#dfeaf0', line('M-20 -48 h40', '#9db4c2', 4)),
-  carton: withLid(76, 46, '#d8ab72', path('M-9 -30 h18 v30 h-18z', '#f2dcae'), '#e8c48f'),
-  suitcase: withLid(78, 44, '#8f6cc9', line('M-24 -32 V-4 M24 -32 V-4', '#5d4391', 6)),
+  carton: boxWithLid(76, 46, '#d8ab72', path('M-9 -30 h18 v30 h-18z', '#f2dcae'), '#e8c48f'),
+  suitcase: boxWithLid(78, 44, '#8f6cc9', line('M-24 -32 V-4 M24 -32 V-4', '#5d4391', 6)),
   safe: cupboard(
     74,
     68,
     '#7d8b99',
     disc(-6, -34, 13, '#c8d3dc', fineline) + line('M-6 -42 v16 M-14 -34 h16', '#55616d', 4),
   ),
-  chest: withLid(82, 44, '#a8622c', line('M-27 -32 V-4 M27 -32 V-4', gold, 8)),
-  gift: withLid(70, 50, '#ff7fae', path('M-7 -40 h14 v40 h-14z', gold), '#ff9cc0'),
-} satisfies Record<string, Draw>;
+  chest: boxWithLid(82, 44, '#a8622c', line('M-27 -32 V-4 M27 -32 V-4', GOLD, 8)),
+  gift: boxWithLid(70, 50, '#ff7fae', path('M-7 -40 h14 v40 h-14z', GOLD), '#ff9cc0'),
+} satisfies Record<string, DrawBox>;
 
-export type BoxLook = keyof typeof looks;
+export type BoxLook = keyof typeof boxDrawings;
 
-const drawn = (draw: Draw, empty: boolean): Art => artAt(-52, -122, 104, 134, draw(empty));
+const boxArt = (draw: DrawBox, empty: boolean): Art => artAt(-52, -122, 104, 134, draw(empty));
 
-/** "type" is what the rules know of it, "lock" whether it wants a video first. */
+/** The controller "type" selects a `RivivuZivoBoxType`. "lock" shows whether the player must watch a video first. */
 function boxComponent(
   name: string,
-  draw: Draw,
-  more: readonly PartSource[] = [],
-  lock = false,
+  draw: DrawBox,
+  extraParts: readonly PartSource[] = [],
+  canBeLocked = false,
 ): ComponentSource {
-  const full = drawn(draw, false);
-  const empty = { art: drawn(draw, true) };
-  return component(name, BOX_WIDTH, BOX_HEIGHT, {
+  const full = boxArt(draw, false);
+  const empty = { art: boxArt(draw, true) };
+  return component(name, BOX_AREA_WIDTH, BOX_AREA_HEIGHT, {
     clickThrough: true,
-    controllers: { type: ['no', 'goods', 'looted', 'open'], ...(lock ? { lock: ['free', 'locked'] } : {}) },
+    controllers: {
+      type: ['no', 'goods', 'looted', 'open'],
+      ...(canBeLocked ? { lock: ['free', 'locked'] } : {}),
+    },
     parts: [
       picture(full, {
-        ...BOX_FOOT,
+        ...BOX_BASE,
         name: 'box',
         pages: { type: { looted: { ...empty, tint: '#c9c3cf' }, open: empty } },
       }),
       picture(spark(44), {
         name: 'spark',
-        x: BOX_FOOT.x + 26,
-        y: BOX_FOOT.y - 62,
+        x: BOX_BASE.x + 26,
+        y: BOX_BASE.y - 62,
         anchor: [0.5, 0.5],
         visibleOn: { type: ['goods'] },
       }),
-      ...more,
+      ...extraParts,
     ],
     transitions: {
       t0: {
@@ -139,7 +142,7 @@ function boxComponent(
   });
 }
 
-const order: readonly BoxLook[] = [
+const boxOrder: readonly BoxLook[] = [
   'desk',
   'schoolbag',
   'locker',
@@ -153,25 +156,28 @@ const order: readonly BoxLook[] = [
   'gift',
 ];
 
-/** The item ids that the outside knows. */
-const ids: Partial<Record<BoxLook, string>> = { carton: 'ap8g64' };
+/** Fixed component ids that other systems use. */
+const componentIds: Partial<Record<BoxLook, string>> = { carton: 'ap8g64' };
 
-/** The component of each look: "Box1" to "Box11". */
+/** Components "Box1" to "Box11", by their look. */
 export const boxes = Object.fromEntries(
-  order.map((look, i) => [look, { ...boxComponent(`Box${i + 1}`, looks[look]), id: ids[look] }]),
+  boxOrder.map((look, i) => [
+    look,
+    { ...boxComponent(`Box${i + 1}`, boxDrawings[look]), id: componentIds[look] },
+  ]),
 ) as Readonly<Record<BoxLook, ComponentSource>>;
 
-/** What is collected for special skins lies in it; a video opens it. */
-export const boxSkin = boxComponent(
+/** Contains goods that pay for special skins. The player must watch a video to open it. */
+export const specialBox = boxComponent(
   'BoxSkin',
-  withLid(84, 50, '#9a5fe8', line('M-30 -36 V-4 M30 -36 V-4', gold, 8), '#b98af5'),
+  boxWithLid(84, 50, '#9a5fe8', line('M-30 -36 V-4 M30 -36 V-4', GOLD, 8), '#b98af5'),
   [
     picture(icon('noto:locked', 46), {
-      x: BOX_FOOT.x - 23,
-      y: BOX_FOOT.y - 52,
+      x: BOX_BASE.x - 23,
+      y: BOX_BASE.y - 52,
       visibleOn: { lock: ['locked'] },
     }),
-    picture(videoMark, { x: BOX_FOOT.x - 26, y: BOX_FOOT.y - 124, visibleOn: { lock: ['locked'] } }),
+    picture(videoMark, { x: BOX_BASE.x - 26, y: BOX_BASE.y - 124, visibleOn: { lock: ['locked'] } }),
   ],
   true,
 );

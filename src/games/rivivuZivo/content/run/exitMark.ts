@@ -1,18 +1,18 @@
 import type { Block, PartSource } from '#kit';
 import { artAt, lettering, picture, shape, uiIcon } from '#kit';
 
-const GREEN = '#37c978';
-const RIM = 10;
+const EXIT_COLOR = '#37c978';
+const RIM_WIDTH = 10;
 
-/** The way out, painted on the floor. */
+/** Marks the exit on the floor. */
 export const exitMark = ({ x, y, width, height }: Block): PartSource[] => [
   shape('rect', { x, y, width, height, color: '#ffffff', alpha: 0.85, radius: 22 }),
   shape('rect', {
-    x: x + RIM,
-    y: y + RIM,
-    width: width - RIM * 2,
-    height: height - RIM * 2,
-    color: GREEN,
+    x: x + RIM_WIDTH,
+    y: y + RIM_WIDTH,
+    width: width - RIM_WIDTH * 2,
+    height: height - RIM_WIDTH * 2,
+    color: EXIT_COLOR,
     alpha: 0.9,
     radius: 14,
   }),

@@ -1,22 +1,22 @@
 import type { Body, BodyBone, Color } from '#kit';
 import { disc, faded, lighter } from '#kit';
 
-const PUFFS = 7;
-const numbers = Array.from({ length: PUFFS }, (_, i) => i);
-const RISE = 150;
-/** Nothing may be quite gone: it could not be turned any more. */
-const LEAST = 0.01;
+const PUFF_COUNT = 7;
+const puffIndexes = Array.from({ length: PUFF_COUNT }, (_, i) => i);
+const RISE_HEIGHT = 150;
+/** A bone with scale 0 could not be rotated. */
+const MIN_SCALE = 0.01;
 
-/** Each puff is somewhere else on its way. */
-const wayOf = (i: number) => (moment: number) => (moment + i / PUFFS) % 1;
-const sizeOf = (i: number) => (moment: number) => {
-  const way = wayOf(i)(moment);
-  return Math.max(LEAST, Math.sin(way * Math.PI) * (0.5 + way * 0.7));
+/** All puffs rise in the same way, but each starts at a different time. Returns a number from 0 to 1. */
+const progressOf = (i: number) => (moment: number) => (moment + i / PUFF_COUNT) % 1;
+const scaleOf = (i: number) => (moment: number) => {
+  const progress = progressOf(i)(moment);
+  return Math.max(MIN_SCALE, Math.sin(progress * Math.PI) * (0.5 + progress * 0.7));
 };
 
-const bones: readonly BodyBone[] = numbers.map((i) => ({ name: `puff${i}`, x: 0, y: 0 }));
+const bones: readonly BodyBone[] = puffIndexes.map((i) => ({ name: `puff${i}`, x: 0, y: 0 }));
 
-/** Coloured smoke that rises from the ground: here is the way out. */
+/** Coloured smoke that rises from the exit. */
 export const smoke: Body<Color> = {
   box: [-70, -190, 140, 210],
   bones,
@@ -27,13 +27,13 @@ export const smoke: Body<Color> = {
       ms: 2600,
       loops: true,
       bones: Object.fromEntries(
-        numbers.map((i) => [
+        puffIndexes.map((i) => [
           `puff${i}`,
           {
-            x: (moment: number) => Math.sin(wayOf(i)(moment) * 5 + i) * 16,
-            y: (moment: number) => -wayOf(i)(moment) * RISE,
-            scaleX: sizeOf(i),
-            scaleY: sizeOf(i),
+            x: (moment: number) => Math.sin(progressOf(i)(moment) * 5 + i) * 16,
+            y: (moment: number) => -progressOf(i)(moment) * RISE_HEIGHT,
+            scaleX: scaleOf(i),
+            scaleY: scaleOf(i),
           },
         ]),
       ),
@@ -41,7 +41,7 @@ export const smoke: Body<Color> = {
   },
   draw: (color) =>
     Object.fromEntries(
-      numbers.map((i) => [
+      puffIndexes.map((i) => [
         `puff${i}`,
         disc(0, 0, 32, faded(i % 2 ? color : lighter(color, 0.3), 0.62)) +
           disc(-8, -9, 14, faded(lighter(color, 0.6), 0.5)),

@@ -1,4 +1,4 @@
 import { at, compose, roundButtonFace, uiIcon } from '#kit';
 
-/** On what costs a video: a special box, and the hand that would open it. */
+/** Shown on special boxes and on the hand button if the player must watch a video. */
 export const videoMark = compose(roundButtonFace('#55c04a', 52), at(8, 7, uiIcon('video', 36)));

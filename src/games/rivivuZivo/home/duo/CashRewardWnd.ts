@@ -1,9 +1,9 @@
-import { ofTwo } from '../../Belongings.ts';
+import { duoPlayer } from '../../SavedPlayer.ts';
 import { RewardWnd } from '../RewardWnd.ts';
 
-/** Both have one purse: it does not matter who watches. */
+/** Both players share their money, so the reward can go to either of them. */
 export class CashRewardWnd extends RewardWnd {
   constructor() {
-    super(ofTwo(0));
+    super(duoPlayer(0));
   }
 }

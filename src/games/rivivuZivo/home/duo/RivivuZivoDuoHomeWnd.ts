@@ -1,10 +1,10 @@
 import type { DisplayObject } from '#engine';
-import type { Belongings } from '../../Belongings.ts';
-import { ofTwo } from '../../Belongings.ts';
+import type { SavedPlayer } from '../../SavedPlayer.ts';
+import { duoPlayer } from '../../SavedPlayer.ts';
 import { DuoHome } from '../../ui/GameRivivuZivo.gen.ts';
-import type { Doors } from '../HomeWnd.ts';
-import { HomeWnd, tell } from '../HomeWnd.ts';
-import { canBuyBetterWeapon, countToSell } from '../news.ts';
+import { canBuyBetterWeapon, countSellableKinds } from '../badges.ts';
+import type { HomeWindows } from '../HomeWnd.ts';
+import { HomeWnd, showBadge } from '../HomeWnd.ts';
 import { RivivuZivoDuoSellWnd } from '../SellScreen.ts';
 import { RivivuZivoDuoShopWnd } from '../ShopScreen.ts';
 import { RivivuZivoDuoSkinWnd } from '../SkinScreen.ts';
@@ -12,10 +12,10 @@ import { RivivuZivoDuoUpgradeWnd } from '../UpgradeWnd.ts';
 import { RivivuZivoDuoBagWnd } from '../WarehouseScreen.ts';
 import { RivivuZivoDuoMapSelectWnd } from './RivivuZivoDuoMapSelectWnd.ts';
 
-/** The home of two. Shop, bag, degree and skins are those of the one who is chosen. */
+/** Home screen for two players. Shop, bag, degree and skins are those of the selected player. */
 export class RivivuZivoDuoHomeWnd extends HomeWnd<DuoHome> {
   private m_roleIndex = 0;
-  protected readonly doors: Doors = {
+  protected readonly windows: HomeWindows = {
     run: RivivuZivoDuoMapSelectWnd,
     shop: RivivuZivoDuoShopWnd,
     sale: RivivuZivoDuoSellWnd,
@@ -28,24 +28,24 @@ export class RivivuZivoDuoHomeWnd extends HomeWnd<DuoHome> {
     super(DuoHome, 2);
   }
 
-  protected override get whose() {
+  protected override get roleData() {
     return { roleIndex: this.m_roleIndex };
   }
-  protected get owner(): Belongings {
-    return ofTwo(this.m_roleIndex);
+  protected get player(): SavedPlayer {
+    return duoPlayer(this.m_roleIndex);
   }
   protected get levelButton() {
     return this.view.m_levelBtn;
   }
-  protected get hiddenButton(): DisplayObject {
+  protected get hiddenPanelButton(): DisplayObject {
     return this.view.m_touchBtn;
   }
 
   protected override onConstruct(): void {
     super.onConstruct();
-    this.view.m_roleBtn.onClick = () => this.choose(this.otherIndex);
-    this.view.m_role0.onClick = () => this.choose(0);
-    this.view.m_role1.onClick = () => this.choose(1);
+    this.view.m_roleBtn.onClick = () => this.selectRole(this.otherRoleIndex);
+    this.view.m_role0.onClick = () => this.selectRole(0);
+    this.view.m_role1.onClick = () => this.selectRole(1);
   }
 
   protected override onShow(): void {
@@ -53,26 +53,26 @@ export class RivivuZivoDuoHomeWnd extends HomeWnd<DuoHome> {
     super.onShow();
   }
 
-  private get otherIndex(): number {
+  private get otherRoleIndex(): number {
     return 1 - this.m_roleIndex;
   }
 
-  protected override showNews(): void {
-    super.showNews();
-    const other = ofTwo(this.otherIndex);
-    tell(this.view.m_roleBtn, countToSell(other) > 0 || canBuyBetterWeapon(other));
+  protected override updateBadges(): void {
+    super.updateBadges();
+    const otherPlayer = duoPlayer(this.otherRoleIndex);
+    showBadge(this.view.m_roleBtn, countSellableKinds(otherPlayer) > 0 || canBuyBetterWeapon(otherPlayer));
   }
 
-  /** Before they go, the other one sells and buys as well. */
-  protected override nextForNewcomer(owner: Belongings): DisplayObject | null {
+  /** The run is only recommended when the other player has nothing left to sell or buy, either. */
+  protected override buttonForNewPlayer(player: SavedPlayer): DisplayObject | null {
     const { m_startBtn, m_roleBtn } = this.view;
-    const next = super.nextForNewcomer(owner);
-    if (next && next !== m_startBtn) return next;
-    const ofOther = super.nextForNewcomer(ofTwo(this.otherIndex));
-    return ofOther && ofOther !== m_startBtn ? m_roleBtn : next;
+    const button = super.buttonForNewPlayer(player);
+    if (button && button !== m_startBtn) return button;
+    const buttonForOther = super.buttonForNewPlayer(duoPlayer(this.otherRoleIndex));
+    return buttonForOther && buttonForOther !== m_startBtn ? m_roleBtn : button;
   }
 
-  private choose(role: number): void {
+  private selectRole(role: number): void {
     this.m_roleIndex = role;
     this.showAll();
   }
@@ -80,7 +80,7 @@ export class RivivuZivoDuoHomeWnd extends HomeWnd<DuoHome> {
   protected showRoles(): void {
     const { view } = this;
     view.m_roleIndex.selectedIndex = this.m_roleIndex;
-    this.showRole(view.m_role0, ofTwo(0));
-    this.showRole(view.m_role1, ofTwo(1));
+    this.showRole(view.m_role0, duoPlayer(0));
+    this.showRole(view.m_role1, duoPlayer(1));
   }
 }

@@ -1,8 +1,8 @@
-import { ofOne } from '../../Belongings.ts';
+import { singlePlayer } from '../../SavedPlayer.ts';
 import { RewardWnd } from '../RewardWnd.ts';
 
 export class AddDiamondWnd extends RewardWnd {
   constructor() {
-    super(ofOne);
+    super(singlePlayer);
   }
 }

@@ -3,12 +3,12 @@ import { EventNames } from '#core/EventNames';
 import type { RivivuZivoRoleSkin } from '#core/rows/rivivuZivo';
 import type { DisplayObject } from '#engine';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { ofOne } from '../../Belongings.ts';
+import { pictureOf } from '../../items.ts';
 import { pickUnownedRoleSkins } from '../../pickUnownedRoleSkins.ts';
+import { singlePlayer } from '../../SavedPlayer.ts';
 import { OneHome } from '../../ui/GameRivivuZivo.gen.ts';
-import { pictureOf } from '../../wares.ts';
 import { RivivuZivoSkinExchangeWnd } from '../ExchangeWnd.ts';
-import type { Doors } from '../HomeWnd.ts';
+import type { HomeWindows } from '../HomeWnd.ts';
 import { HomeWnd } from '../HomeWnd.ts';
 import { RivivuZivoSellWindow } from '../SellScreen.ts';
 import { RivivuZivoShopWnd } from '../ShopScreen.ts';
@@ -17,11 +17,11 @@ import { RivivuZivoLevelUpWnd } from '../UpgradeWnd.ts';
 import { RivivuZivoWarehouseWnd } from '../WarehouseScreen.ts';
 import { RivivuZivoMapSelectWnd } from './RivivuZivoMapSelectWnd.ts';
 
-/** The home of whoever plays alone, with offers of skins that are not for sale. */
+/** Home screen for one player. It also offers special skins, which are exchanged for goods. */
 export class RivivuZivoHomeWnd extends HomeWnd<OneHome> {
   private m_ungetSkins: RivivuZivoRoleSkin[] | null = [];
-  protected readonly owner = ofOne;
-  protected readonly doors: Doors = {
+  protected readonly player = singlePlayer;
+  protected readonly windows: HomeWindows = {
     run: RivivuZivoMapSelectWnd,
     shop: RivivuZivoShopWnd,
     sale: RivivuZivoSellWindow,
@@ -37,16 +37,16 @@ export class RivivuZivoHomeWnd extends HomeWnd<OneHome> {
   protected get levelButton() {
     return this.view.m_upLevelBtn;
   }
-  protected get hiddenButton(): DisplayObject {
+  protected get hiddenPanelButton(): DisplayObject {
     return this.view.m_cdBtn;
   }
-  private get offerButtons() {
+  private get skinOfferButtons() {
     return [this.view.m_skinBtn1, this.view.m_skinBtn2];
   }
 
   protected override onConstruct(): void {
     super.onConstruct();
-    for (const [index, button] of this.offerButtons.entries())
+    for (const [index, button] of this.skinOfferButtons.entries())
       button.onClick = () =>
         WindowMgr.Instance.openWindow(RivivuZivoSkinExchangeWnd, { list: this.m_ungetSkins ?? [], index });
   }
@@ -58,24 +58,24 @@ export class RivivuZivoHomeWnd extends HomeWnd<OneHome> {
   }
 
   protected showRoles(): void {
-    this.showRole(this.view.m_role, this.owner);
+    this.showRole(this.view.m_role, this.player);
   }
 
   private onShowSpecialSkinBtn(): void {
     this.m_ungetSkins = pickUnownedRoleSkins();
-    for (const [i, button] of this.offerButtons.entries()) {
+    for (const [i, button] of this.skinOfferButtons.entries()) {
       const skin = this.m_ungetSkins?.[i];
       button.visible = skin !== undefined;
       if (skin) button.icon = pictureOf(`${skin.Icon}-1`);
     }
-    this.showNews();
+    this.updateBadges();
   }
 
-  protected override showNews(): void {
-    super.showNews();
-    for (const [i, button] of this.offerButtons.entries()) {
+  protected override updateBadges(): void {
+    super.updateBadges();
+    for (const [i, button] of this.skinOfferButtons.entries()) {
       const skin = this.m_ungetSkins?.[i];
-      button.m_news.visible = skin !== undefined && this.owner.countOf(skin.PayType) >= skin.Price;
+      button.m_news.visible = skin !== undefined && this.player.countInBag(skin.PayType) >= skin.Price;
     }
   }
 }

@@ -2,25 +2,25 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { RivivuZivoEnemy } from './RivivuZivoEnemy.ts';
 
-const SIZE = 2;
+const BOSS_SCALE = 2;
 
-/** Twice as large as the others, and worth diamonds. */
+/** An enemy that is twice as large as the others. The player gets diamonds for defeating it. */
 export class RivivuZivoBoss extends RivivuZivoEnemy {
-  protected override readonly bulletRange = 60;
+  protected override readonly bulletHitRangePx = 60;
 
   override awake(): void {
     super.awake();
     this.owner.m_name.text = '首领';
-    this.owner.scale.set(SIZE);
+    this.owner.scale.set(BOSS_SCALE);
   }
 
-  protected override lose(damage: number): void {
-    this.cry();
-    super.lose(damage);
+  protected override takeDamage(damage: number): void {
+    this.cryOut();
+    super.takeDamage(damage);
   }
 
-  protected override fall(): void {
+  protected override die(): void {
     EventBus.Send(EventNames.MVC_RivivuZivo_BOSS_DESTROY);
-    this.leave();
+    this.removeFromRun();
   }
 }

@@ -5,22 +5,22 @@ import { BULLET_LIFE_TIME, BULLET_SPEED } from '../../constants.ts';
 import type { RivivuZivoCamp } from '../../kinds.ts';
 import type { Bullet } from '../../ui/GameRivivuZivo.gen.ts';
 
-/** A shot of the weakest gun is drawn as it is; each that is ten times as strong is larger by so much. */
-const [WEAKEST, GROWTH] = [60, 0.4];
+/** A bullet of the weakest gun has scale 1. The scale grows by 0.4 whenever the attack power is ten times as high. */
+const [WEAKEST_GUN_ATTACK, GROWTH_PER_TENFOLD_ATTACK] = [60, 0.4];
 
-/** Flies straight on, through walls too. Whoever is hit finds out by himself. */
+/** A bullet that flies straight on, even through walls. The enemies check whether it hits them. */
 export class RivivuZivoBullet extends Script<Bullet> {
   private m_flyTime = BULLET_LIFE_TIME;
-  private readonly size: number;
+  private readonly maxScale: number;
 
   constructor(
     readonly Atk: number,
-    /** Radians. */
+    /** In radians. */
     private readonly angle: number,
     readonly Camp: RivivuZivoCamp,
   ) {
     super();
-    this.size = 1 + GROWTH * Math.max(0, Math.log10(Atk / WEAKEST));
+    this.maxScale = 1 + GROWTH_PER_TENFOLD_ATTACK * Math.max(0, Math.log10(Atk / WEAKEST_GUN_ATTACK));
   }
 
   override awake(): void {
@@ -32,9 +32,9 @@ export class RivivuZivoBullet extends Script<Bullet> {
   override update(ms: number): void {
     this.owner.x += Math.cos(this.angle) * BULLET_SPEED;
     this.owner.y += Math.sin(this.angle) * BULLET_SPEED;
-    // Its tail is no longer than its way: none comes out of the shooter's back.
+    // The bullet grows to its full length while it flies. Otherwise its tail would stick out behind the player.
     const { m_shot, width } = this.owner;
-    m_shot.scale.set(Math.min(this.size, m_shot.scaleX + BULLET_SPEED / width));
+    m_shot.scale.set(Math.min(this.maxScale, m_shot.scaleX + BULLET_SPEED / width));
     this.m_flyTime -= ms;
     if (this.m_flyTime > 0) return;
     this.m_flyTime = BULLET_LIFE_TIME;

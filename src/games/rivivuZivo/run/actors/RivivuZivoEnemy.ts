@@ -11,33 +11,33 @@ import {
   ENEMY_ATTACK_CD,
   ENEMY_ATTACK_RANGE,
   ENEMY_SIGHT_RANGE,
+  HELD_ITEM_SCALE,
   MELEE_HIT_RANGE,
-  SIZE_OF_HELD,
 } from '../../constants.ts';
 import { RivivuZivoCamp } from '../../kinds.ts';
 import type { Bullet, Enemy, Player } from '../../ui/GameRivivuZivo.gen.ts';
 import type { Run } from '../Run.ts';
-import { Course } from './Course.ts';
+import { Heading } from './Heading.ts';
+import { personPicture } from './personPicture.ts';
 import { RivivuZivoBullet } from './RivivuZivoBullet.ts';
-import { standing } from './standing.ts';
 
-/** How often somebody is heard to fall, and how long all is silent after that. */
+/** Chance that an enemy cries out, and the time until it can do so again. */
 const CRY_CHANCE = 0.3;
-const CRY_CD = 30_000;
+const CRY_COOLDOWN_MS = 30_000;
 
-const distance = (a: { x: number; y: number }, b: { x: number; y: number }) =>
+const distanceBetween = (a: { x: number; y: number }, b: { x: number; y: number }) =>
   Utils.GetDistance(a.x, a.y, b.x, b.y);
 
-/** Wanders, follows whom he sees, and strikes. */
+/** An enemy that wanders around, chases players in sight and attacks them. */
 export class RivivuZivoEnemy extends Script<Enemy> {
-  /** A bullet nearer than this hits him. */
-  protected readonly bulletRange: number = 30;
-  private readonly course = new Course();
+  /** A bullet hits the enemy within this distance. */
+  protected readonly bulletHitRangePx: number = 30;
+  private readonly heading = new Heading();
   private m_lastAtkTime = 0;
   private m_hitSoundTime = 0;
 
   constructor(
-    /** By which his blows are known. */
+    /** Identifies the enemy in attack events. */
     readonly m_index: number,
     private readonly run: Run,
     private readonly hp: number,
@@ -51,48 +51,47 @@ export class RivivuZivoEnemy extends Script<Enemy> {
     m_hpBar.max = this.hp;
     m_hpBar.value = this.hp;
     m_tx.selectedIndex = Utils.MakeRandomInt(m_tx.pages.length);
-    this.owner.addScript(new WalkAnimation([m_skin], standing));
+    this.owner.addScript(new WalkAnimation([m_skin], personPicture));
     EventBus.On(EventNames.MVC_RivivuZivo_PLAYER_ATTACK, this, this.onRivivuZivoBeAttack);
   }
 
-  /** Whoever falls neither walks nor strikes any more. */
   override update(ms: number): void {
-    if (this.isDown) return;
+    if (this.isDead) return;
     this.m_hitSoundTime -= ms;
     this.m_lastAtkTime -= ms;
     this.checkPlayer(ms);
-    const { step } = this.course;
+    const { step } = this.heading;
     walk(this.owner, step.x, step.y, this.run.map.walls, pointBoxAt(this.owner));
     this.owner.zIndex = zIndexAt(this.owner.drawnY);
     this.checkBullet();
-    if (step.x !== 0) this.face(Math.sign(step.x));
+    if (step.x !== 0) this.turn(Math.sign(step.x));
   }
 
   private checkPlayer(ms: number): void {
-    if (!this.course.isDone(ms)) return;
-    const { target, far } = this.nearestPlayer;
-    this.owner.m_mood.selectedPage = far > ENEMY_SIGHT_RANGE ? 'calm' : 'roused';
-    if (far > ENEMY_SIGHT_RANGE) {
-      this.course.wander();
-    } else if (far > ENEMY_ATTACK_RANGE) {
-      this.course.turn(Utils.GetAngle(target.x, target.y, this.owner.x, this.owner.y));
+    if (!this.heading.canTurnAfter(ms)) return;
+    const { target, distance } = this.nearestPlayer;
+    this.owner.m_mood.selectedPage = distance > ENEMY_SIGHT_RANGE ? 'calm' : 'roused';
+    if (distance > ENEMY_SIGHT_RANGE) {
+      this.heading.wander();
+    } else if (distance > ENEMY_ATTACK_RANGE) {
+      this.heading.turnTo(Utils.GetAngle(target.x, target.y, this.owner.x, this.owner.y));
     } else {
-      this.course.stand();
+      this.heading.stop();
       this.onRivivuZivoAttack(target);
     }
   }
 
-  /** Of two who are equally far away, the second. */
-  private get nearestPlayer(): { readonly target: Player; readonly far: number } {
+  /** If both players are equally far away, returns the second one. */
+  private get nearestPlayer(): { readonly target: Player; readonly distance: number } {
     return this.run.players
-      .map((target) => ({ target, far: distance(target, this.owner) }))
-      .reduce((a, b) => (a.far < b.far ? a : b));
+      .map((target) => ({ target, distance: distanceBetween(target, this.owner) }))
+      .reduce((a, b) => (a.distance < b.distance ? a : b));
   }
 
   private onRivivuZivoAttack(target: Player): void {
     if (this.m_lastAtkTime > 0) return;
     this.m_lastAtkTime = ENEMY_ATTACK_CD;
-    this.face(Math.sign(target.x - this.owner.x) || 1);
+    this.turn(Math.sign(target.x - this.owner.x) || 1);
     const { m_qAtk, m_qAtkLeft, m_qtwp } = this.owner;
     (m_qtwp.scaleX < 0 ? m_qAtkLeft : m_qAtk).play();
     EventBus.Send(EventNames.MVC_RivivuZivo_ENEMY_ATTACK, [
@@ -102,65 +101,65 @@ export class RivivuZivoEnemy extends Script<Enemy> {
     ]);
   }
 
-  private face(side: number): void {
-    this.owner.m_qtwp.scaleX = side * SIZE_OF_HELD;
-    this.owner.m_skin.scaleX = side;
+  private turn(direction: number): void {
+    this.owner.m_qtwp.scaleX = direction * HELD_ITEM_SCALE;
+    this.owner.m_skin.scaleX = direction;
   }
 
-  // ---- Being hit
+  // ---- Damage
 
-  /** The damage; where two play, behind the role that strikes. */
-  private onRivivuZivoBeAttack(first: number, second?: number): void {
-    const [role, damage] = second === undefined ? [0, first] : [first, second];
-    const striker = this.run.players[role];
-    if (this.isDown || !striker || distance(striker, this.owner) >= MELEE_HIT_RANGE) return;
-    this.lose(damage);
+  /** The event contains only the damage, or the attacking player and the damage in the two-player mode. */
+  private onRivivuZivoBeAttack(damageOrRole: number, duoDamage?: number): void {
+    const [role, damage] = duoDamage === undefined ? [0, damageOrRole] : [damageOrRole, duoDamage];
+    const attacker = this.run.players[role];
+    if (this.isDead || !attacker || distanceBetween(attacker, this.owner) >= MELEE_HIT_RANGE) return;
+    this.takeDamage(damage);
   }
 
   private checkBullet(): void {
     const bullet = this.run.bullets.find((bullet) => this.isHitBy(bullet));
-    const shot = bullet?.getScript(RivivuZivoBullet);
-    if (!shot) return;
-    this.lose(shot.Atk);
-    EventBus.Send(EventNames.MVC_RivivuZivo_BULLET_DESTROY, [shot.owner]);
+    const bulletScript = bullet?.getScript(RivivuZivoBullet);
+    if (!bulletScript) return;
+    this.takeDamage(bulletScript.Atk);
+    EventBus.Send(EventNames.MVC_RivivuZivo_BULLET_DESTROY, [bulletScript.owner]);
   }
 
   private isHitBy(bullet: Bullet): boolean {
     return (
-      distance(bullet, this.owner) < this.bulletRange &&
+      distanceBetween(bullet, this.owner) < this.bulletHitRangePx &&
       bullet.getScript(RivivuZivoBullet)?.Camp !== RivivuZivoCamp.Enemy
     );
   }
 
-  /** Hit points live in the bar, below 0 too. */
-  protected get isDown(): boolean {
+  /** The progress bar stores the hit points. They can be negative. */
+  protected get isDead(): boolean {
     return this.owner.m_hpBar.value <= 0;
   }
 
-  protected lose(damage: number): void {
+  protected takeDamage(damage: number): void {
     const { x, y, m_hpBar } = this.owner;
     m_hpBar.value -= damage;
     EventBus.Send(EventNames.MVC_RivivuZivo_SHOW_HURT, [x, y, damage, this.owner]);
-    if (this.isDown) this.fall();
+    if (this.isDead) this.die();
   }
 
-  protected fall(): void {
-    this.cry();
-    this.leave();
+  protected die(): void {
+    this.cryOut();
+    this.removeFromRun();
   }
 
-  protected cry(): void {
+  protected cryOut(): void {
     if (this.m_hitSoundTime > 0 || Math.random() >= CRY_CHANCE) return;
-    this.m_hitSoundTime = CRY_CD;
+    this.m_hitSoundTime = CRY_COOLDOWN_MS;
     SoundMgr.instance.playSound('RivivuZivo/death');
   }
 
-  protected leave(): void {
+  protected removeFromRun(): void {
     const { owner } = this;
     EventBus.Send(EventNames.MVC_RivivuZivo_SHOW_DEATH, [owner.x, owner.y]);
     EventBus.Send(EventNames.MVC_RivivuZivo_DESTROY_ENEMY, [owner]);
-    // Away from whoever has struck him.
-    const isPushedLeft = this.nearestPlayer.target.x > owner.x;
-    (isPushedLeft ? owner.m_dropLeft : owner.m_drop).play({ done: () => owner.dispose() });
+    // The enemy falls away from the nearest player.
+    const fallsLeft = this.nearestPlayer.target.x > owner.x;
+    (fallsLeft ? owner.m_dropLeft : owner.m_drop).play({ done: () => owner.dispose() });
   }
 }

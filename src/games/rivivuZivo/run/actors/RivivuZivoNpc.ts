@@ -6,12 +6,12 @@ import { WalkAnimation } from '#shell/map/WalkAnimation';
 import { walk } from '#shell/map/walk';
 import { zIndexAt } from '#shell/map/zIndexAt';
 import type { Npc } from '../../ui/GameRivivuZivo.gen.ts';
-import { Course } from './Course.ts';
-import { standing } from './standing.ts';
+import { Heading } from './Heading.ts';
+import { personPicture } from './personPicture.ts';
 
-/** Somebody of the school who wanders about and minds nobody. */
+/** A harmless bystander who wanders around the school. */
 export class RivivuZivoNpc extends Script<Npc> {
-  private readonly course = new Course();
+  private readonly heading = new Heading();
 
   constructor(private readonly m_wallRect: readonly Rectangle[]) {
     super();
@@ -20,19 +20,19 @@ export class RivivuZivoNpc extends Script<Npc> {
   override awake(): void {
     const { m_tx, m_wpType, m_hairdo, m_yc, m_skin, m_hair, m_extra } = this.owner;
     m_tx.selectedIndex = Utils.MakeRandomInt(m_tx.pages.length);
-    // Nobody goes with empty hands.
+    // Page 0 shows empty hands, so it is never chosen.
     m_wpType.selectedIndex = Utils.MakeRandomInt(m_wpType.pages.length, 1);
     m_hairdo.selectedIndex = Utils.MakeRandomInt(m_hairdo.pages.length);
     m_yc.selectedIndex = Utils.MakeRandomInt(m_yc.pages.length);
-    this.owner.addScript(new WalkAnimation([m_skin, m_hair, m_extra], standing));
+    this.owner.addScript(new WalkAnimation([m_skin, m_hair, m_extra], personPicture));
   }
 
   override update(ms: number): void {
-    if (this.course.isDone(ms)) {
-      this.course.wander();
-      this.owner.scaleX = Math.sign(this.course.step.x) || 1;
+    if (this.heading.canTurnAfter(ms)) {
+      this.heading.wander();
+      this.owner.scaleX = Math.sign(this.heading.step.x) || 1;
     }
-    const { x, y } = this.course.step;
+    const { x, y } = this.heading.step;
     walk(this.owner, x, y, this.m_wallRect, pointBoxAt(this.owner));
     this.owner.zIndex = zIndexAt(this.owner.drawnY);
   }

@@ -10,15 +10,15 @@ import { walk } from '#shell/map/walk';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { ProgressBar } from '#toolkit';
 import { HP_PER_ROLE_LEVEL, PLAYER_SPEED } from '../../constants.ts';
+import { pictureOf } from '../../items.ts';
 import type { Player } from '../../ui/GameRivivuZivo.gen.ts';
-import { pictureOf } from '../../wares.ts';
 import type { Role } from '../Role.ts';
 import type { Run } from '../Run.ts';
 import { RivivuZivoReviveWnd } from '../windows/RivivuZivoReviveWnd.ts';
-import { face, PlayerArms } from './PlayerArms.ts';
-import { standing } from './standing.ts';
+import { PlayerWeapon, turnPlayer } from './PlayerWeapon.ts';
+import { personPicture } from './personPicture.ts';
 
-/** Walks by the stick, tells what he stands on, and falls. */
+/** Moves a player with the joystick, reports boxes and the exit, and handles damage and revival. */
 export class RivivuZivoPlayer extends Script<Player> {
   private readonly m_speed = new Point();
   private m_isHome = false;
@@ -26,7 +26,7 @@ export class RivivuZivoPlayer extends Script<Player> {
   constructor(
     readonly role: Role,
     private readonly run: Run,
-    /** Hit points live here, below 0 too. */
+    /** Stores the hit points. They can be negative. */
     private readonly m_hpBar: ProgressBar,
   ) {
     super();
@@ -41,22 +41,21 @@ export class RivivuZivoPlayer extends Script<Player> {
     m_hpBar.value = m_hpBar.max;
     const skin = TableMgr.inst.sys_RivivuZivoRoleSkin.getData(role.own.skin);
     if (skin) owner.m_skin.icon = pictureOf(skin.Icon);
-    owner.addScript(new PlayerArms(role, this.run, m_hpBar));
-    owner.addScript(new WalkAnimation([owner.m_skin], standing));
+    owner.addScript(new PlayerWeapon(role, this.run, m_hpBar));
+    owner.addScript(new WalkAnimation([owner.m_skin], personPicture));
   }
 
   override update(): void {
-    if (!this.isDown) this.walk();
+    if (!this.isDead) this.move();
     this.checkBox();
     this.checkHome();
   }
 
-  /** Whoever has fallen can do nothing until he is revived. */
-  private get isDown(): boolean {
+  private get isDead(): boolean {
     return this.m_hpBar.value <= 0;
   }
 
-  // ---- Walking
+  // ---- Movement
 
   private onJoystickMove(angle: number, role?: number): void {
     if (!this.role.matches(role)) return;
@@ -65,11 +64,11 @@ export class RivivuZivoPlayer extends Script<Player> {
       return;
     }
     this.m_speed.set(Math.cos(angle) * PLAYER_SPEED, Math.sin(angle) * PLAYER_SPEED);
-    const side = Math.sign(horizontalPartOf(angle));
-    if (side) face(this.owner, side);
+    const direction = Math.sign(horizontalPartOf(angle));
+    if (direction) turnPlayer(this.owner, direction);
   }
 
-  private walk(): void {
+  private move(): void {
     const { owner, m_speed, run } = this;
     walk(owner, m_speed.x, m_speed.y, run.map.walls, pointBoxAt(owner));
   }
@@ -82,28 +81,28 @@ export class RivivuZivoPlayer extends Script<Player> {
 
   private checkHome(): void {
     const { x, y } = this.owner;
-    const isHome = this.run.map.home.contains(x, y);
-    if (isHome === this.m_isHome) return;
-    this.m_isHome = isHome;
-    this.role.send(EventNames.MVC_RivivuZivo_SHOW_HOME_TIME, isHome);
+    const isAtExit = this.run.map.exitArea.contains(x, y);
+    if (isAtExit === this.m_isHome) return;
+    this.m_isHome = isAtExit;
+    this.role.send(EventNames.MVC_RivivuZivo_SHOW_HOME_TIME, isAtExit);
   }
 
-  // ---- Falling
+  // ---- Damage
 
   private onRivivuZivoEnemyAttack(damage: number, role?: number): void {
-    if (!this.role.matches(role) || this.isDown) return;
+    if (!this.role.matches(role) || this.isDead) return;
     const { x, y } = this.owner;
     this.m_hpBar.value -= damage;
     EventBus.Send(EventNames.MVC_RivivuZivo_SHOW_HURT, [x, y, damage, this.owner]);
-    if (!this.isDown) return;
+    if (!this.isDead) return;
     this.owner.m_fall.play();
     SoundMgr.instance.playSound('RivivuZivo/death');
     WindowMgr.Instance.openWindow(RivivuZivoReviveWnd, { role: this.role });
   }
 
-  /** Names nobody: a friend is healed, too. */
+  /** The event has no player index: a video restores the hit points of both players. */
   private onRivivuZivoRevive(): void {
-    if (this.isDown) this.owner.m_rise.play();
+    if (this.isDead) this.owner.m_rise.play();
     this.m_hpBar.value = this.m_hpBar.max;
   }
 }

@@ -3,13 +3,13 @@ import { centerMapOnTarget } from '#shell/map/centerMapOnTarget';
 import { SplitScreenCopy } from '#shell/map/SplitScreenCopy';
 import type { Component } from '#toolkit';
 import { GameWndDb } from '../../ui/GameRivivuZivo.gen.ts';
-import { BattleWnd, SEEN } from '../BattleWnd.ts';
+import { BattleWnd, MAP_MARGINS } from '../BattleWnd.ts';
 import { createMap } from '../createMap.ts';
 import { Run } from '../Run.ts';
 import type { RunData } from '../RunData.ts';
 import { RivivuZivoDuoGameUi } from './RivivuZivoDuoGameUi.ts';
 
-/** Two players, one run: each has half of the screen, and a map of his own that shows the same school. */
+/** A run for two players on a split screen. Each half has its own view of the same map. */
 export class RivivuZivoDuoBattleWnd extends BattleWnd<GameWndDb> {
   private m_gameUIs: readonly RivivuZivoDuoGameUi[] = [];
   private m_mapComps: readonly Component[] = [];
@@ -28,10 +28,10 @@ export class RivivuZivoDuoBattleWnd extends BattleWnd<GameWndDb> {
 
   override onStageResize(): void {
     super.onStageResize();
-    for (const half of this.m_gameUIs) half.fit();
+    for (const half of this.m_gameUIs) half.fitToScreen();
   }
 
-  protected begin(data: RunData): Run {
+  protected startRun(data: RunData): Run {
     const { m_gameUIs } = this;
     const maps = [createMap(data.mapId), createMap(data.mapId)] as const;
     this.m_mapComps = maps;
@@ -47,12 +47,11 @@ export class RivivuZivoDuoBattleWnd extends BattleWnd<GameWndDb> {
     return run;
   }
 
-  /** Each half follows its own player. */
   protected override update(): void {
     this.m_gameUIs.forEach(({ m_ui }, i) => {
       const [map, player] = [this.m_mapComps[i], this.run?.players[i]];
       if (map && player)
-        centerMapOnTarget(SplitScreenCopy.of(player, map), map, m_ui.m_game, this.m_tempPoint, SEEN);
+        centerMapOnTarget(SplitScreenCopy.of(player, map), map, m_ui.m_game, this.m_tempPoint, MAP_MARGINS);
     });
   }
 }

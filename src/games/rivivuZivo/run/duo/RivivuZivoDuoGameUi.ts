@@ -6,7 +6,7 @@ import { startHud } from '../hud/startHud.ts';
 import { Role } from '../Role.ts';
 import type { Run } from '../Run.ts';
 
-/** The half of the screen that belongs to one of two players. */
+/** One half of the split screen. */
 export class RivivuZivoDuoGameUi {
   readonly role: Role;
   private readonly m_joyStick: HjmWorldJoystick;
@@ -19,13 +19,13 @@ export class RivivuZivoDuoGameUi {
     this.m_joyStick = new HjmWorldJoystick(m_ui.m_ctrl, m_roleIndex);
   }
 
-  /** Takes its half, also when the screen gets another size. */
-  fit(): void {
+  /** Call this again when the size of the screen changes. */
+  fitToScreen(): void {
     const { m_ui } = this;
-    const half = stage.width / 2;
-    m_ui.setSize(half, m_ui.height);
-    m_ui.m_game.setSize(half, m_ui.height);
-    m_ui.moveTo(half * this.m_roleIndex, 0);
+    const halfWidth = stage.width / 2;
+    m_ui.setSize(halfWidth, m_ui.height);
+    m_ui.m_game.setSize(halfWidth, m_ui.height);
+    m_ui.moveTo(halfWidth * this.m_roleIndex, 0);
   }
 
   init(map: Component, run: Run): void {

@@ -2,18 +2,18 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
 import { Script } from '#engine';
+import { isWeapon, itemRowOf, pictureOf, showItem } from '../../items.ts';
 import { RivivuZivoItemType } from '../../kinds.ts';
 import { RunBagItem } from '../../ui/GameRivivuZivo.gen.ts';
-import { isWeapon, pictureOf, showWare, wareOf } from '../../wares.ts';
-import { hasBetterInBag, weaponToHold } from '../../weapons.ts';
+import { hasBetterWeaponInBag, recommendedWeapon } from '../../weapons.ts';
 import type { Role } from '../Role.ts';
 import type { Hud } from './Hud.ts';
 
-/** What a role carries, what that is worth, and the weapon on its attack button. */
+/** Shows a player's bag, the value of its goods, and the held weapon on the attack button. */
 export class BagView extends Script<Hud> {
-  /** How much of each was there when it was last looked at. */
-  private nums: readonly number[] = [];
-  private weapon: number | null = null;
+  /** Size of each stack at the last update. Shows which goods are new. */
+  private lastCounts: readonly number[] = [];
+  private lastWeaponId: number | null = null;
 
   constructor(private readonly role: Role) {
     super();
@@ -28,63 +28,63 @@ export class BagView extends Script<Hud> {
     this.onRivivuZivoWeapon();
   }
 
-  /** The one that he is told to take in hand, or has there. */
-  private showWeapon(): void {
+  /** Scrolls to the weapon that the hint recommends. This can also be the held one. */
+  private scrollToRecommendedWeapon(): void {
     const { own } = this.role;
-    const weapon = weaponToHold(own)?.ID;
-    const place = own.bag.findIndex(({ id }) => id === weapon);
-    this.owner.m_bagList.scrollTo(Math.max(0, place));
+    const weaponId = recommendedWeapon(own)?.ID;
+    const index = own.bag.findIndex(({ id }) => id === weaponId);
+    this.owner.m_bagList.scrollTo(Math.max(0, index));
   }
 
-  /** What has just come is brought into view, unless there is a weapon to take in hand. */
+  /** Scrolls to new goods, unless the bag contains a better weapon that the player should take. */
   private onRivivuZivoBag(): void {
     const { own } = this.role;
     const { bag } = own;
     const { m_bagList } = this.owner;
-    const newest = bag.findLastIndex(({ num }, i) => num > (this.nums[i] ?? 0));
-    this.nums = bag.map(({ num }) => num);
+    const newestIndex = bag.findLastIndex(({ num }, i) => num > (this.lastCounts[i] ?? 0));
+    this.lastCounts = bag.map(({ num }) => num);
     m_bagList.count = bag.length;
-    if (newest >= 0) {
-      if (hasBetterInBag(own)) this.showWeapon();
-      else m_bagList.scrollTo(newest);
+    if (newestIndex >= 0) {
+      if (hasBetterWeaponInBag(own)) this.scrollToRecommendedWeapon();
+      else m_bagList.scrollTo(newestIndex);
     }
-    const worth = bag
+    const bagValue = bag
       .filter(({ type }) => type === RivivuZivoItemType.Sell)
       .reduce(
         (sum, { id, num }) => sum + num * (TableMgr.inst.sys_RivivuZivoGoods.getData(id)?.Price ?? 0),
         0,
       );
-    this.owner.m_bagValue.text = String(worth);
+    this.owner.m_bagValue.text = String(bagValue);
   }
 
   private onRivivuZivoWeapon(): void {
     const { weapon } = this.role.own;
     const { Icon = 'wq_0' } = TableMgr.inst.sys_RivivuZivoEq.getData(weapon) ?? {};
     this.owner.m_atkBtn.icon = pictureOf(Icon);
-    // The list shows which one is held.
+    // Updates the frame around the held weapon.
     this.onRivivuZivoBag();
-    if (weapon !== this.weapon) this.showWeapon();
-    this.weapon = weapon;
+    if (weapon !== this.lastWeaponId) this.scrollToRecommendedWeapon();
+    this.lastWeaponId = weapon;
   }
 
   private onBagItemRender(item: RunBagItem, index: number): void {
     const stack = this.role.own.bag[index]!;
-    showWare(item.m_item, wareOf(stack));
+    showItem(item.m_item, itemRowOf(stack));
     item.text = stack.num > 1 ? String(stack.num) : '';
     item.selected = isWeapon(stack.type) && stack.id === this.role.own.weapon;
   }
 
-  /** A weapon is taken into the hand; everything else stays where it is. */
+  /** Equips a weapon. Other goods can't be used. */
   private onBagItemClick(index: number): void {
     const { bag } = this.role.own;
     const { id, type } = bag[index]!;
     const weapon = isWeapon(type) ? TableMgr.inst.sys_RivivuZivoEq.getData(id) : undefined;
     if (!weapon) {
-      // The press has framed it, as if it were held.
+      // The press has selected the row like a held weapon. Rendering the list again removes the frame.
       this.owner.m_bagList.count = bag.length;
       return;
     }
     console.log('使用武器：', weapon);
-    this.role.wield(weapon);
+    this.role.equip(weapon);
   }
 }

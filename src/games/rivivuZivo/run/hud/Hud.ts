@@ -1,7 +1,7 @@
 import type { Component } from '#toolkit';
 import type { GameUI, GameUI2Box, GameUIBox } from '../../ui/GameRivivuZivo.gen.ts';
 
-/** What a player has before him: the whole screen, or half of it. */
+/** The controls and displays of one player, on the whole screen or on half of it. */
 export type Hud = Component &
   Pick<
     GameUI,

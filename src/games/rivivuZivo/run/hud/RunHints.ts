@@ -2,9 +2,9 @@ import type { Rectangle } from '#engine';
 import { Script } from '#engine';
 import { findNearest } from '#shell/map/findNearest';
 import { MELEE_HIT_RANGE } from '../../constants.ts';
+import { isWeapon } from '../../items.ts';
 import { RivivuZivoBoxType } from '../../kinds.ts';
-import { isWeapon } from '../../wares.ts';
-import { hasBetterInBag } from '../../weapons.ts';
+import { hasBetterWeaponInBag } from '../../weapons.ts';
 import type { LootBox } from '../LootBox.ts';
 import type { Role } from '../Role.ts';
 import type { Run } from '../Run.ts';
@@ -22,73 +22,75 @@ const HINTS = {
   follow: '同伴在撤离，一起回家',
 } as const;
 
-/** Whoever has less of his life than this had better go home. */
-const WELL = 0.5;
+/** Share of full hit points up to which the hints send the player to the exit. */
+const SAFE_HP_SHARE = 0.5;
 
-/** Says what to do next, and where: to a box first, and home with what was in it. */
+/** Shows what to do next, and where: first loot a box, then take the goods to the exit. */
 export class RunHints extends Script<Hud> {
-  private readonly broughtAlong: number;
+  private readonly goodsAtStart: number;
 
   constructor(
     private readonly role: Role,
     private readonly run: Run,
   ) {
     super();
-    this.broughtAlong = this.carried;
+    this.goodsAtStart = this.carriedGoods;
   }
 
   override update(): void {
-    this.owner.m_hint.text = HINTS[this.next];
+    this.owner.m_hint.text = HINTS[this.nextAction];
   }
 
-  /** The first who gets home ends the run for both. */
+  /** The run ends for both players when one of them has left. */
   private get isPartnerLeaving(): boolean {
     const { players, map } = this.run;
-    return players.some(({ x, y }, i) => i !== this.role.index && map.home.contains(x, y));
+    return players.some(({ x, y }, i) => i !== this.role.index && map.exitArea.contains(x, y));
   }
 
-  private get next(): keyof typeof HINTS {
+  private get nextAction(): keyof typeof HINTS {
     const { m_home, m_showBox, m_handBtn } = this.owner;
     if (m_home.selectedPage === 'inside') return 'stay';
     if (this.isPartnerLeaving) return 'follow';
-    if (this.isInReach) return hasBetterInBag(this.role.own) ? 'arm' : 'fight';
+    if (this.isEnemyInRange) return hasBetterWeaponInBag(this.role.own) ? 'arm' : 'fight';
     if (m_showBox.selectedPage === 'open') return 'take';
     if (m_handBtn.visible && !m_handBtn.m_video.visible) return 'open';
-    if (hasBetterInBag(this.role.own)) return 'arm';
-    if (!this.full.length) return 'home';
-    if (this.carried <= this.broughtAlong) return 'box';
-    return this.isFit ? 'more' : 'home';
+    if (hasBetterWeaponInBag(this.role.own)) return 'arm';
+    if (!this.availableBoxes.length) return 'home';
+    if (this.carriedGoods <= this.goodsAtStart) return 'box';
+    return this.isReadyForAnotherBox ? 'more' : 'home';
   }
 
-  /** Whether a blow would hit somebody now. */
-  private get isInReach(): boolean {
+  /** Whether an attack would hit an enemy now. */
+  private get isEnemyInRange(): boolean {
     const { enemies, players } = this.run;
     return findNearest(enemies, (enemy) => enemy, players[this.role.index]!, MELEE_HIT_RANGE) !== null;
   }
 
-  /** How many things, weapons aside, are in the bag. */
-  private get carried(): number {
+  /** Number of goods in the bag, without weapons. */
+  private get carriedGoods(): number {
     return this.role.own.bag.reduce((sum, { num, type }) => sum + (isWeapon(type) ? 0 : num), 0);
   }
 
-  /** For another box: bare fists are not enough. */
-  private get isFit(): boolean {
+  /** Whether the player has a weapon and enough hit points to loot another box. */
+  private get isReadyForAnotherBox(): boolean {
     const { value, max } = this.owner.m_hpBar;
-    return this.role.own.weapon !== 0 && value > max * WELL;
+    return this.role.own.weapon !== 0 && value > max * SAFE_HP_SHARE;
   }
 
-  /** The boxes that wait for somebody and want no video. */
-  private get full(): readonly LootBox[] {
+  /** Closed boxes that can be opened without a video. */
+  private get availableBoxes(): readonly LootBox[] {
     return this.run.boxes.filter(({ isLocked, type }) => !isLocked && type === RivivuZivoBoxType.Goods);
   }
 
-  /** Where the next thing to be found lies, as long as it is time for that. */
-  get boxes(): readonly Rectangle[] {
-    return ['arm', 'box', 'more'].includes(this.next) ? this.full.map(({ rect }) => rect) : [];
+  /** Boxes that the arrow should point to, or none if the player should do something else. */
+  get boxTargets(): readonly Rectangle[] {
+    return ['arm', 'box', 'more'].includes(this.nextAction)
+      ? this.availableBoxes.map(({ rect }) => rect)
+      : [];
   }
 
-  /** The way out, when it is time to bring home what was found, or to follow somebody. */
-  get home(): readonly Rectangle[] {
-    return ['more', 'home', 'follow'].includes(this.next) ? [this.run.map.home] : [];
+  /** The exit if the arrow should point to it, otherwise nothing. */
+  get exitTargets(): readonly Rectangle[] {
+    return ['more', 'home', 'follow'].includes(this.nextAction) ? [this.run.map.exitArea] : [];
   }
 }

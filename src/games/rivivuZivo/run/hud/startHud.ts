@@ -10,38 +10,44 @@ import type { Role } from '../Role.ts';
 import type { Run } from '../Run.ts';
 import { BagView } from './BagView.ts';
 import { BoxView } from './BoxView.ts';
-import { HomeCountdown } from './HomeCountdown.ts';
+import { ExitCountdown } from './ExitCountdown.ts';
 import type { Hud } from './Hud.ts';
 import { RunHints } from './RunHints.ts';
 
-/** To attack, and to empty a box: beside W A S D for the other hand, or beside the keys of each of two. */
-const KEYS_ALONE = ['J', 'K'] as const;
-const KEYS_OF_TWO = [
+/**
+ * Keys for attacking and for boxes. They are within reach of the hand that doesn't move the player, or next to the
+ * movement keys if two players share the keyboard.
+ */
+const SINGLE_PLAYER_KEYS = ['J', 'K'] as const;
+const DUO_KEYS = [
   ['F', 'G'],
   ['K', 'L'],
 ] as const;
 
-/** So far from a player the arrows lie: beyond the name that two have over their heads, px. */
-const AROUND = 142;
+/** Distance between a player and the arrows. It leaves space for the name above the player's head. */
+const ARROW_DISTANCE_PX = 142;
 
-/** Gives a role its part of the screen: bag, boxes, the countdown, and the way, which is shown on its map. */
+/**
+ * Sets up the bag, the box panel, the exit countdown and the hints of one player. The arrows appear on the player's
+ * map.
+ */
 export function startHud(hud: Hud, map: Component, role: Role, run: Run): BoxView {
-  const [attack, loot] = role.isSinglePlayer ? KEYS_ALONE : KEYS_OF_TWO[role.index]!;
-  attackWhileHeld(hud.m_atkBtn, attack, () => role.send(EventNames.MVC_RivivuZivo_ATTACK));
+  const [attackKey, lootKey] = role.isSinglePlayer ? SINGLE_PLAYER_KEYS : DUO_KEYS[role.index]!;
+  attackWhileHeld(hud.m_atkBtn, attackKey, () => role.send(EventNames.MVC_RivivuZivo_ATTACK));
   hud.addScript(new BagView(role));
-  hud.addScript(new HomeCountdown(role));
+  hud.addScript(new ExitCountdown(role));
   const player = run.players[role.index]!;
-  const boxView = hud.addScript(new BoxView(role, run, SplitScreenCopy.of(player, map), loot));
-  showWays(hud.addScript(new RunHints(role, run)), map, run, player);
+  const boxView = hud.addScript(new BoxView(role, run, SplitScreenCopy.of(player, map), lootKey));
+  addPathArrows(hud.addScript(new RunHints(role, run)), map, run, player);
   return boxView;
 }
 
-function showWays(guide: RunHints, map: Component, run: Run, player: Player): void {
-  const ways = new PathFinder(run.map.view, run.map.walls);
-  for (const to of ['box', 'home'] as const) {
+function addPathArrows(hints: RunHints, map: Component, run: Run, player: Player): void {
+  const pathFinder = new PathFinder(run.map.view, run.map.walls);
+  for (const target of ['box', 'home'] as const) {
     const arrow = map.addChild(WayArrow.createInstance());
-    arrow.m_to.selectedPage = to;
-    const goals = () => (to === 'home' ? guide.home : guide.boxes);
-    arrow.addScript(new PathPointer(player, ways, goals, AROUND));
+    arrow.m_to.selectedPage = target;
+    const targetAreas = () => (target === 'home' ? hints.exitTargets : hints.boxTargets);
+    arrow.addScript(new PathPointer(player, pathFinder, targetAreas, ARROW_DISTANCE_PX));
   }
 }

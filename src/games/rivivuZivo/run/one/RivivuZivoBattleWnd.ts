@@ -1,14 +1,14 @@
 import { TouchJoystick } from '#shell/controls/TouchJoystick';
 import { scrollMapTo } from '#shell/map/scrollMapTo';
 import { GameWnd } from '../../ui/GameRivivuZivo.gen.ts';
-import { BattleWnd, SEEN } from '../BattleWnd.ts';
+import { BattleWnd, MAP_MARGINS } from '../BattleWnd.ts';
 import { createMap } from '../createMap.ts';
 import { startHud } from '../hud/startHud.ts';
 import { Role } from '../Role.ts';
 import { Run } from '../Run.ts';
 import type { RunData } from '../RunData.ts';
 
-/** One run through the school: loot, fight, and get out. */
+/** A run for one player. */
 export class RivivuZivoBattleWnd extends BattleWnd<GameWnd> {
   constructor() {
     super(GameWnd);
@@ -18,7 +18,7 @@ export class RivivuZivoBattleWnd extends BattleWnd<GameWnd> {
     this.view.m_gameUI.m_ctrl.addScript(new TouchJoystick());
   }
 
-  protected begin(data: RunData): Run {
+  protected startRun(data: RunData): Run {
     const { m_game, m_gameUI } = this.view;
     const map = m_game.addChild(createMap(data.mapId));
     m_game.setSize(map.width, map.height);
@@ -30,6 +30,6 @@ export class RivivuZivoBattleWnd extends BattleWnd<GameWnd> {
 
   protected override update(): void {
     const player = this.run?.players[0];
-    if (player) scrollMapTo(this.view.m_game, player, SEEN);
+    if (player) scrollMapTo(this.view.m_game, player, MAP_MARGINS);
   }
 }

@@ -2,7 +2,7 @@ import { PopUp } from '#shell/window/PopUp';
 import { RewardWnd } from '../../ui/GameRivivuZivo.gen.ts';
 
 interface Reward {
-  /** Already paid. */
+  /** The diamonds that the player has already received. */
   readonly diamond: number;
 }
 

@@ -1,12 +1,13 @@
 import { EventNames } from '#core/EventNames';
 import { PopUp } from '#shell/window/PopUp';
 import { FailWnd } from '../../ui/GameRivivuZivo.gen.ts';
-import type { FallenData } from './FallenData.ts';
+import type { DefeatData } from './DefeatData.ts';
 
-/** Whoever gives up loses his weapon and his bag, at once and not only when he has read it. */
-export class RivivuZivoFailWnd extends PopUp<FailWnd, FallenData> {
+/** Shown when a player gives up. The weapon and the bag are lost as soon as the window opens. */
+export class RivivuZivoFailWnd extends PopUp<FailWnd, DefeatData> {
   constructor() {
-    // A partner who falls while it opens would be offered his life in a run that is over.
+    // Pauses at once. Otherwise the other player could die while the window opens, and would be offered a revival in a
+    // run that is over.
     super(FailWnd, { pausesGame: 'atOnce', endsRound: true });
   }
 
@@ -17,7 +18,7 @@ export class RivivuZivoFailWnd extends PopUp<FailWnd, FallenData> {
   protected override onShow(): void {
     super.onShow();
     const { role } = this.uiOpenData ?? {};
-    this.view.m_roleIndex.selectedIndex = role?.page ?? 0;
-    role?.loseAll();
+    this.view.m_roleIndex.selectedIndex = role?.rolePage ?? 0;
+    role?.loseWeaponAndBag();
   }
 }

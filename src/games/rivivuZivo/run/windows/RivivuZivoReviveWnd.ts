@@ -4,13 +4,16 @@ import { watchVideo } from '#shell/watchVideo';
 import { PopUp } from '#shell/window/PopUp';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { RelifeWnd } from '../../ui/GameRivivuZivo.gen.ts';
-import type { FallenData } from './FallenData.ts';
+import type { DefeatData } from './DefeatData.ts';
 import { RivivuZivoFailWnd } from './RivivuZivoFailWnd.ts';
 
-/** Somebody has fallen: a video brings him back, or he gives up. */
-export class RivivuZivoReviveWnd extends PopUp<RelifeWnd, FallenData> {
-  /** While it opens a second one may fall. It stays with the first: a video heals both. */
-  private fallen: FallenData | null = null;
+/** Lets a defeated player watch a video to be revived, or give up. */
+export class RivivuZivoReviveWnd extends PopUp<RelifeWnd, DefeatData> {
+  /**
+   * The player who was defeated first. If the other one is defeated while the window opens, this window keeps showing the first.
+   * A video revives both.
+   */
+  private defeatData: DefeatData | null = null;
 
   constructor() {
     super(RelifeWnd, { pausesGame: true });
@@ -26,12 +29,12 @@ export class RivivuZivoReviveWnd extends PopUp<RelifeWnd, FallenData> {
 
   protected override onShow(): void {
     super.onShow();
-    this.fallen = this.uiOpenData;
-    this.view.m_roleIndex.selectedIndex = this.fallen?.role.page ?? 0;
+    this.defeatData = this.uiOpenData;
+    this.view.m_roleIndex.selectedIndex = this.defeatData?.role.rolePage ?? 0;
   }
 
   private giveUp(): void {
     this.dismiss();
-    WindowMgr.Instance.openWindow(RivivuZivoFailWnd, this.fallen);
+    WindowMgr.Instance.openWindow(RivivuZivoFailWnd, this.defeatData);
   }
 }

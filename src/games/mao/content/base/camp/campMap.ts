@@ -2,10 +2,10 @@ import type { Art, PartSource } from '#kit';
 import {
   arrowMarker,
   artAt,
+  at,
   campfire,
   component,
   compose,
-  at as from,
   groundShadow,
   hop,
   picture,
@@ -18,54 +18,57 @@ import {
   stall,
 } from '#kit';
 import { camp } from '../../palette.ts';
-import { ground, MAP } from './ground.ts';
+import * as campObjects from './campObjects.ts';
+import { groundParts, MAP_SIZE } from './ground.ts';
 import { pine, shrub, smallTree, tallTree } from './plants.ts';
-import * as things from './things.ts';
 
-const fire = component('CampFire', 124, 120, {
+const campFire = component('CampFire', 124, 120, {
   clickThrough: true,
   anchor: [0.5, 0.84],
   parts: [picture(campfire(camp), { name: 'fire', x: 62, y: 102 })],
   transitions: { burns: pingPong('fire', { scaleY: 1, scaleX: 1 }, { scaleY: 1.08, scaleX: 0.96 }, 260) },
 });
 
-const banner = component('CampBanner', 140, 288, {
+const campBanner = component('CampBanner', 140, 288, {
   clickThrough: true,
   anchor: [0.2, 0.96],
-  parts: [picture(things.flagpole, { x: 28, y: 276 }), picture(things.flag, { name: 'flag', x: 32, y: 22 })],
+  parts: [
+    picture(campObjects.flagpole, { x: 28, y: 276 }),
+    picture(campObjects.flag, { name: 'flag', x: 32, y: 22 }),
+  ],
   transitions: { waves: pingPong('flag', { scaleX: 1, angle: 0 }, { scaleX: 0.9, angle: 3 }, 700) },
 });
 
-const standing: readonly (readonly [what: Art, x: number, y: number])[] = [
-  // Where the cats sleep
-  [things.bigTent(camp.main), 300, 420],
-  [things.bigTent('#c99a5c'), 590, 400],
-  [things.sandbags, 420, 560],
-  [things.stores, 690, 560],
-  // The armoury and the range behind it
+const placedObjects: readonly (readonly [art: Art, x: number, y: number])[] = [
+  // Sleeping area
+  [campObjects.bigTent(camp.main), 300, 420],
+  [campObjects.bigTent('#c99a5c'), 590, 400],
+  [campObjects.sandbags, 420, 560],
+  [campObjects.supplies, 690, 560],
+  // Armoury and shooting range
   [scaled(1.25, stall(camp)), 1700, 430],
-  [things.ammunition, 1850, 440],
-  [things.target, 1960, 380],
-  [things.target, 2060, 400],
-  [things.sandbags, 1960, 540],
-  // Around the fire
-  [things.log, 850, 740],
-  [things.log, 1010, 770],
+  [campObjects.ammunition, 1850, 440],
+  [campObjects.shootingTarget, 1960, 380],
+  [campObjects.shootingTarget, 2060, 400],
+  [campObjects.sandbags, 1960, 540],
+  // Around the campfire
+  [campObjects.log, 850, 740],
+  [campObjects.log, 1010, 770],
   [scaled(0.9, signpost(camp, 'right')), 1440, 560],
-  // Workshop, airfield and pitch
-  [things.workshop, 1120, 330],
-  [things.watchtower, 2070, 960],
-  [things.watchtower, 150, 760],
-  [things.stores, 1540, 1060],
-  [things.goal, 196, 1150],
-  [things.goal, 704, 1150],
+  // Workshop, airfield and football pitch
+  [campObjects.workshop, 1120, 330],
+  [campObjects.watchtower, 2070, 960],
+  [campObjects.watchtower, 150, 760],
+  [campObjects.supplies, 1540, 1060],
+  [campObjects.footballGoal, 196, 1150],
+  [campObjects.footballGoal, 704, 1150],
   [
-    compose(from(-20, -34, sceneIcon('noto:soccer-ball', 40)), artAt(-24, -8, 48, 16, groundShadow(18, 5))),
+    compose(at(-20, -34, sceneIcon('noto:soccer-ball', 40)), artAt(-24, -8, 48, 16, groundShadow(18, 5))),
     520,
     1090,
   ],
   [scaled(0.8, rock(camp, 2)), 930, 1260],
-  // The wood around
+  // Trees and bushes
   [tallTree, 90, 260],
   [pine, 860, 220],
   [tallTree, 1420, 240],
@@ -83,7 +86,7 @@ const standing: readonly (readonly [what: Art, x: number, y: number])[] = [
   [shrub, 780, 880],
 ];
 
-/** Hops over the player's cat: soldiers crowd around it. */
+/** The arrow above the player's cat, which is hard to see between the soldiers. */
 export const campArrow = component('CampArrow', 52, 56, {
   clickThrough: true,
   anchor: [0.5, 1],
@@ -92,15 +95,15 @@ export const campArrow = component('CampArrow', 52, 56, {
 });
 
 /**
- * The base as seen from above. Parts named "stands" lie as deep as their feet, among those who walk there; code takes
- * them out for that.
+ * The map of the base, seen from above. The code moves parts with "stands" in their name into the layer of the soldiers
+ * and sorts them by the y of their base.
  */
-export const campMap = component('homeMap', MAP.width, MAP.height, {
+export const campMap = component('homeMap', MAP_SIZE.width, MAP_SIZE.height, {
   withoutFields: true,
   parts: [
-    ...ground,
-    ...standing.map(([what, x, y], i): PartSource => picture(what, { name: `stands${i}`, x, y })),
-    place(fire, { name: 'standsFire', x: 940, y: 680 }),
-    place(banner, { name: 'standsFlag', x: 880, y: 560 }),
+    ...groundParts,
+    ...placedObjects.map(([art, x, y], i): PartSource => picture(art, { name: `stands${i}`, x, y })),
+    place(campFire, { name: 'standsFire', x: 940, y: 680 }),
+    place(campBanner, { name: 'standsFlag', x: 880, y: 560 }),
   ],
 });

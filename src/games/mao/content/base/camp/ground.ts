@@ -14,14 +14,13 @@ import {
 } from '#kit';
 import { camp } from '../../palette.ts';
 
-/** The meadow on which the camp lies. */
 export const grass = groundTile({ ...camp, ground: '#a9c46c' }, 'grass');
 
-export const MAP = { width: 2240, height: 1440 } as const;
+export const MAP_SIZE = { width: 2240, height: 1440 } as const;
 
-const EDGE = darker(camp.ground, 0.12);
+const PATH_EDGE_COLOR = darker(camp.ground, 0.12);
 
-interface Place {
+interface GroundArea {
   readonly kind: 'ellipse' | 'rect';
   readonly x: number;
   readonly y: number;
@@ -29,8 +28,8 @@ interface Place {
   readonly height: number;
 }
 
-/** Where paws have worn the grass away: around whatever is used, and between. */
-const worn: readonly Place[] = [
+/** Where the grass is trampled: around buildings and along the paths between them. */
+const trampledAreas: readonly GroundArea[] = [
   { kind: 'rect', x: 640, y: 570, width: 960, height: 220 },
   { kind: 'rect', x: 1060, y: 250, width: 130, height: 920 },
   { kind: 'rect', x: 1060, y: 1040, width: 480, height: 130 },
@@ -39,17 +38,17 @@ const worn: readonly Place[] = [
   { kind: 'ellipse', x: 1460, y: 330, width: 680, height: 500 },
   { kind: 'ellipse', x: 1440, y: 940, width: 640, height: 370 },
 ];
-const patch = ({ kind, x, y, width, height }: Place, edge: number, color: Color): PartSource =>
+const areaShape = ({ kind, x, y, width, height }: GroundArea, edgeWidth: number, color: Color): PartSource =>
   shape(kind, {
-    x: x - edge,
-    y: y - edge,
-    width: width + edge * 2,
-    height: height + edge * 2,
+    x: x - edgeWidth,
+    y: y - edgeWidth,
+    width: width + edgeWidth * 2,
+    height: height + edgeWidth * 2,
     color,
-    radius: 44 + edge,
+    radius: 44 + edgeWidth,
   });
 
-const pad: Art = art(
+const helipad: Art = art(
   330,
   230,
   oval(165, 115, 160, 110, '#8f959c', outlined) +
@@ -58,29 +57,28 @@ const pad: Art = art(
     lettering(165, 152, 118, 'H', '#ffe07a'),
 );
 
-const PITCH = { width: 560, height: 340 } as const;
-const CHALK = '#f2f7e6';
-const chalk = (way: string) => strokedPath(CHALK, 6, way);
+const PITCH_SIZE = { width: 560, height: 340 } as const;
+const CHALK_COLOR = '#f2f7e6';
+const chalkLine = (d: string) => strokedPath(CHALK_COLOR, 6, d);
 
-/** Where the cats play football. */
-const pitch = shape('drawing', {
+const footballPitch = shape('drawing', {
   x: 170,
   y: 940,
-  ...PITCH,
+  ...PITCH_SIZE,
   paths: [
-    [`M0 0 H${PITCH.width} V${PITCH.height} H0z`, '#86b95b', '#6a9a46', 8],
+    [`M0 0 H${PITCH_SIZE.width} V${PITCH_SIZE.height} H0z`, '#86b95b', '#6a9a46', 8],
     ...[70, 210, 350].map((x) => filledPath('#91c566', `M${x} 4 h70 v332 h-70z`)),
-    chalk('M26 26 H534 V314 H26z M280 26 V314'),
-    chalk('M332 170 a52 52 0 1 1 -104 0 a52 52 0 1 1 104 0z'),
-    chalk('M26 100 H90 V240 H26 M534 100 H470 V240 H534'),
+    chalkLine('M26 26 H534 V314 H26z M280 26 V314'),
+    chalkLine('M332 170 a52 52 0 1 1 -104 0 a52 52 0 1 1 104 0z'),
+    chalkLine('M26 100 H90 V240 H26 M534 100 H470 V240 H534'),
   ],
 });
 
-/** All that lies flat on the ground, from below to above. */
-export const ground: readonly PartSource[] = [
-  picture(grass, { ...MAP, tiled: true }),
-  ...worn.map((place) => patch(place, 10, EDGE)),
-  ...worn.map((place) => patch(place, 0, camp.ground)),
-  pitch,
-  picture(pad, { x: 1590, y: 1010 }),
+/** Everything flat on the ground, in drawing order. */
+export const groundParts: readonly PartSource[] = [
+  picture(grass, { ...MAP_SIZE, tiled: true }),
+  ...trampledAreas.map((area) => areaShape(area, 10, PATH_EDGE_COLOR)),
+  ...trampledAreas.map((area) => areaShape(area, 0, camp.ground)),
+  footballPitch,
+  picture(helipad, { x: 1590, y: 1010 }),
 ];

@@ -16,11 +16,11 @@ import { camp } from '../../palette.ts';
 import { mapScenes } from '../start/mapScenes.ts';
 
 const badge = badgeMark('CampNews', 36);
-/** What can be done there now: a number or an exclamation mark in the corner. */
-const news = (x: number, y = 10) => place(badge, { name: 'news', x, y, title: '!', visible: false });
+/** A badge in the corner of a button, with a number or an exclamation mark. */
+const newsBadge = (x: number, y = 10) => place(badge, { name: 'news', x, y, title: '!', visible: false });
 
-/** What belongs together lies on the same colour. */
-export const grounds = {
+/** Buttons that belong together have the same colour. */
+export const cardColors = {
   places: '#f3dfb4',
   gifts: '#ffc46a',
   games: '#b9dd9a',
@@ -28,72 +28,85 @@ export const grounds = {
   night: '#5a5fa6',
 } as const satisfies Readonly<Record<string, Color>>;
 
-/** All buttons of the camp are such cards: a picture on its ground, and a name in ink below. */
-const campCard = (width: number, height: number, ground: Color): readonly PartSource[] => [
+/**
+ * The background that all buttons of the home window share: a card with a coloured area for the picture, and space for
+ * a caption.
+ */
+const campCard = (width: number, height: number, color: Color): readonly PartSource[] => [
   cover(card(camp), 0, 0, width, height),
-  cover(colorPanel(ground, 0.3), 6, 6, width - 12, height - NAME.height - 12),
+  cover(colorPanel(color, 0.3), 6, 6, width - 12, height - CAPTION.height - 12),
 ];
-const NAME = { height: 30, size: 22 } as const;
-const nameOf = (width: number, height: number) =>
-  ({ x: 0, y: height - NAME.height - 7, width, height: NAME.height, ...darkText(camp, NAME.size) }) as const;
+const CAPTION = { height: 30, size: 22 } as const;
+const captionStyle = (width: number, height: number) =>
+  ({
+    x: 0,
+    y: height - CAPTION.height - 7,
+    width,
+    height: CAPTION.height,
+    ...darkText(camp, CAPTION.size),
+  }) as const;
 
-const PLACE = { width: 118, height: 118 } as const;
+const WINDOW_BUTTON = { width: 118, height: 118 } as const;
 
-/** The way to a part of the base: "icon", "title" and "news". */
-export const placeButton = button('CampPlaceBtn', PLACE.width, PLACE.height, {
+/** A button that opens a window of the base. It has the parts "icon", "title" and "news". */
+export const windowButton = button('CampPlaceBtn', WINDOW_BUTTON.width, WINDOW_BUTTON.height, {
   parts: [
-    ...campCard(PLACE.width, PLACE.height, grounds.places),
+    ...campCard(WINDOW_BUTTON.width, WINDOW_BUTTON.height, cardColors.places),
     picture(null, { name: 'icon', x: 21, y: 6, width: 76, height: 74, fit: 'contain' }),
-    text('', { name: 'title', ...nameOf(PLACE.width, PLACE.height), ...darkText(camp, 24) }),
-    news(PLACE.width - 10),
+    text('', {
+      name: 'title',
+      ...captionStyle(WINDOW_BUTTON.width, WINDOW_BUTTON.height),
+      ...darkText(camp, 24),
+    }),
+    newsBadge(WINDOW_BUTTON.width - 10),
   ],
 });
 
-export const SIDE = { width: 104, height: 90 } as const;
+export const SIDE_BUTTON = { width: 104, height: 90 } as const;
 
-/** At both edges, one below the other: "icon", "title" and "news". */
-export const sideButton = (name: string, ground: Color): ComponentSource =>
-  button(name, SIDE.width, SIDE.height, {
+/** A button in the columns on both sides of the screen. It has the parts "icon", "title" and "news". */
+export const sideButton = (name: string, color: Color): ComponentSource =>
+  button(name, SIDE_BUTTON.width, SIDE_BUTTON.height, {
     parts: [
-      ...campCard(SIDE.width, SIDE.height, ground),
+      ...campCard(SIDE_BUTTON.width, SIDE_BUTTON.height, color),
       picture(null, { name: 'icon', x: 22, y: 5, width: 60, height: 50, fit: 'contain' }),
-      text('', { name: 'title', ...nameOf(SIDE.width, SIDE.height) }),
-      news(SIDE.width - 8, 8),
+      text('', { name: 'title', ...captionStyle(SIDE_BUTTON.width, SIDE_BUTTON.height) }),
+      newsBadge(SIDE_BUTTON.width - 8, 8),
     ],
   });
 
-/** A wanted boss, its portrait as "icon". */
-export const posterButton = button('WantedBtn', SIDE.width, SIDE.height, {
+/** The poster of a wanted boss, whose portrait is the "icon". */
+export const posterButton = button('WantedBtn', SIDE_BUTTON.width, SIDE_BUTTON.height, {
   controllers: { state: ['wanted', 'beaten'] },
   parts: [
-    ...campCard(SIDE.width, SIDE.height, grounds.bosses),
+    ...campCard(SIDE_BUTTON.width, SIDE_BUTTON.height, cardColors.bosses),
     picture(null, { name: 'icon', x: 17, y: 4, width: 70, height: 52, fit: 'contain' }),
     text('悬赏', {
-      ...nameOf(SIDE.width, SIDE.height),
+      ...captionStyle(SIDE_BUTTON.width, SIDE_BUTTON.height),
       color: '#a3301f',
       pages: { state: { beaten: { text: '已击败', color: '#2f8a4a' } } },
     }),
   ],
 });
 
-const pageOf = (art: Art, map: number) => [`${map}`, { art }] as const;
-const mapPages = mapScenes.map((_scene, map) => `${map}`);
+const mapPage = (art: Art, map: number) => [`${map}`, { art }] as const;
+const mapPageNames = mapScenes.map((_scene, map) => `${map}`);
 
-/** Shows the map of the next raid; a tap chooses another. */
-export const levelButton = (names: readonly string[]): ComponentSource => ({
-  ...button('LevelBtn', SIDE.width, SIDE.height, {
-    controllers: { button: ['up', 'down'], level: mapPages },
+/** Shows the map of the next raid. A press lets the player choose another one. */
+export const mapButton = (names: readonly string[]): ComponentSource => ({
+  ...button('LevelBtn', SIDE_BUTTON.width, SIDE_BUTTON.height, {
+    controllers: { button: ['up', 'down'], level: mapPageNames },
     parts: [
-      ...campCard(SIDE.width, SIDE.height, grounds.places),
+      ...campCard(SIDE_BUTTON.width, SIDE_BUTTON.height, cardColors.places),
       picture(mapScenes[0]!, {
         x: 10,
         y: 6,
-        width: SIDE.width - 20,
+        width: SIDE_BUTTON.width - 20,
         height: 50,
-        pages: { level: Object.fromEntries(mapScenes.map(pageOf)) },
+        pages: { level: Object.fromEntries(mapScenes.map(mapPage)) },
       }),
       text(names[0]!, {
-        ...nameOf(SIDE.width, SIDE.height),
+        ...captionStyle(SIDE_BUTTON.width, SIDE_BUTTON.height),
         pages: { level: Object.fromEntries(names.map((text, map) => [`${map}`, { text }])) },
       }),
     ],
@@ -101,7 +114,7 @@ export const levelButton = (names: readonly string[]): ComponentSource => ({
   id: '8spkd3',
 });
 
-/** A video's gift: it swings until it is taken. */
+/** The gift that the player gets for a video. It swings to attract attention. */
 export const giftButton = (weapon: Art, coins: Art) =>
   button('CampGiftBtn', 230, 108, {
     anchor: [0.5, 0.5],

@@ -24,48 +24,55 @@ import { coinLabel } from '../../goods/coin.ts';
 import { camp } from '../../palette.ts';
 import { mapNames } from '../start/mapNames.ts';
 import {
+  cardColors,
   giftButton,
-  grounds,
-  levelButton,
-  placeButton,
+  mapButton,
   posterButton,
-  SIDE,
+  SIDE_BUTTON,
   sideButton,
+  windowButton,
 } from './homeButtons.ts';
 
-/** The windows of the base, side by side below. */
-const dock = (i: number, name: string, index: number, title: string, what: Art) =>
-  place(placeButton, { name, index, x: 16 + i * 124, y: 590, title, icon: what });
+/** The buttons at the bottom, which open the windows of the base. */
+const dockButton = (i: number, name: string, index: number, title: string, art: Art) =>
+  place(windowButton, { name, index, x: 16 + i * 124, y: 590, title, icon: art });
 
-const giftCard = sideButton('CampGift', grounds.gifts);
-const gameCard = sideButton('CampGame', grounds.games);
+const giftCard = sideButton('CampGift', cardColors.gifts);
+const gameCard = sideButton('CampGame', cardColors.games);
 
-/** Gifts, and below them other games, on the left. */
-const side = (y: number, card: ComponentSource, name: string, index: number, title: string, what: Art) =>
-  place(card, { name, index, x: 16, y, title, icon: what });
+/** The column on the left: daily gifts, then other games. */
+const leftButton = (y: number, card: ComponentSource, name: string, index: number, title: string, art: Art) =>
+  place(card, { name, index, x: 16, y, title, icon: art });
 
-/** On the right: the wanted bosses, and below them the ways to a raid. */
-const RIGHT = 1264 - SIDE.width;
-const poster = (i: number, index: number) =>
-  place(posterButton, { name: `bossBtn${i}`, index, x: RIGHT, y: 88 + i * 96, ...pinnedRight });
+/** The column on the right: posters of bosses, then buttons for raids. */
+const RIGHT_COLUMN_X = 1264 - SIDE_BUTTON.width;
+const posterAt = (i: number, index: number) =>
+  place(posterButton, { name: `bossBtn${i}`, index, x: RIGHT_COLUMN_X, y: 88 + i * 96, ...pinnedRight });
 
-/** What only some platforms have; never two of these at once. */
-const SERVICE: BasePartSource = { x: 878, y: 16, ...pinnedRight };
+/** Buttons that exist only on some platforms, but never two of them at once, share this position. */
+const PLATFORM_BUTTON_POSITION: BasePartSource = { x: 878, y: 16, ...pinnedRight };
 
-const raidRow = (x: number): BasePartSource => ({ x, y: 484, ...pinnedRight });
+const raidButtonPosition = (x: number): BasePartSource => ({ x, y: 484, ...pinnedRight });
 
-/** What belongs together lies on one ground: soldiers walk behind it, and nobody takes them for buttons. */
-const glass = component('CampGlass', 1280, 720, {
+/** Panels behind groups of buttons, so that buttons and soldiers are easy to tell apart. */
+const panelBackgrounds = component('CampGlass', 1280, 720, {
   clickThrough: true,
   parts: [
-    cover(hudPanel(camp), 8, 82, SIDE.width + 16, 498),
+    cover(hudPanel(camp), 8, 82, SIDE_BUTTON.width + 16, 498),
     cover(hudPanel(camp), 8, 582, 6 * 124 + 10, 132),
-    cover(hudPanel(camp), RIGHT - 8, 82, SIDE.width + 16, 394, pinnedRight),
-    cover(hudPanel(camp), RIGHT - 8 - 2 * (SIDE.width + 6), 478, 3 * SIDE.width + 28, 102, pinnedRight),
+    cover(hudPanel(camp), RIGHT_COLUMN_X - 8, 82, SIDE_BUTTON.width + 16, 394, pinnedRight),
+    cover(
+      hudPanel(camp),
+      RIGHT_COLUMN_X - 8 - 2 * (SIDE_BUTTON.width + 6),
+      478,
+      3 * SIDE_BUTTON.width + 28,
+      102,
+      pinnedRight,
+    ),
   ],
 });
 
-const sign: readonly PartSource[] = [
+const campTitle: readonly PartSource[] = [
   cover(hudPanel(camp), 16, 16, 196, 58),
   picture(icon('noto:cat-face', 48), { name: 'face', x: 24, y: 20 }),
   text('喵喵营地', { x: 74, y: 16, width: 132, height: 56, ...whiteTextOn(camp.hud, 28) }),
@@ -77,10 +84,10 @@ export const homeWnd = component('HomeWnd', 1280, 720, {
     place(subtleButton('ClearBtn', camp, 120, 60), {
       name: 'zxBtn',
       index: 1,
-      ...SERVICE,
+      ...PLATFORM_BUTTON_POSITION,
       title: '清除数据',
     }),
-    place(glass, { index: 2, pin: ['stretch', 'start'], touchable: false }),
+    place(panelBackgrounds, { index: 2, pin: ['stretch', 'start'], touchable: false }),
     place(subtleButton('PrivacyBtn', camp, 120, 60), {
       name: 'ysBtn',
       index: 3,
@@ -89,8 +96,12 @@ export const homeWnd = component('HomeWnd', 1280, 720, {
       ...pinnedRight,
       title: '隐私',
     }),
-    place(hudButton('ShortcutBtn', camp, 'plus', 60), { name: 'tableBtn', index: 4, ...SERVICE }),
-    place(hudButton('MoreBtn', camp, 'gift', 60), { name: 'moreBtn', index: 5, ...SERVICE }),
+    place(hudButton('ShortcutBtn', camp, 'plus', 60), {
+      name: 'tableBtn',
+      index: 4,
+      ...PLATFORM_BUTTON_POSITION,
+    }),
+    place(hudButton('MoreBtn', camp, 'gift', 60), { name: 'moreBtn', index: 5, ...PLATFORM_BUTTON_POSITION }),
     place(primaryButton('StartRaidBtn', camp, 324, 118, icon('noto:parachute', 66)), {
       name: 'startGameBtn',
       index: 6,
@@ -100,14 +111,18 @@ export const homeWnd = component('HomeWnd', 1280, 720, {
       title: '出击',
       ...pinnedRight,
     }),
-    dock(0, 'gunShopBtn', 7, '军火店', heldPicture('rifle', 84)),
-    dock(5, 'catalogueBtn', 8, '图鉴', icon('noto:open-book', 72)),
-    dock(1, 'eqBtn', 9, '装备', icon('noto:backpack', 76)),
-    place(levelButton(mapNames), { name: 'levelBtn', index: 10, ...raidRow(RIGHT - 2 * (SIDE.width + 6)) }),
-    place(sideButton('BossRaidBtn', grounds.bosses), {
+    dockButton(0, 'gunShopBtn', 7, '军火店', heldPicture('rifle', 84)),
+    dockButton(5, 'catalogueBtn', 8, '图鉴', icon('noto:open-book', 72)),
+    dockButton(1, 'eqBtn', 9, '装备', icon('noto:backpack', 76)),
+    place(mapButton(mapNames), {
+      name: 'levelBtn',
+      index: 10,
+      ...raidButtonPosition(RIGHT_COLUMN_X - 2 * (SIDE_BUTTON.width + 6)),
+    }),
+    place(sideButton('BossRaidBtn', cardColors.bosses), {
       name: 'bossBtn',
       index: 11,
-      ...raidRow(RIGHT),
+      ...raidButtonPosition(RIGHT_COLUMN_X),
       title: '全部首领',
       icon: icon('noto:ogre', 60),
     }),
@@ -118,7 +133,7 @@ export const homeWnd = component('HomeWnd', 1280, 720, {
       y: 16,
       ...pinnedRight,
     }),
-    dock(2, 'ktBtn', 13, '勘探', icon('noto:package', 76)),
+    dockButton(2, 'ktBtn', 13, '勘探', icon('noto:package', 76)),
     place(hudButton('GamesBtn', camp, 'list', 60), {
       name: 'moreGBtn',
       index: 14,
@@ -126,15 +141,15 @@ export const homeWnd = component('HomeWnd', 1280, 720, {
       y: 16,
       ...pinnedRight,
     }),
-    dock(3, 'qdjjBtn', 15, '机甲', icon('noto:robot', 72)),
-    place(sideButton('NightRaidBtn', grounds.night), {
+    dockButton(3, 'qdjjBtn', 15, '机甲', icon('noto:robot', 72)),
+    place(sideButton('NightRaidBtn', cardColors.night), {
       name: 'yxGameBtn',
       index: 16,
-      ...raidRow(RIGHT - SIDE.width - 6),
+      ...raidButtonPosition(RIGHT_COLUMN_X - SIDE_BUTTON.width - 6),
       title: '夜袭',
       icon: icon('noto:crescent-moon', 60),
     }),
-    // The camp's sign.
+    // An invisible area over the name of the camp. Pressing it repeatedly opens a hidden panel.
     shape('rect', {
       name: 'cdBtn',
       index: 17,
@@ -145,9 +160,9 @@ export const homeWnd = component('HomeWnd', 1280, 720, {
       alpha: 0,
       touchable: true,
     }),
-    dock(4, 'skinBtn', 18, '换装', icon('noto:t-shirt', 72)),
-    side(292, gameCard, 'godWpBtn', 19, '神器矿工', icon('noto:pick', 60)),
-    side(388, gameCard, 'fishBtn', 20, '漫步钓鱼', icon('noto:fishing-pole', 60)),
+    dockButton(4, 'skinBtn', 18, '换装', icon('noto:t-shirt', 72)),
+    leftButton(292, gameCard, 'godWpBtn', 19, '神器矿工', icon('noto:pick', 60)),
+    leftButton(388, gameCard, 'fishBtn', 20, '漫步钓鱼', icon('noto:fishing-pole', 60)),
     place(giftButton(heldPicture('rifle', 84), icon('noto:money-bag', 72)), {
       name: 'giftBtn',
       index: 21,
@@ -156,14 +171,14 @@ export const homeWnd = component('HomeWnd', 1280, 720, {
       visible: false,
       ...pinnedCenter,
     }),
-    poster(0, 22),
-    poster(1, 23),
-    poster(2, 24),
-    poster(3, 25),
-    side(484, gameCard, 'hxsyBtn', 26, '化学实验', icon('noto:alembic', 60)),
-    side(88, giftCard, 'flBtn0', 27, '每日补给', icon('noto:wrapped-gift', 60)),
-    side(184, giftCard, 'flBtn1', 28, '每日大奖', icon('noto:money-bag', 60)),
-    ...sign,
+    posterAt(0, 22),
+    posterAt(1, 23),
+    posterAt(2, 24),
+    posterAt(3, 25),
+    leftButton(484, gameCard, 'hxsyBtn', 26, '化学实验', icon('noto:alembic', 60)),
+    leftButton(88, giftCard, 'flBtn0', 27, '每日补给', icon('noto:wrapped-gift', 60)),
+    leftButton(184, giftCard, 'flBtn1', 28, '每日大奖', icon('noto:money-bag', 60)),
+    ...campTitle,
     place(coinLabel, { name: 'coin', x: 232, y: 17 }),
     place(pointingHand('CampHand'), { name: 'hand', visible: false }),
   ],

@@ -14,27 +14,27 @@ import {
   windowCloseButton,
 } from '#kit';
 import { coinLabel } from '../../goods/coin.ts';
-import { qualityBtn, shopItem } from '../../goods/items.ts';
-import { traitRow } from '../../goods/traitRow.ts';
-import { pawCoin } from '../../goods/wares.ts';
+import { pawCoin } from '../../goods/itemPictures.ts';
+import { selectedShopItem, shopListItem } from '../../goods/items.ts';
+import { statRow } from '../../goods/statRow.ts';
 import { camp } from '../../palette.ts';
-import { campGround } from '../campGround.ts';
-import { kindTabs } from '../kindTabs.ts';
+import { campBackground } from '../campBackground.ts';
+import { categoryTabs } from '../categoryTabs.ts';
 
 const pages = { guns: '枪械', armour: '防具', accessories: '配件', supplies: '补给' } as const;
 const frame = { title: '军火店', x: 24, y: 84, width: 1232, height: 628 } as const;
-const LEFT = 50;
-const RIGHT = { x: 626, info: 300, gap: 12, traits: 286 } as const;
-const TRAITS_X = RIGHT.x + RIGHT.info + RIGHT.gap;
-const TOP = 274;
-const kinds = { x: LEFT, y: 206 } as const;
-const BUTTONS = 610;
+const LIST_X = 50;
+const DETAILS_AREA = { x: 626, infoWidth: 300, gap: 12, statsWidth: 286 } as const;
+const STATS_X = DETAILS_AREA.x + DETAILS_AREA.infoWidth + DETAILS_AREA.gap;
+const LIST_Y = 274;
+const tabsPosition = { x: LIST_X, y: 206 } as const;
+const BUTTON_Y = 610;
 
 export const gunShopWnd = component('GunShopWnd', 1280, 720, {
   controllers: { menu1: Object.keys(pages), purse: ['enough', 'short'] },
   parts: pinToCenter([
-    campGround('GunShopGround', frame, [
-      cover(innerPanel(camp), TRAITS_X, TOP, RIGHT.traits, 328),
+    campBackground('GunShopGround', frame, [
+      cover(innerPanel(camp), STATS_X, LIST_Y, DETAILS_AREA.statsWidth, 328),
       place(coinLabel, { x: 24, y: 16 }),
     ]),
     windowCloseButton(frame, { index: 2 }),
@@ -42,47 +42,47 @@ export const gunShopWnd = component('GunShopWnd', 1280, 720, {
       place(tab('ShopPageTab', camp, 180, 62), {
         name: page,
         index: 3 + i,
-        x: LEFT + i * 186,
+        x: LIST_X + i * 186,
         y: 138,
         title,
         selectsPage: ['menu1', page],
       }),
     ),
-    kindTabs({ name: 'wqList', index: 8, ...kinds, visibleOn: { menu1: ['guns'] } }),
-    kindTabs({ name: 'fjList', index: 9, ...kinds, visibleOn: { menu1: ['armour'] } }),
-    kindTabs({ name: 'pjList', index: 10, ...kinds, visibleOn: { menu1: ['accessories'] } }),
-    kindTabs({ name: 'xhList', index: 11, ...kinds, visibleOn: { menu1: ['supplies'] } }),
-    list(qualityBtn, {
+    categoryTabs({ name: 'wqList', index: 8, ...tabsPosition, visibleOn: { menu1: ['guns'] } }),
+    categoryTabs({ name: 'fjList', index: 9, ...tabsPosition, visibleOn: { menu1: ['armour'] } }),
+    categoryTabs({ name: 'pjList', index: 10, ...tabsPosition, visibleOn: { menu1: ['accessories'] } }),
+    categoryTabs({ name: 'xhList', index: 11, ...tabsPosition, visibleOn: { menu1: ['supplies'] } }),
+    list(shopListItem, {
       name: 'list',
       index: 12,
-      x: LEFT,
-      y: TOP,
+      x: LIST_X,
+      y: LIST_Y,
       width: 564,
       height: 410,
       layout: 'flow',
       gap: 12,
       lineGap: 10,
     }),
-    place(shopItem, { name: 'goodsInfo', index: 13, x: RIGHT.x, y: TOP }),
+    place(selectedShopItem, { name: 'goodsInfo', index: 13, x: DETAILS_AREA.x, y: LIST_Y }),
     place(buyButton('ShopBuyBtn', camp, 300, 76, pawCoin(44)), {
       name: 'buyBtn',
       followsParent: ['purse'],
       index: 14,
-      x: RIGHT.x,
-      y: BUTTONS,
+      x: DETAILS_AREA.x,
+      y: BUTTON_Y,
     }),
-    place(normalButton('ShopEqBtn', camp, RIGHT.traits, 76, icon('noto:backpack', 44)), {
+    place(normalButton('ShopEqBtn', camp, DETAILS_AREA.statsWidth, 76, icon('noto:backpack', 44)), {
       name: 'goEqBtn',
       index: 15,
-      x: TRAITS_X + RIGHT.traits / 2,
-      y: BUTTONS + 38,
+      x: STATS_X + DETAILS_AREA.statsWidth / 2,
+      y: BUTTON_Y + 38,
       anchor: [0.5, 0.5],
       title: '去装备',
     }),
-    list(traitRow, {
+    list(statRow, {
       name: 'traits',
-      x: TRAITS_X + 12,
-      y: TOP + 12,
+      x: STATS_X + 12,
+      y: LIST_Y + 12,
       width: 262,
       height: 310,
       layout: 'column',

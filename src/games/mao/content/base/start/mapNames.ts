@@ -1,4 +1,4 @@
 import { plans } from '../../raid/maps/index.ts';
 
-/** The places for raids, in their order. */
+/** Names of the raid maps. The index is the number of the map. */
 export const mapNames = plans.map(({ name }) => name);

@@ -18,20 +18,20 @@ import {
   tree,
 } from '#kit';
 
-export const SCENE = { width: 252, height: 150 } as const;
-const FAR = 0.36;
+export const SCENE_SIZE = { width: 252, height: 150 } as const;
+const BACKDROP_SCALE = 0.36;
 
-/** A place seen through a window, with what is typical of it in front. */
-function scene(place: Art, ...things: readonly Art[]): Art {
-  const { svg } = compose(at(-160, -84, scaled(FAR, place)), ...things);
-  const hole = box(0, 0, SCENE.width, SCENE.height, 14, '#000000');
-  return art(SCENE.width, SCENE.height, clipped('raidScene', hole, svg));
+/** A framed picture of a landscape with typical objects in front. */
+function scene(backdrop: Art, ...foreground: readonly Art[]): Art {
+  const { svg } = compose(at(-160, -84, scaled(BACKDROP_SCALE, backdrop)), ...foreground);
+  const hole = box(0, 0, SCENE_SIZE.width, SCENE_SIZE.height, 14, '#000000');
+  return art(SCENE_SIZE.width, SCENE_SIZE.height, clipped('raidScene', hole, svg));
 }
 
-/** Over the ruined city. */
-export const ruins = { ...palettes.nightCity, sky: '#8d8fa8', haze: '#e0b89a' } as const;
+/** Colours of the sky above the ruined city. */
+export const ruinsPalette = { ...palettes.nightCity, sky: '#8d8fa8', haze: '#e0b89a' } as const;
 
-/** What is seen of each place for raids, in their order. */
+/** Preview pictures of the raid maps. The index is the number of the map. */
 export const mapScenes: readonly Art[] = [
   scene(
     desert(palettes.desert, 2),
@@ -40,5 +40,8 @@ export const mapScenes: readonly Art[] = [
   ),
   scene(seaside(palettes.sea, 1), at(24, 28, icon('noto:ship', 96)), at(172, 82, icon('noto:anchor', 54))),
   scene(snowfield(palettes.snow, 1), at(126, 138, scaled(0.9, tent(palettes.snow)))),
-  scene(compose(citySky(ruins, 3), street(ruins, 3)), at(80, 48, icon('noto:derelict-house', 92))),
+  scene(
+    compose(citySky(ruinsPalette, 3), street(ruinsPalette, 3)),
+    at(80, 48, icon('noto:derelict-house', 92)),
+  ),
 ];

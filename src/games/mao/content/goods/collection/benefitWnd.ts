@@ -9,19 +9,19 @@ import {
   uiIcon,
   windowCloseButton,
 } from '#kit';
-import { campGround } from '../../base/campGround.ts';
+import { campBackground } from '../../base/campBackground.ts';
 import { camp } from '../../palette.ts';
-import { coinsInSun } from '../coin.ts';
+import { coinPile } from '../coin.ts';
 
 const frame = { title: '每日福利', x: 320, y: 140, width: 640, height: 460 } as const;
-const middle = { x: frame.x + 40, width: frame.width - 80 } as const;
+const contentArea = { x: frame.x + 40, width: frame.width - 80 } as const;
 
-/** Coins for one video a day. */
+/** A daily gift: coins for a video. */
 export const benefitWnd = component('BenefitWnd', 1280, 720, {
   controllers: { c1: ['small', 'large'], c2: ['waits', 'taken'] },
   parts: pinToCenter([
-    campGround('BenefitGround', frame, [picture(coinsInSun, { ...middle, y: 202, height: 175 })]),
-    text('', { name: 'reward', ...middle, y: 398, height: 50, ...darkText(camp, 36) }),
+    campBackground('BenefitGround', frame, [picture(coinPile, { ...contentArea, y: 202, height: 175 })]),
+    text('', { name: 'reward', ...contentArea, y: 398, height: 50, ...darkText(camp, 36) }),
     place(primaryButton('BenefitBtn', camp, 300, 88, uiIcon('video', 46)), {
       name: 'okBtn',
       x: 490,
@@ -30,7 +30,7 @@ export const benefitWnd = component('BenefitWnd', 1280, 720, {
       visibleOn: { c2: ['waits'] },
     }),
     text('今天领过啦，明天重新打开游戏再领', {
-      ...middle,
+      ...contentArea,
       y: 480,
       height: 70,
       ...darkText(camp, 28),

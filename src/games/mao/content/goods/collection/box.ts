@@ -14,10 +14,10 @@ import {
   solid,
 } from '#kit';
 
-const DARK = '#8f97a6';
+const METAL_COLOR = '#8f97a6';
 
-/** A crate that fell from a plane. It takes the colour of its level. */
-const crate = artAt(
+/** The box that an exploration finds, drawn in grey. `dyed` adds the colour of its level. */
+const boxArt = artAt(
   -112,
   -170,
   224,
@@ -31,27 +31,27 @@ const crate = artAt(
       depth: 6,
       inside: line('M-84 -138 Q0 -150 60 -142', '#ffffff', 7, 0.9),
     }) +
-    solid('M-78 -158 H-54 V-4 H-78 Z M54 -158 H78 V-4 H54 Z', DARK, { depth: 3 }) +
+    solid('M-78 -158 H-54 V-4 H-78 Z M54 -158 H78 V-4 H54 Z', METAL_COLOR, { depth: 3 }) +
     disc(0, -88, 33, '#ffffff', outlined) +
-    oval(0, -79, 14, 11, DARK) +
-    oval(-18, -92, 5.5, 7.5, DARK) +
-    oval(-7, -103, 5.5, 7.5, DARK) +
-    oval(7, -103, 5.5, 7.5, DARK) +
-    oval(18, -92, 5.5, 7.5, DARK) +
+    oval(0, -79, 14, 11, METAL_COLOR) +
+    oval(-18, -92, 5.5, 7.5, METAL_COLOR) +
+    oval(-7, -103, 5.5, 7.5, METAL_COLOR) +
+    oval(7, -103, 5.5, 7.5, METAL_COLOR) +
+    oval(18, -92, 5.5, 7.5, METAL_COLOR) +
     path('M-14 -64 h28', 'none'),
 );
 
-/** By level: one drawing in seven colours. */
-export const boxes: readonly Art[] = Object.values(colorsByQuality).map((color) => dyed(color, crate));
+/** One picture for each level. */
+export const boxPictures: readonly Art[] = Object.values(colorsByQuality).map((color) => dyed(color, boxArt));
 
-/** The box that was found, on the page of its level. */
-export const foundBox = component('MapLevelComp', 224, 196, {
+/** The found box. Its level selects the page. */
+export const foundBoxView = component('MapLevelComp', 224, 196, {
   clickThrough: true,
-  controllers: { level: boxes.map((_box, level) => `${level}`) },
+  controllers: { level: boxPictures.map((_box, level) => `${level}`) },
   parts: [
-    picture(boxes[0]!, {
+    picture(boxPictures[0]!, {
       anchor: [0, 0],
-      pages: { level: Object.fromEntries(boxes.map((art, level) => [`${level}`, { art }])) },
+      pages: { level: Object.fromEntries(boxPictures.map((art, level) => [`${level}`, { art }])) },
     }),
   ],
 });

@@ -1,11 +1,11 @@
 import { component, list, pinToCenter, tab } from '#kit';
 import { camp } from '../../palette.ts';
-import { showItem } from '../items.ts';
+import { catalogueItem } from '../items.ts';
 import { screenFrame } from './frame.ts';
 
-const HEIGHT = 506;
+const LIST_HEIGHT = 506;
 
-/** All that exists, kind by kind. */
+/** The catalogue of all goods, by category. */
 export const catalogueWnd = component('CatalogueWnd', 1280, 720, {
   parts: pinToCenter([
     ...screenFrame('Catalogue', '图鉴'),
@@ -14,18 +14,18 @@ export const catalogueWnd = component('CatalogueWnd', 1280, 720, {
       x: 80,
       y: 170,
       width: 184,
-      height: HEIGHT,
+      height: LIST_HEIGHT,
       layout: 'column',
       gap: 8,
       scroll: 'y',
       select: 'single',
     }),
-    list(showItem, {
+    list(catalogueItem, {
       name: 'itemList',
       x: 284,
       y: 170,
       width: 918,
-      height: HEIGHT,
+      height: LIST_HEIGHT,
       layout: 'flow',
       gap: 8,
       lineGap: 10,

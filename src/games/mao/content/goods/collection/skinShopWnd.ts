@@ -21,13 +21,13 @@ import {
   whiteTextOn,
 } from '#kit';
 import { camp } from '../../palette.ts';
+import { pawCoin } from '../itemPictures.ts';
 import { skinPictures } from '../skins.ts';
-import { pawCoin } from '../wares.ts';
 import { screenFrame } from './frame.ts';
 
 const [WIDTH, HEIGHT] = [146, 190];
 
-/** A skin: "eq" tells whether it is owned, worn or locked. */
+/** A skin in the list. The controller "eq" shows whether the player owns or wears it. */
 const skinItem = button('Btn22', WIDTH, HEIGHT, {
   controllers: { button: ['up', 'selected'], eq: ['owned', 'worn', 'locked'] },
   parts: [
@@ -48,22 +48,21 @@ const skinItem = button('Btn22', WIDTH, HEIGHT, {
   ],
 });
 
-const STAGE = { x: 884, width: 312 } as const;
-const MIDDLE = STAGE.x + STAGE.width / 2;
-const preview = { x: MIDDLE - 125, y: 178, width: 250, height: 284, anchor: [0, 0] } as const;
-const nobody = silhouette('#5f8a3a', skinPictures['skin-0']!);
-const filters = ['全部', '已拥有', '未拥有'].map((title, i) =>
+const PREVIEW_PANEL = { x: 884, width: 312 } as const;
+const PREVIEW_CENTER_X = PREVIEW_PANEL.x + PREVIEW_PANEL.width / 2;
+const previewArea = { x: PREVIEW_CENTER_X - 125, y: 178, width: 250, height: 284, anchor: [0, 0] } as const;
+const catSilhouette = silhouette('#5f8a3a', skinPictures['skin-0']!);
+const filterTabs = ['全部', '已拥有', '未拥有'].map((title, i) =>
   place(tab('SkinTab', camp, 160), { x: 84 + i * 172, y: 162, title, selectsPage: ['has', `${i}`] }),
 );
 
-/** Thirty skins of the cat. */
 export const skinShopWnd = component('SkinShopWnd', 1280, 720, {
   controllers: { has: ['0', '1', '2'], offer: ['coins', 'video', 'owned'], purse: ['enough', 'short'] },
   parts: pinToCenter([
     ...screenFrame('SkinShop', '皮肤衣柜', [
-      cover(colorPanel('#c6e6a0', camp.round), STAGE.x, 166, STAGE.width, 356),
+      cover(colorPanel('#c6e6a0', camp.round), PREVIEW_PANEL.x, 166, PREVIEW_PANEL.width, 356),
     ]),
-    ...filters,
+    ...filterTabs,
     list(skinItem, {
       name: 'list',
       x: 84,
@@ -76,21 +75,21 @@ export const skinShopWnd = component('SkinShopWnd', 1280, 720, {
       scroll: 'y',
       select: 'none',
     }),
-    // Every skin has this form, and covers it.
-    picture(nobody, { ...preview, alpha: 0.3 }),
-    picture(null, { name: 'skin', ...preview }),
+    // Visible until a skin is selected. All skins have the same outline, so they cover it.
+    picture(catSilhouette, { ...previewArea, alpha: 0.3 }),
+    picture(null, { name: 'skin', ...previewArea }),
     text('点一件皮肤看看吧', {
       name: 'name',
-      x: STAGE.x + 10,
+      x: PREVIEW_PANEL.x + 10,
       y: 474,
-      width: STAGE.width - 20,
+      width: PREVIEW_PANEL.width - 20,
       height: 42,
       ...whiteTextOn('#6f9a48', 28),
     }),
-    picture(pawCoin(40), { x: MIDDLE - 84, y: 534, visibleOn: { offer: ['coins'] } }),
+    picture(pawCoin(40), { x: PREVIEW_CENTER_X - 84, y: 534, visibleOn: { offer: ['coins'] } }),
     text('', {
       name: 'priceTF',
-      x: MIDDLE - 36,
+      x: PREVIEW_CENTER_X - 36,
       y: 534,
       width: 130,
       height: 40,
@@ -102,7 +101,7 @@ export const skinShopWnd = component('SkinShopWnd', 1280, 720, {
     }),
     place(buyButton('SkinCoinBtn', camp, 260, 76), {
       name: 'coinBtn',
-      x: MIDDLE - 130,
+      x: PREVIEW_CENTER_X - 130,
       y: 590,
       title: '购买',
       visibleOn: { offer: ['coins'] },
@@ -110,16 +109,16 @@ export const skinShopWnd = component('SkinShopWnd', 1280, 720, {
     }),
     place(primaryButton('SkinVideoBtn', camp, 260, 76, uiIcon('video', 42)), {
       name: 'videoBtn',
-      x: MIDDLE - 130,
+      x: PREVIEW_CENTER_X - 130,
       y: 590,
       title: '免费领取',
       visibleOn: { offer: ['video'] },
     }),
     text('', {
       name: 'hint',
-      x: STAGE.x,
+      x: PREVIEW_PANEL.x,
       y: 590,
-      width: STAGE.width,
+      width: PREVIEW_PANEL.width,
       height: 60,
       ...darkText(camp, 24),
       visibleOn: { offer: ['owned'] },

@@ -1,8 +1,8 @@
 import type { Body, Color } from '#kit';
 import { box, darker, disc, fineline, lighter, line, outlined, oval, path, solid, wave } from '#kit';
 
-/** A transport plane with two rotors, drawn around its middle. It looks to the right. */
-export const transport: Body<Color> = {
+/** A transport plane with two rotors. The origin is in its centre, and it looks to the right. */
+export const transportPlane: Body<Color> = {
   box: [-190, -110, 380, 240],
   bones: [
     { name: 'hull', x: 0, y: 0 },
@@ -29,7 +29,7 @@ export const transport: Body<Color> = {
         rear: { scaleX: wave(0.6, 0.4, 4, 0.5) },
       },
     },
-    /** Its ramp goes down and stays so. */
+    /** Opens the ramp, which then stays open. */
     open: {
       ms: 900,
       bones: {
@@ -82,8 +82,8 @@ export const transport: Body<Color> = {
     };
   },
 };
-/** A thing alone, held at the origin and pointing to the right: it gleams when it is drawn. */
-export const bladeBody: Body<string> = {
+/** A melee weapon in the cat's hand, held at the origin and pointing to the right. */
+export const meleeWeaponBody: Body<string> = {
   box: [-40, -50, 180, 100],
   bones: [{ name: 'held', x: 0, y: 0 }],
   limbs: [],
@@ -102,8 +102,8 @@ export const bladeBody: Body<string> = {
   draw: (svg) => ({ held: svg }),
 };
 
-/** A ball of energy that flickers. */
-export const shell: Body<Color> = {
+/** The flickering ball of energy that the mecha fires. */
+export const shellBody: Body<Color> = {
   box: [-60, -40, 100, 80],
   bones: [
     { name: 'tail', x: 0, y: 0 },

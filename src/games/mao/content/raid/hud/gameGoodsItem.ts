@@ -1,16 +1,16 @@
 import { button, picture, text, whiteTextOn } from '#kit';
-import { quality, qualityField } from '../../goods/quality.ts';
-import { than, thanMark } from '../../goods/than.ts';
+import { comparisonController, outlinedComparisonArrow } from '../../goods/comparison.ts';
+import { qualityBackground, qualityController } from '../../goods/quality.ts';
 
 const [WIDTH, HEIGHT] = [150, 108];
-const INK = '#5b6470';
+const OUTLINE_COLOR = '#5b6470';
 
-/** Goods that are taken or used at a press: in a crate, and among the drugs. */
+/** An item in an open crate or in the list of drugs. A press picks it up or uses it. */
 export const gameGoodsItem = button('GameGoodsItem', WIDTH, HEIGHT, {
   id: '8spkcm',
-  controllers: { ...quality, ...than, c1: ['closed'] },
+  controllers: { ...qualityController, ...comparisonController, c1: ['closed'] },
   parts: [
-    qualityField(0, 0, WIDTH, HEIGHT),
+    qualityBackground(0, 0, WIDTH, HEIGHT),
     picture(null, { name: 'icon', index: 1, x: 12, y: 8, width: WIDTH - 24, height: 62, fit: 'contain' }),
     text('', {
       name: 'title',
@@ -19,7 +19,7 @@ export const gameGoodsItem = button('GameGoodsItem', WIDTH, HEIGHT, {
       y: HEIGHT - 38,
       width: WIDTH - 12,
       height: 32,
-      ...whiteTextOn(INK, 22),
+      ...whiteTextOn(OUTLINE_COLOR, 22),
     }),
     text('', {
       name: 'num',
@@ -28,9 +28,9 @@ export const gameGoodsItem = button('GameGoodsItem', WIDTH, HEIGHT, {
       y: 4,
       width: WIDTH - 20,
       height: 28,
-      ...whiteTextOn(INK, 22),
+      ...whiteTextOn(OUTLINE_COLOR, 22),
       align: 'right',
     }),
-    thanMark(6, 4),
+    outlinedComparisonArrow(6, 4),
   ],
 });

@@ -2,12 +2,12 @@ import { closeButton, component, cover, emptySlots, hudPanel, list, place, text,
 import { camp } from '../../palette.ts';
 import { gameGoodsItem } from './gameGoodsItem.ts';
 
-const ROWS = 4;
-const GAP = 10;
-const WIDTH = ROWS * (gameGoodsItem.width + GAP) + 18;
+const VISIBLE_COLUMNS = 4;
+const COLUMN_GAP = 10;
+const WIDTH = VISIBLE_COLUMNS * (gameGoodsItem.width + COLUMN_GAP) + 18;
 const HEIGHT = gameGoodsItem.height + 28;
 
-const goods = list(gameGoodsItem, {
+const goodsList = list(gameGoodsItem, {
   name: 'list',
   index: 2,
   x: 14,
@@ -15,22 +15,22 @@ const goods = list(gameGoodsItem, {
   width: WIDTH - 28,
   height: gameGoodsItem.height,
   layout: 'row',
-  gap: GAP,
+  gap: COLUMN_GAP,
   scroll: 'x',
   select: 'none',
 });
 
-const ground = component('CrateGround', WIDTH, HEIGHT, {
+const panelBackground = component('CrateGround', WIDTH, HEIGHT, {
   clickThrough: true,
-  parts: [cover(hudPanel(camp), 0, 0, WIDTH, HEIGHT), emptySlots(hudPanel(camp), goods)],
+  parts: [cover(hudPanel(camp), 0, 0, WIDTH, HEIGHT), emptySlots(hudPanel(camp), goodsList)],
 });
 
-/** What lies in the open crate. A press takes it. */
+/** The contents of the open crate. A press on an item picks it up. */
 export const goodsPanel = component('GoodsPanel', WIDTH, HEIGHT, {
   parts: [
-    place(ground),
+    place(panelBackground),
     place(closeButton('CrateClose', 64), { name: 'closeBtn', index: 1, x: WIDTH - 6, y: 10 }),
-    goods,
+    goodsList,
     text('箱子空了', {
       name: 'empty',
       x: 20,

@@ -2,23 +2,30 @@ import { button, cover, hudPanel, picture, selectionFrame, text, whiteTextOn } f
 import { camp } from '../../palette.ts';
 
 const [WIDTH, HEIGHT] = [164, 88];
-/** Above the gun: a key of the keyboard stands on the lower edge. */
-const COUNT = { y: 3, height: 30 } as const;
+/** Above the gun, because the keyboard hint covers the lower edge. */
+const BULLET_TEXT = { y: 3, height: 30 } as const;
 
-/** One of the cat's guns, with the bullets in it and those that are left. */
+/** One of the cat's guns, with the number of loaded bullets and the reserve. */
 export const gunSlot = button('GunSlot', WIDTH, HEIGHT, {
   controllers: { chosen: ['no', 'yes'] },
   parts: [
     cover(hudPanel(camp), 0, 0, WIDTH, HEIGHT),
     cover(selectionFrame(camp), 0, 0, WIDTH, HEIGHT, { visibleOn: { chosen: ['yes'] } }),
     picture(null, { name: 'icon', x: 24, y: 32, width: 116, height: 49, fit: 'contain' }),
-    text('', { name: 'title', x: 12, width: 68, ...COUNT, ...whiteTextOn(camp.hud, 26), align: 'right' }),
+    text('', {
+      name: 'title',
+      x: 12,
+      width: 68,
+      ...BULLET_TEXT,
+      ...whiteTextOn(camp.hud, 26),
+      align: 'right',
+    }),
     text('', {
       name: 'reserveNum',
       index: 6,
       x: 82,
       width: 72,
-      ...COUNT,
+      ...BULLET_TEXT,
       ...whiteTextOn(camp.hud, 22),
       color: '#ffe27a',
       align: 'left',

@@ -2,7 +2,7 @@ import { arrowMarker, component, picture, pingPong, turned } from '#kit';
 
 const arrow = (color: `#${string}`) => turned(-90, arrowMarker(color, 56));
 
-/** Goes around the cat and shows where the nearest enemy or crate is. */
+/** An arrow next to the cat that points to the nearest enemy or crate. */
 export const raidArrow = component('RaidArrow', 56, 56, {
   anchor: [0.5, 0.5],
   clickThrough: true,

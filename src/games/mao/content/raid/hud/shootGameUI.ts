@@ -23,7 +23,7 @@ import { drugBtn } from './drugBtn.ts';
 import { goodsPanel } from './goodsPanel.ts';
 import { gunSlot } from './gunSlot.ts';
 
-const ATTACK = 168;
+const ATTACK_BUTTON_SIZE = 168;
 
 const aliveNum = label('AliveNum', 128, 58, {
   clickThrough: true,
@@ -35,23 +35,23 @@ const aliveNum = label('AliveNum', 128, 58, {
   ],
 });
 
-const life = lifeBar('RaidHp', camp, icon('noto:cat-face', 48));
+const playerHpBar = lifeBar('RaidHp', camp, icon('noto:cat-face', 48));
 
-/** What the attack button does with the arm in hand. */
-export const attackSigns = {
+/** Symbols on the attack button for guns and for melee weapons. */
+export const attackIcons = {
   shootSign: icon('game-icons:bullets', 100, '#ffffff'),
   strikeSign: icon('game-icons:sword-clash', 100, '#ffffff'),
 } as const;
 
-/** Beside the keys, fire and all that is pressed in a fight lie at the right thumb. */
+/** The controls of a raid. Everything that is needed in a fight is on the right, where the thumb is. */
 export const shootGameUI = component('ShootGameUI', 1280, 720, {
   id: 'm5tlzk',
   clickThrough: true,
   parts: [
     place(joystick('WheelComp', camp), { name: 'ctrl', index: 0, y: 320 }),
     place(hudButton('RaidPause', camp, 'pause', 64), { index: 1, ...pauseButtonPlacement }),
-    place(life, { name: 'hpBar', index: 2, x: 82, y: 28 }),
-    place(roundButton('RaidAttack', '#f4623a', ATTACK, attackSigns.shootSign), {
+    place(playerHpBar, { name: 'hpBar', index: 2, x: 82, y: 28 }),
+    place(roundButton('RaidAttack', '#f4623a', ATTACK_BUTTON_SIZE, attackIcons.shootSign), {
       name: 'atkBtn',
       index: 3,
       x: 1176,

@@ -2,53 +2,53 @@ import type { Art, Color, GroundKind, Palette, WaterColors } from '#kit';
 import type { Horizon } from './horizons.ts';
 import type { HouseLook } from './houses.ts';
 
-/** One letter of a plan is a square of this many px. */
-export const CELL = 80;
+/** Size of the square that each letter of a plan stands for, in pixels. */
+export const CELL_SIZE = 80;
 
-/** What covers the ground, in one colour, with its edge. */
-interface Field {
+/** Colours of a road or a basin. */
+interface SurfaceStyle {
   readonly color: Color;
-  readonly edge: Color;
-  /** How round its corners are, in px: those of roads would show where they meet. */
-  readonly round?: number;
+  readonly edgeColor: Color;
+  /** In pixels. Roads have square corners, so that they join without gaps. */
+  readonly cornerRadius?: number;
 }
 
-/** Broken lines along a road: wheel ruts, or the paint between its lanes. */
-interface Lanes {
+/** Dashed lines along a road: wheel tracks or lane markings. */
+interface LaneMarkings {
   readonly color: Color;
   readonly width: number;
-  readonly dash: number;
-  readonly gap: number;
-  /** Across the road, from 0 to 1. */
-  readonly at: readonly number[];
+  readonly dashLength: number;
+  readonly gapLength: number;
+  /** Positions across the road, as a share of its width. */
+  readonly positions: readonly number[];
 }
 
 /**
- * A place for raids, drawn with letters:
+ * A map for raids, drawn with letters:
  *
- *     .  ground       0  the upper left corner of a house of five squares by four; "h" fills the rest of it
- *     =  roads        o  crates may lie here, at least two squares each way
- *     ~  water, ice   A … Z  things that stand on the lower edge of their square, as `things` says
+ *     .  ground       0  upper left corner of a house; it is five squares wide and four high, filled with "h"
+ *     =  road         o  area for crates, at least two squares wide and high
+ *     ~  water, ice   A … Z  object from `objects`, at the lower edge of its square
  *
- * The cat comes down in the upper left corner: nothing large may stand there.
+ * The cat lands in the upper left corner, so there must not be any large object.
  */
 export interface RaidPlan {
   readonly name: string;
   readonly palette: Palette;
   readonly ground: GroundKind;
   readonly houses: HouseLook;
-  readonly road: Field;
-  readonly lanes: Lanes;
-  /** Round ponds, or basins with straight walls. */
-  readonly water: WaterColors | Field;
-  /** Nobody sinks into ice. */
+  readonly road: SurfaceStyle;
+  readonly lanes: LaneMarkings;
+  /** Colours of a round pond, or of a basin with straight walls. */
+  readonly water: WaterColors | SurfaceStyle;
+  /** Fighters walk over ice without foam at their feet. */
   readonly isFrozen?: boolean;
-  readonly things: Readonly<Record<string, Art>>;
-  /** Low things that lie about wherever nothing else is. */
-  readonly strewn: readonly Art[];
-  /** Stands close together beyond the other edges. */
-  readonly around: readonly Art[];
-  /** Along the upper edge, where nobody can go. */
+  readonly objects: Readonly<Record<string, Art>>;
+  /** Flat decorations for free ground. */
+  readonly groundDecorations: readonly Art[];
+  /** Trees and other plants that surround the map, except at the upper edge. */
+  readonly borderObjects: readonly Art[];
+  /** The strip along the upper edge of the map. */
   readonly horizon: Horizon;
   readonly rows: string;
 }

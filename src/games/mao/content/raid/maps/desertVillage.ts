@@ -1,15 +1,15 @@
 import type { Color } from '#kit';
 import { bush, clearWater, compose, palettes, scaled, tuft, well } from '#kit';
+import { pebbles } from './groundDecorations.ts';
 import { dunes } from './horizons.ts';
-import { pebbles } from './litter.ts';
 import type { RaidPlan } from './RaidPlan.ts';
-import { barrels, boulder, cactus, lowTree, market, sandbags } from './scenery.ts';
+import { barrels, boulder, cactus, lowTree, marketStall, sandbags } from './scenery.ts';
 
-const leaves = { ...palettes.desert, leaf: '#7fae4c' } as const;
-const thicket = bush(leaves, 1);
-const scrub = scaled(0.5, bush({ ...leaves, leaf: '#b3b061' }, 2));
+const plantPalette = { ...palettes.desert, leaf: '#7fae4c' } as const;
+const thicket = bush(plantPalette, 1);
+const scrub = scaled(0.5, bush({ ...plantPalette, leaf: '#b3b061' }, 2));
 const grass = tuft({ ...palettes.desert, ground: '#cfae62' });
-/** Palms with green at their feet. */
+/** A palm with a bush below it. */
 const oasis = (leaf: Color, size: number) => compose(lowTree('palm', leaf, size), scaled(0.9, thicket));
 
 export const desertVillage: RaidPlan = {
@@ -17,24 +17,24 @@ export const desertVillage: RaidPlan = {
   palette: { ...palettes.desert },
   ground: 'sand',
   houses: 'adobe',
-  road: { color: '#dcb070', edge: '#c69657' },
-  lanes: { color: '#cb9f5e', width: 11, dash: 92, gap: 24, at: [0.3, 0.7] },
+  road: { color: '#dcb070', edgeColor: '#c69657' },
+  lanes: { color: '#cb9f5e', width: 11, dashLength: 92, gapLength: 24, positions: [0.3, 0.7] },
   water: { ...clearWater, bank: '#e9dca0', rim: '#c69657' },
-  things: {
+  objects: {
     P: lowTree('palm', '#6fae4a', 0.86),
     C: cactus,
     R: boulder('#c79468'),
     B: barrels,
     W: scaled(0.78, well(palettes.desert)),
-    M: market,
+    M: marketStall,
     F: sandbags(),
   },
-  strewn: [scrub, pebbles('#c79468'), grass, pebbles('#b98a60')],
-  around: [
+  groundDecorations: [scrub, pebbles('#c79468'), grass, pebbles('#b98a60')],
+  borderObjects: [
     oasis('#6fae4a', 0.86),
     scaled(1.15, thicket),
     oasis('#8fb552', 0.7),
-    scaled(1.25, bush({ ...leaves, leaf: '#a3b95c' }, 2)),
+    scaled(1.25, bush({ ...plantPalette, leaf: '#a3b95c' }, 2)),
     oasis('#5f9e4a', 0.96),
   ],
   horizon: dunes,

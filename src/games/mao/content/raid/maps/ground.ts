@@ -10,94 +10,118 @@ import {
   strokedPath,
 } from '#kit';
 import type { RaidPlan } from './RaidPlan.ts';
-import { CELL } from './RaidPlan.ts';
+import { CELL_SIZE } from './RaidPlan.ts';
 
-/** How far the edge of a field is seen around it. */
-const EDGE = 9;
-/** A road is at least so much longer than wide: what is left of a crossing has no lanes. */
-const LONG = 1.5;
-const WAVE = '#bfe8f6';
-/** So many places are looked at for something to lie there. */
-const STREWN = 190;
+/** Width of the coloured edge around roads and basins. */
+const EDGE_WIDTH = 9;
+/** Roads that are shorter in relation to their width have no lane markings. These are the remains of crossings. */
+const MIN_LENGTH_TO_WIDTH = 1.5;
+const WAVE_COLOR = '#bfe8f6';
+/** Number of random points to try for decorations. Points that are not free are skipped. */
+const DECORATION_CANDIDATES = 190;
 
 export const areasOf = (rows: readonly string[], letter: string): Block[] =>
-  blocksOf(rows, (x, y) => rows[y]![x] === letter).map((block) => scaledBlock(CELL, block));
+  blocksOf(rows, (x, y) => rows[y]![x] === letter).map((block) => scaledBlock(CELL_SIZE, block));
 
-const wider = ({ x, y, width, height }: Block, by: number): Block => ({
-  x: x - by,
-  y: y - by,
-  width: width + by * 2,
-  height: height + by * 2,
+const expandArea = ({ x, y, width, height }: Block, margin: number): Block => ({
+  x: x - margin,
+  y: y - margin,
+  width: width + margin * 2,
+  height: height + margin * 2,
 });
 
-/** Roads and water, and what lies about between them: nothing of it stops anybody. */
-export function ground(plan: readonly string[], { road, lanes, water, strewn }: RaidPlan): PartSource[] {
-  // A thing on a road has the road below it.
-  const rows = plan.map((row) => row.replace(/(?<=([=~]))[A-Z](?=\1)/g, '$1'));
-  const [roads, waters] = [areasOf(rows, '='), areasOf(rows, '~')];
-  const ponds = 'deep' in water ? waters.map((area) => ({ pond: pondIn(area), look: water })) : [];
-  const basins = 'deep' in water ? [] : waters.map((area) => ({ area, ...water }));
-  const fields = [...basins, ...roads.map((area) => ({ area, ...road }))];
+/** The roads, the water and the flat decorations of a map. None of them blocks the way. */
+export function groundParts(
+  planRows: readonly string[],
+  { road, lanes, water, groundDecorations: strewn }: RaidPlan,
+): PartSource[] {
+  // If an object is on a road or in the water, the road or water continues below it.
+  const rows = planRows.map((row) => row.replace(/(?<=([=~]))[A-Z](?=\1)/g, '$1'));
+  const [roadAreas, waterAreas] = [areasOf(rows, '='), areasOf(rows, '~')];
+  const ponds = 'deep' in water ? waterAreas.map((area) => ({ pond: pondInside(area), look: water })) : [];
+  const basins = 'deep' in water ? [] : waterAreas.map((area) => ({ area, ...water }));
+  const surfaces = [...basins, ...roadAreas.map((area) => ({ area, ...road }))];
   return [
-    // All edges first: where fields meet, none is seen between them.
-    ...fields.map(({ area, edge, round = 0 }) =>
-      shape('rect', { ...wider(area, EDGE), color: edge, radius: round && round + EDGE }),
+    // All edges are drawn first, so that none is visible where two roads meet.
+    ...surfaces.map(({ area, edgeColor, cornerRadius = 0 }) =>
+      shape('rect', {
+        ...expandArea(area, EDGE_WIDTH),
+        color: edgeColor,
+        radius: cornerRadius && cornerRadius + EDGE_WIDTH,
+      }),
     ),
-    ...fields.map(({ area, color, round }) => shape('rect', { ...area, color, radius: round })),
+    ...surfaces.map(({ area, color, cornerRadius }) =>
+      shape('rect', { ...area, color, radius: cornerRadius }),
+    ),
     shape('drawing', {
-      width: rows[0]!.length * CELL,
-      height: rows.length * CELL,
+      width: rows[0]!.length * CELL_SIZE,
+      height: rows.length * CELL_SIZE,
       paths: [
-        strokedPath(lanes.color, lanes.width, roads.map((area) => dashesOn(area, lanes)).join('')),
-        strokedPath(WAVE, 5, basins.map(({ area }) => wavesOn(area)).join('')),
+        strokedPath(lanes.color, lanes.width, roadAreas.map((area) => dashPaths(area, lanes)).join('')),
+        strokedPath(WAVE_COLOR, 5, basins.map(({ area }) => wavePaths(area)).join('')),
         ...ponds.flatMap(({ pond, look }) => pondPaths(pond, look)),
       ],
     }),
     ...ponds.flatMap(({ pond }) => alongBank(pond, strewn)),
-    ...scatteredPoints(STREWN, [CELL, CELL, (rows[0]!.length - 2) * CELL, (rows.length - 2) * CELL])
-      .filter((place) => isBare(rows, place))
-      .map((place, i) => picture(strewn[i % strewn.length]!, place)),
+    ...scatteredPoints(DECORATION_CANDIDATES, [
+      CELL_SIZE,
+      CELL_SIZE,
+      (rows[0]!.length - 2) * CELL_SIZE,
+      (rows.length - 2) * CELL_SIZE,
+    ])
+      .filter((point) => isFreeGround(rows, point))
+      .map((point, i) => picture(strewn[i % strewn.length]!, point)),
   ];
 }
 
-/** So far from the corners of its place a pond, which is round, is surely wet; basins are up to their walls. */
-const ASHORE = { pond: 60, basin: 14 } as const;
+/**
+ * Distance from the edge of the water at which fighters get foam at their feet. Ponds are round, so the corners of
+ * their area are dry.
+ */
+const SHORE_WIDTH = { pond: 60, basin: 14 } as const;
 
-/** Where one stands in the water. */
+/** Areas in which fighters have foam at their feet. */
 export const wetAreas = (rows: readonly string[], { water, isFrozen }: RaidPlan): Block[] =>
-  isFrozen ? [] : areasOf(rows, '~').map((area) => wider(area, -ASHORE['deep' in water ? 'pond' : 'basin']));
+  isFrozen
+    ? []
+    : areasOf(rows, '~').map((area) => expandArea(area, -SHORE_WIDTH['deep' in water ? 'pond' : 'basin']));
 
-/** The dashes along a road, as one way. */
-function dashesOn({ x, y, width, height }: Block, { at, dash, gap }: RaidPlan['lanes']): string {
-  const isAcross = width > height;
-  const [length, breadth] = isAcross ? [width, height] : [height, width];
-  if (length < breadth * LONG) return '';
+/** Path data of the lane markings on a road. */
+function dashPaths(
+  { x, y, width, height }: Block,
+  { positions: at, dashLength: dash, gapLength: gap }: RaidPlan['lanes'],
+): string {
+  const isHorizontal = width > height;
+  const [length, breadth] = isHorizontal ? [width, height] : [height, width];
+  if (length < breadth * MIN_LENGTH_TO_WIDTH) return '';
   const count = Math.floor(length / (dash + gap));
   return at
-    .flatMap((part) =>
+    .flatMap((share) =>
       Array.from({ length: count }, (_, i) => {
-        const [along, aside] = [Math.round((i + 0.5) * (length / count) - dash / 2), breadth * part];
-        return isAcross ? `M${x + along} ${y + aside}h${dash}` : `M${x + aside} ${y + along}v${dash}`;
+        const [distance, offset] = [Math.round((i + 0.5) * (length / count) - dash / 2), breadth * share];
+        return isHorizontal
+          ? `M${x + distance} ${y + offset}h${dash}`
+          : `M${x + offset} ${y + distance}v${dash}`;
       }),
     )
     .join('');
 }
 
-/** Over a basin with straight walls. */
-const wavesOn = ({ x, y, width, height }: Block): string =>
+/** Path data of the waves in a basin. */
+const wavePaths = ({ x, y, width, height }: Block): string =>
   scatteredPoints(Math.round(width / 110), [x + 16, y + 24, width - 112, height - 40])
     .map((at) => `M${at.x} ${at.y}q20-12 40 0t40 0`)
     .join('');
 
-const pondIn = ({ x, y, width, height }: Block) => ({
+const pondInside = ({ x, y, width, height }: Block) => ({
   x: x + width / 2,
   y: y + height / 2,
   rx: width / 2,
   ry: height / 2,
 });
 
-/** With the edges of roads and houses at some distance. */
-const isBare = (rows: readonly string[], { x, y }: { x: number; y: number }): boolean =>
+/** Whether a decoration fits here without touching a road or a house. */
+const isFreeGround = (rows: readonly string[], { x, y }: { x: number; y: number }): boolean =>
   [x - 50, x + 50].every((x) =>
-    [y - 20, y + 16].every((y) => rows[Math.floor(y / CELL)]![Math.floor(x / CELL)] === '.'),
+    [y - 20, y + 16].every((y) => rows[Math.floor(y / CELL_SIZE)]![Math.floor(x / CELL_SIZE)] === '.'),
   );

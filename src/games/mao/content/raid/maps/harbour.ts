@@ -1,28 +1,30 @@
 import { palettes, rope, scaled } from '#kit';
+import { pebbles, puddle } from './groundDecorations.ts';
 import { openSea } from './horizons.ts';
-import { pebbles, puddle } from './litter.ts';
 import type { RaidPlan } from './RaidPlan.ts';
-import { barrels, container, dinghy, hoist, sandbags, streetLamp, truck } from './scenery.ts';
+import { barrels, container, crane, dinghy, sandbags, streetLamp, truck } from './scenery.ts';
 
 export const harbour: RaidPlan = {
   name: '货运港口',
   palette: { ...palettes.sea, stone: '#b9c0c8' },
   ground: 'stone',
   houses: 'iron',
-  road: { color: '#7b8794', edge: '#e9c95a' },
-  water: { color: '#3f97c0', edge: '#dfe6ec', round: 18 },
-  lanes: { color: '#dfe6ec', width: 9, dash: 60, gap: 50, at: [0.5] },
-  things: {
+  road: { color: '#7b8794', edgeColor: '#e9c95a' },
+  water: { color: '#3f97c0', edgeColor: '#dfe6ec', cornerRadius: 18 },
+  lanes: { color: '#dfe6ec', width: 9, dashLength: 60, gapLength: 50, positions: [0.5] },
+  objects: {
     K: container('#e2703f'),
     B: barrels,
     L: streetLamp,
     A: dinghy,
-    C: hoist,
+    C: crane,
     V: truck('#4f9de6'),
     R: sandbags('#c9b890'),
   },
-  strewn: [rope, pebbles('#9aa4ae'), puddle],
-  around: [container('#e2703f'), container('#4f8fc0'), container('#e0b040')].map((each) => scaled(1.3, each)),
+  groundDecorations: [rope, pebbles('#9aa4ae'), puddle],
+  borderObjects: [container('#e2703f'), container('#4f8fc0'), container('#e0b040')].map((art) =>
+    scaled(1.3, art),
+  ),
   horizon: openSea,
   rows: `
     ...........==.........................

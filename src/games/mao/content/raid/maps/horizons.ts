@@ -1,21 +1,21 @@
 import type { Art, Color } from '#kit';
 import { art, box, fineline, line, moved, path, times, verticalGradient } from '#kit';
 
-// What is seen beyond the upper edge of a map.
+// The strips along the upper edge of the maps.
 
-export const HORIZON = { width: 320, height: 64 } as const;
+export const HORIZON_SIZE = { width: 320, height: 64 } as const;
 
-/** A picture that stands side by side along the edge, and the colour of what is seen above it. */
+/** A picture that is repeated along the edge, and the colour of the area above it. */
 export interface Horizon {
-  readonly edge: Art;
-  readonly beyond: Color;
+  readonly tile: Art;
+  readonly colorAbove: Color;
 }
-const strip = (beyond: Color, svg: string): Horizon => ({
-  edge: art(HORIZON.width, HORIZON.height, svg),
-  beyond,
+const horizon = (colorAbove: Color, svg: string): Horizon => ({
+  tile: art(HORIZON_SIZE.width, HORIZON_SIZE.height, svg),
+  colorAbove: colorAbove,
 });
 
-export const dunes = strip(
+export const dunes = horizon(
   '#c98f58',
   box(0, 0, 320, 52, 0, '#c98f58') +
     path('M0 16 Q80 -14 160 16 T320 16 V52 H0z', '#dba868') +
@@ -23,7 +23,7 @@ export const dunes = strip(
     box(0, 55, 320, 9, 0, '#3a2a28', ' opacity=".12"'),
 );
 
-export const openSea = strip(
+export const openSea = horizon(
   '#2f8fc4',
   box(0, 0, 320, 46, 0, verticalGradient('#2f8fc4', '#4fb4dc')) +
     times(4, (i) => line(`M${20 + i * 82} ${14 + (i % 2) * 16} q9 -7 18 0 t18 0`, '#bfe8f6', 4)) +
@@ -32,14 +32,14 @@ export const openSea = strip(
     times(4, (i) => box(30 + i * 80, 38, 18, 16, 6, '#ffc83d', fineline)),
 );
 
-export const snowBank = strip(
+export const snowBank = horizon(
   '#a9c8de',
   box(0, 0, 320, 50, 0, '#a9c8de') +
     path('M0 20 Q60 -8 120 18 T240 14 T320 20 V52 H0z', '#ffffff') +
     line('M0 52 H320', '#c4dcec', 7),
 );
 
-export const brokenWall = strip(
+export const brokenWall = horizon(
   '#5c606b',
   box(0, 0, 320, 56, 0, '#5c606b') +
     times(8, (i) =>

@@ -1,17 +1,17 @@
 import { bush, clearWater, palettes, scaled, tuft } from '#kit';
+import { pebbles, rubble } from './groundDecorations.ts';
 import { brokenWall } from './horizons.ts';
-import { pebbles, rubble } from './litter.ts';
 import type { RaidPlan } from './RaidPlan.ts';
-import { barrels, boulder, lowTree, placard, roadblock, sandbags, streetLamp, truck } from './scenery.ts';
+import { barrels, billboard, boulder, lowTree, roadblock, sandbags, streetLamp, truck } from './scenery.ts';
 
 export const ruinedCity: RaidPlan = {
   name: '废弃城区',
   palette: { ...palettes.school, ground: '#a7a99b' },
   ground: 'grass',
   houses: 'ruin',
-  road: { color: '#6d717c', edge: '#c9c8bd' },
-  lanes: { color: '#b9b8ae', width: 9, dash: 56, gap: 54, at: [0.5] },
-  // Nobody has cleaned it for years.
+  road: { color: '#6d717c', edgeColor: '#c9c8bd' },
+  lanes: { color: '#b9b8ae', width: 9, dashLength: 56, gapLength: 54, positions: [0.5] },
+  // Dirty water
   water: {
     ...clearWater,
     shallow: '#8fae8a',
@@ -20,7 +20,7 @@ export const ruinedCity: RaidPlan = {
     rim: '#6d717c',
     light: '#c9dcb8',
   },
-  things: {
+  objects: {
     V: truck('#b8704a'),
     R: boulder('#9599a3'),
     F: sandbags('#b5ad92'),
@@ -28,15 +28,19 @@ export const ruinedCity: RaidPlan = {
     T: lowTree('bare', '#7a8a5a'),
     L: streetLamp,
     X: roadblock,
-    M: placard,
+    M: billboard,
   },
-  strewn: [
+  groundDecorations: [
     rubble,
     tuft({ ...palettes.school, ground: '#8fa06a' }),
     pebbles('#8d9098'),
     scaled(0.5, bush({ ...palettes.school, leaf: '#8a9a5c' }, 3)),
   ],
-  around: [lowTree('round', '#7a8a5a', 0.9), lowTree('bare', '#7a8a5a', 1), lowTree('round', '#8a9468', 0.9)],
+  borderObjects: [
+    lowTree('round', '#7a8a5a', 0.9),
+    lowTree('bare', '#7a8a5a', 1),
+    lowTree('round', '#8a9468', 0.9),
+  ],
   horizon: brokenWall,
   rows: `
     ..........===.........................

@@ -1,6 +1,7 @@
 import type { Art, Color } from '#kit';
 import {
   artAt,
+  at,
   barrel,
   box,
   car,
@@ -8,7 +9,6 @@ import {
   darker,
   disc,
   fineline,
-  at as from,
   groundShadow,
   lamp,
   lighter,
@@ -27,9 +27,9 @@ import {
   tree,
 } from '#kit';
 
-// What stands on the maps, each on its origin.
+// The objects on the maps. The origin of each drawing is the middle of its lower edge.
 
-const bag = (x: number, y: number, color: Color) =>
+const sandbag = (x: number, y: number, color: Color) =>
   box(x, y, 40, 22, 10, color, fineline) + line(`M${x + 10} ${y + 7} h12`, lighter(color, 0.5), 4);
 
 export const sandbags = (color: Color = '#d8b98a'): Art =>
@@ -39,15 +39,15 @@ export const sandbags = (color: Color = '#d8b98a'): Art =>
     106,
     62,
     groundShadow(44, 9) +
-      bag(-42, -22, color) +
-      bag(0, -22, color) +
-      bag(-22, -42, lighter(color, 0.1)) +
-      bag(16, -40, color),
+      sandbag(-42, -22, color) +
+      sandbag(0, -22, color) +
+      sandbag(-22, -42, lighter(color, 0.1)) +
+      sandbag(16, -40, color),
   );
 
 export const barrels = scaled(
   0.72,
-  compose(from(-14, -10, barrel(palettes.desert)), from(24, 4, barrel(palettes.desert))),
+  compose(at(-14, -10, barrel(palettes.desert)), at(24, 4, barrel(palettes.desert))),
 );
 
 export const container = (color: Color): Art =>
@@ -61,7 +61,7 @@ export const container = (color: Color): Art =>
       times(5, (i) => line(`M${-26 + i * 13} -34 v28`, darker(color, 0.34), 4)),
   );
 
-/** A boat that was pulled ashore. */
+/** A small boat on land. */
 export const dinghy: Art = artAt(
   -62,
   -46,
@@ -73,8 +73,8 @@ export const dinghy: Art = artAt(
     line('M-20 -18 H24', lighter('#e8604f', 0.4), 5),
 );
 
-/** Lifts crates from ship to shore. */
-export const hoist: Art = artAt(
+/** A harbour crane with a crate. */
+export const crane: Art = artAt(
   -70,
   -176,
   178,
@@ -90,9 +90,8 @@ export const hoist: Art = artAt(
     slab(-32, -28, 64, 30, 8, '#e2703f'),
 );
 
-export const market = scaled(0.82, stall({ ...palettes.desert, main: '#e2703f' }));
+export const marketStall = scaled(0.82, stall({ ...palettes.desert, main: '#e2703f' }));
 
-/** Red and white: no way on. */
 export const roadblock: Art = artAt(
   -56,
   -58,
@@ -106,8 +105,8 @@ export const roadblock: Art = artAt(
     disc(36, -54, 6, '#ffc83d', fineline),
 );
 
-/** What is left of an advertisement. */
-export const placard: Art = artAt(
+/** A broken billboard. */
+export const billboard: Art = artAt(
   -78,
   -142,
   156,
@@ -135,12 +134,12 @@ export const snowWall: Art = artAt(
 );
 export const snowman: Art = compose(
   artAt(-30, -10, 60, 20, groundShadow(28, 8)),
-  from(-36, -70, sceneIcon('noto:snowman', 72)),
+  at(-36, -70, sceneIcon('noto:snowman', 72)),
 );
 
 export const boulder = (stone: Color): Art => scaled(0.7, rock({ ...palettes.desert, stone }, 2));
 
-/** Trees that are low enough not to hide who walks before them. */
-export const lowTree = (kind: Parameters<typeof tree>[1], leaf: Color, by = 0.72): Art =>
-  scaled(by, tree({ ...palettes.desert, leaf }, kind, 1));
+/** A tree that is low enough not to cover fighters. */
+export const lowTree = (kind: Parameters<typeof tree>[1], leaf: Color, scale = 0.72): Art =>
+  scaled(scale, tree({ ...palettes.desert, leaf }, kind, 1));
 export const cactus = lowTree('cactus', '#5fae54', 0.62);

@@ -1,6 +1,6 @@
 import { clearWater, palettes, scaled, tent, tuft } from '#kit';
+import { pebbles, snowDrift } from './groundDecorations.ts';
 import { snowBank } from './horizons.ts';
-import { drift, pebbles } from './litter.ts';
 import type { RaidPlan } from './RaidPlan.ts';
 import { barrels, boulder, container, lowTree, snowman, snowWall } from './scenery.ts';
 
@@ -9,8 +9,8 @@ export const snowBase: RaidPlan = {
   palette: palettes.snow,
   ground: 'snow',
   houses: 'snowy',
-  road: { color: '#cddbe6', edge: '#aac2d4' },
-  lanes: { color: '#b2c7d6', width: 10, dash: 40, gap: 14, at: [0.28, 0.72] },
+  road: { color: '#cddbe6', edgeColor: '#aac2d4' },
+  lanes: { color: '#b2c7d6', width: 10, dashLength: 40, gapLength: 14, positions: [0.28, 0.72] },
   water: {
     ...clearWater,
     shallow: '#b9e6f6',
@@ -20,7 +20,7 @@ export const snowBase: RaidPlan = {
     light: '#ffffff',
   },
   isFrozen: true,
-  things: {
+  objects: {
     T: lowTree('snowy', '#4c9a8a'),
     R: boulder('#a9bccb'),
     B: barrels,
@@ -29,14 +29,18 @@ export const snowBase: RaidPlan = {
     A: tent(palettes.snow),
     F: container('#ff8a3d'),
   },
-  strewn: [
-    drift,
+  groundDecorations: [
+    snowDrift,
     pebbles('#a9bccb'),
     scaled(0.42, lowTree('snowy', '#4c9a8a')),
-    drift,
+    snowDrift,
     tuft({ ...palettes.snow, ground: '#a5bccb' }),
   ],
-  around: [lowTree('snowy', '#4c9a8a', 1), lowTree('snowy', '#5aa898', 1), lowTree('snowy', '#4c9a8a', 0.9)],
+  borderObjects: [
+    lowTree('snowy', '#4c9a8a', 1),
+    lowTree('snowy', '#5aa898', 1),
+    lowTree('snowy', '#4c9a8a', 0.9),
+  ],
   horizon: snowBank,
   rows: `
     ..........==..........................

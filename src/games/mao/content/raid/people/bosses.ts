@@ -15,43 +15,42 @@ import {
 } from '#kit';
 
 interface BossSource {
-  /** As the table of bosses has them: the figure and the picture in lists. */
+  /** Names of the figure and the portrait, as in the table of bosses. */
   readonly figure: string;
   readonly icon: string;
-  /** Behind it in its picture. */
-  readonly ground: Color;
-  readonly size: number;
-  /** How large it is in its picture. */
-  readonly shown: number;
-  /** The file, and the picture at a size. */
-  readonly file: (path: string, scale: number) => FigureSource;
-  readonly picture: () => Art;
+  /** Background colour of the portrait. */
+  readonly background: Color;
+  readonly scaleInRaid: number;
+  readonly scaleInPicture: number;
+  readonly createFigure: (path: string, scale: number) => FigureSource;
+  readonly createPicture: () => Art;
 }
 
-/** Whatever it is, it comes after the cat by "yidong". */
+/** Describes a boss. `move` is the animation that it uses for walking. */
 function boss<Look>(
   names: readonly [figure: string, icon: string],
   body: Body<Look>,
   look: Look,
   move: string,
-  [size, shown]: readonly [inRaids: number, inPicture: number],
-  ground: Color,
+  [scaleInRaid, scaleInPicture]: readonly [inRaid: number, inPicture: number],
+  background: Color,
 ): BossSource {
   return {
     figure: names[0],
     icon: names[1],
-    ground,
-    size,
-    shown,
-    file: (path, scale) => figures({ path, body, skins: { boss: look }, actions: { yidong: move }, scale }),
-    picture: () => figureArt(body, look, { move, moment: 0.1 }),
+    background,
+    scaleInRaid,
+    scaleInPicture,
+    createFigure: (path, scale) =>
+      figures({ path, body, skins: { boss: look }, actions: { yidong: move }, scale }),
+    createPicture: () => figureArt(body, look, { move, moment: 0.1 }),
   };
 }
 
-/** A small animal drawn large: its lines stay as fine as those of the others. */
-function finer<Look>(body: Body<Look>, lines: number): Body<Look> {
+/** Small animals are enlarged a lot, so their lines are made thinner to match the other figures. */
+function withThinnerLines<Look>(body: Body<Look>, lineScale: number): Body<Look> {
   const thin = (svg: string) =>
-    svg.replace(/stroke-width="([\d.]+)"/g, (_all, width) => `stroke-width="${Number(width) * lines}"`);
+    svg.replace(/stroke-width="([\d.]+)"/g, (_all, width) => `stroke-width="${Number(width) * lineScale}"`);
   const draw = (look: Look) =>
     Object.fromEntries(Object.entries(body.draw(look)).map(([name, svg]) => [name, svg && thin(svg)]));
   return { ...body, draw };
@@ -77,7 +76,7 @@ const bosses: readonly BossSource[] = [
   ),
   boss(
     ['boss8', 'guanqia5'],
-    finer(frog(), 0.65),
+    withThinnerLines(frog(), 0.65),
     { color: '#58b368', angry: true },
     'jump',
     [2.4, 1.5],
@@ -102,19 +101,21 @@ const bosses: readonly BossSource[] = [
   ),
 ];
 
-export const bossFigures = bosses.map(({ figure, size, file }) => file(`Dav/${figure}`, size));
+export const bossFigures = bosses.map(({ figure, scaleInRaid, createFigure }) =>
+  createFigure(`Dav/${figure}`, scaleInRaid),
+);
 
-export const BOSS_PICTURE = { width: 210, height: 170 } as const;
+export const BOSS_PICTURE_SIZE = { width: 210, height: 170 } as const;
 
-/** How a boss looks in lists. */
-function portrait({ picture, shown, ground }: BossSource): Art {
-  const { width, height } = BOSS_PICTURE;
+/** The picture of a boss in lists and on posters. */
+function portrait({ createPicture, scaleInPicture, background }: BossSource): Art {
+  const { width, height } = BOSS_PICTURE_SIZE;
   return art(
     width,
     height,
-    box(3, 3, width - 6, height - 6, 14, ground, outlined) +
-      oval(width / 2, height - 22, 78, 14, lighter(ground, 0.4)) +
-      moved(width / 2, height - 24, picture().svg, 0, shown),
+    box(3, 3, width - 6, height - 6, 14, background, outlined) +
+      oval(width / 2, height - 22, 78, 14, lighter(background, 0.4)) +
+      moved(width / 2, height - 24, createPicture().svg, 0, scaleInPicture),
   );
 }
 

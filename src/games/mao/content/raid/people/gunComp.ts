@@ -1,17 +1,17 @@
 import { label, muzzleFlash, picture, shape } from '#kit';
-import { GUN_HAND, GUN_SIZE } from '../../goods/guns.ts';
+import { GRIP_POSITION, WEAPON_SIZE } from '../../goods/guns.ts';
 
-const MUZZLE = { x: 152, y: 25 } as const;
+const MUZZLE_POSITION = { x: 152, y: 25 } as const;
 const RECOIL_PX = 12;
 
-/** A gun in somebody's hands: it turns around its grip. */
-export const gunComp = label('gunComp', ...GUN_SIZE, {
-  anchor: [GUN_HAND[0] / GUN_SIZE[0], GUN_HAND[1] / GUN_SIZE[1]],
+/** A gun in a fighter's hands. It turns around its grip. */
+export const gunComp = label('gunComp', ...WEAPON_SIZE, {
+  anchor: [GRIP_POSITION[0] / WEAPON_SIZE[0], GRIP_POSITION[1] / WEAPON_SIZE[1]],
   clickThrough: true,
   parts: [
-    picture(null, { name: 'icon', width: GUN_SIZE[0], height: GUN_SIZE[1] }),
-    shape('none', { name: 'pt', index: 1, ...MUZZLE }),
-    picture(muzzleFlash(84), { name: 'flash', ...MUZZLE, alpha: 0 }),
+    picture(null, { name: 'icon', width: WEAPON_SIZE[0], height: WEAPON_SIZE[1] }),
+    shape('none', { name: 'pt', index: 1, ...MUZZLE_POSITION }),
+    picture(muzzleFlash(84), { name: 'flash', ...MUZZLE_POSITION, alpha: 0 }),
   ],
   transitions: {
     t0: {

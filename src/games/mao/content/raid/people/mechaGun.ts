@@ -1,11 +1,11 @@
 import { art, box, disc, fineline, line, moved, outlined, slab } from '#kit';
-import { GUN_HAND, GUN_SIZE } from '../../goods/guns.ts';
+import { GRIP_POSITION, WEAPON_SIZE } from '../../goods/guns.ts';
 
-/** The arm of the mecha: a gun with six barrels, held as all guns are. */
+/** The mecha's machine gun, drawn like the other guns with the grip at `GRIP_POSITION`. */
 export const mechaGun = art(
-  ...GUN_SIZE,
+  ...WEAPON_SIZE,
   moved(
-    ...GUN_HAND,
+    ...GRIP_POSITION,
     box(26, -16, 74, 9, 4, '#a9b0be', fineline) +
       box(26, -5, 78, 10, 4, '#dfe5ee', fineline) +
       box(26, 7, 74, 9, 4, '#8f98a8', fineline) +

@@ -12,18 +12,17 @@ import {
   place,
   stroke,
 } from '#kit';
-import { dav } from '../../goods/dav.ts';
+import { equippedCat } from '../../goods/equippedCat.ts';
 import { camp } from '../../palette.ts';
+import { figureHolder } from './figureHolders.ts';
 import { gunComp } from './gunComp.ts';
-import { holderComp } from './holders.ts';
 
 const [WIDTH, HEIGHT] = [150, 178];
-const FOOT = { x: WIDTH / 2, y: HEIGHT } as const;
-/** So far up its hands are. */
-const HAND = { x: FOOT.x + 8, y: HEIGHT - 44 } as const;
+const FEET_POSITION = { x: WIDTH / 2, y: HEIGHT } as const;
+const HAND_POSITION = { x: FEET_POSITION.x + 8, y: HEIGHT - 44 } as const;
 
-/** Whoever stands in the half before the cat is hit by its blade. */
-const REACH = { width: 340, height: 180 } as const;
+/** The half in front of the cat is the area that a melee weapon hits. */
+const BLADE_AREA = { width: 340, height: 180 } as const;
 
 const parachute = artAt(
   -90,
@@ -49,16 +48,20 @@ const shield = artAt(
     line('M-50 -112 q14 -24 40 -30', '#ffffff', 7, 0.8),
 );
 
-const daoComp = component('DaoComp', REACH.width, REACH.height, {
+const bladeHolder = component('DaoComp', BLADE_AREA.width, BLADE_AREA.height, {
   clickThrough: true,
-  anchor: [0.5, (REACH.height - (FOOT.y - HAND.y)) / REACH.height],
+  anchor: [0.5, (BLADE_AREA.height - (FEET_POSITION.y - HAND_POSITION.y)) / BLADE_AREA.height],
   parts: [
-    place(holderComp, { name: 'holder', x: REACH.width / 2 + 16, y: REACH.height - (FOOT.y - HAND.y) }),
+    place(figureHolder, {
+      name: 'holder',
+      x: BLADE_AREA.width / 2 + 16,
+      y: BLADE_AREA.height - (FEET_POSITION.y - HAND_POSITION.y),
+    }),
   ],
 });
 
-/** A blow from above the head down to the ground; to the left it turns the other way. */
-const blow = (side: 1 | -1) => ({
+/** Swings the weapon from above the head to the ground. `side` is −1 if the cat looks to the left. */
+const swingTransition = (side: 1 | -1) => ({
   steps: [
     { part: 'daoComp', to: { angle: -80 * side }, ms: 30 },
     { part: 'daoComp', at: 30, to: { angle: 62 * side }, ms: 90, ease: 'quadIn' as const },
@@ -66,12 +69,12 @@ const blow = (side: 1 | -1) => ({
   ],
 });
 
-const lie = (angle: number, held: number) => ({
+const rotateTransition = (angle: number, weaponAlpha: number) => ({
   steps: [
     { part: 'mao', to: { angle }, ms: 260, ease: 'quadIn' as const },
     { part: 'jj', to: { angle }, ms: 260, ease: 'quadIn' as const },
-    { part: 'gun', to: { alpha: held }, ms: 120 },
-    { part: 'daoComp', to: { alpha: held }, ms: 120 },
+    { part: 'gun', to: { alpha: weaponAlpha }, ms: 120 },
+    { part: 'daoComp', to: { alpha: weaponAlpha }, ms: 120 },
   ],
 });
 
@@ -80,40 +83,40 @@ export const playerE = component('PlayerE', WIDTH, HEIGHT, {
   clickThrough: true,
   controllers: { sk: ['gun', 'mecha', 'melee'] },
   parts: [
-    picture(artAt(-56, -18, 112, 36, groundShadow(48, 13)), { name: 'ground', index: 0, ...FOOT }),
-    place(holderComp, {
+    picture(artAt(-56, -18, 112, 36, groundShadow(48, 13)), { name: 'ground', index: 0, ...FEET_POSITION }),
+    place(figureHolder, {
       name: 'jj',
       index: 1,
-      ...FOOT,
+      ...FEET_POSITION,
       visibleOn: { sk: ['mecha'] },
     }),
-    place(dav, { name: 'mao', index: 2, ...FOOT, visibleOn: { sk: ['gun', 'melee'] } }),
+    place(equippedCat, { name: 'mao', index: 2, ...FEET_POSITION, visibleOn: { sk: ['gun', 'melee'] } }),
     place(gunComp, {
       name: 'gun',
       index: 3,
-      ...HAND,
+      ...HAND_POSITION,
       scaleX: 0.85,
       scaleY: 0.85,
       visibleOn: { sk: ['gun', 'mecha'] },
-      pages: { sk: { mecha: { y: HAND.y - 62 } } },
+      pages: { sk: { mecha: { y: HAND_POSITION.y - 62 } } },
     }),
     place(hpBar('HeroHp', camp, 110, 14), {
       name: 'hpBar',
       index: 4,
-      x: FOOT.x - 55,
+      x: FEET_POSITION.x - 55,
       y: -30,
       pages: { sk: { mecha: { y: -92 } } },
     }),
-    place(daoComp, { name: 'daoComp', index: 5, ...HAND, visibleOn: { sk: ['melee'] } }),
-    picture(shield, { name: 'shield', ...FOOT, visible: false }),
-    picture(parachute, { name: 'chute', x: FOOT.x, y: FOOT.y, alpha: 0 }),
+    place(bladeHolder, { name: 'daoComp', index: 5, ...HAND_POSITION, visibleOn: { sk: ['melee'] } }),
+    picture(shield, { name: 'shield', ...FEET_POSITION, visible: false }),
+    picture(parachute, { name: 'chute', x: FEET_POSITION.x, y: FEET_POSITION.y, alpha: 0 }),
   ],
   transitions: {
     t0: { steps: [{ part: 'mao', to: { alpha: 1 } }] },
-    t1: blow(1),
-    t2: blow(-1),
-    fall: lie(-88, 0),
-    rise: lie(0, 1),
+    t1: swingTransition(1),
+    t2: swingTransition(-1),
+    fall: rotateTransition(-88, 0),
+    rise: rotateTransition(0, 1),
     drop: {
       steps: [
         { part: 'chute', from: { alpha: 1, angle: -6 }, to: { angle: 6 }, ms: 700, ease: 'sineInOut' },

@@ -12,21 +12,27 @@ import {
   uiIcon,
   windowCloseButton,
 } from '#kit';
-import { campGround } from '../../base/campGround.ts';
+import { campBackground } from '../../base/campBackground.ts';
 import { camp } from '../../palette.ts';
-import { BOSS_PICTURE } from '../people/bosses.ts';
+import { BOSS_PICTURE_SIZE } from '../people/bosses.ts';
 
 const [WIDTH, HEIGHT] = [234, 236];
 const GAP = 16;
 const COLUMNS = 4;
 
-/** A boss to fight, one that has fallen before, or the place of one that is still to come. */
+/** A boss in the list: not defeated yet, already defeated, or not available yet. */
 export const bossItem = button('BossItem', WIDTH, HEIGHT, {
   controllers: { state: ['here', 'beaten', 'coming'] },
   parts: [
     cover(card(camp), 0, 0, WIDTH, HEIGHT),
-    picture(null, { name: 'icon', x: 12, y: 10, width: BOSS_PICTURE.width, height: BOSS_PICTURE.height }),
-    cover(innerPanel(camp), 14, 12, WIDTH - 28, BOSS_PICTURE.height - 4, {
+    picture(null, {
+      name: 'icon',
+      x: 12,
+      y: 10,
+      width: BOSS_PICTURE_SIZE.width,
+      height: BOSS_PICTURE_SIZE.height,
+    }),
+    cover(innerPanel(camp), 14, 12, WIDTH - 28, BOSS_PICTURE_SIZE.height - 4, {
       visibleOn: { state: ['coming'] },
     }),
     picture(uiIcon('lock', 80, '#b9a48a'), { x: WIDTH / 2 - 40, y: 56, visibleOn: { state: ['coming'] } }),
@@ -39,7 +45,7 @@ const frame = { title: '首领突袭', x: 100, y: 90, width: 1080, height: 596 }
 
 export const bossSelectWnd = component('BossSelectWnd', 1280, 720, {
   parts: pinToCenter([
-    campGround('BossSelectGround', frame),
+    campBackground('BossSelectGround', frame),
     windowCloseButton(frame, { index: 1 }),
     list(bossItem, {
       name: 'list',

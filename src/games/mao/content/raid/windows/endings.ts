@@ -11,90 +11,105 @@ import {
   windowBackground,
 } from '#kit';
 import { camp } from '../../palette.ts';
-import { rest } from './rest.ts';
-import { bossDown, fallenCat, lostCat, PLATE, SCENE, victory } from './scenes.ts';
+import { pauseScene } from './pauseScene.ts';
+import {
+  bossDefeatedScene,
+  defeatScene,
+  PIECES_PANEL,
+  reviveScene,
+  SCENE_SIZE,
+  victoryScene,
+} from './scenes.ts';
 
 const [WIDTH, HEIGHT] = [620, 410];
 const frame = (title: string) => ({ title, x: 0, y: 40, width: WIDTH, height: HEIGHT - 40 });
-const message = (words: string) =>
-  text(words, { x: 50, y: 236, width: WIDTH - 100, height: 70, ...darkText(camp, 26) });
-const AT = { x: (WIDTH - SCENE.width) / 2, y: 92 } as const;
-const sized = [236, 76] as const;
-const [left, right, middle] = [WIDTH / 2 - 256, WIDTH / 2 + 20, (WIDTH - sized[0]) / 2];
-const y = 304;
+const message = (caption: string) =>
+  text(caption, { x: 50, y: 236, width: WIDTH - 100, height: 70, ...darkText(camp, 26) });
+const SCENE_POSITION = { x: (WIDTH - SCENE_SIZE.width) / 2, y: 92 } as const;
+const BUTTON_SIZE = [236, 76] as const;
+const [leftX, rightX, middleX] = [WIDTH / 2 - 256, WIDTH / 2 + 20, (WIDTH - BUTTON_SIZE[0]) / 2];
+const BUTTON_Y = 304;
 
 export const shootPauseWnd = pauseWindow('ShootPauseWnd', camp, {
   resume: 'goOnBtn',
   resumeIndex: 2,
   home: 'homeBtn',
   homeIndex: 3,
-  illustration: { scene: rest, note: '敌人也停了火，歇好了再打' },
+  illustration: { scene: pauseScene, note: '敌人也停了火，歇好了再打' },
 });
 
 export const relifeWnd = component('RelifeWnd', WIDTH, HEIGHT, {
   id: 'm5tl10c',
   parts: [
     windowBackground('RelifeGround', camp, frame('倒下了！'), [message('看段视频，满血站起来继续战斗')]),
-    place(fallenCat, { name: 'scene', index: 1, ...AT }),
-    place(subtleButton('GiveUpButton', camp, ...sized), {
+    place(reviveScene, { name: 'scene', index: 1, ...SCENE_POSITION }),
+    place(subtleButton('GiveUpButton', camp, ...BUTTON_SIZE), {
       name: 'cancelBtn',
       index: 2,
-      x: left,
-      y,
+      x: leftX,
+      y: BUTTON_Y,
       title: '放弃',
     }),
-    place(primaryButton('RelifeButton', camp, ...sized, uiIcon('video', 40)), {
+    place(primaryButton('RelifeButton', camp, ...BUTTON_SIZE, uiIcon('video', 40)), {
       name: 'relifeBtn',
       index: 3,
-      x: right,
-      y,
+      x: rightX,
+      y: BUTTON_Y,
       title: '复活',
     }),
   ],
 });
 
-const won = { visibleOn: { win: ['won'] } } as const;
-const lost = { visibleOn: { win: ['lost'] } } as const;
+const onlyIfWon = { visibleOn: { win: ['won'] } } as const;
+const onlyIfLost = { visibleOn: { win: ['lost'] } } as const;
 
 export const resultShootWnd = component('ResultShootWnd', WIDTH, HEIGHT, {
   id: 'm5tl10f',
   controllers: { win: ['won', 'lost'], over: ['soldiers', 'boss'] },
   parts: [
     { ...windowBackground('ResultGround', camp, frame('')), index: 0 },
-    place(subtleButton('ResultHome', camp, ...sized, uiIcon('home', 40)), {
+    place(subtleButton('ResultHome', camp, ...BUTTON_SIZE, uiIcon('home', 40)), {
       name: 'homeBtn',
       index: 1,
-      x: left,
-      y,
+      x: leftX,
+      y: BUTTON_Y,
       title: '回家',
-      pages: { win: { lost: { x: middle } } },
+      pages: { win: { lost: { x: middleX } } },
     }),
-    place(primaryButton('ResultDouble', camp, ...sized, uiIcon('video', 40)), {
+    place(primaryButton('ResultDouble', camp, ...BUTTON_SIZE, uiIcon('video', 40)), {
       name: 'dbBtn',
       index: 2,
-      x: right,
-      y,
+      x: rightX,
+      y: BUTTON_Y,
       title: '零件翻倍',
-      ...won,
+      ...onlyIfWon,
     }),
     {
       ...message(''),
       name: 'news',
       pages: { win: { lost: { text: '别灰心，捡到的东西都还在背包里' } } },
     },
-    place(victory, { name: 'victory', ...AT, visibleOn: { ...won.visibleOn, over: ['soldiers'] } }),
-    place(bossDown, { name: 'wanted', ...AT, visibleOn: { ...won.visibleOn, over: ['boss'] } }),
+    place(victoryScene, {
+      name: 'victory',
+      ...SCENE_POSITION,
+      visibleOn: { ...onlyIfWon.visibleOn, over: ['soldiers'] },
+    }),
+    place(bossDefeatedScene, {
+      name: 'wanted',
+      ...SCENE_POSITION,
+      visibleOn: { ...onlyIfWon.visibleOn, over: ['boss'] },
+    }),
     text('', {
       name: 'rateTF',
       index: 6,
-      x: AT.x + PLATE.x + 72,
-      y: AT.y + PLATE.y,
-      width: PLATE.width - 78,
-      height: PLATE.height - 4,
+      x: SCENE_POSITION.x + PIECES_PANEL.x + 72,
+      y: SCENE_POSITION.y + PIECES_PANEL.y,
+      width: PIECES_PANEL.width - 78,
+      height: PIECES_PANEL.height - 4,
       ...whiteTextOn(camp.hud, 38),
-      ...won,
+      ...onlyIfWon,
     }),
-    place(lostCat, { name: 'defeat', ...AT, ...lost }),
+    place(defeatScene, { name: 'defeat', ...SCENE_POSITION, ...onlyIfLost }),
     text('突袭成功！', {
       x: 150,
       width: WIDTH - 300,

@@ -25,16 +25,16 @@ import {
 } from '#kit';
 import { backdropView, framedScene, scene } from '#shell/content/scenes/Scene';
 import { SceneBackground } from '#shell/content/scenes/SceneBackground';
-import { flag, flagpole } from '../../base/camp/things.ts';
-import { ruins } from '../../base/start/mapScenes.ts';
+import { flag, flagpole } from '../../base/camp/campObjects.ts';
+import { ruinsPalette } from '../../base/start/mapScenes.ts';
 import { cat, catPicture } from '../../goods/cat.ts';
-import { ownFur } from '../../goods/skins.ts';
-import { warePictures } from '../../goods/wares.ts';
+import { itemPictures } from '../../goods/itemPictures.ts';
+import { defaultCat } from '../../goods/skins.ts';
 import { camp } from '../../palette.ts';
 import { soldierBody, soldiers } from '../people/soldiers.ts';
 
-export const SCENE = { width: 520, height: 144 } as const;
-const frame = { ...SCENE, corner: 16, groundHeight: 22, visibleWidth: 780 } as const;
+export const SCENE_SIZE = { width: 520, height: 144 } as const;
+const frame = { ...SCENE_SIZE, corner: 16, groundHeight: 22, visibleWidth: 780 } as const;
 
 const quay = artAt(
   -200,
@@ -50,85 +50,85 @@ const quay = artAt(
     ),
 );
 
-/** By the ids of the maps. Far away it is soft, and drawn at half its size. */
-const places = [
+/** One scene per map. They are drawn at half their size, which makes the background look blurred. */
+const mapScenes = [
   [backdropView(desert(palettes.desert), 800, 590)],
   [backdropView(seaside(palettes.sea), 800, 480), quay],
   [backdropView(snowfield(palettes.snow), 800, 590)],
-  [backdropView(city(ruins, 3), 800, 590)],
-].map((place) => scaled(0.5, framedScene(scene(place), frame)));
+  [backdropView(city(ruinsPalette, 3), 800, 590)],
+].map((layers) => scaled(0.5, framedScene(scene(layers), frame)));
 
-/** The map on which the raid was. */
-const raidPlace = component('RaidPlace', SCENE.width, SCENE.height, {
+/** The map of the current raid. */
+const mapScene = component('RaidPlace', SCENE_SIZE.width, SCENE_SIZE.height, {
   clickThrough: true,
-  controllers: { map: places.map((_, id) => String(id)) },
+  controllers: { map: mapScenes.map((_, id) => String(id)) },
   parts: [
-    picture(places[0]!, {
-      ...SCENE,
+    picture(mapScenes[0]!, {
+      ...SCENE_SIZE,
       fit: 'stretch',
-      pages: { map: Object.fromEntries(places.map((art, id) => [String(id), { art }])) },
+      pages: { map: Object.fromEntries(mapScenes.map((art, id) => [String(id), { art }])) },
     }),
   ],
 });
-const ground = new SceneBackground(place(raidPlace, { name: 'place' }), frame);
+const sceneBackground = new SceneBackground(place(mapScene, { name: 'place' }), frame);
 
-/** On its back, with the head to the left. */
-const lying = artAt(
+/** The cat lies on its back, with its head to the left. */
+const lyingCat = artAt(
   -96,
   -110,
   192,
   130,
-  groundShadow(72, 12, -2, 2) + moved(60, -38, cat({ ...ownFur, isDown: true }).svg, -84),
+  groundShadow(72, 12, -2, 2) + moved(60, -38, cat({ ...defaultCat, isDown: true }).svg, -84),
 );
 
 const shadow = artAt(-44, -12, 88, 24, groundShadow(38, 8));
-const fallenSoldier = (name: keyof typeof soldiers): Art =>
+const deadSoldier = (name: keyof typeof soldiers): Art =>
   compose(shadow, figureArt(soldierBody, soldiers[name], { move: 'die', moment: 1 }));
 
-const fallen = [ground.actor(lying, 260, 2), ground.actor(dizzyStars(), 220, -61)];
+const dizzyCat = [sceneBackground.actor(lyingCat, 260, 2), sceneBackground.actor(dizzyStars(), 220, -61)];
 
-/** Down, but not yet out: help lies beside it. */
-export const fallenCat = ground.scene(
+/** Asks for a revival: the cat is down, and a medical kit is next to it. */
+export const reviveScene = sceneBackground.scene(
   'RaidFallen',
-  ...fallen,
-  ground.actor(
-    compose(artAt(-50, -12, 100, 24, groundShadow(44, 9)), at(-42, -74, warePictures['yp-4']!)),
+  ...dizzyCat,
+  sceneBackground.actor(
+    compose(artAt(-50, -12, 100, 24, groundShadow(44, 9)), at(-42, -74, itemPictures['yp-4']!)),
     380,
   ),
 );
 
-/** Nobody has come in time. */
-export const lostCat = ground.scene('RaidLost', ground.duskOverlay(0.36), ...fallen);
+/** The raid is lost. */
+export const defeatScene = sceneBackground.scene('RaidLost', sceneBackground.duskOverlay(0.36), ...dizzyCat);
 
-/** Over the lower right corner of the victory: the mecha's pieces, and beside them room for how many. */
-export const PLATE = { x: 336, y: 66, width: 172, height: 66 } as const;
+/** The panel in the corner of the victory scene. It shows the number of mecha pieces. */
+export const PIECES_PANEL = { x: 336, y: 66, width: 172, height: 66 } as const;
 
-/** It has raised its flag at this place. */
-const winner = (x: number): PartSource[] => [
-  ground.actor(scaled(0.62, flagpole), x - 46, 2),
-  ground.actor(scaled(0.62, flag), x - 44, -102),
-  ground.actor(catPicture(groundShadow(44, 10) + cat(ownFur).svg), x, 6),
+/** The cat next to its flag. */
+const catWithFlag = (x: number): PartSource[] => [
+  sceneBackground.actor(scaled(0.62, flagpole), x - 46, 2),
+  sceneBackground.actor(scaled(0.62, flag), x - 44, -102),
+  sceneBackground.actor(catPicture(groundShadow(44, 10) + cat(defaultCat).svg), x, 6),
 ];
-const spoils = [
-  cover(hudPanel(camp), PLATE.x, PLATE.y, PLATE.width, PLATE.height),
-  picture(scaled(0.66, warePictures.piece!), { x: PLATE.x + 10, y: PLATE.y + 5 }),
+const piecesPanel = [
+  cover(hudPanel(camp), PIECES_PANEL.x, PIECES_PANEL.y, PIECES_PANEL.width, PIECES_PANEL.height),
+  picture(scaled(0.66, itemPictures.piece!), { x: PIECES_PANEL.x + 10, y: PIECES_PANEL.y + 5 }),
 ];
 
-export const victory = ground.scene(
+export const victoryScene = sceneBackground.scene(
   'RaidVictory',
-  ground.actor(fallenSoldier('sergeant'), 104, -4),
-  ground.actor(mirrored(fallenSoldier('ox')), 228, 2),
-  ...winner(172),
-  ...spoils,
+  sceneBackground.actor(deadSoldier('sergeant'), 104, -4),
+  sceneBackground.actor(mirrored(deadSoldier('ox')), 228, 2),
+  ...catWithFlag(172),
+  ...piecesPanel,
 );
 
-const POSTER = { x: 24, y: 14, width: 146, height: 118 } as const;
+const POSTER_AREA = { x: 24, y: 14, width: 146, height: 118 } as const;
 
-/** Whoever was wanted is crossed off: "icon" is his picture. */
-export const bossDown = ground.scene(
+/** A defeated boss, crossed off on its poster. The portrait is the "icon". */
+export const bossDefeatedScene = sceneBackground.scene(
   'RaidBossDown',
-  picture(null, { name: 'icon', ...POSTER, angle: -4 }),
-  picture(uiIcon('check', 84, '#3fae5a'), { x: POSTER.x + 88, y: POSTER.y + 46 }),
-  ...winner(262),
-  ...spoils,
+  picture(null, { name: 'icon', ...POSTER_AREA, angle: -4 }),
+  picture(uiIcon('check', 84, '#3fae5a'), { x: POSTER_AREA.x + 88, y: POSTER_AREA.y + 46 }),
+  ...catWithFlag(262),
+  ...piecesPanel,
 );

@@ -13,42 +13,50 @@ import {
   whiteTextOn,
 } from '#kit';
 import { iconItem } from '../../home/iconItem.ts';
-import { campus } from '../../palette.ts';
+import { campusPalette } from '../../palette.ts';
 
-/** So low that it has room over the head of a player on half a screen. */
+/** Low enough to fit above a player's head on a split screen. */
 const [WIDTH, HEIGHT] = [430, 158];
-const ITEM = { width: 128, height: 140 } as const;
+const ITEM_SIZE = { width: 128, height: 140 } as const;
 
-const lastLine = { y: 108, height: 28, ...whiteTextOn(campus.hud, 22), color: '#ffe27a' } as const;
+const priceLine = { y: 108, height: 28, ...whiteTextOn(campusPalette.hud, 22), color: '#ffe27a' } as const;
 
-/** One thing in a box: a press takes it. It has a price, or it is collected for a skin. */
-const boxGoods = button('BoxGoods', ITEM.width, ITEM.height, {
+/** Goods in a box. A press takes them. They show their price, or that they pay for a skin. */
+const boxGoods = button('BoxGoods', ITEM_SIZE.width, ITEM_SIZE.height, {
   controllers: { use: ['sale', 'skin'] },
   parts: [
-    place(iconItem, { name: 'item', x: (ITEM.width - iconItem.width) / 2 }),
-    text('', { name: 'title', y: 86, width: ITEM.width, height: 28, ...whiteTextOn(campus.hud, 22) }),
+    place(iconItem, { name: 'item', x: (ITEM_SIZE.width - iconItem.width) / 2 }),
+    text('', {
+      name: 'title',
+      y: 86,
+      width: ITEM_SIZE.width,
+      height: 28,
+      ...whiteTextOn(campusPalette.hud, 22),
+    }),
     picture(icon('noto:coin', 24), { x: 12, y: 110, visibleOn: { use: ['sale'] } }),
-    text('', { name: 'price', x: 40, width: 84, ...lastLine, align: 'left', visibleOn: { use: ['sale'] } }),
-    text('换皮肤', { width: ITEM.width, ...lastLine, visibleOn: { use: ['skin'] } }),
+    text('', { name: 'price', x: 40, width: 84, ...priceLine, align: 'left', visibleOn: { use: ['sale'] } }),
+    text('换皮肤', { width: ITEM_SIZE.width, ...priceLine, visibleOn: { use: ['skin'] } }),
   ],
 });
 
-/** What lies in the open box. Only where two share a screen it is closed by hand. */
-export const boxPanel = (name: string, closes: boolean): ComponentSource =>
+/** Shows the goods in the open box. Only the split screen needs a button to close it. */
+export const boxPanel = (name: string, hasCloseButton: boolean): ComponentSource =>
   component(name, WIDTH, HEIGHT, {
     parts: [
-      cover(hudPanel(campus), 0, 0, WIDTH, HEIGHT),
+      cover(hudPanel(campusPalette), 0, 0, WIDTH, HEIGHT),
       list(boxGoods, {
         name: 'list',
         x: 13,
         y: 5,
         width: WIDTH - 26,
-        height: ITEM.height,
+        height: ITEM_SIZE.height,
         layout: 'row',
         gap: 10,
         scroll: 'none',
         select: 'none',
       }),
-      ...(closes ? [place(closeButton('BoxClose', 64), { name: 'closeBtn', x: WIDTH - 6, y: 40 })] : []),
+      ...(hasCloseButton
+        ? [place(closeButton('BoxClose', 64), { name: 'closeBtn', x: WIDTH - 6, y: 40 })]
+        : []),
     ],
   });

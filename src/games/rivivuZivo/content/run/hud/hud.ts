@@ -23,93 +23,99 @@ import {
   whiteTextOn,
 } from '#kit';
 import { iconItem } from '../../home/iconItem.ts';
-import { campus } from '../../palette.ts';
+import { campusPalette } from '../../palette.ts';
 import { videoMark } from '../videoMark.ts';
 import { boxPanel } from './boxPanel.ts';
 
-const HEIGHT = 720;
-const SLOT = 80;
-const GAP = 8;
-const ATTACK = 164;
-const HINT = 380;
-/** So many kinds of goods are in sight; the others are scrolled to. */
-const ROWS = 4;
-/** Where the countdown is seen while an open box lies in its place. */
-const UNDER_FEET = 430;
+const HUD_HEIGHT = 720;
+const SLOT_SIZE = 80;
+const SLOT_GAP = 8;
+const ATTACK_BUTTON_SIZE = 164;
+const HINT_WIDTH = 380;
+/** Number of bag rows that are visible without scrolling. */
+const VISIBLE_ROWS = 4;
+/** While a box is open, its panel covers the usual position of the countdown. */
+const COUNTDOWN_Y_BELOW_BOX = 430;
 
-const bagItem = button('RunBagItem', SLOT, SLOT, {
+const bagItem = button('RunBagItem', SLOT_SIZE, SLOT_SIZE, {
   button: { mode: 'radio' },
   controllers: { button: ['up', 'selected'] },
   parts: [
     place(iconItem, {
       name: 'item',
-      scaleX: SLOT / iconItem.width,
-      scaleY: SLOT / iconItem.height,
+      scaleX: SLOT_SIZE / iconItem.width,
+      scaleY: SLOT_SIZE / iconItem.height,
     }),
     text('', {
       name: 'title',
       x: 4,
-      y: SLOT - 30,
-      width: SLOT - 12,
+      y: SLOT_SIZE - 30,
+      width: SLOT_SIZE - 12,
       height: 28,
-      ...whiteTextOn(campus.hud, 22),
+      ...whiteTextOn(campusPalette.hud, 22),
       align: 'right',
     }),
-    cover(selectionFrame(campus), 0, 0, SLOT, SLOT, { visibleOn: { button: ['selected'] } }),
+    cover(selectionFrame(campusPalette), 0, 0, SLOT_SIZE, SLOT_SIZE, { visibleOn: { button: ['selected'] } }),
   ],
 });
 
-/** Weapons are long: their picture takes its whole width. */
-const attackButton = button('AttackButton', ATTACK, ATTACK, {
+/** The picture of a weapon is as wide as the button, because weapons are long. */
+const attackButton = button('AttackButton', ATTACK_BUTTON_SIZE, ATTACK_BUTTON_SIZE, {
   anchor: [0.5, 0.5],
   parts: [
-    picture(ringButtonFace('#f4623a', ATTACK)),
-    picture(null, { name: 'icon', x: 18, y: 28, width: ATTACK - 36, height: ATTACK - 62 }),
+    picture(ringButtonFace('#f4623a', ATTACK_BUTTON_SIZE)),
+    picture(null, {
+      name: 'icon',
+      x: 18,
+      y: 28,
+      width: ATTACK_BUTTON_SIZE - 36,
+      height: ATTACK_BUTTON_SIZE - 62,
+    }),
   ],
 });
 
-const hand = roundButton('HandButton', '#ffb52e', 124, icon('noto:raised-hand', 74));
-/** "video" stands on it where the box is still locked. */
+const roundHandButton = roundButton('HandButton', '#ffb52e', 124, icon('noto:raised-hand', 74));
+/** "video" is visible if the box is locked. */
 const handButton: ComponentSource = {
-  ...hand,
-  parts: [...hand.parts, picture(videoMark, { name: 'video', x: 80, y: -4, visible: false })],
+  ...roundHandButton,
+  parts: [...roundHandButton.parts, picture(videoMark, { name: 'video', x: 80, y: -4, visible: false })],
 };
 
-/** What the numbers at the upper edge stand on. */
-const ground = (name: string, width: number) =>
+/** Background of the numbers at the upper edge. */
+const statusBackground = (name: string, width: number) =>
   component(name, width, 90, {
     clickThrough: true,
     parts: [
-      cover(hudPanel(campus), 16, 16, 316, 58),
+      cover(hudPanel(campusPalette), 16, 16, 316, 58),
       picture(icon('noto:red-heart', 40), { x: 26, y: 25 }),
-      cover(hudPanel(campus), width - 206, 16, 186, 58, pinnedRight),
+      cover(hudPanel(campusPalette), width - 206, 16, 186, 58, pinnedRight),
       picture(icon('noto:money-bag', 44), { x: width - 198, y: 22, ...pinnedRight }),
     ],
   });
 
-interface HudSource {
+interface HudOptions {
   readonly name: string;
   readonly width: number;
-  readonly stick: ChildSource;
-  /** Half a screen holds the map of its player, too. */
-  readonly isHalf: boolean;
+  readonly joystickPart: ChildSource;
+  /** On a split screen, the HUD also contains the map of its player. */
+  readonly isSplitScreen: boolean;
 }
 
-function hud({ name, width, stick, isHalf }: HudSource): ComponentSource {
-  const inside = { visibleOn: { home: ['inside'] } };
-  const notesY = isHalf ? 84 : 20;
-  return component(name, width, HEIGHT, {
+function hud({ name, width, joystickPart, isSplitScreen }: HudOptions): ComponentSource {
+  const onlyAtExit = { visibleOn: { home: ['inside'] } };
+  const hintY = isSplitScreen ? 84 : 20;
+  return component(name, width, HUD_HEIGHT, {
     clickThrough: true,
-    clipsContent: isHalf,
+    clipsContent: isSplitScreen,
     controllers: { showBox: ['closed', 'open'], home: ['outside', 'inside'] },
     parts: [
-      isHalf
-        ? place(component('HalfMap', width, HEIGHT, { clickThrough: true, parts: [] }), {
+      isSplitScreen
+        ? place(component('HalfMap', width, HUD_HEIGHT, { clickThrough: true, parts: [] }), {
             name: 'game',
             index: 0,
           })
         : shape('none', { index: 0 }),
-      { ...stick, name: 'ctrl', index: 1 },
+      { ...joystickPart, name: 'ctrl', index: 1 },
       place(handButton, {
         name: 'handBtn',
         index: 2,
@@ -117,16 +123,20 @@ function hud({ name, width, stick, isHalf }: HudSource): ComponentSource {
         y: 622,
         ...pinnedRight,
       }),
-      place(ground(`${name}Ground`, width), { index: 3, pin: ['stretch', 'start'], touchable: false }),
+      place(statusBackground(`${name}Ground`, width), {
+        index: 3,
+        pin: ['stretch', 'start'],
+        touchable: false,
+      }),
       list(bagItem, {
         name: 'bagList',
         index: 4,
-        x: width - SLOT - 22,
+        x: width - SLOT_SIZE - 22,
         y: 92,
-        width: SLOT,
-        height: ROWS * (SLOT + GAP) - GAP,
+        width: SLOT_SIZE,
+        height: VISIBLE_ROWS * (SLOT_SIZE + SLOT_GAP) - SLOT_GAP,
         layout: 'column',
-        gap: GAP,
+        gap: SLOT_GAP,
         select: 'none',
         ...pinnedRight,
       }),
@@ -137,21 +147,21 @@ function hud({ name, width, stick, isHalf }: HudSource): ComponentSource {
         y: 22,
         width: 128,
         height: 44,
-        ...whiteTextOn(campus.hud, 26),
+        ...whiteTextOn(campusPalette.hud, 26),
         ...pinnedRight,
       }),
-      place(hpBar('RunHp', campus, 244, 34), { name: 'hpBar', index: 6, x: 74, y: 28 }),
+      place(hpBar('RunHp', campusPalette, 244, 34), { name: 'hpBar', index: 6, x: 74, y: 28 }),
       text('10', {
         name: 'homeTime',
         index: 7,
         x: width / 2 - 110,
-        y: notesY + 76,
+        y: hintY + 76,
         width: 220,
         height: 80,
         ...whiteTextOn('#2fae66', 66),
         ...pinnedCenter,
-        ...inside,
-        pages: { showBox: { open: { y: UNDER_FEET } } },
+        ...onlyAtExit,
+        pages: { showBox: { open: { y: COUNTDOWN_Y_BELOW_BOX } } },
       }),
       place(attackButton, {
         name: 'atkBtn',
@@ -160,38 +170,38 @@ function hud({ name, width, stick, isHalf }: HudSource): ComponentSource {
         y: 610,
         ...pinnedRight,
       }),
-      place(boxPanel(`${name}Box`, isHalf), {
+      place(boxPanel(`${name}Box`, isSplitScreen), {
         name: 'boxComp',
         index: 9,
-        x: isHalf ? 60 : (width - 430) / 2,
-        // Half a screen has no room for the hint above it, which says the same.
-        y: isHalf ? notesY - 14 : notesY + 62,
+        x: isSplitScreen ? 60 : (width - 430) / 2,
+        // The split screen has no space for the hint above the panel, so the panel covers it.
+        y: isSplitScreen ? hintY - 14 : hintY + 62,
         ...pinnedCenter,
         visibleOn: { showBox: ['open'] },
       }),
-      place(hintLine('RunHint', campus, HINT), {
+      place(hintLine('RunHint', campusPalette, HINT_WIDTH), {
         name: 'hint',
-        x: (width - HINT) / 2 - (isHalf ? 30 : 0),
-        y: notesY,
+        x: (width - HINT_WIDTH) / 2 - (isSplitScreen ? 30 : 0),
+        y: hintY,
         touchable: false,
         ...pinnedCenter,
-        ...(isHalf ? { visibleOn: { showBox: ['closed'] } } : {}),
+        ...(isSplitScreen ? { visibleOn: { showBox: ['closed'] } } : {}),
       }),
     ],
     transitions: { handPulse: pulse('handBtn', 1.12, 380) },
   });
 }
 
-export const oneHud = hud({
+export const singlePlayerHud = hud({
   name: 'GameUI',
   width: 1280,
-  stick: place(joystickArea('RunStick', campus), { pin: ['stretch', 'stretch'] }),
-  isHalf: false,
+  joystickPart: place(joystickArea('RunStick', campusPalette), { pin: ['stretch', 'stretch'] }),
+  isSplitScreen: false,
 });
 
 export const duoHud = hud({
   name: 'GameUI2',
   width: 640,
-  stick: place(joystick('DuoStick', campus), { x: -50, y: 340 }),
-  isHalf: true,
+  joystickPart: place(joystick('DuoStick', campusPalette), { x: -50, y: 340 }),
+  isSplitScreen: true,
 });

@@ -1,62 +1,65 @@
 import type { Art, Block, Color, GroundKind, Palette } from '#kit';
 import { scaledBlock } from '#kit';
 import type { BoxLook } from '../boxes.ts';
-import type { FieldKind } from './fields.ts';
-import type { Hung } from './hung.ts';
+import type { FloorAreaKind } from './floorAreas.ts';
+import type { WallDecoration } from './wallDecorations.ts';
 
-/** One letter of a plan is a square of this many px. */
-export const CELL = 80;
-export const inPixels = (block: Block): Block => scaledBlock(CELL, block);
+/** Width and height of a cell in px. Each letter of a layout is one cell. */
+export const CELL_SIZE = 80;
+export const toPixels = (block: Block): Block => scaledBlock(CELL_SIZE, block);
 
-/** What stands on the map and cannot be walked through: its picture stands on the middle of its lower edge. */
-export interface Thing {
+/** An object that blocks the way. The origin of its picture is the middle of its lower edge. */
+export interface Furniture {
   readonly art: Art;
-  /** How many letters side by side it takes. */
+  /** Number of cells side by side. */
   readonly cells: 1 | 2;
-  /** How far up from its foot nobody may walk; at least its square. */
-  readonly depth?: number;
-  /** What it throws on the floor around its foot. */
-  readonly light?: Art;
+  /** Height of the blocked area in px, measured from the lower edge. Defaults to about one cell. */
+  readonly blockedDepth?: number;
+  /** Light on the floor around the object. */
+  readonly floorLight?: Art;
 }
 
-/** A ground of its own, in squares. */
-interface Field extends Block {
-  readonly kind: FieldKind;
+/** An area with its own floor, in cells. */
+interface FloorArea extends Block {
+  readonly kind: FloorAreaKind;
 }
 
-interface Laid {
+interface FloorItem {
   readonly art: Art;
   readonly x: number;
   readonly y: number;
 }
 
 /**
- * A map of the school, drawn with letters:
+ * A map of the school. Each letter of the layout is one cell:
  *
- *     #  wall          s  where players start     e  an enemy may begin here
- *     .  floor         h  the way out             n  a bystander
- *     b c d  boxes, each with its own look        A … Z  furniture, as `things` says
+ *     #  wall          s  start of the players    e  possible start of an enemy
+ *     .  floor         h  exit                    n  start of a bystander
+ *     b c d  boxes, see `boxLooks`                A … Z  pieces of `furniture`
  */
 export interface SchoolPlan {
   readonly name: string;
-  /** The item id that the outside knows. */
+  /** Fixed component id that other systems use. */
   readonly id?: string;
   readonly palette: Palette;
-  /** A kind that the kit has, or a tile of its own. */
-  readonly ground: GroundKind | Art;
-  /** A tile of what lies beyond its outer walls: most stand on a lawn. */
-  readonly outside?: Art;
-  /** The lit top of its walls, and their front. */
+  /** A floor of the kit, or a tile. */
+  readonly floor: GroundKind | Art;
+  /** Tile for the area outside the outer walls. Defaults to grass. */
+  readonly outsideTile?: Art;
+  /** Colours of the upper side and the front. */
   readonly wall: { readonly color: Color; readonly front: Color };
-  /** What hangs on the long walls, in turn: on the outer one, and on those between rooms. */
-  readonly hung: { readonly outer: readonly Hung[]; readonly inner: readonly Hung[] };
-  /** How "b", "c" and "d" look. */
-  readonly boxes: readonly [BoxLook, BoxLook, BoxLook];
-  readonly things: Readonly<Record<string, Thing>>;
-  readonly fields?: readonly Field[];
-  /** What lies about on its floor. */
+  /** Decorations of the outer wall and of the walls between rooms. They are repeated in this order. */
+  readonly wallDecorations: {
+    readonly outer: readonly WallDecoration[];
+    readonly inner: readonly WallDecoration[];
+  };
+  /** Looks of the boxes "b", "c" and "d". */
+  readonly boxLooks: readonly [BoxLook, BoxLook, BoxLook];
+  readonly furniture: Readonly<Record<string, Furniture>>;
+  readonly floorAreas?: readonly FloorArea[];
+  /** Small objects that are scattered on the floor. They don't block the way. */
   readonly litter?: readonly Art[];
-  /** What has its place on the floor, in squares: flat, or right at a wall. Nobody is stopped by it. */
-  readonly laid?: readonly Laid[];
-  readonly rows: string;
+  /** Objects with a fixed position on the floor, in cells. They don't block the way. */
+  readonly floorItems?: readonly FloorItem[];
+  readonly layout: string;
 }

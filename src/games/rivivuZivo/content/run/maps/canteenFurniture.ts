@@ -13,28 +13,28 @@ import {
   table,
   times,
 } from '#kit';
-import { campus } from '../../palette.ts';
-import { double, single } from './furniture.ts';
+import { campusPalette } from '../../palette.ts';
+import { oneCellFurniture, twoCellFurniture } from './furniture.ts';
 
-const stool = (x: number, color: Color) =>
+const stoolAt = (x: number, color: Color) =>
   line(`M${x - 9} -22 V-2 M${x + 9} -22 V-2`, '#4a3a34', 5) + oval(x, -26, 17, 7, color, outlined);
-const plate = (x: number) => oval(x, -62, 17, 7, '#ffffff', fineline) + oval(x, -64, 10, 4, '#ff9b4a');
-export const canteenTable = double(
+const plateAt = (x: number) => oval(x, -62, 17, 7, '#ffffff', fineline) + oval(x, -64, 10, 4, '#ff9b4a');
+export const canteenTable = twoCellFurniture(
   compose(
-    table({ ...campus, wood: '#f0b060' }, 148),
+    table({ ...campusPalette, wood: '#f0b060' }, 148),
     artAt(
       -60,
       -80,
       120,
       84,
-      plate(-36) + plate(0) + plate(36) + stool(-30, '#e8604f') + stool(10, '#4aa3e8'),
+      plateAt(-36) + plateAt(0) + plateAt(36) + stoolAt(-30, '#e8604f') + stoolAt(10, '#4aa3e8'),
     ),
   ),
 );
 
-const JARS = ['#e8604f', '#ffc83d', '#6cc36a', '#f2e3c4', '#e88a3a', '#8f6cc9'] as const;
+const JAR_COLORS = ['#e8604f', '#ffc83d', '#6cc36a', '#f2e3c4', '#e88a3a', '#8f6cc9'] as const;
 /** Shelves full of jars. */
-export const pantry = single(
+export const pantry = oneCellFurniture(
   artAt(
     -42,
     -108,
@@ -46,14 +46,14 @@ export const pantry = single(
         .map(
           (y, row) =>
             box(-31, y - 28, 62, 26, 2, '#7a4a28') +
-            times(3, (i) => box(i * 20 - 28, y - 22, 16, 20, 4, JARS[(row * 2 + i) % 6]!, fineline)),
+            times(3, (i) => box(i * 20 - 28, y - 22, 16, 20, 4, JAR_COLORS[(row * 2 + i) % 6]!, fineline)),
         )
         .join(''),
   ),
   92,
 );
 
-export const stove = single(
+export const stove = oneCellFurniture(
   artAt(
     -42,
     -92,

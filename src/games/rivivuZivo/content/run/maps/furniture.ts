@@ -24,40 +24,46 @@ import {
   torch,
   tree,
 } from '#kit';
-import { campus } from '../../palette.ts';
-import type { Thing } from './SchoolPlan.ts';
+import { campusPalette } from '../../palette.ts';
+import type { Furniture } from './SchoolPlan.ts';
 
-export const single = (art: Art, depth?: number): Thing => ({ art, cells: 1, depth });
-export const double = (art: Art, depth?: number): Thing => ({ art, cells: 2, depth });
+export const oneCellFurniture = (art: Art, depth?: number): Furniture => ({
+  art,
+  cells: 1,
+  blockedDepth: depth,
+});
+export const twoCellFurniture = (art: Art, depth?: number): Furniture => ({
+  art,
+  cells: 2,
+  blockedDepth: depth,
+});
 
-const book = (x: number, color: `#${string}`) => box(x, -78, 26, 9, 3, color, fineline);
+const bookAt = (x: number, color: `#${string}`) => box(x, -78, 26, 9, 3, color, fineline);
 
-// ---- Rooms
-
-export const schoolDesk = double(
+export const schoolDesk = twoCellFurniture(
   compose(
-    table({ ...campus, wood: '#d9a05f' }, 136),
-    artAt(-40, -80, 80, 20, book(-34, '#4aa3e8') + book(8, '#e8604f')),
+    table({ ...campusPalette, wood: '#d9a05f' }, 136),
+    artAt(-40, -80, 80, 20, bookAt(-34, '#4aa3e8') + bookAt(8, '#e8604f')),
   ),
 );
-export const readingTable = double(
+export const readingTable = twoCellFurniture(
   compose(
-    table(campus, 144),
-    artAt(-40, -80, 80, 20, book(-40, '#55b35a') + book(-6, '#ffc83d') + book(24, '#b56cf2')),
+    table(campusPalette, 144),
+    artAt(-40, -80, 80, 20, bookAt(-40, '#55b35a') + bookAt(-6, '#ffc83d') + bookAt(24, '#b56cf2')),
   ),
 );
 
-export const bookcase = single(scaled(0.76, bookshelf({ ...campus, wood: '#a86a38' })), 100);
-export const bunk = double(scaled(0.9, bed(campus)));
-const LOCKERS = ['#5c9bd6', '#6cc3a0'] as const;
-export const lockers = single(
+export const bookcase = oneCellFurniture(scaled(0.76, bookshelf({ ...campusPalette, wood: '#a86a38' })), 100);
+export const bunkBed = twoCellFurniture(scaled(0.9, bed(campusPalette)));
+const LOCKER_COLORS = ['#5c9bd6', '#6cc3a0'] as const;
+export const lockers = oneCellFurniture(
   artAt(
     -42,
     -108,
     84,
     116,
     groundShadow(40, 8) +
-      LOCKERS.map((color, i) => {
+      LOCKER_COLORS.map((color, i) => {
         const x = i * 38 - 38;
         return (
           slab(x, -102, 38, 104, 4, color) +
@@ -69,7 +75,7 @@ export const lockers = single(
   92,
 );
 
-export const wardrobe = single(
+export const wardrobe = oneCellFurniture(
   artAt(
     -42,
     -112,
@@ -84,13 +90,13 @@ export const wardrobe = single(
   96,
 );
 
-export const flowerPot = single(
-  compose(scaled(0.8, at(0, -42, bush({ ...campus, leaf: '#58b060' }, 3))), pot()),
+export const flowerPot = oneCellFurniture(
+  compose(scaled(0.8, at(0, -42, bush({ ...campusPalette, leaf: '#58b060' }, 3))), pot()),
 );
-export const roundTree = single(scaled(0.72, tree(campus, 'round', 2)), 84);
-export const bushes = single(scaled(0.9, bush(campus, 1)));
+export const roundTree = oneCellFurniture(scaled(0.72, tree(campusPalette, 'round', 2)), 84);
+export const bushFurniture = oneCellFurniture(scaled(0.9, bush(campusPalette, 1)));
 
-export const bench = double(
+export const bench = twoCellFurniture(
   artAt(
     -78,
     -62,
@@ -103,19 +109,19 @@ export const bench = double(
   ),
 );
 
-export const barrels = single(scaled(0.95, barrel(campus)));
+export const barrelFurniture = oneCellFurniture(scaled(0.95, barrel(campusPalette)));
 
-const GLOW = 140;
-const glow = artAt(
-  -GLOW,
-  -GLOW * 0.7,
-  GLOW * 2,
-  GLOW * 1.4,
-  oval(0, 0, GLOW, GLOW * 0.7, radialGradient('#ffc05ca8', '#ffa03c58', '#ff902c00')),
+const GLOW_RADIUS = 140;
+const torchGlow = artAt(
+  -GLOW_RADIUS,
+  -GLOW_RADIUS * 0.7,
+  GLOW_RADIUS * 2,
+  GLOW_RADIUS * 1.4,
+  oval(0, 0, GLOW_RADIUS, GLOW_RADIUS * 0.7, radialGradient('#ffc05ca8', '#ffa03c58', '#ff902c00')),
 );
-export const torches: Thing = { ...single(torch(campus)), light: glow };
+export const standingTorch: Furniture = { ...oneCellFurniture(torch(campusPalette)), floorLight: torchGlow };
 
-export const pillar = single(
+export const pillar = oneCellFurniture(
   artAt(
     -42,
     -142,

@@ -1,28 +1,28 @@
 import { mirrored, palettes } from '#kit';
 import {
+  agilityLadder,
   ballRack,
-  benchAtSide,
-  cones,
-  hoop,
+  hoopAtLeft,
   hoopAtRight,
   rolledMats,
-  ropeLadder,
-  spiltBalls,
+  scatteredBalls,
+  sideWallBench,
   teamBench,
+  trafficCones,
 } from './gymFurniture.ts';
-import { bunting, scores, wallBars, windowPane } from './hung.ts';
 import { sportsFloor } from './parquet.ts';
 import type { SchoolPlan } from './SchoolPlan.ts';
+import { bunting, scoreboard, wallBars, windowPane } from './wallDecorations.ts';
 
 export const gym: SchoolPlan = {
   name: '体育馆',
   palette: palettes.school,
-  ground: sportsFloor,
+  floor: sportsFloor,
   wall: { color: '#3f70b4', front: '#6aa0dc' },
-  hung: { outer: [windowPane, wallBars, bunting, wallBars], inner: [scores] },
-  boxes: ['locker', 'crate', 'suitcase'],
-  things: { S: teamBench, R: ballRack, H: hoop, J: hoopAtRight },
-  fields: [
+  wallDecorations: { outer: [windowPane, wallBars, bunting, wallBars], inner: [scoreboard] },
+  boxLooks: ['locker', 'crate', 'suitcase'],
+  furniture: { S: teamBench, R: ballRack, H: hoopAtLeft, J: hoopAtRight },
+  floorAreas: [
     { x: 6.8, y: 7, width: 25.4, height: 12, kind: 'court' },
     { x: 9.5, y: 2.9, width: 8.5, height: 3.3, kind: 'badminton' },
     { x: 21.5, y: 2.9, width: 8.5, height: 3.3, kind: 'badminton' },
@@ -31,22 +31,22 @@ export const gym: SchoolPlan = {
     { x: 1, y: 1, width: 6, height: 5, kind: 'mats' },
     { x: 33, y: 20, width: 6, height: 4, kind: 'mats' },
   ],
-  laid: [
+  floorItems: [
     { art: rolledMats, x: 1.9, y: 7.9 },
-    { art: benchAtSide, x: 1.45, y: 12.2 },
-    { art: spiltBalls, x: 4.5, y: 11.9 },
-    { art: ropeLadder, x: 4.9, y: 15.9 },
-    { art: cones, x: 2.5, y: 18.7 },
-    { art: cones, x: 36.8, y: 7.6 },
-    { art: ropeLadder, x: 34.2, y: 11 },
-    { art: mirrored(benchAtSide), x: 38.55, y: 12.4 },
-    { art: spiltBalls, x: 36.2, y: 12.6 },
+    { art: sideWallBench, x: 1.45, y: 12.2 },
+    { art: scatteredBalls, x: 4.5, y: 11.9 },
+    { art: agilityLadder, x: 4.9, y: 15.9 },
+    { art: trafficCones, x: 2.5, y: 18.7 },
+    { art: trafficCones, x: 36.8, y: 7.6 },
+    { art: agilityLadder, x: 34.2, y: 11 },
+    { art: mirrored(sideWallBench), x: 38.55, y: 12.4 },
+    { art: scatteredBalls, x: 36.2, y: 12.6 },
     { art: rolledMats, x: 38.1, y: 18.7 },
-    { art: spiltBalls, x: 4.6, y: 21.4 },
+    { art: scatteredBalls, x: 4.6, y: 21.4 },
     { art: rolledMats, x: 34, y: 2.1 },
-    { art: spiltBalls, x: 28.2, y: 16.6 },
+    { art: scatteredBalls, x: 28.2, y: 16.6 },
   ],
-  rows: `
+  layout: `
     ########################################
     #......#.SSSS..SSSS..SSSS..SSSS.#......#
     #..b...#........................#...c..#

@@ -19,12 +19,12 @@ import {
   stroke,
   times,
 } from '#kit';
-import { bench, double, single } from './furniture.ts';
+import { bench, oneCellFurniture, twoCellFurniture } from './furniture.ts';
 import { basketball, volleyball } from './litter.ts';
 
-const BALLS = ['#ff8a3d', '#ffffff', '#ffd23c'] as const;
+const BALL_COLORS = ['#ff8a3d', '#ffffff', '#ffd23c'] as const;
 
-export const ballRack = single(
+export const ballRack = oneCellFurniture(
   artAt(
     -42,
     -92,
@@ -34,7 +34,7 @@ export const ballRack = single(
       box(-37, -84, 74, 86, 6, '#56697c', outlined) +
       [-62, -24]
         .map((y) =>
-          BALLS.map(
+          BALL_COLORS.map(
             (color, i) =>
               disc(i * 23 - 23, y, 11, color, fineline) +
               line(`M${i * 23 - 31} ${y} h16`, darker(color, 0.35), 2.5),
@@ -45,8 +45,8 @@ export const ballRack = single(
   ),
 );
 
-/** Seen from its side, twice as tall as people: the ring hangs over the court to its right. */
-const basket = artAt(
+/** Side view of a basketball hoop, twice as tall as a person. The ring is to the right of the post. */
+const basketballHoop = artAt(
   -46,
   -312,
   196,
@@ -63,11 +63,11 @@ const basket = artAt(
     oval(108, -200, 27, 8, 'none', outlineStroke(12)) +
     oval(108, -200, 27, 8, 'none', stroke('#f0562e', 6)),
 );
-export const hoop = single(basket);
-export const hoopAtRight = single(mirrored(basket));
+export const hoopAtLeft = oneCellFurniture(basketballHoop);
+export const hoopAtRight = oneCellFurniture(mirrored(basketballHoop));
 
-/** With what a team has left on it. */
-export const teamBench = double(
+/** A bench with a bag, bottles and a towel. */
+export const teamBench = twoCellFurniture(
   compose(
     bench.art,
     artAt(
@@ -92,16 +92,15 @@ export const teamBench = double(
 
 // ---- On the floor
 
-/** A net full of balls that has tipped over. */
-export const spiltBalls = compose(
+export const scatteredBalls = compose(
   at(-46, -6, basketball),
   at(-8, -20, volleyball),
   at(30, -2, basketball),
   at(-12, 14, basketball),
 );
 
-/** Along a wall at the side, with bags, bottles and a towel. */
-export const benchAtSide = artAt(
+/** A bench along the left wall, with bags, bottles and a towel. */
+export const sideWallBench = artAt(
   -34,
   -124,
   72,
@@ -120,8 +119,8 @@ export const benchAtSide = artAt(
     disc(-4, 74, 7, '#ffd23c'),
 );
 
-/** For quick feet. */
-export const ropeLadder = artAt(
+/** A ladder on the floor for speed training. */
+export const agilityLadder = artAt(
   -34,
   -150,
   68,
@@ -130,7 +129,7 @@ export const ropeLadder = artAt(
     times(8, (i) => line(`M-28 ${i * 41 - 144} h56`, '#ffd23c', 8)),
 );
 
-export const cones = artAt(
+export const trafficCones = artAt(
   -100,
   -44,
   200,
@@ -145,7 +144,7 @@ export const cones = artAt(
   }),
 );
 
-/** Rolled up, one on another. */
+/** A pile of three rolls. */
 export const rolledMats = artAt(
   -60,
   -84,

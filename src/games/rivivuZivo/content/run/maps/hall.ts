@@ -1,24 +1,24 @@
 import { palettes } from '#kit';
 import { bench, bookcase, flowerPot, lockers, schoolDesk } from './furniture.ts';
-import { blackboard, clock, notices, windowPane } from './hung.ts';
-import { plane, sheets } from './litter.ts';
+import { paperPlane, paperSheets } from './litter.ts';
 import type { SchoolPlan } from './SchoolPlan.ts';
+import { blackboard, noticeBoard, wallClock, windowPane } from './wallDecorations.ts';
 
-/** For newcomers: straight on from the start lie the first box and the way out. */
+/** The first map. The first box and the exit are straight ahead of the start, so that new players find them. */
 export const hall: SchoolPlan = {
   name: '教学楼',
   palette: { ...palettes.school, ground: '#c9d8a8', stone: '#e9e2cf' },
-  ground: 'tiles',
+  floor: 'tiles',
   wall: { color: '#b98658', front: '#7fa968' },
-  hung: { outer: [windowPane], inner: [notices, blackboard, clock] },
-  boxes: ['desk', 'schoolbag', 'locker'],
-  things: { T: schoolDesk, L: lockers, K: bookcase, S: bench, P: flowerPot },
-  fields: [
+  wallDecorations: { outer: [windowPane], inner: [noticeBoard, blackboard, wallClock] },
+  boxLooks: ['desk', 'schoolbag', 'locker'],
+  furniture: { T: schoolDesk, L: lockers, K: bookcase, S: bench, P: flowerPot },
+  floorAreas: [
     { x: 1, y: 10, width: 30, height: 3, kind: 'runner' },
     { x: 12, y: 2, width: 8, height: 5, kind: 'carpet' },
   ],
-  litter: [plane, sheets],
-  rows: `
+  litter: [paperPlane, paperSheets],
+  layout: `
     ################################
     #LLL......#PKK....KKP#......LLL#
     #.....e...#...e......#...e.....#

@@ -5,11 +5,11 @@ import { hall } from './hall.ts';
 import { laboratory } from './laboratory.ts';
 import { library } from './library.ts';
 import type { SchoolPlan } from './SchoolPlan.ts';
-import { school } from './school.ts';
+import { schoolMap } from './schoolMap.ts';
 import { vault } from './vault.ts';
 import { yard } from './yard.ts';
 
-/** Map 1 to map 8, from the easiest to the richest. */
+/** The plans of maps 1 to 8. Later maps have more valuable goods and stronger enemies. */
 export const schoolPlans: readonly SchoolPlan[] = [
   hall,
   yard,
@@ -21,4 +21,4 @@ export const schoolPlans: readonly SchoolPlan[] = [
   vault,
 ];
 
-export const maps = schoolPlans.map((plan, i) => school(i + 1, plan));
+export const maps = schoolPlans.map((plan, i) => schoolMap(i + 1, plan));

@@ -1,20 +1,20 @@
 import { palettes } from '#kit';
 import { lockers } from './furniture.ts';
-import { chart, clock, windowPane } from './hung.ts';
-import { computer, drum, experiments, tank } from './laboratoryFurniture.ts';
-import { grate, puddle, sheets } from './litter.ts';
+import { chemicalDrum, computer, experimentTable, liquidTank } from './laboratoryFurniture.ts';
+import { grate, paperSheets, puddle } from './litter.ts';
 import type { SchoolPlan } from './SchoolPlan.ts';
+import { wallChart, wallClock, windowPane } from './wallDecorations.ts';
 
 export const laboratory: SchoolPlan = {
   name: '实验楼',
   id: 'pfvfo5',
   palette: palettes.laboratory,
-  ground: 'steel',
+  floor: 'steel',
   wall: { color: '#6d8fa3', front: '#9dbccb' },
-  hung: { outer: [windowPane], inner: [chart, clock] },
-  boxes: ['fridge', 'safe', 'locker'],
-  things: { E: experiments, Q: tank, L: lockers, M: computer, D: drum },
-  fields: [
+  wallDecorations: { outer: [windowPane], inner: [wallChart, wallClock] },
+  boxLooks: ['fridge', 'safe', 'locker'],
+  furniture: { E: experimentTable, Q: liquidTank, L: lockers, M: computer, D: chemicalDrum },
+  floorAreas: [
     { x: 11, y: 1, width: 14, height: 8, kind: 'hazard' },
     { x: 1, y: 10, width: 38, height: 5, kind: 'hazard' },
     { x: 1, y: 16, width: 9, height: 8, kind: 'hazard' },
@@ -24,8 +24,8 @@ export const laboratory: SchoolPlan = {
     { x: 27, y: 12, width: 4.5, height: 0.9, kind: 'chevrons' },
     { x: 16.9, y: 3.05, width: 2.2, height: 2.2, kind: 'atom' },
   ],
-  litter: [puddle, puddle, sheets, grate],
-  rows: `
+  litter: [puddle, puddle, paperSheets, grate],
+  layout: `
     ########################################
     #Q.M.Q.M.Q#..............#Q.MM.Q.MM.Q..#
     #.........#..EE..EE..EE..#.............#

@@ -13,11 +13,11 @@ import {
   scaled,
   slab,
 } from '#kit';
-import { double, single } from './furniture.ts';
+import { oneCellFurniture, twoCellFurniture } from './furniture.ts';
 
-export const experiments = double(scaled(0.76, labBench(palettes.laboratory)), 84);
+export const experimentTable = twoCellFurniture(scaled(0.76, labBench(palettes.laboratory)), 84);
 
-export const tank = single(
+export const liquidTank = oneCellFurniture(
   artAt(
     -42,
     -122,
@@ -36,8 +36,7 @@ export const tank = single(
   96,
 );
 
-/** Counts what boils over. */
-export const computer = single(
+export const computer = oneCellFurniture(
   artAt(
     -42,
     -112,
@@ -54,8 +53,7 @@ export const computer = single(
   84,
 );
 
-/** Better not opened. */
-export const drum = single(
+export const chemicalDrum = oneCellFurniture(
   artAt(
     -42,
     -84,

@@ -1,26 +1,26 @@
 import { palettes } from '#kit';
 import { bookcase, flowerPot, readingTable } from './furniture.ts';
-import { notices, painting, windowPane } from './hung.ts';
-import { openBook, sheets } from './litter.ts';
+import { openBook, paperSheets } from './litter.ts';
 import { parquet } from './parquet.ts';
 import { bookPiles } from './rugs.ts';
 import type { SchoolPlan } from './SchoolPlan.ts';
+import { noticeBoard, painting, windowPane } from './wallDecorations.ts';
 
 export const library: SchoolPlan = {
   name: '图书馆',
   id: 'pfvfns',
   palette: palettes.school,
-  ground: parquet('#cf9c68'),
+  floor: parquet('#cf9c68'),
   wall: { color: '#8a5836', front: '#b27a4c' },
-  hung: { outer: [windowPane], inner: [painting, notices] },
-  boxes: ['carton', 'desk', 'chest'],
-  things: { S: bookcase, T: readingTable, P: flowerPot },
-  fields: [
+  wallDecorations: { outer: [windowPane], inner: [painting, noticeBoard] },
+  boxLooks: ['carton', 'desk', 'chest'],
+  furniture: { S: bookcase, T: readingTable, P: flowerPot },
+  floorAreas: [
     { x: 1, y: 4.5, width: 36, height: 2, kind: 'runner' },
     { x: 1, y: 16.2, width: 36, height: 1.7, kind: 'runner' },
     { x: 13, y: 8, width: 11, height: 7, kind: 'carpet' },
   ],
-  laid: [
+  floorItems: [
     { art: bookPiles, x: 13.7, y: 3.9 },
     { art: bookPiles, x: 22.3, y: 3.9 },
     { art: bookPiles, x: 13.7, y: 7.9 },
@@ -28,8 +28,8 @@ export const library: SchoolPlan = {
     { art: bookPiles, x: 13.7, y: 15.9 },
     { art: bookPiles, x: 22.3, y: 15.9 },
   ],
-  litter: [openBook, openBook, sheets],
-  rows: `
+  litter: [openBook, openBook, paperSheets],
+  layout: `
     ######################################
     #P..................................P#
     #...........e...........e............#

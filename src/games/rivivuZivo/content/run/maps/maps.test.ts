@@ -4,76 +4,88 @@ import type { Block, ComponentSource } from '#kit';
 import { ENEMY_SIGHT_RANGE } from '../../../constants.ts';
 import { maps, schoolPlans } from './index.ts';
 
-/** A player's step. */
-const STEP = 4;
-/** Squares of this size are looked at for the way. */
-const GRID = 20;
+/** Distance that a player walks per step. */
+const STEP_PX = 4;
+/** Distance between the points that are checked. */
+const GRID_PX = 20;
 
-const named = ({ parts }: ComponentSource, word: string): Block[] =>
+const partsNamed = ({ parts }: ComponentSource, namePrefix: string): Block[] =>
   parts.flatMap((part) => {
-    if (!part.name?.startsWith(word)) return [];
+    if (!part.name?.startsWith(namePrefix)) return [];
     const { x = 0, y = 0, width = 0, height = 0 } = part;
     const size = part.part === 'component' ? part.item : { width, height };
     return [{ x, y, width: size.width, height: size.height }];
   });
 
-const holds = ({ x, y, width, height }: Block, px: number, py: number) =>
+const contains = ({ x, y, width, height }: Block, px: number, py: number) =>
   px >= x && px < x + width && py >= y && py < y + height;
 
-/** Every place that can be walked to from the start, on a grid. */
-function reached(map: ComponentSource): readonly (readonly [x: number, y: number])[] {
-  const walls = named(map, 'wall');
-  const [start] = named(map, 'StarPoint');
-  const seen = new Set<number>();
-  const found: [number, number][] = [];
-  const columns = map.width / GRID;
-  const waiting: [number, number][] = [[start!.x, start!.y]];
-  for (let place = waiting.pop(); place; place = waiting.pop()) {
-    const [x, y] = place;
-    const key = Math.floor(y / GRID) * columns + Math.floor(x / GRID);
-    if (seen.has(key) || walls.some((wall) => holds(wall, x, y))) continue;
-    seen.add(key);
-    found.push(place);
+/** Finds all points of a grid that a player can reach from the start. */
+function reachablePoints(map: ComponentSource): readonly (readonly [x: number, y: number])[] {
+  const walls = partsNamed(map, 'wall');
+  const [start] = partsNamed(map, 'StarPoint');
+  const visitedKeys = new Set<number>();
+  const reachable: [number, number][] = [];
+  const columns = map.width / GRID_PX;
+  const pointsToVisit: [number, number][] = [[start!.x, start!.y]];
+  for (let point = pointsToVisit.pop(); point; point = pointsToVisit.pop()) {
+    const [x, y] = point;
+    const key = Math.floor(y / GRID_PX) * columns + Math.floor(x / GRID_PX);
+    if (visitedKeys.has(key) || walls.some((wall) => contains(wall, x, y))) continue;
+    visitedKeys.add(key);
+    reachable.push(point);
     const isOutside = x < 0 || y < 0 || x > map.width || y > map.height;
-    if (!isOutside) waiting.push([x + GRID, y], [x - GRID, y], [x, y + GRID], [x, y - GRID]);
+    if (!isOutside)
+      pointsToVisit.push([x + GRID_PX, y], [x - GRID_PX, y], [x, y + GRID_PX], [x, y - GRID_PX]);
   }
-  return found;
+  return reachable;
 }
 
 describe.each(maps.map((map, i) => [schoolPlans[i]!.name, map] as const))('%s', (_name, map) => {
-  const places = reached(map);
-  const isReached = (area: Block) => places.some(([x, y]) => holds(area, x, y));
+  const points = reachablePoints(map);
+  const isReachable = (area: Block) => points.some(([x, y]) => contains(area, x, y));
 
-  test('nobody gets out, and everything can be reached', () => {
-    expect(places.every(([x, y]) => x > 0 && y > 0 && x < map.width && y < map.height)).toBe(true);
-    expect([...named(map, 'mbx'), ...named(map, 'HomePoint')].filter((area) => !isReached(area))).toEqual([]);
-    expect(named(map, 'wall').filter(({ width, height }) => Math.min(width, height) <= STEP)).toEqual([]);
+  test('all boxes and the exit can be reached, but not the area outside the map', () => {
+    expect(points.every(([x, y]) => x > 0 && y > 0 && x < map.width && y < map.height)).toBe(true);
+    expect(
+      [...partsNamed(map, 'mbx'), ...partsNamed(map, 'HomePoint')].filter((area) => !isReachable(area)),
+    ).toEqual([]);
+    expect(partsNamed(map, 'wall').filter(({ width, height }) => Math.min(width, height) <= STEP_PX)).toEqual(
+      [],
+    );
   });
 
-  test('it has room for all, each where he can walk', () => {
-    const people = [...named(map, 'Em'), ...named(map, 'Npc')];
-    expect(named(map, 'Em').length).toBeGreaterThanOrEqual(10);
-    const around = ({ x, y }: Block) => ({ x: x - GRID, y: y - GRID, width: GRID * 2, height: GRID * 2 });
-    expect(people.filter((point) => !isReached(around(point)))).toEqual([]);
-    const [start, home] = [named(map, 'StarPoint')[0]!, named(map, 'HomePoint')[0]!];
-    expect(holds(home, start.x, start.y)).toBe(false);
+  test('all characters start at positions that can be reached', () => {
+    const people = [...partsNamed(map, 'Em'), ...partsNamed(map, 'Npc')];
+    expect(partsNamed(map, 'Em').length).toBeGreaterThanOrEqual(10);
+    const surroundings = ({ x, y }: Block) => ({
+      x: x - GRID_PX,
+      y: y - GRID_PX,
+      width: GRID_PX * 2,
+      height: GRID_PX * 2,
+    });
+    expect(people.filter((point) => !isReachable(surroundings(point)))).toEqual([]);
+    const [start, home] = [partsNamed(map, 'StarPoint')[0]!, partsNamed(map, 'HomePoint')[0]!];
+    expect(contains(home, start.x, start.y)).toBe(false);
   });
 
-  test('nobody lies in wait where players come and go', () => {
-    const [start, home] = [named(map, 'StarPoint')[0]!, named(map, 'HomePoint')[0]!];
-    const lurk = named(map, 'Em').filter(({ x, y }) => {
-      const toHome = Math.hypot(
+  test('no enemy starts close to the start or the exit', () => {
+    const [start, home] = [partsNamed(map, 'StarPoint')[0]!, partsNamed(map, 'HomePoint')[0]!];
+    const nearbyEnemies = partsNamed(map, 'Em').filter(({ x, y }) => {
+      const distanceToExit = Math.hypot(
         x - clamp(x, home.x, home.x + home.width),
         y - clamp(y, home.y, home.y + home.height),
       );
-      return Math.hypot(x - start.x, y - start.y) < ENEMY_SIGHT_RANGE * 2 || toHome < ENEMY_SIGHT_RANGE;
+      return (
+        Math.hypot(x - start.x, y - start.y) < ENEMY_SIGHT_RANGE * 2 || distanceToExit < ENEMY_SIGHT_RANGE
+      );
     });
-    expect(lurk).toEqual([]);
+    expect(nearbyEnemies).toEqual([]);
   });
 
-  test('boxes stand apart', () => {
-    const boxes = named(map, 'mbx');
-    const near = boxes.flatMap((a, i) =>
+  test('boxes do not touch each other', () => {
+    const boxes = partsNamed(map, 'mbx');
+    const closePairs = boxes.flatMap((a, i) =>
       boxes
         .slice(i + 1)
         .filter(
@@ -83,26 +95,33 @@ describe.each(maps.map((map, i) => [schoolPlans[i]!.name, map] as const))('%s', 
         )
         .map((b) => [a, b]),
     );
-    expect(near).toEqual([]);
+    expect(closePairs).toEqual([]);
   });
 
-  test('no box stands in something else', () => {
-    const walls = named(map, 'wall');
-    const meet = (a: Block, b: Block) =>
+  test('no box overlaps a wall or furniture', () => {
+    const walls = partsNamed(map, 'wall');
+    const overlap = (a: Block, b: Block) =>
       a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
-    // Each is a wall itself.
-    const things = named(map, 'mbx').map(({ x, y }) => ({ x: x + 18, y: y + 20, width: 84, height: 70 }));
-    expect(things.filter((thing) => walls.filter((wall) => meet(thing, wall)).length > 1)).toEqual([]);
+    // Each box has one wall of its own.
+    const blockedAreas = partsNamed(map, 'mbx').map(({ x, y }) => ({
+      x: x + 18,
+      y: y + 20,
+      width: 84,
+      height: 70,
+    }));
+    expect(blockedAreas.filter((area) => walls.filter((wall) => overlap(area, wall)).length > 1)).toEqual([]);
   });
 });
 
-test('on the first map the first box and the way out lie straight ahead', () => {
+test('the first box and the exit of the first map are straight ahead of the start', () => {
   const [hall] = maps;
-  const [start, home] = [named(hall!, 'StarPoint')[0]!, named(hall!, 'HomePoint')[0]!];
-  const way = { x: start.x, y: start.y, width: home.x - start.x, height: 1 };
-  const meets = (area: Block) =>
-    area.x < way.x + way.width && area.x + area.width > way.x && holds({ ...area, x: 0, width: 1 }, 0, way.y);
-  expect(holds(home, home.x, start.y)).toBe(true);
-  expect(named(hall!, 'wall').filter(meets)).toEqual([]);
-  expect(named(hall!, 'mbx').filter(meets)).toHaveLength(1);
+  const [start, home] = [partsNamed(hall!, 'StarPoint')[0]!, partsNamed(hall!, 'HomePoint')[0]!];
+  const path = { x: start.x, y: start.y, width: home.x - start.x, height: 1 };
+  const isOnPath = (area: Block) =>
+    area.x < path.x + path.width &&
+    area.x + area.width > path.x &&
+    contains({ ...area, x: 0, width: 1 }, 0, path.y);
+  expect(contains(home, home.x, start.y)).toBe(true);
+  expect(partsNamed(hall!, 'wall').filter(isOnPath)).toEqual([]);
+  expect(partsNamed(hall!, 'mbx').filter(isOnPath)).toHaveLength(1);
 });

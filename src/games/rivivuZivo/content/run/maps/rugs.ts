@@ -1,7 +1,7 @@
 import type { Color } from '#kit';
 import { artAt, box, dyed, fineline, line, moved, stroke, times } from '#kit';
 
-const woven = artAt(
+const greyRug = artAt(
   -112,
   -64,
   224,
@@ -12,14 +12,14 @@ const woven = artAt(
     line('M-52 0 L-26 -26 L0 0 L26 -26 L52 0 L26 26 L0 0 L-26 26 z', '#d8d8d8', 7),
 );
 
-/** Before a bed. */
-export const rug = (color: Color) => dyed(color, woven);
+/** A rug next to a bed. */
+export const rug = (color: Color) => dyed(color, greyRug);
 
-const book = (x: number, y: number, width: number, color: Color) =>
+const bookAt = (x: number, y: number, width: number, color: Color) =>
   box(x - width / 2, y, width, 13, 3, color, fineline) +
   line(`M${x - width / 2 + 8} ${y + 7} h8`, '#ffffff', 3);
 
-/** Waits beside a shelf to be put back. */
+/** Two piles of books next to a shelf. */
 export const bookPiles = artAt(
   -50,
   -66,
@@ -28,9 +28,9 @@ export const bookPiles = artAt(
   moved(
     -20,
     0,
-    book(0, -13, 48, '#4a86c8') +
-      book(3, -26, 42, '#e8604f') +
-      book(-2, -39, 46, '#55a35a') +
-      book(2, -52, 36, '#ffc83d'),
-  ) + moved(27, 0, book(0, -13, 38, '#b56cf2') + book(-2, -26, 34, '#f08a3a')),
+    bookAt(0, -13, 48, '#4a86c8') +
+      bookAt(3, -26, 42, '#e8604f') +
+      bookAt(-2, -39, 46, '#55a35a') +
+      bookAt(2, -52, 36, '#ffc83d'),
+  ) + moved(27, 0, bookAt(0, -13, 38, '#b56cf2') + bookAt(-2, -26, 34, '#f08a3a')),
 );

@@ -1,26 +1,26 @@
 import { groundTile, palettes } from '#kit';
-import { barrels, pillar, torches } from './furniture.ts';
-import { banner } from './hung.ts';
-import { crack } from './litter.ts';
+import { barrelFurniture, pillar, standingTorch } from './furniture.ts';
+import { floorCrack } from './litter.ts';
 import type { SchoolPlan } from './SchoolPlan.ts';
+import { banner } from './wallDecorations.ts';
 
-/** Beneath the old school building: the last and the richest one. */
+/** The last map, below the old school building. It has the most valuable goods. */
 export const vault: SchoolPlan = {
   name: '地下金库',
   palette: { ...palettes.cave, stone: '#8d87a3' },
-  ground: 'stone',
-  outside: groundTile(palettes.cave, 'soil'),
+  floor: 'stone',
+  outsideTile: groundTile(palettes.cave, 'soil'),
   wall: { color: '#5f5680', front: '#473f63' },
-  hung: { outer: [banner], inner: [banner] },
-  boxes: ['chest', 'safe', 'crate'],
-  things: { A: barrels, I: pillar, F: torches },
-  fields: [
+  wallDecorations: { outer: [banner], inner: [banner] },
+  boxLooks: ['chest', 'safe', 'crate'],
+  furniture: { A: barrelFurniture, I: pillar, F: standingTorch },
+  floorAreas: [
     { x: 12, y: 14, width: 5, height: 2, kind: 'runner' },
     { x: 25, y: 14, width: 16, height: 2, kind: 'runner' },
     { x: 17, y: 9, width: 8, height: 7, kind: 'carpet' },
   ],
-  litter: [crack],
-  rows: `
+  litter: [floorCrack],
+  layout: `
     ##########################################
     #F.....F###F........F..F........F###F...F#
     #.......###......................###.....#

@@ -11,48 +11,55 @@ import {
   verticalGradientBetween,
 } from '#kit';
 import type { SchoolPlan } from './SchoolPlan.ts';
-import { CELL, inPixels } from './SchoolPlan.ts';
+import { CELL_SIZE, toPixels } from './SchoolPlan.ts';
 
-/** How much of a wall's square is its top where its front is seen. */
-const TOP = 32;
-const LINE = 4;
-const ROUND = 10;
-const SKIRTING = 12;
-/** How far down a square its front has its middle, the skirting board aside. */
-export const FRONT_MIDDLE = (TOP + CELL - SKIRTING) / 2;
+/** Height of the upper side of a wall. The rest of the cell shows the front. */
+const WALL_TOP_HEIGHT = 32;
+const OUTLINE_WIDTH = 4;
+const CORNER_RADIUS = 10;
+const SKIRTING_HEIGHT = 12;
+/** Distance between the upper edge of a cell and the middle of the front, without the skirting board. */
+export const WALL_FRONT_CENTER_Y = (WALL_TOP_HEIGHT + CELL_SIZE - SKIRTING_HEIGHT) / 2;
 
-/** A rounded field that stretches over a whole stretch of wall. */
-function slabOf(color: Color, round: number): Art {
-  const size = round * 2 + 4;
-  return nineSlice(size, size, box(0, 0, size, size, round, color), round);
+/** A rounded rectangle that can be stretched over a wall. */
+function roundedSlab(color: Color, cornerRadius: number): Art {
+  const size = cornerRadius * 2 + 4;
+  return nineSlice(size, size, box(0, 0, size, size, cornerRadius, color), cornerRadius);
 }
 
-const body = slabOf(OUTLINE, ROUND);
+const wallOutline = roundedSlab(OUTLINE, CORNER_RADIUS);
 
-const SHADE = 22;
-const shade = nineSlice(
-  SHADE * 2,
-  SHADE,
-  box(0, -SHADE, SHADE * 2, SHADE * 2, 12, verticalGradientBetween(0, SHADE, '#2b203066', '#2b203000')),
+const SHADOW_HEIGHT = 22;
+const floorShadow = nineSlice(
+  SHADOW_HEIGHT * 2,
+  SHADOW_HEIGHT,
+  box(
+    0,
+    -SHADOW_HEIGHT,
+    SHADOW_HEIGHT * 2,
+    SHADOW_HEIGHT * 2,
+    12,
+    verticalGradientBetween(0, SHADOW_HEIGHT, '#2b203066', '#2b203000'),
+  ),
   { left: 16, right: 16, top: 0, bottom: 0 },
 );
 
-/** The side that is in the shade, with its skirting board. */
-const frontOf = (color: Color): Art => {
-  const height = CELL - TOP - LINE;
+/** The shaded front of a wall with its skirting board. */
+const wallFront = (color: Color): Art => {
+  const height = CELL_SIZE - WALL_TOP_HEIGHT - OUTLINE_WIDTH;
   return nineSlice(
     24,
     height,
     box(0, 0, 24, height, 5, color) +
       box(0, 0, 24, 8, 0, darker(color, 0.22)) +
-      box(0, height - SKIRTING, 24, SKIRTING, 4, darker(color, 0.34)),
+      box(0, height - SKIRTING_HEIGHT, 24, SKIRTING_HEIGHT, 4, darker(color, 0.34)),
     { left: 10, right: 10, top: 0, bottom: 0 },
   );
 };
 
-/** So far from its edges the top of a wall that is as thick as a room lies deeper. */
-const SUNK = 20;
-const sunkOf = (color: Color): Art =>
+/** Very thick walls have a recess in the upper side. This is its distance from the edges. */
+const RECESS_MARGIN = 20;
+const recessedTop = (color: Color): Art =>
   nineSlice(
     28,
     28,
@@ -63,40 +70,68 @@ const sunkOf = (color: Color): Art =>
   );
 
 /**
- * All walls of a map. Whatever hangs together is drawn as one piece, layer by layer: the shadows on the floor, the
- * outline, the fronts, the tops and the light on their edges.
+ * Draws all walls of a map in layers, so that connected walls look like one piece: shadows on the floor, outlines,
+ * fronts, upper sides, and light on the edges.
  */
 export function wallsOf({ wall }: SchoolPlan, rows: readonly string[]): readonly PartSource[] {
   const isWall = (x: number, y: number) => rows[y]?.[x] === '#';
-  /** Stretches from left to right of squares of one kind, in px. */
-  const along = (belongs: (x: number, y: number) => boolean): Block[] =>
-    rows.flatMap((_, row) => blocksOf(rows, (x, y) => y === row && belongs(x, y)).map(inPixels));
-  const upright = [...(rows[0] ?? '')].flatMap((_, column) =>
-    blocksOf(rows, (x, y) => x === column && isWall(x, y)).map(inPixels),
+  /** Horizontal rows of connected cells, in px. */
+  const rowStretches = (isIncluded: (x: number, y: number) => boolean): Block[] =>
+    rows.flatMap((_, row) => blocksOf(rows, (x, y) => y === row && isIncluded(x, y)).map(toPixels));
+  const columnStretches = [...(rows[0] ?? '')].flatMap((_, column) =>
+    blocksOf(rows, (x, y) => x === column && isWall(x, y)).map(toPixels),
   );
-  const stretches = [...along(isWall), ...upright.filter(({ height }) => height > CELL)];
-  const fronts = along((x, y) => isWall(x, y) && !isWall(x, y + 1));
-  const edges = along((x, y) => isWall(x, y) && !isWall(x, y - 1));
-  const isInside = (x: number, y: number) =>
+  const stretches = [...rowStretches(isWall), ...columnStretches.filter(({ height }) => height > CELL_SIZE)];
+  const fronts = rowStretches((x, y) => isWall(x, y) && !isWall(x, y + 1));
+  const backEdges = rowStretches((x, y) => isWall(x, y) && !isWall(x, y - 1));
+  const isInsideThickWall = (x: number, y: number) =>
     isWall(x, y) && isWall(x + 1, y) && isWall(x, y + 1) && isWall(x + 1, y + 1);
-  const thick = blocksOf(rows, isInside).map(inPixels);
-  const sunk = sunkOf(wall.color);
-  const [top, front] = [slabOf(wall.color, ROUND - 2), frontOf(wall.front)];
+  const thickWalls = blocksOf(rows, isInsideThickWall).map(toPixels);
+  const recess = recessedTop(wall.color);
+  const [top, front] = [roundedSlab(wall.color, CORNER_RADIUS - 2), wallFront(wall.front)];
   return [
-    ...fronts.map(({ x, y, width }) => cover(shade, x + 2, y + CELL - 2, width - 4, SHADE)),
-    ...stretches.map(({ x, y, width, height }) => cover(body, x, y, width, height)),
-    ...fronts.map(({ x, y, width }) => cover(front, x + LINE, y + TOP, width - 2 * LINE, CELL - TOP - LINE)),
+    ...fronts.map(({ x, y, width }) =>
+      cover(floorShadow, x + 2, y + CELL_SIZE - 2, width - 4, SHADOW_HEIGHT),
+    ),
+    ...stretches.map(({ x, y, width, height }) => cover(wallOutline, x, y, width, height)),
+    ...fronts.map(({ x, y, width }) =>
+      cover(
+        front,
+        x + OUTLINE_WIDTH,
+        y + WALL_TOP_HEIGHT,
+        width - 2 * OUTLINE_WIDTH,
+        CELL_SIZE - WALL_TOP_HEIGHT - OUTLINE_WIDTH,
+      ),
+    ),
     ...stretches.map(({ x, y, width, height }) =>
-      cover(top, x + LINE, y + LINE, width - 2 * LINE, height - CELL + TOP - 2 * LINE),
+      cover(
+        top,
+        x + OUTLINE_WIDTH,
+        y + OUTLINE_WIDTH,
+        width - 2 * OUTLINE_WIDTH,
+        height - CELL_SIZE + WALL_TOP_HEIGHT - 2 * OUTLINE_WIDTH,
+      ),
     ),
-    // Between stretches that lie side by side.
-    ...thick.map(({ x, y, width, height }) =>
-      cover(top, x + CELL / 2 - ROUND, y + TOP / 2 - ROUND, width + 2 * ROUND, height + 2 * ROUND),
+    // Fills the gaps between rows of walls that touch.
+    ...thickWalls.map(({ x, y, width, height }) =>
+      cover(
+        top,
+        x + CELL_SIZE / 2 - CORNER_RADIUS,
+        y + WALL_TOP_HEIGHT / 2 - CORNER_RADIUS,
+        width + 2 * CORNER_RADIUS,
+        height + 2 * CORNER_RADIUS,
+      ),
     ),
-    ...thick.map(({ x, y, width, height }) =>
-      cover(sunk, x + SUNK, y + SUNK, width + CELL - 2 * SUNK, height + TOP - 2 * SUNK),
+    ...thickWalls.map(({ x, y, width, height }) =>
+      cover(
+        recess,
+        x + RECESS_MARGIN,
+        y + RECESS_MARGIN,
+        width + CELL_SIZE - 2 * RECESS_MARGIN,
+        height + WALL_TOP_HEIGHT - 2 * RECESS_MARGIN,
+      ),
     ),
-    ...edges.map(({ x, y, width }) =>
+    ...backEdges.map(({ x, y, width }) =>
       shape('rect', {
         x: x + 12,
         y: y + 7,

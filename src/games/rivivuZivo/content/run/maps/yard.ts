@@ -1,20 +1,20 @@
 import { groundTile, palettes } from '#kit';
-import { bench, bushes, roundTree } from './furniture.ts';
-import { cones, ropeLadder } from './gymFurniture.ts';
-import { bunting } from './hung.ts';
+import { bench, bushFurniture, roundTree } from './furniture.ts';
+import { agilityLadder, trafficCones } from './gymFurniture.ts';
 import type { SchoolPlan } from './SchoolPlan.ts';
-import { ballsOfClass, footballs, hurdles, rake } from './yardThings.ts';
+import { bunting } from './wallDecorations.ts';
+import { ballsAndBag, footballs, hurdles, rake } from './yardItems.ts';
 
 export const yard: SchoolPlan = {
   name: '操场',
   palette: palettes.school,
-  ground: 'grass',
-  outside: groundTile(palettes.school, 'stone'),
+  floor: 'grass',
+  outsideTile: groundTile(palettes.school, 'stone'),
   wall: { color: '#bd6b4e', front: '#94503c' },
-  hung: { outer: [bunting], inner: [] },
-  boxes: ['crate', 'schoolbag', 'bin'],
-  things: { O: roundTree, V: bushes, S: bench },
-  fields: [
+  wallDecorations: { outer: [bunting], inner: [] },
+  boxLooks: ['crate', 'schoolbag', 'bin'],
+  furniture: { O: roundTree, V: bushFurniture, S: bench },
+  floorAreas: [
     { x: 4.5, y: 18.1, width: 29, height: 2, kind: 'path' },
     { x: 2.2, y: 5.8, width: 5.2, height: 1.9, kind: 'hopscotch' },
     { x: 2.4, y: 14.4, width: 4.4, height: 1.8, kind: 'sandpit' },
@@ -24,22 +24,22 @@ export const yard: SchoolPlan = {
     { x: 8, y: 5, width: 22, height: 12, kind: 'track' },
     { x: 11, y: 7, width: 16, height: 8, kind: 'pitch' },
   ],
-  laid: [
+  floorItems: [
     { art: hurdles, x: 9.5, y: 1.9 },
     { art: hurdles, x: 21.8, y: 1.9 },
     { art: hurdles, x: 27.5, y: 1.9 },
     { art: rake, x: 25, y: 3.9 },
     { art: rake, x: 4.6, y: 16.7 },
-    { art: ballsOfClass, x: 5, y: 9 },
-    { art: cones, x: 5.6, y: 11.4 },
-    { art: ropeLadder, x: 33, y: 12.9 },
+    { art: ballsAndBag, x: 5, y: 9 },
+    { art: trafficCones, x: 5.6, y: 11.4 },
+    { art: agilityLadder, x: 33, y: 12.9 },
     { art: footballs, x: 17, y: 12.8 },
-    { art: cones, x: 22.8, y: 13.6 },
-    { art: ballsOfClass, x: 32.8, y: 5.9 },
-    { art: ballsOfClass, x: 15.4, y: 20.9 },
-    { art: ballsOfClass, x: 28, y: 20.9 },
+    { art: trafficCones, x: 22.8, y: 13.6 },
+    { art: ballsAndBag, x: 32.8, y: 5.9 },
+    { art: ballsAndBag, x: 15.4, y: 20.9 },
+    { art: ballsAndBag, x: 28, y: 20.9 },
   ],
-  rows: `
+  layout: `
     ######################################
     #O...O......O.....O......O.....O....O#
     #..b.....e......c.......e.......b....#

@@ -1,12 +1,20 @@
 import type { PersonLook, TransitionSource } from '#kit';
 import { artAt, box, component, disc, hpBar, line, outlined, picture, place, text, whiteTextOn } from '#kit';
-import { SIZE_OF_HELD } from '../../../constants.ts';
-import { campus } from '../../palette.ts';
-import { blow } from './blows.ts';
-import { FOOT, figure, HAND, HEIGHT, shadow, standing, WIDTH } from './standing.ts';
+import { HELD_ITEM_SCALE } from '../../../constants.ts';
+import { campusPalette } from '../../palette.ts';
+import { swingAnimation } from './attackAnimations.ts';
+import {
+  FEET_POSITION,
+  figurePlacement,
+  HAND_Y,
+  PERSON_HEIGHT,
+  PERSON_WIDTH,
+  personArt,
+  personShadow,
+} from './personArt.ts';
 
-/** Who guards the treasures. */
-const guards = {
+/** Looks of the enemies. */
+const enemyLooks = {
   guard: {
     hat: 'police',
     clothes: 'jacket',
@@ -36,9 +44,9 @@ const guards = {
     mood: 'sly',
   },
 } as const satisfies Readonly<Record<string, PersonLook>>;
-const pages = Object.keys(guards);
-const artOf = Object.fromEntries(
-  Object.entries(guards).map(([page, look]) => [page, { art: standing(look) }]),
+const lookPages = Object.keys(enemyLooks);
+const artByLook = Object.fromEntries(
+  Object.entries(enemyLooks).map(([page, look]) => [page, { art: personArt(look) }]),
 );
 
 const baton = artAt(
@@ -51,7 +59,7 @@ const baton = artAt(
     box(-6, -8, 24, 16, 6, '#3d4250', outlined),
 );
 
-const alarm = artAt(
+const alarmMark = artAt(
   -22,
   -22,
   44,
@@ -59,9 +67,9 @@ const alarm = artAt(
   disc(0, 0, 18, '#ff4b33', outlined) + line('M0 -9 V2', '#ffffff', 6) + disc(0, 9, 3.4, '#ffffff'),
 );
 
-const SWING = [-110, 70] as const;
+const SWING_ANGLES = [-110, 70] as const;
 
-const drop = (angle: number): TransitionSource => ({
+const fallAnimation = (angle: number): TransitionSource => ({
   steps: [
     { part: 'hpBar', to: { alpha: 0 } },
     { part: 'alarm', to: { alpha: 0 } },
@@ -72,29 +80,29 @@ const drop = (angle: number): TransitionSource => ({
   ],
 });
 
-export const enemy = component('Enemy', WIDTH, HEIGHT, {
+export const enemy = component('Enemy', PERSON_WIDTH, PERSON_HEIGHT, {
   id: 'ap8g5m',
   anchor: [0.5, 1],
   clickThrough: true,
-  controllers: { wpType: ['club'], tx: pages, mood: ['calm', 'roused'] },
+  controllers: { wpType: ['club'], tx: lookPages, mood: ['calm', 'roused'] },
   parts: [
-    picture(shadow, { name: 'bg', index: 0, ...FOOT }),
-    picture(artOf[pages[0]!]!.art, {
+    picture(personShadow, { name: 'bg', index: 0, ...FEET_POSITION }),
+    picture(artByLook[lookPages[0]!]!.art, {
       name: 'skin',
       index: 2,
-      ...figure,
-      pages: { tx: artOf },
+      ...figurePlacement,
+      pages: { tx: artByLook },
     }),
-    picture(null, { name: 'ycwp', index: 3, x: FOOT.x, y: HAND }),
-    place(hpBar('EnemyHp', campus, 88, 16, 'enemy'), { name: 'hpBar', index: 4, x: 6, y: -26 }),
+    picture(null, { name: 'ycwp', index: 3, x: FEET_POSITION.x, y: HAND_Y }),
+    place(hpBar('EnemyHp', campusPalette, 88, 16, 'enemy'), { name: 'hpBar', index: 4, x: 6, y: -26 }),
     picture(baton, {
       name: 'qtwp',
       index: 5,
-      x: FOOT.x,
-      y: HAND,
+      x: FEET_POSITION.x,
+      y: HAND_Y,
       anchor: [-0.12, 0.5],
-      scaleX: SIZE_OF_HELD,
-      scaleY: SIZE_OF_HELD,
+      scaleX: HELD_ITEM_SCALE,
+      scaleY: HELD_ITEM_SCALE,
     }),
     text('', {
       name: 'name',
@@ -105,19 +113,19 @@ export const enemy = component('Enemy', WIDTH, HEIGHT, {
       height: 26,
       ...whiteTextOn('#d8342a', 22),
     }),
-    // He has seen somebody, and comes.
-    picture(alarm, {
+    // Visible while the enemy has noticed a player.
+    picture(alarmMark, {
       name: 'alarm',
-      x: WIDTH + 12,
+      x: PERSON_WIDTH + 12,
       y: -18,
       visibleOn: { mood: ['roused'] },
     }),
   ],
   transitions: {
-    atk: blow('qtwp', SWING, 420),
-    qAtk: blow('qtwp', SWING, 420),
-    drop: drop(88),
-    qAtkLeft: blow('qtwp', SWING, 420, 'left'),
-    dropLeft: drop(-88),
+    atk: swingAnimation('qtwp', SWING_ANGLES, 420),
+    qAtk: swingAnimation('qtwp', SWING_ANGLES, 420),
+    drop: fallAnimation(88),
+    qAtkLeft: swingAnimation('qtwp', SWING_ANGLES, 420, 'left'),
+    dropLeft: fallAnimation(-88),
   },
 });

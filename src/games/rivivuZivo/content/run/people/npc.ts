@@ -1,9 +1,16 @@
 import type { PersonLook } from '#kit';
 import { component, icon, picture } from '#kit';
-import { FOOT, figure, HEIGHT, shadow, standing, WIDTH } from './standing.ts';
+import {
+  FEET_POSITION,
+  figurePlacement,
+  PERSON_HEIGHT,
+  PERSON_WIDTH,
+  personArt,
+  personShadow,
+} from './personArt.ts';
 
-const HEAD = ['hair', 'tail'];
-const BODY = [
+const HEAD_SLOTS = ['hair', 'tail'];
+const BODY_SLOTS = [
   'farArm',
   'farLeg',
   'farFoot',
@@ -25,7 +32,7 @@ const outfits: readonly PersonLook[] = [
   { clothes: 'suit', coat: '#6a7a8a', trousers: '#4a5868', skin: '#f2c49a' },
   { clothes: 'stripes', coat: '#ffffff', trim: '#55b08a', trousers: '#4a6a5a' },
 ];
-const hairs = [
+const hairstyles = [
   { hair: 'short', hairColor: '#4a3428' },
   { hair: 'ponytail', hairColor: '#2f2b3a' },
   { hair: 'fringe', hairColor: '#7a4a2c' },
@@ -37,8 +44,8 @@ const hairs = [
   { hair: 'swept', hairColor: '#c98a3a' },
   { hair: 'braid', hairColor: '#3b2f2a' },
 ] as const satisfies readonly PersonLook[];
-/** Worn over the hair; the first page is nothing. */
-const extras: readonly (PersonLook | null)[] = [
+/** Hats and glasses, drawn over the hair. Page 0 has none. */
+const headwear: readonly (PersonLook | null)[] = [
   null,
   { glasses: 'round' },
   { hat: 'cap', hatColor: '#e8604f' },
@@ -57,53 +64,57 @@ const [book, ball, bag] = [
   icon('noto:backpack', 40),
 ];
 
-const numbered = (count: number) => Array.from({ length: count }, (_, i) => `${i}`);
+const numberedPages = (count: number) => Array.from({ length: count }, (_, i) => `${i}`);
 
-/** Somebody of the school, put together of what he wears, his hair, his hat and what he carries. */
-export const npc = component('Npc', WIDTH, HEIGHT, {
+/** A bystander. Clothes, hair, hat and carried object are chosen separately. */
+export const npc = component('Npc', PERSON_WIDTH, PERSON_HEIGHT, {
   anchor: [0.5, 1],
   clickThrough: true,
   controllers: {
     wpType: ['nothing', 'book', 'ball', 'bag'],
-    tx: numbered(7),
-    hairdo: numbered(10),
-    yc: numbered(10),
+    tx: numberedPages(7),
+    hairdo: numberedPages(10),
+    yc: numberedPages(10),
   },
   parts: [
-    picture(shadow, { name: 'bg', index: 0, ...FOOT }),
-    picture(standing({ ...outfits[0], hair: 'bald' }, BODY), {
+    picture(personShadow, { name: 'bg', index: 0, ...FEET_POSITION }),
+    picture(personArt({ ...outfits[0], hair: 'bald' }, BODY_SLOTS), {
       name: 'skin',
       index: 2,
-      ...figure,
+      ...figurePlacement,
       pages: {
         tx: Object.fromEntries(
-          outfits.map((look, i) => [`${i}`, { art: standing({ ...look, hair: 'bald' }, BODY) }]),
+          outfits.map((look, i) => [`${i}`, { art: personArt({ ...look, hair: 'bald' }, BODY_SLOTS) }]),
         ),
       },
     }),
-    picture(standing(hairs[0], HEAD), {
+    picture(personArt(hairstyles[0], HEAD_SLOTS), {
       name: 'hair',
       index: 3,
-      ...figure,
-      pages: { hairdo: Object.fromEntries(hairs.map((look, i) => [`${i}`, { art: standing(look, HEAD) }])) },
+      ...figurePlacement,
+      pages: {
+        hairdo: Object.fromEntries(
+          hairstyles.map((look, i) => [`${i}`, { art: personArt(look, HEAD_SLOTS) }]),
+        ),
+      },
     }),
-    picture(standing(extras[1]!, HEAD), {
+    picture(personArt(headwear[1]!, HEAD_SLOTS), {
       name: 'extra',
       index: 4,
-      ...figure,
-      visibleOn: { yc: numbered(10).slice(1) },
+      ...figurePlacement,
+      visibleOn: { yc: numberedPages(10).slice(1) },
       pages: {
         yc: Object.fromEntries(
-          extras.flatMap((look, i) =>
-            look ? [[`${i}`, { art: standing({ hair: 'bald', ...look }, HEAD) }]] : [],
+          headwear.flatMap((look, i) =>
+            look ? [[`${i}`, { art: personArt({ hair: 'bald', ...look }, HEAD_SLOTS) }]] : [],
           ),
         ),
       },
     }),
     picture(book, {
       name: 'thing',
-      x: FOOT.x + 8,
-      y: FOOT.y - 52,
+      x: FEET_POSITION.x + 8,
+      y: FEET_POSITION.y - 52,
       visibleOn: { wpType: ['book', 'ball', 'bag'] },
       pages: { wpType: { ball: { art: ball }, bag: { art: bag } } },
     }),

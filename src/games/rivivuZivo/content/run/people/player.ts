@@ -14,18 +14,25 @@ import {
   slashArc,
   stroke,
 } from '#kit';
-import { SIZE_OF_HELD } from '../../../constants.ts';
-import { punch, slash } from './blows.ts';
-import { rolePages, roles, roleTag } from './roleTag.ts';
-import { FOOT, figure, HAND, HEIGHT, shadow, WIDTH } from './standing.ts';
+import { HELD_ITEM_SCALE } from '../../../constants.ts';
+import { punchAnimation, slashAnimation } from './attackAnimations.ts';
+import {
+  FEET_POSITION,
+  figurePlacement,
+  HAND_Y,
+  PERSON_HEIGHT,
+  PERSON_WIDTH,
+  personShadow,
+} from './personArt.ts';
+import { rolePages, roleStyles, roleTag } from './roleTag.ts';
 
-const ring = (color: Color) =>
+const coloredRing = (color: Color) =>
   artAt(-50, -18, 100, 36, groundShadow(34, 10) + oval(0, 0, 40, 13, 'none', stroke(color, 5)));
 
 const fist = artAt(-14, -14, 28, 28, disc(0, 0, 10, '#ffd9ae', outlined) + line('M-3 -3 h6', '#e8b184', 3));
 
-/** Where he would hit. */
-const aim = art(
+/** Dashed line that shows where a gun will hit. */
+const aimingLine = art(
   330,
   10,
   Array.from({ length: 11 }, (_, i) =>
@@ -33,86 +40,91 @@ const aim = art(
   ).join(''),
 );
 
-/** What is held lies beside the middle of the body and turns around that, so that it can change sides. */
-const held = { x: FOOT.x, y: HAND, width: 175, height: 95, anchor: [0.12, 0.53] } as const;
+/** A weapon is drawn next to the middle of the body and rotates around that point, so that it can change sides. */
+const heldWeapon = { x: FEET_POSITION.x, y: HAND_Y, width: 175, height: 95, anchor: [0.12, 0.53] } as const;
 
-const SLASH = [-95, 60] as const;
+const SLASH_ANGLES = [-95, 60] as const;
 
-/** Down on the ground with nothing in his hands, or up again. */
-const lie = (angle: number, handsFull: number): TransitionSource => ({
+/** The player falls to the ground and drops the weapon, or stands up again. */
+const lieDownAnimation = (angle: number, heldItemAlpha: number): TransitionSource => ({
   steps: [
     { part: 'skin', to: { angle }, ms: 260, ease: 'quadIn' },
-    ...['jzwp', 'ycwp', 'qtwp', 'line'].map((part) => ({ part, to: { alpha: handsFull }, ms: 120 })),
+    ...['jzwp', 'ycwp', 'qtwp', 'line'].map((part) => ({ part, to: { alpha: heldItemAlpha }, ms: 120 })),
   ],
 });
 
-export const player = component('Player', WIDTH, HEIGHT, {
+export const player = component('Player', PERSON_WIDTH, PERSON_HEIGHT, {
   id: 'ap8g6g',
   anchor: [0.5, 1],
   clickThrough: true,
   controllers: { wpType: ['fist', 'bare', 'melee', 'gun'], roleIndex: rolePages },
   parts: [
-    picture(shadow, {
+    picture(personShadow, {
       name: 'bg',
       index: 0,
-      ...FOOT,
-      pages: { roleIndex: { first: { art: ring(roles.first[0]) }, second: { art: ring(roles.second[0]) } } },
+      ...FEET_POSITION,
+      pages: {
+        roleIndex: {
+          first: { art: coloredRing(roleStyles.first[0]) },
+          second: { art: coloredRing(roleStyles.second[0]) },
+        },
+      },
     }),
     picture(null, {
       name: 'skin',
       index: 1,
-      ...figure,
+      ...figurePlacement,
     }),
     picture(null, {
       name: 'jzwp',
       index: 2,
-      ...held,
-      scaleX: SIZE_OF_HELD,
-      scaleY: SIZE_OF_HELD,
+      ...heldWeapon,
+      scaleX: HELD_ITEM_SCALE,
+      scaleY: HELD_ITEM_SCALE,
       visibleOn: { wpType: ['melee'] },
     }),
-    picture(aim, {
+    picture(aimingLine, {
       name: 'line',
       index: 3,
-      x: FOOT.x,
-      y: HAND,
+      x: FEET_POSITION.x,
+      y: HAND_Y,
       anchor: [-0.24, 0.5],
       visibleOn: { wpType: ['gun'] },
     }),
     picture(null, {
       name: 'ycwp',
       index: 4,
-      ...held,
-      scaleX: SIZE_OF_HELD,
-      scaleY: SIZE_OF_HELD,
+      ...heldWeapon,
+      scaleX: HELD_ITEM_SCALE,
+      scaleY: HELD_ITEM_SCALE,
       visibleOn: { wpType: ['gun'] },
     }),
-    roleTag({ name: 'tag', index: 5, x: FOOT.x, y: -14 }),
+    roleTag({ name: 'tag', index: 5, x: FEET_POSITION.x, y: -14 }),
     picture(fist, {
       name: 'qtwp',
       index: 6,
-      x: FOOT.x,
-      y: HAND,
+      x: FEET_POSITION.x,
+      y: HAND_Y,
       anchor: [-0.5, 0.5],
-      scaleX: SIZE_OF_HELD,
-      scaleY: SIZE_OF_HELD,
+      scaleX: HELD_ITEM_SCALE,
+      scaleY: HELD_ITEM_SCALE,
       visibleOn: { wpType: ['fist', 'bare'] },
     }),
-    picture(slashArc(180, '#ffe9a0'), { name: 'arc', x: FOOT.x, y: HAND, alpha: 0 }),
-    picture(bullet(64, '#ffe9a0'), { name: 'jab', x: FOOT.x, y: HAND, alpha: 0 }),
+    picture(slashArc(180, '#ffe9a0'), { name: 'arc', x: FEET_POSITION.x, y: HAND_Y, alpha: 0 }),
+    picture(bullet(64, '#ffe9a0'), { name: 'jab', x: FEET_POSITION.x, y: HAND_Y, alpha: 0 }),
   ],
   transitions: {
-    atk: slash('jzwp', SLASH, 320),
-    atkLeft: slash('jzwp', SLASH, 320, 'left'),
-    qtAtk: punch('qtwp', FOOT.x, 260),
-    qtAtkLeft: punch('qtwp', FOOT.x, 260, 'left'),
+    atk: slashAnimation('jzwp', SLASH_ANGLES, 320),
+    atkLeft: slashAnimation('jzwp', SLASH_ANGLES, 320, 'left'),
+    qtAtk: punchAnimation('qtwp', FEET_POSITION.x, 260),
+    qtAtkLeft: punchAnimation('qtwp', FEET_POSITION.x, 260, 'left'),
     shot: {
       steps: [
-        { part: 'ycwp', to: { scaleX: SIZE_OF_HELD * 0.8 }, ms: 50 },
-        { part: 'ycwp', at: 50, to: { scaleX: SIZE_OF_HELD }, ms: 160 },
+        { part: 'ycwp', to: { scaleX: HELD_ITEM_SCALE * 0.8 }, ms: 50 },
+        { part: 'ycwp', at: 50, to: { scaleX: HELD_ITEM_SCALE }, ms: 160 },
       ],
     },
-    fall: lie(-88, 0),
-    rise: lie(0, 1),
+    fall: lieDownAnimation(-88, 0),
+    rise: lieDownAnimation(0, 1),
   },
 });

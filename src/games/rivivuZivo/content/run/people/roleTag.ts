@@ -1,22 +1,22 @@
 import type { BasePartSource, Color, PartSource } from '#kit';
 import { artAt, box, lettering, outlined, picture } from '#kit';
 
-/** Where two play, each has a colour and a name. */
-export const roles = { first: ['#3aa0f0', '1P'], second: ['#ff7a3d', '2P'] } as const satisfies Record<
+/** Colour and label of each player in the two-player mode. */
+export const roleStyles = { first: ['#3aa0f0', '1P'], second: ['#ff7a3d', '2P'] } as const satisfies Record<
   string,
   readonly [Color, string]
 >;
 
-/** The controller "roleIndex" of all that belongs to one of them. */
+/** Pages of the controllers "roleIndex". */
 export const rolePages = ['alone', 'first', 'second'] as const;
 
-const tag = (color: Color, name: string) =>
+const tagArt = (color: Color, name: string) =>
   artAt(-24, -28, 48, 30, box(-21, -25, 42, 24, 12, color, outlined) + lettering(0, -6, 18, name, '#ffffff'));
 
-/** Says whose it is; whoever plays alone needs none. */
+/** Shows which player something belongs to. It is hidden in the single-player mode. */
 export const roleTag = (options: BasePartSource): PartSource =>
-  picture(tag(...roles.first), {
+  picture(tagArt(...roleStyles.first), {
     ...options,
     visibleOn: { roleIndex: ['first', 'second'] },
-    pages: { roleIndex: { second: { art: tag(...roles.second) } } },
+    pages: { roleIndex: { second: { art: tagArt(...roleStyles.second) } } },
   });

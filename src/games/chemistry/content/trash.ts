@@ -1,8 +1,0 @@
-import { icon, roundButton } from '#kit';
-
-/** Stands at a thing on the table that was just pressed, and throws it away. */
-export const Ljt = {
-  ...roundButton('Ljt', '#ee5a4f', 52, icon('game-icons:trash-can', 34, '#ffffff')),
-  id: 'le8bq2',
-  controllers: { c1: ['0'] },
-};

@@ -1,0 +1,42 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { Chemical } from '#core/rows/chemistry';
+import type { DisplayObject } from '#engine';
+import { EquipmentKind } from '../kinds.ts';
+import { areaOf } from '../table/areas.ts';
+import type { BottleLiquid } from '../ui/GameChemistry.gen.ts';
+import type { LabItem } from './LabItem.ts';
+import { ReagentBottle } from './ReagentBottle.ts';
+
+/** A bottle of liquid. A dropper can be put into it. */
+export class BottleScript extends ReagentBottle<BottleLiquid> {
+  override readonly kind = EquipmentKind.BottleLiquid;
+  protected override readonly dropperOverhangPx = 88;
+
+  protected createCap(): void {
+    EventBus.Send(EventNames.MVC_CREATE_CAP_BOTTLE, [this.owner, this.m_id]);
+  }
+
+  protected override get canClose(): boolean {
+    // The dropper may have been thrown away while it was in the bottle.
+    return this.m_dripperComp === null || this.m_dripperComp.disposed;
+  }
+
+  override fittingPartFor(carried: LabItem): DisplayObject | null {
+    const isDropper = carried.kind === EquipmentKind.RubberDropper && !carried.m_data;
+    return isDropper && this.isOpen ? this.owner.m_gaizi : super.fittingPartFor(carried);
+  }
+
+  /** A full dropper that touches both a bottle and a tube goes into the tube. */
+  protected canFill(kind: EquipmentKind, dropper: DisplayObject, heldChemical: Chemical | null): boolean {
+    const touchesDropper = ({ owner }: LabItem) => areaOf(owner).intersects(areaOf(dropper));
+    if (!this.isOpen || kind !== EquipmentKind.RubberDropper || !touchesDropper(this)) return false;
+    const isTube = (item: LabItem) => item.kind === EquipmentKind.TestTube;
+    return !heldChemical || !this.itemsOnTable.some((item) => isTube(item) && touchesDropper(item));
+  }
+
+  protected sendContentsTo(dropper: DisplayObject): void {
+    this.m_dripperComp = dropper;
+    EventBus.Send(EventNames.MVC_TESTTUBE_PUT_BOTTLE, [this.owner, dropper, this.row]);
+  }
+}

@@ -1,0 +1,31 @@
+import { EventNames } from '#core/EventNames';
+import { areaOf } from '../table/areas.ts';
+import type { BottleLiquid, BottleSolid, CapBottle } from '../ui/GameChemistry.gen.ts';
+import { LooseCap } from './LooseCap.ts';
+
+/** Position of a lifted cap, relative to its bottle. */
+export const LIFTED_CAP_OFFSET = [22, -60] as const;
+
+/** The cap is tilted while it is dragged, and upright when it is above its bottle. */
+export class CapBottleScript extends LooseCap<CapBottle> {
+  constructor(
+    private readonly bottle: BottleLiquid | BottleSolid,
+    id: number,
+  ) {
+    super(bottle, id, EventNames.MVC_CAP_BOTTLE_MOVE_END, { lifted: LIFTED_CAP_OFFSET, onTable: [80, 4] });
+  }
+
+  protected override carryBy(dx: number, dy: number): void {
+    super.carryBy(dx, dy);
+    this.checkGai();
+  }
+
+  private checkGai(): void {
+    const { m_pic, m_rotate0, m_rotate1 } = this.owner;
+    if (m_rotate0.playing || m_rotate1.playing) return;
+    const isTilted = m_pic.angle !== 0;
+    const isOverBottle = areaOf(this.owner).intersects(areaOf(this.bottle.m_gaizi));
+    if (isOverBottle && isTilted) m_rotate1.play();
+    if (!isOverBottle && !isTilted) m_rotate0.play();
+  }
+}

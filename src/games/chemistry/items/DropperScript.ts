@@ -1,0 +1,76 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { Chemical } from '#core/rows/chemistry';
+import { SoundMgr } from '#core/SoundMgr';
+import type { DisplayObject, Point, PointerEvent } from '#engine';
+import { Tween } from '#engine';
+import { colourOf } from '../colours.ts';
+import { EquipmentKind } from '../kinds.ts';
+import { hand } from '../table/hand.ts';
+import type { RubberDropper, TestTube } from '../ui/GameChemistry.gen.ts';
+import { Flake } from '../ui/GameChemistry.gen.ts';
+import { LabTool } from './LabTool.ts';
+
+/** Position of the dropper's tip in a bottle, relative to the bottle. */
+const [DIPPED_OFFSET_X, DIPPED_OFFSET_Y] = [57, 85];
+const DROP_FALL = { distancePx: 130, durationMs: 380 } as const;
+
+/** A press on the bulb fills the dropper if it is in a bottle, and empties it anywhere else. */
+export class DropperScript extends LabTool<RubberDropper> {
+  override readonly kind = EquipmentKind.RubberDropper;
+  /** Contents of the bottle that the dropper is in. */
+  private m_bottleData: Chemical | null = null;
+
+  override awake(): void {
+    super.awake();
+    EventBus.On(EventNames.MVC_TESTTUBE_PUT_BOTTLE, this, this.onTestTubePutBottle);
+    this.owner.m_bulb.listen('pointerDown', this, this.squeeze);
+  }
+
+  private squeeze(event: PointerEvent): void {
+    if (!hand.accepts(event)) return;
+    const { m_press, m_colour } = this.owner;
+    m_press.selectedIndex = 1;
+    const drawnChemical = this.m_bottleData;
+    if (!drawnChemical) {
+      EventBus.Send(EventNames.MVC_RUBBER_DROPPER_OUT, [this.owner, this.m_data]);
+      if (this.m_data) this.showFallingDrop(this.m_data);
+    }
+    if (drawnChemical || this.m_data) SoundMgr.instance.playSound('Chemistry/pour');
+    this.m_data = drawnChemical;
+    m_colour.selectedIndex = drawnChemical?.Colour ?? 0;
+  }
+
+  private showFallingDrop({ Colour }: Chemical): void {
+    const { x, y, parent } = this.owner;
+    const drop = Flake.createInstance().moveTo(x, y);
+    drop.tint = colourOf(Colour);
+    parent?.addChild(drop);
+    Tween.to(drop, { y: y + DROP_FALL.distancePx, alpha: 0 }, DROP_FALL.durationMs, {
+      ease: 'quadIn',
+      done: () => drop.dispose(),
+    });
+  }
+
+  /** A bottle at the new position sends its contents again. */
+  protected override onRelease(): void {
+    this.owner.m_press.selectedIndex = 0;
+    this.m_bottleData = null;
+    super.onRelease();
+  }
+
+  private onTestTubePutBottle(bottle: DisplayObject, dropper: DisplayObject, chemical: Chemical): void {
+    if (dropper !== this.owner) return;
+    this.m_bottleData = chemical;
+    const [x, y] = [bottle.x + DIPPED_OFFSET_X, bottle.y + DIPPED_OFFSET_Y];
+    this.playMoves([{ x, y, angle: 0, ease: 'linear' }]);
+  }
+
+  protected moveIntoTube({ x, y }: Point, tube: TestTube): void {
+    const { angle } = tube;
+    this.playMoves([
+      { x, y, angle },
+      { x: tube.x, y: tube.y, angle, ease: 'cubicOut' },
+    ]);
+  }
+}

@@ -1,0 +1,62 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { SoundMgr } from '#core/SoundMgr';
+import type { DisplayObject } from '#engine';
+import { gameClock, Rectangle } from '#engine';
+import { EquipmentKind } from '../kinds.ts';
+import { areaOf } from '../table/areas.ts';
+import type { AlcoholLamp } from '../ui/GameChemistry.gen.ts';
+import { CappedItem } from './CappedItem.ts';
+import type { LabItem } from './LabItem.ts';
+import { MatchScript } from './MatchScript.ts';
+
+const HEAT_INTERVAL_MS = 1000;
+
+/** The alcohol lamp. A match lights it when its cap is off, and the cap puts it out. */
+export class LabEquipmentScript extends CappedItem<AlcoholLamp> {
+  override readonly kind = EquipmentKind.AlcoholLamp;
+
+  override awake(): void {
+    super.awake();
+    EventBus.On(EventNames.MVC_MATCH_MOVE, this, this.onMatchMove);
+    EventBus.On(EventNames.MVC_CAP_ALCOHOL_MOVE_END, this, this.onCapAlcoholMoveEnd);
+  }
+
+  private get isBurning(): boolean {
+    return this.owner.m_flame.selectedIndex === 1;
+  }
+
+  protected createCap(): void {
+    EventBus.Send(EventNames.MVC_CREATE_ALCOHOL_LAMP, [this.owner, this.m_id, 1]);
+  }
+
+  override fittingPartFor(carried: LabItem): DisplayObject | null {
+    const canBeLit = carried instanceof MatchScript && this.isOpen && !this.isBurning;
+    const canHeat = carried.kind === EquipmentKind.TestTube && this.isBurning;
+    return canBeLit || canHeat ? this.owner.m_fire : super.fittingPartFor(carried);
+  }
+
+  /** The match has to touch the area above the wick, where the flame appears. */
+  private onMatchMove(match: DisplayObject): void {
+    if (!this.isOpen || this.isBurning) return;
+    const { x, y, m_gaizi, m_flame } = this.owner;
+    const flameArea = new Rectangle(x + m_gaizi.x, y - m_gaizi.height, m_gaizi.width, m_gaizi.height);
+    if (!flameArea.intersects(new Rectangle(match.x, match.y, match.width, match.height))) return;
+    m_flame.selectedIndex = 1;
+    SoundMgr.instance.playSound('Chemistry/burn');
+    gameClock.loop(HEAT_INTERVAL_MS, this, this.sendFire);
+  }
+
+  private sendFire(): void {
+    EventBus.Send(EventNames.MVC_FIRE, [this.owner.m_fire]);
+  }
+
+  private onCapAlcoholMoveEnd(cap: DisplayObject, id: number): void {
+    if (id !== this.m_id || !areaOf(this.owner.m_gaizi).intersects(areaOf(cap))) return;
+    this.owner.m_open.selectedIndex = 0;
+    this.owner.m_flame.selectedIndex = 0;
+    gameClock.clear(this, this.sendFire);
+    SoundMgr.instance.playSound('Chemistry/cap');
+    cap.dispose();
+  }
+}

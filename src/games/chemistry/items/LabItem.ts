@@ -1,0 +1,130 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { Chemical } from '#core/rows/chemistry';
+import type { DisplayObject, PointerEvent } from '#engine';
+import { Point, Rectangle, Script, Tween } from '#engine';
+import type { Component } from '#toolkit';
+import { uiSettings } from '#toolkit';
+import { EquipmentKind } from '../kinds.ts';
+import { areaOf } from '../table/areas.ts';
+import { hand } from '../table/hand.ts';
+
+const SLIDE_DURATION_MS = 160;
+
+/**
+ * Base class of everything on the table. The player can drag an item and throw it away. Items communicate only through
+ * events; the window sends the events for the pointer.
+ */
+export abstract class LabItem<View extends Component = Component> extends Script<View> {
+  readonly kind: EquipmentKind = EquipmentKind.No;
+  /** Links a cap to its lamp or bottle. */
+  m_id = 0;
+  /** The chemical in a tool. */
+  m_data: Chemical | null = null;
+  /** The dropper in this item. It moves along until the player takes it out. */
+  m_dripperComp: DisplayObject | null = null;
+  m_isClick = false;
+  /** Whether the player has pressed a removable part, so that the item itself doesn't move. */
+  protected staysInPlace = false;
+  /** Drawing order while the item is being dragged. */
+  protected readonly heldZIndex: number = 1;
+  /** How far a dropper in this item sticks out at the top. */
+  protected readonly dropperOverhangPx: number = 0;
+  private readonly m_touchPoint = new Point();
+  private trash: DisplayObject | null = null;
+
+  override awake(): void {
+    EventBus.On(EventNames.MVC_SCREEN_CLICK_DOWN, this, this.onScreenClickDown);
+    EventBus.On(EventNames.MVC_SCREEN_CLICK_MOVE, this, this.onScreenClickMove);
+    EventBus.On(EventNames.MVC_SCREEN_CLICK_UP, this, this.onScreenClickUp);
+    EventBus.On(EventNames.MVC_EQUIPMENT_TOUCH, this, this.onEquipmentTouch);
+    this.owner.minTouchSize = uiSettings.minTouchSize;
+    this.trash = this.owner.getChild('ljtBtn');
+    if (!this.trash) return;
+    this.trash.visible = false;
+    this.trash.zIndex = 1;
+    this.trash.onClick = () => this.throwAway();
+  }
+
+  /** The part that the player can drag the item by. */
+  get dragHandle(): DisplayObject {
+    return this.owner;
+  }
+
+  /** Whether the player is dragging this item. */
+  get isCarried(): boolean {
+    return this.m_isClick && !this.staysInPlace;
+  }
+
+  /** Stage area that must stay reachable: the item, its trash button and a dropper that may be in it. */
+  get occupiedArea(): Rectangle {
+    const { x, y, width, height } = areaOf(this.owner);
+    const area = new Rectangle(x, y - this.dropperOverhangPx, width, height + this.dropperOverhangPx);
+    return this.trash ? area.enlarge(areaOf(this.trash)) : area;
+  }
+
+  slideBy(dx: number, dy: number): void {
+    for (const object of this.movedObjects)
+      Tween.to(object, { x: object.x + dx, y: object.y + dy }, SLIDE_DURATION_MS);
+  }
+
+  /** The item and the dropper in it. */
+  private get movedObjects(): readonly DisplayObject[] {
+    return this.m_dripperComp ? [this.owner, this.m_dripperComp] : [this.owner];
+  }
+
+  /** Returns the part of this item where the carried item fits. It gets a marker. */
+  fittingPartFor(_carried: LabItem): DisplayObject | null {
+    return null;
+  }
+
+  override pointerDown(event: PointerEvent): void {
+    if (hand.accepts(event)) this.pickUp(event);
+  }
+
+  protected pickUp({ x, y }: { readonly x: number; readonly y: number }): void {
+    Tween.stop(this.owner);
+    this.m_touchPoint.set(x, y);
+    this.m_isClick = true;
+    for (const object of this.movedObjects) object.zIndex = this.heldZIndex;
+    EventBus.Send(EventNames.MVC_EQUIPMENT_TOUCH, [this.owner]);
+  }
+
+  private onEquipmentTouch(item: DisplayObject): void {
+    if (item === this.m_dripperComp) this.m_dripperComp = null;
+  }
+
+  private onScreenClickDown(): void {
+    if (this.trash) this.trash.visible = this.m_isClick;
+  }
+
+  private onScreenClickMove(): void {
+    if (!this.isCarried) return;
+    const [dx, dy] = [hand.x - this.m_touchPoint.x, hand.y - this.m_touchPoint.y];
+    this.m_touchPoint.copyFrom(hand);
+    this.carryBy(dx, dy);
+  }
+
+  private onScreenClickUp(): void {
+    if (!this.m_isClick) return;
+    this.m_isClick = false;
+    this.staysInPlace = false;
+    for (const object of this.movedObjects) object.zIndex = 0;
+    this.onRelease();
+  }
+
+  protected carryBy(dx: number, dy: number): void {
+    for (const object of this.movedObjects) object.moveTo(object.x + dx, object.y + dy);
+  }
+
+  /** Called when the player releases the item. */
+  protected onRelease(): void {}
+
+  protected hideTrash(): void {
+    if (this.trash) this.trash.visible = false;
+  }
+
+  protected throwAway(): void {
+    this.owner.dispose();
+  }
+}

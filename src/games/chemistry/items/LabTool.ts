@@ -1,0 +1,67 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { DisplayObject, EaseName, Point } from '#engine';
+import { Tween } from '#engine';
+import type { Component } from '#toolkit';
+import { EquipmentKind } from '../kinds.ts';
+import { pivotIn } from '../table/areas.ts';
+import { TestTube } from '../ui/GameChemistry.gen.ts';
+import { LabItem } from './LabItem.ts';
+
+/** Duration of each automatic movement of a tool. */
+export const TOOL_MOVE_MS = 200;
+
+/** One automatic movement of a tool. */
+export interface ToolMove {
+  readonly x: number;
+  readonly y: number;
+  readonly angle: number;
+  readonly ease?: EaseName;
+  readonly onArrive?: () => void;
+}
+
+/**
+ * A tool that carries a chemical from a bottle to a tube. It moves in by itself when it is released above one of them.
+ */
+export abstract class LabTool<View extends Component = Component> extends LabItem<View> {
+  override awake(): void {
+    super.awake();
+    EventBus.On(EventNames.MVC_CHEMICALS_PUT_BOTTLE, this, this.onChemicalsPutBottle);
+  }
+
+  protected override onRelease(): void {
+    EventBus.Send(EventNames.MVC_EQUIPMENT_MOVE_END, [this.kind, this.owner, this.m_data]);
+  }
+
+  /** Moves the tool into a tube. `mouth` is the position of the tube's opening. */
+  protected abstract moveIntoTube(mouth: Point, tube: TestTube): void;
+
+  private onChemicalsPutBottle(vessel: EquipmentKind, tube: DisplayObject, tool: DisplayObject): void {
+    const { parent } = this.owner;
+    if (tool !== this.owner || vessel !== EquipmentKind.TestTube || !(tube instanceof TestTube) || !parent)
+      return;
+    this.hideTrash();
+    this.moveIntoTube(pivotIn(parent, tube.m_xz), tube);
+  }
+
+  protected onMovesEnd(): void {}
+
+  /**
+   * Runs the movements one after the other. The player can't touch the tool meanwhile. Targets are numbers, because the
+   * tube or bottle may be thrown away at any time.
+   */
+  protected playMoves([move, ...rest]: readonly ToolMove[]): void {
+    const { owner } = this;
+    owner.touchable = move === undefined;
+    if (!move) {
+      this.onMovesEnd();
+      return;
+    }
+    const { x, y, angle, ease, onArrive } = move;
+    const done = () => {
+      onArrive?.();
+      this.playMoves(rest);
+    };
+    Tween.to(owner, { x, y, angle }, TOOL_MOVE_MS, { ease: ease ?? 'sineInOut', replace: true, done });
+  }
+}

@@ -1,0 +1,38 @@
+import { clamp, Script } from '#engine';
+import type { TubeFilling } from '../ui/GameChemistry.gen.ts';
+
+/** Degrees of tilt for each pixel that the tube moves in a step. */
+const TILT_PER_PX = 0.28;
+const MAX_TILT_DEGREES = 13;
+const SPRING_STRENGTH = 0.09;
+const SPEED_KEPT_PER_STEP = 0.9;
+const MIN_TILT_DEGREES = 0.05;
+
+/** Tilts the surface of a liquid while its tube is moved, and lets it swing until it is level again. */
+export class LiquidSlosh extends Script<TubeFilling> {
+  private lastTubeX = 0;
+  private tilt = 0;
+  private tiltSpeed = 0;
+
+  override awake(): void {
+    this.lastTubeX = this.tubeX;
+  }
+
+  private get tubeX(): number {
+    return this.owner.parent?.x ?? 0;
+  }
+
+  override update(): void {
+    const dx = this.tubeX - this.lastTubeX;
+    this.lastTubeX += dx;
+    if (!dx && !this.tilt && !this.tiltSpeed) return;
+    this.tiltSpeed = (this.tiltSpeed + dx * TILT_PER_PX - this.tilt * SPRING_STRENGTH) * SPEED_KEPT_PER_STEP;
+    this.tilt = clamp(this.tilt + this.tiltSpeed, -MAX_TILT_DEGREES, MAX_TILT_DEGREES);
+    if (Math.abs(this.tilt) < MIN_TILT_DEGREES && Math.abs(this.tiltSpeed) < MIN_TILT_DEGREES) {
+      this.tilt = 0;
+      this.tiltSpeed = 0;
+    }
+    this.owner.m_mask.angle = this.tilt;
+    this.owner.m_surface.angle = this.tilt;
+  }
+}

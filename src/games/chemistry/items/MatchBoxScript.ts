@@ -1,0 +1,30 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { DisplayObject, PointerEvent } from '#engine';
+import { hand } from '../table/hand.ts';
+import type { MatchBox } from '../ui/GameChemistry.gen.ts';
+import { LabItem } from './LabItem.ts';
+
+/** Position of a new match, relative to the box. */
+const [MATCH_OFFSET_X, MATCH_OFFSET_Y] = [56, 26];
+
+/** A press on the match that sticks out lights a new one. The box never gets empty. */
+export class MatchBoxScript extends LabItem<MatchBox> {
+  override awake(): void {
+    super.awake();
+    this.owner.m_hc.listen('pointerDown', this, this.onHcMouseDown);
+  }
+
+  override get dragHandle(): DisplayObject {
+    return this.owner.m_front;
+  }
+
+  private onHcMouseDown(event: PointerEvent): void {
+    if (!hand.accepts(event)) return;
+    this.staysInPlace = true;
+    EventBus.Send(EventNames.MVC_CREATE_MATCH, [
+      this.owner.x + MATCH_OFFSET_X,
+      this.owner.y + MATCH_OFFSET_Y,
+    ]);
+  }
+}

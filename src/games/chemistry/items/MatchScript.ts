@@ -1,0 +1,68 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { DisplayObject } from '#engine';
+import { input, Point, Tween } from '#engine';
+import { EquipmentKind } from '../kinds.ts';
+import { areaOf } from '../table/areas.ts';
+import { itemsOn } from '../table/FitMarkers.ts';
+import type { UncoveredArea } from '../table/UncoveredArea.ts';
+import type { Match } from '../ui/GameChemistry.gen.ts';
+import { LabItem } from './LabItem.ts';
+
+/** Where the released match goes, to the left or right of its box, relative to the position where it was lit. */
+const PUT_DOWN_OFFSET = { left: -190, right: 84, y: -6 } as const;
+/** If that spot is occupied, the match tries spots farther away in these steps. */
+const SEARCH_STEP_PX = 20;
+const MAX_SEARCH_STEPS = 40;
+const PUT_DOWN_MS = 350;
+
+/** A burning match. The player is already dragging it when it is created. */
+export class MatchScript extends LabItem<Match> {
+  override readonly kind = EquipmentKind.Match;
+  protected override readonly heldZIndex = 2;
+
+  private readonly startPosition = new Point();
+
+  constructor(private readonly uncoveredArea: UncoveredArea) {
+    super();
+  }
+
+  override awake(): void {
+    super.awake();
+    this.startPosition.copyFrom(this.owner.position);
+    this.pickUp(input.pointer);
+  }
+
+  protected override carryBy(dx: number, dy: number): void {
+    super.carryBy(dx, dy);
+    EventBus.Send(EventNames.MVC_MATCH_MOVE, [this.owner]);
+  }
+
+  /** Moves the match out of the way, because the player needs the lit lamp or candle next. */
+  protected override onRelease(): void {
+    const { owner, startPosition } = this;
+    const { parent } = owner;
+    if (!parent) return;
+    parent.addChildAt(owner, 0);
+    const y = startPosition.y + PUT_DOWN_OFFSET.y;
+    const candidateXs = Array.from({ length: MAX_SEARCH_STEPS }, (_, i) => i * SEARCH_STEP_PX).flatMap(
+      (distance) => [
+        startPosition.x + PUT_DOWN_OFFSET.right + distance,
+        startPosition.x + PUT_DOWN_OFFSET.left - distance,
+      ],
+    );
+    const x =
+      candidateXs.find((candidateX) => this.isSpotFree(parent, candidateX, y)) ??
+      startPosition.x + PUT_DOWN_OFFSET.left;
+    Tween.to(owner, { x, y }, PUT_DOWN_MS, { ease: 'quadOut' });
+  }
+
+  /** A match behind a glass item would shine through it. */
+  private isSpotFree(table: DisplayObject, x: number, y: number): boolean {
+    const { owner, uncoveredArea, occupiedArea: area } = this;
+    area.x += x - owner.x;
+    area.y += y - owner.y;
+    if (uncoveredArea.offsetInto(area).some((offset) => offset !== 0)) return false;
+    return itemsOn(table).every((item) => item === this || !areaOf(item.owner).intersects(area));
+  }
+}

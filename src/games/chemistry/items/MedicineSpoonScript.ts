@@ -1,0 +1,32 @@
+import { EventNames } from '#core/EventNames';
+import type { DisplayObject, Point } from '#engine';
+import { EquipmentKind } from '../kinds.ts';
+import type { MedicineSpoon, TestTube } from '../ui/GameChemistry.gen.ts';
+import { SolidTool } from './SolidTool.ts';
+
+export class MedicineSpoonScript extends SolidTool<MedicineSpoon> {
+  override readonly kind = EquipmentKind.MedicineSpoon;
+
+  constructor() {
+    super({
+      fillEvent: EventNames.MVC_MEDICINESPOON_PUT_BOTTLE,
+      restAngle: 0,
+      dippedAngle: -85,
+      approachEase: 'sineInOut',
+    });
+  }
+
+  protected get chemicalPicture(): DisplayObject {
+    return this.owner.m_powder;
+  }
+
+  protected moveIntoTube({ x, y }: Point, tube: TestTube): void {
+    const overMouth = { x, y, angle: tube.angle - 90 };
+    this.playMoves([
+      overMouth,
+      { ...overMouth, x: tube.x, y: tube.y, ease: 'cubicOut', onArrive: () => this.removeChemical() },
+      overMouth,
+      { ...overMouth, angle: 0, ease: 'cubicOut' },
+    ]);
+  }
+}

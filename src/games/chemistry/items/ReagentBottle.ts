@@ -1,0 +1,88 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { Chemical, ChemicalsMenu } from '#core/rows/chemistry';
+import { SoundMgr } from '#core/SoundMgr';
+import type { DisplayObject, Rectangle } from '#engine';
+import { stage, Tween } from '#engine';
+import { findNearest } from '#shell/map/findNearest';
+import { labelColours } from '../colours.ts';
+import type { EquipmentKind } from '../kinds.ts';
+import { areaOf, pivotIn } from '../table/areas.ts';
+import { itemsOn } from '../table/FitMarkers.ts';
+import type { BottleLiquid, BottleSolid } from '../ui/GameChemistry.gen.ts';
+import { LIFTED_CAP_OFFSET } from './CapBottleScript.ts';
+import { CappedItem } from './CappedItem.ts';
+import type { LabItem } from './LabItem.ts';
+
+const CAP_RETURN_MS = 200;
+const CAP_DROP_MS = 90;
+
+/** A labelled bottle of a chemical. It never gets empty, and tools can use it only while its cap is off. */
+export abstract class ReagentBottle<
+  View extends BottleLiquid | BottleSolid = BottleLiquid | BottleSolid,
+> extends CappedItem<View> {
+  constructor(readonly row: ChemicalsMenu) {
+    super();
+  }
+
+  override awake(): void {
+    super.awake();
+    const { m_colour, m_name, m_formula, m_gaizi, m_band } = this.owner;
+    for (const part of [m_gaizi.m_pic, m_band]) part.tint = labelColours[this.row.ID] ?? '#ffffff';
+    m_colour.selectedIndex = this.row.Colour;
+    this.owner.name = this.row.Name;
+    m_name.text = this.row.Name;
+    m_formula.text = this.row.FormulaText;
+    EventBus.On(EventNames.MVC_CAP_BOTTLE_MOVE_END, this, this.onCapBootleMoveEnd);
+    EventBus.On(EventNames.MVC_EQUIPMENT_MOVE_END, this, this.onEquipmentMoveEnd);
+  }
+
+  /** Whether a tool that was released here wants to take some of the contents. */
+  protected abstract canFill(
+    kind: EquipmentKind,
+    tool: DisplayObject,
+    heldChemical: Chemical | null,
+  ): boolean;
+
+  /** Sends the bottle's chemical to the tool. */
+  protected abstract sendContentsTo(tool: DisplayObject): void;
+
+  /** If a tool touches several bottles, the nearest one fills it. */
+  private onEquipmentMoveEnd(kind: EquipmentKind, tool: DisplayObject, heldChemical: Chemical | null): void {
+    const bottles = this.itemsOnTable.filter(
+      (item) => item instanceof ReagentBottle && item.canFill(kind, tool, heldChemical),
+    );
+    const toolPosition = pivotIn(stage, tool);
+    if (findNearest(bottles, ({ owner }) => owner.middleIn(stage), toolPosition) === this)
+      this.sendContentsTo(tool);
+  }
+
+  protected get itemsOnTable(): LabItem[] {
+    const { parent } = this.owner;
+    return parent ? itemsOn(parent) : [];
+  }
+
+  /** Area where the player has to release the cap to close the bottle. */
+  protected get capDropArea(): Rectangle {
+    return areaOf(this.owner.m_gaizi);
+  }
+
+  protected get canClose(): boolean {
+    return true;
+  }
+
+  private onCapBootleMoveEnd(cap: DisplayObject, id: number): void {
+    if (id !== this.m_id || !this.canClose || !this.capDropArea.intersects(areaOf(cap))) return;
+    const [x, y] = [this.owner.x + LIFTED_CAP_OFFSET[0], this.owner.y + LIFTED_CAP_OFFSET[1]];
+    Tween.to(cap, { x, y }, CAP_RETURN_MS, { ease: 'linear', replace: true, done: () => this.close(cap) });
+  }
+
+  private close(cap: DisplayObject): void {
+    cap.dispose();
+    const { m_open, m_gaizi } = this.owner;
+    m_open.selectedIndex = 0;
+    SoundMgr.instance.playSound('Chemistry/cap');
+    m_gaizi.y = LIFTED_CAP_OFFSET[1];
+    Tween.to(m_gaizi, { y: 0 }, CAP_DROP_MS, { ease: 'quadIn' });
+  }
+}

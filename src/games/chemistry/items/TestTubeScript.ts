@@ -1,0 +1,158 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { Chemical } from '#core/rows/chemistry';
+import { SoundMgr } from '#core/SoundMgr';
+import { Tips } from '#core/Tips';
+import type { DisplayObject } from '#engine';
+import { gameClock } from '#engine';
+import { ChemicalKind, EquipmentKind, MAX_HEAT, State } from '../kinds.ts';
+import { Mixture } from '../Mixture.ts';
+import { NoReactionHint } from '../NoReactionHint.ts';
+import { areaOf, squareAround } from '../table/areas.ts';
+import type { TestTube } from '../ui/GameChemistry.gen.ts';
+import { EthanolFlame } from './EthanolFlame.ts';
+import { LabItem } from './LabItem.ts';
+import { TOOL_MOVE_MS } from './LabTool.ts';
+import { TubeEffects } from './TubeEffects.ts';
+import { TubeHeat } from './TubeHeat.ts';
+
+/** Heat at which the glass cracks if a cold liquid is added, and at which gas starts to rise. */
+const MIN_HOT_HEAT = 5;
+const MIN_BOILING_HEAT = 9;
+const HEAT_INTERVAL_MS = 100;
+/** The hotter the liquid, the faster its bubbles rise: by this time per degree. */
+const BUBBLE_MS_PER_DEGREE = 500;
+/** Faster bubbles would not be visible. */
+const MIN_BUBBLE_MS = 240;
+const TWEEZERS_TIP_SIZE_PX = 10;
+
+/** The vessel for reactions. Receives chemicals from the tools and shows what its mixture does. */
+export class TestTubeScript extends LabItem<TestTube> {
+  override readonly kind = EquipmentKind.TestTube;
+  protected override readonly dropperOverhangPx = 50;
+  hasReacted = false;
+  private readonly mixture = new Mixture();
+  private readonly noReactionHint = new NoReactionHint();
+  private tubeHeat!: TubeHeat;
+  private effects!: TubeEffects;
+  private ethanolFlame!: EthanolFlame;
+
+  override awake(): void {
+    super.awake();
+    EventBus.On(EventNames.MVC_EQUIPMENT_MOVE_END, this, this.onEquipmentMoveEnd);
+    EventBus.On(EventNames.MVC_RUBBER_DROPPER_OUT, this, this.onRubberDropperOut);
+    this.tubeHeat = this.owner.addScript(new TubeHeat());
+    this.effects = this.owner.addScript(new TubeEffects());
+    this.ethanolFlame = this.owner.addScript(new EthanolFlame(() => this.mixture.has(ChemicalKind.Ethanol)));
+    gameClock.loop(HEAT_INTERVAL_MS, this, this.onHeatTick);
+  }
+
+  get contents(): readonly Chemical[] {
+    return this.mixture.contents;
+  }
+
+  get heat(): number {
+    return this.tubeHeat.m_heat;
+  }
+
+  override fittingPartFor({ kind, m_data }: LabItem): DisplayObject | null {
+    const pouringTools = [EquipmentKind.MedicineSpoon, EquipmentKind.RubberDropper, EquipmentKind.Tweezers];
+    return m_data && pouringTools.includes(kind) ? this.owner.m_xz : null;
+  }
+
+  // ---- Chemicals from the tools
+
+  private onEquipmentMoveEnd(kind: EquipmentKind, tool: DisplayObject, heldChemical: Chemical | null): void {
+    const toolArea =
+      kind === EquipmentKind.Tweezers ? squareAround(tool, TWEEZERS_TIP_SIZE_PX) : areaOf(tool);
+    if (!heldChemical || !areaOf(this.owner).intersects(toolArea)) return;
+    if (kind === EquipmentKind.MedicineSpoon) {
+      this.addToMixture(heldChemical);
+      // The mixture changes at once, but the player sees it when the spoon has reached the tube.
+      gameClock.once(2 * TOOL_MOVE_MS, this, this.showAddition, [heldChemical]);
+    } else if (kind === EquipmentKind.RubberDropper) this.m_dripperComp = tool;
+    else if (kind === EquipmentKind.Tweezers)
+      gameClock.once(TOOL_MOVE_MS, this, this.dropLump, [heldChemical]);
+    else return;
+    EventBus.Send(EventNames.MVC_CHEMICALS_PUT_BOTTLE, [EquipmentKind.TestTube, this.owner, tool]);
+  }
+
+  /** Each squeeze of the dropper adds one dose. */
+  private onRubberDropperOut(dropper: DisplayObject, chemical: Chemical | null): void {
+    if (dropper === this.m_dripperComp && chemical) this.addChemical(chemical);
+  }
+
+  private dropLump(chemical: Chemical): void {
+    this.effects.dropLump(chemical.Colour, () => this.addChemical(chemical));
+  }
+
+  addChemical(chemical: Chemical): void {
+    this.addToMixture(chemical);
+    this.showAddition(chemical);
+  }
+
+  /** Shows the added chemical and what it has caused. */
+  private showAddition({ State: state, Colour }: Chemical): void {
+    const { effects, mixture, noReactionHint } = this;
+    this.showContents();
+    if (state === State.Liquid) effects.showSwirl(Colour);
+    if (state === State.Powder) effects.showFallingPowder(Colour);
+    const hintText = mixture.isUnchanged && noReactionHint.textFor(mixture.contents);
+    if (hintText) Tips.showTips(hintText);
+  }
+
+  private addToMixture(chemical: Chemical): void {
+    const { mixture } = this;
+    if (chemical.State === State.Liquid && this.heat >= MIN_HOT_HEAT && !mixture.hasLiquid) this.crack();
+    mixture.add(chemical);
+    if (mixture.explodes) this.explode();
+    else console.log('试管里有', mixture.contents.map(({ ID }) => ID).join(' '));
+  }
+
+  private crack(): void {
+    this.owner.m_c2.selectedIndex = 1;
+    SoundMgr.instance.playSound('Chemistry/crack');
+  }
+
+  private explode(): void {
+    console.log('钠遇水爆炸');
+    Tips.showTips('钠遇水会爆炸！');
+    this.owner.m_gt.visible = false;
+    this.owner.m_c2.selectedIndex = 2;
+    this.effects.showExplosion();
+    EventBus.Send(EventNames.MVC_EXPLODE, [this.owner]);
+  }
+
+  private showContents(): void {
+    const { mixture, effects } = this;
+    effects.fill(mixture.doses, mixture.coloursOf(State.Liquid), mixture.coloursOf(State.Powder));
+    if (!mixture.hasLump) effects.dissolveLump();
+    const outcome = mixture.takeOutcome();
+    if (!outcome) return;
+    this.hasReacted = true;
+    effects.showReaction(outcome);
+    Tips.showTips(outcome.reaction?.Name ?? '煮干了');
+  }
+
+  // ---- Heat
+
+  private onHeatTick(): void {
+    const { heat, mixture, ethanolFlame, effects } = this;
+    const { m_boilState } = this.owner;
+    const isBubbleDue = heat >= MIN_HOT_HEAT && Math.random() * MAX_HEAT < heat;
+    if (isBubbleDue && mixture.has(ChemicalKind.I2, ChemicalKind.IodineWater)) effects.showSmoke('violet');
+    if (mixture.react(heat)) this.showContents();
+    const isBoiling = mixture.hasLiquid && (heat >= MIN_BOILING_HEAT || ethanolFlame.isBurning);
+    if (isBoiling && mixture.boil(HEAT_INTERVAL_MS)) this.showContents();
+    if (heat < MIN_HOT_HEAT || !mixture.hasLiquid) m_boilState.selectedIndex = 0;
+    if (!mixture.hasLiquid) return;
+    if (heat >= MIN_BOILING_HEAT) ethanolFlame.ignite();
+    if (heat >= MIN_BOILING_HEAT && m_boilState.selectedIndex !== 2) {
+      m_boilState.selectedIndex = 2;
+      SoundMgr.instance.playSound('Chemistry/bubbles');
+    }
+    if (!isBubbleDue) return;
+    effects.showBubble(Math.max(MIN_BUBBLE_MS, (MAX_HEAT - heat) * BUBBLE_MS_PER_DEGREE));
+    if (heat >= MIN_BOILING_HEAT) effects.showSmoke('steam');
+  }
+}

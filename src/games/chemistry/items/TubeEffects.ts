@@ -1,0 +1,247 @@
+import { SoundMgr } from '#core/SoundMgr';
+import type { DisplayObject } from '#engine';
+import { gameClock, Script, Tween } from '#engine';
+import { playClip } from '#shell/effects/playClip';
+import { mixColors } from '#toolkit';
+import { colourOf, darkestPage, mixedColour } from '../colours.ts';
+import { State } from '../kinds.ts';
+import type { Outcome } from '../Mixture.ts';
+import type { TestTube, TubeFilling } from '../ui/GameChemistry.gen.ts';
+import { Bubble, Flake, Flash, Smoke, Swirl } from '../ui/GameChemistry.gen.ts';
+import { LiquidSlosh } from './LiquidSlosh.ts';
+
+const DOSE_HEIGHT_PX = 20;
+/** The highest position of the surface, however many doses are in the tube. */
+const MIN_SURFACE_Y = 24;
+/** The space for bubbles, grains and lumps inside the glass. */
+const [INNER_LEFT_X, INNER_RIGHT_X, BOTTOM_Y] = [16, 44, 240];
+const CENTER_X = 30;
+const LUMP_START_Y = -6;
+
+const SURFACE_MOVE_MS = 260;
+const COLOUR_CHANGE_MS = 700;
+const SINK_DURATION_MS = 700;
+const DISSOLVE_DURATION_MS = 2000;
+const SMOKE = { durationMs: 1300, risePx: 130 } as const;
+const FLASH_DURATION_MS = 500;
+const SWIRL = { durationMs: 1100, sinkPx: 50, turns: 1.2 } as const;
+const FALLING_POWDER = { flakeCount: 16, spacingPx: 5, fallInAirMs: 420, fallInLiquidMs: 1100 } as const;
+/** How long the effects of a reaction last, and the interval at which new ones appear. */
+const REACTION_DURATION_MS = 2400;
+const REACTION_STEP_MS = 90;
+const GAS_BUBBLE_MS = 700;
+const FLAKES_PER_STEP = 2;
+
+const smokeColors = { smoke: 0xffffff, steam: 0xe3f1f7, violet: 0x9a4fe0 } as const;
+type SmokeKind = keyof typeof smokeColors;
+const smokeByEffect = {
+  gas: 'steam',
+  smoke: 'smoke',
+  steam: 'steam',
+  violet: 'violet',
+  flare: 'smoke',
+} as const;
+
+const randomBetween = (from: number, to: number) => from + Math.random() * (to - from);
+
+/** Shows the contents of a tube and the effects of its reactions. */
+export class TubeEffects extends Script<TestTube> {
+  /** Position of the surface after the current pouring animation. */
+  private surfaceY = 0;
+  /** Start and end of the current colour change. */
+  private readonly liquidColor = { from: 0, to: 0 };
+  private changedShare = 1;
+  /** False while the lump is still falling. Added liquids neither dissolve nor move it then. */
+  private hasLandedLump = false;
+  /** Pixels per step. */
+  private lumpSpeed = 0;
+
+  override awake(): void {
+    const { m_yt, m_fm, m_gt } = this.owner;
+    this.surfaceY = m_yt.m_mask.y;
+    m_fm.m_grains.visible = true;
+    m_fm.m_surface.visible = false;
+    m_gt.visible = false;
+    m_yt.addScript(new LiquidSlosh());
+  }
+
+  // ---- Contents
+
+  fill(doses: number, liquidPages: readonly number[], powderPages: readonly number[]): void {
+    const { m_yt, m_fm, m_boilLayer } = this.owner;
+    if (doses > 0) this.surfaceY = moveSurface(m_yt, doses);
+    m_boilLayer.y = this.surfaceY - m_boilLayer.height / 2;
+    const newestPage = liquidPages.at(-1);
+    if (newestPage !== undefined) this.changeColour(newestPage, mixedColour(liquidPages));
+    else m_yt.m_colour.selectedIndex = 0;
+    const powderPage = darkestPage(powderPages);
+    if (powderPage !== undefined) m_fm.m_colour.selectedIndex = powderPage;
+    moveSurface(m_fm, powderPages.length);
+    if (this.hasLandedLump) Tween.to(this.owner.m_gt, { y: BOTTOM_Y }, SINK_DURATION_MS, { replace: true });
+  }
+
+  /** Changes the colour gradually if there was already a liquid. */
+  private changeColour(page: number, to: number): void {
+    const { m_colour } = this.owner.m_yt;
+    const isFirst = m_colour.selectedIndex === 0;
+    this.liquidColor.from = isFirst
+      ? to
+      : mixColors(this.liquidColor.from, this.liquidColor.to, this.changedShare);
+    this.liquidColor.to = to;
+    m_colour.selectedIndex = page;
+    this.colourProgress = 0;
+    Tween.to(this, { colourProgress: 1 }, COLOUR_CHANGE_MS, { replace: true });
+  }
+
+  get colourProgress(): number {
+    return this.changedShare;
+  }
+  set colourProgress(share: number) {
+    this.changedShare = share;
+    this.owner.m_yt.m_body.tint = mixColors(this.liquidColor.from, this.liquidColor.to, share);
+  }
+
+  // ---- Lumps
+
+  /** The lump accelerates until it reaches the surface. */
+  dropLump(page: number, onLanded: () => void): void {
+    const { m_gt } = this.owner;
+    Tween.stop(m_gt);
+    this.hasLandedLump = false;
+    m_gt.visible = true;
+    m_gt.alpha = 1;
+    m_gt.y = LUMP_START_Y;
+    m_gt.tint = colourOf(page);
+    this.lumpSpeed = 0;
+    gameClock.frameLoop(1, this, this.moveLump, [onLanded]);
+  }
+
+  private moveLump(onLanded: () => void): void {
+    const { m_gt } = this.owner;
+    this.lumpSpeed++;
+    m_gt.y = Math.min(m_gt.y + this.lumpSpeed, this.surfaceY);
+    if (m_gt.y < this.surfaceY) return;
+    gameClock.clear(this, this.moveLump);
+    this.hasLandedLump = true;
+    onLanded();
+  }
+
+  dissolveLump(): void {
+    if (!this.hasLandedLump) return;
+    this.hasLandedLump = false;
+    Tween.to(this.owner.m_gt, { alpha: 0 }, DISSOLVE_DURATION_MS, { ease: 'linear' });
+  }
+
+  // ---- Reactions
+
+  /** Shows that an added liquid mixes with the contents. */
+  showSwirl(page: number): void {
+    const swirl = Swirl.createInstance().moveTo(CENTER_X, this.surfaceY + DOSE_HEIGHT_PX / 2);
+    swirl.tint = colourOf(page);
+    this.owner.m_yt.addChild(swirl);
+    const endState = {
+      y: Math.min(BOTTOM_Y - DOSE_HEIGHT_PX / 2, swirl.y + SWIRL.sinkPx),
+      rotation: SWIRL.turns * 2 * Math.PI,
+      alpha: 0,
+    };
+    Tween.to(swirl, endState, SWIRL.durationMs, { ease: 'quadOut', done: () => swirl.dispose() });
+  }
+
+  /** Powder falls from the opening to the bottom, more slowly in a liquid. */
+  showFallingPowder(page: number): void {
+    const { owner } = this;
+    const isWet = this.owner.m_yt.m_colour.selectedIndex > 0;
+    for (let i = 0; i < FALLING_POWDER.flakeCount; i++) {
+      const flake = Flake.createInstance().moveTo(
+        CENTER_X + randomBetween(-7, 7),
+        MIN_SURFACE_Y - i * FALLING_POWDER.spacingPx,
+      );
+      flake.tint = colourOf(page);
+      // Behind the glass.
+      owner.addChildAt(flake, owner.getChildIndex(owner.m_img));
+      const flakeMs =
+        randomBetween(0.8, 1.2) * (isWet ? FALLING_POWDER.fallInLiquidMs : FALLING_POWDER.fallInAirMs);
+      const endState = { x: randomBetween(INNER_LEFT_X, INNER_RIGHT_X), y: BOTTOM_Y };
+      Tween.to(flake, endState, flakeMs, { ease: isWet ? 'linear' : 'quadIn', done: () => flake.dispose() });
+    }
+  }
+
+  showReaction(outcome: Outcome): void {
+    const { product, reaction } = outcome;
+    const Effect = reaction?.Effect;
+    SoundMgr.instance.playSound(Effect === 'gas' ? 'Chemistry/bubbles' : 'Chemistry/react');
+    this.showFlash(Effect === 'violet' ? 0xff9a2e : colourOf(product.Colour));
+    gameClock.loop(REACTION_STEP_MS, this, this.showReactionStep, [outcome]);
+    gameClock.once(REACTION_DURATION_MS, this, this.endReaction);
+  }
+
+  private showReactionStep({ product, reaction }: Outcome): void {
+    const Effect = reaction?.Effect;
+    if (product.State === State.Powder)
+      for (let i = 0; i < FLAKES_PER_STEP; i++) this.showSinkingFlake(product.Colour);
+    if (Effect === 'gas') this.showBubble(GAS_BUBBLE_MS);
+    if (Effect === 'flare') this.showFlash(0xffffff);
+    if (Effect && Math.random() < 0.8) this.showSmoke(smokeByEffect[Effect]);
+  }
+
+  private endReaction(): void {
+    gameClock.clear(this, this.showReactionStep);
+  }
+
+  showBubble(ms: number): void {
+    const bubble = Bubble.createInstance().moveTo(
+      randomBetween(INNER_LEFT_X, INNER_RIGHT_X),
+      randomBetween(this.surfaceY, BOTTOM_Y),
+    );
+    this.owner.m_yt.addChild(bubble);
+    Tween.to(bubble, { y: this.surfaceY }, ms, { ease: 'quadIn', done: () => bubble.dispose() });
+  }
+
+  private showSinkingFlake(page: number): void {
+    const flake = Flake.createInstance().moveTo(
+      randomBetween(INNER_LEFT_X, INNER_RIGHT_X),
+      this.surfaceY + 6,
+    );
+    flake.tint = colourOf(page);
+    this.owner.m_yt.addChild(flake);
+    Tween.to(flake, { y: BOTTOM_Y }, SINK_DURATION_MS, { ease: 'sineIn', done: () => flake.dispose() });
+  }
+
+  /** Smoke that rises from the opening. */
+  showSmoke(kind: SmokeKind): void {
+    const smoke = Smoke.createInstance().moveTo(CENTER_X + randomBetween(-8, 8), 0);
+    smoke.tint = smokeColors[kind];
+    smoke.scale.set(0.4);
+    this.owner.addChild(smoke);
+    const endState = {
+      x: CENTER_X + randomBetween(-50, 50),
+      y: -SMOKE.risePx,
+      alpha: 0,
+      scaleX: 1.5,
+      scaleY: 1.5,
+    };
+    Tween.to(smoke, endState, SMOKE.durationMs, { done: () => smoke.dispose() });
+  }
+
+  private showFlash(color: number): void {
+    const flash = Flash.createInstance().moveTo(CENTER_X, this.surfaceY + DOSE_HEIGHT_PX);
+    flash.tint = color;
+    this.owner.addChildAt(flash, 0);
+    Tween.to(flash, { alpha: 0, scaleX: 1.5, scaleY: 1.5 }, FLASH_DURATION_MS, {
+      done: () => flash.dispose(),
+    });
+  }
+
+  showExplosion(): void {
+    const { parent, x, y } = this.owner;
+    if (parent) playClip(parent, 'GameChemistry', 'explosion', x, y);
+  }
+}
+
+/** Moves the surface to the height of a number of doses. Returns its new y. */
+function moveSurface({ m_mask, m_surface, height }: TubeFilling, doses: number): number {
+  const y = Math.max(MIN_SURFACE_Y, height - DOSE_HEIGHT_PX * doses);
+  const parts: readonly DisplayObject[] = [m_mask, m_surface];
+  for (const part of parts) Tween.to(part, { y }, SURFACE_MOVE_MS, { replace: true });
+  return y;
+}

@@ -1,9 +1,0 @@
-import { EventNames } from '#core/EventNames';
-import type { AlcoholLamp, CapAlcoholLamp } from '../ui/GameChemistry.gen.ts';
-import { LooseCap } from './LooseCap.ts';
-
-export class CapAlcoholLampScript extends LooseCap<CapAlcoholLamp> {
-  constructor(lamp: AlcoholLamp, id: number) {
-    super(lamp, id, EventNames.MVC_CAP_ALCOHOL_MOVE_END, { off: [60, -89], beside: [154, 94] });
-  }
-}

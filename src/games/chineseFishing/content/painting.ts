@@ -1,8 +1,0 @@
-import type { Art, PartSource } from '#kit';
-import { inkPeaks, picture, pinnedCenter } from '#kit';
-import { ink } from './palette.ts';
-
-const mountains: Art = inkPeaks(ink, 3);
-
-/** The old master's painting that hangs behind all full windows of this game. */
-export const painting: PartSource = picture(mountains, { x: -160, ...pinnedCenter });

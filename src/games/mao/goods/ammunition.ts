@@ -1,0 +1,29 @@
+import type { MaoGun } from '#core/rows/dav';
+import { GameData } from '#savedata/GameData';
+import { MaoGoodsType } from '#savedata/parts/DavGoods';
+import type { TypedStack } from '#savedata/stacks';
+import { GunType } from './guns.ts';
+
+/** Damage needed to kill all soldiers of a raid, including shots that miss. */
+export const DAMAGE_PER_RAID = 9000;
+
+/** Guns and melee weapons have the same type. */
+export const isWeapon = ({ type }: Pick<TypedStack, 'type'>): boolean => type === MaoGoodsType.Goods_qx;
+
+/** The cat's weapons. The first one is in hand when a raid starts. */
+export function equippedWeapons(): MaoGun[] {
+  const { Gun_1, Gun_2 } = GameData.inst.WearEq;
+  return [Gun_1, Gun_2].flatMap((gun) => gun?.GunData ?? []);
+}
+
+export const carriedBulletsFor = ({ Bullet }: Pick<MaoGun, 'Bullet'>): number =>
+  GameData.inst.getPackage(MaoGoodsType.Goods_zd, Bullet);
+
+export const storedBulletsFor = ({ Bullet }: Pick<MaoGun, 'Bullet'>): number =>
+  GameData.inst.getWarehouse(MaoGoodsType.Goods_zd).find(({ id }) => id === Bullet)?.num ?? 0;
+
+/** Number of bullets that the cat still needs for a whole raid. */
+export function missingBullets(): number {
+  const gun = equippedWeapons().find(({ GunType: type }) => type !== GunType.Melee);
+  return gun ? Math.max(0, Math.ceil(DAMAGE_PER_RAID / gun.Atk) - carriedBulletsFor(gun)) : 0;
+}

@@ -1,0 +1,149 @@
+import { TableMgr } from '#core/TableMgr';
+import type { DisplayObject } from '#engine';
+import { MaoGoodsType } from '#savedata/parts/DavGoods';
+import type { Controller, List } from '#toolkit';
+import { TraitRow } from '../ui/DovaVev.gen.ts';
+import { carriedBulletsFor, storedBulletsFor } from './ammunition.ts';
+import { damagePerSecondOf, GunType } from './guns.ts';
+import { MaoConst } from './MaoConst.ts';
+import { wornItemOf } from './worn.ts';
+
+/** A number that describes an item, for example its damage. */
+interface Stat {
+  readonly name: string;
+  readonly value: number;
+  /** The value at which the bar is full. */
+  readonly max: number;
+  readonly unit?: string;
+  /** Set for reload times. */
+  readonly lessIsBetter?: boolean;
+}
+
+type StatsOf = (id: number) => readonly Stat[];
+
+const percentStat = (name: string, share = 0): Stat => ({ name, value: share * 100, max: 100, unit: '%' });
+const tables = TableMgr.inst;
+
+const armourStats =
+  (table: 'sys_Clothing' | 'sys_Helmet'): StatsOf =>
+  (id) => {
+    const row = tables[table].getData(id);
+    if (!row) return [];
+    const { Hp = 0, Defense = 0 } = row;
+    // Additional damage that the cat survives with this piece, from its hit points and its defence together.
+    const value = Math.round((MaoConst.BaseHp + Hp) / (1 - Defense) - MaoConst.BaseHp);
+    return [
+      { name: '防护', value, max: 2500 },
+      percentStat('减伤', Defense),
+      { name: '生命', value: Hp, max: 1000 },
+    ];
+  };
+
+const statsByType: Partial<Record<MaoGoodsType, StatsOf>> = {
+  [MaoGoodsType.Goods_qx]: (id) => {
+    const gun = tables.sys_MaoGun.getData(id);
+    if (!gun) return [];
+    const damageStats: readonly Stat[] = [
+      { name: '火力', value: Math.round(damagePerSecondOf(gun)), max: 500 },
+      { name: '伤害', value: gun.Atk, max: 130 },
+    ];
+    if (gun.GunType === GunType.Melee) return damageStats;
+    return [
+      ...damageStats,
+      { name: '弹匣', value: gun.Magazine, max: 150, unit: '发' },
+      { name: '射程', value: gun.AimRange, max: 650 },
+      { name: '换弹', value: gun.ReloadTime, max: 5, unit: '秒', lessIsBetter: true },
+    ];
+  },
+  // There is only one kind of bullets, so their number is shown instead of stats.
+  [MaoGoodsType.Goods_zd]: (Bullet) => [
+    { name: '背包里', value: carriedBulletsFor({ Bullet }), max: 300, unit: '发' },
+    { name: '仓库里', value: storedBulletsFor({ Bullet }), max: 300, unit: '发' },
+  ],
+  [MaoGoodsType.Goods_yf]: armourStats('sys_Clothing'),
+  [MaoGoodsType.Goods_tk]: armourStats('sys_Helmet'),
+  [MaoGoodsType.Goods_bb]: (id) => {
+    const backpack = tables.sys_Package.getData(id);
+    return backpack ? [{ name: '容量', value: backpack.Capacity, max: 500 }] : [];
+  },
+  [MaoGoodsType.Goods_pj]: (id) => {
+    const { AtkR, ShootS, ReloadR, MagazineR } = tables.sys_Accessory.getData(id) ?? {};
+    return [
+      percentStat('伤害', AtkR),
+      percentStat('射速', ShootS),
+      percentStat('换弹', ReloadR),
+      percentStat('弹匣', MagazineR),
+    ].filter(({ value }) => value);
+  },
+  [MaoGoodsType.Goods_yp]: (id) => {
+    const { Hp, HpR } = tables.sys_Drug.getData(id) ?? {};
+    return [Hp ? { name: '治疗', value: Hp, max: 2500 } : percentStat('治疗', HpR)];
+  },
+};
+
+const formatStat = ({ value, unit = '' }: Stat) => `${Math.round(value * 10) / 10}${unit}`;
+
+/** The first stat of an item as text. */
+export function mainStatText(type: MaoGoodsType, id: number): string {
+  const [stat] = statsByType[type]?.(id) ?? [];
+  return stat ? `${stat.name} ${formatStat(stat)}` : '';
+}
+
+/** How an item compares with the equipped one. */
+type Comparison = 'same' | 'better' | 'worse';
+
+function compareStat({ value, lessIsBetter }: Stat, wornValue = value): Comparison {
+  const difference = lessIsBetter ? wornValue - value : value - wornValue;
+  return difference ? (difference > 0 ? 'better' : 'worse') : 'same';
+}
+
+/** Types that have an equipment slot, so that they can be compared with the equipped item. */
+const COMPARABLE_TYPES: readonly MaoGoodsType[] = [
+  MaoGoodsType.Goods_qx,
+  MaoGoodsType.Goods_yf,
+  MaoGoodsType.Goods_tk,
+  MaoGoodsType.Goods_bb,
+];
+
+/** Shows the first stat of an item, and whether it is better than that of the equipped one. */
+export function showMainStat(
+  view: { readonly m_about: DisplayObject; readonly m_than: Controller },
+  type: MaoGoodsType,
+  id: number,
+): void {
+  showComparison(view, type, id);
+  view.m_about.text = COMPARABLE_TYPES.includes(type) ? mainStatText(type, id) : '';
+}
+
+/** Compares the first stat of an item with the equipped one. With an empty slot, every item is better. */
+export function compareWithWorn(type: MaoGoodsType, id: number): Comparison {
+  const [stat] = COMPARABLE_TYPES.includes(type) ? (statsByType[type]?.(id) ?? []) : [];
+  if (!stat) return 'same';
+  const worn = wornItemOf(type);
+  return worn ? compareStat(stat, statsByType[type]?.(worn.ID)[0]?.value) : 'better';
+}
+
+export function showComparison(
+  { m_than }: { readonly m_than: Controller },
+  type: MaoGoodsType,
+  id: number,
+): void {
+  m_than.selectedPage = compareWithWorn(type, id);
+}
+
+/** Fills a list with all stats of an item, each compared with the equipped one. */
+export function showStats(list: List, type: MaoGoodsType, id: number): void {
+  const stats = statsByType[type]?.(id) ?? [];
+  const wornId = wornItemOf(type)?.ID;
+  const wornStats = wornId ? (statsByType[type]?.(wornId) ?? []) : [];
+  list.setRenderer(TraitRow, (row, i) => {
+    const stat = stats[i]!;
+    const { name, value, max } = stat;
+    row.m_name.text = name;
+    row.m_value.text = formatStat(stat);
+    row.m_bar.max = max;
+    row.m_bar.value = value;
+    row.m_than.selectedPage = compareStat(stat, wornStats.find((wornStat) => wornStat.name === name)?.value);
+  });
+  list.count = stats.length;
+}

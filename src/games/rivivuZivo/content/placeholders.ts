@@ -1,0 +1,8 @@
+import { button, component, shape } from '#kit';
+
+const loadingParts = ['bar', 'tip'].map((name, i) => shape('none', { name, index: i + 1 }));
+
+export const placeholders = [
+  button('btn1', 100, 100, { controllers: { c1: ['on', 'off'] }, parts: [] }),
+  component('GameLoadingWnd', 1280, 720, { parts: loadingParts }),
+];

@@ -1,0 +1,30 @@
+import type { RivivuZivoEq, RivivuZivoGoods } from '#core/rows/rivivuZivo';
+import { TableMgr } from '#core/TableMgr';
+import type { TypedStack } from '#savedata/stacks';
+import { UIHelper } from '#shell/UIHelper';
+import { RivivuZivoItemType } from './kinds.ts';
+import type { IconItem } from './ui/GameRivivuZivo.gen.ts';
+
+export type ItemRow = RivivuZivoEq | RivivuZivoGoods;
+
+export const isWeapon = (type: number): boolean =>
+  type === RivivuZivoItemType.JZ || type === RivivuZivoItemType.YC;
+
+/** Finds the table row of a stack from the bag or the warehouse. */
+export function itemRowOf({ id, type }: Readonly<TypedStack>): ItemRow | undefined {
+  const { sys_RivivuZivoEq, sys_RivivuZivoGoods } = TableMgr.inst;
+  return (isWeapon(type) ? sys_RivivuZivoEq : sys_RivivuZivoGoods).getData(id);
+}
+
+export const pictureOf = (name: string | undefined): string =>
+  name ? UIHelper.getItemURL('GameRivivuZivo', name) : '';
+
+/** Picture of the player in a skin. */
+export const skinPictureOf = (skin: number): string =>
+  pictureOf(TableMgr.inst.sys_RivivuZivoRoleSkin.getData(skin)?.Icon);
+
+export function showItem(item: IconItem, itemRow: ItemRow | undefined): void {
+  item.m_Quality.selectedIndex = (itemRow?.Quality ?? 1) - 1;
+  item.m_kind.selectedPage = itemRow && isWeapon(itemRow.Type) ? 'weapon' : 'goods';
+  item.icon = pictureOf(itemRow?.Icon);
+}

@@ -1,0 +1,136 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { RivivuZivoEq } from '#core/rows/rivivuZivo';
+import { SoundMgr } from '#core/SoundMgr';
+import { TableMgr } from '#core/TableMgr';
+import { Utils } from '#core/Utils';
+import { Script } from '#engine';
+import { findNearest } from '#shell/map/findNearest';
+import type { ProgressBar } from '#toolkit';
+import {
+  AUTO_AIM_RANGE,
+  BASE_ATTACK,
+  HELD_ITEM_SCALE,
+  MELEE_HIT_RANGE,
+  PLAYER_ATTACK_CD,
+} from '../../constants.ts';
+import { pictureOf } from '../../items.ts';
+import { RivivuZivoCamp, RivivuZivoItemType } from '../../kinds.ts';
+import type { Enemy, Player } from '../../ui/GameRivivuZivo.gen.ts';
+import type { Role } from '../Role.ts';
+import type { Run } from '../Run.ts';
+
+const CASING_SOUND_DELAY_MS = 100;
+
+/** Turns a player and the held weapon to the right (1) or to the left (-1). */
+export function turnPlayer({ m_jzwp, m_qtwp, m_skin }: Player, direction: number): void {
+  m_jzwp.scaleX = direction * HELD_ITEM_SCALE;
+  m_qtwp.scaleX = direction * HELD_ITEM_SCALE;
+  m_skin.scaleX = direction;
+}
+
+/**
+ * The attacks of a player: with bare fists or a melee weapon, which hit all enemies nearby, or with a gun, which aims
+ * by itself.
+ */
+export class PlayerWeapon extends Script<Player> {
+  private weapon: RivivuZivoEq | null = null;
+  /** Time until the next attack is possible. */
+  private cooldownMs = 0;
+
+  constructor(
+    private readonly role: Role,
+    private readonly run: Run,
+    /** A player without hit points can't attack. */
+    private readonly hpBar: ProgressBar,
+  ) {
+    super();
+  }
+
+  override awake(): void {
+    EventBus.On(EventNames.MVC_RivivuZivo_WEAPON, this, this.onRivivuZivoWeapon);
+    EventBus.On(EventNames.MVC_RivivuZivo_ATTACK, this, this.onRivivuZivoAttack);
+    this.updateWeapon();
+  }
+
+  override update(ms: number): void {
+    this.cooldownMs -= ms;
+    if (this.hasGun) this.aimAtNearestEnemy();
+  }
+
+  private get attackPower(): number {
+    return this.weapon?.Atk ?? BASE_ATTACK;
+  }
+
+  private get hasGun(): boolean {
+    return this.weapon?.Type === RivivuZivoItemType.YC;
+  }
+
+  /** In the single-player mode, the event contains the weapon instead of the player's index. */
+  private onRivivuZivoWeapon(role?: unknown): void {
+    if (typeof role !== 'number' || this.role.matches(role)) this.updateWeapon();
+  }
+
+  private updateWeapon(): void {
+    const { m_wpType, m_jzwp, m_ycwp } = this.owner;
+    this.weapon = TableMgr.inst.sys_RivivuZivoEq.getData(this.role.own.weapon) ?? null;
+    m_wpType.selectedIndex = this.weapon?.Type ?? 0;
+    if (!this.weapon) return;
+    m_jzwp.icon = pictureOf(this.weapon.Icon);
+    m_ycwp.icon = pictureOf(this.weapon.Icon);
+  }
+
+  /** Keeps the last direction if no enemy is in range. */
+  private aimAtNearestEnemy(): void {
+    const { x, y, m_ycwp, m_line } = this.owner;
+    const target = this.nearestEnemy(AUTO_AIM_RANGE);
+    if (!target) return;
+    const angle = Utils.GetAngle(target.x, target.y, x, y);
+    m_ycwp.rotation = angle;
+    m_line.rotation = angle;
+    // Without this, a gun that points to the left would be upside down.
+    m_ycwp.scaleY = target.x < x ? -HELD_ITEM_SCALE : HELD_ITEM_SCALE;
+    this.turnTowards(target);
+  }
+
+  private nearestEnemy(rangePx: number): Enemy | null {
+    return findNearest(this.run.enemies, (enemy) => enemy, this.owner, rangePx);
+  }
+
+  private turnTowards({ x }: Enemy): void {
+    turnPlayer(this.owner, x < this.owner.x ? -1 : 1);
+  }
+
+  private onRivivuZivoAttack(role?: number): void {
+    if (!this.role.matches(role) || this.cooldownMs > 0 || this.hpBar.value <= 0) return;
+    this.cooldownMs = PLAYER_ATTACK_CD;
+    if (this.hasGun) this.shoot();
+    else this.attackAround();
+  }
+
+  /** Hits all enemies in range, and turns the player to the nearest one. */
+  private attackAround(): void {
+    const target = this.nearestEnemy(MELEE_HIT_RANGE);
+    if (target) this.turnTowards(target);
+    const { m_atk, m_atkLeft, m_qtAtk, m_qtAtkLeft, m_skin } = this.owner;
+    const [attackRight, attackLeft] = this.weapon ? [m_atk, m_atkLeft] : [m_qtAtk, m_qtAtkLeft];
+    (m_skin.scaleX < 0 ? attackLeft : attackRight).play();
+    SoundMgr.instance.playSound(this.weapon ? 'RivivuZivo/slash' : 'RivivuZivo/atk');
+    this.role.hitNearbyEnemies(this.attackPower);
+  }
+
+  private shoot(): void {
+    const { x, y, height, m_ycwp, m_shot } = this.owner;
+    SoundMgr.instance.playSound('RivivuZivo/shot');
+    m_shot.play();
+    const { Player } = RivivuZivoCamp;
+    EventBus.Send(EventNames.MVC_RivivuZivo_SHOOT, [x, y, this.attackPower, m_ycwp.rotation, Player]);
+    if (!this.weapon?.Casing) return;
+    this.run.ejectCasing(x, y - height / 2);
+    this.clock?.once(CASING_SOUND_DELAY_MS, this, this.playCasingSound);
+  }
+
+  private playCasingSound(): void {
+    SoundMgr.instance.playSound('RivivuZivo/atk_danke');
+  }
+}

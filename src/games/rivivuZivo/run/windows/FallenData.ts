@@ -1,6 +1,0 @@
-import type { Role } from '../Role.ts';
-
-/** Whom a window about a fall concerns. */
-export interface FallenData {
-  readonly role: Role;
-}
