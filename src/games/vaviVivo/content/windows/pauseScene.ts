@@ -3,15 +3,15 @@ import { at, icon, lamp, platform, pot, scaled } from '#kit';
 import { backdropView, character, framedScene, PAUSE_FRAME, scene } from '#shell/content/scenes/Scene';
 import { dusk as p } from '../palette.ts';
 import { roles } from '../roles.ts';
-import { views } from '../views/index.ts';
+import { pondViews } from '../views/index.ts';
 
-const evening = scaled(1.72, views[0]!);
+const villagePond = scaled(1.72, pondViews[0]!);
 
-/** Feet over the water, the rod laid aside. */
-export const rest: Art = framedScene(
+/** The player sits on the jetty beside the rod. */
+export const pauseScene: Art = framedScene(
   scene(
     [
-      backdropView(evening, 700, 350),
+      backdropView(villagePond, 700, 350),
       at(-110, 0, platform(p, 'wood', 360, 44)),
       at(-60, 8, scaled(0.84, lamp())),
       at(20, 6, scaled(0.7, pot('#7f94ad'))),

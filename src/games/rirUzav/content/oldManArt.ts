@@ -1,7 +1,7 @@
 import { figureArt, person, scaled } from '#kit';
 
-/** Stands at his stall and takes grass carps for other fish. */
-export const oldMan = scaled(
+/** The old man who trades fish. */
+export const oldManArt = scaled(
   0.68,
   figureArt(
     person(),
