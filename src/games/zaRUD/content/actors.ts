@@ -7,7 +7,7 @@ import {
   floatingText,
   glow,
   groundShadow,
-  healing,
+  healingCrosses,
   hitStar,
   hpBar,
   icon,
@@ -53,7 +53,7 @@ export const Role = component('Role', ROLE_SIZE.width, ROLE_SIZE.height, {
       y: ROLE_SIZE.height + 8,
       pin: ['middle', 'end'],
     }),
-    picture(compose(glow(220, '#b8ffb0'), healing()), { name: 'cure', ...pinnedToMiddle, alpha: 0 }),
+    picture(compose(glow(220, '#b8ffb0'), healingCrosses()), { name: 'cure', ...pinnedToMiddle, alpha: 0 }),
     picture(rays(300, '#fff1a8'), { name: 'rays', ...pinnedToMiddle, alpha: 0 }),
   ],
   transitions: {

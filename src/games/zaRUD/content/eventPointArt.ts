@@ -16,13 +16,13 @@ import {
   oval,
   path,
   sceneIcon,
-  solid,
+  shadedPath,
 } from '#kit';
 
 const EGG_PATH = 'M0 -58 Q-24 -54 -28 -22 Q-28 4 0 4 Q28 4 28 -22 Q24 -54 0 -58 Z';
 /** An egg with spots. */
 const drawEgg = (color: Color, spotColor: Color, outlineWidth = OUTLINE_WIDTH): string =>
-  solid(EGG_PATH, color, {
+  shadedPath(EGG_PATH, color, {
     depth: 5,
     line: outlineWidth,
     inside:
@@ -85,7 +85,7 @@ export function shrine(kind: keyof typeof shrineSymbols): Art {
   const [name, color] = shrineSymbols[kind];
   const cake =
     groundShadow(72, 14) +
-    solid('M-62 -26 L-58 4 Q0 16 58 4 L62 -26 Z', '#f7cf9c', { depth: 5 }) +
+    shadedPath('M-62 -26 L-58 4 Q0 16 58 4 L62 -26 Z', '#f7cf9c', { depth: 5 }) +
     oval(0, -28, 62, 17, color, outlined) +
     path(
       'M-61 -26 Q-54 -2 -42 -14 Q-30 4 -16 -10 Q-2 6 14 -10 Q28 4 42 -14 Q54 -4 61 -26 Q0 -10 -61 -26 Z',

@@ -14,7 +14,7 @@ import {
   outlined,
   oval,
   path,
-  solid,
+  shadedPath,
 } from '#kit';
 
 const standingPose = { move: 'stand', without: ['shadow'] };
@@ -27,13 +27,13 @@ const drawCheeks = (x: number, y: number) => oval(-x, y, 7, 4, '#ff8fa8') + oval
 const drawLeaf = (x: number, y: number) =>
   line(`M${x} ${y} q0 -12 6 -18`, OUTLINE, 10) +
   line(`M${x} ${y} q0 -12 6 -18`, '#8a5a34', 4) +
-  solid(`M${x + 4} ${y - 8} q10 -20 32 -12 q-8 20 -32 12z`, '#5fbf5a', { line: 4 });
+  shadedPath(`M${x + 4} ${y - 8} q10 -20 32 -12 q-8 20 -32 12z`, '#5fbf5a', { line: 4 });
 
 const APPLE_PATH =
   'M0 -66 Q-20 -78 -38 -64 Q-56 -44 -44 -18 Q-32 5 -12 2 Q0 -2 12 2 Q32 5 44 -18 Q56 -44 38 -64 Q20 -78 0 -66 Z';
 const drawApple = (color: Color, face: string): string =>
   drawLeaf(0, -66) +
-  solid(APPLE_PATH, color, { depth: 6, inside: line('M-34 -42 q2 -12 10 -16', '#ffffff', 6, 0.7) }) +
+  shadedPath(APPLE_PATH, color, { depth: 6, inside: line('M-34 -42 q2 -12 10 -16', '#ffffff', 6, 0.7) }) +
   face;
 
 const screamingFace =
@@ -49,7 +49,7 @@ const smilingFace =
 
 const orangeSvg =
   drawLeaf(0, -76) +
-  solid('M-42 -38 A42 40 0 0 1 42 -38 A42 40 0 0 1 -42 -38 Z', '#ff9a2e', {
+  shadedPath('M-42 -38 A42 40 0 0 1 42 -38 A42 40 0 0 1 -42 -38 Z', '#ff9a2e', {
     depth: 6,
     inside:
       line('M-32 -50 q4 -14 16 -18', '#ffffff', 6, 0.7) +
@@ -62,7 +62,7 @@ const orangeSvg =
 
 /** A chestnut that stays asleep even when it is attacked. */
 const chestnutSvg =
-  solid('M0 -82 Q-50 -60 -48 -26 Q-44 3 0 3 Q44 3 48 -26 Q50 -60 0 -82 Z', '#a5582e', {
+  shadedPath('M0 -82 Q-50 -60 -48 -26 Q-44 3 0 3 Q44 3 48 -26 Q50 -60 0 -82 Z', '#a5582e', {
     depth: 6,
     inside:
       path('M-50 -20 Q0 -2 50 -20 L50 6 L-50 6 Z', '#efc997') +
@@ -77,10 +77,10 @@ const chestnutSvg =
 // ---- Trees and fantasy animals
 
 const drawFoot = (x: number) =>
-  solid(`M${x - 20} 0 q-4 -20 14 -22 q26 -2 28 14 q2 8 -4 8z`, '#8a5a34', {
+  shadedPath(`M${x - 20} 0 q-4 -20 14 -22 q26 -2 28 14 q2 8 -4 8z`, '#8a5a34', {
     inside: line(`M${x + 6} -3 v-7 M${x + 14} -3 v-6`, darker('#8a5a34', 0.3), 3),
   });
-const treetop = solid(
+const treetop = shadedPath(
   'M-46 6 Q-66 -8 -52 -26 Q-56 -50 -30 -50 Q-16 -70 6 -58 Q34 -68 42 -44 Q64 -34 52 -12 Q54 8 30 8 Q0 14 -46 6 Z',
   '#4fb878',
   {
@@ -100,13 +100,15 @@ const walkingTree =
   drawFoot(-24) +
   drawFoot(26);
 
-const cockscomb = solid('M-10 -22 Q-14 -42 -2 -36 Q2 -52 12 -38 Q24 -46 22 -24 Z', '#ff3f4f', { line: 4 });
+const cockscomb = shadedPath('M-10 -22 Q-14 -42 -2 -36 Q2 -52 12 -38 Q24 -46 22 -24 Z', '#ff3f4f', {
+  line: 4,
+});
 const flames = (color: Color) =>
-  solid('M-10 0 Q-26 -20 -10 -44 Q-8 -30 2 -32 Q0 -52 16 -62 Q14 -42 26 -32 Q34 -14 18 0 Z', color, {
+  shadedPath('M-10 0 Q-26 -20 -10 -44 Q-8 -30 2 -32 Q0 -52 16 -62 Q14 -42 26 -32 Q34 -14 18 0 Z', color, {
     line: 4,
     inside: path('M-2 0 Q-8 -14 4 -26 Q8 -16 14 -14 Q18 -4 10 0 Z', '#ffe27a'),
   });
-const wing = solid(
+const wing = shadedPath(
   'M0 0 Q-34 -60 -74 -52 Q-66 -40 -70 -30 Q-56 -28 -58 -14 Q-44 -16 -42 -2 Q-20 -8 0 0 Z',
   '#ff8a3c',
   {
@@ -123,7 +125,7 @@ const cowBird = figureArt(
   },
 );
 
-const crown = solid('M-22 0 L-28 -30 L-12 -16 L0 -36 L12 -16 L28 -30 L22 0 Q0 8 -22 0 Z', '#ffd03c', {
+const crown = shadedPath('M-22 0 L-28 -30 L-12 -16 L0 -36 L12 -16 L28 -30 L22 0 Q0 8 -22 0 Z', '#ffd03c', {
   depth: 3,
   inside: disc(0, -9, 5, '#ff4f7a'),
 });

@@ -1,9 +1,9 @@
 import type { Art } from '#kit';
-import { beast, bird, dragon, figureArt, fitted, mirrored, moved, solid } from '#kit';
+import { beast, bird, dragon, figureArt, fitted, mirrored, moved, shadedPath } from '#kit';
 
 const PET_ICON_SIZE_PX = 76;
 const standingPose = { move: 'stand', without: ['shadow'] };
-const unicornHorn = moved(14, -40, solid('M-10 0 L0 -50 L10 0 Z', '#ffd03c', { line: 4 }), 24);
+const unicornHorn = moved(14, -40, shadedPath('M-10 0 L0 -50 L10 0 Z', '#ffd03c', { line: 4 }), 24);
 
 /** From the most common pet to the rarest. */
 const petFigures: readonly Art[] = [

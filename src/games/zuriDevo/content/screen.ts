@@ -2,12 +2,12 @@ import type { Color, UiIconName } from '#kit';
 import {
   button,
   component,
+  counterBackground,
   door,
   hudButton,
   icon,
   mix,
   picture,
-  pill,
   pinnedRight,
   place,
   roundButtonFace,
@@ -43,7 +43,7 @@ export const keyCounter = component('keyNum', 214, 56, {
   id: 'ete4j',
   controllers: { goal: ['key', 'door'] },
   parts: [
-    picture(pill(islands, 44), { x: 6, y: 6, width: 208 }),
+    picture(counterBackground(islands, 44), { x: 6, y: 6, width: 208 }),
     text('0/1', {
       name: 'keyText',
       index: 1,
@@ -153,7 +153,7 @@ export const GameWnd = component('GameWnd', 1280, 720, {
       ...pinnedBottomRight,
     }),
     place(keyCounter, { name: 'keyNum', index: 11, x: 24, y: 22 }),
-    picture(pill(islands, 44), { ...levelLabelArea, touchable: false }),
+    picture(counterBackground(islands, 44), { ...levelLabelArea, touchable: false }),
     text('第1关', {
       name: 'level',
       ...levelLabelArea,

@@ -1,5 +1,5 @@
 import type { Art, ComponentSource, PartSource } from '#kit';
-import { component, icon, picture, pill, place, text, whiteTextOn } from '#kit';
+import { component, counterBackground, icon, picture, place, text, whiteTextOn } from '#kit';
 import { dusk as p } from '../palette.ts';
 
 const ICON_SIZE = 52;
@@ -12,7 +12,9 @@ const counters: readonly (readonly [name: string, art: Art, width: number])[] = 
 
 const counterBackgrounds = component('CounterPills', 570, 56, {
   clickThrough: true,
-  parts: counters.map(([, , width], i) => picture(pill(p, 44), { ...counterPosition(i), width: width - 8 })),
+  parts: counters.map(([, , width], i) =>
+    picture(counterBackground(p, 44), { ...counterPosition(i), width: width - 8 }),
+  ),
 });
 
 /** Shows the player's power, coins and heaviest catch. */

@@ -8,7 +8,7 @@ import {
   filledPath,
   groundTile,
   lilyPad,
-  outlineOf,
+  patchOutline,
   picture,
   place,
   pondPaths,
@@ -119,7 +119,7 @@ const groundPatches = (colors: readonly Color[], area: readonly [number, number,
   colors.map((color, colorIndex) => {
     const patches = scatteredPoints(GROUND_PATCH_POINTS, area).map((at, i) => {
       const rx = 130 + ((i * 57) % 150);
-      return i % colors.length === colorIndex ? outlineOf({ ...at, rx, ry: rx * 0.42 }) : '';
+      return i % colors.length === colorIndex ? patchOutline({ ...at, rx, ry: rx * 0.42 }) : '';
     });
     return filledPath(color, patches.join(''));
   });

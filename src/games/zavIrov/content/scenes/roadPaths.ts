@@ -1,5 +1,5 @@
 import type { Color, Patch } from '#kit';
-import { distanceToPaths, filledPath, isOutside, outlineOf, smooth, strokedPath } from '#kit';
+import { distanceToPaths, filledPath, isOutside, patchOutline, smoothPath, strokedPath } from '#kit';
 import type { Road } from './pointsAlong.ts';
 import { pointsAlong } from './pointsAlong.ts';
 
@@ -25,8 +25,8 @@ export function roadPaths(
   clearings: readonly Patch[] = [],
   width = 106,
 ) {
-  const roadCurves = roads.map(smooth);
-  const clearingOutlines = clearings.map((clearing) => outlineOf(clearing));
+  const roadCurves = roads.map(smoothPath);
+  const clearingOutlines = clearings.map((clearing) => patchOutline(clearing));
   const roadPoints = roads.map((road) => pointsAlong(road, 40).map(({ x, y }) => [x, y] as const));
   const pebbles = pointsBeside(roads, 58, width / 2 + RIM_WIDTH)
     .filter(
