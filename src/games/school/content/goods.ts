@@ -1,4 +1,4 @@
-import type { Art, Held } from '#kit';
+import type { Art, HeldItem } from '#kit';
 import {
   art,
   bagSlot,
@@ -10,7 +10,7 @@ import {
   darkText,
   figureArt,
   fitted,
-  held,
+  heldSvg,
   icon,
   line,
   outlined,
@@ -43,7 +43,7 @@ export const goodsPictures: Readonly<Record<string, Art>> = {
   ...Object.fromEntries(
     Object.entries(guns).map(([name, { held: gun, heldColor }]) => [
       name,
-      fitted(held(gun as Held, heldColor), ICON_SIZE, -20),
+      fitted(heldSvg(gun as HeldItem, heldColor), ICON_SIZE, -20),
     ]),
   ),
   ...Object.fromEntries(Object.entries(dresses).map(([name, look]) => [name, dressIcon(look)])),

@@ -1,4 +1,4 @@
-import type { Art, Held, PersonLook } from '#kit';
+import type { Art, HeldItem, PersonLook } from '#kit';
 import { art, at, compose, figureArt, fitted, heldPicture, icon, oreColors, oval, person } from '#kit';
 
 /** What the player's figure holds for each weapon, with its colour. The keys are the `icon` names of the table. */
@@ -18,7 +18,7 @@ export const weapons = {
   wp13: ['trident', '#4aa8ff'],
   wp14: ['axe', '#ffe45c'],
   wp15: ['pickaxe', oreColors.diamond],
-} as const satisfies Record<string, readonly [Held, `#${string}`]>;
+} as const satisfies Record<string, readonly [HeldItem, `#${string}`]>;
 
 const petClothes = { clothes: 'overalls', trim: '#fff3dc', boots: '#6a4433' } as const;
 
