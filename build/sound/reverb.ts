@@ -2,9 +2,9 @@ import type { sfx } from '#kit';
 import { secondsToSamples } from './Recording.ts';
 
 /** Adds echoes that become quieter each time. */
-export function addEcho(samples: Float32Array, { seconds, back }: sfx.Echo): void {
+export function addEcho(samples: Float32Array, { seconds, feedback }: sfx.Echo): void {
   const delay = secondsToSamples(seconds);
-  for (let i = delay; i < samples.length; i++) samples[i]! += samples[i - delay]! * back;
+  for (let i = delay; i < samples.length; i++) samples[i]! += samples[i - delay]! * feedback;
 }
 
 /** Lengths of the feedback loops in samples. They all differ, so that no rhythm can be heard. */

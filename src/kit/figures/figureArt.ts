@@ -33,10 +33,10 @@ export function figureArt<Look>(body: Body<Look>, look: Look, options: FigureArt
   const move = name === undefined ? REST_MOVE : body.moves[name];
   if (!move) throw new Error(`There is no "${name}"; there is ${Object.keys(body.moves).join(', ')}`);
   const mover = new Mover(body, 1);
-  mover.hold(move, moment);
+  mover.applyMove(move, moment);
 
   const attachedTo = (bone: string, svg: string) => {
-    const { x, y, angle } = mover.pose.at(mover.boneIndexOf(bone));
+    const { x, y, angle } = mover.pose.jointOf(mover.boneIndexOf(bone));
     return moved(x, y, svg, angle + (turned[bone] ?? 0));
   };
   const attachAll = (svgByBone: Readonly<Record<string, string>>) =>
