@@ -1,15 +1,17 @@
 import { expect, test } from 'vitest';
 import '../../src/games/cardsAndDuel/launch.ts';
-import { clumsy, play, sly, steady } from './players/cardBattle.ts';
+import { clumsy, daring, play, steady } from './players/cardBattle.ts';
 
-test('who fights his like has beaten everybody after an hour, and a video makes him hardly faster', () => {
-  const honest = play(60, steady);
-  expect(honest.longestWaitMinutes).toBeLessThan(10);
-  expect(honest.minutesTo('level 40', 'beats level 40')).toBeLessThan(60);
-  const late = 'level 25';
-  expect(play(35, sly).minutesTo(late)).toBeGreaterThan(honest.minutesTo(late) * 0.6);
+test('a steady player defeats all enemies within an hour, and a daring player is hardly faster', () => {
+  const steadyDiary = play(60, steady);
+  expect(steadyDiary.longestWaitMinutes).toBeLessThan(10);
+  expect(steadyDiary.minutesTo('level 40', 'beats level 40')).toBeLessThan(60);
+  const lateMilestone = 'level 25';
+  expect(play(35, daring).minutesTo(lateMilestone)).toBeGreaterThan(
+    steadyDiary.minutesTo(lateMilestone) * 0.6,
+  );
 });
 
-test('somebody clumsy gets on', () => {
+test('a clumsy player reaches level 15 within 40 minutes', () => {
   expect(play(40, clumsy).minutesTo('level 15')).toBeLessThan(40);
 });

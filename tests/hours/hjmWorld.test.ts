@@ -5,26 +5,26 @@ import { startGame } from '#tests/harness/startGame';
 import content from '../../src/games/hjmWorld/content/hjmWorld.ts';
 import '../../src/games/hjmWorld/launch.ts';
 import { playFor } from './Diary.ts';
-import { Companion, play, steady } from './players/hjmWorld.ts';
+import { DuoPlayer, play, steady } from './players/hjmWorld.ts';
 
-test('who follows hints and arrow has something new every ten minutes', () => {
+test('a steady player makes progress at least every ten minutes', () => {
   expect(play(40, steady).longestWaitMinutes).toBeLessThan(10);
 });
 
-test('somebody clumsy gets on, too', () => {
+test('a clumsy player gets the copper sword within 18 minutes', () => {
   expect(play(20, { decisionIntervalMs: 600, actShare: 0.5 }).minutesTo('铜剑')).toBeLessThan(18);
 });
 
-test('a video and the deepest mine lead nobody past the weapons', () => {
-  expect(play(20, { ...steady, isSly: true }).minutesTo('金剑')).toBeGreaterThan(10);
+test('a player who takes shortcuts needs more than ten minutes for the gold sword', () => {
+  expect(play(20, { ...steady, takesShortcuts: true }).minutesTo('金剑')).toBeGreaterThan(10);
 });
 
-test('two who follow their arrows have a sword of their own soon', () => {
+test('two players who follow their arrows both get a stone sword within 15 minutes', () => {
   startGame('HjmWorld', content);
   closeGames();
   launch('HjmWorld', 0);
   runFor(3100);
-  const both = [new Companion(0), new Companion(1)];
+  const both = [new DuoPlayer(0), new DuoPlayer(1)];
   const diary = playFor(15, {
     decisionIntervalMs: 200,
     act: () => {

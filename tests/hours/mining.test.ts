@@ -2,20 +2,20 @@ import { expect, test } from 'vitest';
 import '../../src/games/mining/launch.ts';
 import { play, steady } from './players/mining.ts';
 
-test('who digs, sells and buys as he is told finds something new every ten minutes for half an hour', () => {
+test('a steady player finds something new at least every ten minutes', () => {
   expect(play(30, steady).longestWaitMinutes).toBeLessThan(10);
 });
 
-test('late in the game a pass to the second mine comes first, and soon pays the next tool', () => {
-  const diary = play(70, { ...steady, began: '天顶剑' });
+test('late in the game, the player gets the pass to the second mine before the next tool', () => {
+  const diary = play(70, { ...steady, startTool: '天顶剑' });
   expect(diary.minutesTo('mine 2')).toBeLessThan(35);
   expect(diary.minutesTo('电钻运输机')).toBeLessThan(70);
 });
 
-test('somebody clumsy has a better pickaxe soon', () => {
+test('a clumsy player gets a better pickaxe within ten minutes', () => {
   expect(play(15, { decisionIntervalMs: 600, actShare: 0.5 }).minutesTo('石镐')).toBeLessThan(10);
 });
 
-test('the pickaxe for a video is no way around all others', () => {
-  expect(play(20, { ...steady, isSly: true }).minutesTo('下界合金镐')).toBeGreaterThan(10);
+test('a player who starts with the pickaxe from a video still needs more than ten minutes for the next one', () => {
+  expect(play(20, { ...steady, hasVideoPickaxe: true }).minutesTo('下界合金镐')).toBeGreaterThan(10);
 });

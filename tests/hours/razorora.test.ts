@@ -6,40 +6,42 @@ import { startGame } from '#tests/harness/startGame';
 import figures from '../../src/games/razorora/content/figures.ts';
 import content from '../../src/games/razorora/content/razorora.ts';
 import '../../src/games/razorora/launch.ts';
-import { fightOn, J, SKILLS } from '../node/games/razororaHero.ts';
-import { againstAll, CHAMPION, play } from './players/razorora.ts';
+import { attackEnemy, J, SKILL_KEYS } from '../node/games/razororaHero.ts';
+import { CHAMPION_ID, fightAllBosses, play } from './players/razorora.ts';
 
 beforeEach(() => startGame('Annoying', content, ...figures));
 afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test('whoever fights on has a new role every ten minutes for an hour', () => {
+test('a steady player gets a new role at least every ten minutes for an hour', () => {
   expect(play({ decisionIntervalMs: 200, actShare: 1 }).longestWaitMinutes).toBeLessThan(10);
 });
 
-test('a clumsy player gets on, too', () => {
+test('a clumsy player makes progress, too', () => {
   expect(play({ decisionIntervalMs: 700, actShare: 0.5 }).minutesTo('role 4')).toBeLessThan(30);
 });
 
-test('whoever gets the champion for a video does not have all the others soon', () => {
-  GameData.inst.unLockCmRole(CHAMPION);
+test('getting the champion at the start does not unlock the other roles within 30 minutes', () => {
+  GameData.inst.unLockCmRole(CHAMPION_ID);
   expect(play({ decisionIntervalMs: 200, actShare: 1 }).minutesTo('role 7')).toBeGreaterThan(30);
 });
 
-test('whoever stands still and only holds the attack beats few of the eight, also with the first two bought roles', () => {
+test('a player who stands still and only attacks defeats fewer than half of the bosses', () => {
   const roles = TableMgr.inst.sys_AnnoRole.getArr().slice(0, 3);
-  const beaten = roles.map(
-    (role) => againstAll(role, () => input.keyDown(J)).filter((left) => left > 0).length,
+  const winCounts = roles.map(
+    (role) => fightAllBosses(role, () => input.keyDown(J)).filter((hpShare) => hpShare > 0).length,
   );
-  process.stdout.write(`stand still, beat ${beaten}\n`);
-  expect(Math.max(...beaten)).toBeLessThan(4);
+  process.stdout.write(`stand still, beat ${winCounts}\n`);
+  expect(Math.max(...winCounts)).toBeLessThan(4);
 });
 
-test('the more a role costs, the more life it has left after its fights', () => {
-  const left = TableMgr.inst.sys_AnnoRole
+test('more expensive roles have more hit points left after their fights', () => {
+  const totalHpShares = TableMgr.inst.sys_AnnoRole
     .getArr()
-    .map((role) => againstAll(role, (fight) => fightOn(fight, SKILLS)).reduce((sum, each) => sum + each));
-  process.stdout.write(`life left after eight fights: ${left.map((life) => life.toFixed(1))}\n`);
-  expect(left).toEqual(left.toSorted((a, b) => a - b));
+    .map((role) =>
+      fightAllBosses(role, (fight) => attackEnemy(fight, SKILL_KEYS)).reduce((sum, hpShare) => sum + hpShare),
+    );
+  process.stdout.write(`life left after eight fights: ${totalHpShares.map((share) => share.toFixed(1))}\n`);
+  expect(totalHpShares).toEqual(totalHpShares.toSorted((a, b) => a - b));
 });

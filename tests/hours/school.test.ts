@@ -5,25 +5,25 @@ import figures from '../../src/games/school/content/figures.ts';
 import content from '../../src/games/school/content/gameSchool.ts';
 import '../../src/games/school/launch.ts';
 import { VIDEO_CASH } from '../../src/games/school/constants.ts';
-import { gun, play } from './players/school.ts';
+import { gunName, play } from './players/school.ts';
 
 beforeEach(() => startGame('School', content, ...figures));
 
-test('whoever does as he is told has something new every ten minutes for an hour', () => {
-  const steady = play({ decisionIntervalMs: 200, actShare: 1, night: 'shoots' });
+test('a steady player who follows the guide gets new equipment at least every ten minutes for an hour', () => {
+  const steady = play({ decisionIntervalMs: 200, actShare: 1, strategy: 'shoots' });
   expect(steady.longestWaitMinutes).toBeLessThan(10);
 });
 
-test('a clumsy player gets on, too', () => {
-  const clumsy = play({ decisionIntervalMs: 600, actShare: 0.5, night: 'shoots' });
-  expect(clumsy.minutesTo(gun(2))).toBeLessThan(20);
+test('a clumsy player makes progress, too', () => {
+  const clumsy = play({ decisionIntervalMs: 600, actShare: 0.5, strategy: 'shoots' });
+  expect(clumsy.minutesTo(gunName(2))).toBeLessThan(20);
 });
 
-test.each(['runs past monsters', 'searches where none are'] as const)(
-  'who %s, and watches a video, is hardly faster',
-  (night) => {
+test.each(['runs past monsters', 'chooses the task without monsters'] as const)(
+  'a player who %s still needs more than ten minutes for the third gun',
+  (strategy) => {
     GameData.inst.SchoolCoin += VIDEO_CASH;
-    const sly = play({ decisionIntervalMs: 200, actShare: 1, night }, 30);
-    expect(sly.minutesTo(gun(3))).toBeGreaterThan(10);
+    const player = play({ decisionIntervalMs: 200, actShare: 1, strategy }, 30);
+    expect(player.minutesTo(gunName(3))).toBeGreaterThan(10);
   },
 );

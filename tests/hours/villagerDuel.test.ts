@@ -10,62 +10,64 @@ import content from '../../src/games/cardsAndDuel/content/game.ts';
 import { GameResultWnd } from '../../src/games/cardsAndDuel/shared/GameResultWnd.ts';
 import '../../src/games/cardsAndDuel/launch.ts';
 import { VillagerGameWnd } from '../../src/games/cardsAndDuel/villagerDuel/VillagerGameWnd.ts';
-import type { Fighter } from './players/villagerDuel.ts';
+import type { DuelStyle } from './players/villagerDuel.ts';
 import { actOnce, steady } from './players/villagerDuel.ts';
 
-const LONGEST_MS = 300_000;
-const DUELS_EACH = 6;
+const DUEL_TIMEOUT_MS = 300_000;
+const DUELS_PER_VILLAGER = 6;
 
-const clumsy: Fighter = { ...steady, decisionIntervalMs: 600, actShare: 0.5 };
-const newcomer: Fighter = { ...steady, skillsPx: 0, isNew: true };
-const sly: Fighter = { ...steady, skillsPx: 900, keepsAwayPx: 450 };
+const clumsy: DuelStyle = { ...steady, decisionIntervalMs: 600, actShare: 0.5 };
+const newcomer: DuelStyle = { ...steady, skillRangePx: 0, followsHints: true };
+const distant: DuelStyle = { ...steady, skillRangePx: 900, minDistancePx: 450 };
 
-interface Outcome {
+interface DuelOutcome {
   readonly seconds: number;
-  /** What is left of it; nothing when he has lost. */
-  readonly life: number;
+  /** Remaining share of the player's health. 0 after a defeat. */
+  readonly hpShare: number;
 }
 
-/** One duel of a villager against a chance one. */
-function duel(roleId: number, style: Fighter): Outcome {
+/** Plays a duel of this villager against a random one. */
+function playDuel(roleId: number, style: DuelStyle): DuelOutcome {
   const { view } = WindowMgr.Instance.openWindow(VillagerGameWnd, { roleId });
   let ms = 0;
-  for (; ms < LONGEST_MS && !gameClock.paused; ms += style.decisionIntervalMs) {
+  for (; ms < DUEL_TIMEOUT_MS && !gameClock.paused; ms += style.decisionIntervalMs) {
     actOnce(style);
     runFor(style.decisionIntervalMs);
   }
-  const life = view.m_gameUI.m_hpBar.share;
+  const hpShare = view.m_gameUI.m_hpBar.share;
   EventBus.Send(EventNames.MVC_GO_HOME);
   WindowMgr.Instance.getOpenWindow(GameResultWnd)?.close();
   runFor(500);
-  return { seconds: ms / 1000, life };
+  return { seconds: ms / 1000, hpShare };
 }
 
-/** Duels with all villagers. */
-function duels(style: Fighter): readonly Outcome[] {
+/** Plays several duels with each villager, and prints their results. */
+function playDuels(style: DuelStyle): readonly DuelOutcome[] {
   startGame('VillagerDuel', content, ...figures);
   return TableMgr.inst.sys_roleVillager.getArr().flatMap(({ ID, name }) => {
-    const outcomes = Array.from({ length: DUELS_EACH }, (_, i) => {
-      seedRandom(ID * DUELS_EACH + i + 1);
-      return duel(ID, style);
+    const outcomes = Array.from({ length: DUELS_PER_VILLAGER }, (_, i) => {
+      seedRandom(ID * DUELS_PER_VILLAGER + i + 1);
+      return playDuel(ID, style);
     });
-    const told = outcomes.map(({ seconds, life }) => `${seconds.toFixed(0)} s ${(life * 100).toFixed(0)} %`);
-    process.stdout.write(`${name}  ${told.join('   ')}\n`);
+    const descriptions = outcomes.map(
+      ({ seconds, hpShare }) => `${seconds.toFixed(0)} s ${(hpShare * 100).toFixed(0)} %`,
+    );
+    process.stdout.write(`${name}  ${descriptions.join('   ')}\n`);
     return outcomes;
   });
 }
 
-const wins = (outcomes: readonly Outcome[]) =>
-  outcomes.filter(({ life }) => life > 0).length / outcomes.length;
+const winShare = (outcomes: readonly DuelOutcome[]) =>
+  outcomes.filter(({ hpShare }) => hpShare > 0).length / outcomes.length;
 
-test('who goes at the opponent wins, at times only just; who is clumsy or keeps away wins less often', () => {
-  const [honest, slow, far] = [steady, clumsy, sly].map(duels);
-  expect(wins(honest!)).toBeGreaterThan(0.9);
-  expect(Math.min(...honest!.map(({ life }) => life))).toBeLessThan(0.25);
-  expect(wins(slow!)).toBeGreaterThan(0.5);
-  expect(wins(far!)).toBeLessThanOrEqual(wins(honest!));
+test('a steady player wins more than 90 % of the duels, and keeping a distance brings no more victories', () => {
+  const [steadyOutcomes, clumsyOutcomes, distantOutcomes] = [steady, clumsy, distant].map(playDuels);
+  expect(winShare(steadyOutcomes!)).toBeGreaterThan(0.9);
+  expect(Math.min(...steadyOutcomes!.map(({ hpShare }) => hpShare))).toBeLessThan(0.25);
+  expect(winShare(clumsyOutcomes!)).toBeGreaterThan(0.5);
+  expect(winShare(distantOutcomes!)).toBeLessThanOrEqual(winShare(steadyOutcomes!));
 });
 
-test('a newcomer who does what the hand shows wins most duels', () => {
-  expect(wins(duels(newcomer))).toBeGreaterThan(0.8);
+test('a new player who follows the hints wins most duels', () => {
+  expect(winShare(playDuels(newcomer))).toBeGreaterThan(0.8);
 });

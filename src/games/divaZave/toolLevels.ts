@@ -3,15 +3,16 @@ import { DivaZaveHookLevels } from './data/DivaZaveHookLevels.ts';
 import { DivaZaveKnifeLevels } from './data/DivaZaveKnifeLevels.ts';
 import { DivaZaveRodLevels } from './data/DivaZaveRodLevels.ts';
 
-/** A save may hold a higher level than there is. */
-const among = (levels: readonly object[], level: number): number => Math.min(level, levels.length - 1);
+/** Saves may contain higher levels than the table has. */
+const limitLevel = (levels: readonly object[], level: number): number => Math.min(level, levels.length - 1);
 
-// The levels of the tools in a sea, as places in their tables.
+// These functions return the level of a tool in a sea as a row of its table.
 
 export const knifeLevel = (mapId: number): number =>
-  among(DivaZaveKnifeLevels, GameData.inst.getKnifeLevel(mapId));
+  limitLevel(DivaZaveKnifeLevels, GameData.inst.getKnifeLevel(mapId));
 
-export const rodLevel = (mapId: number): number => among(DivaZaveRodLevels, GameData.inst.getRodLevel(mapId));
+export const rodLevel = (mapId: number): number =>
+  limitLevel(DivaZaveRodLevels, GameData.inst.getRodLevel(mapId));
 
 export const hookLevel = (mapId: number): number =>
-  among(DivaZaveHookLevels, GameData.inst.getHookLevel(mapId));
+  limitLevel(DivaZaveHookLevels, GameData.inst.getHookLevel(mapId));

@@ -3,34 +3,35 @@ import type { MapItem } from '#savedata/parts/HjmWorld';
 import type { Stack } from '#savedata/stacks';
 
 /**
- * What somebody owns, so that every screen serves one player and two. Two share the purse and what they have built;
- * bag, hand, level and boosts are each one's own.
+ * The possessions and progress of a player. Screens use this interface, so that they work for one player and for two.
+ * In the two-player world, both players share coins, diamonds, the warehouse and placed items; everything else belongs
+ * to one of them.
  */
 export interface Belongings {
   coins: number;
   diamonds: number;
   level: number;
   exp: number;
-  /** What is in the hand; 0 is nothing. */
-  hand: number;
-  /** Seconds left of doubled attack and of doubled life. */
-  attackTime: number;
-  hpTime: number;
+  /** 0 if the player holds nothing. */
+  heldItemId: number;
+  /** Remaining seconds of doubled attack and of doubled health. */
+  attackBoostSeconds: number;
+  hpBoostSeconds: number;
 
   readonly bag: readonly Stack[];
-  /** What two have put away for each other; who plays alone has no such place. */
-  readonly stored: readonly Stack[] | null;
-  countOf(id: number): number;
-  add(id: number, num: number): void;
-  remove(id: number, num: number): void;
+  /** Items that two players store for each other. Null for a single player. */
+  readonly warehouse: readonly Stack[] | null;
+  countInBag(id: number): number;
+  addToBag(id: number, num: number): void;
+  removeFromBag(id: number, num: number): void;
 
-  /** What has been put up in the world. */
-  readonly built: readonly MapItem[];
-  build(item: MapItem): void;
-  unbuild(item: MapItem): void;
+  /** Items that the player has placed in the world. */
+  readonly placedItems: readonly MapItem[];
+  addPlacedItem(item: MapItem): void;
+  removePlacedItem(item: MapItem): void;
 }
 
-export const ofOne: Belongings = {
+export const soloBelongings: Belongings = {
   get coins() {
     return GameData.inst.HjmwCoin;
   },
@@ -55,42 +56,42 @@ export const ofOne: Belongings = {
   set exp(exp) {
     GameData.inst.HjmRoleExp = exp;
   },
-  get hand() {
+  get heldItemId() {
     return GameData.inst.HjmwHandItemId;
   },
-  set hand(id) {
+  set heldItemId(id) {
     GameData.inst.HjmwHandItemId = id;
   },
-  get attackTime() {
+  get attackBoostSeconds() {
     return GameData.inst.hjmDbAtkTime;
   },
-  set attackTime(seconds) {
+  set attackBoostSeconds(seconds) {
     GameData.inst.hjmDbAtkTime = seconds;
   },
-  get hpTime() {
+  get hpBoostSeconds() {
     return GameData.inst.hjmDbHpTime;
   },
-  set hpTime(seconds) {
+  set hpBoostSeconds(seconds) {
     GameData.inst.hjmDbHpTime = seconds;
   },
 
   get bag() {
     return GameData.inst.HjmwBagItems;
   },
-  stored: null,
-  countOf: (id) => GameData.inst.getHjmwBagItemNum(id),
-  add: (id, num) => GameData.inst.addHjmwBagItem(id, num),
-  remove: (id, num) => GameData.inst.removeHjmwBagItem(id, num),
+  warehouse: null,
+  countInBag: (id) => GameData.inst.getHjmwBagItemNum(id),
+  addToBag: (id, num) => GameData.inst.addHjmwBagItem(id, num),
+  removeFromBag: (id, num) => GameData.inst.removeHjmwBagItem(id, num),
 
-  get built() {
+  get placedItems() {
     return GameData.inst.HjmwMapItem;
   },
-  build: ({ id, x, y }) => GameData.inst.addHjmwMapItem(id, x, y),
-  unbuild: ({ id, x, y }) => GameData.inst.removeHjmwMapItem(id, x, y),
+  addPlacedItem: ({ id, x, y }) => GameData.inst.addHjmwMapItem(id, x, y),
+  removePlacedItem: ({ id, x, y }) => GameData.inst.removeHjmwMapItem(id, x, y),
 };
 
-/** Of the first (0) or the second (1) of two. */
-export const ofTwo = (role: number): Belongings => ({
+/** Returns the belongings of the first (0) or the second (1) of two players. */
+export const duoBelongings = (roleIndex: number): Belongings => ({
   get coins() {
     return GameData.inst.HjmwDbCoin;
   },
@@ -104,49 +105,49 @@ export const ofTwo = (role: number): Belongings => ({
     GameData.inst.HjmwDbDiamond = diamonds;
   },
   get level() {
-    return GameData.inst.getHjmDbRoleLevel(role);
+    return GameData.inst.getHjmDbRoleLevel(roleIndex);
   },
   set level(level) {
-    GameData.inst.setHjmDbRoleLevel(role, level);
+    GameData.inst.setHjmDbRoleLevel(roleIndex, level);
   },
   get exp() {
-    return GameData.inst.getHjmDbRoleExp(role);
+    return GameData.inst.getHjmDbRoleExp(roleIndex);
   },
   set exp(exp) {
-    GameData.inst.setHjmDbRoleExp(role, exp);
+    GameData.inst.setHjmDbRoleExp(roleIndex, exp);
   },
-  get hand() {
-    return GameData.inst.getHjmwDbHandItemId(role);
+  get heldItemId() {
+    return GameData.inst.getHjmwDbHandItemId(roleIndex);
   },
-  set hand(id) {
-    GameData.inst.setHjmwDbHandItemId(role, id);
+  set heldItemId(id) {
+    GameData.inst.setHjmwDbHandItemId(roleIndex, id);
   },
-  get attackTime() {
-    return GameData.inst.hjmDbDbAtkTime[role]!;
+  get attackBoostSeconds() {
+    return GameData.inst.hjmDbDbAtkTime[roleIndex]!;
   },
-  set attackTime(seconds) {
-    GameData.inst.hjmDbDbAtkTime[role] = seconds;
+  set attackBoostSeconds(seconds) {
+    GameData.inst.hjmDbDbAtkTime[roleIndex] = seconds;
   },
-  get hpTime() {
-    return GameData.inst.hjmDbDbHpTime[role]!;
+  get hpBoostSeconds() {
+    return GameData.inst.hjmDbDbHpTime[roleIndex]!;
   },
-  set hpTime(seconds) {
-    GameData.inst.hjmDbDbHpTime[role] = seconds;
+  set hpBoostSeconds(seconds) {
+    GameData.inst.hjmDbDbHpTime[roleIndex] = seconds;
   },
 
   get bag() {
-    return GameData.inst.getHjmwDbBagItems(role);
+    return GameData.inst.getHjmwDbBagItems(roleIndex);
   },
-  get stored() {
+  get warehouse() {
     return GameData.inst.getHjmwDbWarehouse();
   },
-  countOf: (id) => GameData.inst.getHjmwDbBagItemNum(role, id),
-  add: (id, num) => GameData.inst.addHjmwDbBagItem(role, id, num),
-  remove: (id, num) => GameData.inst.removeHjmwDbBagItem(role, id, num),
+  countInBag: (id) => GameData.inst.getHjmwDbBagItemNum(roleIndex, id),
+  addToBag: (id, num) => GameData.inst.addHjmwDbBagItem(roleIndex, id, num),
+  removeFromBag: (id, num) => GameData.inst.removeHjmwDbBagItem(roleIndex, id, num),
 
-  get built() {
+  get placedItems() {
     return GameData.inst.HjmwDbMapItem;
   },
-  build: ({ id, x, y }) => GameData.inst.addHjmwDbMapItem(id, x, y),
-  unbuild: ({ id, x, y }) => GameData.inst.removeHjmwDbMapItem(id, x, y),
+  addPlacedItem: ({ id, x, y }) => GameData.inst.addHjmwDbMapItem(id, x, y),
+  removePlacedItem: ({ id, x, y }) => GameData.inst.removeHjmwDbMapItem(id, x, y),
 });

@@ -1,9 +1,9 @@
-import { Role as OneWhoPlays } from '#shell/Role';
+import { Role as BaseRole } from '#shell/Role';
 import type { Belongings } from './Belongings.ts';
-import { ofOne, ofTwo } from './Belongings.ts';
+import { duoBelongings, soloBelongings } from './Belongings.ts';
 
-export class Role extends OneWhoPlays<Belongings> {
-  constructor(index: number, isAlone: boolean) {
-    super(index, isAlone, isAlone ? ofOne : ofTwo(index));
+export class Role extends BaseRole<Belongings> {
+  constructor(index: number, isSinglePlayer: boolean) {
+    super(index, isSinglePlayer, isSinglePlayer ? soloBelongings : duoBelongings(index));
   }
 }

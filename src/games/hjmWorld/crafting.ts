@@ -2,67 +2,75 @@ import type { HjmWorldTool } from '#core/rows/hjmWorld';
 import { TableMgr } from '#core/TableMgr';
 import { spend } from '#savedata/spend';
 import type { Belongings } from './Belongings.ts';
-import { amountsOf, toolOf } from './goods.ts';
-import { HjmwItemType } from './kinds.ts';
+import { itemOf, parseStacks } from './items.ts';
+import { HjmwItemType } from './itemTypes.ts';
 
-/** What a workbench makes, from the simplest on. Each weapon goes into the next one. */
-export const recipes = (): readonly HjmWorldTool[] =>
+/** All weapons that can be made at the workbench, weakest first. Each one is a material of the next one. */
+export const craftableWeapons = (): readonly HjmWorldTool[] =>
   TableMgr.inst.sys_HjmWorldTool.getArr().filter(({ Material }) => Material?.length);
 
-/** What the shop sells for diamonds. */
-export const wares = (): readonly HjmWorldTool[] =>
+/** All weapons that the shop sells for diamonds. */
+export const shopWeapons = (): readonly HjmWorldTool[] =>
   TableMgr.inst.sys_HjmWorldTool.getArr().filter(({ Type }) => Type === HjmwItemType.ShopWp);
 
-export interface Need {
+export interface MaterialRequirement {
   readonly material: HjmWorldTool;
-  readonly num: number;
+  readonly required: number;
   readonly owned: number;
 }
 
-export const needsOf = ({ Material }: HjmWorldTool, own: Belongings): readonly Need[] =>
-  amountsOf(Material).flatMap(({ id, num }) => {
-    const material = toolOf(id);
-    return material ? [{ material, num, owned: own.countOf(id) }] : [];
+export const requirementsOf = ({ Material }: HjmWorldTool, own: Belongings): readonly MaterialRequirement[] =>
+  parseStacks(Material).flatMap(({ id, num }) => {
+    const material = itemOf(id);
+    return material ? [{ material, required: num, owned: own.countInBag(id) }] : [];
   });
 
-/** What of a recipe still has to be dug. */
-export const lackingOres = (recipe: HjmWorldTool, own: Belongings): readonly Need[] =>
-  needsOf(recipe, own).filter(
-    ({ material, num, owned }) => material.Type === HjmwItemType.Ore && owned < num,
+/** Returns the ores that the player doesn't have enough of for this weapon. */
+export const missingOres = (weapon: HjmWorldTool, own: Belongings): readonly MaterialRequirement[] =>
+  requirementsOf(weapon, own).filter(
+    ({ material, required, owned }) => material.Type === HjmwItemType.Ore && owned < required,
   );
 
-/** Whether something can be made, as the pages of the button for it; and which material keeps one from it. */
-export type Readiness =
-  { readonly page: 'ready' | 'coins' } | { readonly page: 'material'; readonly lacking: HjmWorldTool };
+/**
+ * Whether a weapon can be crafted, as a page of the craft button. If a material is missing, this includes the material.
+ */
+export type CraftingStatus =
+  | { readonly page: 'ready' | 'coins' }
+  | { readonly page: 'material'; readonly missingMaterial: HjmWorldTool };
 
-/** Where money lacks too, that is what one hears of; of several materials it is the last one. */
-export function readinessFor(recipe: HjmWorldTool, own: Belongings): Readiness {
-  if (own.coins < (recipe.MaterialCoin ?? 0)) return { page: 'coins' };
-  const lack = needsOf(recipe, own).findLast(({ num, owned }) => owned < num);
-  return lack ? { page: 'material', lacking: lack.material } : { page: 'ready' };
+/**
+ * If both coins and materials are missing, the result is `coins`. If several materials are missing, it is the last one.
+ */
+export function craftingStatusOf(weapon: HjmWorldTool, own: Belongings): CraftingStatus {
+  if (own.coins < (weapon.MaterialCoin ?? 0)) return { page: 'coins' };
+  const missing = requirementsOf(weapon, own).findLast(({ required, owned }) => owned < required);
+  return missing ? { page: 'material', missingMaterial: missing.material } : { page: 'ready' };
 }
 
-/** Pays for a weapon and gives it, if nothing lacks. */
-export function craft(recipe: HjmWorldTool, own: Belongings): boolean {
-  if (readinessFor(recipe, own).page !== 'ready') return false;
-  for (const { id, num } of amountsOf(recipe.Material)) own.remove(id, num);
-  own.coins -= recipe.MaterialCoin ?? 0;
-  own.add(recipe.ID, 1);
+/** Makes a weapon and takes its price and materials from the player. Returns false if something is missing. */
+export function craft(weapon: HjmWorldTool, own: Belongings): boolean {
+  if (craftingStatusOf(weapon, own).page !== 'ready') return false;
+  for (const { id, num } of parseStacks(weapon.Material)) own.removeFromBag(id, num);
+  own.coins -= weapon.MaterialCoin ?? 0;
+  own.addToBag(weapon.ID, 1);
   return true;
 }
 
-/** The same in the shop. */
+/** Buys a weapon for diamonds. Returns false if the player can't pay. */
 export function buy({ ID, MaterialCoin = 0 }: HjmWorldTool, own: Belongings): boolean {
   if (!spend(own, 'diamonds', MaterialCoin)) return false;
-  own.add(ID, 1);
+  own.addToBag(ID, 1);
   return true;
 }
 
-/** Sells all of a kind: bought weapons for diamonds, all else for coins. Twice the price is for a video. */
-export function sell(tool: HjmWorldTool, own: Belongings, times: 1 | 2): void {
-  const num = own.countOf(tool.ID);
-  const worth = tool.Price * num * times;
-  own.remove(tool.ID, num);
-  if (tool.Type === HjmwItemType.ShopWp) own.diamonds += worth;
-  else own.coins += worth;
+/**
+ * Sells all items of this kind: weapons from the shop for diamonds, everything else for coins. After a video, the price
+ * is doubled.
+ */
+export function sell(item: HjmWorldTool, own: Belongings, priceFactor: 1 | 2): void {
+  const count = own.countInBag(item.ID);
+  const totalPrice = item.Price * count * priceFactor;
+  own.removeFromBag(item.ID, count);
+  if (item.Type === HjmwItemType.ShopWp) own.diamonds += totalPrice;
+  else own.coins += totalPrice;
 }

@@ -2,30 +2,30 @@ import { addLaunch } from '#shell/launch/launch';
 import { GameDbWnd } from './duo/GameDbWnd.ts';
 import { HjmWorldCurrencyLabel, HjmWorldDbCurrencyLabel } from './hud/moneyLabels.ts';
 import { HjmwOreWindow } from './ore/HjmwOreWindow.ts';
-import type { Place } from './places.ts';
-import { addPlace, openPlace } from './places.ts';
+import type { ScreenName } from './screens.ts';
+import { openScreen, registerScreen } from './screens.ts';
 import { HjmWorldSoloWnd } from './solo/HjmWorldSoloWnd.ts';
 import { HjmwTrialWindow } from './trial/HjmwTrialWindow.ts';
 import { HjmWorldUiBinder } from './ui/GameHjmWorld.gen.ts';
 
-addPlace('solo', HjmWorldSoloWnd);
-addPlace('duo', GameDbWnd);
-addPlace('ore', HjmwOreWindow);
-addPlace('trial', HjmwTrialWindow);
+registerScreen('solo', HjmWorldSoloWnd);
+registerScreen('duo', GameDbWnd);
+registerScreen('ore', HjmwOreWindow);
+registerScreen('trial', HjmwTrialWindow);
 
-/** By the mode that the launch is given. */
-const worlds = new Map<unknown, Place>([
+/** The launch receives 0 for two players and 1 for one player. */
+const screensByMode = new Map<unknown, ScreenName>([
   [0, 'duo'],
   [1, 'solo'],
 ]);
 
-/** No button leads here: the page's address does, with 1 for one player and 0 for two. Any other mode opens nothing. */
+/** No button starts this game. It is opened by the page's address, with the mode as a parameter. */
 addLaunch('launchHjmWorld', {
   path: 'subpack2/fgui/GameHjmWorld',
   bindAll: HjmWorldUiBinder.bindAll,
   customClasses: [HjmWorldCurrencyLabel, HjmWorldDbCurrencyLabel],
   open: (mode = 1) => {
-    const world = worlds.get(mode);
-    if (world) openPlace(world);
+    const screen = screensByMode.get(mode);
+    if (screen) openScreen(screen);
   },
 });

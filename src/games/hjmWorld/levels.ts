@@ -1,6 +1,6 @@
 import { HJMW_BASE_HP } from './constants.ts';
 
-/** Experience that leads from a level to the next one. */
-export const expToLeave = (level: number): number => 10 + 15 * (level - 1);
+/** Experience that a player needs at this level to reach the next one. */
+export const expForNextLevel = (level: number): number => 10 + 15 * (level - 1);
 
-export const lifeAt = (level: number): number => HJMW_BASE_HP * level;
+export const maxHpAt = (level: number): number => HJMW_BASE_HP * level;

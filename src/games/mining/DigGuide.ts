@@ -6,29 +6,31 @@ import { GameData } from '#savedata/GameData';
 import type { GuideHint } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
 import { Mine, SURFACE_Y } from '#shell/mine/Mine';
-import { oreValue, toolInHand } from './bag.ts';
-import { bestMine, bestOpenMine, mineName, passForVideo } from './mines.ts';
-import type { Step } from './nextStep.ts';
+import { equippedTool, totalOreValue } from './bag.ts';
+import { bestMineFor, bestOpenMineFor, mineName, videoPassFor } from './mines.ts';
+import type { UpgradeStep } from './nextStep.ts';
 import { nextStep } from './nextStep.ts';
 import type { GameWnd, GoalPanel } from './ui/GameMining.gen.ts';
 import { MinerComp, OreComp } from './ui/GameMining.gen.ts';
 
-/** Who has earned so much needs nobody to show him how to dig. */
-const NEWCOMER_COINS = 8;
-/** Whoever has got nothing for so long has come to ore that is too hard for his tool, or believes himself trapped. */
-const STUCK_MS = 10_000;
-/** So many more blows aren't too many, however slowly he taps. */
-const FEW_BLOWS = 25;
+/** Players with fewer coins are shown the mining button. */
+const NEWCOMER_COIN_LIMIT = 8;
+/** After this time without progress, the ore may be too hard for the tool, so the guide suggests a new mine. */
+const STUCK_HINT_DELAY_MS = 10_000;
+/** A block that breaks after at most this many more hits still counts as progress, even if the player taps slowly. */
+const MAX_HITS_TO_BREAK = 25;
 
-/** Tells over the scene what to do next, and points there. */
+/** Shows the next step towards a better tool or a richer mine. */
 export class DigGuide extends Guide<GoalPanel> {
-  private step: Step | null = null;
-  private saved = 0;
-  /** The mine that pays best for his tool, and the best one that is open to him. */
-  private best = 1;
-  private bestOpen = 1;
-  private pass: MiningTool | undefined;
-  private sinceGain = 0;
+  private upgradeStep: UpgradeStep | null = null;
+  /** The player's coins and the price of all ore in the bag. */
+  private coinsIncludingOre = 0;
+  /** The most profitable mine for the equipped tool, and the most profitable one that the player can enter. */
+  private bestMine = 1;
+  private bestOpenMine = 1;
+  /** The pass to recommend, if the player can get it for a video. */
+  private videoPass: MiningTool | undefined;
+  private msSinceProgress = 0;
 
   constructor(private readonly view: GameWnd) {
     super(view.m_gameUI.m_goal.m_tf, view.m_gameUI.m_hand);
@@ -38,88 +40,92 @@ export class DigGuide extends Guide<GoalPanel> {
     super.awake();
     const { MVC_ORE_BAG_CHANGE, MVC_ORE_CASH_CHANGE, MVC_ORE_EQUIP_TOOL } = EventNames;
     for (const event of [MVC_ORE_BAG_CHANGE, MVC_ORE_CASH_CHANGE, MVC_ORE_EQUIP_TOOL])
-      EventBus.On(event, this, this.plan);
-    this.plan();
+      EventBus.On(event, this, this.updateRecommendations);
+    this.updateRecommendations();
   }
 
   override update(ms: number): void {
-    this.sinceGain = this.isBelow ? this.sinceGain + ms : 0;
+    this.msSinceProgress = this.isUnderground ? this.msSinceProgress + ms : 0;
     super.update(ms);
   }
 
   protected override nextHint(): GuideHint | null {
-    if (this.getsOn) this.sinceGain = 0;
-    const way = this.onHisWay();
-    const elsewhere = way ? null : this.elsewhere();
-    // Nobody saves for a tool that he has already, nor for the way to another mine.
-    this.owner.m_saving.selectedPage = this.step && this.step.act !== 'equip' && !elsewhere ? 'yes' : 'no';
-    return way ?? elsewhere ?? this.dig();
+    if (this.isMakingProgress) this.msSinceProgress = 0;
+    const upgradeHint = this.upgradeHint();
+    const otherMineHint = upgradeHint ? null : this.otherMineHint();
+    // The savings bar is hidden if the hint is about a tool in the bag or about another mine.
+    this.owner.m_saving.selectedPage =
+      this.upgradeStep && this.upgradeStep.action !== 'equip' && !otherMineHint ? 'yes' : 'no';
+    return upgradeHint ?? otherMineHint ?? this.digHint();
   }
 
-  private plan(): void {
-    this.step = nextStep();
-    this.sinceGain = 0;
-    this.saved = GameData.inst.MiningCoin + oreValue();
-    const { Atk = 0 } = toolInHand() ?? {};
-    this.best = bestMine(Atk);
-    this.bestOpen = bestOpenMine(Atk);
-    this.pass = passForVideo(Atk);
-    if (!this.step) return;
-    this.owner.m_bar.max = this.step.tool.Price;
-    this.owner.m_bar.value = this.saved;
+  private updateRecommendations(): void {
+    this.upgradeStep = nextStep();
+    this.msSinceProgress = 0;
+    this.coinsIncludingOre = GameData.inst.MiningCoin + totalOreValue();
+    const { Atk = 0 } = equippedTool() ?? {};
+    this.bestMine = bestMineFor(Atk);
+    this.bestOpenMine = bestOpenMineFor(Atk);
+    this.videoPass = videoPassFor(Atk);
+    if (!this.upgradeStep) return;
+    this.owner.m_bar.max = this.upgradeStep.tool.Price;
+    this.owner.m_bar.value = this.coinsIncludingOre;
   }
 
-  /** To another tool, when he has it already, or can pay for it. */
-  private onHisWay(): GuideHint | null {
-    if (!this.step) return null;
-    const { act, tool } = this.step;
+  /** Returns a hint if the player already has a better tool, or can pay for one now. */
+  private upgradeHint(): GuideHint | null {
+    if (!this.upgradeStep) return null;
+    const { action, tool } = this.upgradeStep;
     const { m_bagList } = this.view.m_gameUI;
-    if (act === 'equip') return [`点背包里的${tool.Name}，拿在手上`, m_bagList.rowAt(placeInBag(tool.ID))];
-    if (act === 'buy') return [`钱够了，去商店买${tool.Name}`, this.wayTo('jh_shop')];
-    if (act === 'sell') return [`矿够换${tool.Name}了，去卖掉`, this.wayTo('jh_sell')];
+    if (action === 'equip') return [`点背包里的${tool.Name}，拿在手上`, m_bagList.rowAt(bagIndexOf(tool.ID))];
+    if (action === 'buy') return [`钱够了，去商店买${tool.Name}`, this.targetOnWayTo('jh_shop')];
+    if (action === 'sell') return [`矿够换${tool.Name}了，去卖掉`, this.targetOnWayTo('jh_sell')];
     return null;
   }
 
-  private dig(): GuideHint {
-    if (!this.step)
+  private digHint(): GuideHint {
+    if (!this.upgradeStep)
       return [this.isAtBottom ? '挖到最深处了，你就是矿王！' : '最好的工具都有了，挖到最底层去！'];
-    const { Name, Price } = this.step.tool;
-    const isNew = this.saved < NEWCOMER_COINS;
-    return [`挖矿攒钱买${Name}：${this.saved}/${Price}`, isNew ? this.view.m_gameUI.m_mineBtn : null];
+    const { Name, Price } = this.upgradeStep.tool;
+    const isNewcomer = this.coinsIncludingOre < NEWCOMER_COIN_LIMIT;
+    return [
+      `挖矿攒钱买${Name}：${this.coinsIncludingOre}/${Price}`,
+      isNewcomer ? this.view.m_gameUI.m_mineBtn : null,
+    ];
   }
 
-  /** To where he digs better. */
-  private elsewhere(): GuideHint | null {
-    if (this.isBelow && this.sinceGain > STUCK_MS)
+  /** Returns a hint to take the lift if the player is stuck, or if another mine is more profitable. */
+  private otherMineHint(): GuideHint | null {
+    if (this.isUnderground && this.msSinceProgress > STUCK_HINT_DELAY_MS)
       return [
         `${this.isAtBottom ? '挖到底了！' : '挖不动了？'}坐电梯换一片新矿`,
         this.view.m_gameUI.m_mapBtn,
       ];
-    return this.otherMine();
+    return this.betterMineHint();
   }
 
-  /** Another mine pays better for his tool. */
-  private otherMine(): GuideHint | null {
+  private betterMineHint(): GuideHint | null {
     const { m_mapCtrl, m_gameUI } = this.view;
-    const here = m_mapCtrl.selectedIndex + 1;
-    const { best, bestOpen } = this;
-    if (bestOpen < here) return [`这里的矿太硬，先去${mineName(bestOpen)}`, m_gameUI.m_mapBtn];
-    if (bestOpen > here) return [`${mineName(bestOpen)}的矿更值钱，坐电梯去`, m_gameUI.m_mapBtn];
-    const canWatch = !this.isBelow && this.pass !== undefined;
-    return canWatch ? [`商店里看视频，能去更值钱的${mineName(best)}`] : null;
+    const currentMine = m_mapCtrl.selectedIndex + 1;
+    const { bestMine, bestOpenMine } = this;
+    if (bestOpenMine < currentMine) return [`这里的矿太硬，先去${mineName(bestOpenMine)}`, m_gameUI.m_mapBtn];
+    if (bestOpenMine > currentMine)
+      return [`${mineName(bestOpenMine)}的矿更值钱，坐电梯去`, m_gameUI.m_mapBtn];
+    const isVideoPassOffered = !this.isUnderground && this.videoPass !== undefined;
+    return isVideoPassOffered ? [`商店里看视频，能去更值钱的${mineName(bestMine)}`] : null;
   }
 
-  /** From below it goes through the lift. */
-  private wayTo(counter: string): DisplayObject | null {
+  /** Returns the counter or its button. Underground, the player has to take the lift first. */
+  private targetOnWayTo(counter: string): DisplayObject | null {
     const { m_map, m_gameUI } = this.view;
-    if (this.isBelow) return m_gameUI.m_mapBtn;
+    if (this.isUnderground) return m_gameUI.m_mapBtn;
     return m_gameUI.m_jhBtn.data === counter ? m_gameUI.m_jhBtn : m_map.getChild(counter);
   }
 
-  /** He has struck a block that will break soon: its bar shows for a moment after each blow. */
-  private get getsOn(): boolean {
-    const { Atk = 0 } = toolInHand() ?? {};
-    const breaksSoon = ({ m_hpBar }: OreComp) => m_hpBar.visible && m_hpBar.value <= Atk * FEW_BLOWS;
+  /** Whether a block that was hit a moment ago will break soon. Only such blocks show their HP bar. */
+  private get isMakingProgress(): boolean {
+    const { Atk = 0 } = equippedTool() ?? {};
+    const breaksSoon = ({ m_hpBar }: OreComp) => m_hpBar.visible && m_hpBar.value <= Atk * MAX_HITS_TO_BREAK;
     return this.mine?.children.some((block) => block instanceof OreComp && breaksSoon(block)) ?? false;
   }
 
@@ -127,19 +133,18 @@ export class DigGuide extends Guide<GoalPanel> {
     return this.view.m_game.childrenOf(Mine)[0];
   }
 
-  /** How deep the miner's feet are. */
-  private get depth(): number {
+  private get feetY(): number {
     const [miner] = this.view.m_game.childrenOf(MinerComp);
     return miner ? miner.y + miner.height : 0;
   }
 
-  private get isBelow(): boolean {
-    return this.depth > SURFACE_Y;
+  private get isUnderground(): boolean {
+    return this.feetY > SURFACE_Y;
   }
 
   private get isAtBottom(): boolean {
-    return this.mine?.isAtBottom(this.depth) ?? false;
+    return this.mine?.isAtBottom(this.feetY) ?? false;
   }
 }
 
-const placeInBag = (tool: number): number => GameData.inst.MiningBag.findIndex(({ id }) => id === tool);
+const bagIndexOf = (toolId: number): number => GameData.inst.MiningBag.findIndex(({ id }) => id === toolId);

@@ -13,9 +13,9 @@ import type { BlockParts } from '#shell/mine/Block';
 import { Mine } from '#shell/mine/Mine';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { pictureOf, showBag, ToolType, toolInHand, toolOf } from './bag.ts';
+import { equippedTool, iconUrlOf, setUpBagList, ToolType, toolOf } from './bag.ts';
 import { DigGuide } from './DigGuide.ts';
-import { Lamplight } from './Lamplight.ts';
+import { MineDarkness } from './MineDarkness.ts';
 import { MiningLevelWindow } from './MiningLevelWindow.ts';
 import { MiningPauseWindow } from './MiningPauseWindow.ts';
 import { MiningPlayerController } from './MiningPlayerController.ts';
@@ -24,13 +24,13 @@ import { MiningShopWindow } from './MiningShopWindow.ts';
 import { oresOf } from './mines.ts';
 import { GameWnd, MineFloor, MinerComp, OreComp } from './ui/GameMining.gen.ts';
 
-const DOUBLE_SECONDS = 1800;
+const DOUBLE_DAMAGE_SECONDS = 1800;
 
-/** What the counters are for, by their names on the map. */
-const SELL = 'jh_sell';
-const counters: Readonly<Record<string, string>> = { [SELL]: '卖矿', jh_shop: '买东西' };
+const SELL_COUNTER = 'jh_sell';
+/** Texts of the button that opens a counter, by the counter's name on the map. */
+const useButtonTexts: Readonly<Record<string, string>> = { [SELL_COUNTER]: '卖矿', jh_shop: '买东西' };
 
-/** The mine: dig, sell, buy better tools, and go deeper. */
+/** The game screen: the player digs for ore, sells it, buys better tools and digs deeper. */
 export class MiningGameWnd extends GameScreen<GameWnd> {
   constructor() {
     super(GameWnd, { isLoopNative: true });
@@ -42,13 +42,13 @@ export class MiningGameWnd extends GameScreen<GameWnd> {
     m_joystick.addScript(new TouchJoystick());
     attackWhileHeld(m_mineBtn, 'J', () => EventBus.Send(EventNames.MVC_ORE_ATTACK));
     onPress(m_jumpBtn, 'K', () => EventBus.Send(EventNames.MVC_ORE_Jump));
-    this.addButton(m_jhBtn, () => this.enter(m_jhBtn.data));
+    this.addButton(m_jhBtn, () => this.openCounter(m_jhBtn.data));
     this.addButton(m_mapBtn, () => WindowMgr.Instance.openWindow(MiningLevelWindow));
     this.addButton(m_bagBtn, () => WindowMgr.Instance.openWindow(MiningShopWindow));
-    m_dbBtn.addScript(new Boost(GameData.inst, 'm_dbAtkTime', DOUBLE_SECONDS));
+    m_dbBtn.addScript(new Boost(GameData.inst, 'm_dbAtkTime', DOUBLE_DAMAGE_SECONDS));
     this.addButton(m_pauseBtn, () => WindowMgr.Instance.openWindow(MiningPauseWindow));
     m_jhBtn.addScript(new ButtonKey('E'));
-    showBag(m_gameUI.m_bagList, (entry) => this.onBagListClick(entry));
+    setUpBagList(m_gameUI.m_bagList, (entry) => this.onBagListClick(entry));
     m_gameUI.m_goal.addScript(new DigGuide(this.view));
   }
 
@@ -70,22 +70,22 @@ export class MiningGameWnd extends GameScreen<GameWnd> {
 
   // ---- The mine
 
-  /** Each time it is a new one, whatever was dug before. */
+  /** Creates a new mine, even if the player was in the same one before. */
   private onSelectMap(mapId: number): void {
     const { m_game, m_mapCtrl, m_view, m_ground } = this.view;
     m_game.disposeChildren();
-    const mine = m_game.addChild(new Mine(oresOf(mapId), newBlock));
+    const mine = m_game.addChild(new Mine(oresOf(mapId), createBlockParts));
     const floor = m_game.addChild(MineFloor.createInstance()).moveTo(mine.floor.x, mine.floor.y);
-    for (const pages of [m_mapCtrl, m_view.m_mapCtrl, m_ground.m_mapCtrl, floor.m_mapCtrl])
-      pages.selectedIndex = mapId - 1;
+    for (const mapController of [m_mapCtrl, m_view.m_mapCtrl, m_ground.m_mapCtrl, floor.m_mapCtrl])
+      mapController.selectedIndex = mapId - 1;
     const miner = m_game.addChild(MinerComp.createInstance());
     miner.addScript(new MiningPlayerController(mine, this.view));
-    miner.addScript(new Lamplight());
+    miner.addScript(new MineDarkness());
     this.onOreEquipTool();
     Tips.showTips(`进入${mapId}号矿场`);
   }
 
-  // ---- What the miner has
+  // ---- Bag and tool
 
   private onOreBagChange(): void {
     this.view.m_gameUI.m_bagList.count = GameData.inst.MiningBag.length;
@@ -97,8 +97,8 @@ export class MiningGameWnd extends GameScreen<GameWnd> {
   }
 
   private onOreEquipTool(): void {
-    const tool = toolInHand();
-    this.view.m_gameUI.m_mineBtn.icon = tool ? pictureOf(tool.Icon) : '';
+    const tool = equippedTool();
+    this.view.m_gameUI.m_mineBtn.icon = tool ? iconUrlOf(tool.Icon) : '';
     this.onOreBagChange();
   }
 
@@ -108,16 +108,16 @@ export class MiningGameWnd extends GameScreen<GameWnd> {
     const { m_jhBtn } = this.view.m_gameUI;
     m_jhBtn.visible = counter !== undefined;
     m_jhBtn.data = counter;
-    if (counter) m_jhBtn.text = counters[counter] ?? '';
+    if (counter) m_jhBtn.text = useButtonTexts[counter] ?? '';
   }
 
-  private enter(counter: unknown): void {
-    if (counter === SELL) WindowMgr.Instance.openWindow(MiningSellConfirmWindow);
+  private openCounter(counter: unknown): void {
+    if (counter === SELL_COUNTER) WindowMgr.Instance.openWindow(MiningSellConfirmWindow);
     else WindowMgr.Instance.openWindow(MiningShopWindow, this.view.m_mapCtrl.selectedIndex + 1);
   }
 }
 
-function newBlock(): BlockParts {
+function createBlockParts(): BlockParts {
   const view = OreComp.createInstance();
   return {
     view,

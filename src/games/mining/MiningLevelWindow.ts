@@ -3,10 +3,10 @@ import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import { Tips } from '#core/Tips';
 import { PopUp } from '#shell/window/PopUp';
-import { isOpen } from './mines.ts';
+import { isMineOpen } from './mines.ts';
 import { LevelWnd } from './ui/GameMining.gen.ts';
 
-/** The lift: up to the surface of a mine, to dig in it anew. */
+/** The lift. It takes the player to the surface of a newly created mine. */
 export class MiningLevelWindow extends PopUp<LevelWnd> {
   constructor() {
     super(LevelWnd, { isFullWindow: true });
@@ -14,16 +14,16 @@ export class MiningLevelWindow extends PopUp<LevelWnd> {
 
   protected override onConstruct(): void {
     const { m_lvBtn1, m_lvBtn2, m_lvBtn3, m_closeBtn } = this.view;
-    for (const [i, door] of [m_lvBtn1, m_lvBtn2, m_lvBtn3].entries()) {
-      door.m_c1.selectedPage = isOpen(i + 1) ? 'open' : 'locked';
-      this.addButton(door, () => this.ride(i + 1));
+    for (const [i, mineButton] of [m_lvBtn1, m_lvBtn2, m_lvBtn3].entries()) {
+      mineButton.m_c1.selectedPage = isMineOpen(i + 1) ? 'open' : 'locked';
+      this.addButton(mineButton, () => this.enterMine(i + 1));
     }
     this.setCloseButton(m_closeBtn);
   }
 
-  private ride(mapId: number): void {
+  private enterMine(mapId: number): void {
     this.close();
-    if (!isOpen(mapId)) {
+    if (!isMineOpen(mapId)) {
       Tips.showTips('还没有通行证，去商店看看');
       return;
     }

@@ -1,7 +1,7 @@
 import { PauseWindow } from '#shell/window/PauseWindow';
 import { PauseWnd } from './ui/GameMining.gen.ts';
 
-/** Nothing threatens the miner: the game goes on behind it. */
+/** The game continues behind this window, because nothing can hurt the miner. */
 export class MiningPauseWindow extends PauseWindow<PauseWnd> {
   constructor() {
     super(PauseWnd, {

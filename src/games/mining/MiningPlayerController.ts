@@ -8,13 +8,17 @@ import { MiningItemType } from '#savedata/parts/Mining';
 import { overlap } from '#shell/map/boxes';
 import { Digger } from '#shell/mine/Digger';
 import type { Mine } from '#shell/mine/Mine';
-import { pictureOf, toolInHand } from './bag.ts';
+import { equippedTool, iconUrlOf } from './bag.ts';
 import type { GameWnd } from './ui/GameMining.gen.ts';
 
-/** The miner: digs with the tool in hand, puts the ore into the bag, and tells at which counter he stands. */
+/**
+ * Controls the miner: digs with the equipped tool, puts the ore into the bag, and reports which counter the miner has
+ * reached.
+ */
 export class MiningPlayerController extends Digger<MiningOre, MiningTool> {
   protected readonly walkSpeed = 4;
   protected readonly soundFolder = 'Mining';
+  /** The areas of the map in which the miner can use a counter. */
   private readonly m_jhList: readonly DisplayObject[];
 
   constructor(
@@ -40,10 +44,10 @@ export class MiningPlayerController extends Digger<MiningOre, MiningTool> {
     EventBus.Send(EventNames.MVC_ORE_NPC_INTERACT, zone ? [zone.name] : []);
   }
 
-  /** "t101" in the bag is "g101" in his hand. */
+  /** A tool has two pictures: "t101" is the one for the bag, "g101" the one for the miner's hand. */
   private onOreEquipTool(): void {
-    const tool = toolInHand();
-    if (tool) this.holdTool(tool, pictureOf(`g${tool.Icon.slice(1)}`), tool.Scale);
+    const tool = equippedTool();
+    if (tool) this.holdTool(tool, iconUrlOf(`g${tool.Icon.slice(1)}`), tool.Scale);
     else this.holdTool(null);
   }
 
@@ -53,11 +57,11 @@ export class MiningPlayerController extends Digger<MiningOre, MiningTool> {
 
   protected onOreMined({ ID }: MiningOre, blocks: number): void {
     GameData.inst.addMiningBag(MiningItemType.Ore, ID, blocks);
-    // Once, however many kinds a blow breaks.
-    this.clock?.frameOnce(1, this, this.crumble);
+    // Plays the sound only once if the hit breaks several kinds of ore.
+    this.clock?.frameOnce(1, this, this.playBreakSound);
   }
 
-  private crumble(): void {
+  private playBreakSound(): void {
     SoundMgr.instance.playSound('Mining/broken');
   }
 }

@@ -3,7 +3,7 @@ import { GameData } from '#savedata/GameData';
 import { MiningItemType } from '#savedata/parts/Mining';
 import { PopUp } from '#shell/window/PopUp';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { oreValue } from './bag.ts';
+import { totalOreValue } from './bag.ts';
 import { MiningSellRewardWindow } from './MiningSellRewardWindow.ts';
 import { SellWnd } from './ui/GameMining.gen.ts';
 
@@ -22,7 +22,7 @@ export class MiningSellConfirmWindow extends PopUp<SellWnd> {
   }
 
   private sellAllOre(): void {
-    const coin = oreValue();
+    const coin = totalOreValue();
     const list = GameData.inst.MiningBag.filter(({ type }) => type === MiningItemType.Ore);
     if (coin > 0) WindowMgr.Instance.openWindow(MiningSellRewardWindow, { coin, list });
     else Tips.showTips('背包里还没有矿石，先去挖一点');

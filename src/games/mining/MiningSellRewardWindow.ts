@@ -7,11 +7,11 @@ import { SellRewardWnd } from './ui/GameMining.gen.ts';
 
 interface Sale {
   readonly coin: number;
-  /** Leaves the bag when it is paid. */
+  /** The items to sell. They are removed from the bag when the player takes the coins. */
   readonly list: readonly TypedStack[];
 }
 
-/** Pays for what is sold, twice for a video. */
+/** Pays for sold items, and twice as much after a video. */
 export class MiningSellRewardWindow extends PopUp<SellRewardWnd, Sale> {
   constructor() {
     super(SellRewardWnd);
@@ -29,12 +29,12 @@ export class MiningSellRewardWindow extends PopUp<SellRewardWnd, Sale> {
     this.view.m_coin.text = `${this.uiOpenData?.coin ?? 0}`;
   }
 
-  private pay(times: number, praise: string): void {
+  private pay(multiplier: number, message: string): void {
     const { coin, list } = this.uiOpenData ?? { coin: 0, list: [] };
-    GameData.inst.MiningCoin += times * coin;
+    GameData.inst.MiningCoin += multiplier * coin;
     for (const { type, id, num } of list) GameData.inst.removeMiningBag(type, id, num);
     this.close();
     SoundMgr.instance.playSound('Mining/coin');
-    Tips.showTips(`${praise}${times * coin}个币`);
+    Tips.showTips(`${message}${multiplier * coin}个币`);
   }
 }

@@ -6,17 +6,17 @@ import { GameData } from '#savedata/GameData';
 import { showAffordability } from '#shell/controls/showAffordability';
 import { PopUp } from '#shell/window/PopUp';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { pictureOf, showBag, toolInHand } from './bag.ts';
+import { equippedTool, iconUrlOf, setUpBagList } from './bag.ts';
 import { MiningToolBuyWindow } from './MiningToolBuyWindow.ts';
 import { MiningToolInfoWindow } from './MiningToolInfoWindow.ts';
-import { owns, passForVideo } from './mines.ts';
+import { playerOwns, videoPassFor } from './mines.ts';
 import { nextStep } from './nextStep.ts';
 import { ShopItem, ShopWnd } from './ui/GameMining.gen.ts';
 
-/** The bag; at the counter of a mine, whose number is given, the goods of the shop beside it. */
+/** Shows the bag. If it is opened with the number of a mine, it also shows the shop of that mine. */
 export class MiningShopWindow extends PopUp<ShopWnd, number> {
-  /** What is bought or taken next. */
-  private advised: MiningTool | null = null;
+  /** The shop item that is highlighted. */
+  private recommendedItem: MiningTool | null = null;
 
   constructor() {
     super(ShopWnd, { isFullWindow: true });
@@ -24,23 +24,23 @@ export class MiningShopWindow extends PopUp<ShopWnd, number> {
 
   protected override onConstruct(): void {
     const { m_bag, m_shop, m_closeBtn, m_tab } = this.view;
-    showBag(m_bag.m_bagList, (data) =>
+    setUpBagList(m_bag.m_bagList, (data) =>
       WindowMgr.Instance.openWindow(MiningToolInfoWindow, { type: m_tab.selectedIndex, data }),
     );
-    const goods = TableMgr.inst.sys_MiningTools.getArr();
+    const shopItems = TableMgr.inst.sys_MiningTools.getArr();
     m_shop.m_shopList.setRenderer(ShopItem, (item, index) => {
-      const row = goods[index]!;
-      item.icon = pictureOf(row.Icon);
+      const row = shopItems[index]!;
+      item.icon = iconUrlOf(row.Icon);
       item.name = row.Name;
       item.text = row.Name;
       item.m_priceTF.text = `${row.Price}`;
       item.m_PayType.selectedIndex = row.PayType;
-      item.m_advised.selectedPage = row === this.advised ? 'yes' : 'no';
-      item.m_owned.selectedPage = owns(row) ? 'yes' : 'no';
+      item.m_advised.selectedPage = row === this.recommendedItem ? 'yes' : 'no';
+      item.m_owned.selectedPage = playerOwns(row) ? 'yes' : 'no';
       showAffordability(item.m_purse, row.Price, GameData.inst.MiningCoin);
     });
     m_shop.m_shopList.onClickRow = (_item, index) =>
-      WindowMgr.Instance.openWindow(MiningToolBuyWindow, goods[index]);
+      WindowMgr.Instance.openWindow(MiningToolBuyWindow, shopItems[index]);
     this.setCloseButton(m_closeBtn);
     this.setCloseButton(m_shop.m_closeBtn);
   }
@@ -52,8 +52,8 @@ export class MiningShopWindow extends PopUp<ShopWnd, number> {
     EventBus.On(EventNames.MVC_ORE_CASH_CHANGE, this, this.onOreBagChange);
     EventBus.On(EventNames.MVC_ORE_EQUIP_TOOL, this, this.onOreBagChange);
     this.onOreBagChange();
-    if (this.advised)
-      m_shop.m_shopList.scrollTo(TableMgr.inst.sys_MiningTools.getArr().indexOf(this.advised));
+    if (this.recommendedItem)
+      m_shop.m_shopList.scrollTo(TableMgr.inst.sys_MiningTools.getArr().indexOf(this.recommendedItem));
     const mapId = this.uiOpenData;
     m_shop.m_nameTF.text = mapId ? `${mapId}号矿场商店` : '';
     m_tab.selectedPage = mapId ? 'shop' : 'bag';
@@ -61,16 +61,16 @@ export class MiningShopWindow extends PopUp<ShopWnd, number> {
 
   private onOreBagChange(): void {
     const { m_bag, m_shop } = this.view;
-    this.advised = whatToTake();
+    this.recommendedItem = findRecommendedItem();
     m_bag.m_bagList.count = GameData.inst.MiningBag.length;
     m_shop.m_shopList.count = TableMgr.inst.sys_MiningTools.length;
   }
 }
 
-/** What he can pay; until then what a video gives him, or what he saves for. */
-function whatToTake(): MiningTool | null {
+/** Returns an item that the player can pay for, or else a useful pass for a video, or else the item to save for. */
+function findRecommendedItem(): MiningTool | null {
   const step = nextStep();
-  if (step?.act === 'buy') return step.tool;
-  const pass = passForVideo(toolInHand()?.Atk ?? 0);
-  return pass ?? (step && step.act !== 'equip' ? step.tool : null);
+  if (step?.action === 'buy') return step.tool;
+  const videoPass = videoPassFor(equippedTool()?.Atk ?? 0);
+  return videoPass ?? (step && step.action !== 'equip' ? step.tool : null);
 }

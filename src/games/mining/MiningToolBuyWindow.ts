@@ -5,11 +5,11 @@ import { GameData } from '#savedata/GameData';
 import { MiningItemType } from '#savedata/parts/Mining';
 import { spend } from '#savedata/spend';
 import { PopUp } from '#shell/window/PopUp';
-import { aboutTool, PayType, pictureOf, ToolType } from './bag.ts';
-import { owns } from './mines.ts';
+import { descriptionOf, iconUrlOf, PayType, ToolType } from './bag.ts';
+import { playerOwns } from './mines.ts';
 import { BuyToolWnd } from './ui/GameMining.gen.ts';
 
-/** Sells a tool or a pass, for coins or for a video as its table says. */
+/** Offers a tool or a pass for coins or for a video, depending on its table row. */
 export class MiningToolBuyWindow extends PopUp<BuyToolWnd, MiningTool> {
   constructor() {
     super(BuyToolWnd);
@@ -19,32 +19,32 @@ export class MiningToolBuyWindow extends PopUp<BuyToolWnd, MiningTool> {
     const { m_closeBtn, m_buyBtn, m_videoBtn } = this.view;
     this.setCloseButton(m_closeBtn);
     this.addButton(m_buyBtn, () => this.buy());
-    this.addVideoButton(m_videoBtn, () => this.take());
+    this.addVideoButton(m_videoBtn, () => this.addToBag());
   }
 
   protected override onShow(): void {
     super.onShow();
     const tool = this.uiOpenData;
     if (!tool) return;
-    const { Name, Icon, PayType: pay, Price } = tool;
+    const { Name, Icon, PayType: payType, Price } = tool;
     const { m_PayType, m_owned, m_buyBtn, m_videoBtn, m_Icon, m_nameTF, m_priceTF, m_infoTF } = this.view;
-    const isOwned = owns(tool);
-    m_PayType.selectedIndex = pay;
+    const isOwned = playerOwns(tool);
+    m_PayType.selectedIndex = payType;
     m_owned.selectedPage = isOwned ? 'yes' : 'no';
     m_buyBtn.text = isOwned ? '再买一个' : '购买';
     m_videoBtn.text = isOwned ? '再领一个' : '免费领';
-    m_Icon.icon = pictureOf(Icon);
+    m_Icon.icon = iconUrlOf(Icon);
     m_nameTF.text = Name;
-    m_priceTF.text = pay === PayType.Coins ? `${Price}币` : '看视频免费领';
-    m_infoTF.text = aboutTool(tool);
+    m_priceTF.text = payType === PayType.Coins ? `${Price}币` : '看视频免费领';
+    m_infoTF.text = descriptionOf(tool);
   }
 
   private buy(): void {
-    if (spend(GameData.inst, 'MiningCoin', this.uiOpenData?.Price ?? 0)) this.take();
+    if (spend(GameData.inst, 'MiningCoin', this.uiOpenData?.Price ?? 0)) this.addToBag();
     else Tips.showTips('钱不够，先去卖矿');
   }
 
-  private take(): void {
+  private addToBag(): void {
     if (!this.uiOpenData) return;
     const { ID, Name, Type } = this.uiOpenData;
     GameData.inst.addMiningBag(MiningItemType.Tools, ID, 1);

@@ -2,18 +2,18 @@ import { GameData } from '#savedata/GameData';
 import type { TypedStack } from '#savedata/stacks';
 import { PopUp } from '#shell/window/PopUp';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { aboutTool, oreOf, pictureOf, ToolType, toolOf } from './bag.ts';
+import { descriptionOf, iconUrlOf, oreOf, ToolType, toolOf } from './bag.ts';
 import { MiningSellRewardWindow } from './MiningSellRewardWindow.ts';
 import { ToolInfoWnd } from './ui/GameMining.gen.ts';
 
-interface Shown {
-  /** 0 at the counter of the shop, where one can sell, 1 anywhere else. */
+interface ShownItem {
+  /** 0 if the window was opened in the shop, where the player can sell items, otherwise 1. */
   readonly type: number;
   readonly data: TypedStack;
 }
 
-/** One thing of the bag: what it is, what it is worth, and what can be done with it here. */
-export class MiningToolInfoWindow extends PopUp<ToolInfoWnd, Shown> {
+/** Describes an item in the bag and offers to equip or sell it. */
+export class MiningToolInfoWindow extends PopUp<ToolInfoWnd, ShownItem> {
   constructor() {
     super(ToolInfoWnd);
   }
@@ -33,23 +33,23 @@ export class MiningToolInfoWindow extends PopUp<ToolInfoWnd, Shown> {
     const row = tool ?? ore;
     if (!row) return;
     const { m_page, m_Icon, m_nameTF, m_priceTF, m_infoTF, m_equipBtn } = this.view;
-    const coin = priceOf(data);
-    const isSold = type === 0 && coin > 0;
-    if (tool) m_page.selectedIndex = isSold ? tool.Type : 0;
-    else m_page.selectedIndex = isSold ? 2 : 3;
-    m_Icon.icon = pictureOf(row.Icon);
+    const price = sellPriceOf(data);
+    const canSell = type === 0 && price > 0;
+    if (tool) m_page.selectedIndex = canSell ? tool.Type : 0;
+    else m_page.selectedIndex = canSell ? 2 : 3;
+    m_Icon.icon = iconUrlOf(row.Icon);
     m_nameTF.text = row.Name;
-    m_priceTF.text = coin > 0 ? `在商店能卖${coin}币` : '不能卖';
-    m_infoTF.text = tool ? aboutTool(tool) : '挖出来的矿石，收矿铺和商店都收';
+    m_priceTF.text = price > 0 ? `在商店能卖${price}币` : '不能卖';
+    m_infoTF.text = tool ? descriptionOf(tool) : '挖出来的矿石，收矿铺和商店都收';
     m_equipBtn.visible = tool?.Type === ToolType.Tool;
   }
 
-  /** It stays in the bag until it is paid. */
+  /** The item stays in the bag until the player takes the coins. */
   private sell(): void {
     this.close();
     if (!this.uiOpenData) return;
     const { data } = this.uiOpenData;
-    WindowMgr.Instance.openWindow(MiningSellRewardWindow, { coin: priceOf(data), list: [data] });
+    WindowMgr.Instance.openWindow(MiningSellRewardWindow, { coin: sellPriceOf(data), list: [data] });
   }
 
   private equip(): void {
@@ -58,8 +58,8 @@ export class MiningToolInfoWindow extends PopUp<ToolInfoWnd, Shown> {
   }
 }
 
-/** All copies of a tool go for half the price of one. */
-function priceOf(data: TypedStack): number {
+/** Returns the price for the whole stack. A stack of tools costs half the price of one tool, however many there are. */
+function sellPriceOf(data: TypedStack): number {
   const tool = toolOf(data);
   return tool ? tool.Price / 2 : (oreOf(data)?.Price ?? 0) * data.num;
 }

@@ -3,50 +3,52 @@ import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
 import { PayType } from './bag.ts';
 
-/** Any of these passes opens a mine, however it was paid; the first mine needs none. */
-const PASSES: readonly (readonly number[])[] = [[], [16, 1002], [17, 1003]];
+/**
+ * Ids of the passes that open each mine: one is bought with coins, the other one with a video. The first mine needs no
+ * pass.
+ */
+const PASS_IDS: readonly (readonly number[])[] = [[], [16, 1002], [17, 1003]];
 
-/** The name of a mine, as on the buttons of the lift. */
 export const mineName = (mapId: number): string => `${'一二三'[mapId - 1]}号矿场`;
 
-export const isOpen = (mapId: number): boolean => {
-  const passes = PASSES[mapId - 1] ?? [];
-  return passes.length === 0 || passes.some((id) => GameData.inst.hasToosl(id));
+export const isMineOpen = (mapId: number): boolean => {
+  const passIds = PASS_IDS[mapId - 1] ?? [];
+  return passIds.length === 0 || passIds.some((id) => GameData.inst.hasToosl(id));
 };
 
-/** Whether he has a tool, or any pass to the same mine. */
-export const owns = ({ ID }: MiningTool): boolean =>
-  (PASSES.find((ids) => ids.includes(ID)) ?? [ID]).some((id) => GameData.inst.hasToosl(id));
+/** Whether the player has this tool, or any pass to the same mine. */
+export const playerOwns = ({ ID }: MiningTool): boolean =>
+  (PASS_IDS.find((ids) => ids.includes(ID)) ?? [ID]).some((id) => GameData.inst.hasToosl(id));
 
-/** Whether a pass leads deeper than he can go by now. */
-export function opensBetterMine(pass: MiningTool): boolean {
-  const first = PASSES.findIndex((ids) => ids.includes(pass.ID));
-  return first > 0 && !PASSES.some((_, i) => i >= first && isOpen(i + 1));
+/** Whether a pass opens a deeper mine than all those that the player can enter. */
+export function opensDeeperMine(pass: MiningTool): boolean {
+  const mineIndex = PASS_IDS.findIndex((ids) => ids.includes(pass.ID));
+  return mineIndex > 0 && !PASS_IDS.some((_, i) => i >= mineIndex && isMineOpen(i + 1));
 }
 
-/** What lies in a mine, from its surface down. */
+/** Returns the ores of a mine. The first one is the soil at its surface. */
 export const oresOf = (mapId: number): readonly MiningOre[] =>
   TableMgr.inst.sys_MiningOre.getArr().filter(({ MapId }) => MapId === mapId);
 
-/** The deeper the mine, the more its ore is worth; but its soil should break at the second blow. */
-export function bestMine(atk: number): number {
+/** Returns the deepest mine whose soil breaks after at most two hits. Deeper mines have more valuable ore. */
+export function bestMineFor(atk: number): number {
   return [3, 2].find((mapId) => (oresOf(mapId)[0]?.Hp ?? 0) <= atk * 2) ?? 1;
 }
 
-/** As far on the way there as his passes let him go. */
-export function bestOpenMine(atk: number): number {
-  let mine = bestMine(atk);
-  while (!isOpen(mine)) mine--;
-  return mine;
+/** Returns the best mine for this attack value that the player can enter. */
+export function bestOpenMineFor(atk: number): number {
+  let mapId = bestMineFor(atk);
+  while (!isMineOpen(mapId)) mapId--;
+  return mapId;
 }
 
 /**
- * The pass that a video gives to the mine that pays best for his tool. All below the first one pay nearly alike: whoever
- * can go to any of them needs none.
+ * Returns the pass to the most profitable mine if the player can get it for a video. The second and third mine are
+ * almost equally profitable, so players who can enter one of them need no other pass.
  */
-export function passForVideo(atk: number): MiningTool | undefined {
-  const ids = bestOpenMine(atk) === 1 ? (PASSES[bestMine(atk) - 1] ?? []) : [];
+export function videoPassFor(atk: number): MiningTool | undefined {
+  const passIds = bestOpenMineFor(atk) === 1 ? (PASS_IDS[bestMineFor(atk) - 1] ?? []) : [];
   return TableMgr.inst.sys_MiningTools
     .getArr()
-    .find((tool) => tool.PayType === PayType.Video && ids.includes(tool.ID));
+    .find((tool) => tool.PayType === PayType.Video && passIds.includes(tool.ID));
 }

@@ -11,22 +11,22 @@ import { PointingHand } from '#shell/effects/PointingHand';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { BrawlerJoystick } from './fight/BrawlerJoystick.ts';
+import { EnemyHpBar } from './fight/EnemyHpBar.ts';
+import { EnemyMarker } from './fight/EnemyMarker.ts';
 import { Fight } from './fight/Fight.ts';
-import { FoeLife } from './fight/FoeLife.ts';
-import { FoeMarker } from './fight/FoeMarker.ts';
 import { SkillSlot } from './fight/SkillSlot.ts';
 import { Map as Arena, GameWnd } from './ui/GameAnnoying.gen.ts';
 import { AnnoyingPauseWnd } from './windows/AnnoyingPauseWnd.ts';
 import { AnnoyingRelifeWnd } from './windows/AnnoyingRelifeWnd.ts';
-import { AnnoyingResultWnd, REWARD } from './windows/AnnoyingResultWnd.ts';
+import { AnnoyingResultWnd, FIGHT_REWARD_COINS } from './windows/AnnoyingResultWnd.ts';
 
 const SKILL_KEYS = ['J', 'K', 'L', 'U', 'I'];
-/** Whoever is beaten is seen to fall before a window tells of it. */
-const FALL_MS = 900;
+/** Leaves time for the defeated fighter's animation. */
+const RESULT_WINDOW_DELAY_MS = 900;
 
-/** The ring, with stick and buttons: the role that the player has chosen fights one drawn by chance. */
+/** The fight screen with its controls: the chosen role fights against a random one. */
 export class AnnoyingGameWnd extends GameScreen<GameWnd, AnnoRole> {
-  private slots: readonly SkillSlot[] = [];
+  private skillSlots: readonly SkillSlot[] = [];
   private fight: Fight | null = null;
 
   constructor() {
@@ -40,15 +40,15 @@ export class AnnoyingGameWnd extends GameScreen<GameWnd, AnnoRole> {
     onPress(ui.m_jumpBtn, '空格', () => EventBus.Send(EventNames.MVC_PLAYER_JUMP));
     onPress(ui.m_rollBtn, 'E', () => EventBus.Send(EventNames.MVC_PLAYER_ROLL));
     const buttons = [ui.m_skillBtn0, ui.m_skillBtn1, ui.m_skillBtn2, ui.m_skillBtn3, ui.m_skillBtn4];
-    this.slots = buttons.map((button, i) => {
+    this.skillSlots = buttons.map((button, i) => {
       const slot = button.addScript(new SkillSlot());
       attackWhileHeld(button, SKILL_KEYS[i] ?? '', () => this.fight?.isOver === false && slot.press());
       return slot;
     });
-    const foe = () => this.fight?.m_enemys[0] ?? null;
-    ui.m_foeBar.addScript(new FoeLife(foe));
-    ui.m_foe.addScript(new FoeMarker(foe));
-    ui.m_hand.addScript(new PointingHand(() => (this.fight?.isLesson ? this.untried : null)));
+    const firstEnemy = () => this.fight?.m_enemys[0] ?? null;
+    ui.m_foeBar.addScript(new EnemyHpBar(firstEnemy));
+    ui.m_foe.addScript(new EnemyMarker(firstEnemy));
+    ui.m_hand.addScript(new PointingHand(() => (this.fight?.needsSkillHint ? this.unusedSkillButton : null)));
   }
 
   protected override onShow(): void {
@@ -64,25 +64,25 @@ export class AnnoyingGameWnd extends GameScreen<GameWnd, AnnoRole> {
     this.view.m_game.disposeChildren();
   }
 
-  /** With the blow alone few are beaten: a newcomer is shown all that he can do. */
-  private get untried(): DisplayObject | null {
-    return this.slots.find(({ isTried, owner }) => !isTried && owner.visible)?.owner ?? null;
+  /** The next button for the pointing hand. New players need it, because few fights are won with only the first skill. */
+  private get unusedSkillButton(): DisplayObject | null {
+    return this.skillSlots.find(({ wasUsed, owner }) => !wasUsed && owner.visible)?.owner ?? null;
   }
 
   private initGame(role: AnnoRole): void {
     const { m_game, m_gameUI } = this.view;
     const arena = m_game.addChild(Arena.createInstance());
     m_game.setSize(arena.width, arena.height);
-    this.fight = arena.addScript(new Fight(role, m_gameUI.m_hpBar, (isWon) => this.end(isWon)));
-    this.slots.forEach((slot, i) => {
-      slot.load(role.Skills[i]);
+    this.fight = arena.addScript(new Fight(role, m_gameUI.m_hpBar, (isWon) => this.onFightEnd(isWon)));
+    this.skillSlots.forEach((slot, i) => {
+      slot.setUp(role.Skills[i]);
     });
   }
 
-  /** Whoever has won is paid at once: the page may go before a window tells of it. */
-  private end(isWon: boolean): void {
-    if (isWon) GameData.inst.cmCoin += REWARD;
-    gameClock.once(FALL_MS, this, () => {
+  /** Pays for a win at once, because the player may close the page before the result window opens. */
+  private onFightEnd(isWon: boolean): void {
+    if (isWon) GameData.inst.cmCoin += FIGHT_REWARD_COINS;
+    gameClock.once(RESULT_WINDOW_DELAY_MS, this, () => {
       if (isWon) WindowMgr.Instance.openWindow(AnnoyingResultWnd, { win: true, role: this.uiOpenData });
       else WindowMgr.Instance.openWindow(AnnoyingRelifeWnd, this.uiOpenData);
     });

@@ -13,15 +13,14 @@ import { UIHelper } from '#shell/UIHelper';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { AnnoyingGameWnd } from './AnnoyingGameWnd.ts';
-import { showSkills } from './showSkills.ts';
+import { showSkillIcons } from './showSkillIcons.ts';
 import { RoleItem, RoleSelectWnd } from './ui/GameAnnoying.gen.ts';
 import { AnnoyingUnlockRoleWnd } from './windows/AnnoyingUnlockRoleWnd.ts';
 
-/** Who fights? Those who are owned, and those who can be bought. */
+/** The start screen: the player chooses a role for a fight or buys new ones. */
 export class AnnoyingRoleSelectWnd extends GameScreen<RoleSelectWnd> {
   private readonly roles = TableMgr.inst.sys_AnnoRole.getArr();
-  /** What it held when a fight began. */
-  private purse = 0;
+  private coinsBeforeFight = 0;
 
   constructor() {
     super(RoleSelectWnd, { nativeAd: NativeAdType.Other });
@@ -31,7 +30,7 @@ export class AnnoyingRoleSelectWnd extends GameScreen<RoleSelectWnd> {
     const { m_closeBtn, m_list, m_hand } = this.view;
     this.setCloseButton(m_closeBtn);
     m_list.setRenderer(RoleItem, (item, i) => this.renderRoleItem(i, item));
-    m_hand.addScript(new PointingHand(() => this.nextStep()));
+    m_hand.addScript(new PointingHand(() => this.buttonToPress()));
   }
 
   protected override onShow(): void {
@@ -42,12 +41,12 @@ export class AnnoyingRoleSelectWnd extends GameScreen<RoleSelectWnd> {
     this.showRoles();
   }
 
-  /** What was won meanwhile flies into the purse. */
+  /** After a fight, shows the won coins flying into the coin display. */
   override onReturn(): void {
     SoundMgr.instance.ensureMusic('Razorora/bgm');
-    const { view, purse } = this;
-    this.purse = GameData.inst.cmCoin;
-    if (this.purse > purse)
+    const { view, coinsBeforeFight } = this;
+    this.coinsBeforeFight = GameData.inst.cmCoin;
+    if (this.coinsBeforeFight > coinsBeforeFight)
       flyReward(view, UIHelper.getItemURL('GameAnnoying', 'coin'), view.m_list, view.m_coin);
   }
 
@@ -63,13 +62,13 @@ export class AnnoyingRoleSelectWnd extends GameScreen<RoleSelectWnd> {
     item.m_unlock.selectedIndex = GameData.inst.hasCmRole(role.ID) ? 0 : 1;
     showAffordability(item.m_purse, role.Price, GameData.inst.cmCoin);
     item.m_unLockBtn.text = `${role.Price}`;
-    showSkills(item.m_skills, role);
+    showSkillIcons(item.m_skills, role);
     item.m_okBtn.onClick = () => this.onOkBtnClick(role);
     item.m_unLockBtn.onClick = () => this.onUnLockBtnClick(role);
   }
 
   private onOkBtnClick(role: AnnoRole): void {
-    this.purse = GameData.inst.cmCoin;
+    this.coinsBeforeFight = GameData.inst.cmCoin;
     WindowMgr.Instance.openWindow(AnnoyingGameWnd, role);
   }
 
@@ -77,14 +76,14 @@ export class AnnoyingRoleSelectWnd extends GameScreen<RoleSelectWnd> {
     WindowMgr.Instance.openWindow(AnnoyingUnlockRoleWnd, role);
   }
 
-  /** What a newcomer is shown: his first fight, then the best role that he can buy. */
-  private nextStep(): DisplayObject | null {
+  /** For players with only one role: points to the first fight, and later to the best role that they can afford. */
+  private buttonToPress(): DisplayObject | null {
     const { cmCoin, unLockRoles } = GameData.inst.gameData;
     if (unLockRoles.length > 1) return null;
-    const next = this.roles.findLastIndex(({ ID, Price }) =>
+    const roleIndex = this.roles.findLastIndex(({ ID, Price }) =>
       cmCoin === 0 ? GameData.inst.hasCmRole(ID) : !GameData.inst.hasCmRole(ID) && Price <= cmCoin,
     );
-    const item = this.view.m_list.rowAt(next);
+    const item = this.view.m_list.rowAt(roleIndex);
     if (!(item instanceof RoleItem)) return null;
     return cmCoin === 0 ? item.m_okBtn : item.m_unLockBtn;
   }

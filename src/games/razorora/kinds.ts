@@ -1,32 +1,32 @@
 import type { AnnoSkill } from '#core/rows/razorora';
 
-/** On whose side somebody fights. */
+/** The two sides of a fight: the player with their partners, and the enemies. */
 export enum AnnoyingCamp {
   My = 0,
   Enemy = 1,
 }
 
-/** What becomes of a skill: the column `Type` of its row. */
+/** The effect of a skill: the column `Type` of its table row. */
 export enum AnnoyingSkillType {
-  /** A blow, just ahead. */
+  /** A hit directly in front of the fighter. */
   SkillType0 = 0,
-  /** A shot that bursts where it hits. */
+  /** A shot that explodes when it hits. */
   SkillType1 = 1,
-  /** A shot that ends where it hits. */
+  /** A shot that disappears when it hits. */
   SkillType2 = 2,
-  /** A shot that goes through everybody, and a second one after it. */
+  /** Two shots that pass through all enemies. */
   SkillType3 = 3,
-  /** A dash that hurts. */
+  /** A dash that damages enemies on its way. */
   SkillType4 = 4,
-  /** A blast around the caster. */
+  /** A quake around the caster. */
   SkillType5 = 5,
   /** Two explosions at the caster's feet. */
   SkillType6 = 6,
-  /** A bomb that is left behind. */
+  /** A bomb that stays in place and explodes later. */
   SkillType7 = 7,
-  /** A dash with a flurry of blows where it meets somebody. */
+  /** A dash that stops at the first enemy and is followed by several hits. */
   SkillType8 = 8,
-  /** A partner comes. */
+  /** Summons a partner. */
   SkillType9 = 9,
 }
 
@@ -36,15 +36,15 @@ export const isShot = ({ Type }: AnnoSkill): boolean =>
 export const isDash = ({ Type }: AnnoSkill): boolean =>
   Type === AnnoyingSkillType.SkillType4 || Type === AnnoyingSkillType.SkillType8;
 
-/** What all figures can do, by the names of their animations. A skill names its own one as its `Act`. */
+/** The animations that all figures have. The animation of a skill is in the column `Act` of its table row. */
 export enum AnnoyingAction {
   Idle = 'idle',
   Move = 'move',
   Jump = 'tiao',
   Roll = 'roll',
   Atk = 'atk',
-  Fallen = 'fallen',
-  Won = 'won',
+  Defeated = 'fallen',
+  Victorious = 'won',
 }
 
 export enum AnnoyingAIState {

@@ -7,7 +7,7 @@ import { AnnoyingRoleSelectWnd } from './AnnoyingRoleSelectWnd.ts';
 import { AnnoyingUiBinder, CoinLabel } from './ui/GameAnnoying.gen.ts';
 import { AnnoyingCoinRewardWnd } from './windows/AnnoyingCoinRewardWnd.ts';
 
-/** A tap on the coins leads to more of them. */
+/** The coin display. A tap opens the window that gives coins for a video. */
 const AnnoyingCoinBtn = valueLabel(
   CoinLabel,
   EventNames.MVC_CASHCM_CHANGE,

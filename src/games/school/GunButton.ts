@@ -5,12 +5,12 @@ import { gameClock, Script } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { onPress } from '#shell/controls/onPress';
 import type { Button } from '#toolkit';
-import { pictureOf, wornOfType } from './goods.ts';
+import { equippedOfType, pictureUrlOf } from './goods.ts';
 import { SchoolGoodsType } from './kinds.ts';
 
-/** Shows the gun in hand and fires it: at once, and then at the gun's own pace until the button is let go. */
+/** Shows the equipped gun. While the button is held, the gun fires at its own rate. */
 export class GunButton extends Script<Button> {
-  constructor(private readonly facing: () => number) {
+  constructor(private readonly getFacing: () => number) {
     super();
   }
 
@@ -21,20 +21,20 @@ export class GunButton extends Script<Button> {
       () => this.press(),
       () => this.release(),
     );
-    EventBus.On(EventNames.MVC_EQUIP, this, this.show);
-    this.show(GameData.inst.SchoolGun);
+    EventBus.On(EventNames.MVC_EQUIP, this, this.showGun);
+    this.showGun(GameData.inst.SchoolGun);
   }
 
-  /** A dress leaves it as it is. */
-  private show(id: number): void {
+  /** Shows a newly equipped gun, or hides the button if `id` is 0. Other equipment is ignored. */
+  private showGun(id: number): void {
     const row = TableMgr.inst.sys_ShoolGoods.getData(id);
     if (row && row.Type !== SchoolGoodsType.Goods_Gun) return;
     this.owner.visible = row !== undefined;
-    this.owner.icon = row ? pictureOf(row) : '';
+    this.owner.icon = row ? pictureUrlOf(row) : '';
   }
 
   private press(): void {
-    const gun = wornOfType(SchoolGoodsType.Goods_Gun);
+    const gun = equippedOfType(SchoolGoodsType.Goods_Gun);
     if (!gun) return;
     this.shoot();
     gameClock.loop((gun.CD ?? 1) * 1000, this, this.shoot);
@@ -45,6 +45,6 @@ export class GunButton extends Script<Button> {
   }
 
   private shoot(): void {
-    EventBus.Send(EventNames.MVC_SHOOT, [GameData.inst.SchoolGun, this.facing()]);
+    EventBus.Send(EventNames.MVC_SHOOT, [GameData.inst.SchoolGun, this.getFacing()]);
   }
 }

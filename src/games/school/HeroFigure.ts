@@ -1,17 +1,17 @@
 import { Figure } from '#shell/Figure';
-import { wornOfType } from './goods.ts';
+import { equippedOfType } from './goods.ts';
 import { SchoolGoodsType } from './kinds.ts';
 
-/** The player in what he has put on. */
+/** The player's figure with the equipped gun and clothes. */
 export class HeroFigure extends Figure {
   constructor() {
     super('School/player');
-    this.wear();
+    this.showEquipment();
   }
 
-  wear(): void {
-    const gun = wornOfType(SchoolGoodsType.Goods_Gun);
+  showEquipment(): void {
+    const gun = equippedOfType(SchoolGoodsType.Goods_Gun);
     if (gun) this.setSlotPicture('held', gun.Res);
-    this.skin = wornOfType(SchoolGoodsType.Goods_Dress)?.skSkinString ?? 'uniform';
+    this.skin = equippedOfType(SchoolGoodsType.Goods_Dress)?.skSkinString ?? 'uniform';
   }
 }

@@ -19,10 +19,13 @@ import { SchoolRoomListWindow } from './windows/SchoolRoomListWindow.ts';
 import { SchoolTaskResultWindow } from './windows/SchoolTaskResultWindow.ts';
 import { ShopWnd } from './windows/ShopWnd.ts';
 
-/** A school at night: look for what is wrong in its rooms, or for what lies there among monsters. */
+/**
+ * The main screen. The player explores a school at night: either they note the anomalies in its rooms, or they search for
+ * the pages of a diary among monsters.
+ */
 export class SchoolGameWnd extends GameScreen<GameWnd> {
   private scene: SchoolScene | null = null;
-  private gun!: GunButton;
+  private gunButton!: GunButton;
   private guide!: SchoolGuide;
 
   constructor() {
@@ -40,7 +43,7 @@ export class SchoolGameWnd extends GameScreen<GameWnd> {
     this.addButton(m_shopBtn, () => WindowMgr.Instance.openWindow(ShopWnd));
     this.addButton(m_taskBtn, () => this.openRoomList(false));
     this.addButton(m_backBtn, () => this.openRoomList(true));
-    this.gun = m_gunBtn.addScript(new GunButton(() => this.scene?.player.scaleX ?? 1));
+    this.gunButton = m_gunBtn.addScript(new GunButton(() => this.scene?.player.scaleX ?? 1));
     m_handBtn.addScript(new ButtonKey('E'));
     this.guide = m_gameUI.m_goal.addScript(new SchoolGuide(m_gameUI, () => this.scene));
   }
@@ -61,25 +64,25 @@ export class SchoolGameWnd extends GameScreen<GameWnd> {
 
   protected override onHide(): void {
     super.onHide();
-    this.gun.release();
+    this.gunButton.release();
     this.scene?.dispose();
     this.scene = null;
   }
 
-  // ---- A run
+  // ---- Events of a run
 
   private onGameMode(mode: SchoolGameMode): void {
-    this.scene?.begin(mode);
+    this.scene?.startRun(mode);
     this.guide.refresh();
-    if (this.scene?.run?.asksForGoods) this.openRoomList(false);
+    if (this.scene?.run?.hasGoodsTask) this.openRoomList(false);
   }
 
-  /** Each run is paid once. */
+  /** Opens the result window, which pays the reward. Each run is paid only once. */
   private onSubmitTask(): void {
     const data = this.scene?.run;
     if (!data || data.isHandedIn) return;
     data.isHandedIn = true;
-    WindowMgr.Instance.openWindow(SchoolTaskResultWindow, { data, model: data.mode, ...goodsOf(data) });
+    WindowMgr.Instance.openWindow(SchoolTaskResultWindow, { data, model: data.mode, ...goodsCountOf(data) });
   }
 
   private onPlayerDead(): void {
@@ -90,37 +93,37 @@ export class SchoolGameWnd extends GameScreen<GameWnd> {
 
   private pause(): void {
     const window = WindowMgr.Instance.openWindow(SchoolPauseWindow);
-    if (this.scene?.run) window.warn();
+    if (this.scene?.run) window.warnAboutLoss();
   }
 
   private useHand(): void {
     const { scene } = this;
     if (!scene) return;
-    const { reach, found: goods } = scene;
-    if (reach === 'enter') scene.enterRoom();
-    else if (reach === 'leave') scene.leaveRoom();
-    else if (reach === 'start') WindowMgr.Instance.openWindow(SchoolModeWindow);
-    else if (reach === 'search') {
-      scene.run?.seen.add(goods);
+    const { handAction, reachableGoods: goods } = scene;
+    if (handAction === 'enter') scene.enterRoom();
+    else if (handAction === 'leave') scene.leaveRoom();
+    else if (handAction === 'start') WindowMgr.Instance.openWindow(SchoolModeWindow);
+    else if (handAction === 'search') {
+      scene.run?.openedContainers.add(goods);
       WindowMgr.Instance.openWindow(SchoolGoodsBoxWindow, { type: 1, goods, inHome: false });
     } else return;
-    SoundMgr.instance.playSound(reach === 'search' ? 'School/find' : 'School/door');
+    SoundMgr.instance.playSound(handAction === 'search' ? 'School/find' : 'School/door');
   }
 
   private openBag(): void {
     WindowMgr.Instance.openWindow(SchoolGoodsBoxWindow, { type: 0, inHome: !this.scene?.run });
   }
 
-  /** The task belongs to a run. */
+  /** Does nothing at home, because there is no task. With `over`, the player can hand in the task. */
   private openRoomList(over: boolean): void {
     const { run: data, room } = this.scene ?? {};
     if (!data) return;
     const { mode } = data;
-    WindowMgr.Instance.openWindow(SchoolRoomListWindow, { over, data, mode, ...goodsOf(data), room });
+    WindowMgr.Instance.openWindow(SchoolRoomListWindow, { over, data, mode, ...goodsCountOf(data), room });
   }
 }
 
-const goodsOf = ({ m_getTaskGoodsNum, m_taskGoodsMaxNum }: SchoolRun): GoodsCount => ({
+const goodsCountOf = ({ m_getTaskGoodsNum, m_taskGoodsMaxNum }: SchoolRun): GoodsCount => ({
   goodsNum: m_getTaskGoodsNum,
   maxNum: m_taskGoodsMaxNum,
 });

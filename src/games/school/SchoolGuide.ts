@@ -1,11 +1,11 @@
 import type { GuideHint } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
-import { hasBestGoods, nextStep } from './nextStep.ts';
+import { hasBestEquipment, nextHomeStep } from './nextHomeStep.ts';
 import type { SchoolRun } from './scene/SchoolRun.ts';
 import type { SchoolScene } from './scene/SchoolScene.ts';
 import type { GameUI } from './ui/GameSchool.gen.ts';
 
-/** Tells over the scene what to do next, and points there. */
+/** Shows what to do next and points to the button or door for it. */
 export class SchoolGuide extends Guide {
   constructor(
     private readonly ui: GameUI,
@@ -18,33 +18,38 @@ export class SchoolGuide extends Guide {
     const scene = this.scene();
     if (!scene) return null;
     const { run, room } = scene;
-    if (!run) return this.atHome(scene);
-    return run.asksForGoods ? this.findGoods(run, room) : this.findOddities(run, room);
+    if (!run) return this.hintAtHome(scene);
+    return run.hasGoodsTask ? this.goodsHint(run, room) : this.anomalyHint(run, room);
   }
 
-  private atHome({ reach, map }: SchoolScene): GuideHint {
+  private hintAtHome({ handAction, map }: SchoolScene): GuideHint {
     const { m_shopBtn, m_bagBtn, m_handBtn } = this.ui;
-    const step = nextStep();
-    if (step?.act === 'buy') return [`去商店买${step.goods.Name}`, m_shopBtn];
-    if (step?.act === 'equip') return [`打开背包，换上${step.goods.Name}`, m_bagBtn];
-    if (step?.act === 'sell') return ['打开背包，卖掉捡来的东西', m_bagBtn];
+    const step = nextHomeStep();
+    if (step?.action === 'buy') return [`去商店买${step.goods.Name}`, m_shopBtn];
+    if (step?.action === 'equip') return [`打开背包，换上${step.goods.Name}`, m_bagBtn];
+    if (step?.action === 'sell') return ['打开背包，卖掉捡来的东西', m_bagBtn];
     return [
-      hasBestGoods() ? '最好的装备都齐了！再去教学楼巡一晚' : '推开教学楼的门，开始今晚的任务',
-      reach === 'start' ? m_handBtn : (map?.getChild('door_start') ?? null),
+      hasBestEquipment() ? '最好的装备都齐了！再去教学楼巡一晚' : '推开教学楼的门，开始今晚的任务',
+      handAction === 'start' ? m_handBtn : (map?.getChild('door_start') ?? null),
     ];
   }
 
-  private findGoods(run: SchoolRun, room: string | null): GuideHint {
+  private goodsHint(run: SchoolRun, room: string | null): GuideHint {
     const { m_backBtn, m_gunBtn } = this.ui;
-    if (!run.goodsLeft) return ['日记找齐了，去交任务', m_backBtn];
-    if (!run.canFindMore(m_gunBtn.visible)) return ['能搜的都搜过了，去交任务', m_backBtn];
-    if (!room) return [`进房间找日记，还差${run.goodsLeft}页`];
+    if (!run.missingGoodsCount) return ['日记找齐了，去交任务', m_backBtn];
+    if (!run.canFindMoreTaskGoods(m_gunBtn.visible)) return ['能搜的都搜过了，去交任务', m_backBtn];
+    if (!room) return [`进房间找日记，还差${run.missingGoodsCount}页`];
     if (run.Monster[room]?.length)
       return [m_gunBtn.visible ? '有怪影！转过去，按住开枪' : '有怪影！没有枪，快出去'];
-    return [run.isDone(room) ? '这间搜过了，去下一间' : `搜发光的柜子：日记还差${run.goodsLeft}页`];
+    return [
+      run.isRoomDone(room) ? '这间搜过了，去下一间' : `搜发光的柜子：日记还差${run.missingGoodsCount}页`,
+    ];
   }
 
-  private findOddities({ TaskData, roomsLeft, hasMarks }: SchoolRun, room: string | null): GuideHint {
+  private anomalyHint(
+    { TaskData, unvisitedRoomCount: roomsLeft, hasMarks }: SchoolRun,
+    room: string | null,
+  ): GuideHint {
     const { m_backBtn, m_taskBtn } = this.ui;
     if (room && !TaskData[room]?.length)
       return [`有怪事就记到清单上，没有就${roomsLeft ? '去下一间' : '交任务'}`];

@@ -1,18 +1,18 @@
-/** So many oddities a room holds at most. */
-export const MOST_ABNORMALS = 2;
-/** What the task asks for where monsters walk. */
+export const MAX_ANOMALIES_PER_ROOM = 2;
+/** The diary page that the player has to find in the mode with monsters. */
 export const TASK_GOODS_ID = 4001;
-/** Guns and dresses of this quality and better are never found, only bought. */
-export const FOUND_BELOW_QUALITY = 3;
-/** Pixels a step. */
+/** Guns and clothes of this quality or better can only be bought, not found. */
+export const MIN_SHOP_ONLY_QUALITY = 3;
+/** Pixels per step. */
 export const MOVE_SPEED = 5;
-/** Where the feet of all stand. */
+/** The height at which all characters walk, from the top of the map. */
 export const GROUND_Y = 542;
-/** So much of the floor is seen beneath a map, px: whoever stands at its left end stands over the stick. */
-export const FLOOR_SEEN = { below: 46 } as const;
+/** Shows more of the floor below a map, so that the joystick doesn't cover a character at the left end. In pixels. */
+export const MAP_MARGINS = { below: 46 } as const;
 export const HP_MAX = 200;
-/** So many entries the bag has room for. */
+/** Maximum number of entries in the bag. */
 export const BAG_MAX_NUM = 30;
-/** Paid for a video, and for each oddity that was found. */
+/** Coins for watching a video. */
 export const VIDEO_CASH = 10000;
+/** Coins for each correctly marked anomaly or found diary page. */
 export const FIND_CASH = 500;

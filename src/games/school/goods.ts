@@ -9,32 +9,33 @@ import { BAG_MAX_NUM } from './constants.ts';
 import { SchoolGoodsType } from './kinds.ts';
 import { SchoolGoodsItem } from './ui/GameSchool.gen.ts';
 
-export const pictureOf = ({ Res }: Pick<SchoolGoods, 'Res'>): string =>
+export const pictureUrlOf = ({ Res }: Pick<SchoolGoods, 'Res'>): string =>
   UIHelper.getItemURL('GameSchool', Res);
 
-export const rowOf = ({ id }: Stack): SchoolGoods | undefined => TableMgr.inst.sys_ShoolGoods.getData(id);
+export const goodsRowOf = ({ id }: Stack): SchoolGoods | undefined =>
+  TableMgr.inst.sys_ShoolGoods.getData(id);
 
 export const goodsOfType = (type: SchoolGoodsType): readonly SchoolGoods[] =>
   TableMgr.inst.sys_ShoolGoods.getArr().filter(({ Type }) => Type === type);
 
 export const isBagFull = (): boolean => GameData.inst.getSchoolBag().length >= BAG_MAX_NUM;
 
-/** The gun in hand, or the dress that the player has on. */
-export function wornOfType(type: SchoolGoodsType): SchoolGoods | undefined {
+/** Returns the equipped gun or clothes. Other types can't be equipped. */
+export function equippedOfType(type: SchoolGoodsType): SchoolGoods | undefined {
   const { SchoolGun, SchoolDress } = GameData.inst;
   if (type === SchoolGoodsType.Goods_Gun) return TableMgr.inst.sys_ShoolGoods.getData(SchoolGun);
   return type === SchoolGoodsType.Goods_Dress ? TableMgr.inst.sys_ShoolGoods.getData(SchoolDress) : undefined;
 }
 
-/** Whether the bag has a place for what is taken off: the one that the new thing leaves counts. */
-export function canPutOn(goods: Stack): boolean {
-  const row = rowOf(goods);
-  const leavesPlace = countOf(GameData.inst.getSchoolBag(), goods.id) === 1;
-  return !isBagFull() || leavesPlace || !row || !wornOfType(row.Type);
+/** Returns whether the bag has room for the item that is replaced. The new item may free its own slot. */
+export function canEquip(goods: Stack): boolean {
+  const row = goodsRowOf(goods);
+  const freesSlot = countOf(GameData.inst.getSchoolBag(), goods.id) === 1;
+  return !isBagFull() || freesSlot || !row || !equippedOfType(row.Type);
 }
 
-/** What a thing is good for. */
-export function aboutGoods({
+/** Describes the effect of an item, for example the damage of a gun. */
+export function effectTextOf({
   Type,
   Atk = 0,
   Def = 0,
@@ -46,16 +47,20 @@ export function aboutGoods({
   return Type === SchoolGoodsType.Goods_Sell ? '可出售' : '任务要找的东西';
 }
 
-/** Draws goods as places of a bag; those behind the last one stay empty. */
-export function showGoods(list: List, goods: () => readonly Stack[], onTap: (entry: Stack) => void): void {
+/** Shows goods in the slots of a list. The remaining slots stay empty. */
+export function setUpGoodsList(
+  list: List,
+  goods: () => readonly Stack[],
+  onTap: (entry: Stack) => void,
+): void {
   list.setRenderer(SchoolGoodsItem, (item, index) => {
     const entry = goods()[index];
-    const row = entry && rowOf(entry);
+    const row = entry && goodsRowOf(entry);
     item.name = row?.Name ?? '';
-    item.icon = row ? pictureOf(row) : '';
+    item.icon = row ? pictureUrlOf(row) : '';
     item.text = row ? `${entry.num}` : '';
     item.m_Quality.selectedIndex = row ? row.Quality - 1 : 0;
-    // An empty place is drawn beneath the list.
+    // The background of the list already shows the empty slots.
     item.alpha = row ? 1 : 0;
   });
   list.onClickRow = (_item, index) => {

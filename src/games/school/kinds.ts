@@ -1,12 +1,15 @@
-/** The two ways through the school. */
+/** The task of a run. */
 export enum SchoolGameMode {
-  /** Rooms hold oddities; the player marks what he has seen in the room list. */
+  /** Find anomalies and mark them in the room list. */
   GameMode0 = 0,
-  /** Rooms hold monsters and the goods that the task asks for. */
+  /** Search the rooms for diary pages. Some rooms have monsters. */
   GameMode1 = 1,
 }
 
-/** The column "Type" of the maps; those of rooms are named as the doors that lead there. */
+/**
+ * The column `Type` of the map table: the porter's lodge, the hallway, toilets (`Cs`), classrooms (`Js`), the infirmary
+ * (`Yl`) and the storeroom (`Cc`). The abbreviations are also in the names of the doors.
+ */
 export enum SchoolMapType {
   Home = 0,
   HallWay = 1,
@@ -16,7 +19,7 @@ export enum SchoolMapType {
   Cc = 5,
 }
 
-/** The column "Type" of the goods. */
+/** The column `Type` of the goods table: guns, clothes, food and medicine, goods to sell, and diary pages. */
 export enum SchoolGoodsType {
   Goods_Gun = 0,
   Goods_Dress = 1,
@@ -25,27 +28,27 @@ export enum SchoolGoodsType {
   Goods_Misc = 4,
 }
 
-/** What can be odd: the same in every room, and the numbers of the pages "yc0" to "yc7" of their maps. */
+/** The anomalies. Every room can have each of them. The controllers `yc0` to `yc7` of the room maps show them. */
 export enum SchoolAbnormal {
-  /** A clock runs back. */
+  /** A clock runs backwards. */
   Abnormal_0 = 0,
-  /** There is a hand too many. */
+  /** An arm sticks out of a piece of furniture. */
   Abnormal_1 = 1,
-  /** A shadow is of somebody else. */
+  /** An object has the shadow of a monster. */
   Abnormal_2 = 2,
-  /** Something makes a noise; the only one that is heard, too. */
+  /** An object trembles and makes a noise. */
   Abnormal_3 = 3,
-  /** Something stands on the ceiling. */
+  /** A piece of furniture is upside down on the ceiling. */
   Abnormal_4 = 4,
-  /** Somebody stares from a frame. */
+  /** A face stares out of a picture or mirror. */
   Abnormal_5 = 5,
-  /** Steps lead up a wall. */
+  /** Footprints lead up a wall. */
   Abnormal_6 = 6,
-  /** Things float. */
+  /** Objects float in the air. */
   Abnormal_7 = 7,
 }
 
-/** The kinds of doors, as they stand in the doors' names. Those of rooms are named as their maps' types. */
+/** The kind of a door is part of its name, for example `door_Js_1_2`. `Ct` is a locked staircase, the others are rooms. */
 export const SchoolDoorKind = {
   Door_start: 'start',
   Door_Ct: 'Ct',
@@ -55,5 +58,5 @@ export const SchoolDoorKind = {
   Door_Cc: 'Cc',
 } as const;
 
-/** What the player's figure does. */
+/** Animations of the player's figure. */
 export const SchoolPlayerAct = { Idle: 'stand', Walk: 'run' } as const;

@@ -18,7 +18,7 @@ addLaunch('launchSchool', {
   path: 'subpack2/fgui/GameSchool',
   bindAll: SchoolUiBinder.bindAll,
   customClasses: [SchoolCoinLabel],
-  // Who is not seen yet must not strike.
+  // Load all figures first, so that no monster attacks while it is still invisible.
   figures: ['player', 'monster/ghost', 'monster/pumpkin', 'monster/bones'].map((name) => `School/${name}`),
   open: () => WindowMgr.Instance.openWindow(SchoolGameWnd),
 });

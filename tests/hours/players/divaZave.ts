@@ -4,8 +4,8 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, clickFirstAvailable } from '#tests/harness/fingers';
 import { DivaZaveFishList } from '../../../src/games/divaZave/data/DivaZaveFishList.ts';
 import { DivaZaveMapFishLists } from '../../../src/games/divaZave/data/DivaZaveMapFishLists.ts';
-import { boxesOf } from '../../../src/games/divaZave/knife/boxes.ts';
 import { CleanFishWnd } from '../../../src/games/divaZave/knife/CleanFishWnd.ts';
+import { boxStatesOf } from '../../../src/games/divaZave/knife/collection.ts';
 import { DivaZaveWnd } from '../../../src/games/divaZave/knife/DivaZaveWnd.ts';
 import { ToolsWnd } from '../../../src/games/divaZave/knife/ToolsWnd.ts';
 import { tools } from '../../../src/games/divaZave/knife/tools.ts';
@@ -14,50 +14,50 @@ import type { PlayStyle } from '../../node/games/divaZaveHero.ts';
 import { drawKnife, steerHook, workAt } from '../../node/games/divaZaveHero.ts';
 import { playFor } from '../Diary.ts';
 
-/** Where he sails now: the first of the five, until he sails on. */
-const sea = () => windows.getOpenWindow(DivaZaveGameWnd)!.view.m_game.m_c1.selectedIndex;
+/** The current map. */
+const currentMap = () => windows.getOpenWindow(DivaZaveGameWnd)!.view.m_game.m_c1.selectedIndex;
 export const LAST_SEA = DivaZaveMapFishLists.length - 1;
 const { Instance: windows } = WindowMgr;
 
-export const steady: PlayStyle = { decisionIntervalMs: 100, steers: 1, knifeSpeed: 0.7 };
-export const clumsy: PlayStyle = { decisionIntervalMs: 50, steers: 0.4, knifeSpeed: 2 };
-export const sly: PlayStyle = { ...steady, wantsTreasures: true };
+export const steady: PlayStyle = { decisionIntervalMs: 100, steeringShare: 1, knifeSpeed: 0.7 };
+export const clumsy: PlayStyle = { decisionIntervalMs: 50, steeringShare: 0.4, knifeSpeed: 2 };
+export const treasureHunter: PlayStyle = { ...steady, wantsTreasures: true };
 
-/** The levels of his tools, all kinds that he has caught, and the boxes that he has opened for them. */
+/** Levels of the tools, caught kinds and opened boxes. */
 export const milestones = () => [
-  ...tools.map(({ caption, levelOn }) => `${caption}${levelOn(sea())}`),
+  ...tools.map(({ caption, currentLevelOf }) => `${caption}${currentLevelOf(currentMap())}`),
   ...DivaZaveFishList.flatMap(({ Name, Img }, id) =>
-    GameData.inst.hasFishCollection(sea(), id) ? Name || `宝物 ${Img}` : [],
+    GameData.inst.hasFishCollection(currentMap(), id) ? Name || `宝物 ${Img}` : [],
   ),
-  ...boxesOf(sea()).flatMap((box, i) => (box === 'opened' ? `宝箱 ${i + 1}` : [])),
+  ...boxStatesOf(currentMap()).flatMap((box, i) => (box === 'opened' ? `宝箱 ${i + 1}` : [])),
 ];
 
 export const isDone = () =>
-  tools.every(({ levels, levelOn }) => levelOn(sea()) === levels.length - 1) &&
-  boxesOf(sea()).every((box) => box === 'opened');
+  tools.every(({ levels, currentLevelOf }) => currentLevelOf(currentMap()) === levels.length - 1) &&
+  boxStatesOf(currentMap()).every((box) => box === 'opened');
 
-/** Looks once at the screen, and does what has to be done there. */
+/** Does what the current screen requires. */
 export function actOnce(style: PlayStyle): void {
-  const front = windows.stack.at(-1);
-  if (front instanceof DivaZaveGameWnd) {
-    if (front.view.m_gameUI.m_fishing.selectedIndex === 1) steerHook(style);
+  const topWindow = windows.stack.at(-1);
+  if (topWindow instanceof DivaZaveGameWnd) {
+    if (topWindow.view.m_gameUI.m_fishing.selectedIndex === 1) steerHook(style);
     else workOnDeck();
-  } else if (front instanceof DivaZaveWnd) {
+  } else if (topWindow instanceof DivaZaveWnd) {
     if (style.wantsTreasures) click('DivaZaveWnd/nextBtn');
-    else if (GameData.inst.getFishListNum(sea())) drawKnife(front.view.m_mouseComp, style);
+    else if (GameData.inst.getFishListNum(currentMap())) drawKnife(topWindow.view.m_mouseComp, style);
     else click('DivaZaveWnd/closeBtn');
-  } else if (front instanceof CleanFishWnd) {
-    if (front.view.m_okHand.visible) click('CleanFishWnd/okBtn');
-    else drawKnife(front.view.m_mouseComp, style);
-    // Bait comes from videos, all else without.
+  } else if (topWindow instanceof CleanFishWnd) {
+    if (topWindow.view.m_okHand.visible) click('CleanFishWnd/okBtn');
+    else drawKnife(topWindow.view.m_mouseComp, style);
+    // Only bait needs videos.
   } else if (driver.windows().at(-1) === 'AddBaitWnd') clickFirstAvailable('videoBtn');
   else clickFirstAvailable('nextBtn', 'exitBtn', 'okBtn', 'btnClose');
 }
 
-/** What the marks on deck show comes first, the cheapest tool before others, then whatever waits on board. */
+/** Opens boxes and buys the cheapest upgrade first, then uses meat and fish, and dives if there are none. */
 function workOnDeck(): void {
   const { inst } = GameData;
-  const box = boxesOf(sea()).indexOf('ready');
+  const box = boxStatesOf(currentMap()).indexOf('ready');
   if (box >= 0) {
     click('DivaZaveGameWnd/tjBtn');
     click(`CollectionWnd/boxBtn${box}`);
@@ -65,15 +65,15 @@ function workOnDeck(): void {
     click('CollectionWnd/btnClose');
     return;
   }
-  const prices = tools.map(({ levels, levelOn }) => levels[levelOn(sea())]!.NextCoin);
+  const prices = tools.map(({ levels, currentLevelOf }) => levels[currentLevelOf(currentMap())]!.NextCoin);
   const cheapest = Math.min(...prices.filter((price) => price > 0));
-  if (cheapest <= inst.getCoinDivaZave(sea())) {
+  if (cheapest <= inst.getCoinDivaZave(currentMap())) {
     click('DivaZaveGameWnd/toolsBtn');
     windows.getOpenWindow(ToolsWnd)!.view.m_c1.selectedIndex = prices.indexOf(cheapest);
     click('ToolsWnd/upBtn');
     click('ToolsWnd/btnClose');
-  } else if (inst.getFishMeatNum(sea())) workAt('guest');
-  else workAt(inst.getFishListNum(sea()) ? 'cut' : 'dive');
+  } else if (inst.getFishMeatNum(currentMap())) workAt('visitor');
+  else workAt(inst.getFishListNum(currentMap()) ? 'cut' : 'dive');
 }
 
 export const playOn = (minutes: number, style: PlayStyle) =>

@@ -9,17 +9,17 @@ import { click } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import { Component } from '#toolkit';
 import type { Belongings } from '../../../src/games/hjmWorld/Belongings.ts';
-import { ofOne, ofTwo } from '../../../src/games/hjmWorld/Belongings.ts';
+import { duoBelongings, soloBelongings } from '../../../src/games/hjmWorld/Belongings.ts';
 import { HJMW_ATK_BONUS, HJMW_VIDEO_DIAMOND } from '../../../src/games/hjmWorld/constants.ts';
 import content from '../../../src/games/hjmWorld/content/hjmWorld.ts';
 import { buy, craft } from '../../../src/games/hjmWorld/crafting.ts';
 import { DuoPage } from '../../../src/games/hjmWorld/duo/DuoHud.ts';
 import { GameDbWnd } from '../../../src/games/hjmWorld/duo/GameDbWnd.ts';
-import { toolOf } from '../../../src/games/hjmWorld/goods.ts';
-import { HeapPointer } from '../../../src/games/hjmWorld/hud/HeapPointer.ts';
-import { nextStep, strongestOf } from '../../../src/games/hjmWorld/hud/nextStep.ts';
-import { isWeapon } from '../../../src/games/hjmWorld/kinds.ts';
-import { lifeAt } from '../../../src/games/hjmWorld/levels.ts';
+import { nextStep, strongestWeaponIn } from '../../../src/games/hjmWorld/hud/nextStep.ts';
+import { OreHeapPointer } from '../../../src/games/hjmWorld/hud/OreHeapPointer.ts';
+import { itemOf } from '../../../src/games/hjmWorld/items.ts';
+import { isWeapon } from '../../../src/games/hjmWorld/itemTypes.ts';
+import { maxHpAt } from '../../../src/games/hjmWorld/levels.ts';
 import { HjmwOreWindow } from '../../../src/games/hjmWorld/ore/HjmwOreWindow.ts';
 import { HjmWorldSoloWnd } from '../../../src/games/hjmWorld/solo/HjmWorldSoloWnd.ts';
 import {
@@ -33,133 +33,140 @@ import type { Diary } from '../Diary.ts';
 import { playFor } from '../Diary.ts';
 
 const [A, D, J] = [65, 68, 74];
-const BLOW_S = 0.27;
-/** In a mine he turns around after so many looks. */
-const TURN_AFTER = 15;
-/** From here a blow reaches; what lies on the ground he has to touch. */
-const REACH_PX = 60;
+const ATTACK_DURATION_S = 0.27;
+/** In a mine, the player changes direction after this many decisions. */
+const DECISIONS_PER_DIRECTION = 15;
+/** Maximum distance from a target while attacking. To pick something up, the player has to touch it. */
+const ATTACK_DISTANCE_PX = 60;
 const LOOT_PX = 200;
-/** What the surface of the mines 1 to 3 bears: three blows are quick enough. */
-const SURFACES = [10, 50, 100];
+/** Hit points of the top layer in mines 1 to 3. The player enters a mine if three hits are enough for it. */
+const SURFACE_HPS = [10, 50, 100];
 
 interface PlayStyle {
   readonly decisionIntervalMs: number;
-  /** How often he strikes when he could. */
+  /** Probability that the player attacks when they could. */
   readonly actShare: number;
-  /** Watches a video for diamonds, and digs in the deepest mine from the start. */
-  readonly isSly?: boolean;
+  /** Whether the player starts with diamonds for a video, and only digs in the deepest mine. */
+  readonly takesShortcuts?: boolean;
 }
 
-/** Picks up what lies near, but for what he has tried in vain: what lies under a tree is not worth the time. */
-class Gatherer {
-  private stood = { x: 0, y: 0 };
-  private readonly outOfReach = new Set<MapTool>();
+/** Finds loot nearby. Skips loot that the player couldn't reach before, for example inside a tree. */
+class LootFinder {
+  private lastPosition = { x: 0, y: 0 };
+  private readonly unreachableLoot = new Set<MapTool>();
 
-  lootFor(player: Player, lying: readonly MapTool[]): MapTool | null {
-    const open = lying.filter((tool) => !this.outOfReach.has(tool));
-    const loot = findNearest(open, (tool) => tool, player, LOOT_PX);
-    if (loot && player.x === this.stood.x && player.y === this.stood.y) this.outOfReach.add(loot);
-    this.stood = { x: player.x, y: player.y };
+  findLoot(player: Player, drops: readonly MapTool[]): MapTool | null {
+    const reachableLoot = drops.filter((item) => !this.unreachableLoot.has(item));
+    const loot = findNearest(reachableLoot, (item) => item, player, LOOT_PX);
+    if (loot && player.x === this.lastPosition.x && player.y === this.lastPosition.y)
+      this.unreachableLoot.add(loot);
+    this.lastPosition = { x: player.x, y: player.y };
     return loot;
   }
 }
 
-/** Digs, fights and makes weapons, alone in the world. */
-export class Settler {
-  private readonly beaten = new Set<string>();
-  private prey: Monster | undefined;
-  private looks = 0;
-  private readonly gatherer = new Gatherer();
-  private mine = 0;
+/** A player who is alone in the world. They fight, dig and make weapons. */
+export class SoloPlayer {
+  private readonly defeatedMonsters = new Set<string>();
+  private target: Monster | undefined;
+  private decisionCount = 0;
+  private readonly lootFinder = new LootFinder();
+  private mineNumber = 0;
 
   constructor(private readonly style: PlayStyle) {
-    if (style.isSly) ofOne.diamonds += HJMW_VIDEO_DIAMOND;
+    if (style.takesShortcuts) soloBelongings.diamonds += HJMW_VIDEO_DIAMOND;
   }
 
   get milestones(): readonly string[] {
-    const tools = ofOne.bag.flatMap(({ id }) => toolOf(id) ?? []);
-    const weapons = tools.filter(({ Type }) => isWeapon(Type)).map(({ Name }) => Name);
-    return [...weapons, ...this.beaten, ...(this.mine ? [`mine ${this.mine}`] : [])];
+    const items = soloBelongings.bag.flatMap(({ id }) => itemOf(id) ?? []);
+    const weapons = items.filter(({ Type }) => isWeapon(Type)).map(({ Name }) => Name);
+    return [...weapons, ...this.defeatedMonsters, ...(this.mineNumber ? [`mine ${this.mineNumber}`] : [])];
   }
 
   act(): void {
-    this.looks++;
+    this.decisionCount++;
     for (const key of [A, D, J]) input.keyUp(key);
-    const front = WindowMgr.Instance.stack.at(-1);
-    if (front instanceof HjmwOreWindow) this.dig(front);
-    else if (front instanceof HjmWorldSoloWnd) this.live(front);
+    const topWindow = WindowMgr.Instance.stack.at(-1);
+    if (topWindow instanceof HjmwOreWindow) this.digInMine(topWindow);
+    else if (topWindow instanceof HjmWorldSoloWnd) this.playInWorld(topWindow);
     else if (driver.find('HjmwResultWindow/homeBtn')) click('HjmwResultWindow/homeBtn');
   }
 
-  private strike(): void {
+  private attack(): void {
     if (Math.random() < this.style.actShare) input.keyDown(J);
   }
 
-  /** Down in a zigzag, until he is told to go home. */
-  private dig({ view }: HjmwOreWindow): void {
+  /** Digs down in a zigzag until the hint says to go home. */
+  private digInMine({ view }: HjmwOreWindow): void {
     if (view.m_gameUI.m_hint.text.includes('回家')) {
       click('HjmwOreWindow/gameUI/pauseBtn');
       click('HjmwOreResultWindow/okBtn');
       return;
     }
-    input.keyDown(Math.floor(this.looks / TURN_AFTER) % 2 ? A : D);
-    this.strike();
+    input.keyDown(Math.floor(this.decisionCount / DECISIONS_PER_DIRECTION) % 2 ? A : D);
+    this.attack();
   }
 
-  private goDown(): void {
+  private enterMine(): void {
     click('HjmWorldSoloWnd/gameUI/btnOre');
-    this.mine = this.style.isSly ? SURFACES.length : SURFACES.findLastIndex((hp) => 3 * damage() >= hp) + 1;
-    if (this.mine === 1) return;
+    this.mineNumber = this.style.takesShortcuts
+      ? SURFACE_HPS.length
+      : SURFACE_HPS.findLastIndex((hp) => 3 * damage() >= hp) + 1;
+    if (this.mineNumber === 1) return;
     click('HjmwOreWindow/gameUI/levelBtn');
-    click(`HjmwOreMapWindow/lvBtn${this.mine}`);
+    click(`HjmwOreMapWindow/lvBtn${this.mineNumber}`);
   }
 
-  /** In the world he picks up what lies near, fights whom he can, and follows the arrow. */
-  private live({ view }: HjmWorldSoloWnd): void {
+  /** Picks up loot, fights weak monsters, and follows the arrow. */
+  private playInWorld({ view }: HjmWorldSoloWnd): void {
     const map = view.m_game.childAt(0, Component);
     const [player] = map.childrenOf(Player);
     const [arrow] = map.childrenOf(WayArrow);
     if (!player) return;
-    useWhatHeHas();
-    if (this.prey && this.prey.m_hpBar.value <= 0) this.beaten.add(this.prey.m_nameTF.text);
-    if (!this.prey || this.prey.disposed) this.prey = this.weakest(map.childrenOf(Monster));
-    const loot = this.gatherer.lootFor(player, map.childrenOf(MapTool));
-    const goal = loot ?? this.prey ?? arrow?.getScript(HeapPointer)?.goal;
+    useBelongings();
+    if (this.target && this.target.m_hpBar.value <= 0) this.defeatedMonsters.add(this.target.m_nameTF.text);
+    if (!this.target || this.target.disposed)
+      this.target = this.findWeakestNewMonster(map.childrenOf(Monster));
+    const loot = this.lootFinder.findLoot(player, map.childrenOf(MapTool));
+    const goal = loot ?? this.target ?? arrow?.getScript(OreHeapPointer)?.goal;
     if (!goal) {
-      this.goDown();
+      this.enterMine();
       return;
     }
-    // He picks up with his body, not with the soles of his feet.
+    // Loot is picked up with the whole body, so aim with its middle instead of the feet.
     const [dx, dy] = [goal.x - player.x, goal.y - player.y + (loot ? player.height / 2 : 0)];
-    const isThere = !loot && Math.hypot(dx, dy) < REACH_PX;
-    EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [isThere ? RELEASED : Math.atan2(dy, dx)]);
-    this.strike();
+    const isCloseEnough = !loot && Math.hypot(dx, dy) < ATTACK_DISTANCE_PX;
+    EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [isCloseEnough ? RELEASED : Math.atan2(dy, dx)]);
+    this.attack();
   }
 
-  /** Of those whom he has never beaten, and who leave him half of his life. */
-  private weakest(monsters: readonly Monster[]): Monster | undefined {
+  /**
+   * Only considers monsters that the player hasn't defeated yet, and whose attacks would cost less than half of the
+   * player's health.
+   */
+  private findWeakestNewMonster(monsters: readonly Monster[]): Monster | undefined {
     return monsters
       .filter(({ m_nameTF, m_hpBar }) => {
-        const seconds = (Math.ceil(m_hpBar.max / damage()) * BLOW_S) / this.style.actShare;
-        const isNew = !this.beaten.has(m_nameTF.text);
-        return isNew && seconds * biteOf(m_nameTF.text) < lifeAt(ofOne.level) / 2;
+        const seconds = (Math.ceil(m_hpBar.max / damage()) * ATTACK_DURATION_S) / this.style.actShare;
+        const isNew = !this.defeatedMonsters.has(m_nameTF.text);
+        return isNew && seconds * attackPowerOf(m_nameTF.text) < maxHpAt(soloBelongings.level) / 2;
       })
       .sort((a, b) => a.m_hpBar.max - b.m_hpBar.max)[0];
   }
 }
 
-/** One of two at one screen: he follows his arrow, picks up what lies near, and makes what he can. */
-export class Companion {
+/** One of two players in the split screen. They follow the arrow, pick up loot, and make weapons. */
+export class DuoPlayer {
   private readonly own: Belongings;
-  private readonly gatherer = new Gatherer();
+  private readonly lootFinder = new LootFinder();
 
   constructor(private readonly role: 0 | 1) {
-    this.own = ofTwo(role);
+    this.own = duoBelongings(role);
   }
 
   get milestones(): readonly string[] {
-    const tools = this.own.bag.flatMap(({ id }) => toolOf(id) ?? []);
-    return tools.filter(({ Type }) => isWeapon(Type)).map(({ Name }) => Name);
+    const items = this.own.bag.flatMap(({ id }) => itemOf(id) ?? []);
+    return items.filter(({ Type }) => isWeapon(Type)).map(({ Name }) => Name);
   }
 
   act(): void {
@@ -184,43 +191,43 @@ export class Companion {
       return;
     }
     const step = nextStep(this.own);
-    if (step.kind === 'craft') craft(step.tool, this.own);
-    else if (step.kind === 'buy') buy(step.tool, this.own);
+    if (step.kind === 'craft') craft(step.item, this.own);
+    else if (step.kind === 'buy') buy(step.item, this.own);
     else if (step.kind === 'wield' || step.kind === 'use')
-      EventBus.Send(EventNames.MVC_Hjmw_TOUCH_TOOL, [strongestOf(this.own.bag)!, this.role]);
-    // They lie in the order in which they are drawn.
+      EventBus.Send(EventNames.MVC_Hjmw_TOUCH_TOOL, [strongestWeaponIn(this.own.bag)!, this.role]);
+    // The order of the children is the drawing order, not that of the roles.
     const player = map.childrenOf(Player).find(({ m_roleIndex }) => m_roleIndex.selectedIndex === this.role);
     if (!player) return;
-    const loot = this.gatherer.lootFor(player, map.childrenOf(MapTool));
-    const arrow = map.childrenOf(WayArrow)[0]?.getScript(HeapPointer)?.goal;
+    const loot = this.lootFinder.findLoot(player, map.childrenOf(MapTool));
+    const arrow = map.childrenOf(WayArrow)[0]?.getScript(OreHeapPointer)?.goal;
     const tree = step.kind === 'fell' ? findNearest(map.childrenOf(MapItem), (item) => item, player) : null;
     const goal = loot ?? arrow ?? tree;
     if (!goal) return;
     const [dx, dy] = [goal.x - player.x, goal.y - player.y + (loot ? player.height / 2 : 0)];
-    const isThere = !loot && Math.hypot(dx, dy) < REACH_PX;
+    const isThere = !loot && Math.hypot(dx, dy) < ATTACK_DISTANCE_PX;
     EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [isThere ? RELEASED : Math.atan2(dy, dx), this.role]);
   }
 }
 
-const damage = () => (toolOf(ofOne.hand)?.Atk ?? 0) + HJMW_ATK_BONUS;
+const damage = () => (itemOf(soloBelongings.heldItemId)?.Atk ?? 0) + HJMW_ATK_BONUS;
 
-const biteOf = (name: string) =>
+const attackPowerOf = (name: string) =>
   TableMgr.inst.sys_HjmWorldMapItem.getArr().find(({ Name }) => Name === name)?.Atk ?? 0;
 
-function useWhatHeHas(): void {
-  const step = nextStep(ofOne);
-  if (step.kind === 'craft') craft(step.tool, ofOne);
-  else if (step.kind === 'buy') buy(step.tool, ofOne);
-  else if (step.kind === 'wield') EventBus.Send(EventNames.MVC_Hjmw_TOUCH_TOOL, [step.tool]);
+function useBelongings(): void {
+  const step = nextStep(soloBelongings);
+  if (step.kind === 'craft') craft(step.item, soloBelongings);
+  else if (step.kind === 'buy') buy(step.item, soloBelongings);
+  else if (step.kind === 'wield') EventBus.Send(EventNames.MVC_Hjmw_TOUCH_TOOL, [step.item]);
 }
 
 export function play(minutes: number, style: PlayStyle): Diary {
   startGame('HjmWorld', content);
-  const settler = new Settler(style);
+  const player = new SoloPlayer(style);
   return playFor(minutes, {
     decisionIntervalMs: style.decisionIntervalMs,
-    act: () => settler.act(),
-    milestones: () => settler.milestones,
+    act: () => player.act(),
+    milestones: () => player.milestones,
   });
 }
 

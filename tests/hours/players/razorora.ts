@@ -11,52 +11,59 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { clickFirstAvailable } from '#tests/harness/fingers';
 import { AnnoyingGameWnd } from '../../../src/games/razorora/AnnoyingGameWnd.ts';
 import { Fight } from '../../../src/games/razorora/fight/Fight.ts';
-import { fightOn, letGo, SKILLS } from '../../node/games/razororaHero.ts';
+import { attackEnemy, releaseKeys, SKILL_KEYS } from '../../node/games/razororaHero.ts';
 import type { Diary, PlayStyle } from '../Diary.ts';
 import { playFor } from '../Diary.ts';
 
-export const CHAMPION = 8;
+export const CHAMPION_ID = 8;
 
-const owned = () => GameData.inst.gameData.unLockRoles;
+const ownedRoles = () => GameData.inst.gameData.unLockRoles;
 
-/** Fights with the best role that he has, and buys the next one as soon as he can. */
+/** Fights with the best owned role, and buys the next one as soon as there are enough coins. */
 export function actOnce({ actShare }: PlayStyle): void {
-  const ring = WindowMgr.Instance.getOpenWindow(AnnoyingGameWnd);
-  const fight = ring?.view.m_game.children[0]?.getScript(Fight);
-  // Those of the windows that tell how a fight has ended.
+  const gameWindow = WindowMgr.Instance.getOpenWindow(AnnoyingGameWnd);
+  const fight = gameWindow?.view.m_game.children[0]?.getScript(Fight);
+  // Close the windows at the end of a fight.
   if (clickFirstAvailable('fqBtn', 'returnBtn')) return;
-  if (!fight) choose();
-  else if (Math.random() < actShare) fightOn(fight, SKILLS);
-  else letGo();
+  if (!fight) buyRoleAndFight();
+  else if (Math.random() < actShare) attackEnemy(fight, SKILL_KEYS);
+  else releaseKeys();
 }
 
-function choose(): void {
+function buyRoleAndFight(): void {
   const roles = TableMgr.inst.sys_AnnoRole.getArr();
-  const next = roles.find(({ ID }) => !owned().includes(ID));
-  if (next && spend(GameData.inst, 'cmCoin', next.Price)) GameData.inst.unLockCmRole(next.ID);
-  const best = roles.findLast(({ ID }) => owned().includes(ID));
-  WindowMgr.Instance.openWindow(AnnoyingGameWnd, best);
+  const nextRole = roles.find(({ ID }) => !ownedRoles().includes(ID));
+  if (nextRole && spend(GameData.inst, 'cmCoin', nextRole.Price)) GameData.inst.unLockCmRole(nextRole.ID);
+  const bestRole = roles.findLast(({ ID }) => ownedRoles().includes(ID));
+  WindowMgr.Instance.openWindow(AnnoyingGameWnd, bestRole);
 }
 
 export const play = (style: PlayStyle): Diary =>
-  playFor(60, { ...style, act: () => actOnce(style), milestones: () => owned().map((id) => `role ${id}`) });
+  playFor(60, {
+    ...style,
+    act: () => actOnce(style),
+    milestones: () => ownedRoles().map((id) => `role ${id}`),
+  });
 
-/** Fights until somebody falls. Returns the life that is left to the player, or else minus that of the boss, from 1 to 0. */
-function outcome(role: AnnoRole, boss: number, act: (fight: Fight) => void): number {
-  vi.spyOn(Utils, 'MakeRandomInt').mockReturnValue(boss);
+/**
+ * Fights until one side is defeated. Returns the player's remaining hit points after a win, and minus the boss's after a
+ * defeat, as a share of all hit points.
+ */
+function remainingHpShare(role: AnnoRole, bossIndex: number, steer: (fight: Fight) => void): number {
+  vi.spyOn(Utils, 'MakeRandomInt').mockReturnValue(bossIndex);
   const { view } = WindowMgr.Instance.openWindow(AnnoyingGameWnd, role);
   const fight = view.m_game.children[0]!.getScript(Fight)!;
   while (!fight.isOver) {
-    act(fight);
+    steer(fight);
     runFor(200);
   }
-  letGo();
-  const [foe] = fight.m_enemys;
-  const left = foe ? -foe.m_hpBar.share : fight.player.m_hpBar.share;
+  releaseKeys();
+  const [boss] = fight.m_enemys;
+  const hpShare = boss ? -boss.m_hpBar.share : fight.player.m_hpBar.share;
   EventBus.Send(EventNames.MVC_GO_HOME);
   runFor(500);
-  return left;
+  return hpShare;
 }
 
-export const againstAll = (role: AnnoRole, act: (fight: Fight) => void): number[] =>
-  TableMgr.inst.sys_AnnoRole.getArr().map((_, boss) => outcome(role, boss, act));
+export const fightAllBosses = (role: AnnoRole, steer: (fight: Fight) => void): number[] =>
+  TableMgr.inst.sys_AnnoRole.getArr().map((_, bossIndex) => remainingHpShare(role, bossIndex, steer));

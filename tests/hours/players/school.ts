@@ -6,76 +6,77 @@ import { click, clickFirstAvailable } from '#tests/harness/fingers';
 import { setHeldKeys } from '#tests/harness/keys';
 import { tapWhereHandPoints } from '#tests/harness/tapWhereHandPoints';
 import { Component } from '#toolkit';
-import { goodsOfType, rowOf, wornOfType } from '../../../src/games/school/goods.ts';
+import { equippedOfType, goodsOfType, goodsRowOf } from '../../../src/games/school/goods.ts';
 import { SchoolGoodsType } from '../../../src/games/school/kinds.ts';
 import { roomOf } from '../../../src/games/school/scene/doors.ts';
 import { SchoolGoodsBoxWindow } from '../../../src/games/school/windows/SchoolGoodsBoxWindow.ts';
-import { game, hand, map, monsters, player } from '../../node/games/schoolHero.ts';
+import { game, handAction, map, monsters, player } from '../../node/games/schoolHero.ts';
 import type { Diary, PlayStyle } from '../Diary.ts';
 import { playFor } from '../Diary.ts';
 
 const [A, D, J] = [65, 68, 74];
-const NEAR = 30;
-const PIXELS_A_MS = 0.3;
+const ARRIVAL_DISTANCE_PX = 30;
+const WALK_PX_PER_MS = 0.3;
 
-interface Player extends PlayStyle {
-  /** What he makes of it. */
-  readonly night: 'shoots' | 'runs past monsters' | 'searches where none are';
+interface SchoolPlayStyle extends PlayStyle {
+  /** How the player deals with monsters. */
+  readonly strategy: 'shoots' | 'runs past monsters' | 'chooses the task without monsters';
 }
 
-/** Where he has been tonight. */
-const seen = new Set<string>();
+/** Names of the rooms visited during the current night. */
+const visitedRooms = new Set<string>();
 
-/** Searches all that glints, room by room, and does at home what the hand shows. */
-export function actOnce(style: Player): void {
+/** Searches all containers, room by room. At home, follows the guide. */
+export function actOnce(style: SchoolPlayStyle): void {
   if (Math.random() > style.actShare) return;
   const [window = ''] = driver.windows().slice(-1);
-  const [monster] = style.night === 'shoots' ? monsters() : [];
+  const [monster] = style.strategy === 'shoots' ? monsters() : [];
   const isAtHome = map().name === 'HomeMap';
-  if (isAtHome) seen.clear();
-  const place = nextPlace();
-  if (window !== 'SchoolGameWnd') answer(style);
+  if (isAtHome) visitedRooms.clear();
+  const target = nextTarget();
+  if (window !== 'SchoolGameWnd') handleWindow(style);
   else if (isAtHome && !game().m_gameUI.m_goal.text.includes('门')) tapWhereHandPoints();
-  else if (monster) shoot(monster);
-  else if (!place || game().m_gameUI.m_goal.text.includes('去交任务')) click('SchoolGameWnd/backBtn');
-  else goTo(place, style);
+  else if (monster) shootAt(monster);
+  else if (!target || game().m_gameUI.m_goal.text.includes('去交任务')) click('SchoolGameWnd/backBtn');
+  else walkToAndUseHand(target, style);
 }
 
-function nextPlace(): DisplayObject | undefined {
-  const glints = (place: Component) => place.name.includes('Goods') && place.getChild('glint')?.visible;
-  const isNew = ({ name }: DisplayObject) => !name.includes('Ct') && !seen.has(roomOf(name));
-  return map().childrenOf(Component).find(glints) ?? map().childrenNamed('door').find(isNew);
+function nextTarget(): DisplayObject | undefined {
+  const isUnsearched = (container: Component) =>
+    container.name.includes('Goods') && container.getChild('glint')?.visible;
+  const isUnvisited = ({ name }: DisplayObject) => !name.includes('Ct') && !visitedRooms.has(roomOf(name));
+  return map().childrenOf(Component).find(isUnsearched) ?? map().childrenNamed('door').find(isUnvisited);
 }
 
-/** Lets go of the stick when he has arrived, even between two looks. */
-function goTo(place: DisplayObject, { decisionIntervalMs }: Player): void {
-  const way = middleOf(place).x - player().x;
-  const ms = Math.abs(way) / PIXELS_A_MS;
-  setHeldKeys(way < 0 ? A : D);
+/** Walks to a door or container and uses the hand button there. Stops in time, even if that is before the next decision. */
+function walkToAndUseHand(target: DisplayObject, { decisionIntervalMs }: SchoolPlayStyle): void {
+  const dx = middleOf(target).x - player().x;
+  const ms = Math.abs(dx) / WALK_PX_PER_MS;
+  setHeldKeys(dx < 0 ? A : D);
   if (ms > decisionIntervalMs) return;
   runFor(ms);
   setHeldKeys();
-  // He may have fallen on his way.
-  if (Math.abs(way) > NEAR || driver.windows().at(-1) !== 'SchoolGameWnd') return;
-  if (hand() === 'enter') seen.add(roomOf(place.name));
+  // The player may have been defeated on the way.
+  if (Math.abs(dx) > ARRIVAL_DISTANCE_PX || driver.windows().at(-1) !== 'SchoolGameWnd') return;
+  if (handAction() === 'enter') visitedRooms.add(roomOf(target.name));
   click('SchoolGameWnd/handBtn');
 }
 
-function shoot(monster: DisplayObject): void {
-  const way = Math.sign(monster.x - player().x);
-  if (way === player().scaleX) setHeldKeys(J);
-  else setHeldKeys(way < 0 ? A : D, J);
+function shootAt(monster: DisplayObject): void {
+  const direction = Math.sign(monster.x - player().x);
+  if (direction === player().scaleX) setHeldKeys(J);
+  else setHeldKeys(direction < 0 ? A : D, J);
 }
 
-/** Takes what lies there; else presses what the hand shows, or what leads on. */
-function answer({ night }: Player): void {
+/** Presses what the hand points to. Otherwise takes the found goods, or presses a button that continues the game. */
+function handleWindow({ strategy }: SchoolPlayStyle): void {
   setHeldKeys();
   if (tapWhereHandPoints()) return;
-  const [found] = WindowMgr.Instance.getOpenWindow(SchoolGoodsBoxWindow)?.uiOpenData?.goods ?? [];
+  const [firstFound] = WindowMgr.Instance.getOpenWindow(SchoolGoodsBoxWindow)?.uiOpenData?.goods ?? [];
   clickFirstAvailable(
-    ...(found ? [`boxList/${rowOf(found)?.Name}`] : []),
+    ...(firstFound ? [`boxList/${goodsRowOf(firstFound)?.Name}`] : []),
     'getBtn',
-    night === 'searches where none are' ? 'mode0Btn' : 'mode1Btn',
+    strategy === 'chooses the task without monsters' ? 'mode0Btn' : 'mode1Btn',
     'submitBtn',
     'closeBtn',
     'noBtn',
@@ -83,9 +84,11 @@ function answer({ night }: Player): void {
 }
 
 export const milestones = () =>
-  [SchoolGoodsType.Goods_Gun, SchoolGoodsType.Goods_Dress].flatMap((type) => wornOfType(type)?.Name ?? []);
+  [SchoolGoodsType.Goods_Gun, SchoolGoodsType.Goods_Dress].flatMap(
+    (type) => equippedOfType(type)?.Name ?? [],
+  );
 
-export const play = (style: Player, minutes = 60): Diary =>
+export const play = (style: SchoolPlayStyle, minutes = 60): Diary =>
   playFor(minutes, { ...style, act: () => actOnce(style), milestones });
 
-export const gun = (number: number) => goodsOfType(SchoolGoodsType.Goods_Gun)[number - 1]!.Name;
+export const gunName = (number: number) => goodsOfType(SchoolGoodsType.Goods_Gun)[number - 1]!.Name;

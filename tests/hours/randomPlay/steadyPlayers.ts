@@ -4,7 +4,7 @@ import { followHints as hunt } from '../../node/games/douLuoHero.ts';
 import { Hero } from '../../node/games/duVuHero.ts';
 import { steadyPlayer as raider } from '../../node/games/maoHero.ts';
 import { steady as runner } from '../../node/games/rivivuZivoHero.ts';
-import { chase, steady as flyer } from '../../node/games/zadurivHero.ts';
+import { steadyPlayer as flyer, playChase } from '../../node/games/zadurivHero.ts';
 import * as cardBattle from '../players/cardBattle.ts';
 import * as chineseFishing from '../players/chineseFishing.ts';
 import * as darevoriReziv from '../players/darevoriReziv.ts';
@@ -60,25 +60,25 @@ export const steadyPlayers: Readonly<Record<string, () => () => void>> = {
     return () => duVu.actOnce(hero);
   },
   HjmWorld: () => {
-    const settler = new hjmWorld.Settler(style);
-    return () => settler.act();
+    const player = new hjmWorld.SoloPlayer(style);
+    return () => player.act();
   },
   'HjmWorld 0': () => {
-    const companions = [new hjmWorld.Companion(0), new hjmWorld.Companion(1)];
+    const players = [new hjmWorld.DuoPlayer(0), new hjmWorld.DuoPlayer(1)];
     return () => {
-      if (driver.windows().at(-1) === 'GameDbWnd') for (const companion of companions) companion.act();
+      if (driver.windows().at(-1) === 'GameDbWnd') for (const player of players) player.act();
       else followHints();
     };
   },
   Mao: () => () => mao.actOnce(raider),
-  Mining: () => mining.digger(style),
+  Mining: () => mining.createDigger(style),
   RirUzav: () => rirUzav.actOnce,
   RivivuZivo: () => () => rivivuZivo.actOnce(runner),
-  School: () => () => school.actOnce({ ...style, night: 'shoots' }),
-  Superman: () => () => chase(flyer),
+  School: () => () => school.actOnce({ ...style, strategy: 'shoots' }),
+  Superman: () => () => playChase(flyer),
   VaviVivo: () => () => vaviVivo.actOnce(style),
   VillagerDuel: () => () => (findHero() ? villagerDuel.actOnce(villagerDuel.steady) : followHints()),
-  ZavIrov: () => () => zavIrov.actOnce({ ...style, fights: true, leavesBelow: 0.35 }),
+  ZavIrov: () => () => zavIrov.actOnce({ ...style, isFighting: true, goesHomeBelowHpShare: 0.35 }),
   Zorerav: () => runAndJump,
   ZoreravMeat: () => runAndJump,
   ZuriDevo: () => {

@@ -23,9 +23,9 @@ import { DivaZaveLevelListWindow } from '../../../src/games/divaZave/sea/DivaZav
 import { Rocks } from '../../../src/games/divaZave/sea/Rocks.ts';
 import { recoverBait } from '../../../src/games/divaZave/sea/recoverBait.ts';
 import '../../../src/games/divaZave/launch.ts';
-import pond from '../../../src/games/rirUzav/content/rirUzav.ts';
+import rirUzavContent from '../../../src/games/rirUzav/content/rirUzav.ts';
 import '../../../src/games/rirUzav/launch.ts';
-import lake from '../../../src/games/vaviVivo/content/vaviVivo.ts';
+import vaviVivoContent from '../../../src/games/vaviVivo/content/vaviVivo.ts';
 import '../../../src/games/vaviVivo/launch.ts';
 import '#shell/launch/openGameList';
 import { WayArrow } from '../../../src/games/divaZave/ui/GameDivaZave.gen.ts';
@@ -33,8 +33,8 @@ import { WayArrow } from '../../../src/games/divaZave/ui/GameDivaZave.gen.ts';
 const [KEY_LEFT, KEY_RIGHT, KEY_ACT] = [65, 68, 74];
 const MINUTE_MS = 60_000;
 const TREASURE = 46;
-/** From the hook's eye to its tip, and a step further. */
-const HOOK_PX = 54;
+/** Distance from the hook's upper end to its tip plus one step. */
+const HOOK_LENGTH_PX = 54;
 
 const { Instance: windows } = WindowMgr;
 const save = () => GameData.inst;
@@ -61,8 +61,8 @@ function dive(...boosts: readonly number[]): void {
   runFor(200);
 }
 
-/** One icefish, when all else is gone from the sea. */
-function lastFish(): DisplayObject {
+/** Removes everything from the sea except one fish, and returns it. */
+function leaveOneFish(): DisplayObject {
   const { children } = scene().m_fishComp;
   const kind = DivaZaveMapFishLists[0]![0];
   const fish = children.find((each) => each.getScript(DivaZaveFishScript)?.record.Level === kind)!;
@@ -70,30 +70,30 @@ function lastFish(): DisplayObject {
   return fish;
 }
 
-/** Keeps the way of the hook free of fish. */
-function emptySea(): void {
+/** Removes all fish, so that none can touch the hook. */
+function removeAllFish(): void {
   scene().m_fishComp.disposeChildren();
 }
 
-/** Until the hook is back on board. */
-function comeBack(): void {
+/** Waits until the hook is back on board. */
+function waitForHook(): void {
   for (let s = 0; s < 60 && ui().m_fishing.selectedIndex === 1; s++) runFor(1000);
   expect([ui().m_fishing.selectedIndex, scene().m_hook.visible]).toEqual([0, false]);
 }
 
 describe('the deck', () => {
-  test('ends at bow and stern; each place has its button', () => {
+  test('each position on deck has its own action button', () => {
     const player = scene().m_player;
-    const at = (key: number, ms: number) => {
+    const walkAndRead = (key: number, ms: number) => {
       walk(key, ms);
       return [player.x, ui().m_post.selectedPage];
     };
-    expect(at(KEY_LEFT, 2000)).toEqual([expect.closeTo(1300, -1), 'dive']);
-    expect(at(KEY_RIGHT, 700)[1]).toBe('cut');
-    expect(at(KEY_RIGHT, 3000)).toEqual([expect.closeTo(1635, -1), 'feed']);
+    expect(walkAndRead(KEY_LEFT, 2000)).toEqual([expect.closeTo(1300, -1), 'dive']);
+    expect(walkAndRead(KEY_RIGHT, 700)[1]).toBe('cut');
+    expect(walkAndRead(KEY_RIGHT, 3000)).toEqual([expect.closeTo(1635, -1), 'feed']);
   });
 
-  test('a key does what can be done there, but not while a window is open', () => {
+  test('the action key works on deck, but not while a window is open', () => {
     walk(KEY_LEFT, 1500);
     click('DivaZaveGameWnd/gameUI/mapBtn');
     const { x } = scene().m_player;
@@ -110,98 +110,104 @@ describe('the deck', () => {
     expect(scene().m_hook.visible).toBe(true);
   });
 
-  const [deck, home] = [['DivaZaveGameWnd'], []];
+  const [onDeck, noWindows] = [['DivaZaveGameWnd'], []];
   test.each([
-    ['toolsBtn', deck, ['ToolsWnd/btnClose']],
-    ['tjBtn', deck, ['CollectionWnd/btnClose']],
-    ['mapBtn', deck, ['DivaZaveMapWindow/backBtn']],
-    ['baitBtn', deck, ['AddBaitWnd/closeBtn']],
-    ['ccBtn', deck, ['DivaZaveWnd/closeBtn']],
-    ['pauseBtn', deck, ['DivaZavePauseWindow/closeBtn']],
-    ['fishBtn', deck, ['FishLevelWnd/backBtn']],
-    ['rirUzavBtn', home, ['RirUzavGameWnd/gameUI/pauseBtn', 'RirUzavPauseWindow/homeBtn']],
-    ['gamesBtn', home, ['GameListWnd/closeBtn']],
-  ])('%s opens what it says, and leads back to %j', (button, goal, way) => {
-    startGame('DivaZave', content, pond, lake);
+    ['toolsBtn', onDeck, ['ToolsWnd/btnClose']],
+    ['tjBtn', onDeck, ['CollectionWnd/btnClose']],
+    ['mapBtn', onDeck, ['DivaZaveMapWindow/backBtn']],
+    ['baitBtn', onDeck, ['AddBaitWnd/closeBtn']],
+    ['ccBtn', onDeck, ['DivaZaveWnd/closeBtn']],
+    ['pauseBtn', onDeck, ['DivaZavePauseWindow/closeBtn']],
+    ['fishBtn', onDeck, ['FishLevelWnd/backBtn']],
+    ['rirUzavBtn', noWindows, ['RirUzavGameWnd/gameUI/pauseBtn', 'RirUzavPauseWindow/homeBtn']],
+    ['gamesBtn', noWindows, ['GameListWnd/closeBtn']],
+  ])('closing what %s opened leads back to %j', (button, expectedWindows, steps) => {
+    startGame('DivaZave', content, rirUzavContent, vaviVivoContent);
     save().addFishList(0, 57);
-    for (const step of [`DivaZaveGameWnd/gameUI/${button}`, ...way]) click(step);
+    for (const step of [`DivaZaveGameWnd/gameUI/${button}`, ...steps]) click(step);
     runFor(500);
-    expect(driver.windows()).toEqual(goal);
+    expect(driver.windows()).toEqual(expectedWindows);
   });
 
-  test('a thumb walks as long as it stays on its button', () => {
-    const before = scene().m_player.x;
+  test('the player walks only while an arrow button is held', () => {
+    const startX = scene().m_player.x;
     press('DivaZaveGameWnd/gameUI/leftBtn');
     runFor(200);
     liftFinger();
-    const after = scene().m_player.x;
+    const endX = scene().m_player.x;
     runFor(200);
-    expect([after < before, scene().m_player.x]).toEqual([true, after]);
+    expect([endX < startX, scene().m_player.x]).toEqual([true, endX]);
   });
 });
 
-describe('a dive', () => {
-  test('costs a bait, lasts as long as the line, and ends on deck', () => {
+describe('diving', () => {
+  test('a dive uses one bait and ends when the line has run out', () => {
     dive();
-    emptySea();
+    removeAllFish();
     expect([save().getBaitNum(0), ui().m_btnType.selectedPage]).toEqual([9, 'depths']);
     runFor(6000);
     const { y } = scene().m_hook;
-    // A piece of 5 m for every second step of 5 px, whichever way.
+    // A piece of 5 m for every second step of 5 px.
     expect(Number.parseInt(ui().m_diveInfo.m_lineNum.text, 10)).toBeCloseTo((y - 564) / 2, -2);
-    // Who steers to the end stays where he stands.
+    // A button that was held during the dive doesn't move the player.
     input.keyDown(KEY_RIGHT);
-    comeBack();
+    waitForHook();
     expect(ui().m_diveInfo.m_lineNum.text).toBe('2000/2000米');
     expect([ui().m_btnType.selectedPage, ui().m_post.selectedPage]).toEqual(['deck', 'dive']);
     input.keyUp(KEY_RIGHT);
     expect(windows.getOpenWindow(DivaZaveCatchListWindow)).toBeUndefined();
   });
 
-  test('the player may walk while the hook comes back', () => {
+  test('the player can walk while the hook returns', () => {
     dive();
-    emptySea();
+    removeAllFish();
     const { x } = scene().m_player;
     runFor(13_500);
     walk(KEY_RIGHT, 500);
     expect([scene().m_player.x > x, scene().m_hook.visible]).toEqual([true, true]);
   });
 
-  test.each([0, 1, -2])('the hand shows a newcomer the side where a fish is, after %i turns', (turns) => {
-    dive();
-    const fish = lastFish();
-    scene().m_hook.angle = 360 * turns;
-    const sideOf = (way: number) => {
-      fish.moveTo(scene().m_hook.x + way, scene().m_hook.y + 400);
-      runFor(50);
-      return Math.sign(ui().m_hand.x - ui().width / 2);
-    };
-    expect([sideOf(-300), sideOf(300)]).toEqual([-1, 1]);
-  });
+  test.each([0, 1, -2])(
+    'the hint points to the side of the nearest fish after %i full turns of the hook',
+    (turns) => {
+      dive();
+      const fish = leaveOneFish();
+      scene().m_hook.angle = 360 * turns;
+      const handSideWithFishAt = (offsetX: number) => {
+        fish.moveTo(scene().m_hook.x + offsetX, scene().m_hook.y + 400);
+        runFor(50);
+        return Math.sign(ui().m_hand.x - ui().width / 2);
+      };
+      expect([handSideWithFishAt(-300), handSideWithFishAt(300)]).toEqual([-1, 1]);
+    },
+  );
 
-  test('whoever steers only as the hand shows comes to the first fish', () => {
+  test('a player who follows the hint reaches the first fish', () => {
     dive();
-    const fish = lastFish();
+    const fish = leaveOneFish();
     const { m_hook } = scene();
-    const place = new Point(m_hook.x - 500, m_hook.y + 900);
-    let nearest = Number.POSITIVE_INFINITY;
+    const fishPosition = new Point(m_hook.x - 500, m_hook.y + 900);
+    let smallestDistance = Number.POSITIVE_INFINITY;
     for (let i = 0; i < 60; i++) {
-      fish.position.copyFrom(place);
+      fish.position.copyFrom(fishPosition);
       if (ui().m_hand.visible) walk(ui().m_hand.x < ui().width / 2 ? KEY_LEFT : KEY_RIGHT, 50);
       else runFor(50);
-      nearest = Math.min(nearest, Math.hypot(place.x - m_hook.x, place.y - m_hook.y));
+      smallestDistance = Math.min(
+        smallestDistance,
+        Math.hypot(fishPosition.x - m_hook.x, fishPosition.y - m_hook.y),
+      );
     }
-    expect(nearest).toBeLessThan(HOOK_PX * 2);
+    expect(smallestDistance).toBeLessThan(HOOK_LENGTH_PX * 2);
   });
 
-  test('whoever steers as the hand shows gets free, also from the ground', () => {
+  test('a player who follows the hint gets free from the sea floor', () => {
     dive();
-    emptySea();
+    removeAllFish();
     scene().m_hook.moveTo(1000, 9000);
     runFor(1500);
     expect(Tips.tipsList.at(-1)?.text).toContain('海底');
     const { x } = scene().m_hook;
-    // With patience: what looks free may end after a step.
+    // Several tries, because a free direction may be blocked after one step.
     for (let i = 0; i < 15 && ui().m_hand.visible; i++) {
       walk(ui().m_hand.x < ui().width / 2 ? KEY_LEFT : KEY_RIGHT, 150);
       runFor(1200);
@@ -209,73 +215,77 @@ describe('a dive', () => {
     expect(Math.abs(scene().m_hook.x - x)).toBeGreaterThan(100);
   });
 
-  test('fish take hits one by one, are caught with the last, and begin anew elsewhere', () => {
+  test('a fish is caught when it has no hit points left', () => {
     dive();
-    const icefish = lastFish();
-    const meet = () => {
+    const icefish = leaveOneFish();
+    const hitFish = () => {
       const { x, y } = scene().m_hook;
-      icefish.moveTo(x, y + HOOK_PX);
+      icefish.moveTo(x, y + HOOK_LENGTH_PX);
       runFor(50);
       icefish.y -= 1000;
       runFor(50);
       return [save().getFishListNum(0), ui().m_diveInfo.m_nowNum.text];
     };
-    // Two hits of 10 for 20 points.
-    expect([meet(), meet(), meet(), meet()]).toEqual([
+    // Each hit takes 10 of 20 hit points.
+    expect([hitFish(), hitFish(), hitFish(), hitFish()]).toEqual([
       [0, '0'],
       [1, '1'],
       [1, '1'],
       [2, '2'],
     ]);
     save().setHookLevel(0);
-    expect(meet()).toEqual([3, '3']);
+    expect(hitFish()).toEqual([3, '3']);
     expect(save().hasFishCollection(0, DivaZaveMapFishLists[0]![0]!)).toBe(true);
   });
 
-  test('pays its treasures once, ten times as much for a video; fish wait in the hold, which ends it when full', () => {
+  test('treasures are paid once when the hook is back, and tenfold after a video', () => {
     for (let round = 1; round <= 2; round++) {
-      const before = save().getCoinDivaZave(0);
-      const paid = () => save().getCoinDivaZave(0) - before;
+      const coinsBefore = save().getCoinDivaZave(0);
+      const paid = () => save().getCoinDivaZave(0) - coinsBefore;
       dive();
-      emptySea();
+      removeAllFish();
       for (const id of [TREASURE, 57, TREASURE]) EventBus.Send(EventNames.MVC_FISH_CATCH, [id]);
       expect([save().getFishListNum(0), paid()]).toEqual([1, 0]);
       for (let i = 0; i < 9; i++) EventBus.Send(EventNames.MVC_FISH_CATCH, [58]);
-      comeBack();
+      waitForHook();
       const { view, uiOpenData } = windows.getOpenWindow(DivaZaveCatchListWindow)!;
       expect(uiOpenData?.fish).toEqual([
         [TREASURE, 2],
         [57, 1],
         [58, 9],
       ]);
-      const worth = DivaZaveFishList[TREASURE]!.value * 2;
+      const treasureValue = DivaZaveFishList[TREASURE]!.value * 2;
       view.m_list.count = 3;
-      expect(paid()).toBe(worth);
+      expect(paid()).toBe(treasureValue);
       click('DivaZaveCatchListWindow/videoBtn');
-      expect(paid()).toBe(worth * 10);
+      expect(paid()).toBe(treasureValue * 10);
       while (save().getFishListNum(0)) save().delFirstFish(0);
     }
   });
 
-  test('is led by an arrow to what the collection lacks, once only its last box is closed', () => {
-    const kinds = DivaZaveMapFishLists[0]!;
+  test('an arrow points to missing fish when only the last box of the collection is closed', () => {
+    const fishIds = DivaZaveMapFishLists[0]!;
     dive();
-    const isLedWith = (caught: number) => {
-      for (const id of kinds.slice(0, caught)) save().addFishCollection(0, id);
+    const isArrowVisibleAfter = (caught: number) => {
+      for (const id of fishIds.slice(0, caught)) save().addFishCollection(0, id);
       runFor(50);
       return scene().childrenOf(WayArrow)[0]?.visible;
     };
-    expect([isLedWith(18), isLedWith(19), isLedWith(kinds.length)]).toEqual([false, true, false]);
+    expect([isArrowVisibleAfter(18), isArrowVisibleAfter(19), isArrowVisibleAfter(fishIds.length)]).toEqual([
+      false,
+      true,
+      false,
+    ]);
   });
 
-  test('takes what its videos have brought: a longer line, a sharper hook, the ball', () => {
+  test('a dive uses the boosts that the player got from videos', () => {
     save().setRodLevel(0);
     dive(0, 1, 2);
     expect(windows.getOpenWindow(DivaZaveLevelListWindow)).toBeUndefined();
     expect(ui().m_diveInfo.m_lineNum.text).toMatch(/\/3500米$/);
-    const fish = lastFish();
+    const fish = leaveOneFish();
     const nearHook = () => new Point(scene().m_hook.x + 100, scene().m_hook.y + 60);
-    vi.spyOn(Rocks.prototype, 'freePlace').mockImplementation(nearHook);
+    vi.spyOn(Rocks.prototype, 'randomFreePosition').mockImplementation(nearHook);
     const caught = vi.fn();
     EventBus.On(EventNames.MVC_FISH_CATCH, caught, caught);
     for (let i = 0; i < 20; i++) {
@@ -284,11 +294,11 @@ describe('a dive', () => {
     }
     EventBus.offAllCaller(caught);
     vi.restoreAllMocks();
-    // Also what begins anew within the ball's reach.
+    // The fish reappears within the ball's range and is caught again.
     expect(caught.mock.calls.length).toBeGreaterThan(1);
   });
 
-  test('needs bait and room', () => {
+  test('a dive cannot start without bait or with a full fish storage', () => {
     save().setBaitNum(0, 0);
     walk(KEY_LEFT, 1500);
     click('DivaZaveGameWnd/gameUI/dyBtn');
@@ -306,24 +316,24 @@ describe('a dive', () => {
   });
 });
 
-describe('guests', () => {
-  const waiting = () => scene().m_hungerComp.childrenOf(Component);
-  const hunger = () => waiting()[0]!.childAt(2, ProgressBar).value;
+describe('animals and monsters at the boat', () => {
+  const visitorViews = () => scene().m_hungerComp.childrenOf(Component);
+  const hunger = () => visitorViews()[0]!.childAt(2, ProgressBar).value;
 
-  test('eat until they are full, pay, and make way for the next one', () => {
+  test('an animal pays and leaves when it is full', () => {
     for (const amount of [200, 60]) save().addFishMeatList(0, amount);
     walk(KEY_RIGHT, 2500);
     click('DivaZaveGameWnd/gameUI/feedBtn');
     runFor(2000);
     expect([hunger(), save().getCoinDivaZave(0)]).toEqual([50, 0]);
-    const [guest] = waiting();
+    const [animal] = visitorViews();
     click('DivaZaveGameWnd/gameUI/feedBtn');
     runFor(5000);
     expect([save().getCoinDivaZave(0), save().getFishMeatNum(0)]).toEqual([200, 0]);
-    expect([guest?.disposed, waiting().length]).toEqual([true, 1]);
+    expect([animal?.disposed, visitorViews().length]).toEqual([true, 1]);
   });
 
-  test('eat on while the button is held', () => {
+  test('an animal keeps eating while the button is held', () => {
     for (let i = 0; i < 3; i++) save().addFishMeatList(0, 10);
     walk(KEY_RIGHT, 2500);
     press('DivaZaveGameWnd/gameUI/feedBtn');
@@ -332,7 +342,7 @@ describe('guests', () => {
     expect([hunger(), save().getFishMeatNum(0)]).toEqual([220, 0]);
   });
 
-  test('what one has eaten is kept, whatever happens to the boat', () => {
+  test('an unfinished meal is kept when the player changes the sea or leaves the game', () => {
     save().addFishMeatList(0, 200);
     walk(KEY_RIGHT, 2500);
     click('DivaZaveGameWnd/gameUI/feedBtn');
@@ -347,7 +357,7 @@ describe('guests', () => {
     expect(hunger()).toBe(50);
   });
 
-  test('a piece that was in the air when the page went is thrown again', () => {
+  test('meat that was in the air is thrown again when the game is reopened', () => {
     save().addFishMeatList(0, 900);
     walk(KEY_RIGHT, 2500);
     click('DivaZaveGameWnd/gameUI/feedBtn');
@@ -358,10 +368,10 @@ describe('guests', () => {
     save().addCoinDivaZave(0, -save().getCoinDivaZave(0));
     launch('DivaZave');
     runFor(8000);
-    expect([save().getCoinDivaZave(0), waiting().length]).toEqual([200, 1]);
+    expect([save().getCoinDivaZave(0), visitorViews().length]).toEqual([200, 1]);
   });
 
-  test('a monster is cleaned, and pays', () => {
+  test('a monster pays for being cleaned', () => {
     vi.spyOn(Math, 'random').mockReturnValue(0.2);
     save().addFishMeatList(0, 900);
     walk(KEY_RIGHT, 2500);
@@ -376,25 +386,25 @@ describe('guests', () => {
   });
 });
 
-test('marks lead to a tool that can be paid, to a box that can be opened, and to other seas when one is done', () => {
+test('buttons get a badge when an upgrade, a box or another sea is waiting', () => {
   const kinds = DivaZaveMapFishLists[0]!;
-  const marked = () => {
+  const visibleBadges = () => {
     const { m_toolsBtn, m_tjBtn, m_mapBtn } = ui();
     return [m_toolsBtn, m_tjBtn, m_mapBtn].map(({ m_news }) => m_news.visible);
   };
-  const after = (coins: number, caught: number) => {
+  const badgesAfter = (coins: number, caught: number) => {
     for (const id of kinds.slice(0, caught)) save().addFishCollection(0, id);
     save().addCoinDivaZave(0, coins);
-    return marked();
+    return visibleBadges();
   };
-  expect([after(59, 4), after(1, 5), after(-60, kinds.length)]).toEqual([
+  expect([badgesAfter(59, 4), badgesAfter(1, 5), badgesAfter(-60, kinds.length)]).toEqual([
     [false, false, false],
     [true, true, false],
     [false, true, true],
   ]);
 });
 
-test('a sea whose video has failed can be tried again, and then sailed to', () => {
+test('the player can unlock a sea after a failed video', () => {
   const video = vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo');
   video.mockImplementationOnce((_caller, done) => done?.({ code: 1 }));
   click('DivaZaveGameWnd/gameUI/mapBtn');
@@ -407,9 +417,9 @@ test('a sea whose video has failed can be tried again, and then sailed to', () =
   vi.restoreAllMocks();
 });
 
-describe('leaving', () => {
-  const ways = {
-    home() {
+describe('interruptions', () => {
+  const waysToLeave = {
+    'going home'() {
       click('DivaZaveGameWnd/gameUI/pauseBtn');
       click('DivaZavePauseWindow/homeBtn');
       runFor(3000);
@@ -417,11 +427,11 @@ describe('leaving', () => {
       launch('DivaZave');
       runFor(3000);
     },
-    'to another sea': () => EventBus.Send(EventNames.MVC_KILLLFISH_CHANGE_MAP, [1]),
+    'changing the sea': () => EventBus.Send(EventNames.MVC_KILLLFISH_CHANGE_MAP, [1]),
   };
 
-  test.each(Object.entries(ways))(
-    '%s in the middle of a dive ends it; the next one begins clean',
+  test.each(Object.entries(waysToLeave))(
+    '%s during a dive ends it, and the next dive starts normally',
     (_, leave) => {
       dive();
       runFor(2000);
@@ -430,15 +440,15 @@ describe('leaving', () => {
       expect([ui().m_fishing.selectedIndex, scene().m_hook.visible]).toEqual([0, false]);
       expect(scene().m_lineComp.children).toEqual([]);
       dive();
-      emptySea();
+      removeAllFish();
       runFor(1000);
       expect([ui().m_diveInfo.m_nowNum.text, scene().m_hook.visible]).toEqual(['0', true]);
-      comeBack();
+      waitForHook();
     },
   );
 
-  test.each(Object.entries(ways))(
-    '%s loses neither meat in the air nor treasures on the hook',
+  test.each(Object.entries(waysToLeave))(
+    '%s still pays for meat in the air and treasures on the hook',
     (_, leave) => {
       save().addFishMeatList(0, 900);
       walk(KEY_RIGHT, 2500);
@@ -448,7 +458,7 @@ describe('leaving', () => {
       expect(save().getCoinDivaZave(0)).toBe(200);
       walk(KEY_LEFT, 1000);
       dive();
-      emptySea();
+      removeAllFish();
       EventBus.Send(EventNames.MVC_FISH_CATCH, [TREASURE]);
       leave();
       expect(save().getCoinDivaZave(2)).toBe(DivaZaveFishList[TREASURE]!.value);
@@ -456,51 +466,57 @@ describe('leaving', () => {
   );
 
   test.each([
-    ['that hang on the hook', () => {}],
-    ['that were just listed', comeBack],
-  ])('with the page neither loses treasures %s nor pays them twice', (_, goOn) => {
+    ['on the hook', () => {}],
+    ['in the open catch list', waitForHook],
+  ])('treasures %s are paid exactly once when the page is reloaded', (_, continueGame) => {
     dive();
-    emptySea();
+    removeAllFish();
     EventBus.Send(EventNames.MVC_FISH_CATCH, [TREASURE]);
-    goOn();
+    continueGame();
     for (let visit = 0; visit < 2; visit++) {
       reloadGame();
       expect(save().getCoinDivaZave(0)).toBe(DivaZaveFishList[TREASURE]!.value);
     }
   });
 
-  test.each(Object.entries(ways))('%s while a guest eats brings one new guest, who eats', (_, leave) => {
-    for (const map of [0, 1]) for (const amount of [10, 10]) save().addFishMeatList(map, amount);
-    walk(KEY_RIGHT, 2500);
-    click('DivaZaveGameWnd/gameUI/feedBtn');
-    runFor(100);
-    leave();
-    runFor(4000);
-    expect(scene().m_hungerComp.children.length).toBe(1);
-    walk(KEY_RIGHT, 2500);
-    const meat = () => save().getFishMeatNum(0) + save().getFishMeatNum(1);
-    const before = meat();
-    click('DivaZaveGameWnd/gameUI/feedBtn');
-    expect(meat()).toBe(before - 1);
-  });
+  test.each(Object.entries(waysToLeave))(
+    '%s while an animal eats leaves one animal at the boat, which can be fed',
+    (_, leave) => {
+      for (const map of [0, 1]) for (const amount of [10, 10]) save().addFishMeatList(map, amount);
+      walk(KEY_RIGHT, 2500);
+      click('DivaZaveGameWnd/gameUI/feedBtn');
+      runFor(100);
+      leave();
+      runFor(4000);
+      expect(scene().m_hungerComp.children.length).toBe(1);
+      walk(KEY_RIGHT, 2500);
+      const meat = () => save().getFishMeatNum(0) + save().getFishMeatNum(1);
+      const meatBefore = meat();
+      click('DivaZaveGameWnd/gameUI/feedBtn');
+      expect(meat()).toBe(meatBefore - 1);
+    },
+  );
 });
 
 test.each([
-  { bait: 0, looks: [25], later: 2 },
-  { bait: 9, looks: [30], later: 10 },
-  { bait: 12, looks: [30], later: 12 },
-  { bait: -1, looks: [30], later: -1 },
-  // Whoever looks again and again waits no longer.
-  { bait: 3, looks: [4, 4, 4, 4, 4, 4], later: 5 },
+  { startBait: 0, checkMinutes: [25], expected: 2 },
+  { startBait: 9, checkMinutes: [30], expected: 10 },
+  { startBait: 12, checkMinutes: [30], expected: 12 },
+  { startBait: -1, checkMinutes: [30], expected: -1 },
+  // Frequent checks don't delay the bait.
+  { startBait: 3, checkMinutes: [4, 4, 4, 4, 4, 4], expected: 5 },
   // The clock was set back, or forward and back.
-  { bait: 3, looks: [-5000, 10], later: 4 },
-  { bait: 3, looks: [5000, -5000, 10], later: 10 },
-])('$bait bait become $later when somebody looks after $looks minutes', ({ bait, looks, later }) => {
-  save().setBaitNum(0, bait);
-  save().RecoverBaitTime = wallClock.now();
-  for (const minutes of looks) {
-    wallClock.advance(minutes * MINUTE_MS);
-    recoverBait(0);
-  }
-  expect(save().getBaitNum(0)).toBe(later);
-});
+  { startBait: 3, checkMinutes: [-5000, 10], expected: 4 },
+  { startBait: 3, checkMinutes: [5000, -5000, 10], expected: 10 },
+])(
+  '$startBait bait become $expected after checks at intervals of $checkMinutes minutes',
+  ({ startBait, checkMinutes, expected }) => {
+    save().setBaitNum(0, startBait);
+    save().RecoverBaitTime = wallClock.now();
+    for (const minutes of checkMinutes) {
+      wallClock.advance(minutes * MINUTE_MS);
+      recoverBait(0);
+    }
+    expect(save().getBaitNum(0)).toBe(expected);
+  },
+);

@@ -11,115 +11,122 @@ import { FishItem, WayArrow } from '../../../src/games/divaZave/ui/GameDivaZave.
 
 const FINGER = 2;
 const KEYS = { left: 65, right: 68, act: 74 } as const;
-/** Where one dives, cuts, and feeds or cleans guests, px of the scene. */
-const POSTS = { dive: 1320, cut: 1430, guest: 1630 } as const;
-/** Also who looks five times a second stops so near. */
-const NEAR_PX = 20;
-/** Who steers more exactly only wobbles. */
-const STRAIGHT = 0.1;
-/** The radius of the hook's narrowest circle. */
-const TURNING_PX = 95;
-/** From where to where a knife is drawn, and how far its blade stands above the finger. */
-const [FROM_X, TO_X, BLADE_PX] = [150, 1130, 110];
+/** Positions on deck for diving, cutting, and feeding or cleaning, px of the scene. */
+const DECK_POSITIONS = { dive: 1320, cut: 1430, visitor: 1630 } as const;
+/** Close enough to stop for a player who decides only five times a second. */
+const STOP_DISTANCE_PX = 20;
+/** Smaller turns only make the hook wobble. */
+const MIN_TURN = 0.1;
+/** Radius of the smallest circle that the hook can sink in, px. */
+const TURNING_RADIUS_PX = 95;
+/** Start and end of a stroke, and the distance of the blade above the finger, px. */
+const [STROKE_START_X, STROKE_END_X, BLADE_ABOVE_FINGER_PX] = [150, 1130, 110];
 
 export interface PlayStyle {
   readonly decisionIntervalMs: number;
-  /** So often he steers the hook when he looks. */
-  readonly steers: number;
-  /** Px a millisecond. */
+  /** Share of decisions in which the player steers the hook. */
+  readonly steeringShare: number;
+  /** Px per ms. */
   readonly knifeSpeed: number;
-  /** Throws all fish away: treasures are paid at once. */
+  /** Throws all fish away, because treasures are paid at once. */
   readonly wantsTreasures?: boolean;
 }
 
-function hold(wanted: keyof typeof KEYS | null): void {
+function holdKey(wanted: keyof typeof KEYS | null): void {
   for (const [name, code] of Object.entries(KEYS)) if (name !== wanted) input.keyUp(code);
   if (wanted) input.keyDown(KEYS[wanted]);
 }
 
-const screen = () => WindowMgr.Instance.getOpenWindow(DivaZaveGameWnd)!.view;
+const gameView = () => WindowMgr.Instance.getOpenWindow(DivaZaveGameWnd)!.view;
 
-/** All kinds by their pictures: that is how a player tells them apart. */
-const kinds = new Map<string, DivaZaveFishRecord>();
+/** All kinds by their pictures, because players also tell them apart by these. */
+const kindsByPicture = new Map<string, DivaZaveFishRecord>();
 
 function kindOf({ m_img }: FishItem): DivaZaveFishRecord {
-  if (!kinds.size)
-    for (const kind of DivaZaveFishList) kinds.set(UIHelper.getItemURL('GameDivaZave', kind.Img), kind);
-  return kinds.get(m_img.icon)!;
+  if (!kindsByPicture.size)
+    for (const kind of DivaZaveFishList)
+      kindsByPicture.set(UIHelper.getItemURL('GameDivaZave', kind.Img), kind);
+  return kindsByPicture.get(m_img.icon)!;
 }
 
-/** So far a player sees from the hook, px. */
-const SIGHT = 620;
-/** Of the sea, px of the scene. */
-const HALF_DEPTH = 4800;
-/** A kind that he has not caught yet comes before all others. */
-const NEW = 10;
+/** Distance from the hook at which the player notices fish, px. */
+const VIEW_DISTANCE_PX = 620;
+/** Half of the sea's depth, px of the scene. */
+const HALF_DEPTH_Y = 4800;
+/** Added to the value of kinds that are not in the collection yet. */
+const NEW_KIND_BONUS = 10;
 
 /**
- * Steers the hook to the rarest fish in sight that it can reach, or as the hand shows. On the first half of his way
- * he leaves common fish alone: they would fill his hold before he comes to better ones; so he does while an arrow leads on.
+ * Steers to the most valuable fish that the hook can reach, or follows the hint. In the upper half of a dive, or with
+ * an arrow to follow, only new kinds count: common fish would fill the storage before better ones are in reach.
  */
-export function steerHook({ steers }: PlayStyle): void {
-  const { m_game, m_gameUI } = screen();
+export function steerHook({ steeringShare }: PlayStyle): void {
+  const { m_game, m_gameUI } = gameView();
   const { m_hook, m_fishComp } = m_game;
   const turnTo = ({ x, y }: PointData): number => {
     const turn = Math.atan2(m_hook.x - x, y - m_hook.y) - m_hook.rotation;
     return Math.atan2(Math.sin(turn), Math.cos(turn));
   };
-  const wayOut = m_gameUI.m_hand.x < m_gameUI.width / 2 ? 1 : -1;
-  const [out = 0, whole = 0] = m_gameUI.m_diveInfo.m_lineNum.text.split('/').map(Number.parseFloat);
+  const hintTurn = m_gameUI.m_hand.x < m_gameUI.width / 2 ? 1 : -1;
+  const [usedLine = 0, wholeLine = 0] = m_gameUI.m_diveInfo.m_lineNum.text.split('/').map(Number.parseFloat);
   const arrow = m_game.childrenOf(WayArrow).find(({ visible }) => visible);
-  const least = arrow || (out * 2 < whole && m_hook.y < HALF_DEPTH) ? NEW : 0;
-  const [fish] = m_fishComp
+  const minValue = arrow || (usedLine * 2 < wholeLine && m_hook.y < HALF_DEPTH_Y) ? NEW_KIND_BONUS : 0;
+  const [target] = m_fishComp
     .childrenOf(FishItem)
-    .map((each) => ({ each, turn: turnTo(each), far: Math.hypot(each.x - m_hook.x, each.y - m_hook.y) }))
-    .filter(({ turn, far }) => far < SIGHT && far > 2 * TURNING_PX * Math.abs(Math.sin(turn)))
-    .map((seen) => ({ ...seen, worth: worthOf(seen.each, m_game.m_c1.selectedIndex) }))
-    .filter(({ worth }) => worth >= least)
-    .toSorted((one, other) => other.worth - one.worth || one.far - other.far);
-  const leads = arrow && {
+    .map((fish) => ({ fish, turn: turnTo(fish), distance: Math.hypot(fish.x - m_hook.x, fish.y - m_hook.y) }))
+    .filter(
+      ({ turn, distance }) =>
+        distance < VIEW_DISTANCE_PX && distance > 2 * TURNING_RADIUS_PX * Math.abs(Math.sin(turn)),
+    )
+    .map((candidate) => ({ ...candidate, value: fishValueOf(candidate.fish, m_game.m_c1.selectedIndex) }))
+    .filter(({ value }) => value >= minValue)
+    .toSorted((one, other) => other.value - one.value || one.distance - other.distance);
+  const arrowTarget = arrow && {
     x: m_hook.x + Math.cos(arrow.rotation),
     y: m_hook.y + Math.sin(arrow.rotation),
   };
-  const ahead = leads ? turnTo(leads) : least ? -m_hook.rotation : 0;
-  const wish = fish?.turn ?? ahead;
-  const turn = m_gameUI.m_hand.visible ? wayOut : Math.random() < steers ? wish : 0;
-  hold(Math.abs(turn) < STRAIGHT ? null : turn > 0 ? 'left' : 'right');
+  const defaultTurn = arrowTarget ? turnTo(arrowTarget) : minValue ? -m_hook.rotation : 0;
+  const wantedTurn = target?.turn ?? defaultTurn;
+  const turn = m_gameUI.m_hand.visible ? hintTurn : Math.random() < steeringShare ? wantedTurn : 0;
+  holdKey(Math.abs(turn) < MIN_TURN ? null : turn > 0 ? 'left' : 'right');
 }
 
-function worthOf(fish: FishItem, map: number): number {
+function fishValueOf(fish: FishItem, map: number): number {
   const { Level, xx } = kindOf(fish);
-  return GameData.inst.hasFishCollection(map, Level) ? xx : NEW + xx;
+  return GameData.inst.hasFishCollection(map, Level) ? xx : NEW_KIND_BONUS + xx;
 }
 
-/** Goes to a place on deck, and does what can be done there. */
-export function workAt(post: keyof typeof POSTS): void {
-  const { m_game, m_gameUI } = screen();
-  // Guests eat as long as the key is held; elsewhere each press counts.
+/** Walks to a position on deck and presses the action key there. */
+export function workAt(position: keyof typeof DECK_POSITIONS): void {
+  const { m_game, m_gameUI } = gameView();
+  // Feeding continues while the key is held; other actions need a new press.
   if (m_gameUI.m_post.selectedPage !== 'feed') input.keyUp(KEYS.act);
-  const way = POSTS[post] - m_game.m_player.x;
-  hold(Math.abs(way) < NEAR_PX ? 'act' : way < 0 ? 'left' : 'right');
+  const dx = DECK_POSITIONS[position] - m_game.m_player.x;
+  holdKey(Math.abs(dx) < STOP_DISTANCE_PX ? 'act' : dx < 0 ? 'left' : 'right');
 }
 
-/** Where the stroke is that is under way, and on which board: another game begins with a hand of its own. */
-let knife: (PointData & { readonly board: Component }) | null = null;
+/** Current position of a stroke, and its board. A stroke on another board is dropped. */
+let stroke: (PointData & { readonly board: Component }) | null = null;
 
-/** Draws the knife on, over anything that still sits on the fish. */
+/** Continues a stroke, or starts one across a random piece that is still on the fish. */
 export function drawKnife(board: Component, { knifeSpeed, decisionIntervalMs }: PlayStyle): void {
-  hold(null);
-  if (knife?.board !== board) {
+  holdKey(null);
+  if (stroke?.board !== board) {
     const [fish] = board.childrenOf(Component).toSorted((a, b) => b.width - a.width);
     const scales = fish?.children.slice(1).map((scale) => scale.convertPointTo(stage, { x: 0, y: 0 })) ?? [];
-    // A giant is larger than the board.
-    const near = scales.filter(({ x, y }) => x > FROM_X && x < TO_X && y > 0 && y + BLADE_PX < stage.height);
-    const scale = near[Math.floor(Math.random() * near.length)];
+    // Giant fish extend beyond the board.
+    const reachableScales = scales.filter(
+      ({ x, y }) =>
+        x > STROKE_START_X && x < STROKE_END_X && y > 0 && y + BLADE_ABOVE_FINGER_PX < stage.height,
+    );
+    const scale = reachableScales[Math.floor(Math.random() * reachableScales.length)];
     if (!scale) return;
-    knife = { x: FROM_X, y: scale.y + BLADE_PX, board };
-    input.down(FINGER, knife.x, knife.y);
+    stroke = { x: STROKE_START_X, y: scale.y + BLADE_ABOVE_FINGER_PX, board };
+    input.down(FINGER, stroke.x, stroke.y);
   }
-  knife = { ...knife, x: knife.x + knifeSpeed * decisionIntervalMs };
-  input.move(FINGER, knife.x, knife.y);
-  if (knife.x < TO_X) return;
-  input.up(FINGER, knife.x, knife.y);
-  knife = null;
+  stroke = { ...stroke, x: stroke.x + knifeSpeed * decisionIntervalMs };
+  input.move(FINGER, stroke.x, stroke.y);
+  if (stroke.x < STROKE_END_X) return;
+  input.up(FINGER, stroke.x, stroke.y);
+  stroke = null;
 }

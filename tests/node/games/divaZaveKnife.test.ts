@@ -19,7 +19,7 @@ import { DivaZaveRodLevels } from '../../../src/games/divaZave/data/DivaZaveRodL
 import { DivaZaveCleanFishList } from '../../../src/games/divaZave/data/DivaZaveSeaMonsters.ts';
 import { AddBaitWnd } from '../../../src/games/divaZave/knife/AddBaitWnd.ts';
 import { Knife } from '../../../src/games/divaZave/knife/board/Knife.ts';
-import { meet, Piece } from '../../../src/games/divaZave/knife/board/Piece.ts';
+import { findTouchedPieces, Piece } from '../../../src/games/divaZave/knife/board/Piece.ts';
 import { CleanFishWnd } from '../../../src/games/divaZave/knife/CleanFishWnd.ts';
 import { CollectionWnd } from '../../../src/games/divaZave/knife/CollectionWnd.ts';
 import { DivaZaveCleanResultWindow } from '../../../src/games/divaZave/knife/DivaZaveCleanResultWindow.ts';
@@ -30,10 +30,10 @@ import { ToolsWnd } from '../../../src/games/divaZave/knife/ToolsWnd.ts';
 import '../../../src/games/divaZave/launch.ts';
 import { FishKill1 } from '../../../src/games/divaZave/ui/GameDivaZave.gen.ts';
 
-const SEA = 1;
-/** Each of its pieces comes off by one stroke of the first knife. */
+const MAP_ID = 1;
+/** Each piece needs one stroke with the first knife. */
 const ANCHOVY = 0;
-/** Each takes two strokes. */
+/** Each piece needs two strokes with the first knife. */
 const SARDINE = 1;
 const GIANT = 20;
 const FINGER = 1;
@@ -41,16 +41,16 @@ const ENTRY_MS = 1100;
 
 const { Instance: windows } = WindowMgr;
 const save = () => GameData.inst;
-const result = () => windows.getOpenWindow(DivaZaveCutResultWindow)?.uiOpenData;
+const cutResult = () => windows.getOpenWindow(DivaZaveCutResultWindow)?.uiOpenData;
 
 function openBoard(...fish: readonly number[]) {
-  for (const each of fish) save().addFishList(SEA, each);
-  const { view } = windows.openWindow(DivaZaveWnd, { mapId: SEA });
+  for (const each of fish) save().addFishList(MAP_ID, each);
+  const { view } = windows.openWindow(DivaZaveWnd, { mapId: MAP_ID });
   runFor(ENTRY_MS);
   return view;
 }
 
-/** Draws the knife across the board, so many px a step; the device tells a move once in so many steps. */
+/** Draws the knife across the board. `speed` is in px per step; the device reports a move every `steps` steps. */
 function stroke(y: number, speed = 15, steps = 1): void {
   input.down(FINGER, 60, y);
   for (let x = 60; x < 1240; x += speed * steps) {
@@ -60,8 +60,8 @@ function stroke(y: number, speed = 15, steps = 1): void {
   input.up(FINGER, 1240, y);
 }
 
-/** Strokes over all of the fish, as often as it takes. */
-function cutAll(isDone: () => boolean, speed?: number): void {
+/** Strokes across the whole fish until it is done. */
+function cutWholeFish(isDone: () => boolean, speed?: number): void {
   for (let i = 0; i < 60 && !isDone(); i++) {
     stroke(300 + (i % 10) * 45, speed);
     runFor(100);
@@ -71,13 +71,13 @@ function cutAll(isDone: () => boolean, speed?: number): void {
 
 beforeEach(() => startGame('DivaZave', content, ...knifeFigures));
 
-/** The player is no beginner any more. */
-function haveCutBefore(): void {
-  save().addFishMeatList(SEA, 1);
-  save().getFirstFishMeat(SEA);
+/** After this, the player no longer gets a knife for their first fish. */
+function endBeginnerHelp(): void {
+  save().addFishMeatList(MAP_ID, 1);
+  save().getFirstFishMeat(MAP_ID);
 }
 
-function losePageInVideo(): void {
+function closePageDuringVideo(): void {
   makeNextVideoLast(1000);
   click('DivaZaveCleanResultWindow/videoBtn');
   runFor(500);
@@ -85,35 +85,35 @@ function losePageInVideo(): void {
   runFor(1000);
 }
 
-function giveVideoUp(): void {
+function cancelVideo(): void {
   endVideosAtOnce(1);
   click('DivaZaveCleanResultWindow/videoBtn');
   runFor(100);
 }
 
 describe('the board', () => {
-  test.each([15, 120])('a whole fish becomes meat, also when the finger moves by %i px a step', (speed) => {
+  test.each([15, 120])('a whole fish becomes meat with strokes of %i px per step', (speed) => {
     openBoard(ANCHOVY, SARDINE);
-    cutAll(() => result() !== undefined, speed);
-    expect(result()).toMatchObject({ lost: 0, Exit: false });
-    expect(save().getFishListNum(SEA)).toBe(1);
+    cutWholeFish(() => cutResult() !== undefined, speed);
+    expect(cutResult()).toMatchObject({ lost: 0, Exit: false });
+    expect(save().getFishListNum(MAP_ID)).toBe(1);
     click('DivaZaveCutResultWindow/videoBtn');
-    expect([1, 2].map(() => save().getFirstFishMeat(SEA))).toEqual([result()!.get, result()!.get]);
-    expect(result()!.get).toBeGreaterThan(40);
+    expect([1, 2].map(() => save().getFirstFishMeat(MAP_ID))).toEqual([cutResult()!.get, cutResult()!.get]);
+    expect(cutResult()!.get).toBeGreaterThan(40);
   });
 
-  test('a giant slides over the board part by part, and takes several times as long as a sprat', () => {
-    for (let level = 1; level < DivaZaveKnifeLevels.length; level++) save().setKnifeLevel(SEA);
+  test('a giant fish can be cut completely and takes several times as many strokes as a small one', () => {
+    for (let level = 1; level < DivaZaveKnifeLevels.length; level++) save().setKnifeLevel(MAP_ID);
     const strokes = [ANCHOVY, GIANT].map((fish) => {
       const view = openBoard(fish);
       let count = 0;
-      for (; !result() && count < 100; count++) {
-        // From the top to the bottom, again and again.
+      for (; !cutResult() && count < 100; count++) {
+        // From top to bottom, repeatedly.
         stroke(240 + (count % 5) * 110, 60);
         runFor(500);
       }
       runFor(1000);
-      expect(result()).toMatchObject({ lost: 0 });
+      expect(cutResult()).toMatchObject({ lost: 0 });
       expect(view.m_fishScale.text).not.toMatch(/^0/);
       click('DivaZaveCutResultWindow/exitBtn');
       runFor(500);
@@ -123,26 +123,34 @@ describe('the board', () => {
   });
 
   test.each([
-    { player: 'steady', speed: 15, answer: 'btnClose', share: 1 },
-    { player: 'clumsy', speed: 45, answer: 'btnClose', share: 0.5 },
-    { player: 'sly', speed: 60, answer: 'videoBtn', share: 1 },
-  ])('a $player beginner gets at least $share of the meat of his first fish', ({ speed, answer, share }) => {
-    openBoard(SARDINE, SARDINE, SARDINE);
-    let [got, whole] = [0, 0];
-    for (let fish = 0; fish < 3; fish++) {
-      if (windows.getOpenWindow(DivaZaveKnifeTrialWindow)) click(`DivaZaveKnifeTrialWindow/${answer}`);
-      runFor(300);
-      cutAll(() => result() !== undefined, speed);
-      const { get, lost } = result()!;
-      got += get;
-      whole += get + lost;
-      click(`DivaZaveCutResultWindow/${fish < 2 ? 'nextBtn' : 'exitBtn'}`);
-      runFor(ENTRY_MS);
-    }
-    expect(got / whole).toBeGreaterThanOrEqual(share);
-  });
+    { player: 'a slow beginner', speed: 15, trialAnswer: 'btnClose', minPercent: 100 },
+    { player: 'a hasty beginner', speed: 45, trialAnswer: 'btnClose', minPercent: 50 },
+    {
+      player: 'a very hasty beginner with a knife from a video',
+      speed: 60,
+      trialAnswer: 'videoBtn',
+      minPercent: 100,
+    },
+  ])(
+    '$player gets at least $minPercent % of the meat from the first three fish',
+    ({ speed, trialAnswer, minPercent }) => {
+      openBoard(SARDINE, SARDINE, SARDINE);
+      let [got, total] = [0, 0];
+      for (let fish = 0; fish < 3; fish++) {
+        if (windows.getOpenWindow(DivaZaveKnifeTrialWindow)) click(`DivaZaveKnifeTrialWindow/${trialAnswer}`);
+        runFor(300);
+        cutWholeFish(() => cutResult() !== undefined, speed);
+        const { get, lost } = cutResult()!;
+        got += get;
+        total += get + lost;
+        click(`DivaZaveCutResultWindow/${fish < 2 ? 'nextBtn' : 'exitBtn'}`);
+        runFor(ENTRY_MS);
+      }
+      expect((100 * got) / total).toBeGreaterThanOrEqual(minPercent);
+    },
+  );
 
-  test('every knife cuts with the whole length of its blade, however fast it is', () => {
+  test('every knife cuts with the whole length of its blade during fast strokes', () => {
     const lengths = DivaZaveKnifeLevels.map(({ Level }) => {
       const layer = new DisplayObject();
       const knife = new Knife(layer, Level);
@@ -150,15 +158,15 @@ describe('the board', () => {
       let cut = 0;
       for (let x = 0; x < 1000; x += 70) {
         knife.moveTo(x, 400);
-        cut += meet(column, knife.edgeIn(layer), { x: 70, y: 0 }, 50).length;
+        cut += findTouchedPieces(column, knife.bladePointsIn(layer), { x: 70, y: 0 }, 50).length;
       }
       return cut / layer.children[0]!.height;
     });
-    // The rest of it is grip, and room above.
+    // The rest of the picture is the handle and the space above the blade.
     expect(Math.min(...lengths)).toBeGreaterThan(0.42);
   });
 
-  test('a giant can be cut from the progress bar on', () => {
+  test('a stroke on a giant fish can start on the progress bar', () => {
     const view = openBoard(GIANT);
     const { x, y, width, height } = view.m_bar;
     input.down(FINGER, x + width / 2, y + height / 2);
@@ -170,62 +178,65 @@ describe('the board', () => {
     expect(view.m_fishScale.text).not.toMatch(/^0/);
   });
 
-  test('strokes to the left and a finger elsewhere cut nothing', () => {
+  test('strokes to the left and a second finger cut nothing', () => {
     const view = openBoard(ANCHOVY);
-    const before = view.m_fishScale.text;
+    const textBefore = view.m_fishScale.text;
     input.down(FINGER, 1200, 420);
     for (let x = 1200; x > 60; x -= 15) input.move(FINGER, x, 420);
     input.down(FINGER + 1, 1200, 460);
     input.move(FINGER, 100, 420);
-    expect(view.m_fishScale.text).toBe(before);
+    expect(view.m_fishScale.text).toBe(textBefore);
   });
 
-  test('a mouse cuts while it is pressed, and not when it only passes', () => {
+  test('the mouse cuts only while its button is pressed', () => {
     const view = openBoard(ANCHOVY);
     const before = view.m_fishScale.text;
-    const pass = () => {
+    const moveMouseAcross = () => {
       for (let x = 60; x < 1240; x += 15) input.move(MOUSE_ID, x, 420);
     };
-    pass();
+    moveMouseAcross();
     expect(view.m_fishScale.text).toBe(before);
     click('DivaZaveWnd/closeBtn');
     runFor(500);
-    expect(save().getFishListNum(SEA)).toBe(1);
+    expect(save().getFishListNum(MAP_ID)).toBe(1);
 
     openBoard();
     input.down(MOUSE_ID, 60, 420);
-    pass();
+    moveMouseAcross();
     expect(windows.getOpenWindow(DivaZaveWnd)?.view.m_fishScale.text).not.toBe(before);
   });
 
   test.each([
-    { speed: 12, steps: 2, wastes: false },
-    // Ten pictures a second.
-    { speed: 14, steps: 6, wastes: false },
-    { speed: 40, steps: 0.25, wastes: true },
-  ])('a stroke of $speed px a step wastes scales: $wastes', ({ speed, steps, wastes }) => {
-    haveCutBefore();
-    openBoard(SARDINE);
-    click('DivaZaveKnifeTrialWindow/btnClose');
-    runFor(300);
-    vi.spyOn(Math, 'random').mockReturnValue(0.9);
-    for (let i = 0; i < 2; i++) stroke(420, speed, steps);
-    vi.restoreAllMocks();
-    const { view } = windows.getOpenWindow(DivaZaveWnd)!;
-    expect(view.m_fishScale.text.startsWith('0/')).toBe(wastes);
-  });
+    { speed: 12, steps: 2, result: 'keeps' },
+    // Ten frames per second.
+    { speed: 14, steps: 6, result: 'keeps' },
+    { speed: 40, steps: 0.25, result: 'wastes' },
+  ])(
+    'a stroke of $speed px per step, reported every $steps steps, $result hard scales',
+    ({ speed, steps, result }) => {
+      endBeginnerHelp();
+      openBoard(SARDINE);
+      click('DivaZaveKnifeTrialWindow/btnClose');
+      runFor(300);
+      vi.spyOn(Math, 'random').mockReturnValue(0.9);
+      for (let i = 0; i < 2; i++) stroke(420, speed, steps);
+      vi.restoreAllMocks();
+      const { view } = windows.getOpenWindow(DivaZaveWnd)!;
+      expect(view.m_fishScale.text.startsWith('0/')).toBe(result === 'wastes');
+    },
+  );
 
-  test('a first fish comes off whole however hastily it is cut; for the second one has one’s own knife', () => {
+  test('the player gets a good knife for the first fish, but not for the second', () => {
     openBoard(SARDINE, SARDINE);
-    cutAll(() => result() !== undefined, 60);
-    expect(result()).toMatchObject({ lost: 0 });
+    cutWholeFish(() => cutResult() !== undefined, 60);
+    expect(cutResult()).toMatchObject({ lost: 0 });
     click('DivaZaveCutResultWindow/nextBtn');
     runFor(ENTRY_MS);
     expect(windows.getOpenWindow(DivaZaveKnifeTrialWindow)).toBeDefined();
   });
 
-  test('hard scales take two slow strokes and show the first, or a better knife for a video', () => {
-    haveCutBefore();
+  test('hard scales need two slow strokes or a better knife from a video', () => {
+    endBeginnerHelp();
     const view = openBoard(SARDINE);
     expect(windows.getOpenWindow(DivaZaveKnifeTrialWindow)?.uiOpenData).toEqual({ level: 2 });
     click('DivaZaveKnifeTrialWindow/btnClose');
@@ -248,101 +259,101 @@ describe('the board', () => {
     expect(Number.parseInt(view.m_fishScale.text, 10)).toBeGreaterThan(before);
   });
 
-  test('a fish that nobody touched stays, whatever came before it', () => {
+  test('an untouched fish is kept when the player leaves the board', () => {
     openBoard(ANCHOVY, ANCHOVY);
-    cutAll(() => result() !== undefined);
+    cutWholeFish(() => cutResult() !== undefined);
     click('DivaZaveCutResultWindow/nextBtn');
     runFor(ENTRY_MS);
     click('DivaZaveWnd/closeBtn');
     runFor(500);
-    expect(save().getFishListNum(SEA)).toBe(1);
+    expect(save().getFishListNum(MAP_ID)).toBe(1);
     expect(windows.getOpenWindow(DivaZaveWnd)).toBeUndefined();
   });
 
-  test('a fish can be sent away while it still comes; no meat is saved, and the next one is there at once', () => {
-    for (const each of [ANCHOVY, ANCHOVY]) save().addFishList(SEA, each);
-    const { view } = windows.openWindow(DivaZaveWnd, { mapId: SEA });
+  test('a fish can be skipped while it slides onto the board', () => {
+    for (const each of [ANCHOVY, ANCHOVY]) save().addFishList(MAP_ID, each);
+    const { view } = windows.openWindow(DivaZaveWnd, { mapId: MAP_ID });
     runFor(300);
     click('DivaZaveWnd/nextBtn');
-    expect(result()).toMatchObject({ get: 0 });
-    expect(save().getFishMeatNum(SEA)).toBe(0);
+    expect(cutResult()).toMatchObject({ get: 0 });
+    expect(save().getFishMeatNum(MAP_ID)).toBe(0);
     click('DivaZaveCutResultWindow/nextBtn');
     runFor(500);
     stroke(420);
     expect(view.m_fishScale.text).not.toMatch(/^0\//);
   });
 
-  test('a guest pays five times as much when the video has ended', () => {
-    const paid = vi.fn();
-    EventBus.On(EventNames.MVC_FISH_CLEAR_FISH, null, paid);
+  test('a monster pays five times as much after a video', () => {
+    const onPayment = vi.fn();
+    EventBus.On(EventNames.MVC_FISH_CLEAR_FISH, null, onPayment);
     windows.openWindow(DivaZaveCleanResultWindow, { Coin: 30 });
     makeNextVideoLast(2000);
     click('DivaZaveCleanResultWindow/videoBtn');
-    expect(paid).not.toHaveBeenCalled();
+    expect(onPayment).not.toHaveBeenCalled();
     runFor(2000);
-    expect(paid).toHaveBeenCalledExactlyOnceWith(150);
+    expect(onPayment).toHaveBeenCalledExactlyOnceWith(150);
   });
 
   test.each([
-    ['as soon as the player takes it', 1, () => click('DivaZaveCleanResultWindow/exitBtn')],
-    ['also when the page goes before that', 1, () => {}],
-    ['also when it goes in the middle of the video for more', 1, losePageInVideo],
-    ['but nothing to whoever gives up the video for more', 0, giveVideoUp],
-  ])('a guest pays for each barnacle, %s', (_, share, goOn) => {
+    ['pays for each barnacle', 1, () => click('DivaZaveCleanResultWindow/exitBtn')],
+    ['also pays when the page is closed first', 1, () => {}],
+    ['also pays when the page is closed during the video for more coins', 1, closePageDuringVideo],
+    ['pays nothing when the player cancels the video for more coins', 0, cancelVideo],
+  ])('a cleaned monster %s', (_, share, collectPayment) => {
     windows.openWindow(CleanFishWnd, { mapId: 0, clearIndex: 0 });
     runFor(ENTRY_MS);
     const bar = () => windows.getOpenWindow(CleanFishWnd)!.view.m_ground.m_bar;
-    cutAll(() => bar().value === bar().max);
+    cutWholeFish(() => bar().value === bar().max);
     expect(windows.getOpenWindow(CleanFishWnd)!.view.m_okHand.visible).toBe(true);
     click('CleanFishWnd/okBtn');
-    goOn();
+    collectPayment();
     reloadGame();
     expect(save().getCoinDivaZave(0)).toBe(DivaZaveCleanFishList[0]!.Coin * share);
   });
 });
 
-describe('windows on deck', () => {
-  test('tools are paid with coins as long as they last, then with videos, up to the last level', () => {
+describe('shop and collection', () => {
+  test('upgrades cost coins, or a video when the player has too few', () => {
     const video = vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo');
-    save().addCoinDivaZave(SEA, DivaZaveKnifeLevels[0]!.NextCoin);
-    const { view } = windows.openWindow(ToolsWnd, { mapId: SEA });
-    // In haste
+    save().addCoinDivaZave(MAP_ID, DivaZaveKnifeLevels[0]!.NextCoin);
+    const { view } = windows.openWindow(ToolsWnd, { mapId: MAP_ID });
+    // A second press in quick succession must not buy anything.
     for (let i = 0; i < 2; i++) click('ToolsWnd/upBtn');
-    expect([save().getKnifeLevel(SEA), save().getCoinDivaZave(SEA)]).toEqual([1, 0]);
+    expect([save().getKnifeLevel(MAP_ID), save().getCoinDivaZave(MAP_ID)]).toEqual([1, 0]);
     expect([view.m_video.selectedPage, video.mock.calls.length]).toEqual(['video', 0]);
 
-    const pressLater = () => {
+    const pressAfterDelay = () => {
       runFor(500);
       click('ToolsWnd/upBtn');
     };
     video.mockImplementationOnce((_caller, done) => done?.({ code: 1 }));
-    pressLater();
-    expect(save().getKnifeLevel(SEA)).toBe(1);
-    for (let level = 1; level < DivaZaveKnifeLevels.length - 1; level++) pressLater();
+    pressAfterDelay();
+    expect(save().getKnifeLevel(MAP_ID)).toBe(1);
+    for (let level = 1; level < DivaZaveKnifeLevels.length - 1; level++) pressAfterDelay();
     expect(view.m_levelTF.text).toBe('满级');
     expect(view.m_upBtn.enabled).toBe(false);
     expect(save().getKnifeLevel(0)).toBe(0);
 
-    const others = [DivaZaveRodLevels, DivaZaveHookLevels].map((levels, i) => {
-      save().addCoinDivaZave(SEA, levels[0]!.NextCoin);
+    const levelsAndCoins = [DivaZaveRodLevels, DivaZaveHookLevels].map((levels, i) => {
+      save().addCoinDivaZave(MAP_ID, levels[0]!.NextCoin);
       view.m_c1.selectedIndex = i + 1;
-      pressLater();
-      return [save().getRodLevel(SEA), save().getHookLevel(SEA), save().getCoinDivaZave(SEA)];
+      pressAfterDelay();
+      return [save().getRodLevel(MAP_ID), save().getHookLevel(MAP_ID), save().getCoinDivaZave(MAP_ID)];
     });
-    expect(others).toEqual([
+    expect(levelsAndCoins).toEqual([
       [1, 0, 0],
       [1, 1, 0],
     ]);
   });
 
-  test('the bait of a day: 10, 20, then no end of it', () => {
-    const bait = () => [save().getBaitNum(SEA), save().getBuyBaitNum(SEA)];
-    windows.openWindow(AddBaitWnd, { mapId: SEA });
-    const seen = [1, 2, 3].map(() => {
+  test('the videos of a day bring 10 bait, 20 bait, then unlimited bait', () => {
+    const bait = () => [save().getBaitNum(MAP_ID), save().getBuyBaitNum(MAP_ID)];
+    windows.openWindow(AddBaitWnd, { mapId: MAP_ID });
+    const baitAfterVideos = [1, 2, 3].map(() => {
       click('AddBaitWnd/videoBtn');
       return bait();
     });
-    expect(seen).toEqual([
+    expect(baitAfterVideos).toEqual([
       [20, 1],
       [40, 2],
       [-1, 2],
@@ -351,23 +362,23 @@ describe('windows on deck', () => {
     expect(windows.getOpenWindow(AddBaitWnd)).toBeUndefined();
   });
 
-  test('a box of the collection opens once, with a fifth of the fish', () => {
-    for (const fish of [0, 1, 2, 3, 4]) save().addFishCollection(SEA, fish);
-    windows.openWindow(CollectionWnd, { mapId: SEA }).close();
+  test('a collection box can be opened once, when a fifth of the kinds has been caught', () => {
+    for (const fish of [0, 1, 2, 3, 4]) save().addFishCollection(MAP_ID, fish);
+    windows.openWindow(CollectionWnd, { mapId: MAP_ID }).close();
     runFor(300);
-    save().addFishCollection(SEA, 5);
-    const { view } = windows.openWindow(CollectionWnd, { mapId: SEA });
+    save().addFishCollection(MAP_ID, 5);
+    const { view } = windows.openWindow(CollectionWnd, { mapId: MAP_ID });
     expect(view.m_boxBtn0.m_c1.selectedPage).toBe('ready');
     click('CollectionWnd/boxBtn0');
     click('DivaZaveBoxRewardWindow/videoBtn');
     runFor(300);
     click('CollectionWnd/boxBtn0');
     click('CollectionWnd/boxBtn1');
-    expect(save().getCoinDivaZave(SEA)).toBe(1000);
+    expect(save().getCoinDivaZave(MAP_ID)).toBe(1000);
   });
 });
 
-test('every fish has its picture and its view, every tool too', () => {
+test('every fish and tool has its picture and component', () => {
   const { components, pictures = {} } = content;
   const views = new Set(components.map(({ name }) => name));
   const missing = [

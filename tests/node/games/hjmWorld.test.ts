@@ -33,188 +33,188 @@ const MURAMASA = 20001;
 const [TREE, SWORD, STONE_SWORD, BEST_BOW, MEAT, EARTH, COPPER] = [
   4, 10001, 10002, 10015, 100001, 1001, 1004,
 ];
-const BLOW_MS = 250;
+const ATTACK_MS = 250;
 
 const mapOf = (layer: Component) => layer.childAt(0, Component);
 const playersOn = (layer: Component) => mapOf(layer).childrenOf(Player);
-const countAt = (layer: Component, x: number, y: number) =>
+const countItemsAt = (layer: Component, x: number, y: number) =>
   mapOf(layer)
     .childrenOf(MapItem)
     .filter((item) => item.x === x && item.y === y).length;
-function pickAllUp(layer: Component): void {
+function pickUpAllDrops(layer: Component): void {
   const [player] = playersOn(layer);
   for (const { x, y } of mapOf(layer).childrenOf(MapTool)) {
     player!.moveTo(x, y + 45);
     runFor(50);
   }
 }
-/** As a tap in the bag does. */
-const take = (id: number, role?: number) =>
+/** Sends the same event as a click in the bag. */
+const clickInBag = (id: number, role?: number) =>
   EventBus.Send(EventNames.MVC_Hjmw_TOUCH_TOOL, [TableMgr.inst.sys_HjmWorldTool.getData(id)!, role]);
-const use = (role?: number) => EventBus.Send(EventNames.MVC_Hjmw_ATTACK_BUTTON_CLICK, [false, role]);
+const useHeldItem = (role?: number) => EventBus.Send(EventNames.MVC_Hjmw_ATTACK_BUTTON_CLICK, [false, role]);
 
 beforeEach(() => {
   closeGames();
   GameData.inst.clearData();
-  // No save keeps them.
+  // Boosts aren't saved, so resetting the save doesn't end them.
   GameData.inst.hjmDbAtkTime = 0;
   GameData.inst.hjmDbHpTime = 0;
   GameData.inst.hjmDbDbHpTime = [0, 0];
   startGame('HjmWorld', content);
 });
 
-test('a mode that there is not opens nothing', () => {
+test('launching an unknown mode opens no window', () => {
   closeGames();
   launch('HjmWorld', 2);
   runFor(3100);
   expect(driver.windows()).toEqual([]);
 });
 
-describe('one player', () => {
-  const solo = () => WindowMgr.Instance.getOpenWindow(HjmWorldSoloWnd)!.view;
-  const reopen = () => {
+describe('single player', () => {
+  const soloView = () => WindowMgr.Instance.getOpenWindow(HjmWorldSoloWnd)!.view;
+  const reopenWorld = () => {
     WindowMgr.Instance.getOpenWindow(HjmWorldSoloWnd)!.close();
     WindowMgr.Instance.openWindow(HjmWorldSoloWnd);
     runFor(100);
   };
 
-  test('fells the trees beside the door, and what he puts up stands there again', () => {
-    const { m_game } = solo();
+  test('placed and destroyed blocks are kept when the world is reopened', () => {
+    const { m_game } = soloView();
     const [player] = playersOn(m_game);
     input.keyDown(D);
     runFor(500);
     input.keyUp(D);
-    // The tree stops him.
+    // The tree stops the player.
     expect(player!.x).toBeGreaterThan(5184 - 25 - 5);
     expect(player!.x).toBeLessThanOrEqual(5184 - 25);
     input.keyDown(J);
-    runFor(4 * BLOW_MS);
+    runFor(4 * ATTACK_MS);
     input.keyUp(J);
-    expect(countAt(m_game, 5184, 4896)).toBe(0);
+    expect(countItemsAt(m_game, 5184, 4896)).toBe(0);
     expect(GameData.inst.HjmwMapItem.length).toBeLessThan(13);
 
     GameData.inst.removeAllHjmwBagItem(TREE);
     GameData.inst.addHjmwBagItem(TREE, 1);
     player!.moveTo(5040, 5040);
-    take(TREE);
-    use();
-    // A cell before him, a cell up: beside what is left of the hut. The hand is empty now.
+    clickInBag(TREE);
+    useHeldItem();
+    // One cell ahead and one cell up, next to the rest of the hut. After that, the hand is empty.
     expect(GameData.inst.HjmwMapItem.at(-1)).toEqual({ id: TREE, x: 5088, y: 4896 });
-    use();
+    useHeldItem();
     expect([GameData.inst.getHjmwBagItemNum(TREE), GameData.inst.HjmwHandItemId]).toEqual([0, 0]);
-    reopen();
-    expect(countAt(solo().m_game, 5088, 4896)).toBe(1);
-    expect(countAt(solo().m_game, 5184, 4896)).toBe(0);
+    reopenWorld();
+    expect(countItemsAt(soloView().m_game, 5088, 4896)).toBe(1);
+    expect(countItemsAt(soloView().m_game, 5184, 4896)).toBe(0);
   });
 
-  test('nothing grows on the boards of his hut, on the ways and in the ponds', () => {
-    const map = solo().m_game.childAt(0, WorldMap);
+  test('nothing grows in the hut, on roads or in ponds', () => {
+    const map = soloView().m_game.childAt(0, WorldMap);
     const bare = areasNamed(map.m_bare, 'bare');
-    const grown = map.getScript(Blocks)!.all.filter(({ isBuilt }) => !isBuilt);
-    expect(grown.length).toBeGreaterThan(300);
-    expect(grown.filter((plant) => bare.some((area) => overlap(area, plant)))).toEqual([]);
+    const newBlocks = map.getScript(Blocks)!.all.filter(({ isPlacedByPlayer: isBuilt }) => !isBuilt);
+    expect(newBlocks.length).toBeGreaterThan(300);
+    expect(newBlocks.filter((plant) => bare.some((area) => overlap(area, plant)))).toEqual([]);
   });
 
-  test('a blow is that of the weapon with which it began', () => {
+  test('the damage of an attack is that of the weapon with which it started', () => {
     const damages: unknown[] = [];
     EventBus.On(EventNames.MVC_Hjmw_PLAYER_ATTACK, damages, (_area, damage) => damages.push(damage));
-    take(STONE_SWORD);
-    use();
-    take(MEAT);
-    runFor(BLOW_MS);
-    take(SWORD);
+    clickInBag(STONE_SWORD);
+    useHeldItem();
+    clickInBag(MEAT);
+    runFor(ATTACK_MS);
+    clickInBag(SWORD);
     GameData.inst.hjmDbAtkTime = 10;
     runFor(1000);
-    use();
-    runFor(BLOW_MS);
+    useHeldItem();
+    runFor(ATTACK_MS);
     expect(damages).toEqual([10, 12]);
   });
 
-  test('the first monster takes nine blows, and bites twice whoever waits for it', () => {
-    const { m_game } = solo();
+  test('the nearest monster takes nine hits and attacks a waiting player twice', () => {
+    const { m_game } = soloView();
     const [player] = playersOn(m_game);
-    const monster = findNearest(mapOf(m_game).childrenOf(Monster), (foe) => foe, player!)!;
-    // The stronger ones live farther from home.
+    const monster = findNearest(mapOf(m_game).childrenOf(Monster), (candidate) => candidate, player!)!;
+    // Stronger monsters are farther away from the hut.
     expect(monster.m_hpBar.max).toBe(50);
-    let [blows, bites] = [0, 0];
-    EventBus.On(EventNames.MVC_Hjmw_PLAYER_ATTACK, null, () => blows++);
-    EventBus.On(EventNames.MVC_Hjmw_MONSTER_ATTACK, null, () => bites++);
-    // On open ground before the hut.
+    let [attackCount, biteCount] = [0, 0];
+    EventBus.On(EventNames.MVC_Hjmw_PLAYER_ATTACK, null, () => attackCount++);
+    EventBus.On(EventNames.MVC_Hjmw_MONSTER_ATTACK, null, () => biteCount++);
+    // An open area in front of the hut.
     player!.moveTo(5040, 5200);
     monster.moveTo(5240, 5200);
-    while (bites === 0) runFor(20);
+    while (biteCount === 0) runFor(20);
     input.keyDown(J);
     while (!monster.disposed) runFor(20);
     input.keyUp(J);
-    expect([blows, bites]).toEqual([9, 2]);
+    expect([attackCount, biteCount]).toEqual([9, 2]);
   });
 
-  test('a boss leaves money, and food that heals', () => {
-    const { m_game, m_gameUI } = solo();
+  test('a boss drops money, and food that heals', () => {
+    const { m_game, m_gameUI } = soloView();
     const monsters = mapOf(m_game).childrenOf(Monster);
     const boss = monsters.find(({ m_hpBar }) => m_hpBar.max === 1000)!;
     boss.moveTo(5040, 5250);
     EventBus.Send(EventNames.MVC_Hjmw_PLAYER_ATTACK, [boss.boundsInParent(), 1000]);
     runFor(300);
-    pickAllUp(m_game);
+    pickUpAllDrops(m_game);
     const { inst } = GameData;
     expect([inst.HjmwCoin, inst.HjmwDiamond, inst.getHjmwBagItemNum(MEAT)]).toEqual([100, 5, 4]);
     EventBus.Send(EventNames.MVC_Hjmw_MONSTER_ATTACK, [60]);
-    take(MEAT);
-    use();
+    clickInBag(MEAT);
+    useHeldItem();
     expect(m_gameUI.m_hpBar.value).toBe(90);
   });
 
-  test('is told at every step what comes next, up to his first own sword', () => {
-    const { m_game, m_gameUI } = solo();
+  test('the hints lead to the first crafted sword', () => {
+    const { m_game, m_gameUI } = soloView();
     const { m_hint, m_hand } = m_gameUI;
-    const next = () => {
+    const nextHint = () => {
       runFor(1000);
       return [m_hint.text, m_hand.visible];
     };
     const { inst } = GameData;
-    expect(next()).toEqual(['按住攻击键，砍倒旁边的树', true]);
-    // Before the door no tree is in reach.
+    expect(nextHint()).toEqual(['按住攻击键，砍倒旁边的树', true]);
+    // There is no tree within reach in front of the door.
     playersOn(m_game)[0]!.moveTo(5040, 5336);
-    expect(next()).toEqual(['走到树旁，按住攻击键', false]);
+    expect(nextHint()).toEqual(['走到树旁，按住攻击键', false]);
     inst.HjmRoleExp = 1;
-    expect(next()).toEqual(['石剑还差：铜锭 0/10　泥土 0/10　金币 0/100', true]);
+    expect(nextHint()).toEqual(['石剑还差：铜锭 0/10　泥土 0/10　金币 0/100', true]);
     inst.HjmwCoin = 100;
     inst.addHjmwBagItem(EARTH, 10);
-    expect(next()).toEqual(['石剑还差：铜锭 0/10', true]);
+    expect(nextHint()).toEqual(['石剑还差：铜锭 0/10', true]);
     inst.addHjmwBagItem(COPPER, 10);
-    expect(next()).toEqual(['材料够了，去工作台合成石剑', true]);
+    expect(nextHint()).toEqual(['材料够了，去工作台合成石剑', true]);
     click('HjmWorldSoloWnd/btnGzt');
     click('HjmwCraftWindow/hcBtn');
     click('HjmwCraftWindow/closeBtn');
-    expect(next()).toEqual(['点背包里的石剑，拿在手上', true]);
-    take(STONE_SWORD);
-    expect(next()).toEqual(['铜剑还差：铜锭 0/20　泥土 0/20　金币 0/500', false]);
-    // With a better one from the shop he hears what the next one is good for.
+    expect(nextHint()).toEqual(['点背包里的石剑，拿在手上', true]);
+    clickInBag(STONE_SWORD);
+    expect(nextHint()).toEqual(['铜剑还差：铜锭 0/20　泥土 0/20　金币 0/500', false]);
+    // After buying a better weapon, the hint also says what the next weapon is good for.
     inst.addHjmwBagItem(MURAMASA, 1);
-    take(MURAMASA);
-    expect(next()).toEqual(['想要铁剑，先做铜剑：铜锭 0/20　泥土 0/20　金币 0/500', false]);
+    clickInBag(MURAMASA);
+    expect(nextHint()).toEqual(['想要铁剑，先做铜剑：铜锭 0/20　泥土 0/20　金币 0/500', false]);
   });
 
-  test('a newcomer is shown how to pick things up, then what to do with them', () => {
-    const { m_game, m_gameUI } = solo();
+  test('a new player is shown how to pick up loot, then what it is for', () => {
+    const { m_game, m_gameUI } = soloView();
     const [player] = playersOn(m_game);
     player!.moveTo(5050, 5000);
     input.keyDown(J);
-    runFor(4 * BLOW_MS);
+    runFor(4 * ATTACK_MS);
     input.keyUp(J);
     runFor(300);
     expect(m_gameUI.m_hint.text).toBe('走过去捡起来');
-    pickAllUp(m_game);
+    pickUpAllDrops(m_game);
     runFor(300);
     expect([GameData.inst.HjmwCoin > 0, m_gameUI.m_hint.text.slice(0, 4)]).toEqual([true, '石剑还差']);
   });
 
-  test('the bag shows the weapon that is advised', () => {
-    const { m_bagList } = solo().m_gameUI;
+  test('the bag scrolls to the recommended weapon', () => {
+    const { m_bagList } = soloView().m_gameUI;
     for (const id of [STONE_SWORD, ...Array.from({ length: 12 }, (_, i) => 20001 + i)])
       GameData.inst.addHjmwBagItem(id, 1);
-    // The best one is older than those that stand before it.
+    // The best weapon is outside the visible part of the bag.
     GameData.inst.addHjmwBagItem(BEST_BOW, 1);
     runFor(1000);
     const row = m_bagList.rowAt(GameData.inst.HjmwBagItems.findIndex(({ id }) => id === BEST_BOW))!;
@@ -222,49 +222,49 @@ describe('one player', () => {
     expect([x > 0, x < m_bagList.width]).toEqual([true, true]);
   });
 
-  test('goods that drop together lie apart', () => {
-    const { m_game } = solo();
+  test("items that are dropped together don't overlap", () => {
+    const { m_game } = soloView();
     EventBus.Send(EventNames.MVC_Hjmw_KILL_DROP_ITEM, [2000, 2000, [4, 4, 4]]);
     runFor(300);
     const [a, b, c] = mapOf(m_game).childrenOf(MapTool);
-    const gaps = [
+    const distances = [
       [a, b],
       [b, c],
       [a, c],
     ].map(([one, other]) => Math.hypot(one!.x - other!.x, one!.y - other!.y));
-    expect(Math.min(...gaps)).toBeGreaterThan(49);
+    expect(Math.min(...distances)).toBeGreaterThan(49);
   });
 
-  test('money that lies on other money is seen as one, with the sum, but not where trees stand', () => {
-    const { m_game } = solo();
+  test('money merges into piles that show the sum, except inside trees', () => {
+    const { m_game } = soloView();
     for (let i = 0; i < 30; i++) EventBus.Send(EventNames.MVC_Hjmw_KILL_DROP_ITEM, [5232, 4944, [], 1, 1]);
     runFor(300);
-    const seen = mapOf(m_game)
+    const visibleDrops = mapOf(m_game)
       .childrenOf(MapTool)
       .filter(({ visible }) => visible);
-    expect(seen.length).toBeLessThan(15);
+    expect(visibleDrops.length).toBeLessThan(15);
     for (const money of ['coin', 'diamond']) {
-      const pile = seen.filter(({ m_c1 }) => m_c1.selectedPage === money);
+      const pile = visibleDrops.filter(({ m_c1 }) => m_c1.selectedPage === money);
       expect(pile.reduce((sum, { text }) => sum + Number(text || 1), 0)).toBe(30);
     }
-    // Nobody gets what lies there.
-    expect(seen.some(({ x, text }) => x > 5184 && x < 5184 + 96 && text)).toBe(false);
+    // Players can't reach the money inside the tree.
+    expect(visibleDrops.some(({ x, text }) => x > 5184 && x < 5184 + 96 && text)).toBe(false);
   });
 
-  test('an arrow leads to ore that lies in the world, once the weapon breaks it quickly', () => {
+  test('an arrow points to ore only if the weapon can break it quickly', () => {
     GameData.inst.HjmRoleExp = 1;
-    const [arrow] = mapOf(solo().m_game).childrenOf(WayArrow);
-    const isShown = (sword: number) => {
-      GameData.inst.addHjmwBagItem(sword, 1);
-      take(sword);
+    const [arrow] = mapOf(soloView().m_game).childrenOf(WayArrow);
+    const isArrowVisibleWith = (weapon: number) => {
+      GameData.inst.addHjmwBagItem(weapon, 1);
+      clickInBag(weapon);
       runFor(600);
       return arrow!.visible;
     };
-    expect([SWORD, STONE_SWORD].map(isShown)).toEqual([false, true]);
+    expect([SWORD, STONE_SWORD].map(isArrowVisibleWith)).toEqual([false, true]);
   });
 
-  test('each level counts its own threshold, and fills the life, which also comes back by itself', () => {
-    const { m_hpBar, m_levelBar } = solo().m_gameUI;
+  test('a new level restores all hit points', () => {
+    const { m_hpBar, m_levelBar } = soloView().m_gameUI;
     EventBus.Send(EventNames.MVC_Hjmw_MONSTER_ATTACK, [20]);
     GameData.inst.HjmRoleExp += 40;
     expect([GameData.inst.HjmRoleLevel, GameData.inst.HjmRoleExp]).toEqual([3, 5]);
@@ -274,8 +274,8 @@ describe('one player', () => {
     expect(m_hpBar.value).toBe(135);
   });
 
-  test('whoever falls begins again at home', () => {
-    const { m_game, m_gameUI } = solo();
+  test('a dead player can restart in the hut', () => {
+    const { m_game, m_gameUI } = soloView();
     const [player] = playersOn(m_game);
     player!.moveTo(2000, 2000);
     EventBus.Send(EventNames.MVC_Hjmw_MONSTER_ATTACK, [60]);
@@ -287,32 +287,32 @@ describe('one player', () => {
     expect([player!.x, player!.y, m_gameUI.m_hpBar.value]).toEqual([5040, 5040, 50]);
   });
 
-  test('whoever has put up a block on himself walks out of it', () => {
-    const [player] = playersOn(solo().m_game);
+  test('a player can walk out of a block that was placed on them', () => {
+    const [player] = playersOn(soloView().m_game);
     GameData.inst.addHjmwBagItem(TREE, 1);
-    // On the last columns of the map the cell before him is his own.
+    // At the edge of the map, the block is placed in the player's own cell.
     player!.moveTo(10_080 - 25, 5000);
-    take(TREE);
-    use();
+    clickInBag(TREE);
+    useHeldItem();
     input.keyDown(S);
     runFor(500);
     input.keyUp(S);
     expect(player!.y).toBeGreaterThan(5000 + 96);
   });
 
-  test('a sprint takes him farther than his legs', () => {
-    const [player] = playersOn(solo().m_game);
-    // Nothing stands before the hut.
+  test('sprinting is faster than walking', () => {
+    const [player] = playersOn(soloView().m_game);
+    // There are no obstacles in front of the hut.
     player!.moveTo(4770, 5330);
     click('HjmWorldSoloWnd/gameUI/btnGun');
     runFor(500);
     expect(player!.x).toBeGreaterThan(4770 + 400);
   });
 
-  test('doubled life lasts over a change of place, and ends with its time', () => {
+  test('doubled health continues when the world is reopened, and ends after its time', () => {
     GameData.inst.hjmDbHpTime = 3;
-    reopen();
-    const { m_hpBar } = solo().m_gameUI;
+    reopenWorld();
+    const { m_hpBar } = soloView().m_gameUI;
     expect(m_hpBar.value).toBe(100);
     runFor(3100);
     expect(m_hpBar.max).toBe(50);
@@ -320,16 +320,16 @@ describe('one player', () => {
 });
 
 describe('two players', () => {
-  const duo = () => WindowMgr.Instance.getOpenWindow(GameDbWnd)!.view;
+  const duoView = () => WindowMgr.Instance.getOpenWindow(GameDbWnd)!.view;
   beforeEach(() => {
     WindowMgr.Instance.getOpenWindow(HjmWorldSoloWnd)!.close();
     launch('HjmWorld', 0);
     runFor(3100);
   });
 
-  test('see the same world, each on a map of his own', () => {
-    const { m_game1, m_game2 } = duo();
-    const places = (layer: Component) => [
+  test('both maps show the same world', () => {
+    const { m_game1, m_game2 } = duoView();
+    const charactersOn = (layer: Component) => [
       ...playersOn(layer).map(({ x, y, m_roleIndex }) => [x, y, m_roleIndex.selectedIndex]),
       ...mapOf(layer)
         .childrenOf(Monster)
@@ -338,27 +338,27 @@ describe('two players', () => {
     input.keyDown(D);
     runFor(1000);
     input.keyUp(D);
-    const trees = () => [m_game1, m_game2].map((layer) => countAt(layer, 5376, 4896));
-    expect(trees()).toEqual([1, 1]);
-    // Weapons strike by themselves.
+    const treeCounts = () => [m_game1, m_game2].map((layer) => countItemsAt(layer, 5376, 4896));
+    expect(treeCounts()).toEqual([1, 1]);
+    // Weapons attack automatically.
     runFor(3000);
-    expect(trees()).toEqual([0, 0]);
-    expect(places(m_game2)).toEqual(places(m_game1));
+    expect(treeCounts()).toEqual([0, 0]);
+    expect(charactersOn(m_game2)).toEqual(charactersOn(m_game1));
   });
 
-  test('a gain is counted by the old threshold, and whoever has fallen lives again', () => {
-    const { m_gameUI1, m_gameUI2 } = duo();
+  test('a new level of one player revives the other', () => {
+    const { m_gameUI1, m_gameUI2 } = duoView();
     EventBus.Send(EventNames.MVC_Hjmw_MONSTER_ATTACK, [1, 60]);
-    const pages = () => [m_gameUI1, m_gameUI2].map(({ m_winType }) => m_winType.selectedIndex);
-    expect(pages()).toEqual([DuoPage.Play, DuoPage.Relife]);
+    const openPanels = () => [m_gameUI1, m_gameUI2].map(({ m_winType }) => m_winType.selectedIndex);
+    expect(openPanels()).toEqual([DuoPage.Play, DuoPage.Relife]);
     GameData.inst.setHjmDbRoleExp(0, 30);
     runFor(50);
     expect([GameData.inst.getHjmDbRoleLevel(0), GameData.inst.getHjmDbRoleExp(0)]).toEqual([4, 0]);
-    expect([m_gameUI1.m_hpBar.value, m_gameUI2.m_hpBar.value, ...pages()]).toEqual([200, 50, 0, 0]);
+    expect([m_gameUI1.m_hpBar.value, m_gameUI2.m_hpBar.value, ...openPanels()]).toEqual([200, 50, 0, 0]);
   });
 
-  test('the second one rises by his own video, where he lies; another doubles his life, but no blow', () => {
-    const { m_game1, m_gameUI1, m_gameUI2 } = duo();
+  test('a video revives or strengthens only the player who has watched it', () => {
+    const { m_game1, m_gameUI1, m_gameUI2 } = duoView();
     const player = playersOn(m_game1)[1]!;
     player.moveTo(5300, 5300);
     for (const role of [0, 1]) EventBus.Send(EventNames.MVC_Hjmw_MONSTER_ATTACK, [role, 60]);
@@ -373,46 +373,48 @@ describe('two players', () => {
     EventBus.On(EventNames.MVC_Hjmw_PLAYER_ATTACK, damages, (_area, damage) => damages.push(damage));
     click('GameDbWnd/gameUI2/dbHpBtn');
     runFor(1000);
-    use(1);
-    runFor(BLOW_MS);
+    useHeldItem(1);
+    runFor(ATTACK_MS);
     expect([m_gameUI1.m_hpBar.max, m_gameUI2.m_hpBar.max, damages.at(-1)]).toEqual([50, 100, 6]);
   });
 
-  test('each sees a monster that has come up to him beside his own figure', () => {
-    const { m_game1, m_game2 } = duo();
-    const asides = [m_game1, m_game2].map((layer, role) => {
+  test('on both maps, a monster is drawn beside the player whom it attacks', () => {
+    const { m_game1, m_game2 } = duoView();
+    const drawOffsets = [m_game1, m_game2].map((layer, role) => {
       const [monster] = mapOf(m_game1).childrenOf(Monster);
       monster!.position.copyFrom(playersOn(m_game1)[role]!.position);
       runFor(500);
       return Math.abs(mapOf(layer).childrenOf(Monster)[0]!.drawOffsetX);
     });
-    expect(asides.map((aside) => aside > 20)).toEqual([true, true]);
+    expect(drawOffsets.map((offset) => offset > 20)).toEqual([true, true]);
   });
 
-  test('on either map whoever is seen in front covers those behind him', () => {
-    const { m_game1, m_game2 } = duo();
-    const crowd = mapOf(m_game1).childrenOf(Monster).slice(0, 3);
-    for (const monster of crowd) monster.position.copyFrom(playersOn(m_game1)[1]!.position);
+  test('on the second map, closer monsters are drawn in front of others', () => {
+    const { m_game1, m_game2 } = duoView();
+    const monsters = mapOf(m_game1).childrenOf(Monster).slice(0, 3);
+    for (const monster of monsters) monster.position.copyFrom(playersOn(m_game1)[1]!.position);
     runFor(1000);
-    const seen = mapOf(m_game2).childrenOf(Monster).slice(0, 3);
-    const rows = seen
+    const copies = mapOf(m_game2).childrenOf(Monster).slice(0, 3);
+    const drawingOrder = copies
       .toSorted((a, b) => a.y + a.drawOffsetY - b.y - b.drawOffsetY)
       .map(({ zIndex }) => zIndex);
-    expect(rows).toEqual([...new Set(rows)].sort((a, b) => a - b));
+    expect(drawingOrder).toEqual([...new Set(drawingOrder)].sort((a, b) => a - b));
   });
 
-  test('name and life of a boss are seen beneath the buttons', () => {
-    const { m_game1, m_gameUI1 } = duo();
+  test("the buttons don't cover the name of a boss", () => {
+    const { m_game1, m_gameUI1 } = duoView();
     const [player] = playersOn(m_game1);
     const monsters = mapOf(m_game1).childrenOf(Monster);
-    const boss = monsters.reduce((one, other) => (one.m_hpBar.max > other.m_hpBar.max ? one : other));
+    const boss = monsters.reduce((strongest, other) =>
+      strongest.m_hpBar.max > other.m_hpBar.max ? strongest : other,
+    );
     boss.moveTo(player!.x, player!.y);
     runFor(500);
-    const lowerEdge = m_gameUI1.m_btnShop.convertPointTo(stage, { x: 0, y: m_gameUI1.m_btnShop.height }).y;
-    expect(boss.m_nameTF.convertPointTo(stage, { x: 0, y: 0 }).y).toBeGreaterThan(lowerEdge);
+    const buttonBottom = m_gameUI1.m_btnShop.convertPointTo(stage, { x: 0, y: m_gameUI1.m_btnShop.height }).y;
+    expect(boss.m_nameTF.convertPointTo(stage, { x: 0, y: 0 }).y).toBeGreaterThan(buttonBottom);
   });
 
-  test('each panel asks for an ad of its own', () => {
+  test('opening a panel shows a native ad', () => {
     const showNative = vi.spyOn(PlatMgr.AdSdk, 'showNative').mockImplementation(() => {});
     for (const [button, panel] of [
       ['btnGzt', 'workWnd'],
@@ -425,15 +427,16 @@ describe('two players', () => {
     expect(showNative.mock.calls).toEqual(Array(3).fill([NativeAdType.Other]));
   });
 
-  test('share a warehouse: what one puts in the other takes out; of what somebody holds one stays', () => {
-    const { m_gameUI1, m_gameUI2 } = duo();
+  test('players can exchange items in the warehouse, except the one in their hand', () => {
+    const { m_gameUI1, m_gameUI2 } = duoView();
     GameData.inst.addHjmwDbBagItem(0, EARTH, 7);
     click('GameDbWnd/gameUI1/ckBtn');
-    const putIn = (row: number) => m_gameUI1.m_bagList.onClickRow?.(m_gameUI1.m_bagList.rowAt(row)!, row);
-    for (const row of [1, 0]) putIn(row);
+    const clickInFirstBag = (row: number) =>
+      m_gameUI1.m_bagList.onClickRow?.(m_gameUI1.m_bagList.rowAt(row)!, row);
+    for (const row of [1, 0]) clickInFirstBag(row);
     expect(GameData.inst.getHjmwDbWarehouse()).toEqual([{ id: EARTH, num: 7 }]);
     GameData.inst.addHjmwDbBagItem(0, SWORD, 1);
-    putIn(0);
+    clickInFirstBag(0);
     expect([GameData.inst.getHjmwDbWarehouse()[0], GameData.inst.getHjmwDbBagItemNum(0, SWORD)]).toEqual([
       { id: SWORD, num: 1 },
       1,
@@ -444,27 +447,27 @@ describe('two players', () => {
     expect(GameData.inst.getHjmwDbBagItemNum(1, EARTH)).toBe(7);
   });
 
-  test('whoever has put his weapon away is told where it is, and no hand points at the bag meanwhile', () => {
-    const { m_gameUI1 } = duo();
+  test('a player without a weapon is sent to the warehouse if there is one', () => {
+    const { m_gameUI1 } = duoView();
     const { m_hint, m_bagList } = m_gameUI1;
-    const isHandThere = () => driver.find('GameDbWnd/gameUI1/hand') !== null;
+    const isHandVisible = () => driver.find('GameDbWnd/gameUI1/hand') !== null;
     GameData.inst.HjmwDbCoin = 1;
     GameData.inst.setHjmwDbHandItemId(0, 0);
     runFor(300);
-    expect([m_hint.text, isHandThere()]).toEqual(['点背包里的木剑，拿在手上', true]);
+    expect([m_hint.text, isHandVisible()]).toEqual(['点背包里的木剑，拿在手上', true]);
     click('GameDbWnd/gameUI1/ckBtn');
     runFor(300);
-    expect(isHandThere()).toBe(false);
+    expect(isHandVisible()).toBe(false);
     m_bagList.onClickRow?.(m_bagList.rowAt(0)!, 0);
     click('GameDbWnd/gameUI1/WarehouseWnd/closeBtn');
     runFor(300);
-    expect([m_hint.text, isHandThere()]).toEqual(['手上没有武器，去仓库取木剑', true]);
+    expect([m_hint.text, isHandVisible()]).toEqual(['手上没有武器，去仓库取木剑', true]);
   });
 
-  test('a new weapon of which the bag shows only the upper edge is brought into view', () => {
-    const { m_bagList } = duo().m_gameUI1;
+  test('the bag scrolls to a new weapon that is only partly visible', () => {
+    const { m_bagList } = duoView().m_gameUI1;
     for (let id = MURAMASA; id < MURAMASA + 5; id++) GameData.inst.addHjmwDbBagItem(0, id, 1);
-    take(MURAMASA + 4, 0);
+    clickInBag(MURAMASA + 4, 0);
     press('GameDbWnd/gameUI1/bagList');
     drag(0, -30);
     runFor(300);
@@ -475,8 +478,8 @@ describe('two players', () => {
     expect(row.convertPointTo(m_bagList, { x: 0, y: row.height }).y).toBeCloseTo(m_bagList.height);
   });
 
-  test('each is led to ore: there is no mine for two', () => {
-    const { m_game1, m_game2 } = duo();
+  test('an arrow leads each player to ore', () => {
+    const { m_game1, m_game2 } = duoView();
     const arrows = () => [m_game1, m_game2].flatMap((layer) => mapOf(layer).childrenOf(WayArrow));
     runFor(600);
     expect(arrows().map(({ visible }) => visible)).toEqual([false, false]);
@@ -486,11 +489,11 @@ describe('two players', () => {
     expect(arrows().map(({ visible }) => visible)).toEqual([true, true]);
   });
 
-  test('with every weapon they are sent to the last boss, and once he has fallen to the trial', () => {
-    const { m_game1, m_gameUI1 } = duo();
+  test('players with the best weapon are sent to the last boss, then to the trial', () => {
+    const { m_game1, m_gameUI1 } = duoView();
     GameData.inst.setHjmDbRoleExp(0, 1);
     GameData.inst.addHjmwDbBagItem(0, BEST_BOW, 1);
-    take(BEST_BOW, 0);
+    clickInBag(BEST_BOW, 0);
     runFor(300);
     expect(m_gameUI1.m_hint.text).toBe('武器都齐了，去最外圈打BOSS吧');
     const boss = mapOf(m_game1)
@@ -501,9 +504,9 @@ describe('two players', () => {
     expect(m_gameUI1.m_hint.text).toBe('最外圈的BOSS打倒了，去一趟试炼，回来就有新的');
   });
 
-  test('an ore does not take the place of a weapon', () => {
+  test('clicking an ore in the bag keeps the weapon in the hand', () => {
     GameData.inst.addHjmwDbBagItem(1, EARTH, 1);
-    take(EARTH, 1);
+    clickInBag(EARTH, 1);
     expect(GameData.inst.getHjmwDbHandItemId(1)).toBe(SWORD);
   });
 });

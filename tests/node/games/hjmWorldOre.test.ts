@@ -11,18 +11,18 @@ import { startGame } from '#tests/harness/startGame';
 import { Component } from '#toolkit';
 import content from '../../../src/games/hjmWorld/content/hjmWorld.ts';
 import '../../../src/games/hjmWorld/launch.ts';
-import { settleUp } from '../../../src/games/hjmWorld/ore/account.ts';
 import { HjmwOreWindow } from '../../../src/games/hjmWorld/ore/HjmwOreWindow.ts';
+import { calculateReward } from '../../../src/games/hjmWorld/ore/miningReward.ts';
 import { HjmWorldSoloWnd } from '../../../src/games/hjmWorld/solo/HjmWorldSoloWnd.ts';
 import { Player } from '../../../src/games/hjmWorld/ui/GameHjmWorld.gen.ts';
 
-const [J, EARTH, COPPER, BEST_BOW] = [74, 1001, 1004, 10015];
-/** Beneath the surface and sixty lines. */
-const DEEPEST = 67 * 74;
+const [J, EARTH, COPPER, BEST_WEAPON] = [74, 1001, 1004, 10015];
+/** The surface and sixty lines. */
+const SHAFT_DEPTH_PX = 67 * 74;
 const mineWindow = () => WindowMgr.Instance.getOpenWindow(HjmwOreWindow)!;
 beforeEach(() => startGame('HjmWorld', content));
 
-test('nobody goes into a mine without a weapon; each door leads down into its own', () => {
+test('each entrance leads to its own mine, but only with a weapon', () => {
   const { inst } = GameData;
   const { m_game } = WindowMgr.Instance.getOpenWindow(HjmWorldSoloWnd)!.view;
   const map = m_game.childAt(0, Component);
@@ -30,21 +30,21 @@ test('nobody goes into a mine without a weapon; each door leads down into its ow
   inst.HjmwHandItemId = EARTH;
   click('HjmWorldSoloWnd/gameUI/btnHand');
   expect(WindowMgr.Instance.getOpenWindow(HjmwOreWindow)).toBeUndefined();
-  inst.HjmwHandItemId = BEST_BOW;
+  inst.HjmwHandItemId = BEST_WEAPON;
   click('HjmWorldSoloWnd/gameUI/btnHand');
   expect(mineWindow().view.m_level.selectedIndex).toBe(1);
 });
 
-test('what is dug goes home over the account, also from several mines', () => {
+test('the ore from several mines is paid out together', () => {
   click('HjmWorldSoloWnd/gameUI/btnOre');
   holdKeys(1500, J);
-  const first = countOf(GameData.inst.HjmMiningBag, EARTH);
-  expect(first).toBeGreaterThan(0);
+  const earthFromFirstMine = countOf(GameData.inst.HjmMiningBag, EARTH);
+  expect(earthFromFirstMine).toBeGreaterThan(0);
   click('HjmwOreWindow/gameUI/levelBtn');
   click('HjmwOreMapWindow/lvBtn2');
-  // Its surface takes nine blows, and is worth three times as much.
+  // The top layer takes nine hits here, and gives three times as much earth.
   holdKeys(2500, J);
-  expect(countOf(GameData.inst.HjmMiningBag, EARTH)).toBeGreaterThanOrEqual(first + 3);
+  expect(countOf(GameData.inst.HjmMiningBag, EARTH)).toBeGreaterThanOrEqual(earthFromFirstMine + 3);
   GameData.inst.HjmMiningBag = [{ type: 1, id: EARTH, num: 12 }];
   click('HjmwOreWindow/gameUI/pauseBtn');
   click('HjmwOreResultWindow/videoBtn');
@@ -56,7 +56,7 @@ test('what is dug goes home over the account, also from several mines', () => {
   expect(GameData.inst.HjmMiningBag).toEqual([]);
 });
 
-test('when the page goes before the account is taken home, the next visit brings it, once', () => {
+test('if the page is closed before the ore is paid out, the next visit pays it once', () => {
   click('HjmWorldSoloWnd/gameUI/btnOre');
   GameData.inst.HjmMiningBag = [{ type: 1, id: EARTH, num: 12 }];
   click('HjmwOreWindow/gameUI/pauseBtn');
@@ -69,7 +69,7 @@ test('when the page goes before the account is taken home, the next visit brings
   }
 });
 
-test('who has dug past the ore that he needs is sent home, and so is who has enough to be paid', () => {
+test('the hint sends the player home when the mine has nothing more for them', () => {
   const { inst } = GameData;
   click('HjmWorldSoloWnd/gameUI/btnOre');
   const hintFor = (num: number) => {
@@ -79,51 +79,51 @@ test('who has dug past the ore that he needs is sent home, and so is who has eno
   };
   expect(hintFor(7)).toBe('挖到：铜锭 0　泥土 7　随机带回2种');
   const [player] = mineWindow().view.m_game.childrenOf(Player);
-  player!.y = DEEPEST / 2;
+  player!.y = SHAFT_DEPTH_PX / 2;
   expect(hintFor(5)).toBe('再往下没有铜锭了，先回家结算');
-  player!.y = DEEPEST;
+  player!.y = SHAFT_DEPTH_PX;
   expect(hintFor(5)).toBe('挖到矿底了！带着矿石回家结算');
-  player!.y = DEEPEST / 2;
+  player!.y = SHAFT_DEPTH_PX / 2;
 
-  // Five of a kind may be kept: they are no money.
+  // Up to five pieces of a kind may be kept, so they don't count as money.
   for (const ore of [EARTH, COPPER]) inst.addHjmwBagItem(ore, 10);
   inst.HjmwCoin = 97;
   expect([5, 8].map(hintFor)).toEqual(['石剑：金币 97/100', '这趟挖够了，回家结算']);
 });
 
-test('a mine keeps so many kinds, five of each, and pays for the rest', () => {
+test('the player keeps a few kinds of ore, up to five of each, and is paid for the rest', () => {
   const mined = [
     { id: 1001, num: 12 },
     { id: 1004, num: 3 },
     { id: 1012, num: 7 },
   ];
-  // All that is left out is paid for: 12 × 1 + 3 × 5 + 7 × 80 in all.
+  // The ores that aren't kept are sold. All ores together are worth 12 × 1 + 3 × 5 + 7 × 80.
   const prices: Readonly<Record<number, number>> = { 1001: 1, 1004: 5, 1012: 80 };
-  for (const [mapId, kinds] of [
+  for (const [mapId, keptKinds] of [
     [1, 2],
     [2, 3],
   ] as const) {
-    const { kept, coins } = settleUp(mined, mapId);
-    const worth = kept.reduce((sum, { id, num }) => sum + num * prices[id]!, 0);
-    expect([kept.length, coins + worth]).toEqual([kinds, 587]);
+    const { kept, coins } = calculateReward(mined, mapId);
+    const keptValue = kept.reduce((sum, { id, num }) => sum + num * prices[id]!, 0);
+    expect([kept.length, coins + keptValue]).toEqual([keptKinds, 587]);
     expect(Math.max(...kept.map(({ num }) => num))).toBe(5);
   }
 });
 
-test('doubled damage waits for the next visit, a way home and back included, and nobody falls out of a mine', () => {
-  GameData.inst.HjmwHandItemId = BEST_BOW;
+test('doubled damage in the mine pauses until the next visit', () => {
+  GameData.inst.HjmwHandItemId = BEST_WEAPON;
   click('HjmWorldSoloWnd/gameUI/btnOre');
   click('HjmwOreWindow/gameUI/dbBtn');
   holdKeys(60_000, J);
   const [player] = mineWindow().view.m_game.childrenOf(Player);
-  expect(player!.y + player!.height).toBeCloseTo(DEEPEST, -1);
+  expect(player!.y + player!.height).toBeCloseTo(SHAFT_DEPTH_PX, -1);
   click('HjmwOreWindow/gameUI/pauseBtn');
   click('HjmwOreResultWindow/okBtn');
-  // Two minutes in the world do not count.
+  // These two minutes in the world don't shorten the boost.
   runFor(120_000);
   click('HjmWorldSoloWnd/gameUI/pauseBtn');
   click('HjmwPauseWindow/homeBtn');
-  // The memory of a game that has been left is given back meanwhile.
+  // Meanwhile, the memory of the closed game is released.
   runFor(5000);
   launch('HjmWorld');
   click('HjmWorldSoloWnd/gameUI/btnOre');

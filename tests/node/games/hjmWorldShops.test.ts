@@ -8,11 +8,11 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { click } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import { tapWhereHandPoints } from '#tests/harness/tapWhereHandPoints';
-import { ofOne, ofTwo } from '../../../src/games/hjmWorld/Belongings.ts';
+import { duoBelongings, soloBelongings } from '../../../src/games/hjmWorld/Belongings.ts';
 import content from '../../../src/games/hjmWorld/content/hjmWorld.ts';
-import { buy, craft, readinessFor, sell } from '../../../src/games/hjmWorld/crafting.ts';
+import { buy, craft, craftingStatusOf, sell } from '../../../src/games/hjmWorld/crafting.ts';
 import { GameDbWnd } from '../../../src/games/hjmWorld/duo/GameDbWnd.ts';
-import { toolOf } from '../../../src/games/hjmWorld/goods.ts';
+import { itemOf } from '../../../src/games/hjmWorld/items.ts';
 import '../../../src/games/hjmWorld/launch.ts';
 import { HjmWorldSoloWnd } from '../../../src/games/hjmWorld/solo/HjmWorldSoloWnd.ts';
 import { HjmwBagWindow } from '../../../src/games/hjmWorld/windows/HjmwBagWindow.ts';
@@ -23,7 +23,7 @@ import { VideoWnd } from '../../../src/games/hjmWorld/windows/VideoWnd.ts';
 
 const [EARTH, COPPER, IRON] = [1001, 1004, 1005];
 const [STONE_SWORD, COPPER_SWORD, MURAMASA] = [10002, 10003, 20001];
-const tool = (id: number) => toolOf(id)!;
+const item = (id: number) => itemOf(id)!;
 const isOpen = (window: Parameters<typeof WindowMgr.Instance.getOpenWindow>[0]) =>
   WindowMgr.Instance.getOpenWindow(window) !== undefined;
 
@@ -31,109 +31,122 @@ beforeEach(() => startGame('HjmWorld', content));
 
 test.each([
   { has: {}, coins: 0, page: 'coins' },
-  { has: { [COPPER]: 9, [EARTH]: 10 }, coins: 100, page: 'material', lacking: COPPER },
-  { has: {}, coins: 100, page: 'material', lacking: EARTH },
+  { has: { [COPPER]: 9, [EARTH]: 10 }, coins: 100, page: 'material', missingMaterial: COPPER },
+  { has: {}, coins: 100, page: 'material', missingMaterial: EARTH },
   { has: { [COPPER]: 10, [EARTH]: 10 }, coins: 99, page: 'coins' },
   { has: { [COPPER]: 10, [EARTH]: 10 }, coins: 100, page: 'ready' },
-])('with $has and $coins coins a stone sword is a matter of: $page', ({ has, coins, page, lacking }) => {
-  for (const [id, num] of Object.entries(has)) ofOne.add(Number(id), num);
-  ofOne.coins = coins;
-  const expected = lacking ? { page, lacking: tool(lacking) } : { page };
-  expect(readinessFor(tool(STONE_SWORD), ofOne)).toEqual(expected);
-  expect(craft(tool(STONE_SWORD), ofOne)).toBe(page === 'ready');
-  expect([ofOne.coins, ofOne.countOf(STONE_SWORD), ofOne.countOf(COPPER)]).toEqual(
-    page === 'ready' ? [0, 1, 0] : [coins, 0, has[COPPER] ?? 0],
-  );
+])(
+  'with $coins coins and the materials $has, the craft button shows: $page',
+  ({ has, coins, page, missingMaterial }) => {
+    for (const [id, num] of Object.entries(has)) soloBelongings.addToBag(Number(id), num);
+    soloBelongings.coins = coins;
+    const expected = missingMaterial ? { page, missingMaterial: item(missingMaterial) } : { page };
+    expect(craftingStatusOf(item(STONE_SWORD), soloBelongings)).toEqual(expected);
+    expect(craft(item(STONE_SWORD), soloBelongings)).toBe(page === 'ready');
+    expect([
+      soloBelongings.coins,
+      soloBelongings.countInBag(STONE_SWORD),
+      soloBelongings.countInBag(COPPER),
+    ]).toEqual(page === 'ready' ? [0, 1, 0] : [coins, 0, has[COPPER] ?? 0]);
+  },
+);
+
+test('weapons from the shop are sold for diamonds, and for twice as much after a video', () => {
+  soloBelongings.diamonds = 50;
+  expect([
+    buy(item(MURAMASA), soloBelongings),
+    soloBelongings.diamonds,
+    buy(item(MURAMASA), soloBelongings),
+  ]).toEqual([true, 0, false]);
+  sell(item(MURAMASA), soloBelongings, 2);
+  expect([soloBelongings.diamonds, soloBelongings.coins]).toEqual([60, 0]);
 });
 
-test('a bought weapon is sold for diamonds, for a video at twice its price', () => {
-  ofOne.diamonds = 50;
-  expect([buy(tool(MURAMASA), ofOne), ofOne.diamonds, buy(tool(MURAMASA), ofOne)]).toEqual([true, 0, false]);
-  sell(tool(MURAMASA), ofOne, 2);
-  expect([ofOne.diamonds, ofOne.coins]).toEqual([60, 0]);
-});
-
-test('the shop tells what one has already, and sells it again', () => {
-  ofOne.diamonds = 100;
+test('the shop marks owned weapons, but sells them again', () => {
+  soloBelongings.diamonds = 100;
   click('HjmWorldSoloWnd/gameUI/btnShop');
   const { m_list, m_info } = WindowMgr.Instance.getOpenWindow(HjmwShopWindow)!.view;
-  const told = () =>
+  const ownedPages = () =>
     [m_info, ...m_list.rows.slice(0, 2)].map((part) => part.getController('owned')?.selectedPage);
-  expect(told()).toEqual(['no', 'no', 'no']);
+  expect(ownedPages()).toEqual(['no', 'no', 'no']);
   click('HjmwShopWindow/buyBtn');
-  expect(told()).toEqual(['yes', 'yes', 'no']);
+  expect(ownedPages()).toEqual(['yes', 'yes', 'no']);
   runFor(500);
   click('HjmwShopWindow/buyBtn');
-  expect([ofOne.countOf(MURAMASA), ofOne.diamonds]).toEqual([2, 0]);
+  expect([soloBelongings.countInBag(MURAMASA), soloBelongings.diamonds]).toEqual([2, 0]);
 });
 
-test('the hand leads to the weapon that was advised, not to the one that the list begins with', () => {
+test('the hand at the workbench leads to the recommended weapon', () => {
   for (const [id, num] of [
     [STONE_SWORD, 1],
     [COPPER, 20],
     [EARTH, 20],
   ] as const)
-    ofOne.add(id, num);
-  ofOne.coins = 600;
-  ofOne.exp = 1;
-  ofOne.hand = STONE_SWORD;
+    soloBelongings.addToBag(id, num);
+  soloBelongings.coins = 600;
+  soloBelongings.exp = 1;
+  soloBelongings.heldItemId = STONE_SWORD;
   click('HjmWorldSoloWnd/gameUI/btnGzt');
-  let presses = -1;
+  let pressCount = -1;
   do {
     runFor(500);
-    presses++;
+    pressCount++;
   } while (tapWhereHandPoints());
-  // Then he has to take it into his hand.
-  expect([presses, ofOne.countOf(COPPER_SWORD), ofOne.coins]).toEqual([2, 1, 100]);
+  // Then the hand disappears, because the player has to select the weapon in the bag.
+  expect([pressCount, soloBelongings.countInBag(COPPER_SWORD), soloBelongings.coins]).toEqual([2, 1, 100]);
 });
 
-test('what lacks at the workbench is to be had for a video, but a weapon is not', () => {
-  ofOne.add(EARTH, 20);
+test('videos give missing coins and ores at the workbench, but no weapons', () => {
+  soloBelongings.addToBag(EARTH, 20);
   click('HjmWorldSoloWnd/gameUI/btnGzt');
   const { m_hcBtn, m_leftList, m_rightList } = WindowMgr.Instance.getOpenWindow(HjmwCraftWindow)!.view;
   m_leftList.onClickRow?.(m_leftList.rowAt(5)!, 5);
   expect(isOpen(HjmwItemInfoWindow)).toBe(false);
-  // Money first, then copper.
+  // The first video gives coins, the second one copper.
   for (let video = 0; video < 2; video++) {
     click('HjmwCraftWindow/hcBtn');
     click('VideoWnd/videoBtn');
   }
-  expect([ofOne.countOf(COPPER), m_hcBtn.m_cl.selectedPage]).toEqual([10, 'ready']);
+  expect([soloBelongings.countInBag(COPPER), m_hcBtn.m_cl.selectedPage]).toEqual([10, 'ready']);
   click('HjmwCraftWindow/hcBtn');
-  expect([ofOne.countOf(STONE_SWORD), ofOne.coins, m_hcBtn.m_cl.selectedPage]).toEqual([1, 400, 'material']);
+  expect([soloBelongings.countInBag(STONE_SWORD), soloBelongings.coins, m_hcBtn.m_cl.selectedPage]).toEqual([
+    1,
+    400,
+    'material',
+  ]);
 
-  ofOne.coins = 500;
-  ofOne.remove(STONE_SWORD, 1);
-  ofOne.add(COPPER, 20);
-  ofOne.add(EARTH, 20);
+  soloBelongings.coins = 500;
+  soloBelongings.removeFromBag(STONE_SWORD, 1);
+  soloBelongings.addToBag(COPPER, 20);
+  soloBelongings.addToBag(EARTH, 20);
   m_rightList.selectedIndex = 1;
   m_rightList.onClickRow?.(m_rightList.rowAt(1)!, 1);
   click('HjmwCraftWindow/hcBtn');
-  expect([isOpen(VideoWnd), ofOne.countOf(COPPER_SWORD)]).toEqual([false, 0]);
+  expect([isOpen(VideoWnd), soloBelongings.countInBag(COPPER_SWORD)]).toEqual([false, 0]);
 });
 
-test('the bag sells all of a kind, and twice as dear for a video', () => {
+test('the bag sells all items of a kind, for twice the price after a video', () => {
   const { m_gameUI } = WindowMgr.Instance.getOpenWindow(HjmWorldSoloWnd)!.view;
   for (const [button, coins] of [
     ['okBtn', 70],
     ['videoBtn', 210],
   ] as const) {
-    ofOne.add(IRON, 7);
+    soloBelongings.addToBag(IRON, 7);
     click('HjmWorldSoloWnd/gameUI/bagBtn');
     const { m_list, m_info } = WindowMgr.Instance.getOpenWindow(HjmwBagWindow)!.view;
-    // The wooden sword comes first, and nobody buys it.
+    // The first item is the wooden sword, which can't be sold.
     expect([m_list.count, m_info.m_cellBtn.visible]).toEqual([2, false]);
     m_list.selectedIndex = 1;
     m_list.onClickRow?.(m_list.rowAt(1)!, 1);
     click('HjmwBagWindow/info/cellBtn');
     click(`HjmwSellWindow/${button}`);
-    expect([ofOne.coins, ofOne.countOf(IRON), m_list.count]).toEqual([coins, 0, 1]);
+    expect([soloBelongings.coins, soloBelongings.countInBag(IRON), m_list.count]).toEqual([coins, 0, 1]);
     click('HjmwBagWindow/closeBtn');
   }
   expect(m_gameUI.m_coin.text).toBe('210');
 });
 
-test('who falls in the world finds it standing still, and lives again where he lies or at home', () => {
+test('the game is paused until a dead player is revived', () => {
   const { m_hpBar } = WindowMgr.Instance.getOpenWindow(HjmWorldSoloWnd)!.view.m_gameUI;
   for (const button of ['videoBtn', 'homeBtn']) {
     EventBus.Send(EventNames.MVC_Hjmw_MONSTER_ATTACK, [50]);
@@ -144,7 +157,7 @@ test('who falls in the world finds it standing still, and lives again where he l
   }
 });
 
-test('what one of two is advised to buy is in view, however far down it stands', () => {
+test('the split-screen shop scrolls to the recommended weapon', () => {
   WindowMgr.Instance.getOpenWindow(HjmWorldSoloWnd)!.close();
   launch('HjmWorld', 0);
   runFor(3100);
@@ -155,23 +168,23 @@ test('what one of two is advised to buy is in view, however far down it stands',
   expect(driver.find('GameDbWnd/gameUI1/shopWnd/hand')).not.toBeNull();
 });
 
-test('two players pay from one purse, each with what is in his own bag', () => {
+test('two players share their coins, but not their materials', () => {
   WindowMgr.Instance.getOpenWindow(HjmWorldSoloWnd)!.close();
   launch('HjmWorld', 0);
   runFor(3100);
-  const [first, second] = [ofTwo(0), ofTwo(1)];
+  const [first, second] = [duoBelongings(0), duoBelongings(1)];
   first.coins = 150;
-  for (const ore of [COPPER, EARTH]) second.add(ore, 10);
+  for (const ore of [COPPER, EARTH]) second.addToBag(ore, 10);
   for (const half of ['gameUI1', 'gameUI2']) click(`GameDbWnd/${half}/btnGzt`);
   const { m_gameUI1, m_gameUI2 } = WindowMgr.Instance.getOpenWindow(GameDbWnd)!.view;
   const pages = () => [m_gameUI1, m_gameUI2].map(({ m_workWnd }) => m_workWnd.m_hcBtn.m_cl.selectedPage);
   expect(pages()).toEqual(['material', 'ready']);
   click('GameDbWnd/gameUI2/workWnd/hcBtn');
-  expect([second.countOf(STONE_SWORD), first.countOf(STONE_SWORD), first.coins]).toEqual([1, 0, 50]);
-  // Both see at once that there is less money.
+  expect([second.countInBag(STONE_SWORD), first.countInBag(STONE_SWORD), first.coins]).toEqual([1, 0, 50]);
+  // The shared coins are updated in both halves.
   expect(pages()).toEqual(['coins', 'coins']);
   GameData.inst.HjmwDbCoin = 100;
   click('GameDbWnd/gameUI1/workWnd/hcBtn');
   click('VideoWnd/videoBtn');
-  expect([first, second].map((own) => own.countOf(EARTH))).toEqual([10, 0]);
+  expect([first, second].map((own) => own.countInBag(EARTH))).toEqual([10, 0]);
 });

@@ -17,39 +17,39 @@ import { MinerComp, OreComp } from '../../../src/games/mining/ui/GameMining.gen.
 
 const { Tools, Ore } = MiningItemType;
 const [A, D, J, K] = [65, 68, 74, 75];
-const [WOODEN, STONE, BOW] = [1, 2, 15];
-const [SURFACE, CELL] = [444, 74];
+const [WOODEN_PICKAXE, STONE_PICKAXE, BOW] = [1, 2, 15];
+const [SURFACE_Y, BLOCK_SIZE_PX] = [444, 74];
 
 beforeEach(() => {
   startGame('Mining', content);
   GameData.inst.m_dbAtkTime = 0;
 });
 
-const game = () => WindowMgr.Instance.getOpenWindow(MiningGameWnd)!.view;
-const miner = () => game().m_game.childrenOf(MinerComp)[0]!;
-const feet = () => miner().y + miner().height;
-const inBag = (type: number, id: number) =>
+const gameView = () => WindowMgr.Instance.getOpenWindow(MiningGameWnd)!.view;
+const miner = () => gameView().m_game.childrenOf(MinerComp)[0]!;
+const feetY = () => miner().y + miner().height;
+const countInBag = (type: number, id: number) =>
   GameData.inst.MiningBag.find((entry) => entry.type === type && entry.id === id)?.num ?? 0;
 
-/** What the game advises now. */
-function told(): string {
+/** Returns the current hint. */
+function currentHint(): string {
   runFor(250);
-  return game().m_gameUI.m_goal.m_tf.text;
+  return gameView().m_gameUI.m_goal.m_tf.text;
 }
 
-test('a newcomer digs, sells, buys the next pickaxe and takes it into his hand, as he is told', () => {
-  expect(told()).toContain('石镐');
+test('a new player who follows the hints gets the next pickaxe', () => {
+  expect(currentHint()).toContain('石镐');
   holdKeys(500, J);
   runFor(500);
-  // Two blows break the soil beneath him and before him, and down he goes.
-  expect([inBag(Ore, 101), feet()]).toEqual([2, SURFACE + CELL - 1]);
+  // Two hits break the soil below and in front of the miner, who then falls.
+  expect([countInBag(Ore, 101), feetY()]).toEqual([2, SURFACE_Y + BLOCK_SIZE_PX - 1]);
   const { x } = miner();
   holdKeys(500, D);
-  expect(miner().x - x).toBeGreaterThan(CELL / 2);
+  expect(miner().x - x).toBeGreaterThan(BLOCK_SIZE_PX / 2);
   holdKeys(800, A, K);
-  expect(feet()).toBe(SURFACE - 1);
+  expect(feetY()).toBe(SURFACE_Y - 1);
   GameData.inst.addMiningBag(Ore, 101, 198);
-  expect(told()).toContain('卖');
+  expect(currentHint()).toContain('卖');
 
   click('MiningGameWnd/mapBtn');
   click('MiningLevelWindow/lvBtn1');
@@ -58,11 +58,11 @@ test('a newcomer digs, sells, buys the next pickaxe and takes it into his hand, 
   click('MiningSellConfirmWindow/yesBtn');
   runUntilPressable('MiningSellRewardWindow/closeBtn');
   click('MiningSellRewardWindow/closeBtn');
-  expect([inBag(Ore, 101), GameData.inst.MiningCoin]).toEqual([200, 0]);
+  expect([countInBag(Ore, 101), GameData.inst.MiningCoin]).toEqual([200, 0]);
   click('MiningGameWnd/jhBtn');
   click('MiningSellConfirmWindow/yesBtn');
   click('MiningSellRewardWindow/okBtn');
-  expect([inBag(Ore, 101), GameData.inst.MiningCoin, told()]).toEqual([
+  expect([countInBag(Ore, 101), GameData.inst.MiningCoin, currentHint()]).toEqual([
     0,
     200,
     expect.stringContaining('商店'),
@@ -73,40 +73,44 @@ test('a newcomer digs, sells, buys the next pickaxe and takes it into his hand, 
   click('MiningShopWindow/shopList/石镐');
   click('MiningToolBuyWindow/buyBtn');
   click('MiningShopWindow/shop/closeBtn');
-  expect([GameData.inst.MiningCoin, inBag(Tools, STONE), GameData.inst.MiningTool]).toEqual([0, 1, WOODEN]);
+  expect([GameData.inst.MiningCoin, countInBag(Tools, STONE_PICKAXE), GameData.inst.MiningTool]).toEqual([
+    0,
+    1,
+    WOODEN_PICKAXE,
+  ]);
   click('MiningGameWnd/bagList/石镐');
-  expect(GameData.inst.MiningTool).toBe(STONE);
+  expect(GameData.inst.MiningTool).toBe(STONE_PICKAXE);
 });
 
-test('a better pickaxe breaks at one blow what lies before him', () => {
-  GameData.inst.MiningTool = STONE;
+test('a better pickaxe breaks the blocks in front of the miner with one hit', () => {
+  GameData.inst.MiningTool = STONE_PICKAXE;
   holdKeys(200, J);
-  const [mine] = game().m_game.childrenOf(Mine);
+  const [mine] = gameView().m_game.childrenOf(Mine);
   const broken = mine!.children.filter((block) => block instanceof OreComp && block.m_empty.selectedIndex);
-  expect(broken.map(({ x }) => x / CELL)).toEqual([7, 8]);
+  expect(broken.map(({ x }) => x / BLOCK_SIZE_PX)).toEqual([7, 8]);
 });
 
-test('a pass for a video opens the second mine; who gives up watching stays where he is', () => {
-  const pages = () => game().m_mapCtrl.selectedIndex;
-  const ride = () => {
+test('the player gets a pass to the second mine only after watching the whole video', () => {
+  const currentMineIndex = () => gameView().m_mapCtrl.selectedIndex;
+  const takeLiftToSecondMine = () => {
     click('MiningGameWnd/mapBtn');
     click('MiningLevelWindow/lvBtn2');
   };
-  ride();
-  expect(pages()).toBe(0);
+  takeLiftToSecondMine();
+  expect(currentMineIndex()).toBe(0);
   holdKeys(1800, D);
   click('MiningGameWnd/jhBtn');
   click('MiningShopWindow/shopList/二号矿场通行证');
   endVideosAtOnce(1);
   click('MiningToolBuyWindow/videoBtn');
-  expect(inBag(Tools, 1002)).toBe(0);
+  expect(countInBag(Tools, 1002)).toBe(0);
   endVideosAtOnce();
   click('MiningToolBuyWindow/videoBtn');
   click('MiningShopWindow/shop/closeBtn');
-  ride();
-  expect(pages()).toBe(1);
-  // With the first pickaxe there is little to be had down there.
-  expect(told()).toContain('一号矿场');
+  takeLiftToSecondMine();
+  expect(currentMineIndex()).toBe(1);
+  // The first pickaxe is too weak for the second mine.
+  expect(currentHint()).toContain('一号矿场');
   click('MiningGameWnd/pauseBtn');
   click('MiningPauseWindow/homeBtn');
   runFor(500);
@@ -114,36 +118,36 @@ test('a pass for a video opens the second mine; who gives up watching stays wher
 });
 
 test.each([
-  { has: [10], goal: '黑曜石镐' },
-  { has: [11], goal: '战神之刃' },
-  { has: [13], goal: '二号矿场通行证' },
-  { has: [13, 16], goal: '电钻运输机' },
-  { has: [13, 1003], goal: '电钻运输机' },
-  { has: [15, 16], goal: '三号矿场通行证' },
-])('whoever has $has saves for $goal', ({ has, goal }) => {
-  for (const id of has) GameData.inst.addMiningBag(Tools, id, 1);
-  GameData.inst.MiningTool = has[0]!;
-  expect(nextStep()).toMatchObject({ act: 'dig', tool: { Name: goal } });
+  { tools: [10], goal: '黑曜石镐' },
+  { tools: [11], goal: '战神之刃' },
+  { tools: [13], goal: '二号矿场通行证' },
+  { tools: [13, 16], goal: '电钻运输机' },
+  { tools: [13, 1003], goal: '电钻运输机' },
+  { tools: [15, 16], goal: '三号矿场通行证' },
+])('a player with the tools $tools is told to save for $goal', ({ tools, goal }) => {
+  for (const id of tools) GameData.inst.addMiningBag(Tools, id, 1);
+  GameData.inst.MiningTool = tools[0]!;
+  expect(nextStep()).toMatchObject({ action: 'dig', tool: { Name: goal } });
 });
 
-test('whose pickaxe is good enough for a richer mine hears of the video that opens it, until he can go to one', () => {
-  const RUBY = 7;
-  GameData.inst.addMiningBag(Tools, RUBY, 1);
-  GameData.inst.MiningTool = RUBY;
-  // Savings are shown only with the words about them.
-  const saving = () => game().m_gameUI.m_goal.m_saving.selectedPage;
-  expect([told(), saving()]).toEqual([expect.stringContaining('看视频'), 'no']);
+test('the hint recommends a video for a pass only while the player cannot enter a richer mine', () => {
+  const RUBY_PICKAXE = 7;
+  GameData.inst.addMiningBag(Tools, RUBY_PICKAXE, 1);
+  GameData.inst.MiningTool = RUBY_PICKAXE;
+  // The savings bar is visible only if the hint is about saving.
+  const savingPage = () => gameView().m_gameUI.m_goal.m_saving.selectedPage;
+  expect([currentHint(), savingPage()]).toEqual([expect.stringContaining('看视频'), 'no']);
   GameData.inst.addMiningBag(Tools, 16, 1);
-  expect(told()).toContain('坐电梯');
+  expect(currentHint()).toContain('坐电梯');
   click('MiningGameWnd/mapBtn');
   click('MiningLevelWindow/lvBtn2');
-  expect([told(), saving()]).toEqual([expect.stringContaining('下界合金镐'), 'yes']);
+  expect([currentHint(), savingPage()]).toEqual([expect.stringContaining('下界合金镐'), 'yes']);
 });
 
-test('who taps slowly is not sent away from a block that cracks, but from one that is too hard', () => {
+test('the hint recommends another mine only if the blocks are too hard, not if the player taps slowly', () => {
   holdKeys(500, J);
-  const [mine] = game().m_game.childrenOf(Mine);
-  const harden = (hp: number) => {
+  const [mine] = gameView().m_game.childrenOf(Mine);
+  const setBlockHp = (hp: number) => {
     for (const block of mine!.children) if (block instanceof OreComp) block.m_hpBar.value = hp;
   };
   const tapFor = (seconds: number) => {
@@ -152,49 +156,49 @@ test('who taps slowly is not sent away from a block that cracks, but from one th
       runFor(1900);
     }
   };
-  harden(20);
+  setBlockHp(20);
   tapFor(20);
-  expect(told()).toContain('石镐');
-  harden(200);
+  expect(currentHint()).toContain('石镐');
+  setBlockHp(200);
   tapFor(12);
-  expect(told()).toContain('挖不动');
+  expect(currentHint()).toContain('挖不动');
 });
 
-test('the deepest line lies on a floor; a blow that breaks many blocks fills the bag once for each kind', () => {
+test('the player can dig down to the floor, and each hit adds every kind of ore only once', () => {
   GameData.inst.MiningTool = BOW;
   GameData.inst.addMiningBag(Tools, BOW, 1);
-  const floor = (6 + 61) * CELL - 1;
-  const add = vi.spyOn(GameData.inst, 'addMiningBag');
-  let most = 0;
-  for (let blow = 0; blow < 400 && feet() < floor; blow++) {
-    holdKeys(260, J, blow % 24 < 12 ? D : A);
-    const kinds = add.mock.calls.map(([, id]) => id);
-    expect(new Set(kinds).size).toBe(kinds.length);
-    most = Math.max(most, kinds.length);
-    add.mockClear();
+  const floorY = (6 + 61) * BLOCK_SIZE_PX - 1;
+  const addMiningBag = vi.spyOn(GameData.inst, 'addMiningBag');
+  let maxOreKinds = 0;
+  for (let attack = 0; attack < 400 && feetY() < floorY; attack++) {
+    holdKeys(260, J, attack % 24 < 12 ? D : A);
+    const minedOres = addMiningBag.mock.calls.map(([, id]) => id);
+    expect(new Set(minedOres).size).toBe(minedOres.length);
+    maxOreKinds = Math.max(maxOreKinds, minedOres.length);
+    addMiningBag.mockClear();
   }
   holdKeys(1000, J);
-  expect([feet(), most > 2]).toEqual([floor, true]);
+  expect([feetY(), maxOreKinds > 2]).toEqual([floorY, true]);
 });
 
-test('for a video one blow does what two did, for half an hour, a way home and back included', () => {
+test('a video doubles the damage for half an hour, also after leaving and reopening the game', () => {
   endVideosAtOnce();
   click('MiningGameWnd/dbBtn');
   holdKeys(200, J);
-  expect(inBag(Ore, 101)).toBe(2);
+  expect(countInBag(Ore, 101)).toBe(2);
   runFor(60_000);
-  expect(game().m_gameUI.m_dbBtn.text).toMatch(/^(29:00|28:59)$/);
+  expect(gameView().m_gameUI.m_dbBtn.text).toMatch(/^(29:00|28:59)$/);
   click('MiningGameWnd/pauseBtn');
   click('MiningPauseWindow/homeBtn');
-  // The memory of a game that has been left is given back meanwhile.
+  // Meanwhile, the memory of the closed game is released.
   runFor(5000);
   launch('Mining');
   runUntilPressable('MiningGameWnd/dbBtn');
-  expect(game().m_gameUI.m_dbBtn.text).toMatch(/^(29:00|28:5\d)$/);
+  expect(gameView().m_gameUI.m_dbBtn.text).toMatch(/^(29:00|28:5\d)$/);
 });
 
-test('what is sold in the shop stays in the bag until it is paid; what has no price is not sold', () => {
-  GameData.inst.addMiningBag(Tools, STONE, 2);
+test('a sold tool stays in the bag until the player takes the coins', () => {
+  GameData.inst.addMiningBag(Tools, STONE_PICKAXE, 2);
   holdKeys(1800, D);
   click('MiningGameWnd/jhBtn');
   click('MiningShopWindow/bag/木镐');
@@ -204,7 +208,7 @@ test('what is sold in the shop stays in the bag until it is paid; what has no pr
   click('MiningShopWindow/bag/石镐');
   click('MiningToolInfoWindow/cellBtn');
   runUntilPressable('MiningSellRewardWindow/okBtn');
-  expect([inBag(Tools, STONE), GameData.inst.MiningCoin]).toEqual([2, 0]);
+  expect([countInBag(Tools, STONE_PICKAXE), GameData.inst.MiningCoin]).toEqual([2, 0]);
   click('MiningSellRewardWindow/videoBtn');
-  expect([inBag(Tools, STONE), GameData.inst.MiningCoin]).toEqual([0, 200]);
+  expect([countInBag(Tools, STONE_PICKAXE), GameData.inst.MiningCoin]).toEqual([0, 200]);
 });

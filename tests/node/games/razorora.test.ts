@@ -18,79 +18,84 @@ import { AnnoyingFighter } from '../../../src/games/razorora/fight/AnnoyingFight
 import { Fight } from '../../../src/games/razorora/fight/Fight.ts';
 import { AnnoyingAIState, AnnoyingCamp } from '../../../src/games/razorora/kinds.ts';
 import '../../../src/games/razorora/launch.ts';
-import { D, fightOn, J, letGo, SKILLS } from './razororaHero.ts';
+import { attackEnemy, D, J, releaseKeys, SKILL_KEYS } from './razororaHero.ts';
 
+/** Key codes. */
 const [E, W] = [69, 87];
-const BOXER = 0;
-/** The blows after a dash. */
-const FLURRY = 13;
-/** On the floor. */
-const GROUND = 609;
+const BOXER_INDEX = 0;
+/** The skill that hits repeatedly after a dash. */
+const DASH_FOLLOW_UP_ID = 13;
+/** Position of a fighter who stands on the floor. */
+const FLOOR_Y = 609;
 
 beforeEach(() => {
-  vi.spyOn(Utils, 'MakeRandomInt').mockReturnValue(BOXER);
+  vi.spyOn(Utils, 'MakeRandomInt').mockReturnValue(BOXER_INDEX);
   return startGame('Annoying', content, ...figures);
 });
 
-const roles = () => TableMgr.inst.sys_AnnoRole.getArr();
-const skill = (id: number) => TableMgr.inst.sys_AnnoSkill.getData(id)!;
+const allRoles = () => TableMgr.inst.sys_AnnoRole.getArr();
+const skillRow = (id: number) => TableMgr.inst.sys_AnnoSkill.getData(id)!;
 
-function fightAs(role = BOXER): Fight {
-  const window = WindowMgr.Instance.openWindow(AnnoyingGameWnd, roles()[role]!);
+function fightAs(roleIndex = BOXER_INDEX): Fight {
+  const window = WindowMgr.Instance.openWindow(AnnoyingGameWnd, allRoles()[roleIndex]!);
   const fight = window.view.m_game.children[0]?.getScript(Fight);
-  if (!fight) throw new Error('nobody fights');
+  if (!fight) throw new Error('the fight has not started');
   runFor(1000);
   return fight;
 }
 
-/** Puts the boss beside the player, where he does nothing by himself. */
-function faceToFace(fight: Fight, apart = 90) {
+/** Places the boss next to the player and stops its decisions. */
+function placeBossNextToPlayer(fight: Fight, distance = 90) {
   const [boss] = fight.m_enemys;
   if (!(boss instanceof AnnoyingFighter)) throw new Error('there is no boss');
   boss.ai(AnnoyingAIState.Idle);
   gameClock.clearAll(boss);
-  boss.owner.moveTo(fight.player.X + apart, GROUND);
+  boss.owner.moveTo(fight.player.X + distance, FLOOR_Y);
   return boss;
 }
 
-/** Until one side is beaten. */
-function fightOut(fight: Fight, skills: readonly number[]): void {
+/** Fights until one side has no hit points left, for one minute at most. */
+function fightUntilEnd(fight: Fight, skillKeys: readonly number[]): void {
   for (let ms = 0; ms < 60_000 && fight.m_enemys[0] && fight.player.m_hpBar.value > 0; ms += 100) {
-    fightOn(fight, skills);
+    attackEnemy(fight, skillKeys);
     runFor(100);
   }
-  letGo();
+  releaseKeys();
 }
 
-test('every role can be player, partner and boss: all that its skills show is there', () => {
-  const drawn = new Set(Object.keys(content.pictures ?? {}));
-  const missing = roles().flatMap(({ Name, Sk, Icon, Head, Skills, ZhSkill, BossSkills }) => {
+test('every role has all animations and pictures that its skills need', () => {
+  const pictureNames = new Set(Object.keys(content.pictures ?? {}));
+  const missing = allRoles().flatMap(({ Name, Sk, Icon, Head, Skills, ZhSkill, BossSkills }) => {
     const actions =
       figures.find(({ path }) => path === `Razorora/${Sk}`)?.actions.map(([name]) => name) ?? [];
-    const own = [...Skills, ...ZhSkill, ...BossSkills].map(skill);
-    const pictures = [Icon, Head, ...own.flatMap(({ icon, MoveIcon }) => [icon, MoveIcon])];
+    const skillRows = [...Skills, ...ZhSkill, ...BossSkills].map(skillRow);
+    const pictures = [Icon, Head, ...skillRows.flatMap(({ icon, MoveIcon }) => [icon, MoveIcon])];
     return [
-      ...(ZhSkill.length && BossSkills.length ? [] : [`${Name} stands idle`]),
-      ...own.filter(({ Act }) => !actions.includes(Act)).map(({ ID, Act }) => `${Name}: ${Act} of ${ID}`),
-      ...pictures.filter((name) => name && !drawn.has(name)).map((name) => `${Name}: ${name}`),
+      ...(ZhSkill.length && BossSkills.length ? [] : [`${Name} has no skills as a partner or boss`]),
+      ...skillRows
+        .filter(({ Act }) => !actions.includes(Act))
+        .map(({ ID, Act }) => `${Name}: ${Act} of ${ID}`),
+      ...pictures.filter((name) => name && !pictureNames.has(name)).map((name) => `${Name}: ${name}`),
     ];
   });
   expect(missing).toEqual([]);
 });
 
-test('whoever is bought strikes harder than the free role', () => {
-  const [free = 0, ...bought] = roles().map(({ Skills: [first = 0] }) => skill(first).Atk / skill(first).CD);
+test('the first skill of every bought role does more damage per second than that of the free role', () => {
+  const [free = 0, ...bought] = allRoles().map(
+    ({ Skills: [first = 0] }) => skillRow(first).Atk / skillRow(first).CD,
+  );
   expect(Math.min(...bought)).toBeGreaterThan(free);
 });
 
-test('a newcomer walks to the boss, strikes, is paid and goes home; the last blow ends the fight once', () => {
+test('a new player can win the first fight and is paid once', () => {
   click('AnnoyingRoleSelectWnd/list/okBtn');
   runFor(500);
   const { view } = WindowMgr.Instance.getOpenWindow(AnnoyingGameWnd)!;
   const fight = view.m_game.children[0]!.getScript(Fight)!;
   const { m_foeBar } = view.m_gameUI;
   expect(m_foeBar.share).toBe(1);
-  fightOut(fight, [J]);
+  fightUntilEnd(fight, [J]);
   runFor(50);
   expect(m_foeBar.share).toBe(0);
   expect(GameData.inst.cmCoin).toBe(1000);
@@ -104,25 +109,25 @@ test('a newcomer walks to the boss, strikes, is paid and goes home; the last blo
   runUntilPressable('AnnoyingRoleSelectWnd/list/okBtn');
 });
 
-test('every role can fight, and win', () => {
-  const ends = roles().map(({ Name }, i) => {
-    vi.spyOn(Utils, 'MakeRandomInt').mockReturnValue((i + 3) % roles().length);
+test('a fight can be won with every role', () => {
+  const remainingEnemies = allRoles().map(({ Name }, i) => {
+    vi.spyOn(Utils, 'MakeRandomInt').mockReturnValue((i + 3) % allRoles().length);
     const fight = fightAs(i);
-    fightOut(fight, SKILLS);
+    fightUntilEnd(fight, SKILL_KEYS);
     EventBus.Send(EventNames.MVC_GO_HOME);
     runFor(500);
     return [Name, fight.m_enemys.length];
   });
-  expect(ends).toEqual(roles().map(({ Name }) => [Name, 0]));
+  expect(remainingEnemies).toEqual(allRoles().map(({ Name }) => [Name, 0]));
 });
 
-test('who is beaten gets up for a video, or has lost; a lost fight pays for a video only', () => {
+test('a defeated player can revive for a video, and gets coins for a lost fight only for a video', () => {
   const fight = fightAs();
-  const boss = faceToFace(fight);
+  const boss = placeBossNextToPlayer(fight);
   fight.player.beAtk(1000, 5000);
   runFor(50);
-  // Whatever still flies about: nobody wins once he is down.
-  EventBus.Send(EventNames.MVC_CREATE_SKILL1, [skill(1), boss.X, boss.Y, AnnoyingCamp.My, 1]);
+  // A late hit on the boss doesn't turn the defeat into a win.
+  EventBus.Send(EventNames.MVC_CREATE_SKILL1, [skillRow(1), boss.X, boss.Y, AnnoyingCamp.My, 1]);
   endVideosAtOnce(1);
   click('AnnoyingRelifeWnd/videoBtn');
   expect(fight.player.m_hpBar.value).toBeLessThan(0);
@@ -138,86 +143,86 @@ test('who is beaten gets up for a video, or has lost; a lost fight pays for a vi
   expect(GameData.inst.cmCoin).toBe(1000);
 });
 
-test('two jumps, no third one before the ground; what is held counts again after a roll', () => {
+test('the player can jump twice before landing, and keeps walking after a roll while the key is held', () => {
   const { player } = fightAs();
-  expect(player.Y).toBe(GROUND);
-  let highest = GROUND;
+  expect(player.Y).toBe(FLOOR_Y);
+  let minY = FLOOR_Y;
   for (let jump = 0; jump < 3; jump++) {
     input.keyDown(W);
     input.keyUp(W);
     for (let step = 0; step < 26; step++) {
       driver.advance(1000 / 60);
-      highest = Math.min(highest, player.Y);
+      minY = Math.min(minY, player.Y);
     }
   }
-  expect(GROUND - highest).toBe(325);
+  expect(FLOOR_Y - minY).toBe(325);
   runFor(2000);
 
-  const from = player.X;
+  const startX = player.X;
   input.keyDown(D);
   holdKeys(400, E);
-  const rolled = player.X - from;
+  const rollDistance = player.X - startX;
   runFor(500);
   input.keyUp(D);
-  expect([rolled > 500, player.X - from - rolled > 140]).toEqual([true, true]);
+  expect([rollDistance > 500, player.X - startX - rollDistance > 140]).toEqual([true, true]);
 });
 
 test.each([
-  ['a blow', 1, 1],
-  ['three shots', 3, 3],
-  ['a shot that goes through, and another one', 14, 2],
-  ['two explosions', 6, 2],
-  ['a rocket that bursts', 12, 1],
-  ['a bomb that waits', 7, 1],
+  ['a simple hit', 1, 1],
+  ['a triple shot', 3, 3],
+  ['a double shot', 14, 2],
+  ['a double explosion', 6, 2],
+  ['a rocket', 12, 1],
+  ['a bomb', 7, 1],
   ['a dash', 4, 1],
-  ['a dash, then six blows', 8, 6, FLURRY],
-])('%s', (_what, id, hits, hurting = id) => {
+  ['a dash with follow-up hits', 8, 6, DASH_FOLLOW_UP_ID],
+])('%s does the damage of all its hits', (_skill, id, hits, damagingId = id) => {
   const fight = fightAs(7);
-  const boss = faceToFace(fight);
-  const from = fight.player.X;
-  EventBus.Send(EventNames.MVC_PLAYER_SKILL, skill(id));
-  let pushed = 0;
+  const boss = placeBossNextToPlayer(fight);
+  const startX = fight.player.X;
+  EventBus.Send(EventNames.MVC_PLAYER_SKILL, skillRow(id));
+  let bossPushPx = 0;
   for (let step = 0; step < 150; step++) {
     const { X } = boss;
     driver.advance(1000 / 60);
-    pushed += boss.X - X;
-    boss.owner.moveTo(fight.player.X + 90, GROUND);
+    bossPushPx += boss.X - X;
+    boss.owner.moveTo(fight.player.X + 90, FLOOR_Y);
   }
-  expect(boss.m_hpBar.max - boss.m_hpBar.value).toBe(hits * skill(hurting).Atk);
-  // A rocket bursts in the middle of him.
-  expect(pushed).toBeGreaterThanOrEqual(0);
-  expect(fight.player.X).toBeGreaterThanOrEqual(from);
+  expect(boss.m_hpBar.max - boss.m_hpBar.value).toBe(hits * skillRow(damagingId).Atk);
+  // A rocket explodes in the middle of the boss, so it doesn't push.
+  expect(bossPushPx).toBeGreaterThanOrEqual(0);
+  expect(fight.player.X).toBeGreaterThanOrEqual(startX);
 });
 
-test('a dash at the wall strikes whoever stands there', () => {
+test('a dash towards a wall still hits an enemy next to the player', () => {
   const fight = fightAs(1);
-  const dash = skill(roles()[1]!.Skills[3]!);
+  const dash = skillRow(allRoles()[1]!.Skills[3]!);
   expect(dash.Act).toBe('rush');
-  fight.player.owner.moveTo(2490 - fight.player.W / 2, GROUND);
-  const boss = faceToFace(fight, -90);
+  fight.player.owner.moveTo(2490 - fight.player.W / 2, FLOOR_Y);
+  const boss = placeBossNextToPlayer(fight, -90);
   click('AnnoyingGameWnd/skillBtn3');
   expect(boss.m_hpBar.max - boss.m_hpBar.value).toBe(dash.Atk);
 });
 
-test('the boss follows onto the boards; a partner fights until nobody is left, then stands', () => {
+test('the boss attacks a player on a platform, and partners stop when no enemy is left', () => {
   const fight = fightAs(7);
   fight.player.owner.moveTo(1060, 300);
   runFor(9000);
   const boss = fight.m_enemys[0]!;
   expect(fight.player.m_hpBar.value).toBeLessThan(fight.player.m_hpBar.max);
 
-  EventBus.Send(EventNames.MVC_PLAYER_SKILL, skill(9));
+  EventBus.Send(EventNames.MVC_PLAYER_SKILL, skillRow(9));
   expect(fight.m_players).toHaveLength(2);
   boss.beAtk(2000, 5000);
-  EventBus.Send(EventNames.MVC_PLAYER_SKILL, skill(9));
+  EventBus.Send(EventNames.MVC_PLAYER_SKILL, skillRow(9));
   runFor(300);
-  const places = fight.m_players.slice(1).map(({ X }) => X);
+  const partnerPositions = fight.m_players.slice(1).map(({ X }) => X);
   runFor(300);
-  expect(fight.m_players.slice(1).map(({ X }) => X)).toEqual(places);
+  expect(fight.m_players.slice(1).map(({ X }) => X)).toEqual(partnerPositions);
 });
 
-test('a role costs its price; who has less is told and offered more', () => {
-  const [, monk] = roles();
+test('a player with too few coins is offered a video before buying a role', () => {
+  const [, monk] = allRoles();
   GameData.inst.cmCoin = monk!.Price - 1;
   runFor(100);
   click('AnnoyingRoleSelectWnd/list/unLockBtn');
@@ -228,7 +233,7 @@ test('a role costs its price; who has less is told and offered more', () => {
   click('AnnoyingUnlockRoleWnd/coinBtn');
   expect([GameData.inst.cmCoin, GameData.inst.hasCmRole(monk!.ID)]).toEqual([2999, true]);
 
-  // He fights as soon as he is chosen.
+  // The new role can be used at once.
   WindowMgr.Instance.getOpenWindow(AnnoyingRoleSelectWnd)!.view.m_list.rowAt(1)!.name = 'monk';
   click('AnnoyingRoleSelectWnd/monk/okBtn');
   runFor(500);

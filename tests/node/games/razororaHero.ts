@@ -1,22 +1,23 @@
 import { input } from '#engine';
 import type { Fight } from '../../../src/games/razorora/fight/Fight.ts';
 
+/** Key codes. `J` uses the first skill. */
 export const [A, D] = [65, 68];
 export const J = 74;
-/** The keys of all skills, from the blow on. */
-export const SKILLS = [J, 75, 76, 85, 73];
+/** The key codes of all skills, in the order of their buttons. */
+export const SKILL_KEYS = [J, 75, 76, 85, 73];
 
-const NEAR_PX = 60;
+const ATTACK_DISTANCE_PX = 60;
 
-/** Goes to the enemy with some skills held, until he looks again. */
-export function fightOn({ m_enemys: [foe], player }: Fight, skills: readonly number[]): void {
-  letGo();
-  if (!foe) return;
-  const way = foe.X - player.X;
-  if (Math.abs(way) > NEAR_PX) input.keyDown(way > 0 ? D : A);
-  for (const key of skills) input.keyDown(key);
+/** Holds the keys to walk to the first enemy and to use some skills, until the next call. */
+export function attackEnemy({ m_enemys: [enemy], player }: Fight, skillKeys: readonly number[]): void {
+  releaseKeys();
+  if (!enemy) return;
+  const dx = enemy.X - player.X;
+  if (Math.abs(dx) > ATTACK_DISTANCE_PX) input.keyDown(dx > 0 ? D : A);
+  for (const key of skillKeys) input.keyDown(key);
 }
 
-export function letGo(): void {
-  for (const key of [A, D, ...SKILLS]) input.keyUp(key);
+export function releaseKeys(): void {
+  for (const key of [A, D, ...SKILL_KEYS]) input.keyUp(key);
 }

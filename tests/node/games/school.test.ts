@@ -18,77 +18,77 @@ import { SchoolGameWnd } from '../../../src/games/school/SchoolGameWnd.ts';
 import { SchoolRun } from '../../../src/games/school/scene/SchoolRun.ts';
 import { SchoolRoomListWindow } from '../../../src/games/school/windows/SchoolRoomListWindow.ts';
 import { SchoolTaskResultWindow } from '../../../src/games/school/windows/SchoolTaskResultWindow.ts';
-import { game, hand, map, monsters, player, walkTo } from './schoolHero.ts';
+import { game, handAction, map, monsters, player, walkTo } from './schoolHero.ts';
 
 const [D, J] = [68, 74];
 const [PISTOL, REVOLVER, SPORT, RAINCOAT, MILK, BELL] = [1, 2, 1001, 1002, 2002, 3004];
-const GATE_X = 930;
+const SCHOOL_GATE_X = 930;
 
 beforeEach(() => startGame('School', content));
 afterEach(() => vi.restoreAllMocks());
 
 const hp = () => game().m_gameUI.m_hpBar.value;
 const bag = () => GameData.inst.getSchoolBag();
-const front = () => WindowMgr.Instance.stack.at(-1)?.constructor.name;
+const topWindowName = () => WindowMgr.Instance.stack.at(-1)?.constructor.name;
 
-/** What the game advises now. */
-function told(): string {
+/** The current text of the guide. */
+function hintText(): string {
   runFor(350);
   return game().m_gameUI.m_goal.text;
 }
 
-function act(x: number): void {
+function walkToAndUseHand(x: number): void {
   walkTo(x);
   click('SchoolGameWnd/handBtn');
   runFor(200);
 }
 
-/** Begins a night, and tells what awaits him there. */
-function begin(mode: 0 | 1): SchoolRun {
-  act(GATE_X);
+/** Starts a night with a task and returns its data. 0 is the search for anomalies, 1 the search for diary pages. */
+function startNight(mode: 0 | 1): SchoolRun {
+  walkToAndUseHand(SCHOOL_GATE_X);
   click(`SchoolModeWindow/mode${mode}Btn`);
   if (mode === 0) click('SchoolGameWnd/taskBtn');
   runFor(300);
   const { data } = WindowMgr.Instance.getOpenWindow(SchoolRoomListWindow)!.uiOpenData!;
   click('SchoolRoomListWindow/goOnBtn');
   runFor(200);
-  if (!(data instanceof SchoolRun)) throw new Error('the list is not about this night');
+  if (!(data instanceof SchoolRun)) throw new Error('the room list has no data of a run');
   return data;
 }
 
-test('a newcomer buys a gun, puts it on and goes into the school, as he is told', () => {
-  expect(told()).toContain('商店');
+test('the guide leads a new player to buy a gun, equip it and enter the school', () => {
+  expect(hintText()).toContain('商店');
   click('SchoolGameWnd/shopBtn');
   click('ShopWnd/gunList/强光手枪');
   click('GoodsWnd/buyBtn');
   click('ShopWnd/closeBtn');
-  expect([GameData.inst.SchoolCoin, told()]).toEqual([500, expect.stringContaining('背包')]);
+  expect([GameData.inst.SchoolCoin, hintText()]).toEqual([500, expect.stringContaining('背包')]);
   click('SchoolGameWnd/bagBtn');
   click('SchoolGoodsBoxWindow/bagList/强光手枪');
   click('GoodsWnd/useBtn');
   click('SchoolGoodsBoxWindow/closeBtn');
   expect([GameData.inst.SchoolGun, bag(), game().m_gameUI.m_gunBtn.visible]).toEqual([PISTOL, [], true]);
-  expect(told()).toContain('门');
-  act(GATE_X);
-  expect(front()).toBe('SchoolModeWindow');
+  expect(hintText()).toContain('门');
+  walkToAndUseHand(SCHOOL_GATE_X);
+  expect(topWindowName()).toBe('SchoolModeWindow');
 });
 
-test('a classroom is left by either end, and both of its doors say that it was seen', () => {
-  begin(0);
-  act(960);
+test('a classroom has two doors, and both show a check mark after a visit', () => {
+  startNight(0);
+  walkToAndUseHand(960);
   expect([map().name, player().x]).toEqual(['JsMap', 150]);
-  act(map().width - 150);
-  expect([map().name, player().x, hand()]).toEqual(['HallWayMap', 1440, 'enter']);
-  const seen = map()
+  walkToAndUseHand(map().width - 150);
+  expect([map().name, player().x, handAction()]).toEqual(['HallWayMap', 1440, 'enter']);
+  const checkedDoors = map()
     .childrenOf(Component)
     .filter((door) => door.getChild('done')?.visible);
-  expect(seen.map(({ name }) => name)).toEqual(['door_Js_1_1', 'door_Js_1_2']);
-  act(1440);
+  expect(checkedDoors.map(({ name }) => name)).toEqual(['door_Js_1_1', 'door_Js_1_2']);
+  walkToAndUseHand(1440);
   expect([map().name, player().x]).toEqual(['JsMap', map().width - 150]);
 });
 
-test('marks are for rooms that one has seen, two at most, and paid once, twice for a video', () => {
-  const run = begin(0);
+test('the player can mark two anomalies in each visited room and is paid for correct marks', () => {
+  const run = startNight(0);
   const rooms = Object.keys(run.Abnormal);
   expect(rooms).toHaveLength(6);
   const [first = ''] = rooms;
@@ -96,7 +96,7 @@ test('marks are for rooms that one has seen, two at most, and paid once, twice f
   click('SchoolGameWnd/backBtn');
   expect(driver.find('SchoolRoomListWindow/ycBtn2')?.touchable).toBe(false);
   click('SchoolRoomListWindow/goOnBtn');
-  act(500);
+  walkToAndUseHand(500);
   click('SchoolGameWnd/backBtn');
   for (const kind of [2, 3, 5]) click(`SchoolRoomListWindow/ycBtn${kind}`);
   expect(run.TaskData[first]).toEqual([2, 3]);
@@ -109,90 +109,90 @@ test('marks are for rooms that one has seen, two at most, and paid once, twice f
 });
 
 test.each([
-  { what: 'right marks', model: 0, goodsNum: 0, shows: ['1', '2', '500'] },
-  { what: 'pages of the diary', model: 1, goodsNum: 3, shows: ['3', '2', '1500'] },
-])('the result counts and pays $what, whoever opens it', ({ model, goodsNum, shows }) => {
+  { task: 'correct marks', model: 0, goodsNum: 0, expectedTexts: ['1', '2', '500'] },
+  { task: 'diary pages', model: 1, goodsNum: 3, expectedTexts: ['3', '2', '1500'] },
+])('the result window shows the reward for $task', ({ model, goodsNum, expectedTexts }) => {
   const data = { Abnormal: { Cs0: [2, 5], Js1: [7] }, TaskData: { Cs0: [2, 7], Js1: [5] } };
   const result = WindowMgr.Instance.openWindow(SchoolTaskResultWindow, { data, model, goodsNum, maxNum: 5 });
   const { m_findTF, m_noFindTF, m_getCashTF } = result.view;
-  expect([m_findTF.text, m_noFindTF.text, m_getCashTF.text]).toEqual(shows);
+  expect([m_findTF.text, m_noFindTF.text, m_getCashTF.text]).toEqual(expectedTexts);
 });
 
-test('what was found, marked and shot stays so until the night is over', () => {
+test('dead monsters and found goods do not return during the same night', () => {
   EventBus.Send(EventNames.MVC_EQUIP, [REVOLVER]);
-  const run = begin(1);
+  const run = startNight(1);
   const [ghost] = TableMgr.inst.sys_SchoolMonster.getArr();
   run.Monster.Cs1 = [ghost!];
-  act(500);
+  walkToAndUseHand(500);
   monsters()[0]!.x = 600;
-  // Three of its shots do it; a pistol needs four.
+  // The revolver kills the ghost with three shots in this time. A pistol would need four.
   input.keyDown(J);
   runFor(400);
   input.keyUp(J);
   expect([monsters().length, run.Monster.Cs1]).toEqual([0, []]);
 
-  const [place] = run.GoodsData.Cs1!;
-  place!.splice(0, 9, { id: 4001, num: 1 }, { id: BELL, num: 3 });
-  act(789);
+  const [container] = run.GoodsData.Cs1!;
+  container!.splice(0, 9, { id: 4001, num: 1 }, { id: BELL, num: 3 });
+  walkToAndUseHand(789);
   click('SchoolGoodsBoxWindow/boxList/日记残页');
   click('GoodsWnd/getBtn');
   runFor(200);
   click('SchoolGoodsBoxWindow/boxList/铜铃铛');
   click('GoodsWnd/getBtn');
-  expect([run.m_getTaskGoodsNum, bag(), place]).toEqual([1, [{ id: BELL, num: 3 }], []]);
+  expect([run.m_getTaskGoodsNum, bag(), container]).toEqual([1, [{ id: BELL, num: 3 }], []]);
   click('SchoolGoodsBoxWindow/bagList/铜铃铛');
   click('GoodsWnd/jianBtn');
   click('GoodsWnd/dqBtn');
   expect(bag()).toEqual([{ id: BELL, num: 1 }]);
   click('SchoolGoodsBoxWindow/closeBtn');
-  act(150);
-  act(500);
+  walkToAndUseHand(150);
+  walkToAndUseHand(500);
   expect([monsters().length, run.GoodsData.Cs1![0]]).toEqual([0, []]);
 });
 
-test('as many pages of the diary lie about as the task asks for', () => {
+test('the containers never have more diary pages than the task requires', () => {
   const run = new SchoolRun(SchoolGameMode.GameMode1, []);
   const pages = run
     .goodsIn('Cs0', 99)
     .flat()
     .filter(({ id }) => id === 4001);
-  expect(pages).toHaveLength(run.goodsLeft);
+  expect(pages).toHaveLength(run.missingGoodsCount);
 });
 
-test('whoever hunts for the diary is sent on from an empty room, and home when no page is left anywhere', () => {
-  const run = begin(1);
+test('the guide sends the player to the next room, and home when no diary page can be found any more', () => {
+  const run = startNight(1);
   for (const room in run.Monster) run.Monster[room] = [];
-  act(500);
+  walkToAndUseHand(500);
   run.GoodsData.Cs1 = [[{ id: BELL, num: 3 }], [], [], []];
-  expect(told()).toContain('发光');
-  act(789);
+  expect(hintText()).toContain('发光');
+  walkToAndUseHand(789);
   click('SchoolGoodsBoxWindow/closeBtn');
-  expect(told()).toContain('去下一间');
-  const [map] = TableMgr.inst.sys_SchoolMap.getArr();
-  for (const room in run.Monster) run.Room[room] ??= map!;
-  expect(told()).toContain('去交任务');
-  // Whoever has no gun is not sent among monsters for the last page.
+  expect(hintText()).toContain('去下一间');
+  const [anyMap] = TableMgr.inst.sys_SchoolMap.getArr();
+  for (const room in run.Monster) run.Room[room] ??= anyMap!;
+  expect(hintText()).toContain('去交任务');
+  // Without a gun, the player is not sent to a room with monsters.
   run.GoodsData.Js1 = [[{ id: 4001, num: 1 }]];
-  expect(told()).toContain('去下一间');
+  expect(hintText()).toContain('去下一间');
   run.Monster.Js1 = TableMgr.inst.sys_SchoolMonster.getArr().slice(0, 1);
-  expect(told()).toContain('去交任务');
+  expect(hintText()).toContain('去交任务');
 });
 
-test('a dress softens each blow; monsters stand still behind a window; who falls wakes up for a video, or goes home unpaid', () => {
+test('monsters attack the player except while a window is open, and a defeated player can revive for a video', () => {
   GameData.inst.SchoolDress = SPORT;
-  const run = begin(1);
+  const run = startNight(1);
   run.Monster.Cs1 = [TableMgr.inst.sys_SchoolMonster.getArr()[2]!];
-  act(500);
+  walkToAndUseHand(500);
   runFor(6000);
-  const then = hp();
-  for (let ms = 0; ms < 1500 && hp() === then; ms += 10) runFor(10);
-  expect(then - hp()).toBe(24);
-  // The next blow would land while the bag comes in.
+  const hpBefore = hp();
+  for (let ms = 0; ms < 1500 && hp() === hpBefore; ms += 10) runFor(10);
+  expect(hpBefore - hp()).toBe(24);
+  // The next attack would hit while the bag window opens.
   runFor(850);
-  const before = hp();
+  const hpBeforeBag = hp();
   click('SchoolGameWnd/bagBtn');
   runFor(5000);
-  expect([before < 200, hp()]).toEqual([true, before]);
+  expect([hpBeforeBag < 200, hp()]).toEqual([true, hpBeforeBag]);
   click('SchoolGoodsBoxWindow/closeBtn');
   runFor(15_000);
   makeNextVideoLast(100);
@@ -202,41 +202,46 @@ test('a dress softens each blow; monsters stand still behind a window; who falls
   runFor(15_000);
   click('SchoolReLifeWindow/closeBtn');
   expect([map().name, player().x, GameData.inst.SchoolCoin]).toEqual(['HomeMap', 300, 5000]);
-  begin(0);
+  startNight(0);
   expect(hp()).toBe(200);
 });
 
-/** Opens the bag, and in it one thing. */
-function takeOut(name: string): void {
+/** Opens the bag and taps one of its items. */
+function openBagItem(name: string): void {
   click('SchoolGameWnd/bagBtn');
   click(`SchoolGoodsBoxWindow/bagList/${name}`);
 }
 
 test.each([
-  { what: 'gives place to what is taken off', guns: 1, held: REVOLVER, last: { id: PISTOL, num: 1 } },
   {
-    what: 'has no place for it when what goes on leaves none',
-    guns: 2,
-    held: PISTOL,
-    last: { id: REVOLVER, num: 2 },
+    result: 'can be equipped if that frees a slot for the old one',
+    guns: 1,
+    expectedGun: REVOLVER,
+    lastEntry: { id: PISTOL, num: 1 },
   },
-])('a full bag $what', ({ guns, held, last }) => {
+  {
+    result: 'cannot be equipped if there is no slot for the old one',
+    guns: 2,
+    expectedGun: PISTOL,
+    lastEntry: { id: REVOLVER, num: 2 },
+  },
+])('with a full bag, a gun $result', ({ guns, expectedGun, lastEntry }) => {
   GameData.inst.SchoolGun = PISTOL;
   for (let i = 0; i < 29; i++) GameData.inst.addSchoolBag(SPORT, 1);
   GameData.inst.addSchoolBag(REVOLVER, guns);
-  takeOut('双倍强光');
+  openBagItem('双倍强光');
   click('GoodsWnd/useBtn');
   runFor(200);
-  expect([GameData.inst.SchoolGun, bag().length, bag().at(-1)]).toEqual([held, 30, last]);
+  expect([GameData.inst.SchoolGun, bag().length, bag().at(-1)]).toEqual([expectedGun, 30, lastEntry]);
   GameData.inst.SchoolDress = RAINCOAT;
   click('SchoolGoodsBoxWindow/bagList/运动服');
   click('GoodsWnd/useBtn');
   expect(GameData.inst.SchoolDress).toBe(SPORT);
   GameData.inst.removeSchoolBag(SPORT, 28);
-  expect(bag()).toEqual([last, { id: RAINCOAT, num: 1 }]);
+  expect(bag()).toEqual([lastEntry, { id: RAINCOAT, num: 1 }]);
 });
 
-test('who is out of coins buys three drugs for a video; each heals, also at home, and a sale takes what it pays', () => {
+test('the player can buy, use and sell several items at once', () => {
   GameData.inst.SchoolCoin = 0;
   makeNextVideoLast(100);
   click('SchoolGameWnd/shopBtn');
@@ -249,7 +254,7 @@ test('who is out of coins buys three drugs for a video; each heals, also at home
   click('GoodsWnd/buyBtn');
   click('ShopWnd/closeBtn');
   game().m_gameUI.m_hpBar.value = 20;
-  takeOut('热牛奶');
+  openBagItem('热牛奶');
   click('GoodsWnd/jianBtn');
   click('GoodsWnd/jiaBtn');
   click('GoodsWnd/useBtn');
@@ -262,36 +267,40 @@ test('who is out of coins buys three drugs for a video; each heals, also at home
   expect([GameData.inst.SchoolCoin, bag()]).toEqual([10_000 - 2 * Price, []]);
 });
 
-test('the sound of steps ends with the game', () => {
-  const heard: string[] = [];
-  vi.spyOn(SoundMgr.instance, 'playSound').mockImplementation((name) => void heard.push(name));
-  vi.spyOn(SoundMgr.instance, 'stopSound').mockImplementation((name) => void heard.push(`no ${name}`));
+test('the sound of steps stops when the game is closed', () => {
+  const soundCalls: string[] = [];
+  vi.spyOn(SoundMgr.instance, 'playSound').mockImplementation((name) => void soundCalls.push(name));
+  vi.spyOn(SoundMgr.instance, 'stopSound').mockImplementation((name) => void soundCalls.push(`no ${name}`));
   input.keyDown(D);
   runFor(300);
   WindowMgr.Instance.getOpenWindow(SchoolGameWnd)!.close();
   runFor(300);
   input.keyUp(D);
-  expect(heard).toEqual(['School/step', 'no School/step']);
+  expect(soundCalls).toEqual(['School/step', 'no School/step']);
 });
 
-test('on every map one can walk to each door and each place, and everything in the tables can be seen', () => {
+test('the player can reach every door and container on each map', () => {
   const { sys_SchoolMap, sys_SchoolMonster, sys_ShoolGoods } = TableMgr.inst;
   for (const { Res, Type } of sys_SchoolMap.getArr()) {
     const map = UIHelper.getComp('GameSchool', Res)!;
-    const middles = (word: string) => map.childrenNamed(word).map(({ x, width }) => x + width / 2);
-    const [doors, places, walls] = [middles('door'), map.childrenNamed('Goods'), map.childrenNamed('wall')];
+    const middlesOf = (word: string) => map.childrenNamed(word).map(({ x, width }) => x + width / 2);
+    const [doors, containers, walls] = [
+      middlesOf('door'),
+      map.childrenNamed('Goods'),
+      map.childrenNamed('wall'),
+    ];
     expect(map.width).toBeGreaterThanOrEqual(1700);
-    for (const x of [150, 300, map.width - 150, ...doors, ...middles('Goods')])
+    for (const x of [150, 300, map.width - 150, ...doors, ...middlesOf('Goods')])
       for (const wall of walls.filter(({ height }) => height > 100))
         expect(Math.abs(x - wall.x - wall.width / 2) - wall.width / 2, `${Res}: ${x}`).toBeGreaterThan(40);
     if (Type < SchoolMapType.Cs) continue;
-    expect([places.length, doors.length]).toEqual([4, Type === SchoolMapType.Js ? 2 : 1]);
-    for (const { x, width } of places)
+    expect([containers.length, doors.length]).toEqual([4, Type === SchoolMapType.Js ? 2 : 1]);
+    for (const { x, width } of containers)
       for (const door of doors) expect(door < x || door > x + width).toBe(true);
   }
-  const leastBlow = Math.min(...sys_SchoolMonster.getArr().map(({ AtkValue }) => AtkValue));
+  const minDamage = Math.min(...sys_SchoolMonster.getArr().map(({ AtkValue }) => AtkValue));
   for (const { Def = 0, Res } of sys_ShoolGoods.getArr()) {
-    expect(Def).toBeLessThan(leastBlow);
+    expect(Def).toBeLessThan(minDamage);
     expect(content.pictures).toHaveProperty(Res);
   }
 });

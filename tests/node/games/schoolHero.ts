@@ -5,7 +5,7 @@ import { SchoolGameWnd } from '../../../src/games/school/SchoolGameWnd.ts';
 import { Monster, Player } from '../../../src/games/school/ui/GameSchool.gen.ts';
 
 const [A, D] = [65, 68];
-const NEAR = 5;
+const ARRIVAL_DISTANCE_PX = 5;
 
 export const game = () => WindowMgr.Instance.getOpenWindow(SchoolGameWnd)!.view;
 export const player = () => game().m_game.childrenOf(Player)[0]!;
@@ -14,14 +14,14 @@ export const map = () =>
     .m_game.childrenOf(Component)
     .find(({ name }) => name.endsWith('Map'))!;
 export const monsters = () => map().childrenOf(Monster);
-/** What the hand can do where the player stands. */
-export const hand = () => game().m_gameUI.m_hand.selectedPage;
+/** The action of the hand button at the player's position. */
+export const handAction = () => game().m_gameUI.m_hand.selectedPage;
 
-/** Walks until he stands at a place of the map. */
+/** Walks to a position on the map. */
 export function walkTo(x: number): void {
   const key = x < player().x ? A : D;
   input.keyDown(key);
-  for (let ms = 0; ms < 20_000 && Math.abs(player().x - x) > NEAR; ms += 17) runFor(17);
+  for (let ms = 0; ms < 20_000 && Math.abs(player().x - x) > ARRIVAL_DISTANCE_PX; ms += 17) runFor(17);
   input.keyUp(key);
   runFor(50);
 }

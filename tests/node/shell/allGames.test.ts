@@ -18,9 +18,9 @@ import '../../../src/games.ts';
 import { UwReviveWnd } from '../../../src/games/darevoriReziv/windows/UwReviveWnd.ts';
 import { DouLuoReliveWindow } from '../../../src/games/douLuo/windows/DouLuoReliveWindow.ts';
 import { ReLifeWnd } from '../../../src/games/duVu/windows/ReLifeWnd.ts';
-import { ofOne } from '../../../src/games/hjmWorld/Belongings.ts';
-import { wares } from '../../../src/games/hjmWorld/crafting.ts';
-import { Fallen, HjmwResultWindow } from '../../../src/games/hjmWorld/windows/HjmwResultWindow.ts';
+import { soloBelongings } from '../../../src/games/hjmWorld/Belongings.ts';
+import { shopWeapons } from '../../../src/games/hjmWorld/crafting.ts';
+import { DeathPlace, HjmwResultWindow } from '../../../src/games/hjmWorld/windows/HjmwResultWindow.ts';
 import { MaoRelifeWindow } from '../../../src/games/mao/raid/windows/MaoRelifeWindow.ts';
 import { MaoResultWindow } from '../../../src/games/mao/raid/windows/MaoResultWindow.ts';
 import { AnnoyingRelifeWnd } from '../../../src/games/razorora/windows/AnnoyingRelifeWnd.ts';
@@ -284,7 +284,7 @@ const endingCases: readonly EndingCase[] = [
     game: 'HjmWorld',
     steps: ['HjmWorldSoloWnd/gameUI/btnFb', 'HjmwTrialPauseWindow/closeBtn'],
     openPopUp: clickOn('HjmwTrialWindow/pauseBtn'),
-    endRound: open(HjmwResultWindow, { type: Fallen.InTrial }),
+    endRound: open(HjmwResultWindow, { type: DeathPlace.InTrial }),
     leaveButton: 'HjmwResultWindow/homeBtn',
     remainingWindows: ['HjmWorldSoloWnd'],
   },
@@ -303,14 +303,14 @@ const endingCases: readonly EndingCase[] = [
   {
     game: 'ZuriDevo',
     openPopUp: clickOn('ZuriDevoGameWnd/pauseBtn'),
-    endRound: open(ZuriDevoResultWnd, { result: 1, hasFlag: false }),
+    endRound: open(ZuriDevoResultWnd, { result: 1, hasRevivePoint: false }),
     leaveButton: 'ZuriDevoResultWnd/exitBtn',
     remainingWindows: [],
   },
   {
     game: 'Superman',
     openPopUp: clickOn('SupermanGameWnd/pauseBtn'),
-    endRound: open(SupermanResultWnd, { result: 1, isHurt: false }),
+    endRound: open(SupermanResultWnd, { result: 1, wasRammed: false }),
     leaveButton: 'SupermanResultWnd/homeBtn',
     remainingWindows: [],
   },
@@ -417,7 +417,7 @@ const doubleTapCases: readonly DoubleTapCase[] = [
       click('HjmWorldSoloWnd/gameUI/btnShop');
       return 'HjmwShopWindow/buyBtn';
     },
-    ownedAmount: () => ofOne.countOf(wares()[0]!.ID),
+    ownedAmount: () => soloBelongings.countInBag(shopWeapons()[0]!.ID),
     expectedAmounts: [1, 2],
   },
 ];

@@ -10,27 +10,27 @@ import { scrollMapTo } from '#shell/map/scrollMapTo';
 import { FRONT_Z_INDEX } from '#shell/map/zIndexAt';
 import type { Component, ProgressBar } from '#toolkit';
 import { AttackType, Camp } from '../shared/camps.ts';
-import type { Fall } from '../shared/GameResultWnd.ts';
-import { keepApart } from '../shared/keepApart.ts';
-import { TallThing } from '../shared/TallThing.ts';
+import type { Defeat } from '../shared/GameResultWnd.ts';
+import { SeeThroughDecoration } from '../shared/SeeThroughDecoration.ts';
+import { separateFighters } from '../shared/separateFighters.ts';
 import { CardHero, CardWay, EnemyD, EnemyMark, HitBoxComp, MapEntrance } from '../ui/Game.gen.ts';
 import { addExp } from './addExp.ts';
+import { drawEnemiesApart } from './drawEnemiesApart.ts';
 import { EnemyScript } from './EnemyScript.ts';
+import { fadeOverlappingNames } from './fadeOverlappingNames.ts';
 import { HeroScript } from './HeroScript.ts';
 import { EnemyUnitScript, OwnUnitScript } from './hitBoxes.ts';
-import { giveNamesRoom } from './nameRoom.ts';
-import { showApart } from './showApart.ts';
 
-/** From here on a blow is worth a try. */
-const NEAR_PX = 180;
+/** Within this distance of an enemy, the guide recommends an attack. */
+const ATTACK_HINT_DISTANCE_PX = 180;
 
-type Blow = readonly [x: number, y: number, width: number, height: number, atk: number, camp: Camp];
+type HitBoxData = readonly [x: number, y: number, width: number, height: number, atk: number, camp: Camp];
 
-/** One visit to a map: its hero, its enemies and their blows stand on it and end with it. */
+/** Runs the battle on one map, with the hero, the enemies and their attacks. Ends when the player leaves the map. */
 export class Battle extends Script<Component> {
   private hero!: HeroScript;
   private readonly m_enemyList: EnemyScript[] = [];
-  private way!: StraightPointer;
+  private exitPointer!: StraightPointer;
 
   constructor(
     private readonly mapId: number,
@@ -41,51 +41,52 @@ export class Battle extends Script<Component> {
 
   override awake(): void {
     this.hero = this.createHero();
-    this.way = this.createWay();
-    // A level that was earned but not taken yet.
+    this.exitPointer = this.createExitPointer();
+    // One kill raises the level only once. If there is enough experience for another level, the hero gets it here.
     addExp(0);
     for (const mark of this.owner.childrenOf(EnemyMark)) this.createEnemy(mark);
-    for (const thing of this.owner.childrenNamed('tall'))
-      thing.addScript(new TallThing(this.hero, this.m_enemyList));
+    for (const decoration of this.owner.childrenNamed('tall'))
+      decoration.addScript(new SeeThroughDecoration(this.hero, this.m_enemyList));
     EventBus.On(EventNames.MVC_ATK_Create_Bullet, this, this.onCreateBullet);
     this.update();
   }
 
   override update(): void {
-    keepApart(this.m_enemyList);
-    showApart(this.foes, this.hero);
-    giveNamesRoom(
+    separateFighters(this.m_enemyList);
+    drawEnemiesApart(this.livingEnemies, this.hero);
+    fadeOverlappingNames(
       this.owner,
-      this.foes.map(({ owner }) => owner.m_lvTF),
+      this.livingEnemies.map(({ owner }) => owner.m_lvTF),
     );
     scrollMapTo(this.owner, this.hero.owner, { side: MAP_MARGINS.side });
   }
 
-  /** Whoever still stands. */
-  private get foes(): readonly EnemyScript[] {
-    return this.m_enemyList.filter(({ isDown }) => !isDown);
+  private get livingEnemies(): readonly EnemyScript[] {
+    return this.m_enemyList.filter(({ isDead }) => !isDead);
   }
 
   get isNearEnemy(): boolean {
     const { hero } = this;
-    return this.foes.some(({ X, Y }) => Utils.GetDistance(hero.X, hero.Y, X, Y) < NEAR_PX);
+    return this.livingEnemies.some(
+      ({ X, Y }) => Utils.GetDistance(hero.X, hero.Y, X, Y) < ATTACK_HINT_DISTANCE_PX,
+    );
   }
 
-  /** The ring that leads to the first map, from wherever he is. */
-  get wayBack(): MapEntrance | undefined {
+  /** The exit to the first map, where the weakest enemies are. */
+  get exitToFirstMap(): MapEntrance | undefined {
     return this.owner.childrenOf(MapEntrance).find(({ m_ID }) => m_ID.selectedIndex === 0);
   }
 
-  /** An arrow leads the hero there, or nowhere. */
-  leadTo(ring: MapEntrance | undefined): void {
-    this.way.goal = ring ?? null;
+  /** Shows an arrow from the hero to an exit, or hides it. */
+  showArrowTo(exit: MapEntrance | undefined): void {
+    this.exitPointer.goal = exit ?? null;
   }
 
-  /** The hero's end, by whoever has struck just now. */
-  get fall(): Fall {
+  /** What the result window shows after the hero's death. The winner is the enemy that has just attacked. */
+  get defeat(): Defeat {
     const { m_enemyList, mapId } = this;
-    const victor = m_enemyList.find(({ struckAt }) => struckAt === gameClock.now)?.look;
-    return { fallen: 'game/hero', skin: GameData.inst.handCardId - 1, victor, place: mapId };
+    const winner = m_enemyList.find(({ lastAttackTimeMs }) => lastAttackTimeMs === gameClock.now)?.figureName;
+    return { loser: 'game/hero', loserSkin: GameData.inst.handCardId - 1, winner, mapId };
   }
 
   private createHero(): HeroScript {
@@ -93,29 +94,32 @@ export class Battle extends Script<Component> {
     const start = map.getChild('player');
     if (!start) throw new Error(`${map.name} has no place for the hero`);
     const hero = map.addChild(CardHero.createInstance().moveTo(start.x, start.y));
-    const ways = map.childrenOf(MapEntrance);
-    return hero.addScript(new HeroScript(map.width, map.height, hpBar, ways, m_enemyList));
+    const exits = map.childrenOf(MapEntrance);
+    return hero.addScript(new HeroScript(map.width, map.height, hpBar, exits, m_enemyList));
   }
 
-  private createWay(): StraightPointer {
+  private createExitPointer(): StraightPointer {
     const arrow = this.owner.addChild(CardWay.createInstance());
     arrow.zIndex = FRONT_Z_INDEX;
     return arrow.addScript(new StraightPointer(this.hero.owner));
   }
 
-  /** The first row of the map for this kind and level; without one nobody waits there. */
-  private createEnemy(mark: EnemyMark): void {
-    const boss = mark.name.includes('boss') ? 1 : 0;
-    const lv = mark.m_lv.selectedIndex;
+  /**
+   * Creates the enemy of the first table row with the right map, rank and level. Without such a row, there is no enemy
+   * at this mark.
+   */
+  private createEnemy(enemyMark: EnemyMark): void {
+    const boss = enemyMark.name.includes('boss') ? 1 : 0;
+    const lv = enemyMark.m_lv.selectedIndex;
     const row = TableMgr.inst.sys_fogEnemy
       .getArr()
       .find((row) => row.Map === this.mapId && row.Boss === boss && row.lv === lv);
     if (!row) return;
-    const enemy = this.owner.addChild(EnemyD.createInstance().moveTo(mark.x, mark.y));
+    const enemy = this.owner.addChild(EnemyD.createInstance().moveTo(enemyMark.x, enemyMark.y));
     this.m_enemyList.push(enemy.addScript(new EnemyScript(row, this.hero)));
   }
 
-  private onCreateBullet(...[x, y, width, height, atk, camp]: Blow): void {
+  private onCreateBullet(...[x, y, width, height, atk, camp]: HitBoxData): void {
     const box = this.owner.addChild(HitBoxComp.createInstance().moveTo(x, y));
     box.setSize(width, height);
     box.addScript(

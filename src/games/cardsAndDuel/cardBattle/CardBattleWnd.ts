@@ -22,17 +22,17 @@ import { Battle } from './Battle.ts';
 import { CardGuide } from './CardGuide.ts';
 import { CardHand } from './CardHand.ts';
 import { CardShopWnd } from './CardShopWnd.ts';
-import { CARDS } from './cards.ts';
+import { CARD_COUNT } from './cards.ts';
 import type { EnemyScript } from './EnemyScript.ts';
 import { heroLevel, isAtLastLevel } from './heroLevel.ts';
 
-/** What a kill pays for each level of the enemy, and how the coin comes to the counter. */
-const COIN = { worth: 10, liesMs: 1000, fliesMs: 200 } as const;
+/** The reward for a kill. The coin lies on the ground until `collectDelayMs` has passed, then flies to the counter. */
+const COIN_REWARD = { coinsPerLevel: 10, collectDelayMs: 1000, flightMs: 200 } as const;
 
-/** Over the hero, who stands in the middle of the screen. */
-const TRIUMPH_Y = 140;
+/** Above the hero, who is in the middle of the screen. */
+const VICTORY_BANNER_Y = 140;
 
-/** The card battle: from map to map, until the player goes home or the hero falls. */
+/** The screen of the card battle. The player moves from map to map until the hero dies or the player goes home. */
 export class CardBattleWnd extends GameScreen<View> {
   private battle: Battle | null = null;
 
@@ -48,7 +48,7 @@ export class CardBattleWnd extends GameScreen<View> {
     m_cardList.addScript(new CardHand());
     m_hint.addScript(new CardGuide(this.view.m_gameUI, () => this.battle));
     m_hint.addScript(new StayBelowTips());
-    this.addButton(m_pauseBtn, () => WindowMgr.Instance.openWindow(GamePauseWnd).showHero());
+    this.addButton(m_pauseBtn, () => WindowMgr.Instance.openWindow(GamePauseWnd).showCardBattleScene());
     this.addButton(m_shopBtn, () => WindowMgr.Instance.openWindow(CardShopWnd));
     this.addButton(m_ysBtn, showPrivacy);
   }
@@ -64,7 +64,7 @@ export class CardBattleWnd extends GameScreen<View> {
     this.initGame();
   }
 
-  /** Begins anew on the map where the player is: the hero is well again, and everybody is back. */
+  /** Starts again on the current map, with full health and with all enemies. */
   private initGame(): void {
     const { m_map, m_gameUI } = this.view;
     const { mapId } = GameData.inst;
@@ -74,13 +74,14 @@ export class CardBattleWnd extends GameScreen<View> {
     this.showExp();
   }
 
-  /** How far the next level is. */
+  /** Shows the progress towards the next level. */
   private showExp(): void {
     const { m_expBar } = this.view.m_gameUI;
-    const { Exp: needed } = heroLevel();
-    m_expBar.max = needed;
-    // Above the last level there is none. What one blow brought beyond a level counts from the next one on.
-    m_expBar.value = isAtLastLevel() ? needed : Math.min(GameData.inst.cardRoleExp, needed);
+    const { Exp: neededExp } = heroLevel();
+    m_expBar.max = neededExp;
+    // At the last level, the bar is full. One kill can bring more experience than a level needs, so the value is
+    // limited.
+    m_expBar.value = isAtLastLevel() ? neededExp : Math.min(GameData.inst.cardRoleExp, neededExp);
   }
 
   private onInMap(): void {
@@ -89,7 +90,7 @@ export class CardBattleWnd extends GameScreen<View> {
   }
 
   private onPlayerDeath(): void {
-    WindowMgr.Instance.openWindow(GameResultWnd, { win: Ending.HeroFell, fall: this.battle?.fall });
+    WindowMgr.Instance.openWindow(GameResultWnd, { win: Ending.HeroDied, defeat: this.battle?.defeat });
   }
 
   // ---- Rewards
@@ -100,43 +101,43 @@ export class CardBattleWnd extends GameScreen<View> {
     const { x, y } = owner.middleIn(map);
     const coin = map.addChild(coinMove.createInstance().moveTo(x, y));
     coin.zIndex = owner.zIndex;
-    gameClock.once(COIN.liesMs, coin, () => this.collect(coin));
-    // At once: whoever leaves before the coin has flown keeps it.
-    GameData.inst.cardCoin += enemy.Level * COIN.worth;
+    gameClock.once(COIN_REWARD.collectDelayMs, coin, () => this.flyToCounter(coin));
+    // Added immediately, so that the player doesn't lose the coins by leaving before the coin has arrived.
+    GameData.inst.cardCoin += enemy.Level * COIN_REWARD.coinsPerLevel;
     addExp(enemy.Exp);
     this.showExp();
-    const strongest = Math.max(...TableMgr.inst.sys_fogEnemy.getArr().map(({ lv }) => lv));
-    if (enemy.Level === strongest) this.celebrate();
+    const maxEnemyLevel = Math.max(...TableMgr.inst.sys_fogEnemy.getArr().map(({ lv }) => lv));
+    if (enemy.Level === maxEnemyLevel) this.showVictoryBanner();
   }
 
-  /** Nobody is stronger than the one who has just fallen. The battle goes on: there are still cards to collect. */
-  private celebrate(): void {
+  /** Celebrates the death of the strongest enemy. The battle continues, because the player can still collect cards. */
+  private showVictoryBanner(): void {
     const { view } = this;
     SoundMgr.instance.playSound('Game/won');
-    const triumph = CardTriumph.createInstance();
-    // Toasts would lie on his trophy.
-    showOnce(view, triumph, view.width / 2, TRIUMPH_Y, triumph.m_show, tellWhatIsLeft);
+    const banner = CardTriumph.createInstance();
+    // Shown after the banner, because the message would cover the trophy.
+    showOnce(view, banner, view.width / 2, VICTORY_BANNER_Y, banner.m_show, showMissingCards);
   }
 
-  /** Flies to the counter, over everything. */
-  private collect(coin: coinMove): void {
+  /** Moves a coin to the counter, in front of everything else. */
+  private flyToCounter(coin: coinMove): void {
     const { view } = this;
     const { m_cardCoin } = view.m_gameUI;
-    const half = m_cardCoin.height / 2;
-    const { x, y } = m_cardCoin.convertPointTo(view, { x: half, y: half });
+    const halfHeight = m_cardCoin.height / 2;
+    const { x, y } = m_cardCoin.convertPointTo(view, { x: halfHeight, y: halfHeight });
     const from = coin.convertPointTo(view, coin.pivot);
     view.addChild(coin.moveTo(from.x, from.y));
-    const arrive = () => {
+    const onArrive = () => {
       coin.dispose();
       SoundMgr.instance.playSound('Game/coin');
     };
-    Tween.to(coin, { x, y }, COIN.fliesMs, { ease: 'linear', done: arrive });
+    Tween.to(coin, { x, y }, COIN_REWARD.flightMs, { ease: 'linear', done: onArrive });
   }
 }
 
-function tellWhatIsLeft(): void {
-  const missing = CARDS - GameData.inst.cards.length;
+function showMissingCards(): void {
+  const missingCount = CARD_COUNT - GameData.inst.cards.length;
   Tips.showTips(
-    missing ? `最强的巨龙倒下了！还差 ${missing} 张卡就集齐了` : '最强的巨龙倒下了，卡牌也集齐了！',
+    missingCount ? `最强的巨龙倒下了！还差 ${missingCount} 张卡就集齐了` : '最强的巨龙倒下了，卡牌也集齐了！',
   );
 }

@@ -6,17 +6,17 @@ import type { GuideHint } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
 import type { CardGameUI } from '../ui/Game.gen.ts';
 import type { Battle } from './Battle.ts';
-import { TIERS } from './cards.ts';
+import { CARD_TIERS } from './cards.ts';
 
-/** Whoever is so many levels below the weakest enemy of a map beats nobody there. */
-const TOO_FAR_ABOVE = 3;
+/** The player can't win on a map if its weakest enemy is this many levels above the hero. */
+const TOO_STRONG_LEVEL_GAP = 3;
 
 /**
- * Tells a newcomer, who still wears the first card, what to do next, and sends whoever is lost among enemies far above him
- * back where he can win.
+ * Shows new players what to do until they equip a better card. Sends players back to the first map if all enemies on
+ * the current map are too strong.
  */
 export class CardGuide extends Guide {
-  private hasFallenHere = false;
+  private hasDiedHere = false;
 
   constructor(
     private readonly hud: CardGameUI,
@@ -27,34 +27,34 @@ export class CardGuide extends Guide {
 
   override awake(): void {
     super.awake();
-    EventBus.On(EventNames.MVC_Player_Death, this, this.noteFall, [true]);
-    EventBus.On(EventNames.MVC_IN_MAP, this, this.noteFall, [false]);
+    EventBus.On(EventNames.MVC_Player_Death, this, this.recordDeath, [true]);
+    EventBus.On(EventNames.MVC_IN_MAP, this, this.recordDeath, [false]);
   }
 
-  private noteFall(isHere: boolean): void {
-    this.hasFallenHere = isHere;
+  private recordDeath(hasDied: boolean): void {
+    this.hasDiedHere = hasDied;
   }
 
   protected nextHint(): GuideHint | null {
-    const ring = this.isLost ? this.battle()?.wayBack : undefined;
-    this.battle()?.leadTo(ring);
-    return ring ? ['这里的敌人太强，从光圈回去练级', ring.m_step] : this.firstSteps();
+    const exit = this.shouldLeaveMap ? this.battle()?.exitToFirstMap : undefined;
+    this.battle()?.showArrowTo(exit);
+    return exit ? ['这里的敌人太强，从光圈回去练级', exit.m_step] : this.newcomerHint();
   }
 
-  /** A newcomer is told at once, others after their first fall. */
-  private get isLost(): boolean {
+  /** Whether all enemies here are too strong. New players are told immediately, others after dying on this map. */
+  private get shouldLeaveMap(): boolean {
     const { mapId, cardRoleLevel, handCardId } = GameData.inst;
-    const isWarned = this.hasFallenHere || handCardId === 1;
-    return isWarned && weakestOn(mapId) - cardRoleLevel >= TOO_FAR_ABOVE;
+    const canWarn = this.hasDiedHere || handCardId === 1;
+    return canWarn && minEnemyLevelOn(mapId) - cardRoleLevel >= TOO_STRONG_LEVEL_GAP;
   }
 
-  /** His better card, a card as soon as he can pay one, and before that his first enemy. */
-  private firstSteps(): GuideHint | null {
+  /** Returns a hint to equip a better card, to buy a card, or to attack the first enemy. */
+  private newcomerHint(): GuideHint | null {
     const { m_cardList, m_shopBtn, m_ctrl, m_atkBtn } = this.hud;
     const { cards, cardCoin, handCardId, cardRoleExp, cardRoleLevel } = GameData.inst;
     if (handCardId !== 1) return null;
     if (cards.length > 1) return ['换上新卡，攻击更高', m_cardList.rowAt(cards.length - 1)];
-    if (cardCoin >= TIERS[0]!.price) return ['金币够抽一张卡了', m_shopBtn];
+    if (cardCoin >= CARD_TIERS[0]!.price) return ['金币够抽一张卡了', m_shopBtn];
     if (cardRoleExp > 0 || cardRoleLevel > 1) return null;
     return this.battle()?.isNearEnemy
       ? ['按住它，打倒敌人', m_atkBtn]
@@ -62,5 +62,5 @@ export class CardGuide extends Guide {
   }
 }
 
-const weakestOn = (mapId: number): number =>
+const minEnemyLevelOn = (mapId: number): number =>
   Math.min(...TableMgr.inst.sys_fogEnemy.getArr().flatMap(({ Map: map, lv }) => (map === mapId ? lv : [])));

@@ -4,13 +4,13 @@ import { Script } from '#engine';
 import { GameData } from '#savedata/GameData';
 import type { List } from '#toolkit';
 import { CardItem } from '../ui/Game.gen.ts';
-import { pictureOf } from './cards.ts';
+import { cardIconUrl } from './cards.ts';
 
-/** The cards that the player has: a tap puts one on. */
+/** Shows the player's cards. A click equips one. */
 export class CardHand extends Script<List> {
   override awake(): void {
     this.owner.setRenderer(CardItem, (item, index) => this.renderCard(item, index));
-    this.owner.onClickRow = (_item, index) => this.wear(index);
+    this.owner.onClickRow = (_item, index) => this.equip(index);
     EventBus.On(EventNames.MVC_GET_CARD, this, this.onGetCard);
     this.onGetCard();
   }
@@ -18,25 +18,25 @@ export class CardHand extends Script<List> {
   private onGetCard(): void {
     const { length } = GameData.inst.cards;
     this.owner.count = length;
-    this.showWorn();
-    // The strongest.
+    this.selectEquippedCard();
+    // Shows the strongest card, which is the last one.
     this.owner.scrollTo(length - 1);
   }
 
   private renderCard(item: CardItem, index: number): void {
     const { id, num } = GameData.inst.cards[index]!;
-    item.icon = pictureOf(id);
+    item.icon = cardIconUrl(id);
     item.m_cardNumTF.text = String(num);
     item.m_has.selectedPage = 'owned';
   }
 
-  private wear(index: number): void {
+  private equip(index: number): void {
     GameData.inst.handCardId = GameData.inst.cards[index]!.id;
-    this.showWorn();
+    this.selectEquippedCard();
     EventBus.Send(EventNames.MVC_EQ_CARD);
   }
 
-  private showWorn(): void {
+  private selectEquippedCard(): void {
     const { cards, handCardId } = GameData.inst;
     this.owner.selectedIndex = cards.findIndex(({ id }) => id === handCardId);
   }

@@ -9,9 +9,9 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { CardItem, CardShopWnd as View } from '../ui/Game.gen.ts';
 import { CardGetWnd } from './CardGetWnd.ts';
 import { CardVideoOfferWnd } from './CardVideoOfferWnd.ts';
-import { CARDS, draw, pictureOf, RARE, TIERS } from './cards.ts';
+import { CARD_COUNT, CARD_TIERS, cardIconUrl, drawCard, RARE_TIER } from './cards.ts';
 
-/** Draws cards for coins, and shows which ones the player has. The fight goes on meanwhile. */
+/** Sells random cards and shows which ones the player has. The battle continues behind this window. */
 export class CardShopWnd extends BaseWindow<View> {
   constructor() {
     super(View, { isFullWindow: true, showEffect: false, closeDispose: true, nativeAd: NativeAdType.Other });
@@ -34,14 +34,14 @@ export class CardShopWnd extends BaseWindow<View> {
 
   private showCards(): void {
     const { m_cardList, m_collectedTF } = this.view;
-    m_cardList.count = CARDS;
-    m_collectedTF.setVar('cards', `${GameData.inst.cards.length}/${CARDS}`);
+    m_cardList.count = CARD_COUNT;
+    m_collectedTF.setVar('cards', `${GameData.inst.cards.length}/${CARD_COUNT}`);
   }
 
   private showTiers(): void {
     const { m_buyCard0, m_buyCard1 } = this.view;
     for (const [i, { m_nameTF, m_coinTF, m_purse }] of [m_buyCard0, m_buyCard1].entries()) {
-      const { name, price } = TIERS[i]!;
+      const { name, price } = CARD_TIERS[i]!;
       m_nameTF.text = name;
       m_coinTF.text = String(price);
       showAffordability(m_purse, price, GameData.inst.cardCoin);
@@ -49,13 +49,13 @@ export class CardShopWnd extends BaseWindow<View> {
   }
 
   private buy(): void {
-    const tier = TIERS[this.view.m_cardType.selectedIndex]!;
+    const tier = CARD_TIERS[this.view.m_cardType.selectedIndex]!;
     if (spend(GameData.inst, 'cardCoin', tier.price)) this.onGetCard(tier);
     else WindowMgr.Instance.openWindow(CardVideoOfferWnd);
   }
 
-  private onGetCard(tier = RARE): void {
-    const card = draw(tier);
+  private onGetCard(tier = RARE_TIER): void {
+    const card = drawCard(tier);
     this.showCards();
     WindowMgr.Instance.openWindow(CardGetWnd, { card });
   }
@@ -64,7 +64,7 @@ export class CardShopWnd extends BaseWindow<View> {
 function renderCard(item: CardItem, index: number): void {
   const id = index + 1;
   const owned = GameData.inst.getCard(id);
-  item.icon = pictureOf(id);
+  item.icon = cardIconUrl(id);
   item.m_has.selectedPage = owned ? 'owned' : 'none';
   item.m_cardNumTF.text = String(owned?.num ?? 0);
 }

@@ -2,7 +2,7 @@ import { EventNames } from '#core/EventNames';
 import { PopUp } from '#shell/window/PopUp';
 import { CardVideoOfferWnd as View } from '../ui/Game.gen.ts';
 
-/** For whoever cannot pay: a rare card for a video. */
+/** Offers a rare card for a video if the player has too few coins. */
 export class CardVideoOfferWnd extends PopUp<View> {
   constructor() {
     super(View, { nativeAd: null });

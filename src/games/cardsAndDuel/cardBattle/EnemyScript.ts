@@ -12,30 +12,34 @@ import { MIN_TURN_DISTANCE_PX } from '#shell/map/AvoidHeroOverlap';
 import { Camp } from '../shared/camps.ts';
 import type { EnemyD } from '../ui/Game.gen.ts';
 import type { Fighter } from './Fighter.ts';
-import { BLOW_LANDS_MS } from './Fighter.ts';
+import { HIT_DELAY_MS } from './Fighter.ts';
 
-const ALERT_PX = 360;
-/** Nearer than that it need not come. */
-const NEAR_PX = 30;
-const STRIKE = { everyMs: 1000, fastMs: 750 } as const;
-const RETURNS_MS = 60_000;
-/** Tails and horns rise above the body by a share of its height: so much higher hang bar and level. */
-const RISES: Readonly<Record<string, number>> = {
+/** The detection range of an enemy is a multiple of this distance. */
+const ALERT_UNIT_PX = 360;
+/** An enemy stops at this distance from the hero. */
+const STOP_DISTANCE_PX = 30;
+const ATTACK_INTERVAL = { normalMs: 1000, fastMs: 750 } as const;
+const RESPAWN_DELAY_MS = 60_000;
+/**
+ * The health bar and the level are moved up by this share of the body height, because tails and horns are higher than
+ * the body.
+ */
+const LABEL_OFFSET_SHARES: Readonly<Record<string, number>> = {
   'game/scorpion': 0.28,
   'game/dragon': 0.25,
   'game/dragonKing': 0.17,
 };
 
-/** An enemy: waits where it was put, goes for a hero whom it sees, and is back a minute after its end. */
+/** An enemy. It chases the hero within its detection range, and comes back one minute after its death. */
 export class EnemyScript extends Actor<EnemyD> implements Fighter {
   private readonly figure: Figure;
   private readonly m_birthPoint = { x: 0, y: 0 };
   private m_isOver = false;
-  /** Until the next blow may begin. */
+  /** Time until the next attack can start. */
   private m_atkTime = 0;
   private m_actionName = '';
-  /** When its latest blow landed. */
-  struckAt = Number.NEGATIVE_INFINITY;
+  /** Time of the last attack, on the game clock. */
+  lastAttackTimeMs = Number.NEGATIVE_INFINITY;
 
   constructor(
     private readonly m_enemy: FogEnemy,
@@ -52,10 +56,11 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
     m_birthPoint.x = owner.x;
     m_birthPoint.y = owner.y;
     owner.m_lvTF.text = `${Boss === 1 ? 'Boss ' : ''}Lv.${lv}`;
-    for (const part of [owner.m_hpBar, owner.m_lvTF]) part.y -= owner.height * (RISES[m_enemy.sk] ?? 0);
+    for (const part of [owner.m_hpBar, owner.m_lvTF])
+      part.y -= owner.height * (LABEL_OFFSET_SHARES[m_enemy.sk] ?? 0);
     owner.addChildAt(figure.moveTo(owner.width / 2, owner.height), 0);
-    this.face(-1);
-    this.begin();
+    this.turnTo(-1);
+    this.spawn();
   }
 
   get Exp(): number {
@@ -64,15 +69,14 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
   get Level(): number {
     return this.m_enemy.lv;
   }
-  /** The name of its figure. */
-  get look(): string {
+  get figureName(): string {
     return this.m_enemy.sk;
   }
-  get isDown(): boolean {
+  get isDead(): boolean {
     return this.m_isOver;
   }
 
-  private begin(): void {
+  private spawn(): void {
     const { owner, m_enemy, m_birthPoint } = this;
     this.m_isOver = false;
     this.m_atkTime = 0;
@@ -87,10 +91,10 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
     if (this.m_isOver) return;
     const { hero, m_enemy } = this;
     const distance = Utils.GetDistance(this.X, this.Y, hero.X, hero.Y);
-    const chases = distance > NEAR_PX && distance <= m_enemy.alert * ALERT_PX;
-    if (chases) this.approach((m_enemy.Speed * ms) / 1000);
+    const isChasing = distance > STOP_DISTANCE_PX && distance <= m_enemy.alert * ALERT_UNIT_PX;
+    if (isChasing) this.approach((m_enemy.Speed * ms) / 1000);
     this.faceHero();
-    if (this.m_actionName !== 'gongji') this.playAction(chases ? 'yidong' : 'daiji');
+    if (this.m_actionName !== 'gongji') this.playAction(isChasing ? 'yidong' : 'daiji');
     this.m_atkTime -= ms;
     if (this.m_atkTime <= 0 && distance < this.Width) this.attack();
   }
@@ -101,13 +105,13 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
     owner.moveTo(owner.x + Math.cos(angle) * px, owner.y + Math.sin(angle) * px);
   }
 
-  /** Also while it waits, and when the hero has gone past it. */
+  /** Turns to the hero, even if the enemy isn't moving. */
   private faceHero(): void {
     const dx = this.hero.X - this.owner.drawnX;
-    if (Math.abs(dx) > MIN_TURN_DISTANCE_PX) this.face(dx);
+    if (Math.abs(dx) > MIN_TURN_DISTANCE_PX) this.turnTo(dx);
   }
 
-  private face(dx: number): void {
+  private turnTo(dx: number): void {
     const { Scale } = this.m_enemy;
     this.figure.scale.set(dx < 0 ? -Scale : Scale, Scale);
   }
@@ -119,17 +123,17 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
     else this.figure.play(name);
   }
 
-  // ---- Striking
+  // ---- Attacking
 
   private attack(): void {
-    this.m_atkTime = this.m_enemy.FastAtk > 0 ? STRIKE.fastMs : STRIKE.everyMs;
+    this.m_atkTime = this.m_enemy.FastAtk > 0 ? ATTACK_INTERVAL.fastMs : ATTACK_INTERVAL.normalMs;
     this.playAction('gongji');
-    gameClock.once(BLOW_LANDS_MS, this, this.strike);
+    gameClock.once(HIT_DELAY_MS, this, this.createHitBox);
   }
 
-  private strike(): void {
+  private createHitBox(): void {
     const { X, Y, Width, Height, m_enemy } = this;
-    this.struckAt = gameClock.now;
+    this.lastAttackTimeMs = gameClock.now;
     EventBus.Send(EventNames.MVC_ATK_Create_Bullet, [
       X,
       Y - Height / 2,
@@ -140,7 +144,7 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
     ]);
   }
 
-  // ---- Life
+  // ---- Health
 
   beAtk(damage: number): void {
     const { owner } = this;
@@ -154,7 +158,7 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
     owner.visible = false;
     const { x, y } = owner.middleIn(map);
     playClip(map, 'Game', 'puff', x, y).zIndex = owner.zIndex;
-    gameClock.once(RETURNS_MS, this, this.begin);
+    gameClock.once(RESPAWN_DELAY_MS, this, this.spawn);
     EventBus.Send(EventNames.MVC_Del_Enemy, [this]);
   }
 }

@@ -1,13 +1,12 @@
-/** Whoever can be struck. The position is the point between the feet. */
+/** A character that can be hit. Its position is the point between the feet. */
 export interface Fighter {
   readonly X: number;
   readonly Y: number;
   readonly Width: number;
   readonly Height: number;
-  /** Who is down already takes no more. */
-  readonly isDown: boolean;
+  readonly isDead: boolean;
   beAtk(damage: number): void;
 }
 
-/** A blow counts so long after it has begun: then the figure touches, too. */
-export const BLOW_LANDS_MS = 500;
+/** Time between the start of an attack and the hit. The figure's weapon reaches the target at the same moment. */
+export const HIT_DELAY_MS = 500;

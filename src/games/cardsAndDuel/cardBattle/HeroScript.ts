@@ -13,26 +13,29 @@ import { FRONT_Z_INDEX } from '#shell/map/zIndexAt';
 import type { ProgressBar } from '#toolkit';
 import { Camp } from '../shared/camps.ts';
 import { GameConst } from '../shared/GameConst.ts';
-import type { BlowArea } from '../shared/hits.ts';
-import { hits } from '../shared/hits.ts';
+import type { HitArea } from '../shared/HitArea.ts';
+import { isInHitArea } from '../shared/HitArea.ts';
 import type { CardHero, MapEntrance } from '../ui/Game.gen.ts';
 import { CardLevelUp } from '../ui/Game.gen.ts';
 import type { EnemyScript } from './EnemyScript.ts';
 import type { Fighter } from './Fighter.ts';
-import { BLOW_LANDS_MS } from './Fighter.ts';
+import { HIT_DELAY_MS } from './Fighter.ts';
 import { heroLevel } from './heroLevel.ts';
 
-/** From the press of the button until the next blow may begin. */
-const STRIKE_MS = 750;
-/** How much larger than the hero's body his blow is. */
-const REACH = { width: 250, height: 50 } as const;
-/** The edges of a map where he cannot stand: above and below, bars and cards would hide him. */
-const EDGE_PX = { side: 60, top: 240, bottom: 120 } as const;
-/** So near to a way out he leaves. */
-const ENTRANCE_PX = 80;
-const HEAL = { everyMs: 5000, share: 0.01 } as const;
+/** Time from the start of an attack until the next one can start. */
+const ATTACK_DURATION_MS = 750;
+/** The hit area is larger than the hero's body by this many pixels. */
+const EXTRA_HIT_AREA = { width: 250, height: 50 } as const;
+/**
+ * Width of the edges of a map that the hero can't enter. At the top and bottom, bars and cards would cover the hero.
+ */
+const MAP_EDGE_PX = { side: 60, top: 240, bottom: 120 } as const;
+/** The hero leaves the map at this distance from an exit. */
+const EXIT_RADIUS_PX = 80;
+/** The hero regains this share of full health in each interval. */
+const HEALING = { intervalMs: 5000, hpShare: 0.01 } as const;
 
-/** The hero: steered by the stick, he strikes, is struck, and leaves by the ways out of the map. */
+/** The hero of the card battle. The player moves the hero with the joystick, attacks, and changes maps at the exits. */
 export class HeroScript extends Actor<CardHero> implements Fighter {
   private readonly figure = new Figure('game/hero');
   private readonly m_speed = { x: 0, y: 0 };
@@ -42,7 +45,7 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
   constructor(
     private readonly m_mapWidth: number,
     private readonly m_mapHeight: number,
-    /** Its value is the hero's life. */
+    /** The value of this bar is the hero's health. */
     private readonly m_hpBar: ProgressBar,
     private readonly m_entranceList: readonly MapEntrance[],
     private readonly enemies: readonly EnemyScript[],
@@ -54,7 +57,7 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
     const { owner, figure } = this;
     owner.zIndex = FRONT_Z_INDEX;
     owner.addChildAt(figure.moveTo(owner.width / 2, owner.height), 0);
-    this.showAction();
+    this.playMovement();
     this.onEqCard();
     this.showLevel();
     this.heal(this.m_roleLevelData.Hp);
@@ -63,10 +66,10 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
     EventBus.On(EventNames.MVC_EQ_CARD, this, this.onEqCard);
     EventBus.On(EventNames.MVC_GAME_FELIFE, this, this.onRelife);
     EventBus.On(EventNames.MVC_UP_LEVEL, this, this.onUPLevel);
-    gameClock.loop(HEAL.everyMs, this, this.regenHp);
+    gameClock.loop(HEALING.intervalMs, this, this.regenHp);
   }
 
-  get isDown(): boolean {
+  get isDead(): boolean {
     return this.m_hpBar.value <= 0;
   }
 
@@ -75,15 +78,15 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
   override update(): void {
     const { owner, m_speed } = this;
     owner.moveTo(
-      clamp(owner.x + m_speed.x, EDGE_PX.side, this.m_mapWidth - EDGE_PX.side),
-      clamp(owner.y + m_speed.y, EDGE_PX.top, this.m_mapHeight - EDGE_PX.bottom),
+      clamp(owner.x + m_speed.x, MAP_EDGE_PX.side, this.m_mapWidth - MAP_EDGE_PX.side),
+      clamp(owner.y + m_speed.y, MAP_EDGE_PX.top, this.m_mapHeight - MAP_EDGE_PX.bottom),
     );
-    const way = this.m_entranceList.find(
-      ({ x, y }) => Utils.GetDistance(owner.x, owner.y, x, y) < ENTRANCE_PX,
+    const exit = this.m_entranceList.find(
+      ({ x, y }) => Utils.GetDistance(owner.x, owner.y, x, y) < EXIT_RADIUS_PX,
     );
-    if (!way) return;
-    GameData.inst.mapId = way.m_ID.selectedIndex;
-    // Another map takes the place of this one, and of this hero.
+    if (!exit) return;
+    GameData.inst.mapId = exit.m_ID.selectedIndex;
+    // This creates another map and another hero.
     EventBus.Send(EventNames.MVC_IN_MAP);
   }
 
@@ -91,12 +94,12 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
     const speed = angle === RELEASED ? 0 : GameConst.SPEED_TOWER_PLAYER;
     this.m_speed.x = speed && Math.cos(angle) * speed;
     this.m_speed.y = speed && Math.sin(angle) * speed;
-    this.look(horizontalPartOf(angle));
-    if (!this.m_isAtk) this.showAction();
+    this.turnTo(horizontalPartOf(angle));
+    if (!this.m_isAtk) this.playMovement();
   }
 
-  /** To the right, or below 0 to the left. */
-  private look(dx: number): void {
+  /** Turns to the right if `dx` is positive, and to the left if it is negative. */
+  private turnTo(dx: number): void {
     if (dx) this.figure.scaleX = Math.sign(dx);
   }
 
@@ -104,59 +107,64 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
     return this.m_speed.x !== 0 || this.m_speed.y !== 0;
   }
 
-  private showAction(): void {
+  private playMovement(): void {
     this.figure.play(this.isMoving ? 'yidong' : 'daiji');
   }
 
-  // ---- Striking
+  // ---- Attacking
 
-  /** A press while he strikes is lost. */
+  /** Ignores clicks during an attack. */
   private onAtkDown(): void {
     if (this.m_isAtk) return;
     this.m_isAtk = true;
     if (!this.isMoving) this.turnToEnemy();
     this.figure.play('gongji', false);
-    gameClock.once(BLOW_LANDS_MS, this, this.strike);
-    gameClock.once(STRIKE_MS, this, this.endStrike);
+    gameClock.once(HIT_DELAY_MS, this, this.createHitBox);
+    gameClock.once(ATTACK_DURATION_MS, this, this.endAttack);
   }
 
-  /** His blow reaches to both sides: he looks at the one whom it will meet. */
+  /** The attack hits both sides, so the hero turns to the enemy that will be hit. */
   private turnToEnemy(): void {
-    const { blow, owner } = this;
-    const enemy = this.enemies.find((enemy) => !enemy.isDown && hits(blow, enemy));
-    if (enemy && owner.parent) this.look(enemy.owner.middleIn(owner.parent).x - this.X);
+    const { hitArea, owner } = this;
+    const enemy = this.enemies.find((enemy) => !enemy.isDead && isInHitArea(hitArea, enemy));
+    if (enemy && owner.parent) this.turnTo(enemy.owner.middleIn(owner.parent).x - this.X);
   }
 
-  private get blow(): BlowArea {
+  private get hitArea(): HitArea {
     const { X, Y, Width, Height } = this;
-    return { x: X, y: Y - Height / 2, width: Width + REACH.width, height: Height + REACH.height };
+    return {
+      x: X,
+      y: Y - Height / 2,
+      width: Width + EXTRA_HIT_AREA.width,
+      height: Height + EXTRA_HIT_AREA.height,
+    };
   }
 
-  private strike(): void {
-    const { x, y, width, height } = this.blow;
+  private createHitBox(): void {
+    const { x, y, width, height } = this.hitArea;
     SoundMgr.instance.playSound('Game/swing');
     EventBus.Send(EventNames.MVC_ATK_Create_Bullet, [x, y, width, height, GameData.inst.handCardId, Camp.My]);
   }
 
-  private endStrike(): void {
+  private endAttack(): void {
     this.m_isAtk = false;
-    this.showAction();
+    this.playMovement();
   }
 
-  /** The card in his hand is his skin and his strength. */
+  /** The equipped card determines the hero's appearance, and its id is the damage of an attack. */
   private onEqCard(): void {
     this.figure.skin = GameData.inst.handCardId - 1;
   }
 
-  // ---- Life
+  // ---- Health
 
   beAtk(damage: number): void {
     const { owner, m_hpBar } = this;
-    if (this.isDown || !owner.parent) return;
+    if (this.isDead || !owner.parent) return;
     SoundMgr.instance.playSound('Game/hurt');
     showDamage(owner.parent, owner.m_lvTF, damage, 'lost');
     m_hpBar.value = Math.max(0, m_hpBar.value - damage);
-    if (this.isDown) EventBus.Send(EventNames.MVC_Player_Death);
+    if (this.isDead) EventBus.Send(EventNames.MVC_Player_Death);
   }
 
   private heal(hp: number): void {
@@ -166,29 +174,29 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
   }
 
   private regenHp(): void {
-    if (!this.isDown) this.heal(Math.ceil(this.m_roleLevelData.Hp * HEAL.share));
+    if (!this.isDead) this.heal(Math.ceil(this.m_roleLevelData.Hp * HEALING.hpShare));
   }
 
   private onRelife(): void {
     this.heal(this.m_roleLevelData.Hp);
   }
 
-  /** He can bear more from now on, but is not healed. */
+  /** Raises the maximum health, but doesn't heal the hero. */
   private onUPLevel(): void {
     this.m_roleLevelData = heroLevel();
     this.m_hpBar.max = this.m_roleLevelData.Hp;
     this.showLevel();
-    this.celebrate();
+    this.showLevelUp();
   }
 
-  private celebrate(): void {
+  private showLevelUp(): void {
     const { owner, X, Y, Height } = this;
     SoundMgr.instance.playSound('Game/levelUp');
     if (!owner.parent) return;
-    const light = CardLevelUp.createInstance();
-    light.m_title.setVar('level', this.m_roleLevelData.Level);
-    light.zIndex = FRONT_Z_INDEX - 1;
-    showOnce(owner.parent, light, X, Y - Height / 2, light.m_rise);
+    const effect = CardLevelUp.createInstance();
+    effect.m_title.setVar('level', this.m_roleLevelData.Level);
+    effect.zIndex = FRONT_Z_INDEX - 1;
+    showOnce(owner.parent, effect, X, Y - Height / 2, effect.m_rise);
   }
 
   private showLevel(): void {

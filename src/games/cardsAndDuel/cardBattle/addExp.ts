@@ -3,13 +3,16 @@ import { EventNames } from '#core/EventNames';
 import { GameData } from '#savedata/GameData';
 import { heroLevel, isAtLastLevel } from './heroLevel.ts';
 
-/** The hero learns. One level at a time: what is left over counts at the next kill or on the next map. */
+/**
+ * Adds experience and raises the hero's level if there is enough. Only one level is added per call. The remaining
+ * experience counts in the next one.
+ */
 export function addExp(exp: number): void {
   const { inst } = GameData;
-  const { Exp: needed } = heroLevel();
+  const { Exp: neededExp } = heroLevel();
   inst.cardRoleExp += exp;
-  if (inst.cardRoleExp < needed) return;
-  inst.cardRoleExp -= needed;
+  if (inst.cardRoleExp < neededExp) return;
+  inst.cardRoleExp -= neededExp;
   if (isAtLastLevel()) return;
   inst.cardRoleLevel++;
   EventBus.Send(EventNames.MVC_UP_LEVEL);

@@ -4,26 +4,29 @@ import { Utils } from '#core/Utils';
 import { GameData } from '#savedata/GameData';
 import { UIHelper } from '#shell/UIHelper';
 
-export const CARDS = 50;
+export const CARD_COUNT = 50;
 
-/** A way to draw a card: what it costs, and from which cards one comes, all of them equally likely. */
-interface Tier {
+/** A kind of card that the player can buy. All cards from `minId` to `maxId` are equally likely. */
+interface CardTier {
   readonly name: string;
   readonly price: number;
-  readonly from: number;
-  readonly to: number;
+  readonly minId: number;
+  readonly maxId: number;
 }
 
-export const RARE: Tier = { name: '稀有卡', price: 500, from: 21, to: 50 };
-export const TIERS: readonly Tier[] = [{ name: '普通卡', price: 100, from: 1, to: 20 }, RARE];
+export const RARE_TIER: CardTier = { name: '稀有卡', price: 500, minId: 21, maxId: 50 };
+export const CARD_TIERS: readonly CardTier[] = [
+  { name: '普通卡', price: 100, minId: 1, maxId: 20 },
+  RARE_TIER,
+];
 
-/** Gives the player a card of a tier and returns its id. */
-export function draw({ from, to }: Tier): number {
-  const id = Utils.MakeRandomInt(to + 1, from);
+/** Adds a random card of this tier to the player's cards and returns its id. */
+export function drawCard({ minId, maxId }: CardTier): number {
+  const id = Utils.MakeRandomInt(maxId + 1, minId);
   GameData.inst.addCard(id);
   EventBus.Send(EventNames.MVC_GET_CARD);
   return id;
 }
 
-export const pictureOf = (id: number): string =>
+export const cardIconUrl = (id: number): string =>
   UIHelper.getItemURL('Game', `card${String(id).padStart(2, '0')}`);

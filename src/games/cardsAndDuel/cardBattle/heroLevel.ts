@@ -3,7 +3,7 @@ import { TableMgr } from '#core/TableMgr';
 import { clamp } from '#engine';
 import { GameData } from '#savedata/GameData';
 
-/** What the hero's level brings. A save may hold a higher one than there is. */
+/** Returns the table row of the hero's level. Old saves can contain a level that is higher than the last one. */
 export function heroLevel(): RoleLevelCard {
   const levels = TableMgr.inst.sys_roleLevelCard;
   return levels.getData(clamp(GameData.inst.cardRoleLevel, 1, levels.length))!;

@@ -1,10 +1,10 @@
 import { Script } from '#engine';
 import type { AttackType } from '../shared/camps.ts';
-import { hits } from '../shared/hits.ts';
+import { isInHitArea } from '../shared/HitArea.ts';
 import type { HitBoxComp } from '../ui/Game.gen.ts';
 import type { Fighter } from './Fighter.ts';
 
-/** Where a blow lands: a step later it meets whoever stands there, and is gone. */
+/** The area of an attack. One step after its creation, it damages the fighters in it and disappears. */
 abstract class HitBox extends Script<HitBoxComp> {
   constructor(
     private readonly m_atk: number,
@@ -13,24 +13,24 @@ abstract class HitBox extends Script<HitBoxComp> {
     super();
   }
 
-  protected abstract strike(struck: readonly Fighter[], damage: number): void;
+  protected abstract damageFighters(hitFighters: readonly Fighter[], damage: number): void;
 
   override update(): void {
-    const struck = this.targets.filter((target) => !target.isDown && hits(this.owner, target));
-    // First, for a blow may end the whole map.
+    const hitFighters = this.targets.filter((target) => !target.isDead && isInHitArea(this.owner, target));
+    // Disposed first, because the damage can end the whole map.
     this.owner.dispose();
-    this.strike(struck, this.m_atk);
+    this.damageFighters(hitFighters, this.m_atk);
   }
 }
 
-/** The hero's blow meets one enemy. */
+/** An attack of the hero. It damages only one enemy. */
 export class OwnUnitScript extends HitBox {
-  protected override strike([first]: readonly Fighter[], damage: number): void {
+  protected override damageFighters([first]: readonly Fighter[], damage: number): void {
     first?.beAtk(damage);
   }
 }
 
-/** An enemy's blow meets everybody. */
+/** An attack of an enemy. It damages all targets in its area. */
 export class EnemyUnitScript extends HitBox {
   constructor(
     readonly attackType: AttackType,
@@ -40,7 +40,7 @@ export class EnemyUnitScript extends HitBox {
     super(atk, targets);
   }
 
-  protected override strike(struck: readonly Fighter[], damage: number): void {
-    for (const target of struck) target.beAtk(damage);
+  protected override damageFighters(hitFighters: readonly Fighter[], damage: number): void {
+    for (const target of hitFighters) target.beAtk(damage);
   }
 }

@@ -1,8 +1,8 @@
 import type { Palette } from '#kit';
 import { palettes } from '#kit';
 
-/** Fights as in a comic: red banners over a green country. */
-export const arena: Palette = {
+/** Colours of a comic, with red banners and green land. */
+export const arenaPalette: Palette = {
   ...palettes.forest,
   main: '#d2503f',
   primaryButton: '#ff8f2c',

@@ -14,11 +14,11 @@ import {
   uiIcon,
   windowBackground,
 } from '#kit';
-import { duelLost, duelWon, ENDING, places } from './endings.ts';
-import { arena } from './palette.ts';
-import { rest } from './rest.ts';
+import { defeatScenes, duelLost, duelWon, SCENE_SIZE } from './endings.ts';
+import { arenaPalette } from './palette.ts';
+import { pauseScene } from './pauseScene.ts';
 
-/** Under the right thumb, in both games. */
+/** The attack button of both games. */
 export const attackButton = roundButton(
   'AttackButton',
   '#f4623a',
@@ -26,37 +26,46 @@ export const attackButton = roundButton(
   icon('game-icons:crossed-swords', 100, '#ffffff'),
 );
 
-const gamePauseWnd = pauseWindow('GamePauseWnd', arena, {
+const gamePauseWnd = pauseWindow('GamePauseWnd', arenaPalette, {
   home: 'homeBtn',
   resume: 'goOnBtn',
   homeIndex: 3,
   resumeIndex: 2,
-  illustration: { scene: rest, note: '喝口水，对手也在歇口气' },
+  illustration: { scene: pauseScene, note: '喝口水，对手也在歇口气' },
 });
 
-/** How a game can end. Its page is the number that the game tells: 1, 4 and 5 are in use. */
-const endings = ['none', 'fallen', 'spare2', 'spare3', 'duelWon', 'duelLost'] as const;
+/** Pages for the results of a game. The game selects them by number: only 1, 4 and 5 are used. */
+const resultPages = ['none', 'fallen', 'spare2', 'spare3', 'duelWon', 'duelLost'] as const;
 
-const [WIDTH, HEIGHT] = [760, 500];
+const [WINDOW_WIDTH, WINDOW_HEIGHT] = [760, 500];
 const BUTTON = { width: 210, height: 76, y: 400 } as const;
-const frame = { title: '', x: 0, y: 40, width: WIDTH, height: HEIGHT - 40, ribbonWidth: 420 };
-const scene = { x: (WIDTH - ENDING.width) / 2, y: 96, ...ENDING } as const;
-/** Of those who are seen there. */
-const FEET = 258;
-/** Whoever holds up his fork in triumph leaves the title free. */
-const SMALLER = { scaleX: 0.78, scaleY: 0.78 } as const;
-const lost = { result: ['fallen', 'duelLost'] } as const;
-const ended = { result: ['fallen', 'duelWon', 'duelLost'] } as const;
-const won = { result: { duelWon: { text: '胜利！' } } };
+const windowFrame = {
+  title: '',
+  x: 0,
+  y: 40,
+  width: WINDOW_WIDTH,
+  height: WINDOW_HEIGHT - 40,
+  ribbonWidth: 420,
+};
+const sceneArea = { x: (WINDOW_WIDTH - SCENE_SIZE.width) / 2, y: 96, ...SCENE_SIZE } as const;
+/** Height at which the figures of both fighters stand. */
+const FEET_Y = 258;
+/** The figures are smaller after a victory, because a raised weapon would cover the title. */
+const SMALLER_FIGURE = { scaleX: 0.78, scaleY: 0.78 } as const;
+const onlyAfterDefeat = { result: ['fallen', 'duelLost'] } as const;
+const onAllResults = { result: ['fallen', 'duelWon', 'duelLost'] } as const;
+const victoryTitle = { result: { duelWon: { text: '胜利！' } } };
 
-const ground = windowBackground('ResultGround', arena, frame);
+const resultBackground = windowBackground('ResultGround', arenaPalette, windowFrame);
 
-/** The buttons of a won duel have no revival between them. */
-const resultWnd = component('ResultWnd', WIDTH, HEIGHT, {
-  controllers: { result: endings, place: places.map((_, id) => String(id)) },
+/**
+ * Shows the result of a game. After a won duel, there is no button for a revival, so the other two are closer together.
+ */
+const resultWnd = component('ResultWnd', WINDOW_WIDTH, WINDOW_HEIGHT, {
+  controllers: { result: resultPages, place: defeatScenes.map((_, id) => String(id)) },
   parts: [
-    { ...ground, name: 'bg' },
-    place(subtleButton('ResultHome', arena, BUTTON.width, BUTTON.height, uiIcon('home', 40)), {
+    { ...resultBackground, name: 'bg' },
+    place(subtleButton('ResultHome', arenaPalette, BUTTON.width, BUTTON.height, uiIcon('home', 40)), {
       name: 'homeBtn',
       index: 1,
       x: 40,
@@ -64,15 +73,15 @@ const resultWnd = component('ResultWnd', WIDTH, HEIGHT, {
       title: '回家',
       pages: { result: { duelWon: { x: 150 } } },
     }),
-    place(primaryButton('ResultRelife', arena, BUTTON.width, BUTTON.height, uiIcon('video', 40)), {
+    place(primaryButton('ResultRelife', arenaPalette, BUTTON.width, BUTTON.height, uiIcon('video', 40)), {
       name: 'relifeBtn',
       index: 2,
       x: 275,
       y: BUTTON.y,
       title: '复活',
-      visibleOn: lost,
+      visibleOn: onlyAfterDefeat,
     }),
-    place(subtleButton('ResultAgain', arena, BUTTON.width, BUTTON.height, uiIcon('again', 40)), {
+    place(subtleButton('ResultAgain', arenaPalette, BUTTON.width, BUTTON.height, uiIcon('again', 40)), {
       name: 'reGameBtn',
       index: 3,
       x: 510,
@@ -84,52 +93,52 @@ const resultWnd = component('ResultWnd', WIDTH, HEIGHT, {
       index: 4,
       x: 200,
       y: 0,
-      width: WIDTH - 400,
+      width: WINDOW_WIDTH - 400,
       height: 70,
       size: 42,
       color: '#ffffff',
       align: 'center',
       valign: 'middle',
-      pages: won,
+      pages: victoryTitle,
     }),
-    picture(places[0]!, {
+    picture(defeatScenes[0]!, {
       index: 5,
-      ...scene,
+      ...sceneArea,
       visibleOn: { result: ['fallen'] },
-      pages: { place: Object.fromEntries(places.map((art, id) => [String(id), { art }])) },
+      pages: { place: Object.fromEntries(defeatScenes.map((art, id) => [String(id), { art }])) },
     }),
     text('看视频可以原地满血复活', {
       name: 'coinTF',
       index: 7,
       x: 60,
       y: 300,
-      width: WIDTH - 120,
+      width: WINDOW_WIDTH - 120,
       height: 60,
-      ...darkText(arena, 28),
+      ...darkText(arenaPalette, 28),
       pages: { result: { duelWon: { text: '对手心服口服！' } } },
     }),
-    place(duelWon, { ...scene, visibleOn: { result: ['duelWon'] } }),
-    place(duelLost, { ...scene, visibleOn: { result: ['duelLost'] } }),
+    place(duelWon, { ...sceneArea, visibleOn: { result: ['duelWon'] } }),
+    place(duelLost, { ...sceneArea, visibleOn: { result: ['duelLost'] } }),
     shape('none', {
       name: 'fallen',
       x: 320,
-      y: FEET,
-      pages: { result: { duelWon: { x: 270, ...SMALLER } } },
+      y: FEET_Y,
+      pages: { result: { duelWon: { x: 270, ...SMALLER_FIGURE } } },
     }),
     shape('none', {
       name: 'victor',
       x: 520,
-      y: FEET,
-      pages: { result: { duelWon: { x: 390, ...SMALLER } } },
+      y: FEET_Y,
+      pages: { result: { duelWon: { x: 390, ...SMALLER_FIGURE } } },
     }),
     picture(dizzyStars(), {
       x: 240,
-      y: FEET - 100,
-      visibleOn: ended,
-      pages: { result: { duelWon: { x: 208, y: FEET - 78, ...SMALLER } } },
+      y: FEET_Y - 100,
+      visibleOn: onAllResults,
+      pages: { result: { duelWon: { x: 208, y: FEET_Y - 78, ...SMALLER_FIGURE } } },
     }),
   ],
 });
 
-/** What both games show. */
+/** The components that both games use. */
 export const sharedComponents = [gamePauseWnd, resultWnd];

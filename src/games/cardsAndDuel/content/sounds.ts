@@ -19,7 +19,7 @@ export default [
   sounds({
     folder: 'duel',
     sounds: {
-      // As the movements of the fighters.
+      // These have the same names as the fighters' animations.
       gongji: sfx.whoosh({ gain: -4 }),
       touzhi: sfx.cast({ gain: -4 }),
       sheji: sfx.bow({ gain: -3 }),

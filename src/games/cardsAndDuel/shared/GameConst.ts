@@ -1,4 +1,4 @@
 export const GameConst = {
-  /** How far a fighter goes in a step, in px. */
+  /** Walking speed of fighters, in pixels per step. */
   SPEED_TOWER_PLAYER: 5,
 } as const;

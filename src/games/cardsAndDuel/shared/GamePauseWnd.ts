@@ -4,8 +4,8 @@ import { PauseWindow } from '#shell/window/PauseWindow';
 import { Rest, GamePauseWnd as View } from '../ui/Game.gen.ts';
 
 export class GamePauseWnd extends PauseWindow<View> {
-  /** Xiaomi's apps show a full-screen ad in place of the native one. */
-  private readonly hasInsert = PlatMgr.PLATFORM === PlatformType.XmApk;
+  /** In Xiaomi's apps, this window shows a full-screen ad instead of the native one. */
+  private readonly hasFullScreenAd = PlatMgr.PLATFORM === PlatformType.XmApk;
 
   constructor() {
     super(View, {
@@ -13,16 +13,16 @@ export class GamePauseWnd extends PauseWindow<View> {
       goHome: (view) => view.m_homeBtn,
       showEffect: false,
     });
-    if (this.hasInsert) this.nativeAd = null;
+    if (this.hasFullScreenAd) this.nativeAd = null;
   }
 
-  /** Shows who rests in the card battle, not the villagers. */
-  showHero(): void {
-    for (const rest of this.view.childrenOf(Rest)) rest.m_game.selectedPage = 'cards';
+  /** Shows the picture for the card battle instead of the one for the duel. */
+  showCardBattleScene(): void {
+    for (const scene of this.view.childrenOf(Rest)) scene.m_game.selectedPage = 'cards';
   }
 
   protected override onShow(): void {
     super.onShow();
-    if (this.hasInsert) PlatMgr.AdSdk.showInsert();
+    if (this.hasFullScreenAd) PlatMgr.AdSdk.showInsert();
   }
 }

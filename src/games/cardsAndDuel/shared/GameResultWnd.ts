@@ -4,31 +4,32 @@ import { Figure } from '#shell/Figure';
 import { PopUp } from '#shell/window/PopUp';
 import { ResultWnd } from '../ui/Game.gen.ts';
 
-/** How a fight has ended, as the page of the window that tells of it. */
+/** How a fight ended. The values are page numbers of the result window. */
 export enum Ending {
-  HeroFell = 1,
+  HeroDied = 1,
   DuelWon = 4,
   DuelLost = 5,
 }
 
-/** Who has beaten whom, by the names of their figures. */
-export interface Fall {
-  readonly fallen: string;
-  /** What he wears. */
-  readonly skin?: number;
-  /** Stands over him. */
-  readonly victor: string | undefined;
-  /** The page of the place where he lies. */
-  readonly place?: number;
+/** The fighters to show in the result window, by the names of their figures. */
+export interface Defeat {
+  readonly loser: string;
+  readonly loserSkin?: number;
+  readonly winner: string | undefined;
+  /** Selects the background. */
+  readonly mapId?: number;
 }
 
-interface Outcome {
+interface ResultData {
   readonly win: Ending;
-  readonly fall?: Fall;
+  readonly defeat?: Defeat;
 }
 
-/** The end of a fight: home, once again, or a revival for a video. It speaks to its game by events alone. */
-export class GameResultWnd extends PopUp<ResultWnd, Outcome> {
+/**
+ * Shows the result of a fight. The player can go home, play again, or revive after a video. Both games use this window,
+ * so its buttons send events.
+ */
+export class GameResultWnd extends PopUp<ResultWnd, ResultData> {
   constructor() {
     super(ResultWnd, { showEffect: false, pausesGame: true, endsRound: true });
   }
@@ -42,21 +43,21 @@ export class GameResultWnd extends PopUp<ResultWnd, Outcome> {
 
   protected override onShow(): void {
     super.onShow();
-    const { win = Ending.HeroFell, fall } = this.uiOpenData ?? {};
+    const { win = Ending.HeroDied, defeat } = this.uiOpenData ?? {};
     this.view.m_result.selectedIndex = win;
     SoundMgr.instance.playSound(win === Ending.DuelWon ? 'Game/won' : 'Game/lost');
-    if (fall) this.showFall(fall, win === Ending.DuelWon ? 'shifa' : 'daiji');
+    if (defeat) this.showDefeat(defeat, win === Ending.DuelWon ? 'shifa' : 'daiji');
   }
 
-  private showFall({ fallen, skin = 0, victor, place = 0 }: Fall, stance: string): void {
+  private showDefeat({ loser, loserSkin = 0, winner, mapId = 0 }: Defeat, winnerAction: string): void {
     const { m_place, m_fallen, m_victor } = this.view;
-    m_place.selectedIndex = place;
-    const loser = m_fallen.addChild(new Figure(fallen));
-    loser.skin = skin;
-    loser.play('daodi', false);
-    if (!victor) return;
-    const winner = m_victor.addChild(new Figure(victor));
-    winner.scaleX = -1;
-    winner.play(stance);
+    m_place.selectedIndex = mapId;
+    const loserFigure = m_fallen.addChild(new Figure(loser));
+    loserFigure.skin = loserSkin;
+    loserFigure.play('daodi', false);
+    if (!winner) return;
+    const winnerFigure = m_victor.addChild(new Figure(winner));
+    winnerFigure.scaleX = -1;
+    winnerFigure.play(winnerAction);
   }
 }

@@ -1,10 +1,10 @@
-/** Whose side a blow is on. */
+/** The side that an attack belongs to. */
 export enum Camp {
   My = 0,
   Enemy = 2,
 }
 
-/** What kind of blow it is. All of the card battle's are normal ones. */
+/** The kind of an attack. The card battle has only normal ones. */
 export enum AttackType {
   Normal = 0,
   FlyContinuous = 1,

@@ -14,10 +14,10 @@ import { UIHelper } from '#shell/UIHelper';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { ProgressBar } from '#toolkit';
 import { Camp } from '../shared/camps.ts';
-import type { Fall } from '../shared/GameResultWnd.ts';
+import type { Defeat } from '../shared/GameResultWnd.ts';
 import { Ending, GameResultWnd } from '../shared/GameResultWnd.ts';
-import { stepAside } from '../shared/keepApart.ts';
-import { TallThing } from '../shared/TallThing.ts';
+import { SeeThroughDecoration } from '../shared/SeeThroughDecoration.ts';
+import { stepAside } from '../shared/separateFighters.ts';
 import type { VillagerGameWnd, VillagerSkillBtn } from '../ui/Game.gen.ts';
 import { PlayerF, VillagerWay } from '../ui/Game.gen.ts';
 import { DuelGuide } from './DuelGuide.ts';
@@ -27,40 +27,47 @@ import { VillagerEnemyAI } from './fighters/VillagerEnemyAI.ts';
 import { VillagerPlayerScript } from './fighters/VillagerPlayerScript.ts';
 import { Onlooker } from './Onlooker.ts';
 import { SKILL_KEYS, SkillButton } from './SkillButton.ts';
-import { slotsOf } from './skillEntry.ts';
-import { strikeOf } from './strikes/strikes.ts';
+import { SkillId } from './SkillId.ts';
+import { skillSlotsOf } from './skillEntry.ts';
+import { skillScriptOf } from './skillScripts/skillScriptOf.ts';
 
-const PLAYER_AT = { x: 500, y: 500 } as const;
-const ENEMY_AT = { x: 2000, y: 2000 } as const;
-const RINGS = { own: 0x7dff8a, other: 0xff5a4d } as const;
-/** These burst out of the ground, below everybody's feet. */
-const GROUND_LAYER = 1;
-const FROM_GROUND: ReadonlySet<number> = new Set([4, 9]);
-/** From here on a mark shows where the opponent is. */
-const FAR_PX = 420;
-/** How far beside the player a near opponent is drawn, as a share of both their widths: hats and blades need room. */
-const ASIDE = 0.62;
-/** Two giants are so much broader than their bodies. */
-const GIANTS_ASIDE = 1.5;
-/** How high a giant is and where his belt is, in px, and so much of the way there one looks up in each step. */
-const GIANT = { height: 450, width: 260, belt: 150, pace: 0.12 } as const;
-/** So long everybody sees who has fallen. */
-const FALL_MS = 1200;
+const PLAYER_START = { x: 500, y: 500 } as const;
+const ENEMY_START = { x: 2000, y: 2000 } as const;
+const RING_COLORS = { player: 0x7dff8a, enemy: 0xff5a4d } as const;
+/** Skills that come out of the ground. They are drawn below the fighters. */
+const GROUND_Z_INDEX = 1;
+const GROUND_SKILLS: ReadonlySet<number> = new Set([SkillId.Rocks, SkillId.FireRing]);
+/** At this distance, a pointer shows the direction of the opponent. */
+const POINTER_DISTANCE_PX = 420;
+/**
+ * A close opponent is drawn at this distance beside the player, as a share of the width of both. Hats and weapons need
+ * the space.
+ */
+const OPPONENT_OFFSET_SHARE = 0.62;
+/** The same for two giants, whose figures are much wider than their bodies. */
+const GIANT_OFFSET_SHARE = 1.5;
+/**
+ * Size of a giant and height of the belt in pixels, and the share of the remaining distance that the view scrolls per
+ * step.
+ */
+const GIANT = { height: 450, width: 260, beltHeight: 150, scrollLerp: 0.12 } as const;
+/** The defeated fighter is visible for this time before the result window opens. */
+const RESULT_DELAY_MS = 1200;
 
-/** One duel, from its first step to its last: both fighters, what they throw, and the buttons of the skills. */
+/** Runs one duel, with both fighters, their skills and the skill buttons. */
 export class Duel extends Script<VillagerGameWnd> {
   player!: VillagerPlayerScript;
   private enemy!: VillagerEnemyAI;
-  private beside!: AvoidHeroOverlap;
-  private way!: VillagerWay;
-  /** By the names of their figures. */
-  private own!: string;
-  private other!: string;
-  /** What it has added to the controls and to the onlookers. */
-  private readonly helpers: Script<DisplayObject>[] = [];
+  private avoidOverlap!: AvoidHeroOverlap;
+  private enemyPointer!: VillagerWay;
+  /** Names of the figures. */
+  private playerFigureName!: string;
+  private enemyFigureName!: string;
+  /** Scripts on objects that stay after the duel. They are removed when it ends. */
+  private readonly addedScripts: Script<DisplayObject>[] = [];
 
-  /** How far over the player's body the middle of the screen lies. */
-  private rise = 0;
+  /** Distance between the player's body and the middle of the screen. */
+  private scrollOffsetY = 0;
 
   constructor(private readonly roleId: number) {
     super();
@@ -68,46 +75,48 @@ export class Duel extends Script<VillagerGameWnd> {
 
   override awake(): void {
     const { m_map, m_gameUI: hud } = this.owner;
-    // Whoever stands lower stands in front.
+    // Fighters that are lower on the screen are in front.
     m_map.sortableChildren = true;
     const { sys_roleVillager: roles } = TableMgr.inst;
-    const role = roles.getData(this.roleId);
-    const rival = roles.getData(Utils.MakeRandomInt(roles.length));
-    if (!role || !rival) throw new Error(`There is no villager ${this.roleId}`);
-    [this.own, this.other] = [`duel/${role.sk}`, `duel/${rival.sk}`];
+    const playerRole = roles.getData(this.roleId);
+    const enemyRole = roles.getData(Utils.MakeRandomInt(roles.length));
+    if (!playerRole || !enemyRole) throw new Error(`There is no villager ${this.roleId}`);
+    [this.playerFigureName, this.enemyFigureName] = [`duel/${playerRole.sk}`, `duel/${enemyRole.sk}`];
     hud.m_eggNumTF.visible = false;
-    hud.m_face.icon = UIHelper.getIconResource(`${role.icon}_face`);
-    hud.m_enemyFace.icon = UIHelper.getIconResource(`${rival.icon}_face`);
+    hud.m_face.icon = UIHelper.getIconResource(`${playerRole.icon}_face`);
+    hud.m_enemyFace.icon = UIHelper.getIconResource(`${enemyRole.icon}_face`);
 
-    this.player = this.stand('player', PLAYER_AT, RINGS.own).addScript(
-      new VillagerPlayerScript(this.setup(role, hud.m_hpBar)),
+    this.player = this.createFighter('player', PLAYER_START, RING_COLORS.player).addScript(
+      new VillagerPlayerScript(this.villagerSetup(playerRole, hud.m_hpBar)),
     );
-    this.enemy = this.stand('enemy', ENEMY_AT, RINGS.other).addScript(
-      new VillagerEnemyAI(this.setup(rival, hud.m_enemyHpBar), this.player),
+    this.enemy = this.createFighter('enemy', ENEMY_START, RING_COLORS.enemy).addScript(
+      new VillagerEnemyAI(this.villagerSetup(enemyRole, hud.m_enemyHpBar), this.player),
     );
-    this.beside = this.enemy.owner.addScript(new AvoidHeroOverlap(this.player.owner, ASIDE));
-    for (const thing of m_map.childrenNamed('thing'))
-      this.helpers.push(thing.addScript(new TallThing(this.player, [this.enemy])));
-    for (const villager of m_map.childrenNamed('onlooker'))
-      this.helpers.push(villager.addScript(new Onlooker([this.player, this.enemy])));
-    this.way = m_map.addChild(VillagerWay.createInstance());
-    this.way.zIndex = FRONT_Z_INDEX;
-    const skills = this.initSkillBtns(role);
-    this.helpers.push(hud.m_hint.addScript(new DuelGuide(hud, this.player, this.enemy, skills)));
+    this.avoidOverlap = this.enemy.owner.addScript(
+      new AvoidHeroOverlap(this.player.owner, OPPONENT_OFFSET_SHARE),
+    );
+    for (const decoration of m_map.childrenNamed('thing'))
+      this.addedScripts.push(decoration.addScript(new SeeThroughDecoration(this.player, [this.enemy])));
+    for (const onlooker of m_map.childrenNamed('onlooker'))
+      this.addedScripts.push(onlooker.addScript(new Onlooker([this.player, this.enemy])));
+    this.enemyPointer = m_map.addChild(VillagerWay.createInstance());
+    this.enemyPointer.zIndex = FRONT_Z_INDEX;
+    const skills = this.initSkillBtns(playerRole);
+    this.addedScripts.push(hud.m_hint.addScript(new DuelGuide(hud, this.player, this.enemy, skills)));
     EventBus.On(EventNames.MVC_ATK_Create_Bullet, this, this.onCreateBullet);
     EventBus.On(EventNames.MVC_Egg_Num, this, this.onEggNum);
     EventBus.On(EventNames.MVC_Player_Death, this, this.onPlayerDeath);
   }
 
-  private setup(role: RoleVillager, hpBar: ProgressBar): VillagerSetup {
+  private villagerSetup(role: RoleVillager, hpBar: ProgressBar): VillagerSetup {
     return { role, hpBar, arena: this.owner.m_map };
   }
 
-  private stand(name: string, { x, y }: PointData, ring: number): PlayerF {
-    const comp = this.owner.m_map.addChild(PlayerF.createInstance().moveTo(x, y));
-    comp.name = name;
-    comp.m_bg.tint = ring;
-    return comp;
+  private createFighter(name: string, { x, y }: PointData, ringColor: number): PlayerF {
+    const fighter = this.owner.m_map.addChild(PlayerF.createInstance().moveTo(x, y));
+    fighter.name = name;
+    fighter.m_bg.tint = ringColor;
+    return fighter;
   }
 
   private get skillBtns(): readonly VillagerSkillBtn[] {
@@ -116,7 +125,7 @@ export class Duel extends Script<VillagerGameWnd> {
   }
 
   private initSkillBtns(role: RoleVillager): readonly SkillButton[] {
-    const entries = slotsOf(role);
+    const entries = skillSlotsOf(role);
     const skills = this.skillBtns.flatMap((button, slot) => {
       const entry = entries[slot];
       button.visible = !!entry;
@@ -124,32 +133,33 @@ export class Duel extends Script<VillagerGameWnd> {
         ? button.addScript(new SkillButton(entry, SKILL_KEYS[slot]!, this.player, this.owner))
         : [];
     });
-    this.helpers.push(...skills);
+    this.addedScripts.push(...skills);
     return skills;
   }
 
   private get isOver(): boolean {
-    return this.player.isDown || this.enemy.isDown;
+    return this.player.isDead || this.enemy.isDead;
   }
 
   override update(): void {
-    const { player, enemy, way } = this;
-    if (!enemy.rigidity) stepAside(enemy, player);
-    this.beside.offsetShare = player.isGiant && enemy.isGiant ? GIANTS_ASIDE : ASIDE;
-    bringForward(player, enemy);
-    bringForward(enemy, player);
-    this.look();
-    way.visible = Utils.GetDistance(player.X, player.Y, enemy.X, enemy.Y) > FAR_PX;
-    way.moveTo(player.X, player.Y - player.Height / 2);
-    way.rotation = Utils.GetAngle(enemy.X, enemy.Y, player.X, player.Y);
+    const { player, enemy, enemyPointer } = this;
+    if (!enemy.isStunned) stepAside(enemy, player);
+    this.avoidOverlap.offsetShare =
+      player.isGiant && enemy.isGiant ? GIANT_OFFSET_SHARE : OPPONENT_OFFSET_SHARE;
+    updateZIndex(player, enemy);
+    updateZIndex(enemy, player);
+    this.scrollToPlayer();
+    enemyPointer.visible = Utils.GetDistance(player.X, player.Y, enemy.X, enemy.Y) > POINTER_DISTANCE_PX;
+    enemyPointer.moveTo(player.X, player.Y - player.Height / 2);
+    enemyPointer.rotation = Utils.GetAngle(enemy.X, enemy.Y, player.X, player.Y);
   }
 
-  /** The player stands in the middle of the screen; once he is a giant, his belt does. */
-  private look(): void {
+  /** Keeps the player in the middle of the screen. For a giant, this is the belt. */
+  private scrollToPlayer(): void {
     const { player } = this;
     const { x, y } = player.owner.middleIn(stage);
-    this.rise += ((player.isGiant ? GIANT.belt : 0) - this.rise) * GIANT.pace;
-    scrollMapToPoint(this.owner.m_map, { x, y: y - this.rise }, stage.width, MAP_MARGINS);
+    this.scrollOffsetY += ((player.isGiant ? GIANT.beltHeight : 0) - this.scrollOffsetY) * GIANT.scrollLerp;
+    scrollMapToPoint(this.owner.m_map, { x, y: y - this.scrollOffsetY }, stage.width, MAP_MARGINS);
   }
 
   private onCreateBullet(
@@ -160,24 +170,28 @@ export class Duel extends Script<VillagerGameWnd> {
     camp: Camp,
     isBig: boolean,
   ): void {
-    // Whoever has won is not hit any more.
+    // The winner can't be hit after the duel.
     if (this.isOver) return;
     const skill = TableMgr.inst.sys_roleVillagerSkill.getData(skillId);
-    const comp = UIHelper.getComp('Game', `vSkill${skillId}`);
-    if (!skill || !comp) return;
+    const skillView = UIHelper.getComp('Game', `vSkill${skillId}`);
+    if (!skill || !skillView) return;
     const target = camp === Camp.My ? this.enemy : this.player;
-    this.owner.m_map.addChild(comp.moveTo(x, y)).zIndex = FROM_GROUND.has(skillId)
-      ? GROUND_LAYER
+    this.owner.m_map.addChild(skillView.moveTo(x, y)).zIndex = GROUND_SKILLS.has(skillId)
+      ? GROUND_Z_INDEX
       : FRONT_Z_INDEX;
-    const Strike = strikeOf(skillId);
-    comp.addScript(new Strike(skill, angle, target, isBig));
+    const SkillScript = skillScriptOf(skillId);
+    skillView.addScript(new SkillScript(skill, angle, target, isBig));
   }
 
   private onPlayerDeath({ win }: { readonly win: Ending }): void {
-    const { own, other } = this;
-    const fall: Fall =
-      win === Ending.DuelLost ? { fallen: own, victor: other } : { fallen: other, victor: own };
-    gameClock.once(FALL_MS, this, () => WindowMgr.Instance.openWindow(GameResultWnd, { win, fall }));
+    const { playerFigureName, enemyFigureName } = this;
+    const defeat: Defeat =
+      win === Ending.DuelLost
+        ? { loser: playerFigureName, winner: enemyFigureName }
+        : { loser: enemyFigureName, winner: playerFigureName };
+    gameClock.once(RESULT_DELAY_MS, this, () =>
+      WindowMgr.Instance.openWindow(GameResultWnd, { win, defeat }),
+    );
   }
 
   private onEggNum(count: number): void {
@@ -187,17 +201,20 @@ export class Duel extends Script<VillagerGameWnd> {
   }
 
   override destroy(): void {
-    for (const script of this.helpers) script.owner.removeScript(script);
-    for (const thing of [this.player.owner, this.enemy.owner, this.way]) thing.dispose();
+    for (const script of this.addedScripts) script.owner.removeScript(script);
+    for (const object of [this.player.owner, this.enemy.owner, this.enemyPointer]) object.dispose();
   }
 }
 
-/** Whoever stands lower stands in front, but a giant would hide the other one: that one is seen before him. */
-function bringForward(one: Villager, other: Villager): void {
+/**
+ * Fighters that are lower on the screen are in front. A giant would hide a smaller opponent, so the opponent is drawn
+ * in front of the giant.
+ */
+function updateZIndex(fighter: Villager, opponent: Villager): void {
   const isHidden =
-    other.isGiant &&
-    one.Y < other.Y &&
-    one.Y > other.Y - GIANT.height &&
-    Math.abs(one.X - other.X) < GIANT.width;
-  one.owner.zIndex = isHidden ? other.Y + 1 : one.Y;
+    opponent.isGiant &&
+    fighter.Y < opponent.Y &&
+    fighter.Y > opponent.Y - GIANT.height &&
+    Math.abs(fighter.X - opponent.X) < GIANT.width;
+  fighter.owner.zIndex = isHidden ? opponent.Y + 1 : fighter.Y;
 }

@@ -5,26 +5,31 @@ import type { VillagerGameUI } from '../ui/Game.gen.ts';
 import type { Villager } from './fighters/Villager.ts';
 import type { VillagerPlayerScript } from './fighters/VillagerPlayerScript.ts';
 import type { SkillButton } from './SkillButton.ts';
-import { DASH_SKILL } from './skillEntry.ts';
+import { SkillId } from './SkillId.ts';
 
-/** From here on a blow reaches the opponent. */
-const STRIKE_PX = 150;
-/** A dash leads to an opponent who is at most so far away. */
-const DASH_PX = 600;
-/** Skills that burst around a villager or change himself. All others go where he looks. */
-const AROUND: ReadonlySet<number> = new Set([3, 4, 8, 9, 11]);
-/** He looks at whom he has within this angle, in radians. */
-const AHEAD = 0.7;
-/** Who turns his back on a near opponent for so long is shown the stick. */
-const BACK_MS = 1000;
-/** Who has stood still for so long, or left his skills unused, is shown what to press. */
-const PATIENCE_MS = 3500;
+const ATTACK_RANGE_PX = 150;
+/** The guide recommends a dash only if the opponent is closer than this. */
+const MAX_DASH_DISTANCE_PX = 600;
+/** Skills that work in all directions or change the fighter. All others go in the direction that the fighter faces. */
+const UNAIMED_SKILLS: ReadonlySet<number> = new Set([
+  SkillId.Whirl,
+  SkillId.Rocks,
+  SkillId.Grow,
+  SkillId.FireRing,
+  SkillId.Cactus,
+]);
+/** The player faces the opponent if the angle between them is smaller than this, in radians. */
+const MAX_FACING_ANGLE = 0.7;
+/** After this time with the back to a close opponent, the guide points at the joystick. */
+const TURN_HINT_DELAY_MS = 1000;
+/** After this time without moving or without using a skill, the guide shows what to press. */
+const HINT_DELAY_MS = 3500;
 
-/** Shows what wins a duel: the way to the opponent, then skills, and between them the fist. */
+/** Shows how to win a duel: approach the opponent, use skills, and attack in between. */
 export class DuelGuide extends Guide {
-  /** So long a skill could have been used, and none was. */
-  private neglectMs = 0;
-  private backMs = 0;
+  /** How long a useful skill has been ready without being used. */
+  private unusedSkillMs = 0;
+  private backTurnedMs = 0;
 
   constructor(
     private readonly hud: VillagerGameUI,
@@ -39,46 +44,46 @@ export class DuelGuide extends Guide {
     return Utils.GetDistance(this.player.X, this.player.Y, this.enemy.X, this.enemy.Y);
   }
 
-  private get isNear(): boolean {
-    return this.distance < STRIKE_PX;
+  private get isInAttackRange(): boolean {
+    return this.distance < ATTACK_RANGE_PX;
   }
 
-  private get looksAtHim(): boolean {
+  private get isFacingEnemy(): boolean {
     const { player, enemy } = this;
     const { drawnX, drawnY } = enemy.owner;
-    const off = Utils.GetAngle(drawnX, drawnY, player.X, player.Y) - player.aheadAngle;
-    return Math.cos(off) > Math.cos(AHEAD);
+    const angleToEnemy = Utils.GetAngle(drawnX, drawnY, player.X, player.Y) - player.defaultAngle;
+    return Math.cos(angleToEnemy) > Math.cos(MAX_FACING_ANGLE);
   }
 
   override update(ms: number): void {
-    this.backMs = this.isNear && !this.looksAtHim ? this.backMs + ms : 0;
-    this.neglectMs = this.fitting.length > 0 ? this.neglectMs + ms : 0;
+    this.backTurnedMs = this.isInAttackRange && !this.isFacingEnemy ? this.backTurnedMs + ms : 0;
+    this.unusedSkillMs = this.usefulSkills.length > 0 ? this.unusedSkillMs + ms : 0;
     super.update(ms);
   }
 
-  /** The skills that are of use now. */
-  private get fitting(): readonly SkillButton[] {
-    const { distance, isNear, looksAtHim } = this;
+  /** The skills that are ready and would have an effect now. */
+  private get usefulSkills(): readonly SkillButton[] {
+    const { distance, isInAttackRange, isFacingEnemy } = this;
     return this.skills.filter(({ isReady, entry: { skillId } }) => {
-      if (!isReady || !(looksAtHim || AROUND.has(skillId))) return false;
-      return skillId === DASH_SKILL ? !isNear && distance < DASH_PX : isNear;
+      if (!isReady || !(isFacingEnemy || UNAIMED_SKILLS.has(skillId))) return false;
+      return skillId === SkillId.Dash ? !isInAttackRange && distance < MAX_DASH_DISTANCE_PX : isInAttackRange;
     });
   }
 
-  /** He has never used a skill of this villager. */
+  /** Whether the player has never used any of this villager's skills. */
   private get isNewcomer(): boolean {
     return this.skills.every(({ isNew }) => isNew);
   }
 
-  /** A skill that is new to the player at once, everything else to who doesn't find it by himself. */
+  /** Skills that the player has never used are shown immediately, other hints only after a delay. */
   protected nextHint(): GuideHint | null {
     const { m_ctrl, m_atkBtn } = this.hud;
-    if (this.player.isDown || this.enemy.isDown) return null;
-    const { fitting } = this;
-    const skill = fitting.find(({ isNew }) => isNew || this.neglectMs > PATIENCE_MS);
+    if (this.player.isDead || this.enemy.isDead) return null;
+    const { usefulSkills } = this;
+    const skill = usefulSkills.find(({ isNew }) => isNew || this.unusedSkillMs > HINT_DELAY_MS);
     if (skill) return ['点一下，放出绝招', skill.owner];
-    if (this.backMs > BACK_MS) return ['朝对手推一下摇杆', m_ctrl.m_wheel];
-    if (!this.isNewcomer && this.player.idleMs < PATIENCE_MS) return null;
-    return this.isNear ? ['按住它，连续出击', m_atkBtn] : ['推动摇杆，走近对手', m_ctrl.m_wheel];
+    if (this.backTurnedMs > TURN_HINT_DELAY_MS) return ['朝对手推一下摇杆', m_ctrl.m_wheel];
+    if (!this.isNewcomer && this.player.idleMs < HINT_DELAY_MS) return null;
+    return this.isInAttackRange ? ['按住它，连续出击', m_atkBtn] : ['推动摇杆，走近对手', m_ctrl.m_wheel];
   }
 }

@@ -2,14 +2,14 @@ import type { PointData } from 'pixi.js';
 import { Script } from '#engine';
 import type { Villager } from './fighters/Villager.ts';
 
-/** So much room a fighter wants around him: whoever stands before him would hide him. */
-const ROOM = { x: 130, y: 165 } as const;
-/** So much of the way there he goes in each step. */
-const PACE = 0.12;
+/** Onlookers leave an ellipse of this size free around each fighter, because they would hide the fighter. */
+const FREE_RADIUS = { x: 130, y: 165 } as const;
+/** Share of the remaining distance that an onlooker moves per step. */
+const MOVE_LERP = 0.12;
 
-/** Somebody who has come to see the duel, and makes room for whoever fights where he stands. */
+/** A villager who watches the duel and steps aside when a fighter comes close. */
 export class Onlooker extends Script {
-  private home: PointData = { x: 0, y: 0 };
+  private startPosition: PointData = { x: 0, y: 0 };
 
   constructor(private readonly fighters: readonly Villager[]) {
     super();
@@ -17,25 +17,28 @@ export class Onlooker extends Script {
 
   override awake(): void {
     const { x, y } = this.owner;
-    this.home = { x, y };
+    this.startPosition = { x, y };
   }
 
   override update(): void {
-    const { owner, home, fighters } = this;
-    const goal = { ...home };
+    const { owner, startPosition, fighters } = this;
+    const targetPosition = { ...startPosition };
     for (const { X, Y } of fighters) {
-      const [dx, dy] = [home.x - X, home.y - Y];
-      // 1 at the edge of his room.
-      const far = Math.hypot(dx / ROOM.x, dy / ROOM.y) || 1;
-      const way = Math.max(0, 1 / far - 1);
-      goal.x += dx * way;
-      goal.y += dy * way;
+      const [dx, dy] = [startPosition.x - X, startPosition.y - Y];
+      // The distance is 1 at the edge of the free ellipse.
+      const distance = Math.hypot(dx / FREE_RADIUS.x, dy / FREE_RADIUS.y) || 1;
+      const pushFactor = Math.max(0, 1 / distance - 1);
+      targetPosition.x += dx * pushFactor;
+      targetPosition.y += dy * pushFactor;
     }
-    owner.moveTo(owner.x + (goal.x - owner.x) * PACE, owner.y + (goal.y - owner.y) * PACE);
+    owner.moveTo(
+      owner.x + (targetPosition.x - owner.x) * MOVE_LERP,
+      owner.y + (targetPosition.y - owner.y) * MOVE_LERP,
+    );
     owner.zIndex = owner.y;
   }
 
   override destroy(): void {
-    if (!this.owner.disposed) this.owner.moveTo(this.home.x, this.home.y);
+    if (!this.owner.disposed) this.owner.moveTo(this.startPosition.x, this.startPosition.y);
   }
 }

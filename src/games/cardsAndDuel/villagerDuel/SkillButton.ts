@@ -9,36 +9,36 @@ import { keyCodeOf } from '#shell/controls/keys';
 import { UIHelper } from '#shell/UIHelper';
 import type { VillagerSkillBtn } from '../ui/Game.gen.ts';
 import type { VillagerPlayerScript } from './fighters/VillagerPlayerScript.ts';
+import { SkillId } from './SkillId.ts';
 import type { SkillEntry } from './skillEntry.ts';
-import { EGG_SKILL } from './skillEntry.ts';
 
-/** How far the knob goes from the middle of the button. */
-const RADIUS = 85;
-/** No thumb that taps is quite still: only who drags further aims. */
-const STEADY_PX = 14;
-const EGG_EVERY_MS = 200;
+/** Maximum distance of the knob from the centre of the button. */
+const KNOB_RADIUS_PX = 85;
+/** The player aims only if the finger has moved at least this far. Shorter movements count as a tap. */
+const MIN_DRAG_PX = 14;
+const EGG_THROW_INTERVAL_MS = 200;
 
-/** Skills that this player has used, in any duel and with any villager. */
+/** Ids of the skills that the player has used in any duel. */
 const usedSkills = storedNumbers('villagerDuel.usedSkills');
 
-/** By the slots of the skills. */
+/** The keys for the four skill buttons. */
 export const SKILL_KEYS = ['K', 'L', 'I', 'U'] as const;
 
-/** The button of one skill: tapped, or pressed and dragged to aim; then it cools down. */
+/** The button of a skill. The player taps it, or presses and drags it to aim. After that, it has to cool down. */
 export class SkillButton extends Script<VillagerSkillBtn> {
-  private finger = 0;
-  private pressedAt: PointData = { x: 0, y: 0 };
-  /** Who does not drag, and who uses the key, sends the skill where the villager looks. */
-  private angle: number | null = null;
-  private coolDownS = 0;
-  /** Whether this player has never used it. */
+  private fingerId = 0;
+  private pressPosition: PointData = { x: 0, y: 0 };
+  /** Null if the player hasn't aimed. The skill then goes in the direction that the villager faces. */
+  private aimAngle: number | null = null;
+  private remainingCooldownS = 0;
+  /** Whether the player has never used this skill. */
   isNew = false;
 
   constructor(
     readonly entry: SkillEntry,
     private readonly key: (typeof SKILL_KEYS)[number],
     private readonly player: VillagerPlayerScript,
-    /** Hears every finger. */
+    /** Receives the events of all fingers, also outside the button. */
     private readonly screen: DisplayObject,
   ) {
     super();
@@ -62,122 +62,125 @@ export class SkillButton extends Script<VillagerSkillBtn> {
     return this.owner.m_Cpoint.selectedPage === 'on';
   }
 
-  // ---- Aimed with a finger
+  // ---- Aiming with a finger
 
   override pointerDown(event: PointerEvent): void {
     const { entry, screen } = this;
     if (!entry.isAimed || !this.isReady || gameClock.paused) return;
-    this.finger = event.id;
-    this.pressedAt = { x: event.x, y: event.y };
+    this.fingerId = event.id;
+    this.pressPosition = { x: event.x, y: event.y };
     screen.listen('pointerMove', this, this.onFxMove);
     screen.listen('pointerUp', this, this.onFxUp);
-    this.beginAim();
+    this.startAiming();
   }
 
-  /** Eggs fly from now on, until the aim ends. */
-  private beginAim(): void {
+  /** While the player aims the egg skill, eggs are thrown continuously. */
+  private startAiming(): void {
     const { owner, entry } = this;
-    this.angle = null;
+    this.aimAngle = null;
     owner.m_Cpoint.selectedPage = 'on';
     owner.m_aimPoint.position.copyFrom(owner.pivot);
-    this.arrow.visible = true;
-    if (entry.skillId === EGG_SKILL) gameClock.loop(EGG_EVERY_MS, this, this.sendBullet);
+    this.aimArrow.visible = true;
+    if (entry.skillId === SkillId.Egg) gameClock.loop(EGG_THROW_INTERVAL_MS, this, this.sendBullet);
   }
 
-  /** The left third is for steering. While the finger that aims is down, no other one does. */
-  private counts({ id, x }: PointerEvent): boolean {
-    return x > stage.width / 3 && (id === this.finger || !input.isPointerDown(this.finger));
+  /**
+   * Whether a finger controls the aim. Fingers in the left third of the screen move the joystick. Other fingers count
+   * only if the first one is no longer down.
+   */
+  private isAimingFinger({ id, x }: PointerEvent): boolean {
+    return x > stage.width / 3 && (id === this.fingerId || !input.isPointerDown(this.fingerId));
   }
 
   private onFxMove(event: PointerEvent): void {
-    const { x: fromX, y: fromY } = this.pressedAt;
-    const isTap = this.angle === null && Utils.GetDistance(event.x, event.y, fromX, fromY) < STEADY_PX;
-    if (isTap || !this.counts(event)) return;
+    const { x: fromX, y: fromY } = this.pressPosition;
+    const isTap = this.aimAngle === null && Utils.GetDistance(event.x, event.y, fromX, fromY) < MIN_DRAG_PX;
+    if (isTap || !this.isAimingFinger(event)) return;
     const { pivot } = this.owner;
     const { x, y } = this.owner.toLocal({ x: event.x, y: event.y });
-    const distance = Math.min(RADIUS, Utils.GetDistance(x, y, pivot.x, pivot.y));
-    this.angle = Utils.GetAngle(x, y, pivot.x, pivot.y);
+    const distance = Math.min(KNOB_RADIUS_PX, Utils.GetDistance(x, y, pivot.x, pivot.y));
+    this.aimAngle = Utils.GetAngle(x, y, pivot.x, pivot.y);
     this.owner.m_aimPoint.moveTo(
-      pivot.x + Math.cos(this.angle) * distance,
-      pivot.y + Math.sin(this.angle) * distance,
+      pivot.x + Math.cos(this.aimAngle) * distance,
+      pivot.y + Math.sin(this.aimAngle) * distance,
     );
   }
 
-  /** Stands at the player and shows where the skill will go. */
-  private get arrow(): DisplayObject {
+  /** The arrow at the player's villager that shows the direction of the skill. */
+  private get aimArrow(): DisplayObject {
     return this.player.owner.m_jt;
   }
 
   override update(): void {
-    if (this.isAiming) this.arrow.rotation = (this.angle ?? this.player.aheadAngle) + Math.PI / 2;
+    if (this.isAiming) this.aimArrow.rotation = (this.aimAngle ?? this.player.defaultAngle) + Math.PI / 2;
   }
 
   private onFxUp(event: PointerEvent): void {
-    if (this.counts(event)) this.release();
+    if (this.isAimingFinger(event)) this.finishAiming();
   }
 
-  private release(): void {
-    this.endAim();
-    this.use();
+  private finishAiming(): void {
+    this.stopAiming();
+    this.useSkill();
   }
 
-  /** What would do nothing now stays ready. */
-  private use(): void {
+  /** If the skill can't be used now, it stays ready. */
+  private useSkill(): void {
     if (!this.player.canUse(this.entry.skillId)) return;
     this.sendBullet();
-    this.coolDown();
+    this.startCooldown();
   }
 
-  private endAim(): void {
+  private stopAiming(): void {
     const { owner, screen } = this;
     owner.m_Cpoint.selectedPage = 'off';
     screen.unlisten('pointerMove', this, this.onFxMove);
     screen.unlisten('pointerUp', this, this.onFxUp);
-    this.arrow.visible = false;
+    this.aimArrow.visible = false;
     gameClock.clear(this, this.sendBullet);
   }
 
   private sendBullet(): void {
     const { skillId } = this.entry;
-    EventBus.Send(EventNames.MVC_ATK_DOWN, this.angle === null ? [skillId] : [skillId, this.angle]);
+    EventBus.Send(EventNames.MVC_ATK_DOWN, this.aimAngle === null ? [skillId] : [skillId, this.aimAngle]);
   }
 
-  // ---- Tapped, or by its key
+  // ---- Tapping, or using the key
 
-  /** After an aim the button is cooling already. */
+  /** After aiming, this does nothing, because the skill has been used already. */
   override click(): void {
     if (!this.isReady || this.isAiming) return;
-    if (this.entry.skillId === EGG_SKILL && input.isDown(keyCodeOf(this.key))) {
-      this.beginAim();
+    if (this.entry.skillId === SkillId.Egg && input.isDown(keyCodeOf(this.key))) {
+      this.startAiming();
       return;
     }
-    this.angle = null;
-    this.use();
+    this.aimAngle = null;
+    this.useSkill();
   }
 
-  /** Whoever holds the key throws as whoever holds the button. */
+  /** Holding the key throws eggs as holding the button does. */
   override keyUp(code: number): void {
-    if (code === keyCodeOf(this.key) && this.isAiming) this.release();
+    if (code === keyCodeOf(this.key) && this.isAiming) this.finishAiming();
   }
 
-  // ---- Cooling down
+  // ---- Cooldown
 
-  private coolDown(): void {
-    this.coolDownS = this.entry.coolDownS;
+  private startCooldown(): void {
+    this.remainingCooldownS = this.entry.cooldownS;
     this.owner.m_time.selectedPage = 'cooling';
-    this.owner.text = `${this.coolDownS}`;
+    this.owner.text = `${this.remainingCooldownS}`;
     if (this.isNew) usedSkills.value = [...usedSkills.value, this.entry.skillId];
     this.isNew = false;
   }
 
   private onSkillCdTick(): void {
     if (this.isReady) return;
-    this.coolDownS--;
-    this.owner.text = `${this.coolDownS}`;
-    if (this.coolDownS <= 0) this.owner.m_time.selectedPage = 'ready';
+    this.remainingCooldownS--;
+    this.owner.text = `${this.remainingCooldownS}`;
+    if (this.remainingCooldownS <= 0) this.owner.m_time.selectedPage = 'ready';
   }
 
   override destroy(): void {
-    if (!this.owner.disposed) this.endAim();
+    if (!this.owner.disposed) this.stopAiming();
   }
 }

@@ -10,10 +10,9 @@ import { GamePauseWnd } from '../shared/GamePauseWnd.ts';
 import { VillagerGameWnd as View } from '../ui/Game.gen.ts';
 import { Duel } from './Duel.ts';
 import { SKILL_KEYS } from './SkillButton.ts';
+import { SkillId } from './SkillId.ts';
 
-const BASIC_ATTACK = 0;
-
-/** The arena: the chosen villager against one whom the computer steers. */
+/** The screen of a duel between the player's villager and a random one that the computer controls. */
 export class VillagerGameWnd extends GameScreen<View, { readonly roleId: number }> {
   private duel!: Duel;
 
@@ -26,8 +25,9 @@ export class VillagerGameWnd extends GameScreen<View, { readonly roleId: number 
       this.view.m_gameUI;
     m_ctrl.addScript(new SteeringJoystick());
     attackWhileHeld(m_atkBtn, 'J', (isPress) => {
-      // A bare 0 would be no payload at all.
-      if (isPress || this.duel.player.canStrike) EventBus.Send(EventNames.MVC_ATK_DOWN, [BASIC_ATTACK]);
+      // The id is in an array, because a single 0 would count as no payload.
+      if (isPress || this.duel.player.canAttack)
+        EventBus.Send(EventNames.MVC_ATK_DOWN, [SkillId.WeaponAttack]);
     });
     for (const [slot, button] of [m_skill1Btn, m_skill2Btn, m_skill3Btn, m_skill4Btn].entries()) {
       button.addScript(new ButtonKey(SKILL_KEYS[slot]!));
@@ -47,7 +47,7 @@ export class VillagerGameWnd extends GameScreen<View, { readonly roleId: number 
     this.duel = this.view.addScript(new Duel(this.uiOpenData?.roleId ?? 0));
   }
 
-  /** The same villager against another one. */
+  /** Starts a new duel with the same villager against another opponent. */
   private onReGame(): void {
     this.view.removeScript(this.duel);
     this.initGame();

@@ -6,7 +6,7 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { VillagerSelectRoleWnd as View, VillagerRoleItem } from '../ui/Game.gen.ts';
 import { VillagerGameWnd } from './VillagerGameWnd.ts';
 
-/** Who will fight? Everybody can be chosen. */
+/** The player chooses a villager for the duel. All villagers are available from the start. */
 export class VillagerSelectRoleWnd extends GameScreen<View> {
   constructor() {
     super(View, { nativeAd: NativeAdType.Other });

@@ -1,31 +1,26 @@
 import type { RoleVillager } from '#core/rows/cardBattle';
 
-/** Hurts nobody: it only leads somewhere fast. */
-export const DASH_SKILL = 5;
-/** Throws eggs, as long as there are some. */
-export const EGG_SKILL = 6;
-
-/** A skill as a role has it, from its text in the table: "picture-count-aimed-seconds-id". */
+/** A skill of a villager. The table stores it as the text "picture-count-aimed-seconds-id". */
 export interface SkillEntry {
   readonly icon: string;
-  /** Shown on the button when it is above 0. */
+  /** Shown on the button if it is greater than 0. */
   readonly count: number;
   readonly isAimed: boolean;
-  readonly coolDownS: number;
+  readonly cooldownS: number;
   readonly skillId: number;
 }
 
-/** The four slots of a role; an empty one is null. */
-export const slotsOf = ({ skill1, skill2, skill3, skill4 }: RoleVillager): (SkillEntry | null)[] =>
-  [skill1, skill2, skill3, skill4].map((entry) => (entry ? parse(entry) : null));
+/** Returns the skills in the four slots of a villager. Empty slots are null. */
+export const skillSlotsOf = ({ skill1, skill2, skill3, skill4 }: RoleVillager): (SkillEntry | null)[] =>
+  [skill1, skill2, skill3, skill4].map((entry) => (entry ? parseSkillEntry(entry) : null));
 
-function parse(entry: string): SkillEntry {
+function parseSkillEntry(entry: string): SkillEntry {
   const [icon = '', count, aimed, seconds, id] = entry.split('-');
   return {
     icon,
     count: Number(count),
     isAimed: Number(aimed) > 0,
-    coolDownS: Number(seconds),
+    cooldownS: Number(seconds),
     skillId: Number(id),
   };
 }

@@ -1,5 +1,17 @@
 import type { Art, Color, PersonLook } from '#kit';
-import { art, bagSlot, figureArt, fitted, gemStone, icon, line, moved, outlined, path, solid } from '#kit';
+import {
+  art,
+  bagSlot,
+  figureArt,
+  fitted,
+  gemStone,
+  icon,
+  line,
+  moved,
+  outlined,
+  path,
+  shadedPath,
+} from '#kit';
 import { armours } from './armours.ts';
 import { armedBody, playerLook } from './figures.ts';
 import { dusk } from './palette.ts';
@@ -54,7 +66,7 @@ const tooth = art(
   moved(
     48,
     50,
-    solid('M-22 -34 Q0 -44 22 -34 Q26 -6 12 10 Q2 24 2 40 Q-12 26 -18 4 Q-26 -14 -22 -34 Z', '#f6ecd0'),
+    shadedPath('M-22 -34 Q0 -44 22 -34 Q26 -6 12 10 Q2 24 2 40 Q-12 26 -18 4 Q-26 -14 -22 -34 Z', '#f6ecd0'),
   ),
 );
 const dragonScale = art(
@@ -63,7 +75,7 @@ const dragonScale = art(
   moved(
     48,
     48,
-    solid('M0 -40 Q34 -28 32 4 Q26 32 0 42 Q-26 32 -32 4 Q-34 -28 0 -40 Z', '#e0503f', {
+    shadedPath('M0 -40 Q34 -28 32 4 Q26 32 0 42 Q-26 32 -32 4 Q-34 -28 0 -40 Z', '#e0503f', {
       inside: line('M0 -34 V36 M-20 -8 L0 8 L20 -8 M-18 14 L0 28 L18 14', '#ff9a5a', 5),
     }),
   ),

@@ -1,6 +1,6 @@
 import { figures, person } from '#kit';
 import { cast } from '#shell/content/cast/cast';
-import { ball } from './sea/ball.ts';
+import { lightningBall } from './sea/ball.ts';
 
 export default [
   figures({
@@ -10,5 +10,5 @@ export default [
     actions: { stand: 'stand', walk: 'walk' },
     scale: 0.8,
   }),
-  figures({ path: 'DivaZave/ball', body: ball, skins: { ball: {} } }),
+  figures({ path: 'DivaZave/ball', body: lightningBall, skins: { ball: {} } }),
 ];

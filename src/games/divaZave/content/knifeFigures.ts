@@ -1,17 +1,17 @@
-import type { Body, BodyBone, Color, Parts } from '#kit';
+import type { Body, BodyBone, Color, MarkupBySlot } from '#kit';
 import { disc, figures, path, starPath } from '#kit';
 
-const DROPS = 6;
-const drops = Array.from({ length: DROPS }, (_, i) => ({
+const DROP_COUNT = 6;
+const drops = Array.from({ length: DROP_COUNT }, (_, i) => ({
   name: `drop${i}`,
-  angle: ((i + 0.5) / DROPS) * 2 * Math.PI,
-  reach: 46 + (i % 3) * 14,
+  angle: ((i + 0.5) / DROP_COUNT) * 2 * Math.PI,
+  distance: 46 + (i % 3) * 14,
 }));
 
-const gone = (moment: number) => 1 - moment ** 2;
+const shrinkingScale = (moment: number) => 1 - moment ** 2;
 
-/** Bursts where a piece has come off: a flash, and drops that fly apart. */
-const burst: Body<{ readonly color: Color }> = {
+/** The effect where a piece was cut off: a flash and drops that fly apart. */
+const burstBody: Body<{ readonly color: Color }> = {
   box: [-70, -70, 140, 140],
   bones: ['flash', ...drops.map(({ name }) => name)].map((name): BodyBone => ({ name, x: 0, y: 0 })),
   limbs: [],
@@ -21,25 +21,25 @@ const burst: Body<{ readonly color: Color }> = {
       ms: 320,
       bones: {
         flash: {
-          scaleX: (m) => gone(m) * (0.5 + m),
-          scaleY: (m) => gone(m) * (0.5 + m),
+          scaleX: (m) => shrinkingScale(m) * (0.5 + m),
+          scaleY: (m) => shrinkingScale(m) * (0.5 + m),
           rotation: (m) => m * 40,
         },
         ...Object.fromEntries(
-          drops.map(({ name, angle, reach }) => [
+          drops.map(({ name, angle, distance }) => [
             name,
             {
-              x: (m: number) => Math.cos(angle) * reach * Math.sqrt(m),
-              y: (m: number) => Math.sin(angle) * reach * Math.sqrt(m) + 34 * m * m,
-              scaleX: gone,
-              scaleY: gone,
+              x: (m: number) => Math.cos(angle) * distance * Math.sqrt(m),
+              y: (m: number) => Math.sin(angle) * distance * Math.sqrt(m) + 34 * m * m,
+              scaleX: shrinkingScale,
+              scaleY: shrinkingScale,
             },
           ]),
         ),
       },
     },
   },
-  draw: ({ color }): Parts => ({
+  draw: ({ color }): MarkupBySlot => ({
     flash: path(starPath(0, 0, 34, 0.4, 6), '#ffffff') + disc(0, 0, 12, color),
     ...Object.fromEntries(
       drops.map(({ name }, i) => [name, disc(0, 0, 5 + (i % 3) * 2, i % 2 ? '#ffffff' : color)]),
@@ -48,6 +48,6 @@ const burst: Body<{ readonly color: Color }> = {
 };
 
 export default [
-  figures({ path: 'DivaZave/burst0', body: burst, skins: { juice: { color: '#ff8f7a' } } }),
-  figures({ path: 'DivaZave/burst1', body: burst, skins: { water: { color: '#8fe3ff' } } }),
+  figures({ path: 'DivaZave/burst0', body: burstBody, skins: { juice: { color: '#ff8f7a' } } }),
+  figures({ path: 'DivaZave/burst1', body: burstBody, skins: { water: { color: '#8fe3ff' } } }),
 ];

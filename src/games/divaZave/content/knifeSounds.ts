@@ -1,22 +1,22 @@
 import { sfx, sounds } from '#kit';
 
-/** A piece comes off: the longer the stroke, the higher. */
-const cut = (tier: number) => sfx.slash({ higher: tier * 2, seed: 11 + tier, gain: tier * 0.5 });
+/** The sound of a piece that comes off. Its pitch rises with the number of pieces in a stroke. */
+const cutSound = (tier: number) => sfx.slash({ higher: tier * 2, seed: 11 + tier, gain: tier * 0.5 });
 
 export default sounds({
   folder: 'DivaZave',
   sounds: {
-    // Knives are drawn: the better, the fuller. The first one's sound is among the sea's.
+    // The knife is drawn. Better knives sound fuller. The first knife's sound, kill1, is in sounds.ts.
     kill2: sfx.slash({ higher: 2, seed: 2 }),
-    kill3: sfx.slash({ higher: 4, seed: 3, echo: { seconds: 0.12, back: 0.3 } }),
-    kill4: sfx.slash({ higher: 7, seed: 4, echo: { seconds: 0.12, back: 0.4 } }),
+    kill3: sfx.slash({ higher: 4, seed: 3, echo: { seconds: 0.12, feedback: 0.3 } }),
+    kill4: sfx.slash({ higher: 7, seed: 4, echo: { seconds: 0.12, feedback: 0.4 } }),
 
-    cut0: cut(0),
-    cut1: cut(1),
-    cut2: cut(2),
-    cut3: cut(3),
-    cut4: cut(4),
-    cut5: cut(5),
+    cut0: cutSound(0),
+    cut1: cutSound(1),
+    cut2: cutSound(2),
+    cut3: cutSound(3),
+    cut4: cutSound(4),
+    cut5: cutSound(5),
     hardHit: sfx.clang({ higher: 5, gain: -5 }),
   },
 });

@@ -1,5 +1,5 @@
 import type { Palette } from '#kit';
 import { palettes } from '#kit';
 
-/** A fishing boat on the open sea. */
+/** Colours of the windows, the buttons and the boat in this game. */
 export const openSea: Palette = { ...palettes.sea };

@@ -8,7 +8,7 @@ export default sounds({
     seaWave: sfx.sea(),
     openWnd: sfx.whoosh(),
 
-    // The dive
+    // Dives
     dive: sfx.splash(),
     hit: sfx.punch(),
     catch: sfx.pickup(),
@@ -16,12 +16,12 @@ export default sounds({
     ReeelingIn: sfx.reel(),
     hookBack: sfx.splash({ size: 0.7, seed: 4 }),
 
-    // The guests
+    // Animals and monsters at the boat
     arrive: sfx.bubbles(),
     eat: sfx.eat(),
     coin: sfx.coins(),
 
-    // The knife, and what it earns
+    // Cutting and rewards
     kill1: sfx.slash(),
     scrape: sfx.breakApart({ of: 'stone', higher: 8 }),
     perfect: sfx.sparkle(),

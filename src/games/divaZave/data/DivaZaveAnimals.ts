@@ -1,13 +1,13 @@
 export interface DivaZaveAnimalRecord {
   readonly Level: number;
   readonly Name: string;
-  /** Meat that it eats before it is full. */
+  /** Meat that the animal eats before it is full. */
   readonly Hunger: number;
-  /** What it leaves as thanks. */
+  /** Coins that the full animal pays. */
   readonly Coin: number;
 }
 
-/** Animals that come to the boat hungry. Each is the component 'Animal' + its row. */
+/** Hungry animals that come to the boat. The component of each is 'Animal' + its row. */
 export const DivaZaveAnimals: readonly DivaZaveAnimalRecord[] = [
   { Level: 0, Name: '鸬鹚', Hunger: 100, Coin: 100 },
   { Level: 1, Name: '鱼鹰', Hunger: 250, Coin: 200 },

@@ -1,4 +1,4 @@
-/** What the five boxes of a collection hold. */
+/** Coins in the five boxes of each sea's collection. */
 export const DivaZaveBoxCoins: readonly { readonly Coin: number }[] = [
   { Coin: 100 },
   { Coin: 200 },

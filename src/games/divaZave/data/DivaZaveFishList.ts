@@ -6,7 +6,10 @@ import { treasures } from './fish/treasures.ts';
 
 export type { DivaZaveFishRecord };
 
-/** All that can hang on the hook. Saved games know each by its place here: 0, 21, 45 and 57 begin a table. */
+/**
+ * All fish and treasures. Saves refer to them by their index here, so the parts must keep
+ * starting at 0, 21, 45 and 57.
+ */
 export const DivaZaveFishList: readonly DivaZaveFishRecord[] = [
   ...oceanFish,
   ...riverFish,

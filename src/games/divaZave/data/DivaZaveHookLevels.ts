@@ -1,6 +1,6 @@
 export interface DivaZaveHookRecord {
   readonly Level: number;
-  /** What one hit takes off a fish. */
+  /** Damage to a fish per hit. */
   readonly Attack: number;
   readonly NextCoin: number;
   readonly res: string;

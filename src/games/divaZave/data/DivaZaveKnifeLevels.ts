@@ -1,23 +1,23 @@
 export interface DivaZaveKnifeRecord {
   readonly Level: number;
-  /** What one stroke takes off a piece. */
+  /** Damage to a scale or barnacle per stroke. */
   readonly Atk: number;
-  /** Price of the next level; the last one has none and says -1. */
+  /** Price of the next level, or -1 for the last level. */
   readonly NextCoin: number;
-  /** The knife as it is held: its picture, then the points along its edge. */
+  /** Component of the knife in the player's hand: its picture, then points along the blade. */
   readonly res: string;
   readonly img: string;
 }
 
-const prices = [
+const upgradePrices = [
   60, 110, 225, 450, 900, 1070, 1240, 1410, 1580, 1750, 1920, 2090, 2260, 2430, 3600, 2770, 3940, 3110, 3280,
   3450, -1,
 ];
 
-/** The last two levels share one knife. */
-const LAST_KNIFE = prices.length - 2;
+/** The last two levels look the same. */
+const LAST_KNIFE_INDEX = upgradePrices.length - 2;
 
-export const DivaZaveKnifeLevels: readonly DivaZaveKnifeRecord[] = prices.map((NextCoin, Level) => {
-  const knife = Math.min(Level, LAST_KNIFE);
-  return { Level, Atk: 10 + 5 * Level, NextCoin, res: `Knife${knife}`, img: `d${knife + 1}` };
+export const DivaZaveKnifeLevels: readonly DivaZaveKnifeRecord[] = upgradePrices.map((NextCoin, Level) => {
+  const knifeIndex = Math.min(Level, LAST_KNIFE_INDEX);
+  return { Level, Atk: 10 + 5 * Level, NextCoin, res: `Knife${knifeIndex}`, img: `d${knifeIndex + 1}` };
 });

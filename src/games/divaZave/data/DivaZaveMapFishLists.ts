@@ -1,6 +1,6 @@
 const treasures = [45, 46, 47, 48, 49, 50, 51, 52, 53, 54, 55, 56];
 
-/** What lives in each of the five seas, in the order of its collection. */
+/** Ids of the fish and treasures in each of the five seas, in the order of the collection. */
 export const DivaZaveMapFishLists: readonly (readonly number[])[] = [
   [57, 58, 59, 60, 61, 62, 63, 64, 65, 66, 67, ...treasures],
   [0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, ...treasures],

@@ -1,6 +1,6 @@
 export interface DivaZaveRodRecord {
   readonly Level: number;
-  /** The line's length in pieces of 5 m. */
+  /** Length of the fishing line in pieces of 5 m. */
   readonly Length: number;
   readonly NextCoin: number;
   readonly res: string;

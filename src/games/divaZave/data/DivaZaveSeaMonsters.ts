@@ -1,19 +1,19 @@
 export interface DivaZaveSeaMonsterRecord {
   readonly Level: number;
   readonly Name: string;
-  /** How it waits at the boat. */
+  /** Component of the monster at the boat. */
   readonly Comp: string;
-  /** How it lies under the knife: its body, then its barnacles. */
+  /** Component of the monster on the cutting board: its body, then its barnacles. */
   readonly KillComp: string;
-  /** What the knife has to strike off each barnacle. */
+  /** Hit points of each barnacle. */
   readonly ScaleHp: number;
-  /** What it leaves when it is clean. */
+  /** Coins for a completely clean monster. */
   readonly Coin: number;
-  /** Points for each barnacle. */
+  /** Progress points for each barnacle. */
   readonly value: number;
 }
 
-/** Sea monsters that want their barnacles scraped off. */
+/** Sea monsters that come to the boat to get their barnacles scraped off. */
 export const DivaZaveCleanFishList: readonly DivaZaveSeaMonsterRecord[] = [
   {
     Level: 0,
@@ -44,5 +44,5 @@ export const DivaZaveCleanFishList: readonly DivaZaveSeaMonsterRecord[] = [
   },
 ];
 
-/** The same, as the sea calls those that come to the boat. */
+/** The same table under the name that the code of the deck uses. */
 export { DivaZaveCleanFishList as DivaZaveSeaMonsters };

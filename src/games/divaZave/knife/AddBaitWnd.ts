@@ -4,10 +4,10 @@ import { PopUp } from '#shell/window/PopUp';
 import { DIVAZAVE_BAIT_PACKS } from '../data/constants.ts';
 import { AddBaitWnd as View } from '../ui/GameDivaZave.gen.ts';
 
-/** What `setBaitNum` keeps for bait without end. */
-const ENDLESS = -1;
+/** The value of `setBaitNum` for unlimited bait. */
+const UNLIMITED_BAIT = -1;
 
-/** Bait for videos: each one of a day brings more than the one before, the third no end of it. */
+/** Offers bait for videos. Each video of a day brings more than the one before; the third one brings unlimited bait. */
 export class AddBaitWnd extends PopUp<View, { readonly mapId: number }> {
   private m_mapId = 0;
 
@@ -23,28 +23,28 @@ export class AddBaitWnd extends PopUp<View, { readonly mapId: number }> {
   protected override onShow(): void {
     super.onShow();
     this.m_mapId = this.uiOpenData!.mapId;
-    this.showPurchases();
+    this.updatePacks();
     SoundMgr.instance.playSound('DivaZave/openWnd');
   }
 
   private addPack(): void {
     const { inst } = GameData;
     const { m_mapId } = this;
-    const bought = inst.getBuyBaitNum(m_mapId);
-    const pack = DIVAZAVE_BAIT_PACKS[bought] ?? ENDLESS;
+    const boughtPacks = inst.getBuyBaitNum(m_mapId);
+    const pack = DIVAZAVE_BAIT_PACKS[boughtPacks] ?? UNLIMITED_BAIT;
     if (pack > 0) {
       inst.setBaitNum(m_mapId, inst.getBaitNum(m_mapId) + pack);
-      inst.setBuyBaitNum(m_mapId, bought + 1);
+      inst.setBuyBaitNum(m_mapId, boughtPacks + 1);
     } else {
-      inst.setBaitNum(m_mapId, ENDLESS);
+      inst.setBaitNum(m_mapId, UNLIMITED_BAIT);
       this.close();
     }
-    this.showPurchases();
+    this.updatePacks();
   }
 
-  private showPurchases(): void {
-    const bought = GameData.inst.getBuyBaitNum(this.m_mapId);
-    this.view.m_bar.value = bought;
-    this.view.m_step.selectedIndex = bought;
+  private updatePacks(): void {
+    const boughtPacks = GameData.inst.getBuyBaitNum(this.m_mapId);
+    this.view.m_bar.value = boughtPacks;
+    this.view.m_step.selectedIndex = boughtPacks;
   }
 }

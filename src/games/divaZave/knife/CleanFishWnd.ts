@@ -4,41 +4,41 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Button, ProgressBar } from '#toolkit';
 import type { DivaZaveSeaMonsterRecord } from '../data/DivaZaveSeaMonsters.ts';
 import { DivaZaveCleanFishList } from '../data/DivaZaveSeaMonsters.ts';
-import { dueCoins } from '../dueCoins.ts';
 import { CleanFishWnd as View } from '../ui/GameDivaZave.gen.ts';
+import { unpaidCoins } from '../unpaidCoins.ts';
 import type { Piece } from './board/Piece.ts';
 import { DivaZaveCleanResultWindow } from './DivaZaveCleanResultWindow.ts';
 import { KnifeWnd } from './KnifeWnd.ts';
 
-/** What was only knocked loose pays nothing. */
+/** Barnacles that were only knocked loose. They pay nothing. */
 const LOOSE_TINT = 0x8a8f98;
-/** What has taken blows shows it. */
+/** Barnacles that were hit, but are still there. */
 const CRACKED_TINT = 0xffc9a8;
 
 interface OpenData {
   readonly mapId: number;
-  /** The row of `DivaZaveCleanFishList`. */
+  /** Row of the monster in `DivaZaveCleanFishList`. */
   readonly clearIndex: number;
 }
 
-/** A guest from the deep gets its barnacles scraped off and pays for each. */
+/** The player scrapes barnacles off a sea monster, which pays coins for them. */
 export class CleanFishWnd extends KnifeWnd<View, OpenData> {
-  protected readonly behind = 80;
-  protected readonly words = {
-    tooHard: '藤壶太硬了，可去强化刀具！',
-    givenUp: '不刮了',
-    done: '刮好了',
+  protected readonly checkMargin = 80;
+  protected readonly texts = {
+    tooHardTip: '藤壶太硬了，可去强化刀具！',
+    giveUpCaption: '不刮了',
+    doneCaption: '刮好了',
   };
 
   constructor() {
     super(View);
   }
 
-  protected override get bar(): ProgressBar {
+  protected override get progressBar(): ProgressBar {
     return this.view.m_ground.m_bar;
   }
 
-  protected override get doneBtn(): Button {
+  protected override get doneButton(): Button {
     return this.view.m_okBtn;
   }
 
@@ -55,31 +55,31 @@ export class CleanFishWnd extends KnifeWnd<View, OpenData> {
     SoundMgr.instance.playSound('DivaZave/openWnd');
   }
 
-  /** Each barnacle pays its share, in whole coins together. */
+  /** Pays a share of the monster's coins for each barnacle. Only the total is rounded down. */
   private finish(): void {
-    const { m_fish, guest } = this;
-    const Coin = m_fish ? Math.floor((m_fish.got * guest.Coin) / m_fish.m_allScale) : 0;
-    dueCoins[this.m_mapId]!.value = Coin;
+    const { m_fish, monster } = this;
+    const Coin = m_fish ? Math.floor((m_fish.cutValue * monster.Coin) / m_fish.m_allScale) : 0;
+    unpaidCoins[this.m_mapId]!.value = Coin;
     this.close();
     WindowMgr.Instance.openWindow(DivaZaveCleanResultWindow, { Coin });
   }
 
-  private get guest(): DivaZaveSeaMonsterRecord {
+  private get monster(): DivaZaveSeaMonsterRecord {
     return DivaZaveCleanFishList[this.uiOpenData!.clearIndex]!;
   }
 
   protected override nextFish(): DivaZaveSeaMonsterRecord {
-    return this.guest;
+    return this.monster;
   }
 
   protected override onFinished(): void {
     SoundMgr.instance.playSound('DivaZave/perfect');
   }
 
-  protected override onResist(piece: Piece, isFast: boolean): void {
-    if (isFast) this.effects.playHit('DivaZave/hardHit', 20);
-    else this.effects.playHit('DivaZave/scrape', 500);
-    piece.isLoose = isFast && Math.random() > 0.5;
+  protected override onPieceResisted(piece: Piece, isFastStroke: boolean): void {
+    if (isFastStroke) this.effects.playHitSound('DivaZave/hardHit', 20);
+    else this.effects.playHitSound('DivaZave/scrape', 500);
+    piece.isLoose = isFastStroke && Math.random() > 0.5;
     piece.object.tint = piece.isLoose ? LOOSE_TINT : CRACKED_TINT;
   }
 }

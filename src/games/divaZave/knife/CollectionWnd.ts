@@ -9,10 +9,10 @@ import { DivaZaveFishList } from '../data/DivaZaveFishList.ts';
 import { DivaZaveMapFishLists } from '../data/DivaZaveMapFishLists.ts';
 import type { BoxBtn } from '../ui/GameDivaZave.gen.ts';
 import { CollectionItem, CollectionWnd as View } from '../ui/GameDivaZave.gen.ts';
-import { boxesOf, collectionOf, isComplete } from './boxes.ts';
+import { boxStatesOf, collectionProgressOf, isCollectionComplete } from './collection.ts';
 import { DivaZaveBoxRewardWindow } from './DivaZaveBoxRewardWindow.ts';
 
-/** All that swims in one sea, caught or not, and a box of coins for every fifth of it. */
+/** Shows which kinds in a sea the player has caught. There is a box of coins for every fifth of them. */
 export class CollectionWnd extends PopUp<View, { readonly mapId: number }> {
   private m_mapId = 0;
   private m_boxs: readonly BoxBtn[] = [];
@@ -38,16 +38,16 @@ export class CollectionWnd extends PopUp<View, { readonly mapId: number }> {
 
   private init(): void {
     const { view, m_mapId } = this;
-    const { caught, all } = collectionOf(m_mapId);
-    view.m_list.count = all;
+    const { caught, total } = collectionProgressOf(m_mapId);
+    view.m_list.count = total;
     view.m_list.scrollTo(0);
     view.m_numTF.text = String(caught);
-    view.m_allTF.text = `/${all}`;
-    view.m_collectBar.max = all;
+    view.m_allTF.text = `/${total}`;
+    view.m_collectBar.max = total;
     view.m_collectBar.value = caught;
-    const boxes = boxesOf(m_mapId);
+    const boxStates = boxStatesOf(m_mapId);
     for (const [i, { m_c1, m_calls }] of this.m_boxs.entries()) {
-      m_c1.selectedPage = boxes[i]!;
+      m_c1.selectedPage = boxStates[i]!;
       if (m_c1.selectedPage === 'ready') m_calls.play({ times: -1 });
     }
   }
@@ -62,15 +62,15 @@ export class CollectionWnd extends PopUp<View, { readonly mapId: number }> {
   private onClickBoxBtn(i: number, { m_c1, m_calls }: BoxBtn): void {
     if (m_c1.selectedPage !== 'ready') return;
     m_c1.selectedPage = 'opened';
-    // Once more, so that it comes to rest.
+    // Replaces the endless animation by a single run, so that the box stops moving.
     m_calls.play();
     GameData.inst.addOpenBox(this.m_mapId, i);
     WindowMgr.Instance.openWindow(DivaZaveBoxRewardWindow, {
       mapId: this.m_mapId,
       Coin: DivaZaveBoxCoins[i]!.Coin,
     });
-    if (boxesOf(this.m_mapId).some((box) => box !== 'opened')) return;
-    const isEnd = DivaZaveMapFishLists.every((_, map) => isComplete(map));
+    if (boxStatesOf(this.m_mapId).some((box) => box !== 'opened')) return;
+    const isEnd = DivaZaveMapFishLists.every((_, map) => isCollectionComplete(map));
     Tips.showTips(isEnd ? '五片海全部集齐！左边还有别的钓场等着你！' : '这片海集齐了！去海图看看别的海吧！');
   }
 }

@@ -7,10 +7,10 @@ interface Reward {
   readonly Coin: number;
 }
 
-/** A video adds so many times the coins. */
-const VIDEO_FACTOR = 9;
+/** Extra coins for a video, as a multiple of the reward. */
+const VIDEO_BONUS_FACTOR = 9;
 
-/** The coins of a box, paid as soon as they are seen. */
+/** Shows the coins from a collection box. They are paid as soon as the window opens. */
 export class DivaZaveBoxRewardWindow extends PopUp<RewardWnd, Reward> {
   constructor() {
     super(RewardWnd);
@@ -18,7 +18,7 @@ export class DivaZaveBoxRewardWindow extends PopUp<RewardWnd, Reward> {
 
   protected override onConstruct(): void {
     this.setCloseButton(this.view.m_okBtn);
-    this.addVideoButton(this.view.m_videoBtn, () => this.payMore());
+    this.addVideoButton(this.view.m_videoBtn, () => this.payVideoBonus());
   }
 
   protected override onShow(): void {
@@ -29,9 +29,9 @@ export class DivaZaveBoxRewardWindow extends PopUp<RewardWnd, Reward> {
     GameData.inst.addCoinDivaZave(mapId, Coin);
   }
 
-  private payMore(): void {
+  private payVideoBonus(): void {
     const { mapId, Coin } = this.uiOpenData!;
     this.close();
-    GameData.inst.addCoinDivaZave(mapId, Coin * VIDEO_FACTOR);
+    GameData.inst.addCoinDivaZave(mapId, Coin * VIDEO_BONUS_FACTOR);
   }
 }

@@ -4,9 +4,9 @@ import { watchVideo } from '#shell/watchVideo';
 import { PopUp } from '#shell/window/PopUp';
 import { ResultWnd } from '../ui/GameDivaZave.gen.ts';
 
-const VIDEO_FACTOR = 5;
+const VIDEO_REWARD_FACTOR = 5;
 
-/** What a guest pays for being scraped clean. The deck gets the coins and lets it go. */
+/** Shows what a monster pays for being cleaned. The game window pays the coins and lets the monster leave. */
 export class DivaZaveCleanResultWindow extends PopUp<ResultWnd, { readonly Coin: number }> {
   constructor() {
     super(ResultWnd, { isFullWindow: true, endsRound: true });
@@ -15,12 +15,12 @@ export class DivaZaveCleanResultWindow extends PopUp<ResultWnd, { readonly Coin:
   protected override onConstruct(): void {
     this.addButton(this.view.m_exitBtn, () => {
       this.close();
-      this.pay(1);
+      this.payCoins(1);
     });
     this.addButton(this.view.m_videoBtn, () => {
       this.close();
-      // This window has gone by then.
-      watchVideo(EventBus, () => this.pay(VIDEO_FACTOR));
+      // The callback belongs to the event bus, because this window is closed when the video ends.
+      watchVideo(EventBus, () => this.payCoins(VIDEO_REWARD_FACTOR));
     });
   }
 
@@ -29,11 +29,11 @@ export class DivaZaveCleanResultWindow extends PopUp<ResultWnd, { readonly Coin:
     const { Coin } = this.uiOpenData!;
     this.view.m_info.text = `获得${Coin}金币`;
     this.view.m_c1.selectedPage = 'clean';
-    // Nothing five times is nothing.
+    // Without coins, a video would bring nothing.
     this.view.m_videoBtn.enabled = Coin > 0;
   }
 
-  private pay(times: number): void {
-    EventBus.Send(EventNames.MVC_FISH_CLEAR_FISH, [this.uiOpenData!.Coin * times]);
+  private payCoins(factor: number): void {
+    EventBus.Send(EventNames.MVC_FISH_CLEAR_FISH, [this.uiOpenData!.Coin * factor]);
   }
 }

@@ -4,17 +4,17 @@ import { GameData } from '#savedata/GameData';
 import { PopUp } from '#shell/window/PopUp';
 import { ResultWnd } from '../ui/GameDivaZave.gen.ts';
 
-interface Cut {
+interface CutResult {
   readonly mapId: number;
   /** Whether the player has left the board. */
   readonly Exit: boolean;
-  /** Meat. */
+  /** Meat that the player gets. */
   readonly get: number;
   readonly lost: number;
 }
 
-/** What a fish has given, and the way to the next one. */
-export class DivaZaveCutResultWindow extends PopUp<ResultWnd, Cut> {
+/** Shows the meat from a fish and offers the next fish. */
+export class DivaZaveCutResultWindow extends PopUp<ResultWnd, CutResult> {
   constructor() {
     super(ResultWnd, { isFullWindow: true, endsRound: true });
   }
@@ -22,7 +22,7 @@ export class DivaZaveCutResultWindow extends PopUp<ResultWnd, Cut> {
   protected override onConstruct(): void {
     this.addButton(this.view.m_exitBtn, () => this.dismiss(EventNames.MVC_FISH_OUT_CABIN));
     this.addButton(this.view.m_nextBtn, () => this.dismiss(EventNames.MVC_FISH_NEXT_SK));
-    this.addVideoButton(this.view.m_videoBtn, () => this.double());
+    this.addVideoButton(this.view.m_videoBtn, () => this.doubleMeat());
   }
 
   protected override onShow(): void {
@@ -35,12 +35,12 @@ export class DivaZaveCutResultWindow extends PopUp<ResultWnd, Cut> {
     view.m_c2.selectedPage = 'single';
     view.m_perfect.selectedPage = isPerfect ? 'yes' : 'no';
     view.m_videoBtn.text = '获取双份';
-    // Nothing twice is nothing.
+    // Without meat, a video would bring nothing.
     view.m_videoBtn.enabled = get > 0;
     if (isPerfect) SoundMgr.instance.playSound('DivaZave/perfect');
   }
 
-  private double(): void {
+  private doubleMeat(): void {
     const { mapId, get } = this.uiOpenData!;
     this.view.m_videoBtn.text = '已领取';
     this.view.m_videoBtn.enabled = false;

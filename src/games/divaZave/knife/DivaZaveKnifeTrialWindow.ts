@@ -4,7 +4,7 @@ import { PopUp } from '#shell/window/PopUp';
 import { DivaZaveKnifeLevels } from '../data/DivaZaveKnifeLevels.ts';
 import { VideoKnifeWnd } from '../ui/GameDivaZave.gen.ts';
 
-/** Offers a knife that takes these pieces off in one stroke, for as long as the board is open. */
+/** Offers a knife that cuts the current pieces in one stroke, until the board closes. */
 export class DivaZaveKnifeTrialWindow extends PopUp<VideoKnifeWnd, { readonly level: number }> {
   constructor() {
     super(VideoKnifeWnd, { isFullWindow: true });

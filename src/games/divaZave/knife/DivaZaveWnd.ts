@@ -11,50 +11,50 @@ import type { Piece } from './board/Piece.ts';
 import { DivaZaveCutResultWindow } from './DivaZaveCutResultWindow.ts';
 import { KnifeWnd } from './KnifeWnd.ts';
 
-/** A struck piece shows it for so long. */
-const HIT_MS = 200;
-const HIT_SOUND_PAUSE_MS = 20;
-/** After the last stroke its pieces fly for so long before the result comes. */
-const LAST_LOOK_MS = 700;
-/** Three knives sound alike, and all after the ninth. */
-const LEVELS_A_SOUND = 3;
-const BEST_SOUND = 3;
+/** How long a piece shows a hit. */
+const HIT_DISPLAY_DURATION_MS = 200;
+const HIT_SOUND_INTERVAL_MS = 20;
+/** Time for the last pieces to fly before the result appears. */
+const RESULT_DELAY_MS = 700;
+/** Every three knife levels share a sound; from the tenth level on it stays the same. */
+const KNIFE_LEVELS_PER_SOUND = 3;
+const LAST_SOUND_INDEX = 3;
 
-/** Pages of a piece. */
-enum Scale {
+/** Pages of a piece's component. */
+enum PieceState {
   Whole,
   Hit,
   Loose,
-  /** Has taken blows, and keeps their marks. */
+  /** Was hit and stays damaged. */
   Cracked,
 }
 
-/** The fish of the hold are cut into meat, one after the other. */
+/** The player cuts caught fish into meat, one after the other. */
 export class DivaZaveWnd extends KnifeWnd<View, { readonly mapId: number }> {
-  protected readonly behind = 50;
-  protected readonly words = {
-    tooHard: '鳞片太硬！慢慢划，或去强化刀具！',
-    givenUp: '不要了',
-    done: '切好了',
+  protected readonly checkMargin = 50;
+  protected readonly texts = {
+    tooHardTip: '鳞片太硬！慢慢划，或去强化刀具！',
+    giveUpCaption: '不要了',
+    doneCaption: '切好了',
   };
-  /** Pieces that show a hit, and for how long yet. */
+  /** Pieces that show a hit, with the remaining time in ms. */
   private readonly m_fishScaleList = new Map<Piece, number>();
 
   constructor() {
     super(View);
   }
 
-  protected override get bar(): ProgressBar {
+  protected override get progressBar(): ProgressBar {
     return this.view.m_bar;
   }
 
-  protected override get doneBtn(): Button {
+  protected override get doneButton(): Button {
     return this.view.m_nextBtn;
   }
 
   protected override onConstruct(): void {
     super.onConstruct();
-    // A giant lies over the whole table, but not over what tells of it.
+    // Giant fish may cover the whole table, but not the texts and buttons.
     this.view.m_table.zIndex = -2;
     this.view.m_mouseComp.zIndex = -1;
     this.setCloseButton(this.view.m_closeBtn);
@@ -67,59 +67,65 @@ export class DivaZaveWnd extends KnifeWnd<View, { readonly mapId: number }> {
   }
 
   protected override nextFish(): DivaZaveFishRecord | null {
-    const first = GameData.inst.getFirstFish(this.m_mapId);
-    const record = first === undefined ? null : (DivaZaveFishList[first] ?? null);
+    const firstFishId = GameData.inst.getFirstFish(this.m_mapId);
+    const record = firstFishId === undefined ? null : (DivaZaveFishList[firstFishId] ?? null);
     this.m_fishScaleList.clear();
     this.view.m_name.text = record?.Name ?? '';
     this.view.m_nextBtn.visible = record !== null;
     if (!record) return null;
-    const sound = Math.min(Math.floor(this.knives.level / LEVELS_A_SOUND), BEST_SOUND);
-    SoundMgr.instance.playSound(`DivaZave/kill${sound + 1}`);
+    const soundIndex = Math.min(
+      Math.floor(this.knifeChoice.knifeLevel / KNIFE_LEVELS_PER_SOUND),
+      LAST_SOUND_INDEX,
+    );
+    SoundMgr.instance.playSound(`DivaZave/kill${soundIndex + 1}`);
     return record;
   }
 
-  protected override onResist(piece: Piece, isFast: boolean): void {
-    if (!isFast) {
-      this.effects.playHit('DivaZave/kill1', HIT_SOUND_PAUSE_MS);
-      this.m_fishScaleList.set(piece, HIT_MS);
-      turn(piece, Scale.Hit);
+  protected override onPieceResisted(piece: Piece, isFastStroke: boolean): void {
+    if (!isFastStroke) {
+      this.effects.playHitSound('DivaZave/kill1', HIT_SOUND_INTERVAL_MS);
+      this.m_fishScaleList.set(piece, HIT_DISPLAY_DURATION_MS);
+      showPieceState(piece, PieceState.Hit);
       return;
     }
-    this.effects.playHit('DivaZave/hardHit', HIT_SOUND_PAUSE_MS);
+    this.effects.playHitSound('DivaZave/hardHit', HIT_SOUND_INTERVAL_MS);
     this.m_fishScaleList.delete(piece);
     piece.isLoose = Math.random() > 0.5;
-    turn(piece, piece.isLoose ? Scale.Loose : Scale.Cracked);
+    showPieceState(piece, piece.isLoose ? PieceState.Loose : PieceState.Cracked);
   }
 
   protected override onFinished(): void {
-    gameClock.once(LAST_LOOK_MS, this, this.clearFish, [false]);
+    gameClock.once(RESULT_DELAY_MS, this, this.clearFish, [false]);
   }
 
   protected override update(): void {
-    for (const [piece, left] of this.m_fishScaleList) {
-      const ms = left - STEP_MS;
+    for (const [piece, remainingMs] of this.m_fishScaleList) {
+      const ms = remainingMs - STEP_MS;
       if (ms > 0) this.m_fishScaleList.set(piece, ms);
       else {
         this.m_fishScaleList.delete(piece);
-        turn(piece, Scale.Cracked);
+        showPieceState(piece, PieceState.Cracked);
       }
     }
   }
 
-  /** Ends a fish: what was cut off is meat, what still sits on it is lost. One that nobody has touched may stay. */
-  private clearFish(exit: boolean): void {
+  /**
+   * Removes the fish from the board. Cut pieces become meat, the others are lost. If the player leaves the board,
+   * an untouched fish is kept.
+   */
+  private clearFish(hasLeft: boolean): void {
     gameClock.clear(this, this.clearFish);
     if (!this.m_fish) return;
     const { m_mapId: mapId } = this;
-    const { got: get, left: lost, m_isTouched } = this.m_fish;
+    const { cutValue: get, remainingValue: lost, m_isTouched } = this.m_fish;
     this.removeFish();
-    if (exit && !m_isTouched) return;
+    if (hasLeft && !m_isTouched) return;
     GameData.inst.delFirstFish(mapId);
     if (get > 0) GameData.inst.addFishMeatList(mapId, get);
-    WindowMgr.Instance.openWindow(DivaZaveCutResultWindow, { mapId, Exit: exit, get, lost });
+    WindowMgr.Instance.openWindow(DivaZaveCutResultWindow, { mapId, Exit: hasLeft, get, lost });
   }
 }
 
-function turn({ object }: Piece, page: Scale): void {
-  if (object instanceof Component) object.controllerAt(0).selectedIndex = page;
+function showPieceState({ object }: Piece, state: PieceState): void {
+  if (object instanceof Component) object.controllerAt(0).selectedIndex = state;
 }

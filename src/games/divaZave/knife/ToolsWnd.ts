@@ -7,12 +7,12 @@ import { PopUp } from '#shell/window/PopUp';
 import { ToolsWnd as View } from '../ui/GameDivaZave.gen.ts';
 import { tools } from './tools.ts';
 
-/** Knife, rod and hook of one sea get better for its coins, or for a video. */
+/** Upgrades for the knife, rod and hook of one sea, for coins or a video. */
 export class ToolsWnd extends PopUp<View, { readonly mapId: number }> {
   private m_mapId = 0;
 
   constructor() {
-    // The player comes back to the tool that was on show.
+    // The window stays on the tool that was selected last.
     super(View, { closeDispose: false });
   }
 
@@ -20,7 +20,7 @@ export class ToolsWnd extends PopUp<View, { readonly mapId: number }> {
     const { view } = this;
     view.m_c1.onChange(this, this.updateWin);
     this.setCloseButton(view.m_btnClose);
-    this.addButton(view.m_upBtn, () => this.buy());
+    this.addButton(view.m_upBtn, () => this.buyUpgrade());
   }
 
   protected override onShow(): void {
@@ -30,7 +30,7 @@ export class ToolsWnd extends PopUp<View, { readonly mapId: number }> {
     SoundMgr.instance.playSound('DivaZave/openWnd');
   }
 
-  private buy(): void {
+  private buyUpgrade(): void {
     if (isDoublePress(this.tool)) return;
     if (this.view.m_video.selectedPage === 'video') {
       watchVideo(this, () => this.upgrade());
@@ -45,29 +45,29 @@ export class ToolsWnd extends PopUp<View, { readonly mapId: number }> {
   }
 
   private get level(): number {
-    return this.tool.levelOn(this.m_mapId);
+    return this.tool.currentLevelOf(this.m_mapId);
   }
 
   private upgrade(): void {
-    this.tool.raise(this.m_mapId);
+    this.tool.levelUp(this.m_mapId);
     SoundMgr.instance.playSound('DivaZave/upgrade');
     this.updateWin();
   }
 
   private updateWin(): void {
     const { view, tool, level } = this;
-    const now = tool.levels[level]!;
+    const current = tool.levels[level]!;
     const next = tool.levels[level + 1];
     const coins = GameData.inst.getCoinDivaZave(this.m_mapId);
     view.m_purse.text = String(coins);
-    view.m_icon.icon = UIHelper.getItemURL(this.packageName, now.picture);
-    view.m_infoTF.text = `${tool.caption}${now.effect}`;
+    view.m_icon.icon = UIHelper.getItemURL(this.packageName, current.picture);
+    view.m_infoTF.text = `${tool.caption}${current.effect}`;
     view.m_full.selectedPage = next ? 'no' : 'yes';
     view.m_upBtn.enabled = next !== undefined;
     view.m_levelTF.text = next ? `Lv:${level + 1}` : '满级';
     if (!next) return;
     view.m_nextTF.text = String(next.effect);
-    view.m_video.selectedPage = coins >= now.NextCoin ? 'coins' : 'video';
-    view.m_coinTF.text = String(now.NextCoin);
+    view.m_video.selectedPage = coins >= current.NextCoin ? 'coins' : 'video';
+    view.m_coinTF.text = String(current.NextCoin);
   }
 }

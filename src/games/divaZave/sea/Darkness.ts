@@ -2,19 +2,19 @@ import type { DisplayObject } from '#engine';
 import { clamp, Script } from '#engine';
 import type { Shape } from '#toolkit';
 
-/** It begins to get dark here, and is as dark as it gets there, px of the scene. */
-const [DUSK, NIGHT] = [2200, 7600];
-const DARKEST = 0.9;
-const COLOR = 0x050b1c;
+/** The water gets darker between these y positions of the scene. */
+const [DARKENING_START_Y, FULL_DARKNESS_Y] = [2200, 7600];
+const MAX_OPACITY = 0.9;
+const DARKNESS_COLOR = 0x050b1c;
 
-/** Around the hook there is light; from there on it fades in rings, px. */
-const LIGHT = 210;
-const RING = 18;
-const RINGS = 34;
-/** Beyond the farther corners of the widest screen when the hook is at its edge. */
-const FARTHEST = 1800;
+/** The hook is surrounded by light. Beyond it, the darkness increases in rings, px. */
+const LIGHT_RADIUS = 210;
+const RING_WIDTH = 18;
+const RING_COUNT = 34;
+/** Covers the corners of the widest screen, even if the hook is at its edge. */
+const OUTER_RADIUS = 1800;
 
-/** The deeper the hook is, the less can be seen beyond its own light. */
+/** Darkens the water beyond the hook's light. The effect grows with the depth. */
 export class Darkness extends Script<Shape> {
   constructor(private readonly hook: DisplayObject) {
     super();
@@ -22,19 +22,21 @@ export class Darkness extends Script<Shape> {
 
   override awake(): void {
     const { pen } = this.owner;
-    for (let ring = 0; ring < RINGS; ring++) {
+    for (let ring = 0; ring < RING_COUNT; ring++) {
       pen
-        .circle(0, 0, LIGHT + (ring + 0.5) * RING)
-        .stroke({ width: RING, color: COLOR, alpha: ring / RINGS });
+        .circle(0, 0, LIGHT_RADIUS + (ring + 0.5) * RING_WIDTH)
+        .stroke({ width: RING_WIDTH, color: DARKNESS_COLOR, alpha: ring / RING_COUNT });
     }
-    const end = LIGHT + RINGS * RING;
-    pen.circle(0, 0, (end + FARTHEST) / 2).stroke({ width: FARTHEST - end, color: COLOR });
+    const fadeEnd = LIGHT_RADIUS + RING_COUNT * RING_WIDTH;
+    pen
+      .circle(0, 0, (fadeEnd + OUTER_RADIUS) / 2)
+      .stroke({ width: OUTER_RADIUS - fadeEnd, color: DARKNESS_COLOR });
   }
 
   override update(): void {
     const { owner, hook } = this;
-    const depth = hook.visible ? (hook.y - DUSK) / (NIGHT - DUSK) : 0;
-    owner.alpha = DARKEST * clamp(depth, 0, 1);
+    const darkness = hook.visible ? (hook.y - DARKENING_START_Y) / (FULL_DARKNESS_Y - DARKENING_START_Y) : 0;
+    owner.alpha = MAX_OPACITY * clamp(darkness, 0, 1);
     owner.position.copyFrom(hook);
   }
 }

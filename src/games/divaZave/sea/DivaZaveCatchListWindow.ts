@@ -6,7 +6,7 @@ import { PopUp } from '#shell/window/PopUp';
 import { DivaZaveFishList } from '../data/DivaZaveFishList.ts';
 import { CatchItem, CatchListWnd } from '../ui/GameDivaZave.gen.ts';
 import type { Catch } from './Dive.ts';
-import { coinsFor, coinsOf } from './treasures.ts';
+import { totalTreasureCoins, treasureCoinsOf } from './treasureCoins.ts';
 
 interface OpenData {
   readonly depth: number;
@@ -14,12 +14,12 @@ interface OpenData {
   readonly mapId: number;
 }
 
-/** A video adds so many times what the treasures have paid. */
-const VIDEO_FACTOR = 9;
+/** Extra coins for a video, as a multiple of the treasures' coins. */
+const VIDEO_BONUS_FACTOR = 9;
 
-/** What a dive has brought. Treasures are paid at once; fish wait in the hold for the knife. */
+/** Shows the catch of a dive. Treasures are paid at once; fish are stored to be cut. */
 export class DivaZaveCatchListWindow extends PopUp<CatchListWnd, OpenData> {
-  private coin = 0;
+  private treasureCoins = 0;
 
   constructor() {
     super(CatchListWnd, { isFullWindow: true });
@@ -28,7 +28,7 @@ export class DivaZaveCatchListWindow extends PopUp<CatchListWnd, OpenData> {
   protected override onConstruct(): void {
     this.setCloseButton(this.view.m_okBtn);
     this.view.m_okBtn.addScript(new ButtonKey('J'));
-    this.addVideoButton(this.view.m_videoBtn, () => this.payMore());
+    this.addVideoButton(this.view.m_videoBtn, () => this.payVideoBonus());
     this.view.m_list.setRenderer(CatchItem, (item, i) =>
       this.renderListItem(item, this.uiOpenData!.fish[i]!),
     );
@@ -37,17 +37,17 @@ export class DivaZaveCatchListWindow extends PopUp<CatchListWnd, OpenData> {
   protected override onShow(): void {
     super.onShow();
     const { depth, fish, mapId } = this.uiOpenData!;
-    // Rows may be drawn again at any time: the coins are paid here.
-    this.coin = coinsOf(fish);
-    if (this.coin > 0) GameData.inst.addCoinDivaZave(mapId, this.coin);
-    this.view.m_c1.selectedIndex = this.coin > 0 ? 1 : 0;
+    // Not in the list's renderer, because rows can be drawn more than once.
+    this.treasureCoins = totalTreasureCoins(fish);
+    if (this.treasureCoins > 0) GameData.inst.addCoinDivaZave(mapId, this.treasureCoins);
+    this.view.m_c1.selectedIndex = this.treasureCoins > 0 ? 1 : 0;
     this.view.m_list.count = fish.length;
     this.view.m_depthTF.text = String(Math.floor(depth));
     SoundMgr.instance.playSound('DivaZave/bigCatch');
   }
 
-  private payMore(): void {
-    GameData.inst.addCoinDivaZave(this.uiOpenData!.mapId, this.coin * VIDEO_FACTOR);
+  private payVideoBonus(): void {
+    GameData.inst.addCoinDivaZave(this.uiOpenData!.mapId, this.treasureCoins * VIDEO_BONUS_FACTOR);
     this.close();
   }
 
@@ -57,7 +57,7 @@ export class DivaZaveCatchListWindow extends PopUp<CatchListWnd, OpenData> {
     item.m_numTF.text = `×${count}`;
     item.m_xx.selectedIndex = xx;
     item.m_ground.m_xx.selectedIndex = xx;
-    item.m_coin.selectedIndex = coinsFor(id) > 0 ? 1 : 0;
+    item.m_coin.selectedIndex = treasureCoinsOf(id) > 0 ? 1 : 0;
     item.m_coinTF.text = `×${value}`;
   }
 }

@@ -9,22 +9,25 @@ import type { HookScript } from './HookScript.ts';
 import type { Rocks } from './Rocks.ts';
 
 const BALL_RADIUS = 100;
-/** A fish that stays in the ball's reach is struck again after so many milliseconds. */
-const BALL_REST_MS = 500;
-const FLASH_MS = 200;
-const [RED, WHITE] = [0xff0000, 0xffffff];
-/** Where caught fish begin anew, from the left edge of the sea. */
-const SEA_WIDTH = 2090;
-/** A fish turns by a degree after at most so many milliseconds. */
-const LONGEST_STRAIGHT_MS = 200;
-/** The picture of whoever swims up or down leans by so much of that: no fish stands on its tail. */
-const LEAN = 0.45;
+/** A fish that stays in the lightning ball is hit again after this time. */
+const BALL_HIT_COOLDOWN_MS = 500;
+const FLASH_DURATION_MS = 200;
+const [HIT_TINT, NO_TINT] = [0xff0000, 0xffffff];
+/** Caught fish reappear between the left edge of the sea and this x position. */
+const RESPAWN_AREA_WIDTH = 2090;
+/** A fish turns by one degree at random intervals of up to this length. */
+const MAX_TURN_INTERVAL_MS = 200;
+/** The picture is tilted by only this share of the swimming angle, so that fish never look upright. */
+const PICTURE_TILT_SHARE = 0.45;
 
-/** Swims between two depths and around the rocks, and feels the hook. A caught one begins anew elsewhere. */
+/**
+ * Moves a fish between two depths and around rocks, and checks whether the hook hits it. A
+ * caught fish reappears elsewhere.
+ */
 export class DivaZaveFishScript extends Script<FishItem> {
   private hp: number;
   private isTouched = false;
-  private straightMs = 0;
+  private msUntilTurn = 0;
 
   constructor(
     readonly record: DivaZaveFishRecord,
@@ -36,15 +39,15 @@ export class DivaZaveFishScript extends Script<FishItem> {
   }
 
   override awake(): void {
-    this.head(Utils.MakeRandomInt(360));
+    this.turnTo(Utils.MakeRandomInt(360));
   }
 
   override update(ms: number): void {
-    if (!this.hook.isRetract) this.feelHook();
-    this.straightMs -= ms;
-    if (this.straightMs <= 0) {
-      this.head(this.owner.angle + 1);
-      this.straightMs = Utils.MakeRandomInt(LONGEST_STRAIGHT_MS);
+    if (!this.hook.isRetract) this.checkHook();
+    this.msUntilTurn -= ms;
+    if (this.msUntilTurn <= 0) {
+      this.turnTo(this.owner.angle + 1);
+      this.msUntilTurn = Utils.MakeRandomInt(MAX_TURN_INTERVAL_MS);
     }
     this.swim();
   }
@@ -55,36 +58,36 @@ export class DivaZaveFishScript extends Script<FishItem> {
     const { owner, record } = this;
     const [top, bottom] = record.Depth;
     const isOutside = owner.y < top || owner.y > bottom;
-    if (isOutside) this.head(owner.angle + 180);
+    if (isOutside) this.turnTo(owner.angle + 180);
     const x = owner.x + record.Speed * Math.cos(owner.rotation);
     const y = owner.y + record.Speed * Math.sin(owner.rotation);
-    if (isOutside || !this.rocks.has(x, y)) owner.moveTo(x, y);
-    else this.head(Utils.MakeRandomInt(360));
+    if (isOutside || !this.rocks.contains(x, y)) owner.moveTo(x, y);
+    else this.turnTo(Utils.MakeRandomInt(360));
   }
 
-  /** Whoever swims to the left is mirrored, or it would lie on its back. */
-  private head(degrees: number): void {
+  /** Sets the swimming direction. A fish that swims to the left is mirrored, so that it isn't upside down. */
+  private turnTo(degrees: number): void {
     const { owner } = this;
     owner.angle = degrees % 360;
     owner.scaleY = Math.cos(owner.rotation) < 0 ? -owner.scaleX : owner.scaleX;
-    owner.m_img.rotation = Math.asin(Math.sin(owner.rotation)) * (LEAN - 1);
-    if (owner.m_life.visible) this.showLife();
+    owner.m_img.rotation = Math.asin(Math.sin(owner.rotation)) * (PICTURE_TILT_SHARE - 1);
+    if (owner.m_life.visible) this.updateHpBar();
   }
 
-  // ---- On the hook
+  // ---- Being caught
 
-  private feelHook(): void {
-    const isTouched = this.isInReach();
+  private checkHook(): void {
+    const isTouched = this.isTouchingHook();
     if (isTouched && !this.isTouched) this.beAtk();
     else if (!isTouched) this.isTouched = false;
   }
 
-  private isInReach(): boolean {
+  private isTouchingHook(): boolean {
     const { owner, hook } = this;
     const { tip, hasBall } = hook;
     const radius = hasBall ? BALL_RADIUS : 0;
-    const farthest = (owner.width + owner.height) * owner.scaleX + radius;
-    if (Math.abs(tip.x - owner.x) > farthest || Math.abs(tip.y - owner.y) > farthest) return false;
+    const maxDistance = (owner.width + owner.height) * owner.scaleX + radius;
+    if (Math.abs(tip.x - owner.x) > maxDistance || Math.abs(tip.y - owner.y) > maxDistance) return false;
     const { m_pt0, m_pt1, m_pt2, m_pt3 } = owner;
     const outline = [m_pt0, m_pt1, m_pt2, m_pt3];
     const point = owner.parent!.convertPointTo(owner, tip);
@@ -97,18 +100,18 @@ export class DivaZaveFishScript extends Script<FishItem> {
     SoundMgr.instance.playSound('DivaZave/hit');
     this.hp -= this.hook.record.Attack;
     if (this.hp <= 0) {
-      this.beCaught();
+      this.getCaught();
       return;
     }
     this.isTouched = true;
-    this.owner.m_img.tint = RED;
-    gameClock.once(FLASH_MS, this, this.calmDown);
-    this.showLife();
-    if (this.hook.hasBall) gameClock.once(BALL_REST_MS, this, this.beOpen);
+    this.owner.m_img.tint = HIT_TINT;
+    gameClock.once(FLASH_DURATION_MS, this, this.endFlash);
+    this.updateHpBar();
+    if (this.hook.hasBall) gameClock.once(BALL_HIT_COOLDOWN_MS, this, this.allowNextHit);
   }
 
-  /** Upright over the fish, wherever that turns. */
-  private showLife(): void {
+  /** Keeps the bar horizontal above the fish. */
+  private updateHpBar(): void {
     const { m_life, angle, scaleY } = this.owner;
     m_life.visible = this.hp < this.record.HP;
     m_life.max = this.record.HP;
@@ -117,21 +120,22 @@ export class DivaZaveFishScript extends Script<FishItem> {
     m_life.angle = -angle * Math.sign(scaleY);
   }
 
-  private calmDown(): void {
-    this.owner.m_img.tint = WHITE;
+  private endFlash(): void {
+    this.owner.m_img.tint = NO_TINT;
   }
 
-  private beOpen(): void {
+  private allowNextHit(): void {
     this.isTouched = false;
   }
 
-  private beCaught(): void {
+  private getCaught(): void {
     const { Level, HP, Depth } = this.record;
     this.hp = HP;
-    this.calmDown();
-    this.showLife();
+    this.endFlash();
+    this.updateHpBar();
     EventBus.Send(EventNames.MVC_FISH_CATCH, [Level]);
-    // The catch may have ended the sea, and the fish with it.
-    if (!this.disposed) this.owner.position.copyFrom(this.rocks.freePlace(SEA_WIDTH, Depth));
+    // A listener of the event may have left this sea and disposed of the fish.
+    if (!this.disposed)
+      this.owner.position.copyFrom(this.rocks.randomFreePosition(RESPAWN_AREA_WIDTH, Depth));
   }
 }

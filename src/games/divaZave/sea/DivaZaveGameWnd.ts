@@ -16,35 +16,38 @@ import { UIHelper } from '#shell/UIHelper';
 import { GameScreen } from '#shell/window/GameScreen';
 import { DivaZaveDirection } from '../data/constants.ts';
 import { DivaZaveMapFishLists } from '../data/DivaZaveMapFishLists.ts';
-import { dueCoins, payDue } from '../dueCoins.ts';
 import { knifeLevel } from '../toolLevels.ts';
 import type { GameUI } from '../ui/GameDivaZave.gen.ts';
 import { GameWnd } from '../ui/GameDivaZave.gen.ts';
+import { payUnpaidCoins, unpaidCoins } from '../unpaidCoins.ts';
+import { addDeckKeys } from './addDeckKeys.ts';
+import { BoatMotion } from './BoatMotion.ts';
+import type { LastVisitors } from './BoatVisitors.ts';
 import { Camera } from './Camera.ts';
 import { Darkness } from './Darkness.ts';
-import { deckButtons } from './deckButtons.ts';
-import { addKeys } from './deckKeys.ts';
-import { playSeaMusic, silenceWaves } from './music.ts';
-import { showNews } from './news.ts';
+import { deckButtonActions } from './deckButtonActions.ts';
+import { playSeaMusic, stopWavesSound } from './music.ts';
 import { recoverBait } from './recoverBait.ts';
 import { Sailor } from './Sailor.ts';
 import { SailorGuide } from './SailorGuide.ts';
-import { Swell } from './Swell.ts';
+import { SeaSession } from './SeaSession.ts';
 import { showCatch } from './showCatch.ts';
-import { Trip } from './Trip.ts';
-import type { Turns } from './Visitors.ts';
+import { updateBadges } from './updateBadges.ts';
 
-/** Bait comes by the device's clock, which also goes on in a pocket. */
-const BAIT_LOOK_MS = 1000;
+/** Bait recovers by the device's clock, so that time in the background counts. This is how often the game checks it. */
+const BAIT_CHECK_INTERVAL_MS = 1000;
 
-/** The boat: the player walks its deck, dives at the bow, cuts in the middle and meets guests at the stern. */
+/**
+ * The deck of the boat. The player dives at the bow, cuts fish in the middle, and feeds or cleans
+ * visiting animals at the stern.
+ */
 export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: number }> {
-  private trip!: Trip;
+  private session!: SeaSession;
   private sailor!: Sailor;
   private camera!: Camera;
   private guide!: SailorGuide;
-  /** By map: each sea begins with guests who eat little. */
-  private readonly turns = DivaZaveMapFishLists.map((): Turns => ({ animal: 0, monster: 0 }));
+  /** Rows of the latest animal and monster, by map. The first visitors are those in row 1. */
+  private readonly lastVisitors = DivaZaveMapFishLists.map((): LastVisitors => ({ animal: 0, monster: 0 }));
 
   constructor() {
     super(GameWnd, { isLoopNative: true });
@@ -53,14 +56,15 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
   protected override onConstruct(): void {
     const { m_game, m_gameUI, m_c1 } = this.view;
     this.sailor = m_game.m_player.addScript(new Sailor());
-    m_game.m_boat.addScript(new Swell(m_game.m_boat, m_game.m_player));
+    m_game.m_boat.addScript(new BoatMotion(m_game.m_boat, m_game.m_player));
     m_game.m_dark.addScript(new Darkness(m_game.m_hook));
-    for (const [button, act] of deckButtons(m_gameUI, this, () => this.trip)) this.addButton(button, act);
+    for (const [button, action] of deckButtonActions(m_gameUI, this, () => this.session))
+      this.addButton(button, action);
     setUpPlatformButtons(m_gameUI);
-    setUpClearDataButton(m_gameUI.m_zxBtn, this, () => this.sailTo(0));
+    setUpClearDataButton(m_gameUI.m_zxBtn, this, () => this.changeSea(0));
     m_gameUI.m_gamesBtn.visible = canShowMoreGames();
-    addKeys(m_gameUI);
-    attackWhileHeld(m_gameUI.m_feedBtn, 'J', (isPress) => this.trip.visitors.feed(isPress));
+    addDeckKeys(m_gameUI);
+    attackWhileHeld(m_gameUI.m_feedBtn, 'J', (isPress) => this.session.visitors.feed(isPress));
     m_gameUI.m_cdBtn.addScript(new HiddenPanelTrigger());
     m_gameUI.m_diveInfo.addScript(new StayBelowTips());
     m_c1.onChange(this, ({ selectedIndex }) => {
@@ -68,7 +72,7 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
       m_game.m_signs.m_post.selectedIndex = selectedIndex;
     });
     m_gameUI.m_fishing.onChange(this, ({ selectedIndex }) => playSeaMusic(selectedIndex === 1));
-    this.steerWith(m_gameUI);
+    this.setUpSteering(m_gameUI);
     PlatMgr.AdSdk.showLoopBanner();
   }
 
@@ -81,39 +85,39 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
     EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
     this.initGame(this.uiOpenData?.mapId ?? 0);
     this.recoverBait();
-    interfaceClock.loop(BAIT_LOOK_MS, this, this.recoverBait);
+    interfaceClock.loop(BAIT_CHECK_INTERVAL_MS, this, this.recoverBait);
   }
 
   protected override onHide(): void {
     super.onHide();
     interfaceClock.clear(this, this.recoverBait);
     this.clearGame();
-    silenceWaves();
+    stopWavesSound();
   }
 
   override onReturn(): void {
-    const { mapId, dive } = this.trip;
+    const { mapId, dive } = this.session;
     playSeaMusic(dive.isHookOut);
-    showNews(this.view.m_gameUI, mapId);
-    // The game waits while a video shows.
-    gameClock.frameOnce(1, this, this.forgetGuest);
+    updateBadges(this.view.m_gameUI, mapId);
+    // The game clock stops during videos, so this runs when a video for more coins is over.
+    gameClock.frameOnce(1, this, this.clearUnpaidCoins);
   }
 
-  /** Whoever has not seen the video for a guest's coins can scrape it again. */
-  private forgetGuest(): void {
-    const { mapId, dive } = this.trip;
-    if (!dive.isHookOut) dueCoins[mapId]!.clear();
+  /** Drops a monster's coins if the player gave up the video for them. The monster can be cleaned again. */
+  private clearUnpaidCoins(): void {
+    const { mapId, dive } = this.session;
+    if (!dive.isHookOut) unpaidCoins[mapId]!.clear();
   }
 
   protected override update(): void {
-    const { dive, visitors } = this.trip;
-    this.showDive();
+    const { dive, visitors } = this.session;
+    this.updateDiveDisplay();
     if (dive.isHookMove) {
       this.sailor.direction = DivaZaveDirection.None;
       return;
     }
     this.sailor.movePlayer();
-    this.view.m_c1.selectedIndex = this.sailor.postBeside(visitors.kind);
+    this.view.m_c1.selectedIndex = this.sailor.availableAction(visitors.kind);
   }
 
   // ---- The seas
@@ -127,13 +131,13 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
     m_bgComp.pin(sky, 'stretch', 'start');
     m_game.m_map.m_bg.m_sea.selectedIndex = mapId;
     m_game.m_c1.selectedIndex = mapId;
-    this.trip = new Trip(view, mapId, this.turns[mapId]!);
-    this.camera = view.addScript(new Camera(() => this.trip.hero));
-    this.guide = view.m_gameUI.m_hand.addScript(new SailorGuide(view.m_gameUI, this.sailor, this.trip));
-    this.showDive();
+    this.session = new SeaSession(view, mapId, this.lastVisitors[mapId]!);
+    this.camera = view.addScript(new Camera(() => this.session.cameraTarget));
+    this.guide = view.m_gameUI.m_hand.addScript(new SailorGuide(view.m_gameUI, this.sailor, this.session));
+    this.updateDiveDisplay();
     playSeaMusic(false);
-    // The page may have gone in the middle of a dive, or while a guest paid.
-    payDue(mapId);
+    // Pays for a dive or a cleaning that was interrupted when the page was closed.
+    payUnpaidCoins(mapId);
     this.onCashChange();
     EventBus.Send(EventNames.MVC_FISH_MEAT_CHANGE, [mapId]);
     EventBus.Send(EventNames.MVC_FISH_NUM_CHANGE, [mapId]);
@@ -143,57 +147,58 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
   private clearGame(): void {
     this.view.removeScript(this.camera);
     this.view.m_gameUI.m_hand.removeScript(this.guide);
-    this.trip.end();
+    this.session.end();
     this.view.m_bgComp.disposeChildren();
   }
 
   private onChangeMap(mapId: number): void {
-    if (mapId === this.trip.mapId) return;
-    this.sailTo(mapId);
+    if (mapId === this.session.mapId) return;
+    this.changeSea(mapId);
     const data = GameData.inst;
     const isPoor = data.getCoinDivaZave(mapId) === 0 && knifeLevel(mapId) === 0;
     if (isPoor) Tips.showTips('每片海的金币和刀具不通用，这里从头攒起！');
   }
 
-  private sailTo(mapId: number): void {
+  private changeSea(mapId: number): void {
     this.clearGame();
     this.initGame(mapId);
   }
 
   private recoverBait(): void {
-    recoverBait(this.trip.mapId);
+    recoverBait(this.session.mapId);
   }
 
-  // ---- Deck and depths
+  // ---- Steering and diving
 
-  /** What is held steers the hook while it sinks, else the player. */
-  private steerWith({ m_leftBtn, m_rightBtn, m_rightBtn1 }: GameUI): void {
+  /** The arrow buttons steer the hook while it sinks, otherwise the player. */
+  private setUpSteering({ m_leftBtn, m_rightBtn, m_rightBtn1 }: GameUI): void {
     const { None, Left, Right } = DivaZaveDirection;
-    const wayOf = (held: DisplayObject | null) => (held === m_leftBtn ? Left : held ? Right : None);
-    const arrows: ButtonWithKey[] = [
+    const directionOf = (heldButton: DisplayObject | null) =>
+      heldButton === m_leftBtn ? Left : heldButton ? Right : None;
+    const buttonsWithKeys: ButtonWithKey[] = [
       [m_leftBtn, 'A'],
       [m_rightBtn, 'D'],
       [m_rightBtn1, 'D'],
     ];
-    trackHeldButton(arrows, (held, before) => {
-      const way = wayOf(held);
-      if (this.trip.dive.isHookMove) EventBus.Send(EventNames.MVC_DIRECTION, [way]);
-      // Who still steers the hook when that comes back leads nobody away.
-      else if (way !== wayOf(before)) this.sailor.direction = way;
+    trackHeldButton(buttonsWithKeys, (heldButton, previousButton) => {
+      const newDirection = directionOf(heldButton);
+      if (this.session.dive.isHookMove) EventBus.Send(EventNames.MVC_DIRECTION, [newDirection]);
+      // The player doesn't start to walk because of a button that has been held since the dive.
+      else if (newDirection !== directionOf(previousButton)) this.sailor.direction = newDirection;
     });
   }
 
-  /** The screen of the deck, or that of the hook while it is out. */
-  private showDive(): void {
+  /** Shows the buttons of the deck, or those of the hook while it is out. */
+  private updateDiveDisplay(): void {
     const { m_fishing, m_btnType, m_diveInfo } = this.view.m_gameUI;
-    const { mapId, dive } = this.trip;
-    const { isHookOut, line, fishGetNum } = dive;
+    const { mapId, dive } = this.session;
+    const { isHookOut, lineMetres, fishGetNum } = dive;
     m_fishing.selectedIndex = isHookOut ? 1 : 0;
     m_btnType.selectedIndex = isHookOut ? 0 : 1;
     if (!isHookOut) return;
     m_diveInfo.m_nowNum.text = String(fishGetNum);
     m_diveInfo.m_bagNum.text = `${GameData.inst.getFishListNum(mapId)}/${GameData.inst.getFishMaxNum(mapId)}`;
-    m_diveInfo.m_lineNum.text = `${line.join('/')}米`;
+    m_diveInfo.m_lineNum.text = `${lineMetres.join('/')}米`;
   }
 
   private onFishCatch(fish: number): void {
@@ -201,13 +206,13 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
   }
 
   private onClearFishEnd(coins: number): void {
-    this.trip.visitors.onClearFishEnd(coins);
+    this.session.visitors.onClearFishEnd(coins);
   }
 
   private onCashChange(): void {
     const { m_gameUI } = this.view;
-    const { mapId } = this.trip;
+    const { mapId } = this.session;
     m_gameUI.m_coin.text = String(GameData.inst.getCoinDivaZave(mapId));
-    showNews(m_gameUI, mapId);
+    updateBadges(m_gameUI, mapId);
   }
 }

@@ -15,22 +15,22 @@ enum Boost {
   Ball,
 }
 
-/** Levels that a rod or a hook gets more, as far as there are any. */
-const LEVELS_MORE = 2;
-/** Room for each offer, so that few stand in the middle. */
-const ITEM_PX = 264;
+/** Extra levels of a rod or hook for one dive. Near the last level there are fewer. */
+const MAX_BONUS_LEVELS = 2;
+/** The list is as wide as its offers, so that they are centred. */
+const OFFER_WIDTH_PX = 264;
 
 interface OpenData {
   readonly mapId: number;
-  /** Starts the dive, with whatever was taken. */
+  /** Starts the dive. */
   readonly handler: Handler;
 }
 
-/** Better tackle for the coming dive, each for a video. When it closes, the dive begins. */
+/** Offers better tackle for the next dive, each for a video. The dive starts when the window closes. */
 export class DivaZaveLevelListWindow extends PopUp<ToosVideoWnd, OpenData> {
-  /** What was taken, by its kind: rod levels, hook levels, the ball. */
-  private taken: [rod: number, hook: number, ball: number] = [0, 0, 0];
-  private offers: Boost[] = [];
+  /** What the player has taken: extra rod levels, extra hook levels, and 1 for the lightning ball. */
+  private takenBonuses: [rod: number, hook: number, ball: number] = [0, 0, 0];
+  private offeredBoosts: Boost[] = [];
 
   constructor() {
     super(ToosVideoWnd, { isFullWindow: true });
@@ -39,57 +39,64 @@ export class DivaZaveLevelListWindow extends PopUp<ToosVideoWnd, OpenData> {
   protected override onConstruct(): void {
     this.setCloseButton(this.view.m_btnClose);
     this.view.m_btnClose.addScript(new ButtonKey('J'));
-    this.view.m_list.setRenderer(VideoToolItem, (item, i) => this.renderBoostItem(item, this.offers[i]!));
+    this.view.m_list.setRenderer(VideoToolItem, (item, i) =>
+      this.renderBoostItem(item, this.offeredBoosts[i]!),
+    );
   }
 
   protected override onShow(): void {
     super.onShow();
-    this.taken = [0, 0, 0];
-    const canRise = { [Boost.Rod]: this.rise(Boost.Rod) > 0, [Boost.Hook]: this.rise(Boost.Hook) > 0 };
-    this.offers = [Boost.Rod, Boost.Hook, Boost.Ball].filter((kind) => kind === Boost.Ball || canRise[kind]);
-    this.view.m_list.width = this.offers.length * ITEM_PX;
-    this.view.m_list.count = this.offers.length;
+    this.takenBonuses = [0, 0, 0];
+    const hasBonusLevels = {
+      [Boost.Rod]: this.bonusLevelsOf(Boost.Rod) > 0,
+      [Boost.Hook]: this.bonusLevelsOf(Boost.Hook) > 0,
+    };
+    this.offeredBoosts = [Boost.Rod, Boost.Hook, Boost.Ball].filter(
+      (kind) => kind === Boost.Ball || hasBonusLevels[kind],
+    );
+    this.view.m_list.width = this.offeredBoosts.length * OFFER_WIDTH_PX;
+    this.view.m_list.count = this.offeredBoosts.length;
   }
 
   protected override onHide(): void {
     super.onHide();
-    EventBus.Send(EventNames.MVC_FISH_VIDEO_PROPERTY, this.taken);
+    EventBus.Send(EventNames.MVC_FISH_VIDEO_PROPERTY, this.takenBonuses);
     this.uiOpenData?.handler.run();
   }
 
-  /** The level that a tool has now. */
-  private levelOf(kind: Boost.Rod | Boost.Hook): number {
+  /** Current level of the player's rod or hook. */
+  private currentLevelOf(kind: Boost.Rod | Boost.Hook): number {
     const map = this.uiOpenData!.mapId;
     return kind === Boost.Rod ? rodLevel(map) : hookLevel(map);
   }
 
-  private tableOf(kind: Boost.Rod | Boost.Hook) {
+  private levelTableOf(kind: Boost.Rod | Boost.Hook) {
     return kind === Boost.Rod ? DivaZaveRodLevels : DivaZaveHookLevels;
   }
 
-  /** How many levels it gets more. */
-  private rise(kind: Boost): number {
+  /** Returns the extra levels from a video, or 1 for the lightning ball. */
+  private bonusLevelsOf(kind: Boost): number {
     if (kind === Boost.Ball) return 1;
-    return Math.min(LEVELS_MORE, this.tableOf(kind).length - 1 - this.levelOf(kind));
+    return Math.min(MAX_BONUS_LEVELS, this.levelTableOf(kind).length - 1 - this.currentLevelOf(kind));
   }
 
   private renderBoostItem(item: VideoToolItem, kind: Boost): void {
     item.m_c1.selectedIndex = kind;
     item.m_levelTF.visible = kind !== Boost.Ball;
     if (kind !== Boost.Ball) {
-      const level = this.levelOf(kind) + this.rise(kind);
+      const level = this.currentLevelOf(kind) + this.bonusLevelsOf(kind);
       item.m_levelTF.text = `等级：${level + 1}`;
-      item.icon = UIHelper.getItemURL(this.packageName, this.tableOf(kind)[level]!.res);
+      item.icon = UIHelper.getItemURL(this.packageName, this.levelTableOf(kind)[level]!.res);
     }
     item.m_videoBtn.enabled = true;
     item.m_videoBtn.text = '获取';
-    this.addVideoButton(item.m_videoBtn, () => this.take(item, kind));
+    this.addVideoButton(item.m_videoBtn, () => this.takeBoost(item, kind));
   }
 
-  private take(item: VideoToolItem, kind: Boost): void {
-    this.taken[kind] = this.rise(kind);
+  private takeBoost(item: VideoToolItem, kind: Boost): void {
+    this.takenBonuses[kind] = this.bonusLevelsOf(kind);
     item.m_videoBtn.text = '已获取';
     item.m_videoBtn.enabled = false;
-    if (this.offers.every((offer) => this.taken[offer] > 0)) this.close();
+    if (this.offeredBoosts.every((offer) => this.takenBonuses[offer] > 0)) this.close();
   }
 }

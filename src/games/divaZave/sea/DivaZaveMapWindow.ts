@@ -4,19 +4,19 @@ import { GameData } from '#savedata/GameData';
 import { watchVideo } from '#shell/watchVideo';
 import { PopUp } from '#shell/window/PopUp';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { collectionOf, isComplete } from '../knife/boxes.ts';
 import { CollectionWnd } from '../knife/CollectionWnd.ts';
+import { collectionProgressOf, isCollectionComplete } from '../knife/collection.ts';
 import type { MapBtn } from '../ui/GameDivaZave.gen.ts';
 import { WordWnd } from '../ui/GameDivaZave.gen.ts';
 
-/** The five seas, and how many kinds of each the player has caught. All but the first are opened by a video each. */
+/** The map of the five seas. Each one except the first is unlocked with a video. */
 export class DivaZaveMapWindow extends PopUp<WordWnd> {
   constructor() {
-    // The chart still shows the sea that was chosen last.
+    // The map keeps the last selected sea.
     super(WordWnd, { isFullWindow: true, closeDispose: false });
   }
 
-  /** The card of each sea, by map id. */
+  /** The cards of the seas, by map id. */
   private get cards(): readonly MapBtn[] {
     const { m_startBtn0, m_startBtn1, m_startBtn2, m_startBtn3, m_startBtn4 } = this.view.m_word;
     return [m_startBtn0, m_startBtn1, m_startBtn2, m_startBtn3, m_startBtn4];
@@ -26,13 +26,15 @@ export class DivaZaveMapWindow extends PopUp<WordWnd> {
     const { m_word, m_collectBtn, m_backBtn, m_startBtn } = this.view;
     for (const [map, card] of this.cards.entries()) {
       card.m_c1.selectedIndex = map;
-      // Also on the one that is chosen already: its video may have failed.
-      this.addButton(card, () => this.openSea(map));
+      // Also works on the selected card, because its video may have failed.
+      this.addButton(card, () => this.offerUnlock(map));
     }
     m_word.m_c1.onChange(this, this.refreshMaps);
-    this.addButton(m_collectBtn, () => WindowMgr.Instance.openWindow(CollectionWnd, { mapId: this.map }));
+    this.addButton(m_collectBtn, () =>
+      WindowMgr.Instance.openWindow(CollectionWnd, { mapId: this.selectedMap }),
+    );
     this.setCloseButton(m_backBtn);
-    this.addButton(m_startBtn, () => this.dismiss(EventNames.MVC_KILLLFISH_CHANGE_MAP, [this.map]));
+    this.addButton(m_startBtn, () => this.dismiss(EventNames.MVC_KILLLFISH_CHANGE_MAP, [this.selectedMap]));
   }
 
   protected override onShow(): void {
@@ -41,7 +43,7 @@ export class DivaZaveMapWindow extends PopUp<WordWnd> {
     this.refreshMaps();
   }
 
-  private get map(): number {
+  private get selectedMap(): number {
     return this.view.m_word.m_c1.selectedIndex;
   }
 
@@ -50,16 +52,16 @@ export class DivaZaveMapWindow extends PopUp<WordWnd> {
       const isLocked = !GameData.inst.hasUnlockMap(map);
       card.m_c2.selectedIndex = isLocked ? 1 : 0;
       card.m_video.selectedIndex = isLocked ? 1 : 0;
-      const { caught, all } = collectionOf(map);
-      card.m_kinds.text = isLocked ? '' : `${caught}/${all}`;
-      card.m_complete.selectedPage = isComplete(map) ? 'yes' : 'no';
+      const { caught, total } = collectionProgressOf(map);
+      card.m_kinds.text = isLocked ? '' : `${caught}/${total}`;
+      card.m_complete.selectedPage = isCollectionComplete(map) ? 'yes' : 'no';
     }
-    const canSail = GameData.inst.hasUnlockMap(this.map);
+    const canSail = GameData.inst.hasUnlockMap(this.selectedMap);
     this.view.m_startBtn.enabled = canSail;
     this.view.m_startBtn.text = canSail ? '出航' : '点图解锁';
   }
 
-  private openSea(map: number): void {
+  private offerUnlock(map: number): void {
     if (!GameData.inst.hasUnlockMap(map)) watchVideo(this, () => this.unlock(map));
   }
 

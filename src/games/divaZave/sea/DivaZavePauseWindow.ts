@@ -2,7 +2,7 @@ import { SoundMgr } from '#core/SoundMgr';
 import { PauseWindow } from '#shell/window/PauseWindow';
 import { PauseWnd } from '../ui/GameDivaZave.gen.ts';
 
-/** Go on, or go home. The sea does not wait: a hook that is out sinks on. */
+/** The pause menu. The sea is not paused: the hook continues to sink. */
 export class DivaZavePauseWindow extends PauseWindow<PauseWnd> {
   constructor() {
     super(PauseWnd, {

@@ -7,38 +7,40 @@ import type { DisplayObject } from '#engine';
 import { Script } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { HOOK_SPEED } from '../data/constants.ts';
+import { HOOK_SPEED, METRES_PER_LINE_PIECE } from '../data/constants.ts';
 import { DivaZaveFishList } from '../data/DivaZaveFishList.ts';
 import { DivaZaveRodLevels } from '../data/DivaZaveRodLevels.ts';
-import { dueCoins, payDue } from '../dueCoins.ts';
 import { rodLevel } from '../toolLevels.ts';
 import type { GameScene } from '../ui/GameDivaZave.gen.ts';
 import { LinePiece } from '../ui/GameDivaZave.gen.ts';
+import { payUnpaidCoins, unpaidCoins } from '../unpaidCoins.ts';
 import { DivaZaveCatchListWindow } from './DivaZaveCatchListWindow.ts';
-import { coinsOf } from './treasures.ts';
+import { totalTreasureCoins } from './treasureCoins.ts';
 
-/** A piece of line is laid when the hook is farther than one step away: two steps are, one is not, however it turns. */
-const PIECE_PX = HOOK_SPEED * 1.5;
-const METRES_A_PIECE = 5;
-/** Whoever fills his hold above does not know yet what lives below, px of the scene. */
-const DEEP = 4000;
+/**
+ * Distance from the last piece of line at which the next one is added. At 1.5 steps, that is every
+ * second step in all directions.
+ */
+const MIN_LINE_PIECE_DISTANCE_PX = HOOK_SPEED * 1.5;
+/** If the fish storage gets full above this depth, a tip mentions the larger fish below, px of the scene. */
+const DEEP_WATER_Y = 4000;
 
-/** A kind of fish and how many of it were caught. */
+/** Id of a fish and how many of them were caught. */
 export type Catch = [fish: number, count: number];
 
-/** One trip of the hook after another: the line that it pulls, what it catches, and when it must come back. */
+/** Handles dives: the fishing line, the catch, and when the hook returns. */
 export class Dive extends Script<GameScene> {
-  /** From the start of a dive until the hook is called back. */
+  /** Whether the hook is sinking. */
   isHookMove = false;
-  /** Also while it comes back. */
+  /** Whether the hook is in the water, sinking or returning. */
   isHookOut = false;
-  /** What this dive has caught, in the order of each kind's first one. */
+  /** The catch of this dive, in the order in which each kind was first caught. */
   fishGetList: Catch[] = [];
   fishGetNum = 0;
   private fishMaxDepth = 0;
-  private lines: DisplayObject[] = [];
-  /** Levels that the rod has more for this dive. */
-  private videoLine = 0;
+  private linePieces: DisplayObject[] = [];
+  /** Extra levels of the rod for this dive. */
+  private bonusRodLevels = 0;
 
   constructor(private readonly mapId: number) {
     super();
@@ -51,7 +53,7 @@ export class Dive extends Script<GameScene> {
   }
 
   override destroy(): void {
-    payDue(this.mapId);
+    payUnpaidCoins(this.mapId);
     SoundMgr.instance.stopSound('DivaZave/ReeelingIn');
     this.owner.m_lineComp.disposeChildren();
   }
@@ -60,17 +62,17 @@ export class Dive extends Script<GameScene> {
     if (this.isHookMove) this.updateLine();
   }
 
-  /** The line that this dive has pulled out and the whole of it, in metres. */
-  get line(): readonly [out: number, whole: number] {
-    return [this.lines.length * METRES_A_PIECE, this.length * METRES_A_PIECE];
+  /** Length of the line that is in the water, and of the whole line, in metres. */
+  get lineMetres(): readonly [out: number, whole: number] {
+    return [this.linePieces.length * METRES_PER_LINE_PIECE, this.maxLinePieces * METRES_PER_LINE_PIECE];
   }
 
-  get isHoldFull(): boolean {
+  get isFishStorageFull(): boolean {
     return GameData.inst.getFishListNum(this.mapId) >= GameData.inst.getFishMaxNum(this.mapId);
   }
 
   startGame(): void {
-    this.lines = [];
+    this.linePieces = [];
     this.fishGetList = [];
     this.fishGetNum = 0;
     this.fishMaxDepth = 0;
@@ -83,20 +85,23 @@ export class Dive extends Script<GameScene> {
 
   // ---- The line
 
-  private get length(): number {
-    return DivaZaveRodLevels[rodLevel(this.mapId) + this.videoLine]!.Length;
+  private get maxLinePieces(): number {
+    return DivaZaveRodLevels[rodLevel(this.mapId) + this.bonusRodLevels]!.Length;
   }
 
   private updateLine(): void {
     const { m_hook, m_lineComp } = this.owner;
-    const last = this.lines.at(-1);
-    if (!last || Utils.GetDistance(m_hook.x, m_hook.y, last.x, last.y) > PIECE_PX) {
-      const piece = LinePiece.createInstance().moveTo(m_hook.x, m_hook.y);
-      piece.angle = m_hook.angle;
-      this.lines.push(m_lineComp.addChild(piece));
+    const lastPiece = this.linePieces.at(-1);
+    if (
+      !lastPiece ||
+      Utils.GetDistance(m_hook.x, m_hook.y, lastPiece.x, lastPiece.y) > MIN_LINE_PIECE_DISTANCE_PX
+    ) {
+      const newPiece = LinePiece.createInstance().moveTo(m_hook.x, m_hook.y);
+      newPiece.angle = m_hook.angle;
+      this.linePieces.push(m_lineComp.addChild(newPiece));
     }
     this.fishMaxDepth = Math.max(this.fishMaxDepth, m_hook.y);
-    if (this.lines.length >= this.length) this.hookRetract();
+    if (this.linePieces.length >= this.maxLinePieces) this.hookRetract();
   }
 
   private hookRetract(): void {
@@ -111,8 +116,8 @@ export class Dive extends Script<GameScene> {
     SoundMgr.instance.stopSound('DivaZave/ReeelingIn');
     SoundMgr.instance.playSound('DivaZave/hookBack');
     const { fishMaxDepth: depth, fishGetList: fish, mapId } = this;
-    // The list pays them.
-    dueCoins[mapId]!.clear();
+    // The catch list window pays these coins.
+    unpaidCoins[mapId]!.clear();
     if (fish.length > 0) WindowMgr.Instance.openWindow(DivaZaveCatchListWindow, { depth, fish, mapId });
     else Tips.showTips('空钩回来了！按左右转钩子，撞上鱼就能钓到！');
   }
@@ -120,23 +125,23 @@ export class Dive extends Script<GameScene> {
   // ---- The catch
 
   private onFishVideoProperty(rod: number): void {
-    this.videoLine = rod;
+    this.bonusRodLevels = rod;
   }
 
-  private onFishCatch(fish: number): void {
+  private onFishCatch(fishId: number): void {
     this.fishGetNum++;
-    this.addFishGetList(fish);
-    dueCoins[this.mapId]!.value = coinsOf(this.fishGetList);
-    GameData.inst.addFishCollection(this.mapId, fish);
-    if (DivaZaveFishList[fish]!.KillComp) GameData.inst.addFishList(this.mapId, fish);
-    if (!this.isHoldFull || !this.isHookMove) return;
-    Tips.showTips(this.fishMaxDepth < DEEP ? '鱼舱满了！下次绕开小鱼，深处的鱼更大！' : '鱼舱满了！');
+    this.addFishGetList(fishId);
+    unpaidCoins[this.mapId]!.value = totalTreasureCoins(this.fishGetList);
+    GameData.inst.addFishCollection(this.mapId, fishId);
+    if (DivaZaveFishList[fishId]!.KillComp) GameData.inst.addFishList(this.mapId, fishId);
+    if (!this.isFishStorageFull || !this.isHookMove) return;
+    Tips.showTips(this.fishMaxDepth < DEEP_WATER_Y ? '鱼舱满了！下次绕开小鱼，深处的鱼更大！' : '鱼舱满了！');
     this.hookRetract();
   }
 
-  private addFishGetList(fish: number): void {
-    const known = this.fishGetList.find(([kind]) => kind === fish);
-    if (known) known[1]++;
-    else this.fishGetList.push([fish, 1]);
+  private addFishGetList(fishId: number): void {
+    const caughtKind = this.fishGetList.find(([kind]) => kind === fishId);
+    if (caughtKind) caughtKind[1]++;
+    else this.fishGetList.push([fishId, 1]);
   }
 }

@@ -12,23 +12,26 @@ import { hookLevel } from '../toolLevels.ts';
 import type { HookComp } from '../ui/GameDivaZave.gen.ts';
 import type { Rocks } from './Rocks.ts';
 
-/** Degrees a step. */
-const TURN = 3;
-const DEGREE = Math.PI / 180;
+/** Degrees per step. */
+const TURN_DEGREES_PER_STEP = 3;
+const RADIANS_PER_DEGREE = Math.PI / 180;
 const BALL_SCALE = 2;
-/** Whoever hangs at a rock for so long needs a hint. */
-const PATIENCE_STEPS = 70;
-/** Whatever holds it from here on is the ground of the sea, px of the scene. */
-const GROUND = 8900;
+/** A hook that is stuck for this number of steps gets a hint. */
+const STUCK_HINT_STEPS = 70;
+/** Below this y position of the scene, an obstacle is the sea floor. */
+const MIN_SEA_FLOOR_Y = 8900;
 
-/** Sinks, is steered around the rocks, and comes back in a straight line. What it meets on its way, the fish tell. */
+/**
+ * Moves the hook: it sinks, can be steered around rocks, and returns in a straight line. The fish
+ * check whether it hits them.
+ */
 export class HookScript extends Script<HookComp> {
-  /** Where it strikes now, in the scene. */
+  /** Position of the hook's tip in the scene. */
   readonly tip = new Point();
   private _isRetract = true;
   private direction: DivaZaveDirection = DivaZaveDirection.None;
-  /** Levels that it has more for this dive. */
-  private bonus = 0;
+  /** Extra levels for this dive. */
+  private bonusLevels = 0;
   private _hasBall = false;
   private ball: Figure | null = null;
   private stuckSteps = 0;
@@ -40,35 +43,41 @@ export class HookScript extends Script<HookComp> {
     super();
   }
 
-  /** Whether it is out of play: still on board, or on its way back. */
+  /** Whether the hook is not fishing: on board or on its way back. */
   get isRetract(): boolean {
     return this._isRetract;
   }
 
-  /** Whether the ball around it strikes for it. */
+  /** Whether a lightning ball around the hook hits the fish instead of the tip. */
   get hasBall(): boolean {
     return this._hasBall;
   }
 
-  /** Where it should turn to when it hangs at a rock for a while: as far down again as it can. */
-  get wayOut(): DivaZaveDirection {
-    if (this.isRetract || this.stuckSteps < PATIENCE_STEPS) return DivaZaveDirection.None;
+  /**
+   * Direction in which a stuck hook has to turn to get free, or `None` if it isn't stuck. The goal is the free
+   * angle closest to straight down.
+   */
+  get escapeDirection(): DivaZaveDirection {
+    if (this.isRetract || this.stuckSteps < STUCK_HINT_STEPS) return DivaZaveDirection.None;
     const { rotation } = this.owner;
-    const angle = Math.atan2(Math.sin(rotation), Math.cos(rotation)) / DEGREE;
-    const side = angle < 0 ? -1 : 1;
-    for (let turn = 0; turn <= 180; turn += TURN) {
-      const goal = [turn * side, -turn * side].find((way) => !this.rocks.has(...this.ahead(way)));
-      if (goal !== undefined) return goal > angle ? DivaZaveDirection.Left : DivaZaveDirection.Right;
+    const angle = Math.atan2(Math.sin(rotation), Math.cos(rotation)) / RADIANS_PER_DEGREE;
+    const turnSign = angle < 0 ? -1 : 1;
+    for (let turn = 0; turn <= 180; turn += TURN_DEGREES_PER_STEP) {
+      const freeAngle = [turn * turnSign, -turn * turnSign].find(
+        (candidate) => !this.rocks.contains(...this.nextPositionAt(candidate)),
+      );
+      if (freeAngle !== undefined)
+        return freeAngle > angle ? DivaZaveDirection.Left : DivaZaveDirection.Right;
     }
     return DivaZaveDirection.None;
   }
 
   get record(): DivaZaveHookRecord {
-    return DivaZaveHookLevels[hookLevel(this.mapId) + this.bonus]!;
+    return DivaZaveHookLevels[hookLevel(this.mapId) + this.bonusLevels]!;
   }
 
   override awake(): void {
-    this.rest();
+    this.hideHook();
     EventBus.On(EventNames.MVC_DIRECTION, this, this.onDirection);
     EventBus.On(EventNames.MVC_FISHING, this, this.onFishing);
     EventBus.On(EventNames.MVC_HOOK_RETRACT, this, this.onHookRetract);
@@ -79,27 +88,28 @@ export class HookScript extends Script<HookComp> {
     Tween.stop(this.owner);
     Tween.stop(this.owner.m_line);
     this.ball?.dispose();
-    this.rest();
+    this.hideHook();
   }
 
   override update(): void {
     if (this.isRetract) return;
     const { owner, direction } = this;
-    if (direction === DivaZaveDirection.Left) owner.angle += TURN;
-    if (direction === DivaZaveDirection.Right) owner.angle -= TURN;
-    const [x, y] = this.ahead(owner.angle);
-    const isFree = !this.rocks.has(x, y);
+    if (direction === DivaZaveDirection.Left) owner.angle += TURN_DEGREES_PER_STEP;
+    if (direction === DivaZaveDirection.Right) owner.angle -= TURN_DEGREES_PER_STEP;
+    const [x, y] = this.nextPositionAt(owner.angle);
+    const isFree = !this.rocks.contains(x, y);
     if (isFree) owner.moveTo(x, y);
     this.stuckSteps = isFree ? 0 : this.stuckSteps + 1;
-    if (this.stuckSteps === PATIENCE_STEPS && owner.y > GROUND) Tips.showTips('到海底了！往左右两边走！');
+    if (this.stuckSteps === STUCK_HINT_STEPS && owner.y > MIN_SEA_FLOOR_Y)
+      Tips.showTips('到海底了！往左右两边走！');
     this.tip.copyFrom(owner.m_hookTip.convertPointTo(owner.parent!, { x: 0, y: 0 }));
   }
 
-  /** A step from here, at so many degrees from straight down. */
-  private ahead(angle: number): [x: number, y: number] {
+  /** Returns the position after one step. The angle is in degrees from straight down. */
+  private nextPositionAt(angle: number): [x: number, y: number] {
     const { x, y } = this.owner;
-    const way = angle * DEGREE;
-    return [x - HOOK_SPEED * Math.sin(way), y + HOOK_SPEED * Math.cos(way)];
+    const radians = angle * RADIANS_PER_DEGREE;
+    return [x - HOOK_SPEED * Math.sin(radians), y + HOOK_SPEED * Math.cos(radians)];
   }
 
   private onDirection(direction: DivaZaveDirection): void {
@@ -107,7 +117,7 @@ export class HookScript extends Script<HookComp> {
   }
 
   private onFishVideoProperty(_rod: number, hook: number, ball: number): void {
-    this.bonus = hook;
+    this.bonusLevels = hook;
     this._hasBall = ball > 0;
   }
 
@@ -127,23 +137,23 @@ export class HookScript extends Script<HookComp> {
     }
   }
 
-  /** Back to a point of the scene, a pixel a millisecond. */
+  /** Pulls the hook to a point of the scene at 1 px per ms. */
   private onHookRetract({ x, y }: Point): void {
     const { owner } = this;
     this._isRetract = true;
-    const way = Utils.GetDistance(owner.x, owner.y, x, y);
+    const distance = Utils.GetDistance(owner.x, owner.y, x, y);
     owner.rotation = Utils.GetAngle(x, y, owner.x, owner.y) + Math.PI / 2;
-    owner.m_line.height = way;
-    Tween.to(owner.m_line, { height: 0 }, way, { ease: 'quadInOut' });
-    Tween.to(owner, { x, y }, way, { ease: 'quadInOut', done: () => this.arrive() });
+    owner.m_line.height = distance;
+    Tween.to(owner.m_line, { height: 0 }, distance, { ease: 'quadInOut' });
+    Tween.to(owner, { x, y }, distance, { ease: 'quadInOut', done: () => this.finishRetract() });
   }
 
-  private arrive(): void {
-    this.rest();
+  private finishRetract(): void {
+    this.hideHook();
     EventBus.Send(EventNames.MVC_HOOK_RETRACT_END);
   }
 
-  private rest(): void {
+  private hideHook(): void {
     this.owner.visible = false;
     this.owner.angle = 0;
     this.owner.m_line.height = 0;

@@ -5,13 +5,13 @@ import { Group } from '#toolkit';
 
 interface Rock {
   readonly corners: readonly Point[];
-  readonly box: Rectangle;
+  readonly bounds: Rectangle;
 }
 
-/** Draws of a place before a band counts as full of rock. */
-const MOST_DRAWS = 200;
+/** After this many random positions in rocks, the last one is used anyway. */
+const MAX_POSITION_ATTEMPTS = 200;
 
-/** What hook and fish cannot pass. Each rock is a group of the map, and its members mark the corners. */
+/** Obstacles for the hook and the fish. Each rock is a group of the map whose members mark its corners. */
 export class Rocks {
   private readonly rocks: readonly Rock[];
 
@@ -20,21 +20,23 @@ export class Rocks {
       const corners = members.map(({ x, y }) => new Point(x, y));
       const [xs, ys] = [corners.map(({ x }) => x), corners.map(({ y }) => y)];
       const [left, top] = [Math.min(...xs), Math.min(...ys)];
-      return { corners, box: new Rectangle(left, top, Math.max(...xs) - left, Math.max(...ys) - top) };
+      return { corners, bounds: new Rectangle(left, top, Math.max(...xs) - left, Math.max(...ys) - top) };
     });
   }
 
-  has(x: number, y: number): boolean {
-    return this.rocks.some(({ corners, box }) => box.contains(x, y) && Utils.PointInPoly({ x, y }, corners));
+  contains(x: number, y: number): boolean {
+    return this.rocks.some(
+      ({ corners, bounds }) => bounds.contains(x, y) && Utils.PointInPoly({ x, y }, corners),
+    );
   }
 
-  /** Free water somewhere between two depths; a place in the rock only where there is nothing else. */
-  freePlace(width: number, [top, bottom]: readonly [number, number]): Point {
-    const place = new Point();
-    for (let draws = 0; draws < MOST_DRAWS; draws++) {
-      place.set(Utils.MakeRandomInt(width), Utils.MakeRandomInt(bottom, top));
-      if (!this.has(place.x, place.y)) break;
+  /** Returns a random position between two depths, outside the rocks if possible. */
+  randomFreePosition(width: number, [top, bottom]: readonly [number, number]): Point {
+    const position = new Point();
+    for (let attempt = 0; attempt < MAX_POSITION_ATTEMPTS; attempt++) {
+      position.set(Utils.MakeRandomInt(width), Utils.MakeRandomInt(bottom, top));
+      if (!this.contains(position.x, position.y)) break;
     }
-    return place;
+    return position;
   }
 }

@@ -3,11 +3,11 @@ import { Figure } from '#shell/Figure';
 import { DIVAZAVE_PLAYER_STEP, DivaZaveDirection } from '../data/constants.ts';
 import type { PlayerComp } from '../ui/GameDivaZave.gen.ts';
 
-/** The ends of the deck, in the scene. */
-const [BOW, STERN] = [1300, 1635];
+/** Left and right end of the deck, px of the scene. */
+const [BOW_X, STERN_X] = [1300, 1635];
 
-/** What the player can do where he stands: the pages of the game's view. */
-export enum Post {
+/** What the player can do at their position on deck. The values are page numbers in the game's view. */
+export enum DeckAction {
   None,
   Dive,
   Cut,
@@ -15,7 +15,7 @@ export enum Post {
   Clean,
 }
 
-/** The player walks the deck while the hook is on board. */
+/** The player's figure on deck. */
 export class Sailor extends Script<PlayerComp> {
   direction: DivaZaveDirection = DivaZaveDirection.None;
   private readonly figure = new Figure('DivaZave/sailor');
@@ -26,30 +26,31 @@ export class Sailor extends Script<PlayerComp> {
     owner.m_dir.onChange(this, ({ selectedPage }) => figure.play(selectedPage));
   }
 
-  /** One step, if a direction is held. */
+  /** Walks one step if a direction is held. */
   movePlayer(): void {
     const { owner, direction } = this;
     owner.m_dir.selectedPage = direction === DivaZaveDirection.None ? 'stand' : 'walk';
     if (direction === DivaZaveDirection.None) return;
     const side = direction === DivaZaveDirection.Left ? -1 : 1;
     owner.scaleX = side;
-    if (side < 0 ? owner.x > BOW : owner.x < STERN) owner.x += side * DIVAZAVE_PLAYER_STEP;
+    if (side < 0 ? owner.x > BOW_X : owner.x < STERN_X) owner.x += side * DIVAZAVE_PLAYER_STEP;
   }
 
-  /** Where he stands, with an animal or a monster at the stern. */
-  postBeside(guest: 'animal' | 'monster'): Post {
+  /** Returns the action for the current position. At the stern it depends on who is waiting there. */
+  availableAction(visitorKind: 'animal' | 'monster'): DeckAction {
     const { x } = this.owner;
-    if (x < 1345) return Post.Dive;
-    if (x > 1350 && x < 1520) return Post.Cut;
-    if (x <= 1605) return Post.None;
-    return guest === 'animal' ? Post.Feed : Post.Clean;
+    if (x < 1345) return DeckAction.Dive;
+    if (x > 1350 && x < 1520) return DeckAction.Cut;
+    if (x <= 1605) return DeckAction.None;
+    return visitorKind === 'animal' ? DeckAction.Feed : DeckAction.Clean;
   }
 
-  /** None when he is there. */
-  wayTo(post: Post): DivaZaveDirection {
-    const here = this.postBeside('animal');
-    if (here === post) return DivaZaveDirection.None;
-    const isAhead = post === Post.Feed || (post === Post.Cut && here === Post.Dive);
-    return isAhead ? DivaZaveDirection.Right : DivaZaveDirection.Left;
+  /** Returns `None` if the player is in the right place. */
+  directionTo(action: DeckAction): DivaZaveDirection {
+    const currentAction = this.availableAction('animal');
+    if (currentAction === action) return DivaZaveDirection.None;
+    const isToTheRight =
+      action === DeckAction.Feed || (action === DeckAction.Cut && currentAction === DeckAction.Dive);
+    return isToTheRight ? DivaZaveDirection.Right : DivaZaveDirection.Left;
   }
 }

@@ -4,33 +4,39 @@ import { GameData } from '#savedata/GameData';
 import type { BoundClass } from '#toolkit';
 import * as ui from '../ui/GameDivaZave.gen.ts';
 
-/** A counter that shows a value of the sea that the latest event has named. */
-function seaLabel(label: BoundClass, event: string, read: (mapId: number) => string): BoundClass {
-  return class extends label {
+/**
+ * Returns a label class that shows a value of one map. `event` tells the label which map that is and when to update.
+ */
+function createMapLabel(
+  baseClass: BoundClass,
+  event: string,
+  getText: (mapId: number) => string,
+): BoundClass {
+  return class extends baseClass {
     protected override onConstruct(): void {
       super.onConstruct();
       EventBus.On(event, this, (mapId: number) => {
-        this.text = read(mapId);
+        this.text = getText(mapId);
       });
     }
   };
 }
 
-const data = GameData.inst;
+const save = GameData.inst;
 
-/** The fish in the hold, out of its places. */
-export const FishLabel = seaLabel(
+/** Number of stored fish and the size of the storage. */
+export const FishLabel = createMapLabel(
   ui.FishLabel,
   EventNames.MVC_FISH_NUM_CHANGE,
-  (map) => `${data.getFishListNum(map)}/${data.getFishMaxNum(map)}`,
+  (map) => `${save.getFishListNum(map)}/${save.getFishMaxNum(map)}`,
 );
 
-/** The pieces of meat that wait for hungry animals. */
-export const DivaZaveMapValueLabel = seaLabel(ui.MeatLabel, EventNames.MVC_FISH_MEAT_CHANGE, (map) =>
-  String(data.getFishMeatNum(map)),
+/** Number of meat pieces. */
+export const DivaZaveMapValueLabel = createMapLabel(ui.MeatLabel, EventNames.MVC_FISH_MEAT_CHANGE, (map) =>
+  String(save.getFishMeatNum(map)),
 );
 
-/** The bait that is left; a dash when there is no end of it. */
-export const DivaZaveBaitLabel = seaLabel(ui.BaitLabel, EventNames.MVC_BAIT_NUM_CHANGE, (map) =>
-  data.getBaitNum(map) < 0 ? '-' : String(data.getBaitNum(map)),
+/** Remaining bait, or a dash if it is unlimited. */
+export const DivaZaveBaitLabel = createMapLabel(ui.BaitLabel, EventNames.MVC_BAIT_NUM_CHANGE, (map) =>
+  save.getBaitNum(map) < 0 ? '-' : String(save.getBaitNum(map)),
 );

@@ -1,16 +1,16 @@
 import { SoundMgr } from '#core/SoundMgr';
 
-/** The waves at the boat, without end. */
-const WAVES = 'DivaZave/seaWave';
+/** The endless sound of waves. */
+const WAVES_SOUND = 'DivaZave/seaWave';
 
-/** On deck one hears the waves, below only music. */
+/** On deck there is music with waves, under water only music. */
 export function playSeaMusic(isDiving: boolean): void {
   SoundMgr.instance.ensureMusic(isDiving ? 'DivaZave/diveBgm' : 'DivaZave/bgm');
-  silenceWaves();
-  if (!isDiving) SoundMgr.instance.playSound(WAVES, 0);
+  stopWavesSound();
+  if (!isDiving) SoundMgr.instance.playSound(WAVES_SOUND, 0);
 }
 
-/** Before another game begins. */
-export function silenceWaves(): void {
-  SoundMgr.instance.stopSound(WAVES);
+/** Call this before another game starts. */
+export function stopWavesSound(): void {
+  SoundMgr.instance.stopSound(WAVES_SOUND);
 }

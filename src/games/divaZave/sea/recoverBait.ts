@@ -1,18 +1,18 @@
 import { DateUtil } from '#core/DateUtil';
 import { GameData } from '#savedata/GameData';
 
-/** A bait comes back in this time, as long as there are fewer than so many. */
-const RECOVER_BAIT_MS = 600_000;
-const MOST_RECOVERED = 10;
+/** Time in which the player gets one bait back, up to the maximum. */
+const BAIT_RECOVERY_MS = 600_000;
+const MAX_RECOVERED_BAIT = 10;
 
-/** Gives a map the bait that has come back since the last one was due. A clock that was set back begins anew. */
+/** Adds the bait that has recovered since the last time. If the clock was set back, the waiting time starts again. */
 export function recoverBait(mapId: number): void {
   const data = GameData.inst;
   const now = DateUtil.getCrtTime();
-  const come = Math.floor((now - data.RecoverBaitTime) / RECOVER_BAIT_MS);
-  if (come === 0) return;
+  const recovered = Math.floor((now - data.RecoverBaitTime) / BAIT_RECOVERY_MS);
+  if (recovered === 0) return;
   data.RecoverBaitTime = now;
   const bait = data.getBaitNum(mapId);
-  if (come > 0 && bait >= 0 && bait < MOST_RECOVERED)
-    data.setBaitNum(mapId, Math.min(bait + come, MOST_RECOVERED));
+  if (recovered > 0 && bait >= 0 && bait < MAX_RECOVERED_BAIT)
+    data.setBaitNum(mapId, Math.min(bait + recovered, MAX_RECOVERED_BAIT));
 }

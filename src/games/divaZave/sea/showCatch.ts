@@ -6,15 +6,15 @@ import { DivaZaveFishList } from '../data/DivaZaveFishList.ts';
 import type { GameWnd } from '../ui/GameDivaZave.gen.ts';
 import { CatchBanner } from '../ui/GameDivaZave.gen.ts';
 
-/** From this grade on a fish is an event. */
-const BIG = 4;
+/** Fish of this grade or higher are announced with a banner. */
+const MIN_BANNER_GRADE = 4;
 const BANNER_Y = 190;
 
-/** A catch flies into the hold; a big fish is shown to everybody first. */
-export function showCatch({ m_game, m_gameUI }: GameWnd, fish: number): void {
-  const { Img, Name, xx } = DivaZaveFishList[fish]!;
+/** Lets a caught fish fly to the counter of the catch, and announces big fish. */
+export function showCatch({ m_game, m_gameUI }: GameWnd, fishId: number): void {
+  const { Img, Name, xx } = DivaZaveFishList[fishId]!;
   const picture = UIHelper.getItemURL('GameDivaZave', Img);
-  const isBig = xx >= BIG && Name !== '';
+  const isBig = xx >= MIN_BANNER_GRADE && Name !== '';
   SoundMgr.instance.playSound(isBig ? 'DivaZave/bigCatch' : 'DivaZave/catch');
   m_gameUI.m_getMove.play();
   flyReward(m_gameUI, picture, m_game.m_hook, m_gameUI.m_diveInfo.m_fish);

@@ -1,21 +1,19 @@
 import { directionArrow, pack, puffFrames } from '#kit';
-import { blocks, shaftBlocks } from './goods/blocks.ts';
-import { entrances } from './goods/entrances.ts';
-import { goods } from './goods/goods.ts';
-import { monsters } from './goods/monsters.ts';
+import { shaftBlockPictures, worldBlockPictures } from './goods/blocks.ts';
+import { itemPictures } from './goods/itemPictures.ts';
+import { mineEntrances } from './goods/mineEntrances.ts';
+import { monsterPictures } from './goods/monsters.ts';
 import { iconLabel, toolBtn } from './goods/slots.ts';
 import { wareBtn } from './goods/wareBtn.ts';
-import { weapons } from './goods/weapons.ts';
+import { weaponPictures } from './goods/weapons.ts';
 import { duoHuds, warehouseWnd } from './hud/duoHud.ts';
 import { gameUI } from './hud/gameUI.ts';
+import { ctrComp, ctrComp1, levelBar1, levelLabel, stateBtn } from './hud/hudParts.ts';
 import { coinLabel, dbCoinLabel } from './hud/money.ts';
 import { ctrOreComp, oreGameUI } from './hud/oreUI.ts';
-import { ctrComp, ctrComp1, levelBar1, levelLabel, stateBtn } from './hud/pieces.ts';
-import { spares } from './spares.ts';
+import { placeholders } from './placeholders.ts';
 import { bagWnd, infoComp } from './windows/bagWnd.ts';
-import { gameDbUI, gameDbWnd, gameWnd } from './windows/game.ts';
-import { simpleBtn1, simpleBtn2 } from './windows/makeButton.ts';
-import { oreGameWnd, oreMapWnd, oreResultWnd } from './windows/mine.ts';
+import { simpleBtn1, simpleBtn2 } from './windows/craftButton.ts';
 import {
   itemInfoWnd,
   itemWnd,
@@ -24,16 +22,18 @@ import {
   resultWnd,
   trialPauseWnd,
   videoWnd,
-} from './windows/questions.ts';
+} from './windows/dialogs.ts';
+import { gameDbUI, gameDbWnd, gameWnd } from './windows/game.ts';
+import { oreGameWnd, oreMapWnd, oreResultWnd } from './windows/mine.ts';
 import { shopInfoComp, shopPanel, shopWnd } from './windows/shop.ts';
 import { workbenchPanel, workbenchWnd } from './windows/workbench.ts';
 import { mapTrial } from './world/arena.ts';
+import { rise } from './world/levelUpEffect.ts';
 import { mapItem } from './world/mapItem.ts';
 import { map } from './world/maps.ts';
 import { mapTool } from './world/mapTool.ts';
 import { monster, monsterBody } from './world/monster.ts';
 import { player, playerBody } from './world/player.ts';
-import { rise } from './world/rise.ts';
 import { mapOre, oreComp, shaftFloor } from './world/shaft.ts';
 
 export default pack({
@@ -48,16 +48,16 @@ export default pack({
     itemWnd,
     monsterBody,
     resultWnd,
-    spares.switchBtn,
+    placeholders.switchBtn,
     levelLabel,
     shopWnd,
     shopInfoComp,
     mapOre,
     oreComp,
-    spares.gameLoadingWnd,
-    spares.homeWnd,
+    placeholders.gameLoadingWnd,
+    placeholders.homeWnd,
     workbenchWnd,
-    spares.typeLabel,
+    placeholders.typeLabel,
     toolBtn,
     wareBtn,
     simpleBtn1,
@@ -68,7 +68,7 @@ export default pack({
     itemInfoWnd,
     oreMapWnd,
     stateBtn,
-    spares.wheelComp,
+    placeholders.wheelComp,
     mapItem,
     player,
     playerBody,
@@ -77,12 +77,12 @@ export default pack({
     warehouseWnd,
     ctrComp,
     relifeWnd,
-    spares.mapPiece,
+    placeholders.mapPiece,
     oreResultWnd,
     gameWnd,
     gameDbWnd,
     gameDbUI,
-    spares.modeWnd,
+    placeholders.modeWnd,
     duoHuds[0],
     dbCoinLabel,
     duoHuds[1],
@@ -93,7 +93,7 @@ export default pack({
     trialPauseWnd,
     mapTool,
     coinLabel,
-    spares.moveComp,
+    placeholders.moveComp,
     map,
     monster,
     mapTrial,
@@ -101,6 +101,13 @@ export default pack({
     directionArrow('WayArrow'),
     rise,
   ],
-  pictures: { ...blocks, ...shaftBlocks, ...goods, ...weapons, ...monsters, ...entrances },
+  pictures: {
+    ...worldBlockPictures,
+    ...shaftBlockPictures,
+    ...itemPictures,
+    ...weaponPictures,
+    ...monsterPictures,
+    ...mineEntrances,
+  },
   clips: { puff: { frames: puffFrames(), interval: 50 } },
 });

@@ -1,7 +1,7 @@
 import type { Palette } from '#kit';
 import { palettes } from '#kit';
 
-/** Green hills to dig up: fresh grass, warm boards, and the windows of a hut in the wood. */
+/** Green hills and warm wood. */
 export const wild: Palette = {
   ...palettes.forest,
   ground: '#8ecb62',

@@ -6,7 +6,7 @@ import { oreComp } from './world/shaft.ts';
 
 beforeAll(loadTables);
 
-test('all that the tables name has its picture', () => {
+test('every item, monster and ore in the tables has a picture', () => {
   const { sys_HjmWorldMapItem, sys_HjmWorldTool, sys_HjmWorldOre } = TableMgr.inst;
   const standing = sys_HjmWorldMapItem.getArr();
   const monsters = standing.filter(({ Level }) => Level !== undefined);
@@ -17,7 +17,7 @@ test('all that the tables name has its picture', () => {
   expect(blocks.filter((icon) => !oreComp.controllers?.ore?.includes(icon))).toEqual([]);
 });
 
-test('monsters fit through a gap of one cell, and can be hit', () => {
+test('all monsters are narrower than a cell, but large enough to be hit', () => {
   const places = Object.entries(content.pictures ?? {}).filter(([name]) => /^(gw|boss)_\d_0$/.test(name));
   expect(places).toHaveLength(12);
   for (const [name, { width, height }] of places) {

@@ -12,7 +12,7 @@ export default sounds({
     atkQt: sfx.bow({ gain: -6 }),
     death: music.lose(),
 
-    // What was killed: a small monster, a strong one, and a chief.
+    // Played when a weak monster, a strong monster or a boss dies.
     highGrade: sfx.pickup(),
     color: sfx.sparkle(),
     star: sfx.reward(),

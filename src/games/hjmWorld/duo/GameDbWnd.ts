@@ -3,16 +3,16 @@ import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { leaveFor } from '../places.ts';
+import { switchScreen } from '../screens.ts';
 import { GameDbWnd as GameDbView, Map as WorldMap } from '../ui/GameHjmWorld.gen.ts';
 import { HjmwPauseWindow } from '../windows/HjmwPauseWindow.ts';
-import { Ground } from '../world/Ground.ts';
-import { settle } from '../world/settle.ts';
-import { Half } from './Half.ts';
+import { fillWorld } from '../world/fillWorld.ts';
+import { World } from '../world/World.ts';
+import { SplitScreenHalf } from './SplitScreenHalf.ts';
 
-/** The world of two players: each has half of the screen, and a map of his own that shows the same world. */
+/** The world for two players. Each player has half of the screen, with a map that follows them. */
 export class GameDbWnd extends GameScreen<GameDbView> {
-  private halves: readonly Half[] = [];
+  private halves: readonly SplitScreenHalf[] = [];
 
   constructor() {
     super(GameDbView, { isLoopNative: true, closeDispose: true });
@@ -20,14 +20,14 @@ export class GameDbWnd extends GameScreen<GameDbView> {
 
   protected override onConstruct(): void {
     const { m_game1, m_game2, m_gameUI1, m_gameUI2, m_gameUI } = this.view;
-    this.halves = [new Half(m_gameUI1, m_game1, 0), new Half(m_gameUI2, m_game2, 1)];
+    this.halves = [new SplitScreenHalf(m_gameUI1, m_game1, 0), new SplitScreenHalf(m_gameUI2, m_game2, 1)];
     this.addButton(m_gameUI.m_pauseBtn, () => WindowMgr.Instance.openWindow(HjmwPauseWindow));
-    this.addButton(m_gameUI.m_btnFb, () => leaveFor(this, 'trial', { back: 'duo' }));
+    this.addButton(m_gameUI.m_btnFb, () => switchScreen(this, 'trial', { returnScreen: 'duo' }));
   }
 
   override onStageResize(): void {
     super.onStageResize();
-    for (const half of this.halves) half.fit();
+    for (const half of this.halves) half.updateLayout();
   }
 
   protected override onShow(): void {
@@ -41,14 +41,14 @@ export class GameDbWnd extends GameScreen<GameDbView> {
     ] as const;
     for (const map of maps) map.m_home.selectedPage = 'two';
     const roles = this.halves.map(({ role }) => role);
-    const ground = new Ground(maps, roles, true);
-    // Only one can go down into a mine, and not from here.
+    const world = new World(maps, roles, true);
+    // Mines are only for single players.
     for (const map of maps) for (const mine of map.childrenNamed('Ore')) mine.visible = false;
-    settle(ground, maps[0], roles[0]!.own.built);
-    for (const half of this.halves) half.enter(ground);
+    fillWorld(world, maps[0], roles[0]!.own.placedItems);
+    for (const half of this.halves) half.addPlayerTo(world);
   }
 
   protected override update(): void {
-    for (const half of this.halves) half.follow();
+    for (const half of this.halves) half.scrollToPlayer();
   }
 }

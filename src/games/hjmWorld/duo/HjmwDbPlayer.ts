@@ -4,24 +4,24 @@ import type { HjmWorldTool } from '#core/rows/hjmWorld';
 import { Tips } from '#core/Tips';
 import { overlap } from '#shell/map/boxes';
 import { HJMW_AUTO_ATK_TIME } from '../constants.ts';
-import { HjmwItemType, isWeapon } from '../kinds.ts';
+import { HjmwItemType, isWeapon } from '../itemTypes.ts';
 import type { Role } from '../Role.ts';
 import { Monster } from '../ui/GameHjmWorld.gen.ts';
-import type { Ground } from '../world/Ground.ts';
 import { HjmwPlayer } from '../world/HjmwPlayer.ts';
+import type { World } from '../world/World.ts';
 import type { DuoHud } from './DuoHud.ts';
 
-/** One of two players: his weapon strikes by itself, and the button is for what can be put up or eaten. */
+/** One of two players. Their weapon attacks automatically. The button places blocks and eats food. */
 export class HjmwDbPlayer extends HjmwPlayer {
-  /** Until his weapon looks again for something to strike (ms). */
-  private untilLook = 0;
+  /** Time until the next search for a target. */
+  private msUntilCheck = 0;
 
   constructor(
     role: Role,
-    ground: Ground,
+    world: World,
     protected override readonly hud: DuoHud,
   ) {
-    super(role, ground, hud);
+    super(role, world, hud);
   }
 
   override awake(): void {
@@ -31,30 +31,30 @@ export class HjmwDbPlayer extends HjmwPlayer {
 
   override update(ms: number): void {
     super.update(ms);
-    this.untilLook -= ms;
-    if (this.untilLook > 0) return;
-    this.untilLook = HJMW_AUTO_ATK_TIME;
-    if (this.findsVictim()) this.onAttackButtonClick(true, this.role.index);
+    this.msUntilCheck -= ms;
+    if (this.msUntilCheck > 0) return;
+    this.msUntilCheck = HJMW_AUTO_ATK_TIME;
+    if (this.hasTargetInRange()) this.onAttackButtonClick(true, this.role.index);
   }
 
-  private findsVictim(): boolean {
-    const { reach, ground } = this;
-    const isReached = (monster: Monster) => overlap(monster.boundsInParent(), reach);
-    return ground.map.childrenOf(Monster).some(isReached) || ground.blocks.in(reach).length > 0;
+  private hasTargetInRange(): boolean {
+    const { attackArea, world } = this;
+    const isInRange = (monster: Monster) => overlap(monster.boundsInParent(), attackArea);
+    return world.map.childrenOf(Monster).some(isInRange) || world.blocks.findIn(attackArea).length > 0;
   }
 
-  protected override onTouchTool(tool: HjmWorldTool, role?: number): void {
-    if (tool.Type !== HjmwItemType.Ore) super.onTouchTool(tool, role);
+  protected override onTouchTool(item: HjmWorldTool, role?: number): void {
+    if (item.Type !== HjmwItemType.Ore) super.onTouchTool(item, role);
     else if (this.role.matches(role)) Tips.showTips('材料不能拿在手上，去工作台合成武器吧');
   }
 
-  protected override hold(tool: HjmWorldTool | null): void {
-    super.hold(tool);
-    this.hud.m_toolBtn.visible = tool !== null && !isWeapon(tool.Type);
+  protected override holdItem(item: HjmWorldTool | null): void {
+    super.holdItem(item);
+    this.hud.m_toolBtn.visible = item !== null && !isWeapon(item.Type);
   }
 
   private onMonsterAttack(role: number, damage: number): void {
-    if (this.role.matches(role)) this.life.suffer(damage);
+    if (this.role.matches(role)) this.health.takeDamage(damage);
   }
 
   protected override onDeath(): void {

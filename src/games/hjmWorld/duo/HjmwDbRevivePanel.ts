@@ -10,7 +10,7 @@ import type { RelifeWnd } from '../ui/GameHjmWorld.gen.ts';
 import type { DuoHud } from './DuoHud.ts';
 import { DuoPage } from './DuoHud.ts';
 
-/** Covers the half of a player who has fallen, until he lives again; the other one plays on. */
+/** Covers the half of a dead player until they are revived. The other player can continue. */
 export class HjmwDbRevivePanel extends Script<RelifeWnd> {
   constructor(
     private readonly hud: DuoHud,
@@ -26,7 +26,10 @@ export class HjmwDbRevivePanel extends Script<RelifeWnd> {
     EventBus.On(EventNames.MVC_HjmwDB_RELIFE, this, this.onShow);
   }
 
-  /** However he has come back to life: by a video, at home, or because somebody has risen a level. */
+  /**
+   * Closes the panel after any revival: by a video, by a restart in the middle of the map, or by a new level of either
+   * player.
+   */
   override update(): void {
     const { m_hpBar, m_winType } = this.hud;
     if (m_winType.selectedIndex === DuoPage.Relife && m_hpBar.value > 0)

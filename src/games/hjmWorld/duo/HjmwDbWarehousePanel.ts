@@ -5,15 +5,18 @@ import { Tips } from '#core/Tips';
 import { Script } from '#engine';
 import { GameData } from '#savedata/GameData';
 import type { Role } from '../Role.ts';
-import { showStack } from '../showTool.ts';
+import { showStack } from '../showItem.ts';
 import type { WarehouseWnd } from '../ui/GameHjmWorld.gen.ts';
 import { ToolBtn } from '../ui/GameHjmWorld.gen.ts';
 import type { DuoHud } from './DuoHud.ts';
 import { DuoPage } from './DuoHud.ts';
 
-const SLOTS = 48;
+const SLOT_COUNT = 48;
 
-/** The warehouse that both share. While it is open, a tap takes goods out of it, or puts them in from the bag. */
+/**
+ * The warehouse that both players share. While it is open, a click in the warehouse takes items out, and a click in the
+ * bag puts items in.
+ */
 export class HjmwDbWarehousePanel extends Script<WarehouseWnd> {
   constructor(
     private readonly hud: DuoHud,
@@ -25,28 +28,31 @@ export class HjmwDbWarehousePanel extends Script<WarehouseWnd> {
   override awake(): void {
     const { m_list } = this.owner;
     m_list.setRenderer(ToolBtn, (row, i) => showStack(row, GameData.inst.getHjmwDbWarehouse()[i]));
-    m_list.onClickRow = (_row, i) => this.giveOut(i);
+    m_list.onClickRow = (_row, i) => this.takeOut(i);
     EventBus.On(EventNames.MVC_HjmwDB_WAREHOUSE_CHANGE, this, this.refreshList);
     this.refreshList();
   }
 
   private refreshList(): void {
-    this.owner.m_list.count = SLOTS;
+    this.owner.m_list.count = SLOT_COUNT;
   }
 
-  private giveOut(slot: number): void {
+  private takeOut(slot: number): void {
     const id = GameData.inst.getHjmwDbWarehouse()[slot]?.id;
-    if (id) this.role.own.add(id, GameData.inst.delHjmwDbWarehouse(id));
+    if (id) this.role.own.addToBag(id, GameData.inst.delHjmwDbWarehouse(id));
   }
 
-  /** Takes all of a kind in from the bag, if it is open, but for the one in the hand. */
-  take({ ID }: HjmWorldTool): boolean {
+  /**
+   * If the warehouse is open, this moves all items of this kind from the bag into it, except the one in the player's
+   * hand. Returns false if the warehouse is closed.
+   */
+  storeIfOpen({ ID }: HjmWorldTool): boolean {
     if (this.hud.m_winType.selectedIndex !== DuoPage.Warehouse) return false;
     const { own } = this.role;
-    const spare = own.countOf(ID) - (ID === own.hand ? 1 : 0);
-    if (spare > 0) {
-      own.remove(ID, spare);
-      GameData.inst.addHjmwDbWarehouse(ID, spare);
+    const storableCount = own.countInBag(ID) - (ID === own.heldItemId ? 1 : 0);
+    if (storableCount > 0) {
+      own.removeFromBag(ID, storableCount);
+      GameData.inst.addHjmwDbWarehouse(ID, storableCount);
     } else Tips.showTips('手上的物品不能存入仓库');
     return true;
   }

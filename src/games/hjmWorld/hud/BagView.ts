@@ -2,19 +2,22 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { HjmWorldTool } from '#core/rows/hjmWorld';
 import { Script } from '#engine';
-import { toolOf } from '../goods.ts';
+import { itemOf } from '../items.ts';
 import type { Role } from '../Role.ts';
-import { showStack } from '../showTool.ts';
+import { showStack } from '../showItem.ts';
 import { ToolBtn } from '../ui/GameHjmWorld.gen.ts';
 import type { Hud } from './Hud.ts';
 
-/** The bag at the edge of the screen: a tap takes something into the hand, and what is there is framed. */
+/** The bag at the edge of the screen. A click takes an item into the player's hand. The held item has a frame. */
 export class BagView extends Script {
   constructor(
     private readonly hud: Hud,
     private readonly role: Role,
-    /** What else a tap can mean; false when it means the usual. */
-    private readonly onTap: (tool: HjmWorldTool) => boolean = () => false,
+    /**
+     * Handles a click differently, for example to store the item. Returns false if the player should take it into their
+     * hand.
+     */
+    private readonly handleClick: (item: HjmWorldTool) => boolean = () => false,
   ) {
     super();
   }
@@ -23,26 +26,26 @@ export class BagView extends Script {
     const { m_bagList } = this.hud;
     m_bagList.setRenderer(ToolBtn, (row, i) => showStack(row, this.role.own.bag[i]));
     m_bagList.onClickRow = (_row, i) => {
-      const tool = toolOf(this.role.own.bag[i]?.id ?? 0);
-      if (tool && !this.onTap(tool)) this.role.send(EventNames.MVC_Hjmw_TOUCH_TOOL, tool);
-      this.showHand();
+      const item = itemOf(this.role.own.bag[i]?.id ?? 0);
+      if (item && !this.handleClick(item)) this.role.send(EventNames.MVC_Hjmw_TOUCH_TOOL, item);
+      this.selectHeldItem();
     };
-    const changes = this.role.isSinglePlayer
+    const changeEvent = this.role.isSinglePlayer
       ? EventNames.MVC_Hjmw_BAG_CHANGE
       : EventNames.MVC_HjmwDB_BAG_CHANGE;
-    EventBus.On(changes, this, this.onBagChange);
-    EventBus.On(EventNames.MVC_Hjmw_CLEAR_BAG_SELECT, this, this.showHand);
+    EventBus.On(changeEvent, this, this.onBagChange);
+    EventBus.On(EventNames.MVC_Hjmw_CLEAR_BAG_SELECT, this, this.selectHeldItem);
     this.onBagChange();
     m_bagList.scrollTo(Math.max(0, m_bagList.selectedIndex));
   }
 
   private onBagChange(): void {
     this.hud.m_bagList.count = this.role.own.bag.length;
-    this.showHand();
+    this.selectHeldItem();
   }
 
-  private showHand(): void {
-    const { bag, hand } = this.role.own;
-    this.hud.m_bagList.selectedIndex = bag.findIndex(({ id }) => id === hand);
+  private selectHeldItem(): void {
+    const { bag, heldItemId } = this.role.own;
+    this.hud.m_bagList.selectedIndex = bag.findIndex(({ id }) => id === heldItemId);
   }
 }

@@ -2,20 +2,20 @@ import type { DisplayObject } from '#engine';
 import type { Component, Label, List, ProgressBar } from '#toolkit';
 import type { StateBtn } from '../ui/GameHjmWorld.gen.ts';
 
-/** What a player has before him: the whole screen, or half of it. */
+/** The controls of one player. They fill the screen or half of it. */
 export type Hud = Component & {
-  /** Hit points live here, below 0 too. */
+  /** Its value is the player's hit points. It can be below 0. */
   readonly m_hpBar: ProgressBar;
   readonly m_levelBar: Label & { readonly m_levelBar: ProgressBar };
   readonly m_bagList: List;
-  /** On page 1 while their boost lasts. */
+  /** Page 1 of its controller means that the boost is running. */
   readonly m_dbAtkBtn: StateBtn;
   readonly m_dbHpBtn: StateBtn;
   readonly m_btnGzt: DisplayObject;
   readonly m_btnShop: DisplayObject;
-  /** Opens the warehouse that two share. */
+  /** Opens the shared warehouse. Only in the two-player world. */
   readonly m_ckBtn?: DisplayObject;
-  /** What to do next, in words and by a hand that points there. */
+  /** The text and the pointing hand that show what to do next. */
   readonly m_hint: DisplayObject;
   readonly m_hand: DisplayObject;
 };

@@ -1,11 +1,11 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { Script } from '#engine';
-import { expToLeave } from '../levels.ts';
+import { expForNextLevel } from '../levels.ts';
 import type { Role } from '../Role.ts';
 import type { Hud } from './Hud.ts';
 
-/** Shows what a role has learnt, and lets it rise. */
+/** Shows the level and the experience of a player. Raises the level when there is enough experience. */
 export class LevelBar extends Script {
   constructor(
     private readonly hud: Hud,
@@ -25,21 +25,25 @@ export class LevelBar extends Script {
     const { m_levelBar } = this.hud;
     const { level, exp } = this.role.own;
     m_levelBar.text = `Lv.${level}`;
-    m_levelBar.m_levelBar.max = expToLeave(level);
+    m_levelBar.m_levelBar.max = expForNextLevel(level);
     m_levelBar.m_levelBar.value = exp;
   }
 
-  /** Each change of level or experience is told at once, so this runs again within itself until the rest is too little. */
+  /**
+   * Setting `own.exp` sends this event again, so this method calls itself until the remaining experience is too little
+   * for another level.
+   */
   private onExpChange(role?: number): void {
     if (!this.role.matches(role)) return;
     const { own, isSinglePlayer } = this.role;
     const { m_levelBar: bar } = this.hud.m_levelBar;
-    const needed = bar.max;
+    const neededExp = bar.max;
     bar.value = own.exp;
-    if (own.exp < needed) return;
-    // Alone, each level counts its own threshold; where two play, all that one gain brings are counted by the old one.
+    if (own.exp < neededExp) return;
+    // The order matters for large gains: a single player needs more experience for each further level, but in the
+    // two-player world all levels from one gain cost the same.
     if (isSinglePlayer) own.level++;
-    own.exp -= needed;
+    own.exp -= neededExp;
     if (!isSinglePlayer) own.level++;
   }
 }

@@ -3,106 +3,115 @@ import { TableMgr } from '#core/TableMgr';
 import { DisplayObject, input } from '#engine';
 import type { GuideHint } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
-import { recipes } from '../crafting.ts';
-import { HjmwItemType, HjmwMapItemType } from '../kinds.ts';
+import { craftableWeapons } from '../crafting.ts';
+import { HjmwItemType, HjmwMapItemType } from '../itemTypes.ts';
 import type { Role } from '../Role.ts';
 import type { GameUI } from '../ui/GameHjmWorld.gen.ts';
 import { Monster } from '../ui/GameHjmWorld.gen.ts';
-import { foeOfRing, RINGS } from '../world/foes.ts';
-import type { Ground } from '../world/Ground.ts';
-import type { HeapPointer } from './HeapPointer.ts';
+import { monsterStatsOfRing, RING_COUNT } from '../world/monsterStats.ts';
+import type { World } from '../world/World.ts';
 import type { Hud } from './Hud.ts';
-import { leavesFirstLoot } from './leavesFirstLoot.ts';
+import { needsPickUpHint } from './needsPickUpHint.ts';
 import type { Step } from './nextStep.ts';
-import { describeNeeds, nextStep } from './nextStep.ts';
+import { describeMissing, nextStep } from './nextStep.ts';
+import type { OreHeapPointer } from './OreHeapPointer.ts';
 
-/** So far reaches a blow. */
-const BLOW_PX = 150;
-/** The `ID` of the hardest one. */
-const LAST_TREE = 6;
-/** Two players find a new world whenever they return to it. */
-const RENEW_WORLD = '去一趟试炼，回来就有新的';
+const ATTACK_RANGE_PX = 150;
+/** `ID` of the tree with the most hit points. */
+const STRONGEST_TREE_ID = 6;
+/** The two-player world is created again when the players return from the trial. */
+const NEW_WORLD_TEXT = '去一趟试炼，回来就有新的';
 
-/** Tells what to do next, and shows where to press for it. */
+/** Shows a hint about what to do next, and points at the button for it. */
 export class WorldGuide extends Guide {
   constructor(
     private readonly hud: Hud,
     private readonly role: Role,
-    private readonly ground: Ground,
-    private readonly heaps: HeapPointer,
-    /** The buttons of whoever plays alone: his weapon does not strike by itself, and there are mines and the trial. */
-    private readonly alone: Pick<GameUI, 'm_btnAttack' | 'm_btnOre' | 'm_btnFb'> | null = null,
+    private readonly world: World,
+    private readonly orePointer: OreHeapPointer,
+    /** Buttons that only a single player is sent to. Null in the two-player world. */
+    private readonly soloButtons: Pick<GameUI, 'm_btnAttack' | 'm_btnOre' | 'm_btnFb'> | null = null,
   ) {
     super(hud.m_hint, hud.m_hand);
   }
 
   protected override nextHint(): GuideHint {
-    const { role, ground } = this;
-    const player = ground.players[role.index];
-    if (player && leavesFirstLoot(ground, role.own, player)) return ['走过去捡起来'];
+    const { role, world } = this;
+    const player = world.players[role.index];
+    if (player && needsPickUpHint(world, role.own, player)) return ['走过去捡起来'];
     const step = nextStep(role.own);
-    const [words, where] = this.wayTo(step);
-    // Beneath a window or an open panel nothing can be pressed. A row may only be out of view.
-    const top = step.kind === 'wield' ? this.hud.m_bagList : where;
-    const isCovered = top instanceof DisplayObject && !input.canPress(top);
-    return [words, isCovered ? null : where];
+    const [text, target] = this.hintForStep(step);
+    // Don't point at buttons that are covered by a window or a panel. For a row of the bag, check the bag itself,
+    // because the row may be scrolled out of view.
+    const visibleTarget = step.kind === 'wield' ? this.hud.m_bagList : target;
+    const isCovered = visibleTarget instanceof DisplayObject && !input.canPress(visibleTarget);
+    return [text, isCovered ? null : target];
   }
 
-  /** Whether a blow to one of his sides would hit a tree, or what falls as soon. */
-  private get isAtTree(): boolean {
-    const { x, y } = this.ground.players[this.role.index]!;
-    const reach = { x: x - BLOW_PX, y: y - BLOW_PX, width: 2 * BLOW_PX, height: BLOW_PX };
-    const { Hp: most = 0 } = TableMgr.inst.sys_HjmWorldMapItem.getData(LAST_TREE) ?? {};
-    return this.ground.blocks.wallsIn(reach).some(({ row: { Hp = 0 } }) => Hp <= most);
+  /** Whether an attack to the left or to the right would hit a tree, or something that breaks as easily. */
+  private get isNextToTree(): boolean {
+    const { x, y } = this.world.players[this.role.index]!;
+    const attackArea = {
+      x: x - ATTACK_RANGE_PX,
+      y: y - ATTACK_RANGE_PX,
+      width: 2 * ATTACK_RANGE_PX,
+      height: ATTACK_RANGE_PX,
+    };
+    const { Hp: treeHp = 0 } = TableMgr.inst.sys_HjmWorldMapItem.getData(STRONGEST_TREE_ID) ?? {};
+    return this.world.blocks.findSolidIn(attackArea).some(({ row: { Hp = 0 } }) => Hp <= treeHp);
   }
 
-  private get isLastBossThere(): boolean {
-    const { name } = foeOfRing(HjmwMapItemType.Boss, RINGS);
-    return this.ground.map.childrenOf(Monster).some(({ m_nameTF }) => m_nameTF.text === name);
+  private get isLastBossAlive(): boolean {
+    const { name } = monsterStatsOfRing(HjmwMapItemType.Boss, RING_COUNT);
+    return this.world.map.childrenOf(Monster).some(({ m_nameTF }) => m_nameTF.text === name);
   }
 
-  private wayTo(step: Step): GuideHint {
-    const { hud, alone, role } = this;
+  private hintForStep(step: Step): GuideHint {
+    const { hud, soloButtons, role } = this;
     switch (step.kind) {
       case 'fell':
-        if (!alone) return ['走到树旁，武器会自己砍'];
-        return this.isAtTree ? ['按住攻击键，砍倒旁边的树', alone.m_btnAttack] : ['走到树旁，按住攻击键'];
+        if (!soloButtons) return ['走到树旁，武器会自己砍'];
+        return this.isNextToTree
+          ? ['按住攻击键，砍倒旁边的树', soloButtons.m_btnAttack]
+          : ['走到树旁，按住攻击键'];
       case 'wield': {
-        const place = role.own.bag.findIndex(({ id }) => id === step.tool.ID);
-        return [`点背包里的${step.tool.Name}，拿在手上`, hud.m_bagList.rowAt(place)];
+        const index = role.own.bag.findIndex(({ id }) => id === step.item.ID);
+        return [`点背包里的${step.item.Name}，拿在手上`, hud.m_bagList.rowAt(index)];
       }
       case 'use':
-        return [this.wayToUse(step.tool)];
+        return [this.textForUsing(step.item)];
       case 'gather':
-        return this.wayToGather(step.tool);
+        return this.hintForGathering(step.item);
       case 'craft':
-        return [`材料够了，去工作台合成${step.tool.Name}`, hud.m_btnGzt];
+        return [`材料够了，去工作台合成${step.item.Name}`, hud.m_btnGzt];
       case 'buy':
-        return [`钻石够了，去商店买${step.tool.Name}`, hud.m_btnShop];
+        return [`钻石够了，去商店买${step.item.Name}`, hud.m_btnShop];
       case 'fetch':
-        return [`手上没有武器，去仓库取${step.tool.Name}`, hud.m_ckBtn];
+        return [`手上没有武器，去仓库取${step.item.Name}`, hud.m_ckBtn];
       case 'borrow':
         return ['没有武器了，让同伴放一把到仓库里'];
       case 'prove':
-        if (alone) return ['武器都齐了，去试炼看看能撑几波', alone.m_btnFb];
-        return [this.isLastBossThere ? '武器都齐了，去最外圈打BOSS吧' : `最外圈的BOSS打倒了，${RENEW_WORLD}`];
+        if (soloButtons) return ['武器都齐了，去试炼看看能撑几波', soloButtons.m_btnFb];
+        return [
+          this.isLastBossAlive ? '武器都齐了，去最外圈打BOSS吧' : `最外圈的BOSS打倒了，${NEW_WORLD_TEXT}`,
+        ];
     }
   }
 
-  private wayToGather(tool: HjmWorldTool): GuideHint {
-    const { alone, heaps, role } = this;
-    if (!alone && heaps.isInVain) return [`矿石挖光了，${RENEW_WORLD}`];
-    const words = describeNeeds(tool, role.own);
-    // What the first weapon needs lies in the mine. Later he knows that.
-    return alone && tool === recipes()[0] ? [words, alone.m_btnOre] : [words];
+  private hintForGathering(item: HjmWorldTool): GuideHint {
+    const { soloButtons, orePointer, role } = this;
+    if (!soloButtons && orePointer.isOreExhausted) return [`矿石挖光了，${NEW_WORLD_TEXT}`];
+    const text = describeMissing(item, role.own);
+    // The materials for the first weapon are in the mine. After that, the player knows the way.
+    return soloButtons && item === craftableWeapons()[0] ? [text, soloButtons.m_btnOre] : [text];
   }
 
-  private wayToUse({ Type }: HjmWorldTool): string {
-    const press = this.alone ? '按攻击键' : '按手掌';
-    const uses = new Map<number, string>([
-      [HjmwItemType.MapItem, `${press}放下它，`],
-      [HjmwItemType.Meat, `${press}吃掉它，`],
+  private textForUsing({ Type }: HjmWorldTool): string {
+    const buttonText = this.soloButtons ? '按攻击键' : '按手掌';
+    const textByType = new Map<number, string>([
+      [HjmwItemType.MapItem, `${buttonText}放下它，`],
+      [HjmwItemType.Meat, `${buttonText}吃掉它，`],
     ]);
-    return `${uses.get(Type) ?? ''}点背包里的武器换回来`;
+    return `${textByType.get(Type) ?? ''}点背包里的武器换回来`;
   }
 }

@@ -3,34 +3,34 @@ import { EventNames } from '#core/EventNames';
 import { uiSettings } from '#toolkit';
 import { Role } from '../Role.ts';
 import { CoinLabel, DbCoinLabel } from '../ui/GameHjmWorld.gen.ts';
-import { Gift, offer } from '../windows/VideoWnd.ts';
+import { offerVideoReward, VideoReward } from '../windows/VideoWnd.ts';
 
-// Coins or, on the second page, diamonds. A tap leads to more.
+// Labels that show coins or, on their second page, diamonds. A click offers more for a video.
 
 export class HjmWorldCurrencyLabel extends CoinLabel {
   protected override onConstruct(): void {
     super.onConstruct();
-    showMoney(this, new Role(0, true));
+    initMoneyLabel(this, new Role(0, true));
   }
 }
 
-/** Two players share a purse. */
+/** Shows the money that two players share. */
 export class HjmWorldDbCurrencyLabel extends DbCoinLabel {
   protected override onConstruct(): void {
     super.onConstruct();
-    showMoney(this, new Role(0, false));
+    initMoneyLabel(this, new Role(0, false));
   }
 }
 
-function showMoney(label: CoinLabel | DbCoinLabel, role: Role): void {
-  const onCashChange = () => {
-    label.text = `${label.m_c1.selectedIndex === Gift.Coins ? role.own.coins : role.own.diamonds}`;
+function initMoneyLabel(label: CoinLabel | DbCoinLabel, role: Role): void {
+  const showAmount = () => {
+    label.text = `${label.m_c1.selectedIndex === VideoReward.Coins ? role.own.coins : role.own.diamonds}`;
   };
-  EventBus.On(EventNames.MVC_Hjmw_COIN_CHANGE, label, onCashChange);
-  // A screen tells its labels what they show when they are made already.
-  label.m_c1.onChange(label, onCashChange);
-  onCashChange();
-  // On a phone a finger is larger than the "+".
+  EventBus.On(EventNames.MVC_Hjmw_COIN_CHANGE, label, showAmount);
+  // The screen selects the page after the label has been created.
+  label.m_c1.onChange(label, showAmount);
+  showAmount();
+  // The "+" is smaller than a finger.
   label.minTouchSize = uiSettings.minTouchSize;
-  label.onClick = () => offer(label.m_c1.selectedIndex, role);
+  label.onClick = () => offerVideoReward(label.m_c1.selectedIndex, role);
 }

@@ -1,67 +1,79 @@
 import type { HjmWorldTool } from '#core/rows/hjmWorld';
 import type { Stack } from '#savedata/stacks';
 import type { Belongings } from '../Belongings.ts';
-import { needsOf, readinessFor, recipes, wares } from '../crafting.ts';
-import { toolOf } from '../goods.ts';
-import { isWeapon } from '../kinds.ts';
+import { craftableWeapons, craftingStatusOf, requirementsOf, shopWeapons } from '../crafting.ts';
+import { itemOf } from '../items.ts';
+import { isWeapon } from '../itemTypes.ts';
 
-/** What brings somebody forward, and which goods it is about. Who lacks nothing can still prove himself. */
+/** What the player should do next, and with which item. */
 export type Step =
+  /** Ask the other player for a weapon. */
   | { readonly kind: 'borrow' }
+  /** The player has all weapons and can try the hardest fights. */
   | { readonly kind: 'prove' }
   | {
+      /**
+       * `fetch`: take a weapon out of the warehouse. `wield`: take a better weapon into the hand. `use`: place or eat the
+       * held item. `fell`: cut down the first tree. `gather`: collect the materials for a weapon.
+       */
       readonly kind: 'fetch' | 'wield' | 'use' | 'fell' | 'buy' | 'craft' | 'gather';
-      readonly tool: HjmWorldTool;
+      readonly item: HjmWorldTool;
     };
 
-/** The best thing that somebody can do next, from what he owns alone. */
+/** Returns the most useful next step. It depends only on the player's belongings. */
 export function nextStep(own: Belongings): Step {
-  const held = toolOf(own.hand);
-  const best = strongestOf(own.bag);
-  if (!best && own.stored && !(held && isWeapon(held.Type))) {
-    const stored = strongestOf(own.stored);
-    return stored ? { kind: 'fetch', tool: stored } : { kind: 'borrow' };
+  const heldItem = itemOf(own.heldItemId);
+  const bestWeapon = strongestWeaponIn(own.bag);
+  if (!bestWeapon && own.warehouse && !(heldItem && isWeapon(heldItem.Type))) {
+    const storedWeapon = strongestWeaponIn(own.warehouse);
+    return storedWeapon ? { kind: 'fetch', item: storedWeapon } : { kind: 'borrow' };
   }
-  // Whoever is building or eating needs no weapon now.
-  if (held && !isWeapon(held.Type)) return { kind: 'use', tool: held };
-  if (best && best.Atk > (held?.Atk ?? 0)) return { kind: 'wield', tool: best };
-  if (held && own.level === 1 && own.exp === 0) return { kind: 'fell', tool: held };
-  const bought = strongest(wares().filter(({ MaterialCoin = 0 }) => MaterialCoin <= own.diamonds));
-  if (bought && bought.Atk > (best?.Atk ?? 0)) return { kind: 'buy', tool: bought };
-  const missing = missingWeapon(own);
-  if (!missing) return { kind: 'prove' };
-  return { kind: readinessFor(missing, own).page === 'ready' ? 'craft' : 'gather', tool: missing };
+  // A player who is placing blocks or eating doesn't need a weapon now.
+  if (heldItem && !isWeapon(heldItem.Type)) return { kind: 'use', item: heldItem };
+  if (bestWeapon && bestWeapon.Atk > (heldItem?.Atk ?? 0)) return { kind: 'wield', item: bestWeapon };
+  if (heldItem && own.level === 1 && own.exp === 0) return { kind: 'fell', item: heldItem };
+  const affordableWeapon = strongestWeapon(
+    shopWeapons().filter(({ MaterialCoin = 0 }) => MaterialCoin <= own.diamonds),
+  );
+  if (affordableWeapon && affordableWeapon.Atk > (bestWeapon?.Atk ?? 0))
+    return { kind: 'buy', item: affordableWeapon };
+  const nextWeapon = nextWeaponToCraft(own);
+  if (!nextWeapon) return { kind: 'prove' };
+  return { kind: craftingStatusOf(nextWeapon, own).page === 'ready' ? 'craft' : 'gather', item: nextWeapon };
 }
 
-/** What is to be made next: each weapon goes into the next one, so it is the one after the best that he has. */
-export function missingWeapon(own: Belongings): HjmWorldTool | null {
-  const line = recipes();
-  return line[line.findLastIndex(({ ID }) => own.countOf(ID) > 0) + 1] ?? null;
+/**
+ * Returns the weapon after the best one that the player has made, because each weapon is a material of the next one.
+ */
+export function nextWeaponToCraft(own: Belongings): HjmWorldTool | null {
+  const weapons = craftableWeapons();
+  return weapons[weapons.findLastIndex(({ ID }) => own.countInBag(ID) > 0) + 1] ?? null;
 }
 
-export const strongestOf = (stacks: readonly Stack[]): HjmWorldTool | null =>
-  strongest(stacks.map(({ id }) => toolOf(id)));
+export const strongestWeaponIn = (stacks: readonly Stack[]): HjmWorldTool | null =>
+  strongestWeapon(stacks.map(({ id }) => itemOf(id)));
 
-function strongest(tools: readonly (HjmWorldTool | null)[]): HjmWorldTool | null {
-  const weapons = tools.filter((tool): tool is HjmWorldTool => tool !== null && isWeapon(tool.Type));
+function strongestWeapon(items: readonly (HjmWorldTool | null)[]): HjmWorldTool | null {
+  const weapons = items.filter((item): item is HjmWorldTool => item !== null && isWeapon(item.Type));
   return weapons.sort((a, b) => b.Atk - a.Atk)[0] ?? null;
 }
 
 /**
- * "石剑还差：铜锭 3/10　泥土 0/10　金币 40/100"; and to whoever has bought a better one, what it is good for:
- * "想要铁剑，先做石剑：…"
+ * Returns what is missing for a weapon: "石剑还差：铜锭 3/10　泥土 0/10　金币 40/100". If the player has bought a better
+ * weapon, the text also names the first craftable weapon that is even stronger: "想要铁剑，先做石剑：…"
  */
-export function describeNeeds(recipe: HjmWorldTool, own: Belongings): string {
-  const power = strongestOf(own.bag)?.Atk ?? 0;
-  const goal = recipes().find(({ Atk }) => Atk > power) ?? recipe;
-  const price = recipe.MaterialCoin ?? 0;
-  const lacks = needsOf(recipe, own)
-    .filter(({ num, owned }) => owned < num)
-    .map(({ material, num, owned }) => `${material.Name} ${owned}/${num}`);
+export function describeMissing(weapon: HjmWorldTool, own: Belongings): string {
+  const bestAttack = strongestWeaponIn(own.bag)?.Atk ?? 0;
+  const betterWeapon = craftableWeapons().find(({ Atk }) => Atk > bestAttack) ?? weapon;
+  const price = weapon.MaterialCoin ?? 0;
+  const missing = requirementsOf(weapon, own)
+    .filter(({ required, owned }) => owned < required)
+    .map(({ material, required, owned }) => `${material.Name} ${owned}/${required}`);
   if (own.coins < price) {
-    const howTo = lacks.length ? '' : '，打怪、挖矿都能挣';
-    lacks.push(`金币 ${own.coins}/${price}${howTo}`);
+    const earningText = missing.length ? '' : '，打怪、挖矿都能挣';
+    missing.push(`金币 ${own.coins}/${price}${earningText}`);
   }
-  const words = goal === recipe ? `${recipe.Name}还差` : `想要${goal.Name}，先做${recipe.Name}`;
-  return `${words}：${lacks.join('　')}`;
+  const beginning =
+    betterWeapon === weapon ? `${weapon.Name}还差` : `想要${betterWeapon.Name}，先做${weapon.Name}`;
+  return `${beginning}：${missing.join('　')}`;
 }

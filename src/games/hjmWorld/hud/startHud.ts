@@ -8,16 +8,16 @@ import type { Hud } from './Hud.ts';
 import { LevelBar } from './LevelBar.ts';
 
 /**
- * Lets a part of the screen tell of its player. It comes before he does: he begins with the boosts that last. `onTap`
- * says what else a tap on something in the bag can mean.
+ * Starts the boosts, the level bar and the bag of a player. Call this before you add the player to the world, because
+ * running boosts affect their hit points. For `handleBagClick`, see `BagView`.
  */
-export function startHud(hud: Hud, role: Role, onTap?: (tool: HjmWorldTool) => boolean): void {
-  hud.m_dbAtkBtn.addScript(new Boost(role.own, 'attackTime', HJMW_BOOST_TIME));
+export function startHud(hud: Hud, role: Role, handleBagClick?: (item: HjmWorldTool) => boolean): void {
+  hud.m_dbAtkBtn.addScript(new Boost(role.own, 'attackBoostSeconds', HJMW_BOOST_TIME));
   hud.m_dbHpBtn.addScript(
-    new Boost(role.own, 'hpTime', HJMW_BOOST_TIME, {
+    new Boost(role.own, 'hpBoostSeconds', HJMW_BOOST_TIME, {
       onRunningChange: () => role.send(EventNames.MVC_Hjmw_REVIVE),
     }),
   );
   hud.addScript(new LevelBar(hud, role));
-  hud.addScript(new BagView(hud, role, onTap));
+  hud.addScript(new BagView(hud, role, handleBagClick));
 }

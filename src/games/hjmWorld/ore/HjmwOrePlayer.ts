@@ -5,12 +5,12 @@ import { GameData } from '#savedata/GameData';
 import { Digger } from '#shell/mine/Digger';
 import type { Mine } from '#shell/mine/Mine';
 import { HJMW_ATK_BONUS, HJMW_ROLE_SPEED } from '../constants.ts';
-import { amountsOf, pictureOf, toolOf } from '../goods.ts';
 import { HjmwEvents } from '../HjmwEvents.ts';
-import { HjmwOreKind } from '../kinds.ts';
+import { itemOf, parseStacks, pictureUrlOf } from '../items.ts';
+import { HjmwOreKind } from '../itemTypes.ts';
 import type { OreGameWnd } from '../ui/GameHjmWorld.gen.ts';
 
-/** Digs with the weapon that he holds in the world, and puts the ore into a bag of its own. */
+/** A player in a mine. They dig with the weapon that they hold in the world. The ore goes into a separate bag. */
 export class HjmwOrePlayer extends Digger<HjmWorldOre, HjmWorldTool> {
   protected readonly walkSpeed = HJMW_ROLE_SPEED;
   protected readonly soundFolder = 'GameHjmWorld';
@@ -24,21 +24,21 @@ export class HjmwOrePlayer extends Digger<HjmWorldOre, HjmWorldTool> {
   }
 
   override awake(): void {
-    // In the world he stands on his feet.
+    // `Digger` expects the position of the upper left corner. In the world, it is the position of the feet.
     this.owner.setAnchor(0, 0);
     super.awake();
     EventBus.On(HjmwEvents.MVC_HjmwORE_MINING, this, this.swingTool);
     EventBus.On(EventNames.MVC_HjmwORE_Jump, this, this.jump);
-    const tool = toolOf(GameData.inst.HjmwHandItemId);
-    this.holdTool(tool, pictureOf(tool?.Icon));
+    const item = itemOf(GameData.inst.HjmwHandItemId);
+    this.holdTool(item, pictureUrlOf(item?.Icon));
   }
 
   protected damageOf({ Atk }: HjmWorldTool): number {
     return (Atk + HJMW_ATK_BONUS) * (this.view.m_gameUI.m_dbBtn.m_c1.selectedIndex + 1);
   }
 
-  protected onOreMined({ Resource }: HjmWorldOre, blocks: number): void {
-    for (const { id, num } of amountsOf([Resource]))
-      GameData.inst.addHjmMiningBag(HjmwOreKind.Ore, id, num * blocks);
+  protected onOreMined({ Resource }: HjmWorldOre, blockCount: number): void {
+    for (const { id, num } of parseStacks([Resource]))
+      GameData.inst.addHjmMiningBag(HjmwOreKind.Ore, id, num * blockCount);
   }
 }

@@ -1,15 +1,15 @@
 import { EventNames } from '#core/EventNames';
 import { GameData } from '#savedata/GameData';
 import { PopUp } from '#shell/window/PopUp';
-import type { OreData } from '../places.ts';
-import { showStack } from '../showTool.ts';
+import type { OreData } from '../screens.ts';
+import { showStack } from '../showItem.ts';
 import { OreResultWnd, ToolBtn } from '../ui/GameHjmWorld.gen.ts';
-import type { Account } from './account.ts';
-import { book, doubled, note, settleUp } from './account.ts';
+import type { MiningReward } from './miningReward.ts';
+import { calculateReward, collectSavedReward, doubleReward, saveReward } from './miningReward.ts';
 
-/** Counts what somebody has dug out, and takes him home with it. */
+/** Shows what the player brings home from a mine. A video doubles it. */
 export class HjmwOreResultWindow extends PopUp<OreResultWnd, OreData> {
-  private account: Account = { kept: [], coins: 0 };
+  private reward: MiningReward = { kept: [], coins: 0 };
 
   constructor() {
     super(OreResultWnd);
@@ -17,26 +17,26 @@ export class HjmwOreResultWindow extends PopUp<OreResultWnd, OreData> {
 
   protected override onConstruct(): void {
     const { m_list, m_videoBtn, m_okBtn, m_result } = this.view;
-    m_list.setRenderer(ToolBtn, (row, i) => showStack(row, this.account.kept[i]));
-    this.show(settleUp(GameData.inst.HjmMiningBag, this.uiOpenData!.mapId));
-    // Nobody watches a video for twice nothing.
+    m_list.setRenderer(ToolBtn, (row, i) => showStack(row, this.reward.kept[i]));
+    this.showReward(calculateReward(GameData.inst.HjmMiningBag, this.uiOpenData!.mapId));
+    // There is nothing to double, so this hides the video button.
     if (GameData.inst.HjmMiningBag.length === 0) m_result.selectedPage = 'doubled';
     this.addVideoButton(m_videoBtn, () => {
       m_result.selectedPage = 'doubled';
-      this.show(doubled(this.account));
+      this.showReward(doubleReward(this.reward));
     });
     this.addButton(m_okBtn, () => this.collect());
   }
 
-  private show(account: Account): void {
-    this.account = account;
-    note(account);
-    this.view.m_list.count = account.kept.length;
-    this.view.m_coinTF.text = `${account.coins}`;
+  private showReward(reward: MiningReward): void {
+    this.reward = reward;
+    saveReward(reward);
+    this.view.m_list.count = reward.kept.length;
+    this.view.m_coinTF.text = `${reward.coins}`;
   }
 
   private collect(): void {
-    book();
+    collectSavedReward();
     this.dismiss(EventNames.MVC_HjmwORE_END_MINING);
   }
 }

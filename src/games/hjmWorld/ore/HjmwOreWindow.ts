@@ -14,18 +14,18 @@ import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { HJMW_BOOST_TIME } from '../constants.ts';
 import { HjmwEvents } from '../HjmwEvents.ts';
-import type { OreData } from '../places.ts';
-import { leaveFor } from '../places.ts';
-import { showStack } from '../showTool.ts';
+import type { OreData } from '../screens.ts';
+import { switchScreen } from '../screens.ts';
+import { showStack } from '../showItem.ts';
 import { OreComp, OreGameWnd, Player, ShaftFloor, ToolBtn } from '../ui/GameHjmWorld.gen.ts';
-import { note, settleUp } from './account.ts';
 import { HjmwOreMapWindow } from './HjmwOreMapWindow.ts';
 import { HjmwOrePlayer } from './HjmwOrePlayer.ts';
 import { HjmwOreResultWindow } from './HjmwOreResultWindow.ts';
+import { calculateReward, saveReward } from './miningReward.ts';
 import type { Depth } from './OreGuide.ts';
 import { OreGuide } from './OreGuide.ts';
 
-/** Down in a mine: dig, take the lift to another one, and bring home what chance leaves. */
+/** A mine. The player digs for ore, can take the lift to another mine, and brings a random part of the ore home. */
 export class HjmwOreWindow extends GameScreen<OreGameWnd, OreData> {
   private m_mapId = 1;
 
@@ -63,25 +63,25 @@ export class HjmwOreWindow extends GameScreen<OreGameWnd, OreData> {
     this.view.m_game.disposeChildren();
   }
 
-  /** A new kind comes into sight, and what he would bring home now is his, should the page go. */
+  /** Saves the reward for the ore so far, in case the page is closed. Scrolls to new kinds of ore. */
   private onOreBagChange(): void {
-    note(settleUp(GameData.inst.HjmMiningBag, this.m_mapId));
+    saveReward(calculateReward(GameData.inst.HjmMiningBag, this.m_mapId));
     const { m_bagList } = this.view.m_gameUI;
-    const kinds = GameData.inst.HjmMiningBag.length;
-    const isNew = kinds > m_bagList.count;
-    m_bagList.count = kinds;
-    if (isNew) m_bagList.scrollTo(kinds - 1, true);
+    const kindCount = GameData.inst.HjmMiningBag.length;
+    const hasNewKind = kindCount > m_bagList.count;
+    m_bagList.count = kindCount;
+    if (hasNewKind) m_bagList.scrollTo(kindCount - 1, true);
   }
 
   private get depth(): Depth {
     const { m_game } = this.view;
     const [player] = m_game.childrenOf(Player);
     const [mine] = m_game.childrenOf(Mine);
-    const feet = player ? player.y + player.height : 0;
-    return { mapId: this.m_mapId, line: lineAt(feet), isLast: mine?.isAtBottom(feet) ?? false };
+    const feetY = player ? player.y + player.height : 0;
+    return { mapId: this.m_mapId, line: lineAt(feetY), isBottom: mine?.isAtBottom(feetY) ?? false };
   }
 
-  /** Each time it is a new mine, whatever was dug before; the bag stays. */
+  /** Creates a new mine, even if the player has been there before. The collected ore is kept. */
   private selectMap(mapId: number): void {
     const { m_game, m_level } = this.view;
     m_game.disposeChildren();
@@ -96,7 +96,7 @@ export class HjmwOreWindow extends GameScreen<OreGameWnd, OreData> {
   }
 
   private endMining(): void {
-    leaveFor(this, 'solo');
+    switchScreen(this, 'solo');
   }
 }
 

@@ -4,24 +4,24 @@ import { GameData } from '#savedata/GameData';
 import { countOf } from '#savedata/stacks';
 import type { GuideHint } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
-import { ofOne } from '../Belongings.ts';
+import { soloBelongings } from '../Belongings.ts';
 import { HJMW_ORE_KEEP_KINDS, HJMW_ORE_KEEP_NUM } from '../constants.ts';
-import { lackingOres } from '../crafting.ts';
-import { toolOf } from '../goods.ts';
-import { missingWeapon } from '../hud/nextStep.ts';
+import { missingOres } from '../crafting.ts';
+import { nextWeaponToCraft } from '../hud/nextStep.ts';
+import { itemOf } from '../items.ts';
 import type { OreGameUI } from '../ui/GameHjmWorld.gen.ts';
 
-const LINES_IN_SIGHT = 4;
+const VISIBLE_LINES_BELOW = 4;
 
-/** Where somebody digs: in which mine, and how many lines down. */
+/** The player's position in a mine. */
 export interface Depth {
   readonly mapId: number;
   readonly line: number;
-  /** Whether nothing lies deeper. */
-  readonly isLast: boolean;
+  /** Whether the player has reached the bottom of the mine. */
+  readonly isBottom: boolean;
 }
 
-/** Tells down in a mine what the next weapon needs, and when it is time to go home with it. */
+/** Hints in a mine: shows the progress towards the next weapon, and when to go home. */
 export class OreGuide extends Guide {
   constructor(
     private readonly ui: OreGameUI,
@@ -33,55 +33,58 @@ export class OreGuide extends Guide {
   protected override nextHint(): GuideHint | null {
     const { m_atkBtn, m_pauseBtn } = this.ui;
     if (GameData.inst.HjmMiningBag.length === 0) return ['按住镐头，挖开脚下的矿', m_atkBtn];
-    const { mapId, line, isLast } = this.depth();
-    if (isLast) return ['挖到矿底了！带着矿石回家结算', m_pauseBtn];
-    const weapon = missingWeapon(ofOne);
+    const { mapId, line, isBottom } = this.depth();
+    if (isBottom) return ['挖到矿底了！带着矿石回家结算', m_pauseBtn];
+    const weapon = nextWeaponToCraft(soloBelongings);
     if (!weapon) return null;
-    const aims = aimsFor(weapon);
-    const open = aims.filter(({ has, num }) => has < num);
-    // Nobody climbs back up: what he has dug past waits for the next trip.
-    const missed = open.filter(({ ore }) => ore && line > linesOf(ore, mapId).DownLine);
-    if (missed.length === open.length) {
-      const words = missed[0] ? `再往下没有${missed[0].name}了，先回家结算` : '这趟挖够了，回家结算';
-      return [words, m_pauseBtn];
+    const goals = goalsFor(weapon);
+    const unmetGoals = goals.filter(({ owned, required }) => owned < required);
+    // The player can't climb back up, so ores from lines above are out of reach.
+    const passedOres = unmetGoals.filter(({ oreId }) => oreId && line > linesWithOre(oreId, mapId).DownLine);
+    if (passedOres.length === unmetGoals.length) {
+      const text = passedOres[0] ? `再往下没有${passedOres[0].name}了，先回家结算` : '这趟挖够了，回家结算';
+      return [text, m_pauseBtn];
     }
-    const progress = aims.map(({ name, has, num, ore }) => {
-      if (!ore) return `${name} ${Math.min(has, num)}/${num}`;
-      const below = linesOf(ore, mapId).UpLine - line;
-      return `${name} ${has}${below > LINES_IN_SIGHT ? `（再下${below}层）` : ''}`;
+    const progress = goals.map(({ name, owned, required, oreId }) => {
+      if (!oreId) return `${name} ${Math.min(owned, required)}/${required}`;
+      const linesBelow = linesWithOre(oreId, mapId).UpLine - line;
+      return `${name} ${owned}${linesBelow > VISIBLE_LINES_BELOW ? `（再下${linesBelow}层）` : ''}`;
     });
-    if (!aims.some(({ ore }) => ore)) return [`${weapon.Name}：${progress.join('　')}`];
-    // Chance decides which kinds come home: more cannot be promised.
+    if (!goals.some(({ oreId }) => oreId)) return [`${weapon.Name}：${progress.join('　')}`];
+    // Which ores the player may keep is random, so the hint doesn't promise them.
     return [`挖到：${progress.join('　')}　随机带回${HJMW_ORE_KEEP_KINDS[mapId - 1]}种`];
   }
 }
 
-interface Aim {
+interface MiningGoal {
   readonly name: string;
-  readonly has: number;
-  readonly num: number;
-  readonly ore?: number;
+  readonly owned: number;
+  readonly required: number;
+  readonly oreId?: number;
 }
 
-/** Ore first; nobody brings home more than a little of a kind at once. Then money, which all other ore becomes. */
-function aimsFor(weapon: HjmWorldTool): readonly Aim[] {
+/**
+ * Returns the missing ores for a weapon, but never more than the player can keep from one trip. If no ore is missing,
+ * the goal is money, because surplus ore is sold.
+ */
+function goalsFor(weapon: HjmWorldTool): readonly MiningGoal[] {
   const mined = GameData.inst.HjmMiningBag;
-  const lacks = lackingOres(weapon, ofOne);
-  if (lacks.length)
-    return lacks.map(({ material: { ID, Name }, num, owned }) => ({
+  const missing = missingOres(weapon, soloBelongings);
+  if (missing.length)
+    return missing.map(({ material: { ID, Name }, required, owned: ownedCount }) => ({
       name: Name,
-      has: countOf(mined, ID),
-      num: Math.min(HJMW_ORE_KEEP_NUM, num - owned),
-      ore: ID,
+      owned: countOf(mined, ID),
+      required: Math.min(HJMW_ORE_KEEP_NUM, required - ownedCount),
+      oreId: ID,
     }));
-  // Of each kind a little may be kept, and is not paid for.
-  const paid = (num: number) => Math.max(0, num - HJMW_ORE_KEEP_NUM);
-  const worth = mined.reduce((sum, { id, num }) => sum + paid(num) * (toolOf(id)?.Price ?? 0), 0);
-  return [{ name: '金币', has: ofOne.coins + worth, num: weapon.MaterialCoin ?? 0 }];
+  // Only the surplus is certain to be sold. The rest may be kept.
+  const soldCount = (num: number) => Math.max(0, num - HJMW_ORE_KEEP_NUM);
+  const coinsForOre = mined.reduce((sum, { id, num }) => sum + soldCount(num) * (itemOf(id)?.Price ?? 0), 0);
+  return [{ name: '金币', owned: soloBelongings.coins + coinsForOre, required: weapon.MaterialCoin ?? 0 }];
 }
 
-/** Between which lines of a mine an ore lies. */
-function linesOf(ore: number, mapId: number): Pick<HjmWorldOre, 'UpLine' | 'DownLine'> {
-  const isIt = ({ MapId, Resource }: HjmWorldOre) => MapId === mapId && Resource.startsWith(`${ore}&`);
-  return TableMgr.inst.sys_HjmWorldOre.getArr().find(isIt) ?? { UpLine: 0, DownLine: Infinity };
+/** Returns the first and the last line of a mine that contain an ore. */
+function linesWithOre(oreId: number, mapId: number): Pick<HjmWorldOre, 'UpLine' | 'DownLine'> {
+  const matches = ({ MapId, Resource }: HjmWorldOre) => MapId === mapId && Resource.startsWith(`${oreId}&`);
+  return TableMgr.inst.sys_HjmWorldOre.getArr().find(matches) ?? { UpLine: 0, DownLine: Infinity };
 }

@@ -2,54 +2,54 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { Tips } from '#core/Tips';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { toolOf } from '../goods.ts';
-import { HeapPointer } from '../hud/HeapPointer.ts';
+import { OreHeapPointer } from '../hud/OreHeapPointer.ts';
 import { WorldGuide } from '../hud/WorldGuide.ts';
-import { isWeapon } from '../kinds.ts';
-import { book } from '../ore/account.ts';
-import { leaveFor } from '../places.ts';
+import { itemOf } from '../items.ts';
+import { isWeapon } from '../itemTypes.ts';
+import { collectSavedReward } from '../ore/miningReward.ts';
+import { switchScreen } from '../screens.ts';
 import { WayArrow, Map as WorldMap } from '../ui/GameHjmWorld.gen.ts';
 import { HjmwCraftWindow } from '../windows/HjmwCraftWindow.ts';
-import { Fallen } from '../windows/HjmwResultWindow.ts';
+import { DeathPlace } from '../windows/HjmwResultWindow.ts';
 import { HjmwShopWindow } from '../windows/HjmwShopWindow.ts';
-import { Ground } from '../world/Ground.ts';
-import { settle } from '../world/settle.ts';
-import { MineDoor } from './MineDoor.ts';
+import { fillWorld } from '../world/fillWorld.ts';
+import { World } from '../world/World.ts';
+import { MineEntranceButton } from './MineEntranceButton.ts';
 import { SoloScreen } from './SoloScreen.ts';
 
-/** For a heap that takes more blows, a mine is the better way. */
-const MOST_BLOWS = 20;
+/** The arrow ignores heaps of ore that take more hits. Mines are faster. */
+const MAX_HITS_PER_HEAP = 20;
 
-/** The world of one player. It grows anew each time he comes; what he has built stands there again. */
+/** The world for one player. It is created again each time it opens, but placed items stay. */
 export class HjmWorldSoloWnd extends SoloScreen {
   protected override onConstruct(): void {
     super.onConstruct();
     const { m_btnOre, m_btnFb, m_btnGzt, m_btnShop } = this.view.m_gameUI;
     this.addButton(m_btnGzt, () => WindowMgr.Instance.openWindow(HjmwCraftWindow));
     this.addButton(m_btnShop, () => WindowMgr.Instance.openWindow(HjmwShopWindow));
-    this.addButton(m_btnOre, () => this.goDown(1));
-    this.addButton(m_btnFb, () => leaveFor(this, 'trial', { back: 'solo' }));
+    this.addButton(m_btnOre, () => this.enterMine(1));
+    this.addButton(m_btnFb, () => switchScreen(this, 'trial', { returnScreen: 'solo' }));
   }
 
   protected override onShow(): void {
     super.onShow();
     EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
-    if (book()) Tips.showTips('上次挖到的矿石已带回家');
+    if (collectSavedReward()) Tips.showTips('上次挖到的矿石已带回家');
     const { m_game, m_gameUI } = this.view;
     const map = m_game.addChild(WorldMap.createInstance());
-    const ground = new Ground([map], [this.role], true);
-    const player = this.enter(ground, () => ({ type: Fallen.InWorld }));
-    settle(ground, map, this.role.own.built);
-    const heaps = ground
-      .put(WayArrow.createInstance, player.x, player.y)
-      .addScript(new HeapPointer(ground, player, this.role.own, MOST_BLOWS));
-    m_gameUI.m_hint.addScript(new WorldGuide(m_gameUI, this.role, ground, heaps, m_gameUI));
-    m_gameUI.m_btnHand.addScript(new MineDoor(ground, (mapId) => this.goDown(mapId)));
+    const world = new World([map], [this.role], true);
+    const player = this.addPlayerTo(world, () => ({ type: DeathPlace.InWorld }));
+    fillWorld(world, map, this.role.own.placedItems);
+    const orePointer = world
+      .addCharacter(WayArrow.createInstance, player.x, player.y)
+      .addScript(new OreHeapPointer(world, player, this.role.own, MAX_HITS_PER_HEAP));
+    m_gameUI.m_hint.addScript(new WorldGuide(m_gameUI, this.role, world, orePointer, m_gameUI));
+    m_gameUI.m_btnHand.addScript(new MineEntranceButton(world, (mapId) => this.enterMine(mapId)));
   }
 
-  private goDown(mapId: number): void {
-    const held = toolOf(this.role.own.hand);
-    if (held && isWeapon(held.Type)) leaveFor(this, 'ore', { mapId });
+  private enterMine(mapId: number): void {
+    const heldItem = itemOf(this.role.own.heldItemId);
+    if (heldItem && isWeapon(heldItem.Type)) switchScreen(this, 'ore', { mapId });
     else Tips.showTips('请装备武器进入矿洞');
   }
 }

@@ -2,33 +2,33 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { gameClock } from '#engine';
 import { RELEASED } from '#shell/controls/joystickAngle';
-import { HJMW_SPRINT_MS, HJMW_SPRINT_SPEED } from '../constants.ts';
+import { HJMW_SPRINT_DURATION_MS, HJMW_SPRINT_SPEED } from '../constants.ts';
 import { HjmwEvents } from '../HjmwEvents.ts';
 import type { Hud } from '../hud/Hud.ts';
 import type { Role } from '../Role.ts';
-import type { Ground } from '../world/Ground.ts';
 import { HjmwPlayer } from '../world/HjmwPlayer.ts';
+import type { World } from '../world/World.ts';
 
-const AUTO_STRIKE_MS = 200;
+const AUTO_ATTACK_INTERVAL_MS = 200;
 
-/** Who plays alone: he can sprint. */
+/** The player in the single-player world and in the trial. They can sprint. */
 export class HjmwSoloPlayer extends HjmwPlayer {
   private m_angle = RELEASED;
   private m_isSprint = false;
 
   constructor(
     role: Role,
-    ground: Ground,
+    world: World,
     hud: Hud,
-    /** What becomes of him when his life is used up. */
-    private readonly die: () => void,
+    /** Opens the window that is shown after the player's death. */
+    private readonly showResult: () => void,
   ) {
-    super(role, ground, hud);
+    super(role, world, hud);
   }
 
   override awake(): void {
     super.awake();
-    EventBus.On(EventNames.MVC_Hjmw_MONSTER_ATTACK, this.life, this.life.suffer);
+    EventBus.On(EventNames.MVC_Hjmw_MONSTER_ATTACK, this.health, this.health.takeDamage);
     EventBus.On(EventNames.MVC_Hjmw_SPRINT, this, this.onSprint);
     EventBus.On(HjmwEvents.MVC_Hjmw_VIDEO_AUTO_ATTACK, this, this.onVideoAutoAttack);
   }
@@ -38,13 +38,13 @@ export class HjmwSoloPlayer extends HjmwPlayer {
     if (!this.m_isSprint) super.onJoystickMove(angle);
   }
 
-  /** Where the stick leads, or else where he looks. */
+  /** Sprints in the direction of the joystick. If it isn't used, sprints forward. */
   private onSprint(): void {
     if (this.m_isSprint) return;
     this.m_isSprint = true;
-    const ahead = this.side > 0 ? 0 : Math.PI;
-    this.go(this.m_angle === RELEASED ? ahead : this.m_angle, HJMW_SPRINT_SPEED);
-    gameClock.once(HJMW_SPRINT_MS, this, this.endSprint);
+    const forwardAngle = this.direction > 0 ? 0 : Math.PI;
+    this.startMoving(this.m_angle === RELEASED ? forwardAngle : this.m_angle, HJMW_SPRINT_SPEED);
+    gameClock.once(HJMW_SPRINT_DURATION_MS, this, this.endSprint);
   }
 
   private endSprint(): void {
@@ -53,10 +53,10 @@ export class HjmwSoloPlayer extends HjmwPlayer {
   }
 
   private onVideoAutoAttack(): void {
-    gameClock.loop(AUTO_STRIKE_MS, this, this.onAttackButtonClick, [true]);
+    gameClock.loop(AUTO_ATTACK_INTERVAL_MS, this, this.onAttackButtonClick, [true]);
   }
 
   protected override onDeath(): void {
-    this.die();
+    this.showResult();
   }
 }

@@ -8,14 +8,14 @@ import { startHud } from '../hud/startHud.ts';
 import { Role } from '../Role.ts';
 import type { Player } from '../ui/GameHjmWorld.gen.ts';
 import { GameWnd } from '../ui/GameHjmWorld.gen.ts';
-import type { FallData } from '../windows/HjmwResultWindow.ts';
+import type { DeathData } from '../windows/HjmwResultWindow.ts';
 import { HjmwResultWindow } from '../windows/HjmwResultWindow.ts';
-import { enter } from '../world/enter.ts';
-import type { Ground } from '../world/Ground.ts';
+import { addPlayer } from '../world/addPlayer.ts';
+import type { World } from '../world/World.ts';
 import { HjmwSoloPlayer } from './HjmwSoloPlayer.ts';
 import { startControls } from './startControls.ts';
 
-/** One player on a map that follows him: in the world or in the trial. It is made anew each time. */
+/** A screen for one player, with a map that follows them. */
 export abstract class SoloScreen<Data = unknown> extends GameScreen<GameWnd, Data> {
   protected readonly role = new Role(0, true);
   private player: Player | null = null;
@@ -34,12 +34,12 @@ export abstract class SoloScreen<Data = unknown> extends GameScreen<GameWnd, Dat
     SoundMgr.instance.playMusic('GameHjmWorld/bgm');
   }
 
-  /** Lets him come. `fall` tells, when he falls, what it means there. */
-  protected enter(ground: Ground, fall: () => FallData): Player {
+  /** `getDeathData` is called when the player dies. */
+  protected addPlayerTo(world: World, getDeathData: () => DeathData): Player {
     const { m_gameUI } = this.view;
     startHud(m_gameUI, this.role);
-    const die = () => WindowMgr.Instance.openWindow(HjmwResultWindow, fall());
-    this.player = enter(ground, new HjmwSoloPlayer(this.role, ground, m_gameUI, die));
+    const showResult = () => WindowMgr.Instance.openWindow(HjmwResultWindow, getDeathData());
+    this.player = addPlayer(world, new HjmwSoloPlayer(this.role, world, m_gameUI, showResult));
     return this.player;
   }
 

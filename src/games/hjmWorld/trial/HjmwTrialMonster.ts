@@ -1,9 +1,12 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
-import type { Remains } from '../world/Drops.ts';
+import type { LootArguments } from '../world/Drops.ts';
 import { HjmwMonster } from '../world/HjmwMonster.ts';
 
-/** One of many in the arena: it needs neither name nor bar, and tells that it is the one that falls. */
+/**
+ * A monster in the trial. It has no name and no health bar, because there are so many. Its loot event includes the
+ * monster, so that it can be counted.
+ */
 export class HjmwTrialMonster extends HjmwMonster {
   override awake(): void {
     super.awake();
@@ -11,7 +14,7 @@ export class HjmwTrialMonster extends HjmwMonster {
     this.owner.m_nameTF.visible = false;
   }
 
-  protected override tellOf(...remains: Remains): void {
-    EventBus.Send(EventNames.MVC_Hjmw_KILL_DROP_ITEM, [this.owner, ...remains]);
+  protected override sendLoot(...loot: LootArguments): void {
+    EventBus.Send(EventNames.MVC_Hjmw_KILL_DROP_ITEM, [this.owner, ...loot]);
   }
 }

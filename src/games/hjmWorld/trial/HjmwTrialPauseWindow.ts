@@ -1,9 +1,9 @@
 import { PopUp } from '#shell/window/PopUp';
 import { HjmwEvents } from '../HjmwEvents.ts';
-import type { TrialData } from '../places.ts';
+import type { TrialData } from '../screens.ts';
 import { TrialPauseWnd } from '../ui/GameHjmWorld.gen.ts';
 
-/** Before the first wave: with a video the weapon strikes by itself. */
+/** Opens before the first wave. After a video, weapons attack automatically. */
 export class HjmwTrialPauseWindow extends PopUp<TrialPauseWnd, TrialData> {
   constructor() {
     super(TrialPauseWnd, { pausesGame: true });
@@ -11,7 +11,7 @@ export class HjmwTrialPauseWindow extends PopUp<TrialPauseWnd, TrialData> {
 
   protected override onConstruct(): void {
     const { m_closeBtn, m_videoBtn, m_from } = this.view;
-    m_from.selectedPage = this.uiOpenData?.back === 'duo' ? 'two' : 'one';
+    m_from.selectedPage = this.uiOpenData?.returnScreen === 'duo' ? 'two' : 'one';
     this.addButton(m_closeBtn, () => this.dismiss());
     this.addVideoButton(m_videoBtn, () => this.dismiss(HjmwEvents.MVC_Hjmw_VIDEO_AUTO_ATTACK));
   }

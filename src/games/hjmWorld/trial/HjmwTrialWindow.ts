@@ -1,22 +1,22 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { toolOf } from '../goods.ts';
 import { HjmwEvents } from '../HjmwEvents.ts';
-import { strongestOf } from '../hud/nextStep.ts';
-import { isWeapon } from '../kinds.ts';
-import type { TrialData } from '../places.ts';
-import { leaveFor } from '../places.ts';
+import { strongestWeaponIn } from '../hud/nextStep.ts';
+import { itemOf } from '../items.ts';
+import { isWeapon } from '../itemTypes.ts';
+import type { TrialData } from '../screens.ts';
+import { switchScreen } from '../screens.ts';
 import { SoloScreen } from '../solo/SoloScreen.ts';
 import type { Monster } from '../ui/GameHjmWorld.gen.ts';
 import { MapTrial } from '../ui/GameHjmWorld.gen.ts';
-import { Fallen } from '../windows/HjmwResultWindow.ts';
-import type { Remains } from '../world/Drops.ts';
-import { Ground } from '../world/Ground.ts';
+import { DeathPlace } from '../windows/HjmwResultWindow.ts';
+import type { LootArguments } from '../world/Drops.ts';
+import { World } from '../world/World.ts';
 import { HjmwTrialPauseWindow } from './HjmwTrialPauseWindow.ts';
 import { Waves } from './Waves.ts';
 
-/** An arena in which one player holds out as long as he can. */
+/** The trial: an arena in which a single player survives as many waves of monsters as possible. */
 export class HjmwTrialWindow extends SoloScreen<TrialData> {
   protected override onConstruct(): void {
     super.onConstruct();
@@ -26,19 +26,20 @@ export class HjmwTrialWindow extends SoloScreen<TrialData> {
 
   protected override onShow(): void {
     super.onShow();
-    // Home from here is the world.
+    // The home button of the pause window leads back to the world, too.
     EventBus.On(EventNames.MVC_GO_HOME, this, this.onTrialExit);
     EventBus.On(HjmwEvents.MVC_Hjmw_TRIAL_EXIT, this, this.onTrialExit);
     const { m_game, m_gameUI } = this.view;
     const map = m_game.addChild(MapTrial.createInstance());
-    const ground = new Ground([map], [this.role], false);
-    // With food or a log in his hand he would strike nobody.
+    const world = new World([map], [this.role], false);
+    // The player can't attack with food or a block, so they start with a weapon.
     const { own } = this.role;
-    if (!isWeapon(toolOf(own.hand)?.Type ?? 0)) own.hand = strongestOf(own.bag)?.ID ?? own.hand;
-    this.enter(ground, () => ({ type: Fallen.InTrial, wave: waves.m_wave }));
-    const waves = map.addScript(new Waves(ground, m_gameUI.m_hint));
-    const onKillDropItem = (monster: Monster, ...remains: Remains) => {
-      ground.drops.scatter(...remains);
+    if (!isWeapon(itemOf(own.heldItemId)?.Type ?? 0))
+      own.heldItemId = strongestWeaponIn(own.bag)?.ID ?? own.heldItemId;
+    this.addPlayerTo(world, () => ({ type: DeathPlace.InTrial, wave: waves.m_wave }));
+    const waves = map.addScript(new Waves(world, m_gameUI.m_hint));
+    const onKillDropItem = (monster: Monster, ...loot: LootArguments) => {
+      world.drops.scatter(...loot);
       waves.remove(monster);
     };
     EventBus.On(EventNames.MVC_Hjmw_KILL_DROP_ITEM, this, onKillDropItem);
@@ -46,6 +47,6 @@ export class HjmwTrialWindow extends SoloScreen<TrialData> {
   }
 
   private onTrialExit(): void {
-    leaveFor(this, this.uiOpenData?.back ?? 'solo');
+    switchScreen(this, this.uiOpenData?.returnScreen ?? 'solo');
   }
 }

@@ -4,12 +4,12 @@ import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { toolOf } from '../goods.ts';
-import { describe, showStack } from '../showTool.ts';
+import { itemOf } from '../items.ts';
+import { showItemInfo, showStack } from '../showItem.ts';
 import { BagWnd, ToolBtn } from '../ui/GameHjmWorld.gen.ts';
 import { HjmwSellWindow } from './HjmwSellWindow.ts';
 
-/** Tells what somebody who plays alone has gathered, and sells it. */
+/** Shows and sells the items of a single player. */
 export class HjmwBagWindow extends GameScreen<BagWnd> {
   constructor() {
     super(BagWnd, { pausesGame: true, closeDispose: true, nativeAd: NativeAdType.Other });
@@ -19,7 +19,7 @@ export class HjmwBagWindow extends GameScreen<BagWnd> {
     const { m_closeBtn, m_list, m_info } = this.view;
     this.setCloseButton(m_closeBtn);
     m_list.setRenderer(ToolBtn, (row, i) => showStack(row, GameData.inst.HjmwBagItems[i]));
-    m_list.onClickRow = () => this.showChosen();
+    m_list.onClickRow = () => this.showSelectedItem();
     this.addButton(m_info.m_cellBtn, () => WindowMgr.Instance.openWindow(HjmwSellWindow, this.m_item));
   }
 
@@ -33,20 +33,20 @@ export class HjmwBagWindow extends GameScreen<BagWnd> {
     const { m_list } = this.view;
     m_list.count = GameData.inst.HjmwBagItems.length;
     m_list.selectedIndex = 0;
-    this.showChosen();
+    this.showSelectedItem();
   }
 
   private get m_item() {
     return GameData.inst.HjmwBagItems[this.view.m_list.selectedIndex];
   }
 
-  private showChosen(): void {
+  private showSelectedItem(): void {
     const { m_info } = this.view;
-    const tool = toolOf(this.m_item?.id ?? 0);
-    m_info.visible = tool !== null;
-    if (!tool) return;
-    describe(m_info, tool);
-    m_info.m_coinIcon.visible = tool.Price > 0;
-    m_info.m_cellBtn.visible = tool.Price > 0;
+    const item = itemOf(this.m_item?.id ?? 0);
+    m_info.visible = item !== null;
+    if (!item) return;
+    showItemInfo(m_info, item);
+    m_info.m_coinIcon.visible = item.Price > 0;
+    m_info.m_cellBtn.visible = item.Price > 0;
   }
 }

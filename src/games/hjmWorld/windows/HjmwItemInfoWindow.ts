@@ -1,9 +1,9 @@
 import type { HjmWorldTool } from '#core/rows/hjmWorld';
 import { PopUp } from '#shell/window/PopUp';
-import { describe } from '../showTool.ts';
+import { showItemInfo } from '../showItem.ts';
 import { ItemInfoWnd } from '../ui/GameHjmWorld.gen.ts';
 
-/** Tells of something that a weapon is made of. */
+/** Shows information about a material of a weapon. */
 export class HjmwItemInfoWindow extends PopUp<ItemInfoWnd, HjmWorldTool> {
   constructor() {
     super(ItemInfoWnd, { pausesGame: true });
@@ -11,6 +11,6 @@ export class HjmwItemInfoWindow extends PopUp<ItemInfoWnd, HjmWorldTool> {
 
   protected override onConstruct(): void {
     this.setCloseButton(this.view.m_okBtn);
-    describe(this.view, this.uiOpenData!);
+    showItemInfo(this.view, this.uiOpenData!);
   }
 }

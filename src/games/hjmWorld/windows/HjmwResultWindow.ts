@@ -4,20 +4,20 @@ import { PopUp } from '#shell/window/PopUp';
 import { HjmwEvents } from '../HjmwEvents.ts';
 import { ResultWnd } from '../ui/GameHjmWorld.gen.ts';
 
-/** Where somebody has fallen, as the pages of the window. */
-export enum Fallen {
+/** Where the player has died. The values are pages of the window. */
+export enum DeathPlace {
   InWorld = 0,
   InTrial = 1,
 }
 
-/** What the window is opened with: where he has fallen, and in which wave of the trial. */
-export interface FallData {
-  readonly type: Fallen;
+/** `wave` is the number of the wave in the trial. */
+export interface DeathData {
+  readonly type: DeathPlace;
   readonly wave?: number;
 }
 
-/** Whoever plays alone has fallen: a video lets him live again where he lies. */
-export class HjmwResultWindow extends PopUp<ResultWnd, FallData> {
+/** Opens when a single player dies. After a video, they continue at the same position. */
+export class HjmwResultWindow extends PopUp<ResultWnd, DeathData> {
   constructor() {
     super(ResultWnd, { pausesGame: true, endsRound: true });
   }
@@ -28,8 +28,9 @@ export class HjmwResultWindow extends PopUp<ResultWnd, FallData> {
     m_result.selectedIndex = type;
     m_wave.setVar('value', wave);
     this.addVideoButton(m_videoBtn, () => this.dismiss(EventNames.MVC_Hjmw_REVIVE));
-    const home = type === Fallen.InTrial ? HjmwEvents.MVC_Hjmw_TRIAL_EXIT : EventNames.MVC_Hjmw_BIRTH;
-    this.addButton(m_homeBtn, () => this.dismiss(home));
+    const homeEvent =
+      type === DeathPlace.InTrial ? HjmwEvents.MVC_Hjmw_TRIAL_EXIT : EventNames.MVC_Hjmw_BIRTH;
+    this.addButton(m_homeBtn, () => this.dismiss(homeEvent));
   }
 
   protected override onShow(): void {

@@ -1,14 +1,14 @@
 import { Tips } from '#core/Tips';
 import type { Stack } from '#savedata/stacks';
 import { PopUp } from '#shell/window/PopUp';
-import { ofOne } from '../Belongings.ts';
+import { soloBelongings } from '../Belongings.ts';
 import { sell } from '../crafting.ts';
-import { toolOf } from '../goods.ts';
-import { HjmwItemType } from '../kinds.ts';
-import { showTool } from '../showTool.ts';
+import { itemOf } from '../items.ts';
+import { HjmwItemType } from '../itemTypes.ts';
+import { showItem } from '../showItem.ts';
 import { ItemWnd } from '../ui/GameHjmWorld.gen.ts';
 
-/** Sells all of a kind, for its price or, after a video, for twice as much. */
+/** Sells all items of one kind. After a video, the price is doubled. */
 export class HjmwSellWindow extends PopUp<ItemWnd, Stack> {
   constructor() {
     super(ItemWnd, { pausesGame: true });
@@ -17,17 +17,17 @@ export class HjmwSellWindow extends PopUp<ItemWnd, Stack> {
   protected override onConstruct(): void {
     const { m_c1, m_icon, m_coinTF, m_okBtn, m_videoBtn, m_closeBtn } = this.view;
     const { id, num } = this.uiOpenData!;
-    const tool = toolOf(id)!;
-    showTool(m_icon, tool, `${num}`);
-    m_coinTF.text = `${tool.Price * num}`;
-    m_c1.selectedPage = tool.Type === HjmwItemType.ShopWp ? 'diamond' : 'coin';
-    const sellFor = (times: 1 | 2) => {
-      sell(tool, ofOne, times);
+    const item = itemOf(id)!;
+    showItem(m_icon, item, `${num}`);
+    m_coinTF.text = `${item.Price * num}`;
+    m_c1.selectedPage = item.Type === HjmwItemType.ShopWp ? 'diamond' : 'coin';
+    const sellAll = (priceFactor: 1 | 2) => {
+      sell(item, soloBelongings, priceFactor);
       Tips.showTips('出售成功');
       this.dismiss();
     };
     this.setCloseButton(m_closeBtn);
-    this.addButton(m_okBtn, () => sellFor(1));
-    this.addVideoButton(m_videoBtn, () => sellFor(2));
+    this.addButton(m_okBtn, () => sellAll(1));
+    this.addVideoButton(m_videoBtn, () => sellAll(2));
   }
 }

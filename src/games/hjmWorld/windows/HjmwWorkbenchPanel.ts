@@ -6,22 +6,22 @@ import { Tips } from '#core/Tips';
 import { Script } from '#engine';
 import { isDoublePress } from '#shell/controls/isDoublePress';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { craft, needsOf, readinessFor, recipes } from '../crafting.ts';
-import { HjmwItemType } from '../kinds.ts';
+import { craft, craftableWeapons, craftingStatusOf, requirementsOf } from '../crafting.ts';
+import { HjmwItemType } from '../itemTypes.ts';
 import type { Role } from '../Role.ts';
-import { showCost, showFacts, showTool } from '../showTool.ts';
+import { showItem, showRequiredAmount, showWeaponStats } from '../showItem.ts';
 import type { WorkbenchPanel, WorkbenchWnd } from '../ui/GameHjmWorld.gen.ts';
 import { ToolBtn } from '../ui/GameHjmWorld.gen.ts';
 import { HjmwItemInfoWindow } from './HjmwItemInfoWindow.ts';
-import { leadToAdvised } from './leadToAdvised.ts';
-import { Gift, offer } from './VideoWnd.ts';
+import { pointToRecommended } from './pointToRecommended.ts';
+import { offerVideoReward, VideoReward } from './VideoWnd.ts';
 
-const SLOTS = 9;
+const MATERIAL_SLOTS = 9;
 
-/** Makes weapons of what somebody has: on a screen of its own, or in his half of one. */
+/** Makes weapons from materials, in a window or in half of the split screen. */
 export class HjmwWorkbenchPanel extends Script<WorkbenchWnd | WorkbenchPanel> {
-  private readonly m_hcList = recipes();
-  private showAdvised!: () => void;
+  private readonly m_hcList = craftableWeapons();
+  private showRecommendedAgain!: () => void;
 
   constructor(private readonly role: Role) {
     super();
@@ -29,77 +29,83 @@ export class HjmwWorkbenchPanel extends Script<WorkbenchWnd | WorkbenchPanel> {
 
   override awake(): void {
     const { m_rightList, m_leftList, m_hcBtn, m_hand } = this.owner;
-    m_rightList.setRenderer(ToolBtn, (row, i) => showTool(row, this.m_hcList[i] ?? null));
-    m_rightList.onClickRow = () => this.show();
+    m_rightList.setRenderer(ToolBtn, (row, i) => showItem(row, this.m_hcList[i] ?? null));
+    m_rightList.onClickRow = () => this.showSelectedWeapon();
     m_rightList.count = this.m_hcList.length;
-    m_leftList.setRenderer(ToolBtn, (row, i) => this.showNeed(row, i));
+    m_leftList.setRenderer(ToolBtn, (row, i) => this.showRequirement(row, i));
     m_leftList.onClickRow = (_row, i) => {
-      const need = this.needs[i];
-      if (need) WindowMgr.Instance.openWindow(HjmwItemInfoWindow, need.material);
+      const requirement = this.requirements[i];
+      if (requirement) WindowMgr.Instance.openWindow(HjmwItemInfoWindow, requirement.material);
     };
-    m_hcBtn.onClick = () => this.make();
-    this.showAdvised = leadToAdvised(m_hand, 'craft', this.role.own, {
+    m_hcBtn.onClick = () => this.craftSelectedWeapon();
+    this.showRecommendedAgain = pointToRecommended(m_hand, 'craft', this.role.own, {
       list: m_rightList,
-      tools: this.m_hcList,
+      items: this.m_hcList,
       button: m_hcBtn,
     });
-    EventBus.On(EventNames.MVC_Hjmw_COIN_CHANGE, this, this.show);
-    EventBus.On(EventNames.MVC_Hjmw_VIDEO_ORE_SUCCESS, this, this.show);
-    this.open();
+    EventBus.On(EventNames.MVC_Hjmw_COIN_CHANGE, this, this.showSelectedWeapon);
+    EventBus.On(EventNames.MVC_Hjmw_VIDEO_ORE_SUCCESS, this, this.showSelectedWeapon);
+    this.selectFirstWeapon();
   }
 
-  /** Begins with the simplest weapon. */
-  open(): void {
+  /** The first weapon is the weakest one. */
+  selectFirstWeapon(): void {
     this.owner.m_rightList.selectedIndex = 0;
-    this.showAdvised();
-    this.show();
+    this.showRecommendedAgain();
+    this.showSelectedWeapon();
   }
 
-  private get chosen(): HjmWorldTool {
+  private get selectedWeapon(): HjmWorldTool {
     return this.m_hcList[this.owner.m_rightList.selectedIndex]!;
   }
 
-  private get needs() {
-    return needsOf(this.chosen, this.role.own);
+  private get requirements() {
+    return requirementsOf(this.selectedWeapon, this.role.own);
   }
 
-  private show(): void {
-    const { owner, chosen, role } = this;
-    const { MaterialCoin = 0 } = chosen;
-    owner.m_leftList.count = SLOTS;
-    showTool(owner.m_jgLabel, chosen);
-    showFacts(owner, chosen);
-    showCost(owner.m_coinTF, MaterialCoin, role.own.coins >= MaterialCoin, owner.m_cost);
-    owner.m_hcBtn.m_cl.selectedPage = readinessFor(chosen, role.own).page;
+  private showSelectedWeapon(): void {
+    const { owner, selectedWeapon, role } = this;
+    const { MaterialCoin = 0 } = selectedWeapon;
+    owner.m_leftList.count = MATERIAL_SLOTS;
+    showItem(owner.m_jgLabel, selectedWeapon);
+    showWeaponStats(owner, selectedWeapon);
+    showRequiredAmount(owner.m_coinTF, MaterialCoin, role.own.coins >= MaterialCoin, owner.m_cost);
+    owner.m_hcBtn.m_cl.selectedPage = craftingStatusOf(selectedWeapon, role.own).page;
   }
 
-  private showNeed(row: ToolBtn, index: number): void {
-    const need = this.needs[index];
-    showTool(row, need?.material ?? null);
+  private showRequirement(row: ToolBtn, index: number): void {
+    const requirement = this.requirements[index];
+    showItem(row, requirement?.material ?? null);
     row.m_purse.selectedPage = 'enough';
-    if (need) showCost(row.m_title, `${need.owned}/${need.num}`, need.owned >= need.num, row);
+    if (requirement)
+      showRequiredAmount(
+        row.m_title,
+        `${requirement.owned}/${requirement.required}`,
+        requirement.owned >= requirement.required,
+        row,
+      );
   }
 
-  private make(): void {
+  private craftSelectedWeapon(): void {
     if (isDoublePress(this)) return;
-    const { chosen, role } = this;
-    const readiness = readinessFor(chosen, role.own);
-    if (readiness.page === 'coins') {
+    const { selectedWeapon, role } = this;
+    const status = craftingStatusOf(selectedWeapon, role.own);
+    if (status.page === 'coins') {
       Tips.showTips('金币不足');
-      offer(Gift.Coins, role);
-    } else if (readiness.page === 'material') this.tellLack(readiness.lacking);
+      offerVideoReward(VideoReward.Coins, role);
+    } else if (status.page === 'material') this.offerMissingMaterial(status.missingMaterial);
     else {
-      craft(chosen, role.own);
+      craft(selectedWeapon, role.own);
       SoundMgr.instance.playSound('GameHjmWorld/color');
       Tips.showTips('合成成功！点一下背包里的它就能装备');
-      this.show();
+      this.showSelectedWeapon();
     }
   }
 
-  private tellLack(material: HjmWorldTool): void {
+  private offerMissingMaterial(material: HjmWorldTool): void {
     if (material.Type === HjmwItemType.Wp) Tips.showTips(`请先获得：${material.Name}`);
     if (material.Type !== HjmwItemType.Ore) return;
     Tips.showTips('材料不足！');
-    offer(Gift.Ore, this.role, material);
+    offerVideoReward(VideoReward.Ore, this.role, material);
   }
 }

@@ -6,25 +6,25 @@ import { PopUp } from '#shell/window/PopUp';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { HJMW_VIDEO_COIN, HJMW_VIDEO_DIAMOND, HJMW_VIDEO_ORE } from '../constants.ts';
 import type { Role } from '../Role.ts';
-import { showTool } from '../showTool.ts';
+import { showItem } from '../showItem.ts';
 import { VideoWnd as VideoView } from '../ui/GameHjmWorld.gen.ts';
 
-/** As the pages of the window. */
-export enum Gift {
+/** The values are pages of the window. */
+export enum VideoReward {
   Coins = 0,
   Diamonds = 1,
   Ore = 2,
 }
 
 interface VideoData {
-  readonly type: Gift;
+  readonly type: VideoReward;
   readonly role: Role;
-  /** Which one, if it is an ore. */
+  /** The ore that the player gets, if this is the reward. */
   readonly ore?: HjmWorldTool;
 }
 
-/** Offers somebody what he lacks for a video. */
-export function offer(type: Gift, role: Role, ore?: HjmWorldTool): void {
+/** Offers the player a reward for watching a video. */
+export function offerVideoReward(type: VideoReward, role: Role, ore?: HjmWorldTool): void {
   WindowMgr.Instance.openWindow(VideoWnd, { type, role, ore });
 }
 
@@ -36,7 +36,7 @@ export class VideoWnd extends PopUp<VideoView, VideoData> {
   protected override onConstruct(): void {
     const { m_closeBtn, m_videoBtn } = this.view;
     this.setCloseButton(m_closeBtn);
-    this.addVideoButton(m_videoBtn, () => this.give());
+    this.addVideoButton(m_videoBtn, () => this.giveReward());
   }
 
   protected override onShow(): void {
@@ -45,21 +45,21 @@ export class VideoWnd extends PopUp<VideoView, VideoData> {
     const { type, ore = null } = this.uiOpenData!;
     const { m_c1, m_coinTF, m_ore } = this.view;
     m_c1.selectedIndex = type;
-    m_coinTF.text = `${type === Gift.Coins ? HJMW_VIDEO_COIN : HJMW_VIDEO_DIAMOND}`;
-    showTool(m_ore, ore, `${HJMW_VIDEO_ORE}`);
+    m_coinTF.text = `${type === VideoReward.Coins ? HJMW_VIDEO_COIN : HJMW_VIDEO_DIAMOND}`;
+    showItem(m_ore, ore, `${HJMW_VIDEO_ORE}`);
   }
 
-  private give(): void {
+  private giveReward(): void {
     const { type, role, ore } = this.uiOpenData!;
     const { own } = role;
-    if (type === Gift.Coins) {
+    if (type === VideoReward.Coins) {
       own.coins += HJMW_VIDEO_COIN;
       Tips.showTips(`恭喜获得${HJMW_VIDEO_COIN}金币`);
-    } else if (type === Gift.Diamonds) {
+    } else if (type === VideoReward.Diamonds) {
       own.diamonds += HJMW_VIDEO_DIAMOND;
       Tips.showTips(`恭喜获得${HJMW_VIDEO_DIAMOND}钻石`);
     } else if (ore) {
-      own.add(ore.ID, HJMW_VIDEO_ORE);
+      own.addToBag(ore.ID, HJMW_VIDEO_ORE);
       role.send(EventNames.MVC_Hjmw_VIDEO_ORE_SUCCESS);
       Tips.showTips(`恭喜获得${HJMW_VIDEO_ORE}个${ore.Name}!`);
     }

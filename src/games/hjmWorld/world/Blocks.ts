@@ -6,22 +6,26 @@ import type { Box } from '#engine';
 import { clamp, Script, stage } from '#engine';
 import { middleOf, overlap } from '#shell/map/boxes';
 import type { Belongings } from '../Belongings.ts';
-import { HJMW_CELL } from '../constants.ts';
-import { idsOf } from '../goods.ts';
-import type { Ground } from './Ground.ts';
+import { HJMW_CELL_SIZE_PX } from '../constants.ts';
+import { parseItemIds } from '../items.ts';
 import { HjmwMapItemScript } from './HjmwMapItemScript.ts';
+import type { World } from './World.ts';
 
-/** More than a map has in a row. */
-const COLUMNS = 1024;
-const cellOf = (x: number, y: number) => Math.floor(y / HJMW_CELL) * COLUMNS + Math.floor(x / HJMW_CELL);
+/** More than any map has. */
+const CELLS_PER_ROW = 1024;
+const cellNumberAt = (x: number, y: number) =>
+  Math.floor(y / HJMW_CELL_SIZE_PX) * CELLS_PER_ROW + Math.floor(x / HJMW_CELL_SIZE_PX);
 
-/** All that stands in the cells of a world. They know what is near: what is far away costs nothing. */
+/**
+ * All blocks of a world: trees, flowers, heaps of ore and so on. Each is in a cell of a grid, so that nearby blocks are
+ * found quickly.
+ */
 export class Blocks extends Script {
-  private readonly cells = new Map<number, readonly HjmwMapItemScript[]>();
-  /** The cells of the players when they looked around the last time. */
-  private readonly seenFrom: number[] = [];
+  private readonly blocksByCell = new Map<number, readonly HjmwMapItemScript[]>();
+  /** The cells in which the players were when blocks were last shown. */
+  private readonly lastPlayerCells: number[] = [];
 
-  constructor(private readonly ground: Ground) {
+  constructor(private readonly world: World) {
     super();
   }
 
@@ -30,81 +34,88 @@ export class Blocks extends Script {
   }
 
   override update(): void {
-    this.ground.players.forEach(({ x, y }, i) => {
-      if (cellOf(x, y) !== this.seenFrom[i]) this.showAround(x, y, i);
+    this.world.players.forEach(({ x, y }, i) => {
+      if (cellNumberAt(x, y) !== this.lastPlayerCells[i]) this.showBlocksAround(x, y, i);
     });
   }
 
-  /** Each player sees a map of his own. At its edges he is not in the middle of the screen. */
-  private showAround(x: number, y: number, player: number): void {
-    this.seenFrom[player] = cellOf(x, y);
-    const [across, down] = [stage.width, stage.height];
-    const area = { x: x - across, y: y - down, width: 2 * across, height: 2 * down };
-    for (const block of this.in(area)) block.showOn(this.ground.maps[player]!);
+  /**
+   * Blocks get a view when a player comes close. Near the edges of the map, the player isn't in the middle of the
+   * screen, so the area is larger than the screen.
+   */
+  private showBlocksAround(x: number, y: number, playerIndex: number): void {
+    this.lastPlayerCells[playerIndex] = cellNumberAt(x, y);
+    const [viewWidth, viewHeight] = [stage.width, stage.height];
+    const area = { x: x - viewWidth, y: y - viewHeight, width: 2 * viewWidth, height: 2 * viewHeight };
+    for (const block of this.findIn(area)) block.showOn(this.world.maps[playerIndex]!);
   }
 
-  /** `x` and `y` are a cell's upper left corner. */
-  put(row: HjmWorldMapItem, x: number, y: number, isBuilt: boolean): void {
-    const cell = cellOf(x, y);
-    this.cells.set(cell, [...(this.cells.get(cell) ?? []), new HjmwMapItemScript(row, x, y, isBuilt)]);
+  /** `x` and `y` are the upper left corner of a cell. */
+  add(row: HjmWorldMapItem, x: number, y: number, isPlacedByPlayer: boolean): void {
+    const cell = cellNumberAt(x, y);
+    this.blocksByCell.set(cell, [
+      ...(this.blocksByCell.get(cell) ?? []),
+      new HjmwMapItemScript(row, x, y, isPlacedByPlayer),
+    ]);
   }
 
-  /** Puts up what somebody had in his hand, in the cell of a place. It will stand there again. */
-  build({ MapItemId = 0 }: HjmWorldTool, x: number, y: number, own: Belongings): void {
+  /** Places an item in the cell at this position, and saves it. */
+  placeItem({ MapItemId = 0 }: HjmWorldTool, x: number, y: number, own: Belongings): void {
     const row = TableMgr.inst.sys_HjmWorldMapItem.getData(MapItemId);
     if (!row) return;
-    const { width, height } = this.ground.map;
-    const cornerOf = (place: number, room: number) =>
-      Math.floor(clamp(place, 0, room - 1) / HJMW_CELL) * HJMW_CELL;
-    const corner = { x: cornerOf(x, width), y: cornerOf(y, height) };
-    this.put(row, corner.x, corner.y, true);
-    own.build({ id: row.ID, ...corner });
-    // Those who see it see it at once.
-    this.seenFrom.length = 0;
+    const { width, height } = this.world.map;
+    const cellStartAt = (position: number, mapSize: number) =>
+      Math.floor(clamp(position, 0, mapSize - 1) / HJMW_CELL_SIZE_PX) * HJMW_CELL_SIZE_PX;
+    const corner = { x: cellStartAt(x, width), y: cellStartAt(y, height) };
+    this.add(row, corner.x, corner.y, true);
+    own.addPlacedItem({ id: row.ID, ...corner });
+    // This shows the new block in the next step.
+    this.lastPlayerCells.length = 0;
   }
 
-  isFree(x: number, y: number): boolean {
-    return !this.cells.has(cellOf(x, y));
+  isCellFree(x: number, y: number): boolean {
+    return !this.blocksByCell.has(cellNumberAt(x, y));
   }
 
   get all(): HjmwMapItemScript[] {
-    return [...this.cells.values()].flat();
+    return [...this.blocksByCell.values()].flat();
   }
 
-  /** Those that reach into an area. */
-  in(area: Box): HjmwMapItemScript[] {
+  /** Returns all blocks that overlap an area. */
+  findIn(area: Box): HjmwMapItemScript[] {
     const found: HjmwMapItemScript[] = [];
-    for (let y = area.y; y < area.y + area.height + HJMW_CELL; y += HJMW_CELL)
-      for (let x = area.x; x < area.x + area.width + HJMW_CELL; x += HJMW_CELL)
-        for (const block of this.cells.get(cellOf(x, y)) ?? []) if (overlap(block, area)) found.push(block);
+    for (let y = area.y; y < area.y + area.height + HJMW_CELL_SIZE_PX; y += HJMW_CELL_SIZE_PX)
+      for (let x = area.x; x < area.x + area.width + HJMW_CELL_SIZE_PX; x += HJMW_CELL_SIZE_PX)
+        for (const block of this.blocksByCell.get(cellNumberAt(x, y)) ?? [])
+          if (overlap(block, area)) found.push(block);
     return found;
   }
 
-  /** What stops somebody whose next step ends within an area. */
-  wallsIn(area: Box): HjmwMapItemScript[] {
-    return this.in(area).filter(({ isSolid }) => isSolid);
+  /** Returns the blocks in an area that characters can't walk through. */
+  findSolidIn(area: Box): HjmwMapItemScript[] {
+    return this.findIn(area).filter(({ isSolid }) => isSolid);
   }
 
-  private onPlayerAttack(area: Box, damage: number, role = 0): void {
-    for (const block of this.in(area)) if (block.strike(damage)) this.fell(block, role);
+  private onPlayerAttack(area: Box, damage: number, roleIndex = 0): void {
+    for (const block of this.findIn(area)) if (block.takeDamage(damage)) this.destroyBlock(block, roleIndex);
   }
 
-  private fell(block: HjmwMapItemScript, role: number): void {
-    const { row, x, y, isBuilt } = block;
-    const { own } = this.ground.roles[role]!;
+  private destroyBlock(block: HjmwMapItemScript, roleIndex: number): void {
+    const { row, x, y, isPlacedByPlayer } = block;
+    const { own } = this.world.roles[roleIndex]!;
     this.remove(block);
     own.exp += row.Exp ?? 0;
-    const middle = middleOf(block);
-    this.ground.raiseDust(middle.x, middle.y);
-    EventBus.Send(EventNames.MVC_Hjmw_KILL_DROP_ITEM, [middle.x, middle.y, idsOf(row.Drop), row.Coin]);
-    if (isBuilt) own.unbuild({ id: row.ID, x, y });
+    const center = middleOf(block);
+    this.world.showDustCloud(center.x, center.y);
+    EventBus.Send(EventNames.MVC_Hjmw_KILL_DROP_ITEM, [center.x, center.y, parseItemIds(row.Drop), row.Coin]);
+    if (isPlacedByPlayer) own.removePlacedItem({ id: row.ID, x, y });
   }
 
   private remove(block: HjmwMapItemScript): void {
-    const cell = cellOf(block.x, block.y);
-    const others = this.cells.get(cell)?.filter((other) => other !== block) ?? [];
-    if (others.length) this.cells.set(cell, others);
-    else this.cells.delete(cell);
+    const cell = cellNumberAt(block.x, block.y);
+    const others = this.blocksByCell.get(cell)?.filter((other) => other !== block) ?? [];
+    if (others.length) this.blocksByCell.set(cell, others);
+    else this.blocksByCell.delete(cell);
     block.dispose();
   }
 }

@@ -7,115 +7,123 @@ import { gameClock, Script, Tween } from '#engine';
 import { pointBoxAt } from '#shell/map/boxes';
 import { findNearest } from '#shell/map/findNearest';
 import type { Belongings } from '../Belongings.ts';
-import { pictureOf, toolOf } from '../goods.ts';
+import { itemOf, pictureUrlOf } from '../items.ts';
 import { MapTool } from '../ui/GameHjmWorld.gen.ts';
-import type { Ground } from './Ground.ts';
+import type { World } from './World.ts';
 
-/** The pages of what lies there. */
-enum Kind {
-  Tool = 0,
+/** The values are pages of the drop's view. */
+enum DropKind {
+  Item = 0,
   Coins = 1,
   Diamonds = 2,
 }
 
 interface Drop {
-  readonly kind: Kind;
-  /** Which tool, or how much money. */
-  worth: number;
-  /** Where it comes to lie. */
-  readonly landing: PointData;
-  /** On each map one. */
+  readonly kind: DropKind;
+  /** The id of an item, or an amount of money. */
+  itemIdOrAmount: number;
+  /** The position after the drop has been thrown. */
+  readonly landingPoint: PointData;
+  /** One for each map. */
   readonly views: readonly [MapTool, ...MapTool[]];
 }
 
-const THROW_PX = 60;
-const THROW_MS = 200;
-/** So near to what lies already nothing falls, if one of a few directions is still free. */
-const APART_PX = 50;
-const TRIES = 8;
-/** Money that falls so near to other money of its kind lies on it. */
-const PILE_PX = 70;
-/** So near a thing is in sight. */
-const SIGHT_PX = 300;
+const THROW_DISTANCE_PX = 60;
+const THROW_DURATION_MS = 200;
+/** Minimum distance between drops, if there is enough space. */
+const MIN_SPACING_PX = 50;
+const MAX_LANDING_TRIES = 8;
+/** Money merges with other money of its kind within this distance. */
+const MERGE_DISTANCE_PX = 70;
+const NEARBY_DISTANCE_PX = 300;
 
-const placeOf = ({ views: [view] }: Drop): PointData => view;
+const positionOf = ({ views: [view] }: Drop): PointData => view;
 
-/** Where somebody has fallen, and what lies there now. */
-export type Remains = Parameters<Drops['scatter']>;
+/** Position and content of loot, as sent in `MVC_Hjmw_KILL_DROP_ITEM`. */
+export type LootArguments = Parameters<Drops['scatter']>;
 
-/** What lies on the ground for whoever comes first. */
+/** Items and money on the ground. The first player who walks over them gets them. */
 export class Drops extends Script {
-  private readonly lying: Drop[] = [];
+  private readonly allDrops: Drop[] = [];
 
-  constructor(private readonly ground: Ground) {
+  constructor(private readonly world: World) {
     super();
   }
 
-  /** Throws goods and money around a place. */
-  scatter(x: number, y: number, tools: readonly number[], coins = 0, diamonds = 0): void {
-    for (const tool of tools) this.drop(x, y, Kind.Tool, tool);
-    if (coins) this.drop(x, y, Kind.Coins, coins);
-    if (diamonds) this.drop(x, y, Kind.Diamonds, diamonds);
+  /** Throws items and money onto the ground around a position. */
+  scatter(x: number, y: number, itemIds: readonly number[], coins = 0, diamonds = 0): void {
+    for (const itemId of itemIds) this.drop(x, y, DropKind.Item, itemId);
+    if (coins) this.drop(x, y, DropKind.Coins, coins);
+    if (diamonds) this.drop(x, y, DropKind.Diamonds, diamonds);
   }
 
-  private drop(x: number, y: number, kind: Kind, worth: number): void {
-    const views = this.ground.lay(MapTool.createInstance, x, y);
-    const landing = this.findLanding(x, y, kind, views[0]);
+  private drop(x: number, y: number, kind: DropKind, itemIdOrAmount: number): void {
+    const views = this.world.addToAllMaps(MapTool.createInstance, x, y);
+    const landingPoint = this.findLandingPoint(x, y, kind, views[0]);
     for (const view of views) {
       view.m_c1.selectedIndex = kind;
-      if (kind === Kind.Tool) view.icon = pictureOf(toolOf(worth)?.Icon);
-      Tween.to(view, landing, THROW_MS, { ease: 'quadOut' });
+      if (kind === DropKind.Item) view.icon = pictureUrlOf(itemOf(itemIdOrAmount)?.Icon);
+      Tween.to(view, landingPoint, THROW_DURATION_MS, { ease: 'quadOut' });
     }
-    const drop = { kind, worth, landing, views };
-    this.lying.push(drop);
-    if (kind !== Kind.Tool) gameClock.once(THROW_MS, views[0], () => this.pileUp(drop));
+    const drop = { kind, itemIdOrAmount, landingPoint, views };
+    this.allDrops.push(drop);
+    if (kind !== DropKind.Item) gameClock.once(THROW_DURATION_MS, views[0], () => this.mergeIntoPile(drop));
   }
 
-  /** Money may fall on its like. */
-  private findLanding(x: number, y: number, kind: Kind, view: MapTool): PointData {
-    const others = this.lying.filter((drop) => drop.kind !== kind || kind === Kind.Tool);
-    const isFree = (place: PointData) =>
-      findNearest(others, ({ landing }) => landing, place, APART_PX) === null;
-    const fall = () => {
+  /** Money may land on money of its kind, because they merge. */
+  private findLandingPoint(x: number, y: number, kind: DropKind, view: MapTool): PointData {
+    const others = this.allDrops.filter((drop) => drop.kind !== kind || kind === DropKind.Item);
+    const isFree = (point: PointData) =>
+      findNearest(others, ({ landingPoint }) => landingPoint, point, MIN_SPACING_PX) === null;
+    const randomPoint = () => {
       const angle = Utils.randomAngle();
-      return this.ground.inside(x + THROW_PX * Math.cos(angle), y + THROW_PX * Math.sin(angle), view);
+      return this.world.clampToMap(
+        x + THROW_DISTANCE_PX * Math.cos(angle),
+        y + THROW_DISTANCE_PX * Math.sin(angle),
+        view,
+      );
     };
-    let place = fall();
-    for (let tries = 1; tries < TRIES && !isFree(place); tries++) place = fall();
-    return place;
+    let point = randomPoint();
+    for (let tries = 1; tries < MAX_LANDING_TRIES && !isFree(point); tries++) point = randomPoint();
+    return point;
   }
 
-  areNear(place: PointData): boolean {
-    return findNearest(this.lying, placeOf, place, SIGHT_PX) !== null;
+  hasDropNear(position: PointData): boolean {
+    return findNearest(this.allDrops, positionOf, position, NEARBY_DISTANCE_PX) !== null;
   }
 
-  /** Money on its like is one with it, and tells the sum: however many foes fall, little lies there. */
-  private pileUp(drop: Drop): void {
-    // What lies in a tree nobody gets.
-    const isOpen = ({ landing }: Drop) => this.ground.blocks.wallsIn(pointBoxAt(landing)).length === 0;
-    const likes = this.lying.filter((other) => other !== drop && other.kind === drop.kind && isOpen(other));
-    const pile = findNearest(likes, placeOf, placeOf(drop), PILE_PX);
+  /**
+   * Merges money with money of the same kind nearby, and shows the sum. This keeps the ground clear after many fights.
+   */
+  private mergeIntoPile(drop: Drop): void {
+    // Players can't reach money inside a tree, so don't add more to it.
+    const isReachable = ({ landingPoint }: Drop) =>
+      this.world.blocks.findSolidIn(pointBoxAt(landingPoint)).length === 0;
+    const sameKind = this.allDrops.filter(
+      (other) => other !== drop && other.kind === drop.kind && isReachable(other),
+    );
+    const pile = findNearest(sameKind, positionOf, positionOf(drop), MERGE_DISTANCE_PX);
     if (!pile) return;
-    pile.worth += drop.worth;
-    for (const view of pile.views) view.text = `${pile.worth}`;
-    this.takeAway(drop);
+    pile.itemIdOrAmount += drop.itemIdOrAmount;
+    for (const view of pile.views) view.text = `${pile.itemIdOrAmount}`;
+    this.removeDrop(drop);
   }
 
-  private takeAway(drop: Drop): void {
-    remove(this.lying, drop);
+  private removeDrop(drop: Drop): void {
+    remove(this.allDrops, drop);
     for (const view of drop.views) view.dispose();
   }
 
-  /** Gives somebody the first thing that lies where he is. */
+  /** Gives the player one of the drops in this area. */
   pickUp({ x, y, width, height }: Box, own: Belongings): void {
-    const drop = this.lying.find(({ views: [view] }) => {
+    const drop = this.allDrops.find(({ views: [view] }) => {
       return view.x >= x && view.x < x + width && view.y >= y && view.y < y + height;
     });
     if (!drop) return;
     SoundMgr.instance.playSound('GameHjmWorld/coin');
-    if (drop.kind === Kind.Tool) own.add(drop.worth, 1);
-    else if (drop.kind === Kind.Coins) own.coins += drop.worth;
-    else own.diamonds += drop.worth;
-    this.takeAway(drop);
+    if (drop.kind === DropKind.Item) own.addToBag(drop.itemIdOrAmount, 1);
+    else if (drop.kind === DropKind.Coins) own.coins += drop.itemIdOrAmount;
+    else own.diamonds += drop.itemIdOrAmount;
+    this.removeDrop(drop);
   }
 }

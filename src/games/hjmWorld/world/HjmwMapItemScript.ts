@@ -1,32 +1,31 @@
 import type { HjmWorldMapItem } from '#core/rows/hjmWorld';
 import type { Box } from '#engine';
 import type { Component } from '#toolkit';
-import { HJMW_CELL } from '../constants.ts';
-import { pictureOf, toolOf } from '../goods.ts';
+import { HJMW_CELL_SIZE_PX } from '../constants.ts';
+import { itemOf, pictureUrlOf } from '../items.ts';
 import { MapItem } from '../ui/GameHjmWorld.gen.ts';
 
-/** Cracks come in so many stages. */
-const STAGES = 4;
+const CRACK_STAGES = 4;
 
-/** A tree, a flower, a heap: something that fills a cell of the world until it is struck down. */
+/** An object that fills a cell of the world until it is destroyed, such as a tree, a flower or a heap of ore. */
 export class HjmwMapItemScript implements Box {
-  readonly width = HJMW_CELL;
-  readonly height = HJMW_CELL;
+  readonly width = HJMW_CELL_SIZE_PX;
+  readonly height = HJMW_CELL_SIZE_PX;
   private hp: number;
-  /** Only where somebody is near. */
+  /** The views by map. A map has one only if its player has been nearby. */
   private readonly views = new Map<Component, MapItem>();
 
   constructor(
     readonly row: HjmWorldMapItem,
     readonly x: number,
     readonly y: number,
-    /** Whether somebody has put it up: it will stand there again. */
-    readonly isBuilt: boolean,
+    /** Whether the object is saved and appears again in the next world. */
+    readonly isPlacedByPlayer: boolean,
   ) {
     this.hp = row.Hp ?? 0;
   }
 
-  /** Flowers and grass are walked over. */
+  /** Players can walk over flowers and grass. */
   get isSolid(): boolean {
     return !this.row.More;
   }
@@ -35,19 +34,20 @@ export class HjmwMapItemScript implements Box {
     if (this.views.has(map)) return;
     const view = map.addChild(MapItem.createInstance().moveTo(this.x, this.y));
     const { ID, Icon, Name } = this.row;
-    // Boards that somebody has laid do not turn into grass again; trees take root.
-    const asCarried = this.isBuilt && !this.isSolid ? toolOf(ID) : null;
-    view.icon = pictureOf(asCarried?.Icon ?? Icon);
-    view.m_nameTF.text = asCarried?.Name ?? Name;
-    this.showWear(view);
+    // Grass becomes planks when it is collected. Placed planks still look like planks, but placed logs become trees
+    // again.
+    const carriedItem = this.isPlacedByPlayer && !this.isSolid ? itemOf(ID) : null;
+    view.icon = pictureUrlOf(carriedItem?.Icon ?? Icon);
+    view.m_nameTF.text = carriedItem?.Name ?? Name;
+    this.showHpAndCracks(view);
     this.views.set(map, view);
   }
 
-  /** Whether it falls. */
-  strike(damage: number): boolean {
+  /** Returns whether the object is destroyed. */
+  takeDamage(damage: number): boolean {
     this.hp -= damage;
     for (const view of this.views.values()) {
-      this.showWear(view);
+      this.showHpAndCracks(view);
       view.m_cutHp.text = `${damage}`;
       view.m_cutHpShow.play();
       view.m_hurt.play();
@@ -55,11 +55,12 @@ export class HjmwMapItemScript implements Box {
     return this.hp <= 0;
   }
 
-  private showWear(view: MapItem): void {
+  private showHpAndCracks(view: MapItem): void {
     const { Hp = 0, IsOre } = this.row;
     view.m_hpBar.max = Hp;
     view.m_hpBar.value = this.hp;
-    if (IsOre) view.m_ph.selectedIndex = Math.min(STAGES - 1, Math.floor((Hp - this.hp) / (Hp / STAGES)));
+    if (IsOre)
+      view.m_ph.selectedIndex = Math.min(CRACK_STAGES - 1, Math.floor((Hp - this.hp) / (Hp / CRACK_STAGES)));
   }
 
   dispose(): void {

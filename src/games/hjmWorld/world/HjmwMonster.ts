@@ -8,79 +8,83 @@ import { Script } from '#engine';
 import { AvoidHeroOverlap } from '#shell/map/AvoidHeroOverlap';
 import { overlap } from '#shell/map/boxes';
 import {
-  HJMW_BITE_RANGE,
-  HJMW_MONSTER_ASIDE,
   HJMW_MONSTER_ATK_TIME,
+  HJMW_MONSTER_ATTACK_RANGE,
+  HJMW_MONSTER_OFFSET_SHARE,
   HJMW_MONSTER_SPEED,
 } from '../constants.ts';
-import { idsOf, pictureOf } from '../goods.ts';
+import { parseItemIds, pictureUrlOf } from '../items.ts';
 import type { Monster } from '../ui/GameHjmWorld.gen.ts';
-import type { Remains } from './Drops.ts';
-import type { Foe } from './foes.ts';
-import type { Ground } from './Ground.ts';
-import { showInRow } from './Ground.ts';
-import { stepOn } from './stepOn.ts';
+import type { LootArguments } from './Drops.ts';
+import type { MonsterStats } from './monsterStats.ts';
+import { moveCharacter } from './moveCharacter.ts';
+import type { World } from './World.ts';
+import { updateZIndex } from './World.ts';
 
-/** Only the last one that has fallen is heard. */
-const FALL_SOUNDS = ['highGrade', 'color', 'star'].map((name) => `GameHjmWorld/${name}`);
+/** When another monster dies, the previous sound stops. */
+const DEATH_SOUNDS = ['highGrade', 'color', 'star'].map((name) => `GameHjmWorld/${name}`);
 
-/** In cells, as a boss is drawn. */
-const BOSS_SIZE = 2;
-/** So much higher than others a boss has its name, its life and what it loses, in pixels. */
-const BOSS_HEAD = 66;
-/** How far beside a player a boss is drawn, as `HJMW_MONSTER_ASIDE` is for others. */
-const BOSS_ASIDE = 0.9;
+const BOSS_DUST_SCALE = 2;
+/** The name, health bar and damage of a boss are this much higher than those of other monsters. */
+const BOSS_LABEL_OFFSET_PX = 66;
+/** Replaces `HJMW_MONSTER_OFFSET_SHARE` for bosses. */
+const BOSS_OFFSET_SHARE = 0.9;
 
-/** Comes to whoever is near, and bites. */
+/** A monster that chases and attacks players who come close. */
 export class HjmwMonster extends Script<Monster> {
   private m_lastAtkTime = 0;
 
   constructor(
-    protected readonly foe: Foe,
-    protected readonly ground: Ground,
+    protected readonly stats: MonsterStats,
+    protected readonly world: World,
   ) {
     super();
   }
 
   override awake(): void {
-    const { owner, foe } = this;
+    const { owner, stats } = this;
     EventBus.On(EventNames.MVC_Hjmw_PLAYER_ATTACK, this, this.onPlayerAttack);
-    owner.m_nameTF.text = foe.name;
-    owner.m_hpBar.max = foe.hp;
-    owner.m_hpBar.value = foe.hp;
-    owner.m_Monster.icon = pictureOf(foe.icon);
-    // It is as large as the ground that it stands on.
+    owner.m_nameTF.text = stats.name;
+    owner.m_hpBar.max = stats.hp;
+    owner.m_hpBar.value = stats.hp;
+    owner.m_Monster.icon = pictureUrlOf(stats.icon);
+    // The size of the shadow determines where the monster can be hit.
     const { m_icon1 } = owner.m_Monster;
-    m_icon1.icon = pictureOf(`${foe.icon}_0`);
+    m_icon1.icon = pictureUrlOf(`${stats.icon}_0`);
     owner.setSize(m_icon1.width, m_icon1.height);
-    // Where two play they come later, each to a map of his own.
-    const [player] = this.ground.players;
-    if (player) owner.addScript(new AvoidHeroOverlap(player, foe.triumph ? BOSS_ASIDE : HJMW_MONSTER_ASIDE));
-    // In half of a screen there are buttons over its head.
-    if (player && foe.triumph)
-      for (const part of [owner.m_hpBar, owner.m_cutHp, owner.m_nameTF]) part.drawOffsetY = -BOSS_HEAD;
+    // In the two-player world, players are added after the monsters. `SplitScreenHalf` adds this script there.
+    const [player] = this.world.players;
+    if (player)
+      owner.addScript(
+        new AvoidHeroOverlap(player, stats.victoryMessage ? BOSS_OFFSET_SHARE : HJMW_MONSTER_OFFSET_SHARE),
+      );
+    // Only for a single player: in the split screen, buttons would cover the labels. Only bosses have a victory
+    // message.
+    if (player && stats.victoryMessage)
+      for (const part of [owner.m_hpBar, owner.m_cutHp, owner.m_nameTF])
+        part.drawOffsetY = -BOSS_LABEL_OFFSET_PX;
   }
 
   override update(ms: number): void {
     this.m_lastAtkTime -= ms;
     const { x, y } = this.owner;
-    const distances = this.ground.players.map((player) => Utils.GetDistance(player.x, player.y, x, y));
+    const distances = this.world.players.map((player) => Utils.GetDistance(player.x, player.y, x, y));
     const distance = Math.min(...distances);
-    const nearest = distances.indexOf(distance);
-    if (distance <= HJMW_BITE_RANGE) this.bite(nearest);
-    else if (distance <= this.foe.sight) this.chase(this.ground.players[nearest]!);
-    // Whoever stands is seen to make room for others, too.
-    showInRow(this.owner);
+    const nearestIndex = distances.indexOf(distance);
+    if (distance <= HJMW_MONSTER_ATTACK_RANGE) this.attack(nearestIndex);
+    else if (distance <= this.stats.chaseRange) this.chase(this.world.players[nearestIndex]!);
+    // `AvoidHeroOverlap` can also move the drawing of a monster that stands still.
+    updateZIndex(this.owner);
   }
 
-  private bite(role: number): void {
+  private attack(roleIndex: number): void {
     if (this.m_lastAtkTime > 0) return;
     this.m_lastAtkTime = HJMW_MONSTER_ATK_TIME;
     this.owner.m_atk.play();
-    const { atk } = this.foe;
+    const { attackPower } = this.stats;
     EventBus.Send(
       EventNames.MVC_Hjmw_MONSTER_ATTACK,
-      this.ground.roles[role]?.isSinglePlayer ? [atk] : [role, atk],
+      this.world.roles[roleIndex]?.isSinglePlayer ? [attackPower] : [roleIndex, attackPower],
     );
   }
 
@@ -90,10 +94,10 @@ export class HjmwMonster extends Script<Monster> {
     const dx = HJMW_MONSTER_SPEED * Math.cos(angle);
     owner.m_Fx.selectedIndex = dx >= 0 ? 0 : 1;
     if (!owner.m_move.playing) owner.m_move.play();
-    stepOn(this.ground, owner, dx, HJMW_MONSTER_SPEED * Math.sin(angle));
+    moveCharacter(this.world, owner, dx, HJMW_MONSTER_SPEED * Math.sin(angle));
   }
 
-  private onPlayerAttack(area: Box, damage: number, role = 0): void {
+  private onPlayerAttack(area: Box, damage: number, roleIndex = 0): void {
     const { owner } = this;
     if (owner.m_hpBar.value <= 0 || !overlap(owner.boundsInParent(), area)) return;
     owner.m_hpBar.value -= damage;
@@ -101,32 +105,32 @@ export class HjmwMonster extends Script<Monster> {
     owner.m_cutHpShow.play();
     owner.m_hurtShow.play();
     owner.m_Monster.m_hurt.play();
-    if (owner.m_hpBar.value <= 0) this.fall(role);
+    if (owner.m_hpBar.value <= 0) this.die(roleIndex);
   }
 
-  private fall(role: number): void {
-    const { foe, ground } = this;
-    const { own } = ground.roles[role]!;
-    own.exp += foe.exp;
+  private die(roleIndex: number): void {
+    const { stats, world } = this;
+    const { own } = world.roles[roleIndex]!;
+    own.exp += stats.exp;
     const { x, y, height } = this.owner;
-    ground.raiseDust(x, y - height / 2, foe.triumph ? BOSS_SIZE : 1, this.owner);
-    if (foe.triumph) Tips.showTips(foe.triumph);
-    if (foe.sound) {
-      for (const sound of FALL_SOUNDS) SoundMgr.instance.stopSound(sound);
-      SoundMgr.instance.playSound(foe.sound);
+    world.showDustCloud(x, y - height / 2, stats.victoryMessage ? BOSS_DUST_SCALE : 1, this.owner);
+    if (stats.victoryMessage) Tips.showTips(stats.victoryMessage);
+    if (stats.sound) {
+      for (const sound of DEATH_SOUNDS) SoundMgr.instance.stopSound(sound);
+      SoundMgr.instance.playSound(stats.sound);
     }
-    this.leave();
+    this.dropLootAndDispose();
   }
 
-  /** Tells what it leaves behind, and goes. */
-  protected leave(): void {
+  /** Drops the monster's loot and removes the monster. */
+  protected dropLootAndDispose(): void {
     const { x, y, height } = this.owner;
-    const { drop, coins, diamonds } = this.foe;
-    this.tellOf(x, y - height / 2, idsOf(drop), coins, diamonds());
+    const { drop, coins, rollDiamonds } = this.stats;
+    this.sendLoot(x, y - height / 2, parseItemIds(drop), coins, rollDiamonds());
     this.owner.dispose();
   }
 
-  protected tellOf(...remains: Remains): void {
-    EventBus.Send(EventNames.MVC_Hjmw_KILL_DROP_ITEM, remains);
+  protected sendLoot(...loot: LootArguments): void {
+    EventBus.Send(EventNames.MVC_Hjmw_KILL_DROP_ITEM, loot);
   }
 }

@@ -6,31 +6,37 @@ import { Tips } from '#core/Tips';
 import type { Box } from '#engine';
 import { Point, Script } from '#engine';
 import { RELEASED } from '#shell/controls/joystickAngle';
-import { HJMW_ATK_BONUS, HJMW_CELL, HJMW_ROLE_SPEED } from '../constants.ts';
-import { toolOf } from '../goods.ts';
+import { HJMW_ATK_BONUS, HJMW_CELL_SIZE_PX, HJMW_ROLE_SPEED } from '../constants.ts';
 import type { Hud } from '../hud/Hud.ts';
-import { HjmwItemType, isWeapon } from '../kinds.ts';
+import { itemOf } from '../items.ts';
+import { HjmwItemType, isWeapon } from '../itemTypes.ts';
 import type { Role } from '../Role.ts';
 import type { Player } from '../ui/GameHjmWorld.gen.ts';
-import type { Ground } from './Ground.ts';
-import { holdUp } from './holdUp.ts';
-import { Life } from './Life.ts';
-import { stepOn } from './stepOn.ts';
+import { Health } from './Health.ts';
+import { moveCharacter } from './moveCharacter.ts';
+import { showHeldItem } from './showHeldItem.ts';
+import type { World } from './World.ts';
 
-const STEP_SOUND_MS = 300;
-/** What a blow reaches: from his middle to the side that he faces, and from so far above his feet down. */
-const REACH = { width: 150, height: 200, above: 170 } as const;
+const STEP_SOUND_INTERVAL_MS = 300;
+/**
+ * The area that an attack hits. It starts at the player's middle and extends in the direction in which they look. Its
+ * top is `topAboveFeet` above the feet.
+ */
+const ATTACK_AREA = { width: 150, height: 200, topAboveFeet: 170 } as const;
 
-/** Somebody who plays: he walks by the stick, uses what is in his hand, and picks up what lies in his way. */
+/**
+ * A player in the world or in the trial. They walk with the joystick, use the item in their hand, and pick up what they
+ * walk over.
+ */
 export abstract class HjmwPlayer extends Script<Player> {
   protected readonly m_speed = new Point();
   protected m_handItem: HjmWorldTool | null = null;
-  protected life!: Life;
+  protected health!: Health;
   private m_moveSoundTime = 0;
 
   constructor(
     readonly role: Role,
-    protected readonly ground: Ground,
+    protected readonly world: World,
     protected readonly hud: Hud,
   ) {
     super();
@@ -41,20 +47,19 @@ export abstract class HjmwPlayer extends Script<Player> {
     EventBus.On(EventNames.MVC_Hjmw_ATTACK_BUTTON_CLICK, this, this.onAttackButtonClick);
     EventBus.On(EventNames.MVC_Hjmw_TOUCH_TOOL, this, this.onTouchTool);
     EventBus.On(EventNames.MVC_Hjmw_BIRTH, this, this.onBirth);
-    this.life = this.owner.addScript(new Life(this.role, this.ground, this.hud, () => this.onDeath()));
-    this.hold(toolOf(this.role.own.hand));
+    this.health = this.owner.addScript(new Health(this.role, this.world, this.hud, () => this.onDeath()));
+    this.holdItem(itemOf(this.role.own.heldItemId));
   }
 
   override update(ms: number): void {
-    // Whoever has fallen can do nothing until he lives again.
-    if (this.life.isOver) return;
+    if (this.health.isDead) return;
     this.move();
-    this.ground.drops.pickUp(this.owner.boundsInParent(), this.role.own);
-    this.soundSteps(ms);
+    this.world.drops.pickUp(this.owner.boundsInParent(), this.role.own);
+    this.playStepSound(ms);
   }
 
-  /** 1 to the right, -1 to the left. */
-  protected get side(): number {
+  /** 1 for right, -1 for left. */
+  protected get direction(): number {
     return this.owner.m_Fx.selectedIndex === 0 ? 1 : -1;
   }
 
@@ -63,112 +68,112 @@ export abstract class HjmwPlayer extends Script<Player> {
   protected onJoystickMove(angle: number, role?: number): void {
     if (!this.role.matches(role)) return;
     if (angle === RELEASED) this.m_speed.set(0, 0);
-    else this.go(angle, HJMW_ROLE_SPEED);
+    else this.startMoving(angle, HJMW_ROLE_SPEED);
   }
 
-  protected go(angle: number, speed: number): void {
+  protected startMoving(angle: number, speed: number): void {
     this.m_speed.set(speed * Math.cos(angle), speed * Math.sin(angle));
     this.owner.m_Fx.selectedIndex = this.m_speed.x >= 0 ? 0 : 1;
   }
 
   private move(): void {
-    const { owner, ground, m_speed } = this;
+    const { owner, world, m_speed } = this;
     if (!m_speed.x && !m_speed.y) return;
     const { m_move } = owner.m_player;
     if (!m_move.playing) m_move.play();
-    stepOn(ground, owner, m_speed.x, m_speed.y);
-    owner.position.copyFrom(ground.inside(owner.x, owner.y, owner));
+    moveCharacter(world, owner, m_speed.x, m_speed.y);
+    owner.position.copyFrom(world.clampToMap(owner.x, owner.y, owner));
   }
 
-  private soundSteps(ms: number): void {
+  private playStepSound(ms: number): void {
     this.m_moveSoundTime -= ms;
     if (this.m_moveSoundTime > 0 || (!this.m_speed.x && !this.m_speed.y)) return;
-    this.m_moveSoundTime = STEP_SOUND_MS;
+    this.m_moveSoundTime = STEP_SOUND_INTERVAL_MS;
     SoundMgr.instance.playSound('GameHjmWorld/move');
   }
 
-  // ---- What is in his hand
+  // ---- Held item
 
-  protected onTouchTool(tool: HjmWorldTool, role?: number): void {
+  protected onTouchTool(item: HjmWorldTool, role?: number): void {
     if (!this.role.matches(role)) return;
-    this.role.own.hand = tool.ID;
-    this.hold(tool);
+    this.role.own.heldItemId = item.ID;
+    this.holdItem(item);
   }
 
-  protected hold(tool: HjmWorldTool | null): void {
-    this.m_handItem = tool;
-    holdUp(this.owner.m_player, tool);
+  protected holdItem(item: HjmWorldTool | null): void {
+    this.m_handItem = item;
+    showHeldItem(this.owner.m_player, item);
   }
 
-  /** Uses what is in the hand. What goes on by itself, `auto`, only strikes. */
-  protected onAttackButtonClick(auto = false, role?: number): void {
-    const tool = this.m_handItem;
-    if (!tool || !this.role.matches(role) || this.life.isOver) return;
-    if (isWeapon(tool.Type)) this.strike(tool);
-    else if (auto) return;
-    else if (tool.Type === HjmwItemType.Ore) Tips.showTips('材料不能直接使用，去工作台合成武器吧');
-    else if (this.role.own.countOf(tool.ID) <= 0) this.emptyHand();
-    else if (tool.Type === HjmwItemType.Meat) this.eat(tool);
-    else this.build(tool);
+  /** Uses the held item. Automatic calls only attack, so that they don't use up blocks or food. */
+  protected onAttackButtonClick(isAutomatic = false, role?: number): void {
+    const item = this.m_handItem;
+    if (!item || !this.role.matches(role) || this.health.isDead) return;
+    if (isWeapon(item.Type)) this.swingWeapon(item);
+    else if (isAutomatic) return;
+    else if (item.Type === HjmwItemType.Ore) Tips.showTips('材料不能直接使用，去工作台合成武器吧');
+    else if (this.role.own.countInBag(item.ID) <= 0) this.emptyHand();
+    else if (item.Type === HjmwItemType.Meat) this.eat(item);
+    else this.placeItem(item);
   }
 
-  /** What a blow would hit now. */
-  protected get reach(): Box {
+  /** The area that an attack would hit now. */
+  protected get attackArea(): Box {
     const { x, y } = this.owner;
-    const { width, height, above } = REACH;
-    return { x: this.side > 0 ? x : x - width, y: y - above, width, height };
+    const { width, height, topAboveFeet } = ATTACK_AREA;
+    return { x: this.direction > 0 ? x : x - width, y: y - topAboveFeet, width, height };
   }
 
-  private strike(weapon: HjmWorldTool): void {
+  private swingWeapon(weapon: HjmWorldTool): void {
     const { m_dx_atk_0, m_dx_atk_1 } = this.owner.m_player;
     if (m_dx_atk_0.playing || m_dx_atk_1.playing) return;
     SoundMgr.instance.playSound(`GameHjmWorld/${weapon.Sound}`);
-    // The blow is this weapon's, whatever the hand holds at its end.
+    // The damage is that of this weapon, even if the player holds another item when the animation ends.
     (weapon.Transition ? m_dx_atk_1 : m_dx_atk_0).play({ done: () => this.hit(weapon) });
   }
 
   private hit({ Atk }: HjmWorldTool): void {
-    if (this.life.isOver) return;
-    const times = this.hud.m_dbAtkBtn.m_c1.selectedIndex + 1;
-    this.role.send(EventNames.MVC_Hjmw_PLAYER_ATTACK, this.reach, (Atk + HJMW_ATK_BONUS) * times);
+    if (this.health.isDead) return;
+    const damageFactor = this.hud.m_dbAtkBtn.m_c1.selectedIndex + 1;
+    this.role.send(EventNames.MVC_Hjmw_PLAYER_ATTACK, this.attackArea, (Atk + HJMW_ATK_BONUS) * damageFactor);
   }
 
-  /** Puts it up a cell before him. */
-  private build(tool: HjmWorldTool): void {
-    const { ground, owner, side } = this;
-    if (!ground.isBuildable) {
+  /** Places a block in the cell in front of the player. */
+  private placeItem(item: HjmWorldTool): void {
+    const { world, owner, direction } = this;
+    if (!world.canPlaceItems) {
       Tips.showTips('这里不能放置方块');
       return;
     }
-    const x = owner.x + (owner.width / 2 + HJMW_CELL) * side;
-    ground.blocks.build(tool, x, owner.y - HJMW_CELL, this.role.own);
+    const x = owner.x + (owner.width / 2 + HJMW_CELL_SIZE_PX) * direction;
+    world.blocks.placeItem(item, x, owner.y - HJMW_CELL_SIZE_PX, this.role.own);
     SoundMgr.instance.playSound('GameHjmWorld/PlaceBlock');
-    this.useUp(tool);
+    this.removeUsedItem(item);
   }
 
   private eat(food: HjmWorldTool): void {
-    this.life.heal(food.Hp);
-    this.useUp(food);
+    this.health.heal(food.Hp);
+    this.removeUsedItem(food);
   }
 
-  private useUp({ ID }: HjmWorldTool): void {
-    this.role.own.remove(ID, 1);
-    if (this.role.own.countOf(ID) === 0) this.emptyHand();
+  private removeUsedItem({ ID }: HjmWorldTool): void {
+    this.role.own.removeFromBag(ID, 1);
+    if (this.role.own.countInBag(ID) === 0) this.emptyHand();
   }
 
   private emptyHand(): void {
-    this.role.own.hand = 0;
-    this.hold(null);
+    this.role.own.heldItemId = 0;
+    this.holdItem(null);
     EventBus.Send(EventNames.MVC_Hjmw_CLEAR_BAG_SELECT);
   }
 
-  // ---- Falling
+  // ---- Death
 
   protected abstract onDeath(): void;
 
   private onBirth(role?: number): void {
     if (!this.role.matches(role)) return;
-    this.owner.position.copyFrom(this.ground.middle);
-    this.life.refill();
+    this.owner.position.copyFrom(this.world.center);
+    this.health.restoreFullHp();
   }
 }

@@ -1,26 +1,30 @@
 import { component, crystals, darker, groundStrip, oreColors, picture, text, whiteTextOn } from '#kit';
-import { BELOW, pages, ROCK, SHAFT } from './map.ts';
+import { FLOOR_HEIGHT, minePages, rockTintByMine, SHAFT } from './map.ts';
 import { mine } from './palette.ts';
-import { rock } from './walls.ts';
+import { rockTile } from './walls.ts';
 
-const TOP = 74;
+const TOP_STRIP_HEIGHT = 74;
 
-/** Who has dug so deep sees what lies in the rock there. */
-const treasures = [
+/** Gems in the floor: colour, position and angle. */
+const gems = [
   [oreColors.ruby, 300, 158, -14],
   [oreColors.gold, 386, 150, 10],
   [oreColors.diamond, 650, 150, -8],
   [oreColors.emerald, 736, 158, 12],
 ] as const;
 
-/** Lies under the last line of a mine; nobody digs through it. */
-export const MineFloor = component('MineFloor', SHAFT.width, BELOW, {
+/** The floor below the last line of a mine. The player can't dig through it. */
+export const MineFloor = component('MineFloor', SHAFT.width, FLOOR_HEIGHT, {
   clickThrough: true,
-  controllers: { mapCtrl: pages },
+  controllers: { mapCtrl: minePages },
   parts: [
-    picture(rock, { width: SHAFT.width, height: BELOW, tiled: true, pages: ROCK }),
-    picture(groundStrip(mine, 'stone', TOP, 1), { width: SHAFT.width, height: TOP, tiled: true }),
-    ...treasures.map(([color, x, y, turn]) => picture(crystals(color), { x, y, angle: turn })),
+    picture(rockTile, { width: SHAFT.width, height: FLOOR_HEIGHT, tiled: true, pages: rockTintByMine }),
+    picture(groundStrip(mine, 'stone', TOP_STRIP_HEIGHT, 1), {
+      width: SHAFT.width,
+      height: TOP_STRIP_HEIGHT,
+      tiled: true,
+    }),
+    ...gems.map(([color, x, y, angle]) => picture(crystals(color), { x, y, angle })),
     text('最底层', {
       x: SHAFT.width / 2 - 100,
       y: 84,

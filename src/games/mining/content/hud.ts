@@ -32,27 +32,27 @@ export const CoinLabel = coinPill('CoinLabel', mine, 190);
 
 export const MineJoystick = joystickArea('MineJoystick', mine);
 
-/** Shows the tool in hand. */
+/** The button shows the equipped tool. */
 const digButton = weaponButton('DigButton', mine.primaryButton, 176);
 
-const TOP = 84;
-const small = { y: 58, ...pinnedRight } as const;
+const SMALL_BUTTON_SIZE = 84;
+const inTopRow = { y: 58, ...pinnedRight } as const;
 
-/** Half an hour of double damage for a video; while it runs the rest of it is told. */
-export const DbAtkBtn = button('DbAtkBtn', TOP, TOP, {
+/** Gives double damage for half an hour after a video. While it is active, the button shows the remaining time. */
+export const DbAtkBtn = button('DbAtkBtn', SMALL_BUTTON_SIZE, SMALL_BUTTON_SIZE, {
   anchor: [0.5, 0.5],
   controllers: { active: ['idle', 'running'] },
   parts: [
-    picture(roundButtonFace('#e8604f', TOP), {
-      pages: { active: { running: { art: roundButtonFace('#4faf5a', TOP) } } },
+    picture(roundButtonFace('#e8604f', SMALL_BUTTON_SIZE), {
+      pages: { active: { running: { art: roundButtonFace('#4faf5a', SMALL_BUTTON_SIZE) } } },
     }),
     picture(icon('noto:crossed-swords', 46), { x: 19, y: 12 }),
     picture(uiIcon('video', 32), { x: 54, y: -6, visibleOn: { active: ['idle'] } }),
     text('双倍', {
       name: 'title',
       x: -16,
-      y: TOP - 38,
-      width: TOP + 32,
+      y: SMALL_BUTTON_SIZE - 38,
+      width: SMALL_BUTTON_SIZE + 32,
       height: 36,
       ...whiteTextOn('#7a2a22', 26),
     }),
@@ -61,7 +61,7 @@ export const DbAtkBtn = button('DbAtkBtn', TOP, TOP, {
 
 export const BagItem = bagSlot('BagItem', mine, 76);
 
-/** What to do next, and how much of it is done. */
+/** The current hint, and a progress bar while the player saves for something. */
 export const GoalPanel = component('GoalPanel', 520, 74, {
   clickThrough: true,
   controllers: { saving: ['no', 'yes'] },
@@ -87,39 +87,50 @@ export const GoalPanel = component('GoalPanel', 520, 74, {
   ],
 });
 
-const atThumb = { pin: ['end', 'end'] } as const;
-const atFoot = { pin: ['middle', 'end'] } as const;
-const BAR = { x: 356, y: 628, width: 568, height: 76 } as const;
+const pinnedBottomRight = { pin: ['end', 'end'] } as const;
+const pinnedBottomCenter = { pin: ['middle', 'end'] } as const;
+const BAG_LIST_AREA = { x: 356, y: 628, width: 568, height: 76 } as const;
 const bagList = list(BagItem, {
   name: 'bagList',
   index: 9,
-  ...BAR,
+  ...BAG_LIST_AREA,
   layout: 'row',
   gap: 6,
   scroll: 'x',
   select: 'none',
-  ...atFoot,
+  ...pinnedBottomCenter,
 });
-const RIM = 10;
-/** What he carries is no part of the mine behind it. */
-const BagBar = component('BagBar', BAR.width + RIM * 2, BAR.height + RIM * 2, {
-  clickThrough: true,
-  parts: [
-    cover(hudPanel(mine), 0, 0, BAR.width + RIM * 2, BAR.height + RIM * 2),
-    { ...emptySlots(coloredSlot('#4a3c36'), bagList), x: RIM, y: RIM },
-  ],
-});
+const BAG_BAR_MARGIN = 10;
+/** The panel behind the bag list. It separates the items from the mine behind them. */
+const BagBar = component(
+  'BagBar',
+  BAG_LIST_AREA.width + BAG_BAR_MARGIN * 2,
+  BAG_LIST_AREA.height + BAG_BAR_MARGIN * 2,
+  {
+    clickThrough: true,
+    parts: [
+      cover(
+        hudPanel(mine),
+        0,
+        0,
+        BAG_LIST_AREA.width + BAG_BAR_MARGIN * 2,
+        BAG_LIST_AREA.height + BAG_BAR_MARGIN * 2,
+      ),
+      { ...emptySlots(coloredSlot('#4a3c36'), bagList), x: BAG_BAR_MARGIN, y: BAG_BAR_MARGIN },
+    ],
+  },
+);
 
-const hud: readonly PartSource[] = [
+const hudParts: readonly PartSource[] = [
   place(MineJoystick, { name: 'joystick', index: 0, pin: ['stretch', 'stretch'] }),
   place(hudButton('PauseButton', mine, 'pause', 64), { index: 1, ...pauseButtonPlacement }),
-  place(digButton, { name: 'mineBtn', index: 2, x: 1166, y: 600, ...atThumb }),
+  place(digButton, { name: 'mineBtn', index: 2, x: 1166, y: 600, ...pinnedBottomRight }),
   place(roundButton('JumpButton', mine.secondary, 118, uiIcon('up', 76)), {
     name: 'jumpBtn',
     index: 3,
     x: 1006,
     y: 642,
-    ...atThumb,
+    ...pinnedBottomRight,
   }),
   place(captionedButton('UseButton', '#4faf5a', 124, icon('noto:coin', 70), ''), {
     name: 'jhBtn',
@@ -127,29 +138,40 @@ const hud: readonly PartSource[] = [
     x: 1020,
     y: 510,
     visible: false,
-    ...atThumb,
+    ...pinnedBottomRight,
   }),
   place(
-    captionedButton('LiftButton', mine.secondary, TOP, icon('game-icons:elevator', 56, '#ffffff'), '电梯'),
+    captionedButton(
+      'LiftButton',
+      mine.secondary,
+      SMALL_BUTTON_SIZE,
+      icon('game-icons:elevator', 56, '#ffffff'),
+      '电梯',
+    ),
     {
       name: 'mapBtn',
       index: 5,
       x: 1120,
-      ...small,
+      ...inTopRow,
     },
   ),
-  place(captionedButton('BagButton', mine.secondary, TOP, icon('noto:backpack', 56), '背包'), {
+  place(captionedButton('BagButton', mine.secondary, SMALL_BUTTON_SIZE, icon('noto:backpack', 56), '背包'), {
     name: 'bagBtn',
     index: 6,
     x: 1014,
-    ...small,
+    ...inTopRow,
   }),
-  place(DbAtkBtn, { name: 'dbBtn', index: 7, x: 908, ...small }),
-  place(BagBar, { index: 8, x: BAR.x - RIM, y: BAR.y - RIM, ...atFoot }),
+  place(DbAtkBtn, { name: 'dbBtn', index: 7, x: 908, ...inTopRow }),
+  place(BagBar, {
+    index: 8,
+    x: BAG_LIST_AREA.x - BAG_BAR_MARGIN,
+    y: BAG_LIST_AREA.y - BAG_BAR_MARGIN,
+    ...pinnedBottomCenter,
+  }),
   bagList,
   place(CoinLabel, { name: 'coin', x: 22, y: 18 }),
   place(GoalPanel, { name: 'goal', x: 22, y: 86 }),
   place(pointingHand('Hand'), { name: 'hand', visible: false }),
 ];
 
-export const GameUI = component('GameUI', 1280, 720, { clickThrough: true, parts: hud });
+export const GameUI = component('GameUI', 1280, 720, { clickThrough: true, parts: hudParts });

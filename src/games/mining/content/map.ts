@@ -25,46 +25,46 @@ import {
   whiteTextOn,
 } from '#kit';
 import { mine } from './palette.ts';
-import { rock, TIMBER, timber } from './walls.ts';
+import { rockTile, TIMBER_SIZE, timberWall } from './walls.ts';
 
-/** The shaft, and the ground on both sides of its mouth. */
+/** The shaft, with a strip of ground on each side at the surface. */
 export const SHAFT = { width: 1036 } as const;
-const SURFACE = 444;
-const GROUND = { width: 370, height: 74 } as const;
-/** The deepest mine ends here: 120 lines under its surface. */
-const BOTTOM = (6 + 121) * 74;
-/** So far beside the shaft wide screens reach, and so far below its floor. */
-const ASIDE = 320;
-export const BELOW = 480;
+const SURFACE_Y = 444;
+const GROUND_SIZE = { width: 370, height: 74 } as const;
+/** The bottom of the deepest mine: 6 lines of sky, the surface and 120 lines below it, each 74 px high. */
+const SHAFT_BOTTOM_Y = (6 + 121) * 74;
+/** Width of the area beside the shaft, and height of the floor below it. Wide screens show all of it. */
+const SIDE_MARGIN = 320;
+export const FLOOR_HEIGHT = 480;
 
-export const pages = ['mine1', 'mine2', 'mine3'] as const;
+export const minePages = ['mine1', 'mine2', 'mine3'] as const;
 
-// ---- What one stands on and runs against; nothing of it is seen
+// ---- Invisible parts: walls, ground and counters
 
-const SIDE = { y: -4000, width: 200, height: BOTTOM + 4000 } as const;
-const ground = { y: SURFACE, ...GROUND } as const;
-/** Over the counters. */
-const zone = { y: SURFACE - 140, width: 190, height: 140 } as const;
-const SELL_X = 60;
-const SHOP_X = SHAFT.width - SELL_X - zone.width;
+const SIDE_WALL = { y: -4000, width: 200, height: SHAFT_BOTTOM_Y + 4000 } as const;
+const groundArea = { y: SURFACE_Y, ...GROUND_SIZE } as const;
+/** The miner can use a counter while standing in this area. */
+const counterZone = { y: SURFACE_Y - 140, width: 190, height: 140 } as const;
+const SELL_COUNTER_X = 60;
+const SHOP_COUNTER_X = SHAFT.width - SELL_COUNTER_X - counterZone.width;
 
-export const MineMap = component('MineMap', SHAFT.width, BOTTOM, {
+export const MineMap = component('MineMap', SHAFT.width, SHAFT_BOTTOM_Y, {
   clickThrough: true,
   parts: [
-    shape('none', { name: 'jh_sell', index: 0, x: SELL_X, ...zone }),
-    shape('none', { name: 'jh_shop', index: 1, x: SHOP_X, ...zone }),
-    shape('none', { name: 'wall6', index: 6, ...ground }),
-    shape('none', { name: 'wall8', index: 8, x: SHAFT.width - GROUND.width, ...ground }),
-    shape('none', { name: 'wallRight', index: 11, x: SHAFT.width, ...SIDE }),
-    shape('none', { name: 'wallLeft', index: 15, x: -SIDE.width, ...SIDE }),
+    shape('none', { name: 'jh_sell', index: 0, x: SELL_COUNTER_X, ...counterZone }),
+    shape('none', { name: 'jh_shop', index: 1, x: SHOP_COUNTER_X, ...counterZone }),
+    shape('none', { name: 'wall6', index: 6, ...groundArea }),
+    shape('none', { name: 'wall8', index: 8, x: SHAFT.width - GROUND_SIZE.width, ...groundArea }),
+    shape('none', { name: 'wallRight', index: 11, x: SHAFT.width, ...SIDE_WALL }),
+    shape('none', { name: 'wallLeft', index: 15, x: -SIDE_WALL.width, ...SIDE_WALL }),
   ],
 });
 
-// ---- What is seen there
+// ---- Visible parts
 
-const rope = '#4a3a34';
-/** Over the mouth of the shaft: a wheel, a rope, and the cage that brings miners up. */
-const lift: Art = art(
+const ROPE_COLOR = '#4a3a34';
+/** The tower of the lift above the shaft: a wheel, a rope and a cage. */
+const liftTower: Art = art(
   190,
   250,
   line('M24 246 L62 30 M166 246 L128 30', '#8a5a36', 15) +
@@ -73,20 +73,21 @@ const lift: Art = art(
     disc(95, 36, 30, '#d9dee6', outlined) +
     disc(95, 36, 19, darker(mine.stone, 0.3)) +
     line('M95 8 V64 M67 36 H123', '#d9dee6', 5) +
-    line('M95 66 V150', rope, 5) +
+    line('M95 66 V150', ROPE_COLOR, 5) +
     box(62, 150, 66, 82, 8, '#ffb02e', outlined) +
     box(72, 162, 46, 58, 4, '#5a3f2c') +
     line('M84 162 v58 M95 162 v58 M106 162 v58', '#ffcf6a', 4),
 );
 
-const deep = {
-  y: SURFACE + GROUND.height - 8,
-  height: BOTTOM + BELOW - SURFACE,
+const undergroundArea = {
+  y: SURFACE_Y + GROUND_SIZE.height - 8,
+  height: SHAFT_BOTTOM_Y + FLOOR_HEIGHT - SURFACE_Y,
   tiled: true,
 } as const;
-/** What lies in the earth behind the blocks, for those who dig there: no place twice on one screen. */
-const EARTH = { width: 1110, height: 888 } as const;
-const relics = [
+/** Size of the tile with fossils. It is so large that no fossil appears twice on a screen. */
+const FOSSIL_TILE = { width: 1110, height: 888 } as const;
+/** Fossils in the earth behind the blocks: icon, position and angle. */
+const fossilIcons = [
   ['ammonite-fossil', 96, 70, -12],
   ['fishbone', 330, 214, 24],
   ['dinosaur-bones', 566, 60, 8],
@@ -98,82 +99,89 @@ const relics = [
   ['jawbone', 250, 720, -20],
   ['fossil', 930, 590, 16],
 ] as const;
-const RELIC = 104;
-const fossils: Art = art(
-  EARTH.width,
-  EARTH.height,
-  relics
-    .map(([name, x, y, turn]) => moved(x, y, icon(`game-icons:${name}`, RELIC, '#d9b48c').svg, turn))
+const FOSSIL_SIZE = 104;
+const fossilTile: Art = art(
+  FOSSIL_TILE.width,
+  FOSSIL_TILE.height,
+  fossilIcons
+    .map(([name, x, y, angle]) => moved(x, y, icon(`game-icons:${name}`, FOSSIL_SIZE, '#d9b48c').svg, angle))
     .join(''),
 );
-const byMine = (pictures: readonly Art[]) => ({
-  mapCtrl: Object.fromEntries(pages.map((page, i) => [page, { art: pictures[i]! }])),
+const artByMine = (pictures: readonly Art[]) => ({
+  mapCtrl: Object.fromEntries(minePages.map((page, i) => [page, { art: pictures[i]! }])),
 });
-const wallOf = (tints: readonly string[]) => ({
-  mapCtrl: Object.fromEntries(pages.map((page, i) => [page, { tint: tints[i]! as `#${string}` }])),
+const tintByMine = (tints: readonly string[]) => ({
+  mapCtrl: Object.fromEntries(minePages.map((page, i) => [page, { tint: tints[i]! as `#${string}` }])),
 });
-/** Each mine has rock of its own colour. */
-export const ROCK = wallOf(['#ffffff', '#c9d2f0', '#f0b9a8']);
-const inside = undergroundTile(mine, 'earth', 5);
-const banks = (
+/** Each mine has a different colour of rock. */
+export const rockTintByMine = tintByMine(['#ffffff', '#c9d2f0', '#f0b9a8']);
+const earthTile = undergroundTile(mine, 'earth', 5);
+const groundPlatforms = (
   [
     [mine, 'grass'],
     [palettes.desert, 'sand'],
     [palettes.ink, 'rock'],
   ] as const
-).map(([palette, kind]) => platform(palette, kind, ASIDE + GROUND.width, GROUND.height, 3));
+).map(([palette, kind]) => platform(palette, kind, SIDE_MARGIN + GROUND_SIZE.width, GROUND_SIZE.height, 3));
 
-/** On the house itself, over the stick. */
-const board = (x: number, words: string, above: number) =>
-  text(words, {
+/** A caption on the building, where the joystick doesn't cover it. */
+const houseSign = (x: number, caption: string, heightAboveGround: number) =>
+  text(caption, {
     x,
-    y: SURFACE - above,
-    width: zone.width,
+    y: SURFACE_Y - heightAboveGround,
+    width: counterZone.width,
     height: 40,
     ...whiteTextOn(darker(mine.wood, 0.4), 30),
   });
 
-/** Behind the miner; moves up and down with the shaft. */
-export const MineGround = component('MineGround', SHAFT.width, BOTTOM, {
+/** The background behind the miner. It scrolls vertically with the shaft. */
+export const MineGround = component('MineGround', SHAFT.width, SHAFT_BOTTOM_Y, {
   clickThrough: true,
-  controllers: { mapCtrl: pages },
+  controllers: { mapCtrl: minePages },
   parts: [
-    picture(inside, {
-      ...deep,
-      y: SURFACE,
+    picture(earthTile, {
+      ...undergroundArea,
+      y: SURFACE_Y,
       width: SHAFT.width,
-      pages: wallOf(['#b39da0', '#8f95ad', '#ad838c']),
+      pages: tintByMine(['#b39da0', '#8f95ad', '#ad838c']),
     }),
-    picture(fossils, { ...deep, width: SHAFT.width, alpha: 0.3 }),
-    ...[-ASIDE, SHAFT.width].map((x) => picture(rock, { ...deep, x, width: ASIDE, pages: ROCK })),
-    picture(timber, { ...deep, x: -TIMBER.width, width: TIMBER.width }),
-    picture(timber, { ...deep, x: SHAFT.width + TIMBER.width, width: TIMBER.width, scaleX: -1 }),
-    picture(lift, { x: SHAFT.width / 2 - 95, y: SURFACE - 246 }),
-    picture(stall(mine), { x: SELL_X + 95, y: SURFACE + 4 }),
-    picture(hut(mine), { x: SHOP_X + 95, y: SURFACE + 4 }),
-    picture(mineCart(mine), { x: SELL_X + 240, y: SURFACE + 4 }),
-    ...[-ASIDE, SHAFT.width - GROUND.width].map((x) =>
-      picture(banks[0]!, { x, y: SURFACE, pages: byMine(banks) }),
+    picture(fossilTile, { ...undergroundArea, width: SHAFT.width, alpha: 0.3 }),
+    ...[-SIDE_MARGIN, SHAFT.width].map((x) =>
+      picture(rockTile, { ...undergroundArea, x, width: SIDE_MARGIN, pages: rockTintByMine }),
     ),
-    board(SELL_X, '收矿', 88),
-    board(SHOP_X, '商店', 104),
+    picture(timberWall, { ...undergroundArea, x: -TIMBER_SIZE.width, width: TIMBER_SIZE.width }),
+    picture(timberWall, {
+      ...undergroundArea,
+      x: SHAFT.width + TIMBER_SIZE.width,
+      width: TIMBER_SIZE.width,
+      scaleX: -1,
+    }),
+    picture(liftTower, { x: SHAFT.width / 2 - 95, y: SURFACE_Y - 246 }),
+    picture(stall(mine), { x: SELL_COUNTER_X + 95, y: SURFACE_Y + 4 }),
+    picture(hut(mine), { x: SHOP_COUNTER_X + 95, y: SURFACE_Y + 4 }),
+    picture(mineCart(mine), { x: SELL_COUNTER_X + 240, y: SURFACE_Y + 4 }),
+    ...[-SIDE_MARGIN, SHAFT.width - GROUND_SIZE.width].map((x) =>
+      picture(groundPlatforms[0]!, { x, y: SURFACE_Y, pages: artByMine(groundPlatforms) }),
+    ),
+    houseSign(SELL_COUNTER_X, '收矿', 88),
+    houseSign(SHOP_COUNTER_X, '商店', 104),
   ],
 });
 
-export const views = [meadow(mine, 3), desert(palettes.desert), inkMountains(palettes.ink)];
+export const landscapes = [meadow(mine, 3), desert(palettes.desert), inkMountains(palettes.ink)];
 
-/** The open country of each mine. */
+/** The landscape at the surface of each mine. */
 export const MineView = component('MineView', BACKDROP_WIDTH, 720, {
   clickThrough: true,
-  controllers: { mapCtrl: pages },
+  controllers: { mapCtrl: minePages },
   parts: [
-    // Stretched, so that what grows at the horizon stays behind the ground.
-    picture(views[0]!, {
+    // Stretched, so that the plants at the horizon stay behind the ground.
+    picture(landscapes[0]!, {
       height: 790,
       fit: 'stretch',
       name: 'bg',
       index: 0,
-      pages: byMine(views),
+      pages: artByMine(landscapes),
     }),
   ],
 });

@@ -16,12 +16,12 @@ import {
   place,
   radialGradient,
 } from '#kit';
-import { HELD } from './tools.ts';
+import { HELD_TOOL_AREA } from './tools.ts';
 
-/** What of him runs against blocks: he goes through every gap that is one block wide or high. */
-const [WIDTH, HEIGHT] = [44, 70] as const;
+/** Size of the body that collides with blocks. It fits through gaps of one block. */
+const [BODY_WIDTH, BODY_HEIGHT] = [44, 70] as const;
 
-const look: PersonLook = {
+const minerLook: PersonLook = {
   hat: 'miner',
   hatColor: '#ffc531',
   clothes: 'overalls',
@@ -30,160 +30,188 @@ const look: PersonLook = {
   boots: '#7a4a2c',
   mood: 'glad',
 };
-const SKIN = '#ffdcb8';
+const SKIN_COLOR = '#ffdcb8';
 
-const SCALE = 0.52;
-const PICTURE = { width: 110, height: 108, x: 55, foot: 104 } as const;
+const FIGURE_SCALE = 0.52;
+const BODY_PICTURE = { width: 110, height: 108, x: 55, feetY: 104 } as const;
 
-const body = person({ build: 'child' });
+const minerBody = person({ build: 'child' });
 
-/** Without the arm that swings, which is a part of its own. */
-function drawn(moment?: number): Art {
-  const without = ['shadow', 'nearArm', 'held'];
+/**
+ * Draws the miner without the front arm, which is a separate part because it swings. `walkMoment` is a moment of the
+ * walk from 0 to 1. Without it, the miner stands.
+ */
+function drawBody(walkMoment?: number): Art {
+  const hiddenSlots = ['shadow', 'nearArm', 'held'];
   const { svg } = figureArt(
-    body,
-    look,
-    moment === undefined ? { without } : { without, move: 'walk', moment },
+    minerBody,
+    minerLook,
+    walkMoment === undefined
+      ? { without: hiddenSlots }
+      : { without: hiddenSlots, move: 'walk', moment: walkMoment },
   );
-  return art(PICTURE.width, PICTURE.height, moved(PICTURE.x, PICTURE.foot, svg, 0, SCALE));
+  return art(
+    BODY_PICTURE.width,
+    BODY_PICTURE.height,
+    moved(BODY_PICTURE.x, BODY_PICTURE.feetY, svg, 0, FIGURE_SCALE),
+  );
 }
 
-const arm = artAt(
+const armArt = artAt(
   -8,
   -8,
   16,
   34,
   line('M0 0 V16', OUTLINE, 12) +
     line('M0 0 V13', '#f4e3c4', 8) +
-    disc(0, 19, 5, SKIN, outlined.replace('4.5', '2.5')),
+    disc(0, 19, 5, SKIN_COLOR, outlined.replace('4.5', '2.5')),
 );
 
-// ---- How he moves
+// ---- Movement
 
-const SHOULDER = { x: 19, y: 33 } as const;
-const ARM = 18;
+const SHOULDER_POSITION = { x: 19, y: 33 } as const;
+const ARM_LENGTH = 18;
 const TOOL_SCALE = 0.5;
 
-/** The arm hangs down at 0 and is raised forward by less; a tool points forward at 0. Degrees. */
+/** Angles in degrees. At 0, the arm hangs down and the tool points forwards. Negative angles raise them. */
 interface Pose {
-  readonly arm: number;
-  readonly tool: number;
-  readonly forward?: number;
+  readonly armAngle: number;
+  readonly toolAngle: number;
+  readonly armOffsetX?: number;
 }
-const REST: Pose = { arm: -38, tool: -62 };
-/** What is thrust points forward. */
-const AIMED: Pose = { arm: -38, tool: -8 };
+const REST_POSE: Pose = { armAngle: -38, toolAngle: -62 };
+/** The pose between two attacks with a tool that is thrust, such as a trident. */
+const THRUST_REST_POSE: Pose = { armAngle: -38, toolAngle: -8 };
 
-function looksOf({ arm, tool, forward = 0 }: Pose): { arm: LookSource; tool: LookSource } {
-  const turn = (arm * Math.PI) / 180;
-  const x = SHOULDER.x + forward;
-  const hand = { x: x - Math.sin(turn) * ARM, y: SHOULDER.y + Math.cos(turn) * ARM };
-  return { arm: { x, angle: arm }, tool: { ...hand, angle: tool } };
+/** Returns the position and angle of the arm and the tool in a pose. */
+function partsInPose({ armAngle, toolAngle, armOffsetX = 0 }: Pose): {
+  arm: LookSource;
+  tool: LookSource;
+} {
+  const armRadians = (armAngle * Math.PI) / 180;
+  const x = SHOULDER_POSITION.x + armOffsetX;
+  const handPosition = {
+    x: x - Math.sin(armRadians) * ARM_LENGTH,
+    y: SHOULDER_POSITION.y + Math.cos(armRadians) * ARM_LENGTH,
+  };
+  return { arm: { x, angle: armAngle }, tool: { ...handPosition, angle: toolAngle } };
 }
 
-/** From pose to pose, each with the time that it takes. */
-function swing(tool: 'wp0' | 'wp1', poses: readonly (readonly [Pose, ms: number])[]): TransitionSource {
-  let at = 0;
+/** Moves the arm and the tool from pose to pose. `ms` is the time for each movement. */
+function attackAnimation(
+  tool: 'wp0' | 'wp1',
+  poses: readonly (readonly [Pose, ms: number])[],
+): TransitionSource {
+  let startMs = 0;
   const steps = poses.flatMap(([pose, ms]): StepSource[] => {
-    const to = looksOf(pose);
-    const both = [
-      { part: 'arm', at, to: to.arm, ms },
-      { part: tool, at, to: to.tool, ms },
+    const to = partsInPose(pose);
+    const armAndTool = [
+      { part: 'arm', at: startMs, to: to.arm, ms },
+      { part: tool, at: startMs, to: to.tool, ms },
     ];
-    at += ms;
-    return both;
+    startMs += ms;
+    return armAndTool;
   });
   return { steps };
 }
 
-const FRAMES = 8;
-const FRAME_MS = 55;
-const standing = drawn();
+const WALK_FRAME_COUNT = 8;
+const WALK_FRAME_MS = 55;
+const standingBody = drawBody();
 
-/** Goes one step with each foot, then stands, unless he walks on. */
-const MinerBody = component('MinerBody', WIDTH, HEIGHT, {
+/** The animation "walk" is one step with each foot, followed by the standing picture. */
+const MinerBody = component('MinerBody', BODY_WIDTH, BODY_HEIGHT, {
   clickThrough: true,
   parts: [
-    picture(standing, {
+    picture(standingBody, {
       name: 'body',
-      x: WIDTH / 2,
-      y: HEIGHT + 1,
-      anchor: [PICTURE.x / PICTURE.width, PICTURE.foot / PICTURE.height],
+      x: BODY_WIDTH / 2,
+      y: BODY_HEIGHT + 1,
+      anchor: [BODY_PICTURE.x / BODY_PICTURE.width, BODY_PICTURE.feetY / BODY_PICTURE.height],
     }),
   ],
   transitions: {
     walk: {
-      steps: [...Array.from({ length: FRAMES }, (_, i) => drawn(i / FRAMES)), standing].map((art, i) => ({
+      steps: [
+        ...Array.from({ length: WALK_FRAME_COUNT }, (_, i) => drawBody(i / WALK_FRAME_COUNT)),
+        standingBody,
+      ].map((art, i) => ({
         part: 'body',
-        at: i * FRAME_MS + (i === FRAMES ? 20 : 0),
+        at: i * WALK_FRAME_MS + (i === WALK_FRAME_COUNT ? 20 : 0),
         to: { art },
       })),
     },
   },
 });
 
-const rest = looksOf(REST);
-const held = {
-  ...rest.tool,
-  width: HELD.width * TOOL_SCALE,
-  height: HELD.height * TOOL_SCALE,
-  anchor: [-HELD.x / HELD.width, -HELD.y / HELD.height],
+const restingParts = partsInPose(REST_POSE);
+const heldToolOptions = {
+  ...restingParts.tool,
+  width: HELD_TOOL_AREA.width * TOOL_SCALE,
+  height: HELD_TOOL_AREA.height * TOOL_SCALE,
+  anchor: [-HELD_TOOL_AREA.x / HELD_TOOL_AREA.width, -HELD_TOOL_AREA.y / HELD_TOOL_AREA.height],
 } as const;
 
-export const MinerFigure = component('MinerFigure', WIDTH, HEIGHT, {
+export const MinerFigure = component('MinerFigure', BODY_WIDTH, BODY_HEIGHT, {
   clickThrough: true,
   anchor: [0.5, 0],
   controllers: { Fx: ['right', 'left'], wp: ['swung', 'thrust'] },
   parts: [
     place(MinerBody, { name: 'body', index: 0 }),
-    picture(null, { name: 'wp0', index: 1, ...held, visibleOn: { wp: ['swung'] } }),
-    picture(null, { name: 'wp1', index: 2, ...held, ...looksOf(AIMED).tool, visibleOn: { wp: ['thrust'] } }),
-    picture(arm, { name: 'arm', y: SHOULDER.y, ...rest.arm }),
+    picture(null, { name: 'wp0', index: 1, ...heldToolOptions, visibleOn: { wp: ['swung'] } }),
+    picture(null, {
+      name: 'wp1',
+      index: 2,
+      ...heldToolOptions,
+      ...partsInPose(THRUST_REST_POSE).tool,
+      visibleOn: { wp: ['thrust'] },
+    }),
+    picture(armArt, { name: 'arm', y: SHOULDER_POSITION.y, ...restingParts.arm }),
   ],
   transitions: {
-    dx_atk_0: swing('wp0', [
-      [{ arm: -150, tool: -150 }, 70],
-      [{ arm: -52, tool: 28 }, 80],
-      [REST, 100],
+    dx_atk_0: attackAnimation('wp0', [
+      [{ armAngle: -150, toolAngle: -150 }, 70],
+      [{ armAngle: -52, toolAngle: 28 }, 80],
+      [REST_POSE, 100],
     ]),
     move: {
       steps: [
         { part: 'body', play: 'walk' },
-        { part: 'body', at: FRAMES * FRAME_MS },
+        { part: 'body', at: WALK_FRAME_COUNT * WALK_FRAME_MS },
       ],
     },
-    dx_atk_1: swing('wp1', [
-      [{ arm: -60, tool: -8, forward: -6 }, 70],
-      [{ arm: -88, tool: 0, forward: 12 }, 60],
-      [AIMED, 120],
+    dx_atk_1: attackAnimation('wp1', [
+      [{ armAngle: -60, toolAngle: -8, armOffsetX: -6 }, 70],
+      [{ armAngle: -88, toolAngle: 0, armOffsetX: 12 }, 60],
+      [THRUST_REST_POSE, 120],
     ]),
   },
 });
 
-const NIGHT: Color = '#150c1c';
-/** Wider and higher than any screen, wherever on it he stands. */
-const LIGHT = 3200;
-/** How dark it is from his lamp outwards, in even rings. */
-const rings = [0, 0.04, 0.3, 0.5, 0.62, 0.62, 0.62].map((share) => faded(NIGHT, share));
-/** Smooth, so that a small picture of it does. */
-const lamplight: Art = art(256, 256, box(0, 0, 256, 256, 0, radialGradient(...rings)));
+const DARKNESS_COLOR: Color = '#150c1c';
+/** Larger than two screens, so that it covers the screen wherever the miner is. */
+const DARKNESS_SIZE = 3200;
+/** Opacity of the darkness from the lamp outwards, in steps of equal width. */
+const darknessColors = [0, 0.04, 0.3, 0.5, 0.62, 0.62, 0.62].map((share) => faded(DARKNESS_COLOR, share));
+/** A small picture is enough, because a smooth gradient can be enlarged. */
+const darkness: Art = art(256, 256, box(0, 0, 256, 256, 0, radialGradient(...darknessColors)));
 
-export const MinerComp = component('MinerComp', WIDTH, HEIGHT, {
+export const MinerComp = component('MinerComp', BODY_WIDTH, BODY_HEIGHT, {
   clickThrough: true,
   controllers: { Fx: ['right', 'left'] },
   parts: [
     place(MinerFigure, {
       name: 'player',
       index: 0,
-      x: WIDTH / 2,
+      x: BODY_WIDTH / 2,
       pages: { Fx: { left: { scaleX: -1 } } },
     }),
-    picture(lamplight, {
+    picture(darkness, {
       name: 'light',
-      x: WIDTH / 2,
-      y: HEIGHT / 2,
-      width: LIGHT,
-      height: LIGHT,
+      x: BODY_WIDTH / 2,
+      y: BODY_HEIGHT / 2,
+      width: DARKNESS_SIZE,
+      height: DARKNESS_SIZE,
       anchor: [0.5, 0.5],
       alpha: 0,
     }),

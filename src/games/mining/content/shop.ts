@@ -24,12 +24,12 @@ import {
   windowFrame,
 } from '#kit';
 import { BagItem, CoinLabel } from './hud.ts';
-import { mine as p } from './palette.ts';
+import { mine } from './palette.ts';
 
-const GOODS = { width: 166, height: 208 } as const;
+const SHOP_ITEM_SIZE = { width: 166, height: 208 } as const;
 
-/** A tool or a pass; the pages of "PayType" are numbered as in its table. */
-export const ShopItem = button('ShopItem', GOODS.width, GOODS.height, {
+/** A tool or a pass in the shop. The pages of "PayType" have the same numbers as in the table of tools. */
+export const ShopItem = button('ShopItem', SHOP_ITEM_SIZE.width, SHOP_ITEM_SIZE.height, {
   controllers: {
     button: ['up'],
     PayType: ['none', 'coins', 'video'],
@@ -38,12 +38,19 @@ export const ShopItem = button('ShopItem', GOODS.width, GOODS.height, {
     owned: ['no', 'yes'],
   },
   parts: [
-    cover(card(p), 0, 0, GOODS.width, GOODS.height),
-    cover(colorPanel('#ffdf9a', p.round), 12, 12, GOODS.width - 24, 100, {
-      pages: { PayType: { video: { art: colorPanel('#b8e6ff', p.round) } } },
+    cover(card(mine), 0, 0, SHOP_ITEM_SIZE.width, SHOP_ITEM_SIZE.height),
+    cover(colorPanel('#ffdf9a', mine.round), 12, 12, SHOP_ITEM_SIZE.width - 24, 100, {
+      pages: { PayType: { video: { art: colorPanel('#b8e6ff', mine.round) } } },
     }),
     picture(null, { name: 'icon', x: 39, y: 18, width: 88, height: 88, fit: 'contain' }),
-    text('', { name: 'title', x: 8, y: 114, width: GOODS.width - 16, height: 38, ...darkText(p, 24) }),
+    text('', {
+      name: 'title',
+      x: 8,
+      y: 114,
+      width: SHOP_ITEM_SIZE.width - 16,
+      height: 38,
+      ...darkText(mine, 24),
+    }),
     picture(icon('noto:coin', 34), { x: 16, y: 156, visibleOn: { PayType: ['coins'] } }),
     picture(uiIcon('video', 40, '#2d7fb8'), { x: 18, y: 152, visibleOn: { PayType: ['video'] } }),
     text('免费领', {
@@ -51,7 +58,7 @@ export const ShopItem = button('ShopItem', GOODS.width, GOODS.height, {
       y: 154,
       width: 92,
       height: 38,
-      ...darkText(p, 24),
+      ...darkText(mine, 24),
       color: '#2d7fb8',
       visibleOn: { PayType: ['video'] },
     }),
@@ -62,19 +69,21 @@ export const ShopItem = button('ShopItem', GOODS.width, GOODS.height, {
       y: 154,
       width: 98,
       height: 38,
-      ...darkText(p, 26),
+      ...darkText(mine, 26),
       color: '#b0691a',
       align: 'left',
       visibleOn: { PayType: ['coins'] },
       pages: { purse: { short: { color: SHORTAGE_COLOR } } },
     }),
     ...ownedMark(),
-    cover(selectionFrame(p), 0, 0, GOODS.width, GOODS.height - 5, { visibleOn: { advised: ['yes'] } }),
+    cover(selectionFrame(mine), 0, 0, SHOP_ITEM_SIZE.width, SHOP_ITEM_SIZE.height - 5, {
+      visibleOn: { advised: ['yes'] },
+    }),
   ],
 });
 
-const BAG = { title: '背包', x: 0, y: 40, width: 400, height: 560 } as const;
-const things = list(BagItem, {
+const BAG_FRAME = { title: '背包', x: 0, y: 40, width: 400, height: 560 } as const;
+const bagList = list(BagItem, {
   name: 'bagList',
   index: 1,
   x: 36,
@@ -86,33 +95,33 @@ const things = list(BagItem, {
   scroll: 'y',
   select: 'none',
 });
-export const Bag = component('Bag', BAG.width, BAG.y + BAG.height, {
+export const Bag = component('Bag', BAG_FRAME.width, BAG_FRAME.y + BAG_FRAME.height, {
   parts: [
     place(
-      component('BagGround', BAG.width, BAG.y + BAG.height, {
+      component('BagGround', BAG_FRAME.width, BAG_FRAME.y + BAG_FRAME.height, {
         clickThrough: true,
         parts: [
-          ...windowFrame(p, { ...BAG, hasCloseButton: false }),
-          cover(innerPanel(p), 22, 98, 356, 440),
-          emptySlots(slot(p), things),
-          text('点一下看详情', { x: 22, y: 540, width: 356, height: 40, ...darkText(p, 24) }),
+          ...windowFrame(mine, { ...BAG_FRAME, hasCloseButton: false }),
+          cover(innerPanel(mine), 22, 98, 356, 440),
+          emptySlots(slot(mine), bagList),
+          text('点一下看详情', { x: 22, y: 540, width: 356, height: 40, ...darkText(mine, 24) }),
         ],
       }),
       { index: 0 },
     ),
-    things,
+    bagList,
   ],
 });
 
-const SHOP = { title: '商店', x: 0, y: 40, width: 780, height: 560 } as const;
-export const ShopPanel = component('ShopPanel', SHOP.width, SHOP.y + SHOP.height, {
+const SHOP_FRAME = { title: '商店', x: 0, y: 40, width: 780, height: 560 } as const;
+export const ShopPanel = component('ShopPanel', SHOP_FRAME.width, SHOP_FRAME.y + SHOP_FRAME.height, {
   parts: [
     place(
-      component('ShopGround', SHOP.width, SHOP.y + SHOP.height, {
+      component('ShopGround', SHOP_FRAME.width, SHOP_FRAME.y + SHOP_FRAME.height, {
         clickThrough: true,
         parts: [
-          ...windowFrame(p, { ...SHOP, title: '', ribbonWidth: 420, hasCloseButton: false }),
-          cover(innerPanel(p), 22, 98, 736, 478),
+          ...windowFrame(mine, { ...SHOP_FRAME, title: '', ribbonWidth: 420, hasCloseButton: false }),
+          cover(innerPanel(mine), 22, 98, 736, 478),
         ],
       }),
       { index: 0 },
@@ -130,12 +139,20 @@ export const ShopPanel = component('ShopPanel', SHOP.width, SHOP.y + SHOP.height
       scroll: 'y',
       select: 'none',
     }),
-    place(closeButton('ShopClose'), { name: 'closeBtn', index: 2, x: SHOP.width - 18, y: 58 }),
-    text('', { name: 'nameTF', index: 3, x: 240, y: 0, width: 300, height: 70, ...whiteTextOn(p.main, 40) }),
+    place(closeButton('ShopClose'), { name: 'closeBtn', index: 2, x: SHOP_FRAME.width - 18, y: 58 }),
+    text('', {
+      name: 'nameTF',
+      index: 3,
+      x: 240,
+      y: 0,
+      width: 300,
+      height: 70,
+      ...whiteTextOn(mine.main, 40),
+    }),
   ],
 });
 
-const fade = (from: number, to: number): TransitionSource => ({
+const fadeTransition = (from: number, to: number): TransitionSource => ({
   steps: ['closeBtn', 'bag', 'shop', 'coin'].map((part) => ({
     part,
     from: { alpha: from },
@@ -144,7 +161,7 @@ const fade = (from: number, to: number): TransitionSource => ({
   })),
 });
 
-/** Shop and bag at the counter, the bag alone from anywhere else. */
+/** Shows the shop and the bag at the shop's counter, and only the bag anywhere else. */
 export const ShopWnd = component('ShopWnd', 1280, 720, {
   clickThrough: true,
   controllers: { tab: ['shop', 'bag'] },
@@ -160,5 +177,5 @@ export const ShopWnd = component('ShopWnd', 1280, 720, {
     place(ShopPanel, { name: 'shop', index: 2, x: 464, y: 74, visibleOn: { tab: ['shop'] } }),
     place(CoinLabel, { name: 'coin', x: 545, y: 12 }),
   ]),
-  transitions: { show: fade(0, 1), hide: fade(1, 0) },
+  transitions: { show: fadeTransition(0, 1), hide: fadeTransition(1, 0) },
 });

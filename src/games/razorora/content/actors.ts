@@ -11,11 +11,14 @@ import {
   text,
   whiteTextOn,
 } from '#kit';
-import { ring } from './palette.ts';
+import { palette } from './palette.ts';
 import { quakeFrames } from './quake.ts';
 import { skillPictures } from './skills.ts';
 
-/** Under a figure: gold for the player, blue for his partners, red for the others. Twins meet often. */
+/**
+ * A figure with a coloured ring under its feet: gold for the player, blue for partners, red for enemies. The rings tell
+ * fighters with the same role apart.
+ */
 const Stand = component('Stand', 10, 10, {
   clickThrough: true,
   controllers: { camp: ['my', 'enemy', 'me'] },
@@ -30,13 +33,13 @@ const Stand = component('Stand', 10, 10, {
   ],
 });
 
-/** Somebody in the ring, held by his feet; the table says how large he is. */
+/** A fighter, positioned by its feet. The code sets its size from the role's table row. */
 export const Role = component('Role', 116, 158, {
   anchor: [0.5, 1],
   clickThrough: true,
   parts: [
     place(Stand, { name: 'figure', index: 0 }),
-    place(hpBar('RoleHp', ring, 130, 16, 'enemy'), {
+    place(hpBar('RoleHp', palette, 130, 16, 'enemy'), {
       name: 'hpBar',
       index: 1,
       x: -7,
@@ -46,7 +49,7 @@ export const Role = component('Role', 116, 158, {
   ],
 });
 
-/** A blow or a shot; its picture fills what hurts. */
+/** A hit or a shot. The picture fills the area that does damage. */
 export const Skill = label('Skill', 100, 100, {
   anchor: [0.5, 1],
   clickThrough: true,
@@ -65,7 +68,7 @@ export const Skill = label('Skill', 100, 100, {
   ],
 });
 
-/** Flashes where a blow lands. */
+/** A flash where a hit lands. */
 export const Star = component('Star', 10, 10, {
   clickThrough: true,
   parts: [picture(hitStar(150), { name: 'star' })],
@@ -84,14 +87,14 @@ export const Star = component('Star', 10, 10, {
   },
 });
 
-const BLAST = 280;
-export const Explosion = label('Explosion', BLAST, BLAST, {
+const EXPLOSION_SIZE = 280;
+export const Explosion = label('Explosion', EXPLOSION_SIZE, EXPLOSION_SIZE, {
   anchor: [0.5, 0.5],
   clickThrough: true,
-  parts: [shape('none', { name: 'bg', index: 0, width: BLAST, height: BLAST })],
+  parts: [shape('none', { name: 'bg', index: 0, width: EXPLOSION_SIZE, height: EXPLOSION_SIZE })],
 });
 
-/** The package has it under its name; numbers over heads are the same in all games. */
+/** Unused: the component name is fixed, but damage numbers are drawn by the shell. */
 export const AtkNum = label('AtkNum', 120, 40, {
   anchor: [0.5, 1],
   parts: [text('', { name: 'title', width: 120, height: 40, ...whiteTextOn('#7a2a12', 30) })],
@@ -99,6 +102,6 @@ export const AtkNum = label('AtkNum', 120, 40, {
 });
 
 export const clips = {
-  boom: { frames: explosionFrames(BLAST, '#ff8a2b'), interval: 60 },
+  boom: { frames: explosionFrames(EXPLOSION_SIZE, '#ff8a2b'), interval: 60 },
   quake: { frames: quakeFrames(), interval: 75 },
 };

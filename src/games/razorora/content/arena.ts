@@ -15,37 +15,44 @@ import {
   starPath,
   verticalGradient,
 } from '#kit';
-import { ring } from './palette.ts';
+import { palette } from './palette.ts';
 
-/** The ring reaches from post to post: beyond them nobody is hidden beneath a thumb. */
-const WIDTH = 2940;
-const HEIGHT = 720;
-const POSTS = [300, 2500] as const;
-/** Where feet stand, in the middle of the mat. */
-const FLOOR = 610;
-const MAT_TOP = 552;
-const TILE = 160;
+/** The fight takes place between the two posts. The areas outside keep the fighters away from the touch controls. */
+const MAP_WIDTH = 2940;
+const MAP_HEIGHT = 720;
+const POSTS_X = [300, 2500] as const;
+/** The height at which fighters stand, in the middle of the mat. */
+const FLOOR_Y = 610;
+const MAT_TOP_Y = 552;
+const TILE_WIDTH = 160;
 
-/** The mat from its far edge to its near one, and the apron below. */
+/** The floor of the boxing ring and the cloth at its front edge, as a tile. */
 const mat: Art = art(
-  TILE,
+  TILE_WIDTH,
   190,
-  box(0, 0, TILE, 104, 0, verticalGradient(darker(ring.ground, 0.12), lighter(ring.ground, 0.12))) +
-    box(0, 0, TILE, 7, 0, lighter(ring.ground, 0.5)) +
-    line('M0 7 V104', darker(ring.ground, 0.18), 3, 0.6) +
-    line('M0 54 H160', lighter(ring.ground, 0.3), 3, 0.5) +
-    box(0, 104, TILE, 12, 0, '#ffd23c') +
-    box(0, 113, TILE, 4, 0, '#c9862a') +
-    box(0, 117, TILE, 73, 0, verticalGradient(ring.main, darker(ring.main, 0.35))) +
+  box(
+    0,
+    0,
+    TILE_WIDTH,
+    104,
+    0,
+    verticalGradient(darker(palette.ground, 0.12), lighter(palette.ground, 0.12)),
+  ) +
+    box(0, 0, TILE_WIDTH, 7, 0, lighter(palette.ground, 0.5)) +
+    line('M0 7 V104', darker(palette.ground, 0.18), 3, 0.6) +
+    line('M0 54 H160', lighter(palette.ground, 0.3), 3, 0.5) +
+    box(0, 104, TILE_WIDTH, 12, 0, '#ffd23c') +
+    box(0, 113, TILE_WIDTH, 4, 0, '#c9862a') +
+    box(0, 117, TILE_WIDTH, 73, 0, verticalGradient(palette.main, darker(palette.main, 0.35))) +
     path(starPath(80, 146, 17), '#ffe08a'),
 );
 
 const rope = (y: number, color: string) =>
-  line(`M0 ${y} H${TILE}`, '#3a2a28', 15) +
-  line(`M0 ${y} H${TILE}`, color as `#${string}`, 9) +
-  line(`M0 ${y - 2} H${TILE}`, '#ffffff', 2.5, 0.6);
+  line(`M0 ${y} H${TILE_WIDTH}`, '#3a2a28', 15) +
+  line(`M0 ${y} H${TILE_WIDTH}`, color as `#${string}`, 9) +
+  line(`M0 ${y - 2} H${TILE_WIDTH}`, '#ffffff', 2.5, 0.6);
 const ropes: Art = art(
-  TILE,
+  TILE_WIDTH,
   150,
   line('M80 14 V126', '#3a2a28', 6) + rope(16, '#ff5a4d') + rope(68, '#f4f4fa') + rope(120, '#4f8df0'),
 );
@@ -84,32 +91,41 @@ const chain: Art = art(
     line('M7 17 V30', '#dfe4f0', 2),
 );
 
-/** Boards on chains, so high that whoever stands on the floor jumps up to them. */
-const boards = [
-  { x: 900, y: FLOOR - 140, width: 320 },
-  { x: 1580, y: FLOOR - 140, width: 320 },
+/** Platforms that hang on chains. Fighters can jump onto them from the floor. */
+const platforms = [
+  { x: 900, y: FLOOR_Y - 140, width: 320 },
+  { x: 1580, y: FLOOR_Y - 140, width: 320 },
 ] as const;
-const BOARD_HEIGHT = 36;
+const PLATFORM_HEIGHT = 36;
 
-const across = { width: WIDTH + 800, x: -400, tiled: true } as const;
+const tiledFullWidth = { width: MAP_WIDTH + 800, x: -400, tiled: true } as const;
 
-/** Whatever is called "wall" is solid: the floor, two ends and two boards. */
-export const arenaMap = component('Map', WIDTH, HEIGHT, {
+/** The map. Parts whose names begin with "wall" are solid: the floor, the two ends and the two platforms. */
+export const arenaMap = component('Map', MAP_WIDTH, MAP_HEIGHT, {
   clickThrough: true,
   parts: [
-    shape('none', { name: 'wall0', index: 0, y: FLOOR, width: WIDTH, height: HEIGHT - FLOOR }),
-    shape('none', { name: 'wall1', index: 1, y: -900, width: POSTS[0], height: 900 + FLOOR }),
-    shape('none', { name: 'wall2', index: 2, x: POSTS[1], y: -900, width: POSTS[0], height: 900 + FLOOR }),
-    ...boards.map((place, i) =>
-      shape('none', { name: `wall${i + 3}`, index: i + 3, height: BOARD_HEIGHT, ...place }),
+    shape('none', { name: 'wall0', index: 0, y: FLOOR_Y, width: MAP_WIDTH, height: MAP_HEIGHT - FLOOR_Y }),
+    shape('none', { name: 'wall1', index: 1, y: -900, width: POSTS_X[0], height: 900 + FLOOR_Y }),
+    shape('none', {
+      name: 'wall2',
+      index: 2,
+      x: POSTS_X[1],
+      y: -900,
+      width: POSTS_X[0],
+      height: 900 + FLOOR_Y,
+    }),
+    ...platforms.map((bounds, i) =>
+      shape('none', { name: `wall${i + 3}`, index: i + 3, height: PLATFORM_HEIGHT, ...bounds }),
     ),
-    picture(mat, { ...across, y: MAT_TOP }),
-    picture(ropes, { x: POSTS[0] - 4, y: 420, width: POSTS[1] - POSTS[0] + 8, tiled: true }),
-    ...boards.flatMap(({ x, y, width }, i) => [
+    picture(mat, { ...tiledFullWidth, y: MAT_TOP_Y }),
+    picture(ropes, { x: POSTS_X[0] - 4, y: 420, width: POSTS_X[1] - POSTS_X[0] + 8, tiled: true }),
+    ...platforms.flatMap(({ x, y, width }, i) => [
       ...[x + 14, x + width - 28].map((x) => picture(chain, { x, y: -8, height: y + 10, tiled: true })),
-      picture(platform(ring, 'wood', width, BOARD_HEIGHT, i), { x, y }),
+      picture(platform(palette, 'wood', width, PLATFORM_HEIGHT, i), { x, y }),
     ]),
-    ...[POSTS[0] - 46, POSTS[1] - 18].map((x) => picture(post, { x, y: 374 })),
-    ...[40, 150, WIDTH - 262, WIDTH - 152].map((x, i) => picture(speaker, { x, y: i % 3 ? 392 : 376 })),
+    ...[POSTS_X[0] - 46, POSTS_X[1] - 18].map((x) => picture(post, { x, y: 374 })),
+    ...[40, 150, MAP_WIDTH - 262, MAP_WIDTH - 152].map((x, i) =>
+      picture(speaker, { x, y: i % 3 ? 392 : 376 }),
+    ),
   ],
 });

@@ -1,32 +1,32 @@
 import type { PersonLook, PersonOptions } from '#kit';
 import { cast } from '#shell/content/cast/cast';
-import type { acts } from './moves.ts';
+import type { attackMoves } from './moves.ts';
 
-export interface Fighter extends PersonOptions {
+export interface FighterLook extends PersonOptions {
   readonly look: PersonLook;
-  /** Those of all skills that the role has, as whomever it fights. */
-  readonly acts: readonly (keyof typeof acts)[];
-  /** Behind its head and on its card. */
+  /** Names of the attack animations that the role's skills use, as the player, a partner or the boss. */
+  readonly attacks: readonly (keyof typeof attackMoves)[];
+  /** Background colour of the portrait and the card. */
   readonly color: `#${string}`;
   readonly scale: number;
 }
 
-const RUN_OF_THE_MILL = 1;
+const DEFAULT_SCALE = 1;
 
-/** Who steps into the ring, by the names that the table has for their figures. */
+/** The appearance of all fighters. The keys are the figure names in the role table. */
 export const fighters = {
   boxer: {
     look: { ...cast.red, gloves: '#ffd23c', hat: 'band', hatColor: '#ffffff', sleeves: 'none', mood: 'wild' },
-    acts: ['punch', 'kick', 'push'],
+    attacks: ['punch', 'kick', 'push'],
     color: '#ffb08a',
-    scale: RUN_OF_THE_MILL,
+    scale: DEFAULT_SCALE,
   },
   monk: {
     carries: 'staff',
     look: { ...cast.monk, held: 'staff', heldColor: '#b8763a' },
-    acts: ['staff', 'rush', 'slam'],
+    attacks: ['staff', 'rush', 'slam'],
     color: '#ffe08a',
-    scale: RUN_OF_THE_MILL,
+    scale: DEFAULT_SCALE,
   },
   ninja: {
     carries: 'blade',
@@ -44,9 +44,9 @@ export const fighters = {
       held: 'katana',
       mood: 'sly',
     },
-    acts: ['blade', 'throw', 'rush'],
+    attacks: ['blade', 'throw', 'rush'],
     color: '#a9b4ff',
-    scale: RUN_OF_THE_MILL,
+    scale: DEFAULT_SCALE,
   },
   ox: {
     build: 'strong',
@@ -61,7 +61,7 @@ export const fighters = {
       gloves: '#5a3a2c',
       mood: 'angry',
     },
-    acts: ['punch', 'rush', 'slam'],
+    attacks: ['punch', 'rush', 'slam'],
     color: '#ffb46a',
     scale: 1.03,
   },
@@ -77,16 +77,16 @@ export const fighters = {
       boots: '#3f4c60',
       gloves: '#ffc531',
     },
-    acts: ['punch', 'push', 'throw', 'slam'],
+    attacks: ['punch', 'push', 'throw', 'slam'],
     color: '#a8e2ff',
     scale: 0.98,
   },
   cat: {
     carries: 'blade',
     look: { ...cast.cat, coat: '#8a4fd0', hat: 'pirate', hatColor: '#4a2f7a', held: 'saber', back: 'cape' },
-    acts: ['blade', 'kick', 'rush', 'push'],
+    attacks: ['blade', 'kick', 'rush', 'push'],
     color: '#d9b4ff',
-    scale: RUN_OF_THE_MILL,
+    scale: DEFAULT_SCALE,
   },
   bones: {
     carries: 'blade',
@@ -105,9 +105,9 @@ export const fighters = {
       held: 'wand',
       mood: 'sly',
     },
-    acts: ['blade', 'push', 'call', 'slam'],
+    attacks: ['blade', 'push', 'call', 'slam'],
     color: '#a8f0c0',
-    scale: RUN_OF_THE_MILL,
+    scale: DEFAULT_SCALE,
   },
   champion: {
     build: 'strong',
@@ -126,8 +126,8 @@ export const fighters = {
       backColor: '#e8403a',
       mood: 'wild',
     },
-    acts: ['punch', 'rush', 'call', 'slam'],
+    attacks: ['punch', 'rush', 'call', 'slam'],
     color: '#ffe46a',
     scale: 1.03,
   },
-} as const satisfies Record<string, Fighter>;
+} as const satisfies Record<string, FighterLook>;

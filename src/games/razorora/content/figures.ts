@@ -1,9 +1,9 @@
 import { figures, person } from '#kit';
-import type { Fighter } from './cast.ts';
+import type { FighterLook } from './cast.ts';
 import { fighters } from './cast.ts';
-import { acts } from './moves.ts';
+import { attackMoves } from './moves.ts';
 
-const fileOf = (name: string, { look, scale, acts: own, ...body }: Fighter) =>
+const figureFile = (name: string, { look, scale, attacks: attackNames, ...body }: FighterLook) =>
   figures({
     path: `Razorora/${name}`,
     body: person(body),
@@ -13,12 +13,12 @@ const fileOf = (name: string, { look, scale, acts: own, ...body }: Fighter) =>
       move: 'run',
       tiao: 'rise',
       roll: 'roll',
-      atk: acts[own[0]!],
+      atk: attackMoves[attackNames[0]!],
       fallen: 'die',
       won: 'cheer',
-      ...Object.fromEntries(own.map((act) => [act, acts[act]])),
+      ...Object.fromEntries(attackNames.map((attack) => [attack, attackMoves[attack]])),
     },
     scale,
   });
 
-export default Object.entries(fighters).map(([name, fighter]) => fileOf(name, fighter));
+export default Object.entries(fighters).map(([name, fighter]) => figureFile(name, fighter));

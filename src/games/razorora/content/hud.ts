@@ -23,59 +23,69 @@ import {
   uiIcon,
   whiteTextOn,
 } from '#kit';
-import { ring } from './palette.ts';
+import { palette } from './palette.ts';
 import { skillIcons } from './skills.ts';
 
-export const CoinLabel = coinPill('CoinLabel', ring, 200);
-export const Joystick = joystick('Joystick', ring);
+export const CoinLabel = coinPill('CoinLabel', palette, 200);
+export const Joystick = joystick('Joystick', palette);
 
-const LIFE = { width: 300, height: 34 } as const;
+const HP_BAR_SIZE = { width: 300, height: 34 } as const;
 
-/** The player's life, beside his face. */
-export const HpBar = progressBar('HpBar', LIFE.width, LIFE.height, {
+/** The player's hit points and portrait. */
+export const HpBar = progressBar('HpBar', HP_BAR_SIZE.width, HP_BAR_SIZE.height, {
   titleFormat: 'both',
   parts: [
-    cover(hudPanel(ring), -70, -12, LIFE.width + 84, LIFE.height + 24),
-    ...hpBar('Life', ring, LIFE.width, LIFE.height).parts,
+    cover(hudPanel(palette), -70, -12, HP_BAR_SIZE.width + 84, HP_BAR_SIZE.height + 24),
+    ...hpBar('Life', palette, HP_BAR_SIZE.width, HP_BAR_SIZE.height).parts,
     picture(null, { name: 'head', index: 4, x: -76, y: -19, width: 72, height: 72 }),
   ],
 });
 
-/** That of the enemy, at the other end of the screen: it runs out towards his face. */
-const FoeBar = progressBar('FoeBar', LIFE.width, LIFE.height, {
+/** The enemy's hit points and portrait, mirrored, at the right edge of the screen. */
+const FoeBar = progressBar('FoeBar', HP_BAR_SIZE.width, HP_BAR_SIZE.height, {
   titleFormat: 'both',
   parts: [
-    cover(hudPanel(ring), -14, -12, LIFE.width + 84, LIFE.height + 24),
-    ...hpBar('FoeLife', ring, LIFE.width, LIFE.height, 'enemy').parts.map((part) =>
-      part.name === 'bar' ? { ...part, x: LIFE.width - (part.x ?? 0), anchor: [1, 0] as const } : part,
+    cover(hudPanel(palette), -14, -12, HP_BAR_SIZE.width + 84, HP_BAR_SIZE.height + 24),
+    ...hpBar('FoeLife', palette, HP_BAR_SIZE.width, HP_BAR_SIZE.height, 'enemy').parts.map((part) =>
+      part.name === 'bar' ? { ...part, x: HP_BAR_SIZE.width - (part.x ?? 0), anchor: [1, 0] as const } : part,
     ),
-    picture(null, { name: 'head', x: LIFE.width + 76, y: -19, width: 72, height: 72, scaleX: -1 }),
+    picture(null, { name: 'head', x: HP_BAR_SIZE.width + 76, y: -19, width: 72, height: 72, scaleX: -1 }),
   ],
 });
 
-const FACE = 100;
-const veil = (color: Color) => art(FACE, FACE, disc(FACE / 2, FACE / 2 - 2, FACE / 2 - 2, color));
+const SKILL_BUTTON_SIZE = 100;
+const cooldownCover = (color: Color) =>
+  art(
+    SKILL_BUTTON_SIZE,
+    SKILL_BUTTON_SIZE,
+    disc(SKILL_BUTTON_SIZE / 2, SKILL_BUTTON_SIZE / 2 - 2, SKILL_BUTTON_SIZE / 2 - 2, color),
+  );
 
-/** Cools down under a veil that runs out like a clock. */
-export const SkillBtn = button('SkillBtn', FACE, FACE, {
+/** A button for a skill. During the cooldown, a dark cover shrinks around it like the hand of a clock. */
+export const SkillBtn = button('SkillBtn', SKILL_BUTTON_SIZE, SKILL_BUTTON_SIZE, {
   anchor: [0.5, 0.5],
   controllers: { cd: ['ready', 'cooling'] },
   parts: [
-    picture(skillIcons.skFist, { name: 'icon', width: FACE, height: FACE, pin: ['stretch', 'stretch'] }),
-    picture(veil('#1c1026'), {
+    picture(skillIcons.skFist, {
+      name: 'icon',
+      width: SKILL_BUTTON_SIZE,
+      height: SKILL_BUTTON_SIZE,
+      pin: ['stretch', 'stretch'],
+    }),
+    picture(cooldownCover('#1c1026'), {
       name: 'cdMask',
       index: 1,
       alpha: 0.62,
-      width: FACE,
-      height: FACE,
+      width: SKILL_BUTTON_SIZE,
+      height: SKILL_BUTTON_SIZE,
       fill: 'counterclockwise',
       pin: ['stretch', 'stretch'],
       visibleOn: { cd: ['cooling'] },
     }),
     text('', {
       name: 'title',
-      width: FACE,
-      height: FACE - 4,
+      width: SKILL_BUTTON_SIZE,
+      height: SKILL_BUTTON_SIZE - 4,
       pin: ['stretch', 'stretch'],
       ...whiteTextOn('#1c1026', 40),
       visibleOn: { cd: ['cooling'] },
@@ -83,7 +93,7 @@ export const SkillBtn = button('SkillBtn', FACE, FACE, {
   ],
 });
 
-/** At the edge of the screen: there, out of sight, is whom you fight. */
+/** A marker at the edge of the screen that points to an enemy outside it. */
 const FoeMark = component('FoeMark', 84, 84, {
   anchor: [0.5, 0.5],
   clickThrough: true,
@@ -101,39 +111,47 @@ const FoeMark = component('FoeMark', 84, 84, {
 });
 
 /**
- * The blow lies under the thumb, the others above it; middles and sizes. Whoever fights to the right of the player is
- * seen from head to foot: what lies farther to the left lies beneath the floor.
+ * Center and size of each skill button, as `[x, y, size]`. The first skill is the easiest to reach. The buttons don't
+ * cover a fighter to the right of the player: those further left are below the floor.
  */
-const skills = [
+const skillButtonPlacements = [
   [1186, 596, 146],
   [1124, 470, 96],
   [1226, 470, 96],
   [1124, 368, 96],
   [1226, 368, 96],
 ] as const;
-const atThumb = { pin: ['end', 'end'] } as const;
+const pinnedBottomRight = { pin: ['end', 'end'] } as const;
 
 export const GameUI = component('GameUI', 1280, 720, {
   clickThrough: true,
   parts: [
     place(Joystick, { name: 'ctrl', index: 0, y: 320, pin: ['start', 'end'] }),
-    place(hudButton('PauseButton', ring, 'pause', 64), { index: 1, ...pauseButtonPlacement }),
-    ...skills.map(([x, y, size], i) =>
-      place(SkillBtn, { name: `skillBtn${i}`, index: 2 + i, x, y, width: size, height: size, ...atThumb }),
+    place(hudButton('PauseButton', palette, 'pause', 64), { index: 1, ...pauseButtonPlacement }),
+    ...skillButtonPlacements.map(([x, y, size], i) =>
+      place(SkillBtn, {
+        name: `skillBtn${i}`,
+        index: 2 + i,
+        x,
+        y,
+        width: size,
+        height: size,
+        ...pinnedBottomRight,
+      }),
     ),
     place(roundButton('JumpButton', '#3fae6a', 96, uiIcon('up', 62)), {
       name: 'jumpBtn',
       index: 7,
       x: 1056,
       y: 668,
-      ...atThumb,
+      ...pinnedBottomRight,
     }),
-    place(roundButton('RollButton', ring.secondary, 88, uiIcon('again', 54)), {
+    place(roundButton('RollButton', palette.secondary, 88, uiIcon('again', 54)), {
       name: 'rollBtn',
       index: 8,
       x: 950,
       y: 672,
-      ...atThumb,
+      ...pinnedBottomRight,
     }),
     place(HpBar, { name: 'hpBar', index: 9, x: 92, y: 30 }),
     place(FoeBar, { name: 'foeBar', x: 796, y: 30, pin: ['end', 'start'] }),

@@ -1,33 +1,41 @@
 import type { BoneCurves, Move } from '#kit';
 import { person } from '#kit';
 
-/** A blow lands at the press, so each act begins with the pose in which it hits; then it is held, and let go. */
-const POSES = [0, 0.45, 1] as const;
-const SHOUTS = { 0: 'shout', 0.7: '' } as const;
-/** The third pose of a person's blows is the one that hits: before it he draws back. */
-const DRAWN_BACK = 2;
+/**
+ * Attacks hit as soon as the player presses a button. So each animation begins with the pose of the hit, holds it, and
+ * returns to the normal pose.
+ */
+const POSE_TIMES = [0, 0.45, 1] as const;
+const SHOUTING_FACE = { 0: 'shout', 0.7: '' } as const;
+/** The attacks of the kit's `person` begin with two poses that wind up for the hit. */
+const WIND_UP_POSE_COUNT = 2;
 
-function fromTheHit(name: string, ms: number): Move {
+function startAtHit(name: string, ms: number): Move {
   const { bones = {}, holds, looks = {} } = person().moves[name] ?? {};
-  const later: BoneCurves = Object.fromEntries(
+  const curvesFromHit: BoneCurves = Object.fromEntries(
     Object.entries(bones).map(([bone, curves]) => [
       bone,
       Object.fromEntries(
         Object.entries(curves).map(([change, curve]) => [
           change,
-          Array.isArray(curve) ? curve.slice(DRAWN_BACK) : curve,
+          Array.isArray(curve) ? curve.slice(WIND_UP_POSE_COUNT) : curve,
         ]),
       ),
     ]),
   );
   const slash = looks.slash && { slash: { 0: 'shown', 0.3: '' } };
-  return { ms, poses: POSES, bones: later, holds, looks: { ...slash, face: SHOUTS } };
+  return { ms, poses: POSE_TIMES, bones: curvesFromHit, holds, looks: { ...slash, face: SHOUTING_FACE } };
 }
 
-const act = (ms: number, bones: BoneCurves): Move => ({ ms, poses: POSES, bones, looks: { face: SHOUTS } });
+const attackMove = (ms: number, bones: BoneCurves): Move => ({
+  ms,
+  poses: POSE_TIMES,
+  bones,
+  looks: { face: SHOUTING_FACE },
+});
 
-/** Both palms forward. */
-const push = act(460, {
+/** Pushes both palms forward. */
+const pushMove = attackMove(460, {
   hips: { x: [10, 8, 0], y: [6, 6, 0] },
   chest: { rotation: [11, 9, 0] },
   nearFoot: { x: [-16, -16, -3] },
@@ -39,9 +47,9 @@ const push = act(460, {
   held: { rotation: [-60, -60, -30] },
 });
 
-/** Head first through the air, a fist ahead, for as long as a dash takes. */
-const rush: Move = {
-  ...act(500, {
+/** Flies forward with one fist in front. Lasts as long as a dash. */
+const rushMove: Move = {
+  ...attackMove(500, {
     hips: { x: [10, 10, 0], y: [2, 2, 0], rotation: [26, 28, 0] },
     chest: { rotation: [16, 18, 0] },
     head: { rotation: [6, 6, 0] },
@@ -56,8 +64,8 @@ const rush: Move = {
   poses: [0, 0.88, 1],
 };
 
-/** Both fists into the ground. */
-const slam = act(500, {
+/** Hits the ground with both fists. */
+const slamMove = attackMove(500, {
   hips: { y: [15, 13, 0], x: [6, 6, 0] },
   chest: { rotation: [36, 30, 0] },
   head: { rotation: [10, 8, 0] },
@@ -70,8 +78,8 @@ const slam = act(500, {
   held: { rotation: [10, 10, -30] },
 });
 
-/** Arms up to the sky: something comes. */
-const call = act(500, {
+/** Raises both arms to summon something. */
+const summonMove = attackMove(500, {
   hips: { y: [-6, -5, 0] },
   chest: { rotation: [-9, -7, 0], scaleY: [1.06, 1.05, 1] },
   head: { rotation: [-12, -10, 0] },
@@ -82,15 +90,15 @@ const call = act(500, {
   held: { rotation: [-90, -84, -30] },
 });
 
-/** What a skill's row may name as its `Act`. */
-export const acts = {
-  punch: fromTheHit('punch', 400),
-  kick: fromTheHit('kick', 440),
-  blade: fromTheHit('blade', 420),
-  staff: fromTheHit('staff', 440),
-  throw: fromTheHit('throw', 420),
-  push,
-  rush,
-  slam,
-  call,
+/** The animations for the column `Act` of the skill table. */
+export const attackMoves = {
+  punch: startAtHit('punch', 400),
+  kick: startAtHit('kick', 440),
+  blade: startAtHit('blade', 420),
+  staff: startAtHit('staff', 440),
+  throw: startAtHit('throw', 420),
+  push: pushMove,
+  rush: rushMove,
+  slam: slamMove,
+  call: summonMove,
 } satisfies Record<string, Move>;

@@ -1,8 +1,8 @@
 import type { Palette } from '#kit';
 import { palettes } from '#kit';
 
-/** A ring under floodlights: red ropes, blue mats, gold for the winner. */
-export const ring: Palette = {
+/** A boxing ring under floodlights, with red ropes, a blue floor and golden details. */
+export const palette: Palette = {
   ...palettes.arena,
   main: '#d8423f',
   primaryButton: '#ff8a1f',

@@ -21,43 +21,43 @@ import {
   windowFrame,
 } from '#kit';
 import { CoinLabel } from './hud.ts';
-import { ring } from './palette.ts';
-import { CARD_PICTURE, people } from './people.ts';
+import { palette } from './palette.ts';
+import { CARD_PICTURE_SIZE, rolePictures } from './rolePictures.ts';
 import { skillIcons } from './skills.ts';
 
-const SKILL = 44;
-/** What a role can do, in small. */
-export const SkillSign = component('SkillSign', SKILL, SKILL, {
-  parts: [picture(skillIcons.skFist, { name: 'icon', width: SKILL, height: SKILL })],
+const SKILL_ICON_SIZE = 44;
+/** The small icon of a skill on a role's card. */
+export const SkillSign = component('SkillSign', SKILL_ICON_SIZE, SKILL_ICON_SIZE, {
+  parts: [picture(skillIcons.skFist, { name: 'icon', width: SKILL_ICON_SIZE, height: SKILL_ICON_SIZE })],
 });
 
-const skillsAt = (x: number, y: number, width: number): PartSource =>
+const skillIconList = (x: number, y: number, width: number): PartSource =>
   list(SkillSign, {
     name: 'skills',
     x,
     y,
     width,
-    height: SKILL,
+    height: SKILL_ICON_SIZE,
     layout: 'row',
     gap: 6,
     select: 'none',
     touchable: false,
   });
 
-const CARD = { width: 282, height: 290 } as const;
-const act = { x: 14, y: 232, width: CARD.width - 28, height: 46 } as const;
+const CARD_SIZE = { width: 282, height: 290 } as const;
+const actionButtonArea = { x: 14, y: 232, width: CARD_SIZE.width - 28, height: 46 } as const;
 
-/** Whoever is owned can fight; the others show what they cost. */
-export const RoleItem = component('RoleItem', CARD.width, CARD.height, {
+/** The card of a role, with a button to fight or, for locked roles, to buy it. */
+export const RoleItem = component('RoleItem', CARD_SIZE.width, CARD_SIZE.height, {
   controllers: { unlock: ['owned', 'locked'], purse: ['enough', 'short'] },
   parts: [
-    cover(card(ring), 0, 0, CARD.width, CARD.height),
-    picture(people.boxer!, {
+    cover(card(palette), 0, 0, CARD_SIZE.width, CARD_SIZE.height),
+    picture(rolePictures.boxer!, {
       name: 'icon',
       index: 1,
       x: 12,
       y: 12,
-      ...CARD_PICTURE,
+      ...CARD_PICTURE_SIZE,
       pages: { unlock: { locked: { alpha: 0.72 } } },
     }),
     text('', {
@@ -67,29 +67,38 @@ export const RoleItem = component('RoleItem', CARD.width, CARD.height, {
       y: 14,
       width: 120,
       height: 40,
-      ...darkText(ring, 28),
+      ...darkText(palette, 28),
       align: 'left',
     }),
-    place(primaryButton('FightButton', ring, act.width, act.height), {
+    place(primaryButton('FightButton', palette, actionButtonArea.width, actionButtonArea.height), {
       name: 'okBtn',
       index: 3,
-      ...act,
+      ...actionButtonArea,
       title: '出战',
       visibleOn: { unlock: ['owned'] },
     }),
-    place(buyButton('UnlockButton', ring, act.width, act.height, icon('noto:coin', 34)), {
-      name: 'unLockBtn',
-      index: 4,
-      ...act,
-      followsParent: ['purse'],
-      visibleOn: { unlock: ['locked'] },
-    }),
+    place(
+      buyButton(
+        'UnlockButton',
+        palette,
+        actionButtonArea.width,
+        actionButtonArea.height,
+        icon('noto:coin', 34),
+      ),
+      {
+        name: 'unLockBtn',
+        index: 4,
+        ...actionButtonArea,
+        followsParent: ['purse'],
+        visibleOn: { unlock: ['locked'] },
+      },
+    ),
     picture(uiIcon('lock', 48, '#5a3a4a'), { x: 216, y: 18, visibleOn: { unlock: ['locked'] } }),
-    skillsAt(12, 174, CARD.width - 24),
+    skillIconList(12, 174, CARD_SIZE.width - 24),
   ],
 });
 
-const backdrop = arena(ring);
+const hallBackground = arena(palette);
 
 export const RoleSelectWnd = component('RoleSelectWnd', 1280, 720, {
   parts: [
@@ -97,8 +106,8 @@ export const RoleSelectWnd = component('RoleSelectWnd', 1280, 720, {
       component('RoleGround', 1280, 720, {
         clickThrough: true,
         parts: [
-          picture(backdrop, { x: -160, ...pinnedCenter }),
-          ...pinToCenter(ribbonTitle(ring, '热血乱斗', { x: 430, y: 12, width: 420 })),
+          picture(hallBackground, { x: -160, ...pinnedCenter }),
+          ...pinToCenter(ribbonTitle(palette, '热血乱斗', { x: 430, y: 12, width: 420 })),
         ],
       }),
       { index: 0, pin: ['stretch', 'stretch'] },
@@ -121,43 +130,56 @@ export const RoleSelectWnd = component('RoleSelectWnd', 1280, 720, {
   ],
 });
 
-const frame = { title: '解锁角色', x: 0, y: 40, width: 680, height: 400 } as const;
-/** Beside the picture. */
-const about = { x: 390, width: 250 } as const;
+const unlockFrame = { title: '解锁角色', x: 0, y: 40, width: 680, height: 400 } as const;
+/** The column with name and skills, to the right of the picture. */
+const detailsColumn = { x: 390, width: 250 } as const;
 
-export const UnlockRoleWnd = component('UnlockRoleWnd', frame.width, frame.y + frame.height, {
-  controllers: { purse: ['enough', 'short'] },
-  parts: [
-    place(
-      component('UnlockGround', frame.width, frame.y + frame.height, {
-        clickThrough: true,
-        parts: windowFrame(ring, { ...frame, hasCloseButton: false }),
+export const UnlockRoleWnd = component(
+  'UnlockRoleWnd',
+  unlockFrame.width,
+  unlockFrame.y + unlockFrame.height,
+  {
+    controllers: { purse: ['enough', 'short'] },
+    parts: [
+      place(
+        component('UnlockGround', unlockFrame.width, unlockFrame.y + unlockFrame.height, {
+          clickThrough: true,
+          parts: windowFrame(palette, { ...unlockFrame, hasCloseButton: false }),
+        }),
+      ),
+      place(primaryButton('UnlockVideo', palette, 270, 76, uiIcon('video', 42)), {
+        name: 'videoBtn',
+        index: 1,
+        x: 50,
+        y: 334,
+        title: '免费解锁',
       }),
-    ),
-    place(primaryButton('UnlockVideo', ring, 270, 76, uiIcon('video', 42)), {
-      name: 'videoBtn',
-      index: 1,
-      x: 50,
-      y: 334,
-      title: '免费解锁',
-    }),
-    place(buyButton('UnlockCoins', ring, 270, 76, icon('noto:coin', 42)), {
-      name: 'coinBtn',
-      index: 2,
-      x: 360,
-      y: 334,
-      followsParent: ['purse'],
-    }),
-    windowCloseButton(frame, { index: 3 }),
-    picture(people.boxer!, {
-      name: 'icon',
-      index: 5,
-      x: 44,
-      y: 122,
-      width: CARD_PICTURE.width * 1.25,
-      height: CARD_PICTURE.height * 1.25,
-    }),
-    text('', { name: 'name', index: 7, ...about, y: 150, height: 50, ...darkText(ring, 38), align: 'left' }),
-    skillsAt(about.x, 222, about.width),
-  ],
-});
+      place(buyButton('UnlockCoins', palette, 270, 76, icon('noto:coin', 42)), {
+        name: 'coinBtn',
+        index: 2,
+        x: 360,
+        y: 334,
+        followsParent: ['purse'],
+      }),
+      windowCloseButton(unlockFrame, { index: 3 }),
+      picture(rolePictures.boxer!, {
+        name: 'icon',
+        index: 5,
+        x: 44,
+        y: 122,
+        width: CARD_PICTURE_SIZE.width * 1.25,
+        height: CARD_PICTURE_SIZE.height * 1.25,
+      }),
+      text('', {
+        name: 'name',
+        index: 7,
+        ...detailsColumn,
+        y: 150,
+        height: 50,
+        ...darkText(palette, 38),
+        align: 'left',
+      }),
+      skillIconList(detailsColumn.x, 222, detailsColumn.width),
+    ],
+  },
+);

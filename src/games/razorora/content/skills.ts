@@ -1,8 +1,8 @@
 import type { Art, Color, IconName } from '#kit';
 import { art, at, compose, energyBall, icon, moved, roundButtonFace, scaled, slashArc, turned } from '#kit';
 
-/** Fists and blades, shots, dashes, blasts, friends: the colour of a button says what it does. */
-const kinds = {
+/** Button colours by the kind of skill: close attack, shot, dash, area attack, partner. */
+const colorByKind = {
   blow: '#e8503f',
   shot: '#3f8ee8',
   dash: '#f0922a',
@@ -10,42 +10,43 @@ const kinds = {
   friend: '#3fae6a',
 } satisfies Record<string, Color>;
 
-const FACE = 112;
-const SIGN = 68;
+const BUTTON_SIZE = 112;
+const ICON_SIZE = 68;
 
-function face(kind: keyof typeof kinds, sign: IconName): Art {
-  const inset = (FACE - SIGN) / 2;
+function skillButtonArt(kind: keyof typeof colorByKind, iconName: IconName): Art {
+  const inset = (BUTTON_SIZE - ICON_SIZE) / 2;
   return art(
-    FACE,
-    FACE,
-    roundButtonFace(kinds[kind], FACE).svg + moved(inset, inset - 3, icon(sign, SIGN, '#ffffff').svg),
+    BUTTON_SIZE,
+    BUTTON_SIZE,
+    roundButtonFace(colorByKind[kind], BUTTON_SIZE).svg +
+      moved(inset, inset - 3, icon(iconName, ICON_SIZE, '#ffffff').svg),
   );
 }
 
-/** What stands on the buttons. */
+/** The pictures of the skill buttons. */
 export const skillIcons = {
-  skFist: face('blow', 'game-icons:punch'),
-  skHeavy: face('blow', 'game-icons:fist'),
-  skKick: face('blow', 'game-icons:high-kick'),
-  skStaff: face('blow', 'game-icons:crescent-staff'),
-  skBlade: face('blow', 'game-icons:saber-slash'),
-  skWave: face('shot', 'game-icons:punch-blast'),
-  skStar: face('shot', 'game-icons:shuriken'),
-  skRocket: face('shot', 'game-icons:rocket'),
-  skOrb: face('shot', 'game-icons:frozen-orb'),
-  skCrescent: face('shot', 'game-icons:crescent-blade'),
-  skWhirl: face('shot', 'game-icons:spinning-blades'),
-  skRush: face('dash', 'game-icons:fire-dash'),
-  skHorn: face('dash', 'game-icons:bull-horns'),
-  skFlurry: face('dash', 'game-icons:quick-slash'),
-  skQuake: face('blast', 'game-icons:quake-stomp'),
-  skFire: face('blast', 'game-icons:fire-punch'),
-  skRoar: face('blast', 'game-icons:sound-waves'),
-  skBomb: face('blast', 'game-icons:rolling-bomb'),
-  skFriend: face('friend', 'game-icons:minions'),
+  skFist: skillButtonArt('blow', 'game-icons:punch'),
+  skHeavy: skillButtonArt('blow', 'game-icons:fist'),
+  skKick: skillButtonArt('blow', 'game-icons:high-kick'),
+  skStaff: skillButtonArt('blow', 'game-icons:crescent-staff'),
+  skBlade: skillButtonArt('blow', 'game-icons:saber-slash'),
+  skWave: skillButtonArt('shot', 'game-icons:punch-blast'),
+  skStar: skillButtonArt('shot', 'game-icons:shuriken'),
+  skRocket: skillButtonArt('shot', 'game-icons:rocket'),
+  skOrb: skillButtonArt('shot', 'game-icons:frozen-orb'),
+  skCrescent: skillButtonArt('shot', 'game-icons:crescent-blade'),
+  skWhirl: skillButtonArt('shot', 'game-icons:spinning-blades'),
+  skRush: skillButtonArt('dash', 'game-icons:fire-dash'),
+  skHorn: skillButtonArt('dash', 'game-icons:bull-horns'),
+  skFlurry: skillButtonArt('dash', 'game-icons:quick-slash'),
+  skQuake: skillButtonArt('blast', 'game-icons:quake-stomp'),
+  skFire: skillButtonArt('blast', 'game-icons:fire-punch'),
+  skRoar: skillButtonArt('blast', 'game-icons:sound-waves'),
+  skBomb: skillButtonArt('blast', 'game-icons:rolling-bomb'),
+  skFriend: skillButtonArt('friend', 'game-icons:minions'),
 } satisfies Record<string, Art>;
 
-/** What flies or strikes, to the right. */
+/** The pictures of hits and shots, drawn towards the right. */
 export const skillPictures = {
   blow: slashArc(120, '#ffb52e'),
   cut: slashArc(150, '#7ad8ff'),

@@ -6,7 +6,7 @@ export default sounds({
     bgm: music.battle({ seed: 9, maxSeconds: 30 }),
     jump: sfx.jump({ gain: -6 }),
     roll: sfx.whoosh({ gain: -5 }),
-    // What a skill's row names as its `Sound`
+    // For the column `Sound` of the skill table
     punch: sfx.whoosh({ higher: 5, gain: -7 }),
     swing: sfx.whoosh({ higher: -3, gain: -5 }),
     slash: sfx.slash({ gain: -7 }),
@@ -15,7 +15,7 @@ export default sounds({
     rush: sfx.whoosh({ higher: -6, longer: 1.5, gain: -2 }),
     quake: sfx.breakApart({ of: 'stone', gain: -4 }),
     magic: sfx.magic({ gain: -8 }),
-    // What lands
+    // Hits and events of a fight
     hit: sfx.punch({ gain: -2 }),
     heavy: sfx.punch({ size: 1.7, gain: 0 }),
     boom: sfx.explosion({ size: 0.8, gain: -4 }),

@@ -14,52 +14,58 @@ import {
   uiIcon,
   windowBackground,
 } from '#kit';
-import { beaten, ENDING, ending, FIGHTER, rest } from './endings.ts';
-import { ring } from './palette.ts';
+import { defeatScene, endingScenes, FIGHTER_PLACEMENT, pauseScene, SCENE_POSITION } from './endings.ts';
+import { palette } from './palette.ts';
 
-export const PauseWnd = pauseWindow('PauseWnd', ring, {
+export const PauseWnd = pauseWindow('PauseWnd', palette, {
   home: 'homeBtn',
   resume: 'continueBtn',
   homeIndex: 3,
   resumeIndex: 2,
-  illustration: { scene: rest, note: '喝口水，对手也在喘气' },
+  illustration: { scene: pauseScene, note: '喝口水，对手也在喘气' },
 });
 
-const frame = (title: string, width: number, height: number) => ({ title, x: 0, y: 40, width, height });
-const video = uiIcon('video', 40);
-const WIDTH = 680;
-const left = { x: 60 } as const;
-const right = { x: 370 } as const;
+const frameOptions = (title: string, width: number, height: number) => ({
+  title,
+  x: 0,
+  y: 40,
+  width,
+  height,
+});
+const videoIcon = uiIcon('video', 40);
+const WINDOW_WIDTH = 680;
+const leftButtonX = { x: 60 } as const;
+const rightButtonX = { x: 370 } as const;
 
-const revive = frame('倒下了！', WIDTH, 480);
-export const RelifeWnd = component('RelifeWnd', WIDTH, 520, {
+const reviveFrame = frameOptions('倒下了！', WINDOW_WIDTH, 480);
+export const RelifeWnd = component('RelifeWnd', WINDOW_WIDTH, 520, {
   parts: [
-    windowBackground('RelifeGround', ring, revive, [
-      place(beaten, ENDING),
-      text('站起来，满血接着打！', { x: 40, y: 350, width: 600, height: 44, ...darkText(ring, 28) }),
+    windowBackground('RelifeGround', palette, reviveFrame, [
+      place(defeatScene, SCENE_POSITION),
+      text('站起来，满血接着打！', { x: 40, y: 350, width: 600, height: 44, ...darkText(palette, 28) }),
     ]),
-    shape('none', { name: 'fighter', ...FIGHTER }),
-    place(primaryButton('RelifeVideo', ring, 250, 76, video), {
+    shape('none', { name: 'fighter', ...FIGHTER_PLACEMENT }),
+    place(primaryButton('RelifeVideo', palette, 250, 76, videoIcon), {
       name: 'videoBtn',
       index: 2,
-      ...right,
+      ...rightButtonX,
       y: 412,
       title: '满血复活',
     }),
-    place(subtleButton('RelifeGiveUp', ring, 250, 76), {
+    place(subtleButton('RelifeGiveUp', palette, 250, 76), {
       name: 'fqBtn',
       index: 3,
-      ...left,
+      ...leftButtonX,
       y: 412,
       title: '认输',
     }),
   ],
 });
 
-export const ResultWnd = component('ResultWnd', WIDTH, 520, {
+export const ResultWnd = component('ResultWnd', WINDOW_WIDTH, 520, {
   controllers: { result: ['won', 'lost'] },
   parts: [
-    windowBackground('ResultGround', ring, { ...frame('', WIDTH, 480), ribbonWidth: 380 }),
+    windowBackground('ResultGround', palette, { ...frameOptions('', WINDOW_WIDTH, 480), ribbonWidth: 380 }),
     text('胜利！', {
       x: 180,
       y: 0,
@@ -73,9 +79,9 @@ export const ResultWnd = component('ResultWnd', WIDTH, 520, {
       valign: 'middle',
       pages: { result: { lost: { text: '惜败！' } } },
     }),
-    place(ending, { ...ENDING, followsParent: ['result'] }),
-    shape('none', { name: 'fighter', ...FIGHTER }),
-    place(primaryButton('ResultVideo', ring, 270, 76, video), {
+    place(endingScenes, { ...SCENE_POSITION, followsParent: ['result'] }),
+    shape('none', { name: 'fighter', ...FIGHTER_PLACEMENT }),
+    place(primaryButton('ResultVideo', palette, 270, 76, videoIcon), {
       name: 'videoBtn',
       index: 4,
       x: 350,
@@ -83,10 +89,10 @@ export const ResultWnd = component('ResultWnd', WIDTH, 520, {
       title: '再领1000',
       pages: { result: { lost: { text: '领1000' } } },
     }),
-    place(subtleButton('ResultBack', ring, 250, 76, uiIcon('back', 40)), {
+    place(subtleButton('ResultBack', palette, 250, 76, uiIcon('back', 40)), {
       name: 'returnBtn',
       index: 5,
-      ...left,
+      ...leftButtonX,
       y: 412,
       title: '返回',
     }),
@@ -96,7 +102,7 @@ export const ResultWnd = component('ResultWnd', WIDTH, 520, {
       y: 354,
       width: 600,
       height: 44,
-      ...darkText(ring, 28),
+      ...darkText(palette, 28),
       visibleOn: { result: ['lost'] },
     }),
     text('', {
@@ -106,7 +112,7 @@ export const ResultWnd = component('ResultWnd', WIDTH, 520, {
       y: 354,
       width: 300,
       height: 44,
-      ...darkText(ring, 32),
+      ...darkText(palette, 32),
       align: 'left',
       visibleOn: { result: ['won'] },
     }),
@@ -115,17 +121,23 @@ export const ResultWnd = component('ResultWnd', WIDTH, 520, {
 
 export const CoinRewardWnd = component('CoinRewardWnd', 560, 400, {
   parts: [
-    windowBackground('CoinGround', ring, frame('领金币', 560, 360)),
-    place(primaryButton('CoinVideo', ring, 220, 76, video), {
+    windowBackground('CoinGround', palette, frameOptions('领金币', 560, 360)),
+    place(primaryButton('CoinVideo', palette, 220, 76, videoIcon), {
       name: 'videoBtn',
       index: 1,
       x: 296,
       y: 296,
       title: '领取',
     }),
-    place(subtleButton('CoinNo', ring, 200, 76), { name: 'fqBtn', index: 2, x: 48, y: 296, title: '算了' }),
+    place(subtleButton('CoinNo', palette, 200, 76), {
+      name: 'fqBtn',
+      index: 2,
+      x: 48,
+      y: 296,
+      title: '算了',
+    }),
     picture(coinWindfall(480, 140), { name: 'bag', index: 3, x: 280, y: 164, anchor: [0.5, 0.5] }),
-    text('', { name: 'info', index: 4, x: 30, y: 238, width: 500, height: 46, ...darkText(ring, 30) }),
+    text('', { name: 'info', index: 4, x: 30, y: 238, width: 500, height: 46, ...darkText(palette, 30) }),
   ],
   transitions: { pop: popIn('bag') },
 });

@@ -12,36 +12,36 @@ import type { ProgressBar } from '#toolkit';
 import type { AnnoyingCamp } from '../kinds.ts';
 import { AnnoyingAction, AnnoyingSkillType, isDash, isShot } from '../kinds.ts';
 import type { Role } from '../ui/GameAnnoying.gen.ts';
-import { Impact } from './Impact.ts';
-import { leaveShade } from './leaveShade.ts';
+import { HitReaction } from './HitReaction.ts';
+import { leaveAfterimage } from './leaveAfterimage.ts';
 
-// Speeds are pixels a step.
-const WALK_SPEED = 5;
-export const ROLL_SPEED = WALK_SPEED * 5;
-export const DASH_SPEED = 30;
-const JUMP_SPEED = -13;
-const JUMPS = 2;
-/** Lower walls are boards: they catch whoever falls, but bar nobody's way. */
-const BOARD_PX = 200;
+const WALK_PX_PER_STEP = 5;
+export const ROLL_PX_PER_STEP = WALK_PX_PER_STEP * 5;
+export const DASH_PX_PER_STEP = 30;
+const JUMP_PX_PER_STEP = -13;
+const MAX_JUMPS = 2;
+/** Walls up to this height are platforms: fighters can land on them and also walk past them. */
+const MAX_PLATFORM_HEIGHT_PX = 200;
 
-/** Whoever rolls or dashes leaves a shade behind each time after so many steps. */
-const SHADE_STEPS = 4;
+/** Fighters that roll or dash leave a fading copy of their figure behind, one per this number of steps. */
+const AFTERIMAGE_INTERVAL_STEPS = 4;
 
-const GOES_ROUND = [AnnoyingAction.Idle, AnnoyingAction.Move, AnnoyingAction.Won];
+const LOOPED_ACTIONS = [AnnoyingAction.Idle, AnnoyingAction.Move, AnnoyingAction.Victorious];
 
-const CAST_MS = 500;
-/** Who strikes as he walks steps into the blow, and stands: so much of his speed is left after each step. */
-const LUNGE_LEFT = 0.85;
-/** Some skills come once more when the cast ends. */
-const AGAIN_MS = 500;
-const TRIPLE_SHOT = { id: 3, times: [200, 400] } as const;
+const CAST_DURATION_MS = 500;
+/** A walking fighter slows down during an attack: the speed is multiplied by this factor in each step. */
+const CAST_SPEED_FACTOR = 0.85;
+/** Some skills create a second shot or explosion after this time. */
+const SECOND_ATTACK_DELAY_MS = 500;
+/** This skill shoots again after each of these delays. */
+const TRIPLE_SHOT = { skillId: 3, delaysMs: [200, 400] } as const;
 
-/** What keeps somebody from walking; the latest one counts. */
-type Doing = 'roll' | 'cast' | 'over' | null;
+/** Actions during which a fighter can't walk. A new one replaces the current one. */
+type BlockingAction = 'roll' | 'cast' | 'over' | null;
 
 /**
- * Somebody in the ring: walks, jumps, casts and is hit. His place is the middle of his feet. What he decides, or who
- * decides it for him, is told by those who extend this.
+ * A fighter that can walk, jump, use skills and be hit. Its position is the middle of its feet. The subclasses decide
+ * what it does: by the player's input or by themselves.
  */
 export abstract class AnnoyingActor extends Script<Role> {
   /** 1 to the right, -1 to the left. */
@@ -49,20 +49,20 @@ export abstract class AnnoyingActor extends Script<Role> {
   m_hpBar!: ProgressBar;
   protected readonly m_speed = new Point();
   protected m_jumpNum = 0;
-  /** The skill that is being cast. */
+  /** The skill that the fighter is using. */
   protected m_skillNow: AnnoSkill | null = null;
-  protected doing: Doing = null;
+  protected blockingAction: BlockingAction = null;
   protected m_sk!: Figure;
-  protected impact!: Impact;
+  protected hitReaction!: HitReaction;
   private m_lastAct = '';
-  private stands = false;
-  /** Steps of all rolls and dashes. */
-  private rushed = 0;
-  /** What has hurt him already: nothing does so twice. */
+  private isOnGround = false;
+  /** Number of steps spent rolling or dashing in this fight. */
+  private fastStepCount = 0;
+  /** Indexes of the attacks that have already hit this fighter. Each attack hits only once. */
   private readonly m_hasSkillIndex = new Set<number>();
 
-  /** Walls that are higher than a board. */
-  private readonly barring: readonly Box[];
+  /** All walls except platforms. */
+  private readonly blockingWalls: readonly Box[];
 
   constructor(
     private readonly m_wallRect: readonly Box[],
@@ -70,7 +70,7 @@ export abstract class AnnoyingActor extends Script<Role> {
     readonly camp: AnnoyingCamp,
   ) {
     super();
-    this.barring = m_wallRect.filter(({ height }) => height > BOARD_PX);
+    this.blockingWalls = m_wallRect.filter(({ height }) => height > MAX_PLATFORM_HEIGHT_PX);
   }
 
   get X(): number {
@@ -88,7 +88,7 @@ export abstract class AnnoyingActor extends Script<Role> {
   get Rect(): Rectangle {
     return this.owner.boundsInParent();
   }
-  /** Over all of his own colours. */
+  /** A colour that is multiplied with all colours of the figure. */
   get tint(): number {
     return this.owner.m_figure.m_body.tint;
   }
@@ -100,91 +100,91 @@ export abstract class AnnoyingActor extends Script<Role> {
     const { owner, m_roleData } = this;
     owner.setSize(m_roleData.W, m_roleData.H);
     this.m_hpBar = owner.m_hpBar;
-    this.m_sk = this.newFigure();
+    this.m_sk = this.createFigure();
     owner.m_figure.moveTo(this.W / 2, this.H).m_body.addChild(this.m_sk);
     owner.m_figure.m_camp.selectedIndex = this.camp;
-    this.impact = new Impact(this.m_sk);
+    this.hitReaction = new HitReaction(this.m_sk);
     this.playAct(AnnoyingAction.Idle);
   }
 
-  private newFigure(): Figure {
+  private createFigure(): Figure {
     return new Figure(`Razorora/${this.m_roleData.Sk}`);
   }
 
-  /** Where he is seen to look. */
-  protected get looks(): 1 | -1 {
+  /** The direction in which the figure is drawn. It can differ from `facing`, which attacks use. */
+  protected get drawnDirection(): 1 | -1 {
     return this.facing;
   }
 
-  /** For what he leaves behind: it looks like him, and where he looks. */
-  newImage(): Figure {
-    const image = this.newFigure();
-    image.scaleX = this.looks;
-    image.tint = this.tint;
-    return image;
+  /** Creates a figure with the same look and direction, for effects that stay behind. */
+  copyFigure(): Figure {
+    const copy = this.createFigure();
+    copy.scaleX = this.drawnDirection;
+    copy.tint = this.tint;
+    return copy;
   }
 
   override update(ms: number): void {
-    if (this.impact.holds(ms)) return;
+    if (this.hitReaction.updateFreeze(ms)) return;
     const { owner, m_speed } = this;
-    this.stands = fall(owner, m_speed, this.m_wallRect);
-    if (this.stands) this.m_jumpNum = 0;
-    if (this.stands && this.m_skillNow && !isDash(this.m_skillNow)) m_speed.x *= LUNGE_LEFT;
-    walk(owner, m_speed.x + this.impact.push(), 0, this.barring);
-    this.m_sk.scaleX = this.looks;
-    owner.m_figure.m_ring.visible = this.stands;
-    if (!this.doing) this.playAct(this.action);
-    if (Math.abs(m_speed.x) >= ROLL_SPEED && ++this.rushed % SHADE_STEPS === 0)
-      leaveShade(this, this.m_lastAct);
+    this.isOnGround = fall(owner, m_speed, this.m_wallRect);
+    if (this.isOnGround) this.m_jumpNum = 0;
+    if (this.isOnGround && this.m_skillNow && !isDash(this.m_skillNow)) m_speed.x *= CAST_SPEED_FACTOR;
+    walk(owner, m_speed.x + this.hitReaction.nextPush(), 0, this.blockingWalls);
+    this.m_sk.scaleX = this.drawnDirection;
+    owner.m_figure.m_ring.visible = this.isOnGround;
+    if (!this.blockingAction) this.playAct(this.movementAction);
+    if (Math.abs(m_speed.x) >= ROLL_PX_PER_STEP && ++this.fastStepCount % AFTERIMAGE_INTERVAL_STEPS === 0)
+      leaveAfterimage(this, this.m_lastAct);
   }
 
-  private get action(): AnnoyingAction {
-    if (!this.stands) return AnnoyingAction.Jump;
+  private get movementAction(): AnnoyingAction {
+    if (!this.isOnGround) return AnnoyingAction.Jump;
     return this.m_speed.x ? AnnoyingAction.Move : AnnoyingAction.Idle;
   }
 
-  /** What is shown already goes on. */
+  /** Plays an animation, unless it is already the current one. */
   playAct(action: AnnoyingAction, animation: string = action): void {
     if (animation === this.m_lastAct) return;
     this.m_lastAct = animation;
-    this.m_sk.play(animation, GOES_ROUND.includes(action));
+    this.m_sk.play(animation, LOOPED_ACTIONS.includes(action));
   }
 
   // ---- Moving
 
-  /** To one side or the other; 0 stands. */
-  protected go(side: number): void {
-    this.m_speed.x = WALK_SPEED * side;
-    this.turn(side);
+  /** Pass a positive number to walk right, a negative one to walk left, and 0 to stop. */
+  protected walkTowards(direction: number): void {
+    this.m_speed.x = WALK_PX_PER_STEP * direction;
+    this.turnTowards(direction);
   }
 
-  /** Who has nothing to turn to keeps looking where he looks. */
-  protected turn(side: number): void {
-    if (side) this.facing = side > 0 ? 1 : -1;
+  /** Turns right if `dx` is positive and left if it is negative. 0 changes nothing. */
+  protected turnTowards(dx: number): void {
+    if (dx) this.facing = dx > 0 ? 1 : -1;
   }
 
   onPlayerJump(): void {
-    if (this.m_jumpNum >= JUMPS) return;
+    if (this.m_jumpNum >= MAX_JUMPS) return;
     this.m_jumpNum++;
-    this.m_speed.y = JUMP_SPEED;
+    this.m_speed.y = JUMP_PX_PER_STEP;
     SoundMgr.instance.playSound('Razorora/jump');
   }
 
-  /** Whether a step of a roll would go into a wall: then there is none. */
-  protected isBarred(speed: number): boolean {
+  /** Returns whether there is a wall within `distance` pixels in front of the fighter. */
+  protected isWallAhead(distance: number): boolean {
     const { x, y, width, height } = this.Rect;
-    const ahead = { x: x + speed * this.facing, y, width, height };
-    return this.barring.some((wall) => overlap(wall, ahead));
+    const nextBounds = { x: x + distance * this.facing, y, width, height };
+    return this.blockingWalls.some((wall) => overlap(wall, nextBounds));
   }
 
-  /** What was begun before does not end it. */
-  protected engage(doing: Doing, ms: number): void {
-    this.doing = doing;
-    gameClock.once(ms, this, this.atEase);
+  /** The timer of the previous action is replaced, so it can't end this one. */
+  protected startBlockingAction(action: BlockingAction, durationMs: number): void {
+    this.blockingAction = action;
+    gameClock.once(durationMs, this, this.endBlockingAction);
   }
 
-  protected atEase(): void {
-    this.doing = null;
+  protected endBlockingAction(): void {
+    this.blockingAction = null;
     this.m_skillNow = null;
     this.m_speed.x = 0;
   }
@@ -193,46 +193,51 @@ export abstract class AnnoyingActor extends Script<Role> {
 
   onPlayerSkill(skill: AnnoSkill): void {
     this.m_skillNow = skill;
-    this.engage('cast', CAST_MS);
+    this.startBlockingAction('cast', CAST_DURATION_MS);
     this.playAct(AnnoyingAction.Atk, skill.Act);
-    if (isDash(skill)) this.m_speed.x = DASH_SPEED * this.facing;
+    if (isDash(skill)) this.m_speed.x = DASH_PX_PER_STEP * this.facing;
 
-    const place = this.placeFor(skill);
-    this.create(skill, place);
-    if (skill.Type === AnnoyingSkillType.SkillType6) this.later(AGAIN_MS, () => this.create(skill, place));
-    if (skill.Type === AnnoyingSkillType.SkillType3) this.later(AGAIN_MS, () => this.create(skill));
-    if (skill.ID === TRIPLE_SHOT.id)
-      for (const ms of TRIPLE_SHOT.times) this.later(ms, () => this.create(skill));
+    const position = this.startPositionOf(skill);
+    this.sendSkill(skill, position);
+    if (skill.Type === AnnoyingSkillType.SkillType6)
+      this.runLater(SECOND_ATTACK_DELAY_MS, () => this.sendSkill(skill, position));
+    if (skill.Type === AnnoyingSkillType.SkillType3)
+      this.runLater(SECOND_ATTACK_DELAY_MS, () => this.sendSkill(skill));
+    if (skill.ID === TRIPLE_SHOT.skillId)
+      for (const delayMs of TRIPLE_SHOT.delaysMs) this.runLater(delayMs, () => this.sendSkill(skill));
   }
 
-  /** Where a skill begins: its object stands there by the middle of its lower edge. */
-  private placeFor(skill: AnnoSkill): { x: number; y: number } {
+  /** Returns where the middle of the skill object's lower edge is at first. */
+  private startPositionOf(skill: AnnoSkill): { x: number; y: number } {
     const { X, Y, W, H, facing } = this;
     if (skill.Type === AnnoyingSkillType.SkillType0) return { x: X + (W / 2) * facing, y: Y };
     return { x: X, y: isShot(skill) ? Y - (H - skill.H) / 2 : Y };
   }
 
-  protected create(skill: AnnoSkill, { x, y } = this.placeFor(skill)): void {
+  protected sendSkill(skill: AnnoSkill, { x, y } = this.startPositionOf(skill)): void {
     EventBus.Send(EventNames.MVC_CREATE_SKILL1, [skill, x, y, this.camp, this.facing]);
   }
 
-  protected later(ms: number, act: () => void): void {
-    gameClock.once(ms, this, act);
+  protected runLater(delayMs: number, callback: () => void): void {
+    gameClock.once(delayMs, this, callback);
   }
 
-  // ---- Being hit
+  // ---- Taking hits
 
-  /** Takes a hit, unless the same thing has hurt him before. `push` says how hard, and to which side. */
+  /**
+   * Returns false if the same attack has already hit this fighter. `push` is how far the hit moves the fighter in the
+   * first step, in pixels; it is negative to the left.
+   */
   beAtk(skillIndex: number, damage: number, push = 0): boolean {
     if (this.m_hasSkillIndex.has(skillIndex)) return false;
     this.m_hasSkillIndex.add(skillIndex);
-    this.impact.take(this, damage, push);
+    this.hitReaction.start(this, damage, push);
     this.m_hpBar.value -= damage;
     return true;
   }
 
-  /** Stands still for a moment, as all do when a blow lands. */
+  /** Stops the fighter for a moment. After a strong hit, all fighters stop, so that the player feels it. */
   freeze(ms: number): void {
-    this.impact.freeze(ms);
+    this.hitReaction.freeze(ms);
   }
 }

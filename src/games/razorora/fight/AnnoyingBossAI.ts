@@ -4,19 +4,19 @@ import { AnnoyingCamp } from '../kinds.ts';
 import type { AnnoyingActor } from './AnnoyingActor.ts';
 import { AnnoyingFighter } from './AnnoyingFighter.ts';
 
-/** The one who has to be beaten: a fighter with all that his role has, who turns before he strikes. */
+/** The main enemy: a fighter with its role's boss skills and full hit points. It turns to its target before each attack. */
 export class AnnoyingBossAI extends AnnoyingFighter {
   constructor(walls: readonly Box[], role: AnnoRole, enemies: readonly AnnoyingActor[]) {
     super(walls, role, enemies, AnnoyingCamp.Enemy, { hp: role.Hp, skills: role.BossSkills });
   }
 
-  /** He waits until he can be seen. */
-  protected override begin(): void {
-    this.m_sk.listen('appear', this, () => super.begin());
+  /** Waits until the figure has loaded, so that no invisible boss attacks the player. */
+  protected override startAi(): void {
+    this.m_sk.listen('appear', this, () => super.startAi());
   }
 
-  protected override strike(target: AnnoyingActor): void {
-    this.face(target);
-    super.strike(target);
+  protected override attack(target: AnnoyingActor): void {
+    this.turnToTarget(target);
+    super.attack(target);
   }
 }

@@ -4,17 +4,17 @@ import { SoundMgr } from '#core/SoundMgr';
 import { gameClock } from '#engine';
 import { playClip } from '#shell/effects/playClip';
 import type { Explosion } from '../ui/GameAnnoying.gen.ts';
-import { Harm } from './Harm.ts';
+import { DamageSource } from './DamageSource.ts';
 
-const LIFE_MS = 800;
+const EXPLOSION_DURATION_MS = 800;
 
-/** Hurts every enemy who comes near while it burns, each of them once. */
-export class AnnoyingExplosion extends Harm<Explosion> {
+/** Damages every enemy that touches it, each of them once. */
+export class AnnoyingExplosion extends DamageSource<Explosion> {
   override awake(): void {
     const { m_bg, width, height } = this.owner;
     SoundMgr.instance.playSound('Razorora/boom');
     playClip(m_bg, 'GameAnnoying', 'boom', width / 2, height / 2);
-    gameClock.once(LIFE_MS, this, () => this.owner.dispose());
+    gameClock.once(EXPLOSION_DURATION_MS, this, () => this.owner.dispose());
   }
 
   override destroy(): void {

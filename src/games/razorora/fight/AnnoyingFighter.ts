@@ -8,29 +8,30 @@ import { gameClock } from '#engine';
 import { AnnoyingAIState, AnnoyingCamp } from '../kinds.ts';
 import { AnnoyingActor } from './AnnoyingActor.ts';
 
-/** He walks so long before he looks again where his target is. */
-const STRETCH_MS = 500;
-const REST_MS = 1000;
-const JUMP_MS = 500;
-/** A target that is so much higher is jumped after; one that is so much lower is not turned to. */
-const HIGHER_PX = 100;
-const LOWER_PX = 200;
+/** How long a fighter walks before it checks the position of its target again. */
+const TARGET_CHECK_INTERVAL_MS = 500;
+const ATTACK_INTERVAL_MS = 1000;
+const DECISION_DELAY_AFTER_JUMP_MS = 500;
+/** Fighters jump if their target is more than this much higher than they are. */
+const MIN_HEIGHT_TO_JUMP_PX = 100;
+/** Fighters don't turn to a target that is this much lower. */
+const MAX_DEPTH_TO_TURN_PX = 200;
 
-/** What a role brings along as a partner, or as the boss. */
-interface Means {
+/** A role has different values as a partner and as the boss. */
+interface FighterStats {
   readonly hp: number;
   readonly skills: readonly number[];
 }
 
-interface ReadySkill {
+interface SkillCooldown {
   readonly skill: AnnoSkill;
-  /** Milliseconds until it is ready again. */
-  cd: number;
+  /** Time until the skill can be used again. It is ready at 0 or less. */
+  remainingMs: number;
 }
 
-/** A partner of either side: chases the first of its enemies and strikes when it is near. */
+/** A computer-controlled fighter, for example a partner of either side. It follows and attacks its first enemy. */
 export class AnnoyingFighter extends AnnoyingActor {
-  private m_skills: ReadySkill[] = [];
+  private m_skills: SkillCooldown[] = [];
   private m_target: AnnoyingActor | undefined;
 
   constructor(
@@ -38,112 +39,112 @@ export class AnnoyingFighter extends AnnoyingActor {
     role: AnnoRole,
     private readonly m_enemys: readonly AnnoyingActor[],
     camp: AnnoyingCamp,
-    private readonly means: Means = { hp: role.ZhHp, skills: role.ZhSkill },
+    private readonly stats: FighterStats = { hp: role.ZhHp, skills: role.ZhSkill },
   ) {
     super(walls, role, camp);
   }
 
   override awake(): void {
     super.awake();
-    const { hp, skills } = this.means;
+    const { hp, skills } = this.stats;
     this.m_target = this.m_enemys[0];
     this.m_hpBar.max = hp;
     this.m_hpBar.value = hp;
     this.m_skills = skills.flatMap((id) => {
       const skill = TableMgr.inst.sys_AnnoSkill.getData(id);
-      return skill ? [{ skill, cd: 0 }] : [];
+      return skill ? [{ skill, remainingMs: 0 }] : [];
     });
-    this.begin();
+    this.startAi();
   }
 
-  protected begin(): void {
+  protected startAi(): void {
     this.ai(AnnoyingAIState.Idle);
   }
 
   override update(ms: number): void {
     super.update(ms);
-    for (const ready of this.m_skills) ready.cd -= ms;
+    for (const cooldown of this.m_skills) cooldown.remainingMs -= ms;
   }
 
   /**
-   * The player's partner looks where his foe is seen: both are drawn beside where they stand. A foe does only when he is
-   * drawn on the other side of his target than he stands.
+   * Fighters can be drawn beside their real position, so that all of them are visible. The player's partners are drawn
+   * facing the visible position of their target. Enemies do so only if they are drawn on the other side of their target.
    */
-  protected override get looks(): 1 | -1 {
+  protected override get drawnDirection(): 1 | -1 {
     const { m_target: target, facing } = this;
     if (!target || target.disposed) return facing;
-    const way = target.owner.drawnX - this.owner.drawnX;
-    const isCrossed = (target.X - this.X) * way < 0;
-    if (this.camp === AnnoyingCamp.Enemy && !isCrossed) return facing;
-    return way < 0 ? -1 : 1;
+    const drawnDx = target.owner.drawnX - this.owner.drawnX;
+    const isDrawnOnOtherSide = (target.X - this.X) * drawnDx < 0;
+    if (this.camp === AnnoyingCamp.Enemy && !isDrawnOnOtherSide) return facing;
+    return drawnDx < 0 ? -1 : 1;
   }
 
-  // ---- What he does next: each step appoints the one after it
+  // ---- Decisions: each state schedules the next one
 
-  /** Whoever has no target left stands. */
+  /** Runs one state. A fighter without a living target stops. */
   ai(state: AnnoyingAIState): void {
     const target = this.m_target;
     if (!target || target.disposed) this.m_speed.x = 0;
-    else if (state === AnnoyingAIState.Idle) this.look(target);
+    else if (state === AnnoyingAIState.Idle) this.decide(target);
     else if (state === AnnoyingAIState.Move) this.chase(target);
-    else if (state === AnnoyingAIState.Atk) this.strike(target);
-    else if (state === AnnoyingAIState.Jump) this.leap();
+    else if (state === AnnoyingAIState.Atk) this.attack(target);
+    else if (state === AnnoyingAIState.Jump) this.jump();
   }
 
-  private look(target: AnnoyingActor): void {
+  private decide(target: AnnoyingActor): void {
     this.m_speed.x = 0;
-    this.next(this.reaches(target) ? AnnoyingAIState.Atk : AnnoyingAIState.Move);
+    this.scheduleState(this.isInRange(target) ? AnnoyingAIState.Atk : AnnoyingAIState.Move);
   }
 
   private chase(target: AnnoyingActor): void {
-    const below = this.Y - target.Y;
-    if (below > -LOWER_PX) this.face(target);
-    if (below > HIGHER_PX) this.next(AnnoyingAIState.Jump);
-    else if (below <= -LOWER_PX) this.next(AnnoyingAIState.Idle);
-    else if (this.reaches(target)) this.next(AnnoyingAIState.Atk);
-    else this.next(AnnoyingAIState.Idle, STRETCH_MS);
-    this.go(this.facing);
+    const targetHeight = this.Y - target.Y;
+    if (targetHeight > -MAX_DEPTH_TO_TURN_PX) this.turnToTarget(target);
+    if (targetHeight > MIN_HEIGHT_TO_JUMP_PX) this.scheduleState(AnnoyingAIState.Jump);
+    else if (targetHeight <= -MAX_DEPTH_TO_TURN_PX) this.scheduleState(AnnoyingAIState.Idle);
+    else if (this.isInRange(target)) this.scheduleState(AnnoyingAIState.Atk);
+    else this.scheduleState(AnnoyingAIState.Idle, TARGET_CHECK_INTERVAL_MS);
+    this.walkTowards(this.facing);
   }
 
-  protected strike(_target: AnnoyingActor): void {
+  protected attack(_target: AnnoyingActor): void {
     this.m_speed.x = 0;
     const skill = this.chooseSkill();
     if (skill) this.onPlayerSkill(skill);
-    this.next(AnnoyingAIState.Idle, REST_MS);
+    this.scheduleState(AnnoyingAIState.Idle, ATTACK_INTERVAL_MS);
   }
 
-  private leap(): void {
+  private jump(): void {
     this.onPlayerJump();
-    this.next(AnnoyingAIState.Move, JUMP_MS);
+    this.scheduleState(AnnoyingAIState.Move, DECISION_DELAY_AFTER_JUMP_MS);
   }
 
-  /** In the next step, or later. */
-  private next(state: AnnoyingAIState, ms = 0): void {
-    if (ms) gameClock.once(ms, this, this.ai, [state]);
+  /** Without a delay, the state begins in the next step. */
+  private scheduleState(state: AnnoyingAIState, delayMs = 0): void {
+    if (delayMs) gameClock.once(delayMs, this, this.ai, [state]);
     else gameClock.frameOnce(1, this, this.ai, [state]);
   }
 
-  protected face(target: AnnoyingActor): void {
-    this.turn(target.X - this.X);
+  protected turnToTarget(target: AnnoyingActor): void {
+    this.turnTowards(target.X - this.X);
   }
 
-  private reaches(target: AnnoyingActor): boolean {
+  private isInRange(target: AnnoyingActor): boolean {
     return Utils.GetDistance(this.X, this.Y, target.X, target.Y) < this.W;
   }
 
-  /** The last one that is ready; the first one always is. */
+  /** Returns the last skill that is ready, or else the first one, which can always be used. */
   chooseSkill(): AnnoSkill | undefined {
-    const chosen = this.m_skills.findLast(({ cd }) => cd <= 0) ?? this.m_skills[0];
-    if (chosen) chosen.cd = chosen.skill.CD * 1000;
+    const chosen = this.m_skills.findLast(({ remainingMs }) => remainingMs <= 0) ?? this.m_skills[0];
+    if (chosen) chosen.remainingMs = chosen.skill.CD * 1000;
     return chosen?.skill;
   }
 
-  // ---- The end
+  // ---- Damage and death
 
   override beAtk(skillIndex: number, damage: number, push?: number): boolean {
-    const isHurt = super.beAtk(skillIndex, damage, push);
-    if (isHurt && this.m_hpBar.value <= 0) EventBus.Send(EventNames.MVC_ROLE_DIE, [this.camp, this]);
-    return isHurt;
+    const wasHit = super.beAtk(skillIndex, damage, push);
+    if (wasHit && this.m_hpBar.value <= 0) EventBus.Send(EventNames.MVC_ROLE_DIE, [this.camp, this]);
+    return wasHit;
   }
 
   Destroy(): void {

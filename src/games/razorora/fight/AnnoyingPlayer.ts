@@ -9,18 +9,18 @@ import { FRONT_Z_INDEX } from '#shell/map/zIndexAt';
 import { UIHelper } from '#shell/UIHelper';
 import { AnnoyingAction, AnnoyingCamp, AnnoyingSkillType } from '../kinds.ts';
 import type { HpBar } from '../ui/GameAnnoying.gen.ts';
-import { AnnoyingActor, ROLL_SPEED } from './AnnoyingActor.ts';
+import { AnnoyingActor, ROLL_PX_PER_STEP } from './AnnoyingActor.ts';
 
-const ROLL_MS = 400;
-/** The blows that follow a dash, and when they come. */
-const FLURRY = { id: 13, times: [80, 160, 240, 320, 400] } as const;
+const ROLL_DURATION_MS = 400;
+/** The skill that hits several times after a dash of type 8 has reached an enemy. */
+const DASH_FOLLOW_UP = { skillId: 13, delaysMs: [80, 160, 240, 320, 400] } as const;
 
-/** The fighter who does what stick, keys and buttons say. */
+/** The fighter that the player controls. */
 export class AnnoyingPlayer extends AnnoyingActor {
   constructor(
     walls: readonly Box[],
     role: AnnoRole,
-    private readonly hud: HpBar,
+    private readonly hudHpBar: HpBar,
   ) {
     super(walls, role, AnnoyingCamp.My);
   }
@@ -31,10 +31,10 @@ export class AnnoyingPlayer extends AnnoyingActor {
     this.owner.m_hpBar.visible = false;
     this.owner.zIndex = FRONT_Z_INDEX;
     this.owner.m_figure.m_camp.selectedPage = 'me';
-    this.m_hpBar = this.hud;
-    this.hud.max = Hp;
-    this.hud.value = Hp;
-    this.hud.m_head.icon = UIHelper.getItemURL('GameAnnoying', Head);
+    this.m_hpBar = this.hudHpBar;
+    this.hudHpBar.max = Hp;
+    this.hudHpBar.value = Hp;
+    this.hudHpBar.m_head.icon = UIHelper.getItemURL('GameAnnoying', Head);
     EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onMove);
     EventBus.On(EventNames.MVC_JOYSTICK_JUMP, this, this.onPlayerJump);
     EventBus.On(EventNames.MVC_PLAYER_JUMP, this, this.onPlayerJump);
@@ -43,50 +43,58 @@ export class AnnoyingPlayer extends AnnoyingActor {
     EventBus.On(EventNames.MVC_TJ_HK, this, this.onTjHk);
   }
 
-  /** Told in every step while the stick is held: what was held through a roll or a cast counts again after it. */
+  /**
+   * The joystick sends its angle in every step while it is held. So the player can hold it during a roll or an attack,
+   * and the fighter walks on afterwards.
+   */
   private onMove(angle: number): void {
-    if (!this.doing) this.go(Math.sign(horizontalPartOf(angle)));
+    if (!this.blockingAction) this.walkTowards(Math.sign(horizontalPartOf(angle)));
   }
 
   override onPlayerJump(): void {
-    if (this.doing !== 'over') super.onPlayerJump();
+    if (this.blockingAction !== 'over') super.onPlayerJump();
   }
 
   override onPlayerSkill(skill: AnnoSkill): void {
-    if (this.doing !== 'over') super.onPlayerSkill(skill);
+    if (this.blockingAction !== 'over') super.onPlayerSkill(skill);
   }
 
   private onPlayerRoll(): void {
-    if (this.doing === 'roll' || this.doing === 'over' || this.isBarred(ROLL_SPEED)) return;
+    if (
+      this.blockingAction === 'roll' ||
+      this.blockingAction === 'over' ||
+      this.isWallAhead(ROLL_PX_PER_STEP)
+    )
+      return;
     this.m_skillNow = null;
-    this.engage('roll', ROLL_MS);
+    this.startBlockingAction('roll', ROLL_DURATION_MS);
     this.playAct(AnnoyingAction.Roll);
-    this.m_speed.x = ROLL_SPEED * this.facing;
+    this.m_speed.x = ROLL_PX_PER_STEP * this.facing;
     SoundMgr.instance.playSound('Razorora/roll');
   }
 
-  /** His own dash has met somebody: a flurry of blows on the spot. */
+  /** A dash has reached an enemy. If it is the player's own one, the player stops there and hits several times. */
   private onTjHk(): void {
     if (this.m_skillNow?.Type !== AnnoyingSkillType.SkillType8) return;
     this.m_speed.x = 0;
-    const blow = TableMgr.inst.sys_AnnoSkill.getData(FLURRY.id);
-    if (!blow) return;
+    const followUpSkill = TableMgr.inst.sys_AnnoSkill.getData(DASH_FOLLOW_UP.skillId);
+    if (!followUpSkill) return;
     this.playAct(AnnoyingAction.Atk);
-    const strike = () => this.create(blow, { x: this.X, y: this.Y });
-    strike();
-    for (const ms of FLURRY.times) this.later(ms, () => strike());
+    const hit = () => this.sendSkill(followUpSkill, { x: this.X, y: this.Y });
+    hit();
+    for (const delayMs of DASH_FOLLOW_UP.delaysMs) this.runLater(delayMs, () => hit());
   }
 
-  // ---- The end, and up again
+  // ---- The end of a fight
 
   endFight(isWon: boolean): void {
-    this.engage('over', Number.POSITIVE_INFINITY);
+    this.startBlockingAction('over', Number.POSITIVE_INFINITY);
     this.m_speed.x = 0;
-    this.playAct(isWon ? AnnoyingAction.Won : AnnoyingAction.Fallen);
+    this.playAct(isWon ? AnnoyingAction.Victorious : AnnoyingAction.Defeated);
   }
 
-  standUp(): void {
-    this.atEase();
+  revive(): void {
+    this.endBlockingAction();
     this.m_hpBar.value = this.m_hpBar.max;
   }
 }

@@ -8,18 +8,18 @@ import { UIHelper } from '#shell/UIHelper';
 import type { AnnoyingCamp } from '../kinds.ts';
 import { AnnoyingSkillType, isDash, isShot } from '../kinds.ts';
 import type { Skill } from '../ui/GameAnnoying.gen.ts';
-import { DASH_SPEED } from './AnnoyingActor.ts';
-import { Harm } from './Harm.ts';
+import { DASH_PX_PER_STEP } from './AnnoyingActor.ts';
+import { DamageSource } from './DamageSource.ts';
 
-const BLOW_STEPS = 10;
-const SHOT_PX_PER_MS = 1;
-const RANGE_PX = 1000;
-const DASH_MS = 500;
-const BLAST_MS = 600;
-const FUSE_MS = 1000;
+const MELEE_DURATION_STEPS = 10;
+const SHOT_SPEED_PX_PER_MS = 1;
+const SHOT_RANGE_PX = 1000;
+const DASH_DURATION_MS = 500;
+const QUAKE_DURATION_MS = 600;
+const BOMB_DELAY_MS = 1000;
 
-/** A blow, a shot, a dash, a blast or a bomb: whatever hurts whom it touches. */
-export class AnnoyingSkillObject extends Harm<Skill> {
+/** The area in which a skill has its effect: a hit, a shot, a dash, a quake or a bomb. */
+export class AnnoyingSkillObject extends DamageSource<Skill> {
   IsDestroyed = false;
   private m_moveDis = 0;
 
@@ -27,9 +27,9 @@ export class AnnoyingSkillObject extends Harm<Skill> {
     skill: AnnoSkill,
     camp: AnnoyingCamp,
     readonly direction: 1 | -1,
-    index: number,
+    skillIndex: number,
   ) {
-    super(skill, camp, index);
+    super(skill, camp, skillIndex);
   }
 
   override awake(): void {
@@ -41,52 +41,52 @@ export class AnnoyingSkillObject extends Harm<Skill> {
     if (Type === AnnoyingSkillType.SkillType0 || isShot(SkillData)) owner.scaleX = direction;
     switch (Type) {
       case AnnoyingSkillType.SkillType0:
-        gameClock.frameOnce(BLOW_STEPS, this, this.end);
+        gameClock.frameOnce(MELEE_DURATION_STEPS, this, this.disposeOwner);
         break;
       case AnnoyingSkillType.SkillType4:
       case AnnoyingSkillType.SkillType8:
-        gameClock.once(DASH_MS, this, this.end);
+        gameClock.once(DASH_DURATION_MS, this, this.disposeOwner);
         break;
       case AnnoyingSkillType.SkillType5:
         playClip(owner.m_bg, 'GameAnnoying', 'quake', W / 2, H);
-        gameClock.once(BLAST_MS, this, this.end);
+        gameClock.once(QUAKE_DURATION_MS, this, this.disposeOwner);
         break;
       case AnnoyingSkillType.SkillType7:
-        gameClock.once(FUSE_MS, this, this.goOff);
+        gameClock.once(BOMB_DELAY_MS, this, this.explode);
         break;
     }
   }
 
   override update(ms: number): void {
-    if (isShot(this.SkillData)) this.move(ms);
+    if (isShot(this.SkillData)) this.moveShot(ms);
     else if (isDash(this.SkillData)) this.moveUp();
   }
 
-  /** Keeps pace with whoever dashes. */
+  /** Moves at the same speed as the dashing fighter. */
   private moveUp(): void {
-    this.owner.x += DASH_SPEED * this.direction;
+    this.owner.x += DASH_PX_PER_STEP * this.direction;
   }
 
-  private move(ms: number): void {
-    const step = ms * SHOT_PX_PER_MS;
-    this.owner.x += step * this.direction;
-    this.m_moveDis += step;
-    if (this.m_moveDis >= RANGE_PX) this.end();
+  private moveShot(ms: number): void {
+    const distance = ms * SHOT_SPEED_PX_PER_MS;
+    this.owner.x += distance * this.direction;
+    this.m_moveDis += distance;
+    if (this.m_moveDis >= SHOT_RANGE_PX) this.disposeOwner();
   }
 
-  private goOff(): void {
+  private explode(): void {
     const { x, y, height } = this.owner;
     EventBus.Send(EventNames.MVC_CREATE_EXPLOSION, [this.SkillData, x, y - height / 2, this.Camp]);
-    this.end();
+    this.disposeOwner();
   }
 
-  /** In its last step it still touches whomever it touches. */
+  /** The object is removed one step later, so that it can still hit other enemies in the current step. */
   Destroy(): void {
     this.IsDestroyed = true;
-    gameClock.frameOnce(1, this, this.end);
+    gameClock.frameOnce(1, this, this.disposeOwner);
   }
 
-  private end(): void {
+  private disposeOwner(): void {
     this.owner.dispose();
   }
 

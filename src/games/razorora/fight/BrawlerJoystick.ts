@@ -3,13 +3,13 @@ import { EventNames } from '#core/EventNames';
 import { input } from '#engine';
 import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
 
-const W = 87;
+const W_KEY = 87;
 
-/** A wheel that leads to both sides; its key for up jumps. */
+/** A joystick for walking left and right. The key W, which would steer up, makes the player jump. */
 export class BrawlerJoystick extends SteeringJoystick {
   override keyDown(code: number): void {
     super.keyDown(code);
-    if (code === W && !this.clock?.paused && input.canPress(this.owner))
+    if (code === W_KEY && !this.clock?.paused && input.canPress(this.owner))
       EventBus.Send(EventNames.MVC_JOYSTICK_JUMP);
   }
 }

@@ -19,36 +19,39 @@ import type { AnnoyingActor } from './AnnoyingActor.ts';
 import { AnnoyingBossAI } from './AnnoyingBossAI.ts';
 import { AnnoyingFighter } from './AnnoyingFighter.ts';
 import { AnnoyingPlayer } from './AnnoyingPlayer.ts';
-import { Harms } from './Harms.ts';
-import { leaveFallen } from './leaveFallen.ts';
+import { DamageSources } from './DamageSources.ts';
+import { leaveCorpse } from './leaveCorpse.ts';
 
-const PLAYER = { x: 500, y: 200 } as const;
-const BOSS = { x: 2300, y: 200 } as const;
+const PLAYER_START = { x: 500, y: 200 } as const;
+const BOSS_START = { x: 2300, y: 200 } as const;
 
-/** Whoever fights his own like is told from him by a colour over all of his own. */
-const TWIN_TINT = 0xa2a8ff;
+/** Colours enemies that have the same role as the player, so that the two can be distinguished. */
+const SAME_ROLE_TINT = 0xa2a8ff;
 
-/** Whoever stands at a post is seen beside the stick. */
-const FRINGE = { side: 70 } as const;
+/** Lets the map scroll further at both ends, so that the joystick doesn't cover a fighter there. */
+const MAP_MARGINS = { side: 70 } as const;
 
-/** Fists, blades and horns reach far out of a body: so much of both widths keeps two faces apart. */
-const ASIDE = 0.6;
-/** A second one there is seen before the first, with a life of his own, and still on the board that carries both. */
-const FORWARD_PX = 20;
+/**
+ * Fighters close to the player are drawn to the side by this share of both widths. It is larger than in other games,
+ * because fists, weapons and horns extend far beyond the body.
+ */
+const DRAWING_OFFSET_SHARE = 0.6;
+/** A second fighter at the same position is drawn lower, so that both life bars are visible. Both stay on their platform. */
+const FORWARD_OFFSET_PX = 20;
 
-/** In reach of a blow, or nearly. */
-const NEAR = 220;
+/** New players are shown the skill buttons when the enemy is closer than this. */
+const HINT_DISTANCE_PX = 220;
 
-/** The referee, on the map of one fight: who is there, who falls, and who has won. */
+/** Runs one fight: adds the fighters and skills to the map, removes dead ones and decides who has won. */
 export class Fight extends Script<Component> {
   player!: AnnoyingPlayer;
-  // The lists are shared with those who fight: they are changed, never replaced.
+  // The fighters keep references to these lists, so don't replace the arrays.
   readonly m_players: AnnoyingActor[] = [];
   readonly m_enemys: AnnoyingActor[] = [];
   private m_wallRect: readonly Box[] = [];
   private m_enemyRoleData!: AnnoRole;
-  private readonly harms = new Harms(this.m_players, this.m_enemys);
-  /** Nobody is hurt any more: there is one end only. */
+  private readonly damageSources = new DamageSources(this.m_players, this.m_enemys);
+  /** After the end, nobody takes damage, so a fight can't end twice. */
   isOver = false;
 
   constructor(
@@ -64,7 +67,7 @@ export class Fight extends Script<Component> {
     EventBus.On(EventNames.MVC_ROLE_DIE, this, this.onRoleDie);
     EventBus.On(EventNames.MVC_ROLE_RELIFE, this, this.onRelife);
     this.m_wallRect = areasNamed(this.owner, 'wall');
-    this.owner.addScript(this.harms);
+    this.owner.addScript(this.damageSources);
     this.initPlayer();
     this.initBoss();
   }
@@ -72,77 +75,79 @@ export class Fight extends Script<Component> {
   override update(): void {
     const { parent } = this.owner;
     if (parent) {
-      scrollMapTo(parent, this.player.owner, FRINGE);
-      this.harms.tremor.shake(parent);
+      scrollMapTo(parent, this.player.owner, MAP_MARGINS);
+      this.damageSources.screenShake.shake(parent);
     }
     if (this.isOver) return;
-    this.harms.checkSkill();
-    this.harms.checkExplosion();
-    if (this.m_hpBar.value <= 0) this.end(false);
+    this.damageSources.checkSkill();
+    this.damageSources.checkExplosion();
+    if (this.m_hpBar.value <= 0) this.endFight(false);
   }
 
-  /** Whether somebody who has never won has his enemy before him. */
-  get isLesson(): boolean {
+  /** Whether to show the skill buttons to a new player: they have no coins yet, and the enemy is close. */
+  get needsSkillHint(): boolean {
     const [boss] = this.m_enemys;
-    const isNew = GameData.inst.cmCoin === 0 && !this.isOver;
-    return isNew && !!boss && Math.abs(boss.X - this.player.X) < NEAR;
+    const isBeginner = GameData.inst.cmCoin === 0 && !this.isOver;
+    return isBeginner && !!boss && Math.abs(boss.X - this.player.X) < HINT_DISTANCE_PX;
   }
 
-  // ---- Who comes into the ring
+  // ---- Adding fighters and skills
 
   private onCreateSkill(skill: AnnoSkill, x: number, y: number, camp: AnnoyingCamp, direction: 1 | -1): void {
     if (skill.Type === AnnoyingSkillType.SkillType9) this.createPartner(x, y, camp);
-    else this.harms.create(skill, x, y, camp, direction);
+    else this.damageSources.addSkill(skill, x, y, camp, direction);
   }
 
   private initPlayer(): void {
     const player = new AnnoyingPlayer(this.m_wallRect, this.m_roleData, this.m_hpBar);
-    this.player = this.enter(player, PLAYER.x, PLAYER.y);
+    this.player = this.addActor(player, PLAYER_START.x, PLAYER_START.y);
     this.m_players.push(player);
   }
 
-  /** Any role may be the boss, the player's own too. */
+  /** The boss has a random role, which can be the player's own one. */
   private initBoss(): void {
     const roles = TableMgr.inst.sys_AnnoRole.getArr();
     this.m_enemyRoleData = roles[Utils.MakeRandomInt(roles.length)] ?? this.m_roleData;
     const boss = new AnnoyingBossAI(this.m_wallRect, this.m_enemyRoleData, this.m_players);
-    this.m_enemys.push(this.enter(boss, BOSS.x, BOSS.y));
-    this.setApart(boss);
+    this.m_enemys.push(this.addActor(boss, BOSS_START.x, BOSS_START.y));
+    this.makeDistinguishable(boss);
   }
 
   private createPartner(x: number, y: number, camp: AnnoyingCamp): void {
-    const isMine = camp === AnnoyingCamp.My;
-    const role = isMine ? this.m_roleData : this.m_enemyRoleData;
-    const [friends, foes] = isMine ? [this.m_players, this.m_enemys] : [this.m_enemys, this.m_players];
-    const partner = new AnnoyingFighter(this.m_wallRect, role, foes, camp);
-    friends.push(this.enter(partner, x, y));
-    this.setApart(partner);
+    const isPlayersSide = camp === AnnoyingCamp.My;
+    const role = isPlayersSide ? this.m_roleData : this.m_enemyRoleData;
+    const [allies, opponents] = isPlayersSide
+      ? [this.m_players, this.m_enemys]
+      : [this.m_enemys, this.m_players];
+    const partner = new AnnoyingFighter(this.m_wallRect, role, opponents, camp);
+    allies.push(this.addActor(partner, x, y));
+    this.makeDistinguishable(partner);
     SoundMgr.instance.playSound('Razorora/friend');
   }
 
-  /** The player would hide whoever stands where he stands, and is not to be taken for his enemy. */
-  private setApart(actor: AnnoyingActor): void {
-    actor.owner.addScript(new AvoidHeroOverlap(this.player.owner, ASIDE, FORWARD_PX));
-    const isTwin = actor.camp === AnnoyingCamp.Enemy && actor.m_roleData === this.m_roleData;
-    if (isTwin) actor.tint = TWIN_TINT;
+  /** Draws a fighter beside the player if they would overlap, and in another colour if it is an enemy with the same role. */
+  private makeDistinguishable(actor: AnnoyingActor): void {
+    actor.owner.addScript(new AvoidHeroOverlap(this.player.owner, DRAWING_OFFSET_SHARE, FORWARD_OFFSET_PX));
+    const hasPlayersRole = actor.camp === AnnoyingCamp.Enemy && actor.m_roleData === this.m_roleData;
+    if (hasPlayersRole) actor.tint = SAME_ROLE_TINT;
   }
 
-  private enter<Who extends AnnoyingActor>(who: Who, x: number, y: number): Who {
-    return this.owner.addChild(Role.createInstance().moveTo(x, y)).addScript(who);
+  private addActor<Actor extends AnnoyingActor>(actor: Actor, x: number, y: number): Actor {
+    return this.owner.addChild(Role.createInstance().moveTo(x, y)).addScript(actor);
   }
 
-  // ---- The end
+  // ---- The end of the fight
 
   private onRoleDie(camp: AnnoyingCamp, actor: AnnoyingFighter): void {
-    const side = camp === AnnoyingCamp.My ? this.m_players : this.m_enemys;
-    if (remove(side, actor)) {
-      leaveFallen(this.owner, actor);
+    const team = camp === AnnoyingCamp.My ? this.m_players : this.m_enemys;
+    if (remove(team, actor)) {
+      leaveCorpse(this.owner, actor);
       actor.Destroy();
     }
-    if (this.m_enemys.length === 0) this.end(true);
+    if (this.m_enemys.length === 0) this.endFight(true);
   }
 
-  private end(isWon: boolean): void {
+  private endFight(isWon: boolean): void {
     if (this.isOver) return;
     this.isOver = true;
     this.player.endFight(isWon);
@@ -150,9 +155,9 @@ export class Fight extends Script<Component> {
     this.onEnd(isWon);
   }
 
-  /** All else is as it was. */
+  /** Continues the fight after a video. Enemies keep their remaining hit points. */
   private onRelife(): void {
     this.isOver = false;
-    this.player.standUp();
+    this.player.revive();
   }
 }

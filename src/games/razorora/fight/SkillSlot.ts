@@ -6,36 +6,36 @@ import { Script } from '#engine';
 import { UIHelper } from '#shell/UIHelper';
 import type { SkillBtn } from '../ui/GameAnnoying.gen.ts';
 
-enum Page {
+enum CooldownPage {
   Ready = 0,
   Cooling = 1,
 }
 
-/** One of the player's skills on its button: asks him to cast it, then cools down. */
+/** A skill button: uses one of the player's skills and shows its cooldown. */
 export class SkillSlot extends Script<SkillBtn> {
-  /** Whether it has been used in this fight. */
-  isTried = false;
+  /** Whether the player has used the skill in this fight. */
+  wasUsed = false;
   private skill: AnnoSkill | undefined;
-  /** Milliseconds until it is ready. */
+  /** Milliseconds until the skill is ready. */
   private m_skillCD = 0;
 
-  /** Begins a fight with a skill; without one the button is away. */
-  load(id: number | undefined): void {
+  /** Assigns a skill at the start of a fight. Without a skill, the button is hidden. */
+  setUp(skillId: number | undefined): void {
     const { owner } = this;
-    this.skill = id ? TableMgr.inst.sys_AnnoSkill.getData(id) : undefined;
+    this.skill = skillId ? TableMgr.inst.sys_AnnoSkill.getData(skillId) : undefined;
     owner.visible = this.skill !== undefined;
-    owner.m_cd.selectedIndex = Page.Ready;
+    owner.m_cd.selectedIndex = CooldownPage.Ready;
     this.m_skillCD = 0;
-    this.isTried = false;
+    this.wasUsed = false;
     if (this.skill) owner.icon = UIHelper.getItemURL('GameAnnoying', this.skill.icon);
   }
 
   press(): void {
     const { owner, skill } = this;
-    if (!skill || owner.m_cd.selectedIndex !== Page.Ready) return;
-    this.isTried = true;
+    if (!skill || owner.m_cd.selectedIndex !== CooldownPage.Ready) return;
+    this.wasUsed = true;
     EventBus.Send(EventNames.MVC_PLAYER_SKILL, skill);
-    owner.m_cd.selectedIndex = Page.Cooling;
+    owner.m_cd.selectedIndex = CooldownPage.Cooling;
     this.m_skillCD = skill.CD * 1000;
     owner.m_cdMask.fillAmount = 1;
     owner.text = skill.CD < 1 ? '' : `${skill.CD}`;
@@ -43,11 +43,11 @@ export class SkillSlot extends Script<SkillBtn> {
 
   override update(ms: number): void {
     const { owner, skill } = this;
-    if (!skill || owner.m_cd.selectedIndex !== Page.Cooling) return;
+    if (!skill || owner.m_cd.selectedIndex !== CooldownPage.Cooling) return;
     owner.m_cdMask.fillAmount = this.m_skillCD / (skill.CD * 1000);
     this.m_skillCD -= ms;
-    // What is ready again at once counts no seconds.
+    // Cooldowns below one second are shown without a number.
     if (skill.CD >= 1) owner.text = `${Math.floor(this.m_skillCD / 1000)}`;
-    if (this.m_skillCD <= 0) owner.m_cd.selectedIndex = Page.Ready;
+    if (this.m_skillCD <= 0) owner.m_cd.selectedIndex = CooldownPage.Ready;
   }
 }

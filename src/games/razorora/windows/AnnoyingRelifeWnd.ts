@@ -6,7 +6,7 @@ import { RelifeWnd } from '../ui/GameAnnoying.gen.ts';
 import { AnnoyingResultWnd } from './AnnoyingResultWnd.ts';
 import { showFighter } from './showFighter.ts';
 
-/** The player is beaten: up again for a video, or a lost fight. */
+/** Opens when the player has no hit points left: they can revive for a video or give up. */
 export class AnnoyingRelifeWnd extends PopUp<RelifeWnd, AnnoRole> {
   constructor() {
     super(RelifeWnd, { pausesGame: true });

@@ -7,16 +7,16 @@ import { PopUp } from '#shell/window/PopUp';
 import { ResultWnd } from '../ui/GameAnnoying.gen.ts';
 import { showFighter } from './showFighter.ts';
 
-/** For a won fight, and once more for a video after any. */
-export const REWARD = 1000;
+/** Paid for a win. After a win or a defeat, the player can get the same amount for a video. */
+export const FIGHT_REWARD_COINS = 1000;
 
-interface Outcome {
+interface FightOutcome {
   readonly win: boolean;
-  /** Whom the player has chosen. */
+  /** The role that the player has chosen. */
   readonly role?: AnnoRole | null;
 }
 
-export class AnnoyingResultWnd extends PopUp<ResultWnd, Outcome> {
+export class AnnoyingResultWnd extends PopUp<ResultWnd, FightOutcome> {
   constructor() {
     super(ResultWnd, { pausesGame: true, endsRound: true });
   }
@@ -24,7 +24,7 @@ export class AnnoyingResultWnd extends PopUp<ResultWnd, Outcome> {
   protected override onConstruct(): void {
     const { m_videoBtn, m_returnBtn } = this.view;
     this.addButton(m_returnBtn, () => this.dismiss(EventNames.MVC_GO_HOME));
-    this.addVideoButton(m_videoBtn, () => this.payAgain());
+    this.addVideoButton(m_videoBtn, () => this.giveVideoReward());
   }
 
   protected override onShow(): void {
@@ -33,12 +33,12 @@ export class AnnoyingResultWnd extends PopUp<ResultWnd, Outcome> {
     SoundMgr.instance.playSound(isWon ? 'Razorora/win' : 'Razorora/lose');
     this.view.m_result.selectedIndex = isWon ? 0 : 1;
     showFighter(this.view.m_fighter, this.uiOpenData?.role, isWon);
-    if (isWon) this.view.m_coinTF.text = `获得金币${REWARD}`;
+    if (isWon) this.view.m_coinTF.text = `获得金币${FIGHT_REWARD_COINS}`;
   }
 
-  private payAgain(): void {
+  private giveVideoReward(): void {
     this.dismiss(EventNames.MVC_GO_HOME);
-    GameData.inst.cmCoin += REWARD;
-    Tips.showTips(`恭喜获得${REWARD}金币！`);
+    GameData.inst.cmCoin += FIGHT_REWARD_COINS;
+    Tips.showTips(`恭喜获得${FIGHT_REWARD_COINS}金币！`);
   }
 }

@@ -10,11 +10,11 @@ import { showAffordability } from '#shell/controls/showAffordability';
 import { UIHelper } from '#shell/UIHelper';
 import { PopUp } from '#shell/window/PopUp';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { showSkills } from '../showSkills.ts';
+import { showSkillIcons } from '../showSkillIcons.ts';
 import { UnlockRoleWnd } from '../ui/GameAnnoying.gen.ts';
 import { AnnoyingCoinRewardWnd } from './AnnoyingCoinRewardWnd.ts';
 
-/** Sells a role: for its price, or for a video. */
+/** Sells a role for coins or for a video. */
 export class AnnoyingUnlockRoleWnd extends PopUp<UnlockRoleWnd, AnnoRole> {
   constructor() {
     super(UnlockRoleWnd);
@@ -35,12 +35,12 @@ export class AnnoyingUnlockRoleWnd extends PopUp<UnlockRoleWnd, AnnoRole> {
     m_coinBtn.text = `${role.Price}`;
     m_icon.icon = UIHelper.getItemURL('GameAnnoying', role.Icon);
     m_name.text = role.Name;
-    showSkills(m_skills, role);
+    showSkillIcons(m_skills, role);
     EventBus.On(EventNames.MVC_CASHCM_CHANGE, this, this.onCoinChange);
     this.onCoinChange();
   }
 
-  /** The price is pale for whoever has less, until he has got more. */
+  /** Shows whether the player can afford the role. */
   private onCoinChange(): void {
     const price = this.uiOpenData?.Price ?? 0;
     showAffordability(this.view.m_purse, price, GameData.inst.cmCoin);

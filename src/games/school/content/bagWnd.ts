@@ -20,17 +20,17 @@ import {
 } from '#kit';
 import { softRays } from '#shell/content/scenes/softRays';
 import { SchoolGoodsItem } from './goods.ts';
-import { hallway } from './hallwayPiece.ts';
-import { midnight as p } from './palette.ts';
-import { hand } from './pointer.ts';
+import { hallwayPiece } from './hallwayPiece.ts';
+import { palette } from './palette.ts';
+import { pointer } from './pointer.ts';
 import { openBox } from './scenes.ts';
 
-const BAG = { title: '背包', x: 0, y: 40, width: 640, height: 580 } as const;
-const FOUND = { ...BAG, title: '找到的东西', width: 400 } as const;
-const WORN = { ...FOUND, title: '装备' } as const;
-const SLOTS = { layout: 'flow', gap: 8, scroll: 'y', select: 'none' } as const;
+const BAG_FRAME = { title: '背包', x: 0, y: 40, width: 640, height: 580 } as const;
+const FOUND_FRAME = { ...BAG_FRAME, title: '找到的东西', width: 400 } as const;
+const EQUIPMENT_FRAME = { ...FOUND_FRAME, title: '装备' } as const;
+const SLOT_LIST_OPTIONS = { layout: 'flow', gap: 8, scroll: 'y', select: 'none' } as const;
 
-/** What the player carries, and what was found. */
+/** The slots of the bag. `boxList` has those of an opened container. */
 const bagList = list(SchoolGoodsItem, {
   name: 'bagList',
   index: 2,
@@ -38,7 +38,7 @@ const bagList = list(SchoolGoodsItem, {
   y: 162,
   width: 572,
   height: 476,
-  ...SLOTS,
+  ...SLOT_LIST_OPTIONS,
 });
 const boxList = list(SchoolGoodsItem, {
   name: 'boxList',
@@ -47,73 +47,79 @@ const boxList = list(SchoolGoodsItem, {
   y: 166,
   width: 284,
   height: 190,
-  ...SLOTS,
+  ...SLOT_LIST_OPTIONS,
   visibleOn: { type: ['found'] },
 });
 const [BAG_X, FOUND_X, PANEL_Y] = [560, 100, 50];
-const placesOf = (bag: ListSource, panelX: number) =>
-  emptySlots(slot(p), { ...bag, x: (bag.x ?? 0) - panelX, y: (bag.y ?? 0) - PANEL_Y });
+const emptySlotsOf = (bag: ListSource, panelX: number) =>
+  emptySlots(slot(palette), { ...bag, x: (bag.x ?? 0) - panelX, y: (bag.y ?? 0) - PANEL_Y });
 
-const bagPanel = component('BagPanel', BAG.width, BAG.y + BAG.height, {
+const bagPanel = component('BagPanel', BAG_FRAME.width, BAG_FRAME.y + BAG_FRAME.height, {
   clickThrough: true,
   parts: [
-    windowBackground('BagPanelGround', p, BAG, [
-      cover(innerPanel(p), 20, 100, 600, 500),
-      placesOf(bagList, BAG_X),
+    windowBackground('BagPanelGround', palette, BAG_FRAME, [
+      cover(innerPanel(palette), 20, 100, 600, 500),
+      emptySlotsOf(bagList, BAG_X),
     ]),
   ],
 });
 
-const SEARCHED = { x: 42, y: 400, width: 316, height: 190 } as const;
-/** As long as anything is left, "light" shines out of the box. */
-const foundPanel = component('FoundPanel', FOUND.width, FOUND.y + FOUND.height, {
+const OPEN_BOX_AREA = { x: 42, y: 400, width: 316, height: 190 } as const;
+/** The panel for an opened container. The part `light` is visible while there are goods left in it. */
+const foundPanel = component('FoundPanel', FOUND_FRAME.width, FOUND_FRAME.y + FOUND_FRAME.height, {
   clickThrough: true,
   parts: [
-    windowBackground('FoundPanelGround', p, FOUND, [
-      cover(innerPanel(p), 42, 100, 316, 220),
-      placesOf(boxList, FOUND_X),
-      place(hallway('FoundHallway', { ...SEARCHED, corner: 12, paint: 60, floor: 130 }), SEARCHED),
+    windowBackground('FoundPanelGround', palette, FOUND_FRAME, [
+      cover(innerPanel(palette), 42, 100, 316, 220),
+      emptySlotsOf(boxList, FOUND_X),
+      place(
+        hallwayPiece('FoundHallway', { ...OPEN_BOX_AREA, corner: 12, paintY: 60, floorY: 130 }),
+        OPEN_BOX_AREA,
+      ),
     ]),
-    softRays(FOUND.width / 2, SEARCHED.y + 96, 190, { name: 'light' }),
-    picture(openBox, { x: FOUND.width / 2, y: SEARCHED.y + 158 }),
+    softRays(FOUND_FRAME.width / 2, OPEN_BOX_AREA.y + 96, 190, { name: 'light' }),
+    picture(openBox, { x: FOUND_FRAME.width / 2, y: OPEN_BOX_AREA.y + 158 }),
   ],
 });
 
-const ROW = { width: 328, height: 88 } as const;
+const ROW_SIZE = { width: 328, height: 88 } as const;
 
-/** What he has in hand or on: "icon", "title", and what it is good for. */
-const wornRow = label('WornRow', ROW.width, ROW.height, {
+/** Shows an equipped item with its name and effect. */
+const wornRow = label('WornRow', ROW_SIZE.width, ROW_SIZE.height, {
   parts: [
-    cover(card(p), 0, 0, ROW.width, ROW.height),
-    cover(colorPanel('#bfe0d2', p.round), 10, 8, 72, 66),
+    cover(card(palette), 0, 0, ROW_SIZE.width, ROW_SIZE.height),
+    cover(colorPanel('#bfe0d2', palette.round), 10, 8, 72, 66),
     picture(null, { name: 'icon', x: 14, y: 9, width: 64, height: 64, fit: 'contain' }),
-    text('', { name: 'title', x: 96, y: 6, width: 224, height: 40, ...darkText(p, 28), align: 'left' }),
+    text('', { name: 'title', x: 96, y: 6, width: 224, height: 40, ...darkText(palette, 28), align: 'left' }),
     text('', {
       name: 'about',
       x: 96,
       y: 44,
       width: 224,
       height: 32,
-      ...darkText(p, 24),
+      ...darkText(palette, 24),
       align: 'left',
       alpha: 0.75,
     }),
   ],
 });
 
-const STAGE = { x: 36, y: 98, width: ROW.width, height: 290 } as const;
-const FLOOR = 232;
-/** The player as he is, in a piece of the hallway. */
-const wornPanel = component('WornPanel', WORN.width, WORN.y + WORN.height, {
+const HERO_AREA = { x: 36, y: 98, width: ROW_SIZE.width, height: 290 } as const;
+const FLOOR_Y = 232;
+/** The equipment panel: the player's figure in the hallway, and the equipped clothes and gun. */
+const wornPanel = component('WornPanel', EQUIPMENT_FRAME.width, EQUIPMENT_FRAME.y + EQUIPMENT_FRAME.height, {
   clickThrough: true,
   parts: [
-    windowBackground('WornGround', p, WORN, [
-      place(hallway('WornHallway', { ...STAGE, corner: 12, paint: 150, floor: FLOOR }), STAGE),
-      softRays(WORN.width / 2, STAGE.y + 150, 280),
+    windowBackground('WornGround', palette, EQUIPMENT_FRAME, [
+      place(
+        hallwayPiece('WornHallway', { ...HERO_AREA, corner: 12, paintY: 150, floorY: FLOOR_Y }),
+        HERO_AREA,
+      ),
+      softRays(EQUIPMENT_FRAME.width / 2, HERO_AREA.y + 150, 280),
     ]),
-    shape('none', { name: 'hero', x: WORN.width / 2, y: STAGE.y + FLOOR + 28 }),
-    place(wornRow, { name: 'dress', x: STAGE.x, y: 402 }),
-    place(wornRow, { name: 'gun', x: STAGE.x, y: 500 }),
+    shape('none', { name: 'hero', x: EQUIPMENT_FRAME.width / 2, y: HERO_AREA.y + FLOOR_Y + 28 }),
+    place(wornRow, { name: 'dress', x: HERO_AREA.x, y: 402 }),
+    place(wornRow, { name: 'gun', x: HERO_AREA.x, y: 500 }),
   ],
 });
 
@@ -131,7 +137,7 @@ export const BagWnd = component('BagWnd', 1280, 720, {
       y: 104,
       width: 130,
       height: 42,
-      ...darkText(p, 26),
+      ...darkText(palette, 26),
       align: 'right',
     }),
     boxList,
@@ -142,11 +148,11 @@ export const BagWnd = component('BagWnd', 1280, 720, {
       y: 384,
       width: 360,
       height: 50,
-      ...darkText(p, 26),
+      ...darkText(palette, 26),
       visibleOn: { type: ['found'] },
     }),
-    windowCloseButton({ x: BAG_X, y: 90, width: BAG.width }, { index: 8 }),
+    windowCloseButton({ x: BAG_X, y: 90, width: BAG_FRAME.width }, { index: 8 }),
     place(wornPanel, { name: 'worn', x: FOUND_X, y: PANEL_Y, visibleOn: { type: ['bag'] } }),
-    hand,
+    pointer,
   ]),
 });

@@ -1,7 +1,7 @@
 import type { Body, PersonLook } from '#kit';
 import { figures, monster, moved, person } from '#kit';
 
-/** The guns by the names that the table has for their pictures, as a hand holds them. */
+/** The guns as the player holds them. The keys are the names of their pictures in the goods table. */
 export const guns = {
   pistol: { held: 'pistol', heldColor: '#8fa3b8' },
   revolver: { held: 'revolver', heldColor: '#e0b04a' },
@@ -11,37 +11,58 @@ export const guns = {
   raygun: { held: 'raygun', heldColor: '#7be0c3' },
 } as const satisfies Record<string, PersonLook>;
 
-const pupil: PersonLook = { hair: 'short', hairColor: '#3a2c34', mood: 'calm', other: 'lantern' };
+const pupilLook: PersonLook = { hair: 'short', hairColor: '#3a2c34', mood: 'calm', other: 'lantern' };
 
-/** What the player wears, by the names that the table has for it. */
+/** The player's clothes. The keys are the names of their pictures and skins in the goods table. */
 export const dresses = {
-  uniform: { ...pupil, clothes: 'jacket', coat: '#3f5fa8', trim: '#ffffff', trousers: '#2f3a58' },
-  sport: { ...pupil, clothes: 'sport', coat: '#e05a4a', trim: '#ffffff', trousers: '#b8433a' },
-  rain: { ...pupil, clothes: 'coat', coat: '#ffc93a', trim: '#ffe58a', hat: 'hood', hatColor: '#ffc93a' },
-  guard: { ...pupil, clothes: 'vest', coat: '#2f4a6a', trim: '#8fd0ff', hat: 'police', hatColor: '#2f4a6a' },
-  knight: { ...pupil, clothes: 'armour', coat: '#b9c6d3', hat: 'helmet', hatColor: '#b9c6d3' },
-  ninja: { ...pupil, clothes: 'robe', coat: '#3c4160', trim: '#d0564c', hat: 'ninja', trousers: '#2c3048' },
-  wizard: { ...pupil, clothes: 'robe', coat: '#6a4fb0', trim: '#ffd65c', hat: 'wizard', hatColor: '#6a4fb0' },
-  space: { ...pupil, clothes: 'space', coat: '#f4f6fa', hat: 'astronaut', trousers: '#e2e8f0' },
+  uniform: { ...pupilLook, clothes: 'jacket', coat: '#3f5fa8', trim: '#ffffff', trousers: '#2f3a58' },
+  sport: { ...pupilLook, clothes: 'sport', coat: '#e05a4a', trim: '#ffffff', trousers: '#b8433a' },
+  rain: { ...pupilLook, clothes: 'coat', coat: '#ffc93a', trim: '#ffe58a', hat: 'hood', hatColor: '#ffc93a' },
+  guard: {
+    ...pupilLook,
+    clothes: 'vest',
+    coat: '#2f4a6a',
+    trim: '#8fd0ff',
+    hat: 'police',
+    hatColor: '#2f4a6a',
+  },
+  knight: { ...pupilLook, clothes: 'armour', coat: '#b9c6d3', hat: 'helmet', hatColor: '#b9c6d3' },
+  ninja: {
+    ...pupilLook,
+    clothes: 'robe',
+    coat: '#3c4160',
+    trim: '#d0564c',
+    hat: 'ninja',
+    trousers: '#2c3048',
+  },
+  wizard: {
+    ...pupilLook,
+    clothes: 'robe',
+    coat: '#6a4fb0',
+    trim: '#ffd65c',
+    hat: 'wizard',
+    hatColor: '#6a4fb0',
+  },
+  space: { ...pupilLook, clothes: 'space', coat: '#f4f6fa', hat: 'astronaut', trousers: '#e2e8f0' },
 } satisfies Record<string, PersonLook>;
 
-const base = person({ carries: 'gun' });
-const LANTERN_SIZE = 2 / 3;
-/** The lantern hangs from the forward hand, also beneath a gun. */
-export const body: Body<PersonLook> = {
-  ...base,
+const personBody = person({ carries: 'gun' });
+const LANTERN_SCALE = 2 / 3;
+/** The player's body: a person with a smaller lantern in the front hand, even while they hold a gun. */
+export const heroBody: Body<PersonLook> = {
+  ...personBody,
   draw: (look) => {
-    const parts = base.draw(look);
-    return { ...parts, other: parts.other ? moved(0, 0, parts.other, 0, LANTERN_SIZE) : null };
+    const parts = personBody.draw(look);
+    return { ...parts, other: parts.other ? moved(0, 0, parts.other, 0, LANTERN_SCALE) : null };
   },
 };
 
-const walks = { yidong: 'walk' } as const;
+const monsterActions = { yidong: 'walk' } as const;
 
 export default [
   figures({
     path: 'School/player',
-    body,
+    body: heroBody,
     skins: dresses,
     actions: ['stand', 'run'],
     extras: { held: guns },
@@ -51,14 +72,14 @@ export default [
     path: 'School/monster/ghost',
     body: monster('ghost'),
     skins: { pale: { color: '#cfe0f5' } },
-    actions: walks,
+    actions: monsterActions,
     scale: 1.4,
   }),
   figures({
     path: 'School/monster/pumpkin',
     body: monster('pumpkin'),
     skins: { lantern: { color: '#f0862e' } },
-    actions: walks,
+    actions: monsterActions,
     scale: 1.6,
   }),
   figures({

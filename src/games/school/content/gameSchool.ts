@@ -10,9 +10,9 @@ import { YlMap } from './maps/infirmary.ts';
 import { CcMap } from './maps/storeroom.ts';
 import { CsMap } from './maps/toilets.ts';
 import { HpNum, Monster, Player, Shot } from './pieces.ts';
+import * as placeholders from './placeholders.ts';
 import { RoomListWnd, TitleBtn, YcBtn } from './roomList.ts';
 import { ShopWnd } from './shopWnd.ts';
-import * as spares from './spares.ts';
 import { ModeWnd, PauseWnd, ReLifeWnd, ResultWnd, VideoCashWnd } from './windows.ts';
 
 export default pack({
@@ -20,28 +20,28 @@ export default pack({
   id: 'oi952m29',
   folder: 'subpack2/fgui',
   components: [
-    spares.GameLoadingWnd,
-    spares.SchoolSpareWnd,
+    placeholders.GameLoadingWnd,
+    placeholders.SchoolSpareWnd,
     ShopWnd,
-    spares.SchoolSpareLabel,
+    placeholders.SchoolSpareLabel,
     VideoCashWnd,
     ModeWnd,
     RoomListWnd,
     YcBtn,
     Monster,
-    spares.SchoolPageComp1,
-    spares.SchoolPageComp2,
-    spares.SchoolPageComp3,
+    placeholders.SchoolPageComp1,
+    placeholders.SchoolPageComp2,
+    placeholders.SchoolPageComp3,
     ReLifeWnd,
     HpNum,
-    spares.SchoolSpareComp,
+    placeholders.SchoolSpareComp,
     ResultWnd,
     PauseWnd,
     GameWnd,
     HomeMap,
     Player,
     HallWayMap,
-    spares.SchoolPageComp4,
+    placeholders.SchoolPageComp4,
     CsMap,
     JsMap,
     YlMap,

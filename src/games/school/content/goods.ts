@@ -1,4 +1,4 @@
-import type { Art, Held } from '#kit';
+import type { Art, HeldItem } from '#kit';
 import {
   art,
   bagSlot,
@@ -10,7 +10,7 @@ import {
   darkText,
   figureArt,
   fitted,
-  held,
+  heldSvg,
   icon,
   line,
   outlined,
@@ -21,78 +21,86 @@ import {
   selectionFrame,
   text,
 } from '#kit';
-import { body, dresses, guns } from './figures.ts';
-import { midnight as p } from './palette.ts';
+import { dresses, guns, heroBody } from './figures.ts';
+import { palette } from './palette.ts';
 
-const SIZE = 96;
+const ICON_SIZE = 96;
 
-const worn = (look: (typeof dresses)[keyof typeof dresses]): Art =>
-  fitted(figureArt(body, look, { without: ['shadow', 'held', 'other'] }).svg, SIZE, 0);
+const dressIcon = (look: (typeof dresses)[keyof typeof dresses]): Art =>
+  fitted(figureArt(heroBody, look, { without: ['shadow', 'held', 'other'] }).svg, ICON_SIZE, 0);
 
-const firstAid = art(
-  SIZE,
-  SIZE,
+const firstAidKit = art(
+  ICON_SIZE,
+  ICON_SIZE,
   line('M34 24 v-8 h28 v8', '#7a2420', 8) +
     box(8, 26, 80, 58, 10, '#f4f6f2', outlined) +
     box(11, 29, 74, 12, 6, '#ffffff') +
     path('M41 38 h14 v12 h12 v14 h-12 v12 h-14 v-12 h-12 v-14 h12z', '#e0443c'),
 );
 
-/** By the names that the table has for them. */
+/** The pictures of all goods. The keys are the names in the column `Res` of the goods table. */
 export const goodsPictures: Readonly<Record<string, Art>> = {
   ...Object.fromEntries(
     Object.entries(guns).map(([name, { held: gun, heldColor }]) => [
       name,
-      fitted(held(gun as Held, heldColor), SIZE, -20),
+      fitted(heldSvg(gun as HeldItem, heldColor), ICON_SIZE, -20),
     ]),
   ),
-  ...Object.fromEntries(Object.entries(dresses).map(([name, look]) => [name, worn(look)])),
-  candy: icon('noto:candy', SIZE),
-  milk: icon('noto:glass-of-milk', SIZE),
-  cocoa: icon('noto:hot-beverage', SIZE),
-  kit: firstAid,
-  ribbon: icon('noto:ribbon', SIZE),
-  yoyo: icon('noto:yo-yo', SIZE),
-  badge: icon('noto:name-badge', SIZE),
-  bell: icon('noto:bell', SIZE),
-  doll: icon('noto:nesting-dolls', SIZE),
-  watch: icon('noto:watch', SIZE),
-  cup: icon('noto:trophy', SIZE),
-  pen: icon('noto:fountain-pen', SIZE),
-  diary: icon('noto:page-with-curl', SIZE),
+  ...Object.fromEntries(Object.entries(dresses).map(([name, look]) => [name, dressIcon(look)])),
+  candy: icon('noto:candy', ICON_SIZE),
+  milk: icon('noto:glass-of-milk', ICON_SIZE),
+  cocoa: icon('noto:hot-beverage', ICON_SIZE),
+  kit: firstAidKit,
+  ribbon: icon('noto:ribbon', ICON_SIZE),
+  yoyo: icon('noto:yo-yo', ICON_SIZE),
+  badge: icon('noto:name-badge', ICON_SIZE),
+  bell: icon('noto:bell', ICON_SIZE),
+  doll: icon('noto:nesting-dolls', ICON_SIZE),
+  watch: icon('noto:watch', ICON_SIZE),
+  cup: icon('noto:trophy', ICON_SIZE),
+  pen: icon('noto:fountain-pen', ICON_SIZE),
+  diary: icon('noto:page-with-curl', ICON_SIZE),
 };
 
 export const SchoolGoodsItem = {
-  ...renamed(bagSlot('SchoolGoodsItem', p, 88), { worth: 'Quality' }),
+  ...renamed(bagSlot('SchoolGoodsItem', palette, 88), { worth: 'Quality' }),
   id: 't2svo6',
-  // A tap opens what lies there; nothing stays chosen.
+  // A tap opens the item, but doesn't select the slot.
   button: {},
 };
 
-/** So narrow that the sixth one in the shop looks out from behind the edge. */
-const [WIDTH, HEIGHT] = [160, 276] as const;
+/** Narrow enough that a part of the sixth item is visible in the shop, which shows that the list can be scrolled. */
+const [ITEM_WIDTH, ITEM_HEIGHT] = [160, 276] as const;
 
-/** In the shop; what the player has on or in hand is framed. */
-export const ShopItem = button('ShopItem', WIDTH, HEIGHT, {
+/** An item in the shop. The equipped item has a frame. */
+export const ShopItem = button('ShopItem', ITEM_WIDTH, ITEM_HEIGHT, {
   controllers: { button: ['up'], state: ['sale', 'owned'], purse: ['enough', 'short'] },
   parts: [
-    cover(card(p), 0, 0, WIDTH, HEIGHT),
-    cover(colorPanel('#bfe0d2', p.round), 12, 12, WIDTH - 24, 112),
+    cover(card(palette), 0, 0, ITEM_WIDTH, ITEM_HEIGHT),
+    cover(colorPanel('#bfe0d2', palette.round), 12, 12, ITEM_WIDTH - 24, 112),
     picture(null, { name: 'icon', x: 31, y: 20, width: 98, height: 98, fit: 'contain' }),
-    text('', { name: 'title', x: 8, y: 128, width: WIDTH - 16, height: 38, ...darkText(p, 24) }),
-    text('', { name: 'about', x: 8, y: 166, width: WIDTH - 16, height: 36, ...darkText(p, 22), alpha: 0.75 }),
+    text('', { name: 'title', x: 8, y: 128, width: ITEM_WIDTH - 16, height: 38, ...darkText(palette, 24) }),
+    text('', {
+      name: 'about',
+      x: 8,
+      y: 166,
+      width: ITEM_WIDTH - 16,
+      height: 36,
+      ...darkText(palette, 22),
+      alpha: 0.75,
+    }),
     picture(icon('noto:coin', 36), { x: 16, y: 212 }),
     text('', {
       name: 'price',
       x: 56,
       y: 211,
-      width: WIDTH - 62,
+      width: ITEM_WIDTH - 62,
       height: 38,
-      ...darkText(p, 28),
+      ...darkText(palette, 28),
       color: '#b0691a',
       align: 'left',
       pages: { purse: { short: { color: SHORTAGE_COLOR } } },
     }),
-    cover(selectionFrame(p), 0, 0, WIDTH, HEIGHT - 5, { visibleOn: { state: ['owned'] } }),
+    cover(selectionFrame(palette), 0, 0, ITEM_WIDTH, ITEM_HEIGHT - 5, { visibleOn: { state: ['owned'] } }),
   ],
 });

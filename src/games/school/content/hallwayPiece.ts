@@ -1,17 +1,20 @@
 import type { ComponentSource } from '#kit';
 import { component, shape } from '#kit';
 
-interface Piece {
+interface HallwayPieceOptions {
   readonly width: number;
   readonly height: number;
   readonly corner: number;
-  /** Where the green half of the wall begins, and where the floor. */
-  readonly paint: number;
-  readonly floor: number;
+  /** The height at which the green lower half of the wall begins, and the height of the floor, from the top. */
+  readonly paintY: number;
+  readonly floorY: number;
 }
 
-/** A piece of the hallway that weighs nothing, for scenes in windows. */
-export const hallway = (name: string, { width, height, corner, paint, floor }: Piece): ComponentSource =>
+/** Draws a piece of the hallway for scenes in windows. It consists of plain shapes, so it needs no picture file. */
+export const hallwayPiece = (
+  name: string,
+  { width, height, corner, paintY: paint, floorY: floor }: HallwayPieceOptions,
+): ComponentSource =>
   component(name, width, height, {
     clickThrough: true,
     parts: [

@@ -16,33 +16,33 @@ import {
   weaponButton,
 } from '#kit';
 import { dresses } from './figures.ts';
-import { midnight as p } from './palette.ts';
+import { palette } from './palette.ts';
 import { portraitOf } from './pieces.ts';
 
-export const CoinLabel = { ...coinPill('CoinLabel', p, 200), id: 'kcsdqb' };
+export const CoinLabel = { ...coinPill('CoinLabel', palette, 200), id: 'kcsdqb' };
 
-/** Shows the gun in hand. */
+/** The shoot button. The code shows the equipped gun on it. */
 const gunButton = weaponButton('GunButton', '#e0604f', 144);
 
-const atThumb = { pin: ['end', 'end'] } as const;
-const atTop = { y: 58, ...pinnedRight } as const;
-const TOP = 84;
+const pinnedBottomRight = { pin: ['end', 'end'] } as const;
+const inTopRightRow = { y: 58, ...pinnedRight } as const;
+const TOP_BUTTON_SIZE = 84;
 const topButton = (
   name: string,
-  color: typeof p.secondary,
-  what: Parameters<typeof icon>[0],
+  color: typeof palette.secondary,
+  iconName: Parameters<typeof icon>[0],
   title: string,
-) => captionedButton(name, color, TOP, icon(what, 56), title);
+) => captionedButton(name, color, TOP_BUTTON_SIZE, icon(iconName, 56), title);
 
-const atHome = { visibleOn: { isHome: ['home'] } } as const;
-const inSchool = { visibleOn: { isHome: ['school'] } } as const;
+const onlyAtHome = { visibleOn: { isHome: ['home'] } } as const;
+const onlyInSchool = { visibleOn: { isHome: ['school'] } } as const;
 
-/** What to do next: on the floor, where it hides nothing that one has to look at. */
-export const GoalPanel = hintLine('GoalPanel', p, 500);
+/** The text of the guide. It is at the bottom of the screen, where it covers only the floor. */
+export const GoalPanel = hintLine('GoalPanel', palette, 500);
 
-const parts: readonly PartSource[] = [
-  // Low and small, so that it leaves free who comes in by a door at the left end of a map.
-  place(joystick('Stick', p), {
+const hudParts: readonly PartSource[] = [
+  // Low and small, so that it doesn't cover the player near a door at the left end of a map.
+  place(joystick('Stick', palette), {
     name: 'joystick',
     index: 0,
     x: -8,
@@ -56,7 +56,7 @@ const parts: readonly PartSource[] = [
     index: 1,
     x: 1016,
     y: 630,
-    ...atThumb,
+    ...pinnedBottomRight,
     visibleOn: { hand: ['barred', 'enter', 'start', 'leave', 'search'] },
     pages: {
       hand: {
@@ -68,43 +68,43 @@ const parts: readonly PartSource[] = [
       },
     },
   }),
-  place(hudButton('PauseButton', p, 'pause', 64), { index: 2, ...pauseButtonPlacement }),
-  place(topButton('BagButton', p.secondary, 'noto:backpack', '背包'), {
+  place(hudButton('PauseButton', palette, 'pause', 64), { index: 2, ...pauseButtonPlacement }),
+  place(topButton('BagButton', palette.secondary, 'noto:backpack', '背包'), {
     name: 'bagBtn',
     index: 3,
     x: 1120,
-    ...atTop,
+    ...inTopRightRow,
   }),
-  place(topButton('ShopButton', p.primaryButton, 'noto:convenience-store', '商店'), {
+  place(topButton('ShopButton', palette.primaryButton, 'noto:convenience-store', '商店'), {
     name: 'shopBtn',
     index: 4,
     x: 1014,
-    ...atTop,
-    ...atHome,
+    ...inTopRightRow,
+    ...onlyAtHome,
   }),
-  place(topButton('TaskButton', p.secondary, 'noto:clipboard', '清单'), {
+  place(topButton('TaskButton', palette.secondary, 'noto:clipboard', '清单'), {
     name: 'taskBtn',
     index: 5,
     x: 1014,
-    ...atTop,
-    ...inSchool,
+    ...inTopRightRow,
+    ...onlyInSchool,
   }),
-  place(gunButton, { name: 'gunBtn', index: 6, x: 1176, y: 624, ...atThumb }),
-  place(lifeBar('LifeBar', p, portraitOf(dresses.uniform, 62)), {
+  place(gunButton, { name: 'gunBtn', index: 6, x: 1176, y: 624, ...pinnedBottomRight }),
+  place(lifeBar('LifeBar', palette, portraitOf(dresses.uniform, 62)), {
     name: 'hpBar',
     index: 7,
     x: 82,
     y: 28,
-    ...inSchool,
+    ...onlyInSchool,
   }),
-  place(topButton('BackButton', p.primaryButton, 'noto:envelope-with-arrow', '交任务'), {
+  place(topButton('BackButton', palette.primaryButton, 'noto:envelope-with-arrow', '交任务'), {
     name: 'backBtn',
     index: 8,
     x: 908,
-    ...atTop,
-    ...inSchool,
+    ...inTopRightRow,
+    ...onlyInSchool,
   }),
-  place(CoinLabel, { name: 'coin', x: 16, y: 18, ...atHome }),
+  place(CoinLabel, { name: 'coin', x: 16, y: 18, ...onlyAtHome }),
   place(GoalPanel, { name: 'goal', x: 390, y: 654, pin: ['middle', 'end'] }),
   place(pointingHand('Hand'), { name: 'pointer', visible: false }),
 ];
@@ -112,7 +112,7 @@ const parts: readonly PartSource[] = [
 export const GameUI = component('GameUI', 1280, 720, {
   clickThrough: true,
   controllers: { hand: ['none', 'barred', 'enter', 'start', 'leave', 'search'], isHome: ['home', 'school'] },
-  parts,
+  parts: hudParts,
 });
 
 export const GameWnd = component('GameWnd', 1280, 720, {

@@ -1,8 +1,8 @@
 import type { Palette } from '#kit';
 import { palettes } from '#kit';
 
-/** An old school at night: green half-walls, moonlight through the panes, and one warm lantern. */
-export const midnight: Palette = {
+/** An old school at night, with green walls, moonlight and a warm lantern. */
+export const palette: Palette = {
   ...palettes.cave,
   main: '#2f7f78',
   primaryButton: '#ffab33',

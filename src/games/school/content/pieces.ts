@@ -17,11 +17,11 @@ import {
   text,
   whiteTextOn,
 } from '#kit';
-import { body } from './figures.ts';
+import { heroBody } from './figures.ts';
 
-/** Somebody's face in a round field. */
+/** Draws the face of a character in a circle. */
 export function portraitOf(look: PersonLook, size: number): Art {
-  const { svg } = figureArt(body, look, { without: ['shadow', 'held', 'other'] });
+  const { svg } = figureArt(heroBody, look, { without: ['shadow', 'held', 'other'] });
   const scale = size / 92;
   return artAt(
     -size / 2,
@@ -35,14 +35,14 @@ export function portraitOf(look: PersonLook, size: number): Art {
   );
 }
 
-// ---- Who walks the school; they stand by their feet
+// ---- Characters, positioned by their feet
 
-const PLAYER = { width: 70, height: 176 } as const;
-const FOOT = { x: PLAYER.width / 2, y: PLAYER.height } as const;
-/** Where a shot leaves the hand. */
-const MUZZLE = { x: FOOT.x + 50, y: PLAYER.height - 54 } as const;
+const PLAYER_SIZE = { width: 70, height: 176 } as const;
+const FEET_POSITION = { x: PLAYER_SIZE.width / 2, y: PLAYER_SIZE.height } as const;
+/** Where the shots of a gun begin. */
+const MUZZLE_POSITION = { x: FEET_POSITION.x + 50, y: PLAYER_SIZE.height - 54 } as const;
 
-/** Of the lantern, on wall and floor. */
+/** The light of the player's lantern on the wall and the floor. */
 const lanternLight = artAt(
   -330,
   -330,
@@ -51,40 +51,47 @@ const lanternLight = artAt(
   oval(0, -50, 320, 270, radialGradient(faded('#ffdf9a', 0.34), faded('#ffd080', 0.16), faded('#ffc870', 0))),
 );
 
-export const Player = component('Player', PLAYER.width, PLAYER.height, {
+export const Player = component('Player', PLAYER_SIZE.width, PLAYER_SIZE.height, {
   id: 'ny93n1',
   clickThrough: true,
   anchor: [0.5, 1],
   parts: [
-    picture(lanternLight, { name: 'light', index: 0, x: FOOT.x, y: FOOT.y - 40 }),
-    shape('none', { name: 'sk', index: 1, ...FOOT }),
-    picture(spark(96, '#fff0a0'), { name: 'gun', index: 2, ...MUZZLE, alpha: 0 }),
+    picture(lanternLight, { name: 'light', index: 0, x: FEET_POSITION.x, y: FEET_POSITION.y - 40 }),
+    shape('none', { name: 'sk', index: 1, ...FEET_POSITION }),
+    picture(spark(96, '#fff0a0'), { name: 'gun', index: 2, ...MUZZLE_POSITION, alpha: 0 }),
   ],
   transitions: {
     shoot: {
       steps: [
         { part: 'gun', to: { alpha: 1 } },
         { part: 'gun', at: 70, to: { alpha: 0 }, ms: 60 },
-        { part: 'sk', to: { x: FOOT.x - 7 }, ms: 40 },
-        { part: 'sk', at: 50, to: { x: FOOT.x }, ms: 90 },
+        { part: 'sk', to: { x: FEET_POSITION.x - 7 }, ms: 40 },
+        { part: 'sk', at: 50, to: { x: FEET_POSITION.x }, ms: 90 },
       ],
     },
   },
 });
 
-/** As far as a gun reaches from the player's middle. */
-const REACH = 500;
-const BEAM = REACH - (MUZZLE.x - FOOT.x);
+/** Range of a gun, measured from the middle of the player. */
+const GUN_RANGE_PX = 500;
+const BEAM_LENGTH = GUN_RANGE_PX - (MUZZLE_POSITION.x - FEET_POSITION.x);
 const beam = art(
-  BEAM,
+  BEAM_LENGTH,
   16,
-  line(`M8 8 H${BEAM - 8}`, '#ffe28a', 14, 0.45) + line(`M6 8 H${BEAM - 6}`, '#fffbe0', 6),
+  line(`M8 8 H${BEAM_LENGTH - 8}`, '#ffe28a', 14, 0.45) + line(`M6 8 H${BEAM_LENGTH - 6}`, '#fffbe0', 6),
 );
 
-/** Light that flies as far as it hits, and is gone. It begins at the player's feet. */
+/** A shot: a beam of light as long as the range of a gun. The component is placed at the player's feet. */
 export const Shot = component('Shot', 0, 0, {
   clickThrough: true,
-  parts: [picture(beam, { name: 'beam', x: MUZZLE.x - FOOT.x, y: MUZZLE.y - FOOT.y - 8, anchor: [0, 0] })],
+  parts: [
+    picture(beam, {
+      name: 'beam',
+      x: MUZZLE_POSITION.x - FEET_POSITION.x,
+      y: MUZZLE_POSITION.y - FEET_POSITION.y - 8,
+      anchor: [0, 0],
+    }),
+  ],
   transitions: {
     flies: {
       steps: [
@@ -101,7 +108,7 @@ export const Monster = component('Monster', 70, 110, {
   parts: [shape('none', { name: 'bg', index: 0 })],
 });
 
-/** A loss that rises over whom it concerns. */
+/** Unused: the component name is fixed, but damage numbers are drawn by the shell. */
 export const HpNum = label('HpNum', 120, 44, {
   clickThrough: true,
   anchor: [0.5, 1],

@@ -1,7 +1,7 @@
 import { place, pointingHand } from '#kit';
 
-/** Shows in a window what to press next. */
-export const hand = place(pointingHand('Hand'), {
+/** A hand that points to the next button in a window. */
+export const pointer = place(pointingHand('Hand'), {
   name: 'pointer',
   visible: false,
   pin: ['start', 'start'],

@@ -17,67 +17,67 @@ import {
   radialGradient,
   verticalGradient,
 } from '#kit';
-import { body, dresses, guns } from './figures.ts';
+import { dresses, guns, heroBody } from './figures.ts';
+import { staringGirl } from './maps/anomalies.ts';
 import { nightWindow } from './maps/scenery.ts';
-import { staringGirl } from './maps/stories.ts';
 
-const [WIDTH, HEIGHT] = [408, 212] as const;
+const [SCENE_WIDTH, SCENE_HEIGHT] = [408, 212] as const;
 
-/** A piece of a dark room, with whoever is in it. */
+/** Draws a scene in a dark room. `name` is the id of its clip path. */
 const scene = (name: string, svg: string): Art =>
   art(
-    WIDTH,
-    HEIGHT,
-    `<clipPath id="${name}"><rect width="${WIDTH}" height="${HEIGHT}" rx="12"/></clipPath><g clip-path="url(#${name})">${
-      box(0, 0, WIDTH, 170, 0, verticalGradient('#3d4e70', '#5a6d92')) +
-      box(0, 110, WIDTH, 62, 0, '#2f6a63') +
-      line(`M0 110 H${WIDTH}`, '#5fa398', 4) +
-      box(0, 170, WIDTH, 42, 0, '#46495e') +
+    SCENE_WIDTH,
+    SCENE_HEIGHT,
+    `<clipPath id="${name}"><rect width="${SCENE_WIDTH}" height="${SCENE_HEIGHT}" rx="12"/></clipPath><g clip-path="url(#${name})">${
+      box(0, 0, SCENE_WIDTH, 170, 0, verticalGradient('#3d4e70', '#5a6d92')) +
+      box(0, 110, SCENE_WIDTH, 62, 0, '#2f6a63') +
+      line(`M0 110 H${SCENE_WIDTH}`, '#5fa398', 4) +
+      box(0, 170, SCENE_WIDTH, 42, 0, '#46495e') +
       svg
     }</g>`,
   );
 
-const armed = figureArt(body, { ...dresses.uniform, ...guns.pistol });
-const careful = figureArt(body, dresses.uniform);
+const armedHero = figureArt(heroBody, { ...dresses.uniform, ...guns.pistol });
+const unarmedHero = figureArt(heroBody, dresses.uniform);
 const ghost = figureArt(monster('ghost'), { color: '#cfe0f5' });
 
-/** Someone is in the mirror. */
-export const looking = scene(
+/** The task to find anomalies: the player in front of a mirror with a strange face. */
+export const anomalyHuntScene = scene(
   'lookingView',
   box(210, 18, 150, 104, 8, '#b48a5a') +
     box(219, 27, 132, 86, 4, '#7fa2ba') +
     moved(285, 113, staringGirl(0.72).svg) +
     disc(124, 150, 130, radialGradient('#ffdf9a77', '#ffdf9a33', '#ffdf9a00')) +
-    moved(104, 200, careful.svg, 0, 0.98),
+    moved(104, 200, unarmedHero.svg, 0, 0.98),
 );
 
-export const hunt = scene(
+export const diaryHuntScene = scene(
   'huntView',
   moved(150, 22, nightWindow(120, 78).svg) +
     line('M150 142 H282', '#ffe28a', 12, 0.5) +
     line('M150 142 H282', '#fffbe0', 5) +
     `<g transform="translate(330 196) scale(-1.5 1.5)">${ghost.svg}</g>` +
     moved(352, 30, icon('noto:page-with-curl', 44).svg) +
-    moved(84, 200, armed.svg, 0, 0.98),
+    moved(84, 200, armedHero.svg, 0, 0.98),
 );
 
-/** Whatever it was that he met, it has gone. */
-export const fainted = scene(
+/** The player lies on the floor after a defeat. */
+export const faintedScene = scene(
   'faintedView',
   moved(30, 22, nightWindow(120, 78).svg) +
-    moved(256, 200, figureArt(body, dresses.uniform, { move: 'die', moment: 1 }).svg, 0, 0.98) +
+    moved(256, 200, figureArt(heroBody, dresses.uniform, { move: 'die', moment: 1 }).svg, 0, 0.98) +
     moved(158, 128, dizzyStars().svg),
 );
 
-/** Back in the light, with what was found. */
-export const done = scene(
+/** The player cheers after a successful run, with a diary page and coins. */
+export const successScene = scene(
   'doneView',
   moved(30, 22, nightWindow(120, 78).svg) +
     disc(204, 130, 150, radialGradient('#ffdf9a99', '#ffdf9a33', '#ffdf9a00')) +
     moved(
       196,
       200,
-      figureArt(body, dresses.uniform, { move: 'cheer', moment: 0.5, without: ['held', 'other'] }).svg,
+      figureArt(heroBody, dresses.uniform, { move: 'cheer', moment: 0.5, without: ['held', 'other'] }).svg,
       0,
       0.98,
     ) +
@@ -85,17 +85,17 @@ export const done = scene(
     moved(330, 110, icon('noto:coin', 40).svg),
 );
 
-/** Nothing lay in it but a cobweb. */
+/** An open, empty box. */
 const emptyBox =
   path('M-44 -54 L-66 -72 L-26 -78 L-20 -60z M44 -54 L66 -72 L26 -78 L20 -60z', '#c99a68', outlined) +
   box(-44, -56, 88, 56, 3, '#b07f50', outlined) +
   oval(0, -55, 38, 9, '#3a2a28');
 
-/** What was searched, wide open. */
+/** The opened container in the bag window. */
 export const openBox = artAt(-72, -86, 144, 96, groundShadow(54, 9) + emptyBox);
 
-/** The night was long, and his hands are as empty as the box. */
-export const emptyHanded = scene(
+/** The sad player beside an empty box, after a run without a reward. */
+export const emptyHandedScene = scene(
   'emptyHandedView',
   moved(30, 22, nightWindow(120, 78).svg) +
     disc(150, 150, 110, radialGradient('#ffdf9a66', '#ffdf9a22', '#ffdf9a00')) +
@@ -104,7 +104,7 @@ export const emptyHanded = scene(
     moved(
       150,
       200,
-      figureArt(body, { ...dresses.uniform, mood: 'sad' }, { without: ['held', 'other'] }).svg,
+      figureArt(heroBody, { ...dresses.uniform, mood: 'sad' }, { without: ['held', 'other'] }).svg,
       0,
       0.98,
     ),

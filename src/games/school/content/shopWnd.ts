@@ -11,22 +11,22 @@ import {
 } from '#kit';
 import { ShopItem } from './goods.ts';
 import { CoinLabel } from './hud.ts';
-import { midnight as p } from './palette.ts';
-import { hand } from './pointer.ts';
+import { palette } from './palette.ts';
+import { pointer } from './pointer.ts';
 
-const SHOP = { title: '小卖部', x: 110, y: 145, width: 1060, height: 510 } as const;
-const kinds = { gun: '枪', dress: '衣服', drug: '吃的' } as const;
-const lists = { gun: 'gunList', dress: 'dressList', drug: 'DrugList' } as const;
+const SHOP_FRAME = { title: '小卖部', x: 110, y: 145, width: 1060, height: 510 } as const;
+const tabTitles = { gun: '枪', dress: '衣服', drug: '吃的' } as const;
+const listNames = { gun: 'gunList', dress: 'dressList', drug: 'DrugList' } as const;
 const kindNames = ['gun', 'dress', 'drug'] as const;
 
 export const ShopWnd = component('ShopWnd', 1280, 720, {
   clickThrough: true,
   controllers: { type: kindNames },
   parts: pinToCenter([
-    windowBackground('ShopGround', p, SHOP, [cover(innerPanel(p), 142, 290, 996, 338)]),
+    windowBackground('ShopGround', palette, SHOP_FRAME, [cover(innerPanel(palette), 142, 290, 996, 338)]),
     ...kindNames.map((kind, i) =>
       list(ShopItem, {
-        name: lists[kind],
+        name: listNames[kind],
         index: i + 1,
         x: 160,
         y: 321,
@@ -39,17 +39,17 @@ export const ShopWnd = component('ShopWnd', 1280, 720, {
         visibleOn: { type: [kind] },
       }),
     ),
-    windowCloseButton(SHOP, { index: 4 }),
+    windowCloseButton(SHOP_FRAME, { index: 4 }),
     ...kindNames.map((kind, i) =>
-      place(tab('ShopTab', p, 170), {
+      place(tab('ShopTab', palette, 170), {
         name: `${kind}Tab`,
         x: 160 + i * 182,
         y: 230,
-        title: kinds[kind],
+        title: tabTitles[kind],
         selectsPage: ['type', kind],
       }),
     ),
     place(CoinLabel, { x: 920, y: 226 }),
-    hand,
+    pointer,
   ]),
 });

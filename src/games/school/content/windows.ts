@@ -20,34 +20,53 @@ import {
   windowBackground,
   windowCloseButton,
 } from '#kit';
-import { GOODS } from './goodsWnd.ts';
-import { midnight as p } from './palette.ts';
-import { rest } from './rest.ts';
-import { done, emptyHanded, fainted, hunt, looking } from './scenes.ts';
+import { GOODS_FRAME } from './goodsWnd.ts';
+import { palette } from './palette.ts';
+import { pauseScene } from './pauseScene.ts';
+import { anomalyHuntScene, diaryHuntScene, emptyHandedScene, faintedScene, successScene } from './scenes.ts';
 
-const GOLD = '#b0691a';
-const video = uiIcon('video', 44);
+const GOLD_COLOR = '#b0691a';
+const videoIcon = uiIcon('video', 44);
 
-// ---- Which way through the school
+// ---- Choosing a task
 
-const MODE = { width: 440, height: 400 } as const;
-const MODES = { title: '今晚做什么？', x: 130, y: 120, width: 1020, height: 520 } as const;
+const MODE_BUTTON_SIZE = { width: 440, height: 400 } as const;
+const MODE_FRAME = { title: '今晚做什么？', x: 130, y: 120, width: 1020, height: 520 } as const;
 
-const modeButton = (name: string, view: typeof looking, title: string, about: string, note: string) =>
-  button(name, MODE.width, MODE.height, {
+const modeButton = (
+  name: string,
+  scene: typeof anomalyHuntScene,
+  title: string,
+  description: string,
+  note: string,
+) =>
+  button(name, MODE_BUTTON_SIZE.width, MODE_BUTTON_SIZE.height, {
     parts: [
-      cover(card(p), 0, 0, MODE.width, MODE.height),
-      picture(view, { x: 16, y: 16 }),
+      cover(card(palette), 0, 0, MODE_BUTTON_SIZE.width, MODE_BUTTON_SIZE.height),
+      picture(scene, { x: 16, y: 16 }),
       text(title, {
         name: 'title',
         x: 16,
         y: 236,
-        width: MODE.width - 32,
+        width: MODE_BUTTON_SIZE.width - 32,
         height: 60,
-        ...whiteTextOn(p.main, 40),
+        ...whiteTextOn(palette.main, 40),
       }),
-      text(about, { x: 16, y: 298, width: MODE.width - 32, height: 40, ...darkText(p, 26) }),
-      text(note, { x: 16, y: 340, width: MODE.width - 32, height: 38, ...darkText(p, 24), color: GOLD }),
+      text(description, {
+        x: 16,
+        y: 298,
+        width: MODE_BUTTON_SIZE.width - 32,
+        height: 40,
+        ...darkText(palette, 26),
+      }),
+      text(note, {
+        x: 16,
+        y: 340,
+        width: MODE_BUTTON_SIZE.width - 32,
+        height: 38,
+        ...darkText(palette, 24),
+        color: GOLD_COLOR,
+      }),
     ],
   });
 
@@ -55,53 +74,71 @@ export const ModeWnd = component('ModeWnd', 1280, 720, {
   id: 'kcsdqd',
   clickThrough: true,
   parts: pinToCenter([
-    windowBackground('ModeGround', p, MODES),
-    windowCloseButton(MODES, { index: 1 }),
-    place(modeButton('LookButton', looking, '找怪事', '看看哪里不对劲，记到清单上', '不用枪，每处500金币'), {
-      name: 'mode0Btn',
-      index: 2,
-      x: 180,
-      y: 196,
-    }),
-    place(modeButton('HuntButton', hunt, '找日记', '赶走怪影，搜出日记残页', '先装备一把枪，每页500金币'), {
-      name: 'mode1Btn',
-      index: 3,
-      x: 660,
-      y: 196,
-    }),
+    windowBackground('ModeGround', palette, MODE_FRAME),
+    windowCloseButton(MODE_FRAME, { index: 1 }),
+    place(
+      modeButton(
+        'LookButton',
+        anomalyHuntScene,
+        '找怪事',
+        '看看哪里不对劲，记到清单上',
+        '不用枪，每处500金币',
+      ),
+      {
+        name: 'mode0Btn',
+        index: 2,
+        x: 180,
+        y: 196,
+      },
+    ),
+    place(
+      modeButton(
+        'HuntButton',
+        diaryHuntScene,
+        '找日记',
+        '赶走怪影，搜出日记残页',
+        '先装备一把枪，每页500金币',
+      ),
+      {
+        name: 'mode1Btn',
+        index: 3,
+        x: 660,
+        y: 196,
+      },
+    ),
   ]),
 });
 
-export const PauseWnd = pauseWindow('PauseWnd', p, {
+export const PauseWnd = pauseWindow('PauseWnd', palette, {
   home: 'homeBtn',
   resume: 'closeBtn',
   homeIndex: 1,
   resumeIndex: 2,
-  illustration: { scene: rest, note: '喘口气，今晚再去巡夜' },
+  illustration: { scene: pauseScene, note: '喘口气，今晚再去巡夜' },
 });
 
-// ---- How a run ends
+// ---- The end of a run
 
-const RESULT = { title: '任务结果', x: 0, y: 40, width: 680, height: 612 } as const;
-const countOf = { y: 372, width: 110, height: 64 } as const;
-const wordOf = { y: 324, width: 260, height: 48 } as const;
+const RESULT_FRAME = { title: '任务结果', x: 0, y: 40, width: 680, height: 612 } as const;
+const countTextArea = { y: 372, width: 110, height: 64 } as const;
+const captionArea = { y: 324, width: 260, height: 48 } as const;
 
-export const ResultWnd = component('ResultWnd', RESULT.width, RESULT.y + RESULT.height, {
+export const ResultWnd = component('ResultWnd', RESULT_FRAME.width, RESULT_FRAME.y + RESULT_FRAME.height, {
   controllers: { mode: ['rooms', 'goods'], end: ['found', 'nothing'] },
   parts: [
-    windowBackground('ResultGround', p, RESULT, [
-      cover(innerPanel(p), 50, 318, 280, 130),
-      cover(innerPanel(p), 350, 318, 280, 130),
+    windowBackground('ResultGround', palette, RESULT_FRAME, [
+      cover(innerPanel(palette), 50, 318, 280, 130),
+      cover(innerPanel(palette), 350, 318, 280, 130),
       picture(icon('noto:coin', 64), { x: 220, y: 464 }),
     ]),
-    place(normalButton('ResultClose', p, 210, 80), {
+    place(normalButton('ResultClose', palette, 210, 80), {
       name: 'closeBtn',
       index: 3,
       x: 100,
       y: 548,
       title: '收下',
     }),
-    place(buyButton('ResultVideo', p, 250, 80, video), {
+    place(buyButton('ResultVideo', palette, 250, 80, videoIcon), {
       name: 'videoBtn',
       index: 4,
       x: 340,
@@ -115,45 +152,50 @@ export const ResultWnd = component('ResultWnd', RESULT.width, RESULT.y + RESULT.
       y: 462,
       width: 220,
       height: 68,
-      ...darkText(p, 52),
-      color: GOLD,
+      ...darkText(palette, 52),
+      color: GOLD_COLOR,
       align: 'left',
     }),
-    text('', { name: 'findTF', index: 10, x: 135, ...countOf, ...whiteTextOn('#3f9a5a', 56) }),
-    text('', { name: 'noFindTF', index: 11, x: 435, ...countOf, ...whiteTextOn('#c0504a', 56) }),
+    text('', { name: 'findTF', index: 10, x: 135, ...countTextArea, ...whiteTextOn('#3f9a5a', 56) }),
+    text('', { name: 'noFindTF', index: 11, x: 435, ...countTextArea, ...whiteTextOn('#c0504a', 56) }),
     text('看对了', {
       x: 60,
-      ...wordOf,
-      ...darkText(p, 30),
+      ...captionArea,
+      ...darkText(palette, 30),
       pages: { mode: { goods: { text: '找到残页' } } },
     }),
-    text('看错了', { x: 360, ...wordOf, ...darkText(p, 30), pages: { mode: { goods: { text: '还差' } } } }),
-    picture(done, { x: 136, y: 98, pages: { end: { nothing: { art: emptyHanded } } } }),
+    text('看错了', {
+      x: 360,
+      ...captionArea,
+      ...darkText(palette, 30),
+      pages: { mode: { goods: { text: '还差' } } },
+    }),
+    picture(successScene, { x: 136, y: 98, pages: { end: { nothing: { art: emptyHandedScene } } } }),
   ],
 });
 
-const REVIVE = { title: '眼前一黑……', x: 0, y: 40, width: 600, height: 462 } as const;
-export const ReLifeWnd = component('ReLifeWnd', REVIVE.width, REVIVE.y + REVIVE.height, {
+const REVIVE_FRAME = { title: '眼前一黑……', x: 0, y: 40, width: 600, height: 462 } as const;
+export const ReLifeWnd = component('ReLifeWnd', REVIVE_FRAME.width, REVIVE_FRAME.y + REVIVE_FRAME.height, {
   id: 'kcsdrp',
   parts: [
-    windowBackground('ReviveGround', p, REVIVE, [
-      picture(fainted, { x: 96, y: 102 }),
+    windowBackground('ReviveGround', palette, REVIVE_FRAME, [
+      picture(faintedScene, { x: 96, y: 102 }),
       text('醒来满血接着找；先回去，残页就丢了', {
         x: 30,
         y: 322,
         width: 540,
         height: 50,
-        ...darkText(p, 26),
+        ...darkText(palette, 26),
       }),
     ]),
-    place(subtleButton('ReviveClose', p, 200, 80), {
+    place(subtleButton('ReviveClose', palette, 200, 80), {
       name: 'closeBtn',
       index: 1,
       x: 70,
       y: 390,
       title: '先回去',
     }),
-    place(buyButton('ReviveVideo', p, 240, 80, video), {
+    place(buyButton('ReviveVideo', palette, 240, 80, videoIcon), {
       name: 'reLifeBtn',
       index: 2,
       x: 294,
@@ -163,16 +205,18 @@ export const ReLifeWnd = component('ReLifeWnd', REVIVE.width, REVIVE.y + REVIVE.
   ],
 });
 
-const CASH = { ...GOODS, title: '领金币' } as const;
-const MIDDLE = CASH.width / 2;
-export const VideoCashWnd = component('VideoCashWnd', CASH.width, CASH.y + CASH.height, {
+const CASH_FRAME = { ...GOODS_FRAME, title: '领金币' } as const;
+const MIDDLE_X = CASH_FRAME.width / 2;
+export const VideoCashWnd = component('VideoCashWnd', CASH_FRAME.width, CASH_FRAME.y + CASH_FRAME.height, {
   parts: [
-    windowBackground('CashGround', p, CASH, [picture(coinWindfall(560, 210), { x: MIDDLE - 280, y: 108 })]),
-    windowCloseButton(CASH, { index: 1 }),
-    place(buyButton('CashVideo', p, 260, 84, video), {
+    windowBackground('CashGround', palette, CASH_FRAME, [
+      picture(coinWindfall(560, 210), { x: MIDDLE_X - 280, y: 108 }),
+    ]),
+    windowCloseButton(CASH_FRAME, { index: 1 }),
+    place(buyButton('CashVideo', palette, 260, 84, videoIcon), {
       name: 'videoBtn',
       index: 2,
-      x: MIDDLE - 130,
+      x: MIDDLE_X - 130,
       y: 396,
       title: '免费领',
     }),
@@ -181,9 +225,9 @@ export const VideoCashWnd = component('VideoCashWnd', CASH.width, CASH.y + CASH.
       index: 4,
       x: 30,
       y: 334,
-      width: CASH.width - 60,
+      width: CASH_FRAME.width - 60,
       height: 48,
-      ...darkText(p, 30),
+      ...darkText(palette, 30),
     }),
   ],
 });

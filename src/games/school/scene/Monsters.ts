@@ -14,14 +14,13 @@ import type { Player } from '../ui/GameSchool.gen.ts';
 import { Monster } from '../ui/GameSchool.gen.ts';
 import { SchoolMonsterScript } from './SchoolMonsterScript.ts';
 
-/** Pixels that a gun reaches. */
-const REACH = 500;
+const GUN_RANGE_PX = 500;
 
-/** Those who walk in the room whose map this is, and what becomes of blows and shots there. */
+/** Adds the monsters of a room to its map and handles shots and attacks there. */
 export class Monsters extends Script<Component> {
-  /** Who falls leaves `rows`, and so is gone for the rest of the run. */
+  /** Dead monsters are removed from `monsterRows`, so they don't return during the same run. */
   constructor(
-    private readonly rows: SchoolMonster[],
+    private readonly monsterRows: SchoolMonster[],
     private readonly player: Player,
   ) {
     super();
@@ -31,7 +30,7 @@ export class Monsters extends Script<Component> {
     EventBus.On(EventNames.MVC_SHOOT, this, this.onShoot);
     EventBus.On(EventNames.MVC_MONSTER_ATK, this, this.onMonsterAtk);
     EventBus.On(EventNames.MVC_MONSTER_DEAD, this, this.onMonsterDead);
-    for (const row of this.rows) {
+    for (const row of this.monsterRows) {
       const monster = this.owner.addChild(Monster.createInstance());
       monster.x = Utils.MakeRandomInt(this.owner.width - monster.width) + monster.width / 2;
       monster.addScript(new SchoolMonsterScript(row, this.player));
@@ -39,26 +38,26 @@ export class Monsters extends Script<Component> {
     }
   }
 
-  /** Hits the nearest one ahead; who stands exactly where the player does is neither ahead nor behind. */
+  /** Hits the nearest monster in front of the player. A monster at exactly the player's position can't be hit. */
   private onShoot(gun: number, facing: number): void {
-    const ahead = (monster: Monster) => (monster.x - this.player.x) * facing;
+    const distanceAhead = (monster: Monster) => (monster.x - this.player.x) * facing;
     const [target] = this.owner
       .childrenOf(Monster)
-      .filter((monster) => ahead(monster) > 0 && ahead(monster) < REACH)
-      .sort((a, b) => ahead(a) - ahead(b));
+      .filter((monster) => distanceAhead(monster) > 0 && distanceAhead(monster) < GUN_RANGE_PX)
+      .sort((a, b) => distanceAhead(a) - distanceAhead(b));
     if (!target) return;
     const { Atk = 0 } = TableMgr.inst.sys_ShoolGoods.getData(gun) ?? {};
     showDamage(this.owner, target, Atk, 'dealt');
     target.getScript(SchoolMonsterScript)?.beAtk(Atk);
   }
 
-  /** The player sees the whole blow, whatever his dress takes off. */
+  /** Shows the full damage of the attack, even if the player's clothes reduce it. */
   private onMonsterAtk(attack: number): void {
     showDamage(this.owner, this.player, attack, 'lost');
   }
 
   private onMonsterDead(monster: Monster, row: SchoolMonster): void {
-    remove(this.rows, row);
+    remove(this.monsterRows, row);
     const { x, y } = monster.middleIn(this.owner);
     playClip(this.owner, 'GameSchool', 'puff', x, y);
     SoundMgr.instance.playSound('School/gone');

@@ -8,10 +8,10 @@ import { Figure } from '#shell/Figure';
 import { GROUND_Y, MOVE_SPEED } from '../constants.ts';
 import type { Monster } from '../ui/GameSchool.gen.ts';
 
-/** A little faster than the player: nobody runs away for long. */
-const SPEED = MOVE_SPEED * 1.1;
+/** Monsters are slightly faster than the player, who can't escape from them for long. */
+const PX_PER_STEP = MOVE_SPEED * 1.1;
 
-/** Walks straight at the player and strikes at its own pace while it touches him. */
+/** A monster that walks to the player and attacks at regular intervals while it touches them. */
 export class SchoolMonsterScript extends Script<Monster> {
   private readonly m_sk: Figure;
   private m_hp: number;
@@ -36,9 +36,9 @@ export class SchoolMonsterScript extends Script<Monster> {
 
   override update(): void {
     const { owner, player, row } = this;
-    const way = player.x > owner.x ? 1 : -1;
-    owner.scaleX = way;
-    if (Math.abs(player.x - owner.x) >= (player.width + owner.width) / 2) owner.x += way * SPEED;
+    const direction = player.x > owner.x ? 1 : -1;
+    owner.scaleX = direction;
+    if (Math.abs(player.x - owner.x) >= (player.width + owner.width) / 2) owner.x += direction * PX_PER_STEP;
     else if (gameClock.now - this.m_atkTime >= row.AtkTime) {
       this.m_atkTime = gameClock.now;
       EventBus.Send(EventNames.MVC_MONSTER_ATK, [row.AtkValue]);

@@ -12,15 +12,15 @@ import { walk } from '#shell/map/walk';
 import { FRONT_Z_INDEX } from '#shell/map/zIndexAt';
 import type { ProgressBar } from '#toolkit';
 import { GROUND_Y, HP_MAX, MOVE_SPEED } from '../constants.ts';
-import { wornOfType } from '../goods.ts';
+import { equippedOfType } from '../goods.ts';
 import { HeroFigure } from '../HeroFigure.ts';
 import { SchoolGoodsType, SchoolPlayerAct } from '../kinds.ts';
 import type { Player } from '../ui/GameSchool.gen.ts';
 import { Shot } from '../ui/GameSchool.gen.ts';
 
-const STEPS = 'School/step';
+const STEP_SOUND = 'School/step';
 
-/** Walks by the stick, wears what he has put on, and loses or gets back hit points. */
+/** The player's character: it walks, changes its equipment, and loses and regains hit points. */
 export class SchoolPlayerScript extends Script<Player> {
   private readonly m_sk = new HeroFigure();
   private m_walls: readonly Box[] = [];
@@ -55,7 +55,7 @@ export class SchoolPlayerScript extends Script<Player> {
     this.stopMoveSound();
   }
 
-  /** The walls of the map on which he is now. */
+  /** Call this after each change of the map. */
   setMap(walls: readonly Box[]): void {
     this.m_walls = walls;
   }
@@ -63,42 +63,42 @@ export class SchoolPlayerScript extends Script<Player> {
   // ---- Walking
 
   private onJoystickMove(angle: number): void {
-    const way = Math.sign(horizontalPartOf(angle));
-    this.m_speed = way * MOVE_SPEED;
-    this.m_sk.play(way ? SchoolPlayerAct.Walk : SchoolPlayerAct.Idle);
-    if (way) {
-      this.owner.scaleX = way;
+    const direction = Math.sign(horizontalPartOf(angle));
+    this.m_speed = direction * MOVE_SPEED;
+    this.m_sk.play(direction ? SchoolPlayerAct.Walk : SchoolPlayerAct.Idle);
+    if (direction) {
+      this.owner.scaleX = direction;
       this.playMoveSound();
     } else this.stopMoveSound();
   }
 
   private playMoveSound(): void {
-    if (!this.m_isMoveSound) SoundMgr.instance.playSound(STEPS, 0);
+    if (!this.m_isMoveSound) SoundMgr.instance.playSound(STEP_SOUND, 0);
     this.m_isMoveSound = true;
   }
 
   private stopMoveSound(): void {
-    if (this.m_isMoveSound) SoundMgr.instance.stopSound(STEPS);
+    if (this.m_isMoveSound) SoundMgr.instance.stopSound(STEP_SOUND);
     this.m_isMoveSound = false;
   }
 
-  // ---- What he wears
+  // ---- Equipment
 
-  /** What he had on goes back into the bag, once what he puts on has left its place there. */
+  /** Equips an item from the bag and puts the previous one back. The new item leaves the bag first, to make room. */
   private onEquip(id: number): void {
     const { inst } = GameData;
     const type = TableMgr.inst.sys_ShoolGoods.getData(id)?.Type;
-    let before = 0;
+    let previousId = 0;
     if (type === SchoolGoodsType.Goods_Gun) {
-      before = inst.SchoolGun;
+      previousId = inst.SchoolGun;
       inst.SchoolGun = id;
     } else if (type === SchoolGoodsType.Goods_Dress) {
-      before = inst.SchoolDress;
+      previousId = inst.SchoolDress;
       inst.SchoolDress = id;
     } else return;
     EventBus.Send(EventNames.MVC_DROP_GOODS, [id, 1]);
-    if (before) EventBus.Send(EventNames.MVC_PICK_GOODS, [{ id: before, num: 1 }]);
-    this.m_sk.wear();
+    if (previousId) EventBus.Send(EventNames.MVC_PICK_GOODS, [{ id: previousId, num: 1 }]);
+    this.m_sk.showEquipment();
   }
 
   private onShoot(): void {
@@ -117,12 +117,12 @@ export class SchoolPlayerScript extends Script<Player> {
 
   private onMonsterAtk(attack: number): void {
     flash(this.m_sk);
-    this.m_hpBar.value -= attack - (wornOfType(SchoolGoodsType.Goods_Dress)?.Def ?? 0);
+    this.m_hpBar.value -= attack - (equippedOfType(SchoolGoodsType.Goods_Dress)?.Def ?? 0);
     if (this.m_hpBar.value <= 0) EventBus.Send(EventNames.MVC_PLAYER_DEAD);
   }
 
   private onUseGoods(id: number): void {
-    const healed = (TableMgr.inst.sys_ShoolGoods.getData(id)?.Hp ?? 0) * HP_MAX;
-    this.m_hpBar.value = Math.min(HP_MAX, this.m_hpBar.value + healed);
+    const healedHp = (TableMgr.inst.sys_ShoolGoods.getData(id)?.Hp ?? 0) * HP_MAX;
+    this.m_hpBar.value = Math.min(HP_MAX, this.m_hpBar.value + healedHp);
   }
 }

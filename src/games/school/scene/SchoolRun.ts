@@ -2,52 +2,52 @@ import type { SchoolGoods, SchoolMap, SchoolMonster } from '#core/rows/school';
 import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 import type { Stack } from '#savedata/stacks';
-import { FOUND_BELOW_QUALITY, MOST_ABNORMALS, TASK_GOODS_ID } from '../constants.ts';
+import { MAX_ANOMALIES_PER_ROOM, MIN_SHOP_ONLY_QUALITY, TASK_GOODS_ID } from '../constants.ts';
 import { SchoolAbnormal, SchoolGameMode, SchoolGoodsType } from '../kinds.ts';
 import { mapTypeOf, roomOf } from './doors.ts';
 
-/** By room, as "Cs0". */
+/** The keys are names of rooms, such as `Cs0`. */
 type ByRoom<T> = Record<string, T>;
 
-const MOST_MONSTERS = 2;
-const MOST_GOODS = 4;
-const MOST_TO_SELL = 5;
-/** The task asks for 3 to 5 things; each place that is searched may hold one. */
-const TASK_GOODS = { least: 3, most: 5, chance: 0.5 } as const;
+const MAX_MONSTERS_PER_ROOM = 2;
+const MAX_GOODS_PER_CONTAINER = 4;
+const MAX_STACK_SIZE = 5;
+/** The number of diary pages to find, and the chance that a container has one. */
+const TASK_GOODS = { min: 3, max: 5, chancePerContainer: 0.5 } as const;
 
-/** How many things the player has found, and how many the task asks for. */
+/** The number of diary pages that the player has found, and the number that the task requires. */
 export interface GoodsCount {
   readonly goodsNum: number;
   readonly maxNum: number;
 }
 
-/** One night in the school, from its first step into the hallway until the task is handed in. */
+/** One night in the school, until the task is handed in: what is in the rooms, and what the player has done there. */
 export class SchoolRun {
-  /** What lies behind each door, from the first visit on. */
+  /** The map of each visited room. */
   readonly Room: ByRoom<SchoolMap> = {};
-  /** By room and place. What was taken is gone for the rest of the run. */
+  /** The remaining goods in each container of the visited rooms. */
   readonly GoodsData: ByRoom<Stack[][]> = {};
-  /** Those of the places into which the player has looked. */
-  readonly seen = new Set<readonly Stack[]>();
-  /** What is odd in each room, and what the player has marked there. */
+  /** The lists of `GoodsData` whose containers the player has opened. */
+  readonly openedContainers = new Set<readonly Stack[]>();
+  /** The anomalies of each room, and below them the anomalies that the player has marked. */
   readonly Abnormal: ByRoom<readonly number[]> = {};
   readonly TaskData: ByRoom<number[]> = {};
-  /** Who still walks there. */
+  /** The living monsters in each room. */
   readonly Monster: ByRoom<SchoolMonster[]> = {};
 
-  /** How many things the task asks for, how many of them lie somewhere, and how many the player has. */
-  readonly m_taskGoodsMaxNum = Utils.MakeRandomInt(TASK_GOODS.most + 1, TASK_GOODS.least);
+  /** Number of diary pages that the task requires, then those that the player has, and those that were placed so far. */
+  readonly m_taskGoodsMaxNum = Utils.MakeRandomInt(TASK_GOODS.max + 1, TASK_GOODS.min);
   m_getTaskGoodsNum = 0;
   private m_taskGoodsNum = 0;
-  /** Whether it is over and paid. */
+  /** Whether the task was handed in. The reward has been paid then. */
   isHandedIn = false;
 
   constructor(
     readonly mode: SchoolGameMode,
-    hallDoors: readonly string[],
+    hallwayDoors: readonly string[],
   ) {
-    for (const room of new Set(hallDoors.filter((door) => mapTypeOf(door) !== undefined).map(roomOf))) {
-      if (this.asksForGoods) this.Monster[room] = randomMonsters();
+    for (const room of new Set(hallwayDoors.filter((door) => mapTypeOf(door) !== undefined).map(roomOf))) {
+      if (this.hasGoodsTask) this.Monster[room] = randomMonsters();
       else {
         this.Abnormal[room] = randomAbnormal();
         this.TaskData[room] = [];
@@ -55,32 +55,31 @@ export class SchoolRun {
     }
   }
 
-  /** What lies in the places of a room: rolled at the first visit. */
-  goodsIn(room: string, places: number): readonly Stack[][] {
-    this.GoodsData[room] ??= Array.from({ length: places }, () => this.randomGoods());
+  /** Returns the goods in each container of a room. They are chosen at random at the first visit. */
+  goodsIn(room: string, containerCount: number): readonly Stack[][] {
+    this.GoodsData[room] ??= Array.from({ length: containerCount }, () => this.randomGoods());
     return this.GoodsData[room];
   }
 
-  /** Whether it is about goods, not about oddities. */
-  get asksForGoods(): boolean {
+  /** Whether the player has to find diary pages, not anomalies. */
+  get hasGoodsTask(): boolean {
     return this.mode === SchoolGameMode.GameMode1;
   }
 
-  /** How many rooms the player has not seen yet. */
-  get roomsLeft(): number {
+  get unvisitedRoomCount(): number {
     return (
-      Object.keys(this.asksForGoods ? this.Monster : this.Abnormal).length - Object.keys(this.Room).length
+      Object.keys(this.hasGoodsTask ? this.Monster : this.Abnormal).length - Object.keys(this.Room).length
     );
   }
 
-  /** Whether nobody has to look into a place: it is empty, or he has left there what the task doesn't ask for. */
+  /** Returns whether a container is finished: it is empty, or the player has opened it and it has no diary page. */
   isSearched(goods: readonly Stack[]): boolean {
-    return goods.length === 0 || (this.seen.has(goods) && !goods.some(isAsked));
+    return goods.length === 0 || (this.openedContainers.has(goods) && !goods.some(isTaskGoods));
   }
 
-  /** Whether nothing is left to do in a room: it was seen, or searched where the task asks for goods. */
-  isDone(room: string): boolean {
-    if (!this.asksForGoods) return this.Room[room] !== undefined;
+  /** Returns whether the player has visited a room or, if the task requires diary pages, has searched it completely. */
+  isRoomDone(room: string): boolean {
+    if (!this.hasGoodsTask) return this.Room[room] !== undefined;
     return this.GoodsData[room]?.every((goods) => this.isSearched(goods)) ?? false;
   }
 
@@ -89,28 +88,34 @@ export class SchoolRun {
   }
 
   /**
-   * Whether any of what the task asks for can still lie somewhere: not every night has all of it, and whoever has no gun
-   * searches only where nobody walks.
+   * Returns whether the player may still find diary pages. Some nights have fewer than the task requires, and without a
+   * gun the rooms with monsters are too dangerous.
    */
-  canFindMore(hasGun: boolean): boolean {
-    const isOpen = (room: string) => hasGun || !this.Monster[room]?.length;
-    const left = Object.entries(this.GoodsData).filter(([room]) => isOpen(room));
-    return this.roomsLeft > 0 || left.some(([, places]) => places.flat().some(isAsked));
+  canFindMoreTaskGoods(hasGun: boolean): boolean {
+    const isAccessible = (room: string) => hasGun || !this.Monster[room]?.length;
+    const accessibleRooms = Object.entries(this.GoodsData).filter(([room]) => isAccessible(room));
+    return (
+      this.unvisitedRoomCount > 0 ||
+      accessibleRooms.some(([, containers]) => containers.flat().some(isTaskGoods))
+    );
   }
 
-  /** How many things the player still has to find. */
-  get goodsLeft(): number {
+  /** Number of diary pages that the player still has to find. */
+  get missingGoodsCount(): number {
     return this.m_taskGoodsMaxNum - this.m_getTaskGoodsNum;
   }
 
   private randomGoods(): Stack[] {
-    const kept = canPickGoods();
-    const goods = Array.from({ length: Utils.MakeRandomInt(MOST_GOODS + 1) }, (): Stack => {
-      const { ID, Type } = drawn(kept);
-      return { id: ID, num: Type === SchoolGoodsType.Goods_Sell ? Utils.MakeRandomInt(MOST_TO_SELL) + 1 : 1 };
+    const findable = findableGoods();
+    const goods = Array.from({ length: Utils.MakeRandomInt(MAX_GOODS_PER_CONTAINER + 1) }, (): Stack => {
+      const { ID, Type } = randomRow(findable);
+      return {
+        id: ID,
+        num: Type === SchoolGoodsType.Goods_Sell ? Utils.MakeRandomInt(MAX_STACK_SIZE) + 1 : 1,
+      };
     });
-    const isMissing = this.asksForGoods && this.m_taskGoodsNum < this.m_taskGoodsMaxNum;
-    if (isMissing && Math.random() < TASK_GOODS.chance) {
+    const needsTaskGoods = this.hasGoodsTask && this.m_taskGoodsNum < this.m_taskGoodsMaxNum;
+    if (needsTaskGoods && Math.random() < TASK_GOODS.chancePerContainer) {
       this.m_taskGoodsNum++;
       goods.push({ id: TASK_GOODS_ID, num: 1 });
     }
@@ -118,9 +123,9 @@ export class SchoolRun {
   }
 }
 
-const isAsked = ({ id }: Stack) => id === TASK_GOODS_ID;
+const isTaskGoods = ({ id }: Stack) => id === TASK_GOODS_ID;
 
-/** How many marks are right, and how many wrong. */
+/** Counts the player's right and wrong marks. */
 export function countMarks({
   Abnormal,
   TaskData,
@@ -132,26 +137,26 @@ export function countMarks({
   return [right, marks.length - right];
 }
 
-/** Any row of a table but its last one. */
-const drawn = <T>(rows: readonly T[]): T => rows[Utils.MakeRandomInt(rows.length - 1)]!;
+/** Returns a random row, but never the last one. */
+const randomRow = <T>(rows: readonly T[]): T => rows[Utils.MakeRandomInt(rows.length - 1)]!;
 
-/** What may lie about. */
-const canPickGoods = (): readonly SchoolGoods[] =>
+/** Returns all goods that can be in containers. */
+const findableGoods = (): readonly SchoolGoods[] =>
   TableMgr.inst.sys_ShoolGoods.getArr().filter(({ Type, Quality }) => {
-    if (Type <= SchoolGoodsType.Goods_Dress) return Quality < FOUND_BELOW_QUALITY;
+    if (Type <= SchoolGoodsType.Goods_Dress) return Quality < MIN_SHOP_ONLY_QUALITY;
     return Type !== SchoolGoodsType.Goods_Misc;
   });
 
-/** Each kind is as likely as the others: who marks blindly gets little. */
+/** All anomalies are equally likely, so that guessing doesn't pay. */
 function randomAbnormal(): readonly number[] {
   const kinds = Object.values(SchoolAbnormal).filter((kind) => typeof kind === 'number');
   return Array.from(
-    { length: Utils.MakeRandomInt(MOST_ABNORMALS + 1) },
+    { length: Utils.MakeRandomInt(MAX_ANOMALIES_PER_ROOM + 1) },
     () => kinds.splice(Utils.MakeRandomInt(kinds.length), 1)[0]!,
   );
 }
 
 function randomMonsters(): SchoolMonster[] {
   const rows = TableMgr.inst.sys_SchoolMonster.getArr();
-  return Array.from({ length: Utils.MakeRandomInt(MOST_MONSTERS + 1) }, () => drawn(rows));
+  return Array.from({ length: Utils.MakeRandomInt(MAX_MONSTERS_PER_ROOM + 1) }, () => randomRow(rows));
 }

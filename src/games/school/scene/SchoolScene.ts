@@ -10,40 +10,40 @@ import type { Stack } from '#savedata/stacks';
 import { scrollMapTo } from '#shell/map/scrollMapTo';
 import { UIHelper } from '#shell/UIHelper';
 import { Component } from '#toolkit';
-import { FLOOR_SEEN, TASK_GOODS_ID } from '../constants.ts';
+import { MAP_MARGINS, TASK_GOODS_ID } from '../constants.ts';
 import type { SchoolGameMode } from '../kinds.ts';
 import { SchoolAbnormal, SchoolMapType } from '../kinds.ts';
 import type { GameWnd } from '../ui/GameSchool.gen.ts';
 import { Player } from '../ui/GameSchool.gen.ts';
-import type { HandPage } from './doors.ts';
-import { leadsToFarEnd, mapTypeOf, pageOf, roomOf, wayOut } from './doors.ts';
+import type { HandAction } from './doors.ts';
+import { exitDoorName, handActionOf, leadsToFarEnd, mapTypeOf, roomOf } from './doors.ts';
 import { Monsters } from './Monsters.ts';
 import { SchoolPlayerScript } from './SchoolPlayerScript.ts';
 import { SchoolRun } from './SchoolRun.ts';
 
-/** Where the player begins on a map, and so far from its ends he comes in by a door. */
 const START_X = 300;
-const DOOR_X = 150;
+/** Distance between a room's doors and the ends of its map. The player enters there. */
+const DOOR_DISTANCE_PX = 150;
 
-/** The porter's lodge, the hallway and the rooms behind it, with all who walk there. */
+/** Shows the current map with the player on it, and changes the map when they use a door. */
 export class SchoolScene {
-  /** From the first step into the hallway until the task is handed in. */
+  /** The current night in the school, or null at home. */
   run: SchoolRun | null = null;
-  /** The room in which the player is: none in the hallway and at home. */
+  /** Name of the room in which the player is, or null in the hallway and at home. */
   room: string | null = null;
-  /** What his hand can do where he stands, and what lies there. */
-  reach: HandPage = 'none';
-  found: Stack[] = [];
+  /** The action of the hand button at the player's position, and the goods in the container there. */
+  handAction: HandAction = 'none';
+  reachableGoods: Stack[] = [];
   map: Component | null = null;
   readonly player = Player.createInstance();
 
   private readonly playerScript: SchoolPlayerScript;
   private doors: readonly Component[] = [];
-  private places: readonly Component[] = [];
+  private containers: readonly Component[] = [];
   private hallway = getRandomMap(SchoolMapType.HallWay);
-  /** The door of the hallway by which he has come in, and the one before which he stands. */
-  private hallDoorName = '';
-  private doorName = '';
+  /** Names of the door through which the player left the hallway, and of the door in front of them. */
+  private usedHallwayDoorName = '';
+  private reachableDoorName = '';
 
   constructor(private readonly view: GameWnd) {
     view.m_game.addChild(this.player);
@@ -54,11 +54,11 @@ export class SchoolScene {
     this.goHome();
   }
 
-  /** Once in every step. */
+  /** Call this in every step. */
   update(): void {
-    scrollMapTo(this.view.m_game, this.player, FLOOR_SEEN);
-    this.reach = this.search() ?? this.findDoor();
-    this.view.m_gameUI.m_hand.selectedPage = this.reach;
+    scrollMapTo(this.view.m_game, this.player, MAP_MARGINS);
+    this.handAction = this.findContainer() ?? this.findDoor();
+    this.view.m_gameUI.m_hand.selectedPage = this.handAction;
   }
 
   dispose(): void {
@@ -66,7 +66,7 @@ export class SchoolScene {
     this.view.m_game.disposeChildren();
   }
 
-  // ---- Ways
+  // ---- Changing the map
 
   private goHome(): void {
     this.run = null;
@@ -74,29 +74,29 @@ export class SchoolScene {
     this.initMap(getRandomMap(SchoolMapType.Home), START_X);
   }
 
-  begin(mode: SchoolGameMode): void {
+  startRun(mode: SchoolGameMode): void {
     this.hallway = getRandomMap(SchoolMapType.HallWay);
     this.initMap(this.hallway, START_X);
     this.run = new SchoolRun(
       mode,
       this.doors.map(({ name }) => name),
     );
-    // The list of what is asked for may hold the game from now on.
+    // The room list may pause the game right after this, so show the new map first.
     this.update();
   }
 
   enterRoom(): void {
-    const { run, doorName } = this;
-    const type = mapTypeOf(doorName);
+    const { run, reachableDoorName } = this;
+    const type = mapTypeOf(reachableDoorName);
     if (!run || type === undefined) return;
-    const room = roomOf(doorName);
-    this.hallDoorName = doorName;
+    const room = roomOf(reachableDoorName);
+    this.usedHallwayDoorName = reachableDoorName;
     this.room = room;
     run.Room[room] ??= getRandomMap(type);
-    const map = this.initMap(run.Room[room], DOOR_X);
-    const fromFarEnd = leadsToFarEnd(doorName);
-    if (fromFarEnd) this.player.x = map.width - DOOR_X;
-    // He looks into the room: that is where they come from.
+    const map = this.initMap(run.Room[room], DOOR_DISTANCE_PX);
+    const fromFarEnd = leadsToFarEnd(reachableDoorName);
+    if (fromFarEnd) this.player.x = map.width - DOOR_DISTANCE_PX;
+    // Face into the room, because monsters come from there.
     this.player.scaleX = fromFarEnd ? -1 : 1;
     showAbnormal(map, run.Abnormal[room]);
     if (run.Monster[room]) map.addScript(new Monsters(run.Monster[room], this.player));
@@ -104,17 +104,17 @@ export class SchoolScene {
 
   leaveRoom(): void {
     this.room = null;
-    const out = wayOut(this.hallDoorName, this.doorName);
-    const door = this.initMap(this.hallway, START_X).getChild(out);
+    const exitDoor = exitDoorName(this.usedHallwayDoorName, this.reachableDoorName);
+    const door = this.initMap(this.hallway, START_X).getChild(exitDoor);
     if (door) this.player.x = door.x + door.width / 2;
-    this.markDoors();
+    this.markFinishedRooms();
   }
 
-  /** One sees from the hallway where one need not look again. */
-  private markDoors(): void {
+  /** Shows a check mark on the doors of rooms that are finished. */
+  private markFinishedRooms(): void {
     for (const door of this.doors) {
-      const mark = door.getChild('done');
-      if (mark) mark.visible = this.run?.isDone(roomOf(door.name)) ?? false;
+      const checkMark = door.getChild('done');
+      if (checkMark) checkMark.visible = this.run?.isRoomDone(roomOf(door.name)) ?? false;
     }
   }
 
@@ -128,36 +128,41 @@ export class SchoolScene {
     m_game.setSize(map.width, map.height);
     m_gameUI.m_isHome.selectedPage = Type === SchoolMapType.Home ? 'home' : 'school';
     this.doors = map.childrenOf(Component).filter(({ name }) => name.includes('door'));
-    this.places = map.childrenOf(Component).filter(({ name }) => name.includes('Goods'));
+    this.containers = map.childrenOf(Component).filter(({ name }) => name.includes('Goods'));
     this.playerScript.setMap(map.childrenNamed('wall'));
     this.player.x = x;
     return map;
   }
 
-  // ---- What is in reach
+  // ---- Doors and containers in front of the player
 
-  /** Places glint until they are searched. */
-  private search(): HandPage | null {
-    const { run, room, places } = this;
+  /** Returns null if there is no container in front of the player. */
+  private findContainer(): HandAction | null {
+    const { run, room, containers } = this;
     if (!run || !room) return null;
-    const goods = run.goodsIn(room, places.length);
-    places.forEach((place, i) => {
-      const glint = place.getChild('glint');
-      if (glint) glint.visible = !run.isSearched(goods[i] ?? []);
-    });
-    const found = goods[places.findIndex((place) => this.isBefore(place))];
-    if (!found) return null;
-    this.found = found;
+    const goods = run.goodsIn(room, containers.length);
+    this.showGlints(run, goods);
+    const foundGoods = goods[containers.findIndex((container) => this.isPlayerInFrontOf(container))];
+    if (!foundGoods) return null;
+    this.reachableGoods = foundGoods;
     return 'search';
   }
 
-  private findDoor(): HandPage {
-    const door = this.doors.findLast((door) => this.isBefore(door));
-    this.doorName = door?.name ?? '';
-    return door ? pageOf(door.name) : 'none';
+  /** Containers glint until they are searched. */
+  private showGlints(run: SchoolRun, goods: readonly Stack[][]): void {
+    this.containers.forEach((container, i) => {
+      const glint = container.getChild('glint');
+      if (glint) glint.visible = !run.isSearched(goods[i] ?? []);
+    });
   }
 
-  private isBefore({ x, width }: DisplayObject): boolean {
+  private findDoor(): HandAction {
+    const door = this.doors.findLast((door) => this.isPlayerInFrontOf(door));
+    this.reachableDoorName = door?.name ?? '';
+    return door ? handActionOf(door.name) : 'none';
+  }
+
+  private isPlayerInFrontOf({ x, width }: DisplayObject): boolean {
     const { player } = this;
     return x < player.x && player.x < x + width;
   }
@@ -167,7 +172,7 @@ export class SchoolScene {
   }
 }
 
-/** What is odd is seen, and one of it is heard, too. */
+/** Shows the anomalies of a room. One of them also has a sound. */
 function showAbnormal(map: Component, kinds: readonly number[] = []): void {
   for (const kind of kinds) map.controllerAt(kind).selectedPage = 'odd';
   if (kinds.includes(SchoolAbnormal.Abnormal_3)) SoundMgr.instance.playSound('School/noise');

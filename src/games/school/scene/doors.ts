@@ -1,7 +1,7 @@
 import { SchoolDoorKind, SchoolMapType } from '../kinds.ts';
 
-// Doors tell by their names where they lead: "door_start", "door_Ct_0", "door_Cs_0", "door_Js_2_1". Those that lead out
-// of a room have only a number, "door_1".
+// The name of a door says where it leads. In the hallway it consists of the kind, the number of the room and, for
+// classrooms, the side of the door: `door_Cs_0`, `door_Js_2_1`. The doors back to the hallway are `door_1` and `door_2`.
 
 const { Door_start, Door_Ct, Door_Cs, Door_Js, Door_Yl, Door_Cc } = SchoolDoorKind;
 const mapTypes: Readonly<Record<string, SchoolMapType>> = {
@@ -11,41 +11,41 @@ const mapTypes: Readonly<Record<string, SchoolMapType>> = {
   [Door_Cc]: SchoolMapType.Cc,
 };
 
-const partsOf = (door: string): readonly [kind: string, index: string, end: string] => {
-  const [, kind = '', index = '', end = ''] = door.split('_');
-  return [kind, index, end];
+const parseDoorName = (door: string): readonly [kind: string, index: string, end: string] => {
+  const [, kind = '', index = '', side = ''] = door.split('_');
+  return [kind, index, side];
 };
 
-/** The pages of the hand button, by what it does. */
-export type HandPage = 'none' | 'barred' | 'enter' | 'start' | 'leave' | 'search';
+/** What the hand button does. These are also the names of its pages. */
+export type HandAction = 'none' | 'barred' | 'enter' | 'start' | 'leave' | 'search';
 
-export function pageOf(door: string): HandPage {
-  const [kind] = partsOf(door);
+export function handActionOf(door: string): HandAction {
+  const [kind] = parseDoorName(door);
   if (kind === Door_start) return 'start';
   if (kind === Door_Ct) return 'barred';
   return mapTypeOf(door) === undefined ? 'leave' : 'enter';
 }
 
-/** What kind of room lies behind a door of the hallway. */
+/** Returns the type of the room behind a door, or undefined if there is none. */
 export function mapTypeOf(door: string): SchoolMapType | undefined {
-  const [kind] = partsOf(door);
+  const [kind] = parseDoorName(door);
   return mapTypes[kind];
 }
 
-/** The room behind a door: both doors of a classroom lead to "Js2". */
+/** Returns the name of the room behind a door, for example `Js2` for both doors of that classroom. */
 export function roomOf(door: string): string {
-  const [kind, index] = partsOf(door);
+  const [kind, index] = parseDoorName(door);
   return kind + index;
 }
 
-/** Whether one comes in at the far end of the room: only classrooms have a door at either end. */
+/** Returns whether the player enters at the right end of the room. Only classrooms have a door there. */
 export function leadsToFarEnd(door: string): boolean {
-  const [kind, , end] = partsOf(door);
-  return kind === Door_Js && end !== '1';
+  const [kind, , side] = parseDoorName(door);
+  return kind === Door_Js && side !== '1';
 }
 
-/** Where one comes out who went in by one door of the hallway and leaves the room by another. */
-export function wayOut(hallDoor: string, roomDoor: string): string {
-  const [end] = partsOf(roomDoor);
-  return hallDoor.includes(Door_Js) ? hallDoor.slice(0, -1) + end : hallDoor;
+/** Returns the hallway door that belongs to a room's door, if the player came in through `hallwayDoor`. */
+export function exitDoorName(hallwayDoor: string, roomDoor: string): string {
+  const [side] = parseDoorName(roomDoor);
+  return hallwayDoor.includes(Door_Js) ? hallwayDoor.slice(0, -1) + side : hallwayDoor;
 }

@@ -10,31 +10,31 @@ import { setUpAmountSlider } from '#shell/controls/setUpAmountSlider';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { PopUp } from '#shell/window/PopUp';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { aboutGoods, canPutOn, isBagFull, pictureOf, rowOf } from '../goods.ts';
+import { canEquip, effectTextOf, goodsRowOf, isBagFull, pictureUrlOf } from '../goods.ts';
 import { SchoolGoodsType } from '../kinds.ts';
-import { nextStep } from '../nextStep.ts';
+import { nextHomeStep } from '../nextHomeStep.ts';
 import { GoodsWnd as GoodsView } from '../ui/GameSchool.gen.ts';
 import { SchoolVideoCashWindow } from './SchoolVideoCashWindow.ts';
 
-/** Where the goods are: what can be done with them depends on it. */
-export enum GoodsPlace {
+/** Where the goods are. The available actions depend on it. */
+export enum GoodsLocation {
   Found = 0,
   Bag = 1,
-  /** In the bag, but where one can sell. */
+  /** In the bag while the player is at home, where goods can be sold. */
   Home = 2,
   Shop = 3,
 }
 
-/** Where along a button the hand covers neither the bar above it nor its ends. */
-const BESIDE_THE_BAR = 0.1;
+/** Where the hand points on a button, as a share of its width. There it doesn't cover the amount slider. */
+const FINGERTIP_X_SHARE = 0.1;
 
-interface Opening {
-  readonly type: GoodsPlace;
+interface GoodsWndData {
+  readonly type: GoodsLocation;
   readonly goods: Stack;
 }
 
-/** One thing and what can be done with it here: take, drop, use, sell or buy it. */
-export class GoodsWnd extends PopUp<GoodsView, Opening> {
+/** Shows an item with buttons to pick up, drop, use, sell or buy it. */
+export class GoodsWnd extends PopUp<GoodsView, GoodsWndData> {
   constructor() {
     super(GoodsView);
   }
@@ -43,14 +43,16 @@ export class GoodsWnd extends PopUp<GoodsView, Opening> {
     const { view } = this;
     this.setCloseButton(view.m_noBtn);
     this.addButton(view.m_getBtn, () =>
-      this.act(({ goods }) => EventBus.Send(EventNames.MVC_PICK_GOODS, [goods])),
+      this.closeAndRun(({ goods }) => EventBus.Send(EventNames.MVC_PICK_GOODS, [goods])),
     );
-    this.addButton(view.m_dqBtn, () => this.act(() => this.drop()));
-    this.addButton(view.m_sellBtn, () => this.act(() => this.sell()));
-    this.addButton(view.m_useBtn, () => this.act(({ goods }) => this.use(goods)));
+    this.addButton(view.m_dqBtn, () => this.closeAndRun(() => this.drop()));
+    this.addButton(view.m_sellBtn, () => this.closeAndRun(() => this.sell()));
+    this.addButton(view.m_useBtn, () => this.closeAndRun(({ goods }) => this.use(goods)));
     this.addButton(view.m_buyBtn, () => this.buy());
     setUpAmountSlider(view.m_tiao, view.m_jianBtn, view.m_jiaBtn, () => this.showPrice());
-    view.m_pointer.addScript(new PointingHand(() => this.next(), { fingertipXShare: BESIDE_THE_BAR }));
+    view.m_pointer.addScript(
+      new PointingHand(() => this.targetToPress(), { fingertipXShare: FINGERTIP_X_SHARE }),
+    );
   }
 
   protected override onShow(): void {
@@ -58,22 +60,22 @@ export class GoodsWnd extends PopUp<GoodsView, Opening> {
     const { view, uiOpenData, row } = this;
     if (!uiOpenData || !row) return;
     const { type, goods } = uiOpenData;
-    const isWorn = row.Type <= SchoolGoodsType.Goods_Dress;
+    const isEquipment = row.Type <= SchoolGoodsType.Goods_Dress;
     view.m_type.selectedIndex = type;
-    view.m_ts.selectedPage = isWorn ? 'single' : 'many';
+    view.m_ts.selectedPage = isEquipment ? 'single' : 'many';
     view.m_Quality.selectedIndex = row.Quality - 1;
-    view.m_icon.icon = pictureOf(row);
+    view.m_icon.icon = pictureUrlOf(row);
     view.m_nameTF.text = row.Name;
-    view.m_infoTF.text = aboutGoods(row);
+    view.m_infoTF.text = effectTextOf(row);
     view.m_use.selectedPage = row.Type < SchoolGoodsType.Goods_Sell ? 'usable' : 'useless';
     view.m_tiao.max = goods.num;
-    const isTakenSingly = type === GoodsPlace.Shop || row.Type === SchoolGoodsType.Goods_Drug;
-    view.m_tiao.value = isTakenSingly ? 1 : goods.num;
+    const startsAtOne = type === GoodsLocation.Shop || row.Type === SchoolGoodsType.Goods_Drug;
+    view.m_tiao.value = startsAtOne ? 1 : goods.num;
     this.showPrice();
   }
 
   private get row(): SchoolGoods | undefined {
-    return this.uiOpenData ? rowOf(this.uiOpenData.goods) : undefined;
+    return this.uiOpenData ? goodsRowOf(this.uiOpenData.goods) : undefined;
   }
 
   private get price(): number {
@@ -83,16 +85,15 @@ export class GoodsWnd extends PopUp<GoodsView, Opening> {
   private showPrice(): void {
     const { m_tiao, m_priceTF, m_countTF } = this.view;
     m_countTF.text = `×${m_tiao.value}`;
-    // What a task asks for has no price.
+    // Diary pages have no price.
     m_priceTF.text = this.price ? `${this.price}金币` : '';
   }
 
-  // ---- What can be done
+  // ---- Actions
 
-  /** The window closes, then whoever has the goods is told. */
-  private act(tell: (opening: Opening) => void): void {
+  private closeAndRun(action: (opening: GoodsWndData) => void): void {
     this.close();
-    if (this.uiOpenData) tell(this.uiOpenData);
+    if (this.uiOpenData) action(this.uiOpenData);
   }
 
   private drop(): void {
@@ -105,14 +106,14 @@ export class GoodsWnd extends PopUp<GoodsView, Opening> {
     this.drop();
   }
 
-  /** Each drug heals for itself. */
+  /** Eats or equips the item. */
   private use(goods: Stack): void {
     const { row, view } = this;
     if (row?.Type === SchoolGoodsType.Goods_Drug) {
       for (let i = 0; i < view.m_tiao.value; i++) EventBus.Send(EventNames.MVC_USE_GOODS, [row.ID]);
       SoundMgr.instance.playSound('School/eat');
       this.drop();
-    } else if (!canPutOn(goods)) Tips.showTips('背包已满');
+    } else if (!canEquip(goods)) Tips.showTips('背包已满');
     else if (row) {
       SoundMgr.instance.playSound('School/equip');
       EventBus.Send(EventNames.MVC_EQUIP, [row.ID]);
@@ -133,14 +134,14 @@ export class GoodsWnd extends PopUp<GoodsView, Opening> {
     }
   }
 
-  private next(): DisplayObject | null {
+  private targetToPress(): DisplayObject | null {
     const { m_buyBtn, m_useBtn, m_sellBtn } = this.view;
-    const step = nextStep();
+    const step = nextHomeStep();
     if (!step || step.goods !== this.row) return null;
-    const { act } = step;
+    const { action } = step;
     const type = this.uiOpenData?.type;
-    if (type === GoodsPlace.Shop) return act === 'buy' ? m_buyBtn : null;
-    if (type !== GoodsPlace.Home || act === 'buy') return null;
-    return act === 'equip' ? m_useBtn : m_sellBtn;
+    if (type === GoodsLocation.Shop) return action === 'buy' ? m_buyBtn : null;
+    if (type !== GoodsLocation.Home || action === 'buy') return null;
+    return action === 'equip' ? m_useBtn : m_sellBtn;
   }
 }

@@ -11,28 +11,28 @@ import { PointingHand } from '#shell/effects/PointingHand';
 import { PopUp } from '#shell/window/PopUp';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { BAG_MAX_NUM, TASK_GOODS_ID } from '../constants.ts';
-import { aboutGoods, isBagFull, pictureOf, showGoods, wornOfType } from '../goods.ts';
+import { effectTextOf, equippedOfType, isBagFull, pictureUrlOf, setUpGoodsList } from '../goods.ts';
 import { HeroFigure } from '../HeroFigure.ts';
 import { SchoolGoodsType } from '../kinds.ts';
-import { nextStep } from '../nextStep.ts';
+import { nextHomeStep } from '../nextHomeStep.ts';
 import type { WornRow } from '../ui/GameSchool.gen.ts';
 import { BagWnd } from '../ui/GameSchool.gen.ts';
-import { GoodsPlace, GoodsWnd } from './GoodsWnd.ts';
+import { GoodsLocation, GoodsWnd } from './GoodsWnd.ts';
 
-interface Opening {
-  /** 0 is the bag alone, 1 the bag beside what was found. */
+interface BagWndData {
+  /** 0 shows the bag and the equipment, 1 the bag and the goods in a container. */
   readonly type: 0 | 1;
-  /** What lies in the place that is searched. What is taken leaves this very list. */
+  /** The goods in the container. The window removes goods from this list when the player takes them. */
   readonly goods?: Stack[];
-  /** At home things are sold, elsewhere dropped. */
+  /** At home, the player can sell goods instead of dropping them. */
   readonly inHome: boolean;
 }
 
-const BOX_PLACES = 6;
+const MIN_BOX_SLOTS = 6;
 const UNIFORM = { Name: '校服', Res: 'uniform', Type: SchoolGoodsType.Goods_Dress } as const;
 
-/** The bag, alone or beside what was found. It alone puts things in and takes them out. */
-export class SchoolGoodsBoxWindow extends PopUp<BagWnd, Opening> {
+/** Shows the bag, with the player's equipment or a container. All changes of the bag except purchases are made here. */
+export class SchoolGoodsBoxWindow extends PopUp<BagWnd, BagWndData> {
   private readonly hero = new HeroFigure();
 
   constructor() {
@@ -43,21 +43,21 @@ export class SchoolGoodsBoxWindow extends PopUp<BagWnd, Opening> {
     const { m_closeBtn, m_bagList, m_boxList, m_pointer, m_worn } = this.view;
     m_worn.m_hero.addChild(this.hero);
     this.setCloseButton(m_closeBtn);
-    showGoods(
+    setUpGoodsList(
       m_bagList,
       () => GameData.inst.getSchoolBag(),
       (goods) =>
         WindowMgr.Instance.openWindow(GoodsWnd, {
-          type: this.uiOpenData?.inHome ? GoodsPlace.Home : GoodsPlace.Bag,
+          type: this.uiOpenData?.inHome ? GoodsLocation.Home : GoodsLocation.Bag,
           goods,
         }),
     );
-    showGoods(
+    setUpGoodsList(
       m_boxList,
       () => this.uiOpenData?.goods ?? [],
-      (goods) => WindowMgr.Instance.openWindow(GoodsWnd, { type: GoodsPlace.Found, goods }),
+      (goods) => WindowMgr.Instance.openWindow(GoodsWnd, { type: GoodsLocation.Found, goods }),
     );
-    m_pointer.addScript(new PointingHand(() => this.next()));
+    m_pointer.addScript(new PointingHand(() => this.targetToPress()));
   }
 
   protected override onShow(): void {
@@ -65,62 +65,62 @@ export class SchoolGoodsBoxWindow extends PopUp<BagWnd, Opening> {
     EventBus.On(EventNames.MVC_PICK_GOODS, this, this.onPickGoods);
     EventBus.On(EventNames.MVC_DROP_GOODS, this, this.onDropGoods);
     this.view.m_type.selectedIndex = this.uiOpenData?.type ?? 0;
-    this.show();
+    this.refresh();
   }
 
-  private show(): void {
+  private refresh(): void {
     const { m_bag, m_bagList, m_boxList, m_boxTF, m_found } = this.view;
     const { length } = GameData.inst.getSchoolBag();
     const found = this.uiOpenData?.goods?.length ?? 0;
     m_bag.text = `${length}/${BAG_MAX_NUM}`;
     m_bagList.count = Math.max(length, BAG_MAX_NUM);
-    m_boxList.count = Math.max(found, BOX_PLACES);
+    m_boxList.count = Math.max(found, MIN_BOX_SLOTS);
     m_boxTF.text = found ? '点一下，拿走它' : '这里空了';
     m_found.m_light.visible = found > 0;
-    this.showWorn();
+    this.showEquipment();
   }
 
-  /** Whoever has put on nothing yet is in his uniform, with empty hands. */
-  private showWorn(): void {
+  /** Without equipment, the player wears a school uniform and has no gun. */
+  private showEquipment(): void {
     const { m_gun, m_dress } = this.view.m_worn;
-    const gun = wornOfType(SchoolGoodsType.Goods_Gun);
-    const dress = wornOfType(SchoolGoodsType.Goods_Dress);
-    this.hero.wear();
+    const gun = equippedOfType(SchoolGoodsType.Goods_Gun);
+    const dress = equippedOfType(SchoolGoodsType.Goods_Dress);
+    this.hero.showEquipment();
     m_gun.visible = gun !== undefined;
-    if (gun) showWorn(m_gun, gun);
-    showWorn(m_dress, dress ?? UNIFORM);
+    if (gun) showEquippedItem(m_gun, gun);
+    showEquippedItem(m_dress, dress ?? UNIFORM);
   }
 
-  /** What the task asks for needs no place in the bag. */
+  /** Diary pages are only counted and need no slot in the bag. */
   private onPickGoods(entry: Stack): void {
-    const isAsked = entry.id === TASK_GOODS_ID;
-    if (!isAsked && isBagFull()) {
+    const isTaskGoods = entry.id === TASK_GOODS_ID;
+    if (!isTaskGoods && isBagFull()) {
       Tips.showTips('背包已满');
       return;
     }
-    if (!isAsked) GameData.inst.addSchoolBag(entry.id, entry.num);
+    if (!isTaskGoods) GameData.inst.addSchoolBag(entry.id, entry.num);
     remove(this.uiOpenData?.goods ?? [], entry);
-    SoundMgr.instance.playSound(isAsked ? 'School/asked' : 'School/take');
-    this.show();
+    SoundMgr.instance.playSound(isTaskGoods ? 'School/asked' : 'School/take');
+    this.refresh();
   }
 
   private onDropGoods(id: number, count: number): void {
     GameData.inst.removeSchoolBag(id, count);
-    this.show();
+    this.refresh();
   }
 
-  private next(): DisplayObject | null {
+  private targetToPress(): DisplayObject | null {
     if (!this.uiOpenData?.inHome) return null;
-    const step = nextStep();
-    if (!step || step.act === 'buy') return this.view.m_closeBtn;
+    const step = nextHomeStep();
+    if (!step || step.action === 'buy') return this.view.m_closeBtn;
     return this.view.m_bagList.rowAt(
       GameData.inst.getSchoolBag().findIndex(({ id }) => id === step.goods.ID),
     );
   }
 }
 
-function showWorn(row: WornRow, goods: Pick<SchoolGoods, 'Name' | 'Res' | 'Type'>): void {
-  row.icon = pictureOf(goods);
+function showEquippedItem(row: WornRow, goods: Pick<SchoolGoods, 'Name' | 'Res' | 'Type'>): void {
+  row.icon = pictureUrlOf(goods);
   row.text = goods.Name;
-  row.m_about.text = aboutGoods(goods);
+  row.m_about.text = effectTextOf(goods);
 }

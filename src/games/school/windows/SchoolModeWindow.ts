@@ -3,7 +3,7 @@ import { PopUp } from '#shell/window/PopUp';
 import { SchoolGameMode } from '../kinds.ts';
 import { ModeWnd } from '../ui/GameSchool.gen.ts';
 
-/** At the door of the school: what to do tonight. */
+/** Opens at the school gate: the player chooses the task for the night. */
 export class SchoolModeWindow extends PopUp<ModeWnd> {
   constructor() {
     super(ModeWnd, { isFullWindow: true });

@@ -10,8 +10,8 @@ export class SchoolPauseWindow extends PauseWindow<PauseWnd> {
     });
   }
 
-  /** In the middle of a task. */
-  warn(): void {
+  /** Warns that the progress of the current task is lost if the player goes home. */
+  warnAboutLoss(): void {
     this.view.m_note.text = '没交任务就回家，残页和记录会丢';
   }
 }

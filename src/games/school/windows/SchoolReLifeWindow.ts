@@ -2,7 +2,7 @@ import { EventNames } from '#core/EventNames';
 import { PopUp } from '#shell/window/PopUp';
 import { ReLifeWnd } from '../ui/GameSchool.gen.ts';
 
-/** Who has no hit points left wakes up for a video, or goes home without pay. */
+/** Opens when the player has no hit points left: they can revive for a video or go home without a reward. */
 export class SchoolReLifeWindow extends PopUp<ReLifeWnd> {
   constructor() {
     super(ReLifeWnd, { pausesGame: true });

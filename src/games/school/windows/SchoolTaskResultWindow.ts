@@ -8,13 +8,13 @@ import type { GoodsCount, SchoolRun } from '../scene/SchoolRun.ts';
 import { countMarks } from '../scene/SchoolRun.ts';
 import { ResultWnd } from '../ui/GameSchool.gen.ts';
 
-interface Opening extends GoodsCount {
+interface ResultData extends GoodsCount {
   readonly data: Pick<SchoolRun, 'Abnormal' | 'TaskData'>;
   readonly model: SchoolGameMode;
 }
 
-/** Pays what was found in a run, and the same again for a video. */
-export class SchoolTaskResultWindow extends PopUp<ResultWnd, Opening> {
+/** Pays the reward of a run, and doubles it for a video. */
+export class SchoolTaskResultWindow extends PopUp<ResultWnd, ResultData> {
   private m_getCash = 0;
 
   constructor() {
@@ -34,7 +34,7 @@ export class SchoolTaskResultWindow extends PopUp<ResultWnd, Opening> {
     super.onShow();
     if (!this.uiOpenData) return;
     const { data, model, goodsNum, maxNum } = this.uiOpenData;
-    const [found, other] =
+    const [found, missed] =
       model === SchoolGameMode.GameMode0 ? countMarks(data) : [goodsNum, maxNum - goodsNum];
     const { m_mode, m_end, m_findTF, m_noFindTF, m_getCashTF, m_videoBtn } = this.view;
     this.m_getCash = found * FIND_CASH;
@@ -42,9 +42,9 @@ export class SchoolTaskResultWindow extends PopUp<ResultWnd, Opening> {
     m_mode.selectedIndex = model;
     m_end.selectedPage = found ? 'found' : 'nothing';
     m_findTF.text = `${found}`;
-    m_noFindTF.text = `${other}`;
+    m_noFindTF.text = `${missed}`;
     m_getCashTF.text = `${this.m_getCash}`;
-    // Twice nothing is worth no video.
+    // Without a reward, there is nothing to double.
     m_videoBtn.enabled = found > 0;
     SoundMgr.instance.playSound(found ? 'School/paid' : 'School/nothing');
   }

@@ -7,16 +7,16 @@ import { PointingHand } from '#shell/effects/PointingHand';
 import { PopUp } from '#shell/window/PopUp';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { List } from '#toolkit';
-import { aboutGoods, goodsOfType, pictureOf, wornOfType } from '../goods.ts';
+import { effectTextOf, equippedOfType, goodsOfType, pictureUrlOf } from '../goods.ts';
 import { SchoolGoodsType } from '../kinds.ts';
-import { nextStep } from '../nextStep.ts';
+import { nextHomeStep } from '../nextHomeStep.ts';
 import { ShopItem, ShopWnd as ShopView } from '../ui/GameSchool.gen.ts';
-import { GoodsPlace, GoodsWnd } from './GoodsWnd.ts';
+import { GoodsLocation, GoodsWnd } from './GoodsWnd.ts';
 
-/** So many are bought at once at most. */
-const MOST_AT_ONCE = 99;
+/** Maximum number of items per purchase. */
+const MAX_AMOUNT = 99;
 
-/** Guns, dresses and drugs. */
+/** Sells guns, clothes, food and medicine. */
 export class ShopWnd extends PopUp<ShopView> {
   constructor() {
     super(ShopView, { isFullWindow: true });
@@ -25,42 +25,42 @@ export class ShopWnd extends PopUp<ShopView> {
   protected override onConstruct(): void {
     const { m_gunList, m_dressList, m_DrugList, m_closeBtn, m_pointer } = this.view;
     this.setCloseButton(m_closeBtn);
-    this.fill(m_gunList, SchoolGoodsType.Goods_Gun);
-    this.fill(m_dressList, SchoolGoodsType.Goods_Dress);
-    this.fill(m_DrugList, SchoolGoodsType.Goods_Drug);
-    m_pointer.addScript(new PointingHand(() => this.next()));
+    this.setUpList(m_gunList, SchoolGoodsType.Goods_Gun);
+    this.setUpList(m_dressList, SchoolGoodsType.Goods_Dress);
+    this.setUpList(m_DrugList, SchoolGoodsType.Goods_Drug);
+    m_pointer.addScript(new PointingHand(() => this.targetToPress()));
   }
 
-  private fill(list: List, kind: SchoolGoodsType): void {
-    const goods = goodsOfType(kind);
+  private setUpList(list: List, type: SchoolGoodsType): void {
+    const goods = goodsOfType(type);
     list.setRenderer(ShopItem, (item, index) => {
       const row = goods[index]!;
-      item.icon = pictureOf(row);
+      item.icon = pictureUrlOf(row);
       item.name = row.Name;
       item.text = row.Name;
-      item.m_about.text = aboutGoods(row);
+      item.m_about.text = effectTextOf(row);
       showPrice(item, row.Price, GameData.inst.SchoolCoin);
-      item.m_state.selectedPage = row === wornOfType(kind) ? 'owned' : 'sale';
+      item.m_state.selectedPage = row === equippedOfType(type) ? 'owned' : 'sale';
     });
     list.onClickRow = (_item, index) =>
       WindowMgr.Instance.openWindow(GoodsWnd, {
-        type: GoodsPlace.Shop,
-        goods: { id: goods[index]!.ID, num: MOST_AT_ONCE },
+        type: GoodsLocation.Shop,
+        goods: { id: goods[index]!.ID, num: MAX_AMOUNT },
       });
-    const show = () => {
+    const refresh = () => {
       list.count = goods.length;
-      const step = nextStep();
-      if (step?.goods.Type === kind) list.scrollTo(goods.indexOf(step.goods));
+      const step = nextHomeStep();
+      if (step?.goods.Type === type) list.scrollTo(goods.indexOf(step.goods));
     };
-    EventBus.On(EventNames.MVC_SCASH_CHANGE, list, show);
-    show();
+    EventBus.On(EventNames.MVC_SCASH_CHANGE, list, refresh);
+    refresh();
   }
 
-  /** What is better than what the player has; then he goes to put it on. */
-  private next(): DisplayObject | null {
+  /** Points to better equipment that the player can afford. After the purchase, points to the close button. */
+  private targetToPress(): DisplayObject | null {
     const { m_type, m_gunList, m_dressList, m_gunTab, m_dressTab, m_closeBtn } = this.view;
-    const step = nextStep();
-    if (step?.act !== 'buy') return step ? m_closeBtn : null;
+    const step = nextHomeStep();
+    if (step?.action !== 'buy') return step ? m_closeBtn : null;
     const { goods } = step;
     const isGun = goods.Type === SchoolGoodsType.Goods_Gun;
     if (m_type.selectedPage !== (isGun ? 'gun' : 'dress')) return isGun ? m_gunTab : m_dressTab;

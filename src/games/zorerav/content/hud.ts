@@ -3,13 +3,13 @@ import {
   barTrack,
   button,
   component,
+  counterBackground,
   cover,
   hudButton,
   icon,
   mix,
   pauseButtonPlacement,
   picture,
-  pill,
   pinnedCenter,
   place,
   pointingHand,
@@ -71,7 +71,7 @@ const barPanel = (palette: Palette, iconArt: Art, id?: string): ComponentSource 
   component('BarPanel', 170, 56, {
     id,
     parts: [
-      picture(pill(palette, 44), { x: 6, y: 6, width: 164 }),
+      picture(counterBackground(palette, 44), { x: 6, y: 6, width: 164 }),
       text('', { name: 'tf', x: 58, y: 6, width: 100, height: 44, ...whiteTextOn(palette.hud, 26) }),
       picture(iconArt, { name: 'icon', width: 56, height: 56 }),
     ],

@@ -1,4 +1,4 @@
-import type { Body, Parts } from '#kit';
+import type { Body, MarkupBySlot } from '#kit';
 import { disc, fineline, hitStar, line, path, starPath, wave } from '#kit';
 
 const STAR_INDEXES = [0, 1, 2, 3];
@@ -38,7 +38,7 @@ export const dizzinessBody: Body<object> = {
       ),
     },
   },
-  draw: (): Parts => Object.fromEntries(starNames.map((name) => [name, star])),
+  draw: (): MarkupBySlot => Object.fromEntries(starNames.map((name) => [name, star])),
 };
 
 /** A flash at the place of a hit. */
@@ -64,7 +64,7 @@ export const burstBody: Body<object> = {
       looks: { ring: { 0: '', 0.85: null } },
     },
   },
-  draw: (): Parts => ({
+  draw: (): MarkupBySlot => ({
     flash: hitStar(140).svg,
     ring:
       disc(0, 0, 66, 'none', ' stroke="#fff" stroke-width="7" opacity=".8"') +

@@ -13,21 +13,23 @@ import {
   victoryBanner,
   whiteTextOn,
 } from '#kit';
-import { arena } from '../palette.ts';
+import { arenaPalette } from '../palette.ts';
 
-const name = whiteTextOn(arena.hud, 22);
+const nameStyle = whiteTextOn(arenaPalette.hud, 22);
 
-/** The body box of the hero, held at the feet; his figure is put into it by code. */
+/** The hero's body. The origin is at the feet. The game adds the figure. */
 export const cardHero = component('CardHero', 70, 80, {
   anchor: [0.5, 1],
   clickThrough: true,
   parts: [
     shape('none', { name: 'bg', index: 0, width: 70, height: 80 }),
-    text('Lv.1', { name: 'lvTF', index: 1, x: -35, y: -100, width: 140, height: 30, ...name }),
+    text('Lv.1', { name: 'lvTF', index: 1, x: -35, y: -100, width: 140, height: 30, ...nameStyle }),
   ],
 });
 
-/** Around the hero when he has learnt enough. The words stand below his feet: over his head there are numbers. */
+/**
+ * Appears when the hero reaches a new level. The text is below the feet, because damage numbers appear above the head.
+ */
 export const cardLevelUp = component('CardLevelUp', 300, 300, {
   anchor: [0.5, 0.5],
   clickThrough: true,
@@ -60,16 +62,16 @@ export const cardLevelUp = component('CardLevelUp', 300, 300, {
   },
 });
 
-/** When the strongest of the dragons has fallen. */
-export const cardTriumph = victoryBanner('CardTriumph', arena, '屠龙成功！', icon('noto:trophy', 150));
+/** Appears when the player has defeated the strongest dragon. */
+export const cardTriumph = victoryBanner('CardTriumph', arenaPalette, '屠龙成功！', icon('noto:trophy', 150));
 
-/** Code makes it as large as the enemy is; bar and level stay over its head. */
+/** An enemy. The game sets its size and adds the figure. The health bar and the level stay above the head. */
 export const enemyD = component('EnemyD', 80, 80, {
   anchor: [0.5, 1],
   clickThrough: true,
   parts: [
     shape('none', { index: 0 }),
-    place(hpBar('EnemyHp', arena, 84, 12, 'enemy'), {
+    place(hpBar('EnemyHp', arenaPalette, 84, 12, 'enemy'), {
       name: 'hpBar',
       index: 1,
       x: -2,
@@ -84,24 +86,24 @@ export const enemyD = component('EnemyD', 80, 80, {
       width: 160,
       height: 28,
       ...pinnedCenter,
-      ...name,
+      ...nameStyle,
     }),
   ],
 });
 
-/** Where a blow lands. It is there for one step and is not seen. */
+/** The area of an attack. It is invisible and exists for only one step. */
 export const hitBoxComp = component('HitBoxComp', 100, 100, {
   anchor: [0.5, 0.5],
   clickThrough: true,
   parts: [shape('none', { index: 0 })],
 });
 
-/** What an enemy leaves. */
+/** The coin that an enemy drops. */
 export const coinMove = component('coinMove', 48, 48, {
   anchor: [0.5, 0.5],
   clickThrough: true,
   parts: [picture(icon('noto:coin', 48))],
 });
 
-/** Around the hero, when there is only one way for him. */
+/** The arrow around the hero that points at the recommended exit. */
 export const cardWay = directionArrow('CardWay');

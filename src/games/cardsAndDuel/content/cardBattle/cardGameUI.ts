@@ -22,54 +22,69 @@ import {
   topHint,
   whiteTextOn,
 } from '#kit';
-import { arena } from '../palette.ts';
+import { arenaPalette } from '../palette.ts';
 import { attackButton } from '../shared.ts';
 import { cardItem } from './cardItem.ts';
-import { CARD } from './cards.ts';
+import { CARD_SIZE } from './cards.ts';
 
 /** The player's card coins. */
-export const cashLabel = coinPill('CashLabel', arena, 190);
+export const cashLabel = coinPill('CashLabel', arenaPalette, 190);
 
-const life = lifeBar('CardHeroHp', arena, icon('noto:red-heart', 46), 94);
+const heroHpBar = lifeBar('CardHeroHp', arenaPalette, icon('noto:red-heart', 46), 94);
 
-/** How far the next level is. */
-const experience = hpBar('CardExpBar', arena, 206, 30, 'xp');
+/** Shows the progress towards the next level. */
+const experienceBar = hpBar('CardExpBar', arenaPalette, 206, 30, 'xp');
 
-/** Between the player's cards. */
-const GAP = 10;
-/** So many are seen at once, all of them whole. */
-const IN_HAND = 6;
-const HAND = {
+const CARD_GAP = 10;
+/** Number of cards that are visible at the same time. */
+const VISIBLE_CARD_COUNT = 6;
+const CARD_LIST_AREA = {
   x: 396,
-  y: 720 - CARD.height - 10,
-  width: IN_HAND * (CARD.width + GAP) - GAP,
-  height: CARD.height,
+  y: 720 - CARD_SIZE.height - 10,
+  width: VISIBLE_CARD_COUNT * (CARD_SIZE.width + CARD_GAP) - CARD_GAP,
+  height: CARD_SIZE.height,
 } as const;
-const TRAY_RIM = 8;
+const TRAY_MARGIN = 8;
 
-/** Where a card will lie. */
-const emptyPlace = art(
-  CARD.width + GAP,
-  CARD.height,
-  box(4, 4, CARD.width - 8, CARD.height - 8, 12, '#ffffff', ' opacity=".12"'),
+const emptySlot = art(
+  CARD_SIZE.width + CARD_GAP,
+  CARD_SIZE.height,
+  box(4, 4, CARD_SIZE.width - 8, CARD_SIZE.height - 8, 12, '#ffffff', ' opacity=".12"'),
 );
 
-/** The player's cards lie in it. */
-const cardTray = component('CardTray', HAND.width + 2 * TRAY_RIM, HAND.height + 2 * TRAY_RIM, {
-  clickThrough: true,
-  parts: [
-    cover(hudPanel(arena), 0, 0, HAND.width + 2 * TRAY_RIM, HAND.height + 2 * TRAY_RIM),
-    picture(emptyPlace, { x: TRAY_RIM, y: TRAY_RIM, width: HAND.width, height: HAND.height, tiled: true }),
-  ],
-});
+/** The panel behind the player's cards. */
+const cardTray = component(
+  'CardTray',
+  CARD_LIST_AREA.width + 2 * TRAY_MARGIN,
+  CARD_LIST_AREA.height + 2 * TRAY_MARGIN,
+  {
+    clickThrough: true,
+    parts: [
+      cover(
+        hudPanel(arenaPalette),
+        0,
+        0,
+        CARD_LIST_AREA.width + 2 * TRAY_MARGIN,
+        CARD_LIST_AREA.height + 2 * TRAY_MARGIN,
+      ),
+      picture(emptySlot, {
+        x: TRAY_MARGIN,
+        y: TRAY_MARGIN,
+        width: CARD_LIST_AREA.width,
+        height: CARD_LIST_AREA.height,
+        tiled: true,
+      }),
+    ],
+  },
+);
 
-/** The cards lie between the thumbs. */
+/** The controls of the card battle. The cards are in the middle, between the player's thumbs. */
 const cardGameUI = component('CardGameUI', 1280, 720, {
   clickThrough: true,
   parts: [
-    place(joystick('JoystickComp', arena), { name: 'ctrl', index: 0, y: 320 }),
-    place(hudButton('CardPause', arena, 'pause', 64), { index: 1, ...pauseButtonPlacement }),
-    place(life, { name: 'hpBar', index: 2, x: 82, y: 28 }),
+    place(joystick('JoystickComp', arenaPalette), { name: 'ctrl', index: 0, y: 320 }),
+    place(hudButton('CardPause', arenaPalette, 'pause', 64), { index: 1, ...pauseButtonPlacement }),
+    place(heroHpBar, { name: 'hpBar', index: 2, x: 82, y: 28 }),
     place(attackButton, {
       name: 'atkBtn',
       index: 3,
@@ -87,27 +102,27 @@ const cardGameUI = component('CardGameUI', 1280, 720, {
     place(cashLabel, { name: 'cardCoin', index: 5, x: 980, y: 20, touchable: false, ...pinnedRight }),
     place(cardTray, {
       index: 6,
-      x: HAND.x - TRAY_RIM,
-      y: HAND.y - TRAY_RIM,
+      x: CARD_LIST_AREA.x - TRAY_MARGIN,
+      y: CARD_LIST_AREA.y - TRAY_MARGIN,
       touchable: false,
       ...pinnedCenter,
     }),
     list(cardItem, {
       name: 'cardList',
       index: 7,
-      ...HAND,
+      ...CARD_LIST_AREA,
       layout: 'row',
-      gap: GAP,
+      gap: CARD_GAP,
       scroll: 'x',
       select: 'single',
       snapsToRows: true,
       ...pinnedCenter,
     }),
-    place(hudButton('CardPrivacy', arena, 'lock', 48), { name: 'ysBtn', index: 8, x: 16, y: 120 }),
-    text('经验', { x: 78, y: 66, width: 64, height: 36, ...whiteTextOn(arena.hud, 24) }),
-    place(experience, { name: 'expBar', x: 146, y: 69 }),
-    // Between the hero's life and his coins.
-    topHint('CardHint', arena, 500, { x: 420, y: 18 }),
+    place(hudButton('CardPrivacy', arenaPalette, 'lock', 48), { name: 'ysBtn', index: 8, x: 16, y: 120 }),
+    text('经验', { x: 78, y: 66, width: 64, height: 36, ...whiteTextOn(arenaPalette.hud, 24) }),
+    place(experienceBar, { name: 'expBar', x: 146, y: 69 }),
+    // Between the health bar and the coins.
+    topHint('CardHint', arenaPalette, 500, { x: 420, y: 18 }),
     place(pointingHand('CardHintHand'), { name: 'hand', touchable: false }),
   ],
 });

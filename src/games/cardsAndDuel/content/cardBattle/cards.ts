@@ -1,42 +1,42 @@
 import type { Art, Color } from '#kit';
 import { art, box, clipped, darker, figureArt, lettering, lighter, moved, outlined } from '#kit';
 import { heroBody } from './figures.ts';
-import { heroes } from './heroes.ts';
+import { heroLooks } from './heroLooks.ts';
 
-export const CARD = { width: 96, height: 124 } as const;
+export const CARD_SIZE = { width: 96, height: 124 } as const;
 
-/** From plain to legendary: whoever draws a card sees at once what it is worth. */
-const TIERS: readonly { readonly upTo: number; readonly color: Color }[] = [
-  { upTo: 10, color: '#7fc66a' },
-  { upTo: 20, color: '#5aaef0' },
-  { upTo: 30, color: '#b07af0' },
-  { upTo: 40, color: '#ff9a3c' },
-  { upTo: 50, color: '#ffcf3a' },
+/** The background colour of a card shows its quality. Each colour is used for the cards up to `maxId`. */
+const QUALITY_COLORS: readonly { readonly maxId: number; readonly color: Color }[] = [
+  { maxId: 10, color: '#7fc66a' },
+  { maxId: 20, color: '#5aaef0' },
+  { maxId: 30, color: '#b07af0' },
+  { maxId: 40, color: '#ff9a3c' },
+  { maxId: 50, color: '#ffcf3a' },
 ];
 
-/** So much smaller than the hero himself is his portrait. */
-const PORTRAIT = 0.6;
+/** Size of the hero on a card, compared with the figure. */
+const PORTRAIT_SCALE = 0.6;
 
-function card(id: number): Art {
-  const { width, height } = CARD;
-  const { color } = TIERS.find(({ upTo }) => id <= upTo)!;
-  const hero = figureArt(heroBody, heroes[id - 1]!, { move: 'stand', without: ['shadow'] });
-  const inside = { x: 8, y: 8, width: width - 16, height: height - 16 };
-  const window = box(inside.x, inside.y, inside.width, inside.height, 9, '#ffffff');
+function drawCard(id: number): Art {
+  const { width, height } = CARD_SIZE;
+  const { color } = QUALITY_COLORS.find(({ maxId }) => id <= maxId)!;
+  const hero = figureArt(heroBody, heroLooks[id - 1]!, { move: 'stand', without: ['shadow'] });
+  const innerArea = { x: 8, y: 8, width: width - 16, height: height - 16 };
+  const innerShape = box(innerArea.x, innerArea.y, innerArea.width, innerArea.height, 9, '#ffffff');
   return art(
     width,
     height,
     box(2.5, 2.5, width - 5, height - 5, 14, color, outlined) +
-      box(inside.x, inside.y, inside.width, inside.height, 9, lighter(color, 0.4)) +
-      clipped(`card${id}`, window, moved(width / 2 - 2, height + 4, hero.svg, 0, PORTRAIT)) +
-      box(inside.x, height - 31, inside.width, 23, 6, darker(color, 0.36)) +
+      box(innerArea.x, innerArea.y, innerArea.width, innerArea.height, 9, lighter(color, 0.4)) +
+      clipped(`card${id}`, innerShape, moved(width / 2 - 2, height + 4, hero.svg, 0, PORTRAIT_SCALE)) +
+      box(innerArea.x, height - 31, innerArea.width, 23, 6, darker(color, 0.36)) +
       lettering(width / 2, height - 9, 20, `攻 ${id}`, '#ffffff'),
   );
 }
 
-const nameOf = (id: number) => `card${String(id).padStart(2, '0')}`;
+const pictureNameOf = (id: number) => `card${String(id).padStart(2, '0')}`;
 
-/** "card01" to "card50". */
+/** The pictures "card01" to "card50". */
 export const cardPictures: Readonly<Record<string, Art>> = Object.fromEntries(
-  heroes.map((_, i) => [nameOf(i + 1), card(i + 1)]),
+  heroLooks.map((_, i) => [pictureNameOf(i + 1), drawCard(i + 1)]),
 );

@@ -1,24 +1,23 @@
 import type { Body, Move } from '#kit';
 import { beast, crawler, dragon, figures, monster, person } from '#kit';
-import { BLOW_LANDS_MS } from '../../cardBattle/Fighter.ts';
-import { blow } from '../blow.ts';
-import { heroes } from './heroes.ts';
+import { HIT_DELAY_MS } from '../../cardBattle/Fighter.ts';
+import { attackMove } from '../attackMove.ts';
+import { heroLooks } from './heroLooks.ts';
 
-/** It is over before the next one can follow. */
-const BLOW = { landsMs: BLOW_LANDS_MS, endsMs: 700 } as const;
+/** The animation is shorter than the time between two attacks. */
+const ATTACK_TIMING = { hitMs: HIT_DELAY_MS, durationMs: 700 } as const;
 
 export const heroBody = person({ carries: 'blade' });
 
-/** Fifty more faces would not fit on his sheet. */
-const fall: Move = { ...heroBody.moves.die!, looks: {} };
+/** The face doesn't change, because the sheet has no space for fifty more faces. */
+const deathMove: Move = { ...heroBody.moves.die!, looks: {} };
 
-/** Who waits on the maps. */
-function enemy<Look>(name: string, body: Body<Look>, look: Look, way: string) {
+function enemyFigure<Look>(name: string, body: Body<Look>, look: Look, walkMove: string) {
   return figures({
     path: `game/${name}`,
     body,
     skins: { [name]: look },
-    actions: { daiji: 'stand', yidong: way, gongji: blow(body, 'bite', BLOW) },
+    actions: { daiji: 'stand', yidong: walkMove, gongji: attackMove(body, 'bite', ATTACK_TIMING) },
   });
 }
 
@@ -26,18 +25,23 @@ export const cardBattleFigures = [
   figures({
     path: 'game/hero',
     body: heroBody,
-    skins: Object.fromEntries(heroes.map((look, i) => [`card${i + 1}`, look])),
-    actions: { daiji: 'stand', yidong: 'run', gongji: blow(heroBody, 'blade', BLOW), daodi: fall },
+    skins: Object.fromEntries(heroLooks.map((look, i) => [`card${i + 1}`, look])),
+    actions: {
+      daiji: 'stand',
+      yidong: 'run',
+      gongji: attackMove(heroBody, 'blade', ATTACK_TIMING),
+      daodi: deathMove,
+    },
     scale: 0.85,
   }),
-  enemy('slime', monster('slime'), {}, 'walk'),
-  enemy('mushroom', monster('mushroom'), { angry: true }, 'walk'),
-  enemy('wolf', beast('wolf'), { angry: true }, 'run'),
-  enemy('scorpion', crawler('scorpion'), { angry: true }, 'walk'),
-  enemy('ghost', monster('ghost'), { color: '#bfe0f6', angry: true }, 'walk'),
-  enemy('dragon', dragon(), { angry: true }, 'walk'),
-  // The strongest of all is known from afar.
-  enemy(
+  enemyFigure('slime', monster('slime'), {}, 'walk'),
+  enemyFigure('mushroom', monster('mushroom'), { angry: true }, 'walk'),
+  enemyFigure('wolf', beast('wolf'), { angry: true }, 'run'),
+  enemyFigure('scorpion', crawler('scorpion'), { angry: true }, 'walk'),
+  enemyFigure('ghost', monster('ghost'), { color: '#bfe0f6', angry: true }, 'walk'),
+  enemyFigure('dragon', dragon(), { angry: true }, 'walk'),
+  // The strongest enemy has its own colours, so that players recognise it.
+  enemyFigure(
     'dragonKing',
     dragon(),
     { color: '#b8343f', belly: '#ffd98a', crest: '#ffc23a', horns: '#ffe9a8', wings: '#5b2a6e', angry: true },

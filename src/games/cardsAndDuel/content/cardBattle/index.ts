@@ -4,11 +4,11 @@ import { cardHero, cardLevelUp, cardTriumph, cardWay, coinMove, enemyD, hitBoxCo
 import { cardBattleWnd, cashLabel } from './cardGameUI.ts';
 import { cardPictures } from './cards.ts';
 import { cardMaps } from './maps/index.ts';
-import { spares } from './spares.ts';
+import { placeholders } from './placeholders.ts';
 import { cardShopWnd } from './windows/cardShopWnd.ts';
 import { cardGetWnd, cardVideoOfferWnd } from './windows/popups.ts';
 
-/** The card battle: its screens, maps, hero and cards. */
+/** The components of the card battle. */
 export const cardBattleComponents: ComponentSource[] = [
   cardBattleWnd,
   cashLabel,
@@ -23,7 +23,7 @@ export const cardBattleComponents: ComponentSource[] = [
   coinMove,
   cardWay,
   ...cardMaps,
-  ...spares,
+  ...placeholders,
 ];
 export const cardBattlePictures = cardPictures;
 export const cardBattleClips = { puff: { frames: puffFrames(), interval: 45 } };

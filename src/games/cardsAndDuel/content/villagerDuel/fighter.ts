@@ -14,7 +14,7 @@ import {
   targetRing,
 } from '#kit';
 
-/** Points up, and turns around the fighter's middle. */
+/** An arrow that points up. The game rotates it around the centre of the fighter. */
 const aimArrow: Art = artAt(
   -30,
   -190,
@@ -23,9 +23,9 @@ const aimArrow: Art = artAt(
   path('M0 -186 L26 -146 L11 -146 L11 -96 L-11 -96 L-11 -146 L-26 -146z', '#ffd65c', outlined),
 );
 
-const OVER_HEAD_PX = -34;
+const STARS_Y = -34;
 
-/** A fighter; code gives it its size and its figure. */
+/** A fighter. The game sets its size and adds the figure. */
 export const playerF = component('PlayerF', 90, 140, {
   clickThrough: true,
   anchor: [0.5, 1],
@@ -40,13 +40,13 @@ export const playerF = component('PlayerF', 90, 140, {
       touchable: false,
       pin: ['middle', 'middle'],
     }),
-    picture(dizzyStars(), { name: 'stars', x: 45, y: OVER_HEAD_PX, visible: false, ...pinnedCenter }),
+    picture(dizzyStars(), { name: 'stars', x: 45, y: STARS_Y, visible: false, ...pinnedCenter }),
   ],
   transitions: { reel: pingPong('stars', { scaleX: 1, angle: -6 }, { scaleX: -1, angle: 6 }, 320) },
 });
 
-/** Goes around the player and shows where the opponent is. */
-export const wayMark = component('VillagerWay', 20, 20, {
+/** Moves around the player and points at the opponent. */
+export const enemyPointer = component('VillagerWay', 20, 20, {
   clickThrough: true,
   anchor: [0.5, 0.5],
   parts: [
@@ -57,55 +57,65 @@ export const wayMark = component('VillagerWay', 20, 20, {
   ],
 });
 
-const SHELL = '#fff3dc';
-const lower = artAt(
+const SHELL_COLOR = '#fff3dc';
+const lowerShell = artAt(
   -52,
   -66,
   104,
   70,
   path(
     'M-44 -56 L-30 -42 L-16 -58 L-2 -42 L12 -58 L26 -42 L44 -56 Q50 0 0 0 Q-50 0 -44 -56z',
-    SHELL,
+    SHELL_COLOR,
     outlined,
-  ) + line('M-34 -24 q6 14 20 18', darker(SHELL, 0.15), 5),
+  ) + line('M-34 -24 q6 14 20 18', darker(SHELL_COLOR, 0.15), 5),
 );
-const upper = artAt(
+const upperShell = artAt(
   -52,
   -80,
   104,
   86,
-  path('M-44 2 L-30 16 L-16 0 L-2 16 L12 0 L26 16 L44 2 Q38 -72 0 -72 Q-38 -72 -44 2z', SHELL, outlined) +
+  path(
+    'M-44 2 L-30 16 L-16 0 L-2 16 L12 0 L26 16 L44 2 Q38 -72 0 -72 Q-38 -72 -44 2z',
+    SHELL_COLOR,
+    outlined,
+  ) +
     line('M-22 -34 q6 -20 20 -24', '#ffffff', 7, 0.9) +
-    oval(18, -30, 7, 5, darker(SHELL, 0.12)),
+    oval(18, -30, 7, 5, darker(SHELL_COLOR, 0.12)),
 );
 
-const EGG = { width: 104, height: 140 } as const;
-const JOLT_MS = 70;
-const JOLTS = [5, -5, 0, 0, 7, -7, 5, -5, 0];
-const BREAKS_MS = JOLT_MS * JOLTS.length;
-/** Breaks open over whoever stands in it. */
-export const villagerEgg = component('VillagerEgg', EGG.width, EGG.height, {
+const EGG_SIZE = { width: 104, height: 140 } as const;
+const SHAKE_STEP_MS = 70;
+const SHAKE_OFFSETS_PX = [5, -5, 0, 0, 7, -7, 5, -5, 0];
+const SHAKE_DURATION_MS = SHAKE_STEP_MS * SHAKE_OFFSETS_PX.length;
+/** An egg that covers a fighter and breaks open. */
+export const villagerEgg = component('VillagerEgg', EGG_SIZE.width, EGG_SIZE.height, {
   clickThrough: true,
   anchor: [0.5, 1],
   parts: [
-    picture(lower, { name: 'lower', x: EGG.width / 2, y: EGG.height }),
-    picture(upper, { name: 'upper', x: EGG.width / 2, y: 82 }),
+    picture(lowerShell, { name: 'lower', x: EGG_SIZE.width / 2, y: EGG_SIZE.height }),
+    picture(upperShell, { name: 'upper', x: EGG_SIZE.width / 2, y: 82 }),
   ],
   transitions: {
     hatch: {
       steps: [
-        ...JOLTS.flatMap((by, i) =>
+        ...SHAKE_OFFSETS_PX.flatMap((offsetX, i) =>
           ['lower', 'upper'].map((part) => ({
             part,
-            at: i * JOLT_MS,
-            to: { x: EGG.width / 2 + by },
-            ms: JOLT_MS,
+            at: i * SHAKE_STEP_MS,
+            to: { x: EGG_SIZE.width / 2 + offsetX },
+            ms: SHAKE_STEP_MS,
           })),
         ),
-        { part: 'upper', at: BREAKS_MS, to: { y: -40, angle: 80, alpha: 0 }, ms: 380, ease: 'quadOut' },
+        {
+          part: 'upper',
+          at: SHAKE_DURATION_MS,
+          to: { y: -40, angle: 80, alpha: 0 },
+          ms: 380,
+          ease: 'quadOut',
+        },
         {
           part: 'lower',
-          at: BREAKS_MS,
+          at: SHAKE_DURATION_MS,
           to: { scaleX: 1.3, scaleY: 0.5, alpha: 0 },
           ms: 380,
           ease: 'quadOut',

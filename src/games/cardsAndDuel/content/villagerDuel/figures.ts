@@ -1,14 +1,14 @@
 import type { Move } from '#kit';
 import { beast, figures, monster } from '#kit';
-import { blow } from '../blow.ts';
+import { attackMove } from '../attackMove.ts';
 import type { VillagerLook } from './villagers.ts';
 import { bodyOf, villagers } from './villagers.ts';
 
-/** The rules count a blow as soon as the button goes down. */
-const BLOW = { landsMs: 60, endsMs: 480 } as const;
+/** The game counts a hit immediately after the button is pressed. */
+const ATTACK_TIMING = { hitMs: 60, durationMs: 480 } as const;
 
-/** What the skills of the table call for: everybody can do it all. */
-const actions = {
+/** Animations that all villagers have, by the names that the game and the table of skills use. */
+const commonActions = {
   daiji: 'stand',
   yidong: 'run',
   touzhi: 'throw',
@@ -18,8 +18,8 @@ const actions = {
   daodi: 'die',
 };
 
-/** A bow is held as a pistol, but it does not flash. */
-const shot = (villager: VillagerLook): Move => ({ ...bodyOf(villager).moves.pistol!, looks: {} });
+/** The animation for a pistol also works for a bow, but without the flash. */
+const bowMove = (villager: VillagerLook): Move => ({ ...bodyOf(villager).moves.pistol!, looks: {} });
 
 export const villagerDuelFigures = [
   ...Object.entries(villagers).map(([name, villager]) =>
@@ -27,7 +27,11 @@ export const villagerDuelFigures = [
       path: `duel/${name}`,
       body: bodyOf(villager),
       skins: { plain: villager.look },
-      actions: { ...actions, gongji: blow(bodyOf(villager), 'blade', BLOW), sheji: shot(villager) },
+      actions: {
+        ...commonActions,
+        gongji: attackMove(bodyOf(villager), 'blade', ATTACK_TIMING),
+        sheji: bowMove(villager),
+      },
     }),
   ),
   figures({

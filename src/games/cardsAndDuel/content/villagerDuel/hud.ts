@@ -27,46 +27,46 @@ import {
 import { attackButton } from '../shared.ts';
 import { village } from './palette.ts';
 
-/** While a thumb aims, a small stick stands in place of the button. */
-const AIM = 190;
-const FACE = 108;
-const KNOB = 62;
-const ICON = 64;
-const middle = { x: FACE / 2, y: FACE / 2, anchor: [0.5, 0.5] } as const;
-const whileAiming = { touchable: false, visibleOn: { Cpoint: ['on'] } } as const;
-const whileCooling = { touchable: false, visibleOn: { time: ['cooling'] } } as const;
+/** While the player aims, a small joystick replaces the button. */
+const AIM_STICK_SIZE = 190;
+const BUTTON_SIZE = 108;
+const KNOB_SIZE = 62;
+const ICON_SIZE = 64;
+const centered = { x: BUTTON_SIZE / 2, y: BUTTON_SIZE / 2, anchor: [0.5, 0.5] } as const;
+const onlyWhileAiming = { touchable: false, visibleOn: { Cpoint: ['on'] } } as const;
+const onlyWhileCooling = { touchable: false, visibleOn: { time: ['cooling'] } } as const;
 
-/** Each of the four has its own, so that the thumb finds it without reading. */
+/** Each button has its own colour, so that the player finds it quickly. */
 const skillColors = { one: '#3aa0f0', two: '#2fa36b', three: '#8a5ae0', four: '#e0922b' } as const;
-const skillKeys = ['one', 'two', 'three', 'four'] as const;
+const slotNames = ['one', 'two', 'three', 'four'] as const;
 
-const skillBtn = button('VillagerSkillBtn', FACE, FACE, {
+const skillBtn = button('VillagerSkillBtn', BUTTON_SIZE, BUTTON_SIZE, {
   anchor: [0.5, 0.5],
   controllers: {
     Cpoint: ['off', 'on'],
     num: ['none', 'some'],
     time: ['ready', 'cooling'],
-    which: [...skillKeys],
+    which: [...slotNames],
   },
   parts: [
-    picture(joystickBase(village, AIM), { index: 0, ...middle, ...whileAiming }),
-    picture(roundButtonFace(skillColors.one, FACE), {
+    picture(joystickBase(village, AIM_STICK_SIZE), { index: 0, ...centered, ...onlyWhileAiming }),
+    picture(roundButtonFace(skillColors.one, BUTTON_SIZE), {
       index: 1,
       visibleOn: { Cpoint: ['off'] },
       pages: {
         which: Object.fromEntries(
-          skillKeys.map((key) => [key, { art: roundButtonFace(skillColors[key], FACE) }]),
+          slotNames.map((key) => [key, { art: roundButtonFace(skillColors[key], BUTTON_SIZE) }]),
         ),
       },
     }),
-    picture(joystickKnob(KNOB), { name: 'aimPoint', index: 2, ...middle, ...whileAiming }),
+    picture(joystickKnob(KNOB_SIZE), { name: 'aimPoint', index: 2, ...centered, ...onlyWhileAiming }),
     picture(null, {
       name: 'icon',
       index: 3,
-      x: (FACE - ICON) / 2,
-      y: (FACE - ICON) / 2 - 2,
-      width: ICON,
-      height: ICON,
+      x: (BUTTON_SIZE - ICON_SIZE) / 2,
+      y: (BUTTON_SIZE - ICON_SIZE) / 2 - 2,
+      width: ICON_SIZE,
+      height: ICON_SIZE,
       fit: 'contain',
       visibleOn: { Cpoint: ['off'] },
     }),
@@ -79,19 +79,26 @@ const skillBtn = button('VillagerSkillBtn', FACE, FACE, {
       height: 36,
       ...whiteTextOn(village.hud, 26),
     }),
-    picture(art(FACE, FACE, disc(FACE / 2, FACE / 2, FACE / 2 - 2, faded('#14263a', 0.66))), whileCooling),
+    picture(
+      art(
+        BUTTON_SIZE,
+        BUTTON_SIZE,
+        disc(BUTTON_SIZE / 2, BUTTON_SIZE / 2, BUTTON_SIZE / 2 - 2, faded('#14263a', 0.66)),
+      ),
+      onlyWhileCooling,
+    ),
     text('', {
       name: 'title',
       y: 18,
-      width: FACE,
+      width: BUTTON_SIZE,
       height: 68,
       ...whiteTextOn('#2b4a66', 44),
-      ...whileCooling,
+      ...onlyWhileCooling,
     }),
   ],
 });
 
-const eggs = label('VillagerEggs', 140, 58, {
+const eggCounter = label('VillagerEggs', 140, 58, {
   clickThrough: true,
   parts: [
     cover(hudPanel(village), 0, 0, 140, 58),
@@ -100,23 +107,29 @@ const eggs = label('VillagerEggs', 140, 58, {
   ],
 });
 
-/** A fighter's life beside the fighter. */
-function life(name: string, kind: 'hp' | 'enemy') {
+/** A health bar, with space for the fighter's portrait. */
+function fighterHpBar(name: string, kind: 'hp' | 'enemy') {
   const bar = hpBar(name, village, 270, 34, kind);
   return { ...bar, parts: [cover(hudPanel(village), -82, -14, 366, 62), ...bar.parts] };
 }
-const portrait = { width: 66, height: 66, fit: 'contain', touchable: false } as const;
+const portraitOptions = { width: 66, height: 66, fit: 'contain', touchable: false } as const;
 
-/** Below both bars of life. */
-const HINT = 420;
+/** The hint is below both health bars. */
+const HINT_WIDTH = 420;
 
 export const villagerGameUI = component('VillagerGameUI', 1280, 720, {
   clickThrough: true,
   parts: [
     place(joystick('VillagerStick', village), { name: 'ctrl', index: 0, y: 320 }),
     place(hudButton('VillagerPause', village, 'pause', 64), { index: 1, ...pauseButtonPlacement }),
-    place(life('VillagerHp', 'hp'), { name: 'hpBar', index: 2, x: 100, y: 30 }),
-    place(life('VillagerEnemyHp', 'enemy'), { name: 'enemyHpBar', index: 3, x: 896, y: 30, ...pinnedRight }),
+    place(fighterHpBar('VillagerHp', 'hp'), { name: 'hpBar', index: 2, x: 100, y: 30 }),
+    place(fighterHpBar('VillagerEnemyHp', 'enemy'), {
+      name: 'enemyHpBar',
+      index: 3,
+      x: 896,
+      y: 30,
+      ...pinnedRight,
+    }),
     place(attackButton, {
       name: 'atkBtn',
       index: 4,
@@ -137,16 +150,16 @@ export const villagerGameUI = component('VillagerGameUI', 1280, 720, {
         index: 5 + i,
         x,
         y,
-        initialPages: { which: skillKeys[i]! },
+        initialPages: { which: slotNames[i]! },
         ...pinnedRight,
       }),
     ),
-    place(eggs, { name: 'eggNumTF', index: 9, x: 570, y: 18, touchable: false, ...pinnedCenter }),
-    picture(null, { name: 'face', x: 26, y: 12, ...portrait }),
-    picture(null, { name: 'enemyFace', x: 822, y: 12, ...portrait, ...pinnedRight }),
-    place(hintLine('VillagerHint', village, HINT), {
+    place(eggCounter, { name: 'eggNumTF', index: 9, x: 570, y: 18, touchable: false, ...pinnedCenter }),
+    picture(null, { name: 'face', x: 26, y: 12, ...portraitOptions }),
+    picture(null, { name: 'enemyFace', x: 822, y: 12, ...portraitOptions, ...pinnedRight }),
+    place(hintLine('VillagerHint', village, HINT_WIDTH), {
       name: 'hint',
-      x: (1280 - HINT) / 2,
+      x: (1280 - HINT_WIDTH) / 2,
       y: 92,
       touchable: false,
       ...pinnedCenter,

@@ -1,15 +1,15 @@
 import type { Art, ComponentSource } from '#kit';
-import { playerF, villagerEgg, wayMark } from './fighter.ts';
+import { enemyPointer, playerF, villagerEgg } from './fighter.ts';
 import { skillComponents, skillPictures } from './skills/index.ts';
 import { villagerPictures } from './villagers.ts';
 import { gameWnd, selectWnd } from './windows.ts';
 
-/** The duel of the villagers: its screens, arena and skills. */
+/** The components and pictures of the villager duel. */
 export const villagerDuelComponents: readonly ComponentSource[] = [
   selectWnd,
   gameWnd,
   playerF,
-  wayMark,
+  enemyPointer,
   villagerEgg,
   ...skillComponents,
 ];

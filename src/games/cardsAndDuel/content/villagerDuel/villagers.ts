@@ -1,13 +1,13 @@
 import type { Art, PersonLook } from '#kit';
 import { artAt, figureArt, fitted, person } from '#kit';
 
-type Options = NonNullable<Parameters<typeof person>[0]>;
+type PersonOptions = NonNullable<Parameters<typeof person>[0]>;
 
-export interface VillagerLook extends Options {
+export interface VillagerLook extends PersonOptions {
   readonly look: PersonLook;
 }
 
-/** Who fights, by the names of their skeletons, in the order of the role table. */
+/** The fighters, by the names of their skeletons. The order is that of the table of villagers. */
 export const villagers: Readonly<Record<string, VillagerLook>> = {
   smith: {
     build: 'strong',
@@ -111,23 +111,23 @@ export const villagers: Readonly<Record<string, VillagerLook>> = {
 
 export const bodyOf = ({ build, carries }: VillagerLook) => person({ build, carries });
 
-/** The part of a figure's picture that its body takes, so large that the tallest hat and the longest tool fit. */
-const whole = (villager: VillagerLook): Art =>
+/** Draws a villager. The area is large enough for the tallest hat and the longest tool. */
+const drawVillager = (villager: VillagerLook): Art =>
   artAt(-80, -214, 188, 226, figureArt(bodyOf(villager), villager.look, { move: 'stand' }).svg);
 
-const HEAD = ['tail', 'head', 'face', 'hair'];
+const HEAD_SLOTS = ['tail', 'head', 'face', 'hair'];
 
-/** The head alone, for the corner of the screen. */
-function face(villager: VillagerLook): Art {
+/** Draws only the head, for the portrait beside the health bar. */
+function drawHead(villager: VillagerLook): Art {
   const body = bodyOf(villager);
-  const without = body.slots.map(({ name }) => name).filter((name) => !HEAD.includes(name));
-  return fitted(figureArt(body, villager.look, { without }).svg, 100, 0);
+  const otherSlots = body.slots.map(({ name }) => name).filter((name) => !HEAD_SLOTS.includes(name));
+  return fitted(figureArt(body, villager.look, { without: otherSlots }).svg, 100, 0);
 }
 
-/** By the names of the role table; a face has "_face" behind it. */
+/** The pictures by the names that the table of villagers uses. Portraits have the suffix "_face". */
 export const villagerPictures: Readonly<Record<string, Art>> = Object.fromEntries(
   Object.entries(villagers).flatMap(([name, villager]) => [
-    [`villager_${name}`, whole(villager)],
-    [`villager_${name}_face`, face(villager)],
+    [`villager_${name}`, drawVillager(villager)],
+    [`villager_${name}_face`, drawHead(villager)],
   ]),
 );

@@ -4,129 +4,137 @@ import { SoundMgr } from '#core/SoundMgr';
 import { TableMgr } from '#core/TableMgr';
 import { gameClock } from '#engine';
 import type { Camp } from '../../shared/camps.ts';
+import { SkillId } from '../SkillId.ts';
 import { DASH_SPEED, VillagerBody } from './VillagerBody.ts';
 
-const STRIKE_LOCK_MS = 750;
-const GROWTH_MS = 10_000;
-/** The bull begins so far before a villager of full size. */
-const BULL_PX = 200;
-/** After its dog a villager sends the pack. */
-const PACK_AFTER_MS = 400;
-/** These take the villager along. */
-const DASHES: ReadonlySet<number> = new Set([5, 7, 11, 12, 14, 16]);
+const ATTACK_DURATION_MS = 750;
+const GROWTH_DURATION_MS = 10_000;
+/** Distance between a villager of normal size and the position at which the bull starts. */
+const BULL_DISTANCE_PX = 200;
+/** Delay between the dog and the pack that follows it. */
+const PACK_DELAY_MS = 400;
+/** Skills that move the villager forward quickly. */
+const DASH_SKILLS: ReadonlySet<number> = new Set([
+  SkillId.Dash,
+  SkillId.PitchforkDash,
+  SkillId.Cactus,
+  SkillId.FireDash,
+  SkillId.ShieldDash,
+  SkillId.Dog,
+]);
 
-/** A fighter of the duel, steered by the player or by the computer, and what its skills do. */
+/** A fighter in a duel, and the effects of its skills. Subclasses are controlled by the player or by the computer. */
 export abstract class Villager extends VillagerBody {
   protected abstract readonly camp: Camp;
-  private isAtk = false;
-  private isBig = false;
+  private isAttacking = false;
+  private isGrown = false;
 
-  /** Where a skill without an aim goes. */
-  abstract get aheadAngle(): number;
+  /** Direction of skills that are not aimed. */
+  abstract get defaultAngle(): number;
 
-  /** Whether its last blow is over. */
-  get canStrike(): boolean {
-    return !this.isAtk;
+  /** Whether the last attack has ended. */
+  get canAttack(): boolean {
+    return !this.isAttacking;
   }
 
-  /** Nobody begins a dash on another one. */
+  /** A villager can't start a dash during another one. */
   canUse(skillId: number): boolean {
-    return !this.isFly || !DASHES.has(skillId);
+    return !this.isDashing || !DASH_SKILLS.has(skillId);
   }
 
-  protected useSkill(skillId: number, angle = this.aheadAngle): void {
+  protected useSkill(skillId: number, angle = this.defaultAngle): void {
     const action = TableMgr.inst.sys_roleVillagerSkill.getData(skillId)?.Action;
-    if (!action || this.isDown) return;
+    if (!action || this.isDead) return;
     this.figure.playAction(action, false);
-    if (this.carryOut(skillId, angle)) SoundMgr.instance.playSound(`duel/${action}`);
+    if (this.performSkill(skillId, angle)) SoundMgr.instance.playSound(`duel/${action}`);
   }
 
-  /** False when it cannot be done yet: then the movement is all there is to see. */
-  private carryOut(skillId: number, angle: number): boolean {
+  /** Returns false if the skill can't be used now. In that case, only the figure's animation plays. */
+  private performSkill(skillId: number, angle: number): boolean {
     if (!this.canUse(skillId)) return false;
     switch (skillId) {
-      case 0:
-        return this.strike(angle);
-      case 5:
-      case 7:
-      case 11:
-      case 12:
-      case 14:
-        return this.dashWith(skillId, angle);
-      case 8:
+      case SkillId.WeaponAttack:
+        return this.attackWithWeapon(angle);
+      case SkillId.Dash:
+      case SkillId.PitchforkDash:
+      case SkillId.Cactus:
+      case SkillId.FireDash:
+      case SkillId.ShieldDash:
+        return this.dashAndAttack(skillId, angle);
+      case SkillId.Grow:
         return this.grow();
-      case 15:
+      case SkillId.Bull:
         return this.sendBull();
-      case 16:
-        return this.hunt();
+      case SkillId.Dog:
+        return this.sendDog();
       default:
-        return this.throwAt(skillId, angle);
+        return this.launchProjectile(skillId, angle);
     }
   }
 
-  private throwAt(skillId: number, angle: number): boolean {
-    if (!this.canThrow(skillId)) return false;
-    this.figure.lookAlong(angle);
+  private launchProjectile(skillId: number, angle: number): boolean {
+    if (!this.takeAmmunition(skillId)) return false;
+    this.figure.faceAngle(angle);
     this.sendBullet(skillId, angle);
     return true;
   }
 
-  /** Asked once for each throw. */
-  protected canThrow(_skillId: number): boolean {
+  /** Called once for each projectile. Returns false if there are none left. */
+  protected takeAmmunition(_skillId: number): boolean {
     return true;
   }
 
-  private strike(angle: number): boolean {
-    if (this.isAtk) return false;
-    this.isAtk = true;
-    gameClock.once(STRIKE_LOCK_MS, this, this.unlock);
-    this.figure.lookAlong(angle);
-    this.sendBullet(0, angle);
+  private attackWithWeapon(angle: number): boolean {
+    if (this.isAttacking) return false;
+    this.isAttacking = true;
+    gameClock.once(ATTACK_DURATION_MS, this, this.endAttack);
+    this.figure.faceAngle(angle);
+    this.sendBullet(SkillId.WeaponAttack, angle);
     return true;
   }
 
-  private unlock(): void {
-    this.isAtk = false;
+  private endAttack(): void {
+    this.isAttacking = false;
   }
 
-  private dashWith(skillId: number, angle: number): boolean {
+  private dashAndAttack(skillId: number, angle: number): boolean {
     this.dash(Math.cos(angle) * DASH_SPEED, Math.sin(angle) * DASH_SPEED);
-    this.figure.lookAlong(angle);
-    if (skillId === 11) this.sendBullet(11, angle, this.X, this.Y);
-    else if (skillId !== 5) this.sendBullet(skillId, angle);
+    this.figure.faceAngle(angle);
+    if (skillId === SkillId.Cactus) this.sendBullet(SkillId.Cactus, angle, this.X, this.Y);
+    else if (skillId !== SkillId.Dash) this.sendBullet(skillId, angle);
     return true;
   }
 
-  /** Another growth does not make it larger, and ends with the first. */
+  /** If the skill is used twice, the villager doesn't grow further, and shrinks when the first use ends. */
   private grow(): boolean {
-    this.setBig(true);
-    gameClock.once(GROWTH_MS, this, () => this.setBig(false));
+    this.setGrown(true);
+    gameClock.once(GROWTH_DURATION_MS, this, () => this.setGrown(false));
     return true;
   }
 
-  private setBig(isBig: boolean): void {
-    this.isBig = isBig;
-    this.figure.grow(isBig);
+  private setGrown(isGrown: boolean): void {
+    this.isGrown = isGrown;
+    this.figure.setGrown(isGrown);
   }
 
-  /** Has no angle: what runs is as large as its master, and to the same side. */
+  /** Sends the villager's scale instead of an angle. The bull gets the same size and runs in the same direction. */
   private sendBull(): boolean {
     const size = this.figure.scaleX;
-    this.sendBullet(15, size, this.X + BULL_PX * size, this.Y);
+    this.sendBullet(SkillId.Bull, size, this.X + BULL_DISTANCE_PX * size, this.Y);
     return true;
   }
 
-  /** It runs to its side; the dog goes with it, the pack follows. */
-  private hunt(): boolean {
-    const side = this.figure.scaleX;
-    const angle = side > 0 ? 0 : Math.PI;
-    this.dash(side * DASH_SPEED, this.speed.y);
-    gameClock.once(PACK_AFTER_MS, this, () => this.sendBullet(17, angle));
-    this.sendBullet(16, angle);
+  /** Dashes together with a dog. The pack follows. */
+  private sendDog(): boolean {
+    const direction = this.figure.scaleX;
+    const angle = direction > 0 ? 0 : Math.PI;
+    this.dash(direction * DASH_SPEED, this.speed.y);
+    gameClock.once(PACK_DELAY_MS, this, () => this.sendBullet(SkillId.Pack, angle));
+    this.sendBullet(SkillId.Dog, angle);
     return true;
   }
 
   private sendBullet(skillId: number, angle: number, x = this.X, y = this.Y - this.Height / 2): void {
-    EventBus.Send(EventNames.MVC_ATK_Create_Bullet, [skillId, angle, x, y, this.camp, this.isBig]);
+    EventBus.Send(EventNames.MVC_ATK_Create_Bullet, [skillId, angle, x, y, this.camp, this.isGrown]);
   }
 }

@@ -16,18 +16,18 @@ import type { PlayerF } from '../../ui/Game.gen.ts';
 import { VillagerEgg } from '../../ui/Game.gen.ts';
 import { VillagerFigure } from './VillagerFigure.ts';
 
-/** Pixels in a step. */
+/** Pixels per step. */
 const WALK_SPEED = GameConst.SPEED_TOWER_PLAYER;
 export const DASH_SPEED = WALK_SPEED * 4;
-const DASH_PX = 500;
-/** Whoever dashes leaves dust behind, so far apart. */
-const DUST_PX = 100;
-/** Nobody gets nearer to the upper edge: his head would be beyond it. */
-const TOP_PX = 170;
-const GLIDE_MS = 500;
+const DASH_DISTANCE_PX = 500;
+/** Distance between two dust clouds during a dash. */
+const DUST_SPACING_PX = 100;
+/** Fighters keep this distance from the upper edge, because their heads would be outside the map. */
+const TOP_MARGIN_PX = 170;
+const HOOK_PULL_MS = 500;
 
-/** The one who hatches, and lays eggs. */
-export const EGG_ROLE = 6;
+/** The villager that hatches from an egg and throws eggs. */
+export const EGG_ROLE_ID = 6;
 
 export interface VillagerSetup {
   readonly role: RoleVillager;
@@ -35,11 +35,11 @@ export interface VillagerSetup {
   readonly arena: { readonly width: number; readonly height: number };
 }
 
-/** How a fighter of the duel moves, and what it can bear. Its place is the middle of its feet. */
+/** The movement and health of a fighter. Its position is the point between the feet. */
 export abstract class VillagerBody extends Actor<PlayerF> {
   protected readonly speed = { x: 0, y: 0 };
-  protected isFly = false;
-  private flyDistance = 0;
+  protected isDashing = false;
+  private dashedPx = 0;
   private hp = 0;
   protected figure!: VillagerFigure;
 
@@ -52,10 +52,10 @@ export abstract class VillagerBody extends Actor<PlayerF> {
     const { role } = this.setup;
     owner.setSize(role.W, role.H);
     this.figure = new VillagerFigure(role, () => this.onAnimationComplete());
-    // On its ring, under its signs.
+    // Above the ring on the ground, below the arrow and the stars.
     owner.addChildAt(this.figure, 1).moveTo(role.W / 2, role.H);
-    this.refill();
-    if (role.ID === EGG_ROLE) this.hatch();
+    this.restoreHp();
+    if (role.ID === EGG_ROLE_ID) this.hatch();
     EventBus.On(EventNames.MVC_ZZ_END, this, this.onZZEnd);
   }
 
@@ -65,26 +65,26 @@ export abstract class VillagerBody extends Actor<PlayerF> {
     SoundMgr.instance.playSound('duel/hatch');
   }
 
-  /** The middle of its body on the stage. */
+  /** Returns the centre of the body in stage coordinates. */
   GlobalPoint(): PointData {
     return this.owner.convertPointTo(stage, { x: this.Width / 2, y: this.Height / 2 });
   }
 
-  // ---- Moving
+  // ---- Movement
 
   override update(_ms: number): void {
     const { owner, speed } = this;
-    if (this.isDown) return;
-    if (this.isFly) this.fly();
-    owner.position.copyFrom(this.onMap(owner.x + speed.x, owner.y + speed.y));
-    if (this.isFly && this.flyDistance >= DASH_PX) this.endDash();
+    if (this.isDead) return;
+    if (this.isDashing) this.continueDash();
+    owner.position.copyFrom(this.clampToArena(owner.x + speed.x, owner.y + speed.y));
+    if (this.isDashing && this.dashedPx >= DASH_DISTANCE_PX) this.endDash();
   }
 
-  /** The nearest place where it is seen whole. */
-  private onMap(x: number, y: number): PointData {
+  /** Returns the closest position at which the fighter is completely visible. */
+  private clampToArena(x: number, y: number): PointData {
     const { width, height } = this.setup.arena;
-    const half = this.owner.width / 2;
-    return { x: clamp(x, half, width - half), y: clamp(y, TOP_PX, height) };
+    const halfWidth = this.owner.width / 2;
+    return { x: clamp(x, halfWidth, width - halfWidth), y: clamp(y, TOP_MARGIN_PX, height) };
   }
 
   get isGiant(): boolean {
@@ -92,90 +92,90 @@ export abstract class VillagerBody extends Actor<PlayerF> {
   }
 
   protected walk(angle: number): void {
-    if (this.isDown) return;
+    if (this.isDead) return;
     this.speed.x = Math.cos(angle) * WALK_SPEED;
     this.speed.y = Math.sin(angle) * WALK_SPEED;
-    this.figure.lookAlong(angle);
-    this.showGait();
+    this.figure.faceAngle(angle);
+    this.playMovement();
   }
 
-  protected stand(): void {
-    if (this.isDown) return;
+  protected stopWalking(): void {
+    if (this.isDead) return;
     this.speed.x = 0;
     this.speed.y = 0;
-    this.showGait();
+    this.playMovement();
   }
 
   protected get isMoving(): boolean {
     return this.speed.x !== 0 || this.speed.y !== 0;
   }
 
-  protected showGait(): void {
+  protected playMovement(): void {
     this.figure.playAction(this.isMoving ? 'yidong' : 'daiji', true);
   }
 
   protected dash(x: number, y: number): void {
-    this.flyDistance = 0;
-    this.isFly = true;
+    this.dashedPx = 0;
+    this.isDashing = true;
     this.speed.x = x;
     this.speed.y = y;
   }
 
-  private fly(): void {
+  private continueDash(): void {
     const { parent } = this.owner;
-    if (parent && this.flyDistance % DUST_PX === 0) playClip(parent, 'Game', 'puff', this.X, this.Y);
-    this.flyDistance += DASH_SPEED;
+    if (parent && this.dashedPx % DUST_SPACING_PX === 0) playClip(parent, 'Game', 'puff', this.X, this.Y);
+    this.dashedPx += DASH_SPEED;
   }
 
   protected endDash(): void {
-    this.isFly = false;
+    this.isDashing = false;
     this.speed.x = 0;
     this.speed.y = 0;
-    if (this.figure.isWalking) this.showGait();
+    if (this.figure.isWalking) this.playMovement();
   }
 
-  /** Whoever has thrown the hook is drawn after it, with the middle of the body; the one whom it was thrown at stays. */
+  /** Pulls the thrower of a hook to the position where the hook ended. The target of the hook doesn't move. */
   private onZZEnd(x: number, y: number, target: VillagerBody): void {
     if (target === this) return;
-    Tween.to(this.owner, this.onMap(x, y + this.Height / 2), GLIDE_MS, { ease: 'linear' });
+    Tween.to(this.owner, this.clampToArena(x, y + this.Height / 2), HOOK_PULL_MS, { ease: 'linear' });
   }
 
-  /** Who is on the way goes on walking after a blow. */
+  /** Continues to walk or stand after an attack. */
   protected onAnimationComplete(): void {
-    if (!this.isDown) this.showGait();
+    if (!this.isDead) this.playMovement();
   }
 
-  // ---- Life
+  // ---- Health
 
-  /** How the number of a hit looks. */
-  protected abstract readonly hurt: DamageKind;
-  /** What its end tells the duel. */
-  protected abstract readonly endsWith: Ending.DuelWon | Ending.DuelLost;
+  /** The style of the damage numbers. */
+  protected abstract readonly damageKind: DamageKind;
+  /** The result of the duel if this fighter dies. */
+  protected abstract readonly endingOnDeath: Ending.DuelWon | Ending.DuelLost;
 
-  get isDown(): boolean {
+  get isDead(): boolean {
     return this.hp <= 0;
   }
 
-  /** Whoever lay there gets up. */
-  protected refill(): void {
+  /** Restores full health. A dead fighter stands up. */
+  protected restoreHp(): void {
     const { role, hpBar } = this.setup;
     this.hp = role.Hp;
     hpBar.max = role.Hp;
     hpBar.value = role.Hp;
-    this.stand();
+    this.stopWalking();
   }
 
-  /** Who has fallen loses nothing more. */
+  /** Does nothing if the fighter is already dead. */
   beAtk(damage: number, _skillId: number): void {
     const { owner, figure } = this;
-    if (this.isDown || damage === 0) return;
+    if (this.isDead || damage === 0) return;
     SoundMgr.instance.playSound('duel/hit');
-    if (owner.parent) showDamage(owner.parent, owner, damage, this.hurt);
-    figure.flinch();
+    if (owner.parent) showDamage(owner.parent, owner, damage, this.damageKind);
+    figure.flashOnHit();
     this.hp = Math.max(0, this.hp - damage);
     this.setup.hpBar.value = this.hp;
-    if (!this.isDown) return;
+    if (!this.isDead) return;
     figure.playAction('daodi', false);
-    EventBus.Send(EventNames.MVC_Player_Death, { win: this.endsWith });
+    EventBus.Send(EventNames.MVC_Player_Death, { win: this.endingOnDeath });
   }
 }

@@ -2,109 +2,108 @@ import { Utils } from '#core/Utils';
 import { gameClock } from '#engine';
 import { Camp } from '../../shared/camps.ts';
 import { Ending } from '../../shared/GameResultWnd.ts';
+import { SkillId } from '../SkillId.ts';
 import type { SkillEntry } from '../skillEntry.ts';
-import { slotsOf } from '../skillEntry.ts';
+import { skillSlotsOf } from '../skillEntry.ts';
 import { Villager } from './Villager.ts';
 import type { VillagerSetup } from './VillagerBody.ts';
 
-const FIRST_DECISION_MS = 1000;
-const WALK_AFTER_MS = 1000;
-const WALK_MS = 3000;
-const REST_MS = 2000;
-/** The computer leaves the fourth slot to players. */
-const SLOTS = 3;
+const FIRST_DECISION_DELAY_MS = 1000;
+const WALK_DELAY_MS = 1000;
+const WALK_DURATION_MS = 3000;
+const PAUSE_DURATION_MS = 2000;
+/** The computer uses only the first three skill slots. */
+const USED_SLOT_COUNT = 3;
 
-const STUNNING_SKILL = 13;
-const STUN_MS = 5000;
+const STUN_DURATION_MS = 5000;
 
-/** Its bull and its dog always run to the right: who knows that is safe on the other side. */
-const TO_THE_RIGHT: ReadonlySet<number> = new Set([15, 16]);
+/** The computer always sends the bull and the dog to the right, so the player can avoid them on the left side. */
+const RIGHTWARD_SKILLS: ReadonlySet<number> = new Set([SkillId.Bull, SkillId.Dog]);
 
-interface OwnSkill {
+interface SkillState {
   readonly entry: SkillEntry;
-  /** Seconds until it can be used again. */
-  coolDown: number;
+  /** Remaining time until the skill can be used again. */
+  cooldownS: number;
 }
 
-/** The villager whom the computer steers: by chance it attacks or comes after the player. */
+/** The opponent, which the computer controls. At random, it attacks or walks towards the player. */
 export class VillagerEnemyAI extends Villager {
   protected readonly camp = Camp.Enemy;
-  protected readonly endsWith = Ending.DuelWon;
-  protected readonly hurt = 'dealt';
-  private readonly skills: readonly OwnSkill[];
-  private action: 'decide' | 'walk' | 'rest' = 'decide';
-  /** Whether he is stunned. */
-  rigidity = false;
+  protected readonly endingOnDeath = Ending.DuelWon;
+  protected readonly damageKind = 'dealt';
+  private readonly skills: readonly SkillState[];
+  private nextAction: 'decide' | 'walk' | 'rest' = 'decide';
+  isStunned = false;
 
   constructor(
     setup: VillagerSetup,
     private readonly player: Villager,
   ) {
     super(setup);
-    this.skills = slotsOf(setup.role)
-      .slice(0, SLOTS)
+    this.skills = skillSlotsOf(setup.role)
+      .slice(0, USED_SLOT_COUNT)
       .filter((entry) => entry !== null)
-      .map((entry) => ({ entry, coolDown: 0 }));
+      .map((entry) => ({ entry, cooldownS: 0 }));
   }
 
   override awake(): void {
     super.awake();
-    gameClock.once(FIRST_DECISION_MS, this, this.Ai);
+    gameClock.once(FIRST_DECISION_DELAY_MS, this, this.Ai);
     gameClock.loop(1000, this, this.onUpdataSkillCd);
   }
 
   override update(ms: number): void {
-    if (this.rigidity) return;
+    if (this.isStunned) return;
     super.update(ms);
-    if (!this.isMoving && this.canStrike && !this.isDown) this.lookAtPlayer();
+    if (!this.isMoving && this.canAttack && !this.isDead) this.lookAtPlayer();
   }
 
   private lookAtPlayer(): void {
     const { drawnX, drawnY } = this.owner;
-    this.figure.lookAlong(Utils.GetAngle(this.player.X, this.player.Y, drawnX, drawnY));
+    this.figure.faceAngle(Utils.GetAngle(this.player.X, this.player.Y, drawnX, drawnY));
   }
 
   private onUpdataSkillCd(): void {
-    for (const skill of this.skills) skill.coolDown--;
+    for (const skill of this.skills) skill.cooldownS--;
   }
 
-  get aheadAngle(): number {
+  get defaultAngle(): number {
     return Utils.GetAngle(this.player.X, this.player.Y, this.X, this.Y);
   }
 
-  /** One decision. Planning the next one replaces what was planned. */
+  /** Makes one decision and schedules the next one. This replaces the scheduled one, if there is any. */
   private Ai(): void {
-    if (this.player.isDown) {
-      this.stand();
-      gameClock.once(REST_MS, this, this.Ai);
-    } else if (this.action === 'decide') {
-      const attacks = Math.random() > 0.5;
-      if (attacks) this.attack();
-      this.action = attacks ? 'rest' : 'walk';
-      if (attacks) gameClock.frameOnce(1, this, this.Ai);
-      else gameClock.once(WALK_AFTER_MS, this, this.Ai);
-    } else if (this.action === 'walk') {
-      this.walk(this.aheadAngle);
-      gameClock.once(WALK_MS, this, () => this.decide());
+    if (this.player.isDead) {
+      this.stopWalking();
+      gameClock.once(PAUSE_DURATION_MS, this, this.Ai);
+    } else if (this.nextAction === 'decide') {
+      const willAttack = Math.random() > 0.5;
+      if (willAttack) this.attack();
+      this.nextAction = willAttack ? 'rest' : 'walk';
+      if (willAttack) gameClock.frameOnce(1, this, this.Ai);
+      else gameClock.once(WALK_DELAY_MS, this, this.Ai);
+    } else if (this.nextAction === 'walk') {
+      this.walk(this.defaultAngle);
+      gameClock.once(WALK_DURATION_MS, this, () => this.decide());
     } else {
-      this.action = 'decide';
-      gameClock.once(REST_MS, this, this.Ai);
+      this.nextAction = 'decide';
+      gameClock.once(PAUSE_DURATION_MS, this, this.Ai);
     }
   }
 
   private decide(): void {
-    this.action = 'decide';
+    this.nextAction = 'decide';
     this.Ai();
   }
 
   private attack(): void {
-    const ready = this.skills.filter(({ coolDown }) => coolDown <= 0);
-    const skill = ready[Utils.MakeRandomInt(ready.length)];
-    if (skill) skill.coolDown = skill.entry.coolDownS;
-    const skillId = skill?.entry.skillId ?? 0;
-    if (TO_THE_RIGHT.has(skillId)) this.figure.look(1);
-    this.useSkill(skillId, this.aheadAngle);
-    if (!this.isFly && !TO_THE_RIGHT.has(skillId)) this.lookAtPlayer();
+    const readySkills = this.skills.filter(({ cooldownS }) => cooldownS <= 0);
+    const skill = readySkills[Utils.MakeRandomInt(readySkills.length)];
+    if (skill) skill.cooldownS = skill.entry.cooldownS;
+    const skillId = skill?.entry.skillId ?? SkillId.WeaponAttack;
+    if (RIGHTWARD_SKILLS.has(skillId)) this.figure.turnTo(1);
+    this.useSkill(skillId, this.defaultAngle);
+    if (!this.isDashing && !RIGHTWARD_SKILLS.has(skillId)) this.lookAtPlayer();
   }
 
   protected override onAnimationComplete(): void {
@@ -112,23 +111,23 @@ export class VillagerEnemyAI extends Villager {
     this.decide();
   }
 
-  /** The first of several stuns ends them all. */
+  /** If the fighter is stunned several times, the stun ends when the first one would end. */
   override beAtk(damage: number, skillId: number): void {
-    if (skillId === STUNNING_SKILL) {
-      this.stun(true);
-      gameClock.once(STUN_MS, this, () => this.stun(false));
+    if (skillId === SkillId.Ghost) {
+      this.setStunned(true);
+      gameClock.once(STUN_DURATION_MS, this, () => this.setStunned(false));
     }
     super.beAtk(damage, skillId);
   }
 
-  private stun(isStunned: boolean): void {
-    this.rigidity = isStunned;
+  private setStunned(isStunned: boolean): void {
+    this.isStunned = isStunned;
     this.owner.m_stars.visible = isStunned;
-    if (this.figure.isWalking || this.isMoving) this.showGait();
+    if (this.figure.isWalking || this.isMoving) this.playMovement();
   }
 
-  /** Stunned, it stands, wherever it wants to go. */
+  /** A stunned fighter doesn't move, even if it has a speed. */
   protected override get isMoving(): boolean {
-    return !this.rigidity && super.isMoving;
+    return !this.isStunned && super.isMoving;
   }
 }

@@ -3,58 +3,58 @@ import { GameData } from '#savedata/GameData';
 import { flash } from '#shell/effects/flash';
 import { Figure } from '#shell/Figure';
 
-/** The legs keep step with the speed. */
-const STEPS_RATE = 1.3;
-const GROWN = 3;
-const HURT_TINT = 0xffbcae;
+/** Playback rate of the walk, so that the steps match the speed. */
+const WALK_PLAYBACK_RATE = 1.3;
+const GROWN_SCALE = 3;
+const HIT_TINT = 0xffbcae;
 
-/** How a villager looks: to which side, how large, and what he is doing. */
+/** The figure of a villager, with its direction, size and current animation. */
 export class VillagerFigure extends Figure {
-  /** 1 to the right, -1 to the left. */
+  /** 1 is right, -1 is left. */
   private side: 1 | -1 = 1;
   isGrown = false;
   private actionName = '';
-  private actionEnd = true;
+  private hasActionEnded = true;
 
   constructor(
     private readonly role: RoleVillager,
-    /** Runs when a blow has been seen to its end. */
+    /** Called when an animation that doesn't repeat has ended. */
     private readonly onAnimationComplete: () => void,
   ) {
     super(`duel/${role.sk}`);
     this.skin = GameData.inst.fogRoleLevel - 1;
-    this.look(1);
+    this.turnTo(1);
   }
 
-  look(side: 1 | -1): void {
+  turnTo(side: 1 | -1): void {
     this.side = side;
-    const size = this.role.Scale * (this.isGrown ? GROWN : 1);
+    const size = this.role.Scale * (this.isGrown ? GROWN_SCALE : 1);
     this.scale.set(size * side, size);
   }
 
-  /** Straight up and down it goes on looking to its side. */
-  lookAlong(angle: number): void {
-    const across = Math.cos(angle);
-    if (Math.abs(across) > 0.01) this.look(across > 0 ? 1 : -1);
+  /** Turns left or right. If the angle points straight up or down, the direction doesn't change. */
+  faceAngle(angle: number): void {
+    const horizontalPart = Math.cos(angle);
+    if (Math.abs(horizontalPart) > 0.01) this.turnTo(horizontalPart > 0 ? 1 : -1);
   }
 
-  grow(isGrown: boolean): void {
+  setGrown(isGrown: boolean): void {
     this.isGrown = isGrown;
-    this.look(this.side);
+    this.turnTo(this.side);
   }
 
-  /** Walking never cuts a blow short. */
+  /** Starts an animation, but never replaces an unfinished attack with the walk. */
   playAction(name: string, loop: boolean): void {
     if (name === this.actionName) return;
-    if (name === 'yidong' && this.actionName !== 'daiji' && !this.actionEnd) return;
+    if (name === 'yidong' && this.actionName !== 'daiji' && !this.hasActionEnded) return;
     this.actionName = name;
-    this.actionEnd = loop;
-    this.playbackRate = name === 'yidong' ? STEPS_RATE : 1;
-    this.play(name, loop, loop ? null : () => this.endBlow());
+    this.hasActionEnded = loop;
+    this.playbackRate = name === 'yidong' ? WALK_PLAYBACK_RATE : 1;
+    this.play(name, loop, loop ? null : () => this.onActionEnd());
   }
 
-  private endBlow(): void {
-    this.actionEnd = true;
+  private onActionEnd(): void {
+    this.hasActionEnded = true;
     this.onAnimationComplete();
   }
 
@@ -62,8 +62,7 @@ export class VillagerFigure extends Figure {
     return this.actionName === 'yidong';
   }
 
-  /** A blow that hits is seen. */
-  flinch(): void {
-    flash(this, HURT_TINT);
+  flashOnHit(): void {
+    flash(this, HIT_TINT);
   }
 }

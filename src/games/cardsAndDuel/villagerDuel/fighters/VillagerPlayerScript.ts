@@ -4,23 +4,23 @@ import { gameClock } from '#engine';
 import { RELEASED } from '#shell/controls/joystickAngle';
 import { Camp } from '../../shared/camps.ts';
 import { Ending } from '../../shared/GameResultWnd.ts';
-import { EGG_SKILL } from '../skillEntry.ts';
+import { SkillId } from '../SkillId.ts';
 import { Villager } from './Villager.ts';
-import { EGG_ROLE } from './VillagerBody.ts';
+import { EGG_ROLE_ID } from './VillagerBody.ts';
 
-const EGGS = 16;
-const EGG_EVERY_MS = 1000;
+const MAX_EGGS = 16;
+const EGG_REFILL_INTERVAL_MS = 1000;
 
-/** The villager whom the player steers. */
+/** The villager that the player controls. */
 export class VillagerPlayerScript extends Villager {
   protected readonly camp = Camp.My;
-  protected readonly endsWith = Ending.DuelLost;
-  protected readonly hurt = 'lost';
-  private eggNum = EGGS;
-  private angle = RELEASED;
-  /** Where it last went or aimed: strikes without an aim go there. */
-  aheadAngle = 0;
-  /** So long he has neither gone nor struck. */
+  protected readonly endingOnDeath = Ending.DuelLost;
+  protected readonly damageKind = 'lost';
+  private eggCount = MAX_EGGS;
+  private joystickAngle = RELEASED;
+  /** The last direction in which the villager walked or aimed. */
+  defaultAngle = 0;
+  /** Time without moving or attacking. */
   idleMs = 0;
 
   override awake(): void {
@@ -28,7 +28,7 @@ export class VillagerPlayerScript extends Villager {
     EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onJoystickMove);
     EventBus.On(EventNames.MVC_ATK_DOWN, this, this.onAtkDown);
     EventBus.On(EventNames.MVC_GAME_FELIFE, this, this.onRelife);
-    if (this.setup.role.ID === EGG_ROLE) gameClock.loop(EGG_EVERY_MS, this, this.onAddEgg);
+    if (this.setup.role.ID === EGG_ROLE_ID) gameClock.loop(EGG_REFILL_INTERVAL_MS, this, this.onAddEgg);
   }
 
   override update(ms: number): void {
@@ -37,49 +37,49 @@ export class VillagerPlayerScript extends Villager {
   }
 
   private onJoystickMove(angle: number): void {
-    this.angle = angle;
-    if (angle === RELEASED) this.stand();
+    this.joystickAngle = angle;
+    if (angle === RELEASED) this.stopWalking();
     else {
-      this.aheadAngle = angle;
-      if (!this.isFly) this.walk(angle);
+      this.defaultAngle = angle;
+      if (!this.isDashing) this.walk(angle);
     }
   }
 
   protected override endDash(): void {
     super.endDash();
-    this.walkOn();
+    this.resumeWalking();
   }
 
   private onRelife(): void {
-    this.refill();
-    this.walkOn();
+    this.restoreHp();
+    this.resumeWalking();
   }
 
-  /** The stick may be held still. */
-  private walkOn(): void {
-    if (this.angle !== RELEASED) this.walk(this.angle);
+  /** Continues to walk if the player is still holding the joystick. */
+  private resumeWalking(): void {
+    if (this.joystickAngle !== RELEASED) this.walk(this.joystickAngle);
   }
 
   private onAtkDown(skillId: number, angle?: number): void {
     this.idleMs = 0;
-    if (angle !== undefined) this.aheadAngle = angle;
+    if (angle !== undefined) this.defaultAngle = angle;
     this.useSkill(skillId, angle);
   }
 
-  protected override canThrow(skillId: number): boolean {
-    if (skillId !== EGG_SKILL) return true;
-    if (this.eggNum === 0) return false;
-    this.eggNum--;
-    this.tellEggs();
+  protected override takeAmmunition(skillId: number): boolean {
+    if (skillId !== SkillId.Egg) return true;
+    if (this.eggCount === 0) return false;
+    this.eggCount--;
+    this.sendEggCount();
     return true;
   }
 
   private onAddEgg(): void {
-    this.eggNum = Math.min(EGGS, this.eggNum + 1);
-    this.tellEggs();
+    this.eggCount = Math.min(MAX_EGGS, this.eggCount + 1);
+    this.sendEggCount();
   }
 
-  private tellEggs(): void {
-    EventBus.Send(EventNames.MVC_Egg_Num, [this.eggNum]);
+  private sendEggCount(): void {
+    EventBus.Send(EventNames.MVC_Egg_Num, [this.eggCount]);
   }
 }

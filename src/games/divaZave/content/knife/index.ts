@@ -1,8 +1,8 @@
 import { cleaningViews } from './cutting/cleaningViews.ts';
-import { cuttingViews } from './cutting/views.ts';
+import { cuttingViews } from './cutting/cuttingViews.ts';
 import { fishPictures } from './fish/pictures.ts';
 import { knifeIcons, knives } from './knives.ts';
-import { spares } from './spares.ts';
+import { placeholders } from './placeholders.ts';
 import { tacklePictures } from './tackle.ts';
 import { treasurePictures } from './treasures.ts';
 import { collectionWnd } from './windows/collection.ts';
@@ -10,7 +10,7 @@ import { knifeWnds } from './windows/knifeWnd.ts';
 import { rewardWnds } from './windows/rewards.ts';
 import { shopWnds } from './windows/shop.ts';
 
-/** Cutting and cleaning, knives, rods and hooks, the collection. */
+/** All parts of the knife game and the deck's shop: cutting, cleaning, tools and the collection. */
 export const knifeComponents = [
   ...knifeWnds,
   ...rewardWnds,
@@ -19,6 +19,6 @@ export const knifeComponents = [
   ...cuttingViews,
   ...cleaningViews,
   ...knives,
-  ...spares,
+  ...placeholders,
 ];
 export const knifePictures = { ...fishPictures, ...treasurePictures, ...knifeIcons, ...tacklePictures };

@@ -1,10 +1,10 @@
 import type { Art, Color } from '#kit';
 import { art, disc, fineline, line, OUTLINE, outlineStroke, path } from '#kit';
 
-const SIZE = 110;
+const PICTURE_SIZE = 110;
 
-/** Rods by the wood or metal that they are made of. */
-const rods: Readonly<Record<string, readonly [rod: Color, reel: Color]>> = {
+/** Colours of each fishing rod and its reel, by picture name. */
+const rodColors: Readonly<Record<string, readonly [rod: Color, reel: Color]>> = {
   yx1: ['#c99a5c', '#8a6a48'],
   yx2: ['#6fae4a', '#c9d2da'],
   yx3: ['#4a8fd6', '#e6edf2'],
@@ -14,15 +14,15 @@ const rods: Readonly<Record<string, readonly [rod: Color, reel: Color]>> = {
   yx7: ['#ffc93c', '#e8403c'],
 };
 
-function rod(color: Color, reel: Color): Art {
-  const way = 'M14 100 L44 66 Q80 28 92 8';
+function drawRod(color: Color, reel: Color): Art {
+  const rodPath = 'M14 100 L44 66 Q80 28 92 8';
   return art(
-    SIZE,
-    SIZE,
+    PICTURE_SIZE,
+    PICTURE_SIZE,
     line('M92 8 Q104 40 96 72', '#ffffff', 2.5) +
       line('M96 72 q2 12 -6 12 q-6 -1 -5 -7', OUTLINE, 4) +
-      line(way, OUTLINE, 13) +
-      line(way, color, 6) +
+      line(rodPath, OUTLINE, 13) +
+      line(rodPath, color, 6) +
       line('M14 100 L34 77', OUTLINE, 17) +
       line('M14 100 L34 77', '#5c4434', 9) +
       disc(54, 74, 12, reel, fineline) +
@@ -31,13 +31,13 @@ function rod(color: Color, reel: Color): Art {
   );
 }
 
-const shank = 'M55 20 L55 66 Q55 94 32 92 Q14 89 16 66';
-const barb = 'M16 62 L6 78 L28 76 Z';
-const second = 'M55 66 Q55 94 78 92 Q96 89 94 66';
+const firstShank = 'M55 20 L55 66 Q55 94 32 92 Q14 89 16 66';
+const firstBarb = 'M16 62 L6 78 L28 76 Z';
+const secondShank = 'M55 66 Q55 94 78 92 Q96 89 94 66';
 const secondBarb = 'M94 62 L104 78 L82 76 Z';
 
-/** Hooks get more points, then a dearer metal. */
-const hooks: Readonly<Record<string, readonly [color: Color, points: 1 | 2]>> = {
+/** Colour and number of points of each hook, by picture name. */
+const hookDesigns: Readonly<Record<string, readonly [color: Color, points: 1 | 2]>> = {
   yg1: ['#aab6c2', 1],
   yg2: ['#5fb4f0', 1],
   yg4: ['#c9d4de', 2],
@@ -45,16 +45,17 @@ const hooks: Readonly<Record<string, readonly [color: Color, points: 1 | 2]>> = 
   yg5: ['#ff6b5c', 2],
 };
 
-function hook(color: Color, points: 1 | 2): Art {
-  const ways = points === 1 ? [shank] : [shank, second];
-  const barbs = points === 1 ? [barb] : [barb, secondBarb];
-  const all = (width: number, ink: Color) => ways.map((way) => line(way, ink, width)).join('');
+function drawHook(color: Color, points: 1 | 2): Art {
+  const shanks = points === 1 ? [firstShank] : [firstShank, secondShank];
+  const barbs = points === 1 ? [firstBarb] : [firstBarb, secondBarb];
+  const drawShanks = (width: number, inkColor: Color) =>
+    shanks.map((shank) => line(shank, inkColor, width)).join('');
   return art(
-    SIZE,
-    SIZE,
-    all(19, OUTLINE) +
-      barbs.map((way) => path(way, color, fineline)).join('') +
-      all(11, color) +
+    PICTURE_SIZE,
+    PICTURE_SIZE,
+    drawShanks(19, OUTLINE) +
+      barbs.map((barb) => path(barb, color, fineline)).join('') +
+      drawShanks(11, color) +
       disc(55, 16, 11, 'none', outlineStroke(12)) +
       disc(55, 16, 11, 'none', ` stroke="${color}" stroke-width="5"`) +
       line('M52 30 L52 62', '#ffffff', 3, 0.6),
@@ -62,6 +63,6 @@ function hook(color: Color, points: 1 | 2): Art {
 }
 
 export const tacklePictures: Readonly<Record<string, Art>> = {
-  ...Object.fromEntries(Object.entries(rods).map(([name, colors]) => [name, rod(...colors)])),
-  ...Object.fromEntries(Object.entries(hooks).map(([name, look]) => [name, hook(...look)])),
+  ...Object.fromEntries(Object.entries(rodColors).map(([name, colors]) => [name, drawRod(...colors)])),
+  ...Object.fromEntries(Object.entries(hookDesigns).map(([name, design]) => [name, drawHook(...design)])),
 };

@@ -1,8 +1,8 @@
 import type { Art, IconName } from '#kit';
 import { at, sceneIcon } from '#kit';
 
-/** What drifts in the sea and is paid in coins: the later, the dearer and the larger. */
-const treasures: readonly IconName[] = [
+/** Icons of the treasures in the sea, from the cheapest to the most valuable. */
+const treasureIcons: readonly IconName[] = [
   'noto:spiral-shell',
   'noto:amphora',
   'noto:old-key',
@@ -17,9 +17,9 @@ const treasures: readonly IconName[] = [
   'noto:treasure-chest',
 ];
 
-/** By name: '13001' to '13012'. */
+/** Treasure pictures by name, '13001' to '13012'. The more valuable, the larger. */
 export const treasurePictures: Readonly<Record<string, Art>> = Object.fromEntries(
-  treasures.map((name, i) => {
+  treasureIcons.map((name, i) => {
     const size = 62 + i * 5;
     return [`${13001 + i}`, at(-size / 2, -size / 2, sceneIcon(name, size, 3))];
   }),

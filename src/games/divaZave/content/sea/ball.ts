@@ -1,42 +1,42 @@
-import type { Body, BodyBone, Parts } from '#kit';
+import type { Body, BodyBone, MarkupBySlot } from '#kit';
 import { disc, line } from '#kit';
 
-const ARCS = 5;
-const arcs = Array.from({ length: ARCS }, (_, i) => `arc${i}`);
-const names = ['glow', ...arcs];
-const bones: readonly BodyBone[] = names.map((name) => ({ name, x: 0, y: 0 }));
-const wave = (moment: number, shift = 0) => Math.sin((moment + shift) * Math.PI * 2);
+const ARC_COUNT = 5;
+const arcNames = Array.from({ length: ARC_COUNT }, (_, i) => `arc${i}`);
+const boneNames = ['glow', ...arcNames];
+const bones: readonly BodyBone[] = boneNames.map((name) => ({ name, x: 0, y: 0 }));
+const sineWave = (moment: number, shift = 0) => Math.sin((moment + shift) * Math.PI * 2);
 
-/** A ball of lightning around the hook, 50 px to its edge. */
-export const ball: Body<object> = {
+/** A ball of lightning around the hook, with a radius of 50 px. */
+export const lightningBall: Body<object> = {
   box: [-54, -54, 108, 108],
   bones,
   limbs: [],
-  slots: names.map((name) => ({ name, bone: name })),
+  slots: boneNames.map((name) => ({ name, bone: name })),
   moves: {
     crackle: {
       ms: 900,
       loops: true,
       bones: {
-        glow: { scaleX: (m) => 1 + wave(m) * 0.05, scaleY: (m) => 1 + wave(m) * 0.05 },
+        glow: { scaleX: (m) => 1 + sineWave(m) * 0.05, scaleY: (m) => 1 + sineWave(m) * 0.05 },
         ...Object.fromEntries(
-          arcs.map((arc, i) => [
+          arcNames.map((arc, i) => [
             arc,
             {
-              rotation: (m: number) => (i / ARCS + (i % 2 ? m : -m)) * 360,
-              scaleX: (m: number) => 0.86 + wave(m * 3, i / ARCS) * 0.14,
+              rotation: (m: number) => (i / ARC_COUNT + (i % 2 ? m : -m)) * 360,
+              scaleX: (m: number) => 0.86 + sineWave(m * 3, i / ARC_COUNT) * 0.14,
             },
           ]),
         ),
       },
     },
   },
-  draw: (): Parts => ({
+  draw: (): MarkupBySlot => ({
     glow:
       disc(0, 0, 48, '#3fb8ff', ' fill-opacity=".34" stroke="#e8fcff" stroke-width="3.5"') +
       disc(0, 0, 34, '#9fecff', ' fill-opacity=".22"'),
     ...Object.fromEntries(
-      arcs.map((arc) => [arc, line('M14 0 L24 -7 L28 4 L38 -4 L46 2', '#f4ffff', 3.5, 0.95)]),
+      arcNames.map((arc) => [arc, line('M14 0 L24 -7 L28 4 L38 -4 L46 2', '#f4ffff', 3.5, 0.95)]),
     ),
   }),
 };

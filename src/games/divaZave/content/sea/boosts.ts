@@ -19,16 +19,16 @@ import {
 } from '#kit';
 import { openSea as p } from '../palette.ts';
 
-const [WIDTH, HEIGHT] = [250, 336];
-const kinds = ['rod', 'hook', 'ball'];
+const [ITEM_WIDTH, ITEM_HEIGHT] = [250, 336];
+const boostKinds = ['rod', 'hook', 'ball'];
 
-/** Better tackle for one dive. */
-const boost = label('VideoToolItem', WIDTH, HEIGHT, {
+/** An upgrade for one dive. */
+const boostItem = label('VideoToolItem', ITEM_WIDTH, ITEM_HEIGHT, {
   id: 'pcj1ya',
-  controllers: { c1: kinds },
+  controllers: { c1: boostKinds },
   parts: [
-    cover(card(p), 0, 0, WIDTH, HEIGHT),
-    cover(colorPanel(colorsByQuality.green, p.round), 16, 16, WIDTH - 32, 150, {
+    cover(card(p), 0, 0, ITEM_WIDTH, ITEM_HEIGHT),
+    cover(colorPanel(colorsByQuality.green, p.round), 16, 16, ITEM_WIDTH - 32, 150, {
       pages: {
         c1: {
           hook: { art: colorPanel(colorsByQuality.blue, p.round) },
@@ -36,11 +36,11 @@ const boost = label('VideoToolItem', WIDTH, HEIGHT, {
         },
       },
     }),
-    place(buyButton('BoostButton', p, WIDTH - 40, 66, uiIcon('video', 38)), {
+    place(buyButton('BoostButton', p, ITEM_WIDTH - 40, 66, uiIcon('video', 38)), {
       name: 'videoBtn',
       index: 2,
       x: 20,
-      y: HEIGHT - 84,
+      y: ITEM_HEIGHT - 84,
       title: '获取',
     }),
     picture(null, {
@@ -51,11 +51,11 @@ const boost = label('VideoToolItem', WIDTH, HEIGHT, {
       height: 130,
       visibleOn: { c1: ['rod', 'hook'] },
     }),
-    picture(energyBall(120), { x: WIDTH / 2, y: 91, visibleOn: { c1: ['ball'] } }),
+    picture(energyBall(120), { x: ITEM_WIDTH / 2, y: 91, visibleOn: { c1: ['ball'] } }),
     text('加长鱼线', {
       x: 10,
       y: 172,
-      width: WIDTH - 20,
+      width: ITEM_WIDTH - 20,
       height: 38,
       ...darkText(p, 28),
       pages: { c1: { hook: { text: '锋利鱼钩' }, ball: { text: '闪电球' } } },
@@ -64,14 +64,14 @@ const boost = label('VideoToolItem', WIDTH, HEIGHT, {
       name: 'levelTF',
       index: 6,
       y: 208,
-      width: WIDTH,
+      width: ITEM_WIDTH,
       height: 34,
       ...darkText(p, 24),
       alpha: 0.85,
     }),
     text('范围出击', {
       y: 208,
-      width: WIDTH,
+      width: ITEM_WIDTH,
       height: 34,
       ...darkText(p, 24),
       alpha: 0.85,
@@ -80,12 +80,12 @@ const boost = label('VideoToolItem', WIDTH, HEIGHT, {
   ],
 });
 
-const frame = { title: '下钩之前', x: 200, y: 92, width: 880, height: 560 };
+const windowFrame = { title: '下钩之前', x: 200, y: 92, width: 880, height: 560 };
 
 export const boostWnd = component('ToosVideoWnd', 1280, 720, {
   parts: pinToCenter([
-    windowBackground('BoostGround', p, frame),
-    list(boost, {
+    windowBackground('BoostGround', p, windowFrame),
+    list(boostItem, {
       name: 'list',
       index: 1,
       x: 640,

@@ -1,18 +1,18 @@
 import { component, cover, hudPanel, picture, rays, text, whiteTextOn } from '#kit';
 import { openSea as p } from '../palette.ts';
 
-const [WIDTH, HEIGHT] = [560, 190];
-/** Soft as they are, they can be drawn small. */
-const rayPicture = rays(130);
-const RAYS = { width: 300, height: 300 } as const;
+const [BANNER_WIDTH, BANNER_HEIGHT] = [560, 190];
+/** The rays are blurred, so a small picture is enough. */
+const raysArt = rays(130);
+const RAYS_SIZE = { width: 300, height: 300 } as const;
 
-/** For a moment all look at a big fish. */
-export const catchBanner = component('CatchBanner', WIDTH, HEIGHT, {
+/** Announces a big catch for a moment. */
+export const catchBanner = component('CatchBanner', BANNER_WIDTH, BANNER_HEIGHT, {
   anchor: [0.5, 0.5],
   clickThrough: true,
   parts: [
-    picture(rayPicture, { name: 'rays', ...RAYS, x: 112, y: HEIGHT / 2 }),
-    cover(hudPanel(p), 190, 36, WIDTH - 190, 118),
+    picture(raysArt, { name: 'rays', ...RAYS_SIZE, x: 112, y: BANNER_HEIGHT / 2 }),
+    cover(hudPanel(p), 190, 36, BANNER_WIDTH - 190, 118),
     picture(null, { name: 'icon', x: 12, y: 15, width: 200, height: 160, fit: 'contain' }),
     text('大鱼上钩！', {
       x: 216,

@@ -21,7 +21,7 @@ import {
 } from '#kit';
 import { openSea as p } from '../palette.ts';
 
-const grades = ['0', '1', '2', '3', '4', '5'];
+const gradePages = ['0', '1', '2', '3', '4', '5'];
 const gradeColors: readonly Color[] = [
   colorsByQuality.green,
   colorsByQuality.green,
@@ -31,39 +31,42 @@ const gradeColors: readonly Color[] = [
   colorsByQuality.red,
 ];
 const [ITEM_WIDTH, ITEM_HEIGHT] = [166, 236];
-const STAR = 22;
+const STAR_SIZE = 22;
 
-/** As many stars as the grade stand in the middle. */
-const starX = (nth: number, grade: number) => (ITEM_WIDTH - STAR) / 2 + (nth - (grade + 1) / 2) * (STAR + 3);
+/** Returns the x position of a star in a centred row of as many stars as the grade. */
+const starX = (nth: number, grade: number) =>
+  (ITEM_WIDTH - STAR_SIZE) / 2 + (nth - (grade + 1) / 2) * (STAR_SIZE + 3);
 
-/** A card with the field of a grade behind the picture. */
-const ground = component('CatchGround', ITEM_WIDTH, ITEM_HEIGHT, {
+/** A card whose upper part is coloured by grade. */
+const itemBackground = component('CatchGround', ITEM_WIDTH, ITEM_HEIGHT, {
   clickThrough: true,
-  controllers: { xx: grades },
+  controllers: { xx: gradePages },
   parts: [
     cover(card(p), 0, 0, ITEM_WIDTH, ITEM_HEIGHT),
     cover(colorPanel(gradeColors[1]!, p.round), 12, 12, ITEM_WIDTH - 24, 112, {
       pages: {
         xx: Object.fromEntries(
-          grades.map((page, i) => [page, { art: colorPanel(gradeColors[i]!, p.round) }]),
+          gradePages.map((page, i) => [page, { art: colorPanel(gradeColors[i]!, p.round) }]),
         ),
       },
     }),
   ],
 });
 
-/** A kind that was caught: how often, of which grade, and what it pays if it is a treasure. */
+/** A kind of fish or treasure in the catch list: number caught, grade and, for treasures, the coins. */
 const catchItem = component('CatchItem', ITEM_WIDTH, ITEM_HEIGHT, {
-  controllers: { xx: grades, coin: ['fish', 'treasure'] },
+  controllers: { xx: gradePages, coin: ['fish', 'treasure'] },
   parts: [
-    place(ground, { name: 'ground' }),
+    place(itemBackground, { name: 'ground' }),
     picture(null, { name: 'icon', index: 1, x: 24, y: 18, width: 118, height: 100, fit: 'contain' }),
     ...[1, 2, 3, 4, 5].map((nth) =>
-      picture(star(STAR, true), {
+      picture(star(STAR_SIZE, true), {
         index: 2 + nth,
         y: 128,
-        visibleOn: { xx: grades.slice(nth) },
-        pages: { xx: Object.fromEntries(grades.slice(nth).map((page) => [page, { x: starX(nth, +page) }])) },
+        visibleOn: { xx: gradePages.slice(nth) },
+        pages: {
+          xx: Object.fromEntries(gradePages.slice(nth).map((page) => [page, { x: starX(nth, +page) }])),
+        },
       }),
     ),
     text('', { name: 'numTF', index: 8, y: 152, width: ITEM_WIDTH, height: 36, ...darkText(p, 30) }),
@@ -91,12 +94,12 @@ const catchItem = component('CatchItem', ITEM_WIDTH, ITEM_HEIGHT, {
   ],
 });
 
-const frame = { title: '收获', x: 190, y: 96, width: 900, height: 540 };
+const windowFrame = { title: '收获', x: 190, y: 96, width: 900, height: 540 };
 
 export const catchListWnd = component('CatchListWnd', 1280, 720, {
   controllers: { c1: ['fish', 'coins'] },
   parts: pinToCenter([
-    windowBackground('CatchListGround', p, frame, [
+    windowBackground('CatchListGround', p, windowFrame, [
       cover(innerPanel(p), 226, 216, 828, 284),
       picture(icon('noto:anchor', 44), { x: 536, y: 158 }),
       text('最深', { x: 582, y: 158, width: 70, height: 44, ...darkText(p, 28) }),

@@ -23,21 +23,21 @@ import {
 } from '#kit';
 import { openSea as p } from '../palette.ts';
 
-const onDeck = { fishing: ['deck'] };
-const inDepths = { fishing: ['depths'] };
+const onlyOnDeck = { fishing: ['deck'] };
+const onlyInDepths = { fishing: ['depths'] };
 
-// ---- Counters, at the upper edge
+// ---- Counters at the top
 
-const PLUS = 34;
+const PLUS_SIZE = 34;
 
-/** A counter with a plus: pressed anywhere it leads to more. */
-const filled = (name: string, counter: ComponentSource): ComponentSource =>
-  button(name, counter.width + PLUS / 2, counter.height, {
+/** Adds a plus sign to a counter. Pressing it offers more of what it counts. */
+const withPlus = (name: string, counter: ComponentSource): ComponentSource =>
+  button(name, counter.width + PLUS_SIZE / 2, counter.height, {
     clickThrough: false,
     parts: [
       place(counter, { touchable: false }),
-      picture(roundButtonFace('#55c04a', PLUS), { x: counter.width - PLUS / 2 - 4, y: 11 }),
-      picture(uiIcon('plus', 22), { x: counter.width - PLUS / 2 + 2, y: 16 }),
+      picture(roundButtonFace('#55c04a', PLUS_SIZE), { x: counter.width - PLUS_SIZE / 2 - 4, y: 11 }),
+      picture(uiIcon('plus', 22), { x: counter.width - PLUS_SIZE / 2 + 2, y: 16 }),
     ],
   });
 
@@ -45,7 +45,7 @@ export const baitLabel = counterPill('BaitLabel', p, icon('noto:worm', 56), 150)
 export const fishLabel = counterPill('FishLabel', p, icon('noto:basket', 56), 178);
 export const meatLabel = { ...counterPill('MeatLabel', p, icon('noto:cut-of-meat', 56), 140), id: 'nneo1k' };
 
-/** What the player wants to know while the hook is out. */
+/** Counters that are visible while the hook is out. */
 const diveInfo = component('DiveInfo', 560, 64, {
   clickThrough: true,
   parts: [
@@ -59,92 +59,120 @@ const diveInfo = component('DiveInfo', 560, 64, {
   ],
 });
 
-// ---- What can be done where the player stands, at the right thumb
+// ---- Action buttons at the right thumb: what the player can do where the sailor stands
 
-const ACT = 156;
+const ACTION_BUTTON_SIZE = 156;
 
-const act = (name: string, color: Color, what: Art, title: string): ComponentSource =>
-  button(name, ACT, ACT, {
+const actionButton = (name: string, color: Color, symbol: Art, title: string): ComponentSource =>
+  button(name, ACTION_BUTTON_SIZE, ACTION_BUTTON_SIZE, {
     anchor: [0.5, 0.5],
     parts: [
-      picture(roundButtonFace(color, ACT)),
-      picture(what, { x: 36, y: 14, width: 84, height: 84 }),
-      text(title, { name: 'title', x: 10, y: 92, width: ACT - 20, height: 46, ...whiteTextOn(color, 34) }),
+      picture(roundButtonFace(color, ACTION_BUTTON_SIZE)),
+      picture(symbol, { x: 36, y: 14, width: 84, height: 84 }),
+      text(title, {
+        name: 'title',
+        x: 10,
+        y: 92,
+        width: ACTION_BUTTON_SIZE - 20,
+        height: 46,
+        ...whiteTextOn(color, 34),
+      }),
     ],
   });
 
-const atThumb = (post: string) =>
+const actionPlacement = (post: string) =>
   ({ x: 1164, y: 590, pin: ['end', 'end'], visibleOn: { btnType: ['deck'], post: [post] } }) as const;
 
-// ---- The ways to other windows, with their names
+// ---- Buttons that open other windows and games
 
-const SIDE = 84;
+const WINDOW_BUTTON_SIZE = 84;
 
 const badge = badgeMark('SeaNews', 34);
 
-const way = (name: string, color: Color, what: Art, title: string): ComponentSource =>
+const windowButton = (name: string, color: Color, symbol: Art, title: string): ComponentSource =>
   button(name, 100, 104, {
     anchor: [0.5, 0.5],
     parts: [
-      picture(roundButtonFace(color, SIDE), { x: 8 }),
-      picture(what, { x: 23, y: 13, width: 54, height: 54 }),
+      picture(roundButtonFace(color, WINDOW_BUTTON_SIZE), { x: 8 }),
+      picture(symbol, { x: 23, y: 13, width: 54, height: 54 }),
       text(title, { name: 'title', y: 68, width: 100, height: 34, ...whiteTextOn(p.hud, 24) }),
       place(badge, { name: 'news', x: 84, y: 14, title: '!', visible: false }),
     ],
   });
 
-const atRight = (row: number) =>
-  ({ x: 1214, y: 148 + row * 116, ...pinnedRight, visibleOn: onDeck }) as const;
-const atLeft = (row: number) =>
-  ({ x: 66, y: 148 + row * 116, pin: ['start', 'start'], visibleOn: onDeck }) as const;
-const atTop = (column: number) =>
-  ({ x: 1196 - column * 84, y: 16, ...pinnedRight, visibleOn: onDeck }) as const;
+const rightPlacement = (row: number) =>
+  ({ x: 1214, y: 148 + row * 116, ...pinnedRight, visibleOn: onlyOnDeck }) as const;
+const leftPlacement = (row: number) =>
+  ({ x: 66, y: 148 + row * 116, pin: ['start', 'start'], visibleOn: onlyOnDeck }) as const;
+const topPlacement = (column: number) =>
+  ({ x: 1196 - column * 84, y: 16, ...pinnedRight, visibleOn: onlyOnDeck }) as const;
 
 // ---- Steering
 
-const STEER = 124;
-const steer = (name: string, to: 'left' | 'right') =>
-  roundButton(name, p.secondary, STEER, uiIcon(to, STEER * 0.6));
+const STEER_BUTTON_SIZE = 124;
+const steerButton = (name: string, direction: 'left' | 'right') =>
+  roundButton(name, p.secondary, STEER_BUTTON_SIZE, uiIcon(direction, STEER_BUTTON_SIZE * 0.6));
 
 const parts: Readonly<Record<string, PartSource>> = {
-  diveInfo: place(diveInfo, { x: 360, y: 16, ...pinnedCenter, visibleOn: inDepths }),
-  leftBtn: place(steer('LeftButton', 'left'), { x: 96, y: 606, pin: ['start', 'end'] }),
-  rightBtn: place(steer('RightButton', 'right'), {
+  diveInfo: place(diveInfo, { x: 360, y: 16, ...pinnedCenter, visibleOn: onlyInDepths }),
+  leftBtn: place(steerButton('LeftButton', 'left'), { x: 96, y: 606, pin: ['start', 'end'] }),
+  rightBtn: place(steerButton('RightButton', 'right'), {
     x: 246,
     y: 606,
     pin: ['start', 'end'],
-    visibleOn: onDeck,
+    visibleOn: onlyOnDeck,
   }),
-  rightBtn1: place(steer('RightButton', 'right'), {
+  rightBtn1: place(steerButton('RightButton', 'right'), {
     x: 1184,
     y: 606,
     pin: ['end', 'end'],
-    visibleOn: inDepths,
+    visibleOn: onlyInDepths,
   }),
   pauseBtn: place(hudButton('PauseButton', p, 'pause', 64), pauseButtonPlacement),
-  mapBtn: place(way('MapButton', '#3aa0f0', icon('noto:world-map', 54), '海图'), atRight(0)),
-  baitBtn: place(filled('BaitButton', baitLabel), { x: 232, y: 16, visibleOn: onDeck }),
+  mapBtn: place(windowButton('MapButton', '#3aa0f0', icon('noto:world-map', 54), '海图'), rightPlacement(0)),
+  baitBtn: place(withPlus('BaitButton', baitLabel), { x: 232, y: 16, visibleOn: onlyOnDeck }),
   coin: place(coinPill('CoinLabel', p, 196), { x: 22, y: 16 }),
-  toolsBtn: place(way('ToolsButton', '#ff9e2c', icon('noto:fishing-pole', 54), '装备'), atRight(1)),
-  dyBtn: place(act('DiveButton', p.primaryButton, icon('noto:hook', 84), '下钩'), atThumb('dive')),
-  ccBtn: place(act('CutButton', '#e8504a', icon('noto:kitchen-knife', 84), '切鱼'), atThumb('cut')),
-  feedBtn: place(act('FeedButton', '#55b84a', icon('noto:cut-of-meat', 84), '喂食'), atThumb('feed')),
-  cleanBtn: place(act('CleanButton', '#35a8c8', icon('noto:soap', 84), '清洗'), atThumb('clean')),
-  tjBtn: place(way('BookButton', '#9a6ae0', icon('noto:open-book', 54), '图鉴'), atRight(2)),
-  ysBtn: place(hudButton('PrivacyButton', p, 'question', 64), atTop(1)),
-  tableBtn: place(hudButton('TableButton', p, 'plus', 64), atTop(3)),
-  moreBtn: place(hudButton('MoreButton', p, 'share', 64), atTop(3)),
-  zxBtn: place(hudButton('ClearButton', p, 'again', 64), atTop(3)),
-  rirUzavBtn: place(way('PondButton', '#3f9f5c', icon('noto:tropical-fish', 54), '漫步钓鱼'), atLeft(0)),
-  fishBtn: place(way('AnglerButton', '#1f9fd8', icon('noto:blowfish', 54), '钓鱼高手'), atLeft(1)),
-  gamesBtn: place(hudButton('GamesButton', p, 'list', 64), atTop(2)),
-  cdBtn: place(component('HiddenButton', 90, 60, { parts: [] }), { x: 640, y: 90, visibleOn: onDeck }),
-  bagBtn: place(filled('BagButton', fishLabel), { x: 410, y: 16, visibleOn: onDeck }),
-  meat: place(meatLabel, { x: 618, y: 16, visibleOn: onDeck }),
+  toolsBtn: place(
+    windowButton('ToolsButton', '#ff9e2c', icon('noto:fishing-pole', 54), '装备'),
+    rightPlacement(1),
+  ),
+  dyBtn: place(
+    actionButton('DiveButton', p.primaryButton, icon('noto:hook', 84), '下钩'),
+    actionPlacement('dive'),
+  ),
+  ccBtn: place(
+    actionButton('CutButton', '#e8504a', icon('noto:kitchen-knife', 84), '切鱼'),
+    actionPlacement('cut'),
+  ),
+  feedBtn: place(
+    actionButton('FeedButton', '#55b84a', icon('noto:cut-of-meat', 84), '喂食'),
+    actionPlacement('feed'),
+  ),
+  cleanBtn: place(
+    actionButton('CleanButton', '#35a8c8', icon('noto:soap', 84), '清洗'),
+    actionPlacement('clean'),
+  ),
+  tjBtn: place(windowButton('BookButton', '#9a6ae0', icon('noto:open-book', 54), '图鉴'), rightPlacement(2)),
+  ysBtn: place(hudButton('PrivacyButton', p, 'question', 64), topPlacement(1)),
+  tableBtn: place(hudButton('TableButton', p, 'plus', 64), topPlacement(3)),
+  moreBtn: place(hudButton('MoreButton', p, 'share', 64), topPlacement(3)),
+  zxBtn: place(hudButton('ClearButton', p, 'again', 64), topPlacement(3)),
+  rirUzavBtn: place(
+    windowButton('PondButton', '#3f9f5c', icon('noto:tropical-fish', 54), '漫步钓鱼'),
+    leftPlacement(0),
+  ),
+  fishBtn: place(
+    windowButton('AnglerButton', '#1f9fd8', icon('noto:blowfish', 54), '钓鱼高手'),
+    leftPlacement(1),
+  ),
+  gamesBtn: place(hudButton('GamesButton', p, 'list', 64), topPlacement(2)),
+  cdBtn: place(component('HiddenButton', 90, 60, { parts: [] }), { x: 640, y: 90, visibleOn: onlyOnDeck }),
+  bagBtn: place(withPlus('BagButton', fishLabel), { x: 410, y: 16, visibleOn: onlyOnDeck }),
+  meat: place(meatLabel, { x: 618, y: 16, visibleOn: onlyOnDeck }),
   hand: place(pointingHand('GuideHand'), { visible: false }),
 };
 
-/** All that lies over the sea, at the places that code relies on. */
+/** All buttons and counters above the scene. Their order is fixed, because other code finds them by index. */
 export const gameUI = component('GameUI', 1280, 720, {
   clickThrough: true,
   controllers: {

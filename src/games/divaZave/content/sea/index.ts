@@ -3,15 +3,15 @@ import { boostWnd } from './boosts.ts';
 import { catchBanner } from './catchBanner.ts';
 import { catchListWnd } from './catchList.ts';
 import { gameWnd } from './gameWnd.ts';
-import { animalComps } from './guests/animals.ts';
-import { monsterComps } from './guests/monsters.ts';
 import { baitLabel, fishLabel, meatLabel } from './hud.ts';
 import { mapWnd } from './mapWnd.ts';
 import { pauseWnd } from './pause.ts';
 import { fishItem, linePiece } from './scene.ts';
 import { skies } from './skies.ts';
+import { animalComps } from './visitors/animals.ts';
+import { monsterComps } from './visitors/monsters.ts';
 
-/** The boat, the sea beneath it, its fish and its guests. */
+/** Everything on deck and under water: the boat, the fish, the animals that visit the boat, and their windows. */
 export const seaComponents = [
   gameWnd,
   fishItem,

@@ -12,17 +12,17 @@ import {
   times,
   verticalGradient,
 } from '#kit';
-import { SCENE_WIDTH, SCREEN_HEIGHT, SEA_FLOOR } from './places.ts';
-import { throughWater } from './waterColors.ts';
+import { SCENE_WIDTH, SCREEN_HEIGHT, SEA_FLOOR_Y } from './sceneLayout.ts';
+import { blendedIntoWater } from './waterColors.ts';
 
-const [WIDTH, HEIGHT] = [320, 300];
+const [REEF_WIDTH, REEF_HEIGHT] = [320, 300];
 
-const fading = verticalGradient('#ffffff', '#ffffff', faded('#ffffff', 0.7), faded('#ffffff', 0));
-const inShade = verticalGradient('#dde6ef', '#dde6ef', faded('#dde6ef', 0.5), faded('#dde6ef', 0));
-const grown = (plant: Art, x: number, y: number, size: number) =>
+const fadingWhite = verticalGradient('#ffffff', '#ffffff', faded('#ffffff', 0.7), faded('#ffffff', 0));
+const fadingShade = verticalGradient('#dde6ef', '#dde6ef', faded('#dde6ef', 0.5), faded('#dde6ef', 0));
+const drawPlant = (plant: Art, x: number, y: number, size: number) =>
   moved(x, y, silhouette('#ffffff', plant).svg, 0, size);
 
-const branches = (x: number, y: number, size: number) =>
+const drawCoral = (x: number, y: number, size: number) =>
   moved(
     x,
     y,
@@ -35,39 +35,39 @@ const branches = (x: number, y: number, size: number) =>
     size,
   );
 
-/** Forms of white light: their feet are lost in the depth. */
-const drawn: readonly Art[] = [
-  // A broad reef with terraces.
+/** White silhouettes that are tinted later. They fade out at the bottom. */
+const fullSizeForms: readonly Art[] = [
+  // A wide reef with terraces
   art(
-    WIDTH,
-    HEIGHT,
-    branches(92, 102, 0.8) +
-      grown(seaweed('#ffffff', 4), 206, 76, 0.62) +
-      branches(268, 146, 0.5) +
+    REEF_WIDTH,
+    REEF_HEIGHT,
+    drawCoral(92, 102, 0.8) +
+      drawPlant(seaweed('#ffffff', 4), 206, 76, 0.62) +
+      drawCoral(268, 146, 0.5) +
       path(
         'M4 300 L16 216 L42 196 L54 122 L84 98 L140 104 L164 74 L226 70 L248 138 L292 146 L300 220 L316 300z',
-        fading,
+        fadingWhite,
       ) +
-      path('M226 70 L248 138 L292 146 L300 220 L316 300 H214 L224 210 L196 150z', inShade),
+      path('M226 70 L248 138 L292 146 L300 220 L316 300 H214 L224 210 L196 150z', fadingShade),
   ),
-  // Two needles and the arch between them.
+  // Two pointed rocks and an arch between them
   art(
-    WIDTH,
-    HEIGHT,
-    grown(seaweed('#ffffff', 1), 92, 44, 0.4) +
+    REEF_WIDTH,
+    REEF_HEIGHT,
+    drawPlant(seaweed('#ffffff', 1), 92, 44, 0.4) +
       path(
         'M30 300 L52 190 L60 76 L84 38 L112 48 L126 112 Q176 92 210 128 L222 84 L246 72 L268 116 L276 208 L300 300 H214 L212 214 Q204 158 164 156 Q128 160 130 220 L136 300z',
-        fading,
+        fadingWhite,
       ) +
       path(
         'M112 48 L126 112 L118 190 L136 300 H100 L96 170z M246 72 L268 116 L276 208 L300 300 H262 L246 190z',
-        inShade,
+        fadingShade,
       ),
   ),
-  // A stand of kelp.
+  // A group of kelp plants
   art(
-    WIDTH,
-    HEIGHT,
+    REEF_WIDTH,
+    REEF_HEIGHT,
     times(5, (i) => {
       const [x, top, bend] = [56 + i * 52, 20 + ((i * 53) % 90), i % 2 ? 13 : -13];
       const step = (228 - top) / 4;
@@ -79,42 +79,42 @@ const drawn: readonly Art[] = [
         line(`M${x} 228 q${bend} ${-step / 2} 0 ${-step} t0 ${-step} t0 ${-step} t0 ${-step}`, '#ffffff', 5) +
         path([0, 1, 2, 3, 4].map(leaf).join(''), '#ffffff')
       );
-    }) + path('M0 300 Q16 214 90 216 Q160 196 230 214 Q306 212 320 300z', fading),
+    }) + path('M0 300 Q16 214 90 216 Q160 196 230 214 Q306 212 320 300z', fadingWhite),
   ),
 ];
 
-/** What is far may be soft, and so is kept small. */
-const SMALL = 0.75;
-const forms = drawn.map((form) => scaled(SMALL, form));
+/** Distant reefs may be blurry, so their pictures are stored at this scale. */
+const PICTURE_SCALE = 0.75;
+const reefForms = fullSizeForms.map((form) => scaled(PICTURE_SCALE, form));
 
-interface Row {
-  /** For this share of its way they go along with the camera. */
-  readonly along: number;
-  /** From one form down to the next, px. */
-  readonly apart: number;
-  /** Against their drawings. */
-  readonly size: number;
-  /** How much lighter than the water. */
-  readonly light: number;
+interface ReefRow {
+  /** Share of the camera's movement that the reefs follow. */
+  readonly followShare: number;
+  /** Vertical distance between reefs, px. */
+  readonly spacing: number;
+  /** Scale of the drawings. */
+  readonly scale: number;
+  /** How much lighter than the water the reefs are, 0 to 1. */
+  readonly lightening: number;
 }
 
-/** Forms all the way down, each in the colour of the water where it is seen. */
-export function reefs({ along, apart, size, light }: Row): PartSource[] {
-  const pace = 1 - along;
-  const end = SCREEN_HEIGHT + (SEA_FLOOR - SCREEN_HEIGHT) * pace;
-  // Nothing of them is seen from the boat.
-  const count = Math.floor((end - SCREEN_HEIGHT) / apart);
-  const across = SCENE_WIDTH * (1 - along / 3) - WIDTH * size;
+/** Reefs from the first screen down to the sea floor, each tinted like the water around it. */
+export function createReefs({ followShare, spacing, scale, lightening }: ReefRow): PartSource[] {
+  const scrollShare = 1 - followShare;
+  const endY = SCREEN_HEIGHT + (SEA_FLOOR_Y - SCREEN_HEIGHT) * scrollShare;
+  // The reefs start below the first screen, so none is visible from the boat.
+  const count = Math.floor((endY - SCREEN_HEIGHT) / spacing);
+  const maxX = SCENE_WIDTH * (1 - followShare / 3) - REEF_WIDTH * scale;
   return Array.from({ length: count }, (_, i) => {
-    const y = SCREEN_HEIGHT + 40 + i * apart;
-    const x = ((0.12 + i * 0.618) % 1) * across;
+    const y = SCREEN_HEIGHT + 40 + i * spacing;
+    const x = ((0.12 + i * 0.618) % 1) * maxX;
     const isMirrored = i % 4 > 1;
-    return picture(forms[i % forms.length]!, {
-      x: Math.round(isMirrored ? x + WIDTH * size : x),
+    return picture(reefForms[i % reefForms.length]!, {
+      x: Math.round(isMirrored ? x + REEF_WIDTH * scale : x),
       y,
-      scaleX: (isMirrored ? -size : size) / SMALL,
-      scaleY: size / SMALL,
-      ...throughWater(SCREEN_HEIGHT / 2 + (y - SCREEN_HEIGHT / 3) / pace, light),
+      scaleX: (isMirrored ? -scale : scale) / PICTURE_SCALE,
+      scaleY: scale / PICTURE_SCALE,
+      ...blendedIntoWater(SCREEN_HEIGHT / 2 + (y - SCREEN_HEIGHT / 3) / scrollShare, lightening),
     });
   });
 }

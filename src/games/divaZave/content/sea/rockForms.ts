@@ -1,33 +1,33 @@
 import type { Art } from '#kit';
 import { coral, moved, seaweed } from '#kit';
-import { anemone, barnacles, sponge, starfish } from './rockGuests.ts';
+import { anemone, barnacles, sponge, starfish } from './rockAnimals.ts';
 
 export type Corner = readonly [x: number, y: number];
 
-export interface Form {
+export interface RockForm {
   readonly width: number;
   readonly height: number;
-  /** Clockwise, beginning with those along its top from left to right. */
+  /** Clockwise, starting with the corners along the top from left to right. */
   readonly corners: readonly Corner[];
-  /** How many of them lie along the top, where things grow. */
-  readonly top: number;
-  /** The sides away from the light, each in front of the last, and the edges of its layers. */
-  readonly dark: readonly string[];
-  readonly layers: string;
-  /** What stands on it, and what sits at its sides. */
+  /** Number of corners along the top, where plants grow. */
+  readonly topCornerCount: number;
+  /** Paths of the sides facing away from the light, from back to front, and of the lines between the rock's layers. */
+  readonly shadedSides: readonly string[];
+  readonly layerLines: string;
+  /** SVG text of the plants on top and the animals on the sides. */
   readonly plants: string;
-  readonly guests: string;
+  readonly animals: string;
 }
 
-const PINK = '#ff8fa6';
+const CORAL_PINK = '#ff8fa6';
 const AMBER = '#ffc05e';
 
-const grown = (plant: Art, x: number, y: number, size: number, turn = 0) =>
+const drawPlant = (plant: Art, x: number, y: number, size: number, turn = 0) =>
   moved(x, y, plant.svg, turn, size);
 
-/** A few that lie about in every depth, some of them mirrored. */
-export const forms = {
-  /** A shelf that juts out over its own foot. */
+/** Three rocks that appear at all depths, some of them mirrored. */
+export const rockForms = {
+  /** An overhanging shelf */
   ledge: {
     width: 360,
     height: 150,
@@ -46,17 +46,19 @@ export const forms = {
       [108, 114],
       [38, 100],
     ],
-    top: 7,
-    dark: [
+    topCornerCount: 7,
+    shadedSides: [
       'M0 78 L60 88 L130 80 L214 92 L290 78 L360 62 V160 H0z',
       'M96 112 L160 118 L222 106 L276 98 L250 160 H100z',
     ],
-    layers: 'M40 66 h46 M118 62 h22 M196 68 h60 M284 60 h26 M150 130 h44',
+    layerLines: 'M40 66 h46 M118 62 h22 M196 68 h60 M284 60 h26 M150 130 h44',
     plants:
-      grown(coral(PINK), 92, 30, 0.8) + grown(seaweed('#5fc98a', 1), 262, 26, 0.62) + sponge(198, 24, AMBER),
-    guests: starfish(302, 66, '#ff9b6a') + barnacles(54, 76),
+      drawPlant(coral(CORAL_PINK), 92, 30, 0.8) +
+      drawPlant(seaweed('#5fc98a', 1), 262, 26, 0.62) +
+      sponge(198, 24, AMBER),
+    animals: starfish(302, 66, '#ff9b6a') + barnacles(54, 76),
   },
-  /** Two stumps grown together, one higher. */
+  /** Two joined columns of different height */
   pillar: {
     width: 180,
     height: 330,
@@ -77,17 +79,17 @@ export const forms = {
       [20, 214],
       [8, 168],
     ],
-    top: 8,
-    dark: [
+    topCornerCount: 8,
+    shadedSides: [
       'M104 0 L92 66 L104 132 L88 190 L112 250 L96 330 H190 V0z',
       'M0 214 L40 226 L88 212 L130 228 L180 216 V240 L130 250 L86 234 L40 246 L0 236z',
       'M150 120 L136 180 L150 240 L138 330 H190 V120z',
     ],
-    layers: 'M50 96 h30 M34 160 h34 M52 184 h18 M40 272 h36 M62 296 h20 M118 272 h18',
-    plants: grown(coral(AMBER), 78, 20, 0.62) + grown(seaweed('#7ad0b0', 4), 146, 130, 0.56),
-    guests: starfish(50, 204, PINK) + barnacles(112, 172),
+    layerLines: 'M50 96 h30 M34 160 h34 M52 184 h18 M40 272 h36 M62 296 h20 M118 272 h18',
+    plants: drawPlant(coral(AMBER), 78, 20, 0.62) + drawPlant(seaweed('#7ad0b0', 4), 146, 130, 0.56),
+    animals: starfish(50, 204, CORAL_PINK) + barnacles(112, 172),
   },
-  /** A block with a step at its side. */
+  /** A block with a step on one side */
   boulder: {
     width: 230,
     height: 190,
@@ -105,15 +107,15 @@ export const forms = {
       [52, 176],
       [18, 148],
     ],
-    top: 7,
-    dark: [
+    topCornerCount: 7,
+    shadedSides: [
       'M0 124 L50 132 L104 120 L150 132 L230 112 V200 H0z',
       'M170 16 L158 70 L176 120 L160 190 H240 V20z',
     ],
-    layers: 'M96 66 h38 M42 106 h26 M112 94 h20 M60 154 h40 M122 160 h18',
-    plants: grown(coral(PINK), 134, 18, 0.7, 6) + grown(seaweed('#5fc98a', 2), 40, 84, 0.5),
-    guests: anemone(196, 78, '#ffd9a0') + barnacles(76, 112),
+    layerLines: 'M96 66 h38 M42 106 h26 M112 94 h20 M60 154 h40 M122 160 h18',
+    plants: drawPlant(coral(CORAL_PINK), 134, 18, 0.7, 6) + drawPlant(seaweed('#5fc98a', 2), 40, 84, 0.5),
+    animals: anemone(196, 78, '#ffd9a0') + barnacles(76, 112),
   },
-} satisfies Record<string, Form>;
+} satisfies Record<string, RockForm>;
 
-export type FormName = keyof typeof forms;
+export type RockFormName = keyof typeof rockForms;

@@ -1,20 +1,20 @@
 import type { PartSource } from '#kit';
 import { group, picture, shape } from '#kit';
-import { mountain, outcrops } from './outcrops.ts';
-import { HOOK_POINT, SCENE_WIDTH, SEA_FLOOR } from './places.ts';
-import type { Corner, FormName } from './rockForms.ts';
-import { forms } from './rockForms.ts';
-import { inWater, throughWater } from './waterColors.ts';
+import { mountainArt, rockArt } from './rockArt.ts';
+import type { Corner, RockFormName } from './rockForms.ts';
+import { rockForms } from './rockForms.ts';
+import { HOOK_POINT, SCENE_WIDTH, SEA_FLOOR_Y } from './sceneLayout.ts';
+import { blendedIntoWater, tintedByWater } from './waterColors.ts';
 
-interface Place {
-  readonly form: FormName;
+interface RockPlacement {
+  readonly form: RockFormName;
   readonly x: number;
   readonly y: number;
   readonly mirrored?: boolean;
 }
 
-/** Wide open water at first, then closer and closer; there is always a way on either side. */
-const places: readonly Place[] = [
+/** There are more rocks the deeper it gets, but always room to pass them on both sides. */
+const rockPlacements: readonly RockPlacement[] = [
   { form: 'ledge', x: 90, y: 1180 },
   { form: 'ledge', x: 1760, y: 1420, mirrored: true },
   { form: 'boulder', x: 760, y: 1750 },
@@ -48,59 +48,68 @@ const places: readonly Place[] = [
   { form: 'ledge', x: 160, y: 8460 },
 ];
 
-const cornersAt = ({ form, x, y, mirrored }: Place): Corner[] =>
-  forms[form].corners.map(([dx, dy]): Corner => [x + (mirrored ? forms[form].width - dx : dx), y + dy]);
+const cornersAt = ({ form, x, y, mirrored }: RockPlacement): Corner[] =>
+  rockForms[form].corners.map(
+    ([dx, dy]): Corner => [x + (mirrored ? rockForms[form].width - dx : dx), y + dy],
+  );
 
-const around = (left: number, top: number, right: number, bottom: number): Corner[] => [
+const rectangleCorners = (left: number, top: number, right: number, bottom: number): Corner[] => [
   [left, top],
   [right, top],
   [right, bottom],
   [left, bottom],
 ];
 
-const FAR = 3000;
+const WALL_THICKNESS = 3000;
 /** The hook never leaves the water. */
-const AIR = HOOK_POINT.y - 6;
+const SURFACE_Y = HOOK_POINT.y - 6;
 export const CLIFF_WIDTH = 64;
 
-/** The air, the cliffs at both sides and the ground: nothing leaves the sea. */
+/** Borders that keep everything in the sea: the surface, the cliffs and the sea floor. */
 const walls: readonly Corner[][] = [
-  around(-FAR, -FAR, SCENE_WIDTH + FAR, AIR),
-  around(-FAR, AIR, CLIFF_WIDTH, SEA_FLOOR + FAR),
-  around(SCENE_WIDTH - CLIFF_WIDTH, AIR, SCENE_WIDTH + FAR, SEA_FLOOR + FAR),
-  around(-FAR, SEA_FLOOR, SCENE_WIDTH + FAR, SEA_FLOOR + FAR),
+  rectangleCorners(-WALL_THICKNESS, -WALL_THICKNESS, SCENE_WIDTH + WALL_THICKNESS, SURFACE_Y),
+  rectangleCorners(-WALL_THICKNESS, SURFACE_Y, CLIFF_WIDTH, SEA_FLOOR_Y + WALL_THICKNESS),
+  rectangleCorners(
+    SCENE_WIDTH - CLIFF_WIDTH,
+    SURFACE_Y,
+    SCENE_WIDTH + WALL_THICKNESS,
+    SEA_FLOOR_Y + WALL_THICKNESS,
+  ),
+  rectangleCorners(-WALL_THICKNESS, SEA_FLOOR_Y, SCENE_WIDTH + WALL_THICKNESS, SEA_FLOOR_Y + WALL_THICKNESS),
 ];
 
-/** What code sees of them: for each rock a group with its number, and its corners. */
-export const rockMarks: PartSource[] = [...places.map(cornersAt), ...walls].flatMap((corners, rock) => [
-  ...corners.map(([x, y]) => shape('none', { x, y, group: `${rock}` })),
-  group(`${rock}`),
-]);
+/** Invisible points for collisions. Each rock is a numbered group of its corners. */
+export const rockCorners: PartSource[] = [...rockPlacements.map(cornersAt), ...walls].flatMap(
+  (corners, rock) => [
+    ...corners.map(([x, y]) => shape('none', { x, y, group: `${rock}` })),
+    group(`${rock}`),
+  ],
+);
 
-/** A mountain against its picture, and how much lighter than the water it is. */
-const [MOUNTAIN_SIZE, MOUNTAIN_LIGHT] = [2.7, 0.05];
-/** So far a mountain rises behind its rock. */
-const ROOT_PX = 60;
+/** Scale of the mountain's picture, and how much lighter than the water it is, 0 to 1. */
+const [MOUNTAIN_SCALE, MOUNTAIN_LIGHTENING] = [2.7, 0.05];
+/** Height of the part of a mountain that is hidden behind its rock, px. */
+const MOUNTAIN_OVERLAP_PX = 60;
 
-const mountains = places.map(({ form, x, y, mirrored }) => {
-  const { width, height } = forms[form];
-  return picture(mountain, {
+const mountains = rockPlacements.map(({ form, x, y, mirrored }) => {
+  const { width, height } = rockForms[form];
+  return picture(mountainArt, {
     x: x + width / 2,
-    y: y + height - ROOT_PX,
-    scaleX: mirrored ? -MOUNTAIN_SIZE : MOUNTAIN_SIZE,
-    scaleY: MOUNTAIN_SIZE,
-    ...throughWater(y + height, MOUNTAIN_LIGHT),
+    y: y + height - MOUNTAIN_OVERLAP_PX,
+    scaleX: mirrored ? -MOUNTAIN_SCALE : MOUNTAIN_SCALE,
+    scaleY: MOUNTAIN_SCALE,
+    ...blendedIntoWater(y + height, MOUNTAIN_LIGHTENING),
   });
 });
 
-const rocks = places.map(({ form, x, y, mirrored }) =>
-  picture(outcrops[form], {
-    x: mirrored ? x + forms[form].width : x,
+const rocks = rockPlacements.map(({ form, x, y, mirrored }) =>
+  picture(rockArt[form], {
+    x: mirrored ? x + rockForms[form].width : x,
     y,
     scaleX: mirrored ? -1 : 1,
-    ...inWater(y),
+    ...tintedByWater(y),
   }),
 );
 
-/** What the player sees of them: each whole, before all mountains. */
+/** The visible rocks. All mountains are behind all rocks. */
 export const rockPictures: PartSource[] = [...mountains, ...rocks];

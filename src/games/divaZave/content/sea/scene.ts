@@ -1,15 +1,16 @@
 import { art, box, component, hpBar, icon, label, picture, pinnedRight, place, shape } from '#kit';
 import { openSea } from '../palette.ts';
-import { BOAT, boatComp } from './boat.ts';
-import { DECK, GUEST_X, HOOK_POINT, SCENE_HEIGHT, SCENE_WIDTH, WATERLINE } from './places.ts';
+import { BOAT_POSITION, boat } from './boat.ts';
+import { DECK_Y, HOOK_POINT, SCENE_HEIGHT, SCENE_WIDTH, VISITOR_X, WATERLINE_Y } from './sceneLayout.ts';
 import { bySea, seaPages } from './seas.ts';
 import { signs } from './signs.ts';
 import { seaMap } from './water.ts';
-import { drift, waveRow } from './waves.ts';
+import { waveMotion, waveRow } from './waves.ts';
 
-const layer = (name: string) => component(name, SCENE_WIDTH, SCENE_HEIGHT, { clickThrough: true, parts: [] });
+const emptyLayer = (name: string) =>
+  component(name, SCENE_WIDTH, SCENE_HEIGHT, { clickThrough: true, parts: [] });
 
-/** Stands on its feet; the figure comes with the game. */
+/** The origin is at the player's feet. The game adds the animated figure. */
 const player = component('PlayerComp', 80, 150, {
   anchor: [0.5, 1],
   clickThrough: true,
@@ -17,28 +18,28 @@ const player = component('PlayerComp', 80, 150, {
   parts: [],
 });
 
-const HOOK = 56;
+const HOOK_SIZE = 56;
 
-/** Held by its eye, where the line ends; the line grows upwards from there. */
-const hook = label('HookComp', HOOK, HOOK, {
+/** The origin is the hook's eye, where the fishing line ends. The line grows upwards from there. */
+const hook = label('HookComp', HOOK_SIZE, HOOK_SIZE, {
   anchor: [0.5, 0],
   clickThrough: true,
   parts: [
     picture(art(4, 16, box(0, 0, 4, 16, 0, '#ffffff')), {
       name: 'line',
       fit: 'stretch',
-      x: HOOK / 2,
+      x: HOOK_SIZE / 2,
       width: 3,
       height: 0,
       anchor: [0.5, 1],
     }),
-    picture(null, { name: 'icon', width: HOOK, height: HOOK }),
-    shape('none', { name: 'hookTip', x: HOOK / 2, y: HOOK - 8 }),
-    shape('none', { name: 'ballPoint', x: HOOK / 2, y: HOOK / 2 }),
+    picture(null, { name: 'icon', width: HOOK_SIZE, height: HOOK_SIZE }),
+    shape('none', { name: 'hookTip', x: HOOK_SIZE / 2, y: HOOK_SIZE - 8 }),
+    shape('none', { name: 'ballPoint', x: HOOK_SIZE / 2, y: HOOK_SIZE / 2 }),
   ],
 });
 
-/** Solid, for each lies over the end of the one before. */
+/** A piece of fishing line. It is opaque, because each piece overlaps the one before. */
 export const linePiece = component('LinePiece', 3, 12, {
   anchor: [0.5, 1],
   clickThrough: true,
@@ -51,10 +52,10 @@ export const linePiece = component('LinePiece', 3, 12, {
   ],
 });
 
-/** The hook is wider than its tip: so far around its picture a fish feels it, px. */
-const FEEL = 16;
+/** Margin around a fish in which the hook's tip touches it, px: the hook is wider than its tip. */
+const TOUCH_MARGIN = 16;
 
-/** Its corners go along when it takes the size of its picture. */
+/** The points pt0 to pt3 mark the corners, also when the game resizes a fish to fit its picture. */
 export const fishItem = component('Fish', 100, 60, {
   className: 'FishItem',
   anchor: [0.5, 0.5],
@@ -69,10 +70,10 @@ export const fishItem = component('Fish', 100, 60, {
       anchor: [0.5, 0.5],
       pin: ['stretch', 'stretch'],
     }),
-    shape('none', { name: 'pt0', x: -FEEL, y: -FEEL, pin: ['start', 'start'] }),
-    shape('none', { name: 'pt1', x: 100 + FEEL, y: -FEEL, ...pinnedRight }),
-    shape('none', { name: 'pt2', x: 100 + FEEL, y: 60 + FEEL, pin: ['end', 'end'] }),
-    shape('none', { name: 'pt3', x: -FEEL, y: 60 + FEEL, pin: ['start', 'end'] }),
+    shape('none', { name: 'pt0', x: -TOUCH_MARGIN, y: -TOUCH_MARGIN, pin: ['start', 'start'] }),
+    shape('none', { name: 'pt1', x: 100 + TOUCH_MARGIN, y: -TOUCH_MARGIN, ...pinnedRight }),
+    shape('none', { name: 'pt2', x: 100 + TOUCH_MARGIN, y: 60 + TOUCH_MARGIN, pin: ['end', 'end'] }),
+    shape('none', { name: 'pt3', x: -TOUCH_MARGIN, y: 60 + TOUCH_MARGIN, pin: ['start', 'end'] }),
     place(hpBar('FishLife', openSea, 90, 14, 'enemy'), {
       name: 'life',
       x: 50,
@@ -84,7 +85,7 @@ export const fishItem = component('Fish', 100, 60, {
   ],
 });
 
-/** Large, middling and small. */
+/** The pages are large, medium and small pieces. */
 const meat = component('Meat', 90, 90, {
   anchor: [0.5, 0.5],
   clickThrough: true,
@@ -99,7 +100,7 @@ const meat = component('Meat', 90, 90, {
   ],
 });
 
-const cash = component('Cash', 120, 100, {
+const coinPile = component('Cash', 120, 100, {
   anchor: [0.5, 0.5],
   clickThrough: true,
   controllers: { c1: ['0'] },
@@ -110,26 +111,28 @@ const cash = component('Cash', 120, 100, {
   ],
 });
 
-const RAISED = 90;
+const THROW_HEIGHT = 90;
 
-/** From back to front: the sea, the boat, who stands and waits there, and all that goes on below. */
+/**
+ * The whole scene from back to front: the sea, the boat with the player and its visitors, and everything under water.
+ */
 export const gameScene = component('GameScene', SCENE_WIDTH, SCENE_HEIGHT, {
   controllers: { c1: seaPages },
   parts: [
     place(seaMap, { name: 'map', index: 0 }),
-    place(boatComp, { name: 'boat', index: 1, ...BOAT }),
+    place(boat, { name: 'boat', index: 1, ...BOAT_POSITION }),
     place(component('HungerComp', 10, 10, { clickThrough: true, parts: [] }), {
       name: 'hungerComp',
       index: 2,
-      x: GUEST_X,
-      y: WATERLINE + 18,
+      x: VISITOR_X,
+      y: WATERLINE_Y + 18,
     }),
     place(signs, { name: 'signs', index: 3 }),
-    place(player, { name: 'player', index: 4, x: 1470, y: DECK + 2 }),
+    place(player, { name: 'player', index: 4, x: 1470, y: DECK_Y + 2 }),
     {
       ...waveRow('#ffffff', SCENE_WIDTH, {
         name: 'front',
-        y: WATERLINE - 6,
+        y: WATERLINE_Y - 6,
         height: 70,
         alpha: 0.3,
         foam: 0.85,
@@ -137,23 +140,35 @@ export const gameScene = component('GameScene', SCENE_WIDTH, SCENE_HEIGHT, {
       index: 5,
       pages: { c1: bySea((sea) => ({ tint: sea.surface[0] })) },
     },
-    place(layer('LineComp'), { name: 'lineComp', index: 6 }),
-    place(layer('FishComp'), { name: 'fishComp', index: 7 }),
+    place(emptyLayer('LineComp'), { name: 'lineComp', index: 6 }),
+    place(emptyLayer('FishComp'), { name: 'fishComp', index: 7 }),
     place(hook, { name: 'hook', index: 8, ...HOOK_POINT, visible: false }),
     shape('none', { name: 'dark', index: 9, alpha: 0 }),
     shape('none', { name: 'hookPoint', index: 10, ...HOOK_POINT }),
     place(meat, { name: 'meat', index: 11, x: 1660, y: 400, alpha: 0 }),
-    place(cash, { name: 'cash', index: 12, x: GUEST_X, y: 470, alpha: 0 }),
+    place(coinPile, { name: 'cash', index: 12, x: VISITOR_X, y: 470, alpha: 0 }),
   ],
   transitions: {
     moveIn: {
       steps: [
-        { part: 'hungerComp', from: { x: SCENE_WIDTH + 200 }, to: { x: GUEST_X }, ms: 1800, ease: 'quadOut' },
+        {
+          part: 'hungerComp',
+          from: { x: SCENE_WIDTH + 200 },
+          to: { x: VISITOR_X },
+          ms: 1800,
+          ease: 'quadOut',
+        },
       ],
     },
     moveOut: {
       steps: [
-        { part: 'hungerComp', from: { x: GUEST_X }, to: { x: SCENE_WIDTH + 200 }, ms: 1400, ease: 'quadIn' },
+        {
+          part: 'hungerComp',
+          from: { x: VISITOR_X },
+          to: { x: SCENE_WIDTH + 200 },
+          ms: 1400,
+          ease: 'quadIn',
+        },
       ],
     },
     feeding: {
@@ -161,11 +176,11 @@ export const gameScene = component('GameScene', SCENE_WIDTH, SCENE_HEIGHT, {
         {
           part: 'meat',
           from: { x: 1660, y: 400, alpha: 1, angle: 0 },
-          to: { x: GUEST_X - 40, angle: 320 },
+          to: { x: VISITOR_X - 40, angle: 320 },
           ms: 620,
           ease: 'linear',
         },
-        { part: 'meat', to: { y: 400 - RAISED }, ms: 300, ease: 'quadOut' },
+        { part: 'meat', to: { y: 400 - THROW_HEIGHT }, ms: 300, ease: 'quadOut' },
         { part: 'meat', at: 300, to: { y: 450 }, ms: 320, ease: 'quadIn' },
         { part: 'meat', at: 620, to: { alpha: 0 }, ms: 60 },
         { part: 'meat', at: 1300, to: { alpha: 0 } },
@@ -183,6 +198,6 @@ export const gameScene = component('GameScene', SCENE_WIDTH, SCENE_HEIGHT, {
         { part: 'cash', at: 700, to: { alpha: 0, y: 250 }, ms: 300 },
       ],
     },
-    langMove1: drift('front', 4200),
+    langMove1: waveMotion('front', 4200),
   },
 });

@@ -14,27 +14,33 @@ import {
   verticalGradient,
 } from '#kit';
 import { openSea } from '../palette.ts';
-import { SCENE_WIDTH, SEA_FLOOR } from './places.ts';
-import { inWater } from './waterColors.ts';
+import { SCENE_WIDTH, SEA_FLOOR_Y } from './sceneLayout.ts';
+import { tintedByWater } from './waterColors.ts';
 
-const SAND = '#e8d8a8';
-const DUNE_PX = 400;
+const SAND_COLOR = '#e8d8a8';
+const DUNE_WIDTH = 400;
 
-const crest = 'M0 26 Q50 14 100 26 T200 26 T300 26 T400 26';
-const sand = art(
-  DUNE_PX,
+const crestPath = 'M0 26 Q50 14 100 26 T200 26 T300 26 T400 26';
+const duneArt = art(
+  DUNE_WIDTH,
   200,
-  path(`${crest} V200 H0z`, verticalGradient(SAND, darker(SAND, 0.3))) +
+  path(`${crestPath} V200 H0z`, verticalGradient(SAND_COLOR, darker(SAND_COLOR, 0.3))) +
     line(
       'M36 62 q16 -8 32 0 M230 54 q14 -7 28 0 M140 96 q18 -9 36 0 M330 104 q14 -7 28 0',
-      darker(SAND, 0.26),
+      darker(SAND_COLOR, 0.26),
       4,
     ) +
-    path(crest, 'none', outlined),
+    path(crestPath, 'none', outlined),
 );
 
-/** What has sunk to the ground, in the sand up to some depth: the lower its middle lies, the deeper. */
-const sunk: readonly (readonly [thing: Art, x: number, size: number, turn: number, deep: number])[] = [
+/** Objects on the sea floor. `offsetY` moves them into the sand or out of it. */
+const sunkenObjects: readonly (readonly [
+  art: Art,
+  x: number,
+  scale: number,
+  angle: number,
+  offsetY: number,
+])[] = [
   [boat(openSea, null), 700, 1.8, 14, -16],
   [seaweed('#5fc98a', 1), 468, 1.1, 0, 6],
   [coral('#ff8fa6'), 960, 0.9, 0, 4],
@@ -45,14 +51,14 @@ const sunk: readonly (readonly [thing: Art, x: number, size: number, turn: numbe
   [chest(openSea), 250, 0.9, 8, 12],
 ];
 
-const light = inWater(SEA_FLOOR - 3600);
+const floorTint = tintedByWater(SEA_FLOOR_Y - 3600);
 
-/** The end of the sea: whoever gets there sees that others did before him. */
+/** The sea floor, with objects that others have lost. */
 export const seabed: PartSource[] = [
-  ...sunk.map(([thing, x, size, turn, deep]) =>
-    picture(thing, { x, y: SEA_FLOOR + deep, scaleX: size, scaleY: size, angle: turn, ...light }),
+  ...sunkenObjects.map(([objectArt, x, scale, angle, offsetY]) =>
+    picture(objectArt, { x, y: SEA_FLOOR_Y + offsetY, scaleX: scale, scaleY: scale, angle, ...floorTint }),
   ),
-  ...Array.from({ length: Math.ceil(SCENE_WIDTH / DUNE_PX) }, (_, i) =>
-    picture(sand, { x: i * DUNE_PX, y: SEA_FLOOR - 26, ...light }),
+  ...Array.from({ length: Math.ceil(SCENE_WIDTH / DUNE_WIDTH) }, (_, i) =>
+    picture(duneArt, { x: i * DUNE_WIDTH, y: SEA_FLOOR_Y - 26, ...floorTint }),
   ),
 ];

@@ -1,19 +1,19 @@
 import type { Color } from '#kit';
 
-/** How one of the five seas looks, from the sky down to the ground. */
+/** Colours of one of the five seas. */
 export interface Sea {
   readonly name: string;
-  /** From above down to the horizon. */
+  /** From the top down to the horizon. */
   readonly sky: readonly [Color, Color, Color];
   readonly sun: Color;
   readonly clouds: Color;
-  /** The water as seen from the boat: at the horizon and beside the hull. */
+  /** The water seen from the boat: at the horizon and next to the hull. */
   readonly surface: readonly [Color, Color];
-  /** The water as the hook sees it, from the surface down to the ground. */
+  /** The water during a dive, from the surface down to the sea floor. */
   readonly water: readonly Color[];
 }
 
-/** By map id. */
+/** The five seas by map id. */
 export const seas: readonly Sea[] = [
   {
     name: '冰海',
@@ -57,8 +57,8 @@ export const seas: readonly Sea[] = [
   },
 ];
 
-/** The pages of whatever looks different in each sea: `pages: { sea: bySea((sea) => ({ art: … })) }`. */
+/** Pages of a controller with one page per sea. Use them with `pages: { sea: bySea((sea) => ({ art: … })) }`. */
 export const seaPages = seas.map((_, map) => `${map}`);
 
-export const bySea = <T>(look: (sea: Sea, map: number) => T): Record<string, T> =>
-  Object.fromEntries(seas.map((sea, map) => [`${map}`, look(sea, map)]));
+export const bySea = <T>(valueFor: (sea: Sea, map: number) => T): Record<string, T> =>
+  Object.fromEntries(seas.map((sea, map) => [`${map}`, valueFor(sea, map)]));

@@ -1,43 +1,52 @@
 import type { Art, Color } from '#kit';
 import { component, icon, picture, pingPongSteps, roundButtonFace } from '#kit';
-import { SCENE_WIDTH } from './places.ts';
+import { SCENE_WIDTH } from './sceneLayout.ts';
 
-const SIZE = 62;
+const SIGN_SIZE = 62;
 
-const sign = (color: Color, what: Art) => [
-  picture(roundButtonFace(color, SIZE)),
-  picture(what, { x: 11, y: 9 }),
+const signParts = (color: Color, symbol: Art) => [
+  picture(roundButtonFace(color, SIGN_SIZE)),
+  picture(symbol, { x: 11, y: 9 }),
 ];
 
-const posts = [
-  { name: 'dive', x: 1318, color: '#ff9e2c', what: icon('noto:hook', 40), away: ['dive'] },
-  { name: 'cut', x: 1436, color: '#e8504a', what: icon('noto:kitchen-knife', 40), away: ['cut'] },
-  { name: 'guest', x: 1668, color: '#55b84a', what: icon('noto:cut-of-meat', 40), away: ['feed', 'clean'] },
+const deckSigns = [
+  { name: 'dive', x: 1318, color: '#ff9e2c', symbol: icon('noto:hook', 40), hiddenOn: ['dive'] },
+  { name: 'cut', x: 1436, color: '#e8504a', symbol: icon('noto:kitchen-knife', 40), hiddenOn: ['cut'] },
+  {
+    name: 'guest',
+    x: 1668,
+    color: '#55b84a',
+    symbol: icon('noto:cut-of-meat', 40),
+    hiddenOn: ['feed', 'clean'],
+  },
 ] as const;
 
-const pages = ['none', 'dive', 'cut', 'feed', 'clean'] as const;
-const Y = 268;
+const deckPages = ['none', 'dive', 'cut', 'feed', 'clean'] as const;
+const SIGN_Y = 268;
 
-/** Over each place on deck, what can be done there. Where the player stands, the button at his thumb says it. */
+/**
+ * Signs above the deck that show what the player can do where. The sign of the current place is hidden, because the
+ * action button replaces it.
+ */
 export const signs = component('Signs', SCENE_WIDTH, 400, {
   clickThrough: true,
-  controllers: { post: pages },
-  parts: posts.map(({ name, x, color, what, away }) => ({
+  controllers: { post: deckPages },
+  parts: deckSigns.map(({ name, x, color, symbol, hiddenOn }) => ({
     part: 'component' as const,
-    item: component(`${name}Sign`, SIZE, SIZE, {
+    item: component(`${name}Sign`, SIGN_SIZE, SIGN_SIZE, {
       anchor: [0.5, 0.5],
       clickThrough: true,
-      parts: sign(color, what),
+      parts: signParts(color, symbol),
     }),
     name,
     x,
-    y: Y,
-    visibleOn: { post: pages.filter((page) => !away.some((own) => own === page)) },
+    y: SIGN_Y,
+    visibleOn: { post: deckPages.filter((page) => !hiddenOn.some((own) => own === page)) },
   })),
   transitions: {
     hover: {
       autoplay: -1,
-      steps: posts.flatMap(({ name }) => pingPongSteps(name, { y: Y - 5 }, { y: Y + 5 }, 900)),
+      steps: deckSigns.flatMap(({ name }) => pingPongSteps(name, { y: SIGN_Y - 5 }, { y: SIGN_Y + 5 }, 900)),
     },
   },
 });

@@ -23,35 +23,35 @@ import {
   tree,
   verticalGradient,
 } from '#kit';
-import { HORIZON, WATERLINE } from './places.ts';
+import { HORIZON_Y, WATERLINE_Y } from './sceneLayout.ts';
 import type { Sea } from './seas.ts';
 import { seas } from './seas.ts';
-import { drift, waveRow } from './waves.ts';
+import { waveMotion, waveRow } from './waves.ts';
 
-const WIDTH = 1600;
-/** What stands on the horizon is drawn so high and so wide. */
+const SKY_WIDTH = 1600;
+/** Size of the pictures on the horizon, px. */
 const [COAST_WIDTH, COAST_HEIGHT] = [900, 230];
 
-const coast = (svg: string): Art => art(COAST_WIDTH, COAST_HEIGHT, svg);
-const foot = COAST_HEIGHT;
+const coastArt = (svg: string): Art => art(COAST_WIDTH, COAST_HEIGHT, svg);
+const BASE_Y = COAST_HEIGHT;
 
 const iceberg = (x: number, height: number, width: number) =>
   path(
-    `M${x} ${foot} l${width * 0.18} ${-height * 0.6} l${width * 0.2} ${-height * 0.4} l${width * 0.24} ${height * 0.3} l${width * 0.2} ${height * 0.1} l${width * 0.18} ${height * 0.6}z`,
+    `M${x} ${BASE_Y} l${width * 0.18} ${-height * 0.6} l${width * 0.2} ${-height * 0.4} l${width * 0.24} ${height * 0.3} l${width * 0.2} ${height * 0.1} l${width * 0.18} ${height * 0.6}z`,
     verticalGradient('#ffffff', '#a9d8f0'),
   ) +
   path(
-    `M${x + width * 0.38} ${foot - height} l${width * 0.24} ${height * 0.3} l${width * 0.2} ${height * 0.1} l${width * 0.18} ${height * 0.6} h${-width * 0.5}z`,
+    `M${x + width * 0.38} ${BASE_Y - height} l${width * 0.24} ${height * 0.3} l${width * 0.2} ${height * 0.1} l${width * 0.18} ${height * 0.6} h${-width * 0.5}z`,
     faded('#6fb4dc', 0.55),
   );
 
 const island = (x: number, height: number, width: number, color: `#${string}`) =>
   path(
-    `M${x} ${foot} Q${x + width * 0.2} ${foot - height * 1.05} ${x + width * 0.45} ${foot - height} T${x + width} ${foot}z`,
+    `M${x} ${BASE_Y} Q${x + width * 0.2} ${BASE_Y - height * 1.05} ${x + width * 0.45} ${BASE_Y - height} T${x + width} ${BASE_Y}z`,
     verticalGradient(lighter(color, 0.2), color),
   );
 
-const floating = (x: number, y: number, size: number) =>
+const floatingIsland = (x: number, y: number, size: number) =>
   moved(
     x,
     y,
@@ -62,41 +62,41 @@ const floating = (x: number, y: number, size: number) =>
     size,
   );
 
-/** Three roofs over each other, as they stand where a river ends. */
+/** A pagoda with three roofs, for the river mouth. */
 function pagoda(): string {
-  const storey = (y: number, half: number) =>
-    box(-half * 0.6, y - 26, half * 1.2, 28, 2, '#e8b088') +
+  const storey = (y: number, halfWidth: number) =>
+    box(-halfWidth * 0.6, y - 26, halfWidth * 1.2, 28, 2, '#e8b088') +
     path(
-      `M${-half - 8} ${y - 22} Q${-half * 0.6} ${y - 30} ${-half * 0.4} ${y - 46} H${half * 0.4} Q${half * 0.6} ${y - 30} ${half + 8} ${y - 22}z`,
+      `M${-halfWidth - 8} ${y - 22} Q${-halfWidth * 0.6} ${y - 30} ${-halfWidth * 0.4} ${y - 46} H${halfWidth * 0.4} Q${halfWidth * 0.6} ${y - 30} ${halfWidth + 8} ${y - 22}z`,
       '#8a4a3c',
     );
   return storey(4, 44) + storey(-38, 34) + storey(-76, 24) + line('M0 -120 V-146', '#8a4a3c', 5);
 }
 
-/** What a sea is known by from afar, by map id. */
-const coasts: readonly Art[] = [
-  coast(iceberg(20, 130, 260) + iceberg(330, 70, 150) + iceberg(560, 175, 310)),
-  coast(
+/** The coast on the horizon, by map id. */
+const coastArts: readonly Art[] = [
+  coastArt(iceberg(20, 130, 260) + iceberg(330, 70, 150) + iceberg(560, 175, 310)),
+  coastArt(
     island(40, 90, 420, '#5fb98a') +
       island(470, 54, 330, '#7cc8a0') +
-      moved(190, foot - 78, tree(palettes.sea, 'palm', 1).svg, -6, 0.8) +
-      moved(270, foot - 80, tree(palettes.sea, 'palm', 3).svg, 8, 0.62),
+      moved(190, BASE_Y - 78, tree(palettes.sea, 'palm', 1).svg, -6, 0.8) +
+      moved(270, BASE_Y - 80, tree(palettes.sea, 'palm', 3).svg, 8, 0.62),
   ),
-  coast(
+  coastArt(
     island(0, 150, 380, '#b0805e') +
       island(250, 110, 420, '#94705a') +
       island(590, 70, 300, '#a98468') +
-      moved(600, foot - 72, pagoda()),
+      moved(600, BASE_Y - 72, pagoda()),
   ),
-  coast(
-    floating(130, 90, 1) +
-      floating(700, 60, 0.8) +
+  coastArt(
+    floatingIsland(130, 90, 1) +
+      floatingIsland(700, 60, 0.8) +
       island(260, 60, 380, '#9a7fcc') +
-      moved(450, foot - 48, templeGate(palettes.dojo).svg, 0, 0.55),
+      moved(450, BASE_Y - 48, templeGate(palettes.dojo).svg, 0, 0.55),
   ),
-  coast(
+  coastArt(
     path(
-      `M180 ${foot} Q330 ${foot - 40} 400 30 H480 Q560 ${foot - 40} 720 ${foot}z`,
+      `M180 ${BASE_Y} Q330 ${BASE_Y - 40} 400 30 H480 Q560 ${BASE_Y - 40} 720 ${BASE_Y}z`,
       verticalGradient('#4a3c50', '#2a2840'),
     ) +
       path('M398 34 Q440 52 484 32 L476 64 L462 46 L452 110 L436 52 L418 82z', '#ff7a3c') +
@@ -107,14 +107,14 @@ const coasts: readonly Art[] = [
 ];
 
 const cloud = cloudPicture();
-const light = glow(80, '#ffffff');
-const disk = artAt(-48, -48, 96, 96, disc(0, 0, 46, '#ffffff'));
-const sunAt = { x: 1130, y: 130, ...pinnedCenter } as const;
+const sunGlow = glow(80, '#ffffff');
+const sunDisc = artAt(-48, -48, 96, 96, disc(0, 0, 46, '#ffffff'));
+const sunPosition = { x: 1130, y: 130, ...pinnedCenter } as const;
 
-function skyOf(sea: Sea, map: number): ComponentSource {
+function createSky(sea: Sea, map: number): ComponentSource {
   const { sky, sun, clouds, surface } = sea;
-  const wide = { x: 0, width: WIDTH, pin: ['stretch', 'start'] } as const;
-  const drifting: PartSource[] = [
+  const fullWidth = { x: 0, width: SKY_WIDTH, pin: ['stretch', 'start'] } as const;
+  const driftingClouds: PartSource[] = [
     [120, 130, 1],
     [560, 84, 0.7],
     [930, 170, 0.85],
@@ -122,40 +122,40 @@ function skyOf(sea: Sea, map: number): ComponentSource {
   ].map(([x = 0, y = 0, scale = 1], i) =>
     picture(cloud, { name: `cloud${i}`, x, y, scaleX: scale, scaleY: scale, tint: clouds }),
   );
-  const near = mix(surface[0], surface[1], 0.5);
-  return component(`bg${map}`, WIDTH, 720, {
+  const waveColor = mix(surface[0], surface[1], 0.5);
+  return component(`bg${map}`, SKY_WIDTH, 720, {
     clickThrough: true,
     parts: [
-      shape('rect', { ...wide, height: HORIZON + 2, colors: sky }),
-      picture(light, { ...sunAt, scaleX: 4, scaleY: 4, tint: sun }),
-      picture(disk, { ...sunAt, tint: sun }),
-      ...drifting,
-      picture(coasts[map]!, { x: 240, y: HORIZON - COAST_HEIGHT + 4, ...pinnedCenter }),
+      shape('rect', { ...fullWidth, height: HORIZON_Y + 2, colors: sky }),
+      picture(sunGlow, { ...sunPosition, scaleX: 4, scaleY: 4, tint: sun }),
+      picture(sunDisc, { ...sunPosition, tint: sun }),
+      ...driftingClouds,
+      picture(coastArts[map]!, { x: 240, y: HORIZON_Y - COAST_HEIGHT + 4, ...pinnedCenter }),
       shape('rect', {
-        ...wide,
-        y: HORIZON,
-        height: WATERLINE + 30 - HORIZON,
+        ...fullWidth,
+        y: HORIZON_Y,
+        height: WATERLINE_Y + 30 - HORIZON_Y,
         colors: [...surface, darker(surface[1], 0.14)],
       }),
-      waveRow(near, WIDTH * 1.4, {
+      waveRow(waveColor, SKY_WIDTH * 1.4, {
         name: 'far',
-        y: HORIZON + 20,
+        y: HORIZON_Y + 20,
         height: 60,
         alpha: 0.1,
         foam: 0.4,
-        size: 0.5,
+        scale: 0.5,
       }),
-      waveRow(near, WIDTH * 1.4, {
+      waveRow(waveColor, SKY_WIDTH * 1.4, {
         name: 'middle',
-        y: HORIZON + 66,
+        y: HORIZON_Y + 66,
         height: 70,
         alpha: 0.16,
         foam: 0.4,
-        size: 0.75,
+        scale: 0.75,
       }),
-      waveRow(surface[1], WIDTH * 1.4, {
+      waveRow(surface[1], SKY_WIDTH * 1.4, {
         name: 'near',
-        y: HORIZON + 128,
+        y: HORIZON_Y + 128,
         height: 90,
         alpha: 0.3,
         foam: 0.45,
@@ -164,17 +164,17 @@ function skyOf(sea: Sea, map: number): ComponentSource {
     transitions: {
       t0: {
         autoplay: -1,
-        steps: drifting.flatMap(({ name, x = 0 }, i) => [
+        steps: driftingClouds.flatMap(({ name, x = 0 }, i) => [
           { part: name!, from: { x }, to: { x: x + 60 }, ms: 16_000 + i * 10, ease: 'sineInOut' as const },
           { part: name!, at: 16_040, to: { x }, ms: 16_000, ease: 'sineInOut' as const },
         ]),
       },
-      flowFar: drift('far', 9000, 'left', 0.5),
-      flowMiddle: drift('middle', 7600, 'right', 0.75),
-      flowNear: drift('near', 6000, 'left'),
+      flowFar: waveMotion('far', 9000, 'left', 0.5),
+      flowMiddle: waveMotion('middle', 7600, 'right', 0.75),
+      flowNear: waveMotion('near', 6000, 'left'),
     },
   });
 }
 
 /** The sky, the coast and the open water behind the boat, for each sea. */
-export const skies: readonly ComponentSource[] = seas.map(skyOf);
+export const skies: readonly ComponentSource[] = seas.map(createSky);

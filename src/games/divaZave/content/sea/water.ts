@@ -14,16 +14,16 @@ import {
   verticalGradient,
 } from '#kit';
 import { cliffs } from './cliffs.ts';
-import { deeper, farWater, nearWater } from './distance.ts';
-import { HOOK_POINT, SCENE_HEIGHT, SCENE_WIDTH, WATERLINE } from './places.ts';
-import { rockMarks, rockPictures } from './rocks.ts';
+import { darknessBelow, farWater, nearWater } from './distantWater.ts';
+import { rockCorners, rockPictures } from './rocks.ts';
+import { HOOK_POINT, SCENE_HEIGHT, SCENE_WIDTH, WATERLINE_Y } from './sceneLayout.ts';
 import { seabed } from './seabed.ts';
 import { seaPages, seas } from './seas.ts';
-import { DEPTH } from './waterColors.ts';
+import { WATER_DEPTH } from './waterColors.ts';
 
 const [BEAM_WIDTH, BEAM_DEPTH] = [260, 760];
-/** Light that falls into the water near the surface and fades: soft and a quarter as large, to be stretched. */
-const light = art(
+/** A ray of light that fades below the surface. It is blurred and drawn at a quarter of its size. */
+const beamArt = art(
   BEAM_WIDTH / 4,
   BEAM_DEPTH / 4,
   path(
@@ -34,24 +34,26 @@ const light = art(
 );
 const beam = component('Beam', BEAM_WIDTH, BEAM_DEPTH, {
   clickThrough: true,
-  parts: [picture(light, { width: BEAM_WIDTH, height: BEAM_DEPTH, fit: 'stretch' })],
+  parts: [picture(beamArt, { width: BEAM_WIDTH, height: BEAM_DEPTH, fit: 'stretch' })],
 });
 
 const beams: PartSource[] = [240, 620, 980, 1420, 1800].map((x, i) =>
-  place(beam, { name: `beam${i}`, x, y: WATERLINE, scaleX: i % 2 ? 1.3 : 0.9 }),
+  place(beam, { name: `beam${i}`, x, y: WATERLINE_Y, scaleX: i % 2 ? 1.3 : 0.9 }),
 );
 
-const bubble = art(
+const bubbleArt = art(
   28,
   28,
   disc(14, 14, 11, faded('#ffffff', 0.16), stroke('#ffffff', 2.5, 0.6)) + disc(10, 10, 3, '#ffffff'),
 );
 
-const RISE = 420;
-/** Bubbles that rise from a crack, one after the other. */
-const vent = component('Bubbles', 60, RISE, {
+const BUBBLE_RISE_HEIGHT = 420;
+/** Bubbles that rise one after the other. */
+const bubbleVent = component('Bubbles', 60, BUBBLE_RISE_HEIGHT, {
   clickThrough: true,
-  parts: [0, 1, 2, 3].map((i) => picture(bubble, { name: `b${i}`, x: (i * 17) % 32, y: RISE, alpha: 0 })),
+  parts: [0, 1, 2, 3].map((i) =>
+    picture(bubbleArt, { name: `b${i}`, x: (i * 17) % 32, y: BUBBLE_RISE_HEIGHT, alpha: 0 }),
+  ),
   transitions: {
     rise: {
       autoplay: -1,
@@ -59,7 +61,7 @@ const vent = component('Bubbles', 60, RISE, {
         {
           part: `b${i}`,
           at: i * 900,
-          from: { y: RISE, alpha: 0.9 },
+          from: { y: BUBBLE_RISE_HEIGHT, alpha: 0.9 },
           to: { y: 60 },
           ms: 3000,
           ease: 'linear' as const,
@@ -70,26 +72,26 @@ const vent = component('Bubbles', 60, RISE, {
   },
 });
 
-/** All that is seen of the sea below the waterline. */
-const bg = component('SeaMapBg', SCENE_WIDTH, SCENE_HEIGHT, {
+/** Everything visible below the waterline. */
+const seaBackground = component('SeaMapBg', SCENE_WIDTH, SCENE_HEIGHT, {
   clickThrough: true,
   controllers: { sea: seaPages },
   parts: [
     ...seas.map(({ water }, map) =>
       shape('rect', {
-        y: WATERLINE,
+        y: WATERLINE_Y,
         width: SCENE_WIDTH,
-        height: DEPTH,
+        height: WATER_DEPTH,
         colors: water,
         visibleOn: { sea: [`${map}`] },
       }),
     ),
     place(farWater, { name: 'far', followsParent: ['sea'] }),
     place(nearWater, { name: 'near', followsParent: ['sea'] }),
-    place(deeper, { name: 'deeper', y: HOOK_POINT.y }),
+    place(darknessBelow, { name: 'deeper', y: HOOK_POINT.y }),
     ...beams,
-    ...[700, 1560].map((x, i) => place(vent, { x, y: 1500 + i * 900 })),
-    ...[3300, 4700, 6100, 7500, 8500].map((y, i) => place(vent, { x: 300 + ((i * 670) % 1500), y })),
+    ...[700, 1560].map((x, i) => place(bubbleVent, { x, y: 1500 + i * 900 })),
+    ...[3300, 4700, 6100, 7500, 8500].map((y, i) => place(bubbleVent, { x: 300 + ((i * 670) % 1500), y })),
     ...cliffs,
     ...rockPictures,
     ...seabed,
@@ -104,8 +106,10 @@ const bg = component('SeaMapBg', SCENE_WIDTH, SCENE_HEIGHT, {
   },
 });
 
-/** The sea of all maps. Beside its picture it holds nothing but the corners of its rocks. */
+/**
+ * The sea and the corners of its rocks. It has no other children, because the game reads all of its groups as rocks.
+ */
 export const seaMap = component('SeaMap', SCENE_WIDTH, SCENE_HEIGHT, {
   clickThrough: true,
-  parts: [place(bg, { name: 'bg' }), ...rockMarks],
+  parts: [place(seaBackground, { name: 'bg' }), ...rockCorners],
 });

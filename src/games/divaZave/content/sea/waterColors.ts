@@ -1,33 +1,33 @@
 import type { Color, PartSource } from '#kit';
 import { mix } from '#kit';
-import { SCENE_HEIGHT, WATERLINE } from './places.ts';
+import { SCENE_HEIGHT, WATERLINE_Y } from './sceneLayout.ts';
 import type { Sea } from './seas.ts';
 import { bySea } from './seas.ts';
 
-export const DEPTH = SCENE_HEIGHT - WATERLINE;
+export const WATER_DEPTH = SCENE_HEIGHT - WATERLINE_Y;
 
-function waterAt({ water }: Sea, y: number): Color {
-  const at = Math.min(Math.max((y - WATERLINE) / DEPTH, 0), 0.999) * (water.length - 1);
-  const above = Math.floor(at);
-  return mix(water[above]!, water[above + 1]!, at - above);
+function waterColorAt({ water }: Sea, y: number): Color {
+  const position = Math.min(Math.max((y - WATERLINE_Y) / WATER_DEPTH, 0), 0.999) * (water.length - 1);
+  const colorIndex = Math.floor(position);
+  return mix(water[colorIndex]!, water[colorIndex + 1]!, position - colorIndex);
 }
 
-/** How a light thing looks in some depth of a sea. */
-function shade(sea: Sea, y: number): Color {
-  const share = (y - WATERLINE) / DEPTH;
-  return mix('#ffffff', waterAt(sea, y), Math.min(0.8, 0.2 + share * 0.7));
+/** Returns the colour that tints something white at a depth of a sea. */
+function tintAt(sea: Sea, y: number): Color {
+  const share = (y - WATERLINE_Y) / WATER_DEPTH;
+  return mix('#ffffff', waterColorAt(sea, y), Math.min(0.8, 0.2 + share * 0.7));
 }
 
-const tintedBy = (tint: (sea: Sea) => Color): Partial<PartSource> => ({
+const tintBySea = (tint: (sea: Sea) => Color): Partial<PartSource> => ({
   pages: { sea: bySea((sea) => ({ tint: tint(sea) })) },
 });
 
-/** Takes on the colour of the water where it lies. */
-export const inWater = (y: number) => tintedBy((sea) => shade(sea, y));
+/** Tints a part like the water around it. */
+export const tintedByWater = (y: number) => tintBySea((sea) => tintAt(sea, y));
 
-/** Is nothing but a form in the water at some depth, by so much lighter than that. */
-export const throughWater = (y: number, light: number) =>
-  tintedBy((sea) => mix(waterAt(sea, y), sea.surface[0], light));
+/** Tints a part as a silhouette: almost like the water behind it, but lighter by `lightening`, 0 to 1. */
+export const blendedIntoWater = (y: number, lightening: number) =>
+  tintBySea((sea) => mix(waterColorAt(sea, y), sea.surface[0], lightening));
 
-/** Has the colour of the light that falls into a sea. */
-export const inSunlight = tintedBy((sea) => sea.surface[0]);
+/** Tints a part like the sunlight in the water. */
+export const tintedBySunlight = tintBySea((sea) => sea.surface[0]);

@@ -1,16 +1,16 @@
 import type { Art, Color, PartSource, TransitionSource } from '#kit';
 import { art, darker, faded, line, path, picture, verticalGradient } from '#kit';
 
-const LENGTH = 160;
+const WAVE_LENGTH = 160;
 
-/** A crest that goes on to both sides without a seam, with water beneath it. */
-function crest(color: Color, height: number, alpha: number, foam: number): Art {
-  const way = `M0 12 q${LENGTH / 4} -16 ${LENGTH / 2} 0 t${LENGTH / 2} 0`;
+/** One wave that repeats seamlessly, with water below it. */
+function waveArt(color: Color, height: number, alpha: number, foam: number): Art {
+  const crestPath = `M0 12 q${WAVE_LENGTH / 4} -16 ${WAVE_LENGTH / 2} 0 t${WAVE_LENGTH / 2} 0`;
   return art(
-    LENGTH,
+    WAVE_LENGTH,
     height,
-    path(`${way} V${height} H0z`, verticalGradient(faded(color, alpha), faded(darker(color, 0.2), 0))) +
-      line(way, '#ffffff', 4, foam),
+    path(`${crestPath} V${height} H0z`, verticalGradient(faded(color, alpha), faded(darker(color, 0.2), 0))) +
+      line(crestPath, '#ffffff', 4, foam),
   );
 }
 
@@ -20,35 +20,35 @@ interface WaveRow {
   readonly height: number;
   readonly alpha: number;
   readonly foam: number;
-  /** Against 1, 2 is twice as large. */
-  readonly size?: number;
+  /** 2 makes the waves twice as large. */
+  readonly scale?: number;
 }
 
-/** A row of waves as wide as a place, and a little more, so that it can drift. */
+/** A row of waves, slightly wider than `width`, so that it can move sideways. */
 export function waveRow(
   color: Color,
   width: number,
-  { name, y, height, alpha, foam, size = 1 }: WaveRow,
+  { name, y, height, alpha, foam, scale = 1 }: WaveRow,
 ): PartSource {
-  return picture(crest(color, height, alpha, foam), {
+  return picture(waveArt(color, height, alpha, foam), {
     name,
-    x: -LENGTH * size,
+    x: -WAVE_LENGTH * scale,
     y,
-    width: width / size + LENGTH * 2,
+    width: width / scale + WAVE_LENGTH * 2,
     height,
-    scaleX: size,
-    scaleY: size,
+    scaleX: scale,
+    scaleY: scale,
     tiled: true,
   });
 }
 
-/** A wave's length to the right, or to the left, and on and on. */
-export const drift = (
+/** Moves a row of waves sideways by one wave length, again and again. */
+export const waveMotion = (
   part: string,
   ms: number,
-  way: 'right' | 'left' = 'right',
-  size = 1,
+  direction: 'right' | 'left' = 'right',
+  scale = 1,
 ): TransitionSource => {
-  const [from, to] = way === 'right' ? [-LENGTH * size, 0] : [0, -LENGTH * size];
+  const [from, to] = direction === 'right' ? [-WAVE_LENGTH * scale, 0] : [0, -WAVE_LENGTH * scale];
   return { autoplay: -1, steps: [{ part, from: { x: from }, to: { x: to }, ms, ease: 'linear' }] };
 };

@@ -1,34 +1,47 @@
-/** A fish, or a treasure that lies in the sea. */
+/** A fish or a treasure. */
 export interface DivaZaveFishRecord {
-  /** Its id: its place in `DivaZaveFishList`. */
+  /** The id: its index in `DivaZaveFishList`. */
   readonly Level: number;
-  /** How many of it swim in a sea at once. */
+  /** How many of them swim in a sea at once. */
   readonly fishMax: number;
-  /** Grade, 1 to 5. */
+  /** Grade, 1 to 5. Higher grades are rarer. */
   readonly xx: number;
-  /** The view in which it is cut. A treasure has none: it is paid when the hook is back. */
+  /** Component for the cutting board. Treasures have none: they are paid when the hook is back. */
   readonly KillComp?: string;
   readonly Img: string;
   readonly Name: string;
-  /** What the hook has to strike off before it is caught. */
+  /** Hit points that the hook has to remove to catch it. */
   readonly HP: number;
-  /** Where it swims, px of the sea scene, upper and lower end. */
+  /** Smallest and largest y position in the scene, px. */
   readonly Depth: readonly [number, number];
-  /** Meat for each piece that is cut off; coins for a whole treasure. */
+  /** Meat for each piece that is cut off, or coins for a treasure. */
   readonly value: number;
-  /** What the knife has to strike off each piece. */
+  /** Hit points of each piece on the cutting board. */
   readonly ScaleHp: number;
-  /** Px a step. */
+  /** Swimming speed, px per step. */
   readonly Speed: number;
 }
 
-/** Its drawing's number, name, how many, grade, hit points, depth from and to, value, each piece's hit points, speed. */
-type Row = readonly [number, string, number, number, number, number, number, number, number, number];
+type FishRow = readonly [
+  drawing: number,
+  name: string,
+  countPerSea: number,
+  grade: number,
+  hp: number,
+  minY: number,
+  maxY: number,
+  meatPerPiece: number,
+  hpPerPiece: number,
+  speed: number,
+];
 
-export type Unnumbered = Omit<DivaZaveFishRecord, 'Level'>;
+export type FishWithoutId = Omit<DivaZaveFishRecord, 'Level'>;
 
-/** The fish of a table. The first seven drawings are counted from 1, their cutting views from 0. */
-export function fishOf(rows: readonly Row[]): Unnumbered[] {
+/**
+ * Converts rows into records. The pictures of the first seven drawings are numbered from 1,
+ * their cutting views from 0.
+ */
+export function toFishRecords(rows: readonly FishRow[]): FishWithoutId[] {
   return rows.map(([drawing, Name, fishMax, xx, HP, from, to, value, ScaleHp, Speed]) => ({
     fishMax,
     xx,

@@ -1,7 +1,7 @@
-import { fishOf } from './DivaZaveFishRecord.ts';
+import { toFishRecords } from './DivaZaveFishRecord.ts';
 
-/** What swims beneath the ice. */
-export const polarFish = fishOf([
+/** Fish and other animals under the ice. */
+export const polarFish = toFishRecords([
   [131, '冰鱼', 6, 1, 20, 780, 2500, 2, 20, 3],
   [132, '南极银鱼', 6, 1, 20, 780, 2500, 2, 20, 3],
   [133, '南极鳕鱼', 4, 2, 30, 780, 3500, 2, 30, 3],

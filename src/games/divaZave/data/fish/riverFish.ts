@@ -1,7 +1,7 @@
-import { fishOf } from './DivaZaveFishRecord.ts';
+import { toFishRecords } from './DivaZaveFishRecord.ts';
 
-/** Fish from where the great river meets the sea, and giants that come to hunt them. */
-export const riverFish = fishOf([
+/** Fish of the river mouth, and giants that hunt them. */
+export const riverFish = toFishRecords([
   [101, '小板鲫', 8, 1, 10, 780, 2000, 2, 10, 4],
   [102, '栗枣鱼', 6, 1, 15, 780, 2000, 2, 15, 4],
   [103, '鳙鱼', 5, 1, 20, 850, 2500, 2, 20, 3],

@@ -1,7 +1,7 @@
-import type { Unnumbered } from './DivaZaveFishRecord.ts';
+import type { FishWithoutId } from './DivaZaveFishRecord.ts';
 
-/** How many, grade, depth from and to. Each is worth ten coins more than the one before. */
-const rows = [
+/** For each treasure: number per sea, grade, smallest and largest y position. */
+const treasureRows = [
   [2, 1, 780, 3000],
   [2, 1, 1500, 3500],
   [2, 1, 2000, 4500],
@@ -16,8 +16,8 @@ const rows = [
   [1, 5, 7000, 8400],
 ] as const;
 
-/** What drifts in every sea and is paid in coins. */
-export const treasures: Unnumbered[] = rows.map(([fishMax, xx, from, to], i) => ({
+/** Treasures, which are in every sea and pay coins. Each is worth ten coins more than the one before. */
+export const treasures: FishWithoutId[] = treasureRows.map(([fishMax, xx, from, to], i) => ({
   fishMax,
   xx,
   Img: `${13001 + i}`,

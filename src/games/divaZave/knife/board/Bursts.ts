@@ -2,28 +2,28 @@ import { Utils } from '#core/Utils';
 import { Script } from '#engine';
 import { Figure } from '#shell/Figure';
 
-const KINDS = 2;
-/** A stroke through a row of pieces has room for no more. */
-const GAP_MS = 40;
+const BURST_KINDS = 2;
+/** Smallest time between two bursts, so that they don't cover each other. */
+const BURST_INTERVAL_MS = 40;
 
-/** A burst where a piece has come off. Those that are over serve again. */
+/** Shows a burst where a piece was cut off. Finished figures are reused. */
 export class Bursts extends Script {
-  private readonly idle: Figure[] = [];
-  private pause = GAP_MS;
+  private readonly idleFigures: Figure[] = [];
+  private msSinceBurst = BURST_INTERVAL_MS;
 
   override update(ms: number): void {
-    this.pause += ms;
+    this.msSinceBurst += ms;
   }
 
   playScaleEffect(x: number, y: number): void {
-    if (this.pause < GAP_MS) return;
-    this.pause = 0;
-    const figure = this.idle.pop() ?? new Figure(`DivaZave/burst${Utils.MakeRandomInt(KINDS)}`);
+    if (this.msSinceBurst < BURST_INTERVAL_MS) return;
+    this.msSinceBurst = 0;
+    const figure = this.idleFigures.pop() ?? new Figure(`DivaZave/burst${Utils.MakeRandomInt(BURST_KINDS)}`);
     this.owner.addChild(figure.moveTo(x, y));
     figure.visible = true;
     figure.play('burst', false, () => {
       figure.visible = false;
-      this.idle.push(figure);
+      this.idleFigures.push(figure);
     });
   }
 }

@@ -3,67 +3,70 @@ import type { DisplayObject } from '#engine';
 import { Script, Tween } from '#engine';
 import type { KnifeCombo } from '../../ui/GameDivaZave.gen.ts';
 
-/** So many pieces in one stroke are worth a word. */
-const WORTH_TELLING = 4;
-/** A blade that finds nothing for so long has ended its stroke. */
-const PAUSE_MS = 450;
-const TIERS = [0, 6, 14, 26, 44, 70];
-const SOUND_GAP_MS = 45;
-/** How far the board jumps, px: for each piece of the stroke, and at most. */
-const SHAKE = { each: 0.28, most: 9 } as const;
-const SHAKE_LASTS = 0.86;
+/** Smaller combos are not shown. */
+const MIN_SHOWN_COUNT = 4;
+/** A combo ends when no piece was cut for this time. */
+const COMBO_TIMEOUT_MS = 450;
+const SOUND_TIER_LIMITS = [0, 6, 14, 26, 44, 70];
+const SOUND_INTERVAL_MS = 45;
+/** How far the board shakes, px. */
+const SHAKE_PX = { perPiece: 0.28, max: 9 } as const;
+const SHAKE_DECAY = 0.86;
 
-/** What one long stroke is worth: with every piece it sounds higher, shakes harder and reads larger. */
+/**
+ * Counts the pieces cut in one stroke. The longer the combo, the higher the sound, the stronger the shaking
+ * and the larger the number.
+ */
 export class Combo extends Script<KnifeCombo> {
-  private count = 0;
-  private told = 0;
-  private pause = 0;
-  private sinceSound = SOUND_GAP_MS;
-  private force = 0;
+  private pieceCount = 0;
+  private shownCount = 0;
+  private msSincePiece = 0;
+  private msSinceSound = SOUND_INTERVAL_MS;
+  private shakePx = 0;
 
-  /** `board` is what shakes. */
+  /** `board` is the object that shakes. */
   constructor(private readonly board: DisplayObject) {
     super();
   }
 
-  add(): void {
-    this.count++;
-    this.pause = 0;
-    this.force = Math.min(SHAKE.most, 1.5 + this.count * SHAKE.each);
-    if (this.sinceSound >= SOUND_GAP_MS) {
-      this.sinceSound = 0;
-      const tier = TIERS.findLastIndex((from) => this.count > from);
+  addPiece(): void {
+    this.pieceCount++;
+    this.msSincePiece = 0;
+    this.shakePx = Math.min(SHAKE_PX.max, 1.5 + this.pieceCount * SHAKE_PX.perPiece);
+    if (this.msSinceSound >= SOUND_INTERVAL_MS) {
+      this.msSinceSound = 0;
+      const tier = SOUND_TIER_LIMITS.findLastIndex((limit) => this.pieceCount > limit);
       SoundMgr.instance.playSound(`DivaZave/cut${tier}`);
     }
   }
 
-  /** The blade was lifted or has turned back. */
-  end(): void {
-    this.count = 0;
-    this.told = 0;
+  /** Called when the blade is lifted or moves back. */
+  reset(): void {
+    this.pieceCount = 0;
+    this.shownCount = 0;
   }
 
   override update(ms: number): void {
-    this.sinceSound += ms;
-    this.pause += ms;
-    if (this.count !== this.told && this.count >= WORTH_TELLING) this.tell();
-    if (this.pause > PAUSE_MS) {
-      this.end();
+    this.msSinceSound += ms;
+    this.msSincePiece += ms;
+    if (this.pieceCount !== this.shownCount && this.pieceCount >= MIN_SHOWN_COUNT) this.showCount();
+    if (this.msSincePiece > COMBO_TIMEOUT_MS) {
+      this.reset();
       this.owner.visible = false;
     }
-    if (this.force === 0) return;
-    this.force = this.force < 0.4 ? 0 : this.force * SHAKE_LASTS;
-    const jump = () => (Math.random() * 2 - 1) * this.force;
-    this.board.moveTo(jump(), jump());
+    if (this.shakePx === 0) return;
+    this.shakePx = this.shakePx < 0.4 ? 0 : this.shakePx * SHAKE_DECAY;
+    const randomOffset = () => (Math.random() * 2 - 1) * this.shakePx;
+    this.board.moveTo(randomOffset(), randomOffset());
   }
 
-  private tell(): void {
+  private showCount(): void {
     const { owner } = this;
-    this.told = this.count;
+    this.shownCount = this.pieceCount;
     owner.visible = true;
-    owner.m_count.text = `连切 ×${this.count}`;
-    const size = 0.8 + Math.min(this.count, 60) / 80;
-    owner.scale.set(size * 1.25);
-    Tween.to(owner, { scaleX: size, scaleY: size }, 120, { replace: true });
+    owner.m_count.text = `连切 ×${this.pieceCount}`;
+    const scale = 0.8 + Math.min(this.pieceCount, 60) / 80;
+    owner.scale.set(scale * 1.25);
+    Tween.to(owner, { scaleX: scale, scaleY: scale }, 120, { replace: true });
   }
 }

@@ -10,59 +10,58 @@ import { FlyingPieces } from './FlyingPieces.ts';
 import type { Knife } from './Knife.ts';
 import type { Piece } from './Piece.ts';
 
-/** Px, and ms. */
-const HOP = 26;
-const [RISE_MS, FALL_MS] = [120, 300];
+const HOP_HEIGHT_PX = 26;
+const [HOP_RISE_MS, HOP_FALL_MS] = [120, 300];
 
-interface Layers {
+interface EffectLayers {
   readonly m_mouseComp: Component;
   readonly m_skComp: Component;
   readonly m_combo: KnifeCombo;
 }
 
-/** What is seen and heard of a stroke. */
+/** Visuals and sounds of cutting. */
 export class CutEffects {
   private readonly trail: BladeTrail;
   private readonly bursts: Bursts;
-  private readonly flying: FlyingPieces;
+  private readonly flyingPieces: FlyingPieces;
   private readonly combo: Combo;
-  /** When the latest hit was heard. */
-  private heardAt = Number.NEGATIVE_INFINITY;
+  /** Time of the last hit sound, by the game clock. */
+  private lastHitSoundMs = Number.NEGATIVE_INFINITY;
 
-  /** `counter` is where pieces fly. */
-  constructor({ m_mouseComp, m_skComp, m_combo }: Layers, counter: DisplayObject) {
+  /** Cut pieces fly to `counter`. */
+  constructor({ m_mouseComp, m_skComp, m_combo }: EffectLayers, counter: DisplayObject) {
     this.trail = m_skComp.addScript(new BladeTrail());
-    this.flying = m_skComp.addScript(new FlyingPieces(counter));
+    this.flyingPieces = m_skComp.addScript(new FlyingPieces(counter));
     this.bursts = m_skComp.addScript(new Bursts());
     this.combo = m_combo.addScript(new Combo(m_mouseComp));
   }
 
-  swing(knife: Knife): void {
-    this.trail.follow(knife.edgeIn(this.trail.owner));
+  extendTrail(knife: Knife): void {
+    this.trail.addBlade(knife.bladePointsIn(this.trail.owner));
   }
 
-  /** A piece comes off by a stroke of so many px a step. */
-  takeOff({ object }: Piece, speed: number): void {
-    this.flying.add(object, speed);
+  /** Lets a cut piece fly away. `strokeSpeed` is in px per step. */
+  showCutPiece({ object }: Piece, strokeSpeed: number): void {
+    this.flyingPieces.add(object, strokeSpeed);
     this.bursts.playScaleEffect(object.x, object.y);
-    this.combo.add();
+    this.combo.addPiece();
   }
 
-  /** A piece has taken a blow. Many are hit at once, but so many ms lie between two sounds. */
-  playHit(sound: string, pauseMs: number): void {
-    if (gameClock.now - this.heardAt <= pauseMs) return;
-    this.heardAt = gameClock.now;
+  /** Plays the sound of a hit. Many pieces can be hit at once, so sounds closer than `minIntervalMs` are skipped. */
+  playHitSound(sound: string, minIntervalMs: number): void {
+    if (gameClock.now - this.lastHitSoundMs <= minIntervalMs) return;
+    this.lastHitSoundMs = gameClock.now;
     SoundMgr.instance.playSound(sound);
   }
 
   endStroke(): void {
-    this.combo.end();
+    this.combo.reset();
   }
 
-  /** What has nothing left on it hops up once. */
-  finish(fish: DisplayObject): void {
+  /** Lets the fish hop once when all of its pieces are off. */
+  playFishHop(fish: DisplayObject): void {
     const { y } = fish;
-    const land = () => Tween.to(fish, { y }, FALL_MS, { ease: 'bounceOut' });
-    Tween.to(fish, { y: y - HOP }, RISE_MS, { ease: 'quadOut', done: land });
+    const fallBack = () => Tween.to(fish, { y }, HOP_FALL_MS, { ease: 'bounceOut' });
+    Tween.to(fish, { y: y - HOP_HEIGHT_PX }, HOP_RISE_MS, { ease: 'quadOut', done: fallBack });
   }
 }

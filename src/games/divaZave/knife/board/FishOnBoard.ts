@@ -1,68 +1,71 @@
 import type { PointData } from 'pixi.js';
 import { remove } from '#core/lists';
 import type { Component } from '#toolkit';
-import { meet, Piece } from './Piece.ts';
+import { findTouchedPieces, Piece } from './Piece.ts';
 
-/** What can lie on the board: a fish of the hold, or a guest full of barnacles. */
-export interface OnBoard {
-  /** Its view: the body, then the pieces. */
+/** Table data of a fish or monster that can be on the board. */
+export interface CuttableRecord {
+  /** Component with the body, then its pieces. */
   readonly KillComp?: string;
-  /** What the knife has to strike off each piece. */
+  /** Hit points of each piece. */
   readonly ScaleHp: number;
-  /** What each piece is worth. */
+  /** Value of each piece: meat for fish, progress points for monsters. */
   readonly value: number;
 }
 
-/** What lies under the knife now, with all that still sits on it. */
+/** The fish or monster on the board, with the pieces that are still on it. */
 export class FishOnBoard {
-  /** What all pieces are worth together. */
+  /** Value of all pieces together. */
   readonly m_allScale: number;
-  /** Pieces that have come off. */
+  /** Number of pieces that were cut off. */
   m_getScale = 0;
-  /** Whether the blade has met a piece. */
+  /** Whether the blade has hit any piece. */
   m_isTouched = false;
   private readonly pieces: Piece[];
 
   constructor(
     readonly view: Component,
-    readonly record: OnBoard,
+    readonly record: CuttableRecord,
   ) {
     this.pieces = view.children.slice(1).map((piece) => new Piece(piece, record.ScaleHp));
     this.m_allScale = this.pieces.length * record.value;
   }
 
-  /** What has come off is worth so much. */
-  get got(): number {
+  /** Value of the pieces that were cut off. */
+  get cutValue(): number {
     return this.m_getScale * this.record.value;
   }
 
-  /** What still sits on it, fast or loose, is worth so much. */
-  get left(): number {
+  /** Value of the pieces still on the fish, including loose ones. */
+  get remainingValue(): number {
     return this.pieces.length * this.record.value;
   }
 
-  /** What the knife can still take off. */
-  get fast(): readonly Piece[] {
-    return this.pieces.filter(({ isFast }) => isFast);
+  /** Pieces that the knife can still cut off. */
+  get cuttablePieces(): readonly Piece[] {
+    return this.pieces.filter(({ canBeCut }) => canBeCut);
   }
 
   get isFinished(): boolean {
-    return this.fast.length === 0;
+    return this.cuttablePieces.length === 0;
   }
 
-  /** A blade has moved by so much to where its edge is now. Tells the pieces that come off, and those that resist. */
-  strike(
-    edge: readonly PointData[],
-    by: PointData,
-    behind: number,
-    atk: number,
-  ): { off: Piece[]; held: Piece[] } {
-    const met = meet(this.pieces, edge, by, behind);
-    for (const piece of met) piece.hp -= atk;
-    const off = met.filter(({ hp }) => hp <= 0);
-    for (const piece of off) remove(this.pieces, piece);
-    this.m_getScale += off.length;
-    this.m_isTouched ||= met.length > 0;
-    return { off, held: met.filter(({ hp }) => hp > 0) };
+  /**
+   * Cuts with a blade that has just moved by `movement`. Returns the pieces that come off, and
+   * those that were hit but stay.
+   */
+  cut(
+    blade: readonly PointData[],
+    movement: PointData,
+    checkMargin: number,
+    damage: number,
+  ): { cutPieces: Piece[]; resistingPieces: Piece[] } {
+    const touched = findTouchedPieces(this.pieces, blade, movement, checkMargin);
+    for (const piece of touched) piece.hp -= damage;
+    const cutPieces = touched.filter(({ hp }) => hp <= 0);
+    for (const piece of cutPieces) remove(this.pieces, piece);
+    this.m_getScale += cutPieces.length;
+    this.m_isTouched ||= touched.length > 0;
+    return { cutPieces, resistingPieces: touched.filter(({ hp }) => hp > 0) };
   }
 }

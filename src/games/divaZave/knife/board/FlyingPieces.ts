@@ -1,80 +1,84 @@
 import type { DisplayObject } from '#engine';
 import { Point, Script } from '#engine';
 
-/** So long a piece flies as the stroke has thrown it, and then to its counter. */
-const THROW_MS = 300;
-const HOME_MS = 380;
-/** It arrives so much smaller. */
-const SMALL = 0.45;
-/** Px per ms, and per ms². */
-const UP = 0.62;
-const ASIDE = 0.5;
+/** A cut piece is thrown up first, then it flies to the counter. */
+const THROW_DURATION_MS = 300;
+const COUNTER_FLIGHT_DURATION_MS = 380;
+/** Scale of a piece when it reaches the counter. */
+const END_SCALE = 0.45;
+/** Speeds in px per ms, gravity in px per ms². */
+const UPWARD_SPEED = 0.62;
+const SIDEWAYS_SPEED = 0.5;
 const GRAVITY = 0.0022;
-/** Degrees per ms. */
-const SPIN = 0.9;
+/** Rotation speed, degrees per ms. */
+const MAX_SPIN = 0.9;
 
-interface Flying {
+interface FlyingPiece {
   readonly object: DisplayObject;
-  readonly size: number;
-  /** Where it turned to the counter. */
-  readonly turn: Point;
+  readonly startScale: number;
+  /** Where the flight to the counter starts. */
+  readonly throwEnd: Point;
   vx: number;
   vy: number;
   spin: number;
-  age: number;
+  ageMs: number;
 }
 
-/** What was cut off is thrown up by the stroke, then flies to where it is counted. */
+/** Throws cut pieces up and lets them fly to the counter. */
 export class FlyingPieces extends Script {
-  private readonly flying: Flying[] = [];
+  private readonly flyingPieces: FlyingPiece[] = [];
 
   constructor(private readonly counter: DisplayObject) {
     super();
   }
 
-  /** Takes a piece from where it sits. The faster the stroke, the farther it flies. */
-  add(object: DisplayObject, speed: number): void {
-    const place = object.parent?.convertPointTo(this.owner, object.position) ?? object.position;
-    this.owner.addChild(object.moveTo(place.x, place.y));
-    const force = 0.7 + Math.min(speed / 60, 1) * 0.6;
-    this.flying.push({
+  /** Starts from the piece's current position. Faster strokes throw it farther. */
+  add(object: DisplayObject, strokeSpeed: number): void {
+    const position = object.parent?.convertPointTo(this.owner, object.position) ?? object.position;
+    this.owner.addChild(object.moveTo(position.x, position.y));
+    const force = 0.7 + Math.min(strokeSpeed / 60, 1) * 0.6;
+    this.flyingPieces.push({
       object,
-      size: object.scaleX,
-      turn: new Point(),
-      vx: (Math.random() * 1.3 - 0.3) * ASIDE * force,
-      vy: -(0.5 + Math.random() * 0.6) * UP * force,
-      spin: (Math.random() * 2 - 1) * SPIN,
-      age: 0,
+      startScale: object.scaleX,
+      throwEnd: new Point(),
+      vx: (Math.random() * 1.3 - 0.3) * SIDEWAYS_SPEED * force,
+      vy: -(0.5 + Math.random() * 0.6) * UPWARD_SPEED * force,
+      spin: (Math.random() * 2 - 1) * MAX_SPIN,
+      ageMs: 0,
     });
   }
 
   override update(ms: number): void {
-    if (this.flying.length === 0) return;
+    if (this.flyingPieces.length === 0) return;
     const { height } = this.counter;
-    const home = this.counter.convertPointTo(this.owner, { x: 0, y: height / 2 });
-    for (let i = this.flying.length - 1; i >= 0; i--) {
-      const piece = this.flying[i]!;
-      piece.age += ms;
+    const target = this.counter.convertPointTo(this.owner, { x: 0, y: height / 2 });
+    for (let i = this.flyingPieces.length - 1; i >= 0; i--) {
+      const piece = this.flyingPieces[i]!;
+      piece.ageMs += ms;
       piece.object.angle += piece.spin * ms;
-      if (piece.age < THROW_MS) rise(piece, ms);
-      else if (piece.age < THROW_MS + HOME_MS) goHome(piece, home);
+      if (piece.ageMs < THROW_DURATION_MS) moveThrownPiece(piece, ms);
+      else if (piece.ageMs < THROW_DURATION_MS + COUNTER_FLIGHT_DURATION_MS)
+        moveTowardsCounter(piece, target);
       else {
         piece.object.dispose();
-        this.flying.splice(i, 1);
+        this.flyingPieces.splice(i, 1);
       }
     }
   }
 }
 
-function rise(piece: Flying, ms: number): void {
-  const { object, turn, vx } = piece;
+function moveThrownPiece(piece: FlyingPiece, ms: number): void {
+  const { object, throwEnd, vx } = piece;
   piece.vy += GRAVITY * ms;
   object.moveTo(object.x + vx * ms, object.y + piece.vy * ms);
-  turn.copyFrom(object);
+  throwEnd.copyFrom(object);
 }
 
-function goHome({ object, size, turn, age }: Flying, home: Point): void {
-  const way = ((age - THROW_MS) / HOME_MS) ** 2;
-  object.moveTo(turn.x + (home.x - turn.x) * way, turn.y + (home.y - turn.y) * way);
-  object.scale.set(size * (1 + (SMALL - 1) * way));
+function moveTowardsCounter({ object, startScale, throwEnd, ageMs }: FlyingPiece, target: Point): void {
+  const progress = ((ageMs - THROW_DURATION_MS) / COUNTER_FLIGHT_DURATION_MS) ** 2;
+  object.moveTo(
+    throwEnd.x + (target.x - throwEnd.x) * progress,
+    throwEnd.y + (target.y - throwEnd.y) * progress,
+  );
+  object.scale.set(startScale * (1 + (END_SCALE - 1) * progress));
 }

@@ -3,40 +3,48 @@ import { UIHelper } from '#shell/UIHelper';
 import type { DivaZaveKnifeRecord } from '../../data/DivaZaveKnifeLevels.ts';
 import { DivaZaveKnifeLevels } from '../../data/DivaZaveKnifeLevels.ts';
 
-const LAST_LEVEL = DivaZaveKnifeLevels.length - 1;
+const LAST_KNIFE_LEVEL = DivaZaveKnifeLevels.length - 1;
 
-/** The knife in the player's hand: its first child is its picture, the others stand along its blade. */
+/**
+ * The knife in the player's hand. The first child of its component is the picture, the others
+ * are points along the blade.
+ */
 export class Knife {
   readonly record: DivaZaveKnifeRecord;
-  private readonly comp: DisplayObject | null;
+  private readonly view: DisplayObject | null;
 
   constructor(layer: DisplayObject, level: number) {
     this.record = DivaZaveKnifeLevels[level]!;
-    this.comp = UIHelper.getComp('GameDivaZave', this.record.res);
-    if (!this.comp) return;
-    this.comp.touchable = false;
-    // Above the fish, whenever that comes.
+    this.view = UIHelper.getComp('GameDivaZave', this.record.res);
+    if (!this.view) return;
+    this.view.touchable = false;
+    // Keeps the knife above fish that are added later.
     layer.sortableChildren = true;
-    this.comp.zIndex = 10;
-    layer.addChild(this.comp.moveTo(layer.width / 2, layer.height / 2));
+    this.view.zIndex = 10;
+    layer.addChild(this.view.moveTo(layer.width / 2, layer.height / 2));
   }
 
   moveTo(x: number, y: number): void {
-    this.comp?.moveTo(x, y);
+    this.view?.moveTo(x, y);
   }
 
-  /** Where the blade is drawn now, in another object. */
-  edgeIn(other: DisplayObject): Point[] {
-    return (this.comp?.children.slice(1) ?? []).map((mark) => mark.convertPointTo(other, { x: 0, y: 0 }));
+  /** Returns the current points of the blade in the coordinates of another object. */
+  bladePointsIn(other: DisplayObject): Point[] {
+    return (this.view?.children.slice(1) ?? []).map((bladePoint) =>
+      bladePoint.convertPointTo(other, { x: 0, y: 0 }),
+    );
   }
 
   dispose(): void {
-    this.comp?.dispose();
+    this.view?.dispose();
   }
 }
 
-/** The first knife that takes such pieces off in one stroke; the last one when none does, or when all do. */
+/**
+ * Returns the first knife level that cuts pieces with `scaleHp` in one stroke. If no knife can do it, or already the
+ * first one, returns the last level.
+ */
 export function getUpLevel(scaleHp: number): number {
   const level = DivaZaveKnifeLevels.findIndex(({ Atk }) => Atk >= scaleHp);
-  return level > 0 ? level : LAST_LEVEL;
+  return level > 0 ? level : LAST_KNIFE_LEVEL;
 }

@@ -1,28 +1,28 @@
 import { GameData } from '#savedata/GameData';
 import { DivaZaveKnifeLevels } from '../../data/DivaZaveKnifeLevels.ts';
 import { knifeLevel } from '../../toolLevels.ts';
-import type { OnBoard } from './FishOnBoard.ts';
+import type { CuttableRecord } from './FishOnBoard.ts';
 import { getUpLevel } from './Knife.ts';
 
-/** With which knife the player cuts at a board: his own, or a better one from a video until the board closes. */
+/** Chooses the knife for a board: the player's own, or a better one from a video until the board closes. */
 export class KnifeChoice {
-  level: number;
+  knifeLevel: number;
 
   constructor(mapId: number) {
-    this.level = knifeLevel(mapId);
+    this.knifeLevel = knifeLevel(mapId);
   }
 
-  levelFor(fish: OnBoard): number {
-    return this.isLent(fish) ? getUpLevel(fish.ScaleHp) : this.level;
+  knifeLevelFor(fish: CuttableRecord): number {
+    return this.needsLentKnife(fish) ? getUpLevel(fish.ScaleHp) : this.knifeLevel;
   }
 
-  /** Nobody's first fish is too hard for his knife: a good one is lent to him. */
-  isLent(fish: OnBoard): boolean {
-    return this.isTooWeak(fish) && !GameData.inst.hasCutFish();
+  /** If the player's own knife is too weak for their first fish, they get a good one for it. */
+  needsLentKnife(fish: CuttableRecord): boolean {
+    return this.isKnifeTooWeak(fish) && !GameData.inst.hasCutFish();
   }
 
-  /** Whether it takes more than one stroke for each piece. */
-  isTooWeak({ ScaleHp }: OnBoard): boolean {
-    return DivaZaveKnifeLevels[this.level]!.Atk < ScaleHp;
+  /** Whether a piece needs more than one stroke. */
+  isKnifeTooWeak({ ScaleHp }: CuttableRecord): boolean {
+    return DivaZaveKnifeLevels[this.knifeLevel]!.Atk < ScaleHp;
   }
 }

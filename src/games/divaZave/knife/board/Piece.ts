@@ -2,10 +2,10 @@ import type { PointData } from 'pixi.js';
 import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
 
-/** A scale or a barnacle that sits on a fish. */
+/** A scale or barnacle on a fish or monster. */
 export class Piece {
-  /** Whether the blade is over it: one pass is one hit. */
-  in = false;
+  /** Whether the blade is over the piece. Each pass of the blade hits only once, when it arrives. */
+  isUnderBlade = false;
   isLoose = false;
 
   constructor(
@@ -13,42 +13,45 @@ export class Piece {
     public hp: number,
   ) {}
 
-  /** Whether the knife can still take it off. */
-  get isFast(): boolean {
+  get canBeCut(): boolean {
     return this.hp > 0 && !this.isLoose;
   }
 }
 
-/** A blade may pass a piece between two moves of the finger: the way is walked in steps narrower than any blade, px. */
-const STEP = 10;
+/** The blade's movement is checked at intervals of this length, so that fast strokes don't skip pieces, px. */
+const CHECK_DISTANCE_PX = 10;
 
 /**
- * Tells which pieces a blade has come upon on its way: `edge` is where it is now, `by` how far it has come. `behind`
- * px to its left nothing changes any more.
+ * Returns the pieces that the blade has newly reached on its way. `blade` is its outline now, `movement` the way it
+ * has come. Pieces more than `checkMargin` px to the left of the way are skipped.
  */
-export function meet(
+export function findTouchedPieces(
   pieces: readonly Piece[],
-  edge: readonly PointData[],
-  by: PointData,
-  behind: number,
+  blade: readonly PointData[],
+  movement: PointData,
+  checkMargin: number,
 ): Piece[] {
-  const [across, down] = [edge.map(({ x }) => x), edge.map(({ y }) => y)];
-  const [left, right] = [Math.min(...across), Math.max(...across)];
-  const [top, bottom] = [Math.min(...down), Math.max(...down)];
-  const steps = Math.max(1, Math.ceil(Math.hypot(by.x, by.y) / STEP));
-  const met: Piece[] = [];
+  const [xs, ys] = [blade.map(({ x }) => x), blade.map(({ y }) => y)];
+  const [left, right] = [Math.min(...xs), Math.max(...xs)];
+  const [top, bottom] = [Math.min(...ys), Math.max(...ys)];
+  const steps = Math.max(1, Math.ceil(Math.hypot(movement.x, movement.y) / CHECK_DISTANCE_PX));
+  const touched: Piece[] = [];
   for (const piece of pieces) {
     if (piece.isLoose) continue;
     const { x, y } = piece.object;
-    if (x > right || x < left - by.x - behind) continue;
+    if (x > right || x < left - movement.x - checkMargin) continue;
     for (let i = steps - 1; i >= 0; i--) {
-      // The blade stood there when it was so far from here.
-      const spot = { x: x + (by.x * i) / steps, y: y + (by.y * i) / steps };
-      const isNear = spot.x >= left && spot.x <= right && spot.y >= top && spot.y <= bottom;
-      const isIn = isNear && Utils.PointInPoly(spot, edge);
-      if (isIn && !piece.in && met.at(-1) !== piece) met.push(piece);
-      piece.in = isIn;
+      // Moving the piece instead of the blade gives the same result.
+      const relativePosition = { x: x + (movement.x * i) / steps, y: y + (movement.y * i) / steps };
+      const isInBounds =
+        relativePosition.x >= left &&
+        relativePosition.x <= right &&
+        relativePosition.y >= top &&
+        relativePosition.y <= bottom;
+      const isUnderBlade = isInBounds && Utils.PointInPoly(relativePosition, blade);
+      if (isUnderBlade && !piece.isUnderBlade && touched.at(-1) !== piece) touched.push(piece);
+      piece.isUnderBlade = isUnderBlade;
     }
   }
-  return met;
+  return touched;
 }

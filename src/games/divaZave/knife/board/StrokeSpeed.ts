@@ -1,25 +1,28 @@
 import { STEP_MS } from '#engine';
 
-/** Devices tell their moves unevenly: it is measured over so long at least. */
-const LEAST_MS = 4 * STEP_MS;
+/** Devices report moves at uneven intervals, so the speed is measured over at least this time. */
+const MIN_MEASURED_MS = 4 * STEP_MS;
 
-/** How fast a knife goes to the right, by the time that its way has taken: a slow screen makes no stroke faster. */
+/**
+ * Measures how fast the knife moves to the right. It uses the time of the input, so a slow frame rate
+ * doesn't change the result.
+ */
 export class StrokeSpeed {
-  /** Where it was, the latest place last. */
-  private places: { readonly x: number; readonly at: number }[] = [];
+  /** Recent positions, the latest one last. */
+  private samples: { readonly x: number; readonly timeMs: number }[] = [];
 
-  begin(x: number, at: number): void {
-    this.places = [{ x, at }];
+  start(x: number, timeMs: number): void {
+    this.samples = [{ x, timeMs }];
   }
 
-  move(x: number, at: number): void {
-    this.places.push({ x, at });
-    while (at - this.places[1]!.at >= LEAST_MS) this.places.shift();
+  addSample(x: number, timeMs: number): void {
+    this.samples.push({ x, timeMs });
+    while (timeMs - this.samples[1]!.timeMs >= MIN_MEASURED_MS) this.samples.shift();
   }
 
   get pxPerStep(): number {
-    const [from, to] = [this.places[0], this.places.at(-1)];
-    if (!from || !to) return 0;
-    return ((to.x - from.x) / Math.max(to.at - from.at, LEAST_MS)) * STEP_MS;
+    const [first, last] = [this.samples[0], this.samples.at(-1)];
+    if (!first || !last) return 0;
+    return ((last.x - first.x) / Math.max(last.timeMs - first.timeMs, MIN_MEASURED_MS)) * STEP_MS;
   }
 }

@@ -3,29 +3,33 @@ import { oreColors } from '#kit';
 
 export interface Mineral {
   readonly color: Color;
-  /** How it lies in the bag once it is dug out. */
-  readonly as: 'clod' | 'stone' | 'ingot' | 'gem';
+  /** What the mineral looks like in the bag. */
+  readonly form: 'clod' | 'stone' | 'ingot' | 'gem';
 }
 
-/** From the first to the deepest, as the tables count them. */
+/** In the order of the tables. Later ones are deeper and more valuable. */
 export const minerals: readonly Mineral[] = [
-  { color: '#a9744a', as: 'clod' },
-  { color: '#a3a8b6', as: 'stone' },
-  { color: oreColors.coal, as: 'stone' },
-  { color: oreColors.copper, as: 'ingot' },
-  { color: '#dfe3ea', as: 'ingot' },
-  { color: '#e0412a', as: 'stone' },
-  { color: '#2f62d8', as: 'stone' },
-  { color: oreColors.gold, as: 'ingot' },
-  { color: '#f23f86', as: 'gem' },
-  { color: oreColors.diamond, as: 'gem' },
-  { color: oreColors.amethyst, as: 'gem' },
-  { color: oreColors.emerald, as: 'gem' },
+  { color: '#a9744a', form: 'clod' },
+  { color: '#a3a8b6', form: 'stone' },
+  { color: oreColors.coal, form: 'stone' },
+  { color: oreColors.copper, form: 'ingot' },
+  { color: '#dfe3ea', form: 'ingot' },
+  { color: '#e0412a', form: 'stone' },
+  { color: '#2f62d8', form: 'stone' },
+  { color: oreColors.gold, form: 'ingot' },
+  { color: '#f23f86', form: 'gem' },
+  { color: oreColors.diamond, form: 'gem' },
+  { color: oreColors.amethyst, form: 'gem' },
+  { color: oreColors.emerald, form: 'gem' },
 ];
 
-/** In what rock they lie: earth and coal in soil, all others in stone. */
-export const rockOf = (i: number): Color => (i === 0 ? '#a9744a' : i % 2 ? '#8f95a6' : '#8a8296');
+/** Colour of the rock around a mineral. */
+export const rockColorOf = (mineralIndex: number): Color =>
+  mineralIndex === 0 ? '#a9744a' : mineralIndex % 2 ? '#8f95a6' : '#8a8296';
 
-/** `{ ks_1: …, ks_2: … }`: pictures under the numbers by which the tables name them. */
-export const numbered = <T>(prefix: string, things: readonly T[], first = 1): Record<string, T> =>
-  Object.fromEntries(things.map((thing, i) => [`${prefix}${first + i}`, thing]));
+/** Returns an object with numbered keys, such as `{ ks_1: …, ks_2: … }`. The tables use these names for pictures. */
+export const withNumberedKeys = <T>(
+  prefix: string,
+  values: readonly T[],
+  firstNumber = 1,
+): Record<string, T> => Object.fromEntries(values.map((value, i) => [`${prefix}${firstNumber + i}`, value]));

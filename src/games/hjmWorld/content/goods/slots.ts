@@ -13,27 +13,31 @@ import {
 } from '#kit';
 import { wild } from '../palette.ts';
 
-export const SLOT = 88;
-const faceOf = (color: Color) => coloredSlot(color, undefined, wild.round);
-/** Weapons lie on another ground than what is gathered, and free places on none. */
-const grounds = { weapon: faceOf('#f3e0b4'), other: faceOf('#c4e3b0'), free: slot(wild) } as const;
+export const SLOT_SIZE = 88;
+const slotFace = (color: Color) => coloredSlot(color, undefined, wild.round);
+/** The backgrounds for weapons, for other items, and for empty slots. */
+const slotBackgrounds = {
+  weapon: slotFace('#f3e0b4'),
+  other: slotFace('#c4e3b0'),
+  free: slot(wild),
+} as const;
 
-/** Beneath a red number, which code puts there, the ground is light. */
-const shortage = shape('rect', {
+/** A light background below the red number of an item that the player doesn't have enough of. */
+const shortageBackground = shape('rect', {
   x: 5,
-  y: SLOT - 32,
-  width: SLOT - 10,
+  y: SLOT_SIZE - 32,
+  width: SLOT_SIZE - 10,
   height: 27,
   radius: 9,
   color: '#fffaf0',
   visibleOn: { purse: ['short'] },
 });
 
-const ground = (size: number) =>
-  cover(grounds.weapon, 0, 0, size, size, {
-    pages: { c1: { other: { art: grounds.other }, free: { art: grounds.free } } },
+const slotBackground = (size: number) =>
+  cover(slotBackgrounds.weapon, 0, 0, size, size, {
+    pages: { c1: { other: { art: slotBackgrounds.other }, free: { art: slotBackgrounds.free } } },
   });
-const content = (size: number) => [
+const iconAndAmount = (size: number) => [
   picture(null, {
     name: 'icon',
     x: size / 2,
@@ -55,21 +59,21 @@ const content = (size: number) => [
   }),
 ];
 
-/** One kind of goods in a bag, a shop or a recipe. */
-export const toolBtn = button('ToolBtn', SLOT, SLOT, {
+/** An item in a bag, a shop or a recipe. */
+export const toolBtn = button('ToolBtn', SLOT_SIZE, SLOT_SIZE, {
   id: 'i1aopt',
   button: { mode: 'radio' },
-  controllers: { button: ['up', 'selected'], c1: Object.keys(grounds), purse: ['enough', 'short'] },
+  controllers: { button: ['up', 'selected'], c1: Object.keys(slotBackgrounds), purse: ['enough', 'short'] },
   parts: [
-    ground(SLOT),
-    shortage,
-    ...content(SLOT),
-    cover(selectionFrame(wild), 0, 0, SLOT, SLOT, { visibleOn: { button: ['selected'] } }),
+    slotBackground(SLOT_SIZE),
+    shortageBackground,
+    ...iconAndAmount(SLOT_SIZE),
+    cover(selectionFrame(wild), 0, 0, SLOT_SIZE, SLOT_SIZE, { visibleOn: { button: ['selected'] } }),
   ],
 });
 
-/** The same, only to be looked at. */
+/** A larger slot that can't be clicked. */
 export const iconLabel = label('IconLabel1', 128, 128, {
-  controllers: { c1: Object.keys(grounds) },
-  parts: [ground(128), ...content(128)],
+  controllers: { c1: Object.keys(slotBackgrounds) },
+  parts: [slotBackground(128), ...iconAndAmount(128)],
 });

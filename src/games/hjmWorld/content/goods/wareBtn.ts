@@ -15,7 +15,9 @@ import { wild } from '../palette.ts';
 
 const [WIDTH, HEIGHT] = [160, 156] as const;
 
-/** A weapon in the shop, with its name and its price in diamonds. It can be bought again. */
+/**
+ * A weapon in the shop, with its name and its price in diamonds. Weapons that the player already has stay available.
+ */
 export const wareBtn = button('WareBtn', WIDTH, HEIGHT, {
   button: { mode: 'radio' },
   controllers: { button: ['up', 'selected'], purse: ['enough', 'short'], owned: ['no', 'yes'] },

@@ -1,4 +1,4 @@
-import type { Art, Color, Held } from '#kit';
+import type { Art, Color, HeldItem } from '#kit';
 import {
   art,
   box,
@@ -6,7 +6,7 @@ import {
   disc,
   faded,
   fineline,
-  held,
+  heldSvg,
   lighter,
   line,
   moved,
@@ -15,19 +15,19 @@ import {
   outlined,
   outlineStroke,
   path,
-  solid,
+  shadedPath,
   starPath,
   stroke,
 } from '#kit';
-import { numbered } from './minerals.ts';
+import { withNumberedKeys } from './minerals.ts';
 
-/** The side of a weapon's picture. It lies across it, the hand at the lower left. */
-export const WEAPON = 96;
-/** So far from both edges is the hand. */
-export const GRIP = 19;
+/** Width and height of a weapon's picture. The weapon is diagonal, with its handle at the lower left. */
+export const WEAPON_SIZE = 96;
+/** Distance between the hand and the left and lower edges of the picture. */
+export const GRIP_OFFSET = 19;
 
-/** Along both edges of a blade from its guard to its tip, as long as 1 and as wide as 1. */
-const blades = {
+/** Outlines of blades, from the guard to the tip. Length and half width are 1. */
+const bladePaths = {
   straight: 'M0 -1 L.84 -1 L1 0 L.84 1 L0 1Z',
   leaf: 'M0 -.7 Q.3 -.6 .62 -1.15 Q.86 -.9 1 0 Q.86 .9 .62 1.15 Q.3 .6 0 .7Z',
   curved: 'M0 -.8 Q.6 -1.3 1 -2.2 Q.9 .3 .5 .9 L0 .8Z',
@@ -36,140 +36,232 @@ const blades = {
   winged: 'M0 -1.7 L.14 -.8 L.8 -1.1 L1 0 L.8 1.1 L.14 .8 L0 1.7Z',
 } as const;
 
-interface Blade {
+interface BladeOptions {
   readonly color: Color;
-  readonly shape?: keyof typeof blades;
-  /** From guard to tip, and half its width. */
+  readonly shape?: keyof typeof bladePaths;
+  /** From the guard to the tip. */
   readonly length: number;
-  readonly half?: number;
+  readonly halfWidth?: number;
   readonly guard?: Color;
   readonly gem?: Color;
-  /** What shines around it. */
+  /** The colour of the light around the blade. */
   readonly glow?: Color;
 }
 
-const shape = (kind: keyof typeof blades, length: number, half: number): string => {
-  let across = false;
-  return blades[kind].replace(/-?\.?\d+(\.\d+)?/g, (number) => {
-    const value = Number(number) * (across ? half : length) + (across ? 0 : 12);
-    across = !across;
+const scaledBladePath = (kind: keyof typeof bladePaths, length: number, halfWidth: number): string => {
+  let isY = false;
+  return bladePaths[kind].replace(/-?\.?\d+(\.\d+)?/g, (number) => {
+    const value = Number(number) * (isY ? halfWidth : length) + (isY ? 0 : 12);
+    isY = !isY;
     return value.toFixed(1);
   });
 };
 
-function blade({
+function drawBlade({
   color,
   shape: kind = 'straight',
   length,
-  half = 7,
+  halfWidth = 7,
   guard = '#f2b632',
   gem,
   glow,
-}: Blade): string {
-  const way = shape(kind, length, half);
+}: BladeOptions): string {
+  const d = scaledBladePath(kind, length, halfWidth);
   return (
-    (glow ? path(way, faded(glow, 0.5), stroke(glow, 15, 0.42)) : '') +
-    solid(way, color, {
+    (glow ? path(d, faded(glow, 0.5), stroke(glow, 15, 0.42)) : '') +
+    shadedPath(d, color, {
       depth: 3,
       line: 4,
-      inside: line(`M18 ${-half * 0.3} H${length * 0.78}`, lighter(color, 0.75), 3),
+      inside: line(`M18 ${-halfWidth * 0.3} H${length * 0.78}`, lighter(color, 0.75), 3),
     }) +
     box(-11, -4.5, 22, 9, 3, '#7a4a2c', outlineStroke(3.5)) +
-    box(7, -half - 8, 8, half * 2 + 16, 3, guard, outlineStroke(3.5)) +
+    box(7, -halfWidth - 8, 8, halfWidth * 2 + 16, 3, guard, outlineStroke(3.5)) +
     (gem ? disc(11, 0, 5.5, gem, fineline) + disc(10, -1.5, 1.8, '#ffffff') : '') +
-    (glow ? path(starPath(length * 0.9, -half - 9, 5, 0.35, 4), '#ffffff') : '')
+    (glow ? path(starPath(length * 0.9, -halfWidth - 9, 5, 0.35, 4), '#ffffff') : '')
   );
 }
 
-/** Held at the origin and pointing to the right, as all that the kit gives into a hand; or so far ahead of it. */
-const lying = (svg: string, scale = 1, ahead = 0): Art =>
-  art(WEAPON, WEAPON, moved(GRIP, WEAPON - GRIP, moved(ahead, 0, svg), -45, scale));
-const tool = (kind: Held, color: Color, scale: number, ahead = 0): Art =>
-  lying(held(kind, color), scale, ahead);
+/**
+ * Turns a drawing of a weapon that points to the right, with the hand at the origin, as in the kit. `offsetX` moves it
+ * forward in the hand.
+ */
+const weaponPicture = (svg: string, scale = 1, offsetX = 0): Art =>
+  art(
+    WEAPON_SIZE,
+    WEAPON_SIZE,
+    moved(GRIP_OFFSET, WEAPON_SIZE - GRIP_OFFSET, moved(offsetX, 0, svg), -45, scale),
+  );
+const kitWeapon = (kind: HeldItem, color: Color, scale: number, offsetX = 0): Art =>
+  weaponPicture(heldSvg(kind, color), scale, offsetX);
 
-/** Drawn already: the hand holds the string and the arrow. */
-const bow = (color: Color): string =>
+/** A drawn bow. The hand holds the string and the arrow. */
+const drawBow = (color: Color): string =>
   path('M14 -46 Q52 -36 44 0 Q52 36 14 46', 'none', stroke(color, 19, 0.25)) +
   line('M14 -46 L0 0 L14 46', '#ffffff', 2.5) +
   line('M14 -46 Q52 -36 44 0 Q52 36 14 46', OUTLINE, 14) +
   line('M14 -46 Q52 -36 44 0 Q52 36 14 46', color, 6.5) +
   box(0, -3, 66, 6, 3, '#f4e6ff', fineline) +
-  solid('M62 -9 L84 0 L62 9Z', '#7af0ff', { line: 3.5 });
+  shadedPath('M62 -9 L84 0 L62 9Z', '#7af0ff', { line: 3.5 });
 
 const drill =
   box(-14, -13, 44, 26, 7, '#ffb02e', outlined) +
   box(-8, -8, 22, 5, 2.5, '#fff1b8') +
   box(26, -10, 10, 20, 3, '#5c6b7a', outlineStroke(3.5)) +
-  solid('M35 -16 L82 0 L35 16Z', '#c3ced9', { line: 4 }) +
+  shadedPath('M35 -16 L82 0 L35 16Z', '#c3ced9', { line: 4 }) +
   line('M44 -12 L50 10 M56 -8 L61 6 M68 -4 L71 3', darker('#c3ced9', 0.4), 3.5);
 
-/** Each is longer, richer and brighter than the one before it. */
-const crafted: readonly Art[] = [
-  lying(blade({ color: '#b9824c', length: 44, half: 6, guard: '#8a5a34' })),
-  lying(blade({ color: '#a3a8b6', length: 50, half: 7, guard: '#7d8290' })),
-  lying(blade({ color: oreColors.copper, length: 54, half: 7, guard: '#a8552e' })),
-  lying(blade({ color: '#e3e9f0', length: 58, half: 7, guard: '#6d7a8c' })),
-  lying(blade({ color: oreColors.gold, length: 62, half: 8, shape: 'leaf', guard: '#e07a2e' })),
-  lying(blade({ color: oreColors.emerald, length: 65, half: 8, shape: 'leaf', gem: '#d8ffe4' })),
-  lying(blade({ color: '#f23f6e', length: 68, half: 8, shape: 'leaf', gem: '#ffd0dc' })),
-  lying(blade({ color: oreColors.diamond, length: 71, half: 9, shape: 'winged', gem: '#3f8cff' })),
-  tool('trident', '#2fc0c8', 0.68, 28),
-  lying(
-    blade({ color: '#57454f', length: 73, half: 10, shape: 'toothed', guard: '#c9823a', gem: '#ff7a3a' }),
+/** Each weapon looks stronger than the one before it. */
+const craftedWeapons: readonly Art[] = [
+  weaponPicture(drawBlade({ color: '#b9824c', length: 44, halfWidth: 6, guard: '#8a5a34' })),
+  weaponPicture(drawBlade({ color: '#a3a8b6', length: 50, halfWidth: 7, guard: '#7d8290' })),
+  weaponPicture(drawBlade({ color: oreColors.copper, length: 54, halfWidth: 7, guard: '#a8552e' })),
+  weaponPicture(drawBlade({ color: '#e3e9f0', length: 58, halfWidth: 7, guard: '#6d7a8c' })),
+  weaponPicture(
+    drawBlade({ color: oreColors.gold, length: 62, halfWidth: 8, shape: 'leaf', guard: '#e07a2e' }),
   ),
-  lying(
-    blade({
+  weaponPicture(
+    drawBlade({ color: oreColors.emerald, length: 65, halfWidth: 8, shape: 'leaf', gem: '#d8ffe4' }),
+  ),
+  weaponPicture(drawBlade({ color: '#f23f6e', length: 68, halfWidth: 8, shape: 'leaf', gem: '#ffd0dc' })),
+  weaponPicture(
+    drawBlade({ color: oreColors.diamond, length: 71, halfWidth: 9, shape: 'winged', gem: '#3f8cff' }),
+  ),
+  kitWeapon('trident', '#2fc0c8', 0.68, 28),
+  weaponPicture(
+    drawBlade({
+      color: '#57454f',
+      length: 73,
+      halfWidth: 10,
+      shape: 'toothed',
+      guard: '#c9823a',
+      gem: '#ff7a3a',
+    }),
+  ),
+  weaponPicture(
+    drawBlade({
       color: '#4a3596',
       length: 75,
-      half: 10,
+      halfWidth: 10,
       shape: 'toothed',
       guard: '#8a6af0',
       gem: '#d8b8ff',
       glow: '#a06af8',
     }),
   ),
-  lying(blade({ color: '#e8402c', length: 77, half: 10, shape: 'flaming', gem: '#ffe27a', glow: '#ff9a3a' })),
-  lying(blade({ color: '#8ad0ff', length: 79, half: 11, shape: 'winged', gem: '#ffffff', glow: '#5ab0ff' })),
-  lying(drill, 1.02, 3),
-  lying(bow('#a050f0'), 0.74, 11),
+  weaponPicture(
+    drawBlade({
+      color: '#e8402c',
+      length: 77,
+      halfWidth: 10,
+      shape: 'flaming',
+      gem: '#ffe27a',
+      glow: '#ff9a3a',
+    }),
+  ),
+  weaponPicture(
+    drawBlade({
+      color: '#8ad0ff',
+      length: 79,
+      halfWidth: 11,
+      shape: 'winged',
+      gem: '#ffffff',
+      glow: '#5ab0ff',
+    }),
+  ),
+  weaponPicture(drill, 1.02, 3),
+  weaponPicture(drawBow('#a050f0'), 0.74, 11),
 ];
 
-const bought: readonly Art[] = [
-  lying(blade({ color: '#e3e9f0', length: 60, half: 5, shape: 'curved', guard: '#3b3f52' })),
-  tool('axe', '#c3ced9', 1.05, 2),
-  lying(blade({ color: '#ffb07a', length: 64, half: 6, shape: 'curved', guard: '#3b3f52', gem: '#ff5a3a' })),
-  tool('wand', '#6be36b', 0.96, 20),
-  lying(blade({ color: '#6f52d0', length: 66, half: 7, shape: 'curved', gem: '#e0c8ff' })),
-  lying(blade({ color: '#3fb8b8', length: 68, half: 7, shape: 'curved', guard: '#23505a', glow: '#7af0e0' })),
-  lying(blade({ color: '#fff1d0', length: 70, half: 8, shape: 'toothed', guard: '#b8a07a', gem: '#e0412a' })),
-  lying(blade({ color: '#36a455', length: 72, half: 9, shape: 'flaming', gem: '#ffe27a', glow: '#8af09a' })),
-  lying(
-    blade({
+const shopWeapons: readonly Art[] = [
+  weaponPicture(drawBlade({ color: '#e3e9f0', length: 60, halfWidth: 5, shape: 'curved', guard: '#3b3f52' })),
+  kitWeapon('axe', '#c3ced9', 1.05, 2),
+  weaponPicture(
+    drawBlade({
+      color: '#ffb07a',
+      length: 64,
+      halfWidth: 6,
+      shape: 'curved',
+      guard: '#3b3f52',
+      gem: '#ff5a3a',
+    }),
+  ),
+  kitWeapon('wand', '#6be36b', 0.96, 20),
+  weaponPicture(drawBlade({ color: '#6f52d0', length: 66, halfWidth: 7, shape: 'curved', gem: '#e0c8ff' })),
+  weaponPicture(
+    drawBlade({
+      color: '#3fb8b8',
+      length: 68,
+      halfWidth: 7,
+      shape: 'curved',
+      guard: '#23505a',
+      glow: '#7af0e0',
+    }),
+  ),
+  weaponPicture(
+    drawBlade({
+      color: '#fff1d0',
+      length: 70,
+      halfWidth: 8,
+      shape: 'toothed',
+      guard: '#b8a07a',
+      gem: '#e0412a',
+    }),
+  ),
+  weaponPicture(
+    drawBlade({
+      color: '#36a455',
+      length: 72,
+      halfWidth: 9,
+      shape: 'flaming',
+      gem: '#ffe27a',
+      glow: '#8af09a',
+    }),
+  ),
+  weaponPicture(
+    drawBlade({
       color: '#8a1f2e',
       length: 74,
-      half: 10,
+      halfWidth: 10,
       shape: 'toothed',
       guard: '#3b2a38',
       gem: '#ff4a3a',
       glow: '#ff5a4a',
     }),
   ),
-  lying(blade({ color: '#fff6dc', length: 76, half: 9, shape: 'winged', gem: '#7ac8ff', glow: '#fff0a0' })),
-  lying(
-    blade({
+  weaponPicture(
+    drawBlade({
+      color: '#fff6dc',
+      length: 76,
+      halfWidth: 9,
+      shape: 'winged',
+      gem: '#7ac8ff',
+      glow: '#fff0a0',
+    }),
+  ),
+  weaponPicture(
+    drawBlade({
       color: '#5a2470',
       length: 78,
-      half: 11,
+      halfWidth: 11,
       shape: 'flaming',
       guard: '#d8a032',
       gem: '#ff6ad8',
       glow: '#d05af0',
     }),
   ),
-  lying(blade({ color: '#ffe58a', length: 80, half: 11, shape: 'winged', gem: '#ffffff', glow: '#ffd23a' })),
+  weaponPicture(
+    drawBlade({
+      color: '#ffe58a',
+      length: 80,
+      halfWidth: 11,
+      shape: 'winged',
+      gem: '#ffffff',
+      glow: '#ffd23a',
+    }),
+  ),
 ];
 
-export const weapons: Record<string, Art> = {
-  ...numbered('t', crafted, 101),
-  ...numbered('t', bought, 1001),
+export const weaponPictures: Record<string, Art> = {
+  ...withNumberedKeys('t', craftedWeapons, 101),
+  ...withNumberedKeys('t', shopWeapons, 1001),
 };

@@ -12,44 +12,44 @@ import {
   pulse,
   roundButton,
 } from '#kit';
-import { SLOT, toolBtn } from '../goods/slots.ts';
+import { SLOT_SIZE, toolBtn } from '../goods/slots.ts';
 import { wild } from '../palette.ts';
-import { BELT_EDGE, belt, GAP } from './belt.ts';
-import { coinLabel } from './money.ts';
+import { BELT_PADDING, beltBackground, SLOT_GAP } from './beltBackground.ts';
 import {
-  coolingButton,
+  cooldownButton,
   ctrComp,
-  doubleAttack,
-  doubleHealth,
-  goal,
+  doubleAttackIcon,
+  doubleHealthIcon,
+  hintPanel,
   levelLabel,
-  placeButton,
+  menuButton,
   stateBtn,
-  white,
-} from './pieces.ts';
+  whiteIcon,
+} from './hudParts.ts';
+import { coinLabel } from './money.ts';
 
-/** Where the buttons that lead away stand in a row beside the pause; below each there is room for a hand. */
-const inRow = (place: number) => ({ x: 1142 - place * 90, y: 58, ...pinnedRight });
+/** The buttons are in a row next to the pause button, with space for the pointing hand below. */
+const menuButtonPosition = (index: number) => ({ x: 1142 - index * 90, y: 58, ...pinnedRight });
 
-/** So many kinds of goods are in sight; the others are scrolled to. */
-const IN_SIGHT = 5;
-const BAG = { x: 372, y: 616, width: IN_SIGHT * (SLOT + GAP) - GAP } as const;
-const BAG_BUTTON = 96;
-const ground = belt('Belt', IN_SIGHT, BAG_BUTTON);
+/** The other items can be scrolled into view. */
+const VISIBLE_SLOTS = 5;
+const BAG_AREA = { x: 372, y: 616, width: VISIBLE_SLOTS * (SLOT_SIZE + SLOT_GAP) - SLOT_GAP } as const;
+const BAG_BUTTON_SIZE = 96;
+const bagBackground = beltBackground('Belt', VISIBLE_SLOTS, BAG_BUTTON_SIZE);
 
 export const gameUI = component('GameUI', 1280, 720, {
   clickThrough: true,
   parts: [
     place(ctrComp, { name: 'ctrl', index: 0, y: 320 }),
     place(hudButton('WorldPause', wild, 'pause', 64), { index: 1, ...pauseButtonPlacement }),
-    place(roundButton('WorldAttack', '#f4623a', 160, white('sword-clash', 96)), {
+    place(roundButton('WorldAttack', '#f4623a', 160, whiteIcon('sword-clash', 96)), {
       name: 'btnAttack',
       index: 2,
       x: 1174,
       y: 606,
       ...pinnedRight,
     }),
-    place(roundButton('EnterMine', '#ffb02e', 116, white('mine-wagon', 70)), {
+    place(roundButton('EnterMine', '#ffb02e', 116, whiteIcon('mine-wagon', 70)), {
       name: 'btnHand',
       index: 3,
       x: 1186,
@@ -57,57 +57,62 @@ export const gameUI = component('GameUI', 1280, 720, {
       visible: false,
       ...pinnedRight,
     }),
-    place(coolingButton('Sprint', '#3aa0f0', 104, white('run', 62)), {
+    place(cooldownButton('Sprint', '#3aa0f0', 104, whiteIcon('run', 62)), {
       name: 'btnGun',
       index: 4,
       x: 1024,
       y: 636,
       ...pinnedRight,
     }),
-    place(ground, { index: 5, x: BAG.x - BELT_EDGE, y: BAG.y - BELT_EDGE, ...pinnedCenter }),
+    place(bagBackground, {
+      index: 5,
+      x: BAG_AREA.x - BELT_PADDING,
+      y: BAG_AREA.y - BELT_PADDING,
+      ...pinnedCenter,
+    }),
     list(toolBtn, {
       name: 'bagList',
       index: 6,
-      ...BAG,
-      height: SLOT,
+      ...BAG_AREA,
+      height: SLOT_SIZE,
       layout: 'row',
-      gap: GAP,
+      gap: SLOT_GAP,
       ...pinnedCenter,
     }),
-    place(placeButton('OpenBag', '#c9853f', icon('noto:backpack', 48), '背包'), {
+    place(menuButton('OpenBag', '#c9853f', icon('noto:backpack', 48), '背包'), {
       name: 'bagBtn',
       index: 7,
-      x: BAG.x + BAG.width + BAG_BUTTON / 2,
-      y: BAG.y + SLOT / 2 + 2,
+      x: BAG_AREA.x + BAG_AREA.width + BAG_BUTTON_SIZE / 2,
+      y: BAG_AREA.y + SLOT_SIZE / 2 + 2,
       ...pinnedCenter,
     }),
     place(lifeBar('WorldHp', wild, icon('noto:red-heart', 44)), { name: 'hpBar', index: 8, x: 82, y: 28 }),
     place(coinLabel, { name: 'coin', index: 9, x: 396, y: 20 }),
     place(coinLabel, { name: 'diamond', index: 10, x: 618, y: 20, initialPages: { c1: 'diamond' } }),
     place(levelLabel, { name: 'levelBar', index: 11, x: 16, y: 82 }),
-    place(placeButton('OpenWorkbench', '#d98a2b', icon('noto:hammer-and-wrench', 48), '工作台'), {
+    place(menuButton('OpenWorkbench', '#d98a2b', icon('noto:hammer-and-wrench', 48), '工作台'), {
       name: 'btnGzt',
       index: 12,
-      ...inRow(1),
+      ...menuButtonPosition(1),
     }),
-    place(placeButton('ToMine', '#8a7a6a', icon('noto:pick', 48), '矿洞'), {
+    place(menuButton('ToMine', '#8a7a6a', icon('noto:pick', 48), '矿洞'), {
       name: 'btnOre',
       index: 13,
-      ...inRow(0),
+      ...menuButtonPosition(0),
     }),
-    place(stateBtn, { name: 'dbAtkBtn', index: 14, x: 64, y: 176, icon: doubleAttack }),
-    place(stateBtn, { name: 'dbHpBtn', index: 15, x: 168, y: 176, icon: doubleHealth }),
-    place(placeButton('OpenShop', '#4f9de6', icon('noto:shopping-cart', 48), '商店'), {
+    place(stateBtn, { name: 'dbAtkBtn', index: 14, x: 64, y: 176, icon: doubleAttackIcon }),
+    place(stateBtn, { name: 'dbHpBtn', index: 15, x: 168, y: 176, icon: doubleHealthIcon }),
+    place(menuButton('OpenShop', '#4f9de6', icon('noto:shopping-cart', 48), '商店'), {
       name: 'btnShop',
       index: 16,
-      ...inRow(2),
+      ...menuButtonPosition(2),
     }),
-    place(placeButton('ToTrial', '#b8503f', icon('noto:skull', 48), '试炼'), {
+    place(menuButton('ToTrial', '#b8503f', icon('noto:skull', 48), '试炼'), {
       name: 'btnFb',
       index: 17,
-      ...inRow(3),
+      ...menuButtonPosition(3),
     }),
-    place(goal, { name: 'hint', x: (1280 - goal.width) / 2, y: 110, ...pinnedCenter }),
+    place(hintPanel, { name: 'hint', x: (1280 - hintPanel.width) / 2, y: 110, ...pinnedCenter }),
     place(pointingHand('WorldHand'), { name: 'hand', visible: false }),
   ],
   transitions: { callHand: pulse('btnHand') },

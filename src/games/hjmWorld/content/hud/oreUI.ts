@@ -11,22 +11,29 @@ import {
   roundButton,
   uiIcon,
 } from '#kit';
-import { SLOT, toolBtn } from '../goods/slots.ts';
+import { SLOT_SIZE, toolBtn } from '../goods/slots.ts';
 import { wild } from '../palette.ts';
-import { BELT_EDGE, belt, GAP } from './belt.ts';
-import { doubleAttack, goal, placeButton, stateBtn, stick, white } from './pieces.ts';
+import { BELT_PADDING, beltBackground, SLOT_GAP } from './beltBackground.ts';
+import {
+  doubleAttackIcon,
+  hintPanel,
+  joystickComponent,
+  menuButton,
+  stateBtn,
+  whiteIcon,
+} from './hudParts.ts';
 
-const IN_SIGHT = 6;
-const BAG = { x: 372, y: 616 } as const;
-export const ctrOreComp = stick('ctrOreComp', 'i1aoqf');
+const VISIBLE_SLOTS = 6;
+const BAG_POSITION = { x: 372, y: 616 } as const;
+export const ctrOreComp = joystickComponent('ctrOreComp', 'i1aoqf');
 
-/** In the shaft. The button in the pause's corner ends the run: it shows the way out. */
+/** The controls in a mine. Instead of the pause button there is one that ends the trip. */
 export const oreGameUI = component('OreGameUI', 1280, 720, {
   clickThrough: true,
   parts: [
     place(ctrOreComp, { name: 'ctrl', index: 0, y: 320 }),
     place(hudButton('LeaveMine', wild, 'home', 64), { index: 1, ...pauseButtonPlacement }),
-    place(roundButton('Dig', '#f4623a', 160, white('war-pick', 96)), {
+    place(roundButton('Dig', '#f4623a', 160, whiteIcon('war-pick', 96)), {
       name: 'atkBtn',
       index: 2,
       x: 1174,
@@ -40,7 +47,7 @@ export const oreGameUI = component('OreGameUI', 1280, 720, {
       y: 630,
       ...pinnedRight,
     }),
-    place(placeButton('MineNpc', '#ffb02e', icon('noto:waving-hand', 48), '对话'), {
+    place(menuButton('MineNpc', '#ffb02e', icon('noto:waving-hand', 48), '对话'), {
       name: 'npcBtn',
       index: 4,
       x: 1180,
@@ -48,14 +55,14 @@ export const oreGameUI = component('OreGameUI', 1280, 720, {
       visible: false,
       ...pinnedRight,
     }),
-    place(placeButton('Lift', '#8a7a6a', icon('noto:elevator', 48), '升降梯'), {
+    place(menuButton('Lift', '#8a7a6a', icon('noto:elevator', 48), '升降梯'), {
       name: 'levelBtn',
       index: 5,
       x: 1130,
       y: 52,
       ...pinnedRight,
     }),
-    place(placeButton('MineBag', '#c9853f', icon('noto:backpack', 48), '背包'), {
+    place(menuButton('MineBag', '#c9853f', icon('noto:backpack', 48), '背包'), {
       name: 'bagBtn',
       index: 6,
       x: 892,
@@ -63,25 +70,25 @@ export const oreGameUI = component('OreGameUI', 1280, 720, {
       visible: false,
       ...pinnedCenter,
     }),
-    place(stateBtn, { name: 'dbBtn', index: 7, x: 64, y: 64, icon: doubleAttack }),
-    place(belt('MineBelt', IN_SIGHT), {
+    place(stateBtn, { name: 'dbBtn', index: 7, x: 64, y: 64, icon: doubleAttackIcon }),
+    place(beltBackground('MineBelt', VISIBLE_SLOTS), {
       index: 8,
-      x: BAG.x - BELT_EDGE,
-      y: BAG.y - BELT_EDGE,
+      x: BAG_POSITION.x - BELT_PADDING,
+      y: BAG_POSITION.y - BELT_PADDING,
       ...pinnedCenter,
     }),
     list(toolBtn, {
       name: 'bagList',
       index: 9,
-      ...BAG,
-      width: IN_SIGHT * (SLOT + GAP) - GAP,
-      height: SLOT,
+      ...BAG_POSITION,
+      width: VISIBLE_SLOTS * (SLOT_SIZE + SLOT_GAP) - SLOT_GAP,
+      height: SLOT_SIZE,
       layout: 'row',
-      gap: GAP,
+      gap: SLOT_GAP,
       select: 'none',
       ...pinnedCenter,
     }),
-    place(goal, { name: 'hint', x: (1280 - goal.width) / 2, y: 83, ...pinnedCenter }),
+    place(hintPanel, { name: 'hint', x: (1280 - hintPanel.width) / 2, y: 83, ...pinnedCenter }),
     place(pointingHand('MineHand'), { name: 'hand', visible: false }),
   ],
 });

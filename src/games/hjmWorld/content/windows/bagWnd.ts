@@ -11,16 +11,16 @@ import {
   windowBackground,
   windowCloseButton,
 } from '#kit';
-import { SLOT, toolBtn } from '../goods/slots.ts';
+import { SLOT_SIZE, toolBtn } from '../goods/slots.ts';
 import { wild } from '../palette.ts';
-import { kinds, line, useOf } from './facts.ts';
-import { coin, gem, large, payButton } from './frame.ts';
+import { itemKinds, textLine, usageText } from './itemTexts.ts';
+import { coinIcon, diamondIcon, largeWindow, tradeButton } from './windowParts.ts';
 
 const WIDTH = 316;
-const wide = { x: 10, width: WIDTH - 20 } as const;
+const fullWidth = { x: 10, width: WIDTH - 20 } as const;
 
 export const infoComp = component('Infocomp', WIDTH, 500, {
-  controllers: { type: kinds },
+  controllers: { type: itemKinds },
   parts: [
     cover(innerPanel(wild), 0, 0, WIDTH, 500),
     picture(null, {
@@ -32,24 +32,33 @@ export const infoComp = component('Infocomp', WIDTH, 500, {
       height: 140,
       fit: 'contain',
     }),
-    place(payButton, { name: 'cellBtn', index: 2, x: (WIDTH - 230) / 2, y: 410, title: '卖出' }),
-    picture(coin, { name: 'coinIcon', index: 3, x: 82, y: 352, pages: { type: { bought: { art: gem } } } }),
-    line('nameTF', 5, { ...wide, y: 170 }, '', 30),
-    { ...line('atkTF', 6, { ...wide, y: 212 }, '攻击 +{value}'), visibleOn: { type: ['weapon', 'bought'] } },
-    { ...line('hpTF', 7, { ...wide, y: 212 }, '回血 +{value}'), visibleOn: { type: ['food'] } },
-    line('priceTF', 8, { x: 128, y: 354, width: 130 }, '{value}', 28),
-    useOf({ ...wide, y: 264 }),
+    place(tradeButton, { name: 'cellBtn', index: 2, x: (WIDTH - 230) / 2, y: 410, title: '卖出' }),
+    picture(coinIcon, {
+      name: 'coinIcon',
+      index: 3,
+      x: 82,
+      y: 352,
+      pages: { type: { bought: { art: diamondIcon } } },
+    }),
+    textLine('nameTF', 5, { ...fullWidth, y: 170 }, '', 30),
+    {
+      ...textLine('atkTF', 6, { ...fullWidth, y: 212 }, '攻击 +{value}'),
+      visibleOn: { type: ['weapon', 'bought'] },
+    },
+    { ...textLine('hpTF', 7, { ...fullWidth, y: 212 }, '回血 +{value}'), visibleOn: { type: ['food'] } },
+    textLine('priceTF', 8, { x: 128, y: 354, width: 130 }, '{value}', 28),
+    usageText({ ...fullWidth, y: 264 }),
   ],
 });
 
-const frame = large('背包');
-const things = list(toolBtn, {
+const bagFrame = largeWindow('背包');
+const itemList = list(toolBtn, {
   name: 'list',
   index: 3,
   x: 142,
   y: 158,
-  width: 7 * (SLOT + 8),
-  height: 5 * (SLOT + 8) - 8,
+  width: 7 * (SLOT_SIZE + 8),
+  height: 5 * (SLOT_SIZE + 8) - 8,
   layout: 'flow',
   gap: 8,
   lineGap: 8,
@@ -57,9 +66,9 @@ const things = list(toolBtn, {
 
 export const bagWnd = component('BagWnd', 1280, 720, {
   parts: pinToCenter([
-    windowBackground('BagGround', wild, frame, [emptySlots(slot(wild), things)]),
-    windowCloseButton(frame, { index: 1 }),
-    things,
+    windowBackground('BagGround', wild, bagFrame, [emptySlots(slot(wild), itemList)]),
+    windowCloseButton(bagFrame, { index: 1 }),
+    itemList,
     place(infoComp, { name: 'info', index: 5, x: 832, y: 150 }),
   ]),
 });

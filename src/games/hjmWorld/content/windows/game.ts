@@ -10,29 +10,44 @@ import {
 } from '#kit';
 import { duoHuds } from '../hud/duoHud.ts';
 import { gameUI } from '../hud/gameUI.ts';
+import { menuButton } from '../hud/hudParts.ts';
 import { dbCoinLabel } from '../hud/money.ts';
-import { placeButton } from '../hud/pieces.ts';
 import { wild } from '../palette.ts';
 
-const layer = component('WorldLayer', 1280, 720, { clickThrough: true, parts: [] });
+const mapLayer = component('WorldLayer', 1280, 720, { clickThrough: true, parts: [] });
 
 export const gameWnd = component('GameWnd', 1280, 720, {
   parts: [
-    place(layer, { name: 'game', index: 0 }),
+    place(mapLayer, { name: 'game', index: 0 }),
     place(gameUI, { name: 'gameUI', index: 1, pin: ['stretch', 'stretch'] }),
   ],
 });
 
-/** Parts the two halves. */
-const LINE = '#1d2b2a';
+const DIVIDER_COLOR = '#1d2b2a';
 
-/** What both players share. */
+/** The controls that both players share. */
 export const gameDbUI = component('GameDbUI', 1280, 720, {
   clickThrough: true,
   parts: [
-    shape('rect', { name: 'middle', index: 0, x: 637, width: 6, height: 720, color: LINE, ...pinnedCenter }),
-    // One purse for both: it hangs on the line between them.
-    shape('rect', { x: 422, y: -18, width: 436, height: 84, radius: 18, color: LINE, ...pinnedCenter }),
+    shape('rect', {
+      name: 'middle',
+      index: 0,
+      x: 637,
+      width: 6,
+      height: 720,
+      color: DIVIDER_COLOR,
+      ...pinnedCenter,
+    }),
+    // The background of the shared coins and diamonds, in the middle between the two halves.
+    shape('rect', {
+      x: 422,
+      y: -18,
+      width: 436,
+      height: 84,
+      radius: 18,
+      color: DIVIDER_COLOR,
+      ...pinnedCenter,
+    }),
     place(hudButton('DuoPause', wild, 'pause', 64), { index: 2, ...pauseButtonPlacement }),
     place(dbCoinLabel, { name: 'coin', index: 3, x: 440, y: 8, ...pinnedCenter }),
     place(dbCoinLabel, {
@@ -43,7 +58,7 @@ export const gameDbUI = component('GameDbUI', 1280, 720, {
       ...pinnedCenter,
       initialPages: { c1: 'diamond' },
     }),
-    place(placeButton('DuoToTrial', '#b8503f', icon('noto:skull', 48), '试炼'), {
+    place(menuButton('DuoToTrial', '#b8503f', icon('noto:skull', 48), '试炼'), {
       name: 'btnFb',
       index: 5,
       x: 1130,
@@ -53,13 +68,13 @@ export const gameDbUI = component('GameDbUI', 1280, 720, {
   ],
 });
 
-const half = component('HalfWorld', 640, 720, { clickThrough: true, clipsContent: true, parts: [] });
+const halfMapLayer = component('HalfWorld', 640, 720, { clickThrough: true, clipsContent: true, parts: [] });
 
-/** The two halves find their places when they know how wide the screen is. */
+/** `SplitScreenHalf` adjusts the two halves to the width of the screen. */
 export const gameDbWnd = component('GameDbWnd', 1280, 720, {
   parts: [
-    place(half, { name: 'game1', index: 0 }),
-    place(half, { name: 'game2', index: 1, x: 640 }),
+    place(halfMapLayer, { name: 'game1', index: 0 }),
+    place(halfMapLayer, { name: 'game2', index: 1, x: 640 }),
     place(duoHuds[0], { name: 'gameUI1', index: 2 }),
     place(duoHuds[1], { name: 'gameUI2', index: 3, x: 640 }),
     place(gameDbUI, { name: 'gameUI', index: 4, pin: ['stretch', 'stretch'] }),

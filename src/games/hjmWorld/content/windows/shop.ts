@@ -19,25 +19,33 @@ import {
 import { wareBtn } from '../goods/wareBtn.ts';
 import { coinLabel } from '../hud/money.ts';
 import { wild } from '../palette.ts';
-import { line } from './facts.ts';
-import { gem, hut, ink, large, payButton, priceGround, priceText } from './frame.ts';
-import { PANEL } from './workbench.ts';
+import { textLine } from './itemTexts.ts';
+import {
+  darkTextStyle,
+  diamondIcon,
+  hutBackdrop,
+  largeWindow,
+  priceBackground,
+  priceText,
+  tradeButton,
+} from './windowParts.ts';
+import { PANEL_SIZE } from './workbench.ts';
 
 const WIDTH = 316;
-const wide = { x: 10, width: WIDTH - 20 } as const;
+const fullWidth = { x: 10, width: WIDTH - 20 } as const;
 
-/** Whether he has it already; who has not hears where the diamonds come from. */
-const owning = (place: Pick<TextSource, 'x' | 'y' | 'width'>): PartSource =>
+/** Says that the player owns this weapon, or else how to get diamonds. */
+const ownedText = (position: Pick<TextSource, 'x' | 'y' | 'width'>): PartSource =>
   text('打怪会掉钻石', {
-    ...place,
+    ...position,
     height: 66,
-    ...ink(24),
+    ...darkTextStyle(24),
     pages: { owned: { yes: { text: '已拥有', color: '#2f8a3f' } } },
   });
-const isOwned = { owned: ['no', 'yes'] } as const;
+const ownedController = { owned: ['no', 'yes'] } as const;
 
 export const shopInfoComp = component('ShopInfoComp', WIDTH, 500, {
-  controllers: isOwned,
+  controllers: ownedController,
   parts: [
     cover(innerPanel(wild), 0, 0, WIDTH, 500),
     picture(null, {
@@ -49,19 +57,19 @@ export const shopInfoComp = component('ShopInfoComp', WIDTH, 500, {
       height: 160,
       fit: 'contain',
     }),
-    line('nameTF', 3, { ...wide, y: 200 }, '', 30),
-    line('atkTF', 4, { ...wide, y: 244 }, '攻击 +{value}'),
-    { ...line('hpTF', 5, { ...wide, y: 244 }, '{value}'), visible: false },
-    { ...line('priceTF', 6, { ...wide, y: 244 }, ''), visible: false },
-    priceGround(gem, (WIDTH - 180) / 2, 340),
-    owning({ ...wide, y: 272 }),
+    textLine('nameTF', 3, { ...fullWidth, y: 200 }, '', 30),
+    textLine('atkTF', 4, { ...fullWidth, y: 244 }, '攻击 +{value}'),
+    { ...textLine('hpTF', 5, { ...fullWidth, y: 244 }, '{value}'), visible: false },
+    { ...textLine('priceTF', 6, { ...fullWidth, y: 244 }, ''), visible: false },
+    priceBackground(diamondIcon, (WIDTH - 180) / 2, 340),
+    ownedText({ ...fullWidth, y: 272 }),
   ],
 });
 
-const frame = large('武器商店');
+const shopFrame = largeWindow('武器商店');
 
-/** Looks over his counter. */
-const keeper = picture(
+/** Stands behind the counter. */
+const shopkeeper = picture(
   scaled(
     0.84,
     figureArt(
@@ -73,10 +81,10 @@ const keeper = picture(
   { x: 340, y: 160 },
 );
 
-const hand = place(pointingHand('ShopHand'), { name: 'hand', visible: false });
+const shopHand = place(pointingHand('ShopHand'), { name: 'hand', visible: false });
 
 const GAP = 10;
-const wares = (columns: number, x: number, y: number, height: number) =>
+const weaponList = (columns: number, x: number, y: number, height: number) =>
   list(wareBtn, {
     name: 'list',
     x,
@@ -90,27 +98,33 @@ const wares = (columns: number, x: number, y: number, height: number) =>
 
 export const shopWnd = component('ShopWnd', 1280, 720, {
   parts: pinToCenter([
-    windowBackground('ShopGround', wild, { ...frame, backdrop: [...hut, keeper] }),
-    windowCloseButton(frame, { index: 1 }),
+    windowBackground('ShopGround', wild, { ...shopFrame, backdrop: [...hutBackdrop, shopkeeper] }),
+    windowCloseButton(shopFrame, { index: 1 }),
     place(shopInfoComp, { name: 'info', index: 3, x: 832, y: 150 }),
-    place(payButton, { name: 'buyBtn', index: 4, x: 875, y: 560, title: '购买' }),
+    place(tradeButton, { name: 'buyBtn', index: 4, x: 875, y: 560, title: '购买' }),
     priceText(5, 900, 490),
-    { ...wares(4, 142, 156, 492), index: 6 },
+    { ...weaponList(4, 142, 156, 492), index: 6 },
     place(coinLabel, { name: 'diamond', x: 20, y: 16, initialPages: { c1: 'diamond' } }),
-    hand,
+    shopHand,
   ]),
 });
 
-const half = { title: '武器商店', x: 0, y: 40, width: PANEL.width, height: PANEL.height - 40 };
+const panelFrame = {
+  title: '武器商店',
+  x: 0,
+  y: 40,
+  width: PANEL_SIZE.width,
+  height: PANEL_SIZE.height - 40,
+};
 
-const beside = { x: 360, width: 214 } as const;
+const rightColumn = { x: 360, width: 214 } as const;
 
-export const shopPanel = component('ShopPanel', PANEL.width, PANEL.height, {
-  controllers: isOwned,
+export const shopPanel = component('ShopPanel', PANEL_SIZE.width, PANEL_SIZE.height, {
+  controllers: ownedController,
   parts: [
-    windowBackground('ShopPanelGround', wild, half),
-    windowCloseButton(half, { index: 1 }),
-    priceGround(gem, 377, 412, { index: 2 }),
+    windowBackground('ShopPanelGround', wild, panelFrame),
+    windowCloseButton(panelFrame, { index: 1 }),
+    priceBackground(diamondIcon, 377, 412, { index: 2 }),
     place(buyButton('PayAside', wild, 200, 72), {
       name: 'buyBtn',
       index: 3,
@@ -119,13 +133,13 @@ export const shopPanel = component('ShopPanel', PANEL.width, PANEL.height, {
       title: '购买',
     }),
     priceText(4, 377, 412),
-    { ...wares(2, 24, 126, 446), index: 5 },
+    { ...weaponList(2, 24, 126, 446), index: 5 },
     picture(null, { name: 'icon', index: 6, x: 402, y: 120, width: 130, height: 130, fit: 'contain' }),
-    line('nameTF', 8, { ...beside, y: 256 }, '', 28),
-    line('atkTF', 9, { ...beside, y: 294 }, '攻击 +{value}'),
-    { ...line('hpTF', 10, { ...beside, y: 294 }, '{value}'), visible: false },
-    { ...line('priceTF', 11, { ...beside, y: 294 }, ''), visible: false },
-    owning({ ...beside, y: 332 }),
-    hand,
+    textLine('nameTF', 8, { ...rightColumn, y: 256 }, '', 28),
+    textLine('atkTF', 9, { ...rightColumn, y: 294 }, '攻击 +{value}'),
+    { ...textLine('hpTF', 10, { ...rightColumn, y: 294 }, '{value}'), visible: false },
+    { ...textLine('priceTF', 11, { ...rightColumn, y: 294 }, ''), visible: false },
+    ownedText({ ...rightColumn, y: 332 }),
+    shopHand,
   ],
 });

@@ -10,41 +10,54 @@ import {
   windowBackground,
   windowCloseButton,
 } from '#kit';
-import { iconLabel, SLOT, toolBtn } from '../goods/slots.ts';
+import { iconLabel, SLOT_SIZE, toolBtn } from '../goods/slots.ts';
 import { coinLabel } from '../hud/money.ts';
 import { wild } from '../palette.ts';
 import { anvil } from './anvil.ts';
-import { line } from './facts.ts';
-import { coin, field, ink, large, priceGround, priceText } from './frame.ts';
-import { simpleBtn1, simpleBtn2 } from './makeButton.ts';
+import { simpleBtn1, simpleBtn2 } from './craftButton.ts';
+import { textLine } from './itemTexts.ts';
+import {
+  coinIcon,
+  darkTextStyle,
+  innerPanelAt,
+  largeWindow,
+  priceBackground,
+  priceText,
+} from './windowParts.ts';
 
 const GAP = 6;
-const across = (slots: number) => slots * (SLOT + GAP) - GAP;
+const widthOfSlots = (slotCount: number) => slotCount * (SLOT_SIZE + GAP) - GAP;
 
 interface WorkbenchSource {
-  /** The corner of the materials, then that of the result, then that of the recipes. */
+  /** Positions of the upper left corners, and sizes. */
   readonly materials: readonly [x: number, y: number];
   readonly result: readonly [x: number, y: number, width: number];
   readonly recipes: readonly [x: number, y: number, columns: number, height: number];
-  readonly make: ComponentSource;
-  /** The place of the first list among the children. */
-  readonly first: number;
+  readonly craftButton: ComponentSource;
+  /** Index of the first list among the children. */
+  readonly firstIndex: number;
 }
 
-/** Materials to the left, what becomes of them in the middle, and to the right all that can be made. */
-function workbench({ materials, result, recipes, make, first }: WorkbenchSource): PartSource[] {
+/** The materials are on the left, the result is in the middle, and all recipes are on the right. */
+function workbenchParts({
+  materials,
+  result,
+  recipes,
+  craftButton,
+  firstIndex,
+}: WorkbenchSource): PartSource[] {
   const [x, y, width] = result;
   const [left, top, columns, height] = recipes;
-  const middle = x + width / 2;
-  const wide = { x, width };
+  const middleX = x + width / 2;
+  const resultWidth = { x, width };
   return [
     list(toolBtn, {
       name: 'leftList',
-      index: first,
+      index: firstIndex,
       x: materials[0],
       y: materials[1],
-      width: across(3),
-      height: across(3),
+      width: widthOfSlots(3),
+      height: widthOfSlots(3),
       layout: 'flow',
       gap: GAP,
       lineGap: GAP,
@@ -52,68 +65,73 @@ function workbench({ materials, result, recipes, make, first }: WorkbenchSource)
       select: 'none',
       count: 9,
     }),
-    place(iconLabel, { name: 'jgLabel', index: first + 1, x: middle - 64, y }),
+    place(iconLabel, { name: 'jgLabel', index: firstIndex + 1, x: middleX - 64, y }),
     list(toolBtn, {
       name: 'rightList',
-      index: first + 2,
+      index: firstIndex + 2,
       x: left,
       y: top,
-      width: across(columns),
+      width: widthOfSlots(columns),
       height,
       layout: 'flow',
       gap: GAP,
       lineGap: GAP,
     }),
-    priceGround(coin, middle - 90, y + 222, { index: first + 3 }),
-    place(make, { name: 'hcBtn', index: first + 4, x: middle - make.width / 2, y: y + 290 }),
-    priceText(first + 5, middle - 90, y + 222),
-    line('nameTF', first + 7, { ...wide, y: y + 138 }, '', 28),
-    line('atkTF', first + 8, { ...wide, y: y + 178 }, '攻击 +{value}'),
-    { ...line('hpTF', first + 9, { ...wide, y: y + 178 }, '{value}'), visible: false },
+    priceBackground(coinIcon, middleX - 90, y + 222, { index: firstIndex + 3 }),
+    place(craftButton, {
+      name: 'hcBtn',
+      index: firstIndex + 4,
+      x: middleX - craftButton.width / 2,
+      y: y + 290,
+    }),
+    priceText(firstIndex + 5, middleX - 90, y + 222),
+    textLine('nameTF', firstIndex + 7, { ...resultWidth, y: y + 138 }, '', 28),
+    textLine('atkTF', firstIndex + 8, { ...resultWidth, y: y + 178 }, '攻击 +{value}'),
+    { ...textLine('hpTF', firstIndex + 9, { ...resultWidth, y: y + 178 }, '{value}'), visible: false },
   ];
 }
 
-const hand = place(pointingHand('BenchHand'), { name: 'hand', visible: false });
-const frame = large('工作台');
+const workbenchHand = place(pointingHand('BenchHand'), { name: 'hand', visible: false });
+const workbenchFrame = largeWindow('工作台');
 
 export const workbenchWnd = component('WorkbenchWnd', 1280, 720, {
   parts: pinToCenter([
-    windowBackground('WorkbenchGround', wild, frame, [
-      field(130, 150, 300, 500),
-      field(446, 150, 388, 500),
-      field(850, 150, 300, 500),
+    windowBackground('WorkbenchGround', wild, workbenchFrame, [
+      innerPanelAt(130, 150, 300, 500),
+      innerPanelAt(446, 150, 388, 500),
+      innerPanelAt(850, 150, 300, 500),
       picture(anvil, { x: 280, y: 636 }),
     ]),
-    windowCloseButton(frame, { index: 1 }),
-    ...workbench({
+    windowCloseButton(workbenchFrame, { index: 1 }),
+    ...workbenchParts({
       materials: [142, 226],
       result: [456, 216, 368],
       recipes: [862, 166, 3, 468],
-      make: simpleBtn1,
-      first: 4,
+      craftButton: simpleBtn1,
+      firstIndex: 4,
     }),
     place(coinLabel, { name: 'coin', x: 20, y: 16 }),
-    text('材料', { x: 142, y: 166, width: 276, height: 40, ...ink(28) }),
-    hand,
+    text('材料', { x: 142, y: 166, width: 276, height: 40, ...darkTextStyle(28) }),
+    workbenchHand,
   ]),
 });
 
-/** For half a screen. */
-export const PANEL = { width: 600, height: 600 } as const;
-const half = { title: '工作台', x: 0, y: 40, width: PANEL.width, height: PANEL.height - 40 };
+/** The size of panels in the split screen. */
+export const PANEL_SIZE = { width: 600, height: 600 } as const;
+const panelFrame = { title: '工作台', x: 0, y: 40, width: PANEL_SIZE.width, height: PANEL_SIZE.height - 40 };
 
-export const workbenchPanel = component('WorkbenchPanel', PANEL.width, PANEL.height, {
+export const workbenchPanel = component('WorkbenchPanel', PANEL_SIZE.width, PANEL_SIZE.height, {
   parts: [
-    windowBackground('WorkbenchPanelGround', wild, half),
-    windowCloseButton(half, { index: 1 }),
-    ...workbench({
+    windowBackground('WorkbenchPanelGround', wild, panelFrame),
+    windowCloseButton(panelFrame, { index: 1 }),
+    ...workbenchParts({
       materials: [22, 176],
       result: [300, 130, 196],
       recipes: [492, 130, 1, 440],
-      make: simpleBtn2,
-      first: 3,
+      craftButton: simpleBtn2,
+      firstIndex: 3,
     }),
-    text('材料', { x: 22, y: 126, width: 276, height: 40, ...ink(28) }),
-    hand,
+    text('材料', { x: 22, y: 126, width: 276, height: 40, ...darkTextStyle(28) }),
+    workbenchHand,
   ],
 });

@@ -21,7 +21,7 @@ import {
 } from '#kit';
 import { wild } from '../palette.ts';
 
-// What people have put up in the country. Nobody can strike it, and nobody has to walk around it.
+// Things that people have built outside. Players can't hit them and can walk over them.
 
 const { wood, soil, leaf } = wild;
 
@@ -37,7 +37,7 @@ const carrot = (x: number, y: number) =>
     outlineStroke(2.5),
   );
 
-/** Cabbages and carrots in a frame of boards. It lies flat. */
+/** A vegetable garden in a wooden frame, seen from above. */
 export const garden: Art = artAt(
   -90,
   -70,
@@ -50,18 +50,17 @@ export const garden: Art = artAt(
     line('M-74 -53 H40', lighter(wood, 0.4), 3),
 );
 
-const WHITE: Color = '#fdf9f0';
-/** The side of a fence, which leads away from the eye: it is seen from its narrow edge. */
-export const fenceBeside: Art = artAt(
+const FENCE_COLOR: Color = '#fdf9f0';
+/** A fence that leads away from the viewer. */
+export const sideFence: Art = artAt(
   -12,
   -240,
   24,
   246,
-  box(-3, -222, 7, 220, 2, darker(WHITE, 0.2), fineline) +
-    times(8, (i) => moved(0, -168 + i * 24, path('M-5 0 V-44 L0 -53 L5 -44 V0z', WHITE, outlined))),
+  box(-3, -222, 7, 220, 2, darker(FENCE_COLOR, 0.2), fineline) +
+    times(8, (i) => moved(0, -168 + i * 24, path('M-5 0 V-44 L0 -53 L5 -44 V0z', FENCE_COLOR, outlined))),
 );
 
-/** Two lengths of boards that can be opened. */
 export const gate: Art = artAt(
   -42,
   -50,
@@ -72,7 +71,6 @@ export const gate: Art = artAt(
     [-30, -10, 10, 30].map((x) => box(x - 6, -44, 12, 44, 3, wood, fineline)).join(''),
 );
 
-/** What is to be burnt in winter. */
 export const woodpile: Art = artAt(
   -64,
   -66,
@@ -97,7 +95,7 @@ export const woodpile: Art = artAt(
       .join(''),
 );
 
-/** The block on which it is split, with the axe in it. */
+/** A chopping block with an axe in it. */
 export const choppingBlock: Art = artAt(
   -40,
   -74,
@@ -114,14 +112,14 @@ export const choppingBlock: Art = artAt(
     ),
 );
 
-/** Points to a mine, in the colour of what lies there. */
-export const signTo = (way: 'left' | 'right', gem: Color): Art =>
+/** A signpost to a mine, with a gem in the colour of its ore. */
+export const signpostTo = (direction: 'left' | 'right', gemColor: Color): Art =>
   compose(
-    signpost(wild, way),
-    at(0, 0, artAt(-12, -76, 24, 24, disc(0, -64, 9, gem, fineline) + disc(-3, -67, 2.5, '#ffffff'))),
+    signpost(wild, direction),
+    at(0, 0, artAt(-12, -76, 24, 24, disc(0, -64, 9, gemColor, fineline) + disc(-3, -67, 2.5, '#ffffff'))),
   );
 
-/** Out of a mine lead rails, as far as the carts go. */
+/** The rails in front of a mine. */
 export const rails: Art = artAt(
   -40,
   -4,
@@ -131,7 +129,6 @@ export const rails: Art = artAt(
     [-20, 20].map((x) => box(x - 3, -2, 6, 72, 2, '#8b93a3', outlineStroke(2.5))).join(''),
 );
 
-/** Who comes home late sits here. */
 export const bench: Art = artAt(
   -56,
   -40,

@@ -1,12 +1,12 @@
 import type { Art } from '#kit';
 import { cracks, label, picture, scaled, shake } from '#kit';
-import { CELL } from '../goods/blocks.ts';
-import { overHead, showCut } from './bars.ts';
+import { CELL_SIZE } from '../goods/blocks.ts';
+import { damageTransition, labelsAbove } from './labelsAbove.ts';
 
-const cracked = ([1, 2, 3] as const).map((stage): Art => scaled(CELL / 80, cracks(stage)));
+const crackPictures = ([1, 2, 3] as const).map((stage): Art => scaled(CELL_SIZE / 80, cracks(stage)));
 
-/** Whatever stands on one cell of the world. */
-export const mapItem = label('MapItem', CELL, CELL, {
+/** A block in a cell of the world. */
+export const mapItem = label('MapItem', CELL_SIZE, CELL_SIZE, {
   id: 'lugbnq',
   clickThrough: true,
   controllers: { c1: ['whole', 'broken'], ph: ['0', '1', '2', '3'] },
@@ -14,24 +14,24 @@ export const mapItem = label('MapItem', CELL, CELL, {
     picture(null, {
       name: 'icon',
       index: 0,
-      x: CELL / 2,
-      y: CELL,
-      width: CELL,
-      height: CELL,
+      x: CELL_SIZE / 2,
+      y: CELL_SIZE,
+      width: CELL_SIZE,
+      height: CELL_SIZE,
       anchor: [0.5, 1],
       pages: { c1: { broken: { alpha: 0 } } },
     }),
-    picture(cracked[0]!, {
+    picture(crackPictures[0]!, {
       name: 'p',
       index: 2,
       visibleOn: { ph: ['1', '2', '3'] },
-      pages: { ph: { 2: { art: cracked[1]! }, 3: { art: cracked[2]! } } },
+      pages: { ph: { 2: { art: crackPictures[1]! }, 3: { art: crackPictures[2]! } } },
     }),
-    ...overHead(CELL / 2, 0, 3),
+    ...labelsAbove(CELL_SIZE / 2, 0, 3),
   ],
   transitions: {
-    // On the thing itself: over it may stand the name of another one.
-    cutHpShow: showCut(44),
-    hurt: shake('icon', CELL / 2, 6),
+    // The damage is shown on the block, because another block's name may be above it.
+    cutHpShow: damageTransition(44),
+    hurt: shake('icon', CELL_SIZE / 2, 6),
   },
 });

@@ -1,41 +1,41 @@
 import { artAt, glow, groundShadow, hop, icon, label, picture, text, whiteTextOn } from '#kit';
 
-const SIZE = 54;
-const middle = { anchor: [0.5, 0.5], x: SIZE / 2, y: SIZE / 2 } as const;
+const DROP_SIZE = 54;
+const centered = { anchor: [0.5, 0.5], x: DROP_SIZE / 2, y: DROP_SIZE / 2 } as const;
 
-/** Something to pick up: goods, coins or diamonds. It lies by its middle. */
-export const mapTool = label('MapTool', SIZE, SIZE, {
+/** An item, coins or diamonds on the ground. */
+export const mapTool = label('MapTool', DROP_SIZE, DROP_SIZE, {
   anchor: [0.5, 0.5],
   clickThrough: true,
   controllers: { c1: ['item', 'coin', 'diamond'] },
   parts: [
-    picture(artAt(-24, -8, 48, 16, groundShadow(20, 6)), { x: SIZE / 2, y: SIZE }),
-    picture(glow(SIZE + 18, '#fff6c8'), { ...middle, visibleOn: { c1: ['item'] } }),
+    picture(artAt(-24, -8, 48, 16, groundShadow(20, 6)), { x: DROP_SIZE / 2, y: DROP_SIZE }),
+    picture(glow(DROP_SIZE + 18, '#fff6c8'), { ...centered, visibleOn: { c1: ['item'] } }),
     picture(null, {
       name: 'icon',
-      ...middle,
-      width: SIZE,
-      height: SIZE,
+      ...centered,
+      width: DROP_SIZE,
+      height: DROP_SIZE,
       fit: 'contain',
       visibleOn: { c1: ['item'] },
     }),
     picture(icon('noto:coin', 46), {
       name: 'money',
-      ...middle,
+      ...centered,
       visibleOn: { c1: ['coin', 'diamond'] },
       pages: { c1: { diamond: { art: icon('noto:gem-stone', 46) } } },
     }),
     text('', {
       name: 'title',
-      x: SIZE / 2 - 6,
-      y: SIZE - 24,
+      x: DROP_SIZE / 2 - 6,
+      y: DROP_SIZE - 24,
       width: 50,
       height: 30,
       ...whiteTextOn('#5b6470', 24),
     }),
   ],
   transitions: {
-    show: hop('icon', SIZE / 2, 8, 520),
-    shine: hop('money', SIZE / 2, 8, 520),
+    show: hop('icon', DROP_SIZE / 2, 8, 520),
+    shine: hop('money', DROP_SIZE / 2, 8, 520),
   },
 });

@@ -1,19 +1,19 @@
 import { component, label, picture, place, shape } from '#kit';
-import { overHead, showCut } from './bars.ts';
+import { damageTransition, labelsAbove } from './labelsAbove.ts';
 import { ripples } from './ripples.ts';
 
-/** Until a monster gets its own size. */
+/** The game adjusts the size to the monster. */
 const [WIDTH, HEIGHT] = [80, 80] as const;
-const foot = { x: WIDTH / 2, y: HEIGHT, anchor: [0.5, 1], pin: ['middle', 'end'] } as const;
+const feetPosition = { x: WIDTH / 2, y: HEIGHT, anchor: [0.5, 1], pin: ['middle', 'end'] } as const;
 
-/** "icon1" is the ground that it stands on, as large as it is to be hit; "icon" stands there. */
+/** "icon" is the monster. "icon1" is its shadow, which is as large as the area in which the monster can be hit. */
 export const monsterBody = label('MonsterBody', WIDTH, HEIGHT, {
   anchor: [0.5, 1],
   clickThrough: true,
   parts: [
     shape('none', { name: 'panel', index: 0 }),
-    picture(null, { name: 'icon1', index: 2, ...foot }),
-    picture(null, { name: 'icon', index: 3, ...foot }),
+    picture(null, { name: 'icon1', index: 2, ...feetPosition }),
+    picture(null, { name: 'icon', index: 3, ...feetPosition }),
   ],
   transitions: {
     hurt: {
@@ -31,8 +31,13 @@ export const monster = component('Monster', WIDTH, HEIGHT, {
   controllers: { Fx: ['right', 'left'] },
   parts: [
     shape('none', { name: 'panel', index: 0 }),
-    place(monsterBody, { name: 'Monster', index: 1, ...foot, pages: { Fx: { left: { scaleX: -1 } } } }),
-    ...overHead(WIDTH / 2, -10, 2).map((part) => ({ ...part, pin: ['middle', 'start'] as const })),
+    place(monsterBody, {
+      name: 'Monster',
+      index: 1,
+      ...feetPosition,
+      pages: { Fx: { left: { scaleX: -1 } } },
+    }),
+    ...labelsAbove(WIDTH / 2, -10, 2).map((part) => ({ ...part, pin: ['middle', 'start'] as const })),
     { ...ripples({ x: WIDTH / 2, y: HEIGHT }, 1.4), pin: ['middle', 'end'] },
   ],
   transitions: {
@@ -55,6 +60,6 @@ export const monster = component('Monster', WIDTH, HEIGHT, {
     hurtShow: {
       steps: [8, -8, 0].map((angle, i) => ({ part: 'Monster', at: i * 60, to: { angle }, ms: 60 })),
     },
-    cutHpShow: showCut(-94),
+    cutHpShow: damageTransition(-94),
   },
 });

@@ -1,8 +1,8 @@
 import type { Art, PartSource } from '#kit';
 import { artAt, oval, picture, scaled, stroke } from '#kit';
 
-/** Around the legs of whoever wades: the water hides his feet. */
-const art: Art = artAt(
+/** Rings in the water that hide the feet of a wading character. */
+const ripplesArt: Art = artAt(
   -44,
   -22,
   88,
@@ -12,5 +12,5 @@ const art: Art = artAt(
     oval(0, -2, 39, 15, 'none', stroke('#e4fafb', 2.5, 0.5)),
 );
 
-export const ripples = (foot: { readonly x: number; readonly y: number }, size = 1): PartSource =>
-  picture(scaled(size, art), { name: 'ripples', ...foot, alpha: 0 });
+export const ripples = (feetPosition: { readonly x: number; readonly y: number }, size = 1): PartSource =>
+  picture(scaled(size, ripplesArt), { name: 'ripples', ...feetPosition, alpha: 0 });

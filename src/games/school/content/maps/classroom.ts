@@ -19,19 +19,28 @@ import {
   verticalGradient,
   withOpacity,
 } from '#kit';
-import { midnight } from '../palette.ts';
-import { contoured } from './contoured.ts';
+import { palette } from '../palette.ts';
+import {
+  clockAnomaly,
+  clockFace,
+  faintShadow,
+  footprints,
+  paleArm,
+  SHADOW_COLOR,
+  shadow,
+  soundRings,
+} from './anomalies.ts';
 import { litter } from './litter.ts';
-import { moving } from './moving.ts';
+import { movingPicture } from './movingPicture.ts';
 import { roomMap } from './room.ts';
-import { ceilingLamp, drawers, moonlight, nightWindow } from './scenery.ts';
-import { CEILING_Y, HUNG_Y, STANDS_Y, surfaces, WALL_FOOT } from './shell.ts';
-import { clock, clockFace, footprints, ownShade, paleArm, SHADE, shade, soundRings } from './stories.ts';
+import { ceilingLamp, chestOfDrawers, moonlight, nightWindow } from './scenery.ts';
+import { CEILING_Y, FURNITURE_Y, WALL_BOTTOM_Y, WALL_DECORATION_Y, wallAndFloor } from './structure.ts';
+import { withContour } from './withContour.ts';
 
-const WIDTH = 1920;
-const WOOD = '#a87a4f';
+const MAP_WIDTH = 1920;
+const WOOD_COLOR = '#a87a4f';
 
-const blackboard: Art = contoured(
+const blackboard: Art = withContour(
   art(
     470,
     190,
@@ -46,8 +55,8 @@ const blackboard: Art = contoured(
   ),
 );
 
-/** Where a pupil sits: a desk with its drawer, and the chair behind. */
-const seat: Art = contoured(
+/** A pupil's desk with a chair. */
+const pupilsDesk: Art = withContour(
   artAt(
     -84,
     -122,
@@ -57,8 +66,8 @@ const seat: Art = contoured(
       line('M44 -116 V0 M72 -58 V0 M42 -58 H74', '#4d5f74', 9) +
       box(36, -116, 12, 46, 5, '#7d6248') +
       line('M-60 -76 V0 M22 -76 V0', '#4d5f74', 9) +
-      box(-72, -90, 106, 14, 4, lighter(WOOD, 0.1)) +
-      box(-62, -76, 86, 24, 3, darker(WOOD, 0.25)),
+      box(-72, -90, 106, 14, 4, lighter(WOOD_COLOR, 0.1)) +
+      box(-62, -76, 86, 24, 3, darker(WOOD_COLOR, 0.25)),
   ),
 );
 
@@ -68,11 +77,11 @@ const teachersDesk: Art = artAt(
   184,
   132,
   groundShadow(86, 9) +
-    box(-80, -92, 160, 90, 5, darker(WOOD, 0.14), outlined) +
-    box(-66, -78, 62, 66, 4, WOOD, fineline) +
-    box(6, -78, 62, 28, 4, WOOD, fineline) +
-    box(6, -42, 62, 30, 4, WOOD, fineline) +
-    box(-88, -104, 176, 17, 5, lighter(WOOD, 0.2), outlined) +
+    box(-80, -92, 160, 90, 5, darker(WOOD_COLOR, 0.14), outlined) +
+    box(-66, -78, 62, 66, 4, WOOD_COLOR, fineline) +
+    box(6, -78, 62, 28, 4, WOOD_COLOR, fineline) +
+    box(6, -42, 62, 30, 4, WOOD_COLOR, fineline) +
+    box(-88, -104, 176, 17, 5, lighter(WOOD_COLOR, 0.2), outlined) +
     box(-54, -118, 54, 13, 3, '#c0504a', fineline) +
     box(-48, -120, 42, 5, 2, '#fff8e6'),
 );
@@ -89,32 +98,32 @@ const schoolbag: Art = artAt(
     box(-10, -42, 20, 20, 5, '#ffd65c', fineline),
 );
 
-/** A scholar of old, who sleeps in his frame. */
-function portrait(awake: boolean): Art {
+/** A portrait of an old scholar. As an anomaly, he is awake and stares at the player. */
+function scholarPortrait(isAwake: boolean): Art {
   const eye = (x: number) =>
-    awake
+    isAwake
       ? disc(x, 62, 9, '#ffffff', fineline) + disc(x, 62, 4.5, '#d8322c')
       : line(`M${x - 8} 62 q8 6 16 0`, '#3a2a28', 4);
-  return contoured(
+  return withContour(
     art(
       116,
       148,
       box(0, 0, 116, 148, 6, '#b8893f') +
-        box(10, 10, 96, 128, 3, awake ? '#5a2430' : '#5d6b58') +
+        box(10, 10, 96, 128, 3, isAwake ? '#5a2430' : '#5d6b58') +
         path('M12 138 Q16 104 58 102 Q100 104 104 138z', '#2f3a4a') +
         oval(58, 68, 29, 34, '#ecd2b0') +
         path('M28 58 Q28 26 58 26 Q88 26 88 58 Q72 42 58 44 Q42 42 28 58z', '#d9dde2') +
         path('M46 92 Q58 86 70 92 L62 122 Q58 128 54 122z', '#e6e9ec') +
         eye(46) +
         eye(70) +
-        (awake
+        (isAwake
           ? path('M42 82 Q58 98 74 82 Q58 88 42 82z', '#2a1014')
           : line('M50 84 q8 3 16 0', '#8a5a48', 4)),
     ),
   );
 }
 
-const speaker: Art = contoured(
+const speaker: Art = withContour(
   artAt(
     -40,
     -32,
@@ -124,7 +133,7 @@ const speaker: Art = contoured(
   ),
 );
 
-const globe: Art = contoured(
+const globe: Art = withContour(
   artAt(
     -40,
     -128,
@@ -136,26 +145,26 @@ const globe: Art = contoured(
       line('M-30 -112 A42 42 0 0 0 0 -40', '#b9855a', 6),
   ),
 );
-const globeShadow = ownShade(
+const globeShadow = faintShadow(
   -46,
   -150,
   92,
   152,
-  disc(0, -82, 32, SHADE) +
-    line('M0 -46 V-4 M-22 -2 H22', SHADE, 9) +
-    line('M-30 -112 A42 42 0 0 0 0 -40', SHADE, 6),
+  disc(0, -82, 32, SHADOW_COLOR) +
+    line('M0 -46 V-4 M-22 -2 H22', SHADOW_COLOR, 9) +
+    line('M-30 -112 A42 42 0 0 0 0 -40', SHADOW_COLOR, 6),
 );
-/** Ears, teeth, and a tail. */
-const wolfShadow = shade(
+/** The globe's shadow as an anomaly: it has the shape of a wolf. */
+const wolfShadow = shadow(
   -130,
   -262,
   260,
   264,
   path(
     'M-44 0 Q-74 -96 -40 -150 L-58 -236 L-16 -190 H18 L58 -244 L52 -162 L112 -128 L96 -116 L104 -100 L84 -106 L86 -88 L66 -100 L46 -92 Q56 -40 44 0z',
-    SHADE,
+    SHADOW_COLOR,
   ) +
-    path('M-40 0 Q-118 -20 -110 -92 Q-88 -44 -36 -36z', SHADE) +
+    path('M-40 0 Q-118 -20 -110 -92 Q-88 -44 -36 -36z', SHADOW_COLOR) +
     disc(34, -150, 9, '#e8f2ff'),
 );
 
@@ -177,51 +186,51 @@ const chalk: Art = artAt(-30, -9, 60, 18, box(-26, -7, 52, 14, 6, '#ffffff', fin
 
 export const JsMap = roomMap('JsMap', {
   kind: 'Js',
-  width: WIDTH,
+  width: MAP_WIDTH,
   scenery: [
-    ...surfaces(WIDTH, { wall: '#5a6a94', paint: '#3f7468', floor: '#5d5364' }),
-    ...litter(WIDTH, 'classroom'),
+    ...wallAndFloor(MAP_WIDTH, { wall: '#5a6a94', paint: '#3f7468', floor: '#5d5364' }),
+    ...litter(MAP_WIDTH, 'classroom'),
     picture(blackboard, { x: 296, y: 132 }),
     picture(clockFace('#8a6240', 100, true), { x: 850, y: 210 }),
-    picture(portrait(false), { x: 944, y: HUNG_Y }),
+    picture(scholarPortrait(false), { x: 944, y: WALL_DECORATION_Y }),
     picture(speaker, { x: 1620, y: 200 }),
-    picture(nightWindow(200, 160, 0.3), { x: 1110, y: HUNG_Y }),
-    picture(nightWindow(200, 160, 0.8), { x: 1340, y: HUNG_Y }),
+    picture(nightWindow(200, 160, 0.3), { x: 1110, y: WALL_DECORATION_Y }),
+    picture(nightWindow(200, 160, 0.8), { x: 1340, y: WALL_DECORATION_Y }),
     picture(moonlight(200), { x: 1110, y: 518 }),
-    moving('JsLamp', ceilingLamp(), 'flickers', 770, CEILING_Y),
-    picture(seat, { x: 700, y: STANDS_Y - 4 }),
+    movingPicture('JsLamp', ceilingLamp(), 'flickers', 770, CEILING_Y),
+    picture(pupilsDesk, { x: 700, y: FURNITURE_Y - 4 }),
   ],
-  spots: [
+  containers: [
     [380, teachersDesk],
     [816, schoolbag],
-    [1146, bookshelf(midnight)],
-    [1510, drawers(130, 150, '#b07f55', 3)],
+    [1146, bookshelf(palette)],
+    [1510, chestOfDrawers(130, 150, '#b07f55', 3)],
   ],
-  stories: [
-    clock('JsClock', 850, 210, 100),
+  anomalies: [
+    clockAnomaly('JsClock', 850, 210, 100),
     {
-      odd: [moving('JsHand', paleArm('#a8403f', 78), 'waves', 1010, STANDS_Y - 66)],
-      front: [picture(seat, { x: 1030, y: STANDS_Y - 4 })],
+      odd: [movingPicture('JsHand', paleArm('#a8403f', 78), 'waves', 1010, FURNITURE_Y - 66)],
+      foreground: [picture(pupilsDesk, { x: 1030, y: FURNITURE_Y - 4 })],
     },
     {
-      usual: [picture(globeShadow, { x: 1456, y: WALL_FOOT - 4 })],
-      odd: [picture(wolfShadow, { x: 1470, y: WALL_FOOT - 4 })],
-      front: [picture(globe, { x: 1392, y: STANDS_Y - 4 })],
+      usual: [picture(globeShadow, { x: 1456, y: WALL_BOTTOM_Y - 4 })],
+      odd: [picture(wolfShadow, { x: 1470, y: WALL_BOTTOM_Y - 4 })],
+      foreground: [picture(globe, { x: 1392, y: FURNITURE_Y - 4 })],
     },
     {
       odd: [
-        moving('JsSpeaker', speaker, 'trembles', 1620, 200),
+        movingPicture('JsSpeaker', speaker, 'trembles', 1620, 200),
         picture(soundRings(1.1), { x: 1620, y: 200 }),
       ],
     },
-    { odd: [picture(seat, { x: 1160, y: CEILING_Y + 6, scaleY: -1 })] },
-    { odd: [picture(portrait(true), { x: 944, y: HUNG_Y })] },
+    { odd: [picture(pupilsDesk, { x: 1160, y: CEILING_Y + 6, scaleY: -1 })] },
+    { odd: [picture(scholarPortrait(true), { x: 944, y: WALL_DECORATION_Y })] },
     { odd: [picture(footprints('#f4f8f4', 6, -22), { x: 600, y: 420 })] },
     {
       odd: [
-        moving('JsRed', openBook('#d05a4a'), 'floats', 1240, 336),
-        moving('JsBlue', openBook('#4f86c8'), 'floats', 1106, 280),
-        moving('JsChalk', chalk, 'floats', 1300, 262),
+        movingPicture('JsRed', openBook('#d05a4a'), 'floats', 1240, 336),
+        movingPicture('JsBlue', openBook('#4f86c8'), 'floats', 1106, 280),
+        movingPicture('JsChalk', chalk, 'floats', 1300, 262),
       ],
     },
   ],

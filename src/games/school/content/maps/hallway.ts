@@ -14,16 +14,23 @@ import {
   times,
   verticalGradient,
 } from '#kit';
-import { contoured } from './contoured.ts';
 import { doorAt } from './doors.ts';
 import { litter } from './litter.ts';
 import { ceilingLamp, moonlight, nightWindow } from './scenery.ts';
-import { CEILING_Y, ground, HUNG_Y, STANDS_Y, surfaces, walls } from './shell.ts';
+import {
+  CEILING_Y,
+  FURNITURE_Y,
+  mapBackground,
+  solidWalls,
+  WALL_DECORATION_Y,
+  wallAndFloor,
+} from './structure.ts';
+import { withContour } from './withContour.ts';
 
-const WIDTH = 3040;
+const MAP_WIDTH = 3040;
 
-/** One looks from the hallway into a dark classroom. */
-const classPane: Art = contoured(
+/** A window between the hallway and a dark classroom. */
+const classroomWindow: Art = withContour(
   art(
     270,
     150,
@@ -34,7 +41,7 @@ const classPane: Art = contoured(
   ),
 );
 
-const board: Art = contoured(
+const noticeBoard: Art = withContour(
   art(
     200,
     130,
@@ -55,7 +62,7 @@ const board: Art = contoured(
   ),
 );
 
-const extinguisher: Art = contoured(
+const extinguisher: Art = withContour(
   artAt(
     -24,
     -84,
@@ -68,7 +75,7 @@ const extinguisher: Art = contoured(
       box(-9, -42, 18, 18, 2, '#ffe9c8'),
   ),
 );
-const fern: Art = contoured(
+const fern: Art = withContour(
   artAt(
     -56,
     -130,
@@ -84,7 +91,7 @@ const fern: Art = contoured(
       box(-32, -52, 64, 12, 4, darker('#b8705a', 0.1)),
   ),
 );
-const slogan: Art = contoured(
+const sloganBoard: Art = withContour(
   art(
     300,
     56,
@@ -93,7 +100,7 @@ const slogan: Art = contoured(
       line('M8 8 H292', '#c0605a', 3),
   ),
 );
-const bench: Art = contoured(
+const bench: Art = withContour(
   artAt(
     -90,
     -62,
@@ -105,26 +112,26 @@ const bench: Art = contoured(
   ),
 );
 
-export const HallWayMap = component('HallWayMap', WIDTH, 720, {
+export const HallWayMap = component('HallWayMap', MAP_WIDTH, 720, {
   id: 'ny93n3',
   clickThrough: true,
   parts: [
-    ground('HallWayGround', WIDTH, [
-      ...surfaces(WIDTH, { wall: '#5d6f90', paint: '#2f716a', floor: '#50566c' }),
-      ...litter(WIDTH, 'hallway'),
-      picture(nightWindow(150, 160, 0.6), { x: 90, y: HUNG_Y }),
+    mapBackground('HallWayGround', MAP_WIDTH, [
+      ...wallAndFloor(MAP_WIDTH, { wall: '#5d6f90', paint: '#2f716a', floor: '#50566c' }),
+      ...litter(MAP_WIDTH, 'hallway'),
+      picture(nightWindow(150, 160, 0.6), { x: 90, y: WALL_DECORATION_Y }),
       picture(moonlight(150), { x: 60, y: 518 }),
-      ...[1074, 1774].map((x) => picture(classPane, { x, y: 170 })),
-      picture(board, { x: 2824, y: HUNG_Y }),
-      picture(slogan, { x: 450, y: 116 }),
-      picture(bench, { x: 1209, y: STANDS_Y - 2 }),
-      picture(bench, { x: 1909, y: STANDS_Y - 2 }),
-      picture(extinguisher, { x: 802, y: STANDS_Y - 2 }),
-      picture(fern, { x: 1560, y: STANDS_Y - 2 }),
-      picture(fern, { x: 2900, y: STANDS_Y - 2 }),
+      ...[1074, 1774].map((x) => picture(classroomWindow, { x, y: 170 })),
+      picture(noticeBoard, { x: 2824, y: WALL_DECORATION_Y }),
+      picture(sloganBoard, { x: 450, y: 116 }),
+      picture(bench, { x: 1209, y: FURNITURE_Y - 2 }),
+      picture(bench, { x: 1909, y: FURNITURE_Y - 2 }),
+      picture(extinguisher, { x: 802, y: FURNITURE_Y - 2 }),
+      picture(fern, { x: 1560, y: FURNITURE_Y - 2 }),
+      picture(fern, { x: 2900, y: FURNITURE_Y - 2 }),
       ...[420, 1209, 1909, 2620].map((x, i) => picture(ceilingLamp(i !== 2), { x, y: CEILING_Y })),
     ]),
-    ...walls(WIDTH, 15),
+    ...solidWalls(MAP_WIDTH, 15),
     doorAt('Ct', 'door_Ct_0', '禁止入内', 2740, { index: 18 }),
     doorAt('Cs', 'door_Cs_1', '男厕所', 500, { index: 19 }),
     doorAt('Cs', 'door_Cs_0', '女厕所', 700, { index: 20 }),

@@ -22,19 +22,27 @@ import {
   times,
   verticalGradient,
 } from '#kit';
-import { midnight } from '../palette.ts';
-import { contoured } from './contoured.ts';
+import { palette } from '../palette.ts';
 import { ceilingLamp, cupboard, nightWindow } from './scenery.ts';
-import { CEILING_Y, ground, HUNG_Y, STANDS_Y, surfaces, WALL_FOOT, walls } from './shell.ts';
+import {
+  CEILING_Y,
+  FURNITURE_Y,
+  mapBackground,
+  solidWalls,
+  WALL_BOTTOM_Y,
+  WALL_DECORATION_Y,
+  wallAndFloor,
+} from './structure.ts';
+import { withContour } from './withContour.ts';
 
-const WIDTH = 1720;
-const GATE = { width: 220, height: 316 } as const;
+const MAP_WIDTH = 1720;
+const GATE_SIZE = { width: 220, height: 316 } as const;
 
-/** Behind these two wings the school begins. */
-const gate: Art = art(
-  GATE.width,
-  GATE.height,
-  box(3, 50, GATE.width - 6, 266, 6, '#3f2c2a', outlined) +
+/** The double door to the school. */
+const gateArt: Art = art(
+  GATE_SIZE.width,
+  GATE_SIZE.height,
+  box(3, 50, GATE_SIZE.width - 6, 266, 6, '#3f2c2a', outlined) +
     [14, 113]
       .map(
         (x) =>
@@ -45,16 +53,16 @@ const gate: Art = art(
       .join('') +
     disc(97, 190, 6.5, '#ffd65c', fineline) +
     disc(123, 190, 6.5, '#ffd65c', fineline) +
-    box(20, 3, GATE.width - 40, 44, 6, '#1d4a48', outlined),
+    box(20, 3, GATE_SIZE.width - 40, 44, 6, '#1d4a48', outlined),
 );
-const startDoor = label('StartDoor', GATE.width, GATE.height, {
+const startDoor = label('StartDoor', GATE_SIZE.width, GATE_SIZE.height, {
   parts: [
-    picture(gate),
+    picture(gateArt),
     text('', {
       name: 'title',
       x: 24,
       y: 4,
-      width: GATE.width - 48,
+      width: GATE_SIZE.width - 48,
       height: 42,
       size: 30,
       color: '#fff3c8',
@@ -64,7 +72,7 @@ const startDoor = label('StartDoor', GATE.width, GATE.height, {
   ],
 });
 
-const stove: Art = contoured(
+const stove: Art = withContour(
   artAt(
     -50,
     -330,
@@ -78,7 +86,7 @@ const stove: Art = contoured(
       line('M-32 -8 V2 M32 -8 V2', '#3a4250', 8),
   ),
 );
-const keys: Art = contoured(
+const keyBoard: Art = withContour(
   art(
     150,
     92,
@@ -100,7 +108,7 @@ const rug: Art = artAt(
   60,
   oval(0, 0, 246, 28, '#8a4038') + oval(0, 0, 214, 21, '#b86a50') + oval(0, 0, 180, 15, '#8a4038'),
 );
-const sheet: Art = contoured(
+const dutyRoster: Art = withContour(
   art(
     120,
     150,
@@ -110,33 +118,33 @@ const sheet: Art = contoured(
   ),
 );
 
-/** The porter's lodge: warm, lit, and nobody is after you. */
-export const HomeMap = component('HomeMap', WIDTH, 720, {
+/** The porter's lodge, where the player is between two nights. There are no monsters. */
+export const HomeMap = component('HomeMap', MAP_WIDTH, 720, {
   clickThrough: true,
   parts: [
-    ground('HomeGround', WIDTH, [
-      ...surfaces(WIDTH, { wall: '#c08a5e', paint: '#8a5a44', floor: '#7a5240' }),
-      picture(nightWindow(190, 160, 0.65), { x: 410, y: HUNG_Y }),
-      picture(keys, { x: 190, y: 190 }),
-      picture(sheet, { x: 1070, y: HUNG_Y }),
+    mapBackground('HomeGround', MAP_WIDTH, [
+      ...wallAndFloor(MAP_WIDTH, { wall: '#c08a5e', paint: '#8a5a44', floor: '#7a5240' }),
+      picture(nightWindow(190, 160, 0.65), { x: 410, y: WALL_DECORATION_Y }),
+      picture(keyBoard, { x: 190, y: 190 }),
+      picture(dutyRoster, { x: 1070, y: WALL_DECORATION_Y }),
       picture(rug, { x: 560, y: 620 }),
-      picture(bed(midnight), { x: 210, y: STANDS_Y - 2, scaleX: 1.3, scaleY: 1.3 }),
-      picture(table(midnight), { x: 500, y: STANDS_Y - 2, scaleX: 1.15, scaleY: 1.15 }),
-      picture(sceneIcon('noto:teapot', 54), { x: 444, y: STANDS_Y - 132 }),
-      picture(sceneIcon('noto:radio', 56), { x: 506, y: STANDS_Y - 136 }),
-      picture(stove, { x: 690, y: STANDS_Y - 2 }),
-      picture(cupboard(150, 220, '#9a6a48', 2), { x: 1290, y: STANDS_Y - 2 }),
-      picture(sceneIcon('noto:cat', 74), { x: 1252, y: STANDS_Y - 296 }),
-      picture(nightWindow(190, 160, 0.3), { x: 1430, y: HUNG_Y }),
+      picture(bed(palette), { x: 210, y: FURNITURE_Y - 2, scaleX: 1.3, scaleY: 1.3 }),
+      picture(table(palette), { x: 500, y: FURNITURE_Y - 2, scaleX: 1.15, scaleY: 1.15 }),
+      picture(sceneIcon('noto:teapot', 54), { x: 444, y: FURNITURE_Y - 132 }),
+      picture(sceneIcon('noto:radio', 56), { x: 506, y: FURNITURE_Y - 136 }),
+      picture(stove, { x: 690, y: FURNITURE_Y - 2 }),
+      picture(cupboard(150, 220, '#9a6a48', 2), { x: 1290, y: FURNITURE_Y - 2 }),
+      picture(sceneIcon('noto:cat', 74), { x: 1252, y: FURNITURE_Y - 296 }),
+      picture(nightWindow(190, 160, 0.3), { x: 1430, y: WALL_DECORATION_Y }),
       ...[560, 1270].map((x) => picture(ceilingLamp(), { x, y: CEILING_Y })),
     ]),
     place(startDoor, {
       name: 'door_start',
       index: 5,
-      x: 930 - GATE.width / 2,
-      y: WALL_FOOT + 4 - GATE.height,
+      x: 930 - GATE_SIZE.width / 2,
+      y: WALL_BOTTOM_Y + 4 - GATE_SIZE.height,
       title: '教学楼',
     }),
-    ...walls(WIDTH, 6),
+    ...solidWalls(MAP_WIDTH, 6),
   ],
 });

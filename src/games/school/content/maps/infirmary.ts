@@ -15,17 +15,26 @@ import {
   times,
   verticalGradient,
 } from '#kit';
-import { contoured } from './contoured.ts';
+import {
+  clockAnomaly,
+  clockFace,
+  faintShadow,
+  footprints,
+  paleArm,
+  SHADOW_COLOR,
+  shadow,
+  soundRings,
+} from './anomalies.ts';
 import { litter } from './litter.ts';
-import { moving } from './moving.ts';
+import { movingPicture } from './movingPicture.ts';
 import { roomMap } from './room.ts';
-import { ceilingLamp, cupboard, drawers, moonlight, nightWindow } from './scenery.ts';
-import { CEILING_Y, HUNG_Y, STANDS_Y, surfaces, WALL_FOOT } from './shell.ts';
-import { clock, clockFace, footprints, ownShade, paleArm, SHADE, shade, soundRings } from './stories.ts';
+import { ceilingLamp, chestOfDrawers, cupboard, moonlight, nightWindow } from './scenery.ts';
+import { CEILING_Y, FURNITURE_Y, WALL_BOTTOM_Y, WALL_DECORATION_Y, wallAndFloor } from './structure.ts';
+import { withContour } from './withContour.ts';
 
-const WIDTH = 1760;
+const MAP_WIDTH = 1760;
 
-const bed: Art = contoured(
+const bed: Art = withContour(
   artAt(
     -150,
     -150,
@@ -40,7 +49,7 @@ const bed: Art = contoured(
       box(-126, -108, 74, 28, 13, '#f4f8fa'),
   ),
 );
-const curtain: Art = contoured(
+const curtain: Art = withContour(
   art(
     130,
     330,
@@ -51,8 +60,8 @@ const curtain: Art = contoured(
   ),
 );
 
-/** A bottle hangs from it. */
-const dripStand: Art = contoured(
+/** A stand with a bottle for infusions. */
+const dripStand: Art = withContour(
   artAt(
     -40,
     -260,
@@ -64,29 +73,29 @@ const dripStand: Art = contoured(
       line('M20 -196 q-4 70 -30 96', '#d8eef6', 3),
   ),
 );
-const standShadow = ownShade(
+const dripStandShadow = faintShadow(
   -40,
   -270,
   84,
   272,
-  line('M0 -260 V0 M-26 -2 H26 M-24 -254 H24', SHADE, 10) + box(8, -250, 26, 48, 8, SHADE),
+  line('M0 -260 V0 M-26 -2 H26 M-24 -254 H24', SHADOW_COLOR, 10) + box(8, -250, 26, 48, 8, SHADOW_COLOR),
 );
-/** Tall and thin, with a hat and very long fingers. */
-const tallShadow = shade(
+/** The stand's shadow as an anomaly: a tall figure with a hat and very long fingers. */
+const tallShadow = shadow(
   -120,
   -330,
   240,
   334,
   path(
     'M-22 0 L-18 -150 L-74 -96 L-86 -58 L-84 -98 L-102 -66 L-94 -106 L-112 -84 L-92 -126 L-24 -214 Q-34 -262 -22 -270 H-52 V-282 H-24 V-328 H24 V-282 H52 V-270 H22 Q34 -262 24 -214 L92 -126 L112 -84 L94 -106 L102 -66 L84 -98 L86 -58 L74 -96 L18 -150 L22 0z',
-    SHADE,
+    SHADOW_COLOR,
   ) +
     oval(-9, -244, 5, 7, '#e8f2ff') +
     oval(9, -244, 5, 7, '#e8f2ff'),
 );
 
-/** The letters by which eyes are tested; or eyes. */
-function eyeChart(looksBack: boolean): Art {
+/** A chart for eye tests. As an anomaly, it shows eyes instead of letters. */
+function eyeChart(showsEyes: boolean): Art {
   const rows = [
     [58, 46],
     [36, 92],
@@ -96,7 +105,7 @@ function eyeChart(looksBack: boolean): Art {
     [86, 130],
   ];
   const sizes = [38, 26, 26, 20, 20, 20];
-  return contoured(
+  return withContour(
     art(
       116,
       156,
@@ -104,7 +113,7 @@ function eyeChart(looksBack: boolean): Art {
         rows
           .map(([x, y], i) => {
             const size = sizes[i]!;
-            if (!looksBack) return lettering(x!, y!, size, 'E', '#2a2f3a');
+            if (!showsEyes) return lettering(x!, y!, size, 'E', '#2a2f3a');
             const middle = y! - size * 0.36;
             return (
               oval(x!, middle, size * 0.56, size * 0.36, '#ffffff', fineline) +
@@ -129,21 +138,21 @@ const desk: Art = artAt(
     box(6, -76, 64, 68, 4, '#b3c2d0', fineline) +
     box(-90, -100, 180, 16, 5, '#e6eef4', outlined),
 );
-const telephone = (ringing: boolean): Art =>
-  contoured(
+const telephone = (isRinging: boolean): Art =>
+  withContour(
     artAt(
       -40,
-      ringing ? -76 : -54,
+      isRinging ? -76 : -54,
       80,
-      ringing ? 80 : 58,
+      isRinging ? 80 : 58,
       path('M-30 0 L-22 -30 H22 L30 0z', '#c0443c', fineline) +
         disc(0, -14, 9, '#fff3dc', fineline) +
-        line(`M-28 ${ringing ? -58 : -38} q28 -16 56 0`, '#7a2420', 13) +
-        line(`M-28 ${ringing ? -58 : -38} q28 -16 56 0`, '#d8564c', 7),
+        line(`M-28 ${isRinging ? -58 : -38} q28 -16 56 0`, '#7a2420', 13) +
+        line(`M-28 ${isRinging ? -58 : -38} q28 -16 56 0`, '#d8564c', 7),
     ),
   );
 
-const wheelchair: Art = contoured(
+const wheelchair: Art = withContour(
   artAt(
     -70,
     -142,
@@ -158,7 +167,7 @@ const wheelchair: Art = contoured(
   ),
 );
 
-const trunk: Art = artAt(
+const medicineChest: Art = artAt(
   -72,
   -86,
   144,
@@ -191,50 +200,50 @@ const pill: Art = artAt(
 export const YlMap = roomMap('YlMap', {
   id: 'ny93nx',
   kind: 'Yl',
-  width: WIDTH,
+  width: MAP_WIDTH,
   scenery: [
-    ...surfaces(WIDTH, { wall: '#648098', paint: '#4f8a8f', floor: '#56687a' }),
-    ...litter(WIDTH, 'infirmary'),
+    ...wallAndFloor(MAP_WIDTH, { wall: '#648098', paint: '#4f8a8f', floor: '#56687a' }),
+    ...litter(MAP_WIDTH, 'infirmary'),
     picture(curtain, { x: 262, y: 150 }),
     picture(clockFace('#d0564c', 88), { x: 704, y: 200 }),
-    picture(eyeChart(false), { x: 1106, y: HUNG_Y }),
-    picture(nightWindow(190, 150, 0.5), { x: 1244, y: HUNG_Y }),
+    picture(eyeChart(false), { x: 1106, y: WALL_DECORATION_Y }),
+    picture(nightWindow(190, 150, 0.5), { x: 1244, y: WALL_DECORATION_Y }),
     picture(moonlight(190), { x: 1240, y: 518 }),
-    moving('YlLamp', ceilingLamp(), 'flickers', 960, CEILING_Y),
+    movingPicture('YlLamp', ceilingLamp(), 'flickers', 960, CEILING_Y),
     picture(ceilingLamp(false), { x: 1540, y: CEILING_Y }),
   ],
-  spots: [
-    [634, drawers(92, 104, '#8fb8c4', 2)],
+  containers: [
+    [634, chestOfDrawers(92, 104, '#8fb8c4', 2)],
     [956, cupboard(140, 222, '#dfe8ee', 2)],
     [1200, desk],
-    [1490, trunk],
+    [1490, medicineChest],
   ],
-  stories: [
-    clock('YlClock', 704, 200, 88),
+  anomalies: [
+    clockAnomaly('YlClock', 704, 200, 88),
     {
-      odd: [moving('YlHand', paleArm('#dfeaf2', 84), 'waves', 500, STANDS_Y - 74)],
-      front: [picture(bed, { x: 450, y: STANDS_Y - 4 })],
+      odd: [movingPicture('YlHand', paleArm('#dfeaf2', 84), 'waves', 500, FURNITURE_Y - 74)],
+      foreground: [picture(bed, { x: 450, y: FURNITURE_Y - 4 })],
     },
     {
-      usual: [picture(standShadow, { x: 860, y: WALL_FOOT - 4 })],
-      odd: [picture(tallShadow, { x: 866, y: WALL_FOOT - 4 })],
-      front: [picture(dripStand, { x: 800, y: STANDS_Y - 4 })],
+      usual: [picture(dripStandShadow, { x: 860, y: WALL_BOTTOM_Y - 4 })],
+      odd: [picture(tallShadow, { x: 866, y: WALL_BOTTOM_Y - 4 })],
+      foreground: [picture(dripStand, { x: 800, y: FURNITURE_Y - 4 })],
     },
     {
-      usual: [picture(telephone(false), { x: 1320, y: STANDS_Y - 98 })],
+      usual: [picture(telephone(false), { x: 1320, y: FURNITURE_Y - 98 })],
       odd: [
-        moving('YlPhone', telephone(true), 'trembles', 1320, STANDS_Y - 98),
-        picture(soundRings(1.15), { x: 1320, y: STANDS_Y - 130 }),
+        movingPicture('YlPhone', telephone(true), 'trembles', 1320, FURNITURE_Y - 98),
+        picture(soundRings(1.15), { x: 1320, y: FURNITURE_Y - 130 }),
       ],
     },
     { odd: [picture(wheelchair, { x: 556, y: CEILING_Y + 6, scaleY: -1 })] },
-    { odd: [picture(eyeChart(true), { x: 1106, y: HUNG_Y })] },
+    { odd: [picture(eyeChart(true), { x: 1106, y: WALL_DECORATION_Y })] },
     { odd: [picture(footprints('#e0a23f', 8, -2), { x: 1462, y: 470 })] },
     {
       odd: [
-        moving('YlGreen', bottle('#6fd08a'), 'floats', 1150, 380),
-        moving('YlViolet', bottle('#c58af0'), 'floats', 1226, 356),
-        moving('YlPill', pill, 'floats', 1190, 326),
+        movingPicture('YlGreen', bottle('#6fd08a'), 'floats', 1150, 380),
+        movingPicture('YlViolet', bottle('#c58af0'), 'floats', 1226, 356),
+        movingPicture('YlPill', pill, 'floats', 1190, 326),
       ],
     },
   ],

@@ -1,14 +1,14 @@
 import type { Art, ComponentSource, PartSource } from '#kit';
 import { component, picture, pingPong, place, spark, withTopLeftOrigin } from '#kit';
 import { doorAt } from './doors.ts';
-import { ground, STANDS_Y, walls } from './shell.ts';
+import { FURNITURE_Y, mapBackground, solidWalls } from './structure.ts';
 
-/** What is odd in a room, and what one sees in its place when all is as it should be. */
-export interface Story {
+/** The parts of a room for one anomaly: `odd` is visible with the anomaly, and `usual` without it. */
+export interface Anomaly {
   readonly odd: readonly PartSource[];
   readonly usual?: readonly PartSource[];
-  /** What always stands before it. */
-  readonly front?: readonly PartSource[];
+  /** Always visible, in front of the other parts. */
+  readonly foreground?: readonly PartSource[];
 }
 
 interface RoomPlan {
@@ -16,48 +16,52 @@ interface RoomPlan {
   readonly kind: 'Cs' | 'Js' | 'Yl' | 'Cc';
   readonly width: number;
   readonly scenery: readonly PartSource[];
-  /** Four places where things lie about, each with its left edge. */
-  readonly spots: readonly (readonly [x: number, art: Art])[];
-  /** In the order in which the room list names them. */
-  readonly stories: readonly Story[];
+  /** Four pieces of furniture that can be searched, each with its position. */
+  readonly containers: readonly (readonly [x: number, art: Art])[];
+  /** In the order of `SchoolAbnormal`. */
+  readonly anomalies: readonly Anomaly[];
 }
 
 const pages = ['usual', 'odd'] as const;
 const DOOR_X = 150;
 
-/** Something to search; it glints until that is done. */
-function spot(name: string, [x, drawing]: RoomPlan['spots'][number], index: number): PartSource {
-  const { width, height, y } = drawing;
-  const item = component(name, width, height, {
+/** A piece of furniture that can be searched. It glints until the player has done so. */
+function searchableContainer(
+  name: string,
+  [x, art]: RoomPlan['containers'][number],
+  index: number,
+): PartSource {
+  const { width, height, y } = art;
+  const view = component(name, width, height, {
     clickThrough: true,
     parts: [
-      picture(withTopLeftOrigin(drawing)),
+      picture(withTopLeftOrigin(art)),
       picture(spark(54, '#ffe9a0'), { name: 'glint', x: width * 0.7, y: height * 0.2 }),
     ],
     transitions: { glints: pingPong('glint', { scaleX: 0.3, scaleY: 0.3 }, { scaleX: 1, scaleY: 1 }, 900) },
   });
-  return place(item, { name: `Goods${index + 1}`, index: 8 + index, x, y: STANDS_Y + y });
+  return place(view, { name: `Goods${index + 1}`, index: 8 + index, x, y: FURNITURE_Y + y });
 }
 
 export function roomMap(name: string, plan: RoomPlan): ComponentSource {
-  const { id, kind, width, scenery, spots, stories } = plan;
-  const told = stories.flatMap(({ odd, usual = [], front = [] }, n) => [
+  const { id, kind, width, scenery, containers, anomalies } = plan;
+  const anomalyParts = anomalies.flatMap(({ odd, usual = [], foreground = [] }, n) => [
     ...usual.map((part) => ({ ...part, visibleOn: { [`yc${n}`]: ['usual'] } })),
     ...odd.map((part) => ({ ...part, visibleOn: { [`yc${n}`]: ['odd'] } })),
-    ...front,
+    ...foreground,
   ]);
   return component(name, width, 720, {
     id,
     clickThrough: true,
-    controllers: Object.fromEntries(stories.map((_, n) => [`yc${n}`, pages])),
+    controllers: Object.fromEntries(anomalies.map((_, n) => [`yc${n}`, pages])),
     parts: [
-      ground(`${name}Ground`, width, scenery),
-      ...walls(width, 1),
+      mapBackground(`${name}Ground`, width, scenery),
+      ...solidWalls(width, 1),
       doorAt(kind, 'door_1', '走廊', DOOR_X, { index: 4 }),
-      // Classrooms have a door at either end.
+      // Only classrooms have a second door.
       ...(kind === 'Js' ? [doorAt(kind, 'door_2', '走廊', width - DOOR_X, { index: 5 })] : []),
-      ...spots.map((each, i) => spot(`${name}Spot${i + 1}`, each, i)),
-      ...told,
+      ...containers.map((each, i) => searchableContainer(`${name}Spot${i + 1}`, each, i)),
+      ...anomalyParts,
     ],
   });
 }

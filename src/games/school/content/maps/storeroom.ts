@@ -20,42 +20,58 @@ import {
   times,
   verticalGradient,
 } from '#kit';
-import { midnight } from '../palette.ts';
-import { contoured } from './contoured.ts';
+import { palette } from '../palette.ts';
+import {
+  clockAnomaly,
+  clockFace,
+  faintShadow,
+  footprints,
+  paleArm,
+  SHADOW_COLOR,
+  shadow,
+  soundRings,
+} from './anomalies.ts';
 import { litter } from './litter.ts';
-import { moving } from './moving.ts';
+import { movingPicture } from './movingPicture.ts';
 import { roomMap } from './room.ts';
-import { ceilingLamp, cupboard, drawers, moonlight, nightWindow } from './scenery.ts';
-import { CEILING_Y, HUNG_Y, STANDS_Y, surfaces, WALL_FOOT } from './shell.ts';
-import { clock, clockFace, footprints, ownShade, paleArm, SHADE, shade, soundRings } from './stories.ts';
+import { ceilingLamp, chestOfDrawers, cupboard, moonlight, nightWindow } from './scenery.ts';
+import { CEILING_Y, FURNITURE_Y, WALL_BOTTOM_Y, WALL_DECORATION_Y, wallAndFloor } from './structure.ts';
+import { withContour } from './withContour.ts';
 
-const WIDTH = 1760;
-const WOOD = '#7a5a48';
-const CARD = '#b98d5f';
+const MAP_WIDTH = 1760;
+const WOOD_COLOR = '#7a5a48';
+const CARDBOARD_COLOR = '#b98d5f';
 
 const carton = (width: number, height: number): Art =>
-  contoured(
+  withContour(
     artAt(
       -width / 2,
       -height,
       width,
       height,
-      box(-width / 2, -height, width, height, 3, verticalGradient(CARD, darker(CARD, 0.2))) +
-        box(-10, -height, 20, height * 0.5, 0, lighter(CARD, 0.25)) +
-        line(`M${-width / 2 + 10} -14 h24`, darker(CARD, 0.4), 4),
+      box(
+        -width / 2,
+        -height,
+        width,
+        height,
+        3,
+        verticalGradient(CARDBOARD_COLOR, darker(CARDBOARD_COLOR, 0.2)),
+      ) +
+        box(-10, -height, 20, height * 0.5, 0, lighter(CARDBOARD_COLOR, 0.25)) +
+        line(`M${-width / 2 + 10} -14 h24`, darker(CARDBOARD_COLOR, 0.4), 4),
     ),
   );
 
-/** Boards full of what a school needs no more. */
-const shelf: Art = contoured(
+/** A shelf with boxes, books and a ball. */
+const shelf: Art = withContour(
   artAt(
     -130,
     -300,
     260,
     306,
-    box(-126, -300, 12, 302, 2, darker(WOOD, 0.2)) +
-      box(114, -300, 12, 302, 2, darker(WOOD, 0.2)) +
-      [-296, -206, -112, -18].map((y) => box(-126, y, 252, 12, 2, WOOD)).join('') +
+    box(-126, -300, 12, 302, 2, darker(WOOD_COLOR, 0.2)) +
+      box(114, -300, 12, 302, 2, darker(WOOD_COLOR, 0.2)) +
+      [-296, -206, -112, -18].map((y) => box(-126, y, 252, 12, 2, WOOD_COLOR)).join('') +
       moved(-70, -206, carton(76, 60).svg) +
       moved(30, -206, carton(58, 44).svg) +
       moved(84, -206, carton(40, 70).svg) +
@@ -68,22 +84,22 @@ const shelf: Art = contoured(
   ),
 );
 
-const tallClock: Art = contoured(
+const tallClock: Art = withContour(
   artAt(
     -54,
     -292,
     108,
     300,
     groundShadow(48, 8) +
-      path('M-48 0 V-30 H-36 V-176 H-48 V-262 Q0 -304 48 -262 V-176 H36 V-30 H48 V0z', WOOD) +
+      path('M-48 0 V-30 H-36 V-176 H-48 V-262 Q0 -304 48 -262 V-176 H36 V-30 H48 V0z', WOOD_COLOR) +
       box(-26, -164, 52, 122, 4, '#2a2028') +
       line('M0 -164 V-76', '#d8b04a', 5) +
       disc(0, -70, 14, '#f0c85a'),
   ),
 );
 
-/** A doll for dresses, as in the sewing lessons of old. */
-const dressDoll: Art = contoured(
+/** A tailor's dummy. */
+const tailorsDummy: Art = withContour(
   artAt(
     -42,
     -206,
@@ -95,28 +111,28 @@ const dressDoll: Art = contoured(
       disc(0, -196, 8, '#b9855a'),
   ),
 );
-const dollShadow = ownShade(
+const dummyShadow = faintShadow(
   -44,
   -216,
   88,
   218,
-  line('M0 -64 V0 M-26 -2 H26', SHADE, 12) +
-    path('M-34 -64 Q-14 -108 -28 -156 Q-32 -184 0 -186 Q32 -184 28 -156 Q14 -108 34 -64z', SHADE) +
-    disc(0, -204, 10, SHADE),
+  line('M0 -64 V0 M-26 -2 H26', SHADOW_COLOR, 12) +
+    path('M-34 -64 Q-14 -108 -28 -156 Q-32 -184 0 -186 Q32 -184 28 -156 Q14 -108 34 -64z', SHADOW_COLOR) +
+    disc(0, -204, 10, SHADOW_COLOR),
 );
-/** As a spider's: far too many arms. */
-const manyArms = shade(
+/** The dummy's shadow as an anomaly: a figure with six arms, like a spider. */
+const spiderShadow = shadow(
   -150,
   -290,
   300,
   292,
-  path('M-26 0 Q-14 -90 -28 -150 Q-32 -196 0 -198 Q32 -196 28 -150 Q14 -90 26 0z', SHADE) +
-    disc(0, -226, 32, SHADE) +
+  path('M-26 0 Q-14 -90 -28 -150 Q-32 -196 0 -198 Q32 -196 28 -150 Q14 -90 26 0z', SHADOW_COLOR) +
+    disc(0, -226, 32, SHADOW_COLOR) +
     [-1, 1]
       .map((s) =>
         line(
           `M${s * 20} -172 L${s * 86} -226 L${s * 132} -176 M${s * 22} -150 L${s * 96} -166 L${s * 138} -104 M${s * 20} -124 L${s * 82} -110 L${s * 112} -40`,
-          SHADE,
+          SHADOW_COLOR,
           13,
         ),
       )
@@ -124,7 +140,7 @@ const manyArms = shade(
     [-12, 12].map((x) => oval(x, -228, 6, 8, '#e8f2ff')).join(''),
 );
 
-const radio: Art = contoured(
+const radio: Art = withContour(
   artAt(
     -52,
     -66,
@@ -139,7 +155,7 @@ const radio: Art = contoured(
       disc(32, -14, 5, '#ffe9a8'),
   ),
 );
-const stool: Art = contoured(
+const stool: Art = withContour(
   artAt(
     -46,
     -70,
@@ -149,11 +165,11 @@ const stool: Art = contoured(
   ),
 );
 
-/** Last year's class before the gate; sometimes one of them has come nearer. */
-function photograph(someoneCame: boolean): Art {
+/** A photograph of a school class. As an anomaly, it shows a ghost in the foreground. */
+function photograph(hasGhost: boolean): Art {
   const pupil = (x: number) =>
     disc(x, 78, 8, '#d8c4a4') + path(`M${x - 11} 108 q0 -22 11 -22 t11 22z`, '#5a6a7a');
-  return contoured(
+  return withContour(
     art(
       170,
       128,
@@ -161,7 +177,7 @@ function photograph(someoneCame: boolean): Art {
         box(9, 9, 152, 110, 2, verticalGradient('#b8a888', '#8f8468')) +
         path('M30 74 V40 H140 V74z M24 40 L85 20 L146 40z', '#7a7060') +
         [34, 60, 86, 112, 138].map(pupil).join('') +
-        (someoneCame
+        (hasGhost
           ? path('M40 119 Q44 76 70 70 H100 Q126 76 130 119z', '#14101a') +
             oval(85, 52, 28, 32, '#eef2ee') +
             path('M54 56 Q52 12 85 12 Q118 12 116 56 Q104 34 85 34 Q66 34 54 56z', '#14101a') +
@@ -174,40 +190,40 @@ function photograph(someoneCame: boolean): Art {
 
 export const CcMap = roomMap('CcMap', {
   kind: 'Cc',
-  width: WIDTH,
+  width: MAP_WIDTH,
   scenery: [
-    ...surfaces(WIDTH, { wall: '#665a74', paint: '#54506e', floor: '#5a4c50' }),
-    ...litter(WIDTH, 'storeroom'),
-    picture(shelf, { x: 594, y: STANDS_Y - 6 }),
-    picture(tallClock, { x: 936, y: STANDS_Y - 4 }),
-    picture(clockFace('#c9a05a', 78), { x: 936, y: STANDS_Y - 226 }),
-    picture(photograph(false), { x: 1020, y: HUNG_Y }),
-    picture(nightWindow(150, 110, 0.6), { x: 1470, y: HUNG_Y }),
+    ...wallAndFloor(MAP_WIDTH, { wall: '#665a74', paint: '#54506e', floor: '#5a4c50' }),
+    ...litter(MAP_WIDTH, 'storeroom'),
+    picture(shelf, { x: 594, y: FURNITURE_Y - 6 }),
+    picture(tallClock, { x: 936, y: FURNITURE_Y - 4 }),
+    picture(clockFace('#c9a05a', 78), { x: 936, y: FURNITURE_Y - 226 }),
+    picture(photograph(false), { x: 1020, y: WALL_DECORATION_Y }),
+    picture(nightWindow(150, 110, 0.6), { x: 1470, y: WALL_DECORATION_Y }),
     picture(moonlight(150), { x: 1440, y: 518 }),
-    moving('CcLamp', ceilingLamp(), 'flickers', 800, CEILING_Y),
-    picture(radio, { x: 1500, y: STANDS_Y - 150 }),
+    movingPicture('CcLamp', ceilingLamp(), 'flickers', 800, CEILING_Y),
+    picture(radio, { x: 1500, y: FURNITURE_Y - 150 }),
   ],
-  spots: [
-    [290, scaled(1.3, crate(midnight))],
+  containers: [
+    [290, scaled(1.3, crate(palette))],
     [744, cupboard(132, 236, '#8f6f5a', 2)],
-    [1040, scaled(1.15, chest(midnight, false))],
-    [1434, drawers(134, 148, '#7f6a90', 3)],
+    [1040, scaled(1.15, chest(palette, false))],
+    [1434, chestOfDrawers(134, 148, '#7f6a90', 3)],
   ],
-  stories: [
-    clock('CcClock', 936, STANDS_Y - 226, 78),
+  anomalies: [
+    clockAnomaly('CcClock', 936, FURNITURE_Y - 226, 78),
     {
-      odd: [moving('CcHand', paleArm('#8a5fa8', 78), 'waves', 556, STANDS_Y - 66)],
-      front: [picture(carton(100, 70), { x: 554, y: STANDS_Y - 24 })],
+      odd: [movingPicture('CcHand', paleArm('#8a5fa8', 78), 'waves', 556, FURNITURE_Y - 66)],
+      foreground: [picture(carton(100, 70), { x: 554, y: FURNITURE_Y - 24 })],
     },
     {
-      usual: [picture(dollShadow, { x: 1312, y: WALL_FOOT - 4 })],
-      odd: [picture(manyArms, { x: 1316, y: WALL_FOOT - 4 })],
-      front: [picture(dressDoll, { x: 1246, y: STANDS_Y - 4 })],
+      usual: [picture(dummyShadow, { x: 1312, y: WALL_BOTTOM_Y - 4 })],
+      odd: [picture(spiderShadow, { x: 1316, y: WALL_BOTTOM_Y - 4 })],
+      foreground: [picture(tailorsDummy, { x: 1246, y: FURNITURE_Y - 4 })],
     },
     {
       odd: [
-        moving('CcRadio', radio, 'trembles', 1500, STANDS_Y - 150),
-        picture(soundRings(1.1), { x: 1500, y: STANDS_Y - 180 }),
+        movingPicture('CcRadio', radio, 'trembles', 1500, FURNITURE_Y - 150),
+        picture(soundRings(1.1), { x: 1500, y: FURNITURE_Y - 180 }),
       ],
     },
     {
@@ -216,12 +232,12 @@ export const CcMap = roomMap('CcMap', {
         picture(carton(110, 68), { x: 1290, y: CEILING_Y + 6, scaleY: -1 }),
       ],
     },
-    { odd: [picture(photograph(true), { x: 1020, y: HUNG_Y })] },
+    { odd: [picture(photograph(true), { x: 1020, y: WALL_DECORATION_Y })] },
     { odd: [picture(footprints('#d8c8a8', 8, 3), { x: 1624, y: 470 })] },
     {
       odd: [
-        moving('CcBear', sceneIcon('noto:teddy-bear', 92), 'floats', 1090, 300),
-        moving('CcBall', sceneIcon('noto:basketball', 62), 'floats', 1190, 350),
+        movingPicture('CcBear', sceneIcon('noto:teddy-bear', 92), 'floats', 1090, 300),
+        movingPicture('CcBall', sceneIcon('noto:basketball', 62), 'floats', 1190, 350),
       ],
     },
   ],

@@ -16,46 +16,50 @@ import {
   times,
   verticalGradient,
 } from '#kit';
-import { contoured } from './contoured.ts';
-import { litter } from './litter.ts';
-import { moving } from './moving.ts';
-import { roomMap } from './room.ts';
-import { ceilingLamp, cupboard, moonlight, nightWindow } from './scenery.ts';
-import { CEILING_Y, HUNG_Y, STANDS_Y, surfaces, WALL_FOOT } from './shell.ts';
 import {
-  clock,
+  clockAnomaly,
   clockFace,
+  faintShadow,
   footprints,
-  ownShade,
   paleArm,
   reachingShadow,
-  SHADE,
+  SHADOW_COLOR,
   soundRings,
   staringGirl,
-} from './stories.ts';
+} from './anomalies.ts';
+import { litter } from './litter.ts';
+import { movingPicture } from './movingPicture.ts';
+import { roomMap } from './room.ts';
+import { ceilingLamp, cupboard, moonlight, nightWindow } from './scenery.ts';
+import { CEILING_Y, FURNITURE_Y, WALL_BOTTOM_Y, WALL_DECORATION_Y, wallAndFloor } from './structure.ts';
+import { withContour } from './withContour.ts';
 
-const WIDTH = 1760;
-const STALL = { width: 128, height: 262 } as const;
+const MAP_WIDTH = 1760;
+const STALL_SIZE = { width: 128, height: 262 } as const;
 const STALLS_X = 262;
 
-/** A cabin's door, a hand's breadth over the floor. */
-const stallDoor: Art = contoured(
+/** The door of a toilet stall. */
+const stallDoor: Art = withContour(
   art(
-    STALL.width,
-    STALL.height,
-    box(2, 2, STALL.width - 4, STALL.height - 26, 4, verticalGradient('#6fa0b0', '#578898')) +
-      line(`M10 10 H${STALL.width - 12}`, '#9cc6d2', 5) +
-      box(STALL.width - 34, 116, 20, 30, 4, '#dfe8ee') +
-      disc(STALL.width - 24, 131, 6, '#4faf6a'),
+    STALL_SIZE.width,
+    STALL_SIZE.height,
+    box(2, 2, STALL_SIZE.width - 4, STALL_SIZE.height - 26, 4, verticalGradient('#6fa0b0', '#578898')) +
+      line(`M10 10 H${STALL_SIZE.width - 12}`, '#9cc6d2', 5) +
+      box(STALL_SIZE.width - 34, 116, 20, 30, 4, '#dfe8ee') +
+      disc(STALL_SIZE.width - 24, 131, 6, '#4faf6a'),
   ),
 );
-const partition = contoured(art(14, 300, box(0, 0, 14, 300, 3, '#3f6672') + box(2, 0, 4, 300, 2, '#6f98a4')));
+const partition = withContour(
+  art(14, 300, box(0, 0, 14, 300, 3, '#3f6672') + box(2, 0, 4, 300, 2, '#6f98a4')),
+);
 const stalls: Art = compose(
-  ...[0, 1, 2].map((i) => at(STALLS_X + i * (STALL.width + 14), WALL_FOOT - STALL.height, stallDoor)),
-  ...[0, 1, 2, 3].map((i) => at(STALLS_X - 14 + i * (STALL.width + 14), WALL_FOOT - 300, partition)),
+  ...[0, 1, 2].map((i) =>
+    at(STALLS_X + i * (STALL_SIZE.width + 14), WALL_BOTTOM_Y - STALL_SIZE.height, stallDoor),
+  ),
+  ...[0, 1, 2, 3].map((i) => at(STALLS_X - 14 + i * (STALL_SIZE.width + 14), WALL_BOTTOM_Y - 300, partition)),
 );
 
-const basin: Art = contoured(
+const basin: Art = withContour(
   artAt(
     -64,
     -46,
@@ -66,7 +70,7 @@ const basin: Art = contoured(
       line('M0 -8 V-30 q0 -12 16 -10 q8 2 7 11', '#c7d6e0', 9),
   ),
 );
-const mirror: Art = contoured(
+const mirror: Art = withContour(
   art(
     340,
     150,
@@ -76,7 +80,7 @@ const mirror: Art = contoured(
   ),
 );
 
-const mop: Art = contoured(
+const mop: Art = withContour(
   artAt(
     -34,
     -190,
@@ -86,13 +90,13 @@ const mop: Art = contoured(
       path('M-28 0 Q-30 -34 0 -40 Q30 -34 28 0 L18 -6 L10 1 L0 -6 L-10 1 L-18 -6z', '#d8dfe2'),
   ),
 );
-const mopShadow = ownShade(
+const mopShadow = faintShadow(
   -34,
   -200,
   76,
   204,
-  line('M6 -192 L0 -34', SHADE, 11) +
-    path('M-30 2 Q-32 -36 0 -42 Q32 -36 30 2 L19 -6 L10 2 L0 -6 L-10 2 L-19 -6z', SHADE),
+  line('M6 -192 L0 -34', SHADOW_COLOR, 11) +
+    path('M-30 2 Q-32 -36 0 -42 Q32 -36 30 2 L19 -6 L10 2 L0 -6 L-10 2 L-19 -6z', SHADOW_COLOR),
 );
 
 const bin: Art = artAt(
@@ -116,7 +120,7 @@ const basket: Art = artAt(
     times(3, (i) => line(`M${-48 + i * 3} ${-50 + i * 17} H${48 - i * 3}`, '#9a7040', 5)),
 );
 
-/** A bucket with its mop, that has no business up there. */
+/** A bucket with a mop. As an anomaly, it stands on the ceiling. */
 const bucket: Art = compose(
   at(6, -20, mop),
   artAt(
@@ -128,7 +132,7 @@ const bucket: Art = compose(
   ),
 );
 
-const roll: Art = artAt(
+const toiletPaper: Art = artAt(
   -34,
   -30,
   68,
@@ -162,41 +166,51 @@ const bubbles: Art = artAt(
 export const CsMap = roomMap('CsMap', {
   id: 'ny93nj',
   kind: 'Cs',
-  width: WIDTH,
+  width: MAP_WIDTH,
   scenery: [
-    ...surfaces(WIDTH, { wall: '#52708c', paint: '#6d95a0', floor: '#4d5f74', tiled: true }),
-    ...litter(WIDTH, 'toilets'),
+    ...wallAndFloor(MAP_WIDTH, { wall: '#52708c', paint: '#6d95a0', floor: '#4d5f74', tiled: true }),
+    ...litter(MAP_WIDTH, 'toilets'),
     picture(stalls),
     picture(mirror, { x: 878, y: 168 }),
     picture(basin, { x: 960, y: 400 }),
     picture(basin, { x: 1130, y: 400 }),
-    picture(nightWindow(170, 118), { x: 1560, y: HUNG_Y }),
+    picture(nightWindow(170, 118), { x: 1560, y: WALL_DECORATION_Y }),
     picture(moonlight(170), { x: 1500, y: 518 }),
     picture(clockFace('#dfe8ee', 96), { x: 790, y: 204 }),
-    moving('CsLamp', ceilingLamp(), 'flickers', 560, CEILING_Y),
+    movingPicture('CsLamp', ceilingLamp(), 'flickers', 560, CEILING_Y),
     picture(ceilingLamp(false), { x: 1440, y: CEILING_Y }),
   ],
-  spots: [
+  containers: [
     [726, cupboard(126, 168, '#6fa08f', 2)],
     [1000, bin],
     [1240, basket],
     [1594, cupboard(96, 226, '#7f8fb0', 1)],
   ],
-  stories: [
-    clock('CsClock', 790, 204, 96),
+  anomalies: [
+    clockAnomaly('CsClock', 790, 204, 96),
     {
-      odd: [moving('CsHand', paleArm('#3f4a66', 84), 'waves', 468, WALL_FOOT - STALL.height + 34)],
-      front: [picture(stallDoor, { x: STALLS_X + STALL.width + 14, y: WALL_FOOT - STALL.height })],
+      odd: [
+        movingPicture('CsHand', paleArm('#3f4a66', 84), 'waves', 468, WALL_BOTTOM_Y - STALL_SIZE.height + 34),
+      ],
+      foreground: [
+        picture(stallDoor, { x: STALLS_X + STALL_SIZE.width + 14, y: WALL_BOTTOM_Y - STALL_SIZE.height }),
+      ],
     },
     {
-      usual: [picture(mopShadow, { x: 1532, y: WALL_FOOT - 6 })],
-      odd: [picture(reachingShadow, { x: 1532, y: WALL_FOOT - 6 })],
-      front: [picture(mop, { x: 1484, y: STANDS_Y - 4 })],
+      usual: [picture(mopShadow, { x: 1532, y: WALL_BOTTOM_Y - 6 })],
+      odd: [picture(reachingShadow, { x: 1532, y: WALL_BOTTOM_Y - 6 })],
+      foreground: [picture(mop, { x: 1484, y: FURNITURE_Y - 4 })],
     },
     {
       odd: [
-        moving('CsStall', stallDoor, 'trembles', STALLS_X + 2 * (STALL.width + 14), WALL_FOOT - STALL.height),
-        picture(soundRings(1.1), { x: STALLS_X + 2.5 * (STALL.width + 14) - 6, y: 330 }),
+        movingPicture(
+          'CsStall',
+          stallDoor,
+          'trembles',
+          STALLS_X + 2 * (STALL_SIZE.width + 14),
+          WALL_BOTTOM_Y - STALL_SIZE.height,
+        ),
+        picture(soundRings(1.1), { x: STALLS_X + 2.5 * (STALL_SIZE.width + 14) - 6, y: 330 }),
       ],
     },
     { odd: [picture(bucket, { x: 1250, y: CEILING_Y + 6, scaleY: -1 })] },
@@ -204,9 +218,9 @@ export const CsMap = roomMap('CsMap', {
     { odd: [picture(footprints('#c4e2ee', 8, 5), { x: 1400, y: 470 })] },
     {
       odd: [
-        moving('CsBubbles', bubbles, 'sways', 1310, 300),
-        moving('CsRoll', roll, 'floats', 1280, 290),
-        moving('CsSoap', soap, 'floats', 1352, 336),
+        movingPicture('CsBubbles', bubbles, 'sways', 1310, 300),
+        movingPicture('CsRoll', toiletPaper, 'floats', 1280, 290),
+        movingPicture('CsSoap', soap, 'floats', 1352, 336),
       ],
     },
   ],

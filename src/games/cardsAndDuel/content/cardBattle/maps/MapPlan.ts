@@ -1,38 +1,38 @@
 import type { Art, GroundKind, Palette, StyledPath } from '#kit';
 import type { Pond } from './pond.ts';
 
-/** One letter of a plan is a square of this many px. */
-export const CELL = 120;
+/** Each letter of a plan stands for a square of this size. */
+export const CELL_SIZE_PX = 120;
 
 /**
- * A map of the card battle, drawn with letters. Whatever the rules know stands on the middle of its square, things
- * stand about there. The lowest row lies beneath the player's cards, where nobody goes:
+ * A map of the card battle, drawn with letters. Exits and characters are in the middle of their squares, decorations close
+ * to it. The lowest row is behind the player's cards, so the hero can't go there:
  *
- *     @      the hero's start              1 … 9  an enemy: 1 is of the map's first level, 2 of the next
- *     A … E  the way to the maps 0 … 4     X Y …  a boss: `bosses` tells its level
- *     a … z  things, as `things` says
+ *     @      the hero's start               1 … 9  an enemy: 1 has the first level of the map, 2 the next one
+ *     A … E  the exits to the maps 0 … 4    X Y …  a boss. `bossLevels` contains its level
+ *     a … z  the decorations in `decorations`
  */
 export interface MapPlan {
-  /** The item id that the outside knows. */
+  /** The fixed id of the component, if other code relies on it. */
   readonly id?: string;
   readonly palette: Palette;
   readonly ground: GroundKind;
-  /** Roads, flat on the ground. */
-  readonly ways: readonly StyledPath[];
+  /** Roads on the ground, without collision. */
+  readonly roads: readonly StyledPath[];
   readonly ponds: readonly Pond[];
-  readonly things: Readonly<Record<string, Art>>;
-  /** Stands side by side along the upper edge, where nobody can go. */
-  readonly horizon: Art;
-  /** Grows densely beside the map, or a strip that goes on there. */
-  readonly woods: readonly Art[] | Art;
-  readonly level: number;
-  readonly bosses?: Readonly<Record<string, number>>;
-  /** Where among the map's children its start, its ways out, its bosses and its enemies begin. */
-  readonly index: {
-    readonly player: number;
-    readonly map: number;
-    readonly boss?: number;
-    readonly small: number;
+  readonly decorations: Readonly<Record<string, Art>>;
+  /** Tile for the upper edge, which nobody can enter. */
+  readonly topEdge: Art;
+  /** Trees or rocks to fill the areas beside the map, or a tile for them. */
+  readonly sideEdges: readonly Art[] | Art;
+  readonly firstLevel: number;
+  readonly bossLevels?: Readonly<Record<string, number>>;
+  /** The positions in the list of the map's children at which each kind of object starts. */
+  readonly firstIndexes: {
+    readonly start: number;
+    readonly exits: number;
+    readonly bosses?: number;
+    readonly enemies: number;
   };
   readonly rows: string;
 }

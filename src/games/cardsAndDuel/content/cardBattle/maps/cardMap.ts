@@ -11,20 +11,23 @@ import {
   woodsBeside,
 } from '#kit';
 import { MAP_MARGINS } from '#shell/map/mapMargins';
-import { entrance } from './entrance.ts';
 import type { MapPlan } from './MapPlan.ts';
-import { CELL } from './MapPlan.ts';
+import { CELL_SIZE_PX } from './MapPlan.ts';
+import { mapEntrance } from './mapEntrance.ts';
 
-const HIGHEST_LEVEL = 40;
-/** How far things stand from the middle of their squares, in px. */
-const SCATTER = 30;
+const MAX_LEVEL = 40;
+/** Maximum distance between a decoration and the middle of its square. */
+const MAX_SCATTER_PX = 30;
 
-/** From here on somebody can stand behind a thing, but not so far up on a map that nobody comes there. */
-const TALL = { height: 90, below: 240 } as const;
+/**
+ * A decoration is tall if a fighter can be behind it: it has at least this height, and is not at the upper edge, where
+ * nobody can go.
+ */
+const TALL_DECORATION = { minHeight: 90, minY: 240 } as const;
 
-/** Where an enemy waits, and how strong it is. */
+/** Marks the position of an enemy. The page is its level. */
 const enemyMark = component('EnemyMark', 1, 1, {
-  controllers: { lv: Array.from({ length: HIGHEST_LEVEL + 1 }, (_, lv) => String(lv)) },
+  controllers: { lv: Array.from({ length: MAX_LEVEL + 1 }, (_, lv) => String(lv)) },
   parts: [],
 });
 
@@ -36,65 +39,92 @@ interface Letter {
 
 const lettersOf = (rows: readonly string[]): Letter[] =>
   rows.flatMap((row, y) =>
-    [...row].map((letter, x) => ({ letter, x: (x + 0.5) * CELL, y: (y + 0.5) * CELL })),
+    [...row].map((letter, x) => ({ letter, x: (x + 0.5) * CELL_SIZE_PX, y: (y + 0.5) * CELL_SIZE_PX })),
   );
 
-/** "cardMap0" to "cardMap4". The rules know starts, ways out and enemies by their names and places. */
+/** Creates the component "cardMap0" to "cardMap4". The game finds the start, exits and enemies by their names. */
 export function cardMap(id: number, plan: MapPlan): ComponentSource {
-  const { index, palette, ground, ways, ponds, things, horizon, woods, level, bosses = {} } = plan;
+  const {
+    firstIndexes,
+    palette,
+    ground,
+    roads,
+    ponds,
+    decorations,
+    topEdge,
+    sideEdges,
+    firstLevel,
+    bossLevels = {},
+  } = plan;
   const rows = plan.rows.trim().split(/\s+/);
-  const [width, height] = [rows[0]!.length * CELL, rows.length * CELL];
+  const [width, height] = [rows[0]!.length * CELL_SIZE_PX, rows.length * CELL_SIZE_PX];
   const letters = lettersOf(rows);
-  const among = (set: string) => letters.filter(({ letter }) => set.includes(letter));
-  const mark = (name: string, at: number, lv: number, { x, y }: Letter): PartSource =>
-    place(enemyMark, { name, index: at, x, y, initialPages: { lv: String(lv) } });
+  const lettersIn = (wantedLetters: string) => letters.filter(({ letter }) => wantedLetters.includes(letter));
+  const placeEnemyMark = (name: string, index: number, level: number, { x, y }: Letter): PartSource =>
+    place(enemyMark, { name, index, x, y, initialPages: { lv: String(level) } });
 
-  // Nature plants in no rows.
+  // Moves the decorations a little, so that they don't stand in rows.
   const chance = new Chance(id);
-  const aside = () => chance.between(-SCATTER, SCATTER);
-  const scenery = letters.flatMap(({ letter, x, y }) =>
-    things[letter] ? { art: things[letter], x: x + aside(), y: y + aside() } : [],
+  const randomOffset = () => chance.between(-MAX_SCATTER_PX, MAX_SCATTER_PX);
+  const placedDecorations = letters.flatMap(({ letter, x, y }) =>
+    decorations[letter] ? { art: decorations[letter], x: x + randomOffset(), y: y + randomOffset() } : [],
   );
-  const isTall = ({ art, y }: (typeof scenery)[number]) => -art.y >= TALL.height && y > TALL.below;
-  const land = component(`CardLand${id}`, width, height, {
+  const isTall = ({ art, y }: (typeof placedDecorations)[number]) =>
+    -art.y >= TALL_DECORATION.minHeight && y > TALL_DECORATION.minY;
+  const background = component(`CardLand${id}`, width, height, {
     clickThrough: true,
     parts: [
       picture(groundTile(palette, ground), tiledBeyond({ width, height })),
-      shape('drawing', { width, height, paths: ways }),
+      shape('drawing', { width, height, paths: roads }),
       ...ponds.map(({ x, y, art }) => picture(art, { x, y })),
-      ...('svg' in woods ? sideStrips({ width, height }, woods) : woodsBeside({ width, height }, woods)),
-      picture(horizon, {
+      ...('svg' in sideEdges
+        ? sideStrips({ width, height }, sideEdges)
+        : woodsBeside({ width, height }, sideEdges)),
+      picture(topEdge, {
         x: -MAP_MARGINS.side,
         width: width + 2 * MAP_MARGINS.side,
-        height: horizon.height,
+        height: topEdge.height,
         tiled: true,
       }),
-      ...scenery.filter((thing) => !isTall(thing)).map(({ art, x, y }) => picture(art, { x, y })),
+      ...placedDecorations
+        .filter((decoration) => !isTall(decoration))
+        .map(({ art, x, y }) => picture(art, { x, y })),
     ],
   });
-  const exits = among('ABCDE')
+  const exits = lettersIn('ABCDE')
     .sort((a, b) => a.letter.localeCompare(b.letter))
     .map(({ letter, x, y }, i) => {
-      const goal = String('ABCDE'.indexOf(letter));
-      return place(entrance, { name: `map${goal}`, index: index.map + i, x, y, initialPages: { ID: goal } });
+      const targetMapId = String('ABCDE'.indexOf(letter));
+      return place(mapEntrance, {
+        name: `map${targetMapId}`,
+        index: firstIndexes.exits + i,
+        x,
+        y,
+        initialPages: { ID: targetMapId },
+      });
     });
   const parts = [
-    ...among('@').map(({ x, y }) => shape('none', { name: 'player', index: index.player, x, y })),
+    ...lettersIn('@').map(({ x, y }) => shape('none', { name: 'player', index: firstIndexes.start, x, y })),
     ...exits,
-    ...among(Object.keys(bosses).join('')).map((at, i) =>
-      mark(`boss${i}`, (index.boss ?? 0) + i, bosses[at.letter]!, at),
+    ...lettersIn(Object.keys(bossLevels).join('')).map((position, i) =>
+      placeEnemyMark(`boss${i}`, (firstIndexes.bosses ?? 0) + i, bossLevels[position.letter]!, position),
     ),
-    ...among('123456789').map((at, i) =>
-      mark(`small${i}`, index.small + i, level + Number(at.letter) - 1, at),
+    ...lettersIn('123456789').map((position, i) =>
+      placeEnemyMark(
+        `small${i}`,
+        firstIndexes.enemies + i,
+        firstLevel + Number(position.letter) - 1,
+        position,
+      ),
     ),
   ];
   return component(`cardMap${id}`, width, height, {
     id: plan.id,
     clickThrough: true,
     parts: [
-      place(land, { index: 0 }),
+      place(background, { index: 0 }),
       ...parts.sort((a, b) => a.index! - b.index!),
-      ...scenery.filter(isTall).map(({ art, x, y }, i) => picture(art, { name: `tall${i}`, x, y })),
+      ...placedDecorations.filter(isTall).map(({ art, x, y }, i) => picture(art, { name: `tall${i}`, x, y })),
     ],
   });
 }

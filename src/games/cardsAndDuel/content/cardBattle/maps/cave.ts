@@ -1,18 +1,18 @@
 import { crystals, mineCart, palettes, rock, scaled } from '#kit';
-import { crags } from './crags.ts';
-import { hoard } from './hoard.ts';
-import { rockFace } from './horizons.ts';
+import { caveSideStrip } from './caveSideStrip.ts';
+import { dragonHoard } from './dragonHoard.ts';
 import type { MapPlan } from './MapPlan.ts';
 import { caveLake } from './pond.ts';
-import { roads } from './scenery.ts';
+import { drawRoads } from './scenery.ts';
+import { rockEdge } from './topEdges.ts';
 
 const palette = palettes.cave;
 
 export const cave: MapPlan = {
   palette,
   ground: 'soil',
-  ways: [
-    ...roads(
+  roads: [
+    ...drawRoads(
       '#7d75a0',
       '#4d476c',
       'M180 300 C300 480 420 560 900 560 S1700 700 2100 540 S2500 292 2660 292',
@@ -23,19 +23,19 @@ export const cave: MapPlan = {
     { x: 960, y: 905, art: caveLake },
     { x: 2185, y: 775, art: caveLake },
   ],
-  things: {
+  decorations: {
     w: mineCart(palette, '#ffd24a'),
-    h: hoard,
+    h: dragonHoard,
     g: scaled(0.5, crystals('#7fe0f0')),
     k: crystals('#7fe0f0'),
     p: crystals('#c78aff'),
     r: rock(palette, 2),
   },
-  horizon: rockFace,
-  woods: crags,
-  level: 20,
-  bosses: { W: 25, X: 30, Y: 35, Z: 40 },
-  index: { player: 2, map: 1, boss: 3, small: 9 },
+  topEdge: rockEdge,
+  sideEdges: caveSideStrip,
+  firstLevel: 20,
+  bossLevels: { W: 25, X: 30, Y: 35, Z: 40 },
+  firstIndexes: { start: 2, exits: 1, bosses: 3, enemies: 9 },
   rows: `
     ........................
     ..kr.wkr..r.kp..r.pk..r.

@@ -1,28 +1,28 @@
 import type { Color } from '#kit';
-import { dryGrass, filledPath, outlineOf, palettes, rock, skeleton, tent, tree } from '#kit';
-import { dunes } from './horizons.ts';
+import { dryGrass, filledPath, palettes, patchOutline, rock, skeleton, tent, tree } from '#kit';
 import type { MapPlan } from './MapPlan.ts';
 import { pond } from './pond.ts';
-import { balls, ruin, stones } from './sandSights.ts';
-import { low, roads } from './scenery.ts';
+import { pebbles, roundCacti, ruin } from './sandDecorations.ts';
+import { drawRoads, lowTree } from './scenery.ts';
+import { duneEdge } from './topEdges.ts';
 
 const palette = palettes.desert;
-const [DARKER, PALER] = ['#e9c27e', '#f7dfab'] as const;
-/** Where the wind has left other sand. */
-const hollow = (x: number, y: number, rx: number, ry: number, color: Color = DARKER) =>
-  filledPath(color, outlineOf({ x, y, rx, ry }));
+const [DARK_SAND, PALE_SAND] = ['#e9c27e', '#f7dfab'] as const;
+/** A patch of sand with another colour. */
+const sandPatch = (x: number, y: number, rx: number, ry: number, color: Color = DARK_SAND) =>
+  filledPath(color, patchOutline({ x, y, rx, ry }));
 
 export const desert: MapPlan = {
   palette,
   ground: 'sand',
-  ways: [
-    hollow(980, 250, 270, 74),
-    hollow(1700, 330, 210, 62, PALER),
-    hollow(2420, 330, 230, 70),
-    hollow(440, 830, 300, 92),
-    hollow(1760, 880, 250, 90, PALER),
-    hollow(2640, 850, 190, 80),
-    ...roads(
+  roads: [
+    sandPatch(980, 250, 270, 74),
+    sandPatch(1700, 330, 210, 62, PALE_SAND),
+    sandPatch(2420, 330, 230, 70),
+    sandPatch(440, 830, 300, 92),
+    sandPatch(1760, 880, 250, 90, PALE_SAND),
+    sandPatch(2640, 850, 190, 80),
+    ...drawRoads(
       '#e0b268',
       '#c8954c',
       'M180 300 C300 480 420 560 780 600 S1500 480 1860 560 S2400 600 2640 540',
@@ -31,22 +31,22 @@ export const desert: MapPlan = {
     ),
   ],
   ponds: [{ x: 1180, y: 880, art: pond(palette, '#45b8c8', '#f8e6b0') }],
-  things: {
+  decorations: {
     n: tent(palette),
-    g: stones,
+    g: pebbles,
     d: dryGrass,
-    f: balls,
+    f: roundCacti,
     b: skeleton(palette.ground),
     u: ruin,
-    c: low(palette, 'cactus'),
+    c: lowTree(palette, 'cactus'),
     p: tree(palette, 'palm', 1),
     r: rock(palette, 3),
   },
-  horizon: dunes,
-  woods: [rock(palette, 3), tree(palette, 'palm', 1), rock(palette, 1)],
-  level: 8,
-  bosses: { X: 12 },
-  index: { player: 3, map: 1, boss: 4, small: 6 },
+  topEdge: duneEdge,
+  sideEdges: [rock(palette, 3), tree(palette, 'palm', 1), rock(palette, 1)],
+  firstLevel: 8,
+  bossLevels: { X: 12 },
+  firstIndexes: { start: 3, exits: 1, bosses: 4, enemies: 6 },
   rows: `
     ........................
     ..c.r.fc.du..r.cd..rfgc.

@@ -1,16 +1,16 @@
 import { bush, firStrip, mushroom, palettes, rock, tent, tree, tuft } from '#kit';
-import { edged } from './horizons.ts';
 import type { MapPlan } from './MapPlan.ts';
 import { pond } from './pond.ts';
-import { low, roads } from './scenery.ts';
+import { drawRoads, lowTree } from './scenery.ts';
+import { withPlantsInFront } from './topEdges.ts';
 
 const palette = { ...palettes.forest, ground: '#6fae62', leaf: '#2f7f52' } as const;
 
 export const forest: MapPlan = {
   palette,
   ground: 'grass',
-  ways: [
-    ...roads(
+  roads: [
+    ...drawRoads(
       '#b9935f',
       '#98754a',
       'M180 300 C400 520 700 460 1020 560 S1600 900 2000 800 S2340 960 2400 1020',
@@ -18,19 +18,23 @@ export const forest: MapPlan = {
     ),
   ],
   ponds: [{ x: 900, y: 900, art: pond(palette, '#3f9fae', '#8fae6a') }],
-  things: {
+  decorations: {
     g: tuft(palette),
-    t: low(palette, 'pine'),
-    o: low(palette, 'round', 3),
+    t: lowTree(palette, 'pine'),
+    o: lowTree(palette, 'round', 3),
     b: bush(palette, 2, true),
     m: mushroom('#b05fd0'),
     r: rock(palette, 2),
     n: tent(palette),
   },
-  horizon: edged(firStrip('#23664a', 110), [bush(palette, 1), bush(palette, 2, true), bush(palette, 3)]),
-  woods: [tree(palette, 'pine'), tree(palette, 'round', 3)],
-  level: 4,
-  index: { player: 1, map: 2, small: 5 },
+  topEdge: withPlantsInFront(firStrip('#23664a', 110), [
+    bush(palette, 1),
+    bush(palette, 2, true),
+    bush(palette, 3),
+  ]),
+  sideEdges: [tree(palette, 'pine'), tree(palette, 'round', 3)],
+  firstLevel: 4,
+  firstIndexes: { start: 1, exits: 2, enemies: 5 },
   rows: `
     ........................
     ..tt.t..o.mt..tg.to.tbt.

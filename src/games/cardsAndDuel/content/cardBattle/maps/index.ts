@@ -5,5 +5,5 @@ import { forest } from './forest.ts';
 import { meadow } from './meadow.ts';
 import { snowfield } from './snowfield.ts';
 
-/** By their ids. */
+/** The index of a map is its id. */
 export const cardMaps = [meadow, forest, desert, snowfield, cave].map((plan, id) => cardMap(id, plan));

@@ -1,16 +1,16 @@
 import { bush, flower, house, palettes, rock, signpost, tree, tuft, woodStrip } from '#kit';
-import { edged } from './horizons.ts';
 import type { MapPlan } from './MapPlan.ts';
 import { pond } from './pond.ts';
-import { low, roads } from './scenery.ts';
+import { drawRoads, lowTree } from './scenery.ts';
+import { withPlantsInFront } from './topEdges.ts';
 
 const palette = palettes.forest;
 
 export const meadow: MapPlan = {
   palette,
   ground: 'grass',
-  ways: [
-    ...roads(
+  roads: [
+    ...drawRoads(
       '#e6c994',
       '#cfa96c',
       'M180 300 C240 400 320 440 440 470 S840 700 1260 560 S2100 420 2580 300',
@@ -19,20 +19,24 @@ export const meadow: MapPlan = {
     ),
   ],
   ponds: [{ x: 980, y: 860, art: pond(palette, '#58b8e0', '#f0dfae') }],
-  things: {
+  decorations: {
     h: house(palette, 1),
     s: signpost(palette, 'right'),
     g: tuft(palette),
-    t: low(palette, 'round'),
-    o: low(palette, 'blossom', 2),
+    t: lowTree(palette, 'round'),
+    o: lowTree(palette, 'blossom', 2),
     b: bush(palette, 1),
     f: flower(palette, 2),
     r: rock(palette, 1),
   },
-  horizon: edged(woodStrip('#3f9a55', 100), [bush(palette, 1), bush(palette, 2, true), bush(palette, 3)]),
-  woods: [tree(palette, 'round'), tree(palette, 'blossom', 2)],
-  level: 1,
-  index: { player: 1, map: 2, small: 7 },
+  topEdge: withPlantsInFront(woodStrip('#3f9a55', 100), [
+    bush(palette, 1),
+    bush(palette, 2, true),
+    bush(palette, 3),
+  ]),
+  sideEdges: [tree(palette, 'round'), tree(palette, 'blossom', 2)],
+  firstLevel: 1,
+  firstIndexes: { start: 1, exits: 2, enemies: 7 },
   rows: `
     ........................
     ..t...b..t.f..o.b..t.bt.

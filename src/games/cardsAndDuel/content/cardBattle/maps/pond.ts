@@ -17,74 +17,76 @@ import {
   times,
 } from '#kit';
 
-/** Where a pond lies: its upper left bank. */
+/** A pond and the position of its upper left bank. */
 export interface Pond {
   readonly x: number;
   readonly y: number;
   readonly art: Art;
 }
 
-const BANK = 'M0 0 q90 -80 210 -20 q110 60 20 130 q-120 70 -220 10 q-70 -50 -10 -120z';
-const SHORE = 26;
+const BANK_PATH = 'M0 0 q90 -80 210 -20 q110 60 20 130 q-120 70 -220 10 q-70 -50 -10 -120z';
+const SHORE_WIDTH = 26;
 
-const ripple = (x: number, y: number, color: Color) =>
+const drawRipple = (x: number, y: number, color: Color) =>
   line(`M${x} ${y} q11 -8 22 0 t22 0 M${x + 12} ${y + 13} q8 -6 16 0`, color, 4, 0.85);
 
-/** A water with its shore; `growth` is drawn over it. */
-function pondWith(water: Color, shore: Color, growth: string): Art {
-  const deep = darker(water, 0.16);
+/** Draws a pond with its shore. `decorations` are drawn on top. */
+function drawPond(water: Color, shore: Color, decorations: string): Art {
+  const deepWater = darker(water, 0.16);
   return artAt(
     -80,
     -130,
     420,
     320,
-    path(BANK, 'none', outlineStroke(SHORE + 9)) +
-      path(BANK, 'none', stroke(shore, SHORE)) +
-      path(BANK, deep, fineline) +
-      // The bank throws its shadow on the water below it.
-      clipped(`pond${water.slice(1)}`, path(BANK, '#ffffff'), moved(4, 17, path(BANK, water))) +
-      ripple(52, 24, lighter(water, 0.45)) +
-      ripple(164, 50, lighter(water, 0.45)) +
-      ripple(70, 98, lighter(water, 0.45)) +
-      growth,
+    path(BANK_PATH, 'none', outlineStroke(SHORE_WIDTH + 9)) +
+      path(BANK_PATH, 'none', stroke(shore, SHORE_WIDTH)) +
+      path(BANK_PATH, deepWater, fineline) +
+      // The shadow of the bank on the water.
+      clipped(`pond${water.slice(1)}`, path(BANK_PATH, '#ffffff'), moved(4, 17, path(BANK_PATH, water))) +
+      drawRipple(52, 24, lighter(water, 0.45)) +
+      drawRipple(164, 50, lighter(water, 0.45)) +
+      drawRipple(70, 98, lighter(water, 0.45)) +
+      decorations,
   );
 }
 
-/** Cattails at a bank, held where they grow. */
-function reeds(color: Color, seed: number): string {
+/** Draws reeds. The origin is at their base. */
+function drawReeds(color: Color, seed: number): string {
   const chance = new Chance(seed);
   return times(6, (i) => {
-    const [x, high, lean] = [(i - 2.5) * 12, chance.between(52, 92), chance.between(-12, 12)];
+    const [x, height, tilt] = [(i - 2.5) * 12, chance.between(52, 92), chance.between(-12, 12)];
     const blade = path(
-      `M${x - 5} 4 Q${x - 2} ${-high * 0.5} ${x + lean} ${-high} Q${x + 7} ${-high * 0.5} ${x + 6} 4z`,
+      `M${x - 5} 4 Q${x - 2} ${-height * 0.5} ${x + tilt} ${-height} Q${x + 7} ${-height * 0.5} ${x + 6} 4z`,
       i % 2 ? color : lighter(color, 0.14),
       fineline,
     );
-    return blade + (i % 3 === 1 ? moved(x + lean, -high, box(-5, -14, 10, 28, 5, '#8a5a34', fineline)) : '');
+    return (
+      blade + (i % 3 === 1 ? moved(x + tilt, -height, box(-5, -14, 10, 28, 5, '#8a5a34', fineline)) : '')
+    );
   });
 }
 
-/** With reeds at both ends and lilies on it. */
+/** A pond with reeds at both ends and water lilies. */
 export const pond = (palette: Palette, water: Color, shore: Color): Art =>
-  pondWith(
+  drawPond(
     water,
     shore,
     moved(150, 22, lilyPad(palette, 1).svg) +
       moved(206, 86, lilyPad(palette, 0).svg, 0, 0.8) +
-      moved(-22, 70, reeds(palette.leaf, 3)) +
-      moved(256, 6, reeds(palette.leaf, 5), 0, 0.8),
+      moved(-22, 70, drawReeds(palette.leaf, 3)) +
+      moved(256, 6, drawReeds(palette.leaf, 5), 0, 0.8),
   );
 
-/** Frozen over, with cracks and drifts. */
-export const frozenPond: Art = pondWith(
+/** A frozen pond with cracks and snow. */
+export const frozenPond: Art = drawPond(
   '#9fdcf2',
   '#ffffff',
   line('M40 60 L92 44 L128 70 L190 52 M92 44 L104 12 M128 70 L118 112 M190 52 L226 78', '#ffffff', 5) +
     line('M150 100 L196 96 M30 88 L56 96', '#ffffff', 6, 0.7),
 );
 
-/** Glows from its ground. */
-export const caveLake: Art = pondWith(
+/** A lake in a cave with glowing crystals. */
+export const caveLake: Art = drawPond(
   '#4f86a8',
   '#8fc8dc',
   times(7, (i) =>

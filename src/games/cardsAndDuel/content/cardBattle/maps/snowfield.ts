@@ -1,20 +1,20 @@
 import { bush, firStrip, palettes, rock, scaled, tent, tree } from '#kit';
-import { edged } from './horizons.ts';
 import type { MapPlan } from './MapPlan.ts';
 import { frozenPond } from './pond.ts';
-import { low, roads } from './scenery.ts';
-import { den, drift, ice, igloo, snowman } from './snowSights.ts';
+import { drawRoads, lowTree } from './scenery.ts';
+import { iceCrystals, igloo, snowdrift, snowman, wolfDen } from './snowDecorations.ts';
+import { withPlantsInFront } from './topEdges.ts';
 
 const palette = palettes.snow;
-/** Under snow. */
-const white = { ...palette, leaf: '#d3e8f4' } as const;
+/** Bushes are covered with snow. */
+const snowyPalette = { ...palette, leaf: '#d3e8f4' } as const;
 
 export const snowfield: MapPlan = {
   id: 'ihkoy4',
   palette,
   ground: 'snow',
-  ways: [
-    ...roads(
+  roads: [
+    ...drawRoads(
       '#d3e6f2',
       '#b4cfe2',
       'M180 300 C300 480 420 560 900 640 S1700 400 2100 540 S2500 600 2640 420',
@@ -23,22 +23,26 @@ export const snowfield: MapPlan = {
     ),
   ],
   ponds: [{ x: 1900, y: 720, art: frozenPond }],
-  things: {
-    d: drift,
-    e: den,
-    i: ice,
+  decorations: {
+    d: snowdrift,
+    e: wolfDen,
+    i: iceCrystals,
     n: tent(palette),
     s: snowman,
     u: igloo,
     g: scaled(0.45, rock(palette, 1)),
-    t: low(palette, 'snowy'),
+    t: lowTree(palette, 'snowy'),
     r: rock(palette, 2),
   },
-  horizon: edged(firStrip('#5a8fae', 110), [rock(palette, 1), bush(white, 2), bush(white, 1)]),
-  woods: [tree(palette, 'snowy')],
-  level: 13,
-  bosses: { X: 18 },
-  index: { player: 3, map: 1, boss: 4, small: 7 },
+  topEdge: withPlantsInFront(firStrip('#5a8fae', 110), [
+    rock(palette, 1),
+    bush(snowyPalette, 2),
+    bush(snowyPalette, 1),
+  ]),
+  sideEdges: [tree(palette, 'snowy')],
+  firstLevel: 13,
+  bossLevels: { X: 18 },
+  firstIndexes: { start: 3, exits: 1, bosses: 4, enemies: 7 },
   rows: `
     ........................
     ..t.tr.u..s..r.tu..r.tt.

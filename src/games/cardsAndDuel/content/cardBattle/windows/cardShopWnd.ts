@@ -20,13 +20,16 @@ import {
   windowBackground,
   windowCloseButton,
 } from '#kit';
-import { arena } from '../../palette.ts';
+import { arenaPalette } from '../../palette.ts';
 import { cashLabel } from '../cardGameUI.ts';
 import { cardItem } from '../cardItem.ts';
 import { cardPictures } from '../cards.ts';
 
-/** The fight goes on: the top of the screen stays free, and what lies behind is only half as dark as elsewhere. */
-const frame = {
+/**
+ * The battle continues behind this window. The top of the screen stays visible, and the backdrop is lighter than that
+ * of other windows.
+ */
+const windowFrame = {
   title: '抽卡',
   x: 90,
   y: 124,
@@ -36,24 +39,26 @@ const frame = {
     shape('rect', { x: -160, width: 1600, height: 720, color: '#10201a', alpha: 0.4, touchable: false }),
   ],
 };
-const TIER = { width: 306, height: 112 } as const;
+const TIER_BUTTON = { width: 306, height: 112 } as const;
 
-/** One of the two ways to draw, with its name and its price: grey and red for whoever has less. */
-const tier = (name: string, card: string) =>
-  button(name, TIER.width, TIER.height, {
+/**
+ * A button for one of the two card tiers, with its name and price. It is grey and red if the player has too few coins.
+ */
+const tierButton = (name: string, cardName: string) =>
+  button(name, TIER_BUTTON.width, TIER_BUTTON.height, {
     button: { mode: 'radio' },
     controllers: { button: ['up', 'selected'], purse: ['enough', 'short'] },
     parts: [
-      cover(row(arena), 0, 0, TIER.width, TIER.height, {
-        pages: { button: { selected: { art: selectedRow(arena) } } },
+      cover(row(arenaPalette), 0, 0, TIER_BUTTON.width, TIER_BUTTON.height, {
+        pages: { button: { selected: { art: selectedRow(arenaPalette) } } },
         visibleOn: { purse: ['enough'] },
       }),
-      cover(row(unaffordablePalette(arena)), 0, 0, TIER.width, TIER.height, {
-        pages: { button: { selected: { art: selectedRow(unaffordablePalette(arena)) } } },
+      cover(row(unaffordablePalette(arenaPalette)), 0, 0, TIER_BUTTON.width, TIER_BUTTON.height, {
+        pages: { button: { selected: { art: selectedRow(unaffordablePalette(arenaPalette)) } } },
         visibleOn: { purse: ['short'] },
       }),
-      picture(cardPictures[card]!, { x: 18, y: 12, width: 65, height: 84 }),
-      text('', { name: 'nameTF', x: 96, y: 10, width: 160, height: 40, ...darkText(arena, 28) }),
+      picture(cardPictures[cardName]!, { x: 18, y: 12, width: 65, height: 84 }),
+      text('', { name: 'nameTF', x: 96, y: 10, width: 160, height: 40, ...darkText(arenaPalette, 28) }),
       picture(icon('noto:coin', 32), { x: 118, y: 56 }),
       text('', {
         name: 'coinTF',
@@ -61,7 +66,7 @@ const tier = (name: string, card: string) =>
         y: 52,
         width: 96,
         height: 40,
-        ...darkText(arena, 28),
+        ...darkText(arenaPalette, 28),
         align: 'left',
         pages: { purse: { short: { color: SHORTAGE_COLOR } } },
       }),
@@ -72,7 +77,9 @@ const tier = (name: string, card: string) =>
 export const cardShopWnd = component('CardShopWnd', 1280, 720, {
   controllers: { cardType: ['plain', 'rare'] },
   parts: pinToCenter([
-    windowBackground('CardShopGround', arena, frame, [cover(innerPanel(arena), 112, 172, 718, 500)]),
+    windowBackground('CardShopGround', arenaPalette, windowFrame, [
+      cover(innerPanel(arenaPalette), 112, 172, 718, 500),
+    ]),
     list(cardItem, {
       name: 'cardList',
       index: 1,
@@ -86,35 +93,35 @@ export const cardShopWnd = component('CardShopWnd', 1280, 720, {
       select: 'none',
     }),
     place(cashLabel, { name: 'cardCoin', index: 2, x: 896, y: 182, touchable: false }),
-    place(tier('CardTier0', 'card07'), {
+    place(tierButton('CardTier0', 'card07'), {
       name: 'buyCard0',
       index: 3,
       x: 846,
       y: 262,
       selectsPage: ['cardType', 'plain'],
     }),
-    place(tier('CardTier1', 'card38'), {
+    place(tierButton('CardTier1', 'card38'), {
       name: 'buyCard1',
       index: 4,
       x: 846,
       y: 392,
       selectsPage: ['cardType', 'rare'],
     }),
-    place(primaryButton('CardDraw', arena, 240, 84), {
+    place(primaryButton('CardDraw', arenaPalette, 240, 84), {
       name: 'buyBtn',
       index: 5,
       x: 879,
       y: 560,
       title: '抽一张',
     }),
-    windowCloseButton(frame, { index: 6 }),
+    windowCloseButton(windowFrame, { index: 6 }),
     text('已收集 {cards}', {
       name: 'collectedTF',
       x: 846,
       y: 512,
-      width: TIER.width,
+      width: TIER_BUTTON.width,
       height: 40,
-      ...darkText(arena, 26),
+      ...darkText(arenaPalette, 26),
     }),
   ]),
 });

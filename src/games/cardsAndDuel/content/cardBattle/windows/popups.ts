@@ -18,12 +18,12 @@ import {
   windowBackground,
   windowCloseButton,
 } from '#kit';
-import { arena } from '../../palette.ts';
+import { arenaPalette } from '../../palette.ts';
 import { cardPictures } from '../cards.ts';
 
-const RAYS_PX = 560;
+const RAYS_SIZE_PX = 560;
 
-/** A card that was drawn, large. */
+/** Shows a new card in large size. */
 export const cardGetWnd = component('CardGetWnd', 1280, 720, {
   controllers: { news: ['first', 'another', 'last'], worth: ['stronger', 'weaker'] },
   parts: [
@@ -32,8 +32,8 @@ export const cardGetWnd = component('CardGetWnd', 1280, 720, {
       name: 'rays',
       x: 640,
       y: 340,
-      width: RAYS_PX,
-      height: RAYS_PX,
+      width: RAYS_SIZE_PX,
+      height: RAYS_SIZE_PX,
       ...pinnedCenter,
       visibleOn: { worth: ['stronger'] },
     }),
@@ -47,9 +47,9 @@ export const cardGetWnd = component('CardGetWnd', 1280, 720, {
       anchor: [0.5, 0.5],
       ...pinnedCenter,
     }),
-    // It covers that of the shop.
+    // This title covers the title of the shop.
     ...pinToCenter(
-      ribbonTitle(arena, '获得新卡！', {
+      ribbonTitle(arenaPalette, '获得新卡！', {
         x: 390,
         y: 84,
         width: 500,
@@ -73,7 +73,7 @@ export const cardGetWnd = component('CardGetWnd', 1280, 720, {
       y: 540,
       width: 800,
       height: 44,
-      ...whiteTextOn(arena.hud, 28),
+      ...whiteTextOn(arenaPalette.hud, 28),
       ...pinnedCenter,
       pages: { worth: { weaker: { text: '攻击力 {atk}，不比手上那张强，先不换' } } },
     }),
@@ -82,7 +82,7 @@ export const cardGetWnd = component('CardGetWnd', 1280, 720, {
       y: 610,
       width: 400,
       height: 40,
-      ...whiteTextOn(arena.hud, 24),
+      ...whiteTextOn(arenaPalette.hud, 24),
       alpha: 0.85,
       ...pinnedCenter,
     }),
@@ -90,38 +90,42 @@ export const cardGetWnd = component('CardGetWnd', 1280, 720, {
   transitions: { anim: popIn('cardIcon', 0), glow: pulse('rays') },
 });
 
-/** As high as the shop, whose title lies beneath this one. */
-const [WIDTH, HEIGHT] = [600, 552];
-const frame = { title: '金币不够', x: 0, y: 40, width: WIDTH, height: HEIGHT - 40 };
-/** Some of those that it can be. */
-const [SIDE, MIDDLE] = [
+/** As high as the shop, so that this title covers the title of the shop. */
+const [OFFER_WIDTH, OFFER_HEIGHT] = [600, 552];
+const offerFrame = { title: '金币不够', x: 0, y: 40, width: OFFER_WIDTH, height: OFFER_HEIGHT - 40 };
+/** Three of the rare cards, as examples. */
+const [SIDE_CARD_SIZE, MIDDLE_CARD_SIZE] = [
   { width: 116, height: 150 },
   { width: 146, height: 189 },
 ];
 
-/** A strong card for a video, for whoever has too few coins. */
-export const cardVideoOfferWnd = component('CardVideoOfferWnd', WIDTH, HEIGHT, {
+/** Offers a rare card for a video if the player has too few coins. */
+export const cardVideoOfferWnd = component('CardVideoOfferWnd', OFFER_WIDTH, OFFER_HEIGHT, {
   parts: [
-    windowBackground('CardOfferGround', arena, frame, [
-      picture(cardPictures.card38!, { x: 112, y: 168, ...SIDE, angle: -9 }),
-      picture(cardPictures.card46!, { x: 374, y: 150, ...SIDE, angle: 9 }),
-      picture(cardPictures.card50!, { x: (WIDTH - MIDDLE.width) / 2, y: 122, ...MIDDLE }),
+    windowBackground('CardOfferGround', arenaPalette, offerFrame, [
+      picture(cardPictures.card38!, { x: 112, y: 168, ...SIDE_CARD_SIZE, angle: -9 }),
+      picture(cardPictures.card46!, { x: 374, y: 150, ...SIDE_CARD_SIZE, angle: 9 }),
+      picture(cardPictures.card50!, {
+        x: (OFFER_WIDTH - MIDDLE_CARD_SIZE.width) / 2,
+        y: 122,
+        ...MIDDLE_CARD_SIZE,
+      }),
     ]),
     text('看完视频，免费得一张稀有卡！', {
       index: 1,
       x: 40,
       y: 346,
-      width: WIDTH - 80,
+      width: OFFER_WIDTH - 80,
       height: 48,
-      ...darkText(arena, 28),
+      ...darkText(arenaPalette, 28),
     }),
-    place(primaryButton('CardOfferWatch', arena, 260, 80, uiIcon('video', 44)), {
+    place(primaryButton('CardOfferWatch', arenaPalette, 260, 80, uiIcon('video', 44)), {
       name: 'buyBtn',
       index: 2,
-      x: (WIDTH - 260) / 2,
+      x: (OFFER_WIDTH - 260) / 2,
       y: 424,
       title: '看视频',
     }),
-    windowCloseButton(frame, { index: 3 }),
+    windowCloseButton(offerFrame, { index: 3 }),
   ],
 });

@@ -1,28 +1,28 @@
 import { art, box, component, faded, picture, shape } from '#kit';
 
-const BEAM = { width: 720, height: 96 } as const;
+const BEAM_SIZE = { width: 720, height: 96 } as const;
 
-/** The beam hits what lies between these. */
+/** Marks a corner of the area that the beam hits. */
 const corner = (name: string, x: number, y: number, index: number) => shape('none', { name, x, y, index });
 
-/** Whom it hits is seen through it. */
-const ray = art(
-  BEAM.width,
-  BEAM.height,
+/** Semi-transparent, so that the opponent stays visible. */
+const beamArt = art(
+  BEAM_SIZE.width,
+  BEAM_SIZE.height,
   box(40, 10, 676, 76, 38, faded('#b06cff', 0.3)) +
     box(46, 26, 664, 44, 22, faded('#c98aff', 0.6)) +
     box(52, 39, 652, 18, 9, '#ffffff'),
 );
 
-export const beam = component('vSkill10', BEAM.width, BEAM.height, {
+export const beam = component('vSkill10', BEAM_SIZE.width, BEAM_SIZE.height, {
   clickThrough: true,
   anchor: [0, 0.5],
   parts: [
-    picture(ray, { name: 'ray', index: 0 }),
+    picture(beamArt, { name: 'ray', index: 0 }),
     corner('p0', 0, 0, 7),
-    corner('p1', BEAM.width, 0, 8),
-    corner('p2', BEAM.width, BEAM.height, 9),
-    corner('p3', 0, BEAM.height, 10),
+    corner('p1', BEAM_SIZE.width, 0, 8),
+    corner('p2', BEAM_SIZE.width, BEAM_SIZE.height, 9),
+    corner('p3', 0, BEAM_SIZE.height, 10),
   ],
   transitions: {
     anim: {

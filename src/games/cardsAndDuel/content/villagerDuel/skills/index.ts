@@ -1,26 +1,27 @@
 import type { ComponentSource } from '#kit';
+import { SkillId } from '../../../villagerDuel/SkillId.ts';
 import { beam } from './beam.ts';
 import { bursts } from './bursts.ts';
-import { pack } from './pack.ts';
-import { rushes } from './rushes.ts';
-import { skill } from './skill.ts';
-import { arrow, egg, ghost, grapple } from './thrown.ts';
+import { dashEffects } from './dashEffects.ts';
+import { dogPack } from './dogPack.ts';
+import { arrow, egg, ghost, grapplingHook } from './projectiles.ts';
+import { skillComponent } from './skillComponent.ts';
 
-export { skillPictures } from './signs.ts';
+export { skillPictures } from './skillIcons.ts';
 
 export const skillComponents: readonly ComponentSource[] = [
-  // The blow of a weapon: the fighter himself shows it.
-  skill(0, 130, 130, []),
-  grapple,
+  // The attack with a weapon. It is invisible, because the fighter's animation shows it.
+  skillComponent(SkillId.WeaponAttack, 130, 130, []),
+  grapplingHook,
   arrow,
   egg,
-  ...rushes,
+  ...dashEffects,
   ...bursts,
   beam,
   ghost,
-  pack,
-  // Figures stand in these: cactus, bull and dog.
-  skill(11, 90, 110, []),
-  skill(15, 300, 160, []),
-  skill(16, 120, 146, []),
+  dogPack,
+  // The game adds a figure to each of these: cactus, bull and dog.
+  skillComponent(SkillId.Cactus, 90, 110, []),
+  skillComponent(SkillId.Bull, 300, 160, []),
+  skillComponent(SkillId.Dog, 120, 146, []),
 ];

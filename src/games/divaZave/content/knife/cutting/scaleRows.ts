@@ -1,50 +1,50 @@
-import type { Area, Spot } from './Area.ts';
+import type { Area, Point } from './Area.ts';
 
-/** Between the rows, as a share of the way from one scale to the next in a row. */
-const ROW = 0.82;
-/** How near the edge a scale may lie, as the same share. */
-const EDGE = 0.36;
+/** Distance between two rows, as a share of the distance between scales in a row. */
+const ROW_SPACING = 0.82;
+/** Smallest distance of a scale from the edge of the body, as a share of the distance between scales. */
+const EDGE_MARGIN = 0.36;
 
-interface ScaleRows {
-  /** Those nearer the tail come first. */
-  readonly spots: readonly Spot[];
-  /** From one to the next in a row. */
-  readonly gap: number;
-  /** Where the tail ends and they begin. */
-  readonly from: number;
+interface ScaleLayout {
+  /** Sorted from the tail to the head. */
+  readonly positions: readonly Point[];
+  /** Distance between neighbouring scales in a row. */
+  readonly spacing: number;
+  /** Where the tail ends and the first scales are. */
+  readonly startX: number;
 }
 
 /**
- * Rows of scales on a body, from its tail to its cheek: as large as they can be for so many. They lie as on a roof,
- * those nearer the head on top.
+ * Returns positions for `count` scales in rows on a fish's body, as far apart as possible, from the tail to `endX`.
+ * The scales near the head come last, so that they overlap the ones behind them like roof tiles.
  */
-export function scaleRows(body: Area, cheek: number, count: number): ScaleRows {
-  const from = tailRoot(body);
-  const lay = (gap: number) => {
-    const spots: Spot[] = [];
-    const rows = Math.ceil(body.height / (gap * ROW) / 2);
+export function layOutScales(body: Area, endX: number, count: number): ScaleLayout {
+  const startX = findTailEndX(body);
+  const placeScales = (spacing: number) => {
+    const points: Point[] = [];
+    const rows = Math.ceil(body.height / (spacing * ROW_SPACING) / 2);
     for (let row = -rows; row <= rows; row++) {
-      const y = body.top + body.height / 2 + row * gap * ROW;
-      for (let x = from + (row % 2 ? gap / 2 : 0); x <= cheek; x += gap) {
-        if (body.holds({ x, y }, gap * EDGE)) spots.push({ x, y });
+      const y = body.top + body.height / 2 + row * spacing * ROW_SPACING;
+      for (let x = startX + (row % 2 ? spacing / 2 : 0); x <= endX; x += spacing) {
+        if (body.contains({ x, y }, spacing * EDGE_MARGIN)) points.push({ x, y });
       }
     }
-    return spots.sort((a, b) => a.x - b.x);
+    return points.sort((a, b) => a.x - b.x);
   };
-  let [small, large] = [1, body.width];
+  let [minSpacing, maxSpacing] = [1, body.width];
   for (let i = 0; i < 18; i++) {
-    const gap = (small + large) / 2;
-    if (lay(gap).length >= count) small = gap;
-    else large = gap;
+    const spacing = (minSpacing + maxSpacing) / 2;
+    if (placeScales(spacing).length >= count) minSpacing = spacing;
+    else maxSpacing = spacing;
   }
-  return { spots: lay(small).slice(-count), gap: small, from };
+  return { positions: placeScales(minSpacing).slice(-count), spacing: minSpacing, startX };
 }
 
-/** Where the tail begins: the thinnest place behind the middle, but not its own tips. */
-function tailRoot(body: Area): number {
-  const places = Array.from({ length: 20 }, (_, i) => body.left + body.width * (0.1 + i * 0.018));
-  const [thinnest] = places
-    .map((x) => ({ x, height: body.heightAt(x) }))
+/** Returns where the tail begins: the thinnest part of the body's rear half, without the tips of the tail. */
+function findTailEndX(body: Area): number {
+  const candidates = Array.from({ length: 20 }, (_, i) => body.left + body.width * (0.1 + i * 0.018));
+  const [thinnest] = candidates
+    .map((x) => ({ x, height: body.thicknessAt(x) }))
     .filter(({ height }) => height > 0)
     .sort((a, b) => a.height - b.height);
   return thinnest?.x ?? body.left;

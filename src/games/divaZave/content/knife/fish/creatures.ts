@@ -2,13 +2,13 @@ import type { Color, FishOutline } from '#kit';
 import { disc, fineline, fishOutlines, fishShapes, line, OUTLINE, outlined, path } from '#kit';
 
 const { carp, herring } = fishOutlines;
-const horn = (d: string): string =>
+const drawHorn = (d: string): string =>
   path(d, '#fff3cf', ` stroke="${OUTLINE}" stroke-width="4" stroke-linejoin="round"`);
-/** With three claws, from where it leaves the body. */
-const leg = (x: number, y: number, color: Color): string =>
+/** A leg with three claws. `x` and `y` are where it joins the body. */
+const drawLeg = (x: number, y: number, color: Color): string =>
   path(`M${x} ${y} q-12 16 0 28 l-10 12 l14 -4 l6 10 l4 -11 l12 3 l-10 -12 q-4 -8 4 -24`, color, outlined);
 
-/** What no fisherman would believe: birds beneath the ice and beasts out of old books. */
+/** Fantastic animals: a penguin, which swims under the ice, and creatures from old legends. */
 export const creatures = {
   penguin: {
     body: 'M70 4 Q66 -22 36 -20 Q24 -20 16 -24 Q-30 -34 -64 -8 L-84 -4 L-66 8 Q-30 32 16 24 Q28 20 40 20 Q62 20 70 4 Z',
@@ -18,7 +18,7 @@ export const creatures = {
     mouth: '',
     more: (color) => path('M12 -3 Q-10 -4 -36 24 Q-4 26 16 12 Z', color, outlined),
   },
-  /** With a bird's wings, as the Book of Mountains and Seas has it. */
+  /** A flying fish with bird's wings, as in the Classic of Mountains and Seas. */
   winged: {
     ...herring,
     fins: `${herring.fins} M22 -10 Q8 -66 -50 -82 Q-46 -66 -38 -60 Q-54 -60 -62 -56 Q-46 -48 -36 -42 Q-46 -40 -52 -34 Q-26 -26 -10 -10 Z`,
@@ -32,8 +32,8 @@ export const creatures = {
     eye: { x: 62, y: -10, r: 7.5 },
     mouth: 'M90 14 q-12 6 -24 0',
     more: () =>
-      horn('M64 -30 Q76 -42 72 -60 Q56 -54 48 -34 Z') +
-      horn('M78 -24 Q92 -32 94 -50 Q78 -48 68 -30 Z') +
+      drawHorn('M64 -30 Q76 -42 72 -60 Q56 -54 48 -34 Z') +
+      drawHorn('M78 -24 Q92 -32 94 -50 Q78 -48 68 -30 Z') +
       disc(84, 2, 2.6, OUTLINE) +
       line('M52 -26 q-16 -4 -20 8', OUTLINE, 4),
   },
@@ -90,9 +90,9 @@ export const creatures = {
     eye: { x: 88, y: -18, r: 6.5 },
     mouth: 'M121 -6 q-16 6 -32 0',
     more: (color) =>
-      leg(22, 20, color) +
-      leg(-50, 2, color) +
-      horn('M80 -28 Q70 -50 46 -54 Q56 -44 54 -38 Q62 -36 68 -24 Z') +
+      drawLeg(22, 20, color) +
+      drawLeg(-50, 2, color) +
+      drawHorn('M80 -28 Q70 -50 46 -54 Q56 -44 54 -38 Q62 -36 68 -24 Z') +
       line('M116 -14 Q138 -24 138 -46 M114 -3 Q134 8 146 -8', '#fff3cf', 4),
   },
 } satisfies Record<string, FishOutline>;

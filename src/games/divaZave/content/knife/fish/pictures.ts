@@ -1,10 +1,10 @@
 import type { Art } from '#kit';
 import { drawSpecies } from './drawFish.ts';
-import { species } from './species.ts';
+import { speciesByDrawing } from './species.ts';
 
-/** The first seven drawings are counted from 1, their cutting views from 0. */
-const nameOf = (drawing: number): string => `y${drawing < 7 ? drawing + 1 : drawing}`;
+/** The pictures of the first seven drawings are numbered from 1, their cutting views from 0. */
+const pictureNameOf = (drawing: number): string => `y${drawing < 7 ? drawing + 1 : drawing}`;
 
 export const fishPictures: Readonly<Record<string, Art>> = Object.fromEntries(
-  [...species].map(([drawing, fish]) => [nameOf(drawing), drawSpecies(fish)]),
+  [...speciesByDrawing].map(([drawing, fish]) => [pictureNameOf(drawing), drawSpecies(fish)]),
 );

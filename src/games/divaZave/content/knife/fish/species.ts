@@ -3,20 +3,20 @@ import type { CreatureName } from './creatures.ts';
 
 export interface Species extends FishColors {
   readonly form: FishOutlineName | CreatureName;
-  /** Length in the sea, px of the stage. */
+  /** Length of the fish in the sea, px. */
   readonly length: number;
 }
 
-type Row = readonly [
+type SpeciesRow = readonly [
   drawing: number,
   form: Species['form'],
   length: number,
   color: Color,
-  more?: Omit<Species, 'form' | 'length' | 'color'>,
+  options?: Omit<Species, 'form' | 'length' | 'color'>,
 ];
 
-const rows: readonly Row[] = [
-  // The open ocean
+const speciesRows: readonly SpeciesRow[] = [
+  // Open ocean
   [0, 'needle', 96, '#5fa8c4', { belly: '#eef6f4' }], // 鳀鱼
   [1, 'herring', 104, '#4f8fd0', { belly: '#f2f7fa', marks: ['spots', '#2c4f86'] }], // 沙丁鱼
   [16, 'urchin', 92, '#6b4a8c', { belly: '#8a66ad', fins: '#4a3068' }], // 海胆
@@ -45,7 +45,7 @@ const rows: readonly Row[] = [
   ], // 横公鱼
   [21, 'kun', 274, '#3c4fa8', { belly: '#a8c4ff', fins: '#6a7fe0', marks: ['stars', '#fff3a8'] }], // 吾鲲
 
-  // Where the great river meets the sea
+  // River mouth
   [101, 'bream', 84, '#c9bd8c', { belly: '#fbf6e2', fins: '#a8965c' }], // 小板鲫
   [102, 'herring', 96, '#a85a34', { belly: '#f0c08a', fins: '#7c3c20' }], // 栗枣鱼
   [103, 'carp', 116, '#66707c', { belly: '#dfe2dc', marks: ['blotches', '#48505c'] }], // 鳙鱼
@@ -77,7 +77,7 @@ const rows: readonly Row[] = [
   [123, 'megamouth', 268, '#6c6484', { belly: '#f2e9ee', fins: '#574f70', marks: ['dots', '#8c84a4'] }], // 巨口鲨
   [124, 'squid', 280, '#d84c5c', { fins: '#b4384c', marks: ['dots', '#ff9a9a'] }], // 大王乌贼
 
-  // Beneath the ice
+  // Under the ice
   [131, 'trout', 104, '#bfe4ee', { belly: '#ffffff', fins: '#94cadc', marks: ['bars', '#9cd2e4'] }], // 冰鱼
   [132, 'needle', 104, '#c8ccf0', { belly: '#ffffff', fins: '#a0a8dc' }], // 南极银鱼
   [133, 'bass', 132, '#8c6a78', { belly: '#f2dce0', marks: ['bars', '#6c4c5c'] }], // 南极鳕鱼
@@ -91,7 +91,10 @@ const rows: readonly Row[] = [
   [141, 'dragon', 294, '#f2b430', { belly: '#fff0b0', fins: '#e8482c', marks: ['scales', '#c87c18'] }], // 神龙
 ];
 
-/** By the number that its drawing and its cutting view have in common. */
-export const species: ReadonlyMap<number, Species> = new Map(
-  rows.map(([drawing, form, length, color, more]) => [drawing, { form, length, color, ...more }]),
+/** The key is the number in the names of a fish's picture and its cutting view. */
+export const speciesByDrawing: ReadonlyMap<number, Species> = new Map(
+  speciesRows.map(([drawing, form, length, color, options]) => [
+    drawing,
+    { form, length, color, ...options },
+  ]),
 );

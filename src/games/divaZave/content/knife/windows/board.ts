@@ -16,29 +16,29 @@ import {
 import { openSea } from '../../palette.ts';
 
 const { wood } = openSea;
-const [SIZE, EDGE] = [160, 60];
+const [BOARD_ART_SIZE, BOARD_CORNER_SIZE] = [160, 60];
 
-/** The board on which everything is cut. */
+/** The wooden cutting board, which stretches with the screen. */
 function cuttingBoard(): Art {
   const light = lighter(wood, 0.42);
-  const plank = (inset: number, fill: string, r: number, drop = 0) =>
-    `<rect x="${inset}" y="${inset}" width="${SIZE - inset * 2}" height="${SIZE - inset * 2 - drop}" rx="${r}" fill="${fill}"/>`;
+  const roundedSquare = (inset: number, fill: string, r: number, bottomInset = 0) =>
+    `<rect x="${inset}" y="${inset}" width="${BOARD_ART_SIZE - inset * 2}" height="${BOARD_ART_SIZE - inset * 2 - bottomInset}" rx="${r}" fill="${fill}"/>`;
   return nineSlice(
-    SIZE,
-    SIZE,
-    plank(0, '#2a1408', 46).replace('/>', ' opacity=".25"/>') +
-      plank(6, OUTLINE, 42, 6) +
-      plank(11, darker(wood, 0.1), 38, 6) +
-      plank(11, light, 38, 18) +
-      plank(24, darker(light, 0.1), 28, 18) +
-      plank(28, lighter(light, 0.12), 25, 18),
-    EDGE,
+    BOARD_ART_SIZE,
+    BOARD_ART_SIZE,
+    roundedSquare(0, '#2a1408', 46).replace('/>', ' opacity=".25"/>') +
+      roundedSquare(6, OUTLINE, 42, 6) +
+      roundedSquare(11, darker(wood, 0.1), 38, 6) +
+      roundedSquare(11, light, 38, 18) +
+      roundedSquare(24, darker(light, 0.1), 28, 18) +
+      roundedSquare(28, lighter(light, 0.12), 25, 18),
+    BOARD_CORNER_SIZE,
   );
 }
 
-const [LEFT, TOP, WIDTH, HEIGHT] = [40, 84, 1200, 560];
+const [BOARD_LEFT, BOARD_TOP, BOARD_WIDTH, BOARD_HEIGHT] = [40, 84, 1200, 560];
 
-const GRAIN = [
+const GRAIN_LINES = [
   [110, 170, 420],
   [700, 214, 380],
   [240, 300, 260],
@@ -47,38 +47,40 @@ const GRAIN = [
   [640, 556, 420],
 ] as const;
 
-const PLANK = 90;
-const [oak, GROOVE] = ['#9a6238', '#5f3719'] as const;
+const PLANK_HEIGHT = 90;
+const [PLANK_COLOR, GROOVE_COLOR] = ['#9a6238', '#5f3719'] as const;
 
-/** Long boards from side to side, with a light edge on each and few joints. */
-const planks: readonly PartSource[] = [
-  shape('rect', { width: 1280, height: 720, color: GROOVE, pin: ['stretch', 'stretch'] }),
-  ...Array.from({ length: 720 / PLANK }, (_, i): PartSource[] => {
-    const [color, y] = [i % 2 ? oak : darker(oak, 0.07), i * PLANK];
-    const across = { x: 0, width: 1280, pin: ['stretch', 'start'] } as const;
+/** Long planks across the table, with a light upper edge and a few joints. */
+const tablePlanks: readonly PartSource[] = [
+  shape('rect', { width: 1280, height: 720, color: GROOVE_COLOR, pin: ['stretch', 'stretch'] }),
+  ...Array.from({ length: 720 / PLANK_HEIGHT }, (_, i): PartSource[] => {
+    const [color, y] = [i % 2 ? PLANK_COLOR : darker(PLANK_COLOR, 0.07), i * PLANK_HEIGHT];
+    const fullWidth = { x: 0, width: 1280, pin: ['stretch', 'start'] } as const;
     return [
-      shape('rect', { ...across, y, height: PLANK - 4, color }),
-      shape('rect', { ...across, y, height: 5, color: lighter(oak, 0.14) }),
+      shape('rect', { ...fullWidth, y, height: PLANK_HEIGHT - 4, color }),
+      shape('rect', { ...fullWidth, y, height: 5, color: lighter(PLANK_COLOR, 0.14) }),
       shape('rect', {
         x: 460 + ((i * 530) % 600),
         y,
         width: 4,
-        height: PLANK,
-        color: GROOVE,
+        height: PLANK_HEIGHT,
+        color: GROOVE_COLOR,
         ...pinnedCenter,
       }),
     ];
   }).flat(),
 ];
 
-/** The galley's table with its board, as wide as the screen: one child. */
-export const table = (name: string): PartSource =>
+/** The table with its cutting board, as wide as the screen. It is a single part, because child indices are fixed. */
+export const cuttingTable = (name: string): PartSource =>
   place(
     component(name, 1280, 720, {
       parts: [
-        ...planks,
-        cover(cuttingBoard(), LEFT, TOP, WIDTH, HEIGHT, { pin: ['stretch', 'start'] }),
-        ...GRAIN.map(([x, y, width]) =>
+        ...tablePlanks,
+        cover(cuttingBoard(), BOARD_LEFT, BOARD_TOP, BOARD_WIDTH, BOARD_HEIGHT, {
+          pin: ['stretch', 'start'],
+        }),
+        ...GRAIN_LINES.map(([x, y, width]) =>
           shape('rect', {
             x,
             y,
@@ -98,7 +100,7 @@ export const table = (name: string): PartSource =>
             height: 48,
             svg: disc(0, 0, 20, darker(wood, 0.35)) + disc(0, 4, 16, '#3f2412'),
           },
-          { x: LEFT + WIDTH - 64, y: TOP + HEIGHT / 2, ...pinnedRight },
+          { x: BOARD_LEFT + BOARD_WIDTH - 64, y: BOARD_TOP + BOARD_HEIGHT / 2, ...pinnedRight },
         ),
       ],
     }),

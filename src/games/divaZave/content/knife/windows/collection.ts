@@ -25,8 +25,8 @@ import { openSea as p } from '../../palette.ts';
 
 const [ITEM_WIDTH, ITEM_HEIGHT] = [172, 156];
 
-/** A kind that was caught, or its shadow. */
-const item = label('CollectionItem', ITEM_WIDTH, ITEM_HEIGHT, {
+/** A kind of fish in the collection. If it was never caught, only its shadow is visible. */
+const collectionItem = label('CollectionItem', ITEM_WIDTH, ITEM_HEIGHT, {
   controllers: { c1: ['caught', 'unknown'] },
   parts: [
     cover(card(p), 0, 0, ITEM_WIDTH, ITEM_HEIGHT),
@@ -46,17 +46,17 @@ const item = label('CollectionItem', ITEM_WIDTH, ITEM_HEIGHT, {
   ],
 });
 
-const BOX = 76;
-const chest = icon('noto:treasure-chest', BOX);
+const BOX_SIZE = 76;
+const chestArt = icon('noto:treasure-chest', BOX_SIZE);
 
-const box = button('BoxBtn', BOX, BOX, {
+const boxButton = button('BoxBtn', BOX_SIZE, BOX_SIZE, {
   anchor: [0.5, 0.5],
   controllers: { c1: ['closed', 'ready', 'opened'] },
   parts: [
-    picture(chest, {
+    picture(chestArt, {
       name: 'chest',
-      x: BOX / 2,
-      y: BOX / 2,
+      x: BOX_SIZE / 2,
+      y: BOX_SIZE / 2,
       anchor: [0.5, 0.5],
       pages: { c1: { closed: { tint: '#8a8f98' } } },
     }),
@@ -66,43 +66,43 @@ const box = button('BoxBtn', BOX, BOX, {
   transitions: { calls: { ...pulse('chest', 1.12), autoplay: 0 } },
 });
 
-const [WIDTH, HEIGHT] = [1000, 650];
-const [TRACK_X, TRACK_WIDTH] = [150, 740];
-const FIFTHS = [0, 1, 2, 3, 4];
+const [WINDOW_WIDTH, WINDOW_HEIGHT] = [1000, 650];
+const [BAR_X, BAR_WIDTH] = [150, 740];
+const BOX_INDICES = [0, 1, 2, 3, 4];
 
-const track = progressBar('CollectBar', TRACK_WIDTH, 30, {
+const collectionBar = progressBar('CollectBar', BAR_WIDTH, 30, {
   parts: [
-    picture(barTrack(p.hud, 30), { width: TRACK_WIDTH }),
-    picture(barFill('#ffb02e', 20), { name: 'bar', x: 5, y: 5, width: TRACK_WIDTH - 10 }),
+    picture(barTrack(p.hud, 30), { width: BAR_WIDTH }),
+    picture(barFill('#ffb02e', 20), { name: 'bar', x: 5, y: 5, width: BAR_WIDTH - 10 }),
   ],
 });
 
-/** All that swims in one sea, with a box of coins for every fifth of it. */
-export const collectionWnd: ComponentSource = component('CollectionWnd', WIDTH, HEIGHT, {
+/** The collection of one sea, with a box of coins for every fifth of its kinds. */
+export const collectionWnd: ComponentSource = component('CollectionWnd', WINDOW_WIDTH, WINDOW_HEIGHT, {
   parts: [
     windowBackground('CollectionGround', p, {
       title: '渔获图鉴',
       x: 0,
       y: 40,
-      width: WIDTH,
-      height: HEIGHT - 40,
+      width: WINDOW_WIDTH,
+      height: WINDOW_HEIGHT - 40,
     }),
-    list(item, {
+    list(collectionItem, {
       name: 'list',
       index: 4,
       x: 40,
       y: 218,
-      width: WIDTH - 80,
+      width: WINDOW_WIDTH - 80,
       height: 404,
       layout: 'flow',
       gap: 14,
       lineGap: 14,
       scroll: 'y',
     }),
-    place(closeButton('CollectionClose', 72), { name: 'btnClose', index: 5, x: WIDTH - 18, y: 58 }),
-    place(track, { name: 'collectBar', index: 6, x: TRACK_X, y: 156 }),
-    ...FIFTHS.map((i) =>
-      place(box, { name: `boxBtn${i}`, index: 7 + i, x: TRACK_X + ((i + 1) * TRACK_WIDTH) / 5, y: 160 }),
+    place(closeButton('CollectionClose', 72), { name: 'btnClose', index: 5, x: WINDOW_WIDTH - 18, y: 58 }),
+    place(collectionBar, { name: 'collectBar', index: 6, x: BAR_X, y: 156 }),
+    ...BOX_INDICES.map((i) =>
+      place(boxButton, { name: `boxBtn${i}`, index: 7 + i, x: BAR_X + ((i + 1) * BAR_WIDTH) / 5, y: 160 }),
     ),
     text('', {
       name: 'numTF',

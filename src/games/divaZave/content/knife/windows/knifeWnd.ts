@@ -21,11 +21,11 @@ import {
 } from '#kit';
 import { openSea as p } from '../../palette.ts';
 import { barnacle } from '../cutting/cleaningViews.ts';
-import { table } from './board.ts';
+import { cuttingTable } from './board.ts';
 
 const [BAR_WIDTH, BAR_HEIGHT] = [420, 40];
 
-/** How much has come off already. */
+/** Shows how many pieces have been cut off. */
 const cutBar = progressBar('CutBar', BAR_WIDTH, BAR_HEIGHT, {
   parts: [
     picture(barTrack(p.hud, BAR_HEIGHT), { width: BAR_WIDTH }),
@@ -33,56 +33,56 @@ const cutBar = progressBar('CutBar', BAR_WIDTH, BAR_HEIGHT, {
   ],
 });
 
-const BAR_PLACE = { x: 110, y: 662 } as const;
+const BAR_POSITION = { x: 110, y: 662 } as const;
 const progressText = (index: number): PartSource =>
   text('', {
     name: 'fishScale',
     index,
-    ...BAR_PLACE,
+    ...BAR_POSITION,
     width: BAR_WIDTH,
     height: BAR_HEIGHT - 2,
     ...whiteTextOn(p.hud, 26),
   });
 
-/** Grows with a stroke: "连切 12". */
-const combo = component('KnifeCombo', 360, 90, {
+/** Number of pieces cut in one stroke, such as "连切 ×12". It grows with the number. */
+const comboCounter = component('KnifeCombo', 360, 90, {
   anchor: [0.5, 0.5],
   clickThrough: true,
   parts: [text('', { name: 'count', width: 360, height: 90, ...whiteTextOn('#ff6a3c', 58) })],
 });
 
-/** Where finger or mouse cut, and what flies about there. */
-const layers = (mouse: number): PartSource[] => [
+/** The layer that receives the strokes, and above it the one for effects. */
+const knifeLayers = (firstIndex: number): PartSource[] => [
   place(component('KnifeArea', 1280, 720, { parts: [] }), {
     name: 'mouseComp',
-    index: mouse,
+    index: firstIndex,
     pin: ['stretch', 'stretch'],
   }),
   place(component('KnifeEffects', 1280, 720, { clickThrough: true, parts: [] }), {
     name: 'skComp',
-    index: mouse + 1,
+    index: firstIndex + 1,
     pin: ['stretch', 'stretch'],
   }),
 ];
 
-const above = (): PartSource[] => [
-  place(combo, { name: 'combo', x: 640, y: 146, visible: false, ...pinnedCenter }),
+const comboAndHand = (): PartSource[] => [
+  place(comboCounter, { name: 'combo', x: 640, y: 146, visible: false, ...pinnedCenter }),
   place(pointingHand('KnifeHand'), { name: 'hand', visible: false }),
 ];
 
-const closer = place(closeButton('KnifeClose', 72), { x: 1226, y: 48, ...pinnedRight });
+const cuttingCloseButton = place(closeButton('KnifeClose', 72), { x: 1226, y: 48, ...pinnedRight });
 
-/** Fish of the hold are cut into meat. */
+/** The board on which caught fish are cut into meat. */
 const cuttingWnd = component('DivaZaveWnd', 1280, 720, {
   parts: [
-    table('CuttingTable'),
+    cuttingTable('CuttingTable'),
     cover(hudPanel(p), 22, 12, 300, 60),
     text('', { name: 'name', index: 2, x: 34, y: 14, width: 276, height: 54, ...whiteTextOn(p.hud, 34) }),
-    // Giants reach beneath it, and are cut from there.
-    place(cutBar, { name: 'bar', index: 3, ...BAR_PLACE, touchable: false }),
+    // Not touchable, because giant fish extend below the bar and strokes may start there.
+    place(cutBar, { name: 'bar', index: 3, ...BAR_POSITION, touchable: false }),
     progressText(4),
-    ...layers(5),
-    { ...closer, name: 'closeBtn', index: 7 },
+    ...knifeLayers(5),
+    { ...cuttingCloseButton, name: 'closeBtn', index: 7 },
     place(normalButton('CuttingNext', p, 190, 66, uiIcon('check', 36)), {
       name: 'nextBtn',
       index: 8,
@@ -92,21 +92,21 @@ const cuttingWnd = component('DivaZaveWnd', 1280, 720, {
       ...pinnedRight,
     }),
     picture(icon('noto:cut-of-meat', 64), { x: 64, y: 648 }),
-    ...above(),
+    ...comboAndHand(),
   ],
 });
 
-/** A guest from the deep gets rid of its barnacles. */
+/** The board on which a sea monster gets its barnacles scraped off. */
 const cleaningWnd = component('CleanFishWnd', 1280, 720, {
   parts: [
     place(
       component('CleaningGround', 1280, 720, {
-        parts: [table('CleaningTable'), place(cutBar, { name: 'bar', ...BAR_PLACE })],
+        parts: [cuttingTable('CleaningTable'), place(cutBar, { name: 'bar', ...BAR_POSITION })],
       }),
       { name: 'ground', pin: ['stretch', 'stretch'] },
     ),
     progressText(1),
-    ...layers(2),
+    ...knifeLayers(2),
     place(primaryButton('CleaningOk', p, 200, 70, uiIcon('check', 38)), {
       name: 'okBtn',
       index: 4,
@@ -116,7 +116,7 @@ const cleaningWnd = component('CleanFishWnd', 1280, 720, {
       ...pinnedRight,
     }),
     picture(barnacle, { x: 96, y: 682 }),
-    ...above(),
+    ...comboAndHand(),
     place(pointingHand('CleaningHand'), { name: 'okHand', visible: false }),
   ],
 });

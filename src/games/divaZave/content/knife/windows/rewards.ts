@@ -24,32 +24,37 @@ import {
 } from '#kit';
 import { openSea as p } from '../../palette.ts';
 
-const video = uiIcon('video', 44);
-/** Soft as it is, it can be drawn small. */
-const light = rays(130, '#fff0b4');
-const LIGHT = { width: 310, height: 310 } as const;
+const videoIcon = uiIcon('video', 44);
+/** The rays are blurred, so a small picture is enough. */
+const raysArt = rays(130, '#fff0b4');
+const RAYS_SIZE = { width: 310, height: 310 } as const;
 
-const frame = { title: '收获', x: 250, y: 150, width: 780, height: 440 };
-const buttons = { y: 480 } as const;
-const CUT = ['next', 'last'];
+const resultFrame = { title: '收获', x: 250, y: 150, width: 780, height: 440 };
+const buttonRow = { y: 480 } as const;
+const CUTTING_PAGES = ['next', 'last'];
 
-/** After cutting a fish, and after cleaning a guest. */
+/** The result of cutting a fish or cleaning a monster. */
 const resultWnd = component('ResultWnd', 1280, 720, {
   controllers: { c1: ['next', 'last', 'clean'], c2: ['single', 'double'], perfect: ['no', 'yes'] },
   parts: pinToCenter([
-    windowBackground('ResultGround', p, frame, [
+    windowBackground('ResultGround', p, resultFrame, [
       cover(innerPanel(p), 290, 214, 700, 236),
-      picture(light, { ...LIGHT, x: 640, y: 310 }),
+      picture(raysArt, { ...RAYS_SIZE, x: 640, y: 310 }),
     ]),
-    place(buyButton('ResultVideo', p, 240, 74, video), {
+    place(buyButton('ResultVideo', p, 240, 74, videoIcon), {
       name: 'videoBtn',
       index: 3,
       x: 390,
-      ...buttons,
+      ...buttonRow,
       title: '获取双份',
       pages: { c1: { next: { x: 283 }, clean: { text: '五倍金币' } } },
     }),
-    picture(icon('noto:cut-of-meat', 132), { name: 'meat', x: 574, y: 226, visibleOn: { c1: CUT } }),
+    picture(icon('noto:cut-of-meat', 132), {
+      name: 'meat',
+      x: 574,
+      y: 226,
+      visibleOn: { c1: CUTTING_PAGES },
+    }),
     picture(icon('noto:coin', 120), { x: 580, y: 232, visibleOn: { c1: ['clean'] } }),
     text('×2', {
       x: 700,
@@ -63,7 +68,7 @@ const resultWnd = component('ResultWnd', 1280, 720, {
       name: 'exitBtn',
       index: 7,
       x: 690,
-      ...buttons,
+      ...buttonRow,
       title: '回甲板',
       pages: { c1: { next: { x: 797 }, clean: { text: '收下' } } },
     }),
@@ -71,7 +76,7 @@ const resultWnd = component('ResultWnd', 1280, 720, {
       name: 'nextBtn',
       index: 8,
       x: 545,
-      ...buttons,
+      ...buttonRow,
       title: '切下一条',
       visibleOn: { c1: ['next'] },
     }),
@@ -87,7 +92,7 @@ const resultWnd = component('ResultWnd', 1280, 720, {
   ]),
 });
 
-/** A better knife, for as long as one cuts. */
+/** Offers a better knife until the board closes. */
 const trialWnd = component('VideoKnifeWnd', 1280, 720, {
   id: '85r0yb',
   parts: pinToCenter([
@@ -101,8 +106,8 @@ const trialWnd = component('VideoKnifeWnd', 1280, 720, {
       height: 50,
       ...darkText(p, 30),
     }),
-    picture(light, { ...LIGHT, x: 640, y: 356 }),
-    place(primaryButton('TrialVideo', p, 300, 84, video), {
+    picture(raysArt, { ...RAYS_SIZE, x: 640, y: 356 }),
+    place(primaryButton('TrialVideo', p, 300, 84, videoIcon), {
       name: 'videoBtn',
       index: 4,
       x: 490,
@@ -125,28 +130,33 @@ const trialWnd = component('VideoKnifeWnd', 1280, 720, {
   ]),
 });
 
-const [WIDTH, HEIGHT] = [560, 440];
+const [BOX_WINDOW_WIDTH, BOX_WINDOW_HEIGHT] = [560, 440];
 
-/** Coins from a box of the collection. */
-const boxRewardWnd = component('RewardWnd', WIDTH, HEIGHT, {
+/** The reward from a box of the collection. */
+const boxRewardWnd = component('RewardWnd', BOX_WINDOW_WIDTH, BOX_WINDOW_HEIGHT, {
   parts: [
     windowBackground('RewardGround', p, {
       title: '收集奖励',
       x: 0,
       y: 40,
-      width: WIDTH,
-      height: HEIGHT - 40,
+      width: BOX_WINDOW_WIDTH,
+      height: BOX_WINDOW_HEIGHT - 40,
     }),
-    picture(light, { ...LIGHT, name: 'rays', x: WIDTH / 2, y: 204 }),
+    picture(raysArt, { ...RAYS_SIZE, name: 'rays', x: BOX_WINDOW_WIDTH / 2, y: 204 }),
     place(normalButton('RewardOk', p, 200, 76), { name: 'okBtn', index: 2, x: 48, y: 334, title: '收下' }),
-    place(primaryButton('RewardVideo', p, 240, 76, video), {
+    place(primaryButton('RewardVideo', p, 240, 76, videoIcon), {
       name: 'videoBtn',
       index: 3,
       x: 272,
       y: 334,
       title: '十倍领取',
     }),
-    picture(icon('noto:treasure-chest', 150), { x: WIDTH / 2, y: 190, anchor: [0.5, 0.5], name: 'chest' }),
+    picture(icon('noto:treasure-chest', 150), {
+      x: BOX_WINDOW_WIDTH / 2,
+      y: 190,
+      anchor: [0.5, 0.5],
+      name: 'chest',
+    }),
     picture(icon('noto:coin', 52), { x: 186, y: 272 }),
     text('', {
       name: 'coinTF',

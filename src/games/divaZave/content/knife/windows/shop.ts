@@ -25,26 +25,26 @@ import {
 } from '#kit';
 import { openSea as p } from '../../palette.ts';
 
-const [WIDTH, HEIGHT] = [820, 600];
-const tools = { knife: '刀', rod: '鱼竿', hook: '鱼钩' };
+const [TOOLS_WINDOW_WIDTH, TOOLS_WINDOW_HEIGHT] = [820, 600];
+const toolCaptions = { knife: '刀', rod: '鱼竿', hook: '鱼钩' };
 const toolTab = tab('ToolTab', p, 164, 66);
 
-/** Knife, rod and hook get better for the coins of one sea. */
-const toolsWnd = component('ToolsWnd', WIDTH, HEIGHT, {
-  controllers: { c1: Object.keys(tools), video: ['coins', 'video'], full: ['no', 'yes'] },
+/** Upgrades for knife, rod and hook. Each sea has its own tools and coins. */
+const toolsWnd = component('ToolsWnd', TOOLS_WINDOW_WIDTH, TOOLS_WINDOW_HEIGHT, {
+  controllers: { c1: Object.keys(toolCaptions), video: ['coins', 'video'], full: ['no', 'yes'] },
   parts: [
     windowBackground(
       'ToolsGround',
       p,
-      { title: '渔具强化', x: 0, y: 40, width: WIDTH, height: HEIGHT - 40 },
+      { title: '渔具强化', x: 0, y: 40, width: TOOLS_WINDOW_WIDTH, height: TOOLS_WINDOW_HEIGHT - 40 },
       [
-        cover(innerPanel(p), 40, 186, WIDTH - 80, 270),
+        cover(innerPanel(p), 40, 186, TOOLS_WINDOW_WIDTH - 80, 270),
         cover(row(p), 318, 278, 436, 74),
         cover(row(p), 318, 360, 436, 74),
       ],
     ),
-    place(closeButton('ToolsClose', 72), { name: 'btnClose', index: 1, x: WIDTH - 18, y: 58 }),
-    ...Object.entries(tools).map(
+    place(closeButton('ToolsClose', 72), { name: 'btnClose', index: 1, x: TOOLS_WINDOW_WIDTH - 18, y: 58 }),
+    ...Object.entries(toolCaptions).map(
       ([page, title], i): PartSource =>
         place(toolTab, { index: 2 + i, x: 48 + i * 174, y: 116, title, selectsPage: ['c1', page] }),
     ),
@@ -89,7 +89,7 @@ const toolsWnd = component('ToolsWnd', WIDTH, HEIGHT, {
       pages: { full: { yes: { x: 275 } }, video: { video: { text: '　免费强化' } } },
     }),
     picture(uiIcon('video', 46), { x: 428, y: 488, visibleOn: { full: ['no'], video: ['video'] } }),
-    place(coinPill('ToolsCoins', p, 190), { name: 'purse', x: WIDTH - 226, y: 118 }),
+    place(coinPill('ToolsCoins', p, 190), { name: 'purse', x: TOOLS_WINDOW_WIDTH - 226, y: 118 }),
     picture(null, {
       name: 'icon',
       index: 13,
@@ -137,41 +137,47 @@ const toolsWnd = component('ToolsWnd', WIDTH, HEIGHT, {
   ],
 });
 
-const [BAIT_WIDTH, BAIT_HEIGHT] = [760, 510];
-const packs = ['+10', '+20', '今日无限'];
+const [BAIT_WINDOW_WIDTH, BAIT_WINDOW_HEIGHT] = [760, 510];
+const packCaptions = ['+10', '+20', '今日无限'];
 const [CARD_WIDTH, CARD_HEIGHT, CARD_GAP] = [200, 190, 26];
-const cardX = (i: number) => (BAIT_WIDTH - 3 * CARD_WIDTH - 2 * CARD_GAP) / 2 + i * (CARD_WIDTH + CARD_GAP);
-const STEPS_WIDTH = 3 * CARD_WIDTH + 2 * CARD_GAP;
+const cardX = (i: number) =>
+  (BAIT_WINDOW_WIDTH - 3 * CARD_WIDTH - 2 * CARD_GAP) / 2 + i * (CARD_WIDTH + CARD_GAP);
+const BAIT_BAR_WIDTH = 3 * CARD_WIDTH + 2 * CARD_GAP;
 
-/** One video after the other: the packs of a day. */
-const steps = progressBar('BaitSteps', STEPS_WIDTH, 26, {
+/** Number of bait packs that the player got today. Each one costs a video. */
+const baitBar = progressBar('BaitSteps', BAIT_BAR_WIDTH, 26, {
   parts: [
-    picture(barTrack(p.hud, 26), { width: STEPS_WIDTH }),
-    picture(barFill('#6fce5a', 18), { name: 'bar', x: 4, y: 4, width: STEPS_WIDTH - 8 }),
+    picture(barTrack(p.hud, 26), { width: BAIT_BAR_WIDTH }),
+    picture(barFill('#6fce5a', 18), { name: 'bar', x: 4, y: 4, width: BAIT_BAR_WIDTH - 8 }),
   ],
 });
 
-const baitWnd = component('AddBaitWnd', BAIT_WIDTH, BAIT_HEIGHT, {
+const baitWnd = component('AddBaitWnd', BAIT_WINDOW_WIDTH, BAIT_WINDOW_HEIGHT, {
   controllers: { step: ['0', '1', '2'] },
   parts: [
     windowBackground('BaitGround', p, {
       title: '补充鱼饵',
       x: 0,
       y: 40,
-      width: BAIT_WIDTH,
-      height: BAIT_HEIGHT - 40,
+      width: BAIT_WINDOW_WIDTH,
+      height: BAIT_WINDOW_HEIGHT - 40,
     }),
-    place(closeButton('BaitClose', 72), { name: 'closeBtn', index: 1, x: BAIT_WIDTH - 18, y: 58 }),
+    place(closeButton('BaitClose', 72), { name: 'closeBtn', index: 1, x: BAIT_WINDOW_WIDTH - 18, y: 58 }),
     place(primaryButton('BaitVideo', p, 300, 82, uiIcon('video', 46)), {
       name: 'videoBtn',
       index: 2,
-      x: (BAIT_WIDTH - 300) / 2,
+      x: (BAIT_WINDOW_WIDTH - 300) / 2,
       y: 400,
       title: '免费领取',
     }),
-    place(steps, { name: 'bar', index: 3, x: cardX(0), y: 350, max: 3, value: 0 }),
-    text('每10分钟自动补1个，最多补到10个', { y: 86, width: BAIT_WIDTH, height: 40, ...darkText(p, 26) }),
-    ...packs.flatMap((pack, i): PartSource[] => [
+    place(baitBar, { name: 'bar', index: 3, x: cardX(0), y: 350, max: 3, value: 0 }),
+    text('每10分钟自动补1个，最多补到10个', {
+      y: 86,
+      width: BAIT_WINDOW_WIDTH,
+      height: 40,
+      ...darkText(p, 26),
+    }),
+    ...packCaptions.flatMap((pack, i): PartSource[] => [
       cover(card(p), cardX(i), 130, CARD_WIDTH, CARD_HEIGHT),
       cover(colorPanel('#9adf9a', p.round), cardX(i) + 14, 144, CARD_WIDTH - 28, 106, {
         pages: { step: { [i]: { art: colorPanel('#ffc766', p.round) } } },

@@ -1,0 +1,69 @@
+import { gameClock, Tween } from '#engine';
+import { addFigure } from './addFigure.ts';
+import { VillagerSkillScript } from './VillagerSkillScript.ts';
+
+const CACTUS_LIFETIME_MS = 10_000;
+
+/** The bull runs through its hit area, then stops and rams. */
+const BULL = { runMs: 480, lifetimeMs: 1500 } as const;
+/** After `biteMs`, the dog stays visible but no longer bites. */
+const DOG = { biteMs: 500, lifetimeMs: 2500 } as const;
+const PACK = { biteIntervalMs: 500, lifetimeMs: 2000 } as const;
+
+/** A cactus that stays at its position and hits once. */
+export class Cactus extends VillagerSkillScript {
+  override awake(): void {
+    super.awake();
+    // The centre of the hit area is at the fighter's feet, so the cactus stands there.
+    addFigure(this.owner, this.skill, 0).y = this.owner.height / 2;
+    this.removeAfter(CACTUS_LIFETIME_MS);
+  }
+
+  protected override hit(): void {
+    super.hit();
+    this.becomeHarmless();
+  }
+}
+
+/** A bull. Instead of an angle, it receives its size, which is negative if it runs to the left. */
+export class Bull extends VillagerSkillScript {
+  override awake(): void {
+    super.awake();
+    const { owner, angle: size } = this;
+    owner.scale.set(size, Math.abs(size));
+    const bull = addFigure(owner, this.skill, 0).moveTo(0, owner.height / 2);
+    Tween.to(bull, { x: owner.width }, BULL.runMs, { ease: 'linear', done: () => bull.play('ding') });
+    this.removeAfter(BULL.lifetimeMs);
+  }
+}
+
+export class Dog extends VillagerSkillScript {
+  override awake(): void {
+    super.awake();
+    addFigure(this.owner, this.skill, this.angle);
+    gameClock.once(DOG.biteMs, this, this.becomeHarmless);
+    this.removeAfter(DOG.lifetimeMs);
+  }
+
+  protected override removeIfFinished(): void {
+    if (!this.hasReachedRange) return;
+    this.speed.x = 0;
+    this.speed.y = 0;
+  }
+}
+
+/** A pack of dogs that bites the opponent again and again. */
+export class Pack extends VillagerSkillScript {
+  override awake(): void {
+    super.awake();
+    // Started before the loop, so that the pack doesn't bite again in the moment in which it disappears.
+    this.removeAfter(PACK.lifetimeMs);
+    gameClock.loop(PACK.biteIntervalMs, this, this.bite);
+  }
+
+  protected override tryToHit(): void {}
+
+  private bite(): void {
+    if (this.isTouchingTarget()) this.hit();
+  }
+}

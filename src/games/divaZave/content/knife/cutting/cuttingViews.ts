@@ -1,0 +1,85 @@
+import type { ComponentSource } from '#kit';
+import type { DivaZaveFishRecord } from '../../../data/DivaZaveFishList.ts';
+import { DivaZaveFishList } from '../../../data/DivaZaveFishList.ts';
+import type { Species } from '../fish/species.ts';
+import { speciesByDrawing } from '../fish/species.ts';
+import { layOutBoardFish } from './boardFish.ts';
+import type { PieceForm } from './scalePieces.ts';
+import { PIECE_SIZE, pieceComponents } from './scalePieces.ts';
+
+/** Length of a fish's body on the board without its fins, px, by grade. */
+const BODY_LENGTHS = [0, 800, 840, 900, 960, 1040];
+/** Fish with more pieces are giants and larger than the board. */
+const MAX_PIECES_ON_BOARD = 160;
+/** Factor by which a piece is larger than the distance between pieces, so that they overlap. */
+const PIECE_ENLARGEMENT = 1.32;
+
+/** Number of pieces, by grade, for fish that are not in `specialPieceCounts`. */
+const PIECE_COUNTS = [0, 36, 52, 110, 180, 240];
+const specialPieceCounts: Readonly<Record<string, number>> = {
+  // Few scales, but each is worth a fortune
+  FishKill6: 30,
+  FishKill15: 260,
+  FishKill21: 400,
+  FishKill123: 300,
+  FishKill124: 400,
+  FishKill140: 300,
+  FishKill141: 400,
+};
+
+/** Component ids that other code relies on. */
+const fixedIds: Readonly<Record<string, string>> = {
+  FishKill16: 'k4tfnw',
+  FishKill17: 'hpv3tg',
+  FishKill105: 'vc9ovk',
+  FishKill109: 'vc9ovs',
+  FishKill113: 'vc9ow0',
+  FishKill121: 'vc9owc',
+  FishKill134: 'rqqxwz',
+  FishKill135: 'rqqxx0',
+  FishKill138: 'rqqxx3',
+};
+
+const pieceFormOf: Partial<Record<Species['form'], PieceForm>> = {
+  urchin: 'yln4',
+  puffer: 'yln4',
+  squid: 'yln5',
+  ray: 'yln3',
+  shark: 'yln3',
+  hammerhead: 'yln3',
+  megamouth: 'yln3',
+  kun: 'yln8',
+  dragon: 'yln8',
+  mooDragon: 'yln8',
+  penguin: 'yln7',
+  winged: 'yln7',
+  pike: 'yln2',
+  tuna: 'yln2',
+  giant: 'yln2',
+  bass: 'yln2',
+};
+
+/** Fish on the cutting board: the bare body, then the pieces that the knife cuts off. */
+export const cuttingViews: readonly ComponentSource[] = DivaZaveFishList.flatMap((record) => {
+  const fish = speciesByDrawing.get(Number(record.KillComp?.slice('FishKill'.length)));
+  return record.KillComp && fish ? [createCuttingView(record.KillComp, record, fish)] : [];
+});
+
+function createCuttingView(name: string, { xx }: DivaZaveFishRecord, fish: Species): ComponentSource {
+  const pieceCount = specialPieceCounts[name] ?? PIECE_COUNTS[xx]!;
+  const { view, pieceSpacing, pieces } = layOutBoardFish(name, fish, {
+    length: BODY_LENGTHS[xx]!,
+    pieceCount: pieceCount,
+    sizeFactor: Math.max(1, pieceCount / MAX_PIECES_ON_BOARD),
+    isBareBelowPieces: true,
+  });
+  return {
+    ...view,
+    id: fixedIds[name],
+    crowd: {
+      item: pieceComponents[pieceFormOf[fish.form] ?? 'yln1'],
+      scale: Math.round(((pieceSpacing * PIECE_ENLARGEMENT) / PIECE_SIZE) * 100) / 100,
+      places: pieces,
+    },
+  };
+}

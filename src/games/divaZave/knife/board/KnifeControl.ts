@@ -1,0 +1,75 @@
+import type { PointData } from 'pixi.js';
+import type { PointerEvent } from '#engine';
+import { input, Script } from '#engine';
+import type { Component } from '#toolkit';
+import { Knife } from './Knife.ts';
+import { StrokeSpeed } from './StrokeSpeed.ts';
+
+/** Moves the knife with a finger or the mouse. It cuts while pressed. */
+export class KnifeControl extends Script<Component> {
+  m_knife: Knife | null = null;
+  /** The finger or mouse that moves the knife. */
+  private pointerId: number | null = null;
+  private m_lastX = 0;
+  private lastY = 0;
+  private readonly strokeSpeed = new StrokeSpeed();
+
+  /** `onMove` is called with the movement of a pressed knife in px, `onInput` with every input. */
+  constructor(
+    private readonly onMove: (movement: PointData) => void,
+    private readonly onInput: () => void,
+  ) {
+    super();
+  }
+
+  initKnife(level: number): void {
+    if (this.m_knife?.record.Level === level) return;
+    this.m_knife?.dispose();
+    this.m_knife = new Knife(this.owner, level);
+  }
+
+  removeKnife(): void {
+    this.m_knife?.dispose();
+    this.m_knife = null;
+    this.pointerId = null;
+  }
+
+  get isPressed(): boolean {
+    return this.pointerId !== null && input.isPointerDown(this.pointerId);
+  }
+
+  /** Speed of the stroke to the right, px per step. */
+  get pxPerStep(): number {
+    return this.strokeSpeed.pxPerStep;
+  }
+
+  override pointerDown(event: PointerEvent): void {
+    this.followPointer(event);
+    this.m_knife?.moveTo(event.x, event.y);
+  }
+
+  override pointerMove(event: PointerEvent): void {
+    const { id, x, y } = event;
+    if (id !== this.pointerId) {
+      if (this.isPressed) return;
+      // Another finger continues from its own position.
+      this.followPointer(event);
+    }
+    const movement = { x: x - this.m_lastX, y: y - this.lastY };
+    this.m_lastX = x;
+    this.lastY = y;
+    this.m_knife?.moveTo(x, y);
+    this.onInput();
+    if (!this.isPressed) return;
+    this.strokeSpeed.addSample(x, input.now());
+    this.onMove(movement);
+  }
+
+  private followPointer({ id, x, y }: PointerEvent): void {
+    this.pointerId = id;
+    this.m_lastX = x;
+    this.lastY = y;
+    this.strokeSpeed.start(x, input.now());
+    this.onInput();
+  }
+}

@@ -1,0 +1,23 @@
+import { GameData } from '#savedata/GameData';
+import { DivaZaveBoxCoins } from '../data/DivaZaveBoxCoins.ts';
+import { DivaZaveMapFishLists } from '../data/DivaZaveMapFishLists.ts';
+
+/** Returns how many kinds a sea has, and how many of them the player has caught. */
+export function collectionProgressOf(mapId: number): { readonly caught: number; readonly total: number } {
+  return { caught: GameData.inst.fishCollectionNum(mapId), total: DivaZaveMapFishLists[mapId]!.length };
+}
+
+export function isCollectionComplete(mapId: number): boolean {
+  const { caught, total } = collectionProgressOf(mapId);
+  return caught >= total;
+}
+
+/** Returns the state of each box of a sea's collection. There is one for every fifth of the kinds. */
+export function boxStatesOf(mapId: number): ('closed' | 'ready' | 'opened')[] {
+  const { caught, total } = collectionProgressOf(mapId);
+  return DivaZaveBoxCoins.map((_, i, { length: boxCount }) => {
+    if (GameData.inst.hasOpenBox(mapId, i)) return 'opened';
+    // Multiplied instead of divided, to avoid rounding errors.
+    return (i + 1) * total <= caught * boxCount ? 'ready' : 'closed';
+  });
+}

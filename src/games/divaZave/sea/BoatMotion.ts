@@ -1,0 +1,34 @@
+import type { DisplayObject } from '#engine';
+import { Script } from '#engine';
+
+/** Vertical movement in px and tilt in degrees. */
+const VERTICAL_MOTION = { amplitude: 4, periodMs: 3600 };
+const TILT_MOTION = { amplitude: 0.9, periodMs: 5200 };
+
+const offsetAt = ({ amplitude, periodMs }: typeof VERTICAL_MOTION, elapsedMs: number) =>
+  amplitude * Math.sin((elapsedMs / periodMs) * 2 * Math.PI);
+
+/** Moves the boat on the waves, and the player with it. */
+export class BoatMotion extends Script {
+  private elapsedMs = 0;
+  private readonly boatRestY: number;
+  private readonly sailorRestY: number;
+
+  constructor(
+    boat: DisplayObject,
+    private readonly sailor: DisplayObject,
+  ) {
+    super();
+    this.boatRestY = boat.y;
+    this.sailorRestY = sailor.y;
+  }
+
+  override update(ms: number): void {
+    this.elapsedMs += ms;
+    const { owner, sailor } = this;
+    const offsetY = offsetAt(VERTICAL_MOTION, this.elapsedMs);
+    owner.angle = offsetAt(TILT_MOTION, this.elapsedMs);
+    owner.y = this.boatRestY + offsetY;
+    sailor.y = this.sailorRestY + offsetY + (sailor.x - owner.x) * Math.sin(owner.rotation);
+  }
+}

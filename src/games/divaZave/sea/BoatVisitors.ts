@@ -1,0 +1,201 @@
+import { SoundMgr } from '#core/SoundMgr';
+import { Tips } from '#core/Tips';
+import type { DisplayObject } from '#engine';
+import { gameClock, Script } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { flyReward } from '#shell/effects/flyReward';
+import { UIHelper } from '#shell/UIHelper';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import type { Component } from '#toolkit';
+import { TextField } from '#toolkit';
+import { DivaZaveAnimals } from '../data/DivaZaveAnimals.ts';
+import { DivaZaveSeaMonsters } from '../data/DivaZaveSeaMonsters.ts';
+import { CleanFishWnd } from '../knife/CleanFishWnd.ts';
+import type { GameScene } from '../ui/GameDivaZave.gen.ts';
+import { HungerBar } from '../ui/GameDivaZave.gen.ts';
+import { unpaidCoins } from '../unpaidCoins.ts';
+import { eatThrownMeat, saveMeal, unfinishedMealOf } from './unfinishedMeals.ts';
+
+/** Smallest amounts of meat that look large, medium and small. */
+const MEAT_SIZE_LIMITS = [800, 400, 0];
+const BITE_DELAY_MS = 500;
+/** The treasure picture that shows a coin. */
+const COIN_PICTURE = '13005';
+
+/** The animal and the monster that came to the boat last in a sea, as rows of their tables. */
+export interface LastVisitors {
+  animal: number;
+  monster: number;
+}
+
+type Visitor = { readonly kind: 'animal' | 'monster'; readonly view: Component };
+
+/**
+ * Brings hungry animals and monsters with barnacles to the stern, one at a time. They pay
+ * coins for being fed or cleaned.
+ */
+export class BoatVisitors extends Script<GameScene> {
+  private currentVisitor: Visitor | null = null;
+  private hasArrived = false;
+  private isFeeding = false;
+
+  constructor(
+    private readonly mapId: number,
+    private readonly lastVisitors: LastVisitors,
+    private readonly coinCounter: DisplayObject,
+  ) {
+    super();
+  }
+
+  /** Brings back the animal that has not finished its meal, or else a new one. */
+  override awake(): void {
+    const unfinishedMeal = unfinishedMealOf(this.mapId);
+    if (unfinishedMeal) this.showHunger(unfinishedMeal.animalRow, unfinishedMeal.hunger);
+    else this.showNextAnimal();
+  }
+
+  /** Pays for meat that is still in the air, then stops all animations. */
+  override destroy(): void {
+    const coins = eatThrownMeat(this.mapId);
+    if (coins > 0) GameData.inst.addCoinDivaZave(this.mapId, coins);
+    const { m_moveIn, m_moveOut, m_feeding, m_getCash, m_hungerComp, m_meat, m_cash } = this.owner;
+    for (const transition of [m_moveIn, m_moveOut, m_feeding, m_getCash]) transition.stop();
+    for (const flyingObject of [m_meat, m_cash]) flyingObject.alpha = 0;
+    m_hungerComp.disposeChildren();
+  }
+
+  get kind(): Visitor['kind'] {
+    return this.currentVisitor?.kind ?? 'animal';
+  }
+
+  // ---- Arriving and leaving
+
+  private showNextAnimal(): void {
+    const animal = (this.lastVisitors.animal + 1) % DivaZaveAnimals.length;
+    this.showHunger(animal, DivaZaveAnimals[animal]!.Hunger);
+  }
+
+  private showHunger(animal: number, hunger: number): void {
+    this.lastVisitors.animal = animal;
+    const { Name, Hunger } = DivaZaveAnimals[animal]!;
+    const view = this.showVisitor('animal', `Animal${animal}`);
+    const hungerBar = view.childAt(2, HungerBar);
+    hungerBar.m_name.text = Name;
+    hungerBar.max = Hunger;
+    hungerBar.value = hunger;
+  }
+
+  private showClearFish(): void {
+    const { lastVisitors } = this;
+    lastVisitors.monster = (lastVisitors.monster + 1) % DivaZaveSeaMonsters.length;
+    const { Name, Comp } = DivaZaveSeaMonsters[lastVisitors.monster]!;
+    this.showVisitor('monster', Comp).childAt(1, TextField).text = Name;
+  }
+
+  private showVisitor(kind: Visitor['kind'], componentName: string): Component {
+    const view = UIHelper.getComp('GameDivaZave', componentName)!;
+    this.currentVisitor = { kind, view };
+    this.owner.m_hungerComp.addChild(view);
+    this.owner.m_moveIn.play({
+      done: () => {
+        this.hasArrived = true;
+        this.throwSavedMeat();
+      },
+    });
+    SoundMgr.instance.playSound('DivaZave/arrive');
+    return view;
+  }
+
+  private moveOut(): void {
+    this.hasArrived = false;
+    this.owner.m_moveOut.play({
+      done: () => {
+        this.currentVisitor?.view.dispose();
+        if (Math.random() > 0.5) this.showNextAnimal();
+        else this.showClearFish();
+      },
+    });
+  }
+
+  // ---- Feeding
+
+  /** Throws the oldest piece of meat to the waiting animal, if it isn't eating. */
+  feed(isFirstPress: boolean): void {
+    if (this.isFeeding) return;
+    if (GameData.inst.getFishMeatNum(this.mapId) === 0) {
+      if (isFirstPress) Tips.showTips('没有鱼肉了，先去切鱼吧！');
+      return;
+    }
+    if (!this.hasArrived || this.currentVisitor?.kind !== 'animal') return;
+    const { view } = this.currentVisitor;
+    const meat = GameData.inst.getFirstFishMeat(this.mapId) ?? 0;
+    saveMeal(this.mapId, {
+      animalRow: this.lastVisitors.animal,
+      hunger: view.childAt(2, HungerBar).value,
+      thrownMeat: meat,
+    });
+    this.feeding(view, meat);
+  }
+
+  /** Throws the meat that was in the air when the page was closed. */
+  private throwSavedMeat(): void {
+    const meat = unfinishedMealOf(this.mapId)?.thrownMeat ?? 0;
+    if (meat > 0 && this.currentVisitor) this.feeding(this.currentVisitor.view, meat);
+  }
+
+  private feeding(animalView: Component, meat: number): void {
+    const { m_meat, m_feeding } = this.owner;
+    m_meat.m_lv.selectedIndex = MEAT_SIZE_LIMITS.findIndex((limit) => meat >= limit);
+    SoundMgr.instance.playSound('DivaZave/eat');
+    this.isFeeding = true;
+    const mouth = animalView.controllerAt(0);
+    gameClock.once(BITE_DELAY_MS, animalView, () => {
+      mouth.selectedIndex = 1;
+    });
+    m_feeding.play({
+      done: () => {
+        mouth.selectedIndex = 0;
+        this.isFeeding = false;
+        this.finishBite(animalView.childAt(2, HungerBar));
+      },
+    });
+  }
+
+  private finishBite(hungerBar: HungerBar): void {
+    const coins = eatThrownMeat(this.mapId);
+    hungerBar.value = unfinishedMealOf(this.mapId)?.hunger ?? 0;
+    if (coins === 0) return;
+    this.getCoin(coins);
+    this.moveOut();
+  }
+
+  // ---- Cleaning
+
+  clean(): void {
+    const { hasArrived, kind, mapId, lastVisitors } = this;
+    if (hasArrived && kind === 'monster') {
+      WindowMgr.Instance.openWindow(CleanFishWnd, { clearIndex: lastVisitors.monster, mapId });
+    }
+  }
+
+  /** Pays the coins, if the monster was cleaned, and lets it leave. */
+  onClearFishEnd(coins: number): void {
+    unpaidCoins[this.mapId]!.clear();
+    if (coins > 0) {
+      if (this.currentVisitor) this.currentVisitor.view.controllerAt(0).selectedPage = 'clean';
+      this.getCoin(coins);
+    }
+    this.moveOut();
+  }
+
+  private getCoin(coins: number): void {
+    GameData.inst.addCoinDivaZave(this.mapId, coins);
+    this.owner.m_getCash.play({ done: () => this.showCoinsFlying() });
+  }
+
+  private showCoinsFlying(): void {
+    const coinPicture = UIHelper.getItemURL('GameDivaZave', COIN_PICTURE);
+    flyReward(this.coinCounter.parent!, coinPicture, this.owner.m_cash, this.coinCounter);
+    SoundMgr.instance.playSound('DivaZave/coin');
+  }
+}

@@ -1,0 +1,46 @@
+import { Tips } from '#core/Tips';
+import { GameData } from '#savedata/GameData';
+import { findNearest } from '#shell/map/findNearest';
+import { StraightPointer } from '#shell/map/StraightPointer';
+import { boxStatesOf } from '../knife/collection.ts';
+import type { GameScene, WayArrow } from '../ui/GameDivaZave.gen.ts';
+import { DivaZaveFishScript } from './DivaZaveFishScript.ts';
+import type { HookScript } from './HookScript.ts';
+
+/** Radius of the arrow's circle around the hook's upper end, px. */
+const ARROW_RADIUS = 150;
+
+/**
+ * When only the last box of a sea's collection is closed, an arrow points the hook to the
+ * nearest kind that is missing.
+ */
+export class MissingFishPointer extends StraightPointer<WayArrow> {
+  private hasShownTip = false;
+
+  constructor(
+    private readonly scene: GameScene,
+    private readonly mapId: number,
+    private readonly hook: HookScript,
+  ) {
+    super(scene.m_hook, ARROW_RADIUS);
+  }
+
+  override update(): void {
+    this.goal = this.hook.isRetract ? null : this.findNearestMissingFish();
+    super.update();
+    if (this.hasShownTip || !this.owner.visible) return;
+    this.hasShownTip = true;
+    Tips.showTips('跟着箭头，去找图鉴里还缺的！');
+  }
+
+  private findNearestMissingFish() {
+    const boxStates = boxStatesOf(this.mapId);
+    if (boxStates.at(-2) === 'closed' || boxStates.at(-1) !== 'closed') return null;
+    const { m_fishComp, m_hook } = this.scene;
+    const missing = m_fishComp.children.filter((fish) => {
+      const fishId = fish.getScript(DivaZaveFishScript)?.record.Level;
+      return fishId !== undefined && !GameData.inst.hasFishCollection(this.mapId, fishId);
+    });
+    return findNearest(missing, ({ position }) => position, m_hook)?.position ?? null;
+  }
+}

@@ -1,0 +1,75 @@
+import { Tips } from '#core/Tips';
+import type { DisplayObject } from '#engine';
+import { Handler } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { isGameAvailable, launch } from '#shell/launch/launch';
+import { watchVideo } from '#shell/watchVideo';
+import { WindowMgr } from '#shell/window/WindowMgr';
+import { AddBaitWnd } from '../knife/AddBaitWnd.ts';
+import { CollectionWnd } from '../knife/CollectionWnd.ts';
+import { DivaZaveWnd } from '../knife/DivaZaveWnd.ts';
+import { ToolsWnd } from '../knife/ToolsWnd.ts';
+import type { GameUI } from '../ui/GameDivaZave.gen.ts';
+import { DivaZaveLevelListWindow } from './DivaZaveLevelListWindow.ts';
+import { DivaZaveMapWindow } from './DivaZaveMapWindow.ts';
+import { DivaZavePauseWindow } from './DivaZavePauseWindow.ts';
+import { stopWavesSound } from './music.ts';
+import type { SeaSession } from './SeaSession.ts';
+
+/** Number of extra fish that can be stored after a video. */
+const EXTRA_FISH_SLOTS = 10;
+
+const windows = WindowMgr.Instance;
+
+/** Returns what each button on deck does. `getSession` returns the current session when a button is pressed. */
+export function deckButtonActions(
+  ui: GameUI,
+  owner: object,
+  getSession: () => SeaSession,
+): Map<DisplayObject, () => void> {
+  const openOtherGame = (game: string) => () => {
+    if (isGameAvailable(game)) stopWavesSound();
+    launch(game);
+  };
+  return new Map<DisplayObject, () => void>([
+    [ui.m_dyBtn, () => prepareDive(getSession())],
+    [ui.m_ccBtn, () => openCuttingBoard(getSession())],
+    [ui.m_cleanBtn, () => getSession().visitors.clean()],
+
+    [ui.m_toolsBtn, () => windows.openWindow(ToolsWnd, { mapId: getSession().mapId })],
+    [ui.m_tjBtn, () => windows.openWindow(CollectionWnd, { mapId: getSession().mapId })],
+    [ui.m_mapBtn, () => windows.openWindow(DivaZaveMapWindow)],
+    [ui.m_baitBtn, () => openBaitWindow(getSession())],
+    [ui.m_bagBtn, () => watchVideo(owner, () => enlargeFishStorage(getSession()))],
+    [ui.m_pauseBtn, () => windows.openWindow(DivaZavePauseWindow)],
+
+    [ui.m_rirUzavBtn, openOtherGame('launchRirUzav')],
+    [ui.m_fishBtn, openOtherGame('launchVaviVivo')],
+    [ui.m_gamesBtn, openOtherGame('openGameList')],
+  ]);
+}
+
+function prepareDive({ mapId, dive }: SeaSession): void {
+  if (dive.isFishStorageFull) {
+    Tips.showTips('鱼舱满了，先去切鱼吧！');
+  } else if (GameData.inst.getBaitNum(mapId) !== 0) {
+    const handler = Handler.create(dive, dive.startGame);
+    windows.openWindow(DivaZaveLevelListWindow, { mapId, handler });
+  } else {
+    windows.openWindow(AddBaitWnd, { mapId });
+    Tips.showTips('鱼饵用完了！');
+  }
+}
+
+function openCuttingBoard({ mapId }: SeaSession): void {
+  if (GameData.inst.getFishListNum(mapId) > 0) windows.openWindow(DivaZaveWnd, { mapId });
+  else Tips.showTips('暂无渔获，请去钓鱼！');
+}
+
+function openBaitWindow({ mapId }: SeaSession): void {
+  if (GameData.inst.getBaitNum(mapId) >= 0) windows.openWindow(AddBaitWnd, { mapId });
+  else Tips.showTips('今天的鱼饵用不完！');
+}
+
+const enlargeFishStorage = ({ mapId }: SeaSession) =>
+  GameData.inst.setFishMaxNum(mapId, GameData.inst.getFishMaxNum(mapId) + EXTRA_FISH_SLOTS);

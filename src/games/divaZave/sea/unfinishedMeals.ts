@@ -1,0 +1,35 @@
+import { storedNumbers } from '#savedata/stored';
+import { DivaZaveAnimals } from '../data/DivaZaveAnimals.ts';
+import { DivaZaveMapFishLists } from '../data/DivaZaveMapFishLists.ts';
+
+/** The meal of an animal that isn't full yet. */
+interface UnfinishedMeal {
+  /** Row in the table of animals. */
+  readonly animalRow: number;
+  /** Meat that the animal still wants. */
+  readonly hunger: number;
+  /** Amount of meat that is flying to the animal, or 0. */
+  readonly thrownMeat: number;
+}
+
+/** Animal, hunger and thrown meat, by map. */
+const storedMeals = DivaZaveMapFishLists.map((_, map) => storedNumbers(`divaZave.meal${map}`));
+
+export function unfinishedMealOf(map: number): UnfinishedMeal | null {
+  const [animalRow = 0, hunger = 0, thrownMeat = 0] = storedMeals[map]!.value;
+  return hunger > 0 && DivaZaveAnimals[animalRow] ? { animalRow, hunger, thrownMeat } : null;
+}
+
+/** Deletes the meal when the animal is full. */
+export function saveMeal(map: number, { animalRow, hunger, thrownMeat }: UnfinishedMeal): void {
+  storedMeals[map]!.value = hunger > 0 ? [animalRow, hunger, thrownMeat] : [];
+}
+
+/** Feeds the thrown meat to the animal. Returns the coins that it pays: 0 until it is full. */
+export function eatThrownMeat(map: number): number {
+  const meal = unfinishedMealOf(map);
+  if (!meal) return 0;
+  const hunger = Math.max(0, meal.hunger - meal.thrownMeat);
+  saveMeal(map, { ...meal, hunger, thrownMeat: 0 });
+  return hunger > 0 ? 0 : DivaZaveAnimals[meal.animalRow]!.Coin;
+}

@@ -1,0 +1,20 @@
+import { GameData } from '#savedata/GameData';
+import { DivaZaveMapFishLists } from '../data/DivaZaveMapFishLists.ts';
+import { boxStatesOf, isCollectionComplete } from '../knife/collection.ts';
+import { tools } from '../knife/tools.ts';
+import type { GameUI } from '../ui/GameDivaZave.gen.ts';
+
+/**
+ * Shows a badge on the tools button if an upgrade is affordable, on the collection button if a box can be opened, and
+ * on the map button if this sea is complete but others aren't.
+ */
+export function updateBadges({ m_toolsBtn, m_tjBtn, m_mapBtn }: GameUI, mapId: number): void {
+  const coins = GameData.inst.getCoinDivaZave(mapId);
+  m_toolsBtn.m_news.visible = tools.some(({ levels, currentLevelOf }) => {
+    const { NextCoin } = levels[currentLevelOf(mapId)]!;
+    return NextCoin > 0 && NextCoin <= coins;
+  });
+  m_tjBtn.m_news.visible = boxStatesOf(mapId).includes('ready');
+  m_mapBtn.m_news.visible =
+    isCollectionComplete(mapId) && DivaZaveMapFishLists.some((_, map) => !isCollectionComplete(map));
+}

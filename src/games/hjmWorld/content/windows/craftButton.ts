@@ -1,0 +1,13 @@
+import { requirementButton } from '#kit';
+import { wild } from '../palette.ts';
+
+/**
+ * If something is missing, the button says what. It can still be pressed, and then offers what is missing for a video.
+ */
+const craftButton = requirementButton({
+  controller: 'cl',
+  titles: { ready: '合成', material: '材料不足', coins: '金币不足' },
+});
+
+export const simpleBtn1 = { ...craftButton('simpleBtn1', wild, 230, 72), id: 'i1aoq1' };
+export const simpleBtn2 = craftButton('simpleBtn2', wild, 180, 72);

@@ -1,0 +1,107 @@
+import { EventNames } from '#core/EventNames';
+import type { DisplayObject } from '#engine';
+import { Point, stage } from '#engine';
+import { NativeAdType } from '#platform/ads/NativeAdType';
+import { PlatMgr } from '#platform/PlatMgr';
+import { ButtonKey } from '#shell/controls/ButtonKey';
+import { HjmWorldJoystick } from '#shell/controls/HjmWorldJoystick';
+import { AvoidHeroOverlap } from '#shell/map/AvoidHeroOverlap';
+import { centerMapOnTarget } from '#shell/map/centerMapOnTarget';
+import { MAP_MARGINS } from '#shell/map/mapMargins';
+import { SplitScreenCopy } from '#shell/map/SplitScreenCopy';
+import type { Component } from '#toolkit';
+import { HJMW_MONSTER_OFFSET_SHARE } from '../constants.ts';
+import { OreHeapPointer } from '../hud/OreHeapPointer.ts';
+import { startHud } from '../hud/startHud.ts';
+import { WorldGuide } from '../hud/WorldGuide.ts';
+import { Role } from '../Role.ts';
+import { Monster, WayArrow } from '../ui/GameHjmWorld.gen.ts';
+import { HjmwDbShopPanel } from '../windows/HjmwDbShopPanel.ts';
+import { HjmwWorkbenchPanel } from '../windows/HjmwWorkbenchPanel.ts';
+import { addPlayer } from '../world/addPlayer.ts';
+import type { World } from '../world/World.ts';
+import { updateZIndex } from '../world/World.ts';
+import type { DuoHud } from './DuoHud.ts';
+import { DuoPage } from './DuoHud.ts';
+import { HjmwDbPlayer } from './HjmwDbPlayer.ts';
+import { HjmwDbRevivePanel } from './HjmwDbRevivePanel.ts';
+import { HjmwDbWarehousePanel } from './HjmwDbWarehousePanel.ts';
+
+/** Keys that use the held item, next to the movement keys of each player. */
+const USE_ITEM_KEYS = ['F', 'K'] as const;
+/** Distance between the players at the start. */
+const PLAYER_SPACING_PX = 100;
+
+/** One half of the split screen: the controls and the map of one player. */
+export class SplitScreenHalf {
+  readonly role: Role;
+  private visiblePlayer: Component | null = null;
+  private readonly scrollPosition = new Point();
+
+  constructor(
+    private readonly hud: DuoHud,
+    private readonly game: DisplayObject,
+    private readonly index: 0 | 1,
+  ) {
+    this.role = new Role(index, false);
+    new HjmWorldJoystick(hud.m_ctrl, index).init();
+    hud.m_toolBtn.addScript(new ButtonKey(USE_ITEM_KEYS[index]));
+    hud.m_toolBtn.onClick = () => this.role.send(EventNames.MVC_Hjmw_ATTACK_BUTTON_CLICK, false);
+    const workbench = hud.m_workWnd.addScript(new HjmwWorkbenchPanel(this.role));
+    const shop = hud.m_shopWnd.addScript(new HjmwDbShopPanel(this.role));
+    const warehouse = hud.m_WarehouseWnd.addScript(new HjmwDbWarehousePanel(hud, this.role));
+    const showPage = (page: DuoPage) => {
+      hud.m_winType.selectedIndex = page;
+      if (page !== DuoPage.Play) PlatMgr.AdSdk.showNative(NativeAdType.Other);
+    };
+    hud.m_btnGzt.onClick = () => {
+      workbench.selectFirstWeapon();
+      showPage(DuoPage.Workbench);
+    };
+    hud.m_btnShop.onClick = () => {
+      shop.selectFirstWeapon();
+      showPage(DuoPage.Shop);
+    };
+    hud.m_ckBtn.onClick = () => showPage(DuoPage.Warehouse);
+    for (const panel of [hud.m_workWnd, hud.m_shopWnd, hud.m_WarehouseWnd])
+      panel.m_closeBtn.onClick = () => showPage(DuoPage.Play);
+    hud.m_reLifeWnd.addScript(new HjmwDbRevivePanel(hud, this.role));
+    startHud(hud, this.role, (item) => warehouse.storeIfOpen(item));
+  }
+
+  /** Adjusts size and position to the screen. */
+  updateLayout(): void {
+    const halfWidth = stage.width / 2;
+    for (const part of [this.hud, this.game]) {
+      part.setSize(halfWidth, stage.height);
+      part.moveTo(halfWidth * this.index, 0);
+    }
+  }
+
+  addPlayerTo(world: World): void {
+    const { hud, role, index } = this;
+    const map = world.maps[index]!;
+    this.visiblePlayer = SplitScreenCopy.of(
+      addPlayer(world, new HjmwDbPlayer(role, world, hud), index * PLAYER_SPACING_PX),
+      map,
+    );
+    for (const monster of map.childrenOf(Monster))
+      monster.addScript(new AvoidHeroOverlap(this.visiblePlayer, HJMW_MONSTER_OFFSET_SHARE));
+    const arrow = map.addChild(WayArrow.createInstance());
+    updateZIndex(arrow);
+    // There are no mines in this world, so the arrow also points to ore that takes many hits.
+    const orePointer = arrow.addScript(new OreHeapPointer(world, this.visiblePlayer, role.own, Infinity));
+    hud.m_hint.addScript(new WorldGuide(hud, role, world, orePointer));
+  }
+
+  scrollToPlayer(): void {
+    if (this.visiblePlayer?.parent)
+      centerMapOnTarget(
+        this.visiblePlayer,
+        this.visiblePlayer.parent,
+        this.game,
+        this.scrollPosition,
+        MAP_MARGINS,
+      );
+  }
+}

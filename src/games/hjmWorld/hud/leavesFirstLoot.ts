@@ -1,9 +1,0 @@
-import type { PointData } from 'pixi.js';
-import type { Belongings } from '../Belongings.ts';
-import type { Ground } from '../world/Ground.ts';
-
-/** Whether somebody has felled his first tree, and does not know yet that he picks things up by walking over them. */
-export function leavesFirstLoot({ drops }: Ground, own: Belongings, player: PointData): boolean {
-  const hasNothing = own.level === 1 && own.coins === 0 && own.bag.length === 1;
-  return hasNothing && drops.areNear(player);
-}

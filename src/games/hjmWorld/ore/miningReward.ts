@@ -1,0 +1,54 @@
+import { Utils } from '#core/Utils';
+import type { Stack } from '#savedata/stacks';
+import { storedList, storedNumber } from '#savedata/stored';
+import { soloBelongings } from '../Belongings.ts';
+import { HJMW_ORE_KEEP_KINDS, HJMW_ORE_KEEP_NUM } from '../constants.ts';
+import { itemOf } from '../items.ts';
+
+/** What the player gets for a mining trip: some of the ore, and coins for the rest. */
+export interface MiningReward {
+  readonly kept: readonly Stack[];
+  readonly coins: number;
+}
+
+/** Selects the kinds of ore that the player keeps at random. */
+export function calculateReward(mined: readonly Stack[], mapId: number): MiningReward {
+  const maxKinds = HJMW_ORE_KEEP_KINDS[mapId - 1] ?? 0;
+  const ores = Utils.MixArray([...mined]).map(({ id, num }, i) => {
+    const keptCount = i < maxKinds ? Math.min(num, HJMW_ORE_KEEP_NUM) : 0;
+    return { id, num: keptCount, coins: (itemOf(id)?.Price ?? 0) * (num - keptCount) };
+  });
+  return {
+    kept: ores.filter(({ num }) => num > 0).map(({ id, num }) => ({ id, num })),
+    coins: ores.reduce((sum, { coins }) => sum + coins, 0),
+  };
+}
+
+export const doubleReward = ({ kept, coins }: MiningReward): MiningReward => ({
+  kept: kept.map(({ id, num }) => ({ id, num: num * 2 })),
+  coins: coins * 2,
+});
+
+// ---- Rewards are saved until the player collects them, so that they aren't lost if the page is closed
+
+function isStack(entry: unknown): entry is Stack {
+  if (typeof entry !== 'object' || entry === null) return false;
+  const { id, num }: Partial<Stack> = entry;
+  return typeof id === 'number' && typeof num === 'number';
+}
+const savedOres = storedList('hjmWorld.unbooked.kept', isStack);
+const savedCoins = storedNumber('hjmWorld.unbooked.coins', 0);
+
+export function saveReward(reward: MiningReward): void {
+  savedOres.value = reward.kept;
+  savedCoins.value = reward.coins;
+}
+
+/** Gives the player the saved reward. Returns false if there was none. */
+export function collectSavedReward(): boolean {
+  const savedReward: MiningReward = { kept: savedOres.value, coins: savedCoins.value };
+  soloBelongings.coins += savedReward.coins;
+  for (const { id, num } of savedReward.kept) soloBelongings.addToBag(id, num);
+  for (const entry of [savedOres, savedCoins]) entry.clear();
+  return savedReward.kept.length > 0 || savedReward.coins > 0;
+}

@@ -1,0 +1,34 @@
+import { HjmwMapItemType } from '../itemTypes.ts';
+import type { MonsterKind, MonsterStats } from '../world/monsterStats.ts';
+import { rollOneDiamond } from '../world/monsterStats.ts';
+
+/** Large enough for the whole arena. */
+const ARENA_CHASE_RANGE = 5000;
+
+/**
+ * Returns the values of the monsters in a wave. They become stronger with each wave. Waves of bosses are counted
+ * separately.
+ */
+export function monsterStatsOfWave(kind: MonsterKind, wave: number): MonsterStats {
+  const commonStats = { name: '', chaseRange: ARENA_CHASE_RANGE, coins: 0 } as const;
+  if (kind === HjmwMapItemType.Monster)
+    return {
+      ...commonStats,
+      icon: `gw_${(wave % 9) + 1}`,
+      hp: 10 * wave,
+      attackPower: wave + 1,
+      exp: 1,
+      rollDiamonds: rollOneDiamond,
+    };
+  return {
+    ...commonStats,
+    icon: `boss_${(wave % 3) + 1}`,
+    hp: 500 + 300 * (wave - 1),
+    attackPower: 5 * (wave + 1),
+    exp: 20 * wave,
+    rollDiamonds: () => 5 * wave,
+    victoryMessage: '打败了BOSS！',
+  };
+}
+
+export const monsterCountOfWave = (wave: number): number => Math.min(20, 2 * wave + 3);

@@ -1,0 +1,116 @@
+import type { PointData } from 'pixi.js';
+import type { Box, DisplayObject, Rectangle } from '#engine';
+import { clamp } from '#engine';
+import { playClip } from '#shell/effects/playClip';
+import { areasNamed, middleOf } from '#shell/map/boxes';
+import { SplitScreenCopy } from '#shell/map/SplitScreenCopy';
+import { zIndexAt } from '#shell/map/zIndexAt';
+import { Component } from '#toolkit';
+import type { Role } from '../Role.ts';
+import { Player } from '../ui/GameHjmWorld.gen.ts';
+import { Blocks } from './Blocks.ts';
+import { Drops } from './Drops.ts';
+
+/** Drawing order: blocks, then drops, then characters and tall objects. */
+const DROP_Z_INDEX = 1;
+const CHARACTER_Z_INDEX = 2;
+/** Width of the bank inside a pond's area. Characters don't wade there. */
+const POND_BANK_PX = 42;
+
+/** Players are drawn as if they were this much closer, so that monsters beside them don't cover their attacks. */
+const PLAYER_FORWARD_PX = 24;
+
+/** Sorts characters and tall objects by their vertical position, so that closer ones cover those behind them. */
+export function updateZIndex(object: DisplayObject): void {
+  object.zIndex =
+    CHARACTER_Z_INDEX + zIndexAt(object.drawnY + (object instanceof Player ? PLAYER_FORWARD_PX : 0));
+}
+
+/**
+ * A map with its players, monsters, blocks and drops. It is used for the worlds and for the trial. The split screen has
+ * two maps: the game runs on the first one, and the second one shows the same.
+ */
+export class World {
+  readonly map: Component;
+  /** In the order of `roles`. */
+  readonly players: Player[] = [];
+  readonly blocks: Blocks;
+  readonly drops: Drops;
+  /** Characters wade here. */
+  private readonly ponds: readonly Box[];
+
+  constructor(
+    readonly maps: readonly [Component, ...Component[]],
+    readonly roles: readonly Role[],
+    /** Whether players can place blocks here. */
+    readonly canPlaceItems: boolean,
+  ) {
+    [this.map] = maps;
+    for (const map of maps) for (const object of map.childrenNamed('tall')) updateZIndex(object);
+    const bareGround = this.map.getChild('bare');
+    this.ponds = bareGround instanceof Component ? areasNamed(bareGround, 'Pond') : [];
+    this.blocks = this.map.addScript(new Blocks(this));
+    this.drops = this.map.addScript(new Drops(this));
+  }
+
+  /** The entrances of mines 1 to 3, named "Ore1" to "Ore3". */
+  get mineEntrances(): readonly Rectangle[] {
+    return areasNamed(this.map, 'Ore');
+  }
+
+  isInPond({ x, y }: PointData): boolean {
+    return this.ponds.some((pond) => {
+      const center = middleOf(pond);
+      const [radiusX, radiusY] = [pond.width / 2 - POND_BANK_PX, pond.height / 2 - POND_BANK_PX];
+      return Math.hypot((x - center.x) / radiusX, (y - center.y) / radiusY) < 1;
+    });
+  }
+
+  get center(): PointData {
+    return { x: this.map.width / 2, y: this.map.height / 2 };
+  }
+
+  /** Adds a character to the first map, and copies that follow it to the others. */
+  addCharacter<T extends Component>(create: () => T, x: number, y: number): T {
+    const [first, ...others] = this.maps;
+    const character = first.addChild(create().moveTo(x, y));
+    updateZIndex(character);
+    for (const map of others) map.addChild(create().moveTo(x, y)).addScript(new SplitScreenCopy(character));
+    return character;
+  }
+
+  /** Adds an object to the ground of each map. */
+  addToAllMaps<T extends Component>(create: () => T, x: number, y: number): readonly [T, ...T[]] {
+    const addTo = (map: Component) => {
+      const object = map.addChild(create().moveTo(x, y));
+      object.zIndex = DROP_Z_INDEX;
+      return object;
+    };
+    const [first, ...others] = this.maps;
+    return [addTo(first), ...others.map(addTo)];
+  }
+
+  /**
+   * Hides the moment in which something disappears. Scale 1 is for objects that fill one cell. Pass the character, if
+   * it is one, because it may be drawn at different positions on the two maps.
+   */
+  showDustCloud(x: number, y: number, scale = 1, character: Component | null = null): void {
+    for (const map of this.maps) {
+      const { drawOffsetX, drawOffsetY } = character
+        ? SplitScreenCopy.of(character, map)
+        : { drawOffsetX: 0, drawOffsetY: 0 };
+      const dust = playClip(map, 'GameHjmWorld', 'puff', x + drawOffsetX, y + drawOffsetY);
+      dust.scale.set(scale);
+      updateZIndex(dust);
+    }
+  }
+
+  /** Returns the nearest position at which the whole object is on the map. */
+  clampToMap(x: number, y: number, { width, height, anchorX, anchorY }: Component): PointData {
+    const { map } = this;
+    return {
+      x: clamp(x, width * anchorX, map.width - width * (1 - anchorX)),
+      y: clamp(y, height * anchorY, map.height - height * (1 - anchorY)),
+    };
+  }
+}

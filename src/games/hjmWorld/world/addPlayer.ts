@@ -1,0 +1,20 @@
+import { Trail } from '#shell/effects/Trail';
+import { SplitScreenCopy } from '#shell/map/SplitScreenCopy';
+import { Player } from '../ui/GameHjmWorld.gen.ts';
+import type { HjmwPlayer } from './HjmwPlayer.ts';
+import { LevelUpEffects } from './LevelUpEffects.ts';
+import type { World } from './World.ts';
+
+/** Adds a player near the middle of the map. */
+export function addPlayer(world: World, script: HjmwPlayer, offsetX = 0): Player {
+  const { x, y } = world.center;
+  const player = world.addCharacter(Player.createInstance, x + offsetX, y);
+  player.m_roleIndex.selectedIndex = script.role.index;
+  player.m_player.m_roleIndex.selectedIndex = script.role.index;
+  player.m_player.m_legs.m_roleIndex.selectedIndex = script.role.index;
+  for (const map of world.maps) SplitScreenCopy.of(player, map).addScript(new Trail());
+  world.players.push(player);
+  player.addScript(script);
+  player.addScript(new LevelUpEffects(script.role, world));
+  return player;
+}

@@ -1,0 +1,103 @@
+import type { PointData } from 'pixi.js';
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { HjmWorldMapItem } from '#core/rows/hjmWorld';
+import { TableMgr } from '#core/TableMgr';
+import { Utils } from '#core/Utils';
+import type { Box } from '#engine';
+import { Rectangle } from '#engine';
+import type { MapItem } from '#savedata/parts/HjmWorld';
+import { areasNamed, overlap } from '#shell/map/boxes';
+import { HJMW_CELL_SIZE_PX } from '../constants.ts';
+import { HjmwMapItemType } from '../itemTypes.ts';
+import type { Map as WorldMap } from '../ui/GameHjmWorld.gen.ts';
+import { HjmwMonster } from './HjmwMonster.ts';
+import type { MonsterKind } from './monsterStats.ts';
+import { monsterStatsOfRing, RING_COUNT, RINGS_PER_BOSS } from './monsterStats.ts';
+import { spawnMonster } from './spawnMonster.ts';
+import type { World } from './World.ts';
+
+/** No trees or heaps of ore grow in this area around the hut. */
+const HUT_AREA_SIZE_PX = 600;
+/** Number of clusters of each kind of tree or ore, and their length in cells. */
+const [MIN_CLUSTERS, MAX_CLUSTERS] = [5, 9];
+const [MIN_CLUSTER_CELLS, MAX_CLUSTER_CELLS] = [2, 5];
+/** Number of tries to place flowers or grass of each kind. */
+const SCATTER_TRIES = 50;
+/** Limits the search for a free cell on a full map. */
+const MAX_CELL_TRIES = 100;
+
+/** Fills a new world with blocks and monsters. Placed items are at their old positions, everything else is random. */
+export function fillWorld(world: World, { m_bare }: WorldMap, placedItems: readonly MapItem[]): void {
+  const { sys_HjmWorldMapItem } = TableMgr.inst;
+  EventBus.On(EventNames.MVC_Hjmw_KILL_DROP_ITEM, world.drops, world.drops.scatter);
+  for (const { id, x, y } of placedItems) {
+    const row = sys_HjmWorldMapItem.getData(id);
+    if (row) world.blocks.add(row, x, y, true);
+  }
+  const blockRows = sys_HjmWorldMapItem.getArr().filter(({ Type }) => Type === HjmwMapItemType.Normal);
+  const bareAreas = [...world.mineEntrances, ...areasNamed(m_bare, 'bare')];
+  const emptyAreas = [hutArea(world), ...bareAreas];
+  for (const row of blockRows) if (!row.More) addClusters(world, row, emptyAreas);
+  for (const row of blockRows) if (row.More) scatterPlants(world, row, bareAreas);
+  addMonsters(world);
+}
+
+function hutArea({ center: { x, y } }: World): Box {
+  return new Rectangle(
+    x - HUT_AREA_SIZE_PX / 2,
+    y - HUT_AREA_SIZE_PX / 2,
+    HUT_AREA_SIZE_PX,
+    HUT_AREA_SIZE_PX,
+  );
+}
+
+function addClusters(world: World, row: HjmWorldMapItem, emptyAreas: readonly Box[]): void {
+  for (let remaining = randomInteger(MIN_CLUSTERS, MAX_CLUSTERS); remaining > 0; remaining--) {
+    const start = findFreeCell(world);
+    const [dx, dy] = Math.random() < 0.5 ? [HJMW_CELL_SIZE_PX, 0] : [0, HJMW_CELL_SIZE_PX];
+    const length = randomInteger(MIN_CLUSTER_CELLS, MAX_CLUSTER_CELLS);
+    for (let i = 0; start && i < length; i++) {
+      const cell = { x: start.x + i * dx, y: start.y + i * dy };
+      if (!world.blocks.isCellFree(cell.x, cell.y) || isInAny(emptyAreas, cell)) break;
+      world.blocks.add(row, cell.x, cell.y, false);
+    }
+  }
+}
+
+const isInAny = (areas: readonly Box[], { x, y }: PointData) =>
+  areas.some((area) => overlap(area, { x, y, width: HJMW_CELL_SIZE_PX, height: HJMW_CELL_SIZE_PX }));
+
+function scatterPlants(world: World, row: HjmWorldMapItem, emptyAreas: readonly Box[]): void {
+  for (let remaining = SCATTER_TRIES; remaining > 0; remaining--) {
+    const cell = findFreeCell(world);
+    if (cell && !isInAny(emptyAreas, cell)) world.blocks.add(row, cell.x, cell.y, false);
+  }
+}
+
+/** Leaves enough space to the right and below for the longest cluster. */
+function findFreeCell({ map, blocks }: World): PointData | null {
+  const randomCellStart = (mapSize: number) =>
+    Utils.MakeRandomInt(Math.ceil(mapSize / HJMW_CELL_SIZE_PX) - MAX_CLUSTER_CELLS + 1) * HJMW_CELL_SIZE_PX;
+  for (let tries = 0; tries < MAX_CELL_TRIES; tries++) {
+    const [x, y] = [randomCellStart(map.width), randomCellStart(map.height)];
+    if (blocks.isCellFree(x, y)) return { x, y };
+  }
+  return null;
+}
+
+/** Each ring around the hut has as many monsters as its number. Outer rings have stronger monsters. */
+function addMonsters(world: World): void {
+  const ringWidth = Math.min(world.center.x, world.center.y) / (RING_COUNT + 1);
+  for (let ring = 1; ring <= RING_COUNT; ring++) {
+    for (let i = 0; i < ring; i++) {
+      const isBoss = ring % RINGS_PER_BOSS === 0 && i === 0;
+      const kind: MonsterKind = isBoss ? HjmwMapItemType.Boss : HjmwMapItemType.Monster;
+      const distance = ring * ringWidth + Utils.MakeRandomInt(ringWidth);
+      spawnMonster(world, new HjmwMonster(monsterStatsOfRing(kind, ring), world), distance);
+    }
+  }
+}
+
+/** Returns a random integer from `min` to `max`, including both. */
+const randomInteger = (min: number, max: number) => Utils.MakeRandomInt(max + 1, min);

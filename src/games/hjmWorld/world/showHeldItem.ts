@@ -1,0 +1,22 @@
+import type { HjmWorldTool } from '#core/rows/hjmWorld';
+import { pictureUrlOf } from '../items.ts';
+import { isWeapon } from '../itemTypes.ts';
+import type { PlayerBody } from '../ui/GameHjmWorld.gen.ts';
+
+/** The pose for all items except weapons. */
+const OTHER_ITEM_POSE = 2;
+
+/** Weapons with a longer range have larger attack effects. The range is in cells. */
+const EFFECT_SCALE_PER_CELL = 0.13;
+
+/** Shows an item in a player's hand. */
+export function showHeldItem(body: PlayerBody, item: HjmWorldTool | null): void {
+  const { m_wp, m_wp0, m_wp1, m_wp3, m_arc, m_dart } = body;
+  const pose = item && isWeapon(item.Type) ? (item.WpIndex ?? 0) : OTHER_ITEM_POSE;
+  m_wp.selectedIndex = pose;
+  [m_wp0, m_wp1, m_wp3].forEach((picture, i) => {
+    picture.icon = i === pose ? pictureUrlOf(item?.Icon) : '';
+  });
+  for (const effect of [m_arc, m_dart])
+    effect.scale.set(0.7 + EFFECT_SCALE_PER_CELL * (item?.AtkRadius ?? 0));
+}

@@ -1,0 +1,44 @@
+import type { Art, PersonLook } from '#kit';
+import { artAt, at, box, clipped, figureArt, lighter, moved, person, verticalGradient } from '#kit';
+import { portrait } from '#shell/content/cast/portrait';
+import type { FighterLook } from './cast.ts';
+import { fighters } from './cast.ts';
+
+export const CARD_PICTURE_SIZE = { width: 258, height: 148 } as const;
+const CORNER_RADIUS = 12;
+
+/** Poses on the cards, by the role's first attack: the animation and a moment in it, from 0 to 1. */
+const cardPoses: Readonly<Record<string, readonly [move: string, moment: number]>> = {
+  punch: ['punch', 0.42],
+  staff: ['staff', 0.55],
+  blade: ['stand', 0],
+};
+
+/** Draws a fighter from the knees up on a background of its own colour. */
+function cardPicture(name: string, { look, attacks, color, scale: _, ...body }: FighterLook): Art {
+  const { width, height } = CARD_PICTURE_SIZE;
+  const [move, moment] = cardPoses[attacks[0]!]!;
+  const figure = figureArt<PersonLook>(person(body), look, { move, moment, without: ['shadow', 'slash'] });
+  const background = box(0, 0, width, height, CORNER_RADIUS, verticalGradient(lighter(color, 0.35), color));
+  return artAt(
+    0,
+    0,
+    width,
+    height,
+    clipped(
+      `card${name}`,
+      box(0, 0, width, height, CORNER_RADIUS, '#ffffff'),
+      background + moved(width / 2 + 14, 190, figure.svg, 0, 1.04),
+    ),
+  );
+}
+
+const fighterEntries = Object.entries<FighterLook>(fighters);
+
+/** The pictures for the columns `Icon` and `Head` of the role table. */
+export const rolePictures: Readonly<Record<string, Art>> = Object.fromEntries(
+  fighterEntries.flatMap(([name, fighter]) => [
+    [name, cardPicture(name, fighter)],
+    [`${name}Head`, at(36, 36, portrait(fighter.look, fighter.color, { face: 'shout' }))],
+  ]),
+);

@@ -1,0 +1,115 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { remove } from '#core/lists';
+import type { AnnoSkill } from '#core/rows/razorora';
+import { Script } from '#engine';
+import { ScreenShake } from '#shell/effects/ScreenShake';
+import type { Component } from '#toolkit';
+import { AnnoyingCamp, AnnoyingSkillType } from '../kinds.ts';
+import { Explosion, Skill } from '../ui/GameAnnoying.gen.ts';
+import type { AnnoyingActor } from './AnnoyingActor.ts';
+import { AnnoyingExplosion } from './AnnoyingExplosion.ts';
+import { AnnoyingSkillObject } from './AnnoyingSkillObject.ts';
+import type { DamageSource } from './DamageSource.ts';
+
+/** How far a fighter is pushed back in the first step after a hit. */
+const PUSH_PX_PER_DAMAGE = 1 / 4;
+/** Strong hits stop all fighters for a moment. */
+const FREEZE_MS_PER_DAMAGE = 3;
+const MIN_FREEZE_DAMAGE = 12;
+/** Hits with at least this damage shake the screen. The shaking is strongest at twice the damage. */
+const MIN_SHAKE_DAMAGE = 28;
+
+/** Manages the skill objects and explosions of a fight and damages the fighters that they touch. */
+export class DamageSources extends Script<Component> {
+  readonly screenShake = new ScreenShake();
+  private readonly m_skillScs: AnnoyingSkillObject[] = [];
+  private readonly m_explosions: AnnoyingExplosion[] = [];
+  /** Index of the latest skill object or explosion. */
+  private m_skillIndex = 0;
+
+  constructor(
+    private readonly players: readonly AnnoyingActor[],
+    private readonly enemies: readonly AnnoyingActor[],
+  ) {
+    super();
+  }
+
+  override awake(): void {
+    EventBus.On(EventNames.MVC_CREATE_EXPLOSION, this, this.createExplosion);
+    EventBus.On(EventNames.MVC_DEL_SKILL, this, (object) => remove(this.m_skillScs, object));
+    EventBus.On(EventNames.MVC_REMOVE_EXPLOSION, this, (explosion) => remove(this.m_explosions, explosion));
+  }
+
+  addSkill(skill: AnnoSkill, x: number, y: number, camp: AnnoyingCamp, direction: 1 | -1): void {
+    if (skill.Type === AnnoyingSkillType.SkillType6) {
+      this.createExplosion(skill, x, y, camp);
+      return;
+    }
+    const view = this.owner.addChild(Skill.createInstance().moveTo(x, y));
+    this.m_skillScs.push(
+      view.addScript(new AnnoyingSkillObject(skill, camp, direction, ++this.m_skillIndex)),
+    );
+  }
+
+  private createExplosion(skill: AnnoSkill, x: number, y: number, camp: AnnoyingCamp): void {
+    const view = this.owner.addChild(Explosion.createInstance().moveTo(x, y));
+    this.m_explosions.push(view.addScript(new AnnoyingExplosion(skill, camp, ++this.m_skillIndex)));
+  }
+
+  // ---- Hits. Objects and fighters can be removed meanwhile, so the loops use copies of the lists.
+
+  checkSkill(): void {
+    for (const object of [...this.m_skillScs])
+      if (!object.IsDestroyed)
+        for (const actor of this.opponentsTouching(object)) this.applyTouch(object, actor);
+  }
+
+  checkExplosion(): void {
+    for (const explosion of [...this.m_explosions])
+      for (const actor of this.opponentsTouching(explosion))
+        this.hit(explosion, actor, actor.X - explosion.owner.x);
+  }
+
+  private opponentsTouching(source: DamageSource<Component>): readonly AnnoyingActor[] {
+    const opponents = source.Camp === AnnoyingCamp.My ? this.enemies : this.players;
+    return opponents.filter(({ Rect }) => source.checkCollision(Rect));
+  }
+
+  private applyTouch(object: AnnoyingSkillObject, actor: AnnoyingActor): void {
+    const { SkillData, Camp, direction } = object;
+    switch (SkillData.Type) {
+      case AnnoyingSkillType.SkillType1:
+        this.createExplosion(SkillData, actor.X, actor.Y - actor.H / 2, Camp);
+        object.Destroy();
+        break;
+      case AnnoyingSkillType.SkillType2:
+        if (this.hit(object, actor, direction)) object.Destroy();
+        break;
+      case AnnoyingSkillType.SkillType7:
+        // A bomb does no damage before it explodes.
+        break;
+      case AnnoyingSkillType.SkillType8:
+        object.Destroy();
+        EventBus.Send(EventNames.MVC_TJ_HK);
+        break;
+      case AnnoyingSkillType.SkillType5:
+        this.hit(object, actor, actor.X - object.owner.x);
+        break;
+      default:
+        this.hit(object, actor, direction);
+    }
+  }
+
+  private hit(
+    { SkillIndex, ATK }: DamageSource<Component>,
+    actor: AnnoyingActor,
+    direction: number,
+  ): boolean {
+    if (!actor.beAtk(SkillIndex, ATK, Math.sign(direction) * ATK * PUSH_PX_PER_DAMAGE)) return false;
+    if (ATK >= MIN_FREEZE_DAMAGE)
+      for (const fighter of [...this.players, ...this.enemies]) fighter.freeze(ATK * FREEZE_MS_PER_DAMAGE);
+    if (ATK >= MIN_SHAKE_DAMAGE) this.screenShake.begin(ATK / MIN_SHAKE_DAMAGE / 2);
+    return true;
+  }
+}

@@ -1,0 +1,26 @@
+import { Script, stage } from '#engine';
+import type { FoeMark } from '../ui/GameAnnoying.gen.ts';
+import type { AnnoyingActor } from './AnnoyingActor.ts';
+import { showPortrait } from './showPortrait.ts';
+
+/** Distance between the marker and the edge of the screen. */
+const EDGE_DISTANCE_PX = 130;
+
+/** While the enemy is outside the screen, shows at the edge in which direction it is. */
+export class EnemyMarker extends Script<FoeMark> {
+  constructor(private readonly getEnemy: () => AnnoyingActor | null) {
+    super();
+  }
+
+  override update(): void {
+    const { owner } = this;
+    const enemy = this.getEnemy();
+    const x = enemy ? enemy.owner.middleIn(stage).x : 0;
+    const isLeft = x < 0;
+    owner.visible = enemy !== null && (isLeft || x > stage.width);
+    if (!enemy || !owner.visible) return;
+    owner.m_side.selectedIndex = isLeft ? 1 : 0;
+    showPortrait(owner.m_head, enemy);
+    owner.x = isLeft ? EDGE_DISTANCE_PX : stage.width - EDGE_DISTANCE_PX;
+  }
+}
