@@ -19,7 +19,7 @@ let url: string;
 let game: GamePage;
 
 beforeAll(async () => {
-  server = await serveScene('tests/roads/scenes/boxes.ts');
+  server = await serveScene('tests/browser/scenes/boxes.ts');
   url = `${server.url}?driver`;
 });
 afterAll(() => server.close());
