@@ -133,7 +133,9 @@ export class Component extends DisplayObject {
   }
 }
 
-/** Moves a part at the right edge to the left of the platform's menu, or lets a panel along the whole edge begin below. */
+/**
+ * Moves a part at the right edge to the left of the platform's menu, or lets a panel along the whole edge begin below.
+ */
 function avoidPlatformMenu(part: DisplayObject, verticalPin: Pin): void {
   const { width, height } = uiSettings.coveredCorner;
   if (part.boundsInParent().y >= height) return;

@@ -26,7 +26,7 @@ export class PageLooks {
     this.changingKeys = [...keys];
     const initialLook = lookOf(part, this.changingKeys);
     for (const page of controller.pages)
-      this.looksByPage.set(page, { ...initialLook, ...this.designedLook(page) });
+      this.looksByPage.set(page, { ...initialLook, ...this.lookWithoutVisibility(page) });
     applyLook(part, this.looksByPage.get(controller.selectedPage) ?? {});
     controller.onChange(this, this.handlePageChange);
   }
@@ -43,7 +43,8 @@ export class PageLooks {
     this.onVisibilityChange();
   }
 
-  private designedLook(page: string): Look {
+  /** Returns what a page changes. Hiding the part is done by `isVisible` instead. */
+  private lookWithoutVisibility(page: string): Look {
     const { visible: _, ...look } = this.pages[page] ?? {};
     return look;
   }

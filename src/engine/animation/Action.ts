@@ -34,8 +34,8 @@ export class Action {
     );
   }
 
-  /** Writes the changes of all bones at a time of the animation. Between two stored values, they change evenly. */
-  write(changes: Float32Array, ms: number): void {
+  /** Writes into `changes` how the bones differ from their rest pose, `ms` after the start of the animation. */
+  writeChangesAt(changes: Float32Array, ms: number): void {
     changes.fill(0);
     const progress = Math.min(ms / this.durationMs, 1);
     for (const { indexInPose, values } of this.boneTracks) {
@@ -47,7 +47,7 @@ export class Action {
     }
   }
 
-  /** Returns the look of a slot at a time of the animation: '' for the usual look, null if the slot is hidden. */
+  /** Returns the look of a slot, `ms` after the start of the animation: '' for the usual look, null if it is hidden. */
   lookOf(slot: string, ms: number): string | null {
     const keys = this.slotKeys[slot];
     let look: string | null = '';

@@ -219,7 +219,7 @@ export class Skeleton extends Drawable implements Updatable {
     const { pose, playback, previousChanges } = this;
     if (!this.isPoseOutdated || !playback) return pose;
     this.isPoseOutdated = false;
-    playback.action.write(pose.changes, playback.playedMs);
+    playback.action.writeChangesAt(pose.changes, playback.playedMs);
     if (previousChanges && this.blendedMs < BLEND_MS)
       pose.blendFrom(previousChanges, this.blendedMs / BLEND_MS);
     pose.placeBones(this.pivot.x, this.pivot.y);

@@ -30,9 +30,9 @@ interface PictureCut {
   readonly nextBoneY: number;
 }
 
-/** Where a picture is cut: at its two ends, and several times around each joint. */
+/** Position of a cut. A picture has cuts at its two ends, and several around each joint. */
 interface CutPosition {
-  /** In the direction of the bones, from the first joint. */
+  /** Distance from the first joint, along the bones. */
   readonly position: number;
   /** Index of the bone in its `BoneLine`. */
   readonly boneIndex: number;
@@ -86,7 +86,7 @@ export class Strip {
       let middleY = b * x + d * y + boneMatrices[start + 5]!;
       let edgeX = a * halfLengthX + c * halfLengthY;
       let edgeY = b * halfLengthX + d * halfLengthY;
-      // Near a joint, the cut is between this position and the one that the next bone would give it.
+      // Near a joint, mix the positions that the two bones would give the cut.
       if (nextBoneShare > 0) {
         const nextStart = nextBone * MATRIX_SIZE;
         const na = boneMatrices[nextStart]!;

@@ -17,7 +17,7 @@ export interface DrivenGame {
   /** The open windows from bottom to top, with their class names. */
   windows(): readonly { readonly name: string; readonly view: DisplayObject }[];
   launch(name: string, ...args: readonly unknown[]): void;
-  /** The names of all launch operations. */
+  /** All names that `launch` accepts. */
   launches(): readonly string[];
   /** Closes all games. */
   goHome(): void;
@@ -110,7 +110,7 @@ export class Driver {
     seedRandom(seed);
   }
 
-  /** Starts a game by the name of its launch operation. */
+  /** Starts a game: `launch('launchMao')` or `launch('Mao')`. `launches()` returns all names. */
   launch(name: string, ...args: readonly unknown[]): void {
     this.game.launch?.(name, ...args);
   }

@@ -93,7 +93,7 @@ export class Loader {
     return ABSOLUTE_URL.test(url) ? url : this.root + url + (globalThis.packageVersion ?? '');
   }
 
-  /** Returns the contents of a loaded file in the requested form, or null if it is not loaded. */
+  /** Returns the contents of a file, or null if it is not loaded. `Content` must match the `FileType` of the file. */
   get<Content>(url: string): Content | null {
     return (this.contents.get(url) as Content | undefined) ?? null;
   }

@@ -179,8 +179,8 @@ export class Screen {
   }
 
   /**
-   * The area of the page that the stage covers. It is centred and as large as possible. `left` and `top` are in pixels of
-   * the page, `width` and `height` in stage units.
+   * The area of the page that the stage covers. It is centred and as large as possible. `left` and `top` are in pixels
+   * of the page, `width` and `height` in stage units.
    */
   private get stageArea() {
     const topInset = this.isTurned ? this.topInset : 0;

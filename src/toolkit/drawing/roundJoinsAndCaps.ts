@@ -6,7 +6,9 @@ export const MITER_LIMIT = 1 / Math.cos(MAX_SMOOTH_TURN / 2);
 /** Largest distance between a circle and the straight edges that approximate it. */
 const MAX_ARC_ERROR_PX = 0.15;
 
-/** Returns polygons that make the sharp corners and the ends of a thick line round. `radius` is half the line's width. */
+/**
+ * Returns polygons that make the sharp corners and the ends of a thick line round. `radius` is half the line's width.
+ */
 export function roundJoinsAndCaps(points: readonly number[], closed: boolean, radius: number): number[][] {
   const polygons: number[][] = [];
   // The last point of a closed line may repeat the first one.
