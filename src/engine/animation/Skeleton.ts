@@ -44,8 +44,8 @@ export class Skeleton extends Drawable implements Updatable {
   private readonly pose: Pose;
   /** Whether the pose must be calculated again. */
   private isPoseOutdated = true;
-  private previousChanges: Float32Array | null = null;
-  private blendedMs = BLEND_MS;
+  /** The transition from the pose in which the latest animation has started. Null for the first animation. */
+  private transition: { readonly startChanges: Float32Array; elapsedMs: number } | null = null;
 
   private readonly skinMesh: SkinMesh;
   /**
@@ -89,10 +89,8 @@ export class Skeleton extends Drawable implements Updatable {
     const { playback } = this;
     const isAlreadyLooping = this.isPlaying && playback?.isLooping && playback.action === action;
     if (loop && isAlreadyLooping) return;
-    if (playback) {
-      this.previousChanges = Float32Array.from(this.currentPose().changes);
-      this.blendedMs = 0;
-    }
+    if (playback)
+      this.transition = { startChanges: Float32Array.from(this.currentPose().changes), elapsedMs: 0 };
     this.playback = { action, isLooping: loop, onEnd, playedMs: 0, eventsSentUntil: -1 };
     this.isPlaying = true;
     updateLoop.add(this);
@@ -110,7 +108,7 @@ export class Skeleton extends Drawable implements Updatable {
     if (!playback || this.paused) return;
     const { action, isLooping } = playback;
     playback.playedMs += ms * this.playbackRate;
-    this.blendedMs += ms;
+    if (this.transition) this.transition.elapsedMs += ms;
     this.markPoseOutdated();
     const hasEnded = !isLooping && playback.playedMs + ROUNDING_MS >= action.durationMs;
     if (hasEnded) playback.playedMs = action.durationMs;
@@ -127,12 +125,13 @@ export class Skeleton extends Drawable implements Updatable {
     this.send('stopped', action.name);
   }
 
-  /** Sends the events that have been reached since the last step, which may be longer than a loop. */
+  /** Sends the events that have been reached since the last step. */
   private sendEvents(playback: Playback): void {
     const { action, eventsSentUntil } = playback;
     const sendUntil = playback.playedMs + ROUNDING_MS;
     playback.eventsSentUntil = sendUntil;
     if (action.events.length === 0) return;
+    // A step can be longer than the animation and then reaches the events of several loops.
     for (let loopStart = 0; loopStart <= sendUntil; loopStart += action.durationMs) {
       for (const [ms, name] of action.events) {
         const eventTime = loopStart + ms;
@@ -171,12 +170,14 @@ export class Skeleton extends Drawable implements Updatable {
   protected override draw(): readonly DrawElement[] {
     const { skinMesh, playback } = this;
     skinMesh.updateLooks((slot) => playback?.action.lookOf(slot, playback.playedMs) ?? null);
-    if (this.isOnScreen() || !this.hasBeenDrawn) {
+    const needsPose = this.isOnScreen() || !this.hasBeenDrawn;
+    if (needsPose) {
       skinMesh.updatePositions(this.currentPose());
       this.hasBeenDrawn = true;
+    } else {
+      // The figure stays outdated, so the renderer calls this method again when the figure or the view moves.
+      this.redraw();
     }
-    // Not drawn yet. The renderer asks again when the figure or the view moves.
-    else this.redraw();
     return skinMesh.elements;
   }
 
@@ -185,9 +186,10 @@ export class Skeleton extends Drawable implements Updatable {
     if (this.parentRenderGroup?.isRenderable === false) return false;
     const { a, b, c, d, tx, ty } = this.worldTransform;
     const { x, y } = this.pivot;
-    const [originX, originY] = [a * x + c * y + tx, b * x + d * y + ty];
-    const maxReach =
-      MAX_REACH_SHARE * (this.width + this.height) * Math.max(Math.hypot(a, b), Math.hypot(c, d));
+    const originX = a * x + c * y + tx;
+    const originY = b * x + d * y + ty;
+    const largestScale = Math.max(Math.hypot(a, b), Math.hypot(c, d));
+    const maxReach = MAX_REACH_SHARE * (this.width + this.height) * largestScale;
     return (
       originX > -maxReach &&
       originY > -maxReach &&
@@ -216,12 +218,12 @@ export class Skeleton extends Drawable implements Updatable {
 
   /** Returns the current pose. The bones are calculated only when they are needed. */
   private currentPose(): Pose {
-    const { pose, playback, previousChanges } = this;
+    const { pose, playback, transition } = this;
     if (!this.isPoseOutdated || !playback) return pose;
     this.isPoseOutdated = false;
     playback.action.writeChangesAt(pose.changes, playback.playedMs);
-    if (previousChanges && this.blendedMs < BLEND_MS)
-      pose.blendFrom(previousChanges, this.blendedMs / BLEND_MS);
+    if (transition && transition.elapsedMs < BLEND_MS)
+      pose.blendFrom(transition.startChanges, transition.elapsedMs / BLEND_MS);
     pose.placeBones(this.pivot.x, this.pivot.y);
     return pose;
   }

@@ -71,18 +71,14 @@ export class SkeletonTemplate {
 
   /** Returns a picture of the file as a strip that bends with the bones of a slot. */
   stripOf({ boneLine, stripsByPicture }: Slot, picture: SkeletonPicture): Strip {
-    let strip = stripsByPicture.get(picture);
-    if (!strip) {
-      const [, , width, height] = picture.frame;
-      const { x, y } = picture;
-      strip = new Strip(boneLine, {
-        x,
-        y,
-        width: width / this.data.resolution,
-        height: height / this.data.resolution,
-      });
-      stripsByPicture.set(picture, strip);
-    }
+    const existing = stripsByPicture.get(picture);
+    if (existing) return existing;
+    const { x, y, frame } = picture;
+    const [, , sheetWidth, sheetHeight] = frame;
+    const { resolution } = this.data;
+    const area = { x, y, width: sheetWidth / resolution, height: sheetHeight / resolution };
+    const strip = new Strip(boneLine, area);
+    stripsByPicture.set(picture, strip);
     return strip;
   }
 
@@ -105,13 +101,12 @@ export class SkeletonTemplate {
 
   private boneLineOf({ bone, bends = [] }: SlotData): BoneLine {
     const bones = [bone, ...bends].map((name) => this.bones.findIndex((other) => other.name === name));
-    const secondBone = this.bones[bones[1] ?? -1];
-    const isHorizontal = !!secondBone && Math.abs(secondBone.x) > Math.abs(secondBone.y);
+    // Each joint is relative to the previous one.
+    const joints = bones.slice(1).map((boneIndex) => this.bones[boneIndex]!);
+    const [secondJoint] = joints;
+    const isHorizontal = !!secondJoint && Math.abs(secondJoint.x) > Math.abs(secondJoint.y);
     const jointOffsets = [0];
-    for (const boneIndex of bones.slice(1)) {
-      const { x, y } = this.bones[boneIndex]!;
-      jointOffsets.push(jointOffsets.at(-1)! + (isHorizontal ? x : y));
-    }
+    for (const { x, y } of joints) jointOffsets.push(jointOffsets.at(-1)! + (isHorizontal ? x : y));
     return { bones, jointOffsets, isHorizontal };
   }
 }

@@ -61,14 +61,13 @@ export class Strip {
   private readonly cuts: readonly PictureCut[];
 
   constructor(line: BoneLine, area: Box) {
-    const [start, length] = line.isHorizontal ? [area.x, area.width] : [area.y, area.height];
+    const { isHorizontal } = line;
+    const [start, length] = isHorizontal ? [area.x, area.width] : [area.y, area.height];
     const cutPositions = cutPositionsOf(line, start, start + length);
     this.cuts = cutPositions.map((cutPosition) => createCut(line, area, cutPosition));
+    const shares = cutPositions.map(({ position }) => (position - start) / length);
     this.cornerUvs = new Float32Array(
-      cutPositions.flatMap(({ position }) => {
-        const share = (position - start) / length;
-        return line.isHorizontal ? [share, 0, share, 1] : [0, share, 1, share];
-      }),
+      shares.flatMap((share) => (isHorizontal ? [share, 0, share, 1] : [0, share, 1, share])),
     );
   }
 
@@ -76,7 +75,7 @@ export class Strip {
   write(positions: Float32Array, offset: number, { boneMatrices }: Pose): void {
     for (const cut of this.cuts) {
       const { bone, nextBone, nextBoneShare, x, y, halfLengthX, halfLengthY, nextBoneX, nextBoneY } = cut;
-      // The centre of the cut as the bone moves it, and the offset from there to a corner.
+      // Where the bone moves the centre of the cut, and the offset from there to one of its corners.
       const start = bone * MATRIX_SIZE;
       const a = boneMatrices[start]!;
       const b = boneMatrices[start + 1]!;
@@ -146,27 +145,18 @@ function createCut(
   const nextDistance = position - (jointOffsets[boneIndex + 1] ?? 0);
   const halfWidth = area.width / 2;
   const halfHeight = area.height / 2;
-  return isHorizontal
-    ? {
-        bone,
-        nextBone,
-        nextBoneShare,
-        x: distance,
-        y: area.y + halfHeight,
-        halfLengthX: 0,
-        halfLengthY: halfHeight,
-        nextBoneX: nextDistance,
-        nextBoneY: area.y + halfHeight,
-      }
-    : {
-        bone,
-        nextBone,
-        nextBoneShare,
-        x: area.x + halfWidth,
-        y: distance,
-        halfLengthX: halfWidth,
-        halfLengthY: 0,
-        nextBoneX: area.x + halfWidth,
-        nextBoneY: nextDistance,
-      };
+  const middleX = area.x + halfWidth;
+  const middleY = area.y + halfHeight;
+  // The cut crosses the bones, over the whole height or width of the picture.
+  return {
+    bone,
+    nextBone,
+    nextBoneShare,
+    x: isHorizontal ? distance : middleX,
+    y: isHorizontal ? middleY : distance,
+    halfLengthX: isHorizontal ? 0 : halfWidth,
+    halfLengthY: isHorizontal ? halfHeight : 0,
+    nextBoneX: isHorizontal ? nextDistance : middleX,
+    nextBoneY: isHorizontal ? middleY : nextDistance,
+  };
 }

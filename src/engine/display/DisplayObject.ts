@@ -91,7 +91,8 @@ export class DisplayObject extends SizedContainer {
   override addChildAt<U extends ContainerChild>(child: U, index: number): U {
     if (isDisposed(child)) return child;
     this.showUntilCulled(child);
-    const endIndex = this.children.length - (child.parent === this ? 1 : 0);
+    const isMoving = child.parent === this;
+    const endIndex = isMoving ? this.children.length - 1 : this.children.length;
     return super.addChildAt(child, Math.min(index, endIndex));
   }
 
@@ -188,7 +189,9 @@ export class DisplayObject extends SizedContainer {
     this.attachedScripts ??= [];
     this.attachedScripts.push(script);
     script.awake();
-    if (script.update !== Script.prototype.update && !script.disposed) updateLoop.add(script);
+    const hasUpdate = script.update !== Script.prototype.update;
+    // A script may have removed itself in `awake`.
+    if (hasUpdate && !script.disposed) updateLoop.add(script);
     return script;
   }
 

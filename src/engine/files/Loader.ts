@@ -124,10 +124,16 @@ export class Loader {
     }
     const newFile = { item, groups: [], isReleased: false };
     this.pendingFiles.set(item.url, newFile);
+    this.addToQueue(item);
+    return newFile;
+  }
+
+  /** Inserts a file before those that are less urgent. */
+  private addToQueue(item: FileItem): void {
     const priority = priorityOf(item);
     const index = this.queue.findIndex((other) => priorityOf(other) > priority);
-    this.queue.splice(index < 0 ? this.queue.length : index, 0, item);
-    return newFile;
+    if (index < 0) this.queue.push(item);
+    else this.queue.splice(index, 0, item);
   }
 
   private startRequests(): void {
@@ -148,19 +154,9 @@ export class Loader {
       this.source.picture(path, callback);
       return;
     }
-    this.source.bytes(path, (bytes, readError) => {
-      if (!bytes) {
-        callback(null, readError);
-        return;
-      }
-      let content: unknown;
-      try {
-        content = parseContent(item, bytes);
-      } catch (parseError) {
-        callback(null, parseError);
-        return;
-      }
-      callback(content);
+    this.source.bytes(path, (bytes, reason) => {
+      if (bytes) passContent(item, bytes, callback);
+      else callback(null, reason);
     });
   }
 
@@ -171,7 +167,8 @@ export class Loader {
     if (hasFailed) {
       console.error('cannot load', url, reason);
       this.unreportedFailures.push(url);
-    } else if (!isReleased) this.contents.set(url, content);
+    }
+    if (!hasFailed && !isReleased) this.contents.set(url, content);
     for (const group of groups) {
       group.filesLeft--;
       if (hasFailed) group.failedUrls.push(url);
@@ -211,7 +208,19 @@ function notifyGroup({ options, fileCount, filesLeft, failedUrls }: LoadGroup): 
   if (filesLeft === 0) options.done?.(failedUrls);
 }
 
-/** Converts the bytes of a file to the requested type. Throws an error if they are damaged. */
+/** Passes the contents of a file to the callback, or an error if the bytes are damaged. */
+function passContent(item: FileItem, bytes: Uint8Array, callback: FileCallback<unknown>): void {
+  let content: unknown;
+  try {
+    content = parseContent(item, bytes);
+  } catch (error) {
+    callback(null, error);
+    return;
+  }
+  callback(content);
+}
+
+/** Converts the bytes of a file to its type. Throws an error if they are damaged. */
 function parseContent({ type, requiredKey }: FileItem, bytes: Uint8Array): unknown {
   if (type === 'bytes' || type === 'sound') return bytes;
   const text = new TextDecoder().decode(bytes);

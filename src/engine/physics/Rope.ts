@@ -31,6 +31,7 @@ export class Rope extends Script {
     const length = this.length / PIXELS_PER_METRE;
     if (!joint || joint.getMaxLength() === length) return;
     joint.setMaxLength(length);
+    // Sleeping bodies would not notice the new length.
     joint.getBodyA().setAwake(true);
     joint.getBodyB().setAwake(true);
   }

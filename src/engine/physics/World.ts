@@ -50,8 +50,9 @@ export class World extends Script {
 
   override update(): void {
     for (const body of this.bodies) {
-      if (body.rigidBody?.planckWorld === this.planckWorld && body.owner.parent === this.owner)
-        body.rigidBody.copyFromObject();
+      const { rigidBody, owner } = body;
+      const isInThisWorld = rigidBody?.planckWorld === this.planckWorld && owner.parent === this.owner;
+      if (isInThisWorld) rigidBody.copyFromObject();
       else this.removeBody(body);
     }
     this.planckWorld.step(STEP_SECONDS);
@@ -110,10 +111,13 @@ function canTouch(body: Body): boolean {
   return body.rigidBody !== null && body.shape !== 'none';
 }
 
+/** Updates `touching` and calls the scripts of one of the two bodies. */
 function notifyScripts(body: Body, other: DisplayObject, hasBegun: boolean): void {
   if (!body.rigidBody) return;
+  const wasTouching = body.touching.has(other);
+  if (!hasBegun && !wasTouching) return;
   if (hasBegun) body.touching.add(other);
-  else if (!body.touching.delete(other)) return;
+  else body.touching.delete(other);
   for (const script of [...body.owner.scripts]) {
     if (script.disposed) continue;
     if (hasBegun) script.contactBegin(other);

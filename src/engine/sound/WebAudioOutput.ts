@@ -88,7 +88,6 @@ class DecodedClip implements SoundClip {
 
   play(loops: number, volume: number, onEnd: () => void): PlayingSound {
     const { context, buffer, leadingSilence } = this;
-    const gain = new GainNode(context, { gain: volume });
     const { start, end } = this.loopRange;
     const source = new AudioBufferSourceNode(context, {
       buffer,
@@ -96,27 +95,35 @@ class DecodedClip implements SoundClip {
       loopStart: start,
       loopEnd: end,
     });
+    const gain = new GainNode(context, { gain: volume });
     source.connect(gain).connect(context.destination);
     source.onended = () => {
       gain.disconnect();
       onEnd();
     };
     source.start(0, leadingSilence);
+    // An audio node can only repeat once or endlessly, so several loops are stopped after their total duration.
     if (loops > 1) source.stop(context.currentTime + loops * (end - start) - leadingSilence);
-    return {
-      get volume() {
-        return gain.gain.value;
-      },
-      set volume(value) {
-        gain.gain.value = value;
-      },
-      stop() {
-        source.onended = () => gain.disconnect();
-        gain.gain.setTargetAtTime(0, context.currentTime, FADE_OUT_SECONDS / 4);
-        source.stop(context.currentTime + FADE_OUT_SECONDS);
-      },
-    };
+    return playingSoundOf(source, gain);
   }
+}
+
+/** Returns the controls of a sound that is already playing. */
+function playingSoundOf(source: AudioBufferSourceNode, gain: GainNode): PlayingSound {
+  const { context } = gain;
+  return {
+    get volume() {
+      return gain.gain.value;
+    },
+    set volume(value) {
+      gain.gain.value = value;
+    },
+    stop() {
+      source.onended = () => gain.disconnect();
+      gain.gain.setTargetAtTime(0, context.currentTime, FADE_OUT_SECONDS / 4);
+      source.stop(context.currentTime + FADE_OUT_SECONDS);
+    },
+  };
 }
 
 function leadingSilenceOf(buffer: AudioBuffer): number {
@@ -137,8 +144,8 @@ function crossfadeLoopEnd(buffer: AudioBuffer, start: number, end: number): void
   for (let channel = 0; channel < buffer.numberOfChannels; channel++) {
     const samples = buffer.getChannelData(channel);
     for (let i = 0; i < sampleCount; i++) {
-      samples[fadeTarget + i]! +=
-        ((samples[fadeSource + i]! - samples[fadeTarget + i]!) * (i + 1)) / sampleCount;
+      const difference = samples[fadeSource + i]! - samples[fadeTarget + i]!;
+      samples[fadeTarget + i]! += (difference * (i + 1)) / sampleCount;
     }
   }
 }

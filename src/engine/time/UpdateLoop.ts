@@ -28,7 +28,9 @@ export class UpdateLoop {
   step(): void {
     // A copy, because objects that are added in this step wait for the next one.
     for (const updatable of [...this.updatables]) {
-      const clock = this.updatables.has(updatable) ? updatable.clock : null;
+      const wasRemoved = !this.updatables.has(updatable);
+      if (wasRemoved) continue;
+      const { clock } = updatable;
       if (!clock || clock.paused) continue;
       try {
         updatable.advance(STEP_MS);

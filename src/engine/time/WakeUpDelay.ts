@@ -28,7 +28,9 @@ export class WakeUpDelay {
 
   /** Runs the handler of a press or key immediately, or after the delay. */
   runAfterWakeUp(handler: () => void): void {
-    if (this.check(performance.now()) || this.delayedPresses.length > 0) this.delayedPresses.push(handler);
+    const isWaiting = this.check(performance.now());
+    // Handlers must run in their order, so new ones wait for those that are already delayed.
+    if (isWaiting || this.delayedPresses.length > 0) this.delayedPresses.push(handler);
     else handler();
   }
 
@@ -40,7 +42,8 @@ export class WakeUpDelay {
   /** Detects whether the page has slept since the last check. Returns whether the game must wait. */
   private check(now: number): boolean {
     // While the game waits, slow frames don't count as sleep. Otherwise a slow page would wait forever.
-    if (now - this.lastCheck > MIN_SLEEP_MS && !this.isActive) {
+    const hasSlept = now - this.lastCheck > MIN_SLEEP_MS && !this.isActive;
+    if (hasSlept) {
       this.endsAt = now + MIN_DELAY_MS;
       this.framesLeft = MIN_DELAY_FRAMES;
     }
