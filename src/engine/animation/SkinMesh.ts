@@ -205,8 +205,8 @@ function writeUvs({ strip, u, v, uWidth, vHeight }: SlotContent, uvs: Float32Arr
 }
 
 /**
- * Returns the triangles of several pictures. Each cut has two corners, and there are two triangles between each cut and the
- * next one.
+ * Returns the triangles of several pictures. Each cut has two corners, and there are two triangles between each cut and
+ * the next one.
  */
 function trianglesOf(cornerCounts: readonly number[]) {
   const indices: number[] = [];

@@ -28,6 +28,7 @@ export class BossRanking extends savePart(BossRankingFields, {}) {
 
   /** Creates a new ranking with random rivals. */
   buildBossRanking(): void {
+    // Expects the maximum first, then the minimum.
     const { MakeRandomInt } = Utils;
     const createRivals = (count: number, createEntry: () => Omit<RankingEntry, 'id'>) =>
       Array.from({ length: count }, () => ({ id: MakeRandomInt(999999, 100000), ...createEntry() }));

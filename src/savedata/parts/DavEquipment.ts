@@ -40,11 +40,13 @@ export function equip(
 /** Equips a gun in the first free hand. If both hands are full, it replaces the first gun. */
 function equipGun(worn: MaoEquipRecord, id: number, container: ItemContainer): boolean {
   const gun = new MaoGunRecord(id);
-  if (worn.Gun_1 && !worn.Gun_2) worn.Gun_2 = gun;
-  else {
-    if (worn.Gun_1) container.returnGun(worn.Gun_1);
-    worn.Gun_1 = gun;
+  const isOnlySecondHandFree = worn.Gun_1 && !worn.Gun_2;
+  if (isOnlySecondHandFree) {
+    worn.Gun_2 = gun;
+    return true;
   }
+  if (worn.Gun_1) container.returnGun(worn.Gun_1);
+  worn.Gun_1 = gun;
   return true;
 }
 
@@ -73,14 +75,17 @@ function takesAccessory({ GunData }: MaoGunRecord, slot: number): boolean {
 /** Moves the item in a slot to the container. */
 export function unequip(worn: MaoEquipRecord, slot: MaoEquipSlot, container: ItemContainer): void {
   const idSlot = ID_SLOTS.find((other) => other.slot === slot);
-  if (idSlot) {
-    const id = worn[idSlot.field];
-    if (!id) return;
-    worn[idSlot.field] = 0;
-    container.returnItem(idSlot.type, id);
+  if (!idSlot) {
+    unequipGun(worn, slot === MaoEquipSlot.Gun_1 ? 'Gun_1' : 'Gun_2', container);
     return;
   }
-  const gunField = slot === MaoEquipSlot.Gun_1 ? 'Gun_1' : 'Gun_2';
+  const id = worn[idSlot.field];
+  if (!id) return;
+  worn[idSlot.field] = 0;
+  container.returnItem(idSlot.type, id);
+}
+
+function unequipGun(worn: MaoEquipRecord, gunField: 'Gun_1' | 'Gun_2', container: ItemContainer): void {
   const gun = worn[gunField];
   if (!gun) return;
   worn[gunField] = null;
