@@ -3,10 +3,13 @@
  * error event of the page or the runtime. In Node, it is thrown at once, so that the test fails.
  */
 export function report(error: unknown): void {
-  if ('reportError' in globalThis) reportError(error);
-  else if ('requestAnimationFrame' in globalThis) {
-    setTimeout(() => {
-      throw error;
-    });
-  } else throw error;
+  if ('reportError' in globalThis) {
+    reportError(error);
+    return;
+  }
+  const isNode = !('requestAnimationFrame' in globalThis);
+  if (isNode) throw error;
+  setTimeout(() => {
+    throw error;
+  });
 }

@@ -65,7 +65,8 @@ export class GameData extends AllParts {
   /** Loads the save, or creates a new one. */
   init(): void {
     const text = SaveStore.inst.getData();
-    if (!text || !this.loadSave(text)) {
+    const isLoaded = text !== null && this.loadSave(text);
+    if (!isLoaded) {
       this.gameData = this.newSave();
       this.buildBossRanking();
     }

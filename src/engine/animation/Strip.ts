@@ -75,34 +75,28 @@ export class Strip {
   write(positions: Float32Array, offset: number, { boneMatrices }: Pose): void {
     for (const cut of this.cuts) {
       const { bone, nextBone, nextBoneShare, x, y, halfLengthX, halfLengthY, nextBoneX, nextBoneY } = cut;
-      // Where the bone moves the centre of the cut, and the offset from there to one of its corners.
-      const start = bone * MATRIX_SIZE;
-      const a = boneMatrices[start]!;
-      const b = boneMatrices[start + 1]!;
-      const c = boneMatrices[start + 2]!;
-      const d = boneMatrices[start + 3]!;
-      let middleX = a * x + c * y + boneMatrices[start + 4]!;
-      let middleY = b * x + d * y + boneMatrices[start + 5]!;
-      let edgeX = a * halfLengthX + c * halfLengthY;
-      let edgeY = b * halfLengthX + d * halfLengthY;
+      // The centre of the cut, and the offset from there to one of its corners.
+      const matrix = bone * MATRIX_SIZE;
+      let middleX = transformX(boneMatrices, matrix, x, y) + boneMatrices[matrix + 4]!;
+      let middleY = transformY(boneMatrices, matrix, x, y) + boneMatrices[matrix + 5]!;
+      let edgeX = transformX(boneMatrices, matrix, halfLengthX, halfLengthY);
+      let edgeY = transformY(boneMatrices, matrix, halfLengthX, halfLengthY);
       // Near a joint, mix the positions that the two bones would give the cut.
       if (nextBoneShare > 0) {
-        const nextStart = nextBone * MATRIX_SIZE;
-        const na = boneMatrices[nextStart]!;
-        const nb = boneMatrices[nextStart + 1]!;
-        const nc = boneMatrices[nextStart + 2]!;
-        const nd = boneMatrices[nextStart + 3]!;
-        middleX += (na * nextBoneX + nc * nextBoneY + boneMatrices[nextStart + 4]! - middleX) * nextBoneShare;
-        middleY += (nb * nextBoneX + nd * nextBoneY + boneMatrices[nextStart + 5]! - middleY) * nextBoneShare;
-        const nextEdgeX = na * halfLengthX + nc * halfLengthY;
-        const nextEdgeY = nb * halfLengthX + nd * halfLengthY;
-        const width = Math.sqrt(edgeX * edgeX + edgeY * edgeY);
-        const nextWidth = Math.sqrt(nextEdgeX * nextEdgeX + nextEdgeY * nextEdgeY);
-        edgeX += (nextEdgeX - edgeX) * nextBoneShare;
-        edgeY += (nextEdgeY - edgeY) * nextBoneShare;
-        // Blending two directions shortens them, so bent limbs would become thinner.
-        const blendedWidth = width + (nextWidth - width) * nextBoneShare;
-        const stretch = blendedWidth / (Math.sqrt(edgeX * edgeX + edgeY * edgeY) || 1);
+        const nextMatrix = nextBone * MATRIX_SIZE;
+        const nextMiddleX =
+          transformX(boneMatrices, nextMatrix, nextBoneX, nextBoneY) + boneMatrices[nextMatrix + 4]!;
+        const nextMiddleY =
+          transformY(boneMatrices, nextMatrix, nextBoneX, nextBoneY) + boneMatrices[nextMatrix + 5]!;
+        const nextEdgeX = transformX(boneMatrices, nextMatrix, halfLengthX, halfLengthY);
+        const nextEdgeY = transformY(boneMatrices, nextMatrix, halfLengthX, halfLengthY);
+        // Mixing two directions shortens them, so bent limbs would become thinner without this length.
+        const edgeLength = mix(lengthOf(edgeX, edgeY), lengthOf(nextEdgeX, nextEdgeY), nextBoneShare);
+        middleX = mix(middleX, nextMiddleX, nextBoneShare);
+        middleY = mix(middleY, nextMiddleY, nextBoneShare);
+        edgeX = mix(edgeX, nextEdgeX, nextBoneShare);
+        edgeY = mix(edgeY, nextEdgeY, nextBoneShare);
+        const stretch = edgeLength / (lengthOf(edgeX, edgeY) || 1);
         edgeX *= stretch;
         edgeY *= stretch;
       }
@@ -114,6 +108,17 @@ export class Strip {
   }
 }
 
+// Small functions that return one number each, because objects would have to be allocated.
+
+/** Rotates and scales a vector by the matrix that starts at this index. Returns the new x. */
+const transformX = (matrices: Float32Array, start: number, x: number, y: number): number =>
+  matrices[start]! * x + matrices[start + 2]! * y;
+/** Same as `transformX`, but returns the new y. */
+const transformY = (matrices: Float32Array, start: number, x: number, y: number): number =>
+  matrices[start + 1]! * x + matrices[start + 3]! * y;
+const lengthOf = (x: number, y: number): number => Math.sqrt(x * x + y * y);
+const mix = (from: number, to: number, share: number): number => from + (to - from) * share;
+
 /** Returns the cuts of a picture that covers the range from `start` to `end` along the bones. */
 function cutPositionsOf({ bones, jointOffsets }: BoneLine, start: number, end: number): CutPosition[] {
   // The bones of a back run up from the hips, those of a leg run down.
@@ -122,6 +127,7 @@ function cutPositionsOf({ bones, jointOffsets }: BoneLine, start: number, end: n
   const cutPositions: CutPosition[] = [{ position: firstEdge, boneIndex: 0, nextBoneShare: 0 }];
   for (let i = 1; i < bones.length; i++) {
     const joint = jointOffsets[i]!;
+    // Long bones bend in a longer zone, but the zones of two joints must not overlap.
     const lengthBefore = direction * (joint - jointOffsets[i - 1]!);
     const lengthAfter = direction * ((jointOffsets[i + 1] ?? lastEdge) - joint);
     const halfZone = BEND_ZONE_SHARE * Math.min(lengthBefore, Math.max(lengthAfter, 1));

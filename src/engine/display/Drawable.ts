@@ -33,11 +33,10 @@ export abstract class Drawable extends DisplayObject {
 
   /** The current elements. Only for the renderer. */
   get elements(): readonly DrawElement[] {
-    if (this.isStale) {
-      this.drawnPixelRatio = stage.pixelRatio;
-      this.drawnElements = this.draw();
-      this.cornerCount = this.drawnElements.reduce((sum, element) => sum + element.attributeSize, 0);
-    }
+    if (!this.isStale) return this.drawnElements;
+    this.drawnPixelRatio = stage.pixelRatio;
+    this.drawnElements = this.draw();
+    this.cornerCount = this.drawnElements.reduce((sum, element) => sum + element.attributeSize, 0);
     return this.drawnElements;
   }
 

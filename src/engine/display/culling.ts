@@ -85,7 +85,9 @@ function canReachView(object: DisplayObject, visibleArea: VisibleArea): boolean 
   if (!width && !height) return true;
   // Maximum distance from the position to any point of the object, at any rotation.
   const maxExtent = Math.abs(width * scale.x) + Math.abs(height * scale.y);
-  if (!isBoxNearView(position.x, position.y, 0, 0, maxExtent + MAX_OVERHANG_PX, visibleArea)) return false;
+  const maxReach = maxExtent + MAX_OVERHANG_PX;
+  const isInReach = isBoxNearView(position.x, position.y, 0, 0, maxReach, visibleArea);
+  if (!isInReach) return false;
   if (maxExtent < LARGE_OBJECT_PX) return true;
   const box = object.boundsInParent();
   return isBoxNearView(box.x, box.y, box.width, box.height, MAX_OVERHANG_PX, visibleArea);

@@ -114,8 +114,9 @@ function canTouch(body: Body): boolean {
 /** Updates `touching` and calls the scripts of one of the two bodies. */
 function notifyScripts(body: Body, other: DisplayObject, hasBegun: boolean): void {
   if (!body.rigidBody) return;
-  const wasTouching = body.touching.has(other);
-  if (!hasBegun && !wasTouching) return;
+  // The scripts were not notified of the beginning, so they don't expect the end.
+  const isUnexpectedEnd = !hasBegun && !body.touching.has(other);
+  if (isUnexpectedEnd) return;
   if (hasBegun) body.touching.add(other);
   else body.touching.delete(other);
   for (const script of [...body.owner.scripts]) {

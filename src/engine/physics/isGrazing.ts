@@ -33,9 +33,10 @@ function isGrazingEdge(contact: Contact, a: RigidBody, b: RigidBody): boolean {
   const centerA = a.center();
   const centerB = b.center();
   const distance = Math.abs((centerB.x - centerA.x) * directionX + (centerB.y - centerA.y) * directionY);
-  // At this distance between their centres, the boxes would not overlap in this direction.
-  const separateDistance = halfExtent(a, directionX, directionY) + halfExtent(b, directionX, directionY);
-  return separateDistance - distance < MAX_GRAZE_METRES;
+  // With this distance between their centres, the boxes would just touch.
+  const touchingDistance = halfExtent(a, directionX, directionY) + halfExtent(b, directionX, directionY);
+  const overlap = touchingDistance - distance;
+  return overlap < MAX_GRAZE_METRES;
 }
 
 /** Returns the distance from the centre of a box to its outermost point in a direction. */

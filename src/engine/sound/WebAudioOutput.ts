@@ -139,13 +139,14 @@ function leadingSilenceOf(buffer: AudioBuffer): number {
  */
 function crossfadeLoopEnd(buffer: AudioBuffer, start: number, end: number): void {
   const sampleCount = Math.round(LOOP_CROSSFADE_SECONDS * buffer.sampleRate);
-  const fadeSource = Math.round(start * buffer.sampleRate) - sampleCount;
-  const fadeTarget = Math.round(end * buffer.sampleRate) - sampleCount;
+  // The first samples before the start and before the end of the loop.
+  const sourceIndex = Math.round(start * buffer.sampleRate) - sampleCount;
+  const targetIndex = Math.round(end * buffer.sampleRate) - sampleCount;
   for (let channel = 0; channel < buffer.numberOfChannels; channel++) {
     const samples = buffer.getChannelData(channel);
     for (let i = 0; i < sampleCount; i++) {
-      const difference = samples[fadeSource + i]! - samples[fadeTarget + i]!;
-      samples[fadeTarget + i]! += (difference * (i + 1)) / sampleCount;
+      const difference = samples[sourceIndex + i]! - samples[targetIndex + i]!;
+      samples[targetIndex + i]! += (difference * (i + 1)) / sampleCount;
     }
   }
 }

@@ -18,9 +18,9 @@ interface Piece {
 export function groupIntoPieces(paths: readonly ColoredPath[]): Piece[] {
   const pieces: Piece[] = [];
   for (const path of paths) {
-    // In a piece behind this one, the path would be covered by earlier paths.
-    const rearmostIndex = pieces.findLastIndex(({ bounds }) => bounds.intersects(path.bounds));
-    const piece = pieces.find(({ bounds }, i) => i >= rearmostIndex && canShareBounds(bounds, path.bounds));
+    // A path must be drawn in front of all earlier ones that it overlaps, so it can't join a piece behind them.
+    const minIndex = pieces.findLastIndex(({ bounds }) => bounds.intersects(path.bounds));
+    const piece = pieces.find(({ bounds }, i) => i >= minIndex && canShareBounds(bounds, path.bounds));
     if (piece) {
       piece.bounds.enlarge(path.bounds);
       piece.paths.push(path);
