@@ -24,14 +24,14 @@ interface Playback {
 }
 
 /**
- * A figure with bones and animations. Its position is the point between its feet. It starts with its first animation.
+ * A figure with bones and animations. Its position is the point between its feet. The first animation starts by itself.
  *
  *     const guard = new Skeleton(template);
  *     guard.play('walk');
  *     guard.play('blade', false, () => guard.play('stand'));
  *
- * It sends 'event' with the name of each event of an animation, and 'stopped' with the name of the animation when one
- * that doesn't loop has ended.
+ * The figure sends 'event' with the name of each event of an animation. At the end of an animation that doesn't loop,
+ * it sends 'stopped' with the name of the animation.
  */
 export class Skeleton extends Drawable implements Updatable {
   playbackRate = 1;
@@ -80,8 +80,9 @@ export class Skeleton extends Drawable implements Updatable {
   }
 
   /**
-   * Plays an animation from its beginning. If the same one is already looping, it continues. Unknown names are ignored.
-   * `onEnd` is called when an animation that doesn't loop has ended, but not when it is stopped or replaced.
+   * Plays an animation from its beginning. If `loop` is true and the animation is already looping, it just continues.
+   * Unknown names are ignored. `onEnd` is called at the end of an animation that doesn't loop, but not when the
+   * animation is stopped or replaced.
    */
   play(nameOrIndex: string | number, loop = true, onEnd: (() => void) | null = null): void {
     const action = this.template.actions[SkeletonTemplate.findIndex(this.actionNames, nameOrIndex)];
@@ -159,8 +160,8 @@ export class Skeleton extends Drawable implements Updatable {
   }
 
   /**
-   * Replaces the picture of a slot in all skins: with a picture of the file by its name, with another picture, or with
-   * nothing if null. Without a picture, the slot shows that of the skin again.
+   * Replaces the picture of a slot in all skins. `picture` is the name of a picture in the file, or another picture.
+   * Null empties the slot, and undefined restores the picture of the skin.
    */
   setSlotPicture(slot: string, picture?: string | SlotPicture | null): void {
     this.skinMesh.replacePicture(slot, picture);

@@ -112,8 +112,8 @@ export class SkinMesh {
   }
 
   /**
-   * Returns the mesh for some slots. It reuses the old one if possible, so that the renderer doesn't need to rebuild
-   * its batches.
+   * Returns the mesh for some slots. Reuses the old mesh if possible, so that the renderer doesn't need to rebuild its
+   * batches.
    */
   private updateElement(
     texture: Texture,

@@ -13,7 +13,7 @@ export interface BoneLine {
   readonly isHorizontal: boolean;
 }
 
-/** A cut across a picture, with a corner at each end. It moves with one bone, or near a joint with two. */
+/** A cut across a picture, with a corner at each end. The cut moves with one bone, or with two bones near a joint. */
 interface PictureCut {
   readonly bone: number;
   readonly nextBone: number;
@@ -22,7 +22,7 @@ interface PictureCut {
   /** Centre of the cut, in the coordinates of `bone`. */
   readonly x: number;
   readonly y: number;
-  /** From the centre to one of the two corners. */
+  /** Vector from the centre to one of the two corners. */
   readonly halfLengthX: number;
   readonly halfLengthY: number;
   /** Centre of the cut, in the coordinates of `nextBone`. */
@@ -90,7 +90,8 @@ export class Strip {
           transformY(boneMatrices, nextMatrix, nextBoneX, nextBoneY) + boneMatrices[nextMatrix + 5]!;
         const nextEdgeX = transformX(boneMatrices, nextMatrix, halfLengthX, halfLengthY);
         const nextEdgeY = transformY(boneMatrices, nextMatrix, halfLengthX, halfLengthY);
-        // Mixing two directions shortens them, so bent limbs would become thinner without this length.
+        // The mix of two directions is shorter than both, so bent limbs would become thinner. This length is restored
+        // below.
         const edgeLength = mix(lengthOf(edgeX, edgeY), lengthOf(nextEdgeX, nextEdgeY), nextBoneShare);
         middleX = mix(middleX, nextMiddleX, nextBoneShare);
         middleY = mix(middleY, nextMiddleY, nextBoneShare);

@@ -97,8 +97,8 @@ export class DisplayObject extends SizedContainer {
   }
 
   /**
-   * Makes a child visible that was culled in its previous parent. This parent checks its position before the next
-   * drawing.
+   * Makes a child visible that was culled in its previous parent. Before the next drawing, the new parent checks
+   * whether the child is on the screen.
    */
   private showUntilCulled(child: ContainerChild): void {
     if (child.parent === this || !(child instanceof DisplayObject) || !child.offScreen) return;

@@ -17,7 +17,7 @@ export abstract class Drawable extends DisplayObject {
   /** Number of corners of all elements. The renderer reserves exactly this much memory for them. */
   cornerCount = 0;
 
-  /** Returns the elements from back to front. It may return the same objects again with new contents. */
+  /** Returns the elements from back to front. They may be the same objects as before, with new contents. */
   protected abstract draw(): readonly DrawElement[];
 
   protected redraw(): void {

@@ -57,8 +57,8 @@ export abstract class SizedContainer extends ViewContainer {
   protected onResize(_widthChange: number, _heightChange: number): void {}
 
   /**
-   * Sets the point of the object that is placed at its position, as a fraction of its size. (0.5, 1) is the middle of
-   * the bottom edge.
+   * Sets the anchor: the point of the object that is placed at its position. The values are fractions of the object's
+   * size. (0.5, 1) is the middle of the bottom edge.
    */
   setAnchor(x: number, y: number): void {
     this.ownAnchorX = x;
@@ -75,8 +75,8 @@ export abstract class SizedContainer extends ViewContainer {
   }
 
   /**
-   * Moves the drawing to the right of the object's position, in its own units. `position` and `boundsInParent()` ignore
-   * this offset; `drawnX`, `drawnY` and `middleIn()` include it.
+   * Draws the object this far to the right of its position, in the object's own units. `position` and
+   * `boundsInParent()` ignore this offset; `drawnX`, `drawnY` and `middleIn()` include it.
    */
   get drawOffsetX(): number {
     return this.offsetX;
@@ -86,7 +86,7 @@ export abstract class SizedContainer extends ViewContainer {
     this.setAnchor(this.ownAnchorX, this.ownAnchorY);
   }
 
-  /** Moves the drawing down, like `drawOffsetX`. */
+  /** Draws the object this far below its position. See `drawOffsetX`. */
   get drawOffsetY(): number {
     return this.offsetY;
   }

@@ -10,7 +10,7 @@ import { PageFiles } from './PageFiles.ts';
 
 const MAX_ACTIVE_REQUESTS = 5;
 const DEFAULT_PRIORITY = 1;
-/** Matches urls that start with a scheme or a slash. They don't get the `root` as prefix. */
+/** Matches urls that start with a scheme or a slash. `root` is not added to these urls. */
 const ABSOLUTE_URL = /^([a-z][a-z\d+.-]*:|\/)/i;
 const IS_WEB_PAGE = 'document' in globalThis;
 
@@ -52,7 +52,7 @@ interface LoadGroup {
 
 interface PendingFile {
   readonly item: FileItem;
-  /** The groups that wait for this file. A group that contains it twice is listed twice. */
+  /** The groups that wait for this file. A group that contains the file twice is listed twice. */
   readonly groups: LoadGroup[];
   /** Whether the file was released while loading. Its contents are then dropped. */
   isReleased: boolean;

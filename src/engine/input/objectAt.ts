@@ -1,7 +1,7 @@
 import type { DisplayObject } from '../display/DisplayObject.ts';
 import { stage } from '../display/Stage.ts';
 
-/** An object whose enlarged touch area contains a point next to it. */
+/** A small object next to a point. The point is not on the object, but in its enlarged touch area. */
 export interface NearbyObject {
   readonly object: DisplayObject;
   /** Distance from the object's edge to the point, in stage units. */
@@ -9,8 +9,8 @@ export interface NearbyObject {
 }
 
 /**
- * Returns the topmost object that a press at this point of the stage hits. If the object is not `touchable`, it blocks
- * the press. Objects above it whose enlarged touch area contains the point are added to `nearbyObjects`.
+ * Returns the topmost object that a press at this point of the stage hits. If this object is not `touchable`, it blocks
+ * the press. Small objects in front of it that the press just misses are added to `nearbyObjects`.
  */
 export function objectAt(x: number, y: number, nearbyObjects: NearbyObject[] = []): DisplayObject | null {
   return hitTest(stage, x, y, 1, nearbyObjects);

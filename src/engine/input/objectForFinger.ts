@@ -5,8 +5,8 @@ import type { NearbyObject } from './objectAt.ts';
 import { objectAt } from './objectAt.ts';
 
 /**
- * Returns the object that a finger is meant to press: the one under it, or the nearest small one whose enlarged touch
- * area contains the point. Other touchable objects inside the enlarged area keep their own presses.
+ * Returns the object that a finger is meant to press: the object under the finger, or the nearest small object whose
+ * enlarged touch area contains the point. An enlarged area doesn't take presses away from other touchable objects.
  */
 export function objectForFinger(x: number, y: number): DisplayObject | null {
   const nearbyObjects: NearbyObject[] = [];

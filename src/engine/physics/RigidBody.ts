@@ -4,8 +4,8 @@ import type { Body } from './Body.ts';
 import { PIXELS_PER_METRE } from './units.ts';
 
 /**
- * The physics library adds a margin of this size around boxes. They are made smaller by it, so that they match their
- * objects.
+ * The physics library adds a margin of this size around boxes. Our boxes are smaller by the same amount, so that they
+ * match their display objects.
  */
 const BOX_SKIN_METRES = Settings.polygonRadius;
 
@@ -94,7 +94,7 @@ export class RigidBody {
     return false;
   }
 
-  /** Whether the direction from this body to the other one is almost that of gravity. */
+  /** Whether the other body of a contact is below this one, so that this body can stand on it. */
   private isGroundContact(contact: Contact): boolean {
     const gravity = this.planckWorld.getGravity();
     const normal = contact.getWorldManifold(null)?.normal;

@@ -13,8 +13,8 @@ interface ContactEvent {
 }
 
 /**
- * Adds physics to the children of a display object that have a `Body`. Their coordinates are those of the object, so
- * scrolling it doesn't move them. Use `level.addScript(new World())`, before or after adding children.
+ * Adds physics to a display object, for all of its children that have a `Body`. Scrolling the object doesn't affect the
+ * physics. Use `level.addScript(new World())`, before or after adding children.
  *
  * `contactBegin` and `contactEnd` of scripts are called after the step, so they can change anything.
  */

@@ -43,7 +43,7 @@ const FULL_SCREEN_STYLE = {
   height: '100%',
 } as const;
 
-/** Shows the stage on a page. Draws it after every step and passes it touches, mouse and keys. */
+/** Shows the stage on a page. Draws the stage after every step, and forwards touches, mouse and keys to `input`. */
 export class Screen {
   private readonly fixedTimestep = new FixedTimestep();
   private readonly wakeUpDelay = new WakeUpDelay();
@@ -104,7 +104,7 @@ export class Screen {
     this.fixedTimestep.reset();
   }
 
-  /** Stops running steps by itself. The caller then runs them. */
+  /** Stops the automatic steps. The caller must then call `runStep` itself. */
   stopRealTime(): void {
     this.isRealTime = false;
   }

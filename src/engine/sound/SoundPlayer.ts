@@ -33,7 +33,7 @@ export class SoundPlayer {
   private cache: SoundCache;
   private readonly effects = new Set<Sound>();
   private currentTrack: Sound | null = null;
-  /** The music that is in the cache. It stays there when it is stopped. */
+  /** The url of the music that is in the cache. Stopped music stays in the cache. */
   private cachedTrackUrl = '';
   private isMuted = false;
   private currentMusicVolume = 1;
@@ -183,7 +183,7 @@ export class SoundPlayer {
     effect.playingSound?.stop();
   }
 
-  /** Endless effects are kept, because they would not start again. */
+  /** Doesn't stop endless effects, because nothing would start them again. */
   private stopOldestEffect(): void {
     for (const effect of this.effects) {
       const isEndless = effect.loops === 0;

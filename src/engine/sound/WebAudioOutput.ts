@@ -6,7 +6,7 @@ import type { PlayingSound, SoundClip, SoundOutput } from './SoundOutput.ts';
 /** Browsers allow sound after one of these events. */
 const GESTURE_EVENTS = ['mousedown', 'pointerup', 'touchend', 'keydown'];
 
-/** A stopped sound fades out for this time. Otherwise it would click. */
+/** Duration for which a stopped sound fades out. An abrupt end would click. */
 const FADE_OUT_SECONDS = 0.04;
 
 /** At the beginning of a file, quieter samples than this count as silence. */
@@ -26,7 +26,7 @@ export class WebAudioOutput implements SoundOutput {
       this.hasGesture = true;
       this.suspendOrResume();
     };
-    // Runs before the game receives the gesture, so that a sound started by it can already be heard.
+    // Runs before the game receives the gesture, so that the game can already play a sound in response.
     for (const type of GESTURE_EVENTS) addEventListener(type, onGesture, { capture: true, passive: true });
     document.addEventListener('visibilitychange', () => this.suspendOrResume());
   }
@@ -57,8 +57,8 @@ export class WebAudioOutput implements SoundOutput {
   }
 
   /**
-   * Suspends the sound of a hidden page, otherwise resumes it. Some systems don't resume it after a phone call, so
-   * every gesture does.
+   * Suspends the sound if the page is hidden, otherwise resumes the sound. Called for every gesture, because some
+   * systems don't resume the sound after a phone call.
    */
   private suspendOrResume(): void {
     const stateChange = document.hidden ? this.context?.suspend() : this.context?.resume();
@@ -74,7 +74,7 @@ function readBytes(url: string): Promise<Uint8Array> {
 
 class DecodedClip implements SoundClip {
   private readonly loopRange: { readonly start: number; readonly end: number };
-  /** Seconds of silence to skip at the start. Some file formats add them, which would delay effects. */
+  /** Seconds to skip at the start. Some file formats add silence there, which would delay effects. */
   private readonly leadingSilence: number;
 
   constructor(
@@ -134,8 +134,8 @@ function leadingSilenceOf(buffer: AudioBuffer): number {
 }
 
 /**
- * Fades the end of the loop into the samples before its start. Both sound the same, but compression changes them
- * slightly.
+ * Fades the end of the loop into the samples before the start of the loop. Both parts sound the same, but compression
+ * has changed them slightly, so a sudden jump could be heard.
  */
 function crossfadeLoopEnd(buffer: AudioBuffer, start: number, end: number): void {
   const sampleCount = Math.round(LOOP_CROSSFADE_SECONDS * buffer.sampleRate);

@@ -105,8 +105,8 @@ export const storage = {
     return storage.read(key);
   },
   /**
-   * Restores our text after another page has overwritten it. Does nothing if we have only read the key, because the
-   * text may belong to another game.
+   * Writes our latest text again after another page has overwritten it. Does nothing if we have only read the key,
+   * because the text may belong to another game.
    */
   rewrite(key: string): void {
     const text = latestTexts.get(key);
@@ -140,7 +140,7 @@ export const storage = {
   protect(key: string): void {
     protectedKeys.add(key);
   },
-  /** Calls `run` once, when the storage has refused a write; immediately if it already has. */
+  /** Calls `run` once when the storage refuses a write, or immediately if this has already happened. */
   whenRefused(run: () => void): void {
     if (hasRefused) run();
     else onRefused = run;
@@ -152,8 +152,8 @@ export const storage = {
 };
 
 /**
- * Runs a step or the handler of a press, then stores everything that it has written. The page can't close in between,
- * so nothing is lost.
+ * Runs a step or the handler of a press. All texts that are written meanwhile are stored at the end. The page can't
+ * close in between, so nothing is lost.
  */
 export function batchWrites(run: () => void): void {
   isDelayingWrites = true;

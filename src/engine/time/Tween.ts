@@ -9,7 +9,7 @@ import { updateLoop } from './UpdateLoop.ts';
 
 export interface TweenOptions {
   readonly ease?: EaseName;
-  /** Delay in milliseconds. The start values are read when it is over. */
+  /** Delay in milliseconds. The start values are read after the delay. */
   readonly delay?: number;
   /** Stops all other tweens of the target. */
   readonly replace?: boolean;

@@ -4,7 +4,7 @@ import { STEP_MS } from './Clock.ts';
 
 /** Something that changes in every step, such as a script, a tween, a transition or a skeleton. */
 export interface Updatable {
-  /** The object is updated while this clock runs. Null while it is not on the stage: it is then not updated. */
+  /** The object is updated only while this clock runs. Null while the object is not on the stage. */
   readonly clock: Clock | null;
   advance(ms: number): void;
 }

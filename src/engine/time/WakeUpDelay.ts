@@ -8,8 +8,9 @@ const MIN_DELAY_MS = canHaveOtherPages ? 300 : 0;
 const MIN_DELAY_FRAMES = canHaveOtherPages ? 15 : 0;
 
 /**
- * Delays the game for a moment when its page wakes up from sleep. If the game was opened in another page meanwhile, the
- * message about it arrives in this time. Otherwise this page would overwrite the newer save.
+ * Delays the game for a moment when its page wakes up from sleep. If the game was opened in another page meanwhile,
+ * that page sends a message, which arrives during the delay. Without the delay, this page would overwrite the newer
+ * save.
  */
 export class WakeUpDelay {
   /** Infinity until the first check, so that starting the page doesn't count as waking up. */
