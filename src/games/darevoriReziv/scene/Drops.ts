@@ -9,7 +9,7 @@ import { DropLabel } from '../ui/GameDarevoriReziv.gen.ts';
 import type { UwPlayerScript } from './UwPlayerScript.ts';
 
 /** Minimum distance between visible drops, so that their numbers don't overlap. */
-const DROP_WIDTH_PX = 64;
+const DROP_SPACING_PX = 64;
 
 /** Items and coins that dead monsters have left on the map. */
 export class Drops extends Script<Component> {
@@ -39,7 +39,7 @@ export class Drops extends Script<Component> {
   /** Adds to a drop of the same item nearby. Otherwise, the new drop is drawn beside the others. */
   dropReward(x: number, { id, num }: Stack): void {
     const pile = this.labels.find(
-      (drop) => drop.m_c1.selectedPage === `${id}` && Math.abs(drop.x - x) < DROP_WIDTH_PX,
+      (drop) => drop.m_c1.selectedPage === `${id}` && Math.abs(drop.x - x) < DROP_SPACING_PX,
     );
     if (pile) {
       pile.text = `${Number(pile.text) + num}`;
@@ -55,8 +55,8 @@ export class Drops extends Script<Component> {
 
   /** Returns the first position from x to the right that no other drop covers. */
   private findFreeX(x: number): number {
-    const overlappingDrop = this.labels.find((drop) => Math.abs(drop.drawnX - x) < DROP_WIDTH_PX);
-    return overlappingDrop ? this.findFreeX(overlappingDrop.drawnX + DROP_WIDTH_PX) : x;
+    const overlappingDrop = this.labels.find((drop) => Math.abs(drop.drawnX - x) < DROP_SPACING_PX);
+    return overlappingDrop ? this.findFreeX(overlappingDrop.drawnX + DROP_SPACING_PX) : x;
   }
 
   pickUpAll(): void {

@@ -6,13 +6,13 @@ import type { SceneBackground } from '#shell/content/scenes/SceneBackground';
 import type { Environment } from './environments.ts';
 
 /** Size of the wooden platform below a flag. Its height is measured from the ground. */
-const [BOARD_WIDTH, BOARD_HEIGHT] = [170, 66] as const;
+const [PLANK_WIDTH, PLANK_ALTITUDE] = [170, 66] as const;
 const GROUND_Y = PAUSE_FRAME.height - PAUSE_FRAME.groundHeight;
 
 /** The player next to a flag, or below one that they have not reached yet. */
 export function checkpointScene(
   background: SceneBackground,
-  { palette, boardKind }: Environment,
+  { palette, plankMaterial: boardKind }: Environment,
   runner: PersonLook,
   flag: ComponentSource,
 ): ComponentSource {
@@ -25,11 +25,11 @@ export function checkpointScene(
         name: 'sign',
         x: 270,
         y: GROUND_Y - flag.height,
-        pages: { c1: { none: { x: 350, y: GROUND_Y - BOARD_HEIGHT - flag.height } } },
+        pages: { c1: { none: { x: 350, y: GROUND_Y - PLANK_ALTITUDE - flag.height } } },
       }),
-      picture(platform(palette, boardKind, BOARD_WIDTH, 20), {
+      picture(platform(palette, boardKind, PLANK_WIDTH, 20), {
         x: 285,
-        y: GROUND_Y - BOARD_HEIGHT,
+        y: GROUND_Y - PLANK_ALTITUDE,
         visibleOn: { c1: ['none'] },
       }),
     ],

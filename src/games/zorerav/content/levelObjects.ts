@@ -158,7 +158,7 @@ export const walker = emptyBody('walker', 40, 36);
 export const hunter = emptyBody('hunter', 96, 116);
 export const person = emptyBody('person', 36, 78);
 
-export const shoutBubble = ({ palette }: Environment): ComponentSource =>
+export const screamBubble = ({ palette }: Environment): ComponentSource =>
   component('Aaaaa', 130, 70, {
     parts: [place(speechLabel('Shout', palette, 130, 70), { x: 30, y: 40, title: '啊啊啊！' })],
   });

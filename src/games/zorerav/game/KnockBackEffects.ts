@@ -5,7 +5,7 @@ import type { Component } from '#toolkit';
 import type { PlatformerConfig } from '../PlatformerConfig.ts';
 import { Afterimages } from './Afterimages.ts';
 
-const SHOUT_DURATION_MS = 1000;
+const SCREAM_DURATION_MS = 1000;
 
 /** Shows a flash, a scream, afterimages, and stars above the player's head. */
 export class KnockBackEffects extends Script<Component> {
@@ -28,7 +28,7 @@ export class KnockBackEffects extends Script<Component> {
   start(): void {
     this.afterimages.start();
     if (this.m_Aaaaa) this.m_Aaaaa.visible = true;
-    gameClock.once(SHOUT_DURATION_MS, this, this.onHideAaaa);
+    gameClock.once(SCREAM_DURATION_MS, this, this.onHideAaaa);
     this.showBz();
     this.m_vertigoSk.play('yun');
   }

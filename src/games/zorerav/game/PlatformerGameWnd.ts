@@ -66,7 +66,7 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
   }
 
   /** Called for each person to rescue. */
-  protected initRen(_child: DisplayObject): void {}
+  protected initPerson(_child: DisplayObject): void {}
 
   protected override onConstruct(): void {
     const { m_pauseBtn, m_saveBtn, m_jumpBtn, m_leftBtn, m_rightBtn, m_way, m_hand } = this.view.m_gameUI;
@@ -144,11 +144,11 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
     const { m_start } = this.view.m_gameUI;
     m_start.m_title.text = `第${this.m_level + 1}关`;
     m_start.m_start.play();
-    this.updateBar();
+    this.updateCounter();
   }
 
   /** Updates the text in the upper corner. */
-  protected updateBar(): void {
+  protected updateCounter(): void {
     this.view.m_gameUI.m_bar.m_tf.text = `第${this.m_level + 1}关`;
   }
 
@@ -156,7 +156,7 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
     const marker = markerOf(child.name);
     if (marker === 'player' && child instanceof Component) this.followPlayer(this.initPlayer(child));
     else if (marker === 'man') child.addScript(new ZoreravMoverScript(this.config));
-    else if (marker === 'ren') this.initRen(child);
+    else if (marker === 'ren') this.initPerson(child);
     else if (marker === 'boss') child.addScript(new ZoreravHunterScript(this.config));
     else if (marker) child.addScript(new Body({ friction: GROUND_FRICTION }));
   }

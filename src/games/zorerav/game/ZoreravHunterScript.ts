@@ -6,8 +6,8 @@ import { Figure } from '#shell/Figure';
 import type { PlatformerConfig } from '../PlatformerConfig.ts';
 
 /** Horizontal and vertical distance that the hunter moves per step. */
-const STEP_X_PX = 4;
-const STEP_Y_PX = 2;
+const HORIZONTAL_SPEED = 4;
+const VERTICAL_SPEED = 2;
 /** Players who return to a checkpoint are at least this far ahead of the hunter. */
 const MIN_LEAD_PX = 700;
 
@@ -47,8 +47,8 @@ export class ZoreravHunterScript extends Script {
       return;
     }
     owner.moveTo(
-      owner.x + (centerX > x ? -STEP_X_PX : STEP_X_PX),
-      owner.y + (owner.y + owner.height / 2 > y ? -STEP_Y_PX : STEP_Y_PX),
+      owner.x + (centerX > x ? -HORIZONTAL_SPEED : HORIZONTAL_SPEED),
+      owner.y + (owner.y + owner.height / 2 > y ? -VERTICAL_SPEED : VERTICAL_SPEED),
     );
     this.m_sk.scaleX = owner.x + owner.width / 2 > x ? -1 : 1;
   }

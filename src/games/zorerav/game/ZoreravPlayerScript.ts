@@ -15,7 +15,7 @@ import { isHazard } from './markers.ts';
 
 /** In m/s. */
 const MOVE_SPEED = 13;
-const AD_INTERVAL_MS = 30_000;
+const MIN_AD_INTERVAL_MS = 30_000;
 /** The player returns this far above the checkpoint and falls down to it. */
 const CHECKPOINT_DROP_HEIGHT_PX = 100;
 
@@ -150,7 +150,7 @@ export class ZoreravPlayerScript extends Script<Component> {
 
   private showAd(): void {
     const now = DateUtil.getCrtTime();
-    if (now - this.lastAdTime < AD_INTERVAL_MS) return;
+    if (now - this.lastAdTime < MIN_AD_INTERVAL_MS) return;
     this.lastAdTime = now;
     PlatMgr.AdSdk.showNative(NativeAdType.Other);
   }

@@ -6,7 +6,7 @@ import { bottomYOf, CELL_PX, cellsOf, SCREEN_HEIGHT } from './Plan.ts';
 export type BlockKind = 'ground' | 'rock' | 'board' | 'end';
 export type LevelBlock = Block & { readonly kind: BlockKind };
 
-const BOARD_HEIGHT = 20;
+const PLANK_THICKNESS = 20;
 /** Ground can only be split at multiples of this width. Otherwise, its pattern would not continue. */
 const PATTERN_WIDTH_PX = 80;
 /** Invisible walls at both ends of a level, too high to climb. */
@@ -54,7 +54,7 @@ export function blocksOf(plan: LevelPlan, count: number): LevelBlock[] {
     const top = bottomYOf(row + 1);
     return [
       ...consecutiveRuns(columnsWith('#')).map((run) => createBlock('rock', run, top, CELL_PX)),
-      ...consecutiveRuns(columnsWith('-')).map((run) => createBlock('board', run, top, BOARD_HEIGHT)),
+      ...consecutiveRuns(columnsWith('-')).map((run) => createBlock('board', run, top, PLANK_THICKNESS)),
     ];
   });
   const endWalls = [-END_WALL.width, columns * CELL_PX].map(

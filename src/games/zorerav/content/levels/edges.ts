@@ -16,7 +16,7 @@ function copingStone(color: Color): Art {
 }
 
 /** The left end of the snow or stones that cover the ground. */
-function groundEdge({ palette, groundKind }: Environment): Art {
+function groundEdge({ palette, groundMaterial: groundKind }: Environment): Art {
   const { cover, edge } = platformKinds[groundKind](palette);
   if (edge === 'straight') return copingStone(cover);
   const outline = 'M24 2.25 H5 Q-5 2.25 -5 12 V17 Q-5 25 3 25 Q11 25 12 20';
@@ -24,7 +24,7 @@ function groundEdge({ palette, groundKind }: Environment): Art {
 }
 
 /** Hides the place where the stone patterns of two walls with different heights meet. */
-function wallSeam(x: number, y: number, { palette, groundKind }: Environment): PartSource[] {
+function wallSeam(x: number, y: number, { palette, groundMaterial: groundKind }: Environment): PartSource[] {
   const { body, inside } = platformKinds[groundKind](palette);
   if (inside !== 'joints') return [];
   const area = { x: x - SEAM_WIDTH / 2, y, width: SEAM_WIDTH, height: SCREEN_HEIGHT - y };
@@ -44,20 +44,20 @@ export function edgesOf(cells: readonly Cell[], columns: number, environment: En
       bottomYOf(Math.max(height, previousHeight)),
       bottomYOf(Math.min(height, previousHeight)),
     ];
-    const isStepUp = height > previousHeight;
+    const isRising = height > previousHeight;
     const x = column * CELL_PX;
     const edge = shape('rect', {
-      x: isStepUp ? x : x - LINE_WIDTH,
+      x: isRising ? x : x - LINE_WIDTH,
       y: top,
       width: LINE_WIDTH,
       height: bottom - top + LINE_WIDTH,
       color: OUTLINE,
     });
-    const hasPost = posts.has(isStepUp ? column - 1 : column);
+    const hasPost = posts.has(isRising ? column - 1 : column);
     return [
       ...wallSeam(x, bottom + LINE_WIDTH, environment),
       edge,
-      ...(hasPost ? [] : [picture(isStepUp ? leftEdge : rightEdge, { x, y: top })]),
+      ...(hasPost ? [] : [picture(isRising ? leftEdge : rightEdge, { x, y: top })]),
     ];
   });
 }

@@ -129,7 +129,7 @@ const bottomCenterOf = ({ column, row }: Cell, { width, height }: ComponentSourc
 function blockPart(
   { kind, ...area }: LevelBlock,
   name: string,
-  { palette, groundKind, boardKind }: Environment,
+  { palette, groundMaterial: groundKind, plankMaterial: boardKind }: Environment,
 ): PartSource {
   if (kind === 'end') return shape('none', { name, ...area });
   if (kind === 'ground')
