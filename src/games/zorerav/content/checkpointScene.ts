@@ -5,11 +5,15 @@ import { PAUSE_FRAME } from '#shell/content/scenes/Scene';
 import type { SceneBackground } from '#shell/content/scenes/SceneBackground';
 import type { Environment } from './environments.ts';
 
-/** Size of the wooden platform below a flag. Its height is measured from the ground. */
-const [PLANK_WIDTH, PLANK_ALTITUDE] = [170, 66] as const;
+const PLANK_WIDTH = 170;
+/** Height of the plank above the ground. */
+const PLANK_ALTITUDE = 66;
 const GROUND_Y = PAUSE_FRAME.height - PAUSE_FRAME.groundHeight;
 
-/** The player next to a flag, or below one that they have not reached yet. */
+/**
+ * The picture in the checkpoint windows. It shows the player next to a flag. If the player has no checkpoint yet, the
+ * flag is on a plank above them.
+ */
 export function checkpointScene(
   background: SceneBackground,
   { palette, plankMaterial: boardKind }: Environment,

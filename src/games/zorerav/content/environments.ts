@@ -5,6 +5,7 @@ import { palettes } from '#kit';
 export interface Environment {
   readonly palette: Palette;
   readonly groundMaterial: PlatformKind;
+  /** Material of the thin platforms in the air. */
   readonly plankMaterial: PlatformKind;
   readonly fireColor: Color;
 }

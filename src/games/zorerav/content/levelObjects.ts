@@ -26,7 +26,7 @@ import type { Environment } from './environments.ts';
 
 /** Objects of the levels. The size of a component is the size of its physics body. The picture may be larger. */
 export interface LevelObjects {
-  /** Used alternately, so that neighbouring fires look different. */
+  /** Several fires, which are used alternately so that neighbours look different. */
   readonly fires: readonly ComponentSource[];
   readonly walkerPost: ComponentSource;
   readonly checkpoint: ComponentSource;

@@ -42,7 +42,7 @@ interface PlatformerSource {
   readonly runner: PersonLook;
   /** As small as the player's face, with its origin in the middle. */
   readonly hunterFace: Art;
-  /** What the player runs to. */
+  /** The goal at the end of each level. */
   readonly goalArt: Art;
   /** Trees and buildings along the way. */
   readonly scenery: readonly Art[];

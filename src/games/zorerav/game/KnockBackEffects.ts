@@ -9,7 +9,9 @@ const SCREAM_DURATION_MS = 1000;
 
 /** Shows a flash, a scream, afterimages, and stars above the player's head. */
 export class KnockBackEffects extends Script<Component> {
+  /** Stars above the player's head. The animation `yun` shows them, `kong` hides them. */
   m_vertigoSk!: Figure;
+  /** Speech bubble with the player's scream. */
   m_Aaaaa: Component | null = null;
   private afterimages!: Afterimages;
 
@@ -46,6 +48,7 @@ export class KnockBackEffects extends Script<Component> {
     if (this.m_Aaaaa) this.m_Aaaaa.visible = false;
   }
 
+  /** Shows a flash at the player's position. */
   private showBz(): void {
     const { owner } = this;
     const burst = new Figure(this.config.figures.burst);

@@ -45,7 +45,7 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
   m_map: Component | null = null;
   /** Whether the player has bought a checkpoint in this level. */
   m_hasSavePoint = false;
-  /** Set by the first result. Later ones are ignored. */
+  /** Set when the player wins or loses. Later results are ignored. */
   private isOver = false;
   private progressBar!: LevelProgressBar;
   private player: ZoreravPlayerScript | null = null;
@@ -60,7 +60,7 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
   }
 
   protected abstract initPlayer(child: Component): ZoreravPlayerScript;
-  /** Replaces the usual text after a win, if it is not undefined. */
+  /** Text after a victory. If it is undefined, the result window shows its usual text. */
   protected get winMessage(): string | undefined {
     return undefined;
   }
@@ -116,20 +116,24 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
 
   // ---- Buttons
 
+  /** Called when the jump button is pressed or released. */
   onJumpDown(pressed: boolean): void {
     EventBus.Send(this.config.jumpEvent, [pressed]);
   }
 
+  /** Called in every step while the left arrow is held, and once when it is released. */
   onLeftDown(pressed: boolean): void {
     EventBus.Send(EventNames.MVC_LEFT, [pressed]);
   }
 
+  /** Called in every step while the right arrow is held, and once when it is released. */
   onRightDown(pressed: boolean): void {
     EventBus.Send(EventNames.MVC_RIGHT, [pressed]);
   }
 
   // ---- The level
 
+  /** Starts the level `m_level`. */
   initGame(): void {
     this.isOver = false;
     this.setSavePoint(false);
@@ -147,7 +151,7 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
     this.updateCounter();
   }
 
-  /** Updates the text in the upper corner. */
+  /** Updates the text in the upper corner: the number of the level or, in ZoreravMeat, of rescued people. */
   protected updateCounter(): void {
     this.view.m_gameUI.m_bar.m_tf.text = `第${this.m_level + 1}关`;
   }
@@ -184,16 +188,19 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
     WindowMgr.Instance.openWindow(this.windows.result, { win, isLast, winMessage: this.winMessage });
   }
 
+  /** Starts the next level after a victory, or the same level again after a defeat. */
   onReGame(win: boolean): void {
     if (win) this.m_level = (this.m_level + 1) % LEVEL_COUNT;
     this.m_map?.dispose();
     this.initGame();
   }
 
+  /** The player has touched a checkpoint that they have not bought yet. */
   onSaveWindow(): void {
     if (!this.isOver) WindowMgr.Instance.openWindow(this.windows.offerCheckpoint);
   }
 
+  /** The player has bought a checkpoint. */
   onSaveSuccess(): void {
     this.setSavePoint(true);
   }

@@ -34,6 +34,7 @@ export class ZoreravMoverScript extends Script {
     this.m_body.type = 'dynamic';
   }
 
+  /** The walker starts when it touches the ground. It turns back when it touches a post, which is called "redP". */
   override contactBegin({ name }: DisplayObject): void {
     if (name.includes('redP')) this.m_move *= -1;
     if (this.m_move !== 0) return;

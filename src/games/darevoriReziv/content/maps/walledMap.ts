@@ -17,7 +17,7 @@ import {
 } from '#kit';
 import { groundDetails } from './groundDetails.ts';
 
-/** Height of the ground. It is above the buttons, so that they don't hide any characters. */
+/** Y position of the ground. It is above the buttons, so that they don't hide any characters. */
 export const FLOOR_Y = 500;
 const MAP_HEIGHT = 720;
 /** How much of the ground is visible behind the characters' feet. */

@@ -2,7 +2,10 @@ import type { Block } from '#kit';
 import type { Cell, LevelPlan } from './Plan.ts';
 import { bottomYOf, CELL_PX, cellsOf, SCREEN_HEIGHT } from './Plan.ts';
 
-/** `ground` reaches down to the edge of the screen. `rock` and `board` are in the air. `end` is an invisible wall. */
+/**
+ * `ground` reaches down to the edge of the screen. `rock` and `board`, a thin plank, are in the air. `end` is an
+ * invisible wall.
+ */
 export type BlockKind = 'ground' | 'rock' | 'board' | 'end';
 export type LevelBlock = Block & { readonly kind: BlockKind };
 
@@ -35,7 +38,7 @@ function consecutiveRuns(columns: readonly number[]): { start: number; length: n
 }
 
 /**
- * Returns exactly `count` blocks for the ground, rocks and boards of a level. The longest blocks are split until there
+ * Returns exactly `count` blocks for the ground, rocks and planks of a level. The longest blocks are split until there
  * are enough.
  */
 export function blocksOf(plan: LevelPlan, count: number): LevelBlock[] {

@@ -23,7 +23,7 @@ function groundEdge({ palette, groundMaterial: groundKind }: Environment): Art {
   return artAt(-8, 0, 32, 28, path(`${outline} H24z`, cover) + line(outline, OUTLINE, LINE_WIDTH));
 }
 
-/** Hides the place where the stone patterns of two walls with different heights meet. */
+/** A dark line between two walls with different heights, because their stone patterns don't match. */
 function wallSeam(x: number, y: number, { palette, groundMaterial: groundKind }: Environment): PartSource[] {
   const { body, inside } = platformKinds[groundKind](palette);
   if (inside !== 'joints') return [];
@@ -31,7 +31,10 @@ function wallSeam(x: number, y: number, { palette, groundMaterial: groundKind }:
   return [shape('rect', { ...area, color: darker(body, 0.3) })];
 }
 
-/** Draws the edges of the ground at each step up or down. Next to a post, the end of the covering is left out. */
+/**
+ * Draws an edge wherever the height of the ground changes. Next to a post, the rounded end of the snow or stones is
+ * left out.
+ */
 export function edgesOf(cells: readonly Cell[], columns: number, environment: Environment): PartSource[] {
   const heights = groundHeightsOf(cells, columns);
   const posts = new Set(cells.filter(({ letter }) => letter === 'r').map(({ column }) => column));

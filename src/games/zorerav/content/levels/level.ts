@@ -33,7 +33,7 @@ interface LevelLook {
   /** Returns water in front of the ground, for a level of the given width. */
   readonly water?: (width: number) => ComponentSource;
   readonly hintBoards: readonly [Art, Art];
-  /** The ground, rocks and boards are split into this many blocks. */
+  /** The ground, rocks and planks are split into this many blocks. */
   readonly blockCount: number;
   /** Whether the level has people to rescue. */
   readonly hasPeople: boolean;
