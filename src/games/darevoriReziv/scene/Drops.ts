@@ -8,7 +8,7 @@ import { addReward, COINS_ID } from '../goods.ts';
 import { DropLabel } from '../ui/GameDarevoriReziv.gen.ts';
 import type { UwPlayerScript } from './UwPlayerScript.ts';
 
-/** Minimum distance at which drops are drawn, so that their numbers don't overlap. */
+/** Minimum distance between drops on the screen, so that their numbers don't overlap. */
 const DROP_SPACING_PX = 64;
 
 /** Items and coins that dead monsters have left on the map. */

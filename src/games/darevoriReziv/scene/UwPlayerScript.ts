@@ -82,6 +82,7 @@ export class UwPlayerScript extends Script<Player> {
   enterMap(map: Component, x: number, y: number): void {
     const walls = map.childrenNamed('wall');
     this.m_wallRect = walls.map((wall) => wall.boundsInParent());
+    // The names of buildings contain "jz".
     this.m_buildings = map.childrenNamed('jz').filter((child) => !walls.includes(child));
     this.owner.moveTo(x, y);
     this.m_speed.set(0, 0);

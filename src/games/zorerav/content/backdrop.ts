@@ -3,7 +3,7 @@ import { cloudPicture, component, picture, pingPong, timesOfDay } from '#kit';
 
 /** Lower edge of the scenery. The ground of the level hides everything below it. */
 export const HORIZON_Y = 566;
-/** The scenery is so wide that it doesn't end before the longest level. */
+/** Width of the repeated pictures. It is enough for the longest level. */
 const STRIP_WIDTH = 7200;
 
 /** Repeats a picture along the horizon. */

@@ -16,7 +16,7 @@ const GROUND_Y = PAUSE_FRAME.height - PAUSE_FRAME.groundHeight;
  */
 export function checkpointScene(
   background: SceneBackground,
-  { palette, plankMaterial: boardKind }: Environment,
+  { palette, plankMaterial }: Environment,
   runner: PersonLook,
   flag: ComponentSource,
 ): ComponentSource {
@@ -31,7 +31,7 @@ export function checkpointScene(
         y: GROUND_Y - flag.height,
         pages: { c1: { none: { x: 350, y: GROUND_Y - PLANK_ALTITUDE - flag.height } } },
       }),
-      picture(platform(palette, boardKind, PLANK_WIDTH, 20), {
+      picture(platform(palette, plankMaterial, PLANK_WIDTH, 20), {
         x: 285,
         y: GROUND_Y - PLANK_ALTITUDE,
         visibleOn: { c1: ['none'] },

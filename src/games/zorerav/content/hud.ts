@@ -31,7 +31,7 @@ const holdButton = (name: string, color: Color, size: number, iconName: UiIconNa
   button: { sound: '' },
 });
 
-/** Returns the player to the checkpoint. The button is green if there is one. */
+/** The button that returns the player to their checkpoint. It is grey if they have none. */
 const checkpointButton = (palette: Palette): ComponentSource => {
   const size = 92;
   const flag = { x: size / 2 - 27, y: size / 2 - 30 };

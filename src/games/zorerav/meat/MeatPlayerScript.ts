@@ -14,7 +14,7 @@ const ARM_RANGE_PX = 200;
 /** Height of the shoulders, as a share of the player's height. */
 const SHOULDER_HEIGHT_SHARE = 0.45;
 
-/** Rescues everybody in range. Each person gets an arm of their own. */
+/** The player in ZoreravMeat. They rescue everybody in range, with a separate arm for each person. */
 export class MeatPlayerScript extends ZoreravPlayerScript {
   /** Arms that are growing or returning. */
   m_cjList: RescueArm[] = [];

@@ -51,7 +51,7 @@ const decoration = (art: Art, x: number, scale = 1, y = FLOOR_Y - 4): PartSource
 const fortTower = (p: Palette): PartSource => decoration(tower(p), 44, 2);
 
 const [SHORT_MAP_WIDTH, MEDIUM_MAP_WIDTH, LONG_MAP_WIDTH] = [1680, 1900, 2120];
-const commonLayout = { wallWidths: [110, 60], wallIndexes: [16, 18, 19] } as const;
+const commonLayout = { wallWidths: [110, 60], wallChildIndexes: [16, 18, 19] } as const;
 
 /** Fields in front of the gate, at dusk. */
 export const LevelMap1 = walledMap('LevelMap1', {

@@ -44,8 +44,8 @@ const monsterPair = (
   );
 
 /**
- * The scene in front of the gate. The controller `level` selects the landscape and its monsters. `foes` hides the
- * monsters on its page `none`, which is for a defeat by a boss.
+ * The scene in front of the gate. The controller `level` selects the landscape and its monsters. The controller `foes`
+ * shows or hides the monsters. They are hidden after a defeat by a boss.
  */
 function gateScene(
   name: string,

@@ -100,7 +100,7 @@ const categoryTab = (category: keyof typeof categoryNames, index: number, x: num
     selectsPage: ['shopType', category],
   });
 
-/** The shopkeeper. He is visible until the player chooses a category. */
+/** The shopkeeper, who is visible until the player chooses a category. */
 const smith = figureArt(
   person({ build: 'stout', carries: 'tool' }),
   {

@@ -1,6 +1,6 @@
 /** Levels consist of squares of this size. Each letter of a plan is one square. */
 export const CELL_PX = 40;
-/** Height of normal ground. */
+/** Y position of normal ground. */
 const GROUND_Y = 520;
 export const SCREEN_HEIGHT = 720;
 

@@ -16,16 +16,16 @@ function copingStone(color: Color): Art {
 }
 
 /** The left end of the snow or stones that cover the ground. */
-function groundEdge({ palette, groundMaterial: groundKind }: Environment): Art {
-  const { cover, edge } = platformKinds[groundKind](palette);
+function groundEdge({ palette, groundMaterial }: Environment): Art {
+  const { cover, edge } = platformKinds[groundMaterial](palette);
   if (edge === 'straight') return copingStone(cover);
   const outline = 'M24 2.25 H5 Q-5 2.25 -5 12 V17 Q-5 25 3 25 Q11 25 12 20';
   return artAt(-8, 0, 32, 28, path(`${outline} H24z`, cover) + line(outline, OUTLINE, LINE_WIDTH));
 }
 
 /** A dark line between two walls with different heights, because their stone patterns don't match. */
-function wallSeam(x: number, y: number, { palette, groundMaterial: groundKind }: Environment): PartSource[] {
-  const { body, inside } = platformKinds[groundKind](palette);
+function wallSeam(x: number, y: number, { palette, groundMaterial }: Environment): PartSource[] {
+  const { body, inside } = platformKinds[groundMaterial](palette);
   if (inside !== 'joints') return [];
   const area = { x: x - SEAM_WIDTH / 2, y, width: SEAM_WIDTH, height: SCREEN_HEIGHT - y };
   return [shape('rect', { ...area, color: darker(body, 0.3) })];

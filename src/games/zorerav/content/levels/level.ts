@@ -129,13 +129,20 @@ const bottomCenterOf = ({ column, row }: Cell, { width, height }: ComponentSourc
 function blockPart(
   { kind, ...area }: LevelBlock,
   name: string,
-  { palette, groundMaterial: groundKind, plankMaterial: boardKind }: Environment,
+  { palette, groundMaterial, plankMaterial }: Environment,
 ): PartSource {
   if (kind === 'end') return shape('none', { name, ...area });
   if (kind === 'ground')
-    return picture(groundStrip(palette, groundKind, MAX_GROUND_HEIGHT_PX), { name, ...area, tiled: true });
-  return picture(platform(palette, kind === 'board' ? boardKind : groundKind, area.width, area.height), {
-    name,
-    ...area,
-  });
+    return picture(groundStrip(palette, groundMaterial, MAX_GROUND_HEIGHT_PX), {
+      name,
+      ...area,
+      tiled: true,
+    });
+  return picture(
+    platform(palette, kind === 'board' ? plankMaterial : groundMaterial, area.width, area.height),
+    {
+      name,
+      ...area,
+    },
+  );
 }
