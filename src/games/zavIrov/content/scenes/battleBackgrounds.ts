@@ -60,7 +60,7 @@ interface LandStyle {
   readonly groundColors: readonly [dark: Color, pale: Color];
 }
 
-const [, { palette: sand }, { palette: dark }] = landscapes;
+const [, { palette: desertPalette }, { palette: abyssPalette }] = landscapes;
 const bambooStyle: LandStyle = {
   palette: peak,
   tile: 'grass',
@@ -76,9 +76,9 @@ const bambooStyle: LandStyle = {
   groundColors: ['#97c784', '#bbdd9c'],
 };
 const desertStyle: LandStyle = {
-  palette: sand,
+  palette: desertPalette,
   tile: 'sand',
-  tallObjects: [tree(sand, 'cactus', 1), tree(sand, 'bare', 2), rock(sand, 5)],
+  tallObjects: [tree(desertPalette, 'cactus', 1), tree(desertPalette, 'bare', 2), rock(desertPalette, 5)],
   groundPlants: desertPlants,
   roadColors: ['#e0b878', '#c0925a', '#e9cfa0'],
   water: { shallow: '#7fd6dc', deep: '#4fb6c4', bank: '#d9a866', rim: '#9a6f3e', light: '#e4fafb' },
@@ -88,9 +88,9 @@ const desertStyle: LandStyle = {
   groundColors: ['#e3be7a', '#f5dba3'],
 };
 const abyssStyle: LandStyle = {
-  palette: dark,
+  palette: abyssPalette,
   tile: 'stone',
-  tallObjects: [crystals('#b56cf2'), tree(dark, 'bare', 4), crystals('#5ac8e8')],
+  tallObjects: [crystals('#b56cf2'), tree(abyssPalette, 'bare', 4), crystals('#5ac8e8')],
   groundPlants: abyssPlants,
   roadColors: ['#a49bc9', '#4f4776', '#8a80b6'],
   water: { shallow: '#9a5cf0', deep: '#7b3fd0', bank: '#5a4f86', rim: '#342c58', light: '#e0c0ff' },
@@ -182,7 +182,7 @@ function createBackground(name: string, style: LandStyle) {
           ...ponds.flatMap((pond) => pondPaths(pond, water)),
         ],
       }),
-      ...ponds.flatMap((pond) => alongBank(pond, groundPlants.things)),
+      ...ponds.flatMap((pond) => alongBank(pond, groundPlants.plants)),
       ...ponds.flatMap(({ x, y, rx }) =>
         waterPlants.map((leaf, i) => picture(leaf, { x: x + rx * (0.5 - i * 0.4), y: y + 20 - i * 56 })),
       ),
