@@ -23,7 +23,7 @@ import {
 import { monsterPictures } from './monsters.ts';
 import { sweets as p } from './palette.ts';
 
-// All of these have their origin in the upper left corner. Their size is also the area in which they can be hit.
+// The player and the monsters have their origin in the upper left corner. They can be hit anywhere within their size.
 
 // ---- The player
 

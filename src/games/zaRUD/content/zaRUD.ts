@@ -6,7 +6,7 @@ import { SweetLand } from './map/SweetLand.ts';
 import { petPictures } from './pets.ts';
 import { weaponPictures } from './roleLooks.ts';
 import { EggInNest, KnockEggWnd, PetGotWnd, PriceButton, ResultRibbon } from './windows/eggs.ts';
-import { GlItem, OddsWnd } from './windows/odds.ts';
+import { OddsWnd, petWithProbability } from './windows/odds.ts';
 import { PetBagWnd, PetItem } from './windows/pets.ts';
 import { CoinWnd, DeathWnd, GameLoadingWnd, PauseWnd } from './windows/smallWindows.ts';
 
@@ -40,7 +40,7 @@ export default pack({
     DeathWnd,
     DoubleBtn,
     OddsWnd,
-    GlItem,
+    petWithProbability,
     PetFollower,
     directionArrow('WayArrow'),
   ],

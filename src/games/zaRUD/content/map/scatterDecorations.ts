@@ -34,10 +34,10 @@ export function scatterDecorations(
   [left, top, width, height]: Area,
   spacing: number,
 ): PartSource[] {
-  const chance = new Chance(left + top);
+  const random = new Chance(left + top);
   const [innerWidth, innerHeight] = [width - 2 * EDGE_MARGIN.side, height - 2 * EDGE_MARGIN.side];
   const [columns, rows] = [Math.round(innerWidth / spacing), Math.round(innerHeight / spacing)];
-  const randomShare = () => chance.between(0.3, 0.7);
+  const randomShare = () => random.between(0.3, 0.7);
   return Array.from({ length: columns * rows }, (_, i) => ({
     x: Math.round(left + EDGE_MARGIN.side + ((i % columns) + randomShare()) * (innerWidth / columns)),
     y: Math.round(top + EDGE_MARGIN.top + (Math.floor(i / columns) + randomShare()) * (innerHeight / rows)),
@@ -47,6 +47,6 @@ export function scatterDecorations(
       const decoration = decorations[(i * 2 + Math.floor(i / decorations.length)) % decorations.length]!;
       return decoration.width > MAX_GROUPED_WIDTH
         ? [picture(decoration, position)]
-        : cluster(chance, [decoration], 2 + (i % 3), position, GROUP_SPACING).filter(isFreePosition);
+        : cluster(random, [decoration], 2 + (i % 3), position, GROUP_SPACING).filter(isFreePosition);
     });
 }
