@@ -6,14 +6,14 @@ import { GameUI, MainWnd } from './hud/gameUI.ts';
 import { CashLabel, InfoComp, JoystickComp } from './hud/parts.ts';
 import { maps } from './maps/maps.ts';
 import { BgButton, BgLabel, GameLoadingWnd, StartWnd } from './placeholders.ts';
-import { rodPictures, Ygan } from './rods.ts';
+import { rodInAnglersHand, rodPictures } from './rods.ts';
 import { skillPictures } from './skills.ts';
 import { skinPictures } from './skins.ts';
 import { BagListItem, BagWnd } from './windows/bag.ts';
-import { ClComp, DfComp } from './windows/bagFilters.ts';
+import { qualityFilter, skillTypeFilter } from './windows/bagFilters.ts';
 import { CarWnd, MapItem, mapPictures, PauseWnd, RewardWnd } from './windows/journey.ts';
 import { FishComp, RodComp, SkillComp } from './windows/selectedItemPanels.ts';
-import { QualityItem, SkinComp, SkinWnd } from './windows/skin.ts';
+import { SkinComp, SkinWnd, skinCard } from './windows/skin.ts';
 import { ExchangeWnd, SellWnd, TradeItem, UnlockWnd } from './windows/trade.ts';
 
 const mapWithId = (id: number) => maps[id - 1]!;
@@ -28,9 +28,9 @@ export default pack({
     BagListItem,
     BgLabel,
     mapWithId(1),
-    ClComp,
-    DfComp,
-    Ygan,
+    qualityFilter,
+    skillTypeFilter,
+    rodInAnglersHand,
     Fish,
     BagWnd,
     RewardWnd,
@@ -50,7 +50,7 @@ export default pack({
     { ...mapWithId(7), id: 'h8t2nl' },
     mapWithId(8),
     SkinWnd,
-    QualityItem,
+    skinCard,
     SkinComp,
     AutoBtn,
     JoystickComp,

@@ -20,7 +20,7 @@ import {
 } from '#kit';
 import { CashLabel } from '../hud/parts.ts';
 import { jade as p } from '../palette.ts';
-import { ClComp, DfComp } from './bagFilters.ts';
+import { qualityFilter, skillTypeFilter } from './bagFilters.ts';
 import {
   itemCardParts,
   qualityPages,
@@ -100,8 +100,14 @@ export const BagWnd: ComponentSource = {
         }),
       ),
       windowCloseButton(frame, { index: 4 }),
-      place(ClComp, { name: 'clComp', index: 5, x: 104, y: 192, visibleOn: { menu: ['fish', 'rods'] } }),
-      place(DfComp, { name: 'dfComp', index: 6, x: 104, y: 190, visibleOn: { menu: ['skills'] } }),
+      place(qualityFilter, {
+        name: 'clComp',
+        index: 5,
+        x: 104,
+        y: 192,
+        visibleOn: { menu: ['fish', 'rods'] },
+      }),
+      place(skillTypeFilter, { name: 'dfComp', index: 6, x: 104, y: 190, visibleOn: { menu: ['skills'] } }),
       place(CashLabel, { name: 'cashLabel', index: 7, x: 940, y: 116 }),
       itemList,
       picture(null, {

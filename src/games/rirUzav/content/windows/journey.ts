@@ -117,7 +117,7 @@ const frame = {
 export const CarWnd = component('CarWnd', 1280, 720, {
   parts: pinToCenter([
     {
-      // The car fills the free space behind the last map.
+      // A picture of the car fills the free space after the last map in the list.
       ...windowBackground('CarGround', p, frame, [picture(parkedCar, { x: 1040, y: 560 })]),
       name: 'bg',
     },

@@ -24,7 +24,8 @@ import { itemCardParts, qualityPages, selectedCardFrame, windowBackdrop } from '
 
 const CARD_SIZE = { width: 140, height: 226 } as const;
 const wornRibbon = art(CARD_SIZE.width - 12, 34, box(0, 0, CARD_SIZE.width - 12, 34, 0, p.main));
-export const QualityItem: ComponentSource = {
+/** A set of clothes in the list. */
+export const skinCard: ComponentSource = {
   ...button('QualityItem', CARD_SIZE.width, CARD_SIZE.height, {
     button: { mode: 'radio' },
     controllers: { Quality: qualityPages, button: ['up', 'selected'], state: ['locked', 'owned', 'worn'] },
@@ -96,7 +97,7 @@ export const SkinWnd = component('SkinWnd', 1280, 720, {
       }),
     ]),
     windowCloseButton(frame, { index: 1 }),
-    list(QualityItem, {
+    list(skinCard, {
       name: 'list',
       index: 2,
       x: 110,

@@ -71,7 +71,7 @@ export const SellWnd: ComponentSource = {
   id: 'oga0my',
 };
 
-// ---- Offering a video if something is missing
+// ---- Watching a video instead of paying
 
 const UNLOCK_WINDOW_SIZE = { width: 560, height: 486 } as const;
 const REQUIREMENT_ROW_SIZE = { width: 420, height: 50 } as const;
