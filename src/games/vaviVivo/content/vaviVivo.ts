@@ -1,5 +1,5 @@
 import { pack, splashFrames } from '#kit';
-import { OrderBox, SkillItem, SkillPanelComp, useSkComp } from './combo.ts';
+import { comboInput, comboPanel, comboSymbolRow, learntMethodRow } from './combo.ts';
 import { fishPictures } from './fish.ts';
 import { InfoComp } from './hud/counters.ts';
 import { MethodItem } from './hud/fight.ts';
@@ -15,14 +15,14 @@ import { FishLevelWnd, LevelComp } from './windows/levels.ts';
 import { FishMethodsWnd } from './windows/methods.ts';
 import { FishCatchResultWnd, FishNewMapWnd, FishRecordWnd, PauseWnd } from './windows/prizes.ts';
 import {
+  anglerCardInShop,
   BuyRodWnd,
   ChangeRodWnd,
   ChangeRoleWnd,
   FishShopWnd,
-  RodItem,
-  RoleItem,
-  ShopRodItem,
-  ShopRoleItem,
+  ownAnglerCard,
+  ownRodCard,
+  rodCardInShop,
   VideoCoinWnd,
 } from './windows/shop.ts';
 
@@ -32,17 +32,17 @@ export default pack({
   folder: 'subpack2/fgui',
   components: [
     FishShopWnd,
-    ShopRodItem,
+    rodCardInShop,
     InfoComp,
     FishMethodsWnd,
     MethodItem,
     ChangeRodWnd,
-    RodItem,
+    ownRodCard,
     BuyRodWnd,
     FishRecordWnd,
-    ShopRoleItem,
+    anglerCardInShop,
     ChangeRoleWnd,
-    RoleItem,
+    ownAnglerCard,
     FishNewMapWnd,
     placeholders.HomeWnd,
     placeholders.ctrComp,
@@ -61,12 +61,12 @@ export default pack({
     mapComp,
     placeholders.StateBtn,
     LevelComp,
-    SkillPanelComp,
+    comboPanel,
     OrderSlot,
     OrderSlot2,
-    SkillItem,
-    useSkComp,
-    OrderBox,
+    learntMethodRow,
+    comboInput,
+    comboSymbolRow,
   ],
   pictures: { ...fishPictures, ...rodPictures, ...rolePictures, ...methodPictures, ...pondViewPictures },
   clips: { splash: { frames: splashFrames(150), interval: 55 } },
