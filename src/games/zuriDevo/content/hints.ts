@@ -24,6 +24,7 @@ const buttonDrawing = (x: number, y: number, iconName: UiIconName, color: Color)
 
 const [RED, BLUE] = playerColors;
 
+/** Pictures on boards in the levels. Each one explains the controls or a way to use the rope. */
 export const hints = {
   pads: hintPicture(
     ...[{ x: -43, color: RED, look: 'red' } as const, { x: 43, color: BLUE, look: 'blue' } as const].map(
