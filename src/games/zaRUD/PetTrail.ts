@@ -11,11 +11,10 @@ const STEPS_BETWEEN_PETS = 10;
 const PATH_LENGTH_STEPS = (MAX_VISIBLE_PETS + 1) * STEPS_BETWEEN_PETS;
 /** Pets that are at least this far above or below the player are not covered by the player. */
 const MIN_VISIBLE_DISTANCE_Y_PX = 76;
-/**
- * Pets that the player would cover are drawn this far to the side. Those below the player are drawn farther out,
- * beside the life bar.
- */
-const [ROLE_OFFSET_PX, HP_BAR_OFFSET_PX] = [52, 116];
+/** Pets that the player would cover are drawn this far to the side. */
+const ROLE_OFFSET_PX = 52;
+/** Pets below the player are drawn farther to the side, so that the life bar doesn't cover them. */
+const HP_BAR_OFFSET_PX = 116;
 /** Share of the remaining sideways distance that a pet is moved per step of the player. */
 const DRAW_OFFSET_LERP = 0.1;
 

@@ -26,7 +26,10 @@ export const signButton = button('signButton', 60, 60, {
   ],
 });
 
-const [BAR_WIDTH, BAR_HEIGHT, BAR_RIM, THIRD_GAP] = [300, 34, 4, 5];
+const [BAR_WIDTH, BAR_HEIGHT] = [300, 34];
+const BAR_RIM = 4;
+/** Space between the three parts of the life bar. */
+const THIRD_GAP = 5;
 const THIRD_WIDTH = (BAR_WIDTH - BAR_RIM * 2 - THIRD_GAP * 2) / 3;
 const thirds = ['0', '1', '2', '3'] as const;
 

@@ -69,8 +69,9 @@ export const BagSlot: ComponentSource = {
 
 const bagButton = captionedButton('BagButton', p.secondary, BAG_SLOT_SIZE, icon('noto:backpack', 56), '背包');
 
-/** The number of slots that fit on the screen without being cut off. */
-const [VISIBLE_SLOT_COUNT, SLOT_GAP] = [6, 6];
+/** Number of slots that fit on the screen without being cut off. */
+const VISIBLE_SLOT_COUNT = 6;
+const SLOT_GAP = 6;
 const SLOTS_X = BAG_SLOT_SIZE + 10;
 const SLOTS_WIDTH = VISIBLE_SLOT_COUNT * (BAG_SLOT_SIZE + SLOT_GAP) - SLOT_GAP;
 export const BagList = component('BagList', SLOTS_X + SLOTS_WIDTH, BAG_SLOT_SIZE, {

@@ -186,8 +186,9 @@ const placeShop = (name: keyof typeof shops): PartSource =>
 // ---- The landscape
 
 const [canyon, woods, snow, cave, fire] = lands;
-/** Distance between two ores, and position of the first one. */
-const [ORE_SPACING, FIRST_ORE_X] = [300, 1450];
+// The game places the ores at the same positions.
+const ORE_SPACING = 300;
+const FIRST_ORE_X = 1450;
 
 /** A decoration in the middle between two ores. */
 const betweenOres = (art: Art, gapNumber: number, scale = 1): PartSource =>

@@ -10,11 +10,10 @@ import { occupiedPositions } from './mapPlan.ts';
 const EDGE_MARGIN = { side: 30, top: 50 } as const;
 /** Area without decorations around each monster or event point and its name, relative to the upper left corner. */
 const KEPT_FREE_AREA = { left: -10, top: -84, right: 205, bottom: 210 } as const;
-/**
- * Decorations up to this width are placed in small groups, with this distance between them. Wider ones are placed
- * singly. Px.
- */
-const [MAX_GROUPED_WIDTH, GROUP_SPACING] = [70, 32] as const;
+/** Decorations up to this width are placed in small groups, wider ones singly. */
+const MAX_GROUPED_WIDTH_PX = 70;
+/** Distance between the decorations in a group. */
+const GROUP_SPACING_PX = 32;
 
 const isFreePosition = ({ x = 0, y = 0 }: Pick<PartSource, 'x' | 'y'>): boolean =>
   occupiedPositions.every(
@@ -45,8 +44,8 @@ export function scatterDecorations(
     .filter(isFreePosition)
     .flatMap((position, i) => {
       const decoration = decorations[(i * 2 + Math.floor(i / decorations.length)) % decorations.length]!;
-      return decoration.width > MAX_GROUPED_WIDTH
+      return decoration.width > MAX_GROUPED_WIDTH_PX
         ? [picture(decoration, position)]
-        : cluster(random, [decoration], 2 + (i % 3), position, GROUP_SPACING).filter(isFreePosition);
+        : cluster(random, [decoration], 2 + (i % 3), position, GROUP_SPACING_PX).filter(isFreePosition);
     });
 }

@@ -117,17 +117,20 @@ const stoneCircle = ({ x, y, rx, ry }: Patch, ringStone: Art): PartSource[] =>
 /** Wide flat patches in all given colours and in different sizes. */
 const groundPatches = (colors: readonly Color[], area: readonly [number, number, number, number]) =>
   colors.map((color, colorIndex) => {
-    const patches = scatteredPoints(GROUND_PATCH_POINTS, area).map((at, i) => {
+    const patches = scatteredPoints(GROUND_PATCH_COUNT, area).map((at, i) => {
       const rx = 130 + ((i * 57) % 150);
       return i % colors.length === colorIndex ? patchOutline({ ...at, rx, ry: rx * 0.42 }) : '';
     });
     return filledPath(color, patches.join(''));
   });
 
-/** Number of points that are scattered over the map for groves and for patches of ground. */
-const [GROVE_POINTS, GROUND_PATCH_POINTS] = [70, 90];
-/** Positions to try for plant groups: the number of random ones, and the distance between those along roads. */
-const [RANDOM_GROUP_POINTS, ROADSIDE_SPACING_PX] = [1500, 60];
+const GROUND_PATCH_COUNT = 90;
+/** Number of positions to try for groves. */
+const GROVE_TRIES = 70;
+/** Number of random positions to try for groups of small plants. */
+const PLANT_GROUP_TRIES = 1500;
+/** Along the roads, positions at this distance from each other are tried first. */
+const ROADSIDE_SPACING_PX = 60;
 
 /** Minimum distance between plant groups, so that they don't overlap. */
 const GROUP_SPACING_PX = 300;
@@ -152,13 +155,13 @@ function createBackground(name: string, style: LandStyle) {
   const random = new Chance(name.length);
   const groveGroups = plantGroups(`${name}Grove`, tallObjects, 7, 74);
   const plantArea = [80, 300, BATTLE_MAP_SIZE.width - 160, BATTLE_MAP_SIZE.height - 340] as const;
-  const grovePositions = scatteredPoints(GROVE_POINTS, plantArea).filter((at) => isFreePosition(at, 170));
+  const grovePositions = scatteredPoints(GROVE_TRIES, plantArea).filter((at) => isFreePosition(at, 170));
   const lanternPositions = [
     ...pointsBeside(roads, 560, 92).filter(isFarFromBoxes),
     ...boxPositions.flatMap(lanternPositionsOf),
   ];
   const [left, top, width, height] = plantArea;
-  const randomPositions = Array.from({ length: RANDOM_GROUP_POINTS }, () => ({
+  const randomPositions = Array.from({ length: PLANT_GROUP_TRIES }, () => ({
     x: Math.round(left + random.next() * width),
     y: Math.round(top + random.next() * height),
   }));
