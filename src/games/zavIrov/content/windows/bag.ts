@@ -99,7 +99,7 @@ export const bagWindow = component('BagXXWnd', 1280, 720, {
   ]),
 });
 
-/** Larger than the item window that opens in front of it. */
+/** The window of a treasure box. It is larger than the item window, which opens in front of it. */
 const BOX_WINDOW = { title: '宝箱', x: 200, y: 104, width: 880, height: 500 } as const;
 const boxList = list(itemCell, {
   name: 'list',
