@@ -37,7 +37,7 @@ const pinnedToMiddle = {
 /** The bar is below the player's feet, because the names of touched monsters are above the head. */
 const ROLE_HP_BAR = { width: 156, height: 26 } as const;
 
-export const Role = component('Role', ROLE_SIZE.width, ROLE_SIZE.height, {
+export const playerOnMap = component('Role', ROLE_SIZE.width, ROLE_SIZE.height, {
   clickThrough: true,
   parts: [
     shape('none', { name: 'bg', index: 0, ...ROLE_SIZE, pin: ['stretch', 'stretch'] }),
