@@ -108,7 +108,7 @@ const floatArt = art(
 );
 
 /** The fishing line. Code places it at the tip of the rod and sets its width to the length of the line. */
-export const Line: ComponentSource = component('Line', 20, 4, {
+export const fishingLine: ComponentSource = component('Line', 20, 4, {
   clickThrough: true,
   anchor: [0, 0.5],
   controllers: { end: ['float', 'fish'] },

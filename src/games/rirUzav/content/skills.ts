@@ -71,7 +71,7 @@ const fallingMotion = (driftX: number, rotation: number) => (moment: number) => 
   rotation,
   scale: scaleAt(moment),
 });
-/** Visible for a short time only. */
+/** Each piece is visible for a short time only, like lightning. */
 const flashingMotion = (moment: number) => ({
   x: 0,
   y: 0,
