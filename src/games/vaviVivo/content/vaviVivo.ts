@@ -1,17 +1,17 @@
 import { pack, splashFrames } from '#kit';
 import { comboInput, comboPanel, comboSymbolRow, learntMethodRow } from './combo.ts';
 import { fishPictures } from './fish.ts';
-import { InfoComp } from './hud/counters.ts';
+import { playerCounters } from './hud/counters.ts';
 import { MethodItem } from './hud/fight.ts';
 import { GameUiComp } from './hud/hud.ts';
 import { methodPictures } from './methods.ts';
 import { placeholders } from './placeholders.ts';
-import { RodComp, rodPictures } from './rods.ts';
+import { rodInAnglersHand, rodPictures } from './rods.ts';
 import { rolePictures } from './roles.ts';
-import { Fish, FishingGameWnd, FloatComp, mapComp, PlayerComp } from './screen.ts';
+import { anglerWithRod, Fish, FishingGameWnd, floatWithHookedFish, pondBackground } from './screen.ts';
 import { OrderSlot, OrderSlot2 } from './symbols.ts';
 import { pondViewPictures } from './views/index.ts';
-import { FishLevelWnd, LevelComp } from './windows/levels.ts';
+import { FishLevelWnd, pondCard } from './windows/levels.ts';
 import { FishMethodsWnd } from './windows/methods.ts';
 import { FishCatchResultWnd, FishNewMapWnd, FishRecordWnd, PauseWnd } from './windows/prizes.ts';
 import {
@@ -33,7 +33,7 @@ export default pack({
   components: [
     FishShopWnd,
     rodCardInShop,
-    InfoComp,
+    playerCounters,
     FishMethodsWnd,
     MethodItem,
     ChangeRodWnd,
@@ -55,12 +55,12 @@ export default pack({
     FishLevelWnd,
     Fish,
     placeholders.TypeBtn,
-    PlayerComp,
-    RodComp,
-    FloatComp,
-    mapComp,
+    anglerWithRod,
+    rodInAnglersHand,
+    floatWithHookedFish,
+    pondBackground,
     placeholders.StateBtn,
-    LevelComp,
+    pondCard,
     comboPanel,
     OrderSlot,
     OrderSlot2,

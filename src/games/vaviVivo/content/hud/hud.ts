@@ -27,7 +27,7 @@ import { comboPanel } from '../combo.ts';
 import { methodPictures } from '../methods.ts';
 import { dusk as p } from '../palette.ts';
 import { rolePictures } from '../roles.ts';
-import { InfoComp } from './counters.ts';
+import { playerCounters } from './counters.ts';
 import { FightGround, METHOD_BUTTON_SIZE, MethodItem, TugTrack } from './fight.ts';
 import { rodButton } from './rodButton.ts';
 
@@ -118,7 +118,7 @@ export const GameUiComp: ComponentSource = component('GameUiComp', 1280, 720, {
     ...menuButtons.map(([name, item], i) =>
       place(item, { name, index: 3 + i, x: 18 + i * 124, y: 576, ...pinnedBottomLeft, ...onlyBeforeFight }),
     ),
-    place(InfoComp, { name: 'info', index: 7, x: 16, y: 14, ...onlyBeforeFight }),
+    place(playerCounters, { name: 'info', index: 7, x: 16, y: 14, ...onlyBeforeFight }),
     place(unusedButton, { name: 'skill0', index: 8, visible: false }),
     place(unusedButton, { name: 'skill1', index: 9, visible: false }),
     list(MethodItem, {
