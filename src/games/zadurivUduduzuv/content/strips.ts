@@ -61,7 +61,7 @@ function stripPiece(
 const clouds = (x: number, y: number, width: number): string =>
   times(3, (i) => box(x + i * 24, y + i * 15, width - i * 60, 15, 7.5, faded(haze, 0.5 - i * 0.12)));
 
-export const skyMap = stripPiece(
+export const skyStrip = stripPiece(
   'skyMap',
   0,
   (random, variant) =>
@@ -152,7 +152,7 @@ const ferrisWheel = (x: number, y: number, r: number): string =>
 const placeLandmark = (sky: '0' | '1', x: number, halfWidth: number, svg: string): PartSource =>
   picture(artAt(-halfWidth, 190, 2 * halfWidth, 290, svg), { x, visibleOn: { sky: [sky], turned: ['no'] } });
 
-export const phantomMap = stripPiece(
+export const distantHousesStrip = stripPiece(
   'phantomMap',
   190,
   (random) =>
@@ -171,7 +171,7 @@ export const phantomMap = stripPiece(
   },
 );
 
-export const buildingMap = stripPiece('buildingMap', 340, (random) =>
+export const housesStrip = stripPiece('buildingMap', 340, (random) =>
   drawHouses(random, {
     minRoofY: 400,
     maxRoofY: 560,
@@ -249,7 +249,7 @@ const lampString = (x: number, width: number): string =>
   });
 
 /** The nearest roofs, with white lines that show the speed. */
-export const cityMap = stripPiece(
+export const nearestRoofsStrip = stripPiece(
   'cityMap',
   60,
   (random, variant) => {
