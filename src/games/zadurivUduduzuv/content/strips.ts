@@ -36,7 +36,7 @@ function stripPiece(
   name: string,
   top: number,
   drawVariant: (random: Chance, variant: 0 | 1) => string,
-  { behind = [], before = [] }: { behind?: readonly PartSource[]; before?: readonly PartSource[] } = {},
+  { behind = [], inFront = [] }: { behind?: readonly PartSource[]; inFront?: readonly PartSource[] } = {},
 ): ComponentSource {
   const variantArt = (variant: 0 | 1): Art =>
     art(
@@ -53,7 +53,7 @@ function stripPiece(
         y: top,
         pages: { sky: { 1: { art: variantArt(1) } }, turned: { yes: { x: PIECE_WIDTH, scaleX: -1 } } },
       }),
-      ...before,
+      ...inFront,
     ],
   });
 }
@@ -275,7 +275,7 @@ export const nearestRoofsStrip = stripPiece(
     return speedLines + roofObjects + roofs;
   },
   {
-    before: [
+    inFront: [
       neonSign('0', 'no', 392, '拉面', '#39d0ff'),
       neonSign('0', 'yes', PIECE_WIDTH - 392, '茶楼', '#5fe08a'),
       neonSign('1', 'no', 172, '夜市', '#ff4f8b'),
