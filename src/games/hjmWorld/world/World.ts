@@ -91,8 +91,8 @@ export class World {
   }
 
   /**
-   * Hides the moment in which something disappears. Scale 1 is for objects that fill one cell. Pass the character, if
-   * it is one, because it may be drawn at different positions on the two maps.
+   * Shows a cloud of dust where something disappears. At scale 1, it covers one cell. For a player or monster, also pass
+   * `character`, because it may be drawn at different positions on the two maps.
    */
   showDustCloud(x: number, y: number, scale = 1, character: Component | null = null): void {
     for (const map of this.maps) {
