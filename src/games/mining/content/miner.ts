@@ -97,7 +97,10 @@ function partsInPose({ armAngle, toolAngle, armOffsetX = 0 }: Pose): {
   return { arm: { x, angle: armAngle }, tool: { ...handPosition, angle: toolAngle } };
 }
 
-/** Moves the arm and the tool from pose to pose. `ms` is the time for each movement. */
+/**
+ * Moves the arm and the tool from pose to pose. `ms` is the time for each movement. The tool is the part "wp0" if the
+ * miner swings it, and "wp1" if the miner thrusts it.
+ */
 function attackAnimation(
   tool: 'wp0' | 'wp1',
   poses: readonly (readonly [Pose, ms: number])[],
