@@ -17,7 +17,10 @@ const CHARACTER_Z_INDEX = 2;
 /** Width of the bank inside a pond's area. Characters don't wade there. */
 const POND_BANK_PX = 42;
 
-/** Players are drawn as if they were this much closer, so that monsters beside them don't cover their attacks. */
+/**
+ * A monster covers a player only if it is this much closer to the viewer. So monsters beside a player don't hide the
+ * player's attacks.
+ */
 const PLAYER_FORWARD_PX = 24;
 
 /** Sorts characters and tall objects by their vertical position, so that closer ones cover those behind them. */

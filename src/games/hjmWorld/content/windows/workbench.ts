@@ -29,7 +29,7 @@ const GAP = 6;
 const widthOfSlots = (slotCount: number) => slotCount * (SLOT_SIZE + GAP) - GAP;
 
 interface WorkbenchSource {
-  /** Positions of the upper left corners, and sizes. */
+  // All positions are those of the upper left corner.
   readonly materials: readonly [x: number, y: number];
   readonly result: readonly [x: number, y: number, width: number];
   readonly recipes: readonly [x: number, y: number, columns: number, height: number];
