@@ -31,8 +31,9 @@ const confetti = (['#ffd24a', '#ff6a55', '#6fb4ff', '#7ee08a'] as const).map((co
   return filledPath(color, Array.from({ length: 12 }, randomPiece).join(' '));
 });
 
-/** Positions of a scene and of the player's figure in a result window. */
+/** Position of the scene in a result window. */
 export const SCENE_POSITION = { x: 40, y: 104 } as const;
+/** Position and size of the player's figure in a result window. */
 export const FIGHTER_PLACEMENT = { x: 260, y: 306, scaleX: 0.9, scaleY: 0.9 } as const;
 
 const victoryScene = hallBackground.scene(
