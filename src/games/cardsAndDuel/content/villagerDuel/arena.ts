@@ -50,7 +50,7 @@ const sandArea = ({ x, y, width, height }: Block, radius: number, color: Color):
 ];
 
 /** Returns a smaller rectangle with this distance to all sides. */
-const withMargin = ({ x, y, width, height }: Block, margin: number): Block => ({
+const insetArea = ({ x, y, width, height }: Block, margin: number): Block => ({
   x: x + margin,
   y: y + margin,
   width: width - margin * 2,
@@ -224,8 +224,8 @@ export const villagerArena = component('VillagerArena', WIDTH, HEIGHT, {
     ),
     ...woodsAround(MAP_SIZE, [roundTree, blossomTree, tree(village, 'round')]),
     ...sandArea(DUEL_AREA, DUEL_AREA.radius, RIM_COLOR),
-    shape('rect', { ...withMargin(DUEL_AREA, 44), radius: DUEL_AREA.radius - 44, color: SAND_COLOR }),
-    shape('rect', { ...withMargin(DUEL_AREA, 90), radius: DUEL_AREA.radius - 90, color: FLOOR_COLOR }),
+    shape('rect', { ...insetArea(DUEL_AREA, 44), radius: DUEL_AREA.radius - 44, color: SAND_COLOR }),
+    shape('rect', { ...insetArea(DUEL_AREA, 90), radius: DUEL_AREA.radius - 90, color: FLOOR_COLOR }),
     ...darkSandSpots,
     ...chalkCircles,
     picture(drawEmblem(CHALK_COLOR), { ...CENTER, scaleY: VERTICAL_SCALE }),
