@@ -172,6 +172,7 @@ export const MinerFigure = component('MinerFigure', BODY_WIDTH, BODY_HEIGHT, {
     picture(armArt, { name: 'arm', y: SHOULDER_POSITION.y, ...restingParts.arm }),
   ],
   transitions: {
+    // Swings the tool.
     dx_atk_0: attackAnimation('wp0', [
       [{ armAngle: -150, toolAngle: -150 }, 70],
       [{ armAngle: -52, toolAngle: 28 }, 80],
@@ -183,6 +184,7 @@ export const MinerFigure = component('MinerFigure', BODY_WIDTH, BODY_HEIGHT, {
         { part: 'body', at: WALK_FRAME_COUNT * WALK_FRAME_MS },
       ],
     },
+    // Thrusts the tool.
     dx_atk_1: attackAnimation('wp1', [
       [{ armAngle: -60, toolAngle: -8, armOffsetX: -6 }, 70],
       [{ armAngle: -88, toolAngle: 0, armOffsetX: 12 }, 60],
