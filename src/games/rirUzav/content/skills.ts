@@ -1,4 +1,4 @@
-import type { Art, Body, Parts } from '#kit';
+import type { Art, Body, MarkupBySlot } from '#kit';
 import {
   art,
   disc,
@@ -59,7 +59,7 @@ function fallingPiecesBody({ count, ms, svg, motion }: FallingPieces): Body<obje
         ),
       },
     },
-    draw: (): Parts => Object.fromEntries(pieceNames.map((name) => [name, svg])),
+    draw: (): MarkupBySlot => Object.fromEntries(pieceNames.map((name) => [name, svg])),
   };
 }
 
