@@ -1,6 +1,6 @@
 import type { ActionData, BoneTrack, SkeletonData } from '#animation';
 import type { ByMoment, FigureSource, Move, Rig } from '#kit';
-import { CHANGES_PER_BONE } from '../../src/engine/animation/Pose.ts';
+import { PROPERTIES_PER_BONE } from '../../src/engine/animation/Pose.ts';
 import { Mover } from '../../src/kit/figures/Mover.ts';
 import { changeIndices, changeNames, simplifyTrack, withoutFullTurns } from './simplifyTrack.ts';
 
@@ -40,7 +40,7 @@ export function bakeMove(rig: Rig, name: string, move: Move, scale = 1): ActionD
 function recordFrames(rig: Rig, move: Move): Float32Array[] {
   const frameCount = Math.max(2, Math.round(move.ms / FRAME_MS) + 1);
   const mover = new Mover(rig, FRAME_MS);
-  const holdFrame = (frame: number) => mover.hold(move, frame / (frameCount - 1));
+  const holdFrame = (frame: number) => mover.applyMove(move, frame / (frameCount - 1));
   if (move.loops) {
     // The last frame of a round is the first of the next one.
     for (let i = 0; i < WARM_UP_ROUNDS * (frameCount - 1); i++) holdFrame(i % (frameCount - 1));
@@ -53,7 +53,7 @@ function boneTrack(frames: readonly Float32Array[], boneIndex: number, scale: nu
   const tracks = changeNames.flatMap((change) => {
     const restValue = change.startsWith('scale') ? 1 : 0;
     const factor = change === 'x' || change === 'y' ? scale : 1;
-    const index = boneIndex * CHANGES_PER_BONE + changeIndices[change];
+    const index = boneIndex * PROPERTIES_PER_BONE + changeIndices[change];
     const values = frames.map((frame) => frame[index]! * factor + restValue);
     const keyValues = simplifyTrack(change === 'rotation' ? withoutFullTurns(values) : values, change);
     return keyValues.some((value) => value !== restValue) ? [[change, keyValues] as const] : [];

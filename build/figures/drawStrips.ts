@@ -38,11 +38,11 @@ export async function drawStrips(figures: DrawnFigures, options: StripOptions): 
   const { scale, skin = 0, actions } = options;
   const loaded = await loadFigures(figures);
   const cells = [...skinCells(loaded)];
-  for (const { name, ms } of loaded.template.actions) {
+  for (const { name, durationMs } of loaded.template.actions) {
     if (actions && !actions.includes(name)) continue;
     for (let i = 0; i < COLUMNS; i++) {
-      const figure = figureAt(loaded.template, skin, name, (ms * i) / (COLUMNS - 0.5));
-      cells.push({ figure, sheet: loaded.sheet, label: i === 0 ? `${name} ${ms} ms` : '' });
+      const figure = figureAt(loaded.template, skin, name, (durationMs * i) / (COLUMNS - 0.5));
+      cells.push({ figure, sheet: loaded.sheet, label: i === 0 ? `${name} ${durationMs} ms` : '' });
     }
   }
   return drawCells(cells, scale);

@@ -1,11 +1,11 @@
-import type { BoneChange } from '#animation';
-import { CHANGE_INDEX } from '../../src/engine/animation/Pose.ts';
+import type { BoneProperty } from '#animation';
+import { PROPERTY_OFFSETS } from '../../src/engine/animation/Pose.ts';
 
-export const changeIndices = CHANGE_INDEX;
-export const changeNames = Object.keys(CHANGE_INDEX) as BoneChange[];
+export const changeIndices = PROPERTY_OFFSETS;
+export const changeNames = Object.keys(PROPERTY_OFFSETS) as BoneProperty[];
 
 /** Differences that are not noticeable: in degrees, in pixels, or as a factor. */
-const TOLERANCE: Readonly<Record<BoneChange, number>> = {
+const TOLERANCE: Readonly<Record<BoneProperty, number>> = {
   rotation: 0.7,
   x: 0.25,
   y: 0.25,
@@ -13,7 +13,7 @@ const TOLERANCE: Readonly<Record<BoneChange, number>> = {
   scaleY: 0.006,
 };
 /** Values are rounded to fractions of a unit, such as 1/10 pixel. Coarser values make smaller files. */
-const STEPS_PER_UNIT: Readonly<Record<BoneChange, number>> = {
+const STEPS_PER_UNIT: Readonly<Record<BoneProperty, number>> = {
   rotation: 2,
   x: 10,
   y: 10,
@@ -31,7 +31,7 @@ export function withoutFullTurns(angles: readonly number[]): number[] {
 }
 
 /** Returns a small number of evenly spaced values that reproduce the movement. */
-export function simplifyTrack(values: readonly number[], change: BoneChange): number[] {
+export function simplifyTrack(values: readonly number[], change: BoneProperty): number[] {
   const steps = STEPS_PER_UNIT[change];
   // Adding 0 turns -0 into 0.
   const round = (value: number) => Math.round(value * steps) / steps + 0;

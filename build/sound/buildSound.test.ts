@@ -49,8 +49,8 @@ describe('every preset has a normal loudness and no distortion', () => {
     expect(loudnessOf(recording)).toBeGreaterThan(-32);
     expect(loudnessOf(recording)).toBeLessThan(-12);
     const { start, end } = loopRangeOf(recording[0].length / SAMPLE_RATE);
-    expect(start > 0).toBe(effect.round !== undefined);
-    if (effect.round) expect(end - start).toBeCloseTo(effect.round);
+    expect(start > 0).toBe(effect.loopSeconds !== undefined);
+    if (effect.loopSeconds) expect(end - start).toBeCloseTo(effect.loopSeconds);
   });
 });
 

@@ -26,7 +26,7 @@ export function renderSound(sound: SoundSource): Promise<Recording> {
 async function renderEffect(sound: sfx.EffectSource): Promise<Recording> {
   const samples = synthesize(sound);
   removeRumble(samples, MIN_EFFECT_HZ);
-  return finishRecording([samples], EFFECT_LUFS + sound.gain, sound.round);
+  return finishRecording([samples], EFFECT_LUFS + sound.gain, sound.loopSeconds);
 }
 
 async function renderMusic(sound: music.MusicSource): Promise<Recording> {

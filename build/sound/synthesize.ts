@@ -24,52 +24,63 @@ export function synthesize({ layers, reverb, echo }: sfx.EffectSource): Float32A
 }
 
 function addLayer(samples: Float32Array, layer: sfx.Layer, seed: number): void {
-  const { volume = 1, attack = 0.002, fall = 2, drive = 0, tremolo } = layer;
   const start = secondsToSamples(layer.at ?? 0);
   const count = secondsToSamples(layer.seconds);
-  const random = createRandom(seed);
+  const nextValue = createFilteredWave(layer, count, createRandom(seed));
+  for (let i = 0; i < count; i++) samples[start + i]! += applyVolume(nextValue(i), layer, i, count);
+}
+
+/** Returns a function that calculates the next sample at full volume. */
+function createFilteredWave(layer: sfx.Layer, count: number, random: () => number) {
   const nextPhaseStep = createPitch(layer, random);
   const nextValue = createWave(layer, random);
   const filters = filtersOf(layer);
   let phaseStep = 0;
-  for (let i = 0; i < count; i++) {
+  return (i: number): number => {
     const progress = i / count;
-    const seconds = i / SAMPLE_RATE;
     if (i % CONTROL_SAMPLES === 0) {
-      phaseStep = nextPhaseStep(progress, seconds);
+      phaseStep = nextPhaseStep(progress, i / SAMPLE_RATE);
       for (const filter of filters) filter.tune(progress);
     }
     let value = nextValue(phaseStep, progress);
     for (const filter of filters) value = filter.apply(value);
-    if (drive > 0) value = Math.tanh(value * (1 + drive)) / Math.tanh(1 + drive);
-    if (tremolo) value *= 1 - tremolo.depth * (0.5 + 0.5 * Math.sin(seconds * tremolo.rate * 2 * Math.PI));
-    const attackGain = attack > 0 ? Math.min(seconds / attack, 1) : 1;
-    const endGain = Math.min((count - i) / (END_FADE_SECONDS * SAMPLE_RATE), 1);
-    samples[start + i]! +=
-      value * linearValue(volume, progress) * attackGain * endGain * (1 - progress) ** fall;
-  }
+    return value;
+  };
+}
+
+/** Applies distortion, tremolo and volume to sample `i` of a layer. */
+function applyVolume(sample: number, layer: sfx.Layer, i: number, count: number): number {
+  const { volume = 1, attack = 0.002, decay = 2, distortion = 0, tremolo } = layer;
+  const progress = i / count;
+  const seconds = i / SAMPLE_RATE;
+  let value = sample;
+  if (distortion > 0) value = Math.tanh(value * (1 + distortion)) / Math.tanh(1 + distortion);
+  if (tremolo) value *= 1 - tremolo.depth * (0.5 + 0.5 * Math.sin(seconds * tremolo.rate * 2 * Math.PI));
+  const attackGain = attack > 0 ? Math.min(seconds / attack, 1) : 1;
+  const endGain = Math.min((count - i) / (END_FADE_SECONDS * SAMPLE_RATE), 1);
+  return value * linearValue(volume, progress) * attackGain * endGain * (1 - progress) ** decay;
 }
 
 /** Returns a function that calculates how far the wave advances per sample, as a share of its length. */
-function createPitch({ pitch = 0, vibrato, rough = 0 }: sfx.Layer, random: () => number) {
+function createPitch({ pitch = 0, vibrato, pitchJitter = 0 }: sfx.Layer, random: () => number) {
   let deviation = 0;
   return (progress: number, seconds: number): number => {
-    deviation += (random() * rough - deviation) * 0.1;
+    deviation += (random() * pitchJitter - deviation) * 0.1;
     const vibratoSemitones = vibrato ? vibrato.depth * Math.sin(seconds * vibrato.rate * 2 * Math.PI) : 0;
     return (exponentialValue(pitch, progress) * 2 ** ((vibratoSemitones + deviation * 3) / 12)) / SAMPLE_RATE;
   };
 }
 
 /** Returns a function that calculates the next sample of the unfiltered wave. */
-function createWave({ wave, ring }: sfx.Layer, random: () => number) {
+function createWave({ wave, frequencyModulation }: sfx.Layer, random: () => number) {
   if (wave === 'noise') return random;
   let phase = 0;
   let ringPhase = 0;
   return (phaseStep: number, progress: number): number => {
     phase = (phase + phaseStep) % 1;
-    if (!ring) return WAVES[wave](phase, phaseStep);
-    ringPhase = (ringPhase + phaseStep * ring.ratio) % 1;
-    const modulation = linearValue(ring.depth, progress) * Math.sin(2 * Math.PI * ringPhase);
+    if (!frequencyModulation) return WAVES[wave](phase, phaseStep);
+    ringPhase = (ringPhase + phaseStep * frequencyModulation.ratio) % 1;
+    const modulation = linearValue(frequencyModulation.depth, progress) * Math.sin(2 * Math.PI * ringPhase);
     return Math.sin(2 * Math.PI * phase + modulation);
   };
 }
@@ -96,21 +107,21 @@ function jumpCorrection(phase: number, step: number): number {
 }
 
 function filtersOf(layer: sfx.Layer): { tune(progress: number): void; apply(value: number): number }[] {
-  const { below, above, around, narrow = 1, vowels, mouth = 1 } = layer;
-  const followCourse = (filter: Filter, course: sfx.Course) => ({
+  const { lowPass, highPass, bandPass, bandSharpness = 1, vowels, mouthSize = 1 } = layer;
+  const followCourse = (filter: Filter, course: sfx.ValueCurve) => ({
     tune: (progress: number) => filter.tune(exponentialValue(course, progress)),
     apply: (value: number) => filter.apply(value),
   });
   return [
-    ...(vowels ? [new VowelFilter(vowels, mouth)] : []),
-    ...(around ? [followCourse(new Filter('band', narrow), around)] : []),
-    ...(below ? [followCourse(new Filter('low', 0.8), below)] : []),
-    ...(above ? [followCourse(new Filter('high', 0.8), above)] : []),
+    ...(vowels ? [new VowelFilter(vowels, mouthSize)] : []),
+    ...(bandPass ? [followCourse(new Filter('band', bandSharpness), bandPass)] : []),
+    ...(lowPass ? [followCourse(new Filter('low', 0.8), lowPass)] : []),
+    ...(highPass ? [followCourse(new Filter('high', 0.8), highPass)] : []),
   ];
 }
 
 /** Interpolates linearly between the values of a course. */
-function linearValue(course: sfx.Course, progress: number): number {
+function linearValue(course: sfx.ValueCurve, progress: number): number {
   if (typeof course === 'number') return course;
   const position = progress * (course.length - 1);
   const index = Math.floor(position);
@@ -119,7 +130,7 @@ function linearValue(course: sfx.Course, progress: number): number {
 }
 
 /** Interpolates pitches between the values of a course: each octave takes the same time. */
-function exponentialValue(course: sfx.Course, progress: number): number {
+function exponentialValue(course: sfx.ValueCurve, progress: number): number {
   if (typeof course === 'number') return course;
   const position = progress * (course.length - 1);
   const index = Math.floor(position);

@@ -4,7 +4,7 @@ import { startGame } from '#tests/harness/startGame';
 import figures from '../../src/games/vaviVivo/content/figures.ts';
 import content from '../../src/games/vaviVivo/content/vaviVivo.ts';
 import '../../src/games/vaviVivo/launch.ts';
-import { roles } from '../../src/games/vaviVivo/wares.ts';
+import { roles } from '../../src/games/vaviVivo/shopCategories.ts';
 import { play } from './players/vaviVivo.ts';
 
 beforeEach(() => {
@@ -12,19 +12,19 @@ beforeEach(() => {
   GameData.inst.init();
 });
 
-test('whoever goes where he is sent has something new every ten minutes for an hour', () => {
-  const steady = play({ decisionIntervalMs: 150, actShare: 1 });
-  expect(steady.longestWaitMinutes).toBeLessThan(10);
+test('a steady player reaches a new milestone at least every ten minutes', () => {
+  const steadyPlayer = play({ decisionIntervalMs: 150, actShare: 1 });
+  expect(steadyPlayer.longestWaitMinutes).toBeLessThan(10);
 });
 
-test('a clumsy player gets on, too', () => {
-  const clumsy = play({ decisionIntervalMs: 400, actShare: 0.7 });
-  expect(clumsy.minutesTo('荷花湾')).toBeLessThan(20);
+test('a clumsy player reaches the second pond within twenty minutes', () => {
+  const clumsyPlayer = play({ decisionIntervalMs: 400, actShare: 0.7 });
+  expect(clumsyPlayer.minutesTo('荷花湾')).toBeLessThan(20);
 });
 
-test('who takes the angler of the video is hardly faster', () => {
-  const byVideo = roles.all().find(({ ID, Coin }) => ID > roles.inUse() && !Coin);
-  if (byVideo) roles.use(byVideo.ID);
-  const sly = play({ decisionIntervalMs: 150, actShare: 1 }, 30);
-  expect(sly.minutesTo('月下龙潭')).toBeGreaterThan(12);
+test('with the angler from a video, the player still needs more than twelve minutes to the last pond', () => {
+  const videoRole = roles.itemRows().find(({ ID, Coin }) => ID > roles.idInUse() && !Coin);
+  if (videoRole) roles.setIdInUse(videoRole.ID);
+  const playerWithVideoRole = play({ decisionIntervalMs: 150, actShare: 1 }, 30);
+  expect(playerWithVideoRole.minutesTo('月下龙潭')).toBeGreaterThan(12);
 });

@@ -11,7 +11,7 @@ import content from '../../src/games/zaRUD/content/zaRUD.ts';
 import '../../src/games/zaRUD/launch.ts';
 import { LandGuide } from '../../src/games/zaRUD/LandGuide.ts';
 import { ZaRudGameWnd } from '../../src/games/zaRUD/ZaRudGameWnd.ts';
-import { game, role, stand, steer, strike } from '../node/games/zaRUDHero.ts';
+import { attack, gameView, player, steer, stopMoving } from '../node/games/zaRUDHero.ts';
 import { playFor } from './Diary.ts';
 
 const milestones = () => {
@@ -20,43 +20,43 @@ const milestones = () => {
   return [`level ${zaRUDLevel}`, ...pets.map((id) => `pet ${id}`)];
 };
 
-/** Goes where he is led, strikes there, and presses what the hand shows. */
+/** Goes where the arrow points, attacks there, and presses the buttons that the hand points at. */
 function followHints(actShare: number): void {
   if (!(WindowMgr.Instance.stack.at(-1) instanceof ZaRudGameWnd)) {
     if (!tapWhereHandPoints()) clickFirstAvailable('okBtn', 'closeBtn');
     return;
   }
-  const { m_hint } = game().m_gameUI;
+  const { m_hint } = gameView().m_gameUI;
   const [goal] = m_hint.getScript(LandGuide)?.destinations ?? [];
-  if (goal && !overlap(goal, role())) {
-    const [there, here] = [middleOf(goal), middleOf(role())];
-    steer(Math.atan2(there.y - here.y, there.x - here.x));
+  if (goal && !overlap(goal, player())) {
+    const [goalMiddle, playerMiddle] = [middleOf(goal), middleOf(player())];
+    steer(Math.atan2(goalMiddle.y - playerMiddle.y, goalMiddle.x - playerMiddle.x));
     return;
   }
-  stand();
-  if (Math.random() < actShare && !tapWhereHandPoints() && !m_hint.text.includes('歇')) strike();
+  stopMoving();
+  if (Math.random() < actShare && !tapWhereHandPoints() && !m_hint.text.includes('歇')) attack();
 }
 
-/** His attack is doubled for the first ten minutes. */
-function watchVideo(): void {
+/** Doubles the player's attack for the first ten minutes. */
+function doubleAttack(): void {
   endVideosAtOnce();
   click('ZaRudGameWnd/atkDbBtn');
 }
 
 beforeEach(() => startGame('ZaRUD', content, ...figures));
 
-test('whoever does as he is told has something new every ten minutes, for an hour and a half', () => {
+test('a player who follows the hints makes progress every ten minutes for 90 minutes', () => {
   const diary = playFor(90, { decisionIntervalMs: 200, act: () => followHints(1), milestones });
   expect(diary.longestWaitMinutes).toBeLessThan(10);
 });
 
-test('a clumsy player gets on, too', () => {
+test('a clumsy player reaches level 10 in half an hour', () => {
   const diary = playFor(60, { decisionIntervalMs: 600, act: () => followHints(0.5), milestones });
   expect(diary.minutesTo('level 10')).toBeLessThan(30);
 });
 
-test('a video helps, but takes nobody past the game', () => {
-  watchVideo();
+test('with doubled attack, a player still needs more than eight minutes to reach level 10', () => {
+  doubleAttack();
   const diary = playFor(30, { decisionIntervalMs: 200, act: () => followHints(1), milestones });
   expect(diary.minutesTo('level 10')).toBeGreaterThan(8);
 });

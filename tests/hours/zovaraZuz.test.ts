@@ -3,40 +3,39 @@ import { seedRandom } from '#engine';
 import { click } from '#tests/harness/fingers';
 import { GoodsType } from '../../src/games/zovaraZuz/shared/GrowthStore.ts';
 import type { PlayStyle } from '../node/games/zovaraZuzHero.ts';
-import { clicker, eater, start, steady, TICK_MS } from '../node/games/zovaraZuzHero.ts';
+import { clicker, DECISION_INTERVAL_MS, eater, startGameAs, steady } from '../node/games/zovaraZuzHero.ts';
 import type { Diary } from './Diary.ts';
 import { playFor } from './Diary.ts';
 
-const clumsy: PlayStyle = { looksFor: 900, holdsFor: 700, actShare: 0.35 };
-const sly: PlayStyle = { ...steady, keepsAway: 108 };
+const clumsy: PlayStyle = { reactionMs: 900, holdMs: 700, actShare: 0.35 };
+const evasive: PlayStyle = { ...steady, fleeDistancePx: 108 };
 
-/** An hour by nothing but the hand and the arrow. Whoever has a beast's pellet has beaten it. */
-function play(game: typeof eater | typeof clicker, style: PlayStyle, video?: string, chance = 1): Diary {
-  const player = start(game, style);
-  seedRandom(chance);
+/** Plays for an hour and follows only the hand and the arrow. A pellet in the bag shows that its beast was beaten. */
+function play(game: typeof eater | typeof clicker, style: PlayStyle, video?: string, seed = 1): Diary {
+  const player = startGameAs(game, style);
+  seedRandom(seed);
   if (video) click(video);
   const milestones = () =>
     game.store.equipment.map(({ type, id }) => `${type === GoodsType.Weapon ? 'weapon' : 'pellet'} ${id}`);
-  return playFor(60, { decisionIntervalMs: TICK_MS, act: () => player.act(), milestones });
+  return playFor(60, { decisionIntervalMs: DECISION_INTERVAL_MS, act: () => player.act(), milestones });
 }
 
-/** Chests make some grow much faster than others: of three players the one between the lucky and the unlucky. */
-const playWithoutLuck = (game: typeof eater | typeof clicker): Diary =>
+/**
+ * Chests make some players much faster than others, so this plays three times and returns the result in the middle.
+ */
+const playWithMedianLuck = (game: typeof eater | typeof clicker): Diary =>
   [1, 2, 3]
-    .map((chance) => play(game, steady, undefined, chance))
+    .map((seed) => play(game, steady, undefined, seed))
     .sort((a, b) => a.longestWaitMinutes - b.longestWaitMinutes)[1]!;
 
 test.each([
   { ...eater, video: 'ZovaraZuzGame/attackAD' },
   { ...clicker, video: 'VadidUziraGameWnd/attackAD' },
-])(
-  '$name: something new every ten minutes for who does as he is told, and no other way is much faster',
-  (game) => {
-    const first = playWithoutLuck(game);
-    expect(first.longestWaitMinutes).toBeLessThan(10);
-    expect(play(game, clumsy).minutesTo('pellet 5')).toBeLessThan(35);
-    expect(play(game, sly, game.video).minutesTo('pellet 8')).toBeGreaterThan(
-      first.minutesTo('pellet 8') * 0.6,
-    );
-  },
-);
+])('$name: a player who follows the hints makes progress at least every ten minutes', (game) => {
+  const steadyDiary = playWithMedianLuck(game);
+  expect(steadyDiary.longestWaitMinutes).toBeLessThan(10);
+  expect(play(game, clumsy).minutesTo('pellet 5')).toBeLessThan(35);
+  expect(play(game, evasive, game.video).minutesTo('pellet 8')).toBeGreaterThan(
+    steadyDiary.minutesTo('pellet 8') * 0.6,
+  );
+});

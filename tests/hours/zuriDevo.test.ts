@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest';
 import '../../src/games/zuriDevo/launch.ts';
-import { clumsy, minutesOf, sly, steady } from './players/zuriDevo.ts';
+import { clumsy, hasty, minutesToWinAll, steady } from './players/zuriDevo.ts';
 
-test('all levels are won by who holds the arrows and by who taps them; to run and jump all along is hardly faster', () => {
-  const minutes = minutesOf(steady);
+test('steady and clumsy players win all levels, and constant running and jumping is hardly faster', () => {
+  const minutes = minutesToWinAll(steady);
   expect(minutes).toBeLessThan(10);
-  expect(minutesOf(clumsy)).toBeLessThan(10);
-  expect(minutesOf(sly)).toBeGreaterThan(minutes * 0.6);
+  expect(minutesToWinAll(clumsy)).toBeLessThan(10);
+  expect(minutesToWinAll(hasty)).toBeGreaterThan(minutes * 0.6);
 });

@@ -1,6 +1,6 @@
 import type { Bone } from './Pose.ts';
-import { CHANGE_INDEX, CHANGES_PER_BONE } from './Pose.ts';
-import type { ActionData, ActionEvent, BoneChange, SlotKey } from './SkeletonData.ts';
+import { PROPERTIES_PER_BONE, PROPERTY_OFFSETS } from './Pose.ts';
+import type { ActionData, ActionEvent, BoneProperty, SlotKey } from './SkeletonData.ts';
 
 /** The values of one property of one bone during an animation. */
 interface ChangeTrack {
@@ -12,22 +12,22 @@ interface ChangeTrack {
 /** An animation of a figure, prepared for playing. All figures of a file share it. */
 export class Action {
   readonly name: string;
-  readonly ms: number;
+  readonly durationMs: number;
   readonly events: readonly ActionEvent[];
   private readonly boneTracks: readonly ChangeTrack[];
   private readonly slotKeys: Readonly<Record<string, readonly SlotKey[]>>;
 
   constructor(data: ActionData, bones: readonly Bone[]) {
     this.name = data.name;
-    this.ms = Math.max(data.ms, 1);
+    this.durationMs = Math.max(data.ms, 1);
     this.events = data.events ?? [];
     this.slotKeys = data.slots ?? {};
     this.boneTracks = bones.flatMap(({ name }, bone) =>
       Object.entries(data.bones[name] ?? {}).map(([change, values]) => {
-        const changeKind = CHANGE_INDEX[change as BoneChange];
-        const restValue = changeKind >= CHANGE_INDEX.scaleX ? 1 : 0;
+        const changeKind = PROPERTY_OFFSETS[change as BoneProperty];
+        const restValue = changeKind >= PROPERTY_OFFSETS.scaleX ? 1 : 0;
         return {
-          indexInPose: bone * CHANGES_PER_BONE + changeKind,
+          indexInPose: bone * PROPERTIES_PER_BONE + changeKind,
           values: Float32Array.from(values, (value) => value - restValue),
         };
       }),
@@ -37,7 +37,7 @@ export class Action {
   /** Writes the changes of all bones at a time of the animation. Between two stored values, they change evenly. */
   write(changes: Float32Array, ms: number): void {
     changes.fill(0);
-    const progress = Math.min(ms / this.ms, 1);
+    const progress = Math.min(ms / this.durationMs, 1);
     for (const { indexInPose, values } of this.boneTracks) {
       const position = progress * (values.length - 1);
       const index = Math.floor(position);

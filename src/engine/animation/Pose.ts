@@ -1,5 +1,5 @@
 import type { PointData } from 'pixi.js';
-import type { BoneChange } from './SkeletonData.ts';
+import type { BoneProperty } from './SkeletonData.ts';
 
 /** A bone of a template. `parent` is an index in the list of bones, or -1. */
 export interface Bone {
@@ -13,14 +13,14 @@ export interface Bone {
  * The order in which `Pose.changes` stores the values of a bone. Scales are stored minus 1, so that 0 always means no
  * change.
  */
-export const CHANGE_INDEX: Readonly<Record<BoneChange, number>> = {
+export const PROPERTY_OFFSETS: Readonly<Record<BoneProperty, number>> = {
   rotation: 0,
   x: 1,
   y: 2,
   scaleX: 3,
   scaleY: 4,
 };
-export const CHANGES_PER_BONE = 5;
+export const PROPERTIES_PER_BONE = 5;
 
 /** Number of values in the matrix of a bone. */
 export const MATRIX_SIZE = 6;
@@ -34,7 +34,7 @@ export class Pose {
   readonly boneMatrices: Float32Array;
 
   constructor(private readonly bones: readonly Bone[]) {
-    this.changes = new Float32Array(bones.length * CHANGES_PER_BONE);
+    this.changes = new Float32Array(bones.length * PROPERTIES_PER_BONE);
     this.boneMatrices = new Float32Array(bones.length * MATRIX_SIZE);
   }
 
@@ -44,7 +44,8 @@ export class Pose {
     for (let i = 0; i < changes.length; i++) {
       let difference = changes[i]! - previousChanges[i]!;
       // Rotate in the shorter direction.
-      if (i % CHANGES_PER_BONE === CHANGE_INDEX.rotation) difference -= 360 * Math.round(difference / 360);
+      if (i % PROPERTIES_PER_BONE === PROPERTY_OFFSETS.rotation)
+        difference -= 360 * Math.round(difference / 360);
       changes[i] = changes[i]! - difference * (1 - progress);
     }
   }
@@ -57,7 +58,7 @@ export class Pose {
   /** Calculates the matrix of one bone. The matrix of its parent must be up to date. */
   placeBone(bone: number, originX: number, originY: number): void {
     const { bones, changes, boneMatrices } = this;
-    const firstChange = bone * CHANGES_PER_BONE;
+    const firstChange = bone * PROPERTIES_PER_BONE;
     const matrixStart = bone * MATRIX_SIZE;
     const { parent, x: restX, y: restY } = bones[bone]!;
     const angle = changes[firstChange]! * RADIANS_PER_DEGREE;
@@ -94,7 +95,7 @@ export class Pose {
   }
 
   /** Returns the position of a bone's joint, and the bone's angle in degrees. */
-  at(bone: number): PointData & { readonly angle: number } {
+  jointOf(bone: number): PointData & { readonly angle: number } {
     const matrixStart = bone * MATRIX_SIZE;
     const { boneMatrices } = this;
     return {

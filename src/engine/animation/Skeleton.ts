@@ -66,7 +66,7 @@ export class Skeleton extends Drawable implements Updatable {
   // ---- Animations
 
   /** The names of all animations, in the order of the file. */
-  get actions(): readonly string[] {
+  get actionNames(): readonly string[] {
     return this.template.actions.map(({ name }) => name);
   }
 
@@ -84,7 +84,7 @@ export class Skeleton extends Drawable implements Updatable {
    * `onEnd` is called when an animation that doesn't loop has ended, but not when it is stopped or replaced.
    */
   play(nameOrIndex: string | number, loop = true, onEnd: (() => void) | null = null): void {
-    const action = this.template.actions[SkeletonTemplate.findIndex(this.actions, nameOrIndex)];
+    const action = this.template.actions[SkeletonTemplate.findIndex(this.actionNames, nameOrIndex)];
     if (!action || this.disposed) return;
     const { playback } = this;
     const isAlreadyLooping = this.isPlaying && playback?.isLooping && playback.action === action;
@@ -112,13 +112,13 @@ export class Skeleton extends Drawable implements Updatable {
     playback.playedMs += ms * this.playbackRate;
     this.blendedMs += ms;
     this.markPoseOutdated();
-    const hasEnded = !isLooping && playback.playedMs + ROUNDING_MS >= action.ms;
-    if (hasEnded) playback.playedMs = action.ms;
+    const hasEnded = !isLooping && playback.playedMs + ROUNDING_MS >= action.durationMs;
+    if (hasEnded) playback.playedMs = action.durationMs;
     this.sendEvents(playback);
     // A listener may have stopped the animation or started another one.
     if (this.playback !== playback || !this.isPlaying) return;
     if (hasEnded) this.finish(playback);
-    else if (playback.playedMs >= action.ms) startNextLoop(playback);
+    else if (playback.playedMs >= action.durationMs) startNextLoop(playback);
   }
 
   private finish({ action, onEnd }: Playback): void {
@@ -133,7 +133,7 @@ export class Skeleton extends Drawable implements Updatable {
     const sendUntil = playback.playedMs + ROUNDING_MS;
     playback.eventsSentUntil = sendUntil;
     if (action.events.length === 0) return;
-    for (let loopStart = 0; loopStart <= sendUntil; loopStart += action.ms) {
+    for (let loopStart = 0; loopStart <= sendUntil; loopStart += action.durationMs) {
       for (const [ms, name] of action.events) {
         const eventTime = loopStart + ms;
         const isDue = eventTime > eventsSentUntil && eventTime <= sendUntil;
@@ -206,7 +206,7 @@ export class Skeleton extends Drawable implements Updatable {
     const bone = this.template.bones.findIndex((other) => other.name === name);
     if (bone < 0) return { x: this.pivot.x, y: this.pivot.y, angle: 0 };
     const pose = this.currentPose();
-    return { ...pose.at(bone), ...pose.pointOn(bone, x, y) };
+    return { ...pose.jointOf(bone), ...pose.pointOn(bone, x, y) };
   }
 
   private markPoseOutdated(): void {
@@ -237,7 +237,7 @@ export class Skeleton extends Drawable implements Updatable {
 }
 
 function startNextLoop(playback: Playback): void {
-  const loopMs = playback.action.ms;
+  const loopMs = playback.action.durationMs;
   const finishedLoopsMs = loopMs * Math.floor(playback.playedMs / loopMs);
   playback.playedMs -= finishedLoopsMs;
   playback.eventsSentUntil -= finishedLoopsMs;

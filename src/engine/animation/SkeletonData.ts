@@ -62,9 +62,9 @@ export interface ActionData {
  * How a bone differs from its rest pose. The values are evenly spaced from the start of the animation to its end. A
  * single value applies all the time.
  */
-export type BoneTrack = Readonly<Partial<Record<BoneChange, readonly number[]>>>;
+export type BoneTrack = Readonly<Partial<Record<BoneProperty, readonly number[]>>>;
 /** A property of a bone that an animation can change. */
-export type BoneChange = 'rotation' | 'x' | 'y' | 'scaleX' | 'scaleY';
+export type BoneProperty = 'rotation' | 'x' | 'y' | 'scaleX' | 'scaleY';
 
 export type SlotKey = readonly [ms: number, look: string | null];
 export type ActionEvent = readonly [ms: number, name: string];

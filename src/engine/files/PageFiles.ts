@@ -1,6 +1,6 @@
 import type { TextureSource } from 'pixi.js';
+import { createPictureSource } from './createPictureSource.ts';
 import type { FileCallback, FileSource } from './FileSource.ts';
-import { newPicture } from './newPicture.ts';
 
 /** A request fails if it receives no data for this time. */
 const IDLE_TIMEOUT_SECONDS = 15;
@@ -57,7 +57,7 @@ async function fetchFile(path: string): Promise<Blob> {
 /** Decodes a picture outside of the main thread. Premultiplied alpha prevents dark edges when the picture is scaled. */
 async function decode(file: Blob): Promise<TextureSource> {
   const picture = await createImageBitmap(file, { premultiplyAlpha: 'premultiply' });
-  return newPicture(picture, 'premultiplied-alpha');
+  return createPictureSource(picture, 'premultiplied-alpha');
 }
 
 async function addFont(family: string, path: string): Promise<string> {

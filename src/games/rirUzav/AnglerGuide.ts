@@ -1,19 +1,19 @@
 import type { DisplayObject } from '#engine';
 import { Guide } from '#shell/effects/Guide';
-import type { InBag } from './nextStep.ts';
+import type { BagAction } from './nextStep.ts';
 import { nextStep } from './nextStep.ts';
 
-/** Knows what brings the angler further now. Its hand points there. */
+/** Base class of the guides on the map and in the bag. They show the step that is best for the player now. */
 export abstract class AnglerGuide<Panel extends DisplayObject> extends Guide<Panel> {
-  protected step = nextStep();
+  protected recommendedStep = nextStep();
 
-  /** Looks through rods, skills and fish: for whenever the angler has got or spent something. */
-  think(): void {
-    this.step = nextStep();
+  /** Call this after the player has gained or spent something. */
+  updateRecommendedStep(): void {
+    this.recommendedStep = nextStep();
   }
 }
 
-const acts: Readonly<Record<InBag['act'], (what: string) => string>> = {
+const bagActionTexts: Readonly<Record<BagAction['kind'], (itemName: string) => string>> = {
   use: (rod) => `换上${rod}`,
   unlock: (rod) => `鱼够了！解锁${rod}`,
   upgrade: (rod) => `金币够了！升级${rod}`,
@@ -21,4 +21,4 @@ const acts: Readonly<Record<InBag['act'], (what: string) => string>> = {
   sell: (rod) => `卖掉多余的鱼，好升级${rod}`,
 };
 
-export const tell = ({ act, name }: InBag): string => acts[act](name);
+export const formatBagAction = ({ kind, name }: BagAction): string => bagActionTexts[kind](name);

@@ -10,16 +10,16 @@ import { SteeringJoystick } from '#shell/controls/SteeringJoystick';
 import { StayBelowTips } from '#shell/effects/StayBelowTips';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
+import { SERPENT_ISLAND_ID } from './constants.ts';
 import { FishingGuide } from './FishingGuide.ts';
-import { catchesFor, realmOf } from './formulas.ts';
-import { SERPENT_ISLE } from './kinds.ts';
+import { catchesForNextLevel, realmNameOf } from './formulas.ts';
 import { Angling } from './shore/Angling.ts';
 import { AutoReel } from './shore/AutoReel.ts';
 import { Camera } from './shore/Camera.ts';
-import type { Zone } from './shore/maps.ts';
-import { ShoreMap } from './shore/maps.ts';
 import { RirUzavAnglerScript } from './shore/RirUzavAnglerScript.ts';
 import { RirUzavPlayerScript } from './shore/RirUzavPlayerScript.ts';
+import type { Zone } from './shore/ShoreMap.ts';
+import { ShoreMap } from './shore/ShoreMap.ts';
 import { SkillPanel } from './shore/SkillPanel.ts';
 import { MainWnd, Player } from './ui/GameRirUzav.gen.ts';
 import { ExchangeWnd } from './windows/ExchangeWnd.ts';
@@ -29,17 +29,17 @@ import { RirUzavPauseWindow } from './windows/RirUzavPauseWindow.ts';
 import { RirUzavRodWindow } from './windows/RirUzavRodWindow.ts';
 import { RirUzavSkinWindow } from './windows/RirUzavSkinWindow.ts';
 
-const OTHERS = { least: 1, most: 4, x: 1500, y: 300 } as const;
-const GIFT = 10_000_000;
+const OTHER_ANGLERS = { minCount: 1, maxCount: 4, x: 1500, minY: 300 } as const;
+const GIFT_COINS = 10_000_000;
 
-const zoneNames: Readonly<Record<Zone, string>> = {
+const zoneButtonTexts: Readonly<Record<Zone, string>> = {
   Car: '开车',
   Exchange: '换鱼',
   Skin: '换装',
   She: '骑蛇',
 };
 
-/** A walk along the water: to the car, to those who trade there, and to where fish bite. */
+/** The main window. The player walks on a map to the car, the traders and the water, and fishes there. */
 export class RirUzavGameWnd extends GameScreen<MainWnd> {
   private map!: ShoreMap;
   private m_player!: Player;
@@ -58,19 +58,19 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
     ui.m_ctrl.addScript(new SteeringJoystick());
     ui.addScript(new SkillPanel());
     this.autoReel = ui.m_autoBtn.addScript(new AutoReel(() => this.angling.pull()));
-    this.addButton(ui.m_hand, () => this.enter(ui.m_hand.data));
+    this.addButton(ui.m_hand, () => this.useZone(ui.m_hand.data));
     this.addButton(ui.m_pauseBtn, () => WindowMgr.Instance.openWindow(RirUzavPauseWindow));
     this.addButton(ui.m_bagBtn, () => WindowMgr.Instance.openWindow(RirUzavRodWindow));
     this.addButton(ui.m_paoBtn, () => this.angling.throwLine());
-    this.addButton(ui.m_shouBtn, () => this.angling.pullIn());
-    this.addVideoButton(ui.m_flBtn, () => this.takeGift());
-    // Who waits until the thumb lifts feels no fish.
+    this.addButton(ui.m_shouBtn, () => this.angling.pullInLine());
+    this.addVideoButton(ui.m_flBtn, () => this.addGiftCoins());
+    // These buttons react when they are pressed, not when they are released. Otherwise, pulling would feel slow.
     onPress(ui.m_shangBtn, 'J', () => this.angling.hookFish());
     onPress(
       ui.m_xianBtn,
       'J',
-      () => this.angling.reel(),
-      () => this.angling.letGo(),
+      () => this.angling.pressReelButton(),
+      () => this.angling.releaseReelButton(),
     );
     ui.m_paoBtn.addScript(new ButtonKey('J'));
     ui.m_shouBtn.addScript(new ButtonKey('K'));
@@ -97,14 +97,14 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
 
   override onReturn(): void {
     SoundMgr.instance.ensureMusic('RirUzav/bgm');
-    this.guide.think();
+    this.guide.updateRecommendedStep();
   }
 
   protected override update(): void {
     this.camera.update();
     const body = this.m_player.boundsInParent();
     this.showZone(this.map.zoneAt(body));
-    this.angling.stand(this.map.isAtWater(body));
+    this.angling.setAtWater(this.map.isAtWater(body));
   }
 
   // ---- Maps
@@ -113,38 +113,38 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
     const { m_game, m_gameUI } = this.view;
     m_game.disposeChildren();
     this.map = new ShoreMap(mapId);
-    m_game.addChild(this.map.view);
-    m_game.setSize(this.map.view.width, this.map.view.height);
+    m_game.addChild(this.map.mapComponent);
+    m_game.setSize(this.map.mapComponent.width, this.map.mapComponent.height);
     this.createPlayer();
     this.createAnglers();
     this.angling = this.m_player.addScript(
       new Angling(mapId, m_gameUI, this.camera, {
-        book: (fishId) => this.book(fishId),
-        show: (fishId) => this.showCatch(fishId),
+        onDefeat: (fishId) => this.recordCatch(fishId),
+        onLanded: (fishId) => this.showCatch(fishId),
       }),
     );
-    this.guide.visit = this.angling;
-    this.guide.think();
+    this.guide.currentVisit = this.angling;
+    this.guide.updateRecommendedStep();
     this.showInfo();
   }
 
   private createPlayer(): void {
-    const { x, y } = this.map.start;
+    const { x, y } = this.map.startPosition;
     this.m_player = this.view.m_game.addChild(Player.createInstance().moveTo(x, y));
     this.m_player.zIndex = 1;
     this.m_player.addScript(new RirUzavPlayerScript(this.map.walls));
-    this.camera.begin(this.m_player);
+    this.camera.jumpTo(this.m_player);
   }
 
-  /** Others fish here too. */
+  /** Adds other anglers to the map. They are only decoration. */
   private createAnglers(): void {
     const { m_game } = this.view;
-    const count = Utils.MakeRandomInt(OTHERS.most + 1, OTHERS.least);
+    const count = Utils.MakeRandomInt(OTHER_ANGLERS.maxCount + 1, OTHER_ANGLERS.minCount);
     const others: Player[] = [];
     for (let i = 0; i < count; i++) {
       const other = m_game.addChild(Player.createInstance());
       other.addScript(new RirUzavAnglerScript(this.m_player, [...others]));
-      others.push(other.moveTo(OTHERS.x, Utils.MakeRandomInt(m_game.height, OTHERS.y)));
+      others.push(other.moveTo(OTHER_ANGLERS.x, Utils.MakeRandomInt(m_game.height, OTHER_ANGLERS.minY)));
     }
   }
 
@@ -152,19 +152,19 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
     const { m_hand } = this.view.m_gameUI;
     m_hand.visible = zone !== null;
     m_hand.data = zone;
-    if (zone) m_hand.text = zoneNames[zone];
+    if (zone) m_hand.text = zoneButtonTexts[zone];
   }
 
-  private enter(zone: unknown): void {
+  private useZone(zone: unknown): void {
     if (zone === 'Car') WindowMgr.Instance.openWindow(RirUzavMapWindow);
     if (zone === 'Exchange') WindowMgr.Instance.openWindow(ExchangeWnd);
     if (zone === 'Skin') WindowMgr.Instance.openWindow(RirUzavSkinWindow);
-    if (zone === 'She') EventBus.Send(EventNames.MVC_RIRUZAVCHANGE_MAP, [SERPENT_ISLE]);
+    if (zone === 'She') EventBus.Send(EventNames.MVC_RIRUZAVCHANGE_MAP, [SERPENT_ISLAND_ID]);
   }
 
-  // ---- The catch
+  // ---- Catching fish
 
-  private book(fishId: number): void {
+  private recordCatch(fishId: number): void {
     GameData.inst.RirUzavExp++;
     GameData.inst.addFishBag(fishId);
   }
@@ -175,13 +175,13 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
     WindowMgr.Instance.openWindow(RirUzavCatchWindow, { fishId });
   }
 
-  /** The angler's level; whoever has caught enough rises to the next one. */
+  /** Shows the player's level, and raises it after enough catches. */
   private showInfo(): void {
     const { m_levelTF, m_jjTF, m_barLevel } = this.view.m_gameUI.m_info;
     const { RirUzavLevel, RirUzavExp } = GameData.inst;
     m_levelTF.text = `${RirUzavLevel}`;
-    m_jjTF.text = realmOf(RirUzavLevel);
-    m_barLevel.max = catchesFor(RirUzavLevel);
+    m_jjTF.text = realmNameOf(RirUzavLevel);
+    m_barLevel.max = catchesForNextLevel(RirUzavLevel);
     m_barLevel.value = RirUzavExp;
     if (RirUzavExp < m_barLevel.max) return;
     GameData.inst.RirUzavExp = 0;
@@ -191,9 +191,9 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
     EventBus.Send(EventNames.MVC_RIRUZAV_LEVEL_UP);
   }
 
-  private takeGift(): void {
-    GameData.inst.RirUzavCoin += GIFT;
-    this.guide.think();
-    Tips.showTips(`得到${GIFT}金币`);
+  private addGiftCoins(): void {
+    GameData.inst.RirUzavCoin += GIFT_COINS;
+    this.guide.updateRecommendedStep();
+    Tips.showTips(`得到${GIFT_COINS}金币`);
   }
 }

@@ -5,67 +5,67 @@ import { SoundMgr } from '#core/SoundMgr';
 import { Tips } from '#core/Tips';
 import { GameData } from '#savedata/GameData';
 import {
+  ownedRodLevel,
+  ownedSkillLevel,
   RirUzavAttackAt,
   RirUzavLinearValue,
   RirUzavSkillCost,
   RirUzavUpgradeCost,
-  rodLevel,
-  skillLevel,
 } from './formulas.ts';
 
-/** A rod or a skill as the angler has it now: unlocked once, then raised level by level. */
+/** A rod or a skill with its current level. Players unlock it first, then they upgrade it. */
 export interface Gear {
   readonly id: number;
   /** 0 until it is unlocked. */
   readonly level: number;
   readonly maxLevel: number;
-  /** What unlocks it, in pairs of what and how much. */
-  readonly needs: readonly number[];
-  readonly costAt: (id: number, level: number) => number;
+  /** Price for unlocking it, as a flat list: [fish, amount, fish, amount …]. */
+  readonly requirements: readonly number[];
+  readonly levelUpCostAt: (id: number, level: number) => number;
   readonly powerAt: (id: number, level: number) => number;
-  readonly add: () => void;
+  readonly addToSave: () => void;
   readonly levelUp: () => void;
-  /** Which events tell of that. */
-  readonly added: string;
-  readonly raised: string;
+  /** Event that is sent after unlocking. */
+  readonly unlockEvent: string;
+  readonly levelUpEvent: string;
 }
 
 export const rodGear = (rod: RirUzavRod): Gear => ({
   id: rod.ID,
-  level: rodLevel(rod),
+  level: ownedRodLevel(rod),
   maxLevel: rod.MaxLevel,
-  needs: rod.UnlockFish,
-  costAt: RirUzavUpgradeCost,
+  requirements: rod.UnlockFish,
+  levelUpCostAt: RirUzavUpgradeCost,
   powerAt: RirUzavAttackAt,
-  add: () => GameData.inst.addRirUzavRod(rod.ID),
+  addToSave: () => GameData.inst.addRirUzavRod(rod.ID),
   levelUp: () => GameData.inst.rirUzavRodLevelUp(rod.ID),
-  added: EventNames.MVC_UNLOCK_ROD,
-  raised: EventNames.MVC_ROD_LEVEL_UP,
+  unlockEvent: EventNames.MVC_UNLOCK_ROD,
+  levelUpEvent: EventNames.MVC_ROD_LEVEL_UP,
 });
 
 export const skillGear = (skill: RirUzavSkill): Gear => ({
   id: skill.ID,
-  level: skillLevel(skill),
+  level: ownedSkillLevel(skill),
   maxLevel: skill.MaxLevel,
-  needs: skill.Unlock,
-  costAt: RirUzavSkillCost,
+  requirements: skill.Unlock,
+  levelUpCostAt: RirUzavSkillCost,
   powerAt: RirUzavLinearValue,
-  add: () => GameData.inst.addRirUzavSkill(skill.ID, skill.type),
+  addToSave: () => GameData.inst.addRirUzavSkill(skill.ID, skill.type),
   levelUp: () => GameData.inst.rirUzavSkillLevelUp(skill.ID),
-  added: EventNames.MVC_UNLOCK_SKILL,
-  raised: EventNames.MVC_SKILL_LEVEL_UP,
+  unlockEvent: EventNames.MVC_UNLOCK_SKILL,
+  levelUpEvent: EventNames.MVC_SKILL_LEVEL_UP,
 });
 
-export function unlock({ id, add, added }: Gear): void {
-  add();
-  EventBus.Send(added, [id]);
+export function unlockGear({ id, addToSave, unlockEvent }: Gear): void {
+  addToSave();
+  EventBus.Send(unlockEvent, [id]);
   SoundMgr.instance.playSound('RirUzav/unlock');
   Tips.showTips('解锁成功！');
 }
 
-export function raise({ id, levelUp, raised }: Gear): void {
+export function levelUpGear({ id, levelUp, levelUpEvent }: Gear): void {
   levelUp();
-  EventBus.Send(raised, [id]);
+  EventBus.Send(levelUpEvent, [id]);
   SoundMgr.instance.playSound('RirUzav/levelUp');
   Tips.showTips('升级成功！');
 }

@@ -2,122 +2,134 @@ import type { RirUzavMap, RirUzavRod, RirUzavSkill } from '#core/rows/rirUzav';
 import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
 import type { CatchRecord } from '#savedata/parts/RirUzav';
+import { GRASS_CARP_ID } from './constants.ts';
 import {
-  attack,
-  bestRod,
+  attackPower,
+  bestOwnedRod,
   isTooStrong,
+  ownedRodLevel,
   RirUzavAttackAt,
   RirUzavUpgradeCost,
-  rodInHand,
-  rodLevel,
+  rodInUse,
 } from './formulas.ts';
-import { GRASS_CARP } from './kinds.ts';
-import type { Need } from './requirements.ts';
-import { COINS, isThere, needsOf } from './requirements.ts';
+import type { Requirement } from './requirements.ts';
+import { COINS_ID, isFulfilled, parseRequirements } from './requirements.ts';
 
-/** Something to do in the bag: with a rod, a skill, or a fish to sell. */
-export interface InBag {
-  readonly act: 'use' | 'unlock' | 'upgrade' | 'learn' | 'sell';
+/** Something to do in the bag. `id` is the rod, the skill or the fish to sell. */
+export interface BagAction {
+  readonly kind: 'use' | 'unlock' | 'upgrade' | 'learn' | 'sell';
   readonly id: number;
-  /** What becomes better by it. */
+  /** The rod or skill that the player gets or improves. */
   readonly name: string;
 }
 
-/** What the angler saves his fish for. */
-interface Goal extends InBag {
-  readonly needs: readonly Need[];
+/** A rod or skill for which the player collects fish. */
+interface SavingGoal extends BagAction {
+  readonly requirements: readonly Requirement[];
 }
 
-/** Fish that are still missing for that, if there is anything, and where they are. */
-export interface ToWater {
-  readonly act: 'fish';
+/** Going to a map to catch fish, usually those that are missing for the goal. */
+export interface FishingTrip {
+  readonly kind: 'fish';
   readonly map: RirUzavMap;
-  readonly goal: Goal | null;
-  readonly missing: readonly Need[];
+  readonly goal: SavingGoal | null;
+  readonly missingFish: readonly Requirement[];
 }
 
-export type Step = InBag | ToWater;
+export type RecommendedStep = BagAction | FishingTrip;
 
-/** Whoever needs more pulls for a fish tires before it does. */
-const MOST_PULLS = 25;
+/** The guide prefers maps where a common fish needs no more pulls than this. */
+const RECOMMENDED_MAX_PULLS = 25;
 
-const powerOf = (rod: RirUzavRod): number => RirUzavAttackAt(rod.ID, rodLevel(rod));
+const rodAttackOf = (rod: RirUzavRod): number => RirUzavAttackAt(rod.ID, ownedRodLevel(rod));
 
-const withRod = (act: InBag['act'], { ID, Name }: RirUzavRod): InBag => ({ act, id: ID, name: Name });
+const rodAction = (kind: BagAction['kind'], { ID, Name }: RirUzavRod): BagAction => ({
+  kind,
+  id: ID,
+  name: Name,
+});
 
-/** What brings the angler further now. */
-export function nextStep(): Step {
-  const best = bestRod();
-  const inHand = rodInHand();
-  if (best !== inHand && powerOf(best) >= powerOf(inHand)) return withRod('use', best);
-  const goal = nextGoal();
-  const missing = goal?.needs.filter((need) => !isThere(need)) ?? [];
-  if (goal && missing.length === 0) return goal;
-  const map = missing[0] ? mapOf(missing[0].id) : richestMap();
-  return spendCoins(best) ?? { act: 'fish', map, goal, missing };
+/** Returns what helps the player most at the moment. */
+export function nextStep(): RecommendedStep {
+  const bestRod = bestOwnedRod();
+  const currentRod = rodInUse();
+  if (bestRod !== currentRod && rodAttackOf(bestRod) >= rodAttackOf(currentRod))
+    return rodAction('use', bestRod);
+  const goal = savingGoal();
+  const missingFish = goal?.requirements.filter((requirement) => !isFulfilled(requirement)) ?? [];
+  if (goal && missingFish.length === 0) return goal;
+  const map = missingFish[0] ? mapWithFish(missingFish[0].id) : bestMapForFishing();
+  return coinAction(bestRod) ?? { kind: 'fish', map, goal, missingFish };
 }
 
-/** The rod after the best that he has; whoever has them all, the last skill. */
-export function nextGoal(): Goal | null {
+/** Returns the next better rod, or the last skill if the player has all rods, or null if the player has that, too. */
+export function savingGoal(): SavingGoal | null {
   const rods = TableMgr.inst.sys_RirUzavRod.getArr();
-  const rod = rods[rods.indexOf(bestRod()) + 1];
-  if (rod) return { ...withRod('unlock', rod), needs: needsOf(rod.UnlockFish) };
+  const rod = rods[rods.indexOf(bestOwnedRod()) + 1];
+  if (rod) return { ...rodAction('unlock', rod), requirements: parseRequirements(rod.UnlockFish) };
   const skill = TableMgr.inst.sys_RirUzavSkill.getArr().at(-1)!;
   if (GameData.inst.hasRirUzavSkill(skill.ID)) return null;
-  return { act: 'learn', id: skill.ID, name: skill.Name, needs: needsOf(skill.Unlock) };
+  return { kind: 'learn', id: skill.ID, name: skill.Name, requirements: parseRequirements(skill.Unlock) };
 }
 
-/** So much of a fish that asks for. */
-export const keptOf = (fishId: number): number =>
-  nextGoal()?.needs.find(({ id }) => id === fishId)?.amount ?? 0;
+/** Returns how many fish of a kind the player should keep for the saving goal. */
+export const fishNeededForGoal = (fishId: number): number =>
+  savingGoal()?.requirements.find(({ id }) => id === fishId)?.amount ?? 0;
 
-function spendCoins(rod: RirUzavRod): InBag | null {
+function coinAction(rod: RirUzavRod): BagAction | null {
   const { RirUzavLevel, RirUzavExp, RirUzavCoin } = GameData.inst;
-  // Whoever has caught nothing yet has come to fish.
+  // New players should catch a fish first.
   if (RirUzavLevel === 1 && RirUzavExp === 0) return null;
-  const canRise = rodLevel(rod) < rod.MaxLevel;
-  const cost = RirUzavUpgradeCost(rod.ID, rodLevel(rod));
-  if (canRise && cost <= RirUzavCoin) return withRod('upgrade', rod);
-  const skill = skillToLearn();
-  if (skill) return { act: 'learn', id: skill.ID, name: skill.Name };
-  const spare = spareFish();
-  const [dearest] = spare;
-  const worth = spare.reduce((sum, { value }) => sum + value, 0);
-  return canRise && dearest && cost <= RirUzavCoin + worth
-    ? { ...withRod('sell', rod), id: dearest.id }
+  const canLevelUp = ownedRodLevel(rod) < rod.MaxLevel;
+  const cost = RirUzavUpgradeCost(rod.ID, ownedRodLevel(rod));
+  if (canLevelUp && cost <= RirUzavCoin) return rodAction('upgrade', rod);
+  const skill = affordableSkill();
+  if (skill) return { kind: 'learn', id: skill.ID, name: skill.Name };
+  const fishToSell = sellableFish();
+  const [mostValuable] = fishToSell;
+  const fishValue = fishToSell.reduce((sum, { value }) => sum + value, 0);
+  return canLevelUp && mostValuable && cost <= RirUzavCoin + fishValue
+    ? { ...rodAction('sell', rod), id: mostValuable.id }
     : null;
 }
 
-/** Skills are for who has so many times their price. */
-const SPARE = 2;
+/** The guide recommends a skill only if the player has at least this many times its price. */
+const SKILL_PRICES_TO_RECOMMEND = 2;
 
-const skillToLearn = (): RirUzavSkill | undefined =>
-  TableMgr.inst.sys_RirUzavSkill.getArr().find(({ ID, Unlock: [what, price = 0] }) => {
-    return what === COINS && !GameData.inst.hasRirUzavSkill(ID) && price * SPARE <= GameData.inst.RirUzavCoin;
+const affordableSkill = (): RirUzavSkill | undefined =>
+  TableMgr.inst.sys_RirUzavSkill.getArr().find(({ ID, Unlock: [paymentId, price = 0] }) => {
+    return (
+      paymentId === COINS_ID &&
+      !GameData.inst.hasRirUzavSkill(ID) &&
+      price * SKILL_PRICES_TO_RECOMMEND <= GameData.inst.RirUzavCoin
+    );
   });
 
-/** Fish that he neither saves nor trades; those that bring most come first. */
-function spareFish(): readonly { readonly id: number; readonly value: number }[] {
-  const worthOf = ({ id, count }: CatchRecord) =>
-    (count - keptOf(id)) * (TableMgr.inst.sys_RirUzav.getData(id)?.Price ?? 0);
-  return GameData.inst.RirUzavBag.map((entry) => ({ id: entry.id, value: worthOf(entry) }))
-    .filter(({ id, value }) => id !== GRASS_CARP && value > 0)
+/**
+ * Returns the fish that the player needs neither for the saving goal nor for trading. The most valuable ones come
+ * first.
+ */
+function sellableFish(): readonly { readonly id: number; readonly value: number }[] {
+  const saleValueOf = ({ id, count }: CatchRecord) =>
+    (count - fishNeededForGoal(id)) * (TableMgr.inst.sys_RirUzav.getData(id)?.Price ?? 0);
+  return GameData.inst.RirUzavBag.map((entry) => ({ id: entry.id, value: saleValueOf(entry) }))
+    .filter(({ id, value }) => id !== GRASS_CARP_ID && value > 0)
     .sort((a, b) => b.value - a.value);
 }
 
-const maps = (): readonly RirUzavMap[] => TableMgr.inst.sys_RirUzavMap.getArr();
+const allMaps = (): readonly RirUzavMap[] => TableMgr.inst.sys_RirUzavMap.getArr();
 
-const mapOf = (fishId: number): RirUzavMap =>
-  maps().find(({ Fish1, Fish2 }) => Fish2.includes(fishId) || (fishId >= Fish1[0] && fishId <= Fish1[1]))!;
+const mapWithFish = (fishId: number): RirUzavMap =>
+  allMaps().find(({ Fish1, Fish2 }) => Fish2.includes(fishId) || (fishId >= Fish1[0] && fishId <= Fish1[1]))!;
 
-/** What the strongest of its common fish have at least. */
-const hpOf = ({ Fish1 }: RirUzavMap): number => TableMgr.inst.sys_RirUzav.getData(Fish1[1])?.Hp1 ?? 0;
+/** Returns the minimum hit points of the strongest common fish. */
+const strongestFishHp = ({ Fish1 }: RirUzavMap): number =>
+  TableMgr.inst.sys_RirUzav.getData(Fish1[1])?.Hp1 ?? 0;
 
-/** The farther the water, the more its fish are worth; but they should not pull for ever. */
-function richestMap(): RirUzavMap {
-  const strength = attack();
-  return maps().findLast((map) => hpOf(map) <= strength * MOST_PULLS) ?? maps()[0]!;
+/** Returns the last map whose fish don't take too long. Later maps have more valuable fish. */
+function bestMapForFishing(): RirUzavMap {
+  const attack = attackPower();
+  return allMaps().findLast((map) => strongestFishHp(map) <= attack * RECOMMENDED_MAX_PULLS) ?? allMaps()[0]!;
 }
 
-/** Whether the fish there would pull for ever. */
-export const isBeyond = (map: RirUzavMap): boolean => isTooStrong(hpOf(map));
+export const isMapTooHard = (map: RirUzavMap): boolean => isTooStrong(strongestFishHp(map));

@@ -2,42 +2,45 @@ import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
 import { spend } from '#savedata/spend';
 
-/** Stands for coins among the fish that something costs. */
-export const COINS = 0;
+/** This id means coins. All other ids in a price are fish. */
+export const COINS_ID = 0;
 
-export interface Need {
+export interface Requirement {
   readonly id: number;
   readonly amount: number;
 }
 
-/** What a table writes as pairs, one after the other. */
-export const needsOf = (list: readonly number[]): readonly Need[] =>
-  Array.from({ length: list.length / 2 }, (_, i) => ({ id: list[2 * i]!, amount: list[2 * i + 1]! }));
+/** Converts a price from a table: [id, amount, id, amount …]. */
+export const parseRequirements = (flatPairs: readonly number[]): readonly Requirement[] =>
+  Array.from({ length: flatPairs.length / 2 }, (_, i) => ({
+    id: flatPairs[2 * i]!,
+    amount: flatPairs[2 * i + 1]!,
+  }));
 
 export const fishName = (id: number): string => TableMgr.inst.sys_RirUzav.getData(id)?.Name ?? '';
 
-export const tellNeed = ({ id, amount }: Need): string =>
-  id === COINS ? `金币：${amount}` : `${fishName(id)}*${amount}`;
+export const formatRequirement = ({ id, amount }: Requirement): string =>
+  id === COINS_ID ? `金币：${amount}` : `${fishName(id)}*${amount}`;
 
-/** Also how much of it somebody has. */
-export const tellProgress = ({ id, amount }: Need): string =>
-  id === COINS
+/** Also shows how many of these fish the player has. */
+export const formatProgress = ({ id, amount }: Requirement): string =>
+  id === COINS_ID
     ? `金币 ${amount}`
     : `${fishName(id)} ${Math.min(amount, GameData.inst.hasFishBagCount(id))}/${amount}`;
 
-export const isThere = ({ id, amount }: Need): boolean =>
-  amount <= (id === COINS ? GameData.inst.RirUzavCoin : GameData.inst.hasFishBagCount(id));
+export const isFulfilled = ({ id, amount }: Requirement): boolean =>
+  amount <= (id === COINS_ID ? GameData.inst.RirUzavCoin : GameData.inst.hasFishBagCount(id));
 
 /**
- * Takes what something costs, and tells whether it was there; otherwise nothing is taken. Coins decide alone: fish
- * named before them are only looked at.
+ * Takes the price from the player and returns true, or returns false if something is missing. If the price includes
+ * coins, only they are taken; fish before them in the list must be in the bag, but the player keeps them.
  */
-export function pay(list: readonly number[]): boolean {
-  const needs = needsOf(list);
-  for (const need of needs) {
-    if (need.id === COINS) return spend(GameData.inst, 'RirUzavCoin', need.amount);
-    if (!isThere(need)) return false;
+export function tryToPay(flatPairs: readonly number[]): boolean {
+  const requirements = parseRequirements(flatPairs);
+  for (const requirement of requirements) {
+    if (requirement.id === COINS_ID) return spend(GameData.inst, 'RirUzavCoin', requirement.amount);
+    if (!isFulfilled(requirement)) return false;
   }
-  for (const { id, amount } of needs) GameData.inst.delFishBag(id, amount);
+  for (const { id, amount } of requirements) GameData.inst.delFishBag(id, amount);
   return true;
 }

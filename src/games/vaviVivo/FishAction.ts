@@ -1,4 +1,4 @@
-/** What the figures of the anglers can do. */
+/** Actions of the angler figures: waiting, walking, casting, reeling in and cheering. */
 export const FishAction = {
   DaiJ: 'daiji',
   YiD: 'yidong',

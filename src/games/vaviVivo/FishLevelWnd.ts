@@ -12,13 +12,13 @@ import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { FishingGameWnd } from './FishingGameWnd.ts';
 import { playPondMusic } from './music.ts';
-import { pullingPower } from './power.ts';
+import { pullPower } from './pullPower.ts';
 import { LevelComp, FishLevelWnd as View } from './ui/VaviVivo.gen.ts';
 
-/** Between one map and the next. */
-const TRAVEL_MS = 50;
+/** Delay between closing one map and opening the next. */
+const MAP_CHANGE_DELAY_MS = 50;
 
-/** The ponds to choose from. It stays beneath the fishing, which comes back here. */
+/** The list of ponds. It stays open behind the fishing window. */
 export class FishLevelWnd extends GameScreen<View> {
   constructor() {
     super(View, { nativeAd: NativeAdType.Other });
@@ -29,16 +29,18 @@ export class FishLevelWnd extends GameScreen<View> {
     const maps = TableMgr.inst.sys_FishMap.getArr();
     this.setCloseButton(m_backBtn);
     m_list.setRenderer(LevelComp, (row, i) => this.renderListItem(row, maps[i]!));
-    m_hand.addScript(new PointingHand(() => (GameData.inst.maxWeight === 0 ? this.firstBtn : null)));
+    m_hand.addScript(
+      new PointingHand(() => (GameData.inst.maxWeight === 0 ? this.firstFishingButton : null)),
+    );
   }
 
-  private get firstBtn(): DisplayObject | null {
+  private get firstFishingButton(): DisplayObject | null {
     const [first] = this.view.m_list.rows;
     return first instanceof LevelComp ? first.m_okBtn : null;
   }
 
-  /** The player comes back stronger. */
-  private redraw(): void {
+  /** Updates the list. The player may have become stronger at the last pond. */
+  private redrawList(): void {
     this.view.m_list.count = TableMgr.inst.sys_FishMap.length;
   }
 
@@ -46,14 +48,14 @@ export class FishLevelWnd extends GameScreen<View> {
     row.m_mapIndex.selectedIndex = map.MapId;
     row.text = map.Name;
     row.m_power.text = `${map.Power} 以上`;
-    row.m_strength.selectedPage = pullingPower() < map.Power ? 'short' : 'enough';
+    row.m_strength.selectedPage = pullPower() < map.Power ? 'short' : 'enough';
     row.m_okBtn.onClick = () => this.onClickOk(map);
   }
 
   protected override onShow(): void {
     super.onShow();
     EventBus.On(EventNames.MVC_Open_Map, this, this.onOpenMap);
-    this.redraw();
+    this.redrawList();
     playPondMusic();
   }
 
@@ -63,7 +65,7 @@ export class FishLevelWnd extends GameScreen<View> {
   }
 
   override onReturn(): void {
-    this.redraw();
+    this.redrawList();
     playPondMusic();
   }
 
@@ -74,8 +76,8 @@ export class FishLevelWnd extends GameScreen<View> {
   private onOpenMap(id: number): void {
     const map = TableMgr.inst.sys_FishMap.getData(id);
     if (!map) return;
-    const travel = () => gameClock.once(TRAVEL_MS, this, this.goFishing, [map]);
-    VideoBoxGate.Instance.showWnd(Handler.create(this, travel));
+    const openNextMap = () => gameClock.once(MAP_CHANGE_DELAY_MS, this, this.goFishing, [map]);
+    VideoBoxGate.Instance.showWnd(Handler.create(this, openNextMap));
   }
 
   private goFishing(map: FishMap): void {

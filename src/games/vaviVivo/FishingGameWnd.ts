@@ -11,10 +11,10 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { playPondMusic } from './music.ts';
 import { rolePicture } from './pictures.ts';
 import { Fishing } from './pond/Fishing.ts';
-import { nextStep } from './pond/nextStep.ts';
+import { nextStepButton } from './pond/nextStep.ts';
 import { Shoal } from './pond/Shoal.ts';
 import { FightState } from './pond/states.ts';
-import { pullingPower } from './power.ts';
+import { pullPower } from './pullPower.ts';
 import { FishingGameWnd as View } from './ui/VaviVivo.gen.ts';
 import { ChangeRodWnd, ChangeRoleWnd } from './windows/ChangeWnd.ts';
 import { FishCatchResultWnd } from './windows/FishCatchResultWnd.ts';
@@ -24,15 +24,15 @@ import { FishPauseWnd } from './windows/FishPauseWnd.ts';
 import { FishRecordWnd } from './windows/FishRecordWnd.ts';
 import { FishShopWnd } from './windows/FishShopWnd.ts';
 
-/** Fish with a higher id are never seen in the water, only at the hook. */
-const HIGHEST_IN_POND = 100;
-const POWER_LETTERS = 5;
+/** Fish with a higher id don't swim in the pond. Players see them only on the hook. */
+const MAX_POND_FISH_ID = 100;
+const MAX_POWER_CHARACTERS = 5;
 
-/** An evening at one pond. */
+/** Fishing at one pond. */
 export class FishingGameWnd extends GameScreen<View, FishMap> {
   private fishing!: Fishing;
-  /** Where the player goes on to when this window has closed. */
-  private nextMap = 0;
+  /** Map to open after this window has closed, or 0. */
+  private nextMapId = 0;
 
   constructor() {
     super(View, { closeDispose: true, isLoopNative: true });
@@ -42,8 +42,8 @@ export class FishingGameWnd extends GameScreen<View, FishMap> {
     const { m_gameUI } = this.view;
     const { m_ganBtn, m_czBtn, m_pauseBtn, m_shopBtn, m_changeBtn, m_roleBtn, m_methodsBtn } = m_gameUI;
     const windows = WindowMgr.Instance;
-    this.addButton(m_ganBtn, () => this.fishing.press());
-    this.addButton(m_czBtn, () => this.fishing.combo.open());
+    this.addButton(m_ganBtn, () => this.fishing.pressRodButton());
+    this.addButton(m_czBtn, () => this.fishing.combo.openPanel());
     this.addButton(m_pauseBtn, () => windows.openWindow(FishPauseWnd));
     this.addButton(m_shopBtn, () => windows.openWindow(FishShopWnd));
     this.addButton(m_changeBtn, () => windows.openWindow(ChangeRodWnd));
@@ -69,39 +69,39 @@ export class FishingGameWnd extends GameScreen<View, FishMap> {
 
   private initGame({ MapId, Fish }: FishMap): void {
     const { view } = this;
-    const kinds = fishOf(Fish);
+    const fishRows = parseFishIds(Fish);
     view.m_bg.m_mapIndex.selectedIndex = MapId;
-    this.fishing = view.addScript(new Fishing(view, kinds, () => this.showResult()));
-    const seen = kinds.filter(({ ID }) => ID <= HIGHEST_IN_POND);
-    view.m_pond.addScript(new Shoal(seen, () => this.fishing.fightState === FightState.Combo));
-    view.m_gameUI.m_hand.addScript(new PointingHand(() => this.nextForNewcomer()));
+    this.fishing = view.addScript(new Fishing(view, fishRows, () => this.showResult()));
+    const pondFishRows = fishRows.filter(({ ID }) => ID <= MAX_POND_FISH_ID);
+    view.m_pond.addScript(new Shoal(pondFishRows, () => this.fishing.fightState === FightState.Combo));
+    view.m_gameUI.m_hand.addScript(new PointingHand(() => this.buttonForHand()));
     this.changeRole(GameData.inst.nowRole);
     this.setRod();
   }
 
-  /** Whoever reads a pop-up is not to press what lies beneath it. */
-  private nextForNewcomer(): DisplayObject | null {
+  /** Returns the button for the pointing hand, or null while another window is in front. */
+  private buttonForHand(): DisplayObject | null {
     const isInFront = WindowMgr.Instance.openList.at(-1) === this;
-    return isInFront ? nextStep(this.fishing, this.view.m_gameUI) : null;
+    return isInFront ? nextStepButton(this.fishing, this.view.m_gameUI) : null;
   }
 
   protected override onHide(): void {
     super.onHide();
-    if (this.nextMap > 0) EventBus.Send(EventNames.MVC_Open_Map, [this.nextMap]);
-    this.nextMap = 0;
+    if (this.nextMapId > 0) EventBus.Send(EventNames.MVC_Open_Map, [this.nextMapId]);
+    this.nextMapId = 0;
   }
 
   override onReturn(): void {
     playPondMusic();
   }
 
-  // ---- What the player has
+  // ---- The player's equipment
 
   private setInfo(): void {
     const { m_power, m_coin, m_record } = this.view.m_gameUI.m_info;
-    const power = pullingPower();
+    const power = pullPower();
     this.fishing.power = power;
-    m_power.text = String(power).slice(0, POWER_LETTERS).replace(/\.$/, '');
+    m_power.text = String(power).slice(0, MAX_POWER_CHARACTERS).replace(/\.$/, '');
     m_coin.text = String(GameData.inst.fishCoin);
     m_record.text = `${GameData.inst.maxWeight}斤`;
   }
@@ -121,39 +121,39 @@ export class FishingGameWnd extends GameScreen<View, FishMap> {
   }
 
   private onStudyMethod(): void {
-    this.fishing.methods.redraw();
+    this.fishing.methodButtons.redraw();
     this.setInfo();
   }
 
   // ---- After a catch
 
   private showResult(): void {
-    const { caught } = this.fishing;
-    if (caught) WindowMgr.Instance.openWindow(FishCatchResultWnd, caught);
+    const { lastCatch } = this.fishing;
+    if (lastCatch) WindowMgr.Instance.openWindow(FishCatchResultWnd, lastCatch);
   }
 
   private onCloseResult(): void {
-    const { caught } = this.fishing;
-    if (caught?.isRecord) WindowMgr.Instance.openWindow(FishRecordWnd, caught.fish);
+    const { lastCatch } = this.fishing;
+    if (lastCatch?.isRecord) WindowMgr.Instance.openWindow(FishRecordWnd, lastCatch.fish);
     else this.checkNewMap();
     this.setInfo();
   }
 
-  /** Tells of a map when the player's power has just come to it, but not of the one where he is. */
+  /** Announces a map when the player has just reached its recommended power, unless the player is already there. */
   private checkNewMap(): void {
     const power = Math.floor(this.fishing.power);
     const maps = TableMgr.inst.sys_FishMap.getArr();
-    const reached = maps.find(({ ID, Power }) => Power === power && GameData.inst.pushMap(ID));
-    if (reached && reached.ID !== this.uiOpenData?.ID) WindowMgr.Instance.openWindow(FishNewMapWnd, reached);
+    const newMap = maps.find(({ ID, Power }) => Power === power && GameData.inst.pushMap(ID));
+    if (newMap && newMap.ID !== this.uiOpenData?.ID) WindowMgr.Instance.openWindow(FishNewMapWnd, newMap);
   }
 
   private onChangeMap(id: number): void {
-    this.nextMap = id;
+    this.nextMapId = id;
     this.close();
   }
 }
 
-/** "1,2,3" */
-function fishOf(ids: string): Fish[] {
+/** Returns the fish of a list such as "1,2,3". */
+function parseFishIds(ids: string): Fish[] {
   return ids.split(',').flatMap((id) => TableMgr.inst.sys_Fish.getData(id) ?? []);
 }

@@ -8,7 +8,7 @@ import { VaviVivoUiBinder } from './ui/VaviVivo.gen.ts';
 addLaunch('launchVaviVivo', {
   path: 'subpack2/fgui/VaviVivo',
   bindAll: VaviVivoUiBinder.bindAll,
-  /** Whoever fishes now: no pond is seen without an angler. */
+  /** Loads the current angler before a pond is shown. */
   get figures() {
     const role = TableMgr.inst.sys_FishRole.getData(GameData.inst.nowRole);
     return role ? [`Fish/${role.SkName}`] : [];

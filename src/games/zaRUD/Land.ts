@@ -14,37 +14,37 @@ import { findNearest } from '#shell/map/findNearest';
 import { PathFinder } from '#shell/map/PathFinder';
 import { PathPointer } from '#shell/map/PathPointer';
 import type { Component } from '#toolkit';
-import { eggPrice, pictureOf } from './pets.ts';
-import { Shrine } from './Shrine.ts';
+import { BoostShrine } from './BoostShrine.ts';
+import { eggPrice, pictureUrlOf } from './pets.ts';
 import type { GameWnd } from './ui/GameZaRUD.gen.ts';
 import { Coin, EventPoint, Map as LandMap, Monster, Role, WayArrow } from './ui/GameZaRUD.gen.ts';
-import { piecesOf, ZaRudCoinFly } from './ZaRudCoinFly.ts';
+import { splitIntoCoins, ZaRudCoinFly } from './ZaRudCoinFly.ts';
 import { ZaRudEventTag } from './ZaRudEventTag.ts';
 import { ZaRudMonsterScript } from './ZaRudMonsterScript.ts';
 import { ZaRudPlayerScript } from './ZaRudPlayerScript.ts';
 
-/** What the names of the map's children begin with. */
-const MONSTER = 'monster';
-const EVENT = 'event';
-/** A large beast is drawn so far beside the role that both are seen whole. */
-const BESIDE = 0.48;
-/** Whoever strikes him is no farther away. */
-const BEFORE_HIM_PX = 260;
-/** So far around him the arrow goes: his life lies below his feet. */
-const AROUND_LIFE_PX = 134;
-/** Between a name and a number. */
-const ASIDE_PX = 20;
+/** Prefixes in the names of the map's children. */
+const MONSTER_PREFIX = 'monster';
+const EVENT_PREFIX = 'event';
+/** Large monsters are drawn this far beside the player, so that both are visible. See `AvoidHeroOverlap`. */
+const MONSTER_OFFSET_SHARE = 0.48;
+/** A monster that hits the player is never farther away than this. */
+const ATTACKER_MAX_DISTANCE_PX = 260;
+/** Distance of the direction arrow from the player's feet. It leaves room for the life bar below them. */
+const ARROW_RADIUS_PX = 134;
+/** Space between a monster's name and the damage number beside it. */
+const DAMAGE_NUMBER_GAP_PX = 20;
 
-/** Who stands in the land: monsters, the places where something can be done, and the role among them. */
+/** Creates the monsters, the event points and the player on the map, and shows what happens to them. */
 export class Land extends Script<Component> {
   readonly role = Role.createInstance();
   readonly monsters: ZaRudMonsterScript[] = [];
-  /** Where eggs lie. */
-  nest!: EventPoint;
+  /** The event point where the player can open eggs. */
+  eggNest!: EventPoint;
   private readonly map = LandMap.createInstance();
-  private readonly places: EventPoint[] = [];
-  /** The role's: an arrow goes around whoever stands there. */
-  private readonly feet = new DisplayObject();
+  private readonly eventPoints: EventPoint[] = [];
+  /** An invisible object at the player's feet. The direction arrow moves around it. */
+  private readonly feetMarker = new DisplayObject();
 
   constructor(private readonly view: GameWnd) {
     super();
@@ -59,16 +59,16 @@ export class Land extends Script<Component> {
     owner.setSize(map.width, map.height);
     for (const child of map.children) {
       const [kind, what = ''] = child.name.split('_');
-      if (kind === MONSTER) this.addMonster(child, Number(what));
-      else if (kind === EVENT && child instanceof EventPoint) this.addPlace(child, what);
+      if (kind === MONSTER_PREFIX) this.addMonster(child, Number(what));
+      else if (kind === EVENT_PREFIX && child instanceof EventPoint) this.addEventPoint(child, what);
     }
     owner.addChild(role).addScript(new ZaRudPlayerScript(map));
     this.showEggPrice();
   }
 
   override update(): void {
-    const { role, feet } = this;
-    feet.moveTo(role.x + role.width / 2, role.y + role.height);
+    const { role, feetMarker } = this;
+    feetMarker.moveTo(role.x + role.width / 2, role.y + role.height);
   }
 
   private addMonster({ x, y }: DisplayObject, id: number): void {
@@ -76,76 +76,83 @@ export class Land extends Script<Component> {
     if (!row) return;
     const monster = this.owner.addChild(Monster.createInstance()).moveTo(x, y);
     this.monsters.push(monster.addScript(new ZaRudMonsterScript(row)));
-    monster.addScript(new AvoidHeroOverlap(this.role, BESIDE));
+    monster.addScript(new AvoidHeroOverlap(this.role, MONSTER_OFFSET_SHARE));
   }
 
-  private addPlace(place: EventPoint, tag: string): void {
+  private addEventPoint(eventPoint: EventPoint, tag: string): void {
     const { m_atkDbBtn, m_hpDbBtn } = this.view.m_gameUI;
-    this.places.push(place);
-    if (tag === ZaRudEventTag.KnockEgg) this.nest = place;
-    if (tag === ZaRudEventTag.Atk) place.addScript(new Shrine(tag, m_atkDbBtn));
-    if (tag === ZaRudEventTag.Hp) place.addScript(new Shrine(tag, m_hpDbBtn));
+    this.eventPoints.push(eventPoint);
+    if (tag === ZaRudEventTag.KnockEgg) this.eggNest = eventPoint;
+    if (tag === ZaRudEventTag.Atk) eventPoint.addScript(new BoostShrine(tag, m_atkDbBtn));
+    if (tag === ZaRudEventTag.Hp) eventPoint.addScript(new BoostShrine(tag, m_hpDbBtn));
   }
 
   private showEggPrice(): void {
-    this.nest.text = eggPrice() > 0 ? `${eggPrice()}` : '免费';
+    this.eggNest.text = eggPrice() > 0 ? `${eggPrice()}` : '免费';
   }
 
-  /** Lets an arrow lead the role to the nearest of some areas. Nothing stands in its way. At the nest it would hide the price. */
-  showWay(goals: () => readonly Rectangle[]): void {
-    const { nest, role } = this;
-    const isHere = (goal: Rectangle) =>
-      overlap(goal, nest) && overlap(goal.clone().pad(AROUND_LIFE_PX), role);
-    const ahead = () => goals().filter((goal) => !isHere(goal));
+  /**
+   * Adds an arrow that points to the nearest goal. It is hidden while the player is at the nest, because it would
+   * cover the price.
+   */
+  addDirectionArrow(goals: () => readonly Rectangle[]): void {
+    const { eggNest, role } = this;
+    const isAtNest = (goal: Rectangle) =>
+      overlap(goal, eggNest) && overlap(goal.clone().pad(ARROW_RADIUS_PX), role);
+    const visibleGoals = () => goals().filter((goal) => !isAtNest(goal));
     const arrow = this.owner.addChild(WayArrow.createInstance());
     arrow.zIndex = role.zIndex;
-    arrow.addScript(new PathPointer(this.feet, new PathFinder(this.map, []), ahead, AROUND_LIFE_PX));
+    arrow.addScript(
+      new PathPointer(this.feetMarker, new PathFinder(this.map, []), visibleGoals, ARROW_RADIUS_PX),
+    );
   }
 
-  /** Where the role stands, if something can be done there. */
-  get placeHere(): EventPoint | null {
-    return this.places.findLast((place) => overlap(place, this.role)) ?? null;
+  /** The event point that the player can use from the current position. */
+  get reachableEventPoint(): EventPoint | null {
+    return this.eventPoints.findLast((place) => overlap(place, this.role)) ?? null;
   }
 
-  /** Gold that nobody has taken yet. */
+  /** Coins that the player hasn't picked up yet. */
   get coins(): readonly Coin[] {
     return this.owner.childrenOf(Coin);
   }
 
-  // ---- What becomes of blows
+  // ---- Effects of attacks
 
   private onMonsterDead({ Coin: gold }: ZaRUDMonster, monster: Monster): void {
     const { owner, role } = this;
     const { x, y } = middleOf(monster);
-    const seen = monster.middleIn(owner);
-    playClip(owner, 'GameZaRUD', 'puff', seen.x, seen.y);
-    for (const worth of piecesOf(gold)) {
+    const drawnMiddle = monster.middleIn(owner);
+    playClip(owner, 'GameZaRUD', 'puff', drawnMiddle.x, drawnMiddle.y);
+    for (const coinValue of splitIntoCoins(gold)) {
       const coin = owner.addChild(Coin.createInstance()).moveTo(x, y);
-      coin.addScript(new ZaRudCoinFly(role, worth, (taken) => this.showTaken(taken)));
+      coin.addScript(new ZaRudCoinFly(role, coinValue, (pickedUpCoin) => this.showCoinPickUp(pickedUpCoin)));
     }
   }
 
-  private showTaken(coin: Coin): void {
-    flyReward(this.view, pictureOf('coin'), coin, this.view.m_gameUI.m_coin.m_coin);
+  private showCoinPickUp(coin: Coin): void {
+    flyReward(this.view, pictureUrlOf('coin'), coin, this.view.m_gameUI.m_coin.m_coin);
   }
 
   private showSubHp(x: number, y: number, value: number, victim?: DisplayObject): void {
-    const isHis = victim === this.role;
-    const place = isHis ? this.besideName({ x, y }) : { x, y };
-    const from = victim instanceof Monster ? this.overName(victim) : place;
-    showDamage(this.owner, from, Math.round(value), isHis ? 'lost' : 'dealt');
+    const isPlayer = victim === this.role;
+    const numberPosition = isPlayer ? this.positionBesideAttacker({ x, y }) : { x, y };
+    const start = victim instanceof Monster ? this.namePositionOf(victim) : numberPosition;
+    showDamage(this.owner, start, Math.round(value), isPlayer ? 'lost' : 'dealt');
   }
 
-  private overName(monster: Monster): PointData {
+  private namePositionOf(monster: Monster): PointData {
     return monster.convertPointTo(this.owner, { x: monster.width / 2, y: monster.m_nameTF.y });
   }
 
-  /** What he loses rises past the name of the beast before him, on his side of it. */
-  private besideName({ x, y }: PointData): PointData {
-    const beasts = this.monsters.map(({ owner }) => owner).filter(({ visible }) => visible);
-    const beast = findNearest(beasts, middleOf, { x, y }, BEFORE_HIM_PX);
-    if (!beast) return { x, y };
-    const middle = beast.convertPointTo(this.owner, { x: beast.width / 2, y: 0 }).x;
-    return { x: middle + (x < middle ? -1 : 1) * (beast.width / 2 + ASIDE_PX), y };
+  /**
+   * Moves the player's damage number to the side of the nearest monster, so that it doesn't cover the monster's name.
+   */
+  private positionBesideAttacker({ x, y }: PointData): PointData {
+    const visibleMonsters = this.monsters.map(({ owner }) => owner).filter(({ visible }) => visible);
+    const attacker = findNearest(visibleMonsters, middleOf, { x, y }, ATTACKER_MAX_DISTANCE_PX);
+    if (!attacker) return { x, y };
+    const attackerX = attacker.convertPointTo(this.owner, { x: attacker.width / 2, y: 0 }).x;
+    return { x: attackerX + (x < attackerX ? -1 : 1) * (attacker.width / 2 + DAMAGE_NUMBER_GAP_PX), y };
   }
 }

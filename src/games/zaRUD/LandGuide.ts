@@ -7,26 +7,26 @@ import type { GuideHint } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
 import { middleOf, overlap } from '#shell/map/boxes';
 import type { Fighter } from './fights.ts';
-import { costOf, gainOf, isBearable } from './fights.ts';
+import { damageTakenInFight, isBeatable, rewardPerSecondOf } from './fights.ts';
 import type { Land } from './Land.ts';
-import { betterPet, canHatchBetter, eggPrice } from './pets.ts';
-import { attackOf, currentRole } from './role.ts';
+import { canHatchBetter, eggPrice, findPetSwap } from './pets.ts';
+import { attackOf, currentRoleRow } from './role.ts';
 import type { GameUI, Hint } from './ui/GameZaRUD.gen.ts';
 import type { ZaRudMonsterScript } from './ZaRudMonsterScript.ts';
 
-/** Up to this level somebody is shown where to press. */
-const NEWCOMER = 2;
-/** Gold that lies so near is fetched before the next fight. */
-const NEAR_PX = 260;
-/** Whoever has struck so far short of a beast is told for a while. */
-const SHORT_PX = 50;
-const MISSED_MS = 1500;
+/** Up to this level, the guide also points at the buttons to press. */
+const MAX_BEGINNER_LEVEL = 2;
+/** The guide suggests picking up coins within this distance before the next fight. */
+const COIN_PICKUP_RANGE_PX = 260;
+/** If an attack misses a monster by less than this distance, the guide tells the player to come closer. */
+const MISS_DISTANCE_PX = 50;
+const MISS_HINT_DURATION_MS = 1500;
 
-/** Tells over the land what to do next, and points there. */
+/** Shows the player what to do next on the map, and points there. */
 export class LandGuide extends Guide<Hint> {
   private target: ZaRudMonsterScript | null = null;
-  private levelOfTarget = 0;
-  private missedAt = Number.NEGATIVE_INFINITY;
+  private levelWhenChosen = 0;
+  private lastMissAt = Number.NEGATIVE_INFINITY;
 
   constructor(
     private readonly ui: GameUI,
@@ -38,117 +38,126 @@ export class LandGuide extends Guide<Hint> {
   override awake(): void {
     super.awake();
     EventBus.On(EventNames.MVC_ZARUD_PLAYER_ATTACK, this, () => {
-      if (!this.here) this.missedAt = gameClock.now;
+      if (!this.touchedMonster) this.lastMissAt = gameClock.now;
     });
   }
 
   protected override nextHint(): GuideHint {
     return (
-      this.leave() ??
-      this.comeNearer() ??
-      this.carryPets() ??
-      this.knockEgg() ??
-      this.gather() ??
-      this.fight()
+      this.tooStrongHint() ??
+      this.comeCloserHint() ??
+      this.petBagHint() ??
+      this.eggHint() ??
+      this.coinHint() ??
+      this.fightHint()
     );
   }
 
-  /** A beast that would fell him comes before all else: he may be about to strike it. */
-  private leave(): GuideHint | null {
-    const { here } = this;
-    if (!here || isBearable(here.row, this.fighter)) return null;
+  /**
+   * Warns of a monster that would kill the player. This hint comes first, because the player may be about to attack.
+   */
+  private tooStrongHint(): GuideHint | null {
+    const { touchedMonster } = this;
+    if (!touchedMonster || isBeatable(touchedMonster.row, this.fighter)) return null;
     const target = this.chooseTarget();
     return target
-      ? [`${here.row.Name}太强了，先去打${target.row.Name}`, target.owner.boundsInParent()]
-      : [`${here.row.Name}太强了，快离开`];
+      ? [`${touchedMonster.row.Name}太强了，先去打${target.row.Name}`, target.owner.boundsInParent()]
+      : [`${touchedMonster.row.Name}太强了，快离开`];
   }
 
-  /** A beast looks near before a blow reaches it. */
-  private comeNearer(): GuideHint | null {
-    if (this.here || gameClock.now - this.missedAt > MISSED_MS) return null;
-    const beast = this.standing.find(({ owner }) =>
-      overlap(owner.boundsInParent().pad(SHORT_PX), this.land.role),
+  /** Shown after an attack that just missed. A monster can look close enough when it isn't. */
+  private comeCloserHint(): GuideHint | null {
+    if (this.touchedMonster || gameClock.now - this.lastMissAt > MISS_HINT_DURATION_MS) return null;
+    const missedMonster = this.livingMonsters.find(({ owner }) =>
+      overlap(owner.boundsInParent().pad(MISS_DISTANCE_PX), this.land.role),
     );
-    if (!beast || !isBearable(beast.row, this.fighter)) return null;
-    return ['打不到，再走近一点', beast.owner.boundsInParent()];
+    if (!missedMonster || !isBeatable(missedMonster.row, this.fighter)) return null;
+    return ['打不到，再走近一点', missedMonster.owner.boundsInParent()];
   }
 
-  private carryPets(): GuideHint | null {
-    const better = betterPet();
-    if (!better) return null;
-    const words = better.goes ? '背包里有更强的宠物，换上它' : '背包里有宠物，带上它';
-    return [words, this.ui.m_petBagBtn];
+  private petBagHint(): GuideHint | null {
+    const swap = findPetSwap();
+    if (!swap) return null;
+    const text = swap.replacedPet ? '背包里有更强的宠物，换上它' : '背包里有宠物，带上它';
+    return [text, this.ui.m_petBagBtn];
   }
 
-  private knockEgg(): GuideHint | null {
-    const { nest, placeHere } = this.land;
+  private eggHint(): GuideHint | null {
+    const { eggNest, reachableEventPoint } = this.land;
     const isFree = eggPrice() === 0;
     const { zaRUDGold, zaRUDLevel } = GameData.inst;
-    if (zaRUDGold < eggPrice() || zaRUDLevel < NEWCOMER || !canHatchBetter()) return null;
-    const words = isFree ? '去敲一个免费的蛋，孵出宠物' : '金币够了，去敲一个蛋';
-    return placeHere === nest ? ['敲开它', this.ui.m_handBtn] : [words, nest.boundsInParent()];
+    if (zaRUDGold < eggPrice() || zaRUDLevel < MAX_BEGINNER_LEVEL || !canHatchBetter()) return null;
+    const text = isFree ? '去敲一个免费的蛋，孵出宠物' : '金币够了，去敲一个蛋';
+    return reachableEventPoint === eggNest ? ['敲开它', this.ui.m_handBtn] : [text, eggNest.boundsInParent()];
   }
 
-  /** Not in the middle of a fight. */
-  private gather(): GuideHint | null {
+  /** Returns no hint during a fight. */
+  private coinHint(): GuideHint | null {
     const { role, coins } = this.land;
-    if (this.here && this.here.owner.m_hpBar.share < 1) return null;
-    const here = middleOf(role);
-    const near = coins.find(({ x, y }) => Math.hypot(x - here.x, y - here.y) < NEAR_PX);
-    return near ? ['捡起金币', near.boundsInParent()] : null;
+    if (this.touchedMonster && this.touchedMonster.owner.m_hpBar.share < 1) return null;
+    const roleMiddle = middleOf(role);
+    const nearbyCoin = coins.find(
+      ({ x, y }) => Math.hypot(x - roleMiddle.x, y - roleMiddle.y) < COIN_PICKUP_RANGE_PX,
+    );
+    return nearbyCoin ? ['捡起金币', nearbyCoin.boundsInParent()] : null;
   }
 
-  private fight(): GuideHint {
-    const { here, fighter } = this;
+  private fightHint(): GuideHint {
+    const { touchedMonster, fighter } = this;
     const target = this.chooseTarget();
     if (!target) return ['等怪物回来'];
-    const { row: monster, owner } = target;
+    const { row, owner } = target;
     const { value, max } = this.land.role.m_hpBar;
-    const isFresh = owner.m_hpBar.share === 1;
-    if (isFresh && value < max && value <= costOf(monster, fighter.attack)) return ['歇一会儿，血会自己回满'];
-    if (here !== target) return [`去打${monster.Name}，${promise()}`, owner.boundsInParent()];
-    return fighter.level.Lv <= NEWCOMER
+    const isUnhurt = owner.m_hpBar.share === 1;
+    if (isUnhurt && value < max && value <= damageTakenInFight(row, fighter.attack))
+      return ['歇一会儿，血会自己回满'];
+    if (touchedMonster !== target) return [`去打${row.Name}，${nextRewardText()}`, owner.boundsInParent()];
+    return fighter.level.Lv <= MAX_BEGINNER_LEVEL
       ? ['按住攻击键，打倒它', this.ui.m_atkBtn]
-      : [`打${monster.Name}，${promise()}`];
+      : [`打${row.Name}，${nextRewardText()}`];
   }
 
-  // ---- Whom to fight
+  // ---- Choice of the next monster
 
   private get fighter(): Fighter {
-    const level = currentRole();
-    // The page of a button tells whether it has doubled anything.
-    const times = 1 + this.ui.m_atkDbBtn.m_state.selectedIndex;
-    return { level, attack: attackOf(level) * times, life: this.land.role.m_hpBar.max };
+    const level = currentRoleRow();
+    // The second page of this button means that attack is doubled.
+    const attackFactor = 1 + this.ui.m_atkDbBtn.m_state.selectedIndex;
+    return { level, attack: attackOf(level) * attackFactor, maxHp: this.land.role.m_hpBar.max };
   }
 
-  private get standing(): readonly ZaRudMonsterScript[] {
+  private get livingMonsters(): readonly ZaRudMonsterScript[] {
     return this.land.monsters.filter(({ owner }) => owner.visible);
   }
 
-  /** The one on which he stands. */
-  private get here(): ZaRudMonsterScript | undefined {
-    return this.standing.find(({ owner }) => overlap(owner, this.land.role));
+  /** The monster that the player overlaps, and so can hit. */
+  private get touchedMonster(): ZaRudMonsterScript | undefined {
+    return this.livingMonsters.find(({ owner }) => overlap(owner, this.land.role));
   }
 
-  /** The one that pays best from here. It stays the goal until it is down, he has grown, or he stands on its like. */
+  /**
+   * Returns the monster with the best reward per second. It stays the target until it is dead or the player levels
+   * up. If the player touches another monster of the same kind, that one becomes the target.
+   */
   private chooseTarget(): ZaRudMonsterScript | null {
-    const { target, standing, here, fighter } = this;
-    if (here && here.row === target?.row) this.target = here;
-    else if (!target || !standing.includes(target) || this.levelOfTarget !== fighter.level.Lv) {
-      const gain = ({ row, owner }: ZaRudMonsterScript) => gainOf(row, owner, fighter, this.land.role);
-      const bearable = standing.filter(({ row }) => isBearable(row, fighter));
-      this.target = bearable.sort((a, b) => gain(b) - gain(a))[0] ?? null;
-      this.levelOfTarget = fighter.level.Lv;
+    const { target, livingMonsters, touchedMonster, fighter } = this;
+    if (touchedMonster && touchedMonster.row === target?.row) this.target = touchedMonster;
+    else if (!target || !livingMonsters.includes(target) || this.levelWhenChosen !== fighter.level.Lv) {
+      const rewardPerSecond = ({ row, owner }: ZaRudMonsterScript) =>
+        rewardPerSecondOf(row, owner, fighter, this.land.role);
+      const beatableMonsters = livingMonsters.filter(({ row }) => isBeatable(row, fighter));
+      this.target = beatableMonsters.sort((a, b) => rewardPerSecond(b) - rewardPerSecond(a))[0] ?? null;
+      this.levelWhenChosen = fighter.level.Lv;
     }
     return this.target;
   }
 }
 
-/** What the next levels bring. */
-function promise(): string {
+/** Describes the next thing to look forward to, such as a new level or look. */
+function nextRewardText(): string {
   const levels = TableMgr.inst.sys_ZaRUDRole.getArr();
-  const { Lv, Icon, UpExp } = currentRole();
+  const { Lv, Icon, UpExp } = currentRoleRow();
   if (!UpExp) return canHatchBetter() ? '攒钱敲蛋' : '称霸全场';
-  const change = levels.find((level) => level.Lv > Lv && level.Icon !== Icon);
-  return change ? `${change.Lv}级换新装` : `升到${Lv + 1}级`;
+  const levelWithNewLook = levels.find((level) => level.Lv > Lv && level.Icon !== Icon);
+  return levelWithNewLook ? `${levelWithNewLook.Lv}级换新装` : `升到${Lv + 1}级`;
 }

@@ -2,70 +2,76 @@ import type { DisplayObject } from '#engine';
 import { Point } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { MIN_TURN_DISTANCE_PX } from '#shell/map/AvoidHeroOverlap';
-import { petOf, pictureOf } from './pets.ts';
+import { petOf, pictureUrlOf } from './pets.ts';
 import { PetFollower } from './ui/GameZaRUD.gen.ts';
 
-const MOST_PETS = 5;
-/** So many steps each of them is behind the one before, and the first one behind him. */
-const APART = 10;
-const LENGTH = (MOST_PETS + 1) * APART;
-/** Nobody hides a pet that is so far above or below him, in pixels. */
-const CLEAR_Y = 76;
-/** The others are seen so far beside him, and those below him so far beside the bar of his life. */
-const [BESIDE_HIM, BESIDE_LIFE] = [52, 116];
-/** So much of the way aside, and back, it takes in each step that he walks. */
-const PACE = 0.1;
+const MAX_VISIBLE_PETS = 5;
+/** Number of steps between two pets, and between the player and the first pet. */
+const STEPS_BETWEEN_PETS = 10;
+const PATH_LENGTH_STEPS = (MAX_VISIBLE_PETS + 1) * STEPS_BETWEEN_PETS;
+/** The player doesn't hide pets that are at least this far above or below. */
+const MIN_VISIBLE_DISTANCE_Y_PX = 76;
+/**
+ * Pets that the player would hide are drawn this far to the side. Those below the player are drawn farther out,
+ * beside the life bar.
+ */
+const [ROLE_OFFSET_PX, HP_BAR_OFFSET_PX] = [52, 116];
+/** Share of the remaining sideways distance that a pet is moved per step of the player. */
+const DRAW_OFFSET_LERP = 0.1;
 
-/** Where somebody has walked, and his pets on it. They stand when he stands. */
+/** Remembers the player's path and lets the carried pets follow it. They stop when the player stops. */
 export class PetTrail {
-  /** The latest place first. */
-  private readonly path: readonly Point[] = Array.from({ length: LENGTH }, () => new Point());
+  /** The latest position comes first. */
+  private readonly path: readonly Point[] = Array.from({ length: PATH_LENGTH_STEPS }, () => new Point());
   private pets: PetFollower[] = [];
 
   initPath(x: number, y: number): void {
     for (const point of this.path) point.set(x, y);
   }
 
-  /** Lets those that are carried now come along, on the layer of their owner. */
-  setPet(layer: DisplayObject): void {
+  /** Replaces the pets on the map with those that the player carries now. */
+  showCarriedPets(layer: DisplayObject): void {
     for (const pet of this.pets) pet.dispose();
-    const ids = GameData.inst.getZaRUDEqPetIds().slice(0, MOST_PETS);
+    const ids = GameData.inst.getZaRUDEqPetIds().slice(0, MAX_VISIBLE_PETS);
     this.pets = ids.map((id, i) => {
       const pet = layer.addChild(PetFollower.createInstance());
-      pet.icon = pictureOf(petOf(id)?.Icon ?? '');
-      const place = this.at(i * APART);
-      pet.position.copyFrom(place);
-      pet.drawOffsetX = this.asideOf(i, place);
+      pet.icon = pictureUrlOf(petOf(id)?.Icon ?? '');
+      const position = this.positionAt(i * STEPS_BETWEEN_PETS);
+      pet.position.copyFrom(position);
+      pet.drawOffsetX = this.sideOffsetOf(i, position);
       return pet;
     });
   }
 
   followPath(x: number, y: number): void {
-    for (let i = LENGTH - 1; i > 0; i--) this.at(i).copyFrom(this.at(i - 1));
-    this.at(0).set(x, y);
+    for (let i = PATH_LENGTH_STEPS - 1; i > 0; i--) this.positionAt(i).copyFrom(this.positionAt(i - 1));
+    this.positionAt(0).set(x, y);
     this.pets.forEach((pet, i) => {
-      const here = (i + 1) * APART;
-      const place = this.at(here);
-      pet.position.copyFrom(place);
-      const before = pet.drawOffsetX * pet.scaleX;
-      const aside = before + (this.asideOf(i, place) - before) * PACE;
-      pet.scaleX = this.at(here + 1).x - place.x >= 0 ? 1 : -1;
-      pet.drawOffsetX = aside * pet.scaleX;
+      const pathIndex = (i + 1) * STEPS_BETWEEN_PETS;
+      const position = this.positionAt(pathIndex);
+      pet.position.copyFrom(position);
+      const oldOffset = pet.drawOffsetX * pet.scaleX;
+      const newOffset = oldOffset + (this.sideOffsetOf(i, position) - oldOffset) * DRAW_OFFSET_LERP;
+      pet.scaleX = this.positionAt(pathIndex + 1).x - position.x >= 0 ? 1 : -1;
+      pet.drawOffsetX = newOffset * pet.scaleX;
     });
   }
 
-  /** So far beside its place a pet is drawn that he would hide, with more room for each further one. */
-  private asideOf(i: number, place: Point): number {
-    const { x, y } = this.at(0);
-    const [dx, dy] = [place.x - x, place.y - y];
-    const beside = dy > MIN_TURN_DISTANCE_PX ? BESIDE_LIFE : BESIDE_HIM;
-    if (Math.abs(dx) >= beside || Math.abs(dy) >= CLEAR_Y) return 0;
-    const ownSide = i % 2 ? 1 : -1;
-    const side = Math.abs(dx) > MIN_TURN_DISTANCE_PX ? Math.sign(dx) : ownSide;
-    return side * Math.ceil((i + 1) / 2) * beside - dx;
+  /**
+   * Returns how far to draw a pet beside its real position, so that the player doesn't hide it. Later pets get more
+   * space.
+   */
+  private sideOffsetOf(i: number, position: Point): number {
+    const { x, y } = this.positionAt(0);
+    const [dx, dy] = [position.x - x, position.y - y];
+    const minOffset = dy > MIN_TURN_DISTANCE_PX ? HP_BAR_OFFSET_PX : ROLE_OFFSET_PX;
+    if (Math.abs(dx) >= minOffset || Math.abs(dy) >= MIN_VISIBLE_DISTANCE_Y_PX) return 0;
+    const defaultSide = i % 2 ? 1 : -1;
+    const side = Math.abs(dx) > MIN_TURN_DISTANCE_PX ? Math.sign(dx) : defaultSide;
+    return side * Math.ceil((i + 1) / 2) * minOffset - dx;
   }
 
-  private at(i: number): Point {
+  private positionAt(i: number): Point {
     return this.path[i]!;
   }
 }

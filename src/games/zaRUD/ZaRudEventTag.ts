@@ -1,9 +1,9 @@
-/** What somebody can do at the places of the map. */
+/** The actions at the event points of the map. */
 export enum ZaRudEventTag {
   KnockEgg = 'KnockEgg',
   Atk = 'Atk',
   Hp = 'Hp',
 }
 
-/** What a video doubles. */
-export type DoubledTag = ZaRudEventTag.Atk | ZaRudEventTag.Hp;
+/** The values that a video can double. */
+export type BoostTag = ZaRudEventTag.Atk | ZaRudEventTag.Hp;

@@ -12,17 +12,17 @@ import { MAP_MARGINS } from '#shell/map/mapMargins';
 import { scrollMapTo } from '#shell/map/scrollMapTo';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
+import { BoostShrine } from './BoostShrine.ts';
 import { Land } from './Land.ts';
 import { LandGuide } from './LandGuide.ts';
-import { pictureOf } from './pets.ts';
-import { Shrine } from './Shrine.ts';
+import { pictureUrlOf } from './pets.ts';
 import type { Monster } from './ui/GameZaRUD.gen.ts';
 import { GameWnd } from './ui/GameZaRUD.gen.ts';
 import { KnockEggWnd } from './windows/KnockEggWnd.ts';
 import { PetBagWnd } from './windows/PetBagWnd.ts';
 import { ZaRudPauseWnd } from './windows/ZaRudPauseWnd.ts';
 
-/** A land where monsters stand and wait, and eggs lie in their nest. */
+/** The game screen: a map with monsters that wait to be attacked, and a nest with eggs. */
 export class ZaRudGameWnd extends GameScreen<GameWnd> {
   private land!: Land;
 
@@ -32,23 +32,23 @@ export class ZaRudGameWnd extends GameScreen<GameWnd> {
 
   protected override onConstruct(): void {
     const { m_game, m_gameUI: ui } = this.view;
-    // The role tells of his level as he comes.
-    EventBus.On(EventNames.MVC_ZARUD_EXP_CHANGE, this, this.showExp);
+    // Listen before the map is created: the player script sends the level as soon as it starts.
+    EventBus.On(EventNames.MVC_ZARUD_EXP_CHANGE, this, this.showLevel);
     this.land = m_game.addScript(new Land(this.view));
     const { m_joystick, m_hand, children } = ui;
     const panels = children.filter((child) => child !== m_joystick && child !== m_hand);
-    const names = this.land.monsters.map(({ owner }) => nameOf(owner));
-    m_game.addScript(new FadeCoveredCaptions(ui, [m_joystick.m_base, ...panels], names));
+    const monsterNames = this.land.monsters.map(({ owner }) => nameCaptionOf(owner));
+    m_game.addScript(new FadeCoveredCaptions(ui, [m_joystick.m_base, ...panels], monsterNames));
     ui.m_joystick.addScript(new TouchJoystick());
     attackWhileHeld(ui.m_atkBtn, 'J', () => EventBus.Send(EventNames.MVC_ZARUD_TOUCH_ATTACK));
-    this.addButton(ui.m_handBtn, () => this.useHand());
+    this.addButton(ui.m_handBtn, () => this.onHandButton());
     this.addButton(ui.m_pauseBtn, () => WindowMgr.Instance.openWindow(ZaRudPauseWnd));
     this.addButton(ui.m_petBagBtn, () => WindowMgr.Instance.openWindow(PetBagWnd));
     ui.m_handBtn.addScript(new ButtonKey('E'));
     ui.m_petBagBtn.addScript(new ButtonKey('B'));
     const guide = ui.m_hint.addScript(new LandGuide(ui, this.land));
     ui.m_hint.addScript(new StayBelowTips());
-    this.land.showWay(() => guide.destinations);
+    this.land.addDirectionArrow(() => guide.destinations);
   }
 
   protected override onShow(): void {
@@ -58,42 +58,42 @@ export class ZaRudGameWnd extends GameScreen<GameWnd> {
   }
 
   protected override update(): void {
-    this.showHand();
+    this.updateHandButton();
     scrollMapTo(this.view.m_game, this.land.role, MAP_MARGINS);
   }
 
-  // ---- What can be done where the role stands
+  // ---- Button for the event point at the player's position
 
-  private showHand(): void {
+  private updateHandButton(): void {
     const { m_handBtn } = this.view.m_gameUI;
-    const { placeHere, nest } = this.land;
-    const isAtNest = placeHere === nest;
-    m_handBtn.visible = placeHere !== null;
-    m_handBtn.text = isAtNest ? '敲蛋' : '翻倍';
-    m_handBtn.m_video.visible = !isAtNest && placeHere?.m_c1.selectedIndex === 0;
+    const { reachableEventPoint, eggNest } = this.land;
+    const canOpenEgg = reachableEventPoint === eggNest;
+    m_handBtn.visible = reachableEventPoint !== null;
+    m_handBtn.text = canOpenEgg ? '敲蛋' : '翻倍';
+    m_handBtn.m_video.visible = !canOpenEgg && reachableEventPoint?.m_c1.selectedIndex === 0;
   }
 
-  private useHand(): void {
-    const { placeHere, nest } = this.land;
-    if (placeHere === nest) WindowMgr.Instance.openWindow(KnockEggWnd);
-    else placeHere?.getScript(Shrine)?.use();
+  private onHandButton(): void {
+    const { reachableEventPoint, eggNest } = this.land;
+    if (reachableEventPoint === eggNest) WindowMgr.Instance.openWindow(KnockEggWnd);
+    else reachableEventPoint?.getScript(BoostShrine)?.use();
   }
 
-  // ---- What he has learnt
+  // ---- Level and experience
 
-  private showExp({ Lv, Icon, UpExp = 0 }: ZaRUDRole, exp: number): void {
+  private showLevel({ Lv, Icon, UpExp = 0 }: ZaRUDRole, exp: number): void {
     const { m_levelBar, m_atkBtn } = this.view.m_gameUI;
-    m_atkBtn.icon = pictureOf(`held_${Icon}`);
-    const isLast = UpExp <= 0;
-    m_levelBar.m_LvTF.text = isLast ? '满级' : `等级 ${Lv}`;
-    if (!isLast) m_levelBar.max = UpExp;
-    m_levelBar.value = isLast ? m_levelBar.max : exp;
-    m_levelBar.m_title.visible = !isLast;
+    m_atkBtn.icon = pictureUrlOf(`held_${Icon}`);
+    const isMaxLevel = UpExp <= 0;
+    m_levelBar.m_LvTF.text = isMaxLevel ? '满级' : `等级 ${Lv}`;
+    if (!isMaxLevel) m_levelBar.max = UpExp;
+    m_levelBar.value = isMaxLevel ? m_levelBar.max : exp;
+    m_levelBar.m_title.visible = !isMaxLevel;
   }
 }
 
-/** The line over a beast's head: its number and its name. */
-const nameOf = ({ m_idTF, m_nameTF }: Monster): Caption => ({
+/** The line above a monster's head with its number and name. */
+const nameCaptionOf = ({ m_idTF, m_nameTF }: Monster): Caption => ({
   parts: [m_idTF, m_nameTF],
   get area() {
     return { x: 0, y: 0, width: m_nameTF.x + m_nameTF.textWidth, height: m_nameTF.height };

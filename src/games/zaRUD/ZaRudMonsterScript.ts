@@ -8,10 +8,10 @@ import { MIN_TURN_DISTANCE_PX } from '#shell/map/AvoidHeroOverlap';
 import { middleOf, overlap } from '#shell/map/boxes';
 import type { Monster } from './ui/GameZaRUD.gen.ts';
 
-const REFILL_MS = 3000;
-const RETURN_MS = 5000;
+const HEALING_DELAY_MS = 3000;
+const RESPAWN_DELAY_MS = 5000;
 
-/** Stands and waits. Whoever hits it is struck back at once, also by its last breath. */
+/** A monster that doesn't move. It hits back after each attack, even after the one that kills it. */
 export class ZaRudMonsterScript extends Script<Monster> {
   constructor(readonly row: ZaRUDMonster) {
     super();
@@ -32,39 +32,39 @@ export class ZaRudMonsterScript extends Script<Monster> {
     const { owner } = this;
     const { Atk } = this.row;
     if (!owner.visible || !overlap(owner, area)) return;
-    this.turnTo(area);
+    this.turnTowards(area);
     owner.m_t0.play();
     owner.m_hpBar.visible = true;
     owner.m_hpBar.value -= damage;
-    gameClock.clear(this, this.refill);
+    gameClock.clear(this, this.heal);
     if (owner.m_hpBar.value <= 0) this.die();
-    else gameClock.once(REFILL_MS, this, this.refill);
+    else gameClock.once(HEALING_DELAY_MS, this, this.heal);
     if (Atk > 0) EventBus.Send(EventNames.MVC_ZARUD_MONSTER_ATTACK, [Atk]);
     EventBus.Send(EventNames.MVC_ZARUD_SUB_HP, [owner.x + owner.width / 2, owner.y, damage, owner]);
   }
 
-  /** Whoever strikes from its middle is no reason to turn. */
-  private turnTo(area: Box): void {
-    const way = middleOf(area).x - middleOf(this.owner).x;
-    if (Math.abs(way) > MIN_TURN_DISTANCE_PX) this.owner.m_sk.scaleX = Math.sign(way);
+  /** The monster doesn't turn if the attacker is right in its middle. */
+  private turnTowards(area: Box): void {
+    const dx = middleOf(area).x - middleOf(this.owner).x;
+    if (Math.abs(dx) > MIN_TURN_DISTANCE_PX) this.owner.m_sk.scaleX = Math.sign(dx);
   }
 
   private die(): void {
     const { owner, row } = this;
     owner.visible = false;
     EventBus.Send(EventNames.MVC_ZARUD_MONSTER_DEAD, [row, owner]);
-    gameClock.once(RETURN_MS, this, this.comeBack);
+    gameClock.once(RESPAWN_DELAY_MS, this, this.respawn);
     if (row.DeathSound) SoundMgr.instance.playSound(`ZaRUD/${row.DeathSound}`);
   }
 
-  private refill(): void {
+  private heal(): void {
     const { m_hpBar } = this.owner;
     m_hpBar.value = m_hpBar.max;
     m_hpBar.visible = false;
   }
 
-  private comeBack(): void {
+  private respawn(): void {
     this.owner.visible = true;
-    this.refill();
+    this.heal();
   }
 }

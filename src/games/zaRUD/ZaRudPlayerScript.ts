@@ -8,32 +8,31 @@ import { GameData } from '#savedata/GameData';
 import { horizontalPartOf, RELEASED } from '#shell/controls/joystickAngle';
 import { showOnce } from '#shell/effects/showOnce';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { Look } from './Look.ts';
 import { PetTrail } from './PetTrail.ts';
-import { attackOf, currentRole } from './role.ts';
+import { RoleFigure } from './RoleFigure.ts';
+import { attackOf, currentRoleRow } from './role.ts';
 import type { Role } from './ui/GameZaRUD.gen.ts';
 import { RisingLabel } from './ui/GameZaRUD.gen.ts';
 import { DeathWnd } from './windows/DeathWnd.ts';
 import { ZaRudEventTag } from './ZaRudEventTag.ts';
 
-const START = { x: 900, y: 1100 } as const;
-/** Pixels a step. */
-const SPEED = 5;
-const ATTACK_MS = 500;
-const REFILL_MS = 3000;
-const REVIVE_MS = 1000;
-/** Words begin above the numbers of the last blow. */
-const OVER_NUMBERS = 120;
+const START_POSITION = { x: 900, y: 1100 } as const;
+const SPEED_PX_PER_STEP = 5;
+const ATTACK_COOLDOWN_MS = 500;
+const HEALING_DELAY_MS = 3000;
+const REVIVE_DELAY_MS = 1000;
+/** Distance above the player at which the level-up text starts, so that it doesn't cover damage numbers. */
+const LEVEL_UP_TEXT_OFFSET_PX = 120;
 
-/** Walks over the map, strikes what is beneath him, and grows. */
+/** Controls the player: walking, attacks, damage and levels. */
 export class ZaRudPlayerScript extends Script<Role> {
-  private level = currentRole();
-  private attackTimes = 1;
-  private lifeTimes = 1;
+  private level = currentRoleRow();
+  private attackFactor = 1;
+  private hpFactor = 1;
   private readonly speed = { x: 0, y: 0 };
-  private struckAt = Number.NEGATIVE_INFINITY;
-  private readonly pets = new PetTrail();
-  private look!: Look;
+  private lastAttackAt = Number.NEGATIVE_INFINITY;
+  private readonly petTrail = new PetTrail();
+  private figure!: RoleFigure;
 
   constructor(private readonly map: Pick<Box, 'width' | 'height'>) {
     super();
@@ -41,10 +40,10 @@ export class ZaRudPlayerScript extends Script<Role> {
 
   override awake(): void {
     this.owner.zIndex = 1;
-    this.look = this.owner.m_sk.addScript(new Look(() => this.isWalking));
-    this.goToStart();
-    this.takeLevel();
-    this.pets.initPath(this.footX, this.footY);
+    this.figure = this.owner.m_sk.addScript(new RoleFigure(() => this.isWalking));
+    this.returnToStart();
+    this.applyLevel();
+    this.petTrail.initPath(this.feetX, this.feetY);
     this.setPet();
     EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onJoystickMove);
     EventBus.On(EventNames.MVC_ZARUD_TOUCH_ATTACK, this, this.onTouchAttack);
@@ -52,7 +51,7 @@ export class ZaRudPlayerScript extends Script<Role> {
     EventBus.On(EventNames.MVC_ZARUD_MONSTER_ATTACK, this, this.onMonsterAttack);
     EventBus.On(EventNames.MVC_ZARUD_PET_CHANGE, this, this.setPet);
     EventBus.On(EventNames.MVC_ZARUD_EVENT_STATE_CHANGE, this, this.onEventStateChange);
-    this.tellExp();
+    this.sendExp();
   }
 
   override update(): void {
@@ -62,14 +61,14 @@ export class ZaRudPlayerScript extends Script<Role> {
       clamp(owner.x + speed.x, 0, map.width - owner.width),
       clamp(owner.y + speed.y, 0, map.height - owner.height),
     );
-    this.pets.followPath(this.footX, this.footY);
+    this.petTrail.followPath(this.feetX, this.feetY);
   }
 
-  private get footX(): number {
+  private get feetX(): number {
     return this.owner.x + this.owner.width / 2;
   }
 
-  private get footY(): number {
+  private get feetY(): number {
     return this.owner.y + this.owner.height;
   }
 
@@ -81,88 +80,88 @@ export class ZaRudPlayerScript extends Script<Role> {
     return this.speed.x !== 0 || this.speed.y !== 0;
   }
 
-  // ---- What he is on his level
+  // ---- Values of the current level
 
-  /** His look, his size, and the sound with which he takes them. */
-  private takeLevel(): void {
+  /** Applies the look, size and sound of the current level. */
+  private applyLevel(): void {
     const { Icon, Sound, Width, Height } = this.level;
-    this.play(Sound);
+    this.playSound(Sound);
     this.owner.setSize(Width, Height);
-    this.look.wear(Icon);
-    this.look.stand();
+    this.figure.changeFigure(Icon);
+    this.figure.playMovement();
   }
 
-  private refill(showsHealing = true): void {
+  private heal(showsEffect = true): void {
     const { m_hpBar, m_heal } = this.owner;
-    m_hpBar.max = this.level.Hp * this.lifeTimes;
+    m_hpBar.max = this.level.Hp * this.hpFactor;
     m_hpBar.value = m_hpBar.max;
-    if (showsHealing) m_heal.play();
+    if (showsEffect) m_heal.play();
   }
 
-  private goToStart(): void {
-    this.owner.moveTo(START.x, START.y);
-    this.refill(false);
+  private returnToStart(): void {
+    this.owner.moveTo(START_POSITION.x, START_POSITION.y);
+    this.heal(false);
   }
 
   private setPet(): void {
-    if (this.owner.parent) this.pets.setPet(this.owner.parent);
+    if (this.owner.parent) this.petTrail.showCarriedPets(this.owner.parent);
   }
 
   private onEventStateChange(tag: ZaRudEventTag, state: number): void {
     console.log('onEventStateChange', tag, state);
-    if (tag === ZaRudEventTag.Atk) this.attackTimes = state + 1;
-    else if (tag === ZaRudEventTag.Hp) this.lifeTimes = state + 1;
+    if (tag === ZaRudEventTag.Atk) this.attackFactor = state + 1;
+    else if (tag === ZaRudEventTag.Hp) this.hpFactor = state + 1;
   }
 
-  // ---- Walking and striking
+  // ---- Walking and attacking
 
   private onJoystickMove(angle: number): void {
     if (!this.isAlive) return;
-    const isLetGo = angle === RELEASED;
-    this.speed.x = isLetGo ? 0 : Math.cos(angle) * SPEED;
-    this.speed.y = isLetGo ? 0 : Math.sin(angle) * SPEED;
-    const side = Math.sign(horizontalPartOf(angle));
-    if (side) this.owner.m_sk.scaleX = side;
-    this.look.change();
+    const isReleased = angle === RELEASED;
+    this.speed.x = isReleased ? 0 : Math.cos(angle) * SPEED_PX_PER_STEP;
+    this.speed.y = isReleased ? 0 : Math.sin(angle) * SPEED_PX_PER_STEP;
+    const direction = Math.sign(horizontalPartOf(angle));
+    if (direction) this.owner.m_sk.scaleX = direction;
+    this.figure.updateMovementAnimation();
   }
 
   private onTouchAttack(): void {
     const now = Math.round(gameClock.now);
-    if (now - this.struckAt <= ATTACK_MS || !this.isAlive) return;
-    this.struckAt = now;
-    this.play(this.level.AtkSound);
-    this.look.strike();
-    const damage = attackOf(this.level) * this.attackTimes;
+    if (now - this.lastAttackAt <= ATTACK_COOLDOWN_MS || !this.isAlive) return;
+    this.lastAttackAt = now;
+    this.playSound(this.level.AtkSound);
+    this.figure.playAttack();
+    const damage = attackOf(this.level) * this.attackFactor;
     EventBus.Send(EventNames.MVC_ZARUD_PLAYER_ATTACK, [this.owner.boundsInParent(), damage]);
   }
 
-  // ---- Being struck
+  // ---- Taking damage
 
   private onMonsterAttack(damage: number): void {
     const { owner } = this;
     if (!this.isAlive) return;
     owner.m_hpBar.value = Math.max(0, owner.m_hpBar.value - damage);
-    this.play('hurt');
-    EventBus.Send(EventNames.MVC_ZARUD_SUB_HP, [this.footX, owner.y, damage, owner]);
-    gameClock.clear(this, this.refill);
-    if (this.isAlive) gameClock.once(REFILL_MS, this, this.refill);
-    else this.fall();
+    this.playSound('hurt');
+    EventBus.Send(EventNames.MVC_ZARUD_SUB_HP, [this.feetX, owner.y, damage, owner]);
+    gameClock.clear(this, this.heal);
+    if (this.isAlive) gameClock.once(HEALING_DELAY_MS, this, this.heal);
+    else this.die();
   }
 
-  private fall(): void {
+  private die(): void {
     this.speed.x = 0;
     this.speed.y = 0;
-    this.look.fall();
-    gameClock.once(REVIVE_MS, this, this.revive);
+    this.figure.playDeath();
+    gameClock.once(REVIVE_DELAY_MS, this, this.revive);
   }
 
   private revive(): void {
-    this.goToStart();
-    this.look.stand();
+    this.returnToStart();
+    this.figure.playMovement();
     WindowMgr.Instance.openWindow(DeathWnd);
   }
 
-  // ---- Growing
+  // ---- Levelling up
 
   private onMonsterDead({ Exp }: ZaRUDMonster): void {
     const { UpExp } = this.level;
@@ -171,29 +170,29 @@ export class ZaRudPlayerScript extends Script<Role> {
     if (exp >= UpExp) {
       GameData.inst.zaRUDLevel++;
       GameData.inst.zaRUDExp = exp - UpExp;
-      this.rise(this.level);
+      this.showLevelUp(this.level);
     } else GameData.inst.zaRUDExp = exp;
-    this.tellExp();
+    this.sendExp();
   }
 
-  private rise(before: ZaRUDRole): void {
-    this.level = currentRole();
+  private showLevelUp(oldLevel: ZaRUDRole): void {
+    this.level = currentRoleRow();
     this.owner.m_up.play();
-    this.takeLevel();
-    this.refill(false);
+    this.applyLevel();
+    this.heal(false);
     const { Atk, Hp } = this.level;
-    const words = RisingLabel.createInstance();
-    words.text = `攻击+${Atk - before.Atk} 生命+${Hp - before.Hp}`;
-    words.zIndex = this.owner.zIndex;
+    const text = RisingLabel.createInstance();
+    text.text = `攻击+${Atk - oldLevel.Atk} 生命+${Hp - oldLevel.Hp}`;
+    text.zIndex = this.owner.zIndex;
     if (this.owner.parent)
-      showOnce(this.owner.parent, words, this.footX, this.owner.y - OVER_NUMBERS, words.m_t0);
+      showOnce(this.owner.parent, text, this.feetX, this.owner.y - LEVEL_UP_TEXT_OFFSET_PX, text.m_t0);
   }
 
-  private tellExp(): void {
+  private sendExp(): void {
     EventBus.Send(EventNames.MVC_ZARUD_EXP_CHANGE, [this.level, GameData.inst.zaRUDExp]);
   }
 
-  private play(sound: string): void {
-    SoundMgr.instance.playSound(`ZaRUD/${sound}`);
+  private playSound(name: string): void {
+    SoundMgr.instance.playSound(`ZaRUD/${name}`);
   }
 }

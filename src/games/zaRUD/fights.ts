@@ -2,30 +2,41 @@ import type { ZaRUDMonster, ZaRUDRole } from '#core/rows/zaRUD';
 import type { Box } from '#engine';
 import { middleOf } from '#shell/map/boxes';
 
-const BLOW_S = 0.52;
-const PX_PER_S = 300;
-/** Whoever comes by a hair's breadth is not sent there. */
-const MOST_OF_LIFE = 0.9;
+const SECONDS_PER_HIT = 0.52;
+const WALK_SPEED_PX_PER_S = 300;
+/** The guide doesn't suggest fights that cost more than this share of full health. */
+const MAX_RECOMMENDED_HP_LOSS_SHARE = 0.9;
 
 export interface Fighter {
   readonly level: ZaRUDRole;
   readonly attack: number;
-  /** When he is well. */
-  readonly life: number;
+  /** Full health. */
+  readonly maxHp: number;
 }
 
-const blowsFor = ({ Hp }: ZaRUDMonster, attack: number): number => Math.ceil(Hp / attack);
+const hitsToKill = ({ Hp }: ZaRUDMonster, attack: number): number => Math.ceil(Hp / attack);
 
-/** What a fight takes: each blow is answered, the last one too. */
-export const costOf = (monster: ZaRUDMonster, attack: number): number =>
-  blowsFor(monster, attack) * monster.Atk;
+/**
+ * Returns the damage that the player takes until the monster is dead. It hits back after every attack, including the
+ * last one.
+ */
+export const damageTakenInFight = (monster: ZaRUDMonster, attack: number): number =>
+  hitsToKill(monster, attack) * monster.Atk;
 
-export const isBearable = (monster: ZaRUDMonster, { attack, life }: Fighter): boolean =>
-  costOf(monster, attack) < life * MOST_OF_LIFE;
+export const isBeatable = (monster: ZaRUDMonster, { attack, maxHp }: Fighter): boolean =>
+  damageTakenInFight(monster, attack) < maxHp * MAX_RECOMMENDED_HP_LOSS_SHARE;
 
-/** What somebody gains there in a second, with the way: experience, and gold when he has no more to learn. */
-export function gainOf(monster: ZaRUDMonster, place: Box, { level, attack }: Fighter, from: Box): number {
-  const [a, b] = [middleOf(place), middleOf(from)];
-  const seconds = Math.hypot(a.x - b.x, a.y - b.y) / PX_PER_S + blowsFor(monster, attack) * BLOW_S;
+/**
+ * Returns the experience per second for this monster, or coins at the last level. The time includes the walk there.
+ */
+export function rewardPerSecondOf(
+  monster: ZaRUDMonster,
+  monsterArea: Box,
+  { level, attack }: Fighter,
+  playerArea: Box,
+): number {
+  const [a, b] = [middleOf(monsterArea), middleOf(playerArea)];
+  const seconds =
+    Math.hypot(a.x - b.x, a.y - b.y) / WALK_SPEED_PX_PER_S + hitsToKill(monster, attack) * SECONDS_PER_HIT;
   return (level.UpExp ? monster.Exp : monster.Coin) / seconds;
 }

@@ -4,60 +4,60 @@ import { GameData } from '#savedata/GameData';
 import { UIHelper } from '#shell/UIHelper';
 import type { PetItem } from './ui/GameZaRUD.gen.ts';
 
-export const pictureOf = (name: string): string => UIHelper.getItemURL('GameZaRUD', name);
+export const pictureUrlOf = (name: string): string => UIHelper.getItemURL('GameZaRUD', name);
 
 export const petOf = (id: number): ZaRUDPet | undefined => TableMgr.inst.sys_ZaRUDPet.getData(id);
 
-/** The next egg costs more with each one that was opened; the first is free. */
+/** The first egg is free. Each opened egg makes the next one more expensive. */
 export const eggPrice = (): number => GameData.inst.zaRUDEggNum * 100;
 
-/** The pet that a drawn number stands for, from 0 to the sum of all weights. */
-export function petAt(drawn: number): ZaRUDPet {
+/** Returns the pet for a random number between 0 and the sum of all weights. */
+export function drawPet(randomNumber: number): ZaRUDPet {
   const pets = TableMgr.inst.sys_ZaRUDPet.getArr();
-  let left = drawn;
+  let weightLeft = randomNumber;
   const pet = pets.find(({ Weight }) => {
-    left -= Weight;
-    return left <= 0;
+    weightLeft -= Weight;
+    return weightLeft <= 0;
   });
-  const found = pet ?? pets[0];
-  if (!found) throw new Error('There are no pets');
-  return found;
+  const petOrFirst = pet ?? pets[0];
+  if (!petOrFirst) throw new Error('There are no pets');
+  return petOrFirst;
 }
 
 export function showPet(item: PetItem, pet: ZaRUDPet | undefined): void {
   item.m_Quality.selectedIndex = pet?.Quality ?? 0;
-  item.icon = pet ? pictureOf(pet.Icon) : '';
+  item.icon = pet ? pictureUrlOf(pet.Icon) : '';
   item.text = pet ? `攻击:+${pet.AddAtk}%` : '';
   item.name = pet?.Icon ?? '';
   item.data = pet;
 }
 
-// ---- Who should come along
+// ---- Best choice of pets
 
-const byAttack = (ids: readonly number[]): readonly ZaRUDPet[] =>
+const petsByAttack = (ids: readonly number[]): readonly ZaRUDPet[] =>
   ids.flatMap((id) => petOf(id) ?? []).sort((a, b) => b.AddAtk - a.AddAtk);
 
-/** Whether any egg could hold a pet that makes the carried ones stronger. */
+/** Whether an egg could contain a pet that would make the player stronger. */
 export function canHatchBetter(): boolean {
   const save = GameData.inst;
-  const carried = byAttack(save.getZaRUDEqPetIds());
-  const best = Math.max(...TableMgr.inst.sys_ZaRUDPet.getArr().map(({ AddAtk }) => AddAtk));
-  return carried.length < save.zaRUDMaxPetNum || carried.some(({ AddAtk }) => AddAtk < best);
+  const carried = petsByAttack(save.getZaRUDEqPetIds());
+  const maxAttackBonus = Math.max(...TableMgr.inst.sys_ZaRUDPet.getArr().map(({ AddAtk }) => AddAtk));
+  return carried.length < save.zaRUDMaxPetNum || carried.some(({ AddAtk }) => AddAtk < maxAttackBonus);
 }
 
-interface Exchange {
-  readonly comes: ZaRUDPet;
-  /** Who makes room for it, where there is none. */
-  readonly goes: ZaRUDPet | null;
+interface PetSwap {
+  readonly newPet: ZaRUDPet;
+  /** The pet to put back into the bag, or null if there is an empty slot. */
+  readonly replacedPet: ZaRUDPet | null;
 }
 
-/** The best pet of the bag, if it would make the carried ones stronger. */
-export function betterPet(): Exchange | null {
+/** Returns the best pet in the bag if carrying it would make the player stronger. */
+export function findPetSwap(): PetSwap | null {
   const save = GameData.inst;
-  const [comes] = byAttack(save.getZaRUDPetIds());
-  if (!comes) return null;
-  const carried = byAttack(save.getZaRUDEqPetIds());
-  if (carried.length < save.zaRUDMaxPetNum) return { comes, goes: null };
+  const [newPet] = petsByAttack(save.getZaRUDPetIds());
+  if (!newPet) return null;
+  const carried = petsByAttack(save.getZaRUDEqPetIds());
+  if (carried.length < save.zaRUDMaxPetNum) return { newPet, replacedPet: null };
   const weakest = carried.at(-1);
-  return weakest && weakest.AddAtk < comes.AddAtk ? { comes, goes: weakest } : null;
+  return weakest && weakest.AddAtk < newPet.AddAtk ? { newPet, replacedPet: weakest } : null;
 }

@@ -1,5 +1,5 @@
-/** What the windows of the game tell each other, beside what `EventNames` has. */
+/** Events of this game that `EventNames` doesn't contain. */
 export class ZavIrovEvents {
-  /** Whoever has fallen in a battle lies at home. */
+  /** The player has died in a battle and wakes up at home. */
   static readonly MVC_ZAVIROV_BROUGHT_HOME = 'MVC_ZAVIROV_BROUGHT_HOME';
 }

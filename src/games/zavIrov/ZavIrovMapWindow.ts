@@ -10,13 +10,13 @@ import { scrollMapTo } from '#shell/map/scrollMapTo';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { ZavIrovGameWindow } from './battle/ZavIrovGameWindow.ts';
-import { adviseBattle, START } from './constants.ts';
-import { Pointer } from './Pointer.ts';
-import { standsIn } from './standsIn.ts';
+import { recommendedBattle, START_POSITION } from './constants.ts';
+import { DestinationArrow } from './DestinationArrow.ts';
+import { isStandingIn } from './isStandingIn.ts';
 import { MapXXWnd, PlayerXX } from './ui/GameZavIrov.gen.ts';
 import { ZavIrovPlayerScript } from './ZavIrovPlayerScript.ts';
 
-/** The country at the foot of the mountain: each of its doors leads to a battle. */
+/** A map with three doors, each of which leads to a battle. */
 export class ZavIrovMapWindow extends GameScreen<MapXXWnd> {
   private player!: PlayerXX;
 
@@ -31,40 +31,42 @@ export class ZavIrovMapWindow extends GameScreen<MapXXWnd> {
       EventBus.Send(EventNames.MVC_GO_HOME);
       this.close();
     });
-    this.addButton(m_gameUI.m_handBtn, () => this.enter());
+    this.addButton(m_gameUI.m_handBtn, () => this.enterDoor());
     m_gameUI.m_handBtn.addScript(new ButtonKey('E'));
     m_gameUI.m_handBtn.text = '进入';
-    this.player = m_map.addChild(PlayerXX.createInstance().moveTo(START.x, START.y));
+    this.player = m_map.addChild(PlayerXX.createInstance().moveTo(START_POSITION.x, START_POSITION.y));
     this.player.addScript(new ZavIrovPlayerScript(m_map, m_gameUI));
-    this.showAdvised();
+    this.showRecommendedBattle();
   }
 
   protected override update(): void {
     const { m_map, m_gameUI } = this.view;
     scrollMapTo(m_map, this.player, MAP_MARGINS);
-    m_gameUI.m_handBtn.visible = this.door >= 0;
+    m_gameUI.m_handBtn.visible = this.doorIndex >= 0;
   }
 
-  /** Levels and goods are best where enemies are just weak enough. */
-  private showAdvised(): void {
+  /** Points an arrow at the hardest battle that suits the player's level, because it has the best rewards. */
+  private showRecommendedBattle(): void {
     const { m_map, m_gameUI } = this.view;
-    const level = adviseBattle(GameData.inst.xPlayerLevel);
-    const advised = [m_map.m_door0, m_map.m_door1, m_map.m_door2][level];
-    if (advised) Pointer.beside(this.player, () => advised);
-    m_gameUI.m_pointer.addScript(new PointingHand(() => (this.door === level ? m_gameUI.m_handBtn : null)));
+    const battle = recommendedBattle(GameData.inst.xPlayerLevel);
+    const recommendedDoor = [m_map.m_door0, m_map.m_door1, m_map.m_door2][battle];
+    if (recommendedDoor) DestinationArrow.addTo(this.player, () => recommendedDoor);
+    m_gameUI.m_pointer.addScript(
+      new PointingHand(() => (this.doorIndex === battle ? m_gameUI.m_handBtn : null)),
+    );
     m_gameUI.m_hint.text = '跟着箭头，去适合你的地方';
   }
 
-  /** The number of the door in which the player stands, or -1. */
-  private get door(): number {
+  /** The number of the door at the player's position, or -1. */
+  private get doorIndex(): number {
     const { m_door0, m_door1, m_door2 } = this.view.m_map;
-    return [m_door0, m_door1, m_door2].findIndex((door) => standsIn(this.player, door));
+    return [m_door0, m_door1, m_door2].findIndex((door) => isStandingIn(this.player, door));
   }
 
-  private enter(): void {
-    const level = this.door;
-    if (level < 0) return;
+  private enterDoor(): void {
+    const battle = this.doorIndex;
+    if (battle < 0) return;
     this.close();
-    WindowMgr.Instance.openWindow(ZavIrovGameWindow, { level });
+    WindowMgr.Instance.openWindow(ZavIrovGameWindow, { level: battle });
   }
 }

@@ -14,24 +14,24 @@ import { showOnce } from '#shell/effects/showOnce';
 import { Actor } from '#shell/map/Actor';
 import type { ProgressBar } from '#toolkit';
 import { currentLevel, getZavIrovTotals } from './attributes.ts';
-import { MARGIN, xxMoveSpeed } from './constants.ts';
-import { pictureOf, propOf, XianPropType } from './items/items.ts';
-import { PLAYER } from './layers.ts';
-import { knownSkill } from './skills.ts';
+import { MAP_EDGE_MARGIN_PX, xxMoveSpeed } from './constants.ts';
+import { pictureUrlOf, propOf, XianPropType } from './items/items.ts';
+import { skillAtCurrentLevel } from './skills.ts';
 import type { PlayerXX } from './ui/GameZavIrov.gen.ts';
 import { RiseXX } from './ui/GameZavIrov.gen.ts';
 import { ZavIrovEvents } from './ZavIrovEvents.ts';
+import { PLAYER_Z_INDEX } from './zIndexes.ts';
 
-const MANA_MS = 1000;
+const MANA_RECOVERY_INTERVAL_MS = 1000;
 
-/** The bars of a screen. They hold his hit points, mana and experience. */
-export interface Bars {
+/** The bars on the screen. They also store the player's current hit points, mana and experience. */
+export interface PlayerBars {
   readonly m_hpBar: ProgressBar;
   readonly m_manaBar: ProgressBar;
   readonly m_expBar: ProgressBar;
 }
 
-/** The player on any map: he walks, casts, drinks, is hurt, and rises from level to level. */
+/** Controls the player on every map: walking, skills, potions, damage and levels. */
 export class ZavIrovPlayerScript extends Actor<PlayerXX> {
   private m_atk = 0;
   private m_def = 0;
@@ -40,7 +40,7 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
 
   constructor(
     private readonly map: Pick<Box, 'width' | 'height'>,
-    private readonly bars: Bars,
+    private readonly bars: PlayerBars,
   ) {
     super();
   }
@@ -52,12 +52,12 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
     EventBus.On(EventNames.MVC_ENEMY_ATK, this, this.onHurt);
     EventBus.On(EventNames.MVC_URE_PROP, this, this.onUseProp);
     const { m_hpBar, m_manaBar } = this.bars;
-    this.owner.zIndex = PLAYER;
+    this.owner.zIndex = PLAYER_Z_INDEX;
     this.showWeapon();
     this.showBar();
     m_hpBar.value = m_hpBar.max;
     m_manaBar.value = m_manaBar.max;
-    gameClock.loop(MANA_MS, this, this.addMana);
+    gameClock.loop(MANA_RECOVERY_INTERVAL_MS, this, this.addMana);
   }
 
   override update(): void {
@@ -67,10 +67,10 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
   private showWeapon(): void {
     const weapon = GameData.inst.getBodyProp(ZavIrovPlace.WQ);
     const row = weapon && propOf(weapon);
-    this.owner.m_figure.m_weapon.icon = row ? pictureOf(row) : '';
+    this.owner.m_figure.m_weapon.icon = row ? pictureUrlOf(row) : '';
   }
 
-  /** What he has now stays as it was. */
+  /** Applies the player's current attributes. The current hit points and mana stay the same. */
   private showBar(): void {
     const totals = getZavIrovTotals();
     const { Atk, Def, Hp, Mana } = ZavIrovAttrType;
@@ -82,7 +82,7 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
 
   private addMana(): void {
     const { m_manaBar } = this.bars;
-    // A potion leaves it between two whole numbers.
+    // After a potion, mana can have a fractional part, so adding 1 could exceed the maximum.
     if (m_manaBar.value < m_manaBar.max) m_manaBar.value = Math.min(m_manaBar.max, m_manaBar.value + 1);
   }
 
@@ -94,16 +94,16 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
       return;
     }
     this.m_speed.set(Math.cos(angle) * xxMoveSpeed, Math.sin(angle) * xxMoveSpeed);
-    const side = Math.sign(horizontalPartOf(angle));
-    if (side) this.owner.m_figure.scaleX = side;
+    const direction = Math.sign(horizontalPartOf(angle));
+    if (direction) this.owner.m_figure.scaleX = direction;
   }
 
   private moveStep(): void {
     const { owner, map, m_speed } = this;
     if (!m_speed.x && !m_speed.y) return;
-    const x = Math.max(owner.x + m_speed.x, MARGIN.side);
-    const y = Math.max(owner.y + m_speed.y, MARGIN.top);
-    owner.moveTo(Math.min(x, map.width - MARGIN.side), Math.min(y, map.height));
+    const x = Math.max(owner.x + m_speed.x, MAP_EDGE_MARGIN_PX.side);
+    const y = Math.max(owner.y + m_speed.y, MAP_EDGE_MARGIN_PX.top);
+    owner.moveTo(Math.min(x, map.width - MAP_EDGE_MARGIN_PX.side), Math.min(y, map.height));
     const { m_walk, m_getUp } = owner.m_figure;
     m_getUp.stop();
     if (!m_walk.playing) m_walk.play();
@@ -112,7 +112,7 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
   // ---- Fighting
 
   private onUseSkill(skill: number): void {
-    const row = knownSkill(skill);
+    const row = skillAtCurrentLevel(skill);
     const { m_manaBar } = this.bars;
     if (!row || m_manaBar.value < row.Mana) return;
     m_manaBar.value -= row.Mana;
@@ -122,19 +122,19 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
   private onHurt(attack: number): void {
     if (this.isDead) return;
     const { m_hpBar } = this.bars;
-    const loss = Math.max(1, attack - this.m_def);
-    m_hpBar.value -= loss;
+    const damage = Math.max(1, attack - this.m_def);
+    m_hpBar.value -= damage;
     SoundMgr.instance.playSound('ZavIrov/hurt');
-    if (this.owner.parent) showDamage(this.owner.parent, this.owner, loss, 'lost');
+    if (this.owner.parent) showDamage(this.owner.parent, this.owner, damage, 'lost');
     if (m_hpBar.value <= 0) this.die();
   }
 
   private die(): void {
     this.isDead = true;
-    const hasLost = GameData.inst.BagItemNum > 0;
+    const hasLostItems = GameData.inst.BagItemNum > 0;
     GameData.inst.xClearBag();
     SoundMgr.instance.playSound('ZavIrov/death');
-    Tips.showTips(hasLost ? '你倒下了，背包里的东西全丢了' : '你倒下了，被同门抬回了山上');
+    Tips.showTips(hasLostItems ? '你倒下了，背包里的东西全丢了' : '你倒下了，被同门抬回了山上');
     EventBus.Send(EventNames.MVC_GO_HOME);
     EventBus.Send(ZavIrovEvents.MVC_ZAVIROV_BROUGHT_HOME);
   }
@@ -142,13 +142,13 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
   private onUseProp(item: ZavIrovEquipment): void {
     const row = propOf(item);
     if (row?.Type !== XianPropType.Potion) return;
-    restore(this.bars.m_hpBar, row.HpUp);
-    restore(this.bars.m_manaBar, row.ManaUp);
+    restoreShare(this.bars.m_hpBar, row.HpUp);
+    restoreShare(this.bars.m_manaBar, row.ManaUp);
   }
 
-  // ---- Rising
+  // ---- Levelling up
 
-  /** One level at a time, however much was gathered. */
+  /** Raises the player by one level at most, even if the experience is enough for several. */
   private onAddExp(): void {
     const { m_expBar } = this.bars;
     const level = currentLevel();
@@ -160,7 +160,7 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
     if (next) {
       GameData.inst.xPlayerLevel += 1;
       m_expBar.max = next.Exp;
-      this.shine();
+      this.showLevelUpEffect();
       Tips.showTips(`突破到${next.Name}，回家修炼`);
     } else {
       m_expBar.visible = false;
@@ -168,15 +168,15 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
     this.showBar();
   }
 
-  private shine(): void {
+  private showLevelUpEffect(): void {
     const { owner } = this;
-    const light = RiseXX.createInstance();
-    if (owner.parent) showOnce(owner.parent, light, owner.x, owner.y - owner.height / 2, light.m_rise);
+    const effect = RiseXX.createInstance();
+    if (owner.parent) showOnce(owner.parent, effect, owner.x, owner.y - owner.height / 2, effect.m_rise);
     SoundMgr.instance.playSound('ZavIrov/levelUp');
   }
 }
 
-/** Gives back a part of the whole, but never more than that. */
-function restore(bar: ProgressBar, part = 0): void {
-  bar.value = Math.min(bar.max, bar.value + bar.max * part);
+/** Refills a bar by a share of its maximum. */
+function restoreShare(bar: ProgressBar, share = 0): void {
+  bar.value = Math.min(bar.max, bar.value + bar.max * share);
 }

@@ -5,22 +5,25 @@ import { ZavIrovAttrType, ZavIrovPlace } from '#savedata/parts/ZavIrov';
 import { xxPointGains } from './constants.ts';
 
 const { Atk, Def, Hp, Mana } = ZavIrovAttrType;
-const WORN = [ZavIrovPlace.WQ, ZavIrovPlace.MZ, ZavIrovPlace.YF, ZavIrovPlace.XZ, ZavIrovPlace.XL];
+const ATTRIBUTE_SLOTS = [ZavIrovPlace.WQ, ZavIrovPlace.MZ, ZavIrovPlace.YF, ZavIrovPlace.XZ, ZavIrovPlace.XL];
 
-/** The row of the level that has been reached. */
+/** Returns the table row of the player's current level. */
 export const currentLevel = (): XianLevel | undefined =>
   TableMgr.inst.sys_XianLevel.getData(GameData.inst.xPlayerLevel);
 
-/** What the player has by his level, by what he wears and by the points that he has spent; by `ZavIrovAttrType`. */
+/**
+ * Returns the player's attributes, in the order of `ZavIrovAttrType`. They are the sum of level, equipment and spent
+ * points.
+ */
 export function getZavIrovTotals(): number[] {
   const game = GameData.inst;
-  const totals = [currentLevel(), ...WORN.map((place) => game.getBodyProp(place))].reduce(
-    (sums, from) => {
-      if (!from) return sums;
-      sums[Atk] += from.Atk;
-      sums[Def] += from.Def;
-      sums[Hp] += from.Hp;
-      sums[Mana] += from.Mana;
+  const totals = [currentLevel(), ...ATTRIBUTE_SLOTS.map((slot) => game.getBodyProp(slot))].reduce(
+    (sums, source) => {
+      if (!source) return sums;
+      sums[Atk] += source.Atk;
+      sums[Def] += source.Def;
+      sums[Hp] += source.Hp;
+      sums[Mana] += source.Mana;
       return sums;
     },
     [0, 0, 0, 0] as [number, number, number, number],

@@ -1,20 +1,21 @@
-/** Pixels a step. */
+/** Speed of the player in pixels per step. */
 export const xxMoveSpeed = 2;
-/** Enemies nearer than this are aimed at, and so far swords fly. Pixels. */
+/** Swords fly this far, and are aimed at enemies within this distance. Px. */
 export const xxAimRange = 500;
-/** How many enemies come in each battle. */
+/** Number of enemies in each battle. */
 export const xxMapEnemyTotals = [100, 150, 200] as const;
-/** What a point adds to attack, defence, hit points and mana. */
+/** Increase in attack, defence, hit points and mana for each attribute point. */
 export const xxPointGains = [1, 1, 10, 5] as const;
-/** What a video pays. */
+/** Coins for watching a video. */
 export const xxVideoCoins = 100_000;
 
-/** Where every figure begins, on every map. */
-export const START = { x: 500, y: 500 } as const;
+/** Starting position of the player on all maps. */
+export const START_POSITION = { x: 500, y: 500 } as const;
 
-/** So far from the sides and from the top of a map the player stays. */
-export const MARGIN = { side: 50, top: 200 } as const;
+/** The player can't get closer to the sides and the top of a map than this. */
+export const MAP_EDGE_MARGIN_PX = { side: 50, top: 200 } as const;
 
-/** From these levels on a player is strong enough for each battle; the signs over the doors say so. */
-const BATTLE_LEVELS = [1, 8, 14];
-export const adviseBattle = (level: number): number => BATTLE_LEVELS.findLastIndex((from) => level >= from);
+/** Player levels from which each battle is recommended. The signs at the doors show the same levels. */
+const MIN_LEVELS_BY_BATTLE = [1, 8, 14];
+export const recommendedBattle = (playerLevel: number): number =>
+  MIN_LEVELS_BY_BATTLE.findLastIndex((minLevel) => playerLevel >= minLevel);

@@ -8,7 +8,7 @@ import { currentLevel } from './attributes.ts';
 import { VideoCoinWnd } from './shop/VideoCoinWnd.ts';
 import { CoinLabelXX, ExpBarXX } from './ui/GameZavIrov.gen.ts';
 
-/** The player's coins, wherever they are shown; a tap offers more. */
+/** Shows the player's coins. A tap offers more for a video. */
 export const ZavIrovCoinLabel = valueLabel(
   CoinLabelXX,
   EventNames.MVC_CASH_CHANGE,
@@ -16,17 +16,17 @@ export const ZavIrovCoinLabel = valueLabel(
   () => WindowMgr.Instance.openWindow(VideoCoinWnd),
 );
 
-/** The name of the player's level, and how far he is from the next one. */
+/** Shows the name of the player's level and the progress to the next one. */
 export class ZavIrovExpBar extends ExpBarXX {
   protected override onConstruct(): void {
     super.onConstruct();
     EventBus.On(EventNames.MVC_ZAVIROV_EXP_CHANGE, this, this.onExpChange);
-    // Whoever comes home may have risen with the last that he picked up.
+    // The last experience from a battle may have raised the level, so update the bar when the player comes home.
     EventBus.On(EventNames.MVC_GO_HOME, this, this.onExpChange);
     interfaceClock.frameOnce(1, this, this.onExpChange);
   }
 
-  /** Whoever has reached the last level has nothing left to fill. */
+  /** The last level needs no experience, so its bar is always full. */
   override get share(): number {
     return this.max > 0 ? super.share : 1;
   }

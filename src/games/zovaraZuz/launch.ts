@@ -5,19 +5,19 @@ import { VadidUziraGameWnd } from './vadidUzira/VadidUziraGameWnd.ts';
 import { EatingCoinLabel } from './zovaraZuz/EatingCoinLabel.ts';
 import { ZovaraZuzGame } from './zovaraZuz/ZovaraZuzGame.ts';
 
-const both = {
+const sharedOptions = {
   path: 'subpack2/fgui/ZovaraZuz',
   bindAll: ZovaraZuzUiBinder.bindAll,
   customClasses: [EatingCoinLabel],
 };
 
 addLaunch('launchZovaraZuz', {
-  ...both,
+  ...sharedOptions,
   figures: ['ZovaraZuz/eater'],
   open: () => WindowMgr.Instance.openWindow(ZovaraZuzGame),
 });
 addLaunch('launchVadidUzira', {
-  ...both,
+  ...sharedOptions,
   figures: ['ZovaraZuz/clicker'],
   open: () => WindowMgr.Instance.openWindow(VadidUziraGameWnd),
 });

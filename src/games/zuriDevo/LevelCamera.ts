@@ -2,34 +2,34 @@ import type { DisplayObject } from '#engine';
 import { clamp, Script } from '#engine';
 import type { GameWnd } from './ui/zuriDevo.gen.ts';
 
-/** How far the scenery moves for each pixel of the level: the farther away, the less. */
-const HILLS = 0.12;
-const WOODS = 0.28;
-/** Whoever hangs deep on the rope is kept so many pixels above the screen's lower edge. */
-const MARGIN = 50;
-const DEEPEST = 200;
-/** The part of the way down, or up again, that is made in each step. */
-const SINKING = 0.08;
+/** How far the scenery moves for each pixel that the level scrolls. Distant layers move less. */
+const HILLS_SCROLL_SHARE = 0.12;
+const WOODS_SCROLL_SHARE = 0.28;
+/** A player who hangs far down on the rope stays this far above the lower edge of the screen. */
+const BOTTOM_MARGIN_PX = 50;
+const MAX_SCROLL_DOWN_PX = 200;
+/** Share of the remaining vertical distance that the camera moves in each step. */
+const VERTICAL_LERP = 0.08;
 
-/** Scrolls a level so that the middle between the two friends is in the middle of the screen. */
+/** Scrolls a level so that the middle between the two players is in the middle of the screen. */
 export class LevelCamera extends Script {
   constructor(
     private readonly view: GameWnd,
-    private readonly one: DisplayObject,
-    private readonly other: DisplayObject,
+    private readonly player1: DisplayObject,
+    private readonly player2: DisplayObject,
   ) {
     super();
   }
 
   override update(): void {
     const { view, owner } = this;
-    const middle = (this.one.x + this.other.x) / 2;
-    owner.x = clamp(view.width / 2 - middle, view.width - owner.width, 0);
-    view.m_backdrop.m_hills.x = owner.x * HILLS;
-    view.m_backdrop.m_woods.x = owner.x * WOODS;
+    const middleX = (this.player1.x + this.player2.x) / 2;
+    owner.x = clamp(view.width / 2 - middleX, view.width - owner.width, 0);
+    view.m_backdrop.m_hills.x = owner.x * HILLS_SCROLL_SHARE;
+    view.m_backdrop.m_woods.x = owner.x * WOODS_SCROLL_SHARE;
 
-    const feet = Math.max(this.one.y, this.other.y) + this.one.height;
-    const depth = clamp(feet + MARGIN - view.height, 0, DEEPEST);
-    view.m_levelRoot.y += (-depth - view.m_levelRoot.y) * SINKING;
+    const lowerFeetY = Math.max(this.player1.y, this.player2.y) + this.player1.height;
+    const scrollDown = clamp(lowerFeetY + BOTTOM_MARGIN_PX - view.height, 0, MAX_SCROLL_DOWN_PX);
+    view.m_levelRoot.y += (-scrollDown - view.m_levelRoot.y) * VERTICAL_LERP;
   }
 }

@@ -3,46 +3,49 @@ import { Script } from '#engine';
 import type { line } from './ui/zuriDevo.gen.ts';
 import type { ZuriDevoPlayer } from './ZuriDevoPlayer.ts';
 
-/** A slack rope hangs down so many pixels at most: not into the ground on which the two stand. */
-const DEEPEST = 34;
-const SAG_FOR_SLACK = 0.4;
-const RIM = { width: 12, color: 0x3a2a28, cap: 'round' } as const;
-const HEMP = { width: 6, color: 0xf7d98a, cap: 'round' } as const;
-/** Under strain it glows. */
-const TAUT_FROM = 0.97;
-const TAUT = { ...HEMP, color: 0xff9d5c } as const;
+/** Maximum sag of a loose rope. With more, it would hang into the ground. */
+const MAX_SAG_PX = 34;
+const SAG_PER_SLACK_PX = 0.4;
+const OUTLINE_STROKE = { width: 12, color: 0x3a2a28, cap: 'round' } as const;
+const ROPE_STROKE = { width: 6, color: 0xf7d98a, cap: 'round' } as const;
+/** From this share of its length on, the rope is taut and changes its colour. */
+const TAUT_LENGTH_SHARE = 0.97;
+const TAUT_ROPE_STROKE = { ...ROPE_STROKE, color: 0xff9d5c } as const;
 
-/** The rope that is seen: from the middle of one friend, or of the door behind which it waits, to that of the other. */
+/** Draws the rope between the two players. If a player has gone through the door, the rope ends at the door. */
 export class RopeLine extends Script<line> {
   constructor(
-    private readonly one: ZuriDevoPlayer,
-    private readonly other: ZuriDevoPlayer,
-    private readonly length: number,
+    private readonly player1: ZuriDevoPlayer,
+    private readonly player2: ZuriDevoPlayer,
+    private readonly ropeLengthPx: number,
   ) {
     super();
   }
 
   override update(): void {
-    const { owner, length } = this;
-    const [one, other] = [endOf(this.one), endOf(this.other)];
-    const distance = Utils.GetDistance(one.x, one.y, other.x, other.y);
-    owner.moveTo(one.x, one.y);
+    const { owner, ropeLengthPx } = this;
+    const [end1, end2] = [middleOfRopeEnd(this.player1), middleOfRopeEnd(this.player2)];
+    const distance = Utils.GetDistance(end1.x, end1.y, end2.x, end2.y);
+    owner.moveTo(end1.x, end1.y);
     owner.width = distance;
-    owner.rotation = Utils.GetAngle(other.x, other.y, one.x, one.y);
+    owner.rotation = Utils.GetAngle(end2.x, end2.y, end1.x, end1.y);
 
-    const sag = Math.min(DEEPEST, Math.max(0, length - distance) * SAG_FOR_SLACK);
-    // Down, as the turned rope sees it.
-    const x = distance / 2 + Math.sin(owner.rotation) * sag * 2;
-    const y = Math.cos(owner.rotation) * sag * 2;
+    const sag = Math.min(MAX_SAG_PX, Math.max(0, ropeLengthPx - distance) * SAG_PER_SLACK_PX);
+    // Control point of the curve. The object is rotated, so the sag has to be converted to its coordinates.
+    const controlX = distance / 2 + Math.sin(owner.rotation) * sag * 2;
+    const controlY = Math.cos(owner.rotation) * sag * 2;
     const { pen } = owner.m_line;
     pen.clear();
-    for (const look of [RIM, distance > length * TAUT_FROM ? TAUT : HEMP]) {
-      pen.moveTo(0, 0).quadraticCurveTo(x, y, distance, 0).stroke(look);
+    for (const strokeStyle of [
+      OUTLINE_STROKE,
+      distance > ropeLengthPx * TAUT_LENGTH_SHARE ? TAUT_ROPE_STROKE : ROPE_STROKE,
+    ]) {
+      pen.moveTo(0, 0).quadraticCurveTo(controlX, controlY, distance, 0).stroke(strokeStyle);
     }
   }
 }
 
-const endOf = ({ ropeEnd }: ZuriDevoPlayer) => ({
+const middleOfRopeEnd = ({ ropeEnd }: ZuriDevoPlayer) => ({
   x: ropeEnd.x + ropeEnd.width / 2,
   y: ropeEnd.y + ropeEnd.height / 2,
 });

@@ -12,12 +12,12 @@ test.each([
   ['NaN', 1],
   ['undefined', 1],
   ['3', 3],
-])('finds %j and plays level %d', (stored, level) => {
+])('if %j is stored, the game starts with level %d', (stored, level) => {
   if (stored !== null) storage.write(KEY, stored);
   expect(new ZuriDevoData().currentLevel).toBe(level);
 });
 
-test('each win leads to the next level, the last one to the first, and is stored', () => {
+test('the stored level increases with each win and restarts after the last level', () => {
   const data = new ZuriDevoData();
   const stored = [1, 2, 3].map(() => {
     data.currentLevel++;

@@ -2,7 +2,7 @@ import { getItemNumber, getItemObject, getItemString, storedNumber } from '#save
 
 const LAST_LEVEL = 3;
 
-/** Remembers the level that is to be played, apart from the save data of the other games. */
+/** Stores the current level. It is separate from the save data of the other games. */
 export class ZuriDevoData {
   static readonly inst = new ZuriDevoData();
 
@@ -15,12 +15,12 @@ export class ZuriDevoData {
   get currentLevel(): number {
     return this._currentLevel.value;
   }
-  /** After the last level comes the first. */
+  /** The first level follows after the last one. */
   set currentLevel(level: number) {
     this._currentLevel.value = level > LAST_LEVEL ? 1 : level;
   }
 
-  /** Whether all levels are done once this one is won. */
+  /** Whether the current level is the last one. */
   get isLastLevel(): boolean {
     return this.currentLevel === LAST_LEVEL;
   }

@@ -9,7 +9,7 @@ import { ZuriDevoEvents } from './ZuriDevoEvents.ts';
 import { ZuriDevoPauseWnd } from './ZuriDevoPauseWnd.ts';
 import { ZuriDevoScene } from './ZuriDevoScene.ts';
 
-/** Two friends on one rope: this window shows their level and turns touches into the game's events. */
+/** The game window. Two players, tied together by a rope, go through a level. */
 export class ZuriDevoGameWnd extends GameScreen<GameWnd> {
   private sceneCtrl: ZuriDevoScene | null = null;
 

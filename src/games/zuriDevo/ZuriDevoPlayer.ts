@@ -10,36 +10,39 @@ import { ZuriDevoEvents } from './ZuriDevoEvents.ts';
 export enum ZuriDevoAction {
   Idle = 'daiji',
   Move = 'yidong',
-  /** With nothing underfoot: in a jump, or on the rope. */
+  /** Without ground below the feet: during a jump, or hanging on the rope. */
   Air = 'tengkong',
 }
 
-/** Pixels that the rope drags somebody in a step at the most. Who is farther away was put there. */
-const MOST_DRAGGED = 60;
+/**
+ * Maximum distance that the rope can drag a player in one step. After a larger change, the player was moved on
+ * purpose, for example by a revive.
+ */
+const MAX_DRAG_PX = 60;
 
-/** One of the two friends: walks, jumps, and says what it has touched. */
+/** One of the two players. Moves, jumps, and reacts to keys, doors and revive points. */
 export class ZuriDevoPlayer extends Script<player> {
-  /** -1 to the left, 1 to the right, 0 stands. */
+  /** -1 walks left, 1 walks right, 0 stands. */
   direction = 0;
-  /** Walking, in metres a second. */
+  /** Walking speed in metres per second. */
   speed = 8;
-  /** Of a jump, in metres a second; up is negative. */
+  /** Vertical speed at the start of a jump, in metres per second. Negative is up. */
   jumpSpeed = -25;
-  /** Whether it may jump: once for each new thing that it touches, a wall or its friend too. */
+  /** Whether the player can jump. Touching anything new allows one jump, also a wall or the other player. */
   isJump = true;
-  /** Whether its figure is there. It doesn't walk before. */
+  /** Whether the figure has loaded. The player can't walk earlier. */
   isMove = false;
-  /** Whether the door lets it through. */
+  /** Whether the players have the key. */
   isGetKey = false;
-  /** Whether it has gone through. */
+  /** Whether this player has gone through the door. */
   isPass = false;
-  /** What holds its end of the rope: its own figure, then the door behind which it waits. */
+  /** The object at this end of the rope: the player, or the door after the player has gone through. */
   ropeEnd!: DisplayObject;
   curAction: ZuriDevoAction | null = null;
   body!: Body;
   private m_sk!: Figure;
-  /** Where it has come to rest on the ground. */
-  private restX: number | null = null;
+  /** Position of a player who stands on the ground, otherwise null. */
+  private standingX: number | null = null;
 
   constructor(readonly playerIndex: 1 | 2) {
     super();
@@ -65,7 +68,7 @@ export class ZuriDevoPlayer extends Script<player> {
     this.playAction(ZuriDevoAction.Idle);
   }
 
-  // ---- What the players press
+  // ---- Input
 
   onJump(player: number): void {
     if (player !== this.playerIndex || !this.isJump || this.isPass) return;
@@ -82,9 +85,9 @@ export class ZuriDevoPlayer extends Script<player> {
     if (player === this.playerIndex) this.direction = pressed ? 1 : 0;
   }
 
-  // ---- Moving
+  // ---- Movement
 
-  /** Walking starts and stops at once; the figure keeps looking where it went. */
+  /** Sets the walking speed without acceleration, and plays the matching animation. */
   updateMove(): void {
     if (!this.isMove) return;
     const { direction, body } = this;
@@ -94,14 +97,18 @@ export class ZuriDevoPlayer extends Script<player> {
     else this.playAction(direction === 0 ? ZuriDevoAction.Idle : ZuriDevoAction.Move);
   }
 
-  /** After each step of the world: the rope drags nobody who stands, or short steps would lead nowhere. A friend can push him. */
+  /**
+   * Runs after each physics step. Keeps a standing player in place, because the rope would otherwise pull them back
+   * after every short step. The other player can still push them.
+   */
   override update(): void {
     const { owner, body } = this;
-    const isTouched = [...body.touching].some((other) => other instanceof player);
-    const isHeld = this.direction === 0 && body.grounded && !this.isPass && !isTouched;
-    if (!isHeld) this.restX = null;
-    else if (this.restX === null || Math.abs(owner.x - this.restX) > MOST_DRAGGED) this.restX = owner.x;
-    else owner.x = this.restX;
+    const isTouchedByPlayer = [...body.touching].some((other) => other instanceof player);
+    const shouldStayInPlace = this.direction === 0 && body.grounded && !this.isPass && !isTouchedByPlayer;
+    if (!shouldStayInPlace) this.standingX = null;
+    else if (this.standingX === null || Math.abs(owner.x - this.standingX) > MAX_DRAG_PX)
+      this.standingX = owner.x;
+    else owner.x = this.standingX;
   }
 
   playAction(action: ZuriDevoAction): void {
@@ -110,18 +117,18 @@ export class ZuriDevoPlayer extends Script<player> {
     this.m_sk.play(action);
   }
 
-  // ---- What it touches
+  // ---- Contacts
 
   override contactBegin(other: DisplayObject): void {
     this.isJump = true;
     const { name, x, width } = other;
-    if (name.includes('key')) this.takeKey(other);
+    if (name.includes('key')) this.pickUpKey(other);
     else if (name.includes('door')) this.tryDoor(other);
     else if (name.includes('revive')) EventBus.Send(ZuriDevoEvents.MVC_REVIVE_POINT, [x + width / 2]);
   }
 
-  /** Nobody touches it again. */
-  private takeKey(key: DisplayObject): void {
+  /** The key can only be picked up once. */
+  private pickUpKey(key: DisplayObject): void {
     const body = key.getScript(Body);
     if (body) body.shape = 'none';
     EventBus.Send(ZuriDevoEvents.MVC_GET_KEY);
@@ -132,7 +139,7 @@ export class ZuriDevoPlayer extends Script<player> {
     else EventBus.Send(ZuriDevoEvents.MVC_LOCKED);
   }
 
-  /** Out of sight, but still holding the rope. */
+  /** Hides the player and attaches the rope to the door. */
   private goThrough(door: DisplayObject): void {
     this.owner.visible = false;
     this.body.shape = 'none';

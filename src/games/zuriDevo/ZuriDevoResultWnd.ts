@@ -4,14 +4,17 @@ import { ResultWnd } from './ui/zuriDevo.gen.ts';
 import { ZuriDevoData } from './ZuriDevoData.ts';
 import { ZuriDevoEvents } from './ZuriDevoEvents.ts';
 
-interface Outcome {
-  /** 0 won, 1 lost: the pages of the view. */
+interface RoundResult {
+  /** 0 is won, 1 is lost. These are also the pages of the view. */
   readonly result: 0 | 1;
-  /** Whether a flag is up. If not, a revive is no more than to begin again. */
-  readonly hasFlag: boolean;
+  /**
+   * Whether the players have reached a revive point. Otherwise, a revive would only restart the level, and no video
+   * is offered.
+   */
+  readonly hasRevivePoint: boolean;
 }
 
-export class ZuriDevoResultWnd extends PopUp<ResultWnd, Outcome> {
+export class ZuriDevoResultWnd extends PopUp<ResultWnd, RoundResult> {
   constructor() {
     super(ResultWnd, { endsRound: true });
   }
@@ -24,15 +27,15 @@ export class ZuriDevoResultWnd extends PopUp<ResultWnd, Outcome> {
     this.addVideoButton(m_reviveBtn, () => this.dismiss(ZuriDevoEvents.MVC_REVIVE));
   }
 
-  /** The next level is the one to play as soon as this one is won, whatever the player does then. */
+  /** Saves the next level as soon as this one is won, even if the player then leaves the game. */
   protected override onShow(): void {
     super.onShow();
-    const { result = 1, hasFlag = false } = this.uiOpenData ?? {};
-    const isAll = result === 0 && ZuriDevoData.inst.isLastLevel;
+    const { result = 1, hasRevivePoint = false } = this.uiOpenData ?? {};
+    const hasWonAllLevels = result === 0 && ZuriDevoData.inst.isLastLevel;
     const { m_result, m_goesOn, m_revive } = this.view;
     m_result.selectedIndex = result;
-    m_goesOn.selectedPage = isAll ? 'fromFirst' : 'next';
-    m_revive.selectedPage = result === 1 && hasFlag ? 'offered' : 'none';
+    m_goesOn.selectedPage = hasWonAllLevels ? 'fromFirst' : 'next';
+    m_revive.selectedPage = result === 1 && hasRevivePoint ? 'offered' : 'none';
     SoundMgr.instance.playSound(result === 0 ? 'zuriDevo/win' : 'zuriDevo/lose');
     if (result === 0) ZuriDevoData.inst.currentLevel++;
   }

@@ -5,7 +5,7 @@ import { UIHelper } from '#shell/UIHelper';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Component } from '#toolkit';
 import { LevelCamera } from './LevelCamera.ts';
-import { LevelShow } from './LevelShow.ts';
+import { LevelEffects } from './LevelEffects.ts';
 import { RopeLine } from './RopeLine.ts';
 import type { GameWnd } from './ui/zuriDevo.gen.ts';
 import { level1, line, player } from './ui/zuriDevo.gen.ts';
@@ -14,23 +14,23 @@ import { ZuriDevoEvents } from './ZuriDevoEvents.ts';
 import { ZuriDevoPlayer } from './ZuriDevoPlayer.ts';
 import { ZuriDevoResultWnd } from './ZuriDevoResultWnd.ts';
 
-/** How far apart the rope lets the two go, in pixels. */
-const ROPE_LENGTH = 300;
-/** In metres a second squared; the friends weigh ten times as much. */
+/** Maximum distance between the two players. */
+const ROPE_LENGTH_PX = 300;
+/** In metres per second squared. For the players, it is ten times as strong. */
 const GRAVITY = { x: 0, y: 10 } as const;
-/** Who is this deep below the level's top is lost. */
-const LOST_BELOW = 1000;
-/** Where they come back before they have touched a revive point: at the level's beginning. */
-const START_X = 100;
-/** They come back out of the sky, one above the other. */
-const REVIVE_HEIGHTS = [150, 0] as const;
+/** A player below this height is lost. The level ends when both are. */
+const LOST_BELOW_Y = 1000;
+/** Players revive here if they have not touched a revive point. */
+const DEFAULT_REVIVE_X = 100;
+/** After a revive, the players fall from the sky, one above the other. */
+const REVIVE_POSITIONS_Y = [150, 0] as const;
 
-/** The rules of the game: take the key, and then both through the door. */
+/** Controls the levels. A level is won when a player has taken the key and both have gone through the door. */
 export class ZuriDevoScene {
   levelComp!: Component;
   player1!: ZuriDevoPlayer;
   player2!: ZuriDevoPlayer;
-  revivePointX = START_X;
+  revivePointX = DEFAULT_REVIVE_X;
   private _isGetKey = false;
 
   constructor(private readonly view: GameWnd) {
@@ -46,30 +46,30 @@ export class ZuriDevoScene {
     EventBus.offAllCaller(this);
   }
 
-  /** Whether one of them has taken the level's key. */
+  /** Whether a player has taken the key of this level. */
   get isGetKey(): boolean {
     return this._isGetKey;
   }
-  set isGetKey(taken: boolean) {
-    this._isGetKey = taken;
+  set isGetKey(isTaken: boolean) {
+    this._isGetKey = isTaken;
     const { m_keyNum } = this.view;
-    m_keyNum.m_keyText.text = taken ? '1/1' : '0/1';
-    m_keyNum.m_goal.selectedPage = taken ? 'door' : 'key';
+    m_keyNum.m_keyText.text = isTaken ? '1/1' : '0/1';
+    m_keyNum.m_goal.selectedPage = isTaken ? 'door' : 'key';
   }
 
   update(): void {
     const { player1, player2 } = this;
     player1.updateMove();
     player2.updateMove();
-    const isLost = player1.sprite.y > LOST_BELOW && player2.sprite.y > LOST_BELOW;
-    if (isLost) this.end(1);
+    const isLost = player1.sprite.y > LOST_BELOW_Y && player2.sprite.y > LOST_BELOW_Y;
+    if (isLost) this.endRound(1);
   }
 
   // ---- The level
 
   private loadLevel(): void {
     this.isGetKey = false;
-    this.revivePointX = START_X;
+    this.revivePointX = DEFAULT_REVIVE_X;
     const { currentLevel } = ZuriDevoData.inst;
     this.view.m_level.text = `第${currentLevel}关`;
     this.view.m_backdrop.m_hour.selectedIndex = currentLevel - 1;
@@ -77,13 +77,13 @@ export class ZuriDevoScene {
     this.levelComp = level;
     this.view.m_levelRoot.addChild(level);
     level.addScript(new World(GRAVITY));
-    for (const child of level.children) this.giveRole(child);
-    this.tieTogether();
+    for (const child of level.children) this.addScriptTo(child);
+    this.connectWithRope();
     level.addScript(new LevelCamera(this.view, this.player1.sprite, this.player2.sprite));
-    level.addScript(new LevelShow(this.view.m_keyNum));
+    level.addScript(new LevelEffects(this.view.m_keyNum));
   }
 
-  private giveRole(child: DisplayObject): void {
+  private addScriptTo(child: DisplayObject): void {
     if (child instanceof player) {
       if (child.name === 'Player1') this.player1 = child.addScript(new ZuriDevoPlayer(1));
       else this.player2 = child.addScript(new ZuriDevoPlayer(2));
@@ -92,14 +92,14 @@ export class ZuriDevoScene {
     }
   }
 
-  private tieTogether(): void {
+  private connectWithRope(): void {
     const { player1, player2 } = this;
-    player1.sprite.addScript(new Rope(player1.body, player2.body, ROPE_LENGTH));
-    const seen = this.levelComp.children.find((child) => child instanceof line);
-    seen?.addScript(new RopeLine(player1, player2, ROPE_LENGTH));
+    player1.sprite.addScript(new Rope(player1.body, player2.body, ROPE_LENGTH_PX));
+    const ropePart = this.levelComp.children.find((child) => child instanceof line);
+    ropePart?.addScript(new RopeLine(player1, player2, ROPE_LENGTH_PX));
   }
 
-  // ---- What happens in it
+  // ---- Events
 
   private onGetKey(): void {
     this.isGetKey = true;
@@ -108,13 +108,13 @@ export class ZuriDevoScene {
   }
 
   private onPass(): void {
-    if (this.player1.isPass && this.player2.isPass) this.end(0);
+    if (this.player1.isPass && this.player2.isPass) this.endRound(0);
   }
 
-  /** 0 won, 1 lost. */
-  private end(result: 0 | 1): void {
-    const hasFlag = this.revivePointX !== START_X;
-    WindowMgr.Instance.openWindow(ZuriDevoResultWnd, { result, hasFlag });
+  /** 0 is won, 1 is lost. */
+  private endRound(result: 0 | 1): void {
+    const hasRevivePoint = this.revivePointX !== DEFAULT_REVIVE_X;
+    WindowMgr.Instance.openWindow(ZuriDevoResultWnd, { result, hasRevivePoint });
   }
 
   private onRevivePoint(x: number): void {
@@ -123,7 +123,7 @@ export class ZuriDevoScene {
 
   private onRevive(): void {
     for (const [i, { sprite, body }] of [this.player1, this.player2].entries()) {
-      sprite.moveTo(this.revivePointX, REVIVE_HEIGHTS[i]!);
+      sprite.moveTo(this.revivePointX, REVIVE_POSITIONS_Y[i]!);
       body.velocity.x = 0;
       body.velocity.y = 0;
     }
@@ -135,7 +135,7 @@ export class ZuriDevoScene {
   }
 }
 
-/** A stored number that no level has leads to the first one. */
+/** Creates a level. If there is no level with this number, creates the first one. */
 function createLevel(number: number): Component {
   return UIHelper.getComp('zuriDevo', `level${number}`) ?? level1.createInstance();
 }

@@ -7,14 +7,14 @@ import { ZuriDevoEvents } from './ZuriDevoEvents.ts';
 const KEY_A = 65;
 const KEY_D = 68;
 
-/** What changes for the friend, each change once. */
-let told: string[];
-const tell = (what: string) => {
-  if (what !== told.at(-1)) told.push(what);
+/** All changes in order. A repeated event is recorded only once. */
+let receivedEvents: string[];
+const recordChange = (change: string) => {
+  if (change !== receivedEvents.at(-1)) receivedEvents.push(change);
 };
-EventBus.On(ZuriDevoEvents.MVC_LEFT, null, (pressed: boolean) => tell(`left ${pressed}`));
-EventBus.On(ZuriDevoEvents.MVC_RIGHT, null, (pressed: boolean) => tell(`right ${pressed}`));
-EventBus.On(ZuriDevoEvents.MVC_JUMP, null, () => told.push('jump'));
+EventBus.On(ZuriDevoEvents.MVC_LEFT, null, (pressed: boolean) => recordChange(`left ${pressed}`));
+EventBus.On(ZuriDevoEvents.MVC_RIGHT, null, (pressed: boolean) => recordChange(`right ${pressed}`));
+EventBus.On(ZuriDevoEvents.MVC_JUMP, null, () => receivedEvents.push('jump'));
 
 const buttonAt = (x: number) => {
   const button = stage.addChild(new DisplayObject().moveTo(x, 0));
@@ -25,21 +25,21 @@ const buttonAt = (x: number) => {
 
 beforeEach(() => {
   stage.removeChildren();
-  told = [];
+  receivedEvents = [];
   holdToWalk(1, [buttonAt(0), 'A'], [buttonAt(100), 'D'], buttonAt(220));
 });
 
-test('a thumb slides from one arrow to the other, and beside them lets go', () => {
+test('a thumb can slide between the arrows, and stops the player next to them', () => {
   input.down(1, 50, 50);
   input.move(1, 60, 50);
   input.move(1, 150, 50);
   input.move(1, 350, 50);
   input.move(1, 50, 50);
   input.up(1, 50, 50);
-  expect(told).toEqual(['left true', 'right true', 'right false', 'left true', 'left false']);
+  expect(receivedEvents).toEqual(['left true', 'right true', 'right false', 'left true', 'left false']);
 });
 
-test('a thumb that slides on to the jump button jumps once, and keeps its way', () => {
+test('the player jumps once and keeps walking when the thumb slides to the jump button', () => {
   input.down(1, 150, 50);
   input.move(1, 210, 50);
   input.move(1, 260, 50);
@@ -47,10 +47,17 @@ test('a thumb that slides on to the jump button jumps once, and keeps its way', 
   input.move(1, 270, 50);
   runStep();
   input.up(1, 270, 50);
-  expect(told).toEqual(['right true', 'right false', 'right true', 'jump', 'right true', 'right false']);
+  expect(receivedEvents).toEqual([
+    'right true',
+    'right false',
+    'right true',
+    'jump',
+    'right true',
+    'right false',
+  ]);
 });
 
-test('a key that is tapped while a thumb holds an arrow leaves the friend on its way', () => {
+test('the player keeps walking when a key is tapped while a thumb holds an arrow', () => {
   input.down(1, 150, 50);
   for (const key of [KEY_D, KEY_A]) {
     input.keyDown(key);
@@ -58,7 +65,7 @@ test('a key that is tapped while a thumb holds an arrow leaves the friend on its
     input.keyUp(key);
     runStep();
   }
-  expect(told.at(-1)).toBe('right true');
+  expect(receivedEvents.at(-1)).toBe('right true');
   input.up(1, 150, 50);
-  expect(told.at(-1)).toBe('right false');
+  expect(receivedEvents.at(-1)).toBe('right false');
 });

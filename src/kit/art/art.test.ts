@@ -55,7 +55,7 @@ const freestandingPictures: Readonly<Record<string, kit.Art>> = {
   dazed: kit.dizzyStars(),
   energyBall: kit.energyBall(),
   gemStone: kit.gemStone(kit.oreColors.ruby),
-  healing: kit.healing(),
+  healing: kit.healingCrosses(),
   hitStar: kit.hitStar(),
   muzzleFlash: kit.muzzleFlash(),
   slashArc: kit.slashArc(),
@@ -114,7 +114,7 @@ describe('pictures', () => {
         kit.ribbon(palette.main, palette.round),
         kit.buttonFace(palette.primaryButton, 44, palette.round),
         kit.barFill(palette.main, 8),
-        kit.pill(palette, 44),
+        kit.counterBackground(palette, 44),
         kit.toast(palette),
         kit.speechBubble(),
       ];

@@ -3,7 +3,7 @@ import { roundToTenth } from './roundToTenth.ts';
 export type Point = readonly [x: number, y: number];
 
 /** Returns the path of a smooth curve through all points. */
-export function smooth(points: readonly Point[]): string {
+export function smoothPath(points: readonly Point[]): string {
   const last = points.length - 1;
   const pointAt = (i: number): Point => points[Math.min(Math.max(i, 0), last)]!;
   let d = `M${roundToTenth(pointAt(0)[0])} ${roundToTenth(pointAt(0)[1])}`;

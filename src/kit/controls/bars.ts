@@ -2,7 +2,7 @@ import type { Art } from '../art/Art.ts';
 import type { Color } from '../art/color.ts';
 import type { Palette } from '../art/Palette.ts';
 import type { BarKind } from '../art/widgets/bars.ts';
-import { barColors, barFill, barTrack, barTrackLight, grip } from '../art/widgets/bars.ts';
+import { barColors, barFill, barTrack, barTrackLight, sliderKnob } from '../art/widgets/bars.ts';
 import { hudPanel } from '../art/widgets/panel.ts';
 import type { ComponentSource } from '../describe.ts';
 import { picture, progressBar, slider, text } from '../describe.ts';
@@ -102,7 +102,7 @@ export function slideBar(name: string, palette: Palette, width: number, gripSize
         y: trackY + 3,
         width: width - gripSize,
       }),
-      picture(grip(palette.main, gripSize), { name: 'grip', y: gripSize / 2, anchor: [0.5, 0.5] }),
+      picture(sliderKnob(palette.main, gripSize), { name: 'grip', y: gripSize / 2, anchor: [0.5, 0.5] }),
     ],
   });
 }

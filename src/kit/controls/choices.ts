@@ -2,7 +2,7 @@ import type { Art } from '../art/Art.ts';
 import { darkerShade } from '../art/color.ts';
 import type { Palette } from '../art/Palette.ts';
 import { buttonColor, tabFace } from '../art/widgets/buttonFace.ts';
-import { checkFace, switchFace } from '../art/widgets/switches.ts';
+import { checkBoxFace, switchFace } from '../art/widgets/switches.ts';
 import type { ComponentSource } from '../describe.ts';
 import { button, picture, text } from '../describe.ts';
 import { darkText, MIN_FONT_SIZE, whiteTextOn } from './textStyles.ts';
@@ -39,7 +39,7 @@ function choiceFactory(mode: 'check' | 'radio', drawFace: DrawFace) {
   };
 }
 
-export const checkBox = choiceFactory('check', checkFace);
+export const checkBox = choiceFactory('check', checkBoxFace);
 export const switchButton = choiceFactory('check', switchFace);
 
 /** One of several tabs. `place(tab, { selectsPage: ['page', 'hats'] })` makes it open a page of a controller. */

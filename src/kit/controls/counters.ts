@@ -1,7 +1,7 @@
 import type { Art } from '../art/Art.ts';
 import { icon } from '../art/icon.ts';
 import type { Palette } from '../art/Palette.ts';
-import { badge, pill } from '../art/widgets/counters.ts';
+import { badge, counterBackground } from '../art/widgets/counters.ts';
 import { uiIcon } from '../art/widgets/uiIcon.ts';
 import type { ComponentSource } from '../describe.ts';
 import { label, picture, place, text } from '../describe.ts';
@@ -17,7 +17,7 @@ export function counterPill(name: string, palette: Palette, iconArt: Art, width 
   const iconSize = PILL_HEIGHT_PX + ICON_OVERHANG_PX * 2;
   return label(name, width, iconSize, {
     parts: [
-      picture(pill(palette, PILL_HEIGHT_PX), {
+      picture(counterBackground(palette, PILL_HEIGHT_PX), {
         x: ICON_OVERHANG_PX,
         y: ICON_OVERHANG_PX,
         width: width - ICON_OVERHANG_PX,

@@ -1,4 +1,4 @@
-import type { BoneChange } from '#animation';
+import type { BoneProperty } from '#animation';
 import type { Curve } from './curve.ts';
 
 /** An animation of a body. Moments go from 0 at its start to 1 at its end. */
@@ -21,7 +21,7 @@ export interface Move {
 }
 
 export type ByMoment<T> = Readonly<Record<number, T>>;
-export type BoneCurves = Readonly<Record<string, Readonly<Partial<Record<BoneChange, Curve>>>>>;
+export type BoneCurves = Readonly<Record<string, Readonly<Partial<Record<BoneProperty, Curve>>>>>;
 export type Grip = readonly [bone: string, x: number, y: number];
 
 /** Combines curves. `overrides` wins if both have a curve for the same change of the same bone. */

@@ -1,5 +1,5 @@
-import type { BoneChange } from '#animation';
-import { CHANGE_INDEX, CHANGES_PER_BONE, Pose } from '../../engine/animation/Pose.ts';
+import type { BoneProperty } from '#animation';
+import { Pose, PROPERTIES_PER_BONE, PROPERTY_OFFSETS } from '../../engine/animation/Pose.ts';
 import type { BodyBone, Limb, Rig } from './Body.ts';
 import { valueAt } from './curve.ts';
 import type { Move } from './Move.ts';
@@ -49,13 +49,13 @@ export class Mover {
   }
 
   /** Poses the rig and returns the changes of all bones. The array is reused for the next frame. */
-  hold(move: Move, moment: number): Float32Array {
+  applyMove(move: Move, moment: number): Float32Array {
     const { pose, rig } = this;
     this.writeCurves(move, moment);
     rig.bones.forEach((bone, i) => {
       const limb = rig.limbs.find(({ upper }) => upper === bone.name);
       if (limb) this.bendLimb(limb, move);
-      if (bone.steady) this.setGroundAngle(i, pose.changes[i * CHANGES_PER_BONE]!);
+      if (bone.steady) this.setGroundAngle(i, pose.changes[i * PROPERTIES_PER_BONE]!);
       if (bone.loose) this.updateSwing(i, bone);
       if (bone.shadowOf) this.updateShadow(i, this.boneIndexOf(bone.shadowOf));
       pose.placeBone(i, 0, 0);
@@ -67,11 +67,11 @@ export class Mover {
     const { changes } = this.pose;
     changes.fill(0);
     for (const [name, curves] of Object.entries(bones)) {
-      const firstChange = this.boneIndexOf(name) * CHANGES_PER_BONE;
+      const firstChange = this.boneIndexOf(name) * PROPERTIES_PER_BONE;
       for (const [change, curve] of Object.entries(curves)) {
-        const changeIndex = CHANGE_INDEX[change as BoneChange];
+        const changeIndex = PROPERTY_OFFSETS[change as BoneProperty];
         changes[firstChange + changeIndex] =
-          valueAt(curve, moment, poses) - (changeIndex >= CHANGE_INDEX.scaleX ? 1 : 0);
+          valueAt(curve, moment, poses) - (changeIndex >= PROPERTY_OFFSETS.scaleX ? 1 : 0);
       }
     }
   }
@@ -85,7 +85,8 @@ export class Mover {
   /** Sets the angle of a bone relative to the ground. */
   private setGroundAngle(bone: number, angle: number): void {
     const parent = this.parentIndices[bone]!;
-    this.pose.changes[bone * CHANGES_PER_BONE] = angle - (parent < 0 ? 0 : this.pose.at(parent).angle);
+    this.pose.changes[bone * PROPERTIES_PER_BONE] =
+      angle - (parent < 0 ? 0 : this.pose.jointOf(parent).angle);
   }
 
   /** Bends a limb so that its end gets to its goal, or as close as possible. */
@@ -103,7 +104,7 @@ export class Mover {
       : this.takeFootGoal(endIndex);
 
     pose.placeBone(upperIndex, 0, 0);
-    const root = pose.at(upperIndex);
+    const root = pose.jointOf(upperIndex);
     const [upperBone, lowerBone] = [
       this.distanceAndAngleAtRest(upperIndex, lowerIndex),
       this.distanceAndAngleAtRest(lowerIndex, endIndex),
@@ -127,17 +128,20 @@ export class Mover {
   /** Makes a limb longer, but not the foot or hand at its end. */
   private stretchLimb(upperIndex: number, endIndex: number, factor: number): void {
     const { changes } = this.pose;
-    changes[upperIndex * CHANGES_PER_BONE + CHANGE_INDEX.scaleY] = factor - 1;
-    changes[endIndex * CHANGES_PER_BONE + CHANGE_INDEX.scaleY] = 1 / factor - 1;
+    changes[upperIndex * PROPERTIES_PER_BONE + PROPERTY_OFFSETS.scaleY] = factor - 1;
+    changes[endIndex * PROPERTIES_PER_BONE + PROPERTY_OFFSETS.scaleY] = 1 / factor - 1;
   }
 
-  /** Returns the position that a move sets for a foot. Clears the change, because the leg will move the foot there. */
+  /**
+   * Returns the position that a move sets for a foot, and removes it from the pose, because the leg will move the foot
+   * there.
+   */
   private takeFootGoal(endIndex: number): { x: number; y: number } {
     const { changes } = this.pose;
-    const restPosition = this.rest.at(endIndex);
+    const restPosition = this.rest.jointOf(endIndex);
     const [xIndex, yIndex] = [
-      endIndex * CHANGES_PER_BONE + CHANGE_INDEX.x,
-      endIndex * CHANGES_PER_BONE + CHANGE_INDEX.y,
+      endIndex * PROPERTIES_PER_BONE + PROPERTY_OFFSETS.x,
+      endIndex * PROPERTIES_PER_BONE + PROPERTY_OFFSETS.y,
     ];
     const goal = { x: restPosition.x + changes[xIndex]!, y: restPosition.y + changes[yIndex]! };
     changes[xIndex] = 0;
@@ -146,7 +150,7 @@ export class Mover {
   }
 
   private distanceAndAngleAtRest(from: number, to: number): { length: number; angle: number } {
-    const [start, end] = [this.rest.at(from), this.rest.at(to)];
+    const [start, end] = [this.rest.jointOf(from), this.rest.jointOf(to)];
     return {
       length: Math.hypot(end.x - start.x, end.y - start.y),
       angle: Math.atan2(end.y - start.y, end.x - start.x) / RADIANS_PER_DEGREE,
@@ -154,21 +158,21 @@ export class Mover {
   }
 
   private updateShadow(bone: number, owner: number): void {
-    const [position, restPosition] = [this.pose.at(owner), this.rest.at(owner)];
+    const [position, restPosition] = [this.pose.jointOf(owner), this.rest.jointOf(owner)];
     const { changes } = this.pose;
-    const firstChange = bone * CHANGES_PER_BONE;
+    const firstChange = bone * PROPERTIES_PER_BONE;
     const scaleChange =
       Math.min(1, Math.max(MIN_SHADOW_SCALE, 1 - (restPosition.y - position.y) / ZERO_SHADOW_HEIGHT_PX)) - 1;
-    changes[firstChange + CHANGE_INDEX.x]! += position.x - restPosition.x;
-    changes[firstChange + CHANGE_INDEX.scaleX]! += scaleChange;
-    changes[firstChange + CHANGE_INDEX.scaleY]! += scaleChange;
+    changes[firstChange + PROPERTY_OFFSETS.x]! += position.x - restPosition.x;
+    changes[firstChange + PROPERTY_OFFSETS.scaleX]! += scaleChange;
+    changes[firstChange + PROPERTY_OFFSETS.scaleY]! += scaleChange;
   }
 
   /** Lets a loose bone lag behind its joint, then swing until it comes to rest. */
   private updateSwing(i: number, { name, loose }: BodyBone): void {
     const { pose, rig } = this;
     pose.placeBone(i, 0, 0);
-    const { x, y, angle: restAngle } = pose.at(i);
+    const { x, y, angle: restAngle } = pose.jointOf(i);
     const swing = this.swings.get(i) ?? { angle: restAngle, angularSpeed: 0, x, y, speedX: 0, speedY: 0 };
     this.swings.set(i, swing);
 

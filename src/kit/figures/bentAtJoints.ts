@@ -14,7 +14,7 @@ const MAX_PICTURE_PX = 400;
 export function bentAtJoints(svg: string, { bone, bends = [] }: SlotData, mover: Mover): string {
   const { pose, rest } = mover;
   const bones = [bone, ...bends].map((name) => mover.boneIndexOf(name));
-  const restPositions = bones.map((index) => rest.at(index));
+  const restPositions = bones.map((index) => rest.jointOf(index));
   const [first, second] = [restPositions[0]!, restPositions[1]!];
   const isHorizontal = Math.abs(second.x - first.x) > Math.abs(second.y - first.y);
   const jointOffsets = restPositions.map(({ x, y }) => (isHorizontal ? x - first.x : y - first.y));
@@ -30,7 +30,7 @@ export function bentAtJoints(svg: string, { bone, bends = [] }: SlotData, mover:
       pointAt(offset - jointOffsets[boneIndex]! + 1),
     ];
     const lengthScale = Math.hypot(nextPoint.x - point.x, nextPoint.y - point.y);
-    return { ...point, lengthScale, angle: pose.at(bones[boneIndex]!).angle };
+    return { ...point, lengthScale, angle: pose.jointOf(bones[boneIndex]!).angle };
   };
   /** Draws the picture between `from` and `to`. It moves with the point `anchor`, blended between two bones. */
   const slice = (

@@ -1,5 +1,5 @@
 import type { Color, Point } from '../art/index.ts';
-import { Chance, smooth } from '../art/index.ts';
+import { Chance, smoothPath } from '../art/index.ts';
 import type { PartSource } from '../describe.ts';
 import { shape } from '../describe.ts';
 import type { StyledPath } from '../StyledPath.ts';
@@ -8,7 +8,7 @@ import { cluster } from './cluster.ts';
 import type { Decoration } from './decorationAt.ts';
 import { decorationAt } from './decorationAt.ts';
 import type { Patch } from './patch.ts';
-import { outlineOf } from './patch.ts';
+import { patchOutline } from './patch.ts';
 import type { WaterColors } from './pond.ts';
 import { alongBank, pondPaths } from './pond.ts';
 
@@ -50,7 +50,7 @@ export function landscape(
       x - MIN_EDGE_DISTANCE_PX,
       width - x - MIN_EDGE_DISTANCE_PX,
     );
-    return filledPath(groupGround, outlineOf({ x, y: y - 8, rx, ry: rx * 0.6 }));
+    return filledPath(groupGround, patchOutline({ x, y: y - 8, rx, ry: rx * 0.6 }));
   });
   const drawTracks = (color: Color, trackWidth: number) =>
     tracks.map((track) => filledPath(color, bandPath(track, trackWidth)));
@@ -83,5 +83,5 @@ function bandPath(points: readonly Point[], width: number): string {
       const scale = offset / Math.hypot(dx, dy);
       return [x - dy * scale, y + dx * scale];
     });
-  return `${smooth(offsetPoints(width / 2))}L${smooth(offsetPoints(-width / 2).reverse()).slice(1)}z`;
+  return `${smoothPath(offsetPoints(width / 2))}L${smoothPath(offsetPoints(-width / 2).reverse()).slice(1)}z`;
 }

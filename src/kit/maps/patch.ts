@@ -20,7 +20,7 @@ export const isOutside = (
 const QUARTER_ELLIPSE_HANDLE = 0.56;
 
 /** Returns the path of a patch. It is slightly irregular, to look natural. `scale` makes it smaller or larger. */
-export function outlineOf({ x, y, rx, ry }: Patch, scale = 1): string {
+export function patchOutline({ x, y, rx, ry }: Patch, scale = 1): string {
   const [w, h] = [rx * scale, ry * scale];
   const [topX, bottomX] = [x + w * 0.25, x - w * 0.2];
   const [left, right] = [x - w, x + w];

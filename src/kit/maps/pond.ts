@@ -5,7 +5,7 @@ import { filledPath, strokedPath } from '../StyledPath.ts';
 import type { Decoration } from './decorationAt.ts';
 import { decorationAt } from './decorationAt.ts';
 import type { Patch } from './patch.ts';
-import { outlineOf } from './patch.ts';
+import { patchOutline } from './patch.ts';
 
 export interface WaterColors {
   readonly shallow: Color;
@@ -16,7 +16,7 @@ export interface WaterColors {
   readonly light: Color;
 }
 
-/** For ponds with green banks. */
+/** Colours for ponds with green banks. */
 export const clearWater: WaterColors = {
   shallow: '#7fd6dc',
   deep: '#55bcc9',
@@ -31,9 +31,9 @@ export function pondPaths(pond: Patch, { shallow, deep, bank, rim, light }: Wate
   const ripplePath = (xShare: number, yShare: number) =>
     `M${Math.round(x + rx * xShare)} ${Math.round(y + ry * yShare)} q20 -12 40 0 t40 0`;
   return [
-    strokedPath(rim, 42, outlineOf(pond)),
-    [outlineOf(pond), shallow, bank, 32],
-    filledPath(deep, outlineOf(pond, 0.74)),
+    strokedPath(rim, 42, patchOutline(pond)),
+    [patchOutline(pond), shallow, bank, 32],
+    filledPath(deep, patchOutline(pond, 0.74)),
     strokedPath(light, 5, ripplePath(-0.5, -0.3) + ripplePath(0.1, 0.35) + ripplePath(0.3, -0.45)),
   ];
 }

@@ -1,6 +1,6 @@
 import type { TextureSource } from 'pixi.js';
 import type { FileCallback, FileSource } from '#engine';
-import { interfaceClock, newPicture } from '#engine';
+import { createPictureSource, interfaceClock } from '#engine';
 import { guarded } from '#platform/guarded';
 import type { MiniGameHost } from './MiniGameHost.ts';
 
@@ -32,7 +32,7 @@ export class HostFiles implements FileSource {
       answer(null, 'the runtime has no pictures');
       return;
     }
-    image.onload = () => answer(newPicture(image, 'premultiply-alpha-on-upload'));
+    image.onload = () => answer(createPictureSource(image, 'premultiply-alpha-on-upload'));
     image.onerror = (reason) => answer(null, reason);
     image.src = path;
   }

@@ -8,15 +8,15 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { click } from '#tests/harness/fingers';
 import { startGame } from '#tests/harness/startGame';
 import { Component } from '#toolkit';
+import { FishingState, SERPENT_ISLAND_ID } from '../../../src/games/rirUzav/constants.ts';
 import figures from '../../../src/games/rirUzav/content/figures.ts';
 import content from '../../../src/games/rirUzav/content/rirUzav.ts';
-import { Fishing, SERPENT_ISLE } from '../../../src/games/rirUzav/kinds.ts';
-import type { InBag } from '../../../src/games/rirUzav/nextStep.ts';
+import { canTradeFor } from '../../../src/games/rirUzav/fishTrades.ts';
+import type { BagAction } from '../../../src/games/rirUzav/nextStep.ts';
 import { nextStep } from '../../../src/games/rirUzav/nextStep.ts';
 import { RirUzavGameWnd } from '../../../src/games/rirUzav/RirUzavGameWnd.ts';
 import { fishName } from '../../../src/games/rirUzav/requirements.ts';
 import { Angling } from '../../../src/games/rirUzav/shore/Angling.ts';
-import { canTradeFor } from '../../../src/games/rirUzav/trades.ts';
 import { Player, SkillItem } from '../../../src/games/rirUzav/ui/GameRirUzav.gen.ts';
 import { RirUzavRodWindow } from '../../../src/games/rirUzav/windows/RirUzavRodWindow.ts';
 import { RirUzavSellWindow } from '../../../src/games/rirUzav/windows/RirUzavSellWindow.ts';
@@ -24,69 +24,73 @@ import { playFor } from '../Diary.ts';
 
 const BAG = 'RirUzavRodWindow';
 
-const game = () => WindowMgr.Instance.getOpenWindow(RirUzavGameWnd)!.view;
+const gameView = () => WindowMgr.Instance.getOpenWindow(RirUzavGameWnd)!.view;
 export const player = () =>
-  game()
+  gameView()
     .m_game.childrenOf(Player)
     .find(({ zIndex }) => zIndex === 1)!;
 const mapId = () => player().getScript(Angling)!.mapId;
 
-/** To the water a road leads; things stand beside it, px. */
-const ROAD = 496;
+/** Height of the road to the water. Obstacles are beside the road. */
+const ROAD_Y = 496;
 
 function walkTo(name: string): null {
-  const { x, y, width, height } = game().m_game.childrenOf(Component)[0]!.getChild(name)!.boundsInParent();
-  const foot = name === 'water' ? ROAD : y + height;
-  const angle = Math.atan2(foot - player().y, x + width / 2 - player().x);
+  const { x, y, width, height } = gameView()
+    .m_game.childrenOf(Component)[0]!
+    .getChild(name)!
+    .boundsInParent();
+  const targetY = name === 'water' ? ROAD_Y : y + height;
+  const angle = Math.atan2(targetY - player().y, x + width / 2 - player().x);
   EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [angle]);
   return null;
 }
 
-/** The best skill whenever that has cooled down. */
-function strike(): string {
-  const { m_skillType, m_skillList1, m_skillList2 } = game().m_gameUI;
-  const learnt = TableMgr.inst.sys_RirUzavSkill
+/** Returns the next button for the best skill, or the reel button while the skill cools down. */
+function skillOrReelButton(): string {
+  const { m_skillType, m_skillList1, m_skillList2 } = gameView().m_gameUI;
+  const learntSkills = TableMgr.inst.sys_RirUzavSkill
     .getArr()
     .filter(({ ID }) => GameData.inst.hasRirUzavSkill(ID));
-  const best = learnt.at(-1);
-  if (!best) return 'xianBtn';
-  if (m_skillType.selectedIndex === 0) return `skillList1/${m_skillList1.rowAt(best.type - 1)!.name}`;
-  const item = m_skillList2.rows.find(({ name }) => name === best.Name);
+  const bestSkill = learntSkills.at(-1);
+  if (!bestSkill) return 'xianBtn';
+  if (m_skillType.selectedIndex === 0) return `skillList1/${m_skillList1.rowAt(bestSkill.type - 1)!.name}`;
+  const item = m_skillList2.rows.find(({ name }) => name === bestSkill.Name);
   if (!(item instanceof SkillItem)) return 'backBtn';
   return item.m_mask.fillAmount > 0 ? 'xianBtn' : `skillList2/${item.name}`;
 }
 
-/** What he presses on the shore when he does as the guide says; null while he waits or walks. */
+/** Returns the button that the guide suggests on the map, or null while the player waits or walks. */
 function buttonOnShore(): string | null {
-  const { m_btnType, m_hand, m_hint } = game().m_gameUI;
-  const state: Fishing = m_btnType.selectedIndex;
-  const step = nextStep();
+  const { m_btnType, m_hand, m_hint } = gameView().m_gameUI;
+  const state: FishingState = m_btnType.selectedIndex;
+  const recommendedStep = nextStep();
   EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [RELEASED]);
-  if (state === Fishing.Bite) return 'shangBtn';
-  if (state === Fishing.Fight) return strike();
-  if (state !== Fishing.Ready && state !== Fishing.Away) return null;
-  if (step.act !== 'fish') return 'bagBtn';
-  if (canTradeFor(step.missing)) return m_hand.data === 'Exchange' ? 'hand' : walkTo('exchange');
-  if (step.map.ID !== mapId() || m_hint.text.includes('开车')) {
-    const zone = step.map.ID === SERPENT_ISLE ? 'She' : 'Car';
+  if (state === FishingState.Bite) return 'shangBtn';
+  if (state === FishingState.Fight) return skillOrReelButton();
+  if (state !== FishingState.Ready && state !== FishingState.AwayFromWater) return null;
+  if (recommendedStep.kind !== 'fish') return 'bagBtn';
+  if (canTradeFor(recommendedStep.missingFish))
+    return m_hand.data === 'Exchange' ? 'hand' : walkTo('exchange');
+  if (recommendedStep.map.ID !== mapId() || m_hint.text.includes('开车')) {
+    const zone = recommendedStep.map.ID === SERPENT_ISLAND_ID ? 'She' : 'Car';
     return m_hand.data === zone ? 'hand' : walkTo(zone.toLowerCase());
   }
-  return state === Fishing.Away ? walkTo('water') : 'paoBtn';
+  return state === FishingState.AwayFromWater ? walkTo('water') : 'paoBtn';
 }
 
-const buttons = {
+const bagButtons = {
   sell: ['fishTab', 'fishComp/sellBtn'],
   use: ['rodsTab', 'rodComp/useBtn'],
   unlock: ['rodsTab', 'rodComp/unlockBtn'],
   upgrade: ['rodsTab', 'rodComp/upBtn'],
   learn: ['skillsTab', 'skillComp/unlockBtn'],
-} as const satisfies Record<InBag['act'], readonly string[]>;
+} as const satisfies Record<BagAction['kind'], readonly string[]>;
 
-function useBag({ act, id }: InBag): void {
+function actInBag({ kind, id }: BagAction): void {
   const { m_list, m_dfComp } = WindowMgr.Instance.getOpenWindow(RirUzavRodWindow)!.view;
-  const [tab, button] = buttons[act];
+  const [tab, button] = bagButtons[kind];
   click(`${BAG}/${tab}`);
-  if (act === 'learn') m_dfComp.m_df.selectedIndex = TableMgr.inst.sys_RirUzavSkill.getData(id)!.type - 1;
+  if (kind === 'learn') m_dfComp.m_df.selectedIndex = TableMgr.inst.sys_RirUzavSkill.getData(id)!.type - 1;
   const index = m_list.rows.findIndex(({ data }) => data === id);
   m_list.scrollTo(index);
   click(`${BAG}/list/${m_list.rowAt(index)!.name}`);
@@ -94,16 +98,20 @@ function useBag({ act, id }: InBag): void {
 }
 
 export function actOnce(): void {
-  const step = nextStep();
+  const recommendedStep = nextStep();
   const window = driver.windows().at(-1);
   if (window === 'RirUzavGameWnd') {
     const button = buttonOnShore();
     if (button) click(`RirUzavGameWnd/gameUI/${button}`);
-  } else if (window === 'RirUzavMapWindow' && step.act === 'fish') click(`${window}/list/${step.map.Name}`);
+  } else if (window === 'RirUzavMapWindow' && recommendedStep.kind === 'fish')
+    click(`${window}/list/${recommendedStep.map.Name}`);
   else if (window === 'ExchangeWnd') {
-    const [fish] = step.act === 'fish' && canTradeFor(step.missing) ? step.missing : [];
-    click(`${window}/${fish ? `list/${fishName(fish.id)}/tradeBtn` : 'closeBtn'}`);
-  } else if (window === BAG && step.act !== 'fish') useBag(step);
+    const [firstMissingFish] =
+      recommendedStep.kind === 'fish' && canTradeFor(recommendedStep.missingFish)
+        ? recommendedStep.missingFish
+        : [];
+    click(`${window}/${firstMissingFish ? `list/${fishName(firstMissingFish.id)}/tradeBtn` : 'closeBtn'}`);
+  } else if (window === BAG && recommendedStep.kind !== 'fish') actInBag(recommendedStep);
   else if (window === 'RirUzavSellWindow') {
     const { m_bar } = WindowMgr.Instance.getOpenWindow(RirUzavSellWindow)!.view;
     m_bar.value = m_bar.max;
@@ -122,7 +130,7 @@ export const milestones = (): readonly string[] => [
     .flatMap(({ ID, Name }) => (GameData.inst.hasRirUzavSkill(ID) ? Name : [])),
 ];
 
-export const begin = () => startGame('RirUzav', content, figures);
+export const startNewGame = () => startGame('RirUzav', content, figures);
 
 export const LAST_ROD = '龙骨神竿 1';
 export const playForAnHour = (decisionIntervalMs: number) =>

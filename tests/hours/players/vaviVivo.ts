@@ -8,46 +8,46 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { click, clickFirstAvailable } from '#tests/harness/fingers';
 import { FishingGameWnd } from '../../../src/games/vaviVivo/FishingGameWnd.ts';
 import { RodState } from '../../../src/games/vaviVivo/pond/states.ts';
-import type { Wares } from '../../../src/games/vaviVivo/wares.ts';
-import { rods, roles } from '../../../src/games/vaviVivo/wares.ts';
+import type { ShopCategory } from '../../../src/games/vaviVivo/shopCategories.ts';
+import { rods, roles } from '../../../src/games/vaviVivo/shopCategories.ts';
 import type { Diary, PlayStyle } from '../Diary.ts';
 import { playFor } from '../Diary.ts';
 
-const pond = () => WindowMgr.Instance.getOpenWindow(FishingGameWnd);
+const pondWindow = () => WindowMgr.Instance.getOpenWindow(FishingGameWnd);
 
-/** Fishes where the game sends him, and buys whatever he can pay. */
+/** Fishes at the suggested ponds and buys every rod and angler that the player can pay for. */
 export function actOnce({ actShare }: PlayStyle): void {
   if (driver.windows().at(-1) !== 'FishingGameWnd') {
     clickFirstAvailable('okBtn', 'closeBtn');
     return;
   }
-  const state: RodState | undefined = pond()?.view.m_gameUI.m_ganBtn.m_type.selectedIndex;
+  const state: RodState | undefined = pondWindow()?.view.m_gameUI.m_ganBtn.m_type.selectedIndex;
   if (state === RodState.Cast) goShopping();
   const canPress = state !== RodState.Busy && state !== RodState.ReelIn;
   if (canPress && Math.random() < actShare) click('FishingGameWnd/ganBtn');
 }
 
 function goShopping(): void {
-  const rod = buy(rods);
+  const rod = buyNext(rods);
   if (rod) EventBus.Send(EventNames.MVC_Change_Rod);
-  const role = buy(roles);
+  const role = buyNext(roles);
   if (role) EventBus.Send(EventNames.MVC_Change_Role, [role]);
 }
 
-/** The next better one, put to use at once. */
-function buy(wares: Omit<Wares, 'picture' | 'about'>): number | undefined {
-  const next = wares.all().find(({ ID, Coin }) => Coin > 0 && ID > wares.inUse());
-  if (!next || !spend(GameData.inst, 'fishCoin', next.Coin)) return undefined;
-  wares.add(next.ID);
-  wares.use(next.ID);
-  return next.ID;
+/** Buys the next better item and uses it at once. Returns its id. */
+function buyNext(category: Omit<ShopCategory, 'pictureOf' | 'descriptionOf'>): number | undefined {
+  const nextItem = category.itemRows().find(({ ID, Coin }) => Coin > 0 && ID > category.idInUse());
+  if (!nextItem || !spend(GameData.inst, 'fishCoin', nextItem.Coin)) return undefined;
+  category.addToOwned(nextItem.ID);
+  category.setIdInUse(nextItem.ID);
+  return nextItem.ID;
 }
 
 export const milestones = () => {
   const { nowRod, nowRole } = GameData.inst;
   const { sys_FishRod, sys_FishRole } = TableMgr.inst;
-  const things = [sys_FishRod.getData(nowRod), sys_FishRole.getData(nowRole), pond()?.uiOpenData];
-  return things.flatMap((thing) => thing?.Name ?? []);
+  const currentItems = [sys_FishRod.getData(nowRod), sys_FishRole.getData(nowRole), pondWindow()?.uiOpenData];
+  return currentItems.flatMap((thing) => thing?.Name ?? []);
 };
 
 export const play = (style: PlayStyle, minutes = 60): Diary =>

@@ -9,121 +9,135 @@ import { middleOf } from '#shell/map/boxes';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import type { Component } from '#toolkit';
 import { ZavIrovGameWindow } from '../../../src/games/zavIrov/battle/ZavIrovGameWindow.ts';
-import { adviseBattle } from '../../../src/games/zavIrov/constants.ts';
+import { recommendedBattle } from '../../../src/games/zavIrov/constants.ts';
 import { nextStep } from '../../../src/games/zavIrov/home/nextStep.ts';
 import { ZavIrovHomeWnd } from '../../../src/games/zavIrov/home/ZavIrovHomeWnd.ts';
+import { isStandingIn } from '../../../src/games/zavIrov/isStandingIn.ts';
 import { BaoXXWnd } from '../../../src/games/zavIrov/items/BaoXXWnd.ts';
 import * as items from '../../../src/games/zavIrov/items/items.ts';
-import { standsIn } from '../../../src/games/zavIrov/standsIn.ts';
 import { Exp, Map0, PlayerXX, TreasureXX } from '../../../src/games/zavIrov/ui/GameZavIrov.gen.ts';
 import { ZavIrovMapWindow } from '../../../src/games/zavIrov/ZavIrovMapWindow.ts';
 import type { Diary, PlayStyle } from '../Diary.ts';
 import { playFor } from '../Diary.ts';
 
-interface Player extends PlayStyle {
-  /** Whoever doesn't runs past everybody. */
-  readonly fights: boolean;
-  /** Goes home when he has less of his life than this. */
-  readonly leavesBelow: number;
+interface ZavIrovPlayStyle extends PlayStyle {
+  /** If false, the player runs past all enemies. */
+  readonly isFighting: boolean;
+  /** Share of full health below which the player goes home. */
+  readonly goesHomeBelowHpShare: number;
 }
 
 export const game = GameData.inst;
-const { isBagFull, isBetter, propOf, sellPrice, XianPropType } = items;
-const E = 69;
+const { isBagFull, isBetterThanWorn, propOf, sellPrice, XianPropType } = items;
+const E_KEY = 69;
 const SKILL_KEYS = [74, 75, 76, 85, 79];
-/** So long one reads before each press in a window. */
-const READS_MS = 1600;
-/** So far one goes for experience that lies about. */
-const GATHERS_PX = 350;
-const PLACES = ['sword', 'hat', 'robe', 'shoes', 'jade', 'ring', 'book 1', 'book 2', 'book 3'];
-export const BEST = PLACES.map((name) => `${name}: ${name.startsWith('book') ? 3 : 4}`);
+/** Average time to read a window before each press. */
+const READING_TIME_MS = 1600;
+/** The player picks up experience within this distance. */
+const EXP_PICKUP_RANGE_PX = 350;
+const EQUIPMENT_NAMES = ['sword', 'hat', 'robe', 'shoes', 'jade', 'ring', 'book 1', 'book 2', 'book 3'];
+export const BEST_EQUIPMENT = EQUIPMENT_NAMES.map((name) => `${name}: ${name.startsWith('book') ? 3 : 4}`);
 
 export const milestones = () => [
   `level ${game.xPlayerLevel}`,
-  ...PLACES.flatMap((name, i) => {
+  ...EQUIPMENT_NAMES.flatMap((name, i) => {
     const item = game.getBodyProp(i + 1);
     return item ? [`${name}: ${propOf(item)?.Quality}`] : [];
   }),
 ];
 
-export function actOnce(style: Player): void {
+export function actOnce(style: ZavIrovPlayStyle): void {
   for (const key of SKILL_KEYS) input.keyUp(key);
   if (Math.random() > style.actShare) return;
   const window = WindowMgr.Instance.stack.at(-1);
   if (window instanceof ZavIrovGameWindow) fight(window, style);
   else if (window instanceof ZavIrovMapWindow) {
     const { m_map } = window.view;
-    goTo(m_map, [m_map.m_door0, m_map.m_door1, m_map.m_door2][adviseBattle(game.xPlayerLevel)]);
-  } else if (Math.random() < style.decisionIntervalMs / READS_MS) {
-    if (window instanceof BaoXXWnd) empty(window);
-    else if (window instanceof ZavIrovHomeWnd && !prepare())
+    goTo(m_map, [m_map.m_door0, m_map.m_door1, m_map.m_door2][recommendedBattle(game.xPlayerLevel)]);
+  } else if (Math.random() < style.decisionIntervalMs / READING_TIME_MS) {
+    if (window instanceof BaoXXWnd) emptyBox(window);
+    else if (window instanceof ZavIrovHomeWnd && !followHomeHint())
       goTo(window.view.m_map, window.view.m_map.m_door);
   }
 }
 
-/** Walks into an area, and presses the hand button there. */
+/** Walks to an area and presses the hand button there. */
 function goTo(map: Component, area: DisplayObject | undefined): void {
   const [player] = map.childrenOf(PlayerXX);
   if (!player || !area) return;
   const { x, y } = middleOf(area);
-  const isThere = standsIn(player, area);
+  const isThere = isStandingIn(player, area);
   steer(isThere ? RELEASED : Math.atan2(y - player.y, x - player.x));
   if (!isThere) return;
-  input.keyDown(E);
-  input.keyUp(E);
+  input.keyDown(E_KEY);
+  input.keyUp(E_KEY);
 }
 
 const steer = (angle: number) => EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [angle]);
 
-/** From box to box until the bag is full or life is short, and home. */
-function fight({ view: { m_game, m_gameUI } }: ZavIrovGameWindow, { fights, leavesBelow }: Player): void {
+/** Goes from box to box until the bag is full or health is low, then goes home. */
+function fight(
+  { view: { m_game, m_gameUI } }: ZavIrovGameWindow,
+  { isFighting, goesHomeBelowHpShare }: ZavIrovPlayStyle,
+): void {
   const [player] = m_game.childrenOf(PlayerXX);
   const [map] = m_game.childrenOf(Map0);
   if (!player || !map) return;
-  const far = ({ x, y }: DisplayObject) => Math.hypot(x - player.x, y - player.y);
-  const nearest = (things: readonly DisplayObject[]) => [...things].sort((a, b) => far(a) - far(b))[0];
-  const box = nearest(map.childrenOf(TreasureXX).filter(({ m_state }) => m_state.selectedPage === 'full'));
+  const distanceTo = ({ x, y }: DisplayObject) => Math.hypot(x - player.x, y - player.y);
+  const findNearest = (objects: readonly DisplayObject[]) =>
+    [...objects].sort((a, b) => distanceTo(a) - distanceTo(b))[0];
+  const box = findNearest(
+    map.childrenOf(TreasureXX).filter(({ m_state }) => m_state.selectedPage === 'full'),
+  );
   const { m_hpBar, m_hint } = m_gameUI;
-  const isWeak = m_hpBar.value < m_hpBar.max * leavesBelow;
-  const exp = nearest(m_game.childrenOf(Exp));
-  if (fights) for (const key of SKILL_KEYS) input.keyDown(key);
-  if (fights && exp && far(exp) < GATHERS_PX) steer(Math.atan2(exp.y + 20 - player.y, exp.x - player.x));
-  else if (isWeak || isBagFull() || !box) goTo(m_game, map.m_home);
-  else if (fights && standsIn(player, box) && m_hint.text.includes('妖兽')) steer(RELEASED);
+  const isHpLow = m_hpBar.value < m_hpBar.max * goesHomeBelowHpShare;
+  const exp = findNearest(m_game.childrenOf(Exp));
+  if (isFighting) for (const key of SKILL_KEYS) input.keyDown(key);
+  if (isFighting && exp && distanceTo(exp) < EXP_PICKUP_RANGE_PX)
+    steer(Math.atan2(exp.y + 20 - player.y, exp.x - player.x));
+  else if (isHpLow || isBagFull() || !box) goTo(m_game, map.m_home);
+  else if (isFighting && isStandingIn(player, box) && m_hint.text.includes('妖兽')) steer(RELEASED);
   else goTo(m_game, box);
 }
 
-/** One look on the way home. */
+/** One decision on the way home. */
 export const leaveBattle = (): void =>
-  actOnce({ decisionIntervalMs: 500, actShare: 1, fights: false, leavesBelow: Number.POSITIVE_INFINITY });
+  actOnce({
+    decisionIntervalMs: 500,
+    actShare: 1,
+    isFighting: false,
+    goesHomeBelowHpShare: Number.POSITIVE_INFINITY,
+  });
 
-/** Takes the best thing out of a box, or closes it. */
-function empty(box: BaoXXWnd): void {
-  const worth = (item: ZavIrovEquipment) => (isBetter(item) ? 1e6 : 0) + (propOf(item)?.Price ?? 0);
-  const [best] = [...(box.uiOpenData ?? [])].sort((a, b) => worth(b) - worth(a));
-  if (!best || isBagFull()) {
+/** Takes the best item out of a box, or closes the box. */
+function emptyBox(box: BaoXXWnd): void {
+  const valueOfItem = (item: ZavIrovEquipment) =>
+    (isBetterThanWorn(item) ? 1e6 : 0) + (propOf(item)?.Price ?? 0);
+  const [bestItem] = [...(box.uiOpenData ?? [])].sort((a, b) => valueOfItem(b) - valueOfItem(a));
+  if (!bestItem || isBagFull()) {
     box.close();
     return;
   }
-  game.xAddBag(best);
-  EventBus.Send(EventNames.MVC_BOX_GET, best);
+  game.xAddBag(bestItem);
+  EventBus.Send(EventNames.MVC_BOX_GET, bestItem);
   EventBus.Send(EventNames.MVC_BAG_CHANGED);
 }
 
-/** Does what home advises; false when nothing is left but to go out. */
-function prepare(): boolean {
-  const { kind, goods } = nextStep();
+/** Follows the hint at home. Returns false when there is nothing left to do but go out. */
+function followHomeHint(): boolean {
+  const { kind, itemToBuy } = nextStep();
   const bag = game.xBagItems();
-  const better = bag.find(isBetter);
-  const useless = bag.find((item) => propOf(item)?.Type !== XianPropType.Potion) ?? bag[0];
+  const betterItem = bag.find(isBetterThanWorn);
+  const itemToSell = bag.find((item) => propOf(item)?.Type !== XianPropType.Potion) ?? bag[0];
   if (kind === 'train') game.addAttribute(game.xAttribute % 3);
-  else if (kind === 'wear' && better) game.eqProp(better);
-  else if (kind === 'sell' && useless) {
-    game.xCoin += sellPrice(propOf(useless)!);
-    game.xDelBag(useless);
-  } else if (kind === 'buy' && goods && game.useXCoin(goods.Price)) items.buyZavIrovEquipment(goods);
+  else if (kind === 'wear' && betterItem) game.eqProp(betterItem);
+  else if (kind === 'sell' && itemToSell) {
+    game.xCoin += sellPrice(propOf(itemToSell)!);
+    game.xDelBag(itemToSell);
+  } else if (kind === 'buy' && itemToBuy && game.useXCoin(itemToBuy.Price))
+    items.buyZavIrovEquipment(itemToBuy);
   return kind !== 'out';
 }
 
-export const play = (style: Player): Diary =>
+export const play = (style: ZavIrovPlayStyle): Diary =>
   playFor(60, { ...style, act: () => actOnce(style), milestones });

@@ -10,85 +10,85 @@ import { ZuriDevoGameWnd } from '../../../src/games/zuriDevo/ZuriDevoGameWnd.ts'
 import { ZuriDevoResultWnd } from '../../../src/games/zuriDevo/ZuriDevoResultWnd.ts';
 import { Diary } from '../Diary.ts';
 
-/** Who plays both friends. */
+/** How a simulated player controls both characters. */
 interface PlayStyle {
-  /** So long he presses an arrow, and so long he then looks. */
-  readonly holdsMs: number;
-  readonly looksMs: number;
-  /** How often he jumps although nothing is in the way. */
-  readonly hops: number;
+  /** How long an arrow is pressed, and how long the simulated player then waits. */
+  readonly holdMs: number;
+  readonly reactionMs: number;
+  /** Share of decisions in which the player jumps although nothing is in the way. */
+  readonly needlessJumpShare: number;
 }
 
-export const steady: PlayStyle = { holdsMs: 250, looksMs: 100, hops: 0 };
-export const clumsy: PlayStyle = { holdsMs: 100, looksMs: 200, hops: 0 };
-export const sly: PlayStyle = { holdsMs: 400, looksMs: 0, hops: 1 };
+export const steady: PlayStyle = { holdMs: 250, reactionMs: 100, needlessJumpShare: 0 };
+export const clumsy: PlayStyle = { holdMs: 100, reactionMs: 200, needlessJumpShare: 0 };
+export const hasty: PlayStyle = { holdMs: 400, reactionMs: 0, needlessJumpShare: 1 };
 
-const MOST_MINUTES = 15;
-const ALL_WON = 'all';
-const JUMP_MS = 100;
-const RISE_MS = 50;
-const LAND_MS = 200;
-/** Who comes less far has something in his way. */
-const BLOCKED_BELOW_PX = 10;
+const MAX_MINUTES = 15;
+const ALL_LEVELS_WON = 'all';
+const JUMP_PRESS_MS = 100;
+const RISE_DELAY_MS = 50;
+const LANDING_DELAY_MS = 200;
+/** If a character moves less than this, something is in the way. */
+const MIN_PROGRESS_PX = 10;
 
-const red = { part: 'Player1', left: 65, right: 68, jump: 87 } as const;
-const blue = { part: 'Player2', left: 37, right: 39, jump: 38 } as const;
-type Friend = typeof red | typeof blue;
+const red = { componentName: 'Player1', left: 65, right: 68, jump: 87 } as const;
+const blue = { componentName: 'Player2', left: 37, right: 39, jump: 38 } as const;
+type Controls = typeof red | typeof blue;
 
-function placeOf({ part }: Friend): number {
+function xOf({ componentName }: Controls): number {
   const { m_levelRoot } = WindowMgr.Instance.getOpenWindow(ZuriDevoGameWnd)!.view;
-  return m_levelRoot.childrenOf(Component)[0]!.getChild(part)!.x;
+  return m_levelRoot.childrenOf(Component)[0]!.getChild(componentName)!.x;
 }
 
-/** Plays all levels, each again until it is won. */
+/** Plays all levels. Repeats a level until it is won. */
 export class Player {
   private readonly diary = new Diary();
 
   constructor(private readonly style: PlayStyle) {}
 
   play(): Diary {
-    while (this.diary.minutes < MOST_MINUTES && this.ending !== ALL_WON) this.actOnce();
+    while (this.diary.minutes < MAX_MINUTES && this.roundResult !== ALL_LEVELS_WON) this.actOnce();
     process.stdout.write(`${this.diary}\n\n`);
     return this.diary;
   }
 
   actOnce(): void {
-    if (this.ending) click('ZuriDevoResultWnd/nextBtn');
-    else this.goOn();
+    if (this.roundResult) click('ZuriDevoResultWnd/nextBtn');
+    else this.playOn();
   }
 
-  private get ending(): string {
+  private get roundResult(): string {
     const view = WindowMgr.Instance.getOpenWindow(ZuriDevoResultWnd)?.view;
-    if (view?.m_goesOn.selectedPage === 'fromFirst') return ALL_WON;
+    if (view?.m_goesOn.selectedPage === 'fromFirst') return ALL_LEVELS_WON;
     return view?.m_result.selectedPage ?? '';
   }
 
-  private goOn(): void {
+  private playOn(): void {
     const { style } = this;
-    const [behind, front] = placeOf(red) < placeOf(blue) ? [red, blue] : [blue, red];
+    const [behind, front] = xOf(red) < xOf(blue) ? [red, blue] : [blue, red];
     if (Math.random() < 0.15) this.pullUp(front, behind);
-    const friend = Math.random() < 0.6 ? behind : front;
-    const before = placeOf(friend);
-    this.press(friend.right, style.holdsMs);
-    const isBlocked = placeOf(friend) - before < BLOCKED_BELOW_PX;
-    if (isBlocked || Math.random() < style.hops) this.hop(friend);
-    // The rope may be taut: then the other one has to come back.
-    if (isBlocked && Math.random() < 0.2) this.hop(front, 'left');
-    this.wait(style.looksMs);
+    const player = Math.random() < 0.6 ? behind : front;
+    const xBefore = xOf(player);
+    this.press(player.right, style.holdMs);
+    const isBlocked = xOf(player) - xBefore < MIN_PROGRESS_PX;
+    if (isBlocked || Math.random() < style.needlessJumpShare) this.jumpAndMove(player);
+    // If the rope is taut, the character in front has to come back.
+    if (isBlocked && Math.random() < 0.2) this.jumpAndMove(front, 'left');
+    this.wait(style.reactionMs);
   }
 
-  /** As the picture at the cliff shows it: the one in front walks on while the other jumps. */
-  private pullUp(front: Friend, behind: Friend): void {
+  /** Follows the hint at the cliff: the character in front keeps walking, while the other one jumps. */
+  private pullUp(front: Controls, behind: Controls): void {
     input.keyDown(front.right);
-    for (let i = 0; i < 4; i++) this.hop(behind);
+    for (let i = 0; i < 4; i++) this.jumpAndMove(behind);
     input.keyUp(front.right);
   }
 
-  private hop({ jump, ...arrows }: Friend, way: 'left' | 'right' = 'right'): void {
-    this.press(jump, JUMP_MS);
-    this.wait(RISE_MS);
-    this.press(arrows[way], this.style.holdsMs);
-    this.wait(LAND_MS);
+  private jumpAndMove({ jump, ...arrows }: Controls, direction: 'left' | 'right' = 'right'): void {
+    this.press(jump, JUMP_PRESS_MS);
+    this.wait(RISE_DELAY_MS);
+    this.press(arrows[direction], this.style.holdMs);
+    this.wait(LANDING_DELAY_MS);
   }
 
   private press(key: number, ms: number): void {
@@ -98,13 +98,16 @@ export class Player {
   }
 
   private wait(ms: number): void {
-    this.diary.runAndRecord(ms, [`level ${ZuriDevoData.inst.currentLevel}`, this.ending].filter(Boolean));
+    this.diary.runAndRecord(
+      ms,
+      [`level ${ZuriDevoData.inst.currentLevel}`, this.roundResult].filter(Boolean),
+    );
   }
 }
 
-/** The minutes that somebody takes for all levels. */
-export function minutesOf(style: PlayStyle): number {
+/** Returns how many minutes the simulated player needs to win all levels. */
+export function minutesToWinAll(style: PlayStyle): number {
   ZuriDevoData.inst.clearGameData();
   startGame('ZuriDevo', content, figures);
-  return new Player(style).play().minutesTo(ALL_WON);
+  return new Player(style).play().minutesTo(ALL_LEVELS_WON);
 }

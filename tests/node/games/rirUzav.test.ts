@@ -15,12 +15,12 @@ import { tapWhereHandPoints } from '#tests/harness/tapWhereHandPoints';
 import type { Controller } from '#toolkit';
 import figures from '../../../src/games/rirUzav/content/figures.ts';
 import content from '../../../src/games/rirUzav/content/rirUzav.ts';
-import { attack } from '../../../src/games/rirUzav/formulas.ts';
+import { attackPower } from '../../../src/games/rirUzav/formulas.ts';
 import '../../../src/games/rirUzav/launch.ts';
-import { Fishing, GRASS_CARP, SERPENT_ISLE } from '../../../src/games/rirUzav/kinds.ts';
+import { FishingState, GRASS_CARP_ID, SERPENT_ISLAND_ID } from '../../../src/games/rirUzav/constants.ts';
 import { nextStep } from '../../../src/games/rirUzav/nextStep.ts';
 import { RirUzavGameWnd } from '../../../src/games/rirUzav/RirUzavGameWnd.ts';
-import { pay } from '../../../src/games/rirUzav/requirements.ts';
+import { tryToPay } from '../../../src/games/rirUzav/requirements.ts';
 import {
   BagWnd,
   Fish,
@@ -32,84 +32,85 @@ import {
 import { RirUzavRodWindow } from '../../../src/games/rirUzav/windows/RirUzavRodWindow.ts';
 import { RirUzavSkinWindow } from '../../../src/games/rirUzav/windows/RirUzavSkinWindow.ts';
 
-const [D, J] = [68, 74];
-const TAP_EVERY_MS = 220;
-const [UI, BAG] = ['RirUzavGameWnd/gameUI', 'RirUzavRodWindow'] as const;
+const [KEY_D, KEY_J] = [68, 74];
+const TAP_INTERVAL_MS = 220;
+const [GAME_UI, BAG] = ['RirUzavGameWnd/gameUI', 'RirUzavRodWindow'] as const;
 
 beforeEach(() => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   startGame('RirUzav', content, figures);
 });
 
-const game = () => WindowMgr.Instance.getOpenWindow(RirUzavGameWnd)!.view;
-const ui = () => game().m_gameUI;
-const state = (): Fishing => ui().m_btnType.selectedIndex;
+const gameView = () => WindowMgr.Instance.getOpenWindow(RirUzavGameWnd)!.view;
+const gameUI = () => gameView().m_gameUI;
+const fishingState = (): FishingState => gameUI().m_btnType.selectedIndex;
 const player = () =>
-  game()
+  gameView()
     .m_game.childrenOf(Player)
     .find(({ zIndex }) => zIndex === 1)!;
-const fish = () => game().m_game.childrenOf(Fish)[0];
-const fishInBag = () => GameData.inst.RirUzavBag.reduce((sum, { count }) => sum + count, 0);
-/** Who swims on is seen a step later. */
-const expectInMiddle = (who: DisplayObject) => expect(who.middleIn(stage).x).toBeCloseTo(stage.width / 2, -1);
+const hookedFish = () => gameView().m_game.childrenOf(Fish)[0];
+const fishCountInBag = () => GameData.inst.RirUzavBag.reduce((sum, { count }) => sum + count, 0);
+/** The camera follows a swimming fish with a delay of one step, so this check is not exact. */
+const expectCentered = (object: DisplayObject) =>
+  expect(object.middleIn(stage).x).toBeCloseTo(stage.width / 2, -1);
 
-function until(wanted: Fishing): void {
-  for (let ms = 0; state() !== wanted; ms += 50) {
-    if (ms > 20_000) throw new Error(`it stays ${Fishing[state()]}`);
+function runUntilState(wantedState: FishingState): void {
+  for (let ms = 0; fishingState() !== wantedState; ms += 50) {
+    if (ms > 20_000) throw new Error(`it stays ${FishingState[fishingState()]}`);
     runFor(50);
   }
 }
 
 function walkToWater(): void {
-  input.keyDown(D);
-  until(Fishing.Ready);
+  input.keyDown(KEY_D);
+  runUntilState(FishingState.Ready);
   runFor(500);
-  input.keyUp(D);
+  input.keyUp(KEY_D);
 }
 
 function hookFish(): void {
-  click(`${UI}/paoBtn`);
-  until(Fishing.Bite);
-  click(`${UI}/shangBtn`);
+  click(`${GAME_UI}/paoBtn`);
+  runUntilState(FishingState.Bite);
+  click(`${GAME_UI}/shangBtn`);
 }
 
 function catchFish(): void {
   hookFish();
-  while (state() === Fishing.Fight) click(`${UI}/xianBtn`);
+  while (fishingState() === FishingState.Fight) click(`${GAME_UI}/xianBtn`);
   runUntilPressable('RirUzavCatchWindow/okBtn');
   click('RirUzavCatchWindow/okBtn');
-  until(Fishing.Ready);
+  runUntilState(FishingState.Ready);
 }
 
-test('a newcomer walks to the water, casts, hooks a fish and pulls it to land; and then the next one', () => {
+test('a new player can catch two fish, one after the other', () => {
   walkToWater();
   for (const catches of [1, 2]) {
     hookFish();
     const { x } = player();
-    expect([fish()!.x, ui().m_fishHpBar.value < ui().m_fishHpBar.max]).toEqual([
+    expect([hookedFish()!.x, gameUI().m_fishHpBar.value < gameUI().m_fishHpBar.max]).toEqual([
       expect.closeTo(x + 560, -1),
       true,
     ]);
-    expectInMiddle(player());
-    input.keyDown(D);
+    expectCentered(player());
+    input.keyDown(KEY_D);
     runFor(200);
-    input.keyUp(D);
+    input.keyUp(KEY_D);
     expect(player().x).toBe(x);
-    click(`${UI}/xianBtn`);
+    click(`${GAME_UI}/xianBtn`);
     runFor(1000);
-    expectInMiddle(fish()!);
-    while (state() === Fishing.Fight) click(`${UI}/xianBtn`);
+    expectCentered(hookedFish()!);
+    while (fishingState() === FishingState.Fight) click(`${GAME_UI}/xianBtn`);
     runUntilPressable('RirUzavCatchWindow/okBtn');
-    expect([fishInBag(), GameData.inst.RirUzavExp]).toEqual([10 + catches, catches]);
+    expect([fishCountInBag(), GameData.inst.RirUzavExp]).toEqual([10 + catches, catches]);
     click('RirUzavCatchWindow/okBtn');
-    until(Fishing.Ready);
-    expect(fish()).toBeUndefined();
+    runUntilState(FishingState.Ready);
+    expect(hookedFish()).toBeUndefined();
   }
 });
 
-test('who presses only where the hand points raises his rod and his level within four minutes', () => {
+test('a player who follows the pointing hand reaches level 3 within four minutes', () => {
   walkToWater();
-  for (let ms = 0; GameData.inst.RirUzavLevel < 3; ms += TAP_EVERY_MS) {
+  for (let ms = 0; GameData.inst.RirUzavLevel < 3; ms += TAP_INTERVAL_MS) {
     if (ms > 4 * 60_000) throw new Error(`level ${GameData.inst.RirUzavLevel} after four minutes`);
     const { view } = WindowMgr.Instance.stack.at(-1)!;
     if (view instanceof RewardWnd) click('RirUzavCatchWindow/okBtn');
@@ -117,18 +118,18 @@ test('who presses only where the hand points raises his rod and his level within
       view.m_bar.value = view.m_bar.max;
       click('RirUzavSellWindow/sellBtn');
     } else if (!tapWhereHandPoints() && view instanceof BagWnd) click(`${BAG}/closeBtn`);
-    runFor(TAP_EVERY_MS);
+    runFor(TAP_INTERVAL_MS);
   }
   expect(GameData.inst.nowFishRodLevel()).toBeGreaterThan(2);
 });
 
-test('others who fish make room for the player and for each other', () => {
+test('other anglers keep their distance from the player and from each other', () => {
   vi.spyOn(Math, 'random').mockReturnValue(0.6);
   EventBus.Send(EventNames.MVC_RIRUZAVCHANGE_MAP, [1]);
-  input.keyDown(D);
+  input.keyDown(KEY_D);
   runFor(15_000);
-  input.keyUp(D);
-  const heights = game()
+  input.keyUp(KEY_D);
+  const heights = gameView()
     .m_game.childrenOf(Player)
     .map(({ y, drawOffsetY }) => y + drawOffsetY)
     .sort((a, b) => a - b);
@@ -136,148 +137,148 @@ test('others who fish make room for the player and for each other', () => {
   for (const [i, y] of heights.slice(1).entries()) expect(y - heights[i]!).toBeGreaterThanOrEqual(140);
 });
 
-test('who does not pull loses the fish, but not while he looks into his bag, and can throw again', () => {
+test('a fish escapes if the player does not pull, but not while the bag is open', () => {
   walkToWater();
   hookFish();
-  click(`${UI}/bagBtn`);
+  click(`${GAME_UI}/bagBtn`);
   runFor(20_000);
   click(`${BAG}/closeBtn`);
-  expect(state()).toBe(Fishing.Fight);
-  until(Fishing.Ready);
-  // Back from another map while the line is still coming in
+  expect(fishingState()).toBe(FishingState.Fight);
+  runUntilState(FishingState.Ready);
+  // The player changes the map while the line is still being pulled in.
   EventBus.Send(EventNames.MVC_RIRUZAVCHANGE_MAP, [1]);
-  expect([fish(), GameData.inst.RirUzavExp]).toEqual([undefined, 0]);
+  expect([hookedFish(), GameData.inst.RirUzavExp]).toEqual([undefined, 0]);
   walkToWater();
-  click(`${UI}/paoBtn`);
-  expect(state()).toBe(Fishing.Waiting);
+  click(`${GAME_UI}/paoBtn`);
+  expect(fishingState()).toBe(FishingState.Waiting);
 });
 
-test('who keeps the button down, or has hooked a fish beyond him, hears what to do instead', () => {
-  const { m_hint } = ui();
+test('the guide helps when the player holds the reel button or has hooked a fish that is too strong', () => {
+  const { m_hint } = gameUI();
   walkToWater();
   hookFish();
-  input.keyDown(J);
+  input.keyDown(KEY_J);
   runFor(1500);
-  expect([m_hint.text, state()]).toEqual(['要连点收线，不是按住', Fishing.Fight]);
-  input.keyUp(J);
+  expect([m_hint.text, fishingState()]).toEqual(['要连点收线，不是按住', FishingState.Fight]);
+  input.keyUp(KEY_J);
   runFor(500);
   expect(m_hint.text).toBe('连点收线，把鱼拉到岸边');
   EventBus.Send(EventNames.MVC_RIRUZAVCHANGE_MAP, [4]);
   walkToWater();
   hookFish();
   runFor(500);
-  expect([m_hint.text, ui().m_pointer.visible]).toEqual(['这条鱼太强了，松手，换片水域', false]);
+  expect([m_hint.text, gameUI().m_pointer.visible]).toEqual(['这条鱼太强了，松手，换片水域', false]);
 });
 
-test('a beaten fish on its way to land is his, also when the page goes; the camera stays with who pulls by a video', () => {
+test('a defeated fish is kept when the page is reloaded before the fish is on land', () => {
   endVideosAtOnce();
   walkToWater();
-  click(`${UI}/autoBtn`);
+  click(`${GAME_UI}/autoBtn`);
   hookFish();
-  until(Fishing.Landing);
-  expectInMiddle(player());
+  runUntilState(FishingState.Landing);
+  expectCentered(player());
   reloadGame();
-  expect([fishInBag(), GameData.inst.RirUzavExp]).toEqual([11, 1]);
+  expect([fishCountInBag(), GameData.inst.RirUzavExp]).toEqual([11, 1]);
 });
 
-test('after ten catches on one visit only rare fish bite', () => {
+test('after ten catches on the same map, only rare fish bite', () => {
   GameData.inst.addRirUzavRod(7);
   GameData.inst.RirUzavRodId = 7;
   EventBus.Send(EventNames.MVC_CHANGE_ROD);
   walkToWater();
   for (let i = 0; i < 10; i++) catchFish();
-  const before = GameData.inst.RirUzavBag.map((entry) => ({ ...entry }));
+  const entriesBefore = GameData.inst.RirUzavBag.map((entry) => ({ ...entry }));
   for (let i = 0; i < 4; i++) catchFish();
-  const more = GameData.inst.RirUzavBag.filter(
-    ({ id, count }) => count > (before.find((entry) => entry.id === id)?.count ?? 0),
+  const increasedEntries = GameData.inst.RirUzavBag.filter(
+    ({ id, count }) => count > (entriesBefore.find((entry) => entry.id === id)?.count ?? 0),
   );
   const { Fish2 } = TableMgr.inst.sys_RirUzavMap.getData(1)!;
-  expect(more.every(({ id }) => Fish2.includes(id))).toBe(true);
-  // Six catches make level 2, eight more level 3.
+  expect(increasedEntries.every(({ id }) => Fish2.includes(id))).toBe(true);
+  // Level 2 needs six catches, level 3 another eight.
   expect(GameData.inst.RirUzavLevel).toBe(3);
 });
 
-test('each map lets one walk from the car to the water; what was on the line stays behind', () => {
+test('on every map, the player can walk from the car to the water', () => {
   for (const { ID } of TableMgr.inst.sys_RirUzavMap.getArr()) {
     EventBus.Send(EventNames.MVC_RIRUZAVCHANGE_MAP, [ID]);
     runFor(100);
-    expect(ui().m_hand.data).toBe('Car');
+    expect(gameUI().m_hand.data).toBe('Car');
     walkToWater();
-    click(`${UI}/paoBtn`);
+    click(`${GAME_UI}/paoBtn`);
     runFor(4000);
   }
   EventBus.Send(EventNames.MVC_RIRUZAVCHANGE_MAP, [1]);
   runFor(3000);
-  expect([state(), fish()]).toEqual([Fishing.Away, undefined]);
-  click(`${UI}/hand`);
+  expect([fishingState(), hookedFish()]).toEqual([FishingState.AwayFromWater, undefined]);
+  click(`${GAME_UI}/hand`);
   click('RirUzavMapWindow/list/荷塘');
-  expect(game().m_game.children[0]?.name).toBe('Map2');
+  expect(gameView().m_game.children[0]?.name).toBe('Map2');
 });
 
 test.each([
   { seconds: 0.6, hits: 3 },
   { seconds: 1, hits: 5 },
   { seconds: 2, hits: 11 },
-])('a skill of $seconds s strikes $hits times; the next one waits for its end', ({ seconds, hits }) => {
+])('a skill that lasts $seconds seconds hits $hits times', ({ seconds, hits }) => {
   const skill = { ...TableMgr.inst.sys_RirUzavSkill.getData(1)!, Duration: seconds };
   GameData.inst.addRirUzavSkill(skill.ID, skill.type);
-  const heard = vi.fn();
-  EventBus.On(EventNames.MVC_FISH_BEATK, heard, heard);
-  const item = ui().m_skillList1.rowAt(0)!;
-  // The second one comes too early.
-  for (const wait of [100, 4000, 4000]) {
+  const onHit = vi.fn();
+  EventBus.On(EventNames.MVC_FISH_BEATK, onHit, onHit);
+  const item = gameUI().m_skillList1.rowAt(0)!;
+  // The second use has no effect, because the first one is still running.
+  for (const ms of [100, 4000, 4000]) {
     EventBus.Send(EventNames.MVC_RIRUZAV_USE_SKILL, [skill, item]);
-    runFor(wait);
+    runFor(ms);
   }
-  // At its first level twice as hard as a pull.
-  expect(heard.mock.calls).toEqual(Array(2 * hits).fill([2 * attack()]));
-  EventBus.offAllCaller(heard);
+  // At level 1, the skill hits twice as hard as a pull.
+  expect(onHit.mock.calls).toEqual(Array(2 * hits).fill([2 * attackPower()]));
+  EventBus.offAllCaller(onHit);
 });
 
-test('who casts a skill is seen doing it; whoever has felled the fish by it reels no more', () => {
+test('the player stops reeling when a skill has defeated the fish', () => {
   GameData.inst.addRirUzavSkill(2, 1);
   walkToWater();
   hookFish();
-  ui().m_fishHpBar.value = 10_000;
-  click(`${UI}/xianBtn`);
-  click(`${UI}/skillList1/星陨`);
-  click(`${UI}/skillList2/星陨`);
+  gameUI().m_fishHpBar.value = 10_000;
+  click(`${GAME_UI}/xianBtn`);
+  click(`${GAME_UI}/skillList1/星陨`);
+  click(`${GAME_UI}/skillList2/星陨`);
   runFor(1000);
-  expectInMiddle(player());
-  ui().m_fishHpBar.value = 1;
-  until(Fishing.Landing);
-  const act = vi.spyOn(Figure.prototype, 'play');
+  expectCentered(player());
+  gameUI().m_fishHpBar.value = 1;
+  runUntilState(FishingState.Landing);
+  const playAction = vi.spyOn(Figure.prototype, 'play');
   runFor(700);
-  expect(act).not.toHaveBeenCalledWith('reel');
+  expect(playAction).not.toHaveBeenCalledWith('reel');
   vi.restoreAllMocks();
-  // It has to cool down before it strikes the next one.
+  // The skill has to cool down before it can hit the next fish.
   runUntilPressable('RirUzavCatchWindow/okBtn');
   click('RirUzavCatchWindow/okBtn');
-  until(Fishing.Ready);
+  runUntilState(FishingState.Ready);
   hookFish();
-  const { value } = ui().m_fishHpBar;
-  click(`${UI}/skillList2/星陨`);
-  expect(ui().m_fishHpBar.value).toBe(value);
+  const { value } = gameUI().m_fishHpBar;
+  click(`${GAME_UI}/skillList2/星陨`);
+  expect(gameUI().m_fishHpBar.value).toBe(value);
 });
 
-test('a skill that was missed in a fight is learnt, and cast in the same one', () => {
+test('a skill that the player learns during a fight can be used in the same fight', () => {
   GameData.inst.RirUzavCoin = 400_000;
   walkToWater();
   hookFish();
-  click(`${UI}/skillList1/星陨`);
-  click(`${UI}/bagBtn`);
+  click(`${GAME_UI}/skillList1/星陨`);
+  click(`${GAME_UI}/bagBtn`);
   click(`${BAG}/skillsTab`);
   click(`${BAG}/list/流星`);
   click(`${BAG}/skillComp/unlockBtn`);
   click(`${BAG}/closeBtn`);
-  click(`${UI}/skillList1/星陨`);
-  const { value } = ui().m_fishHpBar;
-  click(`${UI}/skillList2/流星`);
-  expect(ui().m_fishHpBar.value).toBeLessThan(value);
+  click(`${GAME_UI}/skillList1/星陨`);
+  const { value } = gameUI().m_fishHpBar;
+  click(`${GAME_UI}/skillList2/流星`);
+  expect(gameUI().m_fishHpBar.value).toBeLessThan(value);
 });
 
-test('fish are sold, rod and skills are raised in the bag: line and pull are stronger at once', () => {
-  click(`${UI}/bagBtn`);
+test('the player can sell fish and upgrade rods and skills in the bag', () => {
+  click(`${GAME_UI}/bagBtn`);
   const { view } = WindowMgr.Instance.getOpenWindow(RirUzavRodWindow)!;
   click(`${BAG}/list/草鱼`);
   click(`${BAG}/fishComp/sellBtn`);
@@ -288,11 +289,15 @@ test('fish are sold, rod and skills are raised in the bag: line and pull are str
 
   click(`${BAG}/rodsTab`);
   click(`${BAG}/list/青竹竿`);
-  const [pull, line] = [attack(), ui().m_lineBar.max];
+  const [attackBefore, lineStrengthBefore] = [attackPower(), gameUI().m_lineBar.max];
   click(`${BAG}/rodComp/upBtn`);
-  expect([attack(), ui().m_lineBar.max, GameData.inst.RirUzavCoin]).toEqual([pull * 2, line + 1, 4000]);
+  expect([attackPower(), gameUI().m_lineBar.max, GameData.inst.RirUzavCoin]).toEqual([
+    attackBefore * 2,
+    lineStrengthBefore + 1,
+    4000,
+  ]);
 
-  // The next level is beyond his means: a video gives it, and takes nothing.
+  // The player can't pay for the next level, but gets it for a video.
   endVideosAtOnce();
   click(`${BAG}/rodComp/upBtn`);
   click('RirUzavUnlockFishWindow/unlockBtn');
@@ -306,168 +311,172 @@ test('fish are sold, rod and skills are raised in the bag: line and pull are str
   expect([GameData.inst.hasRirUzavSkill(1)?.level, GameData.inst.RirUzavCoin]).toEqual([2, 0]);
 });
 
-test('in the bag the frame stands around what the panel shows, also when the list is filled anew', () => {
+test('the item in the panel stays selected in the list when the filter changes', () => {
   for (const id of [4, 5]) GameData.inst.addFishBag(id);
-  click(`${UI}/bagBtn`);
+  click(`${GAME_UI}/bagBtn`);
   const { m_list, m_nameTF, m_clComp, m_dfComp } = WindowMgr.Instance.getOpenWindow(RirUzavRodWindow)!.view;
-  const framedOn = (filter: Controller, page: number) => {
+  const selectedNamesOnPage = (filter: Controller, page: number) => {
     filter.selectedIndex = page;
     return [m_nameTF.text, m_list.rowAt(m_list.selectedIndex)?.text];
   };
   click(`${BAG}/list/听笛鳜`);
-  expect(framedOn(m_clComp.m_cl, 1)).toEqual(['听笛鳜', '听笛鳜']);
-  expect(framedOn(m_clComp.m_cl, 0)).toEqual(['听笛鳜', undefined]);
+  expect(selectedNamesOnPage(m_clComp.m_cl, 1)).toEqual(['听笛鳜', '听笛鳜']);
+  expect(selectedNamesOnPage(m_clComp.m_cl, 0)).toEqual(['听笛鳜', undefined]);
   click(`${BAG}/skillsTab`);
   click(`${BAG}/list/流星`);
-  expect(framedOn(m_dfComp.m_df, 1)).toEqual(['流星', undefined]);
-  expect(framedOn(m_dfComp.m_df, 0)).toEqual(['流星', '流星']);
+  expect(selectedNamesOnPage(m_dfComp.m_df, 1)).toEqual(['流星', undefined]);
+  expect(selectedNamesOnPage(m_dfComp.m_df, 0)).toEqual(['流星', '流星']);
 });
 
-test('another rod counts as soon as it is put on: for pull, line and what is told to do', () => {
+test('another rod changes the line and the damage as soon as the player uses it', () => {
   GameData.inst.addRirUzavRod(3);
   walkToWater();
   hookFish();
-  const before = ui().m_fishHpBar.value;
-  click(`${UI}/bagBtn`);
+  const hpBefore = gameUI().m_fishHpBar.value;
+  click(`${GAME_UI}/bagBtn`);
   click(`${BAG}/rodsTab`);
   click(`${BAG}/list/桃木灵竿`);
   click(`${BAG}/rodComp/useBtn`);
   click(`${BAG}/closeBtn`);
-  click(`${UI}/xianBtn`);
-  expect([GameData.inst.RirUzavRodId, ui().m_lineBar.max]).toEqual([3, 20]);
-  expect(before - ui().m_fishHpBar.value).toBe(3636);
+  click(`${GAME_UI}/xianBtn`);
+  expect([GameData.inst.RirUzavRodId, gameUI().m_lineBar.max]).toEqual([3, 20]);
+  expect(hpBefore - gameUI().m_fishHpBar.value).toBe(3636);
 });
 
-test('a video unlocks a rod that one cannot pay, and takes nothing; another one brings coins', () => {
+test('a video unlocks a rod that the player cannot pay for', () => {
   endVideosAtOnce();
-  click(`${UI}/bagBtn`);
+  click(`${GAME_UI}/bagBtn`);
   click(`${BAG}/rodsTab`);
   click(`${BAG}/list/碧玉竿`);
   click(`${BAG}/rodComp/unlockBtn`);
   click('RirUzavUnlockFishWindow/unlockBtn');
-  expect([GameData.inst.getRirUzavRod(2), GameData.inst.hasFishBagCount(GRASS_CARP)]).toEqual([
+  expect([GameData.inst.getRirUzavRod(2), GameData.inst.hasFishBagCount(GRASS_CARP_ID)]).toEqual([
     { id: 2, level: 1 },
     10,
   ]);
   click(`${BAG}/closeBtn`);
-  click(`${UI}/flBtn`);
+  click(`${GAME_UI}/flBtn`);
   expect(GameData.inst.RirUzavCoin).toBe(10_050_000);
 });
 
-test('coins decide alone what something costs; fish are taken only if all are there', () => {
-  const has = () => [GameData.inst.RirUzavCoin, GameData.inst.hasFishBagCount(GRASS_CARP)];
-  expect([pay([GRASS_CARP, 3, 1, 1]), pay([0, 50_001]), has()]).toEqual([false, false, [50_000, 10]]);
-  expect([pay([GRASS_CARP, 3, 0, 500]), has()]).toEqual([true, [49_500, 10]]);
+test('if a price includes coins, only the coins are taken', () => {
+  const ownedAmounts = () => [GameData.inst.RirUzavCoin, GameData.inst.hasFishBagCount(GRASS_CARP_ID)];
+  expect([tryToPay([GRASS_CARP_ID, 3, 1, 1]), tryToPay([0, 50_001]), ownedAmounts()]).toEqual([
+    false,
+    false,
+    [50_000, 10],
+  ]);
+  expect([tryToPay([GRASS_CARP_ID, 3, 0, 500]), ownedAmounts()]).toEqual([true, [49_500, 10]]);
   GameData.inst.addFishBag(1);
-  expect([pay([GRASS_CARP, 3, 1, 1]), has()]).toEqual([true, [49_500, 7]]);
+  expect([tryToPay([GRASS_CARP_ID, 3, 1, 1]), ownedAmounts()]).toEqual([true, [49_500, 7]]);
 });
 
-test('nobody is told to sell grass carps, for which the old man gives more', () => {
-  // With their price he could just pay for a better rod.
+test('the guide does not suggest selling grass carps', () => {
+  // The price of the grass carps would be enough to upgrade the rod.
   GameData.inst.RirUzavExp = 1;
-  expect(nextStep().act).toBe('fish');
+  expect(nextStep().kind).toBe('fish');
 });
 
-test('the old man has fish for grass carps, and can be left', () => {
-  input.keyDown(D);
-  while (ui().m_hand.data !== 'Exchange') runFor(50);
-  input.keyUp(D);
-  click(`${UI}/hand`);
+test('the player can trade grass carps for other fish', () => {
+  input.keyDown(KEY_D);
+  while (gameUI().m_hand.data !== 'Exchange') runFor(50);
+  input.keyUp(KEY_D);
+  click(`${GAME_UI}/hand`);
   click('ExchangeWnd/list/溪石斑/tradeBtn');
-  expect([GameData.inst.hasFishBagCount(1), GameData.inst.hasFishBagCount(GRASS_CARP)]).toEqual([1, 6]);
+  expect([GameData.inst.hasFishBagCount(1), GameData.inst.hasFishBagCount(GRASS_CARP_ID)]).toEqual([1, 6]);
   click('ExchangeWnd/closeBtn');
   runFor(500);
   expect(WindowMgr.Instance.stack.map(({ view }) => view.name)).not.toContain('ExchangeWnd');
 });
 
-test('who misses no more for his next rod than his grass carps pay for is sent to the old man', () => {
-  const told = () => {
+test('the guide suggests trading when the player has enough grass carps for all missing fish', () => {
+  const hintOnFirstMap = () => {
     EventBus.Send(EventNames.MVC_RIRUZAVCHANGE_MAP, [1]);
     runFor(500);
-    return ui().m_hint.text;
+    return gameUI().m_hint.text;
   };
   for (const id of [1, 1, 2, 2, 4, 4, 4, 5]) GameData.inst.addFishBag(id);
-  expect(told()).not.toContain('老人');
+  expect(hintOnFirstMap()).not.toContain('老人');
   GameData.inst.addFishBag(5);
-  expect(told()).toContain('听笛鳜');
-  input.keyDown(D);
-  while (ui().m_hand.data !== 'Exchange') runFor(50);
-  input.keyUp(D);
+  expect(hintOnFirstMap()).toContain('听笛鳜');
+  input.keyDown(KEY_D);
+  while (gameUI().m_hand.data !== 'Exchange') runFor(50);
+  input.keyUp(KEY_D);
   runFor(500);
   tapWhereHandPoints();
   click('ExchangeWnd/list/听笛鳜/tradeBtn');
   click('ExchangeWnd/closeBtn');
-  expect(nextStep().act).toBe('unlock');
+  expect(nextStep().kind).toBe('unlock');
 });
 
-/** With its first level. */
-const RICHEST_FOR_LAST_ROD = 7;
+/** The best map for the last rod at level 1. */
+const BEST_MAP_FOR_LAST_ROD = 7;
 
 test.each([
   [18, '再升2级就是“烟波钓叟”'],
   [95, '四海闻名'],
-])('who has every rod and the greatest skill fishes for his name: at level %i', (level, words) => {
+])('with all rods and skills, the hint at level %i contains "%s"', (level, expectedText) => {
   const { inst } = GameData;
   for (const { ID } of TableMgr.inst.sys_RirUzavRod.getArr()) inst.addRirUzavRod(ID);
   for (const { ID, type } of TableMgr.inst.sys_RirUzavSkill.getArr()) inst.addRirUzavSkill(ID, type);
   inst.RirUzavRodId = 7;
   inst.RirUzavCoin = 0;
   inst.RirUzavLevel = level;
-  EventBus.Send(EventNames.MVC_RIRUZAVCHANGE_MAP, [RICHEST_FOR_LAST_ROD]);
+  EventBus.Send(EventNames.MVC_RIRUZAVCHANGE_MAP, [BEST_MAP_FOR_LAST_ROD]);
   walkToWater();
-  expect(ui().m_hint.text).toContain(words);
+  expect(gameUI().m_hint.text).toContain(expectedText);
 });
 
-test('a skin from a video makes stronger at once whoever wears another one; each tells what it is to him', () => {
+test('a new skin makes the player stronger even while another one is worn', () => {
   endVideosAtOnce();
-  input.keyDown(D);
-  while (ui().m_hand.data !== 'Skin') runFor(50);
-  input.keyUp(D);
-  click(`${UI}/hand`);
+  input.keyDown(KEY_D);
+  while (gameUI().m_hand.data !== 'Skin') runFor(50);
+  input.keyUp(KEY_D);
+  click(`${GAME_UI}/hand`);
   const list = WindowMgr.Instance.getOpenWindow(RirUzavSkinWindow)!.view.m_list;
-  const states = () =>
+  const ownershipPages = () =>
     [0, 1, 2].map((i) => {
       const row = list.rowAt(i);
       return row instanceof QualityItem && row.m_state.selectedPage;
     });
-  expect([attack(), ...states()]).toEqual([101, 'worn', 'locked', 'locked']);
+  expect([attackPower(), ...ownershipPages()]).toEqual([101, 'worn', 'locked', 'locked']);
   click('RirUzavSkinWindow/list/蓑衣渔翁');
   click('RirUzavSkinWindow/skinComp/unlockBtn');
-  expect([attack(), ...states()]).toEqual([106, 'worn', 'owned', 'locked']);
+  expect([attackPower(), ...ownershipPages()]).toEqual([106, 'worn', 'owned', 'locked']);
   click('RirUzavSkinWindow/skinComp/useBtn');
-  expect(states()).toEqual(['owned', 'worn', 'locked']);
+  expect(ownershipPages()).toEqual(['owned', 'worn', 'locked']);
   click('RirUzavSkinWindow/closeBtn');
   walkToWater();
   hookFish();
-  const { max, value } = ui().m_fishHpBar;
+  const { max, value } = gameUI().m_fishHpBar;
   expect(max - value).toBe(106);
 });
 
-test('the pause holds a bite back and leads home', () => {
+test('no fish bites while the game is paused', () => {
   walkToWater();
-  click(`${UI}/paoBtn`);
-  click(`${UI}/pauseBtn`);
+  click(`${GAME_UI}/paoBtn`);
+  click(`${GAME_UI}/pauseBtn`);
   runFor(9000);
-  expect(state()).toBe(Fishing.Waiting);
+  expect(fishingState()).toBe(FishingState.Waiting);
   click('RirUzavPauseWindow/homeBtn');
   runFor(500);
   expect(WindowMgr.Instance.getOpenWindow(RirUzavGameWnd)).toBeUndefined();
 });
 
-test('all that the tables name is there to be seen', () => {
+test('all pictures, maps and figures that the tables name exist', () => {
   const { sys_RirUzav, sys_RirUzavRod, sys_RirUzavSkill, sys_RirUzavSkin, sys_RirUzavMap } = TableMgr.inst;
-  const names = [
+  const pictureNames = [
     ...sys_RirUzav.getArr().map(({ ID }) => `wp${ID}`),
     ...sys_RirUzavRod.getArr().map(({ Icon }) => Icon),
     ...sys_RirUzavSkill.getArr().flatMap(({ Icon, type }) => [Icon, `jn${type}`]),
     ...sys_RirUzavSkin.getArr().map(({ ID }) => `skin${ID}`),
     ...sys_RirUzavMap.getArr().map(({ ID }) => `Map${ID}`),
-    ...sys_RirUzavMap.getArr().flatMap(({ ID }) => (ID === SERPENT_ISLE ? [] : [`dt${ID}`])),
+    ...sys_RirUzavMap.getArr().flatMap(({ ID }) => (ID === SERPENT_ISLAND_ID ? [] : [`dt${ID}`])),
   ];
-  expect(names.filter((name) => !UIHelper.getItemURL('GameRirUzav', name))).toEqual([]);
-  const drawn = figures.map(({ path }) => path);
-  expect(sys_RirUzavSkill.getArr().filter(({ sk }) => !drawn.includes(`RirUzav/${sk}`))).toEqual([]);
-  const fish = new Set(sys_RirUzav.getArr().map(({ ID }) => ID));
+  expect(pictureNames.filter((name) => !UIHelper.getItemURL('GameRirUzav', name))).toEqual([]);
+  const figurePaths = figures.map(({ path }) => path);
+  expect(sys_RirUzavSkill.getArr().filter(({ sk }) => !figurePaths.includes(`RirUzav/${sk}`))).toEqual([]);
+  const fishIds = new Set(sys_RirUzav.getArr().map(({ ID }) => ID));
   for (const { Fish1, Fish2 } of sys_RirUzavMap.getArr())
-    expect([...Fish1, ...Fish2].every((id) => fish.has(id))).toBe(true);
+    expect([...Fish1, ...Fish2].every((id) => fishIds.has(id))).toBe(true);
 });

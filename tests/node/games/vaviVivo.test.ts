@@ -23,70 +23,70 @@ import { FishShopWnd } from '../../../src/games/vaviVivo/windows/FishShopWnd.ts'
 import '../../../src/games/vaviVivo/launch.ts';
 
 const KEY_J = 74;
-const ROD = 'FishingGameWnd/ganBtn';
-const save = () => GameData.inst;
-const windows = () => WindowMgr.Instance.openList.map((window: BaseWindow) => window.constructor.name);
-const view = () => WindowMgr.Instance.getOpenWindow(FishingGameWnd)!.view;
-const hud = () => view().m_gameUI;
-const rod = (): RodState => hud().m_ganBtn.m_type.selectedIndex;
-const fight = (): FightState => hud().m_type.selectedIndex;
+const ROD_BUTTON = 'FishingGameWnd/ganBtn';
+const gameData = () => GameData.inst;
+const openWindowNames = () =>
+  WindowMgr.Instance.openList.map((window: BaseWindow) => window.constructor.name);
+const pondView = () => WindowMgr.Instance.getOpenWindow(FishingGameWnd)!.view;
+const gameUI = () => pondView().m_gameUI;
+const rodState = (): RodState => gameUI().m_ganBtn.m_type.selectedIndex;
+const fightState = (): FightState => gameUI().m_type.selectedIndex;
 
 beforeEach(() => {
   startGame('VaviVivo', content, ...figures);
-  save().init();
+  gameData().init();
   click('FishLevelWnd/okBtn');
   runFor(200);
 });
 
-/** Casts, and waits for the fish. */
-function untilBite(): void {
-  click(ROD);
+function castUntilBite(): void {
+  click(ROD_BUTTON);
   runFor(2000);
-  expect(rod()).toBe(RodState.Hook);
+  expect(rodState()).toBe(RodState.Hook);
 }
 
-/** As a fish that no newcomer can pull out. */
-function makeHeavy(): void {
-  hud().m_fishBar.max = hud().m_fishBar.value = 1000;
+/** Gives the hooked fish more hit points than a new player can defeat. */
+function makeFishHeavy(): void {
+  gameUI().m_fishBar.max = gameUI().m_fishBar.value = 1000;
 }
 
-function pull(times: number): void {
-  for (; times > 0 && fight() !== FightState.None; times--) {
-    click(ROD);
+function pullFish(times: number): void {
+  for (; times > 0 && fightState() !== FightState.None; times--) {
+    click(ROD_BUTTON);
     runFor(100);
   }
 }
 
-/** Once its window has come in. */
-function tapRow(list: List, i: number): void {
+/** Taps a row of a list after the window has finished opening. */
+function tapRowOfNewWindow(list: List, i: number): void {
   runFor(500);
   tapAt(list.rowAt(i)!.middleIn(stage));
 }
 
-/** Up to the result of the catch. */
+/** Catches a fish, until the window with the result opens. Returns the weight. */
 function catchFish(): number {
-  untilBite();
-  const weight = hud().m_fishBar.max;
-  click(ROD);
-  pull(100);
+  castUntilBite();
+  const weight = gameUI().m_fishBar.max;
+  click(ROD_BUTTON);
+  pullFish(100);
   runFor(800);
   return weight;
 }
 
-test('a catch pays by its weight, is a record, and is still there after a reload', () => {
-  expect(hud().m_hand.visible).toBe(true);
+test('the coins for a catch and the record are kept when the page is reloaded', () => {
+  expect(gameUI().m_hand.visible).toBe(true);
   const weight = catchFish();
-  expect(hud().m_hand.visible).toBe(false);
-  expect([save().fishCoin, save().ATK]).toEqual([weight, 2 + weight / 2000]);
+  expect(gameUI().m_hand.visible).toBe(false);
+  expect([gameData().fishCoin, gameData().ATK]).toEqual([weight, 2 + weight / 2000]);
   click('FishCatchResultWnd/okBtn');
   runFor(300);
-  expect(windows()).toContain('FishRecordWnd');
-  expect(rod()).toBe(RodState.Cast);
-  save().init();
-  expect([save().fishCoin, save().maxWeight]).toEqual([weight, weight]);
+  expect(openWindowNames()).toContain('FishRecordWnd');
+  expect(rodState()).toBe(RodState.Cast);
+  gameData().init();
+  expect([gameData().fishCoin, gameData().maxWeight]).toEqual([weight, weight]);
 });
 
-test('no key casts beneath the result, so that the record is of the fish in it', () => {
+test('the keys do not cast the line while the result of a catch is open', () => {
   const weight = catchFish();
   const [J, K] = [74, 75];
   for (const key of [J, K]) {
@@ -94,175 +94,180 @@ test('no key casts beneath the result, so that the record is of the fish in it',
     input.keyUp(key);
   }
   runFor(3000);
-  expect([rod(), fight()]).toEqual([RodState.Cast, FightState.None]);
+  expect([rodState(), fightState()]).toEqual([RodState.Cast, FightState.None]);
   click('FishCatchResultWnd/okBtn');
   runFor(300);
-  expect(save().maxWeight).toBe(weight);
+  expect(gameData().maxWeight).toBe(weight);
 });
 
-test('a video makes fifty times as many coins of a catch', () => {
+test('a video multiplies the coins for a catch by fifty', () => {
   const weight = catchFish();
   click('FishCatchResultWnd/videoBtn');
   runFor(300);
-  expect(save().fishCoin).toBe(weight * 50);
-  expect(windows()).not.toContain('FishCatchResultWnd');
+  expect(gameData().fishCoin).toBe(weight * 50);
+  expect(openWindowNames()).not.toContain('FishCatchResultWnd');
 });
 
-test('who reels in before the bite has no fish', () => {
-  click(ROD);
+test('the player gets no fish when reeling in before the bite', () => {
+  click(ROD_BUTTON);
   runFor(900);
-  click(ROD);
+  click(ROD_BUTTON);
   runFor(3000);
-  expect([rod(), view().m_player.m_showYx.selectedIndex]).toEqual([RodState.Cast, 0]);
+  expect([rodState(), pondView().m_player.m_showYx.selectedIndex]).toEqual([RodState.Cast, 0]);
 });
 
-test('a fish that nobody pulls is lost, and the methods are ready for the next one', () => {
-  untilBite();
-  makeHeavy();
-  click(ROD);
+test('after a fish has escaped, the player can use methods on the next one', () => {
+  castUntilBite();
+  makeFishHeavy();
+  click(ROD_BUTTON);
   click('FishingGameWnd/methodList/MethodItem');
   runFor(1100);
-  // The first pull, and five hits of a method of the first level.
-  expect(hud().m_fishBar.value).toBeCloseTo(1000 - 2 - 5 * 2.2);
-  expect(hud().m_methodList.alpha).toBeLessThan(1);
+  // One pull, and five hits of a method at level 1.
+  expect(gameUI().m_fishBar.value).toBeCloseTo(1000 - 2 - 5 * 2.2);
+  expect(gameUI().m_methodList.alpha).toBeLessThan(1);
   runFor(15_000);
-  expect([rod(), fight(), save().fishCoin]).toEqual([RodState.Cast, FightState.None, 0]);
-  expect(view().m_player.m_yuer.m_dips.playing).toBe(false);
+  expect([rodState(), fightState(), gameData().fishCoin]).toEqual([RodState.Cast, FightState.None, 0]);
+  expect(pondView().m_player.m_yuer.m_dips.playing).toBe(false);
 
-  untilBite();
-  makeHeavy();
-  click(ROD);
-  expect(hud().m_methodList.alpha).toBe(1);
+  castUntilBite();
+  makeFishHeavy();
+  click(ROD_BUTTON);
+  expect(gameUI().m_methodList.alpha).toBe(1);
   click('FishingGameWnd/methodList/MethodItem');
   runFor(300);
-  expect(hud().m_fishBar.value).toBeCloseTo(1000 - 2 - 2.2);
+  expect(gameUI().m_fishBar.value).toBeCloseTo(1000 - 2 - 2.2);
 });
 
-test('pulls draw the fish nearer and fill the energy for a combo; its order starts the method, a wrong one does not', () => {
-  untilBite();
-  makeHeavy();
-  const far = view().m_player.m_yuer.x;
-  click(ROD);
-  pull(9);
-  expect([fight(), view().m_player.m_yuer.x < far]).toEqual([FightState.Full, true]);
-  const before = hud().m_fishBar.value;
+test('a correct combo starts its method, a wrong one does not', () => {
+  castUntilBite();
+  makeFishHeavy();
+  const startX = pondView().m_player.m_yuer.x;
+  click(ROD_BUTTON);
+  pullFish(9);
+  expect([fightState(), pondView().m_player.m_yuer.x < startX]).toEqual([FightState.Full, true]);
+  const hpBefore = gameUI().m_fishBar.value;
   click('FishingGameWnd/czBtn');
-  const { x } = view().m_player.m_yuer;
+  const { x } = pondView().m_player.m_yuer;
   runFor(5000);
-  expect([fight(), view().m_player.m_yuer.x]).toEqual([FightState.Combo, x]);
+  expect([fightState(), pondView().m_player.m_yuer.x]).toEqual([FightState.Combo, x]);
   for (const part of ['btn0', 'btn1', 'useBtn']) click(`FishingGameWnd/skillPanel/${part}`);
   runFor(1100);
-  expect([fight(), hud().m_fishBar.value]).toEqual([FightState.Fight, expect.closeTo(before - 5 * 2.2)]);
+  expect([fightState(), gameUI().m_fishBar.value]).toEqual([
+    FightState.Fight,
+    expect.closeTo(hpBefore - 5 * 2.2),
+  ]);
 
-  pull(10);
-  const after = hud().m_fishBar.value;
+  pullFish(10);
+  const hpBeforeWrongCombo = gameUI().m_fishBar.value;
   click('FishingGameWnd/czBtn');
   click('FishingGameWnd/skillPanel/btn5');
-  // Nobody goes on: the time runs out.
+  // The player does nothing until the time for the combo is over.
   runFor(11_100);
   runFor(1000);
-  expect([fight(), hud().m_fishBar.value]).toEqual([FightState.Fight, after]);
+  expect([fightState(), gameUI().m_fishBar.value]).toEqual([FightState.Fight, hpBeforeWrongCombo]);
 });
 
-test('going home while the catch flies keeps it, and no window opens for it', () => {
-  untilBite();
-  const weight = hud().m_fishBar.max;
-  click(ROD);
-  pull(100);
+test('the catch is kept when the player goes home before the result is shown', () => {
+  castUntilBite();
+  const weight = gameUI().m_fishBar.max;
+  click(ROD_BUTTON);
+  pullFish(100);
   click('FishingGameWnd/pauseBtn');
   click('FishPauseWnd/homeBtn');
   runFor(2000);
-  expect([save().fishCoin, save().maxWeight]).toEqual([weight, weight]);
-  expect(windows().at(-1)).toBe('FishLevelWnd');
+  expect([gameData().fishCoin, gameData().maxWeight]).toEqual([weight, weight]);
+  expect(openWindowNames().at(-1)).toBe('FishLevelWnd');
 });
 
-test('a rod is sold once, for coins that are there; what only a video brings has no price', () => {
+test('the player can buy a rod only once, and only with enough coins', () => {
   const { sys_FishRod } = TableMgr.inst;
   const rod = sys_FishRod.getData(2)!;
-  const look = (id: number) => {
+  const visibleButtons = (id: number) => {
     const { view } = WindowMgr.Instance.openWindow(BuyRodWnd, sys_FishRod.getData(id)!)!;
     return [view.m_buyBtn.renderable, view.m_videoBtn.renderable];
   };
-  save().fishCoin = rod.Coin - 1;
-  expect(look(rod.ID)).toEqual([true, false]);
+  gameData().fishCoin = rod.Coin - 1;
+  expect(visibleButtons(rod.ID)).toEqual([true, false]);
   click('BuyRodWnd/buyBtn');
-  expect([save().hasRod(rod.ID), save().fishCoin]).toEqual([false, rod.Coin - 1]);
+  expect([gameData().hasRod(rod.ID), gameData().fishCoin]).toEqual([false, rod.Coin - 1]);
   makeNextVideoLast(3000);
   click('FishVideoCoinWnd/videoBtn');
   click('FishVideoCoinWnd/okBtn');
   click('BuyRodWnd/buyBtn');
-  expect([save().hasRod(rod.ID), save().fishCoin]).toEqual([true, 49_999]);
-  expect(look(rod.ID)).toEqual([false, false]);
+  expect([gameData().hasRod(rod.ID), gameData().fishCoin]).toEqual([true, 49_999]);
+  expect(visibleButtons(rod.ID)).toEqual([false, false]);
   click('BuyRodWnd/okBtn');
   runFor(300);
-  const gift = sys_FishRod.getArr().find(({ ID, Coin }) => ID > 1 && Coin === 0)!;
-  expect(look(gift.ID)).toEqual([false, true]);
+  const videoRod = sys_FishRod.getArr().find(({ ID, Coin }) => ID > 1 && Coin === 0)!;
+  expect(visibleButtons(videoRod.ID)).toEqual([false, true]);
 });
 
-test('a bought rod and a learnt method make the player stronger', () => {
-  save().fishCoin = 400;
+test('the player can upgrade a method, and buy a rod that increases the damage', () => {
+  gameData().fishCoin = 400;
   click('FishingGameWnd/methodsBtn');
   click('FishMethodsWnd/studyBtn');
   click('FishMethodsWnd/closeBtn');
-  expect([save().getMethodsLevel(1), save().fishCoin]).toEqual([2, 300]);
+  expect([gameData().getMethodsLevel(1), gameData().fishCoin]).toEqual([2, 300]);
   click('FishingGameWnd/shopBtn');
-  tapRow(WindowMgr.Instance.getOpenWindow(FishShopWnd)!.view.m_rodList, 1);
+  tapRowOfNewWindow(WindowMgr.Instance.getOpenWindow(FishShopWnd)!.view.m_rodList, 1);
   click('BuyRodWnd/buyBtn');
   click('BuyRodWnd/okBtn');
   click('FishShopWnd/closeBtn');
   click('FishingGameWnd/changeBtn');
-  tapRow(WindowMgr.Instance.getOpenWindow(ChangeRodWnd)!.view.m_list, 1);
+  tapRowOfNewWindow(WindowMgr.Instance.getOpenWindow(ChangeRodWnd)!.view.m_list, 1);
   click('ChangeRodWnd/backBtn');
   runFor(300);
-  untilBite();
-  makeHeavy();
-  click(ROD);
-  expect(hud().m_fishBar.value).toBeCloseTo(1000 - 2 * 1.08);
+  castUntilBite();
+  makeFishHeavy();
+  click(ROD_BUTTON);
+  expect(gameUI().m_fishBar.value).toBeCloseTo(1000 - 2 * 1.08);
 });
 
-test('the special method is learnt on its own page, and is paid like any other', () => {
+test('the player can learn the special method for coins', () => {
   const { ID, Coin } = TableMgr.inst.sys_FishMethods.getArr().at(-1)!;
-  save().fishCoin = Coin;
+  gameData().fishCoin = Coin;
   click('FishingGameWnd/methodsBtn');
   click('FishMethodsWnd/specialBtn');
   click('FishMethodsWnd/list/MethodNumber');
   click('FishMethodsWnd/studyBtn');
-  expect([save().getMethodsLevel(ID), save().getMethodsLevel(1), save().fishCoin]).toEqual([1, 1, 0]);
+  expect([gameData().getMethodsLevel(ID), gameData().getMethodsLevel(1), gameData().fishCoin]).toEqual([
+    1, 1, 0,
+  ]);
 });
 
 test.each([
-  ['the shop, as long as he has only the first', 1, [], 'FishShopWnd'],
-  ['his rods, with a better one than the shop would sell him next', 1, [4], 'ChangeRodWnd'],
-  ['his rods, also from a later one to a better one', 2, [2, 4], 'ChangeRodWnd'],
-])('whoever can pay for the second rod is led to %s', (_, inUse, bag, window) => {
-  save().maxWeight = 1;
-  save().fishCoin = TableMgr.inst.sys_FishRod.getData(2)!.Coin;
-  for (const id of bag) save().addRod(id);
-  save().nowRod = inUse;
+  ['the shop if the player has only the first rod', 1, [], 'FishShopWnd'],
+  ['the list of rods if the player uses the first one but owns a better one', 1, [4], 'ChangeRodWnd'],
+  ['the list of rods if the player uses the second one but owns a better one', 2, [2, 4], 'ChangeRodWnd'],
+])('when the player can pay for the second rod, the hand points to %s', (_, inUse, bag, window) => {
+  gameData().maxWeight = 1;
+  gameData().fishCoin = TableMgr.inst.sys_FishRod.getData(2)!.Coin;
+  for (const id of bag) gameData().addRod(id);
+  gameData().nowRod = inUse;
   runFor(500);
   tapWhereHandPoints();
-  expect(windows().at(-1)).toBe(window);
+  expect(openWindowNames().at(-1)).toBe(window);
 });
 
-test('another angler, bought in the shop, stands at the pond as soon as he is chosen', () => {
-  save().fishCoin = TableMgr.inst.sys_FishRole.getData(2)!.Coin;
-  const { m_tug, m_info } = hud();
-  const before = [m_tug.m_who.icon, Number(m_info.m_power.text)] as const;
+test('an angler from the shop makes the player stronger when selected', () => {
+  gameData().fishCoin = TableMgr.inst.sys_FishRole.getData(2)!.Coin;
+  const { m_tug, m_info } = gameUI();
+  const valuesBefore = [m_tug.m_who.icon, Number(m_info.m_power.text)] as const;
   click('FishingGameWnd/shopBtn');
-  tapRow(WindowMgr.Instance.getOpenWindow(FishShopWnd)!.view.m_roleList, 1);
+  tapRowOfNewWindow(WindowMgr.Instance.getOpenWindow(FishShopWnd)!.view.m_roleList, 1);
   click('BuyRoleWnd/buyBtn');
   click('BuyRoleWnd/okBtn');
   click('FishShopWnd/closeBtn');
   click('FishingGameWnd/roleBtn');
-  tapRow(WindowMgr.Instance.getOpenWindow(ChangeRoleWnd)!.view.m_list, 1);
-  expect(m_tug.m_who.icon).not.toBe(before[0]);
-  expect(Number(m_info.m_power.text)).toBeGreaterThan(before[1]);
-  expect(save().fishCoin).toBe(0);
+  tapRowOfNewWindow(WindowMgr.Instance.getOpenWindow(ChangeRoleWnd)!.view.m_list, 1);
+  expect(m_tug.m_who.icon).not.toBe(valuesBefore[0]);
+  expect(Number(m_info.m_power.text)).toBeGreaterThan(valuesBefore[1]);
+  expect(gameData().fishCoin).toBe(0);
 });
 
-test('a new pond is told of when the power comes to it, and the player can go there at once', () => {
-  save().ATK = 3.01;
-  save().maxWeight = 5000;
+test('the player can go to a new pond as soon as it is announced', () => {
+  gameData().ATK = 3.01;
+  gameData().maxWeight = 5000;
   click('FishingGameWnd/pauseBtn');
   click('FishPauseWnd/homeBtn');
   click('FishLevelWnd/okBtn');
@@ -272,52 +277,52 @@ test('a new pond is told of when the power comes to it, and the player can go th
   click('FishNewMapWnd/okBtn');
   runFor(500);
   const { uiOpenData } = WindowMgr.Instance.getOpenWindow(FishingGameWnd)!;
-  expect([uiOpenData?.ID, view().m_bg.m_mapIndex.selectedIndex]).toEqual([2, 1]);
+  expect([uiOpenData?.ID, pondView().m_bg.m_mapIndex.selectedIndex]).toEqual([2, 1]);
   expect(WindowMgr.Instance.getOpenWindow(FishLevelWnd)).toBeDefined();
 });
 
-test('the key that pulls goes on from the result, but not while it is still hammered', () => {
+test('the key for pulling closes the result only after a delay', () => {
   catchFish();
   input.keyDown(KEY_J);
   input.keyUp(KEY_J);
-  expect(windows().at(-1)).toBe('FishCatchResultWnd');
+  expect(openWindowNames().at(-1)).toBe('FishCatchResultWnd');
   runFor(1000);
   input.keyDown(KEY_J);
   runFor(300);
-  expect(windows().at(-1)).toBe('FishRecordWnd');
+  expect(openWindowNames().at(-1)).toBe('FishRecordWnd');
 });
 
-test('nobody is told of the pond where he stands', () => {
-  save().maxWeight = 5000;
+test('the current pond is not announced as a new one', () => {
+  gameData().maxWeight = 5000;
   catchFish();
   click('FishCatchResultWnd/okBtn');
   runFor(300);
-  expect(windows().at(-1)).toBe('FishingGameWnd');
+  expect(openWindowNames().at(-1)).toBe('FishingGameWnd');
 });
 
 test.each([
   [2001.5, '2001'],
   [2.5, '2.5'],
-])('a power of %f is written as %s', (power, text) => {
-  save().ATK = power;
+])('a power of %f is shown as %s', (power, text) => {
+  gameData().ATK = power;
   EventBus.Send(EventNames.MVC_GET_ROD);
-  expect(hud().m_info.m_power.text).toBe(text);
+  expect(gameUI().m_info.m_power.text).toBe(text);
 });
 
-test('every row of the tables has its picture, its figure and its fish', () => {
+test('all pictures, figures and fish that the tables name exist', () => {
   const { sys_Fish, sys_FishMap, sys_FishMethods, sys_FishRod, sys_FishRole } = TableMgr.inst;
-  const pictures = [
+  const pictureNames = [
     ...sys_Fish.getArr().map(({ icon }) => `yu${icon}`),
     ...sys_FishRod.getArr().map(({ ID }) => `yg${ID}`),
     ...sys_FishRole.getArr().map(({ icon }) => icon),
     ...sys_FishMap.getArr().map(({ MapId }) => `lv${MapId}`),
     ...sys_FishMethods.getArr().map(({ ID }) => `ff${ID}`),
   ];
-  expect(pictures.filter((name) => !UIHelper.getItemURL('VaviVivo', name))).toEqual([]);
-  const files = figures.map(({ path }) => path);
-  expect(sys_FishRole.getArr().map(({ SkName }) => `Fish/${SkName}`)).toEqual(files);
-  const swimming = sys_FishMap.getArr().flatMap(({ Fish }) => Fish.split(','));
-  expect(swimming.filter((id) => !sys_Fish.getData(id))).toEqual([]);
-  const orders = sys_FishMethods.getArr().map(({ order }) => order.join());
-  expect(new Set(orders).size).toBe(13);
+  expect(pictureNames.filter((name) => !UIHelper.getItemURL('VaviVivo', name))).toEqual([]);
+  const figurePaths = figures.map(({ path }) => path);
+  expect(sys_FishRole.getArr().map(({ SkName }) => `Fish/${SkName}`)).toEqual(figurePaths);
+  const fishIds = sys_FishMap.getArr().flatMap(({ Fish }) => Fish.split(','));
+  expect(fishIds.filter((id) => !sys_Fish.getData(id))).toEqual([]);
+  const combos = sys_FishMethods.getArr().map(({ order }) => order.join());
+  expect(new Set(combos).size).toBe(13);
 });

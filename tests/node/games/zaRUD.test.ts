@@ -16,40 +16,40 @@ import figures from '../../../src/games/zaRUD/content/figures.ts';
 import content from '../../../src/games/zaRUD/content/zaRUD.ts';
 import '../../../src/games/zaRUD/launch.ts';
 import { LandGuide } from '../../../src/games/zaRUD/LandGuide.ts';
-import { petAt } from '../../../src/games/zaRUD/pets.ts';
+import { drawPet } from '../../../src/games/zaRUD/pets.ts';
 import { Coin, PetFollower } from '../../../src/games/zaRUD/ui/GameZaRUD.gen.ts';
 import { ZaRudEventTag } from '../../../src/games/zaRUD/ZaRudEventTag.ts';
 import { ZaRudGameWnd } from '../../../src/games/zaRUD/ZaRudGameWnd.ts';
-import { game, landMap, monster, role, stand, steer, strike } from './zaRUDHero.ts';
+import { attack, firstMonster, gameView, landMap, player, steer, stopMoving } from './zaRUDHero.ts';
 
-const [W, D, J] = [87, 68, 74];
-const PIXELS_A_STEP = 5;
+const [W_KEY, D_KEY, J_KEY] = [87, 68, 74];
+const SPEED_PX_PER_STEP = 5;
 
 beforeEach(() => startGame('ZaRUD', content, ...figures));
 
 const save = () => GameData.inst;
-const life = () => role().m_hpBar;
-const told = () => game().m_gameUI.m_hint.text;
+const playerHpBar = () => player().m_hpBar;
+const hintText = () => gameView().m_gameUI.m_hint.text;
 
-/** Stands on the first monster of a kind. */
-function meet(id: number) {
-  const foe = monster(id);
-  role().moveTo(foe.x + 20, foe.y + 20);
-  return foe;
+/** Moves the player to the first monster of a kind. */
+function moveToMonster(id: number) {
+  const monster = firstMonster(id);
+  player().moveTo(monster.x + 20, monster.y + 20);
+  return monster;
 }
 
-// ---- A newcomer's way
+// ---- The first minutes
 
-test('a newcomer fells apples, grows, hatches his first pet for nothing, and takes it along', () => {
-  input.keyDown(D);
-  input.keyDown(J);
+test('a new player reaches level 2 and gets a first pet for free', () => {
+  input.keyDown(D_KEY);
+  input.keyDown(J_KEY);
   runFor(1200);
-  input.keyUp(D);
+  input.keyUp(D_KEY);
   runFor(55_000);
-  input.keyUp(J);
+  input.keyUp(J_KEY);
   expect(save().zaRUDLevel).toBe(2);
-  expect(told()).toContain('免费的蛋');
-  role().moveTo(900, 800);
+  expect(hintText()).toContain('免费的蛋');
+  player().moveTo(900, 800);
   click('ZaRudGameWnd/handBtn');
   click('KnockEggWnd/freeBtn');
   click('ZaRudPetGotWnd/okBtn');
@@ -62,117 +62,125 @@ test('a newcomer fells apples, grows, hatches his first pet for nothing, and tak
   expect([save().getZaRUDEqPetIds(), save().getZaRUDPetIds(), save().zaRUDEggNum]).toEqual([[pet], [], 1]);
 });
 
-test("pets follow in each other's steps; those that their tamer would hide are seen beside him", () => {
+test('pets follow the player in a line and are not hidden', () => {
   for (const id of [1, 2, 3, 4, 5]) save().addZaRUDEqPetId(id);
   EventBus.Send(EventNames.MVC_ZARUD_PET_CHANGE);
-  const pets = game().m_game.childrenOf(PetFollower);
+  const pets = gameView().m_game.childrenOf(PetFollower);
   expect(new Set(pets.map(({ drawOffsetX }) => drawOffsetX)).size).toBe(5);
-  const feet = () => role().y + role().height;
-  input.keyDown(W);
+  const playerFeetY = () => player().y + player().height;
+  input.keyDown(W_KEY);
   runFor(1500);
-  input.keyUp(W);
-  const behind = pets.map(({ y }) => Math.round((y - feet()) / PIXELS_A_STEP));
-  expect(behind).toEqual([10, 20, 30, 40, 50]);
+  input.keyUp(W_KEY);
+  const stepsBehind = pets.map(({ y }) => Math.round((y - playerFeetY()) / SPEED_PX_PER_STEP));
+  expect(stepsBehind).toEqual([10, 20, 30, 40, 50]);
   expect(pets.map(({ drawOffsetX }) => Math.abs(Math.round(drawOffsetX)))).toEqual([116, 0, 0, 0, 0]);
 });
 
-test('whoever goes where he is led and strikes there is on the fifth level in four minutes, and never falls', () => {
-  // No egg is worth the way.
+test('a player who follows the guide reaches level 5 in four minutes without dying', () => {
+  // Eggs are so expensive that the guide never suggests one.
   save().zaRUDEggNum = 99;
-  const guide = game().m_gameUI.m_hint.getScript(LandGuide)!;
-  const falls = vi.fn();
-  EventBus.On(EventNames.MVC_ZARUD_MONSTER_ATTACK, falls, () => life().value > 0 || falls());
+  const guide = gameView().m_gameUI.m_hint.getScript(LandGuide)!;
+  const onPlayerDeath = vi.fn();
+  EventBus.On(
+    EventNames.MVC_ZARUD_MONSTER_ATTACK,
+    onPlayerDeath,
+    () => playerHpBar().value > 0 || onPlayerDeath(),
+  );
   for (let step = 0; step < 4 * 60 * 60; step++) {
     const [goal] = guide.destinations;
-    if (goal && !overlap(goal, role())) {
-      const [there, here] = [middleOf(goal), middleOf(role())];
-      steer(Math.atan2(there.y - here.y, there.x - here.x));
+    if (goal && !overlap(goal, player())) {
+      const [goalMiddle, playerMiddle] = [middleOf(goal), middleOf(player())];
+      steer(Math.atan2(goalMiddle.y - playerMiddle.y, goalMiddle.x - playerMiddle.x));
     } else {
-      stand();
-      if (!told().includes('歇')) strike();
+      stopMoving();
+      if (!hintText().includes('歇')) attack();
     }
     runFor(STEP_MS);
   }
-  EventBus.offAllCaller(falls);
+  EventBus.offAllCaller(onPlayerDeath);
   expect(save().zaRUDLevel).toBeGreaterThanOrEqual(5);
   expect(save().zaRUDLevel).toBeLessThan(8);
-  expect(falls).not.toHaveBeenCalled();
+  expect(onPlayerDeath).not.toHaveBeenCalled();
 });
 
-// ---- Blows
+// ---- Attacks
 
-test('blows have a pace, meet all that they touch, and are answered; who rests is well again', () => {
-  const chicken = meet(3);
-  strike();
+test('a monster hits back after each attack', () => {
+  const chicken = moveToMonster(3);
+  attack();
   runFor(500);
-  strike();
-  expect([chicken.m_hpBar.value, life().value]).toEqual([95, 25]);
+  attack();
+  expect([chicken.m_hpBar.value, playerHpBar().value]).toEqual([95, 25]);
   runFor(1000);
-  strike();
+  attack();
   runFor(2900);
-  expect([chicken.m_hpBar.value, life().value]).toEqual([90, 20]);
+  expect([chicken.m_hpBar.value, playerHpBar().value]).toEqual([90, 20]);
   runFor(200);
-  expect([chicken.m_hpBar.value, life().value]).toEqual([100, 30]);
+  expect([chicken.m_hpBar.value, playerHpBar().value]).toEqual([100, 30]);
 });
 
-test('whoever strikes just short of a beast is told to come nearer', () => {
-  const apple = monster(1);
-  role().moveTo(apple.x - role().width - 12, apple.y + 20);
-  strike();
+test('the guide tells the player to come closer when an attack just misses', () => {
+  const apple = firstMonster(1);
+  player().moveTo(apple.x - player().width - 12, apple.y + 20);
+  attack();
   runFor(300);
-  expect(told()).toBe('打不到，再走近一点');
+  expect(hintText()).toBe('打不到，再走近一点');
   runFor(1600);
-  expect(told()).toContain('尖叫苹果');
+  expect(hintText()).toContain('尖叫苹果');
 });
 
-test('a monster is paid for once and comes back; its gold waits until somebody walks over it', () => {
+test('a dead monster leaves its coins only once and comes back', () => {
   save().zaRUDLevel = 20;
-  EventBus.Send(EventNames.MVC_ZARUD_PLAYER_ATTACK, [monster(9).boundsInParent(), 5000]);
-  EventBus.Send(EventNames.MVC_ZARUD_PLAYER_ATTACK, [monster(9).boundsInParent(), 5000]);
+  EventBus.Send(EventNames.MVC_ZARUD_PLAYER_ATTACK, [firstMonster(9).boundsInParent(), 5000]);
+  EventBus.Send(EventNames.MVC_ZARUD_PLAYER_ATTACK, [firstMonster(9).boundsInParent(), 5000]);
   runFor(4900);
-  expect([monster(9).visible, game().m_game.childrenOf(Coin).length, save().zaRUDGold]).toEqual([
+  expect([firstMonster(9).visible, gameView().m_game.childrenOf(Coin).length, save().zaRUDGold]).toEqual([
     false,
     14,
     0,
   ]);
-  meet(9);
+  moveToMonster(9);
   runFor(200);
-  expect([monster(9).visible, monster(9).m_hpBar.value, save().zaRUDGold]).toEqual([true, 5000, 40]);
+  expect([firstMonster(9).visible, firstMonster(9).m_hpBar.value, save().zaRUDGold]).toEqual([
+    true,
+    5000,
+    40,
+  ]);
 });
 
-test('whoever falls stands where he began, with all that he has won and the life that a video has doubled', () => {
+test('a player who dies keeps their coins and doubled health', () => {
   EventBus.Send(EventNames.MVC_ZARUD_EVENT_STATE_CHANGE, [ZaRudEventTag.Hp, 1]);
   save().zaRUDGold = 7;
-  meet(8);
-  strike();
+  moveToMonster(8);
+  attack();
   runFor(900);
-  strike();
-  expect(monster(8).m_hpBar.value).toBe(3495);
+  attack();
+  expect(firstMonster(8).m_hpBar.value).toBe(3495);
   runFor(200);
   click('DeathWnd/okBtn');
-  expect([role().x, role().y, life().value, save().zaRUDGold]).toEqual([900, 1100, 60, 7]);
+  expect([player().x, player().y, playerHpBar().value, save().zaRUDGold]).toEqual([900, 1100, 60, 7]);
 });
 
-test('a level takes what it needs, the rest stays; the last one takes nothing', () => {
+test('surplus experience counts towards the next level', () => {
   save().zaRUDExp = 8;
-  const dies = (Exp: number) =>
+  const killMonster = (Exp: number) =>
     EventBus.Send(EventNames.MVC_ZARUD_MONSTER_DEAD, [
       { ...TableMgr.inst.sys_ZaRUDMonster.getArr()[0]!, Exp, Coin: 1 },
-      monster(1),
+      firstMonster(1),
     ]);
-  dies(5);
-  expect([save().zaRUDLevel, save().zaRUDExp, life().max]).toEqual([2, 3, 45]);
-  const chicken = meet(3);
-  strike();
+  killMonster(5);
+  expect([save().zaRUDLevel, save().zaRUDExp, playerHpBar().max]).toEqual([2, 3, 45]);
+  const chicken = moveToMonster(3);
+  attack();
   expect(chicken.m_hpBar.value).toBe(92);
-  const { m_levelBar } = game().m_gameUI;
+  const { m_levelBar } = gameView().m_gameUI;
   expect([m_levelBar.m_LvTF.text, m_levelBar.value, m_levelBar.max]).toEqual(['等级 2', 3, 20]);
   save().zaRUDLevel = 24;
   save().zaRUDExp = 0;
-  comeAgain();
-  dies(1350);
-  dies(50);
-  expect([save().zaRUDLevel, save().zaRUDExp, game().m_gameUI.m_levelBar.m_LvTF.text]).toEqual([
+  reopenGame();
+  killMonster(1350);
+  killMonster(50);
+  expect([save().zaRUDLevel, save().zaRUDExp, gameView().m_gameUI.m_levelBar.m_LvTF.text]).toEqual([
     25,
     0,
     '满级',
@@ -181,32 +189,32 @@ test('a level takes what it needs, the rest stays; the last one takes nothing', 
 
 // ---- Walking
 
-test('he keeps his side when he walks straight up, and walks on after a blow', () => {
+test('the player continues walking after an attack', () => {
   steer(Math.PI);
   runFor(50);
-  stand();
-  input.keyDown(W);
+  stopMoving();
+  input.keyDown(W_KEY);
   runFor(100);
-  expect(role().m_sk.scaleX).toBe(-1);
-  strike();
+  expect(player().m_sk.scaleX).toBe(-1);
+  attack();
   runFor(1000);
-  const { y } = role();
+  const { y } = player();
   runFor(100);
-  input.keyUp(W);
-  expect(role().y).toBe(y - 30);
-  role().moveTo(10, y);
+  input.keyUp(W_KEY);
+  expect(player().y).toBe(y - 30);
+  player().moveTo(10, y);
   steer(Math.PI);
   runFor(100);
-  expect(role().x).toBe(0);
+  expect(player().x).toBe(0);
 });
 
-// ---- What a video doubles
+// ---- Boosts
 
-test('a doubled attack counts on after a way home and a way back, and ends after ten minutes', () => {
+test('doubled attack ends after ten minutes, even if the game was closed in between', () => {
   endVideosAtOnce(1);
   click('ZaRudGameWnd/atkDbBtn');
   runFor(100);
-  expect(game().m_gameUI.m_atkDbBtn.m_state.selectedIndex).toBe(0);
+  expect(gameView().m_gameUI.m_atkDbBtn.m_state.selectedIndex).toBe(0);
   endVideosAtOnce();
   click('ZaRudGameWnd/atkDbBtn');
   const videos = vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo');
@@ -217,26 +225,26 @@ test('a doubled attack counts on after a way home and a way back, and ends after
   click('ZaRudPauseWnd/homeBtn');
   runFor(3000);
   expect(WindowMgr.Instance.getOpenWindow(ZaRudGameWnd)).toBeUndefined();
-  comeAgain();
-  const hit = () => {
-    const apple = meet(2);
-    strike();
-    const dealt = 20 - apple.m_hpBar.value;
+  reopenGame();
+  const measureDamage = () => {
+    const apple = moveToMonster(2);
+    attack();
+    const damage = 20 - apple.m_hpBar.value;
     runFor(4000);
-    return dealt;
+    return damage;
   };
-  expect([game().m_gameUI.m_atkDbBtn.text.slice(0, 2), hit()]).toEqual(['08', 10]);
+  expect([gameView().m_gameUI.m_atkDbBtn.text.slice(0, 2), measureDamage()]).toEqual(['08', 10]);
   runFor(9 * 60_000);
-  expect([game().m_gameUI.m_atkDbBtn.m_state.selectedIndex, hit()]).toEqual([0, 5]);
+  expect([gameView().m_gameUI.m_atkDbBtn.m_state.selectedIndex, measureDamage()]).toEqual([0, 5]);
 });
 
-test('at a shrine it begins at once and is not sold twice, and the last time that it told stays', () => {
+test('a shrine doubles health at once and shows the remaining time', () => {
   endVideosAtOnce();
   const { m_event_Hp: shrine } = landMap();
-  const { m_hpDbBtn } = game().m_gameUI;
+  const { m_hpDbBtn } = gameView().m_gameUI;
   const pages = () => [shrine.m_c1.selectedIndex, m_hpDbBtn.m_state.selectedIndex];
   expect([shrine.text, ...pages()]).toEqual(['生命翻倍', 0, 0]);
-  role().moveTo(shrine.x, shrine.y);
+  player().moveTo(shrine.x, shrine.y);
   runFor(STEP_MS);
   press('ZaRudGameWnd/handBtn');
   liftFinger();
@@ -250,7 +258,7 @@ test('at a shrine it begins at once and is not sold twice, and the last time tha
   expect([shrine.text, m_hpDbBtn.text, ...pages()]).toEqual(['00:00', '00:00', 0, 0]);
 });
 
-function comeAgain(): void {
+function reopenGame(): void {
   WindowMgr.Instance.getOpenWindow(ZaRudGameWnd)?.close();
   runFor(500);
   launch('ZaRUD');
@@ -259,71 +267,71 @@ function comeAgain(): void {
 
 // ---- Eggs and pets
 
-test('an egg is paid for and its pet is there with the press, and nothing else can be pressed until it is seen', () => {
+test('no other button works until the pet from an opened egg is shown', () => {
   save().zaRUDEggNum = 2;
   save().zaRUDGold = 450;
-  role().moveTo(900, 800);
+  player().moveTo(900, 800);
   click('ZaRudGameWnd/handBtn');
   click('KnockEggWnd/coinBtn');
   expect([save().zaRUDGold, save().zaRUDEggNum, save().getZaRUDPetIds().length]).toEqual([250, 3, 1]);
   expect(() => press('KnockEggWnd/closeBtn')).toThrow('covered');
   click('ZaRudPetGotWnd/okBtn');
   click('KnockEggWnd/coinBtn');
-  // A video brings gold, or an egg for nothing.
+  // The first video gives coins, the second one a free egg.
   click('ZaRudCoinWnd/videoBtn');
   click('ZaRudCoinWnd/closeBtn');
   click('KnockEggWnd/videoBtn');
   expect([save().zaRUDGold, save().zaRUDEggNum, landMap().m_event_KnockEgg.text]).toEqual([750, 4, '400']);
 });
 
-test('an egg is worth the way only while a pet beside him can be bettered', () => {
+test('the guide suggests an egg only while a better pet is possible', () => {
   const best = TableMgr.inst.sys_ZaRUDPet.getArr().reduce((a, b) => (b.AddAtk > a.AddAtk ? b : a));
   save().zaRUDGold = 1_000_000;
   save().zaRUDLevel = 25;
   for (let i = 0; i < save().zaRUDMaxPetNum; i++) save().addZaRUDEqPetId(best.ID);
   runFor(300);
-  expect(told()).toContain('去打');
+  expect(hintText()).toContain('去打');
   save().delZaRUDEqPetId(best.ID);
   runFor(300);
-  expect(told()).toContain('蛋');
+  expect(hintText()).toContain('蛋');
 });
 
-test('the number of a blow that names nobody rises from its place, also beside a beast', () => {
-  const { x, y } = middleOf(meet(1));
+test('a damage number without a victim appears at the given position', () => {
+  const { x, y } = middleOf(moveToMonster(1));
   EventBus.Send(EventNames.MVC_ZARUD_SUB_HP, [x, y, 7]);
-  const number = game().m_game.children.at(-1)?.children[0];
+  const number = gameView().m_game.children.at(-1)?.children[0];
   expect(number?.x).toBe(x);
 });
 
-test('whoever stands on a beast that is too strong is warned, even with a better pet in the bag', () => {
+test('the guide warns of a strong monster before it suggests a better pet', () => {
   save().addZaRUDPetId(1);
   runFor(300);
-  expect(told()).toContain('宠物');
-  meet(8);
+  expect(hintText()).toContain('宠物');
+  moveToMonster(8);
   runFor(300);
-  expect(told()).toContain('太强了');
+  expect(hintText()).toContain('太强了');
 });
 
-test('the chances that are told are those of the draw', () => {
+test('the displayed pet probabilities are the real ones', () => {
   const pets = TableMgr.inst.sys_ZaRUDPet.getArr();
-  const all = pets.reduce((sum, { Weight }) => sum + Weight, 0);
-  const drawn = Array.from({ length: all }, (_, i) => petAt(i));
-  const timesInThousand = pets.map((pet) => drawn.filter((other) => other === pet).length);
-  expect([all, timesInThousand]).toEqual([1000, pets.map(({ Rate }) => Math.round(Rate * 10))]);
+  const totalWeight = pets.reduce((sum, { Weight }) => sum + Weight, 0);
+  const drawnPets = Array.from({ length: totalWeight }, (_, i) => drawPet(i));
+  const countsPer1000 = pets.map((pet) => drawnPets.filter((other) => other === pet).length);
+  expect([totalWeight, countsPer1000]).toEqual([1000, pets.map(({ Rate }) => Math.round(Rate * 10))]);
 });
 
-test('pets are carried while there is room, which a video widens, put back, and sold', () => {
+test('a video unlocks another slot for carried pets', () => {
   endVideosAtOnce();
   for (const id of [1, 1, 2, 3]) save().addZaRUDPetId(id);
   click('ZaRudGameWnd/petBagBtn');
-  const carry = (id: number) => {
+  const carryPet = (id: number) => {
     click(`PetBagWnd/bagList/pet_${id}`);
     click('PetBagWnd/carryBtn');
   };
-  for (const id of [1, 1, 2, 3]) carry(id);
+  for (const id of [1, 1, 2, 3]) carryPet(id);
   expect([save().getZaRUDEqPetIds(), save().getZaRUDPetIds()]).toEqual([[1, 1, 2], [3]]);
   click('PetBagWnd/xdList/locked');
-  carry(3);
+  carryPet(3);
   expect([save().getZaRUDEqPetIds(), save().zaRUDMaxPetNum]).toEqual([[1, 1, 2, 3], 4]);
   click('PetBagWnd/xdList/pet_2');
   click('PetBagWnd/unequipBtn');
@@ -331,43 +339,43 @@ test('pets are carried while there is room, which a video widens, put back, and 
   click('PetBagWnd/csBtn');
   expect([save().getZaRUDEqPetIds(), save().getZaRUDPetIds(), save().zaRUDGold]).toEqual([[1, 1, 3], [], 30]);
   click('PetBagWnd/closeBtn');
-  const apple = meet(2);
-  strike();
+  const apple = moveToMonster(2);
+  attack();
   expect(apple.m_hpBar.value).toBe(14);
 });
 
 // ---- The map
 
-test('the name of a beast is read in the open, and is away beneath a button', () => {
-  const beast = monster(1);
-  const seenAt = (x: number, y: number) => {
-    const { x: left, y: top } = game().convertPointTo(beast.parent!, { x, y });
-    beast.moveTo(left, top);
+test('the name of a monster is hidden when it is behind a button', () => {
+  const monster = firstMonster(1);
+  const captionAlphaAt = (x: number, y: number) => {
+    const { x: left, y: top } = gameView().convertPointTo(monster.parent!, { x, y });
+    monster.moveTo(left, top);
     runFor(STEP_MS);
-    return [beast.m_idTF.alpha, beast.m_nameTF.alpha];
+    return [monster.m_idTF.alpha, monster.m_nameTF.alpha];
   };
-  const { x, y } = game().m_gameUI.m_atkDbBtn;
-  expect([seenAt(600, 300), seenAt(x - 60, y)]).toEqual([
+  const { x, y } = gameView().m_gameUI.m_atkDbBtn;
+  expect([captionAlphaAt(600, 300), captionAlphaAt(x - 60, y)]).toEqual([
     [1, 1],
     [0, 0],
   ]);
 });
 
-test('there is room for anybody between two monsters, and between two places', () => {
-  const widest = Math.max(
+test('the player can stand between any two monsters or event points without touching them', () => {
+  const maxRoleSize = Math.max(
     ...TableMgr.inst.sys_ZaRUDRole.getArr().map(({ Width, Height }) => Math.max(Width, Height)),
   );
-  const spots = landMap().children.filter(({ name }) => name.includes('_'));
-  const near = spots.filter((a) =>
-    spots.some(
+  const placements = landMap().children.filter(({ name }) => name.includes('_'));
+  const tooClose = placements.filter((a) =>
+    placements.some(
       (b) =>
         a !== b &&
         a.name[0] === b.name[0] &&
-        Math.abs(a.x - b.x) < a.width + widest &&
-        Math.abs(a.y - b.y) < a.height + widest,
+        Math.abs(a.x - b.x) < a.width + maxRoleSize &&
+        Math.abs(a.y - b.y) < a.height + maxRoleSize,
     ),
   );
-  expect([near.map(({ name }) => name), landMap().children.indexOf(landMap().m_monster_7_1)]).toEqual([
+  expect([tooClose.map(({ name }) => name), landMap().children.indexOf(landMap().m_monster_7_1)]).toEqual([
     [],
     19,
   ]);

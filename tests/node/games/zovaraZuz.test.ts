@@ -23,11 +23,11 @@ import { EatingShopWnd } from '../../../src/games/zovaraZuz/zovaraZuz/EatingShop
 import { ZovaraZuzData } from '../../../src/games/zovaraZuz/zovaraZuz/ZovaraZuzData.ts';
 import { ZovaraZuzGame } from '../../../src/games/zovaraZuz/zovaraZuz/ZovaraZuzGame.ts';
 
-const FINGER = 1;
-const DEATH_MS = 400;
-/** Until somebody who has grown is well again. */
-const RECOVERY_MS = 120_000;
-const EVERYWHERE = { x: 0, y: 0, width: 10_000, height: 10_000 };
+const FINGER_ID = 1;
+const DEATH_DURATION_MS = 400;
+/** After this time, a player with much more health than before has recovered. */
+const FULL_RECOVERY_MS = 120_000;
+const WHOLE_MAP = { x: 0, y: 0, width: 10_000, height: 10_000 };
 
 const eater = ZovaraZuzData.inst;
 const clicker = VadidUziraData.inst;
@@ -38,9 +38,10 @@ function openEater() {
   startGame('ZovaraZuz', content);
   const { view } = WindowMgr.Instance.getOpenWindow(ZovaraZuzGame)!;
   const map = () => view.m_Scene.children[0]!;
-  const call = (kind: number) => tap(map().children.find(({ name }) => name === `enemy${kind}`));
-  const strike = (damage: number) => EventBus.Send(ZovaraZuzEvents.MVC_PLAYER_ATTACK, [EVERYWHERE, damage]);
-  return { view, call, strike };
+  const callBeast = (beastId: number) => tap(map().children.find(({ name }) => name === `enemy${beastId}`));
+  const hitAllBeasts = (damage: number) =>
+    EventBus.Send(ZovaraZuzEvents.MVC_PLAYER_ATTACK, [WHOLE_MAP, damage]);
+  return { view, callBeast, hitAllBeasts };
 }
 
 function openClicker() {
@@ -48,7 +49,7 @@ function openClicker() {
   return WindowMgr.Instance.getOpenWindow(VadidUziraGameWnd)!.view;
 }
 
-test('the first sword waits in the bag; once chosen it tells what it does', () => {
+test('a chosen sword shows its description and increases the damage factor', () => {
   const { view } = openEater();
   expect(eater.equipment).toEqual([{ id: 1, type: GoodsType.Weapon, count: 1 }]);
   expect(view.m_hp.m_text.text).toBe('200/200');
@@ -60,59 +61,59 @@ test('the first sword waits in the bag; once chosen it tells what it does', () =
   expect(Tips.tipsList.at(-1)?.text).toContain('还没有丹药');
 });
 
-test('a beast pays when its death is over, as often as the drops say; the tenth leaves a chest', () => {
-  const { call, strike, view } = openEater();
+test('a dead beast leaves pellets and coins, and every tenth one a chest', () => {
+  const { callBeast, hitAllBeasts, view } = openEater();
   eater.dropMultiple = 2;
-  call(1);
-  strike(60);
-  strike(60);
+  callBeast(1);
+  hitAllBeasts(60);
+  hitAllBeasts(60);
   expect(eater.coin).toBe(0);
-  runFor(DEATH_MS);
+  runFor(DEATH_DURATION_MS);
   expect(eater.coin).toBe(2);
   expect(eater.equipment[1]).toEqual({ id: 1, type: GoodsType.Pellet, count: 2 });
-  for (let kill = 2; kill <= 10; kill++) call(1);
-  strike(100);
-  runFor(DEATH_MS);
+  for (let kill = 2; kill <= 10; kill++) callBeast(1);
+  hitAllBeasts(100);
+  runFor(DEATH_DURATION_MS);
   expect(eater.coin).toBe(20);
   const layer = view.m_Scene.children[0]!.children.find(({ name }) => name === 'Box')!;
   expect(layer.children.filter(({ constructor: { name } }) => name === 'treasureChest')).toHaveLength(1);
 });
 
-test('chests lie apart, and whoever stops beside one, but not who passes, is asked for its video alone', () => {
-  const { call, strike, view } = openEater();
-  const ask = vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo').mockReturnValue();
-  for (let kill = 0; kill < 50; kill++) call(1);
-  strike(100);
-  runFor(DEATH_MS);
+test('only a player who stops next to a chest is offered its video', () => {
+  const { callBeast, hitAllBeasts, view } = openEater();
+  const showVideo = vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo').mockReturnValue();
+  for (let kill = 0; kill < 50; kill++) callBeast(1);
+  hitAllBeasts(100);
+  runFor(DEATH_DURATION_MS);
   const map = view.m_Scene.children[0] as map1;
   const chests = map.m_Box.children.filter((child) => child instanceof treasureChest);
   expect(chests).toHaveLength(5);
   for (const chest of chests) chest.m_kind.selectedPage = 'video';
-  const walkTo = ({ x, y }: DisplayObject, restsFor = 2000) => {
+  const walkTo = ({ x, y }: DisplayObject, waitMs = 2000) => {
     map.m_player.moveTo(x - map.m_player.width / 2, y - map.m_player.height / 2);
-    runFor(restsFor);
-    return [ask.mock.calls.length, chests.filter(({ disposed }) => disposed).length];
+    runFor(waitMs);
+    return [showVideo.mock.calls.length, chests.filter(({ disposed }) => disposed).length];
   };
   expect(walkTo(chests[2]!, 500)).toEqual([0, 0]);
   expect(walkTo(chests[2]!)).toEqual([1, 1]);
-  // Two that came to lie side by side: the second one waits until the player comes again.
+  // The second of two chests side by side waits until the player comes back.
   chests[1]!.moveTo(chests[0]!.x + 20, chests[0]!.y);
   expect(walkTo(chests[0]!)).toEqual([2, 2]);
   expect(walkTo(new DisplayObject().moveTo(50, 50))).toEqual([2, 2]);
   expect(walkTo(chests[1]!)).toEqual([3, 3]);
   chests[3]!.m_kind.selectedPage = 'free';
   expect([walkTo(chests[3]!), eater.owns(GoodsType.Pellet, 23)]).toEqual([[3, 4], true]);
-  ask.mockRestore();
+  showVideo.mockRestore();
 });
 
-test('who fights without a weapon is led to the strongest, and to a better one that has just come', () => {
-  const { view, call } = openEater();
+test('the hand points to the strongest weapon when a fight starts without one', () => {
+  const { view, callBeast } = openEater();
   const { m_list } = view.m_banner;
   for (let kind = 1; kind <= 8; kind++) eater.addProp(kind, GoodsType.Pellet);
   eater.addProp(3, GoodsType.Weapon);
   eater.addProp(2, GoodsType.Weapon);
-  /** The thing in the bag under the hand's finger. */
-  const shown = () => {
+  /** The goods in the bag at which the hand points. */
+  const pointedGoods = () => {
     runFor(500);
     const { m_hand } = view;
     const finger = m_hand.convertPointTo(stage, { x: m_hand.width / 2, y: m_hand.height });
@@ -128,36 +129,36 @@ test('who fights without a weapon is led to the strongest, and to a better one t
   };
   eater.attack = 1000;
   choose(3, GoodsType.Weapon);
-  expect(shown()).toBeUndefined();
+  expect(pointedGoods()).toBeUndefined();
   choose(2, GoodsType.Pellet);
-  expect(shown()).toBeUndefined();
-  call(1);
-  expect(shown()).toEqual([GoodsType.Weapon, 3]);
+  expect(pointedGoods()).toBeUndefined();
+  callBeast(1);
+  expect(pointedGoods()).toEqual([GoodsType.Weapon, 3]);
   tap(view.m_attackBtn);
   expect(Tips.tipsList.at(-1)?.text).toContain('长剑');
   choose(2, GoodsType.Weapon);
-  expect(shown()).toBeUndefined();
+  expect(pointedGoods()).toBeUndefined();
   eater.addProp(5, GoodsType.Weapon);
-  expect(shown()).toEqual([GoodsType.Weapon, 5]);
+  expect(pointedGoods()).toEqual([GoodsType.Weapon, 5]);
 });
 
-test('the arrow leads to a worthy beast, but nobody away from the one that he fights', () => {
-  const { view, call } = openEater();
+test('the arrow to the next beast disappears during a fight', () => {
+  const { view, callBeast } = openEater();
   eater.addProp(9, GoodsType.Pellet, 20);
   tap(view.m_banner.m_btnDan);
   tap(view.m_banner.m_list.rowAt(0));
-  runFor(RECOVERY_MS);
+  runFor(FULL_RECOVERY_MS);
   const [arrow] = (view.m_Scene.children[0] as map1).childrenOf(WayArrow);
-  const isShown = () => {
+  const isArrowVisible = () => {
     runFor(700);
     return arrow!.visible;
   };
-  expect(isShown()).toBe(true);
-  call(1);
-  expect(isShown()).toBe(false);
+  expect(isArrowVisible()).toBe(true);
+  callBeast(1);
+  expect(isArrowVisible()).toBe(false);
 });
 
-test('circles tell in red which fight would be lost, and in amber which one would be close', () => {
+test('the captions of beasts show by colour how a fight would end', () => {
   const { view } = openEater();
   const circles = (view.m_Scene.children[0] as map1).childrenNamed('enemy');
   const colors = () => {
@@ -176,9 +177,9 @@ test('circles tell in red which fight would be lost, and in amber which one woul
   expect(colors()).toEqual([won, won, lost, lost]);
 });
 
-test('nobody is bitten while he reads prices, nor while he asks for coins', () => {
-  const { view, call } = openEater();
-  call(1);
+test('the game is paused while the shop or the coin window is open', () => {
+  const { view, callBeast } = openEater();
+  callBeast(1);
   tap(view.m_store);
   runFor(400);
   const life = view.m_hp.value;
@@ -194,9 +195,9 @@ test('nobody is bitten while he reads prices, nor while he asks for coins', () =
   expect(view.m_hp.value).toBeLessThan(life);
 });
 
-test('a bite that takes the last life gives all of it back and clears the map', () => {
-  const { call, view } = openEater();
-  call(3);
+test("a defeat restores the player's health and removes all beasts", () => {
+  const { callBeast, view } = openEater();
+  callBeast(3);
   const beasts = () => {
     const layer = view.m_Scene.children[0]!.children.find(({ name }) => name === 'Box')!;
     return layer.children.filter((child) => child instanceof enemy);
@@ -207,42 +208,44 @@ test('a bite that takes the last life gives all of it back and clears the map', 
   expect(view.m_hp.m_text.text).toBe('200/200');
 });
 
-test('no place on the map is safe from a beast that has been called', () => {
-  const { view, call, strike } = openEater();
+test('a beast reaches the player everywhere on the map', () => {
+  const { view, callBeast, hitAllBeasts } = openEater();
   const { m_player } = view.m_Scene.children[0] as map1;
   const isBitten = (x: number, y: number) => {
     m_player.moveTo(x, y);
     for (let s = 0; s < 14 && m_player.x === x && m_player.y === y; s++) runFor(1000);
     return m_player.x !== x || m_player.y !== y;
   };
-  const places = [260, 700, 1300, 1900, 2540].flatMap((x) => [120, 620, 760, 900, 1160].map((y) => [x, y]));
-  const safe = places.filter(([x = 0, y = 0]) => {
+  const positions = [260, 700, 1300, 1900, 2540].flatMap((x) =>
+    [120, 620, 760, 900, 1160].map((y) => [x, y]),
+  );
+  const safePositions = positions.filter(([x = 0, y = 0]) => {
     m_player.moveTo(700, 430);
     runFor(50);
-    call(1);
+    callBeast(1);
     const isSafe = !isBitten(x, y);
-    strike(100);
-    runFor(DEATH_MS);
+    hitAllBeasts(100);
+    runFor(DEATH_DURATION_MS);
     return isSafe;
   });
-  expect(safe).toEqual([]);
+  expect(safePositions).toEqual([]);
 });
 
-test('a beast looks at the player from where it is seen, also when she has stepped over it', () => {
-  const { view, call } = openEater();
-  call(1);
+test('a beast faces the player even when it is drawn next to its real position', () => {
+  const { view, callBeast } = openEater();
+  callBeast(1);
   const { m_player, m_Box } = view.m_Scene.children[0] as map1;
   const [beast] = m_Box.childrenOf(enemy);
-  const meet = (dx: number) => {
+  const placeNearPlayer = (dx: number) => {
     beast!.moveTo(m_player.x + (m_player.width - beast!.width) / 2 + dx, m_player.y);
     runFor(500);
   };
-  meet(60);
-  meet(-12);
+  placeNearPlayer(60);
+  placeNearPlayer(-12);
   expect([beast!.drawOffsetX > 15, beast!.m_direction.selectedIndex]).toEqual([true, 1]);
 });
 
-test('a sword is thrown away by the second tap, and not by the first', () => {
+test('a sword is discarded by the second tap on the button', () => {
   openEater();
   eater.addProp(10, GoodsType.Weapon);
   const window = WindowMgr.Instance.openWindow(DiscardWnd, { Data: eater.equipment[1]! });
@@ -256,7 +259,7 @@ test('a sword is thrown away by the second tap, and not by the first', () => {
   expect(eater.owns(GoodsType.Weapon, 10)).toBe(false);
 });
 
-test('eating all leaves swords and chests, and the chosen sword stays chosen', () => {
+test('"eat all" keeps swords, chests and the chosen sword', () => {
   const { view } = openEater();
   for (const [id, count] of [
     [1, 4],
@@ -279,12 +282,12 @@ test('eating all leaves swords and chests, and the chosen sword stays chosen', (
   expect(view.m_multiple.m_text.text).toBe('1.3');
 });
 
-test('a pellet makes strong, a video doubles life, and a chest holds coins or a pill', () => {
+test('pellets, a video and chests make the player stronger', () => {
   const { view } = openEater();
   endVideosAtOnce();
   tap(view.m_hpAD);
   for (const id of [2, 23]) eater.addProp(id, GoodsType.Pellet);
-  // What is eaten makes room for what comes next.
+  // The next goods move up to the same row.
   for (const _ of [1, 2]) {
     tap(view.m_banner.m_list.rowAt(1));
     tap(view.m_useBtn);
@@ -293,9 +296,9 @@ test('a pellet makes strong, a video doubles life, and a chest holds coins or a 
   expect([eater.coin === 500, eater.owns(GoodsType.Pellet)].filter(Boolean)).toHaveLength(1);
 });
 
-test('the way to stronger beasts leads to the next map, and back', () => {
+test('teleports lead to the next map and back', () => {
   const { view } = openEater();
-  const pass = (): number => {
+  const useTeleport = (): number => {
     const map = view.m_Scene.children[0] as map1;
     const { x, y } = map.childrenNamed('teleport')[0]!;
     map.m_player.moveTo(x, y);
@@ -304,10 +307,10 @@ test('the way to stronger beasts leads to the next map, and back', () => {
     runFor(2000);
     return eater.currentMap;
   };
-  expect([pass(), pass()]).toEqual([2, 1]);
+  expect([useTeleport(), useTeleport()]).toEqual([2, 1]);
 });
 
-test('clicks make strong; more than a hundred of them unlock the second mouse', () => {
+test('the second mouse is unlocked after more than a hundred clicks', () => {
   const view = openClicker();
   const stateOfMouse2 = () => {
     const window = WindowMgr.Instance.openWindow(VadidUziraItemWnd);
@@ -332,32 +335,32 @@ test('clicks make strong; more than a hundred of them unlock the second mouse', 
   expect(view.m_damageText.text).toBe('2');
 });
 
-test('a growth button clicks once for a tap, and goes on while it is held', () => {
+test('a growth button repeats its click while it is held', () => {
   const view = openClicker();
   const clicksIn = (ms: number) => {
-    const before = clicker.clickNum;
+    const countBefore = clicker.clickNum;
     tapAt(view.m_clickHp.middleIn(stage), ms);
     runFor(1000);
-    return clicker.clickNum - before;
+    return clicker.clickNum - countBefore;
   };
   expect(clicksIn(100)).toBe(1);
   expect(clicksIn(2000)).toBeGreaterThan(10);
   expect(clicker.hp).toBe(100 + clicker.clickNum);
 });
 
-test('an enemy leaves the floor that it was called over, and a pellet when it dies', () => {
+test('an enemy lands on the floor and leaves a pellet when it dies', () => {
   const view = openClicker();
   tap(view.m_Scene.m_addEnemy1);
   runFor(1500);
   const [enemy] = view.m_Scene.m_enemyScene.children;
   expect(Math.round(enemy!.y + enemy!.height)).toBeCloseTo(view.m_Scene.m_floor.y, -1);
-  EventBus.Send(ZovaraZuzEvents.MVC_PLAYER_ATTACK, [EVERYWHERE, 0, 120]);
-  runFor(DEATH_MS);
+  EventBus.Send(ZovaraZuzEvents.MVC_PLAYER_ATTACK, [WHOLE_MAP, 0, 120]);
+  runFor(DEATH_DURATION_MS);
   const [pellet] = view.m_Scene.m_enemyScene.children;
   expect(pellet?.data).toBe(1);
 });
 
-test('who has beaten the last of the beasts gets a crown, and the hand rests', () => {
+test('the player gets a crown and no more hints after beating the last enemy', () => {
   clicker.attack = clicker.hp = 1e12;
   clicker.addSpeed = 1e6;
   const view = openClicker();
@@ -367,18 +370,18 @@ test('who has beaten the last of the beasts gets a crown, and the hand rests', (
   runFor(500);
   expect([view.m_hand.visible, m_player.m_rank.selectedPage]).toEqual([true, 'climbs']);
   tap(m_addEnemy20);
-  EventBus.Send(ZovaraZuzEvents.MVC_PLAYER_ATTACK, [EVERYWHERE, 0, 1e12]);
-  runFor(DEATH_MS + 500);
+  EventBus.Send(ZovaraZuzEvents.MVC_PLAYER_ATTACK, [WHOLE_MAP, 0, 1e12]);
+  runFor(DEATH_DURATION_MS + 500);
   expect([view.m_hand.visible, m_player.m_rank.selectedPage]).toEqual([false, 'king']);
 });
 
-test('a pellet is fetched with the keys, from the floor or by a jump, and used', () => {
+test('a pellet can be picked up and used with the keyboard', () => {
   const view = openClicker();
   const [A, D, K, L] = [65, 68, 75, 76];
   tap(view.m_Scene.m_addEnemy1);
   runFor(1500);
-  EventBus.Send(ZovaraZuzEvents.MVC_PLAYER_ATTACK, [EVERYWHERE, 0, 120]);
-  runFor(DEATH_MS);
+  EventBus.Send(ZovaraZuzEvents.MVC_PLAYER_ATTACK, [WHOLE_MAP, 0, 120]);
+  runFor(DEATH_DURATION_MS);
   const pellet = view.m_Scene.m_enemyScene.children[0]!;
   for (let step = 0; step < 40 && !pellet.disposed; step++) {
     const key = pellet.x > view.m_Scene.m_player.x ? D : A;
@@ -398,27 +401,27 @@ test('a pellet is fetched with the keys, from the floor or by a jump, and used',
   expect(clicker.hp).toBeCloseTo(100 + 1.05 * 2);
 });
 
-test('the hand does not point to a pellet that has to be fetched, but shows the jump to one overhead', () => {
+test('the hand points to the jump button when a pellet is above the player', () => {
   const view = openClicker();
   const { m_hand, m_jumpBtn } = view;
   const { m_addEnemy1, m_enemyScene, m_player } = view.m_Scene;
   tap(m_addEnemy1);
-  EventBus.Send(ZovaraZuzEvents.MVC_PLAYER_ATTACK, [EVERYWHERE, 0, 120]);
-  runFor(2 * DEATH_MS);
+  EventBus.Send(ZovaraZuzEvents.MVC_PLAYER_ATTACK, [WHOLE_MAP, 0, 120]);
+  runFor(2 * DEATH_DURATION_MS);
   expect([m_enemyScene.children.length, m_hand.visible]).toEqual([1, false]);
   m_enemyScene.children[0]!.moveTo(m_player.x, m_player.y - 150);
-  runFor(DEATH_MS);
+  runFor(DEATH_DURATION_MS);
   expect([m_hand.visible, m_hand.x]).toEqual([true, m_jumpBtn.x]);
 });
 
-test('who is beaten, be it while he looks at mice, loses the pellets that lie about, also one where he begins again', () => {
+test('a defeat removes all pellets on the ground, even while the shop is open', () => {
   const { m_Scene } = openClicker();
   const { m_addEnemy1, m_addEnemy3, m_enemyScene, m_player } = m_Scene;
   runFor(500);
   const start = { x: 160, y: 260 };
   tap(m_addEnemy1);
-  EventBus.Send(ZovaraZuzEvents.MVC_PLAYER_ATTACK, [EVERYWHERE, 0, 120]);
-  runFor(2 * DEATH_MS);
+  EventBus.Send(ZovaraZuzEvents.MVC_PLAYER_ATTACK, [WHOLE_MAP, 0, 120]);
+  runFor(2 * DEATH_DURATION_MS);
   m_enemyScene.children[0]!.moveTo(start.x, start.y);
   tap(m_addEnemy3);
   WindowMgr.Instance.openWindow(VadidUziraItemWnd);
@@ -428,20 +431,20 @@ test('who is beaten, be it while he looks at mice, loses the pellets that lie ab
   expect([m_enemyScene.children, clicker.equipment.length]).toEqual([[], 1]);
 });
 
-test('an enemy straight above the player looks to the left', () => {
+test('an enemy straight above the player faces left', () => {
   const { m_Scene } = openClicker();
   tap(m_Scene.m_addEnemy1);
   const [beast] = m_Scene.m_enemyScene.children as enemy[];
   const { x, width } = m_Scene.m_player;
-  const looks = [-50, 0].map((aside) => {
-    beast!.moveTo(x + (width - beast!.width) / 2 + aside, 0);
+  const directionPages = [-50, 0].map((offsetX) => {
+    beast!.moveTo(x + (width - beast!.width) / 2 + offsetX, 0);
     runFor(17);
     return beast!.m_direction.selectedIndex;
   });
-  expect(looks).toEqual([0, 1]);
+  expect(directionPages).toEqual([0, 1]);
 });
 
-test('a sword costs its coins; who has too few is offered a video, and pays nothing', () => {
+test("a player who can't afford a sword is offered coins for a video", () => {
   const { view } = openEater();
   const buy = (row: number) => {
     tap(WindowMgr.Instance.getOpenWindow(EatingShopWnd)!.view.m_listweapon.rowAt(row)!.getChild('btn'));
@@ -457,10 +460,10 @@ test('a sword costs its coins; who has too few is offered a video, and pays noth
   expect(WindowMgr.Instance.getOpenWindow(EatingCoinWnd)).toBeDefined();
 });
 
-test('keys and one finger steer, in the same words', () => {
-  const heard = vi.fn();
+test('keys and the joystick send the same steering events', () => {
+  const onMove = vi.fn();
   const { view } = openEater();
-  EventBus.On(EventNames.MVC_JOYSTICK_MOVE, view, (...move: number[]) => heard(...move));
+  EventBus.On(EventNames.MVC_JOYSTICK_MOVE, view, (...move: number[]) => onMove(...move));
   const [W, A, S, D] = [87, 65, 83, 68];
   input.keyDown(D!);
   input.keyDown(S!);
@@ -471,7 +474,7 @@ test('keys and one finger steer, in the same words', () => {
   input.keyDown(W!);
   input.releaseAll();
   const released = [0, 0, false];
-  expect(heard.mock.calls).toEqual([
+  expect(onMove.mock.calls).toEqual([
     [0, 1, true],
     [Math.PI / 4, 1, true],
     [0, 1, true],
@@ -481,13 +484,13 @@ test('keys and one finger steer, in the same words', () => {
     released,
   ]);
 
-  heard.mockClear();
+  onMove.mockClear();
   const { m_ctrl } = view.m_Joystick;
   const { x, y } = m_ctrl.convertPointTo(stage, { x: m_ctrl.width / 2, y: m_ctrl.height / 2 });
-  input.down(FINGER, x + 50, y);
-  input.down(FINGER + 1, x, y + 50);
-  input.move(FINGER, x, y - 300);
-  input.up(FINGER, x, y - 300);
-  expect(heard.mock.calls).toEqual([[0, 0.5, true], [-Math.PI / 2, 1, true], released]);
+  input.down(FINGER_ID, x + 50, y);
+  input.down(FINGER_ID + 1, x, y + 50);
+  input.move(FINGER_ID, x, y - 300);
+  input.up(FINGER_ID, x, y - 300);
+  expect(onMove.mock.calls).toEqual([[0, 0.5, true], [-Math.PI / 2, 1, true], released]);
   input.releaseAll();
 });

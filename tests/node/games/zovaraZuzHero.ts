@@ -28,110 +28,110 @@ export const eater = { name: 'ZovaraZuz', type: EaterWnd, store: ZovaraZuzData.i
 export const clicker = { name: 'VadidUzira', type: ClickerWnd, store: VadidUziraData.inst };
 
 const FINGER = 1;
-/** So often he acts. */
-export const TICK_MS = 100;
-const [STRIKE, JUMP] = [74, 75];
-const REACH_PX = 200;
+/** Time between two decisions of a simulated player. */
+export const DECISION_INTERVAL_MS = 100;
+const [ATTACK_KEY, JUMP_KEY] = [74, 75];
+const ATTACK_RANGE_PX = 200;
 
-/** Who plays. */
+/** How a simulated player behaves. */
 export interface PlayStyle {
-  /** So many milliseconds he looks before he presses what the hand shows. */
-  readonly looksFor: number;
-  /** So long he holds a button that goes on while it is held; others he taps. */
-  readonly holdsFor: number;
-  /** How often he strikes when he could. */
+  /** Delay before the player presses what the hand shows. */
+  readonly reactionMs: number;
+  /** How long the player holds a button that repeats. Other buttons are tapped. */
+  readonly holdMs: number;
+  /** Share of possible attacks that the player makes. */
   readonly actShare: number;
-  /** From a beast, as long as he can, in pixels. */
-  readonly keepsAway?: number;
+  /** The player runs away from beasts that are closer than this. */
+  readonly fleeDistancePx?: number;
 }
 
-export const steady: PlayStyle = { looksFor: 300, holdsFor: 2000, actShare: 1 };
+export const steady: PlayStyle = { reactionMs: 300, holdMs: 2000, actShare: 1 };
 
-/** Somebody begins one of the games. */
-export function start({ name, type }: typeof eater | typeof clicker, style: PlayStyle): Follower {
+/** Starts a game with a simulated player. */
+export function startGameAs({ name, type }: typeof eater | typeof clicker, style: PlayStyle): HintFollower {
   startGame(name, content, figures);
-  return new Follower(WindowMgr.Instance.getOpenWindow<EaterWnd | ClickerWnd>(type)!.view, style);
+  return new HintFollower(WindowMgr.Instance.getOpenWindow<EaterWnd | ClickerWnd>(type)!.view, style);
 }
 
-export const steer = (angle: number, held = true) =>
-  EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [angle, held ? 1 : 0, held]);
+export const steer = (angle: number, isHeld = true) =>
+  EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [angle, isHeld ? 1 : 0, isHeld]);
 
-/** Plays either game by nothing but its hand and its arrow. */
-class Follower {
-  private waitedMs = 0;
-  private holdsMs = 0;
-  private tip = { id: FINGER, x: 0, y: 0 };
+/** Plays either game by following the hand and the arrow. */
+class HintFollower {
+  private idleMs = 0;
+  private msUntilRelease = 0;
+  private touch = { id: FINGER, x: 0, y: 0 };
 
   constructor(
     readonly view: ZovaraZuzGame | VadidUziraGameWnd,
     private readonly style: PlayStyle,
   ) {}
 
-  /** What he does in the next `TICK_MS`. */
+  /** Makes one decision. */
   act(): void {
-    for (const key of [STRIKE, JUMP]) input.keyUp(key);
-    this.walk();
-    this.holdsMs -= TICK_MS;
-    this.waitedMs += TICK_MS;
-    if (this.holdsMs > 0) return;
+    for (const key of [ATTACK_KEY, JUMP_KEY]) input.keyUp(key);
+    this.moveOrFight();
+    this.msUntilRelease -= DECISION_INTERVAL_MS;
+    this.idleMs += DECISION_INTERVAL_MS;
+    if (this.msUntilRelease > 0) return;
     if (input.isPointerDown(FINGER)) {
-      input.up(FINGER, this.tip.x, this.tip.y);
-      this.waitedMs = 0;
-    } else if (this.waitedMs >= this.style.looksFor && !buySword()) this.press();
+      input.up(FINGER, this.touch.x, this.touch.y);
+      this.idleMs = 0;
+    } else if (this.idleMs >= this.style.reactionMs && !buySword()) this.pressHint();
   }
 
-  /** To the beast that bites, or where the arrow leads. */
-  private walk(): void {
+  /** Fights a beast, or walks where the arrow points. */
+  private moveOrFight(): void {
     const { map, player, beasts } = sceneOf(this.view);
     const [beast] = beasts;
     const arrow = map.childrenOf(WayArrow)[0];
     if (beast) this.fight(beast, player);
     else if (arrow?.visible) {
       steer(arrow.rotation);
-      if (map === this.view.m_Scene) input.keyDown(JUMP);
+      if (map === this.view.m_Scene) input.keyDown(JUMP_KEY);
     } else steer(0, false);
   }
 
-  /** Turns to the beast and strikes, or first runs from it. */
+  /** Turns towards the beast and attacks, or runs away if it is too close. */
   private fight(beast: enemy, player: EatingPlayer | player): void {
-    const { keepsAway = 0, actShare } = this.style;
-    const [from, to] = [middleOf(player), middleOf(beast)];
-    const far = Math.hypot(to.x - from.x, to.y - from.y);
-    if (far < keepsAway) {
-      steer(Math.atan2(from.y - to.y, from.x - to.x));
+    const { fleeDistancePx = 0, actShare } = this.style;
+    const [playerMiddle, beastMiddle] = [middleOf(player), middleOf(beast)];
+    const distance = Math.hypot(beastMiddle.x - playerMiddle.x, beastMiddle.y - playerMiddle.y);
+    if (distance < fleeDistancePx) {
+      steer(Math.atan2(playerMiddle.y - beastMiddle.y, playerMiddle.x - beastMiddle.x));
       return;
     }
-    steer(to.x > from.x ? 0 : Math.PI);
+    steer(beastMiddle.x > playerMiddle.x ? 0 : Math.PI);
     runStep();
     steer(0, false);
-    if (far < REACH_PX && Math.random() < actShare) input.keyDown(STRIKE);
+    if (distance < ATTACK_RANGE_PX && Math.random() < actShare) input.keyDown(ATTACK_KEY);
   }
 
-  private press(): void {
+  private pressHint(): void {
     const { m_hand } = this.view;
-    this.tip = { id: FINGER, ...m_hand.convertPointTo(stage, { x: m_hand.width / 2, y: m_hand.height }) };
-    if (!m_hand.visible || this.tip.x < 0 || this.tip.x > stage.width) return;
-    input.down(FINGER, this.tip.x, this.tip.y);
-    this.holdsMs = this.goesOn ? this.style.holdsFor : TICK_MS;
+    this.touch = { id: FINGER, ...m_hand.convertPointTo(stage, { x: m_hand.width / 2, y: m_hand.height }) };
+    if (!m_hand.visible || this.touch.x < 0 || this.touch.x > stage.width) return;
+    input.down(FINGER, this.touch.x, this.touch.y);
+    this.msUntilRelease = this.isGrowthButton ? this.style.holdMs : DECISION_INTERVAL_MS;
   }
 
-  /** Whether the button beneath the finger does more while it is held. */
-  private get goesOn(): boolean {
-    const { view, tip } = this;
+  /** Whether the touched button repeats while it is held. */
+  private get isGrowthButton(): boolean {
+    const { view, touch } = this;
     return (
       'm_clickHp' in view &&
-      [view.m_clickAttack, view.m_clickHp].some((button) => input.isTouchOn(button, tip))
+      [view.m_clickAttack, view.m_clickHp].some((button) => input.isTouchOn(button, touch))
     );
   }
 }
 
-interface Scene {
+interface SceneParts {
   readonly map: Component;
   readonly player: EatingPlayer | player;
   readonly beasts: readonly enemy[];
 }
 
-export function sceneOf(view: ZovaraZuzGame | VadidUziraGameWnd): Scene {
+export function sceneOf(view: ZovaraZuzGame | VadidUziraGameWnd): SceneParts {
   const { m_Scene } = view;
   if ('m_player' in m_Scene)
     return { map: m_Scene, player: m_Scene.m_player, beasts: m_Scene.m_enemyScene.childrenOf(enemy) };
@@ -139,16 +139,16 @@ export function sceneOf(view: ZovaraZuzGame | VadidUziraGameWnd): Scene {
   return { map, player: map.m_player, beasts: map.m_Box.childrenOf(enemy) };
 }
 
-/** In the shop: the best sword that can be paid. */
+/** If the shop is open, buys the best sword that the player can afford. */
 function buySword(): boolean {
   const shop = WindowMgr.Instance.getOpenWindow(EatingShopWnd);
   if (!shop) return false;
   const { coin } = ZovaraZuzData.inst;
   const prices = [0, 100, 500, 1000, 3000, 8000, 10_000, 30_000, 50_000, 100_000];
   const { m_listweapon } = shop.view;
-  const best = prices.findLastIndex((price) => price <= coin);
-  m_listweapon.scrollTo(best);
-  const row = m_listweapon.rowAt(best) as ShopItem;
+  const bestIndex = prices.findLastIndex((price) => price <= coin);
+  m_listweapon.scrollTo(bestIndex);
+  const row = m_listweapon.rowAt(bestIndex) as ShopItem;
   tapAt(row.m_btn.middleIn(stage));
   shop.close();
   return true;

@@ -5,49 +5,56 @@ import { click } from '#tests/harness/fingers';
 import { holdKeys } from '#tests/harness/keys';
 import { GoodsType } from '../../../src/games/zovaraZuz/shared/GrowthStore.ts';
 import { ClickerFallen, EaterFallen } from '../../../src/games/zovaraZuz/ui/ZovaraZuz.gen.ts';
-import { clicker, eater, sceneOf, start, steady, steer, TICK_MS } from './zovaraZuzHero.ts';
+import {
+  clicker,
+  DECISION_INTERVAL_MS,
+  eater,
+  sceneOf,
+  startGameAs,
+  steady,
+  steer,
+} from './zovaraZuzHero.ts';
 
-const LONGEST_MS = 60_000;
-const J = 74;
+const TIME_LIMIT_MS = 60_000;
+const ATTACK_KEY = 74;
 
 test.each([eater, clicker])(
-  '$name: whoever goes by the hand and the arrow soon has a pellet, and is never beaten',
+  '$name: a player who follows the hand and the arrow wins a pellet without a defeat',
   (game) => {
-    const player = start(game, steady);
-    const defeats = [EaterFallen, ClickerFallen].map((fallen) => vi.spyOn(fallen, 'createInstance'));
-    for (let ms = 0; ms < LONGEST_MS && !game.store.owns(GoodsType.Pellet); ms += TICK_MS) {
+    const player = startGameAs(game, steady);
+    const defeatMessages = [EaterFallen, ClickerFallen].map((messageClass) =>
+      vi.spyOn(messageClass, 'createInstance'),
+    );
+    for (let ms = 0; ms < TIME_LIMIT_MS && !game.store.owns(GoodsType.Pellet); ms += DECISION_INTERVAL_MS) {
       player.act();
-      runFor(TICK_MS);
+      runFor(DECISION_INTERVAL_MS);
     }
     expect(game.store.owns(GoodsType.Pellet)).toBe(true);
-    for (const defeat of defeats) expect(defeat).not.toHaveBeenCalled();
+    for (const createMessage of defeatMessages) expect(createMessage).not.toHaveBeenCalled();
   },
 );
 
 test.each([
-  { ...eater, circle: 'enemy1', blow: 10 * 1.4 * 2 },
-  { ...clicker, circle: 'addEnemy1', blow: 3.5 * 2 },
-])(
-  '$name: a swing hits who stands ahead, and nobody behind; a good weapon and a video make it heavier',
-  (game) => {
-    const { view } = start(game, steady);
-    endVideosAtOnce();
-    click(`${game.type.name}/attackAD`);
-    game.store.addProp(3, GoodsType.Weapon);
-    for (const _ of [1, 2]) click(`${game.type.name}/${game.circle}`);
-    view.m_banner.m_list.onClickRow?.(view, 1);
-    const { player, beasts } = sceneOf(view);
-    const strike = (angle: number) => {
-      steer(angle);
-      steer(0, false);
-      for (const [i, beast] of beasts.entries()) beast.moveTo(player.x + (i ? -130 : 130), player.y);
-      holdKeys(17, J);
-      runFor(600);
-      return beasts.map(({ m_hp }) => m_hp.max - m_hp.value);
-    };
-    expect([strike(0), strike(Math.PI)]).toEqual([
-      [game.blow, 0],
-      [game.blow, game.blow],
-    ]);
-  },
-);
+  { ...eater, spawnerName: 'enemy1', expectedDamage: 10 * 1.4 * 2 },
+  { ...clicker, spawnerName: 'addEnemy1', expectedDamage: 3.5 * 2 },
+])('$name: a swing hits only beasts in front of the player, with the bonuses of weapon and video', (game) => {
+  const { view } = startGameAs(game, steady);
+  endVideosAtOnce();
+  click(`${game.type.name}/attackAD`);
+  game.store.addProp(3, GoodsType.Weapon);
+  for (const _ of [1, 2]) click(`${game.type.name}/${game.spawnerName}`);
+  view.m_banner.m_list.onClickRow?.(view, 1);
+  const { player, beasts } = sceneOf(view);
+  const attackToward = (angle: number) => {
+    steer(angle);
+    steer(0, false);
+    for (const [i, beast] of beasts.entries()) beast.moveTo(player.x + (i ? -130 : 130), player.y);
+    holdKeys(17, ATTACK_KEY);
+    runFor(600);
+    return beasts.map(({ m_hp }) => m_hp.max - m_hp.value);
+  };
+  expect([attackToward(0), attackToward(Math.PI)]).toEqual([
+    [game.expectedDamage, 0],
+    [game.expectedDamage, game.expectedDamage],
+  ]);
+});

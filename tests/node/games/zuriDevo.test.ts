@@ -37,28 +37,28 @@ function run(ms: number): void {
   }
 }
 
-/** Lets a friend walk to the right from some pixels before the left edge of a piece. */
-function runInto(friend: ZuriDevoPlayer, piece: string, from = 10): void {
-  const { x, y, width, height, anchorX, anchorY } = scene.levelComp.getChild(piece)!;
-  const foot = y + height * (1 - anchorY);
-  friend.sprite.moveTo(x - width * anchorX - friend.sprite.width - from, foot - friend.sprite.height);
-  friend.direction = 1;
+/** Places a player to the left of a component and lets them run into it. */
+function runInto(runner: ZuriDevoPlayer, componentName: string, distance = 10): void {
+  const { x, y, width, height, anchorX, anchorY } = scene.levelComp.getChild(componentName)!;
+  const bottomY = y + height * (1 - anchorY);
+  runner.sprite.moveTo(x - width * anchorX - runner.sprite.width - distance, bottomY - runner.sprite.height);
+  runner.direction = 1;
   run(400);
-  friend.direction = 0;
+  runner.direction = 0;
 }
 
 const result = () => WindowMgr.Instance.getOpenWindow(ZuriDevoResultWnd)?.uiOpenData?.result;
 
-test('the door opens for both when one has the key, and the level is won when both are through', () => {
+test('the level is won when both players have gone through the door with the key', () => {
   const tips = vi.spyOn(Tips, 'showTips');
-  for (let round = 1; round <= 2; round++) {
+  for (let attempt = 1; attempt <= 2; attempt++) {
     const { player1, player2 } = scene;
     player1.sprite.x = player2.sprite.x = 3500;
     runInto(player1, 'door');
     const door = scene.levelComp.getChild('door')!;
     expect([player1.body.touching.has(door), player1.isPass]).toEqual([true, false]);
     expect(view.m_keyNum.m_keyText.text).toBe('0/1');
-    expect(tips).toHaveBeenCalledTimes(round);
+    expect(tips).toHaveBeenCalledTimes(attempt);
 
     EventBus.Send(ZuriDevoEvents.MVC_GET_KEY);
     runInto(player1, 'door');
@@ -74,7 +74,7 @@ test('the door opens for both when one has the key, and the level is won when bo
   }
 });
 
-test('who has won the last level is told that all are done, and plays the first one again', () => {
+test('the first level follows after the last one is won', () => {
   ZuriDevoData.inst.currentLevel = 3;
   EventBus.Send(ZuriDevoEvents.MVC_NEXT_LEVEL);
   expect(view.m_level.text).toBe('第3关');
@@ -86,43 +86,43 @@ test('who has won the last level is told that all are done, and plays the first 
   expect(view.m_level.text).toBe('第1关');
 });
 
-test('a jump needs something new to touch', () => {
+test('a player can only jump again after touching something', () => {
   const { player1 } = scene;
-  const floor = player1.sprite.y;
+  const floorY = player1.sprite.y;
   player1.onJump(2);
   run(50);
-  expect(player1.sprite.y).toBeCloseTo(floor, 1);
+  expect(player1.sprite.y).toBeCloseTo(floorY, 1);
   player1.onJump(1);
   run(160);
-  const height = player1.sprite.y;
+  const jumpY = player1.sprite.y;
   player1.onJump(1);
   run(400);
-  expect(height).toBeLessThan(floor - 100);
-  expect(player1.sprite.y).toBeCloseTo(floor, 1);
+  expect(jumpY).toBeLessThan(floorY - 100);
+  expect(player1.sprite.y).toBeCloseTo(floorY, 1);
   expect(player1.isJump).toBe(true);
 });
 
-test('who stands gives way to a friend who runs into him, but the rope drags him nowhere', () => {
+test('a standing player can be pushed by the other one, but not dragged by the rope', () => {
   const { player1, player2 } = scene;
-  const atFirst = player1.sprite.x;
+  const startX = player1.sprite.x;
   player2.direction = -1;
   run(700);
-  const before = player1.sprite.x;
-  expect(before).toBeLessThan(atFirst - 50);
+  const pushedX = player1.sprite.x;
+  expect(pushedX).toBeLessThan(startX - 50);
   player2.direction = 1;
   run(1500);
-  expect(player1.sprite.x).toBe(before);
-  expect(player2.sprite.x).toBeLessThan(before + 310);
+  expect(player1.sprite.x).toBe(pushedX);
+  expect(player2.sprite.x).toBeLessThan(pushedX + 310);
   player1.direction = 1;
   run(300);
-  expect(player1.sprite.x).toBeGreaterThan(before + 50);
+  expect(player1.sprite.x).toBeGreaterThan(pushedX + 50);
 });
 
-test('who hangs between two lands climbs out, jumping from wall to wall', () => {
+test('a player can climb out of a gap by jumping from wall to wall', () => {
   ZuriDevoData.inst.currentLevel = 2;
   EventBus.Send(ZuriDevoEvents.MVC_NEXT_LEVEL);
   const { player1, player2 } = scene;
-  // The ground between them is taken away.
+  // Removes the ground between the two pieces of land.
   scene.levelComp.children.find(({ x }) => x === 2280)?.dispose();
   player1.sprite.moveTo(2230, 180);
   run(200);
@@ -147,14 +147,14 @@ test('who hangs between two lands climbs out, jumping from wall to wall', () => 
   expect(player2.sprite.y).toBeLessThanOrEqual(otherFloor + 1);
 });
 
-test('who is lost before the first flag is offered no video', () => {
+test('no revive is offered before the first revive point is reached', () => {
   scene.player1.sprite.y = scene.player2.sprite.y = 1100;
   run(20);
   const view = WindowMgr.Instance.getOpenWindow(ZuriDevoResultWnd)?.view;
   expect([view?.m_result.selectedPage, view?.m_revive.selectedPage]).toEqual(['lost', 'none']);
 });
 
-test('the level is lost when both are down; they come back at rest, at a point of this level', () => {
+test('after both players are lost, a revive puts them at the last revive point', () => {
   const { player1, player2 } = scene;
   const flag = scene.levelComp.children.find(({ name, x }) => name.includes('revive') && x === 1480)!;
   player2.sprite.moveTo(flag.x - 100, flag.y - 200);
@@ -178,7 +178,7 @@ test('the level is lost when both are down; they come back at rest, at a point o
   expect(scene.player1.sprite.y).toBeLessThan(720);
 });
 
-test('a key that is pressed in a pause makes nobody jump when the game goes on', () => {
+test('keys pressed during a pause have no effect afterwards', () => {
   const { velocity } = scene.player1.body;
   gameClock.pause(scene);
   input.keyDown(87);

@@ -14,11 +14,11 @@ import { ZuriDevoEvents } from '../../../src/games/zuriDevo/ZuriDevoEvents.ts';
 import { ZuriDevoGameWnd } from '../../../src/games/zuriDevo/ZuriDevoGameWnd.ts';
 
 const LANDING_MS = 420;
-const LONGEST_WALK = 60 * 7;
-/** In the first level's last gap. */
-const OVER_THE_EDGE = 3082;
+const MAX_WALK_STEPS = 60 * 7;
+/** In the last gap of the first level. */
+const BEYOND_EDGE_X = 3082;
 
-/** What moves each friend: keys, or buttons of the screen. */
+/** The key and the button for each movement of a player. */
 const controls = {
   red: { left: [65, 'left1'], right: [68, 'right1'], jump: [87, 'jump1'] },
   blue: { left: [37, 'left2'], right: [39, 'right2'], jump: [38, 'jump2'] },
@@ -27,268 +27,268 @@ const buttons: readonly string[] = Object.values(controls).flatMap((keys) =>
   Object.values(keys).map(([, button]) => button),
 );
 type Control = (typeof controls)['red' | 'blue']['left' | 'right' | 'jump'];
-type Way = 'left' | 'right';
+type Direction = 'left' | 'right';
 
 let level: number;
-let byTouch: boolean;
+let usesTouch: boolean;
 
 beforeEach(() => {
   level = 1;
-  byTouch = false;
+  usesTouch = false;
   ZuriDevoData.inst.currentLevel = 1;
   startGame('ZuriDevo', content, figures);
 });
 
-function hold([key, button]: Control): void {
-  // Each button has a finger of its own.
-  if (byTouch) press(`ZuriDevoGameWnd/${button}`, 1 + buttons.indexOf(button));
+function holdControl([key, button]: Control): void {
+  // Each button is held by its own finger.
+  if (usesTouch) press(`ZuriDevoGameWnd/${button}`, 1 + buttons.indexOf(button));
   else input.keyDown(key);
 }
 
-function letGo([key, button]: Control): void {
-  if (byTouch) liftFinger(1 + buttons.indexOf(button));
+function releaseControl([key, button]: Control): void {
+  if (usesTouch) liftFinger(1 + buttons.indexOf(button));
   else input.keyUp(key);
 }
 
-class Friend {
+class PlayerDriver {
   constructor(
     private readonly name: keyof typeof controls,
-    private readonly part: string,
+    private readonly componentName: string,
   ) {}
 
-  /** Goes to a place of the level; at the others on the way it jumps. */
-  go(to: number, ...jumps: readonly number[]): void {
-    const way = to > this.at() ? 'right' : 'left';
-    this.hold(way);
-    for (const place of jumps) {
-      this.pass(place, way);
+  /** Walks to a position and jumps at the given positions on the way. */
+  walkTo(targetX: number, ...jumpXs: readonly number[]): void {
+    const direction = targetX > this.currentX() ? 'right' : 'left';
+    this.hold(direction);
+    for (const x of jumpXs) {
+      this.waitUntilAt(x, direction);
       this.jump();
     }
-    this.pass(to, way);
-    this.letGo(way);
+    this.waitUntilAt(targetX, direction);
+    this.release(direction);
     runFor(LANDING_MS);
   }
 
-  hold(way: Way): void {
-    hold(controls[this.name][way]);
+  hold(direction: Direction): void {
+    holdControl(controls[this.name][direction]);
   }
 
-  letGo(way: Way): void {
-    letGo(controls[this.name][way]);
+  release(direction: Direction): void {
+    releaseControl(controls[this.name][direction]);
   }
 
   jump(): void {
-    hold(controls[this.name].jump);
-    letGo(controls[this.name].jump);
+    holdControl(controls[this.name].jump);
+    releaseControl(controls[this.name].jump);
   }
 
-  pass(place: number, way: Way): void {
-    const isThere = () => (way === 'right' ? this.at() >= place : this.at() <= place);
-    for (let step = 0; step < LONGEST_WALK && !isThere(); step++) runStep();
-    if (!isThere()) throw new Error(`${this.name} never came to ${place}, but is at ${this.at()}`);
+  waitUntilAt(targetX: number, direction: Direction): void {
+    const isThere = () => (direction === 'right' ? this.currentX() >= targetX : this.currentX() <= targetX);
+    for (let step = 0; step < MAX_WALK_STEPS && !isThere(); step++) runStep();
+    if (!isThere()) throw new Error(`${this.name} never came to ${targetX}, but is at ${this.currentX()}`);
   }
 
-  /** Through the door, which it must be near, jumping on the way. */
-  enter(...jumps: readonly number[]): void {
+  /** Walks through the door and jumps at the given positions on the way. The player must be close to the door. */
+  enter(...jumpXs: readonly number[]): void {
     this.hold('right');
-    for (const place of jumps) {
-      this.pass(place, 'right');
+    for (const x of jumpXs) {
+      this.waitUntilAt(x, 'right');
       this.jump();
     }
     runFor(800);
-    this.letGo('right');
+    this.release('right');
   }
 
-  /** Off the edge, across on the rope, and up at the other side. */
-  swing(edge: number): void {
+  /** Runs off the edge, swings across on the rope, and climbs up on the other side. */
+  swing(edgeX: number): void {
     this.hold('right');
-    this.pass(edge + 310, 'right');
+    this.waitUntilAt(edgeX + 310, 'right');
     for (let i = 0; i < 16; i++) {
       this.jump();
       runFor(50);
     }
     runFor(100);
-    this.letGo('right');
+    this.release('right');
     runFor(400);
   }
 
-  private at(): number {
+  private currentX(): number {
     const { m_levelRoot } = WindowMgr.Instance.getOpenWindow(ZuriDevoGameWnd)!.view;
-    return m_levelRoot.childrenOf(Component)[0]!.getChild(this.part)!.x;
+    return m_levelRoot.childrenOf(Component)[0]!.getChild(this.componentName)!.x;
   }
 }
 
-const red = new Friend('red', 'Player1');
-const blue = new Friend('blue', 'Player2');
+const red = new PlayerDriver('red', 'Player1');
+const blue = new PlayerDriver('blue', 'Player2');
 
-/** Over the sea, up the cliff on the friend's head, and pull. */
+/** The players cross the gaps. At the cliff, one jumps from the other's head and pulls the other up. */
 function winLevel1(): void {
-  blue.go(400);
-  red.go(340);
-  blue.go(500);
-  red.go(440);
-  blue.go(730, 525);
-  red.go(690, 525);
-  blue.go(860);
-  red.go(800);
-  blue.go(1110, 890);
-  red.go(1050, 890);
-  blue.go(1170);
-  red.go(1110);
-  blue.go(1400, 1180);
-  red.go(1350, 1170);
-  blue.go(1640);
-  red.go(1600);
-  blue.go(1890);
-  red.go(1840);
-  blue.go(1915);
-  red.go(1900, 1842);
+  blue.walkTo(400);
+  red.walkTo(340);
+  blue.walkTo(500);
+  red.walkTo(440);
+  blue.walkTo(730, 525);
+  red.walkTo(690, 525);
+  blue.walkTo(860);
+  red.walkTo(800);
+  blue.walkTo(1110, 890);
+  red.walkTo(1050, 890);
+  blue.walkTo(1170);
+  red.walkTo(1110);
+  blue.walkTo(1400, 1180);
+  red.walkTo(1350, 1170);
+  blue.walkTo(1640);
+  red.walkTo(1600);
+  blue.walkTo(1890);
+  red.walkTo(1840);
+  blue.walkTo(1915);
+  red.walkTo(1900, 1842);
   red.jump();
   runFor(130);
-  red.go(2040);
+  red.walkTo(2040);
   red.hold('right');
   runFor(1000);
   blue.hold('right');
   blue.jump();
   runFor(500);
-  blue.letGo('right');
-  red.letGo('right');
+  blue.release('right');
+  red.release('right');
   runFor(500);
-  blue.go(2150);
-  red.go(2330);
-  blue.go(2250);
-  red.go(2540, 2340, 2430);
-  blue.go(2500, 2340, 2430);
+  blue.walkTo(2150);
+  red.walkTo(2330);
+  blue.walkTo(2250);
+  red.walkTo(2540, 2340, 2430);
+  blue.walkTo(2500, 2340, 2430);
   for (const [edge, next] of [
     [2575, 2750],
     [2810, 2990],
     [3050, 3230],
   ] as const) {
-    red.go(next + 10, edge);
-    blue.go(next - 20, edge);
+    red.walkTo(next + 10, edge);
+    blue.walkTo(next - 20, edge);
   }
-  red.go(3500);
-  blue.go(3450);
+  red.walkTo(3500);
+  blue.walkTo(3450);
   red.enter(3505);
   blue.enter(3505);
 }
 
-/** Down on the rope for the key, up again, and over the pillars. */
+/** One player fetches the key on the rope, then both cross the pillars. */
 function winLevel2(): void {
-  blue.go(390, 210);
-  red.go(340, 190);
-  blue.go(590, 530);
-  red.go(530);
-  blue.go(830, 610);
-  red.go(590, 530);
-  red.go(780, 610);
-  blue.go(870);
-  blue.go(1120, 885);
-  red.go(1050, 885);
-  blue.go(1345, 1160);
-  red.go(1300, 1160);
-  blue.go(1590);
-  red.go(1540);
-  blue.go(1690);
-  red.go(1630);
-  blue.go(1765, 1692);
+  blue.walkTo(390, 210);
+  red.walkTo(340, 190);
+  blue.walkTo(590, 530);
+  red.walkTo(530);
+  blue.walkTo(830, 610);
+  red.walkTo(590, 530);
+  red.walkTo(780, 610);
+  blue.walkTo(870);
+  blue.walkTo(1120, 885);
+  red.walkTo(1050, 885);
+  blue.walkTo(1345, 1160);
+  red.walkTo(1300, 1160);
+  blue.walkTo(1590);
+  red.walkTo(1540);
+  blue.walkTo(1690);
+  red.walkTo(1630);
+  blue.walkTo(1765, 1692);
   blue.hold('right');
   runFor(500);
-  blue.letGo('right');
+  blue.release('right');
   red.hold('left');
   runFor(830);
   blue.jump();
   runFor(500);
-  red.letGo('left');
+  red.release('left');
   runFor(350);
-  blue.go(1690);
-  red.go(1640);
-  blue.go(1720);
-  red.go(1680);
-  blue.go(1975, 1730);
-  red.go(1930, 1730);
-  blue.go(2020);
-  red.go(1980);
-  blue.go(2200, 2030);
-  red.go(2150, 2025);
-  blue.go(2470, 2255);
-  red.go(2420, 2255);
-  blue.go(2510);
+  blue.walkTo(1690);
+  red.walkTo(1640);
+  blue.walkTo(1720);
+  red.walkTo(1680);
+  blue.walkTo(1975, 1730);
+  red.walkTo(1930, 1730);
+  blue.walkTo(2020);
+  red.walkTo(1980);
+  blue.walkTo(2200, 2030);
+  red.walkTo(2150, 2025);
+  blue.walkTo(2470, 2255);
+  red.walkTo(2420, 2255);
+  blue.walkTo(2510);
   for (let pillar = 2660; pillar < 4100; pillar += 170) {
-    blue.go(pillar + 30, pillar - 120);
-    red.go(pillar - 20, pillar - 160);
+    blue.walkTo(pillar + 30, pillar - 120);
+    red.walkTo(pillar - 20, pillar - 160);
   }
-  blue.go(4280, 4070);
-  red.go(4230, 4070);
-  blue.go(4400);
-  red.go(4340);
+  blue.walkTo(4280, 4070);
+  red.walkTo(4230, 4070);
+  blue.walkTo(4400);
+  red.walkTo(4340);
   blue.enter(4405, 4470);
   red.enter(4405, 4470);
 }
 
-/** From the nest that one sits in, the other flies over the abyss. */
+/** One player sits in a nest, while the other one swings across the gap. */
 function winLevel3(): void {
-  blue.go(360);
-  red.go(300);
-  blue.go(600, 385);
-  red.go(376);
+  blue.walkTo(360);
+  red.walkTo(300);
+  blue.walkTo(600, 385);
+  red.walkTo(376);
   red.swing(420);
-  blue.go(820, 630);
-  red.go(1100, 920);
-  blue.go(1060, 930);
-  red.go(1360);
-  blue.go(1310);
-  red.go(1530, 1385);
-  blue.go(1460, 1380);
-  blue.go(1530, 1462);
+  blue.walkTo(820, 630);
+  red.walkTo(1100, 920);
+  blue.walkTo(1060, 930);
+  red.walkTo(1360);
+  blue.walkTo(1310);
+  red.walkTo(1530, 1385);
+  blue.walkTo(1460, 1380);
+  blue.walkTo(1530, 1462);
   blue.jump();
   runFor(130);
-  blue.go(1700);
+  blue.walkTo(1700);
   blue.hold('right');
   runFor(830);
   red.hold('right');
   red.jump();
   runFor(500);
-  red.letGo('right');
-  blue.letGo('right');
+  red.release('right');
+  blue.release('right');
   runFor(500);
-  blue.go(2050, 1850);
-  red.go(2000, 1850);
-  blue.go(2170);
-  red.go(2110);
-  blue.go(2400, 2185);
+  blue.walkTo(2050, 1850);
+  red.walkTo(2000, 1850);
+  blue.walkTo(2170);
+  red.walkTo(2110);
+  blue.walkTo(2400, 2185);
   red.swing(2220);
-  blue.go(2620, 2430);
-  red.go(2900, 2800);
-  blue.go(2850, 2800);
-  red.go(3150, 3000);
-  blue.go(3100, 3000);
+  blue.walkTo(2620, 2430);
+  red.walkTo(2900, 2800);
+  blue.walkTo(2850, 2800);
+  red.walkTo(3150, 3000);
+  blue.walkTo(3100, 3000);
   for (const [edge, next] of [
     [3195, 3370],
     [3405, 3570],
     [3605, 3760],
   ] as const) {
-    red.go(next + 20, edge);
-    blue.go(next - 20, edge);
+    red.walkTo(next + 20, edge);
+    blue.walkTo(next - 20, edge);
   }
   for (let pillar = 3940; pillar < 4700; pillar += 170) {
-    red.go(pillar + 30, pillar - 120);
-    blue.go(pillar - 20, pillar - 160);
+    red.walkTo(pillar + 30, pillar - 120);
+    blue.walkTo(pillar - 20, pillar - 160);
   }
-  red.go(4850, 4670);
-  blue.go(4820, 4670);
-  red.go(5100);
-  blue.go(5060);
-  red.go(5360, 5145);
+  red.walkTo(4850, 4670);
+  blue.walkTo(4820, 4670);
+  red.walkTo(5100);
+  blue.walkTo(5060);
+  red.walkTo(5360, 5145);
   blue.swing(5180);
-  red.go(5580, 5390);
+  red.walkTo(5580, 5390);
   blue.enter(5670, 5735, 5800);
   red.enter(5670, 5735, 5800);
 }
 
-test('three levels are won, with keys and with fingers', () => {
+test('all three levels can be won, with the keyboard and by touch', () => {
   for (const win of [winLevel1, winLevel2, winLevel3]) {
-    byTouch = level === 2;
+    usesTouch = level === 2;
     runUntilPressable('ZuriDevoGameWnd/pauseBtn');
     runFor(300);
     win();
@@ -299,18 +299,18 @@ test('three levels are won, with keys and with fingers', () => {
   expect(driver.windows()).not.toContain('ZuriDevoGameWnd');
 });
 
-test('who has led both over the edge comes back at the flag, at rest, and goes on', () => {
+test('the players can continue at the revive point after watching a video', () => {
   EventBus.Send(ZuriDevoEvents.MVC_REVIVE_POINT, [3000]);
   EventBus.Send(ZuriDevoEvents.MVC_REVIVE);
   runFor(1000);
-  red.go(OVER_THE_EDGE);
-  blue.go(OVER_THE_EDGE);
+  red.walkTo(BEYOND_EDGE_X);
+  blue.walkTo(BEYOND_EDGE_X);
   runUntilPressable('ZuriDevoResultWnd/reviveBtn');
   makeNextVideoLast(2000);
   click('ZuriDevoResultWnd/reviveBtn');
   expect(driver.windows()).toContain('ZuriDevoResultWnd');
   runFor(3000);
-  blue.go(2970);
+  blue.walkTo(2970);
   expect(driver.windows()).not.toContain('ZuriDevoResultWnd');
   click('ZuriDevoGameWnd/pauseBtn');
   click('ZuriDevoPauseWnd/homeBtn');

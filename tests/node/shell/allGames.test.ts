@@ -303,14 +303,14 @@ const endingCases: readonly EndingCase[] = [
   {
     game: 'ZuriDevo',
     openPopUp: clickOn('ZuriDevoGameWnd/pauseBtn'),
-    endRound: open(ZuriDevoResultWnd, { result: 1, hasFlag: false }),
+    endRound: open(ZuriDevoResultWnd, { result: 1, hasRevivePoint: false }),
     leaveButton: 'ZuriDevoResultWnd/exitBtn',
     remainingWindows: [],
   },
   {
     game: 'Superman',
     openPopUp: clickOn('SupermanGameWnd/pauseBtn'),
-    endRound: open(SupermanResultWnd, { result: 1, isHurt: false }),
+    endRound: open(SupermanResultWnd, { result: 1, wasRammed: false }),
     leaveButton: 'SupermanResultWnd/homeBtn',
     remainingWindows: [],
   },

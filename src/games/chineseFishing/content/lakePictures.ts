@@ -12,7 +12,7 @@ import {
   mix,
   moved,
   path,
-  smooth,
+  smoothPath,
   sun,
   times,
   tree,
@@ -50,7 +50,7 @@ function lakePicture(
       SHORE_Y - mountainHeight * heightShare,
       70,
     ];
-    const slopePath = smooth([
+    const slopePath = smoothPath([
       [x - halfWidth, SHORE_Y + 4],
       [x - halfWidth * 0.4, topY + mountainHeight * heightShare * 0.36],
       [x - 4, topY],

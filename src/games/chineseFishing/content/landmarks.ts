@@ -11,7 +11,7 @@ import {
   path,
   picture,
   radialGradient,
-  solid,
+  shadedPath,
   times,
 } from '#kit';
 import { ink } from './palette.ts';
@@ -72,7 +72,7 @@ const floatingLightArt: Art = artAt(
   110,
   disc(0, -18, 62, radialGradient(faded('#ffd27a', 0.7), faded('#ffd27a', 0))) +
     path('M-9 -12 Q-12 -28 0 -38 Q12 -28 9 -12z', '#ffe27a') +
-    solid(
+    shadedPath(
       'M-34 -16 Q-24 -24 -14 -10 Q-10 -28 0 -30 Q10 -28 14 -10 Q24 -24 34 -16 Q28 8 0 8 Q-28 8 -34 -16z',
       LOTUS_COLOR,
     ),

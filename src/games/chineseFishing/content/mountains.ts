@@ -1,5 +1,5 @@
 import type { Art, Color } from '#kit';
-import { art, Chance, darker, faded, line, moved, path, smooth, times, verticalGradient } from '#kit';
+import { art, Chance, darker, faded, line, moved, path, smoothPath, times, verticalGradient } from '#kit';
 
 /** Width of the mountain pictures, which repeat without a visible seam. */
 export const RANGE_WIDTH = 800;
@@ -49,7 +49,7 @@ const drawMountains = (mountains: Mountains, drawPeak: (peak: Peak) => string): 
 export const mountainRange = (mountains: Mountains, color: Color): Art =>
   drawMountains(mountains, ({ x, topY, halfWidth }) => {
     const { height } = mountains;
-    const slopePath = smooth(
+    const slopePath = smoothPath(
       slopeOutline.map(([dx, dy]) => [x + dx * halfWidth, topY + dy * (height - topY)]),
     );
     const brushLines = `M${x - halfWidth * 0.05} ${topY + 16} q-6 30 -24 ${height * 0.3} M${x + halfWidth * 0.12} ${topY + 30} q10 26 16 ${height * 0.28}`;

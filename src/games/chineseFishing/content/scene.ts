@@ -3,6 +3,7 @@ import {
   art,
   button,
   component,
+  counterBackground,
   counterPill,
   cover,
   faded,
@@ -16,7 +17,6 @@ import {
   path,
   pauseButtonPlacement,
   picture,
-  pill,
   pingPong,
   pingPongSteps,
   pinnedCenter,
@@ -125,7 +125,7 @@ const TIME_LABEL_SIZE = { width: 196, height: 64 } as const;
 const timeLabel = label('TimeLabel', TIME_LABEL_SIZE.width, TIME_LABEL_SIZE.height, {
   anchor: [0.5, 0],
   parts: [
-    picture(pill(ink, 52), { x: 6, y: 6, width: TIME_LABEL_SIZE.width - 6 }),
+    picture(counterBackground(ink, 52), { x: 6, y: 6, width: TIME_LABEL_SIZE.width - 6 }),
     picture(icon('noto:stopwatch', TIME_LABEL_SIZE.height), {
       name: 'clock',
       x: 32,

@@ -8,8 +8,8 @@ export default sounds({
   sounds: {
     // The knife is drawn. Better knives sound fuller. The first knife's sound, kill1, is in sounds.ts.
     kill2: sfx.slash({ higher: 2, seed: 2 }),
-    kill3: sfx.slash({ higher: 4, seed: 3, echo: { seconds: 0.12, back: 0.3 } }),
-    kill4: sfx.slash({ higher: 7, seed: 4, echo: { seconds: 0.12, back: 0.4 } }),
+    kill3: sfx.slash({ higher: 4, seed: 3, echo: { seconds: 0.12, feedback: 0.3 } }),
+    kill4: sfx.slash({ higher: 7, seed: 4, echo: { seconds: 0.12, feedback: 0.4 } }),
 
     cut0: cutSound(0),
     cut1: cutSound(1),

@@ -1,4 +1,4 @@
-import type { Art, Color, Held } from '#kit';
+import type { Art, Color, HeldItem } from '#kit';
 import { heldPicture, icon, oreColors } from '#kit';
 
 const PICTURE_SIZE = 100;
@@ -17,7 +17,7 @@ const weapons = {
   12: ['hammer', oreColors.sapphire],
   13: ['axe', oreColors.ruby],
   14: ['sword', oreColors.gold],
-} as const satisfies Record<number, readonly [Held, Color]>;
+} as const satisfies Record<number, readonly [HeldItem, Color]>;
 
 export const goodsPictures: Readonly<Record<string, Art>> = {
   ...Object.fromEntries(

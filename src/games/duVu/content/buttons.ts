@@ -12,7 +12,7 @@ import {
   progressBar,
   roundButton,
   roundButtonFace,
-  solid,
+  shadedPath,
   stroke,
   text,
   weaponButton,
@@ -153,7 +153,7 @@ export const skillBtn = button('skillBtn', SMALL_BUTTON_SIZE, SMALL_BUTTON_SIZE,
 const gourdArt: Art = art(
   56,
   56,
-  solid(
+  shadedPath(
     'M28 2 L34 8 Q44 14 36 24 Q52 30 48 44 Q42 55 28 55 Q14 55 8 44 Q4 30 20 24 Q12 14 22 8 Z',
     '#e8a13a',
     {

@@ -3,7 +3,7 @@ import {
   art,
   box,
   fitted,
-  held,
+  heldSvg,
   lettering,
   lighter,
   line,
@@ -12,36 +12,36 @@ import {
   oreColors,
   outlined,
   path,
-  solid,
+  shadedPath,
 } from '#kit';
 
 const drawDrill = (color: Color): string =>
-  solid('M-14 -15 L30 -15 L36 15 L-14 15 Z', color, { inside: line('M-6 -8 h28', '#ffffff', 4, 0.6) }) +
-  solid('M-2 14 L12 14 L10 34 L-4 34 Z', '#5c6b7a') +
-  solid('M34 -19 L90 0 L34 19 Z', '#dfe9f2', {
+  shadedPath('M-14 -15 L30 -15 L36 15 L-14 15 Z', color, { inside: line('M-6 -8 h28', '#ffffff', 4, 0.6) }) +
+  shadedPath('M-2 14 L12 14 L10 34 L-4 34 Z', '#5c6b7a') +
+  shadedPath('M34 -19 L90 0 L34 19 Z', '#dfe9f2', {
     inside: line('M44 -13 l4 26 M56 -9 l4 18 M68 -6 l3 11', OUTLINE, 4),
   });
 
 /** Drawings of the tools, by their `Icon` in the table. Better tools have more striking colours. */
 const toolDrawings: Readonly<Record<string, string>> = {
-  t101: held('pickaxe', '#b9773a'),
-  t102: held('pickaxe', '#8f95a3'),
-  t103: held('pickaxe', oreColors.copper),
-  t104: held('pickaxe', '#eef3f8'),
-  t105: held('pickaxe', oreColors.gold),
-  t106: held('pickaxe', oreColors.emerald),
-  t107: held('pickaxe', oreColors.ruby),
-  t108: held('pickaxe', '#58d3ff'),
-  t109: held('trident', '#3fd6c4'),
-  t110: held('pickaxe', '#7a5a66'),
-  t111: held('pickaxe', '#4b3a94'),
+  t101: heldSvg('pickaxe', '#b9773a'),
+  t102: heldSvg('pickaxe', '#8f95a3'),
+  t103: heldSvg('pickaxe', oreColors.copper),
+  t104: heldSvg('pickaxe', '#eef3f8'),
+  t105: heldSvg('pickaxe', oreColors.gold),
+  t106: heldSvg('pickaxe', oreColors.emerald),
+  t107: heldSvg('pickaxe', oreColors.ruby),
+  t108: heldSvg('pickaxe', '#58d3ff'),
+  t109: heldSvg('trident', '#3fd6c4'),
+  t110: heldSvg('pickaxe', '#7a5a66'),
+  t111: heldSvg('pickaxe', '#4b3a94'),
   // The table enlarges some tools to twice the size of the first pickaxe. They are drawn smaller here, so that they
   // don't hide the miner.
-  t112: moved(6, 0, held('greatsword', '#ff6a4a'), 0, 0.72),
-  t113: moved(6, 0, held('greatsword', '#8fe0ff'), 0, 0.72),
+  t112: moved(6, 0, heldSvg('greatsword', '#ff6a4a'), 0, 0.72),
+  t113: moved(6, 0, heldSvg('greatsword', '#8fe0ff'), 0, 0.72),
   t114: drawDrill('#ffb02e'),
-  t115: moved(14, -2, held('bow', '#a55cf0'), 0, 0.5),
-  t119: held('pickaxe', oreColors.diamond) + line('M78 -34 v18 M69 -25 h18', '#ffffff', 5),
+  t115: moved(14, -2, heldSvg('bow', '#a55cf0'), 0, 0.5),
+  t119: heldSvg('pickaxe', oreColors.diamond) + line('M78 -34 v18 M69 -25 h18', '#ffffff', 5),
 };
 
 /** Draws a pass with the number of its mine. */
@@ -64,15 +64,15 @@ const ICON_SIZE = 96;
 export const HELD_TOOL_AREA = { x: -40, y: -56, width: 176, height: 112 } as const;
 const HELD_TOOL_SCALE = 0.6;
 
-/** Draws all tools. Their names start with another letter, such as "g101" instead of "t101". */
-const toolPicturesWith = (firstLetter: string, drawPicture: (svg: string) => Art) =>
+/** Draws all tools. `firstLetter` replaces the "t" in their names, for example "g101" instead of "t101". */
+const drawAllTools = (firstLetter: string, drawPicture: (svg: string) => Art) =>
   Object.fromEntries(
     Object.entries(toolDrawings).map(([name, svg]) => [name.replace('t', firstLetter), drawPicture(svg)]),
   );
 
 export const toolPictures: Readonly<Record<string, Art>> = {
-  ...toolPicturesWith('t', (svg) => fitted(svg, ICON_SIZE)),
-  ...toolPicturesWith('g', (svg) =>
+  ...drawAllTools('t', (svg) => fitted(svg, ICON_SIZE)),
+  ...drawAllTools('g', (svg) =>
     art(
       HELD_TOOL_AREA.width * HELD_TOOL_SCALE,
       HELD_TOOL_AREA.height * HELD_TOOL_SCALE,

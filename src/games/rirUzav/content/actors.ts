@@ -14,21 +14,21 @@ import {
   shape,
   stroke,
 } from '#kit';
-import { BODY } from './maps/size.ts';
+import { BODY_SIZE } from './maps/size.ts';
 import { Ygan } from './rods.ts';
 
-const holder = (name: string): ComponentSource =>
-  component(name, BODY.width, BODY.height, { clickThrough: true, parts: [] });
+const emptyHolder = (name: string): ComponentSource =>
+  component(name, BODY_SIZE.width, BODY_SIZE.height, { clickThrough: true, parts: [] });
 
-/** Somebody with a rod: a figure in "bg", and beside it what his skill brings. */
+/** The player or another angler. "bg" contains the figure, "skillSk" the effect of a skill. */
 export const Player: ComponentSource = {
-  ...label('Player', BODY.width, BODY.height, {
+  ...label('Player', BODY_SIZE.width, BODY_SIZE.height, {
     clickThrough: true,
     anchor: [0.5, 1],
     parts: [
-      place(holder('FigureHolder'), { name: 'bg', index: 0 }),
-      place(Ygan, { name: 'yg', index: 2, x: BODY.width / 2, y: BODY.height / 2 }),
-      place(holder('SkillHolder'), { name: 'skillSk', index: 3, x: 470, y: BODY.height - 60 }),
+      place(emptyHolder('FigureHolder'), { name: 'bg', index: 0 }),
+      place(Ygan, { name: 'yg', index: 2, x: BODY_SIZE.width / 2, y: BODY_SIZE.height / 2 }),
+      place(emptyHolder('SkillHolder'), { name: 'skillSk', index: 3, x: 470, y: BODY_SIZE.height - 60 }),
     ],
     transitions: {
       pao: {
@@ -44,7 +44,7 @@ export const Player: ComponentSource = {
           { part: 'bg', at: 120, to: { x: 0 }, ms: 160, ease: 'sineInOut' },
         ],
       },
-      // Short: the next pull comes soon
+      // This transition is short because the next pull follows soon.
       la: {
         steps: [
           { part: 'bg', to: { x: -9 }, ms: 60, ease: 'quadOut' },
@@ -56,14 +56,14 @@ export const Player: ComponentSource = {
   id: 'dfe30',
 };
 
-const ring = art(150, 74, oval(75, 37, 68, 30, 'none', stroke('#ffffff', 5, 0.8)));
-const foam = art(
+const rippleRing = art(150, 74, oval(75, 37, 68, 30, 'none', stroke('#ffffff', 5, 0.8)));
+const foamArt = art(
   150,
   60,
   line('M12 34 q16 -22 30 0 q14 -26 34 -2 q16 -24 34 2 q12 -18 26 2', '#ffffff', 8, 0.9),
 );
 
-/** Its mouth is on the hook, at the place of the component. */
+/** A hooked fish. Its mouth is at the origin of the component. */
 export const Fish: ComponentSource = label('Fish', 150, 110, {
   clickThrough: true,
   anchor: [0, 0.5],
@@ -71,7 +71,7 @@ export const Fish: ComponentSource = label('Fish', 150, 110, {
     place(
       component('FishWake', 150, 110, {
         clickThrough: true,
-        parts: [picture(ring, { name: 'ring', x: 75, y: 66, anchor: [0.5, 0.5] })],
+        parts: [picture(rippleRing, { name: 'ring', x: 75, y: 66, anchor: [0.5, 0.5] })],
         transitions: {
           spread: pingPong('ring', { scaleX: 0.75, scaleY: 0.75 }, { scaleX: 1.15, scaleY: 1.15 }, 380),
         },
@@ -79,7 +79,7 @@ export const Fish: ComponentSource = label('Fish', 150, 110, {
       { name: 'bg', index: 0 },
     ),
     picture(null, { name: 'icon', index: 1, y: 55, anchor: [0, 0.5] }),
-    picture(foam, { name: 'foam', index: 2, x: 0, y: 62 }),
+    picture(foamArt, { name: 'foam', index: 2, x: 0, y: 62 }),
   ],
   transitions: {
     land: {
@@ -99,7 +99,7 @@ export const Fish: ComponentSource = label('Fish', 150, 110, {
   },
 });
 
-const float = art(
+const floatArt = art(
   30,
   40,
   line('M15 2 V12', '#3a2a28', 4) +
@@ -107,7 +107,7 @@ const float = art(
     path('M3 24 A12 12 0 0 1 27 24z', '#e8402f', fineline),
 );
 
-/** From the tip of the rod to its own right end. It is as long as it is wide. */
+/** The fishing line. Code places it at the tip of the rod and sets its width to the length of the line. */
 export const Line: ComponentSource = component('Line', 20, 4, {
   clickThrough: true,
   anchor: [0, 0.5],
@@ -121,7 +121,7 @@ export const Line: ComponentSource = component('Line', 20, 4, {
       color: '#ffffff',
       pin: ['stretch', 'start'],
     }),
-    picture(float, {
+    picture(floatArt, {
       name: 'float',
       x: 20,
       y: 0,

@@ -1,10 +1,10 @@
 import type { Art, FishColors, FishOutlineName } from '#kit';
 import { drawFish, fishOutlines, mirrored } from '#kit';
 
-type Look = readonly [outline: FishOutlineName, length: number, colors: FishColors];
+type FishDrawing = readonly [outline: FishOutlineName, length: number, colors: FishColors];
 
-/** By the ids of the table: five for each map. */
-const looks: readonly Look[] = [
+/** Drawings of the fish, in the order of their ids. Each map has five. */
+const fishDrawings: readonly FishDrawing[] = [
   // 竹溪
   ['trout', 96, { color: '#a8966e', belly: '#f6efd2', marks: ['blotches', '#6f6146'] }],
   ['needle', 104, { color: '#6fb56a', belly: '#f4ffe4', fins: '#4a8f4c' }],
@@ -53,13 +53,13 @@ const looks: readonly Look[] = [
   ['hammerhead', 152, { color: '#5a4f9c', belly: '#dcd4ff', fins: '#3f3678', marks: ['stars', '#f4e6ff'] }],
   ['oarfish', 184, { color: '#2fae8f', belly: '#dcffe6', fins: '#f0c23a', marks: ['scales', '#1f7f6a'] }],
   ['whale', 184, { color: '#2a3370', belly: '#a8b4f0', marks: ['stars', '#c8d8ff'] }],
-  // 草鱼 bites for whoever is new
+  // 草鱼, which players have from the start
   ['trout', 104, { color: '#93a552', belly: '#f8f3cf', marks: ['scales', '#6f8038'] }],
 ];
 
-/** "wp" and the fish's id. They look to the left: whoever has caught them stands there. */
+/** "wp" and the id of the fish. They look to the left, towards the player. */
 export const fishPictures: Readonly<Record<string, Art>> = Object.fromEntries(
-  looks.map(([outline, length, colors], i) => [
+  fishDrawings.map(([outline, length, colors], i) => [
     `wp${i + 1}`,
     mirrored(drawFish(fishOutlines[outline], length, colors)),
   ]),

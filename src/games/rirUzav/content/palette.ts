@@ -1,7 +1,7 @@
 import type { Palette } from '#kit';
 import { palettes } from '#kit';
 
-/** Jade, bamboo and a little gold: where immortals go fishing. */
+/** Colours of this game: jade, bamboo and a little gold. */
 export const jade: Palette = {
   ...palettes.sea,
   main: '#1f9483',

@@ -5,18 +5,18 @@ import { AutoBtn, SkillItem } from './hud/buttons.ts';
 import { GameUI, MainWnd } from './hud/gameUI.ts';
 import { CashLabel, InfoComp, JoystickComp } from './hud/parts.ts';
 import { maps } from './maps/maps.ts';
+import { BgButton, BgLabel, GameLoadingWnd, StartWnd } from './placeholders.ts';
 import { rodPictures, Ygan } from './rods.ts';
 import { skillPictures } from './skills.ts';
 import { skinPictures } from './skins.ts';
-import { BgButton, BgLabel, GameLoadingWnd, StartWnd } from './spares.ts';
 import { BagListItem, BagWnd } from './windows/bag.ts';
 import { ClComp, DfComp } from './windows/bagFilters.ts';
 import { CarWnd, MapItem, mapPictures, PauseWnd, RewardWnd } from './windows/journey.ts';
-import { FishComp, RodComp, SkillComp } from './windows/pickedPanels.ts';
+import { FishComp, RodComp, SkillComp } from './windows/selectedItemPanels.ts';
 import { QualityItem, SkinComp, SkinWnd } from './windows/skin.ts';
 import { ExchangeWnd, SellWnd, TradeItem, UnlockWnd } from './windows/trade.ts';
 
-const map = (id: number) => maps[id - 1]!;
+const mapWithId = (id: number) => maps[id - 1]!;
 
 export default pack({
   name: 'GameRirUzav',
@@ -27,7 +27,7 @@ export default pack({
     InfoComp,
     BagListItem,
     BgLabel,
-    map(1),
+    mapWithId(1),
     ClComp,
     DfComp,
     Ygan,
@@ -42,13 +42,13 @@ export default pack({
     GameLoadingWnd,
     StartWnd,
     SkillItem,
-    map(2),
-    map(3),
-    map(4),
-    { ...map(5), id: 'h8t2nj' },
-    map(6),
-    { ...map(7), id: 'h8t2nl' },
-    map(8),
+    mapWithId(2),
+    mapWithId(3),
+    mapWithId(4),
+    { ...mapWithId(5), id: 'h8t2nj' },
+    mapWithId(6),
+    { ...mapWithId(7), id: 'h8t2nl' },
+    mapWithId(8),
     SkinWnd,
     QualityItem,
     SkinComp,

@@ -1,8 +1,8 @@
 import type { Art, RodLook } from '#kit';
 import { fishingRod, rodInHand } from '#kit';
 
-/** By the ids of the table, from green cane to dragon's bone. */
-const looks: readonly RodLook[] = [
+/** In the order of the ids in the table, from green bamboo to dragon bone. */
+const rodLooks: readonly RodLook[] = [
   { pole: '#7fae4e', grip: '#b5773a', rings: '#557f30' },
   { pole: '#3fb58f', grip: '#2b6f5c', rings: '#c8fff0', reel: '#f2d27a' },
   { pole: '#f2a0b4', grip: '#9c4a5f', rings: '#fff0f2', reel: '#ffd6e0' },
@@ -12,9 +12,9 @@ const looks: readonly RodLook[] = [
   { pole: '#f6f0dc', grip: '#a8302c', rings: '#e8503f', reel: '#ffca3a', glow: '#ff8a4a' },
 ];
 
-/** "yg1" to "yg7", as the table names them. */
+/** "yg1" to "yg7", the names in the table. */
 export const rodPictures: Readonly<Record<string, Art>> = Object.fromEntries(
-  looks.map((look, i) => [`yg${i + 1}`, fishingRod(look)]),
+  rodLooks.map((look, i) => [`yg${i + 1}`, fishingRod(look)]),
 );
 
 export const Ygan = { ...rodInHand('Ygan', rodPictures.yg1!, 'point'), id: 'dfe32l' };

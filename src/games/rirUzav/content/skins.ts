@@ -1,8 +1,8 @@
 import type { Art, PersonLook } from '#kit';
 import { figureArt, person, scaled } from '#kit';
 
-/** By the ids of the table. */
-const looks: readonly PersonLook[] = [
+/** In the order of the ids in the table. */
+const skinLooks: readonly PersonLook[] = [
   // 青衫钓客
   { hair: 'bun', clothes: 'robe', coat: '#4fa58c', trim: '#f4efd8', trousers: '#dfe6d8', boots: '#4a5a52' },
   // 蓑衣渔翁
@@ -134,18 +134,24 @@ const looks: readonly PersonLook[] = [
   },
 ];
 
-/** "skin1" to "skin11": skins of the figure, and pictures in the list. */
+/** Skins of the figure, "skin1" to "skin11". Their pictures have the same names. */
 export const skins: Readonly<Record<string, PersonLook>> = Object.fromEntries(
-  looks.map((look, i) => [`skin${i + 1}`, look]),
+  skinLooks.map((look, i) => [`skin${i + 1}`, look]),
 );
 
-const [WIDTH, HEIGHT] = [150, 206];
-/** As large as the list shows them. */
-const SIZE = 0.78;
+const [PORTRAIT_WIDTH, PORTRAIT_HEIGHT] = [150, 206];
+/** Scale at which the list shows the pictures. */
+const PORTRAIT_SCALE = 0.78;
 
 function portrait(look: PersonLook): Art {
   const drawn = figureArt(person(), look, { without: ['shadow'] });
-  return scaled(SIZE, { ...drawn, x: -WIDTH / 2, y: 8 - HEIGHT, width: WIDTH, height: HEIGHT });
+  return scaled(PORTRAIT_SCALE, {
+    ...drawn,
+    x: -PORTRAIT_WIDTH / 2,
+    y: 8 - PORTRAIT_HEIGHT,
+    width: PORTRAIT_WIDTH,
+    height: PORTRAIT_HEIGHT,
+  });
 }
 
 export const skinPictures: Readonly<Record<string, Art>> = Object.fromEntries(

@@ -14,7 +14,7 @@ export default sounds({
     levelUp: sfx.levelUp({ gain: -3 }),
     unlock: sfx.unlock(),
     sell: sfx.coins(),
-    // By the type of the skill
+    // Sounds for the four types of skills
     skill1: sfx.magic({ higher: -3, gain: -3 }),
     skill2: sfx.lightning({ gain: -3 }),
     skill3: sfx.slash({ into: 'metal', gain: -3 }),

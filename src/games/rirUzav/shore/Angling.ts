@@ -6,56 +6,54 @@ import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
 import { Utils } from '#core/Utils';
 import { gameClock, Script, Tween } from '#engine';
-import { isTooStrong, RirUzavLineStrength, rodInHand, rodLevel } from '../formulas.ts';
-import { Fishing, RodAction } from '../kinds.ts';
+import { FishingState, RodAction } from '../constants.ts';
+import { isTooStrong, ownedRodLevel, RirUzavLineStrength, rodInUse } from '../formulas.ts';
 import type { GameUI, Player } from '../ui/GameRirUzav.gen.ts';
 import { Fish, Line } from '../ui/GameRirUzav.gen.ts';
 import type { Camera } from './Camera.ts';
 import { FishingLine } from './FishingLine.ts';
 import { RirUzavFishScript } from './RirUzavFishScript.ts';
 
-/** From the throw on: the line flies, and something bites. */
-const CAST_MS = 900;
-const BITE_MS = 5000;
-/** After a catch, until the next throw. */
-const REST_MS = 1000;
-/** Where the float lands, from the angler. */
-const THROW = { x: 600, y: -100 } as const;
+/** Times from the press of the throw button until the line flies and until a fish bites. */
+const CAST_DELAY_MS = 900;
+const BITE_DELAY_MS = 5000;
+const NEXT_THROW_DELAY_MS = 1000;
+/** Where the float lands, relative to the player. */
+const FLOAT_OFFSET = { x: 600, y: -100 } as const;
 
-/** Fish are landed here. The line's tension counts from here, one for so many px, and it breaks beyond its strength. */
+/** Fish are landed at this position. The line's tension is the distance from here to the fish. */
 const LANDING_X = 1600;
-const TENSION_PX = 40;
-const BREAKS_AT = 1.1;
-/** Pixels a millisecond. */
-const LANDING_SPEED = 2;
+const PX_PER_TENSION = 40;
+const BREAKING_TENSION_SHARE = 1.1;
+const LANDING_PX_PER_MS = 2;
 
-/** One bite in twenty is a rare fish; after so many catches on one visit no other ones bite. */
-const COMMON = 0.95;
-const COMMON_CATCHES = 10;
+/** One bite in twenty is a rare fish. After a number of catches during the same visit, only rare fish bite. */
+const COMMON_FISH_CHANCE = 0.95;
+const MAX_CATCHES_WITH_COMMON_FISH = 10;
 
-/** Whoever keeps the button down for so long does not know that each pull is a press. */
-const HOLDS_MS = 700;
+/** If players hold the button this long, they don't know that each pull needs a new press. */
+const MIN_BUTTON_HOLD_MS = 700;
 
-/** What becomes of a fish: it is the player's as soon as it is beaten, and shown once it is on land. */
-interface Catch {
-  readonly book: (fishId: number) => void;
-  readonly show: (fishId: number) => void;
+/** The player owns a fish as soon as it is defeated. It is shown later, when it is on land. */
+interface CatchCallbacks {
+  readonly onDefeat: (fishId: number) => void;
+  readonly onLanded: (fishId: number) => void;
 }
 
-/** The player's fishing on one visit to a map: throw, wait, hook, and pull until the fish is on land. */
+/** Fishing during one visit to a map: throwing the line, waiting, hooking the fish and pulling it to land. */
 export class Angling extends Script<Player> {
-  private line!: FishingLine;
+  private fishingLine!: FishingLine;
   private m_fish: Fish | null = null;
-  /** Landed since the map was entered. */
+  /** Number of fish landed during this visit. */
   private m_getFishNum = 0;
-  /** When the button went down, on the game's clock; null while it is up. */
-  private pressedAt: number | null = null;
+  /** Time on the game clock at which the reel button was pressed, or null if it is not pressed. */
+  private pressedAtMs: number | null = null;
 
   constructor(
     readonly mapId: number,
     private readonly ui: GameUI,
     private readonly camera: Camera,
-    private readonly onCatch: Catch,
+    private readonly catchCallbacks: CatchCallbacks,
   ) {
     super();
   }
@@ -65,75 +63,78 @@ export class Angling extends Script<Player> {
     EventBus.On(EventNames.MVC_FISH_RUN, this, this.onFishRun);
     EventBus.On(EventNames.MVC_CHANGE_ROD, this, this.onChangeRod);
     EventBus.On(EventNames.MVC_ROD_LEVEL_UP, this, this.onChangeRod);
-    EventBus.On(EventNames.MVC_SKILL_SUCCESS, this, () => this.camera.look(this.owner));
-    this.line = this.owner.parent!.addChild(Line.createInstance()).addScript(new FishingLine(this.owner));
+    EventBus.On(EventNames.MVC_SKILL_SUCCESS, this, () => this.camera.glideTo(this.owner));
+    this.fishingLine = this.owner
+      .parent!.addChild(Line.createInstance())
+      .addScript(new FishingLine(this.owner));
     this.onChangeRod();
-    this.state = Fishing.Away;
-    // The line that was coming in when the angler left has not told of its end.
+    this.fishingState = FishingState.AwayFromWater;
+    // It is still hidden if the player left the last map while the line was being pulled in.
     this.ui.m_paoBtn.visible = true;
   }
 
   /** Whether only rare fish still bite. */
-  get isFishedOut(): boolean {
-    return this.m_getFishNum >= COMMON_CATCHES;
+  get hasOnlyRareFish(): boolean {
+    return this.m_getFishNum >= MAX_CATCHES_WITH_COMMON_FISH;
   }
 
-  /** Whether the button is kept down, which pulls only once. */
-  get isHolding(): boolean {
-    return this.pressedAt !== null && gameClock.now - this.pressedAt > HOLDS_MS;
+  /** Whether the player holds the button instead of pressing it again. This pulls only once. */
+  get isHoldingButton(): boolean {
+    return this.pressedAtMs !== null && gameClock.now - this.pressedAtMs > MIN_BUTTON_HOLD_MS;
   }
 
-  private get state(): Fishing {
+  private get fishingState(): FishingState {
     return this.ui.m_btnType.selectedIndex;
   }
-  private set state(state: Fishing) {
+  private set fishingState(state: FishingState) {
     this.ui.m_btnType.selectedIndex = state;
   }
 
-  // ---- Throw and wait
+  // ---- Throwing and waiting
 
-  /** Only who stands at the water can throw. */
-  stand(isAtWater: boolean): void {
-    if (isAtWater && this.state === Fishing.Away) this.state = Fishing.Ready;
-    if (!isAtWater && this.state === Fishing.Ready) this.state = Fishing.Away;
+  /** The player can throw the line only near the water. */
+  setAtWater(isAtWater: boolean): void {
+    if (isAtWater && this.fishingState === FishingState.AwayFromWater) this.fishingState = FishingState.Ready;
+    if (!isAtWater && this.fishingState === FishingState.Ready)
+      this.fishingState = FishingState.AwayFromWater;
   }
 
   throwLine(): void {
-    if (this.state !== Fishing.Ready) return;
-    this.state = Fishing.Waiting;
+    if (this.fishingState !== FishingState.Ready) return;
+    this.fishingState = FishingState.Waiting;
     this.ui.m_shouBtn.visible = false;
     EventBus.Send(EventNames.MVC_ROD_ACTION, [RodAction.ThrowRod]);
     SoundMgr.instance.playSound('RirUzav/throw');
-    gameClock.once(CAST_MS, this, this.castLine);
-    gameClock.once(BITE_MS, this, this.hasFish);
+    gameClock.once(CAST_DELAY_MS, this, this.castLine);
+    gameClock.once(BITE_DELAY_MS, this, this.hasFish);
   }
 
   private castLine(): void {
     const { x, y } = this.owner;
-    this.line.cast(x + THROW.x, y + THROW.y, () => {
+    this.fishingLine.cast(x + FLOAT_OFFSET.x, y + FLOAT_OFFSET.y, () => {
       this.ui.m_shouBtn.visible = true;
     });
   }
 
   private hasFish(): void {
-    this.state = Fishing.Bite;
-    this.line.dip();
+    this.fishingState = FishingState.Bite;
+    this.fishingLine.startBobbing();
     SoundMgr.instance.playSound('RirUzav/bite');
   }
 
-  pullIn(): void {
+  pullInLine(): void {
     gameClock.clear(this, this.hasFish);
-    this.state = Fishing.Ready;
+    this.fishingState = FishingState.Ready;
     EventBus.Send(EventNames.MVC_ROD_ACTION, [RodAction.PullRod]);
     SoundMgr.instance.playSound('RirUzav/pull');
     this.shouLine();
   }
 
-  /** The next throw comes when the line is in. */
+  /** Pulls the line in. Meanwhile, the throw button is hidden. */
   private shouLine(): void {
     const { m_paoBtn } = this.ui;
     m_paoBtn.visible = false;
-    this.line.pullIn(() => {
+    this.fishingLine.pullIn(() => {
       m_paoBtn.visible = true;
     });
   }
@@ -141,9 +142,9 @@ export class Angling extends Script<Player> {
   // ---- The fight
 
   hookFish(): void {
-    if (this.state !== Fishing.Bite) return;
+    if (this.fishingState !== FishingState.Bite) return;
     this.spawnFish();
-    this.state = Fishing.Fight;
+    this.fishingState = FishingState.Fight;
     EventBus.Send(EventNames.MVC_ROD_ACTION, [RodAction.HookFish]);
   }
 
@@ -151,65 +152,65 @@ export class Angling extends Script<Player> {
     const { ui } = this;
     const { x, y, parent } = this.owner;
     const id = this.nextFish();
-    const record = TableMgr.inst.sys_RirUzav.getData(id);
-    if (!record) return;
+    const fishRow = TableMgr.inst.sys_RirUzav.getData(id);
+    if (!fishRow) return;
     console.log('上鱼了:', id);
-    this.m_fish = parent!.addChild(Fish.createInstance().moveTo(x + THROW.x, y + THROW.y));
-    this.m_fish.addScript(new RirUzavFishScript(record, ui.m_fishHpBar));
-    this.line.hook(this.m_fish);
-    ui.m_fishNameTF.text = record.Name;
+    this.m_fish = parent!.addChild(Fish.createInstance().moveTo(x + FLOAT_OFFSET.x, y + FLOAT_OFFSET.y));
+    this.m_fish.addScript(new RirUzavFishScript(fishRow, ui.m_fishHpBar));
+    this.fishingLine.attachTo(this.m_fish);
+    ui.m_fishNameTF.text = fishRow.Name;
   }
 
   private nextFish(): number {
     const { Fish1, Fish2 } = TableMgr.inst.sys_RirUzavMap.getData(this.mapId)!;
-    const isRare = this.isFishedOut || Math.random() > COMMON;
+    const isRare = this.hasOnlyRareFish || Math.random() > COMMON_FISH_CHANCE;
     if (isRare) return Fish2[Utils.MakeRandomInt(Fish2.length)]!;
     return Utils.MakeRandomInt(Fish1[1] + 1, Fish1[0]);
   }
 
-  /** By the button: one sees the fish. */
-  reel(): void {
-    this.pressedAt = gameClock.now;
-    if (this.m_fish && this.state === Fishing.Fight) this.camera.look(this.m_fish);
+  /** Pulls the line and moves the camera to the fish. Automatic pulls don't move the camera. */
+  pressReelButton(): void {
+    this.pressedAtMs = gameClock.now;
+    if (this.m_fish && this.fishingState === FishingState.Fight) this.camera.glideTo(this.m_fish);
     this.pull();
   }
 
-  letGo(): void {
-    this.pressedAt = null;
+  releaseReelButton(): void {
+    this.pressedAtMs = null;
   }
 
   pull(): void {
-    if (this.state === Fishing.Fight) EventBus.Send(EventNames.MVC_ROD_ACTION, [RodAction.Atk]);
+    if (this.fishingState === FishingState.Fight) EventBus.Send(EventNames.MVC_ROD_ACTION, [RodAction.Atk]);
   }
 
-  /** The farther out the fish, the more the line has to bear. */
+  /** Updates the tension. The line breaks if the fish gets too far away. */
   override update(): void {
-    if (!this.m_fish || this.state !== Fishing.Fight) return;
+    if (!this.m_fish || this.fishingState !== FishingState.Fight) return;
     const { m_lineBar } = this.ui;
-    m_lineBar.value = Math.floor((this.m_fish.x - LANDING_X) / TENSION_PX);
-    this.line.tension = m_lineBar.value / m_lineBar.max;
-    if (this.line.tension <= BREAKS_AT) return;
+    m_lineBar.value = Math.floor((this.m_fish.x - LANDING_X) / PX_PER_TENSION);
+    this.fishingLine.tensionShare = m_lineBar.value / m_lineBar.max;
+    if (this.fishingLine.tensionShare <= BREAKING_TENSION_SHARE) return;
     console.log('鱼跑了');
     EventBus.Send(EventNames.MVC_FISH_RUN);
   }
 
   private onChangeRod(): void {
-    const rod = rodInHand();
-    this.ui.m_lineBar.max = RirUzavLineStrength(rod.ID, rodLevel(rod));
+    const rod = rodInUse();
+    this.ui.m_lineBar.max = RirUzavLineStrength(rod.ID, ownedRodLevel(rod));
   }
 
   private onFishRun(): void {
-    this.state = Fishing.Ready;
-    this.camera.look(this.owner);
+    this.fishingState = FishingState.Ready;
+    this.camera.glideTo(this.owner);
     this.removeFish();
     this.shouLine();
     SoundMgr.instance.playSound('RirUzav/lost');
-    Tips.showTips(`线断了，鱼跑了！${this.lesson()}`);
+    Tips.showTips(`线断了，鱼跑了！${this.lostFishAdvice()}`);
   }
 
-  private lesson(): string {
+  private lostFishAdvice(): string {
     if (isTooStrong(this.ui.m_fishHpBar.value)) return '换片水域吧';
-    return this.isHolding ? '要连点收线，不是按住' : '收线别停手';
+    return this.isHoldingButton ? '要连点收线，不是按住' : '收线别停手';
   }
 
   private removeFish(): void {
@@ -217,32 +218,32 @@ export class Angling extends Script<Player> {
     this.m_fish = null;
   }
 
-  // ---- The catch
+  // ---- Catching fish
 
   private onGetFish({ ID }: RirUzavFish): void {
     const fish = this.m_fish;
     if (!fish) return;
-    this.state = Fishing.Landing;
-    this.onCatch.book(ID);
-    const ms = Math.max(0, fish.x - LANDING_X) / LANDING_SPEED;
-    // Both end with the fish: nothing of it comes to another map.
-    const land = () => {
-      this.line.hide();
+    this.fishingState = FishingState.Landing;
+    this.catchCallbacks.onDefeat(ID);
+    const ms = Math.max(0, fish.x - LANDING_X) / LANDING_PX_PER_MS;
+    // The tween and the transition belong to the fish. If the player changes the map, they end with it.
+    const showLanding = () => {
+      this.fishingLine.hide();
       SoundMgr.instance.playSound('RirUzav/splash');
       fish.m_land.play({ done: () => this.takeFish(ID) });
     };
-    Tween.to(fish, { x: LANDING_X }, ms, { done: land });
+    Tween.to(fish, { x: LANDING_X }, ms, { done: showLanding });
   }
 
   private takeFish(fishId: number): void {
     this.removeFish();
     this.m_getFishNum++;
-    this.onCatch.show(fishId);
-    this.camera.look(this.owner);
-    gameClock.once(REST_MS, this, this.getReady);
+    this.catchCallbacks.onLanded(fishId);
+    this.camera.glideTo(this.owner);
+    gameClock.once(NEXT_THROW_DELAY_MS, this, this.getReady);
   }
 
   private getReady(): void {
-    this.state = Fishing.Ready;
+    this.fishingState = FishingState.Ready;
   }
 }

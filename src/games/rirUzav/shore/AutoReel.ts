@@ -3,52 +3,54 @@ import { gameClock, Script } from '#engine';
 import { watchVideo } from '#shell/watchVideo';
 import type { AutoBtn } from '../ui/GameRirUzav.gen.ts';
 
-const TICK_MS = 100;
-const LASTS_MS = 1_800_000;
-enum Auto {
+const PULL_INTERVAL_MS = 100;
+const DURATION_MS = 1_800_000;
+enum AutoReelState {
   Locked = 0,
   Running = 1,
   Paused = 2,
 }
 
-/** Pulls by itself for half an hour after a video, also counted down while it is told to wait. */
+/** After a video, this button pulls the line automatically for half an hour. The time also runs while it is paused. */
 export class AutoReel extends Script<AutoBtn> {
   private m_autoTime = 0;
-  private title = '';
+  private lockedTitle = '';
 
-  constructor(private readonly pull: () => void) {
+  constructor(private readonly pullLine: () => void) {
     super();
   }
 
   override awake(): void {
-    this.title = this.owner.text;
-    this.owner.onClick = () => this.press();
+    this.lockedTitle = this.owner.text;
+    this.owner.onClick = () => this.onPress();
   }
 
-  /** A video is for one visit to the shore. */
+  /** Ends the automatic pulling. The next time needs another video. */
   lock(): void {
     gameClock.clear(this, this.onAutoTick);
     this.m_autoTime = 0;
-    this.owner.m_auto.selectedIndex = Auto.Locked;
-    this.owner.text = this.title;
+    this.owner.m_auto.selectedIndex = AutoReelState.Locked;
+    this.owner.text = this.lockedTitle;
   }
 
-  private press(): void {
+  private onPress(): void {
     const { m_auto } = this.owner;
-    if (m_auto.selectedIndex === Auto.Locked) watchVideo(this, () => this.begin());
-    else m_auto.selectedIndex = m_auto.selectedIndex === Auto.Running ? Auto.Paused : Auto.Running;
+    if (m_auto.selectedIndex === AutoReelState.Locked) watchVideo(this, () => this.start());
+    else
+      m_auto.selectedIndex =
+        m_auto.selectedIndex === AutoReelState.Running ? AutoReelState.Paused : AutoReelState.Running;
   }
 
-  private begin(): void {
-    this.owner.m_auto.selectedIndex = Auto.Running;
-    this.m_autoTime = LASTS_MS;
-    gameClock.loop(TICK_MS, this, this.onAutoTick);
+  private start(): void {
+    this.owner.m_auto.selectedIndex = AutoReelState.Running;
+    this.m_autoTime = DURATION_MS;
+    gameClock.loop(PULL_INTERVAL_MS, this, this.onAutoTick);
   }
 
   private onAutoTick(): void {
-    this.m_autoTime -= TICK_MS;
+    this.m_autoTime -= PULL_INTERVAL_MS;
     this.owner.text = Utils.formatTime(Math.floor(this.m_autoTime / 1000));
     if (this.m_autoTime <= 0) this.lock();
-    else if (this.owner.m_auto.selectedIndex === Auto.Running) this.pull();
+    else if (this.owner.m_auto.selectedIndex === AutoReelState.Running) this.pullLine();
   }
 }

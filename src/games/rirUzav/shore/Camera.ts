@@ -1,41 +1,41 @@
 import type { DisplayObject } from '#engine';
 import { scrollMapTo } from '#shell/map/scrollMapTo';
 
-/** Of the way to somebody new, this part is left after each step. */
-const SWINGS = 0.86;
+/** When the camera moves to another target, this share of the distance is left after each step. */
+const OFFSET_SHARE_LEFT_PER_STEP = 0.86;
 
-/** Keeps somebody on the map in the middle of the screen, and swings over when that is somebody else. */
+/** Scrolls the map so that the target is in the middle of the screen. */
 export class Camera {
   private target: DisplayObject | null = null;
-  private readonly behind = { x: 0, y: 0 };
+  private readonly remainingOffset = { x: 0, y: 0 };
 
   constructor(private readonly map: DisplayObject) {}
 
-  /** At once: nobody has seen this map before. */
-  begin(target: DisplayObject): void {
+  /** Shows the target at once, for a new map. */
+  jumpTo(target: DisplayObject): void {
     this.target = target;
-    this.behind.x = 0;
-    this.behind.y = 0;
+    this.remainingOffset.x = 0;
+    this.remainingOffset.y = 0;
     this.update();
   }
 
-  look(target: DisplayObject): void {
+  glideTo(target: DisplayObject): void {
     if (target === this.target) return;
     const { map } = this;
     const { x, y } = map;
     this.target = target;
     scrollMapTo(map, target);
-    this.behind.x = x - map.x;
-    this.behind.y = y - map.y;
+    this.remainingOffset.x = x - map.x;
+    this.remainingOffset.y = y - map.y;
     map.moveTo(x, y);
   }
 
   update(): void {
-    const { map, target, behind } = this;
+    const { map, target, remainingOffset } = this;
     if (!target || target.disposed) return;
     scrollMapTo(map, target);
-    behind.x *= SWINGS;
-    behind.y *= SWINGS;
-    map.moveTo(map.x + Math.round(behind.x), map.y + Math.round(behind.y));
+    remainingOffset.x *= OFFSET_SHARE_LEFT_PER_STEP;
+    remainingOffset.y *= OFFSET_SHARE_LEFT_PER_STEP;
+    map.moveTo(map.x + Math.round(remainingOffset.x), map.y + Math.round(remainingOffset.y));
   }
 }

@@ -2,30 +2,29 @@ import { SoundMgr } from '#core/SoundMgr';
 import { Point, Script, Tween } from '#engine';
 import type { Fish, Line, Player } from '../ui/GameRirUzav.gen.ts';
 
-const CAST_MS = 300;
-const PULL_IN_MS = 200;
-const DEGREES = 180 / Math.PI;
+const CAST_DURATION_MS = 300;
+const PULL_IN_DURATION_MS = 200;
+const DEGREES_PER_RADIAN = 180 / Math.PI;
 
-/** From this share of its strength on the line turns red and sings. */
-const TAUT = 0.7;
-const [CALM, RED] = [0xffffff, 0xff5a3c];
-/** Degrees to both sides. */
-const SINGS = 0.35;
-/** The reel gives line so often, in steps. */
-const GIVES = 26;
+/** Above this share of its strength, the line turns red and vibrates. */
+const TAUT_TENSION_SHARE = 0.7;
+const [NORMAL_COLOR, TAUT_COLOR] = [0xffffff, 0xff5a3c];
+const TAUT_VIBRATION_DEGREES = 0.35;
+/** While the line is taut, the sound of the reel is repeated. */
+const REEL_SOUND_INTERVAL_STEPS = 26;
 
-/** Fish have the hook in their mouth, px from their edge. */
-const MOUTH = 12;
+/** Distance from the left edge of the fish to its mouth, where the line ends. */
+const MOUTH_OFFSET_PX = 12;
 
-/** From the tip of the rod to the float, or to the fish that has it. */
+/** The line between the tip of the rod and the float or the hooked fish. */
 export class FishingLine extends Script<Line> {
-  /** How much of its way is out, from 0 to 1. */
-  reach = 0;
-  /** How much of its strength is needed. */
-  tension = 0;
-  private readonly goal = new Point();
-  private fish: Fish | null = null;
-  private steps = 0;
+  /** 0 while the line is pulled in, 1 when it reaches its end position. */
+  extendedShare = 0;
+  /** Tension as a share of the line's strength. */
+  tensionShare = 0;
+  private readonly endPosition = new Point();
+  private hookedFish: Fish | null = null;
+  private stepCount = 0;
 
   constructor(private readonly player: Player) {
     super();
@@ -36,29 +35,29 @@ export class FishingLine extends Script<Line> {
   }
 
   cast(x: number, y: number, done: () => void): void {
-    this.goal.set(x, y);
-    this.reach = 0;
+    this.endPosition.set(x, y);
+    this.extendedShare = 0;
     this.owner.m_end.selectedPage = 'float';
     this.owner.visible = true;
     this.draw();
-    Tween.to(this, { reach: 1 }, CAST_MS, { replace: true, done });
+    Tween.to(this, { extendedShare: 1 }, CAST_DURATION_MS, { replace: true, done });
   }
 
-  /** Something pulls the float down. */
-  dip(): void {
+  /** Moves the float up and down because a fish bites. */
+  startBobbing(): void {
     this.owner.m_bite.play({ times: -1 });
   }
 
-  hook(fish: Fish): void {
-    this.fish = fish;
-    this.reach = 1;
+  attachTo(fish: Fish): void {
+    this.hookedFish = fish;
+    this.extendedShare = 1;
     this.owner.m_end.selectedPage = 'fish';
     this.owner.visible = true;
   }
 
   pullIn(done: () => void): void {
-    this.letGo();
-    Tween.to(this, { reach: 0 }, PULL_IN_MS, {
+    this.detachFish();
+    Tween.to(this, { extendedShare: 0 }, PULL_IN_DURATION_MS, {
       replace: true,
       done: () => {
         this.owner.visible = false;
@@ -67,39 +66,42 @@ export class FishingLine extends Script<Line> {
     });
   }
 
-  /** The fish is on land. */
   hide(): void {
-    this.letGo();
+    this.detachFish();
     this.owner.visible = false;
   }
 
-  private letGo(): void {
+  private detachFish(): void {
     this.owner.m_bite.stop();
-    this.fish = null;
-    this.tension = 0;
+    this.hookedFish = null;
+    this.tensionShare = 0;
   }
 
   override update(): void {
-    this.steps++;
+    this.stepCount++;
     if (!this.owner.visible) return;
     this.draw();
-    if (this.isTaut && this.steps % GIVES === 0) SoundMgr.instance.playSound('RirUzav/pull');
+    if (this.isTaut && this.stepCount % REEL_SOUND_INTERVAL_STEPS === 0)
+      SoundMgr.instance.playSound('RirUzav/pull');
   }
 
   private get isTaut(): boolean {
-    return this.tension > TAUT;
+    return this.tensionShare > TAUT_TENSION_SHARE;
   }
 
   private draw(): void {
-    const { owner, player, fish, isTaut } = this;
+    const { owner, player, hookedFish, isTaut } = this;
     if (!owner.parent) return;
-    // Its mouth is drawn a little behind its place when it has just been pulled.
-    if (fish && !fish.disposed) this.goal.set(fish.x - fish.pivot.x + MOUTH, fish.y);
-    const tip = player.m_yg.m_point.convertPointTo(owner.parent, { x: 0, y: 0 });
-    const [dx, dy] = [this.goal.x - tip.x, this.goal.y - tip.y];
-    owner.moveTo(tip.x, tip.y);
-    owner.width = Math.max(1, Math.hypot(dx, dy) * this.reach);
-    owner.angle = Math.atan2(dy, dx) * DEGREES + (isTaut ? Math.sin(this.steps * 2) * SINGS : 0);
-    owner.m_thread.tint = isTaut ? RED : CALM;
+    // After a pull, the fish is drawn a little behind its position. The pivot contains this distance.
+    if (hookedFish && !hookedFish.disposed)
+      this.endPosition.set(hookedFish.x - hookedFish.pivot.x + MOUTH_OFFSET_PX, hookedFish.y);
+    const rodTip = player.m_yg.m_point.convertPointTo(owner.parent, { x: 0, y: 0 });
+    const [dx, dy] = [this.endPosition.x - rodTip.x, this.endPosition.y - rodTip.y];
+    owner.moveTo(rodTip.x, rodTip.y);
+    owner.width = Math.max(1, Math.hypot(dx, dy) * this.extendedShare);
+    owner.angle =
+      Math.atan2(dy, dx) * DEGREES_PER_RADIAN +
+      (isTaut ? Math.sin(this.stepCount * 2) * TAUT_VIBRATION_DEGREES : 0);
+    owner.m_thread.tint = isTaut ? TAUT_COLOR : NORMAL_COLOR;
   }
 }

@@ -4,70 +4,70 @@ import { clamp, Script } from '#engine';
 import { overlap } from '#shell/map/boxes';
 import { FRONT_Z_INDEX } from '#shell/map/zIndexAt';
 import type { Player } from '../ui/GameRirUzav.gen.ts';
-import { Angler } from './Angler.ts';
+import { AnglerFigure } from './AnglerFigure.ts';
 
-/** Whoever stands before the player hides neither him nor his rod. */
-const SEEN_THROUGH = 0.35;
-/** Nobody likes to fish nearer to another one than that. */
-const ROOM_PX = 140;
-/** Along the water there is a place every few pixels between these heights. */
-const PLACES = Array.from({ length: 39 }, (_, i) => 300 + i * 20);
-/** Pixels a step. */
-const PACE = 2;
+/** Opacity of anglers who would cover the player. */
+const COVERING_ANGLER_ALPHA = 0.35;
+const MIN_SPACING_PX = 140;
+/** Heights along the water at which an angler can stand. */
+const STANDING_Y_POSITIONS = Array.from({ length: 39 }, (_, i) => 300 + i * 20);
+/** Pixels per step. */
+const WALKING_PX_PER_STEP = 2;
 
-/** One of those who stand at the water too: anybody, with any rod. */
+/** Another angler at the water, with a random skin and rod. */
 export class RirUzavAnglerScript extends Script<Player> {
-  private angler!: Angler;
-  /** The height where he wants to stand. */
-  private goal: number | null = null;
+  private figure!: AnglerFigure;
+  /** Height to which the angler is walking, or null if the angler stands. */
+  private targetY: number | null = null;
 
   constructor(
     private readonly player: Player,
-    /** Who stood at the water before him. */
-    private readonly before: readonly Player[],
+    /** Anglers that were added earlier. This one makes room for them. */
+    private readonly earlierAnglers: readonly Player[],
   ) {
     super();
   }
 
   override awake(): void {
     const { sys_RirUzavSkin, sys_RirUzavRod } = TableMgr.inst;
-    this.angler = this.owner.addScript(new Angler());
-    this.angler.dress(anyOf(sys_RirUzavSkin.getArr()).ID);
-    this.angler.hold(anyOf(sys_RirUzavRod.getArr()).Icon);
-    this.angler.play('wait');
+    this.figure = this.owner.addScript(new AnglerFigure());
+    this.figure.setSkin(randomRow(sys_RirUzavSkin.getArr()).ID);
+    this.figure.setRodPicture(randomRow(sys_RirUzavRod.getArr()).Icon);
+    this.figure.play('wait');
   }
 
   override update(): void {
     const { owner, player } = this;
-    this.makeRoom();
+    this.keepDistance();
     const isInFront = owner.drawnY > player.y;
     const bounds = owner.boundsInParent();
     bounds.y += owner.drawOffsetY;
     owner.zIndex = isInFront ? FRONT_Z_INDEX : 0;
-    owner.alpha = isInFront && overlap(bounds, player.boundsInParent()) ? SEEN_THROUGH : 1;
+    owner.alpha = isInFront && overlap(bounds, player.boundsInParent()) ? COVERING_ANGLER_ALPHA : 1;
   }
 
-  /** He looks for another place when the player comes too near, or stands too near to who was there before him. */
-  private makeRoom(): void {
-    const { owner, goal } = this;
-    const now = owner.drawnY;
-    if (goal === null && this.isFree(now)) return;
-    if (goal === null || !this.isFree(goal)) {
-      const free = PLACES.filter((y) => this.isFree(y));
-      this.goal = free.sort((a, b) => Math.abs(a - now) - Math.abs(b - now))[0] ?? null;
+  /** Walks to the nearest free position if the player or an earlier angler is too close. */
+  private keepDistance(): void {
+    const { owner, targetY } = this;
+    const currentY = owner.drawnY;
+    if (targetY === null && this.isFreeAt(currentY)) return;
+    if (targetY === null || !this.isFreeAt(targetY)) {
+      const freePositions = STANDING_Y_POSITIONS.filter((y) => this.isFreeAt(y));
+      this.targetY = freePositions.sort((a, b) => Math.abs(a - currentY) - Math.abs(b - currentY))[0] ?? null;
     }
-    const way = (this.goal ?? now) - now;
-    owner.drawOffsetY += clamp(way, -PACE, PACE);
-    if (way === 0) this.goal = null;
-    this.angler.play(way === 0 ? 'wait' : 'walk');
+    const distance = (this.targetY ?? currentY) - currentY;
+    owner.drawOffsetY += clamp(distance, -WALKING_PX_PER_STEP, WALKING_PX_PER_STEP);
+    if (distance === 0) this.targetY = null;
+    this.figure.play(distance === 0 ? 'wait' : 'walk');
   }
 
-  private isFree(place: number): boolean {
-    const { owner, player, before } = this;
-    return [player, ...before].every(
-      (other) => Math.abs(other.x - owner.x) > ROOM_PX || Math.abs(other.drawnY - place) >= ROOM_PX,
+  private isFreeAt(standingY: number): boolean {
+    const { owner, player, earlierAnglers } = this;
+    return [player, ...earlierAnglers].every(
+      (other) =>
+        Math.abs(other.x - owner.x) > MIN_SPACING_PX || Math.abs(other.drawnY - standingY) >= MIN_SPACING_PX,
     );
   }
 }
 
-const anyOf = <Row>(rows: readonly Row[]): Row => rows[Utils.MakeRandomInt(rows.length)]!;
+const randomRow = <Row>(rows: readonly Row[]): Row => rows[Utils.MakeRandomInt(rows.length)]!;

@@ -10,30 +10,29 @@ import type { ProgressBar } from '#toolkit';
 import { fishPicture } from '../pictures.ts';
 import type { Fish } from '../ui/GameRirUzav.gen.ts';
 
-/** It swims away so far in each step, px. */
-const DRIFT = 1;
-/** A blow draws it back so far, but not when it is this near to the shore already. */
-const PULL_BACK = 40;
-const NEAR_X = 1700;
+/** Pixels that the fish swims away per step. */
+const SWIM_PX_PER_STEP = 1;
+/** Each hit pulls the fish this far towards the shore, unless it is already near. */
+const PULL_DISTANCE_PX = 40;
+const MIN_PULL_X = 1700;
 
-/** Of the way that a blow draws it, this part is left to be seen in the next step. */
-const GLIDE = 0.82;
-/** How it throws itself about, degrees: always a little, and much more when it has just been pulled. */
-const THRASH = { calm: 5, wild: 26, fades: 0.95, speed: 0.32 } as const;
-/** What a blow takes from it rises beside its tail: over its head are the bars of the fight. */
-const NUMBERS = { x: 50, y: 60 } as const;
-/** It makes a dash for it so often, in steps. */
-const DASHES = 100;
+/** A pulled fish glides to its new position. This share of the distance is left after each step. */
+const OFFSET_SHARE_LEFT_PER_STEP = 0.82;
+/** The fish always swings a little, and much more after a hit. */
+const SWING = { minDegrees: 5, maxDegrees: 26, decayPerStep: 0.95, radiansPerStep: 0.32 } as const;
+/** Damage numbers appear beside the tail, because bars cover the area above the head. */
+const DAMAGE_NUMBER_OFFSET = { x: 50, y: 60 } as const;
+const THRASH_INTERVAL_STEPS = 100;
 
 /** The fish on the hook. */
 export class RirUzavFishScript extends Script<Fish> {
   private m_fishOver = false;
-  private steps = 0;
-  private anger: number = THRASH.wild;
+  private stepCount = 0;
+  private swingDegrees: number = SWING.maxDegrees;
 
   constructor(
     private readonly m_fishData: RirUzavFish,
-    /** Holds the fish's hit points. */
+    /** Shows and stores the hit points of the fish. */
     private readonly m_fishHpBar: ProgressBar,
   ) {
     super();
@@ -43,7 +42,7 @@ export class RirUzavFishScript extends Script<Fish> {
     const { ID, Hp1, Hp2 } = this.m_fishData;
     const { m_icon, m_bg, m_foam } = this.owner;
     m_icon.icon = fishPicture(ID);
-    for (const wake of [m_bg, m_foam]) wake.x = (m_icon.width - wake.width) / 2;
+    for (const waterEffect of [m_bg, m_foam]) waterEffect.x = (m_icon.width - waterEffect.width) / 2;
     this.m_fishHpBar.max = Utils.MakeRandomInt(Hp2, Hp1);
     this.m_fishHpBar.value = this.m_fishHpBar.max;
     EventBus.On(EventNames.MVC_FISH_BEATK, this, this.onFishBeAtk);
@@ -51,13 +50,13 @@ export class RirUzavFishScript extends Script<Fish> {
 
   override update(): void {
     const { owner } = this;
-    // It is drawn where it was, and comes after.
-    owner.pivot.x *= GLIDE;
+    // After a hit, the fish is drawn at its old position first, then it glides to the new one.
+    owner.pivot.x *= OFFSET_SHARE_LEFT_PER_STEP;
     if (this.m_fishOver) return;
-    owner.x += DRIFT;
-    if (++this.steps % DASHES === 0) this.thrash();
-    this.anger = Math.max(THRASH.calm, this.anger * THRASH.fades);
-    owner.m_icon.angle = Math.sin(this.steps * THRASH.speed) * this.anger;
+    owner.x += SWIM_PX_PER_STEP;
+    if (++this.stepCount % THRASH_INTERVAL_STEPS === 0) this.thrash();
+    this.swingDegrees = Math.max(SWING.minDegrees, this.swingDegrees * SWING.decayPerStep);
+    owner.m_icon.angle = Math.sin(this.stepCount * SWING.radiansPerStep) * this.swingDegrees;
   }
 
   private onFishBeAtk(damage: number): void {
@@ -65,32 +64,37 @@ export class RirUzavFishScript extends Script<Fish> {
     if (this.m_fishOver) return;
     m_fishHpBar.value -= damage;
     this.thrash();
-    this.showBlow(damage);
+    this.showDamageNumber(damage);
     SoundMgr.instance.playSound('RirUzav/strike');
     if (m_fishHpBar.value <= 0) {
       this.m_fishOver = true;
       owner.m_icon.angle = 0;
       EventBus.Send(EventNames.MVC_FISH_GET, [this.m_fishData]);
     }
-    if (owner.x <= NEAR_X) return;
-    owner.x -= PULL_BACK;
-    owner.pivot.x -= PULL_BACK;
+    if (owner.x <= MIN_PULL_X) return;
+    owner.x -= PULL_DISTANCE_PX;
+    owner.pivot.x -= PULL_DISTANCE_PX;
   }
 
-  /** None of the numbers hides the fish. */
-  private showBlow(damage: number): void {
+  /** Shows the damage where it doesn't cover the fish. */
+  private showDamageNumber(damage: number): void {
     const { parent, x, y, m_icon } = this.owner;
     if (!parent) return;
     const { width, height } = m_icon;
-    // Where the blow draws it.
-    const fish = { x: x > NEAR_X ? x - PULL_BACK : x, y: y - height / 2, width, height };
-    showDamage(parent, { x: fish.x + width + NUMBERS.x, y: y + NUMBERS.y }, damage, 'dealt', fish);
+    // The position after the hit.
+    const fishArea = { x: x > MIN_PULL_X ? x - PULL_DISTANCE_PX : x, y: y - height / 2, width, height };
+    showDamage(
+      parent,
+      { x: fishArea.x + width + DAMAGE_NUMBER_OFFSET.x, y: y + DAMAGE_NUMBER_OFFSET.y },
+      damage,
+      'dealt',
+      fishArea,
+    );
   }
 
   private thrash(): void {
     const { m_bg } = this.owner;
-    this.anger = THRASH.wild;
-    // The water rises behind it.
+    this.swingDegrees = SWING.maxDegrees;
     playClip(m_bg, 'GameRirUzav', 'splash', m_bg.width / 2, m_bg.height / 2);
   }
 }

@@ -8,28 +8,34 @@ import { GameData } from '#savedata/GameData';
 import { horizontalPartOf, RELEASED } from '#shell/controls/joystickAngle';
 import { Figure } from '#shell/Figure';
 import { walk } from '#shell/map/walk';
-import { attack, HIT_SECONDS, RirUzavLinearValue, rodInHand, skillLevel } from '../formulas.ts';
-import { RIRUZAV_PLAYER_SPEED, RodAction } from '../kinds.ts';
+import { RIRUZAV_PLAYER_SPEED, RodAction } from '../constants.ts';
+import {
+  attackPower,
+  ownedSkillLevel,
+  RirUzavLinearValue,
+  rodInUse,
+  SKILL_HIT_INTERVAL_S,
+} from '../formulas.ts';
 import type { Player, SkillItem } from '../ui/GameRirUzav.gen.ts';
-import { Angler } from './Angler.ts';
+import { AnglerFigure } from './AnglerFigure.ts';
 
-/** The player: walks, handles his rod, and strikes the fish on his line. */
+/** The player walks, uses the rod, and damages the hooked fish with pulls and skills. */
 export class RirUzavPlayerScript extends Script<Player> {
   private readonly m_speed = { x: 0, y: 0 };
   private m_canMove = true;
-  /** Whether a fish is on his line. */
+  /** Whether a fish is hooked. */
   private m_isFighting = false;
   private m_atk = 0;
   private m_isSkilling = false;
   private m_skillTime = 0;
-  private angler!: Angler;
+  private figure!: AnglerFigure;
 
   constructor(private readonly m_walls: readonly Box[]) {
     super();
   }
 
   override awake(): void {
-    this.angler = this.owner.addScript(new Angler());
+    this.figure = this.owner.addScript(new AnglerFigure());
     EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onMove);
     EventBus.On(EventNames.MVC_ROD_ACTION, this, this.onRodAction);
     EventBus.On(EventNames.MVC_RIRUZAV_USE_SKILL, this, this.onUseSkill);
@@ -47,11 +53,11 @@ export class RirUzavPlayerScript extends Script<Player> {
   // ---- Walking
 
   private onMove(angle: number): void {
-    const stands = angle === RELEASED || !this.m_canMove;
-    this.m_speed.x = stands ? 0 : Math.cos(angle) * RIRUZAV_PLAYER_SPEED;
-    this.m_speed.y = stands ? 0 : Math.sin(angle) * RIRUZAV_PLAYER_SPEED;
-    if (!stands && horizontalPartOf(angle)) this.owner.scaleX = Math.sign(horizontalPartOf(angle));
-    if (this.m_canMove) this.angler.play(stands ? 'stand' : 'walk');
+    const isStanding = angle === RELEASED || !this.m_canMove;
+    this.m_speed.x = isStanding ? 0 : Math.cos(angle) * RIRUZAV_PLAYER_SPEED;
+    this.m_speed.y = isStanding ? 0 : Math.sin(angle) * RIRUZAV_PLAYER_SPEED;
+    if (!isStanding && horizontalPartOf(angle)) this.owner.scaleX = Math.sign(horizontalPartOf(angle));
+    if (this.m_canMove) this.figure.play(isStanding ? 'stand' : 'walk');
   }
 
   override update(): void {
@@ -62,53 +68,53 @@ export class RirUzavPlayerScript extends Script<Player> {
   // ---- The rod
 
   private onRodAction(action: RodAction): void {
-    const { owner, angler } = this;
+    const { owner, figure } = this;
     if (action === RodAction.ThrowRod) {
       this.m_canMove = false;
       // The water is to the right.
       owner.scaleX = 1;
       owner.m_pao.play();
-      angler.playOnce('cast', 'wait');
+      figure.playOnce('cast', 'wait');
     }
     if (action === RodAction.PullRod) {
       this.m_canMove = true;
       owner.m_sou.play();
-      angler.play('stand');
+      figure.play('stand');
     }
     if (action === RodAction.HookFish) this.m_isFighting = true;
     if (action === RodAction.HookFish || action === RodAction.Atk) {
-      this.pull();
+      this.playPull();
       EventBus.Send(EventNames.MVC_FISH_BEATK, [this.m_atk]);
     }
   }
 
-  private pull(): void {
+  private playPull(): void {
     this.owner.m_la.play();
-    this.angler.play('reel');
+    this.figure.play('reel');
   }
 
   private onFishRun(): void {
     this.m_isFighting = false;
     this.m_canMove = true;
-    this.angler.play('stand');
+    this.figure.play('stand');
   }
 
   private onFishGet(): void {
     this.m_isFighting = false;
     this.m_canMove = true;
-    this.angler.playOnce('cheer', 'stand');
+    this.figure.playOnce('cheer', 'stand');
   }
 
-  // ---- What he has
+  // ---- Equipment
 
   private getATK(): void {
-    this.angler.hold(rodInHand().Icon);
-    this.m_atk = attack();
+    this.figure.setRodPicture(rodInUse().Icon);
+    this.m_atk = attackPower();
     console.log('攻击力：', this.m_atk);
   }
 
   private setSkin(): void {
-    this.angler.dress(GameData.inst.RirUzavSkinNow);
+    this.figure.setSkin(GameData.inst.RirUzavSkinNow);
   }
 
   // ---- Skills
@@ -120,7 +126,7 @@ export class RirUzavPlayerScript extends Script<Player> {
     button.m_mask.fillAmount = 1;
     this.m_skillTime = 0;
     this.m_isSkilling = true;
-    const level = skillLevel(skill);
+    const level = ownedSkillLevel(skill);
     const { m_skillSk } = this.owner;
     m_skillSk.disposeChildren();
     m_skillSk.scale.set(skill.skScale);
@@ -129,12 +135,12 @@ export class RirUzavPlayerScript extends Script<Player> {
   }
 
   private skillHit(damage: number, duration: number): void {
-    // It may have felled the fish before its last strike.
-    if (this.m_isFighting) this.pull();
+    // A skill can defeat the fish before its last hit. Then there is nothing to pull.
+    if (this.m_isFighting) this.playPull();
     EventBus.Send(EventNames.MVC_FISH_BEATK, [damage]);
-    this.m_skillTime += HIT_SECONDS;
+    this.m_skillTime += SKILL_HIT_INTERVAL_S;
     if (this.m_skillTime < duration) {
-      gameClock.once(HIT_SECONDS * 1000, this, () => this.skillHit(damage, duration));
+      gameClock.once(SKILL_HIT_INTERVAL_S * 1000, this, () => this.skillHit(damage, duration));
       return;
     }
     this.m_isSkilling = false;

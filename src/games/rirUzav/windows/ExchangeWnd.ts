@@ -3,12 +3,12 @@ import { TableMgr } from '#core/TableMgr';
 import { Tips } from '#core/Tips';
 import { GameData } from '#savedata/GameData';
 import { GameScreen } from '#shell/window/GameScreen';
-import { GRASS_CARP } from '../kinds.ts';
+import { GRASS_CARP_ID } from '../constants.ts';
+import { fishTrades } from '../fishTrades.ts';
 import { fishPicture } from '../pictures.ts';
-import { trades } from '../trades.ts';
 import { TradeItem, ExchangeWnd as View } from '../ui/GameRirUzav.gen.ts';
 
-/** An old man takes grass carps for other fish. */
+/** The player gets other fish from an old man in exchange for grass carps. */
 export class ExchangeWnd extends GameScreen<View> {
   constructor() {
     super(View, { pausesGame: true });
@@ -18,14 +18,14 @@ export class ExchangeWnd extends GameScreen<View> {
     const { m_closeBtn, m_list } = this.view;
     this.setCloseButton(m_closeBtn);
     m_list.setRenderer(TradeItem, (item, index) => {
-      const { get, carps } = trades[index]!;
-      item.icon = fishPicture(get);
-      item.text = TableMgr.inst.sys_RirUzav.getData(get)?.Name ?? '';
+      const { fishId, grassCarps } = fishTrades[index]!;
+      item.icon = fishPicture(fishId);
+      item.text = TableMgr.inst.sys_RirUzav.getData(fishId)?.Name ?? '';
       item.name = item.text;
-      item.m_give.icon = fishPicture(GRASS_CARP);
-      item.m_amount.text = `×${carps}`;
-      item.m_tradeBtn.enabled = GameData.inst.hasFishBagCount(GRASS_CARP) >= carps;
-      item.m_tradeBtn.onClick = () => this.trade(get, carps);
+      item.m_give.icon = fishPicture(GRASS_CARP_ID);
+      item.m_amount.text = `×${grassCarps}`;
+      item.m_tradeBtn.enabled = GameData.inst.hasFishBagCount(GRASS_CARP_ID) >= grassCarps;
+      item.m_tradeBtn.onClick = () => this.trade(fishId, grassCarps);
     });
   }
 
@@ -35,18 +35,18 @@ export class ExchangeWnd extends GameScreen<View> {
   }
 
   private showTrades(): void {
-    const owned = GameData.inst.hasFishBagCount(GRASS_CARP);
+    const carpCount = GameData.inst.hasFishBagCount(GRASS_CARP_ID);
     this.view.m_wordsTF.text =
-      owned > 0 ? `你有${owned}条草鱼，想换什么？` : '草鱼换完了。竹溪里还能钓到，有了再来！';
-    this.view.m_list.count = trades.length;
+      carpCount > 0 ? `你有${carpCount}条草鱼，想换什么？` : '草鱼换完了。竹溪里还能钓到，有了再来！';
+    this.view.m_list.count = fishTrades.length;
   }
 
-  private trade(get: number, carps: number): void {
-    if (GameData.inst.hasFishBagCount(GRASS_CARP) < carps) return;
-    GameData.inst.delFishBag(GRASS_CARP, carps);
-    GameData.inst.addFishBag(get);
+  private trade(fishId: number, grassCarps: number): void {
+    if (GameData.inst.hasFishBagCount(GRASS_CARP_ID) < grassCarps) return;
+    GameData.inst.delFishBag(GRASS_CARP_ID, grassCarps);
+    GameData.inst.addFishBag(fishId);
     this.showTrades();
     SoundMgr.instance.playSound('RirUzav/catch');
-    Tips.showTips(`换到${TableMgr.inst.sys_RirUzav.getData(get)?.Name}，已放进背包`);
+    Tips.showTips(`换到${TableMgr.inst.sys_RirUzav.getData(fishId)?.Name}，已放进背包`);
   }
 }

@@ -4,7 +4,7 @@ import { PopUp } from '#shell/window/PopUp';
 import { fishPicture } from '../pictures.ts';
 import { RewardWnd } from '../ui/GameRirUzav.gen.ts';
 
-/** Shows the fish that was just landed. It is in the bag already. */
+/** Shows the landed fish. It is already in the bag. */
 export class RirUzavCatchWindow extends PopUp<RewardWnd, { readonly fishId: number }> {
   constructor() {
     super(RewardWnd, { isFullWindow: true });

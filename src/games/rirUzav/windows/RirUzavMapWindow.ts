@@ -4,15 +4,15 @@ import type { RirUzavMap } from '#core/rows/rirUzav';
 import { TableMgr } from '#core/TableMgr';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameScreen } from '#shell/window/GameScreen';
-import { SERPENT_ISLE } from '../kinds.ts';
-import { isBeyond, nextStep } from '../nextStep.ts';
+import { SERPENT_ISLAND_ID } from '../constants.ts';
+import { isMapTooHard, nextStep } from '../nextStep.ts';
 import { pictureOf } from '../pictures.ts';
 import { CarWnd, MapItem } from '../ui/GameRirUzav.gen.ts';
 
-/** Where the car can go. */
+/** Lists the maps that the player can reach by car. */
 export class RirUzavMapWindow extends GameScreen<CarWnd> {
-  private readonly maps = TableMgr.inst.sys_RirUzavMap.getArr().filter(({ ID }) => ID !== SERPENT_ISLE);
-  private step = nextStep();
+  private readonly maps = TableMgr.inst.sys_RirUzavMap.getArr().filter(({ ID }) => ID !== SERPENT_ISLAND_ID);
+  private recommendedStep = nextStep();
 
   constructor() {
     super(CarWnd, { nativeAd: NativeAdType.Other, pausesGame: true });
@@ -27,7 +27,7 @@ export class RirUzavMapWindow extends GameScreen<CarWnd> {
       item.icon = pictureOf(`dt${ID}`);
       item.text = Name;
       item.name = item.text;
-      item.m_advised.selectedPage = this.advice(map);
+      item.m_advised.selectedPage = this.labelPageFor(map);
     });
     m_list.onClickRow = (_item, index) => {
       EventBus.Send(EventNames.MVC_RIRUZAVCHANGE_MAP, [this.maps[index]!.ID]);
@@ -37,13 +37,13 @@ export class RirUzavMapWindow extends GameScreen<CarWnd> {
 
   protected override onShow(): void {
     super.onShow();
-    this.step = nextStep();
+    this.recommendedStep = nextStep();
     this.view.m_list.count = this.maps.length;
   }
 
-  private advice(map: RirUzavMap): 'yes' | 'no' | 'beyond' {
-    const { step } = this;
-    if (step.act === 'fish' && step.map.ID === map.ID) return 'yes';
-    return isBeyond(map) ? 'beyond' : 'no';
+  private labelPageFor(map: RirUzavMap): 'yes' | 'no' | 'beyond' {
+    const { recommendedStep } = this;
+    if (recommendedStep.kind === 'fish' && recommendedStep.map.ID === map.ID) return 'yes';
+    return isMapTooHard(map) ? 'beyond' : 'no';
   }
 }

@@ -7,24 +7,24 @@ import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { RirUzavLineStrength, rodInHand } from '../formulas.ts';
+import { GRASS_CARP_ID } from '../constants.ts';
+import { RirUzavLineStrength, rodInUse } from '../formulas.ts';
 import { rodGear, skillGear } from '../gear.ts';
-import { GRASS_CARP } from '../kinds.ts';
-import { keptOf, nextGoal } from '../nextStep.ts';
+import { fishNeededForGoal, savingGoal } from '../nextStep.ts';
 import { BagListItem, BagWnd } from '../ui/GameRirUzav.gen.ts';
 import { BagGuide } from './bag/BagGuide.ts';
-import type { Entry } from './bag/entries.ts';
-import { ALL_QUALITIES, entriesOn, showEntry, Tab } from './bag/entries.ts';
-import { buy, buyLevel, showGear } from './bag/gearPanel.ts';
+import type { BagEntry } from './bag/entries.ts';
+import { ALL_QUALITIES_PAGE, BagTab, showEntry, visibleEntries } from './bag/entries.ts';
+import { levelUpOrOfferVideo, showGear, unlockOrOfferVideo } from './bag/gearPanel.ts';
 import { RirUzavSellWindow } from './RirUzavSellWindow.ts';
 import { RirUzavUnlockFishWindow } from './RirUzavUnlockFishWindow.ts';
 import { UnlockWnd } from './UnlockWnd.ts';
 
-/** What the angler has: fish to sell, rods and skills to unlock, raise and use. */
+/** The bag. Players sell fish here, and unlock, upgrade and use rods and skills. */
 export class RirUzavRodWindow extends GameScreen<BagWnd> {
   private guide!: BagGuide;
-  private entries: readonly Entry[] = [];
-  /** What was picked last on each tab. */
+  private listEntries: readonly BagEntry[] = [];
+  /** The last selected item of each tab. */
   private m_nowFishId = 0;
   private m_nowRodId = 0;
   private m_nowSkillId = 0;
@@ -37,17 +37,17 @@ export class RirUzavRodWindow extends GameScreen<BagWnd> {
     const { view } = this;
     const { m_rodComp, m_skillComp, m_fishComp, m_menu, m_clComp, m_dfComp, m_list } = view;
     this.setCloseButton(view.m_closeBtn);
-    this.addButton(m_fishComp.m_sellBtn, () => this.sell());
+    this.addButton(m_fishComp.m_sellBtn, () => this.openSellWindow());
     this.addButton(m_rodComp.m_unlockBtn, () => this.unlockRod());
-    this.addButton(m_rodComp.m_upBtn, () => this.raiseRod());
+    this.addButton(m_rodComp.m_upBtn, () => this.levelUpRod());
     this.addButton(m_rodComp.m_useBtn, () => this.useRod());
     this.addButton(m_skillComp.m_unlockBtn, () => this.unlockSkill());
-    this.addButton(m_skillComp.m_upBtn, () => this.raiseSkill());
+    this.addButton(m_skillComp.m_upBtn, () => this.levelUpSkill());
     m_menu.onChange(this, this.onMenuChange);
     m_clComp.m_cl.onChange(this, this.showList);
     m_dfComp.m_df.onChange(this, this.showList);
-    m_list.setRenderer(BagListItem, (card, i) => showEntry(card, m_menu.selectedIndex, this.entries[i]!));
-    m_list.onClickRow = (_card, i) => this.pick(this.entries[i]!);
+    m_list.setRenderer(BagListItem, (card, i) => showEntry(card, m_menu.selectedIndex, this.listEntries[i]!));
+    m_list.onClickRow = (_card, i) => this.selectEntry(this.listEntries[i]!);
     this.guide = view.addScript(new BagGuide(view));
   }
 
@@ -58,7 +58,7 @@ export class RirUzavRodWindow extends GameScreen<BagWnd> {
     EventBus.On(EventNames.MVC_UNLOCK_SKILL, this, this.showSkillComp);
     EventBus.On(EventNames.MVC_SKILL_LEVEL_UP, this, this.showSkillComp);
     EventBus.On(EventNames.MVC_SELL_FISH, this, this.showFishComp);
-    this.view.m_menu.selectedIndex = Tab.Fish;
+    this.view.m_menu.selectedIndex = BagTab.Fish;
     this.onMenuChange();
   }
 
@@ -67,7 +67,7 @@ export class RirUzavRodWindow extends GameScreen<BagWnd> {
   private onMenuChange(): void {
     const { m_clComp, m_dfComp, m_showInfo, m_list } = this.view;
     m_showInfo.selectedPage = 'hidden';
-    m_clComp.m_cl.selectedIndex = ALL_QUALITIES;
+    m_clComp.m_cl.selectedIndex = ALL_QUALITIES_PAGE;
     m_dfComp.m_df.selectedIndex = 0;
     this.showList();
     m_list.scrollTo(0);
@@ -75,22 +75,22 @@ export class RirUzavRodWindow extends GameScreen<BagWnd> {
 
   private showList(): void {
     const { m_menu, m_showInfo, m_list } = this.view;
-    this.entries = entriesOn(this.view);
-    m_list.count = this.entries.length;
-    // The frame stands around what the panel shows.
-    const picked = [this.m_nowFishId, this.m_nowRodId, this.m_nowSkillId][m_menu.selectedIndex];
-    const isShown = m_showInfo.selectedPage === 'shown';
-    m_list.selectedIndex = isShown ? this.entries.findIndex(({ id }) => id === picked) : -1;
-    this.guide.think();
+    this.listEntries = visibleEntries(this.view);
+    m_list.count = this.listEntries.length;
+    // Keep the selection frame on the item that the panel shows.
+    const selectedId = [this.m_nowFishId, this.m_nowRodId, this.m_nowSkillId][m_menu.selectedIndex];
+    const isPanelShown = m_showInfo.selectedPage === 'shown';
+    m_list.selectedIndex = isPanelShown ? this.listEntries.findIndex(({ id }) => id === selectedId) : -1;
+    this.guide.updateRecommendedStep();
   }
 
-  private pick({ id, name, picture }: Entry): void {
+  private selectEntry({ id, name, picture }: BagEntry): void {
     const { m_menu, m_showInfo, m_icon, m_nameTF } = this.view;
     m_showInfo.selectedPage = 'shown';
     m_icon.icon = picture;
     m_nameTF.text = name;
-    if (m_menu.selectedIndex === Tab.Fish) this.showFishComp(id);
-    else if (m_menu.selectedIndex === Tab.Rods) this.showRodComp(id);
+    if (m_menu.selectedIndex === BagTab.Fish) this.showFishComp(id);
+    else if (m_menu.selectedIndex === BagTab.Rods) this.showRodComp(id);
     else this.showSkillComp(id);
   }
 
@@ -99,42 +99,44 @@ export class RirUzavRodWindow extends GameScreen<BagWnd> {
   private showFishComp(fishId: number): void {
     const { m_showInfo, m_fishComp } = this.view;
     this.m_nowFishId = fishId;
-    const isThere = GameData.inst.getRirUzavBagItem(fishId) !== undefined;
-    m_showInfo.selectedPage = isThere ? 'shown' : 'hidden';
+    const isInBag = GameData.inst.getRirUzavBagItem(fishId) !== undefined;
+    m_showInfo.selectedPage = isInBag ? 'shown' : 'hidden';
     m_fishComp.m_coinTF.text = `每条卖${TableMgr.inst.sys_RirUzav.getData(fishId)?.Price ?? 0}金币`;
-    m_fishComp.m_keepTF.text = reasonToKeep(fishId);
+    m_fishComp.m_keepTF.text = reasonNotToSell(fishId);
     this.showList();
   }
 
-  private sell(): void {
+  private openSellWindow(): void {
     WindowMgr.Instance.openWindow(RirUzavSellWindow, { fishId: this.m_nowFishId });
     Tips.showTips('拖动滑块，选卖几条');
   }
 
   // ---- Rods
 
-  private get rod(): RirUzavRod {
+  private get selectedRod(): RirUzavRod {
     return TableMgr.inst.sys_RirUzavRod.getData(this.m_nowRodId)!;
   }
 
   private showRodComp(rodId: number): void {
     const { m_rodComp } = this.view;
     this.m_nowRodId = rodId;
-    const gear = rodGear(this.rod);
+    const gear = rodGear(this.selectedRod);
     showGear(m_rodComp, gear);
     m_rodComp.m_valueTF.text = `${RirUzavLineStrength(rodId, Math.max(1, gear.level))}`;
-    m_rodComp.m_inUse.selectedPage = rodId === rodInHand().ID ? 'yes' : 'no';
+    m_rodComp.m_inUse.selectedPage = rodId === rodInUse().ID ? 'yes' : 'no';
     this.showList();
   }
 
   private unlockRod(): void {
-    const { rod } = this;
-    buy(rodGear(rod), () => WindowMgr.Instance.openWindow(RirUzavUnlockFishWindow, { type: 0, rod }));
+    const { selectedRod } = this;
+    unlockOrOfferVideo(rodGear(selectedRod), () =>
+      WindowMgr.Instance.openWindow(RirUzavUnlockFishWindow, { type: 0, rod: selectedRod }),
+    );
   }
 
-  private raiseRod(): void {
+  private levelUpRod(): void {
     const rodId = this.m_nowRodId;
-    buyLevel(rodGear(this.rod), (coin) =>
+    levelUpOrOfferVideo(rodGear(this.selectedRod), (coin) =>
       WindowMgr.Instance.openWindow(RirUzavUnlockFishWindow, { type: 1, coin, rodId }),
     );
   }
@@ -148,34 +150,36 @@ export class RirUzavRodWindow extends GameScreen<BagWnd> {
 
   // ---- Skills
 
-  private get skill(): RirUzavSkill {
+  private get selectedSkill(): RirUzavSkill {
     return TableMgr.inst.sys_RirUzavSkill.getData(this.m_nowSkillId)!;
   }
 
   private showSkillComp(skillId: number): void {
     const { m_skillComp } = this.view;
     this.m_nowSkillId = skillId;
-    const { skill } = this;
-    showGear(m_skillComp, skillGear(skill));
-    m_skillComp.m_aboutTF.text = `连打${skill.Duration}秒，冷却${skill.CD}秒`;
+    const { selectedSkill } = this;
+    showGear(m_skillComp, skillGear(selectedSkill));
+    m_skillComp.m_aboutTF.text = `连打${selectedSkill.Duration}秒，冷却${selectedSkill.CD}秒`;
     this.showList();
   }
 
   private unlockSkill(): void {
-    const { skill } = this;
-    buy(skillGear(skill), () => WindowMgr.Instance.openWindow(UnlockWnd, { type: 0, skill }));
+    const { selectedSkill } = this;
+    unlockOrOfferVideo(skillGear(selectedSkill), () =>
+      WindowMgr.Instance.openWindow(UnlockWnd, { type: 0, skill: selectedSkill }),
+    );
   }
 
-  private raiseSkill(): void {
+  private levelUpSkill(): void {
     const skillId = this.m_nowSkillId;
-    buyLevel(skillGear(this.skill), (coin) =>
+    levelUpOrOfferVideo(skillGear(this.selectedSkill), (coin) =>
       WindowMgr.Instance.openWindow(UnlockWnd, { type: 1, coin, skillId }),
     );
   }
 }
 
-function reasonToKeep(fishId: number): string {
-  if (fishId === GRASS_CARP) return '拿去换鱼更划算';
-  const kept = keptOf(fishId);
-  return kept > 0 ? `${nextGoal()?.name}要${kept}条，别卖光了` : '';
+function reasonNotToSell(fishId: number): string {
+  if (fishId === GRASS_CARP_ID) return '拿去换鱼更划算';
+  const neededCount = fishNeededForGoal(fishId);
+  return neededCount > 0 ? `${savingGoal()?.name}要${neededCount}条，别卖光了` : '';
 }

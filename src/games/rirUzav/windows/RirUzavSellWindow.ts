@@ -20,8 +20,8 @@ export class RirUzavSellWindow extends PopUp<SellWnd, { readonly fishId: number 
     m_bar.listen('change', this, this.showCoin);
     this.setCloseButton(m_closeBtn);
     this.addButton(m_sellBtn, () => this.sell());
-    repeatWhileHeld(m_jiaBtn, () => this.more());
-    repeatWhileHeld(m_jianBtn, () => this.fewer());
+    repeatWhileHeld(m_jiaBtn, () => this.increaseCount());
+    repeatWhileHeld(m_jianBtn, () => this.decreaseCount());
   }
 
   protected override onShow(): void {
@@ -29,7 +29,7 @@ export class RirUzavSellWindow extends PopUp<SellWnd, { readonly fishId: number 
     const { m_bar, m_nameTF, m_icon } = this.view;
     m_bar.max = GameData.inst.hasFishBagCount(this.fishId);
     m_bar.value = 1;
-    m_nameTF.text = this.fish?.Name ?? '';
+    m_nameTF.text = this.fishRow?.Name ?? '';
     m_icon.icon = fishPicture(this.fishId);
     this.showCoin();
   }
@@ -37,26 +37,26 @@ export class RirUzavSellWindow extends PopUp<SellWnd, { readonly fishId: number 
   private get fishId(): number {
     return this.uiOpenData?.fishId ?? 0;
   }
-  private get fish() {
+  private get fishRow() {
     return TableMgr.inst.sys_RirUzav.getData(this.fishId);
   }
-  private get worth(): number {
-    return this.view.m_bar.value * (this.fish?.Price ?? 0);
+  private get totalPrice(): number {
+    return this.view.m_bar.value * (this.fishRow?.Price ?? 0);
   }
 
   private showCoin(): void {
     const { m_coinTF, m_bar } = this.view;
-    m_coinTF.text = `${m_bar.value}条，共${this.worth}金币`;
+    m_coinTF.text = `${m_bar.value}条，共${this.totalPrice}金币`;
   }
 
-  private more(): void {
+  private increaseCount(): void {
     const { m_bar } = this.view;
     if (m_bar.value < m_bar.max) m_bar.value++;
     this.showCoin();
   }
 
-  /** Down to two: a single fish is what the window begins with, or what the slider says. */
-  private fewer(): void {
+  /** This button stops at 2. For a single fish, players use the slider, or keep the initial number. */
+  private decreaseCount(): void {
     const { m_bar } = this.view;
     if (m_bar.value > 2) m_bar.value--;
     this.showCoin();
@@ -65,7 +65,7 @@ export class RirUzavSellWindow extends PopUp<SellWnd, { readonly fishId: number 
   private sell(): void {
     const { value } = this.view.m_bar;
     if (value <= 0) return;
-    GameData.inst.RirUzavCoin += this.worth;
+    GameData.inst.RirUzavCoin += this.totalPrice;
     GameData.inst.delFishBag(this.fishId, value);
     EventBus.Send(EventNames.MVC_SELL_FISH, [this.fishId]);
     this.close();

@@ -5,19 +5,19 @@ import { TableMgr } from '#core/TableMgr';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import { GameData } from '#savedata/GameData';
 import { GameScreen } from '#shell/window/GameScreen';
-import { skinBonus } from '../formulas.ts';
+import { skinAttackBonus } from '../formulas.ts';
 import { skinPicture } from '../pictures.ts';
 import { QualityItem, SkinWnd } from '../ui/GameRirUzav.gen.ts';
 
-const BEST_QUALITY = 6;
-const percent = (share: number): number => Math.floor(share * 100 + 1e-9);
+const SKIN_QUALITY_PAGE = 6;
+const toPercent = (share: number): number => Math.floor(share * 100 + 1e-9);
 
-function stateOf(skin: number): 'locked' | 'owned' | 'worn' {
-  if (skin === GameData.inst.RirUzavSkinNow) return 'worn';
-  return GameData.inst.hasRirUzavSkin(skin) ? 'owned' : 'locked';
+function ownershipOf(skinId: number): 'locked' | 'owned' | 'worn' {
+  if (skinId === GameData.inst.RirUzavSkinNow) return 'worn';
+  return GameData.inst.hasRirUzavSkin(skinId) ? 'owned' : 'locked';
 }
 
-/** Dresses the angler. Each skin that he has makes him stronger, worn or not. */
+/** Players unlock and change skins here. All owned skins make the player stronger, not only the worn one. */
 export class RirUzavSkinWindow extends GameScreen<SkinWnd> {
   private readonly skins = TableMgr.inst.sys_RirUzavSkin.getArr();
 
@@ -28,56 +28,56 @@ export class RirUzavSkinWindow extends GameScreen<SkinWnd> {
   protected override onConstruct(): void {
     const { m_closeBtn, m_list, m_skinComp } = this.view;
     this.setCloseButton(m_closeBtn);
-    this.addVideoButton(m_skinComp.m_unlockBtn, () => this.unlock(this.chosen));
-    this.addButton(m_skinComp.m_useBtn, () => this.wear(this.chosen));
+    this.addVideoButton(m_skinComp.m_unlockBtn, () => this.unlock(this.selectedSkinId));
+    this.addButton(m_skinComp.m_useBtn, () => this.wear(this.selectedSkinId));
     m_list.setRenderer(QualityItem, (item, index) => {
       const skin = this.skins[index]!;
-      item.m_Quality.selectedIndex = BEST_QUALITY;
+      item.m_Quality.selectedIndex = SKIN_QUALITY_PAGE;
       item.icon = skinPicture(skin.ID);
       item.text = skin.Name;
       item.name = item.text;
       item.data = skin;
-      item.m_state.selectedPage = stateOf(skin.ID);
+      item.m_state.selectedPage = ownershipOf(skin.ID);
     });
-    m_list.onClickRow = () => this.showSkin();
+    m_list.onClickRow = () => this.showSelectedSkin();
   }
 
   protected override onShow(): void {
     super.onShow();
-    this.showSkins();
+    this.redrawList();
     this.view.m_showInfo.selectedPage = 'hidden';
     this.view.m_list.selectedIndex = -1;
     this.view.m_look.icon = skinPicture(GameData.inst.RirUzavSkinNow);
     this.showTotal();
   }
 
-  private get chosen(): number {
+  private get selectedSkinId(): number {
     return this.skins[this.view.m_list.selectedIndex]?.ID ?? 0;
   }
 
-  private showSkin(): void {
+  private showSelectedSkin(): void {
     const { m_showInfo, m_skinComp, m_look } = this.view;
-    const skin = TableMgr.inst.sys_RirUzavSkin.getData(this.chosen);
+    const skin = TableMgr.inst.sys_RirUzavSkin.getData(this.selectedSkinId);
     m_showInfo.selectedPage = skin ? 'shown' : 'hidden';
     if (!skin) return;
     m_look.icon = skinPicture(skin.ID);
     m_skinComp.m_unLock.selectedPage = GameData.inst.hasRirUzavSkin(skin.ID) ? 'owned' : 'locked';
     m_skinComp.m_inUse.selectedPage = skin.ID === GameData.inst.RirUzavSkinNow ? 'yes' : 'no';
-    m_skinComp.m_addTF.text = `拉力加成：${percent(skin.atk)}%`;
+    m_skinComp.m_addTF.text = `拉力加成：${toPercent(skin.atk)}%`;
   }
 
-  private showSkins(): void {
+  private redrawList(): void {
     this.view.m_list.count = this.skins.length;
   }
 
   private showTotal(): void {
-    this.view.m_bonusTF.text = `总加成：${percent(skinBonus())}%`;
+    this.view.m_bonusTF.text = `总加成：${toPercent(skinAttackBonus())}%`;
   }
 
   private unlock(skinId: number): void {
     GameData.inst.addRirUzavSkin(skinId);
-    this.showSkins();
-    this.showSkin();
+    this.redrawList();
+    this.showSelectedSkin();
     this.showTotal();
     SoundMgr.instance.playSound('RirUzav/unlock');
     EventBus.Send(EventNames.MVC_UNLOCK_SKIN);
@@ -85,8 +85,8 @@ export class RirUzavSkinWindow extends GameScreen<SkinWnd> {
 
   private wear(skinId: number): void {
     GameData.inst.RirUzavSkinNow = skinId;
-    this.showSkins();
-    this.showSkin();
+    this.redrawList();
+    this.showSelectedSkin();
     EventBus.Send(EventNames.MVC_USE_SKIN);
   }
 }

@@ -7,9 +7,9 @@ import { VideoUnlock } from './VideoUnlock.ts';
 type NewRod = { readonly rod: RirUzavRod };
 type OwnedRod = { readonly rodId: number };
 
-/** A rod, or its next level, for a video. */
+/** Offers a video for a rod or its next level. */
 export class RirUzavUnlockFishWindow extends VideoUnlock<NewRod, OwnedRod> {
-  protected gearOf(what: NewRod | OwnedRod): Gear {
-    return rodGear('rod' in what ? what.rod : TableMgr.inst.sys_RirUzavRod.getData(what.rodId)!);
+  protected gearOf(openData: NewRod | OwnedRod): Gear {
+    return rodGear('rod' in openData ? openData.rod : TableMgr.inst.sys_RirUzavRod.getData(openData.rodId)!);
   }
 }

@@ -7,9 +7,11 @@ import { VideoUnlock } from './VideoUnlock.ts';
 type NewSkill = { readonly skill: RirUzavSkill };
 type OwnedSkill = { readonly skillId: number };
 
-/** A skill, or its next level, for a video. */
+/** Offers a video for a skill or its next level. */
 export class UnlockWnd extends VideoUnlock<NewSkill, OwnedSkill> {
-  protected gearOf(what: NewSkill | OwnedSkill): Gear {
-    return skillGear('skill' in what ? what.skill : TableMgr.inst.sys_RirUzavSkill.getData(what.skillId)!);
+  protected gearOf(openData: NewSkill | OwnedSkill): Gear {
+    return skillGear(
+      'skill' in openData ? openData.skill : TableMgr.inst.sys_RirUzavSkill.getData(openData.skillId)!,
+    );
   }
 }

@@ -1,33 +1,33 @@
 import { PopUp } from '#shell/window/PopUp';
 import type { Gear } from '../gear.ts';
-import { raise, unlock } from '../gear.ts';
+import { levelUpGear, unlockGear } from '../gear.ts';
 import { fishPicture, pictureOf } from '../pictures.ts';
-import type { Need } from '../requirements.ts';
-import { COINS, needsOf, tellNeed } from '../requirements.ts';
+import type { Requirement } from '../requirements.ts';
+import { COINS_ID, formatRequirement, parseRequirements } from '../requirements.ts';
 import { NeedItem, UnlockWnd } from '../ui/GameRirUzav.gen.ts';
 
-/** 0 to unlock something new, 1 to raise by a level what is there, which costs so many coins. */
-type Missing<New, Owned> =
+/** Type 0 unlocks something new. Type 1 is an upgrade that would cost `coin` coins. */
+type OpenData<New, Owned> =
   ({ readonly type: 0 } & New) | ({ readonly type: 1; readonly coin: number } & Owned);
 
-/** Offers a video for what somebody lacks the coins or the fish for. Nothing is taken from him. */
-export abstract class VideoUnlock<New, Owned> extends PopUp<UnlockWnd, Missing<New, Owned>> {
-  private m_unlockFish: readonly Need[] = [];
+/** Offers a video if the player has too few coins or fish. The player then pays nothing. */
+export abstract class VideoUnlock<New, Owned> extends PopUp<UnlockWnd, OpenData<New, Owned>> {
+  private m_unlockFish: readonly Requirement[] = [];
 
   constructor() {
     super(UnlockWnd);
   }
 
-  protected abstract gearOf(what: New | Owned): Gear;
+  protected abstract gearOf(openData: New | Owned): Gear;
 
   protected override onConstruct(): void {
     const { m_closeBtn, m_unlockBtn, m_list } = this.view;
     this.setCloseButton(m_closeBtn);
-    this.addVideoButton(m_unlockBtn, () => this.reward());
+    this.addVideoButton(m_unlockBtn, () => this.giveReward());
     m_list.setRenderer(NeedItem, (item, index) => {
-      const need = this.m_unlockFish[index]!;
-      item.text = tellNeed(need);
-      item.icon = need.id === COINS ? pictureOf('coin') : fishPicture(need.id);
+      const requirement = this.m_unlockFish[index]!;
+      item.text = formatRequirement(requirement);
+      item.icon = requirement.id === COINS_ID ? pictureOf('coin') : fishPicture(requirement.id);
     });
   }
 
@@ -36,16 +36,18 @@ export abstract class VideoUnlock<New, Owned> extends PopUp<UnlockWnd, Missing<N
     const data = this.uiOpenData;
     if (!data) return;
     this.view.m_c1.selectedIndex = data.type;
-    this.m_unlockFish = needsOf(data.type === 1 ? [COINS, data.coin] : this.gearOf(data).needs);
+    this.m_unlockFish = parseRequirements(
+      data.type === 1 ? [COINS_ID, data.coin] : this.gearOf(data).requirements,
+    );
     this.view.m_list.count = this.m_unlockFish.length;
   }
 
-  private reward(): void {
+  private giveReward(): void {
     const data = this.uiOpenData;
     if (!data) return;
     const gear = this.gearOf(data);
-    if (data.type === 0) unlock(gear);
-    else raise(gear);
+    if (data.type === 0) unlockGear(gear);
+    else levelUpGear(gear);
     this.close();
   }
 }

@@ -12,14 +12,14 @@ const whispers = effect(
   [
     tone(1.3, [190, 260, 170, 230], {
       wave: 'saw',
-      around: [900, 1500, 700],
-      narrow: 5,
+      bandPass: [900, 1500, 700],
+      bandSharpness: 5,
       attack: 0.3,
       volume: 0.5,
     }),
     ...[0.9, 1.25, 2.3].map((at) => struck('wood', 210, 0.16, { at })),
-    scatter(9, 2.6, 4, (chance) =>
-      noise(0.24, { around: 1800 + chance.next() * 2600, narrow: 4, attack: 0.08, volume: 0.5 }),
+    scatter(9, 2.6, 4, (random) =>
+      noise(0.24, { bandPass: 1800 + random.next() * 2600, bandSharpness: 4, attack: 0.08, volume: 0.5 }),
     ),
   ],
   { reverb: 0.7 },
@@ -29,7 +29,7 @@ export default sounds({
   folder: 'School',
   sounds: {
     bgm: music.spooky({ seed: 4, maxSeconds: 40 }),
-    step: effect([footstep(0.02), footstep(0.02 + STRIDE_S / 2)], { round: STRIDE_S, gain: -13 }),
+    step: effect([footstep(0.02), footstep(0.02 + STRIDE_S / 2)], { loopSeconds: STRIDE_S, gain: -13 }),
     noise: whispers,
     door: sfx.door({ reverb: 0.4 }),
     find: sfx.openChest({ gain: -4 }),

@@ -20,32 +20,32 @@ import { methodPictures } from './methods.ts';
 import { dusk as p } from './palette.ts';
 import { OrderSlot, OrderSlot2, symbolButtons } from './symbols.ts';
 
-const six = [0, 1, 2, 3, 4, 5] as const;
+const symbolIndexes = [0, 1, 2, 3, 4, 5] as const;
 
-/** A learnt method and how it is entered. */
+/** A learnt method and its combo. */
 export const SkillItem: ComponentSource = label('SkillItem', 440, 80, {
   parts: [
     cover(row(p), 0, 0, 440, 76, { index: 0 }),
-    ...six.map((i) => place(OrderSlot, { name: `sk${i}`, index: 1 + i, x: 88 + i * 56, y: 12 })),
+    ...symbolIndexes.map((i) => place(OrderSlot, { name: `sk${i}`, index: 1 + i, x: 88 + i * 56, y: 12 })),
     picture(methodPictures.ff1!, { name: 'icon', x: 10, y: 6, width: 62, height: 62 }),
   ],
 });
 
-/** What has been entered so far. */
+/** The symbols of a combo, such as those that the player has entered. */
 export const OrderBox: ComponentSource = component('OrderBox', 464, 84, {
   clickThrough: true,
   parts: [
     cover(hudPanel(p), 0, 0, 464, 84, { index: 0 }),
-    ...six.map((i) => place(OrderSlot2, { name: `sk${i}`, index: 1 + i, x: 14 + i * 74, y: 9 })),
+    ...symbolIndexes.map((i) => place(OrderSlot2, { name: `sk${i}`, index: 1 + i, x: 14 + i * 74, y: 9 })),
   ],
 });
 
-const [BUTTON, GAP] = [124, 16];
-/** The third one is the fourth child. */
-const places = [0, 1, 3, 2, 4, 5];
+const [BUTTON_SIZE, BUTTON_GAP] = [124, 16];
+/** Code relies on this order: the button for symbol 3 comes before the one for symbol 2. */
+const symbolsInChildOrder = [0, 1, 3, 2, 4, 5];
 
-/** With a field for all methods that there is room for. */
-const ground = component('ComboGround', 1140, 540, {
+/** The background of the panel, with an area for the list of methods. */
+const comboBackground = component('ComboGround', 1140, 540, {
   clickThrough: true,
   parts: [cover(panel(p), 0, 0, 1140, 540), cover(innerPanel(p), 30, 64, 456, 448)],
 });
@@ -53,14 +53,14 @@ const ground = component('ComboGround', 1140, 540, {
 export const useSkComp: ComponentSource = component('useSkComp', 1140, 540, {
   id: 'r579q5',
   parts: [
-    place(ground, { index: 0 }),
-    ...places.map((symbol, i): PartSource => {
-      const [column, line] = [symbol % 3, Math.floor(symbol / 3)];
+    place(comboBackground, { index: 0 }),
+    ...symbolsInChildOrder.map((symbol, i): PartSource => {
+      const [column, row] = [symbol % 3, Math.floor(symbol / 3)];
       return place(symbolButtons[symbol]!, {
         name: `btn${symbol}`,
         index: 1 + i,
-        x: 628 + column * (BUTTON + GAP) + BUTTON / 2,
-        y: 150 + line * (BUTTON + GAP) + BUTTON / 2,
+        x: 628 + column * (BUTTON_SIZE + BUTTON_GAP) + BUTTON_SIZE / 2,
+        y: 150 + row * (BUTTON_SIZE + BUTTON_GAP) + BUTTON_SIZE / 2,
       });
     }),
     text('照着口诀依次点', { x: 38, y: 16, width: 440, height: 46, ...darkText(p, 30) }),

@@ -1,10 +1,10 @@
 import type { Art, FishColors, FishOutlineName } from '#kit';
 import { artAt, drawFish, figureArt, fishOutlines, mirrored, turtle } from '#kit';
 
-type Look = readonly [outline: FishOutlineName, length: number, colors: FishColors];
+type FishDrawing = readonly [outline: FishOutlineName, length: number, colors: FishColors];
 
-/** By the icon that the table gives them. */
-const looks: Readonly<Record<string, Look>> = {
+/** Drawings of the fish, by their `icon` in the table. */
+const fishDrawings: Readonly<Record<string, FishDrawing>> = {
   // 白条 鲫鱼 泥鳅 鲤鱼
   1: ['needle', 96, { color: '#9fc4d0', belly: '#ffffff' }],
   2: ['bream', 92, { color: '#8f9a72', belly: '#f6f0d4', marks: ['scales', '#6d7854'] }],
@@ -36,8 +36,8 @@ const looks: Readonly<Record<string, Look>> = {
   ],
 };
 
-/** 老甲鱼, without the room that a turtle has to move in. */
-const oldTurtle = artAt(
+/** 老甲鱼. The picture leaves out the space that turtles need for their movements. */
+const oldTurtleArt = artAt(
   -74,
   -96,
   152,
@@ -45,11 +45,11 @@ const oldTurtle = artAt(
   figureArt(turtle(), { color: '#7f9a4a' }, { without: ['shadow'] }).svg,
 );
 
-/** "yu" and the icon. They look to the left: the angler has them on his line. */
+/** "yu" and the `icon` of the fish. They look to the left, towards the player. */
 export const fishPictures: Readonly<Record<string, Art>> = {
-  yu101: mirrored(oldTurtle),
+  yu101: mirrored(oldTurtleArt),
   ...Object.fromEntries(
-    Object.entries(looks).map(([icon, [outline, length, colors]]) => [
+    Object.entries(fishDrawings).map(([icon, [outline, length, colors]]) => [
       `yu${icon}`,
       mirrored(drawFish(fishOutlines[outline], length, colors)),
     ]),

@@ -2,7 +2,7 @@ import type { Art, Color } from '#kit';
 import { at, compose, icon, roundButtonFace } from '#kit';
 
 /** 快速收线 提竿 左右遛鱼 点水 画圈 沉钩 飞线 回旋收线 弓步拉 惊雷竿 缠龙线 破浪 钓龙诀 */
-const looks: readonly (readonly [string, Color])[] = [
+const methodIcons: readonly (readonly [string, Color])[] = [
   ['fishing-pole', '#4b8fd8'],
   ['fishing-hook', '#f0823c'],
   ['fishing', '#3fae7a'],
@@ -18,12 +18,12 @@ const looks: readonly (readonly [string, Color])[] = [
   ['dragon-head', '#d8403c'],
 ];
 
-const SIZE = 84;
+const BUTTON_SIZE = 84;
 
-const disc = ([what, color]: readonly [string, Color]): Art =>
-  compose(roundButtonFace(color, SIZE), at(14, 12, icon(`game-icons:${what}`, 56, '#ffffff')));
+const methodPicture = ([iconName, color]: readonly [string, Color]): Art =>
+  compose(roundButtonFace(color, BUTTON_SIZE), at(14, 12, icon(`game-icons:${iconName}`, 56, '#ffffff')));
 
-/** "ff1" to "ff13", by the ids of the table. */
+/** "ff1" to "ff13", after the ids in the table. */
 export const methodPictures: Readonly<Record<string, Art>> = Object.fromEntries(
-  looks.map((look, i) => [`ff${i + 1}`, disc(look)]),
+  methodIcons.map((look, i) => [`ff${i + 1}`, methodPicture(look)]),
 );

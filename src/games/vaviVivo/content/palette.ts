@@ -1,7 +1,7 @@
 import type { Palette } from '#kit';
 import { palettes, rays } from '#kit';
 
-/** A quiet pond in the evening: plum and amber over dark water. */
+/** Colours of this game: a quiet pond in the evening, with plum and amber over dark water. */
 export const dusk: Palette = {
   ...palettes.sea,
   main: '#b8506f',
@@ -18,5 +18,5 @@ export const dusk: Palette = {
   wood: '#a56b47',
 };
 
-/** Behind catches, and behind what has to be pressed now: soft enough to be shown twice as large. */
-export const shine = rays(170, '#ffd06a');
+/** Shown behind catches and behind the rod button. The rays are soft, so they can be enlarged. */
+export const goldenRays = rays(170, '#ffd06a');

@@ -1,7 +1,7 @@
 import type { Art, ComponentSource, RodLook } from '#kit';
 import { fishingRod, rodInHand } from '#kit';
 
-const looks: readonly RodLook[] = [
+const rodLooks: readonly RodLook[] = [
   { pole: '#b9a050', grip: '#8f7434', rings: '#7a6228' },
   { pole: '#8fae58', grip: '#b5713a', rings: '#5f7d34' },
   { pole: '#e9e2d0', grip: '#3f78c9', rings: '#3f78c9', reel: '#9fb0c0' },
@@ -12,9 +12,9 @@ const looks: readonly RodLook[] = [
   { pole: '#ffc531', grip: '#c8362e', rings: '#fff3b0', reel: '#ff7a3c', glow: '#ffe27a' },
 ];
 
-/** "yg1" to "yg8", by the ids of the table. */
+/** "yg1" to "yg8", after the ids in the table. */
 export const rodPictures: Readonly<Record<string, Art>> = Object.fromEntries(
-  looks.map((look, i) => [`yg${i + 1}`, fishingRod(look)]),
+  rodLooks.map((look, i) => [`yg${i + 1}`, fishingRod(look)]),
 );
 
 export const RodComp: ComponentSource = rodInHand('RodComp', rodPictures.yg1!, 'tip');

@@ -5,13 +5,16 @@ import { stances } from '#shell/content/cast/stances';
 
 interface Role {
   readonly look: PersonLook;
-  /** Behind its portrait. */
-  readonly ground: Color;
+  /** Background of the portrait. */
+  readonly backgroundColor: Color;
 }
 
-/** Who fishes, by name of picture and figure. */
+/** Anglers that the player can choose, by the name of their picture and figure. */
 export const roles: Readonly<Record<string, Role>> = {
-  role1: { look: { ...cast.boy, hat: 'straw', hatColor: '#f0cf7a', clothes: 'vest' }, ground: '#ffd9a0' },
+  role1: {
+    look: { ...cast.boy, hat: 'straw', hatColor: '#f0cf7a', clothes: 'vest' },
+    backgroundColor: '#ffd9a0',
+  },
   role2: {
     look: {
       hair: 'braid',
@@ -23,9 +26,12 @@ export const roles: Readonly<Record<string, Role>> = {
       boots: '#b8506f',
       mood: 'glad',
     },
-    ground: '#c9e8c0',
+    backgroundColor: '#c9e8c0',
   },
-  role3: { look: { ...cast.cat, hat: 'straw', hatColor: '#e8c46a', coat: '#4b8fa8' }, ground: '#bfe2f2' },
+  role3: {
+    look: { ...cast.cat, hat: 'straw', hatColor: '#e8c46a', coat: '#4b8fa8' },
+    backgroundColor: '#bfe2f2',
+  },
   role4: {
     look: {
       hair: 'bun',
@@ -39,10 +45,13 @@ export const roles: Readonly<Record<string, Role>> = {
       back: 'scarf',
       backColor: '#b8506f',
     },
-    ground: '#ddc8f0',
+    backgroundColor: '#ddc8f0',
   },
 };
 
 export const rolePictures: Readonly<Record<string, Art>> = Object.fromEntries(
-  Object.entries(roles).map(([name, { look, ground }]) => [name, portrait(look, ground, stances.cheers, 56)]),
+  Object.entries(roles).map(([name, { look, backgroundColor }]) => [
+    name,
+    portrait(look, backgroundColor, stances.cheers, 56),
+  ]),
 );

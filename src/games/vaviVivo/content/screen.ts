@@ -17,18 +17,18 @@ import {
   place,
   stroke,
 } from '#kit';
-import { Jetty } from './bank.ts';
 import { GameUiComp } from './hud/hud.ts';
+import { Jetty } from './jetty.ts';
 import { RodComp } from './rods.ts';
-import { viewByPage, viewPages, views } from './views/index.ts';
+import { pondViewByPage, pondViewPages, pondViews } from './views/index.ts';
 
 export const mapComp: ComponentSource = component('mapComp', 1280, 720, {
   id: 'r3ukk',
-  controllers: { mapIndex: viewPages },
-  parts: [picture(views[0]!, { x: -160, width: 1600, height: 720, pages: viewByPage })],
+  controllers: { mapIndex: pondViewPages },
+  parts: [picture(pondViews[0]!, { x: -160, width: 1600, height: 720, pages: pondViewByPage })],
 });
 
-/** Held by its upper left corner; a hooked one hangs on the line by its mouth. */
+/** A fish. Its origin is the upper left corner, but a hooked fish is placed by its mouth. */
 export const Fish: ComponentSource = label('Fish', 128, 92, {
   clickThrough: true,
   parts: [
@@ -37,7 +37,7 @@ export const Fish: ComponentSource = label('Fish', 128, 92, {
   ],
 });
 
-const bobber = artAt(
+const floatArt = artAt(
   -16,
   -34,
   32,
@@ -46,10 +46,10 @@ const bobber = artAt(
     disc(0, 0, 13, '#ffffff', fineline) +
     path('M-13 0 A13 13 0 0 1 13 0z', '#f0503c', fineline),
 );
-const ring = artAt(-44, -14, 88, 28, oval(0, 0, 40, 11, 'none', stroke('#ffffff', 3.5, 0.7)));
+const rippleRing = artAt(-44, -14, 88, 28, oval(0, 0, 40, 11, 'none', stroke('#ffffff', 3.5, 0.7)));
 
-/** The water that a hooked fish churns up along its belly. */
-const foam = artAt(
+/** Foam around a hooked fish. */
+const foamArt = artAt(
   -70,
   -16,
   140,
@@ -60,61 +60,70 @@ const foam = artAt(
     fineline,
   ) + path('M-50 4 q8 -6 18 0 M-14 2 q10 -6 22 1 M26 5 q8 -5 16 0', 'none', stroke('#ffffff', 3.5)),
 );
-const drop = artAt(-8, -8, 16, 16, disc(0, 0, 5.5, '#d4eefb', fineline));
-/** Where drops fly up, how far aside and how high each of them goes, and when. */
-const drops = [
+const dropArt = artAt(-8, -8, 16, 16, disc(0, 0, 5.5, '#d4eefb', fineline));
+/** Drops of water around a hooked fish: x, distance to the side, height, and start time in milliseconds. */
+const splashDrops = [
   [30, -26, 62, 0],
   [84, 8, 84, 170],
   [128, 30, 58, 330],
 ] as const;
-const WATER_Y = 50;
-const hooked = { showFish: ['hooked'] };
+const WATER_SURFACE_Y = 50;
+const onlyIfHooked = { showFish: ['hooked'] };
 
-/** Those that are too large for the usual picture, by their icons: how large each is, and the foam along its belly. */
-const giants = {
+/** Fish that are too large for the usual picture, by their `icon`: their scale and the area of the foam. */
+const giantFish = {
   101: { size: 1, foam: { x: 112, y: 76, width: 236, height: 50 } },
   102: { size: 1.15, foam: { x: 132, y: 64, width: 260, height: 50 } },
   103: { size: 1.45, foam: { x: 164, y: 56, width: 340, height: 54 } },
 } as const;
-const byGiant = <T>(look: (giant: (typeof giants)[keyof typeof giants]) => T) =>
-  Object.fromEntries(Object.entries(giants).map(([icon, giant]) => [icon, look(giant)]));
+const pagesByGiantFish = <T>(optionsOf: (giant: (typeof giantFish)[keyof typeof giantFish]) => T) =>
+  Object.fromEntries(Object.entries(giantFish).map(([icon, giant]) => [icon, optionsOf(giant)]));
 
 export const FloatComp: ComponentSource = component('FloatComp', 40, 30, {
   clickThrough: true,
-  controllers: { showFish: ['empty', 'hooked'], size: ['usual', ...Object.keys(giants)] },
+  controllers: { showFish: ['empty', 'hooked'], size: ['usual', ...Object.keys(giantFish)] },
   parts: [
-    picture(bobber, { name: 'yuer', index: 0, x: 14, y: 14 }),
+    picture(floatArt, { name: 'yuer', index: 0, x: 14, y: 14 }),
     place(Fish, {
       name: 'fish',
       index: 1,
       x: 14,
       y: 18,
       anchor: [0, 0.5],
-      visibleOn: hooked,
-      pages: { size: byGiant(({ size }) => ({ scaleX: size, scaleY: size })) },
+      visibleOn: onlyIfHooked,
+      pages: { size: pagesByGiantFish(({ size }) => ({ scaleX: size, scaleY: size })) },
     }),
-    ...drops.map(([x], i) => picture(drop, { name: `drop${i}`, x, y: WATER_Y, alpha: 0, visibleOn: hooked })),
-    picture(foam, {
+    ...splashDrops.map(([x], i) =>
+      picture(dropArt, { name: `drop${i}`, x, y: WATER_SURFACE_Y, alpha: 0, visibleOn: onlyIfHooked }),
+    ),
+    picture(foamArt, {
       name: 'foam',
       x: 80,
-      y: WATER_Y,
-      visibleOn: hooked,
-      pages: { size: byGiant(({ foam }) => foam) },
+      y: WATER_SURFACE_Y,
+      visibleOn: onlyIfHooked,
+      pages: { size: pagesByGiantFish(({ foam }) => foam) },
     }),
-    picture(ring, { name: 'ring', x: 16, y: 26 }),
+    picture(rippleRing, { name: 'ring', x: 16, y: 26 }),
   ],
   transitions: {
     bobs: pingPong('yuer', { y: 14 }, { y: 19 }, 900),
     churns: pingPong('foam', { scaleX: 0.94, scaleY: 0.8 }, { scaleX: 1.04, scaleY: 1.15 }, 170),
     sprays: {
       autoplay: -1,
-      steps: drops.flatMap(([x, aside, high, at], i) => {
+      steps: splashDrops.flatMap(([x, offsetX, height, startMs], i) => {
         const part = `drop${i}`;
         return [
-          { part, at, from: { x, alpha: 1 }, to: { x: x + aside }, ms: 480 },
-          { part, at, from: { y: WATER_Y }, to: { y: WATER_Y - high }, ms: 240, ease: 'quadOut' as const },
-          { part, at: at + 240, to: { y: WATER_Y }, ms: 240, ease: 'quadIn' as const },
-          { part, at: at + 480, to: { alpha: 0 } },
+          { part, at: startMs, from: { x, alpha: 1 }, to: { x: x + offsetX }, ms: 480 },
+          {
+            part,
+            at: startMs,
+            from: { y: WATER_SURFACE_Y },
+            to: { y: WATER_SURFACE_Y - height },
+            ms: 240,
+            ease: 'quadOut' as const,
+          },
+          { part, at: startMs + 240, to: { y: WATER_SURFACE_Y }, ms: 240, ease: 'quadIn' as const },
+          { part, at: startMs + 480, to: { alpha: 0 } },
         ];
       }),
     },
@@ -130,12 +139,12 @@ export const FloatComp: ComponentSource = component('FloatComp', 40, 30, {
         },
       ],
     },
-    /** Drawn under, again and again, while a fish bites. */
+    /** The float bobs while a fish is on the hook. */
     dips: { steps: pingPongSteps('yuer', { y: 14 }, { y: 34 }, 150) },
   },
 });
 
-/** As long as the game makes it. Its soft edges keep it smooth when it lies aslant. */
+/** Code stretches this picture to the length of the line. Its soft edges keep the line smooth at any angle. */
 const fishingLine = art(8, 7, box(0, 2, 8, 3, 0, '#fff6e8'));
 
 export const PlayerComp: ComponentSource = component('PlayerComp', 10, 10, {
@@ -158,12 +167,12 @@ export const PlayerComp: ComponentSource = component('PlayerComp', 10, 10, {
   ],
 });
 
-const pond = component('Pond', 1000, 400, { clickThrough: true, parts: [] });
+const emptyPond = component('Pond', 1000, 400, { clickThrough: true, parts: [] });
 
 export const FishingGameWnd: ComponentSource = component('FishingGameWnd', 1280, 720, {
   parts: [
     place(mapComp, { name: 'bg', index: 0, ...pinnedCenter }),
-    place(pond, { name: 'pond', index: 1, x: 280, y: 290, alpha: 0.34, pin: ['stretch', 'start'] }),
+    place(emptyPond, { name: 'pond', index: 1, x: 280, y: 290, alpha: 0.34, pin: ['stretch', 'start'] }),
     place(PlayerComp, { name: 'player', index: 2, x: 112, y: 250 }),
     place(GameUiComp, { name: 'gameUI', index: 3, pin: ['stretch', 'stretch'] }),
   ],

@@ -1,7 +1,7 @@
 import type { Art, Color, ComponentSource, UiIconName } from '#kit';
 import { coloredSlot, component, compose, picture, roundButton, scaled, stretched, uiIcon } from '#kit';
 
-/** What a rod can do, by the numbers in a method's order. */
+/** Symbols of the combos. Their index is the number in a method's `order`. */
 const symbols: readonly (readonly [UiIconName, Color])[] = [
   ['left', '#4b8fd8'],
   ['right', '#3fae7a'],
@@ -13,28 +13,28 @@ const symbols: readonly (readonly [UiIconName, Color])[] = [
 
 const symbolPages = symbols.map((_, i) => `${i}`);
 
-const tile = ([name, color]: readonly [UiIconName, Color], size: number): Art =>
+const symbolTile = ([name, color]: readonly [UiIconName, Color], size: number): Art =>
   compose(stretched(coloredSlot(color), size, size), scaled(size / 48, uiIcon(name, 48)));
 
-/** One symbol of an order; the tile is drawn once and shown in two sizes. */
-function slot(name: string, size: number): ComponentSource {
-  const faces = symbols.map((symbol) => tile(symbol, 60));
+/** Returns a component that shows one symbol of a combo. Both sizes use the same pictures. */
+function symbolSlot(name: string, size: number): ComponentSource {
+  const tiles = symbols.map((symbol) => symbolTile(symbol, 60));
   return component(name, size, size, {
     controllers: { w: symbolPages },
     parts: [
-      picture(faces[0]!, {
+      picture(tiles[0]!, {
         width: size,
         height: size,
-        pages: { w: Object.fromEntries(faces.map((art, i) => [`${i}`, { art }])) },
+        pages: { w: Object.fromEntries(tiles.map((art, i) => [`${i}`, { art }])) },
       }),
     ],
   });
 }
 
-export const OrderSlot = slot('OrderSlot', 48);
-export const OrderSlot2 = slot('OrderSlot2', 66);
+export const OrderSlot = symbolSlot('OrderSlot', 48);
+export const OrderSlot2 = symbolSlot('OrderSlot2', 66);
 
-/** For the thumb. */
+/** Buttons for entering a combo. */
 export const symbolButtons = symbols.map(([name, color], i) =>
   roundButton(`Symbol${i}`, color, 124, uiIcon(name, 76)),
 );

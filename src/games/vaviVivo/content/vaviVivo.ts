@@ -5,13 +5,14 @@ import { InfoComp } from './hud/counters.ts';
 import { MethodItem } from './hud/fight.ts';
 import { GameUiComp } from './hud/hud.ts';
 import { methodPictures } from './methods.ts';
+import { placeholders } from './placeholders.ts';
 import { RodComp, rodPictures } from './rods.ts';
 import { rolePictures } from './roles.ts';
 import { Fish, FishingGameWnd, FloatComp, mapComp, PlayerComp } from './screen.ts';
-import { spares } from './spares.ts';
 import { OrderSlot, OrderSlot2 } from './symbols.ts';
-import { viewPictures } from './views/index.ts';
+import { pondViewPictures } from './views/index.ts';
 import { FishLevelWnd, LevelComp } from './windows/levels.ts';
+import { FishMethodsWnd } from './windows/methods.ts';
 import { FishCatchResultWnd, FishNewMapWnd, FishRecordWnd, PauseWnd } from './windows/prizes.ts';
 import {
   BuyRodWnd,
@@ -24,7 +25,6 @@ import {
   ShopRoleItem,
   VideoCoinWnd,
 } from './windows/shop.ts';
-import { FishMethodsWnd } from './windows/study.ts';
 
 export default pack({
   name: 'VaviVivo',
@@ -44,22 +44,22 @@ export default pack({
     ChangeRoleWnd,
     RoleItem,
     FishNewMapWnd,
-    spares.HomeWnd,
-    spares.ctrComp,
+    placeholders.HomeWnd,
+    placeholders.ctrComp,
     PauseWnd,
     FishingGameWnd,
     FishCatchResultWnd,
     VideoCoinWnd,
     GameUiComp,
-    spares.tipsComp,
+    placeholders.tipsComp,
     FishLevelWnd,
     Fish,
-    spares.TypeBtn,
+    placeholders.TypeBtn,
     PlayerComp,
     RodComp,
     FloatComp,
     mapComp,
-    spares.StateBtn,
+    placeholders.StateBtn,
     LevelComp,
     SkillPanelComp,
     OrderSlot,
@@ -68,6 +68,6 @@ export default pack({
     useSkComp,
     OrderBox,
   ],
-  pictures: { ...fishPictures, ...rodPictures, ...rolePictures, ...methodPictures, ...viewPictures },
+  pictures: { ...fishPictures, ...rodPictures, ...rolePictures, ...methodPictures, ...pondViewPictures },
   clips: { splash: { frames: splashFrames(150), interval: 55 } },
 });

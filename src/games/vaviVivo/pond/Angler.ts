@@ -7,134 +7,145 @@ import { FishAction } from '../FishAction.ts';
 import { fishPicture, rodPicture } from '../pictures.ts';
 import type { Fish as FishView, PlayerComp } from '../ui/VaviVivo.gen.ts';
 
-/** The rod lies before one half of the angler and behind the other: over the chest, past the head, and in the hand. */
-const halves = {
-  behind: ['shadow', 'back', 'tail', 'farArm', 'farLeg', 'farFoot', 'nearLeg', 'nearFoot', 'trunk', 'skirt'],
-  before: ['head', 'face', 'hair', 'nearArm'],
+/** The rod is drawn between two halves of the angler: in front of the chest, but behind the head and the hand. */
+const slotsByHalf = {
+  behindRod: [
+    'shadow',
+    'back',
+    'tail',
+    'farArm',
+    'farLeg',
+    'farFoot',
+    'nearLeg',
+    'nearFoot',
+    'trunk',
+    'skirt',
+  ],
+  inFrontOfRod: ['head', 'face', 'hair', 'nearArm'],
 } as const;
 
-/** On the jetty. */
-const FEET = { x: 40, y: 100 } as const;
+/** Position of the angler on the jetty. */
+const FEET_POSITION = { x: 40, y: 100 } as const;
 
-/** Degrees of the rod, flat to the right at 0. */
-const rod = { rest: -25, up: -50, back: -120, flat: 0 } as const;
-type Turn = readonly [angle: number, ms: number, ease: EaseName];
+/** Angles of the rod in degrees. At 0, it points to the right. */
+const rodAngles = { resting: -25, raised: -50, pulledBack: -120, horizontal: 0 } as const;
+type RodMove = readonly [angle: number, ms: number, ease: EaseName];
 
-const lift: readonly Turn[] = [
-  [rod.up, 200, 'sineOut'],
-  [rod.rest, 200, 'sineOut'],
+const reelInMoves: readonly RodMove[] = [
+  [rodAngles.raised, 200, 'sineOut'],
+  [rodAngles.resting, 200, 'sineOut'],
 ];
-const strike: readonly Turn[] = [
-  [rod.back, 200, 'sineOut'],
-  [rod.rest, 200, 'sineOut'],
+const pullMoves: readonly RodMove[] = [
+  [rodAngles.pulledBack, 200, 'sineOut'],
+  [rodAngles.resting, 200, 'sineOut'],
 ];
 
-const FLOAT_MS = 200;
-/** Where the float first hangs below the tip, and how far it flies from there. */
-const DROP = 25;
-const THROW = { x: 400, y: 200 } as const;
-/** The line runs on into the float. */
-const LINE_MORE = 20;
-const DEGREES = 180 / Math.PI;
+const FLOAT_FLIGHT_MS = 200;
+/** Before a throw, the float hangs this far below the tip of the rod. */
+const HANGING_FLOAT_OFFSET_PX = 25;
+const THROW_DISTANCE = { x: 400, y: 200 } as const;
+/** The line ends inside the float. */
+const LINE_OVERLAP_PX = 20;
+const DEGREES_PER_RADIAN = 180 / Math.PI;
 
-/** Fish from this id on are too large for the usual picture. */
-const GIANT = 100;
+/** Fish with this id or a higher one are too large for the usual picture. */
+const FIRST_GIANT_FISH_ID = 100;
 
-/** The angler on the jetty with rod, line and float: how all of them move. */
+/** Moves the angler on the jetty, the rod, the line and the float. */
 export class Angler extends Script<PlayerComp> {
-  private figures: readonly Figure[] = [];
+  private figureHalves: readonly Figure[] = [];
 
-  /** The float, from the jetty's end. */
+  /** The float. Its position is relative to the end of the jetty. */
   get float(): PlayerComp['m_yuer'] {
     return this.owner.m_yuer;
   }
 
   changeRole({ SkName }: FishRole): void {
-    for (const half of this.figures) half.dispose();
-    const behind = this.owner.m_bg.addChild(halfOf(SkName, halves.before));
-    const before = this.owner.addChild(halfOf(SkName, halves.behind));
-    this.figures = [behind, before];
+    for (const half of this.figureHalves) half.dispose();
+    const backHalf = this.owner.m_bg.addChild(createHalf(SkName, slotsByHalf.inFrontOfRod));
+    const frontHalf = this.owner.addChild(createHalf(SkName, slotsByHalf.behindRod));
+    this.figureHalves = [backHalf, frontHalf];
   }
 
   setRod(id: number): void {
     this.owner.m_yg.icon = rodPicture(id);
   }
 
-  /** Throws the line out; `done` when the rod rests again. */
+  /** Throws the line. `done` is called when the rod is back in its resting position. */
   cast(done: () => void): void {
     this.play(FishAction.PaoG);
-    this.turn(
+    this.playRodMoves(
       [
-        [rod.back, 350, 'sineOut'],
-        [rod.flat, 200, 'quadOut'],
+        [rodAngles.pulledBack, 350, 'sineOut'],
+        [rodAngles.horizontal, 200, 'quadOut'],
       ],
       () => {
         this.throwFloat();
-        this.turn([[rod.rest, 200, 'quadOut']], done);
+        this.playRodMoves([[rodAngles.resting, 200, 'quadOut']], done);
       },
     );
   }
 
   private throwFloat(): void {
     const { owner, float } = this;
-    const { x, y } = this.tip;
+    const { x, y } = this.rodTip;
     owner.m_showYx.selectedIndex = 1;
-    float.moveTo(x, y + DROP);
-    const goal = { x: x + THROW.x, y: y + DROP + THROW.y };
-    Tween.to(float, goal, FLOAT_MS, { replace: true, done: () => this.splash() });
+    float.moveTo(x, y + HANGING_FLOAT_OFFSET_PX);
+    const goal = { x: x + THROW_DISTANCE.x, y: y + HANGING_FLOAT_OFFSET_PX + THROW_DISTANCE.y };
+    Tween.to(float, goal, FLOAT_FLIGHT_MS, { replace: true, done: () => this.splash() });
   }
 
-  /** Takes float and line back, with nothing on the hook any more. */
+  /** Pulls in the float and the line without a fish. */
   reelIn(done: () => void = () => {}): void {
     const { owner, float } = this;
     this.play(FishAction.ShouG);
-    this.turn(lift, () => {
+    this.playRodMoves(reelInMoves, () => {
       owner.m_showYx.selectedIndex = 0;
       done();
     });
     float.m_showFish.selectedIndex = 0;
     float.m_dips.stop();
-    Tween.to(float, this.tipAtRest, FLOAT_MS, { replace: true });
+    Tween.to(float, this.restingRodTip, FLOAT_FLIGHT_MS, { replace: true });
   }
 
   pull(): void {
     this.play(FishAction.ShouG);
-    this.turn(strike);
+    this.playRodMoves(pullMoves);
   }
 
-  hook(fish: Fish): void {
-    showFish(this.float.m_fish, fish);
+  showHookedFish(fish: Fish): void {
+    showFishPicture(this.float.m_fish, fish);
     this.float.m_showFish.selectedIndex = 1;
-    this.float.m_size.selectedPage = fish.ID < GIANT ? 'usual' : fish.icon;
+    this.float.m_size.selectedPage = fish.ID < FIRST_GIANT_FISH_ID ? 'usual' : fish.icon;
     this.float.m_dips.play({ times: -1 });
     this.splash();
   }
 
-  /** The landed fish flies out of the water into the angler's hands. */
-  fetch(fish: Fish, done: () => void): void {
+  /** Lets the caught fish fly out of the water to the angler. */
+  flyToAngler(fish: Fish, done: () => void): void {
     const { m_getFish } = this.owner;
-    showFish(m_getFish, fish);
+    showFishPicture(m_getFish, fish);
     m_getFish.visible = true;
     m_getFish.moveTo(this.float.x, this.float.y);
     this.splash();
     Tween.to(m_getFish, { y: -200 }, 500, { ease: 'sineOut' });
     Tween.to(m_getFish, { y: 0 }, 200, { ease: 'sineIn', delay: 500 });
-    const land = () => {
+    const endFlight = () => {
       m_getFish.visible = false;
       this.play(FishAction.HuanH);
       done();
     };
-    Tween.to(m_getFish, { x: 0 }, 700, { ease: 'sineIn', done: land });
+    Tween.to(m_getFish, { x: 0 }, 700, { ease: 'sineIn', done: endFlight });
   }
 
   splash(): void {
-    playClip(this.owner, 'VaviVivo', 'splash', this.float.x + LINE_MORE, this.float.y);
+    playClip(this.owner, 'VaviVivo', 'splash', this.float.x + LINE_OVERLAP_PX, this.float.y);
   }
 
   override update(): void {
     const { owner } = this;
-    const [figure] = this.figures;
-    // The rod lies in the hand, wherever that moves, and comes with it.
+    const [figure] = this.figureHalves;
+    // Keep the rod in the moving hand.
     owner.m_yg.visible = Boolean(figure?.skeleton);
     if (figure?.skeleton) owner.m_yg.position.copyFrom(figure.bonePositionIn(owner, 'held'));
     this.drawLine();
@@ -143,7 +154,7 @@ export class Angler extends Script<PlayerComp> {
   get rodAngle(): number {
     return this.owner.m_yg.angle;
   }
-  /** However fast the rod turns, the line stays at its tip. */
+  /** Turns the rod and redraws the line, so that it stays at the tip. */
   set rodAngle(angle: number) {
     const { owner } = this;
     owner.m_yg.angle = angle;
@@ -153,46 +164,50 @@ export class Angler extends Script<PlayerComp> {
   private drawLine(): void {
     const { m_yxian } = this.owner;
     if (!m_yxian.visible) return;
-    const { x, y } = this.tip;
+    const { x, y } = this.rodTip;
     const [dx, dy] = [this.float.x - x, this.float.y - y];
     m_yxian.moveTo(x, y);
-    m_yxian.width = Math.hypot(dx, dy) + LINE_MORE;
-    m_yxian.angle = Math.atan2(dy, dx) * DEGREES;
+    m_yxian.width = Math.hypot(dx, dy) + LINE_OVERLAP_PX;
+    m_yxian.angle = Math.atan2(dy, dx) * DEGREES_PER_RADIAN;
   }
 
-  private get tip(): { x: number; y: number } {
+  private get rodTip(): { x: number; y: number } {
     return this.owner.m_yg.m_tip.convertPointTo(this.owner, { x: 0, y: 0 });
   }
 
-  private get tipAtRest(): { x: number; y: number } {
+  private get restingRodTip(): { x: number; y: number } {
     const { x, y, width } = this.owner.m_yg;
-    const angle = rod.rest / DEGREES;
+    const angle = rodAngles.resting / DEGREES_PER_RADIAN;
     return { x: x + Math.cos(angle) * width, y: y + Math.sin(angle) * width };
   }
 
-  /** One angle after the other; whatever began last turns the rod. */
-  private turn([next, ...rest]: readonly Turn[], done: () => void = () => {}): void {
-    if (!next) {
+  /** Turns the rod to several angles, one after the other. New moves replace those that are still running. */
+  private playRodMoves([nextMove, ...laterMoves]: readonly RodMove[], done: () => void = () => {}): void {
+    if (!nextMove) {
       done();
       return;
     }
-    const [angle, ms, ease] = next;
-    Tween.to(this, { rodAngle: angle }, ms, { ease, replace: true, done: () => this.turn(rest, done) });
+    const [angle, ms, ease] = nextMove;
+    Tween.to(this, { rodAngle: angle }, ms, {
+      ease,
+      replace: true,
+      done: () => this.playRodMoves(laterMoves, done),
+    });
   }
 
   private play(action: FishAction): void {
-    for (const half of this.figures) half.play(action, false, () => half.play(FishAction.DaiJ));
+    for (const half of this.figureHalves) half.play(action, false, () => half.play(FishAction.DaiJ));
   }
 }
 
-function halfOf(role: string, hidden: readonly string[]): Figure {
-  const half = new Figure(`Fish/${role}`).moveTo(FEET.x, FEET.y);
-  for (const slot of hidden) half.setSlotPicture(slot, null);
+function createHalf(role: string, hiddenSlots: readonly string[]): Figure {
+  const half = new Figure(`Fish/${role}`).moveTo(FEET_POSITION.x, FEET_POSITION.y);
+  for (const slot of hiddenSlots) half.setSlotPicture(slot, null);
   return half;
 }
 
-function showFish(view: FishView, fish: Fish): void {
+function showFishPicture(view: FishView, fish: Fish): void {
   const picture = fishPicture(fish);
-  view.icon = fish.ID < GIANT ? picture : '';
-  view.m_icon1.icon = fish.ID < GIANT ? '' : picture;
+  view.icon = fish.ID < FIRST_GIANT_FISH_ID ? picture : '';
+  view.m_icon1.icon = fish.ID < FIRST_GIANT_FISH_ID ? '' : picture;
 }

@@ -4,90 +4,91 @@ import type { DisplayObject } from '#engine';
 import { gameClock, Script } from '#engine';
 import { learntMethods } from '../methods.ts';
 import { methodPicture } from '../pictures.ts';
-import { showOrder } from '../showOrder.ts';
+import { showComboSymbols } from '../showComboSymbols.ts';
 import type { GameUiComp } from '../ui/VaviVivo.gen.ts';
 import { SkillItem } from '../ui/VaviVivo.gen.ts';
 import { FightState } from './states.ts';
 
-const SECONDS = 10;
-const LONGEST_ORDER = 6;
+const INPUT_TIME_S = 10;
+const MAX_SYMBOLS = 6;
 
-/** The panel in which a learnt method is started by its order of symbols, while all in the water waits. */
+/** The panel for combos. Players start a method by entering its symbols. The fish waits meanwhile. */
 export class Combo extends Script<GameUiComp> {
-  private entered: number[] = [];
-  private seconds = 0;
+  private enteredSymbols: number[] = [];
+  private secondsLeft = 0;
 
-  constructor(private readonly start: (method: FishMethod) => void) {
+  constructor(private readonly startMethod: (method: FishMethod) => void) {
     super();
   }
 
   override awake(): void {
     const { m_skList, m_useBtn } = this.owner.m_skillPanel;
-    for (const [symbol, button] of this.buttons.entries()) button.onClick = () => this.enter(symbol);
-    m_useBtn.onClick = () => this.judge();
+    for (const [symbol, button] of this.symbolButtons.entries())
+      button.onClick = () => this.addSymbol(symbol);
+    m_useBtn.onClick = () => this.checkSymbols();
     m_skList.setRenderer(SkillItem, (row, i) => {
       const method = learntMethods()[i]!;
       row.icon = methodPicture(method);
-      showOrder(row, method.order);
+      showComboSymbols(row, method.order);
     });
   }
 
-  /** By their symbols. */
-  private get buttons(): readonly DisplayObject[] {
+  /** In the order of the symbols' numbers. */
+  private get symbolButtons(): readonly DisplayObject[] {
     const { m_btn0, m_btn1, m_btn2, m_btn3, m_btn4, m_btn5 } = this.owner.m_skillPanel.m_btnGroup;
     return [m_btn0, m_btn1, m_btn2, m_btn3, m_btn4, m_btn5];
   }
 
-  /** The next press on the way to the first method. */
-  get next(): DisplayObject {
-    const symbol = learntMethods()[0]?.order[this.entered.length];
-    return this.buttons[symbol ?? -1] ?? this.owner.m_skillPanel.m_useBtn;
+  /** The next button to press for the combo of the first method. */
+  get nextButton(): DisplayObject {
+    const symbol = learntMethods()[0]?.order[this.enteredSymbols.length];
+    return this.symbolButtons[symbol ?? -1] ?? this.owner.m_skillPanel.m_useBtn;
   }
 
-  /** Opened again, it begins anew. Without a fish on the hook there is nothing to do. */
-  open(): void {
+  /** Opens the panel without entered symbols. This works only while a fish is hooked. */
+  openPanel(): void {
     const { m_type, m_skillPanel } = this.owner;
     if (m_type.selectedIndex === FightState.None) return;
     m_type.selectedIndex = FightState.Combo;
-    this.entered = [];
-    showOrder(m_skillPanel.m_zl, this.entered);
+    this.enteredSymbols = [];
+    showComboSymbols(m_skillPanel.m_zl, this.enteredSymbols);
     m_skillPanel.m_skList.count = learntMethods().length;
-    this.seconds = SECONDS;
-    m_skillPanel.m_timeTF.text = `${this.seconds}`;
+    this.secondsLeft = INPUT_TIME_S;
+    m_skillPanel.m_timeTF.text = `${this.secondsLeft}`;
     gameClock.loop(1000, this, this.countDown);
   }
 
-  stop(): void {
+  stopCountdown(): void {
     gameClock.clear(this, this.countDown);
   }
 
   private countDown(): void {
-    this.seconds--;
-    if (this.seconds < 0) this.judge();
-    else this.owner.m_skillPanel.m_timeTF.text = `${this.seconds}`;
+    this.secondsLeft--;
+    if (this.secondsLeft < 0) this.checkSymbols();
+    else this.owner.m_skillPanel.m_timeTF.text = `${this.secondsLeft}`;
   }
 
-  private enter(symbol: number): void {
-    this.entered.push(symbol);
-    if (this.entered.length > LONGEST_ORDER) this.end(null);
-    else showOrder(this.owner.m_skillPanel.m_zl, this.entered);
+  private addSymbol(symbol: number): void {
+    this.enteredSymbols.push(symbol);
+    if (this.enteredSymbols.length > MAX_SYMBOLS) this.finish(null);
+    else showComboSymbols(this.owner.m_skillPanel.m_zl, this.enteredSymbols);
   }
 
-  private judge(): void {
-    const { entered } = this;
-    const isEntered = ({ order }: FishMethod) =>
-      order.length === entered.length && order.every((symbol, i) => symbol === entered[i]);
-    this.end(learntMethods().find(isEntered) ?? null);
+  private checkSymbols(): void {
+    const { enteredSymbols } = this;
+    const isComboOf = ({ order }: FishMethod) =>
+      order.length === enteredSymbols.length && order.every((symbol, i) => symbol === enteredSymbols[i]);
+    this.finish(learntMethods().find(isComboOf) ?? null);
   }
 
-  private end(method: FishMethod | null): void {
+  private finish(method: FishMethod | null): void {
     const { m_type, m_methodIcon, m_sfcg, m_sfsb } = this.owner;
-    this.stop();
+    this.stopCountdown();
     m_type.selectedIndex = FightState.Fight;
     SoundMgr.instance.playSound(method ? 'VaviVivo/combo' : 'VaviVivo/failed');
     if (method) {
       m_methodIcon.icon = methodPicture(method);
-      this.start(method);
+      this.startMethod(method);
     }
     (method ? m_sfcg : m_sfsb).play();
   }

@@ -8,54 +8,55 @@ import { showDamage } from '#shell/effects/damageNumber';
 import type { FishingGameWnd as View } from '../ui/VaviVivo.gen.ts';
 import { Angler } from './Angler.ts';
 import { Combo } from './Combo.ts';
-import { Methods } from './Methods.ts';
-import { pick } from './Shoal.ts';
+import { MethodButtons } from './MethodButtons.ts';
+import { randomItem } from './Shoal.ts';
 import { FightState, RodState } from './states.ts';
-import { Tug } from './Tug.ts';
+import { TugOfWar } from './TugOfWar.ts';
 
-/** From the press that casts. */
-const BITE_MS = 2000;
+/** Time from casting the line until a fish bites. */
+const BITE_DELAY_MS = 2000;
 
-/** A hit that is worth more than this share of its weight pulls the fish nearer. */
-const STRONG = 1 / 250;
+/** A hit pulls the fish nearer only if the damage is more than this share of the weight. */
+const MIN_DAMAGE_PER_WEIGHT = 1 / 250;
 
-/** Each jin of a catch makes the player so much stronger. */
+/** Power that the player gains per jin (500 g) of a catch. */
 const POWER_PER_JIN = 1 / 2000;
 
 export interface Catch {
   readonly fish: Fish;
-  /** What it has brought: as much as it weighs, in jin. */
-  readonly coin: number;
-  /** Whether it is heavier than all before it. */
+  /** Coins for the fish. The number is also its weight in jin (500 g). */
+  readonly coins: number;
+  /** Whether this is the heaviest catch so far. */
   readonly isRecord: boolean;
 }
 
-/** From the cast to the catch. */
+/** Controls fishing, from casting the line to the catch. */
 export class Fishing extends Script<View> {
   readonly angler: Angler;
-  readonly methods: Methods;
+  readonly methodButtons: MethodButtons;
   readonly combo: Combo;
-  /** What one pull is worth. */
+  /** Damage of one pull. */
   power = 0;
-  /** What bites or pulls now. */
-  private fish: Fish | null = null;
-  /** In jin: also its strength, and its worth in coins. */
+  /** The fish on the hook. */
+  private hookedFish: Fish | null = null;
+  /** Weight of the fish in jin (500 g). It has as many hit points, and brings as many coins. */
   private weight = 0;
-  /** What was landed last. */
-  caught: Catch | null = null;
-  private readonly tug: Tug;
+  lastCatch: Catch | null = null;
+  private readonly tugOfWar: TugOfWar;
 
   constructor(
     view: View,
-    private readonly kinds: readonly Fish[],
-    private readonly onCaught: () => void,
+    private readonly fishRows: readonly Fish[],
+    private readonly onCatch: () => void,
   ) {
     super();
     const { m_player, m_gameUI } = view;
     this.angler = m_player.addScript(new Angler());
-    this.methods = m_gameUI.addScript(new Methods((times) => this.hit(this.power * times)));
-    this.tug = new Tug(view);
-    this.combo = m_gameUI.addScript(new Combo((method) => this.methods.start(method)));
+    this.methodButtons = m_gameUI.addScript(
+      new MethodButtons((powerFactor) => this.hit(this.power * powerFactor)),
+    );
+    this.tugOfWar = new TugOfWar(view);
+    this.combo = m_gameUI.addScript(new Combo((method) => this.methodButtons.start(method)));
   }
 
   get rodState(): RodState {
@@ -76,7 +77,7 @@ export class Fishing extends Script<View> {
 
   // ---- The rod button
 
-  press(): void {
+  pressRodButton(): void {
     const { rodState } = this;
     if (rodState === RodState.Cast) this.cast();
     else if (rodState === RodState.ReelIn) this.reelIn();
@@ -91,7 +92,7 @@ export class Fishing extends Script<View> {
     this.angler.cast(() => {
       this.rodState = RodState.ReelIn;
     });
-    gameClock.once(BITE_MS, this, this.bite);
+    gameClock.once(BITE_DELAY_MS, this, this.bite);
   }
 
   private reelIn(): void {
@@ -104,11 +105,11 @@ export class Fishing extends Script<View> {
 
   private bite(): void {
     const { m_gameUI } = this.owner;
-    const fish = pick(this.kinds);
-    this.fish = fish;
+    const fish = randomItem(this.fishRows);
+    this.hookedFish = fish;
     this.weight = Utils.MakeRandomInt(fish.MaxWeight, fish.MinWeight);
     this.rodState = RodState.Hook;
-    this.angler.hook(fish);
+    this.angler.showHookedFish(fish);
     m_gameUI.m_fishBar.max = this.weight;
     m_gameUI.m_fishBar.value = this.weight;
     m_gameUI.m_weight.text = `${this.weight}斤`;
@@ -117,12 +118,12 @@ export class Fishing extends Script<View> {
     SoundMgr.instance.playSound('VaviVivo/bite');
   }
 
-  /** The press that hooks the fish is the first pull. */
+  /** Starts the fight. The press that hooks the fish is also the first pull. */
   private hook(): void {
-    this.methods.redraw();
+    this.methodButtons.redraw();
     this.rodState = RodState.Pull;
     this.fightState = FightState.Fight;
-    this.tug.begin();
+    this.tugOfWar.reset();
     this.pull();
   }
 
@@ -146,25 +147,25 @@ export class Fishing extends Script<View> {
     SoundMgr.instance.playSound('VaviVivo/pull');
     showDamage(owner.m_player, angler.float, Math.max(1, Math.round(damage)), 'dealt');
     m_fishBar.value -= damage;
-    if (m_fishBar.value <= 0) this.land();
-    else if (!this.isTooHeavy(damage)) this.tug.pull();
+    if (m_fishBar.value <= 0) this.landFish();
+    else if (!this.isTooHeavy(damage)) this.tugOfWar.pull();
   }
 
   private isTooHeavy(damage: number): boolean {
-    return this.weight * STRONG >= damage;
+    return this.weight * MIN_DAMAGE_PER_WEIGHT >= damage;
   }
 
   override update(): void {
-    if (this.rodState === RodState.Pull && this.fightState !== FightState.Combo) this.drift();
-    this.tug.show(this.rodState === RodState.Pull);
+    if (this.rodState === RodState.Pull && this.fightState !== FightState.Combo) this.moveFish();
+    this.tugOfWar.showProgress(this.rodState === RodState.Pull);
   }
 
-  private drift(): void {
-    this.tug.drift();
-    if (this.tug.isLost) this.lose();
+  private moveFish(): void {
+    this.tugOfWar.moveFish();
+    if (this.tugOfWar.hasFishEscaped) this.loseFish();
   }
 
-  private lose(): void {
+  private loseFish(): void {
     this.endFight();
     Tips.showTips(this.isTooHeavy(this.power) ? '这条鱼太重了，先练练力量吧！' : '鱼跑掉了，拉快一点！');
     SoundMgr.instance.playSound('VaviVivo/lost');
@@ -175,28 +176,28 @@ export class Fishing extends Script<View> {
   }
 
   private endFight(): void {
-    this.combo.stop();
-    this.methods.stop();
+    this.combo.stopCountdown();
+    this.methodButtons.stop();
     this.rodState = RodState.Busy;
     this.fightState = FightState.None;
   }
 
   // ---- The catch
 
-  /** It is the player's at once, whatever becomes of the page while it still flies. */
-  private land(): void {
-    const { fish, weight } = this;
-    if (!fish) return;
+  /** Saves the catch at once. The player keeps it even if the page is closed before the animation ends. */
+  private landFish(): void {
+    const { hookedFish, weight } = this;
+    if (!hookedFish) return;
     this.endFight();
     const { inst } = GameData;
-    this.caught = { fish, coin: weight, isRecord: weight > inst.maxWeight };
+    this.lastCatch = { fish: hookedFish, coins: weight, isRecord: weight > inst.maxWeight };
     inst.ATK += weight * POWER_PER_JIN;
     inst.fishCoin += weight;
     inst.maxWeight = Math.max(inst.maxWeight, weight);
     SoundMgr.instance.playSound('VaviVivo/catch');
-    this.angler.fetch(fish, () => {
+    this.angler.flyToAngler(hookedFish, () => {
       this.rodState = RodState.Cast;
-      this.onCaught();
+      this.onCatch();
     });
     this.angler.reelIn();
   }

@@ -5,44 +5,45 @@ import { fishPicture } from '../pictures.ts';
 import type { Pond } from '../ui/VaviVivo.gen.ts';
 import { Fish as FishView } from '../ui/VaviVivo.gen.ts';
 
-const COUNT = 10;
-/** The highest place of a fish, px below the upper edge of the pond. */
-const TOP = 50;
-/** Pixels a step: from the first to below the second. */
-const SPEED = [1, 5] as const;
+const FISH_COUNT = 10;
+/** Minimum distance of the fish from the upper edge of the pond, in pixels. */
+const MIN_Y = 50;
+/** Speed of the fish in pixels per step: from the first number to less than the second. */
+const PX_PER_STEP_RANGE = [1, 5] as const;
 
 interface Swimmer {
   readonly view: FishView;
   readonly speed: number;
 }
 
-/** The fish that one sees in the water. They look to the left when they are not turned. */
+/** The fish that swim in the pond. They look to the left at a `scaleX` of 1. */
 export class Shoal extends Script<Pond> {
   private swimmers: readonly Swimmer[] = [];
 
   constructor(
-    private readonly kinds: readonly Fish[],
-    private readonly isStill: () => boolean,
+    private readonly fishRows: readonly Fish[],
+    private readonly isPaused: () => boolean,
   ) {
     super();
   }
 
   override awake(): void {
-    const { kinds } = this;
-    if (kinds.length) this.swimmers = Array.from({ length: COUNT }, () => this.put(pick(kinds)));
+    const { fishRows } = this;
+    if (fishRows.length)
+      this.swimmers = Array.from({ length: FISH_COUNT }, () => this.addFish(randomItem(fishRows)));
   }
 
-  private put(kind: Fish): Swimmer {
+  private addFish(fishRow: Fish): Swimmer {
     const { owner } = this;
     const view = owner.addChild(FishView.createInstance());
-    view.icon = fishPicture(kind);
+    view.icon = fishPicture(fishRow);
     view.m_icon1.visible = false;
-    view.moveTo(Utils.MakeRandomInt(owner.width), Utils.MakeRandomInt(owner.height - view.height, TOP));
-    return { view, speed: Utils.MakeRandomInt(SPEED[1], SPEED[0]) };
+    view.moveTo(Utils.MakeRandomInt(owner.width), Utils.MakeRandomInt(owner.height - view.height, MIN_Y));
+    return { view, speed: Utils.MakeRandomInt(PX_PER_STEP_RANGE[1], PX_PER_STEP_RANGE[0]) };
   }
 
   override update(): void {
-    if (this.isStill()) return;
+    if (this.isPaused()) return;
     for (const { view, speed } of this.swimmers) {
       view.x -= view.scaleX * speed;
       if (view.x < 0) {
@@ -56,6 +57,6 @@ export class Shoal extends Script<Pond> {
   }
 }
 
-export function pick<T>(list: readonly T[]): T {
+export function randomItem<T>(list: readonly T[]): T {
   return list[Utils.MakeRandomInt(list.length)]!;
 }

@@ -1,19 +1,19 @@
-/** What the next press of the rod button does: the pages of its controller. */
+/** What the next press of the rod button does. The values are the pages of its controller. */
 export enum RodState {
   Cast = 0,
   ReelIn = 1,
   Hook = 2,
   Pull = 3,
-  /** A movement has to end first. */
+  /** The button does nothing until a movement has ended. */
   Busy = 4,
 }
 
-/** The pages of the controls around the fight. */
+/** Stages of the fight with a fish. The values are pages of the controller that shows and hides buttons. */
 export enum FightState {
   None = 0,
   Fight = 1,
-  /** The energy is full: a combo can be opened. */
+  /** The energy bar is full, so the player can open the combo panel. */
   Full = 2,
-  /** A combo is entered, and all in the water stands still. */
+  /** The player enters a combo. The fish don't move meanwhile. */
   Combo = 3,
 }

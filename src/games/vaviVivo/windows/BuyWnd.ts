@@ -3,17 +3,16 @@ import { EventNames } from '#core/EventNames';
 import type { FishRod, FishRole } from '#core/rows/vaviVivo';
 import { SoundMgr } from '#core/SoundMgr';
 import { PopUp } from '#shell/window/PopUp';
+import type { ShopCategory } from '../shopCategories.ts';
+import { rods, roles, SaleState, saleStateOf } from '../shopCategories.ts';
 import { BuyRodWnd as View } from '../ui/VaviVivo.gen.ts';
-import type { Wares } from '../wares.ts';
-import { rods, roles, Sale, saleOf } from '../wares.ts';
 import { payCoins } from './payCoins.ts';
 import { showCost } from './showCost.ts';
 
-/** One ware of the shop: for coins or for a video. It stays open until the player closes it. */
-abstract class BuyWnd<Ware extends FishRod | FishRole> extends PopUp<View, Ware> {
-  protected abstract readonly wares: Wares<Ware>;
-  /** The page of the window's title. */
-  protected abstract readonly kind: number;
+/** Sells one item for coins or a video. The window stays open after the purchase. */
+abstract class BuyWnd<ItemRow extends FishRod | FishRole> extends PopUp<View, ItemRow> {
+  protected abstract readonly category: ShopCategory<ItemRow>;
+  protected abstract readonly titlePage: number;
 
   constructor() {
     super(View);
@@ -23,20 +22,20 @@ abstract class BuyWnd<Ware extends FishRod | FishRole> extends PopUp<View, Ware>
     const { m_okBtn, m_buyBtn, m_videoBtn } = this.view;
     this.setCloseButton(m_okBtn);
     this.addButton(m_buyBtn, () => this.buy());
-    this.addVideoButton(m_videoBtn, () => this.take());
+    this.addVideoButton(m_videoBtn, () => this.receiveItem());
   }
 
   protected override onShow(): void {
     super.onShow();
-    const { wares, view, uiOpenData: ware } = this;
-    if (!ware) return;
-    view.m_c2.selectedIndex = this.kind;
-    view.m_name.text = ware.Name;
-    view.m_about.text = wares.about(ware);
-    view.m_icon.icon = wares.picture(ware);
-    view.m_c1.selectedIndex = saleOf(wares, ware);
+    const { category, view, uiOpenData: itemRow } = this;
+    if (!itemRow) return;
+    view.m_c2.selectedIndex = this.titlePage;
+    view.m_name.text = itemRow.Name;
+    view.m_about.text = category.descriptionOf(itemRow);
+    view.m_icon.icon = category.pictureOf(itemRow);
+    view.m_c1.selectedIndex = saleStateOf(category, itemRow);
     this.showPrice();
-    // Also told when a video has filled the purse.
+    // This event is also sent when the player gets coins for a video.
     EventBus.On(EventNames.MVC_GET_ROD, this, this.showPrice);
   }
 
@@ -45,27 +44,27 @@ abstract class BuyWnd<Ware extends FishRod | FishRole> extends PopUp<View, Ware>
   }
 
   private buy(): void {
-    const ware = this.uiOpenData;
-    if (!ware || saleOf(this.wares, ware) !== Sale.ForCoins) return;
-    if (payCoins(ware.Coin)) this.take();
+    const itemRow = this.uiOpenData;
+    if (!itemRow || saleStateOf(this.category, itemRow) !== SaleState.ForCoins) return;
+    if (payCoins(itemRow.Coin)) this.receiveItem();
   }
 
-  private take(): void {
-    const { wares, uiOpenData: ware } = this;
-    if (!ware) return;
-    wares.add(ware.ID);
-    this.view.m_c1.selectedIndex = Sale.Owned;
+  private receiveItem(): void {
+    const { category, uiOpenData: itemRow } = this;
+    if (!itemRow) return;
+    category.addToOwned(itemRow.ID);
+    this.view.m_c1.selectedIndex = SaleState.Owned;
     SoundMgr.instance.playSound('VaviVivo/buy');
-    EventBus.Send(wares.gotEvent);
+    EventBus.Send(category.purchaseEvent);
   }
 }
 
 export class BuyRodWnd extends BuyWnd<FishRod> {
-  protected readonly wares = rods;
-  protected readonly kind = 0;
+  protected readonly category = rods;
+  protected readonly titlePage = 0;
 }
 
 export class BuyRoleWnd extends BuyWnd<FishRole> {
-  protected readonly wares = roles;
-  protected readonly kind = 1;
+  protected readonly category = roles;
+  protected readonly titlePage = 1;
 }

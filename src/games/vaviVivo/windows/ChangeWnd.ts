@@ -5,22 +5,22 @@ import { Tips } from '#core/Tips';
 import { NativeAdType } from '#platform/ads/NativeAdType';
 import type { ViewClass } from '#shell/window/BaseWindow';
 import { BaseWindow } from '#shell/window/BaseWindow';
+import type { ShopCategory } from '../shopCategories.ts';
+import { rods, roles } from '../shopCategories.ts';
 import { RodItem, ChangeRodWnd as RodView, RoleItem, ChangeRoleWnd as RoleView } from '../ui/VaviVivo.gen.ts';
-import type { Wares } from '../wares.ts';
-import { rods, roles } from '../wares.ts';
 
 /** The pages of a card. */
-enum Own {
+enum Ownership {
   InUse = 0,
-  Ready = 1,
-  Foreign = 2,
+  Owned = 1,
+  NotOwned = 2,
 }
 
-/** Chooses among what the player has. The rest is shown as well, for the shop. */
-abstract class ChangeWnd<Ware extends FishRod | FishRole> extends BaseWindow<RodView | RoleView> {
-  protected abstract readonly wares: Wares<Ware>;
-  protected abstract readonly hint: string;
-  protected abstract tell(): void;
+/** The player selects a rod or an angler here. Items that the player doesn't own are shown, too. */
+abstract class ChangeWnd<ItemRow extends FishRod | FishRole> extends BaseWindow<RodView | RoleView> {
+  protected abstract readonly category: ShopCategory<ItemRow>;
+  protected abstract readonly notOwnedMessage: string;
+  protected abstract sendChangeEvent(): void;
 
   constructor(view: ViewClass<RodView | RoleView>) {
     super(view, { isFullWindow: true, nativeAd: NativeAdType.Other });
@@ -32,36 +32,36 @@ abstract class ChangeWnd<Ware extends FishRod | FishRole> extends BaseWindow<Rod
 
   protected override onShow(): void {
     super.onShow();
-    this.redraw();
+    this.redrawList();
   }
 
-  private redraw(): void {
-    this.view.m_list.count = this.wares.all().length;
+  private redrawList(): void {
+    this.view.m_list.count = this.category.itemRows().length;
   }
 
   protected renderListItem(item: RodItem | RoleItem, i: number): void {
-    const { wares } = this;
-    const ware = wares.all()[i]!;
-    item.text = ware.Name;
-    item.icon = wares.picture(ware);
-    item.m_about.text = wares.about(ware);
-    const own = wares.has(ware.ID) ? Own.Ready : Own.Foreign;
-    item.m_c1.selectedIndex = ware.ID === wares.inUse() ? Own.InUse : own;
-    item.onClick = () => this.choose(item.m_c1.selectedIndex, ware);
+    const { category } = this;
+    const itemRow = category.itemRows()[i]!;
+    item.text = itemRow.Name;
+    item.icon = category.pictureOf(itemRow);
+    item.m_about.text = category.descriptionOf(itemRow);
+    const ownership = category.isOwned(itemRow.ID) ? Ownership.Owned : Ownership.NotOwned;
+    item.m_c1.selectedIndex = itemRow.ID === category.idInUse() ? Ownership.InUse : ownership;
+    item.onClick = () => this.selectItem(item.m_c1.selectedIndex, itemRow);
   }
 
-  private choose(own: Own, { ID }: Ware): void {
-    if (own === Own.Foreign) Tips.showTips(this.hint);
-    if (own !== Own.Ready) return;
-    this.wares.use(ID);
-    this.redraw();
-    this.tell();
+  private selectItem(ownership: Ownership, { ID }: ItemRow): void {
+    if (ownership === Ownership.NotOwned) Tips.showTips(this.notOwnedMessage);
+    if (ownership !== Ownership.Owned) return;
+    this.category.setIdInUse(ID);
+    this.redrawList();
+    this.sendChangeEvent();
   }
 }
 
 export class ChangeRodWnd extends ChangeWnd<FishRod> {
-  protected readonly wares = rods;
-  protected readonly hint = '商店可购买！';
+  protected readonly category = rods;
+  protected readonly notOwnedMessage = '商店可购买！';
 
   constructor() {
     super(RodView);
@@ -72,14 +72,14 @@ export class ChangeRodWnd extends ChangeWnd<FishRod> {
     this.view.m_list.setRenderer(RodItem, (item, i) => this.renderListItem(item, i));
   }
 
-  protected tell(): void {
+  protected sendChangeEvent(): void {
     EventBus.Send(EventNames.MVC_Change_Rod);
   }
 }
 
 export class ChangeRoleWnd extends ChangeWnd<FishRole> {
-  protected readonly wares = roles;
-  protected readonly hint = '去商店邀请这位钓友吧！';
+  protected readonly category = roles;
+  protected readonly notOwnedMessage = '去商店邀请这位钓友吧！';
 
   constructor() {
     super(RoleView);
@@ -90,7 +90,7 @@ export class ChangeRoleWnd extends ChangeWnd<FishRole> {
     this.view.m_list.setRenderer(RoleItem, (item, i) => this.renderListItem(item, i));
   }
 
-  protected tell(): void {
-    EventBus.Send(EventNames.MVC_Change_Role, [roles.inUse()]);
+  protected sendChangeEvent(): void {
+    EventBus.Send(EventNames.MVC_Change_Role, [roles.idInUse()]);
   }
 }

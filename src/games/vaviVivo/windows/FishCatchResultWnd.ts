@@ -5,10 +5,10 @@ import { PopUp } from '#shell/window/PopUp';
 import { fishPicture } from '../pictures.ts';
 import type { Catch } from '../pond/Fishing.ts';
 import { FishCatchResultWnd as View } from '../ui/VaviVivo.gen.ts';
-import { keyWhenSeen } from './keyWhenSeen.ts';
+import { addKeyAfterDelay } from './addKeyAfterDelay.ts';
 
-/** On top of what the catch itself has already paid. */
-const VIDEO_TIMES = 49;
+/** The video multiplies the coins by 50. The player already has the coins for the catch itself. */
+const VIDEO_BONUS_FACTOR = 49;
 
 export class FishCatchResultWnd extends PopUp<View, Catch> {
   constructor() {
@@ -17,18 +17,18 @@ export class FishCatchResultWnd extends PopUp<View, Catch> {
 
   protected override onConstruct(): void {
     this.setCloseButton(this.view.m_okBtn);
-    keyWhenSeen(this.view.m_okBtn);
-    this.addVideoButton(this.view.m_videoBtn, () => this.takeMore());
+    addKeyAfterDelay(this.view.m_okBtn);
+    this.addVideoButton(this.view.m_videoBtn, () => this.addVideoBonus());
   }
 
   protected override onShow(): void {
     super.onShow();
     if (!this.uiOpenData) return;
-    const { coin, fish } = this.uiOpenData;
+    const { coins, fish } = this.uiOpenData;
     const { m_name, m_Weight, m_coin, m_icon } = this.view;
     m_name.text = fish.Name;
-    m_Weight.text = `${coin}斤`;
-    m_coin.text = `+${coin}`;
+    m_Weight.text = `${coins}斤`;
+    m_coin.text = `+${coins}`;
     m_icon.icon = fishPicture(fish);
   }
 
@@ -37,8 +37,8 @@ export class FishCatchResultWnd extends PopUp<View, Catch> {
     EventBus.Send(EventNames.MVC_Close_Result);
   }
 
-  private takeMore(): void {
-    GameData.inst.fishCoin += (this.uiOpenData?.coin ?? 0) * VIDEO_TIMES;
+  private addVideoBonus(): void {
+    GameData.inst.fishCoin += (this.uiOpenData?.coins ?? 0) * VIDEO_BONUS_FACTOR;
     this.close();
   }
 }

@@ -4,7 +4,7 @@ import { PopUp } from '#shell/window/PopUp';
 import { mapPicture } from '../pictures.ts';
 import { FishNewMapWnd as View } from '../ui/VaviVivo.gen.ts';
 
-/** The player is strong enough for another pond, and can go there at once. */
+/** Shows that the player is strong enough for another pond. A button leads there. */
 export class FishNewMapWnd extends PopUp<View, FishMap> {
   constructor() {
     super(View);

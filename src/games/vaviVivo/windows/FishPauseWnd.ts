@@ -1,7 +1,7 @@
 import { PauseWindow } from '#shell/window/PauseWindow';
 import { PauseWnd } from '../ui/VaviVivo.gen.ts';
 
-/** Goes on fishing, or back to the ponds. The fish do not wait meanwhile. */
+/** The pause menu. The game continues behind it. */
 export class FishPauseWnd extends PauseWindow<PauseWnd> {
   constructor() {
     super(PauseWnd, {

@@ -4,9 +4,9 @@ import { GameData } from '#savedata/GameData';
 import { PopUp } from '#shell/window/PopUp';
 import { fishPicture } from '../pictures.ts';
 import { FishRecordWnd as View } from '../ui/VaviVivo.gen.ts';
-import { keyWhenSeen } from './keyWhenSeen.ts';
+import { addKeyAfterDelay } from './addKeyAfterDelay.ts';
 
-/** The heaviest catch so far. */
+/** Shows a new record. */
 export class FishRecordWnd extends PopUp<View, Fish> {
   constructor() {
     super(View);
@@ -14,7 +14,7 @@ export class FishRecordWnd extends PopUp<View, Fish> {
 
   protected override onConstruct(): void {
     this.setCloseButton(this.view.m_okBtn);
-    keyWhenSeen(this.view.m_okBtn);
+    addKeyAfterDelay(this.view.m_okBtn);
   }
 
   protected override onShow(): void {

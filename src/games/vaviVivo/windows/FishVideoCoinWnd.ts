@@ -5,9 +5,9 @@ import { GameData } from '#savedata/GameData';
 import { PopUp } from '#shell/window/PopUp';
 import { VideoCoinWnd } from '../ui/VaviVivo.gen.ts';
 
-const REWARD = 50_000;
+const REWARD_COINS = 50_000;
 
-/** Coins for a video, as often as the player likes. */
+/** Offers coins for a video. Players can repeat this. */
 export class FishVideoCoinWnd extends PopUp<VideoCoinWnd> {
   constructor() {
     super(VideoCoinWnd, { nativeAd: null });
@@ -16,13 +16,13 @@ export class FishVideoCoinWnd extends PopUp<VideoCoinWnd> {
   protected override onConstruct(): void {
     const { m_okBtn, m_videoBtn, m_coin } = this.view;
     this.setCloseButton(m_okBtn);
-    this.addVideoButton(m_videoBtn, () => this.pay());
-    m_coin.text = String(REWARD);
+    this.addVideoButton(m_videoBtn, () => this.giveReward());
+    m_coin.text = String(REWARD_COINS);
   }
 
-  private pay(): void {
-    GameData.inst.fishCoin += REWARD;
-    Tips.showTips(`获得${REWARD}金币`);
+  private giveReward(): void {
+    GameData.inst.fishCoin += REWARD_COINS;
+    Tips.showTips(`获得${REWARD_COINS}金币`);
     EventBus.Send(EventNames.MVC_GET_ROD);
   }
 }

@@ -4,7 +4,7 @@ import { spend } from '#savedata/spend';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { FishVideoCoinWnd } from './FishVideoCoinWnd.ts';
 
-/** Takes a price out of the purse. Who has less pays nothing and is shown where to get more. */
+/** Takes the coins and returns true. If the player has too few, it offers coins for a video and returns false. */
 export function payCoins(price: number): boolean {
   if (spend(GameData.inst, 'fishCoin', price)) return true;
   Tips.showTips('金币不足！');

@@ -7,7 +7,7 @@ import {
   floatingText,
   glow,
   groundShadow,
-  healing,
+  healingCrosses,
   hitStar,
   hpBar,
   icon,
@@ -20,37 +20,41 @@ import {
   text,
   whiteTextOn,
 } from '#kit';
-import { foePictures } from './foes.ts';
+import { monsterPictures } from './monsters.ts';
 import { sweets as p } from './palette.ts';
 
-// All lie by their left upper corner: what they cover is what is hit.
+// All of these have their origin in the upper left corner. Their size is also the area in which they can be hit.
 
-// ---- The player's role
+// ---- The player
 
-const ROLE = { width: 80, height: 116 } as const;
-const atFeet = { x: ROLE.width / 2, y: ROLE.height, pin: ['middle', 'end'] } as const;
-const atHeart = { x: ROLE.width / 2, y: ROLE.height / 2, pin: ['middle', 'middle'] } as const;
-/** Below his feet: over his head are the names of those on whom he stands. */
-const LIFE = { width: 156, height: 26 } as const;
+const ROLE_SIZE = { width: 80, height: 116 } as const;
+const pinnedToFeet = { x: ROLE_SIZE.width / 2, y: ROLE_SIZE.height, pin: ['middle', 'end'] } as const;
+const pinnedToMiddle = {
+  x: ROLE_SIZE.width / 2,
+  y: ROLE_SIZE.height / 2,
+  pin: ['middle', 'middle'],
+} as const;
+/** The bar is below the player's feet, because the names of touched monsters are above the head. */
+const ROLE_HP_BAR = { width: 156, height: 26 } as const;
 
-export const Role = component('Role', ROLE.width, ROLE.height, {
+export const Role = component('Role', ROLE_SIZE.width, ROLE_SIZE.height, {
   clickThrough: true,
   parts: [
-    shape('none', { name: 'bg', index: 0, ...ROLE, pin: ['stretch', 'stretch'] }),
+    shape('none', { name: 'bg', index: 0, ...ROLE_SIZE, pin: ['stretch', 'stretch'] }),
     place(component('RoleHolder', 0, 0, { clickThrough: true, parts: [] }), {
       name: 'sk',
       index: 1,
-      ...atFeet,
+      ...pinnedToFeet,
     }),
-    place(hpBar('RoleLife', p, LIFE.width, LIFE.height), {
+    place(hpBar('RoleLife', p, ROLE_HP_BAR.width, ROLE_HP_BAR.height), {
       name: 'hpBar',
       index: 2,
-      x: (ROLE.width - LIFE.width) / 2,
-      y: ROLE.height + 8,
+      x: (ROLE_SIZE.width - ROLE_HP_BAR.width) / 2,
+      y: ROLE_SIZE.height + 8,
       pin: ['middle', 'end'],
     }),
-    picture(compose(glow(220, '#b8ffb0'), healing()), { name: 'cure', ...atHeart, alpha: 0 }),
-    picture(rays(300, '#fff1a8'), { name: 'rays', ...atHeart, alpha: 0 }),
+    picture(compose(glow(220, '#b8ffb0'), healingCrosses()), { name: 'cure', ...pinnedToMiddle, alpha: 0 }),
+    picture(rays(300, '#fff1a8'), { name: 'rays', ...pinnedToMiddle, alpha: 0 }),
   ],
   transitions: {
     heal: {
@@ -74,7 +78,7 @@ export const Role = component('Role', ROLE.width, ROLE.height, {
   },
 });
 
-/** Follows its owner, held by its feet, and looks to the left. */
+/** A pet on the map. Its origin is at its feet, and it looks to the left. */
 export const PetFollower = label('PetFollower', 76, 76, {
   anchor: [0.5, 1],
   clickThrough: true,
@@ -84,65 +88,67 @@ export const PetFollower = label('PetFollower', 76, 76, {
   ],
 });
 
-// ---- Monsters: each has a page of its own
+// ---- Monsters, each on its own page
 
-/** As far as its blow reaches; the small ones are hit from a little aside. */
-export const MONSTER = { width: 190, height: 160 } as const;
-/** How high each of them stands. */
-const HEIGHTS = [84, 96, 136, 122, 150, 150, 124, 186, 172] as const;
-/** The number stands before the name, in one line. */
+/** Area in which a monster can be hit. It is the same for all, so small ones can be hit from a short distance. */
+export const MONSTER_SIZE = { width: 190, height: 160 } as const;
+/** Heights of the drawn monsters, by page. */
+const MONSTER_HEIGHTS = [84, 96, 136, 122, 150, 150, 124, 186, 172] as const;
+/** The monster's number is to the left of its name, in the same line. */
 const NAME_X = 74;
-const pageOf = (i: number) => `m${i + 1}`;
-const pages = HEIGHTS.map((_, i) => pageOf(i));
-/** Something over the head, whoever shows it. */
-const overHead = (y: number): Pick<PartSource, 'y' | 'pages'> => ({
-  y: MONSTER.height - HEIGHTS[0] - y,
+const monsterPage = (i: number) => `m${i + 1}`;
+const monsterPages = MONSTER_HEIGHTS.map((_, i) => monsterPage(i));
+/** Places a part at a distance above the head of the monster on the current page. */
+const placedOverHead = (distance: number): Pick<PartSource, 'y' | 'pages'> => ({
+  y: MONSTER_SIZE.height - MONSTER_HEIGHTS[0] - distance,
   pages: {
-    c1: Object.fromEntries(HEIGHTS.map((height, i) => [pageOf(i), { y: MONSTER.height - height - y }])),
+    c1: Object.fromEntries(
+      MONSTER_HEIGHTS.map((height, i) => [monsterPage(i), { y: MONSTER_SIZE.height - height - distance }]),
+    ),
   },
 });
 
-/** What is seen of it: held by its feet, it turns to whoever strikes. */
+/** The visible part of a monster. Its origin is at the feet, so that it can be mirrored when the monster turns. */
 const MonsterBody = component('MonsterBody', 0, 0, {
   clickThrough: true,
-  controllers: { c1: pages },
+  controllers: { c1: monsterPages },
   parts: [
-    picture(foePictures[0] ?? null, {
+    picture(monsterPictures[0] ?? null, {
       name: 'body',
-      pages: { c1: Object.fromEntries(foePictures.map((art, i) => [pageOf(i), { art }])) },
+      pages: { c1: Object.fromEntries(monsterPictures.map((art, i) => [monsterPage(i), { art }])) },
     }),
   ],
   transitions: { breathe: pingPong('body', { scaleX: 1, scaleY: 1 }, { scaleX: 1.03, scaleY: 0.95 }, 520) },
 });
 
-export const Monster = component('Monster', MONSTER.width, MONSTER.height, {
+export const Monster = component('Monster', MONSTER_SIZE.width, MONSTER_SIZE.height, {
   clickThrough: true,
-  controllers: { c1: pages },
+  controllers: { c1: monsterPages },
   parts: [
-    shape('none', { name: 'bg', index: 0, ...MONSTER }),
+    shape('none', { name: 'bg', index: 0, ...MONSTER_SIZE }),
     place(MonsterBody, {
       name: 'sk',
       index: 2,
-      x: MONSTER.width / 2,
-      y: MONSTER.height,
+      x: MONSTER_SIZE.width / 2,
+      y: MONSTER_SIZE.height,
       followsParent: ['c1'],
     }),
     place(hpBar('MonsterLife', p, 120, 14, 'enemy'), {
       name: 'hpBar',
       index: 3,
-      x: (MONSTER.width - 120) / 2,
+      x: (MONSTER_SIZE.width - 120) / 2,
       visible: false,
-      ...overHead(20),
+      ...placedOverHead(20),
     }),
     text('', {
       name: 'nameTF',
       index: 4,
       x: NAME_X,
-      width: MONSTER.width - NAME_X,
+      width: MONSTER_SIZE.width - NAME_X,
       height: 32,
       ...whiteTextOn(p.hud, 24),
       align: 'left',
-      ...overHead(54),
+      ...placedOverHead(54),
     }),
     text('', {
       name: 'idTF',
@@ -151,12 +157,12 @@ export const Monster = component('Monster', MONSTER.width, MONSTER.height, {
       height: 32,
       ...whiteTextOn(p.hud, 22),
       align: 'right',
-      ...overHead(54),
+      ...placedOverHead(54),
     }),
     picture(hitStar(120, '#ffd65c'), {
       name: 'star',
-      x: MONSTER.width / 2,
-      y: MONSTER.height * 0.6,
+      x: MONSTER_SIZE.width / 2,
+      y: MONSTER_SIZE.height * 0.6,
       alpha: 0,
     }),
   ],
@@ -171,13 +177,13 @@ export const Monster = component('Monster', MONSTER.width, MONSTER.height, {
   },
 });
 
-// ---- What rises and falls
+// ---- Coins and floating text
 
-const COIN = 40;
-export const Coin = component('Coin', COIN, COIN, {
+const COIN_SIZE = 40;
+export const Coin = component('Coin', COIN_SIZE, COIN_SIZE, {
   clickThrough: true,
-  parts: [picture(icon('noto:coin', COIN), { name: 'coin', index: 0 })],
+  parts: [picture(icon('noto:coin', COIN_SIZE), { name: 'coin', index: 0 })],
 });
 
-/** Words that rise from somebody. */
+/** Text that rises above the player after a level-up. */
 export const RisingLabel = floatingText('RisingLabel', '#fff0a8', '#b0407a');

@@ -1,8 +1,8 @@
 import { figures, person } from '#kit';
 import { cast } from '#shell/content/cast/cast';
-import { looks } from './looks.ts';
+import { roleLooks } from './roleLooks.ts';
 
-export default looks.map(({ scale, wears }, i) =>
+export default roleLooks.map(({ scale, outfit: wears }, i) =>
   figures({
     path: `ZaRUD/role_${i + 1}`,
     body: person({ carries: 'blade' }),

@@ -28,35 +28,35 @@ import { petPictures } from './pets.ts';
 
 export const Joystick = joystickArea('Joystick', p);
 
-const pill = coinPill('CoinLabel', p, 190);
-const [ground, coin, amount] = pill.parts;
-/** The coin lies over the number's ground, and is where gold flies to. */
+const coinPanel = coinPill('CoinLabel', p, 190);
+const [coinBackground, coinPicture, coinText] = coinPanel.parts;
+/** The coin is in front of the text's background. Collected coins fly to it. */
 export const CoinLabel: ComponentSource = {
-  ...pill,
-  parts: [ground!, amount!, { ...coin!, name: 'coin', index: 2 }],
+  ...coinPanel,
+  parts: [coinBackground!, coinText!, { ...coinPicture!, name: 'coin', index: 2 }],
 };
 
-// ---- The level, and how far it is to the next one
+// ---- Level and experience
 
-const LEVEL = { width: 290, height: 30 } as const;
-const levelBar = hpBar('LevelBar', p, LEVEL.width, LEVEL.height, 'xp');
-const [track, ...filling] = levelBar.parts;
-/** One child, with the ground on which all of it lies. */
-const levelGround = component('LevelGround', LEVEL.width, LEVEL.height, {
+const LEVEL_BAR = { width: 290, height: 30 } as const;
+const levelBar = hpBar('LevelBar', p, LEVEL_BAR.width, LEVEL_BAR.height, 'xp');
+const [barBackground, ...barParts] = levelBar.parts;
+/** The background of the whole level display and the empty bar, combined into one child. */
+const levelBackground = component('LevelGround', LEVEL_BAR.width, LEVEL_BAR.height, {
   clickThrough: true,
-  parts: [cover(hudPanel(p), -12, -44, LEVEL.width + 24, LEVEL.height + 56), track!],
+  parts: [cover(hudPanel(p), -12, -44, LEVEL_BAR.width + 24, LEVEL_BAR.height + 56), barBackground!],
 });
 export const LevelBar: ComponentSource = {
   ...levelBar,
   parts: [
-    place(levelGround),
-    ...filling,
+    place(levelBackground),
+    ...barParts,
     text('', {
       name: 'LvTF',
       index: 3,
       x: 4,
       y: -40,
-      width: LEVEL.width - 8,
+      width: LEVEL_BAR.width - 8,
       height: 38,
       ...whiteTextOn(p.hud, 30),
       align: 'left',
@@ -66,12 +66,15 @@ export const LevelBar: ComponentSource = {
 
 // ---- Round buttons
 
-const strike = weaponButton('StrikeButton', p.primaryButton, 170);
-const hand = captionedButton('HandButton', '#4faf5a', 116, icon('noto:raised-hand', 64), '');
-/** "video" stands on it where the hand costs one. */
+const attackButton = weaponButton('StrikeButton', p.primaryButton, 170);
+const plainHandButton = captionedButton('HandButton', '#4faf5a', 116, icon('noto:raised-hand', 64), '');
+/** The part "video" shows that the button starts a video. */
 const handButton: ComponentSource = {
-  ...hand,
-  parts: [...hand.parts, picture(uiIcon('video', 36), { name: 'video', x: 84, y: -4, visible: false })],
+  ...plainHandButton,
+  parts: [
+    ...plainHandButton.parts,
+    picture(uiIcon('video', 36), { name: 'video', x: 84, y: -4, visible: false }),
+  ],
 };
 
 const petButton = captionedButton(
@@ -82,7 +85,7 @@ const petButton = captionedButton(
   '宠物',
 );
 
-/** For ten minutes. */
+/** Buttons that double attack or health for ten minutes. */
 export const DoubleBtn = renamed(
   boostButton('DoubleBtn', p, {
     attack: [icon('noto:crossed-swords', 46), '攻击翻倍'],
@@ -93,8 +96,8 @@ export const DoubleBtn = renamed(
 
 // ---- The whole screen
 
-const atThumb = { pin: ['end', 'end'] } as const;
-const boost = (name: string, page: string, index: number, y: number): PartSource =>
+const pinnedBottomRight = { pin: ['end', 'end'] } as const;
+const boostButtonPart = (name: string, page: string, index: number, y: number): PartSource =>
   place(DoubleBtn, { name, index, x: 1226, y, initialPages: { c1: page }, ...pinnedRight });
 
 export const GameUI = component('GameUI', 1280, 720, {
@@ -102,13 +105,13 @@ export const GameUI = component('GameUI', 1280, 720, {
   parts: [
     place(Joystick, { name: 'joystick', index: 0, pin: ['stretch', 'stretch'] }),
     place(hudButton('PauseButton', p, 'pause', 64), { index: 1, ...pauseButtonPlacement }),
-    place(strike, { name: 'atkBtn', index: 2, x: 1170, y: 604, ...atThumb }),
+    place(attackButton, { name: 'atkBtn', index: 2, x: 1170, y: 604, ...pinnedBottomRight }),
     place(LevelBar, { name: 'levelBar', index: 3, x: 26, y: 58 }),
-    place(handButton, { name: 'handBtn', index: 4, x: 1010, y: 626, visible: false, ...atThumb }),
+    place(handButton, { name: 'handBtn', index: 4, x: 1010, y: 626, visible: false, ...pinnedBottomRight }),
     place(petButton, { name: 'petBagBtn', index: 5, x: 1226, y: 462, ...pinnedRight }),
     place(CoinLabel, { name: 'coin', index: 6, x: 990, y: 20, ...pinnedRight }),
-    boost('atkDbBtn', 'attack', 7, 156),
-    boost('hpDbBtn', 'life', 8, 282),
+    boostButtonPart('atkDbBtn', 'attack', 7, 156),
+    boostButtonPart('hpDbBtn', 'life', 8, 282),
     topHint('Hint', p),
     place(pointingHand('Hand'), { name: 'hand', visible: false }),
   ],

@@ -4,11 +4,11 @@ export default sounds({
   folder: 'ZaRUD',
   sounds: {
     bgm: music.sunny({ seed: 23, key: 'D', maxSeconds: 36 }),
-    // Levels: on coming, on each new one, and with a new look.
+    // Start of the game, each new level, and each new look.
     ready: sfx.pickup({ gain: -6 }),
     up: sfx.levelUp({ gain: -4 }),
     change: sfx.reward({ gain: -3 }),
-    // Blows, by what he holds.
+    // Attacks, by weapon.
     bat: sfx.punch({ gain: -6 }),
     hammer: sfx.hit({ gain: -5 }),
     blade: sfx.slash({ gain: -6 }),

@@ -1,14 +1,14 @@
 import { directionArrow, icon, pack, puffFrames } from '#kit';
 import { Coin, Monster, PetFollower, RisingLabel, Role } from './actors.ts';
 import { CoinLabel, DoubleBtn, GameUI, GameWnd, Joystick, LevelBar } from './hud.ts';
-import { heldPictures } from './looks.ts';
-import { EventPoint } from './map/eventPoint.ts';
+import { EventPoint } from './map/EventPoint.ts';
 import { SweetLand } from './map/SweetLand.ts';
 import { petPictures } from './pets.ts';
+import { weaponPictures } from './roleLooks.ts';
 import { EggInNest, KnockEggWnd, PetGotWnd, PriceButton, ResultRibbon } from './windows/eggs.ts';
 import { GlItem, OddsWnd } from './windows/odds.ts';
 import { PetBagWnd, PetItem } from './windows/pets.ts';
-import { CoinWnd, DeathWnd, GameLoadingWnd, PauseWnd } from './windows/small.ts';
+import { CoinWnd, DeathWnd, GameLoadingWnd, PauseWnd } from './windows/smallWindows.ts';
 
 export default pack({
   name: 'GameZaRUD',
@@ -44,6 +44,6 @@ export default pack({
     PetFollower,
     directionArrow('WayArrow'),
   ],
-  pictures: { ...petPictures, ...heldPictures, coin: icon('noto:coin', 52) },
+  pictures: { ...petPictures, ...weaponPictures, coin: icon('noto:coin', 52) },
   clips: { puff: { frames: puffFrames(), interval: 50 } },
 });

@@ -1,7 +1,7 @@
 import { PopUp } from '#shell/window/PopUp';
 import { DeathWnd as View } from '../ui/GameZaRUD.gen.ts';
 
-/** Tells somebody that he has fallen. He stands where he began already, with all his life. */
+/** Shown after a death. The player is already back at the starting position with full health. */
 export class DeathWnd extends PopUp<View> {
   constructor() {
     super(View);

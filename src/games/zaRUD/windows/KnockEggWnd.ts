@@ -11,13 +11,13 @@ import { spend } from '#savedata/spend';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { canHatchBetter, eggPrice, petAt } from '../pets.ts';
+import { canHatchBetter, drawPet, eggPrice } from '../pets.ts';
 import { KnockEggWnd as View } from '../ui/GameZaRUD.gen.ts';
 import { ZaRudCoinWnd } from './ZaRudCoinWnd.ts';
 import { ZaRudOddsWnd } from './ZaRudOddsWnd.ts';
 import { ZaRudPetGotWnd } from './ZaRudPetGotWnd.ts';
 
-/** Eggs are knocked open here: the first for nothing, then for gold or a video. */
+/** Here the player opens eggs. The first one is free, the others cost coins or a video. */
 export class KnockEggWnd extends GameScreen<View> {
   private readonly m_totalWeight = TableMgr.inst.sys_ZaRUDPet
     .getArr()
@@ -34,7 +34,7 @@ export class KnockEggWnd extends GameScreen<View> {
     this.addButton(m_coinBtn, () => this.buyEgg());
     this.addVideoButton(m_videoBtn, () => this.knockEgg());
     this.addButton(m_oddsBtn, () => WindowMgr.Instance.openWindow(ZaRudOddsWnd));
-    m_hand.addScript(new PointingHand(() => this.next()));
+    m_hand.addScript(new PointingHand(() => this.buttonToPress()));
   }
 
   protected override onShow(): void {
@@ -50,7 +50,7 @@ export class KnockEggWnd extends GameScreen<View> {
     m_coinBtn.m_c1.selectedIndex = GameData.inst.zaRUDGold < eggPrice() ? 1 : 0;
   }
 
-  private next(): DisplayObject | null {
+  private buttonToPress(): DisplayObject | null {
     const { m_freeBtn, m_coinBtn } = this.view;
     if (GameData.inst.zaRUDGold < eggPrice() || !canHatchBetter()) return null;
     return eggPrice() > 0 ? m_coinBtn : m_freeBtn;
@@ -61,18 +61,18 @@ export class KnockEggWnd extends GameScreen<View> {
     else WindowMgr.Instance.openWindow(ZaRudCoinWnd);
   }
 
-  /** The pet is in the bag with the press. What follows only shows it, and nothing else can be pressed meanwhile. */
+  /** The pet is saved at once. The animation only shows it, and blocks all buttons until it has ended. */
   private knockEgg(): void {
-    const pet = petAt(Utils.MakeRandomInt(this.m_totalWeight));
+    const pet = drawPet(Utils.MakeRandomInt(this.m_totalWeight));
     GameData.inst.zaRUDEggNum++;
     GameData.inst.addZaRUDPetId(pet.ID);
     EventBus.Send(EventNames.MVC_ZARUD_EGG_KNOCKED);
     SoundMgr.instance.playSound('ZaRUD/break');
     this.view.touchable = false;
-    this.view.m_t0.play({ done: () => this.reveal(pet) });
+    this.view.m_t0.play({ done: () => this.showPet(pet) });
   }
 
-  private reveal(pet: ZaRUDPet): void {
+  private showPet(pet: ZaRUDPet): void {
     this.view.touchable = true;
     this.showPrice();
     SoundMgr.instance.playSound('ZaRUD/pet');

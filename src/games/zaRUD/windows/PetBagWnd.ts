@@ -8,17 +8,17 @@ import { PointingHand } from '#shell/effects/PointingHand';
 import { watchVideo } from '#shell/watchVideo';
 import { PopUp } from '#shell/window/PopUp';
 import type { List } from '#toolkit';
-import { betterPet, petOf, showPet } from '../pets.ts';
+import { findPetSwap, petOf, showPet } from '../pets.ts';
 import { PetItem, PetBagWnd as View } from '../ui/GameZaRUD.gen.ts';
 
-/** The pages of its buttons. */
-enum Chosen {
-  Nobody,
-  Carried,
-  InBag,
+/** Pages of the controller that shows the buttons for the selected pet. */
+enum Selection {
+  NoPet,
+  CarriedPet,
+  BagPet,
 }
 
-/** Who comes along, and who waits in the bag. */
+/** Here the player chooses which pets to carry. The others stay in the bag. */
 export class PetBagWnd extends PopUp<View> {
   private m_nowPet: ZaRUDPet | undefined;
 
@@ -31,12 +31,12 @@ export class PetBagWnd extends PopUp<View> {
     m_xdList.setRenderer(PetItem, (item, i) => this.renderXdListItem(i, item));
     m_bagList.setRenderer(PetItem, (item, i) => showPet(item, petOf(this.m_bagPets[i] ?? 0)));
     m_xdList.onClickRow = (_item, i) => this.onXdClickButton(i);
-    m_bagList.onClickRow = (_item, i) => this.choose(Chosen.InBag, petOf(this.m_bagPets[i] ?? 0));
+    m_bagList.onClickRow = (_item, i) => this.selectPet(Selection.BagPet, petOf(this.m_bagPets[i] ?? 0));
     this.setCloseButton(m_closeBtn);
-    this.addButton(m_csBtn, () => this.sell());
-    this.addButton(m_unequipBtn, () => this.putBack());
-    this.addButton(m_carryBtn, () => this.carry());
-    m_hand.addScript(new PointingHand(() => this.next()));
+    this.addButton(m_csBtn, () => this.sellPet());
+    this.addButton(m_unequipBtn, () => this.putIntoBag());
+    this.addButton(m_carryBtn, () => this.carryPet());
+    m_hand.addScript(new PointingHand(() => this.objectToPress()));
     this.showPets();
   }
 
@@ -50,20 +50,20 @@ export class PetBagWnd extends PopUp<View> {
 
   // ---- Lists
 
-  /** Nobody is chosen afterwards. */
+  /** Updates both lists and clears the selection. */
   private showPets(): void {
     const { m_xdList, m_bagList, m_tipTF } = this.view;
-    // One more place can be opened.
+    // The additional slot is locked. A video unlocks it.
     m_xdList.count = GameData.inst.zaRUDMaxPetNum + 1;
     m_bagList.count = this.m_bagPets.length;
-    m_tipTF.text = this.tip;
-    this.choose(Chosen.Nobody);
-    const better = betterPet();
-    if (better?.goes) m_xdList.scrollTo(this.m_carryPets.indexOf(better.goes.ID));
-    else if (better) m_bagList.scrollTo(this.m_bagPets.indexOf(better.comes.ID));
+    m_tipTF.text = this.hintText;
+    this.selectPet(Selection.NoPet);
+    const swap = findPetSwap();
+    if (swap?.replacedPet) m_xdList.scrollTo(this.m_carryPets.indexOf(swap.replacedPet.ID));
+    else if (swap) m_bagList.scrollTo(this.m_bagPets.indexOf(swap.newPet.ID));
   }
 
-  private get tip(): string {
+  private get hintText(): string {
     const { m_carryPets, m_bagPets } = this;
     if (m_carryPets.length + m_bagPets.length === 0) return '还没有宠物，去敲个蛋孵一只';
     return this.view.m_bagList.isScrollable ? '点一只宠物，往上划还有更多' : '点一只宠物';
@@ -78,29 +78,29 @@ export class PetBagWnd extends PopUp<View> {
     if (isLocked) item.name = 'locked';
   }
 
-  private choose(chosen: Chosen, pet?: ZaRUDPet): void {
+  private selectPet(selection: Selection, pet?: ZaRUDPet): void {
     const { m_c1, m_xdList, m_bagList, m_csBtn } = this.view;
     this.m_nowPet = pet;
     m_csBtn.text = `卖掉 ${pet?.Sell ?? ''}`;
-    m_c1.selectedIndex = chosen;
-    if (chosen !== Chosen.Carried) m_xdList.selectedIndex = -1;
-    if (chosen !== Chosen.InBag) m_bagList.selectedIndex = -1;
+    m_c1.selectedIndex = selection;
+    if (selection !== Selection.CarriedPet) m_xdList.selectedIndex = -1;
+    if (selection !== Selection.BagPet) m_bagList.selectedIndex = -1;
   }
 
   private onXdClickButton(index: number): void {
     const pet = petOf(this.m_carryPets[index] ?? 0);
-    this.choose(pet ? Chosen.Carried : Chosen.Nobody, pet);
-    if (index === GameData.inst.zaRUDMaxPetNum) watchVideo(this, () => this.openPlace());
+    this.selectPet(pet ? Selection.CarriedPet : Selection.NoPet, pet);
+    if (index === GameData.inst.zaRUDMaxPetNum) watchVideo(this, () => this.addCarrySlot());
   }
 
-  private openPlace(): void {
+  private addCarrySlot(): void {
     GameData.inst.zaRUDMaxPetNum++;
     this.showPets();
   }
 
-  // ---- What happens to the chosen one
+  // ---- Actions for the selected pet
 
-  private sell(): void {
+  private sellPet(): void {
     const { m_nowPet } = this;
     if (!m_nowPet) return;
     GameData.inst.zaRUDGold += m_nowPet.Sell;
@@ -109,47 +109,47 @@ export class PetBagWnd extends PopUp<View> {
     Tips.showTips(`卖掉宠物，获得${m_nowPet.Sell}金币`);
   }
 
-  private putBack(): void {
+  private putIntoBag(): void {
     const { m_nowPet } = this;
     if (!m_nowPet) return;
     GameData.inst.delZaRUDEqPetId(m_nowPet.ID);
     GameData.inst.addZaRUDPetId(m_nowPet.ID);
-    this.tellChange();
+    this.updateAfterChange();
   }
 
-  private carry(): void {
+  private carryPet(): void {
     const { m_nowPet } = this;
     if (!m_nowPet) return;
     if (this.m_carryPets.length >= GameData.inst.zaRUDMaxPetNum) {
       Tips.showTips('没有空位了，先放回一只');
-      this.choose(Chosen.Nobody);
+      this.selectPet(Selection.NoPet);
       return;
     }
     GameData.inst.addZaRUDEqPetId(m_nowPet.ID);
     GameData.inst.delZaRUDPetId(m_nowPet.ID);
-    this.tellChange();
+    this.updateAfterChange();
   }
 
-  private tellChange(): void {
+  private updateAfterChange(): void {
     this.showPets();
     EventBus.Send(EventNames.MVC_ZARUD_PET_CHANGE);
   }
 
-  // ---- For whoever could be stronger
+  // ---- Hints for a stronger choice of pets
 
-  private next(): DisplayObject | null {
+  private objectToPress(): DisplayObject | null {
     const { m_xdList, m_bagList, m_carryBtn, m_unequipBtn } = this.view;
-    const better = betterPet();
+    const better = findPetSwap();
     if (!better) return null;
-    const { comes, goes } = better;
-    const chosen = this.view.m_c1.selectedIndex;
-    if (goes)
-      return chosen === Chosen.Carried && this.m_nowPet === goes
+    const { newPet, replacedPet } = better;
+    const selection = this.view.m_c1.selectedIndex;
+    if (replacedPet)
+      return selection === Selection.CarriedPet && this.m_nowPet === replacedPet
         ? m_unequipBtn
-        : rowOf(m_xdList, this.m_carryPets, goes);
-    return chosen === Chosen.InBag && this.m_nowPet === comes
+        : rowOf(m_xdList, this.m_carryPets, replacedPet);
+    return selection === Selection.BagPet && this.m_nowPet === newPet
       ? m_carryBtn
-      : rowOf(m_bagList, this.m_bagPets, comes);
+      : rowOf(m_bagList, this.m_bagPets, newPet);
   }
 }
 

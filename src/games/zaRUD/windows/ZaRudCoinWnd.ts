@@ -3,9 +3,9 @@ import { GameData } from '#savedata/GameData';
 import { PopUp } from '#shell/window/PopUp';
 import { CoinWnd } from '../ui/GameZaRUD.gen.ts';
 
-const REWARD = 500;
+const COINS_PER_VIDEO = 500;
 
-/** Gold for a video, as often as somebody wants. */
+/** Offers coins for a video. The player can repeat this without limit. */
 export class ZaRudCoinWnd extends PopUp<CoinWnd> {
   constructor() {
     super(CoinWnd);
@@ -14,8 +14,8 @@ export class ZaRudCoinWnd extends PopUp<CoinWnd> {
   protected override onConstruct(): void {
     this.setCloseButton(this.view.m_closeBtn);
     this.addVideoButton(this.view.m_videoBtn, () => {
-      GameData.inst.zaRUDGold += REWARD;
-      Tips.showTips(`恭喜获得${REWARD}金币`);
+      GameData.inst.zaRUDGold += COINS_PER_VIDEO;
+      Tips.showTips(`恭喜获得${COINS_PER_VIDEO}金币`);
     });
   }
 }

@@ -3,7 +3,7 @@ import { PopUp } from '#shell/window/PopUp';
 import { showPet } from '../pets.ts';
 import { GlItem, OddsWnd } from '../ui/GameZaRUD.gen.ts';
 
-/** Every pet, with the chance that it comes out of an egg. */
+/** Lists all pets and the probability of each one. */
 export class ZaRudOddsWnd extends PopUp<OddsWnd> {
   constructor() {
     super(OddsWnd);

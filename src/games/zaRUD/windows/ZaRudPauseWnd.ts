@@ -1,7 +1,7 @@
 import { PauseWindow } from '#shell/window/PauseWindow';
 import { PauseWnd } from '../ui/GameZaRUD.gen.ts';
 
-/** Nobody strikes first here: the game goes on behind it. */
+/** The game continues behind this window, because monsters never attack first. */
 export class ZaRudPauseWnd extends PauseWindow<PauseWnd> {
   constructor() {
     super(PauseWnd, {

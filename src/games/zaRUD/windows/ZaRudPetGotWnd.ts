@@ -4,7 +4,7 @@ import { GameScreen } from '#shell/window/GameScreen';
 import { showPet } from '../pets.ts';
 import { PetGotWnd } from '../ui/GameZaRUD.gen.ts';
 
-/** Shows who has come out of the egg. */
+/** Shows the pet from an opened egg. */
 export class ZaRudPetGotWnd extends GameScreen<PetGotWnd, ZaRUDPet> {
   constructor() {
     super(PetGotWnd, { closeDispose: true, nativeAd: NativeAdType.Other });

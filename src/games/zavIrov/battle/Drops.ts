@@ -5,36 +5,37 @@ import { SoundMgr } from '#core/SoundMgr';
 import { Utils } from '#core/Utils';
 import { clamp, Tween } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { MARGIN } from '../constants.ts';
-import { LEFT_BEHIND } from '../layers.ts';
+import { MAP_EDGE_MARGIN_PX } from '../constants.ts';
 import { Exp } from '../ui/GameZavIrov.gen.ts';
-import type { Field } from './Field.ts';
+import { GROUND_EFFECT_Z_INDEX } from '../zIndexes.ts';
+import type { Battlefield } from './Battlefield.ts';
 
-const SLIDE_MS = 400;
+const SLIDE_DURATION_MS = 400;
 
-/** The experience that lies about, until the player walks over it. */
+/** The experience that dead enemies leave on the ground. The player collects it by walking over it. */
 export class Drops {
   private readonly m_expComp: Exp[] = [];
 
-  constructor(private readonly field: Field) {}
+  constructor(private readonly battlefield: Battlefield) {}
 
-  /** Where somebody fell; at an edge it slides to where the player can go. */
+  /** Adds experience at the position of a dead enemy. If the player can't get there, it slides into reach. */
   add(exp: number, x: number, y: number): void {
-    const { layer, player } = this.field;
+    const { layer, player } = this.battlefield;
     const drop = Exp.createInstance();
     drop.text = `${exp}`;
-    drop.zIndex = LEFT_BEHIND;
+    drop.zIndex = GROUND_EFFECT_Z_INDEX;
     layer.addChild(drop.moveTo(x, y));
     this.m_expComp.push(drop);
-    const inReach = {
-      x: clamp(x, MARGIN.side, layer.width - MARGIN.side),
-      y: clamp(y, MARGIN.top - player.height / 2, layer.height),
+    const reachablePosition = {
+      x: clamp(x, MAP_EDGE_MARGIN_PX.side, layer.width - MAP_EDGE_MARGIN_PX.side),
+      y: clamp(y, MAP_EDGE_MARGIN_PX.top - player.height / 2, layer.height),
     };
-    if (inReach.x !== x || inReach.y !== y) Tween.to(drop, inReach, SLIDE_MS);
+    if (reachablePosition.x !== x || reachablePosition.y !== y)
+      Tween.to(drop, reachablePosition, SLIDE_DURATION_MS);
   }
 
   checkPickExp(): void {
-    const { x, y, width, height } = this.field.player.boundsInParent();
+    const { x, y, width, height } = this.battlefield.player.boundsInParent();
     for (const drop of [...this.m_expComp]) {
       if (!Utils.pointInRect(drop.x, drop.y, x, y, width, height)) continue;
       remove(this.m_expComp, drop);

@@ -4,24 +4,27 @@ import { gameClock, Script } from '#engine';
 import { AvoidHeroOverlap } from '#shell/map/AvoidHeroOverlap';
 import type { Component } from '#toolkit';
 import { Enemy1 } from '../ui/GameZavIrov.gen.ts';
-import type { Field } from './Field.ts';
+import type { Battlefield } from './Battlefield.ts';
 import { ZavIrovEnemyScript } from './ZavIrovEnemyScript.ts';
 
-const WAVE_MS = 10_000;
-/** So many come at least; a wave is one larger than the one before, up to the most. */
-const LEAST = 2;
-const FIRST_MOST = 3;
-const MOST = 10;
-/** They appear at most so far beside the player, and above or below him. */
-const AROUND = 500;
+const WAVE_INTERVAL_MS = 10_000;
+/**
+ * A wave has at least two enemies. The first wave has at most three, and each later one can have one more, but fewer
+ * than `WAVE_SIZE_LIMIT`.
+ */
+const MIN_WAVE_SIZE = 2;
+const FIRST_WAVE_MAX_SIZE = 3;
+const WAVE_SIZE_LIMIT = 10;
+/** Maximum horizontal and vertical distance between the player and a new enemy. */
+const MAX_SPAWN_OFFSET_PX = 500;
 
-/** Sends enemies from time to time, until all of a battle have come. */
+/** Adds a wave of enemies every ten seconds, until all enemies of the battle have appeared. */
 export class Waves extends Script<Component> {
   private m_waveNum = 0;
 
   constructor(
-    private readonly field: Field,
-    /** Those that may come. */
+    private readonly battlefield: Battlefield,
+    /** The kinds of enemies that can appear. */
     private readonly m_mapEnemys: readonly MapEnemy[],
     private m_birthEnemyNum: number,
   ) {
@@ -29,31 +32,37 @@ export class Waves extends Script<Component> {
   }
 
   override awake(): void {
-    gameClock.once(WAVE_MS, this, this.waveEnemy);
+    gameClock.once(WAVE_INTERVAL_MS, this, this.waveEnemy);
   }
 
+  /** Adds one wave, and schedules the next one. */
   private waveEnemy(): void {
     this.m_waveNum++;
-    const most = Math.min(FIRST_MOST + this.m_waveNum, MOST);
-    const count = Math.min(Utils.MakeRandomInt(most, LEAST), this.m_birthEnemyNum);
+    const sizeLimit = Math.min(FIRST_WAVE_MAX_SIZE + this.m_waveNum, WAVE_SIZE_LIMIT);
+    const count = Math.min(Utils.MakeRandomInt(sizeLimit, MIN_WAVE_SIZE), this.m_birthEnemyNum);
     this.m_birthEnemyNum -= count;
     for (let i = 0; i < count; i++) {
-      const record = this.m_mapEnemys[Utils.MakeRandomInt(this.m_mapEnemys.length)];
-      if (record) this.birthEnemy(record);
+      const row = this.m_mapEnemys[Utils.MakeRandomInt(this.m_mapEnemys.length)];
+      if (row) this.birthEnemy(row);
     }
-    if (this.m_birthEnemyNum > 0) gameClock.once(WAVE_MS, this, this.waveEnemy);
+    if (this.m_birthEnemyNum > 0) gameClock.once(WAVE_INTERVAL_MS, this, this.waveEnemy);
   }
 
-  private birthEnemy(record: MapEnemy): void {
-    const { layer, player, enemys } = this.field;
+  private birthEnemy(row: MapEnemy): void {
+    const { layer, player, enemys } = this.battlefield;
     const enemy = Enemy1.createInstance();
-    layer.addChild(enemy.moveTo(near(player.x, layer.width), near(player.y, layer.height)));
-    enemy.addScript(new ZavIrovEnemyScript(player, record));
+    layer.addChild(
+      enemy.moveTo(randomCoordinateNear(player.x, layer.width), randomCoordinateNear(player.y, layer.height)),
+    );
+    enemy.addScript(new ZavIrovEnemyScript(player, row));
     enemy.addScript(new AvoidHeroOverlap(player));
     enemys.push(enemy);
   }
 }
 
-/** Somewhere around a place, but on the map. */
-const near = (place: number, size: number): number =>
-  Utils.MakeRandomInt(Math.min(place + AROUND, size), Math.max(0, place - AROUND));
+/** Returns a random coordinate near another one, but inside the map. */
+const randomCoordinateNear = (coordinate: number, mapSize: number): number =>
+  Utils.MakeRandomInt(
+    Math.min(coordinate + MAX_SPAWN_OFFSET_PX, mapSize),
+    Math.max(0, coordinate - MAX_SPAWN_OFFSET_PX),
+  );

@@ -16,37 +16,37 @@ export enum MapEnemyType {
   Boss,
 }
 
-/** An ordinary enemy is so much slower than the player. */
-const SLOWER = 0.7;
-/** Whoever has come so near to his goal stands. */
-const NEAR = 30;
-const TOUCH_MS = 2000;
-/** He sways while he walks: radians, and steps for one sway. */
-const SWAY = 0.09;
-const SWAY_STEPS = 24;
-const FLASH = 0xff9a8a;
-const FLASH_STEPS = 5;
+/** Speed of ordinary enemies as a share of the player's speed. */
+const ORDINARY_ENEMY_SPEED_FACTOR = 0.7;
+/** Enemies stop when they are this close to their destination. */
+const STOP_DISTANCE_PX = 30;
+const ATTACK_COOLDOWN_MS = 2000;
+/** Enemies sway while they walk: maximum angle, and number of steps for a full swing. */
+const MAX_SWAY_RADIANS = 0.09;
+const SWAY_PERIOD_STEPS = 24;
+const HIT_TINT = 0xff9a8a;
+const HIT_TINT_STEPS = 5;
 
-/** What can hit: a sword, with what it does at each touch. */
-interface Hitting {
+/** Anything that damages an enemy. */
+interface DamageSource {
   readonly Atk: number;
 }
 
-/** The kinds of enemy that a player of some level meets on a map. */
+/** Returns the kinds of enemies that appear on a map at the player's level. */
 export const getMapEnemies = (map: number, type: MapEnemyType, level: number): MapEnemy[] =>
   TableMgr.inst.sys_MapEnemy
     .getArr()
     .filter((row) => row.Map === map && row.Type === type && row.MinLevel <= level);
 
-/** Comes after the player, and hurts him by touch. */
+/** An enemy that follows the player and attacks by touching. */
 export class ZavIrovEnemyScript extends Actor<Enemy1> {
   isOver = false;
   private m_canAtk = true;
-  /** Where beside the player he wants to stand: a crowd spreads. */
+  /** Destination relative to the player. It differs between enemies, so that a crowd spreads out. */
   private readonly m_offset: { readonly x: number; readonly y: number };
   private readonly m_speed: number;
-  private steps = Utils.MakeRandomInt(SWAY_STEPS);
-  private flash = 0;
+  private swayStep = Utils.MakeRandomInt(SWAY_PERIOD_STEPS);
+  private tintStepsLeft = 0;
 
   constructor(
     private readonly m_player: PlayerXX,
@@ -58,59 +58,61 @@ export class ZavIrovEnemyScript extends Actor<Enemy1> {
       x: Utils.MakeRandomInt(width) - width / 2,
       y: Utils.MakeRandomInt(height) - height / 2,
     };
-    this.m_speed = m_data.Type === MapEnemyType.Boss ? xxMoveSpeed : xxMoveSpeed * SLOWER;
+    this.m_speed =
+      m_data.Type === MapEnemyType.Boss ? xxMoveSpeed : xxMoveSpeed * ORDINARY_ENEMY_SPEED_FACTOR;
   }
 
   override awake(): void {
     const { owner, m_data } = this;
     owner.m_hp.max = m_data.Hp;
     owner.m_hp.value = m_data.Hp;
-    // Whoever is unhurt needs no bar: a crowd would be nothing else.
+    // Hidden until the first hit, because a crowd would be covered with bars.
     owner.m_hp.visible = false;
     owner.m_img.icon = UIHelper.getItemURL('GameZavIrov', m_data.resId);
   }
 
   override update(): void {
     this.chase();
-    if (this.m_canAtk && overlap(this.m_player.boundsInParent(), this.owner.boundsInParent())) this.touch();
-    if (!this.owner.offScreen) this.show();
+    if (this.m_canAtk && overlap(this.m_player.boundsInParent(), this.owner.boundsInParent()))
+      this.attackPlayer();
+    if (!this.owner.offScreen) this.updateAppearance();
   }
 
   private chase(): void {
     const { owner, m_player, m_offset, m_speed } = this;
     const [x, y] = [m_player.x + m_offset.x, m_player.y + m_offset.y];
-    if (Utils.GetDistance(x, y, owner.x, owner.y) <= NEAR) return;
+    if (Utils.GetDistance(x, y, owner.x, owner.y) <= STOP_DISTANCE_PX) return;
     const angle = Utils.GetAngle(x, y, owner.x, owner.y);
     owner.moveTo(owner.x + Math.cos(angle) * m_speed, owner.y + Math.sin(angle) * m_speed);
   }
 
-  private touch(): void {
+  private attackPlayer(): void {
     this.m_canAtk = false;
-    gameClock.once(TOUCH_MS, this, this.recover);
+    gameClock.once(ATTACK_COOLDOWN_MS, this, this.endAttackCooldown);
     EventBus.Send(EventNames.MVC_ENEMY_ATK, [this.m_data.Atk]);
   }
 
-  private recover(): void {
+  private endAttackCooldown(): void {
     this.m_canAtk = true;
   }
 
-  private show(): void {
+  private updateAppearance(): void {
     const { m_img, drawnX, drawnY } = this.owner;
-    this.steps++;
+    this.swayStep++;
     this.owner.zIndex = zIndexAt(drawnY);
-    m_img.rotation = Math.sin((this.steps / SWAY_STEPS) * 2 * Math.PI) * SWAY;
+    m_img.rotation = Math.sin((this.swayStep / SWAY_PERIOD_STEPS) * 2 * Math.PI) * MAX_SWAY_RADIANS;
     m_img.scaleX = this.m_player.x < drawnX ? -1 : 1;
-    if (this.flash > 0 && --this.flash === 0) m_img.tint = 0xffffff;
+    if (this.tintStepsLeft > 0 && --this.tintStepsLeft === 0) m_img.tint = 0xffffff;
   }
 
-  /** Whether this hit has killed him. */
-  beHit({ Atk }: Hitting): boolean {
+  /** Returns whether this hit has killed the enemy. */
+  beHit({ Atk }: DamageSource): boolean {
     if (this.isOver) return false;
     const { owner, m_data } = this;
     owner.m_hp.value -= Atk;
     owner.m_hp.visible = true;
-    if (!this.flash) owner.m_img.tint = FLASH;
-    this.flash = FLASH_STEPS;
+    if (!this.tintStepsLeft) owner.m_img.tint = HIT_TINT;
+    this.tintStepsLeft = HIT_TINT_STEPS;
     if (owner.m_hp.value > 0) return false;
     this.isOver = true;
     EventBus.Send(EventNames.MVC_XX_ENEMY_DEAD, [owner, m_data.Exp, owner.x, owner.y]);

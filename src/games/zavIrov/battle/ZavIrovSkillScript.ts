@@ -7,23 +7,26 @@ import { GameData } from '#savedata/GameData';
 import { ZavIrovPlace } from '#savedata/parts/ZavIrov';
 import type { Label } from '#toolkit';
 import { xxAimRange } from '../constants.ts';
-import { pictureOf, propOf } from '../items/items.ts';
-import { SWORDS } from '../layers.ts';
+import { pictureUrlOf, propOf } from '../items/items.ts';
 import type { PlayerXX } from '../ui/GameZavIrov.gen.ts';
 import { Skill1, Skill2, Skill3, Skill4, Skill7, SkillXXA } from '../ui/GameZavIrov.gen.ts';
+import { SWORD_Z_INDEX } from '../zIndexes.ts';
 
-/** How long the swords of a skill fly. */
-const FLIGHT_MS: Readonly<Record<number, number>> = { 2: 500, 3: 2000, 7: 500 };
-const LAUNCH_MS = 200;
-const CIRCLING_MS = 30_000;
-/** Swords start where the player stands: he is seen through them until they have left him, in this part of a flight. */
-const SHEER = 0.12;
-const LEAVING = 0.17;
-/** Those that wait are drawn so far before him, px. */
-const AHEAD = 80;
+/** Flight times by skill number. */
+const FLIGHT_DURATIONS_MS: Readonly<Record<number, number>> = { 2: 500, 3: 2000, 7: 500 };
+const LAUNCH_DURATION_MS = 200;
+const CIRCLING_DURATION_MS = 30_000;
+/**
+ * Swords start at the player's position. They are almost transparent at first, so that the player stays visible, and
+ * become opaque within this share of the flight.
+ */
+const START_ALPHA = 0.12;
+const FADE_IN_SHARE = 0.17;
+/** Waiting swords are drawn this far in front of the player. */
+const WAITING_OFFSET_PX = 80;
 
-/** What a skill is seen as, by its number; there is none for the sixth. */
-const views: Readonly<Record<number, { createInstance(): Label }>> = {
+/** Components of the skills, by skill number. Skill 6 has none. */
+const viewClasses: Readonly<Record<number, { createInstance(): Label }>> = {
   1: Skill1,
   2: Skill2,
   3: Skill3,
@@ -32,10 +35,10 @@ const views: Readonly<Record<number, { createInstance(): Label }>> = {
   7: Skill7,
 };
 
-/** One sword of a cast: it moves in the way of its skill, and hits with its two ends. */
+/** One sword of a skill. It flies as its skill requires, and damages enemies with both ends. */
 export class ZavIrovSkillScript extends Script<Label> {
   isOver = false;
-  /** What each hit does. */
+  /** Damage per hit. */
   readonly Atk: number;
   private m_canAtk = true;
 
@@ -49,86 +52,88 @@ export class ZavIrovSkillScript extends Script<Label> {
     this.Atk = attack * m_skillData.Atk;
   }
 
-  /** A new sword of a skill; null if nothing belongs to it. */
+  /** Creates the component of a skill. Returns null if there is none. */
   static createView(skill: number): Label | null {
-    return views[skill]?.createInstance() ?? null;
+    return viewClasses[skill]?.createInstance() ?? null;
   }
 
   get endOnKill(): boolean {
     return this.m_skillData.EndOnKill !== 0;
   }
 
-  /** Where it hits now, on the map: at its place, not where it is drawn. */
+  /**
+   * The points on the map where the sword hits enemies now. They belong to its real position, not to the drawn one.
+   */
   get Point(): readonly PointData[] {
     const { owner, m_canAtk } = this;
     if (!m_canAtk || !owner.parent) return [];
     const layer = owner.parent;
     return owner
       .childrenNamed('point')
-      .map((end) => end.convertPointTo(layer, { x: -owner.drawOffsetX, y: 0 }));
+      .map((marker) => marker.convertPointTo(layer, { x: -owner.drawOffsetX, y: 0 }));
   }
 
   override awake(): void {
     const { owner, m_angle } = this;
     const { Skill } = this.m_skillData;
-    owner.zIndex = SWORDS;
+    owner.zIndex = SWORD_Z_INDEX;
     this.showWeapon();
     if (owner instanceof Skill1) {
-      owner.m_t0.play({ done: () => this.strike() });
+      owner.m_t0.play({ done: () => this.hitAreaAndEnd() });
     } else if (owner instanceof Skill4) {
-      gameClock.once(CIRCLING_MS, this, this.end);
-      this.circle();
+      gameClock.once(CIRCLING_DURATION_MS, this, this.markAsOver);
+      this.followPlayer();
     } else {
       owner.rotation = m_angle;
-      const ms = FLIGHT_MS[Skill];
+      const ms = FLIGHT_DURATIONS_MS[Skill];
       if (ms) {
-        owner.alpha = SHEER;
+        owner.alpha = START_ALPHA;
         this.fly(ms);
       } else {
-        owner.drawOffsetX = AHEAD;
+        owner.drawOffsetX = WAITING_OFFSET_PX;
         this.m_canAtk = false;
       }
     }
   }
 
   override update(): void {
-    if (this.owner instanceof Skill4) this.circle();
+    if (this.owner instanceof Skill4) this.followPlayer();
   }
 
-  /** Swords look as the one that the player carries. */
+  /** Swords look like the weapon that the player has equipped. */
   private showWeapon(): void {
     const weapon = GameData.inst.getBodyProp(ZavIrovPlace.WQ);
     const row = weapon && propOf(weapon);
-    if (row) this.owner.icon = pictureOf(row);
+    if (row) this.owner.icon = pictureUrlOf(row);
   }
 
-  private strike(): void {
+  private hitAreaAndEnd(): void {
     const { x, y, width, height } = this.owner;
     EventBus.Send(EventNames.MVC_SKILL_ATK, [this, x - width / 2, y - height / 2, width, height]);
-    this.end();
+    this.markAsOver();
   }
 
-  private circle(): void {
+  private followPlayer(): void {
     const { x, y, height } = this.player;
     this.owner.moveTo(x, y - height / 2);
   }
 
-  /** A sword that has waited goes off. */
-  setOff(): void {
+  /** Starts the flight of a waiting sword. */
+  launch(): void {
     this.m_canAtk = true;
-    Tween.to(this.owner, { drawOffsetX: 0 }, LAUNCH_MS, { ease: 'linear' });
-    this.fly(LAUNCH_MS);
+    Tween.to(this.owner, { drawOffsetX: 0 }, LAUNCH_DURATION_MS, { ease: 'linear' });
+    this.fly(LAUNCH_DURATION_MS);
   }
 
   private fly(ms: number): void {
     const { owner, m_angle } = this;
     const x = owner.x + Math.cos(m_angle) * xxAimRange;
     const y = owner.y + Math.sin(m_angle) * xxAimRange;
-    Tween.to(owner, { x, y }, ms, { ease: 'linear', done: () => this.end() });
-    Tween.to(owner, { alpha: 1 }, ms * LEAVING, { ease: 'quadIn' });
+    Tween.to(owner, { x, y }, ms, { ease: 'linear', done: () => this.markAsOver() });
+    Tween.to(owner, { alpha: 1 }, ms * FADE_IN_SHARE, { ease: 'quadIn' });
   }
 
-  private end(): void {
+  private markAsOver(): void {
     this.isOver = true;
   }
 

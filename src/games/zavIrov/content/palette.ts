@@ -1,7 +1,7 @@
 import type { Palette } from '#kit';
 import { palettes } from '#kit';
 
-/** A mountain above the clouds: jade roofs, pale stone, peach blossom. */
+/** A mountain above the clouds, with jade-green roofs, pale stone and peach blossom. */
 export const peak: Palette = {
   ...palettes.ink,
   main: '#1f8f86',
@@ -23,8 +23,8 @@ export const peak: Palette = {
   water: '#5cc4cf',
 };
 
-/** The places of the three battles, by their number. */
-export const lands = [
+/** The landscapes of the three battles, by battle number. */
+export const landscapes = [
   { name: 'bamboo', palette: peak },
   { name: 'desert', palette: palettes.desert },
   { name: 'abyss', palette: { ...palettes.cave, ground: '#6d6496', stone: '#7d76a6' } },

@@ -12,28 +12,37 @@ import {
   puffFrames,
   subtleButton,
 } from '#kit';
-import { foes } from './goods/foes.ts';
-import { goods } from './goods/goods.ts';
+import { enemyPictures } from './goods/enemies.ts';
+import { itemIcons } from './goods/goods.ts';
 import { peak } from './palette.ts';
+import { placeholders } from './placeholders.ts';
+import { battleBackgrounds } from './scenes/battleBackgrounds.ts';
 import { Map0, otherMaps, TreasureXX } from './scenes/battleMap.ts';
 import { HomeMapXX } from './scenes/homeMap.ts';
-import { bag, CoinLabelXX, ExpBarXX, GameUIXX, HomeUIXX, SkillBtnXX, StickXX, white } from './scenes/hud.ts';
-import { grounds } from './scenes/lands.ts';
-import { Enemy1, otherFoes, PlayerXX, RiseXX } from './scenes/people.ts';
-import { Exp, skills } from './scenes/skills.ts';
+import {
+  bagButton,
+  CoinLabelXX,
+  ExpBarXX,
+  GameUIXX,
+  HomeUIXX,
+  SkillBtnXX,
+  StickXX,
+  whiteIcon,
+} from './scenes/hud.ts';
+import { Enemy1, PlayerXX, RiseXX, unusedEnemies } from './scenes/people.ts';
+import { Exp, skillComponents } from './scenes/skills.ts';
 import { MapXXDoors } from './scenes/worldMap.ts';
-import { spares } from './spares.ts';
 import { BagPanelXX, BagXXItemWnd, BagXXWnd, BaoXXWnd } from './windows/bag.ts';
+import { ItemCellXX } from './windows/itemCell.ts';
 import { AttributeWnd, PropBuyXXWnd, PropMenuXXWnd, PropXXItem, VideoCoinWnd } from './windows/shop.ts';
-import { ItemCellXX } from './windows/slots.ts';
 
-const ui = { pin: ['stretch', 'stretch'] } as const;
-const dock = { y: 70, ...pinnedRight } as const;
+const stretchedToWindow = { pin: ['stretch', 'stretch'] } as const;
+const topRightButton = { y: 70, ...pinnedRight } as const;
 
 const HomeXXWnd = component('HomeXXWnd', 1280, 720, {
   parts: [
     place(HomeMapXX, { name: 'map', index: 0 }),
-    place(HomeUIXX, { name: 'gameUI', index: 1, ...ui }),
+    place(HomeUIXX, { name: 'gameUI', index: 1, ...stretchedToWindow }),
     place(subtleButton('PrivacyXX', peak, 120, 48), {
       name: 'ysBtn',
       index: 2,
@@ -47,14 +56,14 @@ const HomeXXWnd = component('HomeXXWnd', 1280, 720, {
       name: 'propBtn',
       index: 5,
       x: 1020,
-      ...dock,
+      ...topRightButton,
     }),
-    place(bag, { name: 'bagBtn', index: 6, x: 916, ...dock }),
-    place(captionedButton('PointsXX', '#8a6ad0', 84, white('meditation', 56), '修炼'), {
+    place(bagButton, { name: 'bagBtn', index: 6, x: 916, ...topRightButton }),
+    place(captionedButton('PointsXX', '#8a6ad0', 84, whiteIcon('meditation', 56), '修炼'), {
       name: 'abBtn',
       index: 7,
       x: 1124,
-      ...dock,
+      ...topRightButton,
     }),
     place(hudButton('LeaveXX', peak, 'home', 64), {
       name: 'closeBtn',
@@ -74,7 +83,7 @@ const HomeXXWnd = component('HomeXXWnd', 1280, 720, {
 const MapXXWnd = component('MapXXWnd', 1280, 720, {
   parts: [
     place(MapXXDoors, { name: 'map', index: 0 }),
-    place(GameUIXX, { name: 'gameUI', index: 1, initialPages: { place: 'world' }, ...ui }),
+    place(GameUIXX, { name: 'gameUI', index: 1, initialPages: { place: 'world' }, ...stretchedToWindow }),
   ],
 });
 
@@ -84,7 +93,7 @@ const GameXXWnd = component('GameXXWnd', 1280, 720, {
       name: 'game',
       index: 0,
     }),
-    place(GameUIXX, { name: 'gameUI', index: 1, ...ui }),
+    place(GameUIXX, { name: 'gameUI', index: 1, ...stretchedToWindow }),
   ],
 });
 
@@ -95,52 +104,52 @@ export default pack({
   components: [
     PlayerXX,
     Map0,
-    ...otherFoes,
-    skills.SkillXXA,
+    ...unusedEnemies,
+    skillComponents.SkillXXA,
     Exp,
     ExpBarXX,
-    skills.Skill1,
-    skills.Skill2,
-    skills.Skill4,
-    skills.Skill3,
+    skillComponents.Skill1,
+    skillComponents.Skill2,
+    skillComponents.Skill4,
+    skillComponents.Skill3,
     PropMenuXXWnd,
     PropXXItem,
     HomeMapXX,
     PropBuyXXWnd,
     VideoCoinWnd,
-    spares.labelA,
+    placeholders.labelA,
     BagXXWnd,
     ItemCellXX,
-    spares.juan,
+    placeholders.juan,
     BagPanelXX,
     BagXXItemWnd,
     AttributeWnd,
     HomeUIXX,
-    spares.buttonA,
-    spares.stateA,
+    placeholders.buttonA,
+    placeholders.stateA,
     ...otherMaps,
     BaoXXWnd,
-    spares.figure,
+    placeholders.figure,
     SkillBtnXX,
-    spares.effect,
+    placeholders.effect,
     MapXXWnd,
     MapXXDoors,
-    spares.bar,
+    placeholders.bar,
     HomeXXWnd,
     StickXX,
-    spares.stateB,
-    spares.panelA,
+    placeholders.stateB,
+    placeholders.panelA,
     GameXXWnd,
     GameUIXX,
-    spares.tips,
+    placeholders.tips,
     Enemy1,
-    skills.Skill7,
+    skillComponents.Skill7,
     CoinLabelXX,
     TreasureXX,
-    ...grounds,
+    ...battleBackgrounds,
     RiseXX,
     directionArrow('WayArrowXX'),
   ],
-  pictures: { ...goods, ...foes },
+  pictures: { ...itemIcons, ...enemyPictures },
   clips: { puff: { frames: puffFrames(90), interval: 45 } },
 });

@@ -1,30 +1,30 @@
 import type { DisplayObject, Rectangle } from '#engine';
 import type { GuideHint } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
-import { Pointer } from '../Pointer.ts';
+import { DestinationArrow } from '../DestinationArrow.ts';
 import type { HomeXXWnd, PlayerXX } from '../ui/GameZavIrov.gen.ts';
-import type { Step } from './nextStep.ts';
+import type { HomeStep } from './nextStep.ts';
 import { nextStep } from './nextStep.ts';
 
-/** Says what to do at home, and points at the button for it. */
+/** Shows the player what to do next at home, and points at the right button. */
 export class HomeGuide extends Guide {
   constructor(private readonly view: HomeXXWnd) {
     super(view.m_gameUI.m_hint, view.m_hand);
   }
 
-  /** Shows the way out to a new figure. */
-  accompany(player: PlayerXX): void {
-    Pointer.beside(player, () => this.destinations[0] ?? null);
+  /** Adds an arrow that shows the way out. */
+  addArrowTo(player: PlayerXX): void {
+    DestinationArrow.addTo(player, () => this.destinations[0] ?? null);
   }
 
   protected override nextHint(): GuideHint {
-    const { kind, words } = nextStep();
+    const { kind, text } = nextStep();
     const { m_points } = this.view;
     if (kind === 'train' && !m_points.playing) m_points.play();
-    return [words, this.placeFor(kind)];
+    return [text, this.hintTargetFor(kind)];
   }
 
-  private placeFor(kind: Step['kind']): DisplayObject | Rectangle {
+  private hintTargetFor(kind: HomeStep['kind']): DisplayObject | Rectangle {
     const { m_abBtn, m_bagBtn, m_propBtn, m_gameUI, m_map } = this.view;
     if (kind === 'out')
       return m_gameUI.m_handBtn.visible ? m_gameUI.m_handBtn : m_map.m_door.boundsInParent();

@@ -11,10 +11,10 @@ import { MAP_MARGINS } from '#shell/map/mapMargins';
 import { scrollMapTo } from '#shell/map/scrollMapTo';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { START } from '../constants.ts';
+import { START_POSITION } from '../constants.ts';
+import { isStandingIn } from '../isStandingIn.ts';
 import { ZavIrovBagWindow } from '../items/ZavIrovBagWindow.ts';
 import { ZavIrovPropMenuWindow } from '../shop/ZavIrovPropMenuWindow.ts';
-import { standsIn } from '../standsIn.ts';
 import { HomeXXWnd, PlayerXX } from '../ui/GameZavIrov.gen.ts';
 import { ZavIrovEvents } from '../ZavIrovEvents.ts';
 import { ZavIrovMapWindow } from '../ZavIrovMapWindow.ts';
@@ -22,7 +22,9 @@ import { ZavIrovPlayerScript } from '../ZavIrovPlayerScript.ts';
 import { HomeGuide } from './HomeGuide.ts';
 import { ZavIrovLevelUpWindow } from './ZavIrovLevelUpWindow.ts';
 
-/** The court on the summit. It stays open, without a figure, while the player is away. */
+/**
+ * The home map on the summit. This window stays open in the background during battles, but without a player figure.
+ */
 export class ZavIrovHomeWnd extends GameScreen<HomeXXWnd> {
   private player: PlayerXX | null = null;
   private guide!: HomeGuide;
@@ -34,14 +36,14 @@ export class ZavIrovHomeWnd extends GameScreen<HomeXXWnd> {
   protected override onConstruct(): void {
     const { m_gameUI, m_ysBtn, m_deskBtn, m_moreBtn, m_propBtn, m_bagBtn, m_abBtn, m_closeBtn } = this.view;
     setUpPlatformButtons({ m_ysBtn, m_tableBtn: m_deskBtn, m_moreBtn });
-    // Here it is on all platforms.
+    // This game shows the privacy button on all platforms.
     m_ysBtn.visible = true;
     m_gameUI.m_ctrl.addScript(new SteeringJoystick());
     m_gameUI.m_hint.addScript(new StayBelowTips());
     this.addButton(m_propBtn, () => WindowMgr.Instance.openWindow(ZavIrovPropMenuWindow));
     this.addButton(m_bagBtn, () => WindowMgr.Instance.openWindow(ZavIrovBagWindow, { isGame: false }));
     this.addButton(m_abBtn, () => WindowMgr.Instance.openWindow(ZavIrovLevelUpWindow));
-    this.addButton(m_gameUI.m_handBtn, () => this.goOut());
+    this.addButton(m_gameUI.m_handBtn, () => this.leaveHome());
     this.setCloseButton(m_closeBtn);
     m_gameUI.m_handBtn.text = '下山';
     m_gameUI.m_handBtn.addScript(new ButtonKey('E'));
@@ -59,7 +61,7 @@ export class ZavIrovHomeWnd extends GameScreen<HomeXXWnd> {
 
   protected override onHide(): void {
     super.onHide();
-    this.dismissPlayer();
+    this.removePlayer();
   }
 
   protected override update(): void {
@@ -67,7 +69,7 @@ export class ZavIrovHomeWnd extends GameScreen<HomeXXWnd> {
     const { player } = this;
     if (!player) return;
     scrollMapTo(m_map, player, MAP_MARGINS);
-    m_gameUI.m_handBtn.visible = standsIn(player, m_map.m_door);
+    m_gameUI.m_handBtn.visible = isStandingIn(player, m_map.m_door);
   }
 
   private onGoHome(): void {
@@ -77,21 +79,21 @@ export class ZavIrovHomeWnd extends GameScreen<HomeXXWnd> {
 
   private initPlayer(): void {
     const { m_map, m_gameUI } = this.view;
-    this.dismissPlayer();
-    this.player = m_map.addChild(PlayerXX.createInstance().moveTo(START.x, START.y));
+    this.removePlayer();
+    this.player = m_map.addChild(PlayerXX.createInstance().moveTo(START_POSITION.x, START_POSITION.y));
     this.player.addScript(new ZavIrovPlayerScript(m_map, m_gameUI));
-    this.guide.accompany(this.player);
+    this.guide.addArrowTo(this.player);
   }
 
-  /** Every figure hears the same stick: there is only one. */
-  private dismissPlayer(): void {
+  /** Call this before adding another figure: each one reacts to the joystick, so there must be only one. */
+  private removePlayer(): void {
     this.player?.dispose();
     this.player = null;
   }
 
-  private goOut(): void {
+  private leaveHome(): void {
     if (!this.player) return;
     WindowMgr.Instance.openWindow(ZavIrovMapWindow);
-    this.dismissPlayer();
+    this.removePlayer();
   }
 }

@@ -4,7 +4,7 @@ import { getZavIrovTotals } from '../attributes.ts';
 import { xxPointGains } from '../constants.ts';
 import { AttributeWnd } from '../ui/GameZavIrov.gen.ts';
 
-/** Spends the points that levels bring. */
+/** Here the player spends attribute points. */
 export class ZavIrovLevelUpWindow extends PopUp<AttributeWnd> {
   constructor() {
     super(AttributeWnd);
@@ -13,8 +13,8 @@ export class ZavIrovLevelUpWindow extends PopUp<AttributeWnd> {
   protected override onConstruct(): void {
     const { m_closeBtn, m_aSx0, m_aSx1, m_aSx2, m_aSx3 } = this.view;
     this.setCloseButton(m_closeBtn);
-    [m_aSx0, m_aSx1, m_aSx2, m_aSx3].forEach((gain, i) => {
-      gain.text = `${xxPointGains[i]}`;
+    [m_aSx0, m_aSx1, m_aSx2, m_aSx3].forEach((gainField, i) => {
+      gainField.text = `${xxPointGains[i]}`;
     });
     this.m_aBtns.forEach((button, i) => {
       this.addButton(button, () => this.onAddPoint(i));

@@ -5,52 +5,56 @@ import type { ZavIrovEquipment } from '#savedata/parts/ZavIrov';
 import { ZavIrovPlace } from '#savedata/parts/ZavIrov';
 import { currentLevel } from '../attributes.ts';
 import {
+  isAlwaysBetterThanWorn,
   isBagFull,
-  isBetter,
+  isBetterThanWorn,
   isBook,
-  isSurelyBetter,
   propOf,
-  seenInBag,
+  visibleBagItems,
   XianPropType,
 } from '../items/items.ts';
 
-/** What to do at home; whoever has nothing to do there goes out. */
-export interface Step {
+/** The next thing to do at home. If there is nothing left, the player goes out. */
+export interface HomeStep {
   readonly kind: 'train' | 'wear' | 'sell' | 'buy' | 'out';
-  readonly words: string;
-  /** What to buy. */
-  readonly goods?: XianProp;
+  readonly text: string;
+  /** Only for the kind "buy". */
+  readonly itemToBuy?: XianProp;
 }
 
-export function nextStep(): Step {
+export function nextStep(): HomeStep {
   const game = GameData.inst;
-  if (game.xAttribute > 0) return { kind: 'train', words: '有新的点数，点修炼变强' };
-  const size = game.getZavIrovBagSize();
-  const seen = seenInBag();
-  const item = seen.find(isBetter);
-  const better = item && propOf(item);
-  if (better)
-    return { kind: 'wear', words: `背包里的${better.Name}更好，${isBook(better) ? '学会' : '穿上'}它` };
-  // What is worn already, or can't be, only takes room.
-  if (!seen.every(isPotion)) return { kind: 'sell', words: '把背包里用不上的卖掉' };
-  // Potions may be needed out there, but so is room for what lies there.
-  if (seen.length > Math.ceil(size / 2)) return { kind: 'sell', words: '丹药太多，卖几颗给宝物腾地方' };
-  const goods = isBagFull() ? null : bestToBuy();
-  if (goods) return { kind: 'buy', words: `灵币够了，去商店买${goods.Name}`, goods };
-  // Only the highest realm asks for no more.
-  if (!currentLevel()?.Exp) return { kind: 'out', words: '修为已到巅峰！下山大显身手' };
-  return { kind: 'out', words: '走进门里，下山历练' };
+  if (game.xAttribute > 0) return { kind: 'train', text: '有新的点数，点修炼变强' };
+  const bagSize = game.getZavIrovBagSize();
+  const visibleItems = visibleBagItems();
+  const betterItem = visibleItems.find(isBetterThanWorn);
+  const betterRow = betterItem && propOf(betterItem);
+  if (betterRow)
+    return { kind: 'wear', text: `背包里的${betterRow.Name}更好，${isBook(betterRow) ? '学会' : '穿上'}它` };
+  // The remaining equipment is no better than what the player wears, so it only takes up space.
+  if (!visibleItems.every(isPotion)) return { kind: 'sell', text: '把背包里用不上的卖掉' };
+  // Potions are useful in battles, but the player also needs space for new items.
+  if (visibleItems.length > Math.ceil(bagSize / 2))
+    return { kind: 'sell', text: '丹药太多，卖几颗给宝物腾地方' };
+  const itemToBuy = isBagFull() ? null : bestItemToBuy();
+  if (itemToBuy) return { kind: 'buy', text: `灵币够了，去商店买${itemToBuy.Name}`, itemToBuy };
+  // Only the last level needs no more experience.
+  if (!currentLevel()?.Exp) return { kind: 'out', text: '修为已到巅峰！下山大显身手' };
+  return { kind: 'out', text: '走进门里，下山历练' };
 }
 
 const isPotion = (item: ZavIrovEquipment): boolean => propOf(item)?.Type === XianPropType.Potion;
 
-/** The best that he can pay, of a higher quality than what he wears and surely better. */
-function bestToBuy(): XianProp | null {
+/**
+ * Returns the best affordable item that has a higher quality than the equipped one and is better even in the worst
+ * case.
+ */
+function bestItemToBuy(): XianProp | null {
   const game = GameData.inst;
   const rows = TableMgr.inst.sys_XianProp.getArr().filter((row) => {
     if (row.place > ZavIrovPlace.JZ || row.Price > game.xCoin) return false;
     const worn = game.getBodyProp(row.place);
-    return !worn || (row.Quality > (propOf(worn)?.Quality ?? 0) && isSurelyBetter(row));
+    return !worn || (row.Quality > (propOf(worn)?.Quality ?? 0) && isAlwaysBetterThanWorn(row));
   });
   return rows.sort((a, b) => b.Quality - a.Quality || b.Price - a.Price)[0] ?? null;
 }

@@ -8,36 +8,36 @@ import { ZavIrovPlace } from '#savedata/parts/ZavIrov';
 import { PopUp } from '#shell/window/PopUp';
 import type { Button } from '#toolkit';
 import { BagXXItemWnd as View } from '../ui/GameZavIrov.gen.ts';
-import { isBagFull, isBook, pictureOf, propOf, sellPrice, XianPropType } from './items.ts';
-import { effectOf, showLines } from './lines.ts';
+import { isBagFull, isBook, pictureUrlOf, propOf, sellPrice, XianPropType } from './items.ts';
+import { potionEffectTexts, showStatTexts } from './statTexts.ts';
 
 const BAG_IS_FULL = '背包满了';
 
-/** What can be done with a thing: the pages of the view. */
+/** The pages of the item window. Each page shows other buttons. */
 export enum ItemPage {
-  Goods,
+  Equipment,
   ForSale,
   Potion,
   Worn,
   InBox,
 }
 
-const pages: Readonly<Record<number, ItemPage>> = {
+const pagesByPropType: Readonly<Record<number, ItemPage>> = {
   [XianPropType.Potion]: ItemPage.Potion,
   [XianPropType.Treasure]: ItemPage.ForSale,
 };
-export const pageInBag = (item: ZavIrovEquipment): ItemPage =>
-  pages[propOf(item)?.Type ?? 0] ?? ItemPage.Goods;
+export const itemPageInBag = (item: ZavIrovEquipment): ItemPage =>
+  pagesByPropType[propOf(item)?.Type ?? 0] ?? ItemPage.Equipment;
 
 interface ItemData {
-  /** The record itself: another one like it is another thing. */
+  /** The saved record itself, because two items of the same kind are separate records. */
   readonly item: ZavIrovEquipment;
   readonly type: ItemPage;
-  /** Whether one is in a battle, where nothing is sold. */
+  /** Whether this is a battle. Items can't be sold there. */
   readonly isGame: boolean;
 }
 
-/** One thing, with what can be done with it. Any answer closes the window. */
+/** Shows one item and the actions for it. Each action closes the window. */
 export class BagXXItemWnd extends PopUp<View, ItemData> {
   constructor() {
     super(View);
@@ -46,7 +46,7 @@ export class BagXXItemWnd extends PopUp<View, ItemData> {
   protected override onConstruct(): void {
     const data = this.uiOpenData;
     const row = data && propOf(data.item);
-    this.addButton(this.view.m_closeBtn, () => this.finish());
+    this.addButton(this.view.m_closeBtn, () => this.notifyAndClose());
     if (row) this.showItem(data, row);
   }
 
@@ -56,47 +56,47 @@ export class BagXXItemWnd extends PopUp<View, ItemData> {
     view.m_type.selectedIndex = type;
     view.m_isGame.selectedIndex = isGame ? 1 : 0;
     view.m_quality.selectedIndex = row.Quality;
-    view.m_icon.icon = pictureOf(row);
+    view.m_icon.icon = pictureUrlOf(row);
     view.m_nameTF.text = row.Name;
     view.m_priceTF.text = `${price}`;
     view.m_eqBtn.text = isBook(row) ? '学会' : '穿上';
-    showLines(view, row.place === ZavIrovPlace.YS ? effectOf(row) : valuesOf(item));
+    showStatTexts(view, row.place === ZavIrovPlace.YS ? potionEffectTexts(row) : statTextsOf(item));
 
     const game = GameData.inst;
-    this.act(view.m_eqBtn, () => game.eqProp(item));
-    this.act(view.m_unEqBtn, () => {
+    this.addItemAction(view.m_eqBtn, () => game.eqProp(item));
+    this.addItemAction(view.m_unEqBtn, () => {
       if (!game.unEqProp(item.Place)) Tips.showTips(BAG_IS_FULL);
     });
-    this.act(view.m_useBtn, () => {
+    this.addItemAction(view.m_useBtn, () => {
       game.xDelBag(item);
       EventBus.Send(EventNames.MVC_URE_PROP, item);
     });
-    this.act(view.m_sellBtn, () => {
+    this.addItemAction(view.m_sellBtn, () => {
       game.xCoin += price;
       game.xDelBag(item);
     });
-    this.act(view.m_dqBtn, () => game.xDelBag(item));
-    this.act(view.m_storeBtn, () => {
+    this.addItemAction(view.m_dqBtn, () => game.xDelBag(item));
+    this.addItemAction(view.m_storeBtn, () => {
       game.xAddStorehouse(item);
       game.xDelBag(item);
     });
-    this.act(view.m_takeBtn, () => take(item));
+    this.addItemAction(view.m_takeBtn, () => takeFromBox(item));
   }
 
-  private act(button: Button, act: () => void): void {
+  private addItemAction(button: Button, action: () => void): void {
     this.addButton(button, () => {
-      act();
-      this.finish();
+      action();
+      this.notifyAndClose();
     });
   }
 
-  private finish(): void {
+  private notifyAndClose(): void {
     EventBus.Send(EventNames.MVC_BAG_CHANGED);
     this.close();
   }
 }
 
-function take(item: ZavIrovEquipment): void {
+function takeFromBox(item: ZavIrovEquipment): void {
   if (isBagFull()) {
     Tips.showTips(BAG_IS_FULL);
     return;
@@ -105,8 +105,8 @@ function take(item: ZavIrovEquipment): void {
   EventBus.Send(EventNames.MVC_BOX_GET, item);
 }
 
-/** What it gives to whoever wears it. */
-const valuesOf = ({ Hp, Atk, Def, Mana }: ZavIrovEquipment): string[] =>
+/** Describes the attributes that the item adds. */
+const statTextsOf = ({ Hp, Atk, Def, Mana }: ZavIrovEquipment): string[] =>
   (
     [
       ['生命', Hp],

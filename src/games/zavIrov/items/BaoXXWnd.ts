@@ -8,7 +8,7 @@ import { ItemCellXX, BaoXXWnd as View } from '../ui/GameZavIrov.gen.ts';
 import { BagXXItemWnd, ItemPage } from './BagXXItemWnd.ts';
 import { isBagFull, showItem } from './items.ts';
 
-/** What lies in a box. The list is the box's own: what is taken stays out. */
+/** Shows the items in a box. The list belongs to the box, so items that the player takes are removed from it. */
 export class BaoXXWnd extends PopUp<View, ZavIrovEquipment[]> {
   constructor() {
     super(View, { isFullWindow: true });

@@ -5,15 +5,15 @@ import type { ZavIrovEquipment } from '#savedata/parts/ZavIrov';
 import { PopUp } from '#shell/window/PopUp';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { BagXXWnd, ItemCellXX } from '../ui/GameZavIrov.gen.ts';
-import { BagXXItemWnd, ItemPage, pageInBag } from './BagXXItemWnd.ts';
+import { BagXXItemWnd, ItemPage, itemPageInBag } from './BagXXItemWnd.ts';
 import { showItem } from './items.ts';
 
 const COLUMNS = 4;
-const LINE_PX = 122;
-/** With the largest ring there is no room left for words. */
-const MOST_LINES = 4;
+const ROW_HEIGHT_PX = 122;
+/** With this many rows, there is no space left for the hint. */
+const MAX_ROWS = 4;
 
-/** What the player wears, and what he carries. A battle beneath it goes on. */
+/** Shows the player's equipment and bag. A battle continues behind this window. */
 export class ZavIrovBagWindow extends PopUp<BagXXWnd, { readonly isGame: boolean }> {
   constructor() {
     super(BagXXWnd, { isFullWindow: true });
@@ -22,14 +22,14 @@ export class ZavIrovBagWindow extends PopUp<BagXXWnd, { readonly isGame: boolean
   protected override onConstruct(): void {
     const { m_bag, m_closeBtn } = this.view;
     this.setCloseButton(m_closeBtn);
-    m_bag.m_list.setRenderer(ItemCellXX, (cell, i) => showItem(cell, inBag(i)));
+    m_bag.m_list.setRenderer(ItemCellXX, (cell, i) => showItem(cell, bagItemAt(i)));
     m_bag.m_list.onClickRow = (_cell, i) => {
-      const item = inBag(i);
-      if (item) this.open(item, pageInBag(item));
+      const item = bagItemAt(i);
+      if (item) this.open(item, itemPageInBag(item));
     };
-    for (const [place, cell] of this.worn) {
+    for (const [slot, cell] of this.equipmentCells) {
       this.addButton(cell, () => {
-        const item = GameData.inst.getBodyProp(place);
+        const item = GameData.inst.getBodyProp(slot);
         if (item) this.open(item, ItemPage.Worn);
       });
     }
@@ -43,19 +43,19 @@ export class ZavIrovBagWindow extends PopUp<BagXXWnd, { readonly isGame: boolean
 
   private refresh(): void {
     const { m_list, m_hint } = this.view.m_bag;
-    const size = GameData.inst.getZavIrovBagSize();
-    const lines = Math.ceil(size / COLUMNS);
-    m_list.height = lines * LINE_PX;
-    m_list.count = size;
-    const unseen = GameData.inst.BagItemNum - size;
-    m_hint.visible = lines < MOST_LINES;
-    const advice = this.uiOpenData?.isGame ? '换装下一场生效；倒下会丢光背包' : '戒指越好，背包越大';
-    m_hint.text = unseen > 0 ? `格子不够，还有${unseen}件没显示\n腾出空格就能看到` : advice;
-    for (const [place, cell] of this.worn) showItem(cell, GameData.inst.getBodyProp(place), true);
+    const slotCount = GameData.inst.getZavIrovBagSize();
+    const rowCount = Math.ceil(slotCount / COLUMNS);
+    m_list.height = rowCount * ROW_HEIGHT_PX;
+    m_list.count = slotCount;
+    const hiddenItemCount = GameData.inst.BagItemNum - slotCount;
+    m_hint.visible = rowCount < MAX_ROWS;
+    const hint = this.uiOpenData?.isGame ? '换装下一场生效；倒下会丢光背包' : '戒指越好，背包越大';
+    m_hint.text = hiddenItemCount > 0 ? `格子不够，还有${hiddenItemCount}件没显示\n腾出空格就能看到` : hint;
+    for (const [slot, cell] of this.equipmentCells) showItem(cell, GameData.inst.getBodyProp(slot), true);
   }
 
-  /** The cells on the body, by the numbers of their places. */
-  private get worn(): [number, ItemCellXX][] {
+  /** The cells for equipment, each with its slot number. */
+  private get equipmentCells(): [number, ItemCellXX][] {
     const { m_eq1, m_eq2, m_eq3, m_eq4, m_eq5, m_eq6, m_eq7, m_eq8, m_eq9 } = this.view.m_bag;
     return [m_eq1, m_eq2, m_eq3, m_eq4, m_eq5, m_eq6, m_eq7, m_eq8, m_eq9].map((cell, i) => [i + 1, cell]);
   }
@@ -65,4 +65,4 @@ export class ZavIrovBagWindow extends PopUp<BagXXWnd, { readonly isGame: boolean
   }
 }
 
-const inBag = (i: number): ZavIrovEquipment | null => GameData.inst.xBagItems()[i] ?? null;
+const bagItemAt = (i: number): ZavIrovEquipment | null => GameData.inst.xBagItems()[i] ?? null;

@@ -9,35 +9,35 @@ import type { ItemCellXX } from '../ui/GameZavIrov.gen.ts';
 
 export enum XianPropType {
   Potion = 2,
-  /** Good for nothing but its price. */
+  /** Can only be sold. */
   Treasure = 6,
 }
 
-/** In the order in which an item's values are told. */
-const ROLLED = ['Hp', 'Atk', 'Def', 'Mana'] as const;
+/** The attributes with random values, in the order in which they are shown. */
+const RANDOM_STATS = ['Hp', 'Atk', 'Def', 'Mana'] as const;
 
 export const propOf = ({ Id }: ZavIrovEquipment): XianProp | undefined =>
   TableMgr.inst.sys_XianProp.getData(Id);
-/** Of a skill: it is worn, too, but one says that it is learnt. */
+/** Whether this is a skill book. Books are equipped like clothes, but the texts say "learn" instead of "wear". */
 export const isBook = ({ place }: XianProp): boolean =>
   place >= ZavIrovPlace.SKILL1 && place <= ZavIrovPlace.JZWJ;
-export const pictureOf = ({ resId }: XianProp): string => UIHelper.getItemURL('GameZavIrov', resId);
+export const pictureUrlOf = ({ resId }: XianProp): string => UIHelper.getItemURL('GameZavIrov', resId);
 export const sellPrice = ({ Price }: XianProp): number => Price / 5;
-/** What the bag shows: what a smaller ring has pushed out of sight can't be pressed. */
-export const seenInBag = (): readonly ZavIrovEquipment[] =>
+/** Returns the items that the bag window shows. After a change to a smaller ring, some items no longer fit in. */
+export const visibleBagItems = (): readonly ZavIrovEquipment[] =>
   GameData.inst.xBagItems().slice(0, GameData.inst.getZavIrovBagSize());
 export const isBagFull = (): boolean => GameData.inst.BagItemNum >= GameData.inst.getZavIrovBagSize();
 
 export const getXianPropsByPlace = (place: ZavIrovPlace): XianProp[] =>
   TableMgr.inst.sys_XianProp.getArr().filter((row) => row.place === place);
 
-/** Makes an item; what is worn gets values of its own between the bounds of its row. */
-export function rollZavIrovEquipment(row: XianProp, roll = Utils.MakeRandomInt): ZavIrovEquipment {
+/** Creates an item from its table row. Equipment gets random attributes between the limits in the row. */
+export function rollZavIrovEquipment(row: XianProp, randomInt = Utils.MakeRandomInt): ZavIrovEquipment {
   const item = new ZavIrovEquipment(row.ID, row.place);
   if (row.place > ZavIrovPlace.XL) return item;
-  for (const name of ROLLED) {
-    const [upper, lower] = [row[`${name}Up`], row[`${name}Down`]];
-    if (upper && lower) item[name] = roll(upper, lower);
+  for (const name of RANDOM_STATS) {
+    const [max, min] = [row[`${name}Up`], row[`${name}Down`]];
+    if (max && min) item[name] = randomInt(max, min);
   }
   return item;
 }
@@ -46,28 +46,28 @@ export function buyZavIrovEquipment(row: XianProp): void {
   GameData.inst.xAddBag(rollZavIrovEquipment(row));
 }
 
-/** What an item's values are worth, in attribute points. */
-const worthOf = ({ Atk, Def, Hp, Mana }: ZavIrovEquipment): number =>
+/** Returns the total value of an item's attributes, measured in attribute points. */
+const valueInAttributePoints = ({ Atk, Def, Hp, Mana }: ZavIrovEquipment): number =>
   [Atk, Def, Hp, Mana].reduce((sum, value, i) => sum + value / (xxPointGains[i] ?? 1), 0);
 
-/** Whether the player had better wear what a shop sells, however little it turns out to give. */
-export const isSurelyBetter = (row: XianProp): boolean =>
-  isBetter(rollZavIrovEquipment(row, (_upper, lower = 0) => lower));
+/** Whether a shop item is better than the equipped one even with the lowest random attributes. */
+export const isAlwaysBetterThanWorn = (row: XianProp): boolean =>
+  isBetterThanWorn(rollZavIrovEquipment(row, (_max, min = 0) => min));
 
-/** Whether the player had better wear it than what he wears. */
-export function isBetter(item: ZavIrovEquipment): boolean {
+/** Whether an item is better than the equipped one of the same kind. */
+export function isBetterThanWorn(item: ZavIrovEquipment): boolean {
   const row = propOf(item);
   if (!row || row.place > ZavIrovPlace.JZWJ) return false;
   const worn = GameData.inst.getBodyProp(row.place);
   if (!worn) return true;
-  if (row.place <= ZavIrovPlace.XL) return worthOf(item) > worthOf(worn);
+  if (row.place <= ZavIrovPlace.XL) return valueInAttributePoints(item) > valueInAttributePoints(worn);
   return row.Quality > (propOf(worn)?.Quality ?? 0);
 }
 
-/** Shows what lies in a place, or that it is empty; what is not worn yet with a mark if it should be. */
+/** Shows an item, or an empty slot. A mark shows that the item is better than the equipped one. */
 export function showItem(cell: ItemCellXX, item: ZavIrovEquipment | null | undefined, isWorn = false): void {
   const row = item && propOf(item);
-  cell.icon = row ? pictureOf(row) : '';
+  cell.icon = row ? pictureUrlOf(row) : '';
   cell.m_quality.selectedIndex = row ? row.Quality + 1 : 0;
-  cell.m_better.selectedPage = item && !isWorn && isBetter(item) ? 'yes' : 'no';
+  cell.m_better.selectedPage = item && !isWorn && isBetterThanWorn(item) ? 'yes' : 'no';
 }

@@ -4,7 +4,6 @@ import { PopUp } from '#shell/window/PopUp';
 import { xxVideoCoins } from '../constants.ts';
 import { VideoCoinWnd as View } from '../ui/GameZavIrov.gen.ts';
 
-/** Offers coins for a video. */
 export class VideoCoinWnd extends PopUp<View> {
   constructor() {
     super(View);

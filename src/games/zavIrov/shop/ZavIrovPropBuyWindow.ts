@@ -7,12 +7,12 @@ import { ZavIrovPlace } from '#savedata/parts/ZavIrov';
 import { showAffordability } from '#shell/controls/showAffordability';
 import { PopUp } from '#shell/window/PopUp';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { buyZavIrovEquipment, isBagFull, pictureOf } from '../items/items.ts';
-import { effectOf, showLines } from '../items/lines.ts';
+import { buyZavIrovEquipment, isBagFull, pictureUrlOf } from '../items/items.ts';
+import { potionEffectTexts, showStatTexts } from '../items/statTexts.ts';
 import { PropBuyXXWnd } from '../ui/GameZavIrov.gen.ts';
 import { VideoCoinWnd } from './VideoCoinWnd.ts';
 
-/** What a shop has to say of one of its goods, and the button that buys it. */
+/** Shows an item of the shop with a button to buy it. */
 export class ZavIrovPropBuyWindow extends PopUp<PropBuyXXWnd, XianProp> {
   constructor() {
     super(PropBuyXXWnd);
@@ -23,11 +23,11 @@ export class ZavIrovPropBuyWindow extends PopUp<PropBuyXXWnd, XianProp> {
     this.setCloseButton(view.m_closeBtn);
     if (!row) return;
     this.addButton(view.m_buyBtn, () => this.buy(row));
-    view.m_icon.icon = pictureOf(row);
+    view.m_icon.icon = pictureUrlOf(row);
     view.m_nameTF.text = row.Name;
     view.m_priceTF.text = `${row.Price}`;
     view.m_quality.selectedIndex = row.Quality;
-    showLines(view, linesOf(row));
+    showStatTexts(view, statTextsOf(row));
   }
 
   protected override onShow(): void {
@@ -56,15 +56,15 @@ export class ZavIrovPropBuyWindow extends PopUp<PropBuyXXWnd, XianProp> {
   }
 }
 
-function linesOf(row: XianProp): string[] {
-  if (row.place === ZavIrovPlace.YS) return effectOf(row);
+function statTextsOf(row: XianProp): string[] {
+  if (row.place === ZavIrovPlace.YS) return potionEffectTexts(row);
   if (row.place > ZavIrovPlace.XL) return [];
   const { HpUp, HpDown, AtkUp, AtkDown, ManaUp, ManaDown, DefUp, DefDown } = row;
-  const bounds = [
+  const ranges = [
     ['生命：', HpDown, HpUp],
     ['攻击：', AtkDown, AtkUp],
     ['法力：', ManaDown, ManaUp],
     ['防御：', DefDown, DefUp],
   ] as const;
-  return bounds.flatMap(([label, lower, upper]) => (lower && upper ? [`${label}${lower}-${upper}`] : []));
+  return ranges.flatMap(([label, min, max]) => (min && max ? [`${label}${min}-${max}`] : []));
 }

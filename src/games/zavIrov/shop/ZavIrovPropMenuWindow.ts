@@ -7,15 +7,15 @@ import { showAffordability } from '#shell/controls/showAffordability';
 import { PopUp } from '#shell/window/PopUp';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { nextStep } from '../home/nextStep.ts';
-import { getXianPropsByPlace, pictureOf } from '../items/items.ts';
+import { getXianPropsByPlace, pictureUrlOf } from '../items/items.ts';
 import { PropMenuXXWnd, PropXXItem } from '../ui/GameZavIrov.gen.ts';
 import { ZavIrovPropBuyWindow } from './ZavIrovPropBuyWindow.ts';
 
-/** The shop: a tab for each place on the body, the last one for potions. */
+/** The shop. It has a tab for each kind of equipment, and the last tab sells potions. */
 export class ZavIrovPropMenuWindow extends PopUp<PropMenuXXWnd> {
   private m_props: readonly XianProp[] = [];
-  /** What home tells the player to buy. */
-  private advised: XianProp | undefined;
+  /** The item that the guide at home tells the player to buy. */
+  private recommendedItem: XianProp | undefined;
 
   constructor() {
     super(PropMenuXXWnd, { isFullWindow: true });
@@ -31,30 +31,30 @@ export class ZavIrovPropMenuWindow extends PopUp<PropMenuXXWnd> {
 
   protected override onShow(): void {
     super.onShow();
-    EventBus.On(EventNames.MVC_CASH_CHANGE, this, this.showAdvised);
-    EventBus.On(EventNames.MVC_BAG_CHANGED, this, this.showAdvised);
-    this.showAdvised();
+    EventBus.On(EventNames.MVC_CASH_CHANGE, this, this.showRecommendedItem);
+    EventBus.On(EventNames.MVC_BAG_CHANGED, this, this.showRecommendedItem);
+    this.showRecommendedItem();
   }
 
-  private showAdvised(): void {
-    this.advised = nextStep().goods;
-    this.view.m_advised.selectedIndex = this.advised?.place ?? 0;
+  private showRecommendedItem(): void {
+    this.recommendedItem = nextStep().itemToBuy;
+    this.view.m_advised.selectedIndex = this.recommendedItem?.place ?? 0;
     this.onMenuChanged();
   }
 
   private onMenuChanged(): void {
-    const place = this.view.m_menu.selectedIndex + 1;
-    this.m_props = getXianPropsByPlace(place > ZavIrovPlace.JZ ? ZavIrovPlace.YS : place);
+    const slot = this.view.m_menu.selectedIndex + 1;
+    this.m_props = getXianPropsByPlace(slot > ZavIrovPlace.JZ ? ZavIrovPlace.YS : slot);
     this.view.m_list.count = this.m_props.length;
   }
 
   private renderPropItem(cell: PropXXItem, row: XianProp | undefined): void {
     if (!row) return;
     cell.text = `${row.Price}`;
-    cell.icon = pictureOf(row);
+    cell.icon = pictureUrlOf(row);
     cell.m_nameTF.text = row.Name;
     cell.m_quality.selectedIndex = row.Quality;
     showAffordability(cell.m_purse, row.Price, GameData.inst.xCoin);
-    cell.m_advised.selectedPage = row === this.advised ? 'yes' : 'no';
+    cell.m_advised.selectedPage = row === this.recommendedItem ? 'yes' : 'no';
   }
 }

@@ -17,55 +17,79 @@ import {
 import { BEAST_CANVAS } from './beasts.ts';
 import { neon, woods } from './palettes.ts';
 
-/** The area in which a beast can be hit, whatever its size. */
-const BEAST = { width: 110, height: 100 } as const;
-const feet = { x: BEAST.width / 2, y: BEAST.height + 6, anchor: [0.5, 1] as const, ...BEAST_CANVAS };
+/** Area in which a beast can be hit. It is the same for all beasts. */
+const BEAST_SIZE = { width: 110, height: 100 } as const;
+const pictureAtFeet = {
+  x: BEAST_SIZE.width / 2,
+  y: BEAST_SIZE.height + 6,
+  anchor: [0.5, 1] as const,
+  ...BEAST_CANVAS,
+};
 
-/** Both pictures of a beast move alike; the second one looks to the left. */
-const both = (step: Omit<StepSource, 'part'>): StepSource[] => [
+/** Applies a step to both pictures of a beast. The second picture faces left. */
+const bothPictures = (step: Omit<StepSource, 'part'>): StepSource[] => [
   { part: 'icon', ...step },
   { part: 'icon1', ...step },
 ];
 
-/** A beast of either game. Its death is shorter than any swing, so that no second blow can delay it. */
-export const enemy = component('enemy', BEAST.width, BEAST.height, {
+/** A beast in either game. Its death animation is shorter than any swing, so a second hit can't delay it. */
+export const enemy = component('enemy', BEAST_SIZE.width, BEAST_SIZE.height, {
   clickThrough: true,
   controllers: { direction: ['right', 'left'] },
   parts: [
-    picture(null, { name: 'icon', index: 0, ...feet, visibleOn: { direction: ['right'] } }),
-    picture(null, { name: 'icon1', index: 1, ...feet, scaleX: -1, visibleOn: { direction: ['left'] } }),
-    place(hpBar('BeastHp', woods, 76, 12, 'enemy'), { name: 'hp', index: 2, x: 17, y: BEAST.height + 4 }),
+    picture(null, { name: 'icon', index: 0, ...pictureAtFeet, visibleOn: { direction: ['right'] } }),
+    picture(null, {
+      name: 'icon1',
+      index: 1,
+      ...pictureAtFeet,
+      scaleX: -1,
+      visibleOn: { direction: ['left'] },
+    }),
+    place(hpBar('BeastHp', woods, 76, 12, 'enemy'), {
+      name: 'hp',
+      index: 2,
+      x: 17,
+      y: BEAST_SIZE.height + 4,
+    }),
   ],
   transitions: {
     Move: {
       steps: [
-        ...both({ from: { angle: 0, scaleY: 1 }, to: { angle: -4, scaleY: 0.95 }, ms: 130 }),
-        ...both({ at: 130, to: { angle: 0, scaleY: 1.03 }, ms: 130 }),
-        ...both({ at: 260, to: { angle: 4, scaleY: 0.95 }, ms: 130 }),
-        ...both({ at: 390, to: { angle: 0, scaleY: 1 }, ms: 130 }),
+        ...bothPictures({ from: { angle: 0, scaleY: 1 }, to: { angle: -4, scaleY: 0.95 }, ms: 130 }),
+        ...bothPictures({ at: 130, to: { angle: 0, scaleY: 1.03 }, ms: 130 }),
+        ...bothPictures({ at: 260, to: { angle: 4, scaleY: 0.95 }, ms: 130 }),
+        ...bothPictures({ at: 390, to: { angle: 0, scaleY: 1 }, ms: 130 }),
       ],
     },
     Attack: {
       steps: [
-        ...both({ to: { scaleY: 0.82 }, ms: 90 }),
-        ...both({ at: 90, to: { scaleY: 1.16, y: feet.y - 16 }, ms: 110, ease: 'backOut' }),
-        ...both({ at: 200, to: { scaleY: 1, y: feet.y }, ms: 140 }),
+        ...bothPictures({ to: { scaleY: 0.82 }, ms: 90 }),
+        ...bothPictures({ at: 90, to: { scaleY: 1.16, y: pictureAtFeet.y - 16 }, ms: 110, ease: 'backOut' }),
+        ...bothPictures({ at: 200, to: { scaleY: 1, y: pictureAtFeet.y }, ms: 140 }),
       ],
     },
     death: {
       steps: [
         { part: 'hp', to: { visible: false } },
-        ...both({ from: { alpha: 1 }, to: { angle: 24, scaleY: 0.4, alpha: 0 }, ms: 240, ease: 'quadIn' }),
+        ...bothPictures({
+          from: { alpha: 1 },
+          to: { angle: 24, scaleY: 0.4, alpha: 0 },
+          ms: 240,
+          ease: 'quadIn',
+        }),
       ],
     },
-    /** Blinks at a blow: a red light would make green ones brown. */
+    /** Blinks when the beast is hit. A red tint would turn green beasts brown. */
     hit: {
-      steps: [...both({ to: { alpha: 0.5 } }), ...both({ at: 110, to: { alpha: 1 } })],
+      steps: [...bothPictures({ to: { alpha: 0.5 } }), ...bothPictures({ at: 110, to: { alpha: 1 } })],
     },
   },
 });
 
-/** The one who eats pellets. The figure stands in "Templet"; what it is about to eat floats over its head. */
+/**
+ * The player of ZovaraZuz. "Templet" holds the figure. The pellet that the player is about to eat floats above the
+ * head.
+ */
 export const eatingPlayer = component('EatingPlayer', 80, 100, {
   clickThrough: true,
   parts: [
@@ -79,24 +103,33 @@ export const weaponSlot = component('WeaponSlot', 52, 52, {
   parts: [picture(null, { name: 'icon', index: 0, width: 52, height: 52 })],
 });
 
-/** In one line, below the boards that he passes: what he has clicked, and his strength. */
-const OVER_HEAD = { x: -96, y: -96, width: 272, height: 30 } as const;
-const CLICKS_WIDTH = 150;
-const clickCount = label('ClickCount', OVER_HEAD.width, OVER_HEAD.height, {
+/** Shows the number of clicks and the attack in one line above the player, but below the billboards. */
+const PLAYER_CAPTION = { x: -96, y: -96, width: 272, height: 30 } as const;
+const CLICK_COUNT_WIDTH = 150;
+const clickCountLabel = label('ClickCount', PLAYER_CAPTION.width, PLAYER_CAPTION.height, {
   clickThrough: true,
   parts: [
     picture(
-      art(OVER_HEAD.width, OVER_HEAD.height, box(0, 0, OVER_HEAD.width, OVER_HEAD.height, 14, neon.hud)),
+      art(
+        PLAYER_CAPTION.width,
+        PLAYER_CAPTION.height,
+        box(0, 0, PLAYER_CAPTION.width, PLAYER_CAPTION.height, 14, neon.hud),
+      ),
       {
         alpha: 0.92,
       },
     ),
-    text('', { name: 'title', width: CLICKS_WIDTH, height: OVER_HEAD.height, ...whiteTextOn(neon.hud, 22) }),
+    text('', {
+      name: 'title',
+      width: CLICK_COUNT_WIDTH,
+      height: PLAYER_CAPTION.height,
+      ...whiteTextOn(neon.hud, 22),
+    }),
   ],
 });
 
-/** The one who clicks. Who has beaten every beast wears a crown. */
-export const clickPlayer = component('player', 80, 100, {
+/** The player of VadidUzira. Wears a crown after beating every enemy. */
+export const clickerPlayer = component('player', 80, 100, {
   clickThrough: true,
   controllers: { direction: ['right', 'left'], rank: ['climbs', 'king'] },
   parts: [
@@ -109,17 +142,17 @@ export const clickPlayer = component('player', 80, 100, {
     }),
     place(weaponSlot, { name: 'weapon1', index: 1, x: -30, y: 10 }),
     place(weaponSlot, { name: 'weapon2', index: 2, x: 58, y: 10 }),
-    place(clickCount, { name: 'clickCount', index: 3, x: OVER_HEAD.x, y: OVER_HEAD.y }),
+    place(clickCountLabel, { name: 'clickCount', index: 3, x: PLAYER_CAPTION.x, y: PLAYER_CAPTION.y }),
     text('', {
       name: 'attack',
       index: 4,
-      x: OVER_HEAD.x + CLICKS_WIDTH,
-      y: OVER_HEAD.y,
-      width: OVER_HEAD.width - CLICKS_WIDTH,
-      height: OVER_HEAD.height,
+      x: PLAYER_CAPTION.x + CLICK_COUNT_WIDTH,
+      y: PLAYER_CAPTION.y,
+      width: PLAYER_CAPTION.width - CLICK_COUNT_WIDTH,
+      height: PLAYER_CAPTION.height,
       ...whiteTextOn(neon.main, 22),
     }),
-    picture(null, { name: 'icon', index: 5, x: 14, y: OVER_HEAD.y - 56, width: 52, height: 52 }),
+    picture(null, { name: 'icon', index: 5, x: 14, y: PLAYER_CAPTION.y - 56, width: 52, height: 52 }),
     picture(icon('noto:crown', 50), {
       x: 40,
       y: -72,
@@ -134,11 +167,16 @@ export const clickPlayer = component('player', 80, 100, {
   },
 });
 
-/** When the last of the beasts has fallen. */
-export const clickTriumph = victoryBanner('ClickTriumph', neon, '怪兽全被打倒了！', icon('noto:trophy', 150));
+/** Shown when the last enemy has been beaten. */
+export const clickerVictoryBanner = victoryBanner(
+  'ClickTriumph',
+  neon,
+  '怪兽全被打倒了！',
+  icon('noto:trophy', 150),
+);
 
-/** A number that rises from where something has changed. */
-export const promptText = label('PromptText', 160, 44, {
+/** A number that rises next to the button that was clicked. */
+export const gainNumber = label('PromptText', 160, 44, {
   clickThrough: true,
   controllers: { text: ['loss', 'gain', 'power'] },
   parts: [

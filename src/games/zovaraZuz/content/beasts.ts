@@ -22,16 +22,16 @@ import {
 } from '#kit';
 
 /**
- * The twenty beasts, weak ones first. From the eleventh on they are kings: larger, crowned, and with a light of
- * their own. All look to the right and stand at the origin.
+ * The twenty beasts, from weak to strong. From the eleventh on, they are kings: larger, with a crown and a glow. All
+ * beasts face right and stand at the origin.
  */
 
-/** How much of its real size a beast has on the map: the first is a handful, the last fills the path. */
-const sizeOf = (rank: number) => 0.78 + rank * 0.016;
+/** Scale of a beast on the map. Stronger beasts are larger. */
+const beastScale = (rank: number) => 0.78 + rank * 0.016;
 
 const GOLD = '#ffc531';
 
-const crown = (x: number, y: number, size = 1): string =>
+const crownDrawing = (x: number, y: number, size = 1): string =>
   moved(
     x,
     y,
@@ -42,9 +42,9 @@ const crown = (x: number, y: number, size = 1): string =>
     size,
   );
 
-const horn = (d: string, color: Color): string => path(d, color, outlined);
+const hornDrawing = (d: string, color: Color): string => path(d, color, outlined);
 
-const flames = (color: Color): string =>
+const flamesDrawing = (color: Color): string =>
   times(5, (i) =>
     moved(
       -34 + i * 19,
@@ -57,7 +57,7 @@ const flames = (color: Color): string =>
     ),
   );
 
-const wing = (color: Color): string =>
+const wingDrawing = (color: Color): string =>
   path(
     'M6 8 Q-14 -52 -58 -74 Q-56 -50 -70 -44 Q-54 -30 -62 -18 Q-40 -14 -40 0 Q-18 4 6 8 Z',
     color,
@@ -69,11 +69,11 @@ const wing = (color: Color): string =>
     ` stroke="${darker(color, 0.3)}" stroke-width="4"`,
   );
 
-const spikes = (color: Color): string =>
+const spikesDrawing = (color: Color): string =>
   times(4, (i) => moved(i * 17, (i % 3) * 2, path('M-9 4 L-2 -18 L9 4 Z', color, outlined)));
 
-/** The light behind a king. */
-function lit(color: Color, king: Art): Art {
+/** Adds a glow behind a king. */
+function withLight(color: Color, king: Art): Art {
   const [x, y] = [king.x + king.width / 2, king.y + king.height * 0.5];
   const r = Math.min(king.width, king.height) * 0.5;
   const light = disc(
@@ -85,73 +85,76 @@ function lit(color: Color, king: Art): Art {
   return artAt(king.x, king.y, king.width, king.height, moved(x, y, light) + king.svg);
 }
 
-const wild =
+const wildBeast =
   <Look>(body: Body<Look>, look: Look, options?: FigureArtOptions) =>
   (rank: number): Art =>
-    scaled(sizeOf(rank), figureArt(body, look, options));
+    scaled(beastScale(rank), figureArt(body, look, options));
 
-const king =
+const kingBeast =
   <Look>(light: Color, body: Body<Look>, look: Look, options?: FigureArtOptions) =>
   (rank: number): Art =>
-    scaled(sizeOf(rank), lit(light, figureArt(body, look, options)));
+    scaled(beastScale(rank), withLight(light, figureArt(body, look, options)));
 
-/** A king whose body alone is as large as the others with all they wear, moved into the middle. */
-const giant =
-  (shift: number) =>
+/** A king with an especially large body. It is drawn smaller and moved by `offsetX` to be centred. */
+const giantKing =
+  (offsetX: number) =>
   <Look>(light: Color, body: Body<Look>, look: Look, options?: FigureArtOptions) =>
   (rank: number): Art =>
-    at(shift, 0, scaled(0.8, king(light, body, look, options)(rank)));
+    at(offsetX, 0, scaled(0.8, kingBeast(light, body, look, options)(rank)));
 
-const tailUp = { tail: 38 };
+const raisedTail = { tail: 38 };
 
-const drawings: readonly ((rank: number) => Art)[] = [
-  wild(monster('slime'), { color: '#6fd46a' }),
-  wild(beast('rabbit'), { color: '#f6ecff', light: '#ffffff' }),
-  wild(beast('fox'), { color: '#ee7b30', light: '#fff3e0' }, { turned: tailUp }),
-  wild(bird('owl'), { color: '#6a7fd8' }),
-  wild(beast('boar'), { color: '#8a6a4f', marks: 'bristles', angry: true }),
-  wild(beast('wolf'), { color: '#7f94b5', light: '#e8f0fa', angry: true }, { turned: tailUp }),
-  wild(beast('deer'), { color: '#3fae8a', light: '#e9fff2', marks: 'spots', markColor: '#d9ffe9' }),
-  wild(beast('bear'), { color: '#6a4a3c', angry: true }),
-  wild(
+const beastDrawings: readonly ((rank: number) => Art)[] = [
+  wildBeast(monster('slime'), { color: '#6fd46a' }),
+  wildBeast(beast('rabbit'), { color: '#f6ecff', light: '#ffffff' }),
+  wildBeast(beast('fox'), { color: '#ee7b30', light: '#fff3e0' }, { turned: raisedTail }),
+  wildBeast(bird('owl'), { color: '#6a7fd8' }),
+  wildBeast(beast('boar'), { color: '#8a6a4f', marks: 'bristles', angry: true }),
+  wildBeast(beast('wolf'), { color: '#7f94b5', light: '#e8f0fa', angry: true }, { turned: raisedTail }),
+  wildBeast(beast('deer'), { color: '#3fae8a', light: '#e9fff2', marks: 'spots', markColor: '#d9ffe9' }),
+  wildBeast(beast('bear'), { color: '#6a4a3c', angry: true }),
+  wildBeast(
     beast('tiger'),
     { color: '#f59a3c', light: '#fff3e0', marks: 'stripes', markColor: '#4a2f28', angry: true },
     {
-      turned: tailUp,
+      turned: raisedTail,
     },
   ),
-  wild(beast('elephant'), { color: '#8fa6c4', light: '#dfe9f5' }, { turned: { tail: -30 } }),
+  wildBeast(beast('elephant'), { color: '#8fa6c4', light: '#dfe9f5' }, { turned: { tail: -30 } }),
 
-  king(
+  kingBeast(
     '#ffd23c',
     beast('lion'),
     { color: '#ffc04a', light: '#fff3d0', angry: true },
     {
-      turned: tailUp,
-      worn: { head: crown(14, -56) },
+      turned: raisedTail,
+      worn: { head: crownDrawing(14, -56) },
     },
   ),
-  king(
+  kingBeast(
     '#6fd0ff',
     beast('wolf'),
     { color: '#c9ecff', light: '#ffffff', angry: true },
     {
-      turned: tailUp,
-      worn: { head: crown(10, -46, 0.8), rear: moved(-8, -20, spikes('#8fdcff')) },
+      turned: raisedTail,
+      worn: { head: crownDrawing(10, -46, 0.8), rear: moved(-8, -20, spikesDrawing('#8fdcff')) },
     },
   ),
-  king(
+  kingBeast(
     '#b06aff',
     beast('cow'),
     { color: '#5a4286', light: '#c9a8ff', angry: true },
     {
       behind: {
-        head: horn('M-6 -40 Q-26 -64 -10 -86 Q-6 -66 12 -50 Z M30 -48 Q52 -60 50 -88 Q36 -72 18 -58 Z', GOLD),
+        head: hornDrawing(
+          'M-6 -40 Q-26 -64 -10 -86 Q-6 -66 12 -50 Z M30 -48 Q52 -60 50 -88 Q36 -72 18 -58 Z',
+          GOLD,
+        ),
       },
-      worn: { head: crown(14, -50, 0.9) },
+      worn: { head: crownDrawing(14, -50, 0.9) },
     },
   ),
-  king(
+  kingBeast(
     '#ff7ab8',
     beast('fox'),
     { color: '#fff6fa', light: '#ffd0e4' },
@@ -169,84 +172,89 @@ const drawings: readonly ((rank: number) => Art)[] = [
           )
           .join(''),
       },
-      worn: { head: crown(12, -46, 0.8) },
+      worn: { head: crownDrawing(12, -46, 0.8) },
     },
   ),
-  king(
+  kingBeast(
     '#5fe08a',
     beast('bear'),
     { color: '#3f8f5a', light: '#d9ffb8', angry: true },
     {
-      worn: { rear: moved(-10, -32, spikes('#a8f06a')), head: crown(14, -56) },
+      worn: { rear: moved(-10, -32, spikesDrawing('#a8f06a')), head: crownDrawing(14, -56) },
     },
   ),
-  king(
+  kingBeast(
     '#ff6a2b',
     bird('eagle'),
     { color: '#f2492e' },
     {
-      behind: { body: moved(0, -4, wing('#ff9a2b'), 8, 1.1) + moved(-2, 0, wing('#ffcf3c'), -26, 0.9) },
-      worn: { head: crown(4, -30, 0.8) },
+      behind: {
+        body: moved(0, -4, wingDrawing('#ff9a2b'), 8, 1.1) + moved(-2, 0, wingDrawing('#ffcf3c'), -26, 0.9),
+      },
+      worn: { head: crownDrawing(4, -30, 0.8) },
     },
   ),
-  king(
+  kingBeast(
     '#8fd0ff',
     beast('tiger'),
     { color: '#f4f9ff', light: '#ffffff', marks: 'stripes', markColor: '#3f6fd0', angry: true },
     {
-      turned: tailUp,
-      worn: { head: crown(14, -54) },
-      behind: { front: moved(10, -14, wing('#bfe0ff')) },
+      turned: raisedTail,
+      worn: { head: crownDrawing(14, -54) },
+      behind: { front: moved(10, -14, wingDrawing('#bfe0ff')) },
     },
   ),
-  giant(-14)(
+  giantKing(-14)(
     '#ff5a3c',
     beast('elephant'),
     { color: '#8a3a34', light: '#ffb38a', angry: true },
     {
-      behind: { rear: moved(20, -38, flames('#ff7a2e'), 0, 1.2) },
-      worn: { head: crown(16, -72, 1.2) },
+      behind: { rear: moved(20, -38, flamesDrawing('#ff7a2e'), 0, 1.2) },
+      worn: { head: crownDrawing(16, -72, 1.2) },
     },
   ),
-  king(
+  kingBeast(
     '#4a3aff',
     beast('lion'),
     { color: '#3a3560', light: '#8f7aff', angry: true },
     {
-      turned: tailUp,
-      behind: { front: moved(6, -12, wing('#6a4fe0'), 0, 1.1) },
-      worn: { head: crown(14, -58, 1.05) },
+      turned: raisedTail,
+      behind: { front: moved(6, -12, wingDrawing('#6a4fe0'), 0, 1.1) },
+      worn: { head: crownDrawing(14, -58, 1.05) },
     },
   ),
-  giant(22)(
+  giantKing(22)(
     '#ffcf3c',
     dragon(),
     { color: '#e23f36', belly: '#ffd65c', crest: '#ffb02c', horns: '#fff3b0', wings: '#ff8a2b', angry: true },
-    { worn: { head: crown(4, -40, 0.9) } },
+    { worn: { head: crownDrawing(4, -40, 0.9) } },
   ),
 ];
 
-/** All pictures have this size, with the feet at the middle of the lower edge, so that small ones look small. */
+/**
+ * Size of all beast pictures. The feet are in the middle of the lower edge, so small beasts look small next to large
+ * ones.
+ */
 export const BEAST_CANVAS = { width: 270, height: 232 } as const;
-const GROUND = 10;
+const MARGIN_BELOW_FEET = 10;
 
-const onCanvas = ({ svg }: Art): Art => {
+const placeOnCanvas = ({ svg }: Art): Art => {
   const { width, height } = BEAST_CANVAS;
-  return art(width, height, moved(width / 2, height - GROUND, svg));
+  return art(width, height, moved(width / 2, height - MARGIN_BELOW_FEET, svg));
 };
 
-/** How much room `still` leaves beside a figure, but for its tail; its ears take half of what is over it. */
-const ROOM = 34;
+/** Empty space that `figureArt` leaves beside a figure. Above the figure, the ears fill half of it. */
+const FIGURE_MARGIN = 34;
 
-/** A beast alone, as large as its frame allows. */
+/** Returns a picture of a beast that fills the given size. */
 export function portrait(rank: number, width: number, height: number): Art {
-  const drawn = drawings[rank - 1]!(rank);
-  const own = sizeOf(rank) * ROOM;
-  const scale = Math.min(width / (drawn.width - own), (height - 8) / (drawn.height - own / 2));
-  return art(width, height, moved(width / 2, height - 8, drawn.svg, 0, scale));
+  const drawing = beastDrawings[rank - 1]!(rank);
+  const margin = beastScale(rank) * FIGURE_MARGIN;
+  const scale = Math.min(width / (drawing.width - margin), (height - 8) / (drawing.height - margin / 2));
+  return art(width, height, moved(width / 2, height - 8, drawing.svg, 0, scale));
 }
 
-/** By the names that the tables have for them. */
-export const beasts: Readonly<Record<string, Art>> = Object.fromEntries(
-  drawings.map((draw, i) => [`gw_${i + 1}`, onCanvas(draw(i + 1))]),
+/** Pictures by the names that the tables use. */
+export const beastPictures: Readonly<Record<string, Art>> = Object.fromEntries(
+  beastDrawings.map((draw, i) => [`gw_${i + 1}`, placeOnCanvas(draw(i + 1))]),
 );

@@ -4,39 +4,44 @@ import { cast } from '#shell/content/cast/cast';
 import { heldMice } from './mice.ts';
 import { heldSwords } from './swords.ts';
 
-/** A swing takes so long; the next one can begin when it has ended. A mouse throws back, so it may be quicker. */
-const SWORD_MS = 330;
-const MOUSE_MS = 300;
+/** Duration of one swing. The next swing can't start earlier. Mice can be faster, because they push enemies away. */
+const SWORD_SWING_MS = 330;
+const MOUSE_SWING_MS = 300;
 
-interface Armed extends PersonLook {
-  /** Markup of what the near hand holds. */
+interface ArmedLook extends PersonLook {
+  /** SVG markup of the weapon in the near hand. */
   readonly weapon?: string;
 }
 
-const people = person({ carries: 'blade' });
-const body: Body<Armed> = {
-  ...people,
-  draw: ({ weapon = null, ...look }) => ({ ...people.draw(look), held: weapon }),
+const unarmedBody = person({ carries: 'blade' });
+const armedBody: Body<ArmedLook> = {
+  ...unarmedBody,
+  draw: ({ weapon = null, ...look }) => ({ ...unarmedBody.draw(look), held: weapon }),
 };
 
 const actions = (swingMs: number) => ({
   Idle: 'stand',
   Move: 'run',
-  Attack: { ...people.moves.blade!, ms: swingMs },
+  Attack: { ...unarmedBody.moves.blade!, ms: swingMs },
 });
 
-/** Skin 1 has empty hands, the others hold one weapon after the other. */
-const skins = (look: PersonLook, weapons: readonly string[]): Record<string, Armed> =>
+/** Skin 1 has empty hands. Each of the following skins holds one weapon. */
+const skins = (look: PersonLook, weapons: readonly string[]): Record<string, ArmedLook> =>
   Object.fromEntries(
     [look, ...weapons.map((weapon) => ({ ...look, weapon }))].map((skin, i) => [i + 1, skin]),
   );
 
 export default [
-  figures({ path: 'ZovaraZuz/eater', body, skins: skins(cast.king, heldSwords), actions: actions(SWORD_MS) }),
+  figures({
+    path: 'ZovaraZuz/eater',
+    body: armedBody,
+    skins: skins(cast.king, heldSwords),
+    actions: actions(SWORD_SWING_MS),
+  }),
   figures({
     path: 'ZovaraZuz/clicker',
-    body,
+    body: armedBody,
     skins: skins(cast.gamer, heldMice),
-    actions: actions(MOUSE_MS),
+    actions: actions(MOUSE_SWING_MS),
   }),
 ];

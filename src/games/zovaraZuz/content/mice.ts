@@ -14,17 +14,16 @@ import {
   path,
 } from '#kit';
 
-interface Mouse {
+interface MouseLook {
   readonly color: Color;
   readonly wheel: Color;
   readonly light?: Color;
-  readonly size?: number;
   readonly horns?: boolean;
   readonly wings?: boolean;
 }
 
-/** The seven mice, the office's first. */
-const mice: readonly Mouse[] = [
+/** The seven mice, from weak to strong. The first one is an ordinary office mouse. */
+const mouseLooks: readonly MouseLook[] = [
   { color: '#e9e4d8', wheel: '#8d8796' },
   { color: '#5fb8ff', wheel: '#ffffff' },
   { color: '#4a4a66', wheel: '#39e08a', light: '#39e08a' },
@@ -34,50 +33,50 @@ const mice: readonly Mouse[] = [
   { color: '#2c2c56', wheel: '#ff4f8b', light: '#ff4f8b', horns: true, wings: true },
 ];
 
-const BODY = 'M0 -36 Q24 -36 25 -6 Q27 36 0 36 Q-27 36 -25 -6 Q-24 -36 0 -36 Z';
-const WING = 'M18 -8 Q42 -34 62 -28 Q54 -20 58 -10 Q46 -10 44 2 Q30 0 20 10 Z';
+const BODY_OUTLINE = 'M0 -36 Q24 -36 25 -6 Q27 36 0 36 Q-27 36 -25 -6 Q-24 -36 0 -36 Z';
+const WING_OUTLINE = 'M18 -8 Q42 -34 62 -28 Q54 -20 58 -10 Q46 -10 44 2 Q30 0 20 10 Z';
 
-/** Seen from above, its cable at the top. */
-function body({ color, wheel, light, horns, wings }: Mouse): string {
-  const wing = path(WING, lighter(wheel, 0.3), outlined);
+/** Draws a mouse from above, with the cable at the top. */
+function mouseDrawing({ color, wheel, light, horns, wings }: MouseLook): string {
+  const wing = path(WING_OUTLINE, lighter(wheel, 0.3), outlined);
   return (
     (wings ? `${wing}<g transform="scale(-1 1)">${wing}</g>` : '') +
     (horns ? path('M-18 -22 L-27 -46 L-7 -34 Z M18 -22 L27 -46 L7 -34 Z', wheel, outlined) : '') +
-    path(BODY, darker(color, 0.2)) +
+    path(BODY_OUTLINE, darker(color, 0.2)) +
     clipped(
       'mouseBody',
-      path(BODY, OUTLINE),
-      path(BODY, color, ' transform="translate(2 -5)"') +
+      path(BODY_OUTLINE, OUTLINE),
+      path(BODY_OUTLINE, color, ' transform="translate(2 -5)"') +
         (light ? line('M-30 14 Q0 34 30 14', light, 6) : '') +
         line('M-14 -22 q-6 8 -5 20', '#ffffff', 5, 0.6),
     ) +
-    path(BODY, 'none', outlined) +
+    path(BODY_OUTLINE, 'none', outlined) +
     line('M0 -35 V-4 M-25 -4 Q0 4 25 -4', OUTLINE, 3) +
     box(-5, -26, 10, 18, 5, wheel, fineline) +
     disc(0, -36, 4, OUTLINE)
   );
 }
 
-/** Swung by its cable: the hand is at the origin, the mouse to the right of it. */
-export const heldMice: readonly string[] = mice.map(
+/** Mice as weapons, held by the cable. The hand is at the origin, and the mouse is to the right of it. */
+export const heldMice: readonly string[] = mouseLooks.map(
   (mouse) =>
     line('M-6 2 Q10 -14 22 2 T44 0', OUTLINE, 9) +
     line('M-6 2 Q10 -14 22 2 T44 0', mouse.wheel, 4) +
-    moved(70, 0, body(mouse), 90, 0.8),
+    moved(70, 0, mouseDrawing(mouse), 90, 0.8),
 );
 
-const SIZE = 96;
+const PICTURE_SIZE = 96;
 
-/** As pictures for the lists, by the names that the table has for them. */
+/** Pictures for the lists, by the names that the table uses. */
 export const mousePictures: Readonly<Record<string, Art>> = Object.fromEntries(
-  mice.map((mouse, i) => [
+  mouseLooks.map((mouse, i) => [
     `sb-${i + 1}`,
     art(
-      SIZE,
-      SIZE,
+      PICTURE_SIZE,
+      PICTURE_SIZE,
       line('M46 16 Q44 2 62 4', OUTLINE, 7) +
         line('M46 16 Q44 2 62 4', mouse.wheel, 3) +
-        moved(46, 52, body(mouse), 12, mouse.wings ? 0.74 : 0.98),
+        moved(46, 52, mouseDrawing(mouse), 12, mouse.wings ? 0.74 : 0.98),
     ),
   ]),
 );

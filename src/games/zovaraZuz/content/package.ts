@@ -1,30 +1,37 @@
 import { directionArrow, pack } from '#kit';
 import {
-  clickPlayer,
-  clickTriumph,
+  clickerPlayer,
+  clickerVictoryBanner,
   eatingPlayer,
   enemy,
-  promptText,
+  gainNumber,
   soulPellet,
   weaponSlot,
 } from './actors.ts';
-import { beasts } from './beasts.ts';
-import { effectBtn, joystick, joystickArea } from './controls.ts';
-import { clickerFallen, eaterFallen } from './fallen.ts';
+import { beastPictures } from './beasts.ts';
+import { joystick, joystickArea, videoBonusButton } from './controls.ts';
+import { clickerDefeat, eaterDefeat } from './defeatMessages.ts';
 import { mousePictures } from './mice.ts';
-import { pellets } from './pellets.ts';
-import { bgBtn, eatingTag, pageBtn, resultWnd, toggleBtn } from './spares.ts';
+import { pelletPictures } from './pellets.ts';
+import { bgBtn, eatingTag, pageBtn, resultWnd, toggleBtn } from './placeholders.ts';
 import { swordPictures } from './swords.ts';
-import { floorPiece, titleHpBtn, vadidUziraScene } from './vadidUzira/scene.ts';
+import { billboardButton, floorPiece, vadidUziraScene } from './vadidUzira/scene.ts';
 import {
-  clickBanner,
+  clickerBanner,
   shopItemForVideos,
   vadidUziraGameWnd,
   vadidUziraItemWnd,
 } from './vadidUzira/screens.ts';
-import { barAttack, barHp, barMultiple, eatingBanner, eatingCoin, zovaraZuzGame } from './zovaraZuz/hud.ts';
+import {
+  attackStatBar,
+  bagBanner,
+  coinPill,
+  damageFactorBar,
+  hpStatBar,
+  zovaraZuzGame,
+} from './zovaraZuz/hud.ts';
+import { spawnerButton, treasureChest } from './zovaraZuz/mapObjects.ts';
 import { map1, map2 } from './zovaraZuz/maps.ts';
-import { spawner, treasureChest } from './zovaraZuz/mapThings.ts';
 import {
   discard,
   eatingCoinWnd,
@@ -39,47 +46,47 @@ export default pack({
   id: 'r6n7lldn',
   folder: 'subpack2/fgui',
   components: [
-    eatingCoin,
+    coinPill,
     shopItemForCoins,
-    titleHpBtn,
+    billboardButton,
     pageBtn,
-    effectBtn,
+    videoBonusButton,
     bgBtn,
     vadidUziraScene,
     floorPiece,
-    clickPlayer,
+    clickerPlayer,
     weaponSlot,
-    clickBanner,
+    clickerBanner,
     enemy,
     soulPellet,
-    eatingBanner,
+    bagBanner,
     treasureChest,
     zovaraZuzGame,
     vadidUziraGameWnd,
     pauseWnd,
     resultWnd,
-    barHp,
+    hpStatBar,
     discard,
     eatingShopWnd,
     vadidUziraItemWnd,
-    barAttack,
-    barMultiple,
+    attackStatBar,
+    damageFactorBar,
     map1,
-    spawner,
+    spawnerButton,
     eatingPlayer,
     map2,
     joystickArea,
     joystick,
     eatingTag,
-    promptText,
+    gainNumber,
     shopItemForVideos,
     toggleBtn,
     eatingCoinWnd,
     neonPauseWnd,
     directionArrow('WayArrow'),
-    clickTriumph,
-    eaterFallen,
-    clickerFallen,
+    clickerVictoryBanner,
+    eaterDefeat,
+    clickerDefeat,
   ],
-  pictures: { ...beasts, ...pellets, ...swordPictures, ...mousePictures },
+  pictures: { ...beastPictures, ...pelletPictures, ...swordPictures, ...mousePictures },
 });

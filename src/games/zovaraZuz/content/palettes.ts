@@ -1,10 +1,10 @@
 import type { Palette } from '#kit';
 import { palettes } from '#kit';
 
-/** The woods of the beasts: ZovaraZuz. */
+/** The woods of ZovaraZuz, where the weaker beasts live. */
 export const woods: Palette = { ...palettes.forest, main: '#7a4fc0', primaryButton: '#ff8f2b' };
 
-/** Where their kings live, beyond the teleport. */
+/** The highlands beyond the teleport, where the kings of the beasts live. */
 export const highlands: Palette = {
   ...woods,
   ground: '#b9a2dc',
@@ -14,5 +14,5 @@ export const highlands: Palette = {
   stone: '#857cab',
 };
 
-/** The neon city inside the computer: VadidUzira. */
+/** The neon city of VadidUzira. */
 export const neon: Palette = { ...palettes.nightCity, stone: '#5a5f96', soil: '#343763' };

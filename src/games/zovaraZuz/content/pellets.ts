@@ -20,12 +20,12 @@ import {
   withTopLeftOrigin,
 } from '#kit';
 
-const SIZE = 88;
-const R = 32;
+const PICTURE_SIZE = 88;
+const ORB_RADIUS = 32;
 const GOLD = '#ffc531';
 
-/** In the order of the beasts that drop them, and in their colours. */
-const colors: readonly Color[] = [
+/** Colours of the pellets, in the order of the beasts that drop them. */
+const pelletColors: readonly Color[] = [
   '#5fce5c',
   '#c79bf0',
   '#f58a3c',
@@ -48,7 +48,7 @@ const colors: readonly Color[] = [
   '#ff5a3c',
 ];
 
-const marks = [
+const orbPatterns = [
   (color: Color) => line('M-40 8 Q-10 26 14 4 T44 -10', color, 9),
   (color: Color) => disc(-12, 8, 7, color) + disc(14, 12, 5, color) + disc(8, -12, 6, color),
   (color: Color) => path('M0 -20 L6 -5 L21 -4 L9 6 L13 21 L0 12 L-13 21 L-9 6 L-21 -4 L-6 -5 Z', color),
@@ -56,37 +56,45 @@ const marks = [
   (color: Color) => line('M-40 -4 H40 M-40 12 H40', color, 7),
 ] as const;
 
-const orb = (color: Color, inside: string): string =>
-  disc(0, 0, R, darker(color, 0.22)) +
-  clipped('pellet', disc(0, 0, R, OUTLINE), disc(2, -5, R, color) + inside) +
+const orbDrawing = (color: Color, pattern: string): string =>
+  disc(0, 0, ORB_RADIUS, darker(color, 0.22)) +
+  clipped('pellet', disc(0, 0, ORB_RADIUS, OUTLINE), disc(2, -5, ORB_RADIUS, color) + pattern) +
   oval(-11, -17, 9, 6, '#ffffff', ' opacity=".8" transform="rotate(-32 -11 -17)"') +
-  disc(0, 0, R, 'none', outlined);
+  disc(0, 0, ORB_RADIUS, 'none', outlined);
 
-/** The kings' pellets lie in a golden setting. */
-const setting =
+/** The golden frame around the pellets of kings. */
+const goldenFrame =
   times(8, (i) => moved(0, 0, path('M-8 -30 L0 -43 L8 -30 Z', GOLD, outlineStroke(4)), i * 45)) +
-  disc(0, 0, R + 3, GOLD, outlineStroke(4));
+  disc(0, 0, ORB_RADIUS + 3, GOLD, outlineStroke(4));
 
-function pellet(rank: number): Art {
-  const color = colors[rank - 1]!;
+function pelletPicture(rank: number): Art {
+  const color = pelletColors[rank - 1]!;
   const isKing = rank > 10;
-  const mark = marks[(rank - 1) % marks.length]!(lighter(color, 0.5));
-  const inner = orb(color, mark);
-  return art(SIZE, SIZE, moved(SIZE / 2, SIZE / 2, isKing ? setting + moved(0, 0, inner, 0, 0.86) : inner));
+  const pattern = orbPatterns[(rank - 1) % orbPatterns.length]!(lighter(color, 0.5));
+  const orb = orbDrawing(color, pattern);
+  return art(
+    PICTURE_SIZE,
+    PICTURE_SIZE,
+    moved(PICTURE_SIZE / 2, PICTURE_SIZE / 2, isKing ? goldenFrame + moved(0, 0, orb, 0, 0.86) : orb),
+  );
 }
 
-const pill = (color: Color, sign: Art): Art =>
-  art(SIZE, SIZE, moved(SIZE / 2, SIZE / 2, orb(color, '') + moved(-18, -18, sign.svg)));
+const pillPicture = (color: Color, symbol: Art): Art =>
+  art(
+    PICTURE_SIZE,
+    PICTURE_SIZE,
+    moved(PICTURE_SIZE / 2, PICTURE_SIZE / 2, orbDrawing(color, '') + moved(-18, -18, symbol.svg)),
+  );
 
-/** As large as the pellets beside it. */
-const closedChest = withTopLeftOrigin(
+/** The chest in the size of the pellets. */
+const chestPicture = withTopLeftOrigin(
   artAt(-46, -74, 92, 92, chest({ ...palettes.forest, wood: '#c9782c' }).svg),
 );
 
-/** By the names that the tables have for them. */
-export const pellets: Readonly<Record<string, Art>> = {
-  ...Object.fromEntries(colors.map((_, i) => [`dy_${i + 1}`, pellet(i + 1)])),
-  dy_21: pill('#ee4a3f', icon('game-icons:broadsword', 36)),
-  dy_22: pill('#2fb56a', icon('game-icons:two-coins', 36)),
-  baoxiang: closedChest,
+/** Pictures by the names that the tables use. */
+export const pelletPictures: Readonly<Record<string, Art>> = {
+  ...Object.fromEntries(pelletColors.map((_, i) => [`dy_${i + 1}`, pelletPicture(i + 1)])),
+  dy_21: pillPicture('#ee4a3f', icon('game-icons:broadsword', 36)),
+  dy_22: pillPicture('#2fb56a', icon('game-icons:two-coins', 36)),
+  baoxiang: chestPicture,
 };

@@ -1,17 +1,17 @@
 import type { Art, Color } from '#kit';
 import { art, darker, disc, fineline, lighter, line, moved, outlined, outlineStroke, path } from '#kit';
 
-interface Sword {
+interface SwordLook {
   readonly steel: Color;
   readonly hilt: Color;
-  /** Held at the origin, pointing to the right. */
+  /** Outline of the blade. The hand is at the origin, and the blade points to the right. */
   readonly blade: string;
   readonly gem?: Color;
 }
 
 const GOLD = '#ffc531';
 
-const blades = {
+const bladeOutlines = {
   short: 'M10 -7 L60 -7 L74 0 L60 7 L10 7 Z',
   long: 'M10 -8 L78 -8 L94 0 L78 8 L10 8 Z',
   curved: 'M10 -7 Q48 -12 92 -24 Q84 0 50 8 L10 7 Z',
@@ -21,20 +21,20 @@ const blades = {
 } as const;
 
 /** The ten swords, in the order of the shop. */
-const swords: readonly Sword[] = [
-  { steel: '#c9a06a', hilt: '#8a5a34', blade: blades.short },
-  { steel: '#cfd9e2', hilt: '#8a5a34', blade: blades.short },
-  { steel: '#dfe9f2', hilt: '#c98a4a', blade: blades.long },
-  { steel: '#8fdc8a', hilt: '#3f7a4a', blade: blades.curved },
-  { steel: '#6fc4ff', hilt: '#3a5fb0', blade: blades.long, gem: '#ffffff' },
-  { steel: '#b98aff', hilt: '#5a3fa8', blade: blades.broad, gem: '#7fffd0' },
-  { steel: '#ff8f6a', hilt: '#a8362e', blade: blades.curved, gem: '#ffe27a' },
-  { steel: '#ff7ab8', hilt: GOLD, blade: blades.toothed, gem: '#8fdcff' },
-  { steel: '#ffd65c', hilt: '#d9622b', blade: blades.broad, gem: '#ff5a4d' },
-  { steel: '#fff6d0', hilt: GOLD, blade: blades.flamed, gem: '#ff4f8b' },
+const swordLooks: readonly SwordLook[] = [
+  { steel: '#c9a06a', hilt: '#8a5a34', blade: bladeOutlines.short },
+  { steel: '#cfd9e2', hilt: '#8a5a34', blade: bladeOutlines.short },
+  { steel: '#dfe9f2', hilt: '#c98a4a', blade: bladeOutlines.long },
+  { steel: '#8fdc8a', hilt: '#3f7a4a', blade: bladeOutlines.curved },
+  { steel: '#6fc4ff', hilt: '#3a5fb0', blade: bladeOutlines.long, gem: '#ffffff' },
+  { steel: '#b98aff', hilt: '#5a3fa8', blade: bladeOutlines.broad, gem: '#7fffd0' },
+  { steel: '#ff8f6a', hilt: '#a8362e', blade: bladeOutlines.curved, gem: '#ffe27a' },
+  { steel: '#ff7ab8', hilt: GOLD, blade: bladeOutlines.toothed, gem: '#8fdcff' },
+  { steel: '#ffd65c', hilt: '#d9622b', blade: bladeOutlines.broad, gem: '#ff5a4d' },
+  { steel: '#fff6d0', hilt: GOLD, blade: bladeOutlines.flamed, gem: '#ff4f8b' },
 ];
 
-function draw({ steel, hilt, blade, gem }: Sword): string {
+function swordDrawing({ steel, hilt, blade, gem }: SwordLook): string {
   return (
     path(blade, darker(steel, 0.16), outlined) +
     line('M17 -2 H62', lighter(steel, 0.6), 5) +
@@ -45,16 +45,16 @@ function draw({ steel, hilt, blade, gem }: Sword): string {
   );
 }
 
-/** As the player holds them. */
-export const heldSwords: readonly string[] = swords.map(draw);
+/** Swords in the player's hand. */
+export const heldSwords: readonly string[] = swordLooks.map(swordDrawing);
 
-const SIZE = 96;
+const PICTURE_SIZE = 96;
 
-/** As pictures for the bag and the shop, by the names that the table has for them. */
+/** Pictures for the bag and the shop, by the names that the table uses. */
 export const swordPictures: Readonly<Record<string, Art>> = Object.fromEntries(
-  swords.map((sword, i) => {
-    // The short ones are drawn larger, so that all fill their place.
-    const scale = sword.blade === blades.short ? 1.08 : 0.86;
-    return [`wq${i + 1}`, art(SIZE, SIZE, moved(21, 75, draw(sword), -45, scale))];
+  swordLooks.map((sword, i) => {
+    // Short swords are drawn larger, so that they fill the picture, too.
+    const scale = sword.blade === bladeOutlines.short ? 1.08 : 0.86;
+    return [`wq${i + 1}`, art(PICTURE_SIZE, PICTURE_SIZE, moved(21, 75, swordDrawing(sword), -45, scale))];
   }),
 );

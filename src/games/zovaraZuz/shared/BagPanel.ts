@@ -5,92 +5,95 @@ import type { DisplayObject } from '#engine';
 import type { Controller, List, TextField, Transition } from '#toolkit';
 import { Button } from '#toolkit';
 import type { BagEntry } from './GrowthStore.ts';
-import { GoodsType, sameGoods } from './GrowthStore.ts';
+import { areSameGoods, GoodsType } from './GrowthStore.ts';
 import { ZovaraZuzEvents } from './ZovaraZuzEvents.ts';
 
 export interface Bag {
   readonly equipment: readonly BagEntry[];
 }
 
-/** How the goods of a game look in a bag. */
-export interface Look {
+/** Tells how to show the goods of a game in a bag. */
+export interface GoodsAppearance {
   pictureOf(entry: BagEntry): string;
-  /** The page of the colour behind it: the higher, the rarer. */
-  worthOf(entry: BagEntry): number;
+  /** Page of the controller that selects the background colour. Higher pages are for better goods. */
+  qualityOf(entry: BagEntry): number;
 }
 
-/** Draws everything in a bag as rows of a list, and keeps them as the bag is. */
-export function showBag(list: List, bag: Bag, { pictureOf, worthOf }: Look): void {
+/** Shows all goods of a bag as rows of a list. To update the list, set its `count` again. */
+export function showBag(list: List, bag: Bag, { pictureOf, qualityOf }: GoodsAppearance): void {
   list.setRenderer(Button, (row, index) => {
     const entry = bag.equipment[index]!;
     row.icon = pictureOf(entry);
     row.text = `${entry.count}`;
-    const worth = row.getController('worth');
-    if (worth) worth.selectedIndex = worthOf(entry);
+    const qualityPages = row.getController('worth');
+    if (qualityPages) qualityPages.selectedIndex = qualityOf(entry);
   });
   list.count = bag.equipment.length;
 }
 
-interface UsingButton {
+interface UseButton {
   icon: string;
   readonly m_use: Controller;
 }
 
-/** The bag on the screen, and the two buttons that use what is chosen in it. */
-interface View {
+/** The bag on the screen, and the two buttons that use the chosen goods. */
+interface BagPanelParts {
   readonly banner: { readonly m_list: List; readonly m_title: TextField; readonly m_text: Transition };
-  readonly weapon: UsingButton;
-  readonly pellet: UsingButton;
+  readonly weaponButton: UseButton;
+  readonly pelletButton: UseButton;
 }
 
-/** Who holds what is chosen. */
-export interface Hands {
-  /** A weapon by its number; 0 for none. */
-  hold(weapon: number): void;
-  /** A picture of what is about to be used up; an empty text for nothing. */
-  lift(picture: string): void;
+/** Shows the chosen goods at the player's figure. */
+export interface HeldGoods {
+  /** Puts a weapon into the player's hand. 0 stands for empty hands. */
+  showWeapon(weaponId: number): void;
+  /** Shows a pellet above the player's head. An empty text removes it. */
+  showPellet(pictureUrl: string): void;
 }
 
-/** What the goods of a game are. */
-interface Knowledge extends Look {
-  /** Its name, and beneath it what it does. */
-  aboutOf(entry: BagEntry): string;
-  /** What a weapon adds to a blow. */
-  powerOf(weapon: number): number;
+/** Everything that the bag needs to know about the goods of a game. */
+interface GoodsInfo extends GoodsAppearance {
+  /** Returns the name, and the effect on a second line. */
+  descriptionOf(entry: BagEntry): string;
+  /** Only used to compare weapons: a higher number is better. */
+  weaponPowerOf(weaponId: number): number;
 }
 
-/** The bag beside the scene: one thing in it can be chosen, to swing it or to use it up. */
+/** Controls the bag next to the scene. The player can choose one entry, to fight with it or to eat it. */
 export class BagPanel {
-  /** The chosen entry's place in the bag, or -1. */
+  /** Index of the chosen entry in the bag, or -1. */
   currentEquipmentIndex = -1;
   currentEquipmentData: BagEntry | null = null;
-  /** Of the strongest weapon in the bag. */
-  bestPower: number;
-  /** The strongest weapon is new, or another one was put into the player's hand. */
-  private hasBetter = false;
-  /** The place of what was last brought into view. */
-  private shownIndex = -1;
+  /** Power of the strongest weapon in the bag. */
+  bestWeaponPower: number;
+  /**
+   * Whether the guide should suggest the strongest weapon although another one is chosen. Ends when a weapon is
+   * chosen.
+   */
+  private shouldSuggestStrongest = false;
+  /** Index of the entry to which the list has scrolled last. */
+  private scrolledToIndex = -1;
 
   constructor(
-    private readonly view: View,
+    private readonly parts: BagPanelParts,
     private readonly bag: Bag,
-    private readonly goods: Knowledge,
-    private readonly hands: Hands,
+    private readonly goodsInfo: GoodsInfo,
+    private readonly heldGoods: HeldGoods,
     private readonly onChoose?: () => void,
   ) {
     const { list } = this;
-    showBag(list, bag, goods);
-    this.bestPower = this.powerAt(this.strongest);
+    showBag(list, bag, goodsInfo);
+    this.bestWeaponPower = this.weaponPowerAt(this.strongestWeaponIndex);
     list.onClickRow = (_row, index) => this.onClickItem(index);
     EventBus.On(ZovaraZuzEvents.MVC_UPDATE_EQUIPMENT_LIST, list, () => this.onUpdateGoods());
   }
 
   private get list(): List {
-    return this.view.banner.m_list;
+    return this.parts.banner.m_list;
   }
 
-  /** The chosen entry as the bag has it now. */
-  get chosen(): BagEntry | undefined {
+  /** The chosen entry with its current count. */
+  get chosenEntry(): BagEntry | undefined {
     return this.bag.equipment[this.currentEquipmentIndex];
   }
 
@@ -100,98 +103,108 @@ export class BagPanel {
     this.currentEquipmentIndex = index;
     this.currentEquipmentData = entry;
     this.list.selectedIndex = index;
-    this.shownIndex = -1;
-    if (entry.type === GoodsType.Weapon) this.hasBetter = false;
-    const { banner, weapon, pellet } = this.view;
+    this.scrolledToIndex = -1;
+    if (entry.type === GoodsType.Weapon) this.shouldSuggestStrongest = false;
+    const { banner, weaponButton, pelletButton } = this.parts;
     SoundMgr.instance.playSound('ZovaraZuz/btn');
-    (entry.type === GoodsType.Weapon ? weapon : pellet).icon = this.goods.pictureOf(entry);
-    banner.m_title.text = this.goods.aboutOf(entry);
+    (entry.type === GoodsType.Weapon ? weaponButton : pelletButton).icon = this.goodsInfo.pictureOf(entry);
+    banner.m_title.text = this.goodsInfo.descriptionOf(entry);
     banner.m_text.play();
-    this.fillHands();
+    this.updateHeldGoods();
     this.onChoose?.();
   }
 
-  /** Of the two buttons that use what is chosen, only one can. The other keeps the picture of what it used last. */
-  private fillHands(): void {
-    const { chosen, hands, view } = this;
-    const weapon = chosen?.type === GoodsType.Weapon ? chosen : undefined;
-    const pellet = chosen?.type === GoodsType.Pellet ? chosen : undefined;
-    view.weapon.m_use.selectedIndex = weapon ? 0 : 1;
-    view.pellet.m_use.selectedIndex = pellet ? 0 : 1;
-    hands.hold(weapon?.id ?? 0);
-    hands.lift(pellet ? this.goods.pictureOf(pellet) : '');
+  /** Enables the button for the chosen type of goods and disables the other one, which keeps its last picture. */
+  private updateHeldGoods(): void {
+    const { chosenEntry, heldGoods, parts } = this;
+    const weapon = chosenEntry?.type === GoodsType.Weapon ? chosenEntry : undefined;
+    const pellet = chosenEntry?.type === GoodsType.Pellet ? chosenEntry : undefined;
+    parts.weaponButton.m_use.selectedIndex = weapon ? 0 : 1;
+    parts.pelletButton.m_use.selectedIndex = pellet ? 0 : 1;
+    heldGoods.showWeapon(weapon?.id ?? 0);
+    heldGoods.showPellet(pellet ? this.goodsInfo.pictureOf(pellet) : '');
   }
 
-  /** What a player begins with, who may own better things. */
-  chooseFirst(): void {
+  /** Chooses the first entry at the start of a game. The guide may then suggest a better weapon. */
+  chooseFirstEntry(): void {
     this.onClickItem(0);
-    this.hasBetter = this.powerAt(this.strongest) > this.powerAt(0);
+    this.shouldSuggestStrongest = this.weaponPowerAt(this.strongestWeaponIndex) > this.weaponPowerAt(0);
   }
 
   /**
-   * The strongest weapon, brought into view, while it should be taken in hand: instead of anything else if the player is
-   * to fight, otherwise instead of nothing, and always while he has not yet made his choice.
+   * Returns the row of the strongest weapon if the guide should suggest it, and scrolls to it. If `needsWeapon` is
+   * set, the guide suggests a weapon whenever none is chosen; otherwise only if nothing at all is chosen.
    */
-  weaponToTake(isToFight: boolean): DisplayObject | null {
-    const isArmed = isToFight ? this.chosen?.type === GoodsType.Weapon : this.currentEquipmentIndex >= 0;
-    return isArmed && !this.hasBetter ? null : this.lead(this.strongest);
+  scrollToSuggestedWeapon(needsWeapon: boolean): DisplayObject | null {
+    const hasMadeChoice = needsWeapon
+      ? this.chosenEntry?.type === GoodsType.Weapon
+      : this.currentEquipmentIndex >= 0;
+    return hasMadeChoice && !this.shouldSuggestStrongest
+      ? null
+      : this.scrollToEntry(this.strongestWeaponIndex);
   }
 
-  /** The first goods of a type, or those of one kind, brought into view. */
-  find(type: GoodsType, id?: number): DisplayObject | null {
-    const isIt = (entry: BagEntry) => entry.type === type && (id === undefined || entry.id === id);
-    return this.lead(this.bag.equipment.findIndex(isIt));
+  /** Scrolls to the first entry of a type, or of one kind if `id` is given, and returns its row. */
+  scrollToGoods(type: GoodsType, id?: number): DisplayObject | null {
+    const isWanted = (entry: BagEntry) => entry.type === type && (id === undefined || entry.id === id);
+    return this.scrollToEntry(this.bag.equipment.findIndex(isWanted));
   }
 
-  /** For who swings without a weapon. */
-  showStrongest(): void {
-    this.shownIndex = -1;
-    this.lead(this.strongest);
+  /** For players who attack without a weapon. */
+  scrollToStrongestWeapon(): void {
+    this.scrolledToIndex = -1;
+    this.scrollToEntry(this.strongestWeaponIndex);
   }
 
-  /** For who eats with nothing in hand to eat. */
-  askForPellet(): void {
-    const hasOne = this.bag.equipment.some(({ type }) => type === GoodsType.Pellet);
-    Tips.showTips(hasOne ? '先点背包里的丹药' : '还没有丹药，打倒怪兽就有');
+  /** Tells players how to get or choose a pellet if they try to eat without one. */
+  promptForPellet(): void {
+    const ownsPellet = this.bag.equipment.some(({ type }) => type === GoodsType.Pellet);
+    Tips.showTips(ownsPellet ? '先点背包里的丹药' : '还没有丹药，打倒怪兽就有');
   }
 
-  /** Whoever scrolls on afterwards is left alone. */
-  private lead(index: number): DisplayObject | null {
-    if (index >= 0 && index !== this.shownIndex) this.list.scrollTo(index, true);
-    this.shownIndex = index;
+  /** Scrolls only once to the same entry, so that the player can scroll away. Returns the row of the entry. */
+  private scrollToEntry(index: number): DisplayObject | null {
+    if (index >= 0 && index !== this.scrolledToIndex) this.list.scrollTo(index, true);
+    this.scrolledToIndex = index;
     return this.list.rowAt(index);
   }
 
-  /** The place of the strongest weapon, or -1. */
-  private get strongest(): number {
-    return this.bag.equipment.reduce((best, _, i) => (this.powerAt(i) > this.powerAt(best) ? i : best), -1);
+  /** Index of the strongest weapon in the bag, or -1. */
+  private get strongestWeaponIndex(): number {
+    return this.bag.equipment.reduce(
+      (bestIndex, _, index) =>
+        this.weaponPowerAt(index) > this.weaponPowerAt(bestIndex) ? index : bestIndex,
+      -1,
+    );
   }
 
-  private powerAt(index: number): number {
+  private weaponPowerAt(index: number): number {
     const entry = this.bag.equipment[index];
-    return entry?.type === GoodsType.Weapon ? this.goods.powerOf(entry.id) : -1;
+    return entry?.type === GoodsType.Weapon ? this.goodsInfo.weaponPowerOf(entry.id) : -1;
   }
 
-  /** Follows the bag. The choice lasts as long as the same goods stand in its place. */
+  /** Shows the changed bag. Ends the choice if its index now belongs to other goods. */
   onUpdateGoods(): void {
     this.list.count = this.bag.equipment.length;
-    const power = this.powerAt(this.strongest);
-    if (power !== this.bestPower) this.hasBetter = power > this.bestPower;
-    this.bestPower = power;
-    if (this.currentEquipmentIndex >= 0 && !sameGoods(this.chosen, this.currentEquipmentData)) this.drop();
+    const newBestPower = this.weaponPowerAt(this.strongestWeaponIndex);
+    if (newBestPower !== this.bestWeaponPower)
+      this.shouldSuggestStrongest = newBestPower > this.bestWeaponPower;
+    this.bestWeaponPower = newBestPower;
+    if (this.currentEquipmentIndex >= 0 && !areSameGoods(this.chosenEntry, this.currentEquipmentData))
+      this.clearChoice();
   }
 
-  /** Looks the chosen goods up again after others have left the bag. */
-  findAgain(): void {
-    const index = this.bag.equipment.findIndex((entry) => sameGoods(entry, this.currentEquipmentData));
+  /** Finds the chosen goods again after other entries were removed from the bag. */
+  restoreChoice(): void {
+    const index = this.bag.equipment.findIndex((entry) => areSameGoods(entry, this.currentEquipmentData));
     if (this.currentEquipmentIndex >= 0 && index >= 0) this.currentEquipmentIndex = index;
     this.onUpdateGoods();
     this.list.selectedIndex = this.currentEquipmentIndex;
   }
 
-  drop(): void {
+  clearChoice(): void {
     this.currentEquipmentIndex = -1;
     this.list.selectedIndex = -1;
-    this.fillHands();
+    this.updateHeldGoods();
   }
 }

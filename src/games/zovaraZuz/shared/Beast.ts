@@ -8,25 +8,24 @@ import { pictureNamed } from './pictureNamed.ts';
 import { ZovaraZuzAct } from './ZovaraZuzAct.ts';
 import { ZovaraZuzEvents } from './ZovaraZuzEvents.ts';
 
-/** Between two bites of the same beast. */
-const ATTACK_FREQUENCY_MS = 1000;
-/** Pixels per step, straight at the player. */
-export const BEAST_SPEED = 3;
+/** Time between two bites of the same beast. */
+const ATTACK_INTERVAL_MS = 1000;
+export const BEAST_SPEED_PX_PER_STEP = 3;
 
-/** A row of either game's table of beasts. */
+/** A row in the table of beasts. The two games have separate tables. */
 export interface BeastRow {
   readonly Res: string;
   readonly Hp: number;
   readonly Attack: number;
 }
 
-/** What the beasts of both games have in common: life, bites and the way they die. How they move is their own. */
+/** Shared by the beasts of both games: hit points, bites and death. Subclasses define how they move. */
 export abstract class Beast<Row extends BeastRow> extends Script<enemy> {
   isDead = false;
-  /** Its death has been shown to the end. */
+  /** Whether the death animation has ended. */
   canRemove = false;
-  /** Since its last bite; a new beast can bite at once. */
-  lastAttackTime = ATTACK_FREQUENCY_MS;
+  /** Time since the last bite. A new beast can bite immediately. */
+  lastAttackTime = ATTACK_INTERVAL_MS;
   private _currentHp = 0;
 
   constructor(
@@ -47,7 +46,7 @@ export abstract class Beast<Row extends BeastRow> extends Script<enemy> {
     EventBus.On(ZovaraZuzEvents.MVC_PLAYER_ATTACK, this, this.onPlayerAttack);
   }
 
-  /** What one bite costs the player. */
+  /** Damage of one bite. */
   get attack(): number {
     return this.enemyData.Attack;
   }
@@ -64,7 +63,7 @@ export abstract class Beast<Row extends BeastRow> extends Script<enemy> {
   }
 
   isCanAttack(): boolean {
-    return this.lastAttackTime >= ATTACK_FREQUENCY_MS;
+    return this.lastAttackTime >= ATTACK_INTERVAL_MS;
   }
 
   onAnimUpdate(act: ZovaraZuzAct = ZovaraZuzAct.Move): void {
@@ -75,26 +74,26 @@ export abstract class Beast<Row extends BeastRow> extends Script<enemy> {
     else if (act === ZovaraZuzAct.death) m_death.play({ done: () => (this.canRemove = true) });
   }
 
-  /** One step of a beast that lives. */
+  /** Runs one step of a living beast. */
   onUpDate(ms: number): void {
     this.lastAttackTime += ms;
     this.onWalk();
   }
 
   protected abstract onWalk(): void;
-  /** A swing somewhere in the scene: the area that it reaches, and what else the game tells of it. */
-  protected abstract onPlayerAttack(area: Box, ...hit: readonly number[]): void;
+  /** Called for every attack of the player, with the area that it hits. The `details` differ between the games. */
+  protected abstract onPlayerAttack(area: Box, ...details: readonly number[]): void;
 
-  protected lose(damage: number): void {
+  protected takeDamage(damage: number): void {
     const { owner } = this;
     owner.m_hit.play();
     this.currentHp -= damage;
     EventBus.Send(ZovaraZuzEvents.MVC_ENEMY_DAMAGE, [owner, damage]);
   }
 
-  /** The direction to the player's middle. */
+  /** Angle from the beast's middle to the player's middle, in radians. */
   protected get angleToPlayer(): number {
-    const [goal, own] = [middleOf(this.player), middleOf(this.owner)];
-    return Math.atan2(goal.y - own.y, goal.x - own.x);
+    const [playerMiddle, ownMiddle] = [middleOf(this.player), middleOf(this.owner)];
+    return Math.atan2(playerMiddle.y - ownMiddle.y, playerMiddle.x - ownMiddle.x);
   }
 }

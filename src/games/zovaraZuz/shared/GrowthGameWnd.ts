@@ -8,14 +8,14 @@ import type { Component } from '#toolkit';
 import { JoystickCtrl } from './JoystickCtrl.ts';
 import { ZovaraZuzEvents } from './ZovaraZuzEvents.ts';
 
-interface Scene {
+interface SceneController {
   onUpDate(ms: number): void;
 }
 
-/** The window of either game: its scene, its steering, its music and the way home. Its buttons are its own. */
+/** The game window of both games, with scene, joystick and music. Subclasses add their buttons. */
 export abstract class GrowthGameWnd<
   View extends Component & { readonly m_Joystick: DisplayObject },
-  SceneCtrl extends Scene,
+  SceneCtrl extends SceneController,
 > extends BaseWindow<View> {
   protected sceneCtrl: SceneCtrl | null = null;
 
@@ -30,11 +30,11 @@ export abstract class GrowthGameWnd<
     EventBus.On(ZovaraZuzEvents.MVC_BACK_HOME, this.view, () => this.close());
   }
 
-  /** A button that is heard; a swing has a sound of its own. */
-  protected addClickingButton(button: DisplayObject, act: () => void): void {
+  /** Adds a button with the usual click sound. Attack buttons have sounds of their own. */
+  protected addButtonWithSound(button: DisplayObject, onClick: () => void): void {
     this.addButton(button, () => {
       SoundMgr.instance.playSound('ZovaraZuz/btn');
-      act();
+      onClick();
     });
   }
 

@@ -18,7 +18,7 @@ afterEach(() => {
   useStorage(null);
 });
 
-test('a new player begins with the first values, and every key is there from then on', () => {
+test('a new player has the initial values, and all of them are stored', () => {
   const { attack, hp, coin, equipment, damageMultiple, dropMultiple, isOpenHpAD } = new ZovaraZuzData();
   expect([attack, hp, coin, equipment, damageMultiple, dropMultiple, isOpenHpAD]).toEqual([
     10,
@@ -36,15 +36,15 @@ test('a new player begins with the first values, and every key is there from the
   expect([clicker.attack, clicker.hp, clicker.addSpeed, clicker.clickNum]).toEqual([1, 100, 1, 0]);
 });
 
-test('what is set is there in the next run, fractions as they were', () => {
-  const before = new ZovaraZuzData();
-  for (let pill = 0; pill < 10; pill++) before.damageMultiple += 0.1;
-  before.isOpenAttackAD = true;
-  before.addProp(1, 0);
-  const after = new ZovaraZuzData();
-  expect(after.damageMultiple).toBe(before.damageMultiple);
-  expect(after.isOpenAttackAD).toBe(true);
-  expect(after.equipment).toEqual([{ id: 1, type: 0, count: 1 }]);
+test('changed values are kept when the game is restarted', () => {
+  const savedStore = new ZovaraZuzData();
+  for (let pill = 0; pill < 10; pill++) savedStore.damageMultiple += 0.1;
+  savedStore.isOpenAttackAD = true;
+  savedStore.addProp(1, 0);
+  const reopenedStore = new ZovaraZuzData();
+  expect(reopenedStore.damageMultiple).toBe(savedStore.damageMultiple);
+  expect(reopenedStore.isOpenAttackAD).toBe(true);
+  expect(reopenedStore.equipment).toEqual([{ id: 1, type: 0, count: 1 }]);
 });
 
 test.each([
@@ -57,29 +57,32 @@ test.each([
   ['ZovaraZuz_equipment', '{"id":1}', 'equipment', []],
   ['ZovaraZuz_equipment', '[{"id":1,', 'equipment', []],
   ['ZovaraZuz_equipment', '[7,{"id":2,"type":1,"count":3}]', 'equipment', [{ id: 2, type: 1, count: 3 }]],
-] as const)('useless text under %s, "%s", gives the default', (key, text, field, value) => {
-  storage.write(key, text);
-  expect(new ZovaraZuzData()[field]).toEqual(value);
-});
+] as const)(
+  'if %s contains the invalid text "%s", the initial value is used',
+  (key, text, property, expectedValue) => {
+    storage.write(key, text);
+    expect(new ZovaraZuzData()[property]).toEqual(expectedValue);
+  },
+);
 
 test.each([
   ['1', true, true],
   ['2', true, false],
   ['0', false, false],
   ['true', false, false],
-])('a bonus stored as "%s" is on for the clicker: %s, for the eater: %s', (text, clicker, eater) => {
+])('a bonus stored as "%s" is on in VadidUzira: %s, in ZovaraZuz: %s', (text, clicker, eater) => {
   storage.write('VadidUzira_isOpenAttackAD', text);
   storage.write('ZovaraZuz_isOpenAttackAD', text);
   expect([new VadidUziraData().isOpenAttackAD, new ZovaraZuzData().isOpenAttackAD]).toEqual([clicker, eater]);
 });
 
-test('the bonus of the falling pellets is on at every start', () => {
+test('the bonus for pellet drops is on at every start', () => {
   storage.write('VadidUzira_isOpenFallAD', '0');
   expect(new VadidUziraData().isOpenFallAD).toBe(true);
   expect(storage.read('VadidUzira_isOpenFallAD')).toBe('1');
 });
 
-test('the bag counts by kind and tells which entry has changed', () => {
+test('the bag counts goods by kind and reports which entry has changed', () => {
   const store = new ZovaraZuzData();
   store.addProp(1, 0);
   store.addProp(1, 1);
@@ -95,7 +98,7 @@ test('the bag counts by kind and tells which entry has changed', () => {
   expect(listener.onChange.mock.calls).toEqual([[-1], [-1], [1], [1], [-1]]);
 });
 
-test('a store that is cleared begins anew', () => {
+test('clearing the store restores the initial values', () => {
   const clicker = new VadidUziraData();
   clicker.addProp(1, 0);
   clicker.clickNum = 5;
@@ -105,7 +108,7 @@ test('a store that is cleared begins anew', () => {
   expect(storage.read('VadidUzira_clickNum')).toBe('0');
 });
 
-test('coins are spent only by those who have them, and every change is told', () => {
+test('coins can only be spent if there are enough', () => {
   const store = new ZovaraZuzData();
   EventBus.On(EventNames.MVC_CASH_CHANGE, listener, listener.onChange);
   store.coin = 100;

@@ -10,14 +10,14 @@ export enum GoodsType {
   Pellet = 1,
 }
 
-/** Goods of one kind in the bag: a row of the weapons' table or of the pellets'. */
+/** Goods of one kind in the bag. `id` refers to the table of weapons or of pellets, depending on `type`. */
 export interface BagEntry {
   readonly id: number;
   readonly type: GoodsType;
   readonly count: number;
 }
 
-export const sameGoods = (a: BagEntry | undefined | null, b: BagEntry | undefined | null): boolean =>
+export const areSameGoods = (a: BagEntry | undefined | null, b: BagEntry | undefined | null): boolean =>
   !!a && !!b && a.id === b.id && a.type === b.type;
 
 function isBagEntry(entry: unknown): entry is BagEntry {
@@ -26,69 +26,70 @@ function isBagEntry(entry: unknown): entry is BagEntry {
   return typeof id === 'number' && typeof count === 'number' && (type === 0 || type === 1);
 }
 
-/** Strength or life: a player who had none of it could never go on. */
-export function storedStrength(key: string, first: number): Stored<number> {
+/** For attack and hit points. Replaces 0 and negative numbers, because a player couldn't continue with them. */
+export function storedPositiveNumber(key: string, initialValue: number): Stored<number> {
   const read = () => {
-    const strength = getItemNumber(key, first);
-    return strength > 0 ? strength : first;
+    const value = getItemNumber(key, initialValue);
+    return value > 0 ? value : initialValue;
   };
   return stored(key, read, String);
 }
 
-type Fields = Readonly<Record<string, Stored<unknown>>>;
-type Values<F extends Fields> = { -readonly [Name in keyof F]: F[Name]['value'] };
+type StoredFields = Readonly<Record<string, Stored<unknown>>>;
+type FieldValues<F extends StoredFields> = { -readonly [Name in keyof F]: F[Name]['value'] };
 
-/** What one player owns of one game: its bag. Every change is stored at once. */
+/** Stores the bag and the progress of one game. Every change is stored immediately. */
 class GrowthStore {
   readonly getItemString = getItemString;
   readonly getItemNumber = getItemNumber;
   readonly getItemObject = getItemObject;
 
-  /** The bag while its latest change is told; afterwards that is stored. */
-  private told: readonly BagEntry[] | null = null;
+  /** The changed bag while listeners are being notified. It is stored afterwards. */
+  private unsavedBag: readonly BagEntry[] | null = null;
 
   constructor(
     private readonly bag: Stored<readonly BagEntry[]>,
-    private readonly fields: Fields,
+    private readonly fields: StoredFields,
   ) {
     this.storeAll();
   }
 
   get equipment(): readonly BagEntry[] {
-    return this.told ?? this.bag.value;
+    return this.unsavedBag ?? this.bag.value;
   }
   set equipment(equipment: readonly BagEntry[]) {
-    this.told = null;
+    this.unsavedBag = null;
     this.bag.value = equipment;
   }
 
-  /** Gives every field its first value. */
+  /** Resets all fields to their initial values. */
   clearGameData(): void {
     this.equipment = [];
     for (const field of Object.values(this.fields)) field.clear();
     this.storeAll();
   }
 
-  /** Adds some to the bag, at its end if they are the first of their kind. */
-  addProp(id: number, type: GoodsType, n = 1): void {
+  /** Adds goods to the bag. The first ones of a kind get a new entry at the end. */
+  addProp(id: number, type: GoodsType, count = 1): void {
     const index = this.indexOf(id, type);
     const entry = this.equipment[index];
-    if (entry) this.tell(this.equipment.with(index, { ...entry, count: entry.count + n }), index);
-    else this.tell([...this.equipment, { id, type, count: n }], -1);
+    if (entry) this.changeBag(this.equipment.with(index, { ...entry, count: entry.count + count }), index);
+    else this.changeBag([...this.equipment, { id, type, count }], -1);
     this.storeBag();
   }
 
-  /** Takes some out of the bag; an entry without any left is gone. */
-  useProp(id: number, type: GoodsType, n = 1): void {
+  /** Removes goods from the bag. The entry disappears when nothing is left. */
+  useProp(id: number, type: GoodsType, usedCount = 1): void {
     const index = this.indexOf(id, type);
     const entry = this.equipment[index];
-    const count = (entry?.count ?? 0) - n;
-    if (entry && count > 0) this.tell(this.equipment.with(index, { ...entry, count }), index);
-    else if (entry) this.tell(this.equipment.toSpliced(index, 1), -1);
+    const remainingCount = (entry?.count ?? 0) - usedCount;
+    if (entry && remainingCount > 0)
+      this.changeBag(this.equipment.with(index, { ...entry, count: remainingCount }), index);
+    else if (entry) this.changeBag(this.equipment.toSpliced(index, 1), -1);
     this.storeBag();
   }
 
-  /** Whether goods of a type are in the bag: any, or those of one kind. */
+  /** Whether the bag contains goods of this type, or of one kind if `id` is given. */
   owns(type: GoodsType, id?: number): boolean {
     return this.equipment.some((entry) => entry.type === type && (id === undefined || entry.id === id));
   }
@@ -97,9 +98,9 @@ class GrowthStore {
     return this.equipment.findIndex((entry) => entry.id === id && entry.type === type);
   }
 
-  private tell(equipment: readonly BagEntry[], changed: number): void {
-    this.told = equipment;
-    EventBus.Send(ZovaraZuzEvents.MVC_UPDATE_EQUIPMENT_LIST, [changed]);
+  private changeBag(equipment: readonly BagEntry[], changedIndex: number): void {
+    this.unsavedBag = equipment;
+    EventBus.Send(ZovaraZuzEvents.MVC_UPDATE_EQUIPMENT_LIST, [changedIndex]);
   }
 
   private storeBag(): void {
@@ -107,7 +108,7 @@ class GrowthStore {
     this.equipment = equipment;
   }
 
-  /** From the first start on every key is there. */
+  /** Stores all values, so that every key exists after the first start. */
   private storeAll(): void {
     this.storeBag();
     for (const field of Object.values(this.fields)) {
@@ -118,15 +119,16 @@ class GrowthStore {
 }
 
 /**
- * The base of a game's store: a bag, and a property for each field, which is stored the moment it is set.
+ * Creates a base class for the store of a game. It has the bag and a property for each field. A property is stored as
+ * soon as it is set.
  *
  *     class Data extends growthStore('Game_bag', { coin: storedNumber('Game_coin', 0) }) {}
  */
-export function growthStore<const F extends Fields>(
+export function growthStore<const F extends StoredFields>(
   bagKey: string,
   fields: F,
-): new () => GrowthStore & Values<F>;
-export function growthStore(bagKey: string, fields: Fields): new () => GrowthStore {
+): new () => GrowthStore & FieldValues<F>;
+export function growthStore(bagKey: string, fields: StoredFields): new () => GrowthStore {
   const bag = storedList(bagKey, isBagEntry);
   class Store extends GrowthStore {
     constructor() {

@@ -5,8 +5,8 @@ import { Joystick } from '#shell/controls/Joystick';
 import type { JoystickArea } from '../ui/ZovaraZuz.gen.ts';
 
 /**
- * Steers both games by one finger on the wheel, or by W A S D. It sends `MVC_JOYSTICK_MOVE` with the angle, the
- * strength from 0 to 1, and whether it is held. A mouse does not move the wheel: who has one has keys.
+ * Joystick for one finger, or for the keys W, A, S and D. Sends `MVC_JOYSTICK_MOVE` with the angle, the strength from
+ * 0 to 1, and whether the player is steering. Ignores the mouse, because a computer has keys.
  */
 export class JoystickCtrl extends Joystick<JoystickArea> {
   protected override findWheel() {

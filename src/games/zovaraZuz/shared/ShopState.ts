@@ -1,4 +1,4 @@
-/** The pages of a row in both shops. */
+/** Pages of a row in the shops of both games. */
 export enum ShopState {
   Locked = 0,
   ForSale = 1,

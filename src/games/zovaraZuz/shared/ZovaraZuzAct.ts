@@ -1,4 +1,4 @@
-/** What players and enemies do; the players' figures have actions of these names. */
+/** Actions of players and beasts. The players' figures have animations with the same names, except for `death`. */
 export const ZovaraZuzAct = {
   Idle: 'Idle',
   Move: 'Move',

@@ -2,7 +2,7 @@ import { PauseWindow } from '#shell/window/PauseWindow';
 import { NeonPauseWnd, PauseWnd } from '../ui/ZovaraZuz.gen.ts';
 import { ZovaraZuzEvents } from './ZovaraZuzEvents.ts';
 
-/** The pause of both games. */
+/** The pause window of ZovaraZuz. */
 export class ZovaraZuzPauseWnd extends PauseWindow<PauseWnd | NeonPauseWnd> {
   constructor(viewClass: typeof PauseWnd | typeof NeonPauseWnd = PauseWnd) {
     super(viewClass, {
@@ -13,7 +13,7 @@ export class ZovaraZuzPauseWnd extends PauseWindow<PauseWnd | NeonPauseWnd> {
   }
 }
 
-/** In the colours of the city. */
+/** The pause window of VadidUzira. */
 export class VadidUziraPauseWnd extends ZovaraZuzPauseWnd {
   constructor() {
     super(NeonPauseWnd);

@@ -1,41 +1,41 @@
 import { SoundMgr } from '#core/SoundMgr';
-import type { Hands } from '../shared/BagPanel.ts';
+import type { HeldGoods } from '../shared/BagPanel.ts';
 import { BagPanel } from '../shared/BagPanel.ts';
 import { GoodsType } from '../shared/GrowthStore.ts';
 import type { VadidUziraGameWnd } from '../ui/ZovaraZuz.gen.ts';
 import type { ClickerStats } from './ClickerStats.ts';
-import { aboutOf, mouseOf, pelletOf, pictureOf, worthOf } from './goods.ts';
+import { descriptionOf, mouseRowOf, pelletRowOf, pictureOf, qualityOf } from './goods.ts';
 import { VadidUziraData } from './VadidUziraData.ts';
 
-/** The bag of the one who clicks: mice to choose, and pellets that make clicks worth more. */
+/** The bag in VadidUzira. It contains mice as weapons, and pellets that increase the gain per click. */
 export class ClickerBag {
   readonly panel: BagPanel;
 
   constructor(
     { m_banner, m_attack, m_useBtn }: VadidUziraGameWnd,
     private readonly stats: ClickerStats,
-    hands: Hands,
+    heldGoods: HeldGoods,
   ) {
     this.panel = new BagPanel(
-      { banner: m_banner, weapon: m_attack, pellet: m_useBtn },
+      { banner: m_banner, weaponButton: m_attack, pelletButton: m_useBtn },
       VadidUziraData.inst,
-      { pictureOf, worthOf, aboutOf, powerOf: (mouse) => mouseOf(mouse)?.Attack ?? 0 },
-      hands,
+      { pictureOf, qualityOf, descriptionOf, weaponPowerOf: (mouseId) => mouseRowOf(mouseId)?.Attack ?? 0 },
+      heldGoods,
     );
   }
 
-  /** The chosen mouse, if it is one. */
-  get mouse() {
-    const { chosen } = this.panel;
-    return chosen?.type === GoodsType.Weapon ? mouseOf(chosen.id) : undefined;
+  /** The chosen mouse, or undefined if something else is chosen. */
+  get chosenMouse() {
+    const { chosenEntry } = this.panel;
+    return chosenEntry?.type === GoodsType.Weapon ? mouseRowOf(chosenEntry.id) : undefined;
   }
 
   /** Uses one of the chosen pellets. */
   onClickEquipment(): void {
-    const { chosen } = this.panel;
-    const pellet = chosen?.type === GoodsType.Pellet ? pelletOf(chosen.id) : undefined;
+    const { chosenEntry } = this.panel;
+    const pellet = chosenEntry?.type === GoodsType.Pellet ? pelletRowOf(chosenEntry.id) : undefined;
     if (!pellet) {
-      this.panel.askForPellet();
+      this.panel.promptForPellet();
       return;
     }
     SoundMgr.instance.playSound('ZovaraZuz/eat');

@@ -1,27 +1,27 @@
 import { Utils } from '#core/Utils';
-import { Life } from '../shared/Life.ts';
+import { Health } from '../shared/Health.ts';
 import type { VadidUziraGameWnd } from '../ui/ZovaraZuz.gen.ts';
 import { VadidUziraData } from './VadidUziraData.ts';
 
-/** The numbers of the one who clicks, each stored and shown as soon as it is set. */
+/** The player's values in VadidUzira. They are stored and shown as soon as they are set. */
 export class ClickerStats {
-  readonly life: Life;
+  readonly health: Health;
 
   constructor(
     private readonly view: VadidUziraGameWnd,
     onRevive: () => void,
   ) {
-    this.life = new Life(view.m_banner.m_hp, onRevive);
+    this.health = new Health(view.m_banner.m_hp, onRevive);
   }
 
-  /** Shows everything, with full life. */
-  show(): void {
+  /** Shows all values and restores the player's health. */
+  showAll(): void {
     const store = VadidUziraData.inst;
     this.clickNum = store.clickNum;
     this.addSpeed = store.addSpeed;
     this.attack = store.attack;
     this.hp = store.hp;
-    this.life.hpCurrent = store.hp;
+    this.health.hpCurrent = store.hp;
   }
 
   get clickNum(): number {
@@ -53,6 +53,6 @@ export class ClickerStats {
   }
   set hp(hp: number) {
     VadidUziraData.inst.hp = hp;
-    this.life.max = hp;
+    this.health.max = hp;
   }
 }

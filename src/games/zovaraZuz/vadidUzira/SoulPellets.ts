@@ -8,34 +8,37 @@ import { GoodsType } from '../shared/GrowthStore.ts';
 import { pictureNamed } from '../shared/pictureNamed.ts';
 import type { VadidUziraGameWnd } from '../ui/ZovaraZuz.gen.ts';
 import { soulPellet } from '../ui/ZovaraZuz.gen.ts';
-import { pelletOf } from './goods.ts';
+import { pelletRowOf } from './goods.ts';
 import { VadidUziraData } from './VadidUziraData.ts';
 
-/** Kills in a hundred that leave a pellet while not all do. */
+/** Percentage of kills that leave a pellet if the bonus for drops is off. */
 const DROP_PERCENT = 50;
 
-/** What killed enemies leave, there where they died: in the air it takes a jump. Whoever touches it has it. */
+/**
+ * Pellets that dead enemies leave behind. They stay where the enemy died, even in the air. The player picks them up
+ * by touching them.
+ */
 export class SoulPellets {
   private SoulPelletArr: soulPellet[] = [];
 
   constructor(private readonly view: VadidUziraGameWnd) {}
 
-  /** The one that has been there longest. */
-  get first(): DisplayObject | null {
+  /** The pellet that was dropped first. */
+  get oldest(): DisplayObject | null {
     return this.SoulPelletArr[0] ?? null;
   }
 
-  leave({ PropID }: UpClickEnemy, { x, y, width }: Box): void {
+  dropPellet({ PropID }: UpClickEnemy, { x, y, width }: Box): void {
     if (!VadidUziraData.inst.isOpenFallAD && Utils.MakeRandomInt(100) >= DROP_PERCENT) return;
     const pellet = soulPellet.createInstance();
     pellet.data = PropID;
-    pellet.m_icon.icon = pictureNamed(pelletOf(PropID)?.Res);
+    pellet.m_icon.icon = pictureNamed(pelletRowOf(PropID)?.Res);
     pellet.moveTo(x + (width - pellet.width) / 2, y - pellet.height / 2);
     this.view.m_Scene.m_enemyScene.addChild(pellet);
     this.SoulPelletArr.push(pellet);
   }
 
-  pickUp(): void {
+  pickUpTouched(): void {
     for (const pellet of this.SoulPelletArr) {
       if (!overlap(pellet, this.view.m_Scene.m_player)) continue;
       flyReward(this.view, pellet.m_icon.icon, pellet, this.view.m_banner);

@@ -1,33 +1,33 @@
 import type { Stored } from '#savedata/stored';
 import { getItemNumber, getItemObject, stored, storedFlag, storedNumber } from '#savedata/stored';
-import { growthStore, storedStrength } from '../shared/GrowthStore.ts';
+import { growthStore, storedPositiveNumber } from '../shared/GrowthStore.ts';
 
-/** On for any number but 0. */
-const storedNonZero = (key: string, first = false): Stored<boolean> =>
+/** A flag that is on for any stored number except 0. */
+const storedNonZeroFlag = (key: string, initialValue = false): Stored<boolean> =>
   stored(
     key,
-    () => getItemNumber(key, Number(first)) !== 0,
+    () => getItemNumber(key, Number(initialValue)) !== 0,
     (isOn) => (isOn ? '1' : '0'),
   );
 
-/** The progress of the one who clicks, in the local storage. */
+/** The player's progress in VadidUzira. It is kept in local storage. */
 export class VadidUziraData extends growthStore('VadidUzira_equipment', {
-  /** The damage of a blow, before the mouse's factor. */
-  attack: storedStrength('VadidUzira_attack', 1),
-  /** The most life. */
-  hp: storedStrength('VadidUzira_hp', 100),
-  /** What a click is worth, in times of the first one. */
+  /** Damage of a hit before it is multiplied by the factor of the mouse. */
+  attack: storedPositiveNumber('VadidUzira_attack', 1),
+  /** Maximum hit points. */
+  hp: storedPositiveNumber('VadidUzira_hp', 100),
+  /** Factor for the gain of each click. */
   addSpeed: storedNumber('VadidUzira_addSpeed', 1),
-  /** Clicks on both growth buttons together: they unlock mice. */
+  /** Total clicks on both growth buttons. They unlock mice. */
   clickNum: storedNumber('VadidUzira_clickNum', 0),
-  /** The first mouse has been handed out. */
-  isGetInitialEquipment: storedNonZero('VadidUzira_isGetInitialEquipment'),
-  /** Videos that double the damage, and what each click is worth. */
-  isOpenAttackAD: storedNonZero('VadidUzira_isOpenAttackAD'),
-  isOpenClickAD: storedNonZero('VadidUzira_isOpenClickAD'),
-  /** Every kill leaves a pellet; otherwise every second one does. */
-  isOpenFallAD: storedNonZero('VadidUzira_isOpenFallAD', true),
-  /** Every beast has been beaten, the last one too. */
+  /** Whether the player has received the first mouse. */
+  isGetInitialEquipment: storedNonZeroFlag('VadidUzira_isGetInitialEquipment'),
+  /** Bonuses that are unlocked by videos: double damage, and double gain per click. */
+  isOpenAttackAD: storedNonZeroFlag('VadidUzira_isOpenAttackAD'),
+  isOpenClickAD: storedNonZeroFlag('VadidUzira_isOpenClickAD'),
+  /** With this bonus, every kill leaves a pellet; without it, only half of them do. */
+  isOpenFallAD: storedNonZeroFlag('VadidUzira_isOpenFallAD', true),
+  /** Whether the player has beaten the last enemy. */
   hasBeatenAll: storedFlag('VadidUzira_hasBeatenAll'),
 }) {
   static readonly inst = new VadidUziraData();

@@ -4,37 +4,37 @@ import { horizontalPartOf } from '#shell/controls/joystickAngle';
 import { overlap } from '#shell/map/boxes';
 import { fall } from '#shell/map/fall';
 import { walk } from '#shell/map/walk';
-import { BEAST_SPEED, Beast } from '../shared/Beast.ts';
+import { BEAST_SPEED_PX_PER_STEP, Beast } from '../shared/Beast.ts';
 
-const SPAWN_SPEED = -13;
-const PUSH_PX = 40;
-const PUSHED_UP_SPEED = -5;
+const SPAWN_JUMP_PX_PER_STEP = -13;
+const KNOCKBACK_PX = 40;
+const KNOCKBACK_JUMP_PX_PER_STEP = -5;
 
-const LEFT = 1;
+const FACING_LEFT_PAGE = 1;
 
-/** An enemy out of a monitor: hops onto the floor and walks at the player whenever it is ready to bite. */
+/** An enemy that jumps out of a billboard and walks towards the player. It waits after each bite. */
 export class VadidUziraEnemy extends Beast<UpClickEnemy> {
-  private readonly speed = { x: 0, y: SPAWN_SPEED };
+  private readonly speed = { x: 0, y: SPAWN_JUMP_PX_PER_STEP };
 
   constructor(
     player: DisplayObject,
     row: UpClickEnemy,
-    private readonly ground: readonly Box[],
+    private readonly floorAndWalls: readonly Box[],
   ) {
     super(player, row);
   }
 
   protected onWalk(): void {
-    const dx = horizontalPartOf(this.angleToPlayer) * BEAST_SPEED;
-    this.owner.m_direction.selectedIndex = dx > 0 ? 0 : LEFT;
-    fall(this.owner, this.speed, this.ground);
-    if (this.isCanAttack()) walk(this.owner, dx, 0, this.ground);
+    const dx = horizontalPartOf(this.angleToPlayer) * BEAST_SPEED_PX_PER_STEP;
+    this.owner.m_direction.selectedIndex = dx > 0 ? 0 : FACING_LEFT_PAGE;
+    fall(this.owner, this.speed, this.floorAndWalls);
+    if (this.isCanAttack()) walk(this.owner, dx, 0, this.floorAndWalls);
   }
 
   protected onPlayerAttack(area: Box, facing: number, damage: number): void {
     if (!overlap(area, this.owner)) return;
-    walk(this.owner, facing === LEFT ? -PUSH_PX : PUSH_PX, 0, this.ground);
-    this.speed.y = PUSHED_UP_SPEED;
-    this.lose(damage);
+    walk(this.owner, facing === FACING_LEFT_PAGE ? -KNOCKBACK_PX : KNOCKBACK_PX, 0, this.floorAndWalls);
+    this.speed.y = KNOCKBACK_JUMP_PX_PER_STEP;
+    this.takeDamage(damage);
   }
 }

@@ -13,10 +13,13 @@ import { VadidUziraData } from './VadidUziraData.ts';
 import { VadidUziraItemWnd } from './VadidUziraItemWnd.ts';
 import { VadidUziraSceneCtrl } from './VadidUziraSceneCtrl.ts';
 
-/** Between two clicks of a button that is held. */
-const CLICK_STEPS = 3;
+/** Pause between two clicks while a button is held. */
+const STEPS_BETWEEN_CLICKS = 3;
 
-/** Click to grow, and show the enemies of twenty levels what a mouse can do. */
+/**
+ * The game window of VadidUzira. The player clicks to grow stronger, then fights enemies of twenty levels with a
+ * computer mouse.
+ */
 export class VadidUziraGameWnd extends GrowthGameWnd<GameView, VadidUziraSceneCtrl> {
   constructor() {
     super(GameView, (view) => new VadidUziraSceneCtrl(view));
@@ -26,31 +29,34 @@ export class VadidUziraGameWnd extends GrowthGameWnd<GameView, VadidUziraSceneCt
     super.onConstruct();
     const { view } = this;
     attackWhileHeld(view.m_attack, 'J', (isPress) => this.sceneCtrl?.doAttack(isPress));
-    this.addClickingButton(view.m_useBtn, () => this.sceneCtrl?.bag.onClickEquipment());
+    this.addButtonWithSound(view.m_useBtn, () => this.sceneCtrl?.bag.onClickEquipment());
     this.clickWhileHeld(view.m_clickAttack, () => this.sceneCtrl?.onClickAttack());
     this.clickWhileHeld(view.m_clickHp, () => this.sceneCtrl?.onClickHp());
-    this.addClickingButton(view.m_jumpBtn, () => this.sceneCtrl?.onJump());
-    this.addClickingButton(view.m_pauseBtn, () => WindowMgr.Instance.openWindow(VadidUziraPauseWnd));
-    this.addClickingButton(view.m_store, () => WindowMgr.Instance.openWindow(VadidUziraItemWnd));
-    this.addClickingButton(view.m_attackAD, () => this.unlock(view.m_attackAD, 'isOpenAttackAD'));
-    this.addClickingButton(view.m_clickAD, () => this.unlock(view.m_clickAD, 'isOpenClickAD'));
-    this.addClickingButton(view.m_fallAD, () => this.unlock(view.m_fallAD, 'isOpenFallAD'));
+    this.addButtonWithSound(view.m_jumpBtn, () => this.sceneCtrl?.onJump());
+    this.addButtonWithSound(view.m_pauseBtn, () => WindowMgr.Instance.openWindow(VadidUziraPauseWnd));
+    this.addButtonWithSound(view.m_store, () => WindowMgr.Instance.openWindow(VadidUziraItemWnd));
+    this.addButtonWithSound(view.m_attackAD, () => this.unlockBonus(view.m_attackAD, 'isOpenAttackAD'));
+    this.addButtonWithSound(view.m_clickAD, () => this.unlockBonus(view.m_clickAD, 'isOpenClickAD'));
+    this.addButtonWithSound(view.m_fallAD, () => this.unlockBonus(view.m_fallAD, 'isOpenFallAD'));
     view.m_jumpBtn.addScript(new ButtonKey('K'));
     view.m_useBtn.addScript(new ButtonKey('L'));
   }
 
-  /** Only the press is heard. */
+  /** Repeats the click while the button is held. Only the first click has a sound. */
   private clickWhileHeld(button: Button, click: () => void): void {
-    const act = (isPress: boolean) => {
+    const clickWithSound = (isPress: boolean) => {
       if (isPress) SoundMgr.instance.playSound('ZovaraZuz/btn');
       click();
     };
-    repeatWhileHeld(button, act, CLICK_STEPS);
+    repeatWhileHeld(button, clickWithSound, STEPS_BETWEEN_CLICKS);
     button.silent = true;
   }
 
-  /** A video switches a bonus on for good. */
-  private unlock(button: DisplayObject, bonus: 'isOpenAttackAD' | 'isOpenClickAD' | 'isOpenFallAD'): void {
+  /** Plays a video, then switches the bonus on permanently. */
+  private unlockBonus(
+    button: DisplayObject,
+    bonus: 'isOpenAttackAD' | 'isOpenClickAD' | 'isOpenFallAD',
+  ): void {
     watchVideo(this, () => {
       button.visible = false;
       VadidUziraData.inst[bonus] = true;

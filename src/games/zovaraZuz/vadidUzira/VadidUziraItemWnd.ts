@@ -7,17 +7,20 @@ import { GoodsType } from '../shared/GrowthStore.ts';
 import { pictureNamed } from '../shared/pictureNamed.ts';
 import { ShopState } from '../shared/ShopState.ts';
 import { VadidUziraItemWnd as ItemView, ShopItem2 } from '../ui/ZovaraZuz.gen.ts';
-import { pictureOf, rowOf, worthOf } from './goods.ts';
+import { goodsRowOf, pictureOf, qualityOf } from './goods.ts';
 import { VadidUziraData } from './VadidUziraData.ts';
 
-/** The mice: owned, to be had for a video, or locked until there are enough clicks. The game goes on beneath them. */
+/**
+ * Shows which mice the player owns, can get for a video, or must unlock with more clicks. The game continues behind
+ * the window.
+ */
 export class VadidUziraItemWnd extends GrowthShopWnd<ItemView> {
   private readonly mouseData = TableMgr.inst.mouseProp.getArr();
-  /** As many as there were when the window opened. */
+  /** Number of clicks when the window was opened. */
   private readonly clickCount = VadidUziraData.inst.clickNum;
 
   constructor() {
-    super(ItemView, VadidUziraData.inst, { pictureOf, worthOf });
+    super(ItemView, VadidUziraData.inst, { pictureOf, qualityOf });
   }
 
   protected override onConstruct(): void {
@@ -33,7 +36,7 @@ export class VadidUziraItemWnd extends GrowthShopWnd<ItemView> {
   }
 
   protected override onClickItem(entry: BagEntry): void {
-    const row = rowOf(entry);
+    const row = goodsRowOf(entry);
     if (row) this.view.m_title.text = `${row.Name}: ${row.Info}`;
   }
 
@@ -41,7 +44,7 @@ export class VadidUziraItemWnd extends GrowthShopWnd<ItemView> {
     const state = this.stateOf(mouse);
     item.icon = pictureNamed(mouse.Res);
     item.text = mouse.Name;
-    item.m_worth.selectedIndex = worthOf({ id: mouse.ID, type: GoodsType.Weapon });
+    item.m_worth.selectedIndex = qualityOf({ id: mouse.ID, type: GoodsType.Weapon });
     item.m_about.text = {
       [ShopState.Owned]: '已拥有',
       [ShopState.ForSale]: mouse.Info,

@@ -2,29 +2,29 @@ import { SoundMgr } from '#core/SoundMgr';
 import type { Box, DisplayObject } from '#engine';
 import { fall } from '#shell/map/fall';
 import { walk } from '#shell/map/walk';
-import { Fighter } from '../shared/Fighter.ts';
+import { BasePlayerScript } from '../shared/BasePlayerScript.ts';
 import type { enemy, player } from '../ui/ZovaraZuz.gen.ts';
 
-const JUMP_SPEED = -13;
-const MOST_JUMPS = 2;
-const PUSH_PX = 50;
-const PUSHED_UP_SPEED = -5;
+const JUMP_PX_PER_STEP = -13;
+const MAX_JUMPS = 2;
+const KNOCKBACK_PX = 50;
+const KNOCKBACK_JUMP_PX_PER_STEP = -5;
 
-const LEFT = 1;
+const FACING_LEFT_PAGE = 1;
 
-/** The one who clicks: runs and jumps along the floor and swings a mouse by its cable. */
-export class VadidUziraPlayer extends Fighter<player> {
+/** The player of VadidUzira. Runs and jumps along the street and swings a mouse by its cable. */
+export class VadidUziraPlayer extends BasePlayerScript<player> {
   private _jumpNum = 0;
   private readonly speed = { x: 0, y: 0 };
 
-  constructor(private readonly ground: readonly Box[]) {
+  constructor(private readonly floorAndWalls: readonly Box[]) {
     super('ZovaraZuz/clicker', { width: 2.5, height: 1.5 });
   }
 
   onUpDate(): void {
-    if (!this.isReady) return;
-    if (fall(this.owner, this.speed, this.ground)) this._jumpNum = 0;
-    walk(this.owner, this._moveDirection.x, 0, this.ground);
+    if (!this.isFigureLoaded) return;
+    if (fall(this.owner, this.speed, this.floorAndWalls)) this._jumpNum = 0;
+    walk(this.owner, this._moveDirection.x, 0, this.floorAndWalls);
   }
 
   doAttack(damage: number): void {
@@ -34,24 +34,29 @@ export class VadidUziraPlayer extends Fighter<player> {
   }
 
   onPlayerJump(): void {
-    if (this._jumpNum >= MOST_JUMPS) return;
+    if (this._jumpNum >= MAX_JUMPS) return;
     this._jumpNum++;
-    this.speed.y = JUMP_SPEED;
+    this.speed.y = JUMP_PX_PER_STEP;
   }
 
-  /** Thrown the way the biter looks. */
+  /** The player is pushed in the direction that the enemy faces. */
   onBeHit({ m_direction }: enemy, damage: number): void {
-    this.flinch(damage);
-    walk(this.owner, m_direction.selectedIndex === LEFT ? -PUSH_PX : PUSH_PX, 0, this.ground);
-    this.speed.y = PUSHED_UP_SPEED;
+    this.showDamageTaken(damage);
+    walk(
+      this.owner,
+      m_direction.selectedIndex === FACING_LEFT_PAGE ? -KNOCKBACK_PX : KNOCKBACK_PX,
+      0,
+      this.floorAndWalls,
+    );
+    this.speed.y = KNOCKBACK_JUMP_PX_PER_STEP;
   }
 
-  protected get crest(): DisplayObject {
+  protected get damageNumberAnchor(): DisplayObject {
     const { m_icon, m_clickCount } = this.owner;
     return m_icon.icon ? m_icon : m_clickCount;
   }
 
-  protected face(right: boolean): void {
-    this.owner.m_direction.selectedIndex = right ? 0 : LEFT;
+  protected setFacing(isRight: boolean): void {
+    this.owner.m_direction.selectedIndex = isRight ? 0 : FACING_LEFT_PAGE;
   }
 }

@@ -3,16 +3,18 @@ import type { BagEntry } from '../shared/GrowthStore.ts';
 import { GoodsType } from '../shared/GrowthStore.ts';
 import { pictureNamed } from '../shared/pictureNamed.ts';
 
-export const mouseOf = (id: number) => TableMgr.inst.mouseProp.getData(id);
-export const pelletOf = (id: number) => TableMgr.inst.soulPellet.getData(id);
+export const mouseRowOf = (id: number) => TableMgr.inst.mouseProp.getData(id);
+export const pelletRowOf = (id: number) => TableMgr.inst.soulPellet.getData(id);
 
-export const rowOf = ({ id, type }: BagEntry) => (type === GoodsType.Weapon ? mouseOf(id) : pelletOf(id));
+export const goodsRowOf = ({ id, type }: BagEntry) =>
+  type === GoodsType.Weapon ? mouseRowOf(id) : pelletRowOf(id);
 
-export const pictureOf = (entry: BagEntry): string => pictureNamed(rowOf(entry)?.Res);
-export const aboutOf = (entry: BagEntry): string => `${rowOf(entry)?.Name}\n${rowOf(entry)?.Info}`;
+export const pictureOf = (entry: BagEntry): string => pictureNamed(goodsRowOf(entry)?.Res);
+export const descriptionOf = (entry: BagEntry): string =>
+  `${goodsRowOf(entry)?.Name}\n${goodsRowOf(entry)?.Info}`;
 
-/** So many kinds of pellets share a colour; every mouse has its own. */
-const PELLETS_PER_WORTH = 3;
+/** Number of pellet kinds that share a colour. Every mouse has its own colour. */
+const PELLETS_PER_QUALITY = 3;
 
-export const worthOf = ({ id, type }: Pick<BagEntry, 'id' | 'type'>): number =>
-  type === GoodsType.Weapon ? id - 1 : Math.floor((id - 1) / PELLETS_PER_WORTH);
+export const qualityOf = ({ id, type }: Pick<BagEntry, 'id' | 'type'>): number =>
+  type === GoodsType.Weapon ? id - 1 : Math.floor((id - 1) / PELLETS_PER_QUALITY);

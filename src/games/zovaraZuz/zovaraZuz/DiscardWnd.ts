@@ -6,10 +6,10 @@ import { discard } from '../ui/ZovaraZuz.gen.ts';
 import { effectOf, nameOf, pictureOf } from './goods.ts';
 import { ZovaraZuzData } from './ZovaraZuzData.ts';
 
-/** Shows goods of the bag, and throws away as many of them as its slider says. */
+/** Shows an entry of the bag. The player chooses a number with the slider and discards that many. */
 export class DiscardWnd extends BaseWindow<discard, { readonly Data: BagEntry }> {
-  /** The button was tapped once for what the slider says. */
-  private isSure = false;
+  /** Whether the next tap on the button discards the goods. */
+  private awaitsConfirmation = false;
 
   constructor() {
     super(discard, {
@@ -22,8 +22,8 @@ export class DiscardWnd extends BaseWindow<discard, { readonly Data: BagEntry }>
 
   protected override onConstruct(): void {
     this.setCloseButton(this.view.m_pauseBtn);
-    this.addButton(this.view.m_btn, () => this.press());
-    this.view.m_Slider1.listen('change', this, () => this.ask(false));
+    this.addButton(this.view.m_btn, () => this.onPressDiscard());
+    this.view.m_Slider1.listen('change', this, () => this.setConfirmation(false));
   }
 
   protected override onShow(): void {
@@ -36,20 +36,20 @@ export class DiscardWnd extends BaseWindow<discard, { readonly Data: BagEntry }>
     m_title.text = effectOf(entry);
     m_Slider1.max = entry.count;
     m_Slider1.value = entry.count;
-    this.ask(false);
+    this.setConfirmation(false);
   }
 
-  private press(): void {
+  private onPressDiscard(): void {
     if (isDoublePress(this)) return;
-    if (this.isSure) this.discard();
-    else this.ask(true);
+    if (this.awaitsConfirmation) this.discard();
+    else this.setConfirmation(true);
   }
 
-  /** The button says what would be lost, and after a first tap that the next one does it. */
-  private ask(isSure: boolean): void {
-    this.isSure = isSure;
+  /** The button first shows what will be discarded. After one tap, it asks for a second one. */
+  private setConfirmation(isAwaited: boolean): void {
+    this.awaitsConfirmation = isAwaited;
     const { m_btn, m_name, m_Slider1 } = this.view;
-    m_btn.text = isSure ? '再点一次就丢掉' : `丢弃${m_name.text}×${m_Slider1.value}`;
+    m_btn.text = isAwaited ? '再点一次就丢掉' : `丢弃${m_name.text}×${m_Slider1.value}`;
   }
 
   private discard(): void {

@@ -1,29 +1,29 @@
 import { Utils } from '#core/Utils';
-import { Life } from '../shared/Life.ts';
-import type { Strength } from '../shared/prospect.ts';
+import type { PlayerStrength } from '../shared/fightOutcome.ts';
+import { Health } from '../shared/Health.ts';
 import type { ZovaraZuzGame } from '../ui/ZovaraZuz.gen.ts';
 import { ZovaraZuzData } from './ZovaraZuzData.ts';
 
-/** The numbers of the one who eats, each stored and shown as soon as it is set. */
+/** The player's values in ZovaraZuz. They are stored and shown as soon as they are set. */
 export class EaterStats {
-  readonly life: Life;
+  readonly health: Health;
 
   constructor(
     private readonly view: ZovaraZuzGame,
-    /** What the chosen sword adds to the damage multiple. */
+    /** Returns the bonus of the chosen sword. It is added to the damage factor. */
     private readonly weaponBonus: () => number,
     onRevive: () => void,
   ) {
-    this.life = new Life(view.m_hp, onRevive);
+    this.health = new Health(view.m_hp, onRevive);
   }
 
-  /** Shows everything, with full life. */
-  show(): void {
+  /** Shows all values and restores the player's health. */
+  showAll(): void {
     const store = ZovaraZuzData.inst;
     this.attack = store.attack;
     this.hp = store.hp;
     this.damage = store.damageMultiple;
-    this.life.hpCurrent = this.life.max;
+    this.health.hpCurrent = this.health.max;
     this.dropMultiple = store.dropMultiple;
   }
 
@@ -38,34 +38,34 @@ export class EaterStats {
   get hp(): number {
     return ZovaraZuzData.inst.hp;
   }
-  /** The most life; the video doubles what the player has of it. */
+  /** Maximum hit points. The video bonus doubles them, but not the stored number. */
   set hp(hp: number) {
     ZovaraZuzData.inst.hp = hp;
-    this.life.max = hp * (ZovaraZuzData.inst.isOpenHpAD ? 2 : 1);
+    this.health.max = hp * (ZovaraZuzData.inst.isOpenHpAD ? 2 : 1);
   }
 
   get damage(): number {
     return ZovaraZuzData.inst.damageMultiple;
   }
-  set damage(multiple: number) {
-    ZovaraZuzData.inst.damageMultiple = multiple;
-    this.view.m_multiple.m_text.text = Utils.FormatCoin(this.multiple);
+  set damage(factor: number) {
+    ZovaraZuzData.inst.damageMultiple = factor;
+    this.view.m_multiple.m_text.text = Utils.FormatCoin(this.damageFactor);
   }
 
-  /** What a swing makes of the attack. */
-  get multiple(): number {
+  /** The damage of a hit is the player's attack multiplied by this factor. */
+  get damageFactor(): number {
     return (this.damage + this.weaponBonus()) * (ZovaraZuzData.inst.isOpenAttackAD ? 2 : 1);
   }
 
-  get strength(): Strength {
-    return { life: this.life.max, blow: this.attack * this.multiple };
+  get strength(): PlayerStrength {
+    return { maxHp: this.health.max, damagePerHit: this.attack * this.damageFactor };
   }
 
   get dropMultiple(): number {
     return ZovaraZuzData.inst.dropMultiple;
   }
-  set dropMultiple(multiple: number) {
-    ZovaraZuzData.inst.dropMultiple = multiple;
-    this.view.m_fall.text = `${multiple}`;
+  set dropMultiple(factor: number) {
+    ZovaraZuzData.inst.dropMultiple = factor;
+    this.view.m_fall.text = `${factor}`;
   }
 }

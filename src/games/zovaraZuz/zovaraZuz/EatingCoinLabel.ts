@@ -6,7 +6,7 @@ import { EatingCoin } from '../ui/ZovaraZuz.gen.ts';
 import { EatingCoinWnd } from './EatingCoinWnd.ts';
 import { ZovaraZuzData } from './ZovaraZuzData.ts';
 
-/** The coins, wherever they are shown; a tap leads to more of them. */
+/** Shows the player's coins. A tap opens a window with more coins. */
 export const EatingCoinLabel = valueLabel(
   EatingCoin,
   EventNames.MVC_CASH_CHANGE,

@@ -2,9 +2,9 @@ import { PopUp } from '#shell/window/PopUp';
 import { EatingCoinWnd as EatingCoinView } from '../ui/ZovaraZuz.gen.ts';
 import { ZovaraZuzData } from './ZovaraZuzData.ts';
 
-const REWARD = 1000;
+const REWARD_COINS = 1000;
 
-/** Coins for a video. `level` is the page to show. */
+/** Offers coins for watching a video. `level` is the page to show. */
 export class EatingCoinWnd extends PopUp<EatingCoinView, { readonly level: number }> {
   constructor() {
     super(EatingCoinView, { pausesGame: true });
@@ -21,7 +21,7 @@ export class EatingCoinWnd extends PopUp<EatingCoinView, { readonly level: numbe
   }
 
   private reward(): void {
-    ZovaraZuzData.inst.coin += REWARD;
+    ZovaraZuzData.inst.coin += REWARD_COINS;
     this.close();
   }
 }

@@ -12,15 +12,15 @@ import { ShopState } from '../shared/ShopState.ts';
 import { EatingShopWnd as EatingShopView, ShopItem } from '../ui/ZovaraZuz.gen.ts';
 import { DiscardWnd } from './DiscardWnd.ts';
 import { EatingCoinWnd } from './EatingCoinWnd.ts';
-import { pictureOf, worthOf } from './goods.ts';
+import { pictureOf, qualityOf } from './goods.ts';
 import { ZovaraZuzData } from './ZovaraZuzData.ts';
 
-/** Sells swords; what lies in the bag can be thrown away from here. */
+/** Sells swords. The player can also discard goods from the bag here. */
 export class EatingShopWnd extends GrowthShopWnd<EatingShopView> {
   private readonly weaponData = TableMgr.inst.weaponEating.getArr();
 
   constructor() {
-    super(EatingShopView, ZovaraZuzData.inst, { pictureOf, worthOf }, { pausesGame: true });
+    super(EatingShopView, ZovaraZuzData.inst, { pictureOf, qualityOf }, { pausesGame: true });
   }
 
   protected override onConstruct(): void {
@@ -44,7 +44,7 @@ export class EatingShopWnd extends GrowthShopWnd<EatingShopView> {
     const isOwned = ZovaraZuzData.inst.owns(GoodsType.Weapon, row.ID);
     item.icon = pictureNamed(row.Res);
     item.text = row.Name;
-    item.m_worth.selectedIndex = worthOf({ id: row.ID, type: GoodsType.Weapon });
+    item.m_worth.selectedIndex = qualityOf({ id: row.ID, type: GoodsType.Weapon });
     item.m_about.text = isOwned ? '已拥有' : row.Info;
     showPrice(item, row.coinCount, ZovaraZuzData.inst.coin);
     item.m_active.selectedIndex = isOwned ? ShopState.Owned : ShopState.ForSale;

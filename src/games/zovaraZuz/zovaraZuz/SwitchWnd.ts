@@ -3,18 +3,18 @@ import { Tween } from '#engine';
 import { switchWnd } from '#shell/ui/Home.gen';
 import { BaseWindow } from '#shell/window/BaseWindow';
 
-const COVERED_MS = 500;
-const UNCOVER_MS = 800;
+const COVERED_DURATION_MS = 500;
+const UNCOVER_DURATION_MS = 800;
 
-interface Switch {
-  /** 0 covers the screen, then shows it again; 1 begins with the screen covered. */
+interface SwitchOptions {
+  /** 0 covers the screen and uncovers it again. 1 starts with a covered screen. */
   readonly switch: 0 | 1;
-  /** Runs while the screen is covered. */
+  /** Called while the screen is covered. */
   readonly handler?: Handler;
 }
 
 /** Covers the screen while the scene behind it changes. */
-export class SwitchWnd extends BaseWindow<switchWnd, Switch> {
+export class SwitchWnd extends BaseWindow<switchWnd, SwitchOptions> {
   constructor() {
     super(switchWnd, { isFullWindow: true, closeDispose: true, showEffect: false });
   }
@@ -32,8 +32,8 @@ export class SwitchWnd extends BaseWindow<switchWnd, Switch> {
       return;
     }
     this.onLoad();
-    const uncovered = { delay: COVERED_MS, ease: 'linear', done: () => this.close() } as const;
-    Tween.to(m_mask, { fillAmount: 0 }, UNCOVER_MS, uncovered);
+    const tweenOptions = { delay: COVERED_DURATION_MS, ease: 'linear', done: () => this.close() } as const;
+    Tween.to(m_mask, { fillAmount: 0 }, UNCOVER_DURATION_MS, tweenOptions);
   }
 
   private onLoad(): void {

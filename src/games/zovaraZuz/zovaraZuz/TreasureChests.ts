@@ -5,24 +5,27 @@ import { middleOf, overlap } from '#shell/map/boxes';
 import { watchVideo } from '#shell/watchVideo';
 import { GoodsType } from '../shared/GrowthStore.ts';
 import { treasureChest } from '../ui/ZovaraZuz.gen.ts';
-import { CHEST } from './goods.ts';
+import { CHEST_ID } from './goods.ts';
 import { ZovaraZuzData } from './ZovaraZuzData.ts';
 import type { ZovaraZuzMap } from './ZovaraZuzMap.ts';
 
 const KILLS_PER_CHEST = 10;
-const MOST_CHESTS = 10;
-const NEAR_PX = 100;
-/** Whoever stands beside a chest so long wants its video. */
-const REST_MS = 1500;
-/** From one chest to the next, so that nobody comes near two at once. */
-const APART_PX = 2 * NEAR_PX + 20;
-/** Where there is room is looked for on a spiral: the turn from one place to the next, and how fast it widens. */
-const SPIRAL = { turn: 2.4, widening: 70, places: 200 } as const;
-/** Of a hundred chests so many ask for a video. */
-const VIDEO_PERCENT = 80;
+const MAX_CHESTS = 10;
+const PICK_UP_DISTANCE_PX = 100;
+/** If the player stops next to a chest for this long, its video starts. */
+const STOP_BEFORE_VIDEO_MS = 1500;
+/** Distance between two chests, so that the player is never close to both. */
+const CHEST_SPACING_PX = 2 * PICK_UP_DISTANCE_PX + 20;
+/**
+ * Free positions are searched along a spiral: angle between two positions in radians, factor for the radius, and
+ * number of positions.
+ */
+const SPIRAL = { angleStep: 2.4, radiusFactorPx: 70, positionCount: 200 } as const;
+/** Approximate percentage of chests that ask for a video. */
+const VIDEO_CHEST_PERCENT = 80;
 
-/** The side of the square that a chest takes up. */
-const CHEST_PX = 90;
+/** Side of the square that a chest covers. */
+const CHEST_SIZE_PX = 90;
 
 type Point = Pick<Box, 'x' | 'y'>;
 
@@ -31,84 +34,89 @@ enum ChestKind {
   Video = 1,
 }
 
-/** The chests on the map: one appears at every tenth kill, and whoever comes near has it. */
+/** The chests on the map. Every tenth kill adds one, and the player opens it by coming close. */
 export class TreasureChests {
   private killEnemyCount = 0;
-  /** The oldest first. */
+  /** Sorted by age, the oldest first. */
   private treasureChestArr: treasureChest[] = [];
-  /** So long the player has stood beside one that asks for a video. */
-  private restedMs = 0;
-  /** Since the last video the player has been away from all that ask for one. */
-  private mayAsk = true;
+  /** How long the player has stopped next to a chest that asks for a video. */
+  private stoppedMs = 0;
+  /** False after a video, until the player has moved away from all chests that ask for one. */
+  private canOfferVideo = true;
 
   countKill(map: ZovaraZuzMap, beast: Box): void {
     this.killEnemyCount++;
     if (this.killEnemyCount < KILLS_PER_CHEST) return;
-    const { x, y } = this.freePlace({ x: beast.x + beast.width / 2, y: beast.y - beast.height }, map);
+    const { x, y } = this.findFreePosition({ x: beast.x + beast.width / 2, y: beast.y - beast.height }, map);
     this.addTreasureChest(map.view.m_Box, x, y);
   }
 
   /**
-   * Opens the chests near the player: `onTake` runs for a free one before it is gone. One that costs a video opens for who
-   * comes to rest beside it, never in passing or in a fight. It is one at a time; the rest stay until he comes again.
+   * Opens chests close to the player. Calls `onPickUp` for each free chest before it is removed. Other chests start a
+   * video, but only if the player stops next to them and is not fighting. After that, the player has to leave and
+   * come back for the next video.
    */
-  pickUp(player: Box, isResting: boolean, onTake: (chest: DisplayObject) => void): void {
+  pickUp(player: Box, isIdle: boolean, onPickUp: (chest: DisplayObject) => void): void {
     const { x, y } = middleOf(player);
-    const near = this.treasureChestArr.filter((chest) => Utils.GetDistance(chest.x, chest.y, x, y) < NEAR_PX);
-    for (const chest of near.filter(isFree)) {
-      onTake(chest);
+    const nearbyChests = this.treasureChestArr.filter(
+      (chest) => Utils.GetDistance(chest.x, chest.y, x, y) < PICK_UP_DISTANCE_PX,
+    );
+    for (const chest of nearbyChests.filter(isFreeOfCharge)) {
+      onPickUp(chest);
       this.remove(chest);
-      take();
+      addChestToBag();
     }
-    const withVideo = near.find((chest) => !isFree(chest));
-    this.restedMs = withVideo && isResting ? this.restedMs + gameClock.delta : 0;
-    if (withVideo && this.restedMs < REST_MS) return;
-    if (withVideo && this.mayAsk) {
-      this.remove(withVideo);
-      // Whoever does not watch to the end has lost it.
-      watchVideo(ZovaraZuzData.inst, take);
+    const videoChest = nearbyChests.find((chest) => !isFreeOfCharge(chest));
+    this.stoppedMs = videoChest && isIdle ? this.stoppedMs + gameClock.delta : 0;
+    if (videoChest && this.stoppedMs < STOP_BEFORE_VIDEO_MS) return;
+    if (videoChest && this.canOfferVideo) {
+      this.remove(videoChest);
+      // The chest is lost if the player closes the video early.
+      watchVideo(ZovaraZuzData.inst, addChestToBag);
     }
-    this.mayAsk = !withVideo;
+    this.canOfferVideo = !videoChest;
   }
 
-  /** One that costs nothing. */
-  get free(): DisplayObject | null {
-    return this.treasureChestArr.find(isFree) ?? null;
+  /** The oldest chest that opens without a video. */
+  get freeChest(): DisplayObject | null {
+    return this.treasureChestArr.find(isFreeOfCharge) ?? null;
   }
 
   clear(): void {
     for (const chest of [...this.treasureChestArr]) this.remove(chest);
   }
 
-  /** The nearest place on the ground with room around it, and to which the player must walk. */
-  private freePlace(from: Point, { view: area, taken }: ZovaraZuzMap): Point {
-    // Between two circles there is none: nobody comes to rest beside a chest that he does not want.
-    const others = [...[area.m_player, ...taken].map(middleOf), ...this.treasureChestArr];
-    const hasRoom = ({ x, y }: Point, apart: number) => {
-      const [left, top] = [x - CHEST_PX / 2, y - CHEST_PX / 2];
-      const chest = { x: left, y: top, width: CHEST_PX, height: CHEST_PX };
-      const isInside = left > 0 && top > 0 && left + CHEST_PX < area.width && top + CHEST_PX < area.height;
+  /** Returns the position closest to `start` that has enough space and is not right next to the player. */
+  private findFreePosition(start: Point, { view: map, groundObjects }: ZovaraZuzMap): Point {
+    // Chests are not placed near circles either, because players stop there for other reasons.
+    const otherPoints = [...[map.m_player, ...groundObjects].map(middleOf), ...this.treasureChestArr];
+    const isFree = ({ x, y }: Point, spacing: number) => {
+      const [left, top] = [x - CHEST_SIZE_PX / 2, y - CHEST_SIZE_PX / 2];
+      const chest = { x: left, y: top, width: CHEST_SIZE_PX, height: CHEST_SIZE_PX };
+      const isInside =
+        left > 0 && top > 0 && left + CHEST_SIZE_PX < map.width && top + CHEST_SIZE_PX < map.height;
       return (
         isInside &&
-        !taken.some((other) => overlap(other, chest)) &&
-        others.every((other) => Utils.GetDistance(other.x, other.y, x, y) >= apart)
+        !groundObjects.some((object) => overlap(object, chest)) &&
+        otherPoints.every((point) => Utils.GetDistance(point.x, point.y, x, y) >= spacing)
       );
     };
-    const places = Array.from({ length: SPIRAL.places }, (_, i) => {
-      const [angle, way] = [i * SPIRAL.turn, Math.sqrt(i) * SPIRAL.widening];
-      return { x: from.x + Math.cos(angle) * way, y: from.y + Math.sin(angle) * way };
+    const positions = Array.from({ length: SPIRAL.positionCount }, (_, i) => {
+      const [angle, radius] = [i * SPIRAL.angleStep, Math.sqrt(i) * SPIRAL.radiusFactorPx];
+      return { x: start.x + Math.cos(angle) * radius, y: start.y + Math.sin(angle) * radius };
     });
-    // Where all is full they lie closer, but never where nobody gets.
-    const isFound = (apart: number) => places.find((place) => hasRoom(place, apart));
-    return isFound(APART_PX) ?? isFound(0) ?? from;
+    // On a crowded map, chests can be closer together, but they never overlap other objects.
+    const findWithSpacing = (spacing: number) => positions.find((position) => isFree(position, spacing));
+    return findWithSpacing(CHEST_SPACING_PX) ?? findWithSpacing(0) ?? start;
   }
 
   private addTreasureChest(layer: DisplayObject, x: number, y: number): void {
     this.killEnemyCount = 0;
     const oldest = this.treasureChestArr[0];
-    if (oldest && this.treasureChestArr.length >= MOST_CHESTS) this.remove(oldest);
+    if (oldest && this.treasureChestArr.length >= MAX_CHESTS) this.remove(oldest);
     const chest = treasureChest.createInstance();
-    chest.m_kind.selectedIndex = Utils.MakeRandomInt(100) > VIDEO_PERCENT ? ChestKind.Free : ChestKind.Video;
+    chest.m_kind.selectedIndex =
+      Utils.MakeRandomInt(100) > VIDEO_CHEST_PERCENT ? ChestKind.Free : ChestKind.Video;
     layer.addChild(chest.moveTo(x, y));
     chest.zIndex = y + chest.height / 2;
     this.treasureChestArr.push(chest);
@@ -120,6 +128,6 @@ export class TreasureChests {
   }
 }
 
-const isFree = (chest: treasureChest) => chest.m_kind.selectedIndex === ChestKind.Free;
+const isFreeOfCharge = (chest: treasureChest) => chest.m_kind.selectedIndex === ChestKind.Free;
 
-const take = () => ZovaraZuzData.inst.addProp(CHEST, GoodsType.Pellet);
+const addChestToBag = () => ZovaraZuzData.inst.addProp(CHEST_ID, GoodsType.Pellet);

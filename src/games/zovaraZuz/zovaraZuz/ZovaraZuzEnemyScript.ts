@@ -2,16 +2,18 @@ import type { ZovaraZuzEnemy } from '#core/rows/zovaraZuz';
 import type { Box, DisplayObject } from '#engine';
 import { middleOf, overlap } from '#shell/map/boxes';
 import { walk } from '#shell/map/walk';
-import { BEAST_SPEED, Beast } from '../shared/Beast.ts';
-import { standIn } from './standIn.ts';
+import { BEAST_SPEED_PX_PER_STEP, Beast } from '../shared/Beast.ts';
+import { updateDepth } from './updateDepth.ts';
 
-/** A beast that is seen nearer to the player's side than this no longer turns round. */
-const TURN_PX = 10;
+/**
+ * Beasts don't turn around if the horizontal distance to the player is smaller. Otherwise, they would keep turning.
+ */
+const MIN_TURN_DISTANCE_PX = 10;
 
-/** From this kind on beasts are larger than the player. */
-const LARGE_FROM = 7;
+/** Beasts with this id or a higher one are larger than the player. */
+const FIRST_LARGE_BEAST_ID = 7;
 
-/** A summoned beast: runs straight at the player, as far as walls let it. */
+/** A beast that runs straight towards the player until a wall stops it. */
 export class ZovaraZuzEnemyScript extends Beast<ZovaraZuzEnemy> {
   constructor(
     player: DisplayObject,
@@ -24,16 +26,17 @@ export class ZovaraZuzEnemyScript extends Beast<ZovaraZuzEnemy> {
   protected onWalk(): void {
     const { owner } = this;
     const angle = this.angleToPlayer;
-    const [dx, dy] = [Math.cos(angle) * BEAST_SPEED, Math.sin(angle) * BEAST_SPEED];
-    const way = middleOf(this.player).x - middleOf(owner).x - owner.drawOffsetX;
-    if (Math.abs(way) > TURN_PX) owner.m_direction.selectedIndex = way > 0 ? 0 : 1;
+    const [dx, dy] = [Math.cos(angle) * BEAST_SPEED_PX_PER_STEP, Math.sin(angle) * BEAST_SPEED_PX_PER_STEP];
+    const playerOffsetX = middleOf(this.player).x - middleOf(owner).x - owner.drawOffsetX;
+    if (Math.abs(playerOffsetX) > MIN_TURN_DISTANCE_PX)
+      owner.m_direction.selectedIndex = playerOffsetX > 0 ? 0 : 1;
     walk(owner, dx, dy, this.walls);
-    standIn(owner);
-    // Small ones stand before whom they bite, large ones behind: so both are seen.
-    owner.zIndex += this.enemyData.ID < LARGE_FROM ? owner.height / 4 : -owner.height;
+    updateDepth(owner);
+    // Small beasts are drawn in front of the player and large ones behind, so that both are visible.
+    owner.zIndex += this.enemyData.ID < FIRST_LARGE_BEAST_ID ? owner.height / 4 : -owner.height;
   }
 
   protected onPlayerAttack(area: Box, damage: number): void {
-    if (overlap(area, this.owner)) this.lose(damage);
+    if (overlap(area, this.owner)) this.takeDamage(damage);
   }
 }

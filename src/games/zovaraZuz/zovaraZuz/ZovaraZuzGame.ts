@@ -9,7 +9,7 @@ import { EatingShopWnd } from './EatingShopWnd.ts';
 import { ZovaraZuzData } from './ZovaraZuzData.ts';
 import { ZovaraZuzSceneCtrl } from './ZovaraZuzSceneCtrl.ts';
 
-/** Call beasts, cut them down, eat their pellets and grow. */
+/** The game window of ZovaraZuz. The player calls beasts, beats them and eats their pellets to grow stronger. */
 export class ZovaraZuzGame extends GrowthGameWnd<GameView, ZovaraZuzSceneCtrl> {
   constructor() {
     super(GameView, (view) => new ZovaraZuzSceneCtrl(view));
@@ -19,13 +19,13 @@ export class ZovaraZuzGame extends GrowthGameWnd<GameView, ZovaraZuzSceneCtrl> {
     super.onConstruct();
     const { view } = this;
     attackWhileHeld(view.m_attackBtn, 'J', (isPress) => this.sceneCtrl?.onAttack(isPress));
-    this.addClickingButton(view.m_useBtn, () => this.sceneCtrl?.bag.onClickEquipment());
-    this.addClickingButton(view.m_banner.m_btnDan, () => this.sceneCtrl?.bag.btnDan());
-    this.addClickingButton(view.m_teleport, () => this.sceneCtrl?.onClickTeleportBtn());
-    this.addClickingButton(view.m_pauseBtn, () => WindowMgr.Instance.openWindow(ZovaraZuzPauseWnd));
-    this.addClickingButton(view.m_store, () => WindowMgr.Instance.openWindow(EatingShopWnd));
-    this.addClickingButton(view.m_attackAD, () => watchVideo(this, () => this.doubleDamage()));
-    this.addClickingButton(view.m_hpAD, () => watchVideo(this, () => this.doubleHp()));
+    this.addButtonWithSound(view.m_useBtn, () => this.sceneCtrl?.bag.onClickEquipment());
+    this.addButtonWithSound(view.m_banner.m_btnDan, () => this.sceneCtrl?.bag.btnDan());
+    this.addButtonWithSound(view.m_teleport, () => this.sceneCtrl?.onClickTeleportBtn());
+    this.addButtonWithSound(view.m_pauseBtn, () => WindowMgr.Instance.openWindow(ZovaraZuzPauseWnd));
+    this.addButtonWithSound(view.m_store, () => WindowMgr.Instance.openWindow(EatingShopWnd));
+    this.addButtonWithSound(view.m_attackAD, () => watchVideo(this, () => this.doubleDamage()));
+    this.addButtonWithSound(view.m_hpAD, () => watchVideo(this, () => this.doubleHp()));
     view.m_useBtn.addScript(new ButtonKey('K'));
   }
 

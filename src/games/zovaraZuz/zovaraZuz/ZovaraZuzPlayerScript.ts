@@ -2,26 +2,26 @@ import { SoundMgr } from '#core/SoundMgr';
 import type { Box, DisplayObject } from '#engine';
 import { middleOf } from '#shell/map/boxes';
 import { walk } from '#shell/map/walk';
-import { Fighter } from '../shared/Fighter.ts';
+import { BasePlayerScript } from '../shared/BasePlayerScript.ts';
 import type { EatingPlayer } from '../ui/ZovaraZuz.gen.ts';
-import { standIn } from './standIn.ts';
+import { updateDepth } from './updateDepth.ts';
 
-/** How far a bite throws the player. */
-const PUSH_PX = 20;
+/** Distance by which a bite pushes the player away. */
+const KNOCKBACK_PX = 20;
 
-/** The one who eats pellets: walks over the map and swings a sword. */
-export class ZovaraZuzPlayerScript extends Fighter<EatingPlayer> {
+/** The player of ZovaraZuz. Walks around the map and fights with a sword. */
+export class ZovaraZuzPlayerScript extends BasePlayerScript<EatingPlayer> {
   constructor(private readonly walls: readonly Box[]) {
     super('ZovaraZuz/eater', { width: 3, height: 2 });
   }
 
   onUpDate(): void {
-    if (this.isReady) this.walk(this._moveDirection.x, this._moveDirection.y);
+    if (this.isFigureLoaded) this.walk(this._moveDirection.x, this._moveDirection.y);
   }
 
   private walk(dx: number, dy: number): void {
     walk(this.owner, dx, dy, this.walls);
-    standIn(this.owner);
+    updateDepth(this.owner);
   }
 
   doAttack(damage: number): void {
@@ -30,20 +30,20 @@ export class ZovaraZuzPlayerScript extends Fighter<EatingPlayer> {
     this.swing(damage);
   }
 
-  /** Thrown straight away from whoever bit. */
+  /** The player is pushed straight away from the beast. */
   onBeHit(biter: Box, damage: number): void {
-    this.flinch(damage);
-    const [from, own] = [middleOf(biter), middleOf(this.owner)];
-    const angle = Math.atan2(own.y - from.y, own.x - from.x);
-    this.walk(Math.cos(angle) * PUSH_PX, Math.sin(angle) * PUSH_PX);
+    this.showDamageTaken(damage);
+    const [biterMiddle, ownMiddle] = [middleOf(biter), middleOf(this.owner)];
+    const angle = Math.atan2(ownMiddle.y - biterMiddle.y, ownMiddle.x - biterMiddle.x);
+    this.walk(Math.cos(angle) * KNOCKBACK_PX, Math.sin(angle) * KNOCKBACK_PX);
   }
 
-  protected get crest(): DisplayObject {
+  protected get damageNumberAnchor(): DisplayObject {
     const { m_icon } = this.owner;
     return m_icon.icon ? m_icon : this.figure;
   }
 
-  protected face(right: boolean): void {
-    this.owner.m_Templet.scaleX = right ? 1 : -1;
+  protected setFacing(isRight: boolean): void {
+    this.owner.m_Templet.scaleX = isRight ? 1 : -1;
   }
 }

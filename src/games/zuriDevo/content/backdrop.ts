@@ -14,25 +14,29 @@ import {
 } from '#kit';
 import { islands } from './palette.ts';
 
-const { leaf, haze, sky: air } = islands;
+const { leaf, haze, sky: skyColor } = islands;
 
 const MOUNTAINS_HEIGHT = 300;
-/** They are drawn small and shown large, so that they are soft and wide enough to scroll. */
-const ZOOM = 1.4;
-const mountains = art(
+/** The mountains are drawn small and enlarged, which makes them soft and wide enough for scrolling. */
+const MOUNTAINS_SCALE = 1.4;
+const mountainsPicture = art(
   BACKDROP_WIDTH,
   MOUNTAINS_HEIGHT,
-  peaks(new Chance(4), 260, 250, mix(mix(leaf, air, 0.55), haze, 0.35), '#ffffff') +
+  peaks(new Chance(4), 260, 250, mix(mix(leaf, skyColor, 0.55), haze, 0.35), '#ffffff') +
     hills(new Chance(7), 252, 22, mix(leaf, haze, 0.5)),
 );
-const shore = woodStrip(mix(leaf, haze, 0.3), 140, 2);
-/** So far the camera comes through the longest level, on the widest phone. */
+const shorePicture = woodStrip(mix(leaf, haze, 0.3), 140, 2);
+/** Wide enough for the longest level on the widest phone. */
 const SHORE_WIDTH = 3200;
 
-/** The three levels take a day: morning, afternoon, evening. */
-const { pages, skies, light } = timesOfDay(
+/** Each of the three levels has its own time of day: morning, afternoon and evening. */
+const {
+  pages,
+  skies,
+  light: tintByHour,
+} = timesOfDay(
   [
-    { sky: [air, mix(air, haze, 0.55), haze], light: '#fff3b0' },
+    { sky: [skyColor, mix(skyColor, haze, 0.55), haze], light: '#fff3b0' },
     { sky: ['#58aeea', '#c9e8ee', '#ffe9bd', '#ffcf92'], light: '#ffe08a' },
     { sky: ['#3d3f92', '#a566b0', '#ff9f86', '#ffdca0'], light: '#ffe3b0', dusk: '#c0a4d8' },
   ],
@@ -40,22 +44,28 @@ const { pages, skies, light } = timesOfDay(
   { x: 1010, y: 140 },
 );
 
-/** The view behind all levels. "hills" and "woods" are moved by the camera. */
+/** The background of all levels. The camera moves "hills" and "woods". */
 export const backdrop = component('backdrop', 1280, 720, {
   controllers: { hour: pages },
   parts: [
     ...skies,
-    picture(cloudPicture(1.2), { name: 'cloud1', x: 240, y: 170, ...light }),
-    picture(cloudPicture(0.8), { name: 'cloud2', x: 640, y: 110, ...light }),
-    picture(cloudPicture(), { name: 'cloud3', x: 1180, y: 230, ...light }),
-    picture(mountains, {
+    picture(cloudPicture(1.2), { name: 'cloud1', x: 240, y: 170, ...tintByHour }),
+    picture(cloudPicture(0.8), { name: 'cloud2', x: 640, y: 110, ...tintByHour }),
+    picture(cloudPicture(), { name: 'cloud3', x: 1180, y: 230, ...tintByHour }),
+    picture(mountainsPicture, {
       name: 'hills',
-      y: 720 - MOUNTAINS_HEIGHT * ZOOM,
-      width: BACKDROP_WIDTH * ZOOM,
-      height: MOUNTAINS_HEIGHT * ZOOM,
-      ...light,
+      y: 720 - MOUNTAINS_HEIGHT * MOUNTAINS_SCALE,
+      width: BACKDROP_WIDTH * MOUNTAINS_SCALE,
+      height: MOUNTAINS_HEIGHT * MOUNTAINS_SCALE,
+      ...tintByHour,
     }),
-    picture(shore, { name: 'woods', y: 720 - shore.height, width: SHORE_WIDTH, tiled: true, ...light }),
+    picture(shorePicture, {
+      name: 'woods',
+      y: 720 - shorePicture.height,
+      width: SHORE_WIDTH,
+      tiled: true,
+      ...tintByHour,
+    }),
   ],
   transitions: {
     wind1: pingPong('cloud1', { x: 240 }, { x: 330 }, 14000),

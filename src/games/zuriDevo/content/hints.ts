@@ -4,61 +4,63 @@ import { cast } from '#shell/content/cast/cast';
 import type { Stance } from '#shell/content/cast/posed';
 import { posed } from '#shell/content/cast/posed';
 import { stances } from '#shell/content/cast/stances';
-import { friends, islands } from './palette.ts';
+import { islands, playerColors } from './palette.ts';
 
-const board = (...picture: readonly (Art | string)[]): Art => hintBoard(islands, ...picture);
+const hintPicture = (...drawings: readonly (Art | string)[]): Art => hintBoard(islands, ...drawings);
 
-const small = (look: keyof typeof cast, x: number, y: number, stance: Stance = {}): string =>
+const smallCharacter = (look: keyof typeof cast, x: number, y: number, stance: Stance = {}): string =>
   moved(x, y, scaled(0.3, posed(cast[look], { isAirborne: true, ...stance })).svg);
 
-const rope = (way: string): string => line(way, '#3a2a28', 7) + line(way, '#f7d98a', 3.5);
-const edge = (way: string): string => path(way, islands.ground, fineline);
+const ropeDrawing = (d: string): string => line(d, '#3a2a28', 7) + line(d, '#f7d98a', 3.5);
+const cliffDrawing = (d: string): string => path(d, islands.ground, fineline);
 
-/** A curved way with a head at its end. */
-const arrow = (way: string, x: number, y: number, turn: number): string =>
-  line(way, '#ff8a2b', 6) + moved(x, y, path('M-9 -8 L9 0 L-9 8z', '#ff8a2b', fineline), turn);
+/** A curved line with an arrowhead at its end. */
+const arrowDrawing = (d: string, x: number, y: number, headAngle: number): string =>
+  line(d, '#ff8a2b', 6) + moved(x, y, path('M-9 -8 L9 0 L-9 8z', '#ff8a2b', fineline), headAngle);
 
-/** A button as it lies at the thumbs. */
-const pad = (x: number, y: number, way: UiIconName, color: Color): string =>
-  disc(x, y, 14, color, fineline) + moved(x - 11, y - 11, uiIcon(way, 22).svg);
+/** A small drawing of one of the players' buttons. */
+const buttonDrawing = (x: number, y: number, iconName: UiIconName, color: Color): string =>
+  disc(x, y, 14, color, fineline) + moved(x - 11, y - 11, uiIcon(iconName, 22).svg);
 
-const [red, blue] = friends;
+const [RED, BLUE] = playerColors;
 
 export const hints = {
-  pads: board(
-    ...[{ x: -43, color: red, look: 'red' } as const, { x: 43, color: blue, look: 'blue' } as const].map(
+  pads: hintPicture(
+    ...[{ x: -43, color: RED, look: 'red' } as const, { x: 43, color: BLUE, look: 'blue' } as const].map(
       ({ x, color, look }) =>
-        small(look, x, -78) +
-        pad(x - 28, -112, 'left', color) +
-        pad(x, -160, 'up', color) +
-        pad(x + 28, -112, 'right', color),
+        smallCharacter(look, x, -78) +
+        buttonDrawing(x - 28, -112, 'left', color) +
+        buttonDrawing(x, -160, 'up', color) +
+        buttonDrawing(x + 28, -112, 'right', color),
     ),
   ),
-  lift: board(
-    edge('M14 -152 H88 V-72 H14z'),
-    small('red', -24, -74),
-    small('blue', -24, -118, stances.cheers),
-    arrow('M-2 -150 Q12 -176 40 -166', 46, -163, 30),
+  lift: hintPicture(
+    cliffDrawing('M14 -152 H88 V-72 H14z'),
+    smallCharacter('red', -24, -74),
+    smallCharacter('blue', -24, -118, stances.cheers),
+    arrowDrawing('M-2 -150 Q12 -176 40 -166', 46, -163, 30),
   ),
-  climb: board(
-    edge('M-88 -130 H-32 V-72 H-88z') + edge('M32 -130 H88 V-72 H32z'),
-    rope('M-56 -146 Q-24 -150 4 -92'),
-    small('red', -60, -130, stances.pulls),
-    small('blue', 8, -74, stances.jumps),
-    arrow('M26 -108 L-26 -134 L26 -160', 32, -163, -27),
+  climb: hintPicture(
+    cliffDrawing('M-88 -130 H-32 V-72 H-88z') + cliffDrawing('M32 -130 H88 V-72 H32z'),
+    ropeDrawing('M-56 -146 Q-24 -150 4 -92'),
+    smallCharacter('red', -60, -130, stances.pulls),
+    smallCharacter('blue', 8, -74, stances.jumps),
+    arrowDrawing('M26 -108 L-26 -134 L26 -160', 32, -163, -27),
   ),
-  hang: board(
-    edge('M-88 -134 H-20 V-72 H-88z'),
-    rope('M-46 -150 Q-10 -160 14 -112'),
-    small('red', -50, -134, stances.pulls),
-    small('blue', 18, -76, stances.hangs),
+  hang: hintPicture(
+    cliffDrawing('M-88 -134 H-20 V-72 H-88z'),
+    ropeDrawing('M-46 -150 Q-10 -160 14 -112'),
+    smallCharacter('red', -50, -134, stances.pulls),
+    smallCharacter('blue', 18, -76, stances.hangs),
     at(44, -130, icon('noto:key', 32)),
   ),
-  swing: board(
-    edge('M-88 -104 H-56 V-72 H-88z') + edge('M58 -104 H88 V-72 H58z') + edge('M-22 -138 H22 V-128 H-22z'),
-    rope('M0 -146 L-38 -92'),
-    small('red', 0, -138),
-    small('blue', -42, -76, stances.hangs),
-    arrow('M-24 -84 Q10 -68 40 -92', 46, -98, -45),
+  swing: hintPicture(
+    cliffDrawing('M-88 -104 H-56 V-72 H-88z') +
+      cliffDrawing('M58 -104 H88 V-72 H58z') +
+      cliffDrawing('M-22 -138 H22 V-128 H-22z'),
+    ropeDrawing('M0 -146 L-38 -92'),
+    smallCharacter('red', 0, -138),
+    smallCharacter('blue', -42, -76, stances.hangs),
+    arrowDrawing('M-24 -84 Q10 -68 40 -92', 46, -98, -45),
   ),
 } as const satisfies Record<string, Art>;

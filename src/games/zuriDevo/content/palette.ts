@@ -15,5 +15,5 @@ export const islands: Palette = {
   water: '#2fb4dc',
 };
 
-/** The colours of the two friends: of their clothes and of their buttons. */
-export const friends = ['#ff5f47', '#3fa2ff'] as const;
+/** Colours of the two players' clothes and buttons. */
+export const playerColors = ['#ff5f47', '#3fa2ff'] as const;

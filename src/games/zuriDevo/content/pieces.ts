@@ -20,20 +20,20 @@ import {
 } from '#kit';
 import { islands } from './palette.ts';
 
-/** One of the friends. The figure stands on the middle of its lower edge. */
+/** One of the players. The figure stands in the middle of the lower edge. */
 export const player = component('player', 44, 88, {
   parts: [shape('none', { name: 'Templet', index: 0, x: 22, y: 88 })],
 });
 
-export const line = component('line', 100, 10, { parts: [shape('none', { name: 'line', index: 0 })] });
+export const ropeLine = component('line', 100, 10, { parts: [shape('none', { name: 'line', index: 0 })] });
 
-const KEY = 60;
+const KEY_SIZE = 60;
 
-export const key = component('key', KEY, KEY, {
+export const key = component('key', KEY_SIZE, KEY_SIZE, {
   anchor: [0.5, 0.5],
   parts: [
-    picture(glow(130, '#fff3a0'), { name: 'light', x: KEY / 2, y: KEY / 2 }),
-    picture(icon('noto:key', KEY), { name: 'picture' }),
+    picture(glow(130, '#fff3a0'), { name: 'light', x: KEY_SIZE / 2, y: KEY_SIZE / 2 }),
+    picture(icon('noto:key', KEY_SIZE), { name: 'picture' }),
   ],
   transitions: {
     hover: {
@@ -48,40 +48,43 @@ export const key = component('key', KEY, KEY, {
 });
 
 const [DOOR_WIDTH, DOOR_HEIGHT] = [76, 120];
-const foot = { x: DOOR_WIDTH / 2, y: DOOR_HEIGHT } as const;
+const doorBottomCenter = { x: DOOR_WIDTH / 2, y: DOOR_HEIGHT } as const;
 
-const lamp = (lit: boolean): Art =>
+const doorLamp = (isLit: boolean): Art =>
   compose(
-    lit ? glow(64, '#ffe680') : artAt(-32, -32, 64, 64, ''),
-    artAt(-12, -12, 24, 24, disc(0, 0, 9, lit ? '#ffe14d' : '#6d7a86', outlined)),
+    isLit ? glow(64, '#ffe680') : artAt(-32, -32, 64, 64, ''),
+    artAt(-12, -12, 24, 24, disc(0, 0, 9, isLit ? '#ffe14d' : '#6d7a86', outlined)),
   );
 
-/** Opens when the key has been taken; a lamp is lit for each who has gone through. */
+/** The door opens when a player has the key. Each player who goes through lights a lamp. */
 export const door = component('door', DOOR_WIDTH, DOOR_HEIGHT, {
   controllers: { c1: ['shut', 'open'], c2: ['nobody', 'one', 'both'] },
   parts: [
-    picture(glow(260, '#fff3a0'), { x: foot.x, y: 60, visibleOn: { c1: ['open'] } }),
-    picture(doorArt(islands), { ...foot, pages: { c1: { open: { art: doorArt(islands, true) } } } }),
+    picture(glow(260, '#fff3a0'), { x: doorBottomCenter.x, y: 60, visibleOn: { c1: ['open'] } }),
+    picture(doorArt(islands), {
+      ...doorBottomCenter,
+      pages: { c1: { open: { art: doorArt(islands, true) } } },
+    }),
     ...[0, 1].map((i) =>
-      picture(lamp(false), {
-        x: foot.x - 18 + i * 36,
+      picture(doorLamp(false), {
+        x: doorBottomCenter.x - 18 + i * 36,
         y: -18,
         pages: {
-          c2: Object.fromEntries(['one', 'both'].slice(i).map((page) => [page, { art: lamp(true) }])),
+          c2: Object.fromEntries(['one', 'both'].slice(i).map((page) => [page, { art: doorLamp(true) }])),
         },
       }),
     ),
   ],
 });
 
-const pole = artAt(
+const flagPole = artAt(
   -8,
   -124,
   16,
   126,
   box(-4.5, -118, 9, 120, 3, '#f5e9d2', outlined) + disc(0, -118, 6, '#ffc83d', fineline),
 );
-const cloth = (color: Color): Art =>
+const flagCloth = (color: Color): Art =>
   artAt(
     -4,
     -4,
@@ -91,16 +94,16 @@ const cloth = (color: Color): Art =>
       stroke('M8 8 q10 -4 20 1', '#ffffff', 4, 0.6),
   );
 
-/** A small bridge with a flag on it: whoever walks over it will come back here. */
-export const revive = component('revive', 80, 40, {
+/** A small bridge with a flag. Players who have crossed it revive here. */
+export const reviveBridge = component('revive', 80, 40, {
   controllers: { flag: ['down', 'up'] },
   parts: [
-    picture(pole, { x: 22, y: 4 }),
-    picture(cloth('#b9c2c9'), {
+    picture(flagPole, { x: 22, y: 4 }),
+    picture(flagCloth('#b9c2c9'), {
       name: 'cloth',
       x: 28,
       y: -42,
-      pages: { flag: { up: { art: cloth('#ff5f47'), y: -108 } } },
+      pages: { flag: { up: { art: flagCloth('#ff5f47'), y: -108 } } },
     }),
     picture(platform(islands, 'wood', 80, 40)),
   ],

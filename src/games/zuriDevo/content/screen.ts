@@ -2,12 +2,12 @@ import type { Color, UiIconName } from '#kit';
 import {
   button,
   component,
+  counterBackground,
   door,
   hudButton,
   icon,
   mix,
   picture,
-  pill,
   pinnedRight,
   place,
   roundButtonFace,
@@ -20,30 +20,30 @@ import { cast } from '#shell/content/cast/cast';
 import { portrait } from '#shell/content/cast/portrait';
 import { stances } from '#shell/content/cast/stances';
 import { backdrop } from './backdrop.ts';
-import { friends, islands } from './palette.ts';
+import { islands, playerColors } from './palette.ts';
 import { SEA_Y } from './water.ts';
 
-const PAD = 104;
-const [RED, BLUE] = friends;
+const PAD_SIZE = 104;
+const [RED, BLUE] = playerColors;
 
 /** A round button for a thumb. */
-function padButton(name: string, color: Color, what: UiIconName) {
-  return button(name, PAD, PAD, {
+function padButton(name: string, color: Color, iconName: UiIconName) {
+  return button(name, PAD_SIZE, PAD_SIZE, {
     anchor: [0.5, 0.5],
     button: { sound: '' },
     parts: [
-      picture(roundButtonFace(color, PAD), { alpha: 0.86 }),
-      picture(uiIcon(what, 64), { x: 20, y: 17 }),
+      picture(roundButtonFace(color, PAD_SIZE), { alpha: 0.86 }),
+      picture(uiIcon(iconName, 64), { x: 20, y: 17 }),
     ],
   });
 }
 
-/** First the key, then the door: what the friends are after. */
-export const keyNum = component('keyNum', 214, 56, {
+/** Shows what the players need next: first the key, then the door. */
+export const keyCounter = component('keyNum', 214, 56, {
   id: 'ete4j',
   controllers: { goal: ['key', 'door'] },
   parts: [
-    picture(pill(islands, 44), { x: 6, y: 6, width: 208 }),
+    picture(counterBackground(islands, 44), { x: 6, y: 6, width: 208 }),
     text('0/1', {
       name: 'keyText',
       index: 1,
@@ -74,12 +74,12 @@ export const keyNum = component('keyNum', 214, 56, {
   },
 });
 
-const left = { pin: ['start', 'end'] } as const;
-const right = { pin: ['end', 'end'] } as const;
-const LOW = 646;
-const levelPlace = { x: 256, y: 28, width: 112 } as const;
+const pinnedBottomLeft = { pin: ['start', 'end'] } as const;
+const pinnedBottomRight = { pin: ['end', 'end'] } as const;
+const PAD_Y = 646;
+const levelLabelArea = { x: 256, y: 28, width: 112 } as const;
 
-/** Where the level comes to lie, with the open sea behind it. */
+/** Holds the current level, with the open sea behind it. */
 const levelRoot = component('levelRoot', 1280, 720, {
   clickThrough: true,
   parts: [
@@ -98,35 +98,65 @@ export const GameWnd = component('GameWnd', 1280, 720, {
       y: 22,
       ...pinnedRight,
     }),
-    place(padButton('RedRight', RED, 'right'), { name: 'right1', index: 3, x: 188, y: LOW, ...left }),
-    place(padButton('RedLeft', RED, 'left'), { name: 'left1', index: 4, x: 70, y: LOW, ...left }),
+    place(padButton('RedRight', RED, 'right'), {
+      name: 'right1',
+      index: 3,
+      x: 188,
+      y: PAD_Y,
+      ...pinnedBottomLeft,
+    }),
+    place(padButton('RedLeft', RED, 'left'), {
+      name: 'left1',
+      index: 4,
+      x: 70,
+      y: PAD_Y,
+      ...pinnedBottomLeft,
+    }),
     picture(portrait(cast.red, mix(RED, '#ffffff', 0.5), stances.cheers, 30), {
       index: 5,
       x: 400,
       y: 676,
-      ...left,
+      ...pinnedBottomLeft,
     }),
     place(padButton('BlueRight', BLUE, 'right'), {
       name: 'right2',
       index: 6,
       x: 1086,
-      y: LOW,
-      ...right,
+      y: PAD_Y,
+      ...pinnedBottomRight,
     }),
-    place(padButton('BlueLeft', BLUE, 'left'), { name: 'left2', index: 7, x: 968, y: LOW, ...right }),
+    place(padButton('BlueLeft', BLUE, 'left'), {
+      name: 'left2',
+      index: 7,
+      x: 968,
+      y: PAD_Y,
+      ...pinnedBottomRight,
+    }),
     picture(portrait(cast.blue, mix(BLUE, '#ffffff', 0.5), stances.cheers, 30), {
       index: 8,
       x: 880,
       y: 676,
-      ...right,
+      ...pinnedBottomRight,
     }),
-    place(padButton('RedJump', RED, 'up'), { name: 'jump1', index: 9, x: 312, y: LOW, ...left }),
-    place(padButton('BlueJump', BLUE, 'up'), { name: 'jump2', index: 10, x: 1210, y: LOW, ...right }),
-    place(keyNum, { name: 'keyNum', index: 11, x: 24, y: 22 }),
-    picture(pill(islands, 44), { ...levelPlace, touchable: false }),
+    place(padButton('RedJump', RED, 'up'), {
+      name: 'jump1',
+      index: 9,
+      x: 312,
+      y: PAD_Y,
+      ...pinnedBottomLeft,
+    }),
+    place(padButton('BlueJump', BLUE, 'up'), {
+      name: 'jump2',
+      index: 10,
+      x: 1210,
+      y: PAD_Y,
+      ...pinnedBottomRight,
+    }),
+    place(keyCounter, { name: 'keyNum', index: 11, x: 24, y: 22 }),
+    picture(counterBackground(islands, 44), { ...levelLabelArea, touchable: false }),
     text('第1关', {
       name: 'level',
-      ...levelPlace,
+      ...levelLabelArea,
       height: 44,
       size: 26,
       color: '#ffffff',

@@ -11,20 +11,20 @@ import {
   uiIcon,
   windowFrame,
 } from '#kit';
-import { breather, lost, won } from './endings.ts';
 import { islands } from './palette.ts';
+import { lostScene, pauseScene, wonScene } from './scenes.ts';
 
-const home = uiIcon('home', 40);
-const again = uiIcon('again', 40);
+const homeIcon = uiIcon('home', 40);
+const retryIcon = uiIcon('again', 40);
 
 export const PauseWnd = pauseWindow('PauseWnd', islands, {
   id: 'ete41k',
   home: 'homeBtn',
   resume: 'continueBtn',
-  illustration: { scene: breather, note: '绳子松一松，歇好了再跳' },
+  illustration: { scene: pauseScene, note: '绳子松一松，歇好了再跳' },
 });
 
-const beneathWords = { y: 446 } as const;
+const buttonBelowText = { y: 446 } as const;
 
 export const ResultWnd = component('ResultWnd', 760, 556, {
   controllers: { result: ['won', 'lost'], goesOn: ['next', 'fromFirst'], revive: ['none', 'offered'] },
@@ -41,7 +41,7 @@ export const ResultWnd = component('ResultWnd', 760, 556, {
       height: 516,
       hasCloseButton: false,
     }),
-    place(subtleButton('HomeButton', islands, 210, 76, home), {
+    place(subtleButton('HomeButton', islands, 210, 76, homeIcon), {
       name: 'homeBtn',
       index: 3,
       x: 30,
@@ -57,20 +57,20 @@ export const ResultWnd = component('ResultWnd', 760, 556, {
       title: '复活',
       visibleOn: { revive: ['offered'] },
     }),
-    picture(won, {
+    picture(wonScene, {
       index: 5,
       x: 40,
       y: 108,
-      pages: { result: { lost: { art: lost } } },
+      pages: { result: { lost: { art: lostScene } } },
     }),
-    place(subtleButton('HomeButton', islands, 210, 76, home), {
+    place(subtleButton('HomeButton', islands, 210, 76, homeIcon), {
       name: 'exitBtn',
       index: 6,
       x: 150,
       y: 422,
       title: '回家',
       visibleOn: { revive: ['none'] },
-      pages: { goesOn: { fromFirst: beneathWords } },
+      pages: { goesOn: { fromFirst: buttonBelowText } },
     }),
     place(normalButton('NextButton', islands, 230, 76, uiIcon('forward', 40)), {
       name: 'nextBtn',
@@ -79,8 +79,8 @@ export const ResultWnd = component('ResultWnd', 760, 556, {
       y: 422,
       title: '下一关',
       pages: {
-        result: { lost: { text: '重来', art: again } },
-        goesOn: { fromFirst: { ...beneathWords, text: '从头玩', art: again } },
+        result: { lost: { text: '重来', art: retryIcon } },
+        goesOn: { fromFirst: { ...buttonBelowText, text: '从头玩', art: retryIcon } },
         revive: { offered: { x: 500 } },
       },
     }),

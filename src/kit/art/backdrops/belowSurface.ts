@@ -8,9 +8,17 @@ import { crystals, rock } from '../scenery/rocks.ts';
 import { mineCart } from '../scenery/vehicles.ts';
 import { box, disc, line, moved, OUTLINE, oval, path, times } from '../shapes.ts';
 import type { Point } from '../smooth.ts';
-import { smooth } from '../smooth.ts';
+import { smoothPath } from '../smooth.ts';
 import { backdrop } from './backdrop.ts';
-import { BACKDROP_HEIGHT, BACKDROP_WIDTH, beams, floor, hills, pebble, speckled } from './layers.ts';
+import {
+  BACKDROP_HEIGHT,
+  BACKDROP_WIDTH,
+  floor,
+  hills,
+  lightBeams,
+  pebble,
+  scatterOnFloor,
+} from './layers.ts';
 
 /** Draws a rock ceiling with rounded teeth that hang down. */
 function drawCeiling(chance: Chance, depth: number, color: Color): string {
@@ -21,7 +29,10 @@ function drawCeiling(chance: Chance, depth: number, color: Color): string {
       i % 2 ? depth * chance.between(0.7, 1.3) : depth * chance.between(0.2, 0.55),
     ],
   );
-  return path(`${smooth(points)} V-10 H-40z`, verticalGradientBetween(0, depth, darker(color, 0.2), color));
+  return path(
+    `${smoothPath(points)} V-10 H-40z`,
+    verticalGradientBetween(0, depth, darker(color, 0.2), color),
+  );
 }
 
 export const cave = backdrop((palette, chance) => {
@@ -44,7 +55,7 @@ export const cave = backdrop((palette, chance) => {
     ) +
     hills(chance, 500, 20, mix(farRockColor, stone, 0.3)) +
     floor(mix(stone, sky, 0.3), 540) +
-    speckled(chance, 540, 34, pebble(mix(stone, sky, 0.3))) +
+    scatterOnFloor(chance, 540, 34, pebble(mix(stone, sky, 0.3))) +
     moved(150, 590, crystals(water).svg, 0, 1.5) +
     moved(1460, 600, crystals().svg, 0, 1.7) +
     moved(330, 566, rock(palette, 3).svg) +
@@ -120,7 +131,7 @@ export const mine = backdrop((palette, chance) => {
     drawCeiling(chance, 56, darker(wallColor, 0.4)) +
     [350, 800, 1240].map(drawHangingLamp).join('') +
     floor(mix(soil, sky, 0.14), 556) +
-    speckled(chance, 560, 34, pebble(mix(soil, sky, 0.14))) +
+    scatterOnFloor(chance, 560, 34, pebble(mix(soil, sky, 0.14))) +
     times(24, (i) => box(i * 70, 610, 22, 22, 3, darker(wood, 0.24))) +
     box(0, 604, BACKDROP_WIDTH, 8, 3, darker(stone, 0.05)) +
     box(0, 604, BACKDROP_WIDTH, 3, 1, lighter(stone, 0.5)) +
@@ -157,12 +168,12 @@ export const underwater = backdrop((palette, chance) => {
       0,
       verticalGradientBetween(0, 720, lighter(water, 0.42), water, darker(water, 0.5)),
     ) +
-    beams('#ffffff', 420, 640) +
-    beams('#ffffff', 1060, 560) +
+    lightBeams('#ffffff', 420, 640) +
+    lightBeams('#ffffff', 1060, 560) +
     hills(chance, 520, 60, mix(water, darker(water, 0.5), 0.6)) +
     hills(chance, 590, 40, mix(sandColor, water, 0.55)) +
     hills(chance, 660, 16, mix(sandColor, water, 0.14)) +
-    speckled(chance, 668, 26, pebble(mix(sandColor, water, 0.14))) +
+    scatterOnFloor(chance, 668, 26, pebble(mix(sandColor, water, 0.14))) +
     plants.map(([x, y, size, svg]) => moved(x, y, svg, 0, size)).join('') +
     times(24, drawBubble)
   );

@@ -13,7 +13,18 @@ import { fence } from '../scenery/walls.ts';
 import { box, disc, line, moved, outlined, oval, path, stroke, times } from '../shapes.ts';
 import type { Backdrop } from './backdrop.ts';
 import { backdrop } from './backdrop.ts';
-import { BACKDROP_WIDTH, blade, clouds, floor, hills, sky, speckled, stars, sun, woods } from './layers.ts';
+import {
+  BACKDROP_WIDTH,
+  blade,
+  clouds,
+  floor,
+  hills,
+  scatterOnFloor,
+  sky,
+  stars,
+  sun,
+  woods,
+} from './layers.ts';
 
 export const schoolyard = backdrop((palette, chance) => {
   const { ground, soil, leaf, haze } = palette;
@@ -28,7 +39,7 @@ export const schoolyard = backdrop((palette, chance) => {
     path('M700 474 H900 L1130 720 H470z', lighter(soil, 0.25)) +
     path('M700 474 H712 L490 720 H470z M900 474 H888 L1110 720 H1130z', darker(soil, 0.04)) +
     moved(800, 476, school(palette).svg, 0, 1.12) +
-    speckled(chance, 480, 46, (x, y, size) =>
+    scatterOnFloor(chance, 480, 46, (x, y, size) =>
       Math.abs(x - 800) > 130 + (y - 474) ? blade(ground)(x, y, size) : '',
     ) +
     [490, 1110].map((x) => moved(x, 486, bush(palette, x).svg)).join('') +
@@ -300,7 +311,7 @@ export const templeCourt = backdrop((palette, chance) => {
       ),
     ) +
     moved(800, 500, templeGate(palette).svg, 0, 1.7) +
-    speckled(chance, 490, 34, (x, y, size) =>
+    scatterOnFloor(chance, 490, 34, (x, y, size) =>
       Math.abs(x - 800) > 200 + (y - 474) * 1.4 ? blade(ground)(x, y, size) : '',
     ) +
     moved(200, 580, tree(palette, 'blossom', 3).svg, 0, 1.9) +

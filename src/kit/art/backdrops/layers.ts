@@ -7,7 +7,7 @@ import type { Palette } from '../Palette.ts';
 import { radialGradient, verticalGradient, verticalGradientBetween } from '../paint.ts';
 import { box, disc, line, moved, oval, path, times } from '../shapes.ts';
 import type { Point } from '../smooth.ts';
-import { smooth } from '../smooth.ts';
+import { smoothPath } from '../smooth.ts';
 
 /** Wide enough for the longest phones. On other screens, the sides are not visible. */
 export const BACKDROP_WIDTH = 1600;
@@ -72,7 +72,7 @@ export function hills(
     const side = i % 2 ? 1 : -1;
     return [startX + i * spacing, Math.round(y + side * amplitude * chance.between(0.4, 1))];
   });
-  const hillsPath = `${smooth(points)} V${bottom} H${startX}z`;
+  const hillsPath = `${smoothPath(points)} V${bottom} H${startX}z`;
   return path(
     hillsPath,
     verticalGradientBetween(y - amplitude, Math.min(y + amplitude * 3, bottom), lighter(color, 0.12), color),
@@ -186,7 +186,7 @@ export const floor = (color: Color, y: number): string =>
   ) + box(0, y, BACKDROP_WIDTH, 7, 0, lighter(color, 0.42));
 
 /** Scatters small details over a floor. They become larger and farther apart towards the front. */
-export const speckled = (
+export const scatterOnFloor = (
   chance: Chance,
   y: number,
   count: number,
@@ -214,7 +214,7 @@ export const stars = (chance: Chance, count: number, bottom: number, color: Colo
   );
 
 /** Draws broad beams of light that fall in from above. */
-export const beams = (color: Color, x: number, length = 560): string =>
+export const lightBeams = (color: Color, x: number, length = 560): string =>
   [
     [0, 90, -170],
     [150, 60, -160],

@@ -5,21 +5,21 @@ import { rock } from '../scenery/rocks.ts';
 import { tree, trees } from '../scenery/trees.ts';
 import { box, disc, line, moved, oval, path, times, withOpacity } from '../shapes.ts';
 import type { Point } from '../smooth.ts';
-import { smooth } from '../smooth.ts';
+import { smoothPath } from '../smooth.ts';
 import type { Backdrop } from './backdrop.ts';
 import { backdrop } from './backdrop.ts';
 import {
-  beams,
   blade,
   clouds,
   firs,
   floor,
   hills,
+  lightBeams,
   peaks,
   pebble,
+  scatterOnFloor,
   sea,
   sky,
-  speckled,
   sun,
   woods,
 } from './layers.ts';
@@ -51,11 +51,11 @@ export const forest = backdrop((palette, chance) => {
     woods(chance, 250, 74, withHaze(leaf, haze, 0.62), 470) +
     drawTrunks(450, withHaze(leaf, haze, 0.36), 18) +
     woods(chance, 372, 56, withHaze(leaf, haze, 0.26), 470) +
-    beams('#fffbd0', 560) +
+    lightBeams('#fffbd0', 560) +
     woods(chance, 34, 92, darker(leaf, 0.1), 34) +
     floor(ground, 452) +
     woods(chance, 452, 24, darker(leaf, 0.06), 462) +
-    speckled(chance, 452, 60, blade(ground)) +
+    scatterOnFloor(chance, 452, 60, blade(ground)) +
     moved(206, 560, tree(palette, 'round', 3).svg, 0, 1.7) +
     moved(1400, 590, tree(palette, 'round', 5).svg, 0, 1.9) +
     moved(400, 500, bush(palette, 2).svg) +
@@ -83,7 +83,7 @@ export const farm = backdrop((palette, chance) => {
     floor(ground, 420) +
     path('M300 470 H1300 L1700 720 H-100z', darker(soil, 0.16)) +
     times(16, drawFurrow) +
-    speckled(chance, 424, 40, (x, y, size) =>
+    scatterOnFloor(chance, 424, 40, (x, y, size) =>
       Math.abs(x - 800) > (y - 380) * 2.4 + 340 ? blade(ground)(x, y, size) : '',
     ) +
     moved(140, 480, tree(palette, 'round', 1).svg, 0, 1.15) +
@@ -117,7 +117,7 @@ export const desert = backdrop((palette, chance) => {
     hills(chance, 410, 22, withHaze(ground, haze, 0.3)) +
     hills(chance, 452, 26, lighter(ground, 0.06)) +
     hills(chance, 540, 30, darker(ground, 0.06)) +
-    speckled(chance, 470, 26, (x, y, size) =>
+    scatterOnFloor(chance, 470, 26, (x, y, size) =>
       line(`M${x} ${y} q${14 * size} -8 ${28 * size} 0 t${28 * size} 0`, darker(ground, 0.14), 4),
     ) +
     moved(250, 540, trees.cactus(leaf), 0, 1.1) +
@@ -173,7 +173,7 @@ export const candyland = backdrop((palette, chance) => {
     ) +
     hills(chance, 480, 22, leaf) +
     hills(chance, 560, 24, ground) +
-    speckled(chance, 580, 50, (x, y, size) =>
+    scatterOnFloor(chance, 580, 50, (x, y, size) =>
       moved(x, y, box(-7, -2.5, 14, 5, 2.5, chance.pick(colors)), chance.between(0, 180), size),
     )
   );
@@ -196,7 +196,7 @@ export const inkPeaks = backdrop((palette, chance) => {
       [0.56, 0.52],
       [1, 1],
     ];
-    const mountainPath = `${smooth(outlinePoints.map(([dx, dy]) => [x + dx * halfWidth, topY + dy * (baseY - topY)]))}z`;
+    const mountainPath = `${smoothPath(outlinePoints.map(([dx, dy]) => [x + dx * halfWidth, topY + dy * (baseY - topY)]))}z`;
     return (
       `<linearGradient id="${id}" x2="0" y2="1"><stop offset="0" stop-color="${color}"/><stop offset=".5" stop-color="${color}" stop-opacity=".8"/><stop offset=".88" stop-color="${color}" stop-opacity="0"/></linearGradient>` +
       path(mountainPath, `url(#${id})`) +
@@ -227,7 +227,7 @@ export const inkPeaks = backdrop((palette, chance) => {
     drawBird(668, 214) +
     drawBird(590, 226) +
     hills(chance, 590, 18, withHaze(leaf, haze, 0.3)) +
-    withOpacity(0.9, speckled(chance, 600, 30, blade(leaf)))
+    withOpacity(0.9, scatterOnFloor(chance, 600, 30, blade(leaf)))
   );
 });
 
@@ -266,7 +266,7 @@ export const meadow = backdrop((palette, chance) => {
     hills(chance, 384, 36, withHaze(leaf, haze, 0.34)) +
     woods(chance, 424, 26, withHaze(leaf, haze, 0.08), 450) +
     floor(ground, 444) +
-    speckled(chance, 444, 70, blade(ground)) +
-    speckled(chance, 470, 12, pebble(stone))
+    scatterOnFloor(chance, 444, 70, blade(ground)) +
+    scatterOnFloor(chance, 470, 12, pebble(stone))
   );
 });

@@ -142,7 +142,7 @@ export function targetRing(color: Color = '#ff5a4d', size = 120): Art {
 }
 
 /** Small crosses that rise from a character who is healed. */
-export function healing(color: Color = '#6be36b'): Art {
+export function healingCrosses(color: Color = '#6be36b'): Art {
   const drawCross = (x: number, y: number, unit: number) =>
     path(
       `M${x - unit} ${y - 3 * unit} h${2 * unit} v${2 * unit} h${2 * unit} v${2 * unit} h${-2 * unit} v${2 * unit} h${-2 * unit} v${-2 * unit} h${-2 * unit} v${-2 * unit} h${2 * unit}z`,

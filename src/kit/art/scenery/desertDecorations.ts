@@ -7,7 +7,7 @@ import { line, moved, outlined, outlinedLine, oval, path, times } from '../shape
 const [BONE_COLOR, EYE_SOCKET_COLOR, STRAW_COLOR] = ['#f5e6c8', '#5b4636', '#c09a4a'] as const;
 
 /** Draws sand that the wind has blown over the foot of an object. */
-export const drift = (ground: Color, width: number): string =>
+export const driftedSand = (ground: Color, width: number): string =>
   path(`M${-width} 8 Q${-width * 0.5} -9 0 -3 T${width} 8 Q0 20 ${-width} 8z`, ground);
 
 const grassBlades = (tipOffset: number): string =>
@@ -41,7 +41,7 @@ export const skeleton = (ground: Color): Art =>
         const [x, ribHeight] = [-30 + i * 24, [50, 60, 58, 48, 34][i]!];
         return outlinedLine(`M${x} 6 Q${x - 16} ${-ribHeight} ${x + 16} ${-ribHeight - 6}`, BONE_COLOR, 7);
       }) +
-      moved(20, 4, drift(ground, 98)) +
+      moved(20, 4, driftedSand(ground, 98)) +
       outlinedLine('M-66 -34 Q-62 -60 -84 -66', BONE_COLOR, 6) +
       path(
         'M-120 4 Q-124 -10 -106 -16 Q-94 -40 -74 -40 Q-52 -38 -52 -16 Q-54 0 -72 2 Q-96 10 -120 4z',

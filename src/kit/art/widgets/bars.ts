@@ -66,7 +66,7 @@ export function barFill(color: Color, height: number): Art {
 }
 
 /** The knob of a slider. */
-export function grip(color: Color, size: number): Art {
+export function sliderKnob(color: Color, size: number): Art {
   const r = size / 2;
   return art(
     size,

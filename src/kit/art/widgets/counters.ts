@@ -6,7 +6,7 @@ import { box, line, path, starPath, stroke } from '../shapes.ts';
 import { darkGlass } from './glass.ts';
 
 /** The dark background of a counter. The coin covers its left end. */
-export function pill(palette: Palette, height: number): Art {
+export function counterBackground(palette: Palette, height: number): Art {
   const r = height / 2;
   const width = height + 8;
   return nineSlice(width, height, darkGlass(palette, width, height, r, 0.16), sideEdges(r + 2));

@@ -7,7 +7,7 @@ import { box, disc, line } from '../shapes.ts';
 
 const SWITCHED_ON_COLOR = '#55c04a';
 
-export function checkFace(palette: Palette, size: number, isOn: boolean): Art {
+export function checkBoxFace(palette: Palette, size: number, isOn: boolean): Art {
   const borderColor = mix(palette.frame, palette.ink, 0.25);
   const r = size * (0.14 + 0.14 * palette.round);
   const unit = size / 48;

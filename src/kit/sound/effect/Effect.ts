@@ -2,12 +2,12 @@
  * A sound effect, mixed from layers of simple waves and noise. The builder brings all effects to the same loudness;
  * `gain` makes one quieter or louder than the others.
  *
- *     const drip = effect([tone(0.12, [500, 1400], { fall: 3 })], { reverb: 0.4 });
+ *     const drip = effect([tone(0.12, [500, 1400], { decay: 3 })], { reverb: 0.4 });
  */
 export interface EffectSource {
   readonly kind: 'effect';
   readonly layers: readonly Layer[];
-  /** From 0, dry, to 1, a large room. */
+  /** From 0, no reverb, to 1, the reverb of a large room. */
   readonly reverb: number;
   readonly echo?: Echo;
   /** Decibels relative to other effects. */
@@ -16,17 +16,17 @@ export interface EffectSource {
    * For endless sounds: length of the loop in seconds, a multiple of 0.25. Layers that are longer continue at its
    * start.
    */
-  readonly round?: number;
+  readonly loopSeconds?: number;
 }
 
 export interface Echo {
   readonly seconds: number;
   /** Volume of each repetition relative to the one before, from 0 to below 1. */
-  readonly back: number;
+  readonly feedback: number;
 }
 
 /** A value during a layer: constant, or a curve through evenly spaced points. */
-export type Course = number | readonly [number, number, ...number[]];
+export type ValueCurve = number | readonly [number, number, ...number[]];
 
 export type Wave = 'sine' | 'triangle' | 'square' | 'saw' | 'noise';
 
@@ -36,36 +36,36 @@ export interface Layer {
   /** Delay in seconds. */
   readonly at?: number;
   /** Hertz. Noise has no pitch. */
-  readonly pitch?: Course;
-  readonly volume?: Course;
+  readonly pitch?: ValueCurve;
+  readonly volume?: ValueCurve;
   /** Seconds until the full volume is reached. */
   readonly attack?: number;
   /**
    * How fast the sound fades: 0 stays at full volume, 1 fades evenly, 3 or more sounds like a strike. The default is 2.
    */
-  readonly fall?: number;
+  readonly decay?: number;
   readonly vibrato?: Swing;
   readonly tremolo?: Swing;
   /**
    * Makes a sine ring like metal or glass, by frequency modulation: `ratio` is the modulator's pitch relative to the
    * layer's.
    */
-  readonly ring?: { readonly ratio: number; readonly depth: Course };
+  readonly frequencyModulation?: { readonly ratio: number; readonly depth: ValueCurve };
   /** Random changes of the pitch in semitones, as in voices and old machines. */
-  readonly rough?: number;
+  readonly pitchJitter?: number;
   /** Low-pass filter: removes most of what is higher than this, in hertz. */
-  readonly below?: Course;
+  readonly lowPass?: ValueCurve;
   /** High-pass filter: removes most of what is lower than this, in hertz. */
-  readonly above?: Course;
-  /** Band-pass filter: centre in hertz. With `narrow` 1 the band is wide, with 20 it whistles. */
-  readonly around?: Course;
-  readonly narrow?: number;
+  readonly highPass?: ValueCurve;
+  /** Band-pass filter: centre in hertz. With `bandSharpness` 1 the band is wide, with 20 it whistles. */
+  readonly bandPass?: ValueCurve;
+  readonly bandSharpness?: number;
   /** Sounds like a mouth that changes from one vowel to the next: "iau". */
   readonly vowels?: string;
   /** Size of the mouth: 1 is an adult, 0.7 a child, 0.5 a mouse, 1.5 a giant. */
-  readonly mouth?: number;
+  readonly mouthSize?: number;
   /** Distortion: 0 is clean, 5 growls. */
-  readonly drive?: number;
+  readonly distortion?: number;
 }
 
 /** `rate` is per second; `depth` is in semitones for a vibrato and from 0 to 1 for a tremolo. */
@@ -76,7 +76,7 @@ export interface Swing {
 
 /** Options of all presets. Games use them so that their effects don't all sound the same. */
 export interface Variation {
-  /** Semitones. */
+  /** Number of semitones by which the pitch is raised. */
   readonly higher?: number;
   /** Factor for the length. Endless sounds ignore it. */
   readonly longer?: number;
@@ -89,35 +89,42 @@ export interface Variation {
 
 export function effect(
   layers: readonly (Layer | readonly Layer[])[],
-  { higher = 0, longer = 1, reverb = 0, gain = 0, echo, round }: Variation & { readonly round?: number } = {},
+  {
+    higher = 0,
+    longer = 1,
+    reverb = 0,
+    gain = 0,
+    echo,
+    loopSeconds,
+  }: Variation & { readonly loopSeconds?: number } = {},
 ): EffectSource {
   return {
     kind: 'effect',
-    layers: layers.flat().map((layer) => varyLayer(layer, 2 ** (higher / 12), round ? 1 : longer)),
+    layers: layers.flat().map((layer) => varyLayer(layer, 2 ** (higher / 12), loopSeconds ? 1 : longer)),
     reverb,
     gain,
     echo,
-    round,
+    loopSeconds,
   };
 }
 
 function varyLayer(layer: Layer, pitchFactor: number, lengthFactor: number): Layer {
   if (pitchFactor === 1 && lengthFactor === 1) return layer;
-  const { pitch, below, above, around, at = 0, seconds, mouth = 1 } = layer;
+  const { pitch, lowPass, highPass, bandPass, at = 0, seconds, mouthSize = 1 } = layer;
   return {
     ...layer,
     at: at * lengthFactor,
     seconds: seconds * lengthFactor,
     pitch: pitch && scaleCourse(pitch, pitchFactor),
-    below: below && scaleCourse(below, pitchFactor),
-    above: above && scaleCourse(above, pitchFactor),
-    around: around && scaleCourse(around, pitchFactor),
-    // A higher voice comes from a smaller mouth, but the size changes less than the pitch.
-    mouth: mouth / Math.sqrt(pitchFactor),
+    lowPass: lowPass && scaleCourse(lowPass, pitchFactor),
+    highPass: highPass && scaleCourse(highPass, pitchFactor),
+    bandPass: bandPass && scaleCourse(bandPass, pitchFactor),
+    // A higher voice comes from a smaller mouthSize, but the size changes less than the pitch.
+    mouthSize: mouthSize / Math.sqrt(pitchFactor),
   };
 }
 
-export function scaleCourse(course: Course, factor: number): Course {
+export function scaleCourse(course: ValueCurve, factor: number): ValueCurve {
   if (typeof course === 'number') return course * factor;
   const [first, second, ...rest] = course;
   return [first * factor, second * factor, ...rest.map((value) => value * factor)];

@@ -1,5 +1,5 @@
 import { Chance } from '../../art/Chance.ts';
-import type { Course, Layer, Wave } from './Effect.ts';
+import type { Layer, ValueCurve, Wave } from './Effect.ts';
 import { scaleCourse } from './Effect.ts';
 
 export type LayerOptions = Omit<Layer, 'wave' | 'seconds' | 'pitch'>;
@@ -7,7 +7,7 @@ export type LayerOptions = Omit<Layer, 'wave' | 'seconds' | 'pitch'>;
 /** A clear tone. Several pitches make it glide. */
 export function tone(
   seconds: number,
-  pitch: Course,
+  pitch: ValueCurve,
   options: LayerOptions & { readonly wave?: Wave } = {},
 ): Layer {
   return { wave: 'sine', seconds, pitch, ...options };
@@ -18,15 +18,15 @@ export function noise(seconds: number, options: LayerOptions = {}): Layer {
 }
 
 /** The sound of something that moves quickly through the air. */
-export function swish(seconds: number, centerPitch: Course, options: LayerOptions = {}): Layer {
-  return noise(seconds, { around: centerPitch, narrow: 1.5, attack: seconds * 0.35, ...options });
+export function swish(seconds: number, centerPitch: ValueCurve, options: LayerOptions = {}): Layer {
+  return noise(seconds, { bandPass: centerPitch, bandSharpness: 1.5, attack: seconds * 0.35, ...options });
 }
 
 /** The low thud at the start of hits, steps and shots. */
 export function thump(seconds: number, startPitch: number, options: LayerOptions = {}): Layer {
   return tone(seconds, [startPitch, startPitch * 0.45, startPitch * 0.3], {
-    fall: 2.5,
-    drive: 2.5,
+    decay: 2.5,
+    distortion: 2.5,
     ...options,
   });
 }
@@ -80,7 +80,7 @@ export function struck(
 ): Layer[] {
   return PARTIALS_BY_MATERIAL[material].map(([ratio, volume, lengthShare]) =>
     tone(seconds * lengthShare, pitch * ratio, {
-      fall: 4,
+      decay: 4,
       attack: 0.001,
       ...options,
       volume: scaleCourse(options.volume ?? 1, volume),
@@ -142,11 +142,11 @@ export function endlessNoise(loopSeconds: number, layer: Layer): Layer[] {
       // Each piece gets louder while the one before fades, so the total volume stays the same.
       volume: scaleCourse([0, 0.38, 0.71, 0.92, 1, 0.92, 0.71, 0.38, 0], peakOf(layer.volume ?? 1)),
       attack: 0,
-      fall: 0,
+      decay: 0,
     }),
   );
 }
 
-function peakOf(course: Course): number {
+function peakOf(course: ValueCurve): number {
   return typeof course === 'number' ? course : Math.max(...course);
 }

@@ -1,4 +1,4 @@
-import type { Art, BodyBone, Color, Parts, PersonLook } from '#kit';
+import type { Art, BodyBone, Color, MarkupBySlot, PersonLook } from '#kit';
 import { artAt, box, clipped, darker, disc, moved, OUTLINE, person } from '#kit';
 
 /** Angles of the joints in degrees, clockwise. If a limb is raised forwards, its angle is negative. */
@@ -16,8 +16,8 @@ export interface Stance {
   readonly other?: number;
   readonly face?: 'blink' | 'hurt' | 'happy' | 'shout';
   /** Height above the ground. */
-  readonly above?: number;
-  readonly flies?: boolean;
+  readonly heightAboveGround?: number;
+  readonly isFlying?: boolean;
   /** The figure is not on the ground and has no shadow. */
   readonly isAirborne?: boolean;
 }
@@ -44,9 +44,9 @@ export function posed(look: PersonLook, stance: Stance = {}): Art {
     head = 0,
     held = 0,
     other = 0,
-    above = 0,
+    heightAboveGround = 0,
   } = stance;
-  const legCorrection = stance.flies ? 0 : -lean;
+  const legCorrection = stance.isFlying ? 0 : -lean;
   const loweredBy = stance.isAirborne ? 0 : distanceToGround([nearLeg, farLeg]);
 
   const arm = (side: 'near' | 'far', [root, joint]: LimbAngles) => {
@@ -65,7 +65,7 @@ export function posed(look: PersonLook, stance: Stance = {}): Art {
       0,
       boneNamed(`${side}Foot`).y,
       parts[`${side}Foot`]!,
-      stance.flies ? 30 : -root - joint,
+      stance.isFlying ? 30 : -root - joint,
     );
     const color = look.trousers ?? '#6b5a45';
     const limb = { svg: parts[`${side}Leg`]!, jointY: boneNamed(`${side}Shin`).y, color, width: 16 };
@@ -88,10 +88,10 @@ export function posed(look: PersonLook, stance: Stance = {}): Art {
   const hips = boneNamed('hips');
   return artAt(
     x - LIMB_MARGIN_PX,
-    y - LIMB_MARGIN_PX - above,
+    y - LIMB_MARGIN_PX - heightAboveGround,
     width + LIMB_MARGIN_PX * 2,
-    height + LIMB_MARGIN_PX + 12 + above,
-    moved(hips.x, hips.y - above + loweredBy, figure, lean),
+    height + LIMB_MARGIN_PX + 12 + heightAboveGround,
+    moved(hips.x, hips.y - heightAboveGround + loweredBy, figure, lean),
   );
 }
 
@@ -106,7 +106,7 @@ function distanceToGround(legs: readonly LimbAngles[]): number {
 const atBone = ({ x, y }: BodyBone, svg: string, angle = 0) => moved(x, y, svg, angle);
 
 interface Limb {
-  readonly svg: NonNullable<Parts[string]>;
+  readonly svg: NonNullable<MarkupBySlot[string]>;
   /** Position of the elbow or knee in the drawing. */
   readonly jointY: number;
   readonly color: Color;

@@ -41,7 +41,7 @@ export const stances = {
     farLeg: [-6, 18],
     lean: 68,
     head: 12,
-    flies: true,
+    isFlying: true,
     isAirborne: true,
   },
   creeps: {

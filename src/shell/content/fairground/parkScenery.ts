@@ -18,8 +18,8 @@ import {
   moved,
   oval,
   path,
+  scatterOnFloor,
   sky,
-  speckled,
   sun,
   times,
   tree,
@@ -90,7 +90,7 @@ export function parkScenery(): Art {
       moved(640, -6, rollerCoaster('#f08ab0')) +
       woods(chance, 446, 28, mix(leaf, haze, 0.18), 470) +
       floor(ground, HORIZON_Y + 6) +
-      speckled(chance, HORIZON_Y + 10, 60, blade(ground)) +
+      scatterOnFloor(chance, HORIZON_Y + 10, 60, blade(ground)) +
       objectAt(60, 520, tree(park, 'round', 1), 1.15) +
       objectAt(1550, 524, tree(park, 'round', 2), 1.2) +
       moved(230, 536, circusTent('#ff6a5c'), 0, 1.05) +

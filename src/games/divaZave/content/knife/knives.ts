@@ -10,8 +10,8 @@ import {
   line,
   outlined,
   picture,
+  shadedPath,
   shape,
-  solid,
 } from '#kit';
 import { DivaZaveKnifeLevels } from '../../data/DivaZaveKnifeLevels.ts';
 import { Area } from './cutting/Area.ts';
@@ -51,7 +51,7 @@ function drawKnife(level: number): Art {
     -HEIGHT_ABOVE_HAND,
     KNIFE_WIDTH,
     HEIGHT_ABOVE_HAND + HEIGHT_BELOW_HAND,
-    solid(bladePath, color, {
+    shadedPath(bladePath, color, {
       depth: 0,
       inside:
         line('M-7 -40 L-7 -260', darker(color, 0.2), 9) + line('M5 -66 L7 -130', lighter(color, 0.75), 5),

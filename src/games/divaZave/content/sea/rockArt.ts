@@ -12,7 +12,7 @@ import {
   path,
   seaweed,
   silhouette,
-  smooth,
+  smoothPath,
   verticalGradient,
 } from '#kit';
 
@@ -51,7 +51,7 @@ function turfPath(topCorners: readonly Corner[], depth: number): string {
     });
   });
   const [first, last] = [topCorners[0]!, topCorners.at(-1)!];
-  return `${smooth([first, ...lowerEdge, last])}${[...topCorners]
+  return `${smoothPath([first, ...lowerEdge, last])}${[...topCorners]
     .reverse()
     .map((corner) => `L${corner.join(' ')}`)
     .join('')}z`;

@@ -1,5 +1,5 @@
 import type { Body, PersonLook } from '#kit';
-import { figureArt, figures, line, person, scaled, solid } from '#kit';
+import { figureArt, figures, line, person, scaled, shadedPath } from '#kit';
 import { cast } from '#shell/content/cast/cast';
 import { staffMoves } from './staffMoves.ts';
 
@@ -7,11 +7,11 @@ const basePerson = person({ carries: 'staff' });
 
 const staffSection = (from: number, to: number, halfThickness: number) =>
   `M${from} ${-halfThickness} H${to} V${halfThickness} H${from} Z`;
-const ironEnd = (from: number, to: number) => solid(staffSection(from, to, 9), '#f2b632', { depth: 3 });
+const ironEnd = (from: number, to: number) => shadedPath(staffSection(from, to, 9), '#f2b632', { depth: 3 });
 
 /** The staff is as long as the player is tall. */
 const staffSvg =
-  solid(staffSection(-74, 102, 6.5), '#8e2f2b', {
+  shadedPath(staffSection(-74, 102, 6.5), '#8e2f2b', {
     depth: 3,
     inside: line('M-40 -2 H70', '#ffffff', 3, 0.3),
   }) +

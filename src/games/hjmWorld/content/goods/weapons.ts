@@ -1,4 +1,4 @@
-import type { Art, Color, Held } from '#kit';
+import type { Art, Color, HeldItem } from '#kit';
 import {
   art,
   box,
@@ -6,7 +6,7 @@ import {
   disc,
   faded,
   fineline,
-  held,
+  heldSvg,
   lighter,
   line,
   moved,
@@ -15,7 +15,7 @@ import {
   outlined,
   outlineStroke,
   path,
-  solid,
+  shadedPath,
   starPath,
   stroke,
 } from '#kit';
@@ -69,7 +69,7 @@ function drawBlade({
   const d = scaledBladePath(kind, length, halfWidth);
   return (
     (glow ? path(d, faded(glow, 0.5), stroke(glow, 15, 0.42)) : '') +
-    solid(d, color, {
+    shadedPath(d, color, {
       depth: 3,
       line: 4,
       inside: line(`M18 ${-halfWidth * 0.3} H${length * 0.78}`, lighter(color, 0.75), 3),
@@ -91,8 +91,8 @@ const weaponPicture = (svg: string, scale = 1, offsetX = 0): Art =>
     WEAPON_SIZE,
     moved(GRIP_OFFSET, WEAPON_SIZE - GRIP_OFFSET, moved(offsetX, 0, svg), -45, scale),
   );
-const kitWeapon = (kind: Held, color: Color, scale: number, offsetX = 0): Art =>
-  weaponPicture(held(kind, color), scale, offsetX);
+const kitWeapon = (kind: HeldItem, color: Color, scale: number, offsetX = 0): Art =>
+  weaponPicture(heldSvg(kind, color), scale, offsetX);
 
 /** A drawn bow. The hand holds the string and the arrow. */
 const drawBow = (color: Color): string =>
@@ -101,13 +101,13 @@ const drawBow = (color: Color): string =>
   line('M14 -46 Q52 -36 44 0 Q52 36 14 46', OUTLINE, 14) +
   line('M14 -46 Q52 -36 44 0 Q52 36 14 46', color, 6.5) +
   box(0, -3, 66, 6, 3, '#f4e6ff', fineline) +
-  solid('M62 -9 L84 0 L62 9Z', '#7af0ff', { line: 3.5 });
+  shadedPath('M62 -9 L84 0 L62 9Z', '#7af0ff', { line: 3.5 });
 
 const drill =
   box(-14, -13, 44, 26, 7, '#ffb02e', outlined) +
   box(-8, -8, 22, 5, 2.5, '#fff1b8') +
   box(26, -10, 10, 20, 3, '#5c6b7a', outlineStroke(3.5)) +
-  solid('M35 -16 L82 0 L35 16Z', '#c3ced9', { line: 4 }) +
+  shadedPath('M35 -16 L82 0 L35 16Z', '#c3ced9', { line: 4 }) +
   line('M44 -12 L50 10 M56 -8 L61 6 M68 -4 L71 3', darker('#c3ced9', 0.4), 3.5);
 
 /** Each weapon looks stronger than the one before it. */
@@ -261,6 +261,7 @@ const shopWeapons: readonly Art[] = [
   ),
 ];
 
+/** The pictures by their names in the table: "t101" is the first crafted weapon, "t1001" the first one from the shop. */
 export const weaponPictures: Record<string, Art> = {
   ...withNumberedKeys('t', craftedWeapons, 101),
   ...withNumberedKeys('t', shopWeapons, 1001),

@@ -11,7 +11,7 @@ import {
   rock,
   scatteredPoints,
   shape,
-  smooth,
+  smoothPath,
   strokedPath,
   tuft,
 } from '#kit';
@@ -49,7 +49,7 @@ const groupPositions = scatteredPoints(TRIED_POSITIONS, [
     all.slice(0, i).every((other) => Math.hypot(x - other.x, y - other.y) > MIN_GROUP_SPACING),
   );
 
-const roadPaths = roads.map((road) => smooth(road.map(([x, y]) => [WORLD_CENTER + x, WORLD_CENTER + y])));
+const roadPaths = roads.map((road) => smoothPath(road.map(([x, y]) => [WORLD_CENTER + x, WORLD_CENTER + y])));
 const pondsOnMap = ponds.map((pond) => ({ ...pond, x: WORLD_CENTER + pond.x, y: WORLD_CENTER + pond.y }));
 const bankPlants = [tuft(wild), rock(wild, 2), tuft(wild), tuft(wild), rock(wild, 4)];
 /** Objects that are at least this high can hide characters, so the game sorts them together by depth. */

@@ -1,11 +1,12 @@
 import type { Art, Color } from '#kit';
-import { art, darker, disc, fineline, line, moved, OUTLINE, solid } from '#kit';
+import { art, darker, disc, fineline, line, moved, OUTLINE, shadedPath } from '#kit';
 
 const PICTURE_SIZE = 84;
 const thinOutline = fineline;
 const [STEEL, DARK, GREEN, WOOD, LIGHT] = ['#b4c0ce', '#5a6476', '#7d9460', '#b97a45', '#ff5a4a'] as const;
 
-const solidPart = (d: string, color: Color, inside = '') => solid(d, color, { line: 4, depth: 3, inside });
+const solidPart = (d: string, color: Color, inside = '') =>
+  shadedPath(d, color, { line: 4, depth: 3, inside });
 const highlight = (d: string) => line(d, '#ffffff', 3.6, 0.65);
 const notches = (d: string, color: Color) => line(d, darker(color, 0.4), 3.4);
 const rail =
@@ -16,7 +17,7 @@ const lens = (x: number, y: number, r: number) =>
   line(`M${x - r * 0.4} ${y - r * 0.1} q${r * 0.2} -${r * 0.4} ${r * 0.6} -${r * 0.4}`, '#ffffff', 3);
 
 const bulletTip = (x: number, y: number) =>
-  solid(`M${x} ${y} V${y - 8} Q${x + 6} ${y - 16} ${x + 12} ${y - 8} V${y} Z`, '#ffcf4a', {
+  shadedPath(`M${x} ${y} V${y - 8} Q${x + 6} ${y - 16} ${x + 12} ${y - 8} V${y} Z`, '#ffcf4a', {
     line: 3,
     depth: 2,
   });

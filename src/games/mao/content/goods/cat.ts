@@ -1,5 +1,5 @@
 import type { Art, Color } from '#kit';
-import { artAt, darker, disc, fineline, line, mix, OUTLINE, oval, path, solid } from '#kit';
+import { artAt, darker, disc, fineline, line, mix, OUTLINE, oval, path, shadedPath } from '#kit';
 import type { Layers } from './costumes.ts';
 import { costumes } from './costumes.ts';
 
@@ -77,9 +77,10 @@ export function cat(look: CatLook): Art {
   const patternArt = patterns[pattern](patternColor);
   const clothes: Layers = costumes[costume](costumeColor);
   const earColor = pattern === 'points' ? patternColor : furColor;
-  const ear = (d: string, inside: string) => solid(d, earColor, { line: 4, inside: path(inside, '#ffb3b0') });
+  const ear = (d: string, inside: string) =>
+    shadedPath(d, earColor, { line: 4, inside: path(inside, '#ffb3b0') });
   const foot = (x: number) =>
-    solid(
+    shadedPath(
       `M${x - 12} -2 Q${x - 14} -16 ${x} -16 Q${x + 17} -15 ${x + 15} -2 Q${x} 3 ${x - 12} -2 Z`,
       pattern === 'points' ? patternColor : lightColor,
       { line: 4, depth: 2 },
@@ -96,13 +97,13 @@ export function cat(look: CatLook): Art {
       line('M-18 -16 Q-48 -10 -46 -36 Q-46 -48 -54 -50', earColor, 8) +
       foot(-9) +
       foot(14) +
-      solid(BODY_PATH, furColor, {
+      shadedPath(BODY_PATH, furColor, {
         line: 4,
         inside: oval(10, -26, 15, 20, lightColor) + (patternArt.trunk ?? '') + (clothes.trunk ?? ''),
       }) +
       ear(LEFT_EAR_PATH, 'M-29 -92 L-31 -117 L-13 -104 Z') +
       ear(RIGHT_EAR_PATH, 'M22 -104 L38 -117 L39 -94 Z') +
-      solid(HEAD_PATH, furColor, { line: 4, inside: (patternArt.head ?? '') + (clothes.head ?? '') }) +
+      shadedPath(HEAD_PATH, furColor, { line: 4, inside: (patternArt.head ?? '') + (clothes.head ?? '') }) +
       muzzle +
       line('M-24 -66 l-16 -2 M-24 -60 l-15 3 M44 -66 l12 -2 M44 -60 l12 3', OUTLINE, 2) +
       (look.isDown ? closedEye(2) + closedEye(31) : openEye(2, eyeColor) + openEye(31, eyeColor)) +

@@ -1,5 +1,5 @@
 import type { Color } from '#kit';
-import { darker, disc, fineline, lighter, line, OUTLINE, path, solid } from '#kit';
+import { darker, disc, fineline, lighter, line, OUTLINE, path, shadedPath } from '#kit';
 
 /**
  * The parts of a costume. `head` and `trunk` are clipped to the cat's head and body; `over` and `behind` are drawn in
@@ -16,13 +16,13 @@ export interface Layers {
 export const costumes = {
   none: () => ({}),
   scarf: (c: Color) => ({
-    over: solid('M-22 -56 Q4 -42 30 -56 L32 -44 Q4 -32 -24 -44 Z', c, { line: 3.6, depth: 2 }),
-    behind: solid('M-16 -50 L-46 -44 L-42 -30 L-14 -40 Z', c, { line: 3.6, depth: 2 }),
+    over: shadedPath('M-22 -56 Q4 -42 30 -56 L32 -44 Q4 -32 -24 -44 Z', c, { line: 3.6, depth: 2 }),
+    behind: shadedPath('M-16 -50 L-46 -44 L-42 -30 L-14 -40 Z', c, { line: 3.6, depth: 2 }),
   }),
   cape: (c: Color) => ({
-    behind: solid('M-12 -54 Q-46 -40 -50 -8 L-30 -10 L-12 -4 Z', c, { line: 4 }),
+    behind: shadedPath('M-12 -54 Q-46 -40 -50 -8 L-30 -10 L-12 -4 Z', c, { line: 4 }),
     over:
-      solid('M-20 -56 Q4 -44 28 -56 L28 -48 Q4 -36 -20 -48 Z', c, { line: 3.6, depth: 2 }) +
+      shadedPath('M-20 -56 Q4 -44 28 -56 L28 -48 Q4 -36 -20 -48 Z', c, { line: 3.6, depth: 2 }) +
       disc(6, -42, 5, '#ffd65c'),
   }),
   shirt: (c: Color) => ({
@@ -67,13 +67,14 @@ export const costumes = {
   glasses: (c: Color) => ({
     over:
       line('M-4 -80 H44', OUTLINE, 5) +
-      solid('M-10 -88 H14 V-76 Q2 -68 -10 -76 Z', c, { line: 3.4 }) +
-      solid('M20 -88 H42 V-76 Q31 -68 20 -76 Z', c, { line: 3.4 }),
+      shadedPath('M-10 -88 H14 V-76 Q2 -68 -10 -76 Z', c, { line: 3.4 }) +
+      shadedPath('M20 -88 H42 V-76 Q31 -68 20 -76 Z', c, { line: 3.4 }),
   }),
   patch: (c: Color) => ({
     trunk: path('M-40 -60 H40 V0 H-40 Z', '#f4efe4') + line('M-30 -44 h64 M-30 -30 h64 M-30 -16 h64', c, 6),
     over:
-      line('M-30 -100 L42 -84', OUTLINE, 4) + solid('M20 -90 H42 V-76 Q31 -66 20 -76 Z', c, { line: 3.4 }),
+      line('M-30 -100 L42 -84', OUTLINE, 4) +
+      shadedPath('M20 -90 H42 V-76 Q31 -66 20 -76 Z', c, { line: 3.4 }),
   }),
   bell: (c: Color) => ({
     over:

@@ -12,7 +12,7 @@ import {
   outlineStroke,
   oval,
   path,
-  solid,
+  shadedPath,
 } from '#kit';
 
 const PICTURE_SIZE = 84;
@@ -51,7 +51,7 @@ const medicalKit = (color: Color, extraArt = '') =>
     PICTURE_SIZE,
     line('M30 24 V14 H54 V24', OUTLINE, 9) +
       line('M30 24 V14 H54 V24', '#8d99a8', 4) +
-      solid('M10 24 H74 V70 H10 Z', color, { inside: line('M16 30 H60', '#ffffff', 4, 0.7) }) +
+      shadedPath('M10 24 H74 V70 H10 Z', color, { inside: line('M16 30 H60', '#ffffff', 4, 0.7) }) +
       disc(42, 47, 15, '#ffffff', thinOutline) +
       cross(42, 47, 9) +
       extraArt,
@@ -61,7 +61,7 @@ const juice = art(
   PICTURE_SIZE,
   line('M44 22 L52 4 H64', OUTLINE, 9) +
     line('M44 22 L52 4 H64', '#ffffff', 4) +
-    solid('M20 22 H64 L60 78 H24 Z', '#ff9a3c', { inside: path('M10 40 H74 V58 H10 Z', '#fff3dc') }) +
+    shadedPath('M20 22 H64 L60 78 H24 Z', '#ff9a3c', { inside: path('M10 40 H74 V58 H10 Z', '#fff3dc') }) +
     path('M30 49 Q40 40 50 49 L57 44 V54 L50 49 Q40 58 30 49 Z', '#3f8fd8'),
 );
 
@@ -69,8 +69,8 @@ const cartridge = (x: number, y: number) =>
   moved(
     x,
     y,
-    solid('M-7 -14 Q-6 -30 0 -34 Q6 -30 7 -14 Z', '#d8763c', { line: 3.4, depth: 2 }) +
-      solid('M-8 -14 H8 V20 H-8 Z', '#ffcf4a', {
+    shadedPath('M-7 -14 Q-6 -30 0 -34 Q6 -30 7 -14 Z', '#d8763c', { line: 3.4, depth: 2 }) +
+      shadedPath('M-8 -14 H8 V20 H-8 Z', '#ffcf4a', {
         line: 3.4,
         depth: 3,
         inside: line('M-4 -10 V14', '#ffffff', 3, 0.8),
@@ -83,7 +83,10 @@ const goldBar = (x: number, y: number) =>
   moved(
     x,
     y,
-    solid('M6 0 H34 L40 20 H0 Z', '#ffc928', { line: 3.6, inside: line('M10 5 h20', '#ffffff', 3.6, 0.8) }),
+    shadedPath('M6 0 H34 L40 20 H0 Z', '#ffc928', {
+      line: 3.6,
+      inside: line('M10 5 h20', '#ffffff', 3.6, 0.8),
+    }),
   );
 const goldBars = art(PICTURE_SIZE, PICTURE_SIZE, goldBar(3, 44) + goldBar(41, 44) + goldBar(22, 22));
 
@@ -91,7 +94,7 @@ const goldBars = art(PICTURE_SIZE, PICTURE_SIZE, goldBar(3, 44) + goldBar(41, 44
 const mechaPiece = art(
   PICTURE_SIZE,
   PICTURE_SIZE,
-  solid('M14 12 H46 L52 34 L70 44 V72 H34 V54 L14 40 Z', '#8fa5bd', {
+  shadedPath('M14 12 H46 L52 34 L70 44 V72 H34 V54 L14 40 Z', '#8fa5bd', {
     inside: line('M20 18 h22', '#ffffff', 4, 0.8),
   }) +
     disc(44, 46, 13, '#ffb02e', thinOutline) +

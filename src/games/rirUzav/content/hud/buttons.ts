@@ -2,17 +2,23 @@ import type { Art, Color, ComponentSource } from '#kit';
 import { art, button, disc, picture, roundButtonFace, text, uiIcon, whiteTextOn } from '#kit';
 import { jade as p } from '../palette.ts';
 
-/** What the thumb presses most: the largest ones are so large. */
-export const MAIN_BUTTON = { size: 190, place: { x: 1160, y: 590, pin: ['end', 'end'] } } as const;
+/** Size and position of the button that players press most. */
+export const MAIN_BUTTON = { size: 190, placement: { x: 1160, y: 590, pin: ['end', 'end'] } } as const;
 
-/** A round button with its word on its lower edge. */
-export function round(name: string, color: Color, size: number, what: Art, title: string): ComponentSource {
-  const letters = Math.max(22, Math.round(size * 0.2));
+/** Returns a round button with a caption over its lower edge. */
+export function roundButtonWithCaption(
+  name: string,
+  color: Color,
+  size: number,
+  iconArt: Art,
+  title: string,
+): ComponentSource {
+  const fontSize = Math.max(22, Math.round(size * 0.2));
   return button(name, size, size, {
     anchor: [0.5, 0.5],
     parts: [
       picture(roundButtonFace(color, size)),
-      picture(what, {
+      picture(iconArt, {
         name: 'icon',
         x: size * 0.22,
         y: size * 0.07,
@@ -22,49 +28,53 @@ export function round(name: string, color: Color, size: number, what: Art, title
       text(title, {
         name: 'title',
         x: -size * 0.1,
-        // Above the key that stands on the lower edge where there is a mouse
-        y: size - 14 - letters * 1.3,
+        // On computers, the lower edge shows a key.
+        y: size - 14 - fontSize * 1.3,
         width: size * 1.2,
-        height: letters * 1.3,
-        ...whiteTextOn(color, letters),
+        height: fontSize * 1.3,
+        ...whiteTextOn(color, fontSize),
       }),
     ],
   });
 }
 
-export const SKILL = 88;
-const shade = art(SKILL, SKILL, disc(SKILL / 2, SKILL / 2, SKILL / 2 - 3, '#0d2224', ' opacity=".7"'));
+export const SKILL_ICON_SIZE = 88;
+const cooldownShade = art(
+  SKILL_ICON_SIZE,
+  SKILL_ICON_SIZE,
+  disc(SKILL_ICON_SIZE / 2, SKILL_ICON_SIZE / 2, SKILL_ICON_SIZE / 2 - 3, '#0d2224', ' opacity=".7"'),
+);
 
-/** A type of skill, or a skill that cools down beneath its shade. */
-export const SkillItem = button('SkillItem', SKILL, SKILL + 26, {
+/** A type of skill, or a skill. A shade covers it until it has cooled down. */
+export const SkillItem = button('SkillItem', SKILL_ICON_SIZE, SKILL_ICON_SIZE + 26, {
   parts: [
     picture(null, { name: 'bg', index: 0 }),
-    picture(null, { name: 'icon', index: 1, width: SKILL, height: SKILL }),
-    picture(shade, { name: 'mask', index: 2, fill: 'clockwise' }),
+    picture(null, { name: 'icon', index: 1, width: SKILL_ICON_SIZE, height: SKILL_ICON_SIZE }),
+    picture(cooldownShade, { name: 'mask', index: 2, fill: 'clockwise' }),
     text('', {
       name: 'title',
       index: 3,
       x: -8,
-      y: SKILL - 12,
-      width: SKILL + 16,
+      y: SKILL_ICON_SIZE - 12,
+      width: SKILL_ICON_SIZE + 16,
       height: 34,
       ...whiteTextOn(p.hud, 22),
     }),
   ],
 });
 
-const AUTO = 92;
-/** Pulls by itself for a while: locked, at work, or told to wait. */
+const AUTO_BUTTON_SIZE = 92;
+/** Button that pulls the line automatically after a video. */
 export const AutoBtn: ComponentSource = {
-  ...button('AutoBtn', AUTO, AUTO, {
+  ...button('AutoBtn', AUTO_BUTTON_SIZE, AUTO_BUTTON_SIZE, {
     anchor: [0.5, 0.5],
     controllers: { auto: ['locked', 'running', 'paused'] },
     parts: [
-      picture(roundButtonFace('#8a6fd0', AUTO), {
+      picture(roundButtonFace('#8a6fd0', AUTO_BUTTON_SIZE), {
         pages: {
           auto: {
-            running: { art: roundButtonFace('#4faf5a', AUTO) },
-            paused: { art: roundButtonFace('#7f8a94', AUTO) },
+            running: { art: roundButtonFace('#4faf5a', AUTO_BUTTON_SIZE) },
+            paused: { art: roundButtonFace('#7f8a94', AUTO_BUTTON_SIZE) },
           },
         },
       }),
@@ -76,8 +86,8 @@ export const AutoBtn: ComponentSource = {
       text('自动', {
         name: 'title',
         x: -14,
-        y: AUTO - 30,
-        width: AUTO + 28,
+        y: AUTO_BUTTON_SIZE - 30,
+        width: AUTO_BUTTON_SIZE + 28,
         height: 34,
         ...whiteTextOn('#3c2f66', 24),
       }),

@@ -18,120 +18,126 @@ import {
   whiteTextOn,
 } from '#kit';
 import { jade as p } from '../palette.ts';
-import { AutoBtn, MAIN_BUTTON, round, SKILL, SkillItem } from './buttons.ts';
+import { AutoBtn, MAIN_BUTTON, roundButtonWithCaption, SKILL_ICON_SIZE, SkillItem } from './buttons.ts';
 import { CashLabel, InfoComp, JoystickComp } from './parts.ts';
 
-const white = (name: string) => icon(`game-icons:${name}`, 100, '#ffffff');
-const atThumb = { pin: ['end', 'end'] } as const;
-const faint = { alpha: 0.25 } as const;
-const states = ['ready', 'waiting', 'bite', 'fight', 'away', 'landing'] as const;
-const at = (...shown: (typeof states)[number][]) => ({ btnType: shown });
+const whiteIcon = (name: string) => icon(`game-icons:${name}`, 100, '#ffffff');
+const pinnedBottomRight = { pin: ['end', 'end'] } as const;
+const almostTransparent = { alpha: 0.25 } as const;
+const fishingPages = ['ready', 'waiting', 'bite', 'fight', 'away', 'landing'] as const;
+const onFishingPages = (...pages: (typeof fishingPages)[number][]) => ({ btnType: pages });
 
-const HINT = { x: 366, width: 616 } as const;
-const BAR = { x: 452, width: 514 } as const;
-/** How far the line has been pulled out: it breaks beyond its end. */
-const LineBar = hpBar('LineBar', p, BAR.width, 26, 'enemy');
-const FISH_BAR = hpBar('FishBar', p, BAR.width, 30);
-/** With the panel for all that is told of a fight, as wide as the hint above it. */
-const fish: ComponentSource = {
-  ...FISH_BAR,
-  parts: [cover(hudPanel(p), HINT.x - BAR.x, -54, HINT.width, 134), ...FISH_BAR.parts],
+const HINT_AREA = { x: 366, width: 616 } as const;
+const BAR_AREA = { x: 452, width: 514 } as const;
+/** Tension of the line. The line breaks soon after the bar is full. */
+const LineBar = hpBar('LineBar', p, BAR_AREA.width, 26, 'enemy');
+const fishHpBar = hpBar('FishBar', p, BAR_AREA.width, 30);
+/** The bar, with a panel behind all information about the fight. The panel is as wide as the hint above. */
+const fishHpBarWithPanel: ComponentSource = {
+  ...fishHpBar,
+  parts: [cover(hudPanel(p), HINT_AREA.x - BAR_AREA.x, -54, HINT_AREA.width, 134), ...fishHpBar.parts],
 };
 
-const skills = {
-  width: 4 * SKILL + 3 * 14,
-  height: SKILL + 26,
+const skillListOptions = {
+  width: 4 * SKILL_ICON_SIZE + 3 * 14,
+  height: SKILL_ICON_SIZE + 26,
   layout: 'row',
   gap: 14,
   scroll: 'none',
   select: 'none',
   pin: ['middle', 'end'],
 } as const;
-const SKILLS = { x: 470, y: 596 } as const;
+const SKILL_LIST_POSITION = { x: 470, y: 596 } as const;
 
 export const GameUI: ComponentSource = {
   ...component('GameUI', 1280, 720, {
     clickThrough: true,
-    controllers: { btnType: states, skillType: ['types', 'skills', 'none'] },
+    controllers: { btnType: fishingPages, skillType: ['types', 'skills', 'none'] },
     parts: [
       place(JoystickComp, {
         name: 'ctrl',
         index: 0,
         y: 320,
         pin: ['start', 'end'],
-        // Nobody walks while his line is out: one sees the angler behind it.
-        pages: { btnType: { waiting: faint, bite: faint, fight: faint } },
+        // The player can't walk while fishing, so the joystick shows what is behind it.
+        pages: { btnType: { waiting: almostTransparent, bite: almostTransparent, fight: almostTransparent } },
       }),
       place(hudButton('PauseButton', p, 'pause', 64), {
         index: 1,
         ...pauseButtonPlacement,
         name: 'pauseBtn',
       }),
-      place(round('HandButton', '#4faf5a', 116, icon('noto:raised-hand', 80), '看看'), {
+      place(roundButtonWithCaption('HandButton', '#4faf5a', 116, icon('noto:raised-hand', 80), '看看'), {
         name: 'hand',
         index: 2,
         x: 990,
         y: 626,
         visible: false,
-        ...atThumb,
+        ...pinnedBottomRight,
       }),
       place(InfoComp, { name: 'info', index: 3, x: 18, y: 14 }),
-      place(round('BagButton', '#c98a3f', 86, icon('noto:backpack', 70), '背包'), {
+      place(roundButtonWithCaption('BagButton', '#c98a3f', 86, icon('noto:backpack', 70), '背包'), {
         name: 'bagBtn',
         index: 4,
         x: 1138,
         y: 54,
         pin: ['end', 'start'],
       }),
-      place(round('SkillBack', '#5f7f88', 76, uiIcon('back', 60), '返回'), {
+      place(roundButtonWithCaption('SkillBack', '#5f7f88', 76, uiIcon('back', 60), '返回'), {
         name: 'backBtn',
         index: 5,
-        x: SKILLS.x - 52,
-        y: SKILLS.y + 44,
+        x: SKILL_LIST_POSITION.x - 52,
+        y: SKILL_LIST_POSITION.y + 44,
         pin: ['middle', 'end'],
-        visibleOn: { ...at('fight'), skillType: ['skills', 'none'] },
+        visibleOn: { ...onFishingPages('fight'), skillType: ['skills', 'none'] },
       }),
-      place(round('ThrowButton', p.primaryButton, 172, white('fishing-pole'), '抛竿'), {
+      place(roundButtonWithCaption('ThrowButton', p.primaryButton, 172, whiteIcon('fishing-pole'), '抛竿'), {
         name: 'paoBtn',
         index: 6,
-        ...MAIN_BUTTON.place,
-        visibleOn: at('ready'),
+        ...MAIN_BUTTON.placement,
+        visibleOn: onFishingPages('ready'),
       }),
-      place(round('PullInButton', '#5f7f88', 110, white('fishing-hook'), '收线'), {
+      place(roundButtonWithCaption('PullInButton', '#5f7f88', 110, whiteIcon('fishing-hook'), '收线'), {
         name: 'shouBtn',
         index: 7,
         x: 1000,
         y: 626,
-        ...atThumb,
-        visibleOn: at('waiting', 'bite'),
+        ...pinnedBottomRight,
+        visibleOn: onFishingPages('waiting', 'bite'),
       }),
-      place(round('HookButton', '#e8432f', MAIN_BUTTON.size, white('fishing'), '提竿！'), {
-        name: 'shangBtn',
-        index: 8,
-        ...MAIN_BUTTON.place,
-        visibleOn: at('bite'),
-      }),
-      place(round('ReelButton', '#2f9fd0', MAIN_BUTTON.size, white('fishing-lure'), '收线'), {
-        name: 'xianBtn',
-        index: 9,
-        ...MAIN_BUTTON.place,
-        visibleOn: at('fight'),
-      }),
-      place(fish, {
+      place(
+        roundButtonWithCaption('HookButton', '#e8432f', MAIN_BUTTON.size, whiteIcon('fishing'), '提竿！'),
+        {
+          name: 'shangBtn',
+          index: 8,
+          ...MAIN_BUTTON.placement,
+          visibleOn: onFishingPages('bite'),
+        },
+      ),
+      place(
+        roundButtonWithCaption('ReelButton', '#2f9fd0', MAIN_BUTTON.size, whiteIcon('fishing-lure'), '收线'),
+        {
+          name: 'xianBtn',
+          index: 9,
+          ...MAIN_BUTTON.placement,
+          visibleOn: onFishingPages('fight'),
+        },
+      ),
+      place(fishHpBarWithPanel, {
         name: 'fishHpBar',
         index: 10,
-        x: BAR.x,
+        x: BAR_AREA.x,
         y: 122,
         ...pinnedCenter,
-        visibleOn: at('fight'),
+        visibleOn: onFishingPages('fight'),
       }),
       place(LineBar, {
         name: 'lineBar',
         index: 11,
-        x: BAR.x,
+        x: BAR_AREA.x,
         y: 164,
         ...pinnedCenter,
-        visibleOn: at('fight'),
+        visibleOn: onFishingPages('fight'),
       }),
       text('鱼线', {
         index: 12,
@@ -141,31 +147,31 @@ export const GameUI: ComponentSource = {
         height: 38,
         ...whiteTextOn(p.hud, 24),
         ...pinnedCenter,
-        visibleOn: at('fight'),
+        visibleOn: onFishingPages('fight'),
       }),
       list(SkillItem, {
         name: 'skillList1',
         index: 13,
-        ...SKILLS,
-        ...skills,
-        visibleOn: { ...at('fight'), skillType: ['types'] },
+        ...SKILL_LIST_POSITION,
+        ...skillListOptions,
+        visibleOn: { ...onFishingPages('fight'), skillType: ['types'] },
       }),
       list(SkillItem, {
         name: 'skillList2',
         index: 14,
-        ...SKILLS,
-        ...skills,
-        visibleOn: { ...at('fight'), skillType: ['skills'] },
+        ...SKILL_LIST_POSITION,
+        ...skillListOptions,
+        visibleOn: { ...onFishingPages('fight'), skillType: ['skills'] },
       }),
       place(AutoBtn, {
         name: 'autoBtn',
         index: 15,
         x: 1000,
         y: 500,
-        ...atThumb,
-        visibleOn: at('ready', 'waiting', 'bite', 'fight', 'landing'),
+        ...pinnedBottomRight,
+        visibleOn: onFishingPages('ready', 'waiting', 'bite', 'fight', 'landing'),
       }),
-      place(round('GiftButton', '#d9568a', 86, icon('noto:money-bag', 70), '送金币'), {
+      place(roundButtonWithCaption('GiftButton', '#d9568a', 86, icon('noto:money-bag', 70), '送金币'), {
         name: 'flBtn',
         index: 16,
         x: 1042,
@@ -175,24 +181,24 @@ export const GameUI: ComponentSource = {
       text('', {
         name: 'fishNameTF',
         index: 17,
-        ...HINT,
+        ...HINT_AREA,
         y: 76,
         height: 42,
         ...whiteTextOn(p.hud, 30),
         ...pinnedCenter,
-        visibleOn: at('fight'),
+        visibleOn: onFishingPages('fight'),
       }),
       text('还没有这一类技能，打开背包学一个', {
-        x: SKILLS.x,
-        y: SKILLS.y + 18,
-        width: skills.width,
+        x: SKILL_LIST_POSITION.x,
+        y: SKILL_LIST_POSITION.y + 18,
+        width: skillListOptions.width,
         height: 60,
         ...whiteTextOn(p.hud, 24),
         pin: ['middle', 'end'],
-        visibleOn: { ...at('fight'), skillType: ['none'] },
+        visibleOn: { ...onFishingPages('fight'), skillType: ['none'] },
       }),
       place(CashLabel, { name: 'cash', x: 18, y: 116 }),
-      topHint('GoalHint', p, HINT.width, { x: HINT.x }),
+      topHint('GoalHint', p, HINT_AREA.width, { x: HINT_AREA.x }),
       place(pointingHand('Hand'), { name: 'pointer', visible: false }),
     ],
     transitions: { t0: pulse('shangBtn', 1.1, 220), fl: pulse('flBtn', 1.06, 700) },

@@ -16,7 +16,7 @@ import { jade as p } from '../palette.ts';
 export const CashLabel = coinPill('CashLabel', p, 200);
 export const JoystickComp = joystick('JoystickComp', p);
 
-/** Who the angler is: his realm, his level, and how far it is to the next one. */
+/** The player's title, level and progress to the next level. */
 export const InfoComp = component('InfoComp', 310, 92, {
   clickThrough: true,
   parts: [

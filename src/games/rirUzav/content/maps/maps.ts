@@ -1,71 +1,89 @@
 import type { Art, Block, ComponentSource, PartSource } from '#kit';
 import { at, component, compose, picture, pingPongSteps, place } from '#kit';
-import { land, SHORE_LAND } from './land.ts';
-import { quay } from './landing.ts';
-import { barrier, marker } from './markers.ts';
-import type { Place } from './places.ts';
-import { places } from './places.ts';
-import { BODY, FISHING_X, MAP, SHORE_X, WALKED } from './size.ts';
-import { parkedCar, stops } from './stops.ts';
-import { FOAM_X, foam, water } from './water.ts';
+import { LANDING_PLACE, landComponent } from './land.ts';
+import { landingPlaceWaterEdge } from './landingPlace.ts';
+import { areaMarker, wallAround } from './markers.ts';
+import type { ShoreLook } from './shoreLooks.ts';
+import { shoreLooks } from './shoreLooks.ts';
+import { BODY_SIZE, MAP_SIZE, MAX_WALKING_Y, MIN_FISHING_X, SHORE_X } from './size.ts';
+import { parkedCar, standParts } from './stands.ts';
+import { FOAM_X, foamPart, waterPart } from './water.ts';
 
-/** Nobody gets higher up than his feet at 310. */
-const TOP = 200;
-const frame: readonly Block[] = [
-  { x: 0, y: 0, width: SHORE_X + 200, height: TOP },
-  { x: SHORE_X + BODY.width / 2 + 2, y: 0, width: 100, height: MAP.height },
-  { x: -60, y: 0, width: 130, height: MAP.height },
-  { x: 0, y: WALKED, width: SHORE_X + 200, height: MAP.height - WALKED },
+/** Height of the wall along the upper edge. It keeps the player's feet below y = 310. */
+const TOP_WALL_HEIGHT = 200;
+const mapEdgeWalls: readonly Block[] = [
+  { x: 0, y: 0, width: SHORE_X + 200, height: TOP_WALL_HEIGHT },
+  { x: SHORE_X + BODY_SIZE.width / 2 + 2, y: 0, width: 100, height: MAP_SIZE.height },
+  { x: -60, y: 0, width: 130, height: MAP_SIZE.height },
+  { x: 0, y: MAX_WALKING_Y, width: SHORE_X + 200, height: MAP_SIZE.height - MAX_WALKING_Y },
 ];
 
-/** Where everybody arrives. */
-const CAR = { x: 200, y: 330, width: 220, height: 120 } as const;
+/** The player starts in front of this area. */
+const CAR_AREA = { x: 200, y: 330, width: 220, height: 120 } as const;
 
-/** Where things stand in the way; those that are seen together take turns. */
-const obstacles = [
+/** Positions of the obstacles. Those that are visible together look different. */
+const obstaclePositions = [
   [380, 740],
   [900, 730],
   [660, 960],
 ] as const;
-const CLUMP = { apart: 34, width: 130 } as const;
+const OBSTACLE_GROUP = { spacing: 34, width: 130 } as const;
 
-/** Two things behind another, as high as somebody who walks there: he is stopped by what he sees, not by bare grass. */
-function clump(one: Art, other: Art): Art {
-  const up = ({ y }: Art) => Math.min(0, -BODY.height - 2 - y);
-  return compose(at(-CLUMP.apart, up(one), one), at(CLUMP.apart, up(other), other), at(0, 0, one));
+/**
+ * Draws two objects behind a third one. The group is at least as tall as the player, so that players see what stops
+ * them.
+ */
+function obstacleGroup(mainObject: Art, sideObject: Art): Art {
+  const offsetY = ({ y }: Art) => Math.min(0, -BODY_SIZE.height - 2 - y);
+  return compose(
+    at(-OBSTACLE_GROUP.spacing, offsetY(mainObject), mainObject),
+    at(OBSTACLE_GROUP.spacing, offsetY(sideObject), sideObject),
+    at(0, 0, mainObject),
+  );
 }
 
-/** Child 0 is where the line can be thrown, 2 the car, 3 to 6 the edges of the land, 7 the shore. */
-function shoreMap(look: Place, id: number): ComponentSource {
-  const { things } = look;
-  return component(`Map${id}`, MAP.width, MAP.height, {
+/**
+ * Returns a map. Some positions of children are fixed: 0 is the fishing area, 2 the car, 3 to 6 are the edges of the
+ * land, 7 is the landing place.
+ */
+function shoreMap(look: ShoreLook, id: number): ComponentSource {
+  const { obstacles } = look;
+  return component(`Map${id}`, MAP_SIZE.width, MAP_SIZE.height, {
     clickThrough: true,
     parts: [
-      marker('water', {
-        x: FISHING_X + BODY.width / 2,
+      areaMarker('water', {
+        x: MIN_FISHING_X + BODY_SIZE.width / 2,
         y: 0,
-        width: SHORE_X - FISHING_X,
-        height: MAP.height,
+        width: SHORE_X - MIN_FISHING_X,
+        height: MAP_SIZE.height,
       }),
       place(
-        component(`Ground${id}`, MAP.width, MAP.height, {
+        component(`Ground${id}`, MAP_SIZE.width, MAP_SIZE.height, {
           clickThrough: true,
-          parts: [place(land(look, id)), water(look, id)],
+          parts: [place(landComponent(look, id)), waterPart(look, id)],
         }),
       ),
-      marker('car', CAR),
-      ...frame.map((area, i) => marker(`wall${i}`, area)),
-      marker('ready', { ...SHORE_LAND, y: 300, height: MAP.height - 300 }),
-      foam(look, id),
-      place(component(`Quay${id}`, MAP.width, MAP.height, { clickThrough: true, parts: quay(look) })),
-      picture(parkedCar, { x: CAR.x + CAR.width / 2, y: CAR.y + CAR.height - 8 }),
-      ...stops(id !== places.length),
-      ...obstacles.flatMap(([x, foot], i): PartSource[] => {
-        const [one, other] = [0, 1].map((k) => things[(i + id + k) % things.length]!);
-        const thing = clump(one!, other!);
+      areaMarker('car', CAR_AREA),
+      ...mapEdgeWalls.map((area, i) => areaMarker(`wall${i}`, area)),
+      areaMarker('ready', { ...LANDING_PLACE, y: 300, height: MAP_SIZE.height - 300 }),
+      foamPart(look, id),
+      place(
+        component(`Quay${id}`, MAP_SIZE.width, MAP_SIZE.height, {
+          clickThrough: true,
+          parts: landingPlaceWaterEdge(look),
+        }),
+      ),
+      picture(parkedCar, { x: CAR_AREA.x + CAR_AREA.width / 2, y: CAR_AREA.y + CAR_AREA.height - 8 }),
+      ...standParts(id !== shoreLooks.length),
+      ...obstaclePositions.flatMap(([x, baseY], i): PartSource[] => {
+        const [one, other] = [0, 1].map((offset) => obstacles[(i + id + offset) % obstacles.length]!);
+        const groupArt = obstacleGroup(one!, other!);
         return [
-          picture(thing, { x, y: foot }),
-          marker(`wall${i + 20}`, barrier(x - CLUMP.width / 2, CLUMP.width, foot + thing.y, foot)),
+          picture(groupArt, { x, y: baseY }),
+          areaMarker(
+            `wall${i + 20}`,
+            wallAround(x - OBSTACLE_GROUP.width / 2, OBSTACLE_GROUP.width, baseY + groupArt.y, baseY),
+          ),
         ];
       }),
     ],
@@ -75,4 +93,4 @@ function shoreMap(look: Place, id: number): ComponentSource {
   });
 }
 
-export const maps: readonly ComponentSource[] = places.map((each, i) => shoreMap(each, i + 1));
+export const maps: readonly ComponentSource[] = shoreLooks.map((each, i) => shoreMap(each, i + 1));

@@ -1,16 +1,16 @@
 import type { Block, PartSource } from '#kit';
 import { shape } from '#kit';
-import { BODY } from './size.ts';
+import { BODY_SIZE } from './size.ts';
 
-/** An area that only code sees. */
-export const marker = (name: string, area: Block): PartSource => shape('none', { name, ...area });
+/** Returns an invisible part that marks an area for code. */
+export const areaMarker = (name: string, area: Block): PartSource => shape('none', { name, ...area });
 
 /**
- * What keeps a walker off a thing that is drawn from `top` down to `foot`. He is as high as `BODY` and always drawn in
- * front: his feet stay below the thing, or his whole body above it.
+ * Returns the wall around an object that is drawn from `top` down to `baseY`. The player is always drawn in front of
+ * it, so the wall keeps the player either below the object or completely above it.
  */
-export function barrier(x: number, width: number, top: number, foot: number): Block {
-  const end = foot - BODY.height;
-  const y = Math.min(top, end - 2);
-  return { x, y, width, height: end - y };
+export function wallAround(x: number, width: number, top: number, baseY: number): Block {
+  const bottom = baseY - BODY_SIZE.height;
+  const y = Math.min(top, bottom - 2);
+  return { x, y, width, height: bottom - y };
 }

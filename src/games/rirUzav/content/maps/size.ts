@@ -1,12 +1,12 @@
-/** All maps are as large, with land to the left and water to the right. */
-export const MAP = { width: 3400, height: 1250 } as const;
-/** Nobody gets further down: stick and buttons cover what lies there. */
-export const WALKED = 1080;
-/** The water begins here, on the whole height. */
+/** Size of all maps. The land is on the left, the water on the right. */
+export const MAP_SIZE = { width: 3400, height: 1250 } as const;
+/** The player can't walk further down, because the joystick and the buttons cover this area. */
+export const MAX_WALKING_Y = 1080;
+/** Position of the shore. The water is to the right. */
 export const SHORE_X = 1500;
-/** The landing place over the water begins here. */
-export const LANDING_FROM = 1110;
-/** Whoever stands to the right of this, near the edge of the landing place, can throw his line. */
-export const FISHING_X = 1300;
-/** How much room somebody takes up on a map. */
-export const BODY = { width: 56, height: 108 } as const;
+/** Left edge of the landing place. */
+export const LANDING_PLACE_X = 1110;
+/** The player can throw the line to the right of this position. */
+export const MIN_FISHING_X = 1300;
+/** Size of the player and other anglers on the map. */
+export const BODY_SIZE = { width: 56, height: 108 } as const;

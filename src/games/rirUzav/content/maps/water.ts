@@ -14,19 +14,28 @@ import {
   times,
 } from '#kit';
 import { fishPictures } from '../fish.ts';
-import type { Place } from './places.ts';
-import { MAP, SHORE_X } from './size.ts';
+import type { ShoreLook } from './shoreLooks.ts';
+import { MAP_SIZE, SHORE_X } from './size.ts';
 
-const WIDTH = MAP.width - SHORE_X;
-const TILE = 180;
+const WATER_WIDTH = MAP_SIZE.width - SHORE_X;
+const TILE_HEIGHT = 180;
 
-/** An uneven edge from top to bottom, which goes on in the next tile. */
-const WAY = `M20 0 Q44 ${TILE * 0.25} 20 ${TILE * 0.5} T20 ${TILE}`;
+/** An uneven edge from top to bottom. It continues in the next tile. */
+const SHORELINE_PATH = `M20 0 Q44 ${TILE_HEIGHT * 0.25} 20 ${TILE_HEIGHT * 0.5} T20 ${TILE_HEIGHT}`;
 const WHITE: Color = '#ffffff';
-const edge = art(64, TILE, path(`${WAY} H64 V0z`, WHITE));
-const surf = art(64, TILE, line(`M20 -20 L20 0 ${WAY.slice(WAY.indexOf('Q'))} V${TILE + 20}`, WHITE, 9, 0.8));
+const shorelineTile = art(64, TILE_HEIGHT, path(`${SHORELINE_PATH} H64 V0z`, WHITE));
+const surfTile = art(
+  64,
+  TILE_HEIGHT,
+  line(
+    `M20 -20 L20 0 ${SHORELINE_PATH.slice(SHORELINE_PATH.indexOf('Q'))} V${TILE_HEIGHT + 20}`,
+    WHITE,
+    9,
+    0.8,
+  ),
+);
 
-const ripples: Art = art(
+const ripplesTile: Art = art(
   360,
   240,
   times(7, (i) => {
@@ -40,64 +49,69 @@ const ripples: Art = art(
   }),
 );
 
-/** How far from the shore the water gets deeper, and how dark it is there. */
-const DEPTHS = [
+/** Distances from the shore at which the water gets deeper, and how dark it is there. */
+const WATER_DEPTHS = [
   [150, 0.1],
   [430, 0.2],
   [860, 0.3],
 ] as const;
 
-/** So many kinds of fish live in each water. */
-const KINDS = 5;
-/** They are seen deep beneath the surface, in its colour. */
-const shoal = (water: Color, id: number): PartSource[] =>
+const FISH_KINDS_PER_MAP = 5;
+/** Returns fish deep below the surface. They have the colour of the water. */
+const shoalParts = (waterColor: Color, id: number): PartSource[] =>
   scatteredPoints(12, [330, 320, 1150, 740]).map((at, i) =>
-    picture(fishPictures[`wp${(id - 1) * KINDS + (i % KINDS) + 1}`]!, {
+    picture(fishPictures[`wp${(id - 1) * FISH_KINDS_PER_MAP + (i % FISH_KINDS_PER_MAP) + 1}`]!, {
       ...at,
       scaleX: i % 3 ? 0.8 : -0.8,
       scaleY: 0.8,
-      tint: darker(water, 0.45),
+      tint: darker(waterColor, 0.45),
       alpha: 0.3,
     }),
   );
 
-/** It begins at the shore and is never still. */
-export function water({ water: color, afloat }: Place, id: number): PartSource {
+/** Returns the moving water to the right of the shore. */
+export function waterPart({ waterColor: color, floatingObjects }: ShoreLook, id: number): PartSource {
   const shallow = lighter(color, 0.18);
-  const sea = component(`Water${id}`, WIDTH, MAP.height, {
+  const sea = component(`Water${id}`, WATER_WIDTH, MAP_SIZE.height, {
     clipsContent: true,
     clickThrough: true,
     parts: [
-      shape('rect', { width: WIDTH, height: MAP.height, color: shallow }),
-      ...DEPTHS.flatMap(([x, dark]): PartSource[] => [
-        picture(dyed(darker(color, dark - 0.08), edge), {
+      shape('rect', { width: WATER_WIDTH, height: MAP_SIZE.height, color: shallow }),
+      ...WATER_DEPTHS.flatMap(([x, darkness]): PartSource[] => [
+        picture(dyed(darker(color, darkness - 0.08), shorelineTile), {
           x: x - 20,
           width: 64,
-          height: MAP.height,
+          height: MAP_SIZE.height,
           tiled: true,
         }),
         shape('rect', {
           x: x + 43,
-          width: WIDTH - x - 43,
-          height: MAP.height,
-          color: darker(color, dark - 0.08),
+          width: WATER_WIDTH - x - 43,
+          height: MAP_SIZE.height,
+          color: darker(color, darkness - 0.08),
         }),
       ]),
-      place(component(`Shoal${id}`, WIDTH, MAP.height, { clickThrough: true, parts: shoal(color, id) }), {
-        name: 'shoal',
-      }),
-      picture(ripples, {
+      place(
+        component(`Shoal${id}`, WATER_WIDTH, MAP_SIZE.height, {
+          clickThrough: true,
+          parts: shoalParts(color, id),
+        }),
+        {
+          name: 'shoal',
+        },
+      ),
+      picture(ripplesTile, {
         name: 'ripples',
         x: -80,
-        width: WIDTH + 160,
-        height: MAP.height,
+        width: WATER_WIDTH + 160,
+        height: MAP_SIZE.height,
         tiled: true,
       }),
       ...Array.from({ length: 16 }, (_, i) =>
-        picture(afloat[i % afloat.length]!, {
-          // Where fish are pulled in nothing lies in their way.
-          x: 330 + ((i * 397) % (WIDTH - 420)),
-          y: i % 2 ? 70 + ((i * 53) % 90) : MAP.height - 30 - ((i * 37) % 70),
+        picture(floatingObjects[i % floatingObjects.length]!, {
+          // Keep the area free where fish are pulled in.
+          x: 330 + ((i * 397) % (WATER_WIDTH - 420)),
+          y: i % 2 ? 70 + ((i * 53) % 90) : MAP_SIZE.height - 30 - ((i * 37) % 70),
         }),
       ),
     ],
@@ -117,14 +131,17 @@ export function water({ water: color, afloat }: Place, id: number): PartSource {
 }
 
 export const FOAM_X = SHORE_X + 2;
-const along = { width: 64, height: MAP.height, tiled: true } as const;
+const fullHeightTile = { width: 64, height: MAP_SIZE.height, tiled: true } as const;
 
-/** Where the waves run out. */
-export const foam = ({ water: color }: Place, id: number): PartSource =>
+/** Returns the foam along the shore. */
+export const foamPart = ({ waterColor: color }: ShoreLook, id: number): PartSource =>
   place(
-    component(`Foam${id}`, 64, MAP.height, {
+    component(`Foam${id}`, 64, MAP_SIZE.height, {
       clickThrough: true,
-      parts: [picture(dyed(lighter(color, 0.18), edge), along), picture(surf, along)],
+      parts: [
+        picture(dyed(lighter(color, 0.18), shorelineTile), fullHeightTile),
+        picture(surfTile, fullHeightTile),
+      ],
     }),
     { name: 'foam', x: FOAM_X },
   );

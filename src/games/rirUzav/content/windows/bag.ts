@@ -21,41 +21,47 @@ import {
 import { CashLabel } from '../hud/parts.ts';
 import { jade as p } from '../palette.ts';
 import { ClComp, DfComp } from './bagFilters.ts';
-import { atRest, chosenFrame, goods, qualities, view } from './frames.ts';
-import { FishComp, PANEL, RodComp, SkillComp } from './pickedPanels.ts';
+import {
+  itemCardParts,
+  qualityPages,
+  restingAnglerScene,
+  selectedCardFrame,
+  windowBackdrop,
+} from './frames.ts';
+import { FishComp, PANEL_SIZE, RodComp, SkillComp } from './selectedItemPanels.ts';
 
-const TABS = ['fish', 'rods', 'skills'] as const;
+const TAB_PAGES = ['fish', 'rods', 'skills'] as const;
 
-const ITEM = { width: 134, height: 150 } as const;
+const CARD_SIZE = { width: 134, height: 150 } as const;
 export const BagListItem: ComponentSource = {
-  ...button('BagListItem', ITEM.width, ITEM.height, {
+  ...button('BagListItem', CARD_SIZE.width, CARD_SIZE.height, {
     button: { mode: 'radio' },
-    controllers: { Quality: qualities, button: ['up', 'selected'], type: TABS },
+    controllers: { Quality: qualityPages, button: ['up', 'selected'], type: TAB_PAGES },
     parts: [
-      ...goods(ITEM.width, ITEM.height),
+      ...itemCardParts(CARD_SIZE.width, CARD_SIZE.height),
       text('', {
         name: 'numTF',
         index: 4,
         x: 8,
-        y: ITEM.height - 78,
-        width: ITEM.width - 20,
+        y: CARD_SIZE.height - 78,
+        width: CARD_SIZE.width - 20,
         height: 34,
         ...whiteTextOn(p.hud, 24),
         align: 'right',
         visibleOn: { type: ['fish'] },
       }),
-      chosenFrame(ITEM.width, ITEM.height),
+      selectedCardFrame(CARD_SIZE.width, CARD_SIZE.height),
     ],
   }),
   id: 'dfe31w',
 };
 
-const frame = { title: '背包', x: 70, y: 76, width: 1140, height: 620, backdrop: view } as const;
-const INFO = { x: 768, y: 190 } as const;
-const info = { x: INFO.x, y: INFO.y + 192 } as const;
-const picked = { showInfo: ['shown'] } as const;
+const frame = { title: '背包', x: 70, y: 76, width: 1140, height: 620, backdrop: windowBackdrop } as const;
+const INFO_PANEL_POSITION = { x: 768, y: 190 } as const;
+const itemPanelPosition = { x: INFO_PANEL_POSITION.x, y: INFO_PANEL_POSITION.y + 192 } as const;
+const ifItemSelected = { showInfo: ['shown'] } as const;
 
-const things = list(BagListItem, {
+const itemList = list(BagListItem, {
   name: 'list',
   index: 8,
   x: 108,
@@ -69,65 +75,86 @@ const things = list(BagListItem, {
 
 export const BagWnd: ComponentSource = {
   ...component('BagWnd', 1280, 720, {
-    controllers: { menu: TABS, showInfo: ['hidden', 'shown'] },
+    controllers: { menu: TAB_PAGES, showInfo: ['hidden', 'shown'] },
     parts: pinToCenter([
       windowBackground('BagGround', p, frame, [
         cover(innerPanel(p), 96, 248, 630, 424),
-        // The next row looks in, as that of the list does.
-        { ...emptySlots(slot(p), things), height: things.height, alpha: 0.4 },
-        cover(innerPanel(p), INFO.x - 20, INFO.y - 8, PANEL.width + 40, 490),
+        // Shows the upper part of the next row, like the list.
+        { ...emptySlots(slot(p), itemList), height: itemList.height, alpha: 0.4 },
+        cover(
+          innerPanel(p),
+          INFO_PANEL_POSITION.x - 20,
+          INFO_PANEL_POSITION.y - 8,
+          PANEL_SIZE.width + 40,
+          490,
+        ),
       ]),
       ...['渔获', '鱼竿', '技能'].map((title, i) =>
         place(tab('BagTab', p, 150), {
-          name: `${TABS[i]}Tab`,
+          name: `${TAB_PAGES[i]}Tab`,
           index: i + 1,
           x: 100 + i * 158,
           y: 124,
           title,
-          selectsPage: ['menu', TABS[i]!],
+          selectsPage: ['menu', TAB_PAGES[i]!],
         }),
       ),
       windowCloseButton(frame, { index: 4 }),
       place(ClComp, { name: 'clComp', index: 5, x: 104, y: 192, visibleOn: { menu: ['fish', 'rods'] } }),
       place(DfComp, { name: 'dfComp', index: 6, x: 104, y: 190, visibleOn: { menu: ['skills'] } }),
       place(CashLabel, { name: 'cashLabel', index: 7, x: 940, y: 116 }),
-      things,
+      itemList,
       picture(null, {
         name: 'icon',
         index: 9,
-        x: INFO.x + 90,
-        y: INFO.y + 8,
+        x: INFO_PANEL_POSITION.x + 90,
+        y: INFO_PANEL_POSITION.y + 8,
         width: 216,
         height: 124,
-        visibleOn: picked,
+        visibleOn: ifItemSelected,
       }),
-      place(FishComp, { name: 'fishComp', index: 10, ...info, visibleOn: { ...picked, menu: ['fish'] } }),
-      place(RodComp, { name: 'rodComp', index: 11, ...info, visibleOn: { ...picked, menu: ['rods'] } }),
-      place(SkillComp, { name: 'skillComp', index: 12, ...info, visibleOn: { ...picked, menu: ['skills'] } }),
+      place(FishComp, {
+        name: 'fishComp',
+        index: 10,
+        ...itemPanelPosition,
+        visibleOn: { ...ifItemSelected, menu: ['fish'] },
+      }),
+      place(RodComp, {
+        name: 'rodComp',
+        index: 11,
+        ...itemPanelPosition,
+        visibleOn: { ...ifItemSelected, menu: ['rods'] },
+      }),
+      place(SkillComp, {
+        name: 'skillComp',
+        index: 12,
+        ...itemPanelPosition,
+        visibleOn: { ...ifItemSelected, menu: ['skills'] },
+      }),
       text('', {
         name: 'nameTF',
         index: 13,
-        x: INFO.x,
-        y: INFO.y + 136,
-        width: PANEL.width,
+        x: INFO_PANEL_POSITION.x,
+        y: INFO_PANEL_POSITION.y + 136,
+        width: PANEL_SIZE.width,
         height: 46,
         ...darkText(p, 32),
-        visibleOn: picked,
+        visibleOn: ifItemSelected,
       }),
       text('', {
         name: 'adviceTF',
-        x: INFO.x,
+        x: INFO_PANEL_POSITION.x,
         y: 452,
-        width: PANEL.width,
+        width: PANEL_SIZE.width,
         height: 100,
         ...darkText(p, 26),
         visibleOn: { showInfo: ['hidden'] },
       }),
-      picture(atRest, {
-        x: INFO.x,
+      picture(restingAnglerScene, {
+        x: INFO_PANEL_POSITION.x,
         y: 300,
-        width: PANEL.width,
-        height: (PANEL.width * atRest.height) / atRest.width,
+        width: PANEL_SIZE.width,
+        height: (PANEL_SIZE.width * restingAnglerScene.height) / restingAnglerScene.width,
         visibleOn: { showInfo: ['hidden'] },
       }),
       place(pointingHand('Hand'), { name: 'pointer', visible: false }),

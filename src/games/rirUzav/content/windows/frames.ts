@@ -14,39 +14,47 @@ import { pondWalk } from '#shell/content/scenes/fishing';
 import { framedScene, PAUSE_FRAME } from '#shell/content/scenes/Scene';
 import { jade as p } from '../palette.ts';
 
-/** The frame of a small window: its title's ribbon stands above it. */
-export const small = (name: string, title: string, width: number, height: number): PartSource =>
-  windowBackground(`${name}Ground`, p, { title, x: 0, y: 40, width, height: height - 40 });
+/** Background of a small window. The ribbon with the title is above its upper edge. */
+export const smallWindowBackground = (
+  name: string,
+  title: string,
+  width: number,
+  height: number,
+): PartSource => windowBackground(`${name}Ground`, p, { title, x: 0, y: 40, width, height: height - 40 });
 
-/** Behind the windows that fill the screen. */
-export const view = seaside({ ...p, haze: '#e6f7e4', sky: '#7fcfc4', water: '#3f9fa8' });
+/** Backdrop of windows that fill the screen. */
+export const windowBackdrop = seaside({ ...p, haze: '#e6f7e4', sky: '#7fcfc4', water: '#3f9fa8' });
 
-/** Somebody who has time: in the pause, and in the bag until something is picked there. */
-export const atRest = framedScene(pondWalk, { ...PAUSE_FRAME, groundHeight: 34, visibleWidth: 680 });
+/** Shown in the pause menu, and in the bag while nothing is selected. */
+export const restingAnglerScene = framedScene(pondWalk, {
+  ...PAUSE_FRAME,
+  groundHeight: 34,
+  visibleWidth: 680,
+});
 
-/** From plain to golden, as `Quality` counts them. */
-export const qualities = ['0', '1', '2', '3', '4', '5', '6'] as const;
+/** Pages of the controller `Quality`, from plain to golden. */
+export const qualityPages = ['0', '1', '2', '3', '4', '5', '6'] as const;
 export const qualityColors = Object.values(colorsByQuality);
 
-const fields = qualityColors.map((color) => colorPanel(color, p.round));
-const byQuality = { Quality: Object.fromEntries(fields.map((art, i) => [`${i}`, { art }])) };
+const qualityPanels = qualityColors.map((color) => colorPanel(color, p.round));
+const pagesByQuality = { Quality: Object.fromEntries(qualityPanels.map((art, i) => [`${i}`, { art }])) };
 
-/** A thing on a field in the colour of its quality, with its name below. */
-export function goods(width: number, height: number): PartSource[] {
+/** Returns the parts of a card: the item on a panel in the colour of its quality, and its name below. */
+export function itemCardParts(width: number, height: number): PartSource[] {
   return [
     cover(colorPanel('#ffffff', p.round), 0, 0, width, height),
-    cover(fields[0]!, 6, 6, width - 12, height - 46, { pages: byQuality }),
+    cover(qualityPanels[0]!, 6, 6, width - 12, height - 46, { pages: pagesByQuality }),
     picture(null, { name: 'icon', x: 14, y: 12, width: width - 28, height: height - 58 }),
     text('', { name: 'title', x: 4, y: height - 40, width: width - 8, height: 36, ...darkText(p, 22) }),
   ];
 }
 
-export const chosenFrame = (width: number, height: number): PartSource =>
+export const selectedCardFrame = (width: number, height: number): PartSource =>
   cover(selectionFrame(p), 0, 0, width, height, { visibleOn: { button: ['selected'] } });
 
-/** A line that a button's own words would not explain. */
-export const caption = (words: string, x: number, y: number, width: number): PartSource =>
-  text(words, { x, y, width, height: 36, ...darkText(p, 24), align: 'left', alpha: 0.75 });
+/** Returns the caption of a value. */
+export const captionText = (caption: string, x: number, y: number, width: number): PartSource =>
+  text(caption, { x, y, width, height: 36, ...darkText(p, 24), align: 'left', alpha: 0.75 });
 
-export const value = (name: string, index: number, x: number, y: number, width: number): PartSource =>
+export const valueText = (name: string, index: number, x: number, y: number, width: number): PartSource =>
   text('', { name, index, x, y, width, height: 36, ...darkText(p, 26), align: 'left' });

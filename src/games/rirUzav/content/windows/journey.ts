@@ -31,53 +31,61 @@ import {
   windowBackground,
   windowCloseButton,
 } from '#kit';
-import { MAIN_BUTTON, round } from '../hud/buttons.ts';
-import type { Place } from '../maps/places.ts';
-import { places } from '../maps/places.ts';
-import { parkedCar } from '../maps/stops.ts';
+import { MAIN_BUTTON, roundButtonWithCaption } from '../hud/buttons.ts';
+import type { ShoreLook } from '../maps/shoreLooks.ts';
+import { shoreLooks } from '../maps/shoreLooks.ts';
+import { parkedCar } from '../maps/stands.ts';
 import { jade as p } from '../palette.ts';
-import { atRest, view } from './frames.ts';
+import { restingAnglerScene, windowBackdrop } from './frames.ts';
 
-// ---- Where to drive
+// ---- Choosing a map
 
-const VIEW = { width: 236, height: 150 } as const;
-/** Small pictures of large places need no more. */
-const SHARPNESS = 0.75;
-/** A map as the car's driver knows it: land, shore and water from above. */
-function fromAbove({ palette, ground, water, woods, things }: Place, id: number): Art {
+const MAP_PICTURE_SIZE = { width: 236, height: 150 } as const;
+/** The pictures are small, so a lower resolution is enough. */
+const MAP_PICTURE_SCALE = 0.75;
+/** Draws a small map: land, shore and water from above. */
+function mapPicture({ palette, ground, waterColor, edgeTrees, obstacles }: ShoreLook, id: number): Art {
   const tile = groundTile(palette, ground, id).svg;
-  const drawn = art(
-    VIEW.width,
-    VIEW.height,
+  const mapArt = art(
+    MAP_PICTURE_SIZE.width,
+    MAP_PICTURE_SIZE.height,
     clipped(
       `place${id}`,
-      box(0, 0, VIEW.width, VIEW.height, 14, '#ffffff'),
+      box(0, 0, MAP_PICTURE_SIZE.width, MAP_PICTURE_SIZE.height, 14, '#ffffff'),
       times(4, (i) => moved((i % 2) * 80, Math.floor(i / 2) * 80, tile, 0, 0.5)) +
-        path(`M132 -10 Q150 40 134 76 T136 170 H250 V-10z`, water) +
-        path(`M176 -10 Q194 40 178 76 T180 170 H250 V-10z`, darker(water, 0.18)) +
-        line('M132 -10 Q150 40 134 76 T136 170', lighter(water, 0.7), 6) +
-        times(3, (i) => line(`M${156 + i * 16} ${34 + i * 38} q8 -6 16 0 t16 0`, lighter(water, 0.45), 3.5)) +
-        moved(34, 62, woods[0]!.svg, 0, 0.34) +
-        moved(88, 70, woods[1]!.svg, 0, 0.3) +
-        moved(54, 128, things[0]!.svg, 0, 0.5) +
-        moved(104, 134, woods[0]!.svg, 0, 0.32),
-    ) + box(2, 2, VIEW.width - 4, VIEW.height - 4, 14, 'none', fineline),
+        path(`M132 -10 Q150 40 134 76 T136 170 H250 V-10z`, waterColor) +
+        path(`M176 -10 Q194 40 178 76 T180 170 H250 V-10z`, darker(waterColor, 0.18)) +
+        line('M132 -10 Q150 40 134 76 T136 170', lighter(waterColor, 0.7), 6) +
+        times(3, (i) =>
+          line(`M${156 + i * 16} ${34 + i * 38} q8 -6 16 0 t16 0`, lighter(waterColor, 0.45), 3.5),
+        ) +
+        moved(34, 62, edgeTrees[0]!.svg, 0, 0.34) +
+        moved(88, 70, edgeTrees[1]!.svg, 0, 0.3) +
+        moved(54, 128, obstacles[0]!.svg, 0, 0.5) +
+        moved(104, 134, edgeTrees[0]!.svg, 0, 0.32),
+    ) + box(2, 2, MAP_PICTURE_SIZE.width - 4, MAP_PICTURE_SIZE.height - 4, 14, 'none', fineline),
   );
-  return scaled(SHARPNESS, drawn);
+  return scaled(MAP_PICTURE_SCALE, mapArt);
 }
 
-/** "dt1" and so on; no car goes to the last one. */
+/** "dt1" and so on. The last map has no picture, because the car doesn't go there. */
 export const mapPictures: Readonly<Record<string, Art>> = Object.fromEntries(
-  places.slice(0, -1).map((each, i) => [`dt${i + 1}`, fromAbove(each, i + 1)]),
+  shoreLooks.slice(0, -1).map((each, i) => [`dt${i + 1}`, mapPicture(each, i + 1)]),
 );
 
-const ITEM = { width: 252, height: 216 } as const;
-export const MapItem = button('MapItem', ITEM.width, ITEM.height, {
+const CARD_SIZE = { width: 252, height: 216 } as const;
+export const MapItem = button('MapItem', CARD_SIZE.width, CARD_SIZE.height, {
   controllers: { advised: ['no', 'yes', 'beyond'] },
   parts: [
-    cover(colorPanel('#fffef4', p.round), 0, 0, ITEM.width, ITEM.height),
-    picture(null, { name: 'icon', x: 8, y: 8, ...VIEW, pages: { advised: { beyond: { alpha: 0.5 } } } }),
-    text('', { name: 'title', x: 8, y: 164, width: VIEW.width, height: 44, ...darkText(p, 28) }),
+    cover(colorPanel('#fffef4', p.round), 0, 0, CARD_SIZE.width, CARD_SIZE.height),
+    picture(null, {
+      name: 'icon',
+      x: 8,
+      y: 8,
+      ...MAP_PICTURE_SIZE,
+      pages: { advised: { beyond: { alpha: 0.5 } } },
+    }),
+    text('', { name: 'title', x: 8, y: 164, width: MAP_PICTURE_SIZE.width, height: 44, ...darkText(p, 28) }),
     text('去这里', {
       name: 'mark',
       x: 20,
@@ -98,11 +106,18 @@ export const MapItem = button('MapItem', ITEM.width, ITEM.height, {
   ],
 });
 
-const frame = { title: '开车去哪里', x: 90, y: 90, width: 1100, height: 590, backdrop: view } as const;
+const frame = {
+  title: '开车去哪里',
+  x: 90,
+  y: 90,
+  width: 1100,
+  height: 590,
+  backdrop: windowBackdrop,
+} as const;
 export const CarWnd = component('CarWnd', 1280, 720, {
   parts: pinToCenter([
     {
-      // The car waits where the list has room left.
+      // The car fills the free space behind the last map.
       ...windowBackground('CarGround', p, frame, [picture(parkedCar, { x: 1040, y: 560 })]),
       name: 'bg',
     },
@@ -122,10 +137,10 @@ export const CarWnd = component('CarWnd', 1280, 720, {
   ]),
 });
 
-// ---- What was caught
+// ---- The caught fish
 
-const shine = rays(200, '#ffe27a');
-const catchGround: PartSource = place(
+const goldenRays = rays(200, '#ffe27a');
+const emptyBackground: PartSource = place(
   component('CatchGround', 1280, 720, { clickThrough: true, parts: [] }),
   {
     name: 'bg',
@@ -134,35 +149,46 @@ const catchGround: PartSource = place(
 );
 export const RewardWnd: ComponentSource = component('RewardWnd', 1280, 720, {
   parts: pinToCenter([
-    catchGround,
-    picture(shine, { name: 'shine', index: 1, x: 640, y: 310, anchor: [0.5, 0.5], width: 620, height: 620 }),
+    emptyBackground,
+    picture(goldenRays, {
+      name: 'shine',
+      index: 1,
+      x: 640,
+      y: 310,
+      anchor: [0.5, 0.5],
+      width: 620,
+      height: 620,
+    }),
     text('钓到了！', { index: 2, x: 440, y: 96, width: 400, height: 80, ...whiteTextOn(p.main, 56) }),
     picture(null, { name: 'icon', index: 3, x: 640, y: 310, width: 360, height: 240, anchor: [0.5, 0.5] }),
-    // Where the thumb is already: over the buttons that it has pressed.
-    place(round('CatchOk', p.primaryButton, MAIN_BUTTON.size, uiIcon('check', 100), '收下'), {
-      name: 'okBtn',
-      index: 4,
-      ...MAIN_BUTTON.place,
-    }),
+    // At the same position as the reel button, so that players don't have to move their thumb.
+    place(
+      roundButtonWithCaption('CatchOk', p.primaryButton, MAIN_BUTTON.size, uiIcon('check', 100), '收下'),
+      {
+        name: 'okBtn',
+        index: 4,
+        ...MAIN_BUTTON.placement,
+      },
+    ),
     text('', { name: 'nameTF', x: 390, y: 450, width: 500, height: 60, ...whiteTextOn(p.hud, 40) }),
     text('', { name: 'priceTF', x: 390, y: 510, width: 500, height: 46, ...whiteTextOn('#8a5a1c', 28) }),
   ]),
   transitions: { t0: popIn('icon'), turn: spin('shine') },
 });
 
-// ---- A rest
+// ---- Pause
 
-const pause = pauseWindow('PauseWnd', p, {
+const basicPauseWindow = pauseWindow('PauseWnd', p, {
   home: 'homeBtn',
   resume: 'closeBtn',
   homeIndex: 1,
   resumeIndex: 2,
   illustration: {
-    scene: atRest,
+    scene: restingAnglerScene,
     note: '浮漂替你守着，歇好了再来',
   },
 });
 export const PauseWnd: ComponentSource = {
-  ...pause,
-  parts: pause.parts.map((part, i) => (i === 0 ? { ...part, name: 'bg' } : part)),
+  ...basicPauseWindow,
+  parts: basicPauseWindow.parts.map((part, i) => (i === 0 ? { ...part, name: 'bg' } : part)),
 };

@@ -20,45 +20,49 @@ import {
   windowCloseButton,
 } from '#kit';
 import { jade as p } from '../palette.ts';
-import { chosenFrame, goods, qualities, view } from './frames.ts';
+import { itemCardParts, qualityPages, selectedCardFrame, windowBackdrop } from './frames.ts';
 
-const ITEM = { width: 140, height: 226 } as const;
-const ribbon = art(ITEM.width - 12, 34, box(0, 0, ITEM.width - 12, 34, 0, p.main));
+const CARD_SIZE = { width: 140, height: 226 } as const;
+const wornRibbon = art(CARD_SIZE.width - 12, 34, box(0, 0, CARD_SIZE.width - 12, 34, 0, p.main));
 export const QualityItem: ComponentSource = {
-  ...button('QualityItem', ITEM.width, ITEM.height, {
+  ...button('QualityItem', CARD_SIZE.width, CARD_SIZE.height, {
     button: { mode: 'radio' },
-    controllers: { Quality: qualities, button: ['up', 'selected'], state: ['locked', 'owned', 'worn'] },
+    controllers: { Quality: qualityPages, button: ['up', 'selected'], state: ['locked', 'owned', 'worn'] },
     parts: [
-      ...goods(ITEM.width, ITEM.height),
-      picture(uiIcon('lock', 36, '#7a8a86'), { x: ITEM.width - 46, y: 12, visibleOn: { state: ['locked'] } }),
-      picture(ribbon, { x: 6, y: ITEM.height - 80, visibleOn: { state: ['worn'] } }),
+      ...itemCardParts(CARD_SIZE.width, CARD_SIZE.height),
+      picture(uiIcon('lock', 36, '#7a8a86'), {
+        x: CARD_SIZE.width - 46,
+        y: 12,
+        visibleOn: { state: ['locked'] },
+      }),
+      picture(wornRibbon, { x: 6, y: CARD_SIZE.height - 80, visibleOn: { state: ['worn'] } }),
       text('穿着', {
         x: 6,
-        y: ITEM.height - 80,
-        width: ITEM.width - 12,
+        y: CARD_SIZE.height - 80,
+        width: CARD_SIZE.width - 12,
         height: 34,
         ...whiteTextOn(p.main, 24),
         visibleOn: { state: ['worn'] },
       }),
-      chosenFrame(ITEM.width, ITEM.height),
+      selectedCardFrame(CARD_SIZE.width, CARD_SIZE.height),
     ],
   }),
   id: 'h8t2o2',
 };
 
-const PANEL = { width: 270, height: 130 } as const;
-export const SkinComp = component('SkinComp', PANEL.width, PANEL.height, {
+const PANEL_SIZE = { width: 270, height: 130 } as const;
+export const SkinComp = component('SkinComp', PANEL_SIZE.width, PANEL_SIZE.height, {
   controllers: { unLock: ['locked', 'owned'], inUse: ['no', 'yes'] },
   parts: [
-    text('', { name: 'addTF', index: 0, width: PANEL.width, height: 40, ...darkText(p, 28) }),
-    place(normalButton('SkinUse', p, PANEL.width, 76), {
+    text('', { name: 'addTF', index: 0, width: PANEL_SIZE.width, height: 40, ...darkText(p, 28) }),
+    place(normalButton('SkinUse', p, PANEL_SIZE.width, 76), {
       name: 'useBtn',
       index: 1,
       y: 46,
       title: '穿上',
       visibleOn: { unLock: ['owned'], inUse: ['no'] },
     }),
-    place(buyButton('SkinUnlock', p, PANEL.width, 76, uiIcon('video', 44)), {
+    place(buyButton('SkinUnlock', p, PANEL_SIZE.width, 76, uiIcon('video', 44)), {
       name: 'unlockBtn',
       index: 2,
       y: 46,
@@ -67,7 +71,7 @@ export const SkinComp = component('SkinComp', PANEL.width, PANEL.height, {
     }),
     text('正穿着', {
       y: 56,
-      width: PANEL.width,
+      width: PANEL_SIZE.width,
       height: 50,
       ...darkText(p, 28),
       visibleOn: { unLock: ['owned'], inUse: ['yes'] },
@@ -75,7 +79,7 @@ export const SkinComp = component('SkinComp', PANEL.width, PANEL.height, {
   ],
 });
 
-const frame = { title: '换装', x: 70, y: 84, width: 1140, height: 600, backdrop: view } as const;
+const frame = { title: '换装', x: 70, y: 84, width: 1140, height: 600, backdrop: windowBackdrop } as const;
 export const SkinWnd = component('SkinWnd', 1280, 720, {
   controllers: { showInfo: ['hidden', 'shown'] },
   parts: pinToCenter([
@@ -122,7 +126,7 @@ export const SkinWnd = component('SkinWnd', 1280, 720, {
       ...darkText(p, 28),
       visibleOn: { showInfo: ['hidden'] },
     }),
-    // In what was picked, or in what he wears.
+    // The selected skin, or the worn one
     picture(null, { name: 'look', x: 929, y: 224, width: 200, height: 226, fit: 'contain' }),
   ]),
 });

@@ -21,19 +21,19 @@ import {
   windowCloseButton,
 } from '#kit';
 import { fishPictures } from '../fish.ts';
-import { oldMan } from '../oldMan.ts';
+import { oldManArt } from '../oldManArt.ts';
 import { jade as p } from '../palette.ts';
-import { small, view } from './frames.ts';
+import { smallWindowBackground, windowBackdrop } from './frames.ts';
 
-const video = uiIcon('video', 44);
+const videoIcon = uiIcon('video', 44);
 
 // ---- Selling fish
 
-const SELL = { width: 620, height: 400 } as const;
+const SELL_WINDOW_SIZE = { width: 620, height: 400 } as const;
 export const SellWnd: ComponentSource = {
-  ...component('SellWnd', SELL.width + 16, SELL.height, {
+  ...component('SellWnd', SELL_WINDOW_SIZE.width + 16, SELL_WINDOW_SIZE.height, {
     parts: [
-      small('Sell', '卖鱼', SELL.width, SELL.height),
+      smallWindowBackground('Sell', '卖鱼', SELL_WINDOW_SIZE.width, SELL_WINDOW_SIZE.height),
       place(primaryButton('SellYes', p, 260, 76, uiIcon('cart', 44)), {
         name: 'sellBtn',
         index: 1,
@@ -41,7 +41,7 @@ export const SellWnd: ComponentSource = {
         y: 302,
         title: '卖掉',
       }),
-      windowCloseButton({ x: 0, y: 40, width: SELL.width }, { index: 2 }),
+      windowCloseButton({ x: 0, y: 40, width: SELL_WINDOW_SIZE.width }, { index: 2 }),
       place(slideBar('SellBar', p, 360), { name: 'bar', index: 3, x: 130, y: 184 }),
       place(subtleButton('SellLess', p, 72, 64), { name: 'jianBtn', index: 4, x: 40, y: 174, title: '−' }),
       place(subtleButton('SellMore', p, 72, 64), { name: 'jiaBtn', index: 5, x: 508, y: 174, title: '+' }),
@@ -71,24 +71,24 @@ export const SellWnd: ComponentSource = {
   id: 'oga0my',
 };
 
-// ---- A video instead of what is missing
+// ---- Offering a video if something is missing
 
-const UNLOCK = { width: 560, height: 486 } as const;
-const NEED = { width: 420, height: 50 } as const;
-const NeedItem = label('NeedItem', NEED.width, NEED.height, {
+const UNLOCK_WINDOW_SIZE = { width: 560, height: 486 } as const;
+const REQUIREMENT_ROW_SIZE = { width: 420, height: 50 } as const;
+const NeedItem = label('NeedItem', REQUIREMENT_ROW_SIZE.width, REQUIREMENT_ROW_SIZE.height, {
   parts: [
-    cover(row(p), 0, 0, NEED.width, NEED.height),
+    cover(row(p), 0, 0, REQUIREMENT_ROW_SIZE.width, REQUIREMENT_ROW_SIZE.height),
     picture(null, { name: 'icon', x: 40, y: 4, width: 76, height: 38 }),
     text('', { name: 'title', x: 136, y: 4, width: 272, height: 38, ...darkText(p, 24), align: 'left' }),
   ],
 });
 
 export const UnlockWnd: ComponentSource = {
-  ...component('UnlockWnd', UNLOCK.width + 16, UNLOCK.height, {
+  ...component('UnlockWnd', UNLOCK_WINDOW_SIZE.width + 16, UNLOCK_WINDOW_SIZE.height, {
     controllers: { c1: ['unlock', 'upgrade'] },
     parts: [
-      small('Unlock', '还差一点', UNLOCK.width, UNLOCK.height),
-      place(buyButton('UnlockVideo', p, 300, 76, video), {
+      smallWindowBackground('Unlock', '还差一点', UNLOCK_WINDOW_SIZE.width, UNLOCK_WINDOW_SIZE.height),
+      place(buyButton('UnlockVideo', p, 300, 76, videoIcon), {
         name: 'unlockBtn',
         index: 1,
         x: 130,
@@ -96,7 +96,7 @@ export const UnlockWnd: ComponentSource = {
         title: '免费解锁',
         pages: { c1: { upgrade: { text: '免费升级' } } },
       }),
-      windowCloseButton({ x: 0, y: 40, width: UNLOCK.width }, { index: 2 }),
+      windowCloseButton({ x: 0, y: 40, width: UNLOCK_WINDOW_SIZE.width }, { index: 2 }),
       text('解锁需要', {
         index: 3,
         x: 40,
@@ -111,7 +111,7 @@ export const UnlockWnd: ComponentSource = {
         index: 4,
         x: 70,
         y: 152,
-        width: NEED.width,
+        width: REQUIREMENT_ROW_SIZE.width,
         height: 218,
         layout: 'column',
         gap: 4,
@@ -122,28 +122,42 @@ export const UnlockWnd: ComponentSource = {
   id: 'dfe34r',
 };
 
-// ---- Fish for fish
+// ---- Trading fish
 
-const TRADE = { width: 200, height: 340 } as const;
-const big = { width: 160, height: 96 } as const;
-export const TradeItem = button('TradeItem', TRADE.width, TRADE.height, {
+const TRADE_CARD_SIZE = { width: 200, height: 340 } as const;
+const FISH_PICTURE_SIZE = { width: 160, height: 96 } as const;
+export const TradeItem = button('TradeItem', TRADE_CARD_SIZE.width, TRADE_CARD_SIZE.height, {
   parts: [
-    cover(colorPanel('#fffef4', p.round), 0, 0, TRADE.width, TRADE.height),
-    cover(colorPanel('#bfe8c8', p.round), 10, 10, TRADE.width - 20, 118),
-    picture(null, { name: 'icon', x: 20, y: 20, ...big }),
-    text('', { name: 'title', x: 6, y: 134, width: TRADE.width - 12, height: 38, ...darkText(p, 24) }),
+    cover(colorPanel('#fffef4', p.round), 0, 0, TRADE_CARD_SIZE.width, TRADE_CARD_SIZE.height),
+    cover(colorPanel('#bfe8c8', p.round), 10, 10, TRADE_CARD_SIZE.width - 20, 118),
+    picture(null, { name: 'icon', x: 20, y: 20, ...FISH_PICTURE_SIZE }),
+    text('', {
+      name: 'title',
+      x: 6,
+      y: 134,
+      width: TRADE_CARD_SIZE.width - 12,
+      height: 38,
+      ...darkText(p, 24),
+    }),
     picture(null, { name: 'give', x: 20, y: 190, width: 90, height: 58 }),
     text('', { name: 'amount', x: 112, y: 198, width: 76, height: 42, ...darkText(p, 28), color: '#b0691a' }),
     place(buyButton('TradeYes', p, 168, 64), { name: 'tradeBtn', x: 16, y: 264, title: '换' }),
   ],
 });
 
-const frame = { title: '以鱼换鱼', x: 90, y: 100, width: 1100, height: 560, backdrop: view } as const;
+const frame = {
+  title: '以鱼换鱼',
+  x: 90,
+  y: 100,
+  width: 1100,
+  height: 560,
+  backdrop: windowBackdrop,
+} as const;
 export const ExchangeWnd = component('ExchangeWnd', 1280, 720, {
   parts: pinToCenter([
     {
       ...windowBackground('ExchangeGround', p, frame, [
-        picture(oldMan, { x: 184, y: 260 }),
+        picture(oldManArt, { x: 184, y: 260 }),
         picture(fishPictures.wp41!, { x: 270, y: 206 }),
       ]),
       name: 'bg',

@@ -3,43 +3,42 @@ import { GameData } from '#savedata/GameData';
 import { fishPicture, pictureOf } from '../../pictures.ts';
 import type { BagListItem, BagWnd } from '../../ui/GameRirUzav.gen.ts';
 
-export enum Tab {
+export enum BagTab {
   Fish = 0,
   Rods = 1,
   Skills = 2,
 }
-/** The page of the filter on which nothing is left out. */
-export const ALL_QUALITIES = 7;
-/** What nobody has yet is pale. */
-const PALE = 0.45;
+/** Page of the filter that shows all qualities. */
+export const ALL_QUALITIES_PAGE = 7;
+const UNOWNED_ALPHA = 0.45;
 
-/** Something that lies in the bag, or could. */
-export interface Entry {
+/** An item in the bag, or a rod or skill that the player can still unlock. */
+export interface BagEntry {
   readonly id: number;
   readonly name: string;
   readonly picture: string;
-  /** On its card, if that shows another picture. */
-  readonly sign?: string;
+  /** For the card in the list, if it shows another picture than the panel. */
+  readonly cardPicture?: string;
   readonly quality: number;
   readonly count?: number;
   readonly isOwned: boolean;
 }
 
-/** What the tabs and the filters let through. */
-export function entriesOn({ m_menu, m_clComp, m_dfComp }: BagWnd): readonly Entry[] {
-  if (m_menu.selectedIndex === Tab.Skills) return skills(m_dfComp.m_df.selectedIndex + 1);
-  const chosen = m_clComp.m_cl.selectedIndex;
-  const all = m_menu.selectedIndex === Tab.Fish ? fish() : rods();
-  return all.filter(({ quality }) => chosen >= ALL_QUALITIES || quality === chosen);
+/** Returns the items for the selected tab and filter. */
+export function visibleEntries({ m_menu, m_clComp, m_dfComp }: BagWnd): readonly BagEntry[] {
+  if (m_menu.selectedIndex === BagTab.Skills) return skillEntries(m_dfComp.m_df.selectedIndex + 1);
+  const qualityFilter = m_clComp.m_cl.selectedIndex;
+  const entries = m_menu.selectedIndex === BagTab.Fish ? fishEntries() : rodEntries();
+  return entries.filter(({ quality }) => qualityFilter >= ALL_QUALITIES_PAGE || quality === qualityFilter);
 }
 
-const fish = (): readonly Entry[] =>
+const fishEntries = (): readonly BagEntry[] =>
   GameData.inst.RirUzavBag.map(({ id, count }) => {
     const { Name = '', Quality = 0 } = TableMgr.inst.sys_RirUzav.getData(id) ?? {};
     return { id, name: Name, picture: fishPicture(id), quality: Quality, count, isOwned: true };
   });
 
-const rods = (): readonly Entry[] =>
+const rodEntries = (): readonly BagEntry[] =>
   TableMgr.inst.sys_RirUzavRod.getArr().map(({ ID, Name, Icon, Quality }) => ({
     id: ID,
     name: Name,
@@ -48,10 +47,10 @@ const rods = (): readonly Entry[] =>
     isOwned: GameData.inst.getRirUzavRod(ID) !== undefined,
   }));
 
-const skills = (wanted: number): readonly Entry[] =>
+const skillEntries = (skillType: number): readonly BagEntry[] =>
   TableMgr.inst.sys_RirUzavSkill
     .getArr()
-    .filter(({ type }) => type === wanted)
+    .filter(({ type }) => type === skillType)
     .map(({ ID, Name, Icon, type }) => ({
       id: ID,
       name: Name,
@@ -61,14 +60,13 @@ const skills = (wanted: number): readonly Entry[] =>
       isOwned: GameData.inst.hasRirUzavSkill(ID) !== undefined,
     }));
 
-/** Cards are named as what they show. */
-export function showEntry(card: BagListItem, tab: Tab, entry: Entry): void {
+export function showEntry(card: BagListItem, tab: BagTab, entry: BagEntry): void {
   card.m_type.selectedIndex = tab;
   card.m_Quality.selectedIndex = entry.quality;
   card.m_numTF.text = `${entry.count ?? ''}`;
-  card.m_icon.alpha = entry.isOwned ? 1 : PALE;
+  card.m_icon.alpha = entry.isOwned ? 1 : UNOWNED_ALPHA;
   card.data = entry.id;
-  card.icon = entry.sign ?? entry.picture;
+  card.icon = entry.cardPicture ?? entry.picture;
   card.text = entry.name;
   card.name = entry.name;
 }

@@ -2,46 +2,46 @@ import { GameData } from '#savedata/GameData';
 import { spend } from '#savedata/spend';
 import { showAffordability } from '#shell/controls/showAffordability';
 import type { Gear } from '../../gear.ts';
-import { raise, unlock } from '../../gear.ts';
-import { needsOf, pay, tellProgress } from '../../requirements.ts';
+import { levelUpGear, unlockGear } from '../../gear.ts';
+import { formatProgress, parseRequirements, tryToPay } from '../../requirements.ts';
 import type { RodComp, SkillComp } from '../../ui/GameRirUzav.gen.ts';
 
 /** The pages of the panels for rods and skills. */
-enum Owned {
-  Yes = 0,
-  No = 1,
-  /** At its highest level. */
-  Top = 2,
+enum PanelPage {
+  Owned = 0,
+  Locked = 1,
+  MaxLevel = 2,
 }
 
-/** What a rod or a skill does, and what it takes to get further with it. */
+/** Shows what a rod or a skill does, and the price for unlocking or upgrading it. */
 export function showGear(panel: RodComp | SkillComp, gear: Gear): void {
   const { id, level, maxLevel } = gear;
-  const shown = Math.max(1, level);
-  panel.m_unlock.selectedIndex = level === 0 ? Owned.No : level < maxLevel ? Owned.Yes : Owned.Top;
-  panel.m_levelTF.text = `${shown}/${maxLevel}`;
-  panel.m_atkTF.text = `${gear.powerAt(id, shown)}`;
-  const cost = gear.costAt(id, shown);
-  panel.m_costTF.text = `升级消耗：${cost}`;
-  showAffordability(panel.m_purse, cost, GameData.inst.RirUzavCoin);
-  panel.m_needTF.text = tellNeeds(gear.needs);
+  const shownLevel = Math.max(1, level);
+  panel.m_unlock.selectedIndex =
+    level === 0 ? PanelPage.Locked : level < maxLevel ? PanelPage.Owned : PanelPage.MaxLevel;
+  panel.m_levelTF.text = `${shownLevel}/${maxLevel}`;
+  panel.m_atkTF.text = `${gear.powerAt(id, shownLevel)}`;
+  const levelUpCost = gear.levelUpCostAt(id, shownLevel);
+  panel.m_costTF.text = `升级消耗：${levelUpCost}`;
+  showAffordability(panel.m_purse, levelUpCost, GameData.inst.RirUzavCoin);
+  panel.m_needTF.text = formatRequirements(gear.requirements);
 }
 
-/** Two on a line. */
-const tellNeeds = (list: readonly number[]): string =>
-  needsOf(list)
-    .map((need, i) => `${tellProgress(need)}${i % 2 ? '\n' : '　'}`)
+/** Returns a text with two requirements per line. */
+const formatRequirements = (flatPairs: readonly number[]): string =>
+  parseRequirements(flatPairs)
+    .map((requirement, i) => `${formatProgress(requirement)}${i % 2 ? '\n' : '　'}`)
     .join('')
     .trim();
 
-/** Who lacks something hears of a video instead. */
-export function buy(gear: Gear, offerVideo: () => void): void {
-  if (pay(gear.needs)) unlock(gear);
+/** If the player can't pay the price, a video is offered instead. */
+export function unlockOrOfferVideo(gear: Gear, offerVideo: () => void): void {
+  if (tryToPay(gear.requirements)) unlockGear(gear);
   else offerVideo();
 }
 
-export function buyLevel(gear: Gear, offerVideo: (coin: number) => void): void {
-  const coin = gear.costAt(gear.id, gear.level);
-  if (spend(GameData.inst, 'RirUzavCoin', coin)) raise(gear);
+export function levelUpOrOfferVideo(gear: Gear, offerVideo: (coin: number) => void): void {
+  const coin = gear.levelUpCostAt(gear.id, gear.level);
+  if (spend(GameData.inst, 'RirUzavCoin', coin)) levelUpGear(gear);
   else offerVideo(coin);
 }

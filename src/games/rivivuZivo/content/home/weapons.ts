@@ -1,8 +1,8 @@
-import type { Art, Color, Held } from '#kit';
-import { art, held, moved, outlined, outlineStroke, path } from '#kit';
+import type { Art, Color, HeldItem } from '#kit';
+import { art, heldSvg, moved, outlined, outlineStroke, path } from '#kit';
 
 interface WeaponDrawing {
-  readonly kind: Held;
+  readonly kind: HeldItem;
   readonly color?: Color;
   /** Chosen so that all weapons look about equally large. */
   readonly scale: number;
@@ -50,6 +50,6 @@ const GRIP_POSITION = [40, 40] as const;
 export const weaponPictures: Readonly<Record<string, Art>> = Object.fromEntries(
   Object.entries(weaponDrawings).map(([name, { kind, color, scale, backgroundSvg = '' }]) => [
     name,
-    art(WIDTH, HEIGHT, moved(...GRIP_POSITION, backgroundSvg + held(kind, color), 0, scale)),
+    art(WIDTH, HEIGHT, moved(...GRIP_POSITION, backgroundSvg + heldSvg(kind, color), 0, scale)),
   ]),
 );

@@ -1,29 +1,31 @@
 import type { Art, ComponentSource, PartSource } from '#kit';
-import { component, icon, picture, pill, place, text, whiteTextOn } from '#kit';
+import { component, counterBackground, icon, picture, place, text, whiteTextOn } from '#kit';
 import { dusk as p } from '../palette.ts';
 
-const ICON = 52;
-const GAP = 14;
-const counters: readonly (readonly [name: string, what: Art, width: number])[] = [
-  ['power', icon('noto:flexed-biceps', ICON), 156],
-  ['coin', icon('noto:coin', ICON), 190],
-  ['record', icon('noto:trophy', ICON), 190],
+const ICON_SIZE = 52;
+const COUNTER_GAP = 14;
+const counters: readonly (readonly [name: string, art: Art, width: number])[] = [
+  ['power', icon('noto:flexed-biceps', ICON_SIZE), 156],
+  ['coin', icon('noto:coin', ICON_SIZE), 190],
+  ['record', icon('noto:trophy', ICON_SIZE), 190],
 ];
 
-const pills = component('CounterPills', 570, 56, {
+const counterBackgrounds = component('CounterPills', 570, 56, {
   clickThrough: true,
-  parts: counters.map(([, , width], i) => picture(pill(p, 44), { ...at(i), width: width - 8 })),
+  parts: counters.map(([, , width], i) =>
+    picture(counterBackground(p, 44), { ...counterPosition(i), width: width - 8 }),
+  ),
 });
 
-/** Power, coins and the heaviest catch. */
+/** Shows the player's power, coins and heaviest catch. */
 export const InfoComp: ComponentSource = component('InfoComp', 570, 56, {
   id: 'f2tyn9',
   clickThrough: true,
   parts: [
-    place(pills),
-    ...counters.flatMap(([name, what, width], i): PartSource[] => {
-      const { x } = at(i);
-      const number = text('0', {
+    place(counterBackgrounds),
+    ...counters.flatMap(([name, art, width], i): PartSource[] => {
+      const { x } = counterPosition(i);
+      const counterText = text('0', {
         name,
         x: x + 46,
         y: 6,
@@ -31,12 +33,12 @@ export const InfoComp: ComponentSource = component('InfoComp', 570, 56, {
         height: 44,
         ...whiteTextOn(p.hud, 27),
       });
-      return [{ ...number, index: 2 + i * 2 }, picture(what, { x: x - 8, y: 2 })];
+      return [{ ...counterText, index: 2 + i * 2 }, picture(art, { x: x - 8, y: 2 })];
     }),
   ],
 });
 
-function at(i: number): { x: number; y: number } {
-  const before = counters.slice(0, i).reduce((x, [, , width]) => x + width + GAP, 0);
-  return { x: before + 8, y: 6 };
+function counterPosition(i: number): { x: number; y: number } {
+  const previousWidth = counters.slice(0, i).reduce((x, [, , width]) => x + width + COUNTER_GAP, 0);
+  return { x: previousWidth + 8, y: 6 };
 }

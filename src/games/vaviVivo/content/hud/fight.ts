@@ -17,27 +17,27 @@ import { methodPictures } from '../methods.ts';
 import { dusk as p } from '../palette.ts';
 import { rolePictures } from '../roles.ts';
 
-export const METHOD = 88;
-const known = { CD: ['ready', 'cooling'] };
+export const METHOD_BUTTON_SIZE = 88;
+const onlyIfLearnt = { CD: ['ready', 'cooling'] };
 
-/** A method in reach of the left thumb. One that is not learnt keeps its place free. */
-export const MethodItem: ComponentSource = label('MethodItem', METHOD, METHOD, {
+/** Button for a method. It is empty until the method is learnt. */
+export const MethodItem: ComponentSource = label('MethodItem', METHOD_BUTTON_SIZE, METHOD_BUTTON_SIZE, {
   controllers: { CD: ['ready', 'cooling', 'unknown'] },
   parts: [
-    picture(roundButtonFace(p.hud, METHOD - 4), {
+    picture(roundButtonFace(p.hud, METHOD_BUTTON_SIZE - 4), {
       name: 'bg',
       index: 0,
       x: 2,
       y: 2,
-      visibleOn: known,
+      visibleOn: onlyIfLearnt,
     }),
     picture(methodPictures.ff1!, {
       name: 'icon',
       x: 2,
       y: 2,
-      width: METHOD - 4,
-      height: METHOD - 4,
-      visibleOn: known,
+      width: METHOD_BUTTON_SIZE - 4,
+      height: METHOD_BUTTON_SIZE - 4,
+      visibleOn: onlyIfLearnt,
       pages: { CD: { cooling: { alpha: 0.35 } } },
     }),
     text('1', {
@@ -47,27 +47,34 @@ export const MethodItem: ComponentSource = label('MethodItem', METHOD, METHOD, {
       width: 40,
       height: 36,
       ...whiteTextOn('#5a3048', 26),
-      visibleOn: known,
+      visibleOn: onlyIfLearnt,
     }),
   ],
 });
 
-const TRACK = 380;
+const TRACK_WIDTH = 380;
 
-/** The angler at one end, open water at the other: the fish between them tells who is winning. */
-export const TugTrack: ComponentSource = component('TugTrack', TRACK, 46, {
+/** Shows who is winning. The fish moves between the player on the left and the open water on the right. */
+export const TugTrack: ComponentSource = component('TugTrack', TRACK_WIDTH, 46, {
   clickThrough: true,
   parts: [
-    picture(art(TRACK, 18, box(0, 0, TRACK, 18, 9, horizontalGradient('#5fc07a', '#f2c84a', '#f0503c'))), {
-      y: 14,
-    }),
+    picture(
+      art(
+        TRACK_WIDTH,
+        18,
+        box(0, 0, TRACK_WIDTH, 18, 9, horizontalGradient('#5fc07a', '#f2c84a', '#f0503c')),
+      ),
+      {
+        y: 14,
+      },
+    ),
     picture(rolePictures.role1!, { name: 'who', x: -26, y: 23, width: 46, height: 46, anchor: [0.5, 0.5] }),
-    picture(icon('noto:water-wave', 42), { x: TRACK + 8, y: 2 }),
+    picture(icon('noto:water-wave', 42), { x: TRACK_WIDTH + 8, y: 2 }),
     picture(icon('noto:fish', 48), { name: 'mark', y: 23, anchor: [0.5, 0.5] }),
   ],
 });
 
-/** What lies beneath the fish's name and strength. */
+/** Background for the name and the bars of the fish. */
 export const FightGround: ComponentSource = component('FightGround', 560, 144, {
   clickThrough: true,
   parts: [cover(hudPanel(p), 0, 0, 560, 144)],

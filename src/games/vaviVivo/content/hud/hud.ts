@@ -28,41 +28,41 @@ import { methodPictures } from '../methods.ts';
 import { dusk as p } from '../palette.ts';
 import { rolePictures } from '../roles.ts';
 import { InfoComp } from './counters.ts';
-import { FightGround, METHOD, MethodItem, TugTrack } from './fight.ts';
+import { FightGround, METHOD_BUTTON_SIZE, MethodItem, TugTrack } from './fight.ts';
 import { GanBtn } from './rodButton.ts';
 
-const SIDE = 96;
-const sideButton = (name: string, color: Color, what: Art, word: string): ComponentSource =>
+const SIDE_BUTTON_SIZE = 96;
+const menuButton = (name: string, color: Color, art: Art, caption: string): ComponentSource =>
   button(name, 116, 132, {
     parts: [
-      picture(roundButtonFace(color, SIDE), { x: 10 }),
-      picture(what, { x: 27, y: 14, width: 62, height: 62, anchor: [0, 0] }),
-      text(word, { y: 86, width: 116, height: 42, ...whiteTextOn(p.hud, 30) }),
+      picture(roundButtonFace(color, SIDE_BUTTON_SIZE), { x: 10 }),
+      picture(art, { x: 27, y: 14, width: 62, height: 62, anchor: [0, 0] }),
+      text(caption, { y: 86, width: 116, height: 42, ...whiteTextOn(p.hud, 30) }),
     ],
   });
 
-/** What can be done in peace, in the order of the children. */
-const sides: readonly (readonly [name: string, button: ComponentSource])[] = [
-  ['shopBtn', sideButton('ShopButton', '#f0a03c', icon('noto:convenience-store', 62), '商店')],
-  ['changeBtn', sideButton('RodsButton', '#5fae7a', icon('noto:fishing-pole', 62), '鱼竿')],
-  ['roleBtn', sideButton('RolesButton', '#5f9ad0', rolePictures.role2!, '钓友')],
-  ['methodsBtn', sideButton('MethodsButton', p.main, icon('noto:scroll', 62), '技法')],
+/** Buttons that are visible while no fish is hooked. Code relies on their order. */
+const menuButtons: readonly (readonly [name: string, button: ComponentSource])[] = [
+  ['shopBtn', menuButton('ShopButton', '#f0a03c', icon('noto:convenience-store', 62), '商店')],
+  ['changeBtn', menuButton('RodsButton', '#5fae7a', icon('noto:fishing-pole', 62), '鱼竿')],
+  ['roleBtn', menuButton('RolesButton', '#5f9ad0', rolePictures.role2!, '钓友')],
+  ['methodsBtn', menuButton('MethodsButton', p.main, icon('noto:scroll', 62), '技法')],
 ];
 
-const calm = { visibleOn: { type: ['calm'] } };
-const canAct = { visibleOn: { type: ['fight', 'full'] } };
-/** The middle of the upper edge tells of the fish. */
-const told = (x: number, y: number): BasePartSource => ({
+const onlyBeforeFight = { visibleOn: { type: ['calm'] } };
+const onlyInFight = { visibleOn: { type: ['fight', 'full'] } };
+/** Returns the position of a part in the panel at the top that describes the fish. */
+const fishPanelPart = (x: number, y: number): BasePartSource => ({
   x: 360 + x,
   y: 12 + y,
   ...pinnedCenter,
   visibleOn: { type: ['fight', 'full', 'combo'] },
 });
-const left = { pin: ['start', 'end'] } as const;
-const right = { pin: ['end', 'end'] } as const;
-const spare = button('SpareSkill', 10, 10, { parts: [] });
+const pinnedBottomLeft = { pin: ['start', 'end'] } as const;
+const pinnedBottomRight = { pin: ['end', 'end'] } as const;
+const unusedButton = button('SpareSkill', 10, 10, { parts: [] });
 
-const flash = (part: string) =>
+const showBriefly = (part: string) =>
   ({
     steps: [
       {
@@ -76,9 +76,9 @@ const flash = (part: string) =>
     ],
   }) as const;
 
-/** How a combo has ended; seen for a moment. */
-const verdict = (words: string, name: string, index: number, color: Color) =>
-  text(words, {
+/** Returns a text that briefly shows whether a combo was correct. */
+const comboResultText = (message: string, name: string, index: number, color: Color) =>
+  text(message, {
     name,
     index,
     x: 640,
@@ -112,48 +112,48 @@ export const GameUiComp: ComponentSource = component('GameUiComp', 1280, 720, {
       index: 2,
       x: 1160,
       y: 598,
-      ...right,
+      ...pinnedBottomRight,
       visibleOn: { type: ['calm', 'fight', 'full'] },
     }),
-    ...sides.map(([name, item], i) =>
-      place(item, { name, index: 3 + i, x: 18 + i * 124, y: 576, ...left, ...calm }),
+    ...menuButtons.map(([name, item], i) =>
+      place(item, { name, index: 3 + i, x: 18 + i * 124, y: 576, ...pinnedBottomLeft, ...onlyBeforeFight }),
     ),
-    place(InfoComp, { name: 'info', index: 7, x: 16, y: 14, ...calm }),
-    place(spare, { name: 'skill0', index: 8, visible: false }),
-    place(spare, { name: 'skill1', index: 9, visible: false }),
+    place(InfoComp, { name: 'info', index: 7, x: 16, y: 14, ...onlyBeforeFight }),
+    place(unusedButton, { name: 'skill0', index: 8, visible: false }),
+    place(unusedButton, { name: 'skill1', index: 9, visible: false }),
     list(MethodItem, {
       name: 'methodList',
       index: 10,
       x: 16,
       y: 526,
-      width: METHOD * 6 + 30,
-      height: METHOD * 2 + 6,
+      width: METHOD_BUTTON_SIZE * 6 + 30,
+      height: METHOD_BUTTON_SIZE * 2 + 6,
       layout: 'flow',
       gap: 6,
       lineGap: 6,
       scroll: 'none',
-      ...left,
-      ...canAct,
+      ...pinnedBottomLeft,
+      ...onlyInFight,
     }),
     list(MethodItem, {
       name: 'specialList',
       index: 11,
-      x: 30 + METHOD * 6 + 30,
-      y: 526 + METHOD + 6,
-      width: METHOD,
-      height: METHOD,
+      x: 30 + METHOD_BUTTON_SIZE * 6 + 30,
+      y: 526 + METHOD_BUTTON_SIZE + 6,
+      width: METHOD_BUTTON_SIZE,
+      height: METHOD_BUTTON_SIZE,
       layout: 'row',
       scroll: 'none',
-      ...left,
-      ...canAct,
+      ...pinnedBottomLeft,
+      ...onlyInFight,
     }),
-    place(FightGround, { index: 12, ...told(0, 0) }),
-    place(hpBar('FishBar', p, 500, 30, 'enemy'), { name: 'fishBar', index: 13, ...told(30, 54) }),
-    place(TugTrack, { name: 'tug', index: 14, ...told(90, 92) }),
+    place(FightGround, { index: 12, ...fishPanelPart(0, 0) }),
+    place(hpBar('FishBar', p, 500, 30, 'enemy'), { name: 'fishBar', index: 13, ...fishPanelPart(30, 54) }),
+    place(TugTrack, { name: 'tug', index: 14, ...fishPanelPart(90, 92) }),
     text('', {
       name: 'weight',
       index: 15,
-      ...told(300, 8),
+      ...fishPanelPart(300, 8),
       width: 200,
       height: 42,
       ...whiteTextOn(p.hud, 32),
@@ -161,7 +161,7 @@ export const GameUiComp: ComponentSource = component('GameUiComp', 1280, 720, {
     text('', {
       name: 'fishName',
       index: 16,
-      ...told(60, 8),
+      ...fishPanelPart(60, 8),
       width: 240,
       height: 42,
       ...whiteTextOn(p.hud, 32),
@@ -179,7 +179,7 @@ export const GameUiComp: ComponentSource = component('GameUiComp', 1280, 720, {
       index: 18,
       x: 1192,
       y: 396,
-      ...right,
+      ...pinnedBottomRight,
       visibleOn: { type: ['full'] },
     }),
     place(hpBar('EnergyBar', p, 190, 18, 'xp'), {
@@ -189,20 +189,20 @@ export const GameUiComp: ComponentSource = component('GameUiComp', 1280, 720, {
       index: 19,
       x: 1064,
       y: 458,
-      ...right,
+      ...pinnedBottomRight,
       visibleOn: { type: ['fight'] },
     }),
     place(SkillPanelComp, {
       name: 'skillPanel',
       index: 20,
       x: 70,
-      // Beneath the fish's strength.
+      // Below the bars of the fish
       y: 162,
       pin: ['middle', 'middle'],
       visibleOn: { type: ['combo'] },
     }),
-    verdict('连招成功！', 'won', 21, '#d8603c'),
-    verdict('连招失败', 'failed', 22, '#5a5470'),
+    comboResultText('连招成功！', 'won', 21, '#d8603c'),
+    comboResultText('连招失败', 'failed', 22, '#5a5470'),
     picture(methodPictures.ff1!, {
       name: 'methodIcon',
       index: 23,
@@ -242,8 +242,8 @@ export const GameUiComp: ComponentSource = component('GameUiComp', 1280, 720, {
         },
       ],
     },
-    sfsb: flash('failed'),
-    sfcg: { steps: [...flash('won').steps, ...flash('methodIcon').steps] },
+    sfsb: showBriefly('failed'),
+    sfcg: { steps: [...showBriefly('won').steps, ...showBriefly('methodIcon').steps] },
     calls: pulse('czBtn', 1.1, 300),
   },
 });

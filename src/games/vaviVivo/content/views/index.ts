@@ -1,39 +1,39 @@
 import type { Art, Palette } from '#kit';
 import { art, BACKDROP_HEIGHT, BACKDROP_WIDTH, Chance, clouds, lighter, mix, scaled, sky, sun } from '#kit';
 import { dusk } from '../palette.ts';
-import { evenings } from './evenings.ts';
-import type { Evening } from './water.ts';
-import { pond, SHORE } from './water.ts';
+import { pondLooks } from './pondLooks.ts';
+import type { PondLook } from './water.ts';
+import { SHORE_Y, waterSvg } from './water.ts';
 
-/** The whole evening is soft: a smaller picture is sharp enough, and light. */
-const SHARPNESS = 0.58;
+/** The pictures are soft, so a lower resolution is enough and keeps the package small. */
+const PICTURE_SCALE = 0.58;
 
-function view(evening: Evening, seed: number): Art {
+function drawPond(look: PondLook, seed: number): Art {
   const chance = new Chance(seed + 3);
-  const { light } = evening;
+  const { sunOrMoon } = look;
   const p: Palette = {
     ...dusk,
-    sky: evening.sky,
-    haze: evening.haze,
-    leaf: evening.leaf,
-    water: evening.water,
+    sky: look.sky,
+    haze: look.haze,
+    leaf: look.leaf,
+    water: look.water,
   };
   const drawn =
-    sky(p, SHORE) +
-    sun(light.x, light.y, light.r, light.color) +
-    clouds(chance, 4, 70, 130, lighter(mix(evening.sky, evening.haze, 0.7), 0.25)) +
-    evening.land(p, chance) +
-    pond(evening, chance) +
-    (evening.afloat?.(p, chance) ?? '');
-  return scaled(SHARPNESS, art(BACKDROP_WIDTH, BACKDROP_HEIGHT, drawn));
+    sky(p, SHORE_Y) +
+    sun(sunOrMoon.x, sunOrMoon.y, sunOrMoon.r, sunOrMoon.color) +
+    clouds(chance, 4, 70, 130, lighter(mix(look.sky, look.haze, 0.7), 0.25)) +
+    look.landSvg(p, chance) +
+    waterSvg(look, chance) +
+    (look.floatingObjectsSvg?.(p, chance) ?? '');
+  return scaled(PICTURE_SCALE, art(BACKDROP_WIDTH, BACKDROP_HEIGHT, drawn));
 }
 
-/** By the map's `MapId`. */
-export const views: readonly Art[] = evenings.map(view);
+/** Pictures of the ponds, by the `MapId` of their map. */
+export const pondViews: readonly Art[] = pondLooks.map(drawPond);
 
-export const viewPages = views.map((_, i) => `${i}`);
-export const viewByPage = { mapIndex: Object.fromEntries(views.map((art, i) => [`${i}`, { art }])) };
-/** "lv0" and so on. */
-export const viewPictures: Readonly<Record<string, Art>> = Object.fromEntries(
-  views.map((art, i) => [`lv${i}`, art]),
+export const pondViewPages = pondViews.map((_, i) => `${i}`);
+export const pondViewByPage = { mapIndex: Object.fromEntries(pondViews.map((art, i) => [`${i}`, { art }])) };
+/** Pictures of the ponds by name: "lv0" and so on. */
+export const pondViewPictures: Readonly<Record<string, Art>> = Object.fromEntries(
+  pondViews.map((art, i) => [`lv${i}`, art]),
 );

@@ -10,49 +10,49 @@ import {
   verticalGradientBetween,
 } from '#kit';
 
-/** Where the far bank meets the water. */
-export const SHORE = 262;
+/** Height at which the far bank meets the water. */
+export const SHORE_Y = 262;
 
-/** What one pond looks like. */
-export interface Evening {
+/** The look of a pond. */
+export interface PondLook {
   readonly sky: Color;
   readonly haze: Color;
   readonly leaf: Color;
   readonly water: Color;
-  readonly light: { readonly x: number; readonly y: number; readonly r: number; readonly color: Color };
-  /** Between the sky and the water. */
-  readonly land: (p: Palette, chance: Chance) => string;
-  /** On the water. */
-  readonly afloat?: (p: Palette, chance: Chance) => string;
+  readonly sunOrMoon: { readonly x: number; readonly y: number; readonly r: number; readonly color: Color };
+  /** Draws what is between the sky and the water. */
+  readonly landSvg: (p: Palette, chance: Chance) => string;
+  /** Draws objects on the water. */
+  readonly floatingObjectsSvg?: (p: Palette, chance: Chance) => string;
 }
 
-/** Still water: the sky lies in it, with the light's own road. */
-export function pond({ haze, water, light }: Evening, chance: Chance): string {
-  const depth = BACKDROP_HEIGHT - SHORE;
+/** Draws still water that reflects the sky and the sun or moon. */
+export function waterSvg({ haze, water, sunOrMoon }: PondLook, chance: Chance): string {
+  const depth = BACKDROP_HEIGHT - SHORE_Y;
   const surface = verticalGradientBetween(
-    SHORE,
+    SHORE_Y,
     BACKDROP_HEIGHT,
     mix(water, haze, 0.62),
     water,
     darker(water, 0.42),
   );
-  const glint = (x: number, y: number, length: number, color: Color, alpha: number) =>
-    line(`M${x - length / 2} ${y} h${length}`, color, 4 + (y - SHORE) / 120, alpha);
+  const reflectionLine = (x: number, y: number, length: number, color: Color, alpha: number) =>
+    line(`M${x - length / 2} ${y} h${length}`, color, 4 + (y - SHORE_Y) / 120, alpha);
   return (
-    box(0, SHORE, BACKDROP_WIDTH, depth, 0, surface) +
+    box(0, SHORE_Y, BACKDROP_WIDTH, depth, 0, surface) +
     times(15, (i) => {
-      const y = SHORE + 12 + i * 15 + i ** 1.6;
-      return glint(
-        light.x + chance.between(-26, 26),
+      const y = SHORE_Y + 12 + i * 15 + i ** 1.6;
+      return reflectionLine(
+        sunOrMoon.x + chance.between(-26, 26),
         y,
         chance.between(40, 120) + i * 5,
-        light.color,
+        sunOrMoon.color,
         0.5 - i * 0.026,
       );
     }) +
     times(26, () => {
-      const y = SHORE + chance.next() ** 1.4 * depth;
-      return glint(chance.between(0, BACKDROP_WIDTH), y, 40 + (y - SHORE) / 3, '#ffffff', 0.13);
+      const y = SHORE_Y + chance.next() ** 1.4 * depth;
+      return reflectionLine(chance.between(0, BACKDROP_WIDTH), y, 40 + (y - SHORE_Y) / 3, '#ffffff', 0.13);
     })
   );
 }

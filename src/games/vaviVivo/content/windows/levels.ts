@@ -19,18 +19,18 @@ import {
   text,
 } from '#kit';
 import { dusk as p } from '../palette.ts';
-import { viewByPage, viewPages, views } from '../views/index.ts';
+import { pondViewByPage, pondViewPages, pondViews } from '../views/index.ts';
 
-const [WIDTH, HEIGHT] = [380, 274];
-const VIEW = { width: WIDTH - 20, height: ((WIDTH - 20) * 720) / 1600 };
+const [CARD_WIDTH, CARD_HEIGHT] = [380, 274];
+const PICTURE_SIZE = { width: CARD_WIDTH - 20, height: ((CARD_WIDTH - 20) * 720) / 1600 };
 
-/** A pond to choose: what it looks like, its name and how strong one should be, in red for whoever is weaker. */
-export const LevelComp: ComponentSource = label('LevelComp', WIDTH, HEIGHT, {
+/** A card with the view, name and recommended power of a pond. The power is red if the player is weaker. */
+export const LevelComp: ComponentSource = label('LevelComp', CARD_WIDTH, CARD_HEIGHT, {
   id: 'r3uky',
-  controllers: { mapIndex: viewPages, strength: ['enough', 'short'] },
+  controllers: { mapIndex: pondViewPages, strength: ['enough', 'short'] },
   parts: [
-    cover(card(p), 0, 0, WIDTH, HEIGHT, { index: 0 }),
-    picture(views[0]!, { index: 1, x: 10, y: 10, ...VIEW, pages: viewByPage }),
+    cover(card(p), 0, 0, CARD_WIDTH, CARD_HEIGHT, { index: 0 }),
+    picture(pondViews[0]!, { index: 1, x: 10, y: 10, ...PICTURE_SIZE, pages: pondViewByPage }),
     place(primaryButton('GoFishing', p, 156, 66), {
       name: 'okBtn',
       index: 2,
@@ -53,8 +53,8 @@ export const LevelComp: ComponentSource = label('LevelComp', WIDTH, HEIGHT, {
   ],
 });
 
-const GAP = 18;
-const LIST = { width: WIDTH * 3 + GAP * 2, height: HEIGHT * 2 + GAP } as const;
+const CARD_GAP = 18;
+const LIST_SIZE = { width: CARD_WIDTH * 3 + CARD_GAP * 2, height: CARD_HEIGHT * 2 + CARD_GAP } as const;
 
 export const FishLevelWnd: ComponentSource = component('FishLevelWnd', 1280, 720, {
   parts: [
@@ -62,7 +62,7 @@ export const FishLevelWnd: ComponentSource = component('FishLevelWnd', 1280, 720
       component('LevelGround', 1280, 720, {
         clickThrough: true,
         parts: [
-          picture(views[1]!, { x: -160, width: 1600, height: 720 }),
+          picture(pondViews[1]!, { x: -160, width: 1600, height: 720 }),
           ...ribbonTitle(p, '去哪儿钓鱼', { x: 420, y: 16, width: 440 }),
         ],
       }),
@@ -72,12 +72,12 @@ export const FishLevelWnd: ComponentSource = component('FishLevelWnd', 1280, 720
       list(LevelComp, {
         name: 'list',
         index: 1,
-        x: (1280 - LIST.width) / 2,
+        x: (1280 - LIST_SIZE.width) / 2,
         y: 122,
-        ...LIST,
+        ...LIST_SIZE,
         layout: 'flow',
-        gap: GAP,
-        lineGap: GAP,
+        gap: CARD_GAP,
+        lineGap: CARD_GAP,
       }),
     ]),
     place(hudButton('LevelBack', p, 'back', 72), { name: 'backBtn', index: 2, x: 20, y: 18 }),

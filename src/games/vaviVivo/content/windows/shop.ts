@@ -21,31 +21,31 @@ import {
 import { dusk as p } from '../palette.ts';
 import { rodPictures } from '../rods.ts';
 import { rolePictures } from '../roles.ts';
-import { eveningGround } from './eveningGround.ts';
-import { CARD_HEIGHT, CARD_WIDTH, cost, ownItem, purse, shopItem } from './goods.ts';
+import { CARD_HEIGHT, CARD_WIDTH, priceText, pursePages, selectionCard, shopCard } from './cards.ts';
+import { pondWindowBackground } from './pondWindowBackground.ts';
 
-const [rod, role] = [rodPictures.yg2!, rolePictures.role2!];
+const [rodArt, roleArt] = [rodPictures.yg2!, rolePictures.role2!];
 
-export const ShopRodItem = shopItem('ShopRodItem', rod, 'f2tyn6');
-export const ShopRoleItem = shopItem('ShopRoleItem', role, 'f2tyo8');
-export const RodItem = ownItem('RodItem', rod);
-export const RoleItem = ownItem('RoleItem', role);
+export const ShopRodItem = shopCard('ShopRodItem', rodArt, 'f2tyn6');
+export const ShopRoleItem = shopCard('ShopRoleItem', roleArt, 'f2tyo8');
+export const RodItem = selectionCard('RodItem', rodArt);
+export const RoleItem = selectionCard('RoleItem', roleArt);
 
-const GAP = 12;
-/** So many cards side by side. */
-const rowOf = (count: number) => CARD_WIDTH * count + GAP * (count - 1);
+const CARD_GAP = 12;
+/** Returns the width of a row of cards. */
+const rowWidth = (cardCount: number) => CARD_WIDTH * cardCount + CARD_GAP * (cardCount - 1);
 
 // ---- The shop
 
-const SHOP = { title: '渔具铺', x: 0, y: 44, width: 1236, height: 590 } as const;
-/** Two lines of cards hold all that there is: rods at the left, anglers beside them. */
-const LINES = { y: 136, height: CARD_HEIGHT * 2 + GAP } as const;
-const [rods, anglers] = [
-  { x: 56, width: rowOf(4), ...LINES },
-  { x: 828, width: rowOf(2), ...LINES },
+const SHOP_WINDOW = { title: '渔具铺', x: 0, y: 44, width: 1236, height: 590 } as const;
+/** Rods are on the left, anglers on the right. Two rows are enough for all cards. */
+const CARD_LISTS_AREA = { y: 136, height: CARD_HEIGHT * 2 + CARD_GAP } as const;
+const [rodListArea, roleListArea] = [
+  { x: 56, width: rowWidth(4), ...CARD_LISTS_AREA },
+  { x: 828, width: rowWidth(2), ...CARD_LISTS_AREA },
 ];
-const shelf = { layout: 'flow', gap: GAP, lineGap: GAP } as const;
-const SHELF_RIM = 18;
+const cardLayout = { layout: 'flow', gap: CARD_GAP, lineGap: CARD_GAP } as const;
+const LIST_MARGIN = 18;
 
 export const FishShopWnd: ComponentSource = component('FishShopWnd', 1254, 650, {
   controllers: { c1: ['0', '1'] },
@@ -53,65 +53,70 @@ export const FishShopWnd: ComponentSource = component('FishShopWnd', 1254, 650, 
     windowBackground(
       'FishShopGround',
       p,
-      SHOP,
-      [rods, anglers].map(({ x, y, width, height }) =>
+      SHOP_WINDOW,
+      [rodListArea, roleListArea].map(({ x, y, width, height }) =>
         cover(
           colorPanel('#e9cfdb', p.round),
-          x - SHELF_RIM,
-          y - SHELF_RIM,
-          width + SHELF_RIM * 2,
-          height + SHELF_RIM * 2,
+          x - LIST_MARGIN,
+          y - LIST_MARGIN,
+          width + LIST_MARGIN * 2,
+          height + LIST_MARGIN * 2,
         ),
       ),
     ),
-    windowCloseButton(SHOP, { index: 1 }),
-    list(ShopRodItem, { name: 'rodList', index: 2, ...rods, ...shelf }),
-    list(ShopRoleItem, { name: 'roleList', index: 3, ...anglers, ...shelf }),
+    windowCloseButton(SHOP_WINDOW, { index: 1 }),
+    list(ShopRodItem, { name: 'rodList', index: 2, ...rodListArea, ...cardLayout }),
+    list(ShopRoleItem, { name: 'roleList', index: 3, ...roleListArea, ...cardLayout }),
     place(coinPill('FishCoins', p, 210), { name: 'coinLabel', index: 6, x: 38, y: 62 }),
   ],
 });
 
-// ---- What the player has
+// ---- The player's equipment
 
-const OWN = { x: 210, width: 860 } as const;
+const SELECTION_WINDOW = { x: 210, width: 860 } as const;
 
-/** Cards of all that there is, in so many lines. */
-function choice(name: string, title: string, item: ComponentSource, lines: number): ComponentSource {
-  const cards = { width: rowOf(4), height: (CARD_HEIGHT + GAP) * lines };
-  const frame = { ...OWN, y: 320 - cards.height / 2, height: cards.height + 96 };
+/** Returns a window in which the player selects a rod or an angler. */
+function selectionWindow(
+  name: string,
+  title: string,
+  card: ComponentSource,
+  rowCount: number,
+): ComponentSource {
+  const listSize = { width: rowWidth(4), height: (CARD_HEIGHT + CARD_GAP) * rowCount };
+  const frame = { ...SELECTION_WINDOW, y: 320 - listSize.height / 2, height: listSize.height + 96 };
   return component(name, 1280, 720, {
     parts: pinToCenter([
-      eveningGround(`${name}Ground`, { ...frame, title }),
+      pondWindowBackground(`${name}Ground`, { ...frame, title }),
       windowCloseButton(frame, { name: 'backBtn', index: 1 }),
-      list(item, {
+      list(card, {
         name: 'list',
         index: 2,
-        x: OWN.x + (OWN.width - rowOf(4)) / 2,
+        x: SELECTION_WINDOW.x + (SELECTION_WINDOW.width - rowWidth(4)) / 2,
         y: frame.y + 66,
-        ...cards,
+        ...listSize,
         layout: 'flow',
-        gap: GAP,
-        lineGap: GAP,
+        gap: CARD_GAP,
+        lineGap: CARD_GAP,
       }),
     ]),
   });
 }
 
-export const ChangeRodWnd = choice('ChangeRodWnd', '我的鱼竿', RodItem, 2);
-export const ChangeRoleWnd = choice('ChangeRoleWnd', '我的钓友', RoleItem, 1);
+export const ChangeRodWnd = selectionWindow('ChangeRodWnd', '我的鱼竿', RodItem, 2);
+export const ChangeRoleWnd = selectionWindow('ChangeRoleWnd', '我的钓友', RoleItem, 1);
 
-// ---- One rod or angler
+// ---- Buying a rod or an angler
 
-const BUY = { title: '购买鱼竿', x: 0, y: 44, width: 620, height: 436 } as const;
+const BUY_WINDOW = { title: '购买鱼竿', x: 0, y: 44, width: 620, height: 436 } as const;
 
 export const BuyRodWnd: ComponentSource = component('BuyRodWnd', 640, 482, {
-  controllers: { c1: ['owned', 'coin', 'video'], c2: ['rod', 'role'], purse },
+  controllers: { c1: ['owned', 'coin', 'video'], c2: ['rod', 'role'], purse: pursePages },
   parts: [
-    windowBackground('BuyGround', p, { ...BUY, title: '' }, [
+    windowBackground('BuyGround', p, { ...BUY_WINDOW, title: '' }, [
       cover(colorPanel('#f0d6e0', p.round), 50, 128, 200, 200),
     ]),
-    picture(rod, { name: 'icon', index: 1, x: 70, y: 148, width: 160, height: 160, anchor: [0, 0] }),
-    windowCloseButton(BUY, { name: 'okBtn', index: 2 }),
+    picture(rodArt, { name: 'icon', index: 1, x: 70, y: 148, width: 160, height: 160, anchor: [0, 0] }),
+    windowCloseButton(BUY_WINDOW, { name: 'okBtn', index: 2 }),
     text('购买鱼竿', {
       index: 3,
       x: 120,
@@ -140,7 +145,7 @@ export const BuyRodWnd: ComponentSource = component('BuyRodWnd', 640, 482, {
     }),
     picture(icon('noto:coin', 48), { index: 6, x: 286, y: 266, visibleOn: { c1: ['coin'] } }),
     text('', {
-      ...cost,
+      ...priceText,
       index: 7,
       x: 344,
       y: 264,
@@ -182,13 +187,15 @@ export const BuyRodWnd: ComponentSource = component('BuyRodWnd', 640, 482, {
   ],
 });
 
-const COINS = { title: '领金币', x: 0, y: 44, width: 560, height: 380 } as const;
+const VIDEO_COIN_WINDOW = { title: '领金币', x: 0, y: 44, width: 560, height: 380 } as const;
 
 export const VideoCoinWnd: ComponentSource = component('VideoCoinWnd', 580, 426, {
   id: 'pkahoe',
   parts: [
-    windowBackground('VideoCoinGround', p, COINS, [cover(colorPanel('#ffe6b0', p.round), 90, 122, 380, 160)]),
-    windowCloseButton(COINS, { name: 'okBtn', index: 1 }),
+    windowBackground('VideoCoinGround', p, VIDEO_COIN_WINDOW, [
+      cover(colorPanel('#ffe6b0', p.round), 90, 122, 380, 160),
+    ]),
+    windowCloseButton(VIDEO_COIN_WINDOW, { name: 'okBtn', index: 1 }),
     picture(icon('noto:money-bag', 130), { index: 2, x: 110, y: 136 }),
     place(primaryButton('VideoForCoins', p, 300, 84, uiIcon('video', 46)), {
       name: 'videoBtn',

@@ -1,27 +1,32 @@
 import type { PartSource } from '#kit';
 import { art, component, picture, place, shape } from '#kit';
-import { MONSTER } from '../actors.ts';
-import { EventPoint } from './eventPoint.ts';
-import { MapGround } from './ground.ts';
-import { MAP, monsters, places } from './plan.ts';
+import { MONSTER_SIZE } from '../actors.ts';
+import { EventPoint } from './EventPoint.ts';
+import { MapGround } from './MapGround.ts';
+import { eventPointPositions, MAP_SIZE, monsterPlacements } from './mapPlan.ts';
 
-const event = (tag: keyof typeof places, index: number, kind: string, title: string): PartSource => {
-  const [x, y] = places[tag];
+const eventPoint = (
+  tag: keyof typeof eventPointPositions,
+  index: number,
+  kind: string,
+  title: string,
+): PartSource => {
+  const [x, y] = eventPointPositions[tag];
   return place(EventPoint, { name: `event_${tag}`, index, x, y, initialPages: { kind }, title });
 };
 
-/** The children lie in the order that code relies on. */
-export const SweetLand = component('Map', MAP.width, MAP.height, {
+/** The order of the children must not change, because the generated class finds them by index. */
+export const SweetLand = component('Map', MAP_SIZE.width, MAP_SIZE.height, {
   clickThrough: true,
   parts: [
     place(MapGround, { name: 'ground', index: 0 }),
-    ...Object.entries(monsters)
+    ...Object.entries(monsterPlacements)
       .sort(([, [a]], [, [b]]) => a - b)
-      .map(([name, [index, x, y]]) => shape('none', { name, index, x, y, ...MONSTER })),
-    // Where everybody begins.
+      .map(([name, [index, x, y]]) => shape('none', { name, index, x, y, ...MONSTER_SIZE })),
+    // Marks the player's starting position.
     picture(art(170, 60, ''), { name: 'm', index: 24, x: 855, y: 1190 }),
-    event('KnockEgg', 25, 'egg', '免费'),
-    event('Atk', 26, 'attack', '攻击翻倍'),
-    event('Hp', 27, 'life', '生命翻倍'),
+    eventPoint('KnockEgg', 25, 'egg', '免费'),
+    eventPoint('Atk', 26, 'attack', '攻击翻倍'),
+    eventPoint('Hp', 27, 'life', '生命翻倍'),
   ],
 });

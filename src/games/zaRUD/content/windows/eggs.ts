@@ -29,43 +29,44 @@ import {
   sway,
   uiIcon,
 } from '#kit';
+import { nestLayers } from '../eventPointArt.ts';
 import { CoinLabel } from '../hud.ts';
 import { sweets as p } from '../palette.ts';
-import { nestOf } from '../places.ts';
 import { PetItem } from './pets.ts';
 
-const wide = candyland(p, 4);
-const MIDDLE = { x: 640, y: 400 } as const;
-const EGG = 3.4;
-const big = (svg: string): Art => scaled(EGG, artAt(-92, -62, 184, 84, svg));
-const nest = nestOf(2);
-/** The one in the nest, larger than on the map: all eyes are on it. */
-const egg = (svg: string): Art => scaled(EGG, artAt(-50, -102, 100, 104, moved(0, -14, svg, 0, 1.4)));
-const inNest = { x: 300, y: 330 } as const;
+const wideBackground = candyland(p, 4);
+const NEST_MIDDLE = { x: 640, y: 400 } as const;
+const NEST_SCALE = 3.4;
+const nestArt = (svg: string): Art => scaled(NEST_SCALE, artAt(-92, -62, 184, 84, svg));
+const nestParts = nestLayers(2);
+/** The egg in the nest is drawn larger than on the map. */
+const eggArt = (svg: string): Art =>
+  scaled(NEST_SCALE, artAt(-50, -102, 100, 104, moved(0, -14, svg, 0, 1.4)));
+const nestPosition = { x: 300, y: 330 } as const;
 
-/** Rocks gently until it is knocked. */
+/** Rocks gently until the player opens it. */
 export const EggInNest = component('EggInNest', 600, 380, {
   clickThrough: true,
   parts: [
-    picture(big(groundShadow(78, 16)), { index: 0, ...inNest }),
-    picture(big(nest.behind), { name: 'behind', index: 1, ...inNest }),
-    picture(egg(nest.egg), { name: 'egg', index: 2, ...inNest }),
-    picture(big(nest.before), { name: 'before', index: 3, ...inNest }),
+    picture(nestArt(groundShadow(78, 16)), { index: 0, ...nestPosition }),
+    picture(nestArt(nestParts.behind), { name: 'behind', index: 1, ...nestPosition }),
+    picture(eggArt(nestParts.egg), { name: 'egg', index: 2, ...nestPosition }),
+    picture(nestArt(nestParts.inFront), { name: 'before', index: 3, ...nestPosition }),
     picture(spark(54), { name: 'gleam', index: 4, x: 376, y: 120 }),
   ],
   transitions: { rock: sway('egg', 3, 700) },
 });
 
-const CRACKS = 'M-24 -36 l10 6 8 -10 9 12 10 -9 9 7 M4 -28 l-4 12 8 8 M-14 -30 l-4 10';
-const cracks = egg(line(CRACKS, OUTLINE, 2));
-const price = renamed(buyButton('PriceButton', p, 240, 84, icon('noto:coin', 56)), { purse: 'c1' });
-/** Whether it can be paid is its second controller. */
+const CRACKS_PATH = 'M-24 -36 l10 6 8 -10 9 12 10 -9 9 7 M4 -28 l-4 12 8 8 M-14 -30 l-4 10';
+const eggCracks = eggArt(line(CRACKS_PATH, OUTLINE, 2));
+const priceButton = renamed(buyButton('PriceButton', p, 240, 84, icon('noto:coin', 56)), { purse: 'c1' });
+/** The controller that shows whether the player can pay has to be the second one. */
 export const PriceButton: ComponentSource = {
-  ...price,
-  controllers: { button: [], ...price.controllers },
+  ...priceButton,
+  controllers: { button: [], ...priceButton.controllers },
 };
 
-const below = { y: 606 } as const;
+const buttonRow = { y: 606 } as const;
 export const KnockEggWnd = component('KnockEggWnd', 1280, 720, {
   controllers: { c1: ['free', 'paid'] },
   parts: pinToCenter([
@@ -73,29 +74,29 @@ export const KnockEggWnd = component('KnockEggWnd', 1280, 720, {
       component('KnockEggGround', 1280, 720, {
         clickThrough: true,
         parts: [
-          picture(wide, { x: -160 }),
-          picture(glow(190, '#fff6c8'), { ...MIDDLE, scaleX: 4, scaleY: 4 }),
+          picture(wideBackground, { x: -160 }),
+          picture(glow(190, '#fff6c8'), { ...NEST_MIDDLE, scaleX: 4, scaleY: 4 }),
           ...ribbonTitle(p, '敲蛋', { x: 470, y: 24, width: 340 }),
         ],
       }),
       { index: 0 },
     ),
-    place(EggInNest, { name: 'nest', index: 1, x: MIDDLE.x - 300, y: MIDDLE.y - 210 }),
+    place(EggInNest, { name: 'nest', index: 1, x: NEST_MIDDLE.x - 300, y: NEST_MIDDLE.y - 210 }),
     place(closeButton('KnockEggClose'), { name: 'closeBtn', index: 2, x: 1228, y: 52, ...pinnedRight }),
     place(CoinLabel, { name: 'coin', index: 3, x: 40, y: 30, pin: ['start', 'start'] }),
-    place(PriceButton, { name: 'coinBtn', index: 4, x: 275, ...below, visibleOn: { c1: ['paid'] } }),
+    place(PriceButton, { name: 'coinBtn', index: 4, x: 275, ...buttonRow, visibleOn: { c1: ['paid'] } }),
     place(normalButton('VideoEgg', p, 240, 84, uiIcon('video', 44)), {
       name: 'videoBtn',
       index: 5,
       x: 555,
-      ...below,
+      ...buttonRow,
       title: '敲一个',
     }),
     place(primaryButton('FreeEgg', p, 240, 84), {
       name: 'freeBtn',
       index: 6,
       x: 275,
-      ...below,
+      ...buttonRow,
       title: '免费敲',
       visibleOn: { c1: ['free'] },
     }),
@@ -106,9 +107,9 @@ export const KnockEggWnd = component('KnockEggWnd', 1280, 720, {
       y: 613,
       title: '概率',
     }),
-    picture(cracks, { name: 'cracks', x: MIDDLE.x, y: MIDDLE.y + 120, alpha: 0 }),
+    picture(eggCracks, { name: 'cracks', x: NEST_MIDDLE.x, y: NEST_MIDDLE.y + 120, alpha: 0 }),
     picture(icon('noto:hammer', 220), { name: 'hammer', x: 900, y: 400, anchor: [0.85, 0.85], alpha: 0 }),
-    picture(hitStar(300, '#fff0a0'), { name: 'star', x: MIDDLE.x, y: MIDDLE.y - 50, alpha: 0 }),
+    picture(hitStar(300, '#fff0a0'), { name: 'star', x: NEST_MIDDLE.x, y: NEST_MIDDLE.y - 50, alpha: 0 }),
     place(pointingHand('EggHand'), { name: 'hand', visible: false }),
   ]),
   transitions: {
@@ -133,7 +134,7 @@ export const KnockEggWnd = component('KnockEggWnd', 1280, 720, {
   },
 });
 
-/** Says what has come. */
+/** The headline above a new pet. */
 export const ResultRibbon = component('ResultRibbon', 420, 90, {
   clickThrough: true,
   controllers: { result: ['pet'] },
@@ -150,7 +151,7 @@ export const ResultRibbon = component('ResultRibbon', 420, 90, {
 
 export const PetGotWnd = component('PetGotWnd', 1280, 720, {
   parts: pinToCenter([
-    picture(wide, { index: 0, x: -160 }),
+    picture(wideBackground, { index: 0, x: -160 }),
     picture(rays(300, '#fff1a8'), { name: 'rays', index: 1, x: 640, y: 340, scaleX: 3, scaleY: 3 }),
     place(ResultRibbon, { index: 2, x: 430, y: 50 }),
     place(PetItem, {

@@ -25,25 +25,28 @@ import {
 } from '#kit';
 import { sweets as p } from '../palette.ts';
 
-export const PET = { width: 138, height: 140 } as const;
-const colors = [
+export const PET_CELL = { width: 138, height: 140 } as const;
+const qualityColors = [
   colorsByQuality.green,
   colorsByQuality.blue,
   colorsByQuality.purple,
   colorsByQuality.orange,
   colorsByQuality.gold,
 ] as const;
-const QUALITIES = ['none', 'green', 'blue', 'purple', 'orange', 'gold'] as const;
+const QUALITY_PAGES = ['none', 'green', 'blue', 'purple', 'orange', 'gold'] as const;
 
-export const PetItem = button('PetItem', PET.width, PET.height, {
+export const PetItem = button('PetItem', PET_CELL.width, PET_CELL.height, {
   button: { mode: 'radio' },
-  controllers: { Quality: QUALITIES, lock: ['open', 'locked'], button: ['up', 'selected'] },
+  controllers: { Quality: QUALITY_PAGES, lock: ['open', 'locked'], button: ['up', 'selected'] },
   parts: [
-    cover(slot(p), 0, 0, PET.width, PET.height, {
+    cover(slot(p), 0, 0, PET_CELL.width, PET_CELL.height, {
       index: 0,
       pages: {
         Quality: Object.fromEntries(
-          colors.map((color, i) => [QUALITIES[i + 1]!, { art: coloredSlot(color, undefined, p.round) }]),
+          qualityColors.map((color, i) => [
+            QUALITY_PAGES[i + 1]!,
+            { art: coloredSlot(color, undefined, p.round) },
+          ]),
         ),
       },
     }),
@@ -53,21 +56,24 @@ export const PetItem = button('PetItem', PET.width, PET.height, {
       index: 2,
       x: 4,
       y: 98,
-      width: PET.width - 8,
+      width: PET_CELL.width - 8,
       height: 34,
       ...whiteTextOn(p.hud, 22),
     }),
-    cover(selectionFrame(p), 0, 0, PET.width, PET.height, { index: 3, visibleOn: { button: ['selected'] } }),
+    cover(selectionFrame(p), 0, 0, PET_CELL.width, PET_CELL.height, {
+      index: 3,
+      visibleOn: { button: ['selected'] },
+    }),
     picture(uiIcon('check', 38, '#3fae5a'), {
       name: 'tag',
       index: 4,
-      x: PET.width - 42,
+      x: PET_CELL.width - 42,
       y: 4,
       visible: false,
     }),
     picture(uiIcon('lock', 60, '#a98bb0'), { x: 39, y: 22, visibleOn: { lock: ['locked'] } }),
     picture(uiIcon('video', 30), { x: 16, y: 98, visibleOn: { lock: ['locked'] } }),
-    // Who comes along has a place here.
+    // An empty slot for a carried pet shows a paw print.
     picture(icon('game-icons:paw-print', 76, p.frame), {
       x: 31,
       y: 32,
@@ -85,42 +91,42 @@ export const PetItem = button('PetItem', PET.width, PET.height, {
   ],
 });
 
-const BAG = { title: '宠物', x: 0, y: 40, width: 960, height: 660 } as const;
-const act = { y: 606, width: 240 } as const;
-/** Two rows of those who stay at home. */
-const home = list(PetItem, {
+const BAG_WINDOW = { title: '宠物', x: 0, y: 40, width: 960, height: 660 } as const;
+const ACTION_BUTTON = { y: 606, width: 240 } as const;
+/** The bag has two visible rows of pets. */
+const bagList = list(PetItem, {
   name: 'bagList',
   index: 4,
   x: 40,
   y: 296,
-  width: BAG.width - 80,
-  height: 2 * PET.height + 10,
+  width: BAG_WINDOW.width - 80,
+  height: 2 * PET_CELL.height + 10,
   layout: 'flow',
   gap: 10,
   lineGap: 10,
   scroll: 'y',
 });
-export const PetBagWnd = component('PetBagWnd', BAG.width, BAG.y + BAG.height, {
+export const PetBagWnd = component('PetBagWnd', BAG_WINDOW.width, BAG_WINDOW.y + BAG_WINDOW.height, {
   controllers: { c1: ['none', 'carried', 'bag'] },
   parts: [
-    windowBackground('PetBagGround', p, BAG, [
+    windowBackground('PetBagGround', p, BAG_WINDOW, [
       text('带在身边的宠物都给你加攻击', {
-        // The hand comes down on the left.
-        x: BAG.width - 434,
+        // On the right, because the pointing hand covers the left side.
+        x: BAG_WINDOW.width - 434,
         y: 92,
         width: 400,
         height: 36,
         ...darkText(p, 26),
         align: 'right',
       }),
-      cover(innerPanel(p), 26, 286, BAG.width - 52, 310),
-      emptySlots(slot(p), home),
+      cover(innerPanel(p), 26, 286, BAG_WINDOW.width - 52, 310),
+      emptySlots(slot(p), bagList),
     ]),
     text('', {
       name: 'tipTF',
       index: 1,
       x: 30,
-      y: act.y + 8,
+      y: ACTION_BUTTON.y + 8,
       width: 900,
       height: 50,
       ...darkText(p, 28),
@@ -131,35 +137,35 @@ export const PetBagWnd = component('PetBagWnd', BAG.width, BAG.y + BAG.height, {
       index: 3,
       x: 40,
       y: 132,
-      width: BAG.width - 80,
+      width: BAG_WINDOW.width - 80,
       height: 146,
       layout: 'row',
       gap: 10,
       scroll: 'x',
     }),
-    home,
-    windowCloseButton(BAG, { index: 5 }),
-    place(normalButton('UnequipButton', p, act.width, 72), {
+    bagList,
+    windowCloseButton(BAG_WINDOW, { index: 5 }),
+    place(normalButton('UnequipButton', p, ACTION_BUTTON.width, 72), {
       name: 'unequipBtn',
       index: 6,
       x: 360,
-      y: act.y,
+      y: ACTION_BUTTON.y,
       title: '放回背包',
       visibleOn: { c1: ['carried'] },
     }),
-    place(dangerButton('SellButton', p, act.width, 72), {
+    place(dangerButton('SellButton', p, ACTION_BUTTON.width, 72), {
       name: 'csBtn',
       index: 7,
       x: 150,
-      y: act.y,
+      y: ACTION_BUTTON.y,
       title: '卖掉',
       visibleOn: { c1: ['bag'] },
     }),
-    place(primaryButton('CarryButton', p, act.width, 72), {
+    place(primaryButton('CarryButton', p, ACTION_BUTTON.width, 72), {
       name: 'carryBtn',
       index: 8,
       x: 570,
-      y: act.y,
+      y: ACTION_BUTTON.y,
       title: '带上',
       visibleOn: { c1: ['bag'] },
     }),

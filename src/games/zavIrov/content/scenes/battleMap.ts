@@ -13,65 +13,70 @@ import {
   whiteTextOn,
 } from '#kit';
 import { peak } from '../palette.ts';
-import { boxes, home, MAP, signs } from './battleWays.ts';
+import { BATTLE_MAP_SIZE, boxPositions, homeArea, signpostPositions } from './battlePlan.ts';
 import { portal } from './portal.ts';
-import { dais } from './ruins.ts';
+import { pedestal } from './ruins.ts';
 
-/** Whoever stands farther to the left goes home upwards. */
-const FROM_BELOW = 1000;
+/** Signposts to the left of this position point up instead of left. */
+const UP_SIGNS_MAX_X = 1000;
 
-/** The place from which one reaches into it: all of the way that leads past. */
-const BOX = { width: 220, height: 200, above: 80 } as const;
-const FOOT = 57;
-export const TreasureXX = component('TreasureXX', BOX.width, BOX.height, {
+/** The area in which the player can open the box. It covers the full width of the road beside it. */
+const BOX_AREA = { width: 220, height: 200, topOffset: 80 } as const;
+const CHEST_Y = 57;
+export const TreasureXX = component('TreasureXX', BOX_AREA.width, BOX_AREA.height, {
   clickThrough: true,
   controllers: { state: ['full', 'empty'] },
   parts: [
-    picture(dais, { x: BOX.width / 2, y: FOOT - 6 }),
+    picture(pedestal, { x: BOX_AREA.width / 2, y: CHEST_Y - 6 }),
     picture(glow(200, '#fff0a0'), {
       name: 'light',
-      x: BOX.width / 2,
-      y: FOOT - 40,
+      x: BOX_AREA.width / 2,
+      y: CHEST_Y - 40,
       visibleOn: { state: ['full'] },
     }),
     picture(chest(peak), {
-      x: BOX.width / 2,
-      y: FOOT,
+      x: BOX_AREA.width / 2,
+      y: CHEST_Y,
       pages: { state: { empty: { art: chest(peak, true) } } },
     }),
   ],
   transitions: { shine: pingPong('light', { alpha: 0.45 }, { alpha: 1 }, 700) },
 });
 
-const battleMap = (name: string, ground: PartSource[]) =>
-  component(name, MAP.width, MAP.height, {
+const battleMap = (name: string, backgroundParts: PartSource[]) =>
+  component(name, BATTLE_MAP_SIZE.width, BATTLE_MAP_SIZE.height, {
     clickThrough: true,
     parts: [
-      ...ground,
-      ...boxes.map(({ x, y }, i) =>
-        place(TreasureXX, { name: `bx${i}`, index: 9 + i, x: x - BOX.width / 2, y: y - BOX.above }),
+      ...backgroundParts,
+      ...boxPositions.map(({ x, y }, i) =>
+        place(TreasureXX, {
+          name: `bx${i}`,
+          index: 9 + i,
+          x: x - BOX_AREA.width / 2,
+          y: y - BOX_AREA.topOffset,
+        }),
       ),
-      shape('none', { name: 'home', index: 15, ...home }),
+      shape('none', { name: 'home', index: 15, ...homeArea }),
     ],
   });
 
-const homeX = home.x + home.width / 2;
-/** Lies on one of the lands. */
+const homeX = homeArea.x + homeArea.width / 2;
+/** The map of all battles. It is transparent and lies on one of the `battleBackgrounds`. */
 export const Map0 = battleMap('Map0', [
-  picture(portal('#4fe0b0'), { index: 1, x: homeX, y: home.y + home.height / 2 }),
+  picture(portal('#4fe0b0'), { index: 1, x: homeX, y: homeArea.y + homeArea.height / 2 }),
   text('回家', {
     index: 2,
-    x: home.x,
-    y: home.y + home.height / 2 - 20,
-    width: home.width,
+    x: homeArea.x,
+    y: homeArea.y + homeArea.height / 2 - 20,
+    width: homeArea.width,
     height: 40,
     ...whiteTextOn(peak.hud, 32),
   }),
   place(
-    component('SignsXX', MAP.width, MAP.height, {
+    component('SignsXX', BATTLE_MAP_SIZE.width, BATTLE_MAP_SIZE.height, {
       clickThrough: true,
-      parts: signs.flatMap(({ x, y }) => [
-        ...(x < FROM_BELOW
+      parts: signpostPositions.flatMap(({ x, y }) => [
+        ...(x < UP_SIGNS_MAX_X
           ? [
               picture(signpost(peak), { x, y }),
               picture(uiIcon('up', 36, '#5a3424'), { x: x - 18, y: y - 87 }),
@@ -84,5 +89,5 @@ export const Map0 = battleMap('Map0', [
   ),
 ]);
 
-/** No battle is fought on these. */
+/** The package has to contain these maps, but the game doesn't use them. */
 export const otherMaps = [battleMap('Map1', []), battleMap('Map2', [])] as const;

@@ -22,20 +22,20 @@ import {
   woodsAround,
 } from '#kit';
 import { peak } from '../palette.ts';
-import { mountainBed } from './beds.ts';
-import { placeSign } from './hud.ts';
+import { borderTrees } from './borderTrees.ts';
+import { doorSign } from './hud.ts';
 import { pavilion } from './pavilion.ts';
+import { mountainPlants } from './plants.ts';
+import type { Road } from './pointsAlong.ts';
 import { portal } from './portal.ts';
-import { mountainRoad, roads } from './roads.ts';
-import { thicket } from './thicket.ts';
-import type { Way } from './trail.ts';
+import { mountainRoad, roadPaths } from './roadPaths.ts';
 
-const MAP = { width: 1760, height: 1040 } as const;
-/** A little larger than the ring that is drawn there. */
-const DOOR = { x: 985, y: 450, width: 250, height: 190 } as const;
-const doorX = DOOR.x + DOOR.width / 2;
+const HOME_MAP_SIZE = { width: 1760, height: 1040 } as const;
+/** A little larger than the ring that marks the door. */
+const DOOR_AREA = { x: 985, y: 450, width: 250, height: 190 } as const;
+const doorX = DOOR_AREA.x + DOOR_AREA.width / 2;
 
-const ways: readonly Way[] = [
+const roads: readonly Road[] = [
   [
     [120, 560],
     [420, 510],
@@ -49,7 +49,7 @@ const ways: readonly Way[] = [
     [620, 900],
     [560, 1120],
   ],
-  // To the doors of the houses, and to the stall.
+  // Short roads to the doors of the houses and to the stall.
   [
     [560, 420],
     [575, 540],
@@ -65,21 +65,21 @@ const ways: readonly Way[] = [
     [doorX, 560],
   ],
 ];
-const squares = [
+const clearings = [
   { x: 610, y: 556, rx: 130, ry: 78 },
   { x: 210, y: 552, rx: 110, ry: 66 },
 ];
 const pond = { x: 1450, y: 825, rx: 190, ry: 106 } as const;
 
-/** A court on the summit, with the clouds around it. */
-const court = component('CourtXX', MAP.width, MAP.height, {
+/** The player's home on the summit of the mountain. */
+const homeBackground = component('CourtXX', HOME_MAP_SIZE.width, HOME_MAP_SIZE.height, {
   clickThrough: true,
   parts: [
-    picture(groundTile(peak, 'grass'), tiledBeyond(MAP)),
-    ...woodsAround(MAP, thicket),
+    picture(groundTile(peak, 'grass'), tiledBeyond(HOME_MAP_SIZE)),
+    ...woodsAround(HOME_MAP_SIZE, borderTrees),
     shape('drawing', {
-      ...MAP,
-      paths: [...roads(ways, mountainRoad, squares), ...pondPaths(pond, clearWater)],
+      ...HOME_MAP_SIZE,
+      paths: [...roadPaths(roads, mountainRoad, clearings), ...pondPaths(pond, clearWater)],
     }),
     ...[0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12].map((i) =>
       picture(tree(peak, i % 3 ? 'bamboo' : 'blossom', i), { x: 40 + i * 142, y: 130 + (i % 2) * 36 }),
@@ -107,23 +107,23 @@ const court = component('CourtXX', MAP.width, MAP.height, {
       [900, 740],
       [1180, 330],
       [830, 350],
-    ].map(([x, y], i) => place(mountainBed.groups[i % mountainBed.groups.length]!, { x, y })),
+    ].map(([x, y], i) => place(mountainPlants.groups[i % mountainPlants.groups.length]!, { x, y })),
     picture(lamp(), { x: 900, y: 500 }),
     picture(lamp(), { x: 1320, y: 500 }),
     picture(compose(portal('#5fd0ff'), at(0, 10, templeGate(peak))), {
       name: 'gate',
       x: doorX,
-      y: DOOR.y + DOOR.height / 2,
+      y: DOOR_AREA.y + DOOR_AREA.height / 2,
     }),
-    ...placeSign(doorX, DOOR.y + DOOR.height / 2 + 84, '下山历练', '走进门里'),
+    ...doorSign(doorX, DOOR_AREA.y + DOOR_AREA.height / 2 + 84, '下山历练', '走进门里'),
   ],
 });
 
-export const HomeMapXX = component('HomeMapXX', MAP.width, MAP.height, {
+export const HomeMapXX = component('HomeMapXX', HOME_MAP_SIZE.width, HOME_MAP_SIZE.height, {
   clickThrough: true,
   parts: [
-    place(court, { index: 0 }),
-    shape('none', { name: 'door', index: 1, ...DOOR }),
+    place(homeBackground, { index: 0 }),
+    shape('none', { name: 'door', index: 1, ...DOOR_AREA }),
     ...[0, 1, 2].map((i) =>
       shape('ellipse', {
         name: `petal${i}`,

@@ -6,6 +6,7 @@ import {
   captionedButton,
   coinPill,
   component,
+  counterBackground,
   cover,
   hpBar,
   hudButton,
@@ -14,7 +15,6 @@ import {
   joystick,
   pauseButtonPlacement,
   picture,
-  pill,
   pinnedCenter,
   pinnedRight,
   place,
@@ -28,34 +28,34 @@ import {
 import { portrait } from '#shell/content/cast/portrait';
 import { peak } from '../palette.ts';
 import { disciple } from './people.ts';
-import { SIGN, skillKinds } from './skillSigns.ts';
+import { SKILL_ICON_SIZE, skillButtonLooks } from './skillButtonLooks.ts';
 
-export const white = (name: string, size: number): Art => icon(`game-icons:${name}`, size, '#ffffff');
+export const whiteIcon = (name: string, size: number): Art => icon(`game-icons:${name}`, size, '#ffffff');
 
 export const CoinLabelXX = coinPill('CoinLabelXX', peak, 210);
 export const StickXX = joystick('StickXX', peak);
 
-// ---- The player's own state, in the left upper corner
+// ---- Health, mana and experience in the upper left corner
 
-const BAR = { x: 116, width: 250 } as const;
+const PLAYER_BAR = { x: 116, width: 250 } as const;
 
-/** Life, before a ground on which all of the state lies. */
-const life = {
-  ...hpBar('LifeXX', peak, BAR.width, 28),
+/** The hit point bar, with the background of all three bars and the player's portrait. */
+const hpBarWithPortrait = {
+  ...hpBar('LifeXX', peak, PLAYER_BAR.width, 28),
   parts: [
     cover(hudPanel(peak), -104, -12, 366, 78),
     picture(portrait(disciple, '#bfe8dc', {}, 34), { x: -54, y: 27 }),
-    ...hpBar('LifeXX', peak, BAR.width, 28).parts,
+    ...hpBar('LifeXX', peak, PLAYER_BAR.width, 28).parts,
   ],
 };
 
-/** The name of the level, over its own shade, beside how far it has come. */
-export const ExpBarXX = progressBar('ExpBarXX', BAR.width, 36, {
+/** The name of the player's level and a bar for its experience. The text is drawn twice, for a shadow. */
+export const ExpBarXX = progressBar('ExpBarXX', PLAYER_BAR.width, 36, {
   clickThrough: true,
   parts: [
     cover(hudPanel(peak), -104, 0, 366, 42),
-    picture(barTrack(peak.hud, 16), { x: 36, y: 13, width: BAR.width - 36 }),
-    picture(barFill('#f2c14a', 12), { name: 'bar', x: 38, y: 15, width: BAR.width - 40 }),
+    picture(barTrack(peak.hud, 16), { x: 36, y: 13, width: PLAYER_BAR.width - 36 }),
+    picture(barFill('#f2c14a', 12), { name: 'bar', x: 38, y: 15, width: PLAYER_BAR.width - 40 }),
     ...['shadeTF', 'nameTF'].map((name, i) =>
       text('', {
         name,
@@ -71,41 +71,48 @@ export const ExpBarXX = progressBar('ExpBarXX', BAR.width, 36, {
   ],
 });
 
-const bars = {
-  life: (index: number) => place(life, { name: 'hpBar', index, x: BAR.x, y: 22 }),
+const playerBars = {
+  life: (index: number) => place(hpBarWithPortrait, { name: 'hpBar', index, x: PLAYER_BAR.x, y: 22 }),
   mana: (index: number) =>
-    place(hpBar('ManaXX', peak, BAR.width, 22, 'mp'), { name: 'manaBar', index, x: BAR.x, y: 54 }),
-  exp: (index: number) => place(ExpBarXX, { name: 'expBar', index, x: BAR.x, y: 92 }),
+    place(hpBar('ManaXX', peak, PLAYER_BAR.width, 22, 'mp'), {
+      name: 'manaBar',
+      index,
+      x: PLAYER_BAR.x,
+      y: 54,
+    }),
+  exp: (index: number) => place(ExpBarXX, { name: 'expBar', index, x: PLAYER_BAR.x, y: 92 }),
 };
 
 // ---- Buttons
 
-const SKILL = 104;
-const kinds = Object.keys(skillKinds);
-const faces = Object.entries(skillKinds).map(([kind, { color }]) => [
+const SKILL_BUTTON_SIZE = 104;
+const skillPages = Object.keys(skillButtonLooks);
+const buttonFacesByPage = Object.entries(skillButtonLooks).map(([kind, { color }]) => [
   kind,
-  { art: roundButtonFace(color, SKILL) },
+  { art: roundButtonFace(color, SKILL_BUTTON_SIZE) },
 ]);
-/** Its title is the seconds that are left; "mana" tells whether the next cast can be paid. */
-export const SkillBtnXX = button('SkillBtnXX', SKILL, SKILL, {
+/** The title shows the remaining cooldown in seconds. The controller "mana" shows whether there is enough mana. */
+export const SkillBtnXX = button('SkillBtnXX', SKILL_BUTTON_SIZE, SKILL_BUTTON_SIZE, {
   anchor: [0.5, 0.5],
-  controllers: { mana: ['enough', 'short'], cd: ['ready', 'cooling'], kind: kinds },
+  controllers: { mana: ['enough', 'short'], cd: ['ready', 'cooling'], kind: skillPages },
   button: { sound: '' },
   parts: [
-    picture(roundButtonFace(skillKinds.s1.color, SKILL), { pages: { kind: Object.fromEntries(faces) } }),
-    picture(roundButtonFace('#7f8f96', SKILL), { visibleOn: { mana: ['short'] } }),
+    picture(roundButtonFace(skillButtonLooks.s1.color, SKILL_BUTTON_SIZE), {
+      pages: { kind: Object.fromEntries(buttonFacesByPage) },
+    }),
+    picture(roundButtonFace('#7f8f96', SKILL_BUTTON_SIZE), { visibleOn: { mana: ['short'] } }),
     picture(null, {
       name: 'icon',
-      x: (SKILL - SIGN) / 2,
-      y: (SKILL - SIGN) / 2 - 3,
-      width: SIGN,
-      height: SIGN,
+      x: (SKILL_BUTTON_SIZE - SKILL_ICON_SIZE) / 2,
+      y: (SKILL_BUTTON_SIZE - SKILL_ICON_SIZE) / 2 - 3,
+      width: SKILL_ICON_SIZE,
+      height: SKILL_ICON_SIZE,
       pages: { cd: { cooling: { alpha: 0.3 } }, mana: { short: { alpha: 0.5 } } },
     }),
     text('', {
       name: 'title',
       y: 18,
-      width: SKILL,
+      width: SKILL_BUTTON_SIZE,
       height: 60,
       ...whiteTextOn(peak.hud, 42),
       visibleOn: { cd: ['cooling'] },
@@ -113,63 +120,77 @@ export const SkillBtnXX = button('SkillBtnXX', SKILL, SKILL, {
   ],
 });
 
-const hand = captionedButton('HandXX', '#f2803c', 126, white('hand', 76), '');
-export const bag = captionedButton('OpenBagXX', '#a8693c', 84, icon('noto:backpack', 56), '背包');
+const handButton = captionedButton('HandXX', '#f2803c', 126, whiteIcon('hand', 76), '');
+export const bagButton = captionedButton('OpenBagXX', '#a8693c', 84, icon('noto:backpack', 56), '背包');
 
-const atThumb = { pin: ['end', 'end'] } as const;
-const skill = (number: 1 | 2 | 3 | 4 | 5 | 6 | 7, index: number, x: number, y: number, size = SKILL) =>
+const pinnedBottomRight = { pin: ['end', 'end'] } as const;
+const skillButton = (
+  number: 1 | 2 | 3 | 4 | 5 | 6 | 7,
+  index: number,
+  x: number,
+  y: number,
+  size = SKILL_BUTTON_SIZE,
+) =>
   place(SkillBtnXX, {
     name: `skill${number}`,
     index,
     x,
     y,
-    scaleX: size / SKILL,
-    scaleY: size / SKILL,
-    icon: skillKinds[`s${number}`].sign,
+    scaleX: size / SKILL_BUTTON_SIZE,
+    scaleY: size / SKILL_BUTTON_SIZE,
+    icon: skillButtonLooks[`s${number}`].sign,
     initialPages: { kind: `s${number}` },
     visibleOn: { place: ['battle'] },
-    ...atThumb,
+    ...pinnedBottomRight,
   });
 
-/** What to do next. */
-const hint = topHint('HintXX', peak, 480, { x: 390, y: 72 });
-const inBattle = { visibleOn: { place: ['battle'] } } as const;
+/** Shows the player what to do next. */
+const hintPanel = topHint('HintXX', peak, 480, { x: 390, y: 72 });
+const onlyInBattle = { visibleOn: { place: ['battle'] } } as const;
 
-/** What a scene in which one fights and one in which one only walks have in common, and what only the first has. */
+/** The controls of the battles and of the map with the doors. The page "battle" has additional ones. */
 export const GameUIXX = component('GameUIXX', 1280, 720, {
   clickThrough: true,
   controllers: { place: ['battle', 'world'] },
   parts: [
     place(StickXX, { name: 'ctrl', index: 0, y: 320, pin: ['start', 'end'] }),
-    bars.exp(1),
+    playerBars.exp(1),
     place(hudButton('WorldHomeXX', peak, 'home', 64), {
       ...pauseButtonPlacement,
       name: 'homeBtn',
       index: 2,
       visibleOn: { place: ['world'] },
     }),
-    // Close to the edge: whoever stands in the corner of a map is seen beside them.
-    skill(7, 3, 1190, 452),
-    skill(2, 4, 1022, 650),
-    skill(3, 5, 1056, 524),
-    skill(4, 6, 1074, 402, 92),
-    skill(1, 7, 1178, 610, 148),
-    skill(5, 8, 1194, 334, 92),
-    { ...skill(6, 9, 770, 656), visible: false },
-    bars.life(10),
-    bars.mana(11),
-    // In the country it lies where it did at home; in a battle the skills lie there.
-    place(hand, {
+    // Close to the edge, so that the buttons don't hide a player in the corner of the map.
+    skillButton(7, 3, 1190, 452),
+    skillButton(2, 4, 1022, 650),
+    skillButton(3, 5, 1056, 524),
+    skillButton(4, 6, 1074, 402, 92),
+    skillButton(1, 7, 1178, 610, 148),
+    skillButton(5, 8, 1194, 334, 92),
+    { ...skillButton(6, 9, 770, 656), visible: false },
+    playerBars.life(10),
+    playerBars.mana(11),
+    // On the map with the doors, this button has the same position as at home. In a battle, the skill buttons are
+    // there.
+    place(handButton, {
       name: 'handBtn',
       index: 12,
       x: 1196,
       y: 208,
       visible: false,
       pages: { place: { world: { x: 1170, y: 596 } } },
-      ...atThumb,
+      ...pinnedBottomRight,
     }),
-    place(bag, { name: 'bagBtn', index: 13, x: 1220, y: 70, ...inBattle, ...pinnedRight }),
-    picture(pill(peak, 48), { index: 14, x: 530, y: 18, width: 220, ...inBattle, ...pinnedCenter }),
+    place(bagButton, { name: 'bagBtn', index: 13, x: 1220, y: 70, ...onlyInBattle, ...pinnedRight }),
+    picture(counterBackground(peak, 48), {
+      index: 14,
+      x: 530,
+      y: 18,
+      width: 220,
+      ...onlyInBattle,
+      ...pinnedCenter,
+    }),
     text('', {
       name: 'enemyNum',
       index: 15,
@@ -178,7 +199,7 @@ export const GameUIXX = component('GameUIXX', 1280, 720, {
       width: 108,
       height: 48,
       ...whiteTextOn(peak.hud, 30),
-      ...inBattle,
+      ...onlyInBattle,
       ...pinnedCenter,
     }),
     text('妖兽', {
@@ -188,10 +209,10 @@ export const GameUIXX = component('GameUIXX', 1280, 720, {
       height: 48,
       ...whiteTextOn(peak.hud, 26),
       color: '#ffd9a0',
-      ...inBattle,
+      ...onlyInBattle,
       ...pinnedCenter,
     }),
-    hint,
+    hintPanel,
     place(pointingHand('BattleHandXX'), { name: 'pointer', visible: false }),
   ],
 });
@@ -203,19 +224,19 @@ export const HomeUIXX = component('HomeUIXX', 1280, 720, {
   parts: [
     place(StickXX, { name: 'ctrl', index: 0, y: 320, pin: ['start', 'end'] }),
     place(hudButton('HomePauseXX', peak, 'pause', 64), { ...pauseButtonPlacement, index: 1, visible: false }),
-    place(hand, { name: 'handBtn', index: 2, x: 1170, y: 596, visible: false, ...atThumb }),
-    bars.life(3),
-    bars.mana(4),
-    bars.exp(5),
-    hint,
+    place(handButton, { name: 'handBtn', index: 2, x: 1170, y: 596, visible: false, ...pinnedBottomRight }),
+    playerBars.life(3),
+    playerBars.mana(4),
+    playerBars.exp(5),
+    hintPanel,
   ],
 });
 
-/** What a place is called, and for whom it is: over its middle. */
-export const placeSign = (x: number, y: number, name: string, about: string): PartSource[] => [
+/** A sign with the name and a short description of a place. `x` is its middle. */
+export const doorSign = (x: number, y: number, name: string, description: string): PartSource[] => [
   cover(hudPanel(peak), x - 120, y, 240, 76),
   text(name, { x: x - 112, y: y + 2, width: 224, height: 42, ...whiteTextOn(peak.hud, 30) }),
-  text(about, {
+  text(description, {
     x: x - 112,
     y: y + 41,
     width: 224,

@@ -12,10 +12,10 @@ import {
   picture,
   place,
 } from '#kit';
-import { FOE } from '../goods/foes.ts';
+import { ENEMY_PICTURE } from '../goods/enemies.ts';
 import { peak } from '../palette.ts';
 
-const body = person();
+const personBody = person();
 export const disciple: PersonLook = {
   hair: 'bun',
   hairColor: '#2f2a3a',
@@ -29,38 +29,45 @@ export const disciple: PersonLook = {
 
 // ---- The player
 
-/** What is hit, and what picks up experience. */
-const [WIDTH, HEIGHT] = [64, 96] as const;
-const PICTURE = { width: 120, height: 124, foot: 116 } as const;
-const drawn = (pose = {}, x = PICTURE.width / 2, scale = 0.62) =>
-  art(PICTURE.width, PICTURE.height, moved(x, PICTURE.foot, figureArt(body, disciple, pose).svg, 0, scale));
-const FRAMES = 8;
-const FRAME_MS = 70;
-const standing = drawn();
-const LIES_MS = 1000;
-/** From lying on, drawn so that he is whole. */
-const gettingUp = [1, 0.4, 0.2].map((moment) => drawn({ move: 'die', moment }, 80, 0.56));
+/** The area in which enemies touch the player and the player collects experience. */
+const [PLAYER_WIDTH, PLAYER_HEIGHT] = [64, 96] as const;
+const PLAYER_PICTURE = { width: 120, height: 124, feetY: 116 } as const;
+const disciplePicture = (pose = {}, x = PLAYER_PICTURE.width / 2, scale = 0.62) =>
+  art(
+    PLAYER_PICTURE.width,
+    PLAYER_PICTURE.height,
+    moved(x, PLAYER_PICTURE.feetY, figureArt(personBody, disciple, pose).svg, 0, scale),
+  );
+const WALK_FRAMES = 8;
+const FRAME_DURATION_MS = 70;
+const standingPicture = disciplePicture();
+const LYING_DURATION_MS = 1000;
+/** Lying and getting up. These pictures are smaller and moved, so that the figure fits in. */
+const gettingUpPictures = [1, 0.4, 0.2].map((moment) => disciplePicture({ move: 'die', moment }, 80, 0.56));
 
-/** Goes one step with each foot, then stands, unless he walks on; or lies for a moment and gets up. */
-const figure = component('DiscipleFigure', WIDTH, HEIGHT, {
+/**
+ * The player's figure. "walk" shows one step with each foot and then stands still. "getUp" lies on the ground for a
+ * moment first.
+ */
+const discipleFigure = component('DiscipleFigure', PLAYER_WIDTH, PLAYER_HEIGHT, {
   anchor: [0.5, 1],
   clickThrough: true,
   parts: [
-    // On his back, with the hilt over the shoulder.
+    // The weapon on the player's back, with the grip above the shoulder.
     picture(null, {
       name: 'weapon',
-      x: WIDTH / 2 - 8,
-      y: HEIGHT - 50,
+      x: PLAYER_WIDTH / 2 - 8,
+      y: PLAYER_HEIGHT - 50,
       width: 78,
       height: 78,
       anchor: [0.5, 0.5],
       angle: 84,
     }),
-    picture(standing, {
+    picture(standingPicture, {
       name: 'picture',
-      x: WIDTH / 2,
-      y: HEIGHT,
-      anchor: [0.5, PICTURE.foot / PICTURE.height],
+      x: PLAYER_WIDTH / 2,
+      y: PLAYER_HEIGHT,
+      anchor: [0.5, PLAYER_PICTURE.feetY / PLAYER_PICTURE.height],
     }),
   ],
   transitions: {
@@ -68,11 +75,13 @@ const figure = component('DiscipleFigure', WIDTH, HEIGHT, {
       steps: [
         { part: 'weapon', to: { alpha: 1 } },
         ...[
-          ...Array.from({ length: FRAMES }, (_, i) => drawn({ move: 'walk', moment: i / FRAMES })),
-          standing,
+          ...Array.from({ length: WALK_FRAMES }, (_, i) =>
+            disciplePicture({ move: 'walk', moment: i / WALK_FRAMES }),
+          ),
+          standingPicture,
         ].map((art, i) => ({
           part: 'picture',
-          at: i * FRAME_MS + (i === FRAMES ? 20 : 0),
+          at: i * FRAME_DURATION_MS + (i === WALK_FRAMES ? 20 : 0),
           to: { art },
         })),
       ],
@@ -80,26 +89,30 @@ const figure = component('DiscipleFigure', WIDTH, HEIGHT, {
     getUp: {
       steps: [
         { part: 'weapon', to: { alpha: 0 } },
-        ...[...gettingUp, standing].map((art, i) => ({
+        ...[...gettingUpPictures, standingPicture].map((art, i) => ({
           part: 'picture',
-          at: i && LIES_MS + i * FRAME_MS * 2,
+          at: i && LYING_DURATION_MS + i * FRAME_DURATION_MS * 2,
           to: { art },
         })),
-        { part: 'weapon', at: LIES_MS + gettingUp.length * FRAME_MS * 2, to: { alpha: 1 } },
+        {
+          part: 'weapon',
+          at: LYING_DURATION_MS + gettingUpPictures.length * FRAME_DURATION_MS * 2,
+          to: { alpha: 1 },
+        },
       ],
     },
   },
 });
 
-export const PlayerXX = component('PlayerXX', WIDTH, HEIGHT, {
+export const PlayerXX = component('PlayerXX', PLAYER_WIDTH, PLAYER_HEIGHT, {
   anchor: [0.5, 1],
   clickThrough: true,
-  parts: [place(figure, { name: 'figure', index: 0, x: WIDTH / 2, y: HEIGHT })],
+  parts: [place(discipleFigure, { name: 'figure', index: 0, x: PLAYER_WIDTH / 2, y: PLAYER_HEIGHT })],
 });
 
 // ---- Enemies
 
-const foe = (name: string, id?: string): ComponentSource =>
+const enemyComponent = (name: string, id?: string): ComponentSource =>
   component(name, 72, 80, {
     id,
     anchor: [0.5, 1],
@@ -110,18 +123,22 @@ const foe = (name: string, id?: string): ComponentSource =>
         index: 0,
         x: 36,
         y: 80,
-        width: FOE.width,
-        height: FOE.height,
-        anchor: [0.5, FOE.foot / FOE.height],
+        width: ENEMY_PICTURE.width,
+        height: ENEMY_PICTURE.height,
+        anchor: [0.5, ENEMY_PICTURE.feetY / ENEMY_PICTURE.height],
       }),
       place(hpBar('FoeHp', peak, 64, 10, 'enemy'), { name: 'hp', index: 1, x: 4, y: -26 }),
     ],
   });
 
-export const Enemy1 = foe('Enemy1');
-export const otherFoes = [foe('EnemyXXA', 'c06z10'), foe('EnemyXXB'), foe('Enemy3')] as const;
+export const Enemy1 = enemyComponent('Enemy1');
+export const unusedEnemies = [
+  enemyComponent('EnemyXXA', 'c06z10'),
+  enemyComponent('EnemyXXB'),
+  enemyComponent('Enemy3'),
+] as const;
 
-/** Around whoever has risen to a new level. */
+/** Shown around the player after a level-up. */
 export const RiseXX = component('RiseXX', 200, 200, {
   anchor: [0.5, 0.5],
   clickThrough: true,

@@ -1,7 +1,7 @@
 import type { Art, Color } from '#kit';
 import { artAt, faded, line, outlined, oval, stroke, times } from '#kit';
 
-/** A ring of runes on the ground: whoever stands in it can go elsewhere. */
+/** A ring of runes on the ground that marks a door to another map. */
 export function portal(color: Color, stone: Color = '#c4d0cb'): Art {
   const rune = (i: number) => {
     const turn = (i * Math.PI) / 4;

@@ -16,8 +16,8 @@ import {
   stroke,
 } from '#kit';
 
-/** A gate that nobody has mended for a hundred years: one post is broken, and half its roof lies on the ground. */
-export const oldGate = (color: Color, grown: Color): Art =>
+/** A ruined gate with one broken post. Half of its roof lies on the ground. */
+export const oldGate = (color: Color, plantColor: Color): Art =>
   artAt(
     -130,
     -176,
@@ -36,46 +36,50 @@ export const oldGate = (color: Color, grown: Color): Art =>
         darker(color, 0.3),
         outlined,
       ) +
-      // What has fallen.
+      // Fallen parts.
       path('M-22 6 L74 -16 L82 0 L-14 18z', darker(color, 0.3), outlined) +
       box(92, -14, 26, 18, 4, darker(color, 0.1), outlined) +
-      path('M-84 -148 Q-70 -156 -56 -148 Q-58 -134 -66 -138 Q-74 -126 -84 -136z', grown, fineline) +
-      path('M56 -2 Q64 -18 74 -8 Q84 -14 86 2z', grown, fineline),
+      path('M-84 -148 Q-70 -156 -56 -148 Q-58 -134 -66 -138 Q-74 -126 -84 -136z', plantColor, fineline) +
+      path('M56 -2 Q64 -18 74 -8 Q84 -14 86 2z', plantColor, fineline),
   );
 
-/** Of stone, and no higher than somebody's hips. */
-export const stoneLantern = (stone: Color, light: Color): Art =>
+/** A hip-high lantern made of stone. */
+export const stoneLantern = (stoneColor: Color, lightColor: Color): Art =>
   artAt(
     -60,
     -96,
     120,
     106,
-    disc(0, -48, 46, radialGradient(faded(light, 0.8), faded(light, 0))) +
+    disc(0, -48, 46, radialGradient(faded(lightColor, 0.8), faded(lightColor, 0))) +
       groundShadow(24, 7) +
-      path('M-19 4 L-14 -8 H14 L19 4 Q0 9 -19 4z', stone, outlined) +
-      box(-7, -32, 14, 26, 2, darker(stone, 0.1), outlined) +
-      box(-16, -39, 32, 9, 3, stone, outlined) +
-      box(-12, -60, 24, 22, 3, light, outlined) +
-      path('M-27 -56 Q-12 -62 -8 -76 H8 Q12 -62 27 -56 Q0 -62 -27 -56z', lighter(stone, 0.12), outlined) +
-      disc(0, -80, 5, stone, fineline),
+      path('M-19 4 L-14 -8 H14 L19 4 Q0 9 -19 4z', stoneColor, outlined) +
+      box(-7, -32, 14, 26, 2, darker(stoneColor, 0.1), outlined) +
+      box(-16, -39, 32, 9, 3, stoneColor, outlined) +
+      box(-12, -60, 24, 22, 3, lightColor, outlined) +
+      path(
+        'M-27 -56 Q-12 -62 -8 -76 H8 Q12 -62 27 -56 Q0 -62 -27 -56z',
+        lighter(stoneColor, 0.12),
+        outlined,
+      ) +
+      disc(0, -80, 5, stoneColor, fineline),
   );
 
-/** One of those that stand around a place; something glows in it. */
-export const standingStone = (stone: Color, light: Color): Art =>
+/** One stone of a stone circle, with glowing signs. */
+export const standingStone = (stoneColor: Color, lightColor: Color): Art =>
   artAt(
     -44,
     -112,
     88,
     124,
     groundShadow(32, 9) +
-      path('M-24 4 L-27 -70 Q-24 -98 -4 -104 Q18 -104 23 -80 L26 4 Q0 12 -24 4z', stone, outlined) +
-      path('M6 -101 Q18 -100 22 -80 L25 3 Q16 6 8 7z', darker(stone, 0.14), '') +
-      line('M-17 -72 Q-14 -90 -4 -94', lighter(stone, 0.4), 5) +
-      line('M-14 -76 H12 M-14 -60 H-6 M5 -60 H12 M-14 -44 H12', light, 7),
+      path('M-24 4 L-27 -70 Q-24 -98 -4 -104 Q18 -104 23 -80 L26 4 Q0 12 -24 4z', stoneColor, outlined) +
+      path('M6 -101 Q18 -100 22 -80 L25 3 Q16 6 8 7z', darker(stoneColor, 0.14), '') +
+      line('M-17 -72 Q-14 -90 -4 -94', lighter(stoneColor, 0.4), 5) +
+      line('M-14 -76 H12 M-14 -60 H-6 M5 -60 H12 M-14 -44 H12', lightColor, 7),
   );
 
-/** What a treasure stands on. */
-export const dais: Art = artAt(
+/** The base below a treasure box. */
+export const pedestal: Art = artAt(
   -96,
   -44,
   192,

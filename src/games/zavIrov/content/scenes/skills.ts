@@ -13,17 +13,26 @@ import {
   stroke,
   text,
 } from '#kit';
-import { plainSword } from '../goods/goods.ts';
+import { defaultSword } from '../goods/goods.ts';
 
-/** The sword lies across its picture; here it points where it flies. */
-const blade = (x: number, y: number, size: number, angle = 45): PartSource =>
-  picture(plainSword, { name: 'icon', index: 3, x, y, width: size, height: size, anchor: [0.5, 0.5], angle });
-/** The two ends of the part that hits. */
-const markers = (from: number, to: number, y: number): PartSource[] => [
+/** The sword is drawn diagonally. The default angle turns it, so that it points to the right. */
+const swordPicture = (x: number, y: number, size: number, angle = 45): PartSource =>
+  picture(defaultSword, {
+    name: 'icon',
+    index: 3,
+    x,
+    y,
+    width: size,
+    height: size,
+    anchor: [0.5, 0.5],
+    angle,
+  });
+/** Invisible markers at both ends of the part that hits enemies. */
+const hitMarkers = (from: number, to: number, y: number): PartSource[] => [
   shape('none', { name: 'point0', index: 1, x: to, y }),
   shape('none', { name: 'point1', index: 2, x: from, y }),
 ];
-const streak = (length: number, width: number, color: Color): Art =>
+const lightTrail = (length: number, width: number, color: Color): Art =>
   artAt(
     -length,
     -width / 2,
@@ -42,61 +51,77 @@ interface SwordSource {
   readonly id?: string;
 }
 
-/** A sword that flies to the right before it is turned. */
-const flying = (name: string, { size, color, id }: SwordSource): ComponentSource =>
+/** A sword that points to the right. The game turns it in the direction of its flight. */
+const flyingSword = (name: string, { size, color, id }: SwordSource): ComponentSource =>
   label(name, size * 1.3, size * 0.5, {
     id,
     anchor: [0.5, 0.5],
     clickThrough: true,
     parts: [
-      picture(streak(size * 1.2, size * 0.32, color), { index: 0, x: size * 0.8, y: size * 0.25 }),
-      ...markers(size * 0.3, size * 1.1, size * 0.25),
-      blade(size * 0.65, size * 0.25, size),
+      picture(lightTrail(size * 1.2, size * 0.32, color), { index: 0, x: size * 0.8, y: size * 0.25 }),
+      ...hitMarkers(size * 0.3, size * 1.1, size * 0.25),
+      swordPicture(size * 0.65, size * 0.25, size),
     ],
   });
 
-const AREA = { width: 190, height: 150 } as const;
-const ring = artAt(-95, -40, 190, 80, oval(0, 0, 84, 30, faded('#bff4ff', 0.5), stroke('#ffffff', 6, 0.9)));
-const FALL_MS = 200;
+const SKY_SWORD = { width: 190, height: 150 } as const;
+const shockwave = artAt(
+  -95,
+  -40,
+  190,
+  80,
+  oval(0, 0, 84, 30, faded('#bff4ff', 0.5), stroke('#ffffff', 6, 0.9)),
+);
+const FALL_DURATION_MS = 200;
 
-/** Falls from the sky; all around are hit when it has struck. */
-const fall: TransitionSource = {
+/** The sword falls from the sky. The game damages the enemies around it when this animation ends. */
+const fallingSword: TransitionSource = {
   steps: [
     { part: 'ring', to: { alpha: 0, scaleX: 0.2, scaleY: 0.2 } },
-    { part: 'icon', from: { y: -190, alpha: 0.2 }, to: { y: 40, alpha: 1 }, ms: FALL_MS, ease: 'quadIn' },
-    { part: 'ring', at: FALL_MS, to: { alpha: 1 } },
-    { part: 'ring', at: FALL_MS, to: { scaleX: 1.1, scaleY: 1.1 }, ms: 130, ease: 'quadOut' },
+    {
+      part: 'icon',
+      from: { y: -190, alpha: 0.2 },
+      to: { y: 40, alpha: 1 },
+      ms: FALL_DURATION_MS,
+      ease: 'quadIn',
+    },
+    { part: 'ring', at: FALL_DURATION_MS, to: { alpha: 1 } },
+    { part: 'ring', at: FALL_DURATION_MS, to: { scaleX: 1.1, scaleY: 1.1 }, ms: 130, ease: 'quadOut' },
   ],
 };
 
-const ORBIT = { size: 250, reach: 104 } as const;
+const CIRCLING_SWORD = { size: 250, radius: 104 } as const;
 
-/** By the number of its button; the fifth has a name of its own. */
-export const skills = {
-  Skill1: label('Skill1', AREA.width, AREA.height, {
+/** The keys are component names. `SkillXXA` belongs to skill 5. */
+export const skillComponents = {
+  Skill1: label('Skill1', SKY_SWORD.width, SKY_SWORD.height, {
     id: 'c06z1m',
     anchor: [0.5, 0.5],
     clickThrough: true,
     parts: [
-      picture(ring, { name: 'ring', index: 0, x: AREA.width / 2, y: AREA.height / 2 + 14 }),
-      blade(AREA.width / 2, 40, 130, 135),
+      picture(shockwave, { name: 'ring', index: 0, x: SKY_SWORD.width / 2, y: SKY_SWORD.height / 2 + 14 }),
+      swordPicture(SKY_SWORD.width / 2, 40, 130, 135),
     ],
-    transitions: { t0: fall },
+    transitions: { t0: fallingSword },
   }),
-  Skill2: flying('Skill2', { size: 92, color: '#5fd0ff' }),
-  Skill3: flying('Skill3', { size: 84, color: '#b58cff' }),
-  /** Goes around the player once in the time in which eight of them are made. */
-  Skill4: label('Skill4', ORBIT.size, ORBIT.size, {
+  Skill2: flyingSword('Skill2', { size: 92, color: '#5fd0ff' }),
+  Skill3: flyingSword('Skill3', { size: 84, color: '#b58cff' }),
+  /** One turn takes as long as the creation of all eight swords. */
+  Skill4: label('Skill4', CIRCLING_SWORD.size, CIRCLING_SWORD.size, {
     anchor: [0.5, 0.5],
     clickThrough: true,
     parts: [
-      ...markers(ORBIT.size / 2 + ORBIT.reach - 26, ORBIT.size / 2 + ORBIT.reach + 14, ORBIT.size / 2),
-      blade(ORBIT.size / 2 + ORBIT.reach, ORBIT.size / 2, 66, 135),
+      ...hitMarkers(
+        CIRCLING_SWORD.size / 2 + CIRCLING_SWORD.radius - 26,
+        CIRCLING_SWORD.size / 2 + CIRCLING_SWORD.radius + 14,
+        CIRCLING_SWORD.size / 2,
+      ),
+      swordPicture(CIRCLING_SWORD.size / 2 + CIRCLING_SWORD.radius, CIRCLING_SWORD.size / 2, 66, 135),
     ],
     transitions: { t0: spin('', 3000) },
   }),
-  SkillXXA: flying('SkillXXA', { size: 96, color: '#ffd65c' }),
-  Skill7: flying('Skill7', { size: 210, color: '#ff8a5c' }),
+  SkillXXA: flyingSword('SkillXXA', { size: 96, color: '#ffd65c' }),
+  Skill7: flyingSword('Skill7', { size: 210, color: '#ff8a5c' }),
 } as const;
 
 export const Exp = label('Exp', 46, 46, {
@@ -116,7 +141,7 @@ export const Exp = label('Exp', 46, 46, {
       valign: 'middle',
     }),
   ],
-  // Where many lie, nobody could read them, or see the ground.
+  // The number fades out and the ball shrinks, so that many of them don't hide the ground.
   transitions: {
     calm: {
       autoplay: 1,

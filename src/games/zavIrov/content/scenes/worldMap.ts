@@ -15,27 +15,27 @@ import {
   tree,
   woodsAround,
 } from '#kit';
-import { lands, peak } from '../palette.ts';
-import type { Bed } from './beds.ts';
-import { abyssBed, desertBed, mountainBed } from './beds.ts';
-import { placeSign } from './hud.ts';
+import { landscapes, peak } from '../palette.ts';
+import { borderTrees } from './borderTrees.ts';
+import { doorSign } from './hud.ts';
 import { pavilion } from './pavilion.ts';
+import type { Plants } from './plants.ts';
+import { abyssPlants, desertPlants, mountainPlants } from './plants.ts';
+import type { Road } from './pointsAlong.ts';
 import { portal } from './portal.ts';
-import { mountainRoad, roads } from './roads.ts';
-import { thicket } from './thicket.ts';
-import type { Way } from './trail.ts';
+import { mountainRoad, roadPaths } from './roadPaths.ts';
 
-const MAP = { width: 2100, height: 1240 } as const;
-const DOOR = { width: 250, height: 190 } as const;
+const WORLD_MAP_SIZE = { width: 2100, height: 1240 } as const;
+const DOOR_SIZE = { width: 250, height: 190 } as const;
 
-/** In the order of the battles, each with its land around it; from one of them no other is in sight. */
+/** By battle number. Each door is in the landscape of its battle, and only one door is visible at a time. */
 const doors = [
-  { x: 860, y: 440, name: '青竹林', about: '炼气弟子', color: '#4fe0b0' },
-  { x: 1730, y: 500, name: '赤焰荒漠', about: '炼气八层以上', color: '#ffb04a' },
-  { x: 1180, y: 1010, name: '幽冥魔渊', about: '金丹以上', color: '#b06cf2' },
+  { x: 860, y: 440, name: '青竹林', recommendedLevel: '炼气弟子', color: '#4fe0b0' },
+  { x: 1730, y: 500, name: '赤焰荒漠', recommendedLevel: '炼气八层以上', color: '#ffb04a' },
+  { x: 1180, y: 1010, name: '幽冥魔渊', recommendedLevel: '金丹以上', color: '#b06cf2' },
 ] as const;
 
-const ways: readonly Way[] = [
+const roads: readonly Road[] = [
   [
     [300, 500],
     [500, 510],
@@ -49,49 +49,50 @@ const ways: readonly Way[] = [
     [1180, 1030],
   ],
 ];
-const [, desert, abyss] = lands;
+const [, desert, abyss] = landscapes;
 
-const strewn: readonly { bed: Bed; places: readonly (readonly [x: number, y: number])[] }[] = [
-  {
-    bed: mountainBed,
-    places: [
-      [640, 330],
-      [620, 700],
-      [300, 680],
-      [1160, 660],
-      [1150, 270],
-      [230, 1090],
-      [660, 1110],
-      [1740, 1080],
-      [1960, 1060],
-      [490, 970],
-      [1700, 960],
-    ],
-  },
-  {
-    bed: desertBed,
-    places: [
-      [1480, 340],
-      [2000, 420],
-      [1500, 740],
-      [1880, 740],
-    ],
-  },
-  {
-    bed: abyssBed,
-    places: [
-      [920, 960],
-      [1440, 920],
-    ],
-  },
-];
+const plantPositions: readonly { plants: Plants; positions: readonly (readonly [x: number, y: number])[] }[] =
+  [
+    {
+      plants: mountainPlants,
+      positions: [
+        [640, 330],
+        [620, 700],
+        [300, 680],
+        [1160, 660],
+        [1150, 270],
+        [230, 1090],
+        [660, 1110],
+        [1740, 1080],
+        [1960, 1060],
+        [490, 970],
+        [1700, 960],
+      ],
+    },
+    {
+      plants: desertPlants,
+      positions: [
+        [1480, 340],
+        [2000, 420],
+        [1500, 740],
+        [1880, 740],
+      ],
+    },
+    {
+      plants: abyssPlants,
+      positions: [
+        [920, 960],
+        [1440, 920],
+      ],
+    },
+  ];
 
-const country = component('CountryXX', MAP.width, MAP.height, {
+const worldBackground = component('CountryXX', WORLD_MAP_SIZE.width, WORLD_MAP_SIZE.height, {
   clickThrough: true,
   parts: [
-    picture(groundTile(peak, 'grass'), tiledBeyond(MAP)),
+    picture(groundTile(peak, 'grass'), tiledBeyond(WORLD_MAP_SIZE)),
     shape('drawing', {
-      ...MAP,
+      ...WORLD_MAP_SIZE,
       paths: [
         [
           'M1300 180 Q1700 120 2100 220 H2300 V860 H2100 Q1700 940 1420 760 Q1260 480 1300 180z',
@@ -110,20 +111,20 @@ const country = component('CountryXX', MAP.width, MAP.height, {
           6,
           'M880 1000 q30 -14 60 0 t60 0 M1330 1090 q30 -14 60 0 t60 0 M1290 880 q30 -14 60 0 t60 0',
         ),
-        ...roads(ways, mountainRoad, [], 84),
+        ...roadPaths(roads, mountainRoad, [], 84),
       ],
     }),
-    ...woodsAround(MAP, thicket),
+    ...woodsAround(WORLD_MAP_SIZE, borderTrees),
     ...Array.from({ length: 9 }, (_, i) =>
       picture(tree(peak, i % 2 ? 'bamboo' : 'pine', i), { x: 60 + i * 140, y: 150 + (i % 2) * 34 }),
     ),
     ...Array.from({ length: 5 }, (_, i) =>
       picture(tree(peak, i % 2 ? 'bamboo' : 'blossom', i + 9), { x: 90 + i * 130, y: 800 + (i % 3) * 130 }),
     ),
-    ...strewn.flatMap(({ bed: { groups }, places }) =>
-      places.map(([x, y], i) => place(groups[i % groups.length]!, { x, y })),
+    ...plantPositions.flatMap(({ plants: { groups }, positions }) =>
+      positions.map(([x, y], i) => place(groups[i % groups.length]!, { x, y })),
     ),
-    // Where one comes from.
+    // The player comes from this building.
     picture(scaled(0.8, pavilion(1)), { x: 290, y: 470 }),
     ...[
       [1340, 310],
@@ -139,25 +140,25 @@ const country = component('CountryXX', MAP.width, MAP.height, {
       [1390, 1090],
       [1520, 1040],
     ].map(([x, y], i) => picture(i % 2 ? crystals('#b56cf2') : tree(abyss.palette, 'bare', i), { x, y })),
-    ...doors.flatMap(({ x, y, name, about, color }) => [
+    ...doors.flatMap(({ x, y, name, recommendedLevel, color }) => [
       picture(compose(portal(color), at(0, 8, scaled(0.9, templeGate(peak)))), { x, y }),
-      ...placeSign(x, y + 84, name, about),
+      ...doorSign(x, y + 84, name, recommendedLevel),
     ]),
   ],
 });
 
-export const MapXXDoors = component('MapXXDoors', MAP.width, MAP.height, {
+export const MapXXDoors = component('MapXXDoors', WORLD_MAP_SIZE.width, WORLD_MAP_SIZE.height, {
   id: 'c06zm',
   clickThrough: true,
   parts: [
-    place(country, { index: 0 }),
+    place(worldBackground, { index: 0 }),
     ...doors.map(({ x, y }, i) =>
       shape('none', {
         name: `door${i}`,
         index: i + 1,
-        x: x - DOOR.width / 2,
-        y: y - DOOR.height / 2,
-        ...DOOR,
+        x: x - DOOR_SIZE.width / 2,
+        y: y - DOOR_SIZE.height / 2,
+        ...DOOR_SIZE,
       }),
     ),
   ],

@@ -24,65 +24,83 @@ import {
   windowBackground,
   windowCloseButton,
 } from '#kit';
-import { goods } from '../goods/goods.ts';
+import { itemIcons } from '../goods/goods.ts';
 import { peak } from '../palette.ts';
 import { CoinLabelXX } from '../scenes/hud.ts';
+import {
+  PRICE_COLOR,
+  qualityColors,
+  qualityController,
+  qualityPanel,
+  qualityPictures,
+  statFields,
+  windowTextStyle,
+} from './itemCell.ts';
 import { meditation } from './meditation.ts';
-import { byQuality, fieldOf, GOLD, gains, ink, qualities, qualityField } from './slots.ts';
 
-const CARD = { width: 172, height: 202 } as const;
-const coin = icon('noto:coin', 34);
+const ITEM_CARD = { width: 172, height: 202 } as const;
+const coinIcon = icon('noto:coin', 34);
 
-/** Its title is the price, red for whoever has less. */
-export const PropXXItem = button('PropXXItem', CARD.width, CARD.height, {
-  controllers: { ...byQuality, purse: ['enough', 'short'], advised: ['no', 'yes'] },
+/** The title shows the price. It is red if the player has too few coins. */
+export const PropXXItem = button('PropXXItem', ITEM_CARD.width, ITEM_CARD.height, {
+  controllers: { ...qualityController, purse: ['enough', 'short'], advised: ['no', 'yes'] },
   parts: [
-    cover(card(peak), 0, 0, CARD.width, CARD.height),
-    cover(fieldOf(qualities[0]!), 12, 12, CARD.width - 24, 104, { pages: qualityField(fieldOf) }),
+    cover(card(peak), 0, 0, ITEM_CARD.width, ITEM_CARD.height),
+    cover(qualityPanel(qualityColors[0]!), 12, 12, ITEM_CARD.width - 24, 104, {
+      pages: qualityPictures(qualityPanel),
+    }),
     picture(null, { name: 'icon', index: 2, x: 42, y: 20, width: 88, height: 88, fit: 'contain' }),
-    text('', { name: 'nameTF', index: 3, x: 8, y: 116, width: CARD.width - 16, height: 40, ...ink(26) }),
-    picture(coin, { x: 18, y: 154 }),
+    text('', {
+      name: 'nameTF',
+      index: 3,
+      x: 8,
+      y: 116,
+      width: ITEM_CARD.width - 16,
+      height: 40,
+      ...windowTextStyle(26),
+    }),
+    picture(coinIcon, { x: 18, y: 154 }),
     text('', {
       name: 'title',
       x: 56,
       y: 152,
       width: 104,
       height: 38,
-      ...ink(26),
-      color: GOLD,
+      ...windowTextStyle(26),
+      color: PRICE_COLOR,
       align: 'left',
       pages: { purse: { short: { color: SHORTAGE_COLOR } } },
     }),
-    cover(selectionFrame(peak), 0, 0, CARD.width, CARD.height, { visibleOn: { advised: ['yes'] } }),
+    cover(selectionFrame(peak), 0, 0, ITEM_CARD.width, ITEM_CARD.height, { visibleOn: { advised: ['yes'] } }),
   ],
 });
 
-const SHOP = { title: '仙宝阁', x: 120, y: 84, width: 1040, height: 606 } as const;
-const kinds = ['武器', '头冠', '法袍', '鞋子', '玉佩', '戒指', '丹药'] as const;
-const menu = kinds.map((_, i) => `m${i}`);
-const TAB = { x: 152, y: 154, width: 136, height: 58, apart: 140 } as const;
-const kindTab = tab('ShopTab', peak, TAB.width);
+const SHOP_WINDOW = { title: '仙宝阁', x: 120, y: 84, width: 1040, height: 606 } as const;
+const tabTitles = ['武器', '头冠', '法袍', '鞋子', '玉佩', '戒指', '丹药'] as const;
+const tabPages = tabTitles.map((_, i) => `m${i}`);
+const SHOP_TAB = { x: 152, y: 154, width: 136, height: 58, spacing: 140 } as const;
+const shopTab = tab('ShopTab', peak, SHOP_TAB.width);
 
 export const PropMenuXXWnd = component('PropMenuXXWnd', 1280, 720, {
   id: 'c06z25',
   clickThrough: true,
-  // The second one by the places on the body.
-  controllers: { menu, advised: ['no', ...menu] },
+  // The pages of "advised" have the same order as the equipment slots.
+  controllers: { menu: tabPages, advised: ['no', ...tabPages] },
   parts: pinToCenter([
-    windowBackground('ShopGround', peak, SHOP, [
+    windowBackground('ShopGround', peak, SHOP_WINDOW, [
       cover(innerPanel(peak), 148, 218, 984, 446),
-      // As it stands on the summit; no tab has goods enough to hide it.
+      // The same stall as on the home map. No tab has enough items to cover it.
       picture(stall(peak), { x: 930, y: 636 }),
     ]),
-    ...kinds.map(
+    ...tabTitles.map(
       (title, i): PartSource =>
-        place(kindTab, {
+        place(shopTab, {
           name: `tab${i}`,
           index: i + 1,
-          x: TAB.x + i * TAB.apart,
-          y: TAB.y,
+          x: SHOP_TAB.x + i * SHOP_TAB.spacing,
+          y: SHOP_TAB.y,
           title,
-          selectsPage: ['menu', menu[i]!],
+          selectsPage: ['menu', tabPages[i]!],
         }),
     ),
     place(CoinLabelXX, { index: 8, x: 146, y: 88 }),
@@ -91,7 +109,7 @@ export const PropMenuXXWnd = component('PropMenuXXWnd', 1280, 720, {
       index: 9,
       x: 176,
       y: 232,
-      width: 5 * CARD.width + 4 * 16,
+      width: 5 * ITEM_CARD.width + 4 * 16,
       height: 418,
       layout: 'flow',
       gap: 16,
@@ -99,23 +117,33 @@ export const PropMenuXXWnd = component('PropMenuXXWnd', 1280, 720, {
       scroll: 'y',
       select: 'none',
     }),
-    windowCloseButton(SHOP, { index: 10 }),
-    ...menu.map((kind, i) =>
-      cover(selectionFrame(peak), TAB.x + i * TAB.apart, TAB.y, TAB.width, TAB.height, {
-        touchable: false,
-        visibleOn: { advised: [kind] },
-      }),
+    windowCloseButton(SHOP_WINDOW, { index: 10 }),
+    ...tabPages.map((kind, i) =>
+      cover(
+        selectionFrame(peak),
+        SHOP_TAB.x + i * SHOP_TAB.spacing,
+        SHOP_TAB.y,
+        SHOP_TAB.width,
+        SHOP_TAB.height,
+        {
+          touchable: false,
+          visibleOn: { advised: [kind] },
+        },
+      ),
     ),
   ]),
 });
 
-const BUY = { title: '购买', x: 0, y: 40, width: 620, height: 380 } as const;
-export const PropBuyXXWnd = component('PropBuyXXWnd', BUY.width, BUY.y + BUY.height, {
-  controllers: { ...byQuality, purse: ['enough', 'short'] },
+const BUY_WINDOW = { title: '购买', x: 0, y: 40, width: 620, height: 380 } as const;
+export const PropBuyXXWnd = component('PropBuyXXWnd', BUY_WINDOW.width, BUY_WINDOW.y + BUY_WINDOW.height, {
+  controllers: { ...qualityController, purse: ['enough', 'short'] },
   parts: [
-    windowBackground('BuyGround', peak, BUY),
-    windowCloseButton(BUY, { index: 1 }),
-    cover(fieldOf(qualities[0]!), 40, 104, 176, 176, { index: 2, pages: qualityField(fieldOf) }),
+    windowBackground('BuyGround', peak, BUY_WINDOW),
+    windowCloseButton(BUY_WINDOW, { index: 1 }),
+    cover(qualityPanel(qualityColors[0]!), 40, 104, 176, 176, {
+      index: 2,
+      pages: qualityPictures(qualityPanel),
+    }),
     picture(null, { name: 'icon', index: 3, x: 62, y: 126, width: 132, height: 132, fit: 'contain' }),
     place(buyButton('BuyXX', peak, 240, 78), {
       name: 'buyBtn',
@@ -126,8 +154,17 @@ export const PropBuyXXWnd = component('PropBuyXXWnd', BUY.width, BUY.y + BUY.hei
       followsParent: ['purse'],
     }),
     picture(icon('noto:coin', 40), { index: 5, x: 240, y: 242 }),
-    text('', { name: 'nameTF', index: 6, x: 240, y: 100, width: 350, height: 52, ...ink(36), align: 'left' }),
-    ...gains(7, 240, 156, 350),
+    text('', {
+      name: 'nameTF',
+      index: 6,
+      x: 240,
+      y: 100,
+      width: 350,
+      height: 52,
+      ...windowTextStyle(36),
+      align: 'left',
+    }),
+    ...statFields(7, 240, 156, 350),
     text('', {
       name: 'priceTF',
       index: 9,
@@ -135,97 +172,128 @@ export const PropBuyXXWnd = component('PropBuyXXWnd', BUY.width, BUY.y + BUY.hei
       y: 240,
       width: 290,
       height: 44,
-      ...ink(30),
-      color: GOLD,
+      ...windowTextStyle(30),
+      color: PRICE_COLOR,
       align: 'left',
       pages: { purse: { short: { color: SHORTAGE_COLOR } } },
     }),
   ],
 });
 
-/** As large as the window that lacked the coins: it lies over that. */
-const VIDEO = { ...BUY, title: '领灵币' } as const;
-export const VideoCoinWnd = component('VideoCoinWnd', VIDEO.width, VIDEO.y + VIDEO.height, {
-  parts: [
-    windowBackground('VideoGround', peak, VIDEO),
-    picture(coinWindfall(540, 126), { index: 1, x: 40, y: 94 }),
-    windowCloseButton(VIDEO, { index: 2 }),
-    place(primaryButton('WatchXX', peak, 270, 84, uiIcon('video', 46)), {
-      name: 'videoBtn',
-      index: 3,
-      x: 175,
-      y: 304,
-      title: '免费领取',
-    }),
-    text('', { name: 'offerTF', index: 4, x: 40, y: 232, width: 540, height: 54, ...ink(34), color: GOLD }),
-  ],
-});
+/** As large as the purchase window, which it covers. */
+const VIDEO_WINDOW = { ...BUY_WINDOW, title: '领灵币' } as const;
+export const VideoCoinWnd = component(
+  'VideoCoinWnd',
+  VIDEO_WINDOW.width,
+  VIDEO_WINDOW.y + VIDEO_WINDOW.height,
+  {
+    parts: [
+      windowBackground('VideoGround', peak, VIDEO_WINDOW),
+      picture(coinWindfall(540, 126), { index: 1, x: 40, y: 94 }),
+      windowCloseButton(VIDEO_WINDOW, { index: 2 }),
+      place(primaryButton('WatchXX', peak, 270, 84, uiIcon('video', 46)), {
+        name: 'videoBtn',
+        index: 3,
+        x: 175,
+        y: 304,
+        title: '免费领取',
+      }),
+      text('', {
+        name: 'offerTF',
+        index: 4,
+        x: 40,
+        y: 232,
+        width: 540,
+        height: 54,
+        ...windowTextStyle(34),
+        color: PRICE_COLOR,
+      }),
+    ],
+  },
+);
 
 // ---- Attribute points
 
-const POINTS = { title: '修炼', x: 0, y: 40, width: 892, height: 480 } as const;
-/** Beside the disciple, who meditates. */
-const ROWS = 288;
-const rows = [
-  { title: '攻击', art: goods.g1_1! },
+const ATTRIBUTE_WINDOW = { title: '修炼', x: 0, y: 40, width: 892, height: 480 } as const;
+/** To the right of the meditating player. */
+const ROWS_X = 288;
+const attributeRows = [
+  { title: '攻击', art: itemIcons.g1_1! },
   { title: '防御', art: icon('noto:shield', 60) },
   { title: '生命', art: icon('noto:red-heart', 60) },
-  { title: '法力', art: goods.drug03! },
+  { title: '法力', art: itemIcons.drug03! },
 ] as const;
-/** Where code finds the button, the total and the gain of each row. */
-const places = { aBtn: [7, 8, 9, 13], aSx: [10, 11, 12, 14], rSx: [15, 16, 17, 18] } as const;
+/** Child indexes of the buttons, the gains per point and the totals. The generated class relies on them. */
+const partIndexes = { aBtn: [7, 8, 9, 13], aSx: [10, 11, 12, 14], rSx: [15, 16, 17, 18] } as const;
 const rowY = (i: number) => 166 + i * 82;
-const add = roundButton('AddPointXX', '#4fae5a', 64, uiIcon('plus', 42));
+const addPointButton = roundButton('AddPointXX', '#4fae5a', 64, uiIcon('plus', 42));
 
-export const AttributeWnd = component('AttributeWnd', POINTS.width, POINTS.y + POINTS.height, {
-  id: 'c06z5x',
-  parts: [
-    windowBackground('PointsGround', peak, POINTS, [
-      place(meditation, { x: 36, y: 108 }),
-      ...rows.flatMap(({ title, art }, i): PartSource[] => [
-        cover(slot(peak), ROWS, rowY(i), 568, 74),
-        picture(art, { x: ROWS + 20, y: rowY(i) + 9, width: 56, height: 56 }),
-        text(title, { x: ROWS + 86, y: rowY(i) + 10, width: 90, height: 54, ...ink(32) }),
-        text('+', { x: ROWS + 336, y: rowY(i) + 12, width: 30, height: 48, ...ink(30), color: '#2f8f4a' }),
+export const AttributeWnd = component(
+  'AttributeWnd',
+  ATTRIBUTE_WINDOW.width,
+  ATTRIBUTE_WINDOW.y + ATTRIBUTE_WINDOW.height,
+  {
+    id: 'c06z5x',
+    parts: [
+      windowBackground('PointsGround', peak, ATTRIBUTE_WINDOW, [
+        place(meditation, { x: 36, y: 108 }),
+        ...attributeRows.flatMap(({ title, art }, i): PartSource[] => [
+          cover(slot(peak), ROWS_X, rowY(i), 568, 74),
+          picture(art, { x: ROWS_X + 20, y: rowY(i) + 9, width: 56, height: 56 }),
+          text(title, { x: ROWS_X + 86, y: rowY(i) + 10, width: 90, height: 54, ...windowTextStyle(32) }),
+          text('+', {
+            x: ROWS_X + 336,
+            y: rowY(i) + 12,
+            width: 30,
+            height: 48,
+            ...windowTextStyle(30),
+            color: '#2f8f4a',
+          }),
+        ]),
+        text('可用点数', { x: ROWS_X + 124, y: 108, width: 180, height: 48, ...windowTextStyle(30) }),
       ]),
-      text('可用点数', { x: ROWS + 124, y: 108, width: 180, height: 48, ...ink(30) }),
-    ]),
-    text('0', {
-      name: 'pointTF',
-      index: 3,
-      x: ROWS + 308,
-      y: 104,
-      width: 120,
-      height: 56,
-      ...ink(42),
-      color: '#d9622b',
-      align: 'left',
-    }),
-    windowCloseButton(POINTS, { index: 6 }),
-    ...rows
-      .flatMap((_, i): PartSource[] => [
-        place(add, { name: `aBtn${i}`, index: places.aBtn[i], x: ROWS + 520, y: rowY(i) + 37 }),
-        text('', {
-          name: `rSx${i}`,
-          index: places.rSx[i],
-          x: ROWS + 186,
-          y: rowY(i) + 10,
-          width: 150,
-          height: 54,
-          ...ink(36),
-        }),
-        text('', {
-          name: `aSx${i}`,
-          index: places.aSx[i],
-          x: ROWS + 366,
-          y: rowY(i) + 12,
-          width: 90,
-          height: 48,
-          ...ink(30),
-          color: '#2f8f4a',
-          align: 'left',
-        }),
-      ])
-      .sort((a, b) => (a.index ?? 0) - (b.index ?? 0)),
-  ],
-});
+      text('0', {
+        name: 'pointTF',
+        index: 3,
+        x: ROWS_X + 308,
+        y: 104,
+        width: 120,
+        height: 56,
+        ...windowTextStyle(42),
+        color: '#d9622b',
+        align: 'left',
+      }),
+      windowCloseButton(ATTRIBUTE_WINDOW, { index: 6 }),
+      ...attributeRows
+        .flatMap((_, i): PartSource[] => [
+          place(addPointButton, {
+            name: `aBtn${i}`,
+            index: partIndexes.aBtn[i],
+            x: ROWS_X + 520,
+            y: rowY(i) + 37,
+          }),
+          text('', {
+            name: `rSx${i}`,
+            index: partIndexes.rSx[i],
+            x: ROWS_X + 186,
+            y: rowY(i) + 10,
+            width: 150,
+            height: 54,
+            ...windowTextStyle(36),
+          }),
+          text('', {
+            name: `aSx${i}`,
+            index: partIndexes.aSx[i],
+            x: ROWS_X + 366,
+            y: rowY(i) + 12,
+            width: 90,
+            height: 48,
+            ...windowTextStyle(30),
+            color: '#2f8f4a',
+            align: 'left',
+          }),
+        ])
+        .sort((a, b) => (a.index ?? 0) - (b.index ?? 0)),
+    ],
+  },
+);

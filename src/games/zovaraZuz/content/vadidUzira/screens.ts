@@ -17,19 +17,27 @@ import {
   uiIcon,
   whiteTextOn,
 } from '#kit';
-import { boost, effectBtn, fist, hand, heart, joystickArea, thumbButton } from '../controls.ts';
+import {
+  attackIcon,
+  boostIcon,
+  guideHand,
+  heartIcon,
+  joystickArea,
+  thumbButton,
+  videoBonusButton,
+} from '../controls.ts';
 import { neon } from '../palettes.ts';
-import { shopItem, storeWindow } from '../store.ts';
-import { barHp } from '../zovaraZuz/hud.ts';
+import { shopItemCard, shopWindow } from '../shopWindow.ts';
+import { hpStatBar } from '../zovaraZuz/hud.ts';
 import { vadidUziraScene } from './scene.ts';
 import { townView } from './town.ts';
 
-const thumb = { pin: ['end', 'end'] } as const;
-const middle = { pin: ['middle', 'end'] } as const;
-/** Beside the bag toasts would cover them. */
-const belowNumbers = { y: 84, ...pinnedRight } as const;
+const pinnedBottomRight = { pin: ['end', 'end'] } as const;
+const pinnedBottomCenter = { pin: ['middle', 'end'] } as const;
+/** Below the counters. Next to the bag, short messages would cover the buttons. */
+const bonusButtonPosition = { y: 84, ...pinnedRight } as const;
 
-const things = list(bagSlot('ClickSlot', neon, 82), {
+const bagList = list(bagSlot('ClickSlot', neon, 82), {
   name: 'list',
   index: 2,
   x: 13,
@@ -41,19 +49,19 @@ const things = list(bagSlot('ClickSlot', neon, 82), {
   scroll: 'x',
 });
 
-/** The state of the player: life, what the chosen thing does, and everything owned. */
-export const clickBanner = component('ClickBanner', 452, 156, {
+/** Shows the player's health, a description of the chosen goods, and the bag. */
+export const clickerBanner = component('ClickBanner', 452, 156, {
   parts: [
     place(
       component('ClickBannerGround', 452, 156, {
         parts: [
           cover(hudPanel(neon), 0, 0, 452, 156),
-          emptySlots(coloredSlot('#2a2b60', '#44478c', neon.round), things),
+          emptySlots(coloredSlot('#2a2b60', '#44478c', neon.round), bagList),
         ],
       }),
     ),
-    place(barHp, { name: 'hp', index: 1, x: 12, y: 16 }),
-    things,
+    place(hpStatBar, { name: 'hp', index: 1, x: 12, y: 16 }),
+    bagList,
     text('', {
       name: 'title',
       index: 3,
@@ -98,51 +106,51 @@ export const vadidUziraGameWnd = component('VadidUziraGameWnd', 1280, 720, {
       y: 20,
       ...pinnedRight,
     }),
-    place(counterPill('DamageFactor', neon, boost, 150), {
+    place(counterPill('DamageFactor', neon, boostIcon, 150), {
       name: 'damageText',
       index: 5,
       x: 786,
       y: 20,
       ...pinnedRight,
     }),
-    place(primaryButton('ClickAttack', neon, 236, 108, fist), {
+    place(primaryButton('ClickAttack', neon, 236, 108, attackIcon), {
       name: 'clickAttack',
       index: 6,
       x: 390,
       y: 590,
       title: '攻击+',
-      ...middle,
+      ...pinnedBottomCenter,
     }),
-    place(buyButton('ClickHp', neon, 236, 108, heart), {
+    place(buyButton('ClickHp', neon, 236, 108, heartIcon), {
       name: 'clickHp',
       index: 7,
       x: 636,
       y: 590,
       title: '血量+',
-      ...middle,
+      ...pinnedBottomCenter,
     }),
     place(thumbButton('NeonAttack', '#ff4f8b', 150, uiIcon('bolt', 80)), {
       name: 'attack',
       index: 8,
       x: 1188,
       y: 624,
-      ...thumb,
+      ...pinnedBottomRight,
     }),
     place(thumbButton('NeonUse', '#45b85a', 100, icon('noto:face-savoring-food', 60), '用'), {
       name: 'useBtn',
       index: 9,
       x: 934,
       y: 650,
-      ...thumb,
+      ...pinnedBottomRight,
     }),
     place(thumbButton('NeonJump', '#4f7dff', 112, uiIcon('up', 64), '跳'), {
       name: 'jumpBtn',
       index: 10,
       x: 1046,
       y: 646,
-      ...thumb,
+      ...pinnedBottomRight,
     }),
-    // Between the hand's two places over the buttons.
+    // Between the two positions of the pointing hand above the buttons.
     text('按住一直加', {
       name: 'holdTF',
       index: 11,
@@ -151,40 +159,40 @@ export const vadidUziraGameWnd = component('VadidUziraGameWnd', 1280, 720, {
       width: 170,
       height: 36,
       ...whiteTextOn(neon.hud, 26),
-      ...middle,
+      ...pinnedBottomCenter,
     }),
-    place(effectBtn, {
+    place(videoBonusButton, {
       name: 'clickAD',
       index: 12,
       x: 1066,
-      ...belowNumbers,
+      ...bonusButtonPosition,
       icon: icon('noto:computer-mouse', 56),
       title: '点击×2',
     }),
-    place(effectBtn, {
+    place(videoBonusButton, {
       name: 'fallAD',
       index: 13,
       x: 962,
-      ...belowNumbers,
+      ...bonusButtonPosition,
       icon: icon('noto:wrapped-gift', 56),
       title: '必掉落',
     }),
-    place(effectBtn, {
+    place(videoBonusButton, {
       name: 'attackAD',
       index: 14,
       x: 1170,
-      ...belowNumbers,
-      icon: fist,
+      ...bonusButtonPosition,
+      icon: attackIcon,
       title: '伤害×2',
     }),
     text('', { index: 15 }),
-    place(clickBanner, { name: 'banner', index: 16, x: 14, y: 14 }),
-    place(hand, { name: 'hand', visible: false }),
+    place(clickerBanner, { name: 'banner', index: 16, x: 14, y: 14 }),
+    place(guideHand, { name: 'hand', visible: false }),
   ],
 });
 
 export const shopItemForVideos = {
-  ...shopItem('ShopItem2', neon, 4, {
+  ...shopItemCard('ShopItem2', neon, 4, {
     currencyIcon: null,
     buttonTitle: '领取',
     buttonIcon: uiIcon('video', 30),
@@ -192,7 +200,7 @@ export const shopItemForVideos = {
   id: 'i4s1w',
 };
 
-export const vadidUziraItemWnd = storeWindow('VadidUziraItemWnd', {
+export const vadidUziraItemWnd = shopWindow('VadidUziraItemWnd', {
   title: '鼠标库',
   palette: neon,
   backdrop: place(townView, { x: -160 }),

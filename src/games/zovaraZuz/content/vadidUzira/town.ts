@@ -2,27 +2,27 @@ import type { ComponentSource } from '#kit';
 import { BACKDROP_WIDTH, backdrop, component, houseFronts, picture, sky as skyOf, stars, sun } from '#kit';
 import { neon } from '../palettes.ts';
 
-/** The moon stands where no numbers and buttons are. */
-const sky = backdrop(
+/** The moon is in a spot without counters or buttons. */
+const skyPicture = backdrop(
   (palette, chance) => skyOf(palette, 520) + stars(chance, 90, 260) + sun(630, 112, 46, '#fff6d8'),
 )(neon, 4);
-const houses = houseFronts(neon, 4);
+const housesPicture = houseFronts(neon, 4);
 
-/** House stands by house under one sky, which stays where the player's eye is. */
+/** A row of houses below the night sky. The game moves the sky so that it stays in place on the screen. */
 export const town = (width: number): ComponentSource =>
   component('Town', width, 720, {
     clickThrough: true,
     parts: [
-      picture(sky, { name: 'sky' }),
+      picture(skyPicture, { name: 'sky' }),
       ...Array.from({ length: Math.ceil(width / BACKDROP_WIDTH) }, (_, i) =>
-        // Who fights before them stands out.
-        picture(houses, { x: i * BACKDROP_WIDTH, tint: '#a09cd4' }),
+        // The tint makes characters stand out against the houses.
+        picture(housesPicture, { x: i * BACKDROP_WIDTH, tint: '#a09cd4' }),
       ),
     ],
   });
 
-/** As much of it as fits on a screen, behind a window. */
+/** One screen of the town, as the background of a window. */
 export const townView = component('TownView', BACKDROP_WIDTH, 720, {
   clickThrough: true,
-  parts: [picture(sky), picture(houses)],
+  parts: [picture(skyPicture), picture(housesPicture)],
 });

@@ -20,29 +20,29 @@ import {
   whiteTextOn,
 } from '#kit';
 import {
-  boost,
-  coin,
-  effectBtn,
-  fist,
-  hand,
-  heart,
+  attackIcon,
+  boostIcon,
+  coinIcon,
+  guideHand,
+  heartIcon,
   joystickArea,
   statBar,
   thumbButton,
+  videoBonusButton,
 } from '../controls.ts';
 import { woods } from '../palettes.ts';
 
-const red = '#f2583c';
-const thumb = { pin: ['end', 'end'] } as const;
+const ATTACK_COLOR = '#f2583c';
+const pinnedBottomRight = { pin: ['end', 'end'] } as const;
 
-export const barHp = statBar('EatingBarhp', woods, heart, '#5fce5c', 2);
-export const barAttack = { ...statBar('EatingBarAttack', woods, fist, '#ff8a3c', 2), id: 'i4s19' };
-export const barMultiple = statBar('EatingBarMultiple', woods, boost, '#a06af0', 3);
+export const hpStatBar = statBar('EatingBarhp', woods, heartIcon, '#5fce5c', 2);
+export const attackStatBar = { ...statBar('EatingBarAttack', woods, attackIcon, '#ff8a3c', 2), id: 'i4s19' };
+export const damageFactorBar = statBar('EatingBarMultiple', woods, boostIcon, '#a06af0', 3);
 
-/** The coins; a tap leads to more of them. */
-export const eatingCoin = topUpPill('EatingCoin', woods, coin, 226);
+/** Shows the player's coins. A tap opens a window with more coins. */
+export const coinPill = topUpPill('EatingCoin', woods, coinIcon, 226);
 
-const bag: ListSource = list(bagSlot('EatingSlot', woods, 88), {
+const bagList: ListSource = list(bagSlot('EatingSlot', woods, 88), {
   name: 'list',
   index: 1,
   x: 12,
@@ -55,22 +55,22 @@ const bag: ListSource = list(bagSlot('EatingSlot', woods, 88), {
   pin: ['stretch', 'start'],
 });
 
-/** As wide as the longest line about something in the bag. */
-const ABOUT_WIDTH = 262;
+/** Wide enough for the longest line of a description. */
+const DESCRIPTION_WIDTH = 262;
 
-/** The bag along the lower edge, with what the chosen thing does: all the rest of the scene stays free. */
-export const eatingBanner = component('EatingBanner', 690, 152, {
+/** The bag at the lower edge of the screen, with a description of the chosen goods. */
+export const bagBanner = component('EatingBanner', 690, 152, {
   id: 'i4s11x',
   clickThrough: true,
   parts: [
-    cover(colorPanel('#3b5a48', woods.round), 4, -26, ABOUT_WIDTH, 68),
-    bag,
+    cover(colorPanel('#3b5a48', woods.round), 4, -26, DESCRIPTION_WIDTH, 68),
+    bagList,
     text('先点长剑，再点灵兽', {
       name: 'title',
       index: 2,
       x: 16,
       y: -22,
-      width: ABOUT_WIDTH - 20,
+      width: DESCRIPTION_WIDTH - 20,
       height: 62,
       ...whiteTextOn(woods.hud, 24),
       outlineColor: woods.hud,
@@ -97,7 +97,7 @@ export const eatingBanner = component('EatingBanner', 690, 152, {
 /** Holds the map. */
 const sceneLayer = component('SceneLayer', 1280, 720, { clickThrough: true, parts: [] });
 
-const teleportBtn = thumbButton('TeleportButton', '#8a5ae0', 104, icon('noto:cyclone', 64), '传送');
+const teleportButton = thumbButton('TeleportButton', '#8a5ae0', 104, icon('noto:cyclone', 64), '传送');
 
 export const zovaraZuzGame = component('ZovaraZuzGame', 1280, 720, {
   parts: [
@@ -110,30 +110,47 @@ export const zovaraZuzGame = component('ZovaraZuzGame', 1280, 720, {
       y: 18,
       ...pinnedRight,
     }),
-    place(effectBtn, { name: 'hpAD', index: 3, x: 24, y: 176, icon: heart, title: '血量×2' }),
-    place(effectBtn, { name: 'attackAD', index: 4, x: 136, y: 176, icon: fist, title: '伤害×2' }),
-    cover(hudPanel(woods), 14, 14, 268, 142),
-    place(barMultiple, { name: 'multiple', index: 6, x: 26, y: 110, value: 100 }),
-    place(barHp, { name: 'hp', index: 7, x: 26, y: 28 }),
-    place(barAttack, { name: 'attack', index: 8, x: 26, y: 69, value: 100 }),
-    place(eatingCoin, { name: 'coin', index: 9, x: 854, y: 20, ...pinnedRight }),
-    place(thumbButton('AttackButton', red, 150, uiIcon('bolt', 80, red), '', ringButtonFace(red, 150)), {
-      name: 'attackBtn',
-      index: 10,
-      x: 1188,
-      y: 624,
-      ...thumb,
+    place(videoBonusButton, { name: 'hpAD', index: 3, x: 24, y: 176, icon: heartIcon, title: '血量×2' }),
+    place(videoBonusButton, {
+      name: 'attackAD',
+      index: 4,
+      x: 136,
+      y: 176,
+      icon: attackIcon,
+      title: '伤害×2',
     }),
+    cover(hudPanel(woods), 14, 14, 268, 142),
+    place(damageFactorBar, { name: 'multiple', index: 6, x: 26, y: 110, value: 100 }),
+    place(hpStatBar, { name: 'hp', index: 7, x: 26, y: 28 }),
+    place(attackStatBar, { name: 'attack', index: 8, x: 26, y: 69, value: 100 }),
+    place(coinPill, { name: 'coin', index: 9, x: 854, y: 20, ...pinnedRight }),
+    place(
+      thumbButton(
+        'AttackButton',
+        ATTACK_COLOR,
+        150,
+        uiIcon('bolt', 80, ATTACK_COLOR),
+        '',
+        ringButtonFace(ATTACK_COLOR, 150),
+      ),
+      {
+        name: 'attackBtn',
+        index: 10,
+        x: 1188,
+        y: 624,
+        ...pinnedBottomRight,
+      },
+    ),
     place(thumbButton('UseButton', '#45b85a', 104, icon('noto:face-savoring-food', 60), '吃'), {
       name: 'useBtn',
       index: 11,
       x: 1062,
       y: 654,
-      ...thumb,
+      ...pinnedBottomRight,
     }),
-    place(teleportBtn, { name: 'teleport', index: 12, x: 1200, y: 482, ...thumb }),
+    place(teleportButton, { name: 'teleport', index: 12, x: 1200, y: 482, ...pinnedBottomRight }),
     shape('rect', { x: 292, y: 22, width: 126, height: 48, radius: 18, color: woods.hud }),
-    place(eatingBanner, { name: 'banner', index: 14, x: 270, y: 560, pin: ['stretch', 'end'] }),
+    place(bagBanner, { name: 'banner', index: 14, x: 270, y: 560, pin: ['stretch', 'end'] }),
     picture(icon('noto:wrapped-gift', 40), { x: 300, y: 26, width: 40, height: 40 }),
     place(hudButton('StoreButton', woods, 'cart', 60), {
       name: 'store',
@@ -161,6 +178,6 @@ export const zovaraZuzGame = component('ZovaraZuzGame', 1280, 720, {
       ...whiteTextOn(woods.hud, 26),
       outlineColor: woods.hud,
     }),
-    place(hand, { name: 'hand', visible: false }),
+    place(guideHand, { name: 'hand', visible: false }),
   ],
 });

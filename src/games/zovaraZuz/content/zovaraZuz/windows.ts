@@ -20,51 +20,54 @@ import {
   windowFrame,
 } from '#kit';
 import { neon, woods } from '../palettes.ts';
-import { shopItem, storeWindow } from '../store.ts';
-import { rest as neonRest } from '../vadidUzira/rest.ts';
-import { eatingCoin } from './hud.ts';
-import { rest } from './rest.ts';
+import { shopItemCard, shopWindow } from '../shopWindow.ts';
+import { pauseScene as neonPauseScene } from '../vadidUzira/pauseScene.ts';
+import { coinPill } from './hud.ts';
+import { pauseScene } from './pauseScene.ts';
 
-const grove = picture(forest(woods, 3), { x: -160 });
+const forestBackdrop = picture(forest(woods, 3), { x: -160 });
 
-export const shopItemForCoins = shopItem('ShopItem', woods, 5);
+export const shopItemForCoins = shopItemCard('ShopItem', woods, 5);
 
-export const eatingShopWnd = storeWindow('EatingShopWnd', {
+export const eatingShopWnd = shopWindow('EatingShopWnd', {
   title: '神兵阁',
   palette: woods,
-  backdrop: grove,
+  backdrop: forestBackdrop,
   goods: shopItemForCoins,
   goodsList: 'listweapon',
   hint: '点背包里的东西\n可以丢弃',
-  more: [place(eatingCoin, { x: 78, y: 24 })],
+  extraParts: [place(coinPill, { x: 78, y: 24 })],
 });
 
-/** The name of what lies in the middle has a field of its own: the window's other children are counted. */
-const discardGround = component('DiscardGround', 1280, 720, {
+/** All fixed parts in one component, because the code expects the other children of the window at fixed indices. */
+const discardBackground = component('DiscardGround', 1280, 720, {
   parts: pinToCenter([
-    grove,
+    forestBackdrop,
     ...windowFrame(woods, { title: '丢弃', x: 370, y: 130, width: 540, height: 480, hasCloseButton: false }),
     cover(innerPanel(woods), 410, 200, 460, 150),
   ]),
 });
 
-const goodsPicture = label('GoodsPicture', 120, 120, {
+const goodsLabel = label('GoodsPicture', 120, 120, {
   parts: [picture(null, { name: 'icon', width: 120, height: 120 }), text('', { name: 'title' })],
 });
 
-const bar = slideBar('AmountBar', woods, 400, 48);
+const slider = slideBar('AmountBar', woods, 400, 48);
 const amountBar = {
-  ...bar,
+  ...slider,
   titleFormat: 'both' as const,
-  parts: [...bar.parts, text('', { name: 'title', y: -44, width: 400, height: 40, ...darkText(woods, 28) })],
+  parts: [
+    ...slider.parts,
+    text('', { name: 'title', y: -44, width: 400, height: 40, ...darkText(woods, 28) }),
+  ],
 };
 
 export const discard = component('discard', 1280, 720, {
   id: 'i4s160',
   parts: pinToCenter([
-    place(discardGround, { pin: ['stretch', 'stretch'] }),
+    place(discardBackground, { pin: ['stretch', 'stretch'] }),
     place(closeButton('CloseButton'), { name: 'pauseBtn', index: 1, x: 892, y: 148 }),
-    place(goodsPicture, { name: 'lable', index: 2, x: 430, y: 214 }),
+    place(goodsLabel, { name: 'lable', index: 2, x: 430, y: 214 }),
     text('', {
       name: 'name',
       index: 3,
@@ -94,41 +97,41 @@ export const discard = component('discard', 1280, 720, {
   ]),
 });
 
-const [coinWidth, coinHeight] = [500, 424];
+const [COIN_WINDOW_WIDTH, COIN_WINDOW_HEIGHT] = [500, 424];
 
-const coinGround = component('CoinGround', coinWidth, coinHeight, {
+const coinWindowBackground = component('CoinGround', COIN_WINDOW_WIDTH, COIN_WINDOW_HEIGHT, {
   parts: [
     ...windowFrame(woods, {
       title: '金币',
       x: 0,
       y: 40,
-      width: coinWidth,
-      height: coinHeight - 40,
+      width: COIN_WINDOW_WIDTH,
+      height: COIN_WINDOW_HEIGHT - 40,
       hasCloseButton: false,
     }),
     picture(coinWindfall(420, 118), { x: 40, y: 106 }),
   ],
 });
 
-/** Coins for a video. */
-export const eatingCoinWnd = component('EatingCoinWnd', coinWidth, coinHeight, {
+/** Offers coins for watching a video. */
+export const eatingCoinWnd = component('EatingCoinWnd', COIN_WINDOW_WIDTH, COIN_WINDOW_HEIGHT, {
   controllers: { c1: ['0'] },
   parts: [
-    place(coinGround),
+    place(coinWindowBackground),
     text('看视频领金币', {
       name: 'title',
       index: 1,
       x: 60,
       y: 272,
-      width: coinWidth - 120,
+      width: COIN_WINDOW_WIDTH - 120,
       height: 40,
       ...darkText(woods, 26),
     }),
-    place(closeButton('CloseButton'), { name: 'closeBtn', index: 2, x: coinWidth - 18, y: 58 }),
+    place(closeButton('CloseButton'), { name: 'closeBtn', index: 2, x: COIN_WINDOW_WIDTH - 18, y: 58 }),
     place(primaryButton('VideoButton', woods, 260, 76, uiIcon('video', 42)), {
       name: 'videoBtn',
       index: 3,
-      x: (coinWidth - 260) / 2,
+      x: (COIN_WINDOW_WIDTH - 260) / 2,
       y: 320,
       title: '免费领取',
     }),
@@ -137,21 +140,21 @@ export const eatingCoinWnd = component('EatingCoinWnd', coinWidth, coinHeight, {
       index: 5,
       x: 60,
       y: 226,
-      width: coinWidth - 120,
+      width: COIN_WINDOW_WIDTH - 120,
       height: 48,
       ...whiteTextOn('#c9782c', 40),
     }),
   ],
 });
 
-const pause = { home: 'close', resume: 'continue' } as const;
+const pauseButtonNames = { home: 'close', resume: 'continue' } as const;
 
 export const pauseWnd = pauseWindow('PauseWnd', woods, {
-  ...pause,
-  illustration: { scene: rest, note: '灵兽也歇着，吃饱了再打' },
+  ...pauseButtonNames,
+  illustration: { scene: pauseScene, note: '灵兽也歇着，吃饱了再打' },
 });
-/** The same in the colours of the other game. */
+/** The pause window of VadidUzira. */
 export const neonPauseWnd = pauseWindow('NeonPauseWnd', neon, {
-  ...pause,
-  illustration: { scene: neonRest, note: '吃点东西，怪兽排队等你' },
+  ...pauseButtonNames,
+  illustration: { scene: neonPauseScene, note: '吃点东西，怪兽排队等你' },
 });

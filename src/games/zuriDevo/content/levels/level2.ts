@@ -1,50 +1,50 @@
 import { bush, flower, tree } from '#kit';
 import { hints } from '../hints.ts';
 import { islands } from '../palette.ts';
-import { level } from './level.ts';
-import { block, ditch, end, flag, grass, meadow, pillars, rock } from './solids.ts';
+import { levelComponent } from './levelComponent.ts';
+import { block, ditchFloor, endWall, grass, meadow, pillars, reviveFlag, rock } from './solids.ts';
 
-const WIDTH = 4860;
+const LEVEL_WIDTH = 4860;
 
-/** The key hangs in a gap between the rocks: one goes down on the rope, the other holds and pulls. */
-export const level2 = level('level2', {
-  width: WIDTH,
+/** The key hangs in a gap between rocks. One player goes down on the rope, while the other one holds and pulls. */
+export const level2 = levelComponent('level2', {
+  width: LEVEL_WIDTH,
   solids: [
-    end(0),
-    end(WIDTH),
+    endWall(0),
+    endWall(LEVEL_WIDTH),
     meadow(0, 540, 440, [
       [80, tree(islands, 'palm', 1), 'sways'],
       [330, bush(islands, 3, true)],
     ]),
-    flag(440, 540),
+    reviveFlag(440, 540),
     grass(520, 540, 120),
-    ditch(640, 120, 500, 450),
+    ditchFloor(640, 120, 500, 450),
     meadow(760, 450, 160, [[60, flower(islands, 3), 'sways']]),
-    ditch(920, 110, 450, 360),
+    ditchFloor(920, 110, 450, 360),
     grass(1030, 360, 160),
-    ditch(1190, 90, 360, 290),
-    flag(1280, 290),
+    ditchFloor(1190, 90, 360, 290),
+    reviveFlag(1280, 290),
     meadow(1360, 290, 400, [
       [110, hints.hang],
       [300, flower(islands, 4), 'sways'],
     ]),
-    // Who falls past the key climbs out again on the far side.
+    // A player who falls past the key can climb out on the far side.
     rock(1760, 650, 200),
     block(1900, 530, 60),
     block(1930, 410, 30),
     meadow(1960, 290, 320, [[220, tree(islands, 'palm', 2), 'sways']]),
-    flag(1970, 290),
-    ditch(2280, 120, 290, 390),
+    reviveFlag(1970, 290),
+    ditchFloor(2280, 120, 290, 390),
     meadow(2400, 390, 160, [[120, bush(islands, 5)]]),
-    flag(2410, 390),
-    ditch(2560, 100, 390, 470),
+    reviveFlag(2410, 390),
+    ditchFloor(2560, 100, 390, 470),
     ...pillars(2660, [470, 420, 470, 400, 450, 500, 430, 480, 420]),
-    ditch(4100, 120, 420, 540),
+    ditchFloor(4100, 120, 420, 540),
     meadow(4220, 540, 640, [
       [110, tree(islands, 'palm', 4), 'sways'],
       [560, tree(islands, 'palm', 5), 'sways'],
     ]),
-    flag(4240, 540),
+    reviveFlag(4240, 540),
     grass(4460, 500, 60, 40),
     grass(4520, 460, 200, 80),
     grass(4720, 500, 60, 40),
@@ -54,7 +54,7 @@ export const level2 = level('level2', {
   ],
   key: [1860, 500],
   door: [4590, 460],
-  friends: [
+  playerFeet: [
     [90, 540],
     [160, 540],
   ],

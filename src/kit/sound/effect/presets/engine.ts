@@ -11,12 +11,12 @@ export function engine(options: Variation = {}): EffectSource {
   const strokes = sequence(1 / STROKES_PER_SECOND, Array.from({ length: STROKES_PER_SECOND }), (_, index) => [
     tone(1.6 / STROKES_PER_SECOND, [STROKE_PITCH_HZ * 1.5, STROKE_PITCH_HZ], {
       wave: 'saw',
-      below: LOW_PASS_HZ,
-      drive: 5,
-      fall: 1.5,
+      lowPass: LOW_PASS_HZ,
+      distortion: 5,
+      decay: 1.5,
       volume: index % 4 === 0 ? 1 : 0.8,
     }),
-    noise(0.8 / STROKES_PER_SECOND, { below: LOW_PASS_HZ * 2, volume: 0.35 }),
+    noise(0.8 / STROKES_PER_SECOND, { lowPass: LOW_PASS_HZ * 2, volume: 0.35 }),
   ]);
-  return effect([strokes], { gain: -8, ...options, round: 1 });
+  return effect([strokes], { gain: -8, ...options, loopSeconds: 1 });
 }

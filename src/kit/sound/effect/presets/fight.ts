@@ -13,9 +13,9 @@ interface SizeOption {
 export function hit(options: Variation = {}): EffectSource {
   return effect(
     [
-      thump(0.14, 260, { drive: 2 }),
-      noise(0.07, { around: [1900, 700], volume: 0.8 }),
-      tone(0.09, [700, 220], { wave: 'square', below: 2200, volume: 0.25 }),
+      thump(0.14, 260, { distortion: 2 }),
+      noise(0.07, { bandPass: [1900, 700], volume: 0.8 }),
+      tone(0.09, [700, 220], { wave: 'square', lowPass: 2200, volume: 0.25 }),
     ],
     { gain: -2, ...options },
   );
@@ -28,9 +28,9 @@ export function punch(options: Variation & SizeOption = {}): EffectSource {
     [
       swish(0.09, [700, 1800], { volume: 0.35 }),
       delayed(0.06, [
-        thump(0.13 + 0.05 * size, 210 / size, { drive: 3 }),
-        noise(0.045, { around: 1300, narrow: 0.8 }),
-        noise(0.12, { below: 500, volume: 0.8 }),
+        thump(0.13 + 0.05 * size, 210 / size, { distortion: 3 }),
+        noise(0.045, { bandPass: 1300, bandSharpness: 0.8 }),
+        noise(0.12, { lowPass: 500, volume: 0.8 }),
       ]),
     ],
     { gain: -1, ...options },
@@ -41,13 +41,17 @@ export function punch(options: Variation & SizeOption = {}): EffectSource {
 export function slash(options: Variation & { readonly into?: 'flesh' | 'metal' } = {}): EffectSource {
   const impacts: Record<'flesh' | 'metal' | 'air', Layer[]> = {
     air: [],
-    flesh: [thump(0.1, 190), noise(0.12, { around: [3600, 900], narrow: 0.9 })],
-    metal: [...struck('metal', 1150, 0.5, { volume: 0.6 }), noise(0.02, { above: 3000 })],
+    flesh: [thump(0.1, 190), noise(0.12, { bandPass: [3600, 900], bandSharpness: 0.9 })],
+    metal: [...struck('metal', 1150, 0.5, { volume: 0.6 }), noise(0.02, { highPass: 3000 })],
   };
   return effect(
     [
-      swish(0.2, [1200, 5200, 2400], { narrow: 2.5 }),
-      tone(0.16, [2600, 4200], { ring: { ratio: 1.37, depth: 1.5 }, volume: 0.08, attack: 0.05 }),
+      swish(0.2, [1200, 5200, 2400], { bandSharpness: 2.5 }),
+      tone(0.16, [2600, 4200], {
+        frequencyModulation: { ratio: 1.37, depth: 1.5 },
+        volume: 0.08,
+        attack: 0.05,
+      }),
       delayed(0.1, impacts[options.into ?? 'air']),
     ],
     { gain: -3, ...options },
@@ -67,7 +71,12 @@ export function clang(options: Variation = {}): EffectSource {
 export function bow(options: Variation = {}): EffectSource {
   return effect(
     [
-      tone(0.16, [210, 150], { wave: 'saw', below: [2600, 400], fall: 3, vibrato: { rate: 45, depth: 0.5 } }),
+      tone(0.16, [210, 150], {
+        wave: 'saw',
+        lowPass: [2600, 400],
+        decay: 3,
+        vibrato: { rate: 45, depth: 0.5 },
+      }),
       delayed(0.02, [swish(0.25, [2800, 1100], { attack: 0.02, volume: 0.7 })]),
     ],
     { gain: -4, ...options },
@@ -87,9 +96,9 @@ export function gun(options: Variation & { readonly of?: keyof typeof GUN_SOUNDS
   const { crackSeconds, startPitch, tailSeconds, lowPassHz } = GUN_SOUNDS[options.of ?? 'pistol'];
   return effect(
     [
-      noise(crackSeconds, { attack: 0.0005, fall: 3, drive: 2 }),
-      thump(0.13, startPitch, { drive: 4 }),
-      noise(tailSeconds, { below: [lowPassHz, 500], fall: 3.5, volume: 0.55 }),
+      noise(crackSeconds, { attack: 0.0005, decay: 3, distortion: 2 }),
+      thump(0.13, startPitch, { distortion: 4 }),
+      noise(tailSeconds, { lowPass: [lowPassHz, 500], decay: 3.5, volume: 0.55 }),
     ],
     { gain: -1, ...options },
   );
@@ -99,13 +108,13 @@ export function gun(options: Variation & { readonly of?: keyof typeof GUN_SOUNDS
 export function reload(options: Variation = {}): EffectSource {
   const metalClick = (pitch: number) => [
     ...struck('metal', pitch, 0.05, { volume: 0.6 }),
-    noise(0.025, { around: pitch * 2.4 }),
+    noise(0.025, { bandPass: pitch * 2.4 }),
   ];
   return effect(
     [
       metalClick(820),
       delayed(0.16, metalClick(560)),
-      delayed(0.3, [noise(0.06, { around: [1500, 3000] })]),
+      delayed(0.3, [noise(0.06, { bandPass: [1500, 3000] })]),
       delayed(0.37, metalClick(1000)),
     ],
     { gain: -6, ...options },
@@ -116,14 +125,14 @@ export function explosion(options: Variation & SizeOption = {}): EffectSource {
   const { size = 1, seed = 1 } = options;
   const seconds = 0.9 * size ** 0.6;
   const rubble = scatter(Math.round(9 * size), seconds, seed, (chance) =>
-    noise(0.05, { around: randomPitch(chance, 300, 1600), volume: 0.3 }),
+    noise(0.05, { bandPass: randomPitch(chance, 300, 1600), volume: 0.3 }),
   );
   return effect(
     [
-      noise(0.06, { attack: 0.0005, drive: 2 }),
-      thump(seconds * 0.6, 130 / size ** 0.5, { drive: 4 }),
-      noise(seconds, { below: [3800, 700, 160], fall: 1.8, drive: 2 }),
-      noise(seconds * 1.2, { below: [300, 90], volume: 1.4, fall: 1.5, attack: 0.02 }),
+      noise(0.06, { attack: 0.0005, distortion: 2 }),
+      thump(seconds * 0.6, 130 / size ** 0.5, { distortion: 4 }),
+      noise(seconds, { lowPass: [3800, 700, 160], decay: 1.8, distortion: 2 }),
+      noise(seconds * 1.2, { lowPass: [300, 90], volume: 1.4, decay: 1.5, attack: 0.02 }),
       delayed(0.08, rubble),
     ],
     { gain: 1, reverb: 0.1, ...options },
@@ -134,8 +143,8 @@ export function explosion(options: Variation & SizeOption = {}): EffectSource {
 export function cannon(options: Variation = {}): EffectSource {
   return effect(
     [
-      thump(0.4, 120, { drive: 5 }),
-      noise(0.5, { below: [2200, 200], fall: 3, drive: 1 }),
+      thump(0.4, 120, { distortion: 5 }),
+      noise(0.5, { lowPass: [2200, 200], decay: 3, distortion: 1 }),
       delayed(0.05, [swish(0.5, [900, 300], { volume: 0.3 })]),
     ],
     { reverb: 0.12, ...options },

@@ -9,7 +9,7 @@ const PENTATONIC_STEPS = [0, 2, 4, 7, 9, 12, 14, 16, 19, 21, 24];
 
 const brightNote = (step: number, seconds: number): Layer[] => [
   ...struck('chime', pitchOfStep(step), seconds),
-  tone(seconds * 0.5, pitchOfStep(step), { wave: 'square', below: 3200, volume: 0.18, fall: 3 }),
+  tone(seconds * 0.5, pitchOfStep(step), { wave: 'square', lowPass: 3200, volume: 0.18, decay: 3 }),
 ];
 
 /** One coin: two bright notes. */
@@ -33,7 +33,7 @@ export function coins(options: Variation = {}): EffectSource {
 export function pickup(options: Variation = {}): EffectSource {
   return effect(
     [
-      tone(0.11, [pitchOfStep(7), pitchOfStep(19)], { wave: 'triangle', fall: 1 }),
+      tone(0.11, [pitchOfStep(7), pitchOfStep(19)], { wave: 'triangle', decay: 1 }),
       delayed(0.07, brightNote(24, 0.14), 0.5),
     ],
     { gain: -5, ...options },
@@ -68,11 +68,11 @@ export function sparkle(options: Variation = {}): EffectSource {
 /** A short fanfare for a new level or an upgrade. */
 export function levelUp(options: Variation = {}): EffectSource {
   const brass = (step: number, seconds: number) => [
-    tone(seconds, pitchOfStep(step), { wave: 'saw', below: [800, 3600, 2400], fall: 0.8, attack: 0.015 }),
+    tone(seconds, pitchOfStep(step), { wave: 'saw', lowPass: [800, 3600, 2400], decay: 0.8, attack: 0.015 }),
     tone(seconds, pitchOfStep(step) * 1.006, {
       wave: 'saw',
-      below: [800, 3000, 2000],
-      fall: 0.8,
+      lowPass: [800, 3000, 2000],
+      decay: 0.8,
       attack: 0.02,
     }),
   ];

@@ -16,8 +16,12 @@ import {
 
 const shimmer = (steps: readonly number[], gapSeconds: number, seconds: number): Layer[] =>
   sequence(gapSeconds, steps, (step) => [
-    tone(seconds, pitchOfStep(step), { ring: { ratio: 3.5, depth: [1.6, 0] }, fall: 2.5, volume: 0.6 }),
-    tone(seconds, pitchOfStep(step) * 1.007, { volume: 0.4, fall: 2 }),
+    tone(seconds, pitchOfStep(step), {
+      frequencyModulation: { ratio: 3.5, depth: [1.6, 0] },
+      decay: 2.5,
+      volume: 0.6,
+    }),
+    tone(seconds, pitchOfStep(step) * 1.007, { volume: 0.4, decay: 2 }),
   ]);
 
 /** The wave of a magic wand. */
@@ -29,13 +33,13 @@ export function magic(options: Variation = {}): EffectSource {
   });
 }
 
-/** Healing. */
+/** A healing spell. */
 export function heal(options: Variation = {}): EffectSource {
   const choir = [0, 4, 7, 12].map((step) =>
     tone(1, pitchOfStep(step), {
       wave: 'triangle',
       attack: 0.15,
-      fall: 1,
+      decay: 1,
       vibrato: { rate: 5, depth: 0.15 },
       volume: 0.4,
     }),
@@ -52,10 +56,10 @@ export function flame(options: Variation = {}): EffectSource {
   return effect(
     [
       noise(0.7, {
-        below: [500, 2600, 400],
+        lowPass: [500, 2600, 400],
         attack: 0.08,
-        fall: 1,
-        drive: 2,
+        decay: 1,
+        distortion: 2,
         tremolo: { rate: 23, depth: 0.4 },
       }),
       thump(0.3, 120, { volume: 0.7 }),
@@ -67,14 +71,18 @@ export function flame(options: Variation = {}): EffectSource {
 /** Lightning, followed by thunder. */
 export function lightning(options: Variation = {}): EffectSource {
   const sparks = scatter(22, 0.3, options.seed ?? 1, (chance) =>
-    noise(0.01 + chance.next() * 0.02, { around: randomPitch(chance, 1500, 7000), attack: 0.0005, drive: 3 }),
+    noise(0.01 + chance.next() * 0.02, {
+      bandPass: randomPitch(chance, 1500, 7000),
+      attack: 0.0005,
+      distortion: 3,
+    }),
   );
   return effect(
     [
       sparks,
-      tone(0.25, [110, 90], { wave: 'saw', above: 900, drive: 4, rough: 6, volume: 0.5 }),
+      tone(0.25, [110, 90], { wave: 'saw', highPass: 900, distortion: 4, pitchJitter: 6, volume: 0.5 }),
       delayed(0.12, [
-        noise(1.3, { below: [900, 140], fall: 1.6, attack: 0.03, tremolo: { rate: 7, depth: 0.4 } }),
+        noise(1.3, { lowPass: [900, 140], decay: 1.6, attack: 0.03, tremolo: { rate: 7, depth: 0.4 } }),
       ]),
     ],
     { reverb: 0.15, ...options },
@@ -86,9 +94,9 @@ export function teleport(options: Variation = {}): EffectSource {
   return effect(
     [
       tone(0.55, pitches, {
-        ring: { ratio: 1.5, depth: [4, 1] },
+        frequencyModulation: { ratio: 1.5, depth: [4, 1] },
         tremolo: { rate: 26, depth: 0.7 },
-        fall: 0.8,
+        decay: 0.8,
         attack: 0.04,
       }),
       swish(0.55, pitches, { volume: 0.5 }),
@@ -102,10 +110,10 @@ export function curse(options: Variation = {}): EffectSource {
   const chord = [-24, -23, -18].map((step) =>
     tone(1.2, [pitchOfStep(step), pitchOfStep(step - 2)], {
       wave: 'saw',
-      below: [300, 1400, 200],
+      lowPass: [300, 1400, 200],
       attack: 0.2,
-      fall: 0.8,
-      rough: 0.5,
+      decay: 0.8,
+      pitchJitter: 0.5,
     }),
   );
   return effect([chord, swish(1.1, [300, 120, 900], { volume: 0.5 })], { gain: -3, reverb: 0.5, ...options });

@@ -8,8 +8,8 @@ import { delayed, noise, randomPitch, scatter, sequence, struck, swish, thump, t
 const crumbs = (seconds: number, count: number, seed: number, minPitch: number, maxPitch: number): Layer[] =>
   scatter(count, seconds, seed, (chance) =>
     noise(0.012 + chance.next() * 0.02, {
-      around: randomPitch(chance, minPitch, maxPitch),
-      narrow: 1.4,
+      bandPass: randomPitch(chance, minPitch, maxPitch),
+      bandSharpness: 1.4,
       attack: 0.001,
     }),
   );
@@ -25,13 +25,13 @@ export function eat(options: Variation = {}): EffectSource {
 const DIGGING_LAYERS = {
   soil: (seed) => [
     thump(0.1, 130),
-    noise(0.12, { around: [1500, 600], narrow: 0.7 }),
+    noise(0.12, { bandPass: [1500, 600], bandSharpness: 0.7 }),
     ...crumbs(0.2, 9, seed, 400, 1500),
   ],
   stone: (seed) => [
     thump(0.07, 230),
     ...struck('stone', 880, 0.07),
-    noise(0.02, { above: 2000 }),
+    noise(0.02, { highPass: 2000 }),
     ...delayed(0.05, crumbs(0.25, 8, seed, 900, 2600), 0.5),
   ],
   ore: (seed) => [
@@ -40,7 +40,7 @@ const DIGGING_LAYERS = {
     ...crumbs(0.15, 5, seed, 900, 2600),
   ],
   wood: (seed) => [
-    thump(0.1, 190, { drive: 2 }),
+    thump(0.1, 190, { distortion: 2 }),
     ...struck('wood', 290, 0.13),
     ...crumbs(0.09, 6, seed, 900, 2500),
   ],
@@ -70,7 +70,11 @@ export function breakApart(
     }),
   );
   return effect(
-    [thump(0.1, 200, { drive: 2 }), noise(0.14, { around: [maxPitch, minPitch], narrow: 0.5 }), shards],
+    [
+      thump(0.1, 200, { distortion: 2 }),
+      noise(0.14, { bandPass: [maxPitch, minPitch], bandSharpness: 0.5 }),
+      shards,
+    ],
     { gain: -1, ...options },
   );
 }
@@ -80,10 +84,10 @@ function creak(seconds: number, pitch: number): Layer[] {
   return [
     tone(seconds, [pitch, pitch * 1.5, pitch * 1.2, pitch * 1.8], {
       wave: 'saw',
-      around: [900, 1500, 1200],
-      narrow: 3,
-      rough: 2,
-      fall: 0.3,
+      bandPass: [900, 1500, 1200],
+      bandSharpness: 3,
+      pitchJitter: 2,
+      decay: 0.3,
       attack: 0.06,
     }),
   ];
@@ -91,7 +95,10 @@ function creak(seconds: number, pitch: number): Layer[] {
 
 /** A door that opens. */
 export function door(options: Variation = {}): EffectSource {
-  const latch = [...struck('metal', 950, 0.05, { volume: 0.5 }), noise(0.02, { around: 2200, volume: 0.6 })];
+  const latch = [
+    ...struck('metal', 950, 0.05, { volume: 0.5 }),
+    noise(0.02, { bandPass: 2200, volume: 0.6 }),
+  ];
   return effect([latch, delayed(0.08, creak(0.6, 45), 0.8)], {
     gain: -4,
     reverb: 0.15,
@@ -126,7 +133,7 @@ export function put(options: Variation & { readonly of?: Material } = {}): Effec
 /** The fuse of a bomb, or an angry snake. */
 export function hiss(options: Variation = {}): EffectSource {
   return effect(
-    [noise(0.8, { around: [5200, 6400], narrow: 1, attack: 0.05, fall: 0.7 }), swish(0.5, 3600)],
+    [noise(0.8, { bandPass: [5200, 6400], bandSharpness: 1, attack: 0.05, decay: 0.7 }), swish(0.5, 3600)],
     {
       gain: -8,
       ...options,

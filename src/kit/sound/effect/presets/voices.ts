@@ -17,12 +17,17 @@ export function voice(
   word: keyof typeof EXCLAMATIONS,
   options: Variation & { readonly by?: keyof typeof SPEAKERS } = {},
 ): EffectSource {
-  const [pitch, mouth] = SPEAKERS[options.by ?? 'man'];
+  const [pitch, mouthSize] = SPEAKERS[options.by ?? 'man'];
   const { vowels, seconds, melody, breath } = EXCLAMATIONS[word];
-  const voiceOptions: LayerOptions = { vowels, mouth, attack: 0.025 };
+  const voiceOptions: LayerOptions = { vowels, mouthSize, attack: 0.025 };
   return effect(
     [
-      tone(seconds, scaleCourse(melody, pitch), { wave: 'saw', rough: 0.35, fall: 0.5, ...voiceOptions }),
+      tone(seconds, scaleCourse(melody, pitch), {
+        wave: 'saw',
+        pitchJitter: 0.35,
+        decay: 0.5,
+        ...voiceOptions,
+      }),
       noise(seconds * 0.5, { volume: breath * 0.4, ...voiceOptions }),
     ],
     { gain: -2, reverb: 0.06, ...options },

@@ -15,7 +15,7 @@ import {
 /** Sound effects of water and fishing. */
 
 const bubble = (pitch: number, seconds = 0.07): Layer =>
-  tone(seconds, [pitch, pitch * 1.9], { fall: 1.5, attack: 0.006 });
+  tone(seconds, [pitch, pitch * 1.9], { decay: 1.5, attack: 0.006 });
 
 /** Something that falls into water. A `size` of 0.5 is a float, 2 is a whale. */
 export function splash(options: Variation & { readonly size?: number } = {}): EffectSource {
@@ -27,8 +27,8 @@ export function splash(options: Variation & { readonly size?: number } = {}): Ef
   return effect(
     [
       tone(0.13 * size, [300 / size, 90 / size], { volume: 0.8 }),
-      noise(0.4 * size, { around: [900, 2600, 1500], narrow: 0.6, attack: 0.015, fall: 2 }),
-      noise(0.55 * size, { above: 3000, attack: 0.05, fall: 3, volume: 0.35 }),
+      noise(0.4 * size, { bandPass: [900, 2600, 1500], bandSharpness: 0.6, attack: 0.015, decay: 2 }),
+      noise(0.55 * size, { highPass: 3000, attack: 0.05, decay: 3, volume: 0.35 }),
       delayed(0.1, drops),
     ],
     { gain: -3, ...options },
@@ -56,7 +56,7 @@ export function drip(options: Variation = {}): EffectSource {
 /** A fishing line that is cast. */
 export function cast(options: Variation = {}): EffectSource {
   const lineClicks = sequence(0.012, Array.from({ length: 34 }), () => [
-    noise(0.008, { around: 3600, volume: 0.3 }),
+    noise(0.008, { bandPass: 3600, volume: 0.3 }),
   ]);
   return effect([swish(0.28, [600, 2600, 900]), delayed(0.12, lineClicks)], { gain: -5, ...options });
 }
@@ -66,9 +66,9 @@ export function reel(options: Variation = {}): EffectSource {
   const clicksPerSecond = 16;
   const ratchet = sequence(1 / clicksPerSecond, Array.from({ length: clicksPerSecond }), (_, index) => [
     ...struck('metal', index % 2 ? 1900 : 2050, 0.03, { volume: 0.5 }),
-    noise(0.012, { around: 3200, volume: 0.7 }),
+    noise(0.012, { bandPass: 3200, volume: 0.7 }),
   ]);
-  return effect([ratchet], { gain: -6, ...options, round: 1 });
+  return effect([ratchet], { gain: -6, ...options, loopSeconds: 1 });
 }
 
 /** Waves on a beach. Loops. */
@@ -76,18 +76,18 @@ export function sea(options: Variation = {}): EffectSource {
   const wave = (at: number, seconds: number, pitch: number): Layer =>
     noise(seconds, {
       at,
-      around: [pitch, pitch * 2.6, pitch * 1.4],
-      narrow: 0.5,
+      bandPass: [pitch, pitch * 2.6, pitch * 1.4],
+      bandSharpness: 0.5,
       volume: [0, 0.35, 1, 0.6, 0.25, 0],
-      fall: 0,
+      decay: 0,
     });
   return effect(
     [
-      endlessNoise(8, noise(1, { below: 500, volume: 0.5 })),
+      endlessNoise(8, noise(1, { lowPass: 500, volume: 0.5 })),
       wave(0, 5, 380),
       wave(3.6, 5.4, 320),
       wave(6, 3.5, 520),
     ],
-    { gain: -8, ...options, round: 8 },
+    { gain: -8, ...options, loopSeconds: 8 },
   );
 }

@@ -1,5 +1,5 @@
 import type { Color } from '#kit';
-import { dryGrass, filledPath, outlineOf, palettes, rock, skeleton, tent, tree } from '#kit';
+import { dryGrass, filledPath, palettes, patchOutline, rock, skeleton, tent, tree } from '#kit';
 import type { MapPlan } from './MapPlan.ts';
 import { pond } from './pond.ts';
 import { pebbles, roundCacti, ruin } from './sandDecorations.ts';
@@ -10,7 +10,7 @@ const palette = palettes.desert;
 const [DARK_SAND, PALE_SAND] = ['#e9c27e', '#f7dfab'] as const;
 /** A patch of sand with another colour. */
 const sandPatch = (x: number, y: number, rx: number, ry: number, color: Color = DARK_SAND) =>
-  filledPath(color, outlineOf({ x, y, rx, ry }));
+  filledPath(color, patchOutline({ x, y, rx, ry }));
 
 export const desert: MapPlan = {
   palette,
@@ -31,6 +31,7 @@ export const desert: MapPlan = {
     ),
   ],
   ponds: [{ x: 1180, y: 880, art: pond(palette, '#45b8c8', '#f8e6b0') }],
+  // The positions of these letters in `rows` are those of the decorations.
   decorations: {
     n: tent(palette),
     g: pebbles,

@@ -5,7 +5,7 @@ import {
   box,
   compose,
   darker,
-  drift,
+  driftedSand,
   fineline,
   flower,
   groundShadow,
@@ -74,7 +74,7 @@ export const ruin: Art = scaled(
       ) +
       moved(2, -8, drawColumnPiece(26) + oval(0, -26, 22, 8, lighter(STONE_COLOR, 0.3), outlined)) +
       moved(42, -8, drawColumnPiece(56) + oval(0, -56, 22, 8, lighter(STONE_COLOR, 0.3), outlined), 76) +
-      moved(-44, 2, drift(palette.ground, 56)) +
-      moved(60, 10, drift(palette.ground, 48)),
+      moved(-44, 2, driftedSand(palette.ground, 56)) +
+      moved(60, 10, driftedSand(palette.ground, 48)),
   ),
 );

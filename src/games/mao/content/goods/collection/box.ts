@@ -11,7 +11,7 @@ import {
   oval,
   path,
   picture,
-  solid,
+  shadedPath,
 } from '#kit';
 
 const METAL_COLOR = '#8f97a6';
@@ -23,15 +23,15 @@ const boxArt = artAt(
   224,
   196,
   groundShadow(104, 18) +
-    solid('M-96 -112 H96 V-6 Q0 8 -96 -6 Z', '#e6e9ef', {
+    shadedPath('M-96 -112 H96 V-6 Q0 8 -96 -6 Z', '#e6e9ef', {
       depth: 6,
       inside: line('M-80 -86 H70', '#ffffff', 8, 0.8),
     }) +
-    solid('M-104 -150 Q0 -166 104 -150 V-108 Q0 -96 -104 -108 Z', '#f6f7fa', {
+    shadedPath('M-104 -150 Q0 -166 104 -150 V-108 Q0 -96 -104 -108 Z', '#f6f7fa', {
       depth: 6,
       inside: line('M-84 -138 Q0 -150 60 -142', '#ffffff', 7, 0.9),
     }) +
-    solid('M-78 -158 H-54 V-4 H-78 Z M54 -158 H78 V-4 H54 Z', METAL_COLOR, { depth: 3 }) +
+    shadedPath('M-78 -158 H-54 V-4 H-78 Z M54 -158 H78 V-4 H54 Z', METAL_COLOR, { depth: 3 }) +
     disc(0, -88, 33, '#ffffff', outlined) +
     oval(0, -79, 14, 11, METAL_COLOR) +
     oval(-18, -92, 5.5, 7.5, METAL_COLOR) +

@@ -1,5 +1,5 @@
 import type { Color } from '#kit';
-import { darker, disc, line, OUTLINE, solid } from '#kit';
+import { darker, disc, line, OUTLINE, shadedPath } from '#kit';
 
 /** `dyed` adds the colour of the finish to the drawings. Light parts take on more of it than dark ones. */
 export const BODY_COLOR: Color = '#f3f5fa';
@@ -11,7 +11,7 @@ export const RUBBER_COLOR: Color = '#6d7484';
  * the right.
  */
 export const gunPart = (d: string, color: Color, highlight = '') =>
-  solid(d, color, { line: 3.2, depth: 2, inside: highlight && line(highlight, '#ffffff', 2.4, 0.75) });
+  shadedPath(d, color, { line: 3.2, depth: 2, inside: highlight && line(highlight, '#ffffff', 2.4, 0.75) });
 export const rectanglePart = (left: number, top: number, right: number, bottom: number, color: Color) =>
   gunPart(`M${left} ${top} H${right} V${bottom} H${left} Z`, color);
 const GROOVE_SPACING = 6;

@@ -1,5 +1,5 @@
 import type { Body, Color } from '#kit';
-import { box, darker, disc, fineline, lighter, line, outlined, oval, path, solid, wave } from '#kit';
+import { box, darker, disc, fineline, lighter, line, outlined, oval, path, shadedPath, wave } from '#kit';
 
 /** A transport plane with two rotors. The origin is in its centre, and it looks to the right. */
 export const transportPlane: Body<Color> = {
@@ -62,7 +62,7 @@ export const transportPlane: Body<Color> = {
       ramp: path('M0 0 L-66 -26 L-72 -14 L-6 14z', darker(color, 0.3), outlined),
       hull:
         path('M-160 -58 L-132 -64 L-104 -30 L-140 -22z', darker(color, 0.12), outlined) +
-        solid(
+        shadedPath(
           'M-146 -18 Q-130 -50 -60 -50 H92 Q152 -46 164 -4 Q166 32 110 42 H-64 Q-120 34 -146 -18 Z',
           color,
           {

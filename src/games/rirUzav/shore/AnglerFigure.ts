@@ -1,0 +1,47 @@
+import { Script } from '#engine';
+import { Figure } from '#shell/Figure';
+import { pictureOf } from '../pictures.ts';
+import type { Player } from '../ui/GameRirUzav.gen.ts';
+
+const DEGREES_PER_RADIAN = 180 / Math.PI;
+/** Distance between the two points of the held rod from which its angle is calculated. */
+const ROD_ANGLE_SAMPLE_PX = 100;
+
+/** Draws the player or another angler, and keeps the rod in the moving hand. */
+export class AnglerFigure extends Script<Player> {
+  private readonly figure = new Figure('RirUzav/angler');
+
+  override awake(): void {
+    const { m_bg } = this.owner;
+    m_bg.addChild(this.figure).moveTo(m_bg.width / 2, m_bg.height);
+    this.play('stand');
+  }
+
+  setSkin(skinId: number): void {
+    this.figure.skin = `skin${skinId}`;
+  }
+
+  setRodPicture(pictureName: string): void {
+    this.owner.m_yg.icon = pictureOf(pictureName);
+  }
+
+  play(action: string): void {
+    this.figure.play(action);
+  }
+
+  /** Plays an action once, then repeats the next one. */
+  playOnce(action: string, nextAction: string): void {
+    this.figure.play(action, false, () => this.play(nextAction));
+  }
+
+  override update(): void {
+    const { figure, owner } = this;
+    const { m_yg } = owner;
+    m_yg.visible = figure.skeleton !== null;
+    if (!figure.skeleton || owner.offScreen) return;
+    const gripPosition = figure.bonePositionIn(owner, 'held');
+    m_yg.moveTo(gripPosition.x, gripPosition.y);
+    const pointAlongRod = figure.bonePositionIn(owner, 'held', ROD_ANGLE_SAMPLE_PX, 0);
+    m_yg.angle = Math.atan2(pointAlongRod.y - m_yg.y, pointAlongRod.x - m_yg.x) * DEGREES_PER_RADIAN;
+  }
+}

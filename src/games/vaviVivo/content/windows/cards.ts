@@ -1,0 +1,81 @@
+import type { Art, ComponentSource, PartSource } from '#kit';
+import {
+  card,
+  colorPanel,
+  cover,
+  darkText,
+  icon,
+  label,
+  picture,
+  SHORTAGE_COLOR,
+  selectionFrame,
+  text,
+  uiIcon,
+  whiteTextOn,
+} from '#kit';
+import { dusk as p } from '../palette.ts';
+
+export const [CARD_WIDTH, CARD_HEIGHT] = [170, 216];
+const fullWidth = { x: 8, width: CARD_WIDTH - 16 };
+const priceLine = { x: 54, y: 163, width: CARD_WIDTH - 62, height: 36 } as const;
+
+/** Returns a card with a rod or an angler. `stateParts` show the price, or whether the player owns it. */
+function itemCard(
+  name: string,
+  art: Art,
+  statePages: readonly string[],
+  stateParts: readonly PartSource[],
+  id?: string,
+): ComponentSource {
+  return label(name, CARD_WIDTH, CARD_HEIGHT, {
+    id,
+    controllers: { c1: statePages, purse: pursePages },
+    parts: [
+      cover(card(p), 0, 0, CARD_WIDTH, CARD_HEIGHT),
+      cover(colorPanel('#f0d6e0', p.round), 12, 12, CARD_WIDTH - 24, 88),
+      picture(art, { name: 'icon', x: 41, y: 12, width: 88, height: 88, anchor: [0, 0] }),
+      text('', { name: 'title', ...fullWidth, y: 101, height: 34, ...darkText(p, 26) }),
+      text('', { name: 'about', ...fullWidth, y: 132, height: 30, ...darkText(p, 22), alpha: 0.75 }),
+      ...stateParts,
+    ],
+  });
+}
+
+const SALE_PAGES = ['owned', 'coin', 'video'];
+/** `showCost` selects the page "short" if the player has too few coins. The price is then red. */
+export const pursePages = ['enough', 'short'];
+export const priceText = { name: 'coin', pages: { purse: { short: { color: SHORTAGE_COLOR } } } } as const;
+
+const saleParts: readonly PartSource[] = [
+  picture(icon('noto:coin', 34), { index: 5, x: 14, y: 164, visibleOn: { c1: ['coin'] } }),
+  text('', {
+    ...priceText,
+    index: 6,
+    ...priceLine,
+    ...darkText(p, 26),
+    align: 'left',
+    visibleOn: { c1: ['coin'] },
+  }),
+  picture(uiIcon('check', 40, '#3fae5a'), { x: 65, y: 160, visibleOn: { c1: ['owned'] } }),
+  picture(uiIcon('video', 34, '#d8603c'), { x: 20, y: 164, visibleOn: { c1: ['video'] } }),
+  text('免费得', { ...priceLine, x: 60, ...darkText(p, 26), align: 'left', visibleOn: { c1: ['video'] } }),
+];
+
+export const shopCard = (name: string, art: Art, id: string): ComponentSource =>
+  itemCard(name, art, SALE_PAGES, saleParts, id);
+
+const selectionParts: readonly PartSource[] = [
+  text('使用中', {
+    ...fullWidth,
+    y: 160,
+    height: 38,
+    ...whiteTextOn('#d8603c', 28),
+    visibleOn: { c1: ['used'] },
+  }),
+  text('点击使用', { ...fullWidth, y: 160, height: 38, ...darkText(p, 26), visibleOn: { c1: ['owned'] } }),
+  picture(uiIcon('lock', 36, '#9a8fa8'), { x: 67, y: 161, visibleOn: { c1: ['foreign'] } }),
+  cover(selectionFrame(p), 0, 0, CARD_WIDTH, CARD_HEIGHT - 5, { visibleOn: { c1: ['used'] } }),
+];
+
+export const selectionCard = (name: string, art: Art): ComponentSource =>
+  itemCard(name, art, ['used', 'owned', 'foreign'], selectionParts);

@@ -1,0 +1,99 @@
+import type { FishMethod } from '#core/rows/vaviVivo';
+import { TableMgr } from '#core/TableMgr';
+import { gameClock, Script } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { LAST_ORDINARY_METHOD_ID, SPECIAL_METHOD_ID } from '../methods.ts';
+import { methodPicture } from '../pictures.ts';
+import type { GameUiComp } from '../ui/VaviVivo.gen.ts';
+import { MethodItem } from '../ui/VaviVivo.gen.ts';
+import { FightState } from './states.ts';
+
+const HIT_INTERVAL_MS = 200;
+const DAMAGE_BONUS_PER_LEVEL = 0.1;
+
+/** Opacity of the buttons while no method can be used. */
+const DISABLED_ALPHA = 0.4;
+
+enum ButtonPage {
+  Ready = 0,
+  CoolingDown = 1,
+  NotLearnt = 2,
+}
+
+interface CoolingButton {
+  readonly item: MethodItem;
+  msLeft: number;
+}
+
+/** The buttons for methods, and the damage of the running method. */
+export class MethodButtons extends Script<GameUiComp> {
+  private coolingButtons: readonly CoolingButton[] = [];
+  /** The method that the player has chosen for this fish. The other buttons are disabled until the fight ends. */
+  private chosenMethod: FishMethod | null = null;
+  private methodMsLeft = 0;
+
+  /** `hitFish` damages the fish. The factor multiplies the damage of a pull. */
+  constructor(private readonly hitFish: (powerFactor: number) => void) {
+    super();
+  }
+
+  override awake(): void {
+    const { m_methodList, m_specialList } = this.owner;
+    m_methodList.setRenderer(MethodItem, (item, i) => this.renderButton(item, i + 1, `${i + 1}`));
+    m_specialList.setRenderer(MethodItem, (item, i) => this.renderButton(item, i + SPECIAL_METHOD_ID, ''));
+    this.redraw();
+  }
+
+  redraw(): void {
+    this.coolingButtons = [];
+    this.owner.m_methodList.count = LAST_ORDINARY_METHOD_ID;
+    this.owner.m_specialList.count = 1;
+  }
+
+  private renderButton(item: MethodItem, id: number, title: string): void {
+    const method = TableMgr.inst.sys_FishMethods.getData(id);
+    const isLearnt = method !== undefined && GameData.inst.getMethodsLevel(id) > 0;
+    item.text = title;
+    item.icon = method ? methodPicture(method) : '';
+    item.m_CD.selectedIndex = isLearnt ? ButtonPage.Ready : ButtonPage.NotLearnt;
+    item.onClick = method ? () => this.pressButton(item, method) : null;
+  }
+
+  private pressButton(item: MethodItem, method: FishMethod): void {
+    if (item.m_CD.selectedIndex !== ButtonPage.Ready || this.chosenMethod) return;
+    item.m_CD.selectedIndex = ButtonPage.CoolingDown;
+    this.coolingButtons = [...this.coolingButtons, { item, msLeft: method.CD + method.AtkTime }];
+    this.chosenMethod = method;
+    this.start(method);
+  }
+
+  /** Starts a method. It replaces one that is still running. */
+  start(method: FishMethod): void {
+    this.methodMsLeft = method.AtkTime;
+    gameClock.loop(HIT_INTERVAL_MS, this, this.hitOnce, [method]);
+  }
+
+  private hitOnce({ ID, Attribute }: FishMethod): void {
+    this.methodMsLeft -= HIT_INTERVAL_MS;
+    if (this.methodMsLeft <= 0) gameClock.clear(this, this.hitOnce);
+    this.hitFish(Attribute * (1 + GameData.inst.getMethodsLevel(ID) * DAMAGE_BONUS_PER_LEVEL));
+  }
+
+  /** Call this when the fish is caught or lost. */
+  stop(): void {
+    gameClock.clear(this, this.hitOnce);
+    this.chosenMethod = null;
+  }
+
+  override update(ms: number): void {
+    const { m_methodList, m_specialList, m_type } = this.owner;
+    for (const list of [m_methodList, m_specialList]) list.alpha = this.chosenMethod ? DISABLED_ALPHA : 1;
+    if (m_type.selectedIndex !== FightState.Fight) return;
+    for (const each of this.coolingButtons) {
+      each.msLeft -= ms;
+      if (each.msLeft <= 0) each.item.m_CD.selectedIndex = ButtonPage.Ready;
+    }
+    if (this.coolingButtons.some((each) => each.msLeft <= 0))
+      this.coolingButtons = this.coolingButtons.filter((each) => each.msLeft > 0);
+  }
+}

@@ -1,0 +1,62 @@
+import { clamp } from '#engine';
+import type { FishingGameWnd as View } from '../ui/VaviVivo.gen.ts';
+
+/** Pixels that a hooked fish swims away per step. */
+const SWIM_PX_PER_STEP = { x: 0.5, y: 0.08 } as const;
+/** The fish escapes when it is this close to the right edge of the screen. */
+const ESCAPE_MARGIN_PX = 390;
+const PULL_DISTANCE = { x: 20, y: 5 } as const;
+/** Number of steps in which a pull moves the fish. */
+const PULL_STEPS = 5;
+const MIN_FISH_POSITION = { x: 180, y: 100 } as const;
+
+/** The screen turns red when the fish has covered this share of the way to the open water. */
+const DANGER_SHARE = 0.7;
+const [NORMAL_LINE_COLOR, DANGER_LINE_COLOR] = [0xffffff, 0xff7a5c];
+
+/** Moves the hooked fish between the player and the open water. */
+export class TugOfWar {
+  /** Steps in which the last pulls still move the fish. */
+  private pullStepsLeft = 0;
+
+  constructor(private readonly view: View) {}
+
+  reset(): void {
+    this.pullStepsLeft = 0;
+  }
+
+  pull(): void {
+    this.pullStepsLeft += PULL_STEPS;
+  }
+
+  /** Moves the fish by one step: towards the player after pulls, and always a little away. */
+  moveFish(): void {
+    const { m_yuer: float } = this.view.m_player;
+    if (this.pullStepsLeft > 0) {
+      this.pullStepsLeft--;
+      if (float.x > MIN_FISH_POSITION.x) float.x -= PULL_DISTANCE.x / PULL_STEPS;
+      if (float.y > MIN_FISH_POSITION.y) float.y -= PULL_DISTANCE.y / PULL_STEPS;
+    }
+    float.x += SWIM_PX_PER_STEP.x;
+    float.y += SWIM_PX_PER_STEP.y;
+  }
+
+  get hasFishEscaped(): boolean {
+    return this.view.m_player.m_yuer.x >= this.escapeX;
+  }
+
+  private get escapeX(): number {
+    return this.view.width - ESCAPE_MARGIN_PX;
+  }
+
+  /** Shows who is winning, and a red light when the fish has nearly escaped. */
+  showProgress(isFighting: boolean): void {
+    const { m_gameUI, m_player } = this.view;
+    const { m_tug, m_danger } = m_gameUI;
+    const progress = (m_player.m_yuer.x - MIN_FISH_POSITION.x) / (this.escapeX - MIN_FISH_POSITION.x);
+    m_tug.m_mark.x = clamp(progress, 0, 1) * m_tug.width;
+    const dangerAlpha = isFighting ? Math.max(0, (progress - DANGER_SHARE) / (1 - DANGER_SHARE)) : 0;
+    m_danger.alpha = dangerAlpha;
+    m_player.m_yxian.tint = dangerAlpha > 0 ? DANGER_LINE_COLOR : NORMAL_LINE_COLOR;
+  }
+}

@@ -1,0 +1,71 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import { Tips } from '#core/Tips';
+import { Script } from '#engine';
+import { GameData } from '#savedata/GameData';
+import { Boost } from '#shell/controls/Boost';
+import { watchVideo } from '#shell/watchVideo';
+import type { DoubleBtn, EventPoint } from './ui/GameZaRUD.gen.ts';
+import type { BoostTag } from './ZaRudEventTag.ts';
+import { ZaRudEventTag } from './ZaRudEventTag.ts';
+
+const BOOST_SECONDS = 600;
+
+const ACTIVE_BOOST_MESSAGES: Readonly<Record<BoostTag, string>> = {
+  [ZaRudEventTag.Atk]: '攻击已翻倍',
+  [ZaRudEventTag.Hp]: '生命翻倍已开启，下次回满血时生效',
+};
+
+/**
+ * A place on the map where the player can watch a video to double attack or health for ten minutes. A button on the
+ * screen does the same.
+ */
+export class BoostShrine extends Script<EventPoint> {
+  private readonly boost: Boost<BoostTag>;
+
+  constructor(
+    private readonly tag: BoostTag,
+    private readonly button: DoubleBtn,
+  ) {
+    super();
+    this.boost = button.addScript(
+      new Boost(GameData.inst.zaRUDBoostTimes, tag, BOOST_SECONDS, {
+        controller: button.m_state,
+        onRunningChange: () => this.explainHpBoost(),
+        staysAtZero: true,
+      }),
+    );
+  }
+
+  override awake(): void {
+    const { m_c1 } = this.owner;
+    m_c1.onChange(this, () =>
+      EventBus.Send(EventNames.MVC_ZARUD_EVENT_STATE_CHANGE, [this.tag, m_c1.selectedIndex]),
+    );
+  }
+
+  /**
+   * Explains that doubled health takes effect with the next healing. A player with full health would wait for it in
+   * vain.
+   */
+  private explainHpBoost(): void {
+    if (this.boost.isRunning && this.tag === ZaRudEventTag.Hp) Tips.showTips(ACTIVE_BOOST_MESSAGES[this.tag]);
+  }
+
+  /** Shows the same remaining time as the button. At the end, "00:00" stays visible. */
+  override update(): void {
+    const { owner, button, boost } = this;
+    if (boost.isRunning || owner.m_c1.selectedIndex === 1) owner.text = button.text;
+    owner.m_c1.selectedIndex = boost.isRunning ? 1 : 0;
+  }
+
+  /** Called when the player presses the hand button at this shrine. */
+  use(): void {
+    if (this.boost.isRunning) Tips.showTips(ACTIVE_BOOST_MESSAGES[this.tag]);
+    else
+      watchVideo(this, () => {
+        this.boost.add(BOOST_SECONDS);
+        this.update();
+      });
+  }
+}

@@ -1,0 +1,60 @@
+import { Script } from '#engine';
+import { Figure } from '#shell/Figure';
+
+enum ZaRudRoleAct {
+  Idle = 'stand',
+  Move = 'run',
+  Atk = 'strike',
+  Fall = 'fall',
+}
+
+/** Shows the player's figure with the look of the current level, and plays its animations. */
+export class RoleFigure extends Script {
+  private figure: Figure | null = null;
+  private figureName = '';
+  private currentAction = ZaRudRoleAct.Idle;
+
+  constructor(private readonly isWalking: () => boolean) {
+    super();
+  }
+
+  /** The previous figure stays visible until the new one is loaded. */
+  changeFigure(figureName: string): void {
+    if (figureName === this.figureName) return;
+    const { owner } = this;
+    const figure = owner.addChild(new Figure(`ZaRUD/${figureName}`));
+    figure.listen('appear', this, () => {
+      for (const previous of [...owner.children]) if (previous !== figure) previous.dispose();
+    });
+    this.figureName = figureName;
+    this.figure = figure;
+  }
+
+  /** Plays the running animation if the player is moving, otherwise the idle one. */
+  playMovement(): void {
+    this.play(this.movementAction);
+  }
+
+  /** Switches between running and standing, but lets an attack animation finish first. */
+  updateMovementAnimation(): void {
+    if (this.currentAction !== ZaRudRoleAct.Atk && this.currentAction !== this.movementAction)
+      this.playMovement();
+  }
+
+  playAttack(): void {
+    this.play(ZaRudRoleAct.Atk, false, () => this.playMovement());
+  }
+
+  playDeath(): void {
+    this.play(ZaRudRoleAct.Fall, false);
+  }
+
+  private get movementAction(): ZaRudRoleAct {
+    return this.isWalking() ? ZaRudRoleAct.Move : ZaRudRoleAct.Idle;
+  }
+
+  private play(action: ZaRudRoleAct, loop = true, onEnd: (() => void) | null = null): void {
+    this.currentAction = action;
+    this.figure?.play(action, loop, onEnd);
+  }
+}

@@ -1,0 +1,52 @@
+import type { Art, PartSource } from '#kit';
+import { Chance, cluster, picture } from '#kit';
+import type { Area } from './mapPlan.ts';
+import { occupiedPositions } from './mapPlan.ts';
+
+/**
+ * Part of a clearing's edge without decorations. The upper margin is larger, because positions refer to the base of a
+ * decoration.
+ */
+const EDGE_MARGIN = { side: 30, top: 50 } as const;
+/** Area without decorations around each monster or event point and its name, relative to the upper left corner. */
+const KEPT_FREE_AREA = { left: -10, top: -84, right: 205, bottom: 210 } as const;
+/**
+ * Decorations up to this width are placed in small groups, with this distance between them. Wider ones are placed
+ * singly. Px.
+ */
+const [MAX_GROUPED_WIDTH, GROUP_SPACING] = [70, 32] as const;
+
+const isFreePosition = ({ x = 0, y = 0 }: Pick<PartSource, 'x' | 'y'>): boolean =>
+  occupiedPositions.every(
+    ([left, top]) =>
+      x < left + KEPT_FREE_AREA.left ||
+      x > left + KEPT_FREE_AREA.right ||
+      y < top + KEPT_FREE_AREA.top ||
+      y > top + KEPT_FREE_AREA.bottom,
+  );
+
+/**
+ * Scatters decorations over an area. Each cell of a grid, about `spacing` pixels wide, gets one decoration or a small
+ * group.
+ */
+export function scatterDecorations(
+  decorations: readonly Art[],
+  [left, top, width, height]: Area,
+  spacing: number,
+): PartSource[] {
+  const chance = new Chance(left + top);
+  const [innerWidth, innerHeight] = [width - 2 * EDGE_MARGIN.side, height - 2 * EDGE_MARGIN.side];
+  const [columns, rows] = [Math.round(innerWidth / spacing), Math.round(innerHeight / spacing)];
+  const randomShare = () => chance.between(0.3, 0.7);
+  return Array.from({ length: columns * rows }, (_, i) => ({
+    x: Math.round(left + EDGE_MARGIN.side + ((i % columns) + randomShare()) * (innerWidth / columns)),
+    y: Math.round(top + EDGE_MARGIN.top + (Math.floor(i / columns) + randomShare()) * (innerHeight / rows)),
+  }))
+    .filter(isFreePosition)
+    .flatMap((position, i) => {
+      const decoration = decorations[(i * 2 + Math.floor(i / decorations.length)) % decorations.length]!;
+      return decoration.width > MAX_GROUPED_WIDTH
+        ? [picture(decoration, position)]
+        : cluster(chance, [decoration], 2 + (i % 3), position, GROUP_SPACING).filter(isFreePosition);
+    });
+}

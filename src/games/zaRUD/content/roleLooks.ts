@@ -1,0 +1,80 @@
+import type { Art, PersonLook } from '#kit';
+import { heldPicture } from '#kit';
+
+interface RoleLook {
+  readonly scale: number;
+  readonly outfit: PersonLook;
+}
+
+/** The player's looks, from the first to the last. The red curls stay the same, but size and weapons grow. */
+export const roleLooks: readonly RoleLook[] = [
+  { scale: 0.68, outfit: { held: 'bat' } },
+  {
+    scale: 0.73,
+    outfit: { hat: 'band', hatColor: '#ffd23c', held: 'hammer', back: 'scarf', backColor: '#ffd23c' },
+  },
+  {
+    scale: 0.78,
+    outfit: { hat: 'viking', clothes: 'armour', trim: '#ff9a3c', held: 'axe', heldColor: '#8fd8ff' },
+  },
+  {
+    scale: 0.82,
+    outfit: {
+      hat: 'helmet',
+      hatColor: '#7a8cf5',
+      clothes: 'armour',
+      trim: '#7a8cf5',
+      held: 'greatsword',
+      heldColor: '#c9b8ff',
+      back: 'cape',
+      backColor: '#7a8cf5',
+    },
+  },
+  {
+    scale: 0.87,
+    outfit: {
+      hat: 'wizard',
+      hatColor: '#a04fe0',
+      clothes: 'robe',
+      trim: '#a04fe0',
+      held: 'trident',
+      heldColor: '#ff7ad0',
+      back: 'cape',
+      backColor: '#f2679c',
+    },
+  },
+  {
+    scale: 0.9,
+    outfit: {
+      hat: 'crown',
+      clothes: 'armour',
+      coat: '#ffd84a',
+      trim: '#ff5f8f',
+      held: 'greatsword',
+      heldColor: '#ffe45c',
+      back: 'wings',
+      backColor: '#ffffff',
+    },
+  },
+  {
+    scale: 0.9,
+    outfit: {
+      hat: 'circlet',
+      clothes: 'space',
+      coat: '#1f9f8f',
+      trim: '#35d0ff',
+      held: 'greatsword',
+      heldColor: '#6ff0ff',
+      back: 'wings',
+      backColor: '#8fe8ff',
+    },
+  },
+];
+
+/** Pictures of the weapons for the attack button: `held_role_1` and so on. */
+export const weaponPictures: Readonly<Record<string, Art>> = Object.fromEntries(
+  roleLooks.map(({ outfit: { held = 'bat', heldColor } }, i) => [
+    `held_role_${i + 1}`,
+    heldPicture(held, 104, heldColor),
+  ]),
+);

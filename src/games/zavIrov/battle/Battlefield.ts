@@ -1,0 +1,14 @@
+import type { Component } from '#toolkit';
+import type { Enemy1, PlayerXX } from '../ui/GameZavIrov.gen.ts';
+import type { ZavIrovSkillScript } from './ZavIrovSkillScript.ts';
+
+/**
+ * The objects on the map of a battle. Several classes share these lists, so change them instead of replacing them.
+ */
+export interface Battlefield {
+  readonly layer: Component;
+  readonly player: PlayerXX;
+  /** Living enemies, in the order in which they appeared. */
+  readonly enemys: Enemy1[];
+  readonly skills: ZavIrovSkillScript[];
+}

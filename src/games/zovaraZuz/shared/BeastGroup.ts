@@ -1,0 +1,62 @@
+import type { DisplayObject } from '#engine';
+import { overlap } from '#shell/map/boxes';
+import { enemy } from '../ui/ZovaraZuz.gen.ts';
+import type { Beast, BeastRow } from './Beast.ts';
+import { ZovaraZuzAct } from './ZovaraZuzAct.ts';
+
+interface BeastCallbacks<BeastScript> {
+  /** Called when a beast bites the player. */
+  readonly onBite: (beast: BeastScript) => void;
+  /** Called after the death animation. The beast is then removed. */
+  readonly onDeathShown: (beast: BeastScript) => void;
+}
+
+/** All beasts of a scene, in the order in which they were called. Their number is not limited. */
+export class BeastGroup<BeastScript extends Beast<BeastRow>> {
+  private EnemyArr: BeastScript[] = [];
+
+  constructor(private readonly callbacks: BeastCallbacks<BeastScript>) {}
+
+  get size(): number {
+    return this.EnemyArr.length;
+  }
+
+  get isEmpty(): boolean {
+    return this.EnemyArr.length === 0;
+  }
+
+  /** Adds a beast to `layer`, in the middle of its spawner. */
+  spawn(beast: BeastScript, spawner: DisplayObject, layer: DisplayObject): void {
+    const component = enemy.createInstance();
+    component.moveTo(spawner.x + spawner.width / 2, spawner.y + (spawner.height - component.height) / 2);
+    layer.addChild(component);
+    this.EnemyArr.push(component.addScript(beast));
+  }
+
+  onUpDate(ms: number, { x, y, width, height }: DisplayObject): void {
+    // Position at the beginning of the step, because bites move the player.
+    const player = { x, y, width, height };
+    for (const beast of [...this.EnemyArr]) {
+      // An earlier bite in this step may have ended the round.
+      if (beast.disposed) continue;
+      if (beast.canRemove) {
+        this.callbacks.onDeathShown(beast);
+        beast.owner.dispose();
+      } else if (!beast.isDead) {
+        beast.onUpDate(ms);
+        if (beast.isCanAttack() && overlap(player, beast.owner)) this.bite(beast);
+      }
+    }
+    this.EnemyArr = this.EnemyArr.filter((beast) => !beast.disposed);
+  }
+
+  clear(): void {
+    for (const { owner } of this.EnemyArr) owner.dispose();
+  }
+
+  private bite(beast: BeastScript): void {
+    beast.onAnimUpdate(ZovaraZuzAct.Attack);
+    beast.lastAttackTime = 0;
+    this.callbacks.onBite(beast);
+  }
+}

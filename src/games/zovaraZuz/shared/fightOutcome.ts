@@ -1,0 +1,38 @@
+import type { BeastRow } from './Beast.ts';
+
+/** Who fights: all his life, and what one blow takes. */
+export interface PlayerStrength {
+  readonly maxHp: number;
+  readonly damagePerHit: number;
+}
+
+/** Average time between two hits of the player. A beast bites once per second. */
+const SECONDS_PER_HIT = 0.35;
+/**
+ * A fight is safe if the player has this many times the expected damage as hit points. Leaves a reserve for missed
+ * hits.
+ */
+export const SAFE_HP_FACTOR = 2;
+
+export enum FightOutcome {
+  Lost,
+  Close,
+  Won,
+}
+
+/** Returns the damage that a beast does to the player before it is dead. */
+export const expectedDamage = ({ Hp, Attack }: BeastRow, damagePerHit: number): number =>
+  Attack * (1 + (SECONDS_PER_HIT * Hp) / damagePerHit);
+
+/** Predicts how a fight would end. */
+export function fightOutcomeOf(beast: BeastRow, { maxHp, damagePerHit }: PlayerStrength): FightOutcome {
+  const expectedLoss = expectedDamage(beast, damagePerHit);
+  if (expectedLoss >= maxHp) return FightOutcome.Lost;
+  return expectedLoss * SAFE_HP_FACTOR >= maxHp ? FightOutcome.Close : FightOutcome.Won;
+}
+
+/** Returns the strongest beast that the player can safely beat. `beasts` must be sorted from weak to strong. */
+export const strongestSafeBeast = <Row extends BeastRow>(
+  beasts: readonly Row[],
+  strength: PlayerStrength,
+): Row | undefined => beasts.findLast((beast) => fightOutcomeOf(beast, strength) === FightOutcome.Won);

@@ -1,0 +1,86 @@
+import type { DisplayObject } from '#engine';
+import { Script, stage } from '#engine';
+import { PointingHand } from '#shell/effects/PointingHand';
+import { PathFinder } from '#shell/map/PathFinder';
+import { PathPointer } from '#shell/map/PathPointer';
+import { ARROW_DISTANCE_PX } from '#shell/map/placeArrowAround';
+import { TitleHpBtn, TitleHpItem, WayArrow } from '../ui/ZovaraZuz.gen.ts';
+
+/** Parts of the screen in which counters and buttons cover the scene. */
+const HUD_MARGINS_PX = { left: 260, top: 170, bottom: 160 } as const;
+
+const TARGET_UPDATE_INTERVAL_MS = 300;
+
+/**
+ * Finds the object to which the guide should point. Searches only now and then, because comparing all beasts is slow.
+ */
+export class GuideTarget extends Script {
+  private latestTarget: DisplayObject | null = null;
+  private msUntilUpdate = 0;
+
+  constructor(private readonly findTarget: () => DisplayObject | null) {
+    super();
+  }
+
+  get current(): DisplayObject | null {
+    return this.latestTarget?.disposed ? null : this.latestTarget;
+  }
+
+  override update(ms: number): void {
+    this.msUntilUpdate -= ms;
+    if (this.msUntilUpdate > 0) return;
+    this.msUntilUpdate = TARGET_UPDATE_INTERVAL_MS;
+    this.latestTarget = this.findTarget();
+  }
+}
+
+/**
+ * Lets the hand point to the next button to press. Objects in the scene have no hand until they can be pressed: the
+ * arrow leads the player to them.
+ */
+export function guideWithHand(hand: DisplayObject, scene: DisplayObject, guideTarget: GuideTarget): void {
+  const visibleTarget = () => {
+    const { current: target } = guideTarget;
+    return target && isInside(target, scene) && !isSpawnerInView(target) ? null : target;
+  };
+  hand.addScript(new PointingHand(visibleTarget));
+}
+
+/**
+ * Adds an arrow next to the player that shows the way to the next object on the map. The arrow disappears when a
+ * circle or billboard can be pressed. The maps of both games have no obstacles.
+ */
+export function guideWithArrow(
+  map: DisplayObject,
+  playerFeet: DisplayObject,
+  guideTarget: GuideTarget,
+  arrowDistancePx = ARROW_DISTANCE_PX,
+): void {
+  const arrow = map.addChild(WayArrow.createInstance());
+  arrow.zIndex = 2;
+  const targetsOnMap = () => {
+    const { current: target } = guideTarget;
+    const isOnMap = target?.parent === map || target?.parent?.parent === map;
+    return target && isOnMap && !isSpawnerInView(target) ? [target.boundsInParent()] : [];
+  };
+  arrow.addScript(new PathPointer(playerFeet, new PathFinder(map, []), targetsOnMap, arrowDistancePx));
+}
+
+function isInside(object: DisplayObject, scene: DisplayObject): boolean {
+  for (let { parent } = object; parent; parent = parent.parent) if (parent === scene) return true;
+  return false;
+}
+
+/** Whether the object is a circle or a billboard that can be pressed now. */
+const isSpawnerInView = (object: DisplayObject) =>
+  (object instanceof TitleHpItem || object instanceof TitleHpBtn) && isInView(object);
+
+function isInView(object: DisplayObject): boolean {
+  const { x, y } = object.middleIn(stage);
+  return (
+    x > HUD_MARGINS_PX.left &&
+    x < stage.width &&
+    y > HUD_MARGINS_PX.top &&
+    y < stage.height - HUD_MARGINS_PX.bottom
+  );
+}

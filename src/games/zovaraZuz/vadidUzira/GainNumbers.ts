@@ -1,0 +1,62 @@
+import { Utils } from '#core/Utils';
+import type { Box, DisplayObject } from '#engine';
+import { showOnce } from '#shell/effects/showOnce';
+import { overlap } from '#shell/map/boxes';
+import type { VadidUziraGameWnd } from '../ui/ZovaraZuz.gen.ts';
+import { PromptText } from '../ui/ZovaraZuz.gen.ts';
+
+/** What a click has increased: hit points (`gain`) or attack (`power`). These are also the pages of the number. */
+export type GainKind = 'gain' | 'power';
+
+/** Maximum distance of a number from its button, upwards and to the left. */
+const MAX_NUMBER_OFFSET_PX = 150;
+/** Number of random positions to try. The first free one is used. */
+const POSITION_TRIES = 12;
+
+/** Shows the gain of each click as a number that rises near the button. */
+export class GainNumbers {
+  constructor(private readonly view: VadidUziraGameWnd) {}
+
+  show(button: DisplayObject, gain: number, kind: GainKind): void {
+    const number = PromptText.createInstance();
+    number.m_text.selectedPage = kind;
+    number.text = `+${Utils.FormatCoin(gain)}`;
+    const { x, y } = this.findPosition(number, button);
+    showOnce(this.view, number, x, y, number.m_animationText);
+  }
+
+  /**
+   * Returns a position where the number doesn't cover the text between the buttons and, if possible, no other number.
+   */
+  private findPosition({ width, height }: DisplayObject, button: DisplayObject): Box {
+    const { m_holdTF } = this.view;
+    const numbers = this.view.childrenOf(PromptText);
+    const randomNear = (buttonStart: number, buttonSize: number) =>
+      Utils.MakeRandomInt(buttonStart + buttonSize, buttonStart - MAX_NUMBER_OFFSET_PX);
+    const positions = Array.from(
+      { length: POSITION_TRIES },
+      (): Box => ({
+        x: randomNear(button.x, button.width),
+        y: randomNear(button.y, button.height),
+        width,
+        height,
+      }),
+    ).filter((position) => !overlap(riseArea(position), m_holdTF));
+    const freePosition = positions.find(
+      (position) => !numbers.some((otherNumber) => areTooClose(position, otherNumber)),
+    );
+    return freePosition ?? positions[0] ?? { x: button.x, y: button.y - MAX_NUMBER_OFFSET_PX, width, height };
+  }
+}
+
+/** Area that the digits cross while they rise. */
+const riseArea = ({ x, y, width, height }: Box): Box => ({
+  x: x + width / 4,
+  y: y - height * 1.5,
+  width: width / 2,
+  height: height * 2.5,
+});
+
+/** Numbers rise by their own height, so they need more space vertically. */
+const areTooClose = (a: Box, b: Box): boolean =>
+  Math.abs(a.x - b.x) < a.width * 0.7 && Math.abs(a.y - b.y) < a.height * 1.6;

@@ -1,0 +1,28 @@
+import type { ZovaraZuzEnemy } from '#core/rows/zovaraZuz';
+import { TableMgr } from '#core/TableMgr';
+import type { PlayerStrength } from '../shared/fightOutcome.ts';
+import { expectedDamage, SAFE_HP_FACTOR, strongestSafeBeast } from '../shared/fightOutcome.ts';
+import { pelletRowOf } from './goods.ts';
+
+/** More beasts don't fit on the screen. */
+const MAX_BEASTS_AT_ONCE = 10;
+
+/**
+ * Returns how many beasts of a kind the player can safely fight at the same time. A swing hits all of them, but each
+ * one bites.
+ */
+export const maxBeastsAtOnce = (beast: ZovaraZuzEnemy, { maxHp, damagePerHit }: PlayerStrength): number =>
+  Math.min(MAX_BEASTS_AT_ONCE, Math.floor(maxHp / (SAFE_HP_FACTOR * expectedDamage(beast, damagePerHit))));
+
+/**
+ * Returns the strongest beast that is safe to fight if its id is above `highestCalledId`. Otherwise, returns the
+ * beast whose pellets increase the attack fastest.
+ */
+export function recommendedBeast(strength: PlayerStrength, highestCalledId: number): ZovaraZuzEnemy {
+  const beasts = TableMgr.inst.ZovaraZuzEnemy.getArr();
+  const strongestSafe = strongestSafeBeast(beasts, strength);
+  if (strongestSafe && strongestSafe.ID > highestCalledId) return strongestSafe;
+  const attackGain = (beast: ZovaraZuzEnemy) =>
+    maxBeastsAtOnce(beast, strength) * (pelletRowOf(beast.ID)?.attack ?? 0);
+  return beasts.reduce((best, beast) => (attackGain(beast) > attackGain(best) ? beast : best));
+}
