@@ -108,8 +108,8 @@ const battleWindow = component('GameXXWnd', 1280, 720, {
   ],
 });
 
-// "XX" in a component's name marks components of this game. It is short for xiuxian, "becoming an immortal", which is
-// what the game is about. The generated classes in `ui/` have the same names as the components.
+// "XX" in a component's name marks components of this game. The generated classes in `ui/` have the same names as the
+// components.
 export default pack({
   name: 'GameZavIrov',
   id: 'qxpfhjk9',
