@@ -112,7 +112,7 @@ test('the player cannot attack while walking', () => {
   expect([role().x, role().scaleX, game().m_game.x]).toEqual([300, -1, 0]);
 });
 
-test('the player can attack while the joystick is held without moving sideways', () => {
+test('the player can attack while the joystick is at rest or held straight up', () => {
   const attacks = recordAttacks();
   press('GameGodWnd/ctrl/base', 1);
   press('GameGodWnd/atkBtn', 2);
@@ -154,7 +154,7 @@ test.each([
   expect(ore.m_hpBar.value).toBe(hit ? 4 : 5);
 });
 
-test('an ore is whole again after it breaks, and recovers hit points after other hits', () => {
+test('a broken ore is whole again at once, and a damaged one recovers slowly', () => {
   const [, , gold, , crystal] = ores();
   EventBus.Send(EventNames.MVC_Player_ATKEnd, [gold!.x, 1, 0, 25]);
   expect([GameData.inst.getCash(GOLD), gold!.m_hpBar.value]).toEqual([2, 5]);

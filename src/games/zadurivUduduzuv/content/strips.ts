@@ -30,7 +30,8 @@ const PIECE_HEIGHT = 720;
 const { stone, haze, sky: skyColor } = night;
 
 /**
- * A piece of a row, in two variants that can also be mirrored. All edges are the same, so any two pieces fit together.
+ * A piece of the sky or of a row of houses, in two variants that can also be mirrored. All pieces have the same edges,
+ * so they fit together in any order.
  */
 function stripPiece(
   name: string,
@@ -75,7 +76,7 @@ interface HouseRow {
   readonly maxRoofY: number;
   readonly color: Color;
   readonly litWindowColors: readonly Color[];
-  /** How much darker than the house the other windows are, from 0 to 1. Smaller for distant houses. */
+  /** How much darker unlit windows are than the wall, from 0 to 1. Smaller for distant houses. */
   readonly darkWindowShade: number;
 }
 

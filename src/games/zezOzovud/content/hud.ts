@@ -148,6 +148,7 @@ const boosts = {
   income: [icon('noto:money-bag', 46), '收入翻倍'],
 } as const;
 export const boostPages = Object.keys(boosts);
+/** The button that offers a boost for watching a video. */
 export const timedBoostButton: ComponentSource = {
   ...renamed(boostButton('titleBtn2', p, boosts), { what: 'c1' }),
   id: 'vgqct7',

@@ -48,10 +48,9 @@ const [LEFT_MARGIN, RIGHT_MARGIN] = [300, 240];
 
 // ---- Figures and ores
 
-/**
- * Options of figures, which are positioned by their feet. Their size is invisible and only matters to the game code.
- */
+/** Options of figures, which are positioned by their feet. Their boxes are never drawn. The game only needs the size. */
 const standingFigure = { clickThrough: true, anchor: [0.5, 1] } as const;
+/** The player. */
 export const RoleComp = component('RoleComp', 100, 160, {
   ...standingFigure,
   parts: [shape('none', { name: 'bg', width: 100, height: 160 })],
