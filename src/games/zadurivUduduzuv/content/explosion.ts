@@ -32,7 +32,7 @@ function flyOutward(
 ): BoneCurves {
   return Object.fromEntries(
     numberedNames(name, count).map((bone, i) => {
-      const direction = directionOnCircle(i, count, offset);
+      const direction = directionOnCircle(i, count, angleOffset);
       const boneDistance = distance * (i % 2 ? 0.8 : 1.1);
       return [
         bone,

@@ -21,7 +21,7 @@ const cornerMarkers = (width: number, height: number, firstIndex: number, insetX
 
 /** The body is so tall that players who don't move are almost always hit. */
 const [WIDTH, BODY_HEIGHT] = [140, 190];
-/** Empty space above and below the body. It keeps the hero away from the edges of the scene, where obstacles are rare. */
+/** Space above and below the body. It keeps the hero away from the edges of the scene, where obstacles are rare. */
 const BODY_MARGIN = 60;
 const HEIGHT = BODY_HEIGHT + BODY_MARGIN * 2;
 

@@ -48,7 +48,7 @@ const [LEFT_MARGIN, RIGHT_MARGIN] = [300, 240];
 
 // ---- Figures and ores
 
-/** Options of figures, which are positioned by their feet. Their boxes are never drawn. The game only needs the size. */
+/** Options of figures, which are positioned by their feet. Their boxes are never drawn, but the game uses the size. */
 const standingFigure = { clickThrough: true, anchor: [0.5, 1] } as const;
 /** The player. */
 export const RoleComp = component('RoleComp', 100, 160, {
