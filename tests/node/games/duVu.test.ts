@@ -71,7 +71,7 @@ test('a new player can win twice in a row and double the coins with a video', ()
     for (let remainingLives = 4; remainingLives > 0 && !isOpen(DuVuResultWnd); remainingLives--) {
       if (isOpen(ReLifeWnd)) click('ReLifeWnd/videoBtn');
       fightUntilWindowOpens(
-        { decisionIntervalMs: 100, dodgeDelayMs: 400, actShare: 1, skipsFollowers: false },
+        { decisionIntervalMs: 100, dodgeDelayMs: 400, actShare: 1, skipsMinions: false },
         200,
       );
     }
@@ -99,7 +99,7 @@ test('a new player can win twice in a row and double the coins with a video', ()
 test('a player who attacks rarely and never dodges still earns coins', () => {
   openMap('GameMap');
   fightUntilWindowOpens(
-    { decisionIntervalMs: 600, dodgeDelayMs: Number.POSITIVE_INFINITY, actShare: 0.5, skipsFollowers: false },
+    { decisionIntervalMs: 600, dodgeDelayMs: Number.POSITIVE_INFINITY, actShare: 0.5, skipsMinions: false },
     240,
   );
   expect(GameData.inst.DuvuCoin).toBeGreaterThanOrEqual(100);

@@ -20,6 +20,7 @@ export const ctrComp = joystick('ctrComp', temple);
 
 const pinnedBottomRight = { pin: ['end', 'end'] } as const;
 
+/** The controls and bars above the map. */
 export const GameUI = component('GameUI', 1280, 720, {
   clickThrough: true,
   controllers: { mode: ['map', 'arena'] },
@@ -90,6 +91,7 @@ export const GameLayer = component('GameLayer', 1280, 720, {
 const cornerButton = (iconName: Parameters<typeof hudButton>[2], name: string, index: number) =>
   place(hudButton(`${name}Hud`, temple, iconName, 56), { name, index, x: 18 + (index - 2) * 66, y: 164 });
 
+/** The screen of the game: the map with everything on it, and the controls. */
 export const HomeWnd = component('HomeWnd', 1280, 720, {
   parts: [
     place(GameLayer, { name: 'game', index: 0 }),

@@ -2,6 +2,7 @@ import type { ComponentSource } from '#kit';
 import { art, box, component, cover, darkText, hpBar, innerPanel, picture, place, text } from '#kit';
 import { temple as p } from './palette.ts';
 
+// Components that the package has to contain. The game doesn't show them.
 export const BarText = component('BarText', 200, 34, {
   parts: [
     text('', { name: 'title', width: 200, height: 30, ...darkText(p, 24) }),

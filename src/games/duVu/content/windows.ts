@@ -27,7 +27,7 @@ import {
   whiteTextOn,
   windowBackground,
 } from '#kit';
-import { bossPicture, followerPicture } from './figures/enemies.ts';
+import { bossPicture, minionPicture } from './figures/enemies.ts';
 import { standingPlayer } from './figures/player.ts';
 import { temple as p } from './palette.ts';
 import { defeatScene, leavingScene, SCENE_SIZE, survivedScene, victoryScene } from './windowScenes.ts';
@@ -74,7 +74,7 @@ const mountainChoice: MapChoice = {
   title: '上山除妖',
   description: '穿过三座院子，打倒山顶的首领',
   isLeft: true,
-  fighters: [followerPicture('goblin'), scaled(1.3, bossPicture({})), mirrored(followerPicture('pig'))],
+  fighters: [minionPicture('goblin'), scaled(1.3, bossPicture({})), mirrored(minionPicture('pig'))],
 };
 const arenaChoice: MapChoice = {
   name: 'ArenaWay',
@@ -83,7 +83,7 @@ const arenaChoice: MapChoice = {
   title: '比武场',
   description: '守住十五分钟，一波多过一波',
   isLeft: false,
-  fighters: [standingPlayer, scaled(1.7, mirrored(followerPicture('ox')))],
+  fighters: [standingPlayer, scaled(1.7, mirrored(minionPicture('ox')))],
 };
 
 export const MapSelectWnd = component('MapSelectWnd', 1280, 720, {

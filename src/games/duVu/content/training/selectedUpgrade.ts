@@ -24,6 +24,7 @@ import { temple as p } from '../palette.ts';
 
 export const DETAILS_WIDTH = 424;
 
+/** Describes one level of the selected upgrade: `reached` if the player has that level. */
 export const InfoLine = label('InfoLine', DETAILS_WIDTH - 24, 44, {
   controllers: { color: ['open', 'reached'] },
   parts: [
@@ -95,6 +96,7 @@ export const SxPoints = component('SxPoints', DETAILS_WIDTH, CELL_SIZE.height * 
   ],
 });
 
+/** The button that buys the selected upgrade, for a skill point or by watching a video. */
 export const PointLabel: ComponentSource = (() => {
   const face = buyButton('PointLabel', p, DETAILS_WIDTH, 84);
   const halfWidth = DETAILS_WIDTH / 2;
