@@ -50,8 +50,8 @@ test('every pair of substances reacts or shows a hint, and the hint is shown onl
   const unanswered = pairs.filter((pair) => {
     const [mixture, silence] = [new Mixture(), new NoReactionHint()];
     for (const row of pair) mixture.add(row);
-    const getText = () => mixture.isUnchanged && silence.textFor(mixture.contents);
-    return mixture.isUnchanged ? !getText() || getText() : !mixture.explodes && !mixture.takeOutcome();
+    const getText = () => mixture.hadNoReaction && silence.textFor(mixture.contents);
+    return mixture.hadNoReaction ? !getText() || getText() : !mixture.explodes && !mixture.takeOutcome();
   });
   expect(pairs.length).toBe(120);
   expect(unanswered).toEqual([]);
@@ -66,7 +66,7 @@ test.each([
 ])('the hint for $names is $hintText', ({ names, hintText }) => {
   const mixture = new Mixture();
   for (const name of names) mixture.add(menuRowNamed(name));
-  expect([mixture.isUnchanged, new NoReactionHint().textFor(mixture.contents)]).toEqual([true, hintText]);
+  expect([mixture.hadNoReaction, new NoReactionHint().textFor(mixture.contents)]).toEqual([true, hintText]);
 });
 
 test('a reaction uses up all copies of its reactants and keeps the other chemicals', () => {

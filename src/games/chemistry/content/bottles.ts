@@ -22,7 +22,7 @@ import {
 import { colourPages, colours } from '../colours.ts';
 import { glassVessel, tintableFilling, vesselRim } from './glass.ts';
 import { lab } from './palette.ts';
-import { lookByColour } from './testTube.ts';
+import { optionsByColour } from './testTube.ts';
 import { TrashButton } from './trashButton.ts';
 
 const [BOTTLE_WIDTH, BOTTLE_HEIGHT] = [114, 168];
@@ -114,7 +114,7 @@ function bottle(
   filling: Art,
   cap: ComponentSource,
 ) {
-  const { pages, visibleOn } = lookByColour((tint) => ({ tint }));
+  const { pages, visibleOn } = optionsByColour((tint) => ({ tint }));
   return component(name, BOTTLE_WIDTH, BOTTLE_HEIGHT, {
     id,
     controllers: { colour: colourPages, open: ['closed', 'open'], form: ['loose', 'lumps'] },

@@ -81,10 +81,13 @@ const formula = text('', {
   color: '#6a4fc0',
 });
 
+/** An entry for equipment. */
 export const ItemQcBtn = menuEntry('ItemQcBtn', undefined, 107, 128, '#a9dcd6');
+/** An entry for a chemical. */
 export const ItemYpBtn = menuEntry('ItemYpBtn', undefined, 107, 148, '#ddd4f8', [formula]);
-/** Its two lessons fill the whole list. */
+/** The list of guided experiments. Its two entries fill the whole height. */
 const LESSON_LIST_AREA = { y: 84, height: 618, gap: 12 } as const;
+/** An entry for a guided experiment. */
 export const ItemMbBtn = menuEntry(
   'ItemMbBtn',
   'q42goh',
@@ -102,6 +105,7 @@ const itemCategories = {
 } as const;
 
 const CATEGORY_TAB = { width: 109, height: 66, gap: 6 } as const;
+/** The tab of an item category. */
 export const Menu1 = button('Menu1', CATEGORY_TAB.width, CATEGORY_TAB.height, {
   button: { mode: 'radio' },
   controllers: { c1: Object.keys(itemCategories), button: ['up', 'selected'] },
@@ -158,6 +162,7 @@ const menuHandle = (name: string, arrow: 'left' | 'right'): ComponentSource =>
       picture(uiIcon(arrow, 40, darker(lab.frame, 0.1)), { x: 8, y: 26 }),
     ],
   });
+/** For parts that are hidden while the menu shows the guided experiments. */
 const onlyInItemsMode = { menuMode: ['items'] } as const;
 const listArea = { x: 19, width: 224, pin: ['start', 'stretch'] } as const;
 
@@ -170,6 +175,10 @@ const menuBackground = component('MenuGround', MENU_WIDTH, 720, {
   ],
 });
 
+/**
+ * The menu at the right edge, with lists of equipment (`qcList`), chemicals (`ypList`) and guided experiments
+ * (`mbList`).
+ */
 export const MenuComp = component('MenuComp', MENU_WIDTH, 720, {
   controllers: {
     menuMode: ['items', 'templates'],

@@ -1,6 +1,7 @@
 import { button, component, picture, place, primaryButton, ribbonTitle, uiIcon } from '#kit';
 import { lab } from './palette.ts';
 
+// Components that the package has to contain. The game doesn't show them.
 const dot = uiIcon('star', 10);
 
 export const Bar = component('Bar', 10, 10, {

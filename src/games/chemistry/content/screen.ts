@@ -35,6 +35,7 @@ const bottomLeftSlot = (i: number) => ({ x: 22 + i * 86, y: 650, pin: ['start', 
 
 /** Fits between the droppers in the first tube and in the first bottle of a lesson. */
 const STEP_HINT_WIDTH = 344;
+/** The menu, the hint and the buttons: pause, clear the table (`czBtn`) and the unused `tsBtn`. */
 export const GameUI = component('GameUI', 1280, 720, {
   clickThrough: true,
   parts: [
@@ -50,7 +51,7 @@ export const GameUI = component('GameUI', 1280, 720, {
   ],
 });
 
-const chance = new Chance(9);
+const random = new Chance(9);
 const sootColor = '#1d1416';
 /** Soot around the edge of the screen after an explosion. */
 const sootyScreenEdge = art(
@@ -66,12 +67,12 @@ const sootyScreenEdge = art(
   ) +
     times(26, (i) => {
       const angle = (i / 26) * Math.PI * 2;
-      const radiusShare = chance.between(0.86, 1.05);
+      const radiusShare = random.between(0.86, 1.05);
       const [x, y] = [320 + Math.cos(angle) * 320 * radiusShare, 180 + Math.sin(angle) * 180 * radiusShare];
       return disc(
         +x.toFixed(0),
         +y.toFixed(0),
-        +chance.between(20, 52).toFixed(0),
+        +random.between(20, 52).toFixed(0),
         sootColor,
         ' opacity=".22"',
       );
@@ -80,6 +81,7 @@ const sootyScreenEdge = art(
 
 const emptyLayer = (name: string) => component(name, 1280, 720, { clickThrough: true, parts: [] });
 
+/** The laboratory. After an explosion, there is soot around the edge of the screen. */
 export const ChemistryWnd = component('ChemistryWnd', 1280, 720, {
   controllers: { bz: ['whole', 'exploded'] },
   parts: [
@@ -157,6 +159,7 @@ export const ClearWnd = component('ClearWnd', 560, 450, {
   ],
 });
 
+/** Opens after an explosion. */
 export const FailWnd = component('FailWnd', 640, 460, {
   parts: [
     ...windowFrame(lab, {

@@ -25,10 +25,10 @@ import { glassVessel, tintableFilling, vesselRim } from './glass.ts';
 import { TrashButton } from './trashButton.ts';
 
 const [TUBE_WIDTH, TUBE_HEIGHT] = [60, 260];
-const insidePath = 'M9 12 V229 a21 22 0 0 0 42 0 V12z';
+const tubeInsidePath = 'M9 12 V229 a21 22 0 0 0 42 0 V12z';
 
-/** Options for a part that has a different look on each colour page, and is hidden on page 0. */
-export const lookByColour = (lookOf: (color: (typeof colours)[number]) => LookSource) => ({
+/** Returns options for a part that looks different on each colour page and is hidden on page 0. */
+export const optionsByColour = (lookOf: (color: (typeof colours)[number]) => LookSource) => ({
   pages: { colour: Object.fromEntries(colours.map((color, i) => [`${i}`, lookOf(color)])) },
   visibleOn: { colour: colourPages.slice(1) },
 });
@@ -53,9 +53,9 @@ export const TubeFilling = component('TubeFilling', TUBE_WIDTH, TUBE_HEIGHT, {
   mask: 'mask',
   controllers: { colour: colourPages },
   parts: [
-    picture(tintableFilling(TUBE_WIDTH, TUBE_HEIGHT, insidePath), {
+    picture(tintableFilling(TUBE_WIDTH, TUBE_HEIGHT, tubeInsidePath), {
       name: 'body',
-      ...lookByColour((tint) => ({ tint })),
+      ...optionsByColour((tint) => ({ tint })),
     }),
     // Wider than the tube, because the mask tilts when the liquid sloshes.
     shape('rect', {
@@ -91,6 +91,7 @@ const foamArt = art(
     ),
   ),
 );
+/** The foam on a boiling liquid. */
 const BoilLayer = component('BoilLayer', 48, 30, {
   clickThrough: true,
   parts: [picture(foamArt, { name: 'foam', x: 24, y: 15, anchor: [0.5, 0.5] })],
@@ -128,6 +129,7 @@ export const TubeMouth = component('Xz', 44, 44, {
   parts: [],
 });
 
+/** The tube with its liquid (`yt`), powder (`fm`) and lump (`gt`). A lamp heats it at `beFire`. */
 export const TestTube = component('TestTube', TUBE_WIDTH, TUBE_HEIGHT, {
   id: 'q42goz',
   anchor: [0.5, 0.5],

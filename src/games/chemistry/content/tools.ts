@@ -20,7 +20,7 @@ import {
 import { colourPages } from '../colours.ts';
 import { Flame } from './fire.ts';
 import { tintableFilling } from './glass.ts';
-import { lookByColour } from './testTube.ts';
+import { optionsByColour } from './testTube.ts';
 import { TrashButton } from './trashButton.ts';
 
 const steelGradient = verticalGradient('#f4f8fb', '#a9b6c2');
@@ -58,7 +58,7 @@ export const RubberDropper = component('RubberDropper', 44, 180, {
   parts: [
     picture(null),
     picture(tintableFilling(44, 180, 'M16 96 H28 V138 Q28 147 24 153 L23 174 H21 L20 153 Q16 147 16 138z'), {
-      ...lookByColour((tint) => ({ tint })),
+      ...optionsByColour((tint) => ({ tint })),
     }),
     picture(pipetteArt),
     place(Bulb, { name: 'bulb', pages: { press: { squeezed: { scaleX: 0.7, x: 6.5 } } } }),
@@ -181,6 +181,7 @@ export const matchBoxFront = art(
     ),
 );
 
+/** The player drags the box by its front, and pulls a match out of it at `hc`. */
 export const MatchBox = component('MatchBox', 130, 170, {
   controllers: { c1: ['0'] },
   parts: [

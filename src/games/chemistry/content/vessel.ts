@@ -42,13 +42,13 @@ const HEAP_POSITION = { x: 100, y: 116 } as const;
 
 /** Animation frames: flour rises from its heap and fills the jar. */
 export const dustFrames: Art[] = Array.from({ length: DUST_FRAME_COUNT }, (_, i) => {
-  const chance = new Chance(4);
+  const random = new Chance(4);
   const progress = (i + 1) / DUST_FRAME_COUNT;
   const spreadShare = 1 - (1 - progress) ** 2;
   const opacity = progress < 0.75 ? 1 : 1 - ((progress - 0.75) / 0.25) * 0.4;
   const dustPuff = () => {
-    const [toX, toY, r] = [chance.between(14, 116), chance.between(16, 118), chance.between(9, 18)];
-    const color = chance.between(0, 1) < 0.5 ? flourColor : darker(flourColor, 0.1);
+    const [toX, toY, r] = [random.between(14, 116), random.between(16, 118), random.between(9, 18)];
+    const color = random.between(0, 1) < 0.5 ? flourColor : darker(flourColor, 0.1);
     const spreadFrom = (from: number, to: number) => +(from + (to - from) * spreadShare).toFixed(1);
     return disc(
       spreadFrom(HEAP_POSITION.x, toX),
@@ -147,6 +147,7 @@ const CandleTarget = component('CandlePlace', 120, 200, {
 export const vesselSvg =
   jarBack.svg + flourHeap.svg + jarFront.svg + moved(420, 326, blowerArt.svg) + moved(173, 70, lidArt.svg);
 
+/** The jar for the dust explosion. The player puts the lit candle at `lz`, and `fenMove` shows the rising flour. */
 export const DustVessel = component('DustVessel', VESSEL_WIDTH, VESSEL_HEIGHT, {
   transitions: {
     blast: {

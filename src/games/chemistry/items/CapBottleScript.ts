@@ -20,6 +20,7 @@ export class CapBottleScript extends LooseCap<CapBottle> {
     this.checkGai();
   }
 
+  /** Tilts the cap, or turns it upright above its bottle. */
   private checkGai(): void {
     const { m_pic, m_rotate0, m_rotate1 } = this.owner;
     if (m_rotate0.playing || m_rotate1.playing) return;
