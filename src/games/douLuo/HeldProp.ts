@@ -14,12 +14,12 @@ export class HeldProp extends Script<GameUI> {
   override awake(): void {
     const { m_bagList } = this.owner;
     m_bagList.setRenderer(BagBtn1, (slot, i) => showProp(slot, i, this.prop));
-    m_bagList.onClickRow = (_slot, i) => this.select(propsInBag()[i] ?? null);
-    EventBus.On(EventNames.MVC_SELECT_PROP, this, this.select);
+    m_bagList.onClickRow = (_slot, i) => this.selectProp(propsInBag()[i] ?? null);
+    EventBus.On(EventNames.MVC_SELECT_PROP, this, this.selectProp);
     EventBus.On(EventNames.MVC_BAG_CHANGED, this, this.onBagChanged);
   }
 
-  select(prop: Prop | null): void {
+  selectProp(prop: Prop | null): void {
     this.setProp(prop);
     this.onBagChanged();
     if (prop) this.owner.m_bagList.scrollTo(slotOf(prop));

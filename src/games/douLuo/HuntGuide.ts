@@ -55,7 +55,7 @@ export class HuntGuide extends Guide<HuntHint> {
   }
 
   private shopHint(text: string): GuideHint {
-    const { isPlayerAtShop, shopFeetArea } = this.arena;
+    const { isPlayerAtShop, standingAreaAtShop: shopFeetArea } = this.arena;
     return isPlayerAtShop ? [text, this.ui.m_handBtn] : [text, shopFeetArea];
   }
 

@@ -117,6 +117,7 @@ export const MonsterIcon = component('MonsterIcon', 100, 100, {
 });
 
 const MONSTER_SIZE = 100;
+/** A monster with its name and HP bar. */
 export const MonsterComp = component('MonsterComp', MONSTER_SIZE, MONSTER_SIZE, {
   anchor: [0.5, 1],
   clickThrough: true,
@@ -176,6 +177,7 @@ export const MonsterComp = component('MonsterComp', MONSTER_SIZE, MONSTER_SIZE, 
 // ---- Loot: the soul floats above the coin
 
 const SOUL_SIZE = 76;
+/** A soul. The player picks it up with a button. */
 export const HunComp = label('HunComp', SOUL_SIZE, SOUL_SIZE, {
   id: 'xi8mp0',
   anchor: [0.5, 1],

@@ -31,8 +31,11 @@ import {
 import { monsterPictures } from './monsters.ts';
 import { valley as p } from './palette.ts';
 
+/** The joystick. */
 export const ctrComp: ComponentSource = { ...joystick('ctrComp', p), id: 'lfzsls' };
+/** The player's coins. */
 export const CoinLabel: ComponentSource = { ...coinPill('CoinLabel', p, 190), id: 'xi8mna' };
+/** The player's soul power. */
 export const PowerLabel: ComponentSource = {
   ...counterPill('PowerLabel', p, monsterPictures.h9!, 190),
   id: 'sj0lpb',
@@ -95,16 +98,19 @@ const plainBoostButton = renamed(
   }),
   { running: 'c1', title: 'timeTF' },
 );
-/** Differences from the shared boost button. The index of the time label is fixed. */
-const partOptions: Readonly<Record<string, Pick<PartSource, 'index' | 'visibleOn'>>> = {
+/**
+ * Differences from the shared boost button, by the name of the part. The index of the time label (`timeTF`) is fixed.
+ */
+const boostPartOptions: Readonly<Record<string, Pick<PartSource, 'index' | 'visibleOn'>>> = {
   timeTF: { index: 5 },
   // Stays visible while the boost is active, because each video adds half an hour.
   video: { visibleOn: {} },
 };
+/** Doubles attack or coins for a while after a video. */
 export const DoubleBtn: ComponentSource = {
   ...plainBoostButton,
   controllers: { c1: plainBoostButton.controllers!.c1!, ...plainBoostButton.controllers },
-  parts: plainBoostButton.parts.map((part) => ({ ...part, ...partOptions[part.name ?? ''] })),
+  parts: plainBoostButton.parts.map((part) => ({ ...part, ...boostPartOptions[part.name ?? ''] })),
 };
 
 // ---- The whole screen
@@ -113,6 +119,7 @@ const pinnedBottomRight = { pin: ['end', 'end'] } as const;
 const boostButtonAt = (name: string, page: string, index: number, y: number): PartSource =>
   place(DoubleBtn, { name, index, x: 1226, y, initialPages: { what: page }, ...pinnedRight });
 
+/** The controls and labels above the map. */
 export const GameUI = component('GameUI', 1280, 720, {
   clickThrough: true,
   parts: [

@@ -48,21 +48,21 @@ const videoIcon = uiIcon('video', 44);
 
 // ---- The shop
 
-const ITEM_SIZE = { width: 206, height: 244 } as const;
-const fullWidth = { x: 8, width: ITEM_SIZE.width - 16 } as const;
+const SHOP_ITEM_SIZE = { width: 206, height: 244 } as const;
+const cardTextArea = { x: 8, width: SHOP_ITEM_SIZE.width - 16 } as const;
 
 const coloredPanel = (color: Color) => colorPanel(color, p.round);
 /** The background and picture of an item in the shop. Names and buttons are placed on top. */
-const ItemCard = label('ItemCard', ITEM_SIZE.width, ITEM_SIZE.height, {
+const ItemCard = label('ItemCard', SHOP_ITEM_SIZE.width, SHOP_ITEM_SIZE.height, {
   controllers: { worth: Object.keys(colorsByQuality) },
   parts: [
-    cover(card(p), 0, 0, ITEM_SIZE.width, ITEM_SIZE.height),
-    cover(coloredPanel(colorsByQuality.green), 12, 12, ITEM_SIZE.width - 24, 94, {
+    cover(card(p), 0, 0, SHOP_ITEM_SIZE.width, SHOP_ITEM_SIZE.height),
+    cover(coloredPanel(colorsByQuality.green), 12, 12, SHOP_ITEM_SIZE.width - 24, 94, {
       pages: artByQuality(coloredPanel),
     }),
     picture(null, {
       name: 'icon',
-      x: (ITEM_SIZE.width - 84) / 2,
+      x: (SHOP_ITEM_SIZE.width - 84) / 2,
       y: 17,
       width: 84,
       height: 84,
@@ -71,8 +71,9 @@ const ItemCard = label('ItemCard', ITEM_SIZE.width, ITEM_SIZE.height, {
   ],
 });
 
-const buyButtonPosition = { x: 14, y: ITEM_SIZE.height - 64 } as const;
-export const ShopItem = component('ShopItem', ITEM_SIZE.width, ITEM_SIZE.height, {
+const buyButtonPosition = { x: 14, y: SHOP_ITEM_SIZE.height - 64 } as const;
+/** An item in the shop. The recommended one has a frame. */
+export const ShopItem = component('ShopItem', SHOP_ITEM_SIZE.width, SHOP_ITEM_SIZE.height, {
   controllers: {
     payType: ['coins', 'video'],
     purse: ['enough', 'short'],
@@ -81,15 +82,23 @@ export const ShopItem = component('ShopItem', ITEM_SIZE.width, ITEM_SIZE.height,
   },
   parts: [
     place(ItemCard, { name: 'icon', index: 0 }),
-    text('', { name: 'aboutTF', index: 1, ...fullWidth, y: 140, height: 32, ...darkText(p, 22), alpha: 0.8 }),
-    place(buyButton('CoinBuy', p, ITEM_SIZE.width - 28, 50), {
+    text('', {
+      name: 'aboutTF',
+      index: 1,
+      ...cardTextArea,
+      y: 140,
+      height: 32,
+      ...darkText(p, 22),
+      alpha: 0.8,
+    }),
+    place(buyButton('CoinBuy', p, SHOP_ITEM_SIZE.width - 28, 50), {
       name: 'coinBtn',
       index: 2,
       ...buyButtonPosition,
       visibleOn: { payType: ['coins'] },
       followsParent: ['purse'],
     }),
-    place(buyButton('VideoBuy', p, ITEM_SIZE.width - 28, 50, uiIcon('video', 34)), {
+    place(buyButton('VideoBuy', p, SHOP_ITEM_SIZE.width - 28, 50, uiIcon('video', 34)), {
       name: 'videoBtn',
       index: 3,
       ...buyButtonPosition,
@@ -102,13 +111,13 @@ export const ShopItem = component('ShopItem', ITEM_SIZE.width, ITEM_SIZE.height,
       y: buyButtonPosition.y + 5,
       visibleOn: { payType: ['coins'] },
     }),
-    text('', { name: 'nameTF', index: 5, ...fullWidth, y: 106, height: 36, ...darkText(p, 27) }),
+    text('', { name: 'nameTF', index: 5, ...cardTextArea, y: 106, height: 36, ...darkText(p, 27) }),
     text('', {
       name: 'priceTF',
       index: 6,
       x: 72,
       y: buyButtonPosition.y + 2,
-      width: ITEM_SIZE.width - 96,
+      width: SHOP_ITEM_SIZE.width - 96,
       height: 42,
       size: 28,
       color: '#ffffff',
@@ -119,8 +128,12 @@ export const ShopItem = component('ShopItem', ITEM_SIZE.width, ITEM_SIZE.height,
       visibleOn: { payType: ['coins'] },
       pages: { purse: { short: { outlineColor: SHORTAGE_COLOR } } },
     }),
-    picture(uiIcon('check', 40, '#3fae5a'), { x: ITEM_SIZE.width - 54, y: 14, visibleOn: { has: ['yes'] } }),
-    cover(selectionFrame(p), 0, 0, ITEM_SIZE.width, ITEM_SIZE.height - 5, {
+    picture(uiIcon('check', 40, '#3fae5a'), {
+      x: SHOP_ITEM_SIZE.width - 54,
+      y: 14,
+      visibleOn: { has: ['yes'] },
+    }),
+    cover(selectionFrame(p), 0, 0, SHOP_ITEM_SIZE.width, SHOP_ITEM_SIZE.height - 5, {
       visibleOn: { advised: ['yes'] },
     }),
   ],
@@ -188,7 +201,7 @@ export const DlBagWnd = component('DlBagWnd', 1280, 720, {
 });
 
 const DETAILS_FRAME = { title: '物品', x: 0, y: 40, width: 600, height: 340 } as const;
-/** The button that throws the item away is far from the one that selects it. */
+/** Shows an item of the bag. The button that throws the item away is far from the one that selects it. */
 export const DlPropTipsWnd = component(
   'DlPropTipsWnd',
   DETAILS_FRAME.width,
@@ -257,20 +270,22 @@ const questionWindow = (
       ...parts,
     ],
   });
-const textLine = { x: 40, width: QUESTION_FRAME.width - 80, height: 44 } as const;
+const windowTextArea = { x: 40, width: QUESTION_FRAME.width - 80, height: 44 } as const;
 
+/** Opens when the player dies. */
 export const DlResultWnd = questionWindow({
   name: 'DlResultWnd',
   title: '倒下了',
   height: 436,
   content: [
     picture(defeatScene, { x: (QUESTION_FRAME.width - DEFEAT_SCENE_SIZE.width) / 2, y: 100 }),
-    text('两种都满血；原地复活不用再走回来', { ...textLine, y: 304, ...darkText(p, 27) }),
+    text('两种都满血；原地复活不用再走回来', { ...windowTextArea, y: 304, ...darkText(p, 27) }),
   ],
   refuseCaption: '回村复活',
   acceptCaption: '原地复活',
 });
 
+/** Offers coins for a video. */
 export const DlAddCoinWnd = questionWindow(
   {
     name: 'DlAddCoinWnd',
@@ -279,7 +294,7 @@ export const DlAddCoinWnd = questionWindow(
     refuseCaption: '不用了',
     acceptCaption: '领取',
   },
-  [text('', { name: 'descTF', index: 4, ...textLine, y: 204, ...darkText(p, 30), color: PRICE_COLOR })],
+  [text('', { name: 'descTF', index: 4, ...windowTextArea, y: 204, ...darkText(p, 30), color: PRICE_COLOR })],
 );
 
 export const PauseWnd = pauseWindow('PauseWnd', p, {
