@@ -10,7 +10,8 @@ import type { Role } from '../Role.ts';
 import type { Run } from '../Run.ts';
 import type { Hud } from './Hud.ts';
 
-const HINTS = {
+/** The texts of the hints, by what the player should do next. */
+const hintTexts = {
   fight: '守卫来了！按右下角的攻击键',
   arm: '点右边的武器，拿在手上',
   box: '跟着箭头找箱子',
@@ -38,7 +39,7 @@ export class RunHints extends Script<Hud> {
   }
 
   override update(): void {
-    this.owner.m_hint.text = HINTS[this.nextAction];
+    this.owner.m_hint.text = hintTexts[this.nextAction];
   }
 
   /** The run ends for both players when one of them has left. */
@@ -47,7 +48,7 @@ export class RunHints extends Script<Hud> {
     return players.some(({ x, y }, i) => i !== this.role.index && map.exitArea.contains(x, y));
   }
 
-  private get nextAction(): keyof typeof HINTS {
+  private get nextAction(): keyof typeof hintTexts {
     const { m_home, m_showBox, m_handBtn } = this.owner;
     if (m_home.selectedPage === 'inside') return 'stay';
     if (this.isPartnerLeaving) return 'follow';
