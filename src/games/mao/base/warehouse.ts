@@ -6,6 +6,7 @@ import type { Category } from '../goods/collection/categories.ts';
 import { rowsOf } from '../goods/collection/categories.ts';
 import { TOP_ORDINARY_QUALITY } from '../goods/guns.ts';
 
+/** Adds the table row to an entry of the warehouse. Returns nothing for an unknown id. */
 function toStoredGoods({ type, id, num }: TypedStack): StoredGoods[] {
   const data = getMaoGoodsRow(type, id);
   return data ? [{ data, num, type }] : [];
