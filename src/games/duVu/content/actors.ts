@@ -86,8 +86,8 @@ const BOSS_SIZE = {
   hpBarSize: { width: 210, height: 26 },
   hpBarDistance: 58,
 } as const;
-export const DuVuEnemy = enemyComponent('DuVuEnemy', MINION_SIZE, false);
-export const DuVuBoss = enemyComponent('DuVuBoss', BOSS_SIZE, true, '929gqa');
+export const minion = enemyComponent('DuVuEnemy', MINION_SIZE, false);
+export const boss = enemyComponent('DuVuBoss', BOSS_SIZE, true, '929gqa');
 
 const protectionAura = artAt(
   -74,
@@ -100,7 +100,7 @@ const protectionAura = artAt(
 );
 
 const PLAYER_SIZE = { width: 54, height: 108 } as const;
-export const DuVuPlayer = component('DuVuPlayer', PLAYER_SIZE.width, PLAYER_SIZE.height, {
+export const player = component('DuVuPlayer', PLAYER_SIZE.width, PLAYER_SIZE.height, {
   anchor: [0.5, 1],
   clickThrough: true,
   parts: [

@@ -17,14 +17,14 @@ import {
 import { temple } from './palette.ts';
 
 /** The player's coins. */
-export const CoinLabel = coinPill('CoinLabel', temple, 190);
+export const coinLabel = coinPill('CoinLabel', temple, 190);
 
 const HUD_BAR_SIZE = { x: 44, width: 250 } as const;
 const manaDrop = (color: `#${string}`): Art =>
   art(26, 26, disc(13, 13, 10, color, outlined) + disc(10, 9, 3, '#ffffff'));
 
 /** The player's hit points, mana and energy. */
-export const SxBars = component('SxBars', 310, 104, {
+export const vitalsBars = component('SxBars', 310, 104, {
   clickThrough: true,
   parts: [
     // The panel is higher than this component, because it is also the background of the experience bar.
@@ -39,7 +39,7 @@ export const SxBars = component('SxBars', 310, 104, {
 });
 
 /** Level and experience. */
-export const LvBar: ComponentSource = (() => {
+export const levelBar: ComponentSource = (() => {
   const bar = hpBar('LvBar', temple, 190, 16, 'xp');
   return {
     ...bar,

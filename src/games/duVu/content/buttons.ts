@@ -30,7 +30,7 @@ const ringArt = (color: `#${string}`, width: number): Art =>
     disc(CHARGE_RING_SIZE / 2, CHARGE_RING_SIZE / 2, CHARGE_RING_SIZE / 2 - 8, 'none', stroke(color, width)),
   );
 
-const ChargeRing = progressBar('ChargeRing', CHARGE_RING_SIZE, CHARGE_RING_SIZE, {
+const chargeRing = progressBar('ChargeRing', CHARGE_RING_SIZE, CHARGE_RING_SIZE, {
   parts: [
     picture(ringArt(temple.hud, 14), {}),
     picture(ringArt(UNCHARGED_COLOR, 8), {}),
@@ -63,11 +63,11 @@ const symbolsByStance = Object.fromEntries(stances.map((stance) => [stance, { ar
 const captionsByStance = Object.fromEntries(stances.map((stance) => [stance, { text: stanceNames[stance] }]));
 
 /** Changes the stance when pressed, and shows how far the staff is charged. */
-export const BtnSk2 = button('BtnSk2', CHARGE_RING_SIZE, CHARGE_RING_SIZE, {
+export const stanceButton = button('BtnSk2', CHARGE_RING_SIZE, CHARGE_RING_SIZE, {
   anchor: [0.5, 0.5],
   controllers: { pNum: ['none'], gun: stances, lv: CHARGE_LEVELS, pn: CHARGE_LEVELS },
   parts: [
-    place(ChargeRing, { name: 'bar', index: 0, max: 80 }),
+    place(chargeRing, { name: 'bar', index: 0, max: 80 }),
     picture(roundButtonFace(stanceColors.chop, STANCE_FACE_SIZE), {
       x: 16,
       y: 16,
@@ -87,7 +87,7 @@ export const BtnSk2 = button('BtnSk2', CHARGE_RING_SIZE, CHARGE_RING_SIZE, {
 
 const CHARGE_BUTTON_SIZE = 144;
 /** Charges the staff while it is held. */
-export const GunAtkBtn = button('GunAtkBtn', CHARGE_BUTTON_SIZE, CHARGE_BUTTON_SIZE, {
+export const chargeButton = button('GunAtkBtn', CHARGE_BUTTON_SIZE, CHARGE_BUTTON_SIZE, {
   anchor: [0.5, 0.5],
   controllers: { gun: stances },
   parts: [
@@ -123,7 +123,7 @@ export const smallButton = (name: string, color: `#${string}`, symbol: Art, titl
 };
 
 /** Button of a spell: armour or stun, depending on the page of the controller `c1`. */
-export const skillBtn = button('skillBtn', SMALL_BUTTON_SIZE, SMALL_BUTTON_SIZE, {
+export const spellButton = button('skillBtn', SMALL_BUTTON_SIZE, SMALL_BUTTON_SIZE, {
   anchor: [0.5, 0.5],
   controllers: { c1: ['armour', 'stun'] },
   parts: [
@@ -162,7 +162,7 @@ const gourdArt: Art = art(
 );
 
 /** The gourd. The green area shows how much is left. */
-export const Btnsk4 = button('Btnsk4', SMALL_BUTTON_SIZE, SMALL_BUTTON_SIZE, {
+export const gourdButton = button('Btnsk4', SMALL_BUTTON_SIZE, SMALL_BUTTON_SIZE, {
   anchor: [0.5, 0.5],
   parts: [
     picture(roundButtonFace(temple.hud, SMALL_BUTTON_SIZE), { index: 0 }),

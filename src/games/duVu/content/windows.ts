@@ -86,7 +86,7 @@ const arenaChoice: MapChoice = {
   fighters: [standingPlayer, scaled(1.7, mirrored(minionPicture('ox')))],
 };
 
-export const MapSelectWnd = component('MapSelectWnd', 1280, 720, {
+export const mapChoiceWindow = component('MapSelectWnd', 1280, 720, {
   parts: pinToCenter([
     place(mapButton(mountainChoice), { name: 'btnLevel0', index: 0, x: -160 }),
     place(mapButton(arenaChoice), { name: 'btnWx', index: 1, x: 640 }),
@@ -120,7 +120,7 @@ const questionWindow = ({ name, title, scene, message, parts }: QuestionWindow):
 
 const BUTTONS_Y = 426;
 
-export const ReLifeWnd = questionWindow({
+export const revivalWindow = questionWindow({
   name: 'ReLifeWnd',
   title: '倒下了',
   scene: defeatScene,
@@ -148,7 +148,7 @@ export const ReLifeWnd = questionWindow({
 const RESULT_FRAME = { title: '', ribbonWidth: 420, x: 0, y: 40, width: 640, height: 548 } as const;
 const RESULT_BUTTONS_Y = RESULT_FRAME.y + RESULT_FRAME.height - 106;
 
-export const ResultWnd = component('ResultWnd', RESULT_FRAME.width, RESULT_FRAME.y + RESULT_FRAME.height, {
+export const resultWindow = component('ResultWnd', RESULT_FRAME.width, RESULT_FRAME.y + RESULT_FRAME.height, {
   controllers: { end: ['won', 'lost', 'held'] },
   parts: [
     windowBackground('ResultGround', p, RESULT_FRAME, [cover(innerPanel(p), 180, 360, 280, 96)]),
@@ -191,7 +191,7 @@ export const ResultWnd = component('ResultWnd', RESULT_FRAME.width, RESULT_FRAME
   ],
 });
 
-export const ExitWnd = questionWindow({
+export const exitWindow = questionWindow({
   name: 'ExitWnd',
   title: '下山',
   scene: leavingScene,

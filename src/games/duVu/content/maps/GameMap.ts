@@ -144,7 +144,7 @@ const wallDecorations: readonly (readonly [what: Art, x: number])[] = [
 ];
 const BOSS_POSITION = { x: 3300, y: 700 } as const;
 
-export const GameMap: ComponentSource = component('GameMap', MOUNTAIN_SIZE.width, MOUNTAIN_SIZE.height, {
+export const mountainMap: ComponentSource = component('GameMap', MOUNTAIN_SIZE.width, MOUNTAIN_SIZE.height, {
   parts: [
     ...yards.map(([tile, from, to]) => picture(tile, { ...groundArea, x: from, width: to - from })),
     ...yards.slice(1).map(([, from]) => kerbAt(from, groundArea.y, groundArea.height)),

@@ -17,7 +17,7 @@ import { stoneCircle, yinYang } from './stoneCircles.ts';
 import { areaMarker, grassWall, positionMarker } from './walls.ts';
 
 const HOME_SIZE = { width: 1760, height: 1040 } as const;
-export const HomeMap: ComponentSource = component('HomeMap', HOME_SIZE.width, HOME_SIZE.height, {
+export const homeMap: ComponentSource = component('HomeMap', HOME_SIZE.width, HOME_SIZE.height, {
   parts: [
     picture(sandTile, tiledBeyond(HOME_SIZE)),
     ...woodsAround(HOME_SIZE, maples),

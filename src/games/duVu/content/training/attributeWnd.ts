@@ -18,11 +18,22 @@ import {
 } from '#kit';
 import { standingPlayer } from '../figures/player.ts';
 import { temple as p } from '../palette.ts';
-import { DETAILS_WIDTH, InfoList, PointLabel, SxPoints } from './selectedUpgrade.ts';
-import { AttPips, FsPips, GunPips, Pips4, UPGRADE_PAGE_SIZE } from './upgrades.ts';
+import {
+  buyUpgradeButton,
+  DETAILS_WIDTH,
+  levelDescriptionList,
+  playerAttributes,
+} from './selectedUpgrade.ts';
+import {
+  attributeUpgradesPage,
+  experienceUpgradePage,
+  spellUpgradesPage,
+  staffUpgradesPage,
+  UPGRADE_PAGE_SIZE,
+} from './upgrades.ts';
 
 /** A tab of the training window. */
-export const ToggleBtn: ComponentSource = (() => {
+export const trainingTab: ComponentSource = (() => {
   const face = tab('ToggleBtn', p, 164, 62);
   return { ...face, controllers: { ...face.controllers, c1: ['plain', 'new'] } };
 })();
@@ -52,11 +63,11 @@ const tabTitles = ['棍法', '属性', '法术', '悟道'] as const;
 const tabPages = ['gun', 'attributes', 'spells', 'insight'] as const;
 
 /** The training window, where the player buys upgrades. */
-export const AttributeWnd = component('AttributeWnd', 1280, 720, {
+export const trainingWindow = component('AttributeWnd', 1280, 720, {
   controllers: { skillType: tabPages },
   parts: pinToCenter([
     windowBackground('TrainingGround', p, { ...TRAINING_FRAME, backdrop: templeCourt(p) }),
-    ...[GunPips, AttPips, FsPips, Pips4].map((page, i) =>
+    ...[staffUpgradesPage, attributeUpgradesPage, spellUpgradesPage, experienceUpgradePage].map((page, i) =>
       place(page, {
         name: `gunComp${i + 1}`,
         x: LIST_POSITION.x,
@@ -70,7 +81,7 @@ export const AttributeWnd = component('AttributeWnd', 1280, 720, {
       visibleOn: { skillType: ['spells', 'insight'] },
     }),
     ...tabTitles.map((title, i) =>
-      place(ToggleBtn, {
+      place(trainingTab, {
         name: `tab${i}`,
         x: LIST_POSITION.x + i * 176,
         y: 108,
@@ -86,9 +97,9 @@ export const AttributeWnd = component('AttributeWnd', 1280, 720, {
       height: 50,
       ...darkText(p, 34),
     }),
-    place(InfoList, { name: 'skillInfo', x: DETAILS_X, y: 176 }),
-    place(SxPoints, { name: 'points', x: DETAILS_X, y: 394 }),
-    place(PointLabel, { name: 'pBtn', x: DETAILS_X, y: 594 }),
+    place(levelDescriptionList, { name: 'skillInfo', x: DETAILS_X, y: 176 }),
+    place(playerAttributes, { name: 'points', x: DETAILS_X, y: 394 }),
+    place(buyUpgradeButton, { name: 'pBtn', x: DETAILS_X, y: 594 }),
     windowCloseButton(TRAINING_FRAME),
     place(pointingHand('TrainingHand'), { name: 'hand', visible: false }),
   ]),

@@ -29,7 +29,7 @@ export const UPGRADE_PAGE_SIZE = { width: 700, height: 506 } as const;
 const LEVEL_POINT_SIZE = 18;
 const LEVEL_POINT_GAP = 4;
 /** One level of an upgrade: lit if the player has it. */
-export const Point = component('Point', LEVEL_POINT_SIZE, LEVEL_POINT_SIZE, {
+export const levelPoint = component('Point', LEVEL_POINT_SIZE, LEVEL_POINT_SIZE, {
   controllers: { lit: ['off', 'on'] },
   parts: [
     picture(
@@ -74,7 +74,7 @@ function upgradeButton(name: string, width: number, height: number): ComponentSo
         ...darkText(p, 27),
         align: 'left',
       }),
-      list(Point, {
+      list(levelPoint, {
         name: 'list',
         x: 78,
         y: 45,
@@ -91,8 +91,8 @@ function upgradeButton(name: string, width: number, height: number): ComponentSo
 }
 
 /** For pages with one column and with two columns. */
-export const ListBtn = { ...upgradeButton('ListBtn', UPGRADE_PAGE_SIZE.width, 92), id: 'kaysnj' };
-export const ListBtn2 = upgradeButton('ListBtn2', 342, 92);
+export const wideUpgradeButton = { ...upgradeButton('ListBtn', UPGRADE_PAGE_SIZE.width, 92), id: 'kaysnj' };
+export const narrowUpgradeButton = upgradeButton('ListBtn2', 342, 92);
 
 interface Upgrade {
   readonly title: string;
@@ -124,7 +124,7 @@ function upgradePage(
   id?: string,
 ): ComponentSource {
   const columns = upgrades.length > 5 ? 2 : 1;
-  const item = columns > 1 ? ListBtn2 : ListBtn;
+  const item = columns > 1 ? narrowUpgradeButton : wideUpgradeButton;
   const rows = Math.ceil(upgrades.length / columns);
   return component(name, UPGRADE_PAGE_SIZE.width, UPGRADE_PAGE_SIZE.height, {
     id,
@@ -144,7 +144,7 @@ function upgradePage(
 }
 
 /** Upgrades of the staff attacks. */
-export const GunPips = upgradePage('GunPips', 'Gun', [
+export const staffUpgradesPage = upgradePage('GunPips', 'Gun', [
   upgrade('轻棍 连招更长', 'game-icons:spinning-blades', '#3f9ad8'),
   upgrade('重棍 蓄力更强', 'game-icons:weight', '#8a5fd0'),
   upgrade('劈棍 边走边蓄', 'game-icons:bo', stanceColors.chop),
@@ -152,7 +152,7 @@ export const GunPips = upgradePage('GunPips', 'Gun', [
   upgrade('戳棍 出手最快', 'game-icons:thrown-spear', stanceColors.thrust),
 ]);
 /** Upgrades of the player's attributes and of the gourd. */
-export const AttPips = upgradePage('AttPips', 'att', [
+export const attributeUpgradesPage = upgradePage('AttPips', 'att', [
   upgrade('生命', 'game-icons:hearts', '#e0524a'),
   upgrade('法力', 'game-icons:drop', '#3f8fd8'),
   upgrade('体力', 'game-icons:sprint', '#e0a030'),
@@ -165,9 +165,14 @@ export const AttPips = upgradePage('AttPips', 'att', [
   upgrade('葫芦药力', 'game-icons:health-potion', '#4faf5a'),
 ]);
 /** Upgrades of the spells. */
-export const FsPips = upgradePage('FsPips', 'fs', [
+export const spellUpgradesPage = upgradePage('FsPips', 'fs', [
   upgrade('定身术', 'game-icons:frozen-body', '#3f8fc0'),
   upgrade('护体金身', 'game-icons:shield-reflect', '#c9703a'),
 ]);
 /** The upgrade that gives the player more experience. */
-export const Pips4 = upgradePage('Pips4', 'jy', [upgrade('悟性', 'game-icons:brain', '#8a5fd0')], 'kaysor');
+export const experienceUpgradePage = upgradePage(
+  'Pips4',
+  'jy',
+  [upgrade('悟性', 'game-icons:brain', '#8a5fd0')],
+  'kaysor',
+);
