@@ -88,7 +88,7 @@ const matGrid = art(
     times(3, (i) => line(`M${(i + 1) * 20} 0 v7 M0 ${(i + 1) * 20} h7`, printColor, 2.5, 0.55)),
 );
 
-const Mat = component('Mat', 1280, 720, {
+const rubberMat = component('Mat', 1280, 720, {
   clickThrough: true,
   parts: [
     ...deskDecorations.map(({ art, x, y }) => picture(art, { x, y })),
@@ -113,7 +113,7 @@ const Mat = component('Mat', 1280, 720, {
 });
 
 /** The oak table top, which continues in all directions when the player pans, and the mat in its middle. */
-export const Bench = component('Bench', 1280, 720, {
+export const labTableTop = component('Bench', 1280, 720, {
   clickThrough: true,
   clipsContent: true,
   parts: [
@@ -126,6 +126,6 @@ export const Bench = component('Bench', 1280, 720, {
       height: 720 + 2 * WOOD_TILE_SIZE,
       pin: ['stretch', 'stretch'],
     }),
-    place(Mat, { name: 'mat', pin: ['stretch', 'start'] }),
+    place(rubberMat, { name: 'mat', pin: ['stretch', 'start'] }),
   ],
 });

@@ -23,9 +23,9 @@ import {
   whiteTextOn,
   windowFrame,
 } from '#kit';
-import { Bench } from './bench.ts';
+import { labTableTop } from './bench.ts';
 import { explosionScene } from './explosionScene.ts';
-import { MENU_WIDTH, MenuComp } from './menu.ts';
+import { labMenu, MENU_WIDTH } from './menu.ts';
 import { lab } from './palette.ts';
 import { pauseScene } from './pauseScene.ts';
 import { pictures } from './pictures.ts';
@@ -36,11 +36,11 @@ const bottomLeftSlot = (i: number) => ({ x: 22 + i * 86, y: 650, pin: ['start', 
 /** Fits between the droppers in the first tube and in the first bottle of a lesson. */
 const STEP_HINT_WIDTH = 344;
 /** The menu, the hint and the buttons: pause, clear the table (`czBtn`) and the unused `tsBtn`. */
-export const GameUI = component('GameUI', 1280, 720, {
+export const labControls = component('GameUI', 1280, 720, {
   clickThrough: true,
   parts: [
     place(hudButton('PauseButton', lab, 'pause', 64), { name: 'pauseBtn', ...bottomLeftSlot(0) }),
-    place(MenuComp, { name: 'menu', x: 1280 - MENU_WIDTH, pin: ['end', 'stretch'] }),
+    place(labMenu, { name: 'menu', x: 1280 - MENU_WIDTH, pin: ['end', 'stretch'] }),
     place(hudButton('HintButton', lab, 'question', 64), { name: 'tsBtn', ...bottomLeftSlot(2) }),
     place(hudButton('ClearButton', lab, 'again', 64), { name: 'czBtn', ...bottomLeftSlot(1) }),
     place(hintLine('StepHint', lab, STEP_HINT_WIDTH), {
@@ -82,12 +82,12 @@ const sootyScreenEdge = art(
 const emptyLayer = (name: string) => component(name, 1280, 720, { clickThrough: true, parts: [] });
 
 /** The laboratory. After an explosion, there is soot around the edge of the screen. */
-export const ChemistryWnd = component('ChemistryWnd', 1280, 720, {
+export const labScreen = component('ChemistryWnd', 1280, 720, {
   controllers: { bz: ['whole', 'exploded'] },
   parts: [
-    place(Bench, { name: 'bench', pin: ['stretch', 'stretch'] }),
+    place(labTableTop, { name: 'bench', pin: ['stretch', 'stretch'] }),
     place(emptyLayer('LabTable'), { name: 'game' }),
-    place(GameUI, { name: 'gameUI', pin: ['stretch', 'stretch'] }),
+    place(labControls, { name: 'gameUI', pin: ['stretch', 'stretch'] }),
     place(emptyLayer('DragLayer'), { name: 'dragLayer' }),
     picture(null, {
       name: 'explosion',
@@ -122,7 +122,7 @@ export const ChemistryWnd = component('ChemistryWnd', 1280, 720, {
 });
 
 /** The entry that is being dragged out of the menu. It is above the finger, so that the player can see it. */
-export const MoveItem = label('MoveItem', 150, 190, {
+export const draggedMenuEntry = label('MoveItem', 150, 190, {
   anchor: [0.5, 1.05],
   parts: [
     picture(null, { name: 'icon', width: 150, height: 150 }),
@@ -130,7 +130,7 @@ export const MoveItem = label('MoveItem', 150, 190, {
   ],
 });
 
-export const PauseWnd = pauseWindow('PauseWnd', lab, {
+export const pauseWnd = pauseWindow('PauseWnd', lab, {
   id: 'n2cde8',
   resume: 'continueBtn',
   home: 'homeBtn',
@@ -139,7 +139,7 @@ export const PauseWnd = pauseWindow('PauseWnd', lab, {
 });
 
 /** Asks before the results of an experiment are thrown away. */
-export const ClearWnd = component('ClearWnd', 560, 450, {
+export const clearTableWindow = component('ClearWnd', 560, 450, {
   parts: [
     ...windowFrame(lab, { title: '清空桌子？', x: 0, y: 40, width: 560, height: 410, hasCloseButton: false }),
     picture(pictures.test2!, { x: 205, y: 116 }),
@@ -160,7 +160,7 @@ export const ClearWnd = component('ClearWnd', 560, 450, {
 });
 
 /** Opens after an explosion. */
-export const FailWnd = component('FailWnd', 640, 460, {
+export const explosionWindow = component('FailWnd', 640, 460, {
   parts: [
     ...windowFrame(lab, {
       title: '轰！炸开了！',

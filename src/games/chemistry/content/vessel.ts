@@ -27,10 +27,10 @@ import {
   whiteTextOn,
   withOpacity,
 } from '#kit';
-import { Candle } from './fire.ts';
+import { candle } from './fire.ts';
 import { vesselRim } from './glass.ts';
 import { lab } from './palette.ts';
-import { TrashButton } from './trashButton.ts';
+import { trashButton } from './trashButton.ts';
 
 const [VESSEL_WIDTH, VESSEL_HEIGHT] = [560, 470];
 const flourColor = '#f4dfae';
@@ -121,7 +121,7 @@ const blowerArt = artAt(
 );
 
 /** The rubber bulb that blows the flour into the air. */
-const Blower = component('Blower', 132, 150, {
+const flourBlower = component('Blower', 132, 150, {
   parts: [picture(blowerArt, { name: 'pic', x: 66, y: 76 })],
   transitions: { breathe: pingPong('pic', { scaleX: 1, scaleY: 1 }, { scaleX: 1.05, scaleY: 0.96 }, 700) },
 });
@@ -148,7 +148,7 @@ export const vesselSvg =
   jarBack.svg + flourHeap.svg + jarFront.svg + moved(420, 326, blowerArt.svg) + moved(173, 70, lidArt.svg);
 
 /** The jar for the dust explosion. The player puts the lit candle at `lz`, and `fenMove` shows the rising flour. */
-export const DustVessel = component('DustVessel', VESSEL_WIDTH, VESSEL_HEIGHT, {
+export const explosionJar = component('DustVessel', VESSEL_WIDTH, VESSEL_HEIGHT, {
   transitions: {
     blast: {
       steps: [
@@ -160,7 +160,7 @@ export const DustVessel = component('DustVessel', VESSEL_WIDTH, VESSEL_HEIGHT, {
   controllers: { open: ['open', 'closed'], valve: ['shut', 'open'], candleIn: ['empty', 'candle'] },
   parts: [
     picture(jarBack),
-    place(Candle, { name: 'candle', x: 84, y: 264, visibleOn: { candleIn: ['candle'] } }),
+    place(candle, { name: 'candle', x: 84, y: 264, visibleOn: { candleIn: ['candle'] } }),
     picture(flourHeap),
     picture(jarFront),
     picture(lidArt, {
@@ -172,9 +172,9 @@ export const DustVessel = component('DustVessel', VESSEL_WIDTH, VESSEL_HEIGHT, {
     }),
     picture(valveArt, { x: 330, y: 446, angle: 90, pages: { valve: { open: { angle: 0 } } } }),
     picture(artAt(-176, -12, 352, 24, groundShadow(166, 9)), { x: 173, y: 440 }),
-    place(Blower, { name: 'touch', x: 354, y: 250 }),
+    place(flourBlower, { name: 'touch', x: 354, y: 250 }),
     place(CandleTarget, { name: 'lz', x: 52, y: 200, visibleOn: { candleIn: ['empty'] } }),
-    place(TrashButton, { name: 'ljtBtn', x: 476, y: 244 }),
+    place(trashButton, { name: 'ljtBtn', x: 476, y: 244 }),
     picture(null, { name: 'fenMove', x: 44, y: 84, width: 260, height: 316 }),
     text('面粉', { x: 196, y: 306, width: 96, height: 32, ...darkText(lab, 22) }),
     text('捏一捏', { x: 354, y: 300, width: 132, height: 36, ...whiteTextOn('#e0523f', 26) }),
