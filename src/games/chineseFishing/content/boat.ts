@@ -68,7 +68,7 @@ const BOAT_OFFSET_X = -118;
 /**
  * The boat with its angler and fishing line. The line hangs from the rod at x = 0, and the boat is to the left of it.
  */
-export const Ship = component('Ship', 20, 20, {
+export const boatWithLine = component('Ship', 20, 20, {
   clickThrough: true,
   controllers: { hookState: ['free', 'taken'] },
   parts: [
