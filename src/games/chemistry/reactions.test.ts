@@ -40,7 +40,7 @@ test.each([
   { names: ['碘', '蒸馏水'], state: State.Liquid, colour: 15 },
   { names: ['碘', '铝粉'], state: State.Powder, colour: 10 },
   { names: ['碘', '铝粉', '蒸馏水'], state: State.Liquid, colour: 8 },
-])('mixing $names gives colour $colour in state $state', ({ names, state, colour }) => {
+])('mixing $names in turn gives the right colour and state', ({ names, state, colour }) => {
   expect(visibleChemical(names)).toMatchObject({ State: state, Colour: colour });
 });
 

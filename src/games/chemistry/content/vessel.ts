@@ -127,14 +127,14 @@ const flourBlower = component('Blower', 132, 150, {
 });
 
 /** Marks the spot for the lit candle. */
-const CandleTarget = component('CandlePlace', 120, 200, {
+const candleTarget = component('CandlePlace', 120, 200, {
   clickThrough: true,
   parts: [
     picture(targetRing('#ff9e2c', 84), { name: 'ring', x: 60, y: 150, anchor: [0.5, 0.5] }),
     text('点燃的蜡烛', { x: -4, y: 84, width: 128, height: 32, ...darkText(lab, 22) }),
   ],
   transitions: {
-    call: pingPong(
+    pulse: pingPong(
       'ring',
       { alpha: 0.55, scaleX: 0.92, scaleY: 0.92 },
       { alpha: 1, scaleX: 1.06, scaleY: 1.06 },
@@ -173,7 +173,7 @@ export const explosionJar = component('DustVessel', VESSEL_WIDTH, VESSEL_HEIGHT,
     picture(valveArt, { x: 330, y: 446, angle: 90, pages: { valve: { open: { angle: 0 } } } }),
     picture(artAt(-176, -12, 352, 24, groundShadow(166, 9)), { x: 173, y: 440 }),
     place(flourBlower, { name: 'touch', x: 354, y: 250 }),
-    place(CandleTarget, { name: 'lz', x: 52, y: 200, visibleOn: { candleIn: ['empty'] } }),
+    place(candleTarget, { name: 'lz', x: 52, y: 200, visibleOn: { candleIn: ['empty'] } }),
     place(trashButton, { name: 'ljtBtn', x: 476, y: 244 }),
     picture(null, { name: 'fenMove', x: 44, y: 84, width: 260, height: 316 }),
     text('面粉', { x: 196, y: 306, width: 96, height: 32, ...darkText(lab, 22) }),

@@ -12,7 +12,10 @@ export class CapBottleScript extends LooseCap<CapBottle> {
     private readonly bottle: BottleLiquid | BottleSolid,
     id: number,
   ) {
-    super(bottle, id, EventNames.MVC_CAP_BOTTLE_MOVE_END, { lifted: LIFTED_CAP_OFFSET, onTable: [80, 4] });
+    super(bottle, id, EventNames.MVC_CAP_BOTTLE_MOVE_END, {
+      liftedOffset: LIFTED_CAP_OFFSET,
+      tableOffset: [80, 4],
+    });
   }
 
   protected override carryBy(dx: number, dy: number): void {

@@ -7,8 +7,8 @@ import { LabItem } from './LabItem.ts';
 
 /** Positions of the cap, relative to its lamp or bottle: just after it was lifted, and on the table beside it. */
 interface CapOffsets {
-  readonly lifted: readonly [x: number, y: number];
-  readonly onTable: readonly [x: number, y: number];
+  readonly liftedOffset: readonly [x: number, y: number];
+  readonly tableOffset: readonly [x: number, y: number];
 }
 
 const PUT_ON_TABLE_MS = 160;
@@ -32,8 +32,8 @@ export abstract class LooseCap<View extends Component = Component> extends LabIt
     super.awake();
     EventBus.On(EventNames.MVC_EQUIPMENT_DELETE, this, this.onEquipmentDelete);
     this.owner.moveTo(
-      this.m_targetComp.x + this.capOffsets.lifted[0],
-      this.m_targetComp.y + this.capOffsets.lifted[1],
+      this.m_targetComp.x + this.capOffsets.liftedOffset[0],
+      this.m_targetComp.y + this.capOffsets.liftedOffset[1],
     );
     this.pickUp(input.pointer);
   }
@@ -52,7 +52,7 @@ export abstract class LooseCap<View extends Component = Component> extends LabIt
   private putOnTable(): void {
     this.carriedPx = MAX_TAP_DISTANCE_PX;
     const { x, y } = this.m_targetComp;
-    const [offsetX, offsetY] = this.capOffsets.onTable;
+    const [offsetX, offsetY] = this.capOffsets.tableOffset;
     Tween.to(this.owner, { x: x + offsetX, y: y + offsetY }, PUT_ON_TABLE_MS);
   }
 
