@@ -3,7 +3,7 @@ import { EventNames } from '#core/EventNames';
 import { Script } from '#engine';
 import { GameData } from '#savedata/GameData';
 import type { Prop } from './goods.ts';
-import { countOfProp, pictureOf, propsInBag, showProp, slotOf } from './goods.ts';
+import { bagIndexOf, countOfProp, pictureOf, propsInBag, showProp } from './goods.ts';
 import type { GameUI } from './ui/GameDouLuo.gen.ts';
 import { BagBtn1 } from './ui/GameDouLuo.gen.ts';
 
@@ -22,7 +22,7 @@ export class HeldProp extends Script<GameUI> {
   selectProp(prop: Prop | null): void {
     this.setProp(prop);
     this.onBagChanged();
-    if (prop) this.owner.m_bagList.scrollTo(slotOf(prop));
+    if (prop) this.owner.m_bagList.scrollTo(bagIndexOf(prop));
   }
 
   /** Empties the hand when the last item of this kind is gone. */

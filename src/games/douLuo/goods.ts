@@ -32,7 +32,7 @@ const isSameProp = (a: Prop | null, b: Prop | null): boolean =>
 export const propsInBag = (): readonly (Prop | null)[] => GameData.inst.DlBag.map(propOf);
 
 /** Index in the bag, or -1 if the item is not there. */
-export const slotOf = (prop: Prop | null): number =>
+export const bagIndexOf = (prop: Prop | null): number =>
   propsInBag().findIndex((other) => isSameProp(other, prop));
 
 export function bestWeapon(): Prop | null {
