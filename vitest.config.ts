@@ -32,10 +32,10 @@ export default defineConfig({
       },
       {
         test: {
-          name: 'roads',
+          name: 'browser',
           // Browsers fail now and then. A real fault fails twice.
           retry: process.env.CI ? 1 : 0,
-          include: ['tests/roads/**/*.test.ts'],
+          include: ['tests/browser/**/*.test.ts'],
           globalSetup: ['tests/harness/serveSite.ts'],
           // The files of a worker share one browser, which closes with the worker.
           isolate: false,

@@ -35,7 +35,7 @@ const sourceChecks: readonly Check[] = [
 ];
 const packageChecks: readonly Check[] = [
   ...testChecks('tests in Node', 'node', (test) => !test.startsWith(BROWSER_TESTS)),
-  ...testChecks('tests in the browser', 'roads', (test) => test.startsWith(BROWSER_TESTS)),
+  ...testChecks('tests in the browser', 'browser', (test) => test.startsWith(BROWSER_TESTS)),
 ];
 
 const site = await Site.open(testPackageFolder, { dev: false, target: testTarget });

@@ -34,18 +34,18 @@ async function buildContent(isRequested: (basePath: string) => boolean): Promise
   return entry.basePath;
 }
 
-async function drawRequested(requested: string): Promise<void> {
-  if (isFigure) {
-    const ending = requested.slice('sk'.length);
-    const basePath = await buildContent(
-      (basePath) => basePath.startsWith('subpack2/sk/') && basePath.endsWith(ending),
-    );
-    // Imported late, because it loads the whole drawing library.
-    const { writeFigurePicture } = await import('./look/writeFigurePicture.ts');
-    await writeFigurePicture(path.join(folder, basePath), picturePath);
-    return;
-  }
-  const [name, component] = requested.split('/');
+async function drawFigure(): Promise<void> {
+  const ending = requested!.slice('sk'.length);
+  const basePath = await buildContent(
+    (basePath) => basePath.startsWith('subpack2/sk/') && basePath.endsWith(ending),
+  );
+  // Imported late, because it loads the whole drawing library.
+  const { writeFigurePicture } = await import('./look/writeFigurePicture.ts');
+  await writeFigurePicture(path.join(folder, basePath), picturePath);
+}
+
+async function drawPackage(): Promise<void> {
+  const [name, component] = requested!.split('/');
   const opening = LookPage.open(folder);
   try {
     const [basePath] = await Promise.all([
@@ -65,7 +65,7 @@ function messageOf(error: unknown): string {
 }
 
 try {
-  await drawRequested(requested);
+  await (isFigure ? drawFigure() : drawPackage());
   console.log(path.relative('.', picturePath));
 } catch (error) {
   console.error(messageOf(error));

@@ -1,7 +1,7 @@
 import { readdir, readFile } from 'node:fs/promises';
 import path from 'node:path';
 
-export const BROWSER_TESTS = 'tests/roads';
+export const BROWSER_TESTS = 'tests/browser';
 const TEST_FOLDERS = ['src/games', 'tests/node/games', BROWSER_TESTS];
 
 /**

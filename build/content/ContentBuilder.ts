@@ -70,7 +70,7 @@ export class ContentBuilder {
     this.content = await bundleContent(onlyFile);
     const { modules, problems } = this.content;
     const listings = await Promise.all(
-      modules.map((module) => this.listings.get(module.bundlePath) ?? this.listModule(module)),
+      modules.map((module) => this.listings.get(module.bundlePath) ?? this.listProductsOf(module)),
     );
     this.listings = new Map(modules.map((module, i) => [module.bundlePath, listings[i]!]));
     const listingProblems = listings.flatMap(({ problem }) => problem ?? []);
@@ -82,13 +82,14 @@ export class ContentBuilder {
   /** Returns messages about products that are described twice. */
   private setEntries(entries: readonly ContentEntry[]): string[] {
     this.entriesByPath = new Map();
-    return entries.flatMap((entry) => {
+    const duplicates: string[] = [];
+    for (const entry of entries) {
       const { basePath, module } = entry;
       const other = this.entriesByPath.get(basePath);
-      if (other) return `${module.file}: "${basePath}" is also described in ${other.module.file}`;
-      this.entriesByPath.set(basePath, entry);
-      return [];
-    });
+      if (other) duplicates.push(`${module.file}: "${basePath}" is also described in ${other.module.file}`);
+      else this.entriesByPath.set(basePath, entry);
+    }
+    return duplicates;
   }
 
   private async rememberModuleFiles(): Promise<void> {
@@ -114,12 +115,12 @@ export class ContentBuilder {
   }
 
   /** Lists the products of a module, or takes the list from the cache. Updates the component classes. */
-  private async listModule(module: ContentModule): Promise<ModuleListing> {
+  private async listProductsOf(module: ContentModule): Promise<ModuleListing> {
     const cacheFile = path.join(cacheFolder, 'listings', `${cacheKeyOf(module.bundlePath)}.json`);
     const json = await readFile(cacheFile, 'utf8').catch(() => null);
     const listing: ModuleListing = json
       ? JSON.parse(json)
-      : await this.workers.run(module, { name: 'listModule' });
+      : await this.workers.run(module, { name: 'listProductsOf' });
     if (!json && !listing.problem) await writeFileAtomically(cacheFile, JSON.stringify(listing));
     for (const { file, text } of listing.classes) {
       if ((await readFile(file, 'utf8').catch(() => null)) !== text) await writeFileAtomically(file, text);
@@ -141,11 +142,7 @@ export class ContentBuilder {
   /** Resolves when the files of the product are written. */
   build(entry: ContentEntry): Promise<void> {
     const earlierBuild = this.latestBuilds.get(entry.basePath);
-    if (
-      earlierBuild?.entry.module.bundlePath === entry.module.bundlePath &&
-      earlierBuild.entry.index === entry.index
-    )
-      return earlierBuild.done;
+    if (earlierBuild && isSameVersion(earlierBuild.entry, entry)) return earlierBuild.done;
     const done = this.startBuild(entry, earlierBuild?.done);
     this.latestBuilds.set(entry.basePath, { entry, done });
     done.catch(() => this.latestBuilds.delete(entry.basePath));
@@ -192,4 +189,9 @@ export class ContentBuilder {
     const problem = await run.catch((reason) => `${entry.module.file}: ${entry.basePath}: ${reason}`);
     if (problem) throw new Error(problem);
   }
+}
+
+/** Whether two entries have the same description. The name of a bundle changes with its content. */
+function isSameVersion(one: ContentEntry, other: ContentEntry): boolean {
+  return one.module.bundlePath === other.module.bundlePath && one.index === other.index;
 }

@@ -53,7 +53,8 @@ export async function bundleWorker(): Promise<{ bundlePath: string; version: str
 }
 
 /**
- * Makes all modules import the same kit. It reads large icon sets, and it collects the credits for the icons in use.
+ * Makes all modules import the same kit, so that its large icon sets are read only once and the credits for all icons
+ * are collected in one place.
  */
 function shareKit({ bundlePath }: ContentModule): Plugin {
   const isKit = (from: string, name: string) =>

@@ -33,7 +33,7 @@ export interface BuildOrder {
 }
 
 /** Lists the products of a module. */
-export async function listModule(module: ContentModule): Promise<ModuleListing> {
+export async function listProductsOf(module: ContentModule): Promise<ModuleListing> {
   try {
     const sources = await sourcesOf(module);
     const products = sources.flatMap(productsOf);

@@ -96,10 +96,9 @@ export function hasGradients({ width, height, data }: Bitmap): boolean {
       const pixelStart = (y * width + x) * BYTES_PER_PIXEL;
       if (data[pixelStart + 3] === 0) continue;
       visiblePixels++;
-      if (
-        isGradientStep(data, pixelStart, pixelStart - BYTES_PER_PIXEL) ||
-        isGradientStep(data, pixelStart, pixelStart - width * BYTES_PER_PIXEL)
-      )
+      const leftPixel = pixelStart - BYTES_PER_PIXEL;
+      const upperPixel = pixelStart - width * BYTES_PER_PIXEL;
+      if (isGradientStep(data, pixelStart, leftPixel) || isGradientStep(data, pixelStart, upperPixel))
         gradientPixels++;
     }
   }

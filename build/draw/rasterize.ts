@@ -23,24 +23,34 @@ export function rasterize(art: Art, resolution: number): Bitmap {
   const width = Math.ceil(art.width * resolution);
   const height = Math.ceil(art.height * resolution);
   const { pixels, width: stride } = render(art, resolution, width, height);
-  const { left, top, right, bottom } = contentBox(pixels, stride, width, height);
-  const [trimmedWidth, trimmedHeight] = [right - left, bottom - top];
-  const data = new Uint8Array(trimmedWidth * trimmedHeight * BYTES_PER_PIXEL);
-  for (let row = 0; row < trimmedHeight; row++) {
-    const sourceStart = ((top + row) * stride + left) * BYTES_PER_PIXEL;
-    data.set(
-      pixels.subarray(sourceStart, sourceStart + trimmedWidth * BYTES_PER_PIXEL),
-      row * trimmedWidth * BYTES_PER_PIXEL,
-    );
-  }
+  const box = contentBox(pixels, stride, width, height);
+  const data = copyBox(pixels, stride, box);
   unpremultiply(data);
   return {
-    width: trimmedWidth,
-    height: trimmedHeight,
+    width: box.right - box.left,
+    height: box.bottom - box.top,
     data,
-    x: art.x + left / resolution,
-    y: art.y + top / resolution,
+    x: art.x + box.left / resolution,
+    y: art.y + box.top / resolution,
   };
+}
+
+interface Box {
+  readonly left: number;
+  readonly top: number;
+  readonly right: number;
+  readonly bottom: number;
+}
+
+/** Returns the pixels in a box. `stride` is the width of the whole picture. */
+function copyBox(pixels: Uint8Array, stride: number, { left, top, right, bottom }: Box): Uint8Array {
+  const rowBytes = (right - left) * BYTES_PER_PIXEL;
+  const copy = new Uint8Array(rowBytes * (bottom - top));
+  for (let y = top; y < bottom; y++) {
+    const start = (y * stride + left) * BYTES_PER_PIXEL;
+    copy.set(pixels.subarray(start, start + rowBytes), (y - top) * rowBytes);
+  }
+  return copy;
 }
 
 /** Draws the picture in the top left corner of a canvas, which can be larger than the picture. */
@@ -83,7 +93,7 @@ function canvasLength(start: number, length: number, canvas: number): number {
 }
 
 /** Bounds of the visible pixels. An empty picture gets one pixel. */
-function contentBox(pixels: Uint8Array, stride: number, width: number, height: number) {
+function contentBox(pixels: Uint8Array, stride: number, width: number, height: number): Box {
   let [left, top, right, bottom] = [width, height, 0, 0];
   const pixelValues = new Uint32Array(pixels.buffer, pixels.byteOffset, pixels.length / BYTES_PER_PIXEL);
   for (let y = 0; y < height; y++) {

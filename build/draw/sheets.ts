@@ -43,6 +43,7 @@ export async function packSheets(
   bitmaps: readonly Bitmap[],
   { type = 'webp', maxWidth = MAX_SHEET_WIDTH_PX, stretched = [], onOneSheet = false }: SheetOptions = {},
 ): Promise<Sheets> {
+  // Each kind gets sheets of its own.
   const kinds = bitmaps.map((bitmap, i) => {
     if (onOneSheet) return 'plain';
     if (stretched[i]) return 'stretched';
@@ -54,17 +55,21 @@ export async function packSheets(
   };
   const groups = [paint('plain', 'none'), paint('gradient', 'fine'), paint('stretched', 'none')];
   const sheets = (await Promise.all(groups)).flat();
-
-  const areas = new Map<Bitmap, SheetArea>();
-  for (const [sheet, { bitmaps }] of sheets.entries()) {
-    for (const { bitmap, x, y } of bitmaps)
-      areas.set(bitmap, { sheet, frame: [x, y, bitmap.width, bitmap.height] });
-  }
+  const areas = areasOn(sheets);
   const images = sheets.map(({ image }) => image);
   return {
     images: type === 'png' ? await Promise.all(images.map((image) => losslessCompressPng(image))) : images,
     areas: bitmaps.map((bitmap) => areas.get(bitmap)!),
   };
+}
+
+function areasOn(sheets: readonly PaintedSheet[]): ReadonlyMap<Bitmap, SheetArea> {
+  const areas = new Map<Bitmap, SheetArea>();
+  for (const [sheet, { bitmaps }] of sheets.entries()) {
+    for (const { bitmap, x, y } of bitmaps)
+      areas.set(bitmap, { sheet, frame: [x, y, bitmap.width, bitmap.height] });
+  }
+  return areas;
 }
 
 interface PaintOptions {

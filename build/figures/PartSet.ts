@@ -1,4 +1,4 @@
-import type { Art, Parts } from '#kit';
+import type { Art, MarkupBySlot } from '#kit';
 import { artAt, boundsOf, moved } from '#kit';
 
 /** Drawn parts of the figures in one file. Equal parts are stored once. */
@@ -9,7 +9,7 @@ export class PartSet {
   constructor(private readonly scale: number) {}
 
   /** Adds the parts of one figure. Returns the name of the picture for each slot. */
-  addAll(parts: Parts): Record<string, string | null> {
+  addAll(parts: MarkupBySlot): Record<string, string | null> {
     return Object.fromEntries(Object.entries(parts).map(([slot, svg]) => [slot, this.add(svg)]));
   }
 

@@ -28,7 +28,7 @@ export async function drawFigures(source: FigureSource, format: SheetFormat): Pr
     throw new Error(`${path}: the pictures don't fit on one sheet. Split the figures into two files`);
   const pictures = [...partSet.arts.keys()].map((name, i) => {
     const { frame, x, y } = areas[i]!;
-    return [name, { frame, x: roundTo2Digits(x), y: roundTo2Digits(y) }] as const;
+    return [name, { frame, x: roundTo2Decimals(x), y: roundTo2Decimals(y) }] as const;
   });
   return {
     sheet: images[0]!,
@@ -44,12 +44,13 @@ export async function drawFigures(source: FigureSource, format: SheetFormat): Pr
 
 /** Returns the alternative parts that actions show, as "slot/look". */
 function looksInActions({ actions }: FigureSource): ReadonlySet<string> {
-  const looks = actions.flatMap(([, move]) =>
-    Object.entries(move.looks ?? {}).flatMap(([slot, byMoment]) =>
-      Object.values(byMoment).map((look) => `${slot}/${look}`),
-    ),
-  );
-  return new Set(looks);
+  const names = new Set<string>();
+  for (const [, { looks = {} }] of actions) {
+    for (const [slot, looksByMoment] of Object.entries(looks)) {
+      for (const look of Object.values(looksByMoment)) names.add(`${slot}/${look}`);
+    }
+  }
+  return names;
 }
 
 /**
@@ -57,13 +58,12 @@ function looksInActions({ actions }: FigureSource): ReadonlySet<string> {
  * them.
  */
 function withoutUnusedBones({ rig, extras }: FigureSource, skins: readonly SkinData[]): Rig {
-  const isLoose = (name: string) => rig.bones.some((bone) => bone.name === name && bone.loose);
-  const slots = rig.slots.filter(
-    ({ name, bone }) =>
-      !isLoose(bone) || skins.some((skin) => skin.slots[name]) || extras.some(([, slot]) => slot === name),
-  );
+  const looseBones = new Set(rig.bones.filter(({ loose }) => loose).map(({ name }) => name));
+  const isFilled = (slot: string) =>
+    skins.some((skin) => skin.slots[slot]) || extras.some(([, extraSlot]) => extraSlot === slot);
+  const slots = rig.slots.filter(({ name, bone }) => !looseBones.has(bone) || isFilled(name));
   const usedBones = new Set(slots.flatMap(({ bone, bends = [] }) => [bone, ...bends]));
   return { ...rig, slots, bones: rig.bones.filter(({ name, loose }) => !loose || usedBones.has(name)) };
 }
 
-const roundTo2Digits = (value: number) => Math.round(value * 100) / 100;
+const roundTo2Decimals = (value: number) => Math.round(value * 100) / 100;

@@ -6,6 +6,7 @@ import type {
   CrowdSource,
   LookSource,
   PartSource,
+  StepSource,
   StyledPath,
 } from '#kit';
 import type { ComponentData, CrowdData, Look, PartData, StyledPathData } from '#toolkit';
@@ -33,15 +34,16 @@ export function componentData(source: ComponentSource, context: PackageContext):
       return new PartConverter(source, { ...context, location }).convert(part);
     }),
     crowd: crowd && crowdData(crowd, context),
-    transitions: Object.entries(transitions).map(([name, { autoplay, steps }]) => ({
-      name,
-      autoplay,
-      steps: steps.map(({ at = 0, from, to = {}, ...step }) => {
-        if (step.part !== '') checkPartExists(source, step.part, [...context.location, name]);
-        return { ...step, at, from: from && lookData(from, context), to: lookData(to, context) };
-      }),
-    })),
+    transitions: Object.entries(transitions).map(([name, { autoplay, steps }]) => {
+      for (const { part } of steps)
+        if (part !== '') checkPartExists(source, part, [...context.location, name]);
+      return { name, autoplay, steps: steps.map((step) => transitionStepData(step, context)) };
+    }),
   };
+}
+
+function transitionStepData({ at = 0, from, to = {}, ...step }: StepSource, context: PackageContext) {
+  return { ...step, at, from: from && lookData(from, context), to: lookData(to, context) };
 }
 
 function checkPartExists({ parts }: ComponentSource, name: string, location: readonly string[]): void {

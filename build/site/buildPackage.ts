@@ -29,22 +29,22 @@ export async function buildPackage(
   const entries = isIncluded ? site.allEntries.filter(isIncluded) : site.allEntries;
   problems.push(...(await site.content.buildAll(entries, progressLogger(entries.length))));
 
-  const { limits } = target;
-  if (!isIncluded) {
-    const text = await creditsText(await site.content.credits());
-    // Some mini-game platforms don't accept text files.
-    const [file, content] = limits
-      ? ['credits.json', JSON.stringify(text.split('\n'))]
-      : ['credits.txt', text];
-    await writeFileAtomically(path.join(folder, file), content);
-  }
+  if (!isIncluded) await writeCredits(site, target);
   await site.close();
 
+  const { limits } = target;
   if (target.isCachedByBrowsers) await addVersionToLinks(folder);
   if (limits) await createSubpackages(folder, [...new Set(entries.flatMap((entry) => gameOf(entry) ?? []))]);
   const sizes = await measureSizes(folder);
   if (limits) problems.push(...(await findLimitProblems(limits, folder, sizes)));
   return { problems, sizes };
+}
+
+async function writeCredits({ content, folder }: Site, { limits }: Target): Promise<void> {
+  const text = await creditsText(await content.credits());
+  // Some mini-game platforms don't accept text files.
+  if (limits) await writeFileAtomically(path.join(folder, 'credits.json'), JSON.stringify(text.split('\n')));
+  else await writeFileAtomically(path.join(folder, 'credits.txt'), text);
 }
 
 /** Deletes everything except the settings of the platforms' own tools, such as `project.config.json`. */

@@ -27,10 +27,11 @@ export async function measureSizes(folder: string): Promise<PackageSizes> {
   for (const file of await filesIn(folder)) {
     const folders = file.split('/').slice(0, -1);
     const part = partOf(folders);
-    const kind = KINDS_BY_FOLDER.get(folders.find((name) => KINDS_BY_FOLDER.has(name)) ?? '') ?? SCRIPTS;
+    const kind = kindOf(folders);
     const { size } = await stat(path.join(folder, file));
     const kinds = sizes.get(part) ?? new Map<string, number>();
-    sizes.set(part, kinds.set(kind, (kinds.get(kind) ?? 0) + size));
+    kinds.set(kind, (kinds.get(kind) ?? 0) + size);
+    sizes.set(part, kinds);
   }
   return sizes;
 }
@@ -39,6 +40,11 @@ export async function measureSizes(folder: string): Promise<PackageSizes> {
 function partOf([folder, subfolder]: readonly string[]): string {
   if (folder === 'games') return subfolder!;
   return folder === SHARED_FOLDER ? SHARED_FOLDER : MAIN_PACKAGE;
+}
+
+/** Returns the kind of content in these folders. */
+function kindOf(folders: readonly string[]): string {
+  return folders.map((name) => KINDS_BY_FOLDER.get(name)).find((kind) => kind !== undefined) ?? SCRIPTS;
 }
 
 /** Returns a line for each part, the largest first, then the total and warnings about limits. */

@@ -40,7 +40,7 @@ async function writePageFiles(outputFolder: string, followChanges: boolean): Pro
 }
 
 async function writeRuntimeFiles(outputFolder: string, isSizeLimited: boolean): Promise<void> {
-  // The tables that are not listed are never read.
+  // Packages with a size limit contain only the tables that the game reads.
   const tables = isSizeLimited ? tableFiles.map((name) => `${name}.js`) : await allTables();
   await Promise.all([
     copy('start/game.json', path.join(outputFolder, 'game.json')),

@@ -31,15 +31,20 @@ export class Filter {
   }
 }
 
-/** Hertz of the three strongest resonances of an adult mouth, and the volume of the second and third. */
-const VOWELS: Readonly<Record<string, readonly [number, number, number, number, number]>> = {
-  a: [800, 1200, 2600, 0.6, 0.25],
-  e: [450, 2000, 2700, 0.45, 0.3],
-  i: [290, 2300, 3100, 0.35, 0.3],
-  o: [450, 800, 2600, 0.5, 0.12],
-  u: [320, 700, 2400, 0.3, 0.08],
+/** The three strongest resonances of an adult mouth. The volumes are relative to the first one. */
+interface Vowel {
+  readonly hertz: readonly [number, number, number];
+  readonly volumes: readonly [number, number, number];
+}
+
+const VOWELS: Readonly<Record<string, Vowel>> = {
+  a: { hertz: [800, 1200, 2600], volumes: [1, 0.6, 0.25] },
+  e: { hertz: [450, 2000, 2700], volumes: [1, 0.45, 0.3] },
+  i: { hertz: [290, 2300, 3100], volumes: [1, 0.35, 0.3] },
+  o: { hertz: [450, 800, 2600], volumes: [1, 0.5, 0.12] },
+  u: { hertz: [320, 700, 2400], volumes: [1, 0.3, 0.08] },
   // Closed lips, for "m" and "w".
-  m: [250, 1000, 2200, 0.08, 0.04],
+  m: { hertz: [250, 1000, 2200], volumes: [1, 0.08, 0.04] },
 };
 
 /** Sounds like a mouth that forms one vowel after the other. */
@@ -63,13 +68,11 @@ export class VowelFilter {
     const position = progress * (this.vowels.length - 1);
     const from = VOWELS[this.vowels[Math.floor(position)]!]!;
     const to = VOWELS[this.vowels[Math.ceil(position)]!]!;
-    const interpolate = (index: 0 | 1 | 2 | 3 | 4) =>
-      from[index] + (to[index] - from[index]) * (position % 1);
-    this.bands[0].tune(interpolate(0) / this.mouthSize);
-    this.bands[1].tune(interpolate(1) / this.mouthSize);
-    this.bands[2].tune(interpolate(2) / this.mouthSize);
-    this.secondVolume = interpolate(3);
-    this.thirdVolume = interpolate(4);
+    const interpolate = (before: number, after: number) => before + (after - before) * (position % 1);
+    for (const [i, band] of this.bands.entries())
+      band.tune(interpolate(from.hertz[i]!, to.hertz[i]!) / this.mouthSize);
+    this.secondVolume = interpolate(from.volumes[1], to.volumes[1]);
+    this.thirdVolume = interpolate(from.volumes[2], to.volumes[2]);
   }
 
   apply(value: number): number {

@@ -23,32 +23,36 @@ export function setLoudness(recording: Recording, loudness: number): void {
 
 /** Looks at one sample only, so that the two ends of a loop still match. */
 function softLimit(value: number): number {
-  const size = Math.abs(value) / MAX_PEAK;
-  if (size <= LIMITER_START_SHARE) return value;
-  return (
-    Math.sign(value) *
-    MAX_PEAK *
-    (LIMITER_START_SHARE +
-      (1 - LIMITER_START_SHARE) * Math.tanh((size - LIMITER_START_SHARE) / (1 - LIMITER_START_SHARE)))
-  );
+  const peakShare = Math.abs(value) / MAX_PEAK;
+  const excess = peakShare - LIMITER_START_SHARE;
+  if (excess <= 0) return value;
+  const range = 1 - LIMITER_START_SHARE;
+  const limitedShare = LIMITER_START_SHARE + range * Math.tanh(excess / range);
+  return Math.sign(value) * MAX_PEAK * limitedShare;
 }
 
 /** Returns the loudness of the loudest moments in LUFS. Bass counts less, as for the ear (ITU-R BS.1770). */
 export function loudnessOf(recording: Recording): number {
   const weightedChannels = recording.map(applyEarWeighting);
+  const { length } = weightedChannels[0]!;
   const window = secondsToSamples(LOUDNESS_WINDOW_SECONDS);
-  const powers: number[] = [];
-  for (let start = 0; start === 0 || start + window <= weightedChannels[0]!.length; start += window / 4) {
-    let power = 0;
-    for (const samples of weightedChannels) {
-      for (let i = start; i < Math.min(start + window, samples.length); i++) power += samples[i]! ** 2;
-    }
-    powers.push(power / window);
-  }
+  // A recording that is shorter than the window is measured as a whole.
+  const powers = [meanPower(weightedChannels, 0, window)];
+  for (let start = window / 4; start + window <= length; start += window / 4)
+    powers.push(meanPower(weightedChannels, start, window));
   const minPower = Math.max(...powers) / 10 ** (LOUD_RANGE_DB / 10);
   const loud = powers.filter((power) => power >= minPower);
   const mean = loud.reduce((sum, power) => sum + power, 0) / loud.length;
   return -0.691 + 10 * Math.log10(mean + 1e-12);
+}
+
+/** Returns the mean power of the samples in a window, added up over the channels. */
+function meanPower(channels: readonly Float32Array[], start: number, window: number): number {
+  let power = 0;
+  for (const samples of channels) {
+    for (let i = start; i < Math.min(start + window, samples.length); i++) power += samples[i]! ** 2;
+  }
+  return power / window;
 }
 
 /** Applies the two filters of the standard: one raises the treble, the other cuts the bass. */

@@ -6,7 +6,7 @@ import type { Recording } from './Recording.ts';
 import { SAMPLE_RATE, secondsToSamples } from './Recording.ts';
 
 /** Maximum time that the last notes and their reverb continue. */
-const RINGING_SECONDS = 4;
+const MAX_FADE_OUT_SECONDS = 4;
 
 const DRUM_CHANNEL = 9;
 
@@ -44,7 +44,7 @@ export async function performMusic(piece: music.MusicSource, seconds: number): P
   await synthesizer.processorInitialized;
   synthesizer.soundBankManager.addSoundBank(await soundFont, 'main');
 
-  const length = secondsToSamples(seconds + RINGING_SECONDS);
+  const length = secondsToSamples(seconds + MAX_FADE_OUT_SECONDS);
   const left = new Float32Array(length);
   const right = new Float32Array(length);
   let position = 0;

@@ -18,23 +18,28 @@ const TREBLE_DAMPING = 0.35;
 /** Adds reverb as described by Schroeder: parallel comb filters, followed by all-pass filters that blur their sum. */
 export function addReverb(samples: Float32Array, amount: number): void {
   const reverb = new Float32Array(samples.length);
-  for (const length of COMB_DELAYS) {
-    const loop = new Float32Array(length);
-    let dampedValue = 0;
-    for (let i = 0; i < samples.length; i++) {
-      const output = loop[i % length]!;
-      dampedValue += (output - dampedValue) * (1 - TREBLE_DAMPING);
-      loop[i % length] = samples[i]! + dampedValue * COMB_FEEDBACK;
-      reverb[i]! += output / COMB_DELAYS.length;
-    }
-  }
-  for (const length of ALLPASS_DELAYS) {
-    const loop = new Float32Array(length);
-    for (let i = 0; i < reverb.length; i++) {
-      const output = loop[i % length]!;
-      loop[i % length] = reverb[i]! + output * 0.5;
-      reverb[i] = output - reverb[i]!;
-    }
-  }
+  for (const delay of COMB_DELAYS) addCombFilter(reverb, samples, delay);
+  for (const delay of ALLPASS_DELAYS) applyAllPassFilter(reverb, delay);
   for (let i = 0; i < samples.length; i++) samples[i]! += reverb[i]! * amount;
+}
+
+/** Adds the output of one comb filter to the reverb. */
+function addCombFilter(reverb: Float32Array, samples: Float32Array, delay: number): void {
+  const loop = new Float32Array(delay);
+  let dampedValue = 0;
+  for (let i = 0; i < samples.length; i++) {
+    const output = loop[i % delay]!;
+    dampedValue += (output - dampedValue) * (1 - TREBLE_DAMPING);
+    loop[i % delay] = samples[i]! + dampedValue * COMB_FEEDBACK;
+    reverb[i]! += output / COMB_DELAYS.length;
+  }
+}
+
+function applyAllPassFilter(samples: Float32Array, delay: number): void {
+  const loop = new Float32Array(delay);
+  for (let i = 0; i < samples.length; i++) {
+    const output = loop[i % delay]!;
+    loop[i % delay] = samples[i]! + output * 0.5;
+    samples[i] = output - samples[i]!;
+  }
 }

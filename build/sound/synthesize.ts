@@ -24,30 +24,41 @@ export function synthesize({ layers, reverb, echo }: sfx.EffectSource): Float32A
 }
 
 function addLayer(samples: Float32Array, layer: sfx.Layer, seed: number): void {
-  const { volume = 1, attack = 0.002, decay = 2, distortion = 0, tremolo } = layer;
   const start = secondsToSamples(layer.at ?? 0);
   const count = secondsToSamples(layer.seconds);
-  const random = createRandom(seed);
+  const nextValue = createFilteredWave(layer, count, createRandom(seed));
+  for (let i = 0; i < count; i++) samples[start + i]! += applyVolume(nextValue(i), layer, i, count);
+}
+
+/** Returns a function that calculates the next sample at full volume. */
+function createFilteredWave(layer: sfx.Layer, count: number, random: () => number) {
   const nextPhaseStep = createPitch(layer, random);
   const nextValue = createWave(layer, random);
   const filters = filtersOf(layer);
   let phaseStep = 0;
-  for (let i = 0; i < count; i++) {
+  return (i: number): number => {
     const progress = i / count;
-    const seconds = i / SAMPLE_RATE;
     if (i % CONTROL_SAMPLES === 0) {
-      phaseStep = nextPhaseStep(progress, seconds);
+      phaseStep = nextPhaseStep(progress, i / SAMPLE_RATE);
       for (const filter of filters) filter.tune(progress);
     }
     let value = nextValue(phaseStep, progress);
     for (const filter of filters) value = filter.apply(value);
-    if (distortion > 0) value = Math.tanh(value * (1 + distortion)) / Math.tanh(1 + distortion);
-    if (tremolo) value *= 1 - tremolo.depth * (0.5 + 0.5 * Math.sin(seconds * tremolo.rate * 2 * Math.PI));
-    const attackGain = attack > 0 ? Math.min(seconds / attack, 1) : 1;
-    const endGain = Math.min((count - i) / (END_FADE_SECONDS * SAMPLE_RATE), 1);
-    samples[start + i]! +=
-      value * linearValue(volume, progress) * attackGain * endGain * (1 - progress) ** decay;
-  }
+    return value;
+  };
+}
+
+/** Applies distortion, tremolo and volume to sample `i` of a layer. */
+function applyVolume(sample: number, layer: sfx.Layer, i: number, count: number): number {
+  const { volume = 1, attack = 0.002, decay = 2, distortion = 0, tremolo } = layer;
+  const progress = i / count;
+  const seconds = i / SAMPLE_RATE;
+  let value = sample;
+  if (distortion > 0) value = Math.tanh(value * (1 + distortion)) / Math.tanh(1 + distortion);
+  if (tremolo) value *= 1 - tremolo.depth * (0.5 + 0.5 * Math.sin(seconds * tremolo.rate * 2 * Math.PI));
+  const attackGain = attack > 0 ? Math.min(seconds / attack, 1) : 1;
+  const endGain = Math.min((count - i) / (END_FADE_SECONDS * SAMPLE_RATE), 1);
+  return value * linearValue(volume, progress) * attackGain * endGain * (1 - progress) ** decay;
 }
 
 /** Returns a function that calculates how far the wave advances per sample, as a share of its length. */

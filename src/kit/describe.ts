@@ -139,7 +139,7 @@ export interface ClipSource {
 export interface PackageSource {
   readonly content: 'package';
   readonly name: string;
-  /** Eight characters. */
+  /** Must have eight characters. */
   readonly id: string;
   readonly folder: 'res/fgui' | 'subpack2/fgui';
   /** Replaces the package's name in the name of the class that registers the components: "Mao" gives `MaoUiBinder`. */

@@ -10,7 +10,7 @@ const HTTP_TIMEOUT_MS = 5000;
 /** Regions can only be blocked in this country. */
 const HOME_COUNTRY = '中国';
 /** Intrusive ads are always allowed in this country. */
-const EXEMPT_COUNTRY = '斯洛文尼亚';
+const NEVER_BLOCKED_COUNTRY = '斯洛文尼亚';
 
 /** First day and number of days of every public holiday. */
 const HOLIDAYS = [
@@ -50,6 +50,7 @@ export class AdGate {
     return now.getHours() < 7 || now.getHours() >= 20;
   }
 
+  /** Requests a text. `onError` is also called if there is no reply in time. */
   static MyHttpGet(
     url: string,
     onComplete: (text: string) => void,
@@ -106,7 +107,7 @@ export class AdGate {
   private static readRegion(regions: readonly string[], reply: string): void {
     const { data } = parseRecord(reply);
     if (!isRecord(data)) return;
-    if (data.country === EXEMPT_COUNTRY) AdGate.canTreasure = true;
+    if (data.country === NEVER_BLOCKED_COUNTRY) AdGate.canTreasure = true;
     if (data.country !== HOME_COUNTRY) return;
     const regionNames = [data.prov, data.city].map(String);
     const isBlocked = regions.some((region) => regionNames.some((name) => name.includes(region)));

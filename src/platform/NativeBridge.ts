@@ -17,7 +17,7 @@ declare global {
 const BANNER_HEIGHT = 200;
 /** In stage units. A lower ad would be unreadable. */
 const MIN_BANNER_HEIGHT = 36;
-/** Free space beside an interstitial on the shorter side of the screen, in native pixels. */
+/** An interstitial is this much narrower than the shorter side of the screen, in native pixels. */
 const INSERT_MARGIN_PX = 80;
 /** All shells use this name for the login. */
 const LOGIN_METHOD = 'hwLogin';
@@ -32,18 +32,21 @@ export class NativeBridge {
 
   static readonly bridgeCall = bridgeCall;
 
+  /** Whether the game runs in an app shell. */
   static get isNative(): boolean {
     return appShell() !== undefined;
   }
 
+  /** Connects to the shell. Called once, at the start. */
   static setup(): void {
     openBridge(NativeBridge.NativeCallback);
-    rewardVideo.forget();
+    rewardVideo.reset();
     globalThis.gameBridge = NativeBridge;
   }
 
   // ---- Ads
 
+  /** Starts the ad service of the shell. */
   static initBUAdSDK(id: string, mediaId = '', name = ''): void {
     bridgeCall('initBUAdSDK', { id, name, mediaId, debug: false });
   }
@@ -58,9 +61,9 @@ export class NativeBridge {
     const width = shorterSideOfView();
     if (!width) return;
     const scale = Math.min(nativeViewSize.width / stage.width, nativeViewSize.height / stage.height);
-    const heightBelowStage = (nativeViewSize.height / scale - stage.height) / 2;
-    const height =
-      heightBelowStage < MIN_BANNER_HEIGHT ? BANNER_HEIGHT : Math.min(BANNER_HEIGHT, heightBelowStage);
+    const spaceBelowStage = (nativeViewSize.height / scale - stage.height) / 2;
+    const fitsBelowStage = spaceBelowStage >= MIN_BANNER_HEIGHT;
+    const height = fitsBelowStage ? Math.min(BANNER_HEIGHT, spaceBelowStage) : BANNER_HEIGHT;
     const y = nativeViewSize.height - (height - offsetY) * scale;
     bridgeCall('loadBannerAd', { id, x: 0, y, width, height: height * scale });
   }
@@ -69,6 +72,7 @@ export class NativeBridge {
     bridgeCall('hideBannerAd');
   }
 
+  /** Shows an interstitial. */
   static showInsertAd(id: string): void {
     const side = shorterSideOfView() - INSERT_MARGIN_PX;
     if (side > 0) bridgeCall('loadInterstitialAd', { id, width: side, height: side });
@@ -78,18 +82,17 @@ export class NativeBridge {
     bridgeCall('showNativeAD', { id });
   }
 
+  /** Shows a small ad that looks like the icon of an app. */
   static showIconAd(id: string): void {
     bridgeCall('showIconAD', { id });
   }
 
   /** Shows a rewarded video. Codes: 0 reward earned, 1 ended without reward, -1 not loaded, 2 failed. */
   static ads(id: string, caller?: object | null, callback?: OnOutcome | null, gate?: VideoGate): void {
-    const isLoaded = rewardVideo.isThere;
+    const isLoaded = rewardVideo.hasLoadedLate;
+    const method = isLoaded ? null : 'loadRewardVideoAd';
     rewardVideo.expect(gate ?? null);
-    requestFromShell('video', caller, callback, isLoaded ? null : 'loadRewardVideoAd', {
-      id,
-      uid: settings.shellUid,
-    });
+    requestFromShell('video', caller, callback, method, { id, uid: settings.shellUid });
     if (isLoaded) rewardVideo.start();
   }
 
@@ -114,10 +117,12 @@ export class NativeBridge {
     requestFromShell('login', caller, callback, LOGIN_METHOD);
   }
 
+  /** Logs the player of the HarmonyOS shell in. Sends `OhosLoginSuccess` afterwards. */
   static ohosLogin(): void {
     appShell()?.sendSync(LOGIN_METHOD, '');
   }
 
+  /** Sends the request `Initname`. Code 0 means success. */
   static Initname(caller: object, callback: OnOutcome): void {
     requestFromShell('name', caller, callback, 'Initname');
   }
@@ -126,14 +131,17 @@ export class NativeBridge {
     bridgeCall('vibrate', params);
   }
 
+  /** Opens another app on the device. */
   static openApp(id: string, url = ''): void {
     bridgeCall('openApp', { id, url });
   }
 
+  /** Opens the game centre of the platform. */
   static jumpgamecenter(): void {
     bridgeCall('jumpgamecenter');
   }
 
+  /** Shows the privacy text of the shell. */
   static YSshow(): void {
     if (isOhos()) appShell()?.sendSync('YSshow', '');
     else bridgeCall('YSshow');

@@ -95,21 +95,23 @@ export class PlatMgr {
     onProgress: (progress: number) => void = () => {},
   ): void {
     const { platform, runtime } = environment;
+    const done = (ok: boolean): void => notify(caller, callback, ok ? 0 : 1);
     if (platform === PlatformType.TT) {
-      PlatMgr.loadResourcePack((ok) => notify(caller, callback, ok ? 0 : 1), onProgress);
+      PlatMgr.loadResourcePack(done, onProgress);
       return;
     }
     if (!runtime?.loadSubpackage) {
-      notify(caller, callback, runtime ? 1 : 0);
+      // Outside of a runtime, there is only one package.
+      done(runtime === null);
       return;
     }
     const downloadTask = runtime.loadSubpackage({
       name: SUBPACKAGE_NAME,
       subpackage: SUBPACKAGE_NAME,
-      success: () => notify(caller, callback, 0),
+      success: () => done(true),
       fail: (error) => {
         console.error('cannot load the subpackage', error);
-        notify(caller, callback, 1);
+        done(false);
       },
     });
     if (downloadTask) guarded(downloadTask).onProgressUpdate((report) => onProgress(report.progress / 100));

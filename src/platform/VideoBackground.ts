@@ -9,7 +9,7 @@ const Z_INDEX_ABOVE_WINDOWS = 1;
 /** Background of the text, which keeps it readable over other texts. */
 const MESSAGE_BOX = { width: 420, height: 104, color: 0x1d3449, radius: 36 } as const;
 const MESSAGE_FONT = { size: 44, rim: 0x0a1420, align: 'center', valign: 'middle' } as const;
-/** Speed at which the text pulses. The movement shows that the game has not frozen. */
+/** The text pulses, to show that the game has not frozen. One pulse takes 2π times as long as this. */
 const PULSE_TIME_SCALE_MS = 400;
 
 /** Dark overlay that covers the game and blocks touches while a rewarded video loads and plays. */
@@ -22,19 +22,26 @@ export class VideoBackground extends Component {
     uiRoot.addChild(this);
     uiRoot.pin(this, 'stretch', 'stretch');
     this.zIndex = Z_INDEX_ABOVE_WINDOWS;
+    this.addOverlay();
+    this.addMessage();
+  }
 
+  private addOverlay(): void {
     const overlay = new Shape({ shape: 'rect', color: uiSettings.modalColor });
     overlay.alpha = BACKGROUND_ALPHA;
-    overlay.setSize(width + OVERLAP_PX, height + OVERLAP_PX);
+    overlay.setSize(this.width + OVERLAP_PX, this.height + OVERLAP_PX);
     this.addChild(overlay);
     this.pin(overlay, 'stretch', 'stretch');
+  }
 
+  private addMessage(): void {
+    const { width: boxWidth, height: boxHeight } = MESSAGE_BOX;
     const messageBox = new Shape({ shape: 'rect', color: MESSAGE_BOX.color, radius: MESSAGE_BOX.radius });
     const message = new TextField(MESSAGE_FONT);
     message.text = '视频加载中…';
     for (const part of [messageBox, message]) {
-      part.setSize(MESSAGE_BOX.width, MESSAGE_BOX.height);
-      this.addChild(part.moveTo((width - MESSAGE_BOX.width) / 2, (height - MESSAGE_BOX.height) / 2));
+      part.setSize(boxWidth, boxHeight);
+      this.addChild(part.moveTo((this.width - boxWidth) / 2, (this.height - boxHeight) / 2));
       this.pin(part, 'middle', 'middle');
     }
     interfaceClock.frameLoop(1, message, () => {

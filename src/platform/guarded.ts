@@ -3,7 +3,7 @@ import type { RequestCallbacks } from './runtime/MiniGameRuntime.ts';
 /** Methods whose results are returned unguarded, because the graphics card only accepts the original objects. */
 const UNGUARDED_RESULTS = ['createCanvas', 'createImage'];
 
-/** Methods that we call on runtime objects without checking that they exist. */
+/** Runtime objects may lack these methods. `guarded` adds them, so that callers don't have to check. */
 const EXPECTED_METHODS = /^((on|off|report)[A-Z]|(load|show|play|stop|destroy)$)/;
 
 type Request = Required<Pick<RequestCallbacks, 'success' | 'fail'>>;
@@ -51,12 +51,9 @@ function callSafely(
     return guardResult(name, run(request ? [request, ...others] : args));
   } catch (error) {
     console.error(`${name} threw`, error);
-    if (request) {
-      request.fail(error);
-      return undefined;
-    }
-    const returnsValue = /^(create|get)/.test(name);
-    return returnsValue ? undefined : logRejection(name, Promise.reject(error));
+    if (request) request.fail(error);
+    const returnsPromise = !request && !/^(create|get)/.test(name);
+    return returnsPromise ? logRejection(name, Promise.reject(error)) : undefined;
   }
 }
 

@@ -11,7 +11,7 @@ import { GameData } from './GameData.ts';
 import { combineParts, savePart } from './SavePart.ts';
 import { SaveStore } from './SaveStore.ts';
 
-/** The first gift in the home base. */
+/** Id of the gun that the player gets as the first gift. */
 const GIFT_GUN = 1;
 
 /** Counts the writes of the save. Refuses all writes if it is full. */
@@ -44,8 +44,8 @@ beforeEach(() => {
 
 afterEach(() => vi.restoreAllMocks());
 
-describe('a new save', () => {
-  test('is stored once, with all fields in the right order', () => {
+describe('new saves', () => {
+  test('a new save is stored once, with all fields in the right order', () => {
     const fields = Object.keys(stored());
     expect(storage.writes).toBe(1);
     expect(fields).toHaveLength(147);
@@ -57,7 +57,7 @@ describe('a new save', () => {
     expect(fields.at(-1)).toBe('hjmwDbWarehouse');
   });
 
-  test('has a boss ranking with the player in last place', () => {
+  test('a new save has a boss ranking with the player in last place', () => {
     const ranking = game.gameData.topData;
     expect(ranking.length).toBeGreaterThanOrEqual(12);
     expect(ranking.length).toBeLessThanOrEqual(21);
@@ -65,7 +65,7 @@ describe('a new save', () => {
     for (const { hurt, type } of ranking.slice(0, -1)) expect(type > 1).toBe(hurt === 0);
   });
 
-  test('contains only items that exist in the tables', () => {
+  test('a new save contains only items that exist in the tables', () => {
     loadTables();
     const save = game.gameData;
     const tables = TableMgr.inst;
@@ -94,8 +94,8 @@ describe('a new save', () => {
   });
 });
 
-describe('a stored save', () => {
-  test('is loaded unchanged and not written again', () => {
+describe('stored saves', () => {
+  test('an intact save is loaded unchanged and not written again', () => {
     game.setRodLevel(3);
     game.setFishMaxNum(1, 20);
     const before = structuredClone(stored());
@@ -106,7 +106,7 @@ describe('a stored save', () => {
     expect([game.getRodLevel(0), game.getRodLevel(3)]).toEqual([0, 1]);
   });
 
-  test('gets missing and invalid fields from a new save', () => {
+  test('missing and invalid fields are taken from a new save', () => {
     const validFields = { coin: 7, rods: [], hjmwMapItem: [{ id: 1 }], xBody: [null] };
     const incompleteFields = { package: { weightHas: 5 }, fishMaxNum: [20], hjmwDbBagItem: [[], null] };
     const invalidFields = { DLRoleSX: 3, currentEq: [], baitNum: 1, warehouse: 'all' };
@@ -131,7 +131,7 @@ describe('a stored save', () => {
     expect(game.getUserRank()).toBeDefined();
   });
 
-  test('has invalid levels and empty entries repaired', () => {
+  test('invalid levels and empty entries are repaired', () => {
     const levels = { knifeLevel: [-1, null, 2.5, 999], cardRoleLevel: 1.5, hjmwDbRoleLevel: [-3, 2] };
     const owned = { cards: [null, { id: 2, num: 1 }], rirUzavRod: [null, { id: 999, level: -1 }] };
     Object.assign(game.gameData, levels, owned, { xBody: [null, { Id: 7000 }] });
@@ -151,7 +151,7 @@ describe('a stored save', () => {
     });
   });
 
-  test('gets new hit points if a role has none', () => {
+  test('a role without hit points gets those of a new save', () => {
     Object.assign(game.gameData, { maxHp: 0, DLRoleSX: { Hp: -3, ATK: 12, HL: 5 } });
     game.saveData();
     game.init();
@@ -165,7 +165,7 @@ describe('a stored save', () => {
     // After midnight, the daily values are reset at the next start. Bait that was bought since midnight stays.
     { started: '3-6 23:50', saved: '3-7 00:10', next: '3-7 10:00', isNewDay: true, bought },
     { started: '3-7 10:00', saved: '3-7 10:10', next: '3-7 11:00', isNewDay: false },
-  ])('resets daily values: $isNewDay, if started $started, saved $saved, started again $next', (times) => {
+  ])('started $started, saved $saved, started again $next: daily values are reset: $isNewDay', (times) => {
     const setClock = (time: string) => vi.spyOn(wallClock, 'now').mockReturnValue(Date.parse(`2026-${time}`));
     setClock(times.started);
     game.clearData();
@@ -183,7 +183,7 @@ describe('a stored save', () => {
     expect(storage.writes).toBe(writes);
   });
 
-  test.each(['{"coin":1', '[]', '7'])('is kept under another key if it is damaged: %s', (text) => {
+  test.each(['{"coin":1', '[]', '7'])('a damaged save is kept under another key: %s', (text) => {
     const errorLog = vi.spyOn(console, 'error').mockReturnValue();
     storage.write(SaveStore.SAVE_KEY, text);
     reopenPage();

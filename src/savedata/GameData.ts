@@ -115,17 +115,19 @@ export class GameData extends AllParts {
   /** Resets the daily values on the first start of a day. */
   private dailyReset(): void {
     const save = this.gameData;
-    // After playing past midnight, the save is from today, but its daily values have not been reset yet.
-    const lastStart = SaveStore.inst.getLastStart() ?? save.aliveTime;
-    const isSavedToday = isToday(save.aliveTime);
-    if (isSavedToday && isToday(lastStart)) return;
+    const wasStartedToday = isToday(SaveStore.inst.getLastStart() ?? save.aliveTime);
+    const wasSavedToday = isToday(save.aliveTime);
+    if (wasStartedToday && wasSavedToday) return;
     save.atkBoss = 0;
     save.benefit = [];
-    // Bait that was bought since midnight stays. A negative number means unlimited bait.
-    if (!isSavedToday) save.buyBaitNum = [0, 0, 0, 0, 0];
-    save.baitNum = save.baitNum.map((bait) =>
-      isSavedToday && bait < 0 ? bait : Math.max(bait, MIN_DAILY_BAIT),
-    );
+    const refill = (bait: number) => Math.max(bait, MIN_DAILY_BAIT);
+    if (wasSavedToday) {
+      // The player has played past midnight and keeps the bait bought since then. Negative numbers mean unlimited bait.
+      save.baitNum = save.baitNum.map((bait) => (bait < 0 ? bait : refill(bait)));
+    } else {
+      save.baitNum = save.baitNum.map(refill);
+      save.buyBaitNum = [0, 0, 0, 0, 0];
+    }
     this.saveData();
   }
 

@@ -10,11 +10,13 @@ import { SaveStore } from './SaveStore.ts';
 export class SavePart<Fields extends object> {
   declare gameData: Fields & { aliveTime: number };
 
+  /** Stores the save. */
   saveData(): void {
     this.gameData.aliveTime = DateUtil.getCrtTime();
     SaveStore.inst.save(this.gameData);
   }
 
+  /** Stores the save, then sends the event. */
   protected saveAndSend<Payload extends readonly unknown[]>(
     event: EventName<Payload>,
     ...sent: SendArguments<Payload>
@@ -33,13 +35,11 @@ export class SavePart<Fields extends object> {
   }
 }
 
-/**
- * An accessor for one field. Setting it stores the save and sends an event: `sends` afterwards, `sendsFirst` before.
- */
+/** An accessor for one field. Setting it stores the save, and can send an event before or after that. */
 interface SaveProperty<Field> {
   readonly field: Field;
-  readonly sends?: string;
-  readonly sendsFirst?: string;
+  readonly eventAfterSave?: string;
+  readonly eventBeforeSave?: string;
 }
 
 type PropertyValues<Fields, P extends Record<string, SaveProperty<keyof Fields>>> = {
@@ -65,26 +65,28 @@ export function savePart(
   class Part extends SavePart<Record<string, unknown>> {
     static readonly Fields = Fields;
   }
-  for (const [name, { field, sends, sendsFirst }] of Object.entries(properties)) {
+  for (const [name, { field, eventAfterSave, eventBeforeSave }] of Object.entries(properties)) {
     Object.defineProperty(Part.prototype, name, {
       get(this: Part) {
         return this.gameData[field];
       },
       set(this: Part, value: unknown) {
         this.gameData[field] = value;
-        if (sendsFirst) EventBus.Send(sendsFirst);
+        if (eventBeforeSave) EventBus.Send(eventBeforeSave);
         this.saveData();
-        if (sends) EventBus.Send(sends);
+        if (eventAfterSave) EventBus.Send(eventAfterSave);
       },
     });
   }
   return Part;
 }
 
+/** The accessors of all parts together. */
 type MembersOf<Parts> = Parts extends readonly [PartClass<infer First>, ...infer Rest]
   ? First & MembersOf<Rest>
   : unknown;
 
+/** The type of the save that an object gives access to. */
 type SaveOf<Owner> = Owner extends { gameData: infer Save } ? Save : never;
 
 /**
@@ -95,28 +97,32 @@ export function combineParts<const Parts extends readonly PartClass[]>(
   ...parts: Parts
 ): new () => MembersOf<Parts> & { newSave(): SaveOf<MembersOf<Parts>> };
 export function combineParts(...parts: readonly PartClass[]): new () => object {
-  const fields = parts.flatMap((part) => Object.keys(new part.Fields()));
-  const duplicate = fields.find((field, i) => fields.indexOf(field) !== i);
-  if (duplicate) throw new Error(`two parts of the save have a field "${duplicate}"`);
+  checkFieldNames(parts);
   class Combined extends SavePart<object> {
     constructor() {
       super();
+      // Copies the properties that are not stored.
       for (const Part of parts) Object.assign(this, new Part());
     }
 
     newSave(): object {
-      return Object.assign({ aliveTime: DateUtil.getCrtTime() }, ...parts.map((part) => new part.Fields()));
+      return Object.assign({ aliveTime: DateUtil.getCrtTime() }, ...parts.map(({ Fields }) => new Fields()));
     }
   }
-  for (const part of parts) {
-    for (
-      let prototype: object = part.prototype;
-      prototype !== SavePart.prototype;
-      prototype = Object.getPrototypeOf(prototype)
-    ) {
-      const { constructor: _, ...members } = Object.getOwnPropertyDescriptors(prototype);
-      Object.defineProperties(Combined.prototype, members);
-    }
-  }
+  for (const Part of parts) copyAccessors(Part.prototype, Combined.prototype);
   return Combined;
+}
+
+function checkFieldNames(parts: readonly PartClass[]): void {
+  const names = parts.flatMap(({ Fields }) => Object.keys(new Fields()));
+  const duplicate = names.find((name, i) => names.indexOf(name) !== i);
+  if (duplicate) throw new Error(`two parts of the save have a field "${duplicate}"`);
+}
+
+/** Copies the accessors of a class and of its base classes up to `SavePart`. */
+function copyAccessors(prototype: object, target: object): void {
+  if (prototype === SavePart.prototype) return;
+  const { constructor: _, ...accessors } = Object.getOwnPropertyDescriptors(prototype);
+  Object.defineProperties(target, accessors);
+  copyAccessors(Object.getPrototypeOf(prototype), target);
 }

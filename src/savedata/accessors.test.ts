@@ -89,7 +89,7 @@ const all =
     calls.map((call) => call());
 
 const cases: Record<string, AccessorCase> = {
-  // Common
+  // ---- Shared by all games
   'the last coin can be spent': {
     call: all(
       () => (game.Coin = 5),
@@ -135,7 +135,7 @@ const cases: Record<string, AccessorCase> = {
     },
   },
 
-  // VaviVivo
+  // ---- The game VaviVivo
   'a fishing method is learnt with its first level': {
     call: all(
       () => game.getMethods(),
@@ -155,7 +155,7 @@ const cases: Record<string, AccessorCase> = {
     log: 'save',
   },
 
-  // Frog
+  // ---- The game Frog
   'a sold frog adds to the common coins': {
     call: () => {
       game.addFrog({ UUID: 'a', price: 7.6, position: 0, data: 0 });
@@ -166,7 +166,7 @@ const cases: Record<string, AccessorCase> = {
     save: { coin: 8, haveFrog: [] },
   },
 
-  // ZezOzovud
+  // ---- The game ZezOzovud
   'hit points are rounded down to four decimal places': {
     call: all(
       () => (game.maxHp = 1.23456),
@@ -186,7 +186,7 @@ const cases: Record<string, AccessorCase> = {
     save: { bag: [{ type: 2, id: 7, num: 1 }] },
   },
 
-  // Dav
+  // ---- The game Dav
   'a package refuses goods that are too heavy, except bullets': {
     call: all(
       () => game.addMaoGoodsToPackage(Goods_yp, 3, 13),
@@ -239,7 +239,7 @@ const cases: Record<string, AccessorCase> = {
     save: { currentEq: { HelmetID: 2 }, package: { goods: [{ type: Goods_yp, id: 3, num: 10 }] } },
   },
 
-  // ZavIrov
+  // ---- The game ZavIrov
   'a replaced item returns to the bag, and a ring makes the bag larger': {
     call: () => {
       const [ring, other] = [6000, 6000].map((id) => new ZavIrovEquipment(id, ZavIrovPlace.JZ));
@@ -271,7 +271,7 @@ const cases: Record<string, AccessorCase> = {
     save: { xHasAttributes: [0, 0, 1, 0], xAttribute: 0 },
   },
 
-  // DouLuo, Razorora, DuVu
+  // ---- The games DouLuo, Razorora and DuVu
   'soul items are stacked, weapons are not': {
     call: () => {
       for (const [id, type] of [
@@ -303,7 +303,7 @@ const cases: Record<string, AccessorCase> = {
     log: 'save',
   },
 
-  // School, RirUzav
+  // ---- The games School and RirUzav
   'only goods with a type above 1 are stacked': {
     call: () => {
       for (const id of [1, 1, 3, 3]) game.addSchoolBag(id, 1);
@@ -343,7 +343,7 @@ const cases: Record<string, AccessorCase> = {
     save: { rirUzavBag: [{ id: 12, count: 2 }] },
   },
 
-  // DivaZave
+  // ---- The game DivaZave
   'each map has its own coins': {
     call: all(
       () => game.addCoinDivaZave(1, 50),
@@ -374,7 +374,7 @@ const cases: Record<string, AccessorCase> = {
     log: 'save',
   },
 
-  // ZaRUD
+  // ---- The game ZaRUD
   'removing a pet keeps others with the same id': {
     call: () => {
       for (const id of [5, 3, 5]) game.addZaRUDPetId(id);
@@ -385,7 +385,7 @@ const cases: Record<string, AccessorCase> = {
     result: [3, 5],
   },
 
-  // DarevoriReziv, RivivuZivo
+  // ---- The games DarevoriReziv and RivivuZivo
   'removing items that are not in the bag changes nothing': {
     call: all(
       () => game.removeUIWordBag(7, 1),
@@ -426,7 +426,7 @@ const cases: Record<string, AccessorCase> = {
     log: 'save, save, save',
   },
 
-  // Mining, HjmWorld
+  // ---- The games Mining and HjmWorld
   'an equipped tool is unequipped when it is removed': {
     call: () => game.removeMiningBag(0, 1, 1),
     log: 'save, MVC_ORE_EQUIP_TOOL, save, MVC_ORE_BAG_CHANGE',

@@ -20,9 +20,11 @@ export function records<T extends object>(...values: T[]): T[] {
 }
 
 /**
- * Completes a stored value with the defaults of a new save, in objects and `fixedSlots` at every depth. Replaces values
- * that are not an object or list where there should be one, and repairs levels. Entries of other lists stay as they
- * are, so a field that is added to them later must be optional.
+ * Adds the fields that an older save lacks, with their values in a new save.
+ * - Objects and `fixedSlots` are completed at every depth.
+ * - A value that should be an object or list, but isn't, is replaced.
+ * - Levels are repaired.
+ * - Entries of other lists stay as they are. If you add a field to such entries later, make it optional.
  */
 export function fillInDefaults(stored: unknown, defaults: unknown): unknown {
   if (!isObject(defaults)) return stored ?? defaults;

@@ -19,18 +19,35 @@ const OWN_FIELDS: readonly (keyof GameData['gameData'])[] = ['rirUzavRod', 'zaRU
  * one of the two keys still has the complete save, and the next start continues.
  */
 export function moveOldSave(): void {
-  // If an older version is still open in another page, it stops when it finds a different page id.
-  if (OLD_PAGE_ID_FORMAT.test(storage.read(OLD_PAGE_KEY) ?? '')) storage.write(OLD_PAGE_KEY, '');
+  stopOlderVersion();
   const oldSave = readSave(OLD_SAVE_KEY);
   const currentText = storage.read(SaveStore.SAVE_KEY);
+  if (currentText !== null) finishMove(currentText, oldSave !== null);
+  else if (oldSave !== null) startMove(oldSave);
   // Don't store a new save yet, so that the next start can still move the old one.
-  if (currentText === null && storage.isUnreadable(OLD_SAVE_KEY)) storage.protect(SaveStore.SAVE_KEY);
-  const save = currentText === null ? oldSave : readSave(SaveStore.SAVE_KEY);
+  else if (storage.isUnreadable(OLD_SAVE_KEY)) storage.protect(SaveStore.SAVE_KEY);
+}
+
+/** An older version may still be open in another page. It stops when it finds a different page id. */
+function stopOlderVersion(): void {
+  if (OLD_PAGE_ID_FORMAT.test(storage.read(OLD_PAGE_KEY) ?? '')) storage.write(OLD_PAGE_KEY, '');
+}
+
+function startMove(save: string): void {
+  const isStored = storage.writeNow(SaveStore.SAVE_KEY, save) || storeCompressed(save);
+  if (isStored) storage.remove(OLD_SAVE_KEY);
+  // Now that the old save is gone, there is space for the uncompressed one. If nothing could be stored, the storage
+  // tries again later.
+  storage.write(SaveStore.SAVE_KEY, save);
+}
+
+/** An earlier start has already stored the save under its new key, but may not have completed the other steps. */
+function finishMove(currentText: string, hasOldSave: boolean): void {
+  const save = readSave(SaveStore.SAVE_KEY);
   if (save === null) return;
-  const isStored =
-    currentText !== null || storage.writeNow(SaveStore.SAVE_KEY, save) || storeCompressed(save);
-  if (isStored && oldSave !== null) storage.remove(OLD_SAVE_KEY);
-  if (currentText !== save) storage.write(SaveStore.SAVE_KEY, save);
+  if (hasOldSave) storage.remove(OLD_SAVE_KEY);
+  const isCompressed = save !== currentText;
+  if (isCompressed) storage.write(SaveStore.SAVE_KEY, save);
 }
 
 /**

@@ -1,12 +1,12 @@
 import { remove } from '#core/lists';
 
-/** An item and its number. */
+/** An item id and how many of it there are. */
 export interface Stack {
   id: number;
   num: number;
 }
 
-/** An item in a list that contains ids of several tables. `type` tells them apart. */
+/** A stack in a list with ids of several tables. `type` tells them apart. */
 export interface TypedStack extends Stack {
   type: number;
 }
@@ -20,6 +20,7 @@ export function findStack<S extends Stack & { type?: number }>(
   return stacks.find((stack) => stack.id === id && (type === undefined || stack.type === type));
 }
 
+/** Returns how many of an item are in the first stack with this id. 0 if there is none. */
 export function countOf(stacks: readonly Stack[], id: number, type?: number): number {
   return findStack(stacks, id, type)?.num ?? 0;
 }

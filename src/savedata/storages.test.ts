@@ -15,7 +15,7 @@ interface StorageFaults {
   readonly unreadableVisit?: number;
   /** Result of the first read of each key in a visit. */
   readonly firstRead?: 'nothing' | 'failure';
-  /** Number of reads that fail in a row, starting with the first read of each stored key in a visit. */
+  /** In each visit, the first reads of every stored key fail this many times. */
   readonly failedReadsInARow?: number;
   /** Number of the visit in which stored keys can't be read, but missing ones can. */
   readonly storedUnreadableVisit?: number;

@@ -24,15 +24,15 @@ export function clearStored(): void {
   for (const clear of clearFunctions) clear();
 }
 
-/** For types that the functions below don't cover. The event `sends` is sent after every change. */
+/** Describes a stored value of any type. For common types, use the functions below. */
 export function stored<T>(
   key: string,
   read: () => T,
   format: (value: T) => string,
-  sends?: string,
+  changeEvent?: string,
 ): Stored<T> {
   const notify = () => {
-    if (sends) EventBus.Send(sends);
+    if (changeEvent) EventBus.Send(changeEvent);
   };
   const clear = () => {
     storage.remove(key);
@@ -51,8 +51,8 @@ export function stored<T>(
   };
 }
 
-export const storedNumber = (key: string, initialValue: number, sends?: string): Stored<number> =>
-  stored(key, () => getItemNumber(key, initialValue), String, sends);
+export const storedNumber = (key: string, initialValue: number, changeEvent?: string): Stored<number> =>
+  stored(key, () => getItemNumber(key, initialValue), String, changeEvent);
 
 /** Stored as "1" or "0". */
 export const storedFlag = (key: string, initialValue = false): Stored<boolean> =>

@@ -1,6 +1,6 @@
 // biome-ignore-all format: one row per line
 globalThis.sdata = globalThis.sdata || {};
-// 3 is shot three times, and 13 is the flurry after the dash of type 8.
+// Skill 3 is shot three times in a row. Skill 13 is one of the hits that follow a dash of type 8.
 globalThis.sdata.AnnoSkill = [
   { ID: 1, Type: 0, icon: 'skFist', CD: 0.6, W: 130, H: 120, Act: 'punch', MoveIcon: 'blow', Sound: 'punch', Atk: 15 },
   { ID: 2, Type: 2, icon: 'skWave', CD: 2, W: 76, H: 76, Act: 'push', MoveIcon: 'wave', Sound: 'shot', Atk: 7 },
@@ -22,16 +22,16 @@ globalThis.sdata.AnnoSkill = [
   { ID: 18, Type: 4, icon: 'skHorn', CD: 6, W: 160, H: 150, Act: 'rush', MoveIcon: '', Sound: 'rush', Atk: 34 },
   { ID: 19, Type: 6, icon: 'skRoar', CD: 7, W: 280, H: 280, Act: 'call', MoveIcon: '', Sound: '', Atk: 28 },
   { ID: 20, Type: 3, icon: 'skWhirl', CD: 5, W: 104, H: 104, Act: 'staff', MoveIcon: 'whirl', Sound: 'swing', Atk: 12 },
-  // How bosses strike: a newcomer survives it.
+  // Basic attacks of the first three roles when they are bosses. A beginner can survive them.
   { ID: 21, Type: 0, icon: 'skFist', CD: 0.6, W: 130, H: 120, Act: 'punch', MoveIcon: 'blow', Sound: 'punch', Atk: 27 },
   { ID: 22, Type: 0, icon: 'skStaff', CD: 0.7, W: 180, H: 120, Act: 'staff', MoveIcon: 'blow', Sound: 'swing', Atk: 33 },
   { ID: 23, Type: 0, icon: 'skBlade', CD: 0.6, W: 156, H: 130, Act: 'blade', MoveIcon: 'cut', Sound: 'slash', Atk: 27 },
-  // And the dear ones.
+  // Basic attacks of more expensive roles when they are bosses.
   { ID: 24, Type: 0, icon: 'skBlade', CD: 0.6, W: 156, H: 130, Act: 'blade', MoveIcon: 'cut', Sound: 'slash', Atk: 44 },
   { ID: 25, Type: 0, icon: 'skFist', CD: 0.6, W: 130, H: 120, Act: 'punch', MoveIcon: 'blow', Sound: 'punch', Atk: 33 },
-  // The fist of who costs more than the first one.
+  // The punch of role 5. It is stronger than skill 1, because the role is more expensive.
   { ID: 26, Type: 0, icon: 'skFist', CD: 0.6, W: 130, H: 120, Act: 'punch', MoveIcon: 'blow', Sound: 'punch', Atk: 17 },
-  // And the blows of the three dearest.
+  // Basic attacks of the three most expensive roles.
   { ID: 27, Type: 0, icon: 'skBlade', CD: 0.6, W: 156, H: 130, Act: 'blade', MoveIcon: 'cut', Sound: 'slash', Atk: 22 },
   { ID: 28, Type: 0, icon: 'skHeavy', CD: 0.8, W: 146, H: 130, Act: 'punch', MoveIcon: 'blow', Sound: 'punch', Atk: 32 },
 ];

@@ -1,6 +1,7 @@
 // biome-ignore-all format: one row per line
 globalThis.sdata = globalThis.sdata || {};
-// State: 0 a liquid for the dropper, 1 lumps for the tweezers, 2 a powder for the spoon. Colour: a page of `colours.ts`.
+// State: 0 liquid (taken with the dropper), 1 lumps (tweezers), 2 powder (spoon). Colour: an index in `colours.ts`.
+// Volatile: 1 if the liquid leaves nothing behind when it boils away.
 globalThis.sdata.ChemicalsMenu = [
   { ID: 6, Name: '氯化铁', Bottle: 'bottle6', State: 0, Colour: 3, FormulaText: 'FeCl₃', Lock: 0 },
   { ID: 7, Name: '硫氰化钾', Bottle: 'bottle7', State: 0, Colour: 1, FormulaText: 'KSCN', Lock: 0 },

@@ -1,6 +1,6 @@
 // biome-ignore-all format: one row per line
 globalThis.sdata = globalThis.sdata || {};
-// State: 0 what holds and carries, 1 what burns.
+// State: 0 vessels and tools, 1 things that burn.
 globalThis.sdata.Equipment = [
   { ID: 8, Name: '试管', icon: 'testTube', State: 0, Lock: 0 },
   { ID: 7, Name: '胶头滴管', icon: 'dropper', State: 0, Lock: 0 },

@@ -1,6 +1,6 @@
 // biome-ignore-all format: one row per line
 globalThis.sdata = globalThis.sdata || {};
-// Those above 100 are never seen in the pond, only at the hook. Weights in jin.
+// Fish with an ID above 100 don't swim in the pond. Players see them only on the hook. Weights are in jin (500 g).
 globalThis.sdata.Fish = [
   { ID: 1, Name: '白条', icon: '1', MinWeight: 10, MaxWeight: 22 },
   { ID: 2, Name: '鲫鱼', icon: '2', MinWeight: 14, MaxWeight: 34 },

@@ -1,6 +1,7 @@
 // biome-ignore-all format: one row per line
 globalThis.sdata = globalThis.sdata || {};
-// A map is told of while the whole part of the player's power is `Power`, so the steps of rods and roles stay smaller than 1.
+// The game announces a map when the player's power, rounded down, equals `Power`. If a new rod or role added more than
+// 1 to the power, the player could miss an announcement.
 globalThis.sdata.FishMap = [
   { ID: 1, Name: '村口小塘', Power: 2, Fish: '1,2,3,4', MapId: 0 },
   { ID: 2, Name: '荷花湾', Power: 3, Fish: '4,5,6,2', MapId: 1 },

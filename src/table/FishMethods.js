@@ -1,6 +1,6 @@
 // biome-ignore-all format: one row per line
 globalThis.sdata = globalThis.sdata || {};
-// Orders are of the signs 0 left, 1 right, 2 up, 3 down, 4 round, 5 flash. Times in ms.
+// Symbols in `order`: 0 left, 1 right, 2 up, 3 down, 4 circle, 5 flash. Times are in milliseconds.
 globalThis.sdata.FishMethods = [
   { ID: 1, Name: '快速收线', Desc: '一口气收线，连拉五下', Coin: 100, order: [0, 1], CD: 5000, AtkTime: 1000, Attribute: 1 },
   { ID: 2, Name: '提竿', Desc: '猛地扬竿，重重一击', Coin: 200, order: [2, 3], CD: 5000, AtkTime: 400, Attribute: 3 },

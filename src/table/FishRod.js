@@ -1,6 +1,7 @@
 // biome-ignore-all format: one row per line
 globalThis.sdata = globalThis.sdata || {};
-// Power is a share of the angler's own. A rod without a price comes by video.
+// Power: bonus as a fraction, so 0.08 means 8 % more power. Players start with rod 1. The other rods with price 0 are
+// unlocked by a video.
 globalThis.sdata.FishRod = [
   { ID: 1, Name: '竹竿', Power: 0, Coin: 0 },
   { ID: 2, Name: '芦苇竿', Power: 0.08, Coin: 300 },

@@ -1,6 +1,6 @@
 // biome-ignore-all format: one row per line
 globalThis.sdata = globalThis.sdata || {};
-// Power is added to the player's own. A role without a price comes by video.
+// Power: added to the player's power. Players start with role 1. The other role with price 0 is unlocked by a video.
 globalThis.sdata.FishRole = [
   { ID: 1, Name: '小渔夫', icon: 'role1', Power: 0, Coin: 0, SkName: 'role1' },
   { ID: 2, Name: '采莲女', icon: 'role2', Power: 0.3, Coin: 800, SkName: 'role2' },

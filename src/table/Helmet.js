@@ -1,11 +1,12 @@
 // biome-ignore-all format: one row per line
 globalThis.sdata = globalThis.sdata || {};
 globalThis.sdata.Helmet = (() => {
-  // Each model comes in the finishes of the guns, one for each quality: what a finer one gives, and its price.
+  // Each model is available in the same finishes as the guns, one per quality grade from 0.
+  // Columns: name, factor for hit points and defence, factor for the price.
   const finishes = [['黑鹰', 1, 1], ['沙暴', 1.2, 1.6], ['丛林', 1.4, 2.5], ['海妖', 1.6, 3.8], ['紫电', 1.8, 5.6], ['赤焰', 2, 8]];
 
-  // All are light enough to be carried home.
-  // name, picture, life, defence, weight, price of the plainest finish.
+  // All helmets are light enough to fit into a bag without a backpack.
+  // Columns: name, picture, hit points, defence, weight, price of the first finish.
   const models = [
     ['毛线帽', 1, 30, 0.012, 3, 4000],
     ['奔尼帽', 2, 50, 0.02, 3, 7000],

@@ -1,7 +1,7 @@
 // biome-ignore-all format: one row per line
 globalThis.sdata = globalThis.sdata || {};
 globalThis.sdata.MaoGun = (() => {
-  // Each model comes in seven finishes, one for each quality: what a finer one adds to the attack, and its price.
+  // Each model is available in seven finishes, one per quality grade from 0. `atk` and `price` are factors.
   const finishes = [
     { Name: '黑鹰', atk: 1, price: 1 },
     { Name: '沙暴', atk: 1.08, price: 1.6 },
@@ -12,9 +12,11 @@ globalThis.sdata.MaoGun = (() => {
     { Name: '黄金', atk: 1.6, price: 22 },
   ];
 
-  // By GunType; all of a kind aim equally far, never farther than a screen, so that whoever is hit can strike back. They
-  // take the same accessories. A finer model does more harm a second:
-  // name, attack, seconds between shots, magazine, seconds to reload, weight, price of the plainest finish.
+  // The gun types, in the order of `GunType`. All guns of a type have the same range and accept the same accessories.
+  // No range is longer than the screen, so that a player who is hit can shoot back. A more expensive model does more
+  // damage per second.
+  // Columns of a model: name, damage, seconds between shots, bullets in the magazine, seconds to reload, weight, price
+  // of the first finish.
   const kinds = [
     { Name: '突击步枪', Range: 700, AimRange: 580, PJ: [1, 1, 1, 1, 1], models: [
       ['G36C', 32, 0.16, 30, 2, 15, 30000],
@@ -87,7 +89,7 @@ globalThis.sdata.MaoGun = (() => {
     ),
   );
 
-  // Arms without bullets. The last three are trophies that bosses carry.
+  // Melee weapons. The last three are dropped by bosses.
   const blade = { GunType: 8, ShootInterval: 0.5, ShootNum: 0, Range: 120, AimRange: 500, ReloadTime: 0, Magazine: 0, Bullet: 0, PJ0: 0, PJ1: 0, PJ2: 0, PJ3: 0, PJ4: 0 };
   const blades = [
     { ID: 301, Name: '大咸鱼', Icon: 'dao-1', SkName: 'dao1', Quality: 1, Atk: 60, Price: 60000, Weight: 8, info: '伤害60 近战不用子弹\n闻过的人都投降了' },

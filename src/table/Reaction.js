@@ -1,14 +1,15 @@
 // biome-ignore-all format: one row per line
 globalThis.sdata = globalThis.sdata || {};
-// The first row whose Formula is there wins. Name: what the player is told. Solution: what stays above a precipitate.
-// Effect: what is seen meanwhile, besides colours. Heat: how hot the vessel has to be, from 1 to 10.
+// If several reactions are possible, the first one in this table happens. Name: the result that the player sees.
+// Solution: the liquid that remains above a precipitate. Effect: a visual effect in addition to the change of colour.
+// Heat: the minimum temperature of the vessel, from 1 to 10.
 globalThis.sdata.Reaction = [
-  // A drop of water sets the dry powders off, whichever liquid brings it.
+  // Dry powders react with each other when any liquid is added, because every liquid contains water.
   { ID: 1, Formula: [2, 14, 16], Result: 28, Effect: 'violet', Name: '碘化铝 AlI₃' },
   { ID: 2, Formula: [2, 14, 15], Result: 28, Effect: 'violet', Name: '碘化镁 MgI₂' },
   { ID: 56, Formula: [36, 16], Result: 28, Effect: 'violet', Name: '碘化铝 AlI₃' },
   { ID: 57, Formula: [36, 15], Result: 28, Effect: 'violet', Name: '碘化镁 MgI₂' },
-  // What precipitates and products become.
+  // Reactions of precipitates and other products.
   { ID: 3, Formula: [17, 9], Result: 18, Name: '硫酸四氨合铜 [Cu(NH₃)₄]SO₄' },
   { ID: 4, Formula: [17, 4], Result: 32, Name: '氯化铜 CuCl₂' },
   { ID: 5, Formula: [18, 5], Result: 19, Solution: 39, Name: '硫酸四氨合铜晶体' },
@@ -26,7 +27,7 @@ globalThis.sdata.Reaction = [
   { ID: 14, Formula: [32, 10], Result: 17, Solution: 8, Name: '氢氧化铜 Cu(OH)₂' },
   { ID: 15, Formula: [32, 15], Result: 30, Solution: 8, Name: '铜 Cu' },
   { ID: 16, Formula: [32, 16], Result: 30, Solution: 8, Name: '铜 Cu' },
-  // An acid and a base grow hot.
+  // An acid and a base. The reaction produces heat.
   { ID: 17, Formula: [4, 10], Result: 8, Effect: 'steam', Name: '氯化钠 NaCl' },
   { ID: 18, Formula: [4, 9], Result: 8, Effect: 'smoke', Name: '氯化铵 NH₄Cl' },
   // Two solutions.
@@ -62,10 +63,10 @@ globalThis.sdata.Reaction = [
   { ID: 47, Formula: [6, 15], Result: 22, Solution: 8, Effect: 'gas', Name: '氢氧化铁 Fe(OH)₃' },
   { ID: 48, Formula: [6, 16], Result: 22, Solution: 8, Effect: 'gas', Name: '氢氧化铁 Fe(OH)₃' },
   { ID: 52, Formula: [2, 14], Result: 36, Name: '碘水' },
-  // The indicator shows the base that nothing else has used up.
+  // The indicator comes last, so it only shows a base that is left after all other reactions.
   { ID: 19, Formula: [10, 11], Result: 24, Name: '酚酞遇碱变红' },
   { ID: 20, Formula: [9, 11], Result: 24, Name: '酚酞遇碱变红' },
-  // In the heat of a lamp.
+  // Reactions that need the heat of a lamp.
   { ID: 53, Formula: [17], Result: 34, Heat: 7, Name: '氧化铜 CuO' },
   { ID: 54, Formula: [2, 15], Result: 37, Solution: 39, Heat: 7, Effect: 'gas', Name: '氢氧化镁 Mg(OH)₂' },
   { ID: 55, Formula: [15], Result: 38, Heat: 7, Effect: 'flare', Name: '氧化镁 MgO' },

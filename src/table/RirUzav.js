@@ -1,6 +1,8 @@
 // biome-ignore-all format: one row per line
 globalThis.sdata = globalThis.sdata || {};
-// Five for each map in turn, the last two of them rare: from map to map six times as strong and worth twice as much.
+// Each map has five fish; the last two of them are rare. Fish 41 is an additional rare fish of the first map. The fish
+// of a map are worth twice as much as those of the previous map and have six times as many hit points (in map 2, twelve
+// times).
 globalThis.sdata.RirUzav = [
   { ID: 1, Name: '溪石斑', Hp1: 525, Hp2: 825, Price: 70000, Quality: 0 },
   { ID: 2, Name: '竹叶鲦', Hp1: 900, Hp2: 1350, Price: 100000, Quality: 0 },

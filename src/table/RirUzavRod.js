@@ -1,6 +1,7 @@
 // biome-ignore-all format: one row per line
 globalThis.sdata = globalThis.sdata || {};
-// Each begins a little stronger than the one before it ends, and asks for fish of that one's water.
+// At level 1, a rod is slightly stronger than the previous rod at its maximum level. Rod 2 costs fish from map 1, rod 3
+// fish from map 2, and so on.
 globalThis.sdata.RirUzavRod = [
   { ID: 1, Name: '青竹竿', Icon: 'yg1', Quality: 0, Atk: 100, Coin: 80000, Line1: 17, Line2: 1, MaxLevel: 5, UnlockFish: [] },
   { ID: 2, Name: '碧玉竿', Icon: 'yg2', Quality: 1, Atk: 600, Coin: 240000, Line1: 18, Line2: 1, MaxLevel: 5, UnlockFish: [1, 2, 2, 2, 4, 3, 5, 3] },

@@ -1,5 +1,5 @@
 globalThis.sdata = globalThis.sdata || {};
-// A skill is "picture-count-aimed-seconds to cool down-id".
+// Parts of a skill: picture, number on the button (0 for none), 1 if the player aims it, cooldown in seconds, id.
 globalThis.sdata.RoleVillager = [
   {
     ID: 0,

@@ -1,6 +1,6 @@
 // biome-ignore-all format: one row per line
-// `Rate` is the chance that the draw really gives: the first row has one chance in a thousand more than its weight, the
-// last one less.
+// `Rate` is the exact probability in percent. Because of the way a pet is chosen, it is 0.1 higher than the weight says
+// for the first pet, and 0.1 lower for the last one.
 globalThis.sdata = globalThis.sdata || {};
 globalThis.sdata.ZaRUDPet = [
   { ID: 1, Icon: 'pet_1', Quality: 1, AddAtk: 5, Weight: 219, Rate: 22, Sell: 20 },

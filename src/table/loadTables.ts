@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import { runInThisContext } from 'node:vm';
 import { tableFiles } from './order.ts';
 
-/** Runs the table files in Node as a page does, for whatever plays a game there. */
+/** Loads all data tables in Node, for tests. */
 export function loadTables(): void {
   for (const name of tableFiles) {
     const file = new URL(`./${name}.js`, import.meta.url);

@@ -1,4 +1,7 @@
-/** The table files in the order in which a page loads them. `Const`, `DLmonstor`, `GameLevel` and `Sheet1` stay out. */
+/**
+ * The table files, in the order in which they are loaded. `Const`, `DLmonstor`, `GameLevel` and `Sheet1` are missing,
+ * because no code reads them.
+ */
 export const tableFiles = `
   RoleLevel FogEnemy EnemyFighting RoleFighting GunShoot RoleLevelCard RoleVillager RoleVillagerSkill
   Fish FishMap FishMethods FishRod FishRole

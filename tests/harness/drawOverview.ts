@@ -12,7 +12,7 @@ const QUALITY = 78;
 const CELL = { width: 400, height: 225 } as const;
 const GAP = 6;
 /** Figures appear a moment after their game. */
-const FIGURES_MS = 1500;
+const FIGURES_DELAY_MS = 1500;
 
 /** The launch name of each game, then steps as in `npm run play`. */
 const games: readonly (readonly [name: string, ...steps: string[]])[] = [
@@ -37,7 +37,7 @@ const cells = [0, 1, 2, 3].flatMap((row) =>
 async function screenshotOf(url: string, name: string, steps: readonly string[]): Promise<Buffer> {
   const game = await GamePage.openAndStart(url, name);
   await (name ? game.waitForGame() : game.waitFor('LauncherWnd/gamesBtn'));
-  await game.page.waitForTimeout(FIGURES_MS);
+  await game.page.waitForTimeout(FIGURES_DELAY_MS);
   const runner = new StepRunner(game, false);
   for (const step of steps) await runner.run(step);
   const screenshot = await game.takeScreenshot();

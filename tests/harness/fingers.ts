@@ -4,7 +4,7 @@ import { driver, input } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { SaveStore } from '#savedata/SaveStore';
 
-/** Id of the finger that tests use by default. Only the mouse's id would behave differently. */
+/** Id of the finger that tests use by default. Any id works, except that of the mouse. */
 const FIRST_FINGER = 1;
 const TAP_DURATION_MS = 50;
 

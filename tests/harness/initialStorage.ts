@@ -11,7 +11,7 @@ import { SaveStore } from '#savedata/SaveStore';
  * field, as with "zuriDevo.level=3", the name is used as a storage key.
  */
 export async function initialStorage(
-  site: string,
+  siteUrl: string,
   file: string | undefined,
   assignments: readonly string[],
 ): Promise<BrowserContextOptions> {
@@ -27,7 +27,7 @@ export async function initialStorage(
   // Removes the player's consent, because `GamePage.openAndStart` waits for the privacy notice.
   stored[SaveStore.SAVE_KEY] = JSON.stringify({ aliveTime: Date.now(), ...save, secret: fields.secret });
   const localStorage = Object.entries(stored).map(([name, value]) => ({ name, value }));
-  return { storageState: { cookies: [], origins: [{ origin: new URL(site).origin, localStorage }] } };
+  return { storageState: { cookies: [], origins: [{ origin: new URL(siteUrl).origin, localStorage }] } };
 }
 
 /** Reads a file of stored texts by key, and converts it if an older version has stored them. */

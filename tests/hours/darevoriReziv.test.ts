@@ -2,14 +2,14 @@ import { expect, test } from 'vitest';
 import '../../src/games/darevoriReziv/launch.ts';
 import { play } from './players/darevoriReziv.ts';
 
-test('there is something new every ten minutes; the clumsy get on, the sly are no faster, and bosses beat who only stands', () => {
+test('players reach something new every ten minutes, but not by standing still', () => {
   const steady = play({ decisionIntervalMs: 200, actShare: 1 });
   const clumsy = play({ decisionIntervalMs: 600, actShare: 0.5 });
-  const sly = play({ decisionIntervalMs: 200, actShare: 1, isSly: true });
-  const standing = play({ decisionIntervalMs: 200, actShare: 1, stands: true });
+  const gunUser = play({ decisionIntervalMs: 200, actShare: 1, usesOnlyGuns: true });
+  const motionless = play({ decisionIntervalMs: 200, actShare: 1, standsStill: true });
   expect(steady.longestWaitMinutes).toBeLessThan(10);
-  // He gets no further than the first boss, whom better goods beat by themselves.
-  expect(standing.minutesTo('城外荒野', '月下墓地')).toBe(Number.POSITIVE_INFINITY);
+  // The player gets past the first boss with better equipment, but no further.
+  expect(motionless.minutesTo('城外荒野', '月下墓地')).toBe(Number.POSITIVE_INFINITY);
   expect(clumsy.minutesTo('月下墓地')).toBeLessThan(30);
-  expect(sly.minutesTo('赤龙山')).toBeGreaterThan(steady.minutesTo('赤龙山') * 0.8);
+  expect(gunUser.minutesTo('赤龙山')).toBeGreaterThan(steady.minutesTo('赤龙山') * 0.8);
 });

@@ -11,77 +11,83 @@ import { tapWhereHandPoints } from '#tests/harness/tapWhereHandPoints';
 import figures from '../../src/games/zezOzovud/content/figures.ts';
 import content from '../../src/games/zezOzovud/content/zezOzovud.ts';
 import '../../src/games/zezOzovud/launch.ts';
-import { affordable, goodsOf } from '../../src/games/zezOzovud/goods.ts';
-import { bestWeapon, nextWare } from '../../src/games/zezOzovud/nextStep.ts';
-import { petsOutside } from '../../src/games/zezOzovud/petsOutside.ts';
+import { affordableCount, goodsOf } from '../../src/games/zezOzovud/goods.ts';
+import { bestWeapon, nextPurchase } from '../../src/games/zezOzovud/nextPurchase.ts';
+import { placedPetIds } from '../../src/games/zezOzovud/placedPets.ts';
 import { A, D, game, J, ores, role } from '../node/games/zezOzovudHero.ts';
 import type { Diary, PlayStyle } from './Diary.ts';
 import { playFor } from './Diary.ts';
 
-interface Player extends PlayStyle {
-  /** Doubles his income by a video, and runs past to the richest ore that he can break at all. */
-  readonly isSly?: boolean;
+interface MinerStyle extends PlayStyle {
+  /**
+   * Doubles the income with a video, and always mines the last ore that the weapon can break, not the recommended one.
+   */
+  readonly isGreedy?: boolean;
 }
 
 const { inst: tables } = TableMgr;
-const dug = new Set<string>();
+const minedOres = new Set<string>();
 
 const milestones = () => [
-  ...dug,
+  ...minedOres,
   ...GameData.inst.getBag().map((entry) => goodsOf(entry)?.Name ?? ''),
-  ...petsOutside().map((id) => tables.sys_GodPet.getData(id)?.Name ?? ''),
+  ...placedPetIds().map((id) => tables.sys_GodPet.getData(id)?.Name ?? ''),
 ];
 
-/** Buys what he is told to buy, or leaves the shop. */
-function shop(): void {
+/** Buys the recommended item, or leaves the shop. */
+function buyOrLeaveShop(): void {
   setHeldKeys();
-  const ware = nextWare();
-  clickFirstAvailable(...(ware && affordable(ware) > 0 ? [`list/${ware.Name}`] : []), 'buyBtn', 'closeBtn');
+  const purchase = nextPurchase();
+  clickFirstAvailable(
+    ...(purchase && affordableCount(purchase) > 0 ? [`list/${purchase.Name}`] : []),
+    'buyBtn',
+    'closeBtn',
+  );
 }
 
-/** How far it is to the ore that a greedy player runs to. */
-function wayToRichest(): number {
+/** Distance from the player to the ore that a greedy player chooses. Negative if it is on the left. */
+function distanceToRichestOre(): number {
   const { Atk = 0 } = bestWeapon() ?? {};
-  const coins = nextWare()?.CoinType;
-  const place = tables.sys_Mineral
+  const coins = nextPurchase()?.CoinType;
+  const oreIndex = tables.sys_Mineral
     .getArr()
     .findLastIndex(({ HpAdd, CoinType }) => HpAdd < Atk && CoinType === coins);
-  return (ores()[place]?.x ?? role().x) - role().x;
+  return (ores()[oreIndex]?.x ?? role().x) - role().x;
 }
 
-function dig(isSly = false): void {
+function followHint(isGreedy = false): void {
   const { m_goal } = game().m_gameUI;
-  const told = m_goal.visible ? m_goal.m_tf.text : '';
-  const isDigging = told.startsWith('往') || told.startsWith('按住挖矿');
-  const way = isSly && isDigging ? wayToRichest() : 0;
-  if (Math.abs(way) > 100) setHeldKeys(way > 0 ? D : A);
-  else if (isSly && isDigging) setHeldKeys(J);
+  const hint = m_goal.visible ? m_goal.m_tf.text : '';
+  const isToldToDig = hint.startsWith('往') || hint.startsWith('按住挖矿');
+  const distance = isGreedy && isToldToDig ? distanceToRichestOre() : 0;
+  if (Math.abs(distance) > 100) setHeldKeys(distance > 0 ? D : A);
+  else if (isGreedy && isToldToDig) setHeldKeys(J);
   else if (tapWhereHandPoints()) setHeldKeys();
-  else if (told.startsWith('往')) setHeldKeys(told.startsWith('往右') ? D : A);
+  else if (hint.startsWith('往')) setHeldKeys(hint.startsWith('往右') ? D : A);
   else {
     setHeldKeys(J);
-    const place = ores().findIndex(({ x, width }) => Math.abs(x - role().x) < width);
-    if (place >= 0) dug.add(`ore ${place + 1}`);
+    const oreIndex = ores().findIndex(({ x, width }) => Math.abs(x - role().x) < width);
+    if (oreIndex >= 0) minedOres.add(`ore ${oreIndex + 1}`);
   }
 }
 
-function play({ decisionIntervalMs, actShare, isSly }: Player): Diary {
+function play({ decisionIntervalMs, actShare, isGreedy }: MinerStyle): Diary {
   startGame('ZezOzovud', content, ...figures);
-  dug.clear();
-  if (isSly) EventBus.Send(EventNames.MVC_Video_Reward, [1, 10]);
+  minedOres.clear();
+  if (isGreedy) EventBus.Send(EventNames.MVC_Video_Reward, [1, 10]);
   const act = () => {
     if (Math.random() > actShare) setHeldKeys();
-    else if (driver.windows().at(-1) === 'GameGodWnd') dig(isSly);
-    else shop();
+    else if (driver.windows().at(-1) === 'GameGodWnd') followHint(isGreedy);
+    else buyOrLeaveShop();
   };
   return playFor(60, { decisionIntervalMs, act, milestones });
 }
 
-test('there is something new every ten minutes; the clumsy get on, and the sly are hardly faster', () => {
+test('a steady player gets something new every ten minutes, and a greedy player is hardly faster', () => {
   const steady = play({ decisionIntervalMs: 200, actShare: 1 });
   const clumsy = play({ decisionIntervalMs: 600, actShare: 0.5 });
-  const sly = play({ decisionIntervalMs: 200, actShare: 1, isSly: true });
+  const greedy = play({ decisionIntervalMs: 200, actShare: 1, isGreedy: true });
   expect(steady.longestWaitMinutes).toBeLessThan(10);
   expect(clumsy.minutesTo('狼牙棒')).toBeLessThan(30);
-  expect(sly.minutesTo('翡翠杖')).toBeGreaterThan(steady.minutesTo('翡翠杖') * 0.8);
+  expect(greedy.minutesTo('翡翠杖')).toBeGreaterThan(steady.minutesTo('翡翠杖') * 0.8);
 });

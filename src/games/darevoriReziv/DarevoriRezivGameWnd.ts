@@ -12,13 +12,13 @@ import { flyReward } from '#shell/effects/flyReward';
 import { setUpPlatformButtons } from '#shell/launch/platformButtons';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { listBag } from './bagList.ts';
-import { COINS, pictureNamed, pictureOf, wear } from './goods.ts';
-import { Heart } from './Heart.ts';
+import { setUpBagList } from './bagList.ts';
+import { GoalGuide } from './GoalGuide.ts';
+import { COINS_ID, equip, goodsPictureUrl, pictureUrl } from './goods.ts';
+import { HealButton } from './HealButton.ts';
 import { UwBuilding, UwButtonKind } from './kinds.ts';
 import { Scene } from './scene/Scene.ts';
 import { StartWnd } from './ui/GameDarevoriReziv.gen.ts';
-import { WaveGuide } from './WaveGuide.ts';
 import { BagWnd } from './windows/BagWnd.ts';
 import { LevelWnd } from './windows/LevelWnd.ts';
 import { UwPauseWnd } from './windows/UwPauseWnd.ts';
@@ -26,12 +26,12 @@ import { UwReviveWnd } from './windows/UwReviveWnd.ts';
 import { UwRewardWnd } from './windows/UwRewardWnd.ts';
 import { UwShopWnd } from './windows/UwShopWnd.ts';
 
-const ask = (kind: UwButtonKind) => EventBus.Send(EventNames.MVC_UIWORD_EVENT, [kind]);
+const sendAction = (kind: UwButtonKind) => EventBus.Send(EventNames.MVC_UIWORD_EVENT, [kind]);
 
-/** The fort with its shop and its gate, and the fields beyond, where waves of monsters come for it. */
+/** The main window: the fort with its shop and gate, and the levels, where monsters attack in waves. */
 export class DarevoriRezivGameWnd extends GameScreen<StartWnd> {
   private scene: Scene | null = null;
-  private heart!: Heart;
+  private healButton!: HealButton;
 
   constructor() {
     super(StartWnd);
@@ -42,20 +42,20 @@ export class DarevoriRezivGameWnd extends GameScreen<StartWnd> {
     const { m_ctrl, m_atkBtn, m_jumpBtn, m_rollBtn, m_hpBtn, m_handBtn, m_bagBtn, m_pauseBtn } = m_gameUI;
     setUpPlatformButtons(this.view);
     m_ctrl.addScript(new TouchJoystick());
-    attackWhileHeld(m_atkBtn, 'J', () => ask(UwButtonKind.BtnAtk));
-    onPress(m_jumpBtn, 'K', () => ask(UwButtonKind.BtnJump));
-    onPress(m_rollBtn, 'L', () => ask(UwButtonKind.BtnRoll));
-    this.heart = m_hpBtn.addScript(new Heart(() => ask(UwButtonKind.BtnHp)));
+    attackWhileHeld(m_atkBtn, 'J', () => sendAction(UwButtonKind.BtnAtk));
+    onPress(m_jumpBtn, 'K', () => sendAction(UwButtonKind.BtnJump));
+    onPress(m_rollBtn, 'L', () => sendAction(UwButtonKind.BtnRoll));
+    this.healButton = m_hpBtn.addScript(new HealButton(() => sendAction(UwButtonKind.BtnHp)));
     this.addButton(m_handBtn, () => this.enterBuilding());
     this.addButton(m_bagBtn, () => WindowMgr.Instance.openWindow(BagWnd));
     this.addButton(m_pauseBtn, () => this.pause());
     m_handBtn.addScript(new ButtonKey('E'));
     m_bagBtn.addScript(new ButtonKey('B'));
-    listBag(m_gameUI.m_bagList, (row) => {
+    setUpBagList(m_gameUI.m_bagList, (row) => {
       console.log('使用：', row);
-      wear(row);
+      equip(row);
     });
-    m_gameUI.m_goal.addScript(new WaveGuide(m_gameUI, () => this.scene));
+    m_gameUI.m_goal.addScript(new GoalGuide(m_gameUI, () => this.scene));
     PlatMgr.AdSdk.showLoopBanner();
   }
 
@@ -76,12 +76,12 @@ export class DarevoriRezivGameWnd extends GameScreen<StartWnd> {
 
   protected override onHide(): void {
     super.onHide();
-    this.heart.endRest();
+    this.healButton.endCooldown();
     this.scene?.dispose();
     this.scene = null;
   }
 
-  // ---- Ways
+  // ---- Buildings and levels
 
   private onBuildingEvent(name: UwBuilding | null): void {
     const { m_handBtn } = this.view.m_gameUI;
@@ -96,29 +96,29 @@ export class DarevoriRezivGameWnd extends GameScreen<StartWnd> {
   }
 
   private enterLevel(level: UiWorldLevelWnd): void {
-    this.heart.endRest();
+    this.healButton.endCooldown();
     this.scene?.enterLevel(level, {
-      onTake: (id, drop) => {
+      onPickUp: (id, drop) => {
         const { m_coin, m_bagBtn } = this.view.m_gameUI;
-        flyReward(this.view, pictureOf(id), drop, id === COINS ? m_coin : m_bagBtn);
+        flyReward(this.view, goodsPictureUrl(id), drop, id === COINS_ID ? m_coin : m_bagBtn);
       },
       onWin: (rewards) => WindowMgr.Instance.openWindow(UwRewardWnd, rewards).showLevel(level.ID),
       onLose: (toBoss) => WindowMgr.Instance.openWindow(UwReviveWnd).showLevel(level.ID, toBoss),
     });
   }
 
-  /** Whoever has just won or fallen hears of it first. */
+  /** Opens the pause window, unless a result window is about to open. */
   private pause(): void {
     const battle = this.scene?.battle;
     if (battle?.isOver) return;
     const window = WindowMgr.Instance.openWindow(UwPauseWnd);
-    if (battle) window.showLevel();
+    if (battle) window.showLevelTexts();
   }
 
-  /** Out of a level to the fort, out of the fort to the launcher. */
+  /** Leaves a level for the fort, or the fort for the launcher. */
   private onPauseBack(): void {
     if (this.scene?.battle) {
-      this.heart.endRest();
+      this.healButton.endCooldown();
       this.scene.goHome();
     } else {
       EventBus.Send(EventNames.MVC_GO_HOME);
@@ -131,8 +131,6 @@ export class DarevoriRezivGameWnd extends GameScreen<StartWnd> {
   private setBag(): void {
     const { m_bagList, m_atkBtn } = this.view.m_gameUI;
     m_bagList.count = GameData.inst.getUIWordBag().length;
-    m_atkBtn.icon = pictureNamed(
-      TableMgr.inst.sys_UiWorldWp.getData(GameData.inst.UiWordWeapon)?.Res ?? 'wp1',
-    );
+    m_atkBtn.icon = pictureUrl(TableMgr.inst.sys_UiWorldWp.getData(GameData.inst.UiWordWeapon)?.Res ?? 'wp1');
   }
 }

@@ -2,41 +2,41 @@ import type { UiWorldWp } from '#core/rows/darevoriReziv';
 import { TableMgr } from '#core/TableMgr';
 import { GameData } from '#savedata/GameData';
 import type { List } from '#toolkit';
-import { isWorn, pictureNamed } from './goods.ts';
+import { isWorn, pictureUrl } from './goods.ts';
 import { UwGoodsType } from './kinds.ts';
 import { BagSlot } from './ui/GameDarevoriReziv.gen.ts';
 
-/** Colours of the fields, by the kind of the goods. */
-const fields: Readonly<Record<number, string>> = {
+/** Background colours of the slots, by type of item. */
+const slotColors: Readonly<Record<number, string>> = {
   [UwGoodsType.JZ]: 'orange',
   [UwGoodsType.YC]: 'blue',
   [UwGoodsType.CD]: 'purple',
   [UwGoodsType.HC]: 'green',
 };
 
-/** Lets a list show the bag; what is worn is framed. */
-export function listBag(list: List, choose: (row: UiWorldWp) => void): void {
-  const rowAt = (index: number) => {
+/** Shows the bag in a list. Equipped items have a frame. */
+export function setUpBagList(list: List, onChoose: (row: UiWorldWp) => void): void {
+  const goodsAt = (index: number) => {
     const stack = GameData.inst.getUIWordBag()[index];
     return stack && TableMgr.inst.sys_UiWorldWp.getData(stack.id);
   };
   list.setRenderer(BagSlot, (slot, index) => {
-    const row = rowAt(index);
+    const row = goodsAt(index);
     slot.name = row?.Name ?? '';
-    slot.icon = row ? pictureNamed(row.Res) : '';
+    slot.icon = row ? pictureUrl(row.Res) : '';
     slot.text = `×${GameData.inst.getUIWordBag()[index]?.num ?? 0}`;
     slot.selected = row !== undefined && isWorn(row);
-    slot.m_worth.selectedPage = fields[row?.Type ?? UwGoodsType.HC] ?? 'green';
+    slot.m_worth.selectedPage = slotColors[row?.Type ?? UwGoodsType.HC] ?? 'green';
     slot.data = row;
   });
   list.onClickRow = (_slot, index) => {
-    const row = rowAt(index);
-    if (row) choose(row);
+    const row = goodsAt(index);
+    if (row) onChoose(row);
   };
 }
 
-/** Where such a list shows goods, if the bag has them. */
-export const slotOf = (list: List, goods: UiWorldWp) => list.rowAt(placeInBag(goods));
+/** Returns the slot of an item, or null if it is not in the bag. */
+export const bagSlotOf = (list: List, goods: UiWorldWp) => list.rowAt(indexInBag(goods));
 
-const placeInBag = (goods: UiWorldWp): number =>
+const indexInBag = (goods: UiWorldWp): number =>
   GameData.inst.getUIWordBag().findIndex(({ id }) => id === goods.ID);

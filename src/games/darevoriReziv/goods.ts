@@ -8,24 +8,24 @@ import type { Stack } from '#savedata/stacks';
 import { UIHelper } from '#shell/UIHelper';
 import { UwGoodsType } from './kinds.ts';
 
-// ---- Rows
+// ---- Item table
 
-/** The goods of one kind, in the table's order. */
+/** Items of one type, in the order of the table. */
 export const getWpListByType = (type: number): UiWorldWp[] =>
   TableMgr.inst.sys_UiWorldWp.getArr().filter((row) => row.Type === type);
 
-/** "3&1&20" as numbers. */
-export const numbersOf = (cell: string): number[] => cell.split('&').map(Number);
+/** Splits a table cell such as "3&1&20" into numbers. */
+export const parseNumbers = (cell: string): number[] => cell.split('&').map(Number);
 
-/** Coins have the id 0 among goods. */
-export const COINS = 0;
+/** Stands for coins wherever an item id is expected. */
+export const COINS_ID = 0;
 
-export const pictureNamed = (name: string): string => UIHelper.getItemURL('GameDarevoriReziv', name);
-export const pictureOf = (id: number): string =>
-  pictureNamed(id === COINS ? 'coin' : (TableMgr.inst.sys_UiWorldWp.getData(id)?.Res ?? ''));
+export const pictureUrl = (name: string): string => UIHelper.getItemURL('GameDarevoriReziv', name);
+export const goodsPictureUrl = (id: number): string =>
+  pictureUrl(id === COINS_ID ? 'coin' : (TableMgr.inst.sys_UiWorldWp.getData(id)?.Res ?? ''));
 
-/** What goods do for who wears them, a line each. */
-export function linesOf({ Atk, Hp, AddHp }: UiWorldWp): string[] {
+/** Describes the effects of an item, one per line. */
+export function statLinesOf({ Atk, Hp, AddHp }: UiWorldWp): string[] {
   return [
     ...(Atk ? [`攻击 ${Atk}`] : []),
     ...(Hp ? [`生命 +${Hp}`] : []),
@@ -33,11 +33,11 @@ export function linesOf({ Atk, Hp, AddHp }: UiWorldWp): string[] {
   ];
 }
 
-// ---- What the player has
+// ---- The player's items
 
-/** Coins and goods alike. */
-export function gain({ id, num }: Stack): void {
-  if (id === COINS) GameData.inst.UIWordCoin += num;
+/** Adds coins or items to what the player has. */
+export function addReward({ id, num }: Stack): void {
+  if (id === COINS_ID) GameData.inst.UIWordCoin += num;
   else GameData.inst.addUIWordBag(id, num);
   EventBus.Send(EventNames.MVC_UIWORD_BAG_CHANGE);
 }
@@ -47,8 +47,8 @@ const isWeapon = ({ Type }: UiWorldWp) => Type === UwGoodsType.JZ || Type === Uw
 export const isWorn = (row: UiWorldWp): boolean =>
   row.ID === (isWeapon(row) ? GameData.inst.UiWordWeapon : GameData.inst.UiWordEquip);
 
-/** Takes a weapon in hand or puts on armour; the rest can't be worn. */
-export function wear(row: UiWorldWp): void {
+/** Equips a weapon or armour. Materials have no effect. */
+export function equip(row: UiWorldWp): void {
   if (isWeapon(row)) GameData.inst.UiWordWeapon = row.ID;
   else if (row.Type === UwGoodsType.CD) GameData.inst.UiWordEquip = row.ID;
   if (row.Type !== UwGoodsType.HC) SoundMgr.instance.playSound('DarevoriReziv/equip');

@@ -1,15 +1,15 @@
-// Speeds are pixels a step; GRAVITY is that of `#shell/map/fall`.
+// Speeds are in px per step. The gravity for jumps and projectiles is `GRAVITY` from `#shell/map/fall`.
 export const SPEED_PLAYER = 4;
 export const SPEED_MONSTER = 2;
 export const SPEED_JUMP = -13;
 export const SPEED_BULLET = 20;
 
-/** Without armour. */
+/** Maximum hit points without armour. */
 export const HP_PLAYER = 100;
-/** For a video. */
+/** Coins for watching a video. */
 export const COIN_VIDEO = 500;
 
-/** What the player's figure can do. */
+/** Animations of the player. */
 export enum UwPlayerAct {
   Idle = 'daiji',
   Move = 'yidong',
@@ -22,10 +22,10 @@ export enum UwPlayerAct {
   Atk_Qiang = 'gongji_qiang',
   Fallen = 'daodi',
 }
-/** What armour covers of it. Each piece has the armour's name and that of its place. */
-export const COVERED = ['trunk', 'skirt', 'nearArm', 'farArm'] as const;
-/** A weapon's row ends the name of its attack. */
-export const ATTACK_PREFIX = 'gongji_';
+/** Slots of the player's figure that show armour. The picture for a slot is called `<armour>/<slot>`. */
+export const ARMOUR_SLOTS = ['trunk', 'skirt', 'nearArm', 'farArm'] as const;
+/** Followed by the column `Act` of the weapon. */
+export const ATTACK_ANIMATION_PREFIX = 'gongji_';
 
 export enum UwMonsterAct {
   Idle = 'daiji',
@@ -33,7 +33,7 @@ export enum UwMonsterAct {
   Atk = 'gongji',
 }
 
-/** What a button asks of the player. */
+/** Sent with `MVC_UIWORD_EVENT` when a button is pressed. */
 export enum UwButtonKind {
   BtnAtk = 0,
   BtnJump = 1,
@@ -41,29 +41,29 @@ export enum UwButtonKind {
   BtnHp = 3,
 }
 
-/** The buildings at home, by the names of their places on the map. */
+/** Buildings in the fort. The values are names of parts of the map. */
 export enum UwBuilding {
   Shop = 'jz_shop',
   Level = 'jz_level',
 }
 
-/** The column `Type` of the goods. */
+/** Column `Type` of the item table. */
 export enum UwGoodsType {
-  /** A melee weapon. */
+  /** Melee weapon. */
   JZ = 1,
-  /** A ranged one: what it shoots flies. */
+  /** Ranged weapon, which shoots projectiles. */
   YC = 2,
   /** Armour. */
   CD = 3,
-  /** A material, only good for exchange. */
+  /** Material, used to pay in the shop. */
   HC = 4,
 }
 
-/** Whose blow it is. */
+/** The side that attacks: the player or the monsters. */
 export enum UwCamp {
   My = 0,
   Other = 1,
 }
 
-/** The column `Type` of the monsters. */
-export const BOSS = 2;
+/** Value of the column `Type` in the monster table. */
+export const BOSS_TYPE = 2;

@@ -7,7 +7,7 @@ import { DarevoriRezivGameWnd } from './DarevoriRezivGameWnd.ts';
 import { CoinLabel, DarevoriRezivUiBinder } from './ui/GameDarevoriReziv.gen.ts';
 import { UwAddCoinWnd } from './windows/UwAddCoinWnd.ts';
 
-/** A tap on the coins leads to more of them. */
+/** A press on the coins opens a window where the player can get more. */
 const DarevoriRezivCoinLabel = valueLabel(
   CoinLabel,
   EventNames.MVC_UIWORD_COIN_CHANGE,

@@ -1,97 +1,109 @@
 import type { UiWorldLevelWnd, UiWorldWp } from '#core/rows/darevoriReziv';
 import { GameData } from '#savedata/GameData';
-import { COINS, getWpListByType, numbersOf } from './goods.ts';
+import { COINS_ID, getWpListByType, parseNumbers } from './goods.ts';
 import { UwGoodsType } from './kinds.ts';
-import { fairLevels, gives } from './levels.ts';
+import { dropsGoods, winnableLevels } from './levels.ts';
 
-/** How the player gets stronger right now. */
-export interface Step {
-  readonly act: 'wear' | 'buy';
+/** Something that would make the player stronger right now. If they own the item, they only need to equip it. */
+export interface Upgrade {
+  readonly action: 'wear' | 'buy';
   readonly goods: UiWorldWp;
 }
 
-/** What can be worn in one place, and what makes one thing better than another there. */
-interface Kind {
-  readonly rows: readonly UiWorldWp[];
-  readonly worn: number;
-  readonly worth: (row: UiWorldWp) => number;
+/** The player can equip one weapon and one armour. */
+interface EquipmentSlot {
+  readonly items: readonly UiWorldWp[];
+  readonly equippedId: number;
+  /** Returns the value by which items are compared. */
+  readonly powerOf: (row: UiWorldWp) => number;
 }
 
-/** A better weapon goes before better armour. */
-const kinds = (): readonly Kind[] => [
+/** Weapons come first, so they are recommended before armour. */
+const equipmentSlots = (): readonly EquipmentSlot[] => [
   {
-    rows: [...getWpListByType(UwGoodsType.JZ), ...getWpListByType(UwGoodsType.YC)],
-    worn: GameData.inst.UiWordWeapon,
-    worth: ({ Atk = 0 }) => Atk,
+    items: [...getWpListByType(UwGoodsType.JZ), ...getWpListByType(UwGoodsType.YC)],
+    equippedId: GameData.inst.UiWordWeapon,
+    powerOf: ({ Atk = 0 }) => Atk,
   },
-  { rows: getWpListByType(UwGoodsType.CD), worn: GameData.inst.UiWordEquip, worth: ({ Hp = 0 }) => Hp },
+  {
+    items: getWpListByType(UwGoodsType.CD),
+    equippedId: GameData.inst.UiWordEquip,
+    powerOf: ({ Hp = 0 }) => Hp,
+  },
 ];
 
-/** Who buys what is hardly better waits longer for what is. */
-const WORTH_IT = 1.2;
+/**
+ * An item is recommended only if it is this many times as strong as the equipped one. For smaller improvements, it is
+ * better to save the money.
+ */
+const MIN_IMPROVEMENT_FACTOR = 1.2;
 
-/** All that is better than what is worn, the best first. */
-function improvements({ rows, worn, worth }: Kind): UiWorldWp[] {
-  const now = rows.find(({ ID }) => ID === worn);
-  return rows
-    .filter((row) => worth(row) > (now ? worth(now) : 0) * WORTH_IT)
-    .sort((a, b) => worth(b) - worth(a));
+/** Returns items that are clearly stronger than the equipped one, the strongest first. */
+function betterItems({ items, equippedId, powerOf }: EquipmentSlot): UiWorldWp[] {
+  const equippedItem = items.find(({ ID }) => ID === equippedId);
+  return items
+    .filter((item) => powerOf(item) > (equippedItem ? powerOf(equippedItem) : 0) * MIN_IMPROVEMENT_FACTOR)
+    .sort((a, b) => powerOf(b) - powerOf(a));
 }
 
 const isOwned = ({ ID }: UiWorldWp): boolean => GameData.inst.bagHasNum(ID) > 0;
 
-/** At home; null when there is nothing to do but to open the gate. */
-export function nextStep(): Step | null {
-  for (const kind of kinds()) {
-    const best = improvements(kind).find((row) => isOwned(row) || canGet(row));
-    if (best) return { act: isOwned(best) ? 'wear' : 'buy', goods: best };
+/** Returns null if the player can't get anything better now and should fight instead. */
+export function nextUpgrade(): Upgrade | null {
+  for (const slot of equipmentSlots()) {
+    const best = betterItems(slot).find((row) => isOwned(row) || canAfford(row));
+    if (best) return { action: isOwned(best) ? 'wear' : 'buy', goods: best };
   }
   return null;
 }
 
 // ---- Prices
 
-/** What the player has of something that the shop takes, and how much it takes. */
+/** Coins or a material that the shop takes for an item, and how much of it the player has. */
 interface Price {
   readonly id: number;
-  readonly has: number;
-  readonly needs: number;
+  readonly owned: number;
+  readonly needed: number;
 }
 
 function pricesOf({ Coin, Exchange = [] }: UiWorldWp): Price[] {
   const { inst } = GameData;
-  const materials = Exchange.map(numbersOf).map(([id = 0, needs = 0]) => ({
+  const materials = Exchange.map(parseNumbers).map(([id = 0, needed = 0]) => ({
     id,
-    has: inst.bagHasNum(id),
-    needs,
+    owned: inst.bagHasNum(id),
+    needed,
   }));
-  return [{ id: COINS, has: inst.UIWordCoin, needs: Coin }, ...materials];
+  return [{ id: COINS_ID, owned: inst.UIWordCoin, needed: Coin }, ...materials];
 }
 
-/** Whether the shop would give it for what the player has. */
-export const canGet = (row: UiWorldWp): boolean => pricesOf(row).every(({ has, needs }) => has >= needs);
+export const canAfford = (row: UiWorldWp): boolean =>
+  pricesOf(row).every(({ owned, needed }) => owned >= needed);
 
-interface Savings extends Price {
+interface SavingGoal extends Price {
   readonly goods: UiWorldWp;
 }
 
-/** The improvement that the player is nearest to, and what he lacks most for it: if possible, something that he can win. */
-export function savings(): Savings | undefined {
-  const levels = fairLevels();
-  const share = ({ has, needs }: Price) => (needs ? has / needs : 1);
-  const nearness = (price: Price) => share(price) + Number(levels.some((level) => gives(level, price.id)));
-  return kinds()
-    .flatMap(improvements)
+/**
+ * Returns the stronger item whose price the player is closest to, with the coins or material that is still missing
+ * most. Prefers what the player can win in a level that is not too hard.
+ */
+export function savingGoal(): SavingGoal | undefined {
+  const levels = winnableLevels();
+  const ownedShare = ({ owned, needed }: Price) => (needed ? owned / needed : 1);
+  const priority = (price: Price) =>
+    ownedShare(price) + Number(levels.some((level) => dropsGoods(level, price.id)));
+  return equipmentSlots()
+    .flatMap(betterItems)
     .flatMap((goods) => {
-      const [lack] = pricesOf(goods).sort((a, b) => share(a) - share(b));
-      return lack ? [{ ...lack, goods }] : [];
+      const [scarcestPrice] = pricesOf(goods).sort((a, b) => ownedShare(a) - ownedShare(b));
+      return scarcestPrice ? [{ ...scarcestPrice, goods }] : [];
     })
-    .sort((a, b) => nearness(b) - nearness(a))[0];
+    .sort((a, b) => priority(b) - priority(a))[0];
 }
 
-/** The hardest level that is fair and gives what the player saves for. */
-export function levelToFight(): UiWorldLevelWnd | undefined {
-  const levels = fairLevels();
-  const { id = COINS } = savings() ?? {};
-  return levels.findLast((level) => gives(level, id)) ?? levels.at(-1);
+/** Returns the hardest winnable level where monsters drop what the player needs for the saving goal. */
+export function recommendedLevel(): UiWorldLevelWnd | undefined {
+  const levels = winnableLevels();
+  const { id = COINS_ID } = savingGoal() ?? {};
+  return levels.findLast((level) => dropsGoods(level, id)) ?? levels.at(-1);
 }

@@ -4,14 +4,14 @@ import { Shape } from '#toolkit';
 import type { BodiesPage as BodiesView } from './ui/Gallery.gen.ts';
 import { Crate, Floor } from './ui/Gallery.gen.ts';
 
-const PILE = 10;
-const ROPE_PX = 180;
+const CRATE_COUNT = 10;
+const ROPE_LENGTH_PX = 180;
 const ROPE_COLOR = 0x8a5a36;
 
-/** A pile of crates, two of them on one rope. */
+/** Physics: a pile of crates, and two crates that are connected by a rope. */
 export class BodiesPage extends Script<BodiesView> {
   private readonly rope = new Shape();
-  private tied: readonly [Crate, Crate] | null = null;
+  private tiedCrates: readonly [Crate, Crate] | null = null;
 
   override awake(): void {
     const { m_yard } = this.owner;
@@ -20,18 +20,21 @@ export class BodiesPage extends Script<BodiesView> {
     floor.moveTo(0, m_yard.height - floor.height);
     m_yard.addChild(floor);
     floor.addScript(new Body({ type: 'static' }));
-    for (let i = 0; i < PILE; i++) this.drop(330 + (i % 4) * 66, 20 + Math.floor(i / 4) * 70);
-    this.tie();
+    for (let i = 0; i < CRATE_COUNT; i++) this.addCrate(330 + (i % 4) * 66, 20 + Math.floor(i / 4) * 70);
+    this.hangCrateOnRope();
     m_yard.addChild(this.rope);
     m_yard.listen('click', this, (event) => {
       const { x } = m_yard.toLocal(event);
-      this.drop(x - 32, 0);
+      this.addCrate(x - 32, 0);
     });
   }
 
   override update(): void {
-    if (!this.tied) return;
-    const [from, to] = this.tied.map(({ x, y, width, height }) => ({ x: x + width / 2, y: y + height / 2 }));
+    if (!this.tiedCrates) return;
+    const [from, to] = this.tiedCrates.map(({ x, y, width, height }) => ({
+      x: x + width / 2,
+      y: y + height / 2,
+    }));
     this.rope.pen
       .clear()
       .moveTo(from!.x, from!.y)
@@ -39,18 +42,18 @@ export class BodiesPage extends Script<BodiesView> {
       .stroke({ width: 6, color: ROPE_COLOR });
   }
 
-  private drop(x: number, y: number): { crate: Crate; body: Body } {
+  private addCrate(x: number, y: number): { crate: Crate; body: Body } {
     const crate = Crate.createInstance();
     crate.moveTo(x, y);
     this.owner.m_yard.addChild(crate);
     return { crate, body: crate.addScript(new Body({ type: 'dynamic', friction: 0.6 })) };
   }
 
-  /** One crate hangs from another that cannot fall. */
-  private tie(): void {
-    const [nail, weight] = [this.drop(140, 60), this.drop(260, 60)];
-    nail.body.type = 'static';
-    nail.crate.addScript(new Rope(nail.body, weight.body, ROPE_PX));
-    this.tied = [nail.crate, weight.crate];
+  /** Adds a crate that hangs from another one, which stays in the air. */
+  private hangCrateOnRope(): void {
+    const [fixedCrate, hangingCrate] = [this.addCrate(140, 60), this.addCrate(260, 60)];
+    fixedCrate.body.type = 'static';
+    fixedCrate.crate.addScript(new Rope(fixedCrate.body, hangingCrate.body, ROPE_LENGTH_PX));
+    this.tiedCrates = [fixedCrate.crate, hangingCrate.crate];
   }
 }

@@ -14,12 +14,12 @@ const GOODS: readonly Goods[] = Array.from({ length: 12 }, (_, i) => ({
   name: `盆栽${i + 1}号`,
   price: (i + 1) * 50,
 }));
-const WORTHS = 5;
-/** Who has no more sees what is too dear. */
-const PURSE = 400;
-const HIT = 13.5;
+const QUALITY_COUNT = 5;
+/** Higher prices are shown as too expensive. */
+const AVAILABLE_COINS = 400;
+const DAMAGE_PER_HIT = 13.5;
 
-/** List, bars, slider and switches, each doing something that can be seen. */
+/** A list, bars, a slider and switches to try out. */
 export class ControlsPage extends Script<ControlsView> {
   private coins = 0;
 
@@ -29,13 +29,13 @@ export class ControlsPage extends Script<ControlsView> {
 
   override awake(): void {
     const { m_goodsList, m_amount, m_share, m_health, m_hitBtn, m_music } = this.owner;
-    m_goodsList.setRenderer(GoodsCard, (card, i) => this.showGoods(card, i));
+    m_goodsList.setRenderer(GoodsCard, (card, i) => this.fillCard(card, i));
     m_goodsList.count = GOODS.length;
     m_share.max = m_amount.max;
     m_share.value = m_amount.value;
     m_amount.listen('change', this, (value: number) => m_share.tweenTo(value, 300));
     m_hitBtn.onClick = () => {
-      m_health.value -= HIT;
+      m_health.value -= DAMAGE_PER_HIT;
       SoundMgr.instance.playSound('gallery/punch');
       if (m_health.value <= 0) m_health.tweenTo(m_health.max, 800);
     };
@@ -46,12 +46,12 @@ export class ControlsPage extends Script<ControlsView> {
     };
   }
 
-  private showGoods(card: GoodsCard, index: number): void {
+  private fillCard(card: GoodsCard, index: number): void {
     const { name, price } = GOODS[index]!;
-    card.m_worth.selectedIndex = index % WORTHS;
+    card.m_worth.selectedIndex = index % QUALITY_COUNT;
     card.text = name;
     card.icon = UIHelper.getItemURL('Gallery', 'plant');
-    showPrice(card, price, PURSE);
+    showPrice(card, price, AVAILABLE_COINS);
     card.m_buyBtn.onClick = () => {
       this.coins += price;
       this.showCoins(this.coins);

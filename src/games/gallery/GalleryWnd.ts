@@ -8,7 +8,7 @@ import { LEAVE_GALLERY, PauseWnd } from './PauseWnd.ts';
 import { PeoplePage } from './PeoplePage.ts';
 import { GalleryView } from './ui/Gallery.gen.ts';
 
-/** Shows what engine, toolkit and kit can do: controls, figures and bodies, each on a page of its own. */
+/** Examples of what the engine, toolkit and drawing kit can do, on three pages: controls, figures and physics. */
 export class GalleryWnd extends BaseWindow<GalleryView> {
   constructor() {
     super(GalleryView, { isFullWindow: true, hidesWindowsBelow: true, closeDispose: true });

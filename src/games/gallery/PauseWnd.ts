@@ -3,7 +3,7 @@ import { PauseDialog } from './ui/Gallery.gen.ts';
 
 export const LEAVE_GALLERY = 'LEAVE_GALLERY';
 
-/** The game stands still behind it; the window itself does not. */
+/** The game is paused behind this window, but the window itself is animated. */
 export class PauseWnd extends PauseWindow<PauseDialog> {
   constructor() {
     super(PauseDialog, {

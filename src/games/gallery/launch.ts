@@ -3,7 +3,7 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import { GalleryWnd } from './GalleryWnd.ts';
 import { GalleryUiBinder } from './ui/Gallery.gen.ts';
 
-// No button leads here: `?launch=Gallery` in the page's address does.
+// No button opens the gallery. Add `?launch=Gallery` to the page's address instead.
 addLaunch('launchGallery', {
   path: 'subpack2/fgui/Gallery',
   bindAll: GalleryUiBinder.bindAll,

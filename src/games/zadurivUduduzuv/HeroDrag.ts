@@ -2,48 +2,48 @@ import type { DisplayObject, PointerEvent } from '#engine';
 import { clamp, Script } from '#engine';
 import type { scene } from './ui/ZadurivUduduzuv.gen.ts';
 
-/** Whoever drags nothing for so long has not understood, or forgotten. */
-const HINT_AFTER_MS = 8000;
+/** The hint appears if the player hasn't dragged the hero for this time. */
+const HINT_DELAY_MS = 8000;
 
-/** Up and down the hero goes with the finger, wherever on the scene that is. */
+/** Moves the hero up and down with the finger, which can be anywhere on the scene. */
 export class HeroDrag extends Script<scene> {
-  /** The finger that drags the hero; others change nothing. */
-  private finger: number | null = null;
+  /** Id of the finger that drags the hero. Other fingers are ignored. */
+  private draggingFingerId: number | null = null;
   private lastY = 0;
-  private restingMs = 0;
+  private idleMs = 0;
 
-  /** Who drags needs no `hint`. */
+  /** `hint` is hidden while the player drags. */
   constructor(private readonly hint: DisplayObject) {
     super();
   }
 
   override update(ms: number): void {
-    this.restingMs += ms;
-    if (this.restingMs > HINT_AFTER_MS) this.hint.visible = true;
+    this.idleMs += ms;
+    if (this.idleMs > HINT_DELAY_MS) this.hint.visible = true;
   }
 
   override pointerDown({ id, y }: PointerEvent): void {
-    if (this.finger !== null) return;
-    this.finger = id;
+    if (this.draggingFingerId !== null) return;
+    this.draggingFingerId = id;
     this.lastY = y;
-    this.rest();
+    this.resetIdleTime();
   }
 
   override pointerMove({ id, y }: PointerEvent): void {
-    if (id !== this.finger) return;
+    if (id !== this.draggingFingerId) return;
     const { m_superhuman1: hero, height } = this.owner;
     hero.y = clamp(hero.y + y - this.lastY, 0, height - hero.height);
     this.lastY = y;
-    this.rest();
+    this.resetIdleTime();
   }
 
-  private rest(): void {
-    this.restingMs = 0;
+  private resetIdleTime(): void {
+    this.idleMs = 0;
     this.hint.visible = false;
   }
 
   override pointerUp({ id }: PointerEvent): void {
-    if (id === this.finger) this.finger = null;
+    if (id === this.draggingFingerId) this.draggingFingerId = null;
   }
 
   override pointerLeave(event: PointerEvent): void {

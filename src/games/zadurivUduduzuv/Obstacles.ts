@@ -6,62 +6,60 @@ import { QuadCollision } from './QuadCollision.ts';
 import type { scene } from './ui/ZadurivUduduzuv.gen.ts';
 import { explosives } from './ui/ZadurivUduduzuv.gen.ts';
 
-/** Milliseconds to the first obstacle, and then from one to the next. */
-const FIRST_IN = [150, 600] as const;
-const NEXT_IN = [400, 800] as const;
-/** Pixels a second. */
-const SPEEDS = [600, 1000] as const;
-/** Degrees a step, to the left. */
-const SPINS = [-5, 0] as const;
-const SOUNDS = 7;
-const EXPLODING = 1;
+// Limits for random values.
+const FIRST_DELAY_MS = [150, 600] as const;
+const NEXT_DELAY_MS = [400, 800] as const;
+const SPEED_PX_PER_SECOND = [600, 1000] as const;
+const SPIN_DEGREES_PER_STEP = [-5, 0] as const;
+const EXPLOSION_SOUND_COUNT = 7;
+const EXPLODING_PAGE = 1;
 
-const draw = ([from, to]: readonly [number, number]) => Utils.MakeRandomInt(to, from);
+const randomBetween = ([min, max]: readonly [number, number]) => Utils.MakeRandomInt(max, min);
 
-interface Flight {
+interface FlyingObstacle {
   readonly obstacle: explosives;
   readonly speed: number;
   readonly spin: number;
 }
 
-/** What flies at the hero from the right, and goes to pieces when it hits. */
+/** The obstacles, which fly from right to left and explode when they hit the hero. */
 export class Obstacles {
-  private obstacleSummonTime = draw(FIRST_IN);
-  private flights: Flight[] = [];
+  private obstacleSummonTime = randomBetween(FIRST_DELAY_MS);
+  private flyingObstacles: FlyingObstacle[] = [];
 
   constructor(private readonly view: scene) {}
 
-  summon(ms: number): void {
+  createWhenDue(ms: number): void {
     this.obstacleSummonTime -= ms;
     if (this.obstacleSummonTime > 0) return;
-    this.obstacleSummonTime = draw(NEXT_IN);
+    this.obstacleSummonTime = randomBetween(NEXT_DELAY_MS);
     this.summonObstacle();
   }
 
-  /** Moves them on, up to the first one that hits the hero; tells whether one did. */
-  fly(ms: number, hero: Quad): boolean {
-    for (const flight of [...this.flights]) {
-      const { obstacle, speed, spin } = flight;
+  /** Moves the obstacles and returns whether one has hit the hero. After a hit, the others don't move in this step. */
+  moveUntilHit(ms: number, hero: Quad): boolean {
+    for (const flyingObstacle of [...this.flyingObstacles]) {
+      const { obstacle, speed, spin } = flyingObstacle;
       obstacle.x -= (speed * ms) / 1000;
       obstacle.angle += spin;
       if (QuadCollision.isQuadOverlap(hero, QuadCollision.getQuadPoints(obstacle))) {
-        this.forget(flight);
+        this.remove(flyingObstacle);
         explodeObstacle(obstacle);
         return true;
       }
       if (obstacle.x <= -obstacle.width) {
-        this.forget(flight);
+        this.remove(flyingObstacle);
         obstacle.dispose();
       }
     }
     return false;
   }
 
-  /** An empty sky, as at the beginning. */
+  /** Removes all obstacles and restarts the delay before the first one. */
   clear(): void {
-    for (const { obstacle } of this.flights) obstacle.dispose();
-    this.flights = [];
-    this.obstacleSummonTime = draw(FIRST_IN);
+    for (const { obstacle } of this.flyingObstacles) obstacle.dispose();
+    this.flyingObstacles = [];
+    this.obstacleSummonTime = randomBetween(FIRST_DELAY_MS);
   }
 
   private summonObstacle(): void {
@@ -71,18 +69,22 @@ export class Obstacles {
     obstacle.pivotAround(0.5, 0.5);
     obstacle.moveTo(obstacle.width + view.width, Utils.MakeRandomInt(view.height - obstacle.height));
     view.m_explosivesScene.addChild(obstacle);
-    this.flights.push({ obstacle, speed: draw(SPEEDS), spin: draw(SPINS) });
+    this.flyingObstacles.push({
+      obstacle,
+      speed: randomBetween(SPEED_PX_PER_SECOND),
+      spin: randomBetween(SPIN_DEGREES_PER_STEP),
+    });
   }
 
-  private forget(flight: Flight): void {
-    this.flights = this.flights.filter((other) => other !== flight);
+  private remove(flyingObstacle: FlyingObstacle): void {
+    this.flyingObstacles = this.flyingObstacles.filter((other) => other !== flyingObstacle);
   }
 }
 
 function explodeObstacle(obstacle: explosives): void {
-  SoundMgr.instance.playSound(`Superman/bang${Utils.MakeRandomInt(SOUNDS) + 1}`);
-  obstacle.m_state.selectedIndex = EXPLODING;
-  const bang = new Figure(`Superman/bang${obstacle.m_prop.selectedIndex}`);
-  bang.play(0, false, () => obstacle.dispose());
-  obstacle.m_Templet.addChild(bang);
+  SoundMgr.instance.playSound(`Superman/bang${Utils.MakeRandomInt(EXPLOSION_SOUND_COUNT) + 1}`);
+  obstacle.m_state.selectedIndex = EXPLODING_PAGE;
+  const explosion = new Figure(`Superman/bang${obstacle.m_prop.selectedIndex}`);
+  explosion.play(0, false, () => obstacle.dispose());
+  obstacle.m_Templet.addChild(explosion);
 }

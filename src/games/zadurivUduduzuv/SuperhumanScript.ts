@@ -5,22 +5,23 @@ import { Figure } from '#shell/Figure';
 import type { superhuman } from './ui/ZadurivUduduzuv.gen.ts';
 
 export enum SuperhumanAct {
-  /** Weaving through what comes. */
+  /** Flying in curves around the obstacles. */
   shanbi = 'shanbi',
-  /** Straight ahead. */
+  /** Flying straight ahead. */
   yidong = 'yidong',
+  /** Victory. */
   shengli = 'shengli',
 }
 
-/** The first change of the way of flying, and then the shortest and the longest time to the next, in ms. */
-const FIRST_CHANGE = 5000;
-const CHANGES = [5000, 15_000] as const;
-const VOICES = 2;
+/** Time until the hero flies differently for the first time, and limits for the random time until each later change. */
+const FIRST_CHANGE_DELAY_MS = 5000;
+const CHANGE_DELAY_MS = [5000, 15_000] as const;
+const VOICE_SOUND_COUNT = 2;
 
-/** The hero's figure: changes its way of flying now and then, and shouts. */
+/** The hero's figure. From time to time it shouts and changes between two flying animations. */
 export class SuperhumanScript extends Script<superhuman> {
   currentAct = SuperhumanAct.shanbi;
-  actTimer = FIRST_CHANGE;
+  actTimer = FIRST_CHANGE_DELAY_MS;
   readonly armature = new Figure('Superman/hero');
 
   override awake(): void {
@@ -28,17 +29,17 @@ export class SuperhumanScript extends Script<superhuman> {
     this.armature.play(this.currentAct);
   }
 
-  /** Only while the chase goes on. */
+  /** Called in every step of the chase, but not after its end. */
   onUpDate(ms: number): void {
     this.actTimer -= ms;
     if (this.actTimer > 0) return;
-    this.actTimer = Utils.MakeRandomInt(CHANGES[1], CHANGES[0]);
+    this.actTimer = Utils.MakeRandomInt(CHANGE_DELAY_MS[1], CHANGE_DELAY_MS[0]);
     this.setPlay(this.currentAct === SuperhumanAct.yidong ? SuperhumanAct.shanbi : SuperhumanAct.yidong);
   }
 
   setPlay(act: SuperhumanAct): void {
     if (act === this.currentAct) return;
-    SoundMgr.instance.playSound(`Superman/voice${Utils.MakeRandomInt(VOICES) + 1}`);
+    SoundMgr.instance.playSound(`Superman/voice${Utils.MakeRandomInt(VOICE_SOUND_COUNT) + 1}`);
     this.currentAct = act;
     this.armature.play(act);
   }

@@ -4,11 +4,11 @@ import type { superhuman } from './ui/ZadurivUduduzuv.gen.ts';
 
 export enum SupermanEnemyAct {
   yidong = 'yidong',
-  /** Beaten. */
+  /** Tumbling after a ram. The hero's animation with this name is for victory. */
   shengli = 'shengli',
 }
 
-/** The figure of the one who is chased. */
+/** The figure of the enemy. */
 export class SupermanEnemyScript extends Script<superhuman> {
   readonly armature = new Figure('Superman/enemy');
 
@@ -17,13 +17,13 @@ export class SupermanEnemyScript extends Script<superhuman> {
     this.resetPlay();
   }
 
-  /** Away from the hero, as at the beginning of each chase. */
+  /** Plays the animation for flying away from the hero. */
   resetPlay(): void {
     this.armature.play(SupermanEnemyAct.yidong);
   }
 
-  /** Rammed, but not beaten: once head over heels, and on. */
-  reel(): void {
+  /** Tumbles once after a ram, then flies on. */
+  playRammed(): void {
     this.armature.play(SupermanEnemyAct.shengli, false, () => this.resetPlay());
   }
 

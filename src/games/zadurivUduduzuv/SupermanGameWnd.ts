@@ -7,7 +7,7 @@ import { SupermanPauseWnd } from './SupermanPauseWnd.ts';
 import { SupermanSceneCtrl } from './SupermanSceneCtrl.ts';
 import { gameComp } from './ui/ZadurivUduduzuv.gen.ts';
 
-/** A chase over the roofs: the player drags the hero up and down. */
+/** The main window: a chase above the roofs of a city. The player drags the hero up and down. */
 export class SupermanGameWnd extends GameScreen<gameComp> {
   private sceneCtrl: SupermanSceneCtrl | null = null;
 

@@ -2,14 +2,14 @@ import { PopUp } from '#shell/window/PopUp';
 import { SupermanEvents } from './SupermanEvents.ts';
 import { resultComp } from './ui/ZadurivUduduzuv.gen.ts';
 
-interface Ending {
-  /** 0 the enemy was beaten, 1 it got away: the pages of the view. */
+interface ChaseResult {
+  /** 0 if the enemy was defeated, 1 if they escaped. Also the page of the view. */
   readonly result: 0 | 1;
-  /** Whether it was rammed at all. If not, to go on is no more than to begin again. */
-  readonly isHurt: boolean;
+  /** Whether the enemy was rammed at least once. If not, continuing the chase would be the same as a new one. */
+  readonly wasRammed: boolean;
 }
 
-export class SupermanResultWnd extends PopUp<resultComp, Ending> {
+export class SupermanResultWnd extends PopUp<resultComp, ChaseResult> {
   constructor() {
     super(resultComp, { endsRound: true });
   }
@@ -24,8 +24,8 @@ export class SupermanResultWnd extends PopUp<resultComp, Ending> {
 
   protected override onShow(): void {
     super.onShow();
-    const { result = 1, isHurt = false } = this.uiOpenData ?? {};
+    const { result = 1, wasRammed = false } = this.uiOpenData ?? {};
     this.view.m_result.selectedIndex = result;
-    this.view.m_revive.selectedPage = result === 1 && isHurt ? 'offered' : 'none';
+    this.view.m_revive.selectedPage = result === 1 && wasRammed ? 'offered' : 'none';
   }
 }

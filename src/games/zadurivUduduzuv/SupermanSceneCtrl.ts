@@ -1,7 +1,7 @@
 import { EventBus } from '#core/EventBus';
 import { SoundMgr } from '#core/SoundMgr';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { ChaseShow } from './ChaseShow.ts';
+import { ChaseEffects } from './ChaseEffects.ts';
 import { CityStrip } from './CityStrip.ts';
 import { HeroDrag } from './HeroDrag.ts';
 import { Obstacles } from './Obstacles.ts';
@@ -14,30 +14,33 @@ import { SupermanResultWnd } from './SupermanResultWnd.ts';
 import type { gameComp } from './ui/ZadurivUduduzuv.gen.ts';
 import { buildingMap, cityMap, phantomMap, skyMap } from './ui/ZadurivUduduzuv.gen.ts';
 
-// Distances along the way, in tenths of the scene's width.
-const HERO_AT = 1;
-const ENEMY_STARTS_AT = 7;
-const ESCAPED_AT = 10;
-const FARTHEST_PUSH = 6;
-const PUSH_OF_RAM = 5;
-const PUSH_OF_OBSTACLE = 1;
+// Horizontal positions and distances, in tenths of the scene's width.
+const HERO_X = 1;
+const ENEMY_START_X = 7;
+const ESCAPE_X = 10;
+const MAX_PUSH_DISTANCE = 6;
+const RAM_PUSH_DISTANCE = 5;
+const OBSTACLE_PUSH_DISTANCE = 1;
 
-// Pixels a step: how the enemy moves against the hero.
-const PUSHED_BY = 5;
-const CAUGHT_UP_BY = 0.8;
-const DRAWN_AWAY_BY = 0.5;
-/** It is thrown ahead so many pixels at once when it is rammed. */
-const RAMMED_BY = 150;
+// How the enemy moves relative to the hero.
+const PUSH_PX_PER_STEP = 5;
+const CATCH_UP_PX_PER_STEP = 0.8;
+const ESCAPE_PX_PER_STEP = 0.5;
+/** The enemy immediately jumps ahead by this distance after a ram. */
+const RAM_JUMP_PX = 150;
 
-/** Rams that it can take before the last one. */
-const ENEMY_LIFE = 2;
-/** From so many steps on the hero catches up; each obstacle that hits him sets the count back. */
-const STRONG_FROM = 1200;
-const SET_BACK_BY = 100;
-/** Of the nearest houses, in pixels a second. */
-const SPEED = 1200;
+/** The enemy survives this number of rams. The next one defeats them. */
+const ENEMY_FULL_LIFE = 2;
+/**
+ * The hero catches up while the chase's step count is at least this high. A chase starts with this count, and each hit
+ * by an obstacle reduces it.
+ */
+const MIN_CATCH_UP_STEPS = 1200;
+const STEPS_LOST_PER_HIT = 100;
+/** Speed of the nearest row of houses. */
+const CITY_SPEED_PX_PER_SECOND = 1200;
 
-/** The rules of the chase: dodge, catch up, ram the enemy three times before it gets away. */
+/** The rules of the chase: the player avoids obstacles and must ram the enemy three times before they escape. */
 export class SupermanSceneCtrl {
   isSupermanMove = true;
   readonly superhumanScript: SuperhumanScript;
@@ -46,9 +49,9 @@ export class SupermanSceneCtrl {
   private chaseFrames = 0;
   private _enemyLife = 0;
   private _quickenSpeed = 0;
-  private readonly strips: readonly CityStrip[];
+  private readonly cityStrips: readonly CityStrip[];
   private readonly obstacles: Obstacles;
-  private readonly show: ChaseShow;
+  private readonly effects: ChaseEffects;
 
   constructor(private readonly view: gameComp) {
     EventBus.On(SupermanEvents.MVC_REVIVE, this, this.onRevive);
@@ -56,23 +59,23 @@ export class SupermanSceneCtrl {
     const { m_Scene } = view;
     this.superhumanScript = m_Scene.m_superhuman1.addScript(new SuperhumanScript());
     this.enemyScript = m_Scene.m_superhuman2.addScript(new SupermanEnemyScript());
-    this.show = m_Scene.addScript(new ChaseShow());
+    this.effects = m_Scene.addScript(new ChaseEffects());
     m_Scene.addScript(new HeroDrag(view.m_hint));
     this.obstacles = new Obstacles(m_Scene);
-    this.strips = [
+    this.cityStrips = [
       new CityStrip(m_Scene.m_skyScene, skyMap.createInstance, 1 / 4),
       new CityStrip(m_Scene.m_phantomMap, phantomMap.createInstance, 1 / 3),
       new CityStrip(m_Scene.m_mapScene, cityMap.createInstance, 1),
       new CityStrip(m_Scene.m_buildingMap, buildingMap.createInstance, 1 / 2),
     ];
-    this.begin();
+    this.startChase();
   }
 
   dispose(): void {
     EventBus.offAllCaller(this);
   }
 
-  /** The rams that the enemy still takes, as the bar shows them. */
+  /** Number of rams that the enemy can still survive. The life bar shows it. */
   get enemyLife(): number {
     return this._enemyLife;
   }
@@ -82,103 +85,103 @@ export class SupermanSceneCtrl {
     this.view.m_superBar1.m_thirds.selectedIndex = life + 1;
   }
 
-  /** How many pixels the enemy is still to be pushed ahead. */
+  /** Remaining distance in pixels by which the enemy is pushed ahead after a hit. */
   get quickenSpeed(): number {
     return this._quickenSpeed;
   }
-  set quickenSpeed(way: number) {
-    this._quickenSpeed = Math.min(way, FARTHEST_PUSH * this.SceneWidth);
+  set quickenSpeed(distance: number) {
+    this._quickenSpeed = Math.min(distance, MAX_PUSH_DISTANCE * this.SceneWidth);
   }
 
   // ---- The chase, step by step
 
   onUpDate(ms: number): void {
     this.chaseFrames++;
-    if (this.isSupermanMove && !this.chase(ms)) return;
-    for (const strip of this.strips) strip.extend();
+    if (this.isSupermanMove && !this.moveAll(ms)) return;
+    for (const strip of this.cityStrips) strip.extend();
   }
 
-  /** False when a hit has ended the step. */
-  private chase(ms: number): boolean {
+  /** Moves everything by one step. Returns false if an obstacle has hit the hero or the enemy was defeated. */
+  private moveAll(ms: number): boolean {
     const { m_superhuman1: hero, m_superhuman2: enemy } = this.view.m_Scene;
     this.superhumanScript.onUpDate(ms);
     this.moveEnemy();
-    if (enemy.x >= ESCAPED_AT * this.SceneWidth) this.end(1);
-    this.obstacles.summon(ms);
-    for (const strip of this.strips) strip.scroll((SPEED * ms) / 1000);
+    if (enemy.x >= ESCAPE_X * this.SceneWidth) this.endChase(1);
+    this.obstacles.createWhenDue(ms);
+    for (const strip of this.cityStrips) strip.scroll((CITY_SPEED_PX_PER_SECOND * ms) / 1000);
 
-    const quad = QuadCollision.getQuadPoints(hero);
-    if (QuadCollision.ifbox(quad, QuadCollision.getQuadPoints(enemy)) && this.ram()) return false;
-    return !this.dodge(ms, quad);
+    const heroQuad = QuadCollision.getQuadPoints(hero);
+    if (QuadCollision.ifbox(heroQuad, QuadCollision.getQuadPoints(enemy)) && this.ramEnemy()) return false;
+    return !this.moveObstacles(ms, heroQuad);
   }
 
   private moveEnemy(): void {
     const { m_superhuman2: enemy } = this.view.m_Scene;
     if (this.quickenSpeed > 0) {
-      this.quickenSpeed -= PUSHED_BY;
-      enemy.x += PUSHED_BY;
+      this.quickenSpeed -= PUSH_PX_PER_STEP;
+      enemy.x += PUSH_PX_PER_STEP;
     }
-    if (this.chaseFrames < STRONG_FROM) enemy.x += DRAWN_AWAY_BY;
-    else enemy.x = Math.max(enemy.x - CAUGHT_UP_BY, HERO_AT * this.SceneWidth);
+    if (this.chaseFrames < MIN_CATCH_UP_STEPS) enemy.x += ESCAPE_PX_PER_STEP;
+    else enemy.x = Math.max(enemy.x - CATCH_UP_PX_PER_STEP, HERO_X * this.SceneWidth);
   }
 
-  /** Whether that was the last ram. */
-  private ram(): boolean {
+  /** Returns whether this ram has defeated the enemy. */
+  private ramEnemy(): boolean {
     const { m_superhuman2: enemy } = this.view.m_Scene;
-    this.show.ram(enemy);
+    this.effects.showRam(enemy);
     this.enemyLife--;
     if (this.enemyLife < 0) {
       this.superhumanScript.setPlay(SuperhumanAct.shengli);
       this.enemyScript.setPlay();
-      this.end(0);
+      this.endChase(0);
       return true;
     }
-    this.enemyScript.reel();
-    enemy.x += RAMMED_BY;
-    this.quickenSpeed += PUSH_OF_RAM * this.SceneWidth;
+    this.enemyScript.playRammed();
+    enemy.x += RAM_JUMP_PX;
+    this.quickenSpeed += RAM_PUSH_DISTANCE * this.SceneWidth;
     return false;
   }
 
-  /** Whether an obstacle has hit the hero. */
-  private dodge(ms: number, hero: Quad): boolean {
-    if (!this.obstacles.fly(ms, hero)) return false;
-    this.show.hit(this.view.m_Scene.m_superhuman1);
-    if (this.chaseFrames < STRONG_FROM) this.quickenSpeed += PUSH_OF_OBSTACLE * this.SceneWidth;
-    this.chaseFrames -= SET_BACK_BY;
+  /** Returns whether an obstacle has hit the hero. */
+  private moveObstacles(ms: number, heroQuad: Quad): boolean {
+    if (!this.obstacles.moveUntilHit(ms, heroQuad)) return false;
+    this.effects.showObstacleHit(this.view.m_Scene.m_superhuman1);
+    if (this.chaseFrames < MIN_CATCH_UP_STEPS) this.quickenSpeed += OBSTACLE_PUSH_DISTANCE * this.SceneWidth;
+    this.chaseFrames -= STEPS_LOST_PER_HIT;
     return true;
   }
 
-  /** 0 the enemy is beaten, 1 it got away. */
-  private end(result: 0 | 1): void {
+  /** `result` is 0 if the enemy was defeated, and 1 if they escaped. */
+  private endChase(result: 0 | 1): void {
     this.isSupermanMove = false;
     this.view.m_Scene.m_mark.visible = false;
     SoundMgr.instance.playSound(result === 0 ? 'Superman/win' : 'Superman/lose');
-    WindowMgr.Instance.openWindow(SupermanResultWnd, { result, isHurt: this.enemyLife < ENEMY_LIFE });
+    WindowMgr.Instance.openWindow(SupermanResultWnd, { result, wasRammed: this.enemyLife < ENEMY_FULL_LIFE });
   }
 
-  // ---- Once more
+  // ---- Starting and continuing a chase
 
   private onRetry(): void {
-    this.begin();
+    this.startChase();
     this.superhumanScript.setPlay(SuperhumanAct.shanbi);
     this.enemyScript.resetPlay();
   }
 
-  /** The same chase goes on under a clear sky, with the enemy as beaten as it was. */
+  /** Continues the chase without the old obstacles. The enemy keeps their remaining life. */
   private onRevive(): void {
     this.obstacles.clear();
-    this.view.m_Scene.m_superhuman2.x = ENEMY_STARTS_AT * this.SceneWidth;
-    this.chaseFrames = STRONG_FROM;
+    this.view.m_Scene.m_superhuman2.x = ENEMY_START_X * this.SceneWidth;
+    this.chaseFrames = MIN_CATCH_UP_STEPS;
     this.quickenSpeed = 0;
     this.isSupermanMove = true;
     this.view.m_Scene.m_mark.visible = true;
   }
 
-  private begin(): void {
+  private startChase(): void {
     const { m_Scene } = this.view;
     this.SceneWidth = m_Scene.width / 10;
-    m_Scene.m_superhuman1.x = HERO_AT * this.SceneWidth;
-    this.enemyLife = ENEMY_LIFE;
+    m_Scene.m_superhuman1.x = HERO_X * this.SceneWidth;
+    this.enemyLife = ENEMY_FULL_LIFE;
     this.onRevive();
   }
 }

@@ -5,17 +5,16 @@ import { gameClock, Script } from '#engine';
 import { GameData } from '#savedata/GameData';
 import { flyReward } from '#shell/effects/flyReward';
 import { playClip } from '#shell/effects/playClip';
-import { coinText, pictureOf } from './goods.ts';
+import { formatCoins, pictureOf } from './goods.ts';
 import type { CashBar, GameGodWnd, Mineral } from './ui/ZezOzovud.gen.ts';
 
-/** Pixels from one counter to the next. */
-const LABEL_STEP = 53;
-/** From one coin that is seen and heard to the next. */
-const COIN_MS = 120;
+const COUNTER_SPACING_PX = 53;
+/** Coins that are earned faster than this are counted, but have no sound and animation of their own. */
+const MIN_COIN_INTERVAL_MS = 120;
 
-/** How many coins of each type there are. New ones come flying from their ore. */
+/** Shows the player's coins of each type. New coins fly from the ore to their counter. */
 export class CoinCounters extends Script<CashBar> {
-  private isCoinHeard = false;
+  private wasCoinJustShown = false;
 
   constructor(private readonly view: GameGodWnd) {
     super();
@@ -26,32 +25,36 @@ export class CoinCounters extends Script<CashBar> {
     this.onCashChange();
   }
 
-  /** Each type is told from its first coin on, one below the other. */
+  /**
+   * Shows a counter as soon as the player has a coin of its type. The visible counters are in one column, without gaps.
+   */
   private onCashChange(): void {
     let y = 0;
     for (const [type, label] of this.labels.entries()) {
       const cash = GameData.inst.getCash(type);
-      label.text = coinText(cash);
+      label.text = formatCoins(cash);
       label.visible ||= cash > 0;
       label.y = y;
-      if (label.visible) y += LABEL_STEP;
+      if (label.visible) y += COUNTER_SPACING_PX;
     }
   }
 
-  /** What breaks out of sight is only counted, and so is most of what many pets break at once. */
-  fly(from: Mineral, type: number): void {
+  /**
+   * Plays the sound and animation of a coin, unless the ore is off the screen or another coin was shown just before.
+   */
+  showEarnedCoin(ore: Mineral, type: number): void {
     const { view } = this;
-    const { x } = from.middleIn(view);
-    if (this.isCoinHeard || x < 0 || x > view.width) return;
-    this.isCoinHeard = true;
-    gameClock.once(COIN_MS, this, this.onCoinHeard);
+    const { x } = ore.middleIn(view);
+    if (this.wasCoinJustShown || x < 0 || x > view.width) return;
+    this.wasCoinJustShown = true;
+    gameClock.once(MIN_COIN_INTERVAL_MS, this, this.allowNextCoin);
     SoundMgr.instance.playSound('godWp/coin');
-    playClip(view.m_game, 'ZezOzovud', 'burst', from.x, from.y + from.height * 0.7);
-    flyReward(view, pictureOf(`coin${type}`), from, this.labels[type]!);
+    playClip(view.m_game, 'ZezOzovud', 'burst', ore.x, ore.y + ore.height * 0.7);
+    flyReward(view, pictureOf(`coin${type}`), ore, this.labels[type]!);
   }
 
-  private onCoinHeard(): void {
-    this.isCoinHeard = false;
+  private allowNextCoin(): void {
+    this.wasCoinJustShown = false;
   }
 
   private get labels() {

@@ -9,13 +9,13 @@ import { FRONT_Z_INDEX } from '#shell/map/zIndexAt';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { ZezOzovudBagWindow } from './bag/ZezOzovudBagWindow.ts';
-import { offerBoosts } from './boosts.ts';
+import { setUpBoostButtons } from './boosts.ts';
 import { CoinCounters } from './CoinCounters.ts';
 import { weaponOf } from './goods.ts';
 import { HeldGoods } from './HeldGoods.ts';
 import { OffsetJoystick } from './OffsetJoystick.ts';
 import { OreGuide } from './OreGuide.ts';
-import { takeAllPetsBack } from './petsOutside.ts';
+import { moveAllPetsToBag } from './placedPets.ts';
 import { ZezOzovudExchangeWindow } from './shops/ZezOzovudExchangeWindow.ts';
 import { ZezOzovudFoodWindow } from './shops/ZezOzovudFoodWindow.ts';
 import { ZezOzovudPetWindow } from './shops/ZezOzovudPetWindow.ts';
@@ -26,20 +26,21 @@ import { ZezOzovudPauseWindow } from './ZezOzovudPauseWindow.ts';
 import { ZezOzovudPetScript } from './ZezOzovudPetScript.ts';
 import { ZezOzovudPlayerScript } from './ZezOzovudPlayerScript.ts';
 
-/** Pixels: where the first ore stands, and how far it is to the next. */
-const [FIRST_ORE, ORE_STEP] = [1450, 300];
-/** So far into his home the role begins. */
-const START = 100;
+/** Position of the first ore in the scene. */
+const FIRST_ORE_X = 1450;
+const ORE_SPACING_PX = 300;
+/** Distance from the left edge of the walkable area to the player's first position. */
+const START_OFFSET_PX = 100;
 
-/** A building, and what opens there. */
+/** A building, and the function that opens its window. */
 type Shop = readonly [building: DisplayObject, open: () => void];
 
-/** A strip of ore behind a few shops: strike, see the coins pile up, and let pets strike, too. */
+/** The main window: shops on the left, then a long row of ores. The player and their pets mine the ores for coins. */
 export class GameGodWnd extends GameScreen<GodView> {
   private role!: RoleComp;
   private ores: readonly Mineral[] = [];
-  private held!: HeldGoods;
-  private coins!: CoinCounters;
+  private heldGoods!: HeldGoods;
+  private coinCounters!: CoinCounters;
   private shops: readonly Shop[] = [];
 
   constructor() {
@@ -48,9 +49,9 @@ export class GameGodWnd extends GameScreen<GodView> {
 
   protected override onConstruct(): void {
     const { m_game, m_gameUI: ui } = this.view;
-    this.held = ui.addScript(new HeldGoods((id) => this.putPetDown(id)));
-    this.coins = ui.m_cash.addScript(new CoinCounters(this.view));
-    offerBoosts(ui);
+    this.heldGoods = ui.addScript(new HeldGoods((id) => this.placePet(id)));
+    this.coinCounters = ui.m_cash.addScript(new CoinCounters(this.view));
+    setUpBoostButtons(ui);
     ui.m_ctrl.addScript(new OffsetJoystick());
     this.shops = [
       [m_game.m_exBtn, () => WindowMgr.Instance.openWindow(ZezOzovudExchangeWindow)],
@@ -61,50 +62,50 @@ export class GameGodWnd extends GameScreen<GodView> {
     for (const [shop, open] of this.shops) this.addButton(shop, open);
     this.addButton(ui.m_pauseBtn, () => WindowMgr.Instance.openWindow(ZezOzovudPauseWindow));
     this.addButton(ui.m_bagList.m_bagBtn, () =>
-      WindowMgr.Instance.openWindow(ZezOzovudBagWindow, this.held.stack),
+      WindowMgr.Instance.openWindow(ZezOzovudBagWindow, this.heldGoods.stack),
     );
     this.addButton(ui.m_goBtn, () => this.goToOre());
     this.addButton(ui.m_goHomeBtn, () => {
-      this.role.x = m_game.m_bg.x + START;
+      this.role.x = m_game.m_bg.x + START_OFFSET_PX;
     });
-    this.addButton(ui.m_handBtn, () => this.petHere?.recall());
+    this.addButton(ui.m_handBtn, () => this.nearbyPet?.recall());
     this.addButton(ui.m_shopHandBtn, () => {
-      for (const [, open] of this.shopsHere) open();
+      for (const [, open] of this.nearbyShops) open();
     });
     ui.m_shopHandBtn.addScript(new ButtonKey('E'));
     ui.m_handBtn.addScript(new ButtonKey('F'));
     ui.m_goal.addScript(new StayBelowTips());
-    ui.m_goal.addScript(new OreGuide(this.view, () => this.held.stack));
+    ui.m_goal.addScript(new OreGuide(this.view, () => this.heldGoods.stack));
   }
 
   protected override onShow(): void {
     super.onShow();
     SoundMgr.instance.playMusic('godWp/bgm');
     EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
-    // Those that stood outside when the page closed.
-    takeAllPetsBack();
+    // Some pets may still have been in the scene when the page was closed.
+    moveAllPetsToBag();
     this.createRole();
     this.createOres();
-    this.held.takeFirstWeapon();
+    this.heldGoods.holdFirstWeapon();
   }
 
   protected override onHide(): void {
     super.onHide();
-    takeAllPetsBack();
+    moveAllPetsToBag();
   }
 
   protected override update(): void {
     const { m_handBtn, m_shopHandBtn } = this.view.m_gameUI;
-    m_handBtn.visible = this.petHere !== undefined;
-    if (!m_handBtn.visible) m_shopHandBtn.visible = this.shopsHere.length > 0;
+    m_handBtn.visible = this.nearbyPet !== undefined;
+    if (!m_handBtn.visible) m_shopHandBtn.visible = this.nearbyShops.length > 0;
   }
 
-  // ---- Who and what stands in the strip
+  // ---- Objects in the scene
 
   private createRole(): void {
     const { m_game } = this.view;
     const { x, y, height } = m_game.m_bg;
-    this.role = m_game.addChild(RoleComp.createInstance()).moveTo(x + START, y + height);
+    this.role = m_game.addChild(RoleComp.createInstance()).moveTo(x + START_OFFSET_PX, y + height);
     this.role.zIndex = FRONT_Z_INDEX;
     this.role.addScript(new ZezOzovudPlayerScript(m_game));
   }
@@ -112,42 +113,46 @@ export class GameGodWnd extends GameScreen<GodView> {
   private createOres(): void {
     const { m_game } = this.view;
     const rows = TableMgr.inst.sys_Mineral.getArr();
-    m_game.width = FIRST_ORE + ORE_STEP * rows.length;
+    m_game.width = FIRST_ORE_X + ORE_SPACING_PX * rows.length;
     this.ores = rows.map((row, i) => {
       const ore = m_game.addChild(Mineral.createInstance());
-      ore.moveTo(FIRST_ORE + ORE_STEP * i, m_game.m_ground.y - ore.height);
-      ore.addScript(new ZezOzovudMineralScript(row, (from) => this.coins.fly(from, row.CoinType)));
+      ore.moveTo(FIRST_ORE_X + ORE_SPACING_PX * i, m_game.m_ground.y - ore.height);
+      ore.addScript(
+        new ZezOzovudMineralScript(row, (brokenOre) =>
+          this.coinCounters.showEarnedCoin(brokenOre, row.CoinType),
+        ),
+      );
       return ore;
     });
   }
 
-  private putPetDown(id: number): void {
+  private placePet(id: number): void {
     const row = TableMgr.inst.sys_GodPet.getData(id);
     if (!row) return;
     const pet = this.view.m_game.addChild(Pet.createInstance()).moveTo(this.role.x, this.role.y);
     pet.addScript(new ZezOzovudPetScript(row, this.view.m_game));
   }
 
-  // ---- Where the role stands
+  // ---- The player's position
 
-  /** To the first ore that the weapon in hand doesn't break too easily. */
+  /** Moves the player to the first ore with at least as many hit points as one hit of the held weapon takes. */
   private goToOre(): void {
-    const atk = weaponOf(this.held.stack)?.Atk ?? 0;
+    const atk = weaponOf(this.heldGoods.stack)?.Atk ?? 0;
     const ore = this.ores[TableMgr.inst.sys_Mineral.getArr().findIndex(({ Hp }) => Hp >= atk)];
     if (ore) this.role.x = ore.x;
   }
 
-  private get shopsHere(): readonly Shop[] {
-    const { x: at } = this.role;
-    return this.shops.filter(([{ x, width }]) => x < at && at < x + width);
+  private get nearbyShops(): readonly Shop[] {
+    const { x: roleX } = this.role;
+    return this.shops.filter(([{ x, width }]) => x < roleX && roleX < x + width);
   }
 
-  /** The pet that he sees nearest to him, if he stands beside it or where it was set down. */
-  private get petHere(): ZezOzovudPetScript | undefined {
-    const far = (x: number) => Math.abs(this.role.x - x);
+  /** The nearest pet whose figure, or the position where it was placed, is next to the player. */
+  private get nearbyPet(): ZezOzovudPetScript | undefined {
+    const distanceTo = (x: number) => Math.abs(this.role.x - x);
     const pets = this.view.m_game.childrenOf(Pet).flatMap((pet) => pet.getScript(ZezOzovudPetScript) ?? []);
     return pets
-      .filter(({ owner, standsAt }) => Math.min(far(owner.x), far(standsAt)) < owner.width / 2)
-      .sort((a, b) => far(a.standsAt) - far(b.standsAt))[0];
+      .filter(({ owner, figureX }) => Math.min(distanceTo(owner.x), distanceTo(figureX)) < owner.width / 2)
+      .sort((a, b) => distanceTo(a.figureX) - distanceTo(b.figureX))[0];
   }
 }

@@ -1,4 +1,4 @@
-/** What the role and the pets can do, as their figures call it. */
+/** Names of the animations of the player's figure and of pets. */
 export enum GodActType {
   Idle = 'daiji',
   Move = 'yidong',

@@ -6,15 +6,15 @@ import { GameData } from '#savedata/GameData';
 import { GodGoodsType } from '#savedata/parts/ZezOzovud';
 import type { TypedStack } from '#savedata/stacks';
 import { onPress } from '#shell/controls/onPress';
-import { showBag } from './bag/showBag.ts';
+import { setUpBagList } from './bag/setUpBagList.ts';
 import { goodsOf, pictureOf } from './goods.ts';
 import type { HUD } from './ui/ZezOzovud.gen.ts';
 
-/** What the player has taken out of his bag: the big button strikes with it, eats it, or lets the pet go. */
+/** The item in the player's hand. The big button attacks with a weapon, eats food, or places a pet in the scene. */
 export class HeldGoods extends Script<HUD> {
   stack: TypedStack | null = null;
 
-  constructor(private readonly letGo: (petId: number) => void) {
+  constructor(private readonly placePet: (petId: number) => void) {
     super();
   }
 
@@ -26,29 +26,29 @@ export class HeldGoods extends Script<HUD> {
       () => this.use(),
       () => EventBus.Send(EventNames.MVC_GOD_ATTACK_HOLD, [false]),
     );
-    showBag(m_bagList.m_bagList, take, (entry) => entry === this.stack);
-    EventBus.On(EventNames.MVC_USE_PROP, this, this.onTake);
+    setUpBagList(m_bagList.m_bagList, hold, (entry) => entry === this.stack);
+    EventBus.On(EventNames.MVC_USE_PROP, this, this.onHandChange);
     EventBus.On(EventNames.MVC_BAG_CHANGE, this, this.onBagChange);
     this.showMaxHp();
   }
 
-  takeFirstWeapon(): void {
-    take(GameData.inst.getBag().find(({ type }) => type === GodGoodsType.WP) ?? null);
+  holdFirstWeapon(): void {
+    hold(GameData.inst.getBag().find(({ type }) => type === GodGoodsType.WP) ?? null);
   }
 
-  private onTake(stack: TypedStack | null): void {
+  private onHandChange(stack: TypedStack | null): void {
     this.stack = stack;
     const goods = stack && goodsOf(stack);
     this.owner.m_atkBtn.icon = goods ? pictureOf(goods.icon) : '';
-    this.showBag();
+    this.refreshBag();
   }
 
   private onBagChange(): void {
-    if (this.stack && !GameData.inst.getBag().includes(this.stack)) take(null);
-    else this.showBag();
+    if (this.stack && !GameData.inst.getBag().includes(this.stack)) hold(null);
+    else this.refreshBag();
   }
 
-  private showBag(): void {
+  private refreshBag(): void {
     this.owner.m_bagList.m_bagList.count = GameData.inst.getBag().length;
   }
 
@@ -56,7 +56,7 @@ export class HeldGoods extends Script<HUD> {
     const { stack } = this;
     if (stack?.type === GodGoodsType.WP) EventBus.Send(EventNames.MVC_GOD_ATTACK_HOLD, [true]);
     else if (stack?.type === GodGoodsType.Food) this.eat(stack.id);
-    else if (stack) this.letGo(stack.id);
+    else if (stack) this.placePet(stack.id);
   }
 
   private eat(id: number): void {
@@ -70,7 +70,7 @@ export class HeldGoods extends Script<HUD> {
   }
 }
 
-/** The role hears of it, too. */
-function take(stack: TypedStack | null): void {
+/** Puts an item in the player's hand, or empties it. The player's figure and the bag receive the same event. */
+function hold(stack: TypedStack | null): void {
   EventBus.Send(EventNames.MVC_USE_PROP, [stack]);
 }

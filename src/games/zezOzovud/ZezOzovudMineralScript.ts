@@ -3,31 +3,41 @@ import { EventNames } from '#core/EventNames';
 import type { Mineral as MineralRow } from '#core/rows/zezOzovud';
 import { gameClock, Script, Tween } from '#engine';
 import { GameData } from '#savedata/GameData';
-import { boosted } from './boosts.ts';
+import { withBoost } from './boosts.ts';
 import { pictureOf } from './goods.ts';
-import { keepInTheOpen } from './keepInTheOpen.ts';
+import { keepClearOfControls } from './keepClearOfControls.ts';
 import type { Mineral } from './ui/ZezOzovud.gen.ts';
 import { HurtComp } from './ui/ZezOzovud.gen.ts';
 
-const BAR_SHOWN_MS = 500;
-const HURT_RISE = { px: 100, ms: 500 } as const;
-/** Numbers of one moment stand beside each other, as far apart as they are long. */
-const HURT_PLACES = [0, -1, 1];
-const DIGIT_PX = 26;
+const HP_BAR_DURATION_MS = 500;
+const DAMAGE_TEXT_RISE = { px: 100, ms: 500 } as const;
+/** Damage numbers appear in three columns in turn, so that simultaneous ones don't overlap. */
+const DAMAGE_TEXT_COLUMNS = [0, -1, 1];
+const DIGIT_WIDTH_PX = 26;
 
-/** Whether somebody at `x` who looks to a side (1 right, -1 left) strikes an ore from there. */
-export function reaches(ore: Pick<Mineral, 'x' | 'width'>, x: number, side: number, reach: number): boolean {
-  const way = ore.x - x;
-  return Math.abs(way) <= ore.width / 2 || (Math.abs(way) <= reach && Math.sign(way) === side);
+/**
+ * Returns whether an attack hits the ore. `facing` is 1 for right and -1 for left; an ore directly at the attacker is
+ * hit in both cases.
+ */
+export function isInAttackRange(
+  ore: Pick<Mineral, 'x' | 'width'>,
+  attackerX: number,
+  facing: number,
+  range: number,
+): boolean {
+  const distance = ore.x - attackerX;
+  return (
+    Math.abs(distance) <= ore.width / 2 || (Math.abs(distance) <= range && Math.sign(distance) === facing)
+  );
 }
 
-/** An ore: pays each time it breaks, and is whole again at once. */
+/** An ore. When it breaks, the player gets coins, and it is immediately whole again. */
 export class ZezOzovudMineralScript extends Script<Mineral> {
-  private hurts = 0;
+  private damageTextCount = 0;
 
   constructor(
     private readonly m_data: MineralRow,
-    private readonly onPaid: (ore: Mineral) => void,
+    private readonly onBreak: (ore: Mineral) => void,
   ) {
     super();
   }
@@ -49,7 +59,7 @@ export class ZezOzovudMineralScript extends Script<Mineral> {
   }
 
   override update(): void {
-    keepInTheOpen(this.owner.m_about, this.owner);
+    keepClearOfControls(this.owner.m_about, this.owner);
   }
 
   private heal(): void {
@@ -57,25 +67,25 @@ export class ZezOzovudMineralScript extends Script<Mineral> {
     m_hpBar.value = Math.min(m_hpBar.max, m_hpBar.value + this.m_data.HpAdd);
   }
 
-  private onPlayerAtkEnd(x: number, side: number, reach: number, damage: number): void {
+  private onPlayerAtkEnd(attackerX: number, facing: number, range: number, damage: number): void {
     const { owner } = this;
-    if (!reaches(owner, x, side, reach)) return;
+    if (!isInAttackRange(owner, attackerX, facing, range)) return;
     const { m_hpBar } = owner;
     m_hpBar.value -= damage;
     m_hpBar.visible = true;
     if (m_hpBar.value <= 0) {
       m_hpBar.value = m_hpBar.max;
-      this.pay();
+      this.payCoins();
     }
-    gameClock.once(BAR_SHOWN_MS, this, this.hideBar);
+    gameClock.once(HP_BAR_DURATION_MS, this, this.hideBar);
     this.showHurt(damage);
     owner.m_hit.play();
   }
 
-  private pay(): void {
+  private payCoins(): void {
     const { CoinType, Coin } = this.m_data;
-    GameData.inst.addCash(CoinType, boosted('income', Coin));
-    this.onPaid(this.owner);
+    GameData.inst.addCash(CoinType, withBoost('income', Coin));
+    this.onBreak(this.owner);
   }
 
   private hideBar(): void {
@@ -84,10 +94,16 @@ export class ZezOzovudMineralScript extends Script<Mineral> {
 
   private showHurt(damage: number): void {
     const { owner } = this;
-    const hurt = HurtComp.createInstance();
-    hurt.text = `${damage}`;
-    const aside = HURT_PLACES[this.hurts++ % HURT_PLACES.length]! * DIGIT_PX * (hurt.text.length + 0.5);
-    owner.addChild(hurt).moveTo(owner.width / 2 + aside, 0);
-    Tween.to(hurt, { y: -HURT_RISE.px }, HURT_RISE.ms, { ease: 'quadOut', done: () => hurt.dispose() });
+    const damageText = HurtComp.createInstance();
+    damageText.text = `${damage}`;
+    const offsetX =
+      DAMAGE_TEXT_COLUMNS[this.damageTextCount++ % DAMAGE_TEXT_COLUMNS.length]! *
+      DIGIT_WIDTH_PX *
+      (damageText.text.length + 0.5);
+    owner.addChild(damageText).moveTo(owner.width / 2 + offsetX, 0);
+    Tween.to(damageText, { y: -DAMAGE_TEXT_RISE.px }, DAMAGE_TEXT_RISE.ms, {
+      ease: 'quadOut',
+      done: () => damageText.dispose(),
+    });
   }
 }

@@ -2,7 +2,7 @@ import { GameData } from '#savedata/GameData';
 import { PauseWindow } from '#shell/window/PauseWindow';
 import { PauseWnd } from './ui/ZezOzovud.gen.ts';
 
-/** Ores heal, pets dig and boosts run out behind it. */
+/** The game continues behind this window: pets mine, ores recover, and boosts run out. */
 export class ZezOzovudPauseWindow extends PauseWindow<PauseWnd> {
   constructor() {
     super(PauseWnd, {

@@ -3,26 +3,26 @@ import { EventNames } from '#core/EventNames';
 import type { GodPet } from '#core/rows/zezOzovud';
 import { gameClock, Script } from '#engine';
 import { Figure } from '#shell/Figure';
-import { boosted } from './boosts.ts';
+import { withBoost } from './boosts.ts';
 import { GodActType } from './GodActType.ts';
-import { putPetOut, takePetBack } from './petsOutside.ts';
+import { movePetToBag, movePetToScene } from './placedPets.ts';
 import type { Scene } from './ui/ZezOzovud.gen.ts';
 import { Mineral, Pet } from './ui/ZezOzovud.gen.ts';
-import { reaches } from './ZezOzovudMineralScript.ts';
+import { isInAttackRange } from './ZezOzovudMineralScript.ts';
 
 /**
- * So far beside whoever sets it down a figure is seen, at the first of these places where no other stands. All are nearer
- * to its ore than to the next one.
+ * Possible distances between a pet's figure and the position where the player placed it. The first free one is used, so
+ * that pets don't overlap. All are small enough for the figure to be next to its own ore.
  */
-const PLACES = [66, -66, 150, -150, 108, -108, 87, -87, 129, -129] as const;
-const ROOM = 20;
+const FIGURE_OFFSETS_PX = [66, -66, 150, -150, 108, -108, 87, -87, 129, -129] as const;
+const MIN_FIGURE_SPACING_PX = 20;
 
-/** Stays where it was set down and strikes there by itself, until it is called back into the bag. */
+/** A pet that the player has placed in the scene. It attacks the ore there until it is called back into the bag. */
 export class ZezOzovudPetScript extends Script<Pet> {
   private readonly m_sk = new Figure('ZezOzovud/chongwu');
   private m_nowAct = GodActType.Idle;
-  /** Where its figure is seen in the scene. */
-  standsAt = Number.POSITIVE_INFINITY;
+  /** Position of the pet's figure in the scene. The pet itself stays where it was placed. */
+  figureX = Number.POSITIVE_INFINITY;
 
   constructor(
     private readonly row: GodPet,
@@ -33,27 +33,35 @@ export class ZezOzovudPetScript extends Script<Pet> {
 
   override awake(): void {
     const { owner, m_sk, row } = this;
-    this.standsAt = this.freePlace();
-    owner.addChild(m_sk).moveTo(owner.width / 2 + this.standsAt - owner.x, owner.height);
-    // It strikes from where it was set down, but looks at its ore.
-    const ore = this.scene.childrenOf(Mineral).find((ore) => reaches(ore, owner.x, owner.scaleX, row.AtkDis));
-    if (ore && ore.x < this.standsAt) m_sk.scaleX = -1;
+    this.figureX = this.findFreeFigureX();
+    owner.addChild(m_sk).moveTo(owner.width / 2 + this.figureX - owner.x, owner.height);
+    // Only the figure turns towards the ore. The attack always starts where the pet was placed.
+    const ore = this.scene
+      .childrenOf(Mineral)
+      .find((ore) => isInAttackRange(ore, owner.x, owner.scaleX, row.AtkDis));
+    if (ore && ore.x < this.figureX) m_sk.scaleX = -1;
     m_sk.skin = `pet${row.ID}`;
     m_sk.play(GodActType.Idle);
     m_sk.listen('appear', this, () => console.log('宠物皮肤：', row.ID));
     gameClock.loop(row.CD * 1000, this, this.setAct, [GodActType.ATK]);
-    putPetOut(row.ID);
+    movePetToScene(row.ID);
   }
 
-  private freePlace(): number {
+  private findFreeFigureX(): number {
     const { owner, scene } = this;
-    const taken = scene.childrenOf(Pet).flatMap((pet) => pet.getScript(ZezOzovudPetScript)?.standsAt ?? []);
-    const places = PLACES.map((aside) => owner.x + aside);
-    return places.find((x) => taken.every((other) => Math.abs(x - other) >= ROOM)) ?? places[0]!;
+    const takenPositions = scene
+      .childrenOf(Pet)
+      .flatMap((pet) => pet.getScript(ZezOzovudPetScript)?.figureX ?? []);
+    const positions = FIGURE_OFFSETS_PX.map((offset) => owner.x + offset);
+    return (
+      positions.find((x) =>
+        takenPositions.every((takenX) => Math.abs(x - takenX) >= MIN_FIGURE_SPACING_PX),
+      ) ?? positions[0]!
+    );
   }
 
   recall(): void {
-    takePetBack(this.row.ID);
+    movePetToBag(this.row.ID);
     this.owner.dispose();
   }
 
@@ -66,7 +74,7 @@ export class ZezOzovudPetScript extends Script<Pet> {
 
   private onAtkEnd(): void {
     const { owner, row } = this;
-    const damage = boosted('attack', row.Atk);
+    const damage = withBoost('attack', row.Atk);
     EventBus.Send(EventNames.MVC_Player_ATKEnd, [owner.x, owner.scaleX, row.AtkDis, damage]);
     this.setAct(GodActType.Idle);
   }

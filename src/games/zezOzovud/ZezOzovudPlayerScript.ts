@@ -5,24 +5,23 @@ import { SoundMgr } from '#core/SoundMgr';
 import { clamp, gameClock, Script, stage } from '#engine';
 import type { TypedStack } from '#savedata/stacks';
 import { Figure } from '#shell/Figure';
-import { boosted } from './boosts.ts';
+import { withBoost } from './boosts.ts';
 import { GodActType } from './GodActType.ts';
-import { roleSkin, weaponOf } from './goods.ts';
+import { roleSkinWith, weaponOf } from './goods.ts';
 import type { RoleComp, Scene } from './ui/ZezOzovud.gen.ts';
 
-/** Pixels a step. */
-const SPEED = 5;
+const SPEED_PX_PER_STEP = 5;
 
-/** Walks along the ores, and strikes while the button is held and he stands. */
+/** Moves the player along the ores. While the attack button is held, the player attacks, but not while walking. */
 export class ZezOzovudPlayerScript extends Script<RoleComp> {
-  /** -1 to the left, 1 to the right, 0 stands. */
-  private way = 0;
-  private isPressed = false;
+  /** -1 to the left, 1 to the right, 0 while standing. */
+  private direction = 0;
+  private isAttackHeld = false;
   private weapon: Weapon | undefined;
   private m_nowAct = GodActType.Idle;
   private readonly m_sk = new Figure('ZezOzovud/juese');
-  /** A weapon needs its time from one blow to the next, however fast somebody taps. */
-  private isResting = false;
+  /** Whether the weapon's cooldown is still running. Tapping quickly doesn't shorten it. */
+  private isCoolingDown = false;
 
   constructor(private readonly scene: Scene) {
     super();
@@ -31,7 +30,7 @@ export class ZezOzovudPlayerScript extends Script<RoleComp> {
   override awake(): void {
     const { owner, m_sk } = this;
     owner.addChild(m_sk).moveTo(owner.width / 2, owner.height);
-    m_sk.skin = roleSkin(null);
+    m_sk.skin = roleSkinWith(null);
     m_sk.play(GodActType.Idle);
     EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onJoystickMove);
     EventBus.On(EventNames.MVC_GOD_ATTACK_HOLD, this, this.onPlayerAtk);
@@ -39,44 +38,44 @@ export class ZezOzovudPlayerScript extends Script<RoleComp> {
   }
 
   override update(): void {
-    const { owner, scene, way } = this;
-    if (this.isPressed) this.onAtk();
+    const { owner, scene, direction } = this;
+    if (this.isAttackHeld) this.onAtk();
     const { x, width } = scene.m_bg;
-    owner.x = clamp(owner.x + SPEED * way, x, x + width);
+    owner.x = clamp(owner.x + SPEED_PX_PER_STEP * direction, x, x + width);
     scene.x = clamp(stage.width / 2 - owner.x, stage.width - scene.width, 0);
   }
 
-  /** The stick says again in every step where it leads; only a new way breaks off a blow. */
+  /** The joystick sends its position in every step. Only a change of direction interrupts an attack. */
   private onJoystickMove(offset: number): void {
-    const way = Math.sign(offset);
-    if (way === this.way) return;
-    this.way = way;
-    if (this.way) this.owner.scaleX = this.way;
-    this.setAct(this.way ? GodActType.Move : GodActType.Idle);
+    const direction = Math.sign(offset);
+    if (direction === this.direction) return;
+    this.direction = direction;
+    if (this.direction) this.owner.scaleX = this.direction;
+    this.setAct(this.direction ? GodActType.Move : GodActType.Idle);
   }
 
-  private onHandChange(entry: TypedStack | null): void {
-    this.weapon = weaponOf(entry);
-    this.m_sk.skin = roleSkin(entry);
+  private onHandChange(heldStack: TypedStack | null): void {
+    this.weapon = weaponOf(heldStack);
+    this.m_sk.skin = roleSkinWith(heldStack);
   }
 
-  // ---- Blows
+  // ---- Attacks
 
   private onPlayerAtk(isHeld: boolean): void {
-    this.isPressed = isHeld;
+    this.isAttackHeld = isHeld;
     if (isHeld) this.onAtk();
   }
 
   private onAtk(): void {
-    if (!this.weapon || this.way || this.isResting) return;
+    if (!this.weapon || this.direction || this.isCoolingDown) return;
     const { CD } = this.weapon;
-    this.isResting = true;
-    gameClock.once(CD * 1000, this, this.onRested);
+    this.isCoolingDown = true;
+    gameClock.once(CD * 1000, this, this.endCooldown);
     this.setAct(GodActType.ATK, 1 / CD);
   }
 
-  private onRested(): void {
-    this.isResting = false;
+  private endCooldown(): void {
+    this.isCoolingDown = false;
   }
 
   private setAct(action: GodActType, speed = 1): void {
@@ -93,7 +92,7 @@ export class ZezOzovudPlayerScript extends Script<RoleComp> {
     const { owner, weapon } = this;
     if (weapon) {
       const { AtkDis, Atk } = weapon;
-      EventBus.Send(EventNames.MVC_Player_ATKEnd, [owner.x, owner.scaleX, AtkDis, boosted('attack', Atk)]);
+      EventBus.Send(EventNames.MVC_Player_ATKEnd, [owner.x, owner.scaleX, AtkDis, withBoost('attack', Atk)]);
     }
     this.setAct(GodActType.Idle);
   }

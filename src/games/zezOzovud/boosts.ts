@@ -6,21 +6,23 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import type { HUD } from './ui/ZezOzovud.gen.ts';
 import { ZezOzovudVideoBoostWindow } from './ZezOzovudVideoBoostWindow.ts';
 
-/** The boosts that a video gives, in the order of `GodVideoTimes`. */
-const boosts = ['attack', 'income'] as const;
+/** The boosts in the order of `GodVideoTimes`, which has the remaining seconds of each. */
+const BOOST_NAMES = ['attack', 'income'] as const;
 
-/** Twice as much while the boost lasts. */
-export function boosted(boost: (typeof boosts)[number], amount: number): number {
-  return (GameData.inst.GodVideoTimes[boosts.indexOf(boost)] ?? 0) > 0 ? amount * 2 : amount;
+/** Returns twice the amount while the boost is active, otherwise the amount itself. */
+export function withBoost(boost: (typeof BOOST_NAMES)[number], amount: number): number {
+  return (GameData.inst.GodVideoTimes[BOOST_NAMES.indexOf(boost)] ?? 0) > 0 ? amount * 2 : amount;
 }
 
-/** Each boost has a button, behind which a window offers the video. It is for one visit. */
-export function offerBoosts(ui: HUD): void {
+/** Sets up the boost buttons with their countdowns. Boosts end when the player leaves the game. */
+export function setUpBoostButtons(ui: HUD): void {
   GameData.inst.GodVideoTimes = [0, 0];
-  const times = GameData.inst.GodVideoTimes;
+  const remainingSeconds = GameData.inst.GodVideoTimes;
   const countdowns = [ui.m_videoAtkBtn, ui.m_videoGetBtn].map((button, type) => {
     button.onClick = () => WindowMgr.Instance.openWindow(ZezOzovudVideoBoostWindow, { type });
-    return button.addScript(new Countdown(times, type, { controller: button.m_running, staysAtZero: true }));
+    return button.addScript(
+      new Countdown(remainingSeconds, type, { controller: button.m_running, staysAtZero: true }),
+    );
   });
   EventBus.On(EventNames.MVC_Video_Reward, ui, (boost: number, minutes: number) =>
     countdowns[boost]?.add(minutes * 60),

@@ -4,9 +4,9 @@ import { GameData } from '#savedata/GameData';
 import { GodGoodsType } from '#savedata/parts/ZezOzovud';
 import type { TypedStack } from '#savedata/stacks';
 import { UIHelper } from '#shell/UIHelper';
-import { petsOutside } from './petsOutside.ts';
+import { placedPetIds } from './placedPets.ts';
 
-/** What can lie in the bag. */
+/** Table row of an item in the bag. */
 export type Goods = Weapon | Food | GodPet;
 
 export const pictureOf = (icon: string): string => UIHelper.getItemURL('ZezOzovud', icon);
@@ -17,37 +17,37 @@ export function goodsOf({ type, id }: Pick<TypedStack, 'type' | 'id'>): Goods | 
   return type === GodGoodsType.Food ? sys_Food.getData(id) : sys_GodPet.getData(id);
 }
 
-export const weaponOf = (entry: TypedStack | null): Weapon | undefined =>
-  entry?.type === GodGoodsType.WP ? TableMgr.inst.sys_Weapon.getData(entry.id) : undefined;
+export const weaponOf = (stack: TypedStack | null): Weapon | undefined =>
+  stack?.type === GodGoodsType.WP ? TableMgr.inst.sys_Weapon.getData(stack.id) : undefined;
 
-/** How the role looks with that in hand; only weapons are seen there. */
-export const roleSkin = (entry: TypedStack | null): string => weaponOf(entry)?.icon ?? 'kongshou';
+/** Skin of the player's figure. Only weapons are visible in the hand. */
+export const roleSkinWith = (heldStack: TypedStack | null): string => weaponOf(heldStack)?.icon ?? 'kongshou';
 
-/** Whether he has some, in the bag or at work. */
-export const isOwned = (ware: Goods | Exchange): boolean =>
-  GameData.inst.getBag().some((entry) => goodsOf(entry) === ware) ||
-  petsOutside().some((id) => TableMgr.inst.sys_GodPet.getData(id) === ware);
+/** Whether the player has at least one piece, in the bag or placed in the scene. */
+export const isOwned = (goods: Goods | Exchange): boolean =>
+  GameData.inst.getBag().some((stack) => goodsOf(stack) === goods) ||
+  placedPetIds().some((id) => TableMgr.inst.sys_GodPet.getData(id) === goods);
 
-/** What somebody gets from goods, as their shop has it. */
-export function effectOf(ware: Goods | Exchange): string {
-  if ('GetCoinNum' in ware) return `获得${ware.Name}`;
-  return 'Hp' in ware ? `加${ware.Hp}最大血量` : `攻击:${ware.Atk}`;
+/** Describes the effect of an item for the list in the shop. */
+export function effectTextOf(goods: Goods | Exchange): string {
+  if ('GetCoinNum' in goods) return `获得${goods.Name}`;
+  return 'Hp' in goods ? `加${goods.Hp}最大血量` : `攻击:${goods.Atk}`;
 }
 
-/** The same where there is more room. */
-export const wholeEffectOf = (ware: Goods | Exchange): string =>
-  'Atk' in ware ? `${effectOf(ware)}/秒` : effectOf(ware);
+/** Describes the effect of an item with units, for windows with more space. */
+export const detailedEffectTextOf = (goods: Goods | Exchange): string =>
+  'Atk' in goods ? `${effectTextOf(goods)}/秒` : effectTextOf(goods);
 
 // ---- Coins
 
-/** By coin type. */
+/** Names of the coin types. The index is the type. */
 export const COIN_NAMES = ['铜币', '银币', '金币', '玉币', '晶币'] as const;
 
-const WAN = 10_000;
-/** From here on in whole ten thousands. */
-export const coinText = (amount: number): string =>
-  amount > WAN ? `${Math.floor(amount / WAN)}万` : `${amount}`;
+const TEN_THOUSAND = 10_000;
+/** Larger amounts are shown in units of ten thousand, rounded down. */
+export const formatCoins = (amount: number): string =>
+  amount > TEN_THOUSAND ? `${Math.floor(amount / TEN_THOUSAND)}万` : `${amount}`;
 
-/** How many pieces the coins of that type pay for. */
-export const affordable = ({ CoinType, CoinNum }: ItemRow): number =>
+/** Number of pieces that the player can pay for. */
+export const affordableCount = ({ CoinType, CoinNum }: ItemRow): number =>
   Math.floor(GameData.inst.getCash(CoinType) / CoinNum);

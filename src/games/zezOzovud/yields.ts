@@ -1,22 +1,22 @@
 import type { Mineral } from '#core/rows/zezOzovud';
 import { TableMgr } from '#core/TableMgr';
 
-/** What an ore pays for each blow, when one comes every second. It heals in between. */
-export function coinsPerBlow({ Hp, HpAdd, Coin }: Mineral, atk: number): number {
-  if (atk >= Hp) return Coin;
-  return atk > HpAdd ? Coin / (1 + Math.ceil((Hp - atk) / (atk - HpAdd))) : 0;
+/** Average coins per hit, with one hit per second. The ore recovers hit points between the hits. */
+export function coinsPerHit({ Hp, HpAdd, Coin }: Mineral, attack: number): number {
+  if (attack >= Hp) return Coin;
+  return attack > HpAdd ? Coin / (1 + Math.ceil((Hp - attack) / (attack - HpAdd))) : 0;
 }
 
-/** The place in the strip of the ore that pays best, among those with coins of one type if one is given. */
-export function bestOre(atk: number, coinType?: number): number {
+/** Returns the index of the ore with the most coins per hit. With `coinType`, only ores with these coins count. */
+export function bestOreIndex(attack: number, coinType?: number): number {
   const ores = TableMgr.inst.sys_Mineral.getArr();
-  const worth = (ore: Mineral) =>
-    coinType === undefined || ore.CoinType === coinType ? coinsPerBlow(ore, atk) : 0;
-  return ores.reduce((best, ore, i) => (worth(ore) > worth(ores[best]!) ? i : best), 0);
+  const coinsFrom = (ore: Mineral) =>
+    coinType === undefined || ore.CoinType === coinType ? coinsPerHit(ore, attack) : 0;
+  return ores.reduce((best, ore, i) => (coinsFrom(ore) > coinsFrom(ores[best]!) ? i : best), 0);
 }
 
-/** With a blow every second at the ore that pays best in such coins. */
-export function coinsPerMinute(atk: number, coinType: number): number {
-  const ore = TableMgr.inst.sys_Mineral.getArr()[bestOre(atk, coinType)];
-  return ore?.CoinType === coinType ? coinsPerBlow(ore, atk) * 60 : 0;
+/** Coins of one type that the player can earn per minute at the best ore, with one hit per second. */
+export function coinsPerMinute(attack: number, coinType: number): number {
+  const ore = TableMgr.inst.sys_Mineral.getArr()[bestOreIndex(attack, coinType)];
+  return ore?.CoinType === coinType ? coinsPerHit(ore, attack) * 60 : 0;
 }

@@ -36,8 +36,8 @@ export function artAt(x: number, y: number, width: number, height: number, svg: 
 }
 
 /**
- * Creates a picture that is stretched in nine parts. Edges are rounded up to even numbers: the atlas has 1.5 pixels per
- * design pixel, so they end between two pixels and leave no visible seam.
+ * Creates a picture that is stretched in nine parts. Edges are rounded up to even numbers. As the atlas has 1.5 pixels
+ * per design pixel, they then end exactly at the border of a pixel and leave no visible seam.
  */
 export function nineSlice(width: number, height: number, svg: string, edges: number | Edges): Art {
   const roundUpToEven = (edge: number) => Math.ceil(edge / 2) * 2;

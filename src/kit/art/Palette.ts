@@ -6,13 +6,13 @@ export interface Palette {
   readonly main: Color;
   /** The button for the main action of a screen. */
   readonly primaryButton: Color;
-  /** All other buttons. */
+  /** Colour of all other buttons. */
   readonly secondary: Color;
   /** A panel's frame, its background, and the cards on it. */
   readonly frame: Color;
   readonly paper: Color;
   readonly card: Color;
-  /** Text on paper. */
+  /** Colour of text on paper. */
   readonly ink: Color;
   /** The dark, transparent background of counters and bars over a scene. */
   readonly hud: Color;

@@ -49,7 +49,7 @@ export function radialGradient(...colors: Color[]): string {
   );
 }
 
-/** For the `filter` attribute of a shape. */
+/** Returns a value for the `filter` attribute of a shape, which blurs the shape. */
 export function blurFilter(px: number): string {
   return sharedPaint(
     `soft${px}`,

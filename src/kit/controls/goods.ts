@@ -28,7 +28,7 @@ export const colorsByQuality = {
   gold: '#fff06e',
 } as const satisfies Record<string, Color>;
 
-/** Draws a picture in the colour of each quality, for `pages`. */
+/** Draws a picture in the colour of each quality. Use the result as the `pages` of a picture. */
 export const artByQuality = (draw: (color: Color) => Art) => ({
   worth: Object.fromEntries(
     Object.entries(colorsByQuality).map(([name, color]) => [name, { art: draw(color) }]),

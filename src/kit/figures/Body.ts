@@ -17,11 +17,11 @@ export interface Rig {
  * SVG markup for each slot, in the coordinates of its bone. Null leaves the slot empty. Other looks, which moves switch
  * to, have keys such as `face/blink`.
  */
-export type Parts = Readonly<Record<string, string | null>>;
+export type MarkupBySlot = Readonly<Record<string, string | null>>;
 
 /** A rig with a function that draws it in any look. */
 export interface Body<Look> extends Rig {
-  readonly draw: (look: Look) => Parts;
+  readonly draw: (look: Look) => MarkupBySlot;
 }
 
 export interface BodyBone extends BoneData {

@@ -132,7 +132,10 @@ export class Mover {
     changes[endIndex * PROPERTIES_PER_BONE + PROPERTY_OFFSETS.scaleY] = 1 / factor - 1;
   }
 
-  /** Returns the position that a move sets for a foot. Clears the change, because the leg will move the foot there. */
+  /**
+   * Returns the position that a move sets for a foot, and removes it from the pose, because the leg will move the foot
+   * there.
+   */
   private takeFootGoal(endIndex: number): { x: number; y: number } {
     const { changes } = this.pose;
     const restPosition = this.rest.jointOf(endIndex);

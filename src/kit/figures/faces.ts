@@ -1,6 +1,6 @@
 import { disc, fineline, line, OUTLINE, outlineStroke, oval, path } from '../art/shapes.ts';
 
-/** The first one is the normal face. */
+/** The empty name stands for the normal face. */
 const animalExpressions = ['', 'blink', 'hurt', 'dead'] as const;
 export type AnimalExpression = (typeof animalExpressions)[number];
 

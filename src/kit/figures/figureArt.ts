@@ -1,7 +1,7 @@
 import type { Art } from '../art/Art.ts';
 import { artAt } from '../art/Art.ts';
 import { moved } from '../art/shapes.ts';
-import type { Body, Parts } from './Body.ts';
+import type { Body, MarkupBySlot } from './Body.ts';
 import { bentAtJoints } from './bentAtJoints.ts';
 import type { Move } from './Move.ts';
 import { Mover } from './Mover.ts';
@@ -54,7 +54,12 @@ export function figureArt<Look>(body: Body<Look>, look: Look, options: FigureArt
 }
 
 /** Returns the markup that a slot shows at a moment of a move. */
-function partShownAt(parts: Parts, slot: string, { looks }: Move, moment: number): string | null | undefined {
+function partShownAt(
+  parts: MarkupBySlot,
+  slot: string,
+  { looks }: Move,
+  moment: number,
+): string | null | undefined {
   const currentLook = Object.entries(looks?.[slot] ?? {})
     .map(([start, look]) => [Number(start), look] as const)
     .sort(([a], [b]) => a - b)

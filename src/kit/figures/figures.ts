@@ -1,4 +1,4 @@
-import type { Body, Parts, Rig } from './Body.ts';
+import type { Body, MarkupBySlot, Rig } from './Body.ts';
 import type { Move } from './Move.ts';
 
 /** A file of animated figures. The builder calls the functions in it to draw the pictures. */
@@ -9,8 +9,8 @@ export interface FigureSource {
   readonly scale: number;
   readonly rig: Rig;
   readonly actions: readonly (readonly [name: string, move: Move])[];
-  readonly skins: readonly (readonly [name: string, parts: () => Parts])[];
-  readonly extras: readonly (readonly [name: string, slot: string, parts: () => Parts])[];
+  readonly skins: readonly (readonly [name: string, parts: () => MarkupBySlot])[];
+  readonly extras: readonly (readonly [name: string, slot: string, parts: () => MarkupBySlot])[];
 }
 
 export interface FigureOptions<Look> {

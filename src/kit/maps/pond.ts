@@ -16,7 +16,7 @@ export interface WaterColors {
   readonly light: Color;
 }
 
-/** For ponds with green banks. */
+/** Colours for ponds with green banks. */
 export const clearWater: WaterColors = {
   shallow: '#7fd6dc',
   deep: '#55bcc9',

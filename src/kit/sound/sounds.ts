@@ -7,7 +7,7 @@ export interface SoundsSource {
   readonly content: 'sounds';
   /** Folder in "subpack2/sound/". Empty for sounds that all games share. */
   readonly folder: string;
-  /** By file name. */
+  /** The sounds, by file name. */
   readonly sounds: Readonly<Record<string, SoundSource>>;
 }
 

@@ -41,29 +41,38 @@ export abstract class BaseAdSdk {
     this.configLoaded = configLoaded;
     // The loader calls back after the constructor has finished, so subclasses have set their fields by then.
     const done = (): void => {
-      const file = loader.get<Uint8Array>(CONFIG_FILE);
-      if (file) this.adData = readAdSection(file, this.sectionKey);
-      else this.configLoaded = null;
-      console.log(`${this.label}广告参数：${JSON.stringify(this.adData)}`);
-      this.dataLoadComplete();
+      this.readConfig();
       configLoaded.reach();
     };
     loader.load([{ url: CONFIG_FILE, type: 'bytes' }], { done });
     return configLoaded;
   }
 
+  private readConfig(): void {
+    const file = loader.get<Uint8Array>(CONFIG_FILE);
+    if (file) this.adData = readAdSection(file, this.sectionKey);
+    else this.configLoaded = null;
+    console.log(`${this.label}广告参数：${JSON.stringify(this.adData)}`);
+    this.dataLoadComplete();
+  }
+
+  /** The id that the platform has given to the game. */
   get AppId(): string {
     return this.adData.appId ?? '';
   }
+  /** URL of the content server for resource packs. */
   get cdnUrl(): string {
     return this.adData.cdn ?? '';
   }
+  /** The holder of the copyright, for the start window. */
   get author(): string {
     return this.adData.author ?? '';
   }
+  /** Registration number of the game, for the start window. */
   get authorId(): string {
     return this.adData.authorId ?? '';
   }
+  /** Age rating of the game, such as '8+'. */
   get age(): string {
     return this.adData.age ?? '';
   }
@@ -126,12 +135,15 @@ export abstract class BaseAdSdk {
   /** Shows a video on this platform and reports its phases to the gate. */
   abstract playVideo(gate: VideoGate, resumesMusic: boolean): void;
 
+  /** Shows a full-screen ad at the start. */
   showSplash(): void {}
   showBanner(): void {}
   hideBanner(): void {}
   /** Shows a banner now and a new one after each configured interval. */
   showLoopBanner(): void {}
+  /** Shows an interstitial. */
   showInsert(): void {}
+  /** Shows a small ad that looks like the icon of an app. */
   showIcon(): void {}
   /** If there is an owner, `hideNative` can remove the ad again. */
   showNative(_kind: NativeAdType, _owner?: object): void {}

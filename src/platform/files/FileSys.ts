@@ -31,7 +31,7 @@ export class FileSys {
     this.asyncFiles = guarded(fs);
   }
 
-  /** The folder in which the package may write, with a slash at the end. */
+  /** Returns the path of the folder in which the package may write, with a slash at the end. */
   GetUserData(): string {
     return `${this.sdk.env?.USER_DATA_PATH ?? ''}/`;
   }
@@ -42,10 +42,12 @@ export class FileSys {
     this.asyncFiles.access({ path, ...callbacksFor(path, done, noValue) });
   }
 
+  /** Returns whether the package may read this file. */
   AccessSync(path: string): boolean {
     return succeeds(() => this.fs.accessSync(path));
   }
 
+  /** Returns whether there is a file or folder at this path. */
   IsExistsSync(path: string): boolean {
     return this.AccessSync(path) || succeeds(() => this.fs.statSync(path));
   }
@@ -70,6 +72,7 @@ export class FileSys {
     return resultOr(() => this.fs.statSync(path).size, 0);
   }
 
+  /** Calls back with the size that the runtime reports for a folder. */
   GetDirSize(path: string, done: FileResultCallback<number>): void {
     this.Stat(path, (ok, stats) => (ok ? done(true, stats.size) : done(false, stats)));
   }
@@ -129,6 +132,7 @@ export class FileSys {
     return succeeds(() => this.fs.saveFileSync(tempPath, path));
   }
 
+  /** Removes a file that was stored with `SaveFile`. */
   RemoveSavedFile(filePath: string, done?: FileResultCallback): void {
     this.asyncFiles.removeSavedFile({ filePath, ...callbacksFor(filePath, done, noValue) });
   }

@@ -9,6 +9,7 @@ export class FileSysMgr {
     return runtime && files ? new FileSys(runtime, files) : null;
   }
 
+  /** Whether the runtime can unpack archives. */
   static isSupportZip(): boolean {
     return FileSysMgr.getInstance()?.fs.unzip !== undefined;
   }

@@ -19,6 +19,7 @@ export class ResLoader {
     return [path, storagePathOf(path)].find((localPath) => files?.AccessSync(localPath)) ?? null;
   }
 
+  /** Returns the local paths of the files that can be read offline. */
   resInLocalUrls(paths: readonly string[]): string[] {
     return paths.map((path) => this.isResInLocal(path)).filter((localPath) => localPath !== null);
   }
@@ -42,7 +43,7 @@ export class ResLoader {
     else done(null);
   }
 
-  /** Downloads a file if necessary, and loads it into the engine if `loadsIntoEngine` is set. */
+  /** Makes a file available: downloads it if necessary. Also loads it into the engine if `loadsIntoEngine` is set. */
   sgLoad(path: string, loadsIntoEngine: boolean, done: OnStored): void {
     const loaded = this.loadedUrl(path);
     if (loaded) {

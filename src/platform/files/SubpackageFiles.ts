@@ -61,16 +61,16 @@ export class SubpackageFiles implements FileSource {
   locate(path: string, answer: FileCallback<string>): void {
     const game = this.gameByFile.get(path);
     if (game !== undefined) {
-      this.locateIn(game, subpackagePath(game, path), answer);
+      this.loadThenLocate(game, subpackagePath(game, path), answer);
       return;
     }
     const storedPath = this.sharedPaths[path] ?? path;
-    if (path.startsWith(`${SHARED_SUBPACKAGE}/`)) this.locateIn(SHARED_SUBPACKAGE, storedPath, answer);
+    if (path.startsWith(`${SHARED_SUBPACKAGE}/`)) this.loadThenLocate(SHARED_SUBPACKAGE, storedPath, answer);
     else answer(storedPath);
   }
 
   /** Calls back with the path when the subpackage has loaded. */
-  private locateIn(subpackage: string, storedPath: string, answer: FileCallback<string>): void {
+  private loadThenLocate(subpackage: string, storedPath: string, answer: FileCallback<string>): void {
     this.loadSubpackage(subpackage).then(
       () => answer(storedPath),
       (reason: unknown) => answer(null, reason),
@@ -81,22 +81,26 @@ export class SubpackageFiles implements FileSource {
   private loadSubpackage(name: string): Promise<void> {
     const pending = this.pendingLoads.get(name);
     if (pending) return pending;
-    const loading = new Promise<void>((resolve, reject) => {
-      if (!this.runtime.loadSubpackage) {
-        reject('the runtime has no subpackages');
-        return;
-      }
-      const request = { name, subpackage: name, success: () => resolve(), fail: reject };
-      const restartTimeout = () =>
-        interfaceClock.once(LOAD_TIMEOUT_MS, request, reject, ['the runtime does not answer']);
-      const download = this.runtime.loadSubpackage(request);
-      if (download) guarded(download).onProgressUpdate(restartTimeout);
-      restartTimeout();
-    });
+    const loading = requestSubpackage(this.runtime, name);
     this.pendingLoads.set(name, loading);
     loading.catch(() => this.pendingLoads.delete(name));
     return loading;
   }
+}
+
+function requestSubpackage(runtime: MiniGameRuntime, name: string): Promise<void> {
+  return new Promise((resolve, reject) => {
+    if (!runtime.loadSubpackage) {
+      reject('the runtime has no subpackages');
+      return;
+    }
+    const request = { name, subpackage: name, success: () => resolve(), fail: reject };
+    const restartTimeout = () =>
+      interfaceClock.once(LOAD_TIMEOUT_MS, request, reject, ['the runtime does not answer']);
+    const download = runtime.loadSubpackage(request);
+    if (download) guarded(download).onProgressUpdate(restartTimeout);
+    restartTimeout();
+  });
 }
 
 /** Returns a callback that unzips the bytes before it passes them on. Damaged bytes count as a failure. */

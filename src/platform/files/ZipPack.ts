@@ -57,12 +57,10 @@ export class ZipPack {
       return;
     }
     const folder = this.folderOf(ver);
-    const pendingListeners = pendingUpdates.get(folder);
-    if (pendingListeners) {
-      pendingListeners.push({ done, onProgress });
-      return;
-    }
-    const listeners: UpdateListener[] = [{ done, onProgress }];
+    const isPending = pendingUpdates.has(folder);
+    const listeners = pendingUpdates.get(folder) ?? [];
+    listeners.push({ done, onProgress });
+    if (isPending) return;
     pendingUpdates.set(folder, listeners);
     const finish = (ok: boolean): void => {
       pendingUpdates.delete(folder);
@@ -71,7 +69,8 @@ export class ZipPack {
     const reportProgress = (progress: number): void => {
       for (const { onProgress } of listeners) onProgress?.(progress);
     };
-    this.download(`${serverUrl}/${this.relativePath}${ver}/${zipName}.zip`, ver, finish, reportProgress);
+    const url = `${serverUrl}/${this.relativePath}${ver}/${zipName}.zip`;
+    this.download(url, ver, finish, reportProgress);
   }
 
   private download(

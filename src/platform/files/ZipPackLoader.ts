@@ -7,15 +7,15 @@ export interface PackState {
   /** Whether the requested version is available. */
   readonly ready: boolean;
   /**
-   * Prefix for the paths of the files in the pack. After a failed update, it is the folder of the older version. Empty
-   * if the package's own files are used, null if there is no pack.
+   * Folder in front of the paths of the pack's files. '' means that the package's own files are used. Null means that
+   * the files are not available. After a failed update, this is the folder of the older version.
    */
   readonly root: string | null;
 }
 
 /** Downloads resource packs and keeps them on the device. */
 export class ZipPackLoader {
-  /** URL of the content server. */
+  /** URL of the content server, without a slash at the end. */
   static BATH_PATH = '';
 
   /** Makes a version of a pack available. Downloads it only if it is not on the device. */

@@ -20,8 +20,13 @@ export function unpack(files: FileSys, zipPath: string, folder: string, done: (o
 function hasOnlySafeNames(archive: Uint8Array): boolean {
   const names: string[] = [];
   try {
-    // The filter collects the names and always returns false, so nothing is unpacked.
-    unzipSync(archive, { filter: ({ name }) => names.push(name) === 0 });
+    unzipSync(archive, {
+      filter: ({ name }) => {
+        names.push(name);
+        // Don't unpack the file.
+        return false;
+      },
+    });
   } catch {
     return false;
   }

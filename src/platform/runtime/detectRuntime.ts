@@ -13,17 +13,17 @@ declare global {
 
 /** All quick games have the same global object. The user agent contains the manufacturer. */
 const QUICK_GAMES = [
-  ['oppo', PlatformType.OppoRpk],
-  ['vivo', PlatformType.VivoRpk],
-  ['huawei', PlatformType.HwRpk],
-  ['xiaomi', PlatformType.xiaomiRpk],
+  { maker: 'oppo', platform: PlatformType.OppoRpk },
+  { maker: 'vivo', platform: PlatformType.VivoRpk },
+  { maker: 'huawei', platform: PlatformType.HwRpk },
+  { maker: 'xiaomi', platform: PlatformType.xiaomiRpk },
 ] as const;
 
-type QuickGame = (typeof QUICK_GAMES)[number][1];
+type QuickGame = (typeof QUICK_GAMES)[number]['platform'];
 
 /**
- * `createAdSdk` must have ads for each of these. The browser's `PcAdSdk` would give rewards for videos that were never
- * shown.
+ * `createAdSdk` must have ads for each of these. Otherwise it would use the browser's `PcAdSdk`, which gives rewards for
+ * videos that were never shown.
  */
 export type RuntimePlatform = QuickGame | PlatformType.HonorRpk | PlatformType.TT | PlatformType.WX;
 
@@ -36,8 +36,8 @@ interface DetectedRuntime {
 export function detectRuntime(): DetectedRuntime | null {
   const { qg, tt, wx } = globalThis;
   const agent = navigator.userAgent.toLowerCase();
-  const quickGame = QUICK_GAMES.find(([maker]) => agent.includes(maker));
-  if (qg && quickGame) return detectHonor(quickGame[1], guarded(qg));
+  const quickGame = QUICK_GAMES.find(({ maker }) => agent.includes(maker));
+  if (qg && quickGame) return detectHonor(quickGame.platform, guarded(qg));
   if (tt) return { platform: PlatformType.TT, runtime: guarded(tt) };
   if (wx) return { platform: PlatformType.WX, runtime: guarded(wx) };
   // Unknown manufacturers use OPPO's runtime.

@@ -13,7 +13,7 @@ export interface ShellRuntime {
   readonly os: ShellOs;
   createBridge(className: string): ShellBridge | undefined;
   openWebView(url: string, x: number, y: number, width: number, height: number, closable: boolean): void;
-  /** HarmonyOS only. */
+  /** Sends a message to the shell. Only HarmonyOS has this method. */
   sendSync(message: string, argument: string, reply?: (text: string) => void): unknown;
 }
 

@@ -21,13 +21,13 @@ export class ShellVideo {
   ) {}
 
   /** Resets the state when a new shell is connected. */
-  forget(): void {
+  reset(): void {
     interfaceClock.clearAll(this);
     this.request = null;
   }
 
   /** Whether a video has loaded after its request had timed out. The next request can show it at once. */
-  get isThere(): boolean {
+  get hasLoadedLate(): boolean {
     return this.request === 'loaded after timeout';
   }
 

@@ -12,8 +12,11 @@ export interface RankingEntry {
 }
 
 class BossRankingFields {
+  /** The player's id in the ranking. */
   userId = 12478658;
+  /** Number of attacks on the boss today. Nothing counts them at present. */
   atkBoss = 0;
+  /** The ranking. Sorted only when it is read. */
   topData = records<RankingEntry>();
 }
 
@@ -23,6 +26,7 @@ export class BossRanking extends savePart(BossRankingFields, {}) {
     return this.gameData.userId;
   }
 
+  /** Creates a new ranking with random rivals. */
   buildBossRanking(): void {
     const { MakeRandomInt } = Utils;
     const createRivals = (count: number, createEntry: () => Omit<RankingEntry, 'id'>) =>
@@ -45,7 +49,7 @@ export class BossRanking extends savePart(BossRankingFields, {}) {
     return this.gameData.topData.sort((a, b) => b.hurt - a.hurt);
   }
 
-  /** Returns the player's index in the ranking and their entry. */
+  /** Returns the player's entry and its index in the ranking. */
   getUserRank(): { index: number; data: RankingEntry } | undefined {
     const ranking = this.getTopData();
     const index = ranking.findIndex((entry) => entry.id === this.userId);
@@ -53,7 +57,7 @@ export class BossRanking extends savePart(BossRankingFields, {}) {
     return data && { index, data };
   }
 
-  /** Adds to the player's damage. Doesn't store the save. */
+  /** Adds to the damage that the player has dealt. Doesn't store the save. */
   setUserHurtBoss(damage: number): void {
     for (const entry of this.gameData.topData) if (entry.id === this.userId) entry.hurt += damage;
   }

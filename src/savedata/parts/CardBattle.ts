@@ -5,10 +5,13 @@ import type { Stack } from '../stacks.ts';
 import { addById, findStack } from '../stacks.ts';
 
 class CardBattleFields {
+  /** Determines the appearance of the villagers in the duel. */
   fogRoleLevel = 1;
   fogRoleExp = 0;
+  /** The cards that the player owns, sorted by id. */
   cards = records<Stack>({ id: 1, num: 1 });
   cardCoin = 0;
+  /** The card that the player fights with. */
   handCardId = 1;
   cardRoleLevel = 1;
   cardRoleExp = 0;
@@ -18,15 +21,16 @@ class CardBattleFields {
 export class CardBattle extends savePart(CardBattleFields, {
   fogRoleLevel: { field: 'fogRoleLevel' },
   fogRoleExp: { field: 'fogRoleExp' },
-  cardCoin: { field: 'cardCoin', sendsFirst: EventNames.MVC_CASH_CHANGE },
+  cardCoin: { field: 'cardCoin', eventBeforeSave: EventNames.MVC_CASH_CHANGE },
   handCardId: { field: 'handCardId' },
   cardRoleLevel: { field: 'cardRoleLevel' },
   cardRoleExp: { field: 'cardRoleExp' },
 }) {
   /** Stage of the current battle. */
   gameLevel = 0;
-  /** Amount from which the reward in the result window is calculated. */
+  /** Amount from which the result window calculates the reward. */
   cashAll = 0;
+  /** Map of the current card battle. */
   mapId = 0;
 
   get cards(): readonly Stack[] {
@@ -37,6 +41,7 @@ export class CardBattle extends savePart(CardBattleFields, {
     return findStack(this.gameData.cards, id) ?? null;
   }
 
+  /** Adds one card. */
   addCard(id: number): void {
     addById(this.gameData.cards, { id, num: 1 });
     this.gameData.cards.sort((a, b) => a.id - b.id);

@@ -2,8 +2,11 @@ import { addOnce } from '#core/lists';
 import { savePart } from '../SavePart.ts';
 
 class ChemistryFields {
+  /** Ids of the unlocked equipment. */
   unLockEquipment: number[] = [];
+  /** Ids of the unlocked experiments. */
   unLockTemplate: number[] = [];
+  /** Ids of the unlocked chemicals. */
   unLockChemicals: number[] = [];
 }
 
@@ -12,6 +15,7 @@ export class Chemistry extends savePart(ChemistryFields, {}) {
     return this.gameData.unLockEquipment.includes(id);
   }
 
+  /** Whether an experiment is unlocked. */
   hasUnlockTemplate(id: number): boolean {
     return this.gameData.unLockTemplate.includes(id);
   }
@@ -24,6 +28,7 @@ export class Chemistry extends savePart(ChemistryFields, {}) {
     if (addOnce(this.gameData.unLockEquipment, id)) this.saveData();
   }
 
+  /** Unlocks an experiment. */
   unLockTemplate(id: number): void {
     if (addOnce(this.gameData.unLockTemplate, id)) this.saveData();
   }

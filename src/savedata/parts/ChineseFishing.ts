@@ -6,5 +6,5 @@ class ChineseFishingFields {
 }
 
 export class ChineseFishing extends savePart(ChineseFishingFields, {
-  CFishCoin: { field: 'CFishCoin', sendsFirst: EventNames.MVC_CFISH_COIN_CHANGE },
+  CFishCoin: { field: 'CFishCoin', eventBeforeSave: EventNames.MVC_CFISH_COIN_CHANGE },
 }) {}

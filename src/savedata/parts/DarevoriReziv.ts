@@ -7,33 +7,39 @@ import { addById, countOf, takeFrom, takeStack } from '../stacks.ts';
 class DarevoriRezivFields {
   uiWordCoin = 0;
   uiWordBag = records<Stack>({ id: 1, num: 1 });
-  /** 0 means none. */
+  /** Id of the worn armour. 0 means none. */
   uiWordEquip = 0;
+  /** Id of the weapon in use. */
   uiWordWeapon = 1;
 }
 
 export class DarevoriReziv extends savePart(DarevoriRezivFields, {
-  UIWordCoin: { field: 'uiWordCoin', sendsFirst: EventNames.MVC_UIWORD_COIN_CHANGE },
+  UIWordCoin: { field: 'uiWordCoin', eventBeforeSave: EventNames.MVC_UIWORD_COIN_CHANGE },
   UiWordEquip: { field: 'uiWordEquip' },
   UiWordWeapon: { field: 'uiWordWeapon' },
 }) {
+  /** Returns the items in the player's bag. */
   getUIWordBag(): readonly Stack[] {
     return this.gameData.uiWordBag;
   }
 
+  /** Returns how many of an item are in the bag. */
   bagHasNum(id: number): number {
     return countOf(this.gameData.uiWordBag, id);
   }
 
+  /** Puts items into the bag. */
   addUIWordBag(id: number, num: number): void {
     addById(this.gameData.uiWordBag, { id, num });
     this.saveData();
   }
 
+  /** Removes `num` pieces of an item from the bag. */
   removeUIWordBag(id: number, num: number): void {
     if (takeFrom(this.gameData.uiWordBag, num, id)) this.saveData();
   }
 
+  /** Removes an item from the bag, however many there are. */
   delUIWordBag(id: number): void {
     if (takeStack(this.gameData.uiWordBag, id)) this.saveData();
   }

@@ -14,8 +14,11 @@ import type { MaoEquipRecord, MaoEquipSlot, MaoPackage } from './DavGoods.ts';
 import { BagWeight, getMaoGoodsRow, MaoGoodsType } from './DavGoods.ts';
 
 class DavFields {
+  /** Goods at the home base. */
   warehouse = records<TypedStack>();
+  /** Goods that the player takes into a raid. */
   package: MaoPackage = { weightMax: BagWeight, weightHas: 0, goods: records() };
+  /** Equipped items. */
   currentEq: MaoEquipRecord = {};
   coinMao = 200000;
   /** Map of the next raid. */
@@ -26,27 +29,30 @@ class DavFields {
   hasJJ = false;
   /** Whether the player wears the mecha. */
   wearJJ = false;
+  /** Ids of the skins that the player owns. */
   skinMaoList: number[] = [];
-  /** 0 means none. */
+  /** Id of the worn skin. 0 means none. */
   wearSkinMao = 0;
   /** 1 for each gift that was taken today, by tier. */
   benefit: (number | null)[] = [];
 }
 
 export class Dav extends savePart(DavFields, {
-  CoinMao: { field: 'coinMao', sends: EventNames.MVC_CASHMAO_CHANGE },
+  CoinMao: { field: 'coinMao', eventAfterSave: EventNames.MVC_CASHMAO_CHANGE },
   GameLevel: { field: 'gameLevel' },
   pieceNum: { field: 'pieceNum' },
   hasJJ: { field: 'hasJJ' },
   wearJJ: { field: 'wearJJ' },
   wearSkinMao: { field: 'wearSkinMao' },
 }) {
+  /** Pays with coins. Returns false if there are not enough. */
   useCoinMao(amount: number): boolean {
     return spend(this, 'CoinMao', amount);
   }
 
   // ---- Skins and gifts
 
+  /** Returns the ids of the skins that the player owns. */
   getSkinMao(): readonly number[] {
     return this.gameData.skinMaoList;
   }
@@ -67,6 +73,7 @@ export class Dav extends savePart(DavFields, {
     return !this.gameData.benefit[tier];
   }
 
+  /** Records that today's gift of this tier was taken. */
   setGiftGot(tier: number): void {
     this.gameData.benefit[tier] = 1;
     this.saveData();
@@ -74,10 +81,12 @@ export class Dav extends savePart(DavFields, {
 
   // ---- Warehouse
 
+  /** Goods at the home base, of all types. */
   get Warehouse(): readonly TypedStack[] {
     return this.gameData.warehouse;
   }
 
+  /** Returns the goods of one type at the home base. */
   getWarehouse(type: MaoGoodsType): TypedStack[] {
     return this.gameData.warehouse.filter((stack) => stack.type === type);
   }
@@ -87,20 +96,24 @@ export class Dav extends savePart(DavFields, {
     this.saveData();
   }
 
+  /** Removes `num` pieces of an item from the warehouse. */
   delWarehouse(type: MaoGoodsType, id: number, num: number): void {
     if (takeFrom(this.gameData.warehouse, num, id, type)) this.saveData();
   }
 
   // ---- Package
 
+  /** Goods that the player takes into a raid, and their weight. */
   get Package(): Readonly<MaoPackage> {
     return this.gameData.package;
   }
 
+  /** Returns how many of an item are in the package. */
   getPackage(type: MaoGoodsType, id: number): number {
     return countOf(this.gameData.package.goods, id, type);
   }
 
+  /** Returns the drugs in the package. */
   getPackageDrugs(): TypedStack[] {
     return this.gameData.package.goods.filter((stack) => stack.type === MaoGoodsType.Goods_yp);
   }
@@ -112,7 +125,7 @@ export class Dav extends savePart(DavFields, {
     this.saveData();
   }
 
-  /** Adds goods, or shows a message if they are too heavy. Bullets can always be added. */
+  /** Adds goods and returns true, or shows a message if they are too heavy. Bullets can always be added. */
   addMaoGoodsToPackage(type: MaoGoodsType, id: number, num: number, checkWeight = true): boolean {
     if (num <= 0) return false;
     if (checkWeight && !this.hasRoomFor(type, id, num)) {
@@ -128,6 +141,7 @@ export class Dav extends savePart(DavFields, {
     return type === MaoGoodsType.Goods_zd || weightHas + totalWeightOf(type, id, num) < weightMax;
   }
 
+  /** Removes `num` pieces of an item from the package. */
   delPackage(type: MaoGoodsType, id: number, num: number): void {
     const carried = this.gameData.package;
     if (!takeFrom(carried.goods, num, id, type)) return;
@@ -135,6 +149,7 @@ export class Dav extends savePart(DavFields, {
     this.saveAndSend(EventNames.MVC_DEL_PACKAGE);
   }
 
+  /** Removes all goods from the package. */
   clearPackage(): void {
     Object.assign(this.gameData.package, { goods: [], weightHas: 0 });
     this.saveData();
@@ -142,6 +157,7 @@ export class Dav extends savePart(DavFields, {
 
   // ---- Equipment
 
+  /** The equipped items. Use `wearEq` to equip one. */
   get WearEq(): Readonly<MaoEquipRecord> {
     return this.gameData.currentEq;
   }

@@ -62,7 +62,7 @@ function takesAccessory({ GunData }: MaoGunRecord, slot: number): boolean {
   return [GunData.PJ0, GunData.PJ1, GunData.PJ2, GunData.PJ3, GunData.PJ4][slot] === 1;
 }
 
-/** Returns the item in a slot to the store. */
+/** Takes the item out of a slot and puts it into the store. */
 export function unequip(worn: MaoEquipRecord, slot: MaoEquipSlot, store: EquipmentStore): void {
   const idSlot = ID_SLOTS.find((other) => other.slot === slot);
   if (idSlot) {

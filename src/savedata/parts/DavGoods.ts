@@ -72,12 +72,14 @@ export interface MaoEquipRecord {
   Gun_2?: MaoGunRecord | null;
   HelmetID?: number;
   ClothingID?: number;
+  /** Id of the backpack. */
   PackageID?: number;
 }
 
 /** Goods that the player takes into a raid. */
 export interface MaoPackage {
   weightMax: number;
+  /** Weight of all goods in the package. */
   weightHas: number;
   goods: TypedStack[];
 }

@@ -10,26 +10,31 @@ import { savePart } from '../SavePart.ts';
 type ListsByMap = (number[] | null)[];
 
 class DivaZaveFields {
+  /** Level of the knife on each map. */
   knifeLevel: Levels = [];
+  /** Level of the rod on each map. */
   rodLevel: Levels = [];
+  /** Level of the hook on each map. */
   hookLevel: Levels = [];
-  /** Fish in the cabin, oldest first. */
+  /** Ids of the fish in the cabin, oldest first. */
   fishList: ListsByMap = [];
-  /** Values of the pieces of meat that are not sold yet, oldest first. */
+  /** Values in coins of the pieces of meat that are not sold yet, oldest first. */
   fishMeat: ListsByMap = [];
+  /** Coins on each map. */
   coinDivaZave: Levels = [];
-  /** Species that were caught at least once. */
+  /** Ids of the species that were caught at least once. */
   fishCollection: ListsByMap = [];
-  /** Collection boxes that the player has opened. */
+  /** Indices of the collection boxes that the player has opened. */
   openBox: ListsByMap = [];
-  /** Negative numbers mean unlimited bait. */
+  /** Bait that is left. Negative numbers mean unlimited bait. */
   baitNum = fixedSlots(10, 10, 10, 10, 10);
-  /** Purchases today. */
+  /** Number of times that the player has bought bait today. */
   buyBaitNum = fixedSlots(0, 0, 0, 0, 0);
   /** Number of fish that fit into the cabin. */
   fishMaxNum = fixedSlots(10, 10, 10, 10, 10);
   /** Time of the last bait refill, in milliseconds since 1970. */
   recoverBaitTime = 0;
+  /** Indices of the maps that the player may enter. */
   unLockMaps = [0];
 }
 
@@ -71,6 +76,7 @@ export class DivaZave extends savePart(DivaZaveFields, {
     this.saveAndSend(EventNames.MVC_BAIT_NUM_CHANGE, [map]);
   }
 
+  /** Returns how many times the player has bought bait today. */
   getBuyBaitNum(map: number): number {
     return this.gameData.buyBaitNum[map]!;
   }
@@ -82,6 +88,7 @@ export class DivaZave extends savePart(DivaZaveFields, {
 
   // ---- Cabin
 
+  /** Returns the number of fish that fit into the cabin. */
   getFishMaxNum(map: number): number {
     return this.gameData.fishMaxNum[map]!;
   }
@@ -91,21 +98,24 @@ export class DivaZave extends savePart(DivaZaveFields, {
     this.saveAndSend(EventNames.MVC_FISH_NUM_CHANGE, [map]);
   }
 
+  /** Returns the number of fish in the cabin. */
   getFishListNum(map: number): number {
     return listOf(this.gameData.fishList, map).length;
   }
 
+  /** Puts a fish into the cabin. */
   addFishList(map: number, fish: number): void {
     listOf(this.gameData.fishList, map).push(fish);
     this.saveAndSend(EventNames.MVC_FISH_NUM_CHANGE, [map]);
   }
 
-  /** Returns the oldest fish without removing it. */
+  /** Returns the id of the oldest fish in the cabin without removing it. */
   getFirstFish(map: number): number | undefined {
     EventBus.Send(EventNames.MVC_FISH_NUM_CHANGE, [map]);
     return this.gameData.fishList[map]?.[0];
   }
 
+  /** Removes the oldest fish from the cabin. */
   delFirstFish(map: number): void {
     this.gameData.fishList[map]?.shift();
     this.saveAndSend(EventNames.MVC_FISH_NUM_CHANGE, [map]);
@@ -118,16 +128,18 @@ export class DivaZave extends savePart(DivaZaveFields, {
     return this.gameData.fishMeat.some((list) => list !== null);
   }
 
+  /** Returns the number of pieces of meat that are not sold yet. */
   getFishMeatNum(map: number): number {
     return this.gameData.fishMeat[map]?.length ?? 0;
   }
 
+  /** Adds a piece of meat with this value. */
   addFishMeatList(map: number, value: number): void {
     listOf(this.gameData.fishMeat, map).push(value);
     this.saveAndSend(EventNames.MVC_FISH_MEAT_CHANGE, [map]);
   }
 
-  /** Removes and returns the oldest piece of meat. */
+  /** Removes the oldest piece of meat and returns its value. */
   getFirstFishMeat(map: number): number | undefined {
     const value = this.gameData.fishMeat[map]?.shift();
     this.saveAndSend(EventNames.MVC_FISH_MEAT_CHANGE, [map]);
@@ -136,22 +148,27 @@ export class DivaZave extends savePart(DivaZaveFields, {
 
   // ---- Collection
 
+  /** Whether the species was caught at least once. */
   hasFishCollection(map: number, fish: number): boolean {
     return listOf(this.gameData.fishCollection, map).includes(fish);
   }
 
+  /** Returns the number of species that were caught at least once. */
   fishCollectionNum(map: number): number {
     return listOf(this.gameData.fishCollection, map).length;
   }
 
+  /** Records that a species was caught. */
   addFishCollection(map: number, fish: number): void {
     if (addOnce(listOf(this.gameData.fishCollection, map), fish)) this.saveData();
   }
 
+  /** Whether the player has opened this box of the collection. */
   hasOpenBox(map: number, box: number): boolean {
     return listOf(this.gameData.openBox, map).includes(box);
   }
 
+  /** Records that the player has opened a box of the collection. */
   addOpenBox(map: number, box: number): void {
     if (addOnce(listOf(this.gameData.openBox, map), box)) this.saveData();
   }
@@ -162,6 +179,7 @@ export class DivaZave extends savePart(DivaZaveFields, {
     return levelOf(this.gameData.knifeLevel, map);
   }
 
+  /** Raises the level of the knife by one. */
   setKnifeLevel(map: number): void {
     incrementLevel(this.gameData.knifeLevel, map);
     this.saveData();
@@ -171,6 +189,7 @@ export class DivaZave extends savePart(DivaZaveFields, {
     return levelOf(this.gameData.rodLevel, map);
   }
 
+  /** Raises the level of the rod by one. */
   setRodLevel(map: number): void {
     incrementLevel(this.gameData.rodLevel, map);
     this.saveData();
@@ -180,6 +199,7 @@ export class DivaZave extends savePart(DivaZaveFields, {
     return levelOf(this.gameData.hookLevel, map);
   }
 
+  /** Raises the level of the hook by one. */
   setHookLevel(map: number): void {
     incrementLevel(this.gameData.hookLevel, map);
     this.saveData();

@@ -16,22 +16,26 @@ export enum DlGoodsType {
 
 class DouLuoFields {
   DLCoin = 0;
+  /** Items in the bag. */
   DLBagList = records<TypedStack>();
-  /** Hit points, attack and power of the role. */
+  /** Attributes of the player: hit points, attack and soul power. */
   DLRoleSX = { Hp: 200, ATK: 10, HL: 0 };
 }
 
 export class DouLuo extends savePart(DouLuoFields, {
-  DlCoin: { field: 'DLCoin', sends: EventNames.MVC_CASH_CHANGE },
+  DlCoin: { field: 'DLCoin', eventAfterSave: EventNames.MVC_CASH_CHANGE },
 }) {
-  /** Remaining seconds of doubled attack and doubled coins. */
+  /** Remaining seconds of doubled attack. */
   dbAtkTime = 0;
+  /** Remaining seconds of doubled coins. */
   dbCoinTime = 0;
 
+  /** Attributes of the player: hit points, attack and soul power. */
   get DlRoleSX(): Readonly<DouLuoFields['DLRoleSX']> {
     return this.gameData.DLRoleSX;
   }
 
+  /** Adds to the attributes of the player: hit points, attack and soul power. */
   addDlRoleSX(hp: number, atk: number, hl: number): void {
     const role = this.gameData.DLRoleSX;
     role.Hp += hp;
@@ -44,11 +48,12 @@ export class DouLuo extends savePart(DouLuoFields, {
     return this.gameData.DLBagList;
   }
 
+  /** Returns how many of an item are in the bag. */
   getDlBagNum(id: number, type: DlGoodsType): number {
     return countOf(this.gameData.DLBagList, id, type);
   }
 
-  /** Weapons are not stacked: each one has its own entry. */
+  /** Puts items into the bag. Weapons are not stacked: each one has its own entry. */
   addDlBag(id: number, type: DlGoodsType, num: number): void {
     const added = { id, num, type };
     if (type === DlGoodsType.WQ) this.gameData.DLBagList.push(added);
@@ -56,6 +61,7 @@ export class DouLuo extends savePart(DouLuoFields, {
     this.saveAndSend(EventNames.MVC_BAG_CHANGED);
   }
 
+  /** Removes `num` pieces of an item from the bag. */
   delDlBag(id: number, type: DlGoodsType, num: number): void {
     takeFrom(this.gameData.DLBagList, num, id, type);
     this.saveAndSend(EventNames.MVC_BAG_CHANGED);

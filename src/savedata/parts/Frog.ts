@@ -10,37 +10,45 @@ export interface FrogRecord {
   UUID: string;
   price: number;
   position: number;
+  /** The game that uses it defines its meaning. */
   data: number;
 }
 
 /** No game has frogs at present, but all saves contain these fields. */
 class FrogFields {
   coinFrog = 100;
+  /** The frogs that the player owns. */
   haveFrog = records<FrogRecord>();
   /** Whether each kind of frog is unlocked. */
   FrogLock = fixedSlots(true, false, false, false, false, false, false);
+  /** Level of the player. */
   lvNum = 1;
+  /** A set of numbers. The game that uses them defines their meaning. */
   arrIndex: number[] = [];
+  /** True until `setableto` is called. The game that uses it defines its meaning. */
   ableto = true;
   unlockLevel = 0;
 }
 
 export class Frog extends savePart(FrogFields, {
-  CoinFrog: { field: 'coinFrog', sends: EventNames.MVC_CASH_CHANGE },
+  CoinFrog: { field: 'coinFrog', eventAfterSave: EventNames.MVC_CASH_CHANGE },
   lvNum: { field: 'lvNum' },
-  unlockLevel: { field: 'unlockLevel', sendsFirst: EventNames.MVC_unLock_Level },
+  unlockLevel: { field: 'unlockLevel', eventBeforeSave: EventNames.MVC_unLock_Level },
 }) {
   /** The coins that all games share. Sold frogs are paid in them. */
   declare Coin: number;
 
+  /** Pays with frog coins. Returns false if there are not enough. */
   useCoinFrog(amount: number): boolean {
     return spend(this, 'CoinFrog', amount);
   }
 
+  /** Adds a number to `arrIndex`, unless it is already there. */
   addArrIndex(value: number): void {
     if (addOnce(this.gameData.arrIndex, value)) this.saveData();
   }
 
+  /** Whether a number is missing in `arrIndex`. */
   lacksArrIndex(value: number): boolean {
     return !this.gameData.arrIndex.includes(value);
   }
@@ -49,6 +57,7 @@ export class Frog extends savePart(FrogFields, {
     return this.gameData.ableto;
   }
 
+  /** Sets `ableto` to false. */
   setableto(): void {
     this.gameData.ableto = false;
     this.saveData();
@@ -63,6 +72,7 @@ export class Frog extends savePart(FrogFields, {
     this.saveData();
   }
 
+  /** Replaces a frog. */
   setFrog(uuid: string, frog: FrogRecord): void {
     this.changeFrog(uuid, (_, at) => this.gameData.haveFrog.splice(at, 1, frog));
   }
@@ -71,11 +81,12 @@ export class Frog extends savePart(FrogFields, {
     this.changeFrog(uuid, (frog) => Object.assign(frog, { data }));
   }
 
+  /** Moves a frog to another position. */
   setPositionhaveFrog(uuid: string, position: number): void {
     this.changeFrog(uuid, (frog) => Object.assign(frog, { position }));
   }
 
-  /** Sells a frog. */
+  /** Sells a frog for its price and removes it. */
   removeFrog(uuid: string): void {
     this.changeFrog(uuid, (frog) => {
       this.Coin += Utils.FomatFloat(frog.price, 0);
@@ -85,6 +96,7 @@ export class Frog extends savePart(FrogFields, {
     });
   }
 
+  /** Whether each kind of frog is unlocked. */
   get FrogLock(): readonly boolean[] {
     return this.gameData.FrogLock;
   }

@@ -23,14 +23,16 @@ function treeTrunksAt(...positions: [x: number, y: number][]): MapItem[] {
  * some of them have one value per role.
  */
 class HjmWorldFields {
+  /** Id of the item in the player's hand. */
   hjmwHandItemId = WOODEN_SWORD;
-  /** Sorted by id, highest first. */
+  /** Items in the bag, sorted by id, highest first. */
   hjmwBagItem = records<Stack>({ id: WOODEN_SWORD, num: 1 });
   hjmwCoin = 0;
   hjmwDiamond = 0;
   hjmwRoleLevel = 1;
   hjmwRoleExp = 0;
   // biome-ignore format: one row of the hut per line
+  /** Objects in the world. */
   hjmwMapItem = treeTrunksAt(
     [4800, 4896], [4800, 4800], [4800, 4704], [4800, 4992],
     [4896, 4704], [4992, 4704], [5088, 4704],
@@ -54,6 +56,7 @@ class HjmWorldFields {
   );
   hjmwDbRoleLevel = fixedSlots(1, 1);
   hjmwDbRoleExp = fixedSlots(0, 0);
+  /** Shared by both roles. */
   hjmwDbWarehouse = records<Stack>();
 }
 
@@ -62,19 +65,23 @@ function addByDescendingId(stacks: Stack[], added: Stack): void {
 }
 
 export class HjmWorld extends savePart(HjmWorldFields, {
-  HjmwCoin: { field: 'hjmwCoin', sends: EventNames.MVC_Hjmw_COIN_CHANGE },
-  HjmwDiamond: { field: 'hjmwDiamond', sends: EventNames.MVC_Hjmw_COIN_CHANGE },
-  HjmRoleLevel: { field: 'hjmwRoleLevel', sends: EventNames.MVC_Hjmw_LEVEL_UP },
-  HjmRoleExp: { field: 'hjmwRoleExp', sends: EventNames.MVC_Hjmw_EXP_CHANGE },
+  HjmwCoin: { field: 'hjmwCoin', eventAfterSave: EventNames.MVC_Hjmw_COIN_CHANGE },
+  HjmwDiamond: { field: 'hjmwDiamond', eventAfterSave: EventNames.MVC_Hjmw_COIN_CHANGE },
+  HjmRoleLevel: { field: 'hjmwRoleLevel', eventAfterSave: EventNames.MVC_Hjmw_LEVEL_UP },
+  HjmRoleExp: { field: 'hjmwRoleExp', eventAfterSave: EventNames.MVC_Hjmw_EXP_CHANGE },
   HjmwHandItemId: { field: 'hjmwHandItemId' },
-  HjmwDbCoin: { field: 'hjmwDbCoin', sends: EventNames.MVC_Hjmw_COIN_CHANGE },
-  HjmwDbDiamond: { field: 'hjmwDbDiamond', sends: EventNames.MVC_Hjmw_COIN_CHANGE },
+  HjmwDbCoin: { field: 'hjmwDbCoin', eventAfterSave: EventNames.MVC_Hjmw_COIN_CHANGE },
+  HjmwDbDiamond: { field: 'hjmwDbDiamond', eventAfterSave: EventNames.MVC_Hjmw_COIN_CHANGE },
 }) {
-  /** Remaining seconds of doubled attack or doubled health: solo world, mine, and two-player world by role. */
+  /** Remaining seconds of doubled attack in the solo world. */
   hjmDbAtkTime = 0;
+  /** Remaining seconds of doubled health in the solo world. */
   hjmDbHpTime = 0;
+  /** Remaining seconds of doubled attack in the mine. */
   hjmOreDbAtkTime = 0;
+  /** Remaining seconds of doubled attack in the two-player world, by role. */
   hjmDbDbAtkTime = [0, 0];
+  /** Remaining seconds of doubled health in the two-player world, by role. */
   hjmDbDbHpTime = [0, 0];
   /** Ores collected in the current mining trip. */
   HjmMiningBag: TypedStack[] = [];
@@ -90,6 +97,7 @@ export class HjmWorld extends savePart(HjmWorldFields, {
     return this.gameData.hjmwBagItem;
   }
 
+  /** Returns how many of an item are in the bag. */
   getHjmwBagItemNum(id: number): number {
     return countOf(this.gameData.hjmwBagItem, id);
   }
@@ -104,6 +112,7 @@ export class HjmWorld extends savePart(HjmWorldFields, {
     this.saveAndSend(EventNames.MVC_Hjmw_BAG_CHANGE);
   }
 
+  /** Removes an item from the bag, however many there are. */
   removeAllHjmwBagItem(id: number): void {
     if (takeStack(this.gameData.hjmwBagItem, id)) this.saveAndSend(EventNames.MVC_Hjmw_BAG_CHANGE);
   }
@@ -114,6 +123,7 @@ export class HjmWorld extends savePart(HjmWorldFields, {
     return this.gameData.hjmwDbBagItem[role]!;
   }
 
+  /** Returns how many of an item are in the bag. */
   getHjmwDbBagItemNum(role: number, id: number): number {
     return countOf(this.getHjmwDbBagItems(role), id);
   }
@@ -128,7 +138,7 @@ export class HjmWorld extends savePart(HjmWorldFields, {
     this.saveAndSend(EventNames.MVC_HjmwDB_BAG_CHANGE, [role]);
   }
 
-  /** Returns the number of removed items. */
+  /** Removes an item from the bag, however many there are. Returns how many there were. */
   removeAllHjmwDbBagItem(role: number, id: number): number {
     const removed = takeStack(this.getHjmwDbBagItems(role), id);
     if (removed) this.saveAndSend(EventNames.MVC_HjmwDB_BAG_CHANGE, [role]);
@@ -146,7 +156,7 @@ export class HjmWorld extends savePart(HjmWorldFields, {
     this.saveAndSend(EventNames.MVC_HjmwDB_WAREHOUSE_CHANGE);
   }
 
-  /** Returns the number of removed items. */
+  /** Removes an item from the warehouse, however many there are. Returns how many there were. */
   delHjmwDbWarehouse(id: number): number {
     const removed = takeStack(this.gameData.hjmwDbWarehouse, id);
     if (removed) this.saveAndSend(EventNames.MVC_HjmwDB_WAREHOUSE_CHANGE);
@@ -188,6 +198,7 @@ export class HjmWorld extends savePart(HjmWorldFields, {
     return this.gameData.hjmwMapItem;
   }
 
+  /** Puts an object into the solo world. */
   addHjmwMapItem(id: number, x: number, y: number): void {
     this.gameData.hjmwMapItem.push({ id, x, y });
     this.saveData();
@@ -201,6 +212,7 @@ export class HjmWorld extends savePart(HjmWorldFields, {
     return this.gameData.hjmwDbMapItem;
   }
 
+  /** Puts an object into the two-player world. */
   addHjmwDbMapItem(id: number, x: number, y: number): void {
     this.gameData.hjmwDbMapItem.push({ id, x, y });
     this.saveData();

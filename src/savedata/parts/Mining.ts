@@ -12,14 +12,15 @@ export enum MiningItemType {
 
 class MiningFields {
   miningCoin = 0;
+  /** Tools and ores that the player owns. */
   miningBag = records<TypedStack>({ type: MiningItemType.Tools, id: 1, num: 1 });
   /** Id of the equipped tool. 0 means none. */
   miningTool = 1;
 }
 
 export class Mining extends savePart(MiningFields, {
-  MiningCoin: { field: 'miningCoin', sends: EventNames.MVC_ORE_CASH_CHANGE },
-  MiningTool: { field: 'miningTool', sends: EventNames.MVC_ORE_EQUIP_TOOL },
+  MiningCoin: { field: 'miningCoin', eventAfterSave: EventNames.MVC_ORE_CASH_CHANGE },
+  MiningTool: { field: 'miningTool', eventAfterSave: EventNames.MVC_ORE_EQUIP_TOOL },
 }) {
   /** Remaining seconds of doubled damage. */
   m_dbAtkTime = 0;
@@ -28,6 +29,7 @@ export class Mining extends savePart(MiningFields, {
     return this.gameData.miningBag;
   }
 
+  /** Whether the player owns a tool. Other code uses the misspelt name. */
   hasToosl(id: number): boolean {
     return findStack(this.gameData.miningBag, id) !== undefined;
   }

@@ -3,16 +3,19 @@ import { savePart } from '../SavePart.ts';
 
 class RazororaFields {
   cmCoin = 0;
+  /** Ids of the unlocked roles. */
   unLockRoles = [1];
 }
 
 export class Razorora extends savePart(RazororaFields, {
-  cmCoin: { field: 'cmCoin', sends: EventNames.MVC_CASHCM_CHANGE },
+  cmCoin: { field: 'cmCoin', eventAfterSave: EventNames.MVC_CASHCM_CHANGE },
 }) {
+  /** Whether a role is unlocked. */
   hasCmRole(id: number): boolean {
     return this.gameData.unLockRoles.includes(id);
   }
 
+  /** Unlocks a role. */
   unLockCmRole(id: number): void {
     this.gameData.unLockRoles.push(id);
     this.saveData();

@@ -9,6 +9,7 @@ export interface RodRecord {
 }
 
 export interface SkillRecord extends RodRecord {
+  /** Group in the skill menu, from 1 to 4. */
   type: number;
 }
 
@@ -21,11 +22,16 @@ class RirUzavFields {
   rirUzavLevel = 1;
   rirUzavExp = 0;
   rirUzavCoin = 50000;
+  /** Id of the rod in use. */
   rirUzavRodId = 1;
+  /** The rods that the player owns. */
   rirUzavRod = records<RodRecord>({ id: 1, level: 1 });
   rirUzavSkill = records<SkillRecord>();
+  /** Ids of the skins that the player owns. */
   rirUzavSkins = [1];
+  /** Id of the worn skin. */
   rirUzavSkinNow = 1;
+  /** Fish and other items in the bag. */
   rirUzavBag = records<CatchRecord>({ id: 41, count: 10 });
 }
 
@@ -36,17 +42,18 @@ function findById<R extends { id: number }>(records: readonly R[], id: number): 
 export class RirUzav extends savePart(RirUzavFields, {
   RirUzavLevel: { field: 'rirUzavLevel' },
   RirUzavExp: { field: 'rirUzavExp' },
-  RirUzavCoin: { field: 'rirUzavCoin', sends: EventNames.MVC_RIRUZAVCASH_CHANGE },
+  RirUzavCoin: { field: 'rirUzavCoin', eventAfterSave: EventNames.MVC_RIRUZAVCASH_CHANGE },
   RirUzavRodId: { field: 'rirUzavRodId' },
   RirUzavSkinNow: { field: 'rirUzavSkinNow' },
 }) {
   // ---- Rods
 
-  /** Level of the current rod. */
+  /** Returns the level of the rod in use. */
   nowFishRodLevel(): number {
     return this.getRirUzavRod(this.RirUzavRodId)?.level ?? 0;
   }
 
+  /** Returns a rod if the player owns it. */
   getRirUzavRod(id: number): RodRecord | undefined {
     return findById(this.gameData.rirUzavRod, id);
   }
@@ -57,13 +64,14 @@ export class RirUzav extends savePart(RirUzavFields, {
     this.saveData();
   }
 
+  /** Raises the level of a rod by one. */
   rirUzavRodLevelUp(id: number): void {
     this.levelUp(this.getRirUzavRod(id));
   }
 
   // ---- Skills
 
-  /** Returns the skill if the player has learnt it. */
+  /** Returns the record of a skill, or undefined if the player has not learnt it. */
   hasRirUzavSkill(id: number): SkillRecord | undefined {
     return findById(this.gameData.rirUzavSkill, id);
   }
@@ -79,6 +87,7 @@ export class RirUzav extends savePart(RirUzavFields, {
     this.saveData();
   }
 
+  /** Raises the level of a skill by one. */
   rirUzavSkillLevelUp(id: number): void {
     this.levelUp(this.hasRirUzavSkill(id));
   }
@@ -109,14 +118,17 @@ export class RirUzav extends savePart(RirUzavFields, {
     return this.gameData.rirUzavBag;
   }
 
+  /** Returns the record of an item in the bag. */
   getRirUzavBagItem(id: number): CatchRecord | undefined {
     return findById(this.gameData.rirUzavBag, id);
   }
 
+  /** Returns how many of an item are in the bag. */
   hasFishBagCount(id: number): number {
     return this.getRirUzavBagItem(id)?.count ?? 0;
   }
 
+  /** Puts one item into the bag. */
   addFishBag(id: number): void {
     const item = this.getRirUzavBagItem(id);
     if (item) item.count++;
@@ -124,6 +136,7 @@ export class RirUzav extends savePart(RirUzavFields, {
     this.saveData();
   }
 
+  /** Removes `count` pieces of an item from the bag. */
   delFishBag(id: number, count: number): void {
     const item = this.getRirUzavBagItem(id);
     if (item) {

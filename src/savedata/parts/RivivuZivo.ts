@@ -15,11 +15,13 @@ class RivivuZivoFields {
   rivivuZivoCoin = 0;
   rivivuZivoDiamond = 0;
   rivivuZivoBag = records<TypedStack>();
-  /** 0 means none. */
+  /** Id of the weapon in use. 0 means none. */
   rivivuZivoWeapon = 0;
   rivivuZivoWarehouse: WarehouseSlots = [];
   rivivuZivoRoleLevel = 1;
+  /** Id of the worn skin. */
   rivivuZivoRoleSkin = 1;
+  /** Ids of the skins that the player owns. */
   rivivuZivoRoleSkinList = [1];
 
   rivivuZivoCoinDb = 0;
@@ -36,13 +38,13 @@ const MONEY_EVENT = EventNames.MVC_RivivuZivo_MONEY;
 const BAG_EVENT = EventNames.MVC_RivivuZivo_BAG;
 
 export class RivivuZivo extends savePart(RivivuZivoFields, {
-  RivivuZivoCoin: { field: 'rivivuZivoCoin', sendsFirst: MONEY_EVENT },
-  RivivuZivoDiamond: { field: 'rivivuZivoDiamond', sendsFirst: MONEY_EVENT },
+  RivivuZivoCoin: { field: 'rivivuZivoCoin', eventBeforeSave: MONEY_EVENT },
+  RivivuZivoDiamond: { field: 'rivivuZivoDiamond', eventBeforeSave: MONEY_EVENT },
   RivivuZivoWeapon: { field: 'rivivuZivoWeapon' },
   RivivuZivoRoleLevel: { field: 'rivivuZivoRoleLevel' },
   RivivuZivoRoleSkin: { field: 'rivivuZivoRoleSkin' },
-  RivivuZivoCoinDb: { field: 'rivivuZivoCoinDb', sendsFirst: MONEY_EVENT },
-  RivivuZivoDiamondDb: { field: 'rivivuZivoDiamondDb', sendsFirst: MONEY_EVENT },
+  RivivuZivoCoinDb: { field: 'rivivuZivoCoinDb', eventBeforeSave: MONEY_EVENT },
+  RivivuZivoDiamondDb: { field: 'rivivuZivoDiamondDb', eventBeforeSave: MONEY_EVENT },
 }) {
   /** Current mode: 1 for one player, 2 for two players. */
   rivivuZivoModel = 2;
@@ -53,6 +55,7 @@ export class RivivuZivo extends savePart(RivivuZivoFields, {
     return this.gameData.rivivuZivoBag;
   }
 
+  /** Returns how many of an item are in the bag. */
   getRivivuZivoBagId(id: number): number {
     return countOf(this.gameData.rivivuZivoBag, id);
   }
@@ -62,10 +65,12 @@ export class RivivuZivo extends savePart(RivivuZivoFields, {
     this.sendAndSave(BAG_EVENT);
   }
 
+  /** Removes `num` pieces of an item. */
   removeRivivuZivoBag(id: number, num: number): void {
     this.removeFromBag(this.gameData.rivivuZivoBag, id, num);
   }
 
+  /** Removes an item, however many there are. */
   delRivivuZivoBagId(id: number): void {
     takeStack(this.gameData.rivivuZivoBag, id);
     this.sendAndSave(BAG_EVENT);
@@ -82,6 +87,7 @@ export class RivivuZivo extends savePart(RivivuZivoFields, {
     return this.gameData.rivivuZivoBagDb[role]!;
   }
 
+  /** Returns how many of an item are in the bag of a role, 0 or 1. */
   getRivivuZivoBagIdDb(role: number, id: number): number {
     return countOf(this.getRivivuZivoBagDb(role), id);
   }
@@ -91,10 +97,12 @@ export class RivivuZivo extends savePart(RivivuZivoFields, {
     this.sendAndSave(BAG_EVENT);
   }
 
+  /** Removes `num` pieces of an item. */
   removeRivivuZivoBagDb(role: number, id: number, num: number): void {
     this.removeFromBag(this.getRivivuZivoBagDb(role), id, num);
   }
 
+  /** Removes an item, however many there are. */
   delRivivuZivoBagIdDb(role: number, id: number): void {
     takeStack(this.getRivivuZivoBagDb(role), id);
     this.sendAndSave(BAG_EVENT);
@@ -114,6 +122,7 @@ export class RivivuZivo extends savePart(RivivuZivoFields, {
 
   // ---- Warehouses. Adding returns false if the slot contains other goods
 
+  /** Returns the stack in a slot, or null if the slot is empty. */
   getRivivuZivoWarehouseIndex(slot: number): TypedStack | null {
     return this.gameData.rivivuZivoWarehouse[slot] ?? null;
   }
@@ -122,11 +131,13 @@ export class RivivuZivo extends savePart(RivivuZivoFields, {
     return this.addToSlot(this.gameData.rivivuZivoWarehouse, slot, { id, num, type });
   }
 
+  /** Empties a slot. */
   delRivivuZivoWarehouseIndex(slot: number): void {
     this.gameData.rivivuZivoWarehouse[slot] = null;
     this.saveData();
   }
 
+  /** Returns the stack in a slot, or null if the slot is empty. */
   getRivivuZivoWarehouseIndexDb(slot: number): TypedStack | null {
     return this.gameData.rivivuZivoWarehouseDb[slot] ?? null;
   }
@@ -135,11 +146,13 @@ export class RivivuZivo extends savePart(RivivuZivoFields, {
     return this.addToSlot(this.gameData.rivivuZivoWarehouseDb, slot, { id, num, type });
   }
 
+  /** Empties a slot. */
   delRivivuZivoWarehouseIndexDb(slot: number): void {
     this.gameData.rivivuZivoWarehouseDb[slot] = null;
     this.saveData();
   }
 
+  /** Returns false if the slot contains other goods. */
   private addToSlot(slots: WarehouseSlots, slot: number, goods: TypedStack): boolean {
     const stored = slots[slot];
     if (!stored) slots[slot] = goods;

@@ -11,13 +11,14 @@ const MAX_UNSTACKED_TYPE = 1;
 class SchoolFields {
   schoolBag = records<Stack>();
   schoolCoin = 5000;
-  /** 0 means none. */
+  /** Id of the gun in use. 0 means none. */
   schoolGun = 0;
+  /** Id of the worn clothes. 0 means none. */
   schoolDress = 0;
 }
 
 export class School extends savePart(SchoolFields, {
-  SchoolCoin: { field: 'schoolCoin', sends: EventNames.MVC_SCASH_CHANGE },
+  SchoolCoin: { field: 'schoolCoin', eventAfterSave: EventNames.MVC_SCASH_CHANGE },
   SchoolGun: { field: 'schoolGun' },
   SchoolDress: { field: 'schoolDress' },
 }) {
@@ -25,6 +26,7 @@ export class School extends savePart(SchoolFields, {
     return this.gameData.schoolBag;
   }
 
+  /** Puts items into the bag. */
   addSchoolBag(id: number, num: number): void {
     if (num <= 0) return;
     const type = TableMgr.inst.sys_ShoolGoods.getData(id)?.Type ?? MAX_UNSTACKED_TYPE;
@@ -33,7 +35,7 @@ export class School extends savePart(SchoolFields, {
     this.saveData();
   }
 
-  /** Removes items from several entries if necessary. */
+  /** Removes items from the bag, from several entries if necessary. */
   removeSchoolBag(id: number, num: number): void {
     const { schoolBag } = this.gameData;
     let remaining = num;

@@ -4,17 +4,22 @@ import { incrementLevel, levelOf } from '../levels.ts';
 import { savePart } from '../SavePart.ts';
 
 class VaviVivoFields {
+  /** The player's power. It grows with every catch. */
   atk = 2;
   fishCoin = 0;
+  /** Ids of the rods that the player owns. */
   rods = [1];
   /** Level by fishing method id. 0 means not learnt. */
   methodsLevel: Levels = [1, 1];
+  /** Id of the rod in use. */
   nowRod = 1;
-  /** Weight of the heaviest catch. */
+  /** Weight of the heaviest catch, in units of 500 g. */
   maxWeight = 0;
+  /** Ids of the roles that the player owns. */
   roles = [1];
+  /** Id of the role in use. */
   nowRole = 1;
-  /** Whether each map was announced, by map id. */
+  /** Whether the announcement of each map was shown, by map id. */
   hasPushMap: (boolean | null)[] = [true, true];
 }
 
@@ -41,21 +46,23 @@ export class VaviVivo extends savePart(VaviVivoFields, {
     if (addOnce(this.gameData.roles, id)) this.saveData();
   }
 
+  /** Returns the level of a fishing method. 0 means not learnt. */
   getMethodsLevel(id: number): number {
     return levelOf(this.gameData.methodsLevel, id);
   }
 
+  /** Raises the level of a fishing method by one. */
   upMethodsLevel(id: number): void {
     incrementLevel(this.gameData.methodsLevel, id);
     this.saveData();
   }
 
-  /** Returns the ids of the learnt methods. Id 0 doesn't exist. */
+  /** Returns the ids of the learnt fishing methods. Id 0 doesn't exist. */
   getMethods(): number[] {
     return [...this.gameData.methodsLevel.keys()].filter((id) => id > 0 && this.getMethodsLevel(id) > 0);
   }
 
-  /** Records that a map was announced. Returns false if it already was. */
+  /** Records that the announcement of a map was shown. Returns false if it was shown before. */
   pushMap(id: number): boolean {
     if (this.gameData.hasPushMap[id]) return false;
     this.gameData.hasPushMap[id] = true;

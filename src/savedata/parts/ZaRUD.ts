@@ -10,6 +10,7 @@ class ZaRUDFields {
   zaRUDPetIds: number[] = [];
   /** Number of pets that can accompany the player. */
   zaRUDMaxPetNum = 3;
+  /** Ids of the pets that accompany the player. */
   zaRUDEqPetIds: number[] = [];
   /** Number of eggs opened. */
   zaRUDEggNum = 0;
@@ -18,14 +19,14 @@ class ZaRUDFields {
 export class ZaRUD extends savePart(ZaRUDFields, {
   zaRUDLevel: { field: 'zaRUDLevel' },
   zaRUDExp: { field: 'zaRUDExp' },
-  zaRUDGold: { field: 'zaRUDGold', sends: EventNames.MVC_ZARUD_COIN_CHANGE },
+  zaRUDGold: { field: 'zaRUDGold', eventAfterSave: EventNames.MVC_ZARUD_COIN_CHANGE },
   zaRUDMaxPetNum: { field: 'zaRUDMaxPetNum' },
   zaRUDEggNum: { field: 'zaRUDEggNum' },
 }) {
   /** Remaining seconds of doubled attack and doubled health. */
   zaRUDBoostTimes = { Atk: 0, Hp: 0 };
 
-  /** Sorted by id, lowest first. */
+  /** Returns the ids of the pets in the bag, lowest first. */
   getZaRUDPetIds(): readonly number[] {
     return this.gameData.zaRUDPetIds.sort((a, b) => a - b);
   }
@@ -35,20 +36,24 @@ export class ZaRUD extends savePart(ZaRUDFields, {
     this.saveData();
   }
 
+  /** Removes one pet from the bag. */
   delZaRUDPetId(id: number): void {
     remove(this.gameData.zaRUDPetIds, id);
     this.saveData();
   }
 
+  /** Returns the ids of the pets that accompany the player. */
   getZaRUDEqPetIds(): readonly number[] {
     return this.gameData.zaRUDEqPetIds;
   }
 
+  /** Lets a pet accompany the player. The caller must check the maximum number. */
   addZaRUDEqPetId(id: number): void {
     this.gameData.zaRUDEqPetIds.push(id);
     this.saveData();
   }
 
+  /** Removes one of the pets that accompany the player. */
   delZaRUDEqPetId(id: number): void {
     remove(this.gameData.zaRUDEqPetIds, id);
     this.saveData();

@@ -58,6 +58,7 @@ class ZavIrovFields {
   xPlayerLevel = 1;
   xPlayerExp = 0;
   xCoin = 0;
+  /** Items in the bag. */
   xBag = records<ZavIrovEquipment>();
   /** Equipped items, by `ZavIrovPlace`. */
   xBody: (ZavIrovEquipment | null)[] = [
@@ -66,6 +67,7 @@ class ZavIrovFields {
     new ZavIrovEquipment(7100, ZavIrovPlace.SKILL2),
     new ZavIrovEquipment(7200, ZavIrovPlace.JZWJ),
   ];
+  /** Items in the storehouse. */
   xStorehouse = records<ZavIrovEquipment>();
   /** Spent attribute points, by `ZavIrovAttrType`. */
   xHasAttributes = fixedSlots(0, 0, 0, 0);
@@ -74,11 +76,12 @@ class ZavIrovFields {
 }
 
 export class ZavIrov extends savePart(ZavIrovFields, {
-  xCoin: { field: 'xCoin', sends: EventNames.MVC_CASH_CHANGE },
+  xCoin: { field: 'xCoin', eventAfterSave: EventNames.MVC_CASH_CHANGE },
   xPlayerLevel: { field: 'xPlayerLevel' },
-  xPlayerExp: { field: 'xPlayerExp', sendsFirst: EventNames.MVC_ZAVIROV_EXP_CHANGE },
+  xPlayerExp: { field: 'xPlayerExp', eventBeforeSave: EventNames.MVC_ZAVIROV_EXP_CHANGE },
   xAttribute: { field: 'xAttribute' },
 }) {
+  /** Pays with coins. Returns false if there are not enough. */
   useXCoin(amount: number): boolean {
     return spend(this, 'xCoin', amount);
   }
@@ -91,12 +94,14 @@ export class ZavIrov extends savePart(ZavIrovFields, {
     this.xAttribute -= 1;
   }
 
+  /** Returns the points that were spent on each attribute, by `ZavIrovAttrType`. */
   getAttribute(): readonly number[] {
     return this.gameData.xHasAttributes;
   }
 
   // ---- Bag and storehouse
 
+  /** Returns the items in the bag. */
   xBagItems(): ZavIrovEquipment[] {
     return this.gameData.xBag;
   }
@@ -105,32 +110,37 @@ export class ZavIrov extends savePart(ZavIrovFields, {
     return this.gameData.xBag.length;
   }
 
+  /** Returns the number of items that fit into the bag. */
   getZavIrovBagSize(): number {
     const ring = this.getBodyProp(ZavIrovPlace.JZ);
     return xxBaseBagSize + ((ring && TableMgr.inst.sys_XianProp.getData(ring.Id)?.BagNum) ?? 0);
   }
 
-  /** The caller must check that there is space. */
+  /** Puts an item into the bag. The caller must check that there is space. */
   xAddBag(item: ZavIrovEquipment): void {
     this.gameData.xBag.push(item);
     this.saveData();
   }
 
+  /** Removes an item from the bag. */
   xDelBag(item: ZavIrovEquipment): void {
     remove(this.gameData.xBag, item);
     this.saveData();
   }
 
+  /** Removes all items from the bag. */
   xClearBag(): void {
     this.gameData.xBag = [];
     this.saveData();
   }
 
+  /** Puts an item into the storehouse. */
   xAddStorehouse(item: ZavIrovEquipment): void {
     this.gameData.xStorehouse.push(item);
     this.saveData();
   }
 
+  /** Removes an item from the storehouse. */
   xDelStorehouse(item: ZavIrovEquipment): void {
     remove(this.gameData.xStorehouse, item);
     this.saveData();
@@ -138,6 +148,7 @@ export class ZavIrov extends savePart(ZavIrovFields, {
 
   // ---- Body
 
+  /** Returns the item that is equipped in a slot. */
   getBodyProp(slot: ZavIrovPlace): ZavIrovEquipment | null {
     return this.gameData.xBody[slot] ?? null;
   }

@@ -14,14 +14,14 @@ export enum GodGoodsType {
 }
 
 class ZezOzovudFields {
-  /** One amount per type of coin. */
+  /** Amount of each type of coin. */
   cashs = fixedSlots(0, 0, 0, 0, 0);
   bag = records<TypedStack>({ type: GodGoodsType.WP, id: 1, num: 1 });
   maxHp = 1;
 }
 
 export class ZezOzovud extends savePart(ZezOzovudFields, {}) {
-  /** Remaining seconds of doubled attack and doubled income. */
+  /** Remaining seconds of the boosts that a video gives: doubled attack and doubled income. */
   GodVideoTimes: [attack: number, income: number] = [0, 0];
 
   /** Rounded down to four decimal places. */
@@ -33,6 +33,7 @@ export class ZezOzovud extends savePart(ZezOzovudFields, {}) {
     this.saveData();
   }
 
+  /** Returns the amount of one type of coin. */
   getCash(type: number): number {
     return this.gameData.cashs[type] ?? 0;
   }
@@ -42,7 +43,7 @@ export class ZezOzovud extends savePart(ZezOzovudFields, {}) {
     this.saveAndSend(EventNames.MVC_CASH_CHANGE);
   }
 
-  /** The caller must check that there are enough coins. */
+  /** Pays with one type of coin. The caller must check that there are enough. */
   useCash(type: number, amount: number): void {
     this.addCash(type, -amount);
   }
@@ -51,6 +52,7 @@ export class ZezOzovud extends savePart(ZezOzovudFields, {}) {
     return this.gameData.bag;
   }
 
+  /** Returns how many of an item are in the bag. */
   getBagGoodsNum(type: GodGoodsType, id: number): number {
     return countOf(this.gameData.bag, id, type);
   }
@@ -60,6 +62,7 @@ export class ZezOzovud extends savePart(ZezOzovudFields, {}) {
     this.saveAndSend(EventNames.MVC_BAG_CHANGE);
   }
 
+  /** Removes `num` pieces of an item from the bag. */
   delBag(type: GodGoodsType, id: number, num: number): void {
     if (takeFrom(this.gameData.bag, num, id, type)) this.saveAndSend(EventNames.MVC_BAG_CHANGE);
   }

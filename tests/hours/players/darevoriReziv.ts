@@ -8,67 +8,69 @@ import { startGame } from '#tests/harness/startGame';
 import { tapWhereHandPoints } from '#tests/harness/tapWhereHandPoints';
 import content from '../../../src/games/darevoriReziv/content/darevoriReziv.ts';
 import figures from '../../../src/games/darevoriReziv/content/figures.ts';
-import { getWpListByType, wear } from '../../../src/games/darevoriReziv/goods.ts';
+import { equip, getWpListByType } from '../../../src/games/darevoriReziv/goods.ts';
 import { COIN_VIDEO, UwBuilding, UwGoodsType } from '../../../src/games/darevoriReziv/kinds.ts';
 import { firstMonsterOf } from '../../../src/games/darevoriReziv/levels.ts';
-import { canGet, nextStep } from '../../../src/games/darevoriReziv/nextStep.ts';
+import { canAfford, nextUpgrade } from '../../../src/games/darevoriReziv/nextStep.ts';
 import type { Battle } from '../../../src/games/darevoriReziv/scene/Battle.ts';
 import { LevelWnd } from '../../../src/games/darevoriReziv/windows/LevelWnd.ts';
 import { UwShopWnd } from '../../../src/games/darevoriReziv/windows/UwShopWnd.ts';
-import { A, battle, D, J, L, player, view } from '../../node/games/darevoriRezivHero.ts';
+import { A, currentBattle, D, gameView, J, L, player } from '../../node/games/darevoriRezivHero.ts';
 import type { Diary, PlayStyle } from '../Diary.ts';
 import { playFor } from '../Diary.ts';
 
-interface Player extends PlayStyle {
-  /** Watches a video, buys nothing but what shoots, dares the hardest level with it, and lets nobody come near. */
-  readonly isSly?: boolean;
-  /** Does as he is told at home, but in a fight he stands where he came in and holds the attack. */
-  readonly stands?: boolean;
+interface DarevoriRezivStyle extends PlayStyle {
+  /** Gets coins for a video, buys only guns, enters the hardest possible level, and keeps away from monsters. */
+  readonly usesOnlyGuns?: boolean;
+  /** Follows the guide in the fort, but only holds the attack button in battle. */
+  readonly standsStill?: boolean;
 }
 
 const { inst: tables } = TableMgr;
-const won = new Set<string>();
+const wonLevels = new Set<string>();
 
 const milestones = () => {
   const owned = tables.sys_UiWorldWp.getArr().filter(({ ID }) => GameData.inst.bagHasNum(ID) > 0);
-  return [...won, ...owned.map(({ Name }) => Name)];
+  return [...wonLevels, ...owned.map(({ Name }) => Name)];
 };
 
-const towards = (x: number) => (x < player().x ? A : D);
+const keyTowards = (x: number) => (x < player().x ? A : D);
 
-// ---- In a fight
+// ---- In battle
 
-/** Nobody strikes from farther away. */
-const NEAR_PX = 150;
-/** From here on it is worth to strike or to shoot. */
-const [SWORD_PX, GUN_PX] = [250, 900];
-const CORNER_PX = 250;
-/** A boss's heavy blow reaches so far. */
-const BLOW_PX = 90;
+/** The player with a gun moves away from monsters that are closer. */
+const MONSTER_DISTANCE_TO_KEEP_PX = 150;
+/** The player attacks monsters within this distance. */
+const [SWORD_RANGE_PX, GUN_RANGE_PX] = [250, 900];
+/** With less space behind, the player rolls past the monsters instead. */
+const CORNER_WIDTH_PX = 250;
+const BOSS_ATTACK_RANGE_PX = 90;
 
-function fight({ m_monsters, drops, owner, boss }: Battle, isSly = false): void {
-  const wayTo = ({ x }: { readonly x: number }) => Math.abs(x - player().x);
-  const [next] = m_monsters.map((monster) => monster.owner).sort((a, b) => wayTo(a) - wayTo(b));
-  const [drop] = drops.lying;
-  const isAimedAt = boss?.strikesSoon && wayTo(boss.owner) < BLOW_PX;
-  // To where there is room.
-  if (isAimedAt) setHeldKeys(towards(owner.width / 2), L);
-  else if (next && isSly && wayTo(next) < NEAR_PX) {
-    const room = next.x < player().x ? owner.width - player().x : player().x;
-    // Out of a corner he rolls past everybody.
-    if (room < CORNER_PX) setHeldKeys(towards(next.x), L);
-    else setHeldKeys(towards(next.x) === A ? D : A);
-  } else if (next && wayTo(next) < (isSly ? GUN_PX : SWORD_PX)) setHeldKeys(towards(next.x), J);
-  else if (drop) setHeldKeys(towards(drop.x));
+function fight({ m_monsters, drops, owner, boss }: Battle, usesOnlyGuns = false): void {
+  const distanceTo = ({ x }: { readonly x: number }) => Math.abs(x - player().x);
+  const [nearestMonster] = m_monsters
+    .map((monster) => monster.owner)
+    .sort((a, b) => distanceTo(a) - distanceTo(b));
+  const [drop] = drops.labels;
+  const mustDodge = boss?.isAboutToHit && distanceTo(boss.owner) < BOSS_ATTACK_RANGE_PX;
+  // Rolls towards the middle of the map.
+  if (mustDodge) setHeldKeys(keyTowards(owner.width / 2), L);
+  else if (nearestMonster && usesOnlyGuns && distanceTo(nearestMonster) < MONSTER_DISTANCE_TO_KEEP_PX) {
+    const spaceToFlee = nearestMonster.x < player().x ? owner.width - player().x : player().x;
+    if (spaceToFlee < CORNER_WIDTH_PX) setHeldKeys(keyTowards(nearestMonster.x), L);
+    else setHeldKeys(keyTowards(nearestMonster.x) === A ? D : A);
+  } else if (nearestMonster && distanceTo(nearestMonster) < (usesOnlyGuns ? GUN_RANGE_PX : SWORD_RANGE_PX))
+    setHeldKeys(keyTowards(nearestMonster.x), J);
+  else if (drop) setHeldKeys(keyTowards(drop.x));
   else setHeldKeys();
   tapWhereHandPoints();
 }
 
-// ---- At home
+// ---- In the fort
 
-const nextGun = () => {
-  const { Atk: now = 0 } = tables.sys_UiWorldWp.getData(GameData.inst.UiWordWeapon) ?? {};
-  return getWpListByType(UwGoodsType.YC).findLast((gun) => Number(gun.Atk) > now && canGet(gun));
+const findBetterGun = () => {
+  const { Atk: currentAttack = 0 } = tables.sys_UiWorldWp.getData(GameData.inst.UiWordWeapon) ?? {};
+  return getWpListByType(UwGoodsType.YC).findLast((gun) => Number(gun.Atk) > currentAttack && canAfford(gun));
 };
 
 const middleOf = (name: string): number => {
@@ -76,61 +78,72 @@ const middleOf = (name: string): number => {
   return x + width / 2;
 };
 
-/** Walks to the building that he is told to go to, and in. */
-function goOut(isSly = false): void {
-  const act = isSly ? nextGun() && 'buy' : nextStep()?.act;
-  const goal = act === 'buy' ? UwBuilding.Shop : UwBuilding.Level;
-  const { m_handBtn } = view().m_gameUI;
-  if (act === 'wear') tapWhereHandPoints();
-  else if (m_handBtn.visible && m_handBtn.data === goal) click('DarevoriRezivGameWnd/gameUI/handBtn');
-  else setHeldKeys(middleOf(goal) < middleOf('Player') ? A : D);
+/** Walks to the building that is needed next, and enters it. */
+function walkToBuilding(usesOnlyGuns = false): void {
+  const nextAction = usesOnlyGuns ? findBetterGun() && 'buy' : nextUpgrade()?.action;
+  const targetBuilding = nextAction === 'buy' ? UwBuilding.Shop : UwBuilding.Level;
+  const { m_handBtn } = gameView().m_gameUI;
+  if (nextAction === 'wear') tapWhereHandPoints();
+  else if (m_handBtn.visible && m_handBtn.data === targetBuilding)
+    click('DarevoriRezivGameWnd/gameUI/handBtn');
+  else setHeldKeys(middleOf(targetBuilding) < middleOf('Player') ? A : D);
 }
 
-/** The best gun, and the hardest level whose first monster falls after four shots. */
-function goOwnWay(): void {
-  const gun = nextGun();
+/**
+ * In the shop, buys the best gun. In the level list, enters the hardest level whose first monster dies after four hits.
+ */
+function buyGunAndEnterHardestLevel(): void {
+  const gun = findBetterGun();
   const shop = WindowMgr.Instance.getOpenWindow(UwShopWnd);
   if (gun && shop) {
     click('UwShopWnd/ycBtn');
     shop.view.m_list.scrollTo(getWpListByType(UwGoodsType.YC).indexOf(gun));
     click(`UwShopWnd/list/${gun.Name}/dhBtn`);
-    wear(gun);
+    equip(gun);
   }
   const { Atk = 0 } = tables.sys_UiWorldWp.getData(GameData.inst.UiWordWeapon) ?? {};
-  const place = tables.sys_UiWorldLevelWnd
+  const levelIndex = tables.sys_UiWorldLevelWnd
     .getArr()
     .findLastIndex((level) => firstMonsterOf(level)!.Hp <= Atk * 4);
-  const gate = WindowMgr.Instance.getOpenWindow(LevelWnd);
-  gate?.view.m_list.scrollTo(place);
-  if (gate) click(`LevelWnd/list/${gate.view.m_list.rowAt(place)?.name}`);
+  const levelWindow = WindowMgr.Instance.getOpenWindow(LevelWnd);
+  levelWindow?.view.m_list.scrollTo(levelIndex);
+  if (levelWindow) click(`LevelWnd/list/${levelWindow.view.m_list.rowAt(levelIndex)?.name}`);
 }
 
-/** Follows the hand out of a window, or leaves it. */
-function leaveWindow(window: string, isSly = false): void {
-  const level = battle()?.m_levelData;
-  if (window === 'UwRewardWnd' && level) won.add(level.Name);
-  if (isSly) goOwnWay();
-  if (isSly || !tapWhereHandPoints()) clickFirstAvailable('closeBtn', 'outBtn');
+/** Presses what the guide points at, or closes the window. */
+function leaveWindow(window: string, usesOnlyGuns = false): void {
+  const level = currentBattle()?.m_levelData;
+  if (window === 'UwRewardWnd' && level) wonLevels.add(level.Name);
+  if (usesOnlyGuns) buyGunAndEnterHardestLevel();
+  if (usesOnlyGuns || !tapWhereHandPoints()) clickFirstAvailable('closeBtn', 'outBtn');
 }
 
-// ---- Who plays
+// ---- Decisions
 
-export function play({ decisionIntervalMs, actShare, isSly, stands }: Player): Diary {
+export function play({ decisionIntervalMs, actShare, usesOnlyGuns, standsStill }: DarevoriRezivStyle): Diary {
   startGame('DarevoriReziv', content, ...figures);
-  won.clear();
-  if (isSly) GameData.inst.UIWordCoin += COIN_VIDEO;
-  return playFor(60, { decisionIntervalMs, act: () => actOnce({ actShare, isSly, stands }), milestones });
+  wonLevels.clear();
+  if (usesOnlyGuns) GameData.inst.UIWordCoin += COIN_VIDEO;
+  return playFor(60, {
+    decisionIntervalMs,
+    act: () => actOnce({ actShare, usesOnlyGuns, standsStill }),
+    milestones,
+  });
 }
 
-/** Looks once at the screen, and does what has to be done there. */
-export function actOnce({ actShare, isSly, stands }: Omit<Player, 'decisionIntervalMs'>): void {
-  const now = battle();
+/** Makes one decision: checks the screen and presses keys or buttons. */
+export function actOnce({
+  actShare,
+  usesOnlyGuns,
+  standsStill,
+}: Omit<DarevoriRezivStyle, 'decisionIntervalMs'>): void {
+  const ongoingBattle = currentBattle();
   const window = driver.windows().at(-1) ?? '';
   const isIdle = Math.random() > actShare;
-  if (window !== 'DarevoriRezivGameWnd' || !now || isIdle) setHeldKeys();
+  if (window !== 'DarevoriRezivGameWnd' || !ongoingBattle || isIdle) setHeldKeys();
   if (isIdle) return;
-  if (window !== 'DarevoriRezivGameWnd') leaveWindow(window, isSly);
-  else if (now && stands) setHeldKeys(J);
-  else if (now) fight(now, isSly);
-  else goOut(isSly);
+  if (window !== 'DarevoriRezivGameWnd') leaveWindow(window, usesOnlyGuns);
+  else if (ongoingBattle && standsStill) setHeldKeys(J);
+  else if (ongoingBattle) fight(ongoingBattle, usesOnlyGuns);
+  else walkToBuilding(usesOnlyGuns);
 }

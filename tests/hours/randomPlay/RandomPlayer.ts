@@ -71,7 +71,7 @@ export class RandomPlayer {
   }
 }
 
-/** Runs in one direction and jumps whenever the hero no longer rises, so also at the top of a jump. */
+/** Runs in one direction and jumps again as soon as the hero stops rising, to use double jumps, too. */
 function jumpAround(): string {
   const hero = findHero();
   if (!hero) return leavePopUp();

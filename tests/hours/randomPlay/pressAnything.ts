@@ -26,7 +26,7 @@ export function pressAnything(): string {
   const buttons = buttonsInReach().filter(({ name }) => !HOME_BUTTONS.test(name) || chance(HOME_CHANCE));
   const chosenButtons = Array.from({ length: 1 + randomBelow(MAX_FINGERS) }, () => pickRandom(buttons));
   const description = `${driver.windows().at(-1)}/${chosenButtons.map((button) => button?.name)}`;
-  const presses = chosenButtons.map((button, i) => pressOn(button, i + 1));
+  const presses = chosenButtons.map((button, i) => choosePress(button, i + 1));
   const keys = GAME_KEYS.filter(() => chance(0.08));
   const holdMs = MIN_HOLD_MS + randomBelow(MAX_HOLD_MS);
   const tapCount = chance(0.3) ? 2 : 1;
@@ -42,7 +42,7 @@ export function pressAnything(): string {
 }
 
 /** Chooses the position of a press: usually the button, otherwise any point of the stage. */
-function pressOn(button: DisplayObject | undefined, finger: number): Press {
+function choosePress(button: DisplayObject | undefined, finger: number): Press {
   const anyPoint = { x: randomBelow(stage.width), y: randomBelow(stage.height) };
   const { x, y } = button && chance(0.85) ? button.middleIn(stage) : anyPoint;
   return { finger, x, y };

@@ -4,7 +4,7 @@ import { followHints as hunt } from '../../node/games/douLuoHero.ts';
 import { Hero } from '../../node/games/duVuHero.ts';
 import { steadyPlayer as raider } from '../../node/games/maoHero.ts';
 import { steady as runner } from '../../node/games/rivivuZivoHero.ts';
-import { chase, steady as flyer } from '../../node/games/zadurivHero.ts';
+import { steadyPlayer as flyer, playChase } from '../../node/games/zadurivHero.ts';
 import * as cardBattle from '../players/cardBattle.ts';
 import * as chineseFishing from '../players/chineseFishing.ts';
 import * as darevoriReziv from '../players/darevoriReziv.ts';
@@ -75,7 +75,7 @@ export const steadyPlayers: Readonly<Record<string, () => () => void>> = {
   RirUzav: () => rirUzav.actOnce,
   RivivuZivo: () => () => rivivuZivo.actOnce(runner),
   School: () => () => school.actOnce({ ...style, strategy: 'shoots' }),
-  Superman: () => () => chase(flyer),
+  Superman: () => () => playChase(flyer),
   VaviVivo: () => () => vaviVivo.actOnce(style),
   VillagerDuel: () => () => (findHero() ? villagerDuel.actOnce(villagerDuel.steady) : followHints()),
   ZavIrov: () => () => zavIrov.actOnce({ ...style, isFighting: true, goesHomeBelowHpShare: 0.35 }),

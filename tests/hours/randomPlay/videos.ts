@@ -21,7 +21,7 @@ const showVideo = (gate: VideoGate, outcome?: VideoOutcome) => {
 };
 
 /** All the ways in which a rewarded video can go. */
-const VIDEO_RUNS: readonly ((gate: VideoGate) => void)[] = [
+const videoBehaviours: readonly ((gate: VideoGate) => void)[] = [
   (gate) => gate.reportOutcome(VideoOutcome.Watched),
   (gate) => gate.reportOutcome(VideoOutcome.ClosedEarly),
   (gate) => gate.reportOutcome(VideoOutcome.Failed),
@@ -32,7 +32,7 @@ const VIDEO_RUNS: readonly ((gate: VideoGate) => void)[] = [
 
 /** Gives every later rewarded video a random outcome, at once, after some time, or never. */
 export function randomizeVideos(): void {
-  PlatMgr.AdSdk.playVideo = (gate) => pickRandom(VIDEO_RUNS)?.(gate);
+  PlatMgr.AdSdk.playVideo = (gate) => pickRandom(videoBehaviours)?.(gate);
 }
 
 export const isVideoOn = () => uiRoot.childrenOf(VideoBackground).length > 0;

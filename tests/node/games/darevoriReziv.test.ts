@@ -12,8 +12,8 @@ import { holdKeys, setHeldKeys } from '#tests/harness/keys';
 import { startGame } from '#tests/harness/startGame';
 import content from '../../../src/games/darevoriReziv/content/darevoriReziv.ts';
 import figures from '../../../src/games/darevoriReziv/content/figures.ts';
-import { wear } from '../../../src/games/darevoriReziv/goods.ts';
-import { BOSS, UwCamp } from '../../../src/games/darevoriReziv/kinds.ts';
+import { equip } from '../../../src/games/darevoriReziv/goods.ts';
+import { BOSS_TYPE, UwCamp } from '../../../src/games/darevoriReziv/kinds.ts';
 import type { Battle } from '../../../src/games/darevoriReziv/scene/Battle.ts';
 import type { UwMonsterScript } from '../../../src/games/darevoriReziv/scene/UwMonsterScript.ts';
 import '../../../src/games/darevoriReziv/launch.ts';
@@ -24,55 +24,58 @@ import { UwItemInfoWnd } from '../../../src/games/darevoriReziv/windows/UwItemIn
 import { UwReviveWnd } from '../../../src/games/darevoriReziv/windows/UwReviveWnd.ts';
 import { UwRewardWnd } from '../../../src/games/darevoriReziv/windows/UwRewardWnd.ts';
 import { UwShopWnd } from '../../../src/games/darevoriReziv/windows/UwShopWnd.ts';
-import { A, battle, D, J, K, L, player, view } from './darevoriRezivHero.ts';
+import { A, currentBattle, D, gameView, J, K, L, player } from './darevoriRezivHero.ts';
 
 beforeEach(() => startGame('DarevoriReziv', content, ...figures));
 
 const { inst: tables } = TableMgr;
-const hp = () => view().m_gameUI.m_hpBar;
+const hp = () => gameView().m_gameUI.m_hpBar;
 
-/** Enters a level; the player has come down to the ground. */
-function fightIn(level: number): Battle {
+/** Enters a level and waits until the player has landed. */
+function enterLevel(level: number): Battle {
   EventBus.Send(EventNames.MVC_UIWORD_ENTER_LEVEL, [tables.sys_UiWorldLevelWnd.getData(level)!]);
   runFor(1500);
-  return battle()!;
+  return currentBattle()!;
 }
 
-/** A blow from nowhere, onto the player or onto a monster. */
-function blow(victim: { x: number; y: number; height: number }, atk: number, camp: UwCamp): void {
-  const { x, y, height } = victim;
+/** Hits the player or a monster. `camp` is the side that attacks. */
+function hit(target: { x: number; y: number; height: number }, atk: number, camp: UwCamp): void {
+  const { x, y, height } = target;
   EventBus.Send(EventNames.MVC_UIWORD_CREATE_BULLET, [x, y + height, 60, 60, 1, 1, atk, camp]);
 }
 
-/** Holds the attack until somebody is beaten; `isAwake` turns to who is near, and rolls when the boss has drawn back. */
-function fightOn(fight: Battle, isAwake: boolean): void {
-  const wayTo = ({ owner }: UwMonsterScript) => owner.x - player().x;
+/**
+ * Attacks until the player or the boss is dead. With `dodgesBoss`, the player also turns to the nearest monster and rolls
+ * away from the boss's attacks.
+ */
+function fightUntilOver(fight: Battle, dodgesBoss: boolean): void {
+  const dxTo = ({ owner }: UwMonsterScript) => owner.x - player().x;
   for (let ms = 0; ms < 240_000 && !fight.isOver; ms += 100) {
     const { boss } = fight;
-    const [next] = [...fight.m_monsters].sort((a, b) => Math.abs(wayTo(a)) - Math.abs(wayTo(b)));
-    const side = next && wayTo(next) < 0 ? A : D;
-    if (!isAwake) setHeldKeys(J);
-    else if (boss?.strikesSoon && Math.abs(wayTo(boss)) < 90) setHeldKeys(player().x < 800 ? D : A, L);
-    else if (next && Math.abs(wayTo(next)) < 160) setHeldKeys(side, J);
-    else if (boss) setHeldKeys(side);
+    const [nearestMonster] = [...fight.m_monsters].sort((a, b) => Math.abs(dxTo(a)) - Math.abs(dxTo(b)));
+    const directionKey = nearestMonster && dxTo(nearestMonster) < 0 ? A : D;
+    if (!dodgesBoss) setHeldKeys(J);
+    else if (boss?.isAboutToHit && Math.abs(dxTo(boss)) < 90) setHeldKeys(player().x < 800 ? D : A, L);
+    else if (nearestMonster && Math.abs(dxTo(nearestMonster)) < 160) setHeldKeys(directionKey, J);
+    else if (boss) setHeldKeys(directionKey);
     else setHeldKeys();
     runFor(100);
   }
   setHeldKeys();
 }
 
-test('all that the tables name is there, and each level ends with its one boss', () => {
+test('all pictures and animations in the tables exist, and each level ends with one boss', () => {
   const pictures = new Set(Object.keys(content.pictures ?? {}));
   const player = figures.find(({ path }) => path === 'DarevoriReziv/nanhai')!;
-  const has = (list: readonly (readonly [string, ...unknown[]])[], name?: string) =>
+  const includesName = (list: readonly (readonly [string, ...unknown[]])[], name?: string) =>
     name === undefined || list.some(([other]) => other === name);
   const missing = tables.sys_UiWorldWp
     .getArr()
     .filter(
       ({ Res, Skin, Act }) =>
         !pictures.has(Res) ||
-        !has(player.skins, Skin) ||
-        !has(player.actions, Act && `gongji_${Act}`) ||
+        !includesName(player.skins, Skin) ||
+        !includesName(player.actions, Act && `gongji_${Act}`) ||
         (Act && !player.extras.some(([name, slot]) => name === Res && slot === Act)),
     );
   expect(missing).toEqual([]);
@@ -81,7 +84,7 @@ test('all that the tables name is there, and each level ends with its one boss',
   expect(armours.filter(({ Res }) => !pieces.includes(`${Res}/trunk`))).toEqual([]);
 
   const isBoss = (cell: string) =>
-    tables.sys_UiWorldMonster.getData(Number(cell.split('&')[0]))?.Type === BOSS;
+    tables.sys_UiWorldMonster.getData(Number(cell.split('&')[0]))?.Type === BOSS_TYPE;
   for (const { ID } of tables.sys_UiWorldLevelWnd.getArr()) {
     const waves = tables.sys_UiWorldLevel.getArr().filter(({ Level }) => Level === ID);
     const bosses = waves.map(({ Monster }) => Monster.filter(isBoss).map((cell) => cell.split('&')[1]));
@@ -90,29 +93,29 @@ test('all that the tables name is there, and each level ends with its one boss',
   }
 });
 
-test('a newcomer walks to the gate, holds the wall, is paid once and is back at the fort', () => {
+test('a new player can win the first level, and gets its rewards once', () => {
   holdKeys(3200, D);
   click('DarevoriRezivGameWnd/gameUI/handBtn');
   click('LevelWnd/list/城外荒野');
   runFor(500);
-  const fight = battle()!;
-  // What still lies about at the end is his.
+  const fight = currentBattle()!;
+  // The player gets remaining drops at the end.
   fight.drops.dropReward(fight.owner.width - 50, { id: 0, num: 1000 });
-  fightOn(fight, true);
-  const left = hp().value;
-  expect(left).toBeGreaterThan(20);
+  fightUntilOver(fight, true);
+  const hpAfterFight = hp().value;
+  expect(hpAfterFight).toBeGreaterThan(20);
 
-  // The boss lies on the ground: nobody is hurt any more, and what he has left can't be lost.
-  blow(player(), 500, UwCamp.Other);
+  // After the boss's death, the player can't be hurt, and already has the rewards.
+  hit(player(), 500, UwCamp.Other);
   const { UIWordCoin: coins } = GameData.inst;
   const teeth = GameData.inst.bagHasNum(13);
-  expect([coins >= 1150, teeth >= 2, view().m_gameUI.m_bagList.count]).toEqual([true, true, 2]);
+  expect([coins >= 1150, teeth >= 2, gameView().m_gameUI.m_bagList.count]).toEqual([true, true, 2]);
   runUntilPressable('UwRewardWnd/closeBtn');
-  expect(hp().value).toBe(left);
+  expect(hp().value).toBe(hpAfterFight);
   click('UwRewardWnd/closeBtn');
   runFor(500);
   expect([hp().value, GameData.inst.UIWordCoin, GameData.inst.bagHasNum(13)]).toEqual([100, coins, teeth]);
-  expect(battle()).toBeNull();
+  expect(currentBattle()).toBeNull();
 });
 
 test.each([
@@ -122,36 +125,36 @@ test.each([
   [4, 4, 12],
   [5, 19, 23],
 ])(
-  'level %i: its boss beats who only stands and strikes, not who rolls out of its way',
+  'the boss of level %i defeats a player who only attacks, but not one who avoids its attacks',
   (level, weapon, armour) => {
     const { inst } = GameData;
     [inst.UiWordWeapon, inst.UiWordEquip] = [weapon, armour];
     EventBus.Send(EventNames.MVC_UIWORD_WEAR_EQUIP);
-    const ends = [false, true].map((rolls) => {
-      const fight = fightIn(level);
-      fightOn(fight, rolls);
-      const isBeaten = fight.boss === undefined;
+    const results = [false, true].map((dodgesBoss) => {
+      const fight = enterLevel(level);
+      fightUntilOver(fight, dodgesBoss);
+      const isBossDead = fight.boss === undefined;
       runFor(1500);
-      // Nobody is told to heal himself who has fallen.
-      expect(view().m_gameUI.m_hand.visible).toBe(false);
+      // The guide doesn't suggest healing after the player's death.
+      expect(gameView().m_gameUI.m_hand.visible).toBe(false);
       const { Instance } = WindowMgr;
       const window = Instance.getOpenWindow(UwRewardWnd) ?? Instance.getOpenWindow(UwReviveWnd);
-      click(rolls ? 'UwRewardWnd/closeBtn' : 'UwReviveWnd/outBtn');
+      click(dodgesBoss ? 'UwRewardWnd/closeBtn' : 'UwReviveWnd/outBtn');
       runFor(500);
       const { m_level, m_foes } = window!.view.m_gate;
-      return [isBeaten, m_level.selectedPage, m_foes.selectedPage];
+      return [isBossDead, m_level.selectedPage, m_foes.selectedPage];
     });
-    expect(ends).toEqual([
+    expect(results).toEqual([
       [false, `${level}`, 'none'],
       [true, `${level}`, 'two'],
     ]);
   },
 );
 
-test('who comes to the gate from the right faces the monsters all the same', () => {
+test('the player faces the monsters at the start of a level', () => {
   holdKeys(3600, D);
   holdKeys(300, A);
-  const fight = fightIn(1);
+  const fight = enterLevel(1);
   runFor(2000);
   const monster = fight.m_monsters[0]!.owner;
   monster.moveTo(player().x + 90, player().y - 10);
@@ -160,8 +163,8 @@ test('who comes to the gate from the right faces the monsters all the same', () 
   expect(monster.m_hpBar.value).toBe(20);
 });
 
-test('a monster looks at the player from where it is seen, also when he has stepped over it', () => {
-  const fight = fightIn(1);
+test('a monster faces the player from its drawn position', () => {
+  const fight = enterLevel(1);
   runFor(2000);
   const monster = fight.m_monsters[0]!.owner;
   monster.moveTo(player().x + 60, player().y - 10);
@@ -171,85 +174,85 @@ test('a monster looks at the player from where it is seen, also when he has step
   expect([monster.drawOffsetX > 40, monster.m_sk.children[0]!.scale.x < 0]).toEqual([true, true]);
 });
 
-test('whoever comes in a level is there when it comes, and walks at once', () => {
-  fightIn(2);
+test('all figures of a level are loaded before the first monster appears', () => {
+  enterLevel(2);
   const files = ['bones', 'king'].map((name) => `subpack2/sk/DarevoriReziv/monster/${name}.json`);
   expect(files.filter((file) => !loader.get(file))).toEqual([]);
-  expect(battle()?.m_monsters).toEqual([]);
+  expect(currentBattle()?.m_monsters).toEqual([]);
 });
 
-test('who is beaten leaves, or gets up whole for a video; what was on its way to him is gone', () => {
-  const fight = fightIn(1);
+test('after a defeat, the player can leave or watch a video to continue with full health', () => {
+  const fight = enterLevel(1);
   const owner = player();
   runFor(3000);
-  blow(owner, 500, UwCamp.Other);
-  blow(owner, 30, UwCamp.Other);
+  hit(owner, 500, UwCamp.Other);
+  hit(owner, 30, UwCamp.Other);
   endVideosAtOnce(1);
   click('UwReviveWnd/videoBtn');
   expect(hp().value).toBe(0);
   const [monster] = fight.m_monsters;
-  const from = monster!.owner.x;
+  const monsterX = monster!.owner.x;
   runFor(1000);
-  expect(monster!.owner.x).toBe(from);
+  expect(monster!.owner.x).toBe(monsterX);
 
   endVideosAtOnce();
   click('UwReviveWnd/videoBtn');
   runFor(500);
-  expect([hp().value, monster!.owner.x < from]).toEqual([100, true]);
+  expect([hp().value, monster!.owner.x < monsterX]).toEqual([100, true]);
 
   click('DarevoriRezivGameWnd/gameUI/hpBtn');
-  blow(owner, 500, UwCamp.Other);
+  hit(owner, 500, UwCamp.Other);
   click('UwReviveWnd/outBtn');
   runFor(500);
-  expect([hp().value, view().m_gameUI.m_hpBtn.text]).toEqual([100, '']);
+  expect([hp().value, gameView().m_gameUI.m_hpBtn.text]).toEqual([100, '']);
 });
 
 test.each([
-  [1, 'swings at all before him', [1, 1]],
-  [3, 'stabs all before him', [1, 1]],
-  [5, 'shoots an arrow at the first one', [1, 0]],
-  [6, 'shoots a bolt', [1, 0]],
-  [7, 'shoots a bullet', [1, 0]],
-])('with weapon %i he %s', (weapon, _what, hits) => {
+  [1, 'hits all monsters in front', [1, 1]],
+  [3, 'hits all monsters in front', [1, 1]],
+  [5, 'hits the first monster', [1, 0]],
+  [6, 'hits the first monster', [1, 0]],
+  [7, 'hits the first monster', [1, 0]],
+])('weapon %i %s', (weapon, _effect, hits) => {
   const row = tables.sys_UiWorldWp.getData(weapon)!;
-  wear(row);
-  const fight = fightIn(1);
+  equip(row);
+  const fight = enterLevel(1);
   runFor(5000);
   const { x, y } = player();
-  const two = fight.m_monsters.slice(0, 2);
-  const life = two.map(({ owner }) => owner.m_hpBar);
-  for (const { owner } of two) owner.moveTo(x + 90, y - 10);
+  const monsters = fight.m_monsters.slice(0, 2);
+  const lifeBars = monsters.map(({ owner }) => owner.m_hpBar);
+  for (const { owner } of monsters) owner.moveTo(x + 90, y - 10);
   holdKeys(100, J);
   runFor(700);
-  expect(life.map(({ max, value }) => (max - value) / row.Atk!)).toEqual(hits);
+  expect(lifeBars.map(({ max, value }) => (max - value) / row.Atk!)).toEqual(hits);
   runFor(2000);
   expect(fight.m_bullets).toEqual([]);
 });
 
-test('what is held counts again after a roll and a blow; letting go ends neither, and no roll begins in a roll', () => {
-  const fight = fightIn(1);
+test('the player walks on after a roll or an attack if the direction is still held', () => {
+  const fight = enterLevel(1);
   const owner = player();
-  const wayIn = (ms: number) => {
-    const from = owner.x;
+  const distanceIn = (ms: number) => {
+    const startX = owner.x;
     runFor(ms);
-    return Math.round(owner.x - from);
+    return Math.round(owner.x - startX);
   };
   input.keyDown(D);
   runFor(100);
   input.keyDown(L);
   input.keyUp(L);
-  const rolled = wayIn(400);
+  const rollDistance = distanceIn(400);
   input.keyDown(L);
   input.keyUp(L);
   runFor(150);
-  expect([rolled, wayIn(250)]).toEqual([24 * 16, 15 * 4]);
+  expect([rollDistance, distanceIn(250)]).toEqual([24 * 16, 15 * 4]);
 
   input.keyDown(J);
   input.keyUp(J);
   runFor(50);
-  expect(wayIn(300)).toBe(0);
+  expect(distanceIn(300)).toBe(0);
   runFor(200);
-  expect(wayIn(250)).toBe(15 * 4);
+  expect(distanceIn(250)).toBe(15 * 4);
 
   runFor(3000);
   const [monster] = fight.m_monsters;
@@ -261,18 +264,18 @@ test('what is held counts again after a roll and a blow; letting go ends neither
   runFor(500);
   expect(monster!.owner.m_hpBar.value).toBe(20);
 
-  // In the air there is nothing to jump from.
-  const ground = owner.y;
-  let highest = ground;
+  // The player can't jump again in the air.
+  const groundY = owner.y;
+  let highestY = groundY;
   for (let step = 0; step < 45; step++) {
     holdKeys(17, K);
-    highest = Math.min(highest, owner.y);
+    highestY = Math.min(highestY, owner.y);
   }
-  expect(ground - highest).toBeLessThan(170);
+  expect(groundY - highestY).toBeLessThan(170);
 });
 
-test('who strikes on and on can still turn around', () => {
-  const fight = fightIn(1);
+test('the player can turn around while the attack button is held', () => {
+  const fight = enterLevel(1);
   runFor(2000);
   const owner = player();
   const [monster] = fight.m_monsters;
@@ -288,9 +291,9 @@ test('who strikes on and on can still turn around', () => {
   expect(monster!.owner.m_hpBar.value).toBe(20);
 });
 
-test('a monster falls in at the far end, is seen to strike, and leaves what one can pick up', () => {
+test('a monster hits the player after a visible delay, and leaves coins that can be picked up', () => {
   vi.spyOn(Utils, 'MakeRandomInt').mockReturnValue(50);
-  const fight = fightIn(1);
+  const fight = enterLevel(1);
   const owner = player();
   runFor(2000);
   const monster = fight.m_monsters[0]!;
@@ -301,14 +304,14 @@ test('a monster falls in at the far end, is seen to strike, and leaves what one 
   expect(hp().value).toBe(95);
 
   monster.owner.moveTo(owner.x + 200, 150);
-  blow(monster.owner, 30, UwCamp.My);
+  hit(monster.owner, 30, UwCamp.My);
   runFor(50);
   expect(fight.m_monsters).not.toContain(monster);
   holdKeys(1200, D);
-  expect([fight.drops.lying, GameData.inst.UIWordCoin]).toEqual([[], 15]);
+  expect([fight.drops.labels, GameData.inst.UIWordCoin]).toEqual([[], 15]);
 });
 
-test('the heart gives a tenth of all life back, and rests for ten seconds', () => {
+test('the heal button restores a tenth of the hit points, once every ten seconds', () => {
   hp().value = 50;
   for (const ms of [0, 9000, 1000]) {
     runFor(ms);
@@ -317,8 +320,8 @@ test('the heart gives a tenth of all life back, and rests for ten seconds', () =
   expect(hp().value).toBe(70);
 });
 
-test('whatever falls beside something else is seen apart from it, and more of the same lies on it', () => {
-  const { drops } = fightIn(1);
+test('different drops are drawn side by side, and equal ones are added up', () => {
+  const { drops } = enterLevel(1);
   for (const [x, id] of [
     [900, 0],
     [870, 13],
@@ -326,27 +329,27 @@ test('whatever falls beside something else is seen apart from it, and more of th
     [880, 0],
   ] as const)
     drops.dropReward(x, { id, num: 1 });
-  const places = drops.lying.map(({ x, drawOffsetX }) => x + drawOffsetX).sort((a, b) => a - b);
-  expect(places).toEqual([900, 964, 1028]);
+  const drawnPositions = drops.labels.map(({ x, drawOffsetX }) => x + drawOffsetX).sort((a, b) => a - b);
+  expect(drawnPositions).toEqual([900, 964, 1028]);
 });
 
-test('a wave that is beaten calls the next one, and so does one that takes too long', () => {
-  const fight = fightIn(1);
+test('the next wave starts when all monsters are dead or after a time limit', () => {
+  const fight = enterLevel(1);
   runFor(9000);
-  const isNext = () => fight.waves.number;
-  expect([isNext(), fight.m_monsters.length]).toEqual([1, 3]);
-  for (const { owner } of fight.m_monsters) blow(owner, 30, UwCamp.My);
+  const waveNumber = () => fight.waves.currentNumber;
+  expect([waveNumber(), fight.m_monsters.length]).toEqual([1, 3]);
+  for (const { owner } of fight.m_monsters) hit(owner, 30, UwCamp.My);
   runFor(50);
-  expect(isNext()).toBe(2);
+  expect(waveNumber()).toBe(2);
   hp().max = 10_000;
   hp().value = 10_000;
   runFor(29_900);
-  expect([isNext(), fight.m_monsters.length]).toEqual([2, 5]);
+  expect([waveNumber(), fight.m_monsters.length]).toEqual([2, 5]);
   runFor(200);
-  expect(isNext()).toBe(3);
+  expect(waveNumber()).toBe(3);
 });
 
-test('the shop sells for coins and for materials, and gives nothing for too few', () => {
+test('the shop sells items only if the player has enough coins or materials', () => {
   const { inst } = GameData;
   const buy = (tab: string, name: string) => {
     click(`UwShopWnd/${tab}`);
@@ -365,13 +368,13 @@ test('the shop sells for coins and for materials, and gives nothing for too few'
 
   const armour = tables.sys_UiWorldWp.getData(11)!;
   const [bones, teeth] = armour.Exchange!.map((cell) => Number(cell.split('&')[1])) as [number, number];
-  const owned = () => [armour.ID, 14, 13].map((id) => inst.bagHasNum(id));
+  const itemCounts = () => [armour.ID, 14, 13].map((id) => inst.bagHasNum(id));
   inst.addUIWordBag(14, bones);
   buy('cdBtn', armour.Name);
-  expect(owned()).toEqual([0, bones, 0]);
+  expect(itemCounts()).toEqual([0, bones, 0]);
   inst.addUIWordBag(13, teeth + 1);
   buy('cdBtn', armour.Name);
-  expect(owned()).toEqual([1, 0, 1]);
+  expect(itemCounts()).toEqual([1, 0, 1]);
 
   endVideosAtOnce();
   WindowMgr.Instance.openWindow(UwAddCoinWnd);
@@ -379,7 +382,7 @@ test('the shop sells for coins and for materials, and gives nothing for too few'
   expect(inst.UIWordCoin).toBe(500);
 });
 
-test('what is bought is worn from the bag or thrown away, and armour makes the player last longer', () => {
+test('items in the bag can be equipped or thrown away, and armour adds hit points', () => {
   const { inst } = GameData;
   const armour = tables.sys_UiWorldWp.getArr().find(({ AddHp }) => AddHp === 1)!;
   inst.addUIWordBag(armour.ID, 1);

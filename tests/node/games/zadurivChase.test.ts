@@ -5,42 +5,43 @@ import { click } from '#tests/harness/fingers';
 import { makeNextVideoLast } from '#tests/harness/makeNextVideoLast';
 import { SupermanResultWnd } from '../../../src/games/zadurivUduduzuv/SupermanResultWnd.ts';
 import type { Player } from './zadurivHero.ts';
-import { chase, ending, startChase, steady, waitAt } from './zadurivHero.ts';
+import { playChase, resultWindow, startChase, steadyPlayer, waitAt } from './zadurivHero.ts';
 
-const reckless: Player = { lookMs: 150, misses: 0, hit: -1000 };
+const carelessPlayer: Player = { decisionIntervalMs: 150, aimErrorPx: 0, hitCost: -1000 };
 
 beforeEach(startChase);
 
-test('lost by flying into everything, tried again and won, and home', () => {
+test('after a lost chase, the player can retry, win and go home', () => {
   click('SupermanGameWnd/pauseBtn');
   click('SupermanPauseWnd/continue');
   driver.seed(3);
-  chase(reckless);
-  expect(ending()?.uiOpenData?.result).toBe(1);
+  playChase(carelessPlayer);
+  expect(resultWindow()?.uiOpenData?.result).toBe(1);
   click('SupermanResultWnd/retryBtn');
   runFor(300);
-  chase(steady);
-  expect(ending()?.uiOpenData?.result).toBe(0);
+  playChase(steadyPlayer);
+  expect(resultWindow()?.uiOpenData?.result).toBe(0);
   click('SupermanResultWnd/homeBtn');
   runFor(500);
   expect(driver.windows()).not.toContain('SupermanGameWnd');
 });
 
-test('whoever has hurt the enemy may chase on, for a video, or go home', () => {
-  const lose = () => WindowMgr.Instance.openWindow(SupermanResultWnd, { result: 1, isHurt: true });
-  lose();
+test('after the enemy has escaped, the player can watch a video to continue, or go home', () => {
+  const showEscapeResult = () =>
+    WindowMgr.Instance.openWindow(SupermanResultWnd, { result: 1, wasRammed: true });
+  showEscapeResult();
   makeNextVideoLast(1000);
   click('SupermanResultWnd/reviveBtn');
   expect(driver.windows()).toContain('SupermanResultWnd');
   runFor(2000);
   expect(driver.windows()).not.toContain('SupermanResultWnd');
-  lose();
+  showEscapeResult();
   click('SupermanResultWnd/homeBtn2');
   runFor(500);
   expect(driver.windows()).not.toContain('SupermanGameWnd');
 });
 
-test('nobody wins who waits at the upper edge', () => {
+test('a player who waits at the upper edge loses', () => {
   waitAt(0);
-  expect(ending()?.uiOpenData?.result).toBe(1);
+  expect(resultWindow()?.uiOpenData?.result).toBe(1);
 });

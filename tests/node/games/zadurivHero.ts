@@ -9,56 +9,62 @@ import { SupermanGameWnd } from '../../../src/games/zadurivUduduzuv/SupermanGame
 import { SupermanResultWnd } from '../../../src/games/zadurivUduduzuv/SupermanResultWnd.ts';
 
 export interface Player {
-  /** So often it looks where to fly. */
-  readonly lookMs: number;
-  /** By so many pixels its finger misses the place. */
-  readonly misses: number;
-  /** What a hit costs it: below nothing it flies into all that comes. */
-  readonly hit: number;
+  readonly decisionIntervalMs: number;
+  /** Maximum distance by which a drag misses the intended position. */
+  readonly aimErrorPx: number;
+  /** How much the player wants to avoid an obstacle. A negative value makes them fly into all obstacles. */
+  readonly hitCost: number;
 }
 
-export const steady: Player = { lookMs: 150, misses: 0, hit: 1000 };
-export const clumsy: Player = { lookMs: 600, misses: 160, hit: 1000 };
+export const steadyPlayer: Player = { decisionIntervalMs: 150, aimErrorPx: 0, hitCost: 1000 };
+export const clumsyPlayer: Player = { decisionIntervalMs: 600, aimErrorPx: 160, hitCost: 1000 };
 
-const LONGEST_CHASE_MS = 120_000;
-const LONGEST_WAIT_MS = 60_000;
-const FINGER = 1;
-/** Two bodies that are no farther apart in height than this will meet. */
-const NEAR = 100;
-const HEIGHTS = Array.from({ length: 22 }, (_, i) => i * 20);
-/** A body and what comes meet within so many pixels, from middle to middle. */
-const REACH = 163;
+const CHASE_TIMEOUT_MS = 120_000;
+const WAIT_TIMEOUT_MS = 60_000;
+const FINGER_ID = 1;
+/** Maximum difference in height at which the hero still rams the enemy. */
+const RAM_HEIGHT_TOLERANCE_PX = 100;
+const POSSIBLE_HERO_Y = Array.from({ length: 22 }, (_, i) => i * 20);
+/** The hero and an obstacle collide if their centres are closer than this in height. */
+const COLLISION_DISTANCE_PX = 163;
 
 export const startChase = () => startGame('Superman', content, ...figures);
 
 const scene = () => WindowMgr.Instance.getOpenWindow(SupermanGameWnd)!.view.m_Scene;
-const middle = ({ y, height }: { readonly y: number; readonly height: number }) => y + height / 2;
-export const ending = () => WindowMgr.Instance.getOpenWindow(SupermanResultWnd);
+const centerYOf = ({ y, height }: { readonly y: number; readonly height: number }) => y + height / 2;
+export const resultWindow = () => WindowMgr.Instance.getOpenWindow(SupermanResultWnd);
 
-function dragBy(way: number): void {
-  input.down(FINGER, 640, 360);
-  input.move(FINGER, 640, 360 + Math.min(Math.max(way, -350), 350));
-  input.up(FINGER, 640, 360);
+function dragBy(distance: number): void {
+  input.down(FINGER_ID, 640, 360);
+  input.move(FINGER_ID, 640, 360 + Math.min(Math.max(distance, -350), 350));
+  input.up(FINGER_ID, 640, 360);
 }
 
-/** Drags the hero as near to the enemy's height as what comes allows. */
-export function chase({ lookMs, misses, hit }: Player): void {
+/** Plays until the chase ends: drags the hero towards the enemy's height, but around obstacles. */
+export function playChase({ decisionIntervalMs, aimErrorPx, hitCost }: Player): void {
   const { m_superhuman1: hero, m_superhuman2: enemy, m_explosivesScene } = scene();
-  for (let ms = 0; ms < LONGEST_CHASE_MS && !ending(); ms += lookMs) {
-    const coming = m_explosivesScene.children.filter(({ x }) => x < hero.x + 700 && x > hero.x - 100);
-    const cost = (at: number) =>
-      Math.max(0, Math.abs(at - enemy.y) - NEAR) * 0.6 +
-      Math.abs(at - hero.y) * 0.3 +
-      hit * coming.filter((thing) => Math.abs(middle(thing) - at - hero.height / 2) < REACH).length;
-    const best = HEIGHTS.reduce((a, b) => (cost(b) < cost(a) ? b : a), hero.y);
-    if (best !== hero.y) dragBy(best - hero.y + Utils.MakeRandomInt(misses + 1, -misses));
-    runFor(lookMs);
+  for (let ms = 0; ms < CHASE_TIMEOUT_MS && !resultWindow(); ms += decisionIntervalMs) {
+    const nearbyObstacles = m_explosivesScene.children.filter(
+      ({ x }) => x < hero.x + 700 && x > hero.x - 100,
+    );
+    const cost = (heroY: number) =>
+      Math.max(0, Math.abs(heroY - enemy.y) - RAM_HEIGHT_TOLERANCE_PX) * 0.6 +
+      Math.abs(heroY - hero.y) * 0.3 +
+      hitCost *
+        nearbyObstacles.filter(
+          (obstacle) => Math.abs(centerYOf(obstacle) - heroY - hero.height / 2) < COLLISION_DISTANCE_PX,
+        ).length;
+    const bestY = POSSIBLE_HERO_Y.reduce((a, b) => (cost(b) < cost(a) ? b : a), hero.y);
+    if (bestY !== hero.y) dragBy(bestY - hero.y + Utils.MakeRandomInt(aimErrorPx + 1, -aimErrorPx));
+    runFor(decisionIntervalMs);
   }
 }
 
-/** To a place between the upper edge, 0, and the lower one, 1, and hands off. */
-export function waitAt(place: number): void {
+/**
+ * Drags the hero to a height, from 0 for the upper edge to 1 for the lower one, then does nothing until the chase ends.
+ */
+export function waitAt(heightShare: number): void {
   const { m_superhuman1: hero, height } = scene();
-  for (let i = 0; i < 2; i++) dragBy(place * (height - hero.height) - hero.y);
-  for (let ms = 0; ms < LONGEST_WAIT_MS && !ending(); ms += 1000) runFor(1000);
+  for (let i = 0; i < 2; i++) dragBy(heightShare * (height - hero.height) - hero.y);
+  for (let ms = 0; ms < WAIT_TIMEOUT_MS && !resultWindow(); ms += 1000) runFor(1000);
 }

@@ -16,7 +16,7 @@ import {
 } from '../../../src/games/zadurivUduduzuv/ui/ZadurivUduduzuv.gen.ts';
 
 /** A tenth of the scene's width. */
-const UNIT = 128;
+const TENTH_OF_WIDTH_PX = 128;
 
 let view: gameComp;
 let chase: SupermanSceneCtrl;
@@ -35,97 +35,99 @@ afterEach(() => {
 const enemy = () => view.m_Scene.m_superhuman2;
 const result = () => WindowMgr.Instance.getOpenWindow(SupermanResultWnd)?.uiOpenData?.result;
 
-/** Keeps the sky free of obstacles, unless one is wanted. */
-function run(steps: number): void {
+/** Runs the game without obstacles, by moving them out of the scene. */
+function runSteps(steps: number): void {
   for (let i = 0; i < steps; i++) {
-    for (const thing of view.m_Scene.m_explosivesScene.children) thing.x = 5000;
+    for (const obstacle of view.m_Scene.m_explosivesScene.children) obstacle.x = 5000;
     chase.onUpDate(STEP_MS);
     runStep();
   }
 }
 
-/** Comes up behind the enemy at his height. */
-function ram(): void {
-  enemy().x = UNIT + 20;
+/** Moves the enemy directly in front of the hero, at the same height. */
+function ramEnemy(): void {
+  enemy().x = TENTH_OF_WIDTH_PX + 20;
   view.m_Scene.m_superhuman1.y = enemy().y;
-  run(1);
+  runSteps(1);
 }
 
-test('who steers to nowhere meets the enemy nowhere', () => {
-  run(1400);
-  expect([enemy().x, view.m_superBar1.value]).toEqual([UNIT, 2]);
+test('without steering, the hero never hits the enemy', () => {
+  runSteps(1400);
+  expect([enemy().x, view.m_superBar1.value]).toEqual([TENTH_OF_WIDTH_PX, 2]);
 });
 
-test('the enemy is thrown far ahead by a ram, and beaten by the third; a new chase begins as the first did', () => {
+test('the third ram defeats the enemy, in the first chase and after a retry', () => {
   const { y } = enemy();
   for (let round = 0; round < 2; round++) {
     const { currentAct } = chase.superhumanScript;
     expect([view.m_superBar1.value, currentAct, chase.isSupermanMove]).toEqual([2, 'shanbi', true]);
-    run(180);
-    expect(enemy().x).toBeCloseTo(7 * UNIT - 180 * 0.8);
-    ram();
-    expect([view.m_superBar1.value, enemy().x > UNIT + 150]).toEqual([1, true]);
-    const thrown = enemy().x;
-    run(60);
-    expect(enemy().x - thrown).toBeCloseTo(60 * (5 - 0.8));
-    ram();
+    runSteps(180);
+    expect(enemy().x).toBeCloseTo(7 * TENTH_OF_WIDTH_PX - 180 * 0.8);
+    ramEnemy();
+    expect([view.m_superBar1.value, enemy().x > TENTH_OF_WIDTH_PX + 150]).toEqual([1, true]);
+    const xAfterRam = enemy().x;
+    runSteps(60);
+    expect(enemy().x - xAfterRam).toBeCloseTo(60 * (5 - 0.8));
+    ramEnemy();
     expect(result()).toBeUndefined();
-    ram();
+    ramEnemy();
     expect([view.m_superBar1.value, result(), chase.isSupermanMove, enemy().y]).toEqual([-1, 0, false, y]);
     WindowMgr.Instance.getOpenWindow(SupermanResultWnd)?.close();
     EventBus.Send(SupermanEvents.MVC_RETRY);
   }
 });
 
-test('an obstacle that hits turns the enemy back only while the hero has just begun to catch up; the next one drives him on', () => {
-  const hitAfter = (steps: number, hits = 1) => {
+test('two hits by obstacles in a row push the enemy ahead', () => {
+  const enemyMoveAfterHit = (steps: number, hits = 1) => {
     EventBus.Send(SupermanEvents.MVC_RETRY);
-    run(steps);
+    runSteps(steps);
     const layer = view.m_Scene.m_explosivesScene;
-    const flying = () =>
-      layer.children.filter((thing) => thing instanceof explosives && thing.m_state.selectedIndex === 0);
-    for (let i = 0; i < 120 && flying().length < hits; i++) run(1);
-    for (const thing of flying().slice(0, hits)) {
-      thing.moveTo(UNIT, view.m_Scene.m_superhuman1.y + 110);
+    const getFlyingObstacles = () =>
+      layer.children.filter(
+        (obstacle) => obstacle instanceof explosives && obstacle.m_state.selectedIndex === 0,
+      );
+    for (let i = 0; i < 120 && getFlyingObstacles().length < hits; i++) runSteps(1);
+    for (const obstacle of getFlyingObstacles().slice(0, hits)) {
+      obstacle.moveTo(TENTH_OF_WIDTH_PX, view.m_Scene.m_superhuman1.y + 110);
       chase.onUpDate(STEP_MS);
     }
-    const before = enemy().x;
-    run(1);
-    return enemy().x - before;
+    const xBefore = enemy().x;
+    runSteps(1);
+    return enemy().x - xBefore;
   };
-  for (const [steps, hits, way] of [
+  for (const [steps, hits, expectedMove] of [
     [20, 1, 0.5],
     [20, 2, 5.5],
     [200, 1, -0.8],
   ] as const)
-    expect(hitAfter(steps, hits)).toBeCloseTo(way);
+    expect(enemyMoveAfterHit(steps, hits)).toBeCloseTo(expectedMove);
 });
 
-test('an enemy that reaches the right edge has escaped; a revive puts it back, as beaten as it was', () => {
-  const letGo = () => {
-    enemy().x = 10 * UNIT + 1;
-    run(1);
+test('a revive after the enemy has escaped continues the chase with the same enemy life', () => {
+  const letEnemyEscape = () => {
+    enemy().x = 10 * TENTH_OF_WIDTH_PX + 1;
+    runSteps(1);
     return [result(), WindowMgr.Instance.getOpenWindow(SupermanResultWnd)?.view.m_revive.selectedPage];
   };
-  // Before the first ram a revive would be no more than a new chase.
-  expect(letGo()).toEqual([1, 'none']);
+  // No revive is offered before the first ram, because it would be the same as a new chase.
+  expect(letEnemyEscape()).toEqual([1, 'none']);
   WindowMgr.Instance.getOpenWindow(SupermanResultWnd)?.close();
   EventBus.Send(SupermanEvents.MVC_RETRY);
-  ram();
-  expect(letGo()).toEqual([1, 'offered']);
-  const sky = view.m_Scene.m_explosivesScene;
-  for (let i = 0; i < 60 && sky.children.length === 0; i++) {
+  ramEnemy();
+  expect(letEnemyEscape()).toEqual([1, 'offered']);
+  const obstacleLayer = view.m_Scene.m_explosivesScene;
+  for (let i = 0; i < 60 && obstacleLayer.children.length === 0; i++) {
     chase.isSupermanMove = true;
-    run(1);
+    runSteps(1);
   }
-  expect(sky.children.length).toBeGreaterThan(0);
+  expect(obstacleLayer.children.length).toBeGreaterThan(0);
   EventBus.Send(SupermanEvents.MVC_REVIVE);
-  expect(sky.children).toEqual([]);
-  expect([enemy().x, view.m_superBar1.value]).toEqual([7 * UNIT, 1]);
+  expect(obstacleLayer.children).toEqual([]);
+  expect([enemy().x, view.m_superBar1.value]).toEqual([7 * TENTH_OF_WIDTH_PX, 1]);
 });
 
-test('the city covers the widest screen from the first step', () => {
-  run(1);
+test('the city covers the widest screen from the first step on', () => {
+  runSteps(1);
   const { m_skyScene, m_phantomMap, m_buildingMap, m_mapScene } = view.m_Scene;
   for (const row of [m_skyScene, m_phantomMap, m_buildingMap, m_mapScene]) {
     const last = row.children.at(-1)!;
@@ -133,7 +135,7 @@ test('the city covers the widest screen from the first step', () => {
   }
 });
 
-test('the hero follows the finger that began the drag, whatever another one does', () => {
+test('the hero ignores a second finger while the first one drags', () => {
   const hero = view.m_Scene.m_superhuman1;
   const start = hero.y;
   input.down(1, 640, 300);
@@ -146,8 +148,8 @@ test('the hero follows the finger that began the drag, whatever another one does
   expect(hero.y - start).toBe(-20);
 });
 
-/** A box with its corners marked, on the stage. */
-function marked(x: number, y: number, width: number, height: number, angle = 0) {
+/** Creates a box with markers at its corners, and returns its quad. */
+function quadOfBox(x: number, y: number, width: number, height: number, angle = 0) {
   const box = view.addChild(new DisplayObject().moveTo(x, y));
   box.angle = angle;
   const corner = (cx: number, cy: number) => box.addChild(new DisplayObject().moveTo(cx, cy));
@@ -155,16 +157,16 @@ function marked(x: number, y: number, width: number, height: number, angle = 0) 
   return QuadCollision.getQuadPoints({ m_0, m_1, m_2, m_3 });
 }
 
-test('boxes touch by their edges, turned ones by their corners', () => {
-  expect(marked(30, 40, 10, 20)[2]).toEqual({ x: 2 * 40, y: 2 * 60 });
-  const box = marked(100, 100, 50, 50);
+test('collisions are detected between boxes and between rotated quads', () => {
+  expect(quadOfBox(30, 40, 10, 20)[2]).toEqual({ x: 2 * 40, y: 2 * 60 });
+  const box = quadOfBox(100, 100, 50, 50);
   const cases = [
-    { other: marked(150, 100, 20, 20), boxes: true, corners: true },
-    { other: marked(151, 100, 20, 20), boxes: false, corners: false },
-    // A bar across, as in a plus sign, holds no corner.
-    { other: marked(80, 120, 90, 10), boxes: true, corners: false },
-    // Boxes know nothing of turns.
-    { other: marked(175, 90, 50, 50, 45), boxes: false, corners: true },
+    { other: quadOfBox(150, 100, 20, 20), boxes: true, corners: true },
+    { other: quadOfBox(151, 100, 20, 20), boxes: false, corners: false },
+    // Two bars that cross like a plus sign: no corner of one is inside the other.
+    { other: quadOfBox(80, 120, 90, 10), boxes: true, corners: false },
+    // The check for boxes ignores rotation.
+    { other: quadOfBox(175, 90, 50, 50, 45), boxes: false, corners: true },
   ];
   for (const { other, boxes, corners } of cases) {
     expect([QuadCollision.ifbox(box, other), QuadCollision.isQuadOverlap(box, other)]).toEqual([

@@ -17,8 +17,8 @@ import content from '../../../src/games/zezOzovud/content/zezOzovud.ts';
 import '../../../src/games/zezOzovud/launch.ts';
 import { ShopBuyNumWnd } from '../../../src/games/zezOzovud/shops/ShopBuyNumWnd.ts';
 import { Pet } from '../../../src/games/zezOzovud/ui/ZezOzovud.gen.ts';
-import { bestOre, coinsPerBlow } from '../../../src/games/zezOzovud/yields.ts';
-import { reaches } from '../../../src/games/zezOzovud/ZezOzovudMineralScript.ts';
+import { bestOreIndex, coinsPerHit } from '../../../src/games/zezOzovud/yields.ts';
+import { isInAttackRange } from '../../../src/games/zezOzovud/ZezOzovudMineralScript.ts';
 import { A, D, game, J, ores, role } from './zezOzovudHero.ts';
 
 const { WP, Food, Pet: PET } = GodGoodsType;
@@ -29,31 +29,31 @@ beforeEach(() => startGame('ZezOzovud', content, ...figures));
 const pets = () => game().m_game.childrenOf(Pet);
 const bag = () => GameData.inst.getBag().map(({ type, id, num }) => [type, id, num]);
 
-/** What the game advises now. */
-function told(): string {
+/** Returns the current hint of the game. */
+function currentHint(): string {
   runFor(250);
   return game().m_gameUI.m_goal.m_tf.text;
 }
 
-/** Every blow that ends, as the ores hear of it. */
-function blows(): number[][] {
-  const heard: number[][] = [];
-  EventBus.On(EventNames.MVC_Player_ATKEnd, heard, (...blow: number[]) => heard.push(blow));
-  return heard;
+/** Records the arguments of all attack events from now on: position, direction, range and damage. */
+function recordAttacks(): number[][] {
+  const attacks: number[][] = [];
+  EventBus.On(EventNames.MVC_Player_ATKEnd, attacks, (...attack: number[]) => attacks.push(attack));
+  return attacks;
 }
 
-test('a newcomer digs, buys a better pickaxe and takes it in hand, as he is told', () => {
-  expect(told()).toContain('铜币');
+test('the hints lead a new player to a better pickaxe', () => {
+  expect(currentHint()).toContain('铜币');
   click('GameGodWnd/goBtn');
-  expect(told()).toContain('石镐');
+  expect(currentHint()).toContain('石镐');
   press('GameGodWnd/atkBtn');
   runFor(60_000);
   liftFinger();
   expect(GameData.inst.getCash(COPPER)).toBe(30);
-  expect(told()).toContain('钱够了');
+  expect(currentHint()).toContain('钱够了');
   click('GameGodWnd/goHomeBtn');
   click('GameGodWnd/shopHandBtn');
-  // There are coins for one.
+  // The player has enough coins for only one.
   for (let more = 0; more < 2; more++) {
     click('ZezOzovudWeaponWindow/list/石镐');
     click('ZezOzovudWeaponItem/buyBtn');
@@ -67,76 +67,94 @@ test('a newcomer digs, buys a better pickaxe and takes it in hand, as he is told
     ],
   ]);
   runUntilPressable('GameGodWnd/atkBtn');
-  expect(told()).toContain('点背包里的石镐');
+  expect(currentHint()).toContain('点背包里的石镐');
   click('GameGodWnd/bagList/石镐');
-  expect(told()).toContain('玉币');
+  expect(currentHint()).toContain('玉币');
 });
 
-test('the arrow stands over the ore to dig, or in sight at the side where that lies', () => {
-  told();
+test('an arrow marks the recommended ore, or points to it from the edge of the screen', () => {
+  currentHint();
   const { m_game } = game();
   const { m_mark } = m_game;
   expect([m_mark.visible, m_mark.angle]).toEqual([true, -90]);
   expect(m_mark.x + m_game.x).toBeLessThan(1280 - 100);
   click('GameGodWnd/goBtn');
-  told();
+  currentHint();
   expect([m_mark.x, m_mark.angle]).toEqual([ores()[0]!.x, 0]);
-  // Beneath the buttons nothing is written over an ore.
+  // The info panel of an ore is hidden under the buttons.
   expect([0, 1, 2].map((i) => ores()[i]!.m_about.alpha)).toEqual([1, 1, 0]);
-  // The map ends too soon behind the last one to have it in the middle.
+  // The last ore is too close to the end of the map to be in the middle of the screen.
   role().x = ores().at(-1)!.x;
   runFor(50);
   expect(ores().at(-1)!.m_about.alpha).toBe(1);
 });
 
-test('a strike keeps the pace of its weapon however fast one taps, and ends with every release', () => {
-  const heard = blows();
+test('tapping quickly does not shorten the cooldown of a weapon', () => {
+  const attacks = recordAttacks();
   for (let tap = 0; tap < 20; tap++) holdKeys(100, J);
-  expect(heard).toEqual(Array(2).fill([400, 1, 200, 1]));
+  expect(attacks).toEqual(Array(2).fill([400, 1, 200, 1]));
   GameData.inst.addBag(Food, 1, 1);
   press('GameGodWnd/atkBtn');
   EventBus.Send(EventNames.MVC_USE_PROP, [GameData.inst.getBag()[1]]);
   liftFinger();
   EventBus.Send(EventNames.MVC_USE_PROP, [GameData.inst.getBag()[0]]);
   runFor(1000);
-  heard.length = 0;
+  attacks.length = 0;
   runFor(3000);
-  expect(heard).toEqual([]);
+  expect(attacks).toEqual([]);
 });
 
-test('whoever walks strikes nothing, and stays on his ground', () => {
-  const heard = blows();
+test('the player cannot attack while walking', () => {
+  const attacks = recordAttacks();
   holdKeys(2000, D, J);
-  expect([role().x, heard]).toEqual([400 + 120 * 5, []]);
+  expect([role().x, attacks]).toEqual([400 + 120 * 5, []]);
   holdKeys(4000, A);
   expect([role().x, role().scaleX, game().m_game.x]).toEqual([300, -1, 0]);
 });
 
-test('a thumb that rests on the stick, or pushes it straight up, keeps nobody from striking', () => {
-  const heard = blows();
+test('the player can attack while the joystick is held without moving sideways', () => {
+  const attacks = recordAttacks();
   press('GameGodWnd/ctrl/base', 1);
   press('GameGodWnd/atkBtn', 2);
   runFor(3000);
-  const blowsAtRest = heard.length;
+  const attacksWithStickAtRest = attacks.length;
   drag(0, -60, 1);
   runFor(3000);
   liftFinger(1);
   liftFinger(2);
-  expect([blowsAtRest, heard.length]).toEqual([3, 6]);
+  expect([attacksWithStickAtRest, attacks.length]).toEqual([3, 6]);
 });
 
 test.each([
-  { what: 'within half its width, whatever he faces', from: 80, side: -1, reach: 0, hit: true },
-  { what: 'before him, within reach', from: 200, side: 1, reach: 200, hit: true },
-  { what: 'behind him', from: 200, side: -1, reach: 200, hit: false },
-  { what: 'too far away', from: 201, side: 1, reach: 200, hit: false },
-])('an ore is struck or not: $what', ({ from, side, reach, hit }) => {
+  {
+    claim: 'an attack from within half its width hits an ore, in any direction',
+    distance: 80,
+    facing: -1,
+    range: 0,
+    hit: true,
+  },
+  {
+    claim: 'an attack towards an ore hits it within its range',
+    distance: 200,
+    facing: 1,
+    range: 200,
+    hit: true,
+  },
+  {
+    claim: 'an attack in the other direction misses an ore',
+    distance: 200,
+    facing: -1,
+    range: 200,
+    hit: false,
+  },
+  { claim: 'an attack from too far away misses an ore', distance: 201, facing: 1, range: 200, hit: false },
+])('$claim', ({ distance, facing, range, hit }) => {
   const ore = ores()[2]!;
-  EventBus.Send(EventNames.MVC_Player_ATKEnd, [ore.x - from, side, reach, 1]);
+  EventBus.Send(EventNames.MVC_Player_ATKEnd, [ore.x - distance, facing, range, 1]);
   expect(ore.m_hpBar.value).toBe(hit ? 4 : 5);
 });
 
-test('an ore pays once for a blow, is whole again at once, and heals', () => {
+test('an ore is whole again after it breaks, and recovers hit points after other hits', () => {
   const [, , gold, , crystal] = ores();
   EventBus.Send(EventNames.MVC_Player_ATKEnd, [gold!.x, 1, 0, 25]);
   expect([GameData.inst.getCash(GOLD), gold!.m_hpBar.value]).toEqual([2, 5]);
@@ -147,7 +165,7 @@ test('an ore pays once for a blow, is whole again at once, and heals', () => {
   expect(crystal!.m_hpBar.value).toBe(10);
 });
 
-test('a pet works alone, goes back into the bag, and is not lost when the page closes', () => {
+test('pets in the scene are back in the bag after the page was closed', () => {
   GameData.inst.addBag(PET, 1, 2);
   click('GameGodWnd/goBtn');
   click('GameGodWnd/bagList/小黄鸡');
@@ -166,12 +184,12 @@ test('a pet works alone, goes back into the bag, and is not lost when the page c
   click('GameGodWnd/atkBtn');
   click('GameGodWnd/atkBtn');
   expect([pets().length, bag(), game().m_gameUI.m_atkBtn.icon]).toEqual([2, [[WP, 1, 1]], '']);
-  // They strike from one place, but stand to both sides of the ore.
+  // Both pets attack from the same position, but their figures are on both sides of the ore.
   const [left, right] = pets().map((pet) => pet.childrenOf(Figure)[0]!);
   expect([pets()[0]!.x - pets()[1]!.x, left!.x - right!.x, left!.scaleX, right!.scaleX]).toEqual([
     0, 132, -1, 1,
   ]);
-  // The page is gone; another one reads the same storage.
+  // Simulates a new page that reads the same storage.
   GameData.inst.init();
   click('GameGodWnd/pauseBtn');
   click('ZezOzovudPauseWindow/homeBtn');
@@ -181,7 +199,7 @@ test('a pet works alone, goes back into the bag, and is not lost when the page c
   expect([pets().length, ores().length, bag()[1]]).toEqual([0, 25, [PET, 1, 2]]);
 });
 
-test('of several pets the one is called back beside which he stands', () => {
+test('the recall button takes back the pet next to the player', () => {
   GameData.inst.addBag(PET, 1, 1);
   GameData.inst.addBag(PET, 2, 1);
   click('GameGodWnd/goBtn');
@@ -201,17 +219,17 @@ test('of several pets the one is called back beside which he stands', () => {
   ]);
 });
 
-test('who has the best weapon in hand and the best pet at work is told that there is nothing better', () => {
+test('the hint says that nothing better exists when the player uses the best weapon and the best pet', () => {
   GameData.inst.addBag(WP, 15, 1);
   GameData.inst.addBag(PET, 8, 1);
   click('GameGodWnd/bagList/机器宝');
   click('GameGodWnd/atkBtn');
-  expect(told()).toContain('开天镐');
+  expect(currentHint()).toContain('开天镐');
   click('GameGodWnd/bagList/开天镐');
-  expect(told()).toContain('都有了');
+  expect(currentHint()).toContain('都有了');
 });
 
-test('what is thrown away is no longer in hand, and the first weapon stays', () => {
+test('the player can throw away every weapon except the first one', () => {
   GameData.inst.addBag(WP, 3, 1);
   click('GameGodWnd/bagList/铁锤');
   click('GameGodWnd/bagBtn');
@@ -227,7 +245,7 @@ test('what is thrown away is no longer in hand, and the first weapon stays', () 
   expect(game().m_gameUI.m_atkBtn.icon).not.toBe('');
 });
 
-test('food is bought by number and eaten from the hand', () => {
+test('the player can buy several apples and eat them for more hit points', () => {
   GameData.inst.addCash(GOLD, 250);
   click('GameGodWnd/foodBtn');
   click('ZezOzovudFoodWindow/list/一个苹果');
@@ -243,7 +261,7 @@ test('food is bought by number and eaten from the hand', () => {
   expect([game().m_gameUI.m_hpTF.text, bag()]).toEqual(['21', [[WP, 1, 1]]]);
 });
 
-test('who has ten pets of a kind, those outside included, gets no more; the amount counts those in the bag', () => {
+test('the player cannot buy more pets of a kind when they have ten', () => {
   GameData.inst.addCash(SILVER, 100_000);
   GameData.inst.addBag(PET, 1, 9);
   click('GameGodWnd/bagList/小黄鸡');
@@ -263,7 +281,7 @@ test('who has ten pets of a kind, those outside included, gets no more; the amou
   expect(bag()[1]).toEqual([PET, 1, 10]);
 });
 
-test('coins are exchanged at a loss, whatever the way round', () => {
+test('exchanging coins always costs more than it returns', () => {
   GameData.inst.addCash(COPPER, 250);
   click('GameGodWnd/goHomeBtn');
   holdKeys(2700, D);
@@ -277,7 +295,7 @@ test('coins are exchanged at a loss, whatever the way round', () => {
   expect(Math.max(...rates)).toBeLessThan(1);
 });
 
-test('a video doubles blows or coins for a while; it is asked for again when it was not watched', () => {
+test('watching a video doubles the damage or the coins', () => {
   endVideosAtOnce(1);
   click('GameGodWnd/videoGetBtn');
   click('ZezOzovudVideoBoostWindow/videoBtn');
@@ -295,35 +313,35 @@ test('a video doubles blows or coins for a while; it is asked for again when it 
   click('GameGodWnd/bagList/小黄鸡');
   click('GameGodWnd/atkBtn');
   click('GameGodWnd/bagList/石镐');
-  const heard = blows();
+  const attacks = recordAttacks();
   holdKeys(2000, J);
-  // Both do 2 by themselves.
-  expect(heard.map(([, , , damage]) => damage)).toEqual([4, 4, 4]);
+  // Without the boost, the weapon and the pet both do 2 damage.
+  expect(attacks.map(([, , , damage]) => damage)).toEqual([4, 4, 4]);
 });
 
-test('each weapon is earned in up to nine minutes, at an ore that suits the one before', () => {
-  const [first, ...others] = TableMgr.inst.sys_Weapon.getArr();
+test('the player can earn each weapon in less than nine minutes with the previous one', () => {
+  const [firstWeapon, ...betterWeapons] = TableMgr.inst.sys_Weapon.getArr();
   const ores = TableMgr.inst.sys_Mineral.getArr();
-  let held = first!;
-  const minutes = others.map((weapon) => {
-    const ore = ores[bestOre(held.Atk, weapon.CoinType)]!;
-    const seconds = weapon.CoinNum / coinsPerBlow(ore, held.Atk);
-    held = weapon;
+  let currentWeapon = firstWeapon!;
+  const minutes = betterWeapons.map((weapon) => {
+    const ore = ores[bestOreIndex(currentWeapon.Atk, weapon.CoinType)]!;
+    const seconds = weapon.CoinNum / coinsPerHit(ore, currentWeapon.Atk);
+    currentWeapon = weapon;
     return seconds / 60;
   });
   expect(minutes[0]).toBeLessThanOrEqual(1);
   expect(Math.max(...minutes)).toBeLessThan(9);
   expect(minutes.reduce((sum, time) => sum + time)).toBeGreaterThan(60);
-  // Nor does a newcomer get anything out of the last ones.
-  expect(ores.slice(10).map((ore) => coinsPerBlow(ore, first!.Atk))).toEqual(Array(15).fill(0));
+  // With the first weapon, the player can't break the later ores at all.
+  expect(ores.slice(10).map((ore) => coinsPerHit(ore, firstWeapon!.Atk))).toEqual(Array(15).fill(0));
 });
 
-test('a pet reaches exactly one ore, wherever it is set down among them', () => {
-  const reached = TableMgr.inst.sys_GodPet.getArr().flatMap(({ AtkDis }) =>
+test('a pet can attack exactly one ore from every position', () => {
+  const reachedOreCounts = TableMgr.inst.sys_GodPet.getArr().flatMap(({ AtkDis }) =>
     Array.from({ length: 300 / 5 }, (_, i) => {
       const x = ores()[3]!.x + i * 5;
-      return ores().filter((ore) => reaches(ore, x, 1, AtkDis)).length;
+      return ores().filter((ore) => isInAttackRange(ore, x, 1, AtkDis)).length;
     }),
   );
-  expect(new Set(reached)).toEqual(new Set([1]));
+  expect(new Set(reachedOreCounts)).toEqual(new Set([1]));
 });

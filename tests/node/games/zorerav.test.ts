@@ -13,23 +13,23 @@ import { ZoreravMeatGameWnd } from '../../../src/games/zorerav/meat/ZoreravMeatG
 import { ZoreravGameWnd } from '../../../src/games/zorerav/zorerav/ZoreravGameWnd.ts';
 import {
   A,
-  begin,
   D,
   dropOn,
+  findHero,
   game,
   hero,
-  meetHero,
-  part,
+  levelObject,
   player,
   SPACE,
+  startPlatformer,
   tap,
   topWindow,
 } from './zoreravHero.ts';
 
-describe('the run', () => {
-  beforeEach(() => begin(ZoreravGameWnd));
+describe('Zorerav', () => {
+  beforeEach(() => startPlatformer(ZoreravGameWnd));
 
-  test('the key that was pressed last leads; a jump needs something new to touch', () => {
+  test("the direction key that was pressed last counts, and the player can't jump twice in the air", () => {
     const [{ x }, floor] = [hero, hero.y];
     input.keyDown(A);
     input.keyDown(D);
@@ -48,20 +48,20 @@ describe('the run', () => {
 
   test.each([
     ['key', () => input.keyDown(D)],
-    ['thumb', () => press('ZoreravGameWnd/rightBtn', 2)],
-  ])('a %s that is held when a new run begins counts from its first step', (_, hold) => {
+    ['button', () => press('ZoreravGameWnd/rightBtn', 2)],
+  ])('a %s that is held during a restart counts at once', (_input, hold) => {
     hold();
     EventBus.Send(EventNames.MVC_Show_Result, [false]);
     runFor(500);
     click('ZoreravResultWnd/closeBtn');
-    meetHero();
+    findHero();
     const { x } = hero;
     runFor(500);
     expect(hero.x).toBeGreaterThan(x + 100);
     input.releaseAll();
   });
 
-  test('letting go of the button ends the rise at once; even a tap carries up a step, and the next one jumps again', () => {
+  test('releasing the jump button ends the rise, but even a short press is enough for a step', () => {
     const floor = hero.y;
     for (let i = 0; i < 2; i++) {
       game.onJumpDown(true);
@@ -75,77 +75,82 @@ describe('the run', () => {
     }
   });
 
-  test('who is dizzy obeys nobody, and runs on with the key that is held then', () => {
-    dropOn(part('fire1'));
+  test("a dizzy player can't move, and afterwards follows the key that is held", () => {
+    dropOn(levelObject('fire1'));
     runFor(250);
     for (let last = 0; Math.abs(hero.x - last) > 0.1; runStep()) last = hero.x;
     const { x } = hero;
     input.keyDown(D);
     tap(SPACE);
     runFor(200);
-    expect([player.tumble.isDown, hero.x]).toEqual([true, expect.closeTo(x, 0)]);
+    expect([player.knockBack.isActive, hero.x]).toEqual([true, expect.closeTo(x, 0)]);
     runFor(1500);
     expect(hero.x).toBeGreaterThan(x + 100);
     input.releaseAll();
   });
 
-  test('whoever is thrown by a fire comes to rest further back, and runs on', () => {
+  test('the player can continue after being knocked back by any fire', () => {
     for (const level of [0, 1]) {
-      part('boss1').dispose();
+      levelObject('boss1').dispose();
       for (const fire of game.m_map!.children.filter(({ name }) => markerOf(name) === 'fire')) {
         dropOn(fire, -2);
         runFor(250);
-        expect([fire.name, player.tumble.isDown]).toEqual([fire.name, true]);
-        for (let ms = 0; ms < 6000 && player.tumble.isDown; ms += 100) runFor(100);
-        expect([fire.name, player.tumble.isDown, hero.x < fire.x - 200]).toEqual([fire.name, false, true]);
+        expect([fire.name, player.knockBack.isActive]).toEqual([fire.name, true]);
+        for (let ms = 0; ms < 6000 && player.knockBack.isActive; ms += 100) runFor(100);
+        expect([fire.name, player.knockBack.isActive, hero.x < fire.x - 200]).toEqual([
+          fire.name,
+          false,
+          true,
+        ]);
       }
       if (level === 0) game.onReGame(true);
-      meetHero();
+      findHero();
     }
   });
 
-  test('whoever gets no further is shown what to press', () => {
-    part('boss1').dispose();
+  test('the hand shows a stuck player which button to press', () => {
+    levelObject('boss1').dispose();
     const { m_hand, m_rightBtn, m_jumpBtn } = game.view.m_gameUI;
-    const shown = () => m_hand.visible && [m_rightBtn, m_jumpBtn].find(({ x }) => Math.abs(x - m_hand.x) < 5);
-    expect(shown()).toBe(m_rightBtn);
+    const targetOfHand = () =>
+      m_hand.visible && [m_rightBtn, m_jumpBtn].find(({ x }) => Math.abs(x - m_hand.x) < 5);
+    expect(targetOfHand()).toBe(m_rightBtn);
     input.keyDown(D);
     runFor(200);
     input.keyUp(D);
-    expect(shown()).toBe(false);
+    expect(targetOfHand()).toBe(false);
     const hold = (ms: number) => {
       input.keyDown(D);
       runFor(ms);
       input.keyUp(D);
       runFor(100);
     };
-    for (let taps = 0; taps < 4; taps++) hold(100);
-    expect(shown()).toBe(m_rightBtn);
+    for (let tap = 0; tap < 4; tap++) hold(100);
+    expect(targetOfHand()).toBe(m_rightBtn);
     hold(400);
-    expect(shown()).toBe(false);
+    expect(targetOfHand()).toBe(false);
     for (const fire of ['fire1', 'fire3']) {
-      hero.x = part(fire).x - 150;
+      hero.x = levelObject(fire).x - 150;
       runFor(3000);
-      expect(shown()).toBe(m_jumpBtn);
+      expect(targetOfHand()).toBe(m_jumpBtn);
     }
-    const flag = part('save1');
+    const flag = levelObject('save1');
     hero.moveTo(flag.x - hero.width - 20, flag.y + flag.height - hero.height);
     runFor(3000);
-    expect(shown()).toBe(m_jumpBtn);
+    expect(targetOfHand()).toBe(m_jumpBtn);
   });
 
-  test('mountains and woods reach to the end of the longest way', () => {
+  test('the backdrop is wide enough for the end of the longest level', () => {
     const { m_backdrop } = game.view;
-    hero.x = part('end').x - 200;
+    hero.x = levelObject('end').x - 200;
     runFor(1500);
     for (const { x, width } of [m_backdrop.m_far, m_backdrop.m_near]) {
       expect(x + width).toBeGreaterThanOrEqual(m_backdrop.width);
     }
   });
 
-  test('the hunter sleeps until somebody has run past, and the first result stands', () => {
+  test('the hunter waits until the player has passed, and only the first result counts', () => {
     for (let round = 0; round < 2; round++) {
-      const boss = part('boss1');
+      const boss = levelObject('boss1');
       const { x } = boss;
       runFor(1000);
       expect(boss.x).toBe(x);
@@ -153,30 +158,30 @@ describe('the run', () => {
       for (let ms = 0; ms < 4000 && topWindow() !== 'ZoreravResultWnd'; ms += 100) runFor(100);
       EventBus.Send(EventNames.MVC_Show_Result, [true]);
       click('ZoreravResultWnd/closeBtn');
-      expect([game.m_level, boss.disposed, part('boss1').x]).toEqual([0, true, x]);
-      meetHero();
+      expect([game.m_level, boss.disposed, levelObject('boss1').x]).toEqual([0, true, x]);
+      findHero();
     }
   });
 
-  test('who wins the last level is told that it was the last', () => {
-    for (const [level, words] of ['闯关成功！', '全部通关！'].entries()) {
+  test('the result window has a different title after the last level', () => {
+    for (const [level, title] of ['闯关成功！', '全部通关！'].entries()) {
       game.m_level = level;
       EventBus.Send(EventNames.MVC_Show_Result, [true]);
       const { view } = WindowMgr.Instance.stack.at(-1)!;
-      expect([view.getController('result')?.selectedIndex, view.getChild('title')?.text]).toEqual([0, words]);
+      expect([view.getController('result')?.selectedIndex, view.getChild('title')?.text]).toEqual([0, title]);
       click('ZoreravResultWnd/closeBtn');
     }
   });
 
-  test('a checkpoint is bought once, and leads back until the level begins anew', () => {
-    const flag = part('save2');
+  test('the player can return to a bought checkpoint until the level restarts', () => {
+    const flag = levelObject('save2');
     dropOn(flag);
     click('ZoreravSaveWnd/closeBtn');
     click('ZoreravGameWnd/saveBtn');
     expect(WindowMgr.Instance.stack.at(-1)?.uiOpenData).toEqual({ has: false });
     click('ZoreravGoWnd/okBtn');
 
-    const hunter = part('boss1');
+    const hunter = levelObject('boss1');
     hunter.x = flag.x - 300;
     dropOn(flag);
     makeNextVideoLast(2000);
@@ -189,7 +194,7 @@ describe('the run', () => {
     click('ZoreravGameWnd/saveBtn');
     click('ZoreravGoWnd/goBtn');
     expect([hero.x, topWindow()]).toEqual([flag.x, 'ZoreravGameWnd']);
-    // As near behind as it was, but not at his heels.
+    // The hunter also goes back, to 700 px behind the player.
     expect(Math.abs(flag.x - 700 - hunter.x)).toBeLessThan(50);
     runFor(1000);
     expect(topWindow()).toBe('ZoreravGameWnd');
@@ -197,20 +202,20 @@ describe('the run', () => {
     expect(game.m_hasSavePoint).toBe(false);
   });
 
-  test('a walker wakes when somebody passes, and turns back at the posts of its hollow', () => {
-    const [walker, left, right] = ['man1', 'redP1', 'redP2'].map(part);
-    const seen: number[] = [];
+  test('a walker starts when the player has passed, and turns back at the posts', () => {
+    const [walker, left, right] = ['man1', 'redP1', 'redP2'].map(levelObject);
+    const walkerPositions: number[] = [];
     hero.x = right!.x + 400;
-    part('boss1').dispose();
+    levelObject('boss1').dispose();
     for (let i = 0; i < 80; i++) {
       runFor(100);
-      seen.push(walker!.x);
+      walkerPositions.push(walker!.x);
     }
-    expect(Math.min(...seen) - left!.x - 40).toBeCloseTo(0, -1);
-    expect(Math.max(...seen) + walker!.width - right!.x).toBeCloseTo(0, -1);
+    expect(Math.min(...walkerPositions) - left!.x - 40).toBeCloseTo(0, -1);
+    expect(Math.max(...walkerPositions) + walker!.width - right!.x).toBeCloseTo(0, -1);
   });
 
-  test('the twins follow each other, each with its own screens, and leave nothing behind', () => {
+  test('after one game closes, the other one opens with its own package', () => {
     EventBus.Send(EventNames.MVC_GO_HOME);
     launch('ZoreravMeat');
     runFor(4000);
@@ -219,17 +224,17 @@ describe('the run', () => {
   });
 });
 
-test('an arm grows to everybody in reach, even behind a runner, and brings him', () => {
-  begin(ZoreravMeatGameWnd);
-  const [one, other] = ['ren1', 'ren2'].map(part);
-  const { x } = other!;
-  hero.moveTo(one!.x - 190, one!.y - 10);
+test('an arm rescues a person in range, even while the player runs away', () => {
+  startPlatformer(ZoreravMeatGameWnd);
+  const [nearPerson, farPerson] = ['ren1', 'ren2'].map(levelObject);
+  const { x } = farPerson!;
+  hero.moveTo(nearPerson!.x - 190, nearPerson!.y - 10);
   runStep();
-  expect([hero.children.some(({ name }) => name === 'Cj'), one!.disposed]).toEqual([true, false]);
+  expect([hero.children.some(({ name }) => name === 'Cj'), nearPerson!.disposed]).toEqual([true, false]);
   input.keyDown(A);
   runFor(3000);
   input.releaseAll();
-  expect([one!.disposed, other!.disposed, other!.x === x]).toEqual([true, false, false]);
+  expect([nearPerson!.disposed, farPerson!.disposed, farPerson!.x === x]).toEqual([true, false, false]);
   expect(hero.children.some(({ name }) => name === 'Cj')).toBe(false);
   expect(game.view.m_gameUI.m_bar.m_tf.text).toBe('1/59');
 });

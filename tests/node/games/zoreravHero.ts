@@ -12,30 +12,31 @@ import type { PlatformerGameWnd } from '../../../src/games/zorerav/game/Platform
 import { ZoreravPlayerScript } from '../../../src/games/zorerav/game/ZoreravPlayerScript.ts';
 import { ZoreravGameWnd } from '../../../src/games/zorerav/zorerav/ZoreravGameWnd.ts';
 
+/** Key codes. */
 export const [A, D, SPACE] = [65, 68, 32];
-const LONGEST_RUN = 60 * 90;
+const MAX_RUN_STEPS = 60 * 90;
 
 export let game: PlatformerGameWnd;
 export let hero: DisplayObject;
 export let player: ZoreravPlayerScript;
 
-export function begin(type: WindowClass<PlatformerGameWnd>): void {
+export function startPlatformer(type: WindowClass<PlatformerGameWnd>): void {
   if (type === ZoreravGameWnd) startGame('Zorerav', zorerav, figures, meat);
   else startGame('ZoreravMeat', meat, figures);
   game = WindowMgr.Instance.getOpenWindow(type)!;
-  meetHero();
+  findHero();
 }
 
-/** After every rebuilding of the level it is another one. */
-export function meetHero(): void {
-  hero = part('player');
+/** Call this after each restart of the level, because it creates a new player. */
+export function findHero(): void {
+  hero = levelObject('player');
   player = hero.scripts.find((script) => script instanceof ZoreravPlayerScript)!;
 }
 
-export const part = (name: string) => game.m_map!.getChild(name)!;
+export const levelObject = (name: string) => game.m_map!.getChild(name)!;
 export const topWindow = () => WindowMgr.Instance.stack.at(-1)?.constructor.name;
 
-/** Lets the hero stand over a thing, so that he falls onto it. */
+/** Drops the player onto an object. */
 export const dropOn = ({ x, y }: DisplayObject, dx = 0) => hero.moveTo(x + dx, y - hero.height - 20);
 
 export function tap(code: number): void {
@@ -44,20 +45,22 @@ export function tap(code: number): void {
 }
 
 /**
- * Goes on to the right and jumps in time over all that he sees, until a window opens. Returns how often something has
- * thrown the hero: then he sees it, too.
+ * Runs to the right and jumps over all obstacles until a window opens. The player first ignores `unseenObjects`, and
+ * sees them after being knocked back. Returns the number of knockbacks.
  */
-export function runOn(jump: () => void, unseen: readonly DisplayObject[] = []): number {
-  let blows = 0;
-  let seen = game.m_map!.children.filter((thing) => !unseen.includes(thing));
-  for (let i = 0; i < LONGEST_RUN && topWindow() === game.constructor.name; i++) {
-    if (shouldJump(hero, seen)) jump();
-    const wasUp = !player.tumble.isDown;
+export function runToEnd(jump: () => void, unseenObjects: readonly DisplayObject[] = []): number {
+  let knockBackCount = 0;
+  let seenObjects = game.m_map!.children.filter((thing) => !unseenObjects.includes(thing));
+  for (let i = 0; i < MAX_RUN_STEPS && topWindow() === game.constructor.name; i++) {
+    if (shouldJump(hero, seenObjects)) jump();
+    const wasUp = !player.knockBack.isActive;
     runStep();
-    if (wasUp && player.tumble.isDown) {
-      blows++;
-      seen = game.m_map!.children.filter((thing) => !unseen.includes(thing) || thing.x < hero.x + 300);
+    if (wasUp && player.knockBack.isActive) {
+      knockBackCount++;
+      seenObjects = game.m_map!.children.filter(
+        (thing) => !unseenObjects.includes(thing) || thing.x < hero.x + 300,
+      );
     }
   }
-  return blows;
+  return knockBackCount;
 }

@@ -5,11 +5,23 @@ import '../../../src/games/zorerav/launch.ts';
 import { markerOf } from '../../../src/games/zorerav/game/markers.ts';
 import { ZoreravMeatGameWnd } from '../../../src/games/zorerav/meat/ZoreravMeatGameWnd.ts';
 import { ZoreravGameWnd } from '../../../src/games/zorerav/zorerav/ZoreravGameWnd.ts';
-import { begin, D, game, hero, meetHero, part, player, runOn, SPACE, tap, topWindow } from './zoreravHero.ts';
+import {
+  D,
+  findHero,
+  game,
+  hero,
+  levelObject,
+  player,
+  runToEnd,
+  SPACE,
+  startPlatformer,
+  tap,
+  topWindow,
+} from './zoreravHero.ts';
 
-/** So short is a jump's press by whoever only taps. */
+/** Duration of a press of the jump button. */
 const TAP_MS = 100;
-const kinds = ['block', 'fire', 'man', 'ren', 'boss', 'redP', 'end', 'save'];
+const markers = ['block', 'fire', 'man', 'ren', 'boss', 'redP', 'end', 'save'];
 
 describe.each([
   [
@@ -28,15 +40,17 @@ describe.each([
     [87, 49, 3, 59, 3, 6, 1, 3],
     [50, 29, 7, 19, 1, 0, 1, 0],
   ],
-] as const)('%s', (result, type, bars, ends, ...levels) => {
-  beforeEach(() => begin(type));
+] as const)('%s', (resultWindow, type, startTexts, endTexts, ...objectCounts) => {
+  beforeEach(() => startPlatformer(type));
 
-  test('a steady runner wins both levels, by keys and by thumbs that only tap, with hunters behind', () => {
-    const bar = () => game.view.m_gameUI.m_bar.m_tf.text;
-    for (const [level, counts] of levels.entries()) {
-      expect(bar()).toBe(bars[level]);
-      const found = game.m_map!.children.map((child) => markerOf(child.name));
-      expect(kinds.map((kind) => found.filter((each) => each === kind).length)).toEqual(counts);
+  test('a steady player wins both levels, with keys or with short presses of the buttons', () => {
+    const barText = () => game.view.m_gameUI.m_bar.m_tf.text;
+    for (const [level, counts] of objectCounts.entries()) {
+      expect(barText()).toBe(startTexts[level]);
+      const foundMarkers = game.m_map!.children.map((child) => markerOf(child.name));
+      expect(markers.map((marker) => foundMarkers.filter((found) => found === marker).length)).toEqual(
+        counts,
+      );
       const [right, jump] = [`${type.name}/rightBtn`, `${type.name}/jumpBtn`];
       runUntilPressable(right);
       if (level === 0) input.keyDown(D);
@@ -46,51 +60,51 @@ describe.each([
         press(jump, 2);
         gameClock.once(TAP_MS, player, liftFinger, [2]);
       };
-      expect([runOn(level === 0 ? () => tap(SPACE) : jumps), topWindow()]).toEqual([0, result]);
+      expect([runToEnd(level === 0 ? () => tap(SPACE) : jumps), topWindow()]).toEqual([0, resultWindow]);
       input.releaseAll();
-      expect(bar()).toMatch(ends[level]!);
-      expect(driver.find(`${result}/title`)?.text).toBe(level === 0 ? '闯关成功！' : '全部通关！');
-      click(`${result}/closeBtn`);
+      expect(barText()).toMatch(endTexts[level]!);
+      expect(driver.find(`${resultWindow}/title`)?.text).toBe(level === 0 ? '闯关成功！' : '全部通关！');
+      click(`${resultWindow}/closeBtn`);
       expect(game.m_level).toBe((level + 1) % 2);
-      meetHero();
+      findHero();
     }
-    expect(bar()).toBe(bars[0]);
+    expect(barText()).toBe(startTexts[0]);
   });
 
-  test('whoever taps for 80 ms has 150 ms for the first fire of a level', () => {
-    const clears = (_: unknown, stepsBefore: number) => {
+  test('the player has more than 150 ms to time the jump over the first fire of a level', () => {
+    const passesFire = (_: unknown, stepsBeforeJump: number) => {
       game.onReGame(false);
-      meetHero();
-      const { x } = part('fire1');
+      findHero();
+      const { x } = levelObject('fire1');
       hero.x = x - 300;
       input.keyDown(D);
-      runFor(stepsBefore * STEP_MS);
+      runFor(stepsBeforeJump * STEP_MS);
       game.onJumpDown(true);
       runFor(80);
       game.onJumpDown(false);
       runFor(700);
       input.releaseAll();
-      return hero.x > x && !player.tumble.isDown;
+      return hero.x > x && !player.knockBack.isActive;
     };
     for (const level of [0, 1]) {
       game.m_level = level;
-      const moments = Array.from({ length: 30 }, clears).filter(Boolean);
-      expect(moments.length * STEP_MS).toBeGreaterThan(150);
+      const successfulJumps = Array.from({ length: 30 }, passesFire).filter(Boolean);
+      expect(successfulJumps.length * STEP_MS).toBeGreaterThan(150);
     }
   });
 });
 
-test('whoever runs into a fire in every other stretch still comes to both goals before the hunter', () => {
-  begin(ZoreravGameWnd);
-  const STRETCH = 2000;
+test('a player who runs into some fires can still win both levels', () => {
+  startPlatformer(ZoreravGameWnd);
+  const SECTION_WIDTH_PX = 2000;
   for (const next of [1, 0]) {
     const fires = game.m_map!.children.filter(({ name }) => markerOf(name) === 'fire');
     input.keyDown(D);
-    const unseen = fires.filter(({ x }) => Math.floor(x / STRETCH) % 2 === 0);
-    expect(runOn(() => tap(SPACE), unseen)).toBeGreaterThan(3);
+    const unseenFires = fires.filter(({ x }) => Math.floor(x / SECTION_WIDTH_PX) % 2 === 0);
+    expect(runToEnd(() => tap(SPACE), unseenFires)).toBeGreaterThan(3);
     input.releaseAll();
     click('ZoreravResultWnd/closeBtn');
     expect(game.m_level).toBe(next);
-    meetHero();
+    findHero();
   }
 });

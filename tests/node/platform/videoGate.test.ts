@@ -45,7 +45,7 @@ beforeEach(() => {
   PlatMgr.init();
 });
 
-test('presses while a video loads do not change the sale, which is paid once', () => {
+test('goods are sold only once when the player presses buttons while a video loads', () => {
   GameData.inst.addMiningBag(MiningItemType.Ore, ORE_ID, 100);
   const sale = { coin: 100, list: [{ type: MiningItemType.Ore, id: ORE_ID, num: 100 }] };
   WindowMgr.Instance.openWindow(MiningSellRewardWindow, sale);

@@ -310,7 +310,7 @@ const endingCases: readonly EndingCase[] = [
   {
     game: 'Superman',
     openPopUp: clickOn('SupermanGameWnd/pauseBtn'),
-    endRound: open(SupermanResultWnd, { result: 1, isHurt: false }),
+    endRound: open(SupermanResultWnd, { result: 1, wasRammed: false }),
     leaveButton: 'SupermanResultWnd/homeBtn',
     remainingWindows: [],
   },

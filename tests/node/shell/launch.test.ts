@@ -230,7 +230,7 @@ test('on some platforms, the player taps a box open before every game', () => {
   }
 });
 
-test('the box also opens after many slow taps', () => {
+test('the video box opens after many slow taps, too', () => {
   startOn({ maker: 'vivo', qg: new FakeRuntime() });
   AdGate.GGType = [3];
   serve(game, videoBox);
@@ -242,7 +242,7 @@ test('the box also opens after many slow taps', () => {
   expect(openFirstWindow).toHaveBeenCalledTimes(1);
 });
 
-test('the game starts without a box if the box is disabled or missing', () => {
+test('the game starts at once if the video box is disabled or missing', () => {
   serve();
   const startGame = vi.fn();
   VideoBoxGate.Instance.showWnd(Handler.create(null, startGame));

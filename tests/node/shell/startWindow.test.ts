@@ -113,7 +113,7 @@ test('the package for app shells contains sounds in the right format', () => {
   expect(targets.shell.content.sounds).toContain(SoundMgr.type);
 });
 
-test('HarmonyOS continues after a successful login', () => {
+test('on HarmonyOS, the game starts after a successful login', () => {
   const gameShell = new FakeShell('ohos');
   click(openStartWindow({ gameShell }).m_startBtn);
   expect(onStart).not.toHaveBeenCalled();

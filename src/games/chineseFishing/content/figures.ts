@@ -1,4 +1,4 @@
-import type { Body, Move, Parts } from '#kit';
+import type { Body, MarkupBySlot, Move } from '#kit';
 import { figures, line, oval, person, stroke, wave } from '#kit';
 import { cast } from '#shell/content/cast/cast';
 
@@ -22,7 +22,7 @@ const boatFoam: Body<object> = {
       },
     },
   },
-  draw: (): Parts => ({
+  draw: (): MarkupBySlot => ({
     bow: line('M-14 4 Q6 2 16 -22 M-6 6 Q22 4 34 -12 M2 8 Q30 8 44 2', '#ffffff', 6, 0.95),
     stern: line('M12 4 Q-6 2 -14 -12 M6 7 Q-18 6 -30 -2', '#ffffff', 5, 0.85),
     wake: oval(-8, 8, 30, 4, 'none', stroke('#ffffff', 3.5, 0.7)),
@@ -49,7 +49,7 @@ const waterRings: Body<object> = {
       ),
     },
   },
-  draw: (): Parts =>
+  draw: (): MarkupBySlot =>
     Object.fromEntries(
       RING_INDEXES.map((i) => [`ring${i}`, oval(0, 0, 62, 30, 'none', stroke('#ffffff', 4, 0.6))]),
     ),

@@ -13,15 +13,18 @@ import {
 import { goodsPictures } from './goods.ts';
 import { dusk } from './palette.ts';
 
-/** Both are held by their left upper corner; figures stand at "sk", in the middle of the lower edge. */
-const PLAYER = { width: 60, height: 130 } as const;
+/**
+ * The origin of the player and of monsters is their top left corner. The game adds the figure to `sk`, at the middle of
+ * the lower edge.
+ */
+const PLAYER_SIZE = { width: 60, height: 130 } as const;
 
-export const Player = component('Player', PLAYER.width, PLAYER.height, {
+export const Player = component('Player', PLAYER_SIZE.width, PLAYER_SIZE.height, {
   clickThrough: true,
-  parts: [shape('none', { name: 'sk', index: 1, x: PLAYER.width / 2, y: PLAYER.height })],
+  parts: [shape('none', { name: 'sk', index: 1, x: PLAYER_SIZE.width / 2, y: PLAYER_SIZE.height })],
 });
 
-/** The table says how large it is. */
+/** The game takes the real size from the monster table. */
 export const Monster = component('Monster', 60, 140, {
   clickThrough: true,
   parts: [
@@ -36,7 +39,7 @@ export const Monster = component('Monster', 60, 140, {
   ],
 });
 
-/** What a blow or a shot reaches; only what flies is seen. */
+/** The area that an attack hits. Only projectiles have a picture. */
 export const BulletLabel = label('BulletLabel', 70, 24, {
   clickThrough: true,
   anchor: [0.5, 0.5],
@@ -46,15 +49,15 @@ export const BulletLabel = label('BulletLabel', 70, 24, {
   ],
 });
 
-/** The package has it under its name; numbers over heads are the same in all games. */
+/** Not used by the game, which shows damage with `showDamage`. But the package must contain this component. */
 export const HurtLabel = label('HurtLabel', 120, 40, {
   anchor: [0.5, 1],
   parts: [text('', { name: 'title', width: 120, height: 40, ...whiteTextOn('#7a2a12', 30) })],
   transitions: { t0: { steps: [{ part: 'title', from: { y: 0 }, to: { y: -60, alpha: 0 }, ms: 600 }] } },
 });
 
-/** What can lie on a map, by the ids of the goods; 0 are coins. */
-const drops = {
+/** Pictures of items that monsters drop, by item id. 0 stands for coins. */
+const dropPictures = {
   0: 'coin',
   13: 'tooth',
   14: 'bones',
@@ -63,35 +66,42 @@ const drops = {
   17: 'frostHeart',
   18: 'darkStar',
 } as const;
-const DROP = 56;
+const DROP_SIZE = 56;
 
-/** It lies on the ground, and how much it is stands over it. */
-export const DropLabel = label('DropLabel', DROP, DROP, {
+/** A dropped item, with its number above. */
+export const DropLabel = label('DropLabel', DROP_SIZE, DROP_SIZE, {
   clickThrough: true,
   anchor: [0.5, 1],
-  controllers: { c1: Object.keys(drops) },
+  controllers: { c1: Object.keys(dropPictures) },
   parts: [
     picture(goodsPictures.coin!, {
       name: 'goods',
-      x: DROP / 2,
-      y: DROP / 2,
-      width: DROP,
-      height: DROP,
+      x: DROP_SIZE / 2,
+      y: DROP_SIZE / 2,
+      width: DROP_SIZE,
+      height: DROP_SIZE,
       anchor: [0.5, 0.5],
       pages: {
         c1: Object.fromEntries(
-          Object.entries(drops).map(([id, name]) => [id, { art: goodsPictures[name]! }]),
+          Object.entries(dropPictures).map(([id, name]) => [id, { art: goodsPictures[name]! }]),
         ),
       },
     }),
-    text('', { name: 'title', x: -20, y: -34, width: DROP + 40, height: 36, ...whiteTextOn('#5a3a1c', 26) }),
+    text('', {
+      name: 'title',
+      x: -20,
+      y: -34,
+      width: DROP_SIZE + 40,
+      height: 36,
+      ...whiteTextOn('#5a3a1c', 26),
+    }),
   ],
   transitions: {
     t0: {
       autoplay: 1,
       steps: [
         { part: 'goods', from: { y: -60, scaleX: 0.4, scaleY: 0.4 }, to: { scaleX: 1, scaleY: 1 }, ms: 180 },
-        { part: 'goods', to: { y: DROP / 2 }, ms: 460, ease: 'bounceOut' },
+        { part: 'goods', to: { y: DROP_SIZE / 2 }, ms: 460, ease: 'bounceOut' },
       ],
     },
   },

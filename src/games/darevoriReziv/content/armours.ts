@@ -1,6 +1,6 @@
 import type { PersonLook } from '#kit';
 
-/** By the names that the table has for their pictures. */
+/** Clothes of the player for each armour. The keys are picture names in the item table. */
 export const armours: Readonly<Record<string, PersonLook>> = {
   cloth: { clothes: 'vest', coat: '#c98a5a', trim: '#f5e2c0' },
   iron: { clothes: 'armour', coat: '#b9c6d3', trim: '#5c7bd0' },

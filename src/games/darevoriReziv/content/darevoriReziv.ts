@@ -4,10 +4,10 @@ import { goodsPictures } from './goods.ts';
 import { BattleUI, CoinLabel, JoystickComp, StartWnd } from './hud.ts';
 import { BaseMap } from './maps/home.ts';
 import { LevelMap1, LevelMap2, LevelMap3, LevelMap4, LevelMap5 } from './maps/levels.ts';
-import { LoadingWnd, MainWnd, PageButton, SpItem } from './spares.ts';
+import { LoadingWnd, MainWnd, PageButton, SpItem } from './placeholders.ts';
 import { BagWnd, ItemInfoWnd } from './windows/bag.ts';
-import { LevelRewardWnd, PauseWnd, ReviveWnd } from './windows/fightEnds.ts';
-import { LevelItem, LevelWnd, levelPictures } from './windows/gate.ts';
+import { LevelRewardWnd, PauseWnd, ReviveWnd } from './windows/battleWindows.ts';
+import { LevelItem, LevelWnd, levelPictures } from './windows/levelWindow.ts';
 import { AddCoinWnd, ShopItem, ShopWnd } from './windows/shop.ts';
 
 export default pack({

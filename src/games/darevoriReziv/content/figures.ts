@@ -1,43 +1,45 @@
 import type { Body, PersonLook } from '#kit';
 import { dragon, figures, line, moved, muzzleFlash, OUTLINE, person } from '#kit';
-import { COVERED } from '../kinds.ts';
+import { ARMOUR_SLOTS } from '../kinds.ts';
 import { armours } from './armours.ts';
-import { playerMoves, slow } from './moves.ts';
-import type { Way } from './weapons.ts';
-import { ways, weapons } from './weapons.ts';
+import { playerMoves, withDuration } from './moves.ts';
+import type { WeaponKind } from './weapons.ts';
+import { weaponKinds, weapons } from './weapons.ts';
 
-interface HeroLook extends PersonLook {
-  readonly way?: Way;
+interface ArmedLook extends PersonLook {
+  readonly kind?: WeaponKind;
 }
 
-const base = person({ carries: 'blade' });
+const personBody = person({ carries: 'blade' });
 
-/** What makes a crossbow of a stock. */
-const crossbow =
+/** Added to the stock of a gun, it makes a crossbow. */
+const crossbowBow =
   line('M44 -30 L20 0 L44 30', '#ffffff', 2.5) +
   line('M44 -32 Q66 0 44 32', OUTLINE, 14) +
   line('M44 -32 Q66 0 44 32', '#d8a04a', 6.5);
 
-/** A person with a slot in hand for each way to strike; what a shot or a drawn string adds lies over them. */
-export const hero: Body<HeroLook> = {
-  ...base,
-  slots: base.slots.flatMap((slot) =>
-    slot.name === 'held' ? [...ways.map((name) => ({ name, bone: 'held' })), slot] : [slot],
+/**
+ * A person with a separate slot for each kind of weapon. The usual slot `held` is above them. It shows the muzzle flash
+ * and the drawn bow.
+ */
+export const armedBody: Body<ArmedLook> = {
+  ...personBody,
+  slots: personBody.slots.flatMap((slot) =>
+    slot.name === 'held' ? [...weaponKinds.map((name) => ({ name, bone: 'held' })), slot] : [slot],
   ),
-  draw: ({ way = 'jian', ...look }) => {
-    const { held = '', ...parts } = base.draw(look);
-    const thing = look.held ? (way === 'nu' ? crossbow : '') + held : null;
+  draw: ({ kind = 'jian', ...look }) => {
+    const { held = '', ...parts } = personBody.draw(look);
+    const weaponSvg = look.held ? (kind === 'nu' ? crossbowBow : '') + held : null;
     return {
       ...parts,
-      ...Object.fromEntries(ways.map((name) => [name, name === way ? thing : null])),
+      ...Object.fromEntries(weaponKinds.map((name) => [name, name === kind ? weaponSvg : null])),
       held: null,
-      'held/fire': way === 'nu' || way === 'qiang' ? moved(78, -3, muzzleFlash(60).svg) : null,
+      'held/fire': kind === 'nu' || kind === 'qiang' ? moved(78, -3, muzzleFlash(60).svg) : null,
     };
   },
 };
 
-/** The boy who holds the wall. */
-export const boy: PersonLook = {
+export const playerLook: PersonLook = {
   hair: 'spiky',
   hairColor: '#7a3a24',
   mood: 'glad',
@@ -52,34 +54,35 @@ export const boy: PersonLook = {
   backColor: '#ff9430',
 };
 
-const weaponOf = (wanted: Way) => Object.values(weapons).find(({ way }) => way === wanted);
-const extrasOf = (wanted: Way) =>
-  Object.fromEntries(Object.entries(weapons).filter(([, { way }]) => way === wanted));
+const firstWeaponOf = (kind: WeaponKind) => Object.values(weapons).find((weapon) => weapon.kind === kind);
+const weaponsOf = (kind: WeaponKind) =>
+  Object.fromEntries(Object.entries(weapons).filter(([, weapon]) => weapon.kind === kind));
 
-const piecesFor = (slot: string) =>
-  Object.fromEntries(Object.entries(armours).map(([name, look]) => [`${name}/${slot}`, { ...boy, ...look }]));
+const armourPiecesFor = (slot: string) =>
+  Object.fromEntries(
+    Object.entries(armours).map(([name, look]) => [`${name}/${slot}`, { ...playerLook, ...look }]),
+  );
 
-const player = figures<HeroLook>({
+const playerFigure = figures<ArmedLook>({
   path: 'DarevoriReziv/nanhai',
-  body: hero,
+  body: armedBody,
   skins: {
-    default: boy,
-    ...Object.fromEntries(ways.map((way) => [way, { ...boy, ...weaponOf(way), way }])),
+    default: playerLook,
+    ...Object.fromEntries(weaponKinds.map((kind) => [kind, { ...playerLook, ...firstWeaponOf(kind), kind }])),
   },
   actions: playerMoves,
   extras: {
-    ...Object.fromEntries(ways.map((way) => [way, extrasOf(way)])),
-    ...Object.fromEntries(COVERED.map((slot) => [slot, piecesFor(slot)])),
+    ...Object.fromEntries(weaponKinds.map((kind) => [kind, weaponsOf(kind)])),
+    ...Object.fromEntries(ARMOUR_SLOTS.map((slot) => [slot, armourPiecesFor(slot)])),
   },
   scale: 0.9,
 });
 
-// ---- Those who come for the wall
+// ---- Monsters
 
-/** How each of them is built, as a person. */
-export const walker = (name: keyof typeof foes) =>
-  person({ build: builds[name], carries: 'held' in foes[name] ? 'blade' : 'nothing' });
-const builds = {
+export const monsterBody = (name: keyof typeof monsterLooks) =>
+  person({ build: monsterBuilds[name], carries: 'held' in monsterLooks[name] ? 'blade' : 'nothing' });
+const monsterBuilds = {
   zombie: 'plain',
   bones: 'plain',
   goblin: 'child',
@@ -91,22 +94,22 @@ const builds = {
   lord: 'strong',
 } as const;
 
-/** How long a blow takes, from drawing back to standing again: a boss's heavy one leaves time to roll away. */
-const [BLOW_MS, HEAVY_MS] = [900, 2000];
+/** Duration of a whole attack. Bosses are slower, so that the player has time to roll away. */
+const [ATTACK_MS, BOSS_ATTACK_MS] = [900, 2000];
 
-/** What somebody with two legs can do, by the names that all monsters share. */
-function foe(name: keyof typeof foes, strike: string, scale = 0.9, ms = BLOW_MS) {
-  const body = walker(name);
+/** Creates a monster with two legs. The animation names are the same for all monsters. */
+function monsterFigure(name: keyof typeof monsterLooks, attackMove: string, scale = 0.9, ms = ATTACK_MS) {
+  const body = monsterBody(name);
   return figures<PersonLook>({
     path: `DarevoriReziv/monster/${name}`,
     body,
-    skins: { [name]: foes[name], ...kinOf(name) },
-    actions: { yidong: 'walk', daiji: 'stand', gongji: slow(body.moves[strike], ms) },
+    skins: { [name]: monsterLooks[name], ...variantSkinsOf(name) },
+    actions: { yidong: 'walk', daiji: 'stand', gongji: withDuration(body.moves[attackMove], ms) },
     scale,
   });
 }
 
-export const foes = {
+export const monsterLooks = {
   zombie: {
     head: 'zombie',
     clothes: 'rags',
@@ -212,8 +215,8 @@ export const foes = {
   },
 } as const satisfies Record<string, PersonLook>;
 
-/** Who come in crowds differ: what others of them have, against the first. */
-const kin: Partial<Record<keyof typeof foes, readonly Partial<PersonLook>[]>> = {
+/** Monsters that appear in groups have several looks. These are the differences to the first one. */
+const lookVariants: Partial<Record<keyof typeof monsterLooks, readonly Partial<PersonLook>[]>> = {
   zombie: [
     { coat: '#a8674f', trousers: '#4a5240', hair: 'mohawk', hairColor: '#8a4a5a' },
     { coat: '#7f9a5a', trousers: '#5a4a62', hair: 'bald' },
@@ -227,10 +230,12 @@ const kin: Partial<Record<keyof typeof foes, readonly Partial<PersonLook>[]>> = 
   shade: [{ skin: '#f0a0d0', coat: '#5a2452', hatColor: '#5a2452' }],
 };
 
-const kinOf = (name: keyof typeof foes): Record<string, PersonLook> =>
-  Object.fromEntries((kin[name] ?? []).map((look, i) => [`${name}${i + 2}`, { ...foes[name], ...look }]));
+const variantSkinsOf = (name: keyof typeof monsterLooks): Record<string, PersonLook> =>
+  Object.fromEntries(
+    (lookVariants[name] ?? []).map((look, i) => [`${name}${i + 2}`, { ...monsterLooks[name], ...look }]),
+  );
 
-export const lizard = dragon();
+export const dragonBody = dragon();
 export const dragonLook = {
   color: '#c9424a',
   belly: '#ffcf8a',
@@ -240,21 +245,21 @@ export const dragonLook = {
 } as const;
 
 export default [
-  player,
-  foe('zombie', 'punch'),
-  foe('bones', 'blade'),
-  foe('goblin', 'blade'),
-  foe('giant', 'blade', 1.5, HEAVY_MS),
-  foe('king', 'blade', 1.6, HEAVY_MS),
-  foe('yeti', 'blade', 1),
-  foe('bull', 'blade', 1.75, HEAVY_MS),
-  foe('shade', 'stab'),
-  foe('lord', 'blade', 1.95, HEAVY_MS),
+  playerFigure,
+  monsterFigure('zombie', 'punch'),
+  monsterFigure('bones', 'blade'),
+  monsterFigure('goblin', 'blade'),
+  monsterFigure('giant', 'blade', 1.5, BOSS_ATTACK_MS),
+  monsterFigure('king', 'blade', 1.6, BOSS_ATTACK_MS),
+  monsterFigure('yeti', 'blade', 1),
+  monsterFigure('bull', 'blade', 1.75, BOSS_ATTACK_MS),
+  monsterFigure('shade', 'stab'),
+  monsterFigure('lord', 'blade', 1.95, BOSS_ATTACK_MS),
   figures({
     path: 'DarevoriReziv/monster/dragon',
-    body: lizard,
+    body: dragonBody,
     skins: { red: dragonLook },
-    actions: { yidong: 'walk', daiji: 'stand', gongji: slow(lizard.moves.bite, HEAVY_MS) },
+    actions: { yidong: 'walk', daiji: 'stand', gongji: withDuration(dragonBody.moves.bite, BOSS_ATTACK_MS) },
     scale: 2,
   }),
 ];

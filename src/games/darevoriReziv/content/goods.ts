@@ -13,14 +13,14 @@ import {
   shadedPath,
 } from '#kit';
 import { armours } from './armours.ts';
-import { boy, hero } from './figures.ts';
+import { armedBody, playerLook } from './figures.ts';
 import { dusk } from './palette.ts';
 import { weapons } from './weapons.ts';
 
-const SIZE = 96;
+const ICON_SIZE = 96;
 
-/** Long things lie across their picture, those that shoot are turned less. */
-const turns: Partial<Record<keyof typeof weapons, number>> = {
+/** Rotation of the pictures in degrees. Weapons that are not listed are drawn diagonally. */
+const weaponAngles: Partial<Record<keyof typeof weapons, number>> = {
   wp5: -15,
   wp6: -30,
   wp7: -30,
@@ -30,15 +30,15 @@ const turns: Partial<Record<keyof typeof weapons, number>> = {
 };
 
 const weaponPicture = (name: keyof typeof weapons): Art => {
-  const { way } = weapons[name];
-  return fitted(hero.draw(weapons[name])[way] ?? '', SIZE, turns[name]);
+  const { kind } = weapons[name];
+  return fitted(armedBody.draw(weapons[name])[kind] ?? '', ICON_SIZE, weaponAngles[name]);
 };
 
 const armourPicture = (look: PersonLook): Art =>
   fitted(
     figureArt(
-      hero,
-      { ...boy, ...look },
+      armedBody,
+      { ...playerLook, ...look },
       {
         without: [
           'shadow',
@@ -56,22 +56,22 @@ const armourPicture = (look: PersonLook): Art =>
         ],
       },
     ).svg,
-    SIZE,
+    ICON_SIZE,
     0,
   );
 
 const tooth = art(
-  SIZE,
-  SIZE,
+  ICON_SIZE,
+  ICON_SIZE,
   moved(
     48,
     50,
     shadedPath('M-22 -34 Q0 -44 22 -34 Q26 -6 12 10 Q2 24 2 40 Q-12 26 -18 4 Q-26 -14 -22 -34 Z', '#f6ecd0'),
   ),
 );
-const scale = art(
-  SIZE,
-  SIZE,
+const dragonScale = art(
+  ICON_SIZE,
+  ICON_SIZE,
   moved(
     48,
     48,
@@ -80,10 +80,10 @@ const scale = art(
     }),
   ),
 );
-const bones = icon('noto:bone', SIZE);
-const gem = (color: Color) => art(SIZE, SIZE, moved(14, 14, gemStone(color, 68).svg));
+const bones = icon('noto:bone', ICON_SIZE);
+const gemPicture = (color: Color) => art(ICON_SIZE, ICON_SIZE, moved(14, 14, gemStone(color, 68).svg));
 
-/** By the names that the table has for them, and what lies about on a map. */
+/** Pictures of items, by their names in the item table, and of coins and projectiles. */
 export const goodsPictures: Readonly<Record<string, Art>> = {
   ...Object.fromEntries(
     Object.keys(weapons).map((name) => [name, weaponPicture(name as keyof typeof weapons)]),
@@ -91,11 +91,11 @@ export const goodsPictures: Readonly<Record<string, Art>> = {
   ...Object.fromEntries(Object.entries(armours).map(([name, look]) => [name, armourPicture(look)])),
   tooth,
   bones,
-  ruby: gem('#ff4f6a'),
-  frostHeart: gem('#6fe0ff'),
-  darkStar: gem('#a05aff'),
-  scale,
-  coin: icon('noto:coin', SIZE),
+  ruby: gemPicture('#ff4f6a'),
+  frostHeart: gemPicture('#6fe0ff'),
+  darkStar: gemPicture('#a05aff'),
+  scale: dragonScale,
+  coin: icon('noto:coin', ICON_SIZE),
   slug: art(70, 24, line('M14 12 H60', '#ff8a2e', 10) + line('M34 12 H61', '#fff2b0', 6)),
   arrow: art(
     70,

@@ -22,49 +22,54 @@ import {
   whiteTextOn,
 } from '#kit';
 import { portrait } from '#shell/content/cast/portrait';
-import { boy } from './figures.ts';
+import { playerLook } from './figures.ts';
 import { BagSlot, goodsPictures } from './goods.ts';
 import { dusk } from './palette.ts';
 
 export const CoinLabel = coinPill('CoinLabel', dusk, 190);
 
-/** Lower and smaller than in other games: the map begins right over it. */
-const STICK = { x: 162, y: 602, scaleX: 0.8, scaleY: 0.8 } as const;
-const area = joystickArea('JoystickComp', dusk);
+/** Lower and smaller than in other games, because the ground is directly above. */
+const JOYSTICK_PLACEMENT = { x: 162, y: 602, scaleX: 0.8, scaleY: 0.8 } as const;
+const defaultJoystick = joystickArea('JoystickComp', dusk);
 export const JoystickComp = {
-  ...area,
+  ...defaultJoystick,
   id: 'lfzsls',
-  parts: area.parts.map((part) => ({ ...part, ...STICK })),
+  parts: defaultJoystick.parts.map((part) => ({ ...part, ...JOYSTICK_PLACEMENT })),
 };
 
-/** Shows the weapon in hand. */
+/** The game shows the equipped weapon on it. */
 const attackButton = weaponButton('AttackButton', '#e0604f', 168, goodsPictures.wp1!);
 
-const HEAL = 104;
-/** Its seconds lie over the heart until it can be used again. */
-const healButton = button('HealButton', HEAL, HEAL, {
+const HEAL_BUTTON_SIZE = 104;
+/** The title shows the remaining seconds of the cooldown. */
+const healButton = button('HealButton', HEAL_BUTTON_SIZE, HEAL_BUTTON_SIZE, {
   anchor: [0.5, 0.5],
   parts: [
-    picture(roundButtonFace('#4faf6a', HEAL)),
+    picture(roundButtonFace('#4faf6a', HEAL_BUTTON_SIZE)),
     picture(icon('noto:red-heart', 58), { x: 23, y: 20 }),
-    text('', { name: 'title', width: HEAL, height: HEAL - 6, ...whiteTextOn('#1d4a2c', 46) }),
+    text('', {
+      name: 'title',
+      width: HEAL_BUTTON_SIZE,
+      height: HEAL_BUTTON_SIZE - 6,
+      ...whiteTextOn('#1d4a2c', 46),
+    }),
   ],
 });
 
-const atThumb = { pin: ['end', 'end'] } as const;
+const pinnedBottomRight = { pin: ['end', 'end'] } as const;
 
 export const BattleUI = component('BattleUI', 1280, 720, {
   clickThrough: true,
   parts: [
     place(JoystickComp, { name: 'ctrl', index: 0, pin: ['stretch', 'stretch'] }),
     place(hudButton('PauseButton', dusk, 'pause', 64), { index: 1, ...pauseButtonPlacement }),
-    place(attackButton, { name: 'atkBtn', index: 2, x: 1176, y: 614, ...atThumb }),
+    place(attackButton, { name: 'atkBtn', index: 2, x: 1176, y: 614, ...pinnedBottomRight }),
     place(roundButton('JumpButton', dusk.secondary, 116, uiIcon('up', 74)), {
       name: 'jumpBtn',
       index: 3,
       x: 1026,
       y: 646,
-      ...atThumb,
+      ...pinnedBottomRight,
     }),
     place(captionedButton('HandButton', '#4faf5a', 132, icon('noto:door', 78), '进去'), {
       name: 'handBtn',
@@ -72,21 +77,21 @@ export const BattleUI = component('BattleUI', 1280, 720, {
       x: 1026,
       y: 500,
       visible: false,
-      ...atThumb,
+      ...pinnedBottomRight,
     }),
     place(roundButton('RollButton', dusk.main, 104, uiIcon('again', 64)), {
       name: 'rollBtn',
       index: 5,
       x: 902,
       y: 652,
-      ...atThumb,
+      ...pinnedBottomRight,
     }),
-    place(healButton, { name: 'hpBtn', index: 6, x: 784, y: 652, ...atThumb }),
+    place(healButton, { name: 'hpBtn', index: 6, x: 784, y: 652, ...pinnedBottomRight }),
     place(CoinLabel, { name: 'coin', index: 7, x: 380, y: 18 }),
     list(BagSlot, {
       name: 'bagList',
       index: 9,
-      // Five slots, none of them cut off.
+      // Exactly five slots are visible.
       x: 268,
       y: 626,
       width: 444,
@@ -104,7 +109,7 @@ export const BattleUI = component('BattleUI', 1280, 720, {
       y: 58,
       ...pinnedRight,
     }),
-    place(lifeBar('LifeBar', dusk, portrait(boy, dusk.haze, { face: 'happy' })), {
+    place(lifeBar('LifeBar', dusk, portrait(playerLook, dusk.haze, { face: 'happy' })), {
       name: 'hpBar',
       index: 11,
       x: 82,
@@ -115,7 +120,7 @@ export const BattleUI = component('BattleUI', 1280, 720, {
   ],
 });
 
-const corner = { visible: false, ...pinnedRight } as const;
+const hiddenTopRight = { visible: false, ...pinnedRight } as const;
 
 export const StartWnd = component('StartWnd', 1280, 720, {
   parts: [
@@ -133,14 +138,14 @@ export const StartWnd = component('StartWnd', 1280, 720, {
       index: 3,
       x: 948,
       y: 24,
-      ...corner,
+      ...hiddenTopRight,
     }),
     place(hudButton('MoreButton', dusk, 'list', 48), {
       name: 'moreBtn',
       index: 4,
       x: 888,
       y: 24,
-      ...corner,
+      ...hiddenTopRight,
     }),
   ],
   transitions: {

@@ -3,33 +3,38 @@ import { person, withoutShadow } from '#kit';
 
 const { moves } = person({ carries: 'blade' });
 
-function moveOf(name: string): Move {
+function personMove(name: string): Move {
   const move = moves[name];
   if (!move) throw new Error(`a person has no move "${name}"`);
   return move;
 }
 
-/** A blow without its way home: it counts when the action ends, which is just after it has hit. */
-function blow(name: string, ms: number): Move {
-  const move = moveOf(name);
+/**
+ * Leaves out the movement back after an attack. The game applies the damage when the animation ends, which is then just
+ * after the visible hit.
+ */
+function attackUntilHit(name: string, ms: number): Move {
+  const move = personMove(name);
   const { poses = [], bones, looks = {} } = move;
-  const end = poses.at(-2) ?? 1;
-  const cut = (curve: Curve): Curve => (Array.isArray(curve) ? curve.slice(0, -1) : curve);
-  const sooner = <T>(moments: Readonly<Record<number, T>>) =>
+  const hitTime = poses.at(-2) ?? 1;
+  const dropLast = (curve: Curve): Curve => (Array.isArray(curve) ? curve.slice(0, -1) : curve);
+  const rescaleTimes = <T>(valuesByTime: Readonly<Record<number, T>>) =>
     Object.fromEntries(
-      Object.entries(moments).flatMap(([at, what]) => (Number(at) < end ? [[Number(at) / end, what]] : [])),
+      Object.entries(valuesByTime).flatMap(([time, value]) =>
+        Number(time) < hitTime ? [[Number(time) / hitTime, value]] : [],
+      ),
     );
   return {
     ...move,
     ms,
-    poses: poses.slice(0, -1).map((at) => at / end),
-    bones: mapped(bones, cut),
-    looks: Object.fromEntries(Object.entries(looks).map(([slot, moments]) => [slot, sooner(moments)])),
+    poses: poses.slice(0, -1).map((at) => at / hitTime),
+    bones: mapCurves(bones, dropLast),
+    looks: Object.fromEntries(Object.entries(looks).map(([slot, moments]) => [slot, rescaleTimes(moments)])),
     events: {},
   };
 }
 
-const mapped = (bones: BoneCurves, change: (curve: Curve) => Curve): BoneCurves =>
+const mapCurves = (bones: BoneCurves, change: (curve: Curve) => Curve): BoneCurves =>
   Object.fromEntries(
     Object.entries(bones).map(([bone, curves]) => [
       bone,
@@ -37,8 +42,8 @@ const mapped = (bones: BoneCurves, change: (curve: Curve) => Curve): BoneCurves 
     ]),
   );
 
-/** Brought to the shoulder, and fired as the action ends. */
-const shot = (ms: number): Move => ({
+/** The player aims and shoots. The shot is at the end of the animation. */
+const shootMove = (ms: number): Move => ({
   ms,
   poses: [0, 0.35, 0.82, 1],
   bones: {
@@ -55,10 +60,10 @@ const shot = (ms: number): Move => ({
   looks: { held: { 0: '', 0.82: 'fire' }, face: { 0.82: 'shout' } },
 });
 
-const bow = blow('bow', 560);
+const bowMove = attackUntilHit('bow', 560);
 
-/** Up, over whoever is there, and a blow on landing. */
-const jump: Move = {
+/** A jump with an attack on landing. */
+const jumpMove: Move = {
   ms: 820,
   poses: [0, 0.14, 0.5, 0.8, 0.93, 1],
   bones: {
@@ -80,25 +85,25 @@ const jump: Move = {
   looks: { slash: { 0: '', 0.86: 'shown' }, face: { 0: 'happy', 0.8: 'shout' } },
 };
 
-/** All that the player does, by the names that the code has for it. */
+/** Animations of the player, by the names in `UwPlayerAct`. */
 export const playerMoves: Readonly<Record<string, Move>> = {
-  daiji: moveOf('stand'),
-  yidong: moveOf('run'),
-  tiao: withoutShadow(jump),
-  fangun: { ...moveOf('roll'), ms: 480 },
-  gongji_jian: blow('blade', 440),
+  daiji: personMove('stand'),
+  yidong: personMove('run'),
+  tiao: withoutShadow(jumpMove),
+  fangun: { ...personMove('roll'), ms: 480 },
+  gongji_jian: attackUntilHit('blade', 440),
   gongji_luoxuanjian: {
-    ...blow('stab', 440),
+    ...attackUntilHit('stab', 440),
     looks: { slash: { 0: '', 0.62: 'shown' }, face: { 0.5: 'shout' } },
   },
-  gongji_gong: { ...bow, looks: { ...bow.looks, gong: { 0: '', 0.22: null, 0.8: '' } } },
-  gongji_nu: shot(560),
-  gongji_qiang: shot(480),
-  daodi: moveOf('die'),
+  gongji_gong: { ...bowMove, looks: { ...bowMove.looks, gong: { 0: '', 0.22: null, 0.8: '' } } },
+  gongji_nu: shootMove(560),
+  gongji_qiang: shootMove(480),
+  daodi: personMove('die'),
 };
 
-/** A monster's blow takes so long to land that one can get out of its way. */
-export const slow = (move: Move | undefined, ms: number): Move => {
+/** Changes the duration of a move. Slow attacks give the player time to avoid them. */
+export const withDuration = (move: Move | undefined, ms: number): Move => {
   if (!move) throw new Error('there is no such move');
   return { ...move, ms };
 };

@@ -1,7 +1,7 @@
 import type { Palette } from '#kit';
 import { palettes } from '#kit';
 
-/** The last wall at dusk: a violet sky over embers, torches, and purple cloth. */
+/** The fort at dusk: a violet sky, an orange horizon and purple cloth. */
 export const dusk: Palette = {
   ...palettes.arena,
   main: '#8f4a86',
@@ -21,7 +21,7 @@ export const dusk: Palette = {
   stone: '#a79ab0',
 };
 
-/** The graves under the moon. */
+/** The graveyard in the moonlight. */
 export const night: Palette = {
   ...dusk,
   sky: '#1f2450',
@@ -32,7 +32,7 @@ export const night: Palette = {
   stone: '#8a9ab8',
 };
 
-/** The land of the dragon. */
+/** The mountain of the dragon. */
 export const embers: Palette = {
   ...dusk,
   sky: '#3a1420',
@@ -44,7 +44,7 @@ export const embers: Palette = {
   wood: '#5a3a34',
 };
 
-/** The pass where the snow never melts. */
+/** The snowy mountain pass. */
 export const frost: Palette = {
   ...dusk,
   sky: '#4a6fb0',
@@ -56,7 +56,7 @@ export const frost: Palette = {
   wood: '#6b5a66',
 };
 
-/** Where all the rifts begin. */
+/** The world behind the rifts. */
 export const abyss: Palette = {
   ...dusk,
   sky: '#150f2e',

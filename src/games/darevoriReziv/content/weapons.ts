@@ -1,23 +1,26 @@
 import type { PersonLook } from '#kit';
 
-/** The ways to strike, as the table's `Act` names them: each has a skin, a slot and an attack of the player's own. */
-export const ways = ['jian', 'gong', 'luoxuanjian', 'nu', 'qiang'] as const;
-export type Way = (typeof ways)[number];
+/**
+ * Sword, bow, spiral sword, crossbow and gun. These are the values of the column `Act` in the item table. The
+ * player's figure has a skin, a slot and an attack animation for each.
+ */
+export const weaponKinds = ['jian', 'gong', 'luoxuanjian', 'nu', 'qiang'] as const;
+export type WeaponKind = (typeof weaponKinds)[number];
 
-type Weapon = Required<Pick<PersonLook, 'held' | 'heldColor'>> & { readonly way: Way };
+type WeaponLook = Required<Pick<PersonLook, 'held' | 'heldColor'>> & { readonly kind: WeaponKind };
 
-/** By the names that the table has for their pictures. */
+/** By the picture names in the item table. */
 export const weapons = {
-  wp1: { way: 'jian', held: 'sword', heldColor: '#d9a566' },
-  wp2: { way: 'jian', held: 'sword', heldColor: '#dfe9f2' },
-  wp3: { way: 'luoxuanjian', held: 'saber', heldColor: '#9fd0ff' },
-  wp4: { way: 'luoxuanjian', held: 'greatsword', heldColor: '#ffb04a' },
-  wp5: { way: 'gong', held: 'bow', heldColor: '#c47a3a' },
-  wp6: { way: 'nu', held: 'shotgun', heldColor: '#a0764a' },
-  wp7: { way: 'qiang', held: 'rifle', heldColor: '#5c6b7a' },
-  wp8: { way: 'qiang', held: 'minigun', heldColor: '#8fb0d0' },
-  wp9: { way: 'jian', held: 'katana', heldColor: '#8fe8ff' },
-  wp10: { way: 'luoxuanjian', held: 'greatsword', heldColor: '#c07aff' },
-  wp11: { way: 'gong', held: 'bow', heldColor: '#7fc8f0' },
-  wp12: { way: 'qiang', held: 'raygun', heldColor: '#b06aff' },
-} as const satisfies Record<string, Weapon>;
+  wp1: { kind: 'jian', held: 'sword', heldColor: '#d9a566' },
+  wp2: { kind: 'jian', held: 'sword', heldColor: '#dfe9f2' },
+  wp3: { kind: 'luoxuanjian', held: 'saber', heldColor: '#9fd0ff' },
+  wp4: { kind: 'luoxuanjian', held: 'greatsword', heldColor: '#ffb04a' },
+  wp5: { kind: 'gong', held: 'bow', heldColor: '#c47a3a' },
+  wp6: { kind: 'nu', held: 'shotgun', heldColor: '#a0764a' },
+  wp7: { kind: 'qiang', held: 'rifle', heldColor: '#5c6b7a' },
+  wp8: { kind: 'qiang', held: 'minigun', heldColor: '#8fb0d0' },
+  wp9: { kind: 'jian', held: 'katana', heldColor: '#8fe8ff' },
+  wp10: { kind: 'luoxuanjian', held: 'greatsword', heldColor: '#c07aff' },
+  wp11: { kind: 'gong', held: 'bow', heldColor: '#7fc8f0' },
+  wp12: { kind: 'qiang', held: 'raygun', heldColor: '#b06aff' },
+} as const satisfies Record<string, WeaponLook>;

@@ -12,48 +12,47 @@ import { AvoidHeroOverlap } from '#shell/map/AvoidHeroOverlap';
 import { areasNamed, middleOf, overlap } from '#shell/map/boxes';
 import { SkeletonLoader } from '#shell/SkeletonLoader';
 import type { Component } from '#toolkit';
-import { gain, pictureNamed } from '../goods.ts';
+import { addReward, pictureUrl } from '../goods.ts';
 import { UwCamp, UwGoodsType } from '../kinds.ts';
 import { monstersOf } from '../levels.ts';
 import { BulletLabel, Monster } from '../ui/GameDarevoriReziv.gen.ts';
 import { Drops } from './Drops.ts';
 import { UwBulletScript } from './UwBulletScript.ts';
-import { figureOf, UwMonsterScript } from './UwMonsterScript.ts';
+import { figurePathOf, UwMonsterScript } from './UwMonsterScript.ts';
 import type { UwPlayerScript } from './UwPlayerScript.ts';
 import { Waves } from './Waves.ts';
 
-/** Monsters come in so far from the end of the map, and fall. */
-const BIRTH = { fromEnd: 300, y: 100 } as const;
-/** In so many ranks, one in front of the other, a crowd shows its faces. */
-const RANKS = 3;
-/** So far aside they are drawn: they look larger than their bodies are. */
-const ASIDE = 0.72;
-/** Whoever is beaten is seen to fall before a window tells of it. */
-const FALL_MS = 800;
+/** Monsters fall from this height, 300 px before the right end of the map. */
+const SPAWN_POSITION = { fromEnd: 300, y: 100 } as const;
+/** Monsters are drawn in several lanes, one in front of the other, so that they don't hide each other. */
+const LANE_COUNT = 3;
+/** Monsters look wider than their bounds, so they are drawn farther from the player than in other games. */
+const HERO_OVERLAP_OFFSET_SHARE = 0.72;
+/** The defeat is visible for this long before the result window opens. */
+const RESULT_DELAY_MS = 800;
 
-/** What the window of the fight hears of. */
-export interface News {
-  /** Somebody has picked up goods, or coins. */
-  readonly onTake: (id: number, drop: DisplayObject) => void;
+export interface BattleCallbacks {
+  /** Called when the player picks up items or coins. */
+  readonly onPickUp: (id: number, drop: DisplayObject) => void;
   readonly onWin: (rewards: readonly Stack[]) => void;
-  readonly onLose: (toBoss: boolean) => void;
+  readonly onLose: (byBoss: boolean) => void;
 }
 
-/** The fight on the map of a level: who is there, and who is hit. It ends with its map. */
+/** A battle on the map of a level: creates monsters, and finds out who is hit. It ends when the map is disposed. */
 export class Battle extends Script<Component> {
   m_monsters: UwMonsterScript[] = [];
   m_bullets: UwBulletScript[] = [];
   drops!: Drops;
   waves!: Waves;
-  /** Nobody is hurt any more: the player lies on the ground, or the boss does. */
+  /** The player or the boss is dead. Nobody takes damage any more. */
   isOver = false;
   private m_wallRect: readonly Box[] = [];
-  private born = 0;
+  private spawnedCount = 0;
 
   constructor(
     readonly player: UwPlayerScript,
     readonly m_levelData: UiWorldLevelWnd,
-    private readonly news: News,
+    private readonly callbacks: BattleCallbacks,
   ) {
     super();
   }
@@ -62,10 +61,10 @@ export class Battle extends Script<Component> {
     EventBus.On(EventNames.MVC_UIWORD_CREATE_BULLET, this, this.createBullet);
     EventBus.On(EventNames.MVC_UIWORD_REVIVE, this, this.onRevive);
     this.m_wallRect = areasNamed(this.owner, 'wall');
-    // Whose figure is still under way stands where it came in: all are asked for before the first one comes.
-    SkeletonLoader.instance.preload(monstersOf(this.m_levelData).map(figureOf));
-    this.drops = this.owner.addScript(new Drops(this.player, this.ground, this.news.onTake));
-    this.waves = this.owner.addScript(new Waves(this.m_levelData.ID, (id) => this.bear(id)));
+    // Monsters can't walk until their figure is loaded, so all figures are requested before the first monster appears.
+    SkeletonLoader.instance.preload(monstersOf(this.m_levelData).map(figurePathOf));
+    this.drops = this.owner.addScript(new Drops(this.player, this.groundY, this.callbacks.onPickUp));
+    this.waves = this.owner.addScript(new Waves(this.m_levelData.ID, (id) => this.spawnMonster(id)));
   }
 
   override update(): void {
@@ -76,23 +75,26 @@ export class Battle extends Script<Component> {
     return this.m_monsters.find(({ isBoss }) => isBoss);
   }
 
-  private bear(id: number): void {
+  private spawnMonster(id: number): void {
     const { owner, player, m_wallRect, m_levelData } = this;
     const row = TableMgr.inst.sys_UiWorldMonster.getData(id);
     if (!row) return;
-    const monster = Monster.createInstance().moveTo(owner.width - BIRTH.fromEnd, BIRTH.y);
-    const rank = this.born++ % RANKS;
-    const nearer = this.m_monsters.filter((other) => other.rank > rank);
-    const places = nearer.map((other) => owner.getChildIndex(other.owner));
-    owner.addChildAt(monster, Math.min(owner.children.length, ...places));
-    const script = new UwMonsterScript(row, player.owner, m_wallRect, m_levelData, rank);
+    const monster = Monster.createInstance().moveTo(owner.width - SPAWN_POSITION.fromEnd, SPAWN_POSITION.y);
+    const lane = this.spawnedCount++ % LANE_COUNT;
+    const monstersInFront = this.m_monsters.filter((other) => other.lane > lane);
+    const childIndexes = monstersInFront.map((other) => owner.getChildIndex(other.owner));
+    owner.addChildAt(monster, Math.min(owner.children.length, ...childIndexes));
+    const script = new UwMonsterScript(row, player.owner, m_wallRect, m_levelData, lane);
     this.m_monsters.push(monster.addScript(script));
-    monster.addScript(new AvoidHeroOverlap(player.owner, ASIDE, 0));
+    monster.addScript(new AvoidHeroOverlap(player.owner, HERO_OVERLAP_OFFSET_SHARE, 0));
   }
 
-  // ---- Blows and shots
+  // ---- Attacks
 
-  /** An area from x forwards and from y upwards. Kind 2 flies. */
+  /**
+   * Creates the area that an attack hits. It starts at x, in the direction `dir`, and reaches from y upwards. With the
+   * type of ranged weapons, it is a projectile.
+   */
   private createBullet(
     x: number,
     y: number,
@@ -106,40 +108,45 @@ export class Battle extends Script<Component> {
     if (this.isOver) return;
     const bullet = BulletLabel.createInstance().moveTo(x + (width / 2) * dir, y - height / 2);
     bullet.setSize(width, height);
-    const flies = kind === UwGoodsType.YC;
-    if (flies) {
-      bullet.icon = pictureNamed(this.player.isGunner ? 'slug' : 'arrow');
+    const isProjectile = kind === UwGoodsType.YC;
+    if (isProjectile) {
+      bullet.icon = pictureUrl(this.player.isGunner ? 'slug' : 'arrow');
       bullet.scaleX = dir;
     }
-    this.m_bullets.push(this.owner.addChild(bullet).addScript(new UwBulletScript(atk, flies, dir, camp)));
+    this.m_bullets.push(
+      this.owner.addChild(bullet).addScript(new UwBulletScript(atk, isProjectile, dir, camp)),
+    );
   }
 
   private checkBullets(): void {
     for (const bullet of [...this.m_bullets]) {
-      const isSpent = bullet.camp === UwCamp.My ? this.hitMonsters(bullet) : this.hitPlayer(bullet);
+      const isUsedUp = bullet.camp === UwCamp.My ? this.hitMonsters(bullet) : this.hitPlayer(bullet);
       if (this.isOver) return;
-      if (isSpent || !bullet.IsMove || this.isAway(bullet)) this.m_bullets = without(this.m_bullets, bullet);
+      if (isUsedUp || !bullet.IsMove || this.hasLeftMap(bullet))
+        this.m_bullets = disposeBullet(this.m_bullets, bullet);
     }
-    if (this.m_monsters.length === 0 && this.waves.isBorn) this.waves.startWave();
+    if (this.m_monsters.length === 0 && this.waves.hasSpawnedAll) this.waves.startWave();
   }
 
-  /** Whether it has flown off the map, or into the ground. */
-  private isAway(bullet: UwBulletScript): boolean {
-    return !overlap(bullet.getRect(), { x: 0, y: 0, width: this.owner.width, height: this.ground });
+  /** Whether a projectile has left the map or hit the ground. */
+  private hasLeftMap(bullet: UwBulletScript): boolean {
+    return !overlap(bullet.getRect(), { x: 0, y: 0, width: this.owner.width, height: this.groundY });
   }
 
-  private get ground(): number {
+  private get groundY(): number {
     return this.m_wallRect[0]?.y ?? this.owner.height;
   }
 
-  /** A swing hits all whom it reaches, a shot the first one. */
+  /**
+   * A melee attack hits all monsters in range, a projectile only the first one. Returns whether the bullet is used up.
+   */
   private hitMonsters(bullet: UwBulletScript): boolean {
     const area = bullet.getRect();
     for (const monster of [...this.m_monsters]) {
       if (!overlap(area, monster.getRect())) continue;
-      this.showLoss(monster.owner.m_hpBar, bullet.Atk, 'dealt');
+      this.showHitDamage(monster.owner.m_hpBar, bullet.Atk, 'dealt');
       SoundMgr.instance.playSound('DarevoriReziv/hit');
-      if (monster.beAtk(bullet.Atk)) this.beat(monster);
+      if (monster.beAtk(bullet.Atk)) this.defeatMonster(monster);
       if (bullet.IsMove || this.isOver) return true;
     }
     return false;
@@ -148,24 +155,24 @@ export class Battle extends Script<Component> {
   private hitPlayer(bullet: UwBulletScript): boolean {
     const { player } = this;
     if (!overlap(bullet.getRect(), player.hitRect)) return false;
-    this.showLoss(player.owner, bullet.Atk, 'lost');
+    this.showHitDamage(player.owner, bullet.Atk, 'lost');
     SoundMgr.instance.playSound('DarevoriReziv/hurt');
     if (player.beAtk(bullet.Atk)) this.lose();
     return true;
   }
 
-  private showLoss(victim: DisplayObject, amount: number, kind: 'dealt' | 'lost'): void {
+  private showHitDamage(victim: DisplayObject, amount: number, kind: 'dealt' | 'lost'): void {
     showDamage(this.owner.parent ?? this.owner, victim, amount, kind);
   }
 
-  // ---- Ends
+  // ---- Results
 
-  private beat(monster: UwMonsterScript): void {
+  private defeatMonster(monster: UwMonsterScript): void {
     const { isBoss, owner } = monster;
     const { x } = middleOf(monster.getRect());
-    const seen = owner.middleIn(this.owner);
+    const drawnCenter = owner.middleIn(this.owner);
     const rewards = monster.getReward();
-    playClip(this.owner, 'GameDarevoriReziv', isBoss ? 'boom' : 'puff', seen.x, seen.y);
+    playClip(this.owner, 'GameDarevoriReziv', isBoss ? 'boom' : 'puff', drawnCenter.x, drawnCenter.y);
     SoundMgr.instance.playSound(isBoss ? 'DarevoriReziv/bossDown' : 'DarevoriReziv/down');
     this.m_monsters = this.m_monsters.filter((other) => other !== monster);
     owner.dispose();
@@ -176,29 +183,30 @@ export class Battle extends Script<Component> {
   private win(rewards: readonly Stack[]): void {
     this.isOver = true;
     this.waves.stop();
-    for (const monster of this.m_monsters) monster.calmDown();
-    // He takes along what still lies about: there is no way back to it. What the boss leaves is his before he sees it.
-    this.drops.takeAll();
-    for (const reward of rewards) gain(reward);
-    gameClock.once(FALL_MS, this, () => this.news.onWin(rewards));
+    for (const monster of this.m_monsters) monster.cancelAttack();
+    // The player leaves the map now, so they get all remaining drops. They get the boss's rewards before the window
+    // shows them, so these can't be lost.
+    this.drops.pickUpAll();
+    for (const reward of rewards) addReward(reward);
+    gameClock.once(RESULT_DELAY_MS, this, () => this.callbacks.onWin(rewards));
   }
 
   private lose(): void {
     this.isOver = true;
-    this.player.fallDown();
-    gameClock.once(FALL_MS, this, () => this.news.onLose(this.boss !== undefined));
+    this.player.die();
+    gameClock.once(RESULT_DELAY_MS, this, () => this.callbacks.onLose(this.boss !== undefined));
   }
 
-  /** He gets up, and whatever was on its way to him is gone. */
+  /** Continues the battle. Attacks that have already started are cancelled. */
   private onRevive(): void {
     for (const bullet of this.m_bullets) bullet.owner.dispose();
     this.m_bullets = [];
-    for (const monster of this.m_monsters) monster.calmDown();
+    for (const monster of this.m_monsters) monster.cancelAttack();
     this.isOver = false;
   }
 }
 
-function without(bullets: readonly UwBulletScript[], spent: UwBulletScript): UwBulletScript[] {
-  spent.owner.dispose();
-  return bullets.filter((bullet) => bullet !== spent);
+function disposeBullet(bullets: readonly UwBulletScript[], usedBullet: UwBulletScript): UwBulletScript[] {
+  usedBullet.owner.dispose();
+  return bullets.filter((bullet) => bullet !== usedBullet);
 }

@@ -4,68 +4,71 @@ import { Script } from '#engine';
 import type { Stack } from '#savedata/stacks';
 import { overlap } from '#shell/map/boxes';
 import type { Component } from '#toolkit';
-import { COINS, gain } from '../goods.ts';
+import { addReward, COINS_ID } from '../goods.ts';
 import { DropLabel } from '../ui/GameDarevoriReziv.gen.ts';
 import type { UwPlayerScript } from './UwPlayerScript.ts';
 
-/** So much room a drop and its number take. */
-const DROP_PX = 64;
+/** Minimum distance between visible drops, so that their numbers don't overlap. */
+const DROP_WIDTH_PX = 64;
 
-/** What beaten monsters have left on the ground of a map, until the player comes for it. */
+/** Items and coins that dead monsters have left on the map. */
 export class Drops extends Script<Component> {
-  lying: DropLabel[] = [];
+  labels: DropLabel[] = [];
 
   constructor(
     private readonly player: UwPlayerScript,
-    private readonly ground: number,
-    private readonly onTake: (id: number, drop: DisplayObject) => void,
+    private readonly groundY: number,
+    private readonly onPickUp: (id: number, drop: DisplayObject) => void,
   ) {
     super();
   }
 
-  /** One in a step: where it has fallen, or where it is seen. */
+  /** Picks up one drop per step. The player may touch its real or its drawn position. */
   override update(): void {
-    const here = this.player.hitRect;
-    const drop = this.lying.find((drop) => {
-      const place = drop.boundsInParent();
-      return overlap(place, here) || overlap({ ...place, x: place.x + drop.drawOffsetX }, here);
+    const playerArea = this.player.hitRect;
+    const drop = this.labels.find((drop) => {
+      const dropArea = drop.boundsInParent();
+      return (
+        overlap(dropArea, playerArea) ||
+        overlap({ ...dropArea, x: dropArea.x + drop.drawOffsetX }, playerArea)
+      );
     });
-    if (drop) this.take(drop);
+    if (drop) this.pickUp(drop);
   }
 
-  /** On what lies there of the same, or else so that it is seen beside what lies there. */
+  /** Adds to a drop of the same item nearby. Otherwise, the new drop is drawn beside the others. */
   dropReward(x: number, { id, num }: Stack): void {
-    const pile = this.lying.find(
-      (drop) => drop.m_c1.selectedPage === `${id}` && Math.abs(drop.x - x) < DROP_PX,
+    const pile = this.labels.find(
+      (drop) => drop.m_c1.selectedPage === `${id}` && Math.abs(drop.x - x) < DROP_WIDTH_PX,
     );
     if (pile) {
       pile.text = `${Number(pile.text) + num}`;
       pile.m_t0.play();
       return;
     }
-    const drop = this.owner.addChild(DropLabel.createInstance().moveTo(x, this.ground));
-    drop.drawOffsetX = this.freePlace(x) - x;
+    const drop = this.owner.addChild(DropLabel.createInstance().moveTo(x, this.groundY));
+    drop.drawOffsetX = this.findFreeX(x) - x;
     drop.m_c1.selectedPage = `${id}`;
     drop.text = `${num}`;
-    this.lying.push(drop);
+    this.labels.push(drop);
   }
 
-  /** The first one from there on where nothing is seen. */
-  private freePlace(x: number): number {
-    const taken = this.lying.find((drop) => Math.abs(drop.drawnX - x) < DROP_PX);
-    return taken ? this.freePlace(taken.drawnX + DROP_PX) : x;
+  /** Returns the first position from x to the right that no other drop covers. */
+  private findFreeX(x: number): number {
+    const overlappingDrop = this.labels.find((drop) => Math.abs(drop.drawnX - x) < DROP_WIDTH_PX);
+    return overlappingDrop ? this.findFreeX(overlappingDrop.drawnX + DROP_WIDTH_PX) : x;
   }
 
-  takeAll(): void {
-    for (const drop of this.lying) this.take(drop);
+  pickUpAll(): void {
+    for (const drop of this.labels) this.pickUp(drop);
   }
 
-  private take(drop: DropLabel): void {
+  private pickUp(drop: DropLabel): void {
     const reward = { id: Number(drop.m_c1.selectedPage), num: Number(drop.text) };
-    gain(reward);
-    this.onTake(reward.id, drop);
-    SoundMgr.instance.playSound(reward.id === COINS ? 'DarevoriReziv/coin' : 'DarevoriReziv/pickup');
-    this.lying = this.lying.filter((other) => other !== drop);
+    addReward(reward);
+    this.onPickUp(reward.id, drop);
+    SoundMgr.instance.playSound(reward.id === COINS_ID ? 'DarevoriReziv/coin' : 'DarevoriReziv/pickup');
+    this.labels = this.labels.filter((other) => other !== drop);
     drop.dispose();
   }
 }

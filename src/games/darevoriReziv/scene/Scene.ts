@@ -6,16 +6,16 @@ import { UIHelper } from '#shell/UIHelper';
 import type { Component } from '#toolkit';
 import type { StartWnd } from '../ui/GameDarevoriReziv.gen.ts';
 import { Player } from '../ui/GameDarevoriReziv.gen.ts';
-import type { News } from './Battle.ts';
+import type { BattleCallbacks } from './Battle.ts';
 import { Battle } from './Battle.ts';
 import { UwPlayerScript } from './UwPlayerScript.ts';
 
-/** Where the player comes onto a map. */
-const START = { x: 200, y: 200 } as const;
+/** Position of the player when they enter a map. */
+const START_POSITION = { x: 200, y: 200 } as const;
 
-/** The fort or a level, with the player on it. */
+/** The current map, which is the fort or a level, and the player on it. */
 export class Scene {
-  /** None at home. */
+  /** Null in the fort. */
   battle: Battle | null = null;
   readonly player: UwPlayerScript;
   m_mapComp!: Component;
@@ -33,13 +33,13 @@ export class Scene {
     this.initMap('BaseMap');
   }
 
-  enterLevel(level: UiWorldLevelWnd, news: News): void {
+  enterLevel(level: UiWorldLevelWnd, callbacks: BattleCallbacks): void {
     SoundMgr.instance.stopMusic();
     const map = this.initMap(`LevelMap${level.ID}`);
-    this.battle = map.addScript(new Battle(this.player, level, news));
+    this.battle = map.addScript(new Battle(this.player, level, callbacks));
   }
 
-  /** What was on the map before goes with it. */
+  /** Replaces the map. This also ends the battle on the old one. */
   private initMap(name: string): Component {
     const { m_game } = this.view;
     const map = UIHelper.getComp('GameDarevoriReziv', name);
@@ -48,16 +48,19 @@ export class Scene {
     if (this.m_mapComp) this.m_mapComp.dispose();
     this.m_mapComp = m_game.addChild(map);
     m_game.setSize(map.width, map.height);
-    this.player.enterMap(map, START.x, START.y);
+    this.player.enterMap(map, START_POSITION.x, START_POSITION.y);
     return map;
   }
 
-  /** Once in every step: what is far away follows more slowly, and is at its end when the map is. */
+  /**
+   * Call this in every step. It scrolls the background more slowly than the map, so that both reach their end together.
+   */
   update(): void {
     const { m_game } = this.view;
-    const far = this.m_mapComp.getChild('far');
-    const way = m_game.width - stage.width;
-    if (far && way > 0) far.x = (-m_game.x / way) * (m_game.width - far.width);
+    const farBackground = this.m_mapComp.getChild('far');
+    const scrollDistance = m_game.width - stage.width;
+    if (farBackground && scrollDistance > 0)
+      farBackground.x = (-m_game.x / scrollDistance) * (m_game.width - farBackground.width);
   }
 
   dispose(): void {

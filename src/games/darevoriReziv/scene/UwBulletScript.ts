@@ -5,7 +5,7 @@ import type { UwCamp } from '../kinds.ts';
 import { SPEED_BULLET } from '../kinds.ts';
 import type { BulletLabel } from '../ui/GameDarevoriReziv.gen.ts';
 
-/** What a blow reaches for one moment, or a shot that flies and sinks. */
+/** The area that an attack hits: it exists for one step, or flies as a projectile that slowly sinks. */
 export class UwBulletScript extends Script<BulletLabel> {
   private readonly m_speed = new Point();
 

@@ -9,26 +9,26 @@ import { flash } from '#shell/effects/flash';
 import { Figure } from '#shell/Figure';
 import { fall } from '#shell/map/fall';
 import { walk } from '#shell/map/walk';
-import { numbersOf } from '../goods.ts';
-import { BOSS, SPEED_MONSTER, UwCamp, UwMonsterAct } from '../kinds.ts';
+import { parseNumbers } from '../goods.ts';
+import { BOSS_TYPE, SPEED_MONSTER, UwCamp, UwMonsterAct } from '../kinds.ts';
 import type { Monster } from '../ui/GameDarevoriReziv.gen.ts';
 
-/** It strikes when its left edge is as near as this to the player's. */
-const STRIKE_PX = 10;
-/** From one rank of a crowd to the next. */
-const RANK_PX = 13;
-/** Whoever stands about strikes like this: the area does not fly. */
-const BLOW = 1;
+/** Maximum horizontal distance to the player for an attack. */
+const ATTACK_DISTANCE_PX = 10;
+/** Vertical distance between the lanes in which monsters are drawn. */
+const LANE_SPACING_PX = 13;
+/** The type of melee weapons, because monsters don't shoot. */
+const MELEE_ATTACK_TYPE = 1;
 
-export const figureOf = ({ Sk }: UiWorldMonster): string => `DarevoriReziv/monster/${Sk}`;
+export const figurePathOf = ({ Sk }: UiWorldMonster): string => `DarevoriReziv/monster/${Sk}`;
 
-/** Falls onto the map, walks at the player, and strikes at its own pace when it has reached him. */
+/** A monster falls onto the map, walks to the player and attacks at regular intervals. */
 export class UwMonsterScript extends Script<Monster> {
   private readonly m_sk: Figure;
   private readonly m_speed = new Point();
   private m_lastAtkTime = 0;
-  /** It has drawn back, and the blow has not landed yet: there is time to get out of its way. */
-  strikesSoon = false;
+  /** An attack has started but not hit yet, so the player can still avoid it. */
+  isAboutToHit = false;
   private facing = -1;
 
   constructor(
@@ -36,11 +36,11 @@ export class UwMonsterScript extends Script<Monster> {
     private readonly m_playerComp: DisplayObject,
     private readonly m_wallRect: readonly Box[],
     private readonly m_levelData: UiWorldLevelWnd,
-    /** The higher, the nearer to who looks on. */
-    readonly rank = 0,
+    /** Monsters in higher lanes are drawn in front. */
+    readonly lane = 0,
   ) {
     super();
-    this.m_sk = new Figure(figureOf(m_data));
+    this.m_sk = new Figure(figurePathOf(m_data));
   }
 
   override awake(): void {
@@ -49,14 +49,14 @@ export class UwMonsterScript extends Script<Monster> {
     owner.setSize(Width, Height);
     owner.m_hpBar.max = Hp;
     owner.m_hpBar.value = Hp;
-    // In a crowd only those whom a blow has met show it.
+    // Only bosses show their life bar before they are hit.
     owner.m_hpBar.visible = this.isBoss;
     m_sk.scale.set(-Scale, Scale);
-    m_sk.skin = this.rank;
+    m_sk.skin = this.lane;
     owner.m_sk.addChild(m_sk);
-    for (const part of [owner.m_sk, owner.m_hpBar]) part.y += (this.rank - 1) * RANK_PX;
+    for (const part of [owner.m_sk, owner.m_hpBar]) part.y += (this.lane - 1) * LANE_SPACING_PX;
     m_sk.listen('event', this, (name: string) => {
-      if (name === 'hit') this.strike();
+      if (name === 'hit') this.createHitArea();
     });
     this.playAct(UwMonsterAct.Move);
     console.log('怪物出现：', m_data.ID);
@@ -75,60 +75,63 @@ export class UwMonsterScript extends Script<Monster> {
   }
 
   get isBoss(): boolean {
-    return this.m_data.Type === BOSS;
+    return this.m_data.Type === BOSS_TYPE;
   }
 
-  /** Its speed: none while nobody can see it, nor where it has reached him. */
+  /**
+   * Turns to the player and attacks at close range. Returns the horizontal speed, which is 0 during attacks and until
+   * the figure is loaded.
+   */
   private moveToPlayer(): number {
     if (!this.m_sk.skeleton) return 0;
-    const way = this.m_playerComp.x - this.owner.x;
-    if (way) this.facing = Math.sign(way);
-    // It looks at him from where it is seen.
+    const dx = this.m_playerComp.x - this.owner.x;
+    if (dx) this.facing = Math.sign(dx);
+    // The drawn position may be on the other side of the player than the real one.
     this.m_sk.scaleX = Math.sign(this.m_playerComp.x - this.owner.drawnX || this.facing) * this.m_data.Scale;
-    if (Math.abs(way) >= STRIKE_PX) return this.facing * SPEED_MONSTER;
+    if (Math.abs(dx) >= ATTACK_DISTANCE_PX) return this.facing * SPEED_MONSTER;
     if (this.m_lastAtkTime <= 0) this.Atk();
     return 0;
   }
 
   private playAct(name: UwMonsterAct): void {
-    const isBlow = name === UwMonsterAct.Atk;
-    this.m_sk.play(name, !isBlow, isBlow ? () => this.playAct(UwMonsterAct.Move) : null);
+    const isAttack = name === UwMonsterAct.Atk;
+    this.m_sk.play(name, !isAttack, isAttack ? () => this.playAct(UwMonsterAct.Move) : null);
   }
 
-  // ---- Blows
+  // ---- Attacks
 
-  /** Draws back; the blow lands later, where it stands then. */
+  /** Starts an attack. The hit follows later, at the position that the monster has then. */
   private Atk(): void {
     this.m_lastAtkTime = this.m_data.AtkTime;
-    this.strikesSoon = true;
+    this.isAboutToHit = true;
     this.playAct(UwMonsterAct.Atk);
   }
 
-  private strike(): void {
-    this.strikesSoon = false;
+  private createHitArea(): void {
+    this.isAboutToHit = false;
     const { x, y, width, height } = this.owner;
     const { HighAtk, Atk, Scale } = this.m_data;
-    const foot = y + (HighAtk ? height / 2 : height);
+    const hitBottomY = y + (HighAtk ? height / 2 : height);
     EventBus.Send(EventNames.MVC_UIWORD_CREATE_BULLET, [
       x,
-      foot,
+      hitBottomY,
       width,
       height,
-      BLOW,
+      MELEE_ATTACK_TYPE,
       Math.abs(Scale),
       Atk,
       UwCamp.Other,
     ]);
   }
 
-  /** Drops the blow that it has drawn back for. */
-  calmDown(): void {
+  /** Stops an attack that has not hit yet. */
+  cancelAttack(): void {
     this.m_lastAtkTime = this.m_data.AtkTime;
-    this.strikesSoon = false;
+    this.isAboutToHit = false;
     this.playAct(UwMonsterAct.Move);
   }
 
-  /** Whether that was its end. */
+  /** Returns whether the monster has died. */
   beAtk(damage: number): boolean {
     flash(this.m_sk);
     this.owner.m_hpBar.value -= damage;
@@ -136,16 +139,19 @@ export class UwMonsterScript extends Script<Monster> {
     return this.owner.m_hpBar.value <= 0;
   }
 
-  /** What it leaves: the first of its level's drops that wins its chance; a boss leaves all that do. */
+  /**
+   * Returns the rewards for this monster. Each has a chance in the level table. Ordinary monsters leave only the first
+   * one that succeeds, a boss leaves all.
+   */
   getReward(): Stack[] {
     const { Drop, BossDrop } = this.m_levelData;
-    const cells = (this.isBoss ? BossDrop : Drop).map(numbersOf);
-    const won: Stack[] = [];
-    for (const [id = 0, num = 0, chance = 0] of cells) {
+    const dropCells = (this.isBoss ? BossDrop : Drop).map(parseNumbers);
+    const rewards: Stack[] = [];
+    for (const [id = 0, num = 0, chance = 0] of dropCells) {
       if (chance <= Utils.MakeRandomInt(100)) continue;
-      won.push({ id, num });
+      rewards.push({ id, num });
       if (!this.isBoss) break;
     }
-    return won;
+    return rewards;
   }
 }

@@ -15,8 +15,8 @@ import { scrollMapTo } from '#shell/map/scrollMapTo';
 import { walk } from '#shell/map/walk';
 import type { Component, ProgressBar } from '#toolkit';
 import {
-  ATTACK_PREFIX,
-  COVERED,
+  ARMOUR_SLOTS,
+  ATTACK_ANIMATION_PREFIX,
   SPEED_JUMP,
   SPEED_PLAYER,
   UwButtonKind,
@@ -25,20 +25,17 @@ import {
   UwPlayerAct,
 } from '../kinds.ts';
 import type { Player } from '../ui/GameDarevoriReziv.gen.ts';
-import { Life } from './Life.ts';
+import { Health } from './Health.ts';
 
 const ROLL_SPEED = SPEED_PLAYER * 4;
 const ROLL_MS = 500;
 
-/** In these the feet are free to walk. */
-const walking: readonly string[] = [UwPlayerAct.Idle, UwPlayerAct.Move, UwPlayerAct.Jump];
-/** By the way to strike; all others are swung. */
-const sounds: Readonly<Record<string, string>> = { gong: 'bow', nu: 'bow', qiang: 'gun' };
+/** The player can walk during these animations. */
+const steerableAnimations: readonly string[] = [UwPlayerAct.Idle, UwPlayerAct.Move, UwPlayerAct.Jump];
+/** Sounds by weapon kind. Other weapons use `swing`. */
+const attackSounds: Readonly<Record<string, string>> = { gong: 'bow', nu: 'bow', qiang: 'gun' };
 
-/**
- * The one who holds the wall: walks by the stick, jumps, rolls and strikes by the buttons. Whatever he does once ends
- * in a blow: an attack, a jump and a roll.
- */
+/** The player's character. The weapon hits at the end of every attack, jump and roll. */
 export class UwPlayerScript extends Script<Player> {
   private readonly m_playerSk = new Figure('DarevoriReziv/nanhai');
   private readonly m_speed = new Point();
@@ -47,12 +44,12 @@ export class UwPlayerScript extends Script<Player> {
   private m_isRoll = false;
   private m_lastAct = '';
   private m_wp: UiWorldWp | undefined;
-  private life!: Life;
-  /** 1 to the right, -1 to the left. */
+  private health!: Health;
+  /** 1 is right, -1 is left. */
   facing = 1;
-  private stands = false;
-  /** Beaten, until he is revived. */
-  private isDown = false;
+  private isOnGround = false;
+  /** True from the player's death until the revival. */
+  private isDefeated = false;
 
   constructor(
     private readonly m_gameComp: Component,
@@ -64,7 +61,7 @@ export class UwPlayerScript extends Script<Player> {
   override awake(): void {
     this.owner.m_sk.addChild(this.m_playerSk);
     this.m_playerSk.listen('stopped', this, this.onStopped);
-    this.life = this.owner.addScript(new Life(this.m_hpBar));
+    this.health = this.owner.addScript(new Health(this.m_hpBar));
     this.onWearEquip();
     this.playAct(UwPlayerAct.Idle);
     EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onJoystickMove);
@@ -81,7 +78,7 @@ export class UwPlayerScript extends Script<Player> {
     return this.m_wp?.Act === 'qiang';
   }
 
-  /** Comes onto a map, whole again; whoever comes for the wall comes from the right. */
+  /** Puts the player on a map with full health, facing the monsters on the right. */
   enterMap(map: Component, x: number, y: number): void {
     const walls = map.childrenNamed('wall');
     this.m_wallRect = walls.map((wall) => wall.boundsInParent());
@@ -94,30 +91,30 @@ export class UwPlayerScript extends Script<Player> {
 
   override update(): void {
     const { owner, m_speed, m_wallRect } = this;
-    this.stands = fall(owner, m_speed, m_wallRect);
+    this.isOnGround = fall(owner, m_speed, m_wallRect);
     walk(owner, m_speed.x, 0, m_wallRect);
     this.m_playerSk.scaleX = this.facing;
     scrollMapTo(this.m_gameComp, owner);
-    const here = this.hitRect;
-    const building = this.m_buildings.find((building) => overlap(building.boundsInParent(), here));
+    const playerArea = this.hitRect;
+    const building = this.m_buildings.find((building) => overlap(building.boundsInParent(), playerArea));
     EventBus.Send(EventNames.MVC_UIWORD_BUILDING_EVENT, [building?.name ?? null]);
   }
 
   // ---- Moving
 
-  /** Told in every step while the stick is held: what was held through a blow or a roll counts again after it. */
+  /** Called in every step while the joystick is held, so its direction counts again after an attack or a roll. */
   private onJoystickMove(angle: number): void {
-    if (this.m_isRoll || this.isDown) return;
-    const isFree = walking.includes(this.m_lastAct);
-    const side = isFree ? Math.sign(horizontalPartOf(angle)) : 0;
-    this.m_speed.x = side * SPEED_PLAYER;
-    if (side) this.facing = side;
-    if (isFree && this.stands) this.playAct(side ? UwPlayerAct.Move : UwPlayerAct.Idle);
+    if (this.m_isRoll || this.isDefeated) return;
+    const isSteerable = steerableAnimations.includes(this.m_lastAct);
+    const direction = isSteerable ? Math.sign(horizontalPartOf(angle)) : 0;
+    this.m_speed.x = direction * SPEED_PLAYER;
+    if (direction) this.facing = direction;
+    if (isSteerable && this.isOnGround) this.playAct(direction ? UwPlayerAct.Move : UwPlayerAct.Idle);
   }
 
   private jump(): void {
-    if (!this.stands) return;
-    this.stands = false;
+    if (!this.isOnGround) return;
+    this.isOnGround = false;
     this.m_speed.y = SPEED_JUMP;
     this.playAct(UwPlayerAct.Jump);
     SoundMgr.instance.playSound('DarevoriReziv/jump');
@@ -139,47 +136,47 @@ export class UwPlayerScript extends Script<Player> {
     this.playAct(UwPlayerAct.Idle);
   }
 
-  // ---- Acting
+  // ---- Actions
 
   private onButtonEvent(kind: UwButtonKind): void {
-    if (this.isDown) return;
+    if (this.isDefeated) return;
     if (kind === UwButtonKind.BtnAtk) this.attack();
     else if (kind === UwButtonKind.BtnJump) this.jump();
     else if (kind === UwButtonKind.BtnRoll) this.roll();
-    else if (kind === UwButtonKind.BtnHp) this.life.heal();
+    else if (kind === UwButtonKind.BtnHp) this.health.heal();
   }
 
-  /** Asked in every step while the button is held; a blow that is under way goes on. */
+  /** Called in every step while the button is held. An attack that is already running continues. */
   private attack(): void {
-    const way = this.m_wp?.Act;
-    if (!way || !this.playAct(ATTACK_PREFIX + way)) return;
-    SoundMgr.instance.playSound(`DarevoriReziv/${sounds[way] ?? 'swing'}`);
+    const attackName = this.m_wp?.Act;
+    if (!attackName || !this.playAct(ATTACK_ANIMATION_PREFIX + attackName)) return;
+    SoundMgr.instance.playSound(`DarevoriReziv/${attackSounds[attackName] ?? 'swing'}`);
   }
 
-  /** Whether it begins: not in a roll, nor when it goes on already. */
+  /** Returns whether the animation has started. During a roll and after death, it doesn't. */
   private playAct(name: string): boolean {
-    if (this.m_isRoll || this.isDown || name === this.m_lastAct) return false;
+    if (this.m_isRoll || this.isDefeated || name === this.m_lastAct) return false;
     this.m_lastAct = name;
     this.m_playerSk.play(name, name === UwPlayerAct.Idle || name === UwPlayerAct.Move);
     return true;
   }
 
-  /** An act has come to its end: now the weapon hits. */
+  /** An animation has ended, so the weapon hits now. */
   private onStopped(): void {
-    if (this.isDown) return;
-    this.strike();
+    if (this.isDefeated) return;
+    this.createHitArea();
     this.playAct(UwPlayerAct.Idle);
   }
 
-  private strike(): void {
+  private createHitArea(): void {
     const { x, y, width, height } = this.owner;
     const { m_wp } = this;
     if (!m_wp) return;
-    const from = m_wp.Type === UwGoodsType.JZ ? y + height : y + height / 2;
+    const hitBottomY = m_wp.Type === UwGoodsType.JZ ? y + height : y + height / 2;
     const { Width = 0, Height = 0, Type, Atk = 0 } = m_wp;
     EventBus.Send(EventNames.MVC_UIWORD_CREATE_BULLET, [
       x + width / 2,
-      from,
+      hitBottomY,
       Width,
       Height,
       Type,
@@ -189,38 +186,38 @@ export class UwPlayerScript extends Script<Player> {
     ]);
   }
 
-  // ---- What he wears
+  // ---- Equipment
 
   private onWearEquip(): void {
     const { m_playerSk } = this;
-    const goods = TableMgr.inst.sys_UiWorldWp;
+    const goodsTable = TableMgr.inst.sys_UiWorldWp;
     if (this.m_wp?.Act) m_playerSk.setSlotPicture(this.m_wp.Act);
-    this.m_wp = goods.getData(GameData.inst.UiWordWeapon);
+    this.m_wp = goodsTable.getData(GameData.inst.UiWordWeapon);
     m_playerSk.skin = this.m_wp?.Skin ?? 'default';
     if (this.m_wp?.Act) m_playerSk.setSlotPicture(this.m_wp.Act, this.m_wp.Res);
-    const armour = goods.getData(GameData.inst.UiWordEquip);
-    for (const slot of COVERED) m_playerSk.setSlotPicture(slot, armour && `${armour.Res}/${slot}`);
-    this.life.wear(armour);
+    const armour = goodsTable.getData(GameData.inst.UiWordEquip);
+    for (const slot of ARMOUR_SLOTS) m_playerSk.setSlotPicture(slot, armour && `${armour.Res}/${slot}`);
+    this.health.setArmour(armour);
   }
 
-  // ---- Beaten, and up again
+  // ---- Death and revival
 
-  /** Whether that was his end. */
+  /** Returns whether the player has died. */
   beAtk(damage: number): boolean {
     flash(this.m_playerSk);
-    return this.life.lose(damage);
+    return this.health.takeDamage(damage);
   }
 
-  fallDown(): void {
+  die(): void {
     this.endRoll();
     this.playAct(UwPlayerAct.Fallen);
-    this.isDown = true;
+    this.isDefeated = true;
     this.m_speed.x = 0;
   }
 
   private onRevive(): void {
-    this.isDown = false;
+    this.isDefeated = false;
     this.endRoll();
-    this.life.fill();
+    this.health.restoreAll();
   }
 }

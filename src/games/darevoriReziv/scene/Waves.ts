@@ -2,22 +2,26 @@ import type { UiWorldLevel } from '#core/rows/darevoriReziv';
 import { SoundMgr } from '#core/SoundMgr';
 import { gameClock, Script } from '#engine';
 import type { Component } from '#toolkit';
-import { numbersOf } from '../goods.ts';
+import { parseNumbers } from '../goods.ts';
 import { getWaveListByLevel } from '../levels.ts';
 
-const BIRTH_MS = 3000;
+const SPAWN_INTERVAL_MS = 3000;
 
-/** Who comes when: a monster every three seconds, a wave when the last one is beaten or its time is over. */
+/**
+ * Creates a monster every three seconds. A new wave starts when all monsters are dead or the time of the current wave
+ * is over.
+ */
 export class Waves extends Script<Component> {
-  /** Those that are still to come. */
+  /** Waves that have not started yet. */
   private readonly m_waves: UiWorldLevel[];
-  /** The monsters of this wave that are still to come. */
+  /** Ids of the monsters that still have to appear in this wave. */
   private m_monsterBirths: number[] = [];
+  /** Number of waves in the level. */
   readonly count: number;
 
   constructor(
     level: number,
-    private readonly bear: (monster: number) => void,
+    private readonly spawn: (monster: number) => void,
   ) {
     super();
     this.m_waves = getWaveListByLevel(level);
@@ -26,15 +30,15 @@ export class Waves extends Script<Component> {
 
   override awake(): void {
     this.startWave();
-    gameClock.loop(BIRTH_MS, this, this.initMonsters);
+    gameClock.loop(SPAWN_INTERVAL_MS, this, this.initMonsters);
   }
 
-  /** From 1 on. */
-  get number(): number {
+  /** 1 for the first wave. */
+  get currentNumber(): number {
     return this.count - this.m_waves.length;
   }
 
-  get isBorn(): boolean {
+  get hasSpawnedAll(): boolean {
     return this.m_monsterBirths.length === 0;
   }
 
@@ -42,7 +46,7 @@ export class Waves extends Script<Component> {
     const wave = this.m_waves.shift();
     if (!wave) return;
     this.m_monsterBirths = wave.Monster.flatMap((cell) => {
-      const [id = 0, count = 0] = numbersOf(cell);
+      const [id = 0, count = 0] = parseNumbers(cell);
       return Array<number>(count).fill(id);
     });
     SoundMgr.instance.playSound('DarevoriReziv/wave');
@@ -51,7 +55,7 @@ export class Waves extends Script<Component> {
 
   private initMonsters(): void {
     const id = this.m_monsterBirths.shift();
-    if (id !== undefined) this.bear(id);
+    if (id !== undefined) this.spawn(id);
   }
 
   stop(): void {

@@ -5,18 +5,18 @@ import { GameData } from '#savedata/GameData';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { PopUp } from '#shell/window/PopUp';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { listBag, slotOf } from '../bagList.ts';
-import { nextStep } from '../nextStep.ts';
+import { bagSlotOf, setUpBagList } from '../bagList.ts';
+import { nextUpgrade } from '../nextStep.ts';
 import { BagWnd as BagView } from '../ui/GameDarevoriReziv.gen.ts';
 import { UwItemInfoWnd } from './UwItemInfoWnd.ts';
 
 const SLIDE_MS = 300;
 
-/** The bag comes in from the right edge. A tap on something tells what it is good for. */
+/** Shows the bag, which slides in from the right edge. A press on an item opens its description. */
 export class BagWnd extends PopUp<BagView> {
   private m_moveEnd = false;
-  /** How far button and list lie from the panel that they go with. */
-  private apart = { button: 0, list: 0 };
+  /** Horizontal distances of the close button and the list from the panel, so that they can slide with it. */
+  private offsetsFromPanel = { button: 0, list: 0 };
 
   constructor() {
     super(BagView, {
@@ -30,12 +30,12 @@ export class BagWnd extends PopUp<BagView> {
 
   protected override onConstruct(): void {
     const { m_closeBtn, m_bagList, m_hand } = this.view;
-    listBag(m_bagList, (row) => {
+    setUpBagList(m_bagList, (row) => {
       console.log('查看：', row);
       WindowMgr.Instance.openWindow(UwItemInfoWnd, row);
     });
     this.addButton(m_closeBtn, () => this.slideOut());
-    m_hand.addScript(new PointingHand(() => this.next()));
+    m_hand.addScript(new PointingHand(() => this.findHintTarget()));
   }
 
   protected override onShow(): void {
@@ -44,7 +44,7 @@ export class BagWnd extends PopUp<BagView> {
     EventBus.On(EventNames.MVC_UIWORD_WEAR_EQUIP, this, this.setBag);
     this.setBag();
     const { m_bg, m_closeBtn, m_bagList, width } = this.view;
-    this.apart = { button: m_closeBtn.x - m_bg.x, list: m_bagList.x - m_bg.x };
+    this.offsetsFromPanel = { button: m_closeBtn.x - m_bg.x, list: m_bagList.x - m_bg.x };
     m_bg.x = width;
     this.update();
     Tween.to(m_bg, { x: width - m_bg.width }, SLIDE_MS, {
@@ -57,15 +57,15 @@ export class BagWnd extends PopUp<BagView> {
 
   protected override update(): void {
     const { m_bg, m_closeBtn, m_bagList } = this.view;
-    m_closeBtn.x = m_bg.x + this.apart.button;
-    m_bagList.x = m_bg.x + this.apart.list;
+    m_closeBtn.x = m_bg.x + this.offsetsFromPanel.button;
+    m_bagList.x = m_bg.x + this.offsetsFromPanel.list;
   }
 
   private setBag(): void {
     this.view.m_bagList.count = GameData.inst.getUIWordBag().length;
   }
 
-  /** Not before it has come in. */
+  /** Closes the window, unless it is still sliding in. */
   private slideOut(): void {
     if (!this.m_moveEnd) return;
     this.m_moveEnd = false;
@@ -73,9 +73,9 @@ export class BagWnd extends PopUp<BagView> {
     Tween.to(m_bg, { x: width }, SLIDE_MS, { ease: 'quadIn', done: () => this.dismiss() });
   }
 
-  private next() {
-    const step = nextStep();
-    if (step?.act !== 'wear' || !this.m_moveEnd) return null;
-    return slotOf(this.view.m_bagList, step.goods);
+  private findHintTarget() {
+    const upgrade = nextUpgrade();
+    if (upgrade?.action !== 'wear' || !this.m_moveEnd) return null;
+    return bagSlotOf(this.view.m_bagList, upgrade.goods);
   }
 }

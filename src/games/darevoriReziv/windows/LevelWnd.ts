@@ -4,11 +4,11 @@ import type { UiWorldLevelWnd } from '#core/rows/darevoriReziv';
 import { TableMgr } from '#core/TableMgr';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { GameScreen } from '#shell/window/GameScreen';
-import { numbersOf, pictureNamed, pictureOf } from '../goods.ts';
-import { levelToFight } from '../nextStep.ts';
+import { goodsPictureUrl, parseNumbers, pictureUrl } from '../goods.ts';
+import { recommendedLevel } from '../nextStep.ts';
 import { LevelItem, LevelWnd as LevelView } from '../ui/GameDarevoriReziv.gen.ts';
 
-/** All levels, open at any time, with what can be won there. */
+/** A list of all levels and their rewards. The player can enter each of them at any time. */
 export class LevelWnd extends GameScreen<LevelView> {
   constructor() {
     super(LevelView);
@@ -23,25 +23,25 @@ export class LevelWnd extends GameScreen<LevelView> {
       if (level) this.onItemRender(row, level);
     });
     m_list.count = levels.length;
-    m_hand.addScript(new PointingHand(() => m_list.rowAt(placeOfAdvised())));
+    m_hand.addScript(new PointingHand(() => m_list.rowAt(recommendedIndex())));
   }
 
   protected override onShow(): void {
     super.onShow();
-    this.view.m_list.scrollTo(placeOfAdvised());
+    this.view.m_list.scrollTo(recommendedIndex());
   }
 
   private onItemRender(row: LevelItem, level: UiWorldLevelWnd): void {
-    row.m_icon.icon = pictureNamed(`guanqia${level.ID}`);
+    row.m_icon.icon = pictureUrl(`guanqia${level.ID}`);
     row.name = level.Name;
     row.text = level.Name;
-    row.m_r0.icon = pictureNamed('coin');
+    row.m_r0.icon = pictureUrl('coin');
     row.m_r0.text = '金锭';
     [row.m_r1, row.m_r2, row.m_r3].forEach((slot, i) => {
       const cell = level.Show[i];
       slot.visible = cell !== undefined;
-      const [id = 0, count = 0] = cell ? numbersOf(cell) : [];
-      slot.icon = pictureOf(id);
+      const [id = 0, count = 0] = cell ? parseNumbers(cell) : [];
+      slot.icon = goodsPictureUrl(id);
       slot.text = ` ${count}`;
     });
     row.onClick = () => this.onLevelListClick(level);
@@ -53,7 +53,7 @@ export class LevelWnd extends GameScreen<LevelView> {
   }
 }
 
-function placeOfAdvised(): number {
-  const advised = levelToFight();
-  return advised ? TableMgr.inst.sys_UiWorldLevelWnd.getArr().indexOf(advised) : 0;
+function recommendedIndex(): number {
+  const recommended = recommendedLevel();
+  return recommended ? TableMgr.inst.sys_UiWorldLevelWnd.getArr().indexOf(recommended) : 0;
 }

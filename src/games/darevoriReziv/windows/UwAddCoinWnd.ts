@@ -3,7 +3,7 @@ import { PopUp } from '#shell/window/PopUp';
 import { COIN_VIDEO } from '../kinds.ts';
 import { AddCoinWnd } from '../ui/GameDarevoriReziv.gen.ts';
 
-/** Coins for a video. */
+/** Offers coins for watching a video. */
 export class UwAddCoinWnd extends PopUp<AddCoinWnd> {
   constructor() {
     super(AddCoinWnd, { pausesGame: true });

@@ -3,11 +3,11 @@ import { EventNames } from '#core/EventNames';
 import type { UiWorldWp } from '#core/rows/darevoriReziv';
 import { GameData } from '#savedata/GameData';
 import { PopUp } from '#shell/window/PopUp';
-import { linesOf, pictureNamed, wear } from '../goods.ts';
+import { equip, pictureUrl, statLinesOf } from '../goods.ts';
 import { UwGoodsType } from '../kinds.ts';
 import { ItemInfoWnd } from '../ui/GameDarevoriReziv.gen.ts';
 
-/** One thing out of the bag: what it does, and whether to wear it or to throw all of them away. */
+/** Describes an item from the bag. The player can equip it, or throw away all items of its kind. */
 export class UwItemInfoWnd extends PopUp<ItemInfoWnd, UiWorldWp> {
   constructor() {
     super(ItemInfoWnd, { pausesGame: true, nativeAd: null });
@@ -16,8 +16,8 @@ export class UwItemInfoWnd extends PopUp<ItemInfoWnd, UiWorldWp> {
   protected override onConstruct(): void {
     const { m_closeBtn, m_dqBtn, m_eqBtn } = this.view;
     this.setCloseButton(m_closeBtn);
-    this.addButton(m_dqBtn, () => this.act(({ ID }) => discard(ID)));
-    this.addButton(m_eqBtn, () => this.act(wear));
+    this.addButton(m_dqBtn, () => this.closeAndApply(({ ID }) => discardAll(ID)));
+    this.addButton(m_eqBtn, () => this.closeAndApply(equip));
   }
 
   protected override onShow(): void {
@@ -25,21 +25,21 @@ export class UwItemInfoWnd extends PopUp<ItemInfoWnd, UiWorldWp> {
     const row = this.uiOpenData;
     if (!row) return;
     const { m_icon, m_name, m_info, m_eqBtn, m_dqBtn } = this.view;
-    m_icon.icon = pictureNamed(row.Res);
+    m_icon.icon = pictureUrl(row.Res);
     m_name.text = row.Name;
-    m_info.text = linesOf(row).join('\n');
+    m_info.text = statLinesOf(row).join('\n');
     m_dqBtn.text = `丢掉×${GameData.inst.bagHasNum(row.ID)}`;
     m_eqBtn.visible = row.Type !== UwGoodsType.HC;
   }
 
-  private act(what: (row: UiWorldWp) => void): void {
+  private closeAndApply(action: (row: UiWorldWp) => void): void {
     const row = this.uiOpenData;
     this.dismiss();
-    if (row) what(row);
+    if (row) action(row);
   }
 }
 
-function discard(id: number): void {
+function discardAll(id: number): void {
   GameData.inst.delUIWordBag(id);
   EventBus.Send(EventNames.MVC_UIWORD_BAG_CHANGE);
 }

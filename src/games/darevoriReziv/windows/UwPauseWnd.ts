@@ -2,7 +2,7 @@ import { EventNames } from '#core/EventNames';
 import { PauseWindow } from '#shell/window/PauseWindow';
 import { PauseWnd } from '../ui/GameDarevoriReziv.gen.ts';
 
-/** From a level the way out leads to the fort, from there out of the game. */
+/** Pauses the game. The player can leave a level for the fort, or the fort for the launcher. */
 export class UwPauseWnd extends PauseWindow<PauseWnd> {
   constructor() {
     super(PauseWnd, {
@@ -14,8 +14,8 @@ export class UwPauseWnd extends PauseWindow<PauseWnd> {
     });
   }
 
-  /** In the middle of a level. */
-  showLevel(): void {
+  /** Changes the texts for a pause in a level. */
+  showLevelTexts(): void {
     const { m_note, m_outBtn } = this.view;
     m_note.text = '回城后这一关从头守，捡到的都留着';
     m_outBtn.text = '回城';

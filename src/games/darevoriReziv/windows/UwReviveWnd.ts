@@ -3,7 +3,7 @@ import { SoundMgr } from '#core/SoundMgr';
 import { PopUp } from '#shell/window/PopUp';
 import { ReviveWnd } from '../ui/GameDarevoriReziv.gen.ts';
 
-/** The player is beaten: up again for a video, or back to the fort. */
+/** After a defeat, the player can watch a video to continue, or return to the fort. */
 export class UwReviveWnd extends PopUp<ReviveWnd> {
   constructor() {
     super(ReviveWnd, { pausesGame: 'atOnce', nativeAd: null });
@@ -20,7 +20,7 @@ export class UwReviveWnd extends PopUp<ReviveWnd> {
     SoundMgr.instance.playSound('DarevoriReziv/lose');
   }
 
-  /** Where he was beaten, and whether by a boss. */
+  /** Shows a picture of the level. Monsters are visible in it unless a boss has won. */
   showLevel(id: number, byBoss: boolean): void {
     const { m_level, m_foes } = this.view.m_gate;
     m_level.selectedPage = `${id}`;

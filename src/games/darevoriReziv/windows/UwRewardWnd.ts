@@ -2,10 +2,10 @@ import { EventNames } from '#core/EventNames';
 import { SoundMgr } from '#core/SoundMgr';
 import type { Stack } from '#savedata/stacks';
 import { PopUp } from '#shell/window/PopUp';
-import { pictureOf } from '../goods.ts';
+import { goodsPictureUrl } from '../goods.ts';
 import { LevelRewardWnd, RewardSlot } from '../ui/GameDarevoriReziv.gen.ts';
 
-/** What a boss has left: the player has it already. */
+/** Shows the rewards of a boss, which the player has already received. */
 export class UwRewardWnd extends PopUp<LevelRewardWnd, readonly Stack[]> {
   constructor() {
     super(LevelRewardWnd, { pausesGame: 'atOnce', nativeAd: null });
@@ -23,16 +23,16 @@ export class UwRewardWnd extends PopUp<LevelRewardWnd, readonly Stack[]> {
     m_list.setRenderer(RewardSlot, (row, index) => {
       const reward = rewards[index];
       if (!reward) return;
-      row.icon = pictureOf(reward.id);
+      row.icon = goodsPictureUrl(reward.id);
       row.text = `${reward.num}`;
     });
     m_list.count = rewards.length;
-    // Two as well as three lie in the middle.
+    // Centres the rewards.
     const last = m_list.rows.at(-1);
     if (last) m_list.x += (m_list.width - last.x - last.width) / 2;
   }
 
-  /** Where he has won. */
+  /** Shows a picture of the level. */
   showLevel(id: number): void {
     this.view.m_gate.m_level.selectedPage = `${id}`;
   }

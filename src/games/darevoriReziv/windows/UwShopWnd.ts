@@ -8,12 +8,12 @@ import { GameData } from '#savedata/GameData';
 import { isDoublePress } from '#shell/controls/isDoublePress';
 import { PointingHand } from '#shell/effects/PointingHand';
 import { GameScreen } from '#shell/window/GameScreen';
-import { getWpListByType, linesOf, numbersOf, pictureNamed, pictureOf } from '../goods.ts';
+import { getWpListByType, goodsPictureUrl, parseNumbers, pictureUrl, statLinesOf } from '../goods.ts';
 import { UwGoodsType } from '../kinds.ts';
-import { canGet, nextStep } from '../nextStep.ts';
+import { canAfford, nextUpgrade } from '../nextStep.ts';
 import { ShopItem, ShopWnd } from '../ui/GameDarevoriReziv.gen.ts';
 
-/** Sells weapons and armour, one kind at a time: for coins, or for what bosses leave. */
+/** A shop for weapons and armour. Items cost coins or materials that bosses drop. */
 export class UwShopWnd extends GameScreen<ShopWnd> {
   private m_shopItemList: readonly UiWorldWp[] = [];
 
@@ -28,7 +28,7 @@ export class UwShopWnd extends GameScreen<ShopWnd> {
     this.addButton(m_ycBtn, () => this.showKind(UwGoodsType.YC));
     this.addButton(m_cdBtn, () => this.showKind(UwGoodsType.CD));
     m_list.setRenderer(ShopItem, (row, index) => this.onItemRender(index, row));
-    m_hand.addScript(new PointingHand(() => this.next()));
+    m_hand.addScript(new PointingHand(() => this.findHintTarget()));
   }
 
   protected override onShow(): void {
@@ -42,9 +42,9 @@ export class UwShopWnd extends GameScreen<ShopWnd> {
     this.view.m_type.selectedPage = 'goods';
     this.m_shopItemList = getWpListByType(type);
     this.refresh();
-    const step = nextStep();
-    const advised = step ? this.m_shopItemList.indexOf(step.goods) : 0;
-    this.view.m_list.scrollTo(Math.max(0, advised));
+    const upgrade = nextUpgrade();
+    const recommendedIndex = upgrade ? this.m_shopItemList.indexOf(upgrade.goods) : 0;
+    this.view.m_list.scrollTo(Math.max(0, recommendedIndex));
   }
 
   private refresh(): void {
@@ -56,44 +56,44 @@ export class UwShopWnd extends GameScreen<ShopWnd> {
     if (!goods) return;
     row.name = goods.Name;
     row.m_nameTF.text = goods.Name;
-    row.m_about.text = linesOf(goods).join(' ');
-    row.m_pic.icon = pictureNamed(goods.Res);
-    row.m_coin.icon = pictureNamed('coin');
+    row.m_about.text = statLinesOf(goods).join(' ');
+    row.m_pic.icon = pictureUrl(goods.Res);
+    row.m_coin.icon = pictureUrl('coin');
     row.m_coin.text = `×${goods.Coin}`;
     row.m_coin.visible = goods.Coin > 0 || !goods.Exchange;
     [row.m_dh0, row.m_dh1].forEach((slot, i) => {
       const cell = goods.Exchange?.[i];
       slot.visible = cell !== undefined;
-      const [id = 0, count = 0] = cell ? numbersOf(cell) : [];
-      slot.icon = pictureOf(id);
+      const [id = 0, count = 0] = cell ? parseNumbers(cell) : [];
+      slot.icon = goodsPictureUrl(id);
       slot.text = `×${count}`;
     });
     const isOwned = GameData.inst.bagHasNum(goods.ID) > 0;
     row.m_dhBtn.text = isOwned ? '再来一件' : goods.Exchange ? '兑换' : '购买';
     row.m_has.selectedPage = isOwned ? 'yes' : 'no';
-    row.m_purse.selectedPage = !isOwned && canGet(goods) ? 'enough' : 'short';
+    row.m_purse.selectedPage = !isOwned && canAfford(goods) ? 'enough' : 'short';
     row.m_dhBtn.onClick = () => this.onBuy(goods);
   }
 
-  // ---- Trading
+  // ---- Buying
 
   private onBuy(goods: UiWorldWp): void {
     if (GameData.inst.UIWordCoin < goods.Coin) Tips.showTips('金锭不足');
-    else if (!canGet(goods)) Tips.showTips('材料不足，打倒首领能得到');
+    else if (!canAfford(goods)) Tips.showTips('材料不足，打倒首领能得到');
     else if (!isDoublePress(goods)) {
       this.pay(goods);
-      this.take(goods);
+      this.receive(goods);
     }
   }
 
-  /** What is exchanged costs no coins. */
+  /** Items that cost materials cost no coins. */
   private pay({ Coin, Exchange }: UiWorldWp): void {
     const { inst } = GameData;
     if (!Exchange) inst.UIWordCoin -= Coin;
-    else for (const [id = 0, count = 0] of Exchange.map(numbersOf)) inst.removeUIWordBag(id, count);
+    else for (const [id = 0, count = 0] of Exchange.map(parseNumbers)) inst.removeUIWordBag(id, count);
   }
 
-  private take(goods: UiWorldWp): void {
+  private receive(goods: UiWorldWp): void {
     GameData.inst.addUIWordBag(goods.ID, 1);
     EventBus.Send(EventNames.MVC_UIWORD_BAG_CHANGE);
     SoundMgr.instance.playSound('DarevoriReziv/buy');
@@ -101,15 +101,15 @@ export class UwShopWnd extends GameScreen<ShopWnd> {
     this.refresh();
   }
 
-  // ---- What is worth buying
+  // ---- Hints
 
-  private next(): DisplayObject | null {
+  private findHintTarget(): DisplayObject | null {
     const { m_closeBtn, m_jzBtn, m_ycBtn, m_cdBtn, m_list } = this.view;
-    const step = nextStep();
-    if (step?.act !== 'buy') return step ? m_closeBtn : null;
-    const index = this.m_shopItemList.indexOf(step.goods);
+    const upgrade = nextUpgrade();
+    if (upgrade?.action !== 'buy') return upgrade ? m_closeBtn : null;
+    const index = this.m_shopItemList.indexOf(upgrade.goods);
     const row = this.view.m_type.selectedPage === 'goods' ? m_list.rowAt(index) : null;
     if (row instanceof ShopItem) return row.m_dhBtn;
-    return { [UwGoodsType.JZ]: m_jzBtn, [UwGoodsType.YC]: m_ycBtn }[step.goods.Type] ?? m_cdBtn;
+    return { [UwGoodsType.JZ]: m_jzBtn, [UwGoodsType.YC]: m_ycBtn }[upgrade.goods.Type] ?? m_cdBtn;
   }
 }

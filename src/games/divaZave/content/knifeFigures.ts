@@ -1,4 +1,4 @@
-import type { Body, BodyBone, Color, Parts } from '#kit';
+import type { Body, BodyBone, Color, MarkupBySlot } from '#kit';
 import { disc, figures, path, starPath } from '#kit';
 
 const DROP_COUNT = 6;
@@ -39,7 +39,7 @@ const burstBody: Body<{ readonly color: Color }> = {
       },
     },
   },
-  draw: ({ color }): Parts => ({
+  draw: ({ color }): MarkupBySlot => ({
     flash: path(starPath(0, 0, 34, 0.4, 6), '#ffffff') + disc(0, 0, 12, color),
     ...Object.fromEntries(
       drops.map(({ name }, i) => [name, disc(0, 0, 5 + (i % 3) * 2, i % 2 ? '#ffffff' : color)]),

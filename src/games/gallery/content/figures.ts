@@ -14,7 +14,7 @@ import {
   turtle,
 } from '#kit';
 
-/** An example of every body, to copy from. */
+/** Examples of all kinds of figures, to copy from. */
 export default [
   figures({
     path: 'gallery/people',
@@ -249,7 +249,7 @@ export default [
     actions: ['stand', 'walk', 'cast', 'wait', 'reel', 'dig', 'eat', 'cheer'],
   }),
 
-  // Beasts, fish and monsters have natural colours; a skin may say otherwise.
+  // Animals and monsters have natural colours by default. A skin can change them.
   figures({
     path: 'gallery/wolf',
     body: beast('wolf'),

@@ -35,13 +35,13 @@ const WIDTH = 1280;
 const HEIGHT = 720;
 
 const tabButton = tab('PageTab', p, 170);
-const goods = goodsCard('GoodsCard', p, icon('noto:potted-plant', 96));
+const plantCard = goodsCard('GoodsCard', p, icon('noto:potted-plant', 96));
 
-/** Everything that a player can press, drag or read. */
+/** Page with a list, bars, a slider, switches and buttons. */
 const controlsPage = component('ControlsPage', 1000, 520, {
   parts: [
     cover(panel(p), 0, 0, 1000, 520),
-    list(goods, {
+    list(plantCard, {
       name: 'goodsList',
       x: 36,
       y: 40,
@@ -61,26 +61,26 @@ const controlsPage = component('ControlsPage', 1000, 520, {
   ],
 });
 
-/** Figures stand on the line at the foot of "field". */
+/** Page with figures. They stand at the bottom edge of "field". */
 const peoplePage = component('PeoplePage', 1000, 520, {
   parts: [
     picture(platform(p, 'grass', 980), { x: 10, y: 380 }),
-    emptyPlace('field', 10, 20, 980, 360),
+    emptyArea('field', 10, 20, 980, 360),
     place(normalButton('Dress', p, 180, 62), { name: 'dressBtn', x: 200, y: 456, title: '换装' }),
     place(primaryButton('Strike', p, 180, 62), { name: 'strikeBtn', x: 410, y: 456, title: '出招' }),
     place(normalButton('Walk', p, 180, 62), { name: 'walkBtn', x: 620, y: 456, title: '行走' }),
   ],
 });
 
-const box = component('Crate', 64, 64, {
+const crateComponent = component('Crate', 64, 64, {
   parts: [picture(crate(p), { x: 32, y: 64, width: 64, height: 64 })],
 });
-const floor = component('Floor', 980, 40, { parts: [picture(platform(p, 'wood', 980), { y: 0 })] });
+const floorComponent = component('Floor', 980, 40, { parts: [picture(platform(p, 'wood', 980), { y: 0 })] });
 
-/** Crates fall into "yard"; a click on it drops another one. */
+/** Page with physics. Crates fall into "yard", and a click there adds another one. */
 const bodiesPage = component('BodiesPage', 1000, 520, {
   parts: [
-    emptyPlace('yard', 10, 10, 980, 500),
+    emptyArea('yard', 10, 10, 980, 500),
     text('点一下，掉下一只箱子', { x: 300, y: 20, width: 400, height: 40, ...darkText(p, 24) }),
   ],
 });
@@ -128,16 +128,16 @@ const gallery = component('GalleryView', WIDTH, HEIGHT, {
   ],
 });
 
-/** An empty place that code fills. */
-function emptyPlace(name: string, x: number, y: number, width: number, height: number) {
-  const holder: ComponentSource = component(`Empty${width}x${height}`, width, height, { parts: [] });
-  return place(holder, { name, x, y });
+/** An empty area for objects that are created by code. */
+function emptyArea(name: string, x: number, y: number, width: number, height: number) {
+  const area: ComponentSource = component(`Empty${width}x${height}`, width, height, { parts: [] });
+  return place(area, { name, x, y });
 }
 
 export default pack({
   name: 'Gallery',
   id: 'gallery1',
   folder: 'subpack2/fgui',
-  components: [gallery, box, floor, dialog('PauseDialog', p)],
+  components: [gallery, crateComponent, floorComponent, dialog('PauseDialog', p)],
   pictures: { plant: icon('noto:potted-plant', 96) },
 });

@@ -6,10 +6,16 @@ import { sceneDrawing } from '#shell/content/scenes/pieces';
 import { actor, backdropView, character, framedScene, PAUSE_FRAME, scene } from '#shell/content/scenes/Scene';
 import { night } from './palette.ts';
 
-const frame = { width: 680, height: 276, corner: 20, groundHeight: 44, visibleWidth: 680 } as const;
+const resultPictureOptions = {
+  width: 680,
+  height: 276,
+  corner: 20,
+  groundHeight: 44,
+  visibleWidth: 680,
+} as const;
 
-/** Caught, and dizzy from it. */
-export const beaten: Art = framedScene(
+/** The result window shows this picture when the enemy was caught. */
+export const caughtScene: Art = framedScene(
   scene(
     [backdropView(city(night), 800, 548), at(110, -90, rays(560, '#ffe08a'))],
     character(cast.superman, 110, stances.cheers),
@@ -22,23 +28,23 @@ export const beaten: Art = framedScene(
     actor(at(290, -172, dizzyStars()), 0, 0, 'sways'),
     actor(at(200, -90, hitStar(90)), 0, 0, 'sways'),
   ),
-  frame,
+  resultPictureOptions,
 );
 
-const rush = line('M120 -170 h120 M60 -60 h100 M210 -110 h70 M230 -30 h90', '#ffffff', 5, 0.6);
+const speedLines = line('M120 -170 h120 M60 -60 h100 M210 -110 h70 M230 -30 h90', '#ffffff', 5, 0.6);
 
-/** Too slow this time. */
-export const escaped: Art = framedScene(
+/** The result window shows this picture when the enemy has escaped. */
+export const escapedScene: Art = framedScene(
   scene(
-    [backdropView(city(night), 1040, 440), sceneDrawing(rush)],
+    [backdropView(city(night), 1040, 440), sceneDrawing(speedLines)],
     character(cast.superman, 20, stances.flies, { y: -40 }),
     character(cast.villain, 400, { ...stances.flies, face: 'happy' }, { y: -90, size: 0.8 }),
   ),
-  frame,
+  resultPictureOptions,
 );
 
-/** Neither of them can go on just now. */
-export const breather: Art = framedScene(
+/** The pause window shows this picture: the hero and the enemy are both out of breath. */
+export const pauseScene: Art = framedScene(
   scene(
     [backdropView(city(night), 800, 548)],
     character(cast.superman, 120, { nearArm: [-20, -30], farArm: [-30, -30], lean: 14, face: 'happy' }),

@@ -1,8 +1,8 @@
 import { figures, person } from '#kit';
 import { cast } from '#shell/content/cast/cast';
-import { bang } from './bang.ts';
-import { dodges, flees, flies, triumphs, tumbles } from './flying.ts';
-import { props } from './props.ts';
+import { explosionBody } from './explosion.ts';
+import { dodgeMove, fleeMove, flyMove, triumphMove, tumbleMove } from './flying.ts';
+import { obstacleLooks } from './obstacleLooks.ts';
 
 const body = person();
 const scale = 1.32;
@@ -12,17 +12,17 @@ export default [
     path: 'Superman/hero',
     body,
     skins: { superman: cast.superman },
-    actions: { shanbi: dodges, yidong: flies, shengli: triumphs },
+    actions: { shanbi: dodgeMove, yidong: flyMove, shengli: triumphMove },
     scale,
   }),
   figures({
     path: 'Superman/enemy',
     body,
     skins: { villain: cast.villain },
-    actions: { yidong: flees, shengli: tumbles },
+    actions: { yidong: fleeMove, shengli: tumbleMove },
     scale,
   }),
-  ...props.map(({ color, scrap }, i) =>
-    figures({ path: `Superman/bang${i}`, body: bang, skins: { bang: { color, scrap } } }),
+  ...obstacleLooks.map(({ color, scrap }, i) =>
+    figures({ path: `Superman/bang${i}`, body: explosionBody, skins: { bang: { color, scrap } } }),
   ),
 ];

@@ -1,8 +1,8 @@
 import type { BoneCurves, Move } from '#kit';
 import { mergeCurves, wave, withoutShadow } from '#kit';
 
-/** Stretched out in the air, one fist ahead; the legs trail behind. */
-const flight: BoneCurves = {
+/** The basic pose for flying: stretched out, with one fist ahead. */
+const flyingCurves: BoneCurves = {
   hips: { rotation: wave(74, 2), y: wave(0, 3, 1, 0.25) },
   chest: { rotation: wave(-2, 3, 1, 0.3) },
   head: { rotation: wave(6, 3, 1, 0.4) },
@@ -14,13 +14,13 @@ const flight: BoneCurves = {
   farFore: { rotation: -24 },
 };
 
-export const flies: Move = withoutShadow({ ms: 900, loops: true, bones: flight });
+export const flyMove: Move = withoutShadow({ ms: 900, loops: true, bones: flyingCurves });
 
-/** Weaves through what comes: rolls to one side and to the other. */
-export const dodges: Move = withoutShadow({
+/** Flies around obstacles and rolls to both sides. */
+export const dodgeMove: Move = withoutShadow({
   ms: 1300,
   loops: true,
-  bones: mergeCurves(flight, {
+  bones: mergeCurves(flyingCurves, {
     hips: { rotation: wave(70, 13), y: wave(0, 9, 2), scaleX: wave(0.96, 0.06, 2) },
     farArm: { rotation: wave(-120, 46, 1, 0.3) },
     nearArm: { rotation: wave(-142, 16, 1, 0.2), scaleY: 1.35 },
@@ -28,8 +28,8 @@ export const dodges: Move = withoutShadow({
   }),
 });
 
-/** Upright in the air, both fists up. */
-export const triumphs: Move = withoutShadow({
+/** Hovers upright with both fists up, after a victory. */
+export const triumphMove: Move = withoutShadow({
   ms: 900,
   loops: true,
   bones: {
@@ -45,11 +45,11 @@ export const triumphs: Move = withoutShadow({
   looks: { face: { 0: 'happy' } },
 });
 
-/** Away, away! Paddles with both arms and looks as if the devil were behind. */
-export const flees: Move = withoutShadow({
+/** Flees in panic and paddles with both arms. */
+export const fleeMove: Move = withoutShadow({
   ms: 620,
   loops: true,
-  bones: mergeCurves(flight, {
+  bones: mergeCurves(flyingCurves, {
     hips: { rotation: wave(58, 6), y: wave(0, 6, 2) },
     nearArm: { rotation: wave(-110, 56), scaleY: 1.2 },
     farArm: { rotation: wave(-110, 56, 1, 0.5), scaleY: 1.2 },
@@ -59,8 +59,8 @@ export const flees: Move = withoutShadow({
   looks: { face: { 0: 'shout' } },
 });
 
-/** Head over heels. */
-export const tumbles: Move = withoutShadow({
+/** Spins head over heels after a ram. */
+export const tumbleMove: Move = withoutShadow({
   ms: 1100,
   loops: true,
   bones: {

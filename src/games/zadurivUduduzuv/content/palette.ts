@@ -1,7 +1,7 @@
 import type { Palette } from '#kit';
 import { palettes } from '#kit';
 
-/** The roofs of the city at night. */
+/** Colours of the city at night. */
 export const night: Palette = {
   ...palettes.nightCity,
   main: '#5a5cf0',

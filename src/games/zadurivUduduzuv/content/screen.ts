@@ -17,8 +17,8 @@ import { portrait } from '#shell/content/cast/portrait';
 import { night } from './palette.ts';
 import { scene } from './scene.ts';
 
-/** A sign in the corner: to pause, and to go on. */
-export const signButton = button('signButton', 60, 60, {
+/** The pause button in the corner. */
+export const pauseButton = button('signButton', 60, 60, {
   controllers: { c1: ['pause', 'play'], is: ['on', 'off'] },
   parts: [
     picture(hudFace(night, 60), { pages: { is: { off: { alpha: 0.5 } } } }),
@@ -26,39 +26,54 @@ export const signButton = button('signButton', 60, 60, {
   ],
 });
 
-const [BAR_WIDTH, BAR_HEIGHT, RIM, GAP] = [300, 34, 4, 5];
-const THIRD = (BAR_WIDTH - RIM * 2 - GAP * 2) / 3;
-const thirds = ['0', '1', '2', '3'] as const;
+const [BAR_WIDTH, BAR_HEIGHT] = [300, 34];
+const BAR_RIM = 4;
+/** Space between the three parts of the life bar. */
+const LIFE_PART_GAP = 5;
+const LIFE_PART_WIDTH = (BAR_WIDTH - BAR_RIM * 2 - LIFE_PART_GAP * 2) / 3;
+const lifeBarPages = ['0', '1', '2', '3'] as const;
 
-/** The enemy takes three rams: each breaks a third off. */
+/** The enemy's life in three parts. Each ram removes one. */
 const lifeBar = progressBar('lifeBar', BAR_WIDTH, BAR_HEIGHT, {
-  controllers: { thirds },
+  controllers: { thirds: lifeBarPages },
   parts: [
     picture(barTrack(night.hud, BAR_HEIGHT), { width: BAR_WIDTH }),
     ...[0, 1, 2].map((i) =>
-      picture(barFill('#ff4f6d', BAR_HEIGHT - RIM * 2), {
-        x: RIM + i * (THIRD + GAP),
-        y: RIM,
-        width: THIRD,
-        visibleOn: { thirds: thirds.slice(i + 1) },
+      picture(barFill('#ff4f6d', BAR_HEIGHT - BAR_RIM * 2), {
+        x: BAR_RIM + i * (LIFE_PART_WIDTH + LIFE_PART_GAP),
+        y: BAR_RIM,
+        width: LIFE_PART_WIDTH,
+        visibleOn: { thirds: lifeBarPages.slice(i + 1) },
       }),
     ),
     picture(portrait(cast.villain, '#8b7cf0', { face: 'shout' }), { x: 0, y: BAR_HEIGHT / 2 }),
   ],
 });
 
-const HAND = { x: 340, y: 330 } as const;
+const HAND_POSITION = { x: 340, y: 330 } as const;
 
-/** Shows what to do until it is done, drag up and down, anywhere; and what for, beside the bar, where nobody flies below. */
+/** Shows how to drag the hero, and the goal of the game next to the life bar. */
 const dragHint = component('dragHint', 400, 500, {
   clickThrough: true,
   parts: [
     place(hintLine('ChaseHint', night, 560), { x: 340, y: -34, title: '上下拖动：躲开障碍，撞倒他三次！' }),
-    picture(uiIcon('up', 70), { name: 'up', x: HAND.x, y: HAND.y - 130, anchor: [0.5, 0.5], alpha: 0 }),
-    picture(uiIcon('down', 70), { name: 'down', x: HAND.x, y: HAND.y + 130, anchor: [0.5, 0.5], alpha: 0 }),
+    picture(uiIcon('up', 70), {
+      name: 'up',
+      x: HAND_POSITION.x,
+      y: HAND_POSITION.y - 130,
+      anchor: [0.5, 0.5],
+      alpha: 0,
+    }),
+    picture(uiIcon('down', 70), {
+      name: 'down',
+      x: HAND_POSITION.x,
+      y: HAND_POSITION.y + 130,
+      anchor: [0.5, 0.5],
+      alpha: 0,
+    }),
     picture(icon('noto:backhand-index-pointing-up', 96), {
       name: 'hand',
-      ...HAND,
+      ...HAND_POSITION,
       anchor: [0.4, 0.1],
       alpha: 0,
     }),
@@ -68,9 +83,9 @@ const dragHint = component('dragHint', 400, 500, {
       autoplay: -1,
       steps: [
         ...['up', 'down', 'hand'].map((part) => ({ part, to: { alpha: 0.95 }, ms: 250 })),
-        { part: 'hand', at: 250, to: { y: HAND.y - 90 }, ms: 450, ease: 'sineInOut' },
-        { part: 'hand', at: 700, to: { y: HAND.y + 90 }, ms: 800, ease: 'sineInOut' },
-        { part: 'hand', at: 1500, to: { y: HAND.y }, ms: 400, ease: 'sineInOut' },
+        { part: 'hand', at: 250, to: { y: HAND_POSITION.y - 90 }, ms: 450, ease: 'sineInOut' },
+        { part: 'hand', at: 700, to: { y: HAND_POSITION.y + 90 }, ms: 800, ease: 'sineInOut' },
+        { part: 'hand', at: 1500, to: { y: HAND_POSITION.y }, ms: 400, ease: 'sineInOut' },
         ...['up', 'down', 'hand'].map((part) => ({ part, at: 1900, to: { alpha: 0 }, ms: 250 })),
       ],
     },
@@ -80,7 +95,7 @@ const dragHint = component('dragHint', 400, 500, {
 export const gameComp = component('gameComp', 1280, 720, {
   parts: [
     place(scene, { name: 'Scene', index: 0, pin: ['stretch', 'stretch'] }),
-    place(signButton, { name: 'pauseBtn', index: 1, x: 1196, y: 22, ...pinnedRight }),
+    place(pauseButton, { name: 'pauseBtn', index: 1, x: 1196, y: 22, ...pinnedRight }),
     place(lifeBar, { name: 'superBar1', index: 2, x: 60, y: 35, value: 2, max: 2, touchable: false }),
     place(dragHint, { name: 'hint', x: 60, y: 60, touchable: false }),
   ],

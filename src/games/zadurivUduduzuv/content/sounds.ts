@@ -1,6 +1,6 @@
 import { music, sfx, sounds } from '#kit';
 
-const bangs = [
+const explosionSounds = [
   sfx.explosion(),
   sfx.explosion({ higher: 4 }),
   sfx.explosion({ higher: -3, longer: 1.2 }),
@@ -17,7 +17,7 @@ export default sounds({
     ram: sfx.punch({ longer: 1.3 }),
     voice1: sfx.voice('hey'),
     voice2: sfx.voice('ha'),
-    ...Object.fromEntries(bangs.map((bang, i) => [`bang${i + 1}`, bang])),
+    ...Object.fromEntries(explosionSounds.map((bang, i) => [`bang${i + 1}`, bang])),
     win: music.win(),
     lose: music.lose(),
   },

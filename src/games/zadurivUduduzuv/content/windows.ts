@@ -9,18 +9,18 @@ import {
   uiIcon,
   windowFrame,
 } from '#kit';
-import { beaten, breather, escaped } from './endings.ts';
+import { caughtScene, escapedScene, pauseScene } from './endings.ts';
 import { night } from './palette.ts';
 
-const home = uiIcon('home', 40);
+const homeIcon = uiIcon('home', 40);
 
 export const PauseWnd = pauseWindow('PauseWnd', night, {
   home: 'backBtn',
   resume: 'continue',
-  illustration: { scene: breather, note: '他也跑不动了，等你继续追' },
+  illustration: { scene: pauseScene, note: '他也跑不动了，等你继续追' },
 });
 
-const row = { y: 408 } as const;
+const buttonRow = { y: 408 } as const;
 
 export const resultComp = component('resultComp', 760, 520, {
   id: 'n2cddh',
@@ -35,11 +35,11 @@ export const resultComp = component('resultComp', 760, 520, {
       height: 480,
       hasCloseButton: false,
     }),
-    place(subtleButton('HomeButton', night, 210, 76, home), {
+    place(subtleButton('HomeButton', night, 210, 76, homeIcon), {
       name: 'homeBtn',
       index: 3,
       x: 150,
-      ...row,
+      ...buttonRow,
       title: '回家',
       visibleOn: { revive: ['none'] },
     }),
@@ -47,22 +47,22 @@ export const resultComp = component('resultComp', 760, 520, {
       name: 'retryBtn',
       index: 4,
       x: 380,
-      ...row,
+      ...buttonRow,
       title: '再来',
       pages: { revive: { offered: { x: 500 } } },
     }),
-    picture(beaten, {
+    picture(caughtScene, {
       index: 5,
       x: 40,
       y: 108,
-      pages: { result: { escaped: { art: escaped } } },
+      pages: { result: { escaped: { art: escapedScene } } },
     }),
     picture(null, { index: 6 }),
-    place(subtleButton('HomeButton', night, 210, 76, home), {
+    place(subtleButton('HomeButton', night, 210, 76, homeIcon), {
       name: 'homeBtn2',
       index: 7,
       x: 30,
-      ...row,
+      ...buttonRow,
       title: '回家',
       visibleOn: { revive: ['offered'] },
     }),
@@ -70,7 +70,7 @@ export const resultComp = component('resultComp', 760, 520, {
       name: 'reviveBtn',
       index: 8,
       x: 255,
-      ...row,
+      ...buttonRow,
       title: '继续追',
       visibleOn: { revive: ['offered'] },
     }),

@@ -5,15 +5,15 @@ import type { TypedStack } from '#savedata/stacks';
 import { Figure } from '#shell/Figure';
 import { PopUp } from '#shell/window/PopUp';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { roleSkin } from '../goods.ts';
+import { roleSkinWith } from '../goods.ts';
 import { BagWnd } from '../ui/ZezOzovud.gen.ts';
-import { showBag } from './showBag.ts';
+import { setUpBagList } from './setUpBagList.ts';
 import { ZezOzovudItemWindow } from './ZezOzovudItemWindow.ts';
 
-/** Beside the one in the game. */
-const HERO_SIZE = 1.5;
+/** Size of the player's figure in this window, compared with the figure in the game. */
+const HERO_SCALE = 1.5;
 
-/** All that the player has, and he with what is in his hand; it stays open beneath what a tap opens. */
+/** Shows the player with the held item, and everything in the bag. Tapping an item opens its window on top. */
 export class ZezOzovudBagWindow extends PopUp<BagWnd, TypedStack | null> {
   private readonly hero = new Figure('ZezOzovud/juese');
 
@@ -23,8 +23,8 @@ export class ZezOzovudBagWindow extends PopUp<BagWnd, TypedStack | null> {
 
   protected override onConstruct(): void {
     this.setCloseButton(this.view.m_closeBtn);
-    this.view.m_hero.addChild(this.hero).scale.set(HERO_SIZE);
-    showBag(this.view.m_list, (entry) => WindowMgr.Instance.openWindow(ZezOzovudItemWindow, entry));
+    this.view.m_hero.addChild(this.hero).scale.set(HERO_SCALE);
+    setUpBagList(this.view.m_list, (entry) => WindowMgr.Instance.openWindow(ZezOzovudItemWindow, entry));
   }
 
   protected override onShow(): void {
@@ -35,8 +35,8 @@ export class ZezOzovudBagWindow extends PopUp<BagWnd, TypedStack | null> {
     this.onBagChange();
   }
 
-  private onHandChange(entry: TypedStack | null): void {
-    this.hero.skin = roleSkin(entry);
+  private onHandChange(heldStack: TypedStack | null): void {
+    this.hero.skin = roleSkinWith(heldStack);
   }
 
   private onBagChange(): void {

@@ -2,13 +2,13 @@ import { GameData } from '#savedata/GameData';
 import type { TypedStack } from '#savedata/stacks';
 import { AmountWindow } from '../AmountWindow.ts';
 
-/** Throws away as many of a stack as its slider says. */
+/** Throws away some pieces of a stack. */
 export class ZezOzovudDiscardWindow extends AmountWindow<TypedStack> {
   constructor() {
     super('discard');
   }
 
-  protected override get most(): number {
+  protected override get maxCount(): number {
     return this.uiOpenData?.num ?? 1;
   }
 

@@ -3,14 +3,14 @@ import { GodGoodsType } from '#savedata/parts/ZezOzovud';
 import type { TypedStack } from '#savedata/stacks';
 import { PopUp } from '#shell/window/PopUp';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { goodsOf, pictureOf, wholeEffectOf } from '../goods.ts';
+import { detailedEffectTextOf, goodsOf, pictureOf } from '../goods.ts';
 import { ItemWnd } from '../ui/ZezOzovud.gen.ts';
 import { ZezOzovudDiscardWindow } from './ZezOzovudDiscardWindow.ts';
 
-/** Without it nothing could ever be earned again. */
-const FIRST_WEAPON = 1;
+/** This weapon can't be thrown away, because without a weapon the player could never earn coins again. */
+const FIRST_WEAPON_ID = 1;
 
-/** One stack of the bag, to take in hand or to throw away. */
+/** Shows one stack in the bag. The player can hold an item of it or throw some away. */
 export class ZezOzovudItemWindow extends PopUp<ItemWnd, TypedStack> {
   constructor() {
     super(ItemWnd);
@@ -35,8 +35,8 @@ export class ZezOzovudItemWindow extends PopUp<ItemWnd, TypedStack> {
     const { m_icon, m_nameTF, m_descTF, m_dqBtn, m_dqTF } = this.view;
     m_icon.icon = pictureOf(goods.icon);
     m_nameTF.text = goods.Name;
-    m_descTF.text = wholeEffectOf(goods);
-    const canGo = type !== GodGoodsType.WP || id !== FIRST_WEAPON;
-    for (const part of [m_dqBtn, m_dqTF]) part.visible = canGo;
+    m_descTF.text = detailedEffectTextOf(goods);
+    const canDiscard = type !== GodGoodsType.WP || id !== FIRST_WEAPON_ID;
+    for (const discardPart of [m_dqBtn, m_dqTF]) discardPart.visible = canDiscard;
   }
 }

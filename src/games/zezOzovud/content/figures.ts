@@ -2,8 +2,8 @@ import type { Move, PersonLook } from '#kit';
 import { figures, person } from '#kit';
 import { petBody, pets, weapons } from './goods.ts';
 
-/** A swing with both hands. Its end counts: that comes just after it has hit. */
-const strike: Move = {
+/** A swing with both hands. The game deals the damage at the end of the move, just after the tool has hit. */
+const attackMove: Move = {
   ms: 420,
   poses: [0, 0.42, 0.6, 0.76, 1],
   bones: {
@@ -21,7 +21,7 @@ const strike: Move = {
   events: { 0.76: 'hit' },
 };
 
-export const role: PersonLook = {
+export const roleLook: PersonLook = {
   hat: 'band',
   hatColor: '#e2493b',
   hair: 'spiky',
@@ -34,16 +34,16 @@ export const role: PersonLook = {
   mood: 'glad',
 };
 
-const actions = { daiji: 'stand', yidong: 'run', gongji: strike };
+const actions = { daiji: 'stand', yidong: 'run', gongji: attackMove };
 
 export default [
   figures({
     path: 'ZezOzovud/juese',
     body: person({ carries: 'tool' }),
     skins: {
-      kongshou: role,
+      kongshou: roleLook,
       ...Object.fromEntries(
-        Object.entries(weapons).map(([name, [held, heldColor]]) => [name, { ...role, held, heldColor }]),
+        Object.entries(weapons).map(([name, [held, heldColor]]) => [name, { ...roleLook, held, heldColor }]),
       ),
     },
     actions,
@@ -53,7 +53,7 @@ export default [
     path: 'ZezOzovud/chongwu',
     body: petBody,
     skins: Object.fromEntries(Object.entries(pets).map(([id, look]) => [`pet${id}`, look])),
-    actions: { daiji: 'stand', gongji: strike },
+    actions: { daiji: 'stand', gongji: attackMove },
     scale: 0.8,
   }),
 ];

@@ -1,7 +1,7 @@
 import type { Art, HeldItem, PersonLook } from '#kit';
 import { art, at, compose, figureArt, fitted, heldPicture, icon, oreColors, oval, person } from '#kit';
 
-/** What the role can hold, by the names that the table has for it. */
+/** What the player's figure holds for each weapon, with its colour. The keys are the `icon` names of the table. */
 export const weapons = {
   wp1: ['pickaxe', '#b9773a'],
   wp2: ['pickaxe', '#8f95a3'],
@@ -20,41 +20,41 @@ export const weapons = {
   wp15: ['pickaxe', oreColors.diamond],
 } as const satisfies Record<string, readonly [HeldItem, `#${string}`]>;
 
-const helper = { clothes: 'overalls', trim: '#fff3dc', boots: '#6a4433' } as const;
+const petClothes = { clothes: 'overalls', trim: '#fff3dc', boots: '#6a4433' } as const;
 
-/** Beasts that help, by the pet's id. */
+/** Figures of the pets, by id. */
 export const pets: Readonly<Record<number, PersonLook>> = {
-  1: { ...helper, head: 'chick', coat: '#e2574c', held: 'hammer', heldColor: '#b9773a' },
-  2: { ...helper, head: 'cat', skin: '#f2a25c', coat: '#3f8fd0', held: 'pickaxe' },
-  3: { ...helper, head: 'pig', skin: '#ffb3bd', coat: '#4fa86a', held: 'shovel' },
-  4: { ...helper, head: 'ape', coat: '#d9b03a', held: 'club' },
-  5: { ...helper, head: 'ox', coat: '#7a5fd0', held: 'hammer', hat: 'miner', hatColor: '#ffc531' },
+  1: { ...petClothes, head: 'chick', coat: '#e2574c', held: 'hammer', heldColor: '#b9773a' },
+  2: { ...petClothes, head: 'cat', skin: '#f2a25c', coat: '#3f8fd0', held: 'pickaxe' },
+  3: { ...petClothes, head: 'pig', skin: '#ffb3bd', coat: '#4fa86a', held: 'shovel' },
+  4: { ...petClothes, head: 'ape', coat: '#d9b03a', held: 'club' },
+  5: { ...petClothes, head: 'ox', coat: '#7a5fd0', held: 'hammer', hat: 'miner', hatColor: '#ffc531' },
   6: {
-    ...helper,
+    ...petClothes,
     head: 'skull',
     clothes: 'coat',
     coat: '#3b3f52',
     held: 'pickaxe',
     heldColor: oreColors.ruby,
   },
-  7: { ...helper, head: 'alien', clothes: 'space', coat: '#58c7b8', held: 'raygun' },
-  8: { ...helper, head: 'robot', clothes: 'metal', held: 'greatsword', heldColor: oreColors.diamond },
+  7: { ...petClothes, head: 'alien', clothes: 'space', coat: '#58c7b8', held: 'raygun' },
+  8: { ...petClothes, head: 'robot', clothes: 'metal', held: 'greatsword', heldColor: oreColors.diamond },
 };
 
 export const petBody = person({ build: 'child', carries: 'tool' });
 
-const ICON = 100;
+const ICON_SIZE = 100;
 
 const petPictures = Object.entries(pets).map(([id, look]): [string, Art] => {
   const { svg } = figureArt(petBody, look, { without: ['shadow'] });
-  return [`pet${id}`, fitted(svg, ICON, 0)];
+  return [`pet${id}`, fitted(svg, ICON_SIZE, 0)];
 });
 
 const rottenApple = compose(
-  icon('noto:red-apple', ICON),
+  icon('noto:red-apple', ICON_SIZE),
   art(
-    ICON,
-    ICON,
+    ICON_SIZE,
+    ICON_SIZE,
     oval(32, 66, 16, 14, '#8a5a2c') +
       oval(32, 67, 10, 8, '#5e3a1c') +
       oval(66, 52, 8, 7, '#8a5a2c') +
@@ -65,10 +65,13 @@ const rottenApple = compose(
 
 export const goodsPictures: Readonly<Record<string, Art>> = {
   ...Object.fromEntries(
-    Object.entries(weapons).map(([name, [kind, color]]) => [name, heldPicture(kind, ICON, color)]),
+    Object.entries(weapons).map(([name, [kind, color]]) => [name, heldPicture(kind, ICON_SIZE, color)]),
   ),
   food0: rottenApple,
-  food1: icon('noto:red-apple', ICON),
-  food2: compose(icon('noto:basket', ICON), ...[20, 44, 32].map((x) => at(x, 4, icon('noto:red-apple', 36)))),
+  food1: icon('noto:red-apple', ICON_SIZE),
+  food2: compose(
+    icon('noto:basket', ICON_SIZE),
+    ...[20, 44, 32].map((x) => at(x, 4, icon('noto:red-apple', 36))),
+  ),
   ...Object.fromEntries(petPictures),
 };

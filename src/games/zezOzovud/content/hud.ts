@@ -26,109 +26,110 @@ import {
   weaponButton,
   whiteTextOn,
 } from '#kit';
-import { coinPages, coinPictures, onCoinPages } from './coins.ts';
-import { canyon as p } from './palette.ts';
+import { artByCoinPage, coinPages, coinPictures } from './coins.ts';
+import { canyonPalette as p } from './palette.ts';
 
-// ---- What one has
+// ---- Coins and bag
 
-const PILL = { width: 172, step: 53 } as const;
-const pill = counterPill('CashLabel', p, coinPictures(56)[0]!, PILL.width);
-/** How much there is of one of the coins. */
+const COIN_COUNTER = { width: 172, spacing: 53 } as const;
+const coinCounter = counterPill('CashLabel', p, coinPictures(56)[0]!, COIN_COUNTER.width);
+/** Shows how many coins of one type the player has. */
 export const CashLabel: ComponentSource = {
-  ...pill,
+  ...coinCounter,
   id: 'hhemnh',
   controllers: { c1: coinPages },
-  parts: pill.parts.map((part) =>
+  parts: coinCounter.parts.map((part) =>
     part.name === 'icon' && part.part === 'picture'
-      ? { ...part, pages: { c1: onCoinPages(coinPictures(56)) } }
+      ? { ...part, pages: { c1: artByCoinPage(coinPictures(56)) } }
       : part,
   ),
 };
 
-export const CashBar = component('CashBar', PILL.width, PILL.step * coinPages.length, {
+export const CashBar = component('CashBar', COIN_COUNTER.width, COIN_COUNTER.spacing * coinPages.length, {
   clickThrough: true,
   parts: coinPages.map((page, type) =>
     place(CashLabel, {
       name: `cash${type}`,
-      y: type * PILL.step,
+      y: type * COIN_COUNTER.spacing,
       visible: false,
       initialPages: { c1: page },
     }),
   ),
 });
 
-/** Round buttons but for the thumb's, and the places of the bag. */
-const SMALL = 84;
-const slot = bagSlot('BagSlot', p, SMALL);
-/** In the strip and in the bag; what is in hand has a frame. */
+/** Size of the bag's slots and of its round button. */
+const BAG_SLOT_SIZE = 84;
+const plainSlot = bagSlot('BagSlot', p, BAG_SLOT_SIZE);
+/** A slot in the bag window and at the bottom of the screen. The slot of the held item has a frame. */
 export const BagSlot: ComponentSource = {
-  ...slot,
+  ...plainSlot,
   id: 'hhempk',
-  parts: slot.parts.map((part, i) => (i ? part : { ...part, name: 'bg' })),
+  parts: plainSlot.parts.map((part, i) => (i ? part : { ...part, name: 'bg' })),
 };
 
-const bagButton = captionedButton('BagButton', p.secondary, SMALL, icon('noto:backpack', 56), '背包');
+const bagButton = captionedButton('BagButton', p.secondary, BAG_SLOT_SIZE, icon('noto:backpack', 56), '背包');
 
-/** So many of the bag's places are seen at once, all of them whole. */
-const [PLACES, GAP] = [6, 6];
-const BESIDE_BAG = SMALL + 10;
-const PLACES_WIDTH = PLACES * (SMALL + GAP) - GAP;
-export const BagList = component('BagList', BESIDE_BAG + PLACES_WIDTH, SMALL, {
+/** Number of slots that fit on the screen without being cut off. */
+const VISIBLE_SLOT_COUNT = 6;
+const SLOT_GAP = 6;
+const SLOTS_X = BAG_SLOT_SIZE + 10;
+const SLOTS_WIDTH = VISIBLE_SLOT_COUNT * (BAG_SLOT_SIZE + SLOT_GAP) - SLOT_GAP;
+export const BagList = component('BagList', SLOTS_X + SLOTS_WIDTH, BAG_SLOT_SIZE, {
   clickThrough: true,
   parts: [
     list(BagSlot, {
       name: 'bagList',
-      x: BESIDE_BAG,
-      width: PLACES_WIDTH,
-      height: SMALL,
+      x: SLOTS_X,
+      width: SLOTS_WIDTH,
+      height: BAG_SLOT_SIZE,
       layout: 'row',
-      gap: GAP,
+      gap: SLOT_GAP,
       scroll: 'x',
       select: 'none',
     }),
-    place(bagButton, { name: 'bagBtn', x: SMALL / 2, y: SMALL / 2 }),
+    place(bagButton, { name: 'bagBtn', x: BAG_SLOT_SIZE / 2, y: BAG_SLOT_SIZE / 2 }),
   ],
 });
 
 // ---- Buttons
 
-interface Round {
+interface RoundButtonLook {
   readonly art: Art;
   readonly color: Color;
   readonly title: string;
 }
-const ROUND = 100;
-const rounds = {
+const ROUND_BUTTON_SIZE = 100;
+const roundButtonLooks = {
   enter: { art: icon('game-icons:entry-door', 54, '#ffffff'), color: '#4faf5a', title: '进店' },
   fetch: { art: icon('noto:paw-prints', 54), color: '#4faf5a', title: '收回' },
-} as const satisfies Record<string, Round>;
+} as const satisfies Record<string, RoundButtonLook>;
 
-const pagesOf = <T>(draw: (round: Round) => T) => ({
-  c1: Object.fromEntries(Object.entries(rounds).map(([page, round]) => [page, draw(round)])),
+const pagesForLooks = <T>(optionsFor: (look: RoundButtonLook) => T) => ({
+  c1: Object.fromEntries(Object.entries(roundButtonLooks).map(([page, look]) => [page, optionsFor(look)])),
 });
 
-/** A round button with a word, over the key that may stand on its lower edge. */
-export const RoundButton = button('RoundButton', ROUND, ROUND, {
+/** A round button with an icon and a caption. The caption leaves space for a key label at the lower edge. */
+export const RoundButton = button('RoundButton', ROUND_BUTTON_SIZE, ROUND_BUTTON_SIZE, {
   anchor: [0.5, 0.5],
-  controllers: { c1: Object.keys(rounds) },
+  controllers: { c1: Object.keys(roundButtonLooks) },
   parts: [
-    picture(roundButtonFace(rounds.enter.color, ROUND), {
-      pages: pagesOf(({ color }) => ({ art: roundButtonFace(color, ROUND) })),
+    picture(roundButtonFace(roundButtonLooks.enter.color, ROUND_BUTTON_SIZE), {
+      pages: pagesForLooks(({ color }) => ({ art: roundButtonFace(color, ROUND_BUTTON_SIZE) })),
     }),
-    picture(rounds.enter.art, {
-      x: (ROUND - 54) / 2,
+    picture(roundButtonLooks.enter.art, {
+      x: (ROUND_BUTTON_SIZE - 54) / 2,
       y: 7,
       width: 54,
       height: 54,
-      pages: pagesOf(({ art }) => ({ art })),
+      pages: pagesForLooks(({ art }) => ({ art })),
     }),
     text('', {
       x: -20,
-      y: ROUND / 2,
-      width: ROUND + 40,
+      y: ROUND_BUTTON_SIZE / 2,
+      width: ROUND_BUTTON_SIZE + 40,
       height: 36,
       ...whiteTextOn(p.hud, 26),
-      pages: pagesOf(({ title }) => ({ text: title })),
+      pages: pagesForLooks(({ title }) => ({ text: title })),
     }),
   ],
 });
@@ -147,17 +148,17 @@ const boosts = {
   income: [icon('noto:money-bag', 46), '收入翻倍'],
 } as const;
 export const boostPages = Object.keys(boosts);
-export const titleBtn2: ComponentSource = {
+export const timedBoostButton: ComponentSource = {
   ...renamed(boostButton('titleBtn2', p, boosts), { what: 'c1' }),
   id: 'vgqct7',
 };
 
-/** Shows what is in hand. */
-const strike = weaponButton('StrikeButton', p.primaryButton, 176);
+/** The attack button. It shows the held item. */
+const attackButton = weaponButton('StrikeButton', p.primaryButton, 176);
 
 export const CanyonStick = joystick('CanyonStick', p);
 
-/** What to do next, and how much of it is done. */
+/** Tells the player what to do next, and shows how much they have saved for the next purchase. */
 export const GoalPanel = component('GoalPanel', 560, 76, {
   clickThrough: true,
   controllers: { coinType: coinPages, saving: ['no', 'yes'] },
@@ -178,19 +179,24 @@ export const GoalPanel = component('GoalPanel', 560, 76, {
       x: 16,
       y: 32,
       visibleOn: { saving: ['yes'] },
-      pages: { coinType: onCoinPages(coinPictures(40)) },
+      pages: { coinType: artByCoinPage(coinPictures(40)) },
     }),
   ],
 });
 
-/** Around the thumb's button. */
-const round = (name: string, page: keyof typeof rounds, x: number, y: number): PartSource =>
-  place(RoundButton, { name, x, y, initialPages: { c1: page }, pin: ['end', 'end'] });
+/** Places a round button near the attack button. */
+const placeRoundButton = (
+  name: string,
+  page: keyof typeof roundButtonLooks,
+  x: number,
+  y: number,
+): PartSource => place(RoundButton, { name, x, y, initialPages: { c1: page }, pin: ['end', 'end'] });
 
-/** In the sky, higher than any ore and clear of the shops' signs: beneath the pause, and beside the coins. */
-const SKY_Y = 146;
-const beneathPause = (place: number) => ({ x: 1100 + 118 * place, y: SKY_Y, ...pinnedRight }) as const;
-const besideCoins = (place: number) => ({ x: 252 + 118 * place, y: SKY_Y }) as const;
+/** These buttons are in the sky, above all ores and shop signs. */
+const SKY_BUTTONS_Y = 146;
+const belowPauseButton = (column: number) =>
+  ({ x: 1100 + 118 * column, y: SKY_BUTTONS_Y, ...pinnedRight }) as const;
+const besideCoinCounters = (column: number) => ({ x: 252 + 118 * column, y: SKY_BUTTONS_Y }) as const;
 
 export const HUD = component('HUD', 1280, 720, {
   id: 'qu8na1',
@@ -198,16 +204,28 @@ export const HUD = component('HUD', 1280, 720, {
   parts: [
     place(CanyonStick, { name: 'ctrl', y: 320, pin: ['start', 'end'] }),
     place(hudButton('PauseButton', p, 'pause', 64), pauseButtonPlacement),
-    place(CashBar, { name: 'cash', x: 14, y: 12 + PILL.step }),
+    place(CashBar, { name: 'cash', x: 14, y: 12 + COIN_COUNTER.spacing }),
     place(BagList, { name: 'bagList', x: 400, y: 628, pin: ['middle', 'end'] }),
-    place(strike, { name: 'atkBtn', x: 1166, y: 600, pin: ['end', 'end'] }),
-    round('shopHandBtn', 'enter', 1036, 520),
-    round('handBtn', 'fetch', 1106, 424),
-    place(goButton, { name: 'goBtn', ...beneathPause(0) }),
-    place(goHomeButton, { name: 'goHomeBtn', ...beneathPause(1) }),
-    place(titleBtn2, { name: 'videoAtkBtn', initialPages: { c1: 'attack' }, ...besideCoins(0) }),
-    place(titleBtn2, { name: 'videoGetBtn', initialPages: { c1: 'income' }, ...besideCoins(1) }),
-    place(counterPill('LifePill', p, icon('noto:red-heart', 56), PILL.width), { name: 'hpTF', x: 14, y: 12 }),
+    place(attackButton, { name: 'atkBtn', x: 1166, y: 600, pin: ['end', 'end'] }),
+    placeRoundButton('shopHandBtn', 'enter', 1036, 520),
+    placeRoundButton('handBtn', 'fetch', 1106, 424),
+    place(goButton, { name: 'goBtn', ...belowPauseButton(0) }),
+    place(goHomeButton, { name: 'goHomeBtn', ...belowPauseButton(1) }),
+    place(timedBoostButton, {
+      name: 'videoAtkBtn',
+      initialPages: { c1: 'attack' },
+      ...besideCoinCounters(0),
+    }),
+    place(timedBoostButton, {
+      name: 'videoGetBtn',
+      initialPages: { c1: 'income' },
+      ...besideCoinCounters(1),
+    }),
+    place(counterPill('LifePill', p, icon('noto:red-heart', 56), COIN_COUNTER.width), {
+      name: 'hpTF',
+      x: 14,
+      y: 12,
+    }),
     place(GoalPanel, { name: 'goal', x: 360, y: 12, pin: ['middle', 'start'] }),
     place(pointingHand('Hand'), { name: 'hand', visible: false }),
   ],

@@ -1,19 +1,19 @@
 import type { Palette, PlatformKind } from '#kit';
 import { palettes } from '#kit';
-import { canyon } from './palette.ts';
+import { canyonPalette } from './palette.ts';
 
 interface Land {
   readonly palette: Palette;
   readonly kind: PlatformKind;
-  /** Where it ends; the last one goes on to the end of the scene. */
-  readonly to: number;
+  /** The last land continues to the end of the scene. */
+  readonly endX: number;
 }
 
-/** The strip leads through five countries, with five ores in each. */
+/** The scene consists of five lands with five ores each. */
 export const lands = [
-  { palette: canyon, kind: 'sand', to: 2800 },
-  { palette: { ...palettes.forest, stone: '#9aa58c' }, kind: 'grass', to: 4300 },
-  { palette: palettes.snow, kind: 'snow', to: 5800 },
-  { palette: { ...palettes.cave, stone: '#8a80c4' }, kind: 'rock', to: 7300 },
-  { palette: { ...palettes.arena, soil: '#7a3434', stone: '#8a5a5e' }, kind: 'earth', to: 8800 },
+  { palette: canyonPalette, kind: 'sand', endX: 2800 },
+  { palette: { ...palettes.forest, stone: '#9aa58c' }, kind: 'grass', endX: 4300 },
+  { palette: palettes.snow, kind: 'snow', endX: 5800 },
+  { palette: { ...palettes.cave, stone: '#8a80c4' }, kind: 'rock', endX: 7300 },
+  { palette: { ...palettes.arena, soil: '#7a3434', stone: '#8a5a5e' }, kind: 'earth', endX: 8800 },
 ] as const satisfies readonly Land[];

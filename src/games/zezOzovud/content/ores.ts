@@ -3,28 +3,36 @@ import { artAt, crystals, moved, rock } from '#kit';
 import { coinColors } from './coins.ts';
 import { lands } from './lands.ts';
 
-/** A lode: crystals in the colour of its coins grow out of the rock of its land. */
-export const ORE = { width: 210, height: 212 } as const;
-/** So far it reaches under the ground's edge. */
-export const FOOT = 12;
-/** In each land they stand higher from one to the next. */
+export const ORE_SIZE = { width: 210, height: 212 } as const;
+/** How far the picture of an ore extends below the surface of the ground. */
+export const ORE_DEPTH_IN_GROUND = 12;
 const ORES_IN_LAND = 5;
 
-function lode(color: Color, stone: Color, step: number): Art {
-  const grown = 1.36 + step * 0.1;
-  const boulder = rock({ ...lands[0].palette, stone }, step).svg;
-  const svg =
-    moved(-30, -26, crystals(color).svg, -24, grown * 0.8) +
-    moved(34, -24, crystals(color).svg, 26, grown * 0.74) +
-    moved(2, -36, crystals(color).svg, 0, grown) +
-    moved(0, 0, boulder, 0, 1.5) +
+/** Draws crystals that grow out of a rock. Within a land, `sizeStep` and the size increase from one ore to the next. */
+function drawOre(color: Color, rockColor: Color, sizeStep: number): Art {
+  const crystalScale = 1.36 + sizeStep * 0.1;
+  const boulderSvg = rock({ ...lands[0].palette, stone: rockColor }, sizeStep).svg;
+  const oreSvg =
+    moved(-30, -26, crystals(color).svg, -24, crystalScale * 0.8) +
+    moved(34, -24, crystals(color).svg, 26, crystalScale * 0.74) +
+    moved(2, -36, crystals(color).svg, 0, crystalScale) +
+    moved(0, 0, boulderSvg, 0, 1.5) +
     moved(48, 3, crystals(color).svg, 8, 0.55) +
     moved(-50, 3, crystals(color).svg, -8, 0.45);
-  return artAt(-ORE.width / 2, FOOT - ORE.height, ORE.width, ORE.height, svg);
+  return artAt(
+    -ORE_SIZE.width / 2,
+    ORE_DEPTH_IN_GROUND - ORE_SIZE.height,
+    ORE_SIZE.width,
+    ORE_SIZE.height,
+    oreSvg,
+  );
 }
 
 export const orePictures: Readonly<Record<string, Art>> = Object.fromEntries(
   lands.flatMap(({ palette }, land) =>
-    coinColors.map((color, step) => [`m${land * ORES_IN_LAND + step + 1}`, lode(color, palette.stone, step)]),
+    coinColors.map((color, sizeStep) => [
+      `m${land * ORES_IN_LAND + sizeStep + 1}`,
+      drawOre(color, palette.stone, sizeStep),
+    ]),
   ),
 );

@@ -1,8 +1,8 @@
 import type { Palette } from '#kit';
 import { palettes } from '#kit';
 
-/** A red canyon at dusk. */
-export const canyon: Palette = {
+/** Colours of a red canyon at dusk. */
+export const canyonPalette: Palette = {
   ...palettes.desert,
   main: '#b8456f',
   primaryButton: '#ff9a2e',

@@ -10,10 +10,10 @@ import {
   GoalPanel,
   HUD,
   RoundButton,
-  titleBtn2,
+  timedBoostButton,
 } from './hud.ts';
 import { orePictures } from './ores.ts';
-import { canyon } from './palette.ts';
+import { canyonPalette } from './palette.ts';
 import { HurtComp, Mineral, Pet, RoleComp, Scene } from './scene.ts';
 import {
   ExchangeListWnd,
@@ -34,7 +34,7 @@ const GameGodWnd = component('GameGodWnd', 1280, 720, {
     place(
       component('Sky', 1280, 720, {
         clickThrough: true,
-        parts: [picture(desert(canyon, 4), { x: -160, ...pinnedCenter })],
+        parts: [picture(desert(canyonPalette, 4), { x: -160, ...pinnedCenter })],
       }),
       { pin: ['stretch', 'stretch'] },
     ),
@@ -74,7 +74,7 @@ export default pack({
     HUD,
     ExchangeListWnd,
     ShopBuyCoinWnd,
-    titleBtn2,
+    timedBoostButton,
     BoostWnd,
     HurtComp,
     GoalPanel,

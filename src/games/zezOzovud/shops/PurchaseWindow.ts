@@ -6,7 +6,7 @@ import { showAffordability } from '#shell/controls/showAffordability';
 import { PopUp } from '#shell/window/PopUp';
 import type { Component, Controller, TextField } from '#toolkit';
 import type { Goods } from '../goods.ts';
-import { affordable, isOwned, pictureOf, wholeEffectOf } from '../goods.ts';
+import { affordableCount, detailedEffectTextOf, isOwned, pictureOf } from '../goods.ts';
 
 interface PurchaseView extends Component {
   readonly m_coinType: Controller;
@@ -20,13 +20,15 @@ interface PurchaseView extends Component {
   readonly m_atkTF: TextField;
 }
 
-/** One of a shop's goods and its price. It closes when the player has tried to pay, whether he could or not. */
-export abstract class PurchaseWindow<Ware extends Goods | Exchange> extends PopUp<PurchaseView, Ware> {
-  /** There is enough for one piece. */
-  protected abstract buy(ware: Ware): void;
+/**
+ * Shows one item of a shop with its price. The window closes after the button is pressed, even if the player can't pay.
+ */
+export abstract class PurchaseWindow<Item extends Goods | Exchange> extends PopUp<PurchaseView, Item> {
+  /** Called only if the player can pay for at least one piece. */
+  protected abstract buy(item: Item): void;
 
-  /** Why the player can't have more of it, however rich he is. */
-  protected refusal(_ware: Ware): string | null {
+  /** Returns why the player can't buy the item, or null. Too few coins are checked separately. */
+  protected refusalReason(_item: Item): string | null {
     return null;
   }
 
@@ -40,21 +42,21 @@ export abstract class PurchaseWindow<Ware extends Goods | Exchange> extends PopU
 
   protected override onShow(): void {
     super.onShow();
-    const ware = this.uiOpenData;
-    if (!ware) return;
+    const item = this.uiOpenData;
+    if (!item) return;
     const { m_icon, m_nameTF, m_cashTF, m_atkTF, m_coinType, m_purse, m_owned } = this.view;
-    m_icon.icon = pictureOf(ware.icon);
-    m_nameTF.text = ware.Name;
-    m_cashTF.text = `${ware.CoinNum}`;
-    m_atkTF.text = wholeEffectOf(ware);
-    m_coinType.selectedIndex = ware.CoinType;
-    showAffordability(m_purse, ware.CoinNum, GameData.inst.getCash(ware.CoinType));
-    m_owned.selectedPage = isOwned(ware) ? 'yes' : 'no';
+    m_icon.icon = pictureOf(item.icon);
+    m_nameTF.text = item.Name;
+    m_cashTF.text = `${item.CoinNum}`;
+    m_atkTF.text = detailedEffectTextOf(item);
+    m_coinType.selectedIndex = item.CoinType;
+    showAffordability(m_purse, item.CoinNum, GameData.inst.getCash(item.CoinType));
+    m_owned.selectedPage = isOwned(item) ? 'yes' : 'no';
   }
 
-  private tryToBuy(ware: Ware): void {
-    const refusal = this.refusal(ware) ?? (affordable(ware) < 1 ? '硬币不足！' : null);
-    if (refusal) Tips.showTips(refusal);
-    else this.buy(ware);
+  private tryToBuy(item: Item): void {
+    const reason = this.refusalReason(item) ?? (affordableCount(item) < 1 ? '硬币不足！' : null);
+    if (reason) Tips.showTips(reason);
+    else this.buy(item);
   }
 }

@@ -4,29 +4,29 @@ import { Tips } from '#core/Tips';
 import { GameData } from '#savedata/GameData';
 import { GodGoodsType } from '#savedata/parts/ZezOzovud';
 import { AmountWindow } from '../AmountWindow.ts';
-import { affordable, COIN_NAMES } from '../goods.ts';
+import { affordableCount, COIN_NAMES } from '../goods.ts';
 
-/** Of one kind. */
-export const MOST_PETS = 10;
-/** In one purchase, of anything. */
-export const MOST_AT_ONCE = 99;
+export const MAX_PETS_PER_KIND = 10;
+export const MAX_PIECES_PER_PURCHASE = 99;
 
 interface Purchase {
   readonly type: GodGoodsType;
   readonly data: Food | GodPet;
 }
 
-/** Sells as many pieces of a food or a pet as its slider says. */
+/** The player chooses how many pieces of a food or pet to buy. */
 export class ShopBuyNumWnd extends AmountWindow<Purchase> {
-  protected override get most(): number {
+  protected override get maxCount(): number {
     if (!this.uiOpenData) return 1;
     const { type, data } = this.uiOpenData;
-    const room =
-      type === GodGoodsType.Pet ? MOST_PETS - GameData.inst.getBagGoodsNum(type, data.ID) : MOST_AT_ONCE;
-    return Math.min(affordable(data), room);
+    const maxAllowed =
+      type === GodGoodsType.Pet
+        ? MAX_PETS_PER_KIND - GameData.inst.getBagGoodsNum(type, data.ID)
+        : MAX_PIECES_PER_PURCHASE;
+    return Math.min(affordableCount(data), maxAllowed);
   }
 
-  protected override sumOf(count: number): string {
+  protected override summaryFor(count: number): string {
     if (!this.uiOpenData) return '';
     const { Name, CoinNum, CoinType } = this.uiOpenData.data;
     return `${Name}：共${CoinNum * count}${COIN_NAMES[CoinType]}`;

@@ -1,19 +1,19 @@
 import type { GodPet } from '#core/rows/zezOzovud';
 import { GodGoodsType } from '#savedata/parts/ZezOzovud';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { petsOwned } from '../petsOutside.ts';
+import { ownedPetCount } from '../placedPets.ts';
 import { ShopBuyWpWnd as PetView } from '../ui/ZezOzovud.gen.ts';
 import { PurchaseWindow } from './PurchaseWindow.ts';
-import { MOST_PETS, ShopBuyNumWnd } from './ShopBuyNumWnd.ts';
+import { MAX_PETS_PER_KIND, ShopBuyNumWnd } from './ShopBuyNumWnd.ts';
 
-/** Shows one pet, then asks how many. */
+/** Shows a pet. The buy button opens the window for the number of pieces. */
 export class ShopBuyWpWnd extends PurchaseWindow<GodPet> {
   constructor() {
     super(PetView);
   }
 
-  protected override refusal({ ID }: GodPet): string | null {
-    return petsOwned(ID) < MOST_PETS ? null : `最多拥有${MOST_PETS}个同等级宠物！`;
+  protected override refusalReason({ ID }: GodPet): string | null {
+    return ownedPetCount(ID) < MAX_PETS_PER_KIND ? null : `最多拥有${MAX_PETS_PER_KIND}个同等级宠物！`;
   }
 
   protected override buy(data: GodPet): void {

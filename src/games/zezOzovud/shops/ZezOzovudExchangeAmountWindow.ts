@@ -3,20 +3,20 @@ import { SoundMgr } from '#core/SoundMgr';
 import { Tips } from '#core/Tips';
 import { GameData } from '#savedata/GameData';
 import { AmountWindow } from '../AmountWindow.ts';
-import { affordable, COIN_NAMES } from '../goods.ts';
-import { MOST_AT_ONCE } from './ShopBuyNumWnd.ts';
+import { affordableCount, COIN_NAMES } from '../goods.ts';
+import { MAX_PIECES_PER_PURCHASE } from './ShopBuyNumWnd.ts';
 
-/** Takes an offer as often as its slider says. */
+/** The player chooses how many times to exchange coins. */
 export class ZezOzovudExchangeAmountWindow extends AmountWindow<Exchange> {
-  protected override get most(): number {
-    return this.uiOpenData ? Math.min(affordable(this.uiOpenData), MOST_AT_ONCE) : 1;
+  protected override get maxCount(): number {
+    return this.uiOpenData ? Math.min(affordableCount(this.uiOpenData), MAX_PIECES_PER_PURCHASE) : 1;
   }
 
-  protected override sumOf(count: number): string {
+  protected override summaryFor(count: number): string {
     if (!this.uiOpenData) return '';
     const { CoinNum, CoinType, GetCoinNum, GetCoinType } = this.uiOpenData;
-    const coins = (amount: number, type: number) => `${amount * count}${COIN_NAMES[type]}`;
-    return `${coins(CoinNum, CoinType)} 换 ${coins(GetCoinNum, GetCoinType)}`;
+    const formatTotal = (amount: number, type: number) => `${amount * count}${COIN_NAMES[type]}`;
+    return `${formatTotal(CoinNum, CoinType)} 换 ${formatTotal(GetCoinNum, GetCoinType)}`;
   }
 
   protected override confirm(count: number): void {

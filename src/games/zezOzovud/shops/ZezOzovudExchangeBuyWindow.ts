@@ -4,7 +4,7 @@ import { ShopBuyCoinWnd } from '../ui/ZezOzovud.gen.ts';
 import { PurchaseWindow } from './PurchaseWindow.ts';
 import { ZezOzovudExchangeAmountWindow } from './ZezOzovudExchangeAmountWindow.ts';
 
-/** Shows one offer, then asks how often. */
+/** Shows an exchange offer. The button opens the window for the number of exchanges. */
 export class ZezOzovudExchangeBuyWindow extends PurchaseWindow<Exchange> {
   constructor() {
     super(ShopBuyCoinWnd);

@@ -5,7 +5,7 @@ import { ShopBuyFoodWnd } from '../ui/ZezOzovud.gen.ts';
 import { PurchaseWindow } from './PurchaseWindow.ts';
 import { ShopBuyNumWnd } from './ShopBuyNumWnd.ts';
 
-/** Shows one food, then asks how many. */
+/** Shows a food. The buy button opens the window for the number of pieces. */
 export class ZezOzovudFoodBuyWindow extends PurchaseWindow<Food> {
   constructor() {
     super(ShopBuyFoodWnd);

@@ -2,10 +2,10 @@ import type { Food } from '#core/rows/zezOzovud';
 import { TableMgr } from '#core/TableMgr';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { FoodListWnd } from '../ui/ZezOzovud.gen.ts';
-import { WareListWindow } from './WareListWindow.ts';
+import { ShopListWindow } from './ShopListWindow.ts';
 import { ZezOzovudFoodBuyWindow } from './ZezOzovudFoodBuyWindow.ts';
 
-export class ZezOzovudFoodWindow extends WareListWindow<Food> {
+export class ZezOzovudFoodWindow extends ShopListWindow<Food> {
   constructor() {
     super(FoodListWnd, TableMgr.inst.sys_Food.getArr());
   }

@@ -3,9 +3,9 @@ import { TableMgr } from '#core/TableMgr';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { PetListWnd } from '../ui/ZezOzovud.gen.ts';
 import { ShopBuyWpWnd } from './ShopBuyWpWnd.ts';
-import { WareListWindow } from './WareListWindow.ts';
+import { ShopListWindow } from './ShopListWindow.ts';
 
-export class ZezOzovudPetWindow extends WareListWindow<GodPet> {
+export class ZezOzovudPetWindow extends ShopListWindow<GodPet> {
   constructor() {
     super(PetListWnd, TableMgr.inst.sys_GodPet.getArr());
   }

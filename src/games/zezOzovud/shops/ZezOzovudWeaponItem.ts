@@ -6,7 +6,7 @@ import { GodGoodsType } from '#savedata/parts/ZezOzovud';
 import { ShopBuyWpWnd } from '../ui/ZezOzovud.gen.ts';
 import { PurchaseWindow } from './PurchaseWindow.ts';
 
-/** Sells one weapon. */
+/** Shows a weapon, which the player can buy here. */
 export class ZezOzovudWeaponItem extends PurchaseWindow<Weapon> {
   constructor() {
     super(ShopBuyWpWnd);

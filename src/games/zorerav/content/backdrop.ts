@@ -1,48 +1,56 @@
 import type { Art, ComponentSource, PartSource, PictureSource, TimeOfDay, TransitionSource } from '#kit';
 import { cloudPicture, component, picture, pingPong, timesOfDay } from '#kit';
 
-/** The land hides what lies lower. */
-export const HORIZON = 566;
-/** So wide that the longest way leads to no end. */
+/** Everything below is hidden by the ground. */
+export const HORIZON_Y = 566;
+/** Wide enough for the end of the longest level. */
 const STRIP_WIDTH = 7200;
 
-/** A row that goes on without a seam. */
-export const strip = (art: Art): PictureSource =>
-  picture(art, { y: HORIZON - art.height, width: STRIP_WIDTH, tiled: true });
+/** Repeats a picture along the horizon. */
+export const tiledStrip = (art: Art): PictureSource =>
+  picture(art, { y: HORIZON_Y - art.height, width: STRIP_WIDTH, tiled: true });
 
-interface View {
-  readonly clouds: `#${string}`;
-  /** Both are moved by the camera, the near one more. */
+interface BackdropSource {
+  readonly cloudColor: `#${string}`;
+  /** The camera scrolls both pictures, `near` faster than `far`. */
   readonly far: PictureSource;
   readonly near: PictureSource;
-  readonly sunAt?: { readonly x: number; readonly y: number };
-  /** One for each level. */
-  readonly hours: readonly [TimeOfDay, TimeOfDay];
-  /** Before all of it. */
+  readonly sunPosition?: { readonly x: number; readonly y: number };
+  /** The time of day in each level. */
+  readonly timeOfDayByLevel: readonly [TimeOfDay, TimeOfDay];
+  /** In front of everything else. */
   readonly weather?: PartSource;
-  readonly moves: Readonly<Record<string, TransitionSource>>;
+  readonly transitions: Readonly<Record<string, TransitionSource>>;
 }
 
-export function backdrop(view: View): ComponentSource {
-  const { clouds, far, near, sunAt = { x: 1040, y: 150 }, hours, weather, moves } = view;
-  const places = [1.1, 0.75, 0.95].map((size, i) => ({ size, x: 180 + i * 420, y: 200 - (i % 2) * 70 }));
-  const { pages, skies, light } = timesOfDay(hours, HORIZON, sunAt);
+export function backdrop(source: BackdropSource): ComponentSource {
+  const {
+    cloudColor,
+    far,
+    near,
+    sunPosition = { x: 1040, y: 150 },
+    timeOfDayByLevel,
+    weather,
+    transitions,
+  } = source;
+  const clouds = [1.1, 0.75, 0.95].map((size, i) => ({ size, x: 180 + i * 420, y: 200 - (i % 2) * 70 }));
+  const { pages, skies, light } = timesOfDay(timeOfDayByLevel, HORIZON_Y, sunPosition);
   return component('backdrop', 1280, 720, {
     controllers: { hour: pages },
     parts: [
       ...skies,
       { ...far, name: 'far', ...light },
-      ...places.map(({ size, x, y }, i) =>
-        picture(cloudPicture(size, clouds), { name: `cloud${i}`, x, y, ...light }),
+      ...clouds.map(({ size, x, y }, i) =>
+        picture(cloudPicture(size, cloudColor), { name: `cloud${i}`, x, y, ...light }),
       ),
       { ...near, name: 'near', ...light },
       ...(weather ? [weather] : []),
     ],
     transitions: {
       ...Object.fromEntries(
-        places.map(({ x }, i) => [`wind${i}`, pingPong(`cloud${i}`, { x }, { x: x + 90 }, 13000 + i * 2700)]),
+        clouds.map(({ x }, i) => [`wind${i}`, pingPong(`cloud${i}`, { x }, { x: x + 90 }, 13000 + i * 2700)]),
       ),
-      ...moves,
+      ...transitions,
     },
   });
 }

@@ -1,18 +1,18 @@
 import { mix, pingPong, waveStrip } from '#kit';
-import { backdrop, strip } from './backdrop.ts';
+import { backdrop, tiledStrip } from './backdrop.ts';
 import { docks } from './docks.ts';
-import { harbour } from './places.ts';
+import { harbour } from './environments.ts';
 
 const { palette: sea } = harbour;
-const waves = strip(waveStrip(sea.water, 130));
+const waves = tiledStrip(waveStrip(sea.water, 130));
 export const burningHarbour = backdrop({
-  clouds: '#ffd9c4',
-  far: strip(docks),
-  sunAt: { x: 620, y: 330 },
+  cloudColor: '#ffd9c4',
+  far: tiledStrip(docks),
+  sunPosition: { x: 620, y: 330 },
   near: waves,
-  hours: [
+  timeOfDayByLevel: [
     { sky: [sea.sky, mix(sea.sky, sea.haze, 0.55), sea.haze], light: '#fff3b0' },
     { sky: ['#1d2150', '#4b3f86', '#b0628a', '#ff9a7a'], light: '#f4f1ff', dusk: '#8a80c0' },
   ],
-  moves: { swell: pingPong('near', { y: waves.y! }, { y: waves.y! + 8 }, 1600) },
+  transitions: { swell: pingPong('near', { y: waves.y! }, { y: waves.y! + 8 }, 1600) },
 });

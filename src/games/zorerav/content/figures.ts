@@ -1,14 +1,13 @@
 import type { PersonLook } from '#kit';
 import { bird, crawler, figures, monster, person, tentacled, withoutShadow } from '#kit';
 import { cast } from '#shell/content/cast/cast';
-import { burst, dizziness } from './stars.ts';
+import { burstBody, dizzinessBody } from './stars.ts';
 
-const body = person();
-const { rise, fall, hit, die } = body.moves;
-const strong = person({ build: 'strong' });
+const personBody = person();
+const { rise, fall, hit, die } = personBody.moves;
+const strongBody = person({ build: 'strong' });
 
-/** A rescuer in his orange suit. */
-export const rescuer: PersonLook = {
+export const rescuerLook: PersonLook = {
   ...cast.miner,
   hatColor: '#f0453c',
   trim: '#fff3dc',
@@ -18,20 +17,20 @@ export const rescuer: PersonLook = {
   mood: 'glad',
 };
 
-const stars = (folder: string) => [
+const starFigures = (folder: string) => [
   figures({
     path: `${folder}/dizziness`,
-    body: dizziness,
+    body: dizzinessBody,
     skins: { plain: {} },
     actions: { kong: 'none', yun: 'round' },
   }),
-  figures({ path: `${folder}/burst`, body: burst, skins: { plain: {} } }),
+  figures({ path: `${folder}/burst`, body: burstBody, skins: { plain: {} } }),
 ];
 
 export default [
   figures({
     path: 'Zorerav/body',
-    body,
+    body: personBody,
     skins: { plain: cast.skier },
     actions: {
       daiji: 'stand',
@@ -57,20 +56,20 @@ export default [
     actions: { gongji: withoutShadow(monster('ghost').moves.bite!) },
     scale: 1.6,
   }),
-  ...stars('Zorerav'),
+  ...starFigures('Zorerav'),
   figures({
     path: 'ZoreravMeat/body',
-    body: strong,
-    skins: { plain: rescuer },
+    body: strongBody,
+    skins: { plain: rescuerLook },
     actions: {
       daiji: 'stand',
       yidong: 'run',
-      tiaoyue: withoutShadow(strong.moves.rise!),
+      tiaoyue: withoutShadow(strongBody.moves.rise!),
       diaoluo: 'hit',
       shuaidao: 'die',
-      shuaidao2: withoutShadow(strong.moves.fall!),
+      shuaidao2: withoutShadow(strongBody.moves.fall!),
     },
-    // The game shows it one and a half times as large.
+    // The game enlarges the figure by `bodyScale`, which is 1.5.
     scale: 0.36,
   }),
   figures({
@@ -89,7 +88,7 @@ export default [
   }),
   figures({
     path: 'ZoreravMeat/person',
-    body,
+    body: personBody,
     skins: {
       girl: cast.girl,
       farmer: cast.farmer,
@@ -100,5 +99,5 @@ export default [
     actions: { daiji: 'stand', paodong: 'run', kaixin: 'cheer' },
     scale: 0.5,
   }),
-  ...stars('ZoreravMeat'),
+  ...starFigures('ZoreravMeat'),
 ];

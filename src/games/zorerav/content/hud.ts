@@ -21,18 +21,18 @@ import {
   whiteTextOn,
 } from '#kit';
 
-const low = { y: 632 } as const;
-const leftThumb = { ...low, pin: ['start', 'end'] } as const;
-const rightThumb = { ...low, pin: ['end', 'end'] } as const;
+const nearBottom = { y: 632 } as const;
+const pinnedBottomLeft = { ...nearBottom, pin: ['start', 'end'] } as const;
+const pinnedBottomRight = { ...nearBottom, pin: ['end', 'end'] } as const;
 
-/** A round button that is held. */
-const pad = (name: string, color: Color, size: number, what: UiIconName): ComponentSource => ({
-  ...roundButton(name, color, size, uiIcon(what, size * 0.6)),
+/** A round button without a sound, because players hold it down. */
+const holdButton = (name: string, color: Color, size: number, iconName: UiIconName): ComponentSource => ({
+  ...roundButton(name, color, size, uiIcon(iconName, size * 0.6)),
   button: { sound: '' },
 });
 
-/** Leads back to the checkpoint; its flag is green when there is one. */
-const btn1 = (palette: Palette): ComponentSource => {
+/** Returns the player to the checkpoint. The button is green if there is one. */
+const checkpointButton = (palette: Palette): ComponentSource => {
   const size = 92;
   const flag = { x: size / 2 - 27, y: size / 2 - 30 };
   return button('btn1', size, size, {
@@ -47,32 +47,38 @@ const btn1 = (palette: Palette): ComponentSource => {
   });
 };
 
-const WAY = { width: 420, height: 24, y: 16 } as const;
+const PROGRESS_BAR = { width: 420, height: 24, y: 16 } as const;
 
-/** How far the runner has come, and how near the hunter is. */
-const way = (runner: Art, hunter: Art): ComponentSource =>
-  component('WayBar', WAY.width, 56, {
+/** Shows the positions of the player and the hunter in the level. */
+const progressBar = (runner: Art, hunter: Art): ComponentSource =>
+  component('WayBar', PROGRESS_BAR.width, 56, {
     parts: [
-      cover(barTrack('#2b3350', WAY.height), 0, WAY.y, WAY.width, WAY.height),
-      picture(icon('noto:chequered-flag', 46), { x: WAY.width - 22, y: 0 }),
+      cover(
+        barTrack('#2b3350', PROGRESS_BAR.height),
+        0,
+        PROGRESS_BAR.y,
+        PROGRESS_BAR.width,
+        PROGRESS_BAR.height,
+      ),
+      picture(icon('noto:chequered-flag', 46), { x: PROGRESS_BAR.width - 22, y: 0 }),
       picture(hunter, { name: 'hunter', y: 28 }),
       picture(runner, { name: 'runner', y: 28 }),
     ],
   });
 
-/** A short word in a pill: which level it is, or how many were fetched. */
-const BarPanel = (palette: Palette, what: Art, id?: string): ComponentSource =>
+/** A small panel with an icon. It shows the number of the level or of rescued people. */
+const barPanel = (palette: Palette, iconArt: Art, id?: string): ComponentSource =>
   component('BarPanel', 170, 56, {
     id,
     parts: [
       picture(counterBackground(palette, 44), { x: 6, y: 6, width: 164 }),
       text('', { name: 'tf', x: 58, y: 6, width: 100, height: 44, ...whiteTextOn(palette.hud, 26) }),
-      picture(what, { name: 'icon', width: 56, height: 56 }),
+      picture(iconArt, { name: 'icon', width: 56, height: 56 }),
     ],
   });
 
-/** Says what to do when a level begins. */
-const TransitionPanel = (palette: Palette, task: string, id?: string): ComponentSource =>
+/** A title with the player's task, shown when a level begins. */
+const levelTitle = (palette: Palette, task: string, id?: string): ComponentSource =>
   component('TransitionPanel', 1280, 150, {
     id,
     clickThrough: true,
@@ -116,35 +122,48 @@ const TransitionPanel = (palette: Palette, task: string, id?: string): Component
 interface HudSource {
   readonly palette: Palette;
   readonly backdrop: ComponentSource;
-  /** The runner's own, in a ring. */
-  readonly face: Art;
-  readonly hunter: Art;
+  /** The player's face in a ring. */
+  readonly runnerFace: Art;
+  readonly hunterFace: Art;
   readonly task: string;
-  readonly badge: Art;
+  readonly barIcon: Art;
   readonly ids: { readonly BarPanel?: string; readonly TransitionPanel?: string };
 }
 
 export function hud(source: HudSource) {
   const { palette, ids } = source;
-  const bar = BarPanel(palette, source.badge, ids.BarPanel);
-  const start = TransitionPanel(palette, source.task, ids.TransitionPanel);
-  const save = btn1(palette);
+  const textPanel = barPanel(palette, source.barIcon, ids.BarPanel);
+  const titlePanel = levelTitle(palette, source.task, ids.TransitionPanel);
+  const checkpointButtonSource = checkpointButton(palette);
   const GameUI = component('GameUI', 1280, 720, {
     clickThrough: true,
     parts: [
       place(hudButton('PauseButton', palette, 'pause', 64), { index: 0, ...pauseButtonPlacement }),
-      place(pad('JumpButton', palette.primaryButton, 152, 'up'), {
+      place(holdButton('JumpButton', palette.primaryButton, 152, 'up'), {
         name: 'jumpBtn',
         x: 1176,
-        ...rightThumb,
+        ...pinnedBottomRight,
         y: 616,
       }),
-      place(pad('LeftButton', palette.secondary, 124, 'left'), { name: 'leftBtn', x: 92, ...leftThumb }),
-      place(pad('RightButton', palette.secondary, 124, 'right'), { name: 'rightBtn', x: 236, ...leftThumb }),
-      place(save, { name: 'saveBtn', x: 1030, ...rightThumb, y: 650 }),
-      place(way(source.face, source.hunter), { name: 'way', x: 430, y: 18, ...pinnedCenter }),
-      place(bar, { name: 'bar', x: 22, y: 18 }),
-      place(start, { name: 'start', y: 190, ...pinnedCenter, touchable: false }),
+      place(holdButton('LeftButton', palette.secondary, 124, 'left'), {
+        name: 'leftBtn',
+        x: 92,
+        ...pinnedBottomLeft,
+      }),
+      place(holdButton('RightButton', palette.secondary, 124, 'right'), {
+        name: 'rightBtn',
+        x: 236,
+        ...pinnedBottomLeft,
+      }),
+      place(checkpointButtonSource, { name: 'saveBtn', x: 1030, ...pinnedBottomRight, y: 650 }),
+      place(progressBar(source.runnerFace, source.hunterFace), {
+        name: 'way',
+        x: 430,
+        y: 18,
+        ...pinnedCenter,
+      }),
+      place(textPanel, { name: 'bar', x: 22, y: 18 }),
+      place(titlePanel, { name: 'start', y: 190, ...pinnedCenter, touchable: false }),
       place(pointingHand('RunHand', '按住'), { name: 'hand', visible: false }),
     ],
   });
@@ -161,5 +180,5 @@ export function hud(source: HudSource) {
       place(GameUI, { name: 'gameUI', index: 2, pin: ['stretch', 'stretch'] }),
     ],
   });
-  return { GameWnd, GameUI, BarPanel: bar, TransitionPanel: start, btn1: save };
+  return { GameWnd, GameUI, BarPanel: textPanel, TransitionPanel: titlePanel, btn1: checkpointButtonSource };
 }

@@ -17,25 +17,25 @@ import { cast } from '#shell/content/cast/cast';
 import { stances } from '#shell/content/cast/stances';
 import { actor, backdropView, character } from '#shell/content/scenes/Scene';
 import { arm } from './arm.ts';
-import { inTheWall } from './buried.ts';
+import { objectsInWall } from './buriedObjects.ts';
 import { burningHarbour } from './burningHarbour.ts';
-import { rescuer } from './figures.ts';
-import { dinghies, sailingBoats, tide, WATERLINE } from './moored.ts';
-import { harbour } from './places.ts';
-import { twin } from './twin.ts';
+import { harbour } from './environments.ts';
+import { rescuerLook } from './figures.ts';
+import { dinghies, harbourWater, sailingBoats, WATERLINE_Y } from './harbourWater.ts';
+import { platformerPackage } from './platformerPackage.ts';
 
 const { palette } = harbour;
 const kraken = figureArt(tentacled('octopus'), { color: '#a05ad0', angry: true }, { without: ['shadow'] });
-const friend = figureArt(tentacled('octopus'), { color: '#a05ad0' }, { without: ['shadow'] });
+const friendlyKraken = figureArt(tentacled('octopus'), { color: '#a05ad0' }, { without: ['shadow'] });
 const helicopter = at(-80, -160, icon('noto:helicopter', 160));
 
-export default twin({
+export default platformerPackage({
   name: 'GameZoreravMeat',
-  place: harbour,
+  environment: harbour,
   backdrop: burningHarbour,
-  runner: rescuer,
-  hunter: scaled(0.48, kraken),
-  welcome: helicopter,
+  runner: rescuerLook,
+  hunterFace: scaled(0.48, kraken),
+  goalArt: helicopter,
   scenery: [
     lamp(),
     tree(palette, 'palm', 1),
@@ -44,17 +44,17 @@ export default twin({
     tower(palette),
     tent({ ...palette, primaryButton: '#2fa39a' }),
   ],
-  depths: [
-    { y: 380, things: inTheWall },
-    { y: WATERLINE, things: dinghies },
-    { y: 486, things: inTheWall },
-    { y: WATERLINE, things: sailingBoats },
+  groundDecorations: [
+    { y: 380, items: objectsInWall },
+    { y: WATERLINE_Y, items: dinghies },
+    { y: 486, items: objectsInWall },
+    { y: WATERLINE_Y, items: sailingBoats },
   ],
-  tide,
+  water: harbourWater,
   hasPeople: true,
   task: '伸出长手救人，跑到直升机那里！',
-  badge: icon('noto:ring-buoy', 54),
-  stage: compose(
+  barIcon: icon('noto:ring-buoy', 54),
+  sceneBackground: compose(
     backdropView(seaside(palette), 900, 560, 0.8),
     at(-140, 0, platform(palette, 'stone', 700, 90)),
   ),
@@ -63,30 +63,30 @@ export default twin({
     actors: [
       actor(helicopter, 320, -70, 'drifts'),
       character(cast.girl, 70, stances.cheers),
-      character(rescuer, 190, stances.cheers),
+      character(rescuerLook, 190, stances.cheers),
     ],
   },
-  finished: {
+  wonLastLevel: {
     text: '整座海港都平安了，大章鱼也来道喜！',
     actors: [
-      actor(scaled(1.3, friend), 418, -44, 'sways'),
+      actor(scaled(1.3, friendlyKraken), 418, -44, 'sways'),
       character(cast.farmer, -26, stances.cheers),
       character(cast.girl, 66, stances.cheers),
-      character(rescuer, 190, stances.cheers),
+      character(rescuerLook, 190, stances.cheers),
       character(cast.blue, 304, stances.cheers),
     ],
   },
-  rest: {
+  pause: {
     text: '吃点东西，大章鱼也在歇口气',
     actors: [
       actor(scaled(0.8, helicopter), 20, 0, 'bobs'),
-      character({ ...rescuer, other: 'food' }, 190, stances.eats),
-      actor(friend, 340, -34, 'sways'),
+      character({ ...rescuerLook, other: 'food' }, 190, stances.eats),
+      actor(friendlyKraken, 340, -34, 'sways'),
     ],
   },
   lost: {
     text: '按住跳得更远，别让大章鱼碰到你！',
-    actors: [actor(scaled(1.6, kraken), 60, -50, 'sways'), character(rescuer, 280, stances.calls)],
+    actors: [actor(scaled(1.6, kraken), 60, -50, 'sways'), character(rescuerLook, 280, stances.calls)],
   },
   ids: { BarPanel: 'fggke9', SaveWnd: 'twsgo6' },
   arm,

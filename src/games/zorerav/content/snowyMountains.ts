@@ -1,31 +1,31 @@
 import { art, BACKDROP_WIDTH, Chance, firStrip, mix, moved, peaks, picture } from '#kit';
-import { backdrop, HORIZON, strip } from './backdrop.ts';
-import { mountains } from './places.ts';
-import { falling, snowfall } from './snowfall.ts';
+import { backdrop, HORIZON_Y, tiledStrip } from './backdrop.ts';
+import { mountains } from './environments.ts';
+import { snowfall, snowfallTransition } from './snowfall.ts';
 
-/** What is far away is drawn small and shown large: to the end of the longest way, on the widest phone. */
-const ZOOM = 1.65;
+/** The mountains are enlarged, so that they are wide enough for the end of the longest level on the widest screens. */
+const MOUNTAIN_SCALE = 1.65;
 
 const { palette: snow } = mountains;
-const PEAKS = { top: 90, foot: 250 } as const;
-const range = art(
+const PEAKS_Y = { top: 90, bottom: 250 } as const;
+const mountainRange = art(
   BACKDROP_WIDTH,
-  PEAKS.foot - PEAKS.top,
-  moved(0, -PEAKS.top, peaks(new Chance(4), PEAKS.foot, 150, mix('#8fa9c4', snow.sky, 0.4), '#ffffff')),
+  PEAKS_Y.bottom - PEAKS_Y.top,
+  moved(0, -PEAKS_Y.top, peaks(new Chance(4), PEAKS_Y.bottom, 150, mix('#8fa9c4', snow.sky, 0.4), '#ffffff')),
 );
 
 export const snowyMountains = backdrop({
-  clouds: '#ffffff',
-  far: picture(range, {
-    y: HORIZON - 40 - range.height * ZOOM,
-    width: range.width * ZOOM,
-    height: range.height * ZOOM,
+  cloudColor: '#ffffff',
+  far: picture(mountainRange, {
+    y: HORIZON_Y - 40 - mountainRange.height * MOUNTAIN_SCALE,
+    width: mountainRange.width * MOUNTAIN_SCALE,
+    height: mountainRange.height * MOUNTAIN_SCALE,
   }),
-  near: strip(firStrip(mix(snow.leaf, snow.haze, 0.3), 130, 2)),
-  hours: [
+  near: tiledStrip(firStrip(mix(snow.leaf, snow.haze, 0.3), 130, 2)),
+  timeOfDayByLevel: [
     { sky: [snow.sky, mix(snow.sky, snow.haze, 0.55), snow.haze], light: '#fff3b0' },
     { sky: ['#2f3f8f', '#7a6fc0', '#f0a9b8', '#ffd9b0'], light: '#f4f1ff', dusk: '#9a94d8' },
   ],
   weather: snowfall,
-  moves: { falling },
+  transitions: { falling: snowfallTransition },
 });

@@ -1,43 +1,48 @@
-import type { Body, Parts } from '#kit';
+import type { Body, MarkupBySlot } from '#kit';
 import { disc, fineline, hitStar, line, path, starPath, wave } from '#kit';
 
-const STARS = [0, 1, 2, 3];
+const STAR_INDEXES = [0, 1, 2, 3];
 const star = path(starPath(0, 0, 11, 0.5), '#ffd65c', fineline);
-const away = { 0: null };
-const names = STARS.map((i) => `star${i}`);
+const hiddenFromStart = { 0: null };
+const starNames = STAR_INDEXES.map((i) => `star${i}`);
 
-/** Stars that go round over the head of somebody dizzy: "round", and "none" for nobody. */
-export const dizziness: Body<object> = {
+/** Stars that circle above the head of a dizzy player. The move `none` hides them. */
+export const dizzinessBody: Body<object> = {
   box: [-46, -30, 92, 40],
-  bones: names.map((name) => ({ name, x: 0, y: -12 })),
+  bones: starNames.map((name) => ({ name, x: 0, y: -12 })),
   limbs: [],
-  slots: names.map((name) => ({ name, bone: name })),
+  slots: starNames.map((name) => ({ name, bone: name })),
   moves: {
-    none: { ms: 1000, loops: true, bones: {}, looks: Object.fromEntries(names.map((name) => [name, away])) },
+    none: {
+      ms: 1000,
+      loops: true,
+      bones: {},
+      looks: Object.fromEntries(starNames.map((name) => [name, hiddenFromStart])),
+    },
     round: {
       ms: 900,
       loops: true,
       bones: Object.fromEntries(
-        names.map((name, i) => {
-          const late = i / STARS.length;
+        starNames.map((name, i) => {
+          const phase = i / STAR_INDEXES.length;
           return [
             name,
             {
-              x: wave(0, 34, 1, late),
-              y: wave(0, 9, 1, late + 0.25),
-              scaleX: wave(0.85, 0.25, 1, late + 0.25),
-              scaleY: wave(0.85, 0.25, 1, late + 0.25),
+              x: wave(0, 34, 1, phase),
+              y: wave(0, 9, 1, phase + 0.25),
+              scaleX: wave(0.85, 0.25, 1, phase + 0.25),
+              scaleY: wave(0.85, 0.25, 1, phase + 0.25),
             },
           ];
         }),
       ),
     },
   },
-  draw: (): Parts => Object.fromEntries(names.map((name) => [name, star])),
+  draw: (): MarkupBySlot => Object.fromEntries(starNames.map((name) => [name, star])),
 };
 
-/** What a blow leaves in the air for a moment. */
-export const burst: Body<object> = {
+/** A flash at the place of a hit. */
+export const burstBody: Body<object> = {
   box: [-90, -90, 180, 180],
   bones: [
     { name: 'ring', x: 0, y: 0 },
@@ -59,7 +64,7 @@ export const burst: Body<object> = {
       looks: { ring: { 0: '', 0.85: null } },
     },
   },
-  draw: (): Parts => ({
+  draw: (): MarkupBySlot => ({
     flash: hitStar(140).svg,
     ring:
       disc(0, 0, 66, 'none', ' stroke="#fff" stroke-width="7" opacity=".8"') +

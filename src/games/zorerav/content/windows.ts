@@ -13,49 +13,57 @@ import {
   windowCloseButton,
 } from '#kit';
 
-interface Ending {
+interface SceneWithText {
   readonly text: string;
   readonly scene: ComponentSource;
 }
 
 interface WindowSource {
   readonly palette: Palette;
-  readonly won: Ending;
-  /** After the last level. */
-  readonly finished: Ending;
-  readonly lost: Ending;
-  readonly rest: Ending;
-  /** Of a checkpoint, or of none on the second page of `c1`. */
-  readonly flag: ComponentSource;
-  readonly saveId?: string;
+  readonly won: SceneWithText;
+  /** Shown instead of `won` after the last level. */
+  readonly wonLastLevel: SceneWithText;
+  readonly lost: SceneWithText;
+  readonly pause: SceneWithText;
+  /** The player next to a checkpoint. On the second page of `c1`, it has not been bought yet. */
+  readonly checkpointScene: ComponentSource;
+  readonly offerWindowId?: string;
 }
 
 const [BUTTON_WIDTH, BUTTON_HEIGHT] = [220, 76];
 
-/** The small windows of a game. */
-export function windows({ palette, won, finished, lost, rest, flag, saveId }: WindowSource) {
-  const home = uiIcon('home', 40);
-  const again = uiIcon('again', 40);
-  const result = { title: '', x: 0, y: 40, width: 720, height: 490, ribbonWidth: 420 };
-  const endings = component('Endings', won.scene.width, won.scene.height, {
+/** Creates the pop-up windows of a game. */
+export function windows({
+  palette,
+  won,
+  wonLastLevel,
+  lost,
+  pause,
+  checkpointScene,
+  offerWindowId,
+}: WindowSource) {
+  const homeIcon = uiIcon('home', 40);
+  const retryIcon = uiIcon('again', 40);
+  const resultWindow = { title: '', x: 0, y: 40, width: 720, height: 490, ribbonWidth: 420 };
+  const resultScenes = component('Endings', won.scene.width, won.scene.height, {
     clickThrough: true,
     controllers: { result: ['won', 'lost'], goesOn: ['next', 'fromFirst'] },
     parts: [
       place(won.scene, { visibleOn: { result: ['won'] } }),
       place(lost.scene, { visibleOn: { result: ['lost'] } }),
-      place(finished.scene, { visibleOn: { goesOn: ['fromFirst'] } }),
+      place(wonLastLevel.scene, { visibleOn: { goesOn: ['fromFirst'] } }),
     ],
   });
-  const small = { title: '存档点', x: 0, y: 40, width: 600, height: 440 };
-  const message = (words: string, options = {}) =>
-    text(words, { x: 40, y: 288, width: 520, height: 76, ...darkText(palette, 26), ...options });
-  const scene = { x: (small.width - flag.width) / 2, y: 110 };
-  const go = { y: 372, width: BUTTON_WIDTH, height: BUTTON_HEIGHT };
+  const checkpointWindow = { title: '存档点', x: 0, y: 40, width: 600, height: 440 };
+  const message = (content: string, options = {}) =>
+    text(content, { x: 40, y: 288, width: 520, height: 76, ...darkText(palette, 26), ...options });
+  const scenePosition = { x: (checkpointWindow.width - checkpointScene.width) / 2, y: 110 };
+  const buttonPlacement = { y: 372, width: BUTTON_WIDTH, height: BUTTON_HEIGHT };
 
   const ResultWnd = component('ZoreravResultWnd', 720, 530, {
     controllers: { result: ['won', 'lost'], goesOn: ['next', 'fromFirst'] },
     parts: [
-      windowBackground('ResultGround', palette, result),
+      windowBackground('ResultGround', palette, resultWindow),
       text('闯关成功！', {
         name: 'title',
         x: 210,
@@ -70,8 +78,8 @@ export function windows({ palette, won, finished, lost, rest, flag, saveId }: Wi
           goesOn: { fromFirst: { text: '全部通关！' } },
         },
       }),
-      place(endings, { x: 50, y: 108, followsParent: ['result', 'goesOn'] }),
-      place(subtleButton('HomeButton', palette, BUTTON_WIDTH, BUTTON_HEIGHT, home), {
+      place(resultScenes, { x: 50, y: 108, followsParent: ['result', 'goesOn'] }),
+      place(subtleButton('HomeButton', palette, BUTTON_WIDTH, BUTTON_HEIGHT, homeIcon), {
         name: 'homeBtn',
         index: 3,
         x: 120,
@@ -85,8 +93,8 @@ export function windows({ palette, won, finished, lost, rest, flag, saveId }: Wi
         y: 424,
         title: '下一关',
         pages: {
-          result: { lost: { text: '再来', art: again } },
-          goesOn: { fromFirst: { text: '从头再来', art: again } },
+          result: { lost: { text: '再来', art: retryIcon } },
+          goesOn: { fromFirst: { text: '从头再来', art: retryIcon } },
         },
       }),
       text(won.text, {
@@ -98,64 +106,69 @@ export function windows({ palette, won, finished, lost, rest, flag, saveId }: Wi
         ...darkText(palette, 26),
         pages: {
           result: { lost: { text: lost.text } },
-          goesOn: { fromFirst: { text: finished.text } },
+          goesOn: { fromFirst: { text: wonLastLevel.text } },
         },
       }),
     ],
   });
 
-  const SaveWnd = component('SaveWnd', small.width, small.y + small.height, {
-    id: saveId,
+  const SaveWnd = component('SaveWnd', checkpointWindow.width, checkpointWindow.y + checkpointWindow.height, {
+    id: offerWindowId,
     parts: [
-      windowBackground('SaveGround', palette, small, [
-        place(flag, scene),
+      windowBackground('SaveGround', palette, checkpointWindow, [
+        place(checkpointScene, scenePosition),
         message('在这里插上你的旗子？\n被追上之前，随时可以回到这里。'),
       ]),
-      windowCloseButton(small, { index: 1 }),
+      windowCloseButton(checkpointWindow, { index: 1 }),
       place(primaryButton('BuyButton', palette, 260, BUTTON_HEIGHT, uiIcon('video', 40)), {
         name: 'saveBtn',
         index: 2,
         x: 170,
-        y: go.y,
+        y: buttonPlacement.y,
         title: '存档',
       }),
     ],
   });
 
-  const ToSaveWnd = component('ZoreravToSaveWnd', small.width, small.y + small.height, {
-    controllers: { c1: ['has', 'none'] },
-    parts: [
-      windowBackground('ToSaveGround', palette, small),
-      windowCloseButton(small, { index: 1 }),
-      place(primaryButton('GoButton', palette, BUTTON_WIDTH, BUTTON_HEIGHT, uiIcon('flag', 40)), {
-        name: 'goBtn',
-        index: 2,
-        x: 190,
-        y: go.y,
-        title: '回去',
-        visibleOn: { c1: ['has'] },
-      }),
-      place(normalButton('OkButton', palette, BUTTON_WIDTH, BUTTON_HEIGHT), {
-        name: 'okBtn',
-        index: 3,
-        x: 190,
-        y: go.y,
-        title: '知道了',
-        visibleOn: { c1: ['none'] },
-      }),
-      place(flag, { ...scene, followsParent: ['c1'] }),
-      message('回到你插旗子的地方？', {
-        pages: { c1: { none: { text: '还没有旗子。\n第1关高处的绿旗能存档。' } } },
-      }),
-    ],
-  });
+  const ToSaveWnd = component(
+    'ZoreravToSaveWnd',
+    checkpointWindow.width,
+    checkpointWindow.y + checkpointWindow.height,
+    {
+      controllers: { c1: ['has', 'none'] },
+      parts: [
+        windowBackground('ToSaveGround', palette, checkpointWindow),
+        windowCloseButton(checkpointWindow, { index: 1 }),
+        place(primaryButton('GoButton', palette, BUTTON_WIDTH, BUTTON_HEIGHT, uiIcon('flag', 40)), {
+          name: 'goBtn',
+          index: 2,
+          x: 190,
+          y: buttonPlacement.y,
+          title: '回去',
+          visibleOn: { c1: ['has'] },
+        }),
+        place(normalButton('OkButton', palette, BUTTON_WIDTH, BUTTON_HEIGHT), {
+          name: 'okBtn',
+          index: 3,
+          x: 190,
+          y: buttonPlacement.y,
+          title: '知道了',
+          visibleOn: { c1: ['none'] },
+        }),
+        place(checkpointScene, { ...scenePosition, followsParent: ['c1'] }),
+        message('回到你插旗子的地方？', {
+          pages: { c1: { none: { text: '还没有旗子。\n第1关高处的绿旗能存档。' } } },
+        }),
+      ],
+    },
+  );
 
   const PauseWnd = pauseWindow('PauseWnd', palette, {
     home: 'homeBtn',
     resume: 'closeBtn',
     homeIndex: 1,
     resumeIndex: 2,
-    illustration: { scene: rest.scene, note: rest.text },
+    illustration: { scene: pause.scene, note: pause.text },
   });
   return { ResultWnd, SaveWnd, ToSaveWnd, PauseWnd } satisfies Record<string, ComponentSource>;
 }

@@ -2,23 +2,23 @@ import { at, figureArt, house, icon, lamp, monster, scaled, snowfield, snowman, 
 import { cast } from '#shell/content/cast/cast';
 import { stances } from '#shell/content/cast/stances';
 import { actor, backdropView, character } from '#shell/content/scenes/Scene';
-import { inTheSnow } from './buried.ts';
-import { mountains } from './places.ts';
+import { objectsInSnow } from './buriedObjects.ts';
+import { mountains } from './environments.ts';
+import { summitFlag } from './levelObjects.ts';
+import { platformerPackage } from './platformerPackage.ts';
 import { snowyMountains } from './snowyMountains.ts';
-import { flagOnTop } from './things.ts';
-import { twin } from './twin.ts';
 
 const { palette } = mountains;
 const spirit = figureArt(monster('ghost'), { color: '#a5dcff', angry: true }, { without: ['shadow'] });
-const friend = figureArt(monster('ghost'), { color: '#a5dcff' }, { without: ['shadow'] });
+const friendlySpirit = figureArt(monster('ghost'), { color: '#a5dcff' }, { without: ['shadow'] });
 
-export default twin({
+export default platformerPackage({
   name: 'Zorerav',
-  place: mountains,
+  environment: mountains,
   backdrop: snowyMountains,
   runner: cast.skier,
-  hunter: scaled(0.5, at(0, 34, spirit)),
-  welcome: flagOnTop,
+  hunterFace: scaled(0.5, at(0, 34, spirit)),
+  goalArt: summitFlag,
   scenery: [
     ...[1, 0.9, 0.75, 0.6].map((size, seed) => scaled(size, tree(palette, 'snowy', seed))),
     tree(palette, 'bare', 2),
@@ -27,31 +27,31 @@ export default twin({
     tent({ ...palette, primaryButton: '#4f9fd8' }),
     house(palette, 3),
   ],
-  depths: [646, 486].map((y) => ({ y, things: inTheSnow })),
+  groundDecorations: [646, 486].map((y) => ({ y, items: objectsInSnow })),
   hasPeople: false,
   task: '跳过火焰，跑到终点的大旗！',
-  // An outline would turn its snowflakes into dark rings.
-  badge: icon('noto:snow-capped-mountain', 54, { outline: false }),
-  stage: backdropView(snowfield(palette), 700, 560, 0.8),
+  // With an outline, the snowflakes of the icon would be dark rings.
+  barIcon: icon('noto:snow-capped-mountain', 54, { outline: false }),
+  sceneBackground: backdropView(snowfield(palette), 700, 560, 0.8),
   won: {
     text: '冰雪精灵追不上你！',
-    actors: [actor(scaled(0.9, flagOnTop), 300, 4, 'sways'), character(cast.skier, 150, stances.cheers)],
+    actors: [actor(scaled(0.9, summitFlag), 300, 4, 'sways'), character(cast.skier, 150, stances.cheers)],
   },
-  finished: {
+  wonLastLevel: {
     text: '两座雪山都跑完了，冰雪精灵和你做朋友！',
     actors: [
       actor(scaled(0.9, snowman), -40, 4, 'sways'),
-      actor(scaled(1.3, friend), 90, -14, 'sways'),
+      actor(scaled(1.3, friendlySpirit), 90, -14, 'sways'),
       character(cast.skier, 220, stances.cheers),
-      actor(scaled(0.9, flagOnTop), 350, 4, 'sways'),
+      actor(scaled(0.9, summitFlag), 350, 4, 'sways'),
     ],
   },
-  rest: {
+  pause: {
     text: '吃点东西，冰雪精灵也在歇口气',
     actors: [
       actor(scaled(0.8, snowman), 60, 4, 'sways'),
       character({ ...cast.skier, other: 'food' }, 200, stances.eats),
-      actor(scaled(0.9, friend), 340, -10, 'sways'),
+      actor(scaled(0.9, friendlySpirit), 340, -10, 'sways'),
     ],
   },
   lost: {

@@ -3,12 +3,12 @@ import { gameClock, Script } from '#engine';
 import { UIHelper } from '#shell/UIHelper';
 import type { Component } from '#toolkit';
 
-const EVERY_MS = 60;
-const FADES_PER_STEP = 0.01;
-/** The last way in which an image tumbles; later ones repeat it. */
-const LAST_PAGE = 3;
+const IMAGE_INTERVAL_MS = 60;
+const ALPHA_LOSS_PER_STEP = 0.01;
+/** The images show four successive stances. Later images repeat the last one. */
+const LAST_IMAGE_PAGE = 3;
 
-/** What somebody leaves in the air while he flies: pictures of himself that fade. */
+/** Leaves fading images behind a player who flies through the air. */
 export class Afterimages extends Script {
   m_backList: Component[] = [];
   m_backIndex = 0;
@@ -17,13 +17,13 @@ export class Afterimages extends Script {
     super();
   }
 
-  begin(): void {
+  start(): void {
     this.m_backIndex = 0;
     this.showBack();
-    gameClock.loop(EVERY_MS, this, this.showBack);
+    gameClock.loop(IMAGE_INTERVAL_MS, this, this.showBack);
   }
 
-  end(): void {
+  stop(): void {
     gameClock.clear(this, this.showBack);
   }
 
@@ -33,18 +33,18 @@ export class Afterimages extends Script {
     const page = image?.getController('c1');
     if (!image || !page) return;
     page.selectedIndex = this.m_backIndex;
-    this.m_backIndex = Math.min(this.m_backIndex + 1, LAST_PAGE);
-    addBehind(image.moveTo(owner.x, owner.y), owner);
+    this.m_backIndex = Math.min(this.m_backIndex + 1, LAST_IMAGE_PAGE);
+    insertBehind(image.moveTo(owner.x, owner.y), owner);
     this.m_backList.push(image);
   }
 
   override update(): void {
-    for (const image of this.m_backList) image.alpha -= FADES_PER_STEP;
-    const faded = this.m_backList.findIndex(({ alpha }) => alpha <= 0);
-    if (faded >= 0) this.m_backList.splice(faded, 1)[0]?.dispose();
+    for (const image of this.m_backList) image.alpha -= ALPHA_LOSS_PER_STEP;
+    const fadedIndex = this.m_backList.findIndex(({ alpha }) => alpha <= 0);
+    if (fadedIndex >= 0) this.m_backList.splice(fadedIndex, 1)[0]?.dispose();
   }
 }
 
-function addBehind(object: DisplayObject, other: DisplayObject): void {
+function insertBehind(object: DisplayObject, other: DisplayObject): void {
   other.parent?.addChildAt(object, other.parent.children.indexOf(other));
 }

@@ -3,18 +3,18 @@ import type { Picture } from '#toolkit';
 import type { BackdropView } from './views.ts';
 import type { ZoreravPlayerScript } from './ZoreravPlayerScript.ts';
 
-/** How far before the runner the middle of the screen lies, in pixels: he must see what comes. */
-const AHEAD = 210;
-/** The part of the way there that is made in each step. */
-const TURNING = 0.045;
-/** How far the scenery moves for each pixel of the level: the farther away, the less, and never past its end. */
-const FAR = 0.04;
-const NEAR = 0.22;
+/** Distance between the player and the middle of the screen, so that more of the way ahead is visible. */
+const LOOK_AHEAD_PX = 210;
+/** Share of the remaining distance that the camera moves per step after the player has turned. */
+const LOOK_AHEAD_LERP = 0.045;
+/** Movement of the scenery for each pixel that the level scrolls. Distant scenery moves less. */
+const FAR_SCROLL_SHARE = 0.04;
+const NEAR_SCROLL_SHARE = 0.22;
 
-/** Scrolls a level to the side, so that its player has the way before him in view. */
+/** Scrolls a level with the player, and its backdrop more slowly. */
 export class LevelCamera extends Script {
-  private ahead = AHEAD;
-  private way = 1;
+  private lookAhead = LOOK_AHEAD_PX;
+  private direction = 1;
 
   constructor(
     private readonly player: ZoreravPlayerScript,
@@ -29,18 +29,19 @@ export class LevelCamera extends Script {
 
   override update(): void {
     const { owner, player, backdrop } = this;
-    // Whoever stands goes on looking where he ran.
-    this.way = player.m_move || this.way;
-    this.ahead += (this.way * AHEAD - this.ahead) * TURNING;
-    const middle = player.owner.x + player.owner.width / 2 + this.ahead;
-    owner.x = clamp(backdrop.width / 2 - middle, backdrop.width - owner.width, 0);
-    this.pan(backdrop.m_far, FAR);
-    this.pan(backdrop.m_near, NEAR);
+    // When the player stops, the camera keeps looking in the last direction.
+    this.direction = player.m_move || this.direction;
+    this.lookAhead += (this.direction * LOOK_AHEAD_PX - this.lookAhead) * LOOK_AHEAD_LERP;
+    const centerX = player.owner.x + player.owner.width / 2 + this.lookAhead;
+    owner.x = clamp(backdrop.width / 2 - centerX, backdrop.width - owner.width, 0);
+    this.scrollScenery(backdrop.m_far, FAR_SCROLL_SHARE);
+    this.scrollScenery(backdrop.m_near, NEAR_SCROLL_SHARE);
   }
 
-  private pan(scenery: Picture, part: number): void {
+  private scrollScenery(scenery: Picture, scrollShare: number): void {
     const { owner, backdrop } = this;
-    const most = (scenery.width - backdrop.width) / (owner.width - backdrop.width);
-    scenery.x = owner.x * Math.min(part, most);
+    // Scrolling faster would show the end of the picture.
+    const maxShare = (scenery.width - backdrop.width) / (owner.width - backdrop.width);
+    scenery.x = owner.x * Math.min(scrollShare, maxShare);
   }
 }

@@ -12,58 +12,60 @@ import { GameScreen } from '#shell/window/GameScreen';
 import type { WindowClass } from '#shell/window/WindowMgr';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { Component } from '#toolkit';
-import type { Twin } from '../Twin.ts';
+import type { PlatformerConfig } from '../PlatformerConfig.ts';
+import { ControlHint } from './ControlHint.ts';
 import { LevelCamera } from './LevelCamera.ts';
+import { LevelProgressBar } from './LevelProgressBar.ts';
 import { markerOf } from './markers.ts';
-import { NextStep } from './NextStep.ts';
 import type { GameView } from './views.ts';
-import { WayBar } from './WayBar.ts';
-import type { GoWindow, ResultWindow, SaveWindow } from './windows.ts';
+import type { CheckpointOfferWindow, GoToCheckpointWindow, ResultWindow } from './windows.ts';
 import { ZoreravHunterScript } from './ZoreravHunterScript.ts';
 import { ZoreravMoverScript } from './ZoreravMoverScript.ts';
 import type { ZoreravPlayerScript } from './ZoreravPlayerScript.ts';
 
-const LEVELS = 2;
-/** In metres a second squared; who walks and runs here weighs ten times as much. */
+const LEVEL_COUNT = 2;
+/** In m/s². Characters fall ten times as fast, because of their `gravityScale`. */
 const GRAVITY = { x: 0, y: 10 } as const;
-/** Whoever slides over the ground soon comes to rest. */
+/** Stops players who slide along the ground after being knocked back. */
 const GROUND_FRICTION = 2;
 
-/** A game's small windows. */
+/** Classes of the pop-up windows. */
 interface Windows {
   readonly pause: WindowClass<BaseWindow>;
   readonly result: WindowClass<ResultWindow>;
-  readonly save: WindowClass<SaveWindow>;
-  readonly go: WindowClass<GoWindow>;
+  readonly offerCheckpoint: WindowClass<CheckpointOfferWindow>;
+  readonly goToCheckpoint: WindowClass<GoToCheckpointWindow>;
 }
 
-/** A run to the end of a level: builds it, turns buttons into events, and opens what is asked for. */
+/**
+ * The main window of both platformers. It creates the level, turns buttons into events, and opens the other windows.
+ */
 export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly level: number }> {
   m_level = 0;
   m_map: Component | null = null;
-  /** Whether a checkpoint of this level has been bought. */
+  /** Whether the player has bought a checkpoint in this level. */
   m_hasSavePoint = false;
-  /** The first result of a run stands. */
+  /** Set by the first result. Later ones are ignored. */
   private isOver = false;
-  private way!: WayBar;
+  private progressBar!: LevelProgressBar;
   private player: ZoreravPlayerScript | null = null;
-  private nextStep: NextStep | null = null;
+  private controlHint: ControlHint | null = null;
 
   constructor(
     view: ViewClass<GameView>,
-    protected readonly twin: Twin,
+    protected readonly config: PlatformerConfig,
     private readonly windows: Windows,
   ) {
     super(view, { closeDispose: true });
   }
 
   protected abstract initPlayer(child: Component): ZoreravPlayerScript;
-  /** What a winner is told, if the window's own words would say too much. */
-  protected get feat(): string | undefined {
+  /** Replaces the usual text after a win, if it is not undefined. */
+  protected get winMessage(): string | undefined {
     return undefined;
   }
 
-  /** Somebody who waits to be fetched. */
+  /** Called for each person to rescue. */
   protected initRen(_child: DisplayObject): void {}
 
   protected override onConstruct(): void {
@@ -72,23 +74,23 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
       [m_leftBtn, 'A'],
       [m_rightBtn, 'D'],
     ] as const;
-    trackHeldButton(arrows, (held, before) => {
-      if ((held ?? before) === m_leftBtn) this.onLeftDown(held !== null);
+    trackHeldButton(arrows, (held, previous) => {
+      if ((held ?? previous) === m_leftBtn) this.onLeftDown(held !== null);
       else this.onRightDown(held !== null);
     });
-    trackHeldButton([[m_jumpBtn]], (held, before) => {
-      if (held !== before) this.onJumpDown(held !== null);
+    trackHeldButton([[m_jumpBtn]], (held, previous) => {
+      if (held !== previous) this.onJumpDown(held !== null);
     });
     m_jumpBtn.addScript(new ButtonKey('空格', () => this.player?.onJumpKey()));
     this.addButton(m_pauseBtn, () => WindowMgr.Instance.openWindow(this.windows.pause));
     this.addButton(m_saveBtn, () =>
-      WindowMgr.Instance.openWindow(this.windows.go, { has: this.m_hasSavePoint }),
+      WindowMgr.Instance.openWindow(this.windows.goToCheckpoint, { has: this.m_hasSavePoint }),
     );
-    this.way = m_way.addScript(new WayBar());
+    this.progressBar = m_way.addScript(new LevelProgressBar());
     const buttons = { run: m_rightBtn, jump: m_jumpBtn } as const;
     m_hand.addScript(
       new PointingHand(() => {
-        const button = this.nextStep?.button;
+        const button = this.controlHint?.buttonToPress;
         return button ? buttons[button] : null;
       }),
     );
@@ -96,7 +98,7 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
 
   protected override onShow(): void {
     super.onShow();
-    SoundMgr.instance.playMusic(this.twin.sounds.music);
+    SoundMgr.instance.playMusic(this.config.sounds.music);
     EventBus.On(EventNames.MVC_Show_Result, this, this.onShowResult);
     EventBus.On(EventNames.MVC_REGAME, this, this.onReGame);
     EventBus.On(EventNames.MVC_Save_Window, this, this.onSaveWindow);
@@ -115,7 +117,7 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
   // ---- Buttons
 
   onJumpDown(pressed: boolean): void {
-    EventBus.Send(this.twin.jumpEvent, [pressed]);
+    EventBus.Send(this.config.jumpEvent, [pressed]);
   }
 
   onLeftDown(pressed: boolean): void {
@@ -131,41 +133,41 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
   initGame(): void {
     this.isOver = false;
     this.setSavePoint(false);
-    const map = UIHelper.getComp(this.twin.packageName, `Map${this.m_level}`);
-    if (!map) throw new Error(`${this.twin.packageName} has no level ${this.m_level}`);
+    const map = UIHelper.getComp(this.config.packageName, `Map${this.m_level}`);
+    if (!map) throw new Error(`${this.config.packageName} has no level ${this.m_level}`);
     this.m_map = map;
     this.view.m_map.addChild(map);
     map.addScript(new World(GRAVITY));
     this.view.m_backdrop.m_hour.selectedIndex = this.m_level;
-    // Who plays in it adds children of his own.
-    for (const child of [...map.children]) this.giveRole(child);
+    // The scripts add children, so this loops over a copy.
+    for (const child of [...map.children]) this.addScriptFor(child);
     const { m_start } = this.view.m_gameUI;
     m_start.m_title.text = `第${this.m_level + 1}关`;
     m_start.m_start.play();
-    this.showBar();
+    this.updateBar();
   }
 
-  /** What stands in the upper corner. */
-  protected showBar(): void {
+  /** Updates the text in the upper corner. */
+  protected updateBar(): void {
     this.view.m_gameUI.m_bar.m_tf.text = `第${this.m_level + 1}关`;
   }
 
-  private giveRole(child: DisplayObject): void {
+  private addScriptFor(child: DisplayObject): void {
     const marker = markerOf(child.name);
-    if (marker === 'player' && child instanceof Component) this.follow(this.initPlayer(child));
-    else if (marker === 'man') child.addScript(new ZoreravMoverScript(this.twin));
+    if (marker === 'player' && child instanceof Component) this.followPlayer(this.initPlayer(child));
+    else if (marker === 'man') child.addScript(new ZoreravMoverScript(this.config));
     else if (marker === 'ren') this.initRen(child);
-    else if (marker === 'boss') child.addScript(new ZoreravHunterScript(this.twin));
+    else if (marker === 'boss') child.addScript(new ZoreravHunterScript(this.config));
     else if (marker) child.addScript(new Body({ friction: GROUND_FRICTION }));
   }
 
-  private follow(player: ZoreravPlayerScript): void {
+  private followPlayer(player: ZoreravPlayerScript): void {
     const { m_map, view } = this;
     if (!m_map) return;
     this.player = player;
     m_map.addScript(new LevelCamera(player, view.m_backdrop));
-    this.way.follow(m_map, player.owner);
-    this.nextStep = player.owner.addScript(new NextStep());
+    this.progressBar.showLevel(m_map, player.owner);
+    this.controlHint = player.owner.addScript(new ControlHint());
   }
 
   private setSavePoint(has: boolean): void {
@@ -173,23 +175,23 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
     this.view.m_gameUI.m_saveBtn.m_c1.selectedIndex = has ? 1 : 0;
   }
 
-  // ---- What happens in it
+  // ---- Results and checkpoints
 
   onShowResult(win: boolean): void {
     if (this.isOver) return;
     this.isOver = true;
-    const isLast = this.m_level === LEVELS - 1;
-    WindowMgr.Instance.openWindow(this.windows.result, { win, isLast, feat: this.feat });
+    const isLast = this.m_level === LEVEL_COUNT - 1;
+    WindowMgr.Instance.openWindow(this.windows.result, { win, isLast, winMessage: this.winMessage });
   }
 
   onReGame(win: boolean): void {
-    if (win) this.m_level = (this.m_level + 1) % LEVELS;
+    if (win) this.m_level = (this.m_level + 1) % LEVEL_COUNT;
     this.m_map?.dispose();
     this.initGame();
   }
 
   onSaveWindow(): void {
-    if (!this.isOver) WindowMgr.Instance.openWindow(this.windows.save);
+    if (!this.isOver) WindowMgr.Instance.openWindow(this.windows.offerCheckpoint);
   }
 
   onSaveSuccess(): void {

@@ -3,24 +3,27 @@ import { EventNames } from '#core/EventNames';
 import { Script } from '#engine';
 import { Body } from '#physics';
 import { Figure } from '#shell/Figure';
-import type { Twin } from '../Twin.ts';
+import type { PlatformerConfig } from '../PlatformerConfig.ts';
 
-/** In pixels, for each step of the player. */
-const STEP_ACROSS = 4;
-const STEP_DOWN = 2;
-/** Whoever goes back to his checkpoint has at least such a lead, in pixels. */
-const LEAD = 700;
+/** Horizontal and vertical distance that the hunter moves per step. */
+const STEP_X_PX = 4;
+const STEP_Y_PX = 2;
+/** Players who return to a checkpoint are at least this far ahead of the hunter. */
+const MIN_LEAD_PX = 700;
 
-/** Waits until the player has run past, then follows him through everything. Whom it touches has lost. */
+/**
+ * The hunter waits until the player has passed, then follows them through walls. If it touches the player, the level is
+ * lost.
+ */
 export class ZoreravHunterScript extends Script {
-  /** 0 waits, 1 hunts. */
+  /** 0 is waiting, 1 is hunting. */
   m_move = 0;
   m_sk!: Figure;
   private playerX = 0;
-  /** Where it was, and what it did, when the checkpoint was bought. */
-  private atSave = { x: 0, y: 0, move: 0 };
+  /** Position and `m_move` at the time when the player bought the checkpoint. */
+  private stateAtCheckpoint = { x: 0, y: 0, move: 0 };
 
-  constructor(private readonly twin: Twin) {
+  constructor(private readonly config: PlatformerConfig) {
     super();
   }
 
@@ -31,34 +34,34 @@ export class ZoreravHunterScript extends Script {
     EventBus.On(EventNames.MVC_Save_Success, this, this.onSaveSuccess);
     EventBus.On(EventNames.MVC_Go_Save, this, this.onGoSave);
     owner.addScript(new Body());
-    this.m_sk = owner.addChild(new Figure(this.twin.figures.hunter).moveTo(owner.width / 2, owner.height));
+    this.m_sk = owner.addChild(new Figure(this.config.figures.hunter).moveTo(owner.width / 2, owner.height));
     this.m_sk.play('gongji');
   }
 
   onPlayerPosition(x: number, y: number): void {
     const { owner } = this;
-    const middle = owner.x + owner.width / 2;
+    const centerX = owner.x + owner.width / 2;
     this.playerX = x;
     if (this.m_move === 0) {
-      if (x >= middle) this.m_move = 1;
+      if (x >= centerX) this.m_move = 1;
       return;
     }
     owner.moveTo(
-      owner.x + (middle > x ? -STEP_ACROSS : STEP_ACROSS),
-      owner.y + (owner.y + owner.height / 2 > y ? -STEP_DOWN : STEP_DOWN),
+      owner.x + (centerX > x ? -STEP_X_PX : STEP_X_PX),
+      owner.y + (owner.y + owner.height / 2 > y ? -STEP_Y_PX : STEP_Y_PX),
     );
     this.m_sk.scaleX = owner.x + owner.width / 2 > x ? -1 : 1;
   }
 
   private onSaveSuccess(): void {
     const { owner, m_move } = this;
-    const x = m_move === 0 ? owner.x : Math.min(owner.x, this.playerX - LEAD);
-    this.atSave = { x, y: owner.y, move: m_move };
+    const x = m_move === 0 ? owner.x : Math.min(owner.x, this.playerX - MIN_LEAD_PX);
+    this.stateAtCheckpoint = { x, y: owner.y, move: m_move };
   }
 
-  /** It goes back as the player does, or it would wait between him and the goal. */
+  /** The hunter also goes back. Otherwise, it would wait between the player and the goal. */
   private onGoSave(): void {
-    const { x, y, move } = this.atSave;
+    const { x, y, move } = this.stateAtCheckpoint;
     this.owner.moveTo(x, y);
     this.m_move = move;
   }

@@ -4,19 +4,19 @@ import type { DisplayObject } from '#engine';
 import { Script } from '#engine';
 import { Body } from '#physics';
 import { Figure } from '#shell/Figure';
-import type { Twin } from '../Twin.ts';
+import type { PlatformerConfig } from '../PlatformerConfig.ts';
 
-/** In metres a second. */
+/** In m/s. */
 export const WALK_SPEED = 4;
 
-/** Stands in the way until the player comes past; then it walks, and turns back at the posts. */
+/** A walker waits until the player has passed, then walks to and fro between posts. */
 export class ZoreravMoverScript extends Script {
-  /** -1 walks to the left, 1 to the right, 0 stands. */
+  /** -1 is left, 1 is right, 0 is standing. */
   m_move = 0;
   m_body!: Body;
   m_sk!: Figure;
 
-  constructor(private readonly twin: Twin) {
+  constructor(private readonly config: PlatformerConfig) {
     super();
   }
 
@@ -24,7 +24,7 @@ export class ZoreravMoverScript extends Script {
     const { owner } = this;
     EventBus.On(EventNames.MVC_Player_Position, this, this.onPlayerPosition);
     this.m_body = owner.addScript(new Body({ fixedRotation: true, friction: 0, gravityScale: 10 }));
-    this.m_sk = owner.addChild(new Figure(this.twin.figures.walker).moveTo(owner.width / 2, owner.height));
+    this.m_sk = owner.addChild(new Figure(this.config.figures.walker).moveTo(owner.width / 2, owner.height));
     this.m_sk.play('daiji');
   }
 

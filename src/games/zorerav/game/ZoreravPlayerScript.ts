@@ -9,152 +9,156 @@ import { NativeAdType } from '#platform/ads/NativeAdType';
 import { PlatMgr } from '#platform/PlatMgr';
 import { Figure } from '#shell/Figure';
 import type { Component } from '#toolkit';
-import type { Acts, Twin } from '../Twin.ts';
+import type { AnimationNames, PlatformerConfig } from '../PlatformerConfig.ts';
+import { JUMP_SPEED, KnockBack } from './KnockBack.ts';
 import { isHazard } from './markers.ts';
-import { JUMP_SPEED, Tumble } from './Tumble.ts';
 
-/** In metres a second. */
+/** In m/s. */
 const MOVE_SPEED = 13;
-const AD_PAUSE_MS = 30_000;
-/** How far above a checkpoint he comes back. */
-const ABOVE_SAVE = 100;
+const AD_INTERVAL_MS = 30_000;
+/** The player returns this far above the checkpoint and falls down to it. */
+const CHECKPOINT_DROP_HEIGHT_PX = 100;
 
-/** Runs and jumps, is thrown back by what burns or walks, and tells what else it has touched. */
+/**
+ * The player's character: runs, jumps, is knocked back by hazards, and reports contacts with the goal, hunters and
+ * checkpoints.
+ */
 export class ZoreravPlayerScript extends Script<Component> {
-  /** Where keys and buttons want it to go, also while it cannot. */
-  private wanted: -1 | 0 | 1 = 0;
-  /** -1 runs to the left, 1 to the right, 0 stands. */
+  /** The direction that the player holds, even during a knockback. */
+  private heldDirection: -1 | 0 | 1 = 0;
+  /** -1 is left, 1 is right, 0 is standing. */
   m_move: -1 | 0 | 1 = 0;
-  /** Once for each new thing that it touches. */
+  /** The player can jump again after touching something new. */
   canJump = true;
-  tumble!: Tumble;
-  private adShownAt = 0;
-  private act: keyof Acts | null = null;
-  /** The checkpoint that it has touched last, and the one that it has bought. */
+  knockBack!: KnockBack;
+  private lastAdTime = 0;
+  private animation: keyof AnimationNames | null = null;
+  /** The last checkpoint that the player has touched, which may not be bought yet. */
   private m_touchSave: DisplayObject | null = null;
+  /** The last checkpoint that the player has bought. */
   private m_savePoint: DisplayObject | null = null;
   private m_body!: Body;
   private m_sk!: Figure;
 
-  constructor(protected readonly twin: Twin) {
+  constructor(protected readonly config: PlatformerConfig) {
     super();
   }
 
   override awake(): void {
-    const { owner, twin } = this;
-    EventBus.On(twin.jumpEvent, this, this.onJump);
+    const { owner, config } = this;
+    EventBus.On(config.jumpEvent, this, this.onJump);
     EventBus.On(EventNames.MVC_LEFT, this, this.onLeft);
     EventBus.On(EventNames.MVC_RIGHT, this, this.onRight);
     EventBus.On(EventNames.MVC_Save_Success, this, this.onSaveSuccess);
     EventBus.On(EventNames.MVC_Go_Save, this, this.onGoSave);
-    const traits = { type: 'dynamic', fixedRotation: true, friction: 0, gravityScale: 10 } as const;
-    this.m_body = owner.addScript(new Body(traits));
-    this.m_sk = owner.addChild(new Figure(twin.figures.body).moveTo(owner.width / 2, owner.height));
-    this.m_sk.scale.set(twin.bodyScale);
-    this.tumble = owner.addScript(new Tumble(this.m_body, twin));
+    const bodyOptions = { type: 'dynamic', fixedRotation: true, friction: 0, gravityScale: 10 } as const;
+    this.m_body = owner.addScript(new Body(bodyOptions));
+    this.m_sk = owner.addChild(new Figure(config.figures.body).moveTo(owner.width / 2, owner.height));
+    this.m_sk.scale.set(config.bodyScale);
+    this.knockBack = owner.addScript(new KnockBack(this.m_body, config));
     this.playAct('Idle');
   }
 
-  // ---- What the player presses
+  // ---- Keys and buttons
 
-  /** Unlike the button, the key cannot save whoever is thrown, nor cut a jump short. */
+  /** Unlike the button, the key does nothing during a knockback, and releasing it doesn't end the jump. */
   onJumpKey(): void {
-    if (!this.tumble.isDown) this.onJump(true);
+    if (!this.knockBack.isActive) this.onJump(true);
   }
 
   private onLeft(pressed: boolean): void {
-    this.go(pressed ? -1 : 0);
+    this.setDirection(pressed ? -1 : 0);
   }
 
   private onRight(pressed: boolean): void {
-    this.go(pressed ? 1 : 0);
+    this.setDirection(pressed ? 1 : 0);
   }
 
-  /** Whoever is thrown or dizzy can only let go; what is held then counts when he stands up. */
-  private go(way: -1 | 0 | 1): void {
-    this.wanted = way;
-    if (way === 0 || !this.tumble.isDown) this.m_move = way;
+  /** During a knockback, the player can only release a direction. A held one counts again afterwards. */
+  private setDirection(direction: -1 | 0 | 1): void {
+    this.heldDirection = direction;
+    if (direction === 0 || !this.knockBack.isActive) this.m_move = direction;
   }
 
-  /** Goes as high as the button is held for. */
+  /** The longer the button is held, the higher the jump. */
   private onJump(pressed: boolean): void {
     const { velocity } = this.m_body;
     if (!pressed) velocity.y = Math.max(velocity.y, 0);
     else if (this.canJump) {
       this.playAct('Jump');
-      SoundMgr.instance.playSound(this.twin.sounds.jump);
+      SoundMgr.instance.playSound(this.config.sounds.jump);
       velocity.y = -JUMP_SPEED;
       this.canJump = false;
     }
   }
 
-  // ---- Moving
+  // ---- Movement
 
   override update(ms: number): void {
-    const { m_body, tumble, owner } = this;
-    // Under a low roof a jump never parts from the ground, and touches nothing new.
+    const { m_body, knockBack, owner } = this;
+    // Under a low roof, a jump may not leave the ground at all, so there is no new contact.
     if (m_body.grounded && m_body.velocity.y >= 0) this.canJump = true;
-    if (tumble.isDown && tumble.recover(ms)) this.standUp();
+    if (knockBack.isActive && knockBack.recover(ms)) this.standUp();
     const { m_move } = this;
-    if (!tumble.isDown) {
+    if (!knockBack.isActive) {
       m_body.velocity.x = MOVE_SPEED * m_move;
       this.playAct(m_move === 0 ? 'Idle' : 'Move');
     }
-    if (m_move !== 0) this.m_sk.scaleX = m_move * this.twin.bodyScale;
+    if (m_move !== 0) this.m_sk.scaleX = m_move * this.config.bodyScale;
     EventBus.Send(EventNames.MVC_Player_Position, [owner.x, owner.y]);
   }
 
-  private playAct(act: keyof Acts): void {
-    const { acts } = this.twin;
-    if (act === 'Fall') {
-      this.act = act;
-      this.m_sk.play(acts.FallDown1, false);
-    } else if (act !== this.act && this.canJump) {
-      this.act = act;
-      this.m_sk.play(acts[act], act !== 'Jump');
+  private playAct(animation: keyof AnimationNames): void {
+    const { animations } = this.config;
+    if (animation === 'Fall') {
+      this.animation = animation;
+      this.m_sk.play(animations.FallDown1, false);
+    } else if (animation !== this.animation && this.canJump) {
+      this.animation = animation;
+      this.m_sk.play(animations[animation], animation !== 'Jump');
     }
   }
 
-  // ---- What it touches
+  // ---- Contacts
 
   override contactBegin(other: DisplayObject): void {
     const { name } = other;
     this.canJump = true;
-    if (isHazard(name)) this.beThrown();
+    if (isHazard(name)) this.startKnockBack();
     else if (name.includes('boss')) {
-      SoundMgr.instance.playSound(this.twin.sounds.boss);
+      SoundMgr.instance.playSound(this.config.sounds.boss);
       EventBus.Send(EventNames.MVC_Show_Result, [false]);
     } else if (name.includes('end')) EventBus.Send(EventNames.MVC_Show_Result, [true]);
-    else if (name.includes('save')) this.touchSave(other);
-    else if (this.tumble.isDown) {
-      this.m_sk.play(this.twin.acts.Fall, false);
-      this.tumble.land();
+    else if (name.includes('save')) this.offerCheckpoint(other);
+    else if (this.knockBack.isActive) {
+      this.m_sk.play(this.config.animations.Fall, false);
+      this.knockBack.land();
     }
   }
 
-  private beThrown(): void {
-    SoundMgr.instance.playSound(this.twin.sounds.hit);
+  private startKnockBack(): void {
+    SoundMgr.instance.playSound(this.config.sounds.hit);
     this.playAct('Fall');
-    this.tumble.begin();
+    this.knockBack.start();
   }
 
   private standUp(): void {
-    this.tumble.end();
-    this.m_move = this.wanted;
+    this.knockBack.end();
+    this.m_move = this.heldDirection;
     this.showAd();
   }
 
   private showAd(): void {
     const now = DateUtil.getCrtTime();
-    if (now - this.adShownAt < AD_PAUSE_MS) return;
-    this.adShownAt = now;
+    if (now - this.lastAdTime < AD_INTERVAL_MS) return;
+    this.lastAdTime = now;
     PlatMgr.AdSdk.showNative(NativeAdType.Other);
   }
 
   // ---- Checkpoints
 
-  private touchSave(point: DisplayObject): void {
-    if (point === this.m_savePoint || this.tumble.isDown) return;
+  private offerCheckpoint(point: DisplayObject): void {
+    if (point === this.m_savePoint || this.knockBack.isActive) return;
     this.m_touchSave = point;
     EventBus.Send(EventNames.MVC_Save_Window);
   }
@@ -170,6 +174,6 @@ export class ZoreravPlayerScript extends Script<Component> {
     m_body.velocity.x = 0;
     m_body.velocity.y = 0;
     this.playAct('Idle');
-    this.owner.moveTo(m_savePoint.x, m_savePoint.y - ABOVE_SAVE);
+    this.owner.moveTo(m_savePoint.x, m_savePoint.y - CHECKPOINT_DROP_HEIGHT_PX);
   }
 }

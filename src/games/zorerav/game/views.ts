@@ -1,6 +1,6 @@
 import type { Button, Component, Controller, Picture, TextField, Transition } from '#toolkit';
 
-// What the screens of both games have in common. Each has its own package, and so its own classes.
+// Each game has its own package with its own generated classes. These types describe what both have in common.
 
 type View<Parts> = Component & Readonly<Parts>;
 
@@ -11,13 +11,18 @@ export type ResultView = View<{
   m_homeBtn: Button;
   m_closeBtn: Button;
 }>;
-export type SaveView = View<{ m_closeBtn: Button; m_saveBtn: Button }>;
-export type GoView = View<{ m_c1: Controller; m_closeBtn: Button; m_goBtn: Button; m_okBtn: Button }>;
+export type CheckpointOfferView = View<{ m_closeBtn: Button; m_saveBtn: Button }>;
+export type GoToCheckpointView = View<{
+  m_c1: Controller;
+  m_closeBtn: Button;
+  m_goBtn: Button;
+  m_okBtn: Button;
+}>;
 
-/** Its hills and woods are moved by the camera. Each level has its own hour of the day. */
+/** The camera scrolls `m_far` and `m_near`. `m_hour` selects the time of day of a level. */
 export type BackdropView = View<{ m_hour: Controller; m_far: Picture; m_near: Picture }>;
-/** How far the player has come, and how near the hunter is. */
-export type WayView = View<{ m_runner: Picture; m_hunter: Picture }>;
+/** Shows the positions of the player and the hunter in the level. */
+export type LevelProgressView = View<{ m_runner: Picture; m_hunter: Picture }>;
 
 export type GameView = View<{
   m_backdrop: BackdropView;
@@ -28,7 +33,7 @@ export type GameView = View<{
     m_leftBtn: Button;
     m_rightBtn: Button;
     m_saveBtn: Button & { readonly m_c1: Controller };
-    m_way: WayView;
+    m_way: LevelProgressView;
     m_hand: Component;
     m_bar: View<{ m_tf: TextField }>;
     m_start: View<{ m_title: TextField; m_start: Transition }>;

@@ -4,18 +4,20 @@ import { SoundMgr } from '#core/SoundMgr';
 import { watchVideo } from '#shell/watchVideo';
 import type { ViewClass } from '#shell/window/BaseWindow';
 import { PopUp } from '#shell/window/PopUp';
-import type { GoView, ResultView, SaveView } from './views.ts';
+import type { CheckpointOfferView, GoToCheckpointView, ResultView } from './views.ts';
 
-interface Result {
+interface LevelResult {
   readonly win: boolean;
-  /** Whether no other level comes after this one. */
   readonly isLast: boolean;
-  /** What was done, if it is not all that the window praises. */
-  readonly feat?: string;
+  /** Replaces the usual text after a win. */
+  readonly winMessage?: string;
 }
 
-/** Won: on to the next level, and from the last one to the first. Lost: the same one again. */
-export abstract class ResultWindow extends PopUp<ResultView, Result> {
+/**
+ * Shown at the end of a level. The player continues with the next level, or repeats this one after a defeat. After the
+ * last level, the first one follows.
+ */
+export abstract class ResultWindow extends PopUp<ResultView, LevelResult> {
   constructor(view: ViewClass<ResultView>) {
     super(view, { pausesGame: true, endsRound: true });
   }
@@ -32,17 +34,17 @@ export abstract class ResultWindow extends PopUp<ResultView, Result> {
   protected override onShow(): void {
     super.onShow();
     const { m_result, m_goesOn, m_feat } = this.view;
-    const { isLast, feat } = this.uiOpenData ?? {};
+    const { isLast, winMessage } = this.uiOpenData ?? {};
     m_result.selectedPage = this.isWon ? 'won' : 'lost';
     m_goesOn.selectedPage = this.isWon && isLast ? 'fromFirst' : 'next';
-    if (this.isWon && feat) m_feat.text = feat;
+    if (this.isWon && winMessage) m_feat.text = winMessage;
     SoundMgr.instance.playSound(this.isWon ? 'Zorerav/win' : 'Zorerav/lose');
   }
 }
 
-/** Offers the checkpoint that the player has touched, for a video. */
-export abstract class SaveWindow extends PopUp<SaveView> {
-  constructor(view: ViewClass<SaveView>) {
+/** Offers the checkpoint that the player has touched in exchange for watching a video. */
+export abstract class CheckpointOfferWindow extends PopUp<CheckpointOfferView> {
+  constructor(view: ViewClass<CheckpointOfferView>) {
     super(view, { pausesGame: true });
   }
 
@@ -50,15 +52,15 @@ export abstract class SaveWindow extends PopUp<SaveView> {
     this.addButton(this.view.m_closeBtn, () => this.dismiss());
     this.addButton(this.view.m_saveBtn, () => {
       this.dismiss();
-      // This window has gone by then.
+      // The video ends after this window has closed, so the event bus is the listener.
       watchVideo(EventBus, () => EventBus.Send(EventNames.MVC_Save_Success));
     });
   }
 }
 
-/** Leads back to the checkpoint, or tells that there is none yet. */
-export abstract class GoWindow extends PopUp<GoView, { readonly has: boolean }> {
-  constructor(view: ViewClass<GoView>) {
+/** Returns the player to the checkpoint, or says that there is none yet. */
+export abstract class GoToCheckpointWindow extends PopUp<GoToCheckpointView, { readonly has: boolean }> {
+  constructor(view: ViewClass<GoToCheckpointView>) {
     super(view, { pausesGame: true });
   }
 

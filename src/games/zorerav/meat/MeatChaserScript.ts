@@ -7,20 +7,21 @@ import { Body } from '#physics';
 import { Figure } from '#shell/Figure';
 import { WALK_SPEED } from '../game/ZoreravMoverScript.ts';
 
-export const PERSON = 'ZoreravMeat/person';
-/** How many of them there are, each in other clothes. */
-const SKINS = 5;
-/** Light as a feather: nobody who runs into them is held up. */
-const DENSITY = 0.01;
-const [SHORTEST_WAY_MS, LONGEST_WAY_MS] = [1000, 3000];
-/** So far their heads reach over their bodies: at a wall they are drawn back from it, by some px a step. */
-const HEAD_PX = 10;
-const BACK_PX = 3;
+export const PERSON_FIGURE = 'ZoreravMeat/person';
+/** Each skin has different clothes. */
+const SKIN_COUNT = 5;
+/** People are so light that they don't slow the player down. */
+const PERSON_DENSITY = 0.01;
+const [MIN_RUN_MS, MAX_RUN_MS] = [1000, 3000];
+/** Heads are wider than the physics body, so a person at a wall is drawn this far away from it. */
+const HEAD_OVERHANG_PX = 10;
+/** Maximum change of that distance, px per step. */
+const MAX_HEAD_SHIFT_PX = 3;
 
-/** Somebody who runs to and fro until an arm fetches him. */
+/** A person to rescue, who runs to and fro until an arm grabs them. */
 export class MeatChaserScript extends Script {
   m_move = 0;
-  /** Until it turns, in milliseconds. */
+  /** Time until the person turns back, ms. */
   m_moveTime = 0;
   m_body!: Body;
   m_sk!: Figure;
@@ -30,43 +31,49 @@ export class MeatChaserScript extends Script {
     const { owner } = this;
     EventBus.On(EventNames.MVC_Get_Ren, this, this.onGetRen);
     this.m_body = owner.addScript(
-      new Body({ type: 'dynamic', fixedRotation: true, friction: 0, gravityScale: 10, density: DENSITY }),
+      new Body({
+        type: 'dynamic',
+        fixedRotation: true,
+        friction: 0,
+        gravityScale: 10,
+        density: PERSON_DENSITY,
+      }),
     );
-    this.m_sk = owner.addChild(new Figure(PERSON).moveTo(owner.width / 2, owner.height));
-    this.m_sk.skin = Utils.MakeRandomInt(SKINS);
+    this.m_sk = owner.addChild(new Figure(PERSON_FIGURE).moveTo(owner.width / 2, owner.height));
+    this.m_sk.skin = Utils.MakeRandomInt(SKIN_COUNT);
     this.m_sk.play(1);
-    this.m_sk.listen('appear', this, () => this.turn(1));
+    this.m_sk.listen('appear', this, () => this.run(1));
   }
 
   override update(ms: number): void {
     if (this.m_move === 0) return;
-    const { isNear } = this;
-    this.m_body.type = isNear ? 'dynamic' : 'static';
-    if (!isNear) return;
+    const { isNearScreen } = this;
+    this.m_body.type = isNearScreen ? 'dynamic' : 'static';
+    if (!isNearScreen) return;
     this.m_body.velocity.x = WALK_SPEED * this.m_move;
     this.m_sk.scaleX = this.m_move;
-    this.keepHeadOut();
+    this.keepHeadOutOfWall();
     this.m_moveTime -= ms;
-    if (this.m_moveTime <= 0) this.turn(-this.m_move);
+    if (this.m_moveTime <= 0) this.run(-this.m_move);
   }
 
-  /** Sixty who run all the time are too much for a cheap phone: those whom nobody sees stand. */
-  private get isNear(): boolean {
+  /** Moving 60 people at once is too slow on cheap phones, so only those near the screen move. */
+  private get isNearScreen(): boolean {
     return Math.abs(this.owner.middleIn(stage).x - stage.width / 2) < stage.width;
   }
 
-  /** Whoever gets no further stands at a wall. */
-  private keepHeadOut(): void {
+  /** A person who has not moved since the last step is at a wall. */
+  private keepHeadOutOfWall(): void {
     const { owner, m_sk } = this;
     const isAtWall = Math.abs(owner.x - this.lastX) < 1;
     this.lastX = owner.x;
-    const x = owner.width / 2 - (isAtWall ? HEAD_PX * this.m_move : 0);
-    m_sk.x += clamp(x - m_sk.x, -BACK_PX, BACK_PX);
+    const targetX = owner.width / 2 - (isAtWall ? HEAD_OVERHANG_PX * this.m_move : 0);
+    m_sk.x += clamp(targetX - m_sk.x, -MAX_HEAD_SHIFT_PX, MAX_HEAD_SHIFT_PX);
   }
 
-  private turn(way: number): void {
-    this.m_move = way;
-    this.m_moveTime = Utils.MakeRandomInt(SHORTEST_WAY_MS, LONGEST_WAY_MS);
+  private run(direction: number): void {
+    this.m_move = direction;
+    this.m_moveTime = Utils.MakeRandomInt(MIN_RUN_MS, MAX_RUN_MS);
   }
 
   onGetRen(person: DisplayObject): void {

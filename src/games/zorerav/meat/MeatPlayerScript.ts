@@ -6,24 +6,24 @@ import type { DisplayObject } from '#engine';
 import type { Component } from '#toolkit';
 import { ZoreravPlayerScript } from '../game/ZoreravPlayerScript.ts';
 import { Cj } from '../ui/GameZoreravMeat.gen.ts';
-import { Arm } from './Arm.ts';
-import { meat } from './meat.ts';
+import { meatConfig } from './meatConfig.ts';
+import { RescueArm } from './RescueArm.ts';
 
-/** How near somebody must be for an arm to grow. */
-const REACH = 200;
-/** So high up the arms begin, as a part of the player's height. */
-const SHOULDER = 0.45;
+/** People within this distance are rescued. */
+const ARM_RANGE_PX = 200;
+/** Height of the shoulders, as a share of the player's height. */
+const SHOULDER_HEIGHT_SHARE = 0.45;
 
-/** Fetches everybody in reach, with as many arms as it takes. */
+/** Rescues everybody in range. Each person gets an arm of their own. */
 export class MeatPlayerScript extends ZoreravPlayerScript {
-  /** Arms that reach out or come back. */
-  m_cjList: Arm[] = [];
+  /** Arms that are growing or returning. */
+  m_cjList: RescueArm[] = [];
   m_comp!: Component;
-  /** Who waits for an arm: the window's own list, which may still grow. */
+  /** People who are not rescued yet. The window owns this list and may still add people. */
   m_rens!: DisplayObject[];
 
   constructor() {
-    super(meat);
+    super(meatConfig);
   }
 
   init(comp: Component, rens: DisplayObject[]): void {
@@ -40,17 +40,17 @@ export class MeatPlayerScript extends ZoreravPlayerScript {
   checkRen(): void {
     const { owner, m_rens, m_comp } = this;
     for (const person of [...m_rens]) {
-      if (Utils.GetDistance(owner.x, owner.y, person.x, person.y) >= REACH) continue;
+      if (Utils.GetDistance(owner.x, owner.y, person.x, person.y) >= ARM_RANGE_PX) continue;
       remove(m_rens, person);
       const arm = m_comp.addChild(Cj.createInstance());
-      arm.moveTo(owner.width / 2, owner.height * (1 - SHOULDER));
-      this.m_cjList.push(arm.addScript(new Arm(person)));
+      arm.moveTo(owner.width / 2, owner.height * (1 - SHOULDER_HEIGHT_SHARE));
+      this.m_cjList.push(arm.addScript(new RescueArm(person)));
     }
   }
 
   cjMove(): void {
     for (const arm of this.m_cjList) {
-      if (arm.move(this.owner)) EventBus.Send(EventNames.MVC_Get_Ren, [arm.person, this.owner]);
+      if (arm.extendOrRetract(this.owner)) EventBus.Send(EventNames.MVC_Get_Ren, [arm.person, this.owner]);
     }
     this.m_cjList = this.m_cjList.filter(({ disposed }) => !disposed);
   }

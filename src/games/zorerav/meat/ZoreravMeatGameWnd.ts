@@ -7,21 +7,21 @@ import type { ZoreravPlayerScript } from '../game/ZoreravPlayerScript.ts';
 import { GameWnd } from '../ui/GameZoreravMeat.gen.ts';
 import { MeatChaserScript } from './MeatChaserScript.ts';
 import { MeatPlayerScript } from './MeatPlayerScript.ts';
-import { meat } from './meat.ts';
+import { meatConfig } from './meatConfig.ts';
 import { MeatPauseWnd, MeatResultWnd, MeatSaveWnd, ZoreravToSaveWnd } from './windows.ts';
 
 export class ZoreravMeatGameWnd extends PlatformerGameWnd {
-  /** Who waits for an arm. The player takes them out of this very list. */
+  /** People who are not rescued yet. The player's script removes them from this list. */
   m_rens: DisplayObject[] = [];
-  private people = 0;
-  private fetched = 0;
+  private personCount = 0;
+  private rescuedCount = 0;
 
   constructor() {
-    super(GameWnd, meat, {
+    super(GameWnd, meatConfig, {
       pause: MeatPauseWnd,
       result: MeatResultWnd,
-      save: MeatSaveWnd,
-      go: ZoreravToSaveWnd,
+      offerCheckpoint: MeatSaveWnd,
+      goToCheckpoint: ZoreravToSaveWnd,
     });
   }
 
@@ -32,23 +32,23 @@ export class ZoreravMeatGameWnd extends PlatformerGameWnd {
 
   override initGame(): void {
     this.m_rens = [];
-    this.people = 0;
-    this.fetched = 0;
+    this.personCount = 0;
+    this.rescuedCount = 0;
     super.initGame();
   }
 
   private onGetRen(): void {
-    this.fetched++;
-    this.showBar();
+    this.rescuedCount++;
+    this.updateBar();
   }
 
-  protected override showBar(): void {
-    this.view.m_gameUI.m_bar.m_tf.text = `${this.fetched}/${this.people}`;
+  protected override updateBar(): void {
+    this.view.m_gameUI.m_bar.m_tf.text = `${this.rescuedCount}/${this.personCount}`;
   }
 
-  protected override get feat(): string | undefined {
-    const left = this.people - this.fetched;
-    return left > 0 ? `救出${this.fetched}人，还有${left}人在等你！` : undefined;
+  protected override get winMessage(): string | undefined {
+    const waitingCount = this.personCount - this.rescuedCount;
+    return waitingCount > 0 ? `救出${this.rescuedCount}人，还有${waitingCount}人在等你！` : undefined;
   }
 
   protected initPlayer(child: Component): ZoreravPlayerScript {
@@ -60,6 +60,6 @@ export class ZoreravMeatGameWnd extends PlatformerGameWnd {
   protected override initRen(child: DisplayObject): void {
     child.addScript(new MeatChaserScript());
     this.m_rens.push(child);
-    this.people++;
+    this.personCount++;
   }
 }

@@ -1,5 +1,5 @@
 import { PauseWindow } from '#shell/window/PauseWindow';
-import { GoWindow, ResultWindow, SaveWindow } from '../game/windows.ts';
+import { CheckpointOfferWindow, GoToCheckpointWindow, ResultWindow } from '../game/windows.ts';
 import {
   PauseWnd,
   SaveWnd,
@@ -22,13 +22,13 @@ export class MeatResultWnd extends ResultWindow {
   }
 }
 
-export class MeatSaveWnd extends SaveWindow {
+export class MeatSaveWnd extends CheckpointOfferWindow {
   constructor() {
     super(SaveWnd);
   }
 }
 
-export class ZoreravToSaveWnd extends GoWindow {
+export class ZoreravToSaveWnd extends GoToCheckpointWindow {
   constructor() {
     super(ToSaveWnd);
   }

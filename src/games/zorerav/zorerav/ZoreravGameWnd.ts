@@ -4,20 +4,20 @@ import { PlatformerGameWnd } from '../game/PlatformerGameWnd.ts';
 import { ZoreravPlayerScript } from '../game/ZoreravPlayerScript.ts';
 import { GameWnd } from '../ui/Zorerav.gen.ts';
 import { ZoreravGoWnd, ZoreravPauseWnd, ZoreravResultWnd, ZoreravSaveWnd } from './windows.ts';
-import { zorerav } from './zorerav.ts';
+import { zoreravConfig } from './zoreravConfig.ts';
 
 export class ZoreravGameWnd extends PlatformerGameWnd {
   constructor() {
-    super(GameWnd, zorerav, {
+    super(GameWnd, zoreravConfig, {
       pause: ZoreravPauseWnd,
       result: ZoreravResultWnd,
-      save: ZoreravSaveWnd,
-      go: ZoreravGoWnd,
+      offerCheckpoint: ZoreravSaveWnd,
+      goToCheckpoint: ZoreravGoWnd,
     });
     this.nativeAd = NativeAdType.Other;
   }
 
   protected initPlayer(child: Component): ZoreravPlayerScript {
-    return child.addScript(new ZoreravPlayerScript(zorerav));
+    return child.addScript(new ZoreravPlayerScript(zoreravConfig));
   }
 }

@@ -1,5 +1,5 @@
 import { PauseWindow } from '#shell/window/PauseWindow';
-import { GoWindow, ResultWindow, SaveWindow } from '../game/windows.ts';
+import { CheckpointOfferWindow, GoToCheckpointWindow, ResultWindow } from '../game/windows.ts';
 import { PauseWnd, ZoreravResultWnd as ResultWnd, SaveWnd, ZoreravToSaveWnd } from '../ui/Zorerav.gen.ts';
 
 export class ZoreravPauseWnd extends PauseWindow<PauseWnd> {
@@ -17,13 +17,13 @@ export class ZoreravResultWnd extends ResultWindow {
   }
 }
 
-export class ZoreravSaveWnd extends SaveWindow {
+export class ZoreravSaveWnd extends CheckpointOfferWindow {
   constructor() {
     super(SaveWnd);
   }
 }
 
-export class ZoreravGoWnd extends GoWindow {
+export class ZoreravGoWnd extends GoToCheckpointWindow {
   constructor() {
     super(ZoreravToSaveWnd);
   }

@@ -126,7 +126,7 @@ const rowPatterns: Readonly<Record<PlatformLook['inside'], DrawPattern>> = {
       line(`M${cx - r * 0.4} ${cy - 2} h${r * 0.5}`, lighter(body, 0.2), 3)
     );
   },
-  /** Bricks or boards. */
+  /** Gaps between bricks or boards. */
   joints: (body, x, y, row) =>
     line(
       `M${x} ${y + 28} h${PATTERN_WIDTH_PX} M${x + (row % 2 ? 20 : 60)} ${y} v26`,

@@ -2,7 +2,7 @@ import type { SlotData } from '#animation';
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
 import { disc, groundShadow, line, moved, OUTLINE, outlineStroke, oval, path } from '../../art/shapes.ts';
-import type { Body, BodyBone, Parts } from '../Body.ts';
+import type { Body, BodyBone, MarkupBySlot } from '../Body.ts';
 import { shadowBone } from '../Body.ts';
 import { allEyes, faceLooks, openMouth } from '../faces.ts';
 import { legBones, legLimb, legSlots } from '../leg.ts';
@@ -85,7 +85,7 @@ const slots: readonly SlotData[] = [
   { name: 'face', bone: 'head' },
 ];
 
-function draw(kind: BeastKind, proportions: BeastProportions, look: BeastLook): Parts {
+function draw(kind: BeastKind, proportions: BeastProportions, look: BeastLook): MarkupBySlot {
   const { color = '#b9763c', light = lighter(color, 0.55), angry = false } = look;
   const { legLength, legWidth, headScale, neckLength, girth, backLength } = proportions;
   const headShape = headShapeOf(kind);

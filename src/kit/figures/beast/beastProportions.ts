@@ -2,7 +2,7 @@ import { namesOf } from '../namesOf.ts';
 
 /** Lengths and thicknesses in design pixels. */
 export interface BeastProportions {
-  /** From the hips to the shoulders. */
+  /** Distance from the hips to the shoulders. */
   readonly backLength: number;
   readonly legLength: number;
   readonly girth: number;

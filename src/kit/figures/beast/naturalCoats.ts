@@ -1,7 +1,7 @@
 import type { BeastLook } from './beast.ts';
 import type { BeastKind } from './beastProportions.ts';
 
-/** Default looks. */
+/** The default look of each kind of beast. */
 export const naturalCoats: Readonly<Record<BeastKind, BeastLook>> = {
   dog: { color: '#d99a55', collar: '#e2493b' },
   wolf: { color: '#7f8fa3' },

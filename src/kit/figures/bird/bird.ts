@@ -1,7 +1,7 @@
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
 import { groundShadow, line, moved, path } from '../../art/shapes.ts';
-import type { Body, Parts } from '../Body.ts';
+import type { Body, MarkupBySlot } from '../Body.ts';
 import { shadowBone } from '../Body.ts';
 import type { Eye } from '../faces.ts';
 import { eye, faceLooks } from '../faces.ts';
@@ -187,7 +187,7 @@ export function bird(kind: BirdKind = 'chicken'): Body<BirdLook> {
   };
 }
 
-function draw(shape: BirdShape, look: BirdLook): Parts {
+function draw(shape: BirdShape, look: BirdLook): MarkupBySlot {
   const color = look.color ?? shape.color;
   const beak = look.beak ?? shape.beakColor;
   const belly = look.belly ?? lighter(color, 0.5);

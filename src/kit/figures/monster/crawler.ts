@@ -1,7 +1,7 @@
 import type { Color } from '../../art/color.ts';
 import { darker } from '../../art/color.ts';
 import { disc, groundShadow, line, OUTLINE } from '../../art/shapes.ts';
-import type { Body, Parts } from '../Body.ts';
+import type { Body, MarkupBySlot } from '../Body.ts';
 import { shadowBone } from '../Body.ts';
 import { allEyes, faceLooks } from '../faces.ts';
 import { legBones, legLimb } from '../leg.ts';
@@ -68,7 +68,7 @@ export function crawler(kind: CrawlerKind = 'spider'): Body<CrawlerLook> {
   };
 }
 
-function draw(shape: CrawlerShape, look: CrawlerLook): Parts {
+function draw(shape: CrawlerShape, look: CrawlerLook): MarkupBySlot {
   const { eyes, mouth, legsPerSide, halfLegLength, legWidth, hasClaws, hasSting } = shape;
   const color = look.color ?? shape.color;
   const drawLeg = (legColor: Color) =>

@@ -1,7 +1,7 @@
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
 import { disc, groundShadow, line, OUTLINE, outlineStroke, path } from '../../art/shapes.ts';
-import type { Body, Parts } from '../Body.ts';
+import type { Body, MarkupBySlot } from '../Body.ts';
 import { shadowBone } from '../Body.ts';
 import type { AnimalExpression } from '../faces.ts';
 import { eye, faceLooks, openMouth } from '../faces.ts';
@@ -62,7 +62,7 @@ export function dragon(): Body<DragonLook> {
   };
 }
 
-function draw(look: DragonLook): Parts {
+function draw(look: DragonLook): MarkupBySlot {
   const {
     color = '#4fa86a',
     belly = lighter(color, 0.65),

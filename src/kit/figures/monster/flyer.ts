@@ -1,7 +1,7 @@
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
 import { disc, line, OUTLINE, oval, path } from '../../art/shapes.ts';
-import type { Body, Parts } from '../Body.ts';
+import type { Body, MarkupBySlot } from '../Body.ts';
 import { wave } from '../curve.ts';
 import type { Eye } from '../faces.ts';
 import { allEyes, faceLooks, openMouth } from '../faces.ts';
@@ -135,7 +135,7 @@ export function flyer(kind: FlyerKind = 'bat'): Body<FlyerLook> {
   };
 }
 
-function draw(shape: FlyerShape, look: FlyerLook): Parts {
+function draw(shape: FlyerShape, look: FlyerLook): MarkupBySlot {
   const color = look.color ?? shape.color;
   const wings = look.wings ?? shape.wingColor;
   return {

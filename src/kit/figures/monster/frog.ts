@@ -1,7 +1,7 @@
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
 import { disc, groundShadow, line, OUTLINE, outlineStroke, oval, path } from '../../art/shapes.ts';
-import type { Body, Parts } from '../Body.ts';
+import type { Body, MarkupBySlot } from '../Body.ts';
 import { shadowBone } from '../Body.ts';
 import { wave } from '../curve.ts';
 import type { AnimalExpression } from '../faces.ts';
@@ -57,7 +57,7 @@ export function frog(): Body<FrogLook> {
   };
 }
 
-function draw(look: FrogLook): Parts {
+function draw(look: FrogLook): MarkupBySlot {
   const { color = '#6cc24a', belly = lighter(color, 0.65), spots, angry } = look;
   const drawLeg = (legColor: Color) =>
     shadedPath(

@@ -11,7 +11,7 @@ import {
   oval,
   path,
 } from '../../art/shapes.ts';
-import type { Body, Parts } from '../Body.ts';
+import type { Body, MarkupBySlot } from '../Body.ts';
 import { shadowBone } from '../Body.ts';
 import type { AnimalExpression, Eye } from '../faces.ts';
 import { allEyes, faceLooks, openMouth } from '../faces.ts';
@@ -244,7 +244,7 @@ export function monster(kind: MonsterKind = 'slime'): Body<MonsterLook> {
   };
 }
 
-function draw({ draw, color, eyes, mouth, width, height }: MonsterShape, look: MonsterLook): Parts {
+function draw({ draw, color, eyes, mouth, width, height }: MonsterShape, look: MonsterLook): MarkupBySlot {
   const bodyColor = look.color ?? color;
   const relativeToTop = (svg: string) => moved(0, height * 0.38, svg);
   const eyesOf = (expression: AnimalExpression) => allEyes(eyes, expression, { angry: look.angry });

@@ -1,7 +1,7 @@
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
 import { disc, groundShadow, line, OUTLINE, path } from '../../art/shapes.ts';
-import type { Body, Parts } from '../Body.ts';
+import type { Body, MarkupBySlot } from '../Body.ts';
 import { wave } from '../curve.ts';
 import { eye, faceLooks, openMouth } from '../faces.ts';
 import type { BoneCurves, Move } from '../Move.ts';
@@ -58,7 +58,7 @@ export function snake(kind: SnakeKind = 'snake'): Body<SnakeLook> {
   };
 }
 
-function draw(kind: SnakeKind, look: SnakeLook): Parts {
+function draw(kind: SnakeKind, look: SnakeLook): MarkupBySlot {
   const color = look.color ?? naturalColors[kind];
   const belly = look.belly ?? lighter(color, 0.55);
   const length = SEGMENT_LENGTH * BACK_BONES.length + 6;
@@ -109,7 +109,7 @@ function draw(kind: SnakeKind, look: SnakeLook): Parts {
 }
 
 /** The back goes from the head down to the ground, then along it. A wave runs through it. */
-const windingBack = (amplitude: number): BoneCurves => ({
+const backCurves = (amplitude: number): BoneCurves => ({
   back1: { rotation: wave(-62, amplitude * 0.5) },
   back2: { rotation: wave(-26, amplitude * 0.6, 1, 0.12) },
   back3: { rotation: wave(70, amplitude * 0.5, 1, 0.2) },
@@ -122,7 +122,7 @@ const moves: Readonly<Record<string, Move>> = {
     ms: 2000,
     loops: true,
     bones: {
-      ...windingBack(5),
+      ...backCurves(5),
       head: { x: wave(0, 3), y: wave(1, 1.5, 2) },
       face: { rotation: wave(0, 4, 1, 0.2) },
     },
@@ -132,7 +132,7 @@ const moves: Readonly<Record<string, Move>> = {
     ms: 800,
     loops: true,
     bones: {
-      ...windingBack(15),
+      ...backCurves(15),
       head: { x: wave(2, 4), y: wave(2, 2, 1, 0.3) },
       face: { rotation: wave(2, 4, 1, 0.2) },
     },
@@ -141,7 +141,7 @@ const moves: Readonly<Record<string, Move>> = {
     ms: 440,
     loops: true,
     bones: {
-      ...windingBack(18),
+      ...backCurves(18),
       head: { x: wave(4, 5), y: wave(6, 2, 1, 0.3) },
       face: { rotation: wave(4, 5, 1, 0.2) },
     },
@@ -165,7 +165,7 @@ const moves: Readonly<Record<string, Move>> = {
     ms: 400,
     poses: [0, 0.22, 0.5, 0.75, 1],
     bones: {
-      ...windingBack(6),
+      ...backCurves(6),
       head: { x: [0, -16, -8, -2, 0], y: [0, -3, 4, 1, 0] },
       face: { rotation: [0, -28, 12, -4, 0] },
     },

@@ -33,7 +33,7 @@ export interface PersonLook {
   readonly gloves?: Color;
   readonly held?: HeldItem;
   readonly heldColor?: Color;
-  /** In the other hand. */
+  /** Item in the other hand. */
   readonly other?: HeldItem;
   readonly back?: BackItem;
   readonly backColor?: Color;

@@ -97,7 +97,7 @@ export const attackMoves: Readonly<Record<string, Move>> = {
     }),
     holds: { farHand: ['held', 24, 4] },
   },
-  /** One-handed, also for wands. */
+  /** A shot with one hand, also for wands. */
   pistol: gunshot(340, {
     nearFoot: { x: -5 },
     farFoot: { x: 5 },

@@ -5,7 +5,7 @@ import { darker, lighter } from '../../art/color.ts';
 import { disc, fineline, line, moved, OUTLINE, times } from '../../art/shapes.ts';
 import { shadedPath } from '../shadedPath.ts';
 
-/** From the grip to the tip, in px. */
+/** Distance from the grip to the tip, in px. */
 export const ROD_LENGTH = 156;
 /** Width and height of the picture. The rod goes diagonally across it. */
 const PICTURE_SIZE = 148;

@@ -11,7 +11,7 @@ import { roll } from './roll.ts';
 export type CarryStyle = 'nothing' | 'blade' | 'staff' | 'gun' | 'pistol' | 'tool' | 'torch' | 'bow';
 
 export interface CarryPose {
-  /** Of the near arm, in degrees. */
+  /** Angle of the near arm, in degrees. */
   readonly armAngle: number;
   readonly foreArmAngle: number;
   readonly heldAngle: number;

@@ -1,7 +1,7 @@
 import type { SlotData } from '#animation';
 import { darker } from '../../art/color.ts';
 import { disc, groundShadow, line, moved, OUTLINE, outlined, path } from '../../art/shapes.ts';
-import type { Body, BodyBone, Limb, Parts } from '../Body.ts';
+import type { Body, BodyBone, Limb, MarkupBySlot } from '../Body.ts';
 import { shadowBone } from '../Body.ts';
 import { legBones, legLimb, legSlots } from '../leg.ts';
 import { limbPath, shadedPath } from '../shadedPath.ts';
@@ -26,7 +26,7 @@ export interface PersonOptions {
   readonly carries?: CarryStyle;
 }
 
-/** From the sole of the foot, in px. */
+/** Distance from the sole of the foot to the ankle, in px. */
 const ANKLE_HEIGHT = 9;
 
 /** The body of a person or a creature on two legs, seen from the side and slightly from the front. */
@@ -98,7 +98,7 @@ const slots: readonly SlotData[] = [
   { name: 'slash', bone: 'slash' },
 ];
 
-function draw(build: Build, look: PersonLook): Parts {
+function draw(build: Build, look: PersonLook): MarkupBySlot {
   const {
     head: kind = 'human',
     skin = naturalSkinColors[kind],

@@ -1,7 +1,7 @@
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
 import { disc, line, moved, OUTLINE, outlineStroke, path } from '../../art/shapes.ts';
-import type { Body, Parts } from '../Body.ts';
+import type { Body, MarkupBySlot } from '../Body.ts';
 import type { Eye } from '../faces.ts';
 import { eye, faceLooks, openMouth } from '../faces.ts';
 import { namesOf } from '../namesOf.ts';
@@ -31,7 +31,7 @@ export interface FishShape {
 
 const SIDE_FIN_PATH = 'M0 -5 Q-16 -8 -26 4 Q-14 12 0 6 Z';
 
-/** Shapes of all kinds. Games can also draw them in their own way. */
+/** The shape of each kind of fish. Games can also draw these shapes in their own way. */
 export const fishShapes = {
   common: {
     naturalLook: { color: '#ff9e4a', marks: 'bands', markColor: '#5a2a14' },
@@ -236,7 +236,7 @@ export function fish(kind: FishKind = 'common'): Body<FishLook> {
   };
 }
 
-function draw(shape: FishShape, firstJointX: number, look: FishLook): Parts {
+function draw(shape: FishShape, firstJointX: number, look: FishLook): MarkupBySlot {
   const { color = '#ff9e4a', belly = lighter(color, 0.6), fins = darker(color, 0.12), angry } = look;
   const relativeToBody = (svg: string) => moved(-firstJointX, 0, svg);
   const pattern = look.marks ? drawMarks[look.marks](look.markColor ?? darker(color, 0.3)) : '';

@@ -1,7 +1,7 @@
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
 import { disc, line, OUTLINE, oval } from '../../art/shapes.ts';
-import type { Body, Parts } from '../Body.ts';
+import type { Body, MarkupBySlot } from '../Body.ts';
 import { wave } from '../curve.ts';
 import type { AnimalExpression, Eye } from '../faces.ts';
 import { allEyes, faceLooks, openMouth } from '../faces.ts';
@@ -133,7 +133,7 @@ function draw(
   { drawHead, eyes, mouth, armLength, armWidth, ...shape }: TentacledShape,
   arms: readonly Arm[],
   look: TentacledLook,
-): Parts {
+): MarkupBySlot {
   const color = look.color ?? shape.color;
   const halfWidth = armWidth / 2;
   const armColor = shape.hasLightArms ? lighter(color, 0.25) : darker(color, 0.08);

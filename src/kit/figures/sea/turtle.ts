@@ -1,7 +1,7 @@
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
 import { groundShadow, line, OUTLINE } from '../../art/shapes.ts';
-import type { Body, Parts } from '../Body.ts';
+import type { Body, MarkupBySlot } from '../Body.ts';
 import { shadowBone } from '../Body.ts';
 import { wave } from '../curve.ts';
 import { eye, faceLooks, openMouth } from '../faces.ts';
@@ -43,7 +43,7 @@ export function turtle(): Body<TurtleLook> {
   };
 }
 
-function draw({ color = '#8cc66a', shell = '#a9713e', angry }: TurtleLook): Parts {
+function draw({ color = '#8cc66a', shell = '#a9713e', angry }: TurtleLook): MarkupBySlot {
   const farFlipper = shadedPath(FLIPPER_PATH, darker(color, 0.2), { depth: 3 });
   const nearFlipper = shadedPath(FLIPPER_PATH, color, { depth: 3 });
   return {

@@ -7,7 +7,7 @@
 export interface EffectSource {
   readonly kind: 'effect';
   readonly layers: readonly Layer[];
-  /** From 0, dry, to 1, a large room. */
+  /** From 0, no reverb, to 1, the reverb of a large room. */
   readonly reverb: number;
   readonly echo?: Echo;
   /** Decibels relative to other effects. */
@@ -76,7 +76,7 @@ export interface Swing {
 
 /** Options of all presets. Games use them so that their effects don't all sound the same. */
 export interface Variation {
-  /** Semitones. */
+  /** Number of semitones by which the pitch is raised. */
   readonly higher?: number;
   /** Factor for the length. Endless sounds ignore it. */
   readonly longer?: number;

@@ -28,7 +28,7 @@ export interface Part {
 }
 
 export interface Note {
-  /** Beats since the start. */
+  /** Number of beats between the start of the piece and this note. */
   readonly at: number;
   readonly beats: number;
   /** In semitones; 60 is middle C. */
@@ -42,7 +42,7 @@ export interface MusicOptions {
   readonly parts: readonly Part[];
   /** By default, the length of the longest part. */
   readonly beats?: number;
-  /** False for jingles. */
+  /** Whether the piece repeats. False for jingles. */
   readonly loop?: boolean;
   /** Where the second half of each beat starts: 0.5 is straight, 0.66 swings. */
   readonly swing?: number;

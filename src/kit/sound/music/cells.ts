@@ -1,6 +1,6 @@
 /** Notes that start together in a written pattern. */
 export interface CellNote {
-  /** Cells since the start. */
+  /** Number of cells between the start of the pattern and this note. */
   readonly at: number;
   readonly cells: number;
   /** The names in the text, such as "c4" or "e". */

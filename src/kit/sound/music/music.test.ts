@@ -79,7 +79,7 @@ describe.each(Object.entries(styles))('music style `%s`', (_, compose) => {
     }
   });
 
-  it('each seed gives its own piece, and always the same one', () => {
+  it('different seeds give different pieces, and the same seed always gives the same piece', () => {
     expect(compose({ seed: 3 })).toEqual(songs[3]);
     expect(new Set(songs.map((song) => JSON.stringify(song.parts[0]!.notes))).size).toBe(songs.length);
   });

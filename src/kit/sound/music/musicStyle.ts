@@ -21,7 +21,7 @@ export interface MusicStyle {
    */
   readonly verseChords: readonly string[];
   readonly middleChords: readonly string[];
-  /** The last two bars of each section. */
+  /** Chords of the last two bars of each section. */
   readonly endingChords: string;
   readonly rhythms: readonly string[];
   readonly leadInstruments: readonly Instrument[];
@@ -30,7 +30,7 @@ export interface MusicStyle {
   readonly lowestPitch?: number;
   readonly accompaniment: readonly Accompanist[];
   readonly bass?: Accompanist;
-  /** One or two bars. */
+  /** A pattern of one or two bars. */
   readonly drums?: DrumPattern;
   /** Played in addition to the drums in the last bar of each section. */
   readonly drumFill?: DrumPattern;
@@ -71,7 +71,7 @@ export function musicStyle(style: MusicStyle): (options?: SongOptions) => MusicS
   return (options = {}) => compose(style, options);
 }
 
-/** Eight bars. */
+/** A section of a song, with eight bars. */
 interface Section {
   readonly chords: readonly Chord[];
   readonly lead: readonly Note[];

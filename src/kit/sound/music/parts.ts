@@ -27,18 +27,21 @@ export function part(
   return { instrument, beats, notes, volume, pan, reverb };
 }
 
-/** Returns the pitch for a name in a cell. */
+/** Returns the pitch for a name in a pattern. */
 type PitchReader = (name: string) => number;
 
-/** Repeats the same cells with each of the readers, so that a pattern can follow the chords. */
+/**
+ * Plays the pattern once with each reader. To play it once per chord, pass a reader for each chord, which turns the names
+ * in the pattern into pitches of that chord.
+ */
 function playCells(
   instrument: Instrument,
-  text: string,
+  pattern: string,
   pitchReaders: readonly PitchReader[],
   options: PartOptions,
 ): Part {
   const { beatsPerCell = 0.5, lengthShare = 0.95 } = options;
-  const { notes: cellNotes, cellCount } = readCells(text);
+  const { notes: cellNotes, cellCount } = readCells(pattern);
   const notes = pitchReaders.flatMap((pitchOf, index) =>
     cellNotes.flatMap(({ at, cells, names, isAccented }) =>
       names.map((name) => ({
@@ -56,14 +59,14 @@ function playCells(
  * Plays written notes: `melody('flute', 'g4 - a c5 | d - c a4')`. A note without a number stays in the octave of the
  * note before.
  */
-export function melody(instrument: Instrument, text: string, options: PartOptions = {}): Part {
+export function melody(instrument: Instrument, writtenNotes: string, options: PartOptions = {}): Part {
   let octave = 4;
   const pitchOf = (name: string) => {
     const [, letter = name, number] = /^(\D+)(\d)$/.exec(name) ?? [];
     if (number) octave = +number;
     return (octave + 1) * 12 + pitchClass(letter);
   };
-  return playCells(instrument, text, [pitchOf], options);
+  return playCells(instrument, writtenNotes, [pitchOf], options);
 }
 
 export interface ChordOptions extends PartOptions {

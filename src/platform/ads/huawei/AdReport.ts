@@ -51,6 +51,7 @@ export class AdReport {
     else this.chooseIds();
   }
 
+  /** A rewarded video was watched. */
   videoUpdate(): void {
     this.countEvent('video_num');
   }
@@ -62,6 +63,7 @@ export class AdReport {
   clickUpdate(): void {
     this.countEvent('click_num');
   }
+  /** A level was finished. No game reports this at present. */
   levelUpdate(): void {
     this.countEvent('level_num');
   }
@@ -70,15 +72,21 @@ export class AdReport {
 
   /** Uses the advertising id of the runtime, or two random ids if there is none. */
   private chooseIds(): void {
-    const useIds = (oaid: string, imei: string): void => {
-      if (!hasConsent()) return;
-      reportedPlayer.value = { ...reportedPlayer.value, imei, oaid };
-      this.checkPaidMedia();
-    };
-    const makeIds = (): void => useIds(randomUuid(), randomUuid());
-    const success = ({ oaid }: { oaid?: string }): void => (oaid ? useIds(oaid, oaid) : makeIds());
-    if (this.runtime.getOAID) this.runtime.getOAID({ success, fail: makeIds });
-    else makeIds();
+    const useRandomIds = (): void => this.useIds(randomUuid(), randomUuid());
+    if (!this.runtime.getOAID) {
+      useRandomIds();
+      return;
+    }
+    this.runtime.getOAID({
+      success: ({ oaid }) => (oaid ? this.useIds(oaid, oaid) : useRandomIds()),
+      fail: useRandomIds,
+    });
+  }
+
+  private useIds(oaid: string, imei: string): void {
+    if (!hasConsent()) return;
+    reportedPlayer.value = { ...reportedPlayer.value, imei, oaid };
+    this.checkPaidMedia();
   }
 
   /** Asks the service whether the player came through a paid ad. Without a clear reply, the next start asks again. */

@@ -3,7 +3,7 @@ import { AdPlacement } from './AdPlacement.ts';
 import { RuntimeAdSdk } from './RuntimeAdSdk.ts';
 import { showAd } from './showAd.ts';
 
-/** Base of the quick games whose runtime draws the native ads. */
+/** Base class for the ads of quick games whose runtime draws native ads itself. */
 export abstract class CustomNativeAdSdk extends RuntimeAdSdk {
   private readonly m_nativeAd = new AdPlacement<CustomAd>();
 

@@ -39,8 +39,8 @@ export class RewardedVideo {
   }
 
   /**
-   * Shows the video. Calls `onVisible` when it appears, if the runtime reports that, and `onEnded` once, when the next
-   * video is already loading.
+   * Shows the video. Calls `onVisible` when it appears, if the runtime reports that. Calls `onEnded` once, after it has
+   * started to load the next video.
    */
   show(onVisible: () => void, onEnded: (outcome: VideoOutcome) => void): void {
     const { ad, label } = this;

@@ -101,12 +101,7 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
     console.log('banner createBannerAd:', JSON.stringify(options));
     const banner = this.runtime.createBannerAd(options);
     this.m_bannerAd.replaceWith(banner, owner);
-    const onSize = (size: BannerSize = {}): void => {
-      if (!banner || !size.width || !size.height) return;
-      banner.offResize(onSize);
-      this.placeBanner(banner, size.width, size.height);
-    };
-    banner?.onResize(onSize);
+    if (banner) this.placeWhenSizeIsKnown(banner);
     showAd(banner, this.m_bannerAd, this.bannerStartMode, (error) => {
       console.log(`${this.label} banner error:`, JSON.stringify(error));
       this.m_bannerIndex = nextIndex(this.m_bannerIndex, this.adData.banner);
@@ -119,6 +114,15 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
 
   /** Returns null if the banner can't be positioned. */
   protected abstract bannerOptions(id: string): BannerOptions | null;
+
+  private placeWhenSizeIsKnown(banner: BannerAd): void {
+    const onResize = ({ width, height }: BannerSize = {}): void => {
+      if (!width || !height) return;
+      banner.offResize(onResize);
+      this.placeBanner(banner, width, height);
+    };
+    banner.onResize(onResize);
+  }
 
   /** Called when the runtime has reported the size of the banner. */
   protected placeBanner(_banner: BannerAd, _width: number, _height: number): void {}

@@ -85,11 +85,7 @@ export class OhosAdSdk extends BaseAdSdk {
       return;
     }
     this.isVideoLoaded = false;
-    this.onVideoEnd = (outcome) => {
-      gate.reportClosed();
-      if (resumesMusic) SoundMgr.instance.resumeMusic();
-      gate.reportOutcome(outcome);
-    };
+    this.onVideoEnd = (outcome) => returnToGame(gate, outcome, resumesMusic);
     gate.reportStart(() => this.endVideo(VideoOutcome.ClosedEarly));
     stopAllSounds();
     attempt(
@@ -129,6 +125,12 @@ export class OhosAdSdk extends BaseAdSdk {
     this.createRewardVideo();
     onVideoEnd?.(code);
   }
+}
+
+function returnToGame(gate: VideoGate, outcome: VideoOutcome, resumesMusic: boolean): void {
+  gate.reportClosed();
+  if (resumesMusic) SoundMgr.instance.resumeMusic();
+  gate.reportOutcome(outcome);
 }
 
 function stopAllSounds(): void {

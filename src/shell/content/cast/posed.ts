@@ -1,4 +1,4 @@
-import type { Art, BodyBone, Color, Parts, PersonLook } from '#kit';
+import type { Art, BodyBone, Color, MarkupBySlot, PersonLook } from '#kit';
 import { artAt, box, clipped, darker, disc, moved, OUTLINE, person } from '#kit';
 
 /** Angles of the joints in degrees, clockwise. If a limb is raised forwards, its angle is negative. */
@@ -106,7 +106,7 @@ function distanceToGround(legs: readonly LimbAngles[]): number {
 const atBone = ({ x, y }: BodyBone, svg: string, angle = 0) => moved(x, y, svg, angle);
 
 interface Limb {
-  readonly svg: NonNullable<Parts[string]>;
+  readonly svg: NonNullable<MarkupBySlot[string]>;
   /** Position of the elbow or knee in the drawing. */
   readonly jointY: number;
   readonly color: Color;

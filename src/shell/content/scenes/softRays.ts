@@ -4,7 +4,7 @@ import { picture, rays } from '#kit';
 const DRAWING_SIZE_PX = 240;
 const raysArt = rays(DRAWING_SIZE_PX, '#ffe9a8', 14);
 
-/** Rays behind an object that should stand out. They are blurred, so the same picture is used for all sizes. */
+/** Rays behind an object that should stand out. Because they are blurred, one picture is enough for all sizes. */
 export const softRays = (
   x: number,
   y: number,

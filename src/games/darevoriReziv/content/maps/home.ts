@@ -25,16 +25,16 @@ import {
   whiteTextOn,
 } from '#kit';
 import { dusk } from '../palette.ts';
-import { FLOOR, field, rampart } from './field.ts';
+import { FLOOR_Y, rampartTile, walledMap } from './walledMap.ts';
 
-const WIDTH = 1720;
-const RAMPART = 300;
+const MAP_WIDTH = 1720;
+const RAMPART_HEIGHT = 300;
 
-const GATE = { width: 250, height: 290 } as const;
-/** Two wings of oak beneath an arch; what comes for the wall waits behind them. */
-const gate: Art = art(
-  GATE.width,
-  GATE.height,
+const GATE_SIZE = { width: 250, height: 290 } as const;
+/** An arch with a closed wooden gate. */
+const gateArt: Art = art(
+  GATE_SIZE.width,
+  GATE_SIZE.height,
   path('M4 290 V110 Q4 4 125 4 Q246 4 246 110 V290z', '#8a7d94', outlined) +
     path(
       'M30 290 V118 Q30 32 125 32 Q220 32 220 118 V290z',
@@ -48,46 +48,50 @@ const gate: Art = art(
     disc(142, 182, 9, '#ffd23f', fineline),
 );
 
-const sign = (title: string, x: number, y: number) =>
+const buildingName = (title: string, x: number, y: number) =>
   text(title, { x: x - 110, y, width: 220, height: 50, ...whiteTextOn('#6b4658', 34) });
 
-const shop = component('ShopHouse', 300, 270, {
+const shopHouse = component('ShopHouse', 300, 270, {
   clickThrough: true,
   parts: [
     picture(stall(dusk), { x: 150, y: 262, scaleX: 1.45, scaleY: 1.45 }),
     picture(sceneIcon('noto:crossed-swords', 70), { name: 'way', x: 115, y: 108 }),
-    sign('商店', 150, 0),
+    buildingName('商店', 150, 0),
   ],
 });
-const levelGate = component('LevelGate', GATE.width, GATE.height + 56, {
+const levelGate = component('LevelGate', GATE_SIZE.width, GATE_SIZE.height + 56, {
   clickThrough: true,
-  parts: [picture(gate, { name: 'way', y: 56 }), sign('城门', GATE.width / 2, 0)],
+  parts: [picture(gateArt, { name: 'way', y: 56 }), buildingName('城门', GATE_SIZE.width / 2, 0)],
 });
 
-/** Behind the last wall: a fire, a shop, and the gate. */
-export const BaseMap = field('BaseMap', {
+/** The fort, where the player can shop and choose a level. */
+export const BaseMap = walledMap('BaseMap', {
   id: 'rc5th',
   palette: dusk,
-  width: WIDTH,
-  far: meadow(dusk, 1),
+  width: MAP_WIDTH,
+  background: meadow(dusk, 1),
   ground: 'stone',
-  ends: [110, 110],
-  walls: [3, 5, 6],
-  // `UwBuilding` has these names.
-  more: [
-    place(shop, { name: 'jz_shop', index: 4, x: 420, y: FLOOR - 262 }),
-    place(levelGate, { name: 'jz_level', index: 7, x: 900, y: FLOOR - GATE.height - 56 }),
+  wallWidths: [110, 110],
+  wallIndexes: [3, 5, 6],
+  // The values of `UwBuilding` are the names of these parts.
+  extraParts: [
+    place(shopHouse, { name: 'jz_shop', index: 4, x: 420, y: FLOOR_Y - 262 }),
+    place(levelGate, { name: 'jz_level', index: 7, x: 900, y: FLOOR_Y - GATE_SIZE.height - 56 }),
   ],
-  things: [
-    picture(rampart(dusk, RAMPART), { y: FLOOR - RAMPART, width: WIDTH, tiled: true }),
-    picture(tower(dusk), { x: 70, y: FLOOR, scaleX: 1.5, scaleY: 1.5 }),
-    picture(tower(dusk), { x: WIDTH - 70, y: FLOOR, scaleX: 1.5, scaleY: 1.5 }),
-    picture(torch(dusk), { x: 360, y: FLOOR - 90 }),
-    picture(torch(dusk), { x: 846, y: FLOOR - 90 }),
-    picture(torch(dusk), { x: 1204, y: FLOOR - 90 }),
-    picture(barrel(dusk), { x: 770, y: FLOOR + 2 }),
-    picture(crate(dusk), { x: 1280, y: FLOOR + 2 }),
-    picture(tent(dusk), { x: 1410, y: FLOOR, scaleX: 1.2, scaleY: 1.2 }),
-    picture(campfire(dusk), { x: 1550, y: FLOOR + 2 }),
+  decorations: [
+    picture(rampartTile(dusk, RAMPART_HEIGHT), {
+      y: FLOOR_Y - RAMPART_HEIGHT,
+      width: MAP_WIDTH,
+      tiled: true,
+    }),
+    picture(tower(dusk), { x: 70, y: FLOOR_Y, scaleX: 1.5, scaleY: 1.5 }),
+    picture(tower(dusk), { x: MAP_WIDTH - 70, y: FLOOR_Y, scaleX: 1.5, scaleY: 1.5 }),
+    picture(torch(dusk), { x: 360, y: FLOOR_Y - 90 }),
+    picture(torch(dusk), { x: 846, y: FLOOR_Y - 90 }),
+    picture(torch(dusk), { x: 1204, y: FLOOR_Y - 90 }),
+    picture(barrel(dusk), { x: 770, y: FLOOR_Y + 2 }),
+    picture(crate(dusk), { x: 1280, y: FLOOR_Y + 2 }),
+    picture(tent(dusk), { x: 1410, y: FLOOR_Y, scaleX: 1.2, scaleY: 1.2 }),
+    picture(campfire(dusk), { x: 1550, y: FLOOR_Y + 2 }),
   ],
 });

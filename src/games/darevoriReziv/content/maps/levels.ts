@@ -18,16 +18,18 @@ import {
   tower,
   tree,
 } from '#kit';
-import { lands } from '../lands.ts';
+import { landscapes } from '../landscapes.ts';
 import { abyss, dusk, embers, frost, night } from '../palette.ts';
-import { FLOOR, field } from './field.ts';
 import { rift } from './rift.ts';
+import { FLOOR_Y, walledMap } from './walledMap.ts';
 
-/** Out of its rift they drop, 300 px before the end of the map. */
-const opening = (palette: Palette, width: number, light: Color): PartSource =>
-  standing(rift(palette, light), width - 300);
+/**
+ * Draws the rift from which monsters fall. `Battle` creates the monsters at the same distance from the end of the map.
+ */
+const riftNearEnd = (palette: Palette, width: number, light: Color): PartSource =>
+  decoration(rift(palette, light), width - 300);
 
-const grave = (seed: number): Art =>
+const graveArt = (seed: number): Art =>
   artAt(
     -40,
     -96,
@@ -42,112 +44,112 @@ const grave = (seed: number): Art =>
           box(-6, -68, 12, 12, 0, '#9aa6bf')),
   );
 
-const standing = (art: Art, x: number, scale = 1, y = FLOOR - 4): PartSource =>
+const decoration = (art: Art, x: number, scale = 1, y = FLOOR_Y - 4): PartSource =>
   picture(art, { x, y, scaleX: scale, scaleY: scale });
 
-/** The fort that is defended, at the left end of all levels. */
-const fort = (p: Palette): PartSource => standing(tower(p), 44, 2);
+/** The player defends this tower, at the left end of every level. */
+const fortTower = (p: Palette): PartSource => decoration(tower(p), 44, 2);
 
-const [SHORT, MIDDLE, LONG] = [1680, 1900, 2120];
-const common = { ends: [110, 60], walls: [16, 18, 19] } as const;
+const [SHORT_WIDTH, MEDIUM_WIDTH, LONG_WIDTH] = [1680, 1900, 2120];
+const commonLayout = { wallWidths: [110, 60], wallIndexes: [16, 18, 19] } as const;
 
-/** Fields before the gate, at dusk. */
-export const LevelMap1 = field('LevelMap1', {
-  ...common,
+/** Fields in front of the gate, at dusk. */
+export const LevelMap1 = walledMap('LevelMap1', {
+  ...commonLayout,
   palette: dusk,
-  width: SHORT,
-  far: lands[1].far,
+  width: SHORT_WIDTH,
+  background: landscapes[1].background,
   ground: 'earth',
-  things: [
-    opening(dusk, SHORT, '#b46aff'),
-    standing(tree(dusk, 'autumn', 2), 470, 1.2),
-    standing(fence(3), 620),
-    standing(signpost(dusk, 'right'), 330),
-    standing(bush(dusk, 1), 980),
-    standing(tree(dusk, 'bare', 1), 1120, 1.3),
-    standing(crate(dusk), 1222),
-    standing(tree(dusk, 'autumn', 5), 1620, 1.5),
-    fort(dusk),
+  decorations: [
+    riftNearEnd(dusk, SHORT_WIDTH, '#b46aff'),
+    decoration(tree(dusk, 'autumn', 2), 470, 1.2),
+    decoration(fence(3), 620),
+    decoration(signpost(dusk, 'right'), 330),
+    decoration(bush(dusk, 1), 980),
+    decoration(tree(dusk, 'bare', 1), 1120, 1.3),
+    decoration(crate(dusk), 1222),
+    decoration(tree(dusk, 'autumn', 5), 1620, 1.5),
+    fortTower(dusk),
   ],
 });
 
-/** Graves by moonlight. */
-export const LevelMap2 = field('LevelMap2', {
-  ...common,
+/** A graveyard in the moonlight. */
+export const LevelMap2 = walledMap('LevelMap2', {
+  ...commonLayout,
   palette: night,
-  width: MIDDLE,
-  far: lands[2].far,
+  width: MEDIUM_WIDTH,
+  background: landscapes[2].background,
   ground: 'grass',
-  things: [
-    opening(night, MIDDLE, '#4fd8ff'),
-    ...[420, 600, 860, 1040, 1300, 1440].map((x, i) => standing(grave(i), x, 1 + (i % 3) * 0.14)),
-    standing(tree(night, 'bare', 2), 730, 1.5),
-    standing(lamp(true), 960),
-    standing(tree(night, 'bare', 4), 1200, 1.3),
-    standing(lamp(true), 1370),
-    standing(rock(night, 3), 1860, 2.2),
-    fort(night),
+  decorations: [
+    riftNearEnd(night, MEDIUM_WIDTH, '#4fd8ff'),
+    ...[420, 600, 860, 1040, 1300, 1440].map((x, i) => decoration(graveArt(i), x, 1 + (i % 3) * 0.14)),
+    decoration(tree(night, 'bare', 2), 730, 1.5),
+    decoration(lamp(true), 960),
+    decoration(tree(night, 'bare', 4), 1200, 1.3),
+    decoration(lamp(true), 1370),
+    decoration(rock(night, 3), 1860, 2.2),
+    fortTower(night),
   ],
 });
 
-/** Where the dragon lives. */
-export const LevelMap3 = field('LevelMap3', {
-  ...common,
+/** The mountain of the dragon. */
+export const LevelMap3 = walledMap('LevelMap3', {
+  ...commonLayout,
   palette: embers,
-  width: LONG,
-  far: lands[3].far,
+  width: LONG_WIDTH,
+  background: landscapes[3].background,
   ground: 'rock',
-  things: [
-    opening(embers, LONG, '#ff8a3c'),
-    standing(crystals('#ff7a3c'), 450, 1.1),
-    standing(rock(embers, 1), 640, 1.3),
-    standing(tree(embers, 'bare', 3), 820, 1.4),
-    standing(crystals('#ffb04a'), 1060, 1.4),
-    standing(rock(embers, 2), 1290, 1.6),
-    standing(crystals('#ff5a4a'), 1500, 1.2),
-    standing(tree(embers, 'bare', 5), 1620, 1.5),
-    standing(rock(embers, 4), 2080, 2.4),
-    fort(embers),
+  decorations: [
+    riftNearEnd(embers, LONG_WIDTH, '#ff8a3c'),
+    decoration(crystals('#ff7a3c'), 450, 1.1),
+    decoration(rock(embers, 1), 640, 1.3),
+    decoration(tree(embers, 'bare', 3), 820, 1.4),
+    decoration(crystals('#ffb04a'), 1060, 1.4),
+    decoration(rock(embers, 2), 1290, 1.6),
+    decoration(crystals('#ff5a4a'), 1500, 1.2),
+    decoration(tree(embers, 'bare', 5), 1620, 1.5),
+    decoration(rock(embers, 4), 2080, 2.4),
+    fortTower(embers),
   ],
 });
 
-/** The pass behind the mountains. */
-export const LevelMap4 = field('LevelMap4', {
-  ...common,
+/** A snowy mountain pass. */
+export const LevelMap4 = walledMap('LevelMap4', {
+  ...commonLayout,
   palette: frost,
-  width: MIDDLE,
-  far: lands[4].far,
+  width: MEDIUM_WIDTH,
+  background: landscapes[4].background,
   ground: 'snow',
-  things: [
-    opening(frost, MIDDLE, '#8fe8ff'),
-    standing(tree(frost, 'snowy', 1), 400, 1.3),
-    standing(crystals('#8fe8ff'), 580, 1.1),
-    standing(tree(frost, 'snowy', 4), 760, 1.6),
-    standing(rock(frost, 2), 980, 1.4),
-    standing(crystals('#b0d8ff'), 1180, 1.5),
-    standing(tree(frost, 'snowy', 2), 1380, 1.4),
-    standing(rock(frost, 5), 1860, 2.2),
-    fort(frost),
+  decorations: [
+    riftNearEnd(frost, MEDIUM_WIDTH, '#8fe8ff'),
+    decoration(tree(frost, 'snowy', 1), 400, 1.3),
+    decoration(crystals('#8fe8ff'), 580, 1.1),
+    decoration(tree(frost, 'snowy', 4), 760, 1.6),
+    decoration(rock(frost, 2), 980, 1.4),
+    decoration(crystals('#b0d8ff'), 1180, 1.5),
+    decoration(tree(frost, 'snowy', 2), 1380, 1.4),
+    decoration(rock(frost, 5), 1860, 2.2),
+    fortTower(frost),
   ],
 });
 
-/** Beyond the last rift. */
-export const LevelMap5 = field('LevelMap5', {
-  ...common,
+/** The world behind the rifts. */
+export const LevelMap5 = walledMap('LevelMap5', {
+  ...commonLayout,
   palette: abyss,
-  width: LONG,
-  far: lands[5].far,
+  width: LONG_WIDTH,
+  background: landscapes[5].background,
   ground: 'rock',
-  things: [
-    opening(abyss, LONG, '#ff5ac8'),
-    standing(crystals('#c07aff'), 430, 1.4),
-    standing(tree(abyss, 'bare', 6), 640, 1.5),
-    standing(torch(abyss), 820, 1.3),
-    standing(rock(abyss, 1), 1000, 1.6),
-    standing(crystals('#ff5ac8'), 1220, 1.2),
-    standing(torch(abyss), 1420, 1.3),
-    standing(tree(abyss, 'bare', 3), 1620, 1.7),
-    standing(crystals('#8a5aff'), 2060, 2),
-    fort(abyss),
+  decorations: [
+    riftNearEnd(abyss, LONG_WIDTH, '#ff5ac8'),
+    decoration(crystals('#c07aff'), 430, 1.4),
+    decoration(tree(abyss, 'bare', 6), 640, 1.5),
+    decoration(torch(abyss), 820, 1.3),
+    decoration(rock(abyss, 1), 1000, 1.6),
+    decoration(crystals('#ff5ac8'), 1220, 1.2),
+    decoration(torch(abyss), 1420, 1.3),
+    decoration(tree(abyss, 'bare', 3), 1620, 1.7),
+    decoration(crystals('#8a5aff'), 2060, 2),
+    fortTower(abyss),
   ],
 });

@@ -2,8 +2,8 @@ import { darkText, label, picture, place, pointingHand, text } from '#kit';
 import { goodsPictures } from '../goods.ts';
 import { dusk as p } from '../palette.ts';
 
-/** A thing and how many of it: beside a price, among rewards. */
-export const amount = (name: string, width = 96, size = 40) =>
+/** A picture of an item and a number, for prices and rewards. */
+export const amountLabel = (name: string, width = 96, size = 40) =>
   label(name, width, size, {
     parts: [
       picture(goodsPictures.coin!, { name: 'icon', width: size, height: size, fit: 'contain' }),
@@ -18,4 +18,8 @@ export const amount = (name: string, width = 96, size = 40) =>
     ],
   });
 
-export const hand = place(pointingHand('Hand'), { name: 'hand', visible: false, pin: ['start', 'start'] });
+export const hintHand = place(pointingHand('Hand'), {
+  name: 'hand',
+  visible: false,
+  pin: ['start', 'start'],
+});

@@ -32,26 +32,26 @@ import {
 import { goodsPictures } from '../goods.ts';
 import { CoinLabel } from '../hud.ts';
 import { dusk as p } from '../palette.ts';
-import { amount, hand } from './parts.ts';
+import { amountLabel, hintHand } from './parts.ts';
 
-const GOODS = { width: 216, height: 330 } as const;
-/** The ground of a row is its name: that is the first of its children. */
-const goodsName = label('GoodsName', GOODS.width, GOODS.height, {
+const GOODS_CARD = { width: 216, height: 330 } as const;
+/** Contains the background of the shop item, because the name must be the first child. */
+const goodsNameCard = label('GoodsName', GOODS_CARD.width, GOODS_CARD.height, {
   parts: [
-    cover(card(p), 0, 0, GOODS.width, GOODS.height),
-    cover(colored('#e3c6e0', p.round), 12, 12, GOODS.width - 24, 118),
-    text('', { name: 'title', x: 8, y: 132, width: GOODS.width - 16, height: 40, ...darkText(p, 28) }),
+    cover(card(p), 0, 0, GOODS_CARD.width, GOODS_CARD.height),
+    cover(colored('#e3c6e0', p.round), 12, 12, GOODS_CARD.width - 24, 118),
+    text('', { name: 'title', x: 8, y: 132, width: GOODS_CARD.width - 16, height: 40, ...darkText(p, 28) }),
   ],
 });
-export const ShopItem = component('ShopItem', GOODS.width, GOODS.height, {
+export const ShopItem = component('ShopItem', GOODS_CARD.width, GOODS_CARD.height, {
   controllers: { purse: ['enough', 'short'], has: ['no', 'yes'] },
   parts: [
-    place(goodsName, { name: 'nameTF', index: 0 }),
+    place(goodsNameCard, { name: 'nameTF', index: 0 }),
     picture(null, { name: 'pic', index: 1, x: 58, y: 20, width: 100, height: 100, fit: 'contain' }),
-    place(amount('PriceLabel', 130), { name: 'coin', index: 2, x: 50, y: 208 }),
-    place(amount('NeedLabel'), { name: 'dh1', index: 3, x: 112, y: 208 }),
-    place(amount('NeedLabel'), { name: 'dh0', index: 4, x: 12, y: 208 }),
-    place(buyButton('ExchangeButton', p, GOODS.width - 36, 60), {
+    place(amountLabel('PriceLabel', 130), { name: 'coin', index: 2, x: 50, y: 208 }),
+    place(amountLabel('NeedLabel'), { name: 'dh1', index: 3, x: 112, y: 208 }),
+    place(amountLabel('NeedLabel'), { name: 'dh0', index: 4, x: 12, y: 208 }),
+    place(buyButton('ExchangeButton', p, GOODS_CARD.width - 36, 60), {
       name: 'dhBtn',
       index: 5,
       x: 18,
@@ -62,7 +62,7 @@ export const ShopItem = component('ShopItem', GOODS.width, GOODS.height, {
     text('已拥有', {
       x: 12,
       y: 98,
-      width: GOODS.width - 24,
+      width: GOODS_CARD.width - 24,
       height: 32,
       ...whiteTextOn('#2f7a45', 24),
       visibleOn: { has: ['yes'] },
@@ -71,7 +71,7 @@ export const ShopItem = component('ShopItem', GOODS.width, GOODS.height, {
       name: 'about',
       x: 8,
       y: 170,
-      width: GOODS.width - 16,
+      width: GOODS_CARD.width - 16,
       height: 34,
       ...darkText(p, 24),
       alpha: 0.8,
@@ -79,19 +79,26 @@ export const ShopItem = component('ShopItem', GOODS.width, GOODS.height, {
   ],
 });
 
-const SHOP = { title: '城墙商店', x: 110, y: 84, width: 1060, height: 580, backdrop: meadow(p, 1) } as const;
-const kinds = { jz: '近战', yc: '远程', cd: '护甲' } as const;
-const kindTab = (kind: keyof typeof kinds, index: number, x: number): PartSource =>
+const SHOP_WINDOW = {
+  title: '城墙商店',
+  x: 110,
+  y: 84,
+  width: 1060,
+  height: 580,
+  backdrop: meadow(p, 1),
+} as const;
+const categoryNames = { jz: '近战', yc: '远程', cd: '护甲' } as const;
+const categoryTab = (category: keyof typeof categoryNames, index: number, x: number): PartSource =>
   place(tab('KindTab', p, 170), {
-    name: `${kind}Btn`,
+    name: `${category}Btn`,
     index,
     x,
     y: 160,
-    title: kinds[kind],
-    selectsPage: ['shopType', kind],
+    title: categoryNames[category],
+    selectsPage: ['shopType', category],
   });
 
-/** The smith asks what it shall be, with some of each kind beside him. */
+/** The shopkeeper. He is visible until the player chooses a category. */
 const smith = figureArt(
   person({ build: 'stout', carries: 'tool' }),
   {
@@ -127,13 +134,13 @@ const greeting = component('Greeting', 900, 390, {
 
 export const ShopWnd = component('ShopWnd', 1280, 720, {
   id: 'jrgzmu',
-  controllers: { type: ['greeting', 'goods'], shopType: ['none', ...Object.keys(kinds)] },
+  controllers: { type: ['greeting', 'goods'], shopType: ['none', ...Object.keys(categoryNames)] },
   parts: pinToCenter([
-    windowBackground('ShopGround', p, SHOP, [cover(innerPanel(p), 142, 220, 996, 412)]),
-    windowCloseButton(SHOP, { index: 1 }),
-    kindTab('jz', 3, 160),
-    kindTab('yc', 4, 342),
-    kindTab('cd', 5, 524),
+    windowBackground('ShopGround', p, SHOP_WINDOW, [cover(innerPanel(p), 142, 220, 996, 412)]),
+    windowCloseButton(SHOP_WINDOW, { index: 1 }),
+    categoryTab('jz', 3, 160),
+    categoryTab('yc', 4, 342),
+    categoryTab('cd', 5, 524),
     list(ShopItem, {
       name: 'list',
       index: 7,
@@ -149,18 +156,18 @@ export const ShopWnd = component('ShopWnd', 1280, 720, {
     }),
     place(greeting, { x: 190, y: 232, visibleOn: { type: ['greeting'] } }),
     place(CoinLabel, { x: 920, y: 156 }),
-    hand,
+    hintHand,
   ]),
 });
 
 // ---- Coins for a video
 
-const COINS = { title: '领金锭', x: 0, y: 40, width: 560, height: 340 } as const;
-export const AddCoinWnd = component('AddCoinWnd', COINS.width, COINS.y + COINS.height, {
+const COIN_WINDOW = { title: '领金锭', x: 0, y: 40, width: 560, height: 340 } as const;
+export const AddCoinWnd = component('AddCoinWnd', COIN_WINDOW.width, COIN_WINDOW.y + COIN_WINDOW.height, {
   id: 'jrgzpt',
   parts: [
     {
-      ...windowBackground('CoinGround', p, COINS, [picture(coinWindfall(480, 118), { x: 40, y: 90 })]),
+      ...windowBackground('CoinGround', p, COIN_WINDOW, [picture(coinWindfall(480, 118), { x: 40, y: 90 })]),
       name: 'bg',
     },
     place(buyButton('CoinVideo', p, 240, 80, uiIcon('video', 44)), {
@@ -170,7 +177,7 @@ export const AddCoinWnd = component('AddCoinWnd', COINS.width, COINS.y + COINS.h
       y: 272,
       title: '免费领',
     }),
-    windowCloseButton(COINS, { index: 3 }),
+    windowCloseButton(COIN_WINDOW, { index: 3 }),
     text('看完视频，得{coin}金锭', {
       name: 'info',
       index: 5,

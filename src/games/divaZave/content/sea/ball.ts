@@ -1,4 +1,4 @@
-import type { Body, BodyBone, Parts } from '#kit';
+import type { Body, BodyBone, MarkupBySlot } from '#kit';
 import { disc, line } from '#kit';
 
 const ARC_COUNT = 5;
@@ -31,7 +31,7 @@ export const lightningBall: Body<object> = {
       },
     },
   },
-  draw: (): Parts => ({
+  draw: (): MarkupBySlot => ({
     glow:
       disc(0, 0, 48, '#3fb8ff', ' fill-opacity=".34" stroke="#e8fcff" stroke-width="3.5"') +
       disc(0, 0, 34, '#9fecff', ' fill-opacity=".22"'),

@@ -1,66 +1,64 @@
-/** One letter of a plan is a square of so many pixels. */
-export const CELL = 40;
-/** The upper edge of the ground, and the lower one of the screen. */
+/** Levels consist of squares of this size. Each letter of a plan is one square. */
+export const CELL_PX = 40;
+/** Height of normal ground. */
 const GROUND_Y = 520;
 export const SCREEN_HEIGHT = 720;
 
 /**
- * A level, drawn with letters, one stretch of the way after the other:
+ * A level, drawn with letters. It consists of sections from left to right:
  *
- *     #  ground or rock       P  the player           m  a walker, which wakes when the player comes past
- *     -  a thin board         B  a hunter             r  a post at which walkers turn back
- *     f  fire                 E  the goal             p  somebody to fetch, where there are people
- *     F  fire in one game     S  a checkpoint         1 2  boards with advice
+ *     #  ground or rock                P  the player        m  a walker, which starts when the player has passed
+ *     -  a thin board                  B  a hunter          r  a post where walkers turn back
+ *     f  a fire                        E  the goal          p  a person to rescue, only in ZoreravMeat
+ *     F  a fire, only in Zorerav       S  a checkpoint      1 2  hint boards
  *
- * Who taps the jump button for a tenth of a second gets everywhere: fires side by side lie in pits, and no step is higher
- * than two squares.
+ * Every obstacle can be passed by pressing the jump button for 100 ms. That is why fires next to each other are in pits,
+ * and steps are at most two squares high.
  *
- * The last line is the ground below the way: who falls into a hollow lands there. What stands, stands on the lower edge
- * of its square.
+ * The last line is below the normal ground. It is the floor of hollows. Objects stand on the lower edge of their square.
  */
 export interface LevelPlan {
   readonly name: 'Map0' | 'Map1';
-  readonly stretches: readonly string[];
+  readonly sections: readonly string[];
 }
 
 export interface Cell {
   readonly letter: string;
-  /** Counted from the left end of the level, and from the last line up. */
+  /** Columns are counted from the left end of the level, rows from the last line up. */
   readonly column: number;
   readonly row: number;
 }
 
-/** The rows of a stretch from the last one up, without the indent. */
-function rowsOf(stretch: string): string[] {
-  const rows = stretch
+/** Returns the lines of a section without indent, the last one first. */
+function rowsFromBottom(section: string): string[] {
+  const rows = section
     .trim()
     .split('\n')
     .map((row) => row.trim())
     .reverse();
-  const odd = rows.find((row) => row.length !== rows[0]!.length);
-  if (odd !== undefined) throw new Error(`a row of another length: ${odd}`);
+  const unequalRow = rows.find((row) => row.length !== rows[0]!.length);
+  if (unequalRow !== undefined) throw new Error(`a row of another length: ${unequalRow}`);
   return rows;
 }
 
-/** All letters of a plan, from left to right. */
-export function cellsOf({ stretches }: LevelPlan): {
+/** Returns all objects of a plan from left to right. Empty squares are left out. */
+export function cellsOf({ sections }: LevelPlan): {
   readonly cells: readonly Cell[];
   readonly columns: number;
 } {
   const cells: Cell[] = [];
-  let start = 0;
-  for (const rows of stretches.map(rowsOf)) {
+  let startColumn = 0;
+  for (const rows of sections.map(rowsFromBottom)) {
     const { length } = rows[0]!;
     for (let column = 0; column < length; column++) {
       for (const [row, letters] of rows.entries()) {
         const letter = letters[column]!;
-        if (letter !== '.') cells.push({ letter, column: start + column, row });
+        if (letter !== '.') cells.push({ letter, column: startColumn + column, row });
       }
     }
-    start += length;
+    startColumn += length;
   }
-  return { cells, columns: start };
+  return { cells, columns: startColumn };
 }
 
-/** Where the lower edge of a row lies. */
-export const footOf = (row: number): number => GROUND_Y - (row - 2) * CELL;
+export const bottomYOf = (row: number): number => GROUND_Y - (row - 2) * CELL_PX;

@@ -1,83 +1,86 @@
 import type { Block } from '#kit';
 import type { Cell, LevelPlan } from './Plan.ts';
-import { CELL, cellsOf, footOf, SCREEN_HEIGHT } from './Plan.ts';
+import { bottomYOf, CELL_PX, cellsOf, SCREEN_HEIGHT } from './Plan.ts';
 
-/** What a block is made of: ground down to the lower edge of the screen, a rock in the air, a board, or nothing to see. */
+/** `ground` reaches down to the edge of the screen. `rock` and `board` are in the air. `end` is an invisible wall. */
 export type BlockKind = 'ground' | 'rock' | 'board' | 'end';
-export type MadeBlock = Block & { readonly kind: BlockKind };
+export type LevelBlock = Block & { readonly kind: BlockKind };
 
 const BOARD_HEIGHT = 20;
-/** Patterns of the ground join at multiples of this many pixels. */
-const JOINT = 80;
-/** Unseen, at both ends of a level; higher than anybody climbs. */
-const END = { width: 40, height: 20_000 } as const;
+/** Ground can only be split at multiples of this width. Otherwise, its pattern would not continue. */
+const PATTERN_WIDTH_PX = 80;
+/** Invisible walls at both ends of a level, too high to climb. */
+const END_WALL = { width: 40, height: 20_000 } as const;
 
-/** The ground's height in each column, in squares. */
-export function heightsOf(cells: readonly Cell[], columns: number): number[] {
-  const solid = new Set(cells.filter(({ letter }) => letter === '#').map(keyOf));
+/** Returns the height of the ground in each column, in squares. */
+export function groundHeightsOf(cells: readonly Cell[], columns: number): number[] {
+  const solidCells = new Set(cells.filter(({ letter }) => letter === '#').map(keyOf));
   return Array.from({ length: columns }, (_, column) => {
     let row = 0;
-    while (solid.has(keyOf({ column, row }))) row++;
+    while (solidCells.has(keyOf({ column, row }))) row++;
     return row;
   });
 }
 const keyOf = ({ column, row }: Pick<Cell, 'column' | 'row'>) => `${column},${row}`;
 
-/** Neighbours in one row that belong together. */
-function runs(columns: readonly number[]): { start: number; length: number }[] {
-  const found: { start: number; length: number }[] = [];
+/** Groups consecutive columns. */
+function consecutiveRuns(columns: readonly number[]): { start: number; length: number }[] {
+  const runs: { start: number; length: number }[] = [];
   for (const column of [...columns].sort((a, b) => a - b)) {
-    const last = found.at(-1);
+    const last = runs.at(-1);
     if (last && last.start + last.length === column) last.length++;
-    else found.push({ start: column, length: 1 });
+    else runs.push({ start: column, length: 1 });
   }
-  return found;
+  return runs;
 }
 
-/** A level's ground and boards in so many blocks: the longest ones are cut until there are enough. */
-export function blocksOf(plan: LevelPlan, count: number): MadeBlock[] {
+/**
+ * Returns exactly `count` blocks for the ground, rocks and boards of a level. The longest blocks are split until there
+ * are enough.
+ */
+export function blocksOf(plan: LevelPlan, count: number): LevelBlock[] {
   const { cells, columns } = cellsOf(plan);
-  const heights = heightsOf(cells, columns);
-  const levels = [...new Set(heights)].flatMap((height) =>
-    runs(heights.flatMap((each, column) => (each === height ? column : []))).map((run) =>
-      block('ground', run, footOf(height), SCREEN_HEIGHT - footOf(height)),
+  const heights = groundHeightsOf(cells, columns);
+  const groundBlocks = [...new Set(heights)].flatMap((height) =>
+    consecutiveRuns(heights.flatMap((each, column) => (each === height ? column : []))).map((run) =>
+      createBlock('ground', run, bottomYOf(height), SCREEN_HEIGHT - bottomYOf(height)),
     ),
   );
-  const aloft = [...new Set(cells.map(({ row }) => row))].flatMap((row) => {
-    const columnsOf = (letter: string) =>
+  const floatingBlocks = [...new Set(cells.map(({ row }) => row))].flatMap((row) => {
+    const columnsWith = (letter: string) =>
       cells.flatMap((cell) =>
         cell.letter === letter && cell.row === row && row >= heights[cell.column]! ? cell.column : [],
       );
-    const top = footOf(row + 1);
+    const top = bottomYOf(row + 1);
     return [
-      ...runs(columnsOf('#')).map((run) => block('rock', run, top, CELL)),
-      ...runs(columnsOf('-')).map((run) => block('board', run, top, BOARD_HEIGHT)),
+      ...consecutiveRuns(columnsWith('#')).map((run) => createBlock('rock', run, top, CELL_PX)),
+      ...consecutiveRuns(columnsWith('-')).map((run) => createBlock('board', run, top, BOARD_HEIGHT)),
     ];
   });
-  const ends = [-END.width, columns * CELL].map(
-    (x): MadeBlock => ({ kind: 'end', x, y: SCREEN_HEIGHT - END.height, ...END }),
+  const endWalls = [-END_WALL.width, columns * CELL_PX].map(
+    (x): LevelBlock => ({ kind: 'end', x, y: SCREEN_HEIGHT - END_WALL.height, ...END_WALL }),
   );
-  const blocks = [...levels, ...aloft, ...ends];
+  const blocks = [...groundBlocks, ...floatingBlocks, ...endWalls];
   if (blocks.length > count) throw new Error(`${plan.name} needs ${blocks.length} blocks, not ${count}`);
-  while (blocks.length < count) cutLongest(blocks);
+  while (blocks.length < count) splitLongestGround(blocks);
   return blocks.sort((a, b) => a.x - b.x);
 }
 
-const block = (
+const createBlock = (
   kind: BlockKind,
   { start, length }: { start: number; length: number },
   y: number,
   height: number,
-): MadeBlock => ({ kind, x: start * CELL, y, width: length * CELL, height });
+): LevelBlock => ({ kind, x: start * CELL_PX, y, width: length * CELL_PX, height });
 
-function cutLongest(blocks: MadeBlock[]): void {
+function splitLongestGround(blocks: LevelBlock[]): void {
   const longest = blocks
     .filter(({ kind }) => kind === 'ground')
     .reduce((longest, each) => (each.width > longest.width ? each : longest));
-  const width = Math.round(longest.width / 2 / JOINT) * JOINT;
-  const at = blocks.indexOf(longest);
+  const width = Math.round(longest.width / 2 / PATTERN_WIDTH_PX) * PATTERN_WIDTH_PX;
+  const index = blocks.indexOf(longest);
   blocks.splice(
-    at,
+    index,
     1,
     { ...longest, width },
     { ...longest, x: longest.x + width, width: longest.width - width },

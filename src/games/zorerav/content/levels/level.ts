@@ -11,126 +11,130 @@ import {
   shape,
   verticalGradient,
 } from '#kit';
-import type { Place } from '../places.ts';
-import type { Things } from '../things.ts';
-import { hunter, person, player, walker } from '../things.ts';
-import type { MadeBlock } from './blocks.ts';
+import type { Environment } from '../environments.ts';
+import type { LevelObjects } from '../levelObjects.ts';
+import { hunter, person, player, walker } from '../levelObjects.ts';
+import type { LevelBlock } from './blocks.ts';
 import { blocksOf } from './blocks.ts';
-import type { Layer } from './depths.ts';
-import { depthsOf } from './depths.ts';
 import { edgesOf } from './edges.ts';
+import type { DecorationLayer } from './groundDecorations.ts';
+import { groundDecorationsOf } from './groundDecorations.ts';
 import type { Cell, LevelPlan } from './Plan.ts';
-import { CELL, cellsOf, footOf, SCREEN_HEIGHT } from './Plan.ts';
+import { bottomYOf, CELL_PX, cellsOf, SCREEN_HEIGHT } from './Plan.ts';
 import { ledgeSceneryOf, sceneryOf } from './scenery.ts';
 
-/** How a plan looks in one of the two games. */
-interface Dress {
-  readonly place: Place;
-  readonly things: Things;
-  /** What grows or stands along the way, behind everybody. */
+/** Everything that is drawn differently in the two games. */
+interface LevelLook {
+  readonly environment: Environment;
+  readonly objects: LevelObjects;
+  /** Trees and buildings behind the characters. */
   readonly scenery: readonly Art[];
-  readonly depths: readonly Layer[];
-  /** What the ground stands in, for a level of some width. */
-  readonly tide?: (width: number) => ComponentSource;
-  readonly advice: readonly [Art, Art];
-  /** Into so many its ground and its boards are cut. */
-  readonly blocks: number;
-  /** Whether somebody waits there to be fetched. */
+  readonly groundDecorations: readonly DecorationLayer[];
+  /** Returns water in front of the ground, for a level of the given width. */
+  readonly water?: (width: number) => ComponentSource;
+  readonly hintBoards: readonly [Art, Art];
+  /** The ground, rocks and boards are split into this many blocks. */
+  readonly blockCount: number;
+  /** Whether the level has people to rescue. */
   readonly hasPeople: boolean;
 }
 
-/** Nowhere is ground lower: in hollows. */
-const LOWEST_Y = footOf(1);
-/** So high are the stones on top of a wall. */
-const COPING = 32;
-/** How much darker the foot of the ground is for each pixel of its height. */
-const DARKENING = 1 / 800;
-/** The highest ground that there is. */
-const DEEPEST = 480;
+/** Height of the ground in hollows, where it is lowest. */
+const HOLLOW_GROUND_Y = bottomYOf(1);
+/** Height of the stones on top of a wall. */
+const COPING_HEIGHT_PX = 32;
+/** Additional opacity of the shade at the bottom, for each pixel of the ground's height. */
+const SHADE_PER_PX = 1 / 800;
+const MAX_GROUND_HEIGHT_PX = 480;
 
 /**
- * A level as the game expects it: scenery, blocks, boards with advice, fires, walkers and their posts, the goal, the
- * checkpoints, the hunters, the player, and last the people.
+ * Creates a level from a plan. Its parts are in a fixed order: scenery, blocks, hint boards, fires, walkers and their
+ * posts, the goal, the checkpoints, the hunters, the player, and the people.
  */
-export function level(plan: LevelPlan, dress: Dress, id?: string): ComponentSource {
-  const { things, hasPeople, advice, tide } = dress;
+export function level(plan: LevelPlan, look: LevelLook, id?: string): ComponentSource {
+  const { objects, hasPeople, hintBoards, water } = look;
   const { cells, columns } = cellsOf(plan);
-  const width = columns * CELL;
-  const blocks = blocksOf(plan, dress.blocks);
-  /** Where there are several items, they take turns. */
-  const named = (letters: string, name: string, ...items: readonly ComponentSource[]) =>
+  const width = columns * CELL_PX;
+  const blocks = blocksOf(plan, look.blockCount);
+  /** Places an object at each square with one of the letters. Several objects are used alternately. */
+  const objectsAt = (letters: string, name: string, ...items: readonly ComponentSource[]) =>
     cells
       .filter(({ letter }) => letters.includes(letter))
       .map((cell, i) => {
         const item = items[i % items.length]!;
-        return place(item, { name: `${name}${i + 1}`, ...standing(cell, item) });
+        return place(item, { name: `${name}${i + 1}`, ...bottomCenterOf(cell, item) });
       });
-  const one = (letter: string, name: string, item: ComponentSource) =>
-    named(letter, name, item).map((part) => ({ ...part, name }));
-  const boards = cells
+  const singleObjectAt = (letter: string, name: string, item: ComponentSource) =>
+    objectsAt(letter, name, item).map((part) => ({ ...part, name }));
+  const hintBoardParts = cells
     .filter(({ letter }) => letter === '1' || letter === '2')
     .map(({ letter, column, row }) =>
-      picture(advice[letter === '1' ? 0 : 1], {
-        x: (column + 0.5) * CELL,
-        y: footOf(row),
+      picture(hintBoards[letter === '1' ? 0 : 1], {
+        x: (column + 0.5) * CELL_PX,
+        y: bottomYOf(row),
       }),
     );
-  const hunters = named('B', 'boss', hunter);
+  const hunters = objectsAt('B', 'boss', hunter);
   return component(plan.name, width, SCREEN_HEIGHT, {
     id,
     clickThrough: true,
     withoutFields: true,
     parts: [
-      ...sceneryOf(cells, columns, dress.scenery),
-      ...(hasPeople ? [] : ledgeSceneryOf(cells, columns, dress.scenery)),
-      ...blocks.map((block, i) => blockPart(block, `block${i + 1}`, dress.place)),
-      ...edgesOf(cells, columns, dress.place),
-      ...(tide ? blocks.flatMap((block) => shadeOf(block, dress.place)) : []),
-      ...depthsOf(cells, columns, dress.depths),
-      tide ? atFoot(tide(width)) : shade(dress.place, { x: 0, y: LOWEST_Y, width }),
-      ...boards,
+      ...sceneryOf(cells, columns, look.scenery),
+      ...(hasPeople ? [] : ledgeSceneryOf(cells, columns, look.scenery)),
+      ...blocks.map((block, i) => blockPart(block, `block${i + 1}`, look.environment)),
+      ...edgesOf(cells, columns, look.environment),
+      ...(water ? blocks.flatMap((block) => wallShadeOf(block, look.environment)) : []),
+      ...groundDecorationsOf(cells, columns, look.groundDecorations),
+      water
+        ? atScreenBottom(water(width))
+        : groundShade(look.environment, { x: 0, y: HOLLOW_GROUND_Y, width }),
+      ...hintBoardParts,
       ...hunters.slice(0, -1),
-      ...named(hasPeople ? 'f' : 'fF', 'fire', ...things.fires),
-      ...named('m', 'man', walker),
-      ...named('r', 'redP', things.post),
-      ...one('E', 'end', things.goal),
-      ...named('S', 'save', things.save),
+      ...objectsAt(hasPeople ? 'f' : 'fF', 'fire', ...objects.fires),
+      ...objectsAt('m', 'man', walker),
+      ...objectsAt('r', 'redP', objects.walkerPost),
+      ...singleObjectAt('E', 'end', objects.goal),
+      ...objectsAt('S', 'save', objects.checkpoint),
       ...hunters.slice(-1),
-      ...one('P', 'player', player),
-      ...(hasPeople ? named('p', 'ren', person) : []),
+      ...singleObjectAt('P', 'player', player),
+      ...(hasPeople ? objectsAt('p', 'ren', person) : []),
     ],
   });
 }
 
-/** The deeper, the darker. */
-function shade({ palette }: Place, { x, y, width }: Pick<MadeBlock, 'x' | 'y' | 'width'>): PartSource {
+/** Darkens the ground towards the bottom of the screen. High ground gets darker. */
+function groundShade(
+  { palette }: Environment,
+  { x, y, width }: Pick<LevelBlock, 'x' | 'y' | 'width'>,
+): PartSource {
   const height = SCREEN_HEIGHT - y;
-  const most = 0.2 + height * DARKENING;
-  const dark = verticalGradient(faded(palette.hud, 0), faded(palette.hud, most));
-  return picture(art(80, height, box(0, 0, 80, height, 0, dark)), { x, y, width, tiled: true });
+  const maxOpacity = 0.2 + height * SHADE_PER_PX;
+  const shadeGradient = verticalGradient(faded(palette.hud, 0), faded(palette.hud, maxOpacity));
+  return picture(art(80, height, box(0, 0, 80, height, 0, shadeGradient)), { x, y, width, tiled: true });
 }
 
-/** Walls grow dark from their tops on. */
-const shadeOf = ({ kind, y, ...block }: MadeBlock, place: Place): PartSource[] =>
-  kind === 'ground' ? [shade(place, { ...block, y: y + COPING })] : [];
+/** Darkens a wall, except for the stones on top. */
+const wallShadeOf = ({ kind, y, ...block }: LevelBlock, environment: Environment): PartSource[] =>
+  kind === 'ground' ? [groundShade(environment, { ...block, y: y + COPING_HEIGHT_PX })] : [];
 
-const atFoot = (item: ComponentSource): PartSource => place(item, { y: SCREEN_HEIGHT - item.height });
+const atScreenBottom = (item: ComponentSource): PartSource => place(item, { y: SCREEN_HEIGHT - item.height });
 
-/** On the lower edge of its square, in the middle of it. */
-const standing = ({ column, row }: Cell, { width, height }: ComponentSource) => ({
-  x: (column + 0.5) * CELL - width / 2,
-  y: footOf(row) - height,
+/** Returns the position of an object that stands in the middle of a square. */
+const bottomCenterOf = ({ column, row }: Cell, { width, height }: ComponentSource) => ({
+  x: (column + 0.5) * CELL_PX - width / 2,
+  y: bottomYOf(row) - height,
 });
 
 function blockPart(
-  { kind, ...area }: MadeBlock,
+  { kind, ...area }: LevelBlock,
   name: string,
-  { palette, ground, board }: Place,
+  { palette, groundKind, boardKind }: Environment,
 ): PartSource {
   if (kind === 'end') return shape('none', { name, ...area });
   if (kind === 'ground')
-    return picture(groundStrip(palette, ground, DEEPEST), { name, ...area, tiled: true });
-  return picture(platform(palette, kind === 'board' ? board : ground, area.width, area.height), {
+    return picture(groundStrip(palette, groundKind, MAX_GROUND_HEIGHT_PX), { name, ...area, tiled: true });
+  return picture(platform(palette, kind === 'board' ? boardKind : groundKind, area.width, area.height), {
     name,
     ...area,
   });

@@ -1,56 +1,69 @@
 import type { Art, PartSource } from '#kit';
 import { Chance, picture } from '#kit';
-import { heightsOf } from './blocks.ts';
+import { groundHeightsOf } from './blocks.ts';
 import type { Cell } from './Plan.ts';
-import { CELL, footOf } from './Plan.ts';
+import { bottomYOf, CELL_PX } from './Plan.ts';
 
-/** Between two pieces of scenery, in squares. */
-const SPACING = 9;
+/** Average distance between two trees or buildings. */
+const SPACING_CELLS = 9;
 
-/** On heights, what is tall would stand behind the bar of the way. */
-const UNDER_HUD = 70;
+/** Scenery on high ground must not reach into the progress bar. */
+const MIN_SCENERY_TOP_Y = 70;
 
-/** The upper edge of the screen is so near to a ledge. */
-const LEDGE_ROOM = 120;
+/** The highest ledges are this close to the top of the screen. */
+const MAX_LEDGE_SCENERY_HEIGHT_PX = 120;
 
-/** How many squares must be free beside something, by its letter. */
-const ROOM: Readonly<Record<string, number>> = { P: 1, f: 1, F: 1, 1: 3, 2: 3, S: 3, E: 3, r: 3, B: 3 };
+/** Free squares that scenery needs next to an object, by the letter of the object. */
+const FREE_CELLS_BESIDE: Readonly<Record<string, number>> = {
+  P: 1,
+  f: 1,
+  F: 1,
+  1: 3,
+  2: 3,
+  S: 3,
+  E: 3,
+  r: 3,
+  B: 3,
+};
 
-/** Trees and the like, wherever there is room. */
+/** Places trees and buildings wherever there is enough space. */
 export function sceneryOf(cells: readonly Cell[], columns: number, scenery: readonly Art[]): PartSource[] {
   const chance = new Chance(columns);
-  const heights = heightsOf(cells, columns);
-  const hasRoom = (column: number, half: number) =>
+  const heights = groundHeightsOf(cells, columns);
+  const hasSpace = (column: number, halfWidthCells: number) =>
     heights
-      .slice(Math.max(column - half, 0), column + half + 1)
+      .slice(Math.max(column - halfWidthCells, 0), column + halfWidthCells + 1)
       .every((height) => height === heights[column]) &&
-    cells.every(({ letter, column: at }) => !ROOM[letter] || Math.abs(at - column) >= ROOM[letter] + half);
-  const places = Array.from({ length: Math.floor(columns / SPACING) }, (_, i) =>
-    Math.round((i + chance.between(0.2, 0.8)) * SPACING),
-  );
-  let last: Art | undefined;
-  return places.flatMap((column) => {
-    const fitting = scenery.filter(
-      (art) =>
-        art !== last &&
-        hasRoom(column, Math.ceil(art.width / 2 / CELL)) &&
-        footOf(heights[column] ?? 0) - art.height > UNDER_HUD,
+    cells.every(
+      ({ letter, column: at }) =>
+        !FREE_CELLS_BESIDE[letter] || Math.abs(at - column) >= FREE_CELLS_BESIDE[letter] + halfWidthCells,
     );
-    if (fitting.length === 0) return [];
-    last = chance.pick(fitting);
-    return picture(last, { x: (column + 0.5) * CELL, y: footOf(heights[column]!) + 4 });
+  const columnsToFill = Array.from({ length: Math.floor(columns / SPACING_CELLS) }, (_, i) =>
+    Math.round((i + chance.between(0.2, 0.8)) * SPACING_CELLS),
+  );
+  let lastScenery: Art | undefined;
+  return columnsToFill.flatMap((column) => {
+    const fittingScenery = scenery.filter(
+      (art) =>
+        art !== lastScenery &&
+        hasSpace(column, Math.ceil(art.width / 2 / CELL_PX)) &&
+        bottomYOf(heights[column] ?? 0) - art.height > MIN_SCENERY_TOP_Y,
+    );
+    if (fittingScenery.length === 0) return [];
+    lastScenery = chance.pick(fittingScenery);
+    return picture(lastScenery, { x: (column + 0.5) * CELL_PX, y: bottomYOf(heights[column]!) + 4 });
   });
 }
 
-/** What grows on ledges in the air, where in the other game people wait. */
+/** Places low scenery on ledges. In the game with people, someone waits there instead. */
 export function ledgeSceneryOf(
   cells: readonly Cell[],
   columns: number,
   scenery: readonly Art[],
 ): PartSource[] {
-  const heights = heightsOf(cells, columns);
-  const low = scenery.find(({ height }) => height < LEDGE_ROOM) ?? null;
+  const heights = groundHeightsOf(cells, columns);
+  const lowScenery = scenery.find(({ height }) => height < MAX_LEDGE_SCENERY_HEIGHT_PX) ?? null;
   return cells
     .filter(({ letter, column, row }) => letter === 'p' && row > heights[column]!)
-    .map(({ column, row }) => picture(low, { x: (column + 0.5) * CELL, y: footOf(row) + 4 }));
+    .map(({ column, row }) => picture(lowScenery, { x: (column + 0.5) * CELL_PX, y: bottomYOf(row) + 4 }));
 }

@@ -1,10 +1,10 @@
 import type { LevelPlan } from './Plan.ts';
 
-/** Three hollows in which a walker goes to and fro. The fire behind each throws whoever is careless back to him. */
+/** Three hollows, each with a walker. The fire behind a hollow knocks careless players back into it. */
 export const valley: LevelPlan = {
   name: 'Map0',
-  stretches: [
-    // Nobody is in a hurry yet: a pit to try, and a step to climb.
+  sections: [
+    // The start without a hunter: a fire to practise jumping, and a step to climb.
     `
     ................................................................
     ................................................................
@@ -12,7 +12,7 @@ export const valley: LevelPlan = {
     ....P.......1....................................######.........
     ############################ff##################################
     ################################################################`,
-    // Whoever runs on wakes the hunter. Here he can only lose time.
+    // The hunter starts when the player passes. There is no fire here, so players can only lose time.
     `
     .....B..........................................
     ................................................
@@ -24,7 +24,7 @@ export const valley: LevelPlan = {
     .........p....#####..p...##########......p......
     ################################################
     ################################################`,
-    // Over the rocks, where nothing burns: whoever stumbles behind them has a lead to lose.
+    // Rocks without fire. Players who have gained a lead can afford a mistake in the next section.
     `
     .........................................p..................
     ................p......................#####................
@@ -33,19 +33,17 @@ export const valley: LevelPlan = {
     ........##################.......#################....p.....
     ############################################################
     ############################################################`,
-    // Three pits of fire.
     `
     ..........................................................
     ....p...............pp...............p.................p..
     ##########fff##############fff###############fff##########
     ##########################################################`,
-    // The first hollow.
     `
     ..............................................
     .........................................pp...
     ########r.m..........r#########ff#############
     ##############################################`,
-    // The first checkpoint, over the way and beside it.
+    // The first checkpoint is on a board above the ground.
     `
     ...........S..............
     .........-----............
@@ -56,7 +54,7 @@ export const valley: LevelPlan = {
     .2...........p.......p....
     ##########################
     ##########################`,
-    // Arms from below are too short for whoever sits on the ledge.
+    // The people on the ledge are too high for the player's arms. The player has to climb up.
     `
     ......#p.p.#......
     ......######......
@@ -69,13 +67,12 @@ export const valley: LevelPlan = {
     ..................
     ##################
     ##################`,
-    // Over the embers: down and up again, without a step between.
+    // Four fires in quick succession.
     `
     ...............p........p........p..................
     ..........ff#######ff#######ff#######ff.......pp....
     ####################################################
     ####################################################`,
-    // Up and down over the rocks.
     `
     .........................pp...................
     ........................####..................
@@ -84,7 +81,7 @@ export const valley: LevelPlan = {
     ........#####......###############..p......p..
     ##############################################
     ##############################################`,
-    // The second hollow is shorter, and its fire broader.
+    // The second hollow is shorter, and its fire is wider.
     `
     ............................................
     ...pp.................................pp....
@@ -100,7 +97,7 @@ export const valley: LevelPlan = {
     ..p............p....p.....
     ##########################
     ##########################`,
-    // A quick march, uphill and down.
+    // Fires on a hill.
     `
     ..................................................p......................
     ................................p########fff#######...............p......
@@ -113,7 +110,8 @@ export const valley: LevelPlan = {
     ...ppp......................................pp....
     ########r.m..............r##########fff###########
     ##################################################`,
-    // A second hunter, who comes near even to the fastest. Nothing burns, and nobody has to climb up to the ledge.
+    // A second hunter, who comes close even to the fastest players. There is no fire, and players don't have to climb
+    // to the ledge.
     `
     ..........................#p.p.p#.....................................
     .....B....................#######.....................................
@@ -136,7 +134,7 @@ export const valley: LevelPlan = {
     ..pp..............p.......
     ##########################
     ##########################`,
-    // Four great jumps, and home past the last hunter.
+    // Four wide fires, then the goal behind the last hunter.
     `
     .......................................................................B..............
     ......................................................................................

@@ -33,7 +33,7 @@ export function magic(options: Variation = {}): EffectSource {
   });
 }
 
-/** Healing. */
+/** A healing spell. */
 export function heal(options: Variation = {}): EffectSource {
   const choir = [0, 4, 7, 12].map((step) =>
     tone(1, pitchOfStep(step), {

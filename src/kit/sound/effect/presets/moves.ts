@@ -13,7 +13,7 @@ const JUMP_LAYERS = {
   ],
   /** Sounds like an early video game. */
   pixel: [tone(0.22, [220, 330, 640], { wave: 'square', lowPass: 3500, decay: 1 })],
-  /** Only cloth and air. */
+  /** A light jump: only the rustle of clothes and a rush of air. */
   light: [swish(0.2, [500, 1700]), thump(0.07, 190, { volume: 0.6 })],
 };
 

@@ -1,0 +1,43 @@
+import {
+  button,
+  card,
+  colorPanel,
+  cover,
+  darkText,
+  icon,
+  ownedMark,
+  picture,
+  SHORTAGE_COLOR,
+  selectionFrame,
+  text,
+} from '#kit';
+import { wild } from '../palette.ts';
+
+const [WIDTH, HEIGHT] = [160, 156] as const;
+
+/**
+ * A weapon in the shop, with its name and its price in diamonds. Weapons that the player already has stay available.
+ */
+export const shopWeaponButton = button('WareBtn', WIDTH, HEIGHT, {
+  button: { mode: 'radio' },
+  controllers: { button: ['up', 'selected'], purse: ['enough', 'short'], owned: ['no', 'yes'] },
+  parts: [
+    cover(card(wild), 0, 0, WIDTH, HEIGHT),
+    cover(colorPanel('#f3d99a', wild.round), 8, 8, WIDTH - 16, 76),
+    picture(null, { name: 'icon', x: WIDTH / 2 - 35, y: 11, width: 70, height: 70, fit: 'contain' }),
+    text('', { name: 'title', x: 6, y: 84, width: WIDTH - 12, height: 32, ...darkText(wild, 24) }),
+    picture(icon('noto:gem-stone', 30), { x: 20, y: 116 }),
+    text('', {
+      name: 'price',
+      x: 54,
+      y: 114,
+      width: 92,
+      height: 34,
+      ...darkText(wild, 25),
+      align: 'left',
+      pages: { purse: { short: { color: SHORTAGE_COLOR } } },
+    }),
+    ...ownedMark(),
+    cover(selectionFrame(wild), 0, 0, WIDTH, HEIGHT - 5, { visibleOn: { button: ['selected'] } }),
+  ],
+});

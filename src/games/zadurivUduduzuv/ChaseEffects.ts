@@ -1,0 +1,63 @@
+import { SoundMgr } from '#core/SoundMgr';
+import type { DisplayObject } from '#engine';
+import { Script, Tween } from '#engine';
+import { flash } from '#shell/effects/flash';
+import { UIHelper } from '#shell/UIHelper';
+import { Picture } from '#toolkit';
+import type { scene } from './ui/ZadurivUduduzuv.gen.ts';
+
+const SHAKE_DISTANCE_PX = 12;
+const SHAKE_DURATION_MS = 320;
+/** The scene is enlarged by this share while it shakes, so that no gap appears at its edges. */
+const SHAKE_ZOOM = 0.05;
+const STAR_DURATION_MS = 380;
+/** An enemy to the left of this position is marked as a target. Share of the scene's width. */
+const RAM_MARK_MAX_X = 0.36;
+/** An enemy to the right of this position is marked with a warning, because they have almost escaped. */
+const ESCAPE_WARNING_MIN_X = 0.8;
+
+/** Visual effects and sounds when the hero is hit or rams the enemy, and the mark around the enemy. */
+export class ChaseEffects extends Script<scene> {
+  private shakeTimeLeftMs = 0;
+
+  override update(ms: number): void {
+    this.updateEnemyMark();
+    if (this.shakeTimeLeftMs > 0) this.shake(ms);
+  }
+
+  private updateEnemyMark(): void {
+    const { m_mark, m_superhuman2: enemy, width } = this.owner;
+    const page =
+      enemy.x < width * RAM_MARK_MAX_X ? 'ram' : enemy.x > width * ESCAPE_WARNING_MIN_X ? 'hurry' : 'nothing';
+    m_mark.m_says.selectedPage = page;
+    m_mark.moveTo(enemy.x + enemy.width / 2, enemy.y + enemy.height / 2);
+  }
+
+  private shake(ms: number): void {
+    this.shakeTimeLeftMs = Math.max(0, this.shakeTimeLeftMs - ms);
+    const { owner, shakeTimeLeftMs: timeLeftMs } = this;
+    const strength = timeLeftMs / SHAKE_DURATION_MS;
+    const marginShare = (SHAKE_ZOOM / 2) * strength;
+    owner.scale.set(1 + SHAKE_ZOOM * strength);
+    owner.moveTo(
+      Math.sin(timeLeftMs) * SHAKE_DISTANCE_PX * strength - owner.width * marginShare,
+      Math.cos(timeLeftMs * 1.3) * SHAKE_DISTANCE_PX * strength - owner.height * marginShare,
+    );
+  }
+
+  showObstacleHit(hero: DisplayObject): void {
+    this.shakeTimeLeftMs = SHAKE_DURATION_MS;
+    flash(hero);
+  }
+
+  showRam(enemy: DisplayObject): void {
+    SoundMgr.instance.playSound('Superman/ram');
+    this.shakeTimeLeftMs = SHAKE_DURATION_MS;
+    const star = new Picture();
+    star.icon = UIHelper.getItemURL('ZadurivUduduzuv', 'star');
+    star.setAnchor(0.5, 0.5);
+    star.scale.set(0.3);
+    this.owner.addChild(star.moveTo(enemy.x, enemy.y + enemy.height / 2));
+    Tween.to(star, { scaleX: 1.6, scaleY: 1.6, alpha: 0 }, STAR_DURATION_MS, { done: () => star.dispose() });
+  }
+}

@@ -1,0 +1,55 @@
+import type { AttackerRow, GodPet, Weapon } from '#core/rows/zezOzovud';
+import { TableMgr } from '#core/TableMgr';
+import { GameData } from '#savedata/GameData';
+import { GodGoodsType } from '#savedata/parts/ZezOzovud';
+import { affordableCount } from './goods.ts';
+import { placedPetIds } from './placedPets.ts';
+import { coinsPerMinute } from './yields.ts';
+
+/** Returns the weapon or pet with the highest attack. */
+const strongest = <Row extends AttackerRow>(rows: readonly (Row | undefined)[]): Row | undefined =>
+  rows.reduce((best, row) => (row && row.Atk > (best?.Atk ?? 0) ? row : best), undefined);
+
+const idsInBag = (type: GodGoodsType): number[] =>
+  GameData.inst
+    .getBag()
+    .filter((entry) => entry.type === type)
+    .map(({ id }) => id);
+
+export const bestWeapon = (): Weapon | undefined =>
+  strongest(idsInBag(GodGoodsType.WP).map((id) => TableMgr.inst.sys_Weapon.getData(id)));
+
+export const bestPetInBag = (): GodPet | undefined =>
+  strongest(idsInBag(GodGoodsType.Pet).map((id) => TableMgr.inst.sys_GodPet.getData(id)));
+
+/**
+ * Returns the best affordable row that is stronger than `ownedRow`. If there is none, returns the next one to save for.
+ */
+function nextBetter<Row extends AttackerRow>(
+  rows: readonly Row[],
+  ownedRow: Row | undefined,
+): Row | undefined {
+  const stronger = rows.filter(({ Atk }) => Atk > (ownedRow?.Atk ?? 0));
+  return stronger.findLast((row) => affordableCount(row) > 0) ?? stronger[0];
+}
+
+export const bestPetAtWork = (): GodPet | undefined =>
+  strongest(placedPetIds().map((id) => TableMgr.inst.sys_GodPet.getData(id)));
+
+/** A better pet is recommended if the player can earn its price in this time, because it then earns coins by itself. */
+const MAX_PET_EARNING_MINUTES = 1.7;
+
+/** Recommends a better weapon, the first pet as soon as the player can pay for it, or a better pet if it is cheap. */
+export function nextPurchase(): AttackerRow | undefined {
+  const { sys_Weapon, sys_GodPet } = TableMgr.inst;
+  const weapon = nextBetter(sys_Weapon.getArr(), bestWeapon());
+  const bestPet = strongest([bestPetInBag(), bestPetAtWork()]);
+  const pet = nextBetter(sys_GodPet.getArr(), bestPet);
+  if (!weapon || !pet || affordableCount(weapon) > 0) return weapon ?? pet;
+  const canBuyFirstPet = !bestPet && affordableCount(pet) > 0;
+  return canBuyFirstPet || minutesToEarnPriceOf(pet) < MAX_PET_EARNING_MINUTES ? pet : weapon;
+}
+
+/** Returns how long the player must mine with their best weapon to pay for the pet. */
+const minutesToEarnPriceOf = ({ CoinType, CoinNum }: GodPet): number =>
+  CoinNum / coinsPerMinute(bestWeapon()?.Atk ?? 0, CoinType);

@@ -1,0 +1,59 @@
+import { EventBus } from '#core/EventBus';
+import { EventNames } from '#core/EventNames';
+import type { DisplayObject } from '#engine';
+import { Script } from '#engine';
+import type { Component } from '#toolkit';
+import { isHazard, isObstacle } from './markers.ts';
+
+/** The hint appears when the player has not moved for this long. */
+const STUCK_HINT_DELAY_MS = 2500;
+/**
+ * Shorter presses of an arrow count as taps. After several taps in a row, the hint shows that the arrow can be held.
+ */
+const MAX_TAP_MS = 350;
+const TAPS_BEFORE_HINT = 4;
+/** An obstacle is in the way if it is closer than this. */
+const OBSTACLE_DISTANCE_PX = 220;
+
+/** Chooses the button that the hand should point at when the player gets stuck. */
+export class ControlHint extends Script<Component> {
+  private stuckMs = 0;
+  private lastX = 0;
+  private isArrowHeld = false;
+  private heldMs = 0;
+  private tapCount = 0;
+
+  override awake(): void {
+    for (const eventName of [EventNames.MVC_LEFT, EventNames.MVC_RIGHT])
+      EventBus.On(eventName, this, this.onArrow);
+  }
+
+  /** Called in every step while an arrow is held, and once when it is released. */
+  private onArrow(pressed: boolean): void {
+    if (this.isArrowHeld && !pressed && this.heldMs < MAX_TAP_MS) this.tapCount++;
+    if (pressed && !this.isArrowHeld) this.heldMs = 0;
+    this.isArrowHeld = pressed;
+  }
+
+  override update(ms: number): void {
+    if (this.isArrowHeld) this.heldMs += ms;
+    if (this.heldMs >= MAX_TAP_MS) this.tapCount = 0;
+    const { x } = this.owner;
+    this.stuckMs = Math.abs(x - this.lastX) < 1 ? this.stuckMs + ms : 0;
+    this.lastX = x;
+  }
+
+  get buttonToPress(): 'run' | 'jump' | null {
+    if (this.tapCount >= TAPS_BEFORE_HINT) return 'run';
+    if (this.stuckMs < STUCK_HINT_DELAY_MS) return null;
+    return this.owner.parent?.children.some((object) => this.isObstacleAhead(object)) ? 'jump' : 'run';
+  }
+
+  private isObstacleAhead({ name, x, y, height }: DisplayObject): boolean {
+    const { owner } = this;
+    const gap = x - owner.x - owner.width;
+    // Ignores the ground below the player's feet. Fires in pits are lower, but still count as obstacles.
+    const isAtBodyHeight = (isHazard(name) || y < owner.y + owner.height - 3) && y + height > owner.y;
+    return isObstacle(name) && isAtBodyHeight && gap > -3 && gap < OBSTACLE_DISTANCE_PX;
+  }
+}

@@ -1,0 +1,76 @@
+import { gameClock, Script } from '#engine';
+import type { Body } from '#physics';
+import type { Component } from '#toolkit';
+import type { PlatformerConfig } from '../PlatformerConfig.ts';
+import { KnockBackEffects } from './KnockBackEffects.ts';
+
+/** In m/s. The player also jumps at this speed. */
+export const JUMP_SPEED = 25;
+/** In m/s. The player always flies to the left, on whichever side the hazard is. */
+const BOUNCE_SPEED = -20;
+/** The player first flies up, and after this time also back. */
+const BOUNCE_DELAY_MS = 35;
+/** The player usually has no friction, so as not to stick to walls. After a hit, friction stops the slide. */
+const SLIDING_FRICTION = 0.2;
+/** In m/s. A slower player counts as lying still. */
+const MAX_REST_SPEED = 0.05;
+/** Duration of the dizziness in ms, from the moment when the player lies still. */
+const VERTIGO_TIME = 1000;
+
+/**
+ * Knocks the player back after touching a fire or a walker: the player flies back, slides to a halt, and is dizzy for a
+ * while.
+ */
+export class KnockBack extends Script<Component> {
+  /** Remaining dizziness. It starts to count down when the player lies still, and is 0 outside a knockback. */
+  private remainingMs = 0;
+  private effects!: KnockBackEffects;
+
+  constructor(
+    private readonly body: Body,
+    private readonly config: PlatformerConfig,
+  ) {
+    super();
+  }
+
+  override awake(): void {
+    this.effects = this.owner.addScript(new KnockBackEffects(this.config));
+  }
+
+  get isActive(): boolean {
+    return this.remainingMs > 0;
+  }
+
+  start(): void {
+    const { velocity } = this.body;
+    velocity.x = 0;
+    velocity.y = -JUMP_SPEED;
+    gameClock.once(BOUNCE_DELAY_MS, this, this.bounceBack);
+    this.body.friction = SLIDING_FRICTION;
+    this.remainingMs = VERTIGO_TIME;
+    this.effects.start();
+  }
+
+  private bounceBack(): void {
+    this.body.velocity.x = BOUNCE_SPEED;
+  }
+
+  /** The player has hit the ground, so the afterimages stop. */
+  land(): void {
+    this.effects.stopAfterimages();
+  }
+
+  /** Call this in every step. Returns whether the player has recovered. */
+  recover(ms: number): boolean {
+    const { velocity, grounded } = this.body;
+    if (grounded && Math.hypot(velocity.x, velocity.y) <= MAX_REST_SPEED) this.remainingMs -= ms;
+    return !this.isActive;
+  }
+
+  end(): void {
+    gameClock.clear(this, this.bounceBack);
+    this.remainingMs = 0;
+    this.body.friction = 0;
+    this.effects.stop();
+  }
+}

@@ -1,0 +1,56 @@
+import { gameClock, Script } from '#engine';
+import { Figure } from '#shell/Figure';
+import { UIHelper } from '#shell/UIHelper';
+import type { Component } from '#toolkit';
+import type { PlatformerConfig } from '../PlatformerConfig.ts';
+import { Afterimages } from './Afterimages.ts';
+
+const SHOUT_DURATION_MS = 1000;
+
+/** Shows a flash, a scream, afterimages, and stars above the player's head. */
+export class KnockBackEffects extends Script<Component> {
+  m_vertigoSk!: Figure;
+  m_Aaaaa: Component | null = null;
+  private afterimages!: Afterimages;
+
+  constructor(private readonly config: PlatformerConfig) {
+    super();
+  }
+
+  override awake(): void {
+    const { owner, config } = this;
+    this.afterimages = owner.addScript(new Afterimages(config.packageName));
+    this.m_Aaaaa = UIHelper.getComp(config.packageName, 'Aaaaa');
+    if (this.m_Aaaaa) owner.addChild(this.m_Aaaaa.moveTo(-43, -50)).visible = false;
+    this.m_vertigoSk = owner.addChild(new Figure(config.figures.dizziness).moveTo(owner.width / 2, 0));
+  }
+
+  start(): void {
+    this.afterimages.start();
+    if (this.m_Aaaaa) this.m_Aaaaa.visible = true;
+    gameClock.once(SHOUT_DURATION_MS, this, this.onHideAaaa);
+    this.showBz();
+    this.m_vertigoSk.play('yun');
+  }
+
+  stopAfterimages(): void {
+    this.afterimages.stop();
+  }
+
+  stop(): void {
+    this.afterimages.stop();
+    this.m_vertigoSk.play('kong');
+  }
+
+  onHideAaaa(): void {
+    if (this.m_Aaaaa) this.m_Aaaaa.visible = false;
+  }
+
+  private showBz(): void {
+    const { owner } = this;
+    const burst = new Figure(this.config.figures.burst);
+    burst.moveTo(owner.x + owner.width / 2, owner.y + owner.height / 2);
+    burst.play(0, false, () => burst.dispose());
+    owner.parent?.addChild(burst);
+  }
+}

@@ -1,0 +1,61 @@
+import { SoundMgr } from '#core/SoundMgr';
+import { Utils } from '#core/Utils';
+import type { DisplayObject } from '#engine';
+import { Script } from '#engine';
+import { Figure } from '#shell/Figure';
+import type { Cj } from '../ui/GameZoreravMeat.gen.ts';
+import { MeatChaserScript, PERSON_FIGURE } from './MeatChaserScript.ts';
+
+/** In px per step. */
+const ARM_SPEED = 10;
+/** Arms that are longer than this move faster. Otherwise, a running player could drag an arm along without end. */
+const LONG_ARM_PX = 220;
+const LONG_ARM_SPEED = 26;
+
+/** The page of `showRen` on which the arm holds a person. */
+const HOLDING_PAGE = 1;
+
+/** An arm that grows until it reaches a person, then returns with them. */
+export class RescueArm extends Script<Cj> {
+  constructor(readonly person: DisplayObject) {
+    super();
+  }
+
+  override awake(): void {
+    this.owner.width = 0;
+  }
+
+  private get speed(): number {
+    return this.owner.width < LONG_ARM_PX ? ARM_SPEED : LONG_ARM_SPEED;
+  }
+
+  /** Moves the arm by one step. Returns whether it has just grabbed the person. */
+  extendOrRetract(player: DisplayObject): boolean {
+    const { owner, person } = this;
+    if (owner.m_showRen.selectedIndex === HOLDING_PAGE) {
+      owner.width -= this.speed;
+      if (owner.width <= 0) owner.dispose();
+      return false;
+    }
+    owner.rotation = Utils.GetAngle(person.x, person.y, player.x, player.y);
+    if (owner.width < Utils.GetDistance(player.x, player.y, person.x, person.y)) {
+      owner.width += this.speed;
+      return false;
+    }
+    this.grab();
+    return true;
+  }
+
+  /** Shows the person on the hand, in the same clothes as before. */
+  private grab(): void {
+    const { owner, person } = this;
+    owner.m_showRen.selectedIndex = HOLDING_PAGE;
+    const caughtFigure = new Figure(PERSON_FIGURE);
+    caughtFigure.skin = person.getScript(MeatChaserScript)?.m_sk.skin ?? 0;
+    caughtFigure.play('kaixin');
+    // The person stays upright, whatever the angle of the arm.
+    caughtFigure.rotation = -owner.rotation;
+    owner.m_hand.addChild(caughtFigure);
+    SoundMgr.instance.playSound('ZoreravMeat/got');
+  }
+}

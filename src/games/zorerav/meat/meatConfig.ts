@@ -1,0 +1,27 @@
+import { EventNames } from '#core/EventNames';
+import type { PlatformerConfig } from '../PlatformerConfig.ts';
+
+export enum MeatAct {
+  Idle = 'daiji',
+  Move = 'yidong',
+  Jump = 'tiaoyue',
+  Fall = 'diaoluo',
+  FallDown0 = 'shuaidao',
+  FallDown1 = 'shuaidao2',
+}
+
+/** In this game, the player runs along a burning harbour and rescues people with long arms. */
+export const meatConfig: PlatformerConfig = {
+  packageName: 'GameZoreravMeat',
+  jumpEvent: EventNames.MVC_JUMP,
+  animations: MeatAct,
+  figures: {
+    body: 'ZoreravMeat/body',
+    dizziness: 'ZoreravMeat/dizziness',
+    burst: 'ZoreravMeat/burst',
+    walker: 'ZoreravMeat/walker',
+    hunter: 'ZoreravMeat/hunter',
+  },
+  bodyScale: 1.5,
+  sounds: { jump: 'Zorerav/jump', hit: 'ZoreravMeat/hit', boss: 'ZoreravMeat/hit', music: 'ZoreravMeat/bgm' },
+};
