@@ -68,6 +68,6 @@ export const dropTargetMarker = component('FitLight', 100, 100, {
     ),
   ],
   transitions: {
-    pulse: pingPong('ring', { scaleX: 0.82, scaleY: 0.82 }, { scaleX: 1.08, scaleY: 1.08 }, 420),
+    call: pingPong('ring', { scaleX: 0.82, scaleY: 0.82 }, { scaleX: 1.08, scaleY: 1.08 }, 420),
   },
 });

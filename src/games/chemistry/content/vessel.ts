@@ -134,7 +134,7 @@ const candleTarget = component('CandlePlace', 120, 200, {
     text('点燃的蜡烛', { x: -4, y: 84, width: 128, height: 32, ...darkText(lab, 22) }),
   ],
   transitions: {
-    pulse: pingPong(
+    call: pingPong(
       'ring',
       { alpha: 0.55, scaleX: 0.92, scaleY: 0.92 },
       { alpha: 1, scaleX: 1.06, scaleY: 1.06 },
