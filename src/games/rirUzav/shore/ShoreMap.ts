@@ -4,7 +4,7 @@ import { UIHelper } from '#shell/UIHelper';
 import type { Component } from '#toolkit';
 
 /**
- * A place on a map where the player can do something. "She" is the serpent (its name is Chinese for "snake") that the player can ride.
+ * A place on a map where the player can do something. "She" is Chinese for "snake": the serpent that the player can ride.
  * In the map component, the areas have the same names in lower case.
  */
 export type Zone = 'Car' | 'Exchange' | 'Skin' | 'She';
