@@ -31,7 +31,7 @@ function figureData(): SkeletonData {
 export function animatedFigures(screen: Screen): Scene {
   const layer = stage.addChild(new Component());
   const texture = new Texture({ source: drawSheet() });
-  const template = SkeletonTemplate.parse(figureData(), () => texture);
+  const template = SkeletonTemplate.forData(figureData(), () => texture);
   for (let i = 0; i < FIGURE_COUNT; i++) {
     const figure = layer.addChild(new Skeleton(template));
     figure.moveTo(60 * (i % 20) + 50, 60 * Math.floor(i / 20) + 110);

@@ -13,7 +13,7 @@ const FIST_PX = 8;
 function playMove(rig: Rig, name: string): { figure: Skeleton; action: ActionData } {
   const action = bakeMove(rig, name, rig.moves[name]!);
   const figure = new Skeleton(
-    SkeletonTemplate.parse(
+    SkeletonTemplate.forData(
       {
         box: rig.box,
         bones: rig.bones,

@@ -61,7 +61,7 @@ async function loadFigures({ data, sheet }: DrawnFigures): Promise<LoadedFigures
   const { data: pixels, info } = await sharp(sheet).ensureAlpha().raw().toBuffer({ resolveWithObject: true });
   const texture = new Texture({ source: new TextureSource({ width: info.width, height: info.height }) });
   return {
-    template: SkeletonTemplate.parse(data, () => texture),
+    template: SkeletonTemplate.forData(data, () => texture),
     sheet: new PixelCanvas(info.width, info.height, pixels),
   };
 }

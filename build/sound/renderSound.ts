@@ -1,5 +1,5 @@
 import type { music, SoundSource, sfx } from '#kit';
-import { LOOP_GRID_SECONDS, LOOP_OVERLAP_SECONDS } from '../../src/engine/sound/loopRangeOf.ts';
+import { LOOP_DURATION_UNIT_SECONDS, LOOP_OVERLAP_SECONDS } from '../../src/engine/sound/loopRangeOf.ts';
 import { removeRumble } from './filters.ts';
 import { setLoudness } from './loudness.ts';
 import { performMusic } from './performMusic.ts';
@@ -31,7 +31,7 @@ async function renderEffect(sound: sfx.EffectSource): Promise<Recording> {
 
 async function renderMusic(sound: music.MusicSource): Promise<Recording> {
   const naturalSeconds = (sound.beats * 60) / sound.tempo;
-  const loopSeconds = Math.round(naturalSeconds / LOOP_GRID_SECONDS) * LOOP_GRID_SECONDS;
+  const loopSeconds = Math.round(naturalSeconds / LOOP_DURATION_UNIT_SECONDS) * LOOP_DURATION_UNIT_SECONDS;
   const recording = await performMusic(sound, sound.loop ? loopSeconds : naturalSeconds);
   for (const samples of recording) removeRumble(samples, MIN_MUSIC_HZ);
   return finishRecording(recording, MUSIC_LUFS + sound.gain, sound.loop ? loopSeconds : undefined);
@@ -66,14 +66,14 @@ function addLoopOverlap(recording: Recording): Recording {
   });
 }
 
-/** Removes the silence at the end, then fills up the last step of the length grid. */
+/** Removes the silence at the end, then extends the recording to a multiple of `LOOP_DURATION_UNIT_SECONDS`. */
 function trimEnd(recording: Recording): Recording {
   const end = Math.max(
     ...recording.map((samples) => samples.findLastIndex((value) => Math.abs(value) > SILENCE_LEVEL)),
   );
-  const gridSamples = secondsToSamples(LOOP_GRID_SECONDS);
+  const unitSamples = secondsToSamples(LOOP_DURATION_UNIT_SECONDS);
   return mapChannels(recording, (samples) => {
-    const filled = new Float32Array(Math.ceil((end + 1) / gridSamples) * gridSamples);
+    const filled = new Float32Array(Math.ceil((end + 1) / unitSamples) * unitSamples);
     filled.set(samples.subarray(0, end + 1));
     return filled;
   });

@@ -8,7 +8,7 @@ import { MemoryStorage, useStorage, wallClock } from '#engine';
 import { uiSettings } from '#toolkit';
 import { loadTables } from '../table/loadTables.ts';
 import { GameData } from './GameData.ts';
-import { combineParts, savePart } from './SavePart.ts';
+import { combineParts, createPartClass } from './SavePart.ts';
 import { SaveStore } from './SaveStore.ts';
 
 /** Id of the gun that the player gets as the first gift. */
@@ -199,7 +199,7 @@ test('two parts with a field of the same name cause an error', () => {
   class Purse {
     coin = 0;
   }
-  expect(() => combineParts(savePart(Purse, {}), savePart(Purse, {}))).toThrow('"coin"');
+  expect(() => combineParts(createPartClass(Purse, {}), createPartClass(Purse, {}))).toThrow('"coin"');
 });
 
 test('a refused change is stored with the next one', () => {

@@ -54,11 +54,11 @@ interface PartClass<Part extends SavePart<object> = SavePart<object>> {
 }
 
 /** Creates the base class of a game's part, from its fields and its simple accessors. */
-export function savePart<Fields extends object, const P extends Record<string, SaveProperty<keyof Fields>>>(
-  Fields: new () => Fields,
-  properties: P,
-): PartClass<SavePart<Fields> & PropertyValues<Fields, P>>;
-export function savePart(
+export function createPartClass<
+  Fields extends object,
+  const P extends Record<string, SaveProperty<keyof Fields>>,
+>(Fields: new () => Fields, properties: P): PartClass<SavePart<Fields> & PropertyValues<Fields, P>>;
+export function createPartClass(
   Fields: new () => object,
   properties: Record<string, SaveProperty<string>>,
 ): PartClass {

@@ -35,7 +35,7 @@ export class SkeletonLoader {
     const data = loader.get<SkeletonData>(url);
     if (!data) return null;
     const createTexture = () => new Texture({ source: pictureSource(sheetUrl(url, data), data.resolution) });
-    return SkeletonTemplate.parse(data, createTexture);
+    return SkeletonTemplate.forData(data, createTexture);
   }
 
   /** Loads the files of figures in advance. `done` gets false if any of them is missing. */

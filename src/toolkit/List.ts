@@ -9,7 +9,7 @@ import { uiSettings } from './settings.ts';
 /** A pointer that has moved this far scrolls and no longer clicks. */
 const DRAG_THRESHOLD_PX = 10;
 /** Lines of rows that a virtual list keeps ready beyond each edge of the view. */
-const EXTRA_LINES = 1;
+const EXTRA_LINES_OUTSIDE_VIEW = 1;
 
 type RowRenderer = (row: Component, index: number) => void;
 
@@ -258,8 +258,8 @@ export class List extends DisplayObject {
     const lineSize = secondLine[axis];
     const viewStart = -this.content[axis];
     const viewEnd = viewStart + viewLength;
-    const firstLine = Math.floor(viewStart / lineSize) - EXTRA_LINES;
-    const endLine = Math.ceil(viewEnd / lineSize) + EXTRA_LINES;
+    const firstLine = Math.floor(viewStart / lineSize) - EXTRA_LINES_OUTSIDE_VIEW;
+    const endLine = Math.ceil(viewEnd / lineSize) + EXTRA_LINES_OUTSIDE_VIEW;
     return [Math.max(0, firstLine * rowsPerLine), Math.min(this.rowCount, endLine * rowsPerLine)];
   }
 

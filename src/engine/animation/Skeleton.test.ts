@@ -34,7 +34,7 @@ const data: SkeletonData = {
   },
 };
 const sheet = new Texture({ source: new TextureSource({ width: 100, height: 100 }) });
-const template = SkeletonTemplate.parse(data, () => sheet);
+const template = SkeletonTemplate.forData(data, () => sheet);
 
 let skeleton: Skeleton;
 let events: string[];

@@ -2,12 +2,12 @@ import type { Texture } from 'pixi.js';
 import { Action } from './Action.ts';
 import type { Bone } from './Pose.ts';
 import type { SkeletonData, SkeletonPicture, SlotData } from './SkeletonData.ts';
-import type { BoneLine } from './Strip.ts';
+import type { BoneChain } from './Strip.ts';
 import { Strip } from './Strip.ts';
 
 export interface Slot {
   readonly name: string;
-  readonly boneLine: BoneLine;
+  readonly boneChain: BoneChain;
   /** The pictures that this slot has already shown, prepared as strips that bend with the slot's bones. */
   readonly stripsByPicture: Map<SkeletonPicture, Strip>;
 }
@@ -37,7 +37,7 @@ export class SkeletonTemplate {
     }));
     this.slots = data.slots.map((slot) => ({
       name: slot.name,
-      boneLine: this.boneLineOf(slot),
+      boneChain: this.boneChainOf(slot),
       stripsByPicture: new Map(),
     }));
     this.actions = data.actions.map((action) => new Action(action, this.bones));
@@ -45,7 +45,7 @@ export class SkeletonTemplate {
   }
 
   /** `loadSheetTexture` returns the texture of the sprite sheet. It is called once, when the first figure is drawn. */
-  static parse(data: SkeletonData, loadSheetTexture: () => Texture): SkeletonTemplate {
+  static forData(data: SkeletonData, loadSheetTexture: () => Texture): SkeletonTemplate {
     const template = templates.get(data) ?? new SkeletonTemplate(data, loadSheetTexture);
     templates.set(data, template);
     return template;
@@ -70,14 +70,14 @@ export class SkeletonTemplate {
   }
 
   /** Returns a picture of the file as a strip that bends with the bones of a slot. */
-  stripOf({ boneLine, stripsByPicture }: Slot, picture: SkeletonPicture): Strip {
+  stripOf({ boneChain, stripsByPicture }: Slot, picture: SkeletonPicture): Strip {
     const existing = stripsByPicture.get(picture);
     if (existing) return existing;
     const { x, y, frame } = picture;
     const [, , sheetWidth, sheetHeight] = frame;
     const { resolution } = this.data;
     const area = { x, y, width: sheetWidth / resolution, height: sheetHeight / resolution };
-    const strip = new Strip(boneLine, area);
+    const strip = new Strip(boneChain, area);
     stripsByPicture.set(picture, strip);
     return strip;
   }
@@ -99,7 +99,7 @@ export class SkeletonTemplate {
     return null;
   }
 
-  private boneLineOf({ bone, bends = [] }: SlotData): BoneLine {
+  private boneChainOf({ bone, bends = [] }: SlotData): BoneChain {
     const bones = [bone, ...bends].map((name) => this.bones.findIndex((other) => other.name === name));
     // Each joint is relative to the previous one.
     const joints = bones.slice(1).map((boneIndex) => this.bones[boneIndex]!);

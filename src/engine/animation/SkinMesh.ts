@@ -81,7 +81,7 @@ export class SkinMesh {
     for (const { positions } of this.elements) {
       let offset = 0;
       while (offset < positions.length) {
-        const nextOffset = offset + cornerCountOf(this.template.slots[slot]!.boneLine) * 2;
+        const nextOffset = offset + cornerCountOf(this.template.slots[slot]!.boneChain) * 2;
         const content = this.slotContents[slot];
         if (content) content.strip.write(positions, offset, pose);
         else positions.fill(0, offset, nextOffset);
@@ -120,7 +120,7 @@ export class SkinMesh {
     slots: readonly number[],
     oldElement: MeshElement | undefined,
   ): MeshElement {
-    const cornerCounts = slots.map((slot) => cornerCountOf(this.template.slots[slot]!.boneLine));
+    const cornerCounts = slots.map((slot) => cornerCountOf(this.template.slots[slot]!.boneChain));
     const cornerCount = cornerCounts.reduce((sum, count) => sum + count, 0);
     const canReuse =
       oldElement?.texture.source === texture.source && oldElement.attributeSize === cornerCount;
@@ -176,7 +176,7 @@ function externalContentOf(slot: Slot, picture: SlotPicture): SlotContent {
   const { x0, y0, x2, y2 } = texture.uvs;
   return {
     texture,
-    strip: new Strip(slot.boneLine, trimmedArea(area, texture)),
+    strip: new Strip(slot.boneChain, trimmedArea(area, texture)),
     u: x0,
     v: y0,
     uWidth: x2 - x0,

@@ -4,7 +4,7 @@ import type { Pose } from './Pose.ts';
 import { MATRIX_SIZE } from './Pose.ts';
 
 /** The bones along which the pictures of a slot are drawn. */
-export interface BoneLine {
+export interface BoneChain {
   /** Indices into the template's list of bones. */
   readonly bones: readonly number[];
   /** Distance from the first joint to the joint of each bone, along the line. */
@@ -50,8 +50,8 @@ const JOINT_CUTS = [
 const BEND_ZONE_SHARE = 0.5;
 
 /** Number of corners of each picture on these bones: two per cut. */
-export function cornerCountOf(line: BoneLine): number {
-  return 2 * (2 + JOINT_CUTS.length * (line.bones.length - 1));
+export function cornerCountOf(chain: BoneChain): number {
+  return 2 * (2 + JOINT_CUTS.length * (chain.bones.length - 1));
 }
 
 /** A picture that is cut across its bones, so that it bends with them and keeps its width. */
@@ -60,11 +60,11 @@ export class Strip {
   readonly cornerUvs: Float32Array;
   private readonly cuts: readonly PictureCut[];
 
-  constructor(line: BoneLine, area: Box) {
-    const { isHorizontal } = line;
+  constructor(chain: BoneChain, area: Box) {
+    const { isHorizontal } = chain;
     const [start, length] = isHorizontal ? [area.x, area.width] : [area.y, area.height];
-    const cutPositions = cutPositionsOf(line, start, start + length);
-    this.cuts = cutPositions.map((cutPosition) => createCut(line, area, cutPosition));
+    const cutPositions = cutPositionsOf(chain, start, start + length);
+    this.cuts = cutPositions.map((cutPosition) => createCut(chain, area, cutPosition));
     const shares = cutPositions.map(({ position }) => (position - start) / length);
     this.cornerUvs = new Float32Array(
       shares.flatMap((share) => (isHorizontal ? [share, 0, share, 1] : [0, share, 1, share])),
@@ -121,7 +121,7 @@ const lengthOf = (x: number, y: number): number => Math.sqrt(x * x + y * y);
 const mix = (from: number, to: number, share: number): number => from + (to - from) * share;
 
 /** Returns the cuts of a picture that covers the range from `start` to `end` along the bones. */
-function cutPositionsOf({ bones, jointOffsets }: BoneLine, start: number, end: number): CutPosition[] {
+function cutPositionsOf({ bones, jointOffsets }: BoneChain, start: number, end: number): CutPosition[] {
   // The bones of a back run up from the hips, those of a leg run down.
   const direction = (jointOffsets[1] ?? 0) < 0 ? -1 : 1;
   const [firstEdge, lastEdge] = direction > 0 ? [start, end] : [end, start];
@@ -142,7 +142,7 @@ function cutPositionsOf({ bones, jointOffsets }: BoneLine, start: number, end: n
 }
 
 function createCut(
-  { bones, jointOffsets, isHorizontal }: BoneLine,
+  { bones, jointOffsets, isHorizontal }: BoneChain,
   area: Box,
   { position, boneIndex, nextBoneShare }: CutPosition,
 ): PictureCut {

@@ -35,7 +35,7 @@ export class RigidBody {
     readonly planckWorld: PlanckWorld,
   ) {
     this.planckBody = planckWorld.createBody({ userData: this });
-    this.copyFromObject();
+    this.applyGameChanges();
   }
 
   /** The centre of the shape in the world. */
@@ -54,7 +54,7 @@ export class RigidBody {
   }
 
   /** Applies everything that the game has changed since the last step. */
-  copyFromObject(): void {
+  applyGameChanges(): void {
     const { body, planckBody } = this;
     if (planckBody.getType() !== body.type) planckBody.setType(body.type);
     if (planckBody.isFixedRotation() !== body.fixedRotation) planckBody.setFixedRotation(body.fixedRotation);
@@ -69,7 +69,7 @@ export class RigidBody {
   }
 
   /** Moves the display object to the position that the step has calculated. */
-  copyToObject(): void {
+  applyStepResult(): void {
     const { body, planckBody } = this;
     if (body.type === 'static') return;
     const { owner, velocity } = body;

@@ -52,11 +52,11 @@ export class World extends Script {
     for (const body of this.bodies) {
       const { rigidBody, owner } = body;
       const isInThisWorld = rigidBody?.planckWorld === this.planckWorld && owner.parent === this.owner;
-      if (isInThisWorld) rigidBody.copyFromObject();
+      if (isInThisWorld) rigidBody.applyGameChanges();
       else this.removeBody(body);
     }
     this.planckWorld.step(STEP_SECONDS);
-    for (const body of this.bodies) body.rigidBody?.copyToObject();
+    for (const body of this.bodies) body.rigidBody?.applyStepResult();
     this.deliverContacts();
   }
 

@@ -6,7 +6,7 @@
  * The duration shows which files are loops: a multiple of `LOOP_GRID_SECONDS` plus the overlap. Other sounds are padded
  * to a multiple of the grid.
  */
-export const LOOP_GRID_SECONDS = 0.25;
+export const LOOP_DURATION_UNIT_SECONDS = 0.25;
 export const LOOP_OVERLAP_SECONDS = 0.12;
 
 /** Maximum silence that a file format adds. */
@@ -17,8 +17,8 @@ const MAX_ADDED_SILENCE_SECONDS = 0.1;
  * loop.
  */
 export function loopRangeOf(duration: number): { start: number; end: number } {
-  const secondsPastGrid = duration % LOOP_GRID_SECONDS;
-  if (secondsPastGrid < MAX_ADDED_SILENCE_SECONDS) return { start: 0, end: duration };
+  const secondsBeyondUnits = duration % LOOP_DURATION_UNIT_SECONDS;
+  if (secondsBeyondUnits < MAX_ADDED_SILENCE_SECONDS) return { start: 0, end: duration };
   const start = LOOP_OVERLAP_SECONDS / 2;
-  return { start, end: start + duration - secondsPastGrid };
+  return { start, end: start + duration - secondsBeyondUnits };
 }

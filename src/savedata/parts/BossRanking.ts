@@ -1,7 +1,7 @@
 import { DateUtil } from '#core/DateUtil';
 import { Utils } from '#core/Utils';
 import { records } from '../fillInDefaults.ts';
-import { savePart } from '../SavePart.ts';
+import { createPartClass } from '../SavePart.ts';
 
 export interface RankingEntry {
   id: number;
@@ -21,7 +21,7 @@ class BossRankingFields {
 }
 
 /** A ranking of damage dealt to a boss. All rivals are made up. No screen shows it at present. */
-export class BossRanking extends savePart(BossRankingFields, {}) {
+export class BossRanking extends createPartClass(BossRankingFields, {}) {
   get userId(): number {
     return this.gameData.userId;
   }

@@ -1,6 +1,6 @@
 import { EventNames } from '#core/EventNames';
 import { records } from '../fillInDefaults.ts';
-import { savePart } from '../SavePart.ts';
+import { createPartClass } from '../SavePart.ts';
 import type { Stack } from '../stacks.ts';
 import { addById, findStack } from '../stacks.ts';
 
@@ -18,7 +18,7 @@ class CardBattleFields {
 }
 
 /** Shared by the card battle and the villager duel. The fields of the duel start with "fogRole". */
-export class CardBattle extends savePart(CardBattleFields, {
+export class CardBattle extends createPartClass(CardBattleFields, {
   fogRoleLevel: { field: 'fogRoleLevel' },
   fogRoleExp: { field: 'fogRoleExp' },
   cardCoin: { field: 'cardCoin', eventBeforeSave: EventNames.MVC_CASH_CHANGE },

@@ -1,5 +1,5 @@
 import { addOnce } from '#core/lists';
-import { savePart } from '../SavePart.ts';
+import { createPartClass } from '../SavePart.ts';
 
 class ChemistryFields {
   /** Ids of the unlocked equipment. */
@@ -10,7 +10,7 @@ class ChemistryFields {
   unLockChemicals: number[] = [];
 }
 
-export class Chemistry extends savePart(ChemistryFields, {}) {
+export class Chemistry extends createPartClass(ChemistryFields, {}) {
   hasUnlockEquipment(id: number): boolean {
     return this.gameData.unLockEquipment.includes(id);
   }

@@ -1,10 +1,10 @@
 import { EventNames } from '#core/EventNames';
-import { savePart } from '../SavePart.ts';
+import { createPartClass } from '../SavePart.ts';
 
 class ChineseFishingFields {
   CFishCoin = 0;
 }
 
-export class ChineseFishing extends savePart(ChineseFishingFields, {
+export class ChineseFishing extends createPartClass(ChineseFishingFields, {
   CFishCoin: { field: 'CFishCoin', eventBeforeSave: EventNames.MVC_CFISH_COIN_CHANGE },
 }) {}

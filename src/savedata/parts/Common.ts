@@ -1,6 +1,6 @@
 import { EventNames } from '#core/EventNames';
 import { addOnce } from '#core/lists';
-import { savePart } from '../SavePart.ts';
+import { createPartClass } from '../SavePart.ts';
 import { spend } from '../spend.ts';
 
 /** Stored value if the player has agreed to the privacy text. All other values mean no consent. */
@@ -29,7 +29,7 @@ class CommonFields {
 }
 
 /** Settings and values that all games share. */
-export class Common extends savePart(CommonFields, {
+export class Common extends createPartClass(CommonFields, {
   music: { field: 'musicOnOff' },
   sound: { field: 'soundOnOff' },
   Coin: { field: 'coin', eventAfterSave: EventNames.MVC_CASH_CHANGE },

@@ -1,6 +1,6 @@
 import { EventNames } from '#core/EventNames';
 import { records } from '../fillInDefaults.ts';
-import { savePart } from '../SavePart.ts';
+import { createPartClass } from '../SavePart.ts';
 import type { Stack } from '../stacks.ts';
 import { addById, countOf, takeFrom, takeStack } from '../stacks.ts';
 
@@ -13,7 +13,7 @@ class DarevoriRezivFields {
   uiWordWeapon = 1;
 }
 
-export class DarevoriReziv extends savePart(DarevoriRezivFields, {
+export class DarevoriReziv extends createPartClass(DarevoriRezivFields, {
   UIWordCoin: { field: 'uiWordCoin', eventBeforeSave: EventNames.MVC_UIWORD_COIN_CHANGE },
   UiWordEquip: { field: 'uiWordEquip' },
   UiWordWeapon: { field: 'uiWordWeapon' },

@@ -4,7 +4,7 @@ import { addOnce } from '#core/lists';
 import { TableMgr } from '#core/TableMgr';
 import { records } from '../fillInDefaults.ts';
 import { floorToDecimals } from '../floorToDecimals.ts';
-import { savePart } from '../SavePart.ts';
+import { createPartClass } from '../SavePart.ts';
 import { spend } from '../spend.ts';
 import type { TypedStack } from '../stacks.ts';
 import { addByType, countOf, takeFrom } from '../stacks.ts';
@@ -38,7 +38,7 @@ class DavFields {
   benefit: (number | null)[] = [];
 }
 
-export class Dav extends savePart(DavFields, {
+export class Dav extends createPartClass(DavFields, {
   CoinMao: { field: 'coinMao', eventAfterSave: EventNames.MVC_CASHMAO_CHANGE },
   GameLevel: { field: 'gameLevel' },
   pieceNum: { field: 'pieceNum' },

@@ -4,7 +4,7 @@ import { addOnce } from '#core/lists';
 import { fixedSlots } from '../fillInDefaults.ts';
 import type { Levels } from '../levels.ts';
 import { incrementLevel, levelOf } from '../levels.ts';
-import { savePart } from '../SavePart.ts';
+import { createPartClass } from '../SavePart.ts';
 
 /** One list per map. Missing or null until the list is first used. */
 type ListsByMap = (number[] | null)[];
@@ -44,7 +44,7 @@ function listOf(lists: ListsByMap, map: number): number[] {
 }
 
 /** Sea fishing. All values are stored per map, 0 to 4. */
-export class DivaZave extends savePart(DivaZaveFields, {
+export class DivaZave extends createPartClass(DivaZaveFields, {
   RecoverBaitTime: { field: 'recoverBaitTime' },
 }) {
   hasUnlockMap(map: number): boolean {

@@ -1,6 +1,6 @@
 import { EventNames } from '#core/EventNames';
 import { records } from '../fillInDefaults.ts';
-import { savePart } from '../SavePart.ts';
+import { createPartClass } from '../SavePart.ts';
 import type { TypedStack } from '../stacks.ts';
 import { addByType, countOf, takeFrom } from '../stacks.ts';
 
@@ -22,7 +22,7 @@ class DouLuoFields {
   DLRoleSX = { Hp: 200, ATK: 10, HL: 0 };
 }
 
-export class DouLuo extends savePart(DouLuoFields, {
+export class DouLuo extends createPartClass(DouLuoFields, {
   DlCoin: { field: 'DLCoin', eventAfterSave: EventNames.MVC_CASH_CHANGE },
 }) {
   /** Remaining seconds of doubled attack. */

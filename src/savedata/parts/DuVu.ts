@@ -1,7 +1,7 @@
 import { EventNames } from '#core/EventNames';
 import type { Levels } from '../levels.ts';
 import { incrementLevel, levelOf } from '../levels.ts';
-import { savePart } from '../SavePart.ts';
+import { createPartClass } from '../SavePart.ts';
 
 class DuVuFields {
   DuvuCoin = 0;
@@ -12,7 +12,7 @@ class DuVuFields {
   duvuSkillPoint = 0;
 }
 
-export class DuVu extends savePart(DuVuFields, {
+export class DuVu extends createPartClass(DuVuFields, {
   DuvuCoin: { field: 'DuvuCoin', eventAfterSave: EventNames.MVC_MALOCASH_CHANGE },
   duvuLevel: { field: 'duvuLevel' },
   duvuExp: { field: 'duvuExp' },

@@ -3,7 +3,7 @@ import { EventNames } from '#core/EventNames';
 import { addOnce, remove } from '#core/lists';
 import { Utils } from '#core/Utils';
 import { fixedSlots, records } from '../fillInDefaults.ts';
-import { savePart } from '../SavePart.ts';
+import { createPartClass } from '../SavePart.ts';
 import { spend } from '../spend.ts';
 
 export interface FrogRecord {
@@ -30,7 +30,7 @@ class FrogFields {
   unlockLevel = 0;
 }
 
-export class Frog extends savePart(FrogFields, {
+export class Frog extends createPartClass(FrogFields, {
   CoinFrog: { field: 'coinFrog', eventAfterSave: EventNames.MVC_CASH_CHANGE },
   lvNum: { field: 'lvNum' },
   unlockLevel: { field: 'unlockLevel', eventBeforeSave: EventNames.MVC_unLock_Level },

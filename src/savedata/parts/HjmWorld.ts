@@ -1,6 +1,6 @@
 import { EventNames } from '#core/EventNames';
 import { fixedSlots, records } from '../fillInDefaults.ts';
-import { savePart } from '../SavePart.ts';
+import { createPartClass } from '../SavePart.ts';
 import type { Stack, TypedStack } from '../stacks.ts';
 import { addById, addByType, countOf, takeFrom, takeStack } from '../stacks.ts';
 
@@ -64,7 +64,7 @@ function addByDescendingId(stacks: Stack[], added: Stack): void {
   if (addById(stacks, added)) stacks.sort((a, b) => b.id - a.id);
 }
 
-export class HjmWorld extends savePart(HjmWorldFields, {
+export class HjmWorld extends createPartClass(HjmWorldFields, {
   HjmwCoin: { field: 'hjmwCoin', eventAfterSave: EventNames.MVC_Hjmw_COIN_CHANGE },
   HjmwDiamond: { field: 'hjmwDiamond', eventAfterSave: EventNames.MVC_Hjmw_COIN_CHANGE },
   HjmRoleLevel: { field: 'hjmwRoleLevel', eventAfterSave: EventNames.MVC_Hjmw_LEVEL_UP },

@@ -1,5 +1,5 @@
 import { addOnce } from '#core/lists';
-import { savePart } from '../SavePart.ts';
+import { createPartClass } from '../SavePart.ts';
 
 class LauncherFields {
   /** Names of locked games. Nothing reads them at present. */
@@ -9,7 +9,7 @@ class LauncherFields {
 }
 
 /** Access to the saved data of the launcher. */
-export class Launcher extends savePart(LauncherFields, {}) {
+export class Launcher extends createPartClass(LauncherFields, {}) {
   get LockGames(): readonly string[] {
     return this.gameData.lockGames;
   }

@@ -1,6 +1,6 @@
 import { EventNames } from '#core/EventNames';
 import { records } from '../fillInDefaults.ts';
-import { savePart } from '../SavePart.ts';
+import { createPartClass } from '../SavePart.ts';
 import type { TypedStack } from '../stacks.ts';
 import { addByType, findStack, takeFrom } from '../stacks.ts';
 
@@ -18,7 +18,7 @@ class MiningFields {
   miningTool = 1;
 }
 
-export class Mining extends savePart(MiningFields, {
+export class Mining extends createPartClass(MiningFields, {
   MiningCoin: { field: 'miningCoin', eventAfterSave: EventNames.MVC_ORE_CASH_CHANGE },
   MiningTool: { field: 'miningTool', eventAfterSave: EventNames.MVC_ORE_EQUIP_TOOL },
 }) {

@@ -1,5 +1,5 @@
 import { EventNames } from '#core/EventNames';
-import { savePart } from '../SavePart.ts';
+import { createPartClass } from '../SavePart.ts';
 
 class RazororaFields {
   cmCoin = 0;
@@ -7,7 +7,7 @@ class RazororaFields {
   unLockRoles = [1];
 }
 
-export class Razorora extends savePart(RazororaFields, {
+export class Razorora extends createPartClass(RazororaFields, {
   cmCoin: { field: 'cmCoin', eventAfterSave: EventNames.MVC_CASHCM_CHANGE },
 }) {
   /** Whether a role is unlocked. */

@@ -1,7 +1,7 @@
 import { EventNames } from '#core/EventNames';
 import { addOnce, remove } from '#core/lists';
 import { records } from '../fillInDefaults.ts';
-import { savePart } from '../SavePart.ts';
+import { createPartClass } from '../SavePart.ts';
 
 export interface RodRecord {
   id: number;
@@ -39,7 +39,7 @@ function findById<R extends { id: number }>(records: readonly R[], id: number): 
   return records.find((record) => record.id === id);
 }
 
-export class RirUzav extends savePart(RirUzavFields, {
+export class RirUzav extends createPartClass(RirUzavFields, {
   RirUzavLevel: { field: 'rirUzavLevel' },
   RirUzavExp: { field: 'rirUzavExp' },
   RirUzavCoin: { field: 'rirUzavCoin', eventAfterSave: EventNames.MVC_RIRUZAVCASH_CHANGE },

@@ -1,6 +1,6 @@
 import { EventNames } from '#core/EventNames';
 import { fixedSlots, records } from '../fillInDefaults.ts';
-import { savePart } from '../SavePart.ts';
+import { createPartClass } from '../SavePart.ts';
 import type { TypedStack } from '../stacks.ts';
 import { addById, countOf, findStack, takeFrom, takeStack } from '../stacks.ts';
 
@@ -37,7 +37,7 @@ class RivivuZivoFields {
 const MONEY_EVENT = EventNames.MVC_RivivuZivo_MONEY;
 const BAG_EVENT = EventNames.MVC_RivivuZivo_BAG;
 
-export class RivivuZivo extends savePart(RivivuZivoFields, {
+export class RivivuZivo extends createPartClass(RivivuZivoFields, {
   RivivuZivoCoin: { field: 'rivivuZivoCoin', eventBeforeSave: MONEY_EVENT },
   RivivuZivoDiamond: { field: 'rivivuZivoDiamond', eventBeforeSave: MONEY_EVENT },
   RivivuZivoWeapon: { field: 'rivivuZivoWeapon' },

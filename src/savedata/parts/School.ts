@@ -1,7 +1,7 @@
 import { EventNames } from '#core/EventNames';
 import { TableMgr } from '#core/TableMgr';
 import { records } from '../fillInDefaults.ts';
-import { savePart } from '../SavePart.ts';
+import { createPartClass } from '../SavePart.ts';
 import type { Stack } from '../stacks.ts';
 import { addById, findStack, takeFrom } from '../stacks.ts';
 
@@ -17,7 +17,7 @@ class SchoolFields {
   schoolDress = 0;
 }
 
-export class School extends savePart(SchoolFields, {
+export class School extends createPartClass(SchoolFields, {
   SchoolCoin: { field: 'schoolCoin', eventAfterSave: EventNames.MVC_SCASH_CHANGE },
   SchoolGun: { field: 'schoolGun' },
   SchoolDress: { field: 'schoolDress' },

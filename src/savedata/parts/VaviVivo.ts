@@ -1,7 +1,7 @@
 import { addOnce } from '#core/lists';
 import type { Levels } from '../levels.ts';
 import { incrementLevel, levelOf } from '../levels.ts';
-import { savePart } from '../SavePart.ts';
+import { createPartClass } from '../SavePart.ts';
 
 class VaviVivoFields {
   /** The player's power. It grows with every catch. */
@@ -23,7 +23,7 @@ class VaviVivoFields {
   hasPushMap: (boolean | null)[] = [true, true];
 }
 
-export class VaviVivo extends savePart(VaviVivoFields, {
+export class VaviVivo extends createPartClass(VaviVivoFields, {
   ATK: { field: 'atk' },
   fishCoin: { field: 'fishCoin' },
   nowRod: { field: 'nowRod' },

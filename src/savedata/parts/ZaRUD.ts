@@ -1,6 +1,6 @@
 import { EventNames } from '#core/EventNames';
 import { remove } from '#core/lists';
-import { savePart } from '../SavePart.ts';
+import { createPartClass } from '../SavePart.ts';
 
 class ZaRUDFields {
   zaRUDLevel = 1;
@@ -16,7 +16,7 @@ class ZaRUDFields {
   zaRUDEggNum = 0;
 }
 
-export class ZaRUD extends savePart(ZaRUDFields, {
+export class ZaRUD extends createPartClass(ZaRUDFields, {
   zaRUDLevel: { field: 'zaRUDLevel' },
   zaRUDExp: { field: 'zaRUDExp' },
   zaRUDGold: { field: 'zaRUDGold', eventAfterSave: EventNames.MVC_ZARUD_COIN_CHANGE },

@@ -2,7 +2,7 @@ import { EventNames } from '#core/EventNames';
 import { remove } from '#core/lists';
 import { TableMgr } from '#core/TableMgr';
 import { fixedSlots, records } from '../fillInDefaults.ts';
-import { savePart } from '../SavePart.ts';
+import { createPartClass } from '../SavePart.ts';
 import { spend } from '../spend.ts';
 
 /** Indices in lists of four attributes. */
@@ -75,7 +75,7 @@ class ZavIrovFields {
   xAttribute = 0;
 }
 
-export class ZavIrov extends savePart(ZavIrovFields, {
+export class ZavIrov extends createPartClass(ZavIrovFields, {
   xCoin: { field: 'xCoin', eventAfterSave: EventNames.MVC_CASH_CHANGE },
   xPlayerLevel: { field: 'xPlayerLevel' },
   xPlayerExp: { field: 'xPlayerExp', eventBeforeSave: EventNames.MVC_ZAVIROV_EXP_CHANGE },

@@ -1,7 +1,7 @@
 import { EventNames } from '#core/EventNames';
 import { fixedSlots, records } from '../fillInDefaults.ts';
 import { floorToDecimals } from '../floorToDecimals.ts';
-import { savePart } from '../SavePart.ts';
+import { createPartClass } from '../SavePart.ts';
 import type { TypedStack } from '../stacks.ts';
 import { addByType, countOf, takeFrom } from '../stacks.ts';
 
@@ -20,7 +20,7 @@ class ZezOzovudFields {
   maxHp = 1;
 }
 
-export class ZezOzovud extends savePart(ZezOzovudFields, {}) {
+export class ZezOzovud extends createPartClass(ZezOzovudFields, {}) {
   /** Remaining seconds of the boosts that a video gives: doubled attack and doubled income. */
   GodVideoTimes: [attack: number, income: number] = [0, 0];
 
