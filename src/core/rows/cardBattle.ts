@@ -2,26 +2,28 @@ import type { Row } from './Row.ts';
 
 /** An enemy of the card battle. */
 export interface FogEnemy extends Row {
-  /** The map on which it appears. */
+  /** Number of the map on which the enemy appears, from 0. */
   readonly Map: number;
-  /** 1 for a boss. */
+  /** 1: a boss, 0: an ordinary enemy. */
   readonly Boss: number;
   /** Level of the enemy. The player receives 10 coins per level. */
   readonly lv: number;
   readonly Hp: number;
   /** Damage per attack. */
   readonly Atk: number;
-  /** Width and height in pixels, before they are multiplied by `Scale`. */
+  /** Width in pixels, before it is multiplied by `Scale`. */
   readonly W: number;
+  /** Height in pixels, before it is multiplied by `Scale`. */
   readonly H: number;
+  /** Size of the figure: 1 is its original size. */
   readonly Scale: number;
   /** Name of the figure. */
   readonly sk: string;
   /** Distance at which the enemy notices the hero, in units of 360 px. */
   readonly alert: number;
-  /** Pixels per second. */
+  /** Walking speed in pixels per second. */
   readonly Speed: number;
-  /** 1 for an attack every 750 ms, otherwise one every second. */
+  /** 1: the enemy attacks every 750 ms, 0: every second. */
   readonly FastAtk: number;
   /** Experience for defeating the enemy. */
   readonly Exp: number;
@@ -29,11 +31,18 @@ export interface FogEnemy extends Row {
 
 /** A level of the hero in the card battle. */
 export interface RoleLevelCard {
+  /** Number of the level, from 1. */
   readonly Level: number;
   readonly Hp: number;
   /** Experience needed for the next level. */
   readonly Exp: number;
 }
+
+/**
+ * A skill as text, with values separated by "-": picture, number on the button (0: none), 1 if the player aims the
+ * skill, cooldown in seconds, id.
+ */
+type VillagerSkillText = string;
 
 /** A fighter of the villager duel. */
 export interface RoleVillager extends Row {
@@ -41,33 +50,34 @@ export interface RoleVillager extends Row {
   /** Start of the names of the fighter's pictures. */
   readonly icon: string;
   readonly Hp: number;
-  /** Width and height in pixels. */
+  /** Width of the fighter in pixels. */
   readonly W: number;
+  /** Height of the fighter in pixels. */
   readonly H: number;
   /** Name of the figure. */
   readonly sk: string;
   /** Size of the figure: 1 is its original size. */
   readonly Scale: number;
-  /**
-   * The skills, as values separated by "-": picture, number on the button (0 for none), 1 if the player aims it,
-   * cooldown in seconds, id.
-   */
-  readonly skill1?: string;
-  readonly skill2?: string;
-  readonly skill3?: string;
-  readonly skill4?: string;
+  /** Skill on the first button. */
+  readonly skill1?: VillagerSkillText;
+  /** Skill on the second button. */
+  readonly skill2?: VillagerSkillText;
+  /** Skill on the third button. */
+  readonly skill3?: VillagerSkillText;
+  /** Skill on the fourth button. */
+  readonly skill4?: VillagerSkillText;
 }
 
-/** The projectile of a skill in the villager duel. */
+/** A skill in the villager duel, with its projectile if it has one. */
 export interface RoleVillagerSkill extends Row {
   /** Animation of the fighter who uses the skill. */
   readonly Action: string;
-  /** Pixels per step; 0 if the skill has no projectile. */
+  /** Speed of the projectile in pixels per step. 0: the skill has no projectile. */
   readonly Speed: number;
-  /** Damage. */
+  /** Damage per hit. */
   readonly Atk: number;
   /** Maximum distance of the projectile in pixels. */
   readonly Range: number;
-  /** Figure that appears when the skill is used. */
+  /** Name of the figure that appears when the skill is used. */
   readonly skName?: string;
 }

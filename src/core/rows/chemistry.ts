@@ -3,29 +3,31 @@ import type { Row } from './Row.ts';
 /** An item that can be unlocked by watching a video. */
 export interface Lockable extends Row {
   readonly Name: string;
-  /** 1 if the item must be unlocked first. */
+  /** 1: the item must be unlocked first, 0: it is always available. */
   readonly Lock: number;
 }
 
 /** A vessel or a tool. */
 export interface Equipment extends Lockable {
+  /** Picture in the menu. */
   readonly icon: string;
-  /** Menu page that contains the item: 0 vessels and tools, 1 things that burn. */
+  /** Page of the menu that contains the item. 0: vessels and tools, 1: things that burn. */
   readonly State: number;
 }
 
-/** An experiment. */
+/** An experiment in the menu. */
 export interface TestTemplate extends Lockable {
+  /** Picture in the menu. */
   readonly icon: string;
 }
 
 /** A substance that can be in a vessel. */
 export interface Chemical extends Row {
-  /** 0 liquid, 1 lumps, 2 powder. */
+  /** 0: liquid, 1: lumps, 2: powder. */
   readonly State: number;
-  /** Page that shows the colour of this chemical, in all controllers for colours. */
+  /** Colour of the chemical, as the index of a page. All controllers for colours have the same pages. */
   readonly Colour: number;
-  /** 1 for a liquid that leaves nothing behind when it boils away. */
+  /** 1: a liquid that leaves nothing behind when it boils away. */
   readonly Volatile?: 1;
 }
 
@@ -47,6 +49,6 @@ export interface Reaction extends Row {
   readonly Solution?: number;
   /** Visual effect during the reaction. */
   readonly Effect?: 'gas' | 'smoke' | 'steam' | 'violet' | 'flare';
-  /** Name of the result that the player sees. */
+  /** Name of the result, for the player. */
   readonly Name: string;
 }

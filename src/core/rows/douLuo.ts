@@ -1,11 +1,13 @@
 import type { Row } from './Row.ts';
 
-/** A soul and the bonuses that it gives to the player. */
+/** A soul. A player who absorbs it receives its attributes for good. */
 export interface DLhun extends Row {
   readonly Icon: string;
+  /** Hit points that the soul gives to the player. */
   readonly Hp: number;
+  /** Attack that the soul gives to the player. */
   readonly Atk: number;
-  /** Soul power. */
+  /** Soul power that the soul gives to the player. */
   readonly Hun: number;
 }
 
@@ -29,11 +31,12 @@ export interface DLweapon extends Row {
   readonly Price: number;
   /** Whether a video pays for it instead of coins. */
   readonly Video: boolean;
-  /** A `DlGoodsType`: 0 for a weapon, 1 for a potion. */
+  /** 0: weapon, 1: potion. Same as `DlGoodsType`. */
   readonly Type: number;
   /** Cooldown in seconds. */
   readonly CD: number;
   /** For a weapon, the fraction added to the damage. For a potion, the fraction of all hit points that it restores. */
   readonly Result: number;
+  /** Description for the player. */
   readonly Info: string;
 }

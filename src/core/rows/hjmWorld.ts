@@ -1,16 +1,18 @@
 import type { IdAndCount, Row } from './Row.ts';
 
+/** A kind of block in a mine. */
 export interface HjmWorldOre extends Row {
   readonly Name: string;
-  /** The item that the player receives for each block, and how many. */
+  /** The item that the player receives for each block, and how many of it. */
   readonly Resource: IdAndCount;
+  /** Damage that destroys the block. */
   readonly Hp: number;
   readonly Icon: string;
-  /** First line of the mine that contains the ore. Line 1 is the one below the surface. */
+  /** Smallest depth of these blocks in the mine. 1: just below the surface. */
   readonly UpLine: number;
-  /** Last line of the mine that contains the ore. */
+  /** Largest depth of these blocks in the mine, counted in blocks from the surface. */
   readonly DownLine: number;
-  /** The mine that contains the ore: 1, 2 or 3. */
+  /** Number of the mine that contains these blocks: 1, 2 or 3. */
   readonly MapId: number;
 }
 
@@ -18,28 +20,29 @@ export interface HjmWorldOre extends Row {
 export interface HjmWorldTool extends Row {
   readonly Name: string;
   readonly Icon: string;
-  /** 1 placeable, 2 ore, 3 crafted weapon, 4 food, 5 bought weapon. */
+  /** 1: placeable, 2: ore, 3: crafted weapon, 4: food, 5: bought weapon. */
   readonly Type: number;
-  /** Hit points that food restores. */
+  /** For food: hit points that it restores. */
   readonly Hp: number;
+  /** For weapons: damage per hit. */
   readonly Atk: number;
-  /** Attack range in a mine, in blocks. */
+  /** For weapons: attack range in a mine, in blocks. */
   readonly AtkRadius: number;
   /**
-   * What the player receives for selling one piece: diamonds for a bought weapon, otherwise coins. 0 if it can't be
-   * sold.
+   * What the player receives for selling one piece: diamonds for a bought weapon, otherwise coins. 0: it can't be sold.
    */
   readonly Price: number;
-  /** Items needed to craft it. */
+  /** Items that the player needs for crafting this item. */
   readonly Material?: readonly IdAndCount[];
-  /** Price: coins for crafting it, or diamonds for buying it. */
+  /** What the player pays for this item: coins for crafting it, or diamonds for buying it. */
   readonly MaterialCoin?: number;
-  /** How a weapon is held outside of mines: 0 or 1. */
+  /** For weapons: how the player holds it outside of mines. 0: like a sword, 1: like a spear. */
   readonly WpIndex?: number;
+  /** For weapons: sound of an attack. */
   readonly Sound?: string;
-  /** The object on the map that appears when the player places the item. */
+  /** For placeable items: id of the object that appears on the map. */
   readonly MapItemId?: number;
-  /** Animation of an attack: 0 or 1. */
+  /** For weapons: animation of an attack. 0: the player swings the weapon, 1: the player thrusts it. */
   readonly Transition?: number;
 }
 
@@ -49,17 +52,21 @@ export interface HjmWorldMapItem extends Row {
   readonly Icon: string;
   /** Whether the object is small and scattered over the map, such as flowers. Players walk through it. */
   readonly More?: boolean;
-  /** For monsters and bosses. Those with a higher level live farther from home. */
+  /** For monsters and bosses: their level. Higher levels live farther from home. */
   readonly Level?: number;
-  /** 1 scenery, 2 monster, 3 boss, 4 mine. */
+  /** 1: scenery, 2: monster, 3: boss, 4: mine. */
   readonly Type: number;
   /** Whether damage is visible in several stages. */
   readonly IsOre?: boolean;
+  /** Damage that destroys the object. */
   readonly Hp?: number;
+  /** For monsters and bosses: damage per attack. */
   readonly Atk?: number;
   /** Items that appear when the object is destroyed. */
   readonly Drop?: readonly IdAndCount[];
+  /** Coins that the player receives for destroying the object. */
   readonly Coin?: number;
+  /** Experience that the player receives for destroying the object. */
   readonly Exp?: number;
   /** Sound when a monster dies. */
   readonly Sound?: string;

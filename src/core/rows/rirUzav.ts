@@ -10,31 +10,32 @@ export interface RirUzavFish extends Row {
   readonly Price: number;
   /** Minimum of the random hit points of a hooked fish. */
   readonly Hp1: number;
-  /** The random hit points are less than this. */
+  /** Limit of the random hit points of a hooked fish, which are always lower. */
   readonly Hp2: number;
 }
 
 export interface RirUzavRod extends Row {
   readonly Name: string;
   readonly Icon: string;
+  /** Quality grade from 0. */
   readonly Quality: number;
-  /** Attack per level. */
+  /** Attack that the rod gains per level. */
   readonly Atk: number;
   /** Basic price of a level. Each level costs 20 % of it more than the previous one. */
   readonly Coin: number;
-  /** Strength of the line at level 0. */
+  /** Strength of the fishing line at level 0. */
   readonly Line1: number;
-  /** Strength that the line gains per level. */
+  /** Strength that the fishing line gains per level. */
   readonly Line2: number;
   readonly MaxLevel: number;
-  /** Fish that the player gives for the rod. */
+  /** Fish that the player gives for the rod: [id, count, id, count …]. */
   readonly UnlockFish: Requirements;
 }
 
 export interface RirUzavSkill extends Row {
   readonly Name: string;
   readonly Icon: string;
-  /** Group in the skill menu: 1 meteors, 2 lightning, 3 swords, 4 sea creatures. */
+  /** Group in the skill menu. 1: meteors, 2: lightning, 3: swords, 4: sea creatures. */
   readonly type: number;
   /** Cooldown in seconds. */
   readonly CD: number;
@@ -42,16 +43,17 @@ export interface RirUzavSkill extends Row {
   readonly Duration: number;
   /** Damage at level 0, as a multiple of the player's attack. */
   readonly Atk1: number;
-  /** Added to `Atk1` per level. */
+  /** Damage that the skill gains per level, as a multiple of the player's attack. */
   readonly Atk2: number;
   /** Price of the next level, multiplied by the current level. */
   readonly Coin: number;
   readonly MaxLevel: number;
+  /** Fish that the player gives for the skill: [id, count, id, count …]. Id 0 stands for coins. */
   readonly Unlock: Requirements;
   readonly Sound: string;
-  /** Figure that appears when the skill is used. */
+  /** Name of the figure that appears when the skill is used. */
   readonly sk: string;
-  /** Size of that figure: 1 is its original size. */
+  /** Size of the figure that appears: 1 is its original size. */
   readonly skScale: number;
 }
 
@@ -69,6 +71,7 @@ export interface RirUzavSkin extends Row {
   readonly atk: number;
 }
 
+/** A rank of the player. */
 export interface RirUzavRealm extends Row {
   readonly Name: string;
 }

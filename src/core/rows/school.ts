@@ -1,7 +1,7 @@
 import type { Row } from './Row.ts';
 
 export interface SchoolGoods extends Row {
-  /** 0 gun, 1 dress, 2 medicine, 3 goods to sell, 4 other goods. Guns and dresses can't be stacked. */
+  /** 0: gun, 1: dress, 2: medicine, 3: goods to sell, 4: other goods. Guns and dresses can't be stacked. */
   readonly Type: number;
   /** Name of the picture. */
   readonly Res: string;
@@ -22,18 +22,19 @@ export interface SchoolGoods extends Row {
 }
 
 export interface SchoolMap extends Row {
-  /** A `SchoolMapType`: 0 for the home, 1 for the hallway, 2 to 5 for rooms. */
+  /** 0: home, 1: hallway, 2 to 5: rooms. Same as `SchoolMapType`. */
   readonly Type: number;
   /** Name of the map's component. */
   readonly Res: string;
 }
 
 export interface SchoolMonster extends Row {
-  /** File name of the figure. */
+  /** Name of the figure. */
   readonly Res: string;
   readonly Hp: number;
-  /** Width and height in pixels. */
+  /** Width of the monster in pixels. */
   readonly W: number;
+  /** Height of the monster in pixels. */
   readonly H: number;
   /** Damage per attack. */
   readonly AtkValue: number;

@@ -2,8 +2,10 @@ import type { Row } from './Row.ts';
 
 /** A level of the player. */
 export interface ZaRUDRole {
+  /** Number of the level, from 1. */
   readonly Lv: number;
   readonly Hp: number;
+  /** Damage per hit. */
   readonly Atk: number;
   /** Experience needed for the next level. Missing in the last level. */
   readonly UpExp?: number;
@@ -13,8 +15,9 @@ export interface ZaRUDRole {
   readonly Sound: string;
   /** Sound of each attack. */
   readonly AtkSound: string;
-  /** Size of the player in pixels. */
+  /** Width of the player in pixels. */
   readonly Width: number;
+  /** Height of the player in pixels. */
   readonly Height: number;
 }
 
@@ -24,9 +27,9 @@ export interface ZaRUDPet extends Row {
   readonly Quality: number;
   /** Attack bonus in percent. */
   readonly AddAtk: number;
-  /** Weight of this pet when an egg is opened. */
+  /** How often eggs contain this pet: a pet with twice the weight appears twice as often. */
   readonly Weight: number;
-  /** The same probability in percent, as the player sees it. */
+  /** Probability in percent that an egg contains this pet, as shown to the player. */
   readonly Rate: number;
   /** Coins for selling the pet. */
   readonly Sell: number;
@@ -38,7 +41,9 @@ export interface ZaRUDMonster extends Row {
   readonly Hp: number;
   /** Damage to a player who hits the monster. */
   readonly Atk: number;
+  /** Coins for defeating the monster. */
   readonly Coin: number;
+  /** Experience for defeating the monster. */
   readonly Exp: number;
   readonly DeathSound?: string;
   /** Not used. */

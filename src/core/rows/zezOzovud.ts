@@ -4,9 +4,9 @@ import type { Row } from './Row.ts';
 export interface ItemRow extends Row {
   readonly Name: string;
   readonly icon: string;
-  /** Kind of coins that the player pays: 0 copper, 1 silver, 2 gold, 3 jade, 4 crystal. */
+  /** Kind of coins that the player pays. 0: copper, 1: silver, 2: gold, 3: jade, 4: crystal. */
   readonly CoinType: number;
-  /** Price in these coins. */
+  /** Number of coins that the player pays. */
   readonly CoinNum: number;
 }
 
@@ -23,23 +23,25 @@ export type Weapon = AttackerRow;
 export type GodPet = AttackerRow;
 
 export interface Food extends ItemRow {
-  /** Added to the player's maximum hit points. */
+  /** Number that is added to the player's maximum hit points. */
   readonly Hp: number;
 }
 
+/** A rock that the player mines. It is whole again as soon as it has broken. */
 export interface Mineral extends Row {
+  /** Damage that breaks the mineral. */
   readonly Hp: number;
-  /** Hit points that are restored per second. */
+  /** Hit points that the mineral regains per second. */
   readonly HpAdd: number;
-  /** Reward each time the mineral breaks. */
+  /** Number of coins that the player receives each time the mineral breaks. */
   readonly Coin: number;
-  /** Kind of the reward, as in `ItemRow`. */
+  /** Kind of coins that the player receives. 0: copper, 1: silver, 2: gold, 3: jade, 4: crystal. */
   readonly CoinType: number;
 }
 
 /** Exchanges one kind of coins for another. */
 export interface Exchange extends ItemRow {
-  /** Kind of coins that the player receives, as in `ItemRow`. */
+  /** Kind of coins that the player receives. 0: copper, 1: silver, 2: gold, 3: jade, 4: crystal. */
   readonly GetCoinType: number;
   /** Number of coins that the player receives. */
   readonly GetCoinNum: number;
