@@ -19,11 +19,14 @@ import type { ZaRUDMonster, ZaRUDRole } from './rows/zaRUD.ts';
  */
 export class EventNames {
   // Shared flow and input
-  /** `angle` is in radians, or `Number.MAX_VALUE` when the joystick is released. Some joysticks send more values. */
+  /**
+   * A joystick was moved or released. `angle` is in radians, or `Number.MAX_VALUE` for a released joystick. Some
+   * joysticks send more values.
+   */
   static readonly MVC_JOYSTICK_MOVE: EventName<[angle: number, ...more: unknown[]]> = 'MVC_JOYSTICK_MOVE';
   /** The player's energy has changed. No game uses it. */
   static readonly MVC_POWER = 'MVC_POWER';
-  /** Restarts the round. Only the Zorerav platformers send `isWon`. */
+  /** Restarts the round. Only the Zorerav platformers send `isWon`: whether the player has won the last round. */
   static readonly MVC_REGAME: EventName<[isWon?: boolean]> = 'MVC_REGAME';
   /** Not used. */
   static readonly MVC_REGAME_FREE = 'MVC_REGAME_FREE';
@@ -31,23 +34,23 @@ export class EventNames {
   static readonly MVC_CASH_CHANGE: EventName<[map?: number]> = 'MVC_CASH_CHANGE';
   /** The player leaves the game for the launcher. */
   static readonly MVC_GO_HOME = 'MVC_GO_HOME';
-  /** Distance that a second finger has moved since the last event. */
+  /** A second finger has moved by this distance since the last event. */
   static readonly MVC_MOUSE_MOVE: EventName<[distance: PointData]> = 'MVC_MOUSE_MOVE';
 
   // Card battle, villager duel and Dav battle
-  /** Revives the player. In a raid, `revives` is false if the player gives up. */
+  /** The player revives. In a raid of Dav, `revives` is false if the player gives up instead. */
   static readonly MVC_GAME_FELIFE: EventName<[revives?: boolean]> = 'MVC_GAME_FELIFE';
-  /** Shots need no ammunition for the rest of the raid. */
+  /** The player has received endless ammunition for the rest of a raid of Dav. */
   static readonly MVC_GAME_ZY_GIFT = 'MVC_GAME_ZY_GIFT';
-  /** ZoreravMeat: the jump button was pressed (`true`) or released. */
+  /** The jump button was pressed (`true`) or released (`false`). Only ZoreravMeat uses this event. */
   static readonly MVC_JUMP = 'MVC_JUMP';
   /** Not used. */
   static readonly MVC_ATK_UP = 'MVC_ATK_UP';
   /** Not used. */
   static readonly MVC_ATK = 'MVC_ATK';
   /**
-   * An attack or a shot. The payload is different in the card battle, the villager duel and the raids of Dav, in this
-   * order.
+   * A fighter attacks or shoots. The payload is different in the card battle, the villager duel and the raids of Dav,
+   * in this order. `camp` is 0 for the player and 2 for the enemies.
    */
   static readonly MVC_ATK_Create_Bullet: EventName<
     | [x: number, y: number, width: number, height: number, cardOrAttack: number, camp: number]
@@ -76,13 +79,16 @@ export class EventNames {
   static readonly MVC_GET_GUN = 'MVC_GET_GUN';
   /** The player has equipped another card. */
   static readonly MVC_EQ_CARD = 'MVC_EQ_CARD';
-  /** A thrown hook has stopped at (x, y): every fighter except `target` is pulled there. */
+  /**
+   * The hook of a fighter has stopped at (x, y) and pulls the fighter there. `target` is the opponent, who is not
+   * pulled.
+   */
   static readonly MVC_ZZ_END: EventName<[x: number, y: number, target: object]> = 'MVC_ZZ_END';
-  /** Number of eggs that the player can still throw in the villager duel. */
+  /** The number of eggs that the player can throw in the villager duel has changed. `left` is the new number. */
   static readonly MVC_Egg_Num: EventName<[left: number]> = 'MVC_Egg_Num';
   /**
-   * The attack button is used. The payload is different in the card battle, the villager duel and the raids of Dav, in
-   * this order.
+   * The attack button was used. Without payload in the card battle. The villager duel sends the id of the skill, the
+   * raids of Dav whether the trigger is pulled.
    */
   static readonly MVC_ATK_DOWN: EventName<[] | [skill: number, angle?: number] | [isPulled: boolean]> =
     'MVC_ATK_DOWN';
@@ -92,7 +98,7 @@ export class EventNames {
   static readonly MVC_GET_CARD = 'MVC_GET_CARD';
   /** Card battle: the player has received a card for watching a video. */
   static readonly MVC_VIDEO_CARD = 'MVC_VIDEO_CARD';
-  /** Card battle: the hero has reached an exit. The save says where it leads. */
+  /** Card battle: the hero has reached an exit and enters the map `GameData.mapId`. */
   static readonly MVC_IN_MAP = 'MVC_IN_MAP';
 
   // VaviVivo
@@ -104,23 +110,23 @@ export class EventNames {
   static readonly MVC_Change_Role: EventName<[role: number]> = 'MVC_Change_Role';
   /** The window that shows a caught fish has closed. */
   static readonly MVC_Close_Result = 'MVC_Close_Result';
-  /** The player has received a rod or coins. */
+  /** The player has received a rod or coins, so prices and lists must be updated. */
   static readonly MVC_GET_ROD = 'MVC_GET_ROD';
   /** The player has received a role. */
   static readonly MVC_GET_ROLE = 'MVC_GET_ROLE';
   /** A fishing method was learnt or levelled up. */
   static readonly MVC_Study_Method = 'MVC_Study_Method';
-  /** The player has chosen to continue on a new map. */
+  /** The player has chosen to continue on a new map. `map` is its id. */
   static readonly MVC_Change_Map: EventName<[map?: number]> = 'MVC_Change_Map';
-  /** The fishing window has closed and this map should open. */
+  /** Opens the map with this id, after the fishing window has closed. */
   static readonly MVC_Open_Map: EventName<[map: number]> = 'MVC_Open_Map';
 
   // Zorerav platformers
-  /** Position in the level, sent in every step. */
+  /** The position of the player in the level. Sent in every step. */
   static readonly MVC_Player_Position: EventName<[x: number, y: number]> = 'MVC_Player_Position';
   /** The level is over. */
   static readonly MVC_Show_Result: EventName<[isWon: boolean]> = 'MVC_Show_Result';
-  /** The player has reached a checkpoint: opens the window that offers to save there. */
+  /** The player has reached a checkpoint, and a window offers to save there. */
   static readonly MVC_Save_Window = 'MVC_Save_Window';
   /** The player has saved at a checkpoint by watching a video. */
   static readonly MVC_Save_Success = 'MVC_Save_Success';
@@ -148,14 +154,17 @@ export class EventNames {
   // ZezOzovud
   /** The contents of the bag have changed. */
   static readonly MVC_BAG_CHANGE = 'MVC_BAG_CHANGE';
-  /** An attack of the player or a pet hits everything within `range`. `side` is 1 for right, -1 for left. */
+  /**
+   * An attack of the player or a pet hits everything within `range`. `side` is 1 for attacks to the right, -1 for
+   * attacks to the left.
+   */
   static readonly MVC_Player_ATKEnd: EventName<[x: number, side: number, range: number, damage: number]> =
     'MVC_Player_ATKEnd';
-  /** The player takes this item from the bag, or nothing if it is null. */
+  /** The player takes this item from the bag into the hand. Null: the hand is empty now. */
   static readonly MVC_USE_PROP: EventName<[stack: object | null]> = 'MVC_USE_PROP';
-  /** Doubles attack (`boost` 0) or income (`boost` 1) for this time. */
+  /** The player has watched a video. `boost` 0 doubles the attack, `boost` 1 the income, for this number of minutes. */
   static readonly MVC_Video_Reward: EventName<[boost: number, minutes: number]> = 'MVC_Video_Reward';
-  /** The player attacks with the equipped weapon while the button is pressed. */
+  /** The attack button was pressed or released. The player attacks while the button is pressed. */
   static readonly MVC_GOD_ATTACK_HOLD: EventName<[isPressed: boolean]> = 'MVC_GOD_ATTACK_HOLD';
 
   // Dav
@@ -175,11 +184,11 @@ export class EventNames {
   static readonly MVC_REMOVE_ENEMY = 'MVC_REMOVE_ENEMY';
   /** Goods were moved from the backpack to the warehouse. */
   static readonly MVC_BAG_IN_CK = 'MVC_BAG_IN_CK';
-  /** A melee attack on an area of the map. */
+  /** The player hits everything in this area of the map with a melee weapon. */
   static readonly MVC_Dao_Atk: EventName<[area: Box, damage: number]> = 'MVC_Dao_Atk';
-  /** The player has picked up a gift box and watched its video. `kind` is 0 for full health, 1 for a gun. */
+  /** The player has picked up a gift box and watched its video. `kind` is 0 for full health and 1 for a gun. */
   static readonly MVC_GAME_MAP_GIFT: EventName<[kind: number]> = 'MVC_GAME_MAP_GIFT';
-  /** Switches to gun 1 or 2. */
+  /** The player takes the other gun into the hand. `hand` is 1 for the first gun and 2 for the second. */
   static readonly MVC_GUN_CHANGE: EventName<[hand: number]> = 'MVC_GUN_CHANGE';
   /** Goods were moved from the warehouse to the backpack. */
   static readonly MVC_IN_BAG = 'MVC_IN_BAG';
@@ -196,7 +205,7 @@ export class EventNames {
   /** The player moves goods from a crate into the backpack. */
   static readonly MVC_Mao_PICK_GOODS: EventName<[type: number, id: number, count: number]> =
     'MVC_Mao_PICK_GOODS';
-  /** The mecha dashes. */
+  /** The player dashes in the mecha. */
   static readonly MVC_JJ_FLY = 'MVC_JJ_FLY';
 
   // ZavIrov
@@ -206,7 +215,7 @@ export class EventNames {
   static readonly MVC_CREATE_SKILL: EventName<
     [skill: number, attack: number, level: number, cooldown: number]
   > = 'MVC_CREATE_SKILL';
-  /** Everything in this area is hit once by the skill object `by`. */
+  /** A skill hits every enemy in this area once. `by` is the object that shows the skill. */
   static readonly MVC_SKILL_ATK: EventName<
     [by: object, x: number, y: number, width: number, height: number]
   > = 'MVC_SKILL_ATK';
@@ -227,9 +236,9 @@ export class EventNames {
   static readonly MVC_ZAVIROV_EXP_CHANGE = 'MVC_ZAVIROV_EXP_CHANGE';
 
   // DouLuo
-  /** The player has selected an item in the bag. */
+  /** The player has selected an item in the bag. Null: no item is selected. */
   static readonly MVC_SELECT_PROP: EventName<[prop: object | null]> = 'MVC_SELECT_PROP';
-  /** The item that the player now holds. */
+  /** The player has taken this item into the hand. Null: the hand is empty now. */
   static readonly MVC_DL_SET_PROP: EventName<[prop: object | null]> = 'MVC_DL_SET_PROP';
   /** The player uses the held item: attacks with a weapon, drinks a potion or absorbs a soul. */
   static readonly MVC_DL_ATK_TOUCH = 'MVC_DL_ATK_TOUCH';
@@ -240,9 +249,9 @@ export class EventNames {
   /** A monster has died at (x, y). `area` is the index of its area on the map. */
   static readonly MVC_MONSTOR_DIE: EventName<[area: number, row: DLguai, x: number, y: number]> =
     'MVC_MONSTOR_DIE';
-  /** Revives the player. `where` is 0 for the start of the map, 1 for the place of death. */
+  /** The player revives. `where` is 0 for the start of the map and 1 for the place of death. */
   static readonly MVC_DL_RELIFE: EventName<[where: number]> = 'MVC_DL_RELIFE';
-  /** The player has thrown away the whole stack. */
+  /** The player has thrown away all pieces of an item. */
   static readonly MVC_DL_DROP_PROP: EventName<[prop: object]> = 'MVC_DL_DROP_PROP';
   /** An attribute of the player has changed. */
   static readonly MVC_SX_CHANGED = 'MVC_SX_CHANGED';
@@ -264,34 +273,37 @@ export class EventNames {
   static readonly MVC_REMOVE_EXPLOSION: EventName<[explosion: object]> = 'MVC_REMOVE_EXPLOSION';
   /** A dash has hit an enemy, so the series of attacks after it begins. */
   static readonly MVC_TJ_HK = 'MVC_TJ_HK';
-  /** A fighter uses a skill at (x, y). `direction` is 1 for right, -1 for left. */
+  /**
+   * A fighter uses a skill at (x, y). `camp` is 0 for the player and 1 for the enemies, `direction` is 1 for right and
+   * -1 for left.
+   */
   static readonly MVC_CREATE_SKILL1: EventName<
     [skill: AnnoSkill, x: number, y: number, camp: number, direction: number]
   > = 'MVC_CREATE_SKILL1';
-  /** A projectile explodes at (x, y). */
+  /** A projectile explodes at (x, y). `camp` is 0 for shots of the player and 1 for shots of the enemies. */
   static readonly MVC_CREATE_EXPLOSION: EventName<[skill: AnnoSkill, x: number, y: number, camp: number]> =
     'MVC_CREATE_EXPLOSION';
-  /** A fighter has died. */
+  /** A fighter has died. `camp` is 0 for the player's side and 1 for the enemies. */
   static readonly MVC_ROLE_DIE: EventName<[camp: number, actor: object]> = 'MVC_ROLE_DIE';
-  /** Revives the player. */
+  /** The player revives. */
   static readonly MVC_ROLE_RELIFE = 'MVC_ROLE_RELIFE';
   /** The jump key was pressed. */
   static readonly MVC_JOYSTICK_JUMP = 'MVC_JOYSTICK_JUMP';
 
   // DuVu
-  /** Attacks with the staff. */
+  /** The player attacks with the staff. */
   static readonly MVC_ATK_NORMAL = 'MVC_ATK_NORMAL';
-  /** Charges the staff while the button is pressed. */
+  /** The charge button was pressed or released. The player charges the staff while the button is pressed. */
   static readonly MVC_ATK_SKILL: EventName<[isPressed: boolean]> = 'MVC_ATK_SKILL';
-  /** The player has chosen another stance for charged attacks: 0, 1 or 2. */
+  /** The player has chosen another stance for charged attacks. 0: chop, 1: pole, 2: thrust. */
   static readonly MVC_CHANGE_SKILL: EventName<[stance: number]> = 'MVC_CHANGE_SKILL';
   /** The player has levelled up an attribute. */
   static readonly MVC_MALOSKILL_UP = 'MVC_MALOSKILL_UP';
-  /** Dashes. */
+  /** The player dashes. */
   static readonly MVC_ATK_TUIJIN = 'MVC_ATK_TUIJIN';
-  /** Drinks from the gourd to restore hit points. */
+  /** The player drinks from the gourd to restore hit points. */
   static readonly MVC_USE_HULU = 'MVC_USE_HULU';
-  /** An attack that hits every opponent in the area. */
+  /** An attack hits every opponent in the area. */
   static readonly MVC_CREATE_BULLET: EventName<[isFromPlayer: boolean, damage: number, area: Box]> =
     'MVC_CREATE_BULLET';
   /** The player receives experience for a defeated enemy. */
@@ -300,17 +312,17 @@ export class EventNames {
   static readonly MVC_UP_LEVEL = 'MVC_UP_LEVEL';
   /** The window with the attributes has closed, so new levels take effect. */
   static readonly MVC_CLOSE_SKILLWIN = 'MVC_CLOSE_SKILLWIN';
-  /** The player has died: opens the window that offers a revival. */
+  /** The player has died, and a window offers to revive. */
   static readonly MVC_RELIFE_WND = 'MVC_RELIFE_WND';
-  /** The fight is over: opens the window with the result. */
+  /** The fight is over, and a window shows the result. */
   static readonly MVC_SHOW_RESULT = 'MVC_SHOW_RESULT';
   /** The player's coins in DuVu have changed. */
   static readonly MVC_MALOCASH_CHANGE = 'MVC_MALOCASH_CHANGE';
-  /** Opens the map with this component. */
+  /** Opens another map. `component` is the name of its component in the package. */
   static readonly MVC_CHANGE_MAP: EventName<[component: string]> = 'MVC_CHANGE_MAP';
-  /** Revives the player. */
+  /** The player revives. */
   static readonly MVC_MALORELIFE = 'MVC_MALORELIFE';
-  /** The player casts a spell: 1 for armour, 2 to stun the enemies. */
+  /** The player casts a spell. 1: armour, 2: stuns the enemies. */
   static readonly MVC_USE_SKILL: EventName<[skill: number]> = 'MVC_USE_SKILL';
   /** Stuns all enemies for this time. */
   static readonly MVC_USE_SKILL_SUCCESS: EventName<[ms: number]> = 'MVC_USE_SKILL_SUCCESS';
@@ -322,7 +334,7 @@ export class EventNames {
   static readonly MVC_PICK_GOODS: EventName<[stack: object]> = 'MVC_PICK_GOODS';
   /** The player uses a medicine. Sent once for each piece. `drug` is its id. */
   static readonly MVC_USE_GOODS: EventName<[drug: number]> = 'MVC_USE_GOODS';
-  /** Starts a run in this mode. */
+  /** Starts a run in this mode. 0: the player looks for anomalies, 1: the player searches for diary pages. */
   static readonly MVC_GAME_MODE: EventName<[mode: number]> = 'MVC_GAME_MODE';
   /** The player hands in the task of the run. */
   static readonly MVC_SUBMIT_TASK = 'MVC_SUBMIT_TASK';
@@ -335,13 +347,13 @@ export class EventNames {
     'MVC_MONSTER_DEAD';
   /** The player has died. */
   static readonly MVC_PLAYER_DEAD = 'MVC_PLAYER_DEAD';
-  /** Revives the player, or ends the run if `revives` is false. */
+  /** The player revives. `revives` is false if the player gives up and the run ends. */
   static readonly MVC_RE_LIFE: EventName<[revives: boolean]> = 'MVC_RE_LIFE';
-  /** The player drops goods from the bag. */
+  /** The player drops this number of pieces of an item from the bag. */
   static readonly MVC_DROP_GOODS: EventName<[id?: number, count?: number]> = 'MVC_DROP_GOODS';
-  /** Equips a gun or a dress. */
+  /** The player equips a gun or a dress with this id. */
   static readonly MVC_EQUIP: EventName<[id: number]> = 'MVC_EQUIP';
-  /** The player fires a gun. `gun` is its id, `side` is 1 for right, -1 for left. */
+  /** The player fires a gun. `gun` is its id. `side` is 1 for shots to the right, -1 for shots to the left. */
   static readonly MVC_SHOOT: EventName<[gun: number, side: number]> = 'MVC_SHOOT';
 
   // RirUzav
@@ -353,7 +365,7 @@ export class EventNames {
   static readonly MVC_SKILL_LEVEL_UP = 'MVC_SKILL_LEVEL_UP';
   /** A rod was levelled up. */
   static readonly MVC_ROD_LEVEL_UP = 'MVC_ROD_LEVEL_UP';
-  /** The player uses the rod. `action` is a `RodAction`. */
+  /** The player uses the rod. 2: throws it, 3: pulls it in, 4: hooks a fish, 5: attacks the fish. */
   static readonly MVC_ROD_ACTION: EventName<[action: number]> = 'MVC_ROD_ACTION';
   /** The player has learnt a skill. */
   static readonly MVC_UNLOCK_SKILL = 'MVC_UNLOCK_SKILL';
@@ -371,7 +383,7 @@ export class EventNames {
   static readonly MVC_UNLOCK_SKIN = 'MVC_UNLOCK_SKIN';
   /** The player has chosen another skin. */
   static readonly MVC_USE_SKIN = 'MVC_USE_SKIN';
-  /** The hooked fish is hit. */
+  /** The player has hit the hooked fish. */
   static readonly MVC_FISH_BEATK: EventName<[damage: number]> = 'MVC_FISH_BEATK';
   /** The line has broken, and the fish escapes. */
   static readonly MVC_FISH_RUN = 'MVC_FISH_RUN';
@@ -382,19 +394,19 @@ export class EventNames {
   static readonly MVC_RIRUZAV_LEVEL_UP = 'MVC_RIRUZAV_LEVEL_UP';
 
   // DivaZave
-  /** A dive begins: the hook goes down. */
+  /** A dive begins, and the hook goes down. */
   static readonly MVC_FISHING = 'MVC_FISHING';
-  /** The hook returns to this position. */
+  /** The hook returns to the boat. `home` is the position where it stops. */
   static readonly MVC_HOOK_RETRACT: EventName<[home: PointData]> = 'MVC_HOOK_RETRACT';
   /** The hook is back at the boat. */
   static readonly MVC_HOOK_RETRACT_END = 'MVC_HOOK_RETRACT_END';
   /** The number of fish in the boat has changed. Each map has its own boat. */
   static readonly MVC_FISH_NUM_CHANGE: EventName<[map: number]> = 'MVC_FISH_NUM_CHANGE';
-  /** Level of the caught fish. */
+  /** The hook has caught a fish of this level. */
   static readonly MVC_FISH_CATCH: EventName<[level: number]> = 'MVC_FISH_CATCH';
-  /** Continues with the next fish on the cutting board. */
+  /** The player continues with the next fish on the cutting board. */
   static readonly MVC_FISH_NEXT_SK = 'MVC_FISH_NEXT_SK';
-  /** Leaves the cutting board. */
+  /** The player leaves the cutting board. */
   static readonly MVC_FISH_OUT_CABIN = 'MVC_FISH_OUT_CABIN';
   /** The player has cut up all fish and receives these coins. */
   static readonly MVC_FISH_CLEAR_FISH: EventName<[coins: number]> = 'MVC_FISH_CLEAR_FISH';
@@ -404,84 +416,98 @@ export class EventNames {
   static readonly MVC_BAIT_NUM_CHANGE: EventName<[map: number]> = 'MVC_BAIT_NUM_CHANGE';
   /** Opens the map with this number. */
   static readonly MVC_KILLLFISH_CHANGE_MAP: EventName<[map: number]> = 'MVC_KILLLFISH_CHANGE_MAP';
-  /** Bonuses for the next dive: extra levels of the rod and the hook, and 1 in `ball` for a ball. */
+  /**
+   * The player receives bonuses for the next dive: extra levels of the rod and the hook. `ball` is 1 if the player also
+   * receives a ball.
+   */
   static readonly MVC_FISH_VIDEO_PROPERTY: EventName<[rod: number, hook: number, ball: number]> =
     'MVC_FISH_VIDEO_PROPERTY';
   /** Empties the table of the chemistry lab. */
   static readonly MVC_RESTART = 'MVC_RESTART';
-  /** Turns the hook. */
+  /** The player steers the hook. 0: not at all, 1: left, 2: right. */
   static readonly MVC_DIRECTION: EventName<[direction: number]> = 'MVC_DIRECTION';
   /** The number of pieces of meat for a map has changed. */
   static readonly MVC_FISH_MEAT_CHANGE: EventName<[map: number]> = 'MVC_FISH_MEAT_CHANGE';
 
-  // Chemistry. The first three events are sent when a finger touches the lab table
-  /** A finger has touched the table. */
+  // Chemistry
+  /** A finger has touched the table of the lab. */
   static readonly MVC_SCREEN_CLICK_DOWN = 'MVC_SCREEN_CLICK_DOWN';
-  /** The finger has moved. */
+  /** A finger has moved on the table of the lab. */
   static readonly MVC_SCREEN_CLICK_MOVE = 'MVC_SCREEN_CLICK_MOVE';
-  /** The finger was lifted. */
+  /** A finger was lifted from the table of the lab. */
   static readonly MVC_SCREEN_CLICK_UP = 'MVC_SCREEN_CLICK_UP';
   /** The player has pressed an object on the table. */
   static readonly MVC_EQUIPMENT_TOUCH: EventName<[object: DisplayObject]> = 'MVC_EQUIPMENT_TOUCH';
   /**
-   * The player has released an object. `held` is the chemical in it. For a candle, `burns` is 1 while it burns, else 0.
+   * The player has released an object of this `EquipmentKind`. `held` is the chemical in it. For a candle, `burns` is 1
+   * while it burns, else 0.
    */
   static readonly MVC_EQUIPMENT_MOVE_END: EventName<
     [kind: number, object: DisplayObject, held: Chemical | null, burns?: number]
   > = 'MVC_EQUIPMENT_MOVE_END';
-  /** Removes the cap that belongs to a removed lamp or bottle. Both have the same `pair` number. */
+  /**
+   * A lamp or a bottle was removed, so its cap must be removed, too. A cap and its lamp or bottle have the same `pair`
+   * number.
+   */
   static readonly MVC_EQUIPMENT_DELETE: EventName<[pair: number]> = 'MVC_EQUIPMENT_DELETE';
   /** Adds a match to the table. */
   static readonly MVC_CREATE_MATCH: EventName<[x: number, y: number]> = 'MVC_CREATE_MATCH';
   /** Sent in every step while a match moves. */
   static readonly MVC_MATCH_MOVE: EventName<[match: DisplayObject]> = 'MVC_MATCH_MOVE';
-  /** Adds the cap that was taken off a lamp. Both have the same `pair` number. */
+  /** The cap was taken off a lamp and must appear on the table. The cap receives the `pair` number of its lamp. */
   static readonly MVC_CREATE_ALCOHOL_LAMP: EventName<[lamp: DisplayObject, pair: number, kind: 1]> =
     'MVC_CREATE_ALCOHOL_LAMP';
-  /** The player has released the cap of a lamp. If it is on the lamp, it puts out the flame. */
+  /**
+   * The player has released the cap of a lamp. If it is on the lamp with the same `pair` number, it puts out the flame.
+   */
   static readonly MVC_CAP_ALCOHOL_MOVE_END: EventName<[cap: DisplayObject, pair: number]> =
     'MVC_CAP_ALCOHOL_MOVE_END';
-  /** Sent once per second by every burning lamp. */
+  /** A lamp is burning. Sent once per second by every burning lamp. */
   static readonly MVC_FIRE: EventName<[flame: DisplayObject]> = 'MVC_FIRE';
-  /** Adds the cap that was taken off a bottle. `kind` is 2 for a bottle of solids. */
+  /**
+   * The cap was taken off a bottle and must appear on the table. The cap receives the `pair` number of its bottle.
+   * `kind` is 2 for a bottle of solids.
+   */
   static readonly MVC_CREATE_CAP_BOTTLE: EventName<[bottle: DisplayObject, pair: number, kind?: 2]> =
     'MVC_CREATE_CAP_BOTTLE';
-  /** The player has released the cap of a bottle. If it is on the bottle, it closes it. */
+  /**
+   * The player has released the cap of a bottle. If it is on the bottle with the same `pair` number, it closes the
+   * bottle.
+   */
   static readonly MVC_CAP_BOTTLE_MOVE_END: EventName<[cap: DisplayObject, pair: number]> =
     'MVC_CAP_BOTTLE_MOVE_END';
-  // The next three are called "put bottle", but the tool takes something out of the bottle.
-  /** The dropper takes a liquid from a bottle. */
+  /** The dropper takes a liquid out of a bottle, in spite of the name of the event. */
   static readonly MVC_TESTTUBE_PUT_BOTTLE: EventName<
     [bottle: DisplayObject, dropper: DisplayObject, chemical: Chemical]
   > = 'MVC_TESTTUBE_PUT_BOTTLE';
-  /** The spoon takes a powder from a bottle. */
+  /** The spoon takes a powder out of a bottle, in spite of the name of the event. */
   static readonly MVC_MEDICINESPOON_PUT_BOTTLE: EventName<
     [bottle: DisplayObject, spoon: DisplayObject, chemical: Chemical]
   > = 'MVC_MEDICINESPOON_PUT_BOTTLE';
-  /** The tweezers take a lump from a bottle. */
+  /** The tweezers take a lump out of a bottle, in spite of the name of the event. */
   static readonly MVC_RUBBERDROPPER_PUT_BOTTLE: EventName<
     [bottle: DisplayObject, tweezers: DisplayObject, chemical: Chemical]
   > = 'MVC_RUBBERDROPPER_PUT_BOTTLE';
-  /** The tool is emptied into the vessel. */
+  /** A tool is emptied into a vessel. `kind` is the `EquipmentKind` of the vessel. */
   static readonly MVC_CHEMICALS_PUT_BOTTLE: EventName<
     [kind: number, vessel: DisplayObject, tool: DisplayObject]
   > = 'MVC_CHEMICALS_PUT_BOTTLE';
-  /** The dropper releases a drop. `held` is the liquid in it. */
+  /** The dropper releases a drop. `held` is the liquid in the dropper. */
   static readonly MVC_RUBBER_DROPPER_OUT: EventName<[dropper: DisplayObject, held: Chemical | null]> =
     'MVC_RUBBER_DROPPER_OUT';
   /** A vessel explodes. */
   static readonly MVC_EXPLODE: EventName<[vessel: DisplayObject]> = 'MVC_EXPLODE';
 
   // ChineseFishing
-  /** `direction` is 0 to stop, 1 for left, 2 for right. */
+  /** The player steers the boat. 0: stop, 1: left, 2: right. */
   static readonly MVC_BTN_MOUSE: EventName<[direction: number]> = 'MVC_BTN_MOUSE';
   /** The button that lowers the hook was pressed or released. */
   static readonly MVC_THROW_ROD: EventName<[isPressed: boolean]> = 'MVC_THROW_ROD';
   /** The hook has caught a fish. */
   static readonly MVC_CFISH_CATCH: EventName<[fish: ChineseFish]> = 'MVC_CFISH_CATCH';
-  /** Position of the hook on the stage, sent in every step while it is in the water. */
+  /** The position of the hook on the stage. Sent in every step while the hook is in the water. */
   static readonly MVC_ROD_POS: EventName<[hook: PointData]> = 'MVC_ROD_POS';
-  /** The tools that the player has for this trip. */
+  /** The player receives these tools for the trip. */
   static readonly MVC_GET_TOOlS: EventName<[tools: readonly ChineseProp[]]> = 'MVC_GET_TOOlS';
   /** A fish has been pulled into the boat. */
   static readonly MVC_FISH_TO_SHIP: EventName<[fish: ChineseFish]> = 'MVC_FISH_TO_SHIP';
@@ -499,7 +525,7 @@ export class EventNames {
   static readonly MVC_ZARUD_TOUCH_ATTACK = 'MVC_ZARUD_TOUCH_ATTACK';
   /** An attack of the player hits every monster in the area. */
   static readonly MVC_ZARUD_PLAYER_ATTACK: EventName<[area: Box, damage: number]> = 'MVC_ZARUD_PLAYER_ATTACK';
-  /** A monster that was hit hurts the player. */
+  /** A monster that the player has hit hurts the player. */
   static readonly MVC_ZARUD_MONSTER_ATTACK: EventName<[damage: number]> = 'MVC_ZARUD_MONSTER_ATTACK';
   /** A monster has died. `row` is its row in the table. */
   static readonly MVC_ZARUD_MONSTER_DEAD: EventName<[row: ZaRUDMonster, monster: DisplayObject]> =
@@ -512,19 +538,22 @@ export class EventNames {
   static readonly MVC_ZARUD_SUB_HP: EventName<
     [x: number, y: number, damage: number, victim?: DisplayObject]
   > = 'MVC_ZARUD_SUB_HP';
-  /** `isDoubled` is 1 while the value with this tag is doubled, else 0. */
+  /**
+   * A boost has started or ended. `tag` is "Atk" for the attack and "Hp" for the health. `isDoubled` is 1 for a start
+   * and 0 for an end.
+   */
   static readonly MVC_ZARUD_EVENT_STATE_CHANGE: EventName<[tag: string, isDoubled: number]> =
     'MVC_ZARUD_EVENT_STATE_CHANGE';
 
   // DarevoriReziv
-  /** The building in front of which the hero is, or null. Sent in every step. */
+  /** The hero is in front of this building. Null: the hero is not in front of a building. Sent in every step. */
   static readonly MVC_UIWORD_BUILDING_EVENT: EventName<[building: string | null]> =
     'MVC_UIWORD_BUILDING_EVENT';
   /** The player's coins in DarevoriReziv have changed. */
   static readonly MVC_UIWORD_COIN_CHANGE = 'MVC_UIWORD_COIN_CHANGE';
   /** The player leaves the level and returns to the town. */
   static readonly MVC_UIWORD_PAUSE_BACK = 'MVC_UIWORD_PAUSE_BACK';
-  /** An attack that hits an area. */
+  /** A fighter hits everything in an area. `camp` is 0 for the player and 1 for the monsters. */
   static readonly MVC_UIWORD_CREATE_BULLET: EventName<
     [
       x: number,
@@ -537,28 +566,31 @@ export class EventNames {
       camp: number,
     ]
   > = 'MVC_UIWORD_CREATE_BULLET';
-  /** Revives the player. */
+  /** The player revives. */
   static readonly MVC_UIWORD_REVIVE = 'MVC_UIWORD_REVIVE';
   /** The contents of the bag have changed. */
   static readonly MVC_UIWORD_BAG_CHANGE = 'MVC_UIWORD_BAG_CHANGE';
   /** The player starts this level. */
   static readonly MVC_UIWORD_ENTER_LEVEL: EventName<[level: UiWorldLevelWnd]> = 'MVC_UIWORD_ENTER_LEVEL';
-  /** A button of the game was pressed. `button` is a `UwButtonKind`. */
+  /** The player has pressed a button. 0: attack, 1: jump, 2: roll, 3: heal. */
   static readonly MVC_UIWORD_EVENT: EventName<[button: number]> = 'MVC_UIWORD_EVENT';
   /** The player has equipped a weapon or armour. */
   static readonly MVC_UIWORD_WEAR_EQUIP = 'MVC_UIWORD_WEAR_EQUIP';
 
-  // RivivuZivo. With two players, events about one of them end with that player's role index
+  // RivivuZivo. With two players, all events about one of them end with the index of the player: 0 or 1
   /** The cash or the diamonds of a player have changed. */
   static readonly MVC_RivivuZivo_MONEY = 'MVC_RivivuZivo_MONEY';
   /** The contents of a player's bag have changed. */
   static readonly MVC_RivivuZivo_BAG = 'MVC_RivivuZivo_BAG';
   /** The run is over. `hasLoot` is false if the player has lost everything found in it. */
   static readonly MVC_RivivuZivo_HOME: EventName<[hasLoot: boolean]> = 'MVC_RivivuZivo_HOME';
-  /** The weapon that the player now holds. */
+  /**
+   * A player has changed the weapon in the hand. With one player, `weapon` is the new one, or null for an empty hand.
+   * With two players, `role` is the index of the player.
+   */
   static readonly MVC_RivivuZivo_WEAPON: EventName<[weapon: RivivuZivoEq | null] | [role: number]> =
     'MVC_RivivuZivo_WEAPON';
-  /** A player shoots from (x, y). `angle` is in radians. */
+  /** A player shoots from (x, y). `angle` is in radians. `camp` is always 1, for the players. */
   static readonly MVC_RivivuZivo_SHOOT: EventName<
     [x: number, y: number, damage: number, angle: number, camp: number]
   > = 'MVC_RivivuZivo_SHOOT';
@@ -576,7 +608,10 @@ export class EventNames {
   static readonly MVC_RivivuZivo_BULLET_HIT = 'MVC_RivivuZivo_BULLET_HIT';
   /** The attack button is pressed or held. */
   static readonly MVC_RivivuZivo_ATTACK = 'MVC_RivivuZivo_ATTACK';
-  /** The box next to the player, or null. Sent in every step. */
+  /**
+   * A player is next to this box. Null: no box is near. Sent in every step. With two players, `role` is the index of
+   * the player.
+   */
   static readonly MVC_RivivuZivo_BOX: EventName<[box?: object | null, role?: number]> = 'MVC_RivivuZivo_BOX';
   /** A bullet has hit something or has left the map. */
   static readonly MVC_RivivuZivo_BULLET_DESTROY: EventName<[bullet: DisplayObject]> =
@@ -584,24 +619,27 @@ export class EventNames {
   /** An enemy has died. */
   static readonly MVC_RivivuZivo_DESTROY_ENEMY: EventName<[enemy: DisplayObject]> =
     'MVC_RivivuZivo_DESTROY_ENEMY';
-  /** `role` is the index of the attacked player, `enemy` the index of the attacker. */
+  /** An enemy has hit a player. `role` is the index of the player, `enemy` the index of the enemy. */
   static readonly MVC_RivivuZivo_ENEMY_ATTACK: EventName<[damage: number, role?: number, enemy?: number]> =
     'MVC_RivivuZivo_ENEMY_ATTACK';
-  /** A player has attacked. Enemies in range take the damage. */
+  /** A player has attacked. Enemies in range take the damage. With two players, `role` is the index of the player. */
   static readonly MVC_RivivuZivo_PLAYER_ATTACK: EventName<[damage: number] | [role: number, damage: number]> =
     'MVC_RivivuZivo_PLAYER_ATTACK';
-  /** Revives the player. */
+  /** The player revives. */
   static readonly MVC_RivivuZivo_REVIVE = 'MVC_RivivuZivo_REVIVE';
   /** Shows the effect of an enemy's death at (x, y). */
   static readonly MVC_RivivuZivo_SHOW_DEATH: EventName<[x: number, y: number]> = 'MVC_RivivuZivo_SHOW_DEATH';
-  /** Whether the player is in the area that takes them home after a countdown. Sent when this changes. */
+  /**
+   * A player has entered or left the exit of the map, where a countdown ends the run. With two players, `role` is the
+   * index of the player.
+   */
   static readonly MVC_RivivuZivo_SHOW_HOME_TIME: EventName<[isThere: boolean, role?: number]> =
     'MVC_RivivuZivo_SHOW_HOME_TIME';
-  /** A box is empty. */
+  /** The players have emptied a box. `box` is its index. */
   static readonly MVC_RivivuZivo_REMOVE_BOX: EventName<[box: number]> = 'MVC_RivivuZivo_REMOVE_BOX';
 
   // Mining
-  /** The counter in front of which the miner is, if any. Sent in every step. */
+  /** The miner is in front of this shop counter. Without payload, no counter is near. Sent in every step. */
   static readonly MVC_ORE_NPC_INTERACT: EventName<[counter?: string]> = 'MVC_ORE_NPC_INTERACT';
   /** The player's coins in Mining have changed. */
   static readonly MVC_ORE_CASH_CHANGE = 'MVC_ORE_CASH_CHANGE';
@@ -616,8 +654,11 @@ export class EventNames {
   /** The player has chosen mine 1, 2 or 3. */
   static readonly MVC_ORE_SELECT_MAP: EventName<[map: number]> = 'MVC_ORE_SELECT_MAP';
 
-  // HjmWorld. With two players, events about one of them end with that player's role index
-  /** Drops one piece for each id in `ids`. In trial mode, the payload begins with the defeated monster. */
+  // HjmWorld. With two players, all events about one of them end with the index of the player: 0 or 1
+  /**
+   * A destroyed object or a defeated monster drops one item for each id in `ids`. In trial mode, the payload begins
+   * with the monster.
+   */
   static readonly MVC_Hjmw_KILL_DROP_ITEM: EventName<
     | [x: number, y: number, ids: readonly number[], coins?: number, diamonds?: number]
     | [monster: object, x: number, y: number, ids: readonly number[], coins?: number, diamonds?: number]
@@ -628,36 +669,39 @@ export class EventNames {
   static readonly MVC_Hjmw_BAG_CHANGE = 'MVC_Hjmw_BAG_CHANGE';
   /** Not used. */
   static readonly MVC_Hjmw_SPECIAL_BUILD = 'MVC_Hjmw_SPECIAL_BUILD';
-  /** Revives the player. */
+  /** A player receives full health, also after dying. */
   static readonly MVC_Hjmw_REVIVE = 'MVC_Hjmw_REVIVE';
   /** The sprint button was pressed. */
   static readonly MVC_Hjmw_SPRINT = 'MVC_Hjmw_SPRINT';
-  /** Revives the player at the centre of the map. */
+  /** A player revives at the centre of the map. */
   static readonly MVC_Hjmw_BIRTH = 'MVC_Hjmw_BIRTH';
   /** A player holds nothing any more, so no item in the bag is selected. */
   static readonly MVC_Hjmw_CLEAR_BAG_SELECT = 'MVC_Hjmw_CLEAR_BAG_SELECT';
-  /** The experience of a player has changed. Only the world for two players sends `role`. */
+  /** The experience of a player has changed. In the world for two players, `role` is the index of the player. */
   static readonly MVC_Hjmw_EXP_CHANGE: EventName<[role?: number]> = 'MVC_Hjmw_EXP_CHANGE';
   /** A player has reached the next level. */
   static readonly MVC_Hjmw_LEVEL_UP = 'MVC_Hjmw_LEVEL_UP';
   /** A player has received ores for watching a video. */
   static readonly MVC_Hjmw_VIDEO_ORE_SUCCESS = 'MVC_Hjmw_VIDEO_ORE_SUCCESS';
-  /** The contents of a bag have changed, in the world for two players. */
+  /** The contents of a bag have changed, in the world for two players. `role` is the index of the player. */
   static readonly MVC_HjmwDB_BAG_CHANGE: EventName<[role: number]> = 'MVC_HjmwDB_BAG_CHANGE';
-  /** The contents of the shared warehouse have changed. */
+  /** The contents of the warehouse have changed, in the world for two players. */
   static readonly MVC_HjmwDB_WAREHOUSE_CHANGE = 'MVC_HjmwDB_WAREHOUSE_CHANGE';
-  /** A player has died in the world for two players: opens the panel that offers a revival. */
+  /** A player has died in the world for two players, and a panel offers to revive. */
   static readonly MVC_HjmwDB_RELIFE = 'MVC_HjmwDB_RELIFE';
-  /** `isHeld` is true if the attack repeats because the button is held down. */
+  /**
+   * The attack button was pressed. `isHeld` is true if the attack repeats because the button is held down. With two
+   * players, `role` is the index of the player.
+   */
   static readonly MVC_Hjmw_ATTACK_BUTTON_CLICK: EventName<[isHeld?: boolean, role?: number]> =
     'MVC_Hjmw_ATTACK_BUTTON_CLICK';
-  /** A monster has hit a player. */
+  /** A monster has hit a player. With two players, `role` is the index of the player. */
   static readonly MVC_Hjmw_MONSTER_ATTACK: EventName<[damage: number] | [role: number, damage: number]> =
     'MVC_Hjmw_MONSTER_ATTACK';
-  /** An attack of a player hits everything in the area. */
+  /** An attack of a player hits everything in the area. With two players, `role` is the index of the player. */
   static readonly MVC_Hjmw_PLAYER_ATTACK: EventName<[area: Box, damage: number, role?: number]> =
     'MVC_Hjmw_PLAYER_ATTACK';
-  /** The player selects a tool to hold. */
+  /** A player takes a tool into the hand. With two players, `role` is the index of the player. */
   static readonly MVC_Hjmw_TOUCH_TOOL: EventName<[tool: HjmWorldTool, role?: number]> = 'MVC_Hjmw_TOUCH_TOOL';
 
   // HjmWorld ore mode
