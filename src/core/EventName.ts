@@ -24,7 +24,9 @@ export type SendArguments<Payload extends readonly unknown[]> = [] extends Paylo
 
 /**
  * What a caller can pass as payload: the list of its values, or the value itself if there is only one. If the event may
- * have any payload, this is `unknown`. Events without payload accept no value.
+ * have any payload, this is `unknown`.
+ *
+ * The check for an empty payload must come before `infer`. Otherwise, events without payload would accept any value.
  */
 type PayloadArgument<Payload extends readonly unknown[]> = readonly unknown[] extends Payload
   ? unknown

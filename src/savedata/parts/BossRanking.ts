@@ -12,16 +12,17 @@ export interface RankingEntry {
 }
 
 class BossRankingFields {
-  /** The player's id in the ranking. */
+  /** Id of the player in the ranking. */
   userId = 12478658;
   /** Number of attacks on the boss today. Nothing counts them at present. */
   atkBoss = 0;
-  /** The ranking. Sorted only when it is read. */
+  /** The ranking. `getTopData` sorts it. */
   topData = records<RankingEntry>();
 }
 
 /** A ranking of damage dealt to a boss. All rivals are made up. No screen shows it at present. */
 export class BossRanking extends createPartClass(BossRankingFields, {}) {
+  /** Id of the player in the ranking. */
   get userId(): number {
     return this.gameData.userId;
   }

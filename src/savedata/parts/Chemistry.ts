@@ -11,6 +11,7 @@ class ChemistryFields {
 }
 
 export class Chemistry extends createPartClass(ChemistryFields, {}) {
+  /** Whether a piece of lab equipment is unlocked. */
   hasUnlockEquipment(id: number): boolean {
     return this.gameData.unLockEquipment.includes(id);
   }
@@ -20,10 +21,12 @@ export class Chemistry extends createPartClass(ChemistryFields, {}) {
     return this.gameData.unLockTemplate.includes(id);
   }
 
+  /** Whether a chemical is unlocked. */
   hasUnlockChemicals(id: number): boolean {
     return this.gameData.unLockChemicals.includes(id);
   }
 
+  /** Unlocks a piece of lab equipment. */
   unLockEquipment(id: number): void {
     if (addOnce(this.gameData.unLockEquipment, id)) this.saveData();
   }
@@ -33,6 +36,7 @@ export class Chemistry extends createPartClass(ChemistryFields, {}) {
     if (addOnce(this.gameData.unLockTemplate, id)) this.saveData();
   }
 
+  /** Unlocks a chemical. */
   unLockChemicals(id: number): void {
     if (addOnce(this.gameData.unLockChemicals, id)) this.saveData();
   }

@@ -5,17 +5,23 @@ import type { Stack } from '../stacks.ts';
 import { addById, countOf, takeFrom, takeStack } from '../stacks.ts';
 
 class DarevoriRezivFields {
+  /** Coins of the player in this game. */
   uiWordCoin = 0;
+  /** Items in the player's bag. */
   uiWordBag = records<Stack>({ id: 1, num: 1 });
-  /** Id of the worn armour. 0 means none. */
+  /** Id of the worn armour. 0: none. */
   uiWordEquip = 0;
   /** Id of the weapon in use. */
   uiWordWeapon = 1;
 }
 
+/** Names call this game "UIWord" or "UiWord". */
 export class DarevoriReziv extends createPartClass(DarevoriRezivFields, {
+  /** Coins of the player in this game. */
   UIWordCoin: { field: 'uiWordCoin', eventBeforeSave: EventNames.MVC_UIWORD_COIN_CHANGE },
+  /** Id of the worn armour. 0: none. */
   UiWordEquip: { field: 'uiWordEquip' },
+  /** Id of the weapon in use. */
   UiWordWeapon: { field: 'uiWordWeapon' },
 }) {
   /** Returns the items in the player's bag. */

@@ -21,10 +21,11 @@ class DavFields {
   package: MaoPackage = { weightMax: BagWeight, weightHas: 0, goods: records() };
   /** Equipped items. */
   currentEq: MaoEquipRecord = {};
+  /** Coins of the player in this game. */
   coinMao = 200000;
-  /** Map of the next raid. */
+  /** Id of the map of the next raid. */
   gameLevel = 0;
-  /** Number of collected mecha pieces. */
+  /** Number of mecha pieces that the player has collected. */
   pieceNum = 0;
   /** Whether the player has built the mecha. */
   hasJJ = false;
@@ -32,18 +33,24 @@ class DavFields {
   wearJJ = false;
   /** Ids of the skins that the player owns. */
   skinMaoList: number[] = [];
-  /** Id of the worn skin. 0 means none. */
+  /** Id of the worn skin. 0: none. */
   wearSkinMao = 0;
-  /** 1 for each gift that was taken today, by tier. */
+  /** For each tier of gifts: 1 if the player has taken today's gift. */
   benefit: (number | null)[] = [];
 }
 
 export class Dav extends createPartClass(DavFields, {
+  /** Coins of the player in this game. */
   CoinMao: { field: 'coinMao', eventAfterSave: EventNames.MVC_CASHMAO_CHANGE },
+  /** Id of the map of the next raid. */
   GameLevel: { field: 'gameLevel' },
+  /** Number of mecha pieces that the player has collected. */
   pieceNum: { field: 'pieceNum' },
+  /** Whether the player has built the mecha. */
   hasJJ: { field: 'hasJJ' },
+  /** Whether the player wears the mecha. */
   wearJJ: { field: 'wearJJ' },
+  /** Id of the worn skin. 0: none. */
   wearSkinMao: { field: 'wearSkinMao' },
 }) {
   /** Pays with coins. Returns false if there are not enough. */
@@ -58,11 +65,12 @@ export class Dav extends createPartClass(DavFields, {
     return this.gameData.skinMaoList;
   }
 
+  /** Whether the player owns a skin. */
   hasSkinMao(id: number): boolean {
     return this.gameData.skinMaoList.includes(id);
   }
 
-  /** Returns false if the player already had the skin. */
+  /** Gives a skin to the player. Returns false if the player already had it. */
   addSkinMao(id: number): boolean {
     const added = addOnce(this.gameData.skinMaoList, id);
     if (added) this.saveData();
@@ -82,16 +90,17 @@ export class Dav extends createPartClass(DavFields, {
 
   // ---- Warehouse
 
-  /** Goods at the home base, of all types. */
+  /** All goods in the warehouse at the home base. */
   get Warehouse(): readonly TypedStack[] {
     return this.gameData.warehouse;
   }
 
-  /** Returns the goods of one type at the home base. */
+  /** Returns the goods of one type in the warehouse. */
   getWarehouse(type: MaoGoodsType): TypedStack[] {
     return this.gameData.warehouse.filter((stack) => stack.type === type);
   }
 
+  /** Puts `num` pieces of an item into the warehouse. */
   addWarehouse(type: MaoGoodsType, id: number, num: number): void {
     addByType(this.gameData.warehouse, { type, id, num });
     this.saveData();
@@ -119,14 +128,17 @@ export class Dav extends createPartClass(DavFields, {
     return this.gameData.package.goods.filter((stack) => stack.type === MaoGoodsType.Goods_yp);
   }
 
-  /** Adds goods without checking the weight. */
+  /** Puts goods into the backpack without checking the weight. `weight` is the weight of all added goods. */
   addPackage(type: MaoGoodsType, id: number, num: number, weight: number): void {
     addByType(this.gameData.package.goods, { type, id, num });
     this.gameData.package.weightHas += weight;
     this.saveData();
   }
 
-  /** Adds goods and returns true, or shows a message if they are too heavy. Bullets can always be added. */
+  /**
+   * Puts goods into the backpack and returns true. If they are too heavy, shows a message and returns false. Bullets
+   * are never too heavy.
+   */
   addMaoGoodsToPackage(type: MaoGoodsType, id: number, num: number, checkWeight = true): boolean {
     if (num <= 0) return false;
     if (checkWeight && !this.hasRoomFor(type, id, num)) {
@@ -137,6 +149,7 @@ export class Dav extends createPartClass(DavFields, {
     return true;
   }
 
+  /** Whether the backpack can carry these goods in addition. Bullets always fit. */
   hasRoomFor(type: MaoGoodsType, id: number, num: number): boolean {
     const { weightHas, weightMax } = this.gameData.package;
     return type === MaoGoodsType.Goods_zd || weightHas + totalWeightOf(type, id, num) < weightMax;

@@ -26,11 +26,11 @@ class DivaZaveFields {
   fishCollection: ListsByMap = [];
   /** Indices of the collection boxes that the player has opened. */
   openBox: ListsByMap = [];
-  /** Bait that is left. Negative numbers mean unlimited bait. */
+  /** Bait that is left on each map. Negative numbers mean unlimited bait. */
   baitNum = fixedSlots(10, 10, 10, 10, 10);
-  /** Number of times that the player has bought bait today. */
+  /** For each map: number of times that the player has bought bait today. */
   buyBaitNum = fixedSlots(0, 0, 0, 0, 0);
-  /** Number of fish that fit into the cabin. */
+  /** Number of fish that fit into the cabin on each map. */
   fishMaxNum = fixedSlots(10, 10, 10, 10, 10);
   /** Time of the last bait refill, in milliseconds since 1970. */
   recoverBaitTime = 0;
@@ -45,21 +45,25 @@ function listOf(lists: ListsByMap, map: number): number[] {
 
 /** Sea fishing. All values are stored per map, 0 to 4. */
 export class DivaZave extends createPartClass(DivaZaveFields, {
+  /** Time of the last bait refill, in milliseconds since 1970. */
   RecoverBaitTime: { field: 'recoverBaitTime' },
 }) {
+  /** Whether the player may enter a map. */
   hasUnlockMap(map: number): boolean {
     return this.gameData.unLockMaps.includes(map);
   }
 
+  /** Lets the player enter a map. */
   unLockMap(map: number): void {
     if (addOnce(this.gameData.unLockMaps, map)) this.saveData();
   }
 
+  /** Returns the coins on a map. */
   getCoinDivaZave(map: number): number {
     return this.gameData.coinDivaZave[map] ?? 0;
   }
 
-  /** Use a negative amount to pay. */
+  /** Adds coins on a map. Pass a negative amount to pay with coins. */
   addCoinDivaZave(map: number, amount: number): void {
     this.gameData.coinDivaZave[map] = this.getCoinDivaZave(map) + amount;
     this.sendAndSave(EventNames.MVC_CASH_CHANGE, [map]);
@@ -67,20 +71,23 @@ export class DivaZave extends createPartClass(DivaZaveFields, {
 
   // ---- Bait
 
+  /** Returns the bait that is left on a map. Negative numbers mean unlimited bait. */
   getBaitNum(map: number): number {
     return this.gameData.baitNum[map]!;
   }
 
+  /** Sets the bait that is left on a map. Negative numbers mean unlimited bait. */
   setBaitNum(map: number, num: number): void {
     this.gameData.baitNum[map] = num;
     this.saveAndSend(EventNames.MVC_BAIT_NUM_CHANGE, [map]);
   }
 
-  /** Returns how many times the player has bought bait today. */
+  /** Returns how many times the player has bought bait on a map today. */
   getBuyBaitNum(map: number): number {
     return this.gameData.buyBaitNum[map]!;
   }
 
+  /** Sets how many times the player has bought bait on a map today. */
   setBuyBaitNum(map: number, num: number): void {
     this.gameData.buyBaitNum[map] = num;
     this.saveData();
@@ -93,6 +100,7 @@ export class DivaZave extends createPartClass(DivaZaveFields, {
     return this.gameData.fishMaxNum[map]!;
   }
 
+  /** Sets the number of fish that fit into the cabin. */
   setFishMaxNum(map: number, num: number): void {
     this.gameData.fishMaxNum[map] = num;
     this.saveAndSend(EventNames.MVC_FISH_NUM_CHANGE, [map]);
@@ -139,7 +147,7 @@ export class DivaZave extends createPartClass(DivaZaveFields, {
     this.saveAndSend(EventNames.MVC_FISH_MEAT_CHANGE, [map]);
   }
 
-  /** Removes the oldest piece of meat and returns its value. */
+  /** Removes the oldest piece of meat, in spite of the name, and returns its value. */
   getFirstFishMeat(map: number): number | undefined {
     const value = this.gameData.fishMeat[map]?.shift();
     this.saveAndSend(EventNames.MVC_FISH_MEAT_CHANGE, [map]);
@@ -173,33 +181,36 @@ export class DivaZave extends createPartClass(DivaZaveFields, {
     if (addOnce(listOf(this.gameData.openBox, map), box)) this.saveData();
   }
 
-  // ---- Tools. Each `set…Level` raises the level by one
+  // ---- Tools
 
+  /** Returns the level of the knife on a map. */
   getKnifeLevel(map: number): number {
     return levelOf(this.gameData.knifeLevel, map);
   }
 
-  /** Raises the level of the knife by one. */
+  /** Raises the level of the knife on a map by one. */
   setKnifeLevel(map: number): void {
     incrementLevel(this.gameData.knifeLevel, map);
     this.saveData();
   }
 
+  /** Returns the level of the rod on a map. */
   getRodLevel(map: number): number {
     return levelOf(this.gameData.rodLevel, map);
   }
 
-  /** Raises the level of the rod by one. */
+  /** Raises the level of the rod on a map by one. */
   setRodLevel(map: number): void {
     incrementLevel(this.gameData.rodLevel, map);
     this.saveData();
   }
 
+  /** Returns the level of the hook on a map. */
   getHookLevel(map: number): number {
     return levelOf(this.gameData.hookLevel, map);
   }
 
-  /** Raises the level of the hook by one. */
+  /** Raises the level of the hook on a map by one. */
   setHookLevel(map: number): void {
     incrementLevel(this.gameData.hookLevel, map);
     this.saveData();

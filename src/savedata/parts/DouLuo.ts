@@ -15,14 +15,16 @@ export enum DlGoodsType {
 }
 
 class DouLuoFields {
+  /** Coins of the player in this game. */
   DLCoin = 0;
   /** Items in the bag. */
   DLBagList = records<TypedStack>();
-  /** Attributes of the player: hit points, attack and soul power. */
+  /** Attributes of the player. `Hp`: hit points, `ATK`: attack, `HL`: soul power. */
   DLRoleSX = { Hp: 200, ATK: 10, HL: 0 };
 }
 
 export class DouLuo extends createPartClass(DouLuoFields, {
+  /** Coins of the player in this game. */
   DlCoin: { field: 'DLCoin', eventAfterSave: EventNames.MVC_CASH_CHANGE },
 }) {
   /** Remaining seconds of doubled attack. */
@@ -30,12 +32,12 @@ export class DouLuo extends createPartClass(DouLuoFields, {
   /** Remaining seconds of doubled coins. */
   dbCoinTime = 0;
 
-  /** Attributes of the player: hit points, attack and soul power. */
+  /** Attributes of the player. `Hp`: hit points, `ATK`: attack, `HL`: soul power. */
   get DlRoleSX(): Readonly<DouLuoFields['DLRoleSX']> {
     return this.gameData.DLRoleSX;
   }
 
-  /** Adds to the attributes of the player: hit points, attack and soul power. */
+  /** Adds to the attributes of the player. `hl` is soul power. */
   addDlRoleSX(hp: number, atk: number, hl: number): void {
     const role = this.gameData.DLRoleSX;
     role.Hp += hp;
@@ -44,6 +46,7 @@ export class DouLuo extends createPartClass(DouLuoFields, {
     this.saveAndSend(EventNames.MVC_SX_CHANGED);
   }
 
+  /** Items in the bag. */
   get DlBag(): readonly TypedStack[] {
     return this.gameData.DLBagList;
   }

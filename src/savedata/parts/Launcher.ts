@@ -10,6 +10,7 @@ class LauncherFields {
 
 /** Access to the saved data of the launcher. */
 export class Launcher extends createPartClass(LauncherFields, {}) {
+  /** Names of locked games. Nothing reads them at present. */
   get LockGames(): readonly string[] {
     return this.gameData.lockGames;
   }

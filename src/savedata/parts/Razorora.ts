@@ -2,12 +2,15 @@ import { EventNames } from '#core/EventNames';
 import { createPartClass } from '../SavePart.ts';
 
 class RazororaFields {
+  /** Coins of the player in this game. */
   cmCoin = 0;
   /** Ids of the unlocked roles. */
   unLockRoles = [1];
 }
 
+/** Names call this game "cm". */
 export class Razorora extends createPartClass(RazororaFields, {
+  /** Coins of the player in this game. */
   cmCoin: { field: 'cmCoin', eventAfterSave: EventNames.MVC_CASHCM_CHANGE },
 }) {
   /** Whether a role is unlocked. */

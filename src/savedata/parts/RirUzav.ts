@@ -19,13 +19,17 @@ export interface CatchRecord {
 }
 
 class RirUzavFields {
+  /** Level of the player in this game. */
   rirUzavLevel = 1;
+  /** Experience of the player in this game. */
   rirUzavExp = 0;
+  /** Coins of the player in this game. */
   rirUzavCoin = 50000;
   /** Id of the rod in use. */
   rirUzavRodId = 1;
   /** The rods that the player owns. */
   rirUzavRod = records<RodRecord>({ id: 1, level: 1 });
+  /** The skills that the player has learnt. */
   rirUzavSkill = records<SkillRecord>();
   /** Ids of the skins that the player owns. */
   rirUzavSkins = [1];
@@ -40,10 +44,15 @@ function findById<R extends { id: number }>(records: readonly R[], id: number): 
 }
 
 export class RirUzav extends createPartClass(RirUzavFields, {
+  /** Level of the player in this game. */
   RirUzavLevel: { field: 'rirUzavLevel' },
+  /** Experience of the player in this game. */
   RirUzavExp: { field: 'rirUzavExp' },
+  /** Coins of the player in this game. */
   RirUzavCoin: { field: 'rirUzavCoin', eventAfterSave: EventNames.MVC_RIRUZAVCASH_CHANGE },
+  /** Id of the rod in use. */
   RirUzavRodId: { field: 'rirUzavRodId' },
+  /** Id of the worn skin. */
   RirUzavSkinNow: { field: 'rirUzavSkinNow' },
 }) {
   // ---- Rods
@@ -53,11 +62,12 @@ export class RirUzav extends createPartClass(RirUzavFields, {
     return this.getRirUzavRod(this.RirUzavRodId)?.level ?? 0;
   }
 
-  /** Returns a rod if the player owns it. */
+  /** Returns the id and level of a rod, or undefined if the player doesn't own it. */
   getRirUzavRod(id: number): RodRecord | undefined {
     return findById(this.gameData.rirUzavRod, id);
   }
 
+  /** Gives a rod to the player, unless the player already has it. */
   addRirUzavRod(id: number): void {
     if (this.getRirUzavRod(id)) return;
     this.gameData.rirUzavRod.push({ id, level: 1 });
@@ -71,15 +81,17 @@ export class RirUzav extends createPartClass(RirUzavFields, {
 
   // ---- Skills
 
-  /** Returns the record of a skill, or undefined if the player has not learnt it. */
+  /** Returns the id and level of a skill, or undefined if the player has not learnt it. */
   hasRirUzavSkill(id: number): SkillRecord | undefined {
     return findById(this.gameData.rirUzavSkill, id);
   }
 
+  /** Returns the learnt skills in a group of the skill menu, from 1 to 4. */
   getRirUzavSkillsByType(type: number): SkillRecord[] {
     return this.gameData.rirUzavSkill.filter((skill) => skill.type === type);
   }
 
+  /** Teaches the player a skill, unless the player already knows it. */
   addRirUzavSkill(id: number, type: number): void {
     if (this.hasRirUzavSkill(id)) return;
     this.gameData.rirUzavSkill.push({ id, level: 1, type });
@@ -100,25 +112,29 @@ export class RirUzav extends createPartClass(RirUzavFields, {
 
   // ---- Skins
 
+  /** Ids of the skins that the player owns. */
   get RirUzavSkins(): readonly number[] {
     return this.gameData.rirUzavSkins;
   }
 
+  /** Whether the player owns a skin. */
   hasRirUzavSkin(id: number): boolean {
     return this.gameData.rirUzavSkins.includes(id);
   }
 
+  /** Gives a skin to the player. */
   addRirUzavSkin(id: number): void {
     if (addOnce(this.gameData.rirUzavSkins, id)) this.saveData();
   }
 
   // ---- Bag
 
+  /** Fish and other items in the bag. */
   get RirUzavBag(): readonly CatchRecord[] {
     return this.gameData.rirUzavBag;
   }
 
-  /** Returns the record of an item in the bag. */
+  /** Returns the id and number of an item in the bag, or undefined if there is none. */
   getRirUzavBagItem(id: number): CatchRecord | undefined {
     return findById(this.gameData.rirUzavBag, id);
   }

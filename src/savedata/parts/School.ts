@@ -9,19 +9,25 @@ import { addById, findStack, takeFrom } from '../stacks.ts';
 const MAX_UNSTACKED_TYPE = 1;
 
 class SchoolFields {
+  /** Items in the bag. */
   schoolBag = records<Stack>();
+  /** Coins of the player in this game. */
   schoolCoin = 5000;
-  /** Id of the gun in use. 0 means none. */
+  /** Id of the gun in use. 0: none. */
   schoolGun = 0;
-  /** Id of the worn clothes. 0 means none. */
+  /** Id of the worn dress. 0: none. */
   schoolDress = 0;
 }
 
 export class School extends createPartClass(SchoolFields, {
+  /** Coins of the player in this game. */
   SchoolCoin: { field: 'schoolCoin', eventAfterSave: EventNames.MVC_SCASH_CHANGE },
+  /** Id of the gun in use. 0: none. */
   SchoolGun: { field: 'schoolGun' },
+  /** Id of the worn dress. 0: none. */
   SchoolDress: { field: 'schoolDress' },
 }) {
+  /** Returns the items in the bag. */
   getSchoolBag(): readonly Stack[] {
     return this.gameData.schoolBag;
   }

@@ -6,10 +6,11 @@ import { createPartClass } from '../SavePart.ts';
 class VaviVivoFields {
   /** The player's power. It grows with every catch. */
   atk = 2;
+  /** Coins of the player in this game. */
   fishCoin = 0;
   /** Ids of the rods that the player owns. */
   rods = [1];
-  /** Level by fishing method id. 0 means not learnt. */
+  /** Level of each fishing method, by its id. 0: not learnt. */
   methodsLevel: Levels = [1, 1];
   /** Id of the rod in use. */
   nowRod = 1;
@@ -24,29 +25,38 @@ class VaviVivoFields {
 }
 
 export class VaviVivo extends createPartClass(VaviVivoFields, {
+  /** The player's power. It grows with every catch. */
   ATK: { field: 'atk' },
+  /** Coins of the player in this game. */
   fishCoin: { field: 'fishCoin' },
+  /** Id of the rod in use. */
   nowRod: { field: 'nowRod' },
+  /** Weight of the heaviest catch, in units of 500 g. */
   maxWeight: { field: 'maxWeight' },
+  /** Id of the role in use. */
   nowRole: { field: 'nowRole' },
 }) {
+  /** Whether the player owns a rod. */
   hasRod(id: number): boolean {
     return this.gameData.rods.includes(id);
   }
 
+  /** Gives a rod to the player. */
   addRod(id: number): void {
     if (addOnce(this.gameData.rods, id)) this.saveData();
   }
 
+  /** Whether the player owns a role. */
   hasRole(id: number): boolean {
     return this.gameData.roles.includes(id);
   }
 
+  /** Gives a role to the player. */
   addRole(id: number): void {
     if (addOnce(this.gameData.roles, id)) this.saveData();
   }
 
-  /** Returns the level of a fishing method. 0 means not learnt. */
+  /** Returns the level of a fishing method. 0: not learnt. */
   getMethodsLevel(id: number): number {
     return levelOf(this.gameData.methodsLevel, id);
   }

@@ -3,24 +3,32 @@ import { remove } from '#core/lists';
 import { createPartClass } from '../SavePart.ts';
 
 class ZaRUDFields {
+  /** Level of the player in this game. */
   zaRUDLevel = 1;
+  /** Experience of the player in this game. */
   zaRUDExp = 0;
+  /** Coins of the player in this game. */
   zaRUDGold = 0;
   /** Ids of the pets in the bag. The same id can occur several times. */
   zaRUDPetIds: number[] = [];
-  /** Number of pets that can accompany the player. */
+  /** Maximum number of pets that can accompany the player. */
   zaRUDMaxPetNum = 3;
   /** Ids of the pets that accompany the player. */
   zaRUDEqPetIds: number[] = [];
-  /** Number of eggs opened. */
+  /** Number of eggs that the player has opened. */
   zaRUDEggNum = 0;
 }
 
 export class ZaRUD extends createPartClass(ZaRUDFields, {
+  /** Level of the player in this game. */
   zaRUDLevel: { field: 'zaRUDLevel' },
+  /** Experience of the player in this game. */
   zaRUDExp: { field: 'zaRUDExp' },
+  /** Coins of the player in this game. */
   zaRUDGold: { field: 'zaRUDGold', eventAfterSave: EventNames.MVC_ZARUD_COIN_CHANGE },
+  /** Maximum number of pets that can accompany the player. */
   zaRUDMaxPetNum: { field: 'zaRUDMaxPetNum' },
+  /** Number of eggs that the player has opened. */
   zaRUDEggNum: { field: 'zaRUDEggNum' },
 }) {
   /** Remaining seconds of doubled attack and doubled health. */
@@ -31,6 +39,7 @@ export class ZaRUD extends createPartClass(ZaRUDFields, {
     return this.gameData.zaRUDPetIds.sort((a, b) => a - b);
   }
 
+  /** Puts a pet into the bag. */
   addZaRUDPetId(id: number): void {
     this.gameData.zaRUDPetIds.push(id);
     this.saveData();

@@ -51,12 +51,16 @@ export class ZavIrovEquipment {
   ) {}
 }
 
-/** Size of the bag without a ring. */
+/** Number of items that fit into the bag without a ring. */
 const xxBaseBagSize = 5;
 
+/** Names that begin with "x" or "xx" belong to this game. */
 class ZavIrovFields {
+  /** Level of the player in this game. */
   xPlayerLevel = 1;
+  /** Experience of the player in this game. */
   xPlayerExp = 0;
+  /** Coins of the player in this game. */
   xCoin = 0;
   /** Items in the bag. */
   xBag = records<ZavIrovEquipment>();
@@ -71,14 +75,18 @@ class ZavIrovFields {
   xStorehouse = records<ZavIrovEquipment>();
   /** Spent attribute points, by `ZavIrovAttrType`. */
   xHasAttributes = fixedSlots(0, 0, 0, 0);
-  /** Unspent attribute points. */
+  /** Attribute points that the player can still spend. */
   xAttribute = 0;
 }
 
 export class ZavIrov extends createPartClass(ZavIrovFields, {
+  /** Coins of the player in this game. */
   xCoin: { field: 'xCoin', eventAfterSave: EventNames.MVC_CASH_CHANGE },
+  /** Level of the player in this game. */
   xPlayerLevel: { field: 'xPlayerLevel' },
+  /** Experience of the player in this game. */
   xPlayerExp: { field: 'xPlayerExp', eventBeforeSave: EventNames.MVC_ZAVIROV_EXP_CHANGE },
+  /** Attribute points that the player can still spend. */
   xAttribute: { field: 'xAttribute' },
 }) {
   /** Pays with coins. Returns false if there are not enough. */
@@ -106,6 +114,7 @@ export class ZavIrov extends createPartClass(ZavIrovFields, {
     return this.gameData.xBag;
   }
 
+  /** Number of items in the bag. */
   get BagItemNum(): number {
     return this.gameData.xBag.length;
   }
@@ -153,7 +162,7 @@ export class ZavIrov extends createPartClass(ZavIrovFields, {
     return this.gameData.xBody[slot] ?? null;
   }
 
-  /** Equips an item from the bag. The replaced item goes into the bag. */
+  /** Equips an item from the bag. The item that was in this slot goes into the bag. */
   eqProp(item: ZavIrovEquipment): void {
     const replaced = this.getBodyProp(item.Place);
     if (replaced) this.gameData.xBag.push(replaced);

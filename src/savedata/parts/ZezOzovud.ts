@@ -14,9 +14,11 @@ export enum GodGoodsType {
 }
 
 class ZezOzovudFields {
-  /** Amount of each type of coin. */
+  /** Number of coins of each kind. 0: copper, 1: silver, 2: gold, 3: jade, 4: crystal. */
   cashs = fixedSlots(0, 0, 0, 0, 0);
+  /** Items in the bag. */
   bag = records<TypedStack>({ type: GodGoodsType.WP, id: 1, num: 1 });
+  /** Maximum hit points of the player. */
   maxHp = 1;
 }
 
@@ -24,7 +26,7 @@ export class ZezOzovud extends createPartClass(ZezOzovudFields, {}) {
   /** Remaining seconds of the boosts that a video gives: doubled attack and doubled income. */
   GodVideoTimes: [attack: number, income: number] = [0, 0];
 
-  /** Rounded down to four decimal places. */
+  /** Maximum hit points of the player, rounded down to four decimal places. */
   get maxHp(): number {
     return this.gameData.maxHp;
   }
@@ -33,21 +35,23 @@ export class ZezOzovud extends createPartClass(ZezOzovudFields, {}) {
     this.saveData();
   }
 
-  /** Returns the amount of one type of coin. */
+  /** Returns the number of coins of one kind. 0: copper, 1: silver, 2: gold, 3: jade, 4: crystal. */
   getCash(type: number): number {
     return this.gameData.cashs[type] ?? 0;
   }
 
+  /** Adds coins of one kind. */
   addCash(type: number, amount: number): void {
     this.gameData.cashs[type] = this.getCash(type) + amount;
     this.saveAndSend(EventNames.MVC_CASH_CHANGE);
   }
 
-  /** Pays with one type of coin. The caller must check that there are enough. */
+  /** Pays with coins of one kind. The caller must check that there are enough. */
   useCash(type: number, amount: number): void {
     this.addCash(type, -amount);
   }
 
+  /** Returns the items in the bag. */
   getBag(): TypedStack[] {
     return this.gameData.bag;
   }
@@ -57,6 +61,7 @@ export class ZezOzovud extends createPartClass(ZezOzovudFields, {}) {
     return countOf(this.gameData.bag, id, type);
   }
 
+  /** Puts items into the bag. */
   addBag(type: GodGoodsType, id: number, num: number): void {
     addByType(this.gameData.bag, { type, id, num });
     this.saveAndSend(EventNames.MVC_BAG_CHANGE);
