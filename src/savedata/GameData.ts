@@ -57,6 +57,7 @@ const AllParts = combineParts(
 
 const MIN_DAILY_BAIT = 10;
 const refillBait = (bait: number): number => Math.max(bait, MIN_DAILY_BAIT);
+const isUnlimited = (bait: number): boolean => bait < 0;
 
 /** The progress of all games and the settings. Every change is stored. The accessors of each game are in `parts/`. */
 export class GameData extends AllParts {
@@ -104,7 +105,7 @@ export class GameData extends AllParts {
     fillInDefaults(save, this.newSave());
   }
 
-  /** Repairs saves without hit points or without the first rod, as these games could no longer be played. */
+  /** Restores missing hit points and a missing first rod, because the player could not continue without them. */
   private restoreEssentials(): void {
     const { gameData: save } = this;
     const { DLRoleSX, maxHp, rirUzavRod } = this.newSave();
@@ -114,24 +115,31 @@ export class GameData extends AllParts {
     if (firstRod && !this.getRirUzavRod(firstRod.id)) save.rirUzavRod.unshift(firstRod);
   }
 
-  /** Resets the daily values on the first start of a day. */
+  /** Resets the daily values at the first start of a day. */
   private dailyReset(): void {
     const save = this.gameData;
-    const wasStartedToday = isToday(SaveStore.inst.getLastStart() ?? save.aliveTime);
+    const lastStart = SaveStore.inst.getLastStart() ?? save.aliveTime;
     const wasSavedToday = isToday(save.aliveTime);
-    if (wasStartedToday && wasSavedToday) return;
+    const wasOpenAtMidnight = wasSavedToday && !isToday(lastStart);
+    const isFirstStartToday = !wasSavedToday || wasOpenAtMidnight;
+    if (!isFirstStartToday) return;
     save.atkBoss = 0;
     save.benefit = [];
-    // Saved today, but not started today.
-    const hasPlayedPastMidnight = wasSavedToday;
-    if (hasPlayedPastMidnight) {
-      // The player keeps the bait that was bought since midnight. Negative numbers mean unlimited bait.
-      save.baitNum = save.baitNum.map((bait) => (bait < 0 ? bait : refillBait(bait)));
-    } else {
-      save.baitNum = save.baitNum.map(refillBait);
-      save.buyBaitNum = [0, 0, 0, 0, 0];
-    }
+    if (wasOpenAtMidnight) this.refillBaitAfterMidnight();
+    else this.resetBait();
     this.saveData();
+  }
+
+  private resetBait(): void {
+    const save = this.gameData;
+    save.baitNum = save.baitNum.map(refillBait);
+    save.buyBaitNum = [0, 0, 0, 0, 0];
+  }
+
+  /** Refills the bait, but keeps what the player may have bought since midnight. */
+  private refillBaitAfterMidnight(): void {
+    const save = this.gameData;
+    save.baitNum = save.baitNum.map((bait) => (isUnlimited(bait) ? bait : refillBait(bait)));
   }
 
   private recordStart(): void {

@@ -4,10 +4,11 @@ import type { EventName, SendArguments } from '#core/EventName';
 import { SaveStore } from './SaveStore.ts';
 
 /**
- * Base of the accessors for one game's fields in the save. Every change stores the whole save. Properties of the part
- * itself are not stored.
+ * Base class for the part of the save that belongs to one game. Its accessors read and change `gameData`, and every
+ * change stores the whole save. Other properties of this class are not stored.
  */
 export class SavePart<Fields extends object> {
+  /** The contents of the save. `aliveTime` is the time at which it was last stored. */
   declare gameData: Fields & { aliveTime: number };
 
   /** Stores the save. */
@@ -53,7 +54,7 @@ interface PartClass<Part extends SavePart<object> = SavePart<object>> {
   readonly Fields: new () => object;
 }
 
-/** Creates the base class of a game's part, from its fields and its simple accessors. */
+/** Creates a base class for the part of one game, from the fields of the part and its simple accessors. */
 export function createPartClass<
   Fields extends object,
   const P extends Record<string, SaveProperty<keyof Fields>>,
@@ -101,22 +102,21 @@ export function combineParts<const Parts extends readonly PartClass[]>(
 ): new () => MembersOf<Parts> & { newSave(): SaveOf<MembersOf<Parts>> };
 export function combineParts(...parts: readonly PartClass[]): new () => object {
   checkFieldNames(parts);
-  // A class can extend only one other class, so this one copies the members of all parts.
-  class Combined extends SavePart<object> {
+  class AllParts extends SavePart<object> {
     constructor() {
       super();
-      // These properties exist only until the page closes. The saved ones are in `gameData`.
+      // Copies the properties that are not stored, such as the coins of the current battle.
       for (const Part of parts) Object.assign(this, new Part());
     }
 
     newSave(): object {
-      const save = { aliveTime: DateUtil.getCrtTime() };
-      for (const { Fields } of parts) Object.assign(save, new Fields());
-      return save;
+      const fieldsByPart = parts.map(({ Fields }) => new Fields());
+      return Object.assign({ aliveTime: DateUtil.getCrtTime() }, ...fieldsByPart);
     }
   }
-  for (const Part of parts) copyAccessors(Part.prototype, Combined.prototype);
-  return Combined;
+  // A class can't extend several others, so their accessors are copied.
+  for (const Part of parts) copyAccessors(Part.prototype, AllParts.prototype);
+  return AllParts;
 }
 
 function checkFieldNames(parts: readonly PartClass[]): void {

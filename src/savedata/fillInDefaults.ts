@@ -20,22 +20,22 @@ export function records<T extends object>(...values: T[]): T[] {
 }
 
 /**
- * Returns a value of an older save. `defaults` is the same value in a new save, and replaces what is missing or
- * invalid:
- * - Objects and `fixedSlots` get their missing fields, at every depth.
- * - `records` lose their empty entries, and their levels are repaired.
- * - Other lists stay as they are.
+ * Completes a value from an older save. `defaults` is the same value in a new save, and replaces a stored value that is
+ * missing or has another type. Otherwise:
+ * - Lists of `records` lose their empty entries, and the levels of the others are repaired.
+ * - Lists of `fixedSlots` and objects get their missing fields, at every depth.
+ * - Other lists and single values stay as they are.
  *
  * Entries of `records` and other lists get no missing fields. If you add a field to such entries later, make it
  * optional.
  */
 export function fillInDefaults(stored: unknown, defaults: unknown): unknown {
   if (!isObject(defaults)) return stored ?? defaults;
-  const isValid = isObject(stored) && Array.isArray(stored) === Array.isArray(defaults);
-  if (!isValid) return defaults;
-  const hasFixedFields = !Array.isArray(defaults) || fixedSlotLists.has(defaults);
-  if (hasFixedFields) return fillInFields(stored, defaults);
-  return recordLists.has(defaults) ? repairRecords(Object.values(stored)) : stored;
+  const hasSameType = isObject(stored) && Array.isArray(stored) === Array.isArray(defaults);
+  if (!hasSameType) return defaults;
+  if (recordLists.has(defaults)) return repairRecords(Object.values(stored));
+  const hasFields = fixedSlotLists.has(defaults) || !Array.isArray(defaults);
+  return hasFields ? fillInFields(stored, defaults) : stored;
 }
 
 function fillInFields(stored: Record<string, unknown>, defaults: object): object {

@@ -36,8 +36,8 @@ class SmallStorage extends MemoryStorage {
 }
 
 /**
- * Starts the game, and again if the page closes during the first start, after `changesUntilClosed`. Returns what is
- * stored then.
+ * Starts the game and returns what is stored afterwards. With `changesUntilClosed`, the page closes after this number of
+ * changes to the storage, and the game starts again.
  */
 function start(stored: Readonly<Record<string, string>>, freeSpace: number, changesUntilClosed?: number) {
   const texts = new Map(Object.entries(stored));

@@ -11,6 +11,9 @@ export interface RankingEntry {
   type: number;
 }
 
+const PLAYER_TYPE = 0;
+const FIXED_DAMAGE_TYPE = 1;
+
 class BossRankingFields {
   /** Id of the player in the ranking. */
   userId = 12478658;
@@ -29,19 +32,13 @@ export class BossRanking extends createPartClass(BossRankingFields, {}) {
 
   /** Creates a new ranking with random rivals. */
   buildBossRanking(): void {
-    // This function expects the maximum first, then the minimum.
-    const { MakeRandomInt } = Utils;
-    const createRivals = (count: number, createEntry: () => Omit<RankingEntry, 'id'>) =>
-      Array.from({ length: count }, () => ({ id: MakeRandomInt(999999, 100000), ...createEntry() }));
-    const active = createRivals(MakeRandomInt(6, 2), () => ({ hurt: 0, type: MakeRandomInt(5000, 100) }));
-    const strong = createRivals(MakeRandomInt(6, 3), () => ({ hurt: MakeRandomInt(200000, 50000), type: 1 }));
-    const average = createRivals(MakeRandomInt(6, 3), () => ({
-      hurt: MakeRandomInt(100000, 10000),
-      type: 1,
-    }));
-    const weak = createRivals(MakeRandomInt(6, 3), () => ({ hurt: MakeRandomInt(10000, 100), type: 1 }));
-    const player = { id: this.userId, hurt: 0, type: 0 };
-    this.gameData.topData = [...active, ...strong, ...average, ...weak, player];
+    this.gameData.topData = [
+      ...createRivals(2, growingDamage(100, 5000)),
+      ...createRivals(3, fixedDamage(50000, 200000)),
+      ...createRivals(3, fixedDamage(10000, 100000)),
+      ...createRivals(3, fixedDamage(100, 10000)),
+      { id: this.userId, hurt: 0, type: PLAYER_TYPE },
+    ];
     this.saveData();
   }
 
@@ -49,7 +46,8 @@ export class BossRanking extends createPartClass(BossRankingFields, {}) {
   getTopData(): RankingEntry[] {
     const now = new Date(DateUtil.getCrtTime());
     const minutes = now.getHours() * 60 + now.getMinutes();
-    for (const entry of this.gameData.topData) if (entry.type > 1) entry.hurt = minutes * entry.type;
+    for (const entry of this.gameData.topData)
+      if (entry.type > FIXED_DAMAGE_TYPE) entry.hurt = minutes * entry.type;
     return this.gameData.topData.sort((a, b) => b.hurt - a.hurt);
   }
 
@@ -65,4 +63,27 @@ export class BossRanking extends createPartClass(BossRankingFields, {}) {
   setUserHurtBoss(damage: number): void {
     for (const entry of this.gameData.topData) if (entry.id === this.userId) entry.hurt += damage;
   }
+}
+
+type RivalDamage = Omit<RankingEntry, 'id'>;
+
+/** Returns a function that gives a rival random damage. */
+const fixedDamage = (min: number, limit: number) => (): RivalDamage => ({
+  hurt: Utils.MakeRandomInt(limit, min),
+  type: FIXED_DAMAGE_TYPE,
+});
+
+/** Returns a function that gives a rival random damage per minute of the day. */
+const growingDamage = (min: number, limit: number) => (): RivalDamage => ({
+  hurt: 0,
+  type: Utils.MakeRandomInt(limit, min),
+});
+
+/** Creates a random number of rivals, from `minCount` to 5. */
+function createRivals(minCount: number, createDamage: () => RivalDamage): RankingEntry[] {
+  const count = Utils.MakeRandomInt(6, minCount);
+  return Array.from({ length: count }, () => ({
+    id: Utils.MakeRandomInt(999999, 100000),
+    ...createDamage(),
+  }));
 }

@@ -36,9 +36,9 @@ export class CardBattle extends createPartClass(CardBattleFields, {
   /** Experience of the hero in the card battle. */
   cardRoleExp: { field: 'cardRoleExp' },
 }) {
-  /** Stage of the current battle. */
+  /** Stage of the current battle. Not used at present. */
   gameLevel = 0;
-  /** Amount from which the result window calculates the reward. */
+  /** Amount from which a reward is calculated. Not used at present. */
   cashAll = 0;
   /** Id of the map of the current card battle. */
   mapId = 0;

@@ -221,6 +221,7 @@ export class Dav extends createPartClass(DavFields, {
     };
   }
 
+  /** Changes the equipment. Another backpack also changes how much weight the player can carry. */
   private changeEquipment<Result>(change: (worn: MaoEquipRecord) => Result): Result {
     const worn = this.gameData.currentEq;
     const result = change(worn);

@@ -26,8 +26,11 @@ export function equip(
   id: number,
   container: ItemContainer,
 ): boolean {
-  if (type === MaoGoodsType.Goods_qx) return equipGun(worn, id, container);
   if (type === MaoGoodsType.Goods_pj) return attachAccessory(worn, id, container);
+  if (type === MaoGoodsType.Goods_qx) {
+    equipGun(worn, id, container);
+    return true;
+  }
   const field = ID_SLOTS.find((slot) => slot.type === type)?.field;
   if (!field) return false;
   container.removeItem(type, id);
@@ -37,17 +40,12 @@ export function equip(
   return true;
 }
 
-/** Equips a gun in the first free hand. If both hands are full, it replaces the first gun. */
-function equipGun(worn: MaoEquipRecord, id: number, container: ItemContainer): boolean {
-  const gun = new MaoGunRecord(id);
-  const isOnlySecondHandFree = worn.Gun_1 && !worn.Gun_2;
-  if (isOnlySecondHandFree) {
-    worn.Gun_2 = gun;
-    return true;
-  }
-  if (worn.Gun_1) container.returnGun(worn.Gun_1);
-  worn.Gun_1 = gun;
-  return true;
+/** Equips a gun in the first free slot. If both slots are full, the first gun is replaced. */
+function equipGun(worn: MaoEquipRecord, id: number, container: ItemContainer): void {
+  const slot = worn.Gun_1 && !worn.Gun_2 ? 'Gun_2' : 'Gun_1';
+  const replaced = worn[slot];
+  if (replaced) container.returnGun(replaced);
+  worn[slot] = new MaoGunRecord(id);
 }
 
 function attachAccessory(worn: MaoEquipRecord, id: number, container: ItemContainer): boolean {
