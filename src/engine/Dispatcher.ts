@@ -55,13 +55,13 @@ export class Dispatcher {
     return this.byName.has(name);
   }
 
-  /** An array as payload is spread into the listeners' arguments, any other value is the only argument. */
+  /** Calls all listeners of an event. If the payload is an array, its entries are the arguments of the listeners. */
   send(name: string, payload?: unknown): void {
     const registrations = this.byName.get(name);
     if (!registrations) return;
     const args = toArguments(payload);
     const { lastSerialNumber } = this;
-    // A listener may add or remove others. Iterating over a Set already skips removed registrations.
+    // A listener may add or remove other listeners. Iterating over a Set already skips those that were removed.
     for (const { caller, listener, args: boundArgs, serialNumber } of registrations) {
       const isNew = serialNumber > lastSerialNumber;
       if (isNew || isDisposed(caller)) continue;

@@ -120,7 +120,7 @@ export class Button extends Label {
 
   override updateLocalTransform(): void {
     super.updateLocalTransform();
-    this.pressEffect?.shrinkTransform();
+    this.pressEffect?.ensureShrunk();
   }
 
   override covers(x: number, y: number): boolean {

@@ -8,14 +8,14 @@ import { uiSettings } from './settings.ts';
 
 /** A pointer that has moved this far scrolls and no longer clicks. */
 const DRAG_THRESHOLD_PX = 10;
-/** Lines of rows that a virtual list keeps ready beyond each edge of the view. */
+/** Lines that a virtual list prepares beyond each edge of its view. A line can contain several rows. */
 const EXTRA_LINES_OUTSIDE_VIEW = 1;
 
 type RowRenderer = (row: Component, index: number) => void;
 
 /**
- * A scrolling list of rows that are all made from the same component. Setting `count` renders every row immediately,
- * even if the number stays the same:
+ * A scrolling list of rows that are all made from the same component. A row is one entry of the list, even if several
+ * rows are side by side. Setting `count` renders every row immediately, even if the number stays the same:
  *
  *     this.m_list.setRenderer(GoodsItem, (row, i) => row.m_price.text = goods[i].Price);
  *     this.m_list.count = goods.length;
@@ -240,7 +240,7 @@ export class List extends DisplayObject {
     return { x: indexInLine * (width + gap), y: line * (height + verticalGap), width, height };
   }
 
-  /** Number of rows that fit side by side in the layout "flow"; otherwise 1. */
+  /** In the layout "flow", several rows can be side by side in one line. In other layouts, each line has one row. */
   private get rowsPerLine(): number {
     const { layout, gap = 0 } = this.options;
     return layout === 'flow' ? Math.max(1, Math.floor((this.width + gap) / (this.rowWidth + gap))) : 1;

@@ -6,8 +6,8 @@ import type { Look } from './PackageData.ts';
 type Pages = Readonly<Record<string, Look>>;
 
 /**
- * Changes the look of a part with the pages of one controller. Remembers what code has changed on each page: a text
- * that was set while "sold" was selected comes back with "sold".
+ * Gives a part a different look on each page of a controller. Remembers what code has changed on each page: a text that
+ * was set while the page "sold" was selected appears again whenever "sold" is selected.
  *
  * A page that hides the part doesn't change `visible`, which belongs to the code of the game.
  */

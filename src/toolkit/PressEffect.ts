@@ -9,7 +9,7 @@ const PRESS_DURATION_MS = 70;
  */
 export class PressEffect extends Script {
   private currentScale = 1;
-  /** The owner's change counter when its transform was last shrunk. */
+  /** Value of the owner's change counter when its transform was shrunk. The counter increases with every change. */
   private shrunkAtTick = -1;
 
   override pointerDown(): void {
@@ -32,15 +32,22 @@ export class PressEffect extends Script {
     this.owner._onUpdate();
   }
 
-  /** Shrinks the owner's transform around its centre. Call this after each `updateLocalTransform` of the owner. */
-  shrinkTransform(): void {
+  /**
+   * Draws the owner smaller. Call this after each `updateLocalTransform` of the owner. Without a change, the owner keeps
+   * its old transform, which is already shrunk.
+   */
+  ensureShrunk(): void {
+    const changeCount = this.owner._didContainerChangeTick;
+    if (this.shrunkAtTick === changeCount) return;
+    this.shrunkAtTick = changeCount;
+    this.shrinkTransform();
+  }
+
+  /** Shrinks the owner's transform around its centre. */
+  private shrinkTransform(): void {
     const { owner, currentScale: scale } = this;
-    // The owner calculates its transform only after a change. Otherwise it is still the one that was shrunk before.
-    const isAlreadyShrunk = this.shrunkAtTick === owner._didContainerChangeTick;
-    if (isAlreadyShrunk) return;
-    this.shrunkAtTick = owner._didContainerChangeTick;
     const transform = owner.localTransform;
-    // Distance from the edges of the owner to those of the smaller one.
+    // Distances between the edges of the owner at its full size and at its smaller size.
     const marginX = (owner.width / 2) * (1 - scale);
     const marginY = (owner.height / 2) * (1 - scale);
     transform.tx += transform.a * marginX + transform.c * marginY;

@@ -96,14 +96,17 @@ export class Transition implements Updatable {
     if (this.playing && this.elapsedMs >= this.durationMs) this.finishPlay();
   }
 
+  /** Starts the next play, or ends the transition after the last one. */
   private finishPlay(): void {
-    if (this.remainingPlays > 0) this.remainingPlays--;
-    if (this.playing) {
-      this.restart(Math.max(0, this.elapsedMs - this.durationMs));
+    const isLastPlay = this.remainingPlays === 1;
+    if (isLastPlay) {
+      this.stop();
+      this.options.done?.();
       return;
     }
-    updateLoop.remove(this);
-    this.options.done?.();
+    const isEndless = this.remainingPlays < 0;
+    if (!isEndless) this.remainingPlays--;
+    this.restart(Math.max(0, this.elapsedMs - this.durationMs));
   }
 
   private restart(startMs: number): void {

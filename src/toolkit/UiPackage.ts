@@ -32,7 +32,7 @@ const registeredClasses = new Map<string, ComponentClass>();
 /** Classes that the builder has generated from package descriptions, by package name and URL. */
 const generatedClasses = new Map<string, Map<string, ComponentClass>>();
 
-/** Manages the loaded packages and creates their components. */
+/** Manages all loaded packages and creates their components. A single package is a `LoadedPackage`. */
 export class UiPackage {
   static add(path: string, data: PackageData): LoadedPackage {
     return addPackage(path, data);

@@ -68,6 +68,7 @@ export function isCircleLineCollision(centre: Point, radius: number, a: Point, b
   const nearest = Math.min(Math.max(progress, 0), 1);
   const nearestX = a.x + nearest * dx;
   const nearestY = a.y + nearest * dy;
+  // `GetDistanceSquare` expects both x values first.
   return GetDistanceSquare(centre.x, nearestX, centre.y, nearestY) <= radius * radius;
 }
 
@@ -88,7 +89,7 @@ export function GetDistance(x1: number, y1: number, x2: number, y2: number): num
   return Math.sqrt((x2 - x1) ** 2 + (y2 - y1) ** 2);
 }
 
-/** Returns the squared distance. Unlike `GetDistance`, expects both x values first. */
+/** Returns the squared distance of two points. Expects x1, x2, y1, y2, but `GetDistance` expects x1, y1, x2, y2. */
 export function GetDistanceSquare(x1: number, x2: number, y1: number, y2: number): number {
   return (x2 - x1) ** 2 + (y2 - y1) ** 2;
 }

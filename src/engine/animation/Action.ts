@@ -30,7 +30,7 @@ export class Action {
     changes.fill(0);
     const progress = Math.min(ms / this.durationMs, 1);
     for (const { indexInPose, values } of this.boneTracks) {
-      // Usually between two of the stored values.
+      // The time is usually between two stored values, so mix them.
       const position = progress * (values.length - 1);
       const index = Math.floor(position);
       const value = values[index]!;

@@ -12,7 +12,7 @@ const BLEND_MS = 90;
 /** Maximum distance between a figure's origin and any point that it draws, as a fraction of its width plus height. */
 const MAX_REACH_SHARE = 1.5;
 
-/** An animation that a figure plays or has played. Starting another one replaces the whole object. */
+/** An animation that a figure plays or has played. Each start of an animation creates a new object. */
 interface Playback {
   readonly action: Action;
   readonly isLooping: boolean;
@@ -35,7 +35,7 @@ interface Playback {
  */
 export class Skeleton extends Drawable implements Updatable {
   playbackRate = 1;
-  /** Freezes the figure until this is false again. `play()` doesn't change it. */
+  /** Whether the figure is frozen. Calling `play()` doesn't change this. */
   paused = false;
 
   private playback: Playback | null = null;
@@ -44,7 +44,7 @@ export class Skeleton extends Drawable implements Updatable {
   private readonly pose: Pose;
   /** Whether the pose must be calculated again. */
   private isPoseOutdated = true;
-  /** The transition from the pose in which the latest animation has started. Null for the first animation. */
+  /** The transition to the latest animation, from the pose before it. Null for the first animation. */
   private transition: { readonly startChanges: Float32Array; elapsedMs: number } | null = null;
 
   private readonly skinMesh: SkinMesh;

@@ -28,7 +28,7 @@ export interface BoneData {
 export interface SlotData {
   readonly name: string;
   readonly bone: string;
-  /** Further bones that the picture covers. It is drawn straight along all bones and bends at their joints. */
+  /** Further bones that the picture covers. The picture is straight in the file, and bends at the joints in a figure. */
   readonly bends?: readonly string[];
 }
 

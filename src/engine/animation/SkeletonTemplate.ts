@@ -44,7 +44,10 @@ export class SkeletonTemplate {
     this.skins = data.skins.map(({ name }) => name);
   }
 
-  /** `loadSheetTexture` returns the texture of the sprite sheet. It is called once, when the first figure is drawn. */
+  /**
+   * Returns the template that all figures with this data share. `loadSheetTexture` returns the texture of the sprite
+   * sheet. It is called once, when the first figure is drawn.
+   */
   static forData(data: SkeletonData, loadSheetTexture: () => Texture): SkeletonTemplate {
     const template = templates.get(data) ?? new SkeletonTemplate(data, loadSheetTexture);
     templates.set(data, template);
@@ -101,12 +104,16 @@ export class SkeletonTemplate {
 
   private boneChainOf({ bone, bends = [] }: SlotData): BoneChain {
     const bones = [bone, ...bends].map((name) => this.bones.findIndex((other) => other.name === name));
-    // Each joint is relative to the previous one.
-    const joints = bones.slice(1).map((boneIndex) => this.bones[boneIndex]!);
-    const [secondJoint] = joints;
-    const isHorizontal = !!secondJoint && Math.abs(secondJoint.x) > Math.abs(secondJoint.y);
+    const bonesAfterFirst = bones.slice(1).map((index) => this.bones[index]!);
+    const secondBone = bonesAfterFirst[0];
+    const isHorizontal = !!secondBone && Math.abs(secondBone.x) > Math.abs(secondBone.y);
     const jointOffsets = [0];
-    for (const { x, y } of joints) jointOffsets.push(jointOffsets.at(-1)! + (isHorizontal ? x : y));
+    let offset = 0;
+    for (const { x, y } of bonesAfterFirst) {
+      // The position of a bone is relative to the bone before it.
+      offset += isHorizontal ? x : y;
+      jointOffsets.push(offset);
+    }
     return { bones, jointOffsets, isHorizontal };
   }
 }

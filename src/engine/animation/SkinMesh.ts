@@ -8,7 +8,10 @@ import { cornerCountOf, Strip } from './Strip.ts';
 
 /** A picture for a slot that is not from the figure's file. Its position is in the coordinates of the slot's bone. */
 export interface SlotPicture {
-  /** A function is called when the figure is drawn. Use one if the texture can't be created without a screen. */
+  /**
+   * The texture, or a function that returns it when the figure is drawn. Use a function if the texture can't be created
+   * without a screen.
+   */
   readonly texture: Texture | (() => Texture);
   /** Top left corner. */
   readonly x: number;
@@ -18,7 +21,7 @@ export interface SlotPicture {
   readonly height?: number;
 }
 
-/** The picture of a slot and its area on the texture. `u`, `v` and the sizes are fractions of the texture. */
+/** What a slot shows: a strip with an area of a texture. `u`, `v` and the sizes are fractions of the texture. */
 interface SlotContent {
   readonly texture: Texture;
   readonly strip: Strip;
@@ -153,7 +156,7 @@ export class SkinMesh {
   }
 }
 
-/** Returns a picture from the figure's own sprite sheet. */
+/** Returns the content of a slot that shows a picture from the figure's own sprite sheet. */
 function sheetContentOf(template: SkeletonTemplate, slot: Slot, picture: SkeletonPicture): SlotContent {
   const { texture } = template;
   const { pixelWidth, pixelHeight } = texture.source;
@@ -168,19 +171,19 @@ function sheetContentOf(template: SkeletonTemplate, slot: Slot, picture: Skeleto
   };
 }
 
-/** Returns a picture that is not from the figure's file. */
+/** Returns the content of a slot that shows a picture from outside of the figure's file. */
 function externalContentOf(slot: Slot, picture: SlotPicture): SlotContent {
   const texture = typeof picture.texture === 'function' ? picture.texture() : picture.texture;
   const { x, y, width = texture.width, height = texture.height } = picture;
   const area = { x, y, width, height };
-  const { x0, y0, x2, y2 } = texture.uvs;
+  const { x0: left, y0: top, x2: right, y2: bottom } = texture.uvs;
   return {
     texture,
     strip: new Strip(slot.boneChain, trimmedArea(area, texture)),
-    u: x0,
-    v: y0,
-    uWidth: x2 - x0,
-    vHeight: y2 - y0,
+    u: left,
+    v: top,
+    uWidth: right - left,
+    vHeight: bottom - top,
   };
 }
 
@@ -205,8 +208,8 @@ function writeUvs({ strip, u, v, uWidth, vHeight }: SlotContent, uvs: Float32Arr
 }
 
 /**
- * Returns the triangles of several pictures. Each cut has two corners, and there are two triangles between each cut and
- * the next one.
+ * Returns the triangles of several pictures. Each picture is cut into pieces, so that it can bend. Each cut has two
+ * corners, and each piece between two cuts consists of two triangles.
  */
 function trianglesOf(cornerCounts: readonly number[]) {
   const indices: number[] = [];

@@ -7,22 +7,25 @@ import { MATRIX_SIZE } from './Pose.ts';
 export interface BoneChain {
   /** Indices into the template's list of bones. */
   readonly bones: readonly number[];
-  /** Distance from the first joint to the joint of each bone, along the line. */
+  /** Distance from the first joint to the joint of each bone, along the chain. */
   readonly jointOffsets: readonly number[];
   /** Whether the bones run from left to right, as in a fish. Otherwise they run up or down, as in a leg. */
   readonly isHorizontal: boolean;
 }
 
-/** A cut across a picture, with a corner at each end. The cut moves with one bone, or with two bones near a joint. */
+/**
+ * A straight cut from one edge of a picture to the other. Pictures are cut into pieces, so that they can bend. A cut
+ * moves with one bone, or with two bones near a joint.
+ */
 interface PictureCut {
   readonly bone: number;
   readonly nextBone: number;
-  /** Influence of the next bone, from 0 to 1. */
+  /** How much the cut moves with the next bone, from 0 to 1. */
   readonly nextBoneShare: number;
   /** Centre of the cut, in the coordinates of `bone`. */
   readonly x: number;
   readonly y: number;
-  /** Vector from the centre to one of the two corners. */
+  /** Vector from the centre of the cut to one of its two ends. */
   readonly halfLengthX: number;
   readonly halfLengthY: number;
   /** Centre of the cut, in the coordinates of `nextBone`. */
@@ -36,10 +39,14 @@ interface CutPosition {
   readonly position: number;
   /** Index of the bone in its `BoneLine`. */
   readonly boneIndex: number;
+  /** How much the cut moves with the next bone, from 0 to 1. */
   readonly nextBoneShare: number;
 }
 
-/** The cuts around each joint. `zonePosition` is from -1 to 1 within the bending zone. */
+/**
+ * The cuts around each joint. `zonePosition` is from -1 to 1: the start and the end of the zone in which the picture
+ * bends. `nextBoneShare` is from 0 to 1: how much the cut moves with the bone after the joint.
+ */
 const JOINT_CUTS = [
   { zonePosition: -1, nextBoneShare: 0 },
   { zonePosition: -0.4, nextBoneShare: 0.216 },
@@ -49,7 +56,7 @@ const JOINT_CUTS = [
 /** Half the length of the bending zone, as a fraction of the shorter of the two bones. */
 const BEND_ZONE_SHARE = 0.5;
 
-/** Number of corners of each picture on these bones: two per cut. */
+/** Returns the number of corners of each picture on these bones: two per cut. */
 export function cornerCountOf(chain: BoneChain): number {
   return 2 * (2 + JOINT_CUTS.length * (chain.bones.length - 1));
 }
@@ -75,7 +82,7 @@ export class Strip {
   write(positions: Float32Array, offset: number, { boneMatrices }: Pose): void {
     for (const cut of this.cuts) {
       const { bone, nextBone, nextBoneShare, x, y, halfLengthX, halfLengthY, nextBoneX, nextBoneY } = cut;
-      // The centre of the cut, and the offset from there to one of its corners.
+      // The centre of the cut, and the vector from there to one of its two ends.
       const matrix = bone * MATRIX_SIZE;
       let middleX = transformX(boneMatrices, matrix, x, y) + boneMatrices[matrix + 4]!;
       let middleY = transformY(boneMatrices, matrix, x, y) + boneMatrices[matrix + 5]!;
@@ -90,8 +97,7 @@ export class Strip {
           transformY(boneMatrices, nextMatrix, nextBoneX, nextBoneY) + boneMatrices[nextMatrix + 5]!;
         const nextEdgeX = transformX(boneMatrices, nextMatrix, halfLengthX, halfLengthY);
         const nextEdgeY = transformY(boneMatrices, nextMatrix, halfLengthX, halfLengthY);
-        // The mix of two directions is shorter than both, so bent limbs would become thinner. This length is restored
-        // below.
+        // A mix of two directions is shorter than both, so bent limbs would become thinner. `stretch` corrects this.
         const edgeLength = mix(lengthOf(edgeX, edgeY), lengthOf(nextEdgeX, nextEdgeY), nextBoneShare);
         middleX = mix(middleX, nextMiddleX, nextBoneShare);
         middleY = mix(middleY, nextMiddleY, nextBoneShare);

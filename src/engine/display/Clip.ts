@@ -7,7 +7,7 @@ import { QuadElement } from './DrawElement.ts';
 export class Clip implements Effect {
   readonly pipe = 'stencilMask';
   readonly priority = 0;
-  /** The renderer expects a display object as mask. This one only adds a white rectangle to the mask. */
+  /** The renderer expects a display object as mask. This object only adds a white rectangle to the mask. */
   readonly mask = {
     includeInBuild: false,
     collectRenderables: (instructions: InstructionSet, renderer: Renderer): void => {
@@ -34,7 +34,7 @@ export class Clip implements Effect {
   }
 }
 
-/** Draws nothing, but updates the clip of an object that has no other pipe. */
+/** The renderer needs a pipe for each object that it updates. This pipe draws nothing, but updates the object's clip. */
 class ClipPipe implements RenderPipe<DisplayObject> {
   static readonly extension = {
     type: [ExtensionType.WebGLPipes, ExtensionType.WebGPUPipes],

@@ -97,8 +97,8 @@ export class DisplayObject extends SizedContainer {
   }
 
   /**
-   * Makes a child visible that was culled in its previous parent. Before the next drawing, the new parent checks
-   * whether the child is on the screen.
+   * Makes a child visible that its previous parent has hidden outside of the screen. Before the next drawing, the new
+   * parent checks whether the child is on the screen.
    */
   private showUntilCulled(child: ContainerChild): void {
     if (child.parent === this || !(child instanceof DisplayObject) || !child.offScreen) return;
@@ -122,8 +122,8 @@ export class DisplayObject extends SizedContainer {
   // ---- Time
 
   /**
-   * The clock that drives this object: its own or that of the nearest parent that has one. Null while it is not on the
-   * stage.
+   * The clock that drives this object: its own clock, or that of its nearest ancestor with a clock. Null while the
+   * object is not on the stage.
    */
   get clock(): Clock | null {
     for (let ancestor: DisplayObject | null = this; ancestor; ancestor = ancestor.parent)

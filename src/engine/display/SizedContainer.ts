@@ -16,7 +16,7 @@ export abstract class SizedContainer extends ViewContainer {
   private ownAnchorY = 0;
   private offsetX = 0;
   private offsetY = 0;
-  /** The point around which the object scales and rotates, as a fraction of its size. Null for the anchor. */
+  /** The point around which the object scales and rotates, as a fraction of its size. Null: the anchor. */
   private rotationCenter: PointData | null = null;
 
   constructor() {
@@ -136,7 +136,7 @@ export abstract class SizedContainer extends ViewContainer {
     // The object's own top left corner, without the drawing offset.
     const cornerX = tx - a * offsetX - c * offsetY;
     const cornerY = ty - b * offsetX - d * offsetY;
-    // The vectors from there along the object's upper and left edge.
+    // The vectors from this corner along the upper edge and the left edge.
     const [upperX, upperY] = [a * ownWidth, b * ownWidth];
     const [leftX, leftY] = [c * ownHeight, d * ownHeight];
     return new Rectangle(

@@ -113,7 +113,7 @@ function isBoxNearView(
 /** Returns the area of a layer that the screen shows, in the layer's coordinates. */
 function visibleAreaOf(layer: DisplayObject, { width, height }: DisplayObject): VisibleArea {
   const { a, b, c, d, tx, ty } = layer.getGlobalTransform(layerTransform, false).invert();
-  // (tx, ty) is the top left corner of the screen. The other corners are there plus (a, b) × width and (c, d) × height.
+  // (tx, ty) is the top left corner of the screen. Its edges are the vectors (a, b) × width and (c, d) × height.
   return {
     left: tx + Math.min(0, a * width) + Math.min(0, c * height),
     right: tx + Math.max(0, a * width) + Math.max(0, c * height),

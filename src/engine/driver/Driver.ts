@@ -39,8 +39,9 @@ export interface FoundObject {
 }
 
 export interface PerformanceStats {
-  /** Milliseconds of script time per step, for the latest steps. */
+  /** Median script time of the latest steps, in milliseconds. */
   readonly median: number;
+  /** Script time of the slowest of the latest steps, in milliseconds. */
   readonly worst: number;
   readonly objects: number;
   readonly listeners: number;

@@ -32,7 +32,8 @@ export class Input {
   /** Whether the mouse is over a button, without a pressed mouse button. */
   isOverButton = false;
   /**
-   * Time for measuring gestures, in ms. On a page this is the real time, because slow frames delay the game's clocks.
+   * Returns the time for measuring gestures, in milliseconds. Pages replace this function by one that returns the real
+   * time, because slow frames delay `interfaceClock`.
    */
   now = (): number => interfaceClock.now;
   /** The event that is being delivered, or null. */
@@ -58,7 +59,7 @@ export class Input {
   up(id: number, x: number, y: number): void {
     this.recordPosition(id, x, y);
     const press = this.presses.get(id);
-    // Determined before any listener runs, because a listener may dispose the object under the pointer.
+    // Find the clicked objects before any listener runs, because a listener may dispose the object under the pointer.
     const clickedObjects = press?.canClick ? objectsStillUnder(press.pressedObjects, id, x, y) : [];
     this.cancel(id);
     this.deliver('click', id, clickedObjects);
@@ -113,7 +114,7 @@ export class Input {
     this.cancel(id);
     this.down(id, start.x, start.y);
     this.cancelClick(id);
-    // Back to where the pointer is now.
+    // Move the press back to the current position of the pointer.
     this.move(id, x, y);
   }
 
@@ -128,6 +129,7 @@ export class Input {
     sendKeyToScripts(stage, 'keyUp', code);
   }
 
+  /** Whether a key is pressed. */
   isDown(code: number): boolean {
     return this.keys.has(code);
   }

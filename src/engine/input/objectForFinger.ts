@@ -15,7 +15,7 @@ export function objectForFinger(x: number, y: number): DisplayObject | null {
   const responder = responderOf(directHit);
   const nearestFirst = nearbyObjects.sort((a, b) => a.distance - b.distance);
   for (const { object } of nearestFirst) {
-    // The finger is on another object that reacts to presses itself, and is not just the background of this one.
+    // Whether the finger is on another object that reacts to presses and is not just the background of `object`.
     const belongsToOtherObject = responder !== null && !isOnTopOf(object, responder);
     if (!belongsToOtherObject && isNearestEdgeReachable(object, x, y)) return object;
   }

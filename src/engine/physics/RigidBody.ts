@@ -53,7 +53,7 @@ export class RigidBody {
     this.body.rigidBody = null;
   }
 
-  /** Applies everything that the game has changed since the last step. */
+  /** Copies what the game has changed since the last step from the body and its display object. */
   applyGameChanges(): void {
     const { body, planckBody } = this;
     if (planckBody.getType() !== body.type) planckBody.setType(body.type);
@@ -68,7 +68,7 @@ export class RigidBody {
     this.copyVelocity();
   }
 
-  /** Moves the display object to the position that the step has calculated. */
+  /** Moves the display object to the position that the latest step has calculated, and updates its velocity. */
   applyStepResult(): void {
     const { body, planckBody } = this;
     if (body.type === 'static') return;
@@ -117,7 +117,7 @@ export class RigidBody {
     this.lastRotation = rotation;
   }
 
-  /** Sleeping bodies don't notice that this body has appeared or disappeared. */
+  /** Wakes the bodies around this one. Sleeping bodies would not notice that this body has appeared or disappeared. */
   private wakeNeighbours(): void {
     if (!this.fixture) return;
     this.planckWorld.queryAABB(this.fixture.getAABB(0), (fixture) => {
@@ -179,7 +179,7 @@ export class RigidBody {
     if (fixture.getFriction() === friction && fixture.getRestitution() === restitution) return;
     fixture.setFriction(friction);
     fixture.setRestitution(restitution);
-    // Contacts keep the values with which they have begun.
+    // Contacts keep their old friction and restitution until they are reset.
     for (let edge = this.planckBody.getContactList(); edge; edge = edge.next) {
       edge.contact.resetFriction();
       edge.contact.resetRestitution();

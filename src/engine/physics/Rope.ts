@@ -40,7 +40,10 @@ export class Rope extends Script {
     if (this.joint && this.isConnected()) this.from.rigidBody?.planckWorld.destroyJoint(this.joint);
   }
 
-  /** The physics library removes a joint with its bodies, and a body that returns to the world is a new one. */
+  /**
+   * Whether the joint still connects both bodies. The physics library removes a joint with its bodies. A body that
+   * returns to the world gets a new `planckBody`.
+   */
   private isConnected(): boolean {
     const { joint, from, to } = this;
     return (

@@ -92,8 +92,8 @@ export class World extends Script {
   }
 
   /**
-   * Notifies the scripts of both bodies. If a script removes a body, the contacts that end with it are delivered here,
-   * too.
+   * Tells the scripts which contacts have begun or ended. If a script removes a body, this also ends contacts. The loop
+   * delivers them, too.
    */
   private deliverContacts(): void {
     for (let event = this.contactEvents.shift(); event; event = this.contactEvents.shift()) {
@@ -106,7 +106,7 @@ export class World extends Script {
   }
 }
 
-/** A script that was notified earlier may have removed the body or its shape. */
+/** Whether a body still exists and has a shape. Scripts can remove both during `contactBegin`. */
 function canTouch(body: Body): boolean {
   return body.rigidBody !== null && body.shape !== 'none';
 }
@@ -114,7 +114,7 @@ function canTouch(body: Body): boolean {
 /** Updates `touching` and calls the scripts of one of the two bodies. */
 function notifyScripts(body: Body, other: DisplayObject, hasBegun: boolean): void {
   if (!body.rigidBody) return;
-  // The scripts were not notified of the beginning, so they don't expect the end.
+  // The scripts were not told that this contact has begun, so they must not be told that it has ended.
   const isUnexpectedEnd = !hasBegun && !body.touching.has(other);
   if (isUnexpectedEnd) return;
   if (hasBegun) body.touching.add(other);

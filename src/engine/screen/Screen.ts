@@ -48,8 +48,9 @@ export class Screen {
   private readonly fixedTimestep = new FixedTimestep();
   private readonly wakeUpDelay = new WakeUpDelay();
   private isRealTime = true;
-  /** Whether the stage has been drawn in the current frame of the page, and whether it has changed since then. */
+  /** Whether the stage has been drawn in the current frame of the page. */
   private hasDrawnFrame = false;
+  /** Whether the stage has changed since it was drawn. */
   private isPictureOutdated = false;
   /** Transform from the stage to the canvas. It centres the stage, and rotates it on an upright phone. */
   private readonly stageTransform = new Matrix();
@@ -81,7 +82,7 @@ export class Screen {
     renderer.canvas.addEventListener('webglcontextrestored', () => renderer.resetState());
     addEventListener('resize', () => {
       this.updateLayout();
-      // Changing the size of a canvas clears it.
+      // Changing the size of a canvas clears its content.
       this.draw();
     });
     const toStage = (x: number, y: number) => this.toStage(x, y);
@@ -155,7 +156,7 @@ export class Screen {
   private readonly onFrame = (now: number): void => {
     requestAnimationFrame(this.onFrame);
     this.hasDrawnFrame = false;
-    // Not `now`, because the frame's time can be from before the page was put to sleep.
+    // `now` can be a time from before the page was put to sleep, so use the current time.
     const isWakingUp = this.wakeUpDelay.isActiveInFrame(performance.now());
     if (!this.isRealTime) {
       if (this.isPictureOutdated) this.drawOncePerFrame();

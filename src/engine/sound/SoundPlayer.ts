@@ -11,7 +11,10 @@ const MAX_EFFECTS = 32;
 /** An effect that takes longer to load is not played, because it would no longer match the picture. */
 const MAX_START_DELAY_MS = 1000;
 
-/** One step longer than the cooldown of the cache, so that rounding can't make the retry too early. */
+/**
+ * Time after which music that could not be loaded is requested again. One step longer than the cooldown of the cache,
+ * because rounding could otherwise make the request too early.
+ */
 const RETRY_DELAY_MS = RETRY_COOLDOWN_MS + STEP_MS;
 
 interface Sound {
@@ -26,8 +29,8 @@ interface Sound {
 /**
  * Plays one piece of music and any number of effects, identified by the urls of their files.
  *
- * Browsers allow sound only after the first gesture of the player. Music and endless effects then start; other effects
- * from before are skipped.
+ * Browsers allow sound only after the first gesture of the player. Music and endless effects wait for it. Other effects
+ * before the first gesture are skipped.
  */
 export class SoundPlayer {
   private cache: SoundCache;
@@ -150,16 +153,23 @@ export class SoundPlayer {
   }
 
   /**
-   * Plays a sound when it has been loaded, if `isWanted` is still true then. Music and endless effects are retried if
-   * loading fails. `onEnd` is called when the sound has ended or can't be played.
+   * Plays a sound as soon as it has been loaded, unless `isWanted` returns false by then. `onEnd` is called when the
+   * sound has ended or can't be played.
    */
   private startWhenReady(sound: Sound, isWanted: () => boolean, onEnd: () => void): void {
-    if (!isWanted()) return;
+    const endsByItself = sound.loops > 0;
     this.cache.getClip(sound.url, (clip) => {
       if (!isWanted()) onEnd();
       else if (clip) sound.playingSound = clip.play(sound.loops, this.volumeOf(sound), onEnd);
-      else if (sound.loops > 0) onEnd();
-      else interfaceClock.once(RETRY_DELAY_MS, sound, () => this.startWhenReady(sound, isWanted, onEnd));
+      else if (endsByItself) onEnd();
+      else this.retryLater(sound, isWanted, onEnd);
+    });
+  }
+
+  /** Loads music or an endless effect again after it has failed to load. */
+  private retryLater(sound: Sound, isWanted: () => boolean, onEnd: () => void): void {
+    interfaceClock.once(RETRY_DELAY_MS, sound, () => {
+      if (isWanted()) this.startWhenReady(sound, isWanted, onEnd);
     });
   }
 
@@ -183,7 +193,7 @@ export class SoundPlayer {
     effect.playingSound?.stop();
   }
 
-  /** Doesn't stop endless effects, because nothing would start them again. */
+  /** Stops the oldest effect that is not endless. Nothing would start endless effects again. */
   private stopOldestEffect(): void {
     for (const effect of this.effects) {
       const isEndless = effect.loops === 0;

@@ -26,7 +26,7 @@ export class WebAudioOutput implements SoundOutput {
       this.hasGesture = true;
       this.suspendOrResume();
     };
-    // Runs before the game receives the gesture, so that the game can already play a sound in response.
+    // `capture` calls this listener before the game receives the gesture, so the game can respond with a sound.
     for (const type of GESTURE_EVENTS) addEventListener(type, onGesture, { capture: true, passive: true });
     document.addEventListener('visibilitychange', () => this.suspendOrResume());
   }
@@ -139,7 +139,7 @@ function leadingSilenceOf(buffer: AudioBuffer): number {
  */
 function crossfadeLoopEnd(buffer: AudioBuffer, start: number, end: number): void {
   const sampleCount = Math.round(LOOP_CROSSFADE_SECONDS * buffer.sampleRate);
-  // The first samples before the start and before the end of the loop.
+  // Where the crossfaded samples begin: just before the start and just before the end of the loop.
   const sourceIndex = Math.round(start * buffer.sampleRate) - sampleCount;
   const targetIndex = Math.round(end * buffer.sampleRate) - sampleCount;
   for (let channel = 0; channel < buffer.numberOfChannels; channel++) {

@@ -3,10 +3,11 @@
  * much. So the file of a loop continues with its own beginning, and the player jumps back between two positions that
  * sound the same.
  *
- * The duration shows which files are loops: a multiple of `LOOP_GRID_SECONDS` plus the overlap. Other sounds are padded
- * to a multiple of the grid.
+ * A file is a loop if its duration is a multiple of `LOOP_DURATION_UNIT_SECONDS` plus `LOOP_OVERLAP_SECONDS`. The
+ * duration of every other file is such a multiple without the overlap.
  */
 export const LOOP_DURATION_UNIT_SECONDS = 0.25;
+/** How far the file of a loop continues with its own beginning. */
 export const LOOP_OVERLAP_SECONDS = 0.12;
 
 /** Maximum silence that a file format adds. */

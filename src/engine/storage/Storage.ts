@@ -1,8 +1,8 @@
 import { interfaceClock } from '../time/clocks.ts';
 
 /**
- * Texts by key that are still there at the next start. Some runtimes fail to read now and then, store a moment later,
- * or refuse a write without an error.
+ * Keeps texts until the next start, each under its own key. Some runtimes fail to read now and then, store a moment
+ * later, or refuse a write without an error.
  */
 export interface Storage {
   read(key: string): string | null;
@@ -29,7 +29,7 @@ export class MemoryStorage implements Storage {
   }
 }
 
-/** Some runtimes return these for a missing key, and older versions stored them when they had no value. */
+/** Some runtimes return these texts for a missing key. Older versions have stored them in place of missing values. */
 const TEXTS_FOR_NO_VALUE: readonly string[] = ['', 'undefined', 'null', 'NaN'];
 
 /** Used if the runtime has no storage. */
@@ -78,7 +78,10 @@ let isDelayingWrites = false;
 
 /** The latest text of each key that was read or written since the start. Reads return this text, not the stored one. */
 const latestTexts = new Map<string, string>();
-/** Keys whose latest text can't be read back from the storage yet. Each write of any key and a timer try them again. */
+/**
+ * Keys whose latest text can't be read back from the storage yet. They are tried again with every write of any key, and
+ * after `STORE_TIMEOUT_MS`.
+ */
 const unsavedKeys = new Set<string>();
 /**
  * Keys whose latest text was written without an error. They may still be unsaved, because some storages store late.

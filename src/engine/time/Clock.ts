@@ -23,8 +23,8 @@ interface Timer {
 /**
  * A time that can be paused, with timers.
  *
- * A timer is identified by its owner and function: starting the same one again replaces it. The first call comes after
- * one interval. Timers that are due in the same step run in the order in which they were started.
+ * A timer is identified by its owner and its function. Starting it again replaces it. The first call comes after one
+ * interval. Timers that are due in the same step run in the order in which they were started.
  */
 export class Clock {
   /** Milliseconds that this clock has run. */

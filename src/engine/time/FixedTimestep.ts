@@ -1,6 +1,6 @@
 import { STEP_MS } from './Clock.ts';
 
-/** Steps to catch up after a stall. The remaining time is dropped. */
+/** Maximum number of steps to catch up after the game has stalled. The remaining time is dropped. */
 const MAX_STEPS_PER_FRAME = 5;
 /** Browsers round frame times, so a step may run early by this fraction of its duration. */
 const EARLY_STEP_SHARE = 0.25;

@@ -15,7 +15,7 @@ export interface TweenOptions {
   readonly replace?: boolean;
   /** Called when the goal is reached, but not when the tween is stopped. */
   readonly done?: () => void;
-  /** Default: the clock of the target. */
+  /** The clock that drives the tween. Default: the clock of the target. */
   readonly clock?: Clock;
 }
 

@@ -36,7 +36,7 @@ export class WakeUpDelay {
   }
 
   runDelayed(): void {
-    // If one throws an error, the others run in the next frame.
+    // If a handler throws an error, the remaining ones run in the next frame.
     while (this.delayedPresses.length > 0) this.delayedPresses.shift()?.();
   }
 

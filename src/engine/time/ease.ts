@@ -15,7 +15,7 @@ const backOut: Ease = (t) => 1 - backIn(1 - t);
 const elasticOut: Ease = (t) =>
   t === 0 || t === 1 ? t : 2 ** (-10 * t) * Math.sin(((t - 0.075) * Math.PI * 2) / 0.3) + 1;
 
-/** One bounce, which reaches `peak` when `t` is `middle` / 2.75 and 1 at both ends. */
+/** One bounce away from the goal. It is farthest away, at `peak`, when `t` is `middle` / 2.75. */
 const bounce = (t: number, middle: number, peak: number) => 7.5625 * (t - middle / 2.75) ** 2 + peak;
 
 const bounceOut: Ease = (t) => {
