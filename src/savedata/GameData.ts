@@ -83,7 +83,7 @@ export class GameData extends AllParts {
     EventBus.Send(EventNames.MVC_CASH_CHANGE);
   }
 
-  /** Returns false if the text is damaged. It is then kept under another key. */
+  /** Loads a save. If its text is damaged, keeps the text under another key and returns false. */
   private loadSave(text: string): boolean {
     try {
       const save = JSON.parse(text);

@@ -11,7 +11,7 @@ const OLD_SAVE_KEY = 'gameData';
 const OLD_PAGE_KEY = 'page';
 const OLD_PAGE_ID_FORMAT = /^0\.\d{15}$/;
 
-/** Only our saves have any of these fields. */
+/** Fields that saves of other games don't have. */
 const OWN_FIELDS: readonly (keyof GameData['gameData'])[] = ['rirUzavRod', 'zaRUDPetIds', 'hjmwMapItem'];
 
 /**
@@ -24,10 +24,8 @@ export function moveOldSave(): void {
   const currentText = storage.read(SaveStore.SAVE_KEY);
   if (currentText !== null) finishMove(currentText, oldSave !== null);
   else if (oldSave !== null) startMove(oldSave);
-  else if (storage.isUnreadable(OLD_SAVE_KEY)) {
-    // Without a new save, the next start can still move the old one.
-    storage.protect(SaveStore.SAVE_KEY);
-  }
+  // The next start may be able to read the old save. It moves the old save only if no new one is stored until then.
+  else if (storage.isUnreadable(OLD_SAVE_KEY)) storage.protect(SaveStore.SAVE_KEY);
 }
 
 /** An older version may still be open in another page. It stops when it finds a different page id. */

@@ -7,8 +7,8 @@ import { storage } from '#engine';
  *     const level = storedNumber('stroll.level', 1);
  *     level.value++;
  *
- * It has its initial value if nothing is stored, if the stored text is damaged, and after "clear all data". Lists are
- * empty at first.
+ * The value is its initial one if nothing is stored, if the stored text is damaged, and after "clear all data". Lists
+ * are empty at first.
  */
 export interface Stored<T> {
   value: T;
@@ -51,10 +51,11 @@ export function stored<T>(
   };
 }
 
+/** A number. `changeEvent` is sent after every change. */
 export const storedNumber = (key: string, initialValue: number, changeEvent?: string): Stored<number> =>
   stored(key, () => getItemNumber(key, initialValue), String, changeEvent);
 
-/** Stored as "1" or "0". */
+/** A value that is true or false. The stored text is "1" or "0". */
 export const storedFlag = (key: string, initialValue = false): Stored<boolean> =>
   stored(
     key,

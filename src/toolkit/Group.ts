@@ -1,7 +1,7 @@
 import type { ObservablePoint } from 'pixi.js';
 import { DisplayObject } from '#engine';
 
-/** Used instead of 0 when alphas are scaled: a factor of 0 could not be undone. */
+/** Smallest alpha that a group gives to its members. An alpha of 0 could not be scaled up again. */
 const MIN_ALPHA = 1e-4;
 
 /**

@@ -138,7 +138,7 @@ export class List extends DisplayObject {
   override receive(event: PointerEvent): void {
     if (event.type === 'click') this.clickRow(event.target);
     super.receive(event);
-    // Only after the scroller has received the event, because a quick swipe may consist of a single move.
+    // Check the distance after the scroller has received the event, because a quick swipe may be a single move.
     if (event.type === 'pointerMove' && this.scroller.dragDistance > DRAG_THRESHOLD_PX)
       input.cancelClick(event.id);
   }

@@ -31,7 +31,7 @@ export class Slider extends ProgressBar {
     this.send('change', value);
   }
 
-  /** Also centres the grip on the end of the filled part. */
+  /** Fills the track up to the value and centres the grip on the end of the filled part. */
   protected override showValue(): void {
     super.showValue();
     if (!this.grip) return;

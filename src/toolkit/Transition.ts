@@ -23,7 +23,7 @@ interface ActiveStep {
   /** The properties that the step changes. */
   readonly keys: readonly (keyof Look)[];
   readonly initialLook: Look;
-  /** Reused in every step to save memory. */
+  /** The look between start and end. The object is reused in every step to save memory. */
   readonly currentLook: Record<string, number>;
 }
 

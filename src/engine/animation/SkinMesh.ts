@@ -60,7 +60,7 @@ export class SkinMesh {
     this.isOutdated = true;
   }
 
-  /** See `Skeleton.setSlotPicture`. */
+  /** Replaces the picture of a slot: by another one, by none (null), or by the picture of the skin (undefined). */
   replacePicture(slot: string, picture?: string | SlotPicture | null): void {
     if (picture === undefined) this.replacements.delete(slot);
     else this.replacements.set(slot, picture);

@@ -120,7 +120,7 @@ export class Strip {
 /** Rotates and scales a vector by the matrix that starts at this index. Returns the new x. */
 const transformX = (matrices: Float32Array, start: number, x: number, y: number): number =>
   matrices[start]! * x + matrices[start + 2]! * y;
-/** Same as `transformX`, but returns the new y. */
+/** Rotates and scales a vector by the matrix that starts at this index. Returns the new y. */
 const transformY = (matrices: Float32Array, start: number, x: number, y: number): number =>
   matrices[start + 1]! * x + matrices[start + 3]! * y;
 const lengthOf = (x: number, y: number): number => Math.sqrt(x * x + y * y);

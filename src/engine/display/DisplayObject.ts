@@ -23,8 +23,8 @@ export type ListenerOf<Name extends string> = Name extends PointerEventType
 /**
  * Everything on the stage is a display object. It has a position, a size, children, events, scripts and a clock.
  *
- * It extends the container of the drawing library, so filters, masks, tint, alpha, blend modes and `zIndex` work as
- * documented there.
+ * The class extends the container of the drawing library, so filters, masks, tint, alpha, blend modes and `zIndex` work
+ * as documented there.
  */
 export class DisplayObject extends SizedContainer {
   declare parent: DisplayObject | null;
@@ -115,7 +115,7 @@ export class DisplayObject extends SizedContainer {
     if (this.clipEffect) this.removeEffect(this.clipEffect);
     this.clipEffect = isClipped ? new Clip(this) : null;
     if (this.clipEffect) this.addEffect(this.clipEffect);
-    // Without a pipe, the renderer would not update the clip when the object moves.
+    // The renderer updates the clip of a moving object only if the object has a pipe.
     this.renderPipeId ||= 'clip';
   }
 

@@ -15,7 +15,7 @@ declare const process: {
  * to wait for files.
  */
 export class DiskFiles implements FileSource {
-  // Not imported, because browsers have no such module.
+  // The module can't be imported, because browsers don't have it.
   private readonly fileSystem = process.getBuiltinModule('node:fs');
 
   bytes(path: string, callback: FileCallback<Uint8Array>): void {

@@ -39,7 +39,7 @@ export interface LoadOptions {
   readonly owner?: object;
   /** Receives the share of files that have been loaded or have failed, from 0 to 1. */
   readonly onProgress?: (progress: number) => void;
-  /** Called when no file is pending any more, with the urls of those that failed. */
+  /** Called when every file has been loaded or has failed, with the urls of the failed ones. */
   readonly done?: (failedUrls: readonly string[]) => void;
 }
 

@@ -43,7 +43,10 @@ function hitTest(
   return hitTestInside(object, x, y, scale, nearbyObjects);
 }
 
-/** Same as `hitTest`, with the point in the object's own coordinates and the object's own scale on the stage. */
+/**
+ * Returns the object or descendant at a point in the object's own coordinates. `scale` is the object's total scale on
+ * the stage.
+ */
 function hitTestInside(
   object: DisplayObject,
   x: number,

@@ -186,7 +186,7 @@ export class Screen {
     const availableHeight = this.host.clientHeight - topInset;
     const [width, height] = this.isTurned ? [DESIGN_HEIGHT, stage.width] : [stage.width, DESIGN_HEIGHT];
     const scale = Math.min(availableWidth / width, availableHeight / height);
-    // Rounded to whole pixels, because texts would be blurred otherwise.
+    // The position is rounded to whole pixels, because texts would be blurred otherwise.
     const left = Math.round((availableWidth - width * scale) / 2);
     const top = topInset + Math.round((availableHeight - height * scale) / 2);
     return { left, top, width, height, scale };

@@ -5,7 +5,7 @@ import { RETRY_COOLDOWN_MS, SoundCache } from './SoundCache.ts';
 import type { PlayingSound, SoundOutput } from './SoundOutput.ts';
 import { WebAudioOutput } from './WebAudioOutput.ts';
 
-/** With more effects at once than this, the oldest one is stopped. */
+/** Maximum number of effects that play at the same time. Another effect stops the oldest one. */
 const MAX_EFFECTS = 32;
 
 /** An effect that takes longer to load is not played, because it would no longer match the picture. */

@@ -37,7 +37,7 @@ export class WebAudioOutput implements SoundOutput {
 
   read(url: string, callback: (clip: SoundClip | null, reason?: unknown) => void): void {
     try {
-      // Created for the first sound, because pages without sound need no context.
+      // The context is created for the first sound, because pages without sound don't need one.
       this.context ??= new AudioContext();
     } catch (reason) {
       console.warn('this page does not support sound', reason);
@@ -52,7 +52,7 @@ export class WebAudioOutput implements SoundOutput {
 
   private async decode(url: string, context: AudioContext): Promise<SoundClip> {
     const bytes = loader.get<Uint8Array>(url) ?? (await readBytes(url));
-    // A copy, because decoding detaches the original buffer.
+    // Decode a copy of the bytes, because decoding makes the original buffer unusable.
     return new DecodedClip(context, await context.decodeAudioData(new Uint8Array(bytes).buffer));
   }
 

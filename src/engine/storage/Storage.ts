@@ -32,7 +32,7 @@ export class MemoryStorage implements Storage {
 /** Some runtimes return these texts for a missing key. Older versions have stored them in place of missing values. */
 const TEXTS_FOR_NO_VALUE: readonly string[] = ['', 'undefined', 'null', 'NaN'];
 
-/** Used if the runtime has no storage. */
+/** Replaces the storage if the runtime has none. Every write fails. */
 const noStorage: Storage = { read: () => null, write: () => false, remove() {} };
 
 class PageStorage implements Storage {

@@ -21,7 +21,7 @@ interface Timer {
 }
 
 /**
- * A time that can be paused, with timers.
+ * A clock that can be paused. It also runs timers.
  *
  * A timer is identified by its owner and its function. Starting it again replaces it. The first call comes after one
  * interval. Timers that are due in the same step run in the order in which they were started.
@@ -103,7 +103,7 @@ export class Clock {
     if (isDisposed(owner)) return;
     this.clear(owner, method);
     const now = countsSteps ? this.stepCount : this.now;
-    // With an interval of 0, `runDue()` would never end.
+    // The interval must not be 0, because `runDue()` would never end.
     const minInterval = countsSteps ? 1 : ROUNDING_MS * 2;
     const interval = Math.max(timer.interval, minInterval);
     const newTimer = { ...timer, interval, dueAt: now + interval, isCleared: false };

@@ -26,7 +26,7 @@ export class UpdateLoop {
   }
 
   step(): void {
-    // A copy, because objects that are added in this step wait for the next one.
+    // Iterate over a copy, so that objects that are added in this step wait for the next one.
     for (const updatable of [...this.updatables]) {
       const wasRemoved = !this.updatables.has(updatable);
       if (wasRemoved) continue;

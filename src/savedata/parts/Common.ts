@@ -3,10 +3,12 @@ import { addOnce } from '#core/lists';
 import { createPartClass } from '../SavePart.ts';
 import { spend } from '../spend.ts';
 
-/** Stored value if the player has agreed to the privacy text. All other values mean no consent. */
+/** Value of `secret` if the player has agreed to the privacy text. All other values mean no consent. */
 export const CONSENTED = 1;
 
-/** Only `coin`, `secret`, `musicOnOff` and `soundOnOff` are in use. All saves contain the others, too. */
+/**
+ * Games use only `coin`, `secret`, `musicOnOff` and `soundOnOff`. The other fields stay, because all saves have them.
+ */
 class CommonFields {
   /** Whether the player has signed in. */
   isSign = false;

@@ -137,7 +137,7 @@ export class Dav extends createPartClass(DavFields, {
 
   /**
    * Puts goods into the backpack and returns true. If they are too heavy, shows a message and returns false. Bullets
-   * are never too heavy.
+   * are never too heavy. With `checkWeight` false, nothing is.
    */
   addMaoGoodsToPackage(type: MaoGoodsType, id: number, num: number, checkWeight = true): boolean {
     if (num <= 0) return false;
@@ -185,8 +185,9 @@ export class Dav extends createPartClass(DavFields, {
   }
 
   /**
-   * Same as `wearEq`, but during a raid, with the backpack instead of the warehouse. A replaced item is lost if it is
-   * too heavy. The accessories of a replaced gun are always lost.
+   * Equips an item from the backpack during a raid and moves the replaced item there. The caller must remove guns and
+   * accessories from the backpack. A replaced item is lost if it is too heavy. The accessories of a replaced gun are
+   * always lost. Returns false if the item can't be equipped.
    */
   wearGameEq(type: MaoGoodsType, id: number): boolean {
     return this.changeEquipment((worn) => equip(worn, type, id, this.backpackContainer));

@@ -73,14 +73,19 @@ function takesAccessory({ GunData }: MaoGunRecord, slot: number): boolean {
 /** Moves the item in a slot to the container. */
 export function unequip(worn: MaoEquipRecord, slot: MaoEquipSlot, container: ItemContainer): void {
   const idSlot = ID_SLOTS.find((other) => other.slot === slot);
-  if (!idSlot) {
-    unequipGun(worn, slot === MaoEquipSlot.Gun_1 ? 'Gun_1' : 'Gun_2', container);
-    return;
-  }
-  const id = worn[idSlot.field];
+  if (idSlot) unequipFromIdSlot(worn, idSlot, container);
+  else unequipGun(worn, slot === MaoEquipSlot.Gun_1 ? 'Gun_1' : 'Gun_2', container);
+}
+
+function unequipFromIdSlot(
+  worn: MaoEquipRecord,
+  { field, type }: (typeof ID_SLOTS)[number],
+  container: ItemContainer,
+): void {
+  const id = worn[field];
   if (!id) return;
-  worn[idSlot.field] = 0;
-  container.returnItem(idSlot.type, id);
+  worn[field] = 0;
+  container.returnItem(type, id);
 }
 
 function unequipGun(worn: MaoEquipRecord, gunField: 'Gun_1' | 'Gun_2', container: ItemContainer): void {

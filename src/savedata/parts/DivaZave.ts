@@ -6,7 +6,7 @@ import type { Levels } from '../levels.ts';
 import { incrementLevel, levelOf } from '../levels.ts';
 import { createPartClass } from '../SavePart.ts';
 
-/** One list per map. Missing or null until the list is first used. */
+/** One list for each map. A list is missing or null until it is first used. */
 type ListsByMap = (number[] | null)[];
 
 class DivaZaveFields {

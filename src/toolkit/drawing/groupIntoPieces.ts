@@ -29,7 +29,7 @@ export function groupIntoPieces(paths: readonly ColoredPath[]): Piece[] {
   return pieces;
 }
 
-/** Reused to save memory. */
+/** The union of two areas. The same object is used for every comparison, to save memory. */
 const union = new Rectangle();
 
 function canShareBounds(one: Rectangle, other: Rectangle): boolean {

@@ -42,7 +42,7 @@ export class LetterRow extends Drawable {
     if (!this.letterSet) return [];
     const previousImage = this.image;
     this.image = acquireImage(this.letterSet);
-    // Released only now, because both may be the same image.
+    // Release the previous image only now, because the new image may be the same one.
     previousImage?.release();
     const { texture, margin, height } = this.image;
     this.mesh ??= new MeshElement(this, texture);

@@ -170,7 +170,7 @@ export class TextField extends Drawable {
     const previousImage = this.image;
     const isBlank = this.shownText.trim() === '';
     this.image = isBlank ? null : TextImage.acquire(this.lines, this.style);
-    // Released only now, because both may be the same image.
+    // Release the previous image only now, because the new image may be the same one.
     previousImage?.release();
     return this.image;
   }

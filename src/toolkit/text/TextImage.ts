@@ -113,7 +113,7 @@ export class TextImage {
     if (!context) throw new Error('canvas 2D is not available: texts cannot be painted');
     context.scale(pixelRatio, pixelRatio);
     context.font = `${style.size}px "${uiSettings.font}", sans-serif`;
-    // Otherwise a browser may round the position of each letter to whole pixels. Long numbers would be cut off.
+    // Without this, browsers may round the position of each letter to whole pixels, which would cut off long numbers.
     context.textRendering = 'geometricPrecision';
     context.letterSpacing = `${style.spacing}px`;
     context.lineJoin = 'round';
