@@ -51,6 +51,7 @@ export class Dispatcher {
     for (const registration of this.byCaller.get(caller) ?? []) this.remove(registration);
   }
 
+  /** Whether an event has any listeners. */
   has(name: string): boolean {
     return this.byName.has(name);
   }

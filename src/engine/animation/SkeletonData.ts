@@ -66,5 +66,7 @@ export type BoneTrack = Readonly<Partial<Record<BoneProperty, readonly number[]>
 /** A property of a bone that an animation can change. */
 export type BoneProperty = 'rotation' | 'x' | 'y' | 'scaleX' | 'scaleY';
 
+/** A slot has this look from this time on. */
 export type SlotKey = readonly [ms: number, look: string | null];
+/** The figure sends an event with this name at this time of the animation. */
 export type ActionEvent = readonly [ms: number, name: string];

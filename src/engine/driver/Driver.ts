@@ -65,6 +65,7 @@ export class Driver {
     this.screen = screen;
   }
 
+  /** Returns the class names of the open windows, from bottom to top. */
   windows(): string[] {
     return (this.game.windows?.() ?? []).map(({ name }) => name);
   }
@@ -117,6 +118,7 @@ export class Driver {
     this.game.launch?.(name, ...args);
   }
 
+  /** Returns all names that `launch` accepts. */
   launches(): readonly string[] {
     return this.game.launches?.() ?? [];
   }
@@ -126,10 +128,12 @@ export class Driver {
     this.game.goHome?.();
   }
 
+  /** Returns the save data as a plain object. */
   save(): unknown {
     return this.game.save?.();
   }
 
+  /** Replaces the save data. */
   load(data: unknown): void {
     this.game.load?.(data);
   }

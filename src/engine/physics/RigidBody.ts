@@ -53,7 +53,7 @@ export class RigidBody {
     this.body.rigidBody = null;
   }
 
-  /** Copies what the game has changed since the last step from the body and its display object. */
+  /** Tells the physics library what the game has changed since the last step. */
   applyGameChanges(): void {
     const { body, planckBody } = this;
     if (planckBody.getType() !== body.type) planckBody.setType(body.type);
@@ -68,7 +68,7 @@ export class RigidBody {
     this.copyVelocity();
   }
 
-  /** Moves the display object to the position that the latest step has calculated, and updates its velocity. */
+  /** Moves the display object to the position from the latest step, and updates the velocity of the `Body`. */
   applyStepResult(): void {
     const { body, planckBody } = this;
     if (body.type === 'static') return;

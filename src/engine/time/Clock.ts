@@ -51,26 +51,32 @@ export class Clock {
     this.pausedBy.add(pauser);
   }
 
+  /** Ends a pause. The clock runs again when no other object pauses it. */
   resume(pauser: object): void {
     this.pausedBy.delete(pauser);
   }
 
+  /** Calls a function once, after this number of milliseconds. */
   once(ms: number, owner: object, method: Listener, args: readonly unknown[] = []): void {
     this.start({ owner, method, args, countsSteps: false, interval: ms, repeats: false });
   }
 
+  /** Calls a function again and again, at intervals of this number of milliseconds. */
   loop(ms: number, owner: object, method: Listener, args: readonly unknown[] = []): void {
     this.start({ owner, method, args, countsSteps: false, interval: ms, repeats: true });
   }
 
+  /** Calls a function once, after this number of steps. */
   frameOnce(steps: number, owner: object, method: Listener, args: readonly unknown[] = []): void {
     this.start({ owner, method, args, countsSteps: true, interval: steps, repeats: false });
   }
 
+  /** Calls a function again and again, at intervals of this number of steps. */
   frameLoop(steps: number, owner: object, method: Listener, args: readonly unknown[] = []): void {
     this.start({ owner, method, args, countsSteps: true, interval: steps, repeats: true });
   }
 
+  /** Stops the timer with this owner and this function. */
   clear(owner: object, method: Listener): void {
     const ownTimers = this.timersByOwner.get(owner);
     const timer = ownTimers?.get(method);
@@ -81,6 +87,7 @@ export class Clock {
     if (ownTimers.size === 0) this.timersByOwner.delete(owner);
   }
 
+  /** Stops all timers of an owner. */
   clearAll(owner: object): void {
     for (const method of this.timersByOwner.get(owner)?.keys() ?? []) this.clear(owner, method);
   }

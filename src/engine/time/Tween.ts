@@ -8,10 +8,11 @@ import type { Updatable } from './UpdateLoop.ts';
 import { updateLoop } from './UpdateLoop.ts';
 
 export interface TweenOptions {
+  /** How the speed changes on the way to the goal. Default: 'quadOut'. */
   readonly ease?: EaseName;
   /** Delay in milliseconds. The start values are read after the delay. */
   readonly delay?: number;
-  /** Stops all other tweens of the target. */
+  /** Whether all other tweens of the target are stopped first. */
   readonly replace?: boolean;
   /** Called when the goal is reached, but not when the tween is stopped. */
   readonly done?: () => void;
