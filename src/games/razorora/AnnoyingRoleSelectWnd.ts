@@ -67,11 +67,13 @@ export class AnnoyingRoleSelectWnd extends GameScreen<RoleSelectWnd> {
     item.m_unLockBtn.onClick = () => this.onUnLockBtnClick(role);
   }
 
+  /** The player has chosen a role for the next fight. */
   private onOkBtnClick(role: AnnoRole): void {
     this.coinsBeforeFight = GameData.inst.cmCoin;
     WindowMgr.Instance.openWindow(AnnoyingGameWnd, role);
   }
 
+  /** The player has pressed the price of a locked role. */
   private onUnLockBtnClick(role: AnnoRole): void {
     WindowMgr.Instance.openWindow(AnnoyingUnlockRoleWnd, role);
   }
