@@ -142,7 +142,10 @@ const roundSkillIcon = (color: `#${string}`, iconArt: Art): Art =>
   );
 const whiteIcon = (name: string) => icon(`game-icons:${name}`, ICON_SIZE * 0.64, '#ffffff');
 
-/** "skill1" to "skill8" are the skills, "jn1" to "jn4" the four types of skills. */
+/**
+ * "skill1" to "skill8" are the icons of the eight skills, as in the column `Icon` of the skill table. "jn1" to "jn4"
+ * are the icons of the four types of skills ("jn" is short for the Chinese word for skill).
+ */
 export const skillPictures: Readonly<Record<string, Art>> = {
   skill1: roundSkillIcon('#d9a02b', whiteIcon('falling-star')),
   skill2: roundSkillIcon('#c9762b', whiteIcon('meteor-impact')),

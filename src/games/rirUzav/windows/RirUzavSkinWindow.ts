@@ -9,6 +9,7 @@ import { skinAttackBonus } from '../formulas.ts';
 import { skinPicture } from '../pictures.ts';
 import { QualityItem, SkinWnd } from '../ui/GameRirUzav.gen.ts';
 
+/** All skins are shown with the highest quality. */
 const SKIN_QUALITY_PAGE = 6;
 const toPercent = (share: number): number => Math.floor(share * 100 + 1e-9);
 
