@@ -24,7 +24,7 @@ test('videos and avoided fights are hardly faster than normal play', () => {
   for (let video = 0; video < 2; video++) click('AddDiamondWnd/videoBtn');
   click('AddDiamondWnd/noBtn');
   const diary = play(60, evasive);
-  // The money from one video buys the sixth weapon, that from two videos the eighth.
+  // The money from one video buys the sixth weapon, and the money from two videos the eighth.
   expect([minutesToWeapon(diary, '武士刀') < 1, minutesToWeapon(diary, '霰弹枪') > 3]).toEqual([true, true]);
   expect(minutesToWeapon(diary, '烈焰弯刀')).toBeGreaterThan(25);
 });
