@@ -78,7 +78,10 @@ export class AnnoyingRoleSelectWnd extends GameScreen<RoleSelectWnd> {
     WindowMgr.Instance.openWindow(AnnoyingUnlockRoleWnd, role);
   }
 
-  /** For players with only one role: points to the first fight, and later to the best role that they can afford. */
+  /**
+   * Returns the button that the hand points at, for players with only one role. It starts the first fight. Later, it
+   * buys the best role that the player can afford.
+   */
   private buttonToPress(): DisplayObject | null {
     const { cmCoin, unLockRoles } = GameData.inst.gameData;
     if (unLockRoles.length > 1) return null;
