@@ -98,14 +98,14 @@ function nextPurchaseStep(rod: RirUzavRod): BagAction | null {
 }
 
 /** The guide recommends a skill only if the player has at least this many times its price. */
-const MIN_COINS_PER_SKILL_PRICE = 2;
+const MIN_COINS_TO_PRICE_RATIO = 2;
 
 const affordableSkill = (): RirUzavSkill | undefined =>
   TableMgr.inst.sys_RirUzavSkill.getArr().find(({ ID, Unlock: [paymentId, price = 0] }) => {
     return (
       paymentId === COINS_ID &&
       !GameData.inst.hasRirUzavSkill(ID) &&
-      price * MIN_COINS_PER_SKILL_PRICE <= GameData.inst.RirUzavCoin
+      price * MIN_COINS_TO_PRICE_RATIO <= GameData.inst.RirUzavCoin
     );
   });
 

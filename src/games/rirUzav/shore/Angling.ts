@@ -180,6 +180,7 @@ export class Angling extends Script<Player> {
     this.pressedAtMs = null;
   }
 
+  /** Pulls the hooked fish once. */
   pull(): void {
     if (this.fishingState === FishingState.Fight) EventBus.Send(EventNames.MVC_ROD_ACTION, [RodAction.Atk]);
   }

@@ -71,6 +71,7 @@ export class RirUzavSkinWindow extends GameScreen<SkinWnd> {
     this.view.m_list.count = this.skins.length;
   }
 
+  /** Shows the attack bonus of all skins that the player owns. */
   private showTotal(): void {
     this.view.m_bonusTF.text = `总加成：${toPercent(skinAttackBonus())}%`;
   }

@@ -114,6 +114,7 @@ const mapWindowFrame = {
   height: 590,
   backdrop: windowBackdrop,
 } as const;
+/** The player chooses the map to which they drive. */
 export const CarWnd = component('CarWnd', 1280, 720, {
   parts: pinToCenter([
     {
