@@ -23,7 +23,7 @@ interface OpenData {
 
 /** The player scrapes barnacles off a sea monster, which pays coins for them. */
 export class CleanFishWnd extends KnifeWnd<View, OpenData> {
-  protected readonly checkMargin = 80;
+  protected readonly pieceSearchMargin = 80;
   protected readonly texts = {
     tooHardTip: '藤壶太硬了，可去强化刀具！',
     giveUpCaption: '不刮了',

@@ -33,7 +33,7 @@ enum PieceState {
  * The cutting board: the player cuts caught fish into meat, one after the other. The main screen is `DivaZaveGameWnd`.
  */
 export class DivaZaveWnd extends KnifeWnd<View, { readonly mapId: number }> {
-  protected readonly checkMargin = 50;
+  protected readonly pieceSearchMargin = 50;
   protected readonly texts = {
     tooHardTip: '鳞片太硬！慢慢划，或去强化刀具！',
     giveUpCaption: '不要了',

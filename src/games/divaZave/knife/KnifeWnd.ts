@@ -66,7 +66,7 @@ export abstract class KnifeWnd<
   private lastTipMs = Number.NEGATIVE_INFINITY;
 
   /** A stroke can't hit pieces that are more than this distance to the left of its start, px. */
-  protected abstract readonly checkMargin: number;
+  protected abstract readonly pieceSearchMargin: number;
   protected abstract readonly texts: BoardTexts;
   protected abstract readonly progressBar: ProgressBar;
   protected abstract readonly doneButton: Button;
@@ -192,7 +192,7 @@ export abstract class KnifeWnd<
     const { cutPieces, resistingPieces } = fish.cut(
       m_knife.bladePointsIn(fish.view),
       movement,
-      this.checkMargin,
+      this.pieceSearchMargin,
       m_knife.record.Atk,
     );
     if (cutPieces.length + resistingPieces.length === 0) return;

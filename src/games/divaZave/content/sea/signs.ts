@@ -21,7 +21,7 @@ const deckSigns = [
   },
 ] as const;
 
-const deckPages = ['none', 'dive', 'cut', 'feed', 'clean'] as const;
+const deckActionPages = ['none', 'dive', 'cut', 'feed', 'clean'] as const;
 const SIGN_Y = 268;
 
 /**
@@ -30,7 +30,7 @@ const SIGN_Y = 268;
  */
 export const signs = component('Signs', SCENE_WIDTH, 400, {
   clickThrough: true,
-  controllers: { post: deckPages },
+  controllers: { post: deckActionPages },
   parts: deckSigns.map(({ name, x, color, symbol, hiddenOn }) => ({
     part: 'component' as const,
     item: component(`${name}Sign`, SIGN_SIZE, SIGN_SIZE, {
@@ -41,7 +41,7 @@ export const signs = component('Signs', SCENE_WIDTH, 400, {
     name,
     x,
     y: SIGN_Y,
-    visibleOn: { post: deckPages.filter((page) => !hiddenOn.some((own) => own === page)) },
+    visibleOn: { post: deckActionPages.filter((page) => !hiddenOn.some((own) => own === page)) },
   })),
   transitions: {
     hover: {

@@ -29,7 +29,7 @@ export function findTouchedPieces(
   pieces: readonly Piece[],
   blade: readonly PointData[],
   movement: PointData,
-  checkMargin: number,
+  pieceSearchMargin: number,
 ): Piece[] {
   const [xs, ys] = [blade.map(({ x }) => x), blade.map(({ y }) => y)];
   const [left, right] = [Math.min(...xs), Math.max(...xs)];
@@ -39,7 +39,7 @@ export function findTouchedPieces(
   for (const piece of pieces) {
     if (piece.isLoose) continue;
     const { x, y } = piece.object;
-    if (x > right || x < left - movement.x - checkMargin) continue;
+    if (x > right || x < left - movement.x - pieceSearchMargin) continue;
     for (let i = steps - 1; i >= 0; i--) {
       // Moving the piece instead of the blade gives the same result.
       const relativePosition = { x: x + (movement.x * i) / steps, y: y + (movement.y * i) / steps };

@@ -28,7 +28,7 @@ const specialPieceCounts: Readonly<Record<string, number>> = {
 };
 
 /** Component ids that other code relies on. */
-const fixedIds: Readonly<Record<string, string>> = {
+const fixedComponentIds: Readonly<Record<string, string>> = {
   FishKill16: 'k4tfnw',
   FishKill17: 'hpv3tg',
   FishKill105: 'vc9ovk',
@@ -76,7 +76,7 @@ function createCuttingView(name: string, { xx }: DivaZaveFishRecord, fish: Speci
   });
   return {
     ...view,
-    id: fixedIds[name],
+    id: fixedComponentIds[name],
     crowd: {
       item: pieceComponents[pieceFormByFish[fish.form] ?? 'yln1'],
       scale: Math.round(((pieceSpacing * PIECE_ENLARGEMENT) / PIECE_SIZE) * 100) / 100,
