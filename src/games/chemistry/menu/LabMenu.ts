@@ -26,7 +26,7 @@ const unlockStores = {
     isUnlocked: (id) => GameData.inst.hasUnlockChemicals(id),
     unlock: (id) => GameData.inst.unLockChemicals(id),
   },
-  templates: {
+  guidedExperiments: {
     isUnlocked: (id) => GameData.inst.hasUnlockTemplate(id),
     unlock: (id) => GameData.inst.unLockTemplate(id),
   },
@@ -111,7 +111,7 @@ export class LabMenu extends Script<MenuComp> {
   /** Shows a guided experiment. */
   private onRenderMbListItem(item: ItemMbBtn, row: TestTemplate | undefined): void {
     if (!row) return;
-    const content = { row, unlockStore: unlockStores.templates, pictureUrl: pictureUrl(row.icon) };
+    const content = { row, unlockStore: unlockStores.guidedExperiments, pictureUrl: pictureUrl(row.icon) };
     showContent(item, content);
     item.onClick = () => (isLocked(content) ? unlockWithVideo(item, content) : this.startExperiment(row));
   }
