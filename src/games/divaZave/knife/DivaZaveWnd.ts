@@ -16,7 +16,7 @@ const HIT_DISPLAY_DURATION_MS = 200;
 const HIT_SOUND_INTERVAL_MS = 20;
 /** Time for the last pieces to fly before the result appears. */
 const RESULT_DELAY_MS = 700;
-/** Every three knife levels share a sound; from the tenth level on it stays the same. */
+/** Three knife levels in a row have the same sound. The tenth level and all later ones have the last sound. */
 const KNIFE_LEVELS_PER_SOUND = 3;
 const LAST_SOUND_INDEX = 3;
 

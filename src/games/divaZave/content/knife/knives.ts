@@ -66,7 +66,7 @@ function drawKnife(level: number): Art {
 /** Better knives are larger and cut more at once. */
 const scaleOf = (level: number): number => 0.72 + level * 0.03;
 
-/** Component ids that other code relies on. */
+/** Component ids that other code relies on. The keys are the component names of the knives. */
 const fixedComponentIds: Readonly<Record<string, string>> = {
   Knife9: 'th9tp5',
   Knife13: 'rqqxxp',

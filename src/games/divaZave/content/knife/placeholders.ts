@@ -23,7 +23,7 @@ import { openSea as p } from '../palette.ts';
 const ON_OFF_CONTROLLER = { c1: ['on', 'off'] };
 const fadedWhenOff = { pages: { c1: { off: { alpha: 0.5 } } } };
 
-/** Names of the buttons, with the component ids that other code relies on. */
+/** Names of unused buttons, with the component ids that other code relies on. */
 const placeholderButtonIds = {
   Btn1: undefined,
   Btn5: 'th9tqa',
@@ -82,7 +82,7 @@ const unusedStartMenu = component('StartMenu', 1280, 720, {
   transitions: { calls: { ...pulse('startBtn1'), autoplay: 0 } },
 });
 
-/** Child index of each marker. */
+/** Child indices of the numbered markers on an unused map. They are fixed, although the game doesn't show the map. */
 const markerChildIndices = [49, 86, 109, 128, 166, 172, 178, 184, 190, 197, 210, 223, 245, 264, 273];
 
 const unusedMarkerMap = component('MarkerMap', 2090, 720, {
@@ -91,6 +91,7 @@ const unusedMarkerMap = component('MarkerMap', 2090, 720, {
   ),
 });
 
+/** Components that the package has to contain. The game doesn't show them. */
 export const placeholders: readonly ComponentSource[] = [
   ...placeholderButtons,
   label('SpareLabel1', 180, 44, { id: 'th9tq3', controllers: ON_OFF_CONTROLLER, parts: [placeholderTitle] }),

@@ -31,6 +31,7 @@ function drawRod(color: Color, reel: Color): Art {
   );
 }
 
+/** Paths of a hook with one point. Hooks with two points also have the second pair of paths. */
 const firstHookPath = 'M55 20 L55 66 Q55 94 32 92 Q14 89 16 66';
 const firstHookTipPath = 'M16 62 L6 78 L28 76 Z';
 const secondHookPath = 'M55 66 Q55 94 78 92 Q96 89 94 66';

@@ -25,8 +25,8 @@ const deckActionPages = ['none', 'dive', 'cut', 'feed', 'clean'] as const;
 const SIGN_Y = 268;
 
 /**
- * Signs above the deck that show what the player can do where. The sign of the current place is hidden, because the
- * action button replaces it.
+ * Signs above the deck that show where the player can dive, cut fish and feed animals. The sign at the player's
+ * position is hidden, because the action button replaces it.
  */
 export const signs = component('Signs', SCENE_WIDTH, 400, {
   clickThrough: true,

@@ -6,6 +6,7 @@ import type { DisplayObject } from '#engine';
 export class Piece {
   /** Whether the blade is over the piece. Each pass of the blade hits only once, when it arrives. */
   isUnderBlade = false;
+  /** Whether a fast stroke has knocked the piece loose. It can't be cut off any more. */
   isLoose = false;
 
   constructor(
