@@ -13,6 +13,7 @@ interface Placeholder {
 const numberedNames = (name: string, count: number) =>
   Array.from({ length: count }, (_, i) => `${name}${i}`).join(' ');
 
+/** Components that the package has to contain, by name. The game doesn't show them. */
 const PLACEHOLDERS: Readonly<Record<string, Placeholder>> = {
   // Screens
   HomeWnd: {},
