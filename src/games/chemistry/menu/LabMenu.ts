@@ -64,6 +64,7 @@ export class LabMenu extends Script<MenuComp> {
     return this.owner.x;
   }
 
+  /** The player has selected another tab. */
   private onMenu1Changed(): void {
     const { sys_Equipment, sys_ChemicalsMenu } = TableMgr.inst;
     const { m_menu1, m_qcList, m_ypList } = this.owner;
@@ -116,7 +117,10 @@ export class LabMenu extends Script<MenuComp> {
     item.onClick = () => (isLocked(content) ? unlockWithVideo(item, content) : this.startExperiment(row));
   }
 
-  /** Creates an item at the finger, then slides it up to where the dragged picture was, and out from under the menu. */
+  /**
+   * Creates an item where the player has dropped its picture from the menu. If the menu would cover the item, it slides
+   * out.
+   */
   private createOnTable(
     x: number,
     y: number,
@@ -130,10 +134,12 @@ export class LabMenu extends Script<MenuComp> {
 
   // ---- Sliding in and out
 
+  /** Slides the menu into the screen. */
   private inMenu(): void {
     this.slideMenu(stage.width, stage.width - this.owner.width, 0);
   }
 
+  /** Slides the menu out of the screen. */
   private outMenu(): void {
     this.slideMenu(stage.width - this.owner.width, stage.width, 1);
   }
