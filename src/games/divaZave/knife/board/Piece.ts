@@ -24,7 +24,7 @@ const CHECK_DISTANCE_PX = 10;
 
 /**
  * Returns the pieces that the blade has newly touched during a movement. `blade` is the outline of the blade after the
- * movement. Pieces more than `checkMargin` px to the left of where the movement started are skipped.
+ * movement. Pieces more than `pieceSearchMargin` px to the left of where the movement started are skipped.
  */
 export function findTouchedPieces(
   pieces: readonly Piece[],
