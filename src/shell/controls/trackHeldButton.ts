@@ -67,16 +67,17 @@ class HeldButtonTracker extends Script {
     this.updateHeldButton();
   }
 
-  /** Finds out which button is held now. Returns whether it is another one than before. */
+  /** Calls `onUpdate` if another button is held than before, and returns whether that is the case. */
   private updateHeldButton(): boolean {
-    const heldBefore = this.heldButton;
     this.trackKeys();
-    const isAnythingHeld = this.fingersAndKeys.size > 0;
     // During a pause, only a release counts.
+    const isAnythingHeld = this.fingersAndKeys.size > 0;
     if (this.clock?.paused && isAnythingHeld) return false;
-    this.heldButton = this.findHeldButton();
-    if (this.heldButton === heldBefore) return false;
-    this.onUpdate(this.heldButton, heldBefore);
+    const held = this.findHeldButton();
+    const heldBefore = this.heldButton;
+    if (held === heldBefore) return false;
+    this.heldButton = held;
+    this.onUpdate(held, heldBefore);
     return true;
   }
 
