@@ -90,8 +90,8 @@ class DamageNumberGroup extends DisplayObject implements Updatable {
 
   show(text: string, style: LetterSet, target: object | null, start: PointData, keepClear: Box | null): void {
     const isCrowd = this.children.length >= CROWD_COUNT;
-    const olderNumber = isCrowd && target && this.children.find((other) => other.target === target);
-    if (olderNumber) this.removeNumber(olderNumber);
+    const olderNumber = target && this.children.find((other) => other.target === target);
+    if (isCrowd && olderNumber) this.removeNumber(olderNumber);
     const number = this.recycledNumbers.pop() ?? new DamageNumber();
     number.target = target;
     number.begin(text, style, isCrowd ? CROWD_SCALE : 1);

@@ -92,7 +92,7 @@ export class WindowMgr {
     return this.noDisposeList.find((window): window is Window => window instanceof type) ?? null;
   }
 
-  /** Returns the window of a class if it is open or kept for reuse. */
+  /** Returns the window of a class if it is open or kept for reuse, otherwise null. */
   hasWindow<Window extends AnyWindow>(type: WindowClass<Window>): Window | null {
     return this.getOpenWindow(type) ?? this.getCachedWindow(type);
   }
@@ -191,6 +191,7 @@ export class WindowMgr {
     }
   }
 
+  /** Disposes a closed window that was kept for reuse. */
   removeCachedWindow<Window extends AnyWindow>(type: WindowClass<Window>): Window | undefined {
     const cached = this.getCachedWindow(type);
     if (!cached) return undefined;
