@@ -87,8 +87,9 @@ export class PixelCanvas {
   private blendPixel(column: number, row: number, color: readonly number[]): void {
     const { pixels } = this;
     const pixelStart = (row * this.width + column) * BYTES_PER_PIXEL;
-    const backgroundAlpha = (pixels[pixelStart + 3]! / 255) * (1 - color[3]!);
-    const alpha = backgroundAlpha + color[3]!;
+    const colorAlpha = color[3]!;
+    const backgroundAlpha = (pixels[pixelStart + 3]! / 255) * (1 - colorAlpha);
+    const alpha = backgroundAlpha + colorAlpha;
     if (alpha === 0) return;
     for (let i = pixelStart; i < pixelStart + 3; i++)
       pixels[i] = Math.round((color[i - pixelStart]! + pixels[i]! * backgroundAlpha) / alpha);

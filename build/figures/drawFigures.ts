@@ -68,7 +68,8 @@ function withoutUnusedBones({ rig, extras }: FigureSource, skins: readonly SkinD
     skins.some((skin) => skin.slots[slot]) || extras.some(([, extraSlot]) => extraSlot === slot);
   const slots = rig.slots.filter(({ name, bone }) => !looseBones.has(bone) || isFilled(name));
   const usedBones = new Set(slots.flatMap(({ bone, bends = [] }) => [bone, ...bends]));
-  return { ...rig, slots, bones: rig.bones.filter(({ name, loose }) => !loose || usedBones.has(name)) };
+  const bones = rig.bones.filter(({ name, loose }) => !loose || usedBones.has(name));
+  return { ...rig, slots, bones };
 }
 
 const roundTo2Decimals = (value: number) => Math.round(value * 100) / 100;

@@ -68,14 +68,14 @@ function addLoopOverlap(recording: Recording): Recording {
 
 /** Removes the silence at the end, then fills up the last step of the length grid. */
 function trimEnd(recording: Recording): Recording {
-  const end = Math.max(
-    ...recording.map((samples) => samples.findLastIndex((value) => Math.abs(value) > SILENCE_LEVEL)),
-  );
+  const isAudible = (value: number) => Math.abs(value) > SILENCE_LEVEL;
+  const audibleCount = Math.max(...recording.map((samples) => samples.findLastIndex(isAudible))) + 1;
   const gridSamples = secondsToSamples(LOOP_GRID_SECONDS);
+  const length = Math.ceil(audibleCount / gridSamples) * gridSamples;
   return mapChannels(recording, (samples) => {
-    const filled = new Float32Array(Math.ceil((end + 1) / gridSamples) * gridSamples);
-    filled.set(samples.subarray(0, end + 1));
-    return filled;
+    const trimmed = new Float32Array(length);
+    trimmed.set(samples.subarray(0, audibleCount));
+    return trimmed;
   });
 }
 
