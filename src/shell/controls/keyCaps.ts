@@ -24,7 +24,7 @@ export function showDirectionKeys(base: DisplayObject, [up, left, down, right]: 
   addKey(right, width - KEY_TO_BASE_EDGE_PX, height / 2);
 }
 
-/** Shows the key of a button on it, if the device has a mouse. */
+/** Shows on a button which key presses it, if the device has a mouse. */
 export function showKey(button: DisplayObject, letter: string): void {
   if (!hasMouse()) return;
   const { width, height } = button;

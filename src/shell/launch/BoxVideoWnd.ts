@@ -20,7 +20,7 @@ export class BoxVideoWnd extends BaseWindow<BoxVideoView, Handler> {
     super(BoxVideoView, { isFullWindow: true });
   }
 
-  /** Not the clock of the games: a game that starts behind this window may be paused. */
+  /** The interface clock also runs while a game that has started behind this window is paused. */
   override get clock(): Clock {
     return interfaceClock;
   }

@@ -34,7 +34,7 @@ export class LoadingController {
   static view: Loading | null = null;
   /** Path of the package that contains the launcher. */
   static loadpackage = '';
-  /** Opens the launcher. Null when that has happened. */
+  /** Opens the launcher. Null when the launcher has opened. */
   static loadcomp: Handler | null = null;
   /** Whether the loading screen has to stay, because its minimum time has not passed yet. */
   static waitMinTime = true;

@@ -16,7 +16,7 @@ const MAX_EXIT_PRESS_INTERVAL_MS = 2000;
 
 /**
  * Opens and closes all windows. Opening a window that is already open only passes it the new data. A closed window is
- * kept in a cache until it is opened again. If it is still closing then, its closing effect ends at once.
+ * kept in a cache until it is opened again. If a window is opened while it is closing, its closing effect ends at once.
  */
 export class WindowMgr {
   private static _instance: WindowMgr | null = null;
