@@ -21,7 +21,7 @@ const STEPS_PER_UNIT: Readonly<Record<BoneProperty, number>> = {
   scaleY: 1000,
 };
 
-/** Removes jumps of 360° between successive angles. */
+/** Removes jumps of 360 degrees between successive angles. */
 export function withoutFullTurns(angles: readonly number[]): number[] {
   let before = 0;
   return angles.map((angle) => {

@@ -6,16 +6,21 @@ const RISE_DISTANCE_PX = 50;
 const RISE_DURATION_MS = 1600;
 
 /**
- * Shows one message that rises from the middle of the screen and fades out. The package "DovaVev" must be loaded. Every
- * message needs a new toast, because the package may have been unloaded since the last one.
+ * Shows one message that rises from the middle of the screen and fades out. A new message replaces the visible one. The
+ * package "DovaVev" must be loaded.
  */
 export class CenterTips {
   private static tipsWin: Component | null = null;
 
-  static showTips(text: string): void {
+  /** Returns the visible toast, or creates one. */
+  private static getToast(): Component | null {
     if (CenterTips.tipsWin?.disposed) CenterTips.tipsWin = null;
     CenterTips.tipsWin ??= UiPackage.createObject('DovaVev', 'TitleComp');
-    const toast = CenterTips.tipsWin;
+    return CenterTips.tipsWin;
+  }
+
+  static showTips(text: string): void {
+    const toast = CenterTips.getToast();
     const context = toast?.getChild('context');
     if (!toast || !context) {
       console.warn('message not shown, its package is not loaded:', text);

@@ -23,8 +23,8 @@ export type SendArguments<Payload extends readonly unknown[]> = [] extends Paylo
   : [payload: PayloadArgument<Payload>, tag?: string | number];
 
 /**
- * The payload as a list, or its only value. Unknown if the event may have any payload. The check for an empty payload comes
- * first: `infer Only` would find `unknown` in it and allow any value.
+ * The payload as a list, or its only value. Unknown if the event may have any payload. The check for an empty payload
+ * comes first: `infer Only` would find `unknown` in it and allow any value.
  */
 type PayloadArgument<Payload extends readonly unknown[]> = readonly unknown[] extends Payload
   ? unknown

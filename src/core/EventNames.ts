@@ -14,8 +14,8 @@ import type { SchoolMonster } from './rows/school.ts';
 import type { ZaRUDMonster, ZaRUDRole } from './rows/zaRUD.ts';
 
 /**
- * The names of all events on the bus, grouped by game. The value of each constant equals its name, and upper and lower case
- * matter. The type `EventName<…>` lists the values that are sent with the event.
+ * The names of all events on the bus, grouped by game. The value of each constant equals its name, and upper and lower
+ * case matter. The type `EventName<…>` lists the values that are sent with the event.
  */
 export class EventNames {
   // Shared flow and input
@@ -449,6 +449,7 @@ export class EventNames {
   /** The player has released the cap of a bottle. If it is on the bottle, it closes it. */
   static readonly MVC_CAP_BOTTLE_MOVE_END: EventName<[cap: DisplayObject, pair: number]> =
     'MVC_CAP_BOTTLE_MOVE_END';
+  // The next three are called "put bottle", but the tool takes something out of the bottle.
   /** The dropper takes a liquid from a bottle. */
   static readonly MVC_TESTTUBE_PUT_BOTTLE: EventName<
     [bottle: DisplayObject, dropper: DisplayObject, chemical: Chemical]

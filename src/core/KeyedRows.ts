@@ -1,8 +1,8 @@
 type Key = string | number;
 
 /**
- * Finds the rows of a table by their key. A key can consist of several columns: a row with 3 and 2 in its key columns is
- * found with `getData(3, 2)` or `getData('3_2')`.
+ * Finds the rows of a table by their key. A key can consist of several columns: a row with 3 and 2 in its key columns
+ * is found with `getData(3, 2)` or `getData('3_2')`.
  */
 export class KeyedRows<Row extends object> {
   private readonly _hash = new Map<string, Row>();
@@ -41,7 +41,9 @@ export class KeyedRows<Row extends object> {
     return this._hash.get(this.buildKey(key, ...more));
   }
 
-  /** Adds a row, or replaces the one with the same key. A replaced row stays in `rows`, but is no longer found by key. */
+  /**
+   * Adds a row, or replaces the one with the same key. A replaced row stays in `rows`, but is no longer found by key.
+   */
   addOrReplace(key: Key, row: Row, ...more: Key[]): void {
     const fullKey = this.buildKey(key, ...more);
     if (!this._hash.has(fullKey)) this._arr.push(row);

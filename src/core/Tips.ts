@@ -20,12 +20,13 @@ export class Tips {
       console.warn('message not shown, its package is not loaded:', text);
       return;
     }
-    const last = Tips.tipsList.at(-1);
     toast.text = text;
     fitToText(toast);
     toast.touchable = false;
     toast.clock = interfaceClock;
-    toast.moveTo(stage.width / 2, last ? last.y + last.height + Tips.tipGap : Tips.tipTop);
+    const last = Tips.tipsList.at(-1);
+    const y = last ? last.y + last.height + Tips.tipGap : Tips.tipTop;
+    toast.moveTo(stage.width / 2, y);
     uiRoot.addChild(toast);
     Tips.tipsList.push(toast);
     Tips.restack();
@@ -42,12 +43,13 @@ export class Tips {
     });
   }
 
+  /** Moves each toast to where it belongs now. */
   private static restack(): void {
     const positions = Tips.getTipPositions();
     Tips.tipsList.forEach((toast, i) => {
       const target = { x: stage.width / 2, y: positions[i] ?? Tips.tipTop };
-      if (toast.x !== target.x || toast.y !== target.y)
-        Tween.to(toast, target, MOVE_DURATION_MS, { replace: true });
+      const isInPlace = toast.x === target.x && toast.y === target.y;
+      if (!isInPlace) Tween.to(toast, target, MOVE_DURATION_MS, { replace: true });
     });
   }
 

@@ -59,13 +59,13 @@ export class Dispatcher {
   send(name: string, payload?: unknown): void {
     const registrations = this.byName.get(name);
     if (!registrations) return;
-    const args = Array.isArray(payload) ? payload : payload === undefined ? [] : [payload];
+    const args = toArguments(payload);
     const { lastSerialNumber } = this;
-    // Iterating over a Set skips registrations that are removed meanwhile. New ones have a higher serial number and are
-    // skipped, too.
+    // A listener may add or remove others. Iterating over a Set already skips removed registrations.
     for (const { caller, listener, args: boundArgs, serialNumber } of registrations) {
-      if (serialNumber <= lastSerialNumber && !isDisposed(caller))
-        Reflect.apply(listener, caller, boundArgs.length ? [...boundArgs, ...args] : args);
+      const isNew = serialNumber > lastSerialNumber;
+      if (isNew || isDisposed(caller)) continue;
+      Reflect.apply(listener, caller, boundArgs.length ? [...boundArgs, ...args] : args);
     }
   }
 
@@ -86,6 +86,11 @@ export class Dispatcher {
 
 /** Events for the whole package. Scripts and display objects stop listening when they are disposed. */
 export const bus = new Dispatcher();
+
+function toArguments(payload: unknown): readonly unknown[] {
+  if (payload === undefined) return [];
+  return Array.isArray(payload) ? payload : [payload];
+}
 
 function getOrAddGroup<K>(groups: Map<K, Set<Registration>>, key: K): Set<Registration> {
   const group = groups.get(key) ?? new Set();

@@ -1,4 +1,4 @@
-/** Any function. Only `Handler` and `Dispatcher` call it, with the arguments that were registered with it. */
+/** Any function. Only `Handler` and `Dispatcher` call such functions, with the arguments that were registered. */
 export type Listener = (...args: never[]) => unknown;
 
 /** Whether an object has been disposed. Its pending calls and events are then dropped. */

@@ -16,7 +16,7 @@ export abstract class Script<Owner extends DisplayObject = DisplayObject> implem
     return this.owner.clock;
   }
 
-  /** Whether the script has been removed or its owner disposed. */
+  /** Whether the script has been removed, or its owner has been disposed. */
   disposed = false;
 
   advance(ms: number): void {

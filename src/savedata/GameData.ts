@@ -56,6 +56,7 @@ const AllParts = combineParts(
 );
 
 const MIN_DAILY_BAIT = 10;
+const refillBait = (bait: number): number => Math.max(bait, MIN_DAILY_BAIT);
 
 /** The progress of all games and the settings. Every change is stored. The accessors of each game are in `parts/`. */
 export class GameData extends AllParts {
@@ -64,7 +65,8 @@ export class GameData extends AllParts {
   /** Loads the save, or creates a new one. */
   init(): void {
     const text = SaveStore.inst.getData();
-    if (!text || !this.loadSave(text)) {
+    const isLoaded = text !== null && this.loadSave(text);
+    if (!isLoaded) {
       this.gameData = this.newSave();
       this.buildBossRanking();
     }
@@ -120,12 +122,13 @@ export class GameData extends AllParts {
     if (wasStartedToday && wasSavedToday) return;
     save.atkBoss = 0;
     save.benefit = [];
-    const refill = (bait: number) => Math.max(bait, MIN_DAILY_BAIT);
-    if (wasSavedToday) {
-      // The player has played past midnight and keeps the bait bought since then. Negative numbers mean unlimited bait.
-      save.baitNum = save.baitNum.map((bait) => (bait < 0 ? bait : refill(bait)));
+    // Saved today, but not started today.
+    const hasPlayedPastMidnight = wasSavedToday;
+    if (hasPlayedPastMidnight) {
+      // The player keeps the bait that was bought since midnight. Negative numbers mean unlimited bait.
+      save.baitNum = save.baitNum.map((bait) => (bait < 0 ? bait : refillBait(bait)));
     } else {
-      save.baitNum = save.baitNum.map(refill);
+      save.baitNum = save.baitNum.map(refillBait);
       save.buyBaitNum = [0, 0, 0, 0, 0];
     }
     this.saveData();

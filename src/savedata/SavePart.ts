@@ -65,20 +65,23 @@ export function savePart(
   class Part extends SavePart<Record<string, unknown>> {
     static readonly Fields = Fields;
   }
-  for (const [name, { field, eventAfterSave, eventBeforeSave }] of Object.entries(properties)) {
-    Object.defineProperty(Part.prototype, name, {
-      get(this: Part) {
-        return this.gameData[field];
-      },
-      set(this: Part, value: unknown) {
-        this.gameData[field] = value;
-        if (eventBeforeSave) EventBus.Send(eventBeforeSave);
-        this.saveData();
-        if (eventAfterSave) EventBus.Send(eventAfterSave);
-      },
-    });
-  }
+  for (const [name, property] of Object.entries(properties))
+    Object.defineProperty(Part.prototype, name, accessorFor(property));
   return Part;
+}
+
+function accessorFor({ field, eventAfterSave, eventBeforeSave }: SaveProperty<string>): PropertyDescriptor {
+  return {
+    get(this: SavePart<Record<string, unknown>>) {
+      return this.gameData[field];
+    },
+    set(this: SavePart<Record<string, unknown>>, value: unknown) {
+      this.gameData[field] = value;
+      if (eventBeforeSave) EventBus.Send(eventBeforeSave);
+      this.saveData();
+      if (eventAfterSave) EventBus.Send(eventAfterSave);
+    },
+  };
 }
 
 /** The accessors of all parts together. */
@@ -98,15 +101,18 @@ export function combineParts<const Parts extends readonly PartClass[]>(
 ): new () => MembersOf<Parts> & { newSave(): SaveOf<MembersOf<Parts>> };
 export function combineParts(...parts: readonly PartClass[]): new () => object {
   checkFieldNames(parts);
+  // A class can extend only one other class, so this one copies the members of all parts.
   class Combined extends SavePart<object> {
     constructor() {
       super();
-      // Copies the properties that are not stored.
+      // These properties exist only until the page closes. The saved ones are in `gameData`.
       for (const Part of parts) Object.assign(this, new Part());
     }
 
     newSave(): object {
-      return Object.assign({ aliveTime: DateUtil.getCrtTime() }, ...parts.map(({ Fields }) => new Fields()));
+      const save = { aliveTime: DateUtil.getCrtTime() };
+      for (const { Fields } of parts) Object.assign(save, new Fields());
+      return save;
     }
   }
   for (const Part of parts) copyAccessors(Part.prototype, Combined.prototype);

@@ -187,7 +187,7 @@ const cases: Record<string, AccessorCase> = {
   },
 
   // ---- The game Dav
-  'a package refuses goods that are too heavy, except bullets': {
+  'a backpack refuses goods that are too heavy, except bullets': {
     call: all(
       () => game.addMaoGoodsToPackage(Goods_yp, 3, 13),
       () => game.addMaoGoodsToPackage(Goods_yp, 1, 1),

@@ -20,22 +20,34 @@ export function records<T extends object>(...values: T[]): T[] {
 }
 
 /**
- * Adds the fields that an older save lacks, with their values in a new save.
- * - Objects and `fixedSlots` are completed at every depth.
- * - A value that should be an object or list, but isn't, is replaced.
- * - Levels are repaired.
- * - Entries of other lists stay as they are. If you add a field to such entries later, make it optional.
+ * Returns a value of an older save. `defaults` is the same value in a new save, and replaces what is missing or
+ * invalid:
+ * - Objects and `fixedSlots` get their missing fields, at every depth.
+ * - `records` lose their empty entries, and their levels are repaired.
+ * - Other lists stay as they are.
+ *
+ * Entries of `records` and other lists get no missing fields. If you add a field to such entries later, make it
+ * optional.
  */
 export function fillInDefaults(stored: unknown, defaults: unknown): unknown {
   if (!isObject(defaults)) return stored ?? defaults;
-  if (!isObject(stored) || Array.isArray(stored) !== Array.isArray(defaults)) return defaults;
-  if (Array.isArray(stored) && recordLists.has(defaults)) return stored.filter(isObject).map(repairLevel);
-  if (Array.isArray(defaults) && !fixedSlotLists.has(defaults)) return stored;
-  for (const [field, value] of Object.entries(defaults)) {
-    const filled = fillInDefaults(stored[field], value);
-    stored[field] = isLevelField(field) ? repairLevels(filled, value) : filled;
+  const isValid = isObject(stored) && Array.isArray(stored) === Array.isArray(defaults);
+  if (!isValid) return defaults;
+  const hasFixedFields = !Array.isArray(defaults) || fixedSlotLists.has(defaults);
+  if (hasFixedFields) return fillInFields(stored, defaults);
+  return recordLists.has(defaults) ? repairRecords(Object.values(stored)) : stored;
+}
+
+function fillInFields(stored: Record<string, unknown>, defaults: object): object {
+  for (const [field, defaultValue] of Object.entries(defaults)) {
+    const value = fillInDefaults(stored[field], defaultValue);
+    stored[field] = isLevelField(field) ? repairLevels(value, defaultValue) : value;
   }
   return stored;
+}
+
+function repairRecords(entries: readonly unknown[]): object[] {
+  return entries.filter(isObject).map(repairLevel);
 }
 
 /** Makes sure that an owned item has at least level 1. */

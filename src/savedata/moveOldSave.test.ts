@@ -9,7 +9,7 @@ const OLD_SAVE = JSON.stringify({ ...GameData.inst.newSave(), coin: 7 });
 
 const sizeOf = (texts: ReadonlyMap<string, string>) => [...texts].flat().join('').length;
 
-/** Holds a limited number of characters. Throws after some changes, as if the page had been closed. */
+/** Holds a limited number of characters. Throws an error after some changes, as if the page had been closed. */
 class SmallStorage extends MemoryStorage {
   constructor(
     override readonly texts: Map<string, string>,
@@ -35,20 +35,23 @@ class SmallStorage extends MemoryStorage {
   }
 }
 
-/** Starts the game once, or twice if the page closes during the first start. Returns what is stored. */
-function start(stored: Readonly<Record<string, string>>, freeSpace: number, changes?: number) {
+/**
+ * Starts the game, and again if the page closes during the first start, after `changesUntilClosed`. Returns what is
+ * stored then.
+ */
+function start(stored: Readonly<Record<string, string>>, freeSpace: number, changesUntilClosed?: number) {
   const texts = new Map(Object.entries(stored));
   const maxLength = sizeOf(texts) + freeSpace;
-  let died = false;
-  useStorage(new SmallStorage(texts, maxLength, changes));
+  let wasClosed = false;
+  useStorage(new SmallStorage(texts, maxLength, changesUntilClosed));
   try {
     moveOldSave();
   } catch {
-    died = true;
+    wasClosed = true;
     useStorage(new SmallStorage(texts, maxLength));
     moveOldSave();
   }
-  return { died, stored: Object.fromEntries(texts) };
+  return { wasClosed, stored: Object.fromEntries(texts) };
 }
 
 afterAll(() => useStorage(null));
@@ -56,10 +59,12 @@ afterAll(() => useStorage(null));
 test.each([0, OLD_SAVE.length * 2])(
   'with space for %i more characters, an old save is moved even if the page closes in between',
   (freeSpace) => {
-    for (let changes = 0, died = true; died; changes++) {
+    let wasClosed = true;
+    // Until the page closes too late to interrupt anything.
+    for (let changes = 0; wasClosed; changes++) {
       const result = start({ gameData: OLD_SAVE, page: PAGE_ID }, freeSpace, changes);
       expect(result.stored).toEqual({ [SaveStore.SAVE_KEY]: OLD_SAVE, page: '' });
-      died = result.died;
+      wasClosed = result.wasClosed;
     }
   },
 );

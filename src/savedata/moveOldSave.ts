@@ -24,8 +24,10 @@ export function moveOldSave(): void {
   const currentText = storage.read(SaveStore.SAVE_KEY);
   if (currentText !== null) finishMove(currentText, oldSave !== null);
   else if (oldSave !== null) startMove(oldSave);
-  // Don't store a new save yet, so that the next start can still move the old one.
-  else if (storage.isUnreadable(OLD_SAVE_KEY)) storage.protect(SaveStore.SAVE_KEY);
+  else if (storage.isUnreadable(OLD_SAVE_KEY)) {
+    // Without a new save, the next start can still move the old one.
+    storage.protect(SaveStore.SAVE_KEY);
+  }
 }
 
 /** An older version may still be open in another page. It stops when it finds a different page id. */

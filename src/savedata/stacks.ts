@@ -6,7 +6,7 @@ export interface Stack {
   num: number;
 }
 
-/** A stack in a list with ids of several tables. `type` tells them apart. */
+/** A stack whose id is unique only within its `type`, because each type has its own table. */
 export interface TypedStack extends Stack {
   type: number;
 }

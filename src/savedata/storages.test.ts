@@ -7,57 +7,74 @@ import { storedNumber } from './stored.ts';
 const WRITE_DELAY_MS = 300;
 const VISIT_DURATION_MS = 2000;
 
-interface StorageFaults {
-  /** Returned for missing keys. */
-  readonly missingKeyText?: string;
-  readonly throwsForMissingKeys?: boolean;
-  /** Number of the visit in which all reads fail. */
-  readonly unreadableVisit?: number;
-  /** Result of the first read of each key in a visit. */
-  readonly firstRead?: 'nothing' | 'failure';
-  /** In each visit, the first reads of every stored key fail this many times. */
-  readonly failedReadsInARow?: number;
-  /** Number of the visit in which stored keys can't be read, but missing ones can. */
-  readonly storedUnreadableVisit?: number;
-  readonly writesLate?: boolean;
-  readonly ignoresWrites?: boolean;
+interface Read {
+  /** The stored text, or null for a missing key. */
+  readonly text: string | null;
+  /** Number of the visit, from 1. */
+  readonly visit: number;
+  /** Whether the key is read for the first time in this visit. */
+  readonly isFirst: boolean;
+}
+
+interface Faults {
+  /** Returns the text that the storage reads, or throws an error. */
+  readonly read?: (read: Read) => string | null;
+  /** Calls `store`, unless the text is lost. */
+  readonly write?: (store: () => void) => void;
+}
+
+function fail(): never {
+  throw new Error('the storage is busy');
+}
+
+const returnsForMissingKeys = (missingText: string): Faults => ({ read: ({ text }) => text ?? missingText });
+const failsForMissingKeys: Faults = { read: ({ text }) => text ?? fail() };
+const findsNothingAtFirst: Faults = { read: ({ text, isFirst }) => (isFirst ? null : text) };
+const failsAtFirst: Faults = { read: ({ text, isFirst }) => (isFirst ? fail() : text) };
+const failsInVisit = (failingVisit: number): Faults => ({
+  read: ({ text, visit }) => (visit === failingVisit ? fail() : text),
+});
+const failsForStoredKeysInVisit = (failingVisit: number): Faults => ({
+  read: ({ text, visit }) => (visit === failingVisit && text !== null ? fail() : text),
+});
+const storesLate: Faults = { write: (store) => interfaceClock.once(WRITE_DELAY_MS, {}, store) };
+const ignoresWrites: Faults = { write() {} };
+
+/** From the first read of each stored key on, this many reads in a row fail. */
+function failsInARow(count: number): Faults {
+  let failuresLeft = 0;
+  const read = ({ text, isFirst }: Read) => {
+    if (isFirst && text !== null) failuresLeft = count;
+    return failuresLeft-- > 0 ? fail() : text;
+  };
+  return { read };
 }
 
 /** A storage with faults, through several visits of a player. */
 class Device extends MemoryStorage {
-  visits = 0;
-  private readonly readBefore = new Set<string>();
-  private failuresLeft = 0;
+  private visit = 0;
+  private readonly keysReadInVisit = new Set<string>();
 
-  constructor(private readonly faults: StorageFaults) {
+  constructor(private readonly faults: Faults) {
     super();
   }
 
+  startVisit(): void {
+    this.visit++;
+    this.keysReadInVisit.clear();
+  }
+
   override read(key: string): string | null {
-    const {
-      unreadableVisit,
-      firstRead,
-      throwsForMissingKeys,
-      failedReadsInARow = 0,
-      storedUnreadableVisit,
-    } = this.faults;
-    const visitAndKey = `${this.visits} ${key}`;
-    const isFirst = !this.readBefore.has(visitAndKey);
-    this.readBefore.add(visitAndKey);
-    const isStored = this.texts.has(key);
-    if (isFirst && isStored) this.failuresLeft = failedReadsInARow;
-    const fails =
-      this.visits === unreadableVisit ||
-      (isStored ? this.visits === storedUnreadableVisit : throwsForMissingKeys) ||
-      this.failuresLeft-- > 0;
-    if (fails || (isFirst && firstRead === 'failure')) throw new Error('the storage is busy');
-    if (isFirst && firstRead === 'nothing') return null;
-    return super.read(key) ?? this.faults.missingKeyText ?? null;
+    const text = super.read(key);
+    const isFirst = !this.keysReadInVisit.has(key);
+    this.keysReadInVisit.add(key);
+    return this.faults.read ? this.faults.read({ text, visit: this.visit, isFirst }) : text;
   }
 
   override write(key: string, text: string): boolean {
-    if (this.faults.writesLate) interfaceClock.once(WRITE_DELAY_MS, {}, () => super.write(key, text));
-    else if (!this.faults.ignoresWrites) super.write(key, text);
+    const store = () => void super.write(key, text);
+    if (this.faults.write) this.faults.write(store);
+    else store();
     return true;
   }
 }
@@ -69,7 +86,7 @@ const level = storedNumber('stroll.level', 0);
  * storage was shown.
  */
 function visit(device: Device): { found: readonly number[]; isWarned: boolean } {
-  device.visits++;
+  device.startVisit();
   useStorage(device);
   const onRefused = vi.fn();
   storage.whenRefused(onRefused);
@@ -88,26 +105,49 @@ afterEach(() => {
 
 const withoutLoss = { newcomer: [0, 1, 2], veteran: [7, 8, 9], warnings: [false, false, false] };
 
-test.each<typeof withoutLoss & { faults: StorageFaults }>([
-  { faults: {}, ...withoutLoss },
-  { faults: { missingKeyText: '' }, ...withoutLoss },
-  { faults: { missingKeyText: 'undefined' }, ...withoutLoss },
-  { faults: { missingKeyText: 'null' }, ...withoutLoss },
-  { faults: { throwsForMissingKeys: true }, ...withoutLoss },
-  { faults: { firstRead: 'nothing' }, ...withoutLoss },
-  { faults: { firstRead: 'failure' }, ...withoutLoss },
-  { faults: { failedReadsInARow: 3 }, ...withoutLoss },
+test.each<typeof withoutLoss & { storageThat: string; faults: Faults }>([
+  { storageThat: 'works', faults: {}, ...withoutLoss },
+  { storageThat: 'returns "" for missing keys', faults: returnsForMissingKeys(''), ...withoutLoss },
   {
-    faults: { storedUnreadableVisit: 1 },
+    storageThat: 'returns "undefined" for missing keys',
+    faults: returnsForMissingKeys('undefined'),
+    ...withoutLoss,
+  },
+  { storageThat: 'returns "null" for missing keys', faults: returnsForMissingKeys('null'), ...withoutLoss },
+  { storageThat: 'fails for missing keys', faults: failsForMissingKeys, ...withoutLoss },
+  { storageThat: 'finds nothing in the first read of a key', faults: findsNothingAtFirst, ...withoutLoss },
+  { storageThat: 'fails in the first read of a key', faults: failsAtFirst, ...withoutLoss },
+  { storageThat: 'fails three times in a row', faults: failsInARow(3), ...withoutLoss },
+  { storageThat: 'stores late', faults: storesLate, ...withoutLoss },
+  {
+    storageThat: 'ignores all writes',
+    faults: ignoresWrites,
+    newcomer: [0, 0, 0],
+    veteran: [7, 7, 7],
+    warnings: [true, true, true],
+  },
+  {
+    storageThat: 'fails for stored keys in the first visit',
+    faults: failsForStoredKeysInVisit(1),
     newcomer: [0, 1, 2],
     veteran: [0, 7, 8],
     warnings: [true, false, false],
   },
-  { faults: { writesLate: true }, ...withoutLoss },
-  { faults: { ignoresWrites: true }, newcomer: [0, 0, 0], veteran: [7, 7, 7], warnings: [true, true, true] },
-  { faults: { unreadableVisit: 1 }, newcomer: [0, 0, 1], veteran: [0, 7, 8], warnings: [true, false, false] },
-  { faults: { unreadableVisit: 2 }, newcomer: [0, 0, 1], veteran: [7, 0, 8], warnings: [false, true, false] },
-])('no stored value is lost on a device with $faults', ({ faults, newcomer, veteran, warnings }) => {
+  {
+    storageThat: 'fails in the first visit',
+    faults: failsInVisit(1),
+    newcomer: [0, 0, 1],
+    veteran: [0, 7, 8],
+    warnings: [true, false, false],
+  },
+  {
+    storageThat: 'fails in the second visit',
+    faults: failsInVisit(2),
+    newcomer: [0, 0, 1],
+    veteran: [7, 0, 8],
+    warnings: [false, true, false],
+  },
+])('no stored value is lost in a storage that $storageThat', ({ faults, newcomer, veteran, warnings }) => {
   const oldTexts = { gameData: JSON.stringify({ ...GameData.inst.newSave(), coin: 7 }), 'stroll.level': '7' };
   for (const [texts, expected] of [
     [{}, newcomer],

@@ -76,16 +76,15 @@ export const storedNumbers = (key: string): Stored<readonly number[]> =>
 
 /** A list with entries of any type. `isEntry` removes damaged ones. Returns the same array until the value changes. */
 export function storedList<T>(key: string, isEntry: (entry: unknown) => entry is T): Stored<readonly T[]> {
-  let text = '';
-  let list: readonly T[] = [];
+  let parsedText = '';
+  let parsedList: readonly T[] = [];
   const read = (): readonly T[] => {
-    const latest = getItemString(key, '');
-    if (latest !== text) {
-      const entries = getItemObject(key, []);
-      list = Array.isArray(entries) ? entries.filter(isEntry) : [];
-      text = latest;
-    }
-    return list;
+    const text = getItemString(key, '');
+    if (text === parsedText) return parsedList;
+    const entries = getItemObject(key, []);
+    parsedList = Array.isArray(entries) ? entries.filter(isEntry) : [];
+    parsedText = text;
+    return parsedList;
   };
   return stored(key, read, (entries) => JSON.stringify(entries));
 }

@@ -1,6 +1,6 @@
 // biome-ignore-all format: one row per line
 globalThis.sdata = globalThis.sdata || {};
-// Skill 3 is shot three times in a row. Skill 13 is one of the hits that follow a dash of type 8.
+// Skill 3 is shot three times in a row. Skill 13 is used for the hits that follow the dash of skill 8.
 globalThis.sdata.AnnoSkill = [
   { ID: 1, Type: 0, icon: 'skFist', CD: 0.6, W: 130, H: 120, Act: 'punch', MoveIcon: 'blow', Sound: 'punch', Atk: 15 },
   { ID: 2, Type: 2, icon: 'skWave', CD: 2, W: 76, H: 76, Act: 'push', MoveIcon: 'wave', Sound: 'shot', Atk: 7 },

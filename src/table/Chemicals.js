@@ -3,8 +3,8 @@ globalThis.sdata = globalThis.sdata || {};
 // Products of reactions. Their columns are the same as in ChemicalsMenu.
 // 8 and 39 are colourless salt solutions: 8 reacts with silver nitrate and copper sulfate, 39 with nothing.
 globalThis.sdata.Chemicals = [
-  // Water, which is added together with every liquid. It is listed as a lump: if it were a liquid, sodium would explode
-  // in ethanol, too.
+  // Water, which is added together with every liquid. It is listed as a lump, because sodium explodes in every liquid
+  // except ethanol. If water were a liquid, sodium would also explode in ethanol.
   { ID: 2, State: 1, Colour: 1 },
   { ID: 3, State: 0, Colour: 2 },                     // CuSO₄
   { ID: 5, State: 0, Colour: 1, Volatile: 1 },        // ethanol in which sodium has dissolved

@@ -1,11 +1,11 @@
 // biome-ignore-all format: one row per line
 globalThis.sdata = globalThis.sdata || {};
 globalThis.sdata.Clothing = (() => {
-  // Each model is available in the same finishes as the guns, one per quality grade from 0.
+  // All armour is available in several finishes, as guns are: one per quality grade from 0.
   // Columns: name, factor for hit points and defence, factor for the price.
   const finishes = [['黑鹰', 1, 1], ['沙暴', 1.2, 1.6], ['丛林', 1.4, 2.5], ['海妖', 1.6, 3.8], ['紫电', 1.8, 5.6], ['赤焰', 2, 8]];
 
-  // Players find light models in crates. The heavy ones fit only into a large backpack, so players usually buy them.
+  // Players find light armour in crates. Heavy armour fits only into a large backpack, so players usually buy it.
   // Columns: name, picture, hit points, defence, weight, price of the first finish.
   const models = [
     ['旧棉背心', 1, 60, 0.02, 8, 6000],

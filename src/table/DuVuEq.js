@@ -1,2 +1,3 @@
 globalThis.sdata = globalThis.sdata || {};
+// No game uses this table, so it is empty.
 globalThis.sdata.DuVuEq = [];

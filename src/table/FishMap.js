@@ -1,7 +1,7 @@
 // biome-ignore-all format: one row per line
 globalThis.sdata = globalThis.sdata || {};
-// The game announces a map when the player's power, rounded down, equals `Power`. If a new rod or role added more than
-// 1 to the power, the player could miss an announcement.
+// The game announces a map when the player's power, rounded down, equals `Power`. So no new rod or role may add more
+// than 1 to the player's power. Otherwise, the announcement of a map could be skipped.
 globalThis.sdata.FishMap = [
   { ID: 1, Name: '村口小塘', Power: 2, Fish: '1,2,3,4', MapId: 0 },
   { ID: 2, Name: '荷花湾', Power: 3, Fish: '4,5,6,2', MapId: 1 },

@@ -1,5 +1,6 @@
 // biome-ignore-all format: one row per line
 globalThis.sdata = globalThis.sdata || {};
+// Pro: probability that the boss drops its reward. The list of bosses announces the empty rows as "coming soon".
 globalThis.sdata.MaoBoss = [
   { ID: 1, Name: '火之喜悦', Icon: 'guanqia2', SkName: 'boss12', RewardsID: 349, Pro: 0.05 },
   { ID: 2, Name: '冰河指挥官', Icon: 'guanqia4', SkName: 'boss9', RewardsID: 344, Pro: 0.05 },

@@ -1,11 +1,11 @@
 // biome-ignore-all format: one row per line
 globalThis.sdata = globalThis.sdata || {};
 globalThis.sdata.Package = (() => {
-  // Each model is available in the same finishes as the guns, one per quality grade from 0.
+  // Each backpack is available in several finishes, as guns are: one per quality grade from 0.
   // Columns: name, factor for the capacity, factor for the price.
   const finishes = [['黑鹰', 1, 1], ['沙暴', 1.2, 1.6], ['丛林', 1.4, 2.5], ['海妖', 1.6, 3.8], ['紫电', 1.8, 5.6], ['赤焰', 2, 8]];
 
-  // Players find light models in crates. The heavy ones fit only into a large backpack, so players usually buy them.
+  // Players find light backpacks in crates. Heavy ones fit only into a large backpack, so players usually buy them.
   // Columns: name, picture, capacity, weight, price of the first finish.
   const models = [
     ['小布包', 1, 12, 4, 5000],

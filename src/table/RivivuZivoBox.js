@@ -1,5 +1,6 @@
 // biome-ignore-all format: one row per line
 globalThis.sdata = globalThis.sdata || {};
+// Lv1 to Lv6: how often boxes of these levels appear. Boxes of level 6 are the best.
 globalThis.sdata.RivivuZivoBox = [
   { ID: 11, School: 1, Difficulty: 1, Lv1: 100, Lv2: 21, Lv3: 0, Lv4: 0, Lv5: 0, Lv6: 0 },
   { ID: 12, School: 1, Difficulty: 2, Lv1: 36, Lv2: 94, Lv3: 11, Lv4: 0, Lv5: 0, Lv6: 0 },

@@ -1,5 +1,6 @@
 // biome-ignore-all format: one row per line
 globalThis.sdata = globalThis.sdata || {};
+// Lv1 to Lv6: how often boxes of these levels contain goods of the quality grade `ID`.
 globalThis.sdata.RivivuZivoBoxWeight = [
   { ID: 1, Lv1: 850, Lv2: 500, Lv3: 330, Lv4: 200, Lv5: 100, Lv6: 40 },
   { ID: 2, Lv1: 140, Lv2: 330, Lv3: 300, Lv4: 230, Lv5: 150, Lv6: 80 },

@@ -1,8 +1,9 @@
 // biome-ignore-all format: one row per line
 globalThis.sdata = globalThis.sdata || {};
-// Type: 0 gun, 1 dress, 2 medicine, 3 goods to sell, 4 other goods. Containers hold random goods of types 0 to 3, but
-// guns and dresses only below quality 3, and never the last row of type 3. CD is so short that holding the fire button
-// is as fast as tapping it.
+// Type: 0 gun, 1 clothes, 2 medicine, 3 goods to sell, 4 other goods.
+// Containers hold random goods of types 0 to 3, but guns and clothes only below quality 3. The last row of type 3 is a
+// placeholder, because the game never picks the last of the possible rows.
+// CD: seconds between shots. They are so short that holding the fire button is as fast as tapping it.
 globalThis.sdata.ShoolGoods = [
   { ID: 1, Type: 0, Res: 'pistol', Name: '强光手枪', Quality: 3, Price: 4500, Atk: 8, CD: 0.15 },
   { ID: 2, Type: 0, Res: 'revolver', Name: '双倍强光', Quality: 4, Price: 15000, Atk: 12, CD: 0.15 },

@@ -1,6 +1,6 @@
 // biome-ignore-all format: one row per line
-// `Rate` is the exact probability in percent. Because of the way a pet is chosen, it is 0.1 higher than the weight says
-// for the first pet, and 0.1 lower for the last one.
+// Rate: the probability in percent. It is a tenth of `Weight`, but the draw gives the first pet 0.1 more and the last
+// pet 0.1 less.
 globalThis.sdata = globalThis.sdata || {};
 globalThis.sdata.ZaRUDPet = [
   { ID: 1, Icon: 'pet_1', Quality: 1, AddAtk: 5, Weight: 219, Rate: 22, Sell: 20 },

@@ -133,10 +133,13 @@ export class Component extends DisplayObject {
   }
 }
 
-/** Moves a part at the right edge to the left of the platform's menu, or lets a panel along the whole edge begin below. */
+/**
+ * Moves a part at the right edge to the left of the platform's menu, or lets a panel along the whole edge begin below.
+ */
 function avoidPlatformMenu(part: DisplayObject, verticalPin: Pin): void {
   const { width, height } = uiSettings.coveredCorner;
-  if (part.boundsInParent().y >= height) return;
+  const isBelowMenu = part.boundsInParent().y >= height;
+  if (isBelowMenu) return;
   if (verticalPin === 'start') followParentResize(part, { x: -width, y: 0, width: 0, height: 0 });
   if (verticalPin === 'stretch') followParentResize(part, { x: 0, y: height, width: 0, height: -height });
 }

@@ -3,7 +3,7 @@ import { Dispatcher } from '#engine';
 /** Called after a page change, with the index of the page that was selected before. */
 export type PageListener = (controller: Controller, previousIndex: number) => unknown;
 
-/** A state of a component: a list of named pages, one of which is selected. */
+/** Switches a component between named states, its pages. One page is always selected. */
 export class Controller {
   private currentIndex = 0;
   private readonly events = new Dispatcher();

@@ -28,11 +28,12 @@ export class Group extends DisplayObject {
   /** The drawing library calls this for every move, whether by `x`, `position` or a tween. */
   override _onUpdate(point?: ObservablePoint): void {
     super._onUpdate(point);
-    const { x, y, lastX, lastY, members } = this;
-    if (x === lastX && y === lastY) return;
+    const { x, y, lastX, lastY } = this;
+    const hasMoved = x !== lastX || y !== lastY;
+    if (!hasMoved) return;
     this.lastX = x;
     this.lastY = y;
-    for (const member of members) member.moveTo(member.x + x - lastX, member.y + y - lastY);
+    for (const member of this.members) member.moveTo(member.x + x - lastX, member.y + y - lastY);
   }
 
   override get alpha(): number {

@@ -144,13 +144,18 @@ export class List extends DisplayObject {
   }
 
   private clickRow(target: DisplayObject): void {
-    let row: DisplayObject | null = target;
-    while (row && row.parent !== this.content) row = row.parent;
-    const index = row ? this.indexOf(row) : -1;
-    const clicked = this.rowAt(index);
-    if (!clicked) return;
+    const index = this.indexOfRowWith(target);
+    const row = this.rowAt(index);
+    if (!row) return;
     this.selectClicked(index);
-    this.onClickRow?.(clicked, index);
+    this.onClickRow?.(row, index);
+  }
+
+  /** Returns the index of the row that contains an object, or -1. */
+  private indexOfRowWith(object: DisplayObject): number {
+    let row: DisplayObject | null = object;
+    while (row && row.parent !== this.content) row = row.parent;
+    return row ? this.indexOf(row) : -1;
   }
 
   // ---- Rows
@@ -166,18 +171,24 @@ export class List extends DisplayObject {
     this.removeRowsOutside(from, to);
     let nextStart = 0;
     for (let index = from; index < to; index++) {
-      const isNew = !this.activeRows.has(index);
-      const row = isNew ? this.addRow(index) : this.rowAt(index);
-      if (!row) return;
-      if (this.onClickRow) row.minTouchSize = uiSettings.minTouchSize;
-      if (rendersAll || isNew) this.renderRow(row, index);
-      // The renderer may have emptied or disposed the list.
-      if (this.disposed || index >= this.rowCount) return;
+      const row = this.updateRow(index, rendersAll);
+      // A renderer may have emptied or disposed the list.
+      if (!row || this.disposed || index >= this.rowCount) return;
       nextStart = this.placeRow(row, index, nextStart);
     }
     this.updateSelectedStates();
     const last = this.boundsOfRow(this.rowCount - 1);
     this.scroller.setContentSize(last.x + last.width, last.y + last.height);
+  }
+
+  /** Creates a row if it doesn't exist, and renders it if that is necessary. */
+  private updateRow(index: number, rendersAlways: boolean): Component | null {
+    const existing = this.rowAt(index);
+    const row = existing ?? this.addRow(index);
+    if (!row) return null;
+    if (this.onClickRow) row.minTouchSize = uiSettings.minTouchSize;
+    if (!existing || rendersAlways) this.renderRow(row, index);
+    return row;
   }
 
   private removeRowsOutside(from: number, to: number): void {
@@ -203,11 +214,12 @@ export class List extends DisplayObject {
    */
   private placeRow(row: Component, index: number, start: number): number {
     const { layout, gap = 0 } = this.options;
-    const cell = this.gridCell(index);
-    const x = layout === 'row' && !this.virtual ? start : cell.x;
-    const y = layout === 'column' && !this.virtual ? start : cell.y;
+    const position = this.gridCell(index);
+    const x = layout === 'row' && !this.virtual ? start : position.x;
+    const y = layout === 'column' && !this.virtual ? start : position.y;
     row.moveTo(x + row.pivot.x, y + row.pivot.y);
-    return start + gap + (layout === 'row' ? row.width : row.height);
+    const length = layout === 'row' ? row.width : row.height;
+    return start + length + gap;
   }
 
   /** Returns the bounds of a row, or its future bounds if the row doesn't exist yet. */
@@ -220,15 +232,12 @@ export class List extends DisplayObject {
   /** Returns the bounds that a row has if all rows are as large as the first. */
   private gridCell(index: number): Box {
     const { layout, gap = 0, lineGap = gap } = this.options;
-    const [width, height] = [this.rowWidth, this.rowHeight];
+    const { rowWidth: width, rowHeight: height, rowsPerLine } = this;
     if (layout === 'row') return { x: index * (width + gap), y: 0, width, height };
-    const { rowsPerLine } = this;
-    return {
-      x: (index % rowsPerLine) * (width + gap),
-      y: Math.floor(index / rowsPerLine) * (height + (layout === 'column' ? gap : lineGap)),
-      width,
-      height,
-    };
+    const line = Math.floor(index / rowsPerLine);
+    const indexInLine = index % rowsPerLine;
+    const verticalGap = layout === 'column' ? gap : lineGap;
+    return { x: indexInLine * (width + gap), y: line * (height + verticalGap), width, height };
   }
 
   /** Number of rows that fit side by side in the layout "flow"; otherwise 1. */
@@ -243,9 +252,12 @@ export class List extends DisplayObject {
     const { rowsPerLine } = this;
     const isHorizontal = this.options.layout === 'row';
     const axis = isHorizontal ? 'x' : 'y';
-    const lineSize = this.gridCell(rowsPerLine)[axis];
+    const viewLength = isHorizontal ? this.width : this.height;
+    const secondLine = this.gridCell(rowsPerLine);
+    // The first line begins at 0.
+    const lineSize = secondLine[axis];
     const viewStart = -this.content[axis];
-    const viewEnd = viewStart + (isHorizontal ? this.width : this.height);
+    const viewEnd = viewStart + viewLength;
     const firstLine = Math.floor(viewStart / lineSize) - EXTRA_LINES;
     const endLine = Math.ceil(viewEnd / lineSize) + EXTRA_LINES;
     return [Math.max(0, firstLine * rowsPerLine), Math.min(this.rowCount, endLine * rowsPerLine)];
@@ -257,15 +269,17 @@ export class List extends DisplayObject {
     return row;
   }
 
-  /** Stores the size of the first row once, because a row's size is unknown before it has been created. */
+  /** Creates the first row to find out the size of the rows, unless it is already known. */
   private measureRows(): void {
     if (this.rowWidth || !this.rowCount) return;
     const firstRow = this.reuseOrCreateRow();
     if (!firstRow) return;
+    this.unusedRows.push(firstRow);
     this.rowWidth = firstRow.width;
     this.rowHeight = firstRow.height;
+    if (!this.options.snapsToRows) return;
+    // The first line begins at (0, 0), and the second one is beside or below it.
     const secondLine = this.gridCell(this.rowsPerLine);
-    if (this.options.snapsToRows) this.scroller.snapDistance = secondLine.x || secondLine.y;
-    this.unusedRows.push(firstRow);
+    this.scroller.snapDistance = secondLine.x || secondLine.y;
   }
 }

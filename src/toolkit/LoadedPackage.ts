@@ -88,11 +88,13 @@ export function getPackage(name: string): LoadedPackage | null {
 /** Finds an item by its URL. If several packages share the id, looks into the preferred one first, then the others. */
 export function findItem(url: string): FoundItem | null {
   if (!url.startsWith(URL_PREFIX)) return null;
-  const packageId = url.slice(URL_PREFIX.length, URL_PREFIX.length + PACKAGE_ID_LENGTH);
-  const id = url.slice(URL_PREFIX.length + PACKAGE_ID_LENGTH);
+  const idStart = URL_PREFIX.length + PACKAGE_ID_LENGTH;
+  const packageId = url.slice(URL_PREFIX.length, idStart);
+  const id = url.slice(idStart);
   for (const loadedPackage of [preferredPackagesById.get(packageId), ...packagesByName.values()]) {
-    const item = loadedPackage?.data.id === packageId ? loadedPackage.data.items[id] : undefined;
-    if (loadedPackage && item) return { loadedPackage, item, id };
+    if (loadedPackage?.data.id !== packageId) continue;
+    const item = loadedPackage.data.items[id];
+    if (item) return { loadedPackage, item, id };
   }
   return null;
 }

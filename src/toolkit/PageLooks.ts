@@ -24,10 +24,11 @@ export class PageLooks {
     const keys = new Set(Object.values(pages).flatMap(definedKeys));
     keys.delete('visible');
     this.changingKeys = [...keys];
+    // On each page, the part has its initial look with the changes of this page.
     const initialLook = lookOf(part, this.changingKeys);
     for (const page of controller.pages)
-      this.looksByPage.set(page, { ...initialLook, ...this.designedLook(page) });
-    applyLook(part, this.looksByPage.get(controller.selectedPage) ?? {});
+      this.looksByPage.set(page, { ...initialLook, ...this.lookWithoutVisibility(page) });
+    this.showSelectedPage();
     controller.onChange(this, this.handlePageChange);
   }
 
@@ -38,12 +39,18 @@ export class PageLooks {
 
   private handlePageChange(_controller: Controller, previousIndex: number): void {
     if (this.part.disposed) return;
-    this.looksByPage.set(this.controller.pages[previousIndex] ?? '', lookOf(this.part, this.changingKeys));
-    applyLook(this.part, this.looksByPage.get(this.controller.selectedPage) ?? {});
+    const previousPage = this.controller.pages[previousIndex] ?? '';
+    this.looksByPage.set(previousPage, lookOf(this.part, this.changingKeys));
+    this.showSelectedPage();
     this.onVisibilityChange();
   }
 
-  private designedLook(page: string): Look {
+  private showSelectedPage(): void {
+    applyLook(this.part, this.looksByPage.get(this.controller.selectedPage) ?? {});
+  }
+
+  /** Returns what a page changes. Hiding the part is done by `isVisible` instead. */
+  private lookWithoutVisibility(page: string): Look {
     const { visible: _, ...look } = this.pages[page] ?? {};
     return look;
   }

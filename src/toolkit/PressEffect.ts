@@ -9,8 +9,8 @@ const PRESS_DURATION_MS = 70;
  */
 export class PressEffect extends Script {
   private currentScale = 1;
-  /** Value of the owner's change counter when its transform was last shrunk. Prevents shrinking it twice. */
-  private appliedTick = -1;
+  /** The owner's change counter when its transform was last shrunk. */
+  private shrunkAtTick = -1;
 
   override pointerDown(): void {
     Tween.to(this, { drawnScale: PRESSED_SCALE }, PRESS_DURATION_MS, { replace: true });
@@ -32,15 +32,19 @@ export class PressEffect extends Script {
     this.owner._onUpdate();
   }
 
-  /** Call this after the owner's `updateLocalTransform`, which recalculates the transform only after a change. */
+  /** Shrinks the owner's transform around its centre. Call this after each `updateLocalTransform` of the owner. */
   shrinkTransform(): void {
     const { owner, currentScale: scale } = this;
-    if (this.appliedTick === owner._didContainerChangeTick) return;
-    this.appliedTick = owner._didContainerChangeTick;
+    // The owner calculates its transform only after a change. Otherwise it is still the one that was shrunk before.
+    const isAlreadyShrunk = this.shrunkAtTick === owner._didContainerChangeTick;
+    if (isAlreadyShrunk) return;
+    this.shrunkAtTick = owner._didContainerChangeTick;
     const transform = owner.localTransform;
-    const [x, y] = [(owner.width / 2) * (1 - scale), (owner.height / 2) * (1 - scale)];
-    transform.tx += transform.a * x + transform.c * y;
-    transform.ty += transform.b * x + transform.d * y;
+    // Distance from the edges of the owner to those of the smaller one.
+    const marginX = (owner.width / 2) * (1 - scale);
+    const marginY = (owner.height / 2) * (1 - scale);
+    transform.tx += transform.a * marginX + transform.c * marginY;
+    transform.ty += transform.b * marginX + transform.d * marginY;
     transform.a *= scale;
     transform.b *= scale;
     transform.c *= scale;

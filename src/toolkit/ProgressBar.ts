@@ -64,6 +64,10 @@ export class ProgressBar extends Label {
   protected showValue(): void {
     if (this.bar instanceof Picture && this.bar.usesFillAmount) this.bar.fillAmount = this.share;
     else if (this.bar) this.bar.width = this.fullWidth * this.share;
+    this.showTitle();
+  }
+
+  private showTitle(): void {
     // The last hit may leave less than 0 hit points, but players should read 0.
     const value = Math.max(0, Math.ceil(this.currentValue));
     if (this.titleFormat === 'value') this.text = `${value}`;

@@ -51,9 +51,10 @@ export class Scroller extends Script {
 
   /** Scrolls as little as possible until this part of the content is visible. */
   scrollIntoView(part: Box, smoothly: boolean): void {
-    const { axis, content, viewLength } = this;
-    const [start, length] = axis === 'x' ? [part.x, part.width] : [part.y, part.height];
-    const target = Math.max(Math.min(content[axis], viewLength - start - length), -start);
+    const [start, length] = this.axis === 'x' ? [part.x, part.width] : [part.y, part.height];
+    const positionAtStart = -start;
+    const positionAtEnd = this.viewLength - start - length;
+    const target = Math.max(Math.min(this.position, positionAtEnd), positionAtStart);
     this.speed = 0;
     if (smoothly) Tween.to(this, { position: target }, SCROLL_DURATION_MS, { replace: true });
     else this.scrollTo(target);
@@ -73,9 +74,11 @@ export class Scroller extends Script {
     const { activePointer } = this;
     if (event.id !== activePointer?.id) return;
     const { x, y } = this.view.toLocal(event);
-    const distance = this.axis === 'x' ? x - activePointer.x : y - activePointer.y;
+    const distanceX = x - activePointer.x;
+    const distanceY = y - activePointer.y;
     this.activePointer = { id: event.id, x, y };
-    this.dragDistance += Math.hypot(x - activePointer.x, y - activePointer.y);
+    this.dragDistance += Math.hypot(distanceX, distanceY);
+    const distance = this.axis === 'x' ? distanceX : distanceY;
     this.swipeSpeed.addDistance(distance);
     this.moveBy(distance);
   }
@@ -93,18 +96,26 @@ export class Scroller extends Script {
     }
     if (Tween.isMoving(this)) return;
     const distanceToLimit = this.withinLimits(this.position) - this.position;
-    if (Math.abs(distanceToLimit) > MIN_MOVE_PX) {
-      this.speed = 0;
-      this.scrollTo(this.position + distanceToLimit * RETURN_LERP);
-    } else this.glide();
+    const isBeyondEnd = Math.abs(distanceToLimit) > MIN_MOVE_PX;
+    if (isBeyondEnd) this.springBack(distanceToLimit);
+    else this.glide();
   }
 
+  private springBack(distanceToLimit: number): void {
+    this.speed = 0;
+    this.scrollTo(this.position + distanceToLimit * RETURN_LERP);
+  }
+
+  /** Continues to move after a swipe, more and more slowly. */
   private glide(): void {
     if (this.snapDistance) this.speed = this.speedToRowStart();
-    if (Math.abs(this.speed) > MIN_MOVE_PX) {
+    const isMoving = Math.abs(this.speed) > MIN_MOVE_PX;
+    if (isMoving) {
       this.speed *= GLIDE_SPEED_FACTOR;
       this.moveBy(this.speed);
-    } else if (this.snapDistance) this.scrollTo(this.nearestRowStart(this.position));
+      return;
+    }
+    if (this.snapDistance) this.scrollTo(this.nearestRowStart(this.position));
   }
 
   /** Returns the speed, close to the current one, with which the glide ends at the start of a row. */
@@ -138,7 +149,8 @@ export class Scroller extends Script {
 
   /** Returns the nearest position at which the content leaves no gap. */
   private withinLimits(position: number): number {
-    return Math.min(0, Math.max(Math.min(0, this.viewLength - this.contentLength), position));
+    const positionAtEnd = Math.min(0, this.viewLength - this.contentLength);
+    return Math.min(0, Math.max(positionAtEnd, position));
   }
 
   /** Returns the nearest position at which the view begins with a whole row. */

@@ -28,27 +28,32 @@ export class Shape extends DisplayObject {
   }
 
   protected override onResize(): void {
-    const { shape = 'none', color = 0xffffff, colors, radius = 0, points = [] } = this.options;
-    const { width, height } = this;
+    const { shape = 'none', color = 0xffffff, colors } = this.options;
     if (shape === 'none') return;
     this.pen.clear();
     if (colors) {
       this.drawGradient(colors);
       return;
     }
-    // `roundRect` and `ellipse` of the drawing library would use twice as many points without looking better.
-    if (shape === 'rect') this.pen.filletRect(0, 0, width, height, radius);
-    else if (shape === 'ellipse') this.drawEllipse();
-    else this.pen.poly([...points]);
+    this.drawOutline(shape);
     this.pen.fill(color);
   }
 
-  private drawEllipse(): void {
-    const [x, y] = [this.width / 2, this.height / 2];
+  private drawOutline(shape: ShapePart['shape']): void {
+    const { width, height } = this;
+    const { radius = 0, points = [] } = this.options;
+    // `roundRect` and `ellipse` of the drawing library would use twice as many points without looking better.
+    if (shape === 'rect') this.pen.filletRect(0, 0, width, height, radius);
+    else if (shape === 'ellipse') this.drawEllipse(width / 2, height / 2);
+    else this.pen.poly([...points]);
+  }
+
+  /** Draws the upper half from left to right, then the lower half back to the left. */
+  private drawEllipse(radiusX: number, radiusY: number): void {
     this.pen
-      .moveTo(0, y)
-      .arcToSvg(x, y, 0, 0, 1, 2 * x, y)
-      .arcToSvg(x, y, 0, 0, 1, 0, y);
+      .moveTo(0, radiusY)
+      .arcToSvg(radiusX, radiusY, 0, 0, 1, 2 * radiusX, radiusY)
+      .arcToSvg(radiusX, radiusY, 0, 0, 1, 0, radiusY);
   }
 
   /** Draws a vertical gradient as bands of plain colour. A picture would need a download and show stripes. */
@@ -56,6 +61,7 @@ export class Shape extends DisplayObject {
     const { width, height } = this;
     const bands = Math.ceil(Math.min(height / 2, (colors.length - 1) * BANDS_PER_COLOR));
     for (let i = 0; i < bands; i++) {
+      // Between two of the colours: 1.5 is halfway between the second and the third.
       const position = (i / bands) * (colors.length - 1);
       const colorIndex = Math.floor(position);
       const color = mixColors(colors[colorIndex]!, colors[colorIndex + 1]!, position - colorIndex);

@@ -58,15 +58,16 @@ export class Transition implements Updatable {
   play(options: PlayOptions = {}): void {
     this.stop();
     if (this.owner.disposed) return;
-    const times = options.times ?? 1;
-    if (times === 0 || this.data.steps.length === 0) {
-      // There is nothing to play. An endless transition never calls `done`, even without steps.
+    const { times = 1, delay = 0 } = options;
+    const hasNothingToPlay = times === 0 || this.data.steps.length === 0;
+    if (hasNothingToPlay) {
+      // An endless transition never calls `done`, even without steps.
       if (times >= 0) options.done?.();
       return;
     }
     this.options = options;
     this.remainingPlays = times;
-    this.restart(-(options.delay ?? 0));
+    this.restart(-delay);
     updateLoop.add(this);
     this.advance(0);
   }
@@ -85,19 +86,24 @@ export class Transition implements Updatable {
 
   advance(ms: number): void {
     // Saves time: an endless transition off the screen is invisible, and no code waits for its end.
-    if (this.remainingPlays < 0 && this.owner.offScreen) return;
+    const isEndless = this.remainingPlays < 0;
+    if (isEndless && this.owner.offScreen) return;
     this.elapsedMs += ms;
-    if (this.elapsedMs < 0) return;
+    const isDelayed = this.elapsedMs < 0;
+    if (isDelayed) return;
     this.updateSteps(this.elapsedMs);
     // A step may have stopped this transition or disposed its component.
-    if (!this.playing || this.elapsedMs < this.durationMs) return;
+    if (this.playing && this.elapsedMs >= this.durationMs) this.finishPlay();
+  }
+
+  private finishPlay(): void {
     if (this.remainingPlays > 0) this.remainingPlays--;
-    if (this.remainingPlays === 0) {
-      updateLoop.remove(this);
-      this.options.done?.();
-    } else {
+    if (this.playing) {
       this.restart(Math.max(0, this.elapsedMs - this.durationMs));
+      return;
     }
+    updateLoop.remove(this);
+    this.options.done?.();
   }
 
   private restart(startMs: number): void {
@@ -116,10 +122,11 @@ export class Transition implements Updatable {
     }
     for (const activeStep of this.activeSteps) {
       const { step, target } = activeStep;
-      const progress = step.ms ? Math.min(1, (timeMs - step.at) / step.ms) : 1;
-      const easedProgress = progress === 1 ? 1 : ease[step.ease ?? 'quadOut'](progress);
-      if (!target.disposed) applyLook(target, interpolatedLook(activeStep, easedProgress));
-      if (progress === 1) this.activeSteps.delete(activeStep);
+      const elapsedShare = step.ms ? Math.min(1, (timeMs - step.at) / step.ms) : 1;
+      const hasEnded = elapsedShare === 1;
+      const progress = hasEnded ? 1 : ease[step.ease ?? 'quadOut'](elapsedShare);
+      if (!target.disposed) applyLook(target, interpolatedLook(activeStep, progress));
+      if (hasEnded) this.activeSteps.delete(activeStep);
     }
   }
 

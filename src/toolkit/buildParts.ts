@@ -32,8 +32,8 @@ export function buildParts(parent: Component, data: ComponentData, create: Creat
 }
 
 /**
- * Returns how a part is pinned. The members of a pinned group are pinned instead of the group itself: pages and transitions
- * then find them at their new positions.
+ * Returns how a part is pinned. The members of a pinned group are pinned instead of the group itself: pages and
+ * transitions then find them at their new positions.
  */
 function pinOf(part: PartData, data: ComponentData): PartData['pin'] {
   if (part.part === 'group') return undefined;
@@ -93,13 +93,15 @@ function connectPages(child: Component, part: ComponentPart, parent: Component):
     if (controller) controller.selectedPage = page;
   }
   for (const name of part.followsParent ?? []) {
-    const [controller, parentController] = [child.getController(name), parent.getController(name)];
+    const controller = child.getController(name);
+    const parentController = parent.getController(name);
     if (controller && parentController) mirrorPage(controller, parentController);
   }
-  if (!part.selectsPage || !(child instanceof Button)) return;
-  const [controllerName, page] = part.selectsPage;
-  const controller = parent.getController(controllerName);
-  if (controller) child.linkToPage(controller, page);
+  if (part.selectsPage && child instanceof Button) {
+    const [controllerName, page] = part.selectsPage;
+    const parentController = parent.getController(controllerName);
+    if (parentController) child.linkToPage(parentController, page);
+  }
 }
 
 /** Makes a controller always select the same page as its parent's controller. */
@@ -115,15 +117,16 @@ function mirrorPage(controller: Controller, parentController: Controller): void 
 function connectVisibility(parent: Component, part: PartData, object: DisplayObject): void {
   const group = part.group ? parent.childrenOf(Group).find(({ name }) => name === part.group) : undefined;
   if (!part.pages && !group) return;
-  const looks: PageLooks[] = [];
+  /** One for each controller that changes the part. */
+  const pageLooks: PageLooks[] = [];
   const update = () => {
     const isGroupVisible = !group || (group.visible && group.renderable);
-    object.renderable = isGroupVisible && looks.every((look) => look.isVisible);
+    object.renderable = isGroupVisible && pageLooks.every(({ isVisible }) => isVisible);
     if (object instanceof Group) object.notifyVisibility();
   };
   for (const [name, pages] of Object.entries(part.pages ?? {})) {
     const controller = parent.getController(name);
-    if (controller) looks.push(new PageLooks(object, controller, pages, update));
+    if (controller) pageLooks.push(new PageLooks(object, controller, pages, update));
   }
   group?.add(object, update);
   update();

@@ -22,7 +22,7 @@ test('a clumsy player makes progress, too', () => {
 });
 
 test.each(['boss runner', 'arena fighter'] as const)(
-  'a %s does not level up much faster than a steady player',
+  'the player called "%s" does not level up much faster than a steady player',
   (name) => {
     expect(play(name).minutesTo('level 25')).toBeGreaterThan(20);
   },

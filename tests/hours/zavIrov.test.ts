@@ -2,10 +2,10 @@ import { beforeEach, expect, test } from 'vitest';
 import { startGame } from '#tests/harness/startGame';
 import content from '../../src/games/zavIrov/content/zavIrov.ts';
 import '../../src/games/zavIrov/launch.ts';
-import { BEST_EQUIPMENT, game, play } from './players/zavIrov.ts';
+import { BEST_EQUIPMENT, gameData, play } from './players/zavIrov.ts';
 
 beforeEach(() => {
-  game.clearData();
+  gameData.clearData();
   startGame('ZavIrov', content);
 });
 
@@ -26,7 +26,7 @@ test('a clumsy player reaches level 5 in half an hour', () => {
 });
 
 test('avoiding all fights does not quickly lead to the best equipment', () => {
-  game.xCoin = 100_000;
+  gameData.xCoin = 100_000;
   const diary = play({ decisionIntervalMs: 200, actShare: 1, isFighting: false, goesHomeBelowHpShare: 0.6 });
   // Boxes contain random items, so this takes between 16 and 28 minutes.
   expect(diary.minutesTo(...BEST_EQUIPMENT)).toBeGreaterThan(15);

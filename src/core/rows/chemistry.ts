@@ -7,12 +7,14 @@ export interface Lockable extends Row {
   readonly Lock: number;
 }
 
+/** A vessel or a tool. */
 export interface Equipment extends Lockable {
   readonly icon: string;
   /** Menu page that contains the item: 0 vessels and tools, 1 things that burn. */
   readonly State: number;
 }
 
+/** An experiment. */
 export interface TestTemplate extends Lockable {
   readonly icon: string;
 }

@@ -1,6 +1,6 @@
 import type { Row } from './Row.ts';
 
-/** Columns of all goods. */
+/** Columns of all goods in the game with the cat raids. Names call it both "Dav" and "Mao". */
 export interface MaoGoods extends Row {
   readonly Name: string;
   readonly Icon: string;

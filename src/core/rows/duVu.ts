@@ -1,5 +1,6 @@
 import type { Row } from './Row.ts';
 
+/** An attribute of the player that can be levelled up. Some columns call it a skill. */
 export interface DuVuAttribute extends Row {
   readonly name: string;
   /** The value at level 0. The healing of the gourd contains two numbers: hit points × 100 + mana. */
@@ -10,9 +11,9 @@ export interface DuVuAttribute extends Row {
   readonly max: number;
 }
 
-/** A level of a skill. */
+/** A level of an attribute. */
 export interface DuVuSkill extends Row {
-  /** Id of the attribute that this level belongs to. */
+  /** Id of the attribute in `DuVuAttributes`. */
   readonly SkillType: number;
   readonly Level: number;
   readonly Desc: string;

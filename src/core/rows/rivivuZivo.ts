@@ -1,10 +1,11 @@
 import type { Row } from './Row.ts';
 
 /**
- * A weight for each level of a box; level 6 is the best. In the table `RivivuZivoBoxWeight`, the row is a quality
- * grade, and a weight says how often boxes of that level contain goods of this grade.
+ * Weights for random choices, one for each level of a box. In the table `RivivuZivoBoxWeight`, each row is a quality
+ * grade, and its weights say how often boxes of each level contain goods of this grade.
  */
 export interface BoxLevelWeights extends Row {
+  /** Weight of boxes of level 1. The best boxes have level 6. */
   readonly Lv1: number;
   readonly Lv2: number;
   readonly Lv3: number;

@@ -42,10 +42,9 @@ export function canPlay(): boolean {
   console.log('m', today.getMonth());
   console.log('d', today.getDate());
   console.log('wd', today.getDay());
-  if (today.getHours() !== 20) return false;
-  return (
-    [5, 6, 0].includes(today.getDay()) || isNationalHoliday(today) || EXTRA_PLAY_DAYS.includes(dateKey(today))
-  );
+  const isFridayOrWeekend = [5, 6, 0].includes(today.getDay());
+  const isHoliday = isNationalHoliday(today) || EXTRA_PLAY_DAYS.includes(dateKey(today));
+  return today.getHours() === 20 && (isFridayOrWeekend || isHoliday);
 }
 
 /** Whether two times are on the same day. Without `reference`, compares with today. */

@@ -10,9 +10,11 @@ export function copyProps(
   skipEmpty = true,
 ): boolean {
   if (!source) return false;
+  const setValue = setter ?? setProperty;
   for (const [name, value] of Object.entries(source)) {
-    if (typeof value === 'function' || (skipEmpty && (value === null || value === undefined))) continue;
-    (setter ?? setProperty)(target, name, value);
+    const isEmpty = value === null || value === undefined;
+    const isSkipped = typeof value === 'function' || (isEmpty && skipEmpty);
+    if (!isSkipped) setValue(target, name, value);
   }
   return true;
 }

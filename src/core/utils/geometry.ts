@@ -45,23 +45,30 @@ export function PointInPoly(point: Point, polygon: readonly Point[]): boolean {
   let isInside = false;
   let from = polygon.at(-1)!;
   for (const to of polygon) {
-    const startsAbove = from.y <= point.y;
-    const endsAbove = to.y <= point.y;
-    if (startsAbove !== endsAbove) {
-      const crossingX = ((from.x - to.x) * (point.y - to.y)) / (from.y - to.y) + to.x;
-      if (point.x < crossingX) isInside = !isInside;
-    }
+    if (isEdgeRightOf(point, from, to)) isInside = !isInside;
     from = to;
   }
   return isInside;
 }
 
+/** Whether a horizontal line from a point to the right crosses the edge. */
+function isEdgeRightOf(point: Point, from: Point, to: Point): boolean {
+  const startsAbove = from.y <= point.y;
+  const endsAbove = to.y <= point.y;
+  if (startsAbove === endsAbove) return false;
+  const crossingX = ((from.x - to.x) * (point.y - to.y)) / (from.y - to.y) + to.x;
+  return point.x < crossingX;
+}
+
 /** Whether a circle touches the line between a and b. */
 export function isCircleLineCollision(centre: Point, radius: number, a: Point, b: Point): boolean {
   const [dx, dy] = [b.x - a.x, b.y - a.y];
+  // The point of the line that is nearest to the centre: 0 is at a, 1 is at b.
   const progress = ((centre.x - a.x) * dx + (centre.y - a.y) * dy) / (dx * dx + dy * dy);
   const nearest = Math.min(Math.max(progress, 0), 1);
-  return GetDistanceSquare(centre.x, a.x + nearest * dx, centre.y, a.y + nearest * dy) <= radius * radius;
+  const nearestX = a.x + nearest * dx;
+  const nearestY = a.y + nearest * dy;
+  return GetDistanceSquare(centre.x, nearestX, centre.y, nearestY) <= radius * radius;
 }
 
 /** Whether a circle touches a polygon or is inside it. */

@@ -2,7 +2,9 @@ import type { FilterSource } from '#toolkit';
 
 const filtersByColor = new Map<number, FilterSource>();
 
-/** Returns a filter that multiplies the colours of a picture by r, g and b (0 to 255). The same values share one filter. */
+/**
+ * Returns a filter that multiplies the colours of a picture by r, g and b (0 to 255). The same values share one filter.
+ */
 export function getColorFilter(r: number, g: number, b: number): FilterSource {
   const key = (r * 256 + g) * 256 + b;
   const existing = filtersByColor.get(key);

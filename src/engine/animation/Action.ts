@@ -1,6 +1,6 @@
 import type { Bone } from './Pose.ts';
 import { PROPERTIES_PER_BONE, PROPERTY_OFFSETS } from './Pose.ts';
-import type { ActionData, ActionEvent, BoneProperty, SlotKey } from './SkeletonData.ts';
+import type { ActionData, ActionEvent, BoneProperty, BoneTrack, SlotKey } from './SkeletonData.ts';
 
 /** The values of one property of one bone during an animation. */
 interface ChangeTrack {
@@ -22,23 +22,15 @@ export class Action {
     this.durationMs = Math.max(data.ms, 1);
     this.events = data.events ?? [];
     this.slotKeys = data.slots ?? {};
-    this.boneTracks = bones.flatMap(({ name }, bone) =>
-      Object.entries(data.bones[name] ?? {}).map(([change, values]) => {
-        const changeKind = PROPERTY_OFFSETS[change as BoneProperty];
-        const restValue = changeKind >= PROPERTY_OFFSETS.scaleX ? 1 : 0;
-        return {
-          indexInPose: bone * PROPERTIES_PER_BONE + changeKind,
-          values: Float32Array.from(values, (value) => value - restValue),
-        };
-      }),
-    );
+    this.boneTracks = bones.flatMap(({ name }, boneIndex) => createTracks(boneIndex, data.bones[name] ?? {}));
   }
 
-  /** Writes the changes of all bones at a time of the animation. Between two stored values, they change evenly. */
-  write(changes: Float32Array, ms: number): void {
+  /** Writes into `changes` how the bones differ from their rest pose, `ms` after the start of the animation. */
+  writeChangesAt(changes: Float32Array, ms: number): void {
     changes.fill(0);
     const progress = Math.min(ms / this.durationMs, 1);
     for (const { indexInPose, values } of this.boneTracks) {
+      // Usually between two of the stored values.
       const position = progress * (values.length - 1);
       const index = Math.floor(position);
       const value = values[index]!;
@@ -47,11 +39,23 @@ export class Action {
     }
   }
 
-  /** Returns the look of a slot at a time of the animation: '' for the usual look, null if the slot is hidden. */
+  /** Returns the look of a slot, `ms` after the start of the animation: '' for the usual look, null if it is hidden. */
   lookOf(slot: string, ms: number): string | null {
     const keys = this.slotKeys[slot];
+    if (!keys) return '';
     let look: string | null = '';
-    if (keys) for (const [startMs, nextLook] of keys) if (startMs <= ms) look = nextLook;
+    for (const [startMs, nextLook] of keys) if (startMs <= ms) look = nextLook;
     return look;
   }
+}
+
+function createTracks(boneIndex: number, track: BoneTrack): ChangeTrack[] {
+  return Object.entries(track).map(([property, values]) => {
+    const isScale = property === 'scaleX' || property === 'scaleY';
+    const restValue = isScale ? 1 : 0;
+    return {
+      indexInPose: boneIndex * PROPERTIES_PER_BONE + PROPERTY_OFFSETS[property as BoneProperty],
+      values: Float32Array.from(values, (value) => value - restValue),
+    };
+  });
 }

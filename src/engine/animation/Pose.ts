@@ -43,9 +43,9 @@ export class Pose {
     const { changes } = this;
     for (let i = 0; i < changes.length; i++) {
       let difference = changes[i]! - previousChanges[i]!;
+      const isRotation = i % PROPERTIES_PER_BONE === PROPERTY_OFFSETS.rotation;
       // Rotate in the shorter direction.
-      if (i % PROPERTIES_PER_BONE === PROPERTY_OFFSETS.rotation)
-        difference -= 360 * Math.round(difference / 360);
+      if (isRotation) difference -= 360 * Math.round(difference / 360);
       changes[i] = changes[i]! - difference * (1 - progress);
     }
   }
@@ -61,6 +61,8 @@ export class Pose {
     const firstChange = bone * PROPERTIES_PER_BONE;
     const matrixStart = bone * MATRIX_SIZE;
     const { parent, x: restX, y: restY } = bones[bone]!;
+
+    // The bone's own matrix, in the coordinates of its parent.
     const angle = changes[firstChange]! * RADIANS_PER_DEGREE;
     const x = restX + changes[firstChange + 1]!;
     const y = restY + changes[firstChange + 2]!;
@@ -72,6 +74,7 @@ export class Pose {
     const b = sin * scaleX;
     const c = -sin * scaleY;
     const d = cos * scaleY;
+
     if (parent < 0) {
       boneMatrices[matrixStart] = a;
       boneMatrices[matrixStart + 1] = b;
@@ -81,6 +84,8 @@ export class Pose {
       boneMatrices[matrixStart + 5] = originY + y;
       return;
     }
+
+    // The matrix of the parent times the bone's own matrix.
     const parentStart = parent * MATRIX_SIZE;
     const pa = boneMatrices[parentStart]!;
     const pb = boneMatrices[parentStart + 1]!;

@@ -24,14 +24,14 @@ interface Playback {
 }
 
 /**
- * A figure with bones and animations. Its position is the point between its feet. It starts with its first animation.
+ * A figure with bones and animations. Its position is the point between its feet. The first animation starts by itself.
  *
  *     const guard = new Skeleton(template);
  *     guard.play('walk');
  *     guard.play('blade', false, () => guard.play('stand'));
  *
- * It sends 'event' with the name of each event of an animation, and 'stopped' with the name of the animation when one
- * that doesn't loop has ended.
+ * The figure sends 'event' with the name of each event of an animation. At the end of an animation that doesn't loop,
+ * it sends 'stopped' with the name of the animation.
  */
 export class Skeleton extends Drawable implements Updatable {
   playbackRate = 1;
@@ -44,8 +44,8 @@ export class Skeleton extends Drawable implements Updatable {
   private readonly pose: Pose;
   /** Whether the pose must be calculated again. */
   private isPoseOutdated = true;
-  private previousChanges: Float32Array | null = null;
-  private blendedMs = BLEND_MS;
+  /** The transition from the pose in which the latest animation has started. Null for the first animation. */
+  private transition: { readonly startChanges: Float32Array; elapsedMs: number } | null = null;
 
   private readonly skinMesh: SkinMesh;
   /**
@@ -80,8 +80,9 @@ export class Skeleton extends Drawable implements Updatable {
   }
 
   /**
-   * Plays an animation from its beginning. If the same one is already looping, it continues. Unknown names are ignored.
-   * `onEnd` is called when an animation that doesn't loop has ended, but not when it is stopped or replaced.
+   * Plays an animation from its beginning. If `loop` is true and the animation is already looping, it just continues.
+   * Unknown names are ignored. `onEnd` is called at the end of an animation that doesn't loop, but not when the
+   * animation is stopped or replaced.
    */
   play(nameOrIndex: string | number, loop = true, onEnd: (() => void) | null = null): void {
     const action = this.template.actions[SkeletonTemplate.findIndex(this.actionNames, nameOrIndex)];
@@ -89,10 +90,8 @@ export class Skeleton extends Drawable implements Updatable {
     const { playback } = this;
     const isAlreadyLooping = this.isPlaying && playback?.isLooping && playback.action === action;
     if (loop && isAlreadyLooping) return;
-    if (playback) {
-      this.previousChanges = Float32Array.from(this.currentPose().changes);
-      this.blendedMs = 0;
-    }
+    if (playback)
+      this.transition = { startChanges: Float32Array.from(this.currentPose().changes), elapsedMs: 0 };
     this.playback = { action, isLooping: loop, onEnd, playedMs: 0, eventsSentUntil: -1 };
     this.isPlaying = true;
     updateLoop.add(this);
@@ -110,7 +109,7 @@ export class Skeleton extends Drawable implements Updatable {
     if (!playback || this.paused) return;
     const { action, isLooping } = playback;
     playback.playedMs += ms * this.playbackRate;
-    this.blendedMs += ms;
+    if (this.transition) this.transition.elapsedMs += ms;
     this.markPoseOutdated();
     const hasEnded = !isLooping && playback.playedMs + ROUNDING_MS >= action.durationMs;
     if (hasEnded) playback.playedMs = action.durationMs;
@@ -127,12 +126,13 @@ export class Skeleton extends Drawable implements Updatable {
     this.send('stopped', action.name);
   }
 
-  /** Sends the events that have been reached since the last step, which may be longer than a loop. */
+  /** Sends the events that have been reached since the last step. */
   private sendEvents(playback: Playback): void {
     const { action, eventsSentUntil } = playback;
     const sendUntil = playback.playedMs + ROUNDING_MS;
     playback.eventsSentUntil = sendUntil;
     if (action.events.length === 0) return;
+    // A step can be longer than the animation and then reaches the events of several loops.
     for (let loopStart = 0; loopStart <= sendUntil; loopStart += action.durationMs) {
       for (const [ms, name] of action.events) {
         const eventTime = loopStart + ms;
@@ -160,8 +160,8 @@ export class Skeleton extends Drawable implements Updatable {
   }
 
   /**
-   * Replaces the picture of a slot in all skins: with a picture of the file by its name, with another picture, or with
-   * nothing if null. Without a picture, the slot shows that of the skin again.
+   * Replaces the picture of a slot in all skins. `picture` is the name of a picture in the file, or another picture.
+   * Null empties the slot, and undefined restores the picture of the skin.
    */
   setSlotPicture(slot: string, picture?: string | SlotPicture | null): void {
     this.skinMesh.replacePicture(slot, picture);
@@ -171,12 +171,14 @@ export class Skeleton extends Drawable implements Updatable {
   protected override draw(): readonly DrawElement[] {
     const { skinMesh, playback } = this;
     skinMesh.updateLooks((slot) => playback?.action.lookOf(slot, playback.playedMs) ?? null);
-    if (this.isOnScreen() || !this.hasBeenDrawn) {
+    const needsPose = this.isOnScreen() || !this.hasBeenDrawn;
+    if (needsPose) {
       skinMesh.updatePositions(this.currentPose());
       this.hasBeenDrawn = true;
+    } else {
+      // The figure stays outdated, so the renderer calls this method again when the figure or the view moves.
+      this.redraw();
     }
-    // Not drawn yet. The renderer asks again when the figure or the view moves.
-    else this.redraw();
     return skinMesh.elements;
   }
 
@@ -185,9 +187,10 @@ export class Skeleton extends Drawable implements Updatable {
     if (this.parentRenderGroup?.isRenderable === false) return false;
     const { a, b, c, d, tx, ty } = this.worldTransform;
     const { x, y } = this.pivot;
-    const [originX, originY] = [a * x + c * y + tx, b * x + d * y + ty];
-    const maxReach =
-      MAX_REACH_SHARE * (this.width + this.height) * Math.max(Math.hypot(a, b), Math.hypot(c, d));
+    const originX = a * x + c * y + tx;
+    const originY = b * x + d * y + ty;
+    const largestScale = Math.max(Math.hypot(a, b), Math.hypot(c, d));
+    const maxReach = MAX_REACH_SHARE * (this.width + this.height) * largestScale;
     return (
       originX > -maxReach &&
       originY > -maxReach &&
@@ -216,12 +219,12 @@ export class Skeleton extends Drawable implements Updatable {
 
   /** Returns the current pose. The bones are calculated only when they are needed. */
   private currentPose(): Pose {
-    const { pose, playback, previousChanges } = this;
+    const { pose, playback, transition } = this;
     if (!this.isPoseOutdated || !playback) return pose;
     this.isPoseOutdated = false;
-    playback.action.write(pose.changes, playback.playedMs);
-    if (previousChanges && this.blendedMs < BLEND_MS)
-      pose.blendFrom(previousChanges, this.blendedMs / BLEND_MS);
+    playback.action.writeChangesAt(pose.changes, playback.playedMs);
+    if (transition && transition.elapsedMs < BLEND_MS)
+      pose.blendFrom(transition.startChanges, transition.elapsedMs / BLEND_MS);
     pose.placeBones(this.pivot.x, this.pivot.y);
     return pose;
   }

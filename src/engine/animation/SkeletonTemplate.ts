@@ -8,7 +8,7 @@ import { Strip } from './Strip.ts';
 export interface Slot {
   readonly name: string;
   readonly boneLine: BoneLine;
-  /** Pictures that have been shown in this slot, cut at its joints. */
+  /** The pictures that this slot has already shown, prepared as strips that bend with the slot's bones. */
   readonly stripsByPicture: Map<SkeletonPicture, Strip>;
 }
 
@@ -57,7 +57,8 @@ export class SkeletonTemplate {
   }
 
   /**
-   * Returns the index of an entry by its name. An index is returned unchanged. Returns -1 if there is no such entry.
+   * Returns the index of a name. An index is returned unchanged. Returns -1 if the list doesn't contain the name or
+   * index.
    */
   static findIndex(names: readonly string[], nameOrIndex: string | number): number {
     if (typeof nameOrIndex === 'string') return names.indexOf(nameOrIndex);
@@ -68,26 +69,23 @@ export class SkeletonTemplate {
     return this.data.pictures;
   }
 
-  /** Returns a picture of the file, cut at the joints of a slot. */
+  /** Returns a picture of the file as a strip that bends with the bones of a slot. */
   stripOf({ boneLine, stripsByPicture }: Slot, picture: SkeletonPicture): Strip {
-    let strip = stripsByPicture.get(picture);
-    if (!strip) {
-      const [, , width, height] = picture.frame;
-      const { x, y } = picture;
-      strip = new Strip(boneLine, {
-        x,
-        y,
-        width: width / this.data.resolution,
-        height: height / this.data.resolution,
-      });
-      stripsByPicture.set(picture, strip);
-    }
+    const existing = stripsByPicture.get(picture);
+    if (existing) return existing;
+    const { x, y, frame } = picture;
+    const [, , sheetWidth, sheetHeight] = frame;
+    const { resolution } = this.data;
+    const area = { x, y, width: sheetWidth / resolution, height: sheetHeight / resolution };
+    const strip = new Strip(boneLine, area);
+    stripsByPicture.set(picture, strip);
     return strip;
   }
 
   /**
-   * Returns the name of the picture that a skin shows in a slot. If the skin has none, the first skin is used; if the
-   * look is unknown, the usual one.
+   * Returns the name of the picture that a skin shows in a slot, or null if the slot is empty. Pictures that are
+   * missing in the skin are taken from the first skin. If neither has a picture for the look, the slot keeps its usual
+   * look.
    */
   pictureNameFor(slot: string, skin: number, look: string): string | null {
     const keys = look ? [`${slot}/${look}`, slot] : [slot];
@@ -103,13 +101,12 @@ export class SkeletonTemplate {
 
   private boneLineOf({ bone, bends = [] }: SlotData): BoneLine {
     const bones = [bone, ...bends].map((name) => this.bones.findIndex((other) => other.name === name));
-    const secondBone = this.bones[bones[1] ?? -1];
-    const isHorizontal = !!secondBone && Math.abs(secondBone.x) > Math.abs(secondBone.y);
+    // Each joint is relative to the previous one.
+    const joints = bones.slice(1).map((boneIndex) => this.bones[boneIndex]!);
+    const [secondJoint] = joints;
+    const isHorizontal = !!secondJoint && Math.abs(secondJoint.x) > Math.abs(secondJoint.y);
     const jointOffsets = [0];
-    for (const boneIndex of bones.slice(1)) {
-      const { x, y } = this.bones[boneIndex]!;
-      jointOffsets.push(jointOffsets.at(-1)! + (isHorizontal ? x : y));
-    }
+    for (const { x, y } of joints) jointOffsets.push(jointOffsets.at(-1)! + (isHorizontal ? x : y));
     return { bones, jointOffsets, isHorizontal };
   }
 }

@@ -2,6 +2,7 @@ import type { Texture } from 'pixi.js';
 import type { Box, Drawable } from '#engine';
 import { MeshElement } from '#engine';
 import type { Pose } from './Pose.ts';
+import type { SkeletonPicture } from './SkeletonData.ts';
 import type { SkeletonTemplate, Slot } from './SkeletonTemplate.ts';
 import { cornerCountOf, Strip } from './Strip.ts';
 
@@ -25,6 +26,13 @@ interface SlotContent {
   readonly v: number;
   readonly uWidth: number;
   readonly vHeight: number;
+}
+
+/** Slots that are drawn as one mesh. */
+interface SlotGroup {
+  readonly texture: Texture;
+  /** Indices in the template's list of slots. */
+  readonly slots: number[];
 }
 
 /** Draws the pictures of all slots of a figure as one mesh, or as several meshes if their textures differ. */
@@ -71,33 +79,41 @@ export class SkinMesh {
   updatePositions(pose: Pose): void {
     let slot = 0;
     for (const { positions } of this.elements) {
-      for (let offset = 0; offset < positions.length; slot++) {
-        const end = offset + cornerCountOf(this.template.slots[slot]!.boneLine) * 2;
+      let offset = 0;
+      while (offset < positions.length) {
+        const nextOffset = offset + cornerCountOf(this.template.slots[slot]!.boneLine) * 2;
         const content = this.slotContents[slot];
         if (content) content.strip.write(positions, offset, pose);
-        else positions.fill(0, offset, end);
-        offset = end;
+        else positions.fill(0, offset, nextOffset);
+        offset = nextOffset;
+        slot++;
       }
     }
   }
 
   private rebuildElements(): void {
     this.isOutdated = false;
-    const { slots } = this.template;
-    this.slotContents = slots.map((slot, i) => this.contentOf(slot, this.slotLooks[i]!));
-    // Consecutive slots with the same texture share a mesh. Empty slots join the previous one.
-    const runs: { readonly texture: Texture; readonly slots: number[] }[] = [];
+    this.slotContents = this.template.slots.map((slot, i) => this.contentOf(slot, this.slotLooks[i]!));
+    this.elements = this.groupByTexture().map(({ texture, slots }, i) =>
+      this.updateElement(texture, slots, this.elements[i]),
+    );
+  }
+
+  /** Groups consecutive slots with the same texture, because they can share a mesh. Empty slots fit into any group. */
+  private groupByTexture(): readonly SlotGroup[] {
+    const groups: SlotGroup[] = [];
     this.slotContents.forEach((content, slot) => {
-      const run = runs.at(-1);
-      if (run && (!content || content.texture.source === run.texture.source)) run.slots.push(slot);
-      else runs.push({ texture: content?.texture ?? this.template.texture, slots: [slot] });
+      const group = groups.at(-1);
+      const fitsIntoGroup = group && (!content || content.texture.source === group.texture.source);
+      if (fitsIntoGroup) group.slots.push(slot);
+      else groups.push({ texture: content?.texture ?? this.template.texture, slots: [slot] });
     });
-    this.elements = runs.map(({ texture, slots }, i) => this.updateElement(texture, slots, this.elements[i]));
+    return groups;
   }
 
   /**
-   * Returns the mesh for some slots. It reuses the old one if possible, so that the renderer doesn't need to rebuild
-   * its batches.
+   * Returns the mesh for some slots. Reuses the old mesh if possible, so that the renderer doesn't need to rebuild its
+   * batches.
    */
   private updateElement(
     texture: Texture,
@@ -130,29 +146,34 @@ export class SkinMesh {
     if (look === null) return null;
     const replacement = this.replacements.get(slot.name);
     if (replacement === null) return null;
-    if (replacement !== undefined && typeof replacement !== 'string')
-      return externalContentOf(slot, replacement);
+    if (typeof replacement === 'object') return externalContentOf(slot, replacement);
     const pictureName = replacement ?? this.template.pictureNameFor(slot.name, this.skin, look);
     const picture = pictureName === null ? undefined : this.template.pictures[pictureName];
-    if (!picture) return null;
-    const texture = this.template.texture;
-    const { pixelWidth, pixelHeight } = texture.source;
-    const [x, y, width, height] = picture.frame;
-    return {
-      texture,
-      strip: this.template.stripOf(slot, picture),
-      u: x / pixelWidth,
-      v: y / pixelHeight,
-      uWidth: width / pixelWidth,
-      vHeight: height / pixelHeight,
-    };
+    return picture ? sheetContentOf(this.template, slot, picture) : null;
   }
 }
 
-function externalContentOf(slot: Slot, { texture: source, ...place }: SlotPicture): SlotContent {
-  const texture = typeof source === 'function' ? source() : source;
+/** Returns a picture from the figure's own sprite sheet. */
+function sheetContentOf(template: SkeletonTemplate, slot: Slot, picture: SkeletonPicture): SlotContent {
+  const { texture } = template;
+  const { pixelWidth, pixelHeight } = texture.source;
+  const [x, y, width, height] = picture.frame;
+  return {
+    texture,
+    strip: template.stripOf(slot, picture),
+    u: x / pixelWidth,
+    v: y / pixelHeight,
+    uWidth: width / pixelWidth,
+    vHeight: height / pixelHeight,
+  };
+}
+
+/** Returns a picture that is not from the figure's file. */
+function externalContentOf(slot: Slot, picture: SlotPicture): SlotContent {
+  const texture = typeof picture.texture === 'function' ? picture.texture() : picture.texture;
+  const { x, y, width = texture.width, height = texture.height } = picture;
+  const area = { x, y, width, height };
   const { x0, y0, x2, y2 } = texture.uvs;
-  const area: Box = { width: texture.width, height: texture.height, ...place };
   return {
     texture,
     strip: new Strip(slot.boneLine, trimmedArea(area, texture)),
@@ -183,14 +204,20 @@ function writeUvs({ strip, u, v, uWidth, vHeight }: SlotContent, uvs: Float32Arr
   }
 }
 
-/** Returns two triangles between each pair of consecutive cuts. */
+/**
+ * Returns the triangles of several pictures. Each cut has two corners, and there are two triangles between each cut and
+ * the next one.
+ */
 function trianglesOf(cornerCounts: readonly number[]) {
   const indices: number[] = [];
-  let first = 0;
-  for (const count of cornerCounts) {
-    for (let at = first; at < first + count - 2; at += 2)
-      indices.push(at, at + 1, at + 3, at, at + 3, at + 2);
-    first += count;
+  let firstCorner = 0;
+  for (const cornerCount of cornerCounts) {
+    const lastCut = firstCorner + cornerCount - 2;
+    for (let cut = firstCorner; cut < lastCut; cut += 2) {
+      const nextCut = cut + 2;
+      indices.push(cut, cut + 1, nextCut + 1, cut, nextCut + 1, nextCut);
+    }
+    firstCorner += cornerCount;
   }
   return Uint16Array.from(indices);
 }

@@ -13,7 +13,7 @@ export interface BoneLine {
   readonly isHorizontal: boolean;
 }
 
-/** A cut across a picture, with a corner at each end. It moves with one bone, or near a joint with two. */
+/** A cut across a picture, with a corner at each end. The cut moves with one bone, or with two bones near a joint. */
 interface PictureCut {
   readonly bone: number;
   readonly nextBone: number;
@@ -22,7 +22,7 @@ interface PictureCut {
   /** Centre of the cut, in the coordinates of `bone`. */
   readonly x: number;
   readonly y: number;
-  /** From the centre to one of the two corners. */
+  /** Vector from the centre to one of the two corners. */
   readonly halfLengthX: number;
   readonly halfLengthY: number;
   /** Centre of the cut, in the coordinates of `nextBone`. */
@@ -30,9 +30,9 @@ interface PictureCut {
   readonly nextBoneY: number;
 }
 
-/** Where a picture is cut: at its two ends, and several times around each joint. */
+/** Position of a cut. A picture has cuts at its two ends, and several around each joint. */
 interface CutPosition {
-  /** In the direction of the bones, from the first joint. */
+  /** Distance from the first joint, along the bones. */
   readonly position: number;
   /** Index of the bone in its `BoneLine`. */
   readonly boneIndex: number;
@@ -61,14 +61,13 @@ export class Strip {
   private readonly cuts: readonly PictureCut[];
 
   constructor(line: BoneLine, area: Box) {
-    const [start, length] = line.isHorizontal ? [area.x, area.width] : [area.y, area.height];
+    const { isHorizontal } = line;
+    const [start, length] = isHorizontal ? [area.x, area.width] : [area.y, area.height];
     const cutPositions = cutPositionsOf(line, start, start + length);
     this.cuts = cutPositions.map((cutPosition) => createCut(line, area, cutPosition));
+    const shares = cutPositions.map(({ position }) => (position - start) / length);
     this.cornerUvs = new Float32Array(
-      cutPositions.flatMap(({ position }) => {
-        const share = (position - start) / length;
-        return line.isHorizontal ? [share, 0, share, 1] : [0, share, 1, share];
-      }),
+      shares.flatMap((share) => (isHorizontal ? [share, 0, share, 1] : [0, share, 1, share])),
     );
   }
 
@@ -76,34 +75,29 @@ export class Strip {
   write(positions: Float32Array, offset: number, { boneMatrices }: Pose): void {
     for (const cut of this.cuts) {
       const { bone, nextBone, nextBoneShare, x, y, halfLengthX, halfLengthY, nextBoneX, nextBoneY } = cut;
-      // The centre of the cut as the bone moves it, and the offset from there to a corner.
-      const start = bone * MATRIX_SIZE;
-      const a = boneMatrices[start]!;
-      const b = boneMatrices[start + 1]!;
-      const c = boneMatrices[start + 2]!;
-      const d = boneMatrices[start + 3]!;
-      let middleX = a * x + c * y + boneMatrices[start + 4]!;
-      let middleY = b * x + d * y + boneMatrices[start + 5]!;
-      let edgeX = a * halfLengthX + c * halfLengthY;
-      let edgeY = b * halfLengthX + d * halfLengthY;
-      // Near a joint, the cut is between this position and the one that the next bone would give it.
+      // The centre of the cut, and the offset from there to one of its corners.
+      const matrix = bone * MATRIX_SIZE;
+      let middleX = transformX(boneMatrices, matrix, x, y) + boneMatrices[matrix + 4]!;
+      let middleY = transformY(boneMatrices, matrix, x, y) + boneMatrices[matrix + 5]!;
+      let edgeX = transformX(boneMatrices, matrix, halfLengthX, halfLengthY);
+      let edgeY = transformY(boneMatrices, matrix, halfLengthX, halfLengthY);
+      // Near a joint, mix the positions that the two bones would give the cut.
       if (nextBoneShare > 0) {
-        const nextStart = nextBone * MATRIX_SIZE;
-        const na = boneMatrices[nextStart]!;
-        const nb = boneMatrices[nextStart + 1]!;
-        const nc = boneMatrices[nextStart + 2]!;
-        const nd = boneMatrices[nextStart + 3]!;
-        middleX += (na * nextBoneX + nc * nextBoneY + boneMatrices[nextStart + 4]! - middleX) * nextBoneShare;
-        middleY += (nb * nextBoneX + nd * nextBoneY + boneMatrices[nextStart + 5]! - middleY) * nextBoneShare;
-        const nextEdgeX = na * halfLengthX + nc * halfLengthY;
-        const nextEdgeY = nb * halfLengthX + nd * halfLengthY;
-        const width = Math.sqrt(edgeX * edgeX + edgeY * edgeY);
-        const nextWidth = Math.sqrt(nextEdgeX * nextEdgeX + nextEdgeY * nextEdgeY);
-        edgeX += (nextEdgeX - edgeX) * nextBoneShare;
-        edgeY += (nextEdgeY - edgeY) * nextBoneShare;
-        // Blending two directions shortens them, so bent limbs would become thinner.
-        const blendedWidth = width + (nextWidth - width) * nextBoneShare;
-        const stretch = blendedWidth / (Math.sqrt(edgeX * edgeX + edgeY * edgeY) || 1);
+        const nextMatrix = nextBone * MATRIX_SIZE;
+        const nextMiddleX =
+          transformX(boneMatrices, nextMatrix, nextBoneX, nextBoneY) + boneMatrices[nextMatrix + 4]!;
+        const nextMiddleY =
+          transformY(boneMatrices, nextMatrix, nextBoneX, nextBoneY) + boneMatrices[nextMatrix + 5]!;
+        const nextEdgeX = transformX(boneMatrices, nextMatrix, halfLengthX, halfLengthY);
+        const nextEdgeY = transformY(boneMatrices, nextMatrix, halfLengthX, halfLengthY);
+        // The mix of two directions is shorter than both, so bent limbs would become thinner. This length is restored
+        // below.
+        const edgeLength = mix(lengthOf(edgeX, edgeY), lengthOf(nextEdgeX, nextEdgeY), nextBoneShare);
+        middleX = mix(middleX, nextMiddleX, nextBoneShare);
+        middleY = mix(middleY, nextMiddleY, nextBoneShare);
+        edgeX = mix(edgeX, nextEdgeX, nextBoneShare);
+        edgeY = mix(edgeY, nextEdgeY, nextBoneShare);
+        const stretch = edgeLength / (lengthOf(edgeX, edgeY) || 1);
         edgeX *= stretch;
         edgeY *= stretch;
       }
@@ -115,6 +109,17 @@ export class Strip {
   }
 }
 
+// Small functions that return one number each, because objects would have to be allocated.
+
+/** Rotates and scales a vector by the matrix that starts at this index. Returns the new x. */
+const transformX = (matrices: Float32Array, start: number, x: number, y: number): number =>
+  matrices[start]! * x + matrices[start + 2]! * y;
+/** Same as `transformX`, but returns the new y. */
+const transformY = (matrices: Float32Array, start: number, x: number, y: number): number =>
+  matrices[start + 1]! * x + matrices[start + 3]! * y;
+const lengthOf = (x: number, y: number): number => Math.sqrt(x * x + y * y);
+const mix = (from: number, to: number, share: number): number => from + (to - from) * share;
+
 /** Returns the cuts of a picture that covers the range from `start` to `end` along the bones. */
 function cutPositionsOf({ bones, jointOffsets }: BoneLine, start: number, end: number): CutPosition[] {
   // The bones of a back run up from the hips, those of a leg run down.
@@ -123,6 +128,7 @@ function cutPositionsOf({ bones, jointOffsets }: BoneLine, start: number, end: n
   const cutPositions: CutPosition[] = [{ position: firstEdge, boneIndex: 0, nextBoneShare: 0 }];
   for (let i = 1; i < bones.length; i++) {
     const joint = jointOffsets[i]!;
+    // Long bones bend in a longer zone, but the zones of two joints must not overlap.
     const lengthBefore = direction * (joint - jointOffsets[i - 1]!);
     const lengthAfter = direction * ((jointOffsets[i + 1] ?? lastEdge) - joint);
     const halfZone = BEND_ZONE_SHARE * Math.min(lengthBefore, Math.max(lengthAfter, 1));
@@ -146,27 +152,18 @@ function createCut(
   const nextDistance = position - (jointOffsets[boneIndex + 1] ?? 0);
   const halfWidth = area.width / 2;
   const halfHeight = area.height / 2;
-  return isHorizontal
-    ? {
-        bone,
-        nextBone,
-        nextBoneShare,
-        x: distance,
-        y: area.y + halfHeight,
-        halfLengthX: 0,
-        halfLengthY: halfHeight,
-        nextBoneX: nextDistance,
-        nextBoneY: area.y + halfHeight,
-      }
-    : {
-        bone,
-        nextBone,
-        nextBoneShare,
-        x: area.x + halfWidth,
-        y: distance,
-        halfLengthX: halfWidth,
-        halfLengthY: 0,
-        nextBoneX: area.x + halfWidth,
-        nextBoneY: nextDistance,
-      };
+  const middleX = area.x + halfWidth;
+  const middleY = area.y + halfHeight;
+  // The cut crosses the bones, over the whole height or width of the picture.
+  return {
+    bone,
+    nextBone,
+    nextBoneShare,
+    x: isHorizontal ? distance : middleX,
+    y: isHorizontal ? middleY : distance,
+    halfLengthX: isHorizontal ? 0 : halfWidth,
+    halfLengthY: isHorizontal ? halfHeight : 0,
+    nextBoneX: isHorizontal ? nextDistance : middleX,
+    nextBoneY: isHorizontal ? middleY : nextDistance,
+  };
 }

@@ -3,7 +3,7 @@ import { ExtensionType, extensions, Texture } from 'pixi.js';
 import type { DisplayObject } from './DisplayObject.ts';
 import { QuadElement } from './DrawElement.ts';
 
-/** Hides everything that the children of an object draw outside of its edges, even if it is rotated. */
+/** Hides everything that children draw outside of their parent, even if the parent is rotated. */
 export class Clip implements Effect {
   readonly pipe = 'stencilMask';
   readonly priority = 0;

@@ -91,13 +91,14 @@ export class DisplayObject extends SizedContainer {
   override addChildAt<U extends ContainerChild>(child: U, index: number): U {
     if (isDisposed(child)) return child;
     this.showUntilCulled(child);
-    const endIndex = this.children.length - (child.parent === this ? 1 : 0);
+    const isMoving = child.parent === this;
+    const endIndex = isMoving ? this.children.length - 1 : this.children.length;
     return super.addChildAt(child, Math.min(index, endIndex));
   }
 
   /**
-   * Makes a child visible that was culled in its previous parent. This parent checks its position before the next
-   * drawing.
+   * Makes a child visible that was culled in its previous parent. Before the next drawing, the new parent checks
+   * whether the child is on the screen.
    */
   private showUntilCulled(child: ContainerChild): void {
     if (child.parent === this || !(child instanceof DisplayObject) || !child.offScreen) return;
@@ -188,7 +189,9 @@ export class DisplayObject extends SizedContainer {
     this.attachedScripts ??= [];
     this.attachedScripts.push(script);
     script.awake();
-    if (script.update !== Script.prototype.update && !script.disposed) updateLoop.add(script);
+    const hasUpdate = script.update !== Script.prototype.update;
+    // A script may have removed itself in `awake`.
+    if (hasUpdate && !script.disposed) updateLoop.add(script);
     return script;
   }
 

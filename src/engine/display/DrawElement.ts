@@ -49,7 +49,7 @@ abstract class BatchedElement implements BatchableElement {
   }
 }
 
-/** A texture in a rectangle of its object. */
+/** Draws a texture in a rectangle of the object. */
 export class QuadElement extends BatchedElement {
   readonly packAsQuad = true;
   readonly attributeSize = 4;
@@ -65,7 +65,10 @@ export class QuadElement extends BatchedElement {
   }
 }
 
-/** Triangles with one texture. `positions` are coordinates of the object, `uvs` those of the texture's source. */
+/**
+ * Draws triangles with one texture. `positions` are the corners in the object's coordinates, `uvs` the same corners on
+ * the texture's source.
+ */
 export class MeshElement extends BatchedElement {
   readonly packAsQuad = false;
   readonly attributeOffset = 0;

@@ -30,6 +30,7 @@ class DrawPipe implements RenderPipe<Drawable> {
   validateRenderable(object: Drawable): boolean {
     if (!object.isStale || object.globalDisplayStatus < FULLY_VISIBLE) return false;
     const cornersBefore = object.cornerCount;
+    // Creates the elements again, which may change `cornerCount`.
     const elements = object.elements;
     return object.cornerCount !== cornersBefore || !elements.every(isBatched);
   }

@@ -17,7 +17,7 @@ export abstract class Drawable extends DisplayObject {
   /** Number of corners of all elements. The renderer reserves exactly this much memory for them. */
   cornerCount = 0;
 
-  /** Returns the elements from back to front. It may return the same objects again with new contents. */
+  /** Returns the elements from back to front. They may be the same objects as before, with new contents. */
   protected abstract draw(): readonly DrawElement[];
 
   protected redraw(): void {
@@ -33,11 +33,10 @@ export abstract class Drawable extends DisplayObject {
 
   /** The current elements. Only for the renderer. */
   get elements(): readonly DrawElement[] {
-    if (this.isStale) {
-      this.drawnPixelRatio = stage.pixelRatio;
-      this.drawnElements = this.draw();
-      this.cornerCount = this.drawnElements.reduce((sum, element) => sum + element.attributeSize, 0);
-    }
+    if (!this.isStale) return this.drawnElements;
+    this.drawnPixelRatio = stage.pixelRatio;
+    this.drawnElements = this.draw();
+    this.cornerCount = this.drawnElements.reduce((sum, element) => sum + element.attributeSize, 0);
     return this.drawnElements;
   }
 

@@ -40,23 +40,25 @@ export abstract class SizedContainer extends ViewContainer {
 
   override setSize(width: number, height: number = width): void {
     if (width === this.ownWidth && height === this.ownHeight) return;
-    const [oldWidth, oldHeight] = [this.ownWidth, this.ownHeight];
+    const widthChange = width - this.ownWidth;
+    const heightChange = height - this.ownHeight;
     this.ownWidth = width;
     this.ownHeight = height;
-    const dependsOnSize = this.ownAnchorX || this.ownAnchorY || this.rotationCenter;
-    if (dependsOnSize) this.setAnchor(this.ownAnchorX, this.ownAnchorY);
+    // The anchor is a fraction of the size, but the drawing library needs it in pixels.
+    const hasRelativePoint = this.ownAnchorX || this.ownAnchorY || this.rotationCenter;
+    if (hasRelativePoint) this.setAnchor(this.ownAnchorX, this.ownAnchorY);
     const isDrawn = this.renderPipeId !== '';
     if (isDrawn) this.onViewUpdate();
     else this._boundsDirty = true;
-    this.onResize(width - oldWidth, height - oldHeight);
+    this.onResize(widthChange, heightChange);
   }
 
   /** Called after the size has changed. */
   protected onResize(_widthChange: number, _heightChange: number): void {}
 
   /**
-   * Sets the point of the object that is placed at its position, as a fraction of its size. (0.5, 1) is the middle of
-   * the bottom edge.
+   * Sets the anchor: the point of the object that is placed at its position. The values are fractions of the object's
+   * size. (0.5, 1) is the middle of the bottom edge.
    */
   setAnchor(x: number, y: number): void {
     this.ownAnchorX = x;
@@ -73,8 +75,8 @@ export abstract class SizedContainer extends ViewContainer {
   }
 
   /**
-   * Moves the drawing to the right of the object's position, in its own units. `position` and `boundsInParent()` ignore
-   * this offset; `drawnX`, `drawnY` and `middleIn()` include it.
+   * Draws the object this far to the right of its position, in the object's own units. `position` and
+   * `boundsInParent()` ignore this offset; `drawnX`, `drawnY` and `middleIn()` include it.
    */
   get drawOffsetX(): number {
     return this.offsetX;
@@ -84,7 +86,7 @@ export abstract class SizedContainer extends ViewContainer {
     this.setAnchor(this.ownAnchorX, this.ownAnchorY);
   }
 
-  /** Moves the drawing down, like `drawOffsetX`. */
+  /** Draws the object this far below its position. See `drawOffsetX`. */
   get drawOffsetY(): number {
     return this.offsetY;
   }
@@ -130,15 +132,18 @@ export abstract class SizedContainer extends ViewContainer {
   boundsInParent(): Rectangle {
     this.updateLocalTransform();
     const { a, b, c, d, tx, ty } = this.localTransform;
-    const [width, height] = [this.ownWidth, this.ownHeight];
-    const [offsetX, offsetY] = [this.offsetX, this.offsetY];
-    const left = tx - a * offsetX - c * offsetY + Math.min(0, a * width) + Math.min(0, c * height);
-    const top = ty - b * offsetX - d * offsetY + Math.min(0, b * width) + Math.min(0, d * height);
+    const { ownWidth, ownHeight, offsetX, offsetY } = this;
+    // The object's own top left corner, without the drawing offset.
+    const cornerX = tx - a * offsetX - c * offsetY;
+    const cornerY = ty - b * offsetX - d * offsetY;
+    // The vectors from there along the object's upper and left edge.
+    const [upperX, upperY] = [a * ownWidth, b * ownWidth];
+    const [leftX, leftY] = [c * ownHeight, d * ownHeight];
     return new Rectangle(
-      left,
-      top,
-      Math.abs(a * width) + Math.abs(c * height),
-      Math.abs(b * width) + Math.abs(d * height),
+      cornerX + Math.min(0, upperX) + Math.min(0, leftX),
+      cornerY + Math.min(0, upperY) + Math.min(0, leftY),
+      Math.abs(upperX) + Math.abs(leftX),
+      Math.abs(upperY) + Math.abs(leftY),
     );
   }
 

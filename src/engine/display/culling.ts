@@ -32,13 +32,18 @@ export function removeCullingLayer(layer: DisplayObject): void {
  * drawing. Each layer becomes a render group, so that scrolling updates only the layer itself.
  */
 export function cullLayers(screen: DisplayObject): void {
-  const skippedLayers: DisplayObject[] = [];
+  const hiddenLayers: DisplayObject[] = [];
   for (const layer of cullingLayers) {
-    if (layer.parentRenderGroup) cullChildren(layer, screen);
-    else skippedLayers.push(layer);
+    if (isDrawn(layer)) cullChildren(layer, screen);
+    else hiddenLayers.push(layer);
   }
-  // A layer inside another layer may have become visible with it.
-  for (const layer of skippedLayers) if (layer.parentRenderGroup) cullChildren(layer, screen);
+  // A hidden layer may be inside a child of another layer, and this child may just have entered the screen.
+  for (const layer of hiddenLayers) if (isDrawn(layer)) cullChildren(layer, screen);
+}
+
+/** Whether the renderer draws a layer. False if it is not on the stage, or inside an object that was culled. */
+function isDrawn(layer: DisplayObject): boolean {
+  return layer.parentRenderGroup !== null;
 }
 
 function cullChildren(layer: DisplayObject, screen: DisplayObject): void {
@@ -48,6 +53,7 @@ function cullChildren(layer: DisplayObject, screen: DisplayObject): void {
   for (const child of layer.children) {
     const { x, y } = child.position;
     const isPositionVisible = x > left && x < right && y > top && y < bottom;
+    // The cheap check comes first, because there may be thousands of children.
     const isVisible = isPositionVisible || canReachView(child, visibleArea);
     if (isVisible && child.offScreen) showChild(layer, child);
     else if (!isVisible && !child.offScreen) hideChild(layer, child);
@@ -79,7 +85,9 @@ function canReachView(object: DisplayObject, visibleArea: VisibleArea): boolean 
   if (!width && !height) return true;
   // Maximum distance from the position to any point of the object, at any rotation.
   const maxExtent = Math.abs(width * scale.x) + Math.abs(height * scale.y);
-  if (!isBoxNearView(position.x, position.y, 0, 0, maxExtent + MAX_OVERHANG_PX, visibleArea)) return false;
+  const maxReach = maxExtent + MAX_OVERHANG_PX;
+  const isInReach = isBoxNearView(position.x, position.y, 0, 0, maxReach, visibleArea);
+  if (!isInReach) return false;
   if (maxExtent < LARGE_OBJECT_PX) return true;
   const box = object.boundsInParent();
   return isBoxNearView(box.x, box.y, box.width, box.height, MAX_OVERHANG_PX, visibleArea);
@@ -105,6 +113,7 @@ function isBoxNearView(
 /** Returns the area of a layer that the screen shows, in the layer's coordinates. */
 function visibleAreaOf(layer: DisplayObject, { width, height }: DisplayObject): VisibleArea {
   const { a, b, c, d, tx, ty } = layer.getGlobalTransform(layerTransform, false).invert();
+  // (tx, ty) is the top left corner of the screen. The other corners are there plus (a, b) × width and (c, d) × height.
   return {
     left: tx + Math.min(0, a * width) + Math.min(0, c * height),
     right: tx + Math.max(0, a * width) + Math.max(0, c * height),

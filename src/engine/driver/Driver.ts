@@ -1,3 +1,4 @@
+import type { Box } from '../Box.ts';
 import { bus } from '../Dispatcher.ts';
 import type { DisplayObject } from '../display/DisplayObject.ts';
 import { stage } from '../display/Stage.ts';
@@ -17,7 +18,7 @@ export interface DrivenGame {
   /** The open windows from bottom to top, with their class names. */
   windows(): readonly { readonly name: string; readonly view: DisplayObject }[];
   launch(name: string, ...args: readonly unknown[]): void;
-  /** The names of all launch operations. */
+  /** All names that `launch` accepts. */
   launches(): readonly string[];
   /** Closes all games. */
   goHome(): void;
@@ -110,7 +111,7 @@ export class Driver {
     seedRandom(seed);
   }
 
-  /** Starts a game by the name of its launch operation. */
+  /** Starts a game: `launch('launchMao')` or `launch('Mao')`. `launches()` returns all names. */
   launch(name: string, ...args: readonly unknown[]): void {
     this.game.launch?.(name, ...args);
   }
@@ -167,14 +168,20 @@ export class Driver {
     const [windowName, ...childNames] = names;
     const topmostFirst = [...(this.game.windows?.() ?? [])].reverse();
     for (const { name, view } of topmostFirst) {
-      const found = name === windowName && view.visible ? findObject(view, childNames) : null;
+      if (name !== windowName || !view.visible) continue;
+      const found = findObject(view, childNames);
       if (found) return found;
     }
     return findObject(stage, names);
   }
 
   private describe(object: DisplayObject): FoundObject {
-    const { width, height, text } = object;
+    return { ...this.pageBoundsOf(object), text: object.text, touchable: canBePressed(object) };
+  }
+
+  /** Returns the smallest unrotated rectangle around an object, in pixels of the page. */
+  private pageBoundsOf(object: DisplayObject): Box {
+    const { width, height } = object;
     const corners = [
       { x: 0, y: 0 },
       { x: width, y: 0 },
@@ -188,14 +195,7 @@ export class Driver {
     const ys = corners.map((corner) => corner.y);
     const x = Math.min(...xs);
     const y = Math.min(...ys);
-    return {
-      x,
-      y,
-      width: Math.max(...xs) - x,
-      height: Math.max(...ys) - y,
-      text,
-      touchable: canBePressed(object),
-    };
+    return { x, y, width: Math.max(...xs) - x, height: Math.max(...ys) - y };
   }
 }
 

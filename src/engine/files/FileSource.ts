@@ -9,8 +9,8 @@ export interface FileSource {
   /** Reads a picture as a texture source. Without a screen, the texture source is empty. */
   picture(path: string, callback: FileCallback<TextureSource>): void;
   /**
-   * Makes a file available and returns its path, for players that read files themselves. If this method is missing, the
-   * original path works.
+   * Makes a file available and returns its path, for sound players of the system that read files themselves. If this
+   * method is missing, the original path works.
    */
   locate?(path: string, callback: FileCallback<string>): void;
   /** Loads a font and returns its family name, because some runtimes choose their own name. */

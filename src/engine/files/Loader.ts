@@ -10,7 +10,7 @@ import { PageFiles } from './PageFiles.ts';
 
 const MAX_ACTIVE_REQUESTS = 5;
 const DEFAULT_PRIORITY = 1;
-/** Matches urls that start with a scheme or a slash. They don't get the `root` as prefix. */
+/** Matches urls that start with a scheme or a slash. `root` is not added to these urls. */
 const ABSOLUTE_URL = /^([a-z][a-z\d+.-]*:|\/)/i;
 const IS_WEB_PAGE = 'document' in globalThis;
 
@@ -52,7 +52,7 @@ interface LoadGroup {
 
 interface PendingFile {
   readonly item: FileItem;
-  /** The groups that wait for this file. A group that contains it twice is listed twice. */
+  /** The groups that wait for this file. A group that contains the file twice is listed twice. */
   readonly groups: LoadGroup[];
   /** Whether the file was released while loading. Its contents are then dropped. */
   isReleased: boolean;
@@ -93,7 +93,7 @@ export class Loader {
     return ABSOLUTE_URL.test(url) ? url : this.root + url + (globalThis.packageVersion ?? '');
   }
 
-  /** Returns the contents of a loaded file in the requested form, or null if it is not loaded. */
+  /** Returns the contents of a file, or null if it is not loaded. `Content` must match the `FileType` of the file. */
   get<Content>(url: string): Content | null {
     return (this.contents.get(url) as Content | undefined) ?? null;
   }
@@ -124,10 +124,16 @@ export class Loader {
     }
     const newFile = { item, groups: [], isReleased: false };
     this.pendingFiles.set(item.url, newFile);
+    this.addToQueue(item);
+    return newFile;
+  }
+
+  /** Inserts a file before those that are less urgent. */
+  private addToQueue(item: FileItem): void {
     const priority = priorityOf(item);
     const index = this.queue.findIndex((other) => priorityOf(other) > priority);
-    this.queue.splice(index < 0 ? this.queue.length : index, 0, item);
-    return newFile;
+    if (index < 0) this.queue.push(item);
+    else this.queue.splice(index, 0, item);
   }
 
   private startRequests(): void {
@@ -148,19 +154,9 @@ export class Loader {
       this.source.picture(path, callback);
       return;
     }
-    this.source.bytes(path, (bytes, readError) => {
-      if (!bytes) {
-        callback(null, readError);
-        return;
-      }
-      let content: unknown;
-      try {
-        content = parseContent(item, bytes);
-      } catch (parseError) {
-        callback(null, parseError);
-        return;
-      }
-      callback(content);
+    this.source.bytes(path, (bytes, reason) => {
+      if (bytes) passContent(item, bytes, callback);
+      else callback(null, reason);
     });
   }
 
@@ -171,7 +167,8 @@ export class Loader {
     if (hasFailed) {
       console.error('cannot load', url, reason);
       this.unreportedFailures.push(url);
-    } else if (!isReleased) this.contents.set(url, content);
+    }
+    if (!hasFailed && !isReleased) this.contents.set(url, content);
     for (const group of groups) {
       group.filesLeft--;
       if (hasFailed) group.failedUrls.push(url);
@@ -211,7 +208,19 @@ function notifyGroup({ options, fileCount, filesLeft, failedUrls }: LoadGroup): 
   if (filesLeft === 0) options.done?.(failedUrls);
 }
 
-/** Converts the bytes of a file to the requested type. Throws an error if they are damaged. */
+/** Passes the contents of a file to the callback, or an error if the bytes are damaged. */
+function passContent(item: FileItem, bytes: Uint8Array, callback: FileCallback<unknown>): void {
+  let content: unknown;
+  try {
+    content = parseContent(item, bytes);
+  } catch (error) {
+    callback(null, error);
+    return;
+  }
+  callback(content);
+}
+
+/** Converts the bytes of a file to its type. Throws an error if they are damaged. */
 function parseContent({ type, requiredKey }: FileItem, bytes: Uint8Array): unknown {
   if (type === 'bytes' || type === 'sound') return bytes;
   const text = new TextDecoder().decode(bytes);

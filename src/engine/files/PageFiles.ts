@@ -30,6 +30,7 @@ function passResult<Content>(result: Promise<Content>, callback: FileCallback<Co
   );
 }
 
+/** Downloads a file. Fails if the connection sends nothing for `IDLE_TIMEOUT_SECONDS`. */
 async function fetchFile(path: string): Promise<Blob> {
   const request = new AbortController();
   // Counts ticks instead of comparing times: a sleeping page receives no data, but its timer doesn't tick either.
@@ -37,21 +38,28 @@ async function fetchFile(path: string): Promise<Blob> {
   const timer = setInterval(() => {
     if (--secondsLeft === 0) request.abort(new Error(`no data for ${IDLE_TIMEOUT_SECONDS} seconds`));
   }, 1000);
+  const restartTimeout = () => {
+    secondsLeft = IDLE_TIMEOUT_SECONDS;
+  };
   try {
     const response = await fetch(path, { signal: request.signal });
     if (!response.ok) throw new Error(`status ${response.status}`);
-    const reader = response.body?.getReader();
-    // Some runtimes look like a browser but can't stream a response.
-    if (!reader) return await response.blob();
-    const chunks: BlobPart[] = [];
-    for (let chunk = await reader.read(); !chunk.done; chunk = await reader.read()) {
-      chunks.push(chunk.value);
-      secondsLeft = IDLE_TIMEOUT_SECONDS;
-    }
-    return new Blob(chunks);
+    return await readBody(response, restartTimeout);
   } finally {
     clearInterval(timer);
   }
+}
+
+async function readBody(response: Response, onData: () => void): Promise<Blob> {
+  const reader = response.body?.getReader();
+  // Some runtimes look like a browser but can't stream a response.
+  if (!reader) return response.blob();
+  const chunks: BlobPart[] = [];
+  for (let chunk = await reader.read(); !chunk.done; chunk = await reader.read()) {
+    chunks.push(chunk.value);
+    onData();
+  }
+  return new Blob(chunks);
 }
 
 /** Decodes a picture outside of the main thread. Premultiplied alpha prevents dark edges when the picture is scaled. */

@@ -59,9 +59,7 @@ export class Input {
     this.recordPosition(id, x, y);
     const press = this.presses.get(id);
     // Determined before any listener runs, because a listener may dispose the object under the pointer.
-    const clickedObjects = press?.canClick
-      ? press.pressedObjects.slice(countExitedObjects(press.pressedObjects, id, x, y))
-      : [];
+    const clickedObjects = press?.canClick ? objectsStillUnder(press.pressedObjects, id, x, y) : [];
     this.cancel(id);
     this.deliver('click', id, clickedObjects);
   }
@@ -167,16 +165,16 @@ export class Input {
     if (id !== MOUSE_ID) this.touches.set(id, { id, x, y });
   }
 
-  /** Sends an event to the objects, from the innermost outwards, until one of them stops it. */
-  private deliver(type: PointerEventType, id: number, path: readonly DisplayObject[]): void {
-    const target = path[0];
+  /** Sends an event to an object and its ancestors in this order, until one of them stops it. */
+  private deliver(type: PointerEventType, id: number, receivers: readonly DisplayObject[]): void {
+    const target = receivers[0];
     if (!target) return;
     const touches = id === MOUSE_ID ? null : [...this.touches.values()];
     const event = new PointerEvent(type, id, this.pointer.x, this.pointer.y, target, touches);
     const outerEvent = this.event;
     this.event = event;
     try {
-      for (const object of path) if (!event.stopped && !object.disposed) object.receive(event);
+      for (const object of receivers) if (!event.stopped && !object.disposed) object.receive(event);
     } finally {
       this.event = outerEvent;
     }
@@ -199,12 +197,21 @@ function withAncestors(object: DisplayObject): DisplayObject[] {
   return ancestors;
 }
 
-/** Returns how many objects at the start of the path are not under this point. */
-function countExitedObjects(path: readonly DisplayObject[], id: number, x: number, y: number): number {
+/** Returns how many of the pressed objects, from the innermost outwards, are no longer under the pointer. */
+function countExitedObjects(
+  pressedObjects: readonly DisplayObject[],
+  id: number,
+  x: number,
+  y: number,
+): number {
   const topObject = objectUnder(id, x, y);
-  const objectsUnderPoint = new Set(topObject ? withAncestors(topObject) : []);
-  const firstUnderPoint = path.findIndex((object) => objectsUnderPoint.has(object));
-  return firstUnderPoint < 0 ? path.length : firstUnderPoint;
+  const objectsUnderPointer = new Set(topObject ? withAncestors(topObject) : []);
+  const innermostIndex = pressedObjects.findIndex((object) => objectsUnderPointer.has(object));
+  return innermostIndex < 0 ? pressedObjects.length : innermostIndex;
+}
+
+function objectsStillUnder(pressedObjects: readonly DisplayObject[], id: number, x: number, y: number) {
+  return pressedObjects.slice(countExitedObjects(pressedObjects, id, x, y));
 }
 
 function sendKeyToScripts(object: DisplayObject, method: 'keyDown' | 'keyUp', code: number): void {

@@ -1,7 +1,7 @@
 import type { DisplayObject } from '../display/DisplayObject.ts';
 import { stage } from '../display/Stage.ts';
 
-/** An object whose enlarged touch area contains a point next to it. */
+/** A small object next to a point. The point is not on the object, but in its enlarged touch area. */
 export interface NearbyObject {
   readonly object: DisplayObject;
   /** Distance from the object's edge to the point, in stage units. */
@@ -9,22 +9,22 @@ export interface NearbyObject {
 }
 
 /**
- * Returns the topmost object that a press at this point of the stage hits. If the object is not `touchable`, it blocks
- * the press. Objects above it whose enlarged touch area contains the point are added to `nearbyObjects`.
+ * Returns the topmost object that a press at this point of the stage hits. If this object is not `touchable`, it blocks
+ * the press. Small objects in front of it that the press just misses are added to `nearbyObjects`.
  */
 export function objectAt(x: number, y: number, nearbyObjects: NearbyObject[] = []): DisplayObject | null {
   return hitTest(stage, x, y, 1, nearbyObjects);
 }
 
 /**
- * Returns the object or descendant at a point in the parent's coordinates. `scale` is the parent's total scale on the
- * stage.
+ * Returns the object or descendant at a point in the parent's coordinates. `parentScale` is the parent's total scale on
+ * the stage.
  */
 function hitTest(
   object: DisplayObject,
   parentX: number,
   parentY: number,
-  scale: number,
+  parentScale: number,
   nearbyObjects: NearbyObject[],
 ): DisplayObject | null {
   if (!object.visible || !object.renderable || object.disposed) return null;
@@ -39,14 +39,25 @@ function hitTest(
   const offsetY = parentY - ty;
   const x = (d * offsetX - c * offsetY) / determinant;
   const y = (a * offsetY - b * offsetX) / determinant;
+  const scale = parentScale * Math.sqrt(Math.abs(determinant));
+  return hitTestInside(object, x, y, scale, nearbyObjects);
+}
+
+/** Same as `hitTest`, with the point in the object's own coordinates and the object's own scale on the stage. */
+function hitTestInside(
+  object: DisplayObject,
+  x: number,
+  y: number,
+  scale: number,
+  nearbyObjects: NearbyObject[],
+): DisplayObject | null {
   const isInside = object.covers(x, y);
   if (!object.touchable) return isInside ? object : null;
-  const ownScale = scale * Math.sqrt(Math.abs(determinant));
   const canHitChildren = isInside || !object.clipsContent;
-  const child = canHitChildren ? hitTestChildren(object, x, y, ownScale, nearbyObjects) : null;
+  const child = canHitChildren ? hitTestChildren(object, x, y, scale, nearbyObjects) : null;
   if (child) return child;
   if (isInside) return object.touchableEverywhere ? object : null;
-  if (object.minTouchSize > 0) addIfNearby(object, x, y, ownScale, nearbyObjects);
+  if (object.minTouchSize > 0) addIfNearby(object, x, y, scale, nearbyObjects);
   return null;
 }
 
@@ -58,6 +69,7 @@ function hitTestChildren(
   nearbyObjects: NearbyObject[],
 ): DisplayObject | null {
   if (object.sortableChildren) object.sortChildren();
+  // The last child is in front.
   for (let i = object.children.length - 1; i >= 0; i--) {
     const child = hitTest(object.children[i]!, x, y, scale, nearbyObjects);
     if (child) return child;
@@ -73,12 +85,14 @@ function addIfNearby(
   scale: number,
   nearbyObjects: NearbyObject[],
 ): void {
-  const { width, height, minTouchSize } = object;
-  const [distanceX, distanceY] = [distanceOutside(x, width), distanceOutside(y, height)];
-  const isInTouchArea = (distance: number, size: number) =>
-    distance <= Math.max(0, (minTouchSize / scale - size) / 2);
-  if (isInTouchArea(distanceX, width) && isInTouchArea(distanceY, height))
-    nearbyObjects.push({ object, distance: Math.hypot(distanceX, distanceY) * scale });
+  const { width, height } = object;
+  const minSize = object.minTouchSize / scale;
+  const marginX = Math.max(0, (minSize - width) / 2);
+  const marginY = Math.max(0, (minSize - height) / 2);
+  const distanceX = distanceOutside(x, width);
+  const distanceY = distanceOutside(y, height);
+  if (distanceX > marginX || distanceY > marginY) return;
+  nearbyObjects.push({ object, distance: Math.hypot(distanceX, distanceY) * scale });
 }
 
 /** Returns how far a position is outside of the range from 0 to `length`. */

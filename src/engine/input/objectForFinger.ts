@@ -5,17 +5,19 @@ import type { NearbyObject } from './objectAt.ts';
 import { objectAt } from './objectAt.ts';
 
 /**
- * Returns the object that a finger is meant to press: the one under it, or the nearest small one whose enlarged touch
- * area contains the point. Other touchable objects inside the enlarged area keep their own presses.
+ * Returns the object that a finger is meant to press: the object under the finger, or the nearest small object whose
+ * enlarged touch area contains the point. An enlarged area doesn't take presses away from other touchable objects.
  */
 export function objectForFinger(x: number, y: number): DisplayObject | null {
   const nearbyObjects: NearbyObject[] = [];
   const directHit = objectAt(x, y, nearbyObjects);
   if (nearbyObjects.length === 0) return directHit;
   const responder = responderOf(directHit);
-  for (const { object } of nearbyObjects.sort((a, b) => a.distance - b.distance)) {
-    const isOnOtherObject = responder !== null && !isOnTopOf(object, responder);
-    if (!isOnOtherObject && isNearestEdgeReachable(object, x, y)) return object;
+  const nearestFirst = nearbyObjects.sort((a, b) => a.distance - b.distance);
+  for (const { object } of nearestFirst) {
+    // The finger is on another object that reacts to presses itself, and is not just the background of this one.
+    const belongsToOtherObject = responder !== null && !isOnTopOf(object, responder);
+    if (!belongsToOtherObject && isNearestEdgeReachable(object, x, y)) return object;
   }
   return directHit;
 }
@@ -39,10 +41,7 @@ function isOnTopOf(object: DisplayObject, background: DisplayObject): boolean {
   return background.covers(x, y);
 }
 
-/**
- * Whether the point of an object that is nearest to the finger can be pressed: it is on the stage, not clipped and not
- * covered.
- */
+/** Whether the point of an object that is nearest to the finger is on the stage, and neither clipped nor covered. */
 function isNearestEdgeReachable(object: DisplayObject, x: number, y: number): boolean {
   const fingerPoint = stage.convertPointTo(object, { x, y });
   const edgePoint = object.convertPointTo(stage, {
@@ -54,7 +53,7 @@ function isNearestEdgeReachable(object: DisplayObject, x: number, y: number): bo
 }
 
 export function isPartOf(object: DisplayObject | null, container: DisplayObject): boolean {
-  let at = object;
-  while (at && at !== container) at = at.parent;
-  return at !== null;
+  let ancestor = object;
+  while (ancestor && ancestor !== container) ancestor = ancestor.parent;
+  return ancestor !== null;
 }

@@ -1,11 +1,11 @@
-import type { Fixture, Body as PlanckBody, World as PlanckWorld, Shape, Vec2 } from 'planck';
+import type { Contact, Fixture, Body as PlanckBody, World as PlanckWorld, Shape, Vec2 } from 'planck';
 import { BoxShape, CircleShape, Settings } from 'planck';
 import type { Body } from './Body.ts';
 import { PIXELS_PER_METRE } from './units.ts';
 
 /**
- * The physics library adds a margin of this size around boxes. They are made smaller by it, so that they match their
- * objects.
+ * The physics library adds a margin of this size around boxes. Our boxes are smaller by the same amount, so that they
+ * match their display objects.
  */
 const BOX_SKIN_METRES = Settings.polygonRadius;
 
@@ -86,23 +86,29 @@ export class RigidBody {
 
   /** Whether the body touches a surface below it that is flat enough to stand on. */
   isOnGround(): boolean {
-    const gravity = this.planckWorld.getGravity();
-    const minDownwardShare = gravity.length() * MIN_GROUND_COSINE;
     for (let edge = this.planckBody.getContactList(); edge; edge = edge.next) {
       const { contact } = edge;
-      if (!contact.isTouching() || !contact.isEnabled() || contact.getManifold().pointCount === 0) continue;
-      const normal = contact.getWorldManifold(null)?.normal;
-      if (!normal) continue;
-      // The normal points from the first body of the contact to the second.
-      const normalSign = contact.getFixtureA() === this.fixture ? 1 : -1;
-      if ((normal.x * gravity.x + normal.y * gravity.y) * normalSign > minDownwardShare) return true;
+      const hasContact = contact.isTouching() && contact.isEnabled() && contact.getManifold().pointCount > 0;
+      if (hasContact && this.isGroundContact(contact)) return true;
     }
     return false;
+  }
+
+  /** Whether the other body of a contact is below this one, so that this body can stand on it. */
+  private isGroundContact(contact: Contact): boolean {
+    const gravity = this.planckWorld.getGravity();
+    const normal = contact.getWorldManifold(null)?.normal;
+    if (!normal) return false;
+    // The normal points from the first body of the contact to the second.
+    const normalSign = contact.getFixtureA() === this.fixture ? 1 : -1;
+    const downwardShare = (normal.x * gravity.x + normal.y * gravity.y) * normalSign;
+    return downwardShare > gravity.length() * MIN_GROUND_COSINE;
   }
 
   private copyTransform(): void {
     const { x, y, rotation } = this.body.owner;
     if (x === this.lastX && y === this.lastY && rotation === this.lastRotation) return;
+    // Bodies at the old position may fall now, and those at the new position are pushed away.
     this.wakeNeighbours();
     this.planckBody.setTransform({ x: x / PIXELS_PER_METRE, y: y / PIXELS_PER_METRE }, rotation);
     this.wakeNeighbours();
@@ -173,6 +179,7 @@ export class RigidBody {
     if (fixture.getFriction() === friction && fixture.getRestitution() === restitution) return;
     fixture.setFriction(friction);
     fixture.setRestitution(restitution);
+    // Contacts keep the values with which they have begun.
     for (let edge = this.planckBody.getContactList(); edge; edge = edge.next) {
       edge.contact.resetFriction();
       edge.contact.resetRestitution();

@@ -4,8 +4,8 @@ import type { Body } from './Body.ts';
 import { PIXELS_PER_METRE } from './units.ts';
 
 /**
- * Connects the centres of two bodies with a rope. It is loose until the distance reaches its length. The rope is
- * removed with the object that it is attached to. Changing the type or shape of a body doesn't break it.
+ * Connects the centres of two bodies with a rope. The rope is loose until the bodies are `length` apart. It is removed
+ * together with the object that has this script, but stays when the type or shape of a body changes.
  *
  * `hero.addScript(new Rope(heroBody, friendBody, 300))`
  */
@@ -31,6 +31,7 @@ export class Rope extends Script {
     const length = this.length / PIXELS_PER_METRE;
     if (!joint || joint.getMaxLength() === length) return;
     joint.setMaxLength(length);
+    // Sleeping bodies would not notice the new length.
     joint.getBodyA().setAwake(true);
     joint.getBodyB().setAwake(true);
   }

@@ -13,8 +13,8 @@ interface ContactEvent {
 }
 
 /**
- * Adds physics to the children of a display object that have a `Body`. Their coordinates are those of the object, so
- * scrolling it doesn't move them. Use `level.addScript(new World())`, before or after adding children.
+ * Adds physics to a display object, for all of its children that have a `Body`. Scrolling the object doesn't affect the
+ * physics. Use `level.addScript(new World())`, before or after adding children.
  *
  * `contactBegin` and `contactEnd` of scripts are called after the step, so they can change anything.
  */
@@ -50,8 +50,9 @@ export class World extends Script {
 
   override update(): void {
     for (const body of this.bodies) {
-      if (body.rigidBody?.planckWorld === this.planckWorld && body.owner.parent === this.owner)
-        body.rigidBody.copyFromObject();
+      const { rigidBody, owner } = body;
+      const isInThisWorld = rigidBody?.planckWorld === this.planckWorld && owner.parent === this.owner;
+      if (isInThisWorld) rigidBody.copyFromObject();
       else this.removeBody(body);
     }
     this.planckWorld.step(STEP_SECONDS);
@@ -110,10 +111,14 @@ function canTouch(body: Body): boolean {
   return body.rigidBody !== null && body.shape !== 'none';
 }
 
+/** Updates `touching` and calls the scripts of one of the two bodies. */
 function notifyScripts(body: Body, other: DisplayObject, hasBegun: boolean): void {
   if (!body.rigidBody) return;
+  // The scripts were not notified of the beginning, so they don't expect the end.
+  const isUnexpectedEnd = !hasBegun && !body.touching.has(other);
+  if (isUnexpectedEnd) return;
   if (hasBegun) body.touching.add(other);
-  else if (!body.touching.delete(other)) return;
+  else body.touching.delete(other);
   for (const script of [...body.owner.scripts]) {
     if (script.disposed) continue;
     if (hasBegun) script.contactBegin(other);

@@ -15,8 +15,12 @@ export function isGrazing(contact: Contact): boolean {
   const a = contact.getFixtureA().getBody().getUserData();
   const b = contact.getFixtureB().getBody().getUserData();
   if (!(a instanceof RigidBody && b instanceof RigidBody)) return false;
-  if (a.body.shape === 'circle') return b.body.shape === 'box' && isGrazingCorner(a, b);
-  if (b.body.shape === 'circle') return isGrazingCorner(b, a);
+  const isBallA = a.body.shape === 'circle';
+  const isBallB = b.body.shape === 'circle';
+  // Two balls have no edges.
+  if (isBallA && isBallB) return false;
+  if (isBallA) return isGrazingCorner(a, b);
+  if (isBallB) return isGrazingCorner(b, a);
   return isGrazingEdge(contact, a, b);
 }
 
@@ -29,7 +33,9 @@ function isGrazingEdge(contact: Contact, a: RigidBody, b: RigidBody): boolean {
   const centerA = a.center();
   const centerB = b.center();
   const distance = Math.abs((centerB.x - centerA.x) * directionX + (centerB.y - centerA.y) * directionY);
-  const overlap = halfExtent(a, directionX, directionY) + halfExtent(b, directionX, directionY) - distance;
+  // With this distance between their centres, the boxes would just touch.
+  const touchingDistance = halfExtent(a, directionX, directionY) + halfExtent(b, directionX, directionY);
+  const overlap = touchingDistance - distance;
   return overlap < MAX_GRAZE_METRES;
 }
 
@@ -49,8 +55,11 @@ function halfExtent(
 /** Whether a ball touches only the corner of a box and hardly overlaps it. */
 function isGrazingCorner(ball: RigidBody, box: RigidBody): boolean {
   const ballCenter = box.planckBody.getLocalPoint(ball.center());
+  // Distances from the edges of the box to the centre of the ball. Both are positive if it is next to a corner.
   const distanceX = Math.abs(ballCenter.x - box.centerX) - box.halfWidth;
   const distanceY = Math.abs(ballCenter.y - box.centerY) - box.halfHeight;
+  const isNextToCorner = distanceX > 0 && distanceY > 0;
   const radius = Math.min(ball.halfWidth, ball.halfHeight);
-  return distanceX > 0 && distanceY > 0 && radius - Math.max(distanceX, distanceY) < MAX_GRAZE_METRES;
+  const overlap = radius - Math.max(distanceX, distanceY);
+  return isNextToCorner && overlap < MAX_GRAZE_METRES;
 }

@@ -9,6 +9,7 @@ import {
   GraphicsContextSystem,
   GraphicsPipe,
   Matrix,
+  Rectangle,
   WebGLRenderer,
 } from 'pixi.js';
 import { cullLayers } from '../display/culling.ts';
@@ -42,7 +43,7 @@ const FULL_SCREEN_STYLE = {
   height: '100%',
 } as const;
 
-/** Shows the stage on a page. Draws it after every step and passes it touches, mouse and keys. */
+/** Shows the stage on a page. Draws the stage after every step, and forwards touches, mouse and keys to `input`. */
 export class Screen {
   private readonly fixedTimestep = new FixedTimestep();
   private readonly wakeUpDelay = new WakeUpDelay();
@@ -63,38 +64,31 @@ export class Screen {
   ) {}
 
   static async open(host: HTMLElement): Promise<Screen> {
-    const renderer = new WebGLRenderer();
-    // Mini-game runtimes provide a canvas.
-    const canvas = host.querySelector('canvas') ?? undefined;
-    await renderer.init({
-      canvas,
-      backgroundColor: BACKGROUND_COLOR,
-      // On screens with more pixels, jagged lines are not visible and antialiasing is most expensive.
-      antialias: devicePixelRatio < 2,
-      // Disables the input handling of the drawing library, because the engine has its own.
-      skipExtensionImports: true,
-      // Few points per curve are enough, even at twice the size.
-      bezierSmoothness: 0,
-    });
+    const renderer = await createRenderer(host);
     const screen = new Screen(renderer, host);
     Object.assign(renderer.canvas.style, FULL_SCREEN_STYLE);
     host.append(renderer.canvas);
     driver.useScreen(screen);
     screen.updateLayout();
+    screen.addListeners();
+    requestAnimationFrame(screen.onFrame);
+    return screen;
+  }
+
+  private addListeners(): void {
+    const { renderer } = this;
     // The drawing library doesn't notice that the new graphics context has no textures.
     renderer.canvas.addEventListener('webglcontextrestored', () => renderer.resetState());
     addEventListener('resize', () => {
-      screen.updateLayout();
+      this.updateLayout();
       // Changing the size of a canvas clears it.
-      screen.draw();
+      this.draw();
     });
-    const toStage = (x: number, y: number) => screen.toStage(x, y);
+    const toStage = (x: number, y: number) => this.toStage(x, y);
     listenToPage(renderer.canvas, toStage, (press) => {
-      if (screen.isRealTime) screen.wakeUpDelay.runAfterWakeUp(press);
+      if (this.isRealTime) this.wakeUpDelay.runAfterWakeUp(press);
       else press();
     });
-    requestAnimationFrame(screen.onFrame);
-    return screen;
   }
 
   /** Keeps the rotated stage away from the top of an upright screen, where runtimes show their menu or a camera. */
@@ -110,7 +104,7 @@ export class Screen {
     this.fixedTimestep.reset();
   }
 
-  /** Stops running steps by itself. The caller then runs them. */
+  /** Stops the automatic steps. The caller must then call `runStep` itself. */
   stopRealTime(): void {
     this.isRealTime = false;
   }
@@ -120,6 +114,7 @@ export class Screen {
    * keeps `driver.advance()` fast when it is called many times.
    */
   drawOncePerFrame(): void {
+    // If the stage was already drawn in this frame, its latest changes are drawn in the next one.
     this.isPictureOutdated = this.hasDrawnFrame;
     if (!this.hasDrawnFrame) this.draw();
     this.hasDrawnFrame = true;
@@ -164,7 +159,9 @@ export class Screen {
     const isWakingUp = this.wakeUpDelay.isActiveInFrame(performance.now());
     if (!this.isRealTime) {
       if (this.isPictureOutdated) this.drawOncePerFrame();
-    } else if (!isWakingUp) this.runSteps(now);
+      return;
+    }
+    if (!isWakingUp) this.runSteps(now);
   };
 
   /** Runs the steps that are due at this time, then draws the stage. */
@@ -179,8 +176,8 @@ export class Screen {
   }
 
   /**
-   * The area of the page that the stage covers. It is centred and as large as possible. `left` and `top` are in pixels of
-   * the page, `width` and `height` in stage units.
+   * The area of the page that the stage covers. It is centred and as large as possible. `left` and `top` are in pixels
+   * of the page, `width` and `height` in stage units.
    */
   private get stageArea() {
     const topInset = this.isTurned ? this.topInset : 0;
@@ -203,16 +200,43 @@ export class Screen {
     // From here on, all lengths are in stage units.
     const { left, top, width, height, scale } = this.stageArea;
     const canvas = { width: clientWidth / scale, height: clientHeight / scale };
-    const [x, y] = [left / scale, top / scale];
+    const visibleStage = new Rectangle(left / scale, top / scale, width, height);
     setPixelRatio(Math.min(scale * devicePixelRatio, MAX_PIXEL_RATIO));
     this.renderer.resize(canvas.width, canvas.height, stage.pixelRatio);
+    this.updateStageTransform(visibleStage);
+    this.updateBorder(canvas, visibleStage);
+  }
+
+  /** Moves the stage to its area on the canvas, and rotates it if necessary. */
+  private updateStageTransform({ x, y }: Rectangle): void {
     if (this.isTurned) this.stageTransform.set(0, 1, -1, 0, DESIGN_HEIGHT + x, y);
     else this.stageTransform.set(1, 0, 0, 1, x, y);
+  }
+
+  /** Draws the border: a rectangle as large as the canvas, with a hole for the stage. */
+  private updateBorder(canvas: { width: number; height: number }, { x, y, width, height }: Rectangle): void {
     this.border.visible = x > 0 || y > 0;
     this.border.clear();
     this.border.rect(0, 0, canvas.width, canvas.height).fill(BACKGROUND_COLOR);
     this.border.rect(x, y, width, height).cut();
   }
+}
+
+async function createRenderer(host: HTMLElement): Promise<WebGLRenderer> {
+  const renderer = new WebGLRenderer();
+  // Mini-game runtimes provide a canvas.
+  const canvas = host.querySelector('canvas') ?? undefined;
+  await renderer.init({
+    canvas,
+    backgroundColor: BACKGROUND_COLOR,
+    // On screens with more pixels, jagged lines are not visible and antialiasing is most expensive.
+    antialias: devicePixelRatio < 2,
+    // Disables the input handling of the drawing library, because the engine has its own.
+    skipExtensionImports: true,
+    // Few points per curve are enough, even at twice the size.
+    bezierSmoothness: 0,
+  });
+  return renderer;
 }
 
 function setPixelRatio(pixelRatio: number): void {

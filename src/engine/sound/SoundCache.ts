@@ -3,7 +3,7 @@ import type { SoundClip, SoundOutput } from './SoundOutput.ts';
 
 type ClipCallback = (clip: SoundClip | null) => void;
 
-/** After a sound has failed to load, it is not requested again for this time. */
+/** Time after which a sound that has failed to load can be requested again. */
 export const RETRY_COOLDOWN_MS = 5000;
 
 interface CacheEntry {

@@ -7,7 +7,8 @@ export interface PlayingSound {
 /** A loaded sound that can start at any time. */
 export interface SoundClip {
   /**
-   * Plays the sound `loops` times, or endlessly if 0. Calls `onEnd` when it ends by itself, but not when it is stopped.
+   * Plays the sound `loops` times, or endlessly if 0. Calls `onEnd` when the sound ends by itself, but not after
+   * `stop()`.
    */
   play(loops: number, volume: number, onEnd: () => void): PlayingSound;
 }
@@ -19,6 +20,6 @@ export interface SoundOutput {
    * now stay paused until they can be heard.
    */
   readonly isSuspended: boolean;
-  /** Calls back once, immediately or later. If the sound can't be played, it passes null and the reason. */
+  /** Loads a sound and calls back once, immediately or later. `clip` is null if the sound can't be played. */
   read(url: string, callback: (clip: SoundClip | null, reason?: unknown) => void): void;
 }

@@ -33,7 +33,7 @@ export class SoundPlayer {
   private cache: SoundCache;
   private readonly effects = new Set<Sound>();
   private currentTrack: Sound | null = null;
-  /** The music that is in the cache. It stays there when it is stopped. */
+  /** The url of the music that is in the cache. Stopped music stays in the cache. */
   private cachedTrackUrl = '';
   private isMuted = false;
   private currentMusicVolume = 1;
@@ -69,9 +69,9 @@ export class SoundPlayer {
     this.cachedTrackUrl = url;
     const track = this.newSound(url, loops);
     this.currentTrack = track;
-    const isWanted = () => this.currentTrack === track;
-    this.startWhenReady(track, isWanted, () => {
-      if (isWanted()) this.currentTrack = null;
+    const isCurrent = () => this.currentTrack === track;
+    this.startWhenReady(track, isCurrent, () => {
+      if (isCurrent()) this.currentTrack = null;
     });
   }
 
@@ -83,18 +83,24 @@ export class SoundPlayer {
   /** Plays an effect. Requests for the same effect in one step count once, and an endless effect can't play twice. */
   playSound(url: string, loops = 1): void {
     const endsByItself = loops > 0;
-    if (endsByItself && (this.isMuted || this.output.isSuspended)) return;
+    const isSilent = this.isMuted || this.output.isSuspended;
+    if (endsByItself && isSilent) return;
     const effect = this.newSound(url, loops);
-    for (const other of this.effects) {
-      const isSameStep = other.requestedAt === effect.requestedAt;
-      const areBothEndless = loops === 0 && other.loops === 0;
-      if (other.url === url && (isSameStep || areBothEndless)) return;
-    }
+    if (this.isDuplicate(effect)) return;
     if (this.effects.size >= MAX_EFFECTS) this.stopOldestEffect();
     this.effects.add(effect);
     const isLate = () => endsByItself && interfaceClock.now - effect.requestedAt > MAX_START_DELAY_MS;
     const isWanted = () => this.effects.has(effect) && !isLate();
     this.startWhenReady(effect, isWanted, () => this.effects.delete(effect));
+  }
+
+  private isDuplicate({ url, loops, requestedAt }: Sound): boolean {
+    for (const other of this.effects) {
+      const isSameStep = other.requestedAt === requestedAt;
+      const areBothEndless = other.loops === 0 && loops === 0;
+      if (other.url === url && (isSameStep || areBothEndless)) return true;
+    }
+    return false;
   }
 
   stopSound(url: string): void {
@@ -143,7 +149,10 @@ export class SoundPlayer {
     this.applyVolumes();
   }
 
-  /** Plays a sound when it has been loaded. Music and endless effects are retried if loading fails. */
+  /**
+   * Plays a sound when it has been loaded, if `isWanted` is still true then. Music and endless effects are retried if
+   * loading fails. `onEnd` is called when the sound has ended or can't be played.
+   */
   private startWhenReady(sound: Sound, isWanted: () => boolean, onEnd: () => void): void {
     if (!isWanted()) return;
     this.cache.getClip(sound.url, (clip) => {
@@ -174,9 +183,11 @@ export class SoundPlayer {
     effect.playingSound?.stop();
   }
 
+  /** Doesn't stop endless effects, because nothing would start them again. */
   private stopOldestEffect(): void {
     for (const effect of this.effects) {
-      if (effect.loops === 0) continue;
+      const isEndless = effect.loops === 0;
+      if (isEndless) continue;
       this.stopEffect(effect);
       return;
     }

@@ -6,7 +6,7 @@ import type { PlayingSound, SoundClip, SoundOutput } from './SoundOutput.ts';
 /** Browsers allow sound after one of these events. */
 const GESTURE_EVENTS = ['mousedown', 'pointerup', 'touchend', 'keydown'];
 
-/** A stopped sound fades out for this time. Otherwise it would click. */
+/** Duration for which a stopped sound fades out. An abrupt end would click. */
 const FADE_OUT_SECONDS = 0.04;
 
 /** At the beginning of a file, quieter samples than this count as silence. */
@@ -26,7 +26,7 @@ export class WebAudioOutput implements SoundOutput {
       this.hasGesture = true;
       this.suspendOrResume();
     };
-    // Runs before the game receives the gesture, so that a sound started by it can already be heard.
+    // Runs before the game receives the gesture, so that the game can already play a sound in response.
     for (const type of GESTURE_EVENTS) addEventListener(type, onGesture, { capture: true, passive: true });
     document.addEventListener('visibilitychange', () => this.suspendOrResume());
   }
@@ -57,8 +57,8 @@ export class WebAudioOutput implements SoundOutput {
   }
 
   /**
-   * Suspends the sound of a hidden page, otherwise resumes it. Some systems don't resume it after a phone call, so
-   * every gesture does.
+   * Suspends the sound if the page is hidden, otherwise resumes the sound. Called for every gesture, because some
+   * systems don't resume the sound after a phone call.
    */
   private suspendOrResume(): void {
     const stateChange = document.hidden ? this.context?.suspend() : this.context?.resume();
@@ -74,7 +74,7 @@ function readBytes(url: string): Promise<Uint8Array> {
 
 class DecodedClip implements SoundClip {
   private readonly loopRange: { readonly start: number; readonly end: number };
-  /** Seconds of silence to skip at the start. Some file formats add them, which would delay effects. */
+  /** Seconds to skip at the start. Some file formats add silence there, which would delay effects. */
   private readonly leadingSilence: number;
 
   constructor(
@@ -88,7 +88,6 @@ class DecodedClip implements SoundClip {
 
   play(loops: number, volume: number, onEnd: () => void): PlayingSound {
     const { context, buffer, leadingSilence } = this;
-    const gain = new GainNode(context, { gain: volume });
     const { start, end } = this.loopRange;
     const source = new AudioBufferSourceNode(context, {
       buffer,
@@ -96,27 +95,35 @@ class DecodedClip implements SoundClip {
       loopStart: start,
       loopEnd: end,
     });
+    const gain = new GainNode(context, { gain: volume });
     source.connect(gain).connect(context.destination);
     source.onended = () => {
       gain.disconnect();
       onEnd();
     };
     source.start(0, leadingSilence);
+    // An audio node can only repeat once or endlessly, so several loops are stopped after their total duration.
     if (loops > 1) source.stop(context.currentTime + loops * (end - start) - leadingSilence);
-    return {
-      get volume() {
-        return gain.gain.value;
-      },
-      set volume(value) {
-        gain.gain.value = value;
-      },
-      stop() {
-        source.onended = () => gain.disconnect();
-        gain.gain.setTargetAtTime(0, context.currentTime, FADE_OUT_SECONDS / 4);
-        source.stop(context.currentTime + FADE_OUT_SECONDS);
-      },
-    };
+    return playingSoundOf(source, gain);
   }
+}
+
+/** Returns the controls of a sound that is already playing. */
+function playingSoundOf(source: AudioBufferSourceNode, gain: GainNode): PlayingSound {
+  const { context } = gain;
+  return {
+    get volume() {
+      return gain.gain.value;
+    },
+    set volume(value) {
+      gain.gain.value = value;
+    },
+    stop() {
+      source.onended = () => gain.disconnect();
+      gain.gain.setTargetAtTime(0, context.currentTime, FADE_OUT_SECONDS / 4);
+      source.stop(context.currentTime + FADE_OUT_SECONDS);
+    },
+  };
 }
 
 function leadingSilenceOf(buffer: AudioBuffer): number {
@@ -127,18 +134,19 @@ function leadingSilenceOf(buffer: AudioBuffer): number {
 }
 
 /**
- * Fades the end of the loop into the samples before its start. Both sound the same, but compression changes them
- * slightly.
+ * Fades the end of the loop into the samples before the start of the loop. Both parts sound the same, but compression
+ * has changed them slightly, so a sudden jump could be heard.
  */
 function crossfadeLoopEnd(buffer: AudioBuffer, start: number, end: number): void {
   const sampleCount = Math.round(LOOP_CROSSFADE_SECONDS * buffer.sampleRate);
-  const fadeSource = Math.round(start * buffer.sampleRate) - sampleCount;
-  const fadeTarget = Math.round(end * buffer.sampleRate) - sampleCount;
+  // The first samples before the start and before the end of the loop.
+  const sourceIndex = Math.round(start * buffer.sampleRate) - sampleCount;
+  const targetIndex = Math.round(end * buffer.sampleRate) - sampleCount;
   for (let channel = 0; channel < buffer.numberOfChannels; channel++) {
     const samples = buffer.getChannelData(channel);
     for (let i = 0; i < sampleCount; i++) {
-      samples[fadeTarget + i]! +=
-        ((samples[fadeSource + i]! - samples[fadeTarget + i]!) * (i + 1)) / sampleCount;
+      const difference = samples[sourceIndex + i]! - samples[targetIndex + i]!;
+      samples[targetIndex + i]! += (difference * (i + 1)) / sampleCount;
     }
   }
 }

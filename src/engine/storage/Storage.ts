@@ -1,8 +1,8 @@
 import { interfaceClock } from '../time/clocks.ts';
 
 /**
- * Texts by key that are still there at the next start. Some runtimes fail to read now and then, store a moment later, or
- * refuse a write without an error.
+ * Texts by key that are still there at the next start. Some runtimes fail to read now and then, store a moment later,
+ * or refuse a write without an error.
  */
 export interface Storage {
   read(key: string): string | null;
@@ -30,7 +30,7 @@ export class MemoryStorage implements Storage {
 }
 
 /** Some runtimes return these for a missing key, and older versions stored them when they had no value. */
-const EMPTY_TEXTS: readonly string[] = ['', 'undefined', 'null', 'NaN'];
+const TEXTS_FOR_NO_VALUE: readonly string[] = ['', 'undefined', 'null', 'NaN'];
 
 /** Used if the runtime has no storage. */
 const noStorage: Storage = { read: () => null, write: () => false, remove() {} };
@@ -72,20 +72,22 @@ let isCheckScheduled = false;
 let hasRefused = false;
 let onRefused = (): void => {};
 
-/** Texts that the current step or press has written, by key. They are stored at its end. */
+/** Texts that were written during the current step or press, by key. They are stored when the step or press ends. */
 const delayedWrites = new Map<string, string | (() => string)>();
 let isDelayingWrites = false;
 
-/** The latest text of each key that was read or written since the start. Later reads return it, not what is stored. */
+/** The latest text of each key that was read or written since the start. Reads return this text, not the stored one. */
 const latestTexts = new Map<string, string>();
-/** Keys whose latest text is not stored yet. The next write of any key tries them again, and so does a timer. */
+/** Keys whose latest text can't be read back from the storage yet. Each write of any key and a timer try them again. */
 const unsavedKeys = new Set<string>();
 /**
- * Keys whose latest text was passed to the storage without an error. If it can't be read back after the timeout, it is
- * written again.
+ * Keys whose latest text was written without an error. They may still be unsaved, because some storages store late.
+ * They are written again only if the text can't be read back after `STORE_TIMEOUT_MS`.
  */
-const acceptedKeys = new Set<string>();
-/** Keys that stay unchanged until the next start. If a save can't be read, it must not be replaced by default values. */
+const writtenKeys = new Set<string>();
+/**
+ * Keys that stay unchanged until the next start. If a save can't be read, it must not be replaced by default values.
+ */
 const protectedKeys = new Set<string>();
 let hasStoppedSaving = false;
 
@@ -93,9 +95,9 @@ let hasStoppedSaving = false;
 export const storage = {
   read(key: string): string | null {
     storeDelayed(key);
-    if (!latestTexts.has(key)) latestTexts.set(key, readFirstTime(key));
+    if (!latestTexts.has(key)) latestTexts.set(key, readInitialText(key));
     const text = latestTexts.get(key) ?? '';
-    return EMPTY_TEXTS.includes(text) ? null : text;
+    return TEXTS_FOR_NO_VALUE.includes(text) ? null : text;
   },
   /** Reads the stored text again, because another page may have changed it. */
   reload(key: string): string | null {
@@ -103,16 +105,16 @@ export const storage = {
     return storage.read(key);
   },
   /**
-   * Restores our text after another page has overwritten it. Does nothing if we have only read the key, because the text
-   * may belong to another game.
+   * Writes our latest text again after another page has overwritten it. Does nothing if we have only read the key,
+   * because the text may belong to another game.
    */
   rewrite(key: string): void {
     const text = latestTexts.get(key);
-    if (text && acceptedKeys.has(key)) storage.write(key, text);
+    if (text && writtenKeys.has(key)) storage.write(key, text);
   },
   /**
-   * Stores at once, or at the end of the current step or press: a text that changes many times is then stored once. Pass
-   * a function if the text is expensive to make.
+   * Stores at once, or at the end of the current step or press: a text that changes many times is then stored once.
+   * Pass a function if the text is expensive to make.
    */
   write(key: string, text: string | (() => string)): void {
     delayedWrites.set(key, text);
@@ -130,15 +132,15 @@ export const storage = {
     latestTexts.set(key, '');
     if (!hasStoppedSaving && !protectedKeys.has(key)) usedStorage.remove(key);
   },
-  /** Whether reading this key has failed. It then stays as it is until the next start. */
+  /** Whether reading this key has failed. If so, its stored text is not overwritten until the next start. */
   isUnreadable(key: string): boolean {
     return protectedKeys.has(key);
   },
-  /** Keeps what is stored under this key until the next start: later writes are not stored. */
+  /** Keeps the stored text of a key until the next start. Texts that are written to the key are not stored. */
   protect(key: string): void {
     protectedKeys.add(key);
   },
-  /** Calls `run` once, when the storage has refused a write; immediately if it already has. */
+  /** Calls `run` once when the storage refuses a write, or immediately if this has already happened. */
   whenRefused(run: () => void): void {
     if (hasRefused) run();
     else onRefused = run;
@@ -150,8 +152,8 @@ export const storage = {
 };
 
 /**
- * Runs a step or the handler of a press, then stores everything that it has written. The page can't close in between, so
- * nothing is lost.
+ * Runs a step or the handler of a press. All texts that are written meanwhile are stored at the end. The page can't
+ * close in between, so nothing is lost.
  */
 export function batchWrites(run: () => void): void {
   isDelayingWrites = true;
@@ -169,46 +171,55 @@ function storeDelayed(key: string): void {
   delayedWrites.delete(key);
   latestTexts.set(key, typeof text === 'string' ? text : text());
   unsavedKeys.add(key);
-  acceptedKeys.delete(key);
+  writtenKeys.delete(key);
   storeUnsaved();
 }
 
+/** Writes the texts of unsaved keys. Keys that can't be read back are checked again after `STORE_TIMEOUT_MS`. */
 function storeUnsaved(): void {
   if (hasStoppedSaving) return;
+  // A key can be written and still be unsaved, if the storage is late. It is not written a second time here.
   for (const key of unsavedKeys)
-    if (!acceptedKeys.has(key) && store(key, latestTexts.get(key) ?? '')) unsavedKeys.delete(key);
+    if (!writtenKeys.has(key) && store(key, latestTexts.get(key) ?? '')) unsavedKeys.delete(key);
   if (unsavedKeys.size === 0 || isCheckScheduled) return;
   isCheckScheduled = true;
-  const earlierTexts = new Map([...unsavedKeys].map((key) => [key, readSafely(key)]));
-  interfaceClock.once(STORE_TIMEOUT_MS, storage, checkUnsaved, [earlierTexts]);
+  const storedTexts = new Map([...unsavedKeys].map((key) => [key, readSafely(key)]));
+  interfaceClock.once(STORE_TIMEOUT_MS, storage, retryUnsaved, [storedTexts]);
 }
 
 /** Stores a text and reads it back, because some storages refuse without an error. */
 function store(key: string, text: string): boolean {
   if (protectedKeys.has(key) || !usedStorage.write(key, text)) return false;
-  acceptedKeys.add(key);
+  writtenKeys.add(key);
   return isStored(key, text);
 }
 
 const isStored = (key: string, text: string) => (readSafely(key) ?? '') === text;
 
-function checkUnsaved(earlierTexts: ReadonlyMap<string, string | null | undefined>): void {
+/**
+ * Writes unsaved texts again if their stored texts are still the same as before the timeout, in `earlierTexts`. If that
+ * doesn't help, the storage has refused them.
+ */
+function retryUnsaved(earlierTexts: ReadonlyMap<string, string | null | undefined>): void {
   isCheckScheduled = false;
   for (const key of unsavedKeys) if (isStored(key, latestTexts.get(key) ?? '')) unsavedKeys.delete(key);
-  // If the stored text has changed since then, the storage is only late.
+  // If the stored text of a key has changed during the timeout, the storage works, but is late.
   const isStuck = (key: string) => unsavedKeys.has(key) && readSafely(key) === earlierTexts.get(key);
   const stuck = [...earlierTexts.keys()].filter(isStuck);
-  for (const key of stuck) acceptedKeys.delete(key);
+  for (const key of stuck) writtenKeys.delete(key);
   storeUnsaved();
   if (hasRefused || !stuck.some(isStuck)) return;
   hasRefused = true;
   onRefused();
 }
 
-/** Reads a key for the first time since the start. Tries again if there is no text, as the storage may have failed. */
-function readFirstTime(key: string): string {
+/**
+ * Returns the text that was stored under a key before this start. Reads a missing key twice, because some storages fail
+ * now and then. A key that can't be read is protected.
+ */
+function readInitialText(key: string): string {
   let text = readSafely(key);
-  if (EMPTY_TEXTS.includes(text ?? '')) text = readSafely(key);
+  if (TEXTS_FOR_NO_VALUE.includes(text ?? '')) text = readSafely(key);
   if (text === undefined) {
     // The storage may have recovered in the meantime, so read the key once more before it counts as missing.
     if (failsForMissingKeys(`${key}?`)) return readSafely(key) ?? '';
@@ -218,7 +229,7 @@ function readFirstTime(key: string): string {
   return text ?? '';
 }
 
-/** Some storages fail to read a key that they don't have, but work otherwise. Tries it with a key that nobody uses. */
+/** Whether the storage works, but fails to read missing keys. `unusedKey` must be a key that is never stored. */
 function failsForMissingKeys(unusedKey: string): boolean {
   if (readSafely(unusedKey) !== undefined) return false;
   const works = store(unusedKey, 'x');
@@ -238,7 +249,7 @@ function readSafely(key: string): string | null | undefined {
 
 /** Replaces the storage, for tests. Null restores the one of the runtime. */
 export function useStorage(other: Storage | null): void {
-  for (const keys of [latestTexts, unsavedKeys, acceptedKeys, protectedKeys]) keys.clear();
+  for (const keys of [latestTexts, unsavedKeys, writtenKeys, protectedKeys]) keys.clear();
   hasStoppedSaving = isCheckScheduled = hasRefused = false;
   usedStorage = other ?? runtimeStorage;
 }

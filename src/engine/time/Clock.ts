@@ -91,7 +91,7 @@ export class Clock {
     if (this.paused) return;
     this.now += STEP_MS;
     this.stepCount++;
-    // Timers that are started in this step wait for the next one.
+    // Timers that are started in this step wait for the next one. A timer may also pause the clock.
     const timerCount = this.timers.length;
     for (let i = 0; i < timerCount && !this.paused; i++) this.runDue(this.timers[i]!);
     if (this.hasClearedTimers) this.timers = this.timers.filter((timer) => !timer.isCleared);
@@ -99,19 +99,17 @@ export class Clock {
   }
 
   private start(timer: Omit<Timer, 'dueAt' | 'isCleared'>): void {
-    if (isDisposed(timer.owner)) return;
-    this.clear(timer.owner, timer.method);
+    const { owner, method, countsSteps } = timer;
+    if (isDisposed(owner)) return;
+    this.clear(owner, method);
+    const now = countsSteps ? this.stepCount : this.now;
     // With an interval of 0, `runDue()` would never end.
-    const interval = Math.max(timer.interval, timer.countsSteps ? 1 : ROUNDING_MS * 2);
-    const newTimer = {
-      ...timer,
-      interval,
-      dueAt: (timer.countsSteps ? this.stepCount : this.now) + interval,
-      isCleared: false,
-    };
+    const minInterval = countsSteps ? 1 : ROUNDING_MS * 2;
+    const interval = Math.max(timer.interval, minInterval);
+    const newTimer = { ...timer, interval, dueAt: now + interval, isCleared: false };
     this.timers.push(newTimer);
-    const ownTimers = this.timersByOwner.get(timer.owner) ?? new Map();
-    this.timersByOwner.set(timer.owner, ownTimers.set(timer.method, newTimer));
+    const ownTimers = this.timersByOwner.get(owner) ?? new Map();
+    this.timersByOwner.set(owner, ownTimers.set(method, newTimer));
   }
 
   /** Runs a timer if it is due, several times if its interval is shorter than a step. */

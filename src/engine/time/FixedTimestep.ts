@@ -15,8 +15,9 @@ export class FixedTimestep {
     this.remainingMs += this.lastTime === null ? STEP_MS : now - this.lastTime;
     this.lastTime = now;
     const steps = Math.floor(this.remainingMs / STEP_MS + EARLY_STEP_SHARE);
-    this.remainingMs = steps > MAX_STEPS_PER_FRAME ? 0 : this.remainingMs - steps * STEP_MS;
-    return Math.min(steps, MAX_STEPS_PER_FRAME);
+    const hasStalled = steps > MAX_STEPS_PER_FRAME;
+    this.remainingMs = hasStalled ? 0 : this.remainingMs - steps * STEP_MS;
+    return hasStalled ? MAX_STEPS_PER_FRAME : steps;
   }
 
   /** Ignores the time since the last call, for example after a pause. */

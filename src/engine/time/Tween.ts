@@ -9,7 +9,7 @@ import { updateLoop } from './UpdateLoop.ts';
 
 export interface TweenOptions {
   readonly ease?: EaseName;
-  /** Delay in milliseconds. The start values are read when it is over. */
+  /** Delay in milliseconds. The start values are read after the delay. */
   readonly delay?: number;
   /** Stops all other tweens of the target. */
   readonly replace?: boolean;
@@ -90,12 +90,16 @@ export class Tween implements Updatable {
 
   advance(ms: number): void {
     this.elapsedMs += ms;
-    if (this.elapsedMs < ROUNDING_MS) return;
+    const isDelayed = this.elapsedMs < ROUNDING_MS;
+    if (isDelayed) return;
     this.startValues ??= this.currentValues();
     const isRunning = this.elapsedMs + ROUNDING_MS < this.durationMs;
-    const progress = isRunning ? ease[this.options.ease ?? 'quadOut'](this.elapsedMs / this.durationMs) : 1;
-    this.applyProgress(this.startValues, progress);
-    if (isRunning) return;
+    if (isRunning) {
+      const easeProgress = ease[this.options.ease ?? 'quadOut'];
+      this.applyProgress(this.startValues, easeProgress(this.elapsedMs / this.durationMs));
+      return;
+    }
+    this.applyProgress(this.startValues, 1);
     // A setter of the target may have stopped the tween.
     const isStopped = !tweensByTarget.get(this.target)?.has(this);
     if (isStopped) return;

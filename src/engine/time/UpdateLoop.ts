@@ -4,7 +4,7 @@ import { STEP_MS } from './Clock.ts';
 
 /** Something that changes in every step, such as a script, a tween, a transition or a skeleton. */
 export interface Updatable {
-  /** The object is updated while this clock runs. Null while it is not on the stage: it is then not updated. */
+  /** The object is updated only while this clock runs. Null while the object is not on the stage. */
   readonly clock: Clock | null;
   advance(ms: number): void;
 }
@@ -28,7 +28,9 @@ export class UpdateLoop {
   step(): void {
     // A copy, because objects that are added in this step wait for the next one.
     for (const updatable of [...this.updatables]) {
-      const clock = this.updatables.has(updatable) ? updatable.clock : null;
+      const wasRemoved = !this.updatables.has(updatable);
+      if (wasRemoved) continue;
+      const { clock } = updatable;
       if (!clock || clock.paused) continue;
       try {
         updatable.advance(STEP_MS);

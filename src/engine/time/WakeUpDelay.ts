@@ -8,8 +8,9 @@ const MIN_DELAY_MS = canHaveOtherPages ? 300 : 0;
 const MIN_DELAY_FRAMES = canHaveOtherPages ? 15 : 0;
 
 /**
- * Delays the game for a moment when its page wakes up from sleep. If the game was opened in another page meanwhile, the
- * message about it arrives in this time. Otherwise this page would overwrite the newer save.
+ * Delays the game for a moment when its page wakes up from sleep. If the game was opened in another page meanwhile,
+ * that page sends a message, which arrives during the delay. Without the delay, this page would overwrite the newer
+ * save.
  */
 export class WakeUpDelay {
   /** Infinity until the first check, so that starting the page doesn't count as waking up. */
@@ -28,7 +29,9 @@ export class WakeUpDelay {
 
   /** Runs the handler of a press or key immediately, or after the delay. */
   runAfterWakeUp(handler: () => void): void {
-    if (this.check(performance.now()) || this.delayedPresses.length > 0) this.delayedPresses.push(handler);
+    const isWaiting = this.check(performance.now());
+    // Handlers must run in their order, so new ones wait for those that are already delayed.
+    if (isWaiting || this.delayedPresses.length > 0) this.delayedPresses.push(handler);
     else handler();
   }
 
@@ -40,7 +43,8 @@ export class WakeUpDelay {
   /** Detects whether the page has slept since the last check. Returns whether the game must wait. */
   private check(now: number): boolean {
     // While the game waits, slow frames don't count as sleep. Otherwise a slow page would wait forever.
-    if (now - this.lastCheck > MIN_SLEEP_MS && !this.isActive) {
+    const hasSlept = now - this.lastCheck > MIN_SLEEP_MS && !this.isActive;
+    if (hasSlept) {
       this.endsAt = now + MIN_DELAY_MS;
       this.framesLeft = MIN_DELAY_FRAMES;
     }

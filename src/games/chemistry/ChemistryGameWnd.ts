@@ -7,16 +7,16 @@ import { gameClock, Tween } from '#engine';
 import { UIHelper } from '#shell/UIHelper';
 import { GameScreen } from '#shell/window/GameScreen';
 import { WindowMgr } from '#shell/window/WindowMgr';
-import { ChemistryClearWindow } from './ChemistryClearWindow.ts';
 import { ChemistryFailWindow } from './ChemistryFailWindow.ts';
 import { ChemistryPauseWindow } from './ChemistryPauseWindow.ts';
+import { ClearTableWindow } from './ClearTableWindow.ts';
 import { ExperimentGuide } from './guide/ExperimentGuide.ts';
 import { GuidingHand } from './guide/GuidingHand.ts';
 import { StepText } from './guide/StepText.ts';
 import { finishedLessons } from './guide/tutorialProgress.ts';
 import type { LabItem } from './items/LabItem.ts';
 import { LabMenu } from './menu/LabMenu.ts';
-import { FitMarkers, itemsOn } from './table/FitMarkers.ts';
+import { DropTargetMarkers, itemsOn } from './table/DropTargetMarkers.ts';
 import { hand } from './table/hand.ts';
 import { LabTable } from './table/LabTable.ts';
 import { UncoveredArea } from './table/UncoveredArea.ts';
@@ -41,7 +41,7 @@ export class ChemistryGameWnd extends GameScreen<ChemistryWnd> {
   protected override onConstruct(): void {
     const { m_game, m_gameUI, m_bench, m_dragLayer, m_hand, m_load } = this.view;
     this.table = m_game.addScript(new LabTable(m_bench, new UncoveredArea(m_gameUI)));
-    m_game.addScript(new FitMarkers(m_dragLayer));
+    m_game.addScript(new DropTargetMarkers(m_dragLayer));
     this.menu = m_gameUI.m_menu.addScript(
       new LabMenu(this.table, m_dragLayer, (template) => this.startExperiment(template)),
     );
@@ -119,7 +119,7 @@ export class ChemistryGameWnd extends GameScreen<ChemistryWnd> {
 
   /** Asks for confirmation if the player would lose a finished reaction. */
   private clearWithConfirmation(): void {
-    if (this.isTableIntact && this.table.hasReacted) WindowMgr.Instance.openWindow(ChemistryClearWindow);
+    if (this.isTableIntact && this.table.hasReacted) WindowMgr.Instance.openWindow(ClearTableWindow);
     else this.clearLab();
   }
 

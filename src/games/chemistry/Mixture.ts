@@ -19,10 +19,10 @@ export class Mixture {
   /** Doses of liquid and powder, which determine the filling height. Lumps don't count. */
   doses = 0;
   /** Whether the latest addition caused no reaction. */
-  isUnchanged = true;
+  hadNoReaction = true;
   private chemicals: readonly Chemical[] = [];
   /** How long the current dose has been boiling. */
-  private doseBoiledMs = 0;
+  private doseBoilingMs = 0;
   /** Result of the latest change, until `takeOutcome` is called. */
   private outcome: Outcome | null = null;
 
@@ -35,26 +35,27 @@ export class Mixture {
   }
 
   get hasLiquid(): boolean {
-    return this.withState(State.Liquid).length > 0;
+    return this.chemicalsInState(State.Liquid).length > 0;
   }
 
   /** The table lists the water of a solution as a lump, so it is excluded here. */
   get hasLump(): boolean {
-    return this.withState(State.Lump).some(({ ID }) => ID !== ChemicalKind.Water);
+    return this.chemicalsInState(State.Lump).some(({ ID }) => ID !== ChemicalKind.Water);
   }
 
   /** Sodium explodes in every liquid except ethanol. */
   get explodes(): boolean {
     return (
-      this.has(ChemicalKind.Na) && this.withState(State.Liquid).some(({ ID }) => ID !== ChemicalKind.Ethanol)
+      this.has(ChemicalKind.Na) &&
+      this.chemicalsInState(State.Liquid).some(({ ID }) => ID !== ChemicalKind.Ethanol)
     );
   }
 
   coloursOf(state: number): number[] {
-    return this.withState(state).map(({ Colour }) => Colour);
+    return this.chemicalsInState(state).map(({ Colour }) => Colour);
   }
 
-  private withState(wantedState: number): readonly Chemical[] {
+  private chemicalsInState(wantedState: number): readonly Chemical[] {
     return this.chemicals.filter(({ State: state }) => state === wantedState);
   }
 
@@ -63,15 +64,16 @@ export class Mixture {
     const isLiquid = chemical.State === State.Liquid;
     const water = isLiquid ? TableMgr.inst.sys_Chemicals.getData(ChemicalKind.Water) : undefined;
     const contentsBefore = isLiquid ? withDissolvedCrystals(this.chemicals) : this.chemicals;
-    if (isLiquid) this.doseBoiledMs = 0;
+    if (isLiquid) this.doseBoilingMs = 0;
     this.chemicals = [...new Set([...contentsBefore, ...(water ? [water] : []), chemical])];
     if (chemical.State !== State.Lump) this.doses++;
-    this.isUnchanged = !this.explodes;
-    if (this.hasLiquid && this.isUnchanged) this.react();
+    this.hadNoReaction = !this.explodes;
+    if (this.hasLiquid && this.hadNoReaction) this.react();
   }
 
   /**
-   * Runs the reaction that happens at this heat, or without `heat` at room temperature. Returns whether there was one.
+   * Runs the reaction that happens at this heat. The default is room temperature. Returns whether there was a
+   * reaction.
    */
   react(heat?: number): boolean {
     const reaction = findReaction(this.chemicals, heat);
@@ -81,23 +83,24 @@ export class Mixture {
 
   /** Boils the liquid away dose by dose; dissolved substances remain. Returns whether a dose has just disappeared. */
   boil(ms: number): boolean {
-    this.doseBoiledMs += ms;
-    if (this.doseBoiledMs < DOSE_BOIL_AWAY_MS) return false;
-    this.doseBoiledMs = 0;
+    this.doseBoilingMs += ms;
+    if (this.doseBoilingMs < DOSE_BOIL_AWAY_MS) return false;
+    this.doseBoilingMs = 0;
     this.doses--;
-    const powderCount = this.withState(State.Powder).length;
-    if (this.doses <= powderCount) this.dryOut();
+    const powderCount = this.chemicalsInState(State.Powder).length;
+    if (this.doses <= powderCount) this.removeLiquids();
     return true;
   }
 
-  private dryOut(): void {
+  /** Leaves only what doesn't boil away. */
+  private removeLiquids(): void {
     this.replaceContents(boilingResidue(this.chemicals));
-    this.doses = this.withState(State.Powder).length;
+    this.doses = this.chemicalsInState(State.Powder).length;
   }
 
   private replaceContents(newContents: readonly Chemical[], reaction?: Reaction): void {
     const formed = newContents.at(-1);
-    this.isUnchanged = false;
+    this.hadNoReaction = false;
     this.outcome = formed ? { product: formed, reaction } : null;
     this.chemicals = newContents;
   }

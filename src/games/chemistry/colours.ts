@@ -22,7 +22,7 @@ export const colours = [
 ] as const;
 
 /** Colour of a bottle's cap and label, by chemical id. It distinguishes bottles whose contents look the same. */
-export const labelColours: Readonly<Record<number, `#${string}`>> = {
+export const labelColoursByChemical: Readonly<Record<number, `#${string}`>> = {
   1: '#f0843a',
   2: '#8fd4f2',
   3: '#3f86e8',

@@ -18,6 +18,7 @@ export const MenuTab = { Glass: 0, Heat: 1, Solids: 2, Liquids: 3 } as const;
 /** Ids of the guided experiments. */
 export enum Lesson {
   DustExplosion = 1,
+  /** Copper forms deep blue crystals. */
   Complexes = 2,
 }
 

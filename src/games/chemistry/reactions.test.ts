@@ -40,7 +40,7 @@ test.each([
   { names: ['碘', '蒸馏水'], state: State.Liquid, colour: 15 },
   { names: ['碘', '铝粉'], state: State.Powder, colour: 10 },
   { names: ['碘', '铝粉', '蒸馏水'], state: State.Liquid, colour: 8 },
-])('mixing $names gives colour $colour in state $state', ({ names, state, colour }) => {
+])('mixing $names in turn gives the right colour and state', ({ names, state, colour }) => {
   expect(visibleChemical(names)).toMatchObject({ State: state, Colour: colour });
 });
 
@@ -50,8 +50,8 @@ test('every pair of substances reacts or shows a hint, and the hint is shown onl
   const unanswered = pairs.filter((pair) => {
     const [mixture, silence] = [new Mixture(), new NoReactionHint()];
     for (const row of pair) mixture.add(row);
-    const getText = () => mixture.isUnchanged && silence.textFor(mixture.contents);
-    return mixture.isUnchanged ? !getText() || getText() : !mixture.explodes && !mixture.takeOutcome();
+    const getText = () => mixture.hadNoReaction && silence.textFor(mixture.contents);
+    return mixture.hadNoReaction ? !getText() || getText() : !mixture.explodes && !mixture.takeOutcome();
   });
   expect(pairs.length).toBe(120);
   expect(unanswered).toEqual([]);
@@ -66,7 +66,7 @@ test.each([
 ])('the hint for $names is $hintText', ({ names, hintText }) => {
   const mixture = new Mixture();
   for (const name of names) mixture.add(menuRowNamed(name));
-  expect([mixture.isUnchanged, new NoReactionHint().textFor(mixture.contents)]).toEqual([true, hintText]);
+  expect([mixture.hadNoReaction, new NoReactionHint().textFor(mixture.contents)]).toEqual([true, hintText]);
 });
 
 test('a reaction uses up all copies of its reactants and keeps the other chemicals', () => {

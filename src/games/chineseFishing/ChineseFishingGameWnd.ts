@@ -39,7 +39,7 @@ export class ChineseFishingGameWnd extends GameScreen<GameWnd, { readonly level:
   private boat!: Boat;
   private fishingLine!: FishingLine;
   private tripClock!: TripClock;
-  private toolBelt!: ActiveTools;
+  private activeTools!: ActiveTools;
   /** Removes the scripts and fish that exist for one trip only. */
   private removeTripObjects!: () => void;
 
@@ -89,18 +89,18 @@ export class ChineseFishingGameWnd extends GameScreen<GameWnd, { readonly level:
     this.fishingLine.init();
     this.tripClock = view.addScript(new TripClock(() => this.finishTrip()));
     const darkWater = m_game.m_mask.addScript(new DarkWater());
-    this.toolBelt = m_gameUI.m_tools.addScript(new ActiveTools());
+    this.activeTools = m_gameUI.m_tools.addScript(new ActiveTools());
     this.removeTripObjects = () => {
       view.removeScript(this.tripClock);
       m_game.m_mask.removeScript(darkWater);
-      m_gameUI.m_tools.removeScript(this.toolBelt);
+      m_gameUI.m_tools.removeScript(this.activeTools);
       m_game.m_fishView.disposeChildren();
     };
     gameClock.loop(GOURD_INTERVAL_MS, this, this.spawnBonusItem);
   }
 
   private get guideStep(): GuideStep {
-    const hasTools = this.toolBelt.tools.length > 0;
+    const hasTools = this.activeTools.tools.length > 0;
     return this.tripClock.isOver ? null : nextStep(this.m_ChineseLevel, this.m_fishList, hasTools);
   }
 

@@ -8,6 +8,7 @@ import { playLakeMusic } from './music.ts';
 import { HomeWnd } from './ui/GameChineseFishing.gen.ts';
 import { PriceWnd } from './windows/PriceWnd.ts';
 
+/** The first window of the game. */
 export class ChineseFishingHomeWnd extends GameScreen<HomeWnd> {
   constructor() {
     super(HomeWnd);
@@ -24,11 +25,11 @@ export class ChineseFishingHomeWnd extends GameScreen<HomeWnd> {
   protected override onShow(): void {
     super.onShow();
     playLakeMusic();
-    this.payLastTrip();
+    this.collectUnpaidMoney();
   }
 
-  /** Pays for a trip that ended because the page was closed before the player had collected the money. */
-  private payLastTrip(): void {
+  /** Gives the player the money from a trip that ended because the page was closed. */
+  private collectUnpaidMoney(): void {
     const yuan = unpaidYuan.value;
     if (yuan <= 0) return;
     addMoney(yuan);

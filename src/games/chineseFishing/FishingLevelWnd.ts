@@ -26,9 +26,9 @@ export class FishingLevelWnd extends GameScreen<View> {
   protected override onConstruct(): void {
     const { m_backBtn, m_okBtn, m_list } = this.view;
     this.setCloseButton(m_backBtn);
-    this.addButton(m_okBtn, () => this.start(this.m_levelNow));
+    this.addButton(m_okBtn, () => this.startTrip(this.m_levelNow));
     m_list.setRenderer(SelectItem, (row, i) => renderLevelItem(row, this.levels[i]!));
-    m_list.onClickRow = () => this.showInfo();
+    m_list.onClickRow = () => this.showLakeInfo();
   }
 
   protected override onShow(): void {
@@ -36,7 +36,7 @@ export class FishingLevelWnd extends GameScreen<View> {
     EventBus.On(EventNames.MVC_CFISH_COIN_CHANGE, this, this.onCFishCoinChange);
     this.onCFishCoinChange();
     this.view.m_list.selectedIndex = 0;
-    this.showInfo();
+    this.showLakeInfo();
   }
 
   /** Restarts this game's music: at the end of a trip, the launcher has started its own. */
@@ -52,7 +52,7 @@ export class FishingLevelWnd extends GameScreen<View> {
     return this.levels[Math.max(0, this.view.m_list.selectedIndex)]!;
   }
 
-  private showInfo(): void {
+  private showLakeInfo(): void {
     this.view.m_infoTF.text = this.m_levelNow.Info;
   }
 
@@ -61,7 +61,7 @@ export class FishingLevelWnd extends GameScreen<View> {
     this.view.m_list.count = this.levels.length;
   }
 
-  private start({ Level: level, Price }: ChineseLevel): void {
+  private startTrip({ Level: level, Price }: ChineseLevel): void {
     if (GameData.inst.CFishCoin < Price) {
       Tips.showTips('钱不够买门票，先去别处多钓几条！');
       return;

@@ -51,7 +51,7 @@ export class GoalGuide extends Guide {
   private entranceTo({ m_mapComp }: Scene, building: UwBuilding): DisplayObject | null {
     const { m_handBtn } = this.ui;
     if (m_handBtn.visible && m_handBtn.data === building) return m_handBtn;
-    // The part `way` is below the name sign, which the hand would cover.
+    // The hand points at the part `way` of the building. Otherwise, it would cover the building's name.
     const buildingOnMap = m_mapComp.getChild(building);
     return buildingOnMap instanceof Component ? buildingOnMap.getChild('way') : buildingOnMap;
   }

@@ -9,22 +9,27 @@ export const HP_PLAYER = 100;
 /** Coins for watching a video. */
 export const COIN_VIDEO = 500;
 
-/** Animations of the player. */
+/** Animations of the player. There is one attack for each kind of weapon. */
 export enum UwPlayerAct {
   Idle = 'daiji',
   Move = 'yidong',
   Jump = 'tiao',
   Roll = 'fangun',
+  /** Sword. */
   Atk_Jian = 'gongji_jian',
+  /** Bow. */
   Atk_Gong = 'gongji_gong',
+  /** Spiral sword. */
   Atk_LuoXuan = 'gongji_luoxuanjian',
+  /** Crossbow. */
   Atk_Nu = 'gongji_nu',
+  /** Gun. */
   Atk_Qiang = 'gongji_qiang',
   Fallen = 'daodi',
 }
 /** Slots of the player's figure that show armour. The picture for a slot is called `<armour>/<slot>`. */
 export const ARMOUR_SLOTS = ['trunk', 'skirt', 'nearArm', 'farArm'] as const;
-/** Followed by the column `Act` of the weapon. */
+/** Start of the name of an attack animation. The weapon's column `Act` is the rest. */
 export const ATTACK_ANIMATION_PREFIX = 'gongji_';
 
 export enum UwMonsterAct {
@@ -59,11 +64,13 @@ export enum UwGoodsType {
   HC = 4,
 }
 
-/** The side that attacks: the player or the monsters. */
+/** The side that attacks. */
 export enum UwCamp {
+  /** The player. */
   My = 0,
+  /** The monsters. */
   Other = 1,
 }
 
-/** Value of the column `Type` in the monster table. */
+/** Value of the column `Type` in the monster table for bosses. */
 export const BOSS_TYPE = 2;

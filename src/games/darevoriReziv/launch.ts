@@ -7,7 +7,7 @@ import { DarevoriRezivGameWnd } from './DarevoriRezivGameWnd.ts';
 import { CoinLabel, DarevoriRezivUiBinder } from './ui/GameDarevoriReziv.gen.ts';
 import { UwAddCoinWnd } from './windows/UwAddCoinWnd.ts';
 
-/** A press on the coins opens a window where the player can get more. */
+/** Shows the player's coins. A press opens a window where the player can get more. */
 const DarevoriRezivCoinLabel = valueLabel(
   CoinLabel,
   EventNames.MVC_UIWORD_COIN_CHANGE,

@@ -16,7 +16,7 @@ export function monstersOf({ ID }: UiWorldLevelWnd): UiWorldMonster[] {
   return TableMgr.inst.sys_UiWorldMonster.getArr().filter((monster) => ids.has(monster.ID));
 }
 
-/** The first monster shows how hard a level is. */
+/** Returns the monster that appears first. It shows how hard a level is. */
 export function firstMonsterOf({ ID }: UiWorldLevelWnd): UiWorldMonster | undefined {
   const [id = 0] = parseNumbers(getWaveListByLevel(ID)[0]?.Monster[0] ?? '');
   return TableMgr.inst.sys_UiWorldMonster.getData(id);
@@ -26,8 +26,9 @@ export function firstMonsterOf({ ID }: UiWorldLevelWnd): UiWorldMonster | undefi
 export const dropsGoods = ({ Drop, BossDrop }: UiWorldLevelWnd, id: number): boolean =>
   [...Drop, ...BossDrop].some((cell) => parseNumbers(cell)[0] === id);
 
-/** A level is too hard if the player needs more hits for its first monster, or survives fewer hits from it. */
+/** A level is too hard if the player needs more hits than this to kill its first monster. */
 const MAX_HITS_TO_KILL = 4;
+/** A level is too hard if its first monster can kill the player with fewer hits than this. */
 const MIN_HITS_TO_SURVIVE = 12;
 
 /** Levels that the player should be able to win with the current equipment, from easy to hard. */

@@ -10,11 +10,11 @@ export interface Upgrade {
   readonly goods: UiWorldWp;
 }
 
-/** The player can equip one weapon and one armour. */
+/** The player can equip one item in each slot. There is a slot for weapons and one for armour. */
 interface EquipmentSlot {
   readonly items: readonly UiWorldWp[];
   readonly equippedId: number;
-  /** Returns the value by which items are compared. */
+  /** Returns the value by which the items of the slot are compared. */
   readonly powerOf: (row: UiWorldWp) => number;
 }
 
@@ -48,7 +48,7 @@ function betterItems({ items, equippedId, powerOf }: EquipmentSlot): UiWorldWp[]
 
 const isOwned = ({ ID }: UiWorldWp): boolean => GameData.inst.bagHasNum(ID) > 0;
 
-/** Returns null if the player can't get anything better now and should fight instead. */
+/** Returns a better item that the player can equip or buy now, or null if there is none and they should fight. */
 export function nextUpgrade(): Upgrade | null {
   for (const slot of equipmentSlots()) {
     const best = betterItems(slot).find((row) => isOwned(row) || canAfford(row));
@@ -59,7 +59,7 @@ export function nextUpgrade(): Upgrade | null {
 
 // ---- Prices
 
-/** Coins or a material that the shop takes for an item, and how much of it the player has. */
+/** A part of an item's price: coins or a material, and how much of it the player has. */
 interface Price {
   readonly id: number;
   readonly owned: number;
@@ -79,13 +79,14 @@ function pricesOf({ Coin, Exchange = [] }: UiWorldWp): Price[] {
 export const canAfford = (row: UiWorldWp): boolean =>
   pricesOf(row).every(({ owned, needed }) => owned >= needed);
 
+/** The item that the player should save for, and the part of its price that they lack most. */
 interface SavingGoal extends Price {
   readonly goods: UiWorldWp;
 }
 
 /**
- * Returns the stronger item whose price the player is closest to, with the coins or material that is still missing
- * most. Prefers what the player can win in a level that is not too hard.
+ * Returns the item whose price the player is closest to, among those that are stronger than the equipped ones. Prefers
+ * items for which the player can get the missing coins or material in a level that is not too hard.
  */
 export function savingGoal(): SavingGoal | undefined {
   const levels = winnableLevels();

@@ -53,7 +53,7 @@ export class Arena extends Script<Component> {
     const { owner, map, player } = this;
     const pathFinder = new PathFinder(
       map,
-      this.walls.map((wall) => this.feetAreaFor(wall)),
+      this.walls.map((wall) => this.standingAreaTouching(wall)),
     );
     const arrow = owner.addChild(WayArrow.createInstance());
     arrow.zIndex = FRONT_Z_INDEX - 1;
@@ -74,13 +74,13 @@ export class Arena extends Script<Component> {
     return overlap(area, this.playerBounds);
   }
 
-  /** Area in which the player's feet are when the player touches the shop. */
-  get shopFeetArea(): Rectangle {
-    return this.feetAreaFor(this.map.m_shop.boundsInParent());
+  /** The player touches the shop while their feet are in this area. */
+  get standingAreaAtShop(): Rectangle {
+    return this.standingAreaTouching(this.map.m_shop.boundsInParent());
   }
 
-  /** Area in which the player's feet are when the player touches `area`. */
-  private feetAreaFor({ x, y, width, height }: Rectangle): Rectangle {
+  /** The player touches `area` while their feet are in the returned one. */
+  private standingAreaTouching({ x, y, width, height }: Rectangle): Rectangle {
     const { player } = this;
     return new Rectangle(x - player.width / 2, y, width + player.width, height + player.height);
   }

@@ -44,7 +44,7 @@ export class DouLuoGameWnd extends GameScreen<GameWnd> {
     this.loot = m_game.addScript(new Loot(this.view));
     const heldProp = ui.addScript(new HeldProp());
     this.arena.player.addScript(new PropUse(heldProp));
-    heldProp.select(bestWeapon());
+    heldProp.selectProp(bestWeapon());
     ui.m_ctrl.addScript(new SteeringJoystick());
     // While the button is held, a weapon attacks again and again, but only one potion is used.
     attackWhileHeld(ui.m_atkBtn, 'J', (isPress) => {

@@ -12,10 +12,12 @@ import { zIndexAt } from '#shell/map/zIndexAt';
 import { pictureOf } from './goods.ts';
 import type { MonsterComp } from './ui/GameDouLuo.gen.ts';
 
-/** In pixels per step. */
+/** Speed of a monster that chases the player, in pixels per step. */
 const DL_MONSTER_SPEED = 2.5;
+/** How long a wandering monster takes for each pixel. */
 const WANDER_MS_PER_PX = 15;
 const KNOCK_BACK_PX = 24;
+/** Time between two attacks, in milliseconds. */
 const DL_MONSTER_ATK_INTERVAL = 2000;
 
 /** Walks around its region. It chases the player only after it was hurt, and only while the player is in the region. */
@@ -88,6 +90,7 @@ export class DouLuoMonsterScript extends Script<MonsterComp> {
     this.faceTowards(player.x - owner.drawnX);
   }
 
+  /** Attacks the player when touching them, but not too often. */
   private checkAtk(): void {
     const { owner, player, row } = this;
     if (gameClock.now - this.lastAttackTime <= DL_MONSTER_ATK_INTERVAL) return;

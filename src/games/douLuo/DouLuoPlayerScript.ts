@@ -13,7 +13,7 @@ import { WindowMgr } from '#shell/window/WindowMgr';
 import type { ArenaMap, PlayerComp } from './ui/GameDouLuo.gen.ts';
 import { DouLuoReliveWindow } from './windows/DouLuoReliveWindow.ts';
 
-/** In pixels per step. */
+/** Walking speed in pixels per step. */
 const DL_SPEED = 4;
 const KNOCK_BACK = { pxPerStep: 8, durationMs: 100 } as const;
 const REVIVE_PROTECTION_MS = 5000;
@@ -107,6 +107,7 @@ export class DouLuoPlayerScript extends Script<PlayerComp> {
     this.stop();
   }
 
+  /** Kind 0 revives the player in the village, kind 1 at the same spot. */
   private onRelife(kind: number): void {
     const { m_hpBar, m_safe } = this.owner;
     m_hpBar.value = m_hpBar.max;

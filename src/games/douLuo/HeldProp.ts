@@ -3,7 +3,7 @@ import { EventNames } from '#core/EventNames';
 import { Script } from '#engine';
 import { GameData } from '#savedata/GameData';
 import type { Prop } from './goods.ts';
-import { countOfProp, pictureOf, propsInBag, showProp, slotOf } from './goods.ts';
+import { bagIndexOf, countOfProp, pictureOf, propsInBag, showProp } from './goods.ts';
 import type { GameUI } from './ui/GameDouLuo.gen.ts';
 import { BagBtn1 } from './ui/GameDouLuo.gen.ts';
 
@@ -14,15 +14,15 @@ export class HeldProp extends Script<GameUI> {
   override awake(): void {
     const { m_bagList } = this.owner;
     m_bagList.setRenderer(BagBtn1, (slot, i) => showProp(slot, i, this.prop));
-    m_bagList.onClickRow = (_slot, i) => this.select(propsInBag()[i] ?? null);
-    EventBus.On(EventNames.MVC_SELECT_PROP, this, this.select);
+    m_bagList.onClickRow = (_slot, i) => this.selectProp(propsInBag()[i] ?? null);
+    EventBus.On(EventNames.MVC_SELECT_PROP, this, this.selectProp);
     EventBus.On(EventNames.MVC_BAG_CHANGED, this, this.onBagChanged);
   }
 
-  select(prop: Prop | null): void {
+  selectProp(prop: Prop | null): void {
     this.setProp(prop);
     this.onBagChanged();
-    if (prop) this.owner.m_bagList.scrollTo(slotOf(prop));
+    if (prop) this.owner.m_bagList.scrollTo(bagIndexOf(prop));
   }
 
   /** Empties the hand when the last item of this kind is gone. */

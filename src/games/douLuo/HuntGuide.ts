@@ -5,7 +5,7 @@ import type { GuideHint } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
 import type { Arena } from './Arena.ts';
 import type { Prop } from './goods.ts';
-import { bestWeapon, propsInBag, slotOf, weaponStrengthOf } from './goods.ts';
+import { bagIndexOf, bestWeapon, propsInBag, weaponStrengthOf } from './goods.ts';
 import type { HeldProp } from './HeldProp.ts';
 import type { Loot } from './Loot.ts';
 import { bestAffordableWeapon, bestMonsterFor, weaponToSaveFor } from './recommendations.ts';
@@ -55,7 +55,7 @@ export class HuntGuide extends Guide<HuntHint> {
   }
 
   private shopHint(text: string): GuideHint {
-    const { isPlayerAtShop, shopFeetArea } = this.arena;
+    const { isPlayerAtShop, standingAreaAtShop: shopFeetArea } = this.arena;
     return isPlayerAtShop ? [text, this.ui.m_handBtn] : [text, shopFeetArea];
   }
 
@@ -73,7 +73,7 @@ export class HuntGuide extends Guide<HuntHint> {
 
   /** The item's cell in the bag at the bottom of the screen. */
   private bagCellOf(prop: Prop): DisplayObject | null {
-    return this.ui.m_bagList.rowAt(slotOf(prop));
+    return this.ui.m_bagList.rowAt(bagIndexOf(prop));
   }
 
   private soulHint(): GuideHint | null {

@@ -25,10 +25,10 @@ export class Loot extends Script<Component> {
   }
 
   override awake(): void {
-    EventBus.On(EventNames.MVC_MONSTOR_DIE, this, this.drop);
+    EventBus.On(EventNames.MVC_MONSTOR_DIE, this, this.dropLoot);
   }
 
-  private drop(_regionIndex: number, { ID, Coin }: DLguai, x: number, y: number): void {
+  private dropLoot(_regionIndex: number, { ID, Coin }: DLguai, x: number, y: number): void {
     const { owner } = this;
     const coin = owner.addChild(CoinComp.createInstance()).moveTo(x, y);
     coin.text = `${Coin * (GameData.inst.dbCoinTime > 0 ? 2 : 1)}`;

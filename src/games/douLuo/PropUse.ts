@@ -13,7 +13,7 @@ import type { HeldProp } from './HeldProp.ts';
 import type { PlayerComp } from './ui/GameDouLuo.gen.ts';
 import { HurtLabel } from './ui/GameDouLuo.gen.ts';
 
-/** Measured from the player's position: in front, as a multiple of the player's width, and upwards. */
+/** An attack reaches this far in front of the player, as a multiple of the player's width, and this far up. */
 const ATTACK_RANGE = { playerWidths: 2, heightPx: 160 } as const;
 /** While the button is held, one soul is used per interval. */
 const SOUL_INTERVAL_MS = 140;
@@ -25,7 +25,7 @@ export class PropUse extends Script<PlayerComp> {
   /** Measured by the game clock, which stops during a pause. */
   private lastAttackTime = Number.NEGATIVE_INFINITY;
   private lastSoulTime = Number.NEGATIVE_INFINITY;
-  /** The label above the player that shows what souls have added. */
+  /** The label above the player that shows how much attack and health the latest souls have given. */
   private shownGain: { label: HurtLabel; Atk: number; Hp: number } | null = null;
 
   constructor(private readonly heldProp: HeldProp) {

@@ -28,11 +28,11 @@ export const countOfProp = ({ type, data }: Prop): number => GameData.inst.getDl
 const isSameProp = (a: Prop | null, b: Prop | null): boolean =>
   a !== null && b !== null && a.type === b.type && a.data.ID === b.data.ID;
 
-/** In the order of the bag. */
+/** All items of the bag, in its order. Null stands for an item that is not in the tables. */
 export const propsInBag = (): readonly (Prop | null)[] => GameData.inst.DlBag.map(propOf);
 
 /** Index in the bag, or -1 if the item is not there. */
-export const slotOf = (prop: Prop | null): number =>
+export const bagIndexOf = (prop: Prop | null): number =>
   propsInBag().findIndex((other) => isSameProp(other, prop));
 
 export function bestWeapon(): Prop | null {

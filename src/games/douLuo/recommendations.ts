@@ -8,7 +8,7 @@ import { bestWeapon, weaponStrengthOf } from './goods.ts';
 /** Each region gets a new monster after this time, which limits how fast the player can earn. */
 export const SPAWN_INTERVAL_S = 5;
 /** Time to pick up the loot and walk to the next monster. */
-const WALK_S = 2;
+const LOOT_AND_WALK_S = 2;
 /** Monsters that kill the player with fewer hits are not recommended. */
 const MIN_HITS_TO_SURVIVE = 12;
 
@@ -40,7 +40,7 @@ export function bestMonsterFor(weapon: Prop | null): DLguai | undefined {
   const { ATK, Hp } = GameData.inst.DlRoleSX;
   const attackGainPerSecond = ({ ID, Hp: monsterHp }: DLguai) =>
     (TableMgr.inst.sys_DLhun.getData(ID)?.Atk ?? 0) /
-    Math.max(SPAWN_INTERVAL_S, WALK_S + monsterHp / Math.max(ATK * weaponStrengthOf(weapon), 1));
+    Math.max(SPAWN_INTERVAL_S, LOOT_AND_WALK_S + monsterHp / Math.max(ATK * weaponStrengthOf(weapon), 1));
   const [weakest, ...others] = TableMgr.inst.sys_DLguai.getArr();
   const survivableMonsters = others.filter(({ Atk }) => Atk * MIN_HITS_TO_SURVIVE <= Hp);
   return (

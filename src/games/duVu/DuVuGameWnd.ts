@@ -36,7 +36,7 @@ const STANCE_COUNT = 3;
 export class DuVuGameWnd extends GameScreen<HomeWnd> {
   private scene!: Scene;
   /** Prevents a second result in the same run. */
-  private hasEnded = false;
+  private hasRunEnded = false;
   private arena!: Arena;
 
   constructor() {
@@ -103,9 +103,9 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
   private changeMap(name: MapName): void {
     this.arena.close();
     gameClock.clear(this, this.showResult);
-    this.hasEnded = false;
+    this.hasRunEnded = false;
     GameData.inst.gameCoin = 0;
-    this.scene.enter(name);
+    this.scene.openMap(name);
     const { m_gameUI, m_ysBtn, m_tableBtn, m_moreBtn } = this.view;
     const isHome = name === 'HomeMap';
     const isArena = name === 'GameWsMap';
@@ -140,7 +140,7 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
   }
 
   private onRelifeWnd(): void {
-    if (!this.hasEnded) WindowMgr.Instance.openWindow(ReLifeWnd);
+    if (!this.hasRunEnded) WindowMgr.Instance.openWindow(ReLifeWnd);
   }
 
   private onRelife(): void {
@@ -150,8 +150,8 @@ export class DuVuGameWnd extends GameScreen<HomeWnd> {
 
   /** If the player dies together with the boss, the run is still won and the revival window closes. */
   private onShowResult(): void {
-    if (this.hasEnded) return;
-    this.hasEnded = true;
+    if (this.hasRunEnded) return;
+    this.hasRunEnded = true;
     WindowMgr.Instance.getOpenWindow(ReLifeWnd)?.close();
     const { outcome } = this;
     SoundMgr.instance.playSound(outcome === 'lost' ? 'DuVu/lose' : 'DuVu/win');

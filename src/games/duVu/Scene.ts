@@ -22,23 +22,23 @@ const BOSS_OFFSET_SHARE = 0.7;
 /** What the hand button does: opens the choice of maps or the training window. */
 export type HandAction = 'leave' | 'train';
 
-/** The current map and everybody on it. The player is moved from map to map. */
+/** The current map with the player and the enemies on it. The player is moved from map to map. */
 export class Scene {
   readonly player: DuVuPlayerScript;
   readonly screenShake = new ScreenShake();
-  private readonly game: HomeWnd['m_game'];
+  private readonly gameLayer: HomeWnd['m_game'];
   private layout!: MapLayout;
 
   constructor({ m_game, m_gameUI }: HomeWnd) {
-    this.game = m_game;
+    this.gameLayer = m_game;
     this.player = m_game.m_gameR
       .addChild(DuVuPlayer.createInstance())
       .addScript(new DuVuPlayerScript(m_gameUI));
     this.player.owner.addScript(new EnemySpacing(m_game.m_gameE, () => this.layout.walls));
   }
 
-  enter(name: MapName): void {
-    const { game, player } = this;
+  openMap(name: MapName): void {
+    const { gameLayer: game, player } = this;
     for (const layer of [game.m_gameMap, game.m_gameE, game.m_numbers]) layer.disposeChildren();
     const map = game.m_gameMap.addChild(createMap(name));
     game.setSize(map.width, map.height);
@@ -51,23 +51,23 @@ export class Scene {
   }
 
   addEnemy(x: number, y: number, isFromWave: boolean): void {
-    const enemy = this.game.m_gameE.addChild(DuVuEnemy.createInstance().moveTo(x, y));
+    const enemy = this.gameLayer.m_gameE.addChild(DuVuEnemy.createInstance().moveTo(x, y));
     enemy.addScript(new DuVuEnemyScript(this.layout.walls, this.player.owner, isFromWave));
   }
 
   private addBoss(x: number, y: number): void {
-    const boss = this.game.m_gameE.addChild(DuVuBoss.createInstance().moveTo(x, y));
+    const boss = this.gameLayer.m_gameE.addChild(DuVuBoss.createInstance().moveTo(x, y));
     boss.addScript(new DuVuBossScript(this.layout.walls, this.player.owner));
     boss.addScript(new AvoidHeroOverlap(this.player.owner, BOSS_OFFSET_SHARE));
   }
 
   get hasBoss(): boolean {
-    return this.game.m_gameE.childrenOf(DuVuBoss).length > 0;
+    return this.gameLayer.m_gameE.childrenOf(DuVuBoss).length > 0;
   }
 
   update(): void {
-    scrollMapTo(this.game, this.player.owner, MAP_MARGINS);
-    this.screenShake.shake(this.game);
+    scrollMapTo(this.gameLayer, this.player.owner, MAP_MARGINS);
+    this.screenShake.shake(this.gameLayer);
   }
 
   /** What the player can do at the current position. An exit has priority over a training area. */
@@ -80,7 +80,7 @@ export class Scene {
   }
 
   close(): void {
-    const { m_gameMap, m_gameE, m_gameR, m_numbers } = this.game;
+    const { m_gameMap, m_gameE, m_gameR, m_numbers } = this.gameLayer;
     for (const layer of [m_gameMap, m_gameE, m_gameR, m_numbers]) layer.disposeChildren();
   }
 }

@@ -55,8 +55,8 @@ export class PeoplePage extends Script<PeopleView> {
   }
 
   /**
-   * Shows damage numbers above the next figure. The last figure shows the numbers that a game uses for the player: lost
-   * and restored hit points.
+   * Shows damage numbers above the next figure. The last figure stands for the player, so it shows lost and restored
+   * hit points. The other figures show damage to enemies.
    */
   private damageNeighbour(attackerIndex: number): void {
     const neighbour = this.people[(attackerIndex + 1) % PEOPLE_COUNT]!;

@@ -14,8 +14,9 @@ export interface Belongings {
   exp: number;
   /** 0 if the player holds nothing. */
   heldItemId: number;
-  /** Remaining seconds of doubled attack and of doubled health. */
+  /** Remaining time of doubled attack. */
   attackBoostSeconds: number;
+  /** Remaining time of doubled health. */
   hpBoostSeconds: number;
 
   readonly bag: readonly Stack[];

@@ -13,14 +13,15 @@ export const HJMW_SPRINT_DURATION_MS = 500;
 export const HJMW_SPRINT_COOLDOWN_S = 10;
 
 export const HJMW_MONSTER_SPEED = 3;
-/** Distance at which a monster starts to chase a player, and distance at which it attacks. */
+/** A monster starts to chase a player at this distance. */
 export const HJMW_CHASE_RANGE = 400;
+/** A monster attacks a player at this distance. */
 export const HJMW_MONSTER_ATTACK_RANGE = 30;
 /** Time between two attacks of a monster, ms. */
 export const HJMW_MONSTER_ATK_TIME = 1000;
 /**
- * A monster at a player's position is drawn beside the player, so that its name can be read. This is the distance, as a
- * share of the width of both together.
+ * A monster at a player's position is drawn beside the player, so that its name can be read. The distance is this share
+ * of their combined width.
  */
 export const HJMW_MONSTER_OFFSET_SHARE = 0.6;
 /** Probability that an ordinary monster drops a diamond. */
@@ -38,9 +39,7 @@ export const HJMW_VIDEO_ORE = 10;
 
 export const HJMW_CELL_SIZE_PX = 96;
 
-/**
- * After a trip to a mine, the player keeps this many kinds of ore (for mines 1 to 3), and at most this many pieces of
- * each kind.
- */
+/** Number of kinds of ore that the player keeps after a trip to mine 1, 2 or 3. */
 export const HJMW_ORE_KEEP_KINDS = [2, 3, 5] as const;
+/** Maximum number of pieces of each kind that the player keeps. */
 export const HJMW_ORE_KEEP_NUM = 5;

@@ -23,10 +23,11 @@ const MAX_HITS_TO_BREAK = 25;
 /** Shows the next step towards a better tool or a richer mine. */
 export class DigGuide extends Guide<GoalPanel> {
   private upgradeStep: UpgradeStep | null = null;
-  /** The player's coins and the price of all ore in the bag. */
+  /** The player's coins plus the price of all ore in the bag. */
   private coinsIncludingOre = 0;
-  /** The most profitable mine for the equipped tool, and the most profitable one that the player can enter. */
+  /** The most profitable mine for the equipped tool. */
   private bestMine = 1;
+  /** The most profitable mine that the player can enter. */
   private bestOpenMine = 1;
   /** The pass to recommend, if the player can get it for a video. */
   private videoPass: MiningTool | undefined;

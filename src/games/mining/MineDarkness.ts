@@ -2,10 +2,10 @@ import { clamp, Script } from '#engine';
 import { SURFACE_Y } from '#shell/mine/Mine';
 import type { MinerComp } from './ui/GameMining.gen.ts';
 
-/** Daylight begins to fade at this depth, and is gone after the fade distance. */
+/** Depth at which daylight begins to fade, and the distance below it after which no daylight is left. */
 const [DAYLIGHT_DEPTH_PX, FADE_DISTANCE_PX] = [100, 350];
 
-/** Makes it darker around the miner's lamp the deeper the miner is. */
+/** Darkens everything beyond the light of the miner's lamp. The deeper the miner is, the darker it gets. */
 export class MineDarkness extends Script<MinerComp> {
   override update(): void {
     const { owner } = this;

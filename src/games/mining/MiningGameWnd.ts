@@ -26,8 +26,9 @@ import { GameWnd, MineFloor, MinerComp, OreComp } from './ui/GameMining.gen.ts';
 
 const DOUBLE_DAMAGE_SECONDS = 1800;
 
+/** Name of the counter for selling ore. On the map, the names of all counters begin with "jh". */
 const SELL_COUNTER = 'jh_sell';
-/** Texts of the button that opens a counter, by the counter's name on the map. */
+/** Texts of the button that opens a counter, by the counter's name. */
 const useButtonTexts: Readonly<Record<string, string>> = { [SELL_COUNTER]: '卖矿', jh_shop: '买东西' };
 
 /** The game screen: the player digs for ore, sells it, buys better tools and digs deeper. */

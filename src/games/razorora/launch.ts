@@ -15,6 +15,7 @@ const AnnoyingCoinBtn = valueLabel(
   () => WindowMgr.Instance.openWindow(AnnoyingCoinRewardWnd),
 );
 
+// The classes of this game begin with "Annoying", which is its name in launch events and in the package.
 addLaunch('launchAnnoying', {
   path: 'subpack2/fgui/GameAnnoying',
   bindAll: AnnoyingUiBinder.bindAll,

@@ -38,6 +38,7 @@ export interface SavedPlayer {
 export const warehouseStacks = (player: SavedPlayer): TypedStack[] =>
   Array.from({ length: WAREHOUSE_SLOTS }, (_, slot) => player.stackInSlot(slot) ?? []).flat();
 
+/** The player of the single-player mode. */
 export const singlePlayer: SavedPlayer = {
   playerCount: 1,
   get cash() {

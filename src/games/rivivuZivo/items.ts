@@ -5,6 +5,7 @@ import { UIHelper } from '#shell/UIHelper';
 import { RivivuZivoItemType } from './kinds.ts';
 import type { IconItem } from './ui/GameRivivuZivo.gen.ts';
 
+/** The table row of a weapon or of goods. */
 export type ItemRow = RivivuZivoEq | RivivuZivoGoods;
 
 export const isWeapon = (type: number): boolean =>
@@ -23,6 +24,7 @@ export const pictureOf = (name: string | undefined): string =>
 export const skinPictureOf = (skin: number): string =>
   pictureOf(TableMgr.inst.sys_RivivuZivoRoleSkin.getData(skin)?.Icon);
 
+/** Shows the picture and the quality of an item. */
 export function showItem(item: IconItem, itemRow: ItemRow | undefined): void {
   item.m_Quality.selectedIndex = (itemRow?.Quality ?? 1) - 1;
   item.m_kind.selectedPage = itemRow && isWeapon(itemRow.Type) ? 'weapon' : 'goods';

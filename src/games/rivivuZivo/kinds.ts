@@ -18,11 +18,13 @@ export enum RivivuZivoBoxType {
 /** Type of a bag entry. The tables of goods and weapons use the same numbers. */
 export enum RivivuZivoItemType {
   No = 0,
+  /** A healing item, which has no effect in this game. */
   HP = 1,
   /** A melee weapon. */
   JZ = 2,
   /** A gun, which aims and shoots. */
   YC = 3,
+  /** Not used. */
   YS = 4,
   Sell = 5,
 }

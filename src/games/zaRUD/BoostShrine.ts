@@ -45,8 +45,8 @@ export class BoostShrine extends Script<EventPoint> {
   }
 
   /**
-   * Explains that doubled health takes effect with the next healing. A player with full health would wait for it in
-   * vain.
+   * Explains that doubled health takes effect with the next healing. Without this message, players with full health
+   * would think that the boost doesn't work.
    */
   private explainHpBoost(): void {
     if (this.boost.isRunning && this.tag === ZaRudEventTag.Hp) Tips.showTips(ACTIVE_BOOST_MESSAGES[this.tag]);

@@ -26,7 +26,10 @@ import { ZaRudPlayerScript } from './ZaRudPlayerScript.ts';
 /** Prefixes in the names of the map's children. */
 const MONSTER_PREFIX = 'monster';
 const EVENT_PREFIX = 'event';
-/** Large monsters are drawn this far beside the player, so that both are visible. See `AvoidHeroOverlap`. */
+/**
+ * A monster that the player touches is drawn beside the player, so that both are visible. This is the distance, as a
+ * share of the width of both together. See `AvoidHeroOverlap`.
+ */
 const MONSTER_OFFSET_SHARE = 0.48;
 /** A monster that hits the player is never farther away than this. */
 const ATTACKER_MAX_DISTANCE_PX = 260;

@@ -6,7 +6,7 @@ import { GameData } from '#savedata/GameData';
 import type { GuideHint } from '#shell/effects/Guide';
 import { Guide } from '#shell/effects/Guide';
 import { middleOf, overlap } from '#shell/map/boxes';
-import type { Fighter } from './fights.ts';
+import type { PlayerStrength } from './fights.ts';
 import { damageTakenInFight, isBeatable, rewardPerSecondOf } from './fights.ts';
 import type { Land } from './Land.ts';
 import { canHatchBetter, eggPrice, findPetSwap } from './pets.ts';
@@ -58,7 +58,7 @@ export class LandGuide extends Guide<Hint> {
    */
   private tooStrongHint(): GuideHint | null {
     const { touchedMonster } = this;
-    if (!touchedMonster || isBeatable(touchedMonster.row, this.fighter)) return null;
+    if (!touchedMonster || isBeatable(touchedMonster.row, this.playerStrength)) return null;
     const target = this.chooseTarget();
     return target
       ? [`${touchedMonster.row.Name}太强了，先去打${target.row.Name}`, target.owner.boundsInParent()]
@@ -71,7 +71,7 @@ export class LandGuide extends Guide<Hint> {
     const missedMonster = this.livingMonsters.find(({ owner }) =>
       overlap(owner.boundsInParent().pad(MISS_DISTANCE_PX), this.land.role),
     );
-    if (!missedMonster || !isBeatable(missedMonster.row, this.fighter)) return null;
+    if (!missedMonster || !isBeatable(missedMonster.row, this.playerStrength)) return null;
     return ['打不到，再走近一点', missedMonster.owner.boundsInParent()];
   }
 
@@ -103,23 +103,23 @@ export class LandGuide extends Guide<Hint> {
   }
 
   private fightHint(): GuideHint {
-    const { touchedMonster, fighter } = this;
+    const { touchedMonster, playerStrength } = this;
     const target = this.chooseTarget();
     if (!target) return ['等怪物回来'];
     const { row, owner } = target;
     const { value, max } = this.land.role.m_hpBar;
     const isUnhurt = owner.m_hpBar.share === 1;
-    if (isUnhurt && value < max && value <= damageTakenInFight(row, fighter.attack))
+    if (isUnhurt && value < max && value <= damageTakenInFight(row, playerStrength.attack))
       return ['歇一会儿，血会自己回满'];
     if (touchedMonster !== target) return [`去打${row.Name}，${nextRewardText()}`, owner.boundsInParent()];
-    return fighter.level.Lv <= MAX_BEGINNER_LEVEL
+    return playerStrength.level.Lv <= MAX_BEGINNER_LEVEL
       ? ['按住攻击键，打倒它', this.ui.m_atkBtn]
       : [`打${row.Name}，${nextRewardText()}`];
   }
 
   // ---- Choice of the next monster
 
-  private get fighter(): Fighter {
+  private get playerStrength(): PlayerStrength {
     const level = currentRoleRow();
     // The second page of this button means that attack is doubled.
     const attackFactor = 1 + this.ui.m_atkDbBtn.m_state.selectedIndex;
@@ -140,7 +140,7 @@ export class LandGuide extends Guide<Hint> {
    * up. If the player touches another monster of the same kind, that one becomes the target.
    */
   private chooseTarget(): ZaRudMonsterScript | null {
-    const { target, livingMonsters, touchedMonster, fighter } = this;
+    const { target, livingMonsters, touchedMonster, playerStrength: fighter } = this;
     if (touchedMonster && touchedMonster.row === target?.row) this.target = touchedMonster;
     else if (!target || !livingMonsters.includes(target) || this.levelWhenChosen !== fighter.level.Lv) {
       const rewardPerSecond = ({ row, owner }: ZaRudMonsterScript) =>

@@ -9,13 +9,12 @@ const MAX_VISIBLE_PETS = 5;
 /** Number of steps between two pets, and between the player and the first pet. */
 const STEPS_BETWEEN_PETS = 10;
 const PATH_LENGTH_STEPS = (MAX_VISIBLE_PETS + 1) * STEPS_BETWEEN_PETS;
-/** The player doesn't hide pets that are at least this far above or below. */
+/** Pets that are at least this far above or below the player are not covered by the player. */
 const MIN_VISIBLE_DISTANCE_Y_PX = 76;
-/**
- * Pets that the player would hide are drawn this far to the side. Those below the player are drawn farther out,
- * beside the life bar.
- */
-const [ROLE_OFFSET_PX, HP_BAR_OFFSET_PX] = [52, 116];
+/** Pets that the player would cover are drawn this far to the side. */
+const ROLE_OFFSET_PX = 52;
+/** Pets below the player are drawn farther to the side, so that the life bar doesn't cover them. */
+const HP_BAR_OFFSET_PX = 116;
 /** Share of the remaining sideways distance that a pet is moved per step of the player. */
 const DRAW_OFFSET_LERP = 0.1;
 
@@ -58,7 +57,7 @@ export class PetTrail {
   }
 
   /**
-   * Returns how far to draw a pet beside its real position, so that the player doesn't hide it. Later pets get more
+   * Returns how far to draw a pet beside its real position, so that the player doesn't cover it. Later pets get more
    * space.
    */
   private sideOffsetOf(i: number, position: Point): number {

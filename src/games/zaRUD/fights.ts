@@ -7,7 +7,7 @@ const WALK_SPEED_PX_PER_S = 300;
 /** The guide doesn't suggest fights that cost more than this share of full health. */
 const MAX_RECOMMENDED_HP_LOSS_SHARE = 0.9;
 
-export interface Fighter {
+export interface PlayerStrength {
   readonly level: ZaRUDRole;
   readonly attack: number;
   /** Full health. */
@@ -23,7 +23,7 @@ const hitsToKill = ({ Hp }: ZaRUDMonster, attack: number): number => Math.ceil(H
 export const damageTakenInFight = (monster: ZaRUDMonster, attack: number): number =>
   hitsToKill(monster, attack) * monster.Atk;
 
-export const isBeatable = (monster: ZaRUDMonster, { attack, maxHp }: Fighter): boolean =>
+export const isBeatable = (monster: ZaRUDMonster, { attack, maxHp }: PlayerStrength): boolean =>
   damageTakenInFight(monster, attack) < maxHp * MAX_RECOMMENDED_HP_LOSS_SHARE;
 
 /**
@@ -32,7 +32,7 @@ export const isBeatable = (monster: ZaRUDMonster, { attack, maxHp }: Fighter): b
 export function rewardPerSecondOf(
   monster: ZaRUDMonster,
   monsterArea: Box,
-  { level, attack }: Fighter,
+  { level, attack }: PlayerStrength,
   playerArea: Box,
 ): number {
   const [a, b] = [middleOf(monsterArea), middleOf(playerArea)];

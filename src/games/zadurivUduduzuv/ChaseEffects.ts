@@ -11,12 +11,10 @@ const SHAKE_DURATION_MS = 320;
 /** The scene is enlarged by this share while it shakes, so that no gap appears at its edges. */
 const SHAKE_ZOOM = 0.05;
 const STAR_DURATION_MS = 380;
-/**
- * Positions of the enemy as shares of the scene's width. Left of the first one, the enemy is marked as a target. Right
- * of the second one, a warning says that they have almost escaped.
- */
-const RAM_MARK_MAX_X = 0.36;
-const ESCAPE_WARNING_MIN_X = 0.8;
+/** An enemy to the left of this position is marked as a target. Share of the scene's width. */
+const TARGET_MARK_MAX_X_SHARE = 0.36;
+/** An enemy to the right of this position is marked with a warning, because they have almost escaped. */
+const ESCAPE_WARNING_MIN_X_SHARE = 0.8;
 
 /** Visual effects and sounds when the hero is hit or rams the enemy, and the mark around the enemy. */
 export class ChaseEffects extends Script<scene> {
@@ -30,7 +28,11 @@ export class ChaseEffects extends Script<scene> {
   private updateEnemyMark(): void {
     const { m_mark, m_superhuman2: enemy, width } = this.owner;
     const page =
-      enemy.x < width * RAM_MARK_MAX_X ? 'ram' : enemy.x > width * ESCAPE_WARNING_MIN_X ? 'hurry' : 'nothing';
+      enemy.x < width * TARGET_MARK_MAX_X_SHARE
+        ? 'ram'
+        : enemy.x > width * ESCAPE_WARNING_MIN_X_SHARE
+          ? 'hurry'
+          : 'nothing';
     m_mark.m_says.selectedPage = page;
     m_mark.moveTo(enemy.x + enemy.width / 2, enemy.y + enemy.height / 2);
   }

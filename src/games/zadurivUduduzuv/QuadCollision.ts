@@ -10,7 +10,7 @@ interface Point {
 /** The corners of a quadrilateral, clockwise from the top left. */
 export type Quad = readonly [Point, Point, Point, Point];
 
-/** An object with four invisible children at the corners of its outline. */
+/** An object with four invisible children at the corners of its outline, clockwise from the top left. */
 export interface CornerMarkers {
   readonly m_0: DisplayObject;
   readonly m_1: DisplayObject;

@@ -13,8 +13,9 @@ export enum SuperhumanAct {
   shengli = 'shengli',
 }
 
-/** Time until the hero flies differently for the first time, and limits for the random time until each later change. */
+/** Time until the hero first changes between the two flying animations. */
 const FIRST_CHANGE_DELAY_MS = 5000;
+/** Limits for the random time until each later change. */
 const CHANGE_DELAY_MS = [5000, 15_000] as const;
 const VOICE_SOUND_COUNT = 2;
 

@@ -18,9 +18,10 @@ import { buildingMap, cityMap, phantomMap, skyMap } from './ui/ZadurivUduduzuv.g
 const HERO_X = 1;
 const ENEMY_START_X = 7;
 const ESCAPE_X = 10;
-const MAX_PUSH_DISTANCE = 6;
-const RAM_PUSH_DISTANCE = 5;
-const OBSTACLE_PUSH_DISTANCE = 1;
+const MAX_PUSH_TENTHS = 6;
+/** After a ram, the enemy first jumps ahead by `RAM_JUMP_PX`, then is pushed ahead by this distance. */
+const RAM_PUSH_TENTHS = 5;
+const OBSTACLE_PUSH_TENTHS = 1;
 
 // How the enemy moves relative to the hero.
 const PUSH_PX_PER_STEP = 5;
@@ -31,12 +32,10 @@ const RAM_JUMP_PX = 150;
 
 /** The enemy survives this number of rams. The next one defeats them. */
 const ENEMY_FULL_LIFE = 2;
-/**
- * The hero catches up while the chase's step count is at least this high. A chase starts with this count, and each hit
- * by an obstacle reduces it.
- */
-const MIN_CATCH_UP_STEPS = 1200;
-const STEPS_LOST_PER_HIT = 100;
+/** `chaseFrames` at the start of a chase. While it is lower, the enemy gets away. Otherwise, the hero catches up. */
+const MIN_CATCH_UP_FRAMES = 1200;
+/** Each hit by an obstacle reduces `chaseFrames` by this number, so the enemy gets away for as many steps. */
+const FRAMES_LOST_PER_HIT = 100;
 /** Speed of the nearest row of houses. */
 const CITY_SPEED_PX_PER_SECOND = 1200;
 
@@ -46,6 +45,7 @@ export class SupermanSceneCtrl {
   readonly superhumanScript: SuperhumanScript;
   readonly enemyScript: SupermanEnemyScript;
   private SceneWidth = 0;
+  /** Increases by 1 in each step. */
   private chaseFrames = 0;
   private _enemyLife = 0;
   private _quickenSpeed = 0;
@@ -85,12 +85,12 @@ export class SupermanSceneCtrl {
     this.view.m_superBar1.m_thirds.selectedIndex = life + 1;
   }
 
-  /** Remaining distance in pixels by which the enemy is pushed ahead after a hit. */
+  /** Not a speed, but the remaining distance in pixels by which the enemy is pushed ahead after a hit. */
   get quickenSpeed(): number {
     return this._quickenSpeed;
   }
   set quickenSpeed(distance: number) {
-    this._quickenSpeed = Math.min(distance, MAX_PUSH_DISTANCE * this.SceneWidth);
+    this._quickenSpeed = Math.min(distance, MAX_PUSH_TENTHS * this.SceneWidth);
   }
 
   // ---- The chase, step by step
@@ -121,7 +121,7 @@ export class SupermanSceneCtrl {
       this.quickenSpeed -= PUSH_PX_PER_STEP;
       enemy.x += PUSH_PX_PER_STEP;
     }
-    if (this.chaseFrames < MIN_CATCH_UP_STEPS) enemy.x += ESCAPE_PX_PER_STEP;
+    if (this.chaseFrames < MIN_CATCH_UP_FRAMES) enemy.x += ESCAPE_PX_PER_STEP;
     else enemy.x = Math.max(enemy.x - CATCH_UP_PX_PER_STEP, HERO_X * this.SceneWidth);
   }
 
@@ -138,7 +138,7 @@ export class SupermanSceneCtrl {
     }
     this.enemyScript.playRammed();
     enemy.x += RAM_JUMP_PX;
-    this.quickenSpeed += RAM_PUSH_DISTANCE * this.SceneWidth;
+    this.quickenSpeed += RAM_PUSH_TENTHS * this.SceneWidth;
     return false;
   }
 
@@ -146,8 +146,8 @@ export class SupermanSceneCtrl {
   private moveObstacles(ms: number, heroQuad: Quad): boolean {
     if (!this.obstacles.moveUntilHit(ms, heroQuad)) return false;
     this.effects.showObstacleHit(this.view.m_Scene.m_superhuman1);
-    if (this.chaseFrames < MIN_CATCH_UP_STEPS) this.quickenSpeed += OBSTACLE_PUSH_DISTANCE * this.SceneWidth;
-    this.chaseFrames -= STEPS_LOST_PER_HIT;
+    if (this.chaseFrames < MIN_CATCH_UP_FRAMES) this.quickenSpeed += OBSTACLE_PUSH_TENTHS * this.SceneWidth;
+    this.chaseFrames -= FRAMES_LOST_PER_HIT;
     return true;
   }
 
@@ -171,7 +171,7 @@ export class SupermanSceneCtrl {
   private onRevive(): void {
     this.obstacles.clear();
     this.view.m_Scene.m_superhuman2.x = ENEMY_START_X * this.SceneWidth;
-    this.chaseFrames = MIN_CATCH_UP_STEPS;
+    this.chaseFrames = MIN_CATCH_UP_FRAMES;
     this.quickenSpeed = 0;
     this.isSupermanMove = true;
     this.view.m_Scene.m_mark.visible = true;

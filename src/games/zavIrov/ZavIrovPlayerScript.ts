@@ -70,7 +70,7 @@ export class ZavIrovPlayerScript extends Actor<PlayerXX> {
     this.owner.m_figure.m_weapon.icon = row ? pictureUrlOf(row) : '';
   }
 
-  /** Applies the player's current attributes. The current hit points and mana stay the same. */
+  /** Updates the maximum of the bars and the player's attack and defence. Current hit points and mana stay the same. */
   private showBar(): void {
     const totals = getZavIrovTotals();
     const { Atk, Def, Hp, Mana } = ZavIrovAttrType;

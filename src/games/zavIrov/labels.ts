@@ -8,7 +8,7 @@ import { currentLevel } from './attributes.ts';
 import { VideoCoinWnd } from './shop/VideoCoinWnd.ts';
 import { CoinLabelXX, ExpBarXX } from './ui/GameZavIrov.gen.ts';
 
-/** Shows the player's coins. A tap offers more for a video. */
+/** Shows the player's coins. A tap opens a window where the player can watch a video to get more. */
 export const ZavIrovCoinLabel = valueLabel(
   CoinLabelXX,
   EventNames.MVC_CASH_CHANGE,

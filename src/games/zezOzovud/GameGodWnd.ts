@@ -26,8 +26,9 @@ import { ZezOzovudPauseWindow } from './ZezOzovudPauseWindow.ts';
 import { ZezOzovudPetScript } from './ZezOzovudPetScript.ts';
 import { ZezOzovudPlayerScript } from './ZezOzovudPlayerScript.ts';
 
-/** Position of the first ore in the scene, and distance between two ores. */
-const [FIRST_ORE_X, ORE_SPACING_PX] = [1450, 300];
+/** Position of the first ore in the scene. */
+const FIRST_ORE_X = 1450;
+const ORE_SPACING_PX = 300;
 /** Distance from the left edge of the walkable area to the player's first position. */
 const START_OFFSET_PX = 100;
 

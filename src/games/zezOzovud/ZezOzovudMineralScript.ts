@@ -75,14 +75,14 @@ export class ZezOzovudMineralScript extends Script<Mineral> {
     m_hpBar.visible = true;
     if (m_hpBar.value <= 0) {
       m_hpBar.value = m_hpBar.max;
-      this.payCoins();
+      this.giveCoins();
     }
     gameClock.once(HP_BAR_DURATION_MS, this, this.hideBar);
     this.showHurt(damage);
     owner.m_hit.play();
   }
 
-  private payCoins(): void {
+  private giveCoins(): void {
     const { CoinType, Coin } = this.m_data;
     GameData.inst.addCash(CoinType, withBoost('income', Coin));
     this.onBreak(this.owner);

@@ -28,7 +28,7 @@ export class ZuriDevoPlayer extends Script<player> {
   speed = 8;
   /** Vertical speed at the start of a jump, in metres per second. Negative is up. */
   jumpSpeed = -25;
-  /** Whether the player can jump. Touching anything new allows one jump, also a wall or the other player. */
+  /** Whether the player can jump. After touching another object (ground, wall or player), they can jump once. */
   isJump = true;
   /** Whether the figure has loaded. The player can't walk earlier. */
   isMove = false;

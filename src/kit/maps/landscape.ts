@@ -24,14 +24,15 @@ export interface Landscape {
   })[];
   /** Colour of the ground below each group. */
   readonly groupGround: Color;
-  readonly groups: readonly (readonly [
+  /** Each group has `count` decorations around its center, about `spacing` pixels apart. */
+  readonly decorationGroups: readonly (readonly [
     x: number,
     y: number,
     count: number,
     spacing: number,
     decorations: readonly Decoration[],
   ])[];
-  readonly singles: readonly (readonly [Decoration, x: number, y: number])[];
+  readonly singleDecorations: readonly (readonly [Decoration, x: number, y: number])[];
 }
 
 const TRACK_PX = { width: 96, edgeWidth: 8 } as const;
@@ -41,7 +42,15 @@ const MIN_EDGE_DISTANCE_PX = 6;
 /** Returns the parts of a landscape, from the ground up. All positions count from its upper left corner. */
 export function landscape(
   { width, height }: { readonly width: number; readonly height: number },
-  { tracks = [], trackColors, paths = [], ponds = [], groupGround, groups, singles }: Landscape,
+  {
+    tracks = [],
+    trackColors,
+    paths = [],
+    ponds = [],
+    groupGround,
+    decorationGroups: groups,
+    singleDecorations: singles,
+  }: Landscape,
 ): PartSource[] {
   const chance = new Chance(1);
   const groupGrounds = groups.map(([x, y, count, spacing]) => {

@@ -28,16 +28,19 @@ export class BossRanking extends savePart(BossRankingFields, {}) {
 
   /** Creates a new ranking with random rivals. */
   buildBossRanking(): void {
+    // This function expects the maximum first, then the minimum.
     const { MakeRandomInt } = Utils;
     const createRivals = (count: number, createEntry: () => Omit<RankingEntry, 'id'>) =>
       Array.from({ length: count }, () => ({ id: MakeRandomInt(999999, 100000), ...createEntry() }));
-    this.gameData.topData = [
-      ...createRivals(MakeRandomInt(6, 2), () => ({ hurt: 0, type: MakeRandomInt(5000, 100) })),
-      ...createRivals(MakeRandomInt(6, 3), () => ({ hurt: MakeRandomInt(200000, 50000), type: 1 })),
-      ...createRivals(MakeRandomInt(6, 3), () => ({ hurt: MakeRandomInt(100000, 10000), type: 1 })),
-      ...createRivals(MakeRandomInt(6, 3), () => ({ hurt: MakeRandomInt(10000, 100), type: 1 })),
-      { id: this.userId, hurt: 0, type: 0 },
-    ];
+    const active = createRivals(MakeRandomInt(6, 2), () => ({ hurt: 0, type: MakeRandomInt(5000, 100) }));
+    const strong = createRivals(MakeRandomInt(6, 3), () => ({ hurt: MakeRandomInt(200000, 50000), type: 1 }));
+    const average = createRivals(MakeRandomInt(6, 3), () => ({
+      hurt: MakeRandomInt(100000, 10000),
+      type: 1,
+    }));
+    const weak = createRivals(MakeRandomInt(6, 3), () => ({ hurt: MakeRandomInt(10000, 100), type: 1 }));
+    const player = { id: this.userId, hurt: 0, type: 0 };
+    this.gameData.topData = [...active, ...strong, ...average, ...weak, player];
     this.saveData();
   }
 

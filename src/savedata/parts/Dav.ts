@@ -8,15 +8,16 @@ import { savePart } from '../SavePart.ts';
 import { spend } from '../spend.ts';
 import type { TypedStack } from '../stacks.ts';
 import { addByType, countOf, takeFrom } from '../stacks.ts';
-import type { EquipmentStore } from './DavEquipment.ts';
+import type { ItemContainer } from './DavEquipment.ts';
 import { equip, findAccessorySlot, unequip } from './DavEquipment.ts';
 import type { MaoEquipRecord, MaoEquipSlot, MaoPackage } from './DavGoods.ts';
 import { BagWeight, getMaoGoodsRow, MaoGoodsType } from './DavGoods.ts';
 
+/** The fields of the game with the cat raids. Names call it both "Dav" and "Mao". */
 class DavFields {
   /** Goods at the home base. */
   warehouse = records<TypedStack>();
-  /** Goods that the player takes into a raid. */
+  /** The player's backpack, with the goods for a raid. */
   package: MaoPackage = { weightMax: BagWeight, weightHas: 0, goods: records() };
   /** Equipped items. */
   currentEq: MaoEquipRecord = {};
@@ -101,19 +102,19 @@ export class Dav extends savePart(DavFields, {
     if (takeFrom(this.gameData.warehouse, num, id, type)) this.saveData();
   }
 
-  // ---- Package
+  // ---- Backpack, which is called "package" in names
 
-  /** Goods that the player takes into a raid, and their weight. */
+  /** The goods for a raid, and their weight. */
   get Package(): Readonly<MaoPackage> {
     return this.gameData.package;
   }
 
-  /** Returns how many of an item are in the package. */
+  /** Returns how many of an item are in the backpack. */
   getPackage(type: MaoGoodsType, id: number): number {
     return countOf(this.gameData.package.goods, id, type);
   }
 
-  /** Returns the drugs in the package. */
+  /** Returns the drugs in the backpack. */
   getPackageDrugs(): TypedStack[] {
     return this.gameData.package.goods.filter((stack) => stack.type === MaoGoodsType.Goods_yp);
   }
@@ -141,7 +142,7 @@ export class Dav extends savePart(DavFields, {
     return type === MaoGoodsType.Goods_zd || weightHas + totalWeightOf(type, id, num) < weightMax;
   }
 
-  /** Removes `num` pieces of an item from the package. */
+  /** Removes `num` pieces of an item from the backpack. */
   delPackage(type: MaoGoodsType, id: number, num: number): void {
     const carried = this.gameData.package;
     if (!takeFrom(carried.goods, num, id, type)) return;
@@ -149,7 +150,7 @@ export class Dav extends savePart(DavFields, {
     this.saveAndSend(EventNames.MVC_DEL_PACKAGE);
   }
 
-  /** Removes all goods from the package. */
+  /** Removes all goods from the backpack. */
   clearPackage(): void {
     Object.assign(this.gameData.package, { goods: [], weightHas: 0 });
     this.saveData();
@@ -163,19 +164,19 @@ export class Dav extends savePart(DavFields, {
   }
 
   /**
-   * Equips an item from the warehouse and moves the replaced one there. Guns and accessories must be removed from the
-   * warehouse by the caller. Returns false if the item can't be equipped.
+   * Equips an item from the warehouse and moves the replaced item there. The caller must remove guns and accessories
+   * from the warehouse. Returns false if the item can't be equipped.
    */
   wearEq(type: MaoGoodsType, id: number): boolean {
-    return this.changeEquipment((worn) => equip(worn, type, id, this.warehouseStore));
+    return this.changeEquipment((worn) => equip(worn, type, id, this.warehouseContainer));
   }
 
   /**
-   * Same as `wearEq`, but during a raid, with the package instead of the warehouse. A replaced item is lost if it is
+   * Same as `wearEq`, but during a raid, with the backpack instead of the warehouse. A replaced item is lost if it is
    * too heavy. The accessories of a replaced gun are always lost.
    */
   wearGameEq(type: MaoGoodsType, id: number): boolean {
-    return this.changeEquipment((worn) => equip(worn, type, id, this.packageStore));
+    return this.changeEquipment((worn) => equip(worn, type, id, this.backpackContainer));
   }
 
   /** Whether the accessory fits one of the equipped guns. */
@@ -185,10 +186,10 @@ export class Dav extends savePart(DavFields, {
 
   /** Moves the item in a slot to the warehouse. */
   unWearEq(slot: MaoEquipSlot): void {
-    this.changeEquipment((worn) => unequip(worn, slot, this.warehouseStore));
+    this.changeEquipment((worn) => unequip(worn, slot, this.warehouseContainer));
   }
 
-  private get warehouseStore(): EquipmentStore {
+  private get warehouseContainer(): ItemContainer {
     return {
       removeItem: (type, id) => this.delWarehouse(type, id, 1),
       returnItem: (type, id) => this.addWarehouse(type, id, 1),
@@ -199,7 +200,7 @@ export class Dav extends savePart(DavFields, {
     };
   }
 
-  private get packageStore(): EquipmentStore {
+  private get backpackContainer(): ItemContainer {
     return {
       removeItem: (type, id) => this.delPackage(type, id, 1),
       returnItem: (type, id) => this.addMaoGoodsToPackage(type, id, 1),

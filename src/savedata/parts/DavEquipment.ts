@@ -2,8 +2,8 @@ import { TableMgr } from '#core/TableMgr';
 import type { MaoEquipRecord } from './DavGoods.ts';
 import { MaoEquipSlot, MaoGoodsType, MaoGunRecord } from './DavGoods.ts';
 
-/** Where equipped items come from and replaced ones go: the warehouse or the package. */
-export interface EquipmentStore {
+/** The warehouse or the backpack. New equipment is taken from this container, and replaced equipment is put into it. */
+export interface ItemContainer {
   removeItem(type: MaoGoodsType, id: number): void;
   returnItem(type: MaoGoodsType, id: number): void;
   returnGun(gun: MaoGunRecord): void;
@@ -16,36 +16,46 @@ const ID_SLOTS = [
   { slot: MaoEquipSlot.Clothing, type: MaoGoodsType.Goods_yf, field: 'ClothingID' },
 ] as const;
 
-/** Equips an item. Returns false if that is impossible. Only items of `ID_SLOTS` are removed from the store. */
-export function equip(worn: MaoEquipRecord, type: MaoGoodsType, id: number, store: EquipmentStore): boolean {
-  if (type === MaoGoodsType.Goods_qx) return equipGun(worn, id, store);
-  if (type === MaoGoodsType.Goods_pj) return attachAccessory(worn, id, store);
+/**
+ * Equips an item. Returns false if that is impossible. Clothing, helmets and backpacks are removed from the container;
+ * guns and accessories must be removed by the caller.
+ */
+export function equip(
+  worn: MaoEquipRecord,
+  type: MaoGoodsType,
+  id: number,
+  container: ItemContainer,
+): boolean {
+  if (type === MaoGoodsType.Goods_qx) return equipGun(worn, id, container);
+  if (type === MaoGoodsType.Goods_pj) return attachAccessory(worn, id, container);
   const field = ID_SLOTS.find((slot) => slot.type === type)?.field;
   if (!field) return false;
-  store.removeItem(type, id);
+  container.removeItem(type, id);
   const replaced = worn[field];
-  if (replaced) store.returnItem(type, replaced);
+  if (replaced) container.returnItem(type, replaced);
   worn[field] = id;
   return true;
 }
 
 /** Equips a gun in the first free hand. If both hands are full, it replaces the first gun. */
-function equipGun(worn: MaoEquipRecord, id: number, store: EquipmentStore): boolean {
+function equipGun(worn: MaoEquipRecord, id: number, container: ItemContainer): boolean {
   const gun = new MaoGunRecord(id);
-  if (worn.Gun_1 && !worn.Gun_2) worn.Gun_2 = gun;
-  else {
-    if (worn.Gun_1) store.returnGun(worn.Gun_1);
-    worn.Gun_1 = gun;
+  const isOnlySecondHandFree = worn.Gun_1 && !worn.Gun_2;
+  if (isOnlySecondHandFree) {
+    worn.Gun_2 = gun;
+    return true;
   }
+  if (worn.Gun_1) container.returnGun(worn.Gun_1);
+  worn.Gun_1 = gun;
   return true;
 }
 
-function attachAccessory(worn: MaoEquipRecord, id: number, store: EquipmentStore): boolean {
+function attachAccessory(worn: MaoEquipRecord, id: number, container: ItemContainer): boolean {
   const accessorySlot = findAccessorySlot(worn, id);
   if (!accessorySlot) return false;
   const { gun, slot } = accessorySlot;
   const replaced = gun.Accessorys[slot];
-  if (replaced) store.returnItem(MaoGoodsType.Goods_pj, replaced);
+  if (replaced) container.returnItem(MaoGoodsType.Goods_pj, replaced);
   gun.Accessorys[slot] = id;
   return true;
 }
@@ -62,19 +72,22 @@ function takesAccessory({ GunData }: MaoGunRecord, slot: number): boolean {
   return [GunData.PJ0, GunData.PJ1, GunData.PJ2, GunData.PJ3, GunData.PJ4][slot] === 1;
 }
 
-/** Takes the item out of a slot and puts it into the store. */
-export function unequip(worn: MaoEquipRecord, slot: MaoEquipSlot, store: EquipmentStore): void {
+/** Moves the item in a slot to the container. */
+export function unequip(worn: MaoEquipRecord, slot: MaoEquipSlot, container: ItemContainer): void {
   const idSlot = ID_SLOTS.find((other) => other.slot === slot);
-  if (idSlot) {
-    const id = worn[idSlot.field];
-    if (!id) return;
-    worn[idSlot.field] = 0;
-    store.returnItem(idSlot.type, id);
+  if (!idSlot) {
+    unequipGun(worn, slot === MaoEquipSlot.Gun_1 ? 'Gun_1' : 'Gun_2', container);
     return;
   }
-  const gunField = slot === MaoEquipSlot.Gun_1 ? 'Gun_1' : 'Gun_2';
+  const id = worn[idSlot.field];
+  if (!id) return;
+  worn[idSlot.field] = 0;
+  container.returnItem(idSlot.type, id);
+}
+
+function unequipGun(worn: MaoEquipRecord, gunField: 'Gun_1' | 'Gun_2', container: ItemContainer): void {
   const gun = worn[gunField];
   if (!gun) return;
   worn[gunField] = null;
-  store.returnGun(gun);
+  container.returnGun(gun);
 }

@@ -3,7 +3,7 @@ import type { Table } from '#core/Table';
 import { TableMgr } from '#core/TableMgr';
 import type { TypedStack } from '../stacks.ts';
 
-/** The types of goods in the package and the warehouse. Each type has its own table. */
+/** The types of goods in the backpack and the warehouse. Each type has its own table. */
 export enum MaoGoodsType {
   /** Guns. */
   Goods_qx,
@@ -49,7 +49,7 @@ export enum MaoEquipSlot {
   Package,
 }
 
-/** Maximum weight without a backpack. */
+/** Maximum weight of the goods in the backpack. An equipped backpack from the shop increases it. */
 export const BagWeight = 200;
 
 /** An equipped gun. */
@@ -76,10 +76,10 @@ export interface MaoEquipRecord {
   PackageID?: number;
 }
 
-/** Goods that the player takes into a raid. */
+/** The player's backpack, with the goods for a raid. */
 export interface MaoPackage {
   weightMax: number;
-  /** Weight of all goods in the package. */
+  /** Weight of all goods in the backpack. */
   weightHas: number;
   goods: TypedStack[];
 }

@@ -8,6 +8,7 @@ class LauncherFields {
   hasGift: number[] = [];
 }
 
+/** Access to the saved data of the launcher. */
 export class Launcher extends savePart(LauncherFields, {}) {
   get LockGames(): readonly string[] {
     return this.gameData.lockGames;

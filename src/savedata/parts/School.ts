@@ -40,8 +40,9 @@ export class School extends savePart(SchoolFields, {
     const { schoolBag } = this.gameData;
     let remaining = num;
     while (remaining > 0) {
-      const removed = Math.min(remaining, findStack(schoolBag, id)?.num ?? 0);
-      if (!removed) break;
+      const stack = findStack(schoolBag, id);
+      if (!stack?.num) break;
+      const removed = Math.min(remaining, stack.num);
       takeFrom(schoolBag, removed, id);
       remaining -= removed;
     }

@@ -132,8 +132,8 @@ test('each button of the game list starts a different game', () => {
   expect(m_godWpBtn.x).toBeGreaterThan(0);
   for (const button of m_menu.children) press(button);
   const startedGames = vi.mocked(switchToGame).mock.calls.map(([name]) => name);
-  expect(startedGames).toHaveLength(20);
-  expect(new Set(startedGames).size).toBe(20);
+  expect(startedGames).toHaveLength(m_menu.children.length);
+  expect(new Set(startedGames).size).toBe(m_menu.children.length);
 });
 
 test('the settings open only when the launcher is in front', () => {

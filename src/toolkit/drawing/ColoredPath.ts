@@ -18,16 +18,14 @@ export function toColoredPaths([path, fill, stroke = 0, strokeWidth = 0]: Styled
   const outlines = new GraphicsPath(path).shapePath.shapePrimitives.flatMap(({ shape }) =>
     shape instanceof Polygon ? shape : [],
   );
-  const createPath = (outline: Polygon, color: number, lineWidth: number): ColoredPath => ({
-    outline,
-    color,
-    lineWidth,
-    bounds: outline.getBounds(new Rectangle()).pad(lineWidth / 2),
-  });
-  return [
-    ...(fill === null ? [] : outlines.map((outline) => createPath(outline, fill, 0))),
-    ...(strokeWidth ? outlines.map((outline) => createPath(outline, stroke, strokeWidth)) : []),
-  ];
+  const areas = fill === null ? [] : outlines.map((outline) => createPath(outline, fill, 0));
+  const lines = strokeWidth ? outlines.map((outline) => createPath(outline, stroke, strokeWidth)) : [];
+  return [...areas, ...lines];
+}
+
+function createPath(outline: Polygon, color: number, lineWidth: number): ColoredPath {
+  const bounds = outline.getBounds(new Rectangle()).pad(lineWidth / 2);
+  return { outline, color, lineWidth, bounds };
 }
 
 /**

@@ -18,8 +18,9 @@ interface Piece {
 export function groupIntoPieces(paths: readonly ColoredPath[]): Piece[] {
   const pieces: Piece[] = [];
   for (const path of paths) {
-    const lowestIndex = pieces.findLastIndex(({ bounds }) => bounds.intersects(path.bounds));
-    const piece = pieces.find(({ bounds }, i) => i >= lowestIndex && canShareBounds(bounds, path.bounds));
+    // A path must be drawn in front of all earlier ones that it overlaps, so it can't join a piece behind them.
+    const minIndex = pieces.findLastIndex(({ bounds }) => bounds.intersects(path.bounds));
+    const piece = pieces.find(({ bounds }, i) => i >= minIndex && canShareBounds(bounds, path.bounds));
     if (piece) {
       piece.bounds.enlarge(path.bounds);
       piece.paths.push(path);
@@ -33,7 +34,8 @@ const union = new Rectangle();
 
 function canShareBounds(one: Rectangle, other: Rectangle): boolean {
   union.copyFrom(one).enlarge(other);
-  return areaOf(union) <= Math.max(MAX_PIECE_AREA_PX, MAX_UNION_RATIO * Math.min(areaOf(one), areaOf(other)));
+  const smallerArea = Math.min(areaOf(one), areaOf(other));
+  return areaOf(union) <= Math.max(MAX_PIECE_AREA_PX, MAX_UNION_RATIO * smallerArea);
 }
 
 const areaOf = ({ width, height }: Rectangle): number => width * height;

@@ -6,36 +6,48 @@ export const MITER_LIMIT = 1 / Math.cos(MAX_SMOOTH_TURN / 2);
 /** Largest distance between a circle and the straight edges that approximate it. */
 const MAX_ARC_ERROR_PX = 0.15;
 
-/** Returns polygons that make the sharp corners and the ends of a thick line round. `radius` is half the line's width. */
+/**
+ * Returns polygons that make the sharp corners and the ends of a thick line round. `radius` is half the line's width.
+ */
 export function roundJoinsAndCaps(points: readonly number[], closed: boolean, radius: number): number[][] {
   const polygons: number[][] = [];
-  // The last point of a closed line may repeat the first one.
-  const repeatsStart = closed && points[0] === points.at(-2) && points[1] === points.at(-1);
-  const count = points.length / 2 - (repeatsStart ? 1 : 0);
-  /** Direction of the line from point `i` to the next one. */
-  const directionAfter = (i: number) => {
-    const [from, to] = [(i % count) * 2, ((i + 1) % count) * 2];
-    return Math.atan2(points[to + 1]! - points[from + 1]!, points[to]! - points[from]!);
-  };
+  const count = countPoints(points, closed);
+  /** Direction of the line from point `i` to the next one. After the last point, the first one follows. */
+  const directionFrom = (i: number) => directionBetween(points, i % count, (i + 1) % count);
   for (let i = 0; i < count; i++) {
+    // Imagine that an open line turns back by 180 degrees at its start and its end. Then these are corners, too.
     const isStart = !closed && i === 0;
     const isEnd = !closed && i === count - 1;
-    const directionBefore = isStart ? directionAfter(0) + Math.PI : directionAfter(i + count - 1);
-    // At its ends, the line turns back by 180 degrees.
-    const turn = isStart || isEnd ? Math.PI : turnBetween(directionBefore, directionAfter(i));
+    const arrivalDirection = isStart ? directionFrom(0) + Math.PI : directionFrom(i + count - 1);
+    const turn = isStart || isEnd ? Math.PI : turnBetween(arrivalDirection, directionFrom(i));
     const looksSmooth = Math.abs(turn) <= MAX_SMOOTH_TURN;
     if (looksSmooth) continue;
-    const polygon = arcOutside(points[i * 2]!, points[i * 2 + 1]!, radius, directionBefore, turn);
+    const polygon = arcOutside(points[i * 2]!, points[i * 2 + 1]!, radius, arrivalDirection, turn);
     if (polygon) polygons.push(polygon);
   }
   return polygons;
 }
 
+/** Returns the number of different points. The last point of a closed line may repeat the first one. */
+function countPoints(points: readonly number[], closed: boolean): number {
+  const repeatsStart = closed && points[0] === points.at(-2) && points[1] === points.at(-1);
+  return points.length / 2 - (repeatsStart ? 1 : 0);
+}
+
+/** Returns the direction from one point to another, given by their indices, in radians. */
+function directionBetween(points: readonly number[], from: number, to: number): number {
+  const dx = points[to * 2]! - points[from * 2]!;
+  const dy = points[to * 2 + 1]! - points[from * 2 + 1]!;
+  return Math.atan2(dy, dx);
+}
+
 /** Returns an arc on the outer side of a corner. Returns null if the line is so thin that a straight edge is enough. */
 function arcOutside(x: number, y: number, radius: number, direction: number, turn: number): number[] | null {
+  // Largest angle whose straight edge is close enough to the arc.
   const maxStep = 2 * Math.acos(Math.max(0, 1 - MAX_ARC_ERROR_PX / radius));
   const steps = Math.ceil(Math.abs(turn) / maxStep);
   if (steps < 2) return null;
+  // The outer side of a left turn is on the right, and the other way round.
   const startAngle = direction - (Math.sign(turn) * Math.PI) / 2;
   const angles = Array.from({ length: steps + 1 }, (_, i) => startAngle + (turn * i) / steps);
   return angles.flatMap((angle) => [x + radius * Math.cos(angle), y + radius * Math.sin(angle)]);

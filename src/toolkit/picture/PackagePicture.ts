@@ -25,11 +25,10 @@ export class PackagePicture {
   }
 
   get texture(): Texture {
-    if (!this.cachedTexture) {
-      const [x, y, width, height] = this.data.frame.map((pixels) => pixels / this.resolution);
-      const source = pictureSource(this.sheetUrl, this.resolution);
-      this.cachedTexture = new Texture({ source, frame: new Rectangle(x, y, width, height) });
-    }
+    if (this.cachedTexture) return this.cachedTexture;
+    const [x, y, width, height] = this.data.frame.map((pixels) => pixels / this.resolution);
+    const source = pictureSource(this.sheetUrl, this.resolution);
+    this.cachedTexture = new Texture({ source, frame: new Rectangle(x, y, width, height) });
     return this.cachedTexture;
   }
 }

@@ -11,8 +11,8 @@ import type { Mesh, Quad } from './quads.ts';
 import { nineSliceQuads, pieceQuads, quadsToMesh, tiledQuads } from './quads.ts';
 
 /**
- * Shows a picture of a package, or plays a clip. A picture can use nine-slice scaling, be repeated, or be partly filled,
- * for example to show the cooldown of a button.
+ * Shows a picture of a package, or plays a clip. A picture can use nine-slice scaling, be repeated, or be partly
+ * filled, for example to show the cooldown of a button.
  */
 export class Picture extends Drawable {
   private url = '';
@@ -66,7 +66,9 @@ export class Picture extends Drawable {
     return this.options.fill !== undefined;
   }
 
-  /** Parts of the picture that are drawn separately, for example to move a figure's feet. Null draws the whole picture. */
+  /**
+   * Parts of the picture that are drawn separately, for example to move a figure's feet. Null draws the whole picture.
+   */
   get pieces(): readonly Quad[] | null {
     return this.currentPieces;
   }

@@ -35,19 +35,27 @@ function rectangle(left: number, top: number, right: number, bottom: number): Co
   ];
 }
 
+/** The corners of the square. A clock hand points at each of them after this fraction of a turn. */
+const SQUARE_CORNERS: readonly { readonly passedAt: number; readonly corner: Corner }[] = [
+  { passedAt: 0.125, corner: [1, 0] },
+  { passedAt: 0.375, corner: [1, 1] },
+  { passedAt: 0.625, corner: [0, 1] },
+  { passedAt: 0.875, corner: [0, 0] },
+];
+
 /** Returns the part of the square that a clock hand has passed, starting at 12 o'clock. */
 function sector(amount: number): Corner[] {
-  const corners: [turns: number, corner: Corner][] = [
-    [0.125, [1, 0]],
-    [0.375, [1, 1]],
-    [0.625, [0, 1]],
-    [0.875, [0, 0]],
-  ];
+  const center: Corner = [0.5, 0.5];
+  const top: Corner = [0.5, 0];
+  const passedCorners = SQUARE_CORNERS.filter(({ passedAt }) => passedAt < amount).map(
+    ({ corner }) => corner,
+  );
+  // The hand points in the direction (x, y), up to the edge of the square.
   const angle = amount * Math.PI * 2;
   const [x, y] = [Math.sin(angle), -Math.cos(angle)];
-  const edgeDistance = 0.5 / Math.max(Math.abs(x), Math.abs(y));
-  const passedCorners = corners.filter(([turns]) => turns < amount).map(([, corner]) => corner);
-  return [[0.5, 0.5], [0.5, 0], ...passedCorners, [0.5 + x * edgeDistance, 0.5 + y * edgeDistance]];
+  const handLength = 0.5 / Math.max(Math.abs(x), Math.abs(y));
+  const handTip: Corner = [0.5 + x * handLength, 0.5 + y * handLength];
+  return [center, top, ...passedCorners, handTip];
 }
 
 /** Returns a mesh of the filled part of a picture that is stretched to a size. */
@@ -72,6 +80,7 @@ export function filledShape(
         (frame.y + y * frame.height) / source.height,
       ]),
     ),
+    // Triangles from the first corner to each pair of neighbouring corners.
     indices: new Uint16Array(corners.slice(2).flatMap((_, i) => [0, i + 1, i + 2])),
   };
 }

@@ -42,18 +42,20 @@ export function nineSliceQuads(picture: PackagePicture, width: number, height: n
   return gridQuads(columns, rows, picture);
 }
 
-function sliceSections(size: number, sourceSize: number, start: number, end: number): Section[] {
-  const shrinkFactor = Math.min(1, size / (start + end || 1));
-  const [startSize, endSize] = [start * shrinkFactor, end * shrinkFactor];
+/** Returns the first edge, the stretched middle and the last edge. `firstEdge` and `lastEdge` are their sizes. */
+function sliceSections(size: number, sourceSize: number, firstEdge: number, lastEdge: number): Section[] {
+  const shrinkFactor = Math.min(1, size / (firstEdge + lastEdge || 1));
+  const firstSize = firstEdge * shrinkFactor;
+  const lastSize = lastEdge * shrinkFactor;
   return [
-    { start: 0, size: startSize, sourceStart: 0, sourceSize: startSize },
+    { start: 0, size: firstSize, sourceStart: 0, sourceSize: firstSize },
     {
-      start: startSize,
-      size: size - startSize - endSize,
-      sourceStart: start,
-      sourceSize: sourceSize - start - end,
+      start: firstSize,
+      size: size - firstSize - lastSize,
+      sourceStart: firstEdge,
+      sourceSize: sourceSize - firstEdge - lastEdge,
     },
-    { start: size - endSize, size: endSize, sourceStart: sourceSize - endSize, sourceSize: endSize },
+    { start: size - lastSize, size: lastSize, sourceStart: sourceSize - lastSize, sourceSize: lastSize },
   ];
 }
 
@@ -101,7 +103,8 @@ function cropToVisible(quad: Quad, picture: PackagePicture): Quad[] {
   const top = Math.max(quad.sourceY, area.y);
   const right = Math.min(quad.sourceX + quad.sourceWidth, area.right);
   const bottom = Math.min(quad.sourceY + quad.sourceHeight, area.bottom);
-  if (right <= left || bottom <= top || quad.width <= 0 || quad.height <= 0) return [];
+  const isEmpty = right <= left || bottom <= top || quad.width <= 0 || quad.height <= 0;
+  if (isEmpty) return [];
   const [scaleX, scaleY] = [quad.width / quad.sourceWidth, quad.height / quad.sourceHeight];
   return [
     {
@@ -121,19 +124,17 @@ export function quadsToMesh(quads: readonly Quad[], texture: Texture): Mesh {
   const positions = new Float32Array(quads.length * 8);
   const uvs = new Float32Array(quads.length * 8);
   const indices = new Uint16Array(quads.length * 6);
-  const { x, y } = texture.frame;
-  const { width, height } = texture.source;
+  const { frame, source } = texture;
   quads.forEach((quad, i) => {
-    const { sourceX, sourceY, sourceWidth, sourceHeight } = quad;
     positions.set(cornersOf(quad.x, quad.y, quad.x + quad.width, quad.y + quad.height), i * 8);
-    const left = (x + sourceX) / width;
-    const top = (y + sourceY) / height;
-    const right = (x + sourceX + sourceWidth) / width;
-    const bottom = (y + sourceY + sourceHeight) / height;
-    uvs.set(cornersOf(left, top, right, bottom), i * 8);
-    const firstCorner = i * 4;
-    // Two triangles for each rectangle.
-    const triangles = [0, 1, 2, 0, 2, 3].map((corner) => firstCorner + corner);
+    const left = frame.x + quad.sourceX;
+    const top = frame.y + quad.sourceY;
+    const right = left + quad.sourceWidth;
+    const bottom = top + quad.sourceHeight;
+    const { width, height } = source;
+    uvs.set(cornersOf(left / width, top / height, right / width, bottom / height), i * 8);
+    // Two triangles between the four corners.
+    const triangles = [0, 1, 2, 0, 2, 3].map((corner) => i * 4 + corner);
     indices.set(triangles, i * 6);
   });
   return { positions, uvs, indices };

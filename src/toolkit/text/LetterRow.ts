@@ -42,6 +42,7 @@ export class LetterRow extends Drawable {
     if (!this.letterSet) return [];
     const previousImage = this.image;
     this.image = acquireImage(this.letterSet);
+    // Released only now, because both may be the same image.
     previousImage?.release();
     const { texture, margin, height } = this.image;
     this.mesh ??= new MeshElement(this, texture);
@@ -76,16 +77,19 @@ function acquireImage(letterSet: LetterSet): TextImage {
 
 /** Returns one quad for each letter of the text, cut out of the image of all letters. */
 function quadsOf(text: string, letterSet: LetterSet, margin: number, height: number): Quad[] {
-  const letters = [...text].filter((letter) => letterSet.letters.includes(letter));
-  return letters.map((letter, i) => {
-    const index = letterSet.letters.indexOf(letter);
+  const paintedLetters = letterSet.letters;
+  const shownLetters = [...text].filter((letter) => paintedLetters.includes(letter));
+  return shownLetters.map((letter, i) => {
+    const textBefore = shownLetters.slice(0, i).join('');
+    const paintedIndex = paintedLetters.indexOf(letter);
+    const paintedBefore = paintedLetters.slice(0, paintedIndex);
     const width = letterWidth(letter, letterSet.size) + margin * 2;
     return {
-      x: widthOf(letters.slice(0, i).join(''), letterSet) - margin,
+      x: widthOf(textBefore, letterSet) - margin,
       y: -margin,
       width,
       height,
-      sourceX: widthOf(letterSet.letters.slice(0, index), letterSet) + index * spacingOf(letterSet),
+      sourceX: widthOf(paintedBefore, letterSet) + paintedIndex * spacingOf(letterSet),
       sourceY: 0,
       sourceWidth: width,
       sourceHeight: height,

@@ -118,8 +118,8 @@ export class TextField extends Drawable {
   private fitText(): void {
     const { autoSize = 'none', rich, singleLine } = this.options;
     const runs = rich ? parseRichText(this.shownText) : [{ text: this.shownText }];
-    const hasMaxWidth = this.width !== 0 && autoSize !== 'both' && !singleLine;
-    const maxWidth = hasMaxWidth ? this.width : Number.POSITIVE_INFINITY;
+    const canHaveSeveralLines = this.width !== 0 && autoSize !== 'both' && !singleLine;
+    const maxWidth = canHaveSeveralLines ? this.width : Number.POSITIVE_INFINITY;
     if (autoSize === 'shrink' && this.width) this.shrinkFont(runs, maxWidth);
     else this.lines = breakIntoLines(runs, this.style, maxWidth);
     this.fitSizeToLines();
@@ -155,11 +155,7 @@ export class TextField extends Drawable {
   }
 
   protected draw(): readonly DrawElement[] {
-    const previousImage = this.image;
-    const image = this.shownText.trim() === '' ? null : TextImage.acquire(this.lines, this.style);
-    this.image = image;
-    // Released only now, because both may be the same image.
-    previousImage?.release();
+    const image = this.replaceImage();
     if (!image) return [];
     this.quad ??= new QuadElement(this, image.texture);
     this.quad.texture = image.texture;
@@ -167,6 +163,16 @@ export class TextField extends Drawable {
     const freeHeight = this.height - heightOfLines(this.lines, this.style);
     const top = freeHeight * VERTICAL_ALIGNMENTS[this.options.valign ?? 'middle'];
     return [this.quad.place(left - image.margin, top - image.margin, image.width, image.height)];
+  }
+
+  /** Returns the image of the current text, or null if nothing is visible. Releases the previous image. */
+  private replaceImage(): TextImage | null {
+    const previousImage = this.image;
+    const isBlank = this.shownText.trim() === '';
+    this.image = isBlank ? null : TextImage.acquire(this.lines, this.style);
+    // Released only now, because both may be the same image.
+    previousImage?.release();
+    return this.image;
   }
 
   protected override onDispose(): void {

@@ -33,8 +33,8 @@ export function breakIntoLines(runs: readonly TextRun[], style: LayoutStyle, max
       }
       const isTooWide = line.widthWith(word.trimEnd()) > maxWidth;
       if (isTooWide && !line.isEmpty) endLine();
-      // A new line doesn't begin with a space.
-      if (!isTooWide || word !== ' ') line.add(word, color);
+      const isSpaceAtLineStart = isTooWide && word === ' ';
+      if (!isSpaceAtLineStart) line.add(word, color);
     }
   }
   endLine();
@@ -74,13 +74,16 @@ class LineBuilder {
   }
 
   finish(): Line {
-    const last = this.runs.at(-1);
-    if (last) {
-      const trimmed = last.text.trimEnd();
-      this.width -= this.widthOf(last.text.slice(trimmed.length));
-      last.text = trimmed;
-    }
+    this.removeTrailingSpaces();
     return { runs: this.runs, width: Math.max(0, this.width - this.style.spacing) };
+  }
+
+  private removeTrailingSpaces(): void {
+    const last = this.runs.at(-1);
+    if (!last) return;
+    const trimmed = last.text.trimEnd();
+    this.width -= this.widthOf(last.text.slice(trimmed.length));
+    last.text = trimmed;
   }
 
   private widthOf(text: string): number {

@@ -40,9 +40,9 @@ const keyTowards = (x: number) => (x < player().x ? A : D);
 
 /** The player with a gun moves away from monsters that are closer. */
 const MONSTER_DISTANCE_TO_KEEP_PX = 150;
-/** The player attacks monsters within this distance. */
+/** The player attacks monsters within these distances. */
 const [SWORD_RANGE_PX, GUN_RANGE_PX] = [250, 900];
-/** With less space behind, the player rolls past the monsters instead. */
+/** A player with a gun who has less space than this to move away rolls past the monsters instead. */
 const CORNER_WIDTH_PX = 250;
 const BOSS_ATTACK_RANGE_PX = 90;
 

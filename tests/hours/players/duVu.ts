@@ -24,18 +24,18 @@ const attentiveStyle = {
   decisionIntervalMs: 200,
   dodgeDelayMs: 350,
   actShare: 1,
-  skipsFollowers: false,
+  skipsMinions: false,
 } as const;
 const sleepyStyle = {
   decisionIntervalMs: 600,
   dodgeDelayMs: Number.POSITIVE_INFINITY,
   actShare: 0.5,
-  skipsFollowers: false,
+  skipsMinions: false,
 };
 export const players = {
   steady: { ...attentiveStyle, mapButton: 'btnLevel0', maxRevives: 0 },
   clumsy: { ...sleepyStyle, mapButton: 'btnLevel0', maxRevives: 0 },
-  'boss runner': { ...attentiveStyle, skipsFollowers: true, mapButton: 'btnLevel0', maxRevives: 1 },
+  'boss runner': { ...attentiveStyle, skipsMinions: true, mapButton: 'btnLevel0', maxRevives: 1 },
   'arena fighter': { ...attentiveStyle, mapButton: 'btnWx', maxRevives: 1 },
 } satisfies Record<string, Player>;
 

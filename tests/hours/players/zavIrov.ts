@@ -27,7 +27,7 @@ interface ZavIrovPlayStyle extends PlayStyle {
   readonly goesHomeBelowHpShare: number;
 }
 
-export const game = GameData.inst;
+export const gameData = GameData.inst;
 const { isBagFull, isBetterThanWorn, propOf, sellPrice, XianPropType } = items;
 const E_KEY = 69;
 const SKILL_KEYS = [74, 75, 76, 85, 79];
@@ -39,9 +39,9 @@ const EQUIPMENT_NAMES = ['sword', 'hat', 'robe', 'shoes', 'jade', 'ring', 'book 
 export const BEST_EQUIPMENT = EQUIPMENT_NAMES.map((name) => `${name}: ${name.startsWith('book') ? 3 : 4}`);
 
 export const milestones = () => [
-  `level ${game.xPlayerLevel}`,
+  `level ${gameData.xPlayerLevel}`,
   ...EQUIPMENT_NAMES.flatMap((name, i) => {
-    const item = game.getBodyProp(i + 1);
+    const item = gameData.getBodyProp(i + 1);
     return item ? [`${name}: ${propOf(item)?.Quality}`] : [];
   }),
 ];
@@ -53,7 +53,7 @@ export function actOnce(style: ZavIrovPlayStyle): void {
   if (window instanceof ZavIrovGameWindow) fight(window, style);
   else if (window instanceof ZavIrovMapWindow) {
     const { m_map } = window.view;
-    goTo(m_map, [m_map.m_door0, m_map.m_door1, m_map.m_door2][recommendedBattle(game.xPlayerLevel)]);
+    goTo(m_map, [m_map.m_door0, m_map.m_door1, m_map.m_door2][recommendedBattle(gameData.xPlayerLevel)]);
   } else if (Math.random() < style.decisionIntervalMs / READING_TIME_MS) {
     if (window instanceof BaoXXWnd) emptyBox(window);
     else if (window instanceof ZavIrovHomeWnd && !followHomeHint())
@@ -118,7 +118,7 @@ function emptyBox(box: BaoXXWnd): void {
     box.close();
     return;
   }
-  game.xAddBag(bestItem);
+  gameData.xAddBag(bestItem);
   EventBus.Send(EventNames.MVC_BOX_GET, bestItem);
   EventBus.Send(EventNames.MVC_BAG_CHANGED);
 }
@@ -126,15 +126,15 @@ function emptyBox(box: BaoXXWnd): void {
 /** Follows the hint at home. Returns false when there is nothing left to do but go out. */
 function followHomeHint(): boolean {
   const { kind, itemToBuy } = nextStep();
-  const bag = game.xBagItems();
+  const bag = gameData.xBagItems();
   const betterItem = bag.find(isBetterThanWorn);
   const itemToSell = bag.find((item) => propOf(item)?.Type !== XianPropType.Potion) ?? bag[0];
-  if (kind === 'train') game.addAttribute(game.xAttribute % 3);
-  else if (kind === 'wear' && betterItem) game.eqProp(betterItem);
+  if (kind === 'train') gameData.addAttribute(gameData.xAttribute % 3);
+  else if (kind === 'wear' && betterItem) gameData.eqProp(betterItem);
   else if (kind === 'sell' && itemToSell) {
-    game.xCoin += sellPrice(propOf(itemToSell)!);
-    game.xDelBag(itemToSell);
-  } else if (kind === 'buy' && itemToBuy && game.useXCoin(itemToBuy.Price))
+    gameData.xCoin += sellPrice(propOf(itemToSell)!);
+    gameData.xDelBag(itemToSell);
+  } else if (kind === 'buy' && itemToBuy && gameData.useXCoin(itemToBuy.Price))
     items.buyZavIrovEquipment(itemToBuy);
   return kind !== 'out';
 }

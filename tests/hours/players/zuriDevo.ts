@@ -12,8 +12,9 @@ import { Diary } from '../Diary.ts';
 
 /** How a simulated player controls both characters. */
 interface PlayStyle {
-  /** How long an arrow is pressed, and how long the simulated player then waits. */
+  /** How long the simulated player presses an arrow. */
   readonly holdMs: number;
+  /** How long the simulated player waits after each press. */
   readonly reactionMs: number;
   /** Share of decisions in which the player jumps although nothing is in the way. */
   readonly needlessJumpShare: number;
@@ -54,7 +55,7 @@ export class Player {
 
   actOnce(): void {
     if (this.roundResult) click('ZuriDevoResultWnd/nextBtn');
-    else this.playOn();
+    else this.makeNextMove();
   }
 
   private get roundResult(): string {
@@ -63,7 +64,7 @@ export class Player {
     return view?.m_result.selectedPage ?? '';
   }
 
-  private playOn(): void {
+  private makeNextMove(): void {
     const { style } = this;
     const [behind, front] = xOf(red) < xOf(blue) ? [red, blue] : [blue, red];
     if (Math.random() < 0.15) this.pullUp(front, behind);

@@ -11,8 +11,9 @@ import { isVideoOn, touchVideo } from './videos.ts';
 const DECISION_INTERVAL_MS = 200;
 /** After this many decisions in the same window, the player presses any button once, as they may be stuck there. */
 const MAX_DECISIONS_PER_WINDOW = 150;
-/** Chance and duration of a walk in a random direction, because the direct path may end at a wall. */
-const [DETOUR_CHANCE, DETOUR_DURATION_MS] = [0.01, 2000] as const;
+/** Probability that the player walks in a random direction, because the direct path may end at a wall. */
+const DETOUR_CHANCE = 0.01;
+const DETOUR_DURATION_MS = 2000;
 const DIRECTION_KEYS = [65, 68, 83, 87];
 
 export const isPopUpInFront = () => WindowMgr.Instance.stack.at(-1)?.isWindow === true;
@@ -28,8 +29,11 @@ export class SteadyPlayer {
     this.playOnce = steadyPlayers[game]?.() ?? followHints;
   }
 
-  /** Makes one decision. Set `isLost` if another player has opened the front window: it is then closed first. */
-  act(isLost = false): void {
+  /**
+   * Makes one decision. Set `leavesFrontWindow` if another player has opened the window in front. The steady player then
+   * presses a button that probably closes it.
+   */
+  act(leavesFrontWindow = false): void {
     if (isVideoOn()) touchVideo();
     if (findHero() && chance(DETOUR_CHANCE)) {
       holdKeys(DETOUR_DURATION_MS, pickRandom(DIRECTION_KEYS)!);
@@ -38,7 +42,7 @@ export class SteadyPlayer {
     const frontWindow = driver.windows().at(-1) ?? '';
     this.decisionCount = frontWindow === this.frontWindow && !findHero() ? this.decisionCount + 1 : 0;
     this.frontWindow = frontWindow;
-    if (isLost || this.decisionCount > MAX_DECISIONS_PER_WINDOW || !this.tryToPlay()) {
+    if (leavesFrontWindow || this.decisionCount > MAX_DECISIONS_PER_WINDOW || !this.tryToPlay()) {
       setHeldKeys();
       pressLikelyButton();
       this.decisionCount = 0;

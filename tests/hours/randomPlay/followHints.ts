@@ -11,7 +11,7 @@ import { findHero } from './hero.ts';
 const [A, D, W, S, J, K] = [65, 68, 87, 83, 74, 75] as const;
 /** A key is held if the x or y part of the direction is at least this large: the sine of 22.5°. */
 const AXIS_KEY_THRESHOLD = 0.38;
-/** How often the player tries something random. */
+/** Probability that the player presses a random button or walks in a random direction. */
 const EXPLORE_CHANCE = 0.15;
 
 /** Buttons that usually continue the game, the best ones first. */
@@ -20,8 +20,9 @@ const CONTINUE_BUTTONS = [
   /^(eq|use|up|buy|sell|submit|dh)/i,
   /close|^(no|cancel|home|back)/i,
 ];
-/** How often close buttons come first, because the others may lead in a circle. */
-const [CLOSE_BUTTONS, CLOSE_CHANCE] = [/close|^(no|cancel)/i, 0.3] as const;
+const CLOSE_BUTTONS = /close|^(no|cancel)/i;
+/** Probability that the player prefers a close button. The other buttons may open the same windows again and again. */
+const CLOSE_CHANCE = 0.3;
 
 /** Delay before a button is pressed. Shortly after a window has closed, nothing can be pressed. */
 const READING_DELAY_MS = 600;

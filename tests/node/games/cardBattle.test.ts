@@ -305,14 +305,14 @@ test('after a defeat, the player can revive, start again or go home', () => {
 });
 
 test.each([
-  [PlatformType.XmApk, ['insert']],
-  [PlatformType.VivoApk, ['native 1']],
-])('the pause window on platform %i shows the ads %j', (platform, shown) => {
+  { app: 'Xiaomi', platform: PlatformType.XmApk, expectedAd: 'insert' },
+  { app: 'Vivo', platform: PlatformType.VivoApk, expectedAd: 'native 1' },
+])('in the $app app, the pause window shows the ad "$expectedAd"', ({ platform, expectedAd }) => {
   vi.spyOn(PlatMgr, 'PLATFORM', 'get').mockReturnValue(platform);
   const ads: string[] = [];
   vi.spyOn(PlatMgr.AdSdk, 'showInsert').mockImplementation(() => void ads.push('insert'));
   vi.spyOn(PlatMgr.AdSdk, 'showNative').mockImplementation((kind) => void ads.push(`native ${kind}`));
   click('CardBattleWnd/pauseBtn');
-  expect(ads).toEqual(shown);
+  expect(ads).toEqual([expectedAd]);
   click('GamePauseWnd/goOnBtn');
 });

@@ -173,11 +173,21 @@ function addAndHeat(names: readonly string[], seconds: number): void {
 }
 
 test.each([
-  { names: ['硫酸铜', '氢氧化钠'], seconds: 8, last: { ID: 34, Colour: 14 } },
-  { names: ['镁粉'], seconds: 8, last: { ID: 38 } },
-  { names: ['硫酸铜'], seconds: 15, last: { ID: 3, State: 2, Colour: 2 } },
-  { names: ['乙醇'], seconds: 15, last: undefined },
-])('$names is changed after $seconds s above a lamp', ({ names, seconds, last }) => {
+  {
+    change: 'a blue powder turns black',
+    names: ['硫酸铜', '氢氧化钠'],
+    seconds: 8,
+    last: { ID: 34, Colour: 14 },
+  },
+  { change: 'magnesium burns', names: ['镁粉'], seconds: 8, last: { ID: 38 } },
+  {
+    change: 'a solution dries to crystals',
+    names: ['硫酸铜'],
+    seconds: 15,
+    last: { ID: 3, State: 2, Colour: 2 },
+  },
+  { change: 'ethanol disappears', names: ['乙醇'], seconds: 15, last: undefined },
+])('$change within $seconds s above a lamp', ({ names, seconds, last }) => {
   dragFromMenu(GLASS, '试管', 300, 300);
   addAndHeat(names, seconds);
   if (last) expect(tube().contents.at(-1)).toMatchObject(last);
@@ -226,10 +236,10 @@ test('the clear button asks for confirmation after a reaction', () => {
   dragFromMenu(GLASS, '试管', 300, 300);
   addAndHeat(['氯化铁', '硫氰化钾'], 0);
   click(`${LAB}/gameUI/czBtn`);
-  click('ChemistryClearWindow/noBtn');
+  click('ClearTableWindow/noBtn');
   expect(labItems().length).toBe(1);
   click(`${LAB}/gameUI/czBtn`);
-  click('ChemistryClearWindow/yesBtn');
+  click('ClearTableWindow/yesBtn');
   expect(labItems()).toEqual([]);
   dragFromMenu(GLASS, '试管', 300, 300);
   click(`${LAB}/gameUI/czBtn`);

@@ -163,7 +163,7 @@ test('the player faces the monsters at the start of a level', () => {
   expect(monster.m_hpBar.value).toBe(20);
 });
 
-test('a monster faces the player from its drawn position', () => {
+test('a monster that is drawn beside its real position still faces the player', () => {
   const fight = enterLevel(1);
   runFor(2000);
   const monster = fight.m_monsters[0]!.owner;
@@ -320,7 +320,7 @@ test('the heal button restores a tenth of the hit points, once every ten seconds
   expect(hp().value).toBe(70);
 });
 
-test('different drops are drawn side by side, and equal ones are added up', () => {
+test('nearby drops of the same item are combined, and different items are drawn side by side', () => {
   const { drops } = enterLevel(1);
   for (const [x, id] of [
     [900, 0],

@@ -121,7 +121,7 @@ describe('the deck', () => {
     ['fishBtn', onDeck, ['FishLevelWnd/backBtn']],
     ['rirUzavBtn', noWindows, ['RirUzavGameWnd/gameUI/pauseBtn', 'RirUzavPauseWindow/homeBtn']],
     ['gamesBtn', noWindows, ['GameListWnd/closeBtn']],
-  ])('closing what %s opened leads back to %j', (button, expectedWindows, steps) => {
+  ])('after the window opened by %s is closed, the open windows are %j', (button, expectedWindows, steps) => {
     startGame('DivaZave', content, rirUzavContent, vaviVivoContent);
     save().addFishList(0, 57);
     for (const step of [`DivaZaveGameWnd/gameUI/${button}`, ...steps]) click(step);
@@ -404,7 +404,7 @@ test('buttons get a badge when an upgrade, a box or another sea is waiting', () 
   ]);
 });
 
-test('the player can unlock a sea after a failed video', () => {
+test('after a failed video, the player can try again to unlock the sea', () => {
   const video = vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo');
   video.mockImplementationOnce((_caller, done) => done?.({ code: 1 }));
   click('DivaZaveGameWnd/gameUI/mapBtn');
@@ -502,6 +502,7 @@ test.each([
   { startBait: 0, checkMinutes: [25], expected: 2 },
   { startBait: 9, checkMinutes: [30], expected: 10 },
   { startBait: 12, checkMinutes: [30], expected: 12 },
+  // Unlimited bait.
   { startBait: -1, checkMinutes: [30], expected: -1 },
   // Frequent checks don't delay the bait.
   { startBait: 3, checkMinutes: [4, 4, 4, 4, 4, 4], expected: 5 },
@@ -509,7 +510,7 @@ test.each([
   { startBait: 3, checkMinutes: [-5000, 10], expected: 4 },
   { startBait: 3, checkMinutes: [5000, -5000, 10], expected: 10 },
 ])(
-  '$startBait bait become $expected after checks at intervals of $checkMinutes minutes',
+  'a player with $startBait bait has $expected after checks at intervals of $checkMinutes minutes',
   ({ startBait, checkMinutes, expected }) => {
     save().setBaitNum(0, startBait);
     save().RecoverBaitTime = wallClock.now();

@@ -212,7 +212,7 @@ describe('the board', () => {
     { speed: 14, steps: 6, result: 'keeps' },
     { speed: 40, steps: 0.25, result: 'wastes' },
   ])(
-    'a stroke of $speed px per step, reported every $steps steps, $result hard scales',
+    'a stroke of $speed px per step, with an input event every $steps steps, $result hard scales',
     ({ speed, steps, result }) => {
       endBeginnerHelp();
       openBoard(SARDINE);

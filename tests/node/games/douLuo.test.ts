@@ -222,11 +222,11 @@ test('videos give coins and double the coins of monsters for a while', () => {
 // ---- Death and revival
 
 test.each([
-  ['noBtn', [480, 1000]],
-  ['videoBtn', [900, 1200]],
+  ['in the village', 'noBtn', [480, 1000]],
+  ['at the same spot after a video', 'videoBtn', [900, 1200]],
 ] as const)(
-  'after a revival by "%s", the player has full health and is invulnerable for a while',
-  (button, expectedPosition) => {
+  'after a revival %s, the player has full health and is invulnerable for a while',
+  (_place, button, expectedPosition) => {
     endVideosAtOnce();
     player().moveTo(900, 1200);
     hitPlayer(150);

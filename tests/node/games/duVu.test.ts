@@ -71,7 +71,7 @@ test('a new player can win twice in a row and double the coins with a video', ()
     for (let remainingLives = 4; remainingLives > 0 && !isOpen(DuVuResultWnd); remainingLives--) {
       if (isOpen(ReLifeWnd)) click('ReLifeWnd/videoBtn');
       fightUntilWindowOpens(
-        { decisionIntervalMs: 100, dodgeDelayMs: 400, actShare: 1, skipsFollowers: false },
+        { decisionIntervalMs: 100, dodgeDelayMs: 400, actShare: 1, skipsMinions: false },
         200,
       );
     }
@@ -99,7 +99,7 @@ test('a new player can win twice in a row and double the coins with a video', ()
 test('a player who attacks rarely and never dodges still earns coins', () => {
   openMap('GameMap');
   fightUntilWindowOpens(
-    { decisionIntervalMs: 600, dodgeDelayMs: Number.POSITIVE_INFINITY, actShare: 0.5, skipsFollowers: false },
+    { decisionIntervalMs: 600, dodgeDelayMs: Number.POSITIVE_INFINITY, actShare: 0.5, skipsMinions: false },
     240,
   );
   expect(GameData.inst.DuvuCoin).toBeGreaterThanOrEqual(100);
@@ -120,7 +120,7 @@ test('a player who dies together with the boss has won and needs no revival', ()
   expect(isOpen(ReLifeWnd)).toBe(false);
 });
 
-test('a player who refuses a revival has lost the run on both maps', () => {
+test('on the mountain and in the arena, refusing a revival ends the run', () => {
   const outcomes = (['GameMap', 'GameWsMap'] as const).map((map) => {
     openMap(map);
     runFor(100);
@@ -355,7 +355,7 @@ test('upgrades cost a skill point or a video until they reach their maximum leve
   ]);
 });
 
-test('the guide recommends training while points can be spent, then another stance', () => {
+test('the guide recommends training while the player has skill points, and then another stance', () => {
   const shownHint = () => {
     runFor(250);
     return ui().m_hint.text;
@@ -412,7 +412,7 @@ test('enemies around the player are drawn side by side, close to their real posi
   expect(group.every((enemy) => enemy.boundsInParent().bottom === player().y)).toBe(true);
 });
 
-test('after the game is reopened, enemies do not avoid the player of the last visit', () => {
+test('after the game is reopened, enemies avoid only the new position of the player', () => {
   const { x, y } = player();
   click('DuVuGameWnd/backBtn');
   click('DuVuExitWnd/BtnOut');

@@ -43,7 +43,7 @@ export interface PlayStyle {
   /** Probability that the player attacks when it is possible. */
   readonly actShare: number;
   /** Whether the player runs past all other enemies to the boss. */
-  readonly skipsFollowers: boolean;
+  readonly skipsMinions: boolean;
 }
 
 /** A simulated player in a fight. */
@@ -69,7 +69,7 @@ export class Hero {
       const reachableEnemy = enemiesByDistance.find(
         ({ x, y, width }) => Math.abs(x - hero.x) < width / 2 + 90 && Math.abs(y - hero.y) < 60,
       );
-      const isNear = distanceTo(nearestEnemy) < FIGHT_DISTANCE_PX && !this.style.skipsFollowers;
+      const isNear = distanceTo(nearestEnemy) < FIGHT_DISTANCE_PX && !this.style.skipsMinions;
       if (reachableEnemy) this.fight(reachableEnemy);
       else
         this.goTo(

@@ -327,7 +327,7 @@ describe('two players', () => {
     runFor(3100);
   });
 
-  test('both maps show the same world', () => {
+  test('the maps of both players show the same world', () => {
     const { m_game1, m_game2 } = duoView();
     const charactersOn = (layer: Component) => [
       ...playersOn(layer).map(({ x, y, m_roleIndex }) => [x, y, m_roleIndex.selectedIndex]),
@@ -378,7 +378,7 @@ describe('two players', () => {
     expect([m_gameUI1.m_hpBar.max, m_gameUI2.m_hpBar.max, damages.at(-1)]).toEqual([50, 100, 6]);
   });
 
-  test('on both maps, a monster is drawn beside the player whom it attacks', () => {
+  test('the maps of both players show a monster beside the player whom it attacks', () => {
     const { m_game1, m_game2 } = duoView();
     const drawOffsets = [m_game1, m_game2].map((layer, role) => {
       const [monster] = mapOf(m_game1).childrenOf(Monster);
@@ -389,7 +389,7 @@ describe('two players', () => {
     expect(drawOffsets.map((offset) => offset > 20)).toEqual([true, true]);
   });
 
-  test('on the second map, closer monsters are drawn in front of others', () => {
+  test('the map of the second player shows closer monsters in front of others', () => {
     const { m_game1, m_game2 } = duoView();
     const monsters = mapOf(m_game1).childrenOf(Monster).slice(0, 3);
     for (const monster of monsters) monster.position.copyFrom(playersOn(m_game1)[1]!.position);
@@ -447,7 +447,7 @@ describe('two players', () => {
     expect(GameData.inst.getHjmwDbBagItemNum(1, EARTH)).toBe(7);
   });
 
-  test('a player without a weapon is sent to the warehouse if there is one', () => {
+  test('a player without a weapon is sent to the warehouse if one is stored there', () => {
     const { m_gameUI1 } = duoView();
     const { m_hint, m_bagList } = m_gameUI1;
     const isHandVisible = () => driver.find('GameDbWnd/gameUI1/hand') !== null;

@@ -30,26 +30,34 @@ const isOpen = (window: Parameters<typeof WindowMgr.Instance.getOpenWindow>[0]) 
 beforeEach(() => startGame('HjmWorld', content));
 
 test.each([
-  { has: {}, coins: 0, page: 'coins' },
-  { has: { [COPPER]: 9, [EARTH]: 10 }, coins: 100, page: 'material', missingMaterial: COPPER },
-  { has: {}, coins: 100, page: 'material', missingMaterial: EARTH },
-  { has: { [COPPER]: 10, [EARTH]: 10 }, coins: 99, page: 'coins' },
-  { has: { [COPPER]: 10, [EARTH]: 10 }, coins: 100, page: 'ready' },
-])(
-  'with $coins coins and the materials $has, the craft button shows: $page',
-  ({ has, coins, page, missingMaterial }) => {
-    for (const [id, num] of Object.entries(has)) soloBelongings.addToBag(Number(id), num);
-    soloBelongings.coins = coins;
-    const expected = missingMaterial ? { page, missingMaterial: item(missingMaterial) } : { page };
-    expect(craftingStatusOf(item(STONE_SWORD), soloBelongings)).toEqual(expected);
-    expect(craft(item(STONE_SWORD), soloBelongings)).toBe(page === 'ready');
-    expect([
-      soloBelongings.coins,
-      soloBelongings.countInBag(STONE_SWORD),
-      soloBelongings.countInBag(COPPER),
-    ]).toEqual(page === 'ready' ? [0, 1, 0] : [coins, 0, has[COPPER] ?? 0]);
+  { situation: 'no coins and no materials', has: {}, coins: 0, page: 'coins' },
+  {
+    situation: 'too little copper',
+    has: { [COPPER]: 9, [EARTH]: 10 },
+    coins: 100,
+    page: 'material',
+    missingMaterial: COPPER,
   },
-);
+  { situation: 'no materials', has: {}, coins: 100, page: 'material', missingMaterial: EARTH },
+  { situation: 'too few coins', has: { [COPPER]: 10, [EARTH]: 10 }, coins: 99, page: 'coins' },
+  {
+    situation: 'enough coins and materials',
+    has: { [COPPER]: 10, [EARTH]: 10 },
+    coins: 100,
+    page: 'ready',
+  },
+])('with $situation, the craft button shows "$page"', ({ has, coins, page, missingMaterial }) => {
+  for (const [id, num] of Object.entries(has)) soloBelongings.addToBag(Number(id), num);
+  soloBelongings.coins = coins;
+  const expected = missingMaterial ? { page, missingMaterial: item(missingMaterial) } : { page };
+  expect(craftingStatusOf(item(STONE_SWORD), soloBelongings)).toEqual(expected);
+  expect(craft(item(STONE_SWORD), soloBelongings)).toBe(page === 'ready');
+  expect([
+    soloBelongings.coins,
+    soloBelongings.countInBag(STONE_SWORD),
+    soloBelongings.countInBag(COPPER),
+  ]).toEqual(page === 'ready' ? [0, 1, 0] : [coins, 0, has[COPPER] ?? 0]);
+});
 
 test('weapons from the shop are sold for diamonds, and for twice as much after a video', () => {
   soloBelongings.diamonds = 50;

@@ -82,9 +82,9 @@ test('a player who holds a block starts the trial with a weapon instead', () => 
 });
 
 test.each([
-  { mode: 1, world: 'HjmWorldSoloWnd' },
-  { mode: 0, world: 'GameDbWnd' },
-])('leaving the trial leads back to the previous screen: $world', ({ mode, world }) => {
+  { players: 'one player', mode: 1, world: 'HjmWorldSoloWnd' },
+  { players: 'two players', mode: 0, world: 'GameDbWnd' },
+])('a player who came from the world for $players returns there after the trial', ({ mode, world }) => {
   WindowMgr.Instance.getOpenWindow(HjmWorldSoloWnd)!.close();
   launch('HjmWorld', mode);
   runFor(3100);

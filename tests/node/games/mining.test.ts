@@ -164,7 +164,7 @@ test('the hint recommends another mine only if the blocks are too hard, not if t
   expect(currentHint()).toContain('挖不动');
 });
 
-test('the player can dig down to the floor, and each hit adds every kind of ore only once', () => {
+test('the player can dig down to the floor of a mine', () => {
   GameData.inst.MiningTool = BOW;
   GameData.inst.addMiningBag(Tools, BOW, 1);
   const floorY = (6 + 61) * BLOCK_SIZE_PX - 1;

@@ -176,7 +176,7 @@ test.each([
   ['a bomb', 7, 1],
   ['a dash', 4, 1],
   ['a dash with follow-up hits', 8, 6, DASH_FOLLOW_UP_ID],
-])('%s does the damage of all its hits', (_skill, id, hits, damagingId = id) => {
+])('the boss gets the damage of every hit from %s', (_skill, id, hits, damagingId = id) => {
   const fight = fightAs(7);
   const boss = placeBossNextToPlayer(fight);
   const startX = fight.player.X;

@@ -297,7 +297,7 @@ test('the player can sell fish and upgrade rods and skills in the bag', () => {
     4000,
   ]);
 
-  // The player can't pay for the next level, but gets it for a video.
+  // The player can't pay for the next level, and watches a video instead.
   endVideosAtOnce();
   click(`${BAG}/rodComp/upBtn`);
   click('RirUzavUnlockFishWindow/unlockBtn');
@@ -343,7 +343,7 @@ test('another rod changes the line and the damage as soon as the player uses it'
   expect(hpBefore - gameUI().m_fishHpBar.value).toBe(3636);
 });
 
-test('a video unlocks a rod that the player cannot pay for', () => {
+test('the player can watch a video to unlock a rod that they cannot pay for', () => {
   endVideosAtOnce();
   click(`${GAME_UI}/bagBtn`);
   click(`${BAG}/rodsTab`);

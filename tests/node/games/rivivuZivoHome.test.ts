@@ -54,150 +54,153 @@ describe.each([
     skins: 'RivivuZivoDuoSkinWnd',
     maps: 'RivivuZivoDuoMapSelectWnd',
   },
-])('home, mode $mode', ({ mode, home, player, level, money, upgrade, exchange, skins, maps }) => {
-  beforeEach(() => {
-    startGame('RivivuZivo', content);
-    click(`RivivuZivoModeSelectWnd/${mode}Btn`);
-    if (mode === 'two') click(`${home}/roleBtn`);
-  });
+])(
+  'the home screen of the $mode-player mode',
+  ({ mode, home, player, level, money, upgrade, exchange, skins, maps }) => {
+    beforeEach(() => {
+      startGame('RivivuZivo', content);
+      click(`RivivuZivoModeSelectWnd/${mode}Btn`);
+      if (mode === 'two') click(`${home}/roleBtn`);
+    });
 
-  test('a double press sells only one stack of goods', () => {
-    player.addToBag(EXERCISE_BOOKS);
-    player.addToBag(BROOM);
-    click(`${home}/bagBtn`);
-    const goods = listNamed('list');
-    tapRow(goods, 47);
-    tapRow(goods, 47);
-    expect([player.cash, player.bag]).toEqual([2700, [BROOM]]);
-  });
+    test('a double press sells only one stack of goods', () => {
+      player.addToBag(EXERCISE_BOOKS);
+      player.addToBag(BROOM);
+      click(`${home}/bagBtn`);
+      const goods = listNamed('list');
+      tapRow(goods, 47);
+      tapRow(goods, 47);
+      expect([player.cash, player.bag]).toEqual([2700, [BROOM]]);
+    });
 
-  test('goods that pay for a skin are only sold at the second press', () => {
-    player.addToBag(RATTLE_DRUMS);
-    click(`${home}/bagBtn`);
-    const list = listNamed('list');
-    expect(list.rowAt(0)?.convertPointTo(list, { x: 0, y: 0 }).y).toBe(0);
-    const sellPress = () => {
-      tapRow(list, 57);
+    test('goods that pay for a skin are only sold at the second press', () => {
+      player.addToBag(RATTLE_DRUMS);
+      click(`${home}/bagBtn`);
+      const list = listNamed('list');
+      expect(list.rowAt(0)?.convertPointTo(list, { x: 0, y: 0 }).y).toBe(0);
+      const sellPress = () => {
+        tapRow(list, 57);
+        runFor(500);
+        return [player.countInBag(RATTLE_DRUMS.id), player.cash];
+      };
+      expect([sellPress(), sellPress()]).toEqual([
+        [5, 0],
+        [0, 500_000],
+      ]);
+    });
+
+    test('goods for an owned skin are sold at the first press', () => {
+      player.addToBag(RATTLE_DRUMS);
+      player.addSkin(RATTLE_DRUM_SKIN);
+      click(`${home}/bagBtn`);
+      tapRow(listNamed('list'), 57);
+      expect([player.countInBag(RATTLE_DRUMS.id), player.cash]).toEqual([0, 500_000]);
+    });
+
+    test('the shop offers money for a video when a weapon is too expensive', () => {
+      player.cash = BROOM_PRICE;
+      click(`${home}/shopBtn`);
+      const weapons = listNamed('list');
+      tapRow(weapons, 0);
+      expect([player.cash, player.bag]).toEqual([0, [BROOM]]);
       runFor(500);
-      return [player.countInBag(RATTLE_DRUMS.id), player.cash];
-    };
-    expect([sellPress(), sellPress()]).toEqual([
-      [5, 0],
-      [0, 500_000],
-    ]);
-  });
+      tapRow(weapons, 0);
+      expect([player.cash, player.bag]).toEqual([0, [BROOM]]);
+      click(`${money}/videoBtn`);
+      runFor(1000);
+      expect(player.cash).toBe(500_000);
+    });
 
-  test('goods for an owned skin are sold at the first press', () => {
-    player.addToBag(RATTLE_DRUMS);
-    player.addSkin(RATTLE_DRUM_SKIN);
-    click(`${home}/bagBtn`);
-    tapRow(listNamed('list'), 57);
-    expect([player.countInBag(RATTLE_DRUMS.id), player.cash]).toEqual([0, 500_000]);
-  });
+    test('the shop marks owned weapons, even those in the warehouse', () => {
+      const [pan, pistol] = [3002, 3003];
+      player.addToBag(BROOM);
+      player.weapon = BROOM.id;
+      player.storeInSlot({ id: pan, num: 1, type: 2 }, 0);
+      player.addToBag({ id: pistol, num: 1, type: 3 });
+      click(`${home}/shopBtn`);
+      const marks = listNamed('list').rows.map((row) => row.getController('own')?.selectedPage);
+      expect(marks.slice(0, 4)).toEqual(['held', 'owned', 'owned', 'none']);
+    });
 
-  test('the shop offers money for a video when a weapon is too expensive', () => {
-    player.cash = BROOM_PRICE;
-    click(`${home}/shopBtn`);
-    const weapons = listNamed('list');
-    tapRow(weapons, 0);
-    expect([player.cash, player.bag]).toEqual([0, [BROOM]]);
-    runFor(500);
-    tapRow(weapons, 0);
-    expect([player.cash, player.bag]).toEqual([0, [BROOM]]);
-    click(`${money}/videoBtn`);
-    runFor(1000);
-    expect(player.cash).toBe(500_000);
-  });
+    test('moving a stack to the warehouse and back neither splits nor duplicates it', () => {
+      player.addToBag(EXERCISE_BOOKS);
+      player.addToBag(BROOM);
+      player.weapon = BROOM.id;
+      click(`${home}/ckBtn`);
+      const [bag, warehouse] = [listNamed('bagList'), listNamed('ckList')];
+      tapRow(bag, 0);
+      tapRow(warehouse, 39);
+      expect([player.stackInSlot(39), player.bag]).toEqual([EXERCISE_BOOKS, [BROOM]]);
+      tapRow(warehouse, 39);
+      expect([player.stackInSlot(39), player.bag]).toEqual([null, [BROOM, EXERCISE_BOOKS]]);
 
-  test('the shop marks owned weapons, even those in the warehouse', () => {
-    const [pan, pistol] = [3002, 3003];
-    player.addToBag(BROOM);
-    player.weapon = BROOM.id;
-    player.storeInSlot({ id: pan, num: 1, type: 2 }, 0);
-    player.addToBag({ id: pistol, num: 1, type: 3 });
-    click(`${home}/shopBtn`);
-    const marks = listNamed('list').rows.map((row) => row.getController('own')?.selectedPage);
-    expect(marks.slice(0, 4)).toEqual(['held', 'owned', 'owned', 'none']);
-  });
+      tapRow(bag, 1);
+      player.removeFromBag(EXERCISE_BOOKS.id);
+      tapRow(warehouse, 0);
+      expect([player.stackInSlot(0), player.bag]).toEqual([null, [BROOM]]);
 
-  test('moving a stack to the warehouse and back neither splits nor duplicates it', () => {
-    player.addToBag(EXERCISE_BOOKS);
-    player.addToBag(BROOM);
-    player.weapon = BROOM.id;
-    click(`${home}/ckBtn`);
-    const [bag, warehouse] = [listNamed('bagList'), listNamed('ckList')];
-    tapRow(bag, 0);
-    tapRow(warehouse, 39);
-    expect([player.stackInSlot(39), player.bag]).toEqual([EXERCISE_BOOKS, [BROOM]]);
-    tapRow(warehouse, 39);
-    expect([player.stackInSlot(39), player.bag]).toEqual([null, [BROOM, EXERCISE_BOOKS]]);
+      tapRow(bag, 0);
+      tapRow(warehouse, 0);
+      expect([player.stackInSlot(0), player.weapon]).toEqual([BROOM, 0]);
+    });
 
-    tapRow(bag, 1);
-    player.removeFromBag(EXERCISE_BOOKS.id);
-    tapRow(warehouse, 0);
-    expect([player.stackInSlot(0), player.bag]).toEqual([null, [BROOM]]);
+    test('the price of a degree rises until the highest one is reached', () => {
+      player.cash = 50_000_000;
+      click(`${home}/${level}`);
+      click(`${upgrade}/upBtn`);
+      click(`${upgrade}/upBtn`);
+      expect([player.level, player.cash]).toEqual([3, 0]);
+      player.level = 11;
+      player.cash = 2_000_000_000;
+      click(`${upgrade}/closeBtn`);
+      click(`${home}/${level}`);
+      click(`${upgrade}/upBtn`);
+      runFor(500);
+      expect(driver.windows()).not.toContain(upgrade);
+      click(`${home}/${level}`);
+      expect(player.level).toBe(12);
+    });
 
-    tapRow(bag, 0);
-    tapRow(warehouse, 0);
-    expect([player.stackInSlot(0), player.weapon]).toEqual([BROOM, 0]);
-  });
+    test('the player can get a skin for money or for goods, and put it on', () => {
+      player.cash = 10_000_000;
+      player.storeInSlot(RATTLE_DRUMS, 0);
+      const worn = player.skin;
+      click(`${home}/skinBtn`);
+      const list = listNamed('list');
+      tapRow(list, 12);
+      click(`${skins}/unLockSkinBtn`);
+      expect([player.cash, player.hasSkin(3), player.skin]).toEqual([0, true, worn]);
+      player.diamonds = 50;
+      tapRow(list, 16);
+      click(`${skins}/unLockSkinBtn`);
+      expect([player.diamonds, player.hasSkin(7)]).toEqual([0, true]);
+      tapRow(list, 3);
+      click(`${skins}/unLockSkinBtn`);
+      click(`${exchange}/exchangeBtn`);
+      expect(Tips.tipsList.at(-1)?.text).toContain('仓库');
+      player.addToBag(RATTLE_DRUMS);
+      click(`${exchange}/exchangeBtn`);
+      expect([player.bag, player.hasSkin(RATTLE_DRUM_SKIN)]).toEqual([[], true]);
+      click(`${skins}/useSkinBtn`);
+      expect(player.skin).toBe(RATTLE_DRUM_SKIN);
+    });
 
-  test('the price of a degree rises until the highest one is reached', () => {
-    player.cash = 50_000_000;
-    click(`${home}/${level}`);
-    click(`${upgrade}/upBtn`);
-    click(`${upgrade}/upBtn`);
-    expect([player.level, player.cash]).toEqual([3, 0]);
-    player.level = 11;
-    player.cash = 2_000_000_000;
-    click(`${upgrade}/closeBtn`);
-    click(`${home}/${level}`);
-    click(`${upgrade}/upBtn`);
-    runFor(500);
-    expect(driver.windows()).not.toContain(upgrade);
-    click(`${home}/${level}`);
-    expect(player.level).toBe(12);
-  });
-
-  test('the player can buy or exchange a skin, and then put it on', () => {
-    player.cash = 10_000_000;
-    player.storeInSlot(RATTLE_DRUMS, 0);
-    const worn = player.skin;
-    click(`${home}/skinBtn`);
-    const list = listNamed('list');
-    tapRow(list, 12);
-    click(`${skins}/unLockSkinBtn`);
-    expect([player.cash, player.hasSkin(3), player.skin]).toEqual([0, true, worn]);
-    player.diamonds = 50;
-    tapRow(list, 16);
-    click(`${skins}/unLockSkinBtn`);
-    expect([player.diamonds, player.hasSkin(7)]).toEqual([0, true]);
-    tapRow(list, 3);
-    click(`${skins}/unLockSkinBtn`);
-    click(`${exchange}/exchangeBtn`);
-    expect(Tips.tipsList.at(-1)?.text).toContain('仓库');
-    player.addToBag(RATTLE_DRUMS);
-    click(`${exchange}/exchangeBtn`);
-    expect([player.bag, player.hasSkin(RATTLE_DRUM_SKIN)]).toEqual([[], true]);
-    click(`${skins}/useSkinBtn`);
-    expect(player.skin).toBe(RATTLE_DRUM_SKIN);
-  });
-
-  test('a run starts with the selected map and difficulty, and ends at the home screen', () => {
-    click(`${home}/startBtn`);
-    expect(WindowMgr.Instance.topFullWindow!.uiOpenData).toBeNull();
-    click(`${maps}/hard`);
-    click(`${maps}/btnMap8`);
-    expect(WindowMgr.Instance.topFullWindow!.uiOpenData).toEqual({ mapId: 8, difficulty: 2 });
-    EventBus.Send(EventNames.MVC_RivivuZivo_HOME, [true]);
-    runFor(500);
-    expect(driver.windows()).toEqual([home]);
-    click(`${home}/pauseBtn`);
-    click('RivivuZivoPauseWnd/homeBtn');
-    runFor(500);
-    expect(driver.windows()).toEqual([]);
-  });
-});
+    test('a run starts with the selected map and difficulty, and ends at the home screen', () => {
+      click(`${home}/startBtn`);
+      expect(WindowMgr.Instance.topFullWindow!.uiOpenData).toBeNull();
+      click(`${maps}/hard`);
+      click(`${maps}/btnMap8`);
+      expect(WindowMgr.Instance.topFullWindow!.uiOpenData).toEqual({ mapId: 8, difficulty: 2 });
+      EventBus.Send(EventNames.MVC_RivivuZivo_HOME, [true]);
+      runFor(500);
+      expect(driver.windows()).toEqual([home]);
+      click(`${home}/pauseBtn`);
+      click('RivivuZivoPauseWnd/homeBtn');
+      runFor(500);
+      expect(driver.windows()).toEqual([]);
+    });
+  },
+);
 
 test.each([
   { reason: 'one hit kills an ordinary enemy', level: 1, difficulty: 1, danger: 'easy' },

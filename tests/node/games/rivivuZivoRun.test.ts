@@ -467,7 +467,7 @@ const WALKS_INTO_CORNERS = [
   [6, 4],
 ];
 
-describe.each([1, 2, 3, 4, 5, 6, 7, 8])('the arrow on map %i', (mapId) => {
+describe.each([1, 2, 3, 4, 5, 6, 7, 8])('map %i', (mapId) => {
   const walker = new DisplayObject();
   let map: SchoolMap;
   let pathFinder: PathFinder;
@@ -490,7 +490,7 @@ describe.each([1, 2, 3, 4, 5, 6, 7, 8])('the arrow on map %i', (mapId) => {
     return goal.contains(walker.x, walker.y);
   };
 
-  test('leads to each box and to the exit', () => {
+  test('the arrow leads to each box and to the exit', () => {
     const missedBoxes = map.view.childrenNamed('mbx').filter((box) => {
       walker.position.copyFrom(map.startPoint);
       return !reaches(box.boundsInParent()) || !reaches(map.exitArea);
@@ -498,7 +498,7 @@ describe.each([1, 2, 3, 4, 5, 6, 7, 8])('the arrow on map %i', (mapId) => {
     expect(missedBoxes.map(({ name }) => name)).toEqual([]);
   });
 
-  test('leads out of every corner', () => {
+  test('the arrow leads out of every corner', () => {
     const corners = map.enemyPoints.flatMap((point) =>
       WALKS_INTO_CORNERS.map((eighths) => {
         walker.position.copyFrom(point);

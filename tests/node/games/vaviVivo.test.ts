@@ -116,13 +116,13 @@ test('the player gets no fish when reeling in before the bite', () => {
   expect([rodState(), pondView().m_player.m_showYx.selectedIndex]).toEqual([RodState.Cast, 0]);
 });
 
-test('after a fish has escaped, the player can use methods on the next one', () => {
+test('after a fish has escaped, the player can use fishing methods on the next one', () => {
   castUntilBite();
   makeFishHeavy();
   click(ROD_BUTTON);
   click('FishingGameWnd/methodList/MethodItem');
   runFor(1100);
-  // One pull, and five hits of a method at level 1.
+  // One pull, and five hits of a fishing method at level 1.
   expect(gameUI().m_fishBar.value).toBeCloseTo(1000 - 2 - 5 * 2.2);
   expect(gameUI().m_methodList.alpha).toBeLessThan(1);
   runFor(15_000);
@@ -138,7 +138,7 @@ test('after a fish has escaped, the player can use methods on the next one', () 
   expect(gameUI().m_fishBar.value).toBeCloseTo(1000 - 2 - 2.2);
 });
 
-test('a correct combo starts its method, a wrong one does not', () => {
+test('a correct combo starts a fishing method, a wrong one does not', () => {
   castUntilBite();
   makeFishHeavy();
   const startX = pondView().m_player.m_yuer.x;
@@ -202,7 +202,7 @@ test('the player can buy a rod only once, and only with enough coins', () => {
   expect(visibleButtons(videoRod.ID)).toEqual([false, true]);
 });
 
-test('the player can upgrade a method, and buy a rod that increases the damage', () => {
+test('the player can upgrade a fishing method, and buy a rod that increases the damage', () => {
   gameData().fishCoin = 400;
   click('FishingGameWnd/methodsBtn');
   click('FishMethodsWnd/studyBtn');
@@ -223,7 +223,7 @@ test('the player can upgrade a method, and buy a rod that increases the damage',
   expect(gameUI().m_fishBar.value).toBeCloseTo(1000 - 2 * 1.08);
 });
 
-test('the player can learn the special method for coins', () => {
+test('the player can pay coins to learn the special fishing method', () => {
   const { ID, Coin } = TableMgr.inst.sys_FishMethods.getArr().at(-1)!;
   gameData().fishCoin = Coin;
   click('FishingGameWnd/methodsBtn');

@@ -296,7 +296,7 @@ test('the guide suggests an egg only while a better pet is possible', () => {
   expect(hintText()).toContain('蛋');
 });
 
-test('a damage number without a victim appears at the given position', () => {
+test('a damage number that belongs to no monster or player appears at the given position', () => {
   const { x, y } = middleOf(moveToMonster(1));
   EventBus.Send(EventNames.MVC_ZARUD_SUB_HP, [x, y, 7]);
   const number = gameView().m_game.children.at(-1)?.children[0];

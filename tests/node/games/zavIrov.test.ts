@@ -32,16 +32,16 @@ import {
 } from '../../../src/games/zavIrov/ui/GameZavIrov.gen.ts';
 import { ZavIrovMapWindow } from '../../../src/games/zavIrov/ZavIrovMapWindow.ts';
 
-const game = GameData.inst;
+const gameData = GameData.inst;
 const [E_KEY, J_KEY] = [69, 74];
-const BEST_SKILL_BOOK = 7003;
+const BEST_SKILL_BOOK_ID = 7003;
 const SKILL_KEYS = [J_KEY, 75, 76, 73, 85, 79];
 const [SWORD, ROBE, POTION, MANA_POTION, FULL_POTION, TREASURE] = [
   1100, 3000, 10_001, 10_101, 10_200, 11_000,
 ];
 
 beforeEach(() => {
-  game.clearData();
+  gameData.clearData();
   startGame('ZavIrov', content);
 });
 afterEach(() => {
@@ -52,7 +52,7 @@ afterEach(() => {
 function addToBag(id: number, attributes: Partial<ZavIrovEquipment> = {}): ZavIrovEquipment {
   const slot = TableMgr.inst.sys_XianProp.getData(id)?.place ?? 0;
   const item = Object.assign(new ZavIrovEquipment(id, slot), attributes);
-  game.xAddBag(item);
+  gameData.xAddBag(item);
   return item;
 }
 
@@ -86,17 +86,20 @@ test("experience from defeated enemies raises the player's level", () => {
   holdKeys(500, J_KEY);
   expect([enemies().length, hud.m_enemyNum.text]).toEqual([0, '97']);
 
-  game.xPlayerExp = 140;
+  gameData.xPlayerExp = 140;
   const [drop] = layer.childrenOf(Exp);
   player.moveTo(drop!.x, drop!.y + 10);
   runFor(50);
-  expect([game.xPlayerExp, game.xPlayerLevel, game.xAttribute, hud.m_hpBar.max]).toEqual([167, 2, 2, 132]);
+  expect([gameData.xPlayerExp, gameData.xPlayerLevel, gameData.xAttribute, hud.m_hpBar.max]).toEqual([
+    167, 2, 2, 132,
+  ]);
 });
 
 test('equipment, attribute points and skill books change the damage in a battle', () => {
-  for (const item of [addToBag(SWORD, { Atk: 89, Def: 5 }), addToBag(BEST_SKILL_BOOK)]) game.eqProp(item);
-  game.xAttribute = 1;
-  game.addAttribute(0);
+  for (const item of [addToBag(SWORD, { Atk: 89, Def: 5 }), addToBag(BEST_SKILL_BOOK_ID)])
+    gameData.eqProp(item);
+  gameData.xAttribute = 1;
+  gameData.addAttribute(0);
   const { enemies, hud } = startBattle();
   vi.spyOn(Math, 'random').mockReturnValue(0.75);
   runFor(10_000);
@@ -124,7 +127,7 @@ test('after a death, the player is at home with full health and an empty bag', (
   runFor(10_000);
   expect(onGoHome).toHaveBeenCalledTimes(1);
   expect(tips).toHaveBeenNthCalledWith(1, '妖兽在打你，快关上窗口！');
-  expect([game.BagItemNum, isOpen('GameXXWnd'), isOpen('BagXXWnd')]).toEqual([0, false, false]);
+  expect([gameData.BagItemNum, isOpen('GameXXWnd'), isOpen('BagXXWnd')]).toEqual([0, false, false]);
   const { view } = WindowMgr.Instance.getOpenWindow(ZavIrovHomeWnd)!;
   expect(view.m_map.childrenOf(PlayerXX)).toHaveLength(1);
   expect(view.m_gameUI.m_hpBar.value).toBe(view.m_gameUI.m_hpBar.max);
@@ -148,7 +151,7 @@ test('items from a box are kept when the player walks home', () => {
     click('BagXXItemWnd/takeBtn');
     runFor(300);
   }
-  expect(game.BagItemNum).toBe(5);
+  expect(gameData.BagItemNum).toBe(5);
   click('BaoXXWnd/closeBtn');
   runFor(300);
   expect(Reflect.get(openBoxList() ?? {}, 'count')).toBe(itemCountBefore - 1);
@@ -159,16 +162,16 @@ test('items from a box are kept when the player walks home', () => {
   runFor(50);
   expect(hud.m_handBtn.text).toBe('回家');
   holdKeys(50, E_KEY);
-  expect([isOpen('GameXXWnd'), game.BagItemNum]).toEqual([false, 5]);
+  expect([isOpen('GameXXWnd'), gameData.BagItemNum]).toEqual([false, 5]);
 });
 
 test('a skill can be used only with its book, enough mana and no cooldown', () => {
   const { hud } = startBattle();
   const cooldownPage = () => hud.m_skill1.m_cd.selectedIndex;
-  game.unEqProp(ZavIrovPlace.SKILL1);
+  gameData.unEqProp(ZavIrovPlace.SKILL1);
   holdKeys(50, J_KEY);
   expect(cooldownPage()).toBe(0);
-  game.eqProp(game.xBagItems()[0]!);
+  gameData.eqProp(gameData.xBagItems()[0]!);
   hud.m_manaBar.value = -9;
   holdKeys(50, J_KEY);
   expect(cooldownPage()).toBe(0);
@@ -195,12 +198,12 @@ test('a mana potion can be used at home', () => {
   click('ZavIrovHomeWnd/bagBtn');
   click('BagXXWnd/bag/list/ItemCellXX');
   click('BagXXItemWnd/useBtn');
-  expect([m_manaBar.value, game.BagItemNum]).toEqual([m_manaBar.max, 0]);
+  expect([m_manaBar.value, gameData.BagItemNum]).toEqual([m_manaBar.max, 0]);
 });
 
 test('the guide points at the second skill when the first one has no book', () => {
   const { hud } = startBattle();
-  game.unEqProp(ZavIrovPlace.SKILL1);
+  gameData.unEqProp(ZavIrovPlace.SKILL1);
   vi.spyOn(Math, 'random').mockReturnValue(0.75);
   runFor(10_500);
   const { x, y } = hud.m_pointer;
@@ -217,7 +220,7 @@ test('with low health, the guide suggests a potion only if the bag shows it', ()
   for (let i = 0; i < 5; i++) addToBag(SWORD);
   addToBag(POTION);
   expect(currentHint()).toBe('倒下会丢光背包，跟着箭头回家');
-  game.xDelBag(game.xBagItems()[0]!);
+  gameData.xDelBag(gameData.xBagItems()[0]!);
   expect(currentHint()).toBe('倒下会丢光背包，打开它吃丹药');
 });
 
@@ -236,7 +239,7 @@ test('waiting swords start from the position where they are drawn', () => {
   expect(m_hp.value).toBeLessThan(1000);
 });
 
-test('the shop offers a video when the player has too few coins', () => {
+test('the player can watch a video to get coins when they cannot pay for an item in the shop', () => {
   endVideosAtOnce();
   const buyFirstItem = () => {
     click('PropMenuXXWnd/list/PropXXItem');
@@ -244,23 +247,23 @@ test('the shop offers a video when the player has too few coins', () => {
     runFor(300);
   };
   click('ZavIrovHomeWnd/propBtn');
-  game.xCoin = 5000;
+  gameData.xCoin = 5000;
   buyFirstItem();
-  const [boughtItem] = game.xBagItems();
-  expect([game.xCoin, boughtItem?.Id]).toEqual([0, 1000]);
+  const [boughtItem] = gameData.xBagItems();
+  expect([gameData.xCoin, boughtItem?.Id]).toEqual([0, 1000]);
   expect([3, 4, 5]).toContain(boughtItem?.Atk);
 
   buyFirstItem();
   click('VideoCoinWnd/videoBtn');
   runFor(300);
-  expect([game.xCoin, game.BagItemNum]).toEqual([100_000, 1]);
+  expect([gameData.xCoin, gameData.BagItemNum]).toEqual([100_000, 1]);
   click('PropBuyXXWnd/closeBtn');
   runFor(300);
 
   for (let i = 0; i < 4; i++) addToBag(FULL_POTION);
-  game.xCoin = 0;
+  gameData.xCoin = 0;
   buyFirstItem();
-  expect([isOpen('VideoCoinWnd'), game.BagItemNum]).toEqual([false, 5]);
+  expect([isOpen('VideoCoinWnd'), gameData.BagItemNum]).toEqual([false, 5]);
 });
 
 test('the last tab of the shop contains only potions', () => {
@@ -278,7 +281,7 @@ test('selling an item pays a fifth of its price', () => {
   click('ZavIrovHomeWnd/bagBtn');
   click('BagXXWnd/bag/list/ItemCellXX');
   click('BagXXItemWnd/sellBtn');
-  expect([game.xCoin, game.xBagItems()]).toEqual([3000, [keptSword]]);
+  expect([gameData.xCoin, gameData.xBagItems()]).toEqual([3000, [keptSword]]);
 });
 
 test('equipment and spent points are added to the attributes', () => {
@@ -305,45 +308,45 @@ test('equipment and spent points are added to the attributes', () => {
   click('BagXXWnd/bag/eq1');
   click('BagXXItemWnd/unEqBtn');
   click('BagXXWnd/closeBtn');
-  game.xAttribute = 1;
+  gameData.xAttribute = 1;
   click('ZavIrovHomeWnd/abBtn');
   click('AttributeWnd/aBtn2');
   click('AttributeWnd/closeBtn');
-  expect([game.xBagItems().map(({ Id }) => Id), game.xAttribute]).toEqual([[SWORD], 0]);
+  expect([gameData.xBagItems().map(({ Id }) => Id), gameData.xAttribute]).toEqual([[SWORD], 0]);
   expect(readTotals()).toEqual([atk + 11_110, def + 4, hp + 8 + 10, mana + 12]);
 });
 
 test('the guide at home sends the player out only when there is nothing else to do', () => {
   const recommendedAction = () => nextStep().kind;
   expect(recommendedAction()).toBe('out');
-  game.xCoin = 4999;
+  gameData.xCoin = 4999;
   addToBag(POTION);
   expect(recommendedAction()).toBe('out');
-  game.xCoin = 5000;
+  gameData.xCoin = 5000;
   expect(recommendedAction()).toBe('buy');
   addToBag(TREASURE);
   expect(recommendedAction()).toBe('sell');
   const sword = addToBag(SWORD, { Atk: 9 });
   expect(recommendedAction()).toBe('wear');
-  game.eqProp(sword);
+  gameData.eqProp(sword);
   addToBag(SWORD, { Atk: 8 });
   expect(recommendedAction()).toBe('sell');
-  game.xAttribute = 1;
+  gameData.xAttribute = 1;
   expect(recommendedAction()).toBe('train');
 });
 
 test('the guide recommends only purchases that are always better than the equipped item', () => {
   for (let i = 0; i < 4; i++) addToBag(POTION);
   expect(nextStep().kind).toBe('sell');
-  game.xDelBag(game.xBagItems()[0]!);
+  gameData.xDelBag(gameData.xBagItems()[0]!);
   expect(nextStep().kind).toBe('out');
 
-  for (const id of [2400, 3400, 4400, 5400, 6400]) game.eqProp(addToBag(id, { Hp: 999 }));
+  for (const id of [2400, 3400, 4400, 5400, 6400]) gameData.eqProp(addToBag(id, { Hp: 999 }));
   // The minimum attack of the next quality is 8 or 11, and that of the one after it is 18.
-  game.eqProp(addToBag(1002, { Atk: 11 }));
-  game.xCoin = 20_000;
+  gameData.eqProp(addToBag(1002, { Atk: 11 }));
+  gameData.xCoin = 20_000;
   expect(nextStep().kind).toBe('out');
-  game.xCoin = 50_000;
+  gameData.xCoin = 50_000;
   expect(nextStep().itemToBuy?.ID).toBe(1200);
 });
 
@@ -363,7 +366,7 @@ test('experience slides into reach when an enemy dies at the edge of the map', (
 
 test('a step takes less than 4 ms with 200 enemies and all skills in use', () => {
   // The player can't be hurt and does no damage, so all enemies stay alive.
-  game.eqProp(addToBag(ROBE, { Hp: 1e7, Mana: 1e7, Atk: -10 }));
+  gameData.eqProp(addToBag(ROBE, { Hp: 1e7, Mana: 1e7, Atk: -10 }));
   const { enemies, hud } = startBattle(2);
   vi.spyOn(Math, 'random').mockReturnValue(0.99);
   runFor(266_000);

@@ -112,7 +112,7 @@ test('the player cannot attack while walking', () => {
   expect([role().x, role().scaleX, game().m_game.x]).toEqual([300, -1, 0]);
 });
 
-test('the player can attack while the joystick is held without moving sideways', () => {
+test('the player can attack while the joystick is at rest or held straight up', () => {
   const attacks = recordAttacks();
   press('GameGodWnd/ctrl/base', 1);
   press('GameGodWnd/atkBtn', 2);
@@ -154,7 +154,7 @@ test.each([
   expect(ore.m_hpBar.value).toBe(hit ? 4 : 5);
 });
 
-test('an ore is whole again after it breaks, and recovers hit points after other hits', () => {
+test('a broken ore is whole again at once, and a damaged one recovers slowly', () => {
   const [, , gold, , crystal] = ores();
   EventBus.Send(EventNames.MVC_Player_ATKEnd, [gold!.x, 1, 0, 25]);
   expect([GameData.inst.getCash(GOLD), gold!.m_hpBar.value]).toEqual([2, 5]);
@@ -320,28 +320,28 @@ test('watching a video doubles the damage or the coins', () => {
 });
 
 test('the player can earn each weapon in less than nine minutes with the previous one', () => {
-  const [first, ...others] = TableMgr.inst.sys_Weapon.getArr();
+  const [firstWeapon, ...betterWeapons] = TableMgr.inst.sys_Weapon.getArr();
   const ores = TableMgr.inst.sys_Mineral.getArr();
-  let held = first!;
-  const minutes = others.map((weapon) => {
-    const ore = ores[bestOreIndex(held.Atk, weapon.CoinType)]!;
-    const seconds = weapon.CoinNum / coinsPerHit(ore, held.Atk);
-    held = weapon;
+  let currentWeapon = firstWeapon!;
+  const minutes = betterWeapons.map((weapon) => {
+    const ore = ores[bestOreIndex(currentWeapon.Atk, weapon.CoinType)]!;
+    const seconds = weapon.CoinNum / coinsPerHit(ore, currentWeapon.Atk);
+    currentWeapon = weapon;
     return seconds / 60;
   });
   expect(minutes[0]).toBeLessThanOrEqual(1);
   expect(Math.max(...minutes)).toBeLessThan(9);
   expect(minutes.reduce((sum, time) => sum + time)).toBeGreaterThan(60);
   // With the first weapon, the player can't break the later ores at all.
-  expect(ores.slice(10).map((ore) => coinsPerHit(ore, first!.Atk))).toEqual(Array(15).fill(0));
+  expect(ores.slice(10).map((ore) => coinsPerHit(ore, firstWeapon!.Atk))).toEqual(Array(15).fill(0));
 });
 
 test('a pet can attack exactly one ore from every position', () => {
-  const reached = TableMgr.inst.sys_GodPet.getArr().flatMap(({ AtkDis }) =>
+  const reachedOreCounts = TableMgr.inst.sys_GodPet.getArr().flatMap(({ AtkDis }) =>
     Array.from({ length: 300 / 5 }, (_, i) => {
       const x = ores()[3]!.x + i * 5;
       return ores().filter((ore) => isInAttackRange(ore, x, 1, AtkDis)).length;
     }),
   );
-  expect(new Set(reached)).toEqual(new Set([1]));
+  expect(new Set(reachedOreCounts)).toEqual(new Set([1]));
 });

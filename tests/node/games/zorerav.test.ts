@@ -49,7 +49,7 @@ describe('Zorerav', () => {
   test.each([
     ['key', () => input.keyDown(D)],
     ['button', () => press('ZoreravGameWnd/rightBtn', 2)],
-  ])('a %s that is held during a restart counts at once', (_input, hold) => {
+  ])('a %s that is held while the level restarts moves the player at once', (_input, hold) => {
     hold();
     EventBus.Send(EventNames.MVC_Show_Result, [false]);
     runFor(500);
@@ -61,7 +61,7 @@ describe('Zorerav', () => {
     input.releaseAll();
   });
 
-  test('releasing the jump button ends the rise, but even a short press is enough for a step', () => {
+  test('the player rises only while the jump button is held, but a short press is enough to climb 80 px', () => {
     const floor = hero.y;
     for (let i = 0; i < 2; i++) {
       game.onJumpDown(true);
@@ -215,7 +215,7 @@ describe('Zorerav', () => {
     expect(Math.max(...walkerPositions) + walker!.width - right!.x).toBeCloseTo(0, -1);
   });
 
-  test('after one game closes, the other one opens with its own package', () => {
+  test('when ZoreravMeat is opened after Zorerav, it uses its own package', () => {
     EventBus.Send(EventNames.MVC_GO_HOME);
     launch('ZoreravMeat');
     runFor(4000);

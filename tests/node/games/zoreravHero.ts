@@ -50,15 +50,15 @@ export function tap(code: number): void {
  */
 export function runToEnd(jump: () => void, unseenObjects: readonly DisplayObject[] = []): number {
   let knockBackCount = 0;
-  let seenObjects = game.m_map!.children.filter((thing) => !unseenObjects.includes(thing));
+  let seenObjects = game.m_map!.children.filter((object) => !unseenObjects.includes(object));
   for (let i = 0; i < MAX_RUN_STEPS && topWindow() === game.constructor.name; i++) {
     if (shouldJump(hero, seenObjects)) jump();
-    const wasUp = !player.knockBack.isActive;
+    const wasRunning = !player.knockBack.isActive;
     runStep();
-    if (wasUp && player.knockBack.isActive) {
+    if (wasRunning && player.knockBack.isActive) {
       knockBackCount++;
       seenObjects = game.m_map!.children.filter(
-        (thing) => !unseenObjects.includes(thing) || thing.x < hero.x + 300,
+        (object) => !unseenObjects.includes(object) || object.x < hero.x + 300,
       );
     }
   }

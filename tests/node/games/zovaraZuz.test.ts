@@ -79,7 +79,7 @@ test('a dead beast leaves pellets and coins, and every tenth one a chest', () =>
   expect(layer.children.filter(({ constructor: { name } }) => name === 'treasureChest')).toHaveLength(1);
 });
 
-test('only a player who stops next to a chest is offered its video', () => {
+test('the video to open a chest starts only when the player stops next to the chest', () => {
   const { callBeast, hitAllBeasts, view } = openEater();
   const showVideo = vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo').mockReturnValue();
   for (let kill = 0; kill < 50; kill++) callBeast(1);
@@ -165,16 +165,16 @@ test('the captions of beasts show by colour how a fight would end', () => {
     runFor(50);
     return circles.slice(0, 4).map((circle) => (circle as TitleHpItem).m_titleHp.color);
   };
-  const [won, lost] = colors();
-  expect(colors()).toEqual([won, lost, lost, lost]);
+  const [safeFightColor, lostFightColor] = colors();
+  expect(colors()).toEqual([safeFightColor, lostFightColor, lostFightColor, lostFightColor]);
   eater.addProp(2, GoodsType.Pellet, 3);
   tap(view.m_banner.m_btnDan);
-  const close = colors()[1];
-  expect(colors()).toEqual([won, close, lost, lost]);
-  expect(new Set([won, close, lost]).size).toBe(3);
+  const closeFightColor = colors()[1];
+  expect(colors()).toEqual([safeFightColor, closeFightColor, lostFightColor, lostFightColor]);
+  expect(new Set([safeFightColor, closeFightColor, lostFightColor]).size).toBe(3);
   eater.addProp(2, GoodsType.Pellet, 3);
   tap(view.m_banner.m_btnDan);
-  expect(colors()).toEqual([won, won, lost, lost]);
+  expect(colors()).toEqual([safeFightColor, safeFightColor, lostFightColor, lostFightColor]);
 });
 
 test('the game is paused while the shop or the coin window is open', () => {
@@ -310,9 +310,9 @@ test('teleports lead to the next map and back', () => {
   expect([useTeleport(), useTeleport()]).toEqual([2, 1]);
 });
 
-test('the second mouse is unlocked after more than a hundred clicks', () => {
+test('the second weapon is unlocked after more than a hundred clicks', () => {
   const view = openClicker();
-  const stateOfMouse2 = () => {
+  const secondWeaponState = () => {
     const window = WindowMgr.Instance.openWindow(VadidUziraItemWnd);
     runFor(500);
     const row = window.view.m_listMouse.rowAt(1)!;
@@ -326,10 +326,10 @@ test('the second mouse is unlocked after more than a hundred clicks', () => {
   expect([clicker.attack, clicker.clickNum]).toEqual([1.2, 1]);
   for (let click = 2; click <= 100; click++) tap(view.m_clickHp);
   expect([clicker.hp, clicker.clickNum]).toEqual([199, 100]);
-  expect(stateOfMouse2()).toBe('locked');
+  expect(secondWeaponState()).toBe('locked');
   tap(view.m_clickHp);
-  expect(stateOfMouse2()).toBe('sale');
-  expect(stateOfMouse2()).toBe('owned');
+  expect(secondWeaponState()).toBe('sale');
+  expect(secondWeaponState()).toBe('owned');
   tap(view.m_banner.m_list.rowAt(1));
   runFor(50);
   expect(view.m_damageText.text).toBe('2');
@@ -444,7 +444,7 @@ test('an enemy straight above the player faces left', () => {
   expect(directionPages).toEqual([0, 1]);
 });
 
-test("a player who can't afford a sword is offered coins for a video", () => {
+test("a player who can't afford a sword can watch a video to get coins", () => {
   const { view } = openEater();
   const buy = (row: number) => {
     tap(WindowMgr.Instance.getOpenWindow(EatingShopWnd)!.view.m_listweapon.rowAt(row)!.getChild('btn'));

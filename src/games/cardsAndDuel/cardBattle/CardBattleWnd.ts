@@ -24,7 +24,7 @@ import { CardHand } from './CardHand.ts';
 import { CardShopWnd } from './CardShopWnd.ts';
 import { CARD_COUNT } from './cards.ts';
 import type { EnemyScript } from './EnemyScript.ts';
-import { heroLevel, isAtLastLevel } from './heroLevel.ts';
+import { heroLevelRow, isAtLastLevel } from './heroLevelRow.ts';
 
 /** The reward for a kill. The coin lies on the ground until `collectDelayMs` has passed, then flies to the counter. */
 const COIN_REWARD = { coinsPerLevel: 10, collectDelayMs: 1000, flightMs: 200 } as const;
@@ -77,7 +77,7 @@ export class CardBattleWnd extends GameScreen<View> {
   /** Shows the progress towards the next level. */
   private showExp(): void {
     const { m_expBar } = this.view.m_gameUI;
-    const { Exp: neededExp } = heroLevel();
+    const { Exp: neededExp } = heroLevelRow();
     m_expBar.max = neededExp;
     // At the last level, the bar is full. One kill can bring more experience than a level needs, so the value is
     // limited.

@@ -116,6 +116,7 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
     this.figure.scale.set(dx < 0 ? -Scale : Scale, Scale);
   }
 
+  /** Plays the animation for standing ("daiji"), walking ("yidong") or attacking ("gongji"). */
   private playAction(name: 'daiji' | 'yidong' | 'gongji'): void {
     if (name === this.m_actionName) return;
     this.m_actionName = name;

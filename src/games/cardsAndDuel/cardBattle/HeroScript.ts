@@ -20,7 +20,7 @@ import { CardLevelUp } from '../ui/Game.gen.ts';
 import type { EnemyScript } from './EnemyScript.ts';
 import type { Fighter } from './Fighter.ts';
 import { HIT_DELAY_MS } from './Fighter.ts';
-import { heroLevel } from './heroLevel.ts';
+import { heroLevelRow } from './heroLevelRow.ts';
 
 /** Time from the start of an attack until the next one can start. */
 const ATTACK_DURATION_MS = 750;
@@ -40,7 +40,7 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
   private readonly figure = new Figure('game/hero');
   private readonly m_speed = { x: 0, y: 0 };
   private m_isAtk = false;
-  private m_roleLevelData = heroLevel();
+  private m_roleLevelData = heroLevelRow();
 
   constructor(
     private readonly m_mapWidth: number,
@@ -183,7 +183,7 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
 
   /** Raises the maximum health, but doesn't heal the hero. */
   private onUPLevel(): void {
-    this.m_roleLevelData = heroLevel();
+    this.m_roleLevelData = heroLevelRow();
     this.m_hpBar.max = this.m_roleLevelData.Hp;
     this.showLevel();
     this.showLevelUp();

@@ -1,7 +1,7 @@
 import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import { GameData } from '#savedata/GameData';
-import { heroLevel, isAtLastLevel } from './heroLevel.ts';
+import { heroLevelRow, isAtLastLevel } from './heroLevelRow.ts';
 
 /**
  * Adds experience and raises the hero's level if there is enough. Only one level is added per call. The remaining
@@ -9,7 +9,7 @@ import { heroLevel, isAtLastLevel } from './heroLevel.ts';
  */
 export function addExp(exp: number): void {
   const { inst } = GameData;
-  const { Exp: neededExp } = heroLevel();
+  const { Exp: neededExp } = heroLevelRow();
   inst.cardRoleExp += exp;
   if (inst.cardRoleExp < neededExp) return;
   inst.cardRoleExp -= neededExp;

@@ -5,29 +5,29 @@ import type { EnemyScript } from './EnemyScript.ts';
 import type { Fighter } from './Fighter.ts';
 
 /**
- * Minimum distance between two drawn enemies, as a share of the width of both, and in pixels. Tails and wings are wider
- * than the bodies.
+ * Minimum distance between two drawn enemies, as a share of their combined width, and in pixels. It leaves space for
+ * tails and wings, which are wider than the bodies.
  */
 const ENEMY_SPACING = { widthShare: 0.75, minPx: 90 } as const;
-/** Horizontal distance between the hero and a drawn enemy, as a share of the width of both. */
+/** Minimum horizontal distance between the hero and a drawn enemy, as a share of their combined width. */
 const HERO_SPACING_SHARE = 0.55;
-/** The hero and the text above hide enemies up to this distance behind the hero. */
+/** Height of the hero with the text above. An enemy less than this far behind the hero would be hidden. */
 const HERO_HEIGHT_PX = 185;
-/** Maximum distance between an enemy's real position and its drawing. */
+/** Maximum distance between an enemy's real position and the position at which it is drawn. */
 const MAX_OFFSET_PX = 120;
 /** Enemies that are farther from the hero are drawn at their real position. */
 const MAX_HERO_DISTANCE_PX = 450;
 /**
- * Number of times per step that all enemies are moved apart, and the share of the missing distance that they move each
- * time.
+ * In each step, all drawings are moved apart this many times. Each time, they move by this share of the distance that is
+ * still missing.
  */
 const ITERATION_COUNT = 8;
 const PUSH_SHARE = 0.35;
 /** Share of the remaining distance that the drawing moves per step. */
 const OFFSET_LERP = 0.12;
 /**
- * Share of the previous offset that is kept as the starting point, so that enemies in the middle don't move back and
- * forth.
+ * Each step starts from this share of the previous offset instead of the real position. Otherwise, enemies in the middle
+ * of a group would move back and forth.
  */
 const KEPT_OFFSET_SHARE = 0.15;
 
@@ -72,15 +72,15 @@ function separatePositions(positions: readonly DrawnPosition[], hero: Fighter): 
         (one.enemy.Width + other.enemy.Width) * ENEMY_SPACING.widthShare,
       );
       const push = pushVector(one, other, minDistance);
-      move(one, push, PUSH_SHARE / 2);
-      move(other, push, -PUSH_SHARE / 2);
+      moveDrawnPosition(one, push, PUSH_SHARE / 2);
+      moveDrawnPosition(other, push, -PUSH_SHARE / 2);
     }
-    move(one, pushFromHero(hero, one), PUSH_SHARE);
+    moveDrawnPosition(one, vectorAwayFromHero(hero, one), PUSH_SHARE);
   });
 }
 
 /** Returns how far an enemy's drawing has to move so that the hero and the text above don't cover it. */
-function pushFromHero(hero: Fighter, { enemy, x, y }: DrawnPosition): PointData {
+function vectorAwayFromHero(hero: Fighter, { enemy, x, y }: DrawnPosition): PointData {
   const [dx, dy] = [x - hero.X, y - hero.Y];
   const overlapX = (enemy.Width + hero.Width) * HERO_SPACING_SHARE - Math.abs(dx);
   const overlapY = (dy < 0 ? HERO_HEIGHT_PX : enemy.Height - enemy.owner.m_lvTF.y) - Math.abs(dy);
@@ -90,7 +90,7 @@ function pushFromHero(hero: Fighter, { enemy, x, y }: DrawnPosition): PointData 
     : { x: 0, y: Math.sign(dy || 1) * overlapY };
 }
 
-function move(one: DrawnPosition, distance: PointData, share: number): void {
+function moveDrawnPosition(one: DrawnPosition, distance: PointData, share: number): void {
   one.x += distance.x * share;
   one.y += distance.y * share;
 }

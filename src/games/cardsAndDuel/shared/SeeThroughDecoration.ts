@@ -20,14 +20,14 @@ export class SeeThroughDecoration extends Script {
 
   override update(): void {
     const { owner, hero, enemies } = this;
-    const hidesHero = hides(owner, hero);
+    const hidesHero = coversFighter(owner, hero);
     // The hero can have a higher z-index than everything else, so this decoration needs an even higher one to cover the
     // hero.
     owner.zIndex = hidesHero ? Math.max(owner.y, hero.owner.zIndex + 1) : owner.y;
-    const hidesFighter = hidesHero || enemies.some((enemy) => !enemy.isDead && hides(owner, enemy));
+    const hidesFighter = hidesHero || enemies.some((enemy) => !enemy.isDead && coversFighter(owner, enemy));
     owner.alpha += ((hidesFighter ? COVERING_ALPHA : 1) - owner.alpha) * ALPHA_LERP;
   }
 }
 
-const hides = ({ x, y, width, height }: DisplayObject, { X, Y, Width }: Fighter): boolean =>
+const coversFighter = ({ x, y, width, height }: DisplayObject, { X, Y, Width }: Fighter): boolean =>
   Y < y && Y > y - height && Math.abs(X - x) < (width + Width) / 2;

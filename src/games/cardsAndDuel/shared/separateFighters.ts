@@ -5,8 +5,8 @@ import type { Actor } from '#shell/map/Actor';
 type Fighter = Actor<DisplayObject> & { readonly isDead: boolean };
 
 /**
- * Minimum distance between two fighters, as a share of the width of both. It is never less than `minPx`, so that their
- * names don't overlap.
+ * Minimum distance between two fighters, as a share of their combined width. It is never less than `minPx`, so that
+ * their names don't overlap.
  */
 const MIN_DISTANCE = { widthShare: 0.5, minPx: 84 } as const;
 /** Vertical distances count more than horizontal ones, because the map is seen from above at an angle. */

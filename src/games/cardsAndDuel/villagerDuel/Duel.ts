@@ -40,8 +40,8 @@ const GROUND_SKILLS: ReadonlySet<number> = new Set([SkillId.Rocks, SkillId.FireR
 /** At this distance, a pointer shows the direction of the opponent. */
 const POINTER_DISTANCE_PX = 420;
 /**
- * A close opponent is drawn at this distance beside the player, as a share of the width of both. Hats and weapons need
- * the space.
+ * A close opponent is drawn at this distance beside the player, as a share of their combined width. Hats and weapons
+ * need the space.
  */
 const OPPONENT_OFFSET_SHARE = 0.62;
 /** The same for two giants, whose figures are much wider than their bodies. */

@@ -92,6 +92,7 @@ export class SkillButton extends Script<VillagerSkillBtn> {
     return x > stage.width / 3 && (id === this.fingerId || !input.isPointerDown(this.fingerId));
   }
 
+  /** The finger moves: turns the arrow and moves the knob. */
   private onFxMove(event: PointerEvent): void {
     const { x: fromX, y: fromY } = this.pressPosition;
     const isTap = this.aimAngle === null && Utils.GetDistance(event.x, event.y, fromX, fromY) < MIN_DRAG_PX;
@@ -115,6 +116,7 @@ export class SkillButton extends Script<VillagerSkillBtn> {
     if (this.isAiming) this.aimArrow.rotation = (this.aimAngle ?? this.player.defaultAngle) + Math.PI / 2;
   }
 
+  /** The finger is lifted: uses the skill in this direction. */
   private onFxUp(event: PointerEvent): void {
     if (this.isAimingFinger(event)) this.finishAiming();
   }
@@ -140,6 +142,7 @@ export class SkillButton extends Script<VillagerSkillBtn> {
     gameClock.clear(this, this.sendBullet);
   }
 
+  /** Tells the player's villager to use the skill. */
   private sendBullet(): void {
     const { skillId } = this.entry;
     EventBus.Send(EventNames.MVC_ATK_DOWN, this.aimAngle === null ? [skillId] : [skillId, this.aimAngle]);
@@ -173,6 +176,7 @@ export class SkillButton extends Script<VillagerSkillBtn> {
     this.isNew = false;
   }
 
+  /** Shortens the cooldown by one second. */
   private onSkillCdTick(): void {
     if (this.isReady) return;
     this.remainingCooldownS--;

@@ -18,20 +18,20 @@ import { deskDecorations } from './deskDecorations.ts';
 import { periodicTable } from './periodicTable.ts';
 
 /** Size of the square wood pattern, which repeats in both directions. */
-const TILE_SIZE = 640;
+const WOOD_TILE_SIZE = 640;
 
 const oakColor = '#c08d5c';
 const PLANK_COUNT = 4;
-const PLANK_HEIGHT = TILE_SIZE / PLANK_COUNT;
+const PLANK_HEIGHT = WOOD_TILE_SIZE / PLANK_COUNT;
 const seamColor = darker(oakColor, 0.3);
-const chance = new Chance(14);
+const random = new Chance(14);
 
 /** Long veins that continue seamlessly in the next tile. */
 function woodGrain(y: number, color: Color): string {
   const veins = Array.from({ length: 5 }, (_, i) => {
     const veinY = y + 22 + i * 28;
-    const bend = Math.round(chance.between(-12, 12));
-    return `M0 ${veinY} C160 ${veinY + bend} 200 ${veinY + bend} 320 ${veinY} S480 ${veinY - bend} ${TILE_SIZE} ${veinY}`;
+    const bend = Math.round(random.between(-12, 12));
+    return `M0 ${veinY} C160 ${veinY + bend} 200 ${veinY + bend} 320 ${veinY} S480 ${veinY - bend} ${WOOD_TILE_SIZE} ${veinY}`;
   });
   return line(veins.join(' '), color, 2.5, 0.5);
 }
@@ -40,10 +40,10 @@ function plank(i: number): string {
   const y = i * PLANK_HEIGHT;
   const woodColor = mix(oakColor, i % 2 ? '#d9a874' : '#a87a50', 0.28);
   return (
-    box(0, y, TILE_SIZE, PLANK_HEIGHT, 0, woodColor) +
+    box(0, y, WOOD_TILE_SIZE, PLANK_HEIGHT, 0, woodColor) +
     woodGrain(y, darker(woodColor, 0.16)) +
-    line(`M0 ${y + 4} H${TILE_SIZE}`, lighter(woodColor, 0.22), 3, 0.8) +
-    line(`M0 ${y + PLANK_HEIGHT - 1} H${TILE_SIZE}`, seamColor, 4)
+    line(`M0 ${y + 4} H${WOOD_TILE_SIZE}`, lighter(woodColor, 0.22), 3, 0.8) +
+    line(`M0 ${y + PLANK_HEIGHT - 1} H${WOOD_TILE_SIZE}`, seamColor, 4)
   );
 }
 
@@ -59,8 +59,8 @@ const wornMarks =
   );
 
 const tableTile = art(
-  TILE_SIZE,
-  TILE_SIZE,
+  WOOD_TILE_SIZE,
+  WOOD_TILE_SIZE,
   Array.from({ length: PLANK_COUNT }, (_, i) => plank(i)).join('') + wornMarks,
 );
 
@@ -88,7 +88,7 @@ const matGrid = art(
     times(3, (i) => line(`M${(i + 1) * 20} 0 v7 M0 ${(i + 1) * 20} h7`, printColor, 2.5, 0.55)),
 );
 
-const Mat = component('Mat', 1280, 720, {
+const rubberMat = component('Mat', 1280, 720, {
   clickThrough: true,
   parts: [
     ...deskDecorations.map(({ art, x, y }) => picture(art, { x, y })),
@@ -113,19 +113,19 @@ const Mat = component('Mat', 1280, 720, {
 });
 
 /** The oak table top, which continues in all directions when the player pans, and the mat in its middle. */
-export const Bench = component('Bench', 1280, 720, {
+export const labTableTop = component('Bench', 1280, 720, {
   clickThrough: true,
   clipsContent: true,
   parts: [
     picture(tableTile, {
       name: 'tiles',
       tiled: true,
-      x: -TILE_SIZE,
-      y: -TILE_SIZE,
-      width: 1280 + 2 * TILE_SIZE,
-      height: 720 + 2 * TILE_SIZE,
+      x: -WOOD_TILE_SIZE,
+      y: -WOOD_TILE_SIZE,
+      width: 1280 + 2 * WOOD_TILE_SIZE,
+      height: 720 + 2 * WOOD_TILE_SIZE,
       pin: ['stretch', 'stretch'],
     }),
-    place(Mat, { name: 'mat', pin: ['stretch', 'start'] }),
+    place(rubberMat, { name: 'mat', pin: ['stretch', 'start'] }),
   ],
 });

@@ -22,8 +22,8 @@ import {
 import { colourPages, colours } from '../colours.ts';
 import { glassVessel, tintableFilling, vesselRim } from './glass.ts';
 import { lab } from './palette.ts';
-import { lookByColour } from './testTube.ts';
-import { TrashButton } from './trashButton.ts';
+import { optionsByColour } from './testTube.ts';
+import { trashButton } from './trashButton.ts';
 
 const [BOTTLE_WIDTH, BOTTLE_HEIGHT] = [114, 168];
 const WHITE: Color = '#ffffff';
@@ -71,7 +71,7 @@ const screwCap = (color: Color) =>
   );
 
 /** A cap that was taken off: the stopper of a liquid bottle or the screw cap of a wide one. */
-export const CapBottle = component('CapBottle', CAP_SIZE.width, CAP_SIZE.height, {
+export const looseBottleCap = component('CapBottle', CAP_SIZE.width, CAP_SIZE.height, {
   id: 'q42go0',
   controllers: { c1: ['stopper', 'screwCap'] },
   parts: [
@@ -114,7 +114,7 @@ function bottle(
   filling: Art,
   cap: ComponentSource,
 ) {
-  const { pages, visibleOn } = lookByColour((tint) => ({ tint }));
+  const { pages, visibleOn } = optionsByColour((tint) => ({ tint }));
   return component(name, BOTTLE_WIDTH, BOTTLE_HEIGHT, {
     id,
     controllers: { colour: colourPages, open: ['closed', 'open'], form: ['loose', 'lumps'] },
@@ -140,20 +140,20 @@ function bottle(
         ...darkText(lab, 22),
         color: '#6a4fc0',
       }),
-      place(TrashButton, { name: 'ljtBtn', x: 122, y: 190 }),
+      place(trashButton, { name: 'ljtBtn', x: 122, y: 190 }),
       picture(art(88, 12, labelBand(WHITE)), { name: 'band', x: 13, y: 98 }),
     ],
   });
 }
 
-export const BottleLiquid = bottle(
+export const liquidBottle = bottle(
   'BottleLiquid',
   undefined,
   19,
   liquidFilling,
   attachedCap('Stopper', stopper(WHITE)),
 );
-export const BottleSolid = bottle(
+export const solidBottle = bottle(
   'BottleSolid',
   'q42gno',
   27,

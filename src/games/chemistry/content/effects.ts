@@ -1,7 +1,7 @@
 import { art, artAt, component, disc, faded, glow, line, picture, pingPong, smokePuff, stroke } from '#kit';
 
 /** A gas bubble in a liquid. White, so that it can be tinted. */
-export const Bubble = component('Bubble', 16, 16, {
+export const gasBubble = component('Bubble', 16, 16, {
   anchor: [0.5, 0.5],
   clickThrough: true,
   parts: [
@@ -12,14 +12,14 @@ export const Bubble = component('Bubble', 16, 16, {
 });
 
 /** A grain of powder, also used for precipitates and drops. */
-export const Flake = component('Flake', 12, 12, {
+export const powderGrain = component('Flake', 12, 12, {
   anchor: [0.5, 0.5],
   clickThrough: true,
   parts: [picture(art(12, 12, disc(4, 5, 3.4, '#ffffff') + disc(8, 7, 3, '#ffffff')), { name: 'pic' })],
 });
 
 /** Streaks of a liquid that has just been poured into another one. */
-export const Swirl = component('Swirl', 44, 34, {
+export const liquidSwirl = component('Swirl', 44, 34, {
   anchor: [0.5, 0.5],
   clickThrough: true,
   parts: [
@@ -34,20 +34,20 @@ export const Swirl = component('Swirl', 44, 34, {
   ],
 });
 
-export const Smoke = component('Smoke', 70, 70, {
+export const smokeCloud = component('Smoke', 70, 70, {
   anchor: [0.5, 0.5],
   clickThrough: true,
   parts: [picture(smokePuff(70, '#ffffff'), { name: 'pic', x: 35, y: 35 })],
 });
 
-export const Flash = component('Flash', 10, 10, {
+export const lightFlash = component('Flash', 10, 10, {
   anchor: [0.5, 0.5],
   clickThrough: true,
   parts: [picture(glow(260, '#ffffff'), { name: 'pic', x: 5, y: 5 })],
 });
 
 /** Marks a part where the carried item fits. */
-export const FitLight = component('FitLight', 100, 100, {
+export const dropTargetMarker = component('FitLight', 100, 100, {
   anchor: [0.5, 0.5],
   clickThrough: true,
   parts: [

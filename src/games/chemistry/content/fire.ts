@@ -19,7 +19,7 @@ import {
   verticalGradient,
 } from '#kit';
 import { glassVessel } from './glass.ts';
-import { TrashButton } from './trashButton.ts';
+import { trashButton } from './trashButton.ts';
 
 const FLAME_SIZE = { width: 56, height: 84 } as const;
 
@@ -38,7 +38,7 @@ const flameArt = artAt(
 );
 
 /** A flame that also lights its surroundings. The middle of its lower edge is the wick. */
-export const Flame = component('Flame', FLAME_SIZE.width, FLAME_SIZE.height, {
+export const flame = component('Flame', FLAME_SIZE.width, FLAME_SIZE.height, {
   clickThrough: true,
   parts: [
     picture(glow(300, '#ffc861'), { name: 'light', x: 28, y: 44, alpha: 0.6 }),
@@ -76,14 +76,14 @@ const candleArt = artAt(
 /** For the menu. */
 export const candleSvg = candleArt.svg;
 
-export const Candle = component('Candle', 48, 134, {
+export const candle = component('Candle', 48, 134, {
   id: 'q42gnh',
   controllers: { flame: ['unlit', 'lit'] },
   parts: [
     picture(candleArt, { name: 'pic' }),
     picture(artAt(-34, -9, 68, 18, groundShadow(28, 7)), { x: 24, y: 128 }),
-    place(Flame, { name: 'fire', index: 2, x: -4, y: -74, visibleOn: { flame: ['lit'] } }),
-    place(TrashButton, { name: 'ljtBtn', x: 92, y: 34 }),
+    place(flame, { name: 'fire', index: 2, x: -4, y: -74, visibleOn: { flame: ['lit'] } }),
+    place(trashButton, { name: 'ljtBtn', x: 92, y: 34 }),
   ],
 });
 
@@ -120,25 +120,25 @@ const lampCapArt: Art = art(
 const capShadow = artAt(-30, -8, 60, 16, groundShadow(26, 7));
 
 /** The lamp's cap after it was taken off. */
-export const CapAlcoholLamp = component('CapAlcoholLamp', LAMP_CAP_SIZE.width, LAMP_CAP_SIZE.height, {
+export const looseLampCap = component('CapAlcoholLamp', LAMP_CAP_SIZE.width, LAMP_CAP_SIZE.height, {
   controllers: { c1: ['0'] },
   parts: [picture(lampCapArt, { name: 'pic' }), picture(capShadow, { x: 26, y: 86 })],
 });
-const CapOnLamp = component('CapOnLamp', LAMP_CAP_SIZE.width, LAMP_CAP_SIZE.height, {
+const attachedLampCap = component('CapOnLamp', LAMP_CAP_SIZE.width, LAMP_CAP_SIZE.height, {
   parts: [picture(lampCapArt, { name: 'pic' })],
 });
 
 /** For the menu. */
 export const lampSvg = lampBodyArt.svg + moved(60, 0, lampCapArt.svg);
 
-export const AlcoholLamp = component('AlcoholLamp', 172, 190, {
+export const alcoholLamp = component('AlcoholLamp', 172, 190, {
   controllers: { open: ['capped', 'open'], flame: ['unlit', 'lit'] },
   parts: [
     picture(artAt(-84, -16, 168, 32, groundShadow(76, 14)), { x: 86, y: 178 }),
     picture(lampBodyArt, { name: 'pic' }),
     picture(null),
-    place(CapOnLamp, { name: 'gaizi', index: 3, x: 60, pages: { open: { open: { alpha: 0 } } } }),
-    place(Flame, { name: 'fire', x: 58, y: -56, visibleOn: { flame: ['lit'] } }),
-    place(TrashButton, { name: 'ljtBtn', x: 168, y: 60 }),
+    place(attachedLampCap, { name: 'gaizi', index: 3, x: 60, pages: { open: { open: { alpha: 0 } } } }),
+    place(flame, { name: 'fire', x: 58, y: -56, visibleOn: { flame: ['lit'] } }),
+    place(trashButton, { name: 'ljtBtn', x: 168, y: 60 }),
   ],
 });

@@ -81,11 +81,14 @@ const formula = text('', {
   color: '#6a4fc0',
 });
 
-export const ItemQcBtn = menuEntry('ItemQcBtn', undefined, 107, 128, '#a9dcd6');
-export const ItemYpBtn = menuEntry('ItemYpBtn', undefined, 107, 148, '#ddd4f8', [formula]);
-/** Its two lessons fill the whole list. */
+/** An entry for equipment. */
+export const equipmentEntry = menuEntry('ItemQcBtn', undefined, 107, 128, '#a9dcd6');
+/** An entry for a chemical. */
+export const chemicalEntry = menuEntry('ItemYpBtn', undefined, 107, 148, '#ddd4f8', [formula]);
+/** The list of guided experiments. Its two entries fill the whole height. */
 const LESSON_LIST_AREA = { y: 84, height: 618, gap: 12 } as const;
-export const ItemMbBtn = menuEntry(
+/** An entry for a guided experiment. */
+export const lessonEntry = menuEntry(
   'ItemMbBtn',
   'q42goh',
   222,
@@ -102,7 +105,8 @@ const itemCategories = {
 } as const;
 
 const CATEGORY_TAB = { width: 109, height: 66, gap: 6 } as const;
-export const Menu1 = button('Menu1', CATEGORY_TAB.width, CATEGORY_TAB.height, {
+/** The tab of an item category. */
+export const itemCategoryTab = button('Menu1', CATEGORY_TAB.width, CATEGORY_TAB.height, {
   button: { mode: 'radio' },
   controllers: { c1: Object.keys(itemCategories), button: ['up', 'selected'] },
   parts: [
@@ -141,7 +145,7 @@ const selectedModeBackground = art(
       verticalGradient(lighter(lab.main, 0.26), lab.main),
     ),
 );
-const ModeTab = button('ModeTab', MODE_TAB_SIZE.width, MODE_TAB_SIZE.height, {
+const modeTab = button('ModeTab', MODE_TAB_SIZE.width, MODE_TAB_SIZE.height, {
   button: { mode: 'radio' },
   controllers: { button: ['up', 'selected'] },
   parts: [
@@ -158,6 +162,7 @@ const menuHandle = (name: string, arrow: 'left' | 'right'): ComponentSource =>
       picture(uiIcon(arrow, 40, darker(lab.frame, 0.1)), { x: 8, y: 26 }),
     ],
   });
+/** For parts that are hidden while the menu shows the guided experiments. */
 const onlyInItemsMode = { menuMode: ['items'] } as const;
 const listArea = { x: 19, width: 224, pin: ['start', 'stretch'] } as const;
 
@@ -170,7 +175,11 @@ const menuBackground = component('MenuGround', MENU_WIDTH, 720, {
   ],
 });
 
-export const MenuComp = component('MenuComp', MENU_WIDTH, 720, {
+/**
+ * The menu at the right edge, with lists of equipment (`qcList`), chemicals (`ypList`) and guided experiments
+ * (`mbList`).
+ */
+export const labMenu = component('MenuComp', MENU_WIDTH, 720, {
   controllers: {
     menuMode: ['items', 'templates'],
     menu1: Object.keys(itemCategories),
@@ -178,8 +187,8 @@ export const MenuComp = component('MenuComp', MENU_WIDTH, 720, {
   },
   parts: [
     place(menuBackground, { pin: ['start', 'stretch'] }),
-    place(ModeTab, { name: 'freeTab', x: 18, y: 14, title: '自己做', selectsPage: ['menuMode', 'items'] }),
-    place(ModeTab, {
+    place(modeTab, { name: 'freeTab', x: 18, y: 14, title: '自己做', selectsPage: ['menuMode', 'items'] }),
+    place(modeTab, {
       name: 'guidedTab',
       x: 130,
       y: 14,
@@ -187,7 +196,7 @@ export const MenuComp = component('MenuComp', MENU_WIDTH, 720, {
       selectsPage: ['menuMode', 'templates'],
     }),
     ...Object.entries(itemCategories).map(([page, { title }], i) =>
-      place(Menu1, {
+      place(itemCategoryTab, {
         name: `tab${i}`,
         x: 18 + (i % 2) * (CATEGORY_TAB.width + CATEGORY_TAB.gap),
         y: 86 + Math.floor(i / 2) * (CATEGORY_TAB.height + CATEGORY_TAB.gap),
@@ -197,7 +206,7 @@ export const MenuComp = component('MenuComp', MENU_WIDTH, 720, {
         visibleOn: onlyInItemsMode,
       }),
     ),
-    list(ItemQcBtn, {
+    list(equipmentEntry, {
       name: 'qcList',
       index: 7,
       ...listArea,
@@ -209,7 +218,7 @@ export const MenuComp = component('MenuComp', MENU_WIDTH, 720, {
       select: 'none',
       visibleOn: { ...onlyInItemsMode, menu1: ['glass', 'heat'] },
     }),
-    list(ItemYpBtn, {
+    list(chemicalEntry, {
       name: 'ypList',
       ...listArea,
       y: 236,
@@ -220,7 +229,7 @@ export const MenuComp = component('MenuComp', MENU_WIDTH, 720, {
       select: 'none',
       visibleOn: { ...onlyInItemsMode, menu1: ['solids', 'liquids'] },
     }),
-    list(ItemMbBtn, {
+    list(lessonEntry, {
       name: 'mbList',
       ...listArea,
       ...LESSON_LIST_AREA,

@@ -4,7 +4,7 @@ import { component, mix, shape, text } from '#kit';
 const CELL_SIZE = { width: 46, height: 54, corner: 6 } as const;
 /** Distance from one cell to the next. */
 const CELL_SPACING = { x: 51, y: 60 } as const;
-const MARGIN = 10;
+const TABLE_MARGIN = 10;
 const FONT_SIZE = 25;
 /** Line height of the font, as a multiple of its size. */
 const LINE_HEIGHT = 1.2;
@@ -36,8 +36,8 @@ const elementGroups: readonly (readonly [Color, names: readonly string[]])[] = [
 
 const { width, height, corner } = CELL_SIZE;
 const TABLE_SIZE = {
-  width: elementColumns.length * CELL_SPACING.x + MARGIN,
-  height: elementRows.length * CELL_SPACING.y + MARGIN,
+  width: elementColumns.length * CELL_SPACING.x + TABLE_MARGIN,
+  height: elementRows.length * CELL_SPACING.y + TABLE_MARGIN,
 } as const;
 
 /** Returns one path with all cells of a group. */
@@ -46,7 +46,7 @@ function groupCellsPath(groupIndex: number): string {
     name !== '.' && elementGroups.findIndex(([, names]) => names.includes(name)) === groupIndex;
   const cellPath = (x: number, y: number) => {
     const [innerWidth, innerHeight] = [width - corner * 2, height - corner * 2];
-    return `M${MARGIN + x * CELL_SPACING.x + corner} ${MARGIN + y * CELL_SPACING.y + corner}h${innerWidth}v${innerHeight}h${-innerWidth}z`;
+    return `M${TABLE_MARGIN + x * CELL_SPACING.x + corner} ${TABLE_MARGIN + y * CELL_SPACING.y + corner}h${innerWidth}v${innerHeight}h${-innerWidth}z`;
   };
   return elementRows
     .flatMap((row, y) => row.map((name, x) => (isInGroup(name) ? cellPath(x, y) : '')))
@@ -63,8 +63,8 @@ export function periodicTable(background: Color): ComponentSource {
   });
   const columnText = (names: readonly string[], x: number, opacity: number) =>
     text(names.join('\n'), {
-      x: MARGIN + x * CELL_SPACING.x,
-      y: MARGIN + 12,
+      x: TABLE_MARGIN + x * CELL_SPACING.x,
+      y: TABLE_MARGIN + 12,
       width,
       height: TABLE_SIZE.height,
       size: FONT_SIZE,

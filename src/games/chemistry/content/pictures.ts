@@ -2,7 +2,7 @@ import type { ChemicalsMenu } from '#core/rows/chemistry';
 import type { Art } from '#kit';
 import { fitted, moved } from '#kit';
 import '../../../table/ChemicalsMenu.js';
-import { labelColours } from '../colours.ts';
+import { labelColoursByChemical } from '../colours.ts';
 import { menuBottle } from './bottles.ts';
 import { candleSvg, lampSvg } from './fire.ts';
 import { filledTubeSvg } from './testTube.ts';
@@ -23,7 +23,10 @@ const menuPicture = (svg: string, angle = 0, size = MENU_PICTURE_SIZE): Art => f
 
 const chemicals: readonly ChemicalsMenu[] = Reflect.get(globalThis.sdata ?? {}, 'ChemicalsMenu');
 const bottlePictures = Object.fromEntries(
-  chemicals.map(({ ID, Bottle, State, Colour }) => [Bottle, menuBottle(State, Colour, labelColours[ID]!)]),
+  chemicals.map(({ ID, Bottle, State, Colour }) => [
+    Bottle,
+    menuBottle(State, Colour, labelColoursByChemical[ID]!),
+  ]),
 );
 
 /** Pictures for the menu. The keys are the names in the data tables. */

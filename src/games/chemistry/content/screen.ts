@@ -23,9 +23,9 @@ import {
   whiteTextOn,
   windowFrame,
 } from '#kit';
-import { Bench } from './bench.ts';
+import { labTableTop } from './bench.ts';
 import { explosionScene } from './explosionScene.ts';
-import { MENU_WIDTH, MenuComp } from './menu.ts';
+import { labMenu, MENU_WIDTH } from './menu.ts';
 import { lab } from './palette.ts';
 import { pauseScene } from './pauseScene.ts';
 import { pictures } from './pictures.ts';
@@ -35,11 +35,12 @@ const bottomLeftSlot = (i: number) => ({ x: 22 + i * 86, y: 650, pin: ['start', 
 
 /** Fits between the droppers in the first tube and in the first bottle of a lesson. */
 const STEP_HINT_WIDTH = 344;
-export const GameUI = component('GameUI', 1280, 720, {
+/** The menu, the hint and the buttons: pause, clear the table (`czBtn`) and the unused `tsBtn`. */
+export const labControls = component('GameUI', 1280, 720, {
   clickThrough: true,
   parts: [
     place(hudButton('PauseButton', lab, 'pause', 64), { name: 'pauseBtn', ...bottomLeftSlot(0) }),
-    place(MenuComp, { name: 'menu', x: 1280 - MENU_WIDTH, pin: ['end', 'stretch'] }),
+    place(labMenu, { name: 'menu', x: 1280 - MENU_WIDTH, pin: ['end', 'stretch'] }),
     place(hudButton('HintButton', lab, 'question', 64), { name: 'tsBtn', ...bottomLeftSlot(2) }),
     place(hudButton('ClearButton', lab, 'again', 64), { name: 'czBtn', ...bottomLeftSlot(1) }),
     place(hintLine('StepHint', lab, STEP_HINT_WIDTH), {
@@ -50,7 +51,7 @@ export const GameUI = component('GameUI', 1280, 720, {
   ],
 });
 
-const chance = new Chance(9);
+const random = new Chance(9);
 const sootColor = '#1d1416';
 /** Soot around the edge of the screen after an explosion. */
 const sootyScreenEdge = art(
@@ -66,12 +67,12 @@ const sootyScreenEdge = art(
   ) +
     times(26, (i) => {
       const angle = (i / 26) * Math.PI * 2;
-      const radiusShare = chance.between(0.86, 1.05);
+      const radiusShare = random.between(0.86, 1.05);
       const [x, y] = [320 + Math.cos(angle) * 320 * radiusShare, 180 + Math.sin(angle) * 180 * radiusShare];
       return disc(
         +x.toFixed(0),
         +y.toFixed(0),
-        +chance.between(20, 52).toFixed(0),
+        +random.between(20, 52).toFixed(0),
         sootColor,
         ' opacity=".22"',
       );
@@ -80,12 +81,13 @@ const sootyScreenEdge = art(
 
 const emptyLayer = (name: string) => component(name, 1280, 720, { clickThrough: true, parts: [] });
 
-export const ChemistryWnd = component('ChemistryWnd', 1280, 720, {
+/** The laboratory. After an explosion, there is soot around the edge of the screen. */
+export const labScreen = component('ChemistryWnd', 1280, 720, {
   controllers: { bz: ['whole', 'exploded'] },
   parts: [
-    place(Bench, { name: 'bench', pin: ['stretch', 'stretch'] }),
+    place(labTableTop, { name: 'bench', pin: ['stretch', 'stretch'] }),
     place(emptyLayer('LabTable'), { name: 'game' }),
-    place(GameUI, { name: 'gameUI', pin: ['stretch', 'stretch'] }),
+    place(labControls, { name: 'gameUI', pin: ['stretch', 'stretch'] }),
     place(emptyLayer('DragLayer'), { name: 'dragLayer' }),
     picture(null, {
       name: 'explosion',
@@ -120,7 +122,7 @@ export const ChemistryWnd = component('ChemistryWnd', 1280, 720, {
 });
 
 /** The entry that is being dragged out of the menu. It is above the finger, so that the player can see it. */
-export const MoveItem = label('MoveItem', 150, 190, {
+export const draggedMenuEntry = label('MoveItem', 150, 190, {
   anchor: [0.5, 1.05],
   parts: [
     picture(null, { name: 'icon', width: 150, height: 150 }),
@@ -128,7 +130,7 @@ export const MoveItem = label('MoveItem', 150, 190, {
   ],
 });
 
-export const PauseWnd = pauseWindow('PauseWnd', lab, {
+export const pauseWnd = pauseWindow('PauseWnd', lab, {
   id: 'n2cde8',
   resume: 'continueBtn',
   home: 'homeBtn',
@@ -137,7 +139,7 @@ export const PauseWnd = pauseWindow('PauseWnd', lab, {
 });
 
 /** Asks before the results of an experiment are thrown away. */
-export const ClearWnd = component('ClearWnd', 560, 450, {
+export const clearTableWindow = component('ClearWnd', 560, 450, {
   parts: [
     ...windowFrame(lab, { title: '清空桌子？', x: 0, y: 40, width: 560, height: 410, hasCloseButton: false }),
     picture(pictures.test2!, { x: 205, y: 116 }),
@@ -157,7 +159,8 @@ export const ClearWnd = component('ClearWnd', 560, 450, {
   ],
 });
 
-export const FailWnd = component('FailWnd', 640, 460, {
+/** Opens after an explosion. */
+export const explosionWindow = component('FailWnd', 640, 460, {
   parts: [
     ...windowFrame(lab, {
       title: '轰！炸开了！',

@@ -20,15 +20,15 @@ import {
   verticalGradient,
 } from '#kit';
 import { colourPages, colours } from '../colours.ts';
-import { Flame } from './fire.ts';
+import { flame } from './fire.ts';
 import { glassVessel, tintableFilling, vesselRim } from './glass.ts';
-import { TrashButton } from './trashButton.ts';
+import { trashButton } from './trashButton.ts';
 
 const [TUBE_WIDTH, TUBE_HEIGHT] = [60, 260];
-const insidePath = 'M9 12 V229 a21 22 0 0 0 42 0 V12z';
+const tubeInsidePath = 'M9 12 V229 a21 22 0 0 0 42 0 V12z';
 
-/** Options for a part that has a different look on each colour page, and is hidden on page 0. */
-export const lookByColour = (lookOf: (color: (typeof colours)[number]) => LookSource) => ({
+/** Returns options for a part that looks different on each colour page and is hidden on page 0. */
+export const optionsByColour = (lookOf: (color: (typeof colours)[number]) => LookSource) => ({
   pages: { colour: Object.fromEntries(colours.map((color, i) => [`${i}`, lookOf(color)])) },
   visibleOn: { colour: colourPages.slice(1) },
 });
@@ -48,14 +48,14 @@ const grainsArt = art(
 );
 
 /** A liquid or a powder in the tube. Only the part below the upper edge of `mask` is visible. */
-export const TubeFilling = component('TubeFilling', TUBE_WIDTH, TUBE_HEIGHT, {
+export const tubeFilling = component('TubeFilling', TUBE_WIDTH, TUBE_HEIGHT, {
   clickThrough: true,
   mask: 'mask',
   controllers: { colour: colourPages },
   parts: [
-    picture(tintableFilling(TUBE_WIDTH, TUBE_HEIGHT, insidePath), {
+    picture(tintableFilling(TUBE_WIDTH, TUBE_HEIGHT, tubeInsidePath), {
       name: 'body',
-      ...lookByColour((tint) => ({ tint })),
+      ...optionsByColour((tint) => ({ tint })),
     }),
     // Wider than the tube, because the mask tilts when the liquid sloshes.
     shape('rect', {
@@ -91,7 +91,8 @@ const foamArt = art(
     ),
   ),
 );
-const BoilLayer = component('BoilLayer', 48, 30, {
+/** The foam on a boiling liquid. */
+const boilingFoam = component('BoilLayer', 48, 30, {
   clickThrough: true,
   parts: [picture(foamArt, { name: 'foam', x: 24, y: 15, anchor: [0.5, 0.5] })],
   transitions: { seethe: pingPong('foam', { scaleY: 0.75, scaleX: 1 }, { scaleY: 1.2, scaleX: 0.94 }, 160) },
@@ -121,14 +122,15 @@ const sootArt = art(
 );
 
 /** The opening of the tube. Tools move here before they go in. */
-export const TubeMouth = component('Xz', 44, 44, {
+export const tubeMouth = component('Xz', 44, 44, {
   anchor: [0.5, 0.5],
   clickThrough: true,
   controllers: { c1: ['0'] },
   parts: [],
 });
 
-export const TestTube = component('TestTube', TUBE_WIDTH, TUBE_HEIGHT, {
+/** The tube with its liquid (`yt`), powder (`fm`) and lump (`gt`). A lamp heats it at `beFire`. */
+export const testTube = component('TestTube', TUBE_WIDTH, TUBE_HEIGHT, {
   id: 'q42goz',
   anchor: [0.5, 0.5],
   controllers: {
@@ -137,11 +139,11 @@ export const TestTube = component('TestTube', TUBE_WIDTH, TUBE_HEIGHT, {
     boilState: ['calm', 'warm', 'boiling'],
   },
   parts: [
-    place(TubeFilling, { name: 'yt', alpha: 0.95 }),
-    place(TubeFilling, { name: 'fm' }),
-    place(BoilLayer, { name: 'boilLayer', x: 6, visibleOn: { boilState: ['boiling'] } }),
+    place(tubeFilling, { name: 'yt', alpha: 0.95 }),
+    place(tubeFilling, { name: 'fm' }),
+    place(boilingFoam, { name: 'boilLayer', x: 6, visibleOn: { boilState: ['boiling'] } }),
     picture(emptyTubeArt, { name: 'img' }),
-    place(TubeMouth, { name: 'xz', x: 30, y: 16 }),
+    place(tubeMouth, { name: 'xz', x: 30, y: 16 }),
     shape('none', { name: 'beFire', x: 30, y: 246, width: 64, height: 64, anchor: [0.5, 0.5] }),
     picture(cracksArt, { visibleOn: { c2: ['cracked'] } }),
     picture(sootArt, { visibleOn: { c2: ['burst'] } }),
@@ -155,9 +157,9 @@ export const TestTube = component('TestTube', TUBE_WIDTH, TUBE_HEIGHT, {
       ),
       { name: 'gt', x: 30 },
     ),
-    place(TrashButton, { name: 'ljtBtn', x: 76, y: -30 }),
+    place(trashButton, { name: 'ljtBtn', x: 76, y: -30 }),
     picture(glow(170, '#ffb347'), { x: 30, y: 236, alpha: 0.45, visibleOn: { c1: ['inFlame'] } }),
     picture(artAt(-34, -10, 68, 20, groundShadow(30, 7)), { x: 30, y: 258 }),
-    place(Flame, { name: 'burning', x: 2, y: -72, visible: false }),
+    place(flame, { name: 'burning', x: 2, y: -72, visible: false }),
   ],
 });

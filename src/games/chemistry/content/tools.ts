@@ -18,10 +18,10 @@ import {
   verticalGradient,
 } from '#kit';
 import { colourPages } from '../colours.ts';
-import { Flame } from './fire.ts';
+import { flame } from './fire.ts';
 import { tintableFilling } from './glass.ts';
-import { lookByColour } from './testTube.ts';
-import { TrashButton } from './trashButton.ts';
+import { optionsByColour } from './testTube.ts';
+import { trashButton } from './trashButton.ts';
 
 const steelGradient = verticalGradient('#f4f8fb', '#a9b6c2');
 
@@ -48,21 +48,21 @@ export const bulbArt = art(
     line('M13 56 H31', '#a83226', 4),
 );
 /** The rubber bulb that the player squeezes. */
-const Bulb = component('Bulb', 44, 68, {
+const rubberBulb = component('Bulb', 44, 68, {
   parts: [picture(bulbArt, { name: 'pic', x: 22, y: 34, anchor: [0.5, 0.5] })],
 });
 
-export const RubberDropper = component('RubberDropper', 44, 180, {
+export const dropper = component('RubberDropper', 44, 180, {
   anchor: [0.5, 1],
   controllers: { press: ['released', 'squeezed'], colour: colourPages },
   parts: [
     picture(null),
     picture(tintableFilling(44, 180, 'M16 96 H28 V138 Q28 147 24 153 L23 174 H21 L20 153 Q16 147 16 138z'), {
-      ...lookByColour((tint) => ({ tint })),
+      ...optionsByColour((tint) => ({ tint })),
     }),
     picture(pipetteArt),
-    place(Bulb, { name: 'bulb', pages: { press: { squeezed: { scaleX: 0.7, x: 6.5 } } } }),
-    place(TrashButton, { name: 'ljtBtn', x: 66, y: -28 }),
+    place(rubberBulb, { name: 'bulb', pages: { press: { squeezed: { scaleX: 0.7, x: 6.5 } } } }),
+    place(trashButton, { name: 'ljtBtn', x: 66, y: -28 }),
   ],
 });
 
@@ -84,13 +84,13 @@ const powderArt = artAt(
   path('M5 0 Q10 -16 17 -17 Q27 -15 31 0 Q18 7 5 0z', '#ffffff', stroke('#3a2a28', 3)),
 );
 
-export const MedicineSpoon = component('MedicineSpoon', 196, 40, {
+export const medicineSpoon = component('MedicineSpoon', 196, 40, {
   id: 'q42gne',
   controllers: { c1: ['empty', 'full'] },
   parts: [
     picture(spoonArt, { name: 'pic' }),
     picture(powderArt, { name: 'powder', visibleOn: { c1: ['full'] } }),
-    place(TrashButton, { name: 'ljtBtn', x: 236, y: 4 }),
+    place(trashButton, { name: 'ljtBtn', x: 236, y: 4 }),
   ],
 });
 
@@ -114,7 +114,7 @@ const lumpArt = artAt(
     disc(-4, -4, 2.4, '#ffffff'),
 );
 
-export const Tweezers = component('Tweezers', 44, 190, {
+export const tweezers = component('Tweezers', 44, 190, {
   id: 'q42gnd',
   anchor: [0.5, 1],
   controllers: { c1: ['empty', 'full'] },
@@ -122,7 +122,7 @@ export const Tweezers = component('Tweezers', 44, 190, {
     picture(backJaw),
     picture(frontJaw, { name: 'pic' }),
     picture(lumpArt, { name: 'lump', x: 22, y: 184, visibleOn: { c1: ['full'] } }),
-    place(TrashButton, { name: 'ljtBtn', x: 92, y: 70, angle: -45 }),
+    place(trashButton, { name: 'ljtBtn', x: 92, y: 70, angle: -45 }),
   ],
 });
 
@@ -136,19 +136,19 @@ export const matchStickArt = art(
     box(17, 62, 10, 84, 4, '#f0c98b', outlined) +
     disc(22, 64, 9, '#5a3a34', outlined),
 );
-const BurningMatch = component('BurningMatch', MATCH_SIZE.width, MATCH_SIZE.height, {
+const burningMatch = component('BurningMatch', MATCH_SIZE.width, MATCH_SIZE.height, {
   clickThrough: true,
-  parts: [picture(matchStickArt), place(Flame, { x: -6, y: -22 })],
+  parts: [picture(matchStickArt), place(flame, { x: -6, y: -22 })],
 });
 
-export const Match = component('Match', MATCH_SIZE.width, MATCH_SIZE.height, {
-  parts: [place(BurningMatch, { name: 'img' }), place(TrashButton, { name: 'ljtBtn', x: 64, y: 120 })],
+export const looseMatch = component('Match', MATCH_SIZE.width, MATCH_SIZE.height, {
+  parts: [place(burningMatch, { name: 'img' }), place(trashButton, { name: 'ljtBtn', x: 64, y: 120 })],
 });
 
 const unusedMatch = (x: number, y: number) =>
   box(x - 5, y, 10, 80, 4, '#f0c98b', stroke('#3a2a28', 3)) + disc(x, y, 8, '#d8392b', stroke('#3a2a28', 3));
 /** The match that sticks out of the box. The player strikes it by pulling it out. */
-const BoxMatch = component('BoxMatch', 60, 96, {
+const matchInBox = component('BoxMatch', 60, 96, {
   parts: [
     picture(
       art(
@@ -181,13 +181,14 @@ export const matchBoxFront = art(
     ),
 );
 
-export const MatchBox = component('MatchBox', 130, 170, {
+/** The player drags the box by its front, and pulls a match out of it at `hc`. */
+export const matchBox = component('MatchBox', 130, 170, {
   controllers: { c1: ['0'] },
   parts: [
     picture(artAt(-68, -12, 136, 24, groundShadow(62, 10)), { x: 65, y: 162 }),
     picture(matchBoxBack),
-    place(BoxMatch, { name: 'hc', x: 48, y: 28 }),
-    place(TrashButton, { name: 'ljtBtn', x: 150, y: 18 }),
+    place(matchInBox, { name: 'hc', x: 48, y: 28 }),
+    place(trashButton, { name: 'ljtBtn', x: 150, y: 18 }),
     picture(matchBoxFront),
     shape('none', { name: 'front', x: 4, y: 126, width: 122, height: 38 }),
   ],

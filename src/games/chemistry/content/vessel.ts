@@ -27,10 +27,10 @@ import {
   whiteTextOn,
   withOpacity,
 } from '#kit';
-import { Candle } from './fire.ts';
+import { candle } from './fire.ts';
 import { vesselRim } from './glass.ts';
 import { lab } from './palette.ts';
-import { TrashButton } from './trashButton.ts';
+import { trashButton } from './trashButton.ts';
 
 const [VESSEL_WIDTH, VESSEL_HEIGHT] = [560, 470];
 const flourColor = '#f4dfae';
@@ -42,13 +42,13 @@ const HEAP_POSITION = { x: 100, y: 116 } as const;
 
 /** Animation frames: flour rises from its heap and fills the jar. */
 export const dustFrames: Art[] = Array.from({ length: DUST_FRAME_COUNT }, (_, i) => {
-  const chance = new Chance(4);
+  const random = new Chance(4);
   const progress = (i + 1) / DUST_FRAME_COUNT;
   const spreadShare = 1 - (1 - progress) ** 2;
   const opacity = progress < 0.75 ? 1 : 1 - ((progress - 0.75) / 0.25) * 0.4;
   const dustPuff = () => {
-    const [toX, toY, r] = [chance.between(14, 116), chance.between(16, 118), chance.between(9, 18)];
-    const color = chance.between(0, 1) < 0.5 ? flourColor : darker(flourColor, 0.1);
+    const [toX, toY, r] = [random.between(14, 116), random.between(16, 118), random.between(9, 18)];
+    const color = random.between(0, 1) < 0.5 ? flourColor : darker(flourColor, 0.1);
     const spreadFrom = (from: number, to: number) => +(from + (to - from) * spreadShare).toFixed(1);
     return disc(
       spreadFrom(HEAP_POSITION.x, toX),
@@ -121,13 +121,13 @@ const blowerArt = artAt(
 );
 
 /** The rubber bulb that blows the flour into the air. */
-const Blower = component('Blower', 132, 150, {
+const flourBlower = component('Blower', 132, 150, {
   parts: [picture(blowerArt, { name: 'pic', x: 66, y: 76 })],
   transitions: { breathe: pingPong('pic', { scaleX: 1, scaleY: 1 }, { scaleX: 1.05, scaleY: 0.96 }, 700) },
 });
 
 /** Marks the spot for the lit candle. */
-const CandleTarget = component('CandlePlace', 120, 200, {
+const candleTarget = component('CandlePlace', 120, 200, {
   clickThrough: true,
   parts: [
     picture(targetRing('#ff9e2c', 84), { name: 'ring', x: 60, y: 150, anchor: [0.5, 0.5] }),
@@ -147,7 +147,8 @@ const CandleTarget = component('CandlePlace', 120, 200, {
 export const vesselSvg =
   jarBack.svg + flourHeap.svg + jarFront.svg + moved(420, 326, blowerArt.svg) + moved(173, 70, lidArt.svg);
 
-export const DustVessel = component('DustVessel', VESSEL_WIDTH, VESSEL_HEIGHT, {
+/** The jar for the dust explosion. The player puts the lit candle at `lz`, and `fenMove` shows the rising flour. */
+export const explosionJar = component('DustVessel', VESSEL_WIDTH, VESSEL_HEIGHT, {
   transitions: {
     blast: {
       steps: [
@@ -159,7 +160,7 @@ export const DustVessel = component('DustVessel', VESSEL_WIDTH, VESSEL_HEIGHT, {
   controllers: { open: ['open', 'closed'], valve: ['shut', 'open'], candleIn: ['empty', 'candle'] },
   parts: [
     picture(jarBack),
-    place(Candle, { name: 'candle', x: 84, y: 264, visibleOn: { candleIn: ['candle'] } }),
+    place(candle, { name: 'candle', x: 84, y: 264, visibleOn: { candleIn: ['candle'] } }),
     picture(flourHeap),
     picture(jarFront),
     picture(lidArt, {
@@ -171,9 +172,9 @@ export const DustVessel = component('DustVessel', VESSEL_WIDTH, VESSEL_HEIGHT, {
     }),
     picture(valveArt, { x: 330, y: 446, angle: 90, pages: { valve: { open: { angle: 0 } } } }),
     picture(artAt(-176, -12, 352, 24, groundShadow(166, 9)), { x: 173, y: 440 }),
-    place(Blower, { name: 'touch', x: 354, y: 250 }),
-    place(CandleTarget, { name: 'lz', x: 52, y: 200, visibleOn: { candleIn: ['empty'] } }),
-    place(TrashButton, { name: 'ljtBtn', x: 476, y: 244 }),
+    place(flourBlower, { name: 'touch', x: 354, y: 250 }),
+    place(candleTarget, { name: 'lz', x: 52, y: 200, visibleOn: { candleIn: ['empty'] } }),
+    place(trashButton, { name: 'ljtBtn', x: 476, y: 244 }),
     picture(null, { name: 'fenMove', x: 44, y: 84, width: 260, height: 316 }),
     text('面粉', { x: 196, y: 306, width: 96, height: 32, ...darkText(lab, 22) }),
     text('捏一捏', { x: 354, y: 300, width: 132, height: 36, ...whiteTextOn('#e0523f', 26) }),

@@ -12,7 +12,7 @@ import { TestTubeScript } from '../items/TestTubeScript.ts';
 import { ChemicalKind, Lesson, MenuTab } from '../kinds.ts';
 import { pictureUrl } from '../pictures.ts';
 import { areaOf } from '../table/areas.ts';
-import { itemsOn } from '../table/FitMarkers.ts';
+import { itemsOn } from '../table/DropTargetMarkers.ts';
 import type { LabTable } from '../table/LabTable.ts';
 import type { MenuComp } from '../ui/GameChemistry.gen.ts';
 import type { DripSteps } from './dripSteps.ts';
@@ -61,12 +61,12 @@ export class ExperimentGuide {
   nextHint(): Hint | null {
     const nextStep = this.nextStep();
     if (!nextStep) return null;
-    const hint = this.carryPartOfTheWay(nextStep) ?? nextStep;
-    return this.pullTableBack(hint) ?? this.uncoverTarget(hint);
+    const hint = this.hintToDragPartOfTheWay(nextStep) ?? nextStep;
+    return this.hintToDragTableBack(hint) ?? this.hintToUncoverTarget(hint);
   }
 
   /** If both ends of a drag don't fit on the screen together, the item is first dragged part of the way. */
-  private carryPartOfTheWay({ target, destination }: Hint): Hint | null {
+  private hintToDragPartOfTheWay({ target, destination }: Hint): Hint | null {
     const item = this.itemContaining(target);
     if (!item || !destination) return null;
     const { width, height } = this.table.uncoveredArea.largestRectangle.pad(-TOUCH_MARGIN_PX);
@@ -86,20 +86,20 @@ export class ExperimentGuide {
   }
 
   /** If the player has panned needed items off the screen or under the menu, the table is first dragged back. */
-  private pullTableBack({ target, destination }: Hint): Hint | null {
+  private hintToDragTableBack({ target, destination }: Hint): Hint | null {
     if (!this.itemContaining(target)) return null;
     const { uncoveredArea } = this.table;
     const { x, y } = target.middleIn(stage);
     const needed = new Rectangle(x, y).enlarge(new Rectangle(destination?.x ?? x, destination?.y ?? y));
     needed.pad(TOUCH_MARGIN_PX);
-    const [dx, dy] = uncoveredArea.offsetInto(needed);
+    const [dx, dy] = uncoveredArea.offsetToUncover(needed);
     if (Math.hypot(dx, dy) < 1) return null;
     const gripPosition = TABLE_GRIP_POSITIONS.find(
       (gap) => !input.isTouchOn(this.table.owner, { id: FINGER_ID, ...gap }),
     );
     if (!gripPosition) return null;
     const endOfPull = new Rectangle(gripPosition.x + dx, gripPosition.y + dy);
-    const [visibleDx, visibleDy] = uncoveredArea.offsetInto(endOfPull);
+    const [visibleDx, visibleDy] = uncoveredArea.offsetToUncover(endOfPull);
     return {
       text: '东西在屏幕外，把桌面拖回来',
       target,
@@ -109,7 +109,7 @@ export class ExperimentGuide {
   }
 
   /** If another item covers the spot to press, that item is first moved away. */
-  private uncoverTarget(hint: Hint): Hint {
+  private hintToUncoverTarget(hint: Hint): Hint {
     const { x, y } = hint.target.middleIn(stage);
     const finger = { id: FINGER_ID, x, y };
     if (input.isTouchOn(hint.target, finger)) return hint;

@@ -22,13 +22,13 @@ export class BottleScript extends ReagentBottle<BottleLiquid> {
     return this.m_dripperComp === null || this.m_dripperComp.disposed;
   }
 
-  override fittingPartFor(carried: LabItem): DisplayObject | null {
+  override dropTargetFor(carried: LabItem): DisplayObject | null {
     const isDropper = carried.kind === EquipmentKind.RubberDropper && !carried.m_data;
-    return isDropper && this.isOpen ? this.owner.m_gaizi : super.fittingPartFor(carried);
+    return isDropper && this.isOpen ? this.owner.m_gaizi : super.dropTargetFor(carried);
   }
 
   /** A full dropper that touches both a bottle and a tube goes into the tube. */
-  protected canFill(kind: EquipmentKind, dropper: DisplayObject, heldChemical: Chemical | null): boolean {
+  protected canFillTool(kind: EquipmentKind, dropper: DisplayObject, heldChemical: Chemical | null): boolean {
     const touchesDropper = ({ owner }: LabItem) => areaOf(owner).intersects(areaOf(dropper));
     if (!this.isOpen || kind !== EquipmentKind.RubberDropper || !touchesDropper(this)) return false;
     const isTube = (item: LabItem) => item.kind === EquipmentKind.TestTube;

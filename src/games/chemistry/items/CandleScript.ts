@@ -20,7 +20,7 @@ export class CandleScript extends LabItem<Candle> {
     return this.owner.m_flame.selectedIndex === 1;
   }
 
-  override fittingPartFor(carried: LabItem): DisplayObject | null {
+  override dropTargetFor(carried: LabItem): DisplayObject | null {
     return carried.kind === EquipmentKind.Match && !this.isBurning ? this.owner.m_fire : null;
   }
 

@@ -12,7 +12,10 @@ export class CapBottleScript extends LooseCap<CapBottle> {
     private readonly bottle: BottleLiquid | BottleSolid,
     id: number,
   ) {
-    super(bottle, id, EventNames.MVC_CAP_BOTTLE_MOVE_END, { lifted: LIFTED_CAP_OFFSET, onTable: [80, 4] });
+    super(bottle, id, EventNames.MVC_CAP_BOTTLE_MOVE_END, {
+      liftedOffset: LIFTED_CAP_OFFSET,
+      tableOffset: [80, 4],
+    });
   }
 
   protected override carryBy(dx: number, dy: number): void {
@@ -20,6 +23,7 @@ export class CapBottleScript extends LooseCap<CapBottle> {
     this.checkGai();
   }
 
+  /** Tilts the cap, or turns it upright above its bottle. */
   private checkGai(): void {
     const { m_pic, m_rotate0, m_rotate1 } = this.owner;
     if (m_rotate0.playing || m_rotate1.playing) return;

@@ -34,13 +34,13 @@ export abstract class CappedItem<View extends CappedView = CappedView> extends L
 
   onGaiZiMouseDown(event: PointerEvent): void {
     if (!hand.accepts(event)) return;
-    this.staysInPlace = true;
+    this.isPartPressed = true;
     if (this.isOpen) return;
     this.owner.m_open.selectedIndex = 1;
     this.createCap();
   }
 
-  override fittingPartFor(carried: LabItem): DisplayObject | null {
+  override dropTargetFor(carried: LabItem): DisplayObject | null {
     const isOwnCap = carried instanceof LooseCap && carried.m_id === this.m_id;
     return this.isOpen && isOwnCap ? this.owner.m_gaizi : null;
   }

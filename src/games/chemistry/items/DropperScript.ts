@@ -13,7 +13,7 @@ import { LabTool } from './LabTool.ts';
 
 /** Position of the dropper's tip in a bottle, relative to the bottle. */
 const [DIPPED_OFFSET_X, DIPPED_OFFSET_Y] = [57, 85];
-const DROP_FALL = { distancePx: 130, durationMs: 380 } as const;
+const FALLING_DROP = { distancePx: 130, durationMs: 380 } as const;
 
 /** A press on the bulb fills the dropper if it is in a bottle, and empties it anywhere else. */
 export class DropperScript extends LabTool<RubberDropper> {
@@ -46,7 +46,7 @@ export class DropperScript extends LabTool<RubberDropper> {
     const drop = Flake.createInstance().moveTo(x, y);
     drop.tint = colourOf(Colour);
     parent?.addChild(drop);
-    Tween.to(drop, { y: y + DROP_FALL.distancePx, alpha: 0 }, DROP_FALL.durationMs, {
+    Tween.to(drop, { y: y + FALLING_DROP.distancePx, alpha: 0 }, FALLING_DROP.durationMs, {
       ease: 'quadIn',
       done: () => drop.dispose(),
     });

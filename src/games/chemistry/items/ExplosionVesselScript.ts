@@ -16,6 +16,7 @@ const EXPLOSION_DELAY_MS = 2000;
 
 /** A jar with flour and a blower. It explodes if the flour is blown up while a lit candle is inside. */
 export class ExplosionVesselScript extends LabItem<DustVessel> {
+  /** Whether the lit candle is in the jar. */
   private m_isPut = false;
 
   override awake(): void {
@@ -36,7 +37,7 @@ export class ExplosionVesselScript extends LabItem<DustVessel> {
     return this.owner.m_valve.selectedIndex === 1;
   }
 
-  override fittingPartFor(carried: LabItem): DisplayObject | null {
+  override dropTargetFor(carried: LabItem): DisplayObject | null {
     return carried instanceof CandleScript && carried.isBurning && !this.m_isPut ? this.owner.m_lz : null;
   }
 
@@ -66,6 +67,7 @@ export class ExplosionVesselScript extends LabItem<DustVessel> {
     this.checkFire();
   }
 
+  /** Explodes if there is a candle in the jar and flour in the air. */
   private checkFire(): void {
     if (!this.m_isPut || !this.isFlourRaised) return;
     console.log('粉尘爆炸');

@@ -30,10 +30,10 @@ export class LabEquipmentScript extends CappedItem<AlcoholLamp> {
     EventBus.Send(EventNames.MVC_CREATE_ALCOHOL_LAMP, [this.owner, this.m_id, 1]);
   }
 
-  override fittingPartFor(carried: LabItem): DisplayObject | null {
+  override dropTargetFor(carried: LabItem): DisplayObject | null {
     const canBeLit = carried instanceof MatchScript && this.isOpen && !this.isBurning;
     const canHeat = carried.kind === EquipmentKind.TestTube && this.isBurning;
-    return canBeLit || canHeat ? this.owner.m_fire : super.fittingPartFor(carried);
+    return canBeLit || canHeat ? this.owner.m_fire : super.dropTargetFor(carried);
   }
 
   /** The match has to touch the area above the wick, where the flame appears. */
@@ -47,10 +47,12 @@ export class LabEquipmentScript extends CappedItem<AlcoholLamp> {
     gameClock.loop(HEAT_INTERVAL_MS, this, this.sendFire);
   }
 
+  /** Heats the tubes above the flame. */
   private sendFire(): void {
     EventBus.Send(EventNames.MVC_FIRE, [this.owner.m_fire]);
   }
 
+  /** Closes the lamp if the player has released its cap on it. */
   private onCapAlcoholMoveEnd(cap: DisplayObject, id: number): void {
     if (id !== this.m_id || !areaOf(this.owner.m_gaizi).intersects(areaOf(cap))) return;
     this.owner.m_open.selectedIndex = 0;

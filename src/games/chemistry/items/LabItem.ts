@@ -23,15 +23,17 @@ export abstract class LabItem<View extends Component = Component> extends Script
   m_data: Chemical | null = null;
   /** The dropper in this item. It moves along until the player takes it out. */
   m_dripperComp: DisplayObject | null = null;
+  /** Whether the player is pressing this item. */
   m_isClick = false;
   /** Whether the player has pressed a removable part, so that the item itself doesn't move. */
-  protected staysInPlace = false;
+  protected isPartPressed = false;
   /** Drawing order while the item is being dragged. */
-  protected readonly heldZIndex: number = 1;
+  protected readonly zIndexWhileCarried: number = 1;
   /** How far a dropper in this item sticks out at the top. */
   protected readonly dropperOverhangPx: number = 0;
+  /** Latest position of the pointer on the stage. */
   private readonly m_touchPoint = new Point();
-  private trash: DisplayObject | null = null;
+  private trashButton: DisplayObject | null = null;
 
   override awake(): void {
     EventBus.On(EventNames.MVC_SCREEN_CLICK_DOWN, this, this.onScreenClickDown);
@@ -39,11 +41,11 @@ export abstract class LabItem<View extends Component = Component> extends Script
     EventBus.On(EventNames.MVC_SCREEN_CLICK_UP, this, this.onScreenClickUp);
     EventBus.On(EventNames.MVC_EQUIPMENT_TOUCH, this, this.onEquipmentTouch);
     this.owner.minTouchSize = uiSettings.minTouchSize;
-    this.trash = this.owner.getChild('ljtBtn');
-    if (!this.trash) return;
-    this.trash.visible = false;
-    this.trash.zIndex = 1;
-    this.trash.onClick = () => this.throwAway();
+    this.trashButton = this.owner.getChild('ljtBtn');
+    if (!this.trashButton) return;
+    this.trashButton.visible = false;
+    this.trashButton.zIndex = 1;
+    this.trashButton.onClick = () => this.throwAway();
   }
 
   /** The part that the player can drag the item by. */
@@ -53,28 +55,30 @@ export abstract class LabItem<View extends Component = Component> extends Script
 
   /** Whether the player is dragging this item. */
   get isCarried(): boolean {
-    return this.m_isClick && !this.staysInPlace;
+    return this.m_isClick && !this.isPartPressed;
   }
 
   /** Stage area that must stay reachable: the item, its trash button and a dropper that may be in it. */
   get occupiedArea(): Rectangle {
     const { x, y, width, height } = areaOf(this.owner);
     const area = new Rectangle(x, y - this.dropperOverhangPx, width, height + this.dropperOverhangPx);
-    return this.trash ? area.enlarge(areaOf(this.trash)) : area;
+    return this.trashButton ? area.enlarge(areaOf(this.trashButton)) : area;
   }
 
   slideBy(dx: number, dy: number): void {
-    for (const object of this.movedObjects)
+    for (const object of this.objectsToMove)
       Tween.to(object, { x: object.x + dx, y: object.y + dy }, SLIDE_DURATION_MS);
   }
 
   /** The item and the dropper in it. */
-  private get movedObjects(): readonly DisplayObject[] {
+  private get objectsToMove(): readonly DisplayObject[] {
     return this.m_dripperComp ? [this.owner, this.m_dripperComp] : [this.owner];
   }
 
-  /** Returns the part of this item where the carried item fits. It gets a marker. */
-  fittingPartFor(_carried: LabItem): DisplayObject | null {
+  /**
+   * Returns the part of this item onto which the player can drop the carried item, or null. The part gets a marker.
+   */
+  dropTargetFor(_carried: LabItem): DisplayObject | null {
     return null;
   }
 
@@ -86,7 +90,7 @@ export abstract class LabItem<View extends Component = Component> extends Script
     Tween.stop(this.owner);
     this.m_touchPoint.set(x, y);
     this.m_isClick = true;
-    for (const object of this.movedObjects) object.zIndex = this.heldZIndex;
+    for (const object of this.objectsToMove) object.zIndex = this.zIndexWhileCarried;
     EventBus.Send(EventNames.MVC_EQUIPMENT_TOUCH, [this.owner]);
   }
 
@@ -95,7 +99,7 @@ export abstract class LabItem<View extends Component = Component> extends Script
   }
 
   private onScreenClickDown(): void {
-    if (this.trash) this.trash.visible = this.m_isClick;
+    if (this.trashButton) this.trashButton.visible = this.m_isClick;
   }
 
   private onScreenClickMove(): void {
@@ -108,20 +112,20 @@ export abstract class LabItem<View extends Component = Component> extends Script
   private onScreenClickUp(): void {
     if (!this.m_isClick) return;
     this.m_isClick = false;
-    this.staysInPlace = false;
-    for (const object of this.movedObjects) object.zIndex = 0;
+    this.isPartPressed = false;
+    for (const object of this.objectsToMove) object.zIndex = 0;
     this.onRelease();
   }
 
   protected carryBy(dx: number, dy: number): void {
-    for (const object of this.movedObjects) object.moveTo(object.x + dx, object.y + dy);
+    for (const object of this.objectsToMove) object.moveTo(object.x + dx, object.y + dy);
   }
 
   /** Called when the player releases the item. */
   protected onRelease(): void {}
 
   protected hideTrash(): void {
-    if (this.trash) this.trash.visible = false;
+    if (this.trashButton) this.trashButton.visible = false;
   }
 
   protected throwAway(): void {

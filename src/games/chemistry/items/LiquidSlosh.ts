@@ -2,10 +2,12 @@ import { clamp, Script } from '#engine';
 import type { TubeFilling } from '../ui/GameChemistry.gen.ts';
 
 /** Degrees of tilt for each pixel that the tube moves in a step. */
-const TILT_PER_PX = 0.28;
+const TILT_DEGREES_PER_PX = 0.28;
 const MAX_TILT_DEGREES = 13;
+/** Pulls a tilted surface back to level. The pull grows with the tilt. */
 const SPRING_STRENGTH = 0.09;
-const SPEED_KEPT_PER_STEP = 0.9;
+const TILT_SPEED_KEPT_PER_STEP = 0.9;
+/** The surface stops swinging below this tilt. */
 const MIN_TILT_DEGREES = 0.05;
 
 /** Tilts the surface of a liquid while its tube is moved, and lets it swing until it is level again. */
@@ -26,7 +28,8 @@ export class LiquidSlosh extends Script<TubeFilling> {
     const dx = this.tubeX - this.lastTubeX;
     this.lastTubeX += dx;
     if (!dx && !this.tilt && !this.tiltSpeed) return;
-    this.tiltSpeed = (this.tiltSpeed + dx * TILT_PER_PX - this.tilt * SPRING_STRENGTH) * SPEED_KEPT_PER_STEP;
+    this.tiltSpeed =
+      (this.tiltSpeed + dx * TILT_DEGREES_PER_PX - this.tilt * SPRING_STRENGTH) * TILT_SPEED_KEPT_PER_STEP;
     this.tilt = clamp(this.tilt + this.tiltSpeed, -MAX_TILT_DEGREES, MAX_TILT_DEGREES);
     if (Math.abs(this.tilt) < MIN_TILT_DEGREES && Math.abs(this.tiltSpeed) < MIN_TILT_DEGREES) {
       this.tilt = 0;

@@ -5,24 +5,24 @@ import type { Component } from '#toolkit';
 import { MAX_TAP_DISTANCE_PX } from '../table/hand.ts';
 import { LabItem } from './LabItem.ts';
 
-/** Positions relative to the lamp or bottle: of the cap that was just lifted, and of one that was put on the table. */
+/** Positions of the cap, relative to its lamp or bottle: just after it was lifted, and on the table beside it. */
 interface CapOffsets {
-  readonly lifted: readonly [x: number, y: number];
-  readonly onTable: readonly [x: number, y: number];
+  readonly liftedOffset: readonly [x: number, y: number];
+  readonly tableOffset: readonly [x: number, y: number];
 }
 
-const LAY_DOWN_MS = 160;
+const PUT_ON_TABLE_MS = 160;
 
 /** A cap that was taken off. The player is already dragging it when it is created. */
 export abstract class LooseCap<View extends Component = Component> extends LabItem<View> {
-  protected override readonly heldZIndex = 2;
+  protected override readonly zIndexWhileCarried = 2;
   private carriedPx = 0;
 
   constructor(
     protected readonly m_targetComp: Component,
     id: number,
     private readonly moveEndEvent: string,
-    private readonly offsets: CapOffsets,
+    private readonly capOffsets: CapOffsets,
   ) {
     super();
     this.m_id = id;
@@ -32,8 +32,8 @@ export abstract class LooseCap<View extends Component = Component> extends LabIt
     super.awake();
     EventBus.On(EventNames.MVC_EQUIPMENT_DELETE, this, this.onEquipmentDelete);
     this.owner.moveTo(
-      this.m_targetComp.x + this.offsets.lifted[0],
-      this.m_targetComp.y + this.offsets.lifted[1],
+      this.m_targetComp.x + this.capOffsets.liftedOffset[0],
+      this.m_targetComp.y + this.capOffsets.liftedOffset[1],
     );
     this.pickUp(input.pointer);
   }
@@ -45,15 +45,15 @@ export abstract class LooseCap<View extends Component = Component> extends LabIt
 
   protected override onRelease(): void {
     EventBus.Send(this.moveEndEvent, [this.owner, this.m_id]);
-    if (this.carriedPx < MAX_TAP_DISTANCE_PX) this.layDown();
+    if (this.carriedPx < MAX_TAP_DISTANCE_PX) this.putOnTable();
   }
 
   /** After a tap without a drag, the cap would stay in the air. */
-  private layDown(): void {
+  private putOnTable(): void {
     this.carriedPx = MAX_TAP_DISTANCE_PX;
     const { x, y } = this.m_targetComp;
-    const [offsetX, offsetY] = this.offsets.onTable;
-    Tween.to(this.owner, { x: x + offsetX, y: y + offsetY }, LAY_DOWN_MS);
+    const [offsetX, offsetY] = this.capOffsets.tableOffset;
+    Tween.to(this.owner, { x: x + offsetX, y: y + offsetY }, PUT_ON_TABLE_MS);
   }
 
   private onEquipmentDelete(id: number): void {

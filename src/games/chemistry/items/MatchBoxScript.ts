@@ -21,7 +21,7 @@ export class MatchBoxScript extends LabItem<MatchBox> {
 
   private onHcMouseDown(event: PointerEvent): void {
     if (!hand.accepts(event)) return;
-    this.staysInPlace = true;
+    this.isPartPressed = true;
     EventBus.Send(EventNames.MVC_CREATE_MATCH, [
       this.owner.x + MATCH_OFFSET_X,
       this.owner.y + MATCH_OFFSET_Y,

@@ -4,22 +4,25 @@ import type { DisplayObject } from '#engine';
 import { input, Point, Tween } from '#engine';
 import { EquipmentKind } from '../kinds.ts';
 import { areaOf } from '../table/areas.ts';
-import { itemsOn } from '../table/FitMarkers.ts';
+import { itemsOn } from '../table/DropTargetMarkers.ts';
 import type { UncoveredArea } from '../table/UncoveredArea.ts';
 import type { Match } from '../ui/GameChemistry.gen.ts';
 import { LabItem } from './LabItem.ts';
 
-/** Where the released match goes, to the left or right of its box, relative to the position where it was lit. */
+/**
+ * A released match moves to the left or right of its box. The offsets are relative to the position where the match
+ * was lit.
+ */
 const PUT_DOWN_OFFSET = { left: -190, right: 84, y: -6 } as const;
-/** If that spot is occupied, the match tries spots farther away in these steps. */
-const SEARCH_STEP_PX = 20;
-const MAX_SEARCH_STEPS = 40;
+/** If that spot is occupied, the match tries spots farther away, at this distance from each other. */
+const SPOT_SPACING_PX = 20;
+const SPOTS_PER_SIDE = 40;
 const PUT_DOWN_MS = 350;
 
 /** A burning match. The player is already dragging it when it is created. */
 export class MatchScript extends LabItem<Match> {
   override readonly kind = EquipmentKind.Match;
-  protected override readonly heldZIndex = 2;
+  protected override readonly zIndexWhileCarried = 2;
 
   private readonly startPosition = new Point();
 
@@ -45,7 +48,7 @@ export class MatchScript extends LabItem<Match> {
     if (!parent) return;
     parent.addChildAt(owner, 0);
     const y = startPosition.y + PUT_DOWN_OFFSET.y;
-    const candidateXs = Array.from({ length: MAX_SEARCH_STEPS }, (_, i) => i * SEARCH_STEP_PX).flatMap(
+    const candidateXs = Array.from({ length: SPOTS_PER_SIDE }, (_, i) => i * SPOT_SPACING_PX).flatMap(
       (distance) => [
         startPosition.x + PUT_DOWN_OFFSET.right + distance,
         startPosition.x + PUT_DOWN_OFFSET.left - distance,
@@ -62,7 +65,7 @@ export class MatchScript extends LabItem<Match> {
     const { owner, uncoveredArea, occupiedArea: area } = this;
     area.x += x - owner.x;
     area.y += y - owner.y;
-    if (uncoveredArea.offsetInto(area).some((offset) => offset !== 0)) return false;
+    if (uncoveredArea.offsetToUncover(area).some((offset) => offset !== 0)) return false;
     return itemsOn(table).every((item) => item === this || !areaOf(item.owner).intersects(area));
   }
 }

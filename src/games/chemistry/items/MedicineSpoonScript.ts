@@ -4,6 +4,7 @@ import { EquipmentKind } from '../kinds.ts';
 import type { MedicineSpoon, TestTube } from '../ui/GameChemistry.gen.ts';
 import { SolidTool } from './SolidTool.ts';
 
+/** Carries powder from a bottle to a tube. */
 export class MedicineSpoonScript extends SolidTool<MedicineSpoon> {
   override readonly kind = EquipmentKind.MedicineSpoon;
 

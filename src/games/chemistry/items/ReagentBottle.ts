@@ -5,16 +5,16 @@ import { SoundMgr } from '#core/SoundMgr';
 import type { DisplayObject, Rectangle } from '#engine';
 import { stage, Tween } from '#engine';
 import { findNearest } from '#shell/map/findNearest';
-import { labelColours } from '../colours.ts';
+import { labelColoursByChemical } from '../colours.ts';
 import type { EquipmentKind } from '../kinds.ts';
 import { areaOf, pivotIn } from '../table/areas.ts';
-import { itemsOn } from '../table/FitMarkers.ts';
+import { itemsOn } from '../table/DropTargetMarkers.ts';
 import type { BottleLiquid, BottleSolid } from '../ui/GameChemistry.gen.ts';
 import { LIFTED_CAP_OFFSET } from './CapBottleScript.ts';
 import { CappedItem } from './CappedItem.ts';
 import type { LabItem } from './LabItem.ts';
 
-const CAP_RETURN_MS = 200;
+const CAP_MOVE_OVER_NECK_MS = 200;
 const CAP_DROP_MS = 90;
 
 /** A labelled bottle of a chemical. It never gets empty, and tools can use it only while its cap is off. */
@@ -28,7 +28,7 @@ export abstract class ReagentBottle<
   override awake(): void {
     super.awake();
     const { m_colour, m_name, m_formula, m_gaizi, m_band } = this.owner;
-    for (const part of [m_gaizi.m_pic, m_band]) part.tint = labelColours[this.row.ID] ?? '#ffffff';
+    for (const part of [m_gaizi.m_pic, m_band]) part.tint = labelColoursByChemical[this.row.ID] ?? '#ffffff';
     m_colour.selectedIndex = this.row.Colour;
     this.owner.name = this.row.Name;
     m_name.text = this.row.Name;
@@ -38,7 +38,7 @@ export abstract class ReagentBottle<
   }
 
   /** Whether a tool that was released here wants to take some of the contents. */
-  protected abstract canFill(
+  protected abstract canFillTool(
     kind: EquipmentKind,
     tool: DisplayObject,
     heldChemical: Chemical | null,
@@ -50,7 +50,7 @@ export abstract class ReagentBottle<
   /** If a tool touches several bottles, the nearest one fills it. */
   private onEquipmentMoveEnd(kind: EquipmentKind, tool: DisplayObject, heldChemical: Chemical | null): void {
     const bottles = this.itemsOnTable.filter(
-      (item) => item instanceof ReagentBottle && item.canFill(kind, tool, heldChemical),
+      (item) => item instanceof ReagentBottle && item.canFillTool(kind, tool, heldChemical),
     );
     const toolPosition = pivotIn(stage, tool);
     if (findNearest(bottles, ({ owner }) => owner.middleIn(stage), toolPosition) === this)
@@ -67,6 +67,7 @@ export abstract class ReagentBottle<
     return areaOf(this.owner.m_gaizi);
   }
 
+  /** Whether the cap can be put back on. */
   protected get canClose(): boolean {
     return true;
   }
@@ -74,7 +75,11 @@ export abstract class ReagentBottle<
   private onCapBootleMoveEnd(cap: DisplayObject, id: number): void {
     if (id !== this.m_id || !this.canClose || !this.capDropArea.intersects(areaOf(cap))) return;
     const [x, y] = [this.owner.x + LIFTED_CAP_OFFSET[0], this.owner.y + LIFTED_CAP_OFFSET[1]];
-    Tween.to(cap, { x, y }, CAP_RETURN_MS, { ease: 'linear', replace: true, done: () => this.close(cap) });
+    Tween.to(cap, { x, y }, CAP_MOVE_OVER_NECK_MS, {
+      ease: 'linear',
+      replace: true,
+      done: () => this.close(cap),
+    });
   }
 
   private close(cap: DisplayObject): void {

@@ -15,6 +15,7 @@ const toolsByState = {
   [State.Lump]: { kind: EquipmentKind.Tweezers, event: EventNames.MVC_RUBBERDROPPER_PUT_BOTTLE },
 } as const;
 
+/** A bottle of powder or lumps. */
 export class SolidBottleScript extends ReagentBottle<BottleSolid> {
   override readonly kind = EquipmentKind.BottleSolid;
   private readonly tool = toolsByState[this.row.State === State.Powder ? State.Powder : State.Lump];
@@ -34,12 +35,12 @@ export class SolidBottleScript extends ReagentBottle<BottleSolid> {
     return new Rectangle(x, y, this.owner.width, this.owner.height);
   }
 
-  override fittingPartFor(carried: LabItem): DisplayObject | null {
+  override dropTargetFor(carried: LabItem): DisplayObject | null {
     const isEmptyTool = carried.kind === this.tool.kind && !carried.m_data;
-    return isEmptyTool && this.isOpen ? this.owner.m_gaizi : super.fittingPartFor(carried);
+    return isEmptyTool && this.isOpen ? this.owner.m_gaizi : super.dropTargetFor(carried);
   }
 
-  protected canFill(kind: EquipmentKind, tool: DisplayObject, heldChemical: Chemical | null): boolean {
+  protected canFillTool(kind: EquipmentKind, tool: DisplayObject, heldChemical: Chemical | null): boolean {
     if (!this.isOpen || heldChemical || kind !== this.tool.kind) return false;
     const { x, y } = pivotIn(stage, tool);
     return areaOf(this.owner).intersects(new Rectangle(x, y, tool.width, tool.height));

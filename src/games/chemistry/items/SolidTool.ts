@@ -16,7 +16,7 @@ export interface SolidToolOptions {
   readonly approachEase: EaseName;
 }
 
-/** Positions relative to a bottle: above its neck, and the lower y in its contents. */
+/** Positions of the tool, relative to the bottle: above its neck, and the y at which the tool is in the contents. */
 const [OVER_NECK_X, OVER_NECK_Y, DIPPED_Y] = [56, -56, 100];
 
 interface SolidToolView extends Component {

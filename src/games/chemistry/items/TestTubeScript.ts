@@ -16,14 +16,16 @@ import { TOOL_MOVE_MS } from './LabTool.ts';
 import { TubeEffects } from './TubeEffects.ts';
 import { TubeHeat } from './TubeHeat.ts';
 
-/** Heat at which the glass cracks if a cold liquid is added, and at which gas starts to rise. */
+/** From this heat on, the glass cracks if a cold liquid is added. Liquids start to bubble. */
 const MIN_HOT_HEAT = 5;
+/** From this heat on, liquids boil away. */
 const MIN_BOILING_HEAT = 9;
 const HEAT_INTERVAL_MS = 100;
-/** The hotter the liquid, the faster its bubbles rise: by this time per degree. */
-const BUBBLE_MS_PER_DEGREE = 500;
-/** Faster bubbles would not be visible. */
-const MIN_BUBBLE_MS = 240;
+/** Bubbles need less time to reach the surface in a hotter liquid: this much less for each degree. */
+const BUBBLE_RISE_MS_PER_DEGREE = 500;
+/** Shortest time in which a bubble rises. Faster bubbles would not be visible. */
+const MIN_BUBBLE_RISE_MS = 240;
+/** Size of the area around the tips of the tweezers that has to touch the tube. */
 const TWEEZERS_TIP_SIZE_PX = 10;
 
 /** The vessel for reactions. Receives chemicals from the tools and shows what its mixture does. */
@@ -55,7 +57,7 @@ export class TestTubeScript extends LabItem<TestTube> {
     return this.tubeHeat.m_heat;
   }
 
-  override fittingPartFor({ kind, m_data }: LabItem): DisplayObject | null {
+  override dropTargetFor({ kind, m_data }: LabItem): DisplayObject | null {
     const pouringTools = [EquipmentKind.MedicineSpoon, EquipmentKind.RubberDropper, EquipmentKind.Tweezers];
     return m_data && pouringTools.includes(kind) ? this.owner.m_xz : null;
   }
@@ -97,7 +99,7 @@ export class TestTubeScript extends LabItem<TestTube> {
     this.showContents();
     if (state === State.Liquid) effects.showSwirl(Colour);
     if (state === State.Powder) effects.showFallingPowder(Colour);
-    const hintText = mixture.isUnchanged && noReactionHint.textFor(mixture.contents);
+    const hintText = mixture.hadNoReaction && noReactionHint.textFor(mixture.contents);
     if (hintText) Tips.showTips(hintText);
   }
 
@@ -125,7 +127,7 @@ export class TestTubeScript extends LabItem<TestTube> {
 
   private showContents(): void {
     const { mixture, effects } = this;
-    effects.fill(mixture.doses, mixture.coloursOf(State.Liquid), mixture.coloursOf(State.Powder));
+    effects.showContents(mixture.doses, mixture.coloursOf(State.Liquid), mixture.coloursOf(State.Powder));
     if (!mixture.hasLump) effects.dissolveLump();
     const outcome = mixture.takeOutcome();
     if (!outcome) return;
@@ -136,6 +138,7 @@ export class TestTubeScript extends LabItem<TestTube> {
 
   // ---- Heat
 
+  /** Runs everything that heat causes: reactions, boiling, bubbles and steam. */
   private onHeatTick(): void {
     const { heat, mixture, ethanolFlame, effects } = this;
     const { m_boilState } = this.owner;
@@ -152,7 +155,7 @@ export class TestTubeScript extends LabItem<TestTube> {
       SoundMgr.instance.playSound('Chemistry/bubbles');
     }
     if (!isBubbleDue) return;
-    effects.showBubble(Math.max(MIN_BUBBLE_MS, (MAX_HEAT - heat) * BUBBLE_MS_PER_DEGREE));
+    effects.showBubble(Math.max(MIN_BUBBLE_RISE_MS, (MAX_HEAT - heat) * BUBBLE_RISE_MS_PER_DEGREE));
     if (heat >= MIN_BOILING_HEAT) effects.showSmoke('steam');
   }
 }

@@ -11,11 +11,11 @@ import { Bubble, Flake, Flash, Smoke, Swirl } from '../ui/GameChemistry.gen.ts';
 import { LiquidSlosh } from './LiquidSlosh.ts';
 
 const DOSE_HEIGHT_PX = 20;
-/** The highest position of the surface, however many doses are in the tube. */
+/** The surface of a liquid never rises above this y, however many doses are in the tube. */
 const MIN_SURFACE_Y = 24;
 /** The space for bubbles, grains and lumps inside the glass. */
-const [INNER_LEFT_X, INNER_RIGHT_X, BOTTOM_Y] = [16, 44, 240];
-const CENTER_X = 30;
+const [INNER_LEFT_X, INNER_RIGHT_X, INNER_BOTTOM_Y] = [16, 44, 240];
+const TUBE_CENTER_X = 30;
 const LUMP_START_Y = -6;
 
 const SURFACE_MOVE_MS = 260;
@@ -26,15 +26,16 @@ const SMOKE = { durationMs: 1300, risePx: 130 } as const;
 const FLASH_DURATION_MS = 500;
 const SWIRL = { durationMs: 1100, sinkPx: 50, turns: 1.2 } as const;
 const FALLING_POWDER = { flakeCount: 16, spacingPx: 5, fallInAirMs: 420, fallInLiquidMs: 1100 } as const;
-/** How long the effects of a reaction last, and the interval at which new ones appear. */
-const REACTION_DURATION_MS = 2400;
-const REACTION_STEP_MS = 90;
-const GAS_BUBBLE_MS = 700;
-const FLAKES_PER_STEP = 2;
+/** Effects of a reaction appear during this time, one after the other. */
+const REACTION_EFFECTS_MS = 2400;
+const REACTION_EFFECT_INTERVAL_MS = 90;
+const GAS_BUBBLE_RISE_MS = 700;
+const FLAKES_PER_INTERVAL = 2;
 
 const smokeColors = { smoke: 0xffffff, steam: 0xe3f1f7, violet: 0x9a4fe0 } as const;
 type SmokeKind = keyof typeof smokeColors;
-const smokeByEffect = {
+/** Kind of smoke for each effect in the table of reactions. */
+const smokeKindByEffect = {
   gas: 'steam',
   smoke: 'smoke',
   steam: 'steam',
@@ -50,7 +51,7 @@ export class TubeEffects extends Script<TestTube> {
   private surfaceY = 0;
   /** Start and end of the current colour change. */
   private readonly liquidColor = { from: 0, to: 0 };
-  private changedShare = 1;
+  private colourChangeShare = 1;
   /** False while the lump is still falling. Added liquids neither dissolve nor move it then. */
   private hasLandedLump = false;
   /** Pixels per step. */
@@ -67,7 +68,7 @@ export class TubeEffects extends Script<TestTube> {
 
   // ---- Contents
 
-  fill(doses: number, liquidPages: readonly number[], powderPages: readonly number[]): void {
+  showContents(doses: number, liquidPages: readonly number[], powderPages: readonly number[]): void {
     const { m_yt, m_fm, m_boilLayer } = this.owner;
     if (doses > 0) this.surfaceY = moveSurface(m_yt, doses);
     m_boilLayer.y = this.surfaceY - m_boilLayer.height / 2;
@@ -77,7 +78,8 @@ export class TubeEffects extends Script<TestTube> {
     const powderPage = darkestPage(powderPages);
     if (powderPage !== undefined) m_fm.m_colour.selectedIndex = powderPage;
     moveSurface(m_fm, powderPages.length);
-    if (this.hasLandedLump) Tween.to(this.owner.m_gt, { y: BOTTOM_Y }, SINK_DURATION_MS, { replace: true });
+    if (this.hasLandedLump)
+      Tween.to(this.owner.m_gt, { y: INNER_BOTTOM_Y }, SINK_DURATION_MS, { replace: true });
   }
 
   /** Changes the colour gradually if there was already a liquid. */
@@ -86,7 +88,7 @@ export class TubeEffects extends Script<TestTube> {
     const isFirst = m_colour.selectedIndex === 0;
     this.liquidColor.from = isFirst
       ? to
-      : mixColors(this.liquidColor.from, this.liquidColor.to, this.changedShare);
+      : mixColors(this.liquidColor.from, this.liquidColor.to, this.colourChangeShare);
     this.liquidColor.to = to;
     m_colour.selectedIndex = page;
     this.colourProgress = 0;
@@ -94,10 +96,10 @@ export class TubeEffects extends Script<TestTube> {
   }
 
   get colourProgress(): number {
-    return this.changedShare;
+    return this.colourChangeShare;
   }
   set colourProgress(share: number) {
-    this.changedShare = share;
+    this.colourChangeShare = share;
     this.owner.m_yt.m_body.tint = mixColors(this.liquidColor.from, this.liquidColor.to, share);
   }
 
@@ -136,11 +138,11 @@ export class TubeEffects extends Script<TestTube> {
 
   /** Shows that an added liquid mixes with the contents. */
   showSwirl(page: number): void {
-    const swirl = Swirl.createInstance().moveTo(CENTER_X, this.surfaceY + DOSE_HEIGHT_PX / 2);
+    const swirl = Swirl.createInstance().moveTo(TUBE_CENTER_X, this.surfaceY + DOSE_HEIGHT_PX / 2);
     swirl.tint = colourOf(page);
     this.owner.m_yt.addChild(swirl);
     const endState = {
-      y: Math.min(BOTTOM_Y - DOSE_HEIGHT_PX / 2, swirl.y + SWIRL.sinkPx),
+      y: Math.min(INNER_BOTTOM_Y - DOSE_HEIGHT_PX / 2, swirl.y + SWIRL.sinkPx),
       rotation: SWIRL.turns * 2 * Math.PI,
       alpha: 0,
     };
@@ -153,7 +155,7 @@ export class TubeEffects extends Script<TestTube> {
     const isWet = this.owner.m_yt.m_colour.selectedIndex > 0;
     for (let i = 0; i < FALLING_POWDER.flakeCount; i++) {
       const flake = Flake.createInstance().moveTo(
-        CENTER_X + randomBetween(-7, 7),
+        TUBE_CENTER_X + randomBetween(-7, 7),
         MIN_SURFACE_Y - i * FALLING_POWDER.spacingPx,
       );
       flake.tint = colourOf(page);
@@ -161,7 +163,7 @@ export class TubeEffects extends Script<TestTube> {
       owner.addChildAt(flake, owner.getChildIndex(owner.m_img));
       const flakeMs =
         randomBetween(0.8, 1.2) * (isWet ? FALLING_POWDER.fallInLiquidMs : FALLING_POWDER.fallInAirMs);
-      const endState = { x: randomBetween(INNER_LEFT_X, INNER_RIGHT_X), y: BOTTOM_Y };
+      const endState = { x: randomBetween(INNER_LEFT_X, INNER_RIGHT_X), y: INNER_BOTTOM_Y };
       Tween.to(flake, endState, flakeMs, { ease: isWet ? 'linear' : 'quadIn', done: () => flake.dispose() });
     }
   }
@@ -171,17 +173,17 @@ export class TubeEffects extends Script<TestTube> {
     const Effect = reaction?.Effect;
     SoundMgr.instance.playSound(Effect === 'gas' ? 'Chemistry/bubbles' : 'Chemistry/react');
     this.showFlash(Effect === 'violet' ? 0xff9a2e : colourOf(product.Colour));
-    gameClock.loop(REACTION_STEP_MS, this, this.showReactionStep, [outcome]);
-    gameClock.once(REACTION_DURATION_MS, this, this.endReaction);
+    gameClock.loop(REACTION_EFFECT_INTERVAL_MS, this, this.showReactionStep, [outcome]);
+    gameClock.once(REACTION_EFFECTS_MS, this, this.endReaction);
   }
 
   private showReactionStep({ product, reaction }: Outcome): void {
     const Effect = reaction?.Effect;
     if (product.State === State.Powder)
-      for (let i = 0; i < FLAKES_PER_STEP; i++) this.showSinkingFlake(product.Colour);
-    if (Effect === 'gas') this.showBubble(GAS_BUBBLE_MS);
+      for (let i = 0; i < FLAKES_PER_INTERVAL; i++) this.showSinkingFlake(product.Colour);
+    if (Effect === 'gas') this.showBubble(GAS_BUBBLE_RISE_MS);
     if (Effect === 'flare') this.showFlash(0xffffff);
-    if (Effect && Math.random() < 0.8) this.showSmoke(smokeByEffect[Effect]);
+    if (Effect && Math.random() < 0.8) this.showSmoke(smokeKindByEffect[Effect]);
   }
 
   private endReaction(): void {
@@ -191,7 +193,7 @@ export class TubeEffects extends Script<TestTube> {
   showBubble(ms: number): void {
     const bubble = Bubble.createInstance().moveTo(
       randomBetween(INNER_LEFT_X, INNER_RIGHT_X),
-      randomBetween(this.surfaceY, BOTTOM_Y),
+      randomBetween(this.surfaceY, INNER_BOTTOM_Y),
     );
     this.owner.m_yt.addChild(bubble);
     Tween.to(bubble, { y: this.surfaceY }, ms, { ease: 'quadIn', done: () => bubble.dispose() });
@@ -204,17 +206,17 @@ export class TubeEffects extends Script<TestTube> {
     );
     flake.tint = colourOf(page);
     this.owner.m_yt.addChild(flake);
-    Tween.to(flake, { y: BOTTOM_Y }, SINK_DURATION_MS, { ease: 'sineIn', done: () => flake.dispose() });
+    Tween.to(flake, { y: INNER_BOTTOM_Y }, SINK_DURATION_MS, { ease: 'sineIn', done: () => flake.dispose() });
   }
 
   /** Smoke that rises from the opening. */
   showSmoke(kind: SmokeKind): void {
-    const smoke = Smoke.createInstance().moveTo(CENTER_X + randomBetween(-8, 8), 0);
+    const smoke = Smoke.createInstance().moveTo(TUBE_CENTER_X + randomBetween(-8, 8), 0);
     smoke.tint = smokeColors[kind];
     smoke.scale.set(0.4);
     this.owner.addChild(smoke);
     const endState = {
-      x: CENTER_X + randomBetween(-50, 50),
+      x: TUBE_CENTER_X + randomBetween(-50, 50),
       y: -SMOKE.risePx,
       alpha: 0,
       scaleX: 1.5,
@@ -224,7 +226,7 @@ export class TubeEffects extends Script<TestTube> {
   }
 
   private showFlash(color: number): void {
-    const flash = Flash.createInstance().moveTo(CENTER_X, this.surfaceY + DOSE_HEIGHT_PX);
+    const flash = Flash.createInstance().moveTo(TUBE_CENTER_X, this.surfaceY + DOSE_HEIGHT_PX);
     flash.tint = color;
     this.owner.addChildAt(flash, 0);
     Tween.to(flash, { alpha: 0, scaleX: 1.5, scaleY: 1.5 }, FLASH_DURATION_MS, {

@@ -6,9 +6,9 @@ import { MAX_HEAT } from '../kinds.ts';
 import { areaOf } from '../table/areas.ts';
 import type { TestTube } from '../ui/GameChemistry.gen.ts';
 
-/** A burning lamp heats the tubes above it once per second. A tube that wasn't heated for longer cools down. */
 const COOLING_INTERVAL_MS = 1000;
-const HEATING_TIMEOUT_MS = 1100;
+/** A burning lamp heats the tubes above it once per second. A tube that was not heated for this time cools down. */
+const COOLING_DELAY_MS = 1100;
 
 /** The temperature of a tube. It rises by one degree per second above a flame and falls by one per second elsewhere. */
 export class TubeHeat extends Script<TestTube> {
@@ -29,7 +29,7 @@ export class TubeHeat extends Script<TestTube> {
   }
 
   private coolDown(): void {
-    if (gameClock.now - this.lastHeatedAtMs < HEATING_TIMEOUT_MS) return;
+    if (gameClock.now - this.lastHeatedAtMs < COOLING_DELAY_MS) return;
     this.m_heat = Math.max(0, this.m_heat - 1);
     this.owner.m_c1.selectedIndex = 0;
   }

@@ -4,6 +4,7 @@ import { EquipmentKind } from '../kinds.ts';
 import type { Tweezers } from '../ui/GameChemistry.gen.ts';
 import { SolidTool } from './SolidTool.ts';
 
+/** Carries a lump from a bottle to a tube. */
 export class TweezersScript extends SolidTool<Tweezers> {
   override readonly kind = EquipmentKind.Tweezers;
 

@@ -16,6 +16,7 @@ const MENU_SLIDE_MS = 200;
 /** Distance from the finger up to the middle of the item that it drags out of the menu. */
 export const CENTER_ABOVE_FINGER_PX = 124;
 
+/** The saved lists of what the player has unlocked. */
 const unlockStores = {
   equipment: {
     isUnlocked: (id) => GameData.inst.hasUnlockEquipment(id),
@@ -33,7 +34,9 @@ const unlockStores = {
 
 /** The menu at the right edge: equipment and chemicals to drag onto the table, and guided experiments to start. */
 export class LabMenu extends Script<MenuComp> {
+  /** Rows of the equipment in the current tab. */
   private m_qcTemp: readonly Equipment[] = [];
+  /** Rows of the chemicals in the current tab. */
   private m_ypTemp: readonly ChemicalsMenu[] = [];
 
   constructor(
@@ -75,6 +78,7 @@ export class LabMenu extends Script<MenuComp> {
     }
   }
 
+  /** Shows a piece of equipment. */
   private onRenderQcListItem(item: ItemQcBtn, row: Equipment | undefined): void {
     if (!row) return;
     this.renderEntry(item, {
@@ -86,6 +90,7 @@ export class LabMenu extends Script<MenuComp> {
     });
   }
 
+  /** Shows a chemical. */
   private onRenderYpListItem(item: ItemYpBtn, row: ChemicalsMenu | undefined): void {
     if (!row) return;
     item.m_formula.text = row.FormulaText;
@@ -103,6 +108,7 @@ export class LabMenu extends Script<MenuComp> {
     script.show(content);
   }
 
+  /** Shows a guided experiment. */
   private onRenderMbListItem(item: ItemMbBtn, row: TestTemplate | undefined): void {
     if (!row) return;
     const content = { row, unlockStore: unlockStores.templates, pictureUrl: pictureUrl(row.icon) };

@@ -38,13 +38,14 @@ import {
 } from '../ui/GameChemistry.gen.ts';
 import type { UncoveredArea } from './UncoveredArea.ts';
 
-/** Must equal the size of the wood pattern. */
+/** Must equal `WOOD_TILE_SIZE`, so that the table top looks endless when the player pans. */
 const PATTERN_SIZE_PX = 640;
 /**
  * The periodic table on the mat fades to this opacity while items are on the table, because it would be visible through
  * the glass.
  */
 const DIMMED_PRINT_ALPHA = 0.3;
+/** Share of the remaining change in opacity per step. */
 const PRINT_ALPHA_LERP = 0.1;
 
 /** The table of the lab. Its children are the lab items, each with a script for its behaviour. */
@@ -123,6 +124,7 @@ export class LabTable extends Script<Component> {
     this.addItem(Match, new MatchScript(this.uncoveredArea), x, y);
   }
 
+  /** Creates the lamp's cap that the player is taking off. */
   private createCapAlcoholLamp(lamp: AlcoholLamp, id: number): void {
     this.addItem(CapAlcoholLamp, new CapAlcoholLampScript(lamp, id), lamp.x, lamp.y);
   }
@@ -137,6 +139,7 @@ export class LabTable extends Script<Component> {
 
   // ---- Guided experiments
 
+  /** Puts the items of a guided experiment on the table. */
   initTestTemplate(template: TestTemplate, width: number): void {
     const { ID } = template;
     this.template = template;

@@ -15,7 +15,7 @@ export class UncoveredArea {
     const { occupiedArea: area } = item;
     area.x += dx;
     area.y += dy;
-    const [insideDx, insideDy] = this.offsetInto(area);
+    const [insideDx, insideDy] = this.offsetToUncover(area);
     item.slideBy(dx + insideDx, dy + insideDy);
   }
 
@@ -46,8 +46,8 @@ export class UncoveredArea {
     return new Rectangle(0, 0, areaOf(m_menu.m_outBtn).left, areaOf(m_czBtn).top).pad(-MARGIN_PX);
   }
 
-  /** Returns how far a rectangle has to move to be inside the area. */
-  offsetInto({ x, y, width, height }: Rectangle): readonly [x: number, y: number] {
+  /** Returns how far a rectangle has to move until all of it is inside the uncovered area. */
+  offsetToUncover({ x, y, width, height }: Rectangle): readonly [x: number, y: number] {
     const { m_menu, m_czBtn } = this.ui;
     const [handle, buttons] = [areaOf(m_menu.m_outBtn), areaOf(m_czBtn)];
     const insideY = clamp(y, MARGIN_PX, stage.height - MARGIN_PX - height);

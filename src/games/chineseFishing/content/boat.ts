@@ -68,7 +68,7 @@ const BOAT_OFFSET_X = -118;
 /**
  * The boat with its angler and fishing line. The line hangs from the rod at x = 0, and the boat is to the left of it.
  */
-export const Ship = component('Ship', 20, 20, {
+export const boatWithLine = component('Ship', 20, 20, {
   clickThrough: true,
   controllers: { hookState: ['free', 'taken'] },
   parts: [
@@ -118,6 +118,7 @@ export const Ship = component('Ship', 20, 20, {
     picture(rays(280), { name: 'shine', x: 78, y: -74, alpha: 0 }),
   ],
   transitions: {
+    /** The catch appears above the boat. */
     t0: {
       steps: [
         {
@@ -130,12 +131,14 @@ export const Ship = component('Ship', 20, 20, {
         { part: 'fishName', from: { y: 0, alpha: 0 }, to: { y: -42, alpha: 1 }, ms: 320, ease: 'quadOut' },
       ],
     },
+    /** The catch disappears again. */
     t1: {
       steps: [
         { part: 'fishGet', at: 500, to: { y: -110, alpha: 0 }, ms: 260 },
         { part: 'fishName', at: 500, to: { y: -78, alpha: 0 }, ms: 260 },
       ],
     },
+    /** The fish on the hook struggles. */
     t2: {
       steps: [16, -14, 12, -16, 0].map((angle, i) => ({
         part: 'fish',

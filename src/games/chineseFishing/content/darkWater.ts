@@ -40,7 +40,7 @@ const inkEdge: Art = art(
 const DARK_HEIGHT = SCENE_HEIGHT - DARK_WATER_Y;
 
 /** Covers the deep water. Tools that give light move it down. */
-export const Mask = component('Mask', SCENE_WIDTH, DARK_HEIGHT, {
+export const darkWater = component('Mask', SCENE_WIDTH, DARK_HEIGHT, {
   clickThrough: true,
   parts: [
     {

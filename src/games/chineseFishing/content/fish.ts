@@ -117,6 +117,7 @@ const jar: Art = artAt(
   ),
 );
 
+/** Pictures of the things that aren't fish but can be caught, by their ids in the table of fish. */
 const otherCatches: Readonly<Record<string, Art>> = {
   1: taggedFish,
   100: gourd,

@@ -82,7 +82,7 @@ const cranes: readonly PartSource[] = [0, 1, 2].map((i) =>
   picture(crane, { name: `crane${i}`, scaleX: 0.9 - i * 0.16, scaleY: 0.9 - i * 0.16, touchable: false }),
 );
 
-export const HomeWnd = component('HomeWnd', 1280, 720, {
+export const homeScreen = component('HomeWnd', 1280, 720, {
   parts: [
     place(homeBackground, { name: 'bg', index: 0, pin: ['stretch', 'stretch'] }),
     place(cornerButton('PrivacyButton', 'question'), { name: 'ysBtn', index: 1, ...topRightSlot(0) }),

@@ -2,18 +2,18 @@ import type { Art, Color, PartSource } from '#kit';
 import { art, artAt, component, line, picture, pingPongSteps, shape, sun, times, tree } from '#kit';
 import { crane } from './crane.ts';
 import { farLandmarks, nearLandmarks, nightSky } from './landmarks.ts';
-import { mountainRange, RANGE_WIDTH, snowCaps } from './mountains.ts';
+import { MOUNTAIN_PICTURE_WIDTH, mountainRange, snowCaps } from './mountains.ts';
 import { ink } from './palette.ts';
 import { SCENE_HEIGHT, SCENE_WIDTH, WATERLINE } from './sceneLayout.ts';
-import { bank, lakeBed, reeds, weed } from './shore.ts';
+import { lakeBed, leftBank, reeds, waterPlants } from './shore.ts';
 import { tiled } from './tiled.ts';
 
 const WATER_COLORS = ['#c4d6cb', '#9dbcb1', '#76a097', '#55857f', '#3f6c6a'] as const;
 
 const tiledRow = (art: Art, name: string, y: number, scale = 1): PartSource => ({
-  ...tiled(art, SCENE_WIDTH / scale + RANGE_WIDTH),
+  ...tiled(art, SCENE_WIDTH / scale + MOUNTAIN_PICTURE_WIDTH),
   name,
-  x: -RANGE_WIDTH * 0.25,
+  x: -MOUNTAIN_PICTURE_WIDTH * 0.25,
   y,
   scaleX: scale,
   scaleY: scale,
@@ -82,20 +82,25 @@ export const lakeView = component('LakeView', SCENE_WIDTH, SCENE_HEIGHT, {
     { ...tiled(ripples, SCENE_WIDTH + 600), name: 'ripples', x: -300, y: WATERLINE + 8 },
     { ...tiled(lakeBed, SCENE_WIDTH), y: SCENE_HEIGHT - 78 },
     ...[520, 760, 1090, 1380, 1690, 1960, 2290, 2560, 2860].map((x, i) =>
-      picture(weed, { x, y: SCENE_HEIGHT - 34 - (i % 2) * 12, scaleX: i % 2 ? -1 : 1 }),
+      picture(waterPlants, { x, y: SCENE_HEIGHT - 34 - (i % 2) * 12, scaleX: i % 2 ? -1 : 1 }),
     ),
     ...nearLandmarks,
     ...treesByLevel(36, 2),
     ...treesByLevel(SCENE_WIDTH - 40, 5),
-    picture(bank, { y: 130, ...BANK_TINTS }),
-    picture(bank, { x: SCENE_WIDTH, y: 130, scaleX: -1, ...BANK_TINTS }),
+    picture(leftBank, { y: 130, ...BANK_TINTS }),
+    picture(leftBank, { x: SCENE_WIDTH, y: 130, scaleX: -1, ...BANK_TINTS }),
     picture(reeds(3), { x: 130, y: 232, ...BANK_TINTS }),
     picture(reeds(7), { x: SCENE_WIDTH - 138, y: 232, scaleX: -1, ...BANK_TINTS }),
   ],
   transitions: {
     mist: {
       autoplay: -1,
-      steps: pingPongSteps('far', { x: -RANGE_WIDTH * 0.25 }, { x: -RANGE_WIDTH * 0.25 + 26 }, 15_000),
+      steps: pingPongSteps(
+        'far',
+        { x: -MOUNTAIN_PICTURE_WIDTH * 0.25 },
+        { x: -MOUNTAIN_PICTURE_WIDTH * 0.25 + 26 },
+        15_000,
+      ),
     },
     light: { autoplay: -1, steps: pingPongSteps('ripples', { x: -300 }, { x: -240 }, 5200) },
     flight: {

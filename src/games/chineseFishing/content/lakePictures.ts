@@ -43,10 +43,10 @@ function lakePicture(
   seed: number,
   { sky, hills, water, mountainHeight, hasSnow, isNight, foreground }: LakeLook,
 ): Art {
-  const chance = new Chance(seed);
+  const random = new Chance(seed);
   const mountain = (i: number, color: Color, heightShare: number) => {
     const [x, topY, halfWidth] = [
-      20 + i * 66 + chance.between(-14, 14),
+      20 + i * 66 + random.between(-14, 14),
       SHORE_Y - mountainHeight * heightShare,
       70,
     ];
@@ -71,8 +71,8 @@ function lakePicture(
       box(0, 0, PICTURE_WIDTH, PICTURE_HEIGHT, 12, '#ffffff'),
       box(0, 0, PICTURE_WIDTH, PICTURE_HEIGHT, 0, verticalGradient(sky, lighter(sky, 0.6))) +
         sun(186, 34, 13, isNight ? '#fff6d0' : '#d9583f') +
-        times(4, (i) => mountain(i, lighter(hills, 0.35), chance.between(0.8, 1))) +
-        times(3, (i) => mountain(i + 0.5, hills, chance.between(0.5, 0.75))) +
+        times(4, (i) => mountain(i, lighter(hills, 0.35), random.between(0.8, 1))) +
+        times(3, (i) => mountain(i + 0.5, hills, random.between(0.5, 0.75))) +
         box(
           0,
           SHORE_Y,

@@ -2,7 +2,7 @@ import type { Art, Color } from '#kit';
 import { art, Chance, darker, faded, line, moved, path, smoothPath, times, verticalGradient } from '#kit';
 
 /** Width of the mountain pictures, which repeat without a visible seam. */
-export const RANGE_WIDTH = 800;
+export const MOUNTAIN_PICTURE_WIDTH = 800;
 
 interface Peak {
   readonly x: number;
@@ -17,11 +17,11 @@ interface Mountains {
 }
 
 function peaksOf({ seed, height, count }: Mountains): readonly Peak[] {
-  const chance = new Chance(seed);
+  const random = new Chance(seed);
   return Array.from({ length: count }, (_, i) => ({
-    x: (i + 0.5 + chance.between(-0.2, 0.2)) * (RANGE_WIDTH / count),
-    topY: height * chance.between(0.06, 0.42),
-    halfWidth: (RANGE_WIDTH / count) * chance.between(0.72, 0.98),
+    x: (i + 0.5 + random.between(-0.2, 0.2)) * (MOUNTAIN_PICTURE_WIDTH / count),
+    topY: height * random.between(0.06, 0.42),
+    halfWidth: (MOUNTAIN_PICTURE_WIDTH / count) * random.between(0.72, 0.98),
   }));
 }
 
@@ -39,9 +39,9 @@ const slopeOutline = [
 const drawMountains = (mountains: Mountains, drawPeak: (peak: Peak) => string): Art => {
   const peaksSvg = peaksOf(mountains).map(drawPeak).join('');
   return art(
-    RANGE_WIDTH,
+    MOUNTAIN_PICTURE_WIDTH,
     mountains.height,
-    times(3, (i) => moved((i - 1) * RANGE_WIDTH, 0, peaksSvg)),
+    times(3, (i) => moved((i - 1) * MOUNTAIN_PICTURE_WIDTH, 0, peaksSvg)),
   );
 };
 

@@ -30,14 +30,14 @@ import {
   verticalGradient,
   whiteTextOn,
 } from '#kit';
-import { Ship } from './boat.ts';
-import { Mask } from './darkWater.ts';
+import { boatWithLine } from './boat.ts';
+import { darkWater } from './darkWater.ts';
 import { lakeView } from './lake.ts';
 import { ink } from './palette.ts';
 import { DARK_WATER_Y, LAKE_AREA, SCENE_HEIGHT, SCENE_WIDTH, WATERLINE } from './sceneLayout.ts';
 
 /** A fish or other catch in the lake. Rare ones glow, so that the player notices them. */
-export const Fish = label('Fish', 100, 60, {
+export const fishInLake = label('Fish', 100, 60, {
   anchor: [0.5, 0.5],
   clickThrough: true,
   controllers: { worth: ['plain', 'rare'] },
@@ -65,17 +65,17 @@ const waveCrest: Art = art(
   ) + line(`M0 12 q${WAVE_LENGTH / 4} -15 ${WAVE_LENGTH / 2} 0 t${WAVE_LENGTH / 2} 0`, '#ffffff', 4, 0.85),
 );
 
-export const Game = component('Game', SCENE_WIDTH, SCENE_HEIGHT, {
+export const lakeScene = component('Game', SCENE_WIDTH, SCENE_HEIGHT, {
   clickThrough: true,
   parts: [
     place(lakeView, { name: 'bg', index: 0 }),
-    place(Ship, { name: 'ship', index: 1, x: LAKE_AREA.x + LAKE_AREA.width / 2, y: WATERLINE }),
+    place(boatWithLine, { name: 'ship', index: 1, x: LAKE_AREA.x + LAKE_AREA.width / 2, y: WATERLINE }),
     place(component('FishView', LAKE_AREA.width, LAKE_AREA.height, { clickThrough: true, parts: [] }), {
       name: 'fishView',
       index: 2,
       ...LAKE_AREA,
     }),
-    place(Mask, { name: 'mask', index: 3, y: DARK_WATER_Y }),
+    place(darkWater, { name: 'mask', index: 3, y: DARK_WATER_Y }),
     picture(waveCrest, {
       name: 'waves',
       x: -WAVE_LENGTH,
@@ -141,7 +141,7 @@ const timeLabel = label('TimeLabel', TIME_LABEL_SIZE.width, TIME_LABEL_SIZE.heig
 const basketLabel = counterPill('BasketLabel', ink, icon('noto:basket', 56), 150);
 
 /** The icon of a tool that is active on this trip. */
-const ToolSign = label('ToolSign', 56, 56, {
+const activeToolIcon = label('ToolSign', 56, 56, {
   parts: [
     picture(roundButtonFace(ink.hud, 56), { alpha: 0.8 }),
     picture(null, { name: 'icon', x: 28, y: 27, width: 38, height: 38, fit: 'contain', anchor: [0.5, 0.5] }),
@@ -151,7 +151,7 @@ const ToolSign = label('ToolSign', 56, 56, {
 
 const HINT_AREA = { x: 380, y: 640, width: 560, height: 60 } as const;
 
-export const GameUI = component('GameUI', 1280, 720, {
+export const tripControls = component('GameUI', 1280, 720, {
   clickThrough: true,
   parts: [
     place(hudButton('PauseButton', ink, 'pause', 64), { index: 0, ...pauseButtonPlacement }),
@@ -172,7 +172,7 @@ export const GameUI = component('GameUI', 1280, 720, {
     place(reelButton, { name: 'pgBtn', index: 3, x: 1166, y: 600, pin: ['end', 'end'] }),
     place(timeLabel, { name: 'timeLabel', index: 4, x: 640, y: 14, ...pinnedCenter }),
     place(basketLabel, { name: 'basket', x: 22, y: 18 }),
-    list(ToolSign, {
+    list(activeToolIcon, {
       name: 'tools',
       x: 22,
       y: 84,
@@ -201,9 +201,9 @@ export const GameUI = component('GameUI', 1280, 720, {
   ],
 });
 
-export const GameWnd = component('GameWnd', 1280, 720, {
+export const tripScreen = component('GameWnd', 1280, 720, {
   parts: [
-    place(Game, { name: 'game', index: 0 }),
-    place(GameUI, { name: 'gameUI', index: 1, pin: ['stretch', 'stretch'] }),
+    place(lakeScene, { name: 'game', index: 0 }),
+    place(tripControls, { name: 'gameUI', index: 1, pin: ['stretch', 'stretch'] }),
   ],
 });

@@ -2,7 +2,7 @@ import type { Art } from '#kit';
 import { art, artAt, box, Chance, line, mix, moved, oval, path, times, verticalGradient } from '#kit';
 
 export const reeds = (seed: number): Art => {
-  const chance = new Chance(seed);
+  const random = new Chance(seed);
   return artAt(
     -70,
     -130,
@@ -10,7 +10,7 @@ export const reeds = (seed: number): Art => {
     134,
     times(9, (i) => {
       const x = (i - 4) * 13;
-      const [tilt, height] = [chance.between(-14, 18), chance.between(70, 118)];
+      const [tilt, height] = [random.between(-14, 18), random.between(70, 118)];
       const tip = `${x + tilt} ${-height}`;
       return (
         line(`M${x} 4 Q${x} ${-height * 0.6} ${tip}`, '#5f6f4a', 4.5) +
@@ -21,7 +21,7 @@ export const reeds = (seed: number): Art => {
 };
 
 /** The left bank, whose dark rock goes down to the lake bed in steps. The right one is mirrored. */
-export const bank: Art = art(
+export const leftBank: Art = art(
   330,
   600,
   path(
@@ -38,7 +38,7 @@ export const bank: Art = art(
     line('M108 130 q14 40 40 66 M176 240 q24 40 16 76 M222 380 q28 34 24 70', '#ffffff', 4, 0.14),
 );
 
-export const weed: Art = artAt(
+export const waterPlants: Art = artAt(
   -60,
   -130,
   120,

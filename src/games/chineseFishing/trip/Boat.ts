@@ -7,13 +7,13 @@ import { scrollMapTo } from '#shell/map/scrollMapTo';
 import { ToolType } from '../tools.ts';
 import type { Game, Ship } from '../ui/GameChineseFishing.gen.ts';
 
-/** Pixels per millisecond. */
+/** Speed of the boat in pixels per millisecond. */
 const ShipSpeed = 0.2;
-/** Degrees per step. */
+/** How fast the boat tilts when it starts or stops, in degrees per step. */
 const ShipRotate = 0.8;
 const MAX_TILT_DEGREES = 20;
 /** How far the boat can sail beyond the right edge of the fish area. */
-const OVERRUN_PX = 60;
+const MAX_OVERSHOOT_PX = 60;
 
 export enum SailDirection {
   Stop = 0,
@@ -24,7 +24,9 @@ export enum SailDirection {
 /** Moves the boat over the lake and scrolls the scene along. */
 export class Boat extends Script<Ship> {
   private m_direction = SailDirection.Stop;
+  /** Multiplier for the speed of the boat. */
   private m_shipSpeedPro = 1;
+  /** Foam at the bow and stern. */
   private readonly m_waterSk = new Figure('ChineseFish/shuihua');
 
   constructor(private readonly m_game: Game) {
@@ -59,7 +61,7 @@ export class Boat extends Script<Ship> {
     const { x, width } = m_game.m_fishView;
     const distance = ShipSpeed * ms * this.m_shipSpeedPro;
     if (m_direction === SailDirection.Left && owner.x > x) owner.x -= distance;
-    if (m_direction === SailDirection.Right && owner.x < x + width + OVERRUN_PX) owner.x += distance;
+    if (m_direction === SailDirection.Right && owner.x < x + width + MAX_OVERSHOOT_PX) owner.x += distance;
     const targetTilt = [0, MAX_TILT_DEGREES, -MAX_TILT_DEGREES][m_direction]!;
     const { angle } = owner.m_ship;
     owner.m_ship.angle += clamp(targetTilt - angle, -ShipRotate, ShipRotate);

@@ -9,6 +9,7 @@ const SINK_DURATION_MS = 700;
 
 /** Hides the deep part of the lake. Tools that give light move it down until the end of the trip. */
 export class DarkWater extends Script<Mask> {
+  /** Position at the start of the trip. */
   private m_maskInit_Y = 0;
   private targetY = 0;
 

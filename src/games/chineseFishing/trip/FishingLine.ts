@@ -10,27 +10,34 @@ import { ToolType } from '../tools.ts';
 import type { Ship } from '../ui/GameChineseFishing.gen.ts';
 import { Angler } from './Angler.ts';
 
-/** Pixels per millisecond. */
+/** How fast the line gets longer and shorter, in pixels per millisecond. */
 const ThrowRodSpeed = 0.2;
-/** Shortest and longest length of the fishing line. */
+/** Length of the line while the hook is out of the water. */
 const MIN_LINE_PX = 20;
 /** At this length, the hook is on the lake bed, where there is only junk. */
 export const MAX_LINE_PX = 600;
-/** A caught fish makes rings in the water while the line is longer than this. They appear near the edge of the fish. */
+/** A caught fish makes rings in the water while the line is longer than this. */
 const MIN_LINE_FOR_RINGS_PX = 100;
+/** The rings appear at random positions, up to this distance from the middle of the fish. */
 const MAX_RINGS_OFFSET_PX = 20;
 /** Distance from the end of the line down to the middle of the catch. */
 const CATCH_OFFSET_Y = 34;
+/** How often the picture of a caught fish shakes. */
 const STRUGGLE_COUNT = 5;
 
 const REELING_SOUND = 'ChineseFish/ReeelingIn';
 
 /** The fishing line with its hook and catch. */
 export class FishingLine extends Script<Ship> {
+  /** Whether the player is lowering the line. */
   private m_throwRod = false;
+  /** The catch on the hook. */
   private m_getFish: ChineseFish | null = null;
+  /** Position of the hook on the stage. */
   private readonly m_rodPos = new Point();
+  /** Multiplier for the speed of the line. */
   private m_rodSpeedPro = 1;
+  /** Rings in the water around a struggling fish. */
   private readonly m_boWenSk = new Figure('ChineseFish/bowen');
 
   override awake(): void {

@@ -11,6 +11,7 @@ import { ToolType } from '../tools.ts';
 import type { GameWnd } from '../ui/GameChineseFishing.gen.ts';
 import { ChineseFishingAddTimeWnd } from '../windows/ChineseFishingAddTimeWnd.ts';
 
+/** Duration of a trip in milliseconds. */
 const GameTime = 120_000;
 const EXTRA_TIME_MS = 30_000;
 /** When less time than this is left, the clock ticks and the player is offered more time. */
@@ -33,7 +34,9 @@ const DIGITS_POSITION = { x: 78, y: 8 } as const;
 
 /** Counts down the time of a trip. */
 export class TripClock extends Script<GameWnd> {
+  /** Remaining time in milliseconds. */
   private m_gameTime = GameTime;
+  /** Speed of the clock: 1 is normal, and tools make it slower. */
   private m_timerRate = 1;
   private readonly digits = new LetterRow();
 

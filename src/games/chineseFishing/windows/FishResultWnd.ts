@@ -27,8 +27,8 @@ export class FishResultWnd extends PopUp<View, TripResult> {
 
   protected override onConstruct(): void {
     const { view } = this;
-    this.addButton(view.m_okBtn, () => this.collect(1));
-    this.addVideoButton(view.m_videoBtn, () => this.collect(2));
+    this.addButton(view.m_okBtn, () => this.collectMoney(1));
+    this.addVideoButton(view.m_videoBtn, () => this.collectMoney(2));
     view.m_list.setRenderer(ResultItem, (row, i) => this.renderListItem(row, this.m_fishList[i]!));
   }
 
@@ -61,7 +61,7 @@ export class FishResultWnd extends PopUp<View, TripResult> {
     row.m_priceTF.text = `${isTagged(fish) ? this.m_targetCoin : priceOf(landed)}元`;
   }
 
-  private collect(multiplier: number): void {
+  private collectMoney(multiplier: number): void {
     SoundMgr.instance.playSound('ChineseFish/sell');
     addMoney((this.m_coin + this.m_targetCoin) * multiplier);
     unpaidYuan.clear();

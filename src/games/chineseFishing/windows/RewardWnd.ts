@@ -21,7 +21,7 @@ export class RewardWnd extends PopUp<View> {
 
   protected override onConstruct(): void {
     const { view } = this;
-    this.addButton(view.m_okBtn, () => this.selected && this.giveTools([this.selected]));
+    this.addButton(view.m_okBtn, () => this.selectedTool && this.giveTools([this.selectedTool]));
     this.addVideoButton(view.m_videoBtn, () => this.giveTools(this.offeredTools));
     this.addVideoButton(view.m_refreshBtn, () => this.getTool());
     view.m_c1.onChange(this, () => this.showToolInfo());
@@ -35,10 +35,11 @@ export class RewardWnd extends PopUp<View> {
   }
 
   /** Page 0 means that no tool is selected, so the first tool has page 1. */
-  private get selected(): ChineseProp | undefined {
+  private get selectedTool(): ChineseProp | undefined {
     return this.offeredTools[this.view.m_c1.selectedIndex - 1];
   }
 
+  /** Offers three tools. */
   private getTool(): void {
     const { m_tool0, m_tool1, m_tool2, m_c1 } = this.view;
     this.offeredTools = this.drawTools();
@@ -60,7 +61,7 @@ export class RewardWnd extends PopUp<View> {
   }
 
   private showToolInfo(): void {
-    this.view.m_infoTF.text = this.selected?.Info ?? '';
+    this.view.m_infoTF.text = this.selectedTool?.Info ?? '';
   }
 
   private giveTools(tools: readonly ChineseProp[]): void {

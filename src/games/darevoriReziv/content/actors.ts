@@ -13,10 +13,8 @@ import {
 import { goodsPictures } from './goods.ts';
 import { dusk } from './palette.ts';
 
-/**
- * The origin of the player and of monsters is their top left corner. The game adds the figure to `sk`, at the middle of
- * the lower edge.
- */
+// The game adds the figures of the player and of monsters to the part `sk`, which is between their feet.
+
 const PLAYER_SIZE = { width: 60, height: 130 } as const;
 
 export const Player = component('Player', PLAYER_SIZE.width, PLAYER_SIZE.height, {
@@ -24,7 +22,7 @@ export const Player = component('Player', PLAYER_SIZE.width, PLAYER_SIZE.height,
   parts: [shape('none', { name: 'sk', index: 1, x: PLAYER_SIZE.width / 2, y: PLAYER_SIZE.height })],
 });
 
-/** The game takes the real size from the monster table. */
+/** The game replaces this size with the one in the monster table. */
 export const Monster = component('Monster', 60, 140, {
   clickThrough: true,
   parts: [
@@ -68,7 +66,7 @@ const dropPictures = {
 } as const;
 const DROP_SIZE = 56;
 
-/** A dropped item, with its number above. */
+/** An item that a monster has dropped, with its number above. The controller `c1` has a page for each item. */
 export const DropLabel = label('DropLabel', DROP_SIZE, DROP_SIZE, {
   clickThrough: true,
   anchor: [0.5, 1],
@@ -107,6 +105,7 @@ export const DropLabel = label('DropLabel', DROP_SIZE, DROP_SIZE, {
   },
 });
 
+/** Explosions that are shown when an ordinary monster (`puff`) or a boss (`boom`) dies. */
 export const clips = {
   puff: { frames: puffFrames(), interval: 50 },
   boom: { frames: explosionFrames(300, '#ffb04a'), interval: 60 },

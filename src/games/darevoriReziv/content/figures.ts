@@ -12,15 +12,15 @@ interface ArmedLook extends PersonLook {
 
 const personBody = person({ carries: 'blade' });
 
-/** Added to the stock of a gun, it makes a crossbow. */
+/** The front part of a crossbow. Its stock is drawn like that of a gun. */
 const crossbowBow =
   line('M44 -30 L20 0 L44 30', '#ffffff', 2.5) +
   line('M44 -32 Q66 0 44 32', OUTLINE, 14) +
   line('M44 -32 Q66 0 44 32', '#d8a04a', 6.5);
 
 /**
- * A person with a separate slot for each kind of weapon. The usual slot `held` is above them. It shows the muzzle flash
- * and the drawn bow.
+ * A person with a separate slot for each kind of weapon. The usual slot `held` is in front of these slots and shows the
+ * muzzle flash and the drawn bow.
  */
 export const armedBody: Body<ArmedLook> = {
   ...personBody,
@@ -94,8 +94,10 @@ const monsterBuilds = {
   lord: 'strong',
 } as const;
 
-/** Duration of a whole attack. Bosses are slower, so that the player has time to roll away. */
-const [ATTACK_MS, BOSS_ATTACK_MS] = [900, 2000];
+/** Duration of an ordinary monster's attack animation. */
+const ATTACK_MS = 900;
+/** Bosses attack more slowly, so that the player has time to roll away. */
+const BOSS_ATTACK_MS = 2000;
 
 /** Creates a monster with two legs. The animation names are the same for all monsters. */
 function monsterFigure(name: keyof typeof monsterLooks, attackMove: string, scale = 0.9, ms = ATTACK_MS) {
@@ -109,6 +111,7 @@ function monsterFigure(name: keyof typeof monsterLooks, attackMove: string, scal
   });
 }
 
+/** Monsters with two legs, by their names in the monster table. */
 export const monsterLooks = {
   zombie: {
     head: 'zombie',
@@ -185,6 +188,7 @@ export const monsterLooks = {
     heldColor: '#c8f0ff',
     mood: 'angry',
   },
+  // A ghost with a hood.
   shade: {
     head: 'skull',
     skin: '#b89af0',
@@ -215,7 +219,10 @@ export const monsterLooks = {
   },
 } as const satisfies Record<string, PersonLook>;
 
-/** Monsters that appear in groups have several looks. These are the differences to the first one. */
+/**
+ * Additional looks for monsters that appear in groups, so that they are not all alike. Only the differences from
+ * `monsterLooks` are listed.
+ */
 const lookVariants: Partial<Record<keyof typeof monsterLooks, readonly Partial<PersonLook>[]>> = {
   zombie: [
     { coat: '#a8674f', trousers: '#4a5240', hair: 'mohawk', hairColor: '#8a4a5a' },

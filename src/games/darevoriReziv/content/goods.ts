@@ -21,12 +21,12 @@ const ICON_SIZE = 96;
 
 /** Rotation of the pictures in degrees. Weapons that are not listed are drawn diagonally. */
 const weaponAngles: Partial<Record<keyof typeof weapons, number>> = {
-  wp5: -15,
-  wp6: -30,
-  wp7: -30,
-  wp8: -30,
-  wp11: -15,
-  wp12: -30,
+  wp5: -15, // bow
+  wp6: -30, // crossbow
+  wp7: -30, // gun
+  wp8: -30, // gun
+  wp11: -15, // bow
+  wp12: -30, // gun
 };
 
 const weaponPicture = (name: keyof typeof weapons): Art => {
@@ -96,6 +96,7 @@ export const goodsPictures: Readonly<Record<string, Art>> = {
   darkStar: gemPicture('#a05aff'),
   scale: dragonScale,
   coin: icon('noto:coin', ICON_SIZE),
+  // The projectile of guns. Bows and crossbows shoot arrows.
   slug: art(70, 24, line('M14 12 H60', '#ff8a2e', 10) + line('M34 12 H61', '#fff2b0', 6)),
   arrow: art(
     70,

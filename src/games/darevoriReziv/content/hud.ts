@@ -37,7 +37,7 @@ export const JoystickComp = {
   parts: defaultJoystick.parts.map((part) => ({ ...part, ...JOYSTICK_PLACEMENT })),
 };
 
-/** The game shows the equipped weapon on it. */
+/** The game replaces the picture with the equipped weapon. */
 const attackButton = weaponButton('AttackButton', '#e0604f', 168, goodsPictures.wp1!);
 
 const HEAL_BUTTON_SIZE = 104;
@@ -149,6 +149,7 @@ export const StartWnd = component('StartWnd', 1280, 720, {
     }),
   ],
   transitions: {
+    // The game doesn't use this transition. But the package must contain it.
     aircraftMove: { steps: [{ part: 'game', to: { alpha: 1 } }] },
   },
 });

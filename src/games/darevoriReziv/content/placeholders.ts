@@ -1,6 +1,8 @@
 import { button, component, hpBar, label, place, shape, text } from '#kit';
 import { dusk } from './palette.ts';
 
+// The game doesn't use these components. But the package must contain them.
+
 const emptyPart = (index: number, name?: string) => shape('none', { index, name });
 
 export const LoadingWnd = component('LoadingWnd', 1280, 720, {

@@ -22,11 +22,14 @@ import { figurePathOf, UwMonsterScript } from './UwMonsterScript.ts';
 import type { UwPlayerScript } from './UwPlayerScript.ts';
 import { Waves } from './Waves.ts';
 
-/** Monsters fall from this height, 300 px before the right end of the map. */
+/** Monsters appear here and fall to the ground. `fromEnd` is the distance from the right end of the map in px. */
 const SPAWN_POSITION = { fromEnd: 300, y: 100 } as const;
 /** Monsters are drawn in several lanes, one in front of the other, so that they don't hide each other. */
 const LANE_COUNT = 3;
-/** Monsters look wider than their bounds, so they are drawn farther from the player than in other games. */
+/**
+ * Monsters close to the player are drawn beside them. The distance is larger than in other games, because these
+ * monsters look wider than their bounds.
+ */
 const HERO_OVERLAP_OFFSET_SHARE = 0.72;
 /** The defeat is visible for this long before the result window opens. */
 const RESULT_DELAY_MS = 800;
@@ -92,8 +95,8 @@ export class Battle extends Script<Component> {
   // ---- Attacks
 
   /**
-   * Creates the area that an attack hits. It starts at x, in the direction `dir`, and reaches from y upwards. With the
-   * type of ranged weapons, it is a projectile.
+   * Creates the area that an attack hits. The area starts at `x` and extends in the direction `dir`, and its lower edge
+   * is at `y`. If `kind` is the type of ranged weapons, the area moves as a projectile.
    */
   private createBullet(
     x: number,
@@ -138,7 +141,7 @@ export class Battle extends Script<Component> {
   }
 
   /**
-   * A melee attack hits all monsters in range, a projectile only the first one. Returns whether the bullet is used up.
+   * A melee attack hits all monsters in range, a projectile only the first one. Returns whether a projectile has hit.
    */
   private hitMonsters(bullet: UwBulletScript): boolean {
     const area = bullet.getRect();

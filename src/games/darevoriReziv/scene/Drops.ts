@@ -8,8 +8,8 @@ import { addReward, COINS_ID } from '../goods.ts';
 import { DropLabel } from '../ui/GameDarevoriReziv.gen.ts';
 import type { UwPlayerScript } from './UwPlayerScript.ts';
 
-/** Minimum distance between visible drops, so that their numbers don't overlap. */
-const DROP_WIDTH_PX = 64;
+/** Minimum distance between drops on the screen, so that their numbers don't overlap. */
+const DROP_SPACING_PX = 64;
 
 /** Items and coins that dead monsters have left on the map. */
 export class Drops extends Script<Component> {
@@ -23,7 +23,10 @@ export class Drops extends Script<Component> {
     super();
   }
 
-  /** Picks up one drop per step. The player may touch its real or its drawn position. */
+  /**
+   * Picks up one drop per step. Drops are drawn side by side, so a drop can be visible next to its real position. The
+   * player may touch either.
+   */
   override update(): void {
     const playerArea = this.player.hitRect;
     const drop = this.labels.find((drop) => {
@@ -36,10 +39,13 @@ export class Drops extends Script<Component> {
     if (drop) this.pickUp(drop);
   }
 
-  /** Adds to a drop of the same item nearby. Otherwise, the new drop is drawn beside the others. */
+  /**
+   * Leaves a reward at `x`. If a drop of the same item is nearby, its number is increased. Otherwise, a new drop is
+   * drawn beside the existing ones.
+   */
   dropReward(x: number, { id, num }: Stack): void {
     const pile = this.labels.find(
-      (drop) => drop.m_c1.selectedPage === `${id}` && Math.abs(drop.x - x) < DROP_WIDTH_PX,
+      (drop) => drop.m_c1.selectedPage === `${id}` && Math.abs(drop.x - x) < DROP_SPACING_PX,
     );
     if (pile) {
       pile.text = `${Number(pile.text) + num}`;
@@ -53,10 +59,10 @@ export class Drops extends Script<Component> {
     this.labels.push(drop);
   }
 
-  /** Returns the first position from x to the right that no other drop covers. */
+  /** Returns the first position from `x` to the right where a new drop covers no existing one. */
   private findFreeX(x: number): number {
-    const overlappingDrop = this.labels.find((drop) => Math.abs(drop.drawnX - x) < DROP_WIDTH_PX);
-    return overlappingDrop ? this.findFreeX(overlappingDrop.drawnX + DROP_WIDTH_PX) : x;
+    const overlappingDrop = this.labels.find((drop) => Math.abs(drop.drawnX - x) < DROP_SPACING_PX);
+    return overlappingDrop ? this.findFreeX(overlappingDrop.drawnX + DROP_SPACING_PX) : x;
   }
 
   pickUpAll(): void {

@@ -5,12 +5,16 @@ import type { UwCamp } from '../kinds.ts';
 import { SPEED_BULLET } from '../kinds.ts';
 import type { BulletLabel } from '../ui/GameDarevoriReziv.gen.ts';
 
-/** The area that an attack hits: it exists for one step, or flies as a projectile that slowly sinks. */
+/**
+ * The area that an attack hits. The area of a melee attack exists for one step. That of a ranged attack is a
+ * projectile, which slowly sinks while it flies.
+ */
 export class UwBulletScript extends Script<BulletLabel> {
   private readonly m_speed = new Point();
 
   constructor(
     readonly Atk: number,
+    /** Whether this is a projectile. */
     readonly IsMove: boolean,
     private readonly m_dir: number,
     readonly camp: UwCamp,

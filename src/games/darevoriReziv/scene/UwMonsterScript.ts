@@ -17,7 +17,7 @@ import type { Monster } from '../ui/GameDarevoriReziv.gen.ts';
 const ATTACK_DISTANCE_PX = 10;
 /** Vertical distance between the lanes in which monsters are drawn. */
 const LANE_SPACING_PX = 13;
-/** The type of melee weapons, because monsters don't shoot. */
+/** Monsters attack with the type of melee weapons, because they don't shoot. */
 const MELEE_ATTACK_TYPE = 1;
 
 export const figurePathOf = ({ Sk }: UiWorldMonster): string => `DarevoriReziv/monster/${Sk}`;
@@ -36,7 +36,7 @@ export class UwMonsterScript extends Script<Monster> {
     private readonly m_playerComp: DisplayObject,
     private readonly m_wallRect: readonly Box[],
     private readonly m_levelData: UiWorldLevelWnd,
-    /** Monsters in higher lanes are drawn in front. */
+    /** Monsters are drawn in several lanes. Those with a higher number are in front. */
     readonly lane = 0,
   ) {
     super();
@@ -86,7 +86,8 @@ export class UwMonsterScript extends Script<Monster> {
     if (!this.m_sk.skeleton) return 0;
     const dx = this.m_playerComp.x - this.owner.x;
     if (dx) this.facing = Math.sign(dx);
-    // The drawn position may be on the other side of the player than the real one.
+    // Monsters close to the player are drawn beside them, sometimes on the opposite side of their real position. The
+    // figure must face the player from where it is visible.
     this.m_sk.scaleX = Math.sign(this.m_playerComp.x - this.owner.drawnX || this.facing) * this.m_data.Scale;
     if (Math.abs(dx) >= ATTACK_DISTANCE_PX) return this.facing * SPEED_MONSTER;
     if (this.m_lastAtkTime <= 0) this.Atk();
@@ -140,8 +141,8 @@ export class UwMonsterScript extends Script<Monster> {
   }
 
   /**
-   * Returns the rewards for this monster. Each has a chance in the level table. Ordinary monsters leave only the first
-   * one that succeeds, a boss leaves all.
+   * Returns random rewards for this monster. The level table lists possible rewards with their probabilities. An
+   * ordinary monster leaves at most one reward, a boss can leave all of them.
    */
   getReward(): Stack[] {
     const { Drop, BossDrop } = this.m_levelData;

@@ -32,7 +32,7 @@ const ROLL_MS = 500;
 
 /** The player can walk during these animations. */
 const steerableAnimations: readonly string[] = [UwPlayerAct.Idle, UwPlayerAct.Move, UwPlayerAct.Jump];
-/** Sounds by weapon kind. Other weapons use `swing`. */
+/** Sounds of bows, crossbows and guns. All swords use `swing`. */
 const attackSounds: Readonly<Record<string, string>> = { gong: 'bow', nu: 'bow', qiang: 'gun' };
 
 /** The player's character. The weapon hits at the end of every attack, jump and roll. */
@@ -82,6 +82,7 @@ export class UwPlayerScript extends Script<Player> {
   enterMap(map: Component, x: number, y: number): void {
     const walls = map.childrenNamed('wall');
     this.m_wallRect = walls.map((wall) => wall.boundsInParent());
+    // The names of buildings contain "jz".
     this.m_buildings = map.childrenNamed('jz').filter((child) => !walls.includes(child));
     this.owner.moveTo(x, y);
     this.m_speed.set(0, 0);
@@ -153,7 +154,7 @@ export class UwPlayerScript extends Script<Player> {
     SoundMgr.instance.playSound(`DarevoriReziv/${attackSounds[attackName] ?? 'swing'}`);
   }
 
-  /** Returns whether the animation has started. During a roll and after death, it doesn't. */
+  /** Returns whether the animation has started. No animation can start during a roll or after the player's death. */
   private playAct(name: string): boolean {
     if (this.m_isRoll || this.isDefeated || name === this.m_lastAct) return false;
     this.m_lastAct = name;

@@ -14,6 +14,7 @@ const SLIDE_MS = 300;
 
 /** Shows the bag, which slides in from the right edge. A press on an item opens its description. */
 export class BagWnd extends PopUp<BagView> {
+  /** Whether the bag is fully open. It is false while the bag slides in or out. */
   private m_moveEnd = false;
   /** Horizontal distances of the close button and the list from the panel, so that they can slide with it. */
   private offsetsFromPanel = { button: 0, list: 0 };

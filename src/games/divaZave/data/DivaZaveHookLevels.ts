@@ -2,7 +2,9 @@ export interface DivaZaveHookRecord {
   readonly Level: number;
   /** Damage to a fish per hit. */
   readonly Attack: number;
+  /** Price of the next level, or -1 for the last level. */
   readonly NextCoin: number;
+  /** Name of the hook's picture. */
   readonly res: string;
 }
 

@@ -2,7 +2,9 @@ export interface DivaZaveRodRecord {
   readonly Level: number;
   /** Length of the fishing line in pieces of 5 m. */
   readonly Length: number;
+  /** Price of the next level, or -1 for the last level. */
   readonly NextCoin: number;
+  /** Name of the rod's picture. */
   readonly res: string;
 }
 

@@ -10,9 +10,9 @@ import type { Piece } from './board/Piece.ts';
 import { DivaZaveCleanResultWindow } from './DivaZaveCleanResultWindow.ts';
 import { KnifeWnd } from './KnifeWnd.ts';
 
-/** Barnacles that were only knocked loose. They pay nothing. */
+/** Colour of barnacles that were only knocked loose. They pay nothing. */
 const LOOSE_TINT = 0x8a8f98;
-/** Barnacles that were hit, but are still there. */
+/** Colour of barnacles that need another hit. */
 const CRACKED_TINT = 0xffc9a8;
 
 interface OpenData {

@@ -36,6 +36,7 @@ export class CollectionWnd extends PopUp<View, { readonly mapId: number }> {
     SoundMgr.instance.playSound('DivaZave/openWnd');
   }
 
+  /** Shows the caught fish and the state of the boxes. */
   private init(): void {
     const { view, m_mapId } = this;
     const { caught, total } = collectionProgressOf(m_mapId);

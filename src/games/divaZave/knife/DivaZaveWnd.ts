@@ -29,7 +29,9 @@ enum PieceState {
   Cracked,
 }
 
-/** The player cuts caught fish into meat, one after the other. */
+/**
+ * The cutting board: the player cuts caught fish into meat, one after the other. The main screen is `DivaZaveGameWnd`.
+ */
 export class DivaZaveWnd extends KnifeWnd<View, { readonly mapId: number }> {
   protected readonly checkMargin = 50;
   protected readonly texts = {

@@ -41,8 +41,9 @@ interface BoardView extends Component {
 
 interface BoardTexts {
   readonly tooHardTip: string;
-  /** Captions of the button that ends the work: before the first piece is cut, and after it. */
+  /** Caption of the button that ends the work, before the first piece is cut. */
   readonly giveUpCaption: string;
+  /** Caption of the same button after the first piece is cut. */
   readonly doneCaption: string;
 }
 
@@ -64,7 +65,7 @@ export abstract class KnifeWnd<
   /** Time of the last tip that the knife is too weak, by the game clock. */
   private lastTipMs = Number.NEGATIVE_INFINITY;
 
-  /** Pieces farther than this to the left of a stroke are not checked, px. */
+  /** A stroke can't hit pieces that are more than this distance to the left of its start, px. */
   protected abstract readonly checkMargin: number;
   protected abstract readonly texts: BoardTexts;
   protected abstract readonly progressBar: ProgressBar;

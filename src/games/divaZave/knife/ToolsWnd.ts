@@ -54,6 +54,7 @@ export class ToolsWnd extends PopUp<View, { readonly mapId: number }> {
     this.updateWin();
   }
 
+  /** Shows the selected tool, its level and the price of the next level. */
   private updateWin(): void {
     const { view, tool, level } = this;
     const current = tool.levels[level]!;

@@ -75,6 +75,7 @@ export class BoatVisitors extends Script<GameScene> {
     this.showHunger(animal, DivaZaveAnimals[animal]!.Hunger);
   }
 
+  /** Brings an animal and shows how much meat it wants. */
   private showHunger(animal: number, hunger: number): void {
     this.lastVisitors.animal = animal;
     const { Name, Hunger } = DivaZaveAnimals[animal]!;
@@ -85,6 +86,7 @@ export class BoatVisitors extends Script<GameScene> {
     hungerBar.value = hunger;
   }
 
+  /** Brings the next monster with barnacles. */
   private showClearFish(): void {
     const { lastVisitors } = this;
     lastVisitors.monster = (lastVisitors.monster + 1) % DivaZaveSeaMonsters.length;
@@ -106,6 +108,7 @@ export class BoatVisitors extends Script<GameScene> {
     return view;
   }
 
+  /** Lets the visitor leave, then brings another one. */
   private moveOut(): void {
     this.hasArrived = false;
     this.owner.m_moveOut.play({
@@ -143,6 +146,7 @@ export class BoatVisitors extends Script<GameScene> {
     if (meat > 0 && this.currentVisitor) this.feeding(this.currentVisitor.view, meat);
   }
 
+  /** Lets the meat fly into the animal's mouth. */
   private feeding(animalView: Component, meat: number): void {
     const { m_meat, m_feeding } = this.owner;
     m_meat.m_lv.selectedIndex = MEAT_SIZE_LIMITS.findIndex((limit) => meat >= limit);
@@ -171,7 +175,7 @@ export class BoatVisitors extends Script<GameScene> {
 
   // ---- Cleaning
 
-  clean(): void {
+  openCleaningBoard(): void {
     const { hasArrived, kind, mapId, lastVisitors } = this;
     if (hasArrived && kind === 'monster') {
       WindowMgr.Instance.openWindow(CleanFishWnd, { clearIndex: lastVisitors.monster, mapId });
@@ -188,6 +192,7 @@ export class BoatVisitors extends Script<GameScene> {
     this.moveOut();
   }
 
+  /** Pays the player. */
   private getCoin(coins: number): void {
     GameData.inst.addCoinDivaZave(this.mapId, coins);
     this.owner.m_getCash.play({ done: () => this.showCoinsFlying() });

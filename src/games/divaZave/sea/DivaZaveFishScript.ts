@@ -17,7 +17,7 @@ const [HIT_TINT, NO_TINT] = [0xff0000, 0xffffff];
 const RESPAWN_AREA_WIDTH = 2090;
 /** A fish turns by one degree at random intervals of up to this length. */
 const MAX_TURN_INTERVAL_MS = 200;
-/** The picture is tilted by only this share of the swimming angle, so that fish never look upright. */
+/** A fish is drawn with only this share of its swimming angle, because steep fish look unnatural. */
 const PICTURE_TILT_SHARE = 0.45;
 
 /**

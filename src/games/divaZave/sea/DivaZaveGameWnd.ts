@@ -112,7 +112,7 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
   protected override update(): void {
     const { dive, visitors } = this.session;
     this.updateDiveDisplay();
-    if (dive.isHookMove) {
+    if (dive.isHookSinking) {
       this.sailor.direction = DivaZaveDirection.None;
       return;
     }
@@ -182,7 +182,7 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
     ];
     trackHeldButton(buttonsWithKeys, (heldButton, previousButton) => {
       const newDirection = directionOf(heldButton);
-      if (this.session.dive.isHookMove) EventBus.Send(EventNames.MVC_DIRECTION, [newDirection]);
+      if (this.session.dive.isHookSinking) EventBus.Send(EventNames.MVC_DIRECTION, [newDirection]);
       // The player doesn't start to walk because of a button that has been held since the dive.
       else if (newDirection !== directionOf(previousButton)) this.sailor.direction = newDirection;
     });
@@ -192,11 +192,11 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
   private updateDiveDisplay(): void {
     const { m_fishing, m_btnType, m_diveInfo } = this.view.m_gameUI;
     const { mapId, dive } = this.session;
-    const { isHookOut, lineMetres, fishGetNum } = dive;
+    const { isHookOut, lineMetres, caughtFishCount } = dive;
     m_fishing.selectedIndex = isHookOut ? 1 : 0;
     m_btnType.selectedIndex = isHookOut ? 0 : 1;
     if (!isHookOut) return;
-    m_diveInfo.m_nowNum.text = String(fishGetNum);
+    m_diveInfo.m_nowNum.text = String(caughtFishCount);
     m_diveInfo.m_bagNum.text = `${GameData.inst.getFishListNum(mapId)}/${GameData.inst.getFishMaxNum(mapId)}`;
     m_diveInfo.m_lineNum.text = `${lineMetres.join('/')}米`;
   }

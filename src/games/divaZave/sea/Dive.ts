@@ -17,10 +17,7 @@ import { payUnpaidCoins, unpaidCoins } from '../unpaidCoins.ts';
 import { DivaZaveCatchListWindow } from './DivaZaveCatchListWindow.ts';
 import { totalTreasureCoins } from './treasureCoins.ts';
 
-/**
- * Distance from the last piece of line at which the next one is added. At 1.5 steps, that is every
- * second step in all directions.
- */
+/** At this distance from the last piece of line, the next one is added. The sinking hook covers it in two steps. */
 const MIN_LINE_PIECE_DISTANCE_PX = HOOK_SPEED * 1.5;
 /** If the fish storage gets full above this depth, a tip mentions the larger fish below, px of the scene. */
 const DEEP_WATER_Y = 4000;
@@ -31,13 +28,13 @@ export type Catch = [fish: number, count: number];
 /** Handles dives: the fishing line, the catch, and when the hook returns. */
 export class Dive extends Script<GameScene> {
   /** Whether the hook is sinking. */
-  isHookMove = false;
+  isHookSinking = false;
   /** Whether the hook is in the water, sinking or returning. */
   isHookOut = false;
   /** The catch of this dive, in the order in which each kind was first caught. */
-  fishGetList: Catch[] = [];
-  fishGetNum = 0;
-  private fishMaxDepth = 0;
+  catches: Catch[] = [];
+  caughtFishCount = 0;
+  private maxDepth = 0;
   private linePieces: DisplayObject[] = [];
   /** Extra levels of the rod for this dive. */
   private bonusRodLevels = 0;
@@ -59,7 +56,7 @@ export class Dive extends Script<GameScene> {
   }
 
   override update(): void {
-    if (this.isHookMove) this.updateLine();
+    if (this.isHookSinking) this.updateLine();
   }
 
   /** Length of the line that is in the water, and of the whole line, in metres. */
@@ -73,11 +70,11 @@ export class Dive extends Script<GameScene> {
 
   startGame(): void {
     this.linePieces = [];
-    this.fishGetList = [];
-    this.fishGetNum = 0;
-    this.fishMaxDepth = 0;
+    this.catches = [];
+    this.caughtFishCount = 0;
+    this.maxDepth = 0;
     GameData.inst.setBaitNum(this.mapId, GameData.inst.getBaitNum(this.mapId) - 1);
-    this.isHookMove = true;
+    this.isHookSinking = true;
     this.isHookOut = true;
     SoundMgr.instance.playSound('DivaZave/dive');
     EventBus.Send(EventNames.MVC_FISHING);
@@ -100,12 +97,12 @@ export class Dive extends Script<GameScene> {
       newPiece.angle = m_hook.angle;
       this.linePieces.push(m_lineComp.addChild(newPiece));
     }
-    this.fishMaxDepth = Math.max(this.fishMaxDepth, m_hook.y);
+    this.maxDepth = Math.max(this.maxDepth, m_hook.y);
     if (this.linePieces.length >= this.maxLinePieces) this.hookRetract();
   }
 
   private hookRetract(): void {
-    this.isHookMove = false;
+    this.isHookSinking = false;
     this.owner.m_lineComp.disposeChildren();
     SoundMgr.instance.playSound('DivaZave/ReeelingIn', 0);
     EventBus.Send(EventNames.MVC_HOOK_RETRACT, [this.owner.m_hookPoint]);
@@ -115,7 +112,7 @@ export class Dive extends Script<GameScene> {
     this.isHookOut = false;
     SoundMgr.instance.stopSound('DivaZave/ReeelingIn');
     SoundMgr.instance.playSound('DivaZave/hookBack');
-    const { fishMaxDepth: depth, fishGetList: fish, mapId } = this;
+    const { maxDepth: depth, catches: fish, mapId } = this;
     // The catch list window pays these coins.
     unpaidCoins[mapId]!.clear();
     if (fish.length > 0) WindowMgr.Instance.openWindow(DivaZaveCatchListWindow, { depth, fish, mapId });
@@ -129,19 +126,19 @@ export class Dive extends Script<GameScene> {
   }
 
   private onFishCatch(fishId: number): void {
-    this.fishGetNum++;
+    this.caughtFishCount++;
     this.addFishGetList(fishId);
-    unpaidCoins[this.mapId]!.value = totalTreasureCoins(this.fishGetList);
+    unpaidCoins[this.mapId]!.value = totalTreasureCoins(this.catches);
     GameData.inst.addFishCollection(this.mapId, fishId);
     if (DivaZaveFishList[fishId]!.KillComp) GameData.inst.addFishList(this.mapId, fishId);
-    if (!this.isFishStorageFull || !this.isHookMove) return;
-    Tips.showTips(this.fishMaxDepth < DEEP_WATER_Y ? '鱼舱满了！下次绕开小鱼，深处的鱼更大！' : '鱼舱满了！');
+    if (!this.isFishStorageFull || !this.isHookSinking) return;
+    Tips.showTips(this.maxDepth < DEEP_WATER_Y ? '鱼舱满了！下次绕开小鱼，深处的鱼更大！' : '鱼舱满了！');
     this.hookRetract();
   }
 
   private addFishGetList(fishId: number): void {
-    const caughtKind = this.fishGetList.find(([kind]) => kind === fishId);
+    const caughtKind = this.catches.find(([kind]) => kind === fishId);
     if (caughtKind) caughtKind[1]++;
-    else this.fishGetList.push([fishId, 1]);
+    else this.catches.push([fishId, 1]);
   }
 }

@@ -37,7 +37,7 @@ export class SailorGuide extends PointingHand {
   private diveHint(): DisplayObject | null {
     const { m_leftBtn, m_rightBtn1 } = this.ui;
     const { dive, hook, mapId, directionToFish } = this.session;
-    const needsFirstFish = !hook.isRetract && dive.fishGetNum === 0 && isNewcomer(mapId);
+    const needsFirstFish = !hook.isRetract && dive.caughtFishCount === 0 && isNewcomer(mapId);
     const direction = hook.escapeDirection || (needsFirstFish && directionToFish);
     if (!direction) return null;
     return direction === DivaZaveDirection.Left ? m_leftBtn : m_rightBtn1;

@@ -34,7 +34,7 @@ export function deckButtonActions(
   return new Map<DisplayObject, () => void>([
     [ui.m_dyBtn, () => prepareDive(getSession())],
     [ui.m_ccBtn, () => openCuttingBoard(getSession())],
-    [ui.m_cleanBtn, () => getSession().visitors.clean()],
+    [ui.m_cleanBtn, () => getSession().visitors.openCleaningBoard()],
 
     [ui.m_toolsBtn, () => windows.openWindow(ToolsWnd, { mapId: getSession().mapId })],
     [ui.m_tjBtn, () => windows.openWindow(CollectionWnd, { mapId: getSession().mapId })],

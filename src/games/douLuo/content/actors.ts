@@ -44,7 +44,7 @@ const protectionAura = artAt(
 );
 
 /** Items are held at their lower left corner, where long weapons have their grip. */
-export const PlayerComp = component('PlayerComp', PLAYER_SIZE.width, PLAYER_SIZE.height, {
+export const player = component('PlayerComp', PLAYER_SIZE.width, PLAYER_SIZE.height, {
   anchor: [0.5, 1],
   clickThrough: true,
   parts: [
@@ -109,7 +109,7 @@ const waddle: readonly StepSource[] = [
 ].map((to, i) => ({ part: 'icon', at: i * 170, to, ms: 170, ease: i % 2 ? 'sineIn' : 'sineOut' }));
 
 /** Gets the size of its picture. */
-export const MonsterIcon = component('MonsterIcon', 100, 100, {
+export const monsterPicture = component('MonsterIcon', 100, 100, {
   anchor: [0.5, 1],
   clickThrough: true,
   parts: [picture(null, { name: 'icon', x: 50, y: 100, anchor: [0.5, 1], pin: ['middle', 'end'] })],
@@ -117,7 +117,8 @@ export const MonsterIcon = component('MonsterIcon', 100, 100, {
 });
 
 const MONSTER_SIZE = 100;
-export const MonsterComp = component('MonsterComp', MONSTER_SIZE, MONSTER_SIZE, {
+/** A monster with its name and HP bar. */
+export const monsterWithHpBar = component('MonsterComp', MONSTER_SIZE, MONSTER_SIZE, {
   anchor: [0.5, 1],
   clickThrough: true,
   parts: [
@@ -135,7 +136,7 @@ export const MonsterComp = component('MonsterComp', MONSTER_SIZE, MONSTER_SIZE, 
       y: -20,
       pin: ['middle', 'start'],
     }),
-    place(MonsterIcon, {
+    place(monsterPicture, {
       name: 'icon',
       index: 2,
       x: MONSTER_SIZE / 2,
@@ -176,7 +177,8 @@ export const MonsterComp = component('MonsterComp', MONSTER_SIZE, MONSTER_SIZE, 
 // ---- Loot: the soul floats above the coin
 
 const SOUL_SIZE = 76;
-export const HunComp = label('HunComp', SOUL_SIZE, SOUL_SIZE, {
+/** A soul. The player picks it up with a button. */
+export const droppedSoul = label('HunComp', SOUL_SIZE, SOUL_SIZE, {
   id: 'xi8mp0',
   anchor: [0.5, 1],
   clickThrough: true,
@@ -193,7 +195,7 @@ export const HunComp = label('HunComp', SOUL_SIZE, SOUL_SIZE, {
 });
 
 /** The coin is drawn around the point that the player has to touch. */
-export const CoinComp = label('CoinComp', 64, 60, {
+export const droppedCoins = label('CoinComp', 64, 60, {
   anchor: [0.5, 1],
   clickThrough: true,
   parts: [
@@ -203,4 +205,4 @@ export const CoinComp = label('CoinComp', 64, 60, {
 });
 
 /** Text that rises from the player, for example "attack +1". */
-export const HurtLabel = floatingText('HurtLabel', '#b8ffd0', '#1f6a5a');
+export const soulGainLabel = floatingText('HurtLabel', '#b8ffd0', '#1f6a5a');

@@ -19,6 +19,7 @@ const weapons = {
   14: ['sword', oreColors.gold],
 } as const satisfies Record<number, readonly [HeldItem, Color]>;
 
+/** Pictures of weapons, food and potions. The keys are "wq" and the id in the weapon table. */
 export const goodsPictures: Readonly<Record<string, Art>> = {
   ...Object.fromEntries(
     Object.entries(weapons).map(([id, [kind, color]]) => [`wq${id}`, heldPicture(kind, PICTURE_SIZE, color)]),

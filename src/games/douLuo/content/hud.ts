@@ -31,9 +31,12 @@ import {
 import { monsterPictures } from './monsters.ts';
 import { valley as p } from './palette.ts';
 
-export const ctrComp: ComponentSource = { ...joystick('ctrComp', p), id: 'lfzsls' };
-export const CoinLabel: ComponentSource = { ...coinPill('CoinLabel', p, 190), id: 'xi8mna' };
-export const PowerLabel: ComponentSource = {
+/** The joystick. */
+export const joystickControl: ComponentSource = { ...joystick('ctrComp', p), id: 'lfzsls' };
+/** The player's coins. */
+export const coinLabel: ComponentSource = { ...coinPill('CoinLabel', p, 190), id: 'xi8mna' };
+/** The player's soul power. */
+export const soulPowerLabel: ComponentSource = {
   ...counterPill('PowerLabel', p, monsterPictures.h9!, 190),
   id: 'sj0lpb',
 };
@@ -43,7 +46,7 @@ export const PowerLabel: ComponentSource = {
 const SLOT_SIZE = 84;
 const slotArt = (color: Color) => coloredSlot(color, undefined, p.round);
 /** Shows the number of items only for kinds that can be stacked. */
-export const BagBtn1 = button('BagBtn1', SLOT_SIZE, SLOT_SIZE, {
+export const bagSlotButton = button('BagBtn1', SLOT_SIZE, SLOT_SIZE, {
   button: { mode: 'radio' },
   controllers: { button: ['up', 'selected'], showtitle: ['no', 'yes'], worth: Object.keys(colorsByQuality) },
   parts: [
@@ -70,7 +73,7 @@ export const BagBtn1 = button('BagBtn1', SLOT_SIZE, SLOT_SIZE, {
   ],
 });
 /** Not shown anywhere, but the package has to contain it. */
-export const BagBtn = bagSlot('BagBtn', p, SLOT_SIZE);
+export const unusedBagSlot = bagSlot('BagBtn', p, SLOT_SIZE);
 
 const bagButton = captionedButton('BagOpener', p.secondary, SLOT_SIZE, icon('noto:backpack', 56), '背包');
 
@@ -95,35 +98,39 @@ const plainBoostButton = renamed(
   }),
   { running: 'c1', title: 'timeTF' },
 );
-/** Differences from the shared boost button. The index of the time label is fixed. */
-const partOptions: Readonly<Record<string, Pick<PartSource, 'index' | 'visibleOn'>>> = {
+/**
+ * Differences from the shared boost button, by the name of the part. The index of the time label (`timeTF`) is fixed.
+ */
+const boostPartOptions: Readonly<Record<string, Pick<PartSource, 'index' | 'visibleOn'>>> = {
   timeTF: { index: 5 },
   // Stays visible while the boost is active, because each video adds half an hour.
   video: { visibleOn: {} },
 };
-export const DoubleBtn: ComponentSource = {
+/** Doubles attack or coins for a while after a video. */
+export const doublingButton: ComponentSource = {
   ...plainBoostButton,
   controllers: { c1: plainBoostButton.controllers!.c1!, ...plainBoostButton.controllers },
-  parts: plainBoostButton.parts.map((part) => ({ ...part, ...partOptions[part.name ?? ''] })),
+  parts: plainBoostButton.parts.map((part) => ({ ...part, ...boostPartOptions[part.name ?? ''] })),
 };
 
 // ---- The whole screen
 
 const pinnedBottomRight = { pin: ['end', 'end'] } as const;
 const boostButtonAt = (name: string, page: string, index: number, y: number): PartSource =>
-  place(DoubleBtn, { name, index, x: 1226, y, initialPages: { what: page }, ...pinnedRight });
+  place(doublingButton, { name, index, x: 1226, y, initialPages: { what: page }, ...pinnedRight });
 
-export const GameUI = component('GameUI', 1280, 720, {
+/** The controls and labels above the map. */
+export const huntControls = component('GameUI', 1280, 720, {
   clickThrough: true,
   parts: [
-    place(ctrComp, { name: 'ctrl', index: 0, y: 320, pin: ['start', 'end'] }),
+    place(joystickControl, { name: 'ctrl', index: 0, y: 320, pin: ['start', 'end'] }),
     place(hudButton('PauseButton', p, 'pause', 64), { index: 1, ...pauseButtonPlacement }),
-    place(CoinLabel, { name: 'coin', index: 2, x: 990, y: 20, ...pinnedRight }),
+    place(coinLabel, { name: 'coin', index: 2, x: 990, y: 20, ...pinnedRight }),
     place(handButton, { name: 'handBtn', index: 3, x: 1010, y: 540, visible: false, ...pinnedBottomRight }),
     place(attackButton, { name: 'atkBtn', index: 4, x: 1166, y: 600, ...pinnedBottomRight }),
-    place(PowerLabel, { name: 'power', index: 5, x: 16, y: 14 }),
+    place(soulPowerLabel, { name: 'power', index: 5, x: 16, y: 14 }),
     place(bagButton, { name: 'bagBtn', index: 6, x: 452, y: 668, pin: ['middle', 'end'] }),
-    list(BagBtn1, {
+    list(bagSlotButton, {
       name: 'bagList',
       index: 7,
       x: 504,
@@ -143,16 +150,16 @@ export const GameUI = component('GameUI', 1280, 720, {
   ],
 });
 
-export const GameWnd = component('GameWnd', 1280, 720, {
+export const huntScreen = component('GameWnd', 1280, 720, {
   id: 'nayu89',
   parts: [
     place(component('World', 1280, 720, { clickThrough: true, parts: [] }), { name: 'game', index: 0 }),
-    place(GameUI, { name: 'gameUI', index: 1, pin: ['stretch', 'stretch'] }),
+    place(huntControls, { name: 'gameUI', index: 1, pin: ['stretch', 'stretch'] }),
   ],
 });
 
 /** Not shown anywhere, but the package has to contain it. */
-export const TwoParts = component('TwoParts', 100, 100, {
+export const unusedTwoParts = component('TwoParts', 100, 100, {
   parts: [
     shape('none', { width: 100, height: 100 }),
     shape('none', { name: 'first', index: 1, width: 50, height: 100 }),

@@ -80,6 +80,7 @@ const soulPicture = (color: Color): Art =>
     ),
   );
 
+/** Keys with "g" are monsters, keys with "h" are their souls. The number is the id in the monster table. */
 export const monsterPictures: Readonly<Record<string, Art>> = Object.fromEntries(
   monsters.flatMap((monsterArt, i) => [
     [`g${i + 1}`, croppedPicture(monsterArt)],

@@ -39,7 +39,7 @@ import {
   windowCloseButton,
 } from '#kit';
 import { DEFEAT_SCENE_SIZE, defeatScene } from './defeatScene.ts';
-import { BagBtn1, CoinLabel } from './hud.ts';
+import { bagSlotButton, coinLabel } from './hud.ts';
 import { valley as p } from './palette.ts';
 import { pauseScene } from './pauseScene.ts';
 
@@ -48,21 +48,21 @@ const videoIcon = uiIcon('video', 44);
 
 // ---- The shop
 
-const ITEM_SIZE = { width: 206, height: 244 } as const;
-const fullWidth = { x: 8, width: ITEM_SIZE.width - 16 } as const;
+const SHOP_ITEM_SIZE = { width: 206, height: 244 } as const;
+const cardTextArea = { x: 8, width: SHOP_ITEM_SIZE.width - 16 } as const;
 
 const coloredPanel = (color: Color) => colorPanel(color, p.round);
 /** The background and picture of an item in the shop. Names and buttons are placed on top. */
-const ItemCard = label('ItemCard', ITEM_SIZE.width, ITEM_SIZE.height, {
+const shopItemCard = label('ItemCard', SHOP_ITEM_SIZE.width, SHOP_ITEM_SIZE.height, {
   controllers: { worth: Object.keys(colorsByQuality) },
   parts: [
-    cover(card(p), 0, 0, ITEM_SIZE.width, ITEM_SIZE.height),
-    cover(coloredPanel(colorsByQuality.green), 12, 12, ITEM_SIZE.width - 24, 94, {
+    cover(card(p), 0, 0, SHOP_ITEM_SIZE.width, SHOP_ITEM_SIZE.height),
+    cover(coloredPanel(colorsByQuality.green), 12, 12, SHOP_ITEM_SIZE.width - 24, 94, {
       pages: artByQuality(coloredPanel),
     }),
     picture(null, {
       name: 'icon',
-      x: (ITEM_SIZE.width - 84) / 2,
+      x: (SHOP_ITEM_SIZE.width - 84) / 2,
       y: 17,
       width: 84,
       height: 84,
@@ -71,8 +71,9 @@ const ItemCard = label('ItemCard', ITEM_SIZE.width, ITEM_SIZE.height, {
   ],
 });
 
-const buyButtonPosition = { x: 14, y: ITEM_SIZE.height - 64 } as const;
-export const ShopItem = component('ShopItem', ITEM_SIZE.width, ITEM_SIZE.height, {
+const buyButtonPosition = { x: 14, y: SHOP_ITEM_SIZE.height - 64 } as const;
+/** An item in the shop. The recommended one has a frame. */
+export const shopItem = component('ShopItem', SHOP_ITEM_SIZE.width, SHOP_ITEM_SIZE.height, {
   controllers: {
     payType: ['coins', 'video'],
     purse: ['enough', 'short'],
@@ -80,16 +81,24 @@ export const ShopItem = component('ShopItem', ITEM_SIZE.width, ITEM_SIZE.height,
     advised: ['no', 'yes'],
   },
   parts: [
-    place(ItemCard, { name: 'icon', index: 0 }),
-    text('', { name: 'aboutTF', index: 1, ...fullWidth, y: 140, height: 32, ...darkText(p, 22), alpha: 0.8 }),
-    place(buyButton('CoinBuy', p, ITEM_SIZE.width - 28, 50), {
+    place(shopItemCard, { name: 'icon', index: 0 }),
+    text('', {
+      name: 'aboutTF',
+      index: 1,
+      ...cardTextArea,
+      y: 140,
+      height: 32,
+      ...darkText(p, 22),
+      alpha: 0.8,
+    }),
+    place(buyButton('CoinBuy', p, SHOP_ITEM_SIZE.width - 28, 50), {
       name: 'coinBtn',
       index: 2,
       ...buyButtonPosition,
       visibleOn: { payType: ['coins'] },
       followsParent: ['purse'],
     }),
-    place(buyButton('VideoBuy', p, ITEM_SIZE.width - 28, 50, uiIcon('video', 34)), {
+    place(buyButton('VideoBuy', p, SHOP_ITEM_SIZE.width - 28, 50, uiIcon('video', 34)), {
       name: 'videoBtn',
       index: 3,
       ...buyButtonPosition,
@@ -102,13 +111,13 @@ export const ShopItem = component('ShopItem', ITEM_SIZE.width, ITEM_SIZE.height,
       y: buyButtonPosition.y + 5,
       visibleOn: { payType: ['coins'] },
     }),
-    text('', { name: 'nameTF', index: 5, ...fullWidth, y: 106, height: 36, ...darkText(p, 27) }),
+    text('', { name: 'nameTF', index: 5, ...cardTextArea, y: 106, height: 36, ...darkText(p, 27) }),
     text('', {
       name: 'priceTF',
       index: 6,
       x: 72,
       y: buyButtonPosition.y + 2,
-      width: ITEM_SIZE.width - 96,
+      width: SHOP_ITEM_SIZE.width - 96,
       height: 42,
       size: 28,
       color: '#ffffff',
@@ -119,8 +128,12 @@ export const ShopItem = component('ShopItem', ITEM_SIZE.width, ITEM_SIZE.height,
       visibleOn: { payType: ['coins'] },
       pages: { purse: { short: { outlineColor: SHORTAGE_COLOR } } },
     }),
-    picture(uiIcon('check', 40, '#3fae5a'), { x: ITEM_SIZE.width - 54, y: 14, visibleOn: { has: ['yes'] } }),
-    cover(selectionFrame(p), 0, 0, ITEM_SIZE.width, ITEM_SIZE.height - 5, {
+    picture(uiIcon('check', 40, '#3fae5a'), {
+      x: SHOP_ITEM_SIZE.width - 54,
+      y: 14,
+      visibleOn: { has: ['yes'] },
+    }),
+    cover(selectionFrame(p), 0, 0, SHOP_ITEM_SIZE.width, SHOP_ITEM_SIZE.height - 5, {
       visibleOn: { advised: ['yes'] },
     }),
   ],
@@ -128,14 +141,14 @@ export const ShopItem = component('ShopItem', ITEM_SIZE.width, ITEM_SIZE.height,
 
 const SHOP_FRAME = { title: '武器铺', x: 70, y: 76, width: 1140, height: 620 } as const;
 const backdrop = forest(p, 3);
-export const DlShopWnd = component('DlShopWnd', 1280, 720, {
+export const shopWindow = component('DlShopWnd', 1280, 720, {
   id: 'xi8mmu',
   parts: pinToCenter([
     windowBackground('ShopGround', p, { ...SHOP_FRAME, backdrop }, [
       cover(innerPanel(p), 96, 140, 1088, 530),
     ]),
     windowCloseButton(SHOP_FRAME, { index: 1 }),
-    list(ShopItem, {
+    list(shopItem, {
       name: 'list',
       index: 2,
       x: 112,
@@ -148,7 +161,7 @@ export const DlShopWnd = component('DlShopWnd', 1280, 720, {
       scroll: 'y',
       select: 'none',
     }),
-    place(CoinLabel, { x: 930, y: 84 }),
+    place(coinLabel, { x: 930, y: 84 }),
     place(pointingHand('ShopHand'), { name: 'hand', visible: false }),
   ]),
 });
@@ -159,7 +172,7 @@ const BAG_FRAME = { title: '背包', x: 190, y: 90, width: 900, height: 560 } as
 /** The player's figure stands here, next to the items. */
 const HERO_AREA = { x: 220, y: 156, width: 236, height: 424 } as const;
 const HILL_PATH = `M0 330 Q${HERO_AREA.width * 0.55} 270 ${HERO_AREA.width} 316 V${HERO_AREA.height - p.round} q0 ${p.round} -${p.round} ${p.round} H${p.round} q-${p.round} 0 -${p.round} -${p.round}z`;
-const bagItems = list(BagBtn1, {
+const bagItems = list(bagSlotButton, {
   name: 'list',
   index: 3,
   x: 492,
@@ -172,7 +185,7 @@ const bagItems = list(BagBtn1, {
   scroll: 'y',
   select: 'none',
 });
-export const DlBagWnd = component('DlBagWnd', 1280, 720, {
+export const bagWindow = component('DlBagWnd', 1280, 720, {
   parts: pinToCenter([
     windowBackground('BagGround', p, { ...BAG_FRAME, backdrop }, [
       cover(colorPanel('#cfe0fa', p.round), HERO_AREA.x, HERO_AREA.y, HERO_AREA.width, HERO_AREA.height),
@@ -188,8 +201,8 @@ export const DlBagWnd = component('DlBagWnd', 1280, 720, {
 });
 
 const DETAILS_FRAME = { title: '物品', x: 0, y: 40, width: 600, height: 340 } as const;
-/** The button that throws the item away is far from the one that selects it. */
-export const DlPropTipsWnd = component(
+/** Shows an item of the bag. The button that throws the item away is far from the one that selects it. */
+export const itemDetailsWindow = component(
   'DlPropTipsWnd',
   DETAILS_FRAME.width,
   DETAILS_FRAME.y + DETAILS_FRAME.height,
@@ -257,21 +270,23 @@ const questionWindow = (
       ...parts,
     ],
   });
-const textLine = { x: 40, width: QUESTION_FRAME.width - 80, height: 44 } as const;
+const windowTextArea = { x: 40, width: QUESTION_FRAME.width - 80, height: 44 } as const;
 
-export const DlResultWnd = questionWindow({
+/** Opens when the player dies. */
+export const revivalWindow = questionWindow({
   name: 'DlResultWnd',
   title: '倒下了',
   height: 436,
   content: [
     picture(defeatScene, { x: (QUESTION_FRAME.width - DEFEAT_SCENE_SIZE.width) / 2, y: 100 }),
-    text('两种都满血；原地复活不用再走回来', { ...textLine, y: 304, ...darkText(p, 27) }),
+    text('两种都满血；原地复活不用再走回来', { ...windowTextArea, y: 304, ...darkText(p, 27) }),
   ],
   refuseCaption: '回村复活',
   acceptCaption: '原地复活',
 });
 
-export const DlAddCoinWnd = questionWindow(
+/** Offers coins for a video. */
+export const coinVideoWindow = questionWindow(
   {
     name: 'DlAddCoinWnd',
     title: '领金币',
@@ -279,10 +294,10 @@ export const DlAddCoinWnd = questionWindow(
     refuseCaption: '不用了',
     acceptCaption: '领取',
   },
-  [text('', { name: 'descTF', index: 4, ...textLine, y: 204, ...darkText(p, 30), color: PRICE_COLOR })],
+  [text('', { name: 'descTF', index: 4, ...windowTextArea, y: 204, ...darkText(p, 30), color: PRICE_COLOR })],
 );
 
-export const PauseWnd = pauseWindow('PauseWnd', p, {
+export const pauseWnd = pauseWindow('PauseWnd', p, {
   home: 'homeBtn',
   resume: 'goOnBtn',
   homeIndex: 2,
@@ -292,7 +307,7 @@ export const PauseWnd = pauseWindow('PauseWnd', p, {
 
 // ---- Not shown anywhere, but the package has to contain them
 
-export const StateBtn = button('StateBtn', 84, 84, {
+export const unusedStateButton = button('StateBtn', 84, 84, {
   id: 'sj0lp7',
   controllers: { state: ['off', 'on'] },
   parts: [
@@ -302,9 +317,9 @@ export const StateBtn = button('StateBtn', 84, 84, {
   ],
 });
 const smallButton = normalButton('Btn2', p, 200, 70);
-export const Btn2: ComponentSource = { ...smallButton, name: 'Btn2' };
+export const unusedButton: ComponentSource = { ...smallButton, name: 'Btn2' };
 
-export const DlHomeWnd = component('DlHomeWnd', 1280, 720, {
+export const unusedHomeWindow = component('DlHomeWnd', 1280, 720, {
   parts: [
     picture(null),
     place(smallButton, { name: 'startBtn', index: 1, x: 540, y: 400, title: '开始' }),

@@ -12,6 +12,7 @@ import { DlPropTipsWnd } from './DlPropTipsWnd.ts';
 /** Larger than in the game. */
 const FIGURE_SCALE = 1.7;
 
+/** The player's bag. A press on an item opens its details. */
 export class DlBagWnd extends GameScreen<View> {
   constructor() {
     super(View, { pausesGame: true, closeDispose: true, nativeAd: NativeAdType.Other });

@@ -1,6 +1,7 @@
 import { PauseWindow } from '#shell/window/PauseWindow';
 import { PauseWnd } from '../ui/GameDouLuo.gen.ts';
 
+/** Stops the game at once, in the middle of a fight. */
 export class DouLuoPauseWindow extends PauseWindow<PauseWnd> {
   constructor() {
     super(PauseWnd, {

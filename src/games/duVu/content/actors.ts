@@ -20,9 +20,9 @@ import { temple } from './palette.ts';
 interface BodySize {
   readonly width: number;
   readonly height: number;
-  /** The HP bar and its distance above this area. The figure itself is taller. */
+  /** The figure is taller than this area, so the HP bar is above it by `hpBarDistance`. */
   readonly hpBarSize: { readonly width: number; readonly height: number };
-  readonly barOffset: number;
+  readonly hpBarDistance: number;
 }
 
 const figureLayer = (
@@ -46,7 +46,7 @@ const hitFlash = {
 
 /** The HP bar of a boss is always visible, that of other enemies only after the first hit. */
 function enemyComponent(name: string, size: BodySize, isBoss: boolean, id?: string): ComponentSource {
-  const { width, height, hpBarSize, barOffset } = size;
+  const { width, height, hpBarSize, hpBarDistance } = size;
   return component(name, width, height, {
     id,
     anchor: [0.5, 1],
@@ -58,7 +58,7 @@ function enemyComponent(name: string, size: BodySize, isBoss: boolean, id?: stri
         name: 'hpBar',
         index: 2,
         x: (width - hpBarSize.width) / 2,
-        y: -barOffset - hpBarSize.height,
+        y: -hpBarDistance - hpBarSize.height,
         visible: isBoss,
       }),
       picture(hitStar(width * 1.25, '#ffd65c'), { name: 'star', x: width / 2, y: height * 0.55, alpha: 0 }),
@@ -74,15 +74,20 @@ function enemyComponent(name: string, size: BodySize, isBoss: boolean, id?: stri
   });
 }
 
-const FOLLOWER_SIZE = {
+const MINION_SIZE = {
   width: 80,
   height: 104,
   hpBarSize: { width: 86, height: 12 },
-  barOffset: 34,
+  hpBarDistance: 34,
 } as const;
-const BOSS_SIZE = { width: 116, height: 186, hpBarSize: { width: 210, height: 26 }, barOffset: 58 } as const;
-export const DuVuEnemy = enemyComponent('DuVuEnemy', FOLLOWER_SIZE, false);
-export const DuVuBoss = enemyComponent('DuVuBoss', BOSS_SIZE, true, '929gqa');
+const BOSS_SIZE = {
+  width: 116,
+  height: 186,
+  hpBarSize: { width: 210, height: 26 },
+  hpBarDistance: 58,
+} as const;
+export const minion = enemyComponent('DuVuEnemy', MINION_SIZE, false);
+export const boss = enemyComponent('DuVuBoss', BOSS_SIZE, true, '929gqa');
 
 const protectionAura = artAt(
   -74,
@@ -95,7 +100,7 @@ const protectionAura = artAt(
 );
 
 const PLAYER_SIZE = { width: 54, height: 108 } as const;
-export const DuVuPlayer = component('DuVuPlayer', PLAYER_SIZE.width, PLAYER_SIZE.height, {
+export const player = component('DuVuPlayer', PLAYER_SIZE.width, PLAYER_SIZE.height, {
   anchor: [0.5, 1],
   clickThrough: true,
   parts: [

@@ -16,20 +16,22 @@ import {
 } from '#kit';
 import { temple } from './palette.ts';
 
-export const CoinLabel = coinPill('CoinLabel', temple, 190);
+/** The player's coins. */
+export const coinLabel = coinPill('CoinLabel', temple, 190);
 
-const BAR_ROW = { x: 44, width: 250 } as const;
+const HUD_BAR_SIZE = { x: 44, width: 250 } as const;
 const manaDrop = (color: `#${string}`): Art =>
   art(26, 26, disc(13, 13, 10, color, outlined) + disc(10, 9, 3, '#ffffff'));
 
-export const SxBars = component('SxBars', 310, 104, {
+/** The player's hit points, mana and energy. */
+export const vitalsBars = component('SxBars', 310, 104, {
   clickThrough: true,
   parts: [
     // The panel is higher than this component, because it is also the background of the experience bar.
     cover(hudPanel(temple), 0, 0, 310, 142),
-    place(hpBar('HpBar', temple, BAR_ROW.width, 32), { name: 'barH', ...BAR_ROW, y: 12 }),
-    place(hpBar('ManaBar', temple, BAR_ROW.width, 18, 'mp'), { name: 'barM', ...BAR_ROW, y: 50 }),
-    place(hpBar('EnergyBar', temple, BAR_ROW.width, 18, 'xp'), { name: 'barQ', ...BAR_ROW, y: 74 }),
+    place(hpBar('HpBar', temple, HUD_BAR_SIZE.width, 32), { name: 'barH', ...HUD_BAR_SIZE, y: 12 }),
+    place(hpBar('ManaBar', temple, HUD_BAR_SIZE.width, 18, 'mp'), { name: 'barM', ...HUD_BAR_SIZE, y: 50 }),
+    place(hpBar('EnergyBar', temple, HUD_BAR_SIZE.width, 18, 'xp'), { name: 'barQ', ...HUD_BAR_SIZE, y: 74 }),
     picture(icon('noto:red-heart', 32), { x: 8, y: 13 }),
     picture(manaDrop('#58b7ff'), { x: 11, y: 46 }),
     picture(icon('noto:high-voltage', 26), { x: 11, y: 70 }),
@@ -37,7 +39,7 @@ export const SxBars = component('SxBars', 310, 104, {
 });
 
 /** Level and experience. */
-export const LvBar: ComponentSource = (() => {
+export const levelBar: ComponentSource = (() => {
   const bar = hpBar('LvBar', temple, 190, 16, 'xp');
   return {
     ...bar,

@@ -21,37 +21,36 @@ import {
 import { temple } from './palette.ts';
 import { stanceColors, stanceNames, stanceSymbol, stances } from './stances.ts';
 
-const RING_SIZE = 124;
-/** Colour of parts that are not charged yet. */
-const EMPTY_COLOR = '#a58d70';
+const CHARGE_RING_SIZE = 124;
+const UNCHARGED_COLOR = '#a58d70';
 const ringArt = (color: `#${string}`, width: number): Art =>
   art(
-    RING_SIZE,
-    RING_SIZE,
-    disc(RING_SIZE / 2, RING_SIZE / 2, RING_SIZE / 2 - 8, 'none', stroke(color, width)),
+    CHARGE_RING_SIZE,
+    CHARGE_RING_SIZE,
+    disc(CHARGE_RING_SIZE / 2, CHARGE_RING_SIZE / 2, CHARGE_RING_SIZE / 2 - 8, 'none', stroke(color, width)),
   );
 
-const ChargeRing = progressBar('ChargeRing', RING_SIZE, RING_SIZE, {
+const chargeRing = progressBar('ChargeRing', CHARGE_RING_SIZE, CHARGE_RING_SIZE, {
   parts: [
     picture(ringArt(temple.hud, 14), {}),
-    picture(ringArt(EMPTY_COLOR, 8), {}),
+    picture(ringArt(UNCHARGED_COLOR, 8), {}),
     picture(ringArt('#ffd65c', 8), { name: 'bar', fill: 'clockwise' }),
   ],
 });
 
 const CHARGE_LEVELS = ['0', '1', '2', '3', '4'] as const;
-const levelsFrom = (level: number) => CHARGE_LEVELS.slice(level);
+const chargeLevelsFrom = (level: number) => CHARGE_LEVELS.slice(level);
 /** One lamp per charge level: empty if the level can be reached, lit if it has been reached. */
-const levelLamps = [1, 2, 3, 4].flatMap((level): PartSource[] => {
+const chargeLevelLamps = [1, 2, 3, 4].flatMap((level): PartSource[] => {
   const position = { x: 2 + level * 20, y: -8 };
   return [
-    picture(art(20, 20, disc(10, 10, 7, EMPTY_COLOR, outlined)), {
+    picture(art(20, 20, disc(10, 10, 7, UNCHARGED_COLOR, outlined)), {
       ...position,
-      visibleOn: { lv: levelsFrom(level) },
+      visibleOn: { lv: chargeLevelsFrom(level) },
     }),
     picture(art(20, 20, disc(10, 10, 7, '#ffd65c', outlined) + disc(8, 8, 2.5, '#ffffff')), {
       ...position,
-      visibleOn: { pn: levelsFrom(level) },
+      visibleOn: { pn: chargeLevelsFrom(level) },
     }),
   ];
 });
@@ -64,11 +63,11 @@ const symbolsByStance = Object.fromEntries(stances.map((stance) => [stance, { ar
 const captionsByStance = Object.fromEntries(stances.map((stance) => [stance, { text: stanceNames[stance] }]));
 
 /** Changes the stance when pressed, and shows how far the staff is charged. */
-export const BtnSk2 = button('BtnSk2', RING_SIZE, RING_SIZE, {
+export const stanceButton = button('BtnSk2', CHARGE_RING_SIZE, CHARGE_RING_SIZE, {
   anchor: [0.5, 0.5],
   controllers: { pNum: ['none'], gun: stances, lv: CHARGE_LEVELS, pn: CHARGE_LEVELS },
   parts: [
-    place(ChargeRing, { name: 'bar', index: 0, max: 80 }),
+    place(chargeRing, { name: 'bar', index: 0, max: 80 }),
     picture(roundButtonFace(stanceColors.chop, STANCE_FACE_SIZE), {
       x: 16,
       y: 16,
@@ -82,13 +81,13 @@ export const BtnSk2 = button('BtnSk2', RING_SIZE, RING_SIZE, {
       ...whiteTextOn('#5a2a20', 46),
       pages: { gun: captionsByStance },
     }),
-    ...levelLamps,
+    ...chargeLevelLamps,
   ],
 });
 
 const CHARGE_BUTTON_SIZE = 144;
 /** Charges the staff while it is held. */
-export const GunAtkBtn = button('GunAtkBtn', CHARGE_BUTTON_SIZE, CHARGE_BUTTON_SIZE, {
+export const chargeButton = button('GunAtkBtn', CHARGE_BUTTON_SIZE, CHARGE_BUTTON_SIZE, {
   anchor: [0.5, 0.5],
   controllers: { gun: stances },
   parts: [
@@ -123,8 +122,8 @@ export const smallButton = (name: string, color: `#${string}`, symbol: Art, titl
   return { ...face, parts: [...face.parts, caption] };
 };
 
-/** Button of a spell. The page of `c1` selects which one. */
-export const skillBtn = button('skillBtn', SMALL_BUTTON_SIZE, SMALL_BUTTON_SIZE, {
+/** Button of a spell: armour or stun, depending on the page of the controller `c1`. */
+export const spellButton = button('skillBtn', SMALL_BUTTON_SIZE, SMALL_BUTTON_SIZE, {
   anchor: [0.5, 0.5],
   controllers: { c1: ['armour', 'stun'] },
   parts: [
@@ -163,7 +162,7 @@ const gourdArt: Art = art(
 );
 
 /** The gourd. The green area shows how much is left. */
-export const Btnsk4 = button('Btnsk4', SMALL_BUTTON_SIZE, SMALL_BUTTON_SIZE, {
+export const gourdButton = button('Btnsk4', SMALL_BUTTON_SIZE, SMALL_BUTTON_SIZE, {
   anchor: [0.5, 0.5],
   parts: [
     picture(roundButtonFace(temple.hud, SMALL_BUTTON_SIZE), { index: 0 }),

@@ -12,27 +12,35 @@ import {
   topHint,
   whiteTextOn,
 } from '#kit';
-import { CoinLabel, LvBar, SxBars } from './bars.ts';
-import { attackButton, BtnSk2, Btnsk4, GunAtkBtn, skillBtn, smallButton } from './buttons.ts';
+import { coinLabel, levelBar, vitalsBars } from './bars.ts';
+import {
+  attackButton,
+  chargeButton,
+  gourdButton,
+  smallButton,
+  spellButton,
+  stanceButton,
+} from './buttons.ts';
 import { temple } from './palette.ts';
 
-export const ctrComp = joystick('ctrComp', temple);
+export const joystickControl = joystick('ctrComp', temple);
 
 const pinnedBottomRight = { pin: ['end', 'end'] } as const;
 
-export const GameUI = component('GameUI', 1280, 720, {
+/** The controls and bars above the map. */
+export const fightControls = component('GameUI', 1280, 720, {
   clickThrough: true,
   controllers: { mode: ['map', 'arena'] },
   parts: [
-    place(ctrComp, { name: 'ctrl', index: 0, y: 320, pin: ['start', 'end'] }),
+    place(joystickControl, { name: 'ctrl', index: 0, y: 320, pin: ['start', 'end'] }),
     place(hudButton('BackButton', temple, 'home', 64), {
       index: 1,
       ...pauseButtonPlacement,
       name: 'backBtn',
     }),
     place(attackButton, { name: 'atkBtn', index: 2, x: 1172, y: 606, ...pinnedBottomRight }),
-    place(BtnSk2, { name: 'gunBtn', index: 3, x: 1012, y: 486, ...pinnedBottomRight }),
-    place(GunAtkBtn, { name: 'gunAtkBtn', index: 4, x: 1002, y: 632, ...pinnedBottomRight }),
+    place(stanceButton, { name: 'gunBtn', index: 3, x: 1012, y: 486, ...pinnedBottomRight }),
+    place(chargeButton, { name: 'gunAtkBtn', index: 4, x: 1002, y: 632, ...pinnedBottomRight }),
     place(smallButton('DashButton', '#3f9ad8', icon('game-icons:sprint', 56, '#ffffff'), '突进'), {
       name: 'tjBtn',
       index: 5,
@@ -40,9 +48,9 @@ export const GameUI = component('GameUI', 1280, 720, {
       y: 456,
       ...pinnedBottomRight,
     }),
-    place(Btnsk4, { name: 'hlBtn', index: 6, x: 1230, y: 456, ...pinnedBottomRight }),
-    place(SxBars, { name: 'SXComp', index: 7, x: 18, y: 14 }),
-    place(LvBar, { name: 'barLv', index: 8, x: 128, y: 134 }),
+    place(gourdButton, { name: 'hlBtn', index: 6, x: 1230, y: 456, ...pinnedBottomRight }),
+    place(vitalsBars, { name: 'SXComp', index: 7, x: 18, y: 14 }),
+    place(levelBar, { name: 'barLv', index: 8, x: 128, y: 134 }),
     place(smallButton('HandButton', '#4faf5a', icon('noto:raised-hand', 60)), {
       name: 'handBtn',
       index: 9,
@@ -53,7 +61,7 @@ export const GameUI = component('GameUI', 1280, 720, {
       visible: false,
       ...pinnedBottomRight,
     }),
-    place(skillBtn, {
+    place(spellButton, {
       name: 'dsBtn',
       index: 10,
       x: 888,
@@ -61,8 +69,8 @@ export const GameUI = component('GameUI', 1280, 720, {
       initialPages: { c1: 'stun' },
       ...pinnedBottomRight,
     }),
-    place(skillBtn, { name: 'langBtn', index: 11, x: 900, y: 446, ...pinnedBottomRight }),
-    place(CoinLabel, { name: 'coin', index: 12, x: 986, y: 20, pin: ['end', 'start'] }),
+    place(spellButton, { name: 'langBtn', index: 11, x: 900, y: 446, ...pinnedBottomRight }),
+    place(coinLabel, { name: 'coin', index: 12, x: 986, y: 20, pin: ['end', 'start'] }),
     text('', {
       name: 'timeTF',
       index: 13,
@@ -80,7 +88,7 @@ export const GameUI = component('GameUI', 1280, 720, {
 });
 
 /** From back to front: the map, the enemies, the player and the damage numbers. */
-export const GameLayer = component('GameLayer', 1280, 720, {
+export const gameLayers = component('GameLayer', 1280, 720, {
   clickThrough: true,
   parts: ['gameMap', 'gameE', 'gameR', 'numbers'].map((name) =>
     place(component(`${name}Layer`, 1280, 720, { clickThrough: true, parts: [] }), { name }),
@@ -90,10 +98,11 @@ export const GameLayer = component('GameLayer', 1280, 720, {
 const cornerButton = (iconName: Parameters<typeof hudButton>[2], name: string, index: number) =>
   place(hudButton(`${name}Hud`, temple, iconName, 56), { name, index, x: 18 + (index - 2) * 66, y: 164 });
 
-export const HomeWnd = component('HomeWnd', 1280, 720, {
+/** The screen of the game: the map with everything on it, and the controls. */
+export const gameScreen = component('HomeWnd', 1280, 720, {
   parts: [
-    place(GameLayer, { name: 'game', index: 0 }),
-    place(GameUI, { name: 'gameUI', index: 1, pin: ['stretch', 'stretch'] }),
+    place(gameLayers, { name: 'game', index: 0 }),
+    place(fightControls, { name: 'gameUI', index: 1, pin: ['stretch', 'stretch'] }),
     cornerButton('question', 'ysBtn', 2),
     cornerButton('star', 'tableBtn', 3),
     cornerButton('share', 'moreBtn', 4),

@@ -1,5 +1,6 @@
 import { music, sfx, sounds } from '#kit';
 
+/** Most names are the Chinese words for what is heard, such as `gongji` for an attack. */
 export default sounds({
   folder: 'DuVu',
   sounds: {

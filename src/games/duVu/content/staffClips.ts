@@ -3,7 +3,7 @@ import { artAt, faded, lighter, line, moved, oval, path, stroke, times, withOpac
 import { temple } from './palette.ts';
 
 const FRAME_COUNT = 6;
-const clip = (drawFrame: (progress: number) => Art): ClipSource => ({
+const effectClip = (drawFrame: (progress: number) => Art): ClipSource => ({
   frames: Array.from({ length: FRAME_COUNT }, (_, i) => drawFrame((i + 1) / FRAME_COUNT)),
   interval: 45,
 });
@@ -11,7 +11,7 @@ const clip = (drawFrame: (progress: number) => Art): ClipSource => ({
 const DUST_COLOR = lighter(temple.soil, 0.45);
 
 /** Dust, stones and a growing ring where the staff hits the ground. */
-export const smash = clip((progress) => {
+export const smash = effectClip((progress) => {
   const radius = 34 + 66 * Math.sqrt(progress);
   const opacity = 1 - progress ** 2;
   const stone = (i: number) => {
@@ -47,7 +47,7 @@ export const smash = clip((progress) => {
 });
 
 /** The gust of air in front of a thrust. */
-export const gust = clip((progress) => {
+export const gust = effectClip((progress) => {
   const tipX = -70 + 170 * Math.sqrt(progress);
   const opacity = 1 - progress ** 3;
   return artAt(
@@ -72,7 +72,7 @@ export const gust = clip((progress) => {
 });
 
 /** Rays that run together at the player when a charge level is reached. */
-export const power = clip((progress) => {
+export const power = effectClip((progress) => {
   const radius = 92 * (1 - progress * 0.8);
   const ray = (i: number) => {
     const [x, y] = [Math.cos((i * Math.PI) / 5), Math.sin((i * Math.PI) / 5)];

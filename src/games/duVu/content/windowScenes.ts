@@ -2,12 +2,12 @@ import type { Art } from '#kit';
 import { artAt, dizzyStars, figureArt, rays, templeCourt } from '#kit';
 import { backdropView } from '#shell/content/scenes/Scene';
 import { SceneBackground } from '#shell/content/scenes/SceneBackground';
-import { bossPicture, followerPicture } from './figures/enemies.ts';
+import { bossPicture, minionPicture } from './figures/enemies.ts';
 import { monk, playerBody } from './figures/player.ts';
 import { temple } from './palette.ts';
 
 export const SCENE_SIZE = { width: 580, height: 244 } as const;
-const court = new SceneBackground(backdropView(templeCourt(temple), 800, 645, 0.62), {
+const courtyard = new SceneBackground(backdropView(templeCourt(temple), 800, 645, 0.62), {
   ...SCENE_SIZE,
   corner: 18,
   groundHeight: 22,
@@ -22,29 +22,29 @@ const withLyingFrame = ({ svg }: Art): Art => artAt(-190, -130, 320, 160, svg);
 const defeatedPlayer = withLyingFrame(playerArt('die', 1));
 
 /** The player cheers beside the dead boss. */
-export const victoryScene = court.scene(
+export const victoryScene = courtyard.scene(
   'SceneWon',
-  court.actor(rays(240, '#fff3a0'), 230, -100),
-  court.actor(withLyingFrame(bossPicture({ move: 'die', moment: 1 })), 496, -12),
-  court.actor(playerArt('cheer', 0.5), 230),
+  courtyard.actor(rays(240, '#fff3a0'), 230, -100),
+  courtyard.actor(withLyingFrame(bossPicture({ move: 'die', moment: 1 })), 496, -12),
+  courtyard.actor(playerArt('cheer', 0.5), 230),
 );
 
 /** The player cheers between dead enemies. */
-export const survivedScene = court.scene(
+export const survivedScene = courtyard.scene(
   'SceneHeld',
-  court.actor(rays(240, '#fff3a0'), 312, -100),
-  court.actor(withLyingFrame(followerPicture('pig', { move: 'die', moment: 1 })), 172, -12),
-  court.actor(withLyingFrame(followerPicture('ape', { move: 'die', moment: 1 })), 520, -12),
-  court.actor(playerArt('cheer', 0.5), 312),
+  courtyard.actor(rays(240, '#fff3a0'), 312, -100),
+  courtyard.actor(withLyingFrame(minionPicture('pig', { move: 'die', moment: 1 })), 172, -12),
+  courtyard.actor(withLyingFrame(minionPicture('ape', { move: 'die', moment: 1 })), 520, -12),
+  courtyard.actor(playerArt('cheer', 0.5), 312),
 );
 
 /** The player is unconscious on the ground. */
-export const defeatScene = court.scene(
+export const defeatScene = courtyard.scene(
   'SceneFallen',
-  court.duskOverlay(DUSK_OPACITY),
-  court.actor(defeatedPlayer, 320, -12),
-  court.actor(dizzyStars(), 258, -74),
+  courtyard.duskOverlay(DUSK_OPACITY),
+  courtyard.actor(defeatedPlayer, 320, -12),
+  courtyard.actor(dizzyStars(), 258, -74),
 );
 
 /** The player walks away from the gate. */
-export const leavingScene = court.scene('SceneLeaving', court.actor(playerArt('walk', 0.2), 450));
+export const leavingScene = courtyard.scene('SceneLeaving', courtyard.actor(playerArt('walk', 0.2), 450));

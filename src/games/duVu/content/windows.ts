@@ -27,7 +27,7 @@ import {
   whiteTextOn,
   windowBackground,
 } from '#kit';
-import { bossPicture, followerPicture } from './figures/enemies.ts';
+import { bossPicture, minionPicture } from './figures/enemies.ts';
 import { standingPlayer } from './figures/player.ts';
 import { temple as p } from './palette.ts';
 import { defeatScene, leavingScene, SCENE_SIZE, survivedScene, victoryScene } from './windowScenes.ts';
@@ -74,7 +74,7 @@ const mountainChoice: MapChoice = {
   title: '上山除妖',
   description: '穿过三座院子，打倒山顶的首领',
   isLeft: true,
-  fighters: [followerPicture('goblin'), scaled(1.3, bossPicture({})), mirrored(followerPicture('pig'))],
+  fighters: [minionPicture('goblin'), scaled(1.3, bossPicture({})), mirrored(minionPicture('pig'))],
 };
 const arenaChoice: MapChoice = {
   name: 'ArenaWay',
@@ -83,10 +83,10 @@ const arenaChoice: MapChoice = {
   title: '比武场',
   description: '守住十五分钟，一波多过一波',
   isLeft: false,
-  fighters: [standingPlayer, scaled(1.7, mirrored(followerPicture('ox')))],
+  fighters: [standingPlayer, scaled(1.7, mirrored(minionPicture('ox')))],
 };
 
-export const MapSelectWnd = component('MapSelectWnd', 1280, 720, {
+export const mapChoiceWindow = component('MapSelectWnd', 1280, 720, {
   parts: pinToCenter([
     place(mapButton(mountainChoice), { name: 'btnLevel0', index: 0, x: -160 }),
     place(mapButton(arenaChoice), { name: 'btnWx', index: 1, x: 640 }),
@@ -120,7 +120,7 @@ const questionWindow = ({ name, title, scene, message, parts }: QuestionWindow):
 
 const BUTTONS_Y = 426;
 
-export const ReLifeWnd = questionWindow({
+export const revivalWindow = questionWindow({
   name: 'ReLifeWnd',
   title: '倒下了',
   scene: defeatScene,
@@ -148,7 +148,7 @@ export const ReLifeWnd = questionWindow({
 const RESULT_FRAME = { title: '', ribbonWidth: 420, x: 0, y: 40, width: 640, height: 548 } as const;
 const RESULT_BUTTONS_Y = RESULT_FRAME.y + RESULT_FRAME.height - 106;
 
-export const ResultWnd = component('ResultWnd', RESULT_FRAME.width, RESULT_FRAME.y + RESULT_FRAME.height, {
+export const resultWindow = component('ResultWnd', RESULT_FRAME.width, RESULT_FRAME.y + RESULT_FRAME.height, {
   controllers: { end: ['won', 'lost', 'held'] },
   parts: [
     windowBackground('ResultGround', p, RESULT_FRAME, [cover(innerPanel(p), 180, 360, 280, 96)]),
@@ -191,7 +191,7 @@ export const ResultWnd = component('ResultWnd', RESULT_FRAME.width, RESULT_FRAME
   ],
 });
 
-export const ExitWnd = questionWindow({
+export const exitWindow = questionWindow({
   name: 'ExitWnd',
   title: '下山',
   scene: leavingScene,

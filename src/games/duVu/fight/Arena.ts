@@ -4,8 +4,8 @@ import { Utils } from '#core/Utils';
 import type { DisplayObject } from '#engine';
 import { gameClock } from '#engine';
 
-const DURATION_S = 15 * 60;
-const CLOCK_INTERVAL_MS = 1000;
+const ARENA_DURATION_S = 15 * 60;
+const COUNTDOWN_INTERVAL_MS = 1000;
 /** Each wave has one enemy more than the wave before, up to this number. */
 const MAX_WAVE_SIZE = 15;
 /** Seconds until the next wave: `base` minus the number of waves so far, but at least `min`. */
@@ -15,7 +15,9 @@ const SPAWN_AREA = { leftX: 285, rightX: 1765, top: 200, height: 570 } as const;
 
 /** The countdown of the arena and its waves of enemies. */
 export class Arena {
+  /** Remaining time in seconds. */
   private m_gameTime = 0;
+  /** Number of waves so far. */
   private m_waveNum = 0;
 
   constructor(
@@ -24,10 +26,10 @@ export class Arena {
   ) {}
 
   open(): void {
-    this.m_gameTime = DURATION_S;
+    this.m_gameTime = ARENA_DURATION_S;
     this.m_waveNum = 0;
     this.updateTimeLabel();
-    gameClock.loop(CLOCK_INTERVAL_MS, this, this.onGameTime);
+    gameClock.loop(COUNTDOWN_INTERVAL_MS, this, this.onGameTime);
     this.startWave();
   }
 

@@ -44,7 +44,7 @@ export class Charge {
   }
 
   /** Starts charging and returns the animation for it. */
-  begin(isWalking: boolean): string {
+  startCharging(isWalking: boolean): string {
     this.state = DuVuSkillUse.SkillXuLiPre;
     return stances[this.stance].chargeStart(isWalking);
   }

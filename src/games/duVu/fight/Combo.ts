@@ -1,5 +1,6 @@
 import { DuVuAttrKind, levelOf } from '../attributes.ts';
 
+/** Each move is a method of `StaffAttacks`. */
 export type ComboMove = 'blow' | 'whirl' | 'quake';
 
 const COMBO_MOVES: readonly ComboMove[] = ['blow', 'blow', 'blow', 'whirl', 'quake'];
@@ -18,7 +19,7 @@ export class Combo {
     this.comboLength = COMBO_LENGTHS[levelOf(DuVuAttrKind.GunQing)] ?? COMBO_MOVES.length;
   }
 
-  next(): ComboMove {
+  nextMove(): ComboMove {
     this.remainingMs = COMBO_TIMEOUT_MS;
     this.moveIndex = (this.moveIndex + 1) % this.comboLength;
     return COMBO_MOVES[this.moveIndex]!;

@@ -30,12 +30,12 @@ enum DuVuEnemyAct {
   Die = 'siwang',
 }
 
-type Appearance = readonly [figure: string, skin: string];
+type EnemyAppearance = readonly [figure: string, skin: string];
 
 /** What differs between kinds of enemies. */
 export interface EnemyStats {
   /** Each enemy gets one of these at random. */
-  readonly appearances: readonly [Appearance, ...Appearance[]];
+  readonly appearances: readonly [EnemyAppearance, ...EnemyAppearance[]];
   readonly hp: number;
   readonly damage: number;
   readonly attackIntervalMs: number;
@@ -45,7 +45,8 @@ export interface EnemyStats {
   readonly isStaggeredByHits: boolean;
 }
 
-const FOLLOWER_STATS: EnemyStats = {
+/** Minions are the ordinary enemies of all maps. */
+const MINION_STATS: EnemyStats = {
   appearances: [
     ['DuVu/xiaoyao1', 'goblin'],
     ['DuVu/xiaoyao2', 'ox'],
@@ -62,6 +63,7 @@ const FOLLOWER_STATS: EnemyStats = {
 /** Walks towards the player and attacks. The player is paid when it dies. */
 export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
   private readonly figure: Figure;
+  /** Pixels per step, or 0 while the enemy stands. */
   private readonly speed = { x: 0, y: 0 };
   protected msUntilAttack: number;
   private remainingStunMs = 0;
@@ -73,7 +75,7 @@ export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
     private readonly player: DuVuPlayer,
     /** Whether it belongs to a wave of the arena. */
     private readonly isFromWave: boolean,
-    protected readonly stats: EnemyStats = FOLLOWER_STATS,
+    protected readonly stats: EnemyStats = MINION_STATS,
   ) {
     super();
     const { appearances, attackIntervalMs } = stats;

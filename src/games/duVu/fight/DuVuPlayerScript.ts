@@ -126,7 +126,7 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
   private onAtkNormal(): void {
     if (this.isActing) return;
     SoundMgr.instance.playSound('DuVu/gongji');
-    const move = this.combo.next();
+    const move = this.combo.nextMove();
     if (move === 'blow') this.playAction(DuVuPlayerAct.Atk);
     else if (move === 'whirl') this.playAction(DuVuPlayerAct.GunHua);
     else this.playAction(DuVuPlayerAct.GunPi, QUAKE_PLAYBACK_RATE);
@@ -142,7 +142,7 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
   }
 
   private beginCharge(): void {
-    this.playAction(this.charge.begin(this.movement.isWalking));
+    this.playAction(this.charge.startCharging(this.movement.isWalking));
   }
 
   private onChangeSkill(stance: DuVuSkillType): void {

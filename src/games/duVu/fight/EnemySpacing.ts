@@ -7,23 +7,23 @@ import type { DuVuPlayer } from '../ui/GameDuVu.gen.ts';
 import { DuVuBoss, DuVuEnemy } from '../ui/GameDuVu.gen.ts';
 
 /**
- * Minimum distance between two enemies as drawn. It is wider than their bodies because of heads and weapons, and leaves
- * the heads of those behind visible.
+ * Two enemies are drawn at least this far apart. The distance is larger than their bodies, so that their heads and
+ * weapons stay visible.
  */
 const ENEMY_SPACING_PX = { x: 88, y: 62 } as const;
 /**
- * Radii of an ellipse around the player's feet where no enemy is drawn, because the player would cover it. The ellipse
- * is moved down so that no head is hidden either.
+ * No enemy is drawn within this ellipse around the player, because the player's figure would cover it. The center of
+ * the ellipse is below the player's feet, so that the figure doesn't cover the heads of enemies further down either.
  */
 const PLAYER_MARGIN_PX = { x: 96, y: 126, offsetY: 16 } as const;
 const BOSS_MARGIN_PX = { x: 108, y: 62 } as const;
-/** Share of an overlap that is removed per step. */
+/** Enemies that are too close move apart gradually: by this share of the missing distance per step. */
 const PUSH_SHARE = 0.5;
 /** How fast the drawing of an enemy returns to its real position when there is space. */
 const RETURN_PX_PER_STEP = 1;
 /** Maximum distance between an enemy and its drawing. */
 const MAX_DRAW_OFFSET_PX = 110;
-/** Enemies within range of the staff are also drawn within this distance of the player. */
+/** An enemy that the staff can hit is also drawn at most this far from the player. */
 const ATTACK_RANGE_PX = 140;
 /** Height of the area that an enemy's feet need on the ground. */
 const FEET_HEIGHT_PX = 30;
@@ -58,7 +58,7 @@ export class EnemySpacing extends Script<DuVuPlayer> {
       position.moveOutOf({ x: player.x, y: player.y + PLAYER_MARGIN_PX.offsetY }, PLAYER_MARGIN_PX);
     });
     const walls = this.getWalls();
-    for (const position of drawnPositions) position.apply(player, walls);
+    for (const position of drawnPositions) position.updateDrawOffset(player, walls);
   }
 }
 
@@ -96,7 +96,7 @@ class DrawnPosition {
   }
 
   /** Draws the enemy at this position, but not on a wall and not too far from its real position. */
-  apply(player: DisplayObject, walls: readonly Box[]): void {
+  updateDrawOffset(player: DisplayObject, walls: readonly Box[]): void {
     const { enemy } = this;
     const distance = Math.hypot(enemy.x - player.x, enemy.y - player.y);
     this.limitDistanceTo(player, Math.max(distance, ATTACK_RANGE_PX));

@@ -5,7 +5,7 @@ import { walkAroundCorners } from './walkAroundCorners.ts';
 const WALK_PX_PER_STEP = 4;
 const DASH = { pxPerStep: 24, durationMs: 180 } as const;
 
-/** 1 if the object faces right, -1 if it faces left. */
+/** Returns 1 if the object faces right, -1 if it faces left. */
 export const facingOf = (body: DisplayObject): number => Math.sign(body.scaleX) || 1;
 
 /** Moves the player and turns them in the direction of movement. */

@@ -17,7 +17,7 @@ export class Vitals {
   private defence = 0;
   private energyPerMs = 0;
   private maxDrinks = 0;
-  private drinks = 0;
+  private remainingDrinks = 0;
   private remainingArmourMs = 0;
   private remainingProtectionMs = 0;
   private hasDied = false;
@@ -95,14 +95,14 @@ export class Vitals {
   }
 
   private setDrinks(drinks: number): void {
-    this.drinks = drinks;
+    this.remainingDrinks = drinks;
     this.hud.m_hlBtn.m_zz.fillAmount = drinks / this.maxDrinks;
   }
 
   /** Returns how many hit points the drink has restored, or null if the gourd is empty. */
   drink(): number | null {
-    if (this.drinks < 1 || this.hasDied) return null;
-    this.setDrinks(this.drinks - 1);
+    if (this.remainingDrinks < 1 || this.hasDied) return null;
+    this.setDrinks(this.remainingDrinks - 1);
     const { m_barH, m_barM } = this.hud.m_SXComp;
     const { hp, mana } = drinkEffect();
     const healed = Math.min(hp, m_barH.max - m_barH.value);

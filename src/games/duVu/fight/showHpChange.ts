@@ -5,7 +5,7 @@ import type { DuVuPlayer } from '../ui/GameDuVu.gen.ts';
 import { GameLayer } from '../ui/GameDuVu.gen.ts';
 
 /** Size of the player as drawn, which is larger than the area that can be hit. */
-const PLAYER_SIZE = { width: 100, height: 164 } as const;
+const PLAYER_FIGURE_SIZE = { width: 100, height: 164 } as const;
 const NUMBER_RISE_PX = 72;
 
 /**
@@ -21,10 +21,10 @@ export function showHpChange(
   const gameLayer = parent?.parent;
   if (!(gameLayer instanceof GameLayer)) return;
   const avoidedArea = {
-    x: x - PLAYER_SIZE.width / 2,
-    y: y - PLAYER_SIZE.height,
-    width: PLAYER_SIZE.width,
-    height: PLAYER_SIZE.height + NUMBER_RISE_PX,
+    x: x - PLAYER_FIGURE_SIZE.width / 2,
+    y: y - PLAYER_FIGURE_SIZE.height,
+    width: PLAYER_FIGURE_SIZE.width,
+    height: PLAYER_FIGURE_SIZE.height + NUMBER_RISE_PX,
   };
   showDamage(gameLayer.m_numbers, from, amount, kind, avoidedArea);
 }

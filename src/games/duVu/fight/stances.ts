@@ -4,7 +4,7 @@ import { DuVuAttrKind } from '../attributes.ts';
 export enum DuVuSkillType {
   /** Chop: the player can walk while charging. */
   SkillPG = 0,
-  /** Pole: each charge level has its own animation. */
+  /** Pole: the staff is planted upright. Each charge level has its own animation. */
   SkillLG = 1,
   /** Thrust: the hit area gets longer with each level, but not higher. */
   SkillCG = 2,

@@ -3,7 +3,10 @@ import type { Box, DisplayObject } from '#engine';
 import { overlap } from '#shell/map/boxes';
 import { walk } from '#shell/map/walk';
 
-/** Above this ratio of sideways to forward movement, the walker gets past the wall by sliding along it. */
+/**
+ * A walker who moves more diagonally than this needs no help at a corner, because it slides along the wall anyway.
+ * The value is the ratio of sideways to forward movement.
+ */
 const MAX_SIDEWAYS_RATIO = 0.9;
 
 /**

@@ -26,7 +26,7 @@ import { AttributeWnd, InfoLine, ListBtn, ListBtn2, Point } from '../ui/GameDuVu
 interface Tab {
   readonly button: DisplayObject;
   readonly firstKind: DuVuAttrKind;
-  readonly selection: Controller;
+  readonly selectionController: Controller;
   readonly upgradeButtons: readonly (ListBtn | ListBtn2)[];
   readonly isPaidByVideo: boolean;
 }
@@ -38,7 +38,7 @@ const createTab = (
 ): Tab => ({
   button,
   firstKind,
-  selection: list.m_c1,
+  selectionController: list.m_c1,
   upgradeButtons: [...list.childrenOf(ListBtn), ...list.childrenOf(ListBtn2)],
   isPaidByVideo: false,
 });
@@ -65,7 +65,7 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
       { ...createTab(m_tab2, m_gunComp3, DuVuAttrKind.Stun), isPaidByVideo: true },
       { ...createTab(m_tab3, m_gunComp4, DuVuAttrKind.ExpAdd), isPaidByVideo: true },
     ];
-    for (const { firstKind, upgradeButtons, selection } of this.tabs) {
+    for (const { firstKind, upgradeButtons, selectionController: selection } of this.tabs) {
       selection.onChange(this, () => this.showSelectedKind());
       upgradeButtons.forEach(({ m_list }, i) => {
         m_list.setRenderer(Point, (point, pointIndex) => {
@@ -86,7 +86,7 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
 
   protected override onShow(): void {
     super.onShow();
-    this.showAll();
+    this.showUpgradesAndAttributes();
   }
 
   protected override onHide(): void {
@@ -94,16 +94,16 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
     EventBus.Send(EventNames.MVC_CLOSE_SKILLWIN);
   }
 
-  private get tab(): Tab {
+  private get selectedTab(): Tab {
     return this.tabs[this.view.m_skillType.selectedIndex]!;
   }
 
   private get selectedKind(): DuVuAttrKind {
-    return this.tab.firstKind + this.tab.selection.selectedIndex;
+    return this.selectedTab.firstKind + this.selectedTab.selectionController.selectedIndex;
   }
 
   private get canPay(): boolean {
-    return this.tab.isPaidByVideo || GameData.inst.duvuSkillPoint > 0;
+    return this.selectedTab.isPaidByVideo || GameData.inst.duvuSkillPoint > 0;
   }
 
   private get isMaxLevel(): boolean {
@@ -112,7 +112,7 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
 
   // ---- Display
 
-  private showAll(): void {
+  private showUpgradesAndAttributes(): void {
     for (const { firstKind, upgradeButtons } of this.tabs) {
       upgradeButtons.forEach(({ m_list }, i) => {
         m_list.count = attributeOf(firstKind + i).max;
@@ -128,7 +128,7 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
   private showSelectedKind(): void {
     const { m_title, m_pBtn, m_skillInfo } = this.view;
     m_title.text = `${attributeOf(this.selectedKind).name} ${levelOf(this.selectedKind)}级`;
-    m_pBtn.m_video.selectedIndex = this.tab.isPaidByVideo ? 1 : 0;
+    m_pBtn.m_video.selectedIndex = this.selectedTab.isPaidByVideo ? 1 : 0;
     m_pBtn.text = `1(${GameData.inst.duvuSkillPoint})`;
     m_pBtn.m_purse.selectedPage = this.canPay && !this.isMaxLevel ? 'enough' : 'short';
     this.infoTexts = infoTextsOf(this.selectedKind);
@@ -147,11 +147,11 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
   private nextButton(): DisplayObject | null {
     const { m_pBtn, m_closeBtn } = this.view;
     const recommendedKind = nextRecommendedUpgrade();
-    if (!recommendedKind || this.tab.isPaidByVideo) return null;
+    if (!recommendedKind || this.selectedTab.isPaidByVideo) return null;
     if (GameData.inst.duvuSkillPoint === 0) return m_closeBtn;
     if (recommendedKind === this.selectedKind) return m_pBtn;
     const tab = this.tabs.findLast(({ firstKind }) => firstKind <= recommendedKind);
-    if (tab !== this.tab) return tab?.button ?? null;
+    if (tab !== this.selectedTab) return tab?.button ?? null;
     // The hand points at the levels in the middle of the button. At the edge, it would cover the next upgrade.
     return tab.upgradeButtons[recommendedKind - tab.firstKind]?.m_list ?? null;
   }
@@ -159,7 +159,7 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
   // ---- Upgrades
 
   private onUpgrade(): void {
-    const { selectedKind, tab } = this;
+    const { selectedKind, selectedTab: tab } = this;
     if (!this.canPay) {
       Tips.showTips('点数不够，升级就有');
       return;
@@ -180,7 +180,7 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
   private upgrade(kind: DuVuAttrKind): void {
     GameData.inst.upDuvuAttrLv(kind);
     SoundMgr.instance.playSound('DuVu/xuehui');
-    this.showAll();
+    this.showUpgradesAndAttributes();
   }
 }
 

@@ -78,7 +78,7 @@ const crateComponent = component('Crate', 64, 64, {
 const floorComponent = component('Floor', 980, 40, { parts: [picture(platform(p, 'wood', 980), { y: 0 })] });
 
 /** Page with physics. Crates fall into "yard", and a click there adds another one. */
-const bodiesPage = component('BodiesPage', 1000, 520, {
+const physicsPage = component('BodiesPage', 1000, 520, {
   parts: [
     emptyArea('yard', 10, 10, 980, 500),
     text('点一下，掉下一只箱子', { x: 300, y: 20, width: 400, height: 40, ...darkText(p, 24) }),
@@ -121,7 +121,7 @@ const gallery = component('GalleryView', WIDTH, HEIGHT, {
       ...pinnedCenter,
     }),
     place(peoplePage, { name: 'people', x: 140, y: 150, visibleOn: { page: ['people'] }, ...pinnedCenter }),
-    place(bodiesPage, { name: 'bodies', x: 140, y: 150, visibleOn: { page: ['bodies'] }, ...pinnedCenter }),
+    place(physicsPage, { name: 'bodies', x: 140, y: 150, visibleOn: { page: ['bodies'] }, ...pinnedCenter }),
     place(coinPill('Coins', p), { name: 'coins', x: 32, y: 20, title: '0' }),
     place(hudButton('Home', p, 'home'), { name: 'homeBtn', x: 1130, y: 16, ...pinnedRight }),
     place(hudButton('Pause', p, 'pause'), { name: 'pauseBtn', x: 1200, y: 16, ...pinnedRight }),

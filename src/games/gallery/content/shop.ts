@@ -19,7 +19,7 @@ import {
 const { sea } = palettes;
 
 const goods = goodsCard('GoodsCard', sea, icon('game-icons:fishing-pole', 104, '#2c6b35'));
-const freeButton = primaryButton('FreeButton', sea, 216, 64, uiIcon('video', 36));
+const videoButton = primaryButton('FreeButton', sea, 216, 64, uiIcon('video', 36));
 const backButton = normalButton('BackButton', sea, 200, 64);
 
 const shop = component('ShopWindow', 1280, 720, {
@@ -36,7 +36,7 @@ const shop = component('ShopWindow', 1280, 720, {
       gap: 16,
       count: 4,
     }),
-    place(freeButton, { name: 'freeBtn', x: 410, y: 512, title: '免费领取' }),
+    place(videoButton, { name: 'freeBtn', x: 410, y: 512, title: '免费领取' }),
     place(backButton, { name: 'backBtn', x: 656, y: 512, title: '返回' }),
     place(coinPill('CoinPill', sea), { name: 'coins', x: 32, y: 18, title: '128,400' }),
     place(gemPill('GemPill', sea), { name: 'gems', x: 242, y: 18, title: '36' }),

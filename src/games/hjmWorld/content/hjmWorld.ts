@@ -3,38 +3,44 @@ import { shaftBlockPictures, worldBlockPictures } from './goods/blocks.ts';
 import { itemPictures } from './goods/itemPictures.ts';
 import { mineEntrances } from './goods/mineEntrances.ts';
 import { monsterPictures } from './goods/monsters.ts';
-import { iconLabel, toolBtn } from './goods/slots.ts';
-import { wareBtn } from './goods/wareBtn.ts';
+import { shopWeaponButton } from './goods/shopWeaponButton.ts';
+import { itemSlot, largeItemSlot } from './goods/slots.ts';
 import { weaponPictures } from './goods/weapons.ts';
 import { duoHuds, warehouseWnd } from './hud/duoHud.ts';
 import { gameUI } from './hud/gameUI.ts';
-import { ctrComp, ctrComp1, levelBar1, levelLabel, stateBtn } from './hud/hudParts.ts';
-import { coinLabel, dbCoinLabel } from './hud/money.ts';
-import { ctrOreComp, oreGameUI } from './hud/oreUI.ts';
-import { placeholders } from './placeholders.ts';
-import { bagWnd, infoComp } from './windows/bagWnd.ts';
-import { simpleBtn1, simpleBtn2 } from './windows/craftButton.ts';
 import {
+  duoLevelPanel,
+  firstJoystick,
+  secondJoystick,
+  soloLevelPanel,
+  videoBoostButton,
+} from './hud/hudParts.ts';
+import { duoMoneyLabel, soloMoneyLabel } from './hud/money.ts';
+import { mineControls, mineJoystick } from './hud/oreUI.ts';
+import { placeholders } from './placeholders.ts';
+import { bagWnd, itemDetails } from './windows/bagWnd.ts';
+import { panelCraftButton, windowCraftButton } from './windows/craftButton.ts';
+import {
+  deathWnd,
   itemInfoWnd,
-  itemWnd,
   pauseWnd,
-  relifeWnd,
-  resultWnd,
+  reviveWnd,
+  sellWnd,
   trialPauseWnd,
   videoWnd,
 } from './windows/dialogs.ts';
-import { gameDbUI, gameDbWnd, gameWnd } from './windows/game.ts';
+import { duoGameWnd, sharedDuoControls, soloGameWnd } from './windows/game.ts';
 import { oreGameWnd, oreMapWnd, oreResultWnd } from './windows/mine.ts';
-import { shopInfoComp, shopPanel, shopWnd } from './windows/shop.ts';
+import { shopPanel, shopWnd, weaponDetails } from './windows/shop.ts';
 import { workbenchPanel, workbenchWnd } from './windows/workbench.ts';
-import { mapTrial } from './world/arena.ts';
-import { rise } from './world/levelUpEffect.ts';
-import { mapItem } from './world/mapItem.ts';
-import { map } from './world/maps.ts';
-import { mapTool } from './world/mapTool.ts';
+import { trialMap } from './world/arena.ts';
+import { droppedItem } from './world/droppedItem.ts';
+import { levelUpEffect } from './world/levelUpEffect.ts';
+import { worldMap } from './world/maps.ts';
 import { monster, monsterBody } from './world/monster.ts';
 import { player, playerBody } from './world/player.ts';
-import { mapOre, oreComp, shaftFloor } from './world/shaft.ts';
+import { shaftBlock, shaftFloor, shaftMap } from './world/shaft.ts';
+import { worldBlock } from './world/worldBlock.ts';
 
 export default pack({
   name: 'GameHjmWorld',
@@ -42,64 +48,64 @@ export default pack({
   folder: 'subpack2/fgui',
   components: [
     pauseWnd,
-    simpleBtn2,
+    panelCraftButton,
     bagWnd,
-    infoComp,
-    itemWnd,
+    itemDetails,
+    sellWnd,
     monsterBody,
-    resultWnd,
+    deathWnd,
     placeholders.switchBtn,
-    levelLabel,
+    soloLevelPanel,
     shopWnd,
-    shopInfoComp,
-    mapOre,
-    oreComp,
+    weaponDetails,
+    shaftMap,
+    shaftBlock,
     placeholders.gameLoadingWnd,
     placeholders.homeWnd,
     workbenchWnd,
     placeholders.typeLabel,
-    toolBtn,
-    wareBtn,
-    simpleBtn1,
-    iconLabel,
+    itemSlot,
+    shopWeaponButton,
+    windowCraftButton,
+    largeItemSlot,
     oreGameWnd,
-    oreGameUI,
-    ctrOreComp,
+    mineControls,
+    mineJoystick,
     itemInfoWnd,
     oreMapWnd,
-    stateBtn,
+    videoBoostButton,
     placeholders.wheelComp,
-    mapItem,
+    worldBlock,
     player,
     playerBody,
     workbenchPanel,
     shopPanel,
     warehouseWnd,
-    ctrComp,
-    relifeWnd,
+    firstJoystick,
+    reviveWnd,
     placeholders.mapPiece,
     oreResultWnd,
-    gameWnd,
-    gameDbWnd,
-    gameDbUI,
+    soloGameWnd,
+    duoGameWnd,
+    sharedDuoControls,
     placeholders.modeWnd,
     duoHuds[0],
-    dbCoinLabel,
+    duoMoneyLabel,
     duoHuds[1],
-    ctrComp1,
-    levelBar1,
+    secondJoystick,
+    duoLevelPanel,
     gameUI,
     videoWnd,
     trialPauseWnd,
-    mapTool,
-    coinLabel,
+    droppedItem,
+    soloMoneyLabel,
     placeholders.moveComp,
-    map,
+    worldMap,
     monster,
-    mapTrial,
+    trialMap,
     shaftFloor,
     directionArrow('WayArrow'),
-    rise,
+    levelUpEffect,
   ],
   pictures: {
     ...worldBlockPictures,

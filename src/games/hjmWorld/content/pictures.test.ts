@@ -2,7 +2,7 @@ import { beforeAll, expect, test } from 'vitest';
 import { TableMgr } from '#core/TableMgr';
 import { loadTables } from '../../../table/loadTables.ts';
 import content from './hjmWorld.ts';
-import { oreComp } from './world/shaft.ts';
+import { shaftBlock } from './world/shaft.ts';
 
 beforeAll(loadTables);
 
@@ -14,7 +14,7 @@ test('every item, monster and ore in the tables has a picture', () => {
   wanted.push(...monsters.map(({ Icon }) => `${Icon}_0`));
   expect(wanted.filter((icon) => !content.pictures?.[icon])).toEqual([]);
   const blocks = sys_HjmWorldOre.getArr().map(({ Icon }) => Icon);
-  expect(blocks.filter((icon) => !oreComp.controllers?.ore?.includes(icon))).toEqual([]);
+  expect(blocks.filter((icon) => !shaftBlock.controllers?.ore?.includes(icon))).toEqual([]);
 });
 
 test('all monsters are narrower than a cell, but large enough to be hit', () => {

@@ -11,6 +11,7 @@ export type Hud = Component & {
   /** Page 1 of its controller means that the boost is running. */
   readonly m_dbAtkBtn: StateBtn;
   readonly m_dbHpBtn: StateBtn;
+  /** Opens the workbench. */
   readonly m_btnGzt: DisplayObject;
   readonly m_btnShop: DisplayObject;
   /** Opens the shared warehouse. Only in the two-player world. */

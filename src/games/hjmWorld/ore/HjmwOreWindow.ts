@@ -78,7 +78,7 @@ export class HjmwOreWindow extends GameScreen<OreGameWnd, OreData> {
     const [player] = m_game.childrenOf(Player);
     const [mine] = m_game.childrenOf(Mine);
     const feetY = player ? player.y + player.height : 0;
-    return { mapId: this.m_mapId, line: lineAt(feetY), isBottom: mine?.isAtBottom(feetY) ?? false };
+    return { mapId: this.m_mapId, line: lineAt(feetY), isAtShaftBottom: mine?.isAtBottom(feetY) ?? false };
   }
 
   /** Creates a new mine, even if the player has been there before. The collected ore is kept. */

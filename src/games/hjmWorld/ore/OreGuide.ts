@@ -18,14 +18,14 @@ export interface Depth {
   readonly mapId: number;
   readonly line: number;
   /** Whether the player has reached the bottom of the mine. */
-  readonly isBottom: boolean;
+  readonly isAtShaftBottom: boolean;
 }
 
 /** Hints in a mine: shows the progress towards the next weapon, and when to go home. */
 export class OreGuide extends Guide {
   constructor(
     private readonly ui: OreGameUI,
-    private readonly depth: () => Depth,
+    private readonly getDepth: () => Depth,
   ) {
     super(ui.m_hint, ui.m_hand);
   }
@@ -33,8 +33,8 @@ export class OreGuide extends Guide {
   protected override nextHint(): GuideHint | null {
     const { m_atkBtn, m_pauseBtn } = this.ui;
     if (GameData.inst.HjmMiningBag.length === 0) return ['按住镐头，挖开脚下的矿', m_atkBtn];
-    const { mapId, line, isBottom } = this.depth();
-    if (isBottom) return ['挖到矿底了！带着矿石回家结算', m_pauseBtn];
+    const { mapId, line, isAtShaftBottom } = this.getDepth();
+    if (isAtShaftBottom) return ['挖到矿底了！带着矿石回家结算', m_pauseBtn];
     const weapon = nextWeaponToCraft(soloBelongings);
     if (!weapon) return null;
     const goals = goalsFor(weapon);

@@ -11,7 +11,7 @@ export interface MiningReward {
   readonly coins: number;
 }
 
-/** Selects the kinds of ore that the player keeps at random. */
+/** Selects at random which kinds of ore the player keeps. The rest is sold. */
 export function calculateReward(mined: readonly Stack[], mapId: number): MiningReward {
   const maxKinds = HJMW_ORE_KEEP_KINDS[mapId - 1] ?? 0;
   const ores = Utils.MixArray([...mined]).map(({ id, num }, i) => {

@@ -14,7 +14,7 @@ import { monsterCountOfWave, monsterStatsOfWave } from './waveMonsters.ts';
 const [MIN_WAVE_INTERVAL_S, MAX_WAVE_INTERVAL_S] = [10, 30];
 const BOSS_INTERVAL_MS = 90_000;
 /**
- * Minimum and maximum distance from the middle of the arena, as tenths of the distance to its edge. The maximum itself
+ * How far from the middle of the arena monsters appear, from 0 in the middle to 10 at the edge. The larger number itself
  * is never used.
  */
 const spawnDistances = {

@@ -20,6 +20,7 @@ const MATERIAL_SLOTS = 9;
 
 /** Makes weapons from materials, in a window or in half of the split screen. */
 export class HjmwWorkbenchPanel extends Script<WorkbenchWnd | WorkbenchPanel> {
+  /** The weapons in the list. */
   private readonly m_hcList = craftableWeapons();
   private showRecommendedAgain!: () => void;
 

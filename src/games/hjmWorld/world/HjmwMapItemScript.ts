@@ -12,7 +12,7 @@ export class HjmwMapItemScript implements Box {
   readonly width = HJMW_CELL_SIZE_PX;
   readonly height = HJMW_CELL_SIZE_PX;
   private hp: number;
-  /** The views by map. A map has one only if its player has been nearby. */
+  /** The view of this object on the map of each player. It is created when that player comes near. */
   private readonly views = new Map<Component, MapItem>();
 
   constructor(

@@ -17,7 +17,10 @@ const CHARACTER_Z_INDEX = 2;
 /** Width of the bank inside a pond's area. Characters don't wade there. */
 const POND_BANK_PX = 42;
 
-/** Players are drawn as if they were this much closer, so that monsters beside them don't cover their attacks. */
+/**
+ * A monster covers a player only if it is this much closer to the viewer. So monsters beside a player don't hide the
+ * player's attacks.
+ */
 const PLAYER_FORWARD_PX = 24;
 
 /** Sorts characters and tall objects by their vertical position, so that closer ones cover those behind them. */
@@ -91,8 +94,8 @@ export class World {
   }
 
   /**
-   * Hides the moment in which something disappears. Scale 1 is for objects that fill one cell. Pass the character, if
-   * it is one, because it may be drawn at different positions on the two maps.
+   * Shows a cloud of dust where something disappears. At scale 1, it covers one cell. For a player or monster, also pass
+   * `character`, because it may be drawn at different positions on the two maps.
    */
   showDustCloud(x: number, y: number, scale = 1, character: Component | null = null): void {
     for (const map of this.maps) {

@@ -15,7 +15,8 @@ enum Gift {
   Starter,
   Coins,
 }
-const COINS = { [Gift.Starter]: 500_000, [Gift.Coins]: 1_000_000 } as const;
+/** Coins that belong to each gift. */
+const COINS_BY_GIFT = { [Gift.Starter]: 500_000, [Gift.Coins]: 1_000_000 } as const;
 const STARTER_GUN_ID = 1;
 
 /**
@@ -63,7 +64,7 @@ export class CampGift extends Script<CampGiftBtn> {
     const data = GameData.inst;
     const gift: Gift = this.owner.m_type.selectedIndex;
     data.addGift(gift);
-    data.CoinMao += COINS[gift];
+    data.CoinMao += COINS_BY_GIFT[gift];
     if (gift === Gift.Starter) data.wearEq(MaoGoodsType.Goods_qx, STARTER_GUN_ID);
     CenterTips.showTips(
       gift === Gift.Starter ? '一把G36C突击步枪[黑鹰],500000货币!' : '军费补贴，1000000金币！',

@@ -24,8 +24,11 @@ import { nextRequirement, raidDamageOf, recommendedFirstGun } from './nextStep.t
 
 /** The shop for weapons, armour, accessories, drugs and bullets. Everything that is bought goes to the warehouse. */
 export class GunShopWnd extends MaoScreen<GunShopView> {
+  /** The goods in the list. */
   private m_datas: readonly MaoGoods[] = [];
+  /** The selected item of the list. */
   private m_selectData: MaoGoods | null = null;
+  /** Type of the goods in the list. */
   private m_goodsType = MaoGoodsType.Goods_qx;
 
   constructor() {
@@ -35,7 +38,7 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
   protected override onConstruct(): void {
     const { view } = this;
     this.setCloseButton(view.m_closeBtn);
-    this.addButton(view.m_buyBtn, () => this.buy());
+    this.addButton(view.m_buyBtn, () => this.buySelectedGoods());
     this.addButton(view.m_goEqBtn, () => {
       this.close();
       openBaseWindow('warehouse');
@@ -51,7 +54,7 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
   protected override onShow(): void {
     super.onShow();
     EventBus.On(EventNames.MVC_Buy_Goods, this, this.onBuyGoods);
-    EventBus.On(EventNames.MVC_CASHMAO_CHANGE, this, this.showAll);
+    EventBus.On(EventNames.MVC_CASHMAO_CHANGE, this, this.updatePrices);
     this.view.m_eq.stop();
     this.onMenu1Changed();
   }
@@ -92,17 +95,17 @@ export class GunShopWnd extends MaoScreen<GunShopView> {
   }
 
   /** Updates the prices and the selected item when the number of coins has changed. */
-  private showAll(): void {
+  private updatePrices(): void {
     this.view.m_list.count = this.m_datas.length;
     if (this.m_selectData) this.itemOnclick(this.m_selectData);
   }
 
   private onBuyGoods(): void {
-    this.showAll();
+    this.updatePrices();
     this.view.m_eq.play({ times: -1 });
   }
 
-  private buy(): void {
+  private buySelectedGoods(): void {
     const goods = this.m_selectData;
     if (!goods) return;
     if (canAfford(goods)) {

@@ -24,6 +24,7 @@ const VISIBLE_GOODS_COUNT = 15;
 
 /** The cat's equipment and the warehouse. From here, the player equips, sells or packs goods. */
 export class MaoEquipmentWindow extends MaoScreen<MaoReadyWnd> {
+  /** The goods in the list. */
   private m_datas: readonly StoredGoods[] = [];
 
   constructor() {

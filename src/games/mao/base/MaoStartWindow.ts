@@ -19,7 +19,7 @@ export class MaoStartWindow extends MaoScreen<MapWnd, RaidRequest> {
   protected override onConstruct(): void {
     const { m_backBtn, m_startBtn, m_level } = this.view;
     this.setCloseButton(m_backBtn);
-    this.addButton(m_startBtn, () => this.start());
+    this.addButton(m_startBtn, () => this.startRaid());
     m_level.onChange(this, this.onLevelChanged);
   }
 
@@ -37,7 +37,7 @@ export class MaoStartWindow extends MaoScreen<MapWnd, RaidRequest> {
     EventBus.Send(EventNames.MVC_MAP_CHANGED);
   }
 
-  private start(): void {
+  private startRaid(): void {
     this.close();
     EventBus.Send(EventNames.MVC_Mao_GAME_START);
     WindowMgr.Instance.openWindow(MaoBattleWindow, this.uiOpenData);

@@ -6,23 +6,24 @@ import type { Category } from '../goods/collection/categories.ts';
 import { rowsOf } from '../goods/collection/categories.ts';
 import { TOP_ORDINARY_QUALITY } from '../goods/guns.ts';
 
+/** Adds the table row to an entry of the warehouse. Returns nothing for an unknown id. */
 function toStoredGoods({ type, id, num }: TypedStack): StoredGoods[] {
   const data = getMaoGoodsRow(type, id);
   return data ? [{ data, num, type }] : [];
 }
 
-const storedOfType = (type: MaoGoodsType) => GameData.inst.getWarehouse(type).flatMap(toStoredGoods);
+const storedGoodsOfType = (type: MaoGoodsType) => GameData.inst.getWarehouse(type).flatMap(toStoredGoods);
 
 export const allStoredGoods = (): StoredGoods[] => GameData.inst.Warehouse.flatMap(toStoredGoods);
-export const storedTradeGoods = (): StoredGoods[] => storedOfType(MaoGoodsType.Goods_bm);
+export const storedTradeGoods = (): StoredGoods[] => storedGoodsOfType(MaoGoodsType.Goods_bm);
 
 /** Goods of a quality that the shop doesn't sell. */
 export const storedRareGoods = (): StoredGoods[] =>
   [MaoGoodsType.Goods_qx, MaoGoodsType.Goods_yf, MaoGoodsType.Goods_tk, MaoGoodsType.Goods_bb]
-    .flatMap(storedOfType)
+    .flatMap(storedGoodsOfType)
     .filter(({ data }) => data.Quality > TOP_ORDINARY_QUALITY);
 
 export function storedGoodsOf(category: Category): StoredGoods[] {
   const rows = rowsOf(category);
-  return storedOfType(category.type).filter(({ data }) => rows.includes(data));
+  return storedGoodsOfType(category.type).filter(({ data }) => rows.includes(data));
 }

@@ -39,7 +39,7 @@ export abstract class AmountWindow<Data> extends MaoPopUp<GoodsNumWnd, Data> {
   protected override onConstruct(): void {
     const { m_closeBtn, m_jiaBtn, m_jianBtn, m_okBtn, m_title, m_bar, m_hand } = this.view;
     this.setCloseButton(m_closeBtn);
-    setUpAmountSlider(m_bar, m_jianBtn, m_jiaBtn, () => this.showSum());
+    setUpAmountSlider(m_bar, m_jianBtn, m_jiaBtn, () => this.showTotals());
     this.addButton(m_okBtn, () => this.confirm(m_bar.value));
     m_title.text = this.title;
     m_okBtn.text = this.confirmText;
@@ -54,7 +54,7 @@ export abstract class AmountWindow<Data> extends MaoPopUp<GoodsNumWnd, Data> {
     this.view.m_quality.selectedIndex = Quality;
     this.view.m_bar.max = this.maxCount;
     this.view.m_bar.value = 1;
-    this.showSum();
+    this.showTotals();
   }
 
   /** The middle or the end of the slider, depending on the recommended number. */
@@ -65,7 +65,7 @@ export abstract class AmountWindow<Data> extends MaoPopUp<GoodsNumWnd, Data> {
     return recommendedCount > maxCount / 2 ? m_end : m_bar;
   }
 
-  private showSum(): void {
+  private showTotals(): void {
     const { m_bar, m_num, m_price, m_weight } = this.view;
     m_num.text = String(m_bar.value);
     m_price.text = formatRounded(this.unitPrice * m_bar.value);

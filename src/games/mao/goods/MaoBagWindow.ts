@@ -29,12 +29,12 @@ export class MaoBagWindow extends MaoPopUp<PackageWnd> {
 
   protected override onShow(): void {
     super.onShow();
-    EventBus.On(EventNames.MVC_BAG_IN_CK, this, this.showAll);
+    EventBus.On(EventNames.MVC_BAG_IN_CK, this, this.showPackage);
     EventBus.On(EventNames.MVC_DEL_PACKAGE, this, this.showWeight);
-    this.showAll();
+    this.showPackage();
   }
 
-  private showAll(): void {
+  private showPackage(): void {
     const { length } = GameData.inst.Package.goods;
     this.view.m_list.count = length;
     this.view.m_empty.visible = length === 0;

@@ -2,13 +2,19 @@ import type { MaoGoods, MaoGun } from '#core/rows/dav';
 import { TableMgr } from '#core/TableMgr';
 import { Utils } from '#core/Utils';
 
-/** Values of the column `GunType`: assault rifle, submachine gun, sniper rifle, machine gun, shotgun and pistol. */
+/** Values of the column `GunType`. */
 export enum GunType {
+  /** Assault rifles. */
   Gun_tj,
+  /** Submachine guns. */
   Gun_cf,
+  /** Sniper rifles. */
   Gun_jj,
+  /** Machine guns. */
   Gun_ss,
+  /** Shotguns. */
   Gun_sd,
+  /** Pistols. */
   Gun_sq,
   /** The number of gun types. */
   Gun_End,

@@ -48,6 +48,7 @@ type Enemy = MaoEnemyScript | MaoBossScript;
 export class Raid extends Script<Component> {
   /** All living enemies. The cat's weapons share this array, so it is changed, but never replaced. */
   readonly m_enemyList: Enemy[] = [];
+  /** The cat and its weapons. */
   hero!: Hero;
   crates!: Crates;
   /** Whether the result is shown. A raid ends only once, even if a later shot kills the cat. */

@@ -4,6 +4,7 @@ import type { Target } from './actors/Target.ts';
 
 /** Hides the roof of a house while a fighter or the crate next to the cat is below it. */
 export class Roofs extends Script<Component> {
+  /** The outsides of all houses, which cover the rooms. */
   private m_houseList: readonly Component[] = [];
 
   constructor(private readonly positionsBelowRoofs: () => readonly Pick<Target, 'X' | 'Y'>[]) {

@@ -33,8 +33,9 @@ const SURFACE_Y = 444;
 const GROUND_SIZE = { width: 370, height: 74 } as const;
 /** The bottom of the deepest mine: 6 lines of sky, the surface and 120 lines below it, each 74 px high. */
 const SHAFT_BOTTOM_Y = (6 + 121) * 74;
-/** Width of the area beside the shaft, and height of the floor below it. Wide screens show all of it. */
+/** Width of the area beside the shaft. Wide screens show all of it. */
 const SIDE_MARGIN = 320;
+/** Height of the floor below the shaft. */
 export const FLOOR_HEIGHT = 480;
 
 export const minePages = ['mine1', 'mine2', 'mine3'] as const;

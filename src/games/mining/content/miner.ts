@@ -97,7 +97,10 @@ function partsInPose({ armAngle, toolAngle, armOffsetX = 0 }: Pose): {
   return { arm: { x, angle: armAngle }, tool: { ...handPosition, angle: toolAngle } };
 }
 
-/** Moves the arm and the tool from pose to pose. `ms` is the time for each movement. */
+/**
+ * Moves the arm and the tool from pose to pose. `ms` is the time for each movement. The tool is the part "wp0" if the
+ * miner swings it, and "wp1" if the miner thrusts it.
+ */
 function attackAnimation(
   tool: 'wp0' | 'wp1',
   poses: readonly (readonly [Pose, ms: number])[],
@@ -169,6 +172,7 @@ export const MinerFigure = component('MinerFigure', BODY_WIDTH, BODY_HEIGHT, {
     picture(armArt, { name: 'arm', y: SHOULDER_POSITION.y, ...restingParts.arm }),
   ],
   transitions: {
+    // Swings the tool.
     dx_atk_0: attackAnimation('wp0', [
       [{ armAngle: -150, toolAngle: -150 }, 70],
       [{ armAngle: -52, toolAngle: 28 }, 80],
@@ -180,6 +184,7 @@ export const MinerFigure = component('MinerFigure', BODY_WIDTH, BODY_HEIGHT, {
         { part: 'body', at: WALK_FRAME_COUNT * WALK_FRAME_MS },
       ],
     },
+    // Thrusts the tool.
     dx_atk_1: attackAnimation('wp1', [
       [{ armAngle: -60, toolAngle: -8, armOffsetX: -6 }, 70],
       [{ armAngle: -88, toolAngle: 0, armOffsetX: 12 }, 60],

@@ -64,15 +64,15 @@ const ICON_SIZE = 96;
 export const HELD_TOOL_AREA = { x: -40, y: -56, width: 176, height: 112 } as const;
 const HELD_TOOL_SCALE = 0.6;
 
-/** Draws all tools. Their names start with another letter, such as "g101" instead of "t101". */
-const toolPicturesWith = (firstLetter: string, drawPicture: (svg: string) => Art) =>
+/** Draws all tools. `firstLetter` replaces the "t" in their names, for example "g101" instead of "t101". */
+const drawAllTools = (firstLetter: string, drawPicture: (svg: string) => Art) =>
   Object.fromEntries(
     Object.entries(toolDrawings).map(([name, svg]) => [name.replace('t', firstLetter), drawPicture(svg)]),
   );
 
 export const toolPictures: Readonly<Record<string, Art>> = {
-  ...toolPicturesWith('t', (svg) => fitted(svg, ICON_SIZE)),
-  ...toolPicturesWith('g', (svg) =>
+  ...drawAllTools('t', (svg) => fitted(svg, ICON_SIZE)),
+  ...drawAllTools('g', (svg) =>
     art(
       HELD_TOOL_AREA.width * HELD_TOOL_SCALE,
       HELD_TOOL_AREA.height * HELD_TOOL_SCALE,

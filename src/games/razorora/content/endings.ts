@@ -23,16 +23,17 @@ import { palette } from './palette.ts';
 const sceneFrame = { width: 600, height: 238, corner: 18, groundHeight: 40, visibleWidth: 600 } as const;
 const hallBackground = new SceneBackground(backdropView(arena(palette), 800, 590), sceneFrame);
 const sceneObject = (name: string, size: number) => sceneIcon(`noto:${name}`, size, 3);
-const chance = new Chance(3);
+const random = new Chance(3);
 const confettiShapes = ['l10 5 l-4 7 l-10 -5z', 'l11 -3 l2 7 l-11 3z', 'l6 9 l-7 4 l-6 -9z'];
 const confetti = (['#ffd24a', '#ff6a55', '#6fb4ff', '#7ee08a'] as const).map((color) => {
   const randomPiece = () =>
-    `M${Math.round(chance.between(14, 570))} ${Math.round(chance.between(8, 180))} ${chance.pick(confettiShapes)}`;
+    `M${Math.round(random.between(14, 570))} ${Math.round(random.between(8, 180))} ${random.pick(confettiShapes)}`;
   return filledPath(color, Array.from({ length: 12 }, randomPiece).join(' '));
 });
 
-/** Positions of a scene and of the player's figure in a result window. */
+/** Position of the scene in a result window. */
 export const SCENE_POSITION = { x: 40, y: 104 } as const;
+/** Position and size of the player's figure in a result window. */
 export const FIGHTER_PLACEMENT = { x: 260, y: 306, scaleX: 0.9, scaleY: 0.9 } as const;
 
 const victoryScene = hallBackground.scene(

@@ -7,7 +7,7 @@ import { person } from '#kit';
  */
 const POSE_TIMES = [0, 0.45, 1] as const;
 const SHOUTING_FACE = { 0: 'shout', 0.7: '' } as const;
-/** The attacks of the kit's `person` begin with two poses that wind up for the hit. */
+/** The attacks of `person` begin with two poses in which the figure prepares for the hit. They are left out here. */
 const WIND_UP_POSE_COUNT = 2;
 
 function startAtHit(name: string, ms: number): Move {
@@ -27,6 +27,7 @@ function startAtHit(name: string, ms: number): Move {
   return { ms, poses: POSE_TIMES, bones: curvesFromHit, holds, looks: { ...slash, face: SHOUTING_FACE } };
 }
 
+/** Creates an attack from the movement of each bone. "nearFore" is the forearm that is closer to the viewer. */
 const attackMove = (ms: number, bones: BoneCurves): Move => ({
   ms,
   poses: POSE_TIMES,

@@ -1,6 +1,8 @@
 import { button, component, hpBar, picture, place, shape, text } from '#kit';
 import { palette } from './palette.ts';
 
+// Components that the game doesn't show. Their names are fixed.
+
 const emptyPart = (index: number, name?: string) => shape('none', { index, name });
 
 export const TextBar = component('TextBar', 200, 40, {

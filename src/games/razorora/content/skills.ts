@@ -23,7 +23,7 @@ function skillButtonArt(kind: keyof typeof colorByKind, iconName: IconName): Art
   );
 }
 
-/** The pictures of the skill buttons. */
+/** The pictures of the skill buttons ("sk" means skill). The table of skills uses these names. */
 export const skillIcons = {
   skFist: skillButtonArt('blow', 'game-icons:punch'),
   skHeavy: skillButtonArt('blow', 'game-icons:fist'),

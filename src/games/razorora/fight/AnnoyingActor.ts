@@ -198,23 +198,23 @@ export abstract class AnnoyingActor extends Script<Role> {
     if (isDash(skill)) this.m_speed.x = DASH_PX_PER_STEP * this.facing;
 
     const position = this.startPositionOf(skill);
-    this.sendSkill(skill, position);
+    this.createSkillObject(skill, position);
     if (skill.Type === AnnoyingSkillType.SkillType6)
-      this.runLater(SECOND_ATTACK_DELAY_MS, () => this.sendSkill(skill, position));
+      this.runLater(SECOND_ATTACK_DELAY_MS, () => this.createSkillObject(skill, position));
     if (skill.Type === AnnoyingSkillType.SkillType3)
-      this.runLater(SECOND_ATTACK_DELAY_MS, () => this.sendSkill(skill));
+      this.runLater(SECOND_ATTACK_DELAY_MS, () => this.createSkillObject(skill));
     if (skill.ID === TRIPLE_SHOT.skillId)
-      for (const delayMs of TRIPLE_SHOT.delaysMs) this.runLater(delayMs, () => this.sendSkill(skill));
+      for (const delayMs of TRIPLE_SHOT.delaysMs) this.runLater(delayMs, () => this.createSkillObject(skill));
   }
 
-  /** Returns where the middle of the skill object's lower edge is at first. */
+  /** Returns where a new skill object starts: the position of the middle of its lower edge. */
   private startPositionOf(skill: AnnoSkill): { x: number; y: number } {
     const { X, Y, W, H, facing } = this;
     if (skill.Type === AnnoyingSkillType.SkillType0) return { x: X + (W / 2) * facing, y: Y };
     return { x: X, y: isShot(skill) ? Y - (H - skill.H) / 2 : Y };
   }
 
-  protected sendSkill(skill: AnnoSkill, { x, y } = this.startPositionOf(skill)): void {
+  protected createSkillObject(skill: AnnoSkill, { x, y } = this.startPositionOf(skill)): void {
     EventBus.Send(EventNames.MVC_CREATE_SKILL1, [skill, x, y, this.camp, this.facing]);
   }
 

@@ -67,8 +67,8 @@ export class AnnoyingFighter extends AnnoyingActor {
   }
 
   /**
-   * Fighters can be drawn beside their real position, so that all of them are visible. The player's partners are drawn
-   * facing the visible position of their target. Enemies do so only if they are drawn on the other side of their target.
+   * The figure faces its target as the player sees both on the screen. That can differ from `facing`, because fighters
+   * at the same position are drawn side by side. An enemy uses `facing` unless its target is drawn on the wrong side.
    */
   protected override get drawnDirection(): 1 | -1 {
     const { m_target: target, facing } = this;

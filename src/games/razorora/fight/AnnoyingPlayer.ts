@@ -80,7 +80,7 @@ export class AnnoyingPlayer extends AnnoyingActor {
     const followUpSkill = TableMgr.inst.sys_AnnoSkill.getData(DASH_FOLLOW_UP.skillId);
     if (!followUpSkill) return;
     this.playAct(AnnoyingAction.Atk);
-    const hit = () => this.sendSkill(followUpSkill, { x: this.X, y: this.Y });
+    const hit = () => this.createSkillObject(followUpSkill, { x: this.X, y: this.Y });
     hit();
     for (const delayMs of DASH_FOLLOW_UP.delaysMs) this.runLater(delayMs, () => hit());
   }

@@ -62,7 +62,7 @@ export class AnnoyingSkillObject extends DamageSource<Skill> {
     else if (isDash(this.SkillData)) this.moveUp();
   }
 
-  /** Moves at the same speed as the dashing fighter. */
+  /** Moves the hit area of a dash at the same speed as the fighter. */
   private moveUp(): void {
     this.owner.x += DASH_PX_PER_STEP * this.direction;
   }

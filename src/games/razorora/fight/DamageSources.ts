@@ -23,6 +23,7 @@ const MIN_SHAKE_DAMAGE = 28;
 /** Manages the skill objects and explosions of a fight and damages the fighters that they touch. */
 export class DamageSources extends Script<Component> {
   readonly screenShake = new ScreenShake();
+  /** The scripts of all hits, shots, dashes and bombs. */
   private readonly m_skillScs: AnnoyingSkillObject[] = [];
   private readonly m_explosions: AnnoyingExplosion[] = [];
   /** Index of the latest skill object or explosion. */

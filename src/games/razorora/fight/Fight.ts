@@ -32,11 +32,11 @@ const SAME_ROLE_TINT = 0xa2a8ff;
 const MAP_MARGINS = { side: 70 } as const;
 
 /**
- * Fighters close to the player are drawn to the side by this share of both widths. It is larger than in other games,
- * because fists, weapons and horns extend far beyond the body.
+ * Fighters close to the player are drawn beside the player. The distance is this share of their combined width. It is
+ * larger than in other games, because fists, weapons and horns extend far beyond the body.
  */
 const DRAWING_OFFSET_SHARE = 0.6;
-/** A second fighter at the same position is drawn lower, so that both life bars are visible. Both stay on their platform. */
+/** A second fighter at the same position is drawn this much lower, so that both life bars are visible. */
 const FORWARD_OFFSET_PX = 20;
 
 /** New players are shown the skill buttons when the enemy is closer than this. */
@@ -125,7 +125,7 @@ export class Fight extends Script<Component> {
     SoundMgr.instance.playSound('Razorora/friend');
   }
 
-  /** Draws a fighter beside the player if they would overlap, and in another colour if it is an enemy with the same role. */
+  /** Draws a fighter beside the player if they would overlap. An enemy with the same role gets another colour. */
   private makeDistinguishable(actor: AnnoyingActor): void {
     actor.owner.addScript(new AvoidHeroOverlap(this.player.owner, DRAWING_OFFSET_SHARE, FORWARD_OFFSET_PX));
     const hasPlayersRole = actor.camp === AnnoyingCamp.Enemy && actor.m_roleData === this.m_roleData;

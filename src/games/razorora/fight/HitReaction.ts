@@ -9,8 +9,9 @@ import type { AnnoyingActor } from './AnnoyingActor.ts';
 
 /** Hits with at least this damage have a stronger sound and effect. */
 const HEAVY_HIT_DAMAGE = 28;
-/** The push gets weaker in each step and ends below the minimum. */
+/** In each step, the push is multiplied by this factor. */
 const PUSH_FACTOR_PER_STEP = 0.8;
+/** A weaker push ends. */
 const MIN_PUSH_PX = 0.5;
 const TREMBLE_DISTANCE_PX = 5;
 

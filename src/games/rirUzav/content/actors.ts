@@ -15,7 +15,7 @@ import {
   stroke,
 } from '#kit';
 import { BODY_SIZE } from './maps/size.ts';
-import { Ygan } from './rods.ts';
+import { rodInAnglersHand } from './rods.ts';
 
 const emptyHolder = (name: string): ComponentSource =>
   component(name, BODY_SIZE.width, BODY_SIZE.height, { clickThrough: true, parts: [] });
@@ -27,7 +27,7 @@ export const Player: ComponentSource = {
     anchor: [0.5, 1],
     parts: [
       place(emptyHolder('FigureHolder'), { name: 'bg', index: 0 }),
-      place(Ygan, { name: 'yg', index: 2, x: BODY_SIZE.width / 2, y: BODY_SIZE.height / 2 }),
+      place(rodInAnglersHand, { name: 'yg', index: 2, x: BODY_SIZE.width / 2, y: BODY_SIZE.height / 2 }),
       place(emptyHolder('SkillHolder'), { name: 'skillSk', index: 3, x: 470, y: BODY_SIZE.height - 60 }),
     ],
     transitions: {
@@ -44,7 +44,7 @@ export const Player: ComponentSource = {
           { part: 'bg', at: 120, to: { x: 0 }, ms: 160, ease: 'sineInOut' },
         ],
       },
-      // This transition is short because the next pull follows soon.
+      // A pull ("la" in Chinese). It is short, because the next pull follows soon.
       la: {
         steps: [
           { part: 'bg', to: { x: -9 }, ms: 60, ease: 'quadOut' },
@@ -108,7 +108,7 @@ const floatArt = art(
 );
 
 /** The fishing line. Code places it at the tip of the rod and sets its width to the length of the line. */
-export const Line: ComponentSource = component('Line', 20, 4, {
+export const fishingLine: ComponentSource = component('Line', 20, 4, {
   clickThrough: true,
   anchor: [0, 0.5],
   controllers: { end: ['float', 'fish'] },

@@ -1,19 +1,19 @@
 import { icon, pack, splashFrames } from '#kit';
-import { Fish, Line, Player } from './actors.ts';
+import { Fish, fishingLine, Player } from './actors.ts';
 import { fishPictures } from './fish.ts';
 import { AutoBtn, SkillItem } from './hud/buttons.ts';
 import { GameUI, MainWnd } from './hud/gameUI.ts';
-import { CashLabel, InfoComp, JoystickComp } from './hud/parts.ts';
+import { coinCounter, JoystickComp, playerLevelPanel } from './hud/parts.ts';
 import { maps } from './maps/maps.ts';
 import { BgButton, BgLabel, GameLoadingWnd, StartWnd } from './placeholders.ts';
-import { rodPictures, Ygan } from './rods.ts';
+import { rodInAnglersHand, rodPictures } from './rods.ts';
 import { skillPictures } from './skills.ts';
 import { skinPictures } from './skins.ts';
 import { BagListItem, BagWnd } from './windows/bag.ts';
-import { ClComp, DfComp } from './windows/bagFilters.ts';
+import { qualityFilter, skillTypeFilter } from './windows/bagFilters.ts';
 import { CarWnd, MapItem, mapPictures, PauseWnd, RewardWnd } from './windows/journey.ts';
-import { FishComp, RodComp, SkillComp } from './windows/selectedItemPanels.ts';
-import { QualityItem, SkinComp, SkinWnd } from './windows/skin.ts';
+import { selectedFishPanel, selectedRodPanel, selectedSkillPanel } from './windows/selectedItemPanels.ts';
+import { SkinWnd, selectedSkinPanel, skinCard } from './windows/skin.ts';
 import { ExchangeWnd, SellWnd, TradeItem, UnlockWnd } from './windows/trade.ts';
 
 const mapWithId = (id: number) => maps[id - 1]!;
@@ -24,18 +24,18 @@ export default pack({
   folder: 'subpack2/fgui',
   components: [
     Player,
-    InfoComp,
+    playerLevelPanel,
     BagListItem,
     BgLabel,
     mapWithId(1),
-    ClComp,
-    DfComp,
-    Ygan,
+    qualityFilter,
+    skillTypeFilter,
+    rodInAnglersHand,
     Fish,
     BagWnd,
     RewardWnd,
     BgButton,
-    RodComp,
+    selectedRodPanel,
     UnlockWnd,
     CarWnd,
     ExchangeWnd,
@@ -50,20 +50,20 @@ export default pack({
     { ...mapWithId(7), id: 'h8t2nl' },
     mapWithId(8),
     SkinWnd,
-    QualityItem,
-    SkinComp,
+    skinCard,
+    selectedSkinPanel,
     AutoBtn,
     JoystickComp,
     PauseWnd,
     MainWnd,
-    SkillComp,
-    FishComp,
+    selectedSkillPanel,
+    selectedFishPanel,
     SellWnd,
     GameUI,
-    Line,
+    fishingLine,
     MapItem,
     TradeItem,
-    CashLabel,
+    coinCounter,
   ],
   pictures: {
     ...fishPictures,

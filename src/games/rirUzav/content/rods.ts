@@ -17,4 +17,4 @@ export const rodPictures: Readonly<Record<string, Art>> = Object.fromEntries(
   rodLooks.map((look, i) => [`yg${i + 1}`, fishingRod(look)]),
 );
 
-export const Ygan = { ...rodInHand('Ygan', rodPictures.yg1!, 'point'), id: 'dfe32l' };
+export const rodInAnglersHand = { ...rodInHand('Ygan', rodPictures.yg1!, 'point'), id: 'dfe32l' };

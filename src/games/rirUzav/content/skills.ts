@@ -29,7 +29,7 @@ interface FallingPieces {
 /** The pieces are spread over this width. Each one starts at another moment. */
 const FALLING_AREA_WIDTH = 420;
 
-function fallingPiecesBody({ count, ms, svg, motion }: FallingPieces): Body<object> {
+function fallingPiecesEffect({ count, ms, svg, motion }: FallingPieces): Body<object> {
   const pieceNames = Array.from({ length: count }, (_, i) => `piece${i}`);
   const motionOfPiece = (i: number) => (moment: number) => motion((moment + ((i * 0.618) % 1)) % 1);
   return {
@@ -71,7 +71,7 @@ const fallingMotion = (driftX: number, rotation: number) => (moment: number) => 
   rotation,
   scale: scaleAt(moment),
 });
-/** Visible for a short time only. */
+/** Each piece is visible for a short time only, like lightning. */
 const flashingMotion = (moment: number) => ({
   x: 0,
   y: 0,
@@ -103,28 +103,28 @@ const lightningBoltSvg = (height: number) =>
 const fallingSwordSvg = (size: number) => moved(0, 0, heldPicture('sword', size).svg, 90);
 const sharkSvg = drawFish(fishOutlines.shark, 150, { color: '#5f86a6', belly: '#f2f8fb', angry: true }).svg;
 
-const skillBodies: readonly Body<object>[] = [
-  fallingPiecesBody({ count: 5, ms: 800, svg: shootingStarSvg(22), motion: fallingMotion(190, 0) }),
-  fallingPiecesBody({ count: 11, ms: 900, svg: shootingStarSvg(32), motion: fallingMotion(230, 0) }),
-  fallingPiecesBody({ count: 4, ms: 700, svg: lightningBoltSvg(300), motion: flashingMotion }),
-  fallingPiecesBody({ count: 9, ms: 620, svg: lightningBoltSvg(360), motion: flashingMotion }),
-  fallingPiecesBody({ count: 4, ms: 700, svg: fallingSwordSvg(130), motion: fallingMotion(0, 0) }),
-  fallingPiecesBody({ count: 12, ms: 760, svg: fallingSwordSvg(130), motion: fallingMotion(60, 0) }),
-  fallingPiecesBody({ count: 5, ms: 1100, svg: sharkSvg, motion: leapingMotion }),
+const skillEffects: readonly Body<object>[] = [
+  fallingPiecesEffect({ count: 5, ms: 800, svg: shootingStarSvg(22), motion: fallingMotion(190, 0) }),
+  fallingPiecesEffect({ count: 11, ms: 900, svg: shootingStarSvg(32), motion: fallingMotion(230, 0) }),
+  fallingPiecesEffect({ count: 4, ms: 700, svg: lightningBoltSvg(300), motion: flashingMotion }),
+  fallingPiecesEffect({ count: 9, ms: 620, svg: lightningBoltSvg(360), motion: flashingMotion }),
+  fallingPiecesEffect({ count: 4, ms: 700, svg: fallingSwordSvg(130), motion: fallingMotion(0, 0) }),
+  fallingPiecesEffect({ count: 12, ms: 760, svg: fallingSwordSvg(130), motion: fallingMotion(60, 0) }),
+  fallingPiecesEffect({ count: 5, ms: 1100, svg: sharkSvg, motion: leapingMotion }),
 ];
 
 const dragonBody = dragon();
 /** The dragon rises out of the water below the fish. */
-const seaDragonBody: typeof dragonBody = {
+const seaDragonEffect: typeof dragonBody = {
   ...dragonBody,
   bones: dragonBody.bones.map((bone) => (bone.parent ? bone : { ...bone, x: bone.x - 130, y: bone.y + 230 })),
 };
 
 export const skillFigures = [
-  ...skillBodies.map((body, i) => figures({ path: `RirUzav/skill${i + 1}`, body, skins: { plain: {} } })),
+  ...skillEffects.map((body, i) => figures({ path: `RirUzav/skill${i + 1}`, body, skins: { plain: {} } })),
   figures({
     path: 'RirUzav/skill8',
-    body: seaDragonBody,
+    body: seaDragonEffect,
     skins: { plain: { color: '#2fae9a' } },
     actions: { fly: 'fly' },
     scale: 0.7,
@@ -142,7 +142,7 @@ const roundSkillIcon = (color: `#${string}`, iconArt: Art): Art =>
   );
 const whiteIcon = (name: string) => icon(`game-icons:${name}`, ICON_SIZE * 0.64, '#ffffff');
 
-/** "skill1" to "skill8" for the skills, "jn1" to "jn4" for their types. */
+/** "skill1" to "skill8" are the skills, "jn1" to "jn4" the four types of skills. */
 export const skillPictures: Readonly<Record<string, Art>> = {
   skill1: roundSkillIcon('#d9a02b', whiteIcon('falling-star')),
   skill2: roundSkillIcon('#c9762b', whiteIcon('meteor-impact')),

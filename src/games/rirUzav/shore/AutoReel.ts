@@ -11,7 +11,10 @@ enum AutoReelState {
   Paused = 2,
 }
 
-/** After a video, this button pulls the line automatically for half an hour. The time also runs while it is paused. */
+/**
+ * Lets the player watch a video, then pulls the line automatically for half an hour. Another press pauses the pulling,
+ * but not the time.
+ */
 export class AutoReel extends Script<AutoBtn> {
   private m_autoTime = 0;
   private lockedTitle = '';

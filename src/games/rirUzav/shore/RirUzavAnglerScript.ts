@@ -11,7 +11,6 @@ const COVERING_ANGLER_ALPHA = 0.35;
 const MIN_SPACING_PX = 140;
 /** Heights along the water at which an angler can stand. */
 const STANDING_Y_POSITIONS = Array.from({ length: 39 }, (_, i) => 300 + i * 20);
-/** Pixels per step. */
 const WALKING_PX_PER_STEP = 2;
 
 /** Another angler at the water, with a random skin and rod. */

@@ -4,8 +4,8 @@ import { UIHelper } from '#shell/UIHelper';
 import type { Component } from '#toolkit';
 
 /**
- * A place on a map where the player can do something. In the map component, the areas have the same names in lower
- * case.
+ * A place on a map where the player can do something. "She" is Chinese for "snake": the serpent that the player can ride.
+ * In the map component, the areas have the same names in lower case.
  */
 export type Zone = 'Car' | 'Exchange' | 'Skin' | 'She';
 const allZones: readonly Zone[] = ['Car', 'Exchange', 'Skin', 'She'];

@@ -7,7 +7,7 @@ import { VideoUnlock } from './VideoUnlock.ts';
 type NewRod = { readonly rod: RirUzavRod };
 type OwnedRod = { readonly rodId: number };
 
-/** Offers a video for a rod or its next level. */
+/** Lets the player watch a video to get a rod or its next level. */
 export class RirUzavUnlockFishWindow extends VideoUnlock<NewRod, OwnedRod> {
   protected gearOf(openData: NewRod | OwnedRod): Gear {
     return rodGear('rod' in openData ? openData.rod : TableMgr.inst.sys_RirUzavRod.getData(openData.rodId)!);

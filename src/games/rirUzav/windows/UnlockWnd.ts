@@ -7,7 +7,7 @@ import { VideoUnlock } from './VideoUnlock.ts';
 type NewSkill = { readonly skill: RirUzavSkill };
 type OwnedSkill = { readonly skillId: number };
 
-/** Offers a video for a skill or its next level. */
+/** Lets the player watch a video to get a skill or its next level. */
 export class UnlockWnd extends VideoUnlock<NewSkill, OwnedSkill> {
   protected gearOf(openData: NewSkill | OwnedSkill): Gear {
     return skillGear(

@@ -10,7 +10,7 @@ import { NeedItem, UnlockWnd } from '../ui/GameRirUzav.gen.ts';
 type OpenData<New, Owned> =
   ({ readonly type: 0 } & New) | ({ readonly type: 1; readonly coin: number } & Owned);
 
-/** Offers a video if the player has too few coins or fish. The player then pays nothing. */
+/** This window opens if the player can't pay for a rod, a skill or an upgrade. They can watch a video instead. */
 export abstract class VideoUnlock<New, Owned> extends PopUp<UnlockWnd, OpenData<New, Owned>> {
   private m_unlockFish: readonly Requirement[] = [];
 

@@ -24,6 +24,7 @@ interface ExchangeData extends RoleData {
 
 /** Exchanges goods from the player's bag for a special skin. */
 abstract class ExchangeWnd extends PopUp<SkinExchangeWnd, ExchangeData> {
+  /** Index of the skin that is shown. */
   private m_listIndex = 0;
 
   constructor() {
@@ -41,7 +42,7 @@ abstract class ExchangeWnd extends PopUp<SkinExchangeWnd, ExchangeData> {
   protected override onConstruct(): void {
     const { m_closeBtn, m_exchangeBtn, m_leftBtn, m_rightBtn } = this.view;
     this.setCloseButton(m_closeBtn);
-    this.addButton(m_exchangeBtn, () => this.exchange(this.list[this.m_listIndex]!));
+    this.addButton(m_exchangeBtn, () => this.exchangeGoodsFor(this.list[this.m_listIndex]!));
     this.addButton(m_leftBtn, () => this.showItem(this.m_listIndex - 1));
     this.addButton(m_rightBtn, () => this.showItem(this.m_listIndex + 1));
   }
@@ -67,7 +68,7 @@ abstract class ExchangeWnd extends PopUp<SkinExchangeWnd, ExchangeData> {
     view.m_can.selectedPage = heldCount >= Price ? 'yes' : 'no';
   }
 
-  private exchange({ ID, PayType, Price }: RivivuZivoRoleSkin): void {
+  private exchangeGoodsFor({ ID, PayType, Price }: RivivuZivoRoleSkin): void {
     const { player } = this;
     const heldCount = player.countInBag(PayType);
     if (heldCount < Price) {

@@ -21,7 +21,8 @@ export abstract class HomeSubScreen<View extends SubScreenView> extends GameScre
   protected get player(): SavedPlayer {
     return playerOf(this.uiOpenData);
   }
-  protected abstract showAll(): void;
+  /** Shows the player's current data. Called whenever the window opens. */
+  protected abstract updateContent(): void;
 
   protected override onConstruct(): void {
     this.setCloseButton(this.view.m_closeBtn);
@@ -31,6 +32,6 @@ export abstract class HomeSubScreen<View extends SubScreenView> extends GameScre
     super.onShow();
     // Page 0 belongs to the single-player mode.
     this.view.m_ground.m_roleIndex.selectedIndex = (this.uiOpenData?.roleIndex ?? -1) + 1;
-    this.showAll();
+    this.updateContent();
   }
 }

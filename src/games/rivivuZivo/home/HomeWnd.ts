@@ -51,7 +51,9 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
     return null;
   }
   protected abstract get levelButton(): DegreeButton;
+  /** Pressing this part repeatedly opens a hidden panel. */
   protected abstract get hiddenPanelButton(): DisplayObject;
+  /** Shows the player, or both players, with their skins and weapons. */
   protected abstract showRoles(): void;
 
   protected override onConstruct(): void {
@@ -82,7 +84,7 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
     EventBus.On(EventNames.MVC_RivivuZivo_PLAYER_LEVEL_UP, this, this.onPlayerLevelUp);
     for (const event of [EventNames.MVC_RivivuZivo_MONEY, EventNames.MVC_RivivuZivo_BAG])
       EventBus.On(event, this, this.updateBadges);
-    this.showAll();
+    this.updateLevelAndRoles();
     for (const [i, slot] of this.yardSlots.entries()) slot.addChild(new Figure(`RivivuZivo/${i + 1}`));
   }
 
@@ -95,7 +97,7 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
   override onReturn(): void {
     // The list of games plays its own music.
     SoundMgr.instance.ensureMusic(HOME_MUSIC);
-    this.showAll();
+    this.updateLevelAndRoles();
   }
 
   private get yardSlots(): readonly DisplayObject[] {
@@ -110,7 +112,7 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
 
   // ---- Display
 
-  protected showAll(): void {
+  protected updateLevelAndRoles(): void {
     this.onPlayerLevelUp();
     this.showRoles();
   }

@@ -27,10 +27,10 @@ export abstract class MapSelectScreen extends HomeSubScreen<MapSelectWnd> {
   protected override onConstruct(): void {
     super.onConstruct();
     for (const [i, button] of this.mapButtons.entries()) button.onClick = () => this.startRun(i + 1);
-    this.view.m_difficulty.onChange(this, this.showAll);
+    this.view.m_difficulty.onChange(this, this.updateContent);
   }
 
-  protected showAll(): void {
+  protected updateContent(): void {
     for (const [i, button] of this.mapButtons.entries())
       button.m_danger.selectedPage = dangerOf({ mapId: i + 1, difficulty: this.difficulty }, this.players);
   }

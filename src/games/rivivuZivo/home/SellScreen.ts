@@ -26,7 +26,7 @@ abstract class SellScreen extends HomeSubScreen<SellWnd> {
     m_list.onClickRow = (item, i) => this.onBagListClick(item, i);
   }
 
-  protected showAll(): void {
+  protected updateContent(): void {
     this.lastPressedGoods = null;
     this.view.m_list.count = this.goods.length;
     this.scrollToSellableGoods();

@@ -29,10 +29,10 @@ abstract class ShopScreen extends HomeSubScreen<ShopWnd> {
   protected override onShow(): void {
     super.onShow();
     // The player can earn money with a video while the shop is open.
-    EventBus.On(EventNames.MVC_RivivuZivo_MONEY, this, this.showAll);
+    EventBus.On(EventNames.MVC_RivivuZivo_MONEY, this, this.updateContent);
   }
 
-  protected showAll(): void {
+  protected updateContent(): void {
     this.ownedWeapons = ownedWeaponsOf(this.player);
     this.view.m_list.count = this.weapons.length;
   }
@@ -52,7 +52,7 @@ abstract class ShopScreen extends HomeSubScreen<ShopWnd> {
   private onBagListClick(weapon: RivivuZivoEq): void {
     if (isDoublePress(weapon) || !pay(this.player, weapon)) return;
     this.player.addToBag({ id: weapon.ID, num: 1, type: weapon.Type });
-    this.showAll();
+    this.updateContent();
     Tips.showTips('购买成功');
   }
 }

@@ -39,11 +39,11 @@ abstract class SkinScreen extends HomeSubScreen<SkinWnd> {
     // Scrolling up from the end puts the row at the top of the view, so that no row above it is cut off.
     this.view.m_list.scrollTo(this.skins.length - 1);
     this.view.m_list.scrollTo(this.skins.indexOf(this.selectedSkin));
-    EventBus.On(EventNames.MVC_RivivuZivo_SPECIAL_SKIN, this, this.showAll);
-    EventBus.On(EventNames.MVC_RivivuZivo_MONEY, this, this.showAll);
+    EventBus.On(EventNames.MVC_RivivuZivo_SPECIAL_SKIN, this, this.updateContent);
+    EventBus.On(EventNames.MVC_RivivuZivo_MONEY, this, this.updateContent);
   }
 
-  protected showAll(): void {
+  protected updateContent(): void {
     const { m_list, m_skinNow } = this.view;
     m_list.count = this.skins.length;
     m_list.selectedIndex = this.skins.indexOf(this.selectedSkin);
@@ -82,7 +82,7 @@ abstract class SkinScreen extends HomeSubScreen<SkinWnd> {
 
   private wearSkin({ ID }: RivivuZivoRoleSkin): void {
     this.player.skin = ID;
-    this.showAll();
+    this.updateContent();
   }
 
   private unlockSkin(skin: RivivuZivoRoleSkin): void {
@@ -93,7 +93,7 @@ abstract class SkinScreen extends HomeSubScreen<SkinWnd> {
     if (!pay(this.player, skin)) return;
     this.player.addSkin(skin.ID);
     SoundMgr.instance.playSound('RivivuZivo/color');
-    this.showAll();
+    this.updateContent();
   }
 }
 

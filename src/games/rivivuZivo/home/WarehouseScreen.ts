@@ -25,7 +25,7 @@ abstract class WarehouseScreen extends HomeSubScreen<WarehouseWnd> {
     m_ckList.onClickRow = (_item, slot) => this.onCkListClick(slot);
   }
 
-  protected showAll(): void {
+  protected updateContent(): void {
     const { m_bagList, m_ckList, m_emptyTF } = this.view;
     const { bag } = this.player;
     m_emptyTF.visible = bag.length === 0;
@@ -49,7 +49,7 @@ abstract class WarehouseScreen extends HomeSubScreen<WarehouseWnd> {
     const stored = this.player.stackInSlot(slot);
     if (stored) this.moveToBag(stored, slot);
     else this.moveToWarehouse(slot);
-    this.showAll();
+    this.updateContent();
   }
 
   private moveToBag(stored: TypedStack, slot: number): void {
@@ -68,6 +68,6 @@ abstract class WarehouseScreen extends HomeSubScreen<WarehouseWnd> {
   }
 }
 
-// Each mode has its own window class.
+// Both modes have their own class for the warehouse.
 export class RivivuZivoWarehouseWnd extends WarehouseScreen {}
 export class RivivuZivoDuoBagWnd extends WarehouseScreen {}

@@ -6,6 +6,7 @@ import { CashRewardWnd } from './duo/CashRewardWnd.ts';
 import { AddDiamondWnd } from './one/AddDiamondWnd.ts';
 import { Currency } from './RewardWnd.ts';
 
+/** A price with its currency, as in the tables. */
 export interface Price {
   readonly PayType: number;
   readonly Price: number;

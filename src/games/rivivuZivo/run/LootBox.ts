@@ -11,6 +11,7 @@ export class LootBox {
   readonly rect: Rectangle;
 
   constructor(
+    /** The box on the map. */
     readonly comp: Component,
     readonly goods: RivivuZivoGoods[],
   ) {

@@ -5,6 +5,7 @@ import { Role as BaseRole } from '#shell/Role';
 import type { SavedPlayer } from '../SavedPlayer.ts';
 import { duoPlayer, singlePlayer } from '../SavedPlayer.ts';
 
+/** One of the players of a run, with their saved data as `own`. */
 export class Role extends BaseRole<SavedPlayer> {
   constructor(index: number, isAlone: boolean) {
     super(index, isAlone, isAlone ? singlePlayer : duoPlayer(index));

@@ -5,6 +5,7 @@ import { pickUnownedRoleSkins } from '../pickUnownedRoleSkins.ts';
 import type { SavedPlayer } from '../SavedPlayer.ts';
 import type { RunData } from './RunData.ts';
 
+/** Levels of the boxes. The tables have a column with weights for each level. */
 const BOX_LEVELS = [
   'Lv1',
   'Lv2',

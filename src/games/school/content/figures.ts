@@ -14,7 +14,7 @@ export const guns = {
 const pupilLook: PersonLook = { hair: 'short', hairColor: '#3a2c34', mood: 'calm', other: 'lantern' };
 
 /** The player's clothes. The keys are the names of their pictures and skins in the goods table. */
-export const dresses = {
+export const outfits = {
   uniform: { ...pupilLook, clothes: 'jacket', coat: '#3f5fa8', trim: '#ffffff', trousers: '#2f3a58' },
   sport: { ...pupilLook, clothes: 'sport', coat: '#e05a4a', trim: '#ffffff', trousers: '#b8433a' },
   rain: { ...pupilLook, clothes: 'coat', coat: '#ffc93a', trim: '#ffe58a', hat: 'hood', hatColor: '#ffc93a' },
@@ -57,13 +57,14 @@ export const heroBody: Body<PersonLook> = {
   },
 };
 
+/** Monsters only walk. The code calls this animation "yidong". */
 const monsterActions = { yidong: 'walk' } as const;
 
 export default [
   figures({
     path: 'School/player',
     body: heroBody,
-    skins: dresses,
+    skins: outfits,
     actions: ['stand', 'run'],
     extras: { held: guns },
     scale: 1.1,

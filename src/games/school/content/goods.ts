@@ -21,12 +21,12 @@ import {
   selectionFrame,
   text,
 } from '#kit';
-import { dresses, guns, heroBody } from './figures.ts';
+import { guns, heroBody, outfits } from './figures.ts';
 import { palette } from './palette.ts';
 
 const ICON_SIZE = 96;
 
-const dressIcon = (look: (typeof dresses)[keyof typeof dresses]): Art =>
+const outfitIcon = (look: (typeof outfits)[keyof typeof outfits]): Art =>
   fitted(figureArt(heroBody, look, { without: ['shadow', 'held', 'other'] }).svg, ICON_SIZE, 0);
 
 const firstAidKit = art(
@@ -46,7 +46,7 @@ export const goodsPictures: Readonly<Record<string, Art>> = {
       fitted(heldSvg(gun as HeldItem, heldColor), ICON_SIZE, -20),
     ]),
   ),
-  ...Object.fromEntries(Object.entries(dresses).map(([name, look]) => [name, dressIcon(look)])),
+  ...Object.fromEntries(Object.entries(outfits).map(([name, look]) => [name, outfitIcon(look)])),
   candy: icon('noto:candy', ICON_SIZE),
   milk: icon('noto:glass-of-milk', ICON_SIZE),
   cocoa: icon('noto:hot-beverage', ICON_SIZE),

@@ -5,8 +5,9 @@ interface HallwayPieceOptions {
   readonly width: number;
   readonly height: number;
   readonly corner: number;
-  /** The height at which the green lower half of the wall begins, and the height of the floor, from the top. */
+  /** Distance from the top to the green lower half of the wall. */
   readonly paintY: number;
+  /** Distance from the top to the floor. */
   readonly floorY: number;
 }
 

@@ -15,7 +15,7 @@ import {
   uiIcon,
   weaponButton,
 } from '#kit';
-import { dresses } from './figures.ts';
+import { outfits } from './figures.ts';
 import { palette } from './palette.ts';
 import { portraitOf } from './pieces.ts';
 
@@ -90,7 +90,7 @@ const hudParts: readonly PartSource[] = [
     ...onlyInSchool,
   }),
   place(gunButton, { name: 'gunBtn', index: 6, x: 1176, y: 624, ...pinnedBottomRight }),
-  place(lifeBar('LifeBar', palette, portraitOf(dresses.uniform, 62)), {
+  place(lifeBar('LifeBar', palette, portraitOf(outfits.uniform, 62)), {
     name: 'hpBar',
     index: 7,
     x: 82,

@@ -1,7 +1,7 @@
 import { figureArt, monster, picture, place } from '#kit';
 import { PAUSE_FRAME } from '#shell/content/scenes/Scene';
 import { SceneBackground } from '#shell/content/scenes/SceneBackground';
-import { dresses } from './figures.ts';
+import { outfits } from './figures.ts';
 import { hallwayPiece } from './hallwayPiece.ts';
 import { nightWindow } from './maps/scenery.ts';
 
@@ -14,6 +14,6 @@ const hallwayBackground = new SceneBackground(
 export const pauseScene = hallwayBackground.scene(
   'SchoolRest',
   picture(nightWindow(150, 110, 0.6), { x: 60, y: 18, scaleX: 0.6, scaleY: 0.6 }),
-  hallwayBackground.eatingCharacter(dresses.uniform, 216),
+  hallwayBackground.eatingCharacter(outfits.uniform, 216),
   picture(figureArt(monster('ghost'), { color: '#cfe0f5' }), { x: 340, y: 148, scaleX: -1.1, scaleY: 1.1 }),
 );

@@ -108,7 +108,7 @@ export const Monster = component('Monster', 70, 110, {
   parts: [shape('none', { name: 'bg', index: 0 })],
 });
 
-/** Unused: the component name is fixed, but damage numbers are drawn by the shell. */
+/** Unused: the component name is fixed, but the damage numbers come from code that all games share. */
 export const HpNum = label('HpNum', 120, 44, {
   clickThrough: true,
   anchor: [0.5, 1],

@@ -1,5 +1,7 @@
 import { component, label, shape } from '#kit';
 
+// Components that the game doesn't show. Their names are fixed.
+
 const emptyParts = (count: number) =>
   Array.from({ length: count }, (_, i) => shape('none', { name: `part${i + 1}`, index: i + 1 }));
 

@@ -44,6 +44,7 @@ const anomalyPages = anomalies.map((_, i) => `yc${i}`);
 const fadedWhenDisabled = { button: { disabled: { alpha: 0.3 } } } as const;
 const MARK_BUTTON_SIZE = { width: 164, height: 156 } as const;
 
+/** A button with which the player marks an anomaly ("yc"). */
 export const YcBtn = button('YcBtn', MARK_BUTTON_SIZE.width, MARK_BUTTON_SIZE.height, {
   button: { mode: 'check' },
   controllers: { c1: anomalyPages, button: ['up', 'selected', 'disabled'] },

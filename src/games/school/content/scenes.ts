@@ -17,14 +17,14 @@ import {
   radialGradient,
   verticalGradient,
 } from '#kit';
-import { dresses, guns, heroBody } from './figures.ts';
+import { guns, heroBody, outfits } from './figures.ts';
 import { staringGirl } from './maps/anomalies.ts';
 import { nightWindow } from './maps/scenery.ts';
 
 const [SCENE_WIDTH, SCENE_HEIGHT] = [408, 212] as const;
 
 /** Draws a scene in a dark room. `name` is the id of its clip path. */
-const scene = (name: string, svg: string): Art =>
+const darkRoomScene = (name: string, svg: string): Art =>
   art(
     SCENE_WIDTH,
     SCENE_HEIGHT,
@@ -37,12 +37,12 @@ const scene = (name: string, svg: string): Art =>
     }</g>`,
   );
 
-const armedHero = figureArt(heroBody, { ...dresses.uniform, ...guns.pistol });
-const unarmedHero = figureArt(heroBody, dresses.uniform);
+const armedHero = figureArt(heroBody, { ...outfits.uniform, ...guns.pistol });
+const unarmedHero = figureArt(heroBody, outfits.uniform);
 const ghost = figureArt(monster('ghost'), { color: '#cfe0f5' });
 
 /** The task to find anomalies: the player in front of a mirror with a strange face. */
-export const anomalyHuntScene = scene(
+export const anomalyHuntScene = darkRoomScene(
   'lookingView',
   box(210, 18, 150, 104, 8, '#b48a5a') +
     box(219, 27, 132, 86, 4, '#7fa2ba') +
@@ -51,7 +51,7 @@ export const anomalyHuntScene = scene(
     moved(104, 200, unarmedHero.svg, 0, 0.98),
 );
 
-export const diaryHuntScene = scene(
+export const diaryHuntScene = darkRoomScene(
   'huntView',
   moved(150, 22, nightWindow(120, 78).svg) +
     line('M150 142 H282', '#ffe28a', 12, 0.5) +
@@ -62,22 +62,22 @@ export const diaryHuntScene = scene(
 );
 
 /** The player lies on the floor after a defeat. */
-export const faintedScene = scene(
+export const faintedScene = darkRoomScene(
   'faintedView',
   moved(30, 22, nightWindow(120, 78).svg) +
-    moved(256, 200, figureArt(heroBody, dresses.uniform, { move: 'die', moment: 1 }).svg, 0, 0.98) +
+    moved(256, 200, figureArt(heroBody, outfits.uniform, { move: 'die', moment: 1 }).svg, 0, 0.98) +
     moved(158, 128, dizzyStars().svg),
 );
 
 /** The player cheers after a successful run, with a diary page and coins. */
-export const successScene = scene(
+export const successScene = darkRoomScene(
   'doneView',
   moved(30, 22, nightWindow(120, 78).svg) +
     disc(204, 130, 150, radialGradient('#ffdf9a99', '#ffdf9a33', '#ffdf9a00')) +
     moved(
       196,
       200,
-      figureArt(heroBody, dresses.uniform, { move: 'cheer', moment: 0.5, without: ['held', 'other'] }).svg,
+      figureArt(heroBody, outfits.uniform, { move: 'cheer', moment: 0.5, without: ['held', 'other'] }).svg,
       0,
       0.98,
     ) +
@@ -95,7 +95,7 @@ const emptyBox =
 export const openBox = artAt(-72, -86, 144, 96, groundShadow(54, 9) + emptyBox);
 
 /** The sad player beside an empty box, after a run without a reward. */
-export const emptyHandedScene = scene(
+export const emptyHandedScene = darkRoomScene(
   'emptyHandedView',
   moved(30, 22, nightWindow(120, 78).svg) +
     disc(150, 150, 110, radialGradient('#ffdf9a66', '#ffdf9a22', '#ffdf9a00')) +
@@ -104,7 +104,7 @@ export const emptyHandedScene = scene(
     moved(
       150,
       200,
-      figureArt(heroBody, { ...dresses.uniform, mood: 'sad' }, { without: ['held', 'other'] }).svg,
+      figureArt(heroBody, { ...outfits.uniform, mood: 'sad' }, { without: ['held', 'other'] }).svg,
       0,
       0.98,
     ),

@@ -27,17 +27,20 @@ export class SchoolRun {
   readonly Room: ByRoom<SchoolMap> = {};
   /** The remaining goods in each container of the visited rooms. */
   readonly GoodsData: ByRoom<Stack[][]> = {};
-  /** The lists of `GoodsData` whose containers the player has opened. */
+  /** The containers that the player has opened, as their lists in `GoodsData`. */
   readonly openedContainers = new Set<readonly Stack[]>();
-  /** The anomalies of each room, and below them the anomalies that the player has marked. */
+  /** The anomalies of each room. */
   readonly Abnormal: ByRoom<readonly number[]> = {};
+  /** The anomalies that the player has marked in each room, rightly or wrongly. */
   readonly TaskData: ByRoom<number[]> = {};
   /** The living monsters in each room. */
   readonly Monster: ByRoom<SchoolMonster[]> = {};
 
-  /** Number of diary pages that the task requires, then those that the player has, and those that were placed so far. */
+  /** Number of diary pages that the task requires. */
   readonly m_taskGoodsMaxNum = Utils.MakeRandomInt(TASK_GOODS.max + 1, TASK_GOODS.min);
+  /** Number of diary pages that the player has found. */
   m_getTaskGoodsNum = 0;
+  /** Number of diary pages that were put into containers. */
   private m_taskGoodsNum = 0;
   /** Whether the task was handed in. The reward has been paid then. */
   isHandedIn = false;

@@ -31,8 +31,9 @@ export class SchoolScene {
   run: SchoolRun | null = null;
   /** Name of the room in which the player is, or null in the hallway and at home. */
   room: string | null = null;
-  /** The action of the hand button at the player's position, and the goods in the container there. */
+  /** The action of the hand button at the player's position. */
   handAction: HandAction = 'none';
+  /** The goods in the container in front of the player. */
   reachableGoods: Stack[] = [];
   map: Component | null = null;
   readonly player = Player.createInstance();
@@ -41,8 +42,9 @@ export class SchoolScene {
   private doors: readonly Component[] = [];
   private containers: readonly Component[] = [];
   private hallway = getRandomMap(SchoolMapType.HallWay);
-  /** Names of the door through which the player left the hallway, and of the door in front of them. */
+  /** Name of the door through which the player left the hallway. */
   private usedHallwayDoorName = '';
+  /** Name of the door in front of the player. */
   private reachableDoorName = '';
 
   constructor(private readonly view: GameWnd) {

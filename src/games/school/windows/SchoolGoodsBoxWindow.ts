@@ -31,7 +31,10 @@ interface BagWndData {
 const MIN_BOX_SLOTS = 6;
 const UNIFORM = { Name: '校服', Res: 'uniform', Type: SchoolGoodsType.Goods_Dress } as const;
 
-/** Shows the bag, with the player's equipment or a container. All changes of the bag except purchases are made here. */
+/**
+ * The bag window. Beside the bag, it shows the player's equipment or the goods in a container ("box"). All changes of
+ * the bag except purchases are made here.
+ */
 export class SchoolGoodsBoxWindow extends PopUp<BagWnd, BagWndData> {
   private readonly hero = new HeroFigure();
 

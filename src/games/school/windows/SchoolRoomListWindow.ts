@@ -38,6 +38,7 @@ function roomNameOf(room: string): string {
 export class SchoolRoomListWindow extends PopUp<RoomListWnd, RoomListData> {
   private m_rooms: readonly string[] = [];
   private m_roomKeyNow = '';
+  /** The buttons with which the player marks anomalies ("yc"). */
   private m_ycBtns: readonly YcBtn[] = [];
   /** Whether the player has chosen a room since the window opened. */
   private hasChosenRoom = false;

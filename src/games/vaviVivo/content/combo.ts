@@ -22,8 +22,8 @@ import { OrderSlot, OrderSlot2, symbolButtons } from './symbols.ts';
 
 const symbolIndexes = [0, 1, 2, 3, 4, 5] as const;
 
-/** A learnt method and its combo. */
-export const SkillItem: ComponentSource = label('SkillItem', 440, 80, {
+/** A learnt fishing method and its combo. */
+export const learntMethodRow: ComponentSource = label('SkillItem', 440, 80, {
   parts: [
     cover(row(p), 0, 0, 440, 76, { index: 0 }),
     ...symbolIndexes.map((i) => place(OrderSlot, { name: `sk${i}`, index: 1 + i, x: 88 + i * 56, y: 12 })),
@@ -32,7 +32,7 @@ export const SkillItem: ComponentSource = label('SkillItem', 440, 80, {
 });
 
 /** The symbols of a combo, such as those that the player has entered. */
-export const OrderBox: ComponentSource = component('OrderBox', 464, 84, {
+export const comboSymbolRow: ComponentSource = component('OrderBox', 464, 84, {
   clickThrough: true,
   parts: [
     cover(hudPanel(p), 0, 0, 464, 84, { index: 0 }),
@@ -50,7 +50,7 @@ const comboBackground = component('ComboGround', 1140, 540, {
   parts: [cover(panel(p), 0, 0, 1140, 540), cover(innerPanel(p), 30, 64, 456, 448)],
 });
 
-export const useSkComp: ComponentSource = component('useSkComp', 1140, 540, {
+export const comboInput: ComponentSource = component('useSkComp', 1140, 540, {
   id: 'r579q5',
   parts: [
     place(comboBackground, { index: 0 }),
@@ -67,11 +67,11 @@ export const useSkComp: ComponentSource = component('useSkComp', 1140, 540, {
   ],
 });
 
-export const SkillPanelComp: ComponentSource = component('SkillPanelComp', 1140, 540, {
+export const comboPanel: ComponentSource = component('SkillPanelComp', 1140, 540, {
   parts: [
-    place(useSkComp, { name: 'btnGroup', index: 0 }),
-    place(OrderBox, { name: 'zl', index: 1, x: 520, y: 50 }),
-    list(SkillItem, {
+    place(comboInput, { name: 'btnGroup', index: 0 }),
+    place(comboSymbolRow, { name: 'zl', index: 1, x: 520, y: 50 }),
+    list(learntMethodRow, {
       name: 'skList',
       index: 2,
       x: 38,

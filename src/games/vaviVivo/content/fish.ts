@@ -36,7 +36,7 @@ const fishDrawings: Readonly<Record<string, FishDrawing>> = {
   ],
 };
 
-/** 老甲鱼. The picture leaves out the space that turtles need for their movements. */
+/** 老甲鱼. The drawing of a turtle has empty margins for its animations. They are cropped here. */
 const oldTurtleArt = artAt(
   -74,
   -96,
@@ -45,7 +45,7 @@ const oldTurtleArt = artAt(
   figureArt(turtle(), { color: '#7f9a4a' }, { without: ['shadow'] }).svg,
 );
 
-/** "yu" and the `icon` of the fish. They look to the left, towards the player. */
+/** The keys are "yu" (Chinese for fish) and the fish's `icon` in the table. All fish look to the left. */
 export const fishPictures: Readonly<Record<string, Art>> = {
   yu101: mirrored(oldTurtleArt),
   ...Object.fromEntries(

@@ -17,4 +17,4 @@ export const rodPictures: Readonly<Record<string, Art>> = Object.fromEntries(
   rodLooks.map((look, i) => [`yg${i + 1}`, fishingRod(look)]),
 );
 
-export const RodComp: ComponentSource = rodInHand('RodComp', rodPictures.yg1!, 'tip');
+export const rodInAnglersHand: ComponentSource = rodInHand('RodComp', rodPictures.yg1!, 'tip');

@@ -19,10 +19,10 @@ import {
 } from '#kit';
 import { GameUiComp } from './hud/hud.ts';
 import { Jetty } from './jetty.ts';
-import { RodComp } from './rods.ts';
+import { rodInAnglersHand } from './rods.ts';
 import { pondViewByPage, pondViewPages, pondViews } from './views/index.ts';
 
-export const mapComp: ComponentSource = component('mapComp', 1280, 720, {
+export const pondBackground: ComponentSource = component('mapComp', 1280, 720, {
   id: 'r3ukk',
   controllers: { mapIndex: pondViewPages },
   parts: [picture(pondViews[0]!, { x: -160, width: 1600, height: 720, pages: pondViewByPage })],
@@ -79,7 +79,7 @@ const giantFish = {
 const pagesByGiantFish = <T>(optionsOf: (giant: (typeof giantFish)[keyof typeof giantFish]) => T) =>
   Object.fromEntries(Object.entries(giantFish).map(([icon, giant]) => [icon, optionsOf(giant)]));
 
-export const FloatComp: ComponentSource = component('FloatComp', 40, 30, {
+export const floatWithHookedFish: ComponentSource = component('FloatComp', 40, 30, {
   clickThrough: true,
   controllers: { showFish: ['empty', 'hooked'], size: ['usual', ...Object.keys(giantFish)] },
   parts: [
@@ -144,15 +144,15 @@ export const FloatComp: ComponentSource = component('FloatComp', 40, 30, {
   },
 });
 
-/** Code stretches this picture to the length of the line. Its soft edges keep the line smooth at any angle. */
+/** The game stretches this picture to the length of the line. Its soft edges keep the line smooth at any angle. */
 const fishingLine = art(8, 7, box(0, 2, 8, 3, 0, '#fff6e8'));
 
-export const PlayerComp: ComponentSource = component('PlayerComp', 10, 10, {
+export const anglerWithRod: ComponentSource = component('PlayerComp', 10, 10, {
   clickThrough: true,
   controllers: { showYx: ['hidden', 'shown'] },
   parts: [
     place(Jetty, { name: 'bg', index: 0 }),
-    place(RodComp, { name: 'yg', index: 1, x: 80, y: 40, angle: -25 }),
+    place(rodInAnglersHand, { name: 'yg', index: 1, x: 80, y: 40, angle: -25 }),
     picture(fishingLine, {
       name: 'yxian',
       index: 2,
@@ -162,7 +162,7 @@ export const PlayerComp: ComponentSource = component('PlayerComp', 10, 10, {
       touchable: false,
       visibleOn: { showYx: ['shown'] },
     }),
-    place(FloatComp, { name: 'yuer', index: 3, visibleOn: { showYx: ['shown'] } }),
+    place(floatWithHookedFish, { name: 'yuer', index: 3, visibleOn: { showYx: ['shown'] } }),
     place(Fish, { name: 'getFish', index: 4, visible: false }),
   ],
 });
@@ -171,9 +171,9 @@ const emptyPond = component('Pond', 1000, 400, { clickThrough: true, parts: [] }
 
 export const FishingGameWnd: ComponentSource = component('FishingGameWnd', 1280, 720, {
   parts: [
-    place(mapComp, { name: 'bg', index: 0, ...pinnedCenter }),
+    place(pondBackground, { name: 'bg', index: 0, ...pinnedCenter }),
     place(emptyPond, { name: 'pond', index: 1, x: 280, y: 290, alpha: 0.34, pin: ['stretch', 'start'] }),
-    place(PlayerComp, { name: 'player', index: 2, x: 112, y: 250 }),
+    place(anglerWithRod, { name: 'player', index: 2, x: 112, y: 250 }),
     place(GameUiComp, { name: 'gameUI', index: 3, pin: ['stretch', 'stretch'] }),
   ],
 });

@@ -1,7 +1,7 @@
 import type { Art, Color, ComponentSource, UiIconName } from '#kit';
 import { coloredSlot, component, compose, picture, roundButton, scaled, stretched, uiIcon } from '#kit';
 
-/** Symbols of the combos. Their index is the number in a method's `order`. */
+/** Symbols of the combos. In the table of fishing methods, `order` contains their indexes. */
 const symbols: readonly (readonly [UiIconName, Color])[] = [
   ['left', '#4b8fd8'],
   ['right', '#3fae7a'],

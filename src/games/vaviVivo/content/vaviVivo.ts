@@ -1,28 +1,28 @@
 import { pack, splashFrames } from '#kit';
-import { OrderBox, SkillItem, SkillPanelComp, useSkComp } from './combo.ts';
+import { comboInput, comboPanel, comboSymbolRow, learntMethodRow } from './combo.ts';
 import { fishPictures } from './fish.ts';
-import { InfoComp } from './hud/counters.ts';
+import { playerCounters } from './hud/counters.ts';
 import { MethodItem } from './hud/fight.ts';
 import { GameUiComp } from './hud/hud.ts';
 import { methodPictures } from './methods.ts';
 import { placeholders } from './placeholders.ts';
-import { RodComp, rodPictures } from './rods.ts';
+import { rodInAnglersHand, rodPictures } from './rods.ts';
 import { rolePictures } from './roles.ts';
-import { Fish, FishingGameWnd, FloatComp, mapComp, PlayerComp } from './screen.ts';
+import { anglerWithRod, Fish, FishingGameWnd, floatWithHookedFish, pondBackground } from './screen.ts';
 import { OrderSlot, OrderSlot2 } from './symbols.ts';
 import { pondViewPictures } from './views/index.ts';
-import { FishLevelWnd, LevelComp } from './windows/levels.ts';
+import { FishLevelWnd, pondCard } from './windows/levels.ts';
 import { FishMethodsWnd } from './windows/methods.ts';
 import { FishCatchResultWnd, FishNewMapWnd, FishRecordWnd, PauseWnd } from './windows/prizes.ts';
 import {
+  anglerCardInShop,
   BuyRodWnd,
   ChangeRodWnd,
   ChangeRoleWnd,
   FishShopWnd,
-  RodItem,
-  RoleItem,
-  ShopRodItem,
-  ShopRoleItem,
+  ownAnglerCard,
+  ownRodCard,
+  rodCardInShop,
   VideoCoinWnd,
 } from './windows/shop.ts';
 
@@ -32,17 +32,17 @@ export default pack({
   folder: 'subpack2/fgui',
   components: [
     FishShopWnd,
-    ShopRodItem,
-    InfoComp,
+    rodCardInShop,
+    playerCounters,
     FishMethodsWnd,
     MethodItem,
     ChangeRodWnd,
-    RodItem,
+    ownRodCard,
     BuyRodWnd,
     FishRecordWnd,
-    ShopRoleItem,
+    anglerCardInShop,
     ChangeRoleWnd,
-    RoleItem,
+    ownAnglerCard,
     FishNewMapWnd,
     placeholders.HomeWnd,
     placeholders.ctrComp,
@@ -55,18 +55,18 @@ export default pack({
     FishLevelWnd,
     Fish,
     placeholders.TypeBtn,
-    PlayerComp,
-    RodComp,
-    FloatComp,
-    mapComp,
+    anglerWithRod,
+    rodInAnglersHand,
+    floatWithHookedFish,
+    pondBackground,
     placeholders.StateBtn,
-    LevelComp,
-    SkillPanelComp,
+    pondCard,
+    comboPanel,
     OrderSlot,
     OrderSlot2,
-    SkillItem,
-    useSkComp,
-    OrderBox,
+    learntMethodRow,
+    comboInput,
+    comboSymbolRow,
   ],
   pictures: { ...fishPictures, ...rodPictures, ...rolePictures, ...methodPictures, ...pondViewPictures },
   clips: { splash: { frames: splashFrames(150), interval: 55 } },

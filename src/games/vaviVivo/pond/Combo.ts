@@ -12,7 +12,7 @@ import { FightState } from './states.ts';
 const INPUT_TIME_S = 10;
 const MAX_SYMBOLS = 6;
 
-/** The panel for combos. Players start a method by entering its symbols. The fish waits meanwhile. */
+/** The panel for combos. Players start a fishing method by entering its symbols. The fish waits meanwhile. */
 export class Combo extends Script<GameUiComp> {
   private enteredSymbols: number[] = [];
   private secondsLeft = 0;

@@ -20,7 +20,7 @@ const BITE_DELAY_MS = 2000;
 const MIN_DAMAGE_PER_WEIGHT = 1 / 250;
 
 /** Power that the player gains per jin (500 g) of a catch. */
-const POWER_PER_JIN = 1 / 2000;
+const POWER_GAIN_PER_JIN = 1 / 2000;
 
 export interface Catch {
   readonly fish: Fish;
@@ -191,7 +191,7 @@ export class Fishing extends Script<View> {
     this.endFight();
     const { inst } = GameData;
     this.lastCatch = { fish: hookedFish, coins: weight, isRecord: weight > inst.maxWeight };
-    inst.ATK += weight * POWER_PER_JIN;
+    inst.ATK += weight * POWER_GAIN_PER_JIN;
     inst.fishCoin += weight;
     inst.maxWeight = Math.max(inst.maxWeight, weight);
     SoundMgr.instance.playSound('VaviVivo/catch');

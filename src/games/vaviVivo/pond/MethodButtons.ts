@@ -25,7 +25,7 @@ interface CoolingButton {
   msLeft: number;
 }
 
-/** The buttons for methods, and the damage of the running method. */
+/** The buttons for fishing methods. Also deals the damage of the running method. */
 export class MethodButtons extends Script<GameUiComp> {
   private coolingButtons: readonly CoolingButton[] = [];
   /** The method that the player has chosen for this fish. The other buttons are disabled until the fight ends. */

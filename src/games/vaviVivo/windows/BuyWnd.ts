@@ -9,7 +9,7 @@ import { BuyRodWnd as View } from '../ui/VaviVivo.gen.ts';
 import { payCoins } from './payCoins.ts';
 import { showCost } from './showCost.ts';
 
-/** Sells one item for coins or a video. The window stays open after the purchase. */
+/** Sells one item. The player pays coins or watches a video. The window stays open after the purchase. */
 abstract class BuyWnd<ItemRow extends FishRod | FishRole> extends PopUp<View, ItemRow> {
   protected abstract readonly category: ShopCategory<ItemRow>;
   protected abstract readonly titlePage: number;
@@ -35,7 +35,7 @@ abstract class BuyWnd<ItemRow extends FishRod | FishRole> extends PopUp<View, It
     view.m_icon.icon = category.pictureOf(itemRow);
     view.m_c1.selectedIndex = saleStateOf(category, itemRow);
     this.showPrice();
-    // This event is also sent when the player gets coins for a video.
+    // This event is also sent when the player has watched a video to get coins.
     EventBus.On(EventNames.MVC_GET_ROD, this, this.showPrice);
   }
 

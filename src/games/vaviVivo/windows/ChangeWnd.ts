@@ -9,7 +9,7 @@ import type { ShopCategory } from '../shopCategories.ts';
 import { rods, roles } from '../shopCategories.ts';
 import { RodItem, ChangeRodWnd as RodView, RoleItem, ChangeRoleWnd as RoleView } from '../ui/VaviVivo.gen.ts';
 
-/** The pages of a card. */
+/** Whether the player has a rod or an angler. The values are the pages of its card. */
 enum Ownership {
   InUse = 0,
   Owned = 1,

@@ -15,7 +15,7 @@ import { showCost } from './showCost.ts';
 const LEARNT_COLOR = 0xffffff;
 const NOT_LEARNT_COLOR = 0xffd23c;
 
-/** The player learns and upgrades methods here. */
+/** The player learns and upgrades fishing methods here. */
 export class FishMethodsWnd extends BaseWindow<View> {
   private isSpecialTab = false;
   private selectedId = 0;

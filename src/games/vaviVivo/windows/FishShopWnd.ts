@@ -35,7 +35,7 @@ export class FishShopWnd extends PopUp<View> {
     this.redrawLists();
   }
 
-  /** Updates the prices, too, because a purchase changes which items the player can pay. */
+  /** Also updates the colours of the prices: after a purchase, the player may be unable to pay for other items. */
   private redrawLists(): void {
     const { m_rodList, m_roleList, m_coinLabel } = this.view;
     m_rodList.count = rods.itemRows().length;

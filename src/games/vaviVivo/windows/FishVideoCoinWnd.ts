@@ -7,7 +7,7 @@ import { VideoCoinWnd } from '../ui/VaviVivo.gen.ts';
 
 const REWARD_COINS = 50_000;
 
-/** Offers coins for a video. Players can repeat this. */
+/** Lets players watch a video to get coins, as often as they like. */
 export class FishVideoCoinWnd extends PopUp<VideoCoinWnd> {
   constructor() {
     super(VideoCoinWnd, { nativeAd: null });

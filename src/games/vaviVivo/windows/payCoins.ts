@@ -4,7 +4,10 @@ import { spend } from '#savedata/spend';
 import { WindowMgr } from '#shell/window/WindowMgr';
 import { FishVideoCoinWnd } from './FishVideoCoinWnd.ts';
 
-/** Takes the coins and returns true. If the player has too few, it offers coins for a video and returns false. */
+/**
+ * Takes the coins and returns true. If the player has too few, opens a window where they can watch a video to get coins,
+ * and returns false.
+ */
 export function payCoins(price: number): boolean {
   if (spend(GameData.inst, 'fishCoin', price)) return true;
   Tips.showTips('金币不足！');

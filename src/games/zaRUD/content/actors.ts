@@ -23,7 +23,7 @@ import {
 import { monsterPictures } from './monsters.ts';
 import { sweets as p } from './palette.ts';
 
-// All of these have their origin in the upper left corner. Their size is also the area in which they can be hit.
+// The player and the monsters have their origin in the upper left corner. They can be hit anywhere within their size.
 
 // ---- The player
 
@@ -37,7 +37,7 @@ const pinnedToMiddle = {
 /** The bar is below the player's feet, because the names of touched monsters are above the head. */
 const ROLE_HP_BAR = { width: 156, height: 26 } as const;
 
-export const Role = component('Role', ROLE_SIZE.width, ROLE_SIZE.height, {
+export const playerOnMap = component('Role', ROLE_SIZE.width, ROLE_SIZE.height, {
   clickThrough: true,
   parts: [
     shape('none', { name: 'bg', index: 0, ...ROLE_SIZE, pin: ['stretch', 'stretch'] }),

@@ -1,12 +1,12 @@
 import { directionArrow, icon, pack, puffFrames } from '#kit';
-import { Coin, Monster, PetFollower, RisingLabel, Role } from './actors.ts';
+import { Coin, Monster, PetFollower, playerOnMap, RisingLabel } from './actors.ts';
 import { CoinLabel, DoubleBtn, GameUI, GameWnd, Joystick, LevelBar } from './hud.ts';
 import { EventPoint } from './map/EventPoint.ts';
 import { SweetLand } from './map/SweetLand.ts';
 import { petPictures } from './pets.ts';
 import { weaponPictures } from './roleLooks.ts';
-import { EggInNest, KnockEggWnd, PetGotWnd, PriceButton, ResultRibbon } from './windows/eggs.ts';
-import { GlItem, OddsWnd } from './windows/odds.ts';
+import { EggInNest, eggWindow, PetGotWnd, PriceButton, ResultRibbon } from './windows/eggs.ts';
+import { OddsWnd, petWithProbability } from './windows/odds.ts';
 import { PetBagWnd, PetItem } from './windows/pets.ts';
 import { CoinWnd, DeathWnd, GameLoadingWnd, PauseWnd } from './windows/smallWindows.ts';
 
@@ -23,12 +23,12 @@ export default pack({
     EggInNest,
     SweetLand,
     Joystick,
-    Role,
+    playerOnMap,
     Monster,
     Coin,
     LevelBar,
     CoinLabel,
-    KnockEggWnd,
+    eggWindow,
     PriceButton,
     PetGotWnd,
     PetItem,
@@ -40,7 +40,7 @@ export default pack({
     DeathWnd,
     DoubleBtn,
     OddsWnd,
-    GlItem,
+    petWithProbability,
     PetFollower,
     directionArrow('WayArrow'),
   ],

@@ -17,7 +17,7 @@ import { ZaRudCoinWnd } from './ZaRudCoinWnd.ts';
 import { ZaRudOddsWnd } from './ZaRudOddsWnd.ts';
 import { ZaRudPetGotWnd } from './ZaRudPetGotWnd.ts';
 
-/** Here the player opens eggs. The first one is free, the others cost coins or a video. */
+/** Here the player opens eggs. The first one is free. For the others, the player pays coins or watches a video. */
 export class KnockEggWnd extends GameScreen<View> {
   private readonly m_totalWeight = TableMgr.inst.sys_ZaRUDPet
     .getArr()

@@ -5,7 +5,7 @@ import { CoinWnd } from '../ui/GameZaRUD.gen.ts';
 
 const COINS_PER_VIDEO = 500;
 
-/** Offers coins for a video. The player can repeat this without limit. */
+/** Lets the player watch a video to get coins, as often as they like. */
 export class ZaRudCoinWnd extends PopUp<CoinWnd> {
   constructor() {
     super(CoinWnd);

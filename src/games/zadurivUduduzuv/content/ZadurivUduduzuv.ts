@@ -1,7 +1,7 @@
 import { hitStar, pack } from '#kit';
-import { explosives, scene, superhuman } from './scene.ts';
-import { gameComp, signButton } from './screen.ts';
-import { buildingMap, cityMap, phantomMap, skyMap } from './strips.ts';
+import { flyingCharacter, obstacle, scene } from './scene.ts';
+import { gameComp, pauseButton } from './screen.ts';
+import { distantHousesStrip, housesStrip, nearestRoofsStrip, skyStrip } from './strips.ts';
 import { PauseWnd, resultComp } from './windows.ts';
 
 export default pack({
@@ -10,17 +10,17 @@ export default pack({
   id: 'o9a7l6uh',
   folder: 'subpack2/fgui',
   components: [
-    cityMap,
-    signButton,
-    skyMap,
-    buildingMap,
-    phantomMap,
-    explosives,
+    nearestRoofsStrip,
+    pauseButton,
+    skyStrip,
+    housesStrip,
+    distantHousesStrip,
+    obstacle,
     resultComp,
     PauseWnd,
     gameComp,
     scene,
-    superhuman,
+    flyingCharacter,
   ],
   pictures: { star: hitStar(180) },
 });

@@ -9,8 +9,8 @@ export interface ExplosionColors {
 
 const PUFF_COUNT = 8;
 const SCRAP_COUNT = 6;
-const directionOnCircle = (index: number, count: number, offset: number) => {
-  const angle = ((index + offset) / count) * 2 * Math.PI;
+const directionOnCircle = (index: number, count: number, angleOffset: number) => {
+  const angle = ((index + angleOffset) / count) * 2 * Math.PI;
   return { x: Math.cos(angle), y: Math.sin(angle) };
 };
 const numberedNames = (name: string, count: number) => Array.from({ length: count }, (_, i) => `${name}${i}`);
@@ -19,16 +19,20 @@ const FLIGHT_DISTANCE_PX = 78;
 /** Returns the share of the distance that a piece has flown. Pieces are fast at first, then slow down. */
 const distanceShareAt = (moment: number) => 1 - (1 - moment) ** 3;
 
+/**
+ * Returns the movements of `count` pieces that fly away in all directions. `angleOffset` turns the directions, as a
+ * share of the angle between two pieces.
+ */
 function flyOutward(
   name: string,
   count: number,
   distance: number,
-  offset: number,
+  angleOffset: number,
   size: (moment: number) => number,
 ): BoneCurves {
   return Object.fromEntries(
     numberedNames(name, count).map((bone, i) => {
-      const direction = directionOnCircle(i, count, offset);
+      const direction = directionOnCircle(i, count, angleOffset);
       const boneDistance = distance * (i % 2 ? 0.8 : 1.1);
       return [
         bone,

@@ -18,7 +18,7 @@ const warningSign = artAt(
 );
 
 /** The mark around the enemy: a frame if the hero can ram them soon, or a warning if they have almost escaped. */
-export const mark = component('mark', 10, 10, {
+export const enemyMark = component('mark', 10, 10, {
   clickThrough: true,
   controllers: { says: ['nothing', 'ram', 'hurry'] },
   parts: [

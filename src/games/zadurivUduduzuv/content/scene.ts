@@ -1,6 +1,6 @@
 import type { Art } from '#kit';
 import { at, component, picture, place, sceneIcon, shape } from '#kit';
-import { mark } from './mark.ts';
+import { enemyMark } from './mark.ts';
 import { obstacleLooks } from './obstacleLooks.ts';
 
 /**
@@ -21,12 +21,12 @@ const cornerMarkers = (width: number, height: number, firstIndex: number, insetX
 
 /** The body is so tall that players who don't move are almost always hit. */
 const [WIDTH, BODY_HEIGHT] = [140, 190];
-/** Space above and below the body. Without it, the hero could hide from obstacles at the edges of the scene. */
+/** Space above and below the body. It keeps the hero away from the edges of the scene, where obstacles are rare. */
 const BODY_MARGIN = 60;
 const HEIGHT = BODY_HEIGHT + BODY_MARGIN * 2;
 
 /** Used for the hero and for the enemy. */
-export const superhuman = component('superhuman', WIDTH, HEIGHT, {
+export const flyingCharacter = component('superhuman', WIDTH, HEIGHT, {
   id: 'sm5uoj',
   parts: [
     shape('none', { name: 'Templet', index: 0, x: 68, y: BODY_MARGIN + 196 }),
@@ -48,7 +48,7 @@ const obstacleArt = (i: number): Art =>
   );
 
 /** An obstacle. Its picture is hidden when it explodes. */
-export const explosives = component('explosives', OBSTACLE_SIZE, OBSTACLE_SIZE, {
+export const obstacle = component('explosives', OBSTACLE_SIZE, OBSTACLE_SIZE, {
   controllers: { prop: obstaclePages, state: ['flying', 'exploding'] },
   parts: [
     picture(obstacleArt(0), {
@@ -73,8 +73,8 @@ export const scene = component('scene', 1280, 720, {
     emptyLayer('buildingMap', 2),
     emptyLayer('mapScene', 3),
     emptyLayer('explosivesScene', 4),
-    place(superhuman, { name: 'superhuman1', index: 5, x: 128, y: 720 - HEIGHT }),
-    place(superhuman, { name: 'superhuman2', index: 6, x: 896, y: 360 - HEIGHT / 2 }),
-    place(mark, { name: 'mark' }),
+    place(flyingCharacter, { name: 'superhuman1', index: 5, x: 128, y: 720 - HEIGHT }),
+    place(flyingCharacter, { name: 'superhuman2', index: 6, x: 896, y: 360 - HEIGHT / 2 }),
+    place(enemyMark, { name: 'mark' }),
   ],
 });

@@ -18,7 +18,7 @@ import { night } from './palette.ts';
 import { scene } from './scene.ts';
 
 /** The pause button in the corner. */
-export const signButton = button('signButton', 60, 60, {
+export const pauseButton = button('signButton', 60, 60, {
   controllers: { c1: ['pause', 'play'], is: ['on', 'off'] },
   parts: [
     picture(hudFace(night, 60), { pages: { is: { off: { alpha: 0.5 } } } }),
@@ -26,21 +26,24 @@ export const signButton = button('signButton', 60, 60, {
   ],
 });
 
-const [BAR_WIDTH, BAR_HEIGHT, BAR_RIM, THIRD_GAP] = [300, 34, 4, 5];
-const THIRD_WIDTH = (BAR_WIDTH - BAR_RIM * 2 - THIRD_GAP * 2) / 3;
-const thirds = ['0', '1', '2', '3'] as const;
+const [BAR_WIDTH, BAR_HEIGHT] = [300, 34];
+const BAR_RIM = 4;
+/** Space between the three parts of the life bar. */
+const LIFE_PART_GAP = 5;
+const LIFE_PART_WIDTH = (BAR_WIDTH - BAR_RIM * 2 - LIFE_PART_GAP * 2) / 3;
+const lifeBarPages = ['0', '1', '2', '3'] as const;
 
 /** The enemy's life in three parts. Each ram removes one. */
 const lifeBar = progressBar('lifeBar', BAR_WIDTH, BAR_HEIGHT, {
-  controllers: { thirds },
+  controllers: { thirds: lifeBarPages },
   parts: [
     picture(barTrack(night.hud, BAR_HEIGHT), { width: BAR_WIDTH }),
     ...[0, 1, 2].map((i) =>
       picture(barFill('#ff4f6d', BAR_HEIGHT - BAR_RIM * 2), {
-        x: BAR_RIM + i * (THIRD_WIDTH + THIRD_GAP),
+        x: BAR_RIM + i * (LIFE_PART_WIDTH + LIFE_PART_GAP),
         y: BAR_RIM,
-        width: THIRD_WIDTH,
-        visibleOn: { thirds: thirds.slice(i + 1) },
+        width: LIFE_PART_WIDTH,
+        visibleOn: { thirds: lifeBarPages.slice(i + 1) },
       }),
     ),
     picture(portrait(cast.villain, '#8b7cf0', { face: 'shout' }), { x: 0, y: BAR_HEIGHT / 2 }),
@@ -92,7 +95,7 @@ const dragHint = component('dragHint', 400, 500, {
 export const gameComp = component('gameComp', 1280, 720, {
   parts: [
     place(scene, { name: 'Scene', index: 0, pin: ['stretch', 'stretch'] }),
-    place(signButton, { name: 'pauseBtn', index: 1, x: 1196, y: 22, ...pinnedRight }),
+    place(pauseButton, { name: 'pauseBtn', index: 1, x: 1196, y: 22, ...pinnedRight }),
     place(lifeBar, { name: 'superBar1', index: 2, x: 60, y: 35, value: 2, max: 2, touchable: false }),
     place(dragHint, { name: 'hint', x: 60, y: 60, touchable: false }),
   ],

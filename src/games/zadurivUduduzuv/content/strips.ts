@@ -30,13 +30,14 @@ const PIECE_HEIGHT = 720;
 const { stone, haze, sky: skyColor } = night;
 
 /**
- * A piece of a row, in two variants that can also be mirrored. All edges are the same, so any two pieces fit together.
+ * A piece of the sky or of a row of houses, in two variants that can also be mirrored. All pieces have the same edges,
+ * so they fit together in any order.
  */
 function stripPiece(
   name: string,
   top: number,
-  drawVariant: (chance: Chance, variant: 0 | 1) => string,
-  { behind = [], before = [] }: { behind?: readonly PartSource[]; before?: readonly PartSource[] } = {},
+  drawVariant: (random: Chance, variant: 0 | 1) => string,
+  { behind = [], inFront = [] }: { behind?: readonly PartSource[]; inFront?: readonly PartSource[] } = {},
 ): ComponentSource {
   const variantArt = (variant: 0 | 1): Art =>
     art(
@@ -53,7 +54,7 @@ function stripPiece(
         y: top,
         pages: { sky: { 1: { art: variantArt(1) } }, turned: { yes: { x: PIECE_WIDTH, scaleX: -1 } } },
       }),
-      ...before,
+      ...inFront,
     ],
   });
 }
@@ -61,12 +62,12 @@ function stripPiece(
 const clouds = (x: number, y: number, width: number): string =>
   times(3, (i) => box(x + i * 24, y + i * 15, width - i * 60, 15, 7.5, faded(haze, 0.5 - i * 0.12)));
 
-export const skyMap = stripPiece(
+export const skyStrip = stripPiece(
   'skyMap',
   0,
-  (chance, variant) =>
+  (random, variant) =>
     sky(night, 640) +
-    stars(chance, 90, 420) +
+    stars(random, 90, 420) +
     (variant ? clouds(90, 190, 300) + clouds(470, 120, 230) : clouds(300, 150, 280)),
 );
 
@@ -75,23 +76,23 @@ interface HouseRow {
   readonly maxRoofY: number;
   readonly color: Color;
   readonly litWindowColors: readonly Color[];
-  /** How much darker than the house the other windows are, from 0 to 1. Smaller for distant houses. */
+  /** How much darker unlit windows are than the wall, from 0 to 1. Smaller for distant houses. */
   readonly darkWindowShade: number;
 }
 
 /** Draws a row of houses across the whole piece. */
 function drawHouses(
-  chance: Chance,
+  random: Chance,
   { minRoofY, maxRoofY, color, litWindowColors, darkWindowShade }: HouseRow,
 ): string {
   const count = 6;
   const houseEdges = Array.from({ length: count + 1 }, (_, i) =>
-    i % count ? Math.round((i / count) * PIECE_WIDTH + chance.between(-20, 20)) : (i / count) * PIECE_WIDTH,
+    i % count ? Math.round((i / count) * PIECE_WIDTH + random.between(-20, 20)) : (i / count) * PIECE_WIDTH,
   );
   return times(count, (i) => {
     const [x, width] = [houseEdges[i]!, houseEdges[i + 1]! - houseEdges[i]!];
-    const roofY = Math.round(chance.between(minRoofY, maxRoofY));
-    const houseColor = mix(color, darker(color, 0.25), chance.next());
+    const roofY = Math.round(random.between(minRoofY, maxRoofY));
+    const houseColor = mix(color, darker(color, 0.25), random.next());
     const columns = Math.floor((width - 24) / 26);
     const windows = times(columns * 7, (n) => {
       const [windowX, windowY] = [x + 16 + (n % columns) * 26, roofY + 28 + Math.floor(n / columns) * 36];
@@ -101,11 +102,11 @@ function drawHouses(
         14,
         20,
         2,
-        chance.next() > 0.5 ? chance.pick(litWindowColors) : darker(houseColor, darkWindowShade),
+        random.next() > 0.5 ? random.pick(litWindowColors) : darker(houseColor, darkWindowShade),
       );
     });
     const mast =
-      chance.next() > 0.55
+      random.next() > 0.55
         ? line(`M${x + width / 2} ${roofY} v-40`, houseColor, 5) +
           disc(x + width / 2, roofY - 42, 4.5, '#ff5a6a')
         : '';
@@ -152,11 +153,11 @@ const ferrisWheel = (x: number, y: number, r: number): string =>
 const placeLandmark = (sky: '0' | '1', x: number, halfWidth: number, svg: string): PartSource =>
   picture(artAt(-halfWidth, 190, 2 * halfWidth, 290, svg), { x, visibleOn: { sky: [sky], turned: ['no'] } });
 
-export const phantomMap = stripPiece(
+export const distantHousesStrip = stripPiece(
   'phantomMap',
   190,
-  (chance) =>
-    drawHouses(chance, {
+  (random) =>
+    drawHouses(random, {
       minRoofY: 350,
       maxRoofY: 470,
       color: distantColor,
@@ -171,8 +172,8 @@ export const phantomMap = stripPiece(
   },
 );
 
-export const buildingMap = stripPiece('buildingMap', 340, (chance) =>
-  drawHouses(chance, {
+export const housesStrip = stripPiece('buildingMap', 340, (random) =>
+  drawHouses(random, {
     minRoofY: 400,
     maxRoofY: 560,
     color: mix(stone, skyColor, 0.42),
@@ -249,13 +250,13 @@ const lampString = (x: number, width: number): string =>
   });
 
 /** The nearest roofs, with white lines that show the speed. */
-export const cityMap = stripPiece(
+export const nearestRoofsStrip = stripPiece(
   'cityMap',
   60,
-  (chance, variant) => {
+  (random, variant) => {
     const speedLines = times(7, () => {
-      const [x, y] = [chance.between(20, 560), chance.between(80, 500)];
-      return line(`M${x} ${y} h${chance.between(90, 220)}`, '#ffffff', chance.between(2.5, 5), 0.3);
+      const [x, y] = [random.between(20, 560), random.between(80, 500)];
+      return line(`M${x} ${y} h${random.between(90, 220)}`, '#ffffff', random.between(2.5, 5), 0.3);
     });
     const roofs =
       box(
@@ -275,7 +276,7 @@ export const cityMap = stripPiece(
     return speedLines + roofObjects + roofs;
   },
   {
-    before: [
+    inFront: [
       neonSign('0', 'no', 392, '拉面', '#39d0ff'),
       neonSign('0', 'yes', PIECE_WIDTH - 392, '茶楼', '#5fe08a'),
       neonSign('1', 'no', 172, '夜市', '#ff4f8b'),

@@ -3,7 +3,8 @@ import type { Enemy1, PlayerXX } from '../ui/GameZavIrov.gen.ts';
 import type { ZavIrovSkillScript } from './ZavIrovSkillScript.ts';
 
 /**
- * The objects on the map of a battle. Several classes share these lists, so change them instead of replacing them.
+ * The objects on the map of a battle. Several classes share the arrays, so add and remove entries instead of assigning
+ * a new array.
  */
 export interface Battlefield {
   readonly layer: Component;

@@ -34,6 +34,7 @@ export class Drops {
       Tween.to(drop, reachablePosition, SLIDE_DURATION_MS);
   }
 
+  /** Collects the experience that the player touches. Call this in every step. */
   checkPickExp(): void {
     const { x, y, width, height } = this.battlefield.player.boundsInParent();
     for (const drop of [...this.m_expComp]) {

@@ -20,7 +20,7 @@ export class SkillHits extends Script<Component> {
     EventBus.On(EventNames.MVC_SKILL_ATK, this, this.onSkillAtk);
   }
 
-  /** Call this in every step. Both ends of a sword damage the enemies that they touch. */
+  /** Damages the enemies that either end of a sword touches. Call this in every step. */
   checkSkillHit(): void {
     const { skills, enemys } = this.battlefield;
     for (const skill of [...skills]) {

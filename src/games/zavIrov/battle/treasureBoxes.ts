@@ -6,7 +6,9 @@ import { rollZavIrovEquipment } from '../items/items.ts';
 import type { Map0, PlayerXX } from '../ui/GameZavIrov.gen.ts';
 import { TreasureXX } from '../ui/GameZavIrov.gen.ts';
 
-const [MIN_ITEMS_IN_BOX, ITEMS_IN_BOX_LIMIT] = [2, 8];
+const MIN_ITEMS_IN_BOX = 2;
+/** Each box has fewer items than this. */
+const ITEMS_IN_BOX_LIMIT = 8;
 
 /** A box on the map and the items that are still in it. */
 export interface TreasureBox {

@@ -17,32 +17,38 @@ import { itemIcons } from './goods/goods.ts';
 import { peak } from './palette.ts';
 import { placeholders } from './placeholders.ts';
 import { battleBackgrounds } from './scenes/battleBackgrounds.ts';
-import { Map0, otherMaps, TreasureXX } from './scenes/battleMap.ts';
-import { HomeMapXX } from './scenes/homeMap.ts';
+import { mapOfAllBattles, treasureBox, unusedMaps } from './scenes/battleMap.ts';
+import { homeMap } from './scenes/homeMap.ts';
 import {
   bagButton,
-  CoinLabelXX,
-  ExpBarXX,
-  GameUIXX,
-  HomeUIXX,
-  SkillBtnXX,
-  StickXX,
+  coinCounter,
+  experienceBar,
+  homeControls,
+  joystickArea,
+  outdoorControls,
+  skillButton,
   whiteIcon,
 } from './scenes/hud.ts';
-import { Enemy1, PlayerXX, RiseXX, unusedEnemies } from './scenes/people.ts';
-import { Exp, skillComponents } from './scenes/skills.ts';
-import { MapXXDoors } from './scenes/worldMap.ts';
-import { BagPanelXX, BagXXItemWnd, BagXXWnd, BaoXXWnd } from './windows/bag.ts';
-import { ItemCellXX } from './windows/itemCell.ts';
-import { AttributeWnd, PropBuyXXWnd, PropMenuXXWnd, PropXXItem, VideoCoinWnd } from './windows/shop.ts';
+import { enemyOnMap, levelUpEffect, playerOnMap, unusedEnemies } from './scenes/people.ts';
+import { experienceBall, skillComponents } from './scenes/skills.ts';
+import { mapWithDoors } from './scenes/worldMap.ts';
+import { bagPanel, bagWindow, itemWindow, treasureBoxWindow } from './windows/bag.ts';
+import { itemCell } from './windows/itemCell.ts';
+import {
+  attributeWindow,
+  purchaseWindow,
+  shopItemCard,
+  shopWindow,
+  videoForCoinsWindow,
+} from './windows/shop.ts';
 
 const stretchedToWindow = { pin: ['stretch', 'stretch'] } as const;
 const topRightButton = { y: 70, ...pinnedRight } as const;
 
-const HomeXXWnd = component('HomeXXWnd', 1280, 720, {
+const homeWindow = component('HomeXXWnd', 1280, 720, {
   parts: [
-    place(HomeMapXX, { name: 'map', index: 0 }),
-    place(HomeUIXX, { name: 'gameUI', index: 1, ...stretchedToWindow }),
+    place(homeMap, { name: 'map', index: 0 }),
+    place(homeControls, { name: 'gameUI', index: 1, ...stretchedToWindow }),
     place(subtleButton('PrivacyXX', peak, 120, 48), {
       name: 'ysBtn',
       index: 2,
@@ -72,7 +78,7 @@ const HomeXXWnd = component('HomeXXWnd', 1280, 720, {
       y: 16,
       ...pinnedRight,
     }),
-    place(CoinLabelXX, { name: 'coin', x: 640, y: 14 }),
+    place(coinCounter, { name: 'coin', x: 640, y: 14 }),
     place(pointingHand('HomeHandXX'), { name: 'hand', visible: false }),
   ],
   transitions: {
@@ -80,74 +86,81 @@ const HomeXXWnd = component('HomeXXWnd', 1280, 720, {
   },
 });
 
-const MapXXWnd = component('MapXXWnd', 1280, 720, {
+const doorMapWindow = component('MapXXWnd', 1280, 720, {
   parts: [
-    place(MapXXDoors, { name: 'map', index: 0 }),
-    place(GameUIXX, { name: 'gameUI', index: 1, initialPages: { place: 'world' }, ...stretchedToWindow }),
+    place(mapWithDoors, { name: 'map', index: 0 }),
+    place(outdoorControls, {
+      name: 'gameUI',
+      index: 1,
+      initialPages: { place: 'world' },
+      ...stretchedToWindow,
+    }),
   ],
 });
 
-const GameXXWnd = component('GameXXWnd', 1280, 720, {
+const battleWindow = component('GameXXWnd', 1280, 720, {
   parts: [
     place(component('BattleLayerXX', 1280, 720, { clickThrough: true, parts: [] }), {
       name: 'game',
       index: 0,
     }),
-    place(GameUIXX, { name: 'gameUI', index: 1, ...stretchedToWindow }),
+    place(outdoorControls, { name: 'gameUI', index: 1, ...stretchedToWindow }),
   ],
 });
 
+// "XX" in a component's name marks components of this game. The generated classes in `ui/` have the same names as the
+// components.
 export default pack({
   name: 'GameZavIrov',
   id: 'qxpfhjk9',
   folder: 'subpack2/fgui',
   components: [
-    PlayerXX,
-    Map0,
+    playerOnMap,
+    mapOfAllBattles,
     ...unusedEnemies,
     skillComponents.SkillXXA,
-    Exp,
-    ExpBarXX,
+    experienceBall,
+    experienceBar,
     skillComponents.Skill1,
     skillComponents.Skill2,
     skillComponents.Skill4,
     skillComponents.Skill3,
-    PropMenuXXWnd,
-    PropXXItem,
-    HomeMapXX,
-    PropBuyXXWnd,
-    VideoCoinWnd,
+    shopWindow,
+    shopItemCard,
+    homeMap,
+    purchaseWindow,
+    videoForCoinsWindow,
     placeholders.labelA,
-    BagXXWnd,
-    ItemCellXX,
+    bagWindow,
+    itemCell,
     placeholders.juan,
-    BagPanelXX,
-    BagXXItemWnd,
-    AttributeWnd,
-    HomeUIXX,
+    bagPanel,
+    itemWindow,
+    attributeWindow,
+    homeControls,
     placeholders.buttonA,
     placeholders.stateA,
-    ...otherMaps,
-    BaoXXWnd,
+    ...unusedMaps,
+    treasureBoxWindow,
     placeholders.figure,
-    SkillBtnXX,
+    skillButton,
     placeholders.effect,
-    MapXXWnd,
-    MapXXDoors,
+    doorMapWindow,
+    mapWithDoors,
     placeholders.bar,
-    HomeXXWnd,
-    StickXX,
+    homeWindow,
+    joystickArea,
     placeholders.stateB,
     placeholders.panelA,
-    GameXXWnd,
-    GameUIXX,
+    battleWindow,
+    outdoorControls,
     placeholders.tips,
-    Enemy1,
+    enemyOnMap,
     skillComponents.Skill7,
-    CoinLabelXX,
-    TreasureXX,
+    coinCounter,
+    treasureBox,
     ...battleBackgrounds,
-    RiseXX,
+    levelUpEffect,
     directionArrow('WayArrowXX'),
   ],
   pictures: { ...itemIcons, ...enemyPictures },

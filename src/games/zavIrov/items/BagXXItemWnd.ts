@@ -11,7 +11,7 @@ import { BagXXItemWnd as View } from '../ui/GameZavIrov.gen.ts';
 import { isBagFull, isBook, pictureUrlOf, propOf, sellPrice, XianPropType } from './items.ts';
 import { potionEffectTexts, showStatTexts } from './statTexts.ts';
 
-const BAG_IS_FULL = '背包满了';
+const BAG_FULL_MESSAGE = '背包满了';
 
 /** The pages of the item window. Each page shows other buttons. */
 export enum ItemPage {
@@ -65,7 +65,7 @@ export class BagXXItemWnd extends PopUp<View, ItemData> {
     const game = GameData.inst;
     this.addItemAction(view.m_eqBtn, () => game.eqProp(item));
     this.addItemAction(view.m_unEqBtn, () => {
-      if (!game.unEqProp(item.Place)) Tips.showTips(BAG_IS_FULL);
+      if (!game.unEqProp(item.Place)) Tips.showTips(BAG_FULL_MESSAGE);
     });
     this.addItemAction(view.m_useBtn, () => {
       game.xDelBag(item);
@@ -98,7 +98,7 @@ export class BagXXItemWnd extends PopUp<View, ItemData> {
 
 function takeFromBox(item: ZavIrovEquipment): void {
   if (isBagFull()) {
-    Tips.showTips(BAG_IS_FULL);
+    Tips.showTips(BAG_FULL_MESSAGE);
     return;
   }
   GameData.inst.xAddBag(item);

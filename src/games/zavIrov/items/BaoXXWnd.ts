@@ -8,7 +8,10 @@ import { ItemCellXX, BaoXXWnd as View } from '../ui/GameZavIrov.gen.ts';
 import { BagXXItemWnd, ItemPage } from './BagXXItemWnd.ts';
 import { isBagFull, showItem } from './items.ts';
 
-/** Shows the items in a box. The list belongs to the box, so items that the player takes are removed from it. */
+/**
+ * The window of a treasure box ("bao" in Chinese). The list of items belongs to the box, so items that the player takes
+ * are removed from it.
+ */
 export class BaoXXWnd extends PopUp<View, ZavIrovEquipment[]> {
   constructor() {
     super(View, { isFullWindow: true });

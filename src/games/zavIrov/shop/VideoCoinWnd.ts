@@ -4,6 +4,7 @@ import { PopUp } from '#shell/window/PopUp';
 import { xxVideoCoins } from '../constants.ts';
 import { VideoCoinWnd as View } from '../ui/GameZavIrov.gen.ts';
 
+/** Lets the player watch a video to get coins. */
 export class VideoCoinWnd extends PopUp<View> {
   constructor() {
     super(View);

@@ -65,7 +65,7 @@ export function horizon(width: number, baseY: number, offsetX: number): PartSour
   const paths = landmarksByLand.flatMap((landmark, i) => {
     if (!landmark) return [];
     const [drawLandmark, spacing, halfWidth, height] = landmark;
-    const chance = new Chance(i);
+    const random = new Chance(i);
     const [firstX, lastX] = [lands[i - 1]!.endX - offsetX + halfWidth, lands[i]!.endX - offsetX - halfWidth];
     const count = Math.round((lastX - firstX) / spacing);
     return Array.from({ length: count + 1 }, (_, n) =>
@@ -73,7 +73,7 @@ export function horizon(width: number, baseY: number, offsetX: number): PartSour
         Math.round(firstX + ((lastX - firstX) * n) / count),
         halfWidth,
         // The first and last landmark are lower, so that the lands blend into each other.
-        Math.round(height * chance.between(0.7, 1) * (n % count ? 1 : 0.62)),
+        Math.round(height * random.between(0.7, 1) * (n % count ? 1 : 0.62)),
         baseY,
       ),
     ).flat();

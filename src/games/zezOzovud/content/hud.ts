@@ -69,8 +69,9 @@ export const BagSlot: ComponentSource = {
 
 const bagButton = captionedButton('BagButton', p.secondary, BAG_SLOT_SIZE, icon('noto:backpack', 56), '背包');
 
-/** The number of slots that fit on the screen without being cut off. */
-const [VISIBLE_SLOT_COUNT, SLOT_GAP] = [6, 6];
+/** Number of slots that fit on the screen without being cut off. */
+const VISIBLE_SLOT_COUNT = 6;
+const SLOT_GAP = 6;
 const SLOTS_X = BAG_SLOT_SIZE + 10;
 const SLOTS_WIDTH = VISIBLE_SLOT_COUNT * (BAG_SLOT_SIZE + SLOT_GAP) - SLOT_GAP;
 export const BagList = component('BagList', SLOTS_X + SLOTS_WIDTH, BAG_SLOT_SIZE, {
@@ -147,13 +148,14 @@ const boosts = {
   income: [icon('noto:money-bag', 46), '收入翻倍'],
 } as const;
 export const boostPages = Object.keys(boosts);
-export const titleBtn2: ComponentSource = {
+/** The button that offers a boost for watching a video. */
+export const timedBoostButton: ComponentSource = {
   ...renamed(boostButton('titleBtn2', p, boosts), { what: 'c1' }),
   id: 'vgqct7',
 };
 
 /** The attack button. It shows the held item. */
-const strikeButton = weaponButton('StrikeButton', p.primaryButton, 176);
+const attackButton = weaponButton('StrikeButton', p.primaryButton, 176);
 
 export const CanyonStick = joystick('CanyonStick', p);
 
@@ -205,13 +207,21 @@ export const HUD = component('HUD', 1280, 720, {
     place(hudButton('PauseButton', p, 'pause', 64), pauseButtonPlacement),
     place(CashBar, { name: 'cash', x: 14, y: 12 + COIN_COUNTER.spacing }),
     place(BagList, { name: 'bagList', x: 400, y: 628, pin: ['middle', 'end'] }),
-    place(strikeButton, { name: 'atkBtn', x: 1166, y: 600, pin: ['end', 'end'] }),
+    place(attackButton, { name: 'atkBtn', x: 1166, y: 600, pin: ['end', 'end'] }),
     placeRoundButton('shopHandBtn', 'enter', 1036, 520),
     placeRoundButton('handBtn', 'fetch', 1106, 424),
     place(goButton, { name: 'goBtn', ...belowPauseButton(0) }),
     place(goHomeButton, { name: 'goHomeBtn', ...belowPauseButton(1) }),
-    place(titleBtn2, { name: 'videoAtkBtn', initialPages: { c1: 'attack' }, ...besideCoinCounters(0) }),
-    place(titleBtn2, { name: 'videoGetBtn', initialPages: { c1: 'income' }, ...besideCoinCounters(1) }),
+    place(timedBoostButton, {
+      name: 'videoAtkBtn',
+      initialPages: { c1: 'attack' },
+      ...besideCoinCounters(0),
+    }),
+    place(timedBoostButton, {
+      name: 'videoGetBtn',
+      initialPages: { c1: 'income' },
+      ...besideCoinCounters(1),
+    }),
     place(counterPill('LifePill', p, icon('noto:red-heart', 56), COIN_COUNTER.width), {
       name: 'hpTF',
       x: 14,

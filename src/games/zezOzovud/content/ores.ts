@@ -8,10 +8,10 @@ export const ORE_SIZE = { width: 210, height: 212 } as const;
 export const ORE_DEPTH_IN_GROUND = 12;
 const ORES_IN_LAND = 5;
 
-/** Draws crystals that grow out of a rock. Within a land, `sizeStep` and the size increase from one ore to the next. */
-function drawOre(color: Color, rockColor: Color, sizeStep: number): Art {
-  const crystalScale = 1.36 + sizeStep * 0.1;
-  const boulderSvg = rock({ ...lands[0].palette, stone: rockColor }, sizeStep).svg;
+/** Draws crystals that grow out of a rock. The later an ore comes in its land, the larger it is. */
+function drawOre(color: Color, rockColor: Color, indexInLand: number): Art {
+  const crystalScale = 1.36 + indexInLand * 0.1;
+  const boulderSvg = rock({ ...lands[0].palette, stone: rockColor }, indexInLand).svg;
   const oreSvg =
     moved(-30, -26, crystals(color).svg, -24, crystalScale * 0.8) +
     moved(34, -24, crystals(color).svg, 26, crystalScale * 0.74) +

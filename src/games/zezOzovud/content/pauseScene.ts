@@ -5,7 +5,7 @@ import { roleLook } from './figures.ts';
 import { goodsPictures } from './goods.ts';
 import { orePictures } from './ores.ts';
 
-/** Colours of the landscape in windows. */
+/** Colours of the landscape that the pop-up windows show. */
 export const windowLandscapeColors = { sky: '#ffc49a', hills: '#d99a94', soil: '#e09a6c' } as const;
 export const canyonLandscape = simpleLandscape(PAUSE_FRAME, windowLandscapeColors);
 

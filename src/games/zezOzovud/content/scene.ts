@@ -48,10 +48,9 @@ const [LEFT_MARGIN, RIGHT_MARGIN] = [300, 240];
 
 // ---- Figures and ores
 
-/**
- * Options of figures, which are positioned by their feet. Their size is invisible and only matters to the game code.
- */
+/** Options of figures, which are positioned by their feet. Their boxes are never drawn, but the game uses the size. */
 const standingFigure = { clickThrough: true, anchor: [0.5, 1] } as const;
+/** The player. */
 export const RoleComp = component('RoleComp', 100, 160, {
   ...standingFigure,
   parts: [shape('none', { name: 'bg', width: 100, height: 160 })],
@@ -186,8 +185,9 @@ const placeShop = (name: keyof typeof shops): PartSource =>
 // ---- The landscape
 
 const [canyon, woods, snow, cave, fire] = lands;
-/** Distance between two ores, and position of the first one. */
-const [ORE_SPACING, FIRST_ORE_X] = [300, 1450];
+// The game places the ores at the same positions.
+const ORE_SPACING = 300;
+const FIRST_ORE_X = 1450;
 
 /** A decoration in the middle between two ores. */
 const betweenOres = (art: Art, gapNumber: number, scale = 1): PartSource =>
@@ -199,7 +199,7 @@ const betweenOres = (art: Art, gapNumber: number, scale = 1): PartSource =>
   });
 
 /** The area where the player can walk. */
-const Country = component('Country', SCENE_SIZE.width - LEFT_MARGIN - RIGHT_MARGIN, GROUND_Y, {
+const walkableArea = component('Country', SCENE_SIZE.width - LEFT_MARGIN - RIGHT_MARGIN, GROUND_Y, {
   clickThrough: true,
   parts: [
     horizon(SCENE_SIZE.width - LEFT_MARGIN - RIGHT_MARGIN, GROUND_Y, LEFT_MARGIN),
@@ -262,7 +262,7 @@ const cliff = (name: string, palette: typeof canyon.palette | typeof fire.palett
 export const Scene = component('Scene', SCENE_SIZE.width, SCENE_SIZE.height, {
   clickThrough: true,
   parts: [
-    place(Country, { name: 'bg', x: LEFT_MARGIN, pin: ['stretch', 'start'] }),
+    place(walkableArea, { name: 'bg', x: LEFT_MARGIN, pin: ['stretch', 'start'] }),
     place(Ground, { name: 'ground', y: GROUND_Y, pin: ['stretch', 'start'] }),
     place(cliff('LeftCliff', canyon.palette, 240), { name: 'left', y: GROUND_Y - 90 }),
     place(cliff('RightCliff', fire.palette, 80), {

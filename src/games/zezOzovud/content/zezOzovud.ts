@@ -10,7 +10,7 @@ import {
   GoalPanel,
   HUD,
   RoundButton,
-  titleBtn2,
+  timedBoostButton,
 } from './hud.ts';
 import { orePictures } from './ores.ts';
 import { canyonPalette } from './palette.ts';
@@ -74,7 +74,7 @@ export default pack({
     HUD,
     ExchangeListWnd,
     ShopBuyCoinWnd,
-    titleBtn2,
+    timedBoostButton,
     BoostWnd,
     HurtComp,
     GoalPanel,

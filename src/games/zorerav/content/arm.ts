@@ -32,7 +32,10 @@ const hand = artAt(
 );
 const atArmEnd = { x: ARM_LENGTH, y: ARM_WIDTH / 2, ...pinnedRight } as const;
 
-/** The arm that rescues people. It grows to the right from the shoulder, and a rescued person hangs from its hand. */
+/**
+ * The arm with which the player rescues people. It grows to the right from the shoulder. The game adds the rescued
+ * person to the part `hand`.
+ */
 export const arm = component('Cj', ARM_LENGTH, ARM_WIDTH, {
   id: 'jchsoi',
   anchor: [0, 0.5],

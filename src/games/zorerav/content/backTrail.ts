@@ -11,7 +11,7 @@ const TUMBLING_STANCES: readonly Stance[] = [
   { nearArm: [-160, 0], farArm: [-140, 0], nearLeg: [-20, 40], farLeg: [30, 30], lean: -110 },
 ];
 
-/** Afterimages of the player. The game chooses a page for each image. */
+/** An afterimage of the player. Each page of `c1` shows another stance, and the game selects one for each image. */
 export const backTrail = (runner: PersonLook): ComponentSource =>
   component('BackTrail', 44, 88, {
     controllers: { c1: TUMBLING_STANCES.map((_, i) => `${i}`) },

@@ -1,9 +1,9 @@
 import type { Art, ComponentSource, PartSource, PictureSource, TimeOfDay, TransitionSource } from '#kit';
 import { cloudPicture, component, picture, pingPong, timesOfDay } from '#kit';
 
-/** Everything below is hidden by the ground. */
+/** Lower edge of the scenery. The ground of the level hides everything below it. */
 export const HORIZON_Y = 566;
-/** Wide enough for the end of the longest level. */
+/** Width of the repeated pictures. It is enough for the longest level. */
 const STRIP_WIDTH = 7200;
 
 /** Repeats a picture along the horizon. */
@@ -18,7 +18,7 @@ interface BackdropSource {
   readonly sunPosition?: { readonly x: number; readonly y: number };
   /** The time of day in each level. */
   readonly timeOfDayByLevel: readonly [TimeOfDay, TimeOfDay];
-  /** In front of everything else. */
+  /** For example snow, which is drawn in front of the scenery. */
   readonly weather?: PartSource;
   readonly transitions: Readonly<Record<string, TransitionSource>>;
 }

@@ -5,14 +5,18 @@ import { PAUSE_FRAME } from '#shell/content/scenes/Scene';
 import type { SceneBackground } from '#shell/content/scenes/SceneBackground';
 import type { Environment } from './environments.ts';
 
-/** Size of the wooden platform below a flag. Its height is measured from the ground. */
-const [BOARD_WIDTH, BOARD_HEIGHT] = [170, 66] as const;
+const PLANK_WIDTH = 170;
+/** Height of the plank above the ground. */
+const PLANK_ALTITUDE = 66;
 const GROUND_Y = PAUSE_FRAME.height - PAUSE_FRAME.groundHeight;
 
-/** The player next to a flag, or below one that they have not reached yet. */
+/**
+ * The picture in the checkpoint windows. It shows the player next to a flag. If the player has no checkpoint yet, the
+ * flag is on a plank above them.
+ */
 export function checkpointScene(
   background: SceneBackground,
-  { palette, boardKind }: Environment,
+  { palette, plankMaterial }: Environment,
   runner: PersonLook,
   flag: ComponentSource,
 ): ComponentSource {
@@ -25,11 +29,11 @@ export function checkpointScene(
         name: 'sign',
         x: 270,
         y: GROUND_Y - flag.height,
-        pages: { c1: { none: { x: 350, y: GROUND_Y - BOARD_HEIGHT - flag.height } } },
+        pages: { c1: { none: { x: 350, y: GROUND_Y - PLANK_ALTITUDE - flag.height } } },
       }),
-      picture(platform(palette, boardKind, BOARD_WIDTH, 20), {
+      picture(platform(palette, plankMaterial, PLANK_WIDTH, 20), {
         x: 285,
-        y: GROUND_Y - BOARD_HEIGHT,
+        y: GROUND_Y - PLANK_ALTITUDE,
         visibleOn: { c1: ['none'] },
       }),
     ],

@@ -4,15 +4,16 @@ import { palettes } from '#kit';
 /** Colours and materials of the levels of one game. */
 export interface Environment {
   readonly palette: Palette;
-  readonly groundKind: PlatformKind;
-  readonly boardKind: PlatformKind;
+  readonly groundMaterial: PlatformKind;
+  /** Material of the thin platforms in the air. */
+  readonly plankMaterial: PlatformKind;
   readonly fireColor: Color;
 }
 
 export const mountains: Environment = {
   palette: { ...palettes.snow, soil: '#a9c4da', wood: '#b9773a' },
-  groundKind: 'snow',
-  boardKind: 'wood',
+  groundMaterial: 'snow',
+  plankMaterial: 'wood',
   fireColor: '#ff7a2e',
 };
 
@@ -32,7 +33,7 @@ export const harbour: Environment = {
     water: '#5a63b8',
     leaf: '#8a5a86',
   },
-  groundKind: 'stone',
-  boardKind: 'wood',
+  groundMaterial: 'stone',
+  plankMaterial: 'wood',
   fireColor: '#ff5a3c',
 };

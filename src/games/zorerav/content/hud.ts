@@ -31,7 +31,7 @@ const holdButton = (name: string, color: Color, size: number, iconName: UiIconNa
   button: { sound: '' },
 });
 
-/** Returns the player to the checkpoint. The button is green if there is one. */
+/** The button that returns the player to their checkpoint. It is grey if they have none. */
 const checkpointButton = (palette: Palette): ComponentSource => {
   const size = 92;
   const flag = { x: size / 2 - 27, y: size / 2 - 30 };
@@ -67,7 +67,7 @@ const progressBar = (runner: Art, hunter: Art): ComponentSource =>
   });
 
 /** A small panel with an icon. It shows the number of the level or of rescued people. */
-const barPanel = (palette: Palette, iconArt: Art, id?: string): ComponentSource =>
+const counterPanel = (palette: Palette, iconArt: Art, id?: string): ComponentSource =>
   component('BarPanel', 170, 56, {
     id,
     parts: [
@@ -126,13 +126,13 @@ interface HudSource {
   readonly runnerFace: Art;
   readonly hunterFace: Art;
   readonly task: string;
-  readonly barIcon: Art;
+  readonly counterIcon: Art;
   readonly ids: { readonly BarPanel?: string; readonly TransitionPanel?: string };
 }
 
 export function hud(source: HudSource) {
   const { palette, ids } = source;
-  const textPanel = barPanel(palette, source.barIcon, ids.BarPanel);
+  const counter = counterPanel(palette, source.counterIcon, ids.BarPanel);
   const titlePanel = levelTitle(palette, source.task, ids.TransitionPanel);
   const checkpointButtonSource = checkpointButton(palette);
   const GameUI = component('GameUI', 1280, 720, {
@@ -162,7 +162,7 @@ export function hud(source: HudSource) {
         y: 18,
         ...pinnedCenter,
       }),
-      place(textPanel, { name: 'bar', x: 22, y: 18 }),
+      place(counter, { name: 'bar', x: 22, y: 18 }),
       place(titlePanel, { name: 'start', y: 190, ...pinnedCenter, touchable: false }),
       place(pointingHand('RunHand', '按住'), { name: 'hand', visible: false }),
     ],
@@ -180,5 +180,5 @@ export function hud(source: HudSource) {
       place(GameUI, { name: 'gameUI', index: 2, pin: ['stretch', 'stretch'] }),
     ],
   });
-  return { GameWnd, GameUI, BarPanel: textPanel, TransitionPanel: titlePanel, btn1: checkpointButtonSource };
+  return { GameWnd, GameUI, BarPanel: counter, TransitionPanel: titlePanel, btn1: checkpointButtonSource };
 }

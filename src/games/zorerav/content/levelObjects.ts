@@ -26,7 +26,7 @@ import type { Environment } from './environments.ts';
 
 /** Objects of the levels. The size of a component is the size of its physics body. The picture may be larger. */
 export interface LevelObjects {
-  /** Used alternately, so that neighbouring fires look different. */
+  /** Several fires, which are used alternately so that neighbours look different. */
   readonly fires: readonly ComponentSource[];
   readonly walkerPost: ComponentSource;
   readonly checkpoint: ComponentSource;
@@ -158,7 +158,7 @@ export const walker = emptyBody('walker', 40, 36);
 export const hunter = emptyBody('hunter', 96, 116);
 export const person = emptyBody('person', 36, 78);
 
-export const shoutBubble = ({ palette }: Environment): ComponentSource =>
+export const screamBubble = ({ palette }: Environment): ComponentSource =>
   component('Aaaaa', 130, 70, {
     parts: [place(speechLabel('Shout', palette, 130, 70), { x: 30, y: 40, title: '啊啊啊！' })],
   });

@@ -53,7 +53,7 @@ export default platformerPackage({
   water: harbourWater,
   hasPeople: true,
   task: '伸出长手救人，跑到直升机那里！',
-  barIcon: icon('noto:ring-buoy', 54),
+  counterIcon: icon('noto:ring-buoy', 54),
   sceneBackground: compose(
     backdropView(seaside(palette), 900, 560, 0.8),
     at(-140, 0, platform(palette, 'stone', 700, 90)),

@@ -9,7 +9,7 @@ import { checkpointScene } from './checkpointScene.ts';
 import type { Environment } from './environments.ts';
 import { hintBoardsOf } from './hintBoards.ts';
 import { hud } from './hud.ts';
-import { levelObjectsOf, shoutBubble } from './levelObjects.ts';
+import { levelObjectsOf, screamBubble } from './levelObjects.ts';
 import type { DecorationLayer } from './levels/groundDecorations.ts';
 import { level } from './levels/level.ts';
 import { terraces } from './levels/terraces.ts';
@@ -42,7 +42,7 @@ interface PlatformerSource {
   readonly runner: PersonLook;
   /** As small as the player's face, with its origin in the middle. */
   readonly hunterFace: Art;
-  /** What the player runs to. */
+  /** The goal at the end of each level. */
   readonly goalArt: Art;
   /** Trees and buildings along the way. */
   readonly scenery: readonly Art[];
@@ -54,7 +54,7 @@ interface PlatformerSource {
   /** The player's task in a few words. */
   readonly task: string;
   /** The icon next to the text in the upper corner. */
-  readonly barIcon: Art;
+  readonly counterIcon: Art;
   /** Background of the pictures in the result and pause windows. */
   readonly sceneBackground: Art;
   readonly won: SceneWithText;
@@ -117,7 +117,7 @@ export function platformerPackage(source: PlatformerSource): PackageSource {
     btn1,
     SaveWnd,
     ToSaveWnd,
-    shoutBubble(environment),
+    screamBubble(environment),
   ];
   return pack({ name, id: PACKAGE_ID, folder: 'subpack2/fgui', components });
 }

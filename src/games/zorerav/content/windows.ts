@@ -25,7 +25,7 @@ interface WindowSource {
   readonly wonLastLevel: SceneWithText;
   readonly lost: SceneWithText;
   readonly pause: SceneWithText;
-  /** The player next to a checkpoint. On the second page of `c1`, it has not been bought yet. */
+  /** The player next to a checkpoint or, on the page `none` of `c1`, below one that they don't have yet. */
   readonly checkpointScene: ComponentSource;
   readonly offerWindowId?: string;
 }

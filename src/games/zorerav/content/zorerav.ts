@@ -31,7 +31,7 @@ export default platformerPackage({
   hasPeople: false,
   task: '跳过火焰，跑到终点的大旗！',
   // With an outline, the snowflakes of the icon would be dark rings.
-  barIcon: icon('noto:snow-capped-mountain', 54, { outline: false }),
+  counterIcon: icon('noto:snow-capped-mountain', 54, { outline: false }),
   sceneBackground: backdropView(snowfield(palette), 700, 560, 0.8),
   won: {
     text: '冰雪精灵追不上你！',

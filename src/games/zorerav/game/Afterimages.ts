@@ -5,12 +5,14 @@ import type { Component } from '#toolkit';
 
 const IMAGE_INTERVAL_MS = 60;
 const ALPHA_LOSS_PER_STEP = 0.01;
-/** The images show four successive stances. Later images repeat the last one. */
+/** The first images show four successive stances, one on each page. All later images repeat the last stance. */
 const LAST_IMAGE_PAGE = 3;
 
 /** Leaves fading images behind a player who flies through the air. */
 export class Afterimages extends Script {
+  /** Images that are still visible. */
   m_backList: Component[] = [];
+  /** Page of the next image. */
   m_backIndex = 0;
 
   constructor(private readonly packageName: string) {
@@ -27,6 +29,7 @@ export class Afterimages extends Script {
     gameClock.clear(this, this.showBack);
   }
 
+  /** Adds an image at the player's current position. */
   showBack(): void {
     const { owner } = this;
     const image = UIHelper.getComp(this.packageName, 'BackTrail');

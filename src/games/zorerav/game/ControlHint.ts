@@ -7,10 +7,9 @@ import { isHazard, isObstacle } from './markers.ts';
 
 /** The hint appears when the player has not moved for this long. */
 const STUCK_HINT_DELAY_MS = 2500;
-/**
- * Shorter presses of an arrow count as taps. After several taps in a row, the hint shows that the arrow can be held.
- */
+/** Shorter presses of an arrow button count as taps. */
 const MAX_TAP_MS = 350;
+/** After this many taps in a row, the hint shows that the arrow button can be held. */
 const TAPS_BEFORE_HINT = 4;
 /** An obstacle is in the way if it is closer than this. */
 const OBSTACLE_DISTANCE_PX = 220;
@@ -28,7 +27,7 @@ export class ControlHint extends Script<Component> {
       EventBus.On(eventName, this, this.onArrow);
   }
 
-  /** Called in every step while an arrow is held, and once when it is released. */
+  /** Called in every step while an arrow button is held, and once when it is released. */
   private onArrow(pressed: boolean): void {
     if (this.isArrowHeld && !pressed && this.heldMs < MAX_TAP_MS) this.tapCount++;
     if (pressed && !this.isArrowHeld) this.heldMs = 0;

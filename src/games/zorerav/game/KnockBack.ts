@@ -10,7 +10,7 @@ export const JUMP_SPEED = 25;
 const BOUNCE_SPEED = -20;
 /** The player first flies up, and after this time also back. */
 const BOUNCE_DELAY_MS = 35;
-/** The player usually has no friction, so as not to stick to walls. After a hit, friction stops the slide. */
+/** Stops a player who slides along the ground. Usually the player has no friction, so as not to stick to walls. */
 const SLIDING_FRICTION = 0.2;
 /** In m/s. A slower player counts as lying still. */
 const MAX_REST_SPEED = 0.05;

@@ -5,11 +5,13 @@ import type { Component } from '#toolkit';
 import type { PlatformerConfig } from '../PlatformerConfig.ts';
 import { Afterimages } from './Afterimages.ts';
 
-const SHOUT_DURATION_MS = 1000;
+const SCREAM_DURATION_MS = 1000;
 
 /** Shows a flash, a scream, afterimages, and stars above the player's head. */
 export class KnockBackEffects extends Script<Component> {
+  /** Stars above the player's head. The animation `yun` shows them, `kong` hides them. */
   m_vertigoSk!: Figure;
+  /** Speech bubble with the player's scream. */
   m_Aaaaa: Component | null = null;
   private afterimages!: Afterimages;
 
@@ -28,7 +30,7 @@ export class KnockBackEffects extends Script<Component> {
   start(): void {
     this.afterimages.start();
     if (this.m_Aaaaa) this.m_Aaaaa.visible = true;
-    gameClock.once(SHOUT_DURATION_MS, this, this.onHideAaaa);
+    gameClock.once(SCREAM_DURATION_MS, this, this.onHideAaaa);
     this.showBz();
     this.m_vertigoSk.play('yun');
   }
@@ -46,6 +48,7 @@ export class KnockBackEffects extends Script<Component> {
     if (this.m_Aaaaa) this.m_Aaaaa.visible = false;
   }
 
+  /** Shows a flash at the player's position. */
   private showBz(): void {
     const { owner } = this;
     const burst = new Figure(this.config.figures.burst);

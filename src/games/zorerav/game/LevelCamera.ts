@@ -7,8 +7,9 @@ import type { ZoreravPlayerScript } from './ZoreravPlayerScript.ts';
 const LOOK_AHEAD_PX = 210;
 /** Share of the remaining distance that the camera moves per step after the player has turned. */
 const LOOK_AHEAD_LERP = 0.045;
-/** Movement of the scenery for each pixel that the level scrolls. Distant scenery moves less. */
+/** Pixels that distant scenery moves for each pixel that the level scrolls. */
 const FAR_SCROLL_SHARE = 0.04;
+/** Pixels that near scenery moves for each pixel that the level scrolls. */
 const NEAR_SCROLL_SHARE = 0.22;
 
 /** Scrolls a level with the player, and its backdrop more slowly. */

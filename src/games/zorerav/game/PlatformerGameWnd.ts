@@ -45,7 +45,7 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
   m_map: Component | null = null;
   /** Whether the player has bought a checkpoint in this level. */
   m_hasSavePoint = false;
-  /** Set by the first result. Later ones are ignored. */
+  /** Set when the player wins or loses. Later results are ignored. */
   private isOver = false;
   private progressBar!: LevelProgressBar;
   private player: ZoreravPlayerScript | null = null;
@@ -60,13 +60,13 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
   }
 
   protected abstract initPlayer(child: Component): ZoreravPlayerScript;
-  /** Replaces the usual text after a win, if it is not undefined. */
+  /** Text after a victory. If it is undefined, the result window shows its usual text. */
   protected get winMessage(): string | undefined {
     return undefined;
   }
 
   /** Called for each person to rescue. */
-  protected initRen(_child: DisplayObject): void {}
+  protected initPerson(_child: DisplayObject): void {}
 
   protected override onConstruct(): void {
     const { m_pauseBtn, m_saveBtn, m_jumpBtn, m_leftBtn, m_rightBtn, m_way, m_hand } = this.view.m_gameUI;
@@ -116,20 +116,24 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
 
   // ---- Buttons
 
+  /** Called when the jump button is pressed or released. */
   onJumpDown(pressed: boolean): void {
     EventBus.Send(this.config.jumpEvent, [pressed]);
   }
 
+  /** Called in every step while the left arrow is held, and once when it is released. */
   onLeftDown(pressed: boolean): void {
     EventBus.Send(EventNames.MVC_LEFT, [pressed]);
   }
 
+  /** Called in every step while the right arrow is held, and once when it is released. */
   onRightDown(pressed: boolean): void {
     EventBus.Send(EventNames.MVC_RIGHT, [pressed]);
   }
 
   // ---- The level
 
+  /** Starts the level `m_level`. */
   initGame(): void {
     this.isOver = false;
     this.setSavePoint(false);
@@ -144,11 +148,11 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
     const { m_start } = this.view.m_gameUI;
     m_start.m_title.text = `第${this.m_level + 1}关`;
     m_start.m_start.play();
-    this.updateBar();
+    this.updateCounter();
   }
 
-  /** Updates the text in the upper corner. */
-  protected updateBar(): void {
+  /** Updates the text in the upper corner: the number of the level or, in ZoreravMeat, of rescued people. */
+  protected updateCounter(): void {
     this.view.m_gameUI.m_bar.m_tf.text = `第${this.m_level + 1}关`;
   }
 
@@ -156,7 +160,7 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
     const marker = markerOf(child.name);
     if (marker === 'player' && child instanceof Component) this.followPlayer(this.initPlayer(child));
     else if (marker === 'man') child.addScript(new ZoreravMoverScript(this.config));
-    else if (marker === 'ren') this.initRen(child);
+    else if (marker === 'ren') this.initPerson(child);
     else if (marker === 'boss') child.addScript(new ZoreravHunterScript(this.config));
     else if (marker) child.addScript(new Body({ friction: GROUND_FRICTION }));
   }
@@ -184,16 +188,19 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
     WindowMgr.Instance.openWindow(this.windows.result, { win, isLast, winMessage: this.winMessage });
   }
 
+  /** Starts the next level after a victory, or the same level again after a defeat. */
   onReGame(win: boolean): void {
     if (win) this.m_level = (this.m_level + 1) % LEVEL_COUNT;
     this.m_map?.dispose();
     this.initGame();
   }
 
+  /** The player has touched a checkpoint that they have not bought yet. */
   onSaveWindow(): void {
     if (!this.isOver) WindowMgr.Instance.openWindow(this.windows.offerCheckpoint);
   }
 
+  /** The player has bought a checkpoint. */
   onSaveSuccess(): void {
     this.setSavePoint(true);
   }

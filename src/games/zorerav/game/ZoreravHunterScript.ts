@@ -5,10 +5,11 @@ import { Body } from '#physics';
 import { Figure } from '#shell/Figure';
 import type { PlatformerConfig } from '../PlatformerConfig.ts';
 
-/** Horizontal and vertical distance that the hunter moves per step. */
-const STEP_X_PX = 4;
-const STEP_Y_PX = 2;
-/** Players who return to a checkpoint are at least this far ahead of the hunter. */
+/** In px per step. */
+const HORIZONTAL_SPEED = 4;
+/** In px per step. */
+const VERTICAL_SPEED = 2;
+/** When the player returns to a checkpoint, the hunter is at least this far behind them. */
 const MIN_LEAD_PX = 700;
 
 /**
@@ -20,7 +21,7 @@ export class ZoreravHunterScript extends Script {
   m_move = 0;
   m_sk!: Figure;
   private playerX = 0;
-  /** Position and `m_move` at the time when the player bought the checkpoint. */
+  /** The hunter's position and `m_move` after the player has returned to the checkpoint. */
   private stateAtCheckpoint = { x: 0, y: 0, move: 0 };
 
   constructor(private readonly config: PlatformerConfig) {
@@ -47,25 +48,30 @@ export class ZoreravHunterScript extends Script {
       return;
     }
     owner.moveTo(
-      owner.x + (centerX > x ? -STEP_X_PX : STEP_X_PX),
-      owner.y + (owner.y + owner.height / 2 > y ? -STEP_Y_PX : STEP_Y_PX),
+      owner.x + (centerX > x ? -HORIZONTAL_SPEED : HORIZONTAL_SPEED),
+      owner.y + (owner.y + owner.height / 2 > y ? -VERTICAL_SPEED : VERTICAL_SPEED),
     );
     this.m_sk.scaleX = owner.x + owner.width / 2 > x ? -1 : 1;
   }
 
+  /** The player has bought a checkpoint. */
   private onSaveSuccess(): void {
     const { owner, m_move } = this;
     const x = m_move === 0 ? owner.x : Math.min(owner.x, this.playerX - MIN_LEAD_PX);
     this.stateAtCheckpoint = { x, y: owner.y, move: m_move };
   }
 
-  /** The hunter also goes back. Otherwise, it would wait between the player and the goal. */
+  /**
+   * The player returns to the checkpoint, so the hunter also goes back. Otherwise, it would be between the player and
+   * the goal.
+   */
   private onGoSave(): void {
     const { x, y, move } = this.stateAtCheckpoint;
     this.owner.moveTo(x, y);
     this.m_move = move;
   }
 
+  /** The level is over, so the hunter stops. */
   onShowResult(): void {
     EventBus.Off(EventNames.MVC_Player_Position, this, this.onPlayerPosition);
   }

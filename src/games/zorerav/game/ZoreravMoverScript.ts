@@ -9,7 +9,7 @@ import type { PlatformerConfig } from '../PlatformerConfig.ts';
 /** In m/s. */
 export const WALK_SPEED = 4;
 
-/** A walker waits until the player has passed, then walks to and fro between posts. */
+/** A walker waits until the player has passed, then follows them. It turns back at posts. */
 export class ZoreravMoverScript extends Script {
   /** -1 is left, 1 is right, 0 is standing. */
   m_move = 0;
@@ -34,6 +34,7 @@ export class ZoreravMoverScript extends Script {
     this.m_body.type = 'dynamic';
   }
 
+  /** The walker starts when it touches the ground. It turns back when it touches a post, which is called "redP". */
   override contactBegin({ name }: DisplayObject): void {
     if (name.includes('redP')) this.m_move *= -1;
     if (this.m_move !== 0) return;

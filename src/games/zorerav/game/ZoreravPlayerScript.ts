@@ -15,7 +15,8 @@ import { isHazard } from './markers.ts';
 
 /** In m/s. */
 const MOVE_SPEED = 13;
-const AD_INTERVAL_MS = 30_000;
+/** An ad is shown after a knockback, but not more often than this. */
+const MIN_AD_INTERVAL_MS = 30_000;
 /** The player returns this far above the checkpoint and falls down to it. */
 const CHECKPOINT_DROP_HEIGHT_PX = 100;
 
@@ -28,7 +29,7 @@ export class ZoreravPlayerScript extends Script<Component> {
   private heldDirection: -1 | 0 | 1 = 0;
   /** -1 is left, 1 is right, 0 is standing. */
   m_move: -1 | 0 | 1 = 0;
-  /** The player can jump again after touching something new. */
+  /** False after a jump, until the player touches the ground or another object. */
   canJump = true;
   knockBack!: KnockBack;
   private lastAdTime = 0;
@@ -96,7 +97,8 @@ export class ZoreravPlayerScript extends Script<Component> {
 
   override update(ms: number): void {
     const { m_body, knockBack, owner } = this;
-    // Under a low roof, a jump may not leave the ground at all, so there is no new contact.
+    // Usually, touching the ground after a jump allows the next one (`contactBegin`). But under a low roof, the player
+    // may not leave the ground at all, and so doesn't touch it again.
     if (m_body.grounded && m_body.velocity.y >= 0) this.canJump = true;
     if (knockBack.isActive && knockBack.recover(ms)) this.standUp();
     const { m_move } = this;
@@ -150,7 +152,7 @@ export class ZoreravPlayerScript extends Script<Component> {
 
   private showAd(): void {
     const now = DateUtil.getCrtTime();
-    if (now - this.lastAdTime < AD_INTERVAL_MS) return;
+    if (now - this.lastAdTime < MIN_AD_INTERVAL_MS) return;
     this.lastAdTime = now;
     PlatMgr.AdSdk.showNative(NativeAdType.Other);
   }
@@ -163,10 +165,12 @@ export class ZoreravPlayerScript extends Script<Component> {
     EventBus.Send(EventNames.MVC_Save_Window);
   }
 
+  /** The player has bought the checkpoint that they have touched. */
   private onSaveSuccess(): void {
     this.m_savePoint = this.m_touchSave;
   }
 
+  /** Moves the player back to the checkpoint. */
   private onGoSave(): void {
     const { m_savePoint, m_body } = this;
     if (!m_savePoint) return;

@@ -6,13 +6,16 @@ type View<Parts> = Component & Readonly<Parts>;
 
 export type ResultView = View<{
   m_result: Controller;
+  /** Whether the player continues with the next level or, after the last level, with the first one. */
   m_goesOn: Controller;
+  /** Text below the picture. */
   m_feat: TextField;
   m_homeBtn: Button;
   m_closeBtn: Button;
 }>;
 export type CheckpointOfferView = View<{ m_closeBtn: Button; m_saveBtn: Button }>;
 export type GoToCheckpointView = View<{
+  /** Whether the player has a checkpoint. */
   m_c1: Controller;
   m_closeBtn: Button;
   m_goBtn: Button;
@@ -32,10 +35,13 @@ export type GameView = View<{
     m_jumpBtn: Button;
     m_leftBtn: Button;
     m_rightBtn: Button;
+    /** `m_c1` shows whether the player has a checkpoint. */
     m_saveBtn: Button & { readonly m_c1: Controller };
     m_way: LevelProgressView;
     m_hand: Component;
+    /** The number of the level or of rescued people. */
     m_bar: View<{ m_tf: TextField }>;
+    /** The title that is shown when a level begins. */
     m_start: View<{ m_title: TextField; m_start: Transition }>;
   }>;
 }>;

@@ -52,7 +52,7 @@ export abstract class CheckpointOfferWindow extends PopUp<CheckpointOfferView> {
     this.addButton(this.view.m_closeBtn, () => this.dismiss());
     this.addButton(this.view.m_saveBtn, () => {
       this.dismiss();
-      // The video ends after this window has closed, so the event bus is the listener.
+      // The video ends after this window has closed, so the window can't be the listener itself.
       watchVideo(EventBus, () => EventBus.Send(EventNames.MVC_Save_Success));
     });
   }

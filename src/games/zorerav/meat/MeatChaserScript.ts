@@ -13,13 +13,14 @@ const SKIN_COUNT = 5;
 /** People are so light that they don't slow the player down. */
 const PERSON_DENSITY = 0.01;
 const [MIN_RUN_MS, MAX_RUN_MS] = [1000, 3000];
-/** Heads are wider than the physics body, so a person at a wall is drawn this far away from it. */
+/** A person at a wall is drawn this far away from it, because heads are wider than the physics body. */
 const HEAD_OVERHANG_PX = 10;
-/** Maximum change of that distance, px per step. */
+/** A figure moves away from a wall by at most this distance per step. */
 const MAX_HEAD_SHIFT_PX = 3;
 
-/** A person to rescue, who runs to and fro until an arm grabs them. */
+/** A person to rescue. They run to and fro until the player grabs them with a long arm. */
 export class MeatChaserScript extends Script {
+  /** -1 is left, 1 is right, 0 is standing. */
   m_move = 0;
   /** Time until the person turns back, ms. */
   m_moveTime = 0;
@@ -76,6 +77,7 @@ export class MeatChaserScript extends Script {
     this.m_moveTime = Utils.MakeRandomInt(MIN_RUN_MS, MAX_RUN_MS);
   }
 
+  /** The player has grabbed a person: this one or another. */
   onGetRen(person: DisplayObject): void {
     if (person === this.owner) this.owner.dispose();
   }

@@ -14,10 +14,11 @@ const ARM_RANGE_PX = 200;
 /** Height of the shoulders, as a share of the player's height. */
 const SHOULDER_HEIGHT_SHARE = 0.45;
 
-/** Rescues everybody in range. Each person gets an arm of their own. */
+/** The player in ZoreravMeat. They rescue everybody in range, with a separate arm for each person. */
 export class MeatPlayerScript extends ZoreravPlayerScript {
   /** Arms that are growing or returning. */
   m_cjList: RescueArm[] = [];
+  /** The player's component, to which the arms are added. */
   m_comp!: Component;
   /** People who are not rescued yet. The window owns this list and may still add people. */
   m_rens!: DisplayObject[];
@@ -37,6 +38,7 @@ export class MeatPlayerScript extends ZoreravPlayerScript {
     super.update(ms);
   }
 
+  /** Stretches out an arm towards each person in range. */
   checkRen(): void {
     const { owner, m_rens, m_comp } = this;
     for (const person of [...m_rens]) {
@@ -48,6 +50,7 @@ export class MeatPlayerScript extends ZoreravPlayerScript {
     }
   }
 
+  /** Moves all arms by one step. */
   cjMove(): void {
     for (const arm of this.m_cjList) {
       if (arm.extendOrRetract(this.owner)) EventBus.Send(EventNames.MVC_Get_Ren, [arm.person, this.owner]);

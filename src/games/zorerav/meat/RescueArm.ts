@@ -10,6 +10,7 @@ import { MeatChaserScript, PERSON_FIGURE } from './MeatChaserScript.ts';
 const ARM_SPEED = 10;
 /** Arms that are longer than this move faster. Otherwise, a running player could drag an arm along without end. */
 const LONG_ARM_PX = 220;
+/** In px per step. */
 const LONG_ARM_SPEED = 26;
 
 /** The page of `showRen` on which the arm holds a person. */

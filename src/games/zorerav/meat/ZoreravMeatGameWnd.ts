@@ -39,10 +39,10 @@ export class ZoreravMeatGameWnd extends PlatformerGameWnd {
 
   private onGetRen(): void {
     this.rescuedCount++;
-    this.updateBar();
+    this.updateCounter();
   }
 
-  protected override updateBar(): void {
+  protected override updateCounter(): void {
     this.view.m_gameUI.m_bar.m_tf.text = `${this.rescuedCount}/${this.personCount}`;
   }
 
@@ -57,7 +57,7 @@ export class ZoreravMeatGameWnd extends PlatformerGameWnd {
     return player;
   }
 
-  protected override initRen(child: DisplayObject): void {
+  protected override initPerson(child: DisplayObject): void {
     child.addScript(new MeatChaserScript());
     this.m_rens.push(child);
     this.personCount++;

@@ -22,8 +22,8 @@ const VISIBLE_MS = 2200;
 const body = person({ carries: 'blade' });
 
 /**
- * Tells defeated players that their health is restored. Not a window, because the game continues. Play its transition
- * "show".
+ * A message for defeated players: their health is restored. It is not a window, because the game continues. Play its
+ * transition "show".
  */
 const defeatMessage = (name: string, look: PersonLook): ComponentSource =>
   component(name, MESSAGE_WIDTH, MESSAGE_HEIGHT, {

@@ -1,10 +1,13 @@
 import type { Body, PersonLook } from '#kit';
 import { figures, person } from '#kit';
 import { cast } from '#shell/content/cast/cast';
-import { heldMice } from './mice.ts';
+import { heldMouseWeapons } from './mice.ts';
 import { heldSwords } from './swords.ts';
 
-/** Duration of one swing. The next swing can't start earlier. Mice can be faster, because they push enemies away. */
+/**
+ * Duration of one swing with a sword or a computer mouse. The next swing can't start earlier. Mice can be faster, because
+ * they push enemies away.
+ */
 const SWORD_SWING_MS = 330;
 const MOUSE_SWING_MS = 300;
 
@@ -41,7 +44,7 @@ export default [
   figures({
     path: 'ZovaraZuz/clicker',
     body: armedBody,
-    skins: skins(cast.gamer, heldMice),
+    skins: skins(cast.gamer, heldMouseWeapons),
     actions: actions(MOUSE_SWING_MS),
   }),
 ];

@@ -14,7 +14,7 @@ import {
   path,
 } from '#kit';
 
-interface MouseLook {
+interface ComputerMouseLook {
   readonly color: Color;
   readonly wheel: Color;
   readonly light?: Color;
@@ -22,8 +22,11 @@ interface MouseLook {
   readonly wings?: boolean;
 }
 
-/** The seven mice, from weak to strong. The first one is an ordinary office mouse. */
-const mouseLooks: readonly MouseLook[] = [
+/**
+ * In VadidUzira, the player fights with computer mice. These are all seven, from weak to strong. The first one is an
+ * ordinary office mouse.
+ */
+const computerMouseLooks: readonly ComputerMouseLook[] = [
   { color: '#e9e4d8', wheel: '#8d8796' },
   { color: '#5fb8ff', wheel: '#ffffff' },
   { color: '#4a4a66', wheel: '#39e08a', light: '#39e08a' },
@@ -36,8 +39,8 @@ const mouseLooks: readonly MouseLook[] = [
 const BODY_OUTLINE = 'M0 -36 Q24 -36 25 -6 Q27 36 0 36 Q-27 36 -25 -6 Q-24 -36 0 -36 Z';
 const WING_OUTLINE = 'M18 -8 Q42 -34 62 -28 Q54 -20 58 -10 Q46 -10 44 2 Q30 0 20 10 Z';
 
-/** Draws a mouse from above, with the cable at the top. */
-function mouseDrawing({ color, wheel, light, horns, wings }: MouseLook): string {
+/** Draws a computer mouse from above, with the cable at the top. */
+function computerMouseDrawing({ color, wheel, light, horns, wings }: ComputerMouseLook): string {
   const wing = path(WING_OUTLINE, lighter(wheel, 0.3), outlined);
   return (
     (wings ? `${wing}<g transform="scale(-1 1)">${wing}</g>` : '') +
@@ -57,26 +60,26 @@ function mouseDrawing({ color, wheel, light, horns, wings }: MouseLook): string 
   );
 }
 
-/** Mice as weapons, held by the cable. The hand is at the origin, and the mouse is to the right of it. */
-export const heldMice: readonly string[] = mouseLooks.map(
+/** Computer mice that the player holds by the cable. The hand is at the origin, and the mouse is to the right of it. */
+export const heldMouseWeapons: readonly string[] = computerMouseLooks.map(
   (mouse) =>
     line('M-6 2 Q10 -14 22 2 T44 0', OUTLINE, 9) +
     line('M-6 2 Q10 -14 22 2 T44 0', mouse.wheel, 4) +
-    moved(70, 0, mouseDrawing(mouse), 90, 0.8),
+    moved(70, 0, computerMouseDrawing(mouse), 90, 0.8),
 );
 
 const PICTURE_SIZE = 96;
 
 /** Pictures for the lists, by the names that the table uses. */
-export const mousePictures: Readonly<Record<string, Art>> = Object.fromEntries(
-  mouseLooks.map((mouse, i) => [
+export const computerMousePictures: Readonly<Record<string, Art>> = Object.fromEntries(
+  computerMouseLooks.map((mouse, i) => [
     `sb-${i + 1}`,
     art(
       PICTURE_SIZE,
       PICTURE_SIZE,
       line('M46 16 Q44 2 62 4', OUTLINE, 7) +
         line('M46 16 Q44 2 62 4', mouse.wheel, 3) +
-        moved(46, 52, mouseDrawing(mouse), 12, mouse.wings ? 0.74 : 0.98),
+        moved(46, 52, computerMouseDrawing(mouse), 12, mouse.wings ? 0.74 : 0.98),
     ),
   ]),
 );

@@ -11,7 +11,7 @@ import {
 import { beastPictures } from './beasts.ts';
 import { joystick, joystickArea, videoBonusButton } from './controls.ts';
 import { clickerDefeat, eaterDefeat } from './defeatMessages.ts';
-import { mousePictures } from './mice.ts';
+import { computerMousePictures } from './mice.ts';
 import { pelletPictures } from './pellets.ts';
 import { bgBtn, eatingTag, pageBtn, resultWnd, toggleBtn } from './placeholders.ts';
 import { swordPictures } from './swords.ts';
@@ -88,5 +88,5 @@ export default pack({
     eaterDefeat,
     clickerDefeat,
   ],
-  pictures: { ...beastPictures, ...pelletPictures, ...swordPictures, ...mousePictures },
+  pictures: { ...beastPictures, ...pelletPictures, ...swordPictures, ...computerMousePictures },
 });

@@ -12,7 +12,7 @@ export interface Bag {
   readonly equipment: readonly BagEntry[];
 }
 
-/** Tells how to show the goods of a game in a bag. */
+/** Defines how the bag shows the goods of a game. */
 export interface GoodsAppearance {
   pictureOf(entry: BagEntry): string;
   /** Page of the controller that selects the background colour. Higher pages are for better goods. */
@@ -150,13 +150,13 @@ export class BagPanel {
     return this.scrollToEntry(this.bag.equipment.findIndex(isWanted));
   }
 
-  /** For players who attack without a weapon. */
+  /** Call this when the player tries to attack without a weapon. */
   scrollToStrongestWeapon(): void {
     this.scrolledToIndex = -1;
     this.scrollToEntry(this.strongestWeaponIndex);
   }
 
-  /** Tells players how to get or choose a pellet if they try to eat without one. */
+  /** Explains how to get or choose a pellet. Call this when the player tries to eat without one. */
   promptForPellet(): void {
     const ownsPellet = this.bag.equipment.some(({ type }) => type === GoodsType.Pellet);
     Tips.showTips(ownsPellet ? '先点背包里的丹药' : '还没有丹药，打倒怪兽就有');

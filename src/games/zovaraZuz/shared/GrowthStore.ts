@@ -4,7 +4,7 @@ import { getItemNumber, getItemObject, getItemString, stored, storedList } from 
 import { ZovaraZuzEvents } from './ZovaraZuzEvents.ts';
 
 export enum GoodsType {
-  /** Swords and mice. */
+  /** Swords and computer mice. */
   Weapon = 0,
   /** Pellets, pills and chests. */
   Pellet = 1,

@@ -1,6 +1,6 @@
 import type { BeastRow } from './Beast.ts';
 
-/** Who fights: all his life, and what one blow takes. */
+/** The player's values that decide a fight. */
 export interface PlayerStrength {
   readonly maxHp: number;
   readonly damagePerHit: number;

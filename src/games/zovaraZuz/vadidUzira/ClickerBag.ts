@@ -7,7 +7,7 @@ import type { ClickerStats } from './ClickerStats.ts';
 import { descriptionOf, mouseRowOf, pelletRowOf, pictureOf, qualityOf } from './goods.ts';
 import { VadidUziraData } from './VadidUziraData.ts';
 
-/** The bag in VadidUzira. It contains mice as weapons, and pellets that increase the gain per click. */
+/** The bag in VadidUzira. It contains computer mice as weapons, and pellets that increase the gain per click. */
 export class ClickerBag {
   readonly panel: BagPanel;
 
@@ -24,7 +24,7 @@ export class ClickerBag {
     );
   }
 
-  /** The chosen mouse, or undefined if something else is chosen. */
+  /** The computer mouse that the player has chosen as a weapon, or undefined if something else is chosen. */
   get chosenMouse() {
     const { chosenEntry } = this.panel;
     return chosenEntry?.type === GoodsType.Weapon ? mouseRowOf(chosenEntry.id) : undefined;

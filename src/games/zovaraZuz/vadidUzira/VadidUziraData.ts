@@ -18,9 +18,9 @@ export class VadidUziraData extends growthStore('VadidUzira_equipment', {
   hp: storedPositiveNumber('VadidUzira_hp', 100),
   /** Factor for the gain of each click. */
   addSpeed: storedNumber('VadidUzira_addSpeed', 1),
-  /** Total clicks on both growth buttons. They unlock mice. */
+  /** Total clicks on both growth buttons. Enough clicks unlock better weapons, which are computer mice. */
   clickNum: storedNumber('VadidUzira_clickNum', 0),
-  /** Whether the player has received the first mouse. */
+  /** Whether the player has received the first weapon. */
   isGetInitialEquipment: storedNonZeroFlag('VadidUzira_isGetInitialEquipment'),
   /** Bonuses that are unlocked by videos: double damage, and double gain per click. */
   isOpenAttackAD: storedNonZeroFlag('VadidUzira_isOpenAttackAD'),

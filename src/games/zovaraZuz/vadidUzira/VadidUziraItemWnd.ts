@@ -11,8 +11,8 @@ import { goodsRowOf, pictureOf, qualityOf } from './goods.ts';
 import { VadidUziraData } from './VadidUziraData.ts';
 
 /**
- * Shows which mice the player owns, can get for a video, or must unlock with more clicks. The game continues behind
- * the window.
+ * Shows the weapons (computer mice) that the player owns, can get by watching a video, or must unlock with more clicks.
+ * The game continues behind the window.
  */
 export class VadidUziraItemWnd extends GrowthShopWnd<ItemView> {
   private readonly mouseData = TableMgr.inst.mouseProp.getArr();

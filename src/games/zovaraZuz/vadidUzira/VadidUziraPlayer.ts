@@ -12,7 +12,7 @@ const KNOCKBACK_JUMP_PX_PER_STEP = -5;
 
 const FACING_LEFT_PAGE = 1;
 
-/** The player of VadidUzira. Runs and jumps along the street and swings a mouse by its cable. */
+/** The player of VadidUzira. Runs and jumps along the street and swings a computer mouse by its cable. */
 export class VadidUziraPlayer extends BasePlayerScript<player> {
   private _jumpNum = 0;
   private readonly speed = { x: 0, y: 0 };

@@ -206,7 +206,7 @@ export class VadidUziraSceneCtrl {
     return this.billboards.billboardOf(action);
   }
 
-  // ---- Clicks and calls
+  // ---- Growth buttons, and billboards that call enemies
 
   /** Counts a click, shows its gain near the button, and returns the gain. */
   private countClick(baseGain: number, button: DisplayObject, kind: GainKind): number {

@@ -13,7 +13,7 @@ export const pictureOf = (entry: BagEntry): string => pictureNamed(goodsRowOf(en
 export const descriptionOf = (entry: BagEntry): string =>
   `${goodsRowOf(entry)?.Name}\n${goodsRowOf(entry)?.Info}`;
 
-/** Number of pellet kinds that share a colour. Every mouse has its own colour. */
+/** Number of pellet kinds that share a background colour. Every weapon has its own colour. */
 const PELLETS_PER_QUALITY = 3;
 
 export const qualityOf = ({ id, type }: Pick<BagEntry, 'id' | 'type'>): number =>

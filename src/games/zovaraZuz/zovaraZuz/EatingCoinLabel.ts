@@ -6,7 +6,7 @@ import { EatingCoin } from '../ui/ZovaraZuz.gen.ts';
 import { EatingCoinWnd } from './EatingCoinWnd.ts';
 import { ZovaraZuzData } from './ZovaraZuzData.ts';
 
-/** Shows the player's coins. A tap opens a window with more coins. */
+/** Shows the player's coins. A tap opens a window where the player can watch a video to get more. */
 export const EatingCoinLabel = valueLabel(
   EatingCoin,
   EventNames.MVC_CASH_CHANGE,

@@ -4,7 +4,7 @@ import { ZovaraZuzData } from './ZovaraZuzData.ts';
 
 const REWARD_COINS = 1000;
 
-/** Offers coins for watching a video. `level` is the page to show. */
+/** Lets the player watch a video to get coins. `level` is the page to show. */
 export class EatingCoinWnd extends PopUp<EatingCoinView, { readonly level: number }> {
   constructor() {
     super(EatingCoinView, { pausesGame: true });

@@ -21,7 +21,7 @@ const CHEST_SPACING_PX = 2 * PICK_UP_DISTANCE_PX + 20;
  * number of positions.
  */
 const SPIRAL = { angleStep: 2.4, radiusFactorPx: 70, positionCount: 200 } as const;
-/** Approximate percentage of chests that ask for a video. */
+/** Approximate percentage of chests that the player can only open by watching a video. */
 const VIDEO_CHEST_PERCENT = 80;
 
 /** Side of the square that a chest covers. */
@@ -39,9 +39,9 @@ export class TreasureChests {
   private killEnemyCount = 0;
   /** Sorted by age, the oldest first. */
   private treasureChestArr: treasureChest[] = [];
-  /** How long the player has stopped next to a chest that asks for a video. */
+  /** How long the player has stopped next to a chest that needs a video. */
   private stoppedMs = 0;
-  /** False after a video, until the player has moved away from all chests that ask for one. */
+  /** False after a video, until the player has moved away from all chests that need one. */
   private canOfferVideo = true;
 
   countKill(map: ZovaraZuzMap, beast: Box): void {

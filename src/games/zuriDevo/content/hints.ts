@@ -24,8 +24,9 @@ const buttonDrawing = (x: number, y: number, iconName: UiIconName, color: Color)
 
 const [RED, BLUE] = playerColors;
 
+/** Pictures on boards in the levels. Each one explains the controls or a way to use the rope. */
 export const hints = {
-  pads: hintPicture(
+  buttons: hintPicture(
     ...[{ x: -43, color: RED, look: 'red' } as const, { x: 43, color: BLUE, look: 'blue' } as const].map(
       ({ x, color, look }) =>
         smallCharacter(look, x, -78) +
@@ -34,13 +35,13 @@ export const hints = {
         buttonDrawing(x + 28, -112, 'right', color),
     ),
   ),
-  lift: hintPicture(
+  jumpFromHead: hintPicture(
     cliffDrawing('M14 -152 H88 V-72 H14z'),
     smallCharacter('red', -24, -74),
     smallCharacter('blue', -24, -118, stances.cheers),
     arrowDrawing('M-2 -150 Q12 -176 40 -166', 46, -163, 30),
   ),
-  climb: hintPicture(
+  pullUp: hintPicture(
     cliffDrawing('M-88 -130 H-32 V-72 H-88z') + cliffDrawing('M32 -130 H88 V-72 H32z'),
     ropeDrawing('M-56 -146 Q-24 -150 4 -92'),
     smallCharacter('red', -60, -130, stances.pulls),

@@ -23,16 +23,16 @@ import { backdrop } from './backdrop.ts';
 import { islands, playerColors } from './palette.ts';
 import { SEA_Y } from './water.ts';
 
-const PAD_SIZE = 104;
+const THUMB_BUTTON_SIZE = 104;
 const [RED, BLUE] = playerColors;
 
 /** A round button for a thumb. */
-function padButton(name: string, color: Color, iconName: UiIconName) {
-  return button(name, PAD_SIZE, PAD_SIZE, {
+function thumbButton(name: string, color: Color, iconName: UiIconName) {
+  return button(name, THUMB_BUTTON_SIZE, THUMB_BUTTON_SIZE, {
     anchor: [0.5, 0.5],
     button: { sound: '' },
     parts: [
-      picture(roundButtonFace(color, PAD_SIZE), { alpha: 0.86 }),
+      picture(roundButtonFace(color, THUMB_BUTTON_SIZE), { alpha: 0.86 }),
       picture(uiIcon(iconName, 64), { x: 20, y: 17 }),
     ],
   });
@@ -76,7 +76,7 @@ export const keyCounter = component('keyNum', 214, 56, {
 
 const pinnedBottomLeft = { pin: ['start', 'end'] } as const;
 const pinnedBottomRight = { pin: ['end', 'end'] } as const;
-const PAD_Y = 646;
+const THUMB_BUTTONS_Y = 646;
 const levelLabelArea = { x: 256, y: 28, width: 112 } as const;
 
 /** Holds the current level, with the open sea behind it. */
@@ -98,18 +98,18 @@ export const GameWnd = component('GameWnd', 1280, 720, {
       y: 22,
       ...pinnedRight,
     }),
-    place(padButton('RedRight', RED, 'right'), {
+    place(thumbButton('RedRight', RED, 'right'), {
       name: 'right1',
       index: 3,
       x: 188,
-      y: PAD_Y,
+      y: THUMB_BUTTONS_Y,
       ...pinnedBottomLeft,
     }),
-    place(padButton('RedLeft', RED, 'left'), {
+    place(thumbButton('RedLeft', RED, 'left'), {
       name: 'left1',
       index: 4,
       x: 70,
-      y: PAD_Y,
+      y: THUMB_BUTTONS_Y,
       ...pinnedBottomLeft,
     }),
     picture(portrait(cast.red, mix(RED, '#ffffff', 0.5), stances.cheers, 30), {
@@ -118,18 +118,18 @@ export const GameWnd = component('GameWnd', 1280, 720, {
       y: 676,
       ...pinnedBottomLeft,
     }),
-    place(padButton('BlueRight', BLUE, 'right'), {
+    place(thumbButton('BlueRight', BLUE, 'right'), {
       name: 'right2',
       index: 6,
       x: 1086,
-      y: PAD_Y,
+      y: THUMB_BUTTONS_Y,
       ...pinnedBottomRight,
     }),
-    place(padButton('BlueLeft', BLUE, 'left'), {
+    place(thumbButton('BlueLeft', BLUE, 'left'), {
       name: 'left2',
       index: 7,
       x: 968,
-      y: PAD_Y,
+      y: THUMB_BUTTONS_Y,
       ...pinnedBottomRight,
     }),
     picture(portrait(cast.blue, mix(BLUE, '#ffffff', 0.5), stances.cheers, 30), {
@@ -138,18 +138,18 @@ export const GameWnd = component('GameWnd', 1280, 720, {
       y: 676,
       ...pinnedBottomRight,
     }),
-    place(padButton('RedJump', RED, 'up'), {
+    place(thumbButton('RedJump', RED, 'up'), {
       name: 'jump1',
       index: 9,
       x: 312,
-      y: PAD_Y,
+      y: THUMB_BUTTONS_Y,
       ...pinnedBottomLeft,
     }),
-    place(padButton('BlueJump', BLUE, 'up'), {
+    place(thumbButton('BlueJump', BLUE, 'up'), {
       name: 'jump2',
       index: 10,
       x: 1210,
-      y: PAD_Y,
+      y: THUMB_BUTTONS_Y,
       ...pinnedBottomRight,
     }),
     place(keyCounter, { name: 'keyNum', index: 11, x: 24, y: 22 }),

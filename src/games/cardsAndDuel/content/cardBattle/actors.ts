@@ -99,11 +99,11 @@ export const hitBoxComp = component('HitBoxComp', 100, 100, {
 });
 
 /** The coin that an enemy drops. */
-export const coinMove = component('coinMove', 48, 48, {
+export const droppedCoin = component('coinMove', 48, 48, {
   anchor: [0.5, 0.5],
   clickThrough: true,
   parts: [picture(icon('noto:coin', 48))],
 });
 
 /** The arrow around the hero that points at the recommended exit. */
-export const cardWay = directionArrow('CardWay');
+export const exitArrow = directionArrow('CardWay');

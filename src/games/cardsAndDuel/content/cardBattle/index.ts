@@ -1,6 +1,6 @@
 import type { ComponentSource } from '#kit';
 import { puffFrames } from '#kit';
-import { cardHero, cardLevelUp, cardTriumph, cardWay, coinMove, enemyD, hitBoxComp } from './actors.ts';
+import { cardHero, cardLevelUp, cardTriumph, droppedCoin, enemyD, exitArrow, hitBoxComp } from './actors.ts';
 import { cardBattleWnd, cashLabel } from './cardGameUI.ts';
 import { cardPictures } from './cards.ts';
 import { cardMaps } from './maps/index.ts';
@@ -20,8 +20,8 @@ export const cardBattleComponents: ComponentSource[] = [
   cardTriumph,
   enemyD,
   hitBoxComp,
-  coinMove,
-  cardWay,
+  droppedCoin,
+  exitArrow,
   ...cardMaps,
   ...placeholders,
 ];

@@ -50,7 +50,7 @@ const sandArea = ({ x, y, width, height }: Block, radius: number, color: Color):
 ];
 
 /** Returns a smaller rectangle with this distance to all sides. */
-const shrunk = ({ x, y, width, height }: Block, margin: number): Block => ({
+const insetArea = ({ x, y, width, height }: Block, margin: number): Block => ({
   x: x + margin,
   y: y + margin,
   width: width - margin * 2,
@@ -150,11 +150,11 @@ const onlookerParts = [
 /** A quarter of the rope. It is mirrored for the other three. */
 const ropeQuarter = drawRopeQuarter(DUEL_AREA, ROAD_WIDTH);
 
-const chance = new Chance(7);
+const random = new Chance(7);
 const smallPlants = [flower(village), tuft(village), tuft(village), scaled(0.7, mushroom())];
 /** Small plants at random positions that are not on sand. */
 const scatteredPlants = Array.from({ length: 190 }, (_, i): PartSource | null => {
-  const [x, y] = [chance.between(40, WIDTH - 40), chance.between(60, HEIGHT - 30)];
+  const [x, y] = [random.between(40, WIDTH - 40), random.between(60, HEIGHT - 30)];
   const isOnSand =
     (x > DUEL_AREA.x - 40 &&
       x < DUEL_AREA.x + DUEL_AREA.width + 40 &&
@@ -166,19 +166,19 @@ const scatteredPlants = Array.from({ length: 190 }, (_, i): PartSource | null =>
 
 /** Tracks of earlier duels in the sand. */
 const scatteredTracks = Array.from({ length: 84 }, (_, i): PartSource => {
-  const [angle, distanceShare] = [chance.between(0, Math.PI * 2), Math.sqrt(chance.between(0.06, 1))];
-  const scale = chance.between(0.75, 1.3);
+  const [angle, distanceShare] = [random.between(0, Math.PI * 2), Math.sqrt(random.between(0.06, 1))];
+  const scale = random.between(0.75, 1.3);
   return picture(tracks[i % tracks.length]!, {
     x: CENTER.x + Math.cos(angle) * distanceShare * (DUEL_AREA.width / 2 - 130),
     y: CENTER.y + Math.sin(angle) * distanceShare * (DUEL_AREA.height / 2 - 130),
-    scaleX: chance.between(0, 1) < 0.5 ? scale : -scale,
+    scaleX: random.between(0, 1) < 0.5 ? scale : -scale,
     scaleY: scale,
   });
 });
 /** Darker spots in the sand. */
 const darkSandSpots = Array.from({ length: 16 }, (_, i): PartSource => {
   const [angle, distanceShare] = [i * 2.4, 0.35 + (i % 5) * 0.14];
-  const width = chance.between(150, 330);
+  const width = random.between(150, 330);
   return shape('ellipse', {
     x: CENTER.x + Math.cos(angle) * distanceShare * (DUEL_AREA.width / 2 - 90) - width / 2,
     y: CENTER.y + Math.sin(angle) * distanceShare * (DUEL_AREA.height / 2 - 90) - width / 5,
@@ -224,8 +224,8 @@ export const villagerArena = component('VillagerArena', WIDTH, HEIGHT, {
     ),
     ...woodsAround(MAP_SIZE, [roundTree, blossomTree, tree(village, 'round')]),
     ...sandArea(DUEL_AREA, DUEL_AREA.radius, RIM_COLOR),
-    shape('rect', { ...shrunk(DUEL_AREA, 44), radius: DUEL_AREA.radius - 44, color: SAND_COLOR }),
-    shape('rect', { ...shrunk(DUEL_AREA, 90), radius: DUEL_AREA.radius - 90, color: FLOOR_COLOR }),
+    shape('rect', { ...insetArea(DUEL_AREA, 44), radius: DUEL_AREA.radius - 44, color: SAND_COLOR }),
+    shape('rect', { ...insetArea(DUEL_AREA, 90), radius: DUEL_AREA.radius - 90, color: FLOOR_COLOR }),
     ...darkSandSpots,
     ...chalkCircles,
     picture(drawEmblem(CHALK_COLOR), { ...CENTER, scaleY: VERTICAL_SCALE }),

@@ -134,6 +134,7 @@ export abstract class Villager extends VillagerBody {
     return true;
   }
 
+  /** Creates the visible object of a skill, which also causes the damage. */
   private sendBullet(skillId: number, angle: number, x = this.X, y = this.Y - this.Height / 2): void {
     EventBus.Send(EventNames.MVC_ATK_Create_Bullet, [skillId, angle, x, y, this.camp, this.isGrown]);
   }

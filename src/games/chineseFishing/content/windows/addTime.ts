@@ -26,7 +26,7 @@ const duskScene = duskLandscape.scene(
   picture(icon('noto:hourglass-not-done', 92), { x: 376, y: 40 }),
 );
 
-export const AddTimeWnd = component('AddTimeWnd', 620, 480, {
+export const extraTimeWindow = component('AddTimeWnd', 620, 480, {
   parts: [
     windowBackground('AddTimeGround', ink, WINDOW_FRAME, [
       place(duskScene, { x: (620 - PAUSE_FRAME.width) / 2, y: 116 }),

@@ -22,7 +22,7 @@ const video = uiIcon('video', 44);
 
 const [TOOL_WIDTH, TOOL_HEIGHT] = [212, 236];
 
-const ToolCard = button('ToolCard', TOOL_WIDTH, TOOL_HEIGHT, {
+const toolButton = button('ToolCard', TOOL_WIDTH, TOOL_HEIGHT, {
   button: { mode: 'radio' },
   controllers: { button: ['up', 'selected'] },
   parts: [
@@ -39,7 +39,7 @@ const ToolCard = button('ToolCard', TOOL_WIDTH, TOOL_HEIGHT, {
 const toolPages = ['none', 'first', 'second', 'third'];
 const WINDOW_FRAME = { title: '百宝葫芦', x: 0, y: 40, width: 800, height: 560 };
 const toolCard = (i: number) =>
-  place(ToolCard, {
+  place(toolButton, {
     name: `tool${i}`,
     index: 2 + i,
     x: 58 + i * 236,
@@ -48,7 +48,7 @@ const toolCard = (i: number) =>
   });
 
 /** Higher than its frame, so that the centred window leaves space for the trip's hint below. */
-export const RewardWnd = component('RewardWnd', 800, 650, {
+export const gourdWindow = component('RewardWnd', 800, 650, {
   controllers: { c1: toolPages },
   parts: [
     windowBackground('RewardGround', ink, WINDOW_FRAME),

@@ -27,7 +27,7 @@ import { MONEY_COLOR, moneyBag } from './moneyBag.ts';
 const [LAKE_CARD_WIDTH, LAKE_CARD_HEIGHT] = [210, 236];
 
 /** The card of a lake. On page "short", the player can't afford the ticket. The card hops when that changes. */
-export const SelectItem = button('SelectItem', LAKE_CARD_WIDTH, LAKE_CARD_HEIGHT, {
+export const lakeCard = button('SelectItem', LAKE_CARD_WIDTH, LAKE_CARD_HEIGHT, {
   button: { mode: 'radio' },
   controllers: { c1: ['enough', 'short'], button: ['up', 'selected'] },
   parts: [
@@ -60,7 +60,7 @@ export const SelectItem = button('SelectItem', LAKE_CARD_WIDTH, LAKE_CARD_HEIGHT
 
 const WINDOW_FRAME = { title: '去哪儿钓', x: 40, y: 84, width: 1200, height: 600 };
 
-export const FishingLevelWnd = component('FishingLevelWnd', 1280, 720, {
+export const lakeChoiceWindow = component('FishingLevelWnd', 1280, 720, {
   parts: [
     place(component('LevelView', 1280, 720, { clickThrough: true, parts: [mountainPainting] }), {
       name: 'bg',
@@ -72,7 +72,7 @@ export const FishingLevelWnd = component('FishingLevelWnd', 1280, 720, {
         cover(innerPanel(ink), 74, 470, 1132, 70),
         place(moneyBag('LevelPurse'), { x: 86, y: 572 }),
       ]),
-      list(SelectItem, {
+      list(lakeCard, {
         name: 'list',
         index: 2,
         x: 74,

@@ -10,7 +10,7 @@ const pauseScene = landscape.scene(
   picture(boatWithAngler, { x: 250, y: 142, scaleX: 0.52, scaleY: 0.52 }),
 );
 
-export const PauseWnd = pauseWindow('PauseWnd', ink, {
+export const pauseWnd = pauseWindow('PauseWnd', ink, {
   home: 'homeBtn',
   resume: 'continueBtn',
   homeIndex: 1,
@@ -19,7 +19,7 @@ export const PauseWnd = pauseWindow('PauseWnd', ink, {
 });
 
 /** This game never shows it, but the package must contain it. */
-export const LoadingPanel = component('LoadingPanel', 620, 180, {
+export const unusedLoadingPanel = component('LoadingPanel', 620, 180, {
   parts: [
     cover(innerPanel(ink), 0, 0, 620, 180),
     text('正在划船过来……', {

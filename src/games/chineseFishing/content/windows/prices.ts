@@ -16,7 +16,7 @@ import { mountainPainting } from '../mountainPainting.ts';
 import { ink } from '../palette.ts';
 import { MONEY_COLOR, moneyBag } from './moneyBag.ts';
 
-export const PriceItem = label('PriceItem', 330, 100, {
+export const fishPriceRow = label('PriceItem', 330, 100, {
   parts: [
     cover(row(ink), 0, 0, 330, 100),
     picture(null, { name: 'icon', index: 1, x: 14, y: 12, width: 126, height: 72, fit: 'contain' }),
@@ -46,7 +46,7 @@ export const PriceItem = label('PriceItem', 330, 100, {
 
 const WINDOW_FRAME = { title: '今日鱼价', x: 240, y: 84, width: 800, height: 610 };
 
-export const PriceWnd = component('PriceWnd', 1280, 720, {
+export const fishPricesWindow = component('PriceWnd', 1280, 720, {
   parts: [
     place(
       component('PriceView', 1280, 720, {

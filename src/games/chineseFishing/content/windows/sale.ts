@@ -26,7 +26,7 @@ const WINDOW_FRAME = { title: '卖鱼', x: 0, y: 40, width: 920, height: 560 };
 const [CATCH_WIDTH, CATCH_HEIGHT] = [412, 92];
 
 /** A caught fish with its weight and price. A tagged fish has a gold background. */
-export const ResultItem = label('ResultItem', CATCH_WIDTH, CATCH_HEIGHT, {
+export const soldFishRow = label('ResultItem', CATCH_WIDTH, CATCH_HEIGHT, {
   controllers: { c1: ['fish', 'tagged'] },
   parts: [
     cover(row(ink), 0, 0, CATCH_WIDTH, CATCH_HEIGHT),
@@ -69,7 +69,7 @@ export const ResultItem = label('ResultItem', CATCH_WIDTH, CATCH_HEIGHT, {
   ],
 });
 
-export const FishResultWnd = component('FishResultWnd', 920, 600, {
+export const saleWindow = component('FishResultWnd', 920, 600, {
   controllers: { catch: ['fish', 'tagged', 'empty'] },
   parts: [
     windowBackground('SaleGround', ink, WINDOW_FRAME, [cover(innerPanel(ink), 30, 96, 860, 318)]),
@@ -99,7 +99,7 @@ export const FishResultWnd = component('FishResultWnd', 920, 600, {
       ...darkText(ink, 30),
       visibleOn: { catch: ['empty'] },
     }),
-    list(ResultItem, {
+    list(soldFishRow, {
       name: 'list',
       index: 5,
       x: 42,

@@ -72,7 +72,7 @@ export const BaseMap = walledMap('BaseMap', {
   background: meadow(dusk, 1),
   ground: 'stone',
   wallWidths: [110, 110],
-  wallIndexes: [3, 5, 6],
+  wallChildIndexes: [3, 5, 6],
   // The values of `UwBuilding` are the names of these parts.
   extraParts: [
     place(shopHouse, { name: 'jz_shop', index: 4, x: 420, y: FLOOR_Y - 262 }),

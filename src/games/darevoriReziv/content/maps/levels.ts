@@ -50,18 +50,18 @@ const decoration = (art: Art, x: number, scale = 1, y = FLOOR_Y - 4): PartSource
 /** The player defends this tower, at the left end of every level. */
 const fortTower = (p: Palette): PartSource => decoration(tower(p), 44, 2);
 
-const [SHORT_WIDTH, MEDIUM_WIDTH, LONG_WIDTH] = [1680, 1900, 2120];
-const commonLayout = { wallWidths: [110, 60], wallIndexes: [16, 18, 19] } as const;
+const [SHORT_MAP_WIDTH, MEDIUM_MAP_WIDTH, LONG_MAP_WIDTH] = [1680, 1900, 2120];
+const commonLayout = { wallWidths: [110, 60], wallChildIndexes: [16, 18, 19] } as const;
 
 /** Fields in front of the gate, at dusk. */
 export const LevelMap1 = walledMap('LevelMap1', {
   ...commonLayout,
   palette: dusk,
-  width: SHORT_WIDTH,
+  width: SHORT_MAP_WIDTH,
   background: landscapes[1].background,
   ground: 'earth',
   decorations: [
-    riftNearEnd(dusk, SHORT_WIDTH, '#b46aff'),
+    riftNearEnd(dusk, SHORT_MAP_WIDTH, '#b46aff'),
     decoration(tree(dusk, 'autumn', 2), 470, 1.2),
     decoration(fence(3), 620),
     decoration(signpost(dusk, 'right'), 330),
@@ -77,11 +77,11 @@ export const LevelMap1 = walledMap('LevelMap1', {
 export const LevelMap2 = walledMap('LevelMap2', {
   ...commonLayout,
   palette: night,
-  width: MEDIUM_WIDTH,
+  width: MEDIUM_MAP_WIDTH,
   background: landscapes[2].background,
   ground: 'grass',
   decorations: [
-    riftNearEnd(night, MEDIUM_WIDTH, '#4fd8ff'),
+    riftNearEnd(night, MEDIUM_MAP_WIDTH, '#4fd8ff'),
     ...[420, 600, 860, 1040, 1300, 1440].map((x, i) => decoration(graveArt(i), x, 1 + (i % 3) * 0.14)),
     decoration(tree(night, 'bare', 2), 730, 1.5),
     decoration(lamp(true), 960),
@@ -96,11 +96,11 @@ export const LevelMap2 = walledMap('LevelMap2', {
 export const LevelMap3 = walledMap('LevelMap3', {
   ...commonLayout,
   palette: embers,
-  width: LONG_WIDTH,
+  width: LONG_MAP_WIDTH,
   background: landscapes[3].background,
   ground: 'rock',
   decorations: [
-    riftNearEnd(embers, LONG_WIDTH, '#ff8a3c'),
+    riftNearEnd(embers, LONG_MAP_WIDTH, '#ff8a3c'),
     decoration(crystals('#ff7a3c'), 450, 1.1),
     decoration(rock(embers, 1), 640, 1.3),
     decoration(tree(embers, 'bare', 3), 820, 1.4),
@@ -117,11 +117,11 @@ export const LevelMap3 = walledMap('LevelMap3', {
 export const LevelMap4 = walledMap('LevelMap4', {
   ...commonLayout,
   palette: frost,
-  width: MEDIUM_WIDTH,
+  width: MEDIUM_MAP_WIDTH,
   background: landscapes[4].background,
   ground: 'snow',
   decorations: [
-    riftNearEnd(frost, MEDIUM_WIDTH, '#8fe8ff'),
+    riftNearEnd(frost, MEDIUM_MAP_WIDTH, '#8fe8ff'),
     decoration(tree(frost, 'snowy', 1), 400, 1.3),
     decoration(crystals('#8fe8ff'), 580, 1.1),
     decoration(tree(frost, 'snowy', 4), 760, 1.6),
@@ -137,11 +137,11 @@ export const LevelMap4 = walledMap('LevelMap4', {
 export const LevelMap5 = walledMap('LevelMap5', {
   ...commonLayout,
   palette: abyss,
-  width: LONG_WIDTH,
+  width: LONG_MAP_WIDTH,
   background: landscapes[5].background,
   ground: 'rock',
   decorations: [
-    riftNearEnd(abyss, LONG_WIDTH, '#ff5ac8'),
+    riftNearEnd(abyss, LONG_MAP_WIDTH, '#ff5ac8'),
     decoration(crystals('#c07aff'), 430, 1.4),
     decoration(tree(abyss, 'bare', 6), 640, 1.5),
     decoration(torch(abyss), 820, 1.3),

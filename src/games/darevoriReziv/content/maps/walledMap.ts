@@ -17,7 +17,7 @@ import {
 } from '#kit';
 import { groundDetails } from './groundDetails.ts';
 
-/** Height of the ground. It is above the buttons, so that they don't hide any characters. */
+/** Y position of the ground. It is above the buttons, so that they don't hide any characters. */
 export const FLOOR_Y = 500;
 const MAP_HEIGHT = 720;
 /** How much of the ground is visible behind the characters' feet. */
@@ -35,7 +35,7 @@ interface WalledMapSource {
   readonly decorations: readonly PartSource[];
   readonly wallWidths: readonly [left: number, right: number];
   /** Child indexes of the floor, the left wall and the right wall. */
-  readonly wallIndexes: readonly [number, number, number];
+  readonly wallChildIndexes: readonly [number, number, number];
   readonly extraParts?: readonly PartSource[];
   readonly id?: string;
 }
@@ -49,7 +49,7 @@ export function walledMap(name: string, source: WalledMapSource): ComponentSourc
     ground,
     decorations,
     wallWidths,
-    wallIndexes: walls,
+    wallChildIndexes: [floorIndex, leftWallIndex, rightWallIndex],
     extraParts = [],
     id,
   } = source;
@@ -84,18 +84,18 @@ export function walledMap(name: string, source: WalledMapSource): ComponentSourc
           index: 0,
         },
       ),
-      { ...scenery, index: walls[0] - 1 },
-      shape('none', { name: 'wall0', index: walls[0], y: FLOOR_Y, width, height: MAP_HEIGHT - FLOOR_Y }),
+      { ...scenery, index: floorIndex - 1 },
+      shape('none', { name: 'wall0', index: floorIndex, y: FLOOR_Y, width, height: MAP_HEIGHT - FLOOR_Y }),
       shape('none', {
         name: 'wall1',
-        index: walls[1],
+        index: leftWallIndex,
         y: -WALL_HEIGHT_ABOVE_MAP,
         width: leftWidth,
         height: WALL_HEIGHT_ABOVE_MAP + FLOOR_Y,
       }),
       shape('none', {
         name: 'wall2',
-        index: walls[2],
+        index: rightWallIndex,
         x: width - rightWidth,
         y: -WALL_HEIGHT_ABOVE_MAP,
         width: rightWidth,

@@ -31,7 +31,7 @@ const levelLandscapes = Object.entries(landscapes);
 const LAST_LEVEL = levelLandscapes.at(-1)![0];
 type MonsterName = (typeof landscapes)[keyof typeof landscapes]['monster'];
 
-/** Two monsters of each level. */
+/** Draws two monsters for each level. Only those of the current level are visible. */
 const monsterPair = (
   drawPair: (name: MonsterName) => readonly [left: Art, right: Art],
   positions: readonly [number, number],
@@ -43,7 +43,10 @@ const monsterPair = (
     })),
   );
 
-/** The scene in front of the gate. The controller `level` has a page for each level. */
+/**
+ * The scene in front of the gate. The controller `level` selects the landscape and its monsters. The controller `foes`
+ * shows or hides the monsters. They are hidden after a defeat by a boss.
+ */
 function gateScene(
   name: string,
   parts: readonly PartSource[],
@@ -51,7 +54,6 @@ function gateScene(
 ): ComponentSource {
   return component(name, SCENE.width, SCENE.height, {
     mask: 'window',
-    // After a defeat by a boss, there are no other monsters.
     controllers: { level: levelLandscapes.map(([level]) => level), foes: ['two', 'none'] },
     parts: [
       ...levelLandscapes.map(([level, { background }]) =>
@@ -109,7 +111,7 @@ export const victoryScene = gateScene(
   { shines: spin('rays', 16_000), cheers: hop('hero', SCENE.groundY, 14, 260) },
 );
 
-/** Moves to the middle if there are no monsters in the picture. */
+/** A part of the dizzy player. If there are no monsters in the picture, it is closer to the middle. */
 const dizzyPlayerPart = (name: string, art: Art, x: number, heightAboveGround?: number): PartSource => ({
   ...standingFigure(name, art, x, heightAboveGround),
   pages: { foes: { none: { x: x + 90 } } },

@@ -5,7 +5,7 @@ import {
   buyButton,
   card,
   coinWindfall,
-  colorPanel as colored,
+  colorPanel,
   component,
   cover,
   darkText,
@@ -35,11 +35,11 @@ import { dusk as p } from '../palette.ts';
 import { amountLabel, hintHand } from './parts.ts';
 
 const GOODS_CARD = { width: 216, height: 330 } as const;
-/** Contains the background of the shop item, because the name must be the first child. */
+/** The name of an item and the background of its card. They are one part, because the name must be the first child. */
 const goodsNameCard = label('GoodsName', GOODS_CARD.width, GOODS_CARD.height, {
   parts: [
     cover(card(p), 0, 0, GOODS_CARD.width, GOODS_CARD.height),
-    cover(colored('#e3c6e0', p.round), 12, 12, GOODS_CARD.width - 24, 118),
+    cover(colorPanel('#e3c6e0', p.round), 12, 12, GOODS_CARD.width - 24, 118),
     text('', { name: 'title', x: 8, y: 132, width: GOODS_CARD.width - 16, height: 40, ...darkText(p, 28) }),
   ],
 });
@@ -49,6 +49,7 @@ export const ShopItem = component('ShopItem', GOODS_CARD.width, GOODS_CARD.heigh
     place(goodsNameCard, { name: 'nameTF', index: 0 }),
     picture(null, { name: 'pic', index: 1, x: 58, y: 20, width: 100, height: 100, fit: 'contain' }),
     place(amountLabel('PriceLabel', 130), { name: 'coin', index: 2, x: 50, y: 208 }),
+    // Materials that the item costs instead of coins.
     place(amountLabel('NeedLabel'), { name: 'dh1', index: 3, x: 112, y: 208 }),
     place(amountLabel('NeedLabel'), { name: 'dh0', index: 4, x: 12, y: 208 }),
     place(buyButton('ExchangeButton', p, GOODS_CARD.width - 36, 60), {
@@ -87,6 +88,7 @@ const SHOP_WINDOW = {
   height: 580,
   backdrop: meadow(p, 1),
 } as const;
+/** Titles of the tabs for melee weapons, ranged weapons and armour. */
 const categoryNames = { jz: '近战', yc: '远程', cd: '护甲' } as const;
 const categoryTab = (category: keyof typeof categoryNames, index: number, x: number): PartSource =>
   place(tab('KindTab', p, 170), {
@@ -98,7 +100,7 @@ const categoryTab = (category: keyof typeof categoryNames, index: number, x: num
     selectsPage: ['shopType', category],
   });
 
-/** The shopkeeper. He is visible until the player chooses a category. */
+/** The shopkeeper, who is visible until the player chooses a category. */
 const smith = figureArt(
   person({ build: 'stout', carries: 'tool' }),
   {

@@ -3,7 +3,7 @@ import { art, disc, fineline, line, OUTLINE, outlineStroke, path } from '#kit';
 
 const PICTURE_SIZE = 110;
 
-/** Colours of each fishing rod and its reel, by picture name. */
+/** Colours of each fishing rod and its reel, by the picture names in `DivaZaveRodLevels`. */
 const rodColors: Readonly<Record<string, readonly [rod: Color, reel: Color]>> = {
   yx1: ['#c99a5c', '#8a6a48'],
   yx2: ['#6fae4a', '#c9d2da'],
@@ -36,7 +36,7 @@ const firstBarb = 'M16 62 L6 78 L28 76 Z';
 const secondShank = 'M55 66 Q55 94 78 92 Q96 89 94 66';
 const secondBarb = 'M94 62 L104 78 L82 76 Z';
 
-/** Colour and number of points of each hook, by picture name. */
+/** Colour and number of points of each hook, by the picture names in `DivaZaveHookLevels`. */
 const hookDesigns: Readonly<Record<string, readonly [color: Color, points: 1 | 2]>> = {
   yg1: ['#aab6c2', 1],
   yg2: ['#5fb4f0', 1],

@@ -59,7 +59,7 @@ const diveInfo = component('DiveInfo', 560, 64, {
   ],
 });
 
-// ---- Action buttons at the right thumb: what the player can do where the sailor stands
+// ---- Buttons near the right thumb, for the actions that are possible where the sailor stands
 
 const ACTION_BUTTON_SIZE = 156;
 
@@ -113,7 +113,8 @@ const STEER_BUTTON_SIZE = 124;
 const steerButton = (name: string, direction: 'left' | 'right') =>
   roundButton(name, p.secondary, STEER_BUTTON_SIZE, uiIcon(direction, STEER_BUTTON_SIZE * 0.6));
 
-const parts: Readonly<Record<string, PartSource>> = {
+/** The buttons and counters. Their names are fixed. The names of their components say what they are for. */
+const partsByName: Readonly<Record<string, PartSource>> = {
   diveInfo: place(diveInfo, { x: 360, y: 16, ...pinnedCenter, visibleOn: onlyInDepths }),
   leftBtn: place(steerButton('LeftButton', 'left'), { x: 96, y: 606, pin: ['start', 'end'] }),
   rightBtn: place(steerButton('RightButton', 'right'), {
@@ -180,7 +181,7 @@ export const gameUI = component('GameUI', 1280, 720, {
     fishing: ['deck', 'depths'],
     post: ['none', 'dive', 'cut', 'feed', 'clean'],
   },
-  parts: Object.entries(parts).map(([name, part], index) => ({ ...part, name, index })),
+  parts: Object.entries(partsByName).map(([name, part], index) => ({ ...part, name, index })),
   transitions: {
     getMove: {
       steps: [

@@ -11,11 +11,13 @@ export interface RockForm {
   readonly corners: readonly Corner[];
   /** Number of corners along the top, where plants grow. */
   readonly topCornerCount: number;
-  /** Paths of the sides facing away from the light, from back to front, and of the lines between the rock's layers. */
+  /** Paths of the sides that are in the shade, from back to front. */
   readonly shadedSides: readonly string[];
+  /** Path of the lines between the layers of stone. */
   readonly layerLines: string;
-  /** SVG text of the plants on top and the animals on the sides. */
+  /** SVG text of the plants on top. */
   readonly plants: string;
+  /** SVG text of the animals on the sides. */
   readonly animals: string;
 }
 

@@ -2,6 +2,7 @@ import { toFishRecords } from './DivaZaveFishRecord.ts';
 
 /** Fish of the open ocean, and some from legends. */
 export const oceanFish = toFishRecords([
+  // Drawing, name, number in the sea, grade, hit points, min. and max. y, meat and hit points per piece, speed
   [0, '鳀鱼', 8, 1, 10, 780, 2000, 2, 10, 4],
   [1, '沙丁鱼', 6, 1, 20, 1000, 3000, 2, 20, 3],
   [16, '海胆', 5, 1, 30, 1500, 3500, 2, 30, 3],

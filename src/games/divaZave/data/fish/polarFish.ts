@@ -2,6 +2,7 @@ import { toFishRecords } from './DivaZaveFishRecord.ts';
 
 /** Fish and other animals under the ice. */
 export const polarFish = toFishRecords([
+  // Drawing, name, number in the sea, grade, hit points, min. and max. y, meat and hit points per piece, speed
   [131, '冰鱼', 6, 1, 20, 780, 2500, 2, 20, 3],
   [132, '南极银鱼', 6, 1, 20, 780, 2500, 2, 20, 3],
   [133, '南极鳕鱼', 4, 2, 30, 780, 3500, 2, 30, 3],

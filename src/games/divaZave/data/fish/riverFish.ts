@@ -2,6 +2,7 @@ import { toFishRecords } from './DivaZaveFishRecord.ts';
 
 /** Fish of the river mouth, and giants that hunt them. */
 export const riverFish = toFishRecords([
+  // Drawing, name, number in the sea, grade, hit points, min. and max. y, meat and hit points per piece, speed
   [101, '小板鲫', 8, 1, 10, 780, 2000, 2, 10, 4],
   [102, '栗枣鱼', 6, 1, 15, 780, 2000, 2, 15, 4],
   [103, '鳙鱼', 5, 1, 20, 850, 2500, 2, 20, 3],

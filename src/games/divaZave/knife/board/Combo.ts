@@ -7,10 +7,12 @@ import type { KnifeCombo } from '../../ui/GameDivaZave.gen.ts';
 const MIN_SHOWN_COUNT = 4;
 /** A combo ends when no piece was cut for this time. */
 const COMBO_TIMEOUT_MS = 450;
+/** The sound gets higher each time the combo exceeds one of these numbers of pieces. */
 const SOUND_TIER_LIMITS = [0, 6, 14, 26, 44, 70];
 const SOUND_INTERVAL_MS = 45;
 /** How far the board shakes, px. */
 const SHAKE_PX = { perPiece: 0.28, max: 9 } as const;
+/** In each step, the shaking is multiplied by this factor. */
 const SHAKE_DECAY = 0.86;
 
 /**

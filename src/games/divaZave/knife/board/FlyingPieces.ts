@@ -1,8 +1,9 @@
 import type { DisplayObject } from '#engine';
 import { Point, Script } from '#engine';
 
-/** A cut piece is thrown up first, then it flies to the counter. */
+/** A cut piece is thrown up for this time. */
 const THROW_DURATION_MS = 300;
+/** After that, it flies to the counter. */
 const COUNTER_FLIGHT_DURATION_MS = 380;
 /** Scale of a piece when it reaches the counter. */
 const END_SCALE = 0.45;

@@ -22,8 +22,8 @@ export class Piece {
 const CHECK_DISTANCE_PX = 10;
 
 /**
- * Returns the pieces that the blade has newly reached on its way. `blade` is its outline now, `movement` the way it
- * has come. Pieces more than `checkMargin` px to the left of the way are skipped.
+ * Returns the pieces that the blade has newly touched during a movement. `blade` is the outline of the blade after the
+ * movement. Pieces more than `checkMargin` px to the left of where the movement started are skipped.
  */
 export function findTouchedPieces(
   pieces: readonly Piece[],

@@ -18,7 +18,7 @@ import { regions } from './regions.ts';
 import { sceneryParts } from './sceneryParts.ts';
 import { village } from './village.ts';
 
-const EDGE_WIDTH = 12;
+const AREA_EDGE_WIDTH = 12;
 /** The paved area in front of the shop. */
 const MARKET_AREA: Area = [600, 1050, 410, 200];
 const paths: readonly Area[] = [
@@ -39,10 +39,10 @@ const paths: readonly Area[] = [
 
 export const edgeAround = ([x, y, width, height]: Area, color: Color): PartSource =>
   shape('rect', {
-    x: x - EDGE_WIDTH,
-    y: y - EDGE_WIDTH,
-    width: width + 2 * EDGE_WIDTH,
-    height: height + 2 * EDGE_WIDTH,
+    x: x - AREA_EDGE_WIDTH,
+    y: y - AREA_EDGE_WIDTH,
+    width: width + 2 * AREA_EDGE_WIDTH,
+    height: height + 2 * AREA_EDGE_WIDTH,
     color,
     radius: 22,
   });

@@ -3,7 +3,7 @@ import type { Area } from './plan.ts';
 
 export type Gate = 'left' | 'right' | 'top' | 'bottom';
 
-/** Ground decorations of a part of the map. */
+/** Ground decorations of a part of the map. Positions count from its upper left corner. */
 export interface AreaScenery extends Omit<Landscape, 'tracks'> {
   readonly area: Area;
   /** Each track leads from one gate to another. */

@@ -23,7 +23,7 @@ export const village: AreaScenery = {
       bankPlants: [grass, rock(0.4, 2), grass, rock(0.5, 1)],
     },
   ],
-  groups: [
+  decorationGroups: [
     [80, 84, 6, 26, [violetFlower!, violetFlower!, whiteFlower!, grass]],
     [252, 120, 6, 25, [yellowFlower!, yellowFlower!, redFlower!, grass]],
     [84, 560, 6, 28, [redFlower!, whiteFlower!, grass]],
@@ -31,7 +31,7 @@ export const village: AreaScenery = {
     [576, 690, 5, 25, [whiteFlower!, grass]],
     [880, 470, 6, 28, [violetFlower!, redFlower!, grass]],
   ],
-  singles: [
+  singleDecorations: [
     [scaledArt(0.9, treeStump), 300, 540],
     [scaledArt(0.8, fallenTrunk), 730, 476],
     [campfire(p), 596, 500],

@@ -23,9 +23,10 @@ const attackMove = (ms: number): Move => ({
   looks: { face: { 0.3: 'shout' }, slash: { 0.88: 'shown' } },
 });
 
-const followerBody = person({ build: 'plain', carries: 'blade' });
+/** Minions are the ordinary enemies, which are much weaker than the boss. */
+const minionBody = person({ build: 'plain', carries: 'blade' });
 
-const followerLooks = {
+const minionLooks = {
   goblin: {
     head: 'pointed',
     skin: '#8fc46a',
@@ -59,16 +60,15 @@ const followerLooks = {
     held: 'axe',
   },
 } as const satisfies Readonly<Record<string, PersonLook>>;
-type Follower = keyof typeof followerLooks;
-const lookOf = (kind: Follower): PersonLook => ({ mood: 'angry', ...followerLooks[kind] });
+type Minion = keyof typeof minionLooks;
+const lookOf = (kind: Minion): PersonLook => ({ mood: 'angry', ...minionLooks[kind] });
 type Pose = Parameters<typeof figureArt>[2];
-export const followerPicture = (kind: Follower, pose?: Pose): Art =>
-  figureArt(followerBody, lookOf(kind), pose);
+export const minionPicture = (kind: Minion, pose?: Pose): Art => figureArt(minionBody, lookOf(kind), pose);
 
-const followerFigure = (name: string, ...kinds: readonly Follower[]) =>
+const minionFigure = (name: string, ...kinds: readonly Minion[]) =>
   figures({
     path: `DuVu/${name}`,
-    body: followerBody,
+    body: minionBody,
     skins: Object.fromEntries(kinds.map((kind) => [kind, lookOf(kind)])),
     actions: { daiji: 'stand', yidong: 'walk', gongji: attackMove(600), shouji: 'hit', siwang: 'die' },
     scale: 0.78,
@@ -93,8 +93,8 @@ const bossLook: PersonLook = {
 export const bossPicture = (pose: Pose): Art => figureArt(bossBody, bossLook, pose);
 
 export const enemyFigures = [
-  followerFigure('xiaoyao1', 'goblin', 'ape'),
-  followerFigure('xiaoyao2', 'ox', 'pig'),
+  minionFigure('xiaoyao1', 'goblin', 'ape'),
+  minionFigure('xiaoyao2', 'ox', 'pig'),
   figures({
     path: 'DuVu/youhun',
     body: bossBody,

@@ -217,12 +217,15 @@ const thrust = (level: number): Move => {
   );
 };
 
-// ---- All moves, by the names that the player's script uses
+// ---- All moves
 
 const movesByLevel = (name: (level: number) => string, move: (level: number) => Move) =>
   Object.fromEntries(Array.from({ length: CHARGE_LEVEL_COUNT }, (_, level) => [name(level), move(level)]));
 
-/** `walk` provides the leg movement for walking with a charged staff. */
+/**
+ * All moves by the names that the player's script uses: `pigun`, `ligun` and `cuogun` are the chop, pole and thrust
+ * attacks, and `xvli` means charging. `walk` provides the leg movement for walking with a charged staff.
+ */
 export const staffMoves = (walk: Move): Readonly<Record<string, Move>> => {
   const walkingLegs = Object.fromEntries(
     Object.entries(walk.bones).filter(([bone]) => /Foot|Leg|hips/.test(bone)),

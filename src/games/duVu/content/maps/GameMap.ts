@@ -12,12 +12,21 @@ import {
 } from '#kit';
 import { temple } from '../palette.ts';
 import { banner, decorationAt, drum, lantern, staffRack } from './decorations.ts';
-import { camp, floor, kerbAt, pathArrow, rakedSand, sandTile, scatteredLeaves, slabTile } from './ground.ts';
-import { flowerBed, loot, pond } from './obstacles.ts';
+import {
+  camp,
+  kerbAt,
+  pathArrow,
+  pavedFloor,
+  rakedSand,
+  sandTile,
+  scatteredLeaves,
+  slabTile,
+} from './ground.ts';
+import { flowerBed, lootPile, pond } from './obstacles.ts';
 import { bushRow, greenBush, maples, plantAt, positionsAlong } from './plants.ts';
 import { stoneCircle, trigramRing, yinYang } from './stoneCircles.ts';
 import type { Area } from './walls.ts';
-import { grassWall, marker, positionMarker, wall } from './walls.ts';
+import { areaMarker, grassWall, positionMarker, wall } from './walls.ts';
 
 const MOUNTAIN_SIZE = { width: 4000, height: 1300 } as const;
 const [TOP_Y, BOTTOM_Y] = [110, 1210] as const;
@@ -41,19 +50,19 @@ const obstacles = [
   [flowerBed, [420, 900, 220, 100]],
   [pond, [1180, 420, 260, 100]],
   [pond, [1420, 910, 180, 100]],
-  [loot, [1880, 560, 150, 150]],
-  [loot, [2060, 770, 230, 100]],
+  [lootPile, [1880, 560, 150, 150]],
+  [lootPile, [2060, 770, 230, 100]],
   [flowerBed, [3810, 300, 100, 200]],
   [flowerBed, [3810, 900, 100, 200]],
 ] as const;
 
 /** Each yard has its own ground, from one dividing wall to the next. */
-const wholeGround = tiledBeyond(MOUNTAIN_SIZE);
+const groundArea = tiledBeyond(MOUNTAIN_SIZE);
 const yards: readonly (readonly [tile: Art, from: number, to: number])[] = [
-  [sandTile, wholeGround.x, 945],
+  [sandTile, groundArea.x, 945],
   [groundTile({ ...temple, ground: '#bdb163' }, 'grass'), 945, 1725],
   [groundTile(temple, 'soil'), 1725, 2525],
-  [sandTile, 2525, wholeGround.x + wholeGround.width],
+  [sandTile, 2525, groundArea.x + groundArea.width],
 ];
 
 /**
@@ -102,7 +111,7 @@ const pathAreas: readonly Area[] = [
   [2100, 400, 160, 180],
   [2100, 580, 900, 160],
 ];
-const arrows: readonly (readonly [x: number, y: number, angle: number])[] = [
+const pathArrows: readonly (readonly [x: number, y: number, angle: number])[] = [
   [560, 660, 0],
   [770, 810, 90],
   [1100, 960, 0],
@@ -135,12 +144,12 @@ const wallDecorations: readonly (readonly [what: Art, x: number])[] = [
 ];
 const BOSS_POSITION = { x: 3300, y: 700 } as const;
 
-export const GameMap: ComponentSource = component('GameMap', MOUNTAIN_SIZE.width, MOUNTAIN_SIZE.height, {
+export const mountainMap: ComponentSource = component('GameMap', MOUNTAIN_SIZE.width, MOUNTAIN_SIZE.height, {
   parts: [
-    ...yards.map(([tile, from, to]) => picture(tile, { ...wholeGround, x: from, width: to - from })),
-    ...yards.slice(1).map(([, from]) => kerbAt(from, wholeGround.y, wholeGround.height)),
+    ...yards.map(([tile, from, to]) => picture(tile, { ...groundArea, x: from, width: to - from })),
+    ...yards.slice(1).map(([, from]) => kerbAt(from, groundArea.y, groundArea.height)),
     ...woodsAround(MOUNTAIN_SIZE, maples),
-    ...floor(slabTile, ...pathAreas),
+    ...pavedFloor(slabTile, ...pathAreas),
     ...scatteredLeaves(120, [110, 180, 3780, 1000]),
     ...stoneCircle(BOSS_POSITION.x, BOSS_POSITION.y, 420, '#b98a78'),
     ...stoneCircle(240, 660, 130, '#d8a15c'),
@@ -148,7 +157,7 @@ export const GameMap: ComponentSource = component('GameMap', MOUNTAIN_SIZE.width
     picture(rakedSand, { x: 400, y: 1110 }),
     ...camp(2000, 970),
     ...trigramRing(BOSS_POSITION.x, BOSS_POSITION.y, 420, '#b98a78'),
-    ...arrows.map(([x, y, angle]) => picture(pathArrow, { x, y, angle })),
+    ...pathArrows.map(([x, y, angle]) => picture(pathArrow, { x, y, angle })),
     picture(scaled(1.3, templeGate(temple)), { x: BOSS_POSITION.x, y: 206 }),
     ...yardWalls.flatMap((area, i) => wall(area, i + borderWalls.length)),
     ...borderWalls.flatMap(grassWall),
@@ -158,7 +167,7 @@ export const GameMap: ComponentSource = component('GameMap', MOUNTAIN_SIZE.width
     ),
     ...bushRow(MOUNTAIN_SIZE.width, MOUNTAIN_SIZE.height - 44),
     ...wallDecorations.map(([decoration, x]) => decorationAt(decoration, x, 196)),
-    marker('sx0', [130, 580, 220, 160]),
+    areaMarker('sx0', [130, 580, 220, 160]),
     positionMarker('player', 300, 700),
     ...enemyPositions.map(([x, y], i) => positionMarker(`enemy1_${i + 1}`, x, y)),
     positionMarker('boss', BOSS_POSITION.x, BOSS_POSITION.y),

@@ -7,7 +7,7 @@ import { groundLettering, stoneCircle, trigramRing } from './stoneCircles.ts';
 import { grassWall, positionMarker, wall } from './walls.ts';
 
 const ARENA_SIZE = { width: 2050, height: 866 } as const;
-export const GameWsMap: ComponentSource = component('GameWsMap', ARENA_SIZE.width, ARENA_SIZE.height, {
+export const arenaMap: ComponentSource = component('GameWsMap', ARENA_SIZE.width, ARENA_SIZE.height, {
   parts: [
     picture(slabTile, tiledBeyond(ARENA_SIZE)),
     ...woodsAround(ARENA_SIZE, maples),

@@ -3,9 +3,9 @@ import { component, picture, scaled, templeGate, tiledBeyond, trainingDummy, woo
 import { temple } from '../palette.ts';
 import { censer, decorationAt, drum, lantern, staffRack } from './decorations.ts';
 import {
-  floor,
   matTile,
   pathArrow,
+  pavedFloor,
   rakedSand,
   sandTile,
   scatteredLeaves,
@@ -14,16 +14,16 @@ import {
 } from './ground.ts';
 import { bushRow, greenBush, maples, plantAt } from './plants.ts';
 import { stoneCircle, yinYang } from './stoneCircles.ts';
-import { grassWall, marker, positionMarker } from './walls.ts';
+import { areaMarker, grassWall, positionMarker } from './walls.ts';
 
 const HOME_SIZE = { width: 1760, height: 1040 } as const;
-export const HomeMap: ComponentSource = component('HomeMap', HOME_SIZE.width, HOME_SIZE.height, {
+export const homeMap: ComponentSource = component('HomeMap', HOME_SIZE.width, HOME_SIZE.height, {
   parts: [
     picture(sandTile, tiledBeyond(HOME_SIZE)),
     ...woodsAround(HOME_SIZE, maples),
     // The main path, and a branch towards the gate.
-    ...floor(slabTile, [300, 500, 1300, 200], [940, 340, 320, 160]),
-    ...floor(matTile, [340, 250, 480, 240]),
+    ...pavedFloor(slabTile, [300, 500, 1300, 200], [940, 340, 320, 160]),
+    ...pavedFloor(matTile, [340, 250, 480, 240]),
     ...scatteredLeaves(46, [110, 200, 1540, 760]),
     ...stoneCircle(1380, 400, 190, '#d8a15c'),
     ...stoneCircle(620, 830, 130, '#c9a877'),
@@ -38,8 +38,8 @@ export const HomeMap: ComponentSource = component('HomeMap', HOME_SIZE.width, HO
     ),
     ...[480, 660, 790].map((x) => plantAt(greenBush, x, 104)),
     ...bushRow(HOME_SIZE.width, HOME_SIZE.height - 44),
-    marker('sx0', [380, 270, 400, 200]),
-    marker('gq0', [1230, 290, 300, 280]),
+    areaMarker('sx0', [380, 270, 400, 200]),
+    areaMarker('gq0', [1230, 290, 300, 280]),
     decorationAt(staffRack, 230, 262),
     decorationAt(drum, 920, 262),
     ...[1030, 1215, 1590].map((x) => decorationAt(lantern, x, 262)),

@@ -40,18 +40,18 @@ export const scatteredLeaves = (count: number, area: Area): PartSource[] =>
 export const slabTile = groundTile(temple, 'stone');
 export const sandTile = groundTile(temple, 'sand');
 export const matTile = groundTile(temple, 'mats');
-const EDGE_COLOR = darker(temple.stone, 0.26);
+const FLOOR_EDGE_COLOR = darker(temple.stone, 0.26);
 
-const EDGE_PX = 8;
+const FLOOR_EDGE_PX = 8;
 /** Draws one floor with a common edge. Areas that touch are joined. */
-export const floor = (tile: Art, ...areas: readonly Area[]): PartSource[] => [
+export const pavedFloor = (tile: Art, ...areas: readonly Area[]): PartSource[] => [
   ...areas.map(([x, y, width, height]) =>
     shape('rect', {
-      x: x - EDGE_PX,
-      y: y - EDGE_PX,
-      width: width + EDGE_PX * 2,
-      height: height + EDGE_PX * 2,
-      color: EDGE_COLOR,
+      x: x - FLOOR_EDGE_PX,
+      y: y - FLOOR_EDGE_PX,
+      width: width + FLOOR_EDGE_PX * 2,
+      height: height + FLOOR_EDGE_PX * 2,
+      color: FLOOR_EDGE_COLOR,
       radius: 14,
     }),
   ),
@@ -62,7 +62,7 @@ const KERB_SIZE = { width: 40, height: 128 } as const;
 const kerbStones: Art = art(
   KERB_SIZE.width,
   KERB_SIZE.height,
-  box(0, 0, KERB_SIZE.width, KERB_SIZE.height, 0, EDGE_COLOR) +
+  box(0, 0, KERB_SIZE.width, KERB_SIZE.height, 0, FLOOR_EDGE_COLOR) +
     [
       [0, 54],
       [54, 40],
@@ -151,5 +151,5 @@ export const pathArrow: Art = artAt(
   -36,
   112,
   72,
-  path('M-50 -14 H4 V-32 L50 0 L4 32 V14 H-50z', lighter(temple.stone, 0.35), stroke(EDGE_COLOR, 4)),
+  path('M-50 -14 H4 V-32 L50 0 L4 32 V14 H-50z', lighter(temple.stone, 0.35), stroke(FLOOR_EDGE_COLOR, 4)),
 );

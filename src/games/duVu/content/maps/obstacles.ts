@@ -3,7 +3,7 @@ import { art, barrel, box, crate, darker, lighter, lilyPad, line, nineSlice, out
 import { temple } from '../palette.ts';
 import { plantsOnBed } from './plants.ts';
 import type { Area } from './walls.ts';
-import { grassWall, marker } from './walls.ts';
+import { areaMarker, grassWall } from './walls.ts';
 
 // Obstacles within a yard. Nothing sticks out above the upper edge of the area, because characters are always drawn in
 // front of obstacles.
@@ -13,7 +13,7 @@ type Obstacle = (area: Area, i: number) => PartSource[];
 export const flowerBed: Obstacle = (area, i) => [...grassWall(area, i), ...plantsOnBed(area)];
 
 const WATER_COLOR = '#4f9fb0';
-const basin: Art = nineSlice(
+const pondBasin: Art = nineSlice(
   120,
   100,
   box(2, 4, 116, 94, 30, darker(temple.stone, 0.24), outlined) +
@@ -27,7 +27,7 @@ const lilyPads = [0, 1].map((seed) => lilyPad({ ...temple, leaf: '#6f9a4e' }, se
 
 /** A pond with a stone edge. */
 export const pond: Obstacle = ([x, y, width, height], i) => [
-  picture(basin, { name: `wall${i}`, x, y, width, height, anchor: [0, 0] }),
+  picture(pondBasin, { name: `wall${i}`, x, y, width, height, anchor: [0, 0] }),
   ...[0.3, 0.62].map((share, j) => picture(ripple, { x: x + width * share, y: y + 34 + j * 24 })),
   ...[0.24, 0.74].map((share, j) => picture(lilyPads[j]!, { x: x + width * share, y: y + 58 - j * 6 })),
 ];
@@ -36,12 +36,12 @@ const STACK_SPACING = { width: 76, depth: 50 } as const;
 const lootItems = [crate(temple), barrel(temple), crate({ ...temple, wood: '#9a6a48' })];
 
 /** Rows of crates and barrels. */
-export const loot: Obstacle = (area, i) => {
+export const lootPile: Obstacle = (area, i) => {
   const [x, y, width, height] = area;
   const columns = Math.round(width / STACK_SPACING.width);
   const rows = Math.floor((height - 46) / STACK_SPACING.depth);
   return [
-    marker(`wall${i}`, area),
+    areaMarker(`wall${i}`, area),
     ...Array.from({ length: rows * columns }, (_, n) => {
       const [row, column] = [Math.floor(n / columns), n % columns];
       return picture(lootItems[(column + row * 2 + i) % lootItems.length]!, {

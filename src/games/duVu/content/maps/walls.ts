@@ -19,20 +19,20 @@ export type Area = readonly [x: number, y: number, width: number, height: number
 
 // Walls are seen from above: a bright top, and a dark front below it.
 
-const FRONT_PX = 46;
-const TILE_SIZE = 96;
+const WALL_FRONT_HEIGHT_PX = 46;
+const WALL_TILE_SIZE = 96;
 function wallArt(top: Color, front: Color): Art {
-  const roofHeight = TILE_SIZE - FRONT_PX + 22;
+  const roofHeight = WALL_TILE_SIZE - WALL_FRONT_HEIGHT_PX + 22;
   return nineSlice(
-    TILE_SIZE,
-    TILE_SIZE + 20,
-    box(2, 40, TILE_SIZE - 4, TILE_SIZE - 22, 6, front, outlined) +
-      box(5, TILE_SIZE + 4, TILE_SIZE - 10, 10, 3, darker(front, 0.2)) +
-      box(2, roofHeight - 8, TILE_SIZE - 4, 14, 0, darker(front, 0.28)) +
-      box(2, 2, TILE_SIZE - 4, roofHeight, 9, top, outlined) +
-      box(7, roofHeight - 12, TILE_SIZE - 14, 9, 4, darker(top, 0.22)) +
-      line(`M14 12 H${TILE_SIZE - 14}`, lighter(top, 0.4), 6),
-    { left: 16, top: 24, right: 16, bottom: FRONT_PX + 16 },
+    WALL_TILE_SIZE,
+    WALL_TILE_SIZE + 20,
+    box(2, 40, WALL_TILE_SIZE - 4, WALL_TILE_SIZE - 22, 6, front, outlined) +
+      box(5, WALL_TILE_SIZE + 4, WALL_TILE_SIZE - 10, 10, 3, darker(front, 0.2)) +
+      box(2, roofHeight - 8, WALL_TILE_SIZE - 4, 14, 0, darker(front, 0.28)) +
+      box(2, 2, WALL_TILE_SIZE - 4, roofHeight, 9, top, outlined) +
+      box(7, roofHeight - 12, WALL_TILE_SIZE - 14, 9, 4, darker(top, 0.22)) +
+      line(`M14 12 H${WALL_TILE_SIZE - 14}`, lighter(top, 0.4), 6),
+    { left: 16, top: 24, right: 16, bottom: WALL_FRONT_HEIGHT_PX + 16 },
   );
 }
 const ROOF_COLOR = '#b5573f';
@@ -66,7 +66,13 @@ const grassTufts: Art = art(
 
 /** Repeats a pattern on the top of a wall. */
 const topPattern = (tile: Art, [x, y, width, height]: Area): PartSource =>
-  picture(tile, { x: x + 8, y: y + 20, width: width - 16, height: height - FRONT_PX - 28, tiled: true });
+  picture(tile, {
+    x: x + 8,
+    y: y + 20,
+    width: width - 16,
+    height: height - WALL_FRONT_HEIGHT_PX - 28,
+    tiled: true,
+  });
 
 // ---- Posts at the ends of a wall
 
@@ -84,7 +90,7 @@ const postArt: Art = nineSlice(
 const POST_OVERHANG = { above: 12, beside: 7 } as const;
 
 /** A post at each end, for horizontal and vertical walls. */
-function posts([x, y, width, height]: Area): PartSource[] {
+function endPosts([x, y, width, height]: Area): PartSource[] {
   const { above, beside } = POST_OVERHANG;
   const postAt = (px: number, py: number, w: number, h: number) =>
     picture(postArt, { x: px, y: py, width: w, height: h, anchor: [0, 0] });
@@ -92,21 +98,25 @@ function posts([x, y, width, height]: Area): PartSource[] {
     return [x - beside, x + width + beside - POST_WIDTH_PX].map((px) =>
       postAt(px, y - above, POST_WIDTH_PX, height + above + 4),
     );
-  const [postWidth, postHeight] = [width + beside * 2, POST_WIDTH_PX + FRONT_PX + above];
+  const [postWidth, postHeight] = [width + beside * 2, POST_WIDTH_PX + WALL_FRONT_HEIGHT_PX + above];
   return [y - above, y + height - postHeight + 4].map((py) => postAt(x - beside, py, postWidth, postHeight));
 }
 
-const wallWith =
+/** Returns a function that builds walls with this look. */
+const wallBuilder =
   (art: Art, tile: Art) =>
   (area: Area, i: number): PartSource[] => {
     const [x, y, width, height] = area;
     return [picture(art, { name: `wall${i}`, x, y, width, height, anchor: [0, 0] }), topPattern(tile, area)];
   };
-const tiledWall = wallWith(tiledWallArt, roofTiles);
-export const wall = (area: Area, i: number): PartSource[] => [...tiledWall(area, i), ...posts(area)];
+const tiledWall = wallBuilder(tiledWallArt, roofTiles);
+/** A wall with a tiled roof and a post at each end. */
+export const wall = (area: Area, i: number): PartSource[] => [...tiledWall(area, i), ...endPosts(area)];
 /** A wall with grass on top, for the border of a map and for flower beds. */
-export const grassWall = wallWith(grassWallArt, grassTufts);
+export const grassWall = wallBuilder(grassWallArt, grassTufts);
 
-export const marker = (name: string, [x, y, width, height]: Area): PartSource =>
+/** An invisible part that marks an area for the game. `layoutOf` reads its purpose from its name. */
+export const areaMarker = (name: string, [x, y, width, height]: Area): PartSource =>
   shape('none', { name, x, y, width, height });
-export const positionMarker = (name: string, x: number, y: number): PartSource => marker(name, [x, y, 1, 1]);
+export const positionMarker = (name: string, x: number, y: number): PartSource =>
+  areaMarker(name, [x, y, 1, 1]);

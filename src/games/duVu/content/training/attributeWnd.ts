@@ -18,16 +18,28 @@ import {
 } from '#kit';
 import { standingPlayer } from '../figures/player.ts';
 import { temple as p } from '../palette.ts';
-import { DETAILS_WIDTH, InfoList, PointLabel, SxPoints } from './selectedUpgrade.ts';
-import { AttPips, FsPips, GunPips, PAGE_SIZE, Pips4 } from './upgrades.ts';
+import {
+  buyUpgradeButton,
+  DETAILS_WIDTH,
+  levelDescriptionList,
+  playerAttributes,
+} from './selectedUpgrade.ts';
+import {
+  attributeUpgradesPage,
+  experienceUpgradePage,
+  spellUpgradesPage,
+  staffUpgradesPage,
+  UPGRADE_PAGE_SIZE,
+} from './upgrades.ts';
 
-export const ToggleBtn: ComponentSource = (() => {
+/** A tab of the training window. */
+export const trainingTab: ComponentSource = (() => {
   const face = tab('ToggleBtn', p, 164, 62);
   return { ...face, controllers: { ...face.controllers, c1: ['plain', 'new'] } };
 })();
 
 /** Fills the space below the upgrades on pages that have only a few. */
-const teacher = component('Teacher', 1, 1, {
+const playerIllustration = component('Teacher', 1, 1, {
   clickThrough: true,
   parts: [
     picture(
@@ -43,18 +55,19 @@ const teacher = component('Teacher', 1, 1, {
   ],
 });
 
-const FRAME = { title: '练功', x: 40, y: 66, width: 1200, height: 636 } as const;
+const TRAINING_FRAME = { title: '练功', x: 40, y: 66, width: 1200, height: 636 } as const;
 /** Position of the upgrades. The details of the selected one are to their right. */
 const LIST_POSITION = { x: 66, y: 176 } as const;
 const DETAILS_X = 790;
 const tabTitles = ['棍法', '属性', '法术', '悟道'] as const;
 const tabPages = ['gun', 'attributes', 'spells', 'insight'] as const;
 
-export const AttributeWnd = component('AttributeWnd', 1280, 720, {
+/** The training window, where the player buys upgrades. */
+export const trainingWindow = component('AttributeWnd', 1280, 720, {
   controllers: { skillType: tabPages },
   parts: pinToCenter([
-    windowBackground('TrainingGround', p, { ...FRAME, backdrop: templeCourt(p) }),
-    ...[GunPips, AttPips, FsPips, Pips4].map((page, i) =>
+    windowBackground('TrainingGround', p, { ...TRAINING_FRAME, backdrop: templeCourt(p) }),
+    ...[staffUpgradesPage, attributeUpgradesPage, spellUpgradesPage, experienceUpgradePage].map((page, i) =>
       place(page, {
         name: `gunComp${i + 1}`,
         x: LIST_POSITION.x,
@@ -62,13 +75,13 @@ export const AttributeWnd = component('AttributeWnd', 1280, 720, {
         visibleOn: { skillType: [tabPages[i]!] },
       }),
     ),
-    place(teacher, {
-      x: LIST_POSITION.x + PAGE_SIZE.width / 2,
+    place(playerIllustration, {
+      x: LIST_POSITION.x + UPGRADE_PAGE_SIZE.width / 2,
       y: 670,
       visibleOn: { skillType: ['spells', 'insight'] },
     }),
     ...tabTitles.map((title, i) =>
-      place(ToggleBtn, {
+      place(trainingTab, {
         name: `tab${i}`,
         x: LIST_POSITION.x + i * 176,
         y: 108,
@@ -84,10 +97,10 @@ export const AttributeWnd = component('AttributeWnd', 1280, 720, {
       height: 50,
       ...darkText(p, 34),
     }),
-    place(InfoList, { name: 'skillInfo', x: DETAILS_X, y: 176 }),
-    place(SxPoints, { name: 'points', x: DETAILS_X, y: 394 }),
-    place(PointLabel, { name: 'pBtn', x: DETAILS_X, y: 594 }),
-    windowCloseButton(FRAME),
+    place(levelDescriptionList, { name: 'skillInfo', x: DETAILS_X, y: 176 }),
+    place(playerAttributes, { name: 'points', x: DETAILS_X, y: 394 }),
+    place(buyUpgradeButton, { name: 'pBtn', x: DETAILS_X, y: 594 }),
+    windowCloseButton(TRAINING_FRAME),
     place(pointingHand('TrainingHand'), { name: 'hand', visible: false }),
   ]),
 });

@@ -24,7 +24,8 @@ import { temple as p } from '../palette.ts';
 
 export const DETAILS_WIDTH = 424;
 
-export const InfoLine = label('InfoLine', DETAILS_WIDTH - 24, 44, {
+/** Describes one level of the selected upgrade: `reached` if the player has that level. */
+export const levelDescription = label('InfoLine', DETAILS_WIDTH - 24, 44, {
   controllers: { color: ['open', 'reached'] },
   parts: [
     text('', {
@@ -45,11 +46,11 @@ export const InfoLine = label('InfoLine', DETAILS_WIDTH - 24, 44, {
   ],
 });
 
-export const InfoList: ComponentSource = component('InfoList', DETAILS_WIDTH, 196, {
+export const levelDescriptionList: ComponentSource = component('InfoList', DETAILS_WIDTH, 196, {
   id: 'kaysnm',
   parts: [
     cover(innerPanel(p), 0, 0, DETAILS_WIDTH, 196),
-    list(InfoLine, {
+    list(levelDescription, {
       name: 'list',
       x: 12,
       y: 8,
@@ -67,7 +68,7 @@ const CELL_SIZE = { width: DETAILS_WIDTH / 2, height: 36 } as const;
 const NAME_WIDTH = 100;
 
 /** The player's current attributes, in the order of the attribute table. */
-export const SxPoints = component('SxPoints', DETAILS_WIDTH, CELL_SIZE.height * 4 + 16, {
+export const playerAttributes = component('SxPoints', DETAILS_WIDTH, CELL_SIZE.height * 4 + 16, {
   parts: [
     ...attributeNames.map((_, i) => {
       const [x, y] = [(i % 2) * CELL_SIZE.width, 8 + Math.floor(i / 2) * CELL_SIZE.height];
@@ -95,7 +96,8 @@ export const SxPoints = component('SxPoints', DETAILS_WIDTH, CELL_SIZE.height * 
   ],
 });
 
-export const PointLabel: ComponentSource = (() => {
+/** The button that buys the selected upgrade, for a skill point or by watching a video. */
+export const buyUpgradeButton: ComponentSource = (() => {
   const face = buyButton('PointLabel', p, DETAILS_WIDTH, 84);
   const halfWidth = DETAILS_WIDTH / 2;
   const captionStyle = {

@@ -24,25 +24,29 @@ import { temple as p } from '../palette.ts';
 import { stanceColors } from '../stances.ts';
 
 /** Size of the page that shows the upgrades of one tab. */
-export const PAGE_SIZE = { width: 700, height: 506 } as const;
+export const UPGRADE_PAGE_SIZE = { width: 700, height: 506 } as const;
 
-const POINT_SIZE = 18;
-const POINT_GAP = 4;
+const LEVEL_POINT_SIZE = 18;
+const LEVEL_POINT_GAP = 4;
 /** One level of an upgrade: lit if the player has it. */
-export const Point = component('Point', POINT_SIZE, POINT_SIZE, {
+export const levelPoint = component('Point', LEVEL_POINT_SIZE, LEVEL_POINT_SIZE, {
   controllers: { lit: ['off', 'on'] },
   parts: [
     picture(
       art(
-        POINT_SIZE,
-        POINT_SIZE,
+        LEVEL_POINT_SIZE,
+        LEVEL_POINT_SIZE,
         disc(9, 9, 7, mix(p.paper, p.frame, 0.3), ` stroke="${darker(p.frame, 0.1)}" stroke-width="2.5"`),
       ),
       {
         pages: {
           lit: {
             on: {
-              art: art(POINT_SIZE, POINT_SIZE, disc(9, 9, 7, '#f0683a', fineline) + disc(7, 7, 2, '#ffffff')),
+              art: art(
+                LEVEL_POINT_SIZE,
+                LEVEL_POINT_SIZE,
+                disc(9, 9, 7, '#f0683a', fineline) + disc(7, 7, 2, '#ffffff'),
+              ),
             },
           },
         },
@@ -70,14 +74,14 @@ function upgradeButton(name: string, width: number, height: number): ComponentSo
         ...darkText(p, 27),
         align: 'left',
       }),
-      list(Point, {
+      list(levelPoint, {
         name: 'list',
         x: 78,
         y: 45,
-        width: 10 * (POINT_SIZE + POINT_GAP),
-        height: 2 * POINT_SIZE,
+        width: 10 * (LEVEL_POINT_SIZE + LEVEL_POINT_GAP),
+        height: 2 * LEVEL_POINT_SIZE,
         layout: 'flow',
-        gap: POINT_GAP,
+        gap: LEVEL_POINT_GAP,
         lineGap: 0,
         select: 'none',
         touchable: false,
@@ -86,8 +90,9 @@ function upgradeButton(name: string, width: number, height: number): ComponentSo
   });
 }
 
-export const ListBtn = { ...upgradeButton('ListBtn', PAGE_SIZE.width, 92), id: 'kaysnj' };
-export const ListBtn2 = upgradeButton('ListBtn2', 342, 92);
+/** For pages with one column and with two columns. */
+export const wideUpgradeButton = { ...upgradeButton('ListBtn', UPGRADE_PAGE_SIZE.width, 92), id: 'kaysnj' };
+export const narrowUpgradeButton = upgradeButton('ListBtn2', 342, 92);
 
 interface Upgrade {
   readonly title: string;
@@ -119,9 +124,9 @@ function upgradePage(
   id?: string,
 ): ComponentSource {
   const columns = upgrades.length > 5 ? 2 : 1;
-  const item = columns > 1 ? ListBtn2 : ListBtn;
+  const item = columns > 1 ? narrowUpgradeButton : wideUpgradeButton;
   const rows = Math.ceil(upgrades.length / columns);
-  return component(name, PAGE_SIZE.width, PAGE_SIZE.height, {
+  return component(name, UPGRADE_PAGE_SIZE.width, UPGRADE_PAGE_SIZE.height, {
     id,
     clickThrough: true,
     controllers: { c1: upgrades.map((_, i) => `${i}`) },
@@ -138,14 +143,16 @@ function upgradePage(
   });
 }
 
-export const GunPips = upgradePage('GunPips', 'Gun', [
+/** Upgrades of the staff attacks. */
+export const staffUpgradesPage = upgradePage('GunPips', 'Gun', [
   upgrade('轻棍 连招更长', 'game-icons:spinning-blades', '#3f9ad8'),
   upgrade('重棍 蓄力更强', 'game-icons:weight', '#8a5fd0'),
   upgrade('劈棍 边走边蓄', 'game-icons:bo', stanceColors.chop),
   upgrade('立棍 一跃而下', 'game-icons:jump-across', stanceColors.pole),
   upgrade('戳棍 出手最快', 'game-icons:thrown-spear', stanceColors.thrust),
 ]);
-export const AttPips = upgradePage('AttPips', 'att', [
+/** Upgrades of the player's attributes and of the gourd. */
+export const attributeUpgradesPage = upgradePage('AttPips', 'att', [
   upgrade('生命', 'game-icons:hearts', '#e0524a'),
   upgrade('法力', 'game-icons:drop', '#3f8fd8'),
   upgrade('体力', 'game-icons:sprint', '#e0a030'),
@@ -157,8 +164,15 @@ export const AttPips = upgradePage('AttPips', 'att', [
   upgrade('葫芦次数', 'game-icons:round-potion', '#4faf5a'),
   upgrade('葫芦药力', 'game-icons:health-potion', '#4faf5a'),
 ]);
-export const FsPips = upgradePage('FsPips', 'fs', [
+/** Upgrades of the spells. */
+export const spellUpgradesPage = upgradePage('FsPips', 'fs', [
   upgrade('定身术', 'game-icons:frozen-body', '#3f8fc0'),
   upgrade('护体金身', 'game-icons:shield-reflect', '#c9703a'),
 ]);
-export const Pips4 = upgradePage('Pips4', 'jy', [upgrade('悟性', 'game-icons:brain', '#8a5fd0')], 'kaysor');
+/** The upgrade that gives the player more experience. */
+export const experienceUpgradePage = upgradePage(
+  'Pips4',
+  'jy',
+  [upgrade('悟性', 'game-icons:brain', '#8a5fd0')],
+  'kaysor',
+);

@@ -174,11 +174,15 @@ const productsOfPlants: readonly Art[] = [
 ];
 const carriedBlocks = drawBlocks(false).map((block, i) => productsOfPlants[i - 3] ?? block);
 
+/**
+ * The pictures of blocks, by their names in the tables: "jz_1" in the world, "jz_1-1" in the bag and on the ground.
+ */
 export const worldBlockPictures: Record<string, Art> = {
   ...withNumberedKeys('jz_', drawBlocks(true)),
   ...Object.fromEntries(carriedBlocks.map((block, i) => [`jz_${i + 1}-1`, block])),
 };
 
+/** The pictures of blocks in mines, by their numbers in the table: "101", "102" and so on. */
 export const shaftBlockPictures: Record<string, Art> = withNumberedKeys(
   '',
   minerals.map(({ color }, i) =>

@@ -35,6 +35,7 @@ const iconByForm: Readonly<Record<Mineral['form'], (color: Color) => Art>> = {
   gem: (color) => gemStone(color, ICON_SIZE),
 };
 
+/** The pictures of ores ("ks_1" to "ks_12") and food, by their names in the table of items. */
 export const itemPictures: Record<string, Art> = {
   ...withNumberedKeys(
     'ks_',

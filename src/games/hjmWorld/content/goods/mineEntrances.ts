@@ -21,6 +21,7 @@ const mineEntrance = (gemColor: Color): Art =>
       disc(72, 25, 3.5, '#ffffff'),
   );
 
+/** The entrances of mines 1 to 3. The names are fixed ("kd" means mine). */
 export const mineEntrances = {
   kd_1: mineEntrance('#e2854a'),
   kd_2: mineEntrance('#ffc531'),

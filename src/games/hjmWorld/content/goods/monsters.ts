@@ -60,6 +60,7 @@ const monsterPicture = ([picture, scale]: MonsterArt): Art =>
 const shadowPicture = ([, , width, height]: MonsterArt): Art =>
   artAt(-width / 2, -height, width, height, moved(0, -8, groundShadow(width * 0.42, 7)));
 
+/** The pictures by their names in the table: "gw_1" is a monster, "boss_1" a boss, and "gw_1_0" the monster's shadow. */
 export const monsterPictures: Record<string, Art> = {
   ...withNumberedKeys('gw_', ordinaryMonsters.map(monsterPicture)),
   ...withNumberedKeys('boss_', bosses.map(monsterPicture)),

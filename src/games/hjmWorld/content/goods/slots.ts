@@ -60,7 +60,7 @@ const iconAndAmount = (size: number) => [
 ];
 
 /** An item in a bag, a shop or a recipe. */
-export const toolBtn = button('ToolBtn', SLOT_SIZE, SLOT_SIZE, {
+export const itemSlot = button('ToolBtn', SLOT_SIZE, SLOT_SIZE, {
   id: 'i1aopt',
   button: { mode: 'radio' },
   controllers: { button: ['up', 'selected'], c1: Object.keys(slotBackgrounds), purse: ['enough', 'short'] },
@@ -73,7 +73,7 @@ export const toolBtn = button('ToolBtn', SLOT_SIZE, SLOT_SIZE, {
 });
 
 /** A larger slot that can't be clicked. */
-export const iconLabel = label('IconLabel1', 128, 128, {
+export const largeItemSlot = label('IconLabel1', 128, 128, {
   controllers: { c1: Object.keys(slotBackgrounds) },
   parts: [slotBackground(128), ...iconAndAmount(128)],
 });

@@ -261,6 +261,7 @@ const shopWeapons: readonly Art[] = [
   ),
 ];
 
+/** The pictures by their names in the table: "t101" is the first crafted weapon, "t1001" the first one from the shop. */
 export const weaponPictures: Record<string, Art> = {
   ...withNumberedKeys('t', craftedWeapons, 101),
   ...withNumberedKeys('t', shopWeapons, 1001),

@@ -15,21 +15,21 @@ import {
   windowBackground,
   windowCloseButton,
 } from '#kit';
-import { SLOT_SIZE, toolBtn } from '../goods/slots.ts';
+import { itemSlot, SLOT_SIZE } from '../goods/slots.ts';
 import { wild } from '../palette.ts';
-import { relifeWnd } from '../windows/dialogs.ts';
+import { reviveWnd } from '../windows/dialogs.ts';
 import { shopPanel } from '../windows/shop.ts';
 import { textBlock } from '../windows/windowParts.ts';
 import { workbenchPanel } from '../windows/workbench.ts';
 import {
-  ctrComp,
-  ctrComp1,
   doubleAttackIcon,
   doubleHealthIcon,
+  duoLevelPanel,
+  firstJoystick,
   hintPanel,
-  levelBar1,
   menuButton,
-  stateBtn,
+  secondJoystick,
+  videoBoostButton,
   whiteIcon,
 } from './hudParts.ts';
 
@@ -43,7 +43,7 @@ const warehouseWnd = component('WarehouseWnd', warehouseFrame.width, 600, {
     windowBackground('WarehouseGround', wild, warehouseFrame),
     windowCloseButton(warehouseFrame, { index: 1 }),
     textBlock('点背包里的东西放进来，点这里的取回', 30, 108, 460, 36, 22),
-    list(toolBtn, {
+    list(itemSlot, {
       name: 'list',
       index: 3,
       x: 26,
@@ -61,18 +61,21 @@ const warehouseWnd = component('WarehouseWnd', warehouseFrame.width, 600, {
 
 const healthBar = hpBar('DuoHp', wild, 220, 30);
 /** The background of the health bar. It is as wide as the level bar below it. */
-const heartPanel = component('DuoHeart', levelBar1.width, 44, {
+const heartPanel = component('DuoHeart', duoLevelPanel.width, 44, {
   clickThrough: true,
   parts: [
-    cover(hudPanel(wild), 0, 0, levelBar1.width, 44),
+    cover(hudPanel(wild), 0, 0, duoLevelPanel.width, 44),
     picture(icon('noto:red-heart', 34), { x: 4, y: 5 }),
   ],
 });
 
-/** The controls of one player. Their order differs between the two halves. */
+/**
+ * The controls of one player. Their order differs between the two halves. The names are fixed: "Gzt" is the workbench,
+ * "ck" the warehouse, and "db" doubles attack or health.
+ */
 const partsByName: Readonly<Record<string, PartSource>> = {
   hpBar: place(healthBar, { x: 54, y: 76 }),
-  levelBar: place(levelBar1, { x: 16, y: 116 }),
+  levelBar: place(duoLevelPanel, { x: 16, y: 116 }),
   btnGzt: place(menuButton('DuoWorkbench', '#d98a2b', icon('noto:hammer-and-wrench', 48), '工作台'), {
     x: 340,
     y: 140,
@@ -86,14 +89,14 @@ const partsByName: Readonly<Record<string, PartSource>> = {
     y: 140,
   }),
   // One below the other, because the names of monsters are next to them.
-  dbAtkBtn: place(stateBtn, { x: 62, y: 206, icon: doubleAttackIcon }),
-  dbHpBtn: place(stateBtn, { x: 62, y: 304, icon: doubleHealthIcon }),
+  dbAtkBtn: place(videoBoostButton, { x: 62, y: 206, icon: doubleAttackIcon }),
+  dbHpBtn: place(videoBoostButton, { x: 62, y: 304, icon: doubleHealthIcon }),
   toolBtn: place(roundButton('UseTool', '#f4623a', 124, whiteIcon('hand', 72)), {
     x: 456,
     y: 590,
     ...pinnedRight,
   }),
-  bagList: list(toolBtn, {
+  bagList: list(itemSlot, {
     x: WIDTH - SLOT_SIZE - 10,
     y: 190,
     width: SLOT_SIZE,
@@ -108,7 +111,7 @@ const partsByName: Readonly<Record<string, PartSource>> = {
 };
 /** The panel shows the dead player's character. */
 const revivePanel = (roleIndex: 'first' | 'second'): PartSource =>
-  place(relifeWnd, { x: 40, y: 170, visibleOn: { winType: ['relife'] }, initialPages: { roleIndex } });
+  place(reviveWnd, { x: 40, y: 170, visibleOn: { winType: ['relife'] }, initialPages: { roleIndex } });
 
 /** While a panel is open, only the health bar and the bag stay visible. */
 const visibilityOptionsOf = (part: string) =>
@@ -159,11 +162,11 @@ export const duoHuds = [
   duoHud(
     'GameDbUI1',
     'first',
-    ctrComp,
+    firstJoystick,
     ['hpBar', 'levelBar', 'btnGzt', 'dbAtkBtn', 'dbHpBtn', 'btnShop', 'ckBtn', 'toolBtn', ...panelNames],
     'pm4dt9',
   ),
-  duoHud('GameDbUI2', 'second', ctrComp1, [
+  duoHud('GameDbUI2', 'second', secondJoystick, [
     'ckBtn',
     'hpBar',
     'levelBar',

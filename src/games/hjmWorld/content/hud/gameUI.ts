@@ -12,21 +12,21 @@ import {
   pulse,
   roundButton,
 } from '#kit';
-import { SLOT_SIZE, toolBtn } from '../goods/slots.ts';
+import { itemSlot, SLOT_SIZE } from '../goods/slots.ts';
 import { wild } from '../palette.ts';
 import { BELT_PADDING, beltBackground, SLOT_GAP } from './beltBackground.ts';
 import {
   cooldownButton,
-  ctrComp,
   doubleAttackIcon,
   doubleHealthIcon,
+  firstJoystick,
   hintPanel,
-  levelLabel,
   menuButton,
-  stateBtn,
+  soloLevelPanel,
+  videoBoostButton,
   whiteIcon,
 } from './hudParts.ts';
-import { coinLabel } from './money.ts';
+import { soloMoneyLabel } from './money.ts';
 
 /** The buttons are in a row next to the pause button, with space for the pointing hand below. */
 const menuButtonPosition = (index: number) => ({ x: 1142 - index * 90, y: 58, ...pinnedRight });
@@ -40,7 +40,7 @@ const bagBackground = beltBackground('Belt', VISIBLE_SLOTS, BAG_BUTTON_SIZE);
 export const gameUI = component('GameUI', 1280, 720, {
   clickThrough: true,
   parts: [
-    place(ctrComp, { name: 'ctrl', index: 0, y: 320 }),
+    place(firstJoystick, { name: 'ctrl', index: 0, y: 320 }),
     place(hudButton('WorldPause', wild, 'pause', 64), { index: 1, ...pauseButtonPlacement }),
     place(roundButton('WorldAttack', '#f4623a', 160, whiteIcon('sword-clash', 96)), {
       name: 'btnAttack',
@@ -70,7 +70,7 @@ export const gameUI = component('GameUI', 1280, 720, {
       y: BAG_AREA.y - BELT_PADDING,
       ...pinnedCenter,
     }),
-    list(toolBtn, {
+    list(itemSlot, {
       name: 'bagList',
       index: 6,
       ...BAG_AREA,
@@ -87,9 +87,9 @@ export const gameUI = component('GameUI', 1280, 720, {
       ...pinnedCenter,
     }),
     place(lifeBar('WorldHp', wild, icon('noto:red-heart', 44)), { name: 'hpBar', index: 8, x: 82, y: 28 }),
-    place(coinLabel, { name: 'coin', index: 9, x: 396, y: 20 }),
-    place(coinLabel, { name: 'diamond', index: 10, x: 618, y: 20, initialPages: { c1: 'diamond' } }),
-    place(levelLabel, { name: 'levelBar', index: 11, x: 16, y: 82 }),
+    place(soloMoneyLabel, { name: 'coin', index: 9, x: 396, y: 20 }),
+    place(soloMoneyLabel, { name: 'diamond', index: 10, x: 618, y: 20, initialPages: { c1: 'diamond' } }),
+    place(soloLevelPanel, { name: 'levelBar', index: 11, x: 16, y: 82 }),
     place(menuButton('OpenWorkbench', '#d98a2b', icon('noto:hammer-and-wrench', 48), '工作台'), {
       name: 'btnGzt',
       index: 12,
@@ -100,8 +100,8 @@ export const gameUI = component('GameUI', 1280, 720, {
       index: 13,
       ...menuButtonPosition(0),
     }),
-    place(stateBtn, { name: 'dbAtkBtn', index: 14, x: 64, y: 176, icon: doubleAttackIcon }),
-    place(stateBtn, { name: 'dbHpBtn', index: 15, x: 168, y: 176, icon: doubleHealthIcon }),
+    place(videoBoostButton, { name: 'dbAtkBtn', index: 14, x: 64, y: 176, icon: doubleAttackIcon }),
+    place(videoBoostButton, { name: 'dbHpBtn', index: 15, x: 168, y: 176, icon: doubleHealthIcon }),
     place(menuButton('OpenShop', '#4f9de6', icon('noto:shopping-cart', 48), '商店'), {
       name: 'btnShop',
       index: 16,

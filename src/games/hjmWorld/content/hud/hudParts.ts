@@ -36,8 +36,8 @@ const levelPanel = (name: string, width: number, id?: string): ComponentSource =
       text('Lv.1', { name: 'title', x: 8, y: -1, width: 74, height: 34, ...whiteTextOn(wild.hud, 22) }),
     ],
   });
-export const levelLabel = levelPanel('LevelLabel', 350, 'd6m6s9');
-export const levelBar1 = levelPanel('LevelBar1', 262);
+export const soloLevelPanel = levelPanel('LevelLabel', 350, 'd6m6s9');
+export const duoLevelPanel = levelPanel('LevelBar1', 262);
 
 /** Marks boosts that cost a video. */
 const videoBadge = art(
@@ -47,7 +47,7 @@ const videoBadge = art(
 );
 
 /** Starts a boost after a video. While the boost is running, the button shows the remaining time. */
-export const stateBtn = button('StateBtn', 88, 88, {
+export const videoBoostButton = button('StateBtn', 88, 88, {
   anchor: [0.5, 0.5],
   controllers: { c1: ['idle', 'active'] },
   parts: [
@@ -95,5 +95,5 @@ export const joystickComponent = (name: string, id?: string): ComponentSource =>
   ...renamed(joystick(name, wild), { base: 'panel' }),
   id,
 });
-export const ctrComp = joystickComponent('ctrComp');
-export const ctrComp1 = joystickComponent('ctrComp1', 'pm4dte');
+export const firstJoystick = joystickComponent('ctrComp');
+export const secondJoystick = joystickComponent('ctrComp1', 'pm4dte');

@@ -19,5 +19,5 @@ function moneyLabel(name: string): ComponentSource {
   };
 }
 
-export const coinLabel = moneyLabel('CoinLabel');
-export const dbCoinLabel = moneyLabel('DbCoinLabel');
+export const soloMoneyLabel = moneyLabel('CoinLabel');
+export const duoMoneyLabel = moneyLabel('DbCoinLabel');

@@ -11,7 +11,7 @@ import {
   roundButton,
   uiIcon,
 } from '#kit';
-import { SLOT_SIZE, toolBtn } from '../goods/slots.ts';
+import { itemSlot, SLOT_SIZE } from '../goods/slots.ts';
 import { wild } from '../palette.ts';
 import { BELT_PADDING, beltBackground, SLOT_GAP } from './beltBackground.ts';
 import {
@@ -19,19 +19,19 @@ import {
   hintPanel,
   joystickComponent,
   menuButton,
-  stateBtn,
+  videoBoostButton,
   whiteIcon,
 } from './hudParts.ts';
 
 const VISIBLE_SLOTS = 6;
 const BAG_POSITION = { x: 372, y: 616 } as const;
-export const ctrOreComp = joystickComponent('ctrOreComp', 'i1aoqf');
+export const mineJoystick = joystickComponent('ctrOreComp', 'i1aoqf');
 
 /** The controls in a mine. Instead of the pause button there is one that ends the trip. */
-export const oreGameUI = component('OreGameUI', 1280, 720, {
+export const mineControls = component('OreGameUI', 1280, 720, {
   clickThrough: true,
   parts: [
-    place(ctrOreComp, { name: 'ctrl', index: 0, y: 320 }),
+    place(mineJoystick, { name: 'ctrl', index: 0, y: 320 }),
     place(hudButton('LeaveMine', wild, 'home', 64), { index: 1, ...pauseButtonPlacement }),
     place(roundButton('Dig', '#f4623a', 160, whiteIcon('war-pick', 96)), {
       name: 'atkBtn',
@@ -70,14 +70,14 @@ export const oreGameUI = component('OreGameUI', 1280, 720, {
       visible: false,
       ...pinnedCenter,
     }),
-    place(stateBtn, { name: 'dbBtn', index: 7, x: 64, y: 64, icon: doubleAttackIcon }),
+    place(videoBoostButton, { name: 'dbBtn', index: 7, x: 64, y: 64, icon: doubleAttackIcon }),
     place(beltBackground('MineBelt', VISIBLE_SLOTS), {
       index: 8,
       x: BAG_POSITION.x - BELT_PADDING,
       y: BAG_POSITION.y - BELT_PADDING,
       ...pinnedCenter,
     }),
-    list(toolBtn, {
+    list(itemSlot, {
       name: 'bagList',
       index: 9,
       ...BAG_POSITION,

@@ -11,7 +11,7 @@ import {
   windowBackground,
   windowCloseButton,
 } from '#kit';
-import { SLOT_SIZE, toolBtn } from '../goods/slots.ts';
+import { itemSlot, SLOT_SIZE } from '../goods/slots.ts';
 import { wild } from '../palette.ts';
 import { itemKinds, textLine, usageText } from './itemTexts.ts';
 import { coinIcon, diamondIcon, largeWindow, tradeButton } from './windowParts.ts';
@@ -19,7 +19,7 @@ import { coinIcon, diamondIcon, largeWindow, tradeButton } from './windowParts.t
 const WIDTH = 316;
 const fullWidth = { x: 10, width: WIDTH - 20 } as const;
 
-export const infoComp = component('Infocomp', WIDTH, 500, {
+export const itemDetails = component('Infocomp', WIDTH, 500, {
   controllers: { type: itemKinds },
   parts: [
     cover(innerPanel(wild), 0, 0, WIDTH, 500),
@@ -52,7 +52,7 @@ export const infoComp = component('Infocomp', WIDTH, 500, {
 });
 
 const bagFrame = largeWindow('背包');
-const itemList = list(toolBtn, {
+const itemList = list(itemSlot, {
   name: 'list',
   index: 3,
   x: 142,
@@ -69,6 +69,6 @@ export const bagWnd = component('BagWnd', 1280, 720, {
     windowBackground('BagGround', wild, bagFrame, [emptySlots(slot(wild), itemList)]),
     windowCloseButton(bagFrame, { index: 1 }),
     itemList,
-    place(infoComp, { name: 'info', index: 5, x: 832, y: 150 }),
+    place(itemDetails, { name: 'info', index: 5, x: 832, y: 150 }),
   ]),
 });

@@ -9,5 +9,5 @@ const craftButton = requirementButton({
   titles: { ready: '合成', material: '材料不足', coins: '金币不足' },
 });
 
-export const simpleBtn1 = { ...craftButton('simpleBtn1', wild, 230, 72), id: 'i1aoq1' };
-export const simpleBtn2 = craftButton('simpleBtn2', wild, 180, 72);
+export const windowCraftButton = { ...craftButton('simpleBtn1', wild, 230, 72), id: 'i1aoq1' };
+export const panelCraftButton = craftButton('simpleBtn2', wild, 180, 72);

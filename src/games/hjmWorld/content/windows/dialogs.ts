@@ -10,7 +10,7 @@ import {
   uiIcon,
   windowCloseButton,
 } from '#kit';
-import { iconLabel } from '../goods/slots.ts';
+import { largeItemSlot } from '../goods/slots.ts';
 import { wild } from '../palette.ts';
 import { duoDeathScene, SCENE_SIZE, soloDeathScene, trialStartScene } from './deathScenes.ts';
 import { itemKinds, textLine, usageText } from './itemTexts.ts';
@@ -46,7 +46,7 @@ export const pauseWnd = {
   parts: basicPauseWnd.parts.map((part, i) => (i ? part : { ...part, name: 'panel' })),
 };
 
-export const resultWnd = component('ResultWnd', WIDTH, HEIGHT, {
+export const deathWnd = component('ResultWnd', WIDTH, HEIGHT, {
   controllers: { result: ['world', 'trial'] },
   parts: [
     { ...dialogBackground('ResultGround', dialogFrame('倒下了！')), name: 'bg' },
@@ -80,7 +80,7 @@ export const resultWnd = component('ResultWnd', WIDTH, HEIGHT, {
   ],
 });
 
-export const relifeWnd = component('RelifeWnd', 560, HEIGHT, {
+export const reviveWnd = component('RelifeWnd', 560, HEIGHT, {
   id: 'lwmcts',
   controllers: { roleIndex: ['first', 'second'] },
   parts: [
@@ -121,7 +121,7 @@ export const trialPauseWnd = component('TrialPauseWnd', WIDTH, HEIGHT, {
 });
 
 /** Sells items for their price, or for twice as much after a video. */
-export const itemWnd = component('ItemWnd', WIDTH, HEIGHT, {
+export const sellWnd = component('ItemWnd', WIDTH, HEIGHT, {
   controllers: { c1: ['coin', 'diamond'] },
   parts: [
     { ...dialogBackground('ItemGround', dialogFrame('卖出')), name: 'panel' },
@@ -131,7 +131,7 @@ export const itemWnd = component('ItemWnd', WIDTH, HEIGHT, {
       y: 254,
       pages: { c1: { diamond: { art: diamondIcon } } },
     }),
-    place(iconLabel, { name: 'icon', index: 3, x: WIDTH / 2 - 64, y: 114 }),
+    place(largeItemSlot, { name: 'icon', index: 3, x: WIDTH / 2 - 64, y: 114 }),
     place(videoButton, { name: 'videoBtn', index: 4, ...rightButtonPosition, title: '双倍' }),
     windowCloseButton(dialogFrame(''), { index: 5 }),
     place(tradeButton, { name: 'okBtn', index: 6, ...leftButtonPosition, title: '卖出' }),
@@ -176,7 +176,7 @@ export const videoWnd = component('VideoWnd', WIDTH, HEIGHT, {
       ...darkTextStyle(40),
       visibleOn: { c1: ['coin', 'diamond'] },
     }),
-    place(iconLabel, {
+    place(largeItemSlot, {
       name: 'ore',
       index: 7,
       x: WIDTH / 2 - 64,

@@ -11,12 +11,12 @@ import {
 import { duoHuds } from '../hud/duoHud.ts';
 import { gameUI } from '../hud/gameUI.ts';
 import { menuButton } from '../hud/hudParts.ts';
-import { dbCoinLabel } from '../hud/money.ts';
+import { duoMoneyLabel } from '../hud/money.ts';
 import { wild } from '../palette.ts';
 
 const mapLayer = component('WorldLayer', 1280, 720, { clickThrough: true, parts: [] });
 
-export const gameWnd = component('GameWnd', 1280, 720, {
+export const soloGameWnd = component('GameWnd', 1280, 720, {
   parts: [
     place(mapLayer, { name: 'game', index: 0 }),
     place(gameUI, { name: 'gameUI', index: 1, pin: ['stretch', 'stretch'] }),
@@ -26,7 +26,7 @@ export const gameWnd = component('GameWnd', 1280, 720, {
 const DIVIDER_COLOR = '#1d2b2a';
 
 /** The controls that both players share. */
-export const gameDbUI = component('GameDbUI', 1280, 720, {
+export const sharedDuoControls = component('GameDbUI', 1280, 720, {
   clickThrough: true,
   parts: [
     shape('rect', {
@@ -49,8 +49,8 @@ export const gameDbUI = component('GameDbUI', 1280, 720, {
       ...pinnedCenter,
     }),
     place(hudButton('DuoPause', wild, 'pause', 64), { index: 2, ...pauseButtonPlacement }),
-    place(dbCoinLabel, { name: 'coin', index: 3, x: 440, y: 8, ...pinnedCenter }),
-    place(dbCoinLabel, {
+    place(duoMoneyLabel, { name: 'coin', index: 3, x: 440, y: 8, ...pinnedCenter }),
+    place(duoMoneyLabel, {
       name: 'diamond',
       index: 4,
       x: 660,
@@ -71,12 +71,12 @@ export const gameDbUI = component('GameDbUI', 1280, 720, {
 const halfMapLayer = component('HalfWorld', 640, 720, { clickThrough: true, clipsContent: true, parts: [] });
 
 /** `SplitScreenHalf` adjusts the two halves to the width of the screen. */
-export const gameDbWnd = component('GameDbWnd', 1280, 720, {
+export const duoGameWnd = component('GameDbWnd', 1280, 720, {
   parts: [
     place(halfMapLayer, { name: 'game1', index: 0 }),
     place(halfMapLayer, { name: 'game2', index: 1, x: 640 }),
     place(duoHuds[0], { name: 'gameUI1', index: 2 }),
     place(duoHuds[1], { name: 'gameUI2', index: 3, x: 640 }),
-    place(gameDbUI, { name: 'gameUI', index: 4, pin: ['stretch', 'stretch'] }),
+    place(sharedDuoControls, { name: 'gameUI', index: 4, pin: ['stretch', 'stretch'] }),
   ],
 });

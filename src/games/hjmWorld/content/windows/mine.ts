@@ -24,10 +24,10 @@ import {
 import { HJMW_ORE_KEEP_KINDS } from '../../constants.ts';
 import { itemPictures } from '../goods/itemPictures.ts';
 import { mineEntrances } from '../goods/mineEntrances.ts';
-import { SLOT_SIZE, toolBtn } from '../goods/slots.ts';
-import { oreGameUI } from '../hud/oreUI.ts';
+import { itemSlot, SLOT_SIZE } from '../goods/slots.ts';
+import { mineControls } from '../hud/oreUI.ts';
 import { wild } from '../palette.ts';
-import { mapOre, SHAFT_WIDTH, shaftBack } from '../world/shaft.ts';
+import { SHAFT_WIDTH, shaftBack, shaftMap } from '../world/shaft.ts';
 import {
   darkTextStyle,
   dialogBackground,
@@ -54,8 +54,8 @@ export const oreGameWnd = component('OreGameWnd', 1280, 720, {
       pages: { level: { 2: { tint: '#ffdcc0' }, 3: { tint: '#a9a4e0' } } },
     }),
     place(blockLayer, { name: 'game', index: 3, ...shaftPosition }),
-    place(mapOre, { name: 'map', index: 4, ...shaftPosition }),
-    place(oreGameUI, { name: 'gameUI', index: 5, pin: ['stretch', 'stretch'] }),
+    place(shaftMap, { name: 'map', index: 4, ...shaftPosition }),
+    place(mineControls, { name: 'gameUI', index: 5, pin: ['stretch', 'stretch'] }),
   ],
 });
 
@@ -120,7 +120,7 @@ export const oreMapWnd = component('OreMapWnd', 1280, 720, {
   ]),
 });
 
-const keptOreList = list(toolBtn, {
+const keptOreList = list(itemSlot, {
   name: 'list',
   x: 104,
   y: 170,

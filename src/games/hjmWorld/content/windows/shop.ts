@@ -16,8 +16,8 @@ import {
   windowBackground,
   windowCloseButton,
 } from '#kit';
-import { wareBtn } from '../goods/wareBtn.ts';
-import { coinLabel } from '../hud/money.ts';
+import { shopWeaponButton } from '../goods/shopWeaponButton.ts';
+import { soloMoneyLabel } from '../hud/money.ts';
 import { wild } from '../palette.ts';
 import { textLine } from './itemTexts.ts';
 import {
@@ -44,7 +44,7 @@ const ownedText = (position: Pick<TextSource, 'x' | 'y' | 'width'>): PartSource 
   });
 const ownedController = { owned: ['no', 'yes'] } as const;
 
-export const shopInfoComp = component('ShopInfoComp', WIDTH, 500, {
+export const weaponDetails = component('ShopInfoComp', WIDTH, 500, {
   controllers: ownedController,
   parts: [
     cover(innerPanel(wild), 0, 0, WIDTH, 500),
@@ -85,11 +85,11 @@ const shopHand = place(pointingHand('ShopHand'), { name: 'hand', visible: false 
 
 const GAP = 10;
 const weaponList = (columns: number, x: number, y: number, height: number) =>
-  list(wareBtn, {
+  list(shopWeaponButton, {
     name: 'list',
     x,
     y,
-    width: columns * (wareBtn.width + GAP) - GAP,
+    width: columns * (shopWeaponButton.width + GAP) - GAP,
     height,
     layout: 'flow',
     gap: GAP,
@@ -100,11 +100,11 @@ export const shopWnd = component('ShopWnd', 1280, 720, {
   parts: pinToCenter([
     windowBackground('ShopGround', wild, { ...shopFrame, backdrop: [...hutBackdrop, shopkeeper] }),
     windowCloseButton(shopFrame, { index: 1 }),
-    place(shopInfoComp, { name: 'info', index: 3, x: 832, y: 150 }),
+    place(weaponDetails, { name: 'info', index: 3, x: 832, y: 150 }),
     place(tradeButton, { name: 'buyBtn', index: 4, x: 875, y: 560, title: '购买' }),
     priceText(5, 900, 490),
     { ...weaponList(4, 142, 156, 492), index: 6 },
-    place(coinLabel, { name: 'diamond', x: 20, y: 16, initialPages: { c1: 'diamond' } }),
+    place(soloMoneyLabel, { name: 'diamond', x: 20, y: 16, initialPages: { c1: 'diamond' } }),
     shopHand,
   ]),
 });

@@ -10,11 +10,11 @@ import {
   windowBackground,
   windowCloseButton,
 } from '#kit';
-import { iconLabel, SLOT_SIZE, toolBtn } from '../goods/slots.ts';
-import { coinLabel } from '../hud/money.ts';
+import { itemSlot, largeItemSlot, SLOT_SIZE } from '../goods/slots.ts';
+import { soloMoneyLabel } from '../hud/money.ts';
 import { wild } from '../palette.ts';
 import { anvil } from './anvil.ts';
-import { simpleBtn1, simpleBtn2 } from './craftButton.ts';
+import { panelCraftButton, windowCraftButton } from './craftButton.ts';
 import { textLine } from './itemTexts.ts';
 import {
   coinIcon,
@@ -29,7 +29,7 @@ const GAP = 6;
 const widthOfSlots = (slotCount: number) => slotCount * (SLOT_SIZE + GAP) - GAP;
 
 interface WorkbenchSource {
-  /** Positions of the upper left corners, and sizes. */
+  // All positions are those of the upper left corner.
   readonly materials: readonly [x: number, y: number];
   readonly result: readonly [x: number, y: number, width: number];
   readonly recipes: readonly [x: number, y: number, columns: number, height: number];
@@ -51,7 +51,7 @@ function workbenchParts({
   const middleX = x + width / 2;
   const resultWidth = { x, width };
   return [
-    list(toolBtn, {
+    list(itemSlot, {
       name: 'leftList',
       index: firstIndex,
       x: materials[0],
@@ -65,8 +65,8 @@ function workbenchParts({
       select: 'none',
       count: 9,
     }),
-    place(iconLabel, { name: 'jgLabel', index: firstIndex + 1, x: middleX - 64, y }),
-    list(toolBtn, {
+    place(largeItemSlot, { name: 'jgLabel', index: firstIndex + 1, x: middleX - 64, y }),
+    list(itemSlot, {
       name: 'rightList',
       index: firstIndex + 2,
       x: left,
@@ -107,10 +107,10 @@ export const workbenchWnd = component('WorkbenchWnd', 1280, 720, {
       materials: [142, 226],
       result: [456, 216, 368],
       recipes: [862, 166, 3, 468],
-      craftButton: simpleBtn1,
+      craftButton: windowCraftButton,
       firstIndex: 4,
     }),
-    place(coinLabel, { name: 'coin', x: 20, y: 16 }),
+    place(soloMoneyLabel, { name: 'coin', x: 20, y: 16 }),
     text('材料', { x: 142, y: 166, width: 276, height: 40, ...darkTextStyle(28) }),
     workbenchHand,
   ]),
@@ -128,7 +128,7 @@ export const workbenchPanel = component('WorkbenchPanel', PANEL_SIZE.width, PANE
       materials: [22, 176],
       result: [300, 130, 196],
       recipes: [492, 130, 1, 440],
-      craftButton: simpleBtn2,
+      craftButton: panelCraftButton,
       firstIndex: 3,
     }),
     text('材料', { x: 22, y: 126, width: 276, height: 40, ...darkTextStyle(28) }),

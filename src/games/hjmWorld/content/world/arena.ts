@@ -242,7 +242,7 @@ const braziers = Array.from({ length: BRAZIER_COUNT }, (_, i): PartSource => {
 }).sort((a, b) => (a.y ?? 0) - (b.y ?? 0));
 
 /** The map of the trial: sand with spectators around it, and no obstacles. */
-export const mapTrial = component('MapTrial', ARENA_SIDE, ARENA_SIDE, {
+export const trialMap = component('MapTrial', ARENA_SIDE, ARENA_SIDE, {
   clickThrough: true,
   parts: [
     picture(groundTile(wild, 'grass'), tiledBeyond(ARENA_SIZE)),

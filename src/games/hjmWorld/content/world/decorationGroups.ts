@@ -24,9 +24,9 @@ const pebble = (x: number, y: number, r: number) =>
   );
 
 /** A low shrub with berries. */
-const shrub = (x: number, y: number, chance: Chance) => {
-  const r = chance.between(15, 24);
-  const green = mix(leaf, ground, chance.between(0.1, 0.45));
+const shrub = (x: number, y: number, random: Chance) => {
+  const r = random.between(15, 24);
+  const green = mix(leaf, ground, random.between(0.1, 0.45));
   const berries = [-0.5, 0.1, 0.6].map((side, i) =>
     disc(x + side * r, y - r * (i === 1 ? 1 : 0.5), 3.4, '#f0607a'),
   );
@@ -40,13 +40,13 @@ const shrub = (x: number, y: number, chance: Chance) => {
   );
 };
 
-type DrawDecoration = (x: number, y: number, chance: Chance) => string;
+type DrawDecoration = (x: number, y: number, random: Chance) => string;
 
 /** Scatters decorations around the middle. Those in front are drawn last. */
 function drawGroup(seed: number, count: number, draw: DrawDecoration, background = ''): Art {
-  const chance = new Chance(seed);
+  const random = new Chance(seed);
   const positions = Array.from({ length: count }, (_, i) => {
-    const angle = i * 2.4 + chance.next();
+    const angle = i * 2.4 + random.next();
     const distance = Math.sqrt((i + 0.4) / count);
     return [
       Math.round(Math.cos(angle) * distance * 104),
@@ -58,7 +58,7 @@ function drawGroup(seed: number, count: number, draw: DrawDecoration, background
     -HEIGHT / 2 - 12,
     WIDTH,
     HEIGHT,
-    background + positions.map(([x, y]) => draw(x, y, chance)).join(''),
+    background + positions.map(([x, y]) => draw(x, y, random)).join(''),
   );
 }
 
@@ -70,10 +70,10 @@ const flowerGroup = (seed: number, colors: readonly Color[]): Art =>
   drawGroup(
     seed,
     17,
-    (x, y, chance) =>
-      chance.next() < 0.32
-        ? grassTuft(x, y + 8, chance.between(0.8, 1.2))
-        : flower(x, y, chance.pick(colors)),
+    (x, y, random) =>
+      random.next() < 0.32
+        ? grassTuft(x, y + 8, random.between(0.8, 1.2))
+        : flower(x, y, random.pick(colors)),
     groundShade,
   );
 
@@ -97,14 +97,14 @@ const fallenTrunk = ((): string => {
 export const flowerGroups: readonly Art[] = [
   flowerGroup(1, ['#ffffff', '#ffe27a']),
   flowerGroup(5, ['#b9a4f2', '#ffffff']),
-  drawGroup(4, 15, (x, y, chance) => grassTuft(x, y + 8, chance.between(1, 1.5)), groundShade),
+  drawGroup(4, 15, (x, y, random) => grassTuft(x, y + 8, random.between(1, 1.5)), groundShade),
 ];
 
 /** These groups are never on roads. */
 export const decorationGroups: readonly Art[] = [
   drawGroup(9, 7, shrub, groundShade),
-  drawGroup(2, 8, (x, y, chance) =>
-    chance.next() < 0.5 ? pebble(x, y, chance.between(10, 24)) : grassTuft(x, y, 1.1),
+  drawGroup(2, 8, (x, y, random) =>
+    random.next() < 0.5 ? pebble(x, y, random.between(10, 24)) : grassTuft(x, y, 1.1),
   ),
   drawGroup(6, 6, (x, y) => grassTuft(x * 1.1, y + (y < 0 ? -16 : 26), 1.1), fallenTrunk),
 ];

@@ -31,15 +31,15 @@ const { wood } = wild;
 const RUG_COLOR: Color = '#c8503f';
 
 const floorBoards = (width: number): string => {
-  const chance = new Chance(4);
+  const random = new Chance(4);
   return times(INNER_HEIGHT / BOARD_HEIGHT, (i) => {
     const y = i * BOARD_HEIGHT;
-    const seam = chance.between(0.2, 0.8) * width;
-    const color = mix(lighter(wood, 0.22), darker(wood, 0.05), chance.between(0, 1));
+    const seam = random.between(0.2, 0.8) * width;
+    const color = mix(lighter(wood, 0.22), darker(wood, 0.05), random.between(0, 1));
     return (
       box(0, y, width, BOARD_HEIGHT, 0, color) +
       line(`M0 ${y + BOARD_HEIGHT - 1} H${width} M${seam} ${y} v${BOARD_HEIGHT}`, darker(wood, 0.34), 2.5) +
-      line(`M${seam + 14} ${y + 11} h${chance.between(30, 70)}`, darker(color, 0.12), 3) +
+      line(`M${seam + 14} ${y + 11} h${random.between(30, 70)}`, darker(color, 0.12), 3) +
       disc(seam - 9, y + 16, 2.2, darker(wood, 0.45)) +
       disc(seam + 9, y + 16, 2.2, darker(wood, 0.45))
     );

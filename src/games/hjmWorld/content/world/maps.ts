@@ -40,7 +40,7 @@ const mineEntrance = (name: keyof typeof mineEntrances): PartSource =>
 const hutCorner = { x: WORLD_CENTER - 1.5 * CELL_SIZE, y: WORLD_CENTER - 2.5 * CELL_SIZE } as const;
 
 /** The meadows are darker farther away from the hut, where the better mines are. */
-export const map = component('Map', WORLD_SIDE, WORLD_SIDE, {
+export const worldMap = component('Map', WORLD_SIDE, WORLD_SIDE, {
   clickThrough: true,
   // The hut is wider for two players.
   controllers: { home: ['one', 'two'] },

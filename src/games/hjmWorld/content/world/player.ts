@@ -129,6 +129,7 @@ export const playerBody = component('PlayerBody', WIDTH, HEIGHT, {
     picture(bullet(80, '#9fe8ff'), { name: 'dart', y: 44, alpha: 0 }),
   ],
   transitions: {
+    // Swings the weapon.
     dx_atk_0: attackTransition('wp0', -70, 75, attackEffect('arc', { angle: -45 }, { angle: 25 })),
     move: {
       steps: [
@@ -138,6 +139,7 @@ export const playerBody = component('PlayerBody', WIDTH, HEIGHT, {
         { part: 'trunk', at: 270, to: { y: FEET_POSITION.y }, ms: 90 },
       ],
     },
+    // Thrusts the weapon.
     dx_atk_1: attackTransition('wp1', 26, -8, attackEffect('dart', { x: 90 }, { x: 170 })),
     hurt: {
       steps: ['trunk', 'legs', 'arm'].flatMap((part) => [

@@ -35,7 +35,7 @@ const surfaceBlock = scaled(SHAFT_BLOCK_SIZE / 80, oreBlock(wild.ground));
 const [blockHpBar, damageText] = labelsAbove(SHAFT_BLOCK_SIZE / 2, 40, 2, 'hp');
 
 /** A block in a mine. "surface" is the top layer, on which the player starts. */
-export const oreComp = component('OreComp', SHAFT_BLOCK_SIZE, SHAFT_BLOCK_SIZE, {
+export const shaftBlock = component('OreComp', SHAFT_BLOCK_SIZE, SHAFT_BLOCK_SIZE, {
   clickThrough: true,
   controllers: {
     ore: [...Object.keys(shaftBlockPictures), 'surface'],
@@ -87,7 +87,7 @@ const walls = Array.from({ length: 16 }, (_, i) => {
       : { x: (side * WIDTH) / 2, y: DEPTH_PX, width: WIDTH / 2, height: SHAFT_BLOCK_SIZE };
   return shape('none', { name: `wall${i}`, index: i, ...area });
 });
-export const mapOre = component('MapOre', WIDTH, DEPTH_PX, { clickThrough: true, parts: walls });
+export const shaftMap = component('MapOre', WIDTH, DEPTH_PX, { clickThrough: true, parts: walls });
 
 const SIDE_WIDTH = (1600 - WIDTH) / 2;
 const grassStrip = groundStrip(wild, 'grass', 160, 2);

@@ -8,7 +8,7 @@ export const WORLD_SIDE = 105 * CELL_SIZE;
 /** The hut is in the middle of the world. All other positions are relative to it. */
 export const WORLD_CENTER = WORLD_SIDE / 2;
 
-/** Upper left corners of the mines. They exist only for a single player. */
+/** Upper left corners of the entrances to mines 1 to 3. They exist only for a single player. */
 export const minePositions = {
   kd_1: { x: 262, y: 0 },
   kd_2: { x: 1150, y: -900 },

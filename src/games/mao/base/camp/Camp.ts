@@ -27,6 +27,7 @@ const BREATH = { scaleShare: 0.018, msPerRadian: 420 } as const;
 
 /** The map of the base. The cat walks to where the player presses, and soldiers walk around by themselves. */
 export class Camp extends Script<Component> {
+  /** The player's cat. */
   readonly m_mao = MaoRoleView.createInstance();
   private readonly arrow = CampArrow.createInstance();
   private readonly map = UIHelper.getComp('DovaVev', 'homeMap')!;

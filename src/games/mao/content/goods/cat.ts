@@ -1,6 +1,6 @@
 import type { Art, Color } from '#kit';
 import { artAt, darker, disc, fineline, line, mix, OUTLINE, oval, path, shadedPath } from '#kit';
-import type { Layers } from './costumes.ts';
+import type { CostumeLayers } from './costumes.ts';
 import { costumes } from './costumes.ts';
 
 type Pattern = 'plain' | 'tabby' | 'mask' | 'points' | 'patches' | 'tuxedo' | 'spots' | 'half';
@@ -31,7 +31,7 @@ const BODY_PATH = 'M-18 -52 H24 Q32 -30 27 -12 Q4 -4 -21 -12 Q-26 -30 -18 -52 Z'
 const LEFT_EAR_PATH = 'M-34 -88 L-36 -128 L-6 -106 Z';
 const RIGHT_EAR_PATH = 'M14 -107 L42 -128 L43 -88 Z';
 
-const patterns: Readonly<Record<Pattern, (marks: Color) => Layers>> = {
+const patterns: Readonly<Record<Pattern, (marks: Color) => CostumeLayers>> = {
   plain: () => ({}),
   tabby: (c) => ({
     head: line(
@@ -75,7 +75,7 @@ export function cat(look: CatLook): Art {
   } = look;
   const { patternColor = darker(furColor, 0.28), costume = 'none', costumeColor = '#e2493b' } = look;
   const patternArt = patterns[pattern](patternColor);
-  const clothes: Layers = costumes[costume](costumeColor);
+  const clothes: CostumeLayers = costumes[costume](costumeColor);
   const earColor = pattern === 'points' ? patternColor : furColor;
   const ear = (d: string, inside: string) =>
     shadedPath(d, earColor, { line: 4, inside: path(inside, '#ffb3b0') });

@@ -5,7 +5,7 @@ import { darker, disc, fineline, lighter, line, OUTLINE, path, shadedPath } from
  * The parts of a costume. `head` and `trunk` are clipped to the cat's head and body; `over` and `behind` are drawn in
  * front of the whole cat or behind it.
  */
-export interface Layers {
+export interface CostumeLayers {
   readonly head?: string;
   readonly trunk?: string;
   readonly over?: string;
@@ -83,4 +83,4 @@ export const costumes = {
       disc(8, -38, 7, '#ffd23c', fineline) +
       line('M4 -37 h8', OUTLINE, 2.4),
   }),
-} as const satisfies Record<string, (coat: Color) => Layers>;
+} as const satisfies Record<string, (coat: Color) => CostumeLayers>;

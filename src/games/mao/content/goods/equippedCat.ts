@@ -10,8 +10,8 @@ const GUN_SCALE = 0.66;
 const HAND_POSITION = [12, -27] as const;
 
 /**
- * The cat with its skin and equipment. Its feet are at the origin. Pictures of worn equipment have the same size as
- * those of the cat.
+ * The cat with its skin and equipment: backpack (`bb`), armour (`hj`), helmet and gun. Its feet are at the origin.
+ * Pictures of worn equipment have the same size as those of the cat.
  */
 export const equippedCat = component('Dav', width, height, {
   anchor: [-left / width, -top / height],

@@ -23,7 +23,10 @@ const finishColors: readonly Color[] = Object.values({
 /** The first index is the gun type, the second the number of the model. */
 const drawingsByType = [rifles, submachineGuns, sniperRifles, machineGuns, shotguns, pistols] as const;
 
-/** One drawing per model, in the colours of all finishes. The keys are the names in the table. */
+/**
+ * One drawing per model, in the colours of all finishes. The keys are the names in the table: `qx`, the gun type, the
+ * number of the model and the quality.
+ */
 export const gunPictures: Readonly<Record<string, Art>> = Object.fromEntries(
   drawingsByType.flatMap((models, type) =>
     models.flatMap((svg, i) => {

@@ -22,7 +22,7 @@ import {
 } from './items.ts';
 import { bagItemWnd, goodsActionWnd, packageWnd } from './itemWnds.ts';
 import { messageToast } from './messageToast.ts';
-import { placeholders } from './placeholders.ts';
+import { unusedGoodsComponents } from './placeholders.ts';
 import { skinPictures } from './skins.ts';
 import { meleePictures } from './weapons/meleeWeapons.ts';
 import { wornPictures } from './worn.ts';
@@ -53,7 +53,7 @@ export const goodsComponents: ComponentSource[] = [
   kanTanResult,
   jiJiaWnd,
   pieceTipWnd,
-  ...placeholders,
+  ...unusedGoodsComponents,
 ];
 
 export const goodsPictures: Readonly<Record<string, Art>> = {

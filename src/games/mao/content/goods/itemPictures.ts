@@ -102,6 +102,9 @@ const mechaPiece = art(
     line('M20 30 h16 M60 58 v8', OUTLINE, 3.4),
 );
 
+/**
+ * Icons of the trade goods, in the order of their ids. Null stands for the gold bars, which have their own drawing.
+ */
 const tradeGoodIcons = [
   'yarn',
   'fish',
@@ -125,6 +128,7 @@ const tradeGoodIcons = [
   'crown',
 ];
 
+/** Pictures by their names in the tables: `yp` for drugs, `zd` for bullets, `bm` for trade goods. */
 export const itemPictures: Readonly<Record<string, Art>> = {
   'yp-6': icon('noto:adhesive-bandage', PICTURE_SIZE),
   'yp-5': juice,

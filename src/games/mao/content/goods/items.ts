@@ -27,7 +27,7 @@ const selectedFrame = (width: number, height: number): PartSource =>
   cover(selectionFrame(camp), 0, 0, width, height, { visibleOn: { button: ['selected'] } });
 
 /** A button with an item's picture and, as "title", the number of pieces. */
-function countedGoods(name: string, width: number, height: number): ComponentSource {
+function countedGoodsButton(name: string, width: number, height: number): ComponentSource {
   return button(name, width, height, {
     button: { mode: 'radio' },
     controllers: { button: ['up', 'selected'], ...qualityController, ...comparisonController },
@@ -50,7 +50,7 @@ function countedGoods(name: string, width: number, height: number): ComponentSou
 }
 
 /** A card with an item's picture and, as "title", its name. Narrow cards need a higher caption for two lines. */
-function namedGoods(width: number, height: number, captionHeight = 34): PartSource[] {
+function namedGoodsParts(width: number, height: number, captionHeight = 34): PartSource[] {
   return [
     cover(card(camp), 0, 0, width, height),
     qualityBackground(8, 8, width - 16, height - captionHeight - 16),
@@ -103,21 +103,21 @@ export const shopListItem = button('QualityBtn', 176, 178, {
 /** An equipment slot for a helmet, armour or a backpack. */
 export const equipmentSlot = button('ItemBtn', 132, 140, {
   controllers: qualityController,
-  parts: namedGoods(132, 140, 54),
+  parts: namedGoodsParts(132, 140, 54),
 });
 /** An equipment slot that can't be pressed. */
 export const equipmentLabel = label('QualityLabel', 132, 140, {
   controllers: qualityController,
-  parts: namedGoods(132, 140, 54),
+  parts: namedGoodsParts(132, 140, 54),
 });
 
 /** An item in the warehouse or in the raid package. */
-export const storedItem = countedGoods('ZbCkItem', 136, 104);
+export const storedItem = countedGoodsButton('ZbCkItem', 136, 104);
 
 /** An item in the catalogue. */
 export const catalogueItem = label('ShowItem', 176, 150, {
   controllers: qualityController,
-  parts: namedGoods(176, 150),
+  parts: namedGoodsParts(176, 150),
 });
 
 /** The details of the selected item in the shop. */

@@ -18,7 +18,8 @@ const pageNames = ['0', '1'];
 const title = text('', { name: 'title', width: 120, height: 48, align: 'center', valign: 'middle' });
 const size = [120, 48] as const;
 
-export const placeholders = [
+/** Components that the package has to contain. The game doesn't show them. */
+export const unusedGoodsComponents = [
   { ...hpBar('StateBar', camp, 160, 22), controllers: { c1: pageNames } },
   { ...switchButton('SwitchBtn', camp, 48) },
   button('Btn8', ...size, { controllers: { c1: pageNames }, parts: [title] }),

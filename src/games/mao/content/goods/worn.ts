@@ -214,7 +214,10 @@ function wornAndIconPictures(
   );
 }
 
-/** Pictures of armour, helmets and backpacks, worn by the cat and as icons. The keys are the names in the tables. */
+/**
+ * Pictures of armour (`yf`), helmets (`tk`) and backpacks (`bb`), worn by the cat and as icons. The keys are the
+ * names in the tables.
+ */
 export const wornPictures: Readonly<Record<string, Art>> = {
   ...wornAndIconPictures('yf', vests, [-37, -75, 82]),
   ...wornAndIconPictures('tk', helmets, [-50, -142, 108]),

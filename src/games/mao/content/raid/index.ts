@@ -13,7 +13,7 @@ import { bossPictures } from './people/bosses.ts';
 import { boss, enemyE } from './people/enemyE.ts';
 import { mechaGun } from './people/mechaGun.ts';
 import { playerE } from './people/playerE.ts';
-import { placeholders } from './placeholders.ts';
+import { unusedRaidComponents } from './placeholders.ts';
 import { shootGameWnd } from './shootGameWnd.ts';
 import { bossItem, bossSelectWnd } from './windows/bossSelectWnd.ts';
 import { relifeWnd, resultShootWnd, shootPauseWnd } from './windows/endings.ts';
@@ -42,6 +42,6 @@ export const raidComponents: ComponentSource[] = [
   gameBagWnd,
   bossItem,
   bossSelectWnd,
-  ...placeholders,
+  ...unusedRaidComponents,
 ];
 export const raidPictures = { ...bossPictures, ...attackIcons, jijiaGun: mechaGun };

@@ -17,4 +17,5 @@ const boxMap = component('BoxMap', 1280, 720, {
   parts: [...emptyAreas('bx', 19, 47), ...emptyAreas('h', 18, 66)],
 });
 
-export const placeholders = [mapGunItem, boxMap];
+/** Components that the package has to contain. The game doesn't show them. */
+export const unusedRaidComponents = [mapGunItem, boxMap];

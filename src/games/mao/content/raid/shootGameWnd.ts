@@ -35,6 +35,7 @@ const nightOverlay = component('YxComp', 1280, 720, {
 });
 const onlyAtNight = { touchable: false, visibleOn: { yx: ['dark'] } } as const;
 
+/** The screen of a raid. The controller "yx" makes it dark for night raids. */
 export const shootGameWnd = component('ShootGameWnd', 1280, 720, {
   controllers: { yx: ['light', 'dark'], showUI: ['fight', 'drop'] },
   parts: [

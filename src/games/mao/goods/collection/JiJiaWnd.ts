@@ -16,9 +16,9 @@ export class JiJiaWnd extends MaoScreen<MechaView> {
   protected override onConstruct(): void {
     const { m_closeBtn, m_zzBtn, m_wearBtn, m_tdBtn } = this.view;
     this.setCloseButton(m_closeBtn);
-    this.addButton(m_zzBtn, () => this.build());
-    this.addButton(m_wearBtn, () => this.setWorn(true));
-    this.addButton(m_tdBtn, () => this.setWorn(false));
+    this.addButton(m_zzBtn, () => this.buildMecha());
+    this.addButton(m_wearBtn, () => this.setMechaWorn(true));
+    this.addButton(m_tdBtn, () => this.setMechaWorn(false));
   }
 
   protected override onShow(): void {
@@ -29,7 +29,7 @@ export class JiJiaWnd extends MaoScreen<MechaView> {
   }
 
   /** Building the mecha doesn't use up the pieces. */
-  private build(): void {
+  private buildMecha(): void {
     if (GameData.inst.pieceNum < PieceNum) {
       this.close();
       WindowMgr.Instance.openWindow(MaoPiecesNeededWindow);
@@ -39,7 +39,7 @@ export class JiJiaWnd extends MaoScreen<MechaView> {
     this.showMechaPage();
   }
 
-  private setWorn(isWorn: boolean): void {
+  private setMechaWorn(isWorn: boolean): void {
     GameData.inst.wearJJ = isWorn;
     this.showMechaPage();
   }

@@ -8,6 +8,7 @@ import type { BoxReward } from './box.ts';
 
 /** Shows the contents of a box. The player gets them at once, and a second time for a video. */
 export class MaoBoxRewardWindow extends MaoPopUp<KanTanResult, BoxReward> {
+  /** The contents of the box. */
   private m_data: BoxReward = null;
 
   constructor() {

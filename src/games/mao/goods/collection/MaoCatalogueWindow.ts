@@ -8,6 +8,7 @@ import { MenuList, rowsOf } from './categories.ts';
 
 /** The catalogue of all goods in the game, by category. */
 export class MaoCatalogueWindow extends MaoScreen<CatalogueWnd> {
+  /** The goods in the list. */
   private m_datas: readonly MaoGoods[] = [];
 
   constructor() {

@@ -33,8 +33,8 @@ export class MaoSkinWindow extends MaoScreen<SkinShopWnd> {
     m_list.setRenderer(Btn22, (item, i) => renderSkin(item, this.m_skinIds[i]!));
     m_list.onClickRow = (_item, i) => this.selectSkin(this.m_skinIds[i]!);
     this.setCloseButton(m_closeBtn);
-    this.addButton(m_coinBtn, () => this.buy(this.m_selectId));
-    this.addButton(m_videoBtn, () => this.getForVideo(this.m_selectId));
+    this.addButton(m_coinBtn, () => this.buySkin(this.m_selectId));
+    this.addButton(m_videoBtn, () => this.getSkinForVideo(this.m_selectId));
     m_priceTF.text = String(MaoConst.SkinCoin);
   }
 
@@ -48,11 +48,11 @@ export class MaoSkinWindow extends MaoScreen<SkinShopWnd> {
     this.onCoinChange();
   }
 
-  private getForVideo(skin: number): void {
+  private getSkinForVideo(skin: number): void {
     if (canObtain(skin)) watchVideo(this, () => this.addSkin(skin));
   }
 
-  private buy(skin: number): void {
+  private buySkin(skin: number): void {
     if (!canObtain(skin)) return;
     if (GameData.inst.useCoinMao(MaoConst.SkinCoin)) this.addSkin(skin);
     else WindowMgr.Instance.openWindow(MaoCoinWindow);

@@ -3,6 +3,7 @@ import { TableMgr } from '#core/TableMgr';
 import { getMaoGoodsTable, MaoGoodsType } from '#savedata/parts/DavGoods';
 import { accessoryNames, gunTypeNames } from '../guns.ts';
 
+/** A category in the shop, the warehouse and the catalogue. */
 export interface Category {
   readonly name: string;
   readonly type: MaoGoodsType;
@@ -12,6 +13,7 @@ export interface Category {
 
 const { Goods_qx, Goods_zd, Goods_yf, Goods_tk, Goods_bb, Goods_pj, Goods_yp, Goods_bm } = MaoGoodsType;
 
+/** All categories of goods, in the order of the catalogue. */
 export const MenuList: readonly Category[] = [
   { name: '变卖物', type: Goods_bm },
   ...gunTypeNames.map((name, type1) => ({ name, type: Goods_qx, type1 })),
@@ -23,6 +25,7 @@ export const MenuList: readonly Category[] = [
   { name: '子弹', type: Goods_zd },
 ];
 
+/** The table rows of all goods in a category. */
 export function rowsOf({ type, type1 }: Category): readonly MaoGoods[] {
   const { sys_MaoGun, sys_Accessory } = TableMgr.inst;
   if (type === Goods_qx) return sys_MaoGun.getArr().filter(({ GunType }) => GunType === type1);

@@ -14,7 +14,7 @@ const ATTACK_DAMAGE = 500;
 const ATTACK_RANGE_PX = 250;
 const ATTACK_INTERVAL_MS = 2000;
 /** The boss follows a cat that is between these distances. */
-const [CHASE_RANGE_PX, STOP_DISTANCE_PX] = [700, 20];
+const [MAX_CHASE_DISTANCE_PX, STOP_DISTANCE_PX] = [700, 20];
 
 /** The boss alternates between these speeds, which are relative to the cat's speed. */
 const CHASE_PHASES = {
@@ -25,7 +25,9 @@ const CHASE_PHASES = {
 /** A boss: follows the cat, speeds up now and then, and attacks at close range. */
 export class MaoBossScript extends BaseEnemyScript<Boss> {
   private chasePhase: keyof typeof CHASE_PHASES = 'calm';
+  /** Remaining time of the current phase in milliseconds. */
   private m_upTime: number = CHASE_PHASES.calm.durationMs;
+  /** Game time of the latest attack. */
   private m_shootTime = Number.NEGATIVE_INFINITY;
 
   constructor(
@@ -49,7 +51,7 @@ export class MaoBossScript extends BaseEnemyScript<Boss> {
 
   private chasePlayer(ms: number): void {
     const { owner, distanceToPlayer, m_playerShootSc: player } = this;
-    if (distanceToPlayer >= CHASE_RANGE_PX) return;
+    if (distanceToPlayer >= MAX_CHASE_DISTANCE_PX) return;
     owner.m_body.scaleX = player.X > owner.drawnX ? 1 : -1;
     if (distanceToPlayer <= STOP_DISTANCE_PX) return;
     const angle = Utils.GetAngle(player.X, player.Y, this.X, this.Y);

@@ -13,7 +13,7 @@ const APPROACH_MS = 3000;
 const DROP_DELAY_MS = 1000;
 const CLIMB_DELAY_MS = 3000;
 const LEAVE_DELAY_MS = 1000;
-const EXIT = { x: -2000, ms: 5000 } as const;
+const FLIGHT_OUT = { x: -2000, ms: 5000 } as const;
 
 /** The plane that flies in, drops the cat and leaves. */
 export class MaoDropAnimation extends Script<Plane> {
@@ -51,6 +51,6 @@ export class MaoDropAnimation extends Script<Plane> {
   private moveOut(): void {
     const { owner } = this;
     this.m_sk.play('feixing');
-    Tween.to(owner, { x: EXIT.x }, EXIT.ms, { ease: 'sineIn', done: () => owner.dispose() });
+    Tween.to(owner, { x: FLIGHT_OUT.x }, FLIGHT_OUT.ms, { ease: 'sineIn', done: () => owner.dispose() });
   }
 }

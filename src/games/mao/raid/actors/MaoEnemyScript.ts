@@ -16,10 +16,14 @@ const SHOT_INTERVAL_FACTOR = 8;
 
 /** A soldier: walks around, and stops to shoot when the cat is in range. */
 export class MaoEnemyScript extends BaseEnemyScript<SoldierView> {
+  /** The table row of the soldier's gun. */
   private m_gunShootData!: MaoGun;
+  /** Where the soldier was created. It stays near this point. */
   private readonly m_birthPoint = { x: 0, y: 0 };
   private readonly m_canMove = Math.random() < WANDERER_SHARE;
+  /** Bullets left in the gun. */
   private m_bulletNum = 0;
+  /** Game time of the latest shot. */
   private m_shootTime = Number.NEGATIVE_INFINITY;
 
   constructor(player: MaoPlayerScript) {

@@ -29,10 +29,13 @@ export class MaoPlayerScript extends Actor<HeroView> implements Target {
   MAX_HP: number = MaoConst.BaseHp;
   /** Share of the damage that the armour absorbs. */
   private m_def = 0;
+  /** Distance per step in pixels. */
   private readonly m_speed = new Point();
   /** Direction of the joystick in radians, or `RELEASED`. */
   private m_angle = RELEASED;
+  /** Whether the cat is protected after a revival. */
   private m_isRelife = false;
+  /** Game time of the latest dash. */
   private m_flyTime = Number.NEGATIVE_INFINITY;
 
   constructor(

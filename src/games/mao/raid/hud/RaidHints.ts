@@ -20,7 +20,7 @@ const MIN_FREE_WEIGHT = 5;
 const LOW_HP_SHARE = 0.4;
 
 /** The texts of the hints. The keys say which situation they belong to. */
-const HINTS = {
+const hintTexts = {
   heal: '血不多了，点绷带治疗',
   take: '点一下，装进背包',
   close: '没有能拿的了，关上箱子吧',
@@ -47,10 +47,10 @@ export class RaidHints extends Script<ShootGameUI> {
 
   override update(): void {
     this.owner.m_aliveNum.text = `${this.raid.m_enemyList.length}`;
-    this.owner.m_hint.text = HINTS[this.nextHint];
+    this.owner.m_hint.text = hintTexts[this.nextHint];
   }
 
-  private get nextHint(): keyof typeof HINTS {
+  private get nextHint(): keyof typeof hintTexts {
     const { raid, owner } = this;
     const { shortage } = raid.hero.guns;
     if (this.canHeal) return 'heal';

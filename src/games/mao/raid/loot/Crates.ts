@@ -18,6 +18,7 @@ const EDGE_MARGIN_PX = { insideArea: 50, insideMap: 100 } as const;
 const CRATES_WITHOUT_AREAS = 10;
 const OPENING_RANGE_PX = 100;
 
+/** A crate on the map with its contents. */
 export interface Crate {
   readonly view: Goods;
   readonly goods: TypedStack[];
@@ -32,7 +33,9 @@ export class Crates extends Script<Component> {
   /** Number of bosses defeated in all raids since the game was started. */
   private static m_bossKillNum = 0;
 
+  /** All crates on the map, also empty ones. */
   readonly m_goodsList: Crate[] = [];
+  /** The crate next to the cat, which the player can open. */
   m_nearGoods: Crate | null = null;
   /** Whether the player is looking into a crate. `m_nearGoods` doesn't change during that time. */
   isPanelOpen = false;
@@ -63,6 +66,7 @@ export class Crates extends Script<Component> {
     );
   }
 
+  /** Adds a crate with random contents. If a boss has dropped it, it can also contain the boss's gun. */
   createGoods(x: number, y: number, look = 0, boss: MaoBoss | null = null): Crate {
     const view = Goods.createInstance();
     view.m_c1.selectedIndex = look;

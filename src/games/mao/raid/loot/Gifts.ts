@@ -23,6 +23,7 @@ const SUPPLY = { delayMs: 1000, x: 600, startY: -500, endY: 650, fallMs: 1000 } 
 /** Gifts on the map that the player gets for a video: boxes with health or a gun, and a supply of endless bullets. */
 export class Gifts extends Script<Component> {
   private readonly m_giftList: GiftBox[] = [];
+  /** The supply of endless bullets on the map. */
   private m_gift: lbBtn | null = null;
   /** Whether the supply was offered and the cat hasn't moved away since. */
   private m_inGift = false;

@@ -14,11 +14,13 @@ const THICKNESS_SHARE = 0.1;
 
 /** A shot: a beam that grows from the muzzle to the target and damages it at the end, even if the target has moved. */
 export abstract class ShotBeam<Beam extends Component> extends Script<Beam> {
+  /** How long the beam takes for each pixel. */
   protected abstract readonly msPerPx: number;
   /** After the cat's death, shots that are still in flight do no damage. */
   private m_isPlayerDeath = false;
 
   constructor(
+    /** Damage to the target. */
     private readonly m_atk: number,
     private readonly m_aim: Target | null,
     /** The muzzle, in coordinates of the stage. */

@@ -14,6 +14,7 @@ const DEFAULT_AIM_RANGE_PX = 700;
 
 /** Points the cat's gun at the nearest enemy in range, or else in the direction of the joystick. */
 export class Aim extends Script<HeroView> {
+  /** The nearest enemy in range. */
   m_aimEnemy: Target | null = null;
   aimRange = DEFAULT_AIM_RANGE_PX;
 

@@ -22,11 +22,17 @@ const RELOAD_SOUND_COUNT = 4;
 
 /** The cat's two guns: switches between them, fires and reloads. */
 export class Guns extends Script<HeroView> {
+  /** The gun that the cat is holding. */
   private m_gunIndex: Hand = 1;
+  /** The table row of the held gun. */
   private m_gunData: MaoGun | null = null;
+  /** Damage per bullet, including accessories. */
   private m_atk = 0;
+  /** Time between two shots in milliseconds, including accessories. */
   private m_shootSpeed = 0;
+  /** Time to reload in milliseconds, including accessories. */
   private m_fillingTime = 0;
+  /** Game time of the latest shot. */
   private m_shootTime = Number.NEGATIVE_INFINITY;
   /** Whether the cat has picked up the supply of endless bullets. */
   private m_hasZyGift = false;

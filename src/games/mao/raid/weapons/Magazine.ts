@@ -31,6 +31,7 @@ export class Magazine {
     return gunIn(this.hand);
   }
 
+  /** Number of loaded bullets. */
   get rounds(): number {
     return this.loadedGun?.rounds ?? 0;
   }

@@ -15,6 +15,7 @@ export const MECHA_SHELL_ID = -1;
 /** The mecha that the cat can wear: a machine gun with endless bullets, and a cannon that fires automatically. */
 export class Mecha extends Script<HeroView> {
   private readonly figure = new Figure('Dav/jijia');
+  /** Game time of the latest shot of the machine gun. */
   private m_shootTime = Number.NEGATIVE_INFINITY;
 
   constructor(

@@ -2,6 +2,7 @@ import { EventNames } from '#core/EventNames';
 import { PauseWindow } from '#shell/window/PauseWindow';
 import { ShootPauseWnd } from '../../ui/DovaVev.gen.ts';
 
+/** The pause window of a raid. */
 export class MaoPauseWindow extends PauseWindow<ShootPauseWnd> {
   constructor() {
     super(ShootPauseWnd, {

@@ -28,7 +28,7 @@ export function roundButtonWithCaption(
       text(title, {
         name: 'title',
         x: -size * 0.1,
-        // On computers, the lower edge shows a key.
+        // On computers, the name of the keyboard key is at the lower edge.
         y: size - 14 - fontSize * 1.3,
         width: size * 1.2,
         height: fontSize * 1.3,
@@ -45,7 +45,7 @@ const cooldownShade = art(
   disc(SKILL_ICON_SIZE / 2, SKILL_ICON_SIZE / 2, SKILL_ICON_SIZE / 2 - 3, '#0d2224', ' opacity=".7"'),
 );
 
-/** A type of skill, or a skill. A shade covers it until it has cooled down. */
+/** Button for a skill, or for a type of skills. After each use, a shade covers it until the cooldown is over. */
 export const SkillItem = button('SkillItem', SKILL_ICON_SIZE, SKILL_ICON_SIZE + 26, {
   parts: [
     picture(null, { name: 'bg', index: 0 }),
@@ -64,7 +64,7 @@ export const SkillItem = button('SkillItem', SKILL_ICON_SIZE, SKILL_ICON_SIZE + 
 });
 
 const AUTO_BUTTON_SIZE = 92;
-/** Button that pulls the line automatically after a video. */
+/** Lets the player watch a video, then pulls the line automatically. */
 export const AutoBtn: ComponentSource = {
   ...button('AutoBtn', AUTO_BUTTON_SIZE, AUTO_BUTTON_SIZE, {
     anchor: [0.5, 0.5],

@@ -19,7 +19,7 @@ import {
 } from '#kit';
 import { jade as p } from '../palette.ts';
 import { AutoBtn, MAIN_BUTTON, roundButtonWithCaption, SKILL_ICON_SIZE, SkillItem } from './buttons.ts';
-import { CashLabel, InfoComp, JoystickComp } from './parts.ts';
+import { coinCounter, JoystickComp, playerLevelPanel } from './parts.ts';
 
 const whiteIcon = (name: string) => icon(`game-icons:${name}`, 100, '#ffffff');
 const pinnedBottomRight = { pin: ['end', 'end'] } as const;
@@ -75,7 +75,7 @@ export const GameUI: ComponentSource = {
         visible: false,
         ...pinnedBottomRight,
       }),
-      place(InfoComp, { name: 'info', index: 3, x: 18, y: 14 }),
+      place(playerLevelPanel, { name: 'info', index: 3, x: 18, y: 14 }),
       place(roundButtonWithCaption('BagButton', '#c98a3f', 86, icon('noto:backpack', 70), '背包'), {
         name: 'bagBtn',
         index: 4,
@@ -197,7 +197,7 @@ export const GameUI: ComponentSource = {
         pin: ['middle', 'end'],
         visibleOn: { ...onFishingPages('fight'), skillType: ['none'] },
       }),
-      place(CashLabel, { name: 'cash', x: 18, y: 116 }),
+      place(coinCounter, { name: 'cash', x: 18, y: 116 }),
       topHint('GoalHint', p, HINT_AREA.width, { x: HINT_AREA.x }),
       place(pointingHand('Hand'), { name: 'pointer', visible: false }),
     ],

@@ -13,11 +13,11 @@ import {
 } from '#kit';
 import { jade as p } from '../palette.ts';
 
-export const CashLabel = coinPill('CashLabel', p, 200);
+export const coinCounter = coinPill('CashLabel', p, 200);
 export const JoystickComp = joystick('JoystickComp', p);
 
 /** The player's title, level and progress to the next level. */
-export const InfoComp = component('InfoComp', 310, 92, {
+export const playerLevelPanel = component('InfoComp', 310, 92, {
   clickThrough: true,
   parts: [
     cover(hudPanel(p), 0, 0, 310, 92),

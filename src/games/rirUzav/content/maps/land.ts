@@ -53,7 +53,7 @@ const scatteredOnMeadow = (decorations: readonly Art[], amount: number): PartSou
 
 export function landComponent(look: ShoreLook, id: number): ComponentSource {
   const { palette, ground, landingPlaceGround, edgeTrees, building, flatDecorations } = look;
-  const chance = new Chance(id);
+  const random = new Chance(id);
   const roadEdgeColor = darker(palette.soil, 0.25);
   const treeRow = Array.from({ length: 15 }, (_, i) => ({
     x: 20 + i * 108,
@@ -83,12 +83,12 @@ export function landComponent(look: ShoreLook, id: number): ComponentSource {
       ...fishingGear,
       ...landingPlaceLandEdge(look, LANDING_PLACE.x, ROAD.y + ROAD.height / 2),
       ...treeRow.map(({ x, art }) =>
-        picture(art, { x: Math.min(x, SHORE_X - 60), y: 96 + chance.between(-14, 6) }),
+        picture(art, { x: Math.min(x, SHORE_X - 60), y: 96 + random.between(-14, 6) }),
       ),
       ...treeRow.map(({ x, art }, i) =>
         picture(treeRow[(i + 1) % treeRow.length]?.art ?? art, {
           x: Math.min(x + 54, SHORE_X - 40),
-          y: 176 + chance.between(-10, 14),
+          y: 176 + random.between(-10, 14),
         }),
       ),
       picture(building, { x: 1340, y: 200 }),

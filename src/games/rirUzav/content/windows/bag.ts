@@ -18,9 +18,9 @@ import {
   windowBackground,
   windowCloseButton,
 } from '#kit';
-import { CashLabel } from '../hud/parts.ts';
+import { coinCounter } from '../hud/parts.ts';
 import { jade as p } from '../palette.ts';
-import { ClComp, DfComp } from './bagFilters.ts';
+import { qualityFilter, skillTypeFilter } from './bagFilters.ts';
 import {
   itemCardParts,
   qualityPages,
@@ -28,7 +28,7 @@ import {
   selectedCardFrame,
   windowBackdrop,
 } from './frames.ts';
-import { FishComp, PANEL_SIZE, RodComp, SkillComp } from './selectedItemPanels.ts';
+import { PANEL_SIZE, selectedFishPanel, selectedRodPanel, selectedSkillPanel } from './selectedItemPanels.ts';
 
 const TAB_PAGES = ['fish', 'rods', 'skills'] as const;
 
@@ -56,7 +56,14 @@ export const BagListItem: ComponentSource = {
   id: 'dfe31w',
 };
 
-const frame = { title: '背包', x: 70, y: 76, width: 1140, height: 620, backdrop: windowBackdrop } as const;
+const bagWindowFrame = {
+  title: '背包',
+  x: 70,
+  y: 76,
+  width: 1140,
+  height: 620,
+  backdrop: windowBackdrop,
+} as const;
 const INFO_PANEL_POSITION = { x: 768, y: 190 } as const;
 const itemPanelPosition = { x: INFO_PANEL_POSITION.x, y: INFO_PANEL_POSITION.y + 192 } as const;
 const ifItemSelected = { showInfo: ['shown'] } as const;
@@ -77,7 +84,7 @@ export const BagWnd: ComponentSource = {
   ...component('BagWnd', 1280, 720, {
     controllers: { menu: TAB_PAGES, showInfo: ['hidden', 'shown'] },
     parts: pinToCenter([
-      windowBackground('BagGround', p, frame, [
+      windowBackground('BagGround', p, bagWindowFrame, [
         cover(innerPanel(p), 96, 248, 630, 424),
         // Shows the upper part of the next row, like the list.
         { ...emptySlots(slot(p), itemList), height: itemList.height, alpha: 0.4 },
@@ -99,10 +106,16 @@ export const BagWnd: ComponentSource = {
           selectsPage: ['menu', TAB_PAGES[i]!],
         }),
       ),
-      windowCloseButton(frame, { index: 4 }),
-      place(ClComp, { name: 'clComp', index: 5, x: 104, y: 192, visibleOn: { menu: ['fish', 'rods'] } }),
-      place(DfComp, { name: 'dfComp', index: 6, x: 104, y: 190, visibleOn: { menu: ['skills'] } }),
-      place(CashLabel, { name: 'cashLabel', index: 7, x: 940, y: 116 }),
+      windowCloseButton(bagWindowFrame, { index: 4 }),
+      place(qualityFilter, {
+        name: 'clComp',
+        index: 5,
+        x: 104,
+        y: 192,
+        visibleOn: { menu: ['fish', 'rods'] },
+      }),
+      place(skillTypeFilter, { name: 'dfComp', index: 6, x: 104, y: 190, visibleOn: { menu: ['skills'] } }),
+      place(coinCounter, { name: 'cashLabel', index: 7, x: 940, y: 116 }),
       itemList,
       picture(null, {
         name: 'icon',
@@ -113,19 +126,19 @@ export const BagWnd: ComponentSource = {
         height: 124,
         visibleOn: ifItemSelected,
       }),
-      place(FishComp, {
+      place(selectedFishPanel, {
         name: 'fishComp',
         index: 10,
         ...itemPanelPosition,
         visibleOn: { ...ifItemSelected, menu: ['fish'] },
       }),
-      place(RodComp, {
+      place(selectedRodPanel, {
         name: 'rodComp',
         index: 11,
         ...itemPanelPosition,
         visibleOn: { ...ifItemSelected, menu: ['rods'] },
       }),
-      place(SkillComp, {
+      place(selectedSkillPanel, {
         name: 'skillComp',
         index: 12,
         ...itemPanelPosition,

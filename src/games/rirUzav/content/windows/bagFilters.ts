@@ -32,7 +32,7 @@ const filterDot = (name: string, color: string, showsAll = false): ComponentSour
 
 const filterColors = [...qualityColors, '#ffffff'];
 /** Filter for fish and rods: one of seven qualities, or all. */
-export const ClComp = component('ClComp', filterColors.length * DOT_SPACING, DOT_SIZE, {
+export const qualityFilter = component('ClComp', filterColors.length * DOT_SPACING, DOT_SIZE, {
   controllers: { cl: [...qualityPages, 'all'] },
   parts: filterColors.map((color, i) => {
     const isAll = i === qualityPages.length;
@@ -45,7 +45,8 @@ export const ClComp = component('ClComp', filterColors.length * DOT_SPACING, DOT
 });
 
 const SKILL_TYPE_TITLES = ['星陨', '雷电', '剑诀', '海灵'] as const;
-export const DfComp = component('DfComp', 500, 50, {
+/** Filter for skills, by their type. */
+export const skillTypeFilter = component('DfComp', 500, 50, {
   controllers: { df: ['0', '1', '2', '3'] },
   parts: SKILL_TYPE_TITLES.map((title, i) =>
     place(tab('SkillTab', p, 118, 50), { x: i * 124, title, selectsPage: ['df', `${i}`] }),

@@ -106,7 +106,7 @@ export const MapItem = button('MapItem', CARD_SIZE.width, CARD_SIZE.height, {
   ],
 });
 
-const frame = {
+const mapWindowFrame = {
   title: '开车去哪里',
   x: 90,
   y: 90,
@@ -117,8 +117,8 @@ const frame = {
 export const CarWnd = component('CarWnd', 1280, 720, {
   parts: pinToCenter([
     {
-      // The car fills the free space behind the last map.
-      ...windowBackground('CarGround', p, frame, [picture(parkedCar, { x: 1040, y: 560 })]),
+      // A picture of the car fills the free space after the last map in the list.
+      ...windowBackground('CarGround', p, mapWindowFrame, [picture(parkedCar, { x: 1040, y: 560 })]),
       name: 'bg',
     },
     list(MapItem, {
@@ -133,7 +133,7 @@ export const CarWnd = component('CarWnd', 1280, 720, {
       lineGap: 24,
       select: 'none',
     }),
-    windowCloseButton(frame, { index: 2 }),
+    windowCloseButton(mapWindowFrame, { index: 2 }),
   ]),
 });
 

@@ -62,7 +62,7 @@ const maxLevelText: PartSource = text('已经是最高等级', {
   visibleOn: { unlock: ['top'] },
 });
 
-export const RodComp = component('RodComp', PANEL_SIZE.width, PANEL_SIZE.height, {
+export const selectedRodPanel = component('RodComp', PANEL_SIZE.width, PANEL_SIZE.height, {
   controllers: { unlock: ownershipPages, inUse: ['no', 'yes'], purse: pursePages },
   parts: [
     place(upgradeButton('RodUp'), { ...upgradeButtonOptions, index: 0 }),
@@ -99,7 +99,7 @@ export const RodComp = component('RodComp', PANEL_SIZE.width, PANEL_SIZE.height,
   ],
 });
 
-export const SkillComp = component('SkillComp', PANEL_SIZE.width, PANEL_SIZE.height, {
+export const selectedSkillPanel = component('SkillComp', PANEL_SIZE.width, PANEL_SIZE.height, {
   controllers: { unlock: ownershipPages, purse: pursePages },
   parts: [
     place(upgradeButton('SkillUp'), { ...upgradeButtonOptions, index: 0 }),
@@ -121,7 +121,7 @@ export const SkillComp = component('SkillComp', PANEL_SIZE.width, PANEL_SIZE.hei
   ],
 });
 
-export const FishComp = component('FishComp', PANEL_SIZE.width, PANEL_SIZE.height, {
+export const selectedFishPanel = component('FishComp', PANEL_SIZE.width, PANEL_SIZE.height, {
   parts: [
     place(primaryButton('FishSell', p, BUTTON_SIZE.width, BUTTON_SIZE.height, uiIcon('cart', 40)), {
       name: 'sellBtn',

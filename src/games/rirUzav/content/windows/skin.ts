@@ -24,7 +24,8 @@ import { itemCardParts, qualityPages, selectedCardFrame, windowBackdrop } from '
 
 const CARD_SIZE = { width: 140, height: 226 } as const;
 const wornRibbon = art(CARD_SIZE.width - 12, 34, box(0, 0, CARD_SIZE.width - 12, 34, 0, p.main));
-export const QualityItem: ComponentSource = {
+/** A set of clothes in the list. */
+export const skinCard: ComponentSource = {
   ...button('QualityItem', CARD_SIZE.width, CARD_SIZE.height, {
     button: { mode: 'radio' },
     controllers: { Quality: qualityPages, button: ['up', 'selected'], state: ['locked', 'owned', 'worn'] },
@@ -51,7 +52,7 @@ export const QualityItem: ComponentSource = {
 };
 
 const PANEL_SIZE = { width: 270, height: 130 } as const;
-export const SkinComp = component('SkinComp', PANEL_SIZE.width, PANEL_SIZE.height, {
+export const selectedSkinPanel = component('SkinComp', PANEL_SIZE.width, PANEL_SIZE.height, {
   controllers: { unLock: ['locked', 'owned'], inUse: ['no', 'yes'] },
   parts: [
     text('', { name: 'addTF', index: 0, width: PANEL_SIZE.width, height: 40, ...darkText(p, 28) }),
@@ -79,11 +80,18 @@ export const SkinComp = component('SkinComp', PANEL_SIZE.width, PANEL_SIZE.heigh
   ],
 });
 
-const frame = { title: '换装', x: 70, y: 84, width: 1140, height: 600, backdrop: windowBackdrop } as const;
+const skinWindowFrame = {
+  title: '换装',
+  x: 70,
+  y: 84,
+  width: 1140,
+  height: 600,
+  backdrop: windowBackdrop,
+} as const;
 export const SkinWnd = component('SkinWnd', 1280, 720, {
   controllers: { showInfo: ['hidden', 'shown'] },
   parts: pinToCenter([
-    windowBackground('SkinGround', p, frame, [
+    windowBackground('SkinGround', p, skinWindowFrame, [
       cover(innerPanel(p), 96, 146, 760, 510),
       cover(innerPanel(p), 874, 146, 310, 510),
       text('每多一身，拉力都会涨', {
@@ -95,8 +103,8 @@ export const SkinWnd = component('SkinWnd', 1280, 720, {
         alpha: 0.7,
       }),
     ]),
-    windowCloseButton(frame, { index: 1 }),
-    list(QualityItem, {
+    windowCloseButton(skinWindowFrame, { index: 1 }),
+    list(skinCard, {
       name: 'list',
       index: 2,
       x: 110,
@@ -107,7 +115,13 @@ export const SkinWnd = component('SkinWnd', 1280, 720, {
       gap: 6,
       lineGap: 12,
     }),
-    place(SkinComp, { name: 'skinComp', index: 3, x: 894, y: 462, visibleOn: { showInfo: ['shown'] } }),
+    place(selectedSkinPanel, {
+      name: 'skinComp',
+      index: 3,
+      x: 894,
+      y: 462,
+      visibleOn: { showInfo: ['shown'] },
+    }),
     text('', {
       name: 'bonusTF',
       index: 4,

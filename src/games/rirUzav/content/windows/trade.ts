@@ -71,7 +71,7 @@ export const SellWnd: ComponentSource = {
   id: 'oga0my',
 };
 
-// ---- Offering a video if something is missing
+// ---- Watching a video instead of paying
 
 const UNLOCK_WINDOW_SIZE = { width: 560, height: 486 } as const;
 const REQUIREMENT_ROW_SIZE = { width: 420, height: 50 } as const;
@@ -145,7 +145,7 @@ export const TradeItem = button('TradeItem', TRADE_CARD_SIZE.width, TRADE_CARD_S
   ],
 });
 
-const frame = {
+const tradeWindowFrame = {
   title: '以鱼换鱼',
   x: 90,
   y: 100,
@@ -156,7 +156,7 @@ const frame = {
 export const ExchangeWnd = component('ExchangeWnd', 1280, 720, {
   parts: pinToCenter([
     {
-      ...windowBackground('ExchangeGround', p, frame, [
+      ...windowBackground('ExchangeGround', p, tradeWindowFrame, [
         picture(oldManArt, { x: 184, y: 260 }),
         picture(fishPictures.wp41!, { x: 270, y: 206 }),
       ]),
@@ -173,6 +173,6 @@ export const ExchangeWnd = component('ExchangeWnd', 1280, 720, {
       gap: 8,
       select: 'none',
     }),
-    windowCloseButton(frame),
+    windowCloseButton(tradeWindowFrame),
   ]),
 });

@@ -34,7 +34,7 @@ const formatRequirements = (flatPairs: readonly number[]): string =>
     .join('')
     .trim();
 
-/** If the player can't pay the price, a video is offered instead. */
+/** Unlocks a rod or skill. If the player can't pay the price, `offerVideo` lets them watch a video instead. */
 export function unlockOrOfferVideo(gear: Gear, offerVideo: () => void): void {
   if (tryToPay(gear.requirements)) unlockGear(gear);
   else offerVideo();

@@ -18,7 +18,7 @@ import { campusPalette } from '../palette.ts';
 
 const [WIDTH, HEIGHT] = [720, 520];
 const windowFrame = { title: '兑换限定皮肤', x: 0, y: 40, width: WIDTH, height: HEIGHT - 40 };
-const severalSkinsPage = { c1: ['several'] };
+const onlyWithSeveralSkins = { c1: ['several'] };
 
 /** Offers a special skin in exchange for goods. */
 export const exchangeWnd = component('SkinExchangeWnd', WIDTH, HEIGHT, {
@@ -44,14 +44,14 @@ export const exchangeWnd = component('SkinExchangeWnd', WIDTH, HEIGHT, {
       index: 7,
       x: 662,
       y: 240,
-      visibleOn: severalSkinsPage,
+      visibleOn: onlyWithSeveralSkins,
     }),
     place(roundButton('LeftButton', campusPalette.secondary, 72, uiIcon('left', 44)), {
       name: 'leftBtn',
       index: 8,
       x: 58,
       y: 240,
-      visibleOn: severalSkinsPage,
+      visibleOn: onlyWithSeveralSkins,
     }),
     text('', {
       name: 'numTF',

@@ -8,8 +8,8 @@ import { moneyLabels } from './money.ts';
 export const schoolBackground = schoolyard(campusPalette);
 
 /** The large panel of a full-screen window, and the area inside for its content. */
-const panelArea = { x: 50, y: 104, width: 1180, height: 596 } as const;
-export const contentArea = { x: 84, y: 166, width: 1112, height: 504 } as const;
+const windowPanelArea = { x: 50, y: 104, width: 1180, height: 596 } as const;
+export const windowContentArea = { x: 84, y: 166, width: 1112, height: 504 } as const;
 
 const roleLabel = roleTag({ x: 890, y: 88, scaleX: 1.8, scaleY: 1.8 });
 
@@ -22,7 +22,7 @@ export function screenBackground(
   title: string,
   extraParts: readonly PartSource[] = [],
 ): PartSource {
-  const windowOptions = { ...panelArea, title, backdrop: schoolBackground };
+  const windowOptions = { ...windowPanelArea, title, backdrop: schoolBackground };
   const { item, ...background } = windowBackground(name, campusPalette, windowOptions, [
     roleLabel,
     ...extraParts,
@@ -36,17 +36,17 @@ export const screenCloseButton = (index: number): PartSource =>
   place(closeButton('CloseButton'), {
     name: 'closeBtn',
     index,
-    x: panelArea.x + panelArea.width - 16,
-    y: panelArea.y + 16,
+    x: windowPanelArea.x + windowPanelArea.width - 16,
+    y: windowPanelArea.y + 16,
   });
 
 /** Explains below the list what the player can do. The list then has to fit into `areaAboveHint`. */
 export const screenHint = (hint: string): PartSource =>
   text(hint, {
-    x: contentArea.x,
+    x: windowContentArea.x,
     y: 648,
-    width: contentArea.width,
+    width: windowContentArea.width,
     height: 34,
     ...darkText(campusPalette, 22),
   });
-export const areaAboveHint = { ...contentArea, height: 476 } as const;
+export const areaAboveHint = { ...windowContentArea, height: 476 } as const;

@@ -13,7 +13,10 @@ const iconWithoutOutline = (name: string, size: number): Art =>
   icon(`noto:${name}`, size, { outline: false });
 const layered = (...pictures: readonly Art[]): Art => asGoodsPicture(compose(...pictures));
 
-/** Pictures by their names in the table. "zw_" goods are sold, "dh_" goods are exchanged for skins. */
+/**
+ * Pictures by their names in the table of goods. Goods that start with "zw_" are sold, those with "dh_" pay for
+ * skins.
+ */
 export const goodsPictures: Readonly<Record<string, Art>> = {
   zw_1: notoIcon('bell'),
   zw_2: tonedIcon('jade', 'noto:teacup-without-handle', GOODS_SIZE),

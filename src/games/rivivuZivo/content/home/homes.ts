@@ -165,6 +165,7 @@ const selectionArrow = picture(arrowMarker(), {
   ...pinnedCenter,
 });
 
+/** The home screen for one player. */
 export const oneHome = component('OneHome', 1280, 720, {
   parts: [
     ...sharedParts({ clockName: 'cdBtn', degreeButtonName: 'upLevelBtn' }),
@@ -178,6 +179,7 @@ export const oneHome = component('OneHome', 1280, 720, {
   transitions: { ...yardAnimations, t3: breathingAnimation('role', 900), t4: pulse('startBtn', 1.04, 700) },
 });
 
+/** The home screen for two players. */
 export const duoHome = component('DuoHome', 1280, 720, {
   id: 'qgc4qz',
   controllers: { roleIndex: ['first', 'second'] },

@@ -14,7 +14,7 @@ import {
 } from '#kit';
 import { campusPalette } from '../palette.ts';
 import { schoolPlans } from '../run/maps/index.ts';
-import { contentArea, screenBackground, screenCloseButton } from './frame.ts';
+import { screenBackground, screenCloseButton, windowContentArea } from './frame.ts';
 import { mapScenes, SCENE_HEIGHT, SCENE_WIDTH } from './mapScenes.ts';
 
 const [MARGIN, GAP] = [12, 14];
@@ -74,7 +74,8 @@ export const mapSelectWnd = component('MapSelectWnd', 1280, 720, {
       place(mapButton, {
         name: `btnMap${i + 1}`,
         index: 13 + i,
-        x: contentArea.x + (i % 4) * (WIDTH + GAP) + (contentArea.width - WIDTH * 4 - GAP * 3) / 2,
+        x:
+          windowContentArea.x + (i % 4) * (WIDTH + GAP) + (windowContentArea.width - WIDTH * 4 - GAP * 3) / 2,
         y: 242 + Math.floor(i / 4) * (HEIGHT + 14),
         title: name,
         icon: mapScenes[i],

@@ -2,6 +2,7 @@ import { pauseWindow } from '#kit';
 import { campusPalette } from '../palette.ts';
 import { pauseScene } from './pauseScene.ts';
 
+/** The menu of both home screens. */
 export const menuWnd = pauseWindow('MenuWnd', campusPalette, {
   home: 'homeBtn',
   resume: 'goOnbtn',

@@ -91,6 +91,7 @@ const twoButton = modeButton('TwoBtn', {
   illustration: [figureAt(120, 300, 1.4, swordsman), figureAt(276, 300, 1.4, gunner)],
 });
 
+/** The player chooses between the single-player and the two-player mode. */
 export const modeWnd = component('ModeWnd', 1280, 720, {
   id: 'qgc4r3',
   parts: [

@@ -17,7 +17,7 @@ import {
   uiIcon,
 } from '#kit';
 import { campusPalette } from '../palette.ts';
-import { contentArea, screenBackground, screenCloseButton } from './frame.ts';
+import { screenBackground, screenCloseButton, windowContentArea } from './frame.ts';
 import { priceTag } from './money.ts';
 
 const [WIDTH, HEIGHT] = [152, 212];
@@ -47,7 +47,7 @@ const skinItem = button('SkinItem', WIDTH, HEIGHT, {
   ],
 });
 
-const currentSkinArea = { x: contentArea.x, width: 262 };
+const currentSkinArea = { x: windowContentArea.x, width: 262 };
 const currentSkinX = currentSkinArea.x + currentSkinArea.width / 2;
 const unlockButton = primaryButton('UnlockButton', campusPalette, 226, 80, uiIcon('lock', 40));
 
@@ -59,14 +59,14 @@ export const skinWnd = component('SkinWnd', 1280, 720, {
       cover(
         innerPanel(campusPalette),
         currentSkinArea.x,
-        contentArea.y,
+        windowContentArea.y,
         currentSkinArea.width,
-        contentArea.height,
+        windowContentArea.height,
       ),
-      picture(skinShadow, { x: currentSkinX, y: contentArea.y + 300 }),
+      picture(skinShadow, { x: currentSkinX, y: windowContentArea.y + 300 }),
       text('当前造型', {
         x: currentSkinArea.x,
-        y: contentArea.y + 12,
+        y: windowContentArea.y + 12,
         width: currentSkinArea.width,
         height: 36,
         ...darkText(campusPalette, 24),
@@ -77,9 +77,9 @@ export const skinWnd = component('SkinWnd', 1280, 720, {
       name: 'list',
       index: 6,
       x: 372,
-      y: contentArea.y,
+      y: windowContentArea.y,
       width: 824,
-      height: contentArea.height,
+      height: windowContentArea.height,
       layout: 'flow',
       gap: 14,
       lineGap: 12,
@@ -89,7 +89,7 @@ export const skinWnd = component('SkinWnd', 1280, 720, {
       name: 'skinNow',
       index: 7,
       x: currentSkinX,
-      y: contentArea.y + 306,
+      y: windowContentArea.y + 306,
       anchor: [0.5, 1],
       width: 200,
       height: 250,

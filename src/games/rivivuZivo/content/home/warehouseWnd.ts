@@ -38,6 +38,7 @@ const itemParts = (visibleOn?: PartSource['visibleOn']): PartSource[] => [
   }),
 ];
 
+/** An item of the bag. The player selects it to move it to the warehouse. */
 const ckBagItem = button('CkBagItem', SLOT_SIZE, SLOT_SIZE, {
   button: { mode: 'radio' },
   controllers: { button: ['up', 'selected'] },
@@ -64,6 +65,7 @@ const titledPanel = (title: string, { x, width }: { readonly x: number; readonly
   text(title, { x, y: LIST_Y - 46, width, height: 40, ...darkText(campusPalette, 24) }),
 ];
 
+/** The bag on the left, and the slots of the warehouse on the right. */
 export const warehouseWnd = component('WarehouseWnd', 1280, 720, {
   id: 'ap8g5r',
   parts: pinToCenter([

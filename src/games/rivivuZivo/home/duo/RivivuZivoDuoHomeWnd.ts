@@ -14,6 +14,7 @@ import { RivivuZivoDuoMapSelectWnd } from './RivivuZivoDuoMapSelectWnd.ts';
 
 /** Home screen for two players. Shop, bag, degree and skins are those of the selected player. */
 export class RivivuZivoDuoHomeWnd extends HomeWnd<DuoHome> {
+  /** The selected player: 0 or 1. */
   private m_roleIndex = 0;
   protected readonly windows: HomeWindows = {
     run: RivivuZivoDuoMapSelectWnd,
@@ -74,7 +75,7 @@ export class RivivuZivoDuoHomeWnd extends HomeWnd<DuoHome> {
 
   private selectRole(role: number): void {
     this.m_roleIndex = role;
-    this.showAll();
+    this.updateLevelAndRoles();
   }
 
   protected showRoles(): void {

@@ -4,6 +4,7 @@ import type { RunData } from '../../run/RunData.ts';
 import { duoPlayer } from '../../SavedPlayer.ts';
 import { MapSelectScreen } from '../MapSelectScreen.ts';
 
+/** Starts a run for two players. */
 export class RivivuZivoDuoMapSelectWnd extends MapSelectScreen {
   protected readonly players = [duoPlayer(0), duoPlayer(1)];
 

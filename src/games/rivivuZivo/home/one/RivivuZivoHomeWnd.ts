@@ -19,6 +19,7 @@ import { RivivuZivoMapSelectWnd } from './RivivuZivoMapSelectWnd.ts';
 
 /** Home screen for one player. It also offers special skins, which are exchanged for goods. */
 export class RivivuZivoHomeWnd extends HomeWnd<OneHome> {
+  /** Special skins that the player doesn't own yet. */
   private m_ungetSkins: RivivuZivoRoleSkin[] | null = [];
   protected readonly player = singlePlayer;
   protected readonly windows: HomeWindows = {

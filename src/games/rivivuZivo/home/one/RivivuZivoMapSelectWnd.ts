@@ -4,6 +4,7 @@ import type { RunData } from '../../run/RunData.ts';
 import { singlePlayer } from '../../SavedPlayer.ts';
 import { MapSelectScreen } from '../MapSelectScreen.ts';
 
+/** Starts a run for one player. */
 export class RivivuZivoMapSelectWnd extends MapSelectScreen {
   protected readonly players = [singlePlayer];
 

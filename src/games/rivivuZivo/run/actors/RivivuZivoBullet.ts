@@ -10,6 +10,7 @@ const [WEAKEST_GUN_ATTACK, GROWTH_PER_TENFOLD_ATTACK] = [60, 0.4];
 
 /** A bullet that flies straight on, even through walls. The enemies check whether it hits them. */
 export class RivivuZivoBullet extends Script<Bullet> {
+  /** Remaining flight time in milliseconds. */
   private m_flyTime = BULLET_LIFE_TIME;
   private readonly maxScale: number;
 

@@ -33,7 +33,9 @@ export class RivivuZivoEnemy extends Script<Enemy> {
   /** A bullet hits the enemy within this distance. */
   protected readonly bulletHitRangePx: number = 30;
   private readonly heading = new Heading();
+  /** Time until the next attack is possible. */
   private m_lastAtkTime = 0;
+  /** Time until the enemy can cry out again. */
   private m_hitSoundTime = 0;
 
   constructor(

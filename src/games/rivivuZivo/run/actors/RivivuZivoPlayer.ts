@@ -20,7 +20,9 @@ import { personPicture } from './personPicture.ts';
 
 /** Moves a player with the joystick, reports boxes and the exit, and handles damage and revival. */
 export class RivivuZivoPlayer extends Script<Player> {
+  /** Distance per step. */
   private readonly m_speed = new Point();
+  /** Whether the player is at the exit. */
   private m_isHome = false;
 
   constructor(

@@ -9,6 +9,7 @@ const EXIT_TIME_S = 10;
 
 /** Ends the run successfully when a player has stayed at the exit long enough. The goods in the bag are kept. */
 export class ExitCountdown extends Script<Hud> {
+  /** Remaining seconds. */
   private m_homeTime = EXIT_TIME_S;
 
   constructor(private readonly role: Role) {

@@ -10,9 +10,10 @@ import type { Role } from '../Role.ts';
 import type { Run } from '../Run.ts';
 import type { Hud } from './Hud.ts';
 
-const HINTS = {
+/** The texts of the hints, by what the player should do next. */
+const hintTexts = {
   fight: '守卫来了！按右下角的攻击键',
-  arm: '点右边的武器，拿在手上',
+  takeWeapon: '点右边的武器，拿在手上',
   box: '跟着箭头找箱子',
   open: '点小手，打开箱子',
   take: '点宝物，装进背包',
@@ -38,7 +39,7 @@ export class RunHints extends Script<Hud> {
   }
 
   override update(): void {
-    this.owner.m_hint.text = HINTS[this.nextAction];
+    this.owner.m_hint.text = hintTexts[this.nextAction];
   }
 
   /** The run ends for both players when one of them has left. */
@@ -47,14 +48,14 @@ export class RunHints extends Script<Hud> {
     return players.some(({ x, y }, i) => i !== this.role.index && map.exitArea.contains(x, y));
   }
 
-  private get nextAction(): keyof typeof HINTS {
+  private get nextAction(): keyof typeof hintTexts {
     const { m_home, m_showBox, m_handBtn } = this.owner;
     if (m_home.selectedPage === 'inside') return 'stay';
     if (this.isPartnerLeaving) return 'follow';
-    if (this.isEnemyInRange) return hasBetterWeaponInBag(this.role.own) ? 'arm' : 'fight';
+    if (this.isEnemyInRange) return hasBetterWeaponInBag(this.role.own) ? 'takeWeapon' : 'fight';
     if (m_showBox.selectedPage === 'open') return 'take';
     if (m_handBtn.visible && !m_handBtn.m_video.visible) return 'open';
-    if (hasBetterWeaponInBag(this.role.own)) return 'arm';
+    if (hasBetterWeaponInBag(this.role.own)) return 'takeWeapon';
     if (!this.availableBoxes.length) return 'home';
     if (this.carriedGoods <= this.goodsAtStart) return 'box';
     return this.isReadyForAnotherBox ? 'more' : 'home';
@@ -84,7 +85,7 @@ export class RunHints extends Script<Hud> {
 
   /** Boxes that the arrow should point to, or none if the player should do something else. */
   get boxTargets(): readonly Rectangle[] {
-    return ['arm', 'box', 'more'].includes(this.nextAction)
+    return ['takeWeapon', 'box', 'more'].includes(this.nextAction)
       ? this.availableBoxes.map(({ rect }) => rect)
       : [];
   }

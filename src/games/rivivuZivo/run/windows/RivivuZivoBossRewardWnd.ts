@@ -6,6 +6,7 @@ interface Reward {
   readonly diamond: number;
 }
 
+/** Opens when the boss is dead, and shows the reward. */
 export class RivivuZivoBossRewardWnd extends PopUp<RewardWnd, Reward> {
   constructor() {
     super(RewardWnd, { pausesGame: true });

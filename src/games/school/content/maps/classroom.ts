@@ -184,6 +184,7 @@ const openBook = (color: '#d05a4a' | '#4f86c8'): Art =>
   );
 const chalk: Art = artAt(-30, -9, 60, 18, box(-26, -7, 52, 14, 6, '#ffffff', fineline));
 
+/** A classroom. */
 export const JsMap = roomMap('JsMap', {
   kind: 'Js',
   width: MAP_WIDTH,

@@ -68,6 +68,7 @@ const labelledDoor = (name: string, doorArt: Art, plateColor: Color = '#1d4a48')
 
 const darkPane = verticalGradient('#16223a', '#2a3a5c');
 const frostedPane = verticalGradient('#9fb8c8', '#7d98ac');
+/** The doors of a locked staircase, the toilets, a classroom, the infirmary and the storeroom, in this order. */
 const doorsByKind = {
   Ct: labelledDoor('BarredDoor', barredDoor, '#8a2f34'),
   Cs: labelledDoor('WashDoor', closedDoor('#5f8fa8', frostedPane)),

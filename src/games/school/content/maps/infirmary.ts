@@ -197,6 +197,7 @@ const pill: Art = artAt(
   box(-20, -9, 40, 18, 9, '#ff8a7a', fineline) + box(0, -9, 20, 18, 9, '#ffffff', fineline),
 );
 
+/** The infirmary. */
 export const YlMap = roomMap('YlMap', {
   id: 'ny93nx',
   kind: 'Yl',

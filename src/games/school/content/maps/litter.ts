@@ -195,7 +195,7 @@ const [SMALL_SPACING, LARGE_SPACING] = [270, 620];
 /** Scatters litter over the whole width of a map. */
 export function litter(width: number, mapName: keyof typeof litterByMap): PartSource[] {
   const { small, large }: LitterPictures = litterByMap[mapName];
-  const chance = new Chance(width);
+  const random = new Chance(width);
   const scatter = (
     spacing: number,
     pictures: readonly Art[],
@@ -203,8 +203,8 @@ export function litter(width: number, mapName: keyof typeof litterByMap): PartSo
   ): PartSource[] =>
     Array.from({ length: Math.round(width / spacing) }, (_, i) =>
       picture(pictures[i % pictures.length]!, {
-        x: (i + 0.5) * spacing + chance.between(-70, 70),
-        y: chance.between(top, bottom),
+        x: (i + 0.5) * spacing + random.between(-70, 70),
+        y: random.between(top, bottom),
       }),
     );
   return [...scatter(LARGE_SPACING, large, [610, 660]), ...scatter(SMALL_SPACING, small, [580, 690])];

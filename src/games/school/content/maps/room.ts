@@ -3,7 +3,7 @@ import { component, picture, pingPong, place, spark, withTopLeftOrigin } from '#
 import { doorAt } from './doors.ts';
 import { FURNITURE_Y, mapBackground, solidWalls } from './structure.ts';
 
-/** The parts of a room for one anomaly: `odd` is visible with the anomaly, and `usual` without it. */
+/** The parts of a room for one anomaly: `odd` is visible in rooms with the anomaly, `usual` in those without it. */
 export interface Anomaly {
   readonly odd: readonly PartSource[];
   readonly usual?: readonly PartSource[];
@@ -13,6 +13,7 @@ export interface Anomaly {
 
 interface RoomPlan {
   readonly id?: string;
+  /** Toilets, classroom, infirmary or storeroom. */
   readonly kind: 'Cs' | 'Js' | 'Yl' | 'Cc';
   readonly width: number;
   readonly scenery: readonly PartSource[];

@@ -68,7 +68,7 @@ export const ceilingLamp = (isLit = true): Art =>
       oval(0, 47, 34, 7, isLit ? '#fff1bf' : '#4d5a70'),
   );
 
-/** A cupboard for containers, which have a stronger outline than other furniture. The origin is its bottom centre. */
+/** A cupboard with the strong outline of furniture that the player can search. The origin is its bottom centre. */
 export function cupboard(width: number, height: number, color: Color, doorCount: number): Art {
   const doorWidth = (width - 16) / doorCount;
   return artAt(

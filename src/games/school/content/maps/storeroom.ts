@@ -188,6 +188,7 @@ function photograph(hasGhost: boolean): Art {
   );
 }
 
+/** The storeroom. */
 export const CcMap = roomMap('CcMap', {
   kind: 'Cc',
   width: MAP_WIDTH,

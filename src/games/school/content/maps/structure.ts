@@ -10,6 +10,7 @@ export const CEILING_Y = 44;
 /** The upper edge of wall decorations. Higher ones would be covered by the buttons. */
 export const WALL_DECORATION_Y = 160;
 
+/** The height at which the painted lower half of the wall begins. */
 const PAINT_TOP_Y = 330;
 const FLOOR_HEIGHT = 720 + MAP_MARGINS.below - WALL_BOTTOM_Y;
 const TILE_WIDTH = 240;

@@ -163,6 +163,7 @@ const bubbles: Art = artAt(
     .join(''),
 );
 
+/** The toilets. */
 export const CsMap = roomMap('CsMap', {
   id: 'ny93nj',
   kind: 'Cs',

@@ -18,7 +18,7 @@ const counterBackgrounds = component('CounterPills', 570, 56, {
 });
 
 /** Shows the player's power, coins and heaviest catch. */
-export const InfoComp: ComponentSource = component('InfoComp', 570, 56, {
+export const playerCounters: ComponentSource = component('InfoComp', 570, 56, {
   id: 'f2tyn9',
   clickThrough: true,
   parts: [

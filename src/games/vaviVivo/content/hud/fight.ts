@@ -20,7 +20,7 @@ import { rolePictures } from '../roles.ts';
 export const METHOD_BUTTON_SIZE = 88;
 const onlyIfLearnt = { CD: ['ready', 'cooling'] };
 
-/** Button for a method. It is empty until the method is learnt. */
+/** Button for a fishing method. It is empty until the player has learnt the method. */
 export const MethodItem: ComponentSource = label('MethodItem', METHOD_BUTTON_SIZE, METHOD_BUTTON_SIZE, {
   controllers: { CD: ['ready', 'cooling', 'unknown'] },
   parts: [

@@ -23,13 +23,13 @@ import {
   uiIcon,
   whiteTextOn,
 } from '#kit';
-import { SkillPanelComp } from '../combo.ts';
+import { comboPanel } from '../combo.ts';
 import { methodPictures } from '../methods.ts';
 import { dusk as p } from '../palette.ts';
 import { rolePictures } from '../roles.ts';
-import { InfoComp } from './counters.ts';
+import { playerCounters } from './counters.ts';
 import { FightGround, METHOD_BUTTON_SIZE, MethodItem, TugTrack } from './fight.ts';
-import { GanBtn } from './rodButton.ts';
+import { rodButton } from './rodButton.ts';
 
 const SIDE_BUTTON_SIZE = 96;
 const menuButton = (name: string, color: Color, art: Art, caption: string): ComponentSource =>
@@ -107,7 +107,7 @@ export const GameUiComp: ComponentSource = component('GameUiComp', 1280, 720, {
       pin: ['end', 'stretch'],
     }),
     place(hudButton('PauseButton', p, 'pause', 64), { index: 1, ...pauseButtonPlacement }),
-    place(GanBtn, {
+    place(rodButton, {
       name: 'ganBtn',
       index: 2,
       x: 1160,
@@ -118,7 +118,7 @@ export const GameUiComp: ComponentSource = component('GameUiComp', 1280, 720, {
     ...menuButtons.map(([name, item], i) =>
       place(item, { name, index: 3 + i, x: 18 + i * 124, y: 576, ...pinnedBottomLeft, ...onlyBeforeFight }),
     ),
-    place(InfoComp, { name: 'info', index: 7, x: 16, y: 14, ...onlyBeforeFight }),
+    place(playerCounters, { name: 'info', index: 7, x: 16, y: 14, ...onlyBeforeFight }),
     place(unusedButton, { name: 'skill0', index: 8, visible: false }),
     place(unusedButton, { name: 'skill1', index: 9, visible: false }),
     list(MethodItem, {
@@ -192,7 +192,7 @@ export const GameUiComp: ComponentSource = component('GameUiComp', 1280, 720, {
       ...pinnedBottomRight,
       visibleOn: { type: ['fight'] },
     }),
-    place(SkillPanelComp, {
+    place(comboPanel, {
       name: 'skillPanel',
       index: 20,
       x: 70,

@@ -16,7 +16,7 @@ const buttonStates: readonly (readonly [page: string, caption: string, color: Co
 const whileFishPulls = { type: ['bite', 'fight'] };
 
 /** The rod button. Rays turn behind it while the player has to press it. */
-export const GanBtn: ComponentSource = button('GanBtn', BUTTON_SIZE, BUTTON_SIZE, {
+export const rodButton: ComponentSource = button('GanBtn', BUTTON_SIZE, BUTTON_SIZE, {
   anchor: [0.5, 0.5],
   controllers: { type: buttonStates.map(([page]) => page) },
   parts: [

@@ -9,7 +9,7 @@ import { SHORE_Y, waterSvg } from './water.ts';
 const PICTURE_SCALE = 0.58;
 
 function drawPond(look: PondLook, seed: number): Art {
-  const chance = new Chance(seed + 3);
+  const random = new Chance(seed + 3);
   const { sunOrMoon } = look;
   const p: Palette = {
     ...dusk,
@@ -21,10 +21,10 @@ function drawPond(look: PondLook, seed: number): Art {
   const drawn =
     sky(p, SHORE_Y) +
     sun(sunOrMoon.x, sunOrMoon.y, sunOrMoon.r, sunOrMoon.color) +
-    clouds(chance, 4, 70, 130, lighter(mix(look.sky, look.haze, 0.7), 0.25)) +
-    look.landSvg(p, chance) +
-    waterSvg(look, chance) +
-    (look.floatingObjectsSvg?.(p, chance) ?? '');
+    clouds(random, 4, 70, 130, lighter(mix(look.sky, look.haze, 0.7), 0.25)) +
+    look.landSvg(p, random) +
+    waterSvg(look, random) +
+    (look.floatingObjectsSvg?.(p, random) ?? '');
   return scaled(PICTURE_SCALE, art(BACKDROP_WIDTH, BACKDROP_HEIGHT, drawn));
 }
 

@@ -27,16 +27,16 @@ export const pondLooks: readonly PondLook[] = [
     leaf: '#6f8f58',
     water: '#4f7f9a',
     sunOrMoon: { x: 1010, y: 178, r: 40, color: '#ffe29a' },
-    landSvg: (p, chance) =>
-      hills(chance, 214, 24, mix(p.leaf, p.haze, 0.55), SHORE_Y) +
-      woods(chance, 236, 18, mix(p.leaf, '#5a4a70', 0.3), SHORE_Y) +
+    landSvg: (p, random) =>
+      hills(random, 214, 24, mix(p.leaf, p.haze, 0.55), SHORE_Y) +
+      woods(random, 236, 18, mix(p.leaf, '#5a4a70', 0.3), SHORE_Y) +
       moved(560, SHORE_Y - 6, house(p, 1).svg, 0, 0.5) +
       moved(690, SHORE_Y - 8, house(p, 3).svg, 0, 0.42) +
       moved(1240, SHORE_Y - 8, tree(p, 'round', 2).svg, 0, 0.62) +
       farBankSvg(mix(p.leaf, '#5a4a70', 0.18)) +
       anglerSvg('role4', 1120, SHORE_Y + 2, 0.36, true) +
       anglerSvg('role2', 800, SHORE_Y + 2, 0.34),
-    floatingObjectsSvg: (p, chance) => lilyPadsSvg(p, chance, 5, 1),
+    floatingObjectsSvg: (p, random) => lilyPadsSvg(p, random, 5, 1),
   },
   // 荷花湾
   {
@@ -45,13 +45,13 @@ export const pondLooks: readonly PondLook[] = [
     leaf: '#5f9a72',
     water: '#4a8f96',
     sunOrMoon: { x: 700, y: 190, r: 44, color: '#fff0c0' },
-    landSvg: (p, chance) =>
-      hills(chance, 206, 30, mix(p.leaf, p.haze, 0.6), SHORE_Y) +
-      hills(chance, 236, 14, mix(p.leaf, p.haze, 0.25), SHORE_Y) +
+    landSvg: (p, random) =>
+      hills(random, 206, 30, mix(p.leaf, p.haze, 0.6), SHORE_Y) +
+      hills(random, 236, 14, mix(p.leaf, p.haze, 0.25), SHORE_Y) +
       moved(1180, SHORE_Y - 6, pagodaSvg, 0, 0.52) +
       farBankSvg(mix(p.leaf, '#6a4a70', 0.15)) +
       anglerSvg('role1', 930, SHORE_Y + 2, 0.34, true),
-    floatingObjectsSvg: (p, chance) => lilyPadsSvg(p, chance, 16, 6),
+    floatingObjectsSvg: (p, random) => lilyPadsSvg(p, random, 16, 6),
   },
   // 芦苇荡
   {
@@ -60,14 +60,14 @@ export const pondLooks: readonly PondLook[] = [
     leaf: '#b59a4a',
     water: '#7c8f6c',
     sunOrMoon: { x: 1160, y: 196, r: 52, color: '#fff3b0' },
-    landSvg: (p, chance) =>
-      hills(chance, 226, 14, mix(p.leaf, p.haze, 0.5), SHORE_Y) +
-      times(15, (i) => reedsSvg(chance, 60 + i * 110, SHORE_Y + 6, 0.62, '#b08f42')) +
+    landSvg: (p, random) =>
+      hills(random, 226, 14, mix(p.leaf, p.haze, 0.5), SHORE_Y) +
+      times(15, (i) => reedsSvg(random, 60 + i * 110, SHORE_Y + 6, 0.62, '#b08f42')) +
       farBankSvg('#9a8040', 4),
-    floatingObjectsSvg: (_p, chance) =>
-      reedsSvg(chance, 1430, 420, 1.5, '#a8843a') +
-      reedsSvg(chance, 1530, 470, 1.7, '#957430') +
-      reedsSvg(chance, 1330, 350, 1.05, '#b8944a'),
+    floatingObjectsSvg: (_p, random) =>
+      reedsSvg(random, 1430, 420, 1.5, '#a8843a') +
+      reedsSvg(random, 1530, 470, 1.7, '#957430') +
+      reedsSvg(random, 1330, 350, 1.05, '#b8944a'),
   },
   // 竹影溪
   {
@@ -76,8 +76,8 @@ export const pondLooks: readonly PondLook[] = [
     leaf: '#4f9a5a',
     water: '#3c7f78',
     sunOrMoon: { x: 880, y: 150, r: 34, color: '#fffbd0' },
-    landSvg: (p, chance) =>
-      peaks(chance, SHORE_Y, 190, mix('#5f8f88', p.haze, 0.35)) +
+    landSvg: (p, random) =>
+      peaks(random, SHORE_Y, 190, mix('#5f8f88', p.haze, 0.35)) +
       times(13, (i) =>
         withOpacity(
           0.62,
@@ -87,7 +87,7 @@ export const pondLooks: readonly PondLook[] = [
       farBankSvg(darker(p.leaf, 0.12)) +
       moved(640, SHORE_Y, hut(p).svg, 0, 0.5) +
       anglerSvg('role4', 1010, SHORE_Y + 2, 0.36, true),
-    floatingObjectsSvg: (p, chance) => lilyPadsSvg(p, chance, 4, 1),
+    floatingObjectsSvg: (p, random) => lilyPadsSvg(p, random, 4, 1),
   },
   // 大江晚渡
   {
@@ -96,9 +96,9 @@ export const pondLooks: readonly PondLook[] = [
     leaf: '#56708a',
     water: '#3f6a94',
     sunOrMoon: { x: 960, y: 214, r: 54, color: '#ffc98a' },
-    landSvg: (p, chance) =>
-      peaks(chance, SHORE_Y, 130, mix('#6a6a9c', p.haze, 0.4)) +
-      hills(chance, 246, 10, mix(p.leaf, p.haze, 0.15), SHORE_Y + 4),
+    landSvg: (p, random) =>
+      peaks(random, SHORE_Y, 130, mix('#6a6a9c', p.haze, 0.4)) +
+      hills(random, 246, 10, mix(p.leaf, p.haze, 0.15), SHORE_Y + 4),
     floatingObjectsSvg: (p) =>
       moved(1190, 318, boat(p, '#ffe0c0').svg, 0, 0.8) + moved(690, 288, boat(p, '#f2c0b0').svg, 0, 0.42),
   },
@@ -109,15 +109,15 @@ export const pondLooks: readonly PondLook[] = [
     leaf: '#3a5a70',
     water: '#2c4f80',
     sunOrMoon: { x: 1080, y: 110, r: 46, color: '#fff6d8' },
-    landSvg: (p, chance) =>
-      stars(chance, 60, 190) +
-      peaks(chance, SHORE_Y, 210, mix('#3d4478', p.haze, 0.25)) +
-      woods(chance, 244, 16, darker(p.leaf, 0.3), SHORE_Y) +
+    landSvg: (p, random) =>
+      stars(random, 60, 190) +
+      peaks(random, SHORE_Y, 210, mix('#3d4478', p.haze, 0.25)) +
+      woods(random, 244, 16, darker(p.leaf, 0.3), SHORE_Y) +
       moved(620, SHORE_Y - 2, pagodaSvg, 0, 0.5) +
       farBankSvg(darker(p.leaf, 0.35), 8),
-    floatingObjectsSvg: (_p, chance) =>
+    floatingObjectsSvg: (_p, random) =>
       times(9, () =>
-        disc(chance.between(500, 1500), chance.between(290, 460), 4, '#d8ffa0', ' opacity=".8"'),
+        disc(random.between(500, 1500), random.between(290, 460), 4, '#d8ffa0', ' opacity=".8"'),
       ),
   },
 ];

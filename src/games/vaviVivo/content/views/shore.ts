@@ -15,12 +15,12 @@ import {
 import { roles } from '../roles.ts';
 import { SHORE_Y } from './water.ts';
 
-export const reedsSvg = (chance: Chance, x: number, y: number, size: number, color: Color): string =>
+export const reedsSvg = (random: Chance, x: number, y: number, size: number, color: Color): string =>
   moved(
     x,
     y,
     times(9, (i) => {
-      const [baseX, tilt, height] = [i * 9 - 36, chance.between(-14, 22), chance.between(54, 104)];
+      const [baseX, tilt, height] = [i * 9 - 36, random.between(-14, 22), random.between(54, 104)];
       return (
         line(
           `M${baseX} 6 Q${baseX} ${-height / 2} ${baseX + tilt} ${-height}`,
@@ -40,10 +40,10 @@ export const anglerSvg = (role: string, x: number, y: number, size: number, look
   return looksLeft ? `<g transform="translate(${x * 2} 0) scale(-1 1)">${drawn}</g>` : drawn;
 };
 
-export const lilyPadsSvg = (p: Palette, chance: Chance, count: number, flowerCount: number): string =>
+export const lilyPadsSvg = (p: Palette, random: Chance, count: number, flowerCount: number): string =>
   times(count, (i) => {
     const nearness = (i + 0.5) / count;
-    const [x, y] = [chance.between(560, 1560), SHORE_Y + 26 + nearness * 190];
+    const [x, y] = [random.between(560, 1560), SHORE_Y + 26 + nearness * 190];
     const size = 0.45 + nearness * 0.6;
     return (
       moved(x, y, lilyPad(p, i).svg, 0, size) +

@@ -21,13 +21,13 @@ export interface PondLook {
   readonly water: Color;
   readonly sunOrMoon: { readonly x: number; readonly y: number; readonly r: number; readonly color: Color };
   /** Draws what is between the sky and the water. */
-  readonly landSvg: (p: Palette, chance: Chance) => string;
+  readonly landSvg: (p: Palette, random: Chance) => string;
   /** Draws objects on the water. */
-  readonly floatingObjectsSvg?: (p: Palette, chance: Chance) => string;
+  readonly floatingObjectsSvg?: (p: Palette, random: Chance) => string;
 }
 
 /** Draws still water that reflects the sky and the sun or moon. */
-export function waterSvg({ haze, water, sunOrMoon }: PondLook, chance: Chance): string {
+export function waterSvg({ haze, water, sunOrMoon }: PondLook, random: Chance): string {
   const depth = BACKDROP_HEIGHT - SHORE_Y;
   const surface = verticalGradientBetween(
     SHORE_Y,
@@ -43,16 +43,16 @@ export function waterSvg({ haze, water, sunOrMoon }: PondLook, chance: Chance): 
     times(15, (i) => {
       const y = SHORE_Y + 12 + i * 15 + i ** 1.6;
       return reflectionLine(
-        sunOrMoon.x + chance.between(-26, 26),
+        sunOrMoon.x + random.between(-26, 26),
         y,
-        chance.between(40, 120) + i * 5,
+        random.between(40, 120) + i * 5,
         sunOrMoon.color,
         0.5 - i * 0.026,
       );
     }) +
     times(26, () => {
-      const y = SHORE_Y + chance.next() ** 1.4 * depth;
-      return reflectionLine(chance.between(0, BACKDROP_WIDTH), y, 40 + (y - SHORE_Y) / 3, '#ffffff', 0.13);
+      const y = SHORE_Y + random.next() ** 1.4 * depth;
+      return reflectionLine(random.between(0, BACKDROP_WIDTH), y, 40 + (y - SHORE_Y) / 3, '#ffffff', 0.13);
     })
   );
 }

@@ -25,7 +25,7 @@ const [CARD_WIDTH, CARD_HEIGHT] = [380, 274];
 const PICTURE_SIZE = { width: CARD_WIDTH - 20, height: ((CARD_WIDTH - 20) * 720) / 1600 };
 
 /** A card with the view, name and recommended power of a pond. The power is red if the player is weaker. */
-export const LevelComp: ComponentSource = label('LevelComp', CARD_WIDTH, CARD_HEIGHT, {
+export const pondCard: ComponentSource = label('LevelComp', CARD_WIDTH, CARD_HEIGHT, {
   id: 'r3uky',
   controllers: { mapIndex: pondViewPages, strength: ['enough', 'short'] },
   parts: [
@@ -69,7 +69,7 @@ export const FishLevelWnd: ComponentSource = component('FishLevelWnd', 1280, 720
       { index: 0, ...pinnedCenter },
     ),
     ...pinToCenter([
-      list(LevelComp, {
+      list(pondCard, {
         name: 'list',
         index: 1,
         x: (1280 - LIST_SIZE.width) / 2,

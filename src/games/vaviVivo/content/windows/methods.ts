@@ -18,7 +18,7 @@ import {
   whiteTextOn,
   windowCloseButton,
 } from '#kit';
-import { OrderBox } from '../combo.ts';
+import { comboSymbolRow } from '../combo.ts';
 import { methodPictures } from '../methods.ts';
 import { dusk as p } from '../palette.ts';
 import { priceText, pursePages } from './cards.ts';
@@ -26,7 +26,7 @@ import { pondWindowBackground } from './pondWindowBackground.ts';
 
 const METHOD_CARD_SIZE = 108;
 
-/** A method in the list of all methods. */
+/** A fishing method in the list of all methods. */
 const MethodNumber: ComponentSource = button('MethodNumber', METHOD_CARD_SIZE, METHOD_CARD_SIZE, {
   button: { mode: 'radio' },
   controllers: { button: ['up', 'selected'], known: ['no', 'yes'] },
@@ -86,7 +86,7 @@ export const FishMethodsWnd: ComponentSource = component('FishMethodsWnd', 1280,
       title: '学习',
       followsParent: ['purse'],
     }),
-    place(OrderBox, { name: 'zl', index: 11, x: INFO_PANEL.x + 28, y: 390 }),
+    place(comboSymbolRow, { name: 'zl', index: 11, x: INFO_PANEL.x + 28, y: 390 }),
     picture(icon('noto:coin', 52), { index: 12, x: 656, y: 570 }),
     list(MethodNumber, {
       name: 'list',

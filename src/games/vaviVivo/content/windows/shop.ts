@@ -26,10 +26,10 @@ import { pondWindowBackground } from './pondWindowBackground.ts';
 
 const [rodArt, roleArt] = [rodPictures.yg2!, rolePictures.role2!];
 
-export const ShopRodItem = shopCard('ShopRodItem', rodArt, 'f2tyn6');
-export const ShopRoleItem = shopCard('ShopRoleItem', roleArt, 'f2tyo8');
-export const RodItem = selectionCard('RodItem', rodArt);
-export const RoleItem = selectionCard('RoleItem', roleArt);
+export const rodCardInShop = shopCard('ShopRodItem', rodArt, 'f2tyn6');
+export const anglerCardInShop = shopCard('ShopRoleItem', roleArt, 'f2tyo8');
+export const ownRodCard = selectionCard('RodItem', rodArt);
+export const ownAnglerCard = selectionCard('RoleItem', roleArt);
 
 const CARD_GAP = 12;
 /** Returns the width of a row of cards. */
@@ -65,8 +65,8 @@ export const FishShopWnd: ComponentSource = component('FishShopWnd', 1254, 650, 
       ),
     ),
     windowCloseButton(SHOP_WINDOW, { index: 1 }),
-    list(ShopRodItem, { name: 'rodList', index: 2, ...rodListArea, ...cardLayout }),
-    list(ShopRoleItem, { name: 'roleList', index: 3, ...roleListArea, ...cardLayout }),
+    list(rodCardInShop, { name: 'rodList', index: 2, ...rodListArea, ...cardLayout }),
+    list(anglerCardInShop, { name: 'roleList', index: 3, ...roleListArea, ...cardLayout }),
     place(coinPill('FishCoins', p, 210), { name: 'coinLabel', index: 6, x: 38, y: 62 }),
   ],
 });
@@ -102,8 +102,8 @@ function selectionWindow(
   });
 }
 
-export const ChangeRodWnd = selectionWindow('ChangeRodWnd', '我的鱼竿', RodItem, 2);
-export const ChangeRoleWnd = selectionWindow('ChangeRoleWnd', '我的钓友', RoleItem, 1);
+export const ChangeRodWnd = selectionWindow('ChangeRodWnd', '我的鱼竿', ownRodCard, 2);
+export const ChangeRoleWnd = selectionWindow('ChangeRoleWnd', '我的钓友', ownAnglerCard, 1);
 
 // ---- Buying a rod or an angler
 

@@ -54,13 +54,13 @@ const roundedArea = ([x, y, width, height]: Area, color: Color, margin = 0): Par
 const SUGAR_TILE_SIZE = 190;
 /** Grains of sugar, some lighter and some darker than the ground. */
 const sugarTile = (color: Color): Art => {
-  const chance = new Chance(7);
+  const random = new Chance(7);
   const grains = times(9, (i) =>
     moved(
       20 + ((i * 67) % 150),
       24 + ((i * 109) % 145),
       line('M-7 0 h14', i % 2 ? lighter(color, 0.5) : darker(color, 0.09), 7),
-      chance.between(0, 180),
+      random.between(0, 180),
     ),
   );
   return art(SUGAR_TILE_SIZE, SUGAR_TILE_SIZE, grains);

@@ -3,8 +3,8 @@ export type Area = readonly [x: number, y: number, width: number, height: number
 export const MAP_SIZE = { width: 3000, height: 1900 } as const;
 
 /**
- * Child index and position of each monster. The names have the form `monster_<id>_<number>`. Stronger monsters are
- * farther from the starting position.
+ * Child index and position of each monster. `monster_5_0` is the first monster with id 5 in the table. Stronger monsters
+ * are farther from the starting position.
  */
 export const monsterPlacements: Readonly<Record<string, readonly [index: number, x: number, y: number]>> = {
   monster_1_0: [4, 1170, 1060],

@@ -10,11 +10,10 @@ import { occupiedPositions } from './mapPlan.ts';
 const EDGE_MARGIN = { side: 30, top: 50 } as const;
 /** Area without decorations around each monster or event point and its name, relative to the upper left corner. */
 const KEPT_FREE_AREA = { left: -10, top: -84, right: 205, bottom: 210 } as const;
-/**
- * Decorations up to this width are placed in small groups, with this distance between them. Wider ones are placed
- * singly. Px.
- */
-const [MAX_GROUPED_WIDTH, GROUP_SPACING] = [70, 32] as const;
+/** Decorations up to this width are placed in small groups, wider ones singly. */
+const MAX_GROUPED_WIDTH_PX = 70;
+/** Distance between the decorations in a group. */
+const GROUP_SPACING_PX = 32;
 
 const isFreePosition = ({ x = 0, y = 0 }: Pick<PartSource, 'x' | 'y'>): boolean =>
   occupiedPositions.every(
@@ -34,10 +33,10 @@ export function scatterDecorations(
   [left, top, width, height]: Area,
   spacing: number,
 ): PartSource[] {
-  const chance = new Chance(left + top);
+  const random = new Chance(left + top);
   const [innerWidth, innerHeight] = [width - 2 * EDGE_MARGIN.side, height - 2 * EDGE_MARGIN.side];
   const [columns, rows] = [Math.round(innerWidth / spacing), Math.round(innerHeight / spacing)];
-  const randomShare = () => chance.between(0.3, 0.7);
+  const randomShare = () => random.between(0.3, 0.7);
   return Array.from({ length: columns * rows }, (_, i) => ({
     x: Math.round(left + EDGE_MARGIN.side + ((i % columns) + randomShare()) * (innerWidth / columns)),
     y: Math.round(top + EDGE_MARGIN.top + (Math.floor(i / columns) + randomShare()) * (innerHeight / rows)),
@@ -45,8 +44,8 @@ export function scatterDecorations(
     .filter(isFreePosition)
     .flatMap((position, i) => {
       const decoration = decorations[(i * 2 + Math.floor(i / decorations.length)) % decorations.length]!;
-      return decoration.width > MAX_GROUPED_WIDTH
+      return decoration.width > MAX_GROUPED_WIDTH_PX
         ? [picture(decoration, position)]
-        : cluster(chance, [decoration], 2 + (i % 3), position, GROUP_SPACING).filter(isFreePosition);
+        : cluster(random, [decoration], 2 + (i % 3), position, GROUP_SPACING_PX).filter(isFreePosition);
     });
 }

@@ -67,7 +67,7 @@ export const PriceButton: ComponentSource = {
 };
 
 const buttonRow = { y: 606 } as const;
-export const KnockEggWnd = component('KnockEggWnd', 1280, 720, {
+export const eggWindow = component('KnockEggWnd', 1280, 720, {
   controllers: { c1: ['free', 'paid'] },
   parts: pinToCenter([
     place(

@@ -2,7 +2,8 @@ import { closeButton, component, cover, darkText, list, panel, place, ribbonTitl
 import { sweets as p } from '../palette.ts';
 import { PET_CELL, PetItem } from './pets.ts';
 
-export const GlItem = component('GlItem', PET_CELL.width, PET_CELL.height + 40, {
+/** A pet with the probability of getting it from an egg. */
+export const petWithProbability = component('GlItem', PET_CELL.width, PET_CELL.height + 40, {
   parts: [
     place(PetItem, { name: 'petItem', index: 0, touchable: false }),
     text('', {
@@ -19,7 +20,7 @@ export const GlItem = component('GlItem', PET_CELL.width, PET_CELL.height + 40, 
 const ODDS_WINDOW = { width: 1000, height: 540 } as const;
 export const OddsWnd = component('OddsWnd', ODDS_WINDOW.width, ODDS_WINDOW.height, {
   parts: [
-    list(GlItem, {
+    list(petWithProbability, {
       name: 'list',
       index: 0,
       x: 46,

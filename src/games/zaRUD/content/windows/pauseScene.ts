@@ -7,7 +7,7 @@ import { monsterPictures } from '../monsters.ts';
 const landscape = simpleLandscape(PAUSE_FRAME, { sky: '#ffdcec', hills: '#d9c2f2', soil: '#b8ecc0' });
 const sleepingChestnut = monsterPictures[6]!;
 
-/** The player has a snack beside the sleeping chestnut, because no monster attacks first. */
+/** The player has a snack beside a sleeping monster, a chestnut. This is safe, because monsters never attack first. */
 export const pauseScene = landscape.scene(
   'Rest',
   picture(sleepingChestnut, { x: 330, y: 144, scaleX: 0.8, scaleY: 0.8 }),

@@ -20,7 +20,9 @@ function enemyPicture<Look>(
   );
 }
 
-/** The keys are the picture names in the table. All enemies look to the right. */
+/**
+ * The keys are the picture names in the table: `e1_0` is the first enemy of battle 1. All enemies look to the right.
+ */
 export const enemyPictures: Readonly<Record<string, Art>> = {
   e0_0: enemyPicture(0.9, monster('mushroom'), { color: '#e8604a' }),
   e0_1: enemyPicture(0.7, snake('cobra'), { color: '#5fbf5a' }, 'walk'),

@@ -114,7 +114,10 @@ const sceptre = (): string =>
 const iconsInColors = (drawItem: (color: Color) => string, colorsByName: Readonly<Record<string, Color>>) =>
   Object.fromEntries(Object.entries(colorsByName).map(([name, color]) => [name, itemIcon(drawItem(color))]));
 
-/** The keys are the picture names in the table. */
+/**
+ * The keys are the picture names in the table. `g2` to `g6` are kinds of equipment, and the first digit after `_` is the
+ * quality. `drug` is a potion. `sale` is a treasure that can only be sold.
+ */
 export const itemIcons: Readonly<Record<string, Art>> = {
   ...swordIcons(ICON_SIZE_PX),
   g2_0: itemIcon(scarf('#a9917a')),

@@ -16,7 +16,7 @@ const guard = (color: Color = GOLD): string =>
   shadedPath('M2 -17 L13 -14 Q9 0 13 14 L2 17 Q-3 0 2 -17 Z', color, { line: 4 });
 const lightReflection = (d: string): string => line(d, '#ffffff', 3.5, 0.75);
 
-/** From the wooden training sword to the best one. The keys are the picture names in the table. */
+/** From the wooden training sword to the best one. The keys, `g1_…`, are the picture names in the table. */
 const swordSvgs: Readonly<Record<string, string>> = {
   g1_0:
     tassel('#e0483a') +

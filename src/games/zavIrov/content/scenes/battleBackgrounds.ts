@@ -60,7 +60,7 @@ interface LandStyle {
   readonly groundColors: readonly [dark: Color, pale: Color];
 }
 
-const [, { palette: sand }, { palette: dark }] = landscapes;
+const [, { palette: desertPalette }, { palette: abyssPalette }] = landscapes;
 const bambooStyle: LandStyle = {
   palette: peak,
   tile: 'grass',
@@ -76,9 +76,9 @@ const bambooStyle: LandStyle = {
   groundColors: ['#97c784', '#bbdd9c'],
 };
 const desertStyle: LandStyle = {
-  palette: sand,
+  palette: desertPalette,
   tile: 'sand',
-  tallObjects: [tree(sand, 'cactus', 1), tree(sand, 'bare', 2), rock(sand, 5)],
+  tallObjects: [tree(desertPalette, 'cactus', 1), tree(desertPalette, 'bare', 2), rock(desertPalette, 5)],
   groundPlants: desertPlants,
   roadColors: ['#e0b878', '#c0925a', '#e9cfa0'],
   water: { shallow: '#7fd6dc', deep: '#4fb6c4', bank: '#d9a866', rim: '#9a6f3e', light: '#e4fafb' },
@@ -88,9 +88,9 @@ const desertStyle: LandStyle = {
   groundColors: ['#e3be7a', '#f5dba3'],
 };
 const abyssStyle: LandStyle = {
-  palette: dark,
+  palette: abyssPalette,
   tile: 'stone',
-  tallObjects: [crystals('#b56cf2'), tree(dark, 'bare', 4), crystals('#5ac8e8')],
+  tallObjects: [crystals('#b56cf2'), tree(abyssPalette, 'bare', 4), crystals('#5ac8e8')],
   groundPlants: abyssPlants,
   roadColors: ['#a49bc9', '#4f4776', '#8a80b6'],
   water: { shallow: '#9a5cf0', deep: '#7b3fd0', bank: '#5a4f86', rim: '#342c58', light: '#e0c0ff' },
@@ -117,17 +117,20 @@ const stoneCircle = ({ x, y, rx, ry }: Patch, ringStone: Art): PartSource[] =>
 /** Wide flat patches in all given colours and in different sizes. */
 const groundPatches = (colors: readonly Color[], area: readonly [number, number, number, number]) =>
   colors.map((color, colorIndex) => {
-    const patches = scatteredPoints(GROUND_PATCH_POINTS, area).map((at, i) => {
+    const patches = scatteredPoints(GROUND_PATCH_COUNT, area).map((at, i) => {
       const rx = 130 + ((i * 57) % 150);
       return i % colors.length === colorIndex ? patchOutline({ ...at, rx, ry: rx * 0.42 }) : '';
     });
     return filledPath(color, patches.join(''));
   });
 
-/** Number of points that are scattered over the map for groves and for patches of ground. */
-const [GROVE_POINTS, GROUND_PATCH_POINTS] = [70, 90];
-/** Positions to try for plant groups: the number of random ones, and the distance between those along roads. */
-const [RANDOM_GROUP_POINTS, ROADSIDE_SPACING_PX] = [1500, 60];
+const GROUND_PATCH_COUNT = 90;
+/** Number of positions to try for groves. */
+const GROVE_TRIES = 70;
+/** Number of random positions to try for groups of small plants. */
+const PLANT_GROUP_TRIES = 1500;
+/** Along the roads, positions at this distance from each other are tried first. */
+const ROADSIDE_SPACING_PX = 60;
 
 /** Minimum distance between plant groups, so that they don't overlap. */
 const GROUP_SPACING_PX = 300;
@@ -152,13 +155,13 @@ function createBackground(name: string, style: LandStyle) {
   const random = new Chance(name.length);
   const groveGroups = plantGroups(`${name}Grove`, tallObjects, 7, 74);
   const plantArea = [80, 300, BATTLE_MAP_SIZE.width - 160, BATTLE_MAP_SIZE.height - 340] as const;
-  const grovePositions = scatteredPoints(GROVE_POINTS, plantArea).filter((at) => isFreePosition(at, 170));
+  const grovePositions = scatteredPoints(GROVE_TRIES, plantArea).filter((at) => isFreePosition(at, 170));
   const lanternPositions = [
     ...pointsBeside(roads, 560, 92).filter(isFarFromBoxes),
     ...boxPositions.flatMap(lanternPositionsOf),
   ];
   const [left, top, width, height] = plantArea;
-  const randomPositions = Array.from({ length: RANDOM_GROUP_POINTS }, () => ({
+  const randomPositions = Array.from({ length: PLANT_GROUP_TRIES }, () => ({
     x: Math.round(left + random.next() * width),
     y: Math.round(top + random.next() * height),
   }));
@@ -182,7 +185,7 @@ function createBackground(name: string, style: LandStyle) {
           ...ponds.flatMap((pond) => pondPaths(pond, water)),
         ],
       }),
-      ...ponds.flatMap((pond) => alongBank(pond, groundPlants.things)),
+      ...ponds.flatMap((pond) => alongBank(pond, groundPlants.plants)),
       ...ponds.flatMap(({ x, y, rx }) =>
         waterPlants.map((leaf, i) => picture(leaf, { x: x + rx * (0.5 - i * 0.4), y: y + 20 - i * 56 })),
       ),

@@ -20,10 +20,10 @@ import { pedestal } from './ruins.ts';
 /** Signposts to the left of this position point up instead of left. */
 const UP_SIGNS_MAX_X = 1000;
 
-/** The area in which the player can open the box. It covers the full width of the road beside it. */
+/** The player can open a box from anywhere in this area. It reaches across the whole road next to the box. */
 const BOX_AREA = { width: 220, height: 200, topOffset: 80 } as const;
 const CHEST_Y = 57;
-export const TreasureXX = component('TreasureXX', BOX_AREA.width, BOX_AREA.height, {
+export const treasureBox = component('TreasureXX', BOX_AREA.width, BOX_AREA.height, {
   clickThrough: true,
   controllers: { state: ['full', 'empty'] },
   parts: [
@@ -49,7 +49,7 @@ const battleMap = (name: string, backgroundParts: PartSource[]) =>
     parts: [
       ...backgroundParts,
       ...boxPositions.map(({ x, y }, i) =>
-        place(TreasureXX, {
+        place(treasureBox, {
           name: `bx${i}`,
           index: 9 + i,
           x: x - BOX_AREA.width / 2,
@@ -61,8 +61,8 @@ const battleMap = (name: string, backgroundParts: PartSource[]) =>
   });
 
 const homeX = homeArea.x + homeArea.width / 2;
-/** The map of all battles. It is transparent and lies on one of the `battleBackgrounds`. */
-export const Map0 = battleMap('Map0', [
+/** All battles use this map. It is transparent, and one of the `battleBackgrounds` is shown below it. */
+export const mapOfAllBattles = battleMap('Map0', [
   picture(portal('#4fe0b0'), { index: 1, x: homeX, y: homeArea.y + homeArea.height / 2 }),
   text('回家', {
     index: 2,
@@ -90,4 +90,4 @@ export const Map0 = battleMap('Map0', [
 ]);
 
 /** The package has to contain these maps, but the game doesn't use them. */
-export const otherMaps = [battleMap('Map1', []), battleMap('Map2', [])] as const;
+export const unusedMaps = [battleMap('Map1', []), battleMap('Map2', [])] as const;

@@ -119,7 +119,7 @@ const homeBackground = component('CourtXX', HOME_MAP_SIZE.width, HOME_MAP_SIZE.h
   ],
 });
 
-export const HomeMapXX = component('HomeMapXX', HOME_MAP_SIZE.width, HOME_MAP_SIZE.height, {
+export const homeMap = component('HomeMapXX', HOME_MAP_SIZE.width, HOME_MAP_SIZE.height, {
   clickThrough: true,
   parts: [
     place(homeBackground, { index: 0 }),

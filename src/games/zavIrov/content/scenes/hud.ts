@@ -32,8 +32,8 @@ import { SKILL_ICON_SIZE, skillButtonLooks } from './skillButtonLooks.ts';
 
 export const whiteIcon = (name: string, size: number): Art => icon(`game-icons:${name}`, size, '#ffffff');
 
-export const CoinLabelXX = coinPill('CoinLabelXX', peak, 210);
-export const StickXX = joystick('StickXX', peak);
+export const coinCounter = coinPill('CoinLabelXX', peak, 210);
+export const joystickArea = joystick('StickXX', peak);
 
 // ---- Health, mana and experience in the upper left corner
 
@@ -50,7 +50,7 @@ const hpBarWithPortrait = {
 };
 
 /** The name of the player's level and a bar for its experience. The text is drawn twice, for a shadow. */
-export const ExpBarXX = progressBar('ExpBarXX', PLAYER_BAR.width, 36, {
+export const experienceBar = progressBar('ExpBarXX', PLAYER_BAR.width, 36, {
   clickThrough: true,
   parts: [
     cover(hudPanel(peak), -104, 0, 366, 42),
@@ -80,7 +80,7 @@ const playerBars = {
       x: PLAYER_BAR.x,
       y: 54,
     }),
-  exp: (index: number) => place(ExpBarXX, { name: 'expBar', index, x: PLAYER_BAR.x, y: 92 }),
+  exp: (index: number) => place(experienceBar, { name: 'expBar', index, x: PLAYER_BAR.x, y: 92 }),
 };
 
 // ---- Buttons
@@ -92,7 +92,7 @@ const buttonFacesByPage = Object.entries(skillButtonLooks).map(([kind, { color }
   { art: roundButtonFace(color, SKILL_BUTTON_SIZE) },
 ]);
 /** The title shows the remaining cooldown in seconds. The controller "mana" shows whether there is enough mana. */
-export const SkillBtnXX = button('SkillBtnXX', SKILL_BUTTON_SIZE, SKILL_BUTTON_SIZE, {
+export const skillButton = button('SkillBtnXX', SKILL_BUTTON_SIZE, SKILL_BUTTON_SIZE, {
   anchor: [0.5, 0.5],
   controllers: { mana: ['enough', 'short'], cd: ['ready', 'cooling'], kind: skillPages },
   button: { sound: '' },
@@ -124,14 +124,14 @@ const handButton = captionedButton('HandXX', '#f2803c', 126, whiteIcon('hand', 7
 export const bagButton = captionedButton('OpenBagXX', '#a8693c', 84, icon('noto:backpack', 56), '背包');
 
 const pinnedBottomRight = { pin: ['end', 'end'] } as const;
-const skillButton = (
+const placeSkillButton = (
   number: 1 | 2 | 3 | 4 | 5 | 6 | 7,
   index: number,
   x: number,
   y: number,
   size = SKILL_BUTTON_SIZE,
 ) =>
-  place(SkillBtnXX, {
+  place(skillButton, {
     name: `skill${number}`,
     index,
     x,
@@ -149,11 +149,11 @@ const hintPanel = topHint('HintXX', peak, 480, { x: 390, y: 72 });
 const onlyInBattle = { visibleOn: { place: ['battle'] } } as const;
 
 /** The controls of the battles and of the map with the doors. The page "battle" has additional ones. */
-export const GameUIXX = component('GameUIXX', 1280, 720, {
+export const outdoorControls = component('GameUIXX', 1280, 720, {
   clickThrough: true,
   controllers: { place: ['battle', 'world'] },
   parts: [
-    place(StickXX, { name: 'ctrl', index: 0, y: 320, pin: ['start', 'end'] }),
+    place(joystickArea, { name: 'ctrl', index: 0, y: 320, pin: ['start', 'end'] }),
     playerBars.exp(1),
     place(hudButton('WorldHomeXX', peak, 'home', 64), {
       ...pauseButtonPlacement,
@@ -162,13 +162,13 @@ export const GameUIXX = component('GameUIXX', 1280, 720, {
       visibleOn: { place: ['world'] },
     }),
     // Close to the edge, so that the buttons don't hide a player in the corner of the map.
-    skillButton(7, 3, 1190, 452),
-    skillButton(2, 4, 1022, 650),
-    skillButton(3, 5, 1056, 524),
-    skillButton(4, 6, 1074, 402, 92),
-    skillButton(1, 7, 1178, 610, 148),
-    skillButton(5, 8, 1194, 334, 92),
-    { ...skillButton(6, 9, 770, 656), visible: false },
+    placeSkillButton(7, 3, 1190, 452),
+    placeSkillButton(2, 4, 1022, 650),
+    placeSkillButton(3, 5, 1056, 524),
+    placeSkillButton(4, 6, 1074, 402, 92),
+    placeSkillButton(1, 7, 1178, 610, 148),
+    placeSkillButton(5, 8, 1194, 334, 92),
+    { ...placeSkillButton(6, 9, 770, 656), visible: false },
     playerBars.life(10),
     playerBars.mana(11),
     // On the map with the doors, this button has the same position as at home. In a battle, the skill buttons are
@@ -217,12 +217,12 @@ export const GameUIXX = component('GameUIXX', 1280, 720, {
   ],
 });
 
-export const HomeUIXX = component('HomeUIXX', 1280, 720, {
+export const homeControls = component('HomeUIXX', 1280, 720, {
   id: 'c06z6',
   clickThrough: true,
   controllers: { c1: ['0', '1'] },
   parts: [
-    place(StickXX, { name: 'ctrl', index: 0, y: 320, pin: ['start', 'end'] }),
+    place(joystickArea, { name: 'ctrl', index: 0, y: 320, pin: ['start', 'end'] }),
     place(hudButton('HomePauseXX', peak, 'pause', 64), { ...pauseButtonPlacement, index: 1, visible: false }),
     place(handButton, { name: 'handBtn', index: 2, x: 1170, y: 596, visible: false, ...pinnedBottomRight }),
     playerBars.life(3),

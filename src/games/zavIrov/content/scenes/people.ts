@@ -104,7 +104,7 @@ const discipleFigure = component('DiscipleFigure', PLAYER_WIDTH, PLAYER_HEIGHT, 
   },
 });
 
-export const PlayerXX = component('PlayerXX', PLAYER_WIDTH, PLAYER_HEIGHT, {
+export const playerOnMap = component('PlayerXX', PLAYER_WIDTH, PLAYER_HEIGHT, {
   anchor: [0.5, 1],
   clickThrough: true,
   parts: [place(discipleFigure, { name: 'figure', index: 0, x: PLAYER_WIDTH / 2, y: PLAYER_HEIGHT })],
@@ -131,7 +131,7 @@ const enemyComponent = (name: string, id?: string): ComponentSource =>
     ],
   });
 
-export const Enemy1 = enemyComponent('Enemy1');
+export const enemyOnMap = enemyComponent('Enemy1');
 export const unusedEnemies = [
   enemyComponent('EnemyXXA', 'c06z10'),
   enemyComponent('EnemyXXB'),
@@ -139,7 +139,7 @@ export const unusedEnemies = [
 ] as const;
 
 /** Shown around the player after a level-up. */
-export const RiseXX = component('RiseXX', 200, 200, {
+export const levelUpEffect = component('RiseXX', 200, 200, {
   anchor: [0.5, 0.5],
   clickThrough: true,
   parts: [levelUpRays(100, 100), picture(glow(220, '#fff6c8'), { name: 'light', x: 100, y: 100 })],

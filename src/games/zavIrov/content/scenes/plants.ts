@@ -16,7 +16,7 @@ import {
 } from '#kit';
 import { landscapes, peak } from '../palette.ts';
 
-/** Creates five groups of plants that can be placed many times. */
+/** Creates five different groups of plants. Each can be placed many times. */
 export const plantGroups = (name: string, plants: readonly Art[], count: number, spacing: number) =>
   Array.from({ length: 5 }, (_, i) => {
     const size = spacing * 5;
@@ -27,9 +27,9 @@ export const plantGroups = (name: string, plants: readonly Art[], count: number,
 /** Width and height of a group, px. */
 const GROUP_SIZE_PX = 240;
 
-/** Returns the plants and small objects of a landscape, singly and in groups. */
+/** Returns the pictures of the plants and small objects of a landscape, and components with groups of them. */
 const createPlants = (name: string, plants: readonly Art[]) => ({
-  things: plants,
+  plants,
   groups: Array.from({ length: 5 }, (_, i) =>
     component(`${name}${i}`, GROUP_SIZE_PX, GROUP_SIZE_PX, {
       anchor: [0.5, 0.5],
@@ -40,7 +40,7 @@ const createPlants = (name: string, plants: readonly Art[]) => ({
 });
 export type Plants = ReturnType<typeof createPlants>;
 
-const [, { palette: sand }, { palette: dark }] = landscapes;
+const [, { palette: desertPalette }, { palette: abyssPalette }] = landscapes;
 
 export const mountainPlants = createPlants('MountainBed', [
   flower(peak, 1),
@@ -55,18 +55,18 @@ export const mountainPlants = createPlants('MountainBed', [
   bush(peak, 2),
 ]);
 export const desertPlants = createPlants('DesertBed', [
-  flower(sand, 1),
-  rock(sand, 1),
-  scaled(0.55, tree(sand, 'cactus', 3)),
+  flower(desertPalette, 1),
+  rock(desertPalette, 1),
+  scaled(0.55, tree(desertPalette, 'cactus', 3)),
   sceneIcon('noto:bone', 54),
-  flower(sand, 3),
-  rock(sand, 3),
-  bush(sand, 2),
+  flower(desertPalette, 3),
+  rock(desertPalette, 3),
+  bush(desertPalette, 2),
 ]);
 export const abyssPlants = createPlants('AbyssBed', [
   ...[1, 2, 3].map(() => mushroom('#8a5ae8')),
-  rock(dark, 2),
+  rock(abyssPalette, 2),
   scaled(0.6, crystals('#5ac8e8')),
   crystals('#7a5ad0'),
-  scaled(0.55, tree(dark, 'bare', 4)),
+  scaled(0.55, tree(abyssPalette, 'bare', 4)),
 ]);

@@ -45,14 +45,14 @@ const lightTrail = (length: number, width: number, color: Color): Art =>
       ),
   );
 
-interface SwordSource {
+interface FlyingSwordOptions {
   readonly size: number;
   readonly color: Color;
   readonly id?: string;
 }
 
 /** A sword that points to the right. The game turns it in the direction of its flight. */
-const flyingSword = (name: string, { size, color, id }: SwordSource): ComponentSource =>
+const flyingSword = (name: string, { size, color, id }: FlyingSwordOptions): ComponentSource =>
   label(name, size * 1.3, size * 0.5, {
     id,
     anchor: [0.5, 0.5],
@@ -106,7 +106,7 @@ export const skillComponents = {
   }),
   Skill2: flyingSword('Skill2', { size: 92, color: '#5fd0ff' }),
   Skill3: flyingSword('Skill3', { size: 84, color: '#b58cff' }),
-  /** One turn takes as long as the creation of all eight swords. */
+  /** A sword that circles around the player. One turn takes as long as the game needs to create all eight swords. */
   Skill4: label('Skill4', CIRCLING_SWORD.size, CIRCLING_SWORD.size, {
     anchor: [0.5, 0.5],
     clickThrough: true,
@@ -124,7 +124,8 @@ export const skillComponents = {
   Skill7: flyingSword('Skill7', { size: 210, color: '#ff8a5c' }),
 } as const;
 
-export const Exp = label('Exp', 46, 46, {
+/** Experience that a dead enemy leaves on the ground. The title is the amount. */
+export const experienceBall = label('Exp', 46, 46, {
   anchor: [0.5, 0.5],
   clickThrough: true,
   parts: [

@@ -147,7 +147,7 @@ const worldBackground = component('CountryXX', WORLD_MAP_SIZE.width, WORLD_MAP_S
   ],
 });
 
-export const MapXXDoors = component('MapXXDoors', WORLD_MAP_SIZE.width, WORLD_MAP_SIZE.height, {
+export const mapWithDoors = component('MapXXDoors', WORLD_MAP_SIZE.width, WORLD_MAP_SIZE.height, {
   id: 'c06zm',
   clickThrough: true,
   parts: [

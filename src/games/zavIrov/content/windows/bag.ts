@@ -24,10 +24,10 @@ import {
   windowCloseButton,
 } from '#kit';
 import { peak } from '../palette.ts';
-import { CoinLabelXX } from '../scenes/hud.ts';
+import { coinCounter } from '../scenes/hud.ts';
 import { disciple } from '../scenes/people.ts';
 import {
-  ItemCellXX,
+  itemCell,
   PRICE_COLOR,
   qualityColors,
   qualityController,
@@ -53,7 +53,7 @@ const equipmentSlots = [
   { x: 306, y: 408, title: '功法' },
 ] as const;
 
-const bagList = list(ItemCellXX, {
+const bagList = list(itemCell, {
   name: 'list',
   index: 13,
   x: 510,
@@ -78,30 +78,30 @@ const panelBackground = component('BagPanelGround', BAG_PANEL.width, BAG_PANEL.h
   ],
 });
 
-export const BagPanelXX = component('BagPanelXX', BAG_PANEL.width, BAG_PANEL.height, {
+export const bagPanel = component('BagPanelXX', BAG_PANEL.width, BAG_PANEL.height, {
   parts: [
     place(panelBackground, { index: 0 }),
     ...equipmentSlots.map(({ x, y, title }, i) =>
-      place(ItemCellXX, { name: `eq${i + 1}`, index: 4 + i, x, y, title }),
+      place(itemCell, { name: `eq${i + 1}`, index: 4 + i, x, y, title }),
     ),
     bagList,
     text('', { name: 'hint', x: 494, y: 414, width: 518, height: 60, ...windowTextStyle(28), alpha: 0.7 }),
   ],
 });
 
-export const BagXXWnd = component('BagXXWnd', 1280, 720, {
+export const bagWindow = component('BagXXWnd', 1280, 720, {
   clickThrough: true,
   parts: pinToCenter([
     windowBackground('BagGround', peak, BAG_WINDOW),
-    place(BagPanelXX, { name: 'bag', index: 1, x: 125, y: 138 }),
+    place(bagPanel, { name: 'bag', index: 1, x: 125, y: 138 }),
     windowCloseButton(BAG_WINDOW, { index: 2 }),
-    place(CoinLabelXX, { x: 124, y: 78 }),
+    place(coinCounter, { x: 124, y: 78 }),
   ]),
 });
 
-/** Larger than the item window that opens in front of it. */
+/** The window of a treasure box. It is larger than the item window, which opens in front of it. */
 const BOX_WINDOW = { title: '宝箱', x: 200, y: 104, width: 880, height: 500 } as const;
-const boxList = list(ItemCellXX, {
+const boxList = list(itemCell, {
   name: 'list',
   index: 1,
   x: 523,
@@ -114,7 +114,7 @@ const boxList = list(ItemCellXX, {
   scroll: 'none',
   select: 'none',
 });
-export const BaoXXWnd = component('BaoXXWnd', 1280, 720, {
+export const treasureBoxWindow = component('BaoXXWnd', 1280, 720, {
   clickThrough: true,
   parts: pinToCenter([
     windowBackground('BoxGround', peak, BOX_WINDOW, [
@@ -169,7 +169,7 @@ const actionButton = (
  * The window for a single item. The code that opens it selects the page. During a battle, the player can throw items
  * away but not sell them.
  */
-export const BagXXItemWnd = component('BagXXItemWnd', ITEM_WINDOW.width, ITEM_WINDOW.y + ITEM_WINDOW.height, {
+export const itemWindow = component('BagXXItemWnd', ITEM_WINDOW.width, ITEM_WINDOW.y + ITEM_WINDOW.height, {
   controllers: { ...qualityController, type: itemPages, isGame: ['home', 'battle'] },
   parts: [
     windowBackground('ItemGround', peak, ITEM_WINDOW),

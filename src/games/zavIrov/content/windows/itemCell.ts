@@ -39,7 +39,7 @@ const betterMark = art(
 
 const CELL_SIZE = 112;
 /** A slot in the bag, in a box or for equipment. It is empty or shows an item on the colour of its quality. */
-export const ItemCellXX = label('ItemCellXX', CELL_SIZE, CELL_SIZE, {
+export const itemCell = label('ItemCellXX', CELL_SIZE, CELL_SIZE, {
   id: 'c06z5i',
   controllers: { quality: ['empty', ...qualityPages], better: ['no', 'yes'] },
   parts: [

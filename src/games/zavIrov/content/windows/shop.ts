@@ -26,7 +26,7 @@ import {
 } from '#kit';
 import { itemIcons } from '../goods/goods.ts';
 import { peak } from '../palette.ts';
-import { CoinLabelXX } from '../scenes/hud.ts';
+import { coinCounter } from '../scenes/hud.ts';
 import {
   PRICE_COLOR,
   qualityColors,
@@ -41,8 +41,8 @@ import { meditation } from './meditation.ts';
 const ITEM_CARD = { width: 172, height: 202 } as const;
 const coinIcon = icon('noto:coin', 34);
 
-/** The title shows the price. It is red if the player has too few coins. */
-export const PropXXItem = button('PropXXItem', ITEM_CARD.width, ITEM_CARD.height, {
+/** An item in the shop. The title shows the price, which is red if the player has too few coins. */
+export const shopItemCard = button('PropXXItem', ITEM_CARD.width, ITEM_CARD.height, {
   controllers: { ...qualityController, purse: ['enough', 'short'], advised: ['no', 'yes'] },
   parts: [
     cover(card(peak), 0, 0, ITEM_CARD.width, ITEM_CARD.height),
@@ -81,10 +81,10 @@ const tabPages = tabTitles.map((_, i) => `m${i}`);
 const SHOP_TAB = { x: 152, y: 154, width: 136, height: 58, spacing: 140 } as const;
 const shopTab = tab('ShopTab', peak, SHOP_TAB.width);
 
-export const PropMenuXXWnd = component('PropMenuXXWnd', 1280, 720, {
+export const shopWindow = component('PropMenuXXWnd', 1280, 720, {
   id: 'c06z25',
   clickThrough: true,
-  // The pages of "advised" have the same order as the equipment slots.
+  // The page of "advised" marks the tab that the guide recommends. "m0" is the first tab.
   controllers: { menu: tabPages, advised: ['no', ...tabPages] },
   parts: pinToCenter([
     windowBackground('ShopGround', peak, SHOP_WINDOW, [
@@ -103,8 +103,8 @@ export const PropMenuXXWnd = component('PropMenuXXWnd', 1280, 720, {
           selectsPage: ['menu', tabPages[i]!],
         }),
     ),
-    place(CoinLabelXX, { index: 8, x: 146, y: 88 }),
-    list(PropXXItem, {
+    place(coinCounter, { index: 8, x: 146, y: 88 }),
+    list(shopItemCard, {
       name: 'list',
       index: 9,
       x: 176,
@@ -135,7 +135,7 @@ export const PropMenuXXWnd = component('PropMenuXXWnd', 1280, 720, {
 });
 
 const BUY_WINDOW = { title: '购买', x: 0, y: 40, width: 620, height: 380 } as const;
-export const PropBuyXXWnd = component('PropBuyXXWnd', BUY_WINDOW.width, BUY_WINDOW.y + BUY_WINDOW.height, {
+export const purchaseWindow = component('PropBuyXXWnd', BUY_WINDOW.width, BUY_WINDOW.y + BUY_WINDOW.height, {
   controllers: { ...qualityController, purse: ['enough', 'short'] },
   parts: [
     windowBackground('BuyGround', peak, BUY_WINDOW),
@@ -180,9 +180,9 @@ export const PropBuyXXWnd = component('PropBuyXXWnd', BUY_WINDOW.width, BUY_WIND
   ],
 });
 
-/** As large as the purchase window, which it covers. */
+/** The window that offers coins for watching a video. It is as large as the purchase window, which it covers. */
 const VIDEO_WINDOW = { ...BUY_WINDOW, title: '领灵币' } as const;
-export const VideoCoinWnd = component(
+export const videoForCoinsWindow = component(
   'VideoCoinWnd',
   VIDEO_WINDOW.width,
   VIDEO_WINDOW.y + VIDEO_WINDOW.height,
@@ -228,7 +228,7 @@ const partIndexes = { aBtn: [7, 8, 9, 13], aSx: [10, 11, 12, 14], rSx: [15, 16, 
 const rowY = (i: number) => 166 + i * 82;
 const addPointButton = roundButton('AddPointXX', '#4fae5a', 64, uiIcon('plus', 42));
 
-export const AttributeWnd = component(
+export const attributeWindow = component(
   'AttributeWnd',
   ATTRIBUTE_WINDOW.width,
   ATTRIBUTE_WINDOW.y + ATTRIBUTE_WINDOW.height,

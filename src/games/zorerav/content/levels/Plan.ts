@@ -1,6 +1,6 @@
 /** Levels consist of squares of this size. Each letter of a plan is one square. */
 export const CELL_PX = 40;
-/** Height of normal ground. */
+/** Y position of normal ground. */
 const GROUND_Y = 520;
 export const SCREEN_HEIGHT = 720;
 
@@ -8,12 +8,12 @@ export const SCREEN_HEIGHT = 720;
  * A level, drawn with letters. It consists of sections from left to right:
  *
  *     #  ground or rock                P  the player        m  a walker, which starts when the player has passed
- *     -  a thin board                  B  a hunter          r  a post where walkers turn back
+ *     -  a thin plank                  B  a hunter          r  a post where walkers turn back
  *     f  a fire                        E  the goal          p  a person to rescue, only in ZoreravMeat
  *     F  a fire, only in Zorerav       S  a checkpoint      1 2  hint boards
  *
  * Every obstacle can be passed by pressing the jump button for 100 ms. That is why fires next to each other are in pits,
- * and steps are at most two squares high.
+ * and the ground never rises by more than two squares at once.
  *
  * The last line is below the normal ground. It is the floor of hollows. Objects stand on the lower edge of their square.
  */
@@ -37,7 +37,8 @@ function rowsFromBottom(section: string): string[] {
     .map((row) => row.trim())
     .reverse();
   const unequalRow = rows.find((row) => row.length !== rows[0]!.length);
-  if (unequalRow !== undefined) throw new Error(`a row of another length: ${unequalRow}`);
+  if (unequalRow !== undefined)
+    throw new Error(`all rows of a section must have the same length: ${unequalRow}`);
   return rows;
 }
 

@@ -2,11 +2,14 @@ import type { Block } from '#kit';
 import type { Cell, LevelPlan } from './Plan.ts';
 import { bottomYOf, CELL_PX, cellsOf, SCREEN_HEIGHT } from './Plan.ts';
 
-/** `ground` reaches down to the edge of the screen. `rock` and `board` are in the air. `end` is an invisible wall. */
+/**
+ * `ground` reaches down to the edge of the screen. `rock` and `board`, a thin plank, are in the air. `end` is an
+ * invisible wall.
+ */
 export type BlockKind = 'ground' | 'rock' | 'board' | 'end';
 export type LevelBlock = Block & { readonly kind: BlockKind };
 
-const BOARD_HEIGHT = 20;
+const PLANK_THICKNESS = 20;
 /** Ground can only be split at multiples of this width. Otherwise, its pattern would not continue. */
 const PATTERN_WIDTH_PX = 80;
 /** Invisible walls at both ends of a level, too high to climb. */
@@ -35,7 +38,7 @@ function consecutiveRuns(columns: readonly number[]): { start: number; length: n
 }
 
 /**
- * Returns exactly `count` blocks for the ground, rocks and boards of a level. The longest blocks are split until there
+ * Returns exactly `count` blocks for the ground, rocks and planks of a level. The longest blocks are split until there
  * are enough.
  */
 export function blocksOf(plan: LevelPlan, count: number): LevelBlock[] {
@@ -54,7 +57,7 @@ export function blocksOf(plan: LevelPlan, count: number): LevelBlock[] {
     const top = bottomYOf(row + 1);
     return [
       ...consecutiveRuns(columnsWith('#')).map((run) => createBlock('rock', run, top, CELL_PX)),
-      ...consecutiveRuns(columnsWith('-')).map((run) => createBlock('board', run, top, BOARD_HEIGHT)),
+      ...consecutiveRuns(columnsWith('-')).map((run) => createBlock('board', run, top, PLANK_THICKNESS)),
     ];
   });
   const endWalls = [-END_WALL.width, columns * CELL_PX].map(

@@ -16,22 +16,25 @@ function copingStone(color: Color): Art {
 }
 
 /** The left end of the snow or stones that cover the ground. */
-function groundEdge({ palette, groundKind }: Environment): Art {
-  const { cover, edge } = platformKinds[groundKind](palette);
+function groundEdge({ palette, groundMaterial }: Environment): Art {
+  const { cover, edge } = platformKinds[groundMaterial](palette);
   if (edge === 'straight') return copingStone(cover);
   const outline = 'M24 2.25 H5 Q-5 2.25 -5 12 V17 Q-5 25 3 25 Q11 25 12 20';
   return artAt(-8, 0, 32, 28, path(`${outline} H24z`, cover) + line(outline, OUTLINE, LINE_WIDTH));
 }
 
-/** Hides the place where the stone patterns of two walls with different heights meet. */
-function wallSeam(x: number, y: number, { palette, groundKind }: Environment): PartSource[] {
-  const { body, inside } = platformKinds[groundKind](palette);
+/** A dark line between two walls with different heights, because their stone patterns don't match. */
+function wallSeam(x: number, y: number, { palette, groundMaterial }: Environment): PartSource[] {
+  const { body, inside } = platformKinds[groundMaterial](palette);
   if (inside !== 'joints') return [];
   const area = { x: x - SEAM_WIDTH / 2, y, width: SEAM_WIDTH, height: SCREEN_HEIGHT - y };
   return [shape('rect', { ...area, color: darker(body, 0.3) })];
 }
 
-/** Draws the edges of the ground at each step up or down. Next to a post, the end of the covering is left out. */
+/**
+ * Draws an edge wherever the height of the ground changes. Next to a post, the rounded end of the snow or stones is
+ * left out.
+ */
 export function edgesOf(cells: readonly Cell[], columns: number, environment: Environment): PartSource[] {
   const heights = groundHeightsOf(cells, columns);
   const posts = new Set(cells.filter(({ letter }) => letter === 'r').map(({ column }) => column));
@@ -44,20 +47,20 @@ export function edgesOf(cells: readonly Cell[], columns: number, environment: En
       bottomYOf(Math.max(height, previousHeight)),
       bottomYOf(Math.min(height, previousHeight)),
     ];
-    const isStepUp = height > previousHeight;
+    const isRising = height > previousHeight;
     const x = column * CELL_PX;
     const edge = shape('rect', {
-      x: isStepUp ? x : x - LINE_WIDTH,
+      x: isRising ? x : x - LINE_WIDTH,
       y: top,
       width: LINE_WIDTH,
       height: bottom - top + LINE_WIDTH,
       color: OUTLINE,
     });
-    const hasPost = posts.has(isStepUp ? column - 1 : column);
+    const hasPost = posts.has(isRising ? column - 1 : column);
     return [
       ...wallSeam(x, bottom + LINE_WIDTH, environment),
       edge,
-      ...(hasPost ? [] : [picture(isStepUp ? leftEdge : rightEdge, { x, y: top })]),
+      ...(hasPost ? [] : [picture(isRising ? leftEdge : rightEdge, { x, y: top })]),
     ];
   });
 }

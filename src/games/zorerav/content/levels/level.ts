@@ -33,7 +33,7 @@ interface LevelLook {
   /** Returns water in front of the ground, for a level of the given width. */
   readonly water?: (width: number) => ComponentSource;
   readonly hintBoards: readonly [Art, Art];
-  /** The ground, rocks and boards are split into this many blocks. */
+  /** The ground, rocks and planks are split into this many blocks. */
   readonly blockCount: number;
   /** Whether the level has people to rescue. */
   readonly hasPeople: boolean;
@@ -129,13 +129,20 @@ const bottomCenterOf = ({ column, row }: Cell, { width, height }: ComponentSourc
 function blockPart(
   { kind, ...area }: LevelBlock,
   name: string,
-  { palette, groundKind, boardKind }: Environment,
+  { palette, groundMaterial, plankMaterial }: Environment,
 ): PartSource {
   if (kind === 'end') return shape('none', { name, ...area });
   if (kind === 'ground')
-    return picture(groundStrip(palette, groundKind, MAX_GROUND_HEIGHT_PX), { name, ...area, tiled: true });
-  return picture(platform(palette, kind === 'board' ? boardKind : groundKind, area.width, area.height), {
-    name,
-    ...area,
-  });
+    return picture(groundStrip(palette, groundMaterial, MAX_GROUND_HEIGHT_PX), {
+      name,
+      ...area,
+      tiled: true,
+    });
+  return picture(
+    platform(palette, kind === 'board' ? plankMaterial : groundMaterial, area.width, area.height),
+    {
+      name,
+      ...area,
+    },
+  );
 }

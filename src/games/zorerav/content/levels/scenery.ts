@@ -7,23 +7,23 @@ import { bottomYOf, CELL_PX } from './Plan.ts';
 /** Average distance between two trees or buildings. */
 const SPACING_CELLS = 9;
 
-/** Scenery on high ground must not reach into the progress bar. */
+/** Scenery must not reach higher than this. Otherwise, it would be behind the progress bar. */
 const MIN_SCENERY_TOP_Y = 70;
 
-/** The highest ledges are this close to the top of the screen. */
+/** Scenery on ledges must be smaller than this, because the highest ledges are near the top of the screen. */
 const MAX_LEDGE_SCENERY_HEIGHT_PX = 120;
 
-/** Free squares that scenery needs next to an object, by the letter of the object. */
+/** Number of squares that are kept free of scenery on both sides of an object, by the object's letter in the plan. */
 const FREE_CELLS_BESIDE: Readonly<Record<string, number>> = {
-  P: 1,
-  f: 1,
-  F: 1,
-  1: 3,
-  2: 3,
-  S: 3,
-  E: 3,
-  r: 3,
-  B: 3,
+  P: 1, // player
+  f: 1, // fire
+  F: 1, // fire
+  1: 3, // hint board
+  2: 3, // hint board
+  S: 3, // checkpoint
+  E: 3, // goal
+  r: 3, // post where walkers turn back
+  B: 3, // hunter
 };
 
 /** Places trees and buildings wherever there is enough space. */
@@ -55,7 +55,7 @@ export function sceneryOf(cells: readonly Cell[], columns: number, scenery: read
   });
 }
 
-/** Places low scenery on ledges. In the game with people, someone waits there instead. */
+/** Places low scenery on the ledges where ZoreravMeat has people to rescue. */
 export function ledgeSceneryOf(
   cells: readonly Cell[],
   columns: number,

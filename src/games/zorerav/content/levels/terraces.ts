@@ -1,6 +1,6 @@
 import type { LevelPlan } from './Plan.ts';
 
-/** A climb to high ground and down again. Walkers wait on the ground or on boards, and follow the player. */
+/** A climb to high ground and down again. Walkers wait on the ground or on planks, and follow the player. */
 export const terraces: LevelPlan = {
   name: 'Map1',
   sections: [
@@ -32,7 +32,7 @@ export const terraces: LevelPlan = {
     ...........p..################################
     ##############################################
     ##############################################`,
-    // The walkers in these hollows follow the player, but only to the next step.
+    // The walkers in these hollows follow the player, but can't climb out.
     `
     ...................................p................................p..........
     ############.m......####################f.f##########.m......##################
@@ -54,7 +54,7 @@ export const terraces: LevelPlan = {
     #################################################.......p......
     ###############################################################
     ###############################################################`,
-    // These walkers jump down from their boards behind the player.
+    // When the player has passed, these walkers come down from their planks and follow.
     `
     .........m..........................................m...................................
     ........----.......................................----.................................

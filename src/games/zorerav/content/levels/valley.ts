@@ -4,7 +4,7 @@ import type { LevelPlan } from './Plan.ts';
 export const valley: LevelPlan = {
   name: 'Map0',
   sections: [
-    // The start without a hunter: a fire to practise jumping, and a step to climb.
+    // The start without a hunter: a fire to practise jumping, and a low hill to climb.
     `
     ................................................................
     ................................................................
@@ -43,7 +43,7 @@ export const valley: LevelPlan = {
     .........................................pp...
     ########r.m..........r#########ff#############
     ##############################################`,
-    // The first checkpoint is on a board above the ground.
+    // The first checkpoint is on a plank above the ground.
     `
     ...........S..............
     .........-----............

@@ -150,7 +150,7 @@ export const vadidUziraGameWnd = component('VadidUziraGameWnd', 1280, 720, {
       y: 646,
       ...pinnedBottomRight,
     }),
-    // Between the two positions of the pointing hand above the buttons.
+    // The hand can point at the button on the left or on the right. This text is between these two positions.
     text('按住一直加', {
       name: 'holdTF',
       index: 11,

@@ -4,7 +4,7 @@ import { neon } from '../palettes.ts';
 
 /** The moon is in a spot without counters or buttons. */
 const skyPicture = backdrop(
-  (palette, chance) => skyOf(palette, 520) + stars(chance, 90, 260) + sun(630, 112, 46, '#fff6d8'),
+  (palette, random) => skyOf(palette, 520) + stars(random, 90, 260) + sun(630, 112, 46, '#fff6d8'),
 )(neon, 4);
 const housesPicture = houseFronts(neon, 4);
 

@@ -39,7 +39,7 @@ export const hpStatBar = statBar('EatingBarhp', woods, heartIcon, '#5fce5c', 2);
 export const attackStatBar = { ...statBar('EatingBarAttack', woods, attackIcon, '#ff8a3c', 2), id: 'i4s19' };
 export const damageFactorBar = statBar('EatingBarMultiple', woods, boostIcon, '#a06af0', 3);
 
-/** Shows the player's coins. A tap opens a window with more coins. */
+/** Shows the player's coins. A tap opens a window where the player can watch a video to get more. */
 export const coinPill = topUpPill('EatingCoin', woods, coinIcon, 226);
 
 const bagList: ListSource = list(bagSlot('EatingSlot', woods, 88), {

@@ -72,7 +72,7 @@ export const kingsHeights: MapScenery = {
         bankPlants: [crystal(0.5), grassTuft, pebble(0.5, 3), grassTuft],
       },
     ],
-    groups: [
+    decorationGroups: [
       [250, 84, 7, 40, [roseFlower, violetFlower, grassTuft]],
       [865, 84, 6, 40, [purpleMushroom, blueMushroom, grassTuft]],
       [1275, 84, 7, 40, [roseFlower, roseFlower, grassTuft]],
@@ -89,6 +89,6 @@ export const kingsHeights: MapScenery = {
       [1480, 1120, 6, 36, [crystal(0.9), pebble(0.7, 1), grassTuft]],
       [2095, 1110, 8, 40, [violetFlower, roseFlower, grassTuft]],
     ],
-    singles: [[skeleton(palette.ground), 1180, 1140]],
+    singleDecorations: [[skeleton(palette.ground), 1180, 1140]],
   },
 };

@@ -108,7 +108,10 @@ export const spawnerButton = button('TitleHpItem', SPAWNER_SIZE.width, SPAWNER_S
 /** A player who stops within this radius is offered the video. */
 const VIDEO_RADIUS = 100;
 
-/** A chest on the ground. Some are free, others ask for a video and are marked with a ring and a symbol. */
+/**
+ * A chest on the ground. Some are free. For the others, the player has to watch a video; they are marked with a ring and
+ * a symbol.
+ */
 export const treasureChest = component('treasureChest', 96, 84, {
   // The game measures the distance between the player and the middle of the chest.
   anchor: [0.5, 0.5],

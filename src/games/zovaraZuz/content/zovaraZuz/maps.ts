@@ -11,7 +11,7 @@ import { templeWoods } from './templeWoods.ts';
 /** Size of a map. It has no obstacles: they would stop the beasts, while the player's sword could still hit them. */
 const MAP_SIZE = { width: 2720, height: 1230 } as const;
 /**
- * Heights of the two roads. At the upper edge of the map, all circles of the first road are visible above the bag.
+ * Heights of the two roads. The first one is so high that the bag at the bottom of the screen doesn't cover its circles.
  */
 const ROAD_MIDDLES_Y = [210, 910] as const;
 /** Distance from the middle of the circles down to the middle of their road. Leaves space for the captions. */

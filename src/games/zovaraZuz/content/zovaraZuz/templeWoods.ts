@@ -66,7 +66,7 @@ export const templeWoods: MapScenery = {
         bankPlants: [grassTuft, pebble(0.5, 3), grassTuft, pebble(0.6, 1)],
       },
     ],
-    groups: [
+    decorationGroups: [
       [250, 84, 7, 40, [goldFlower, goldFlower, whiteFlower, grassTuft]],
       [865, 84, 6, 40, [violetFlower, violetFlower, grassTuft]],
       [1275, 84, 7, 40, [roseFlower, whiteFlower, grassTuft]],
@@ -85,7 +85,7 @@ export const templeWoods: MapScenery = {
       [1480, 1120, 9, 40, [whiteFlower, violetFlower, grassTuft]],
       [2095, 1110, 8, 40, [goldFlower, whiteFlower, grassTuft]],
     ],
-    singles: [
+    singleDecorations: [
       [lilyPad(palette, 1), 1290, 660],
       [lilyPad(palette, 2), 1150, 630],
       [lilyPad(palette, 1), 240, 700],

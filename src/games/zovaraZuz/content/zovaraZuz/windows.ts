@@ -113,7 +113,7 @@ const coinWindowBackground = component('CoinGround', COIN_WINDOW_WIDTH, COIN_WIN
   ],
 });
 
-/** Offers coins for watching a video. */
+/** Lets the player watch a video to get coins. */
 export const eatingCoinWnd = component('EatingCoinWnd', COIN_WINDOW_WIDTH, COIN_WINDOW_HEIGHT, {
   controllers: { c1: ['0'] },
   parts: [

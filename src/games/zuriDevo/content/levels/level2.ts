@@ -6,7 +6,7 @@ import { block, ditchFloor, endWall, grass, meadow, pillars, reviveFlag, rock } 
 
 const LEVEL_WIDTH = 4860;
 
-/** The key hangs in a gap between rocks. One player goes down on the rope, while the other one holds and pulls. */
+/** The key hangs in a gap between rocks. One player goes down on the rope, and the other one holds and pulls it. */
 export const level2 = levelComponent('level2', {
   width: LEVEL_WIDTH,
   solids: [
@@ -28,7 +28,7 @@ export const level2 = levelComponent('level2', {
       [110, hints.hang],
       [300, flower(islands, 4), 'sways'],
     ]),
-    // A player who falls past the key can climb out on the far side.
+    // A player who falls past the key can climb out on the right.
     rock(1760, 650, 200),
     block(1900, 530, 60),
     block(1930, 410, 30),

@@ -30,7 +30,7 @@ export const level3 = levelComponent('level3', {
     ]),
     reviveFlag(330, 420),
     ...nest(560, 350),
-    // Players who fall can walk along the bottom and climb out on the far side. The same goes for the other nests.
+    // Players who fall can walk along the bottom and climb out on the right. This is also possible at the other nests.
     rock(420, 660, 420),
     block(780, 560, 60),
     meadow(840, 480, 340, [[240, bush(islands, 6, true)]]),
@@ -59,7 +59,7 @@ export const level3 = levelComponent('level3', {
     reviveFlag(4940, 420),
     grass(5020, 420, 160),
     ...nest(5320, 350),
-    // There is also a way out on the near side, for players who have to go back for the key.
+    // Players who fall below this nest can also climb out on the left, to go back for the key.
     rock(5180, 660, 420),
     block(5180, 540, 60),
     block(5540, 560, 60),

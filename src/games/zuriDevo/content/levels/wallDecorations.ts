@@ -84,14 +84,14 @@ const starfish: Art = artAt(
 export function wallDecorations(material: 'grass' | 'stone', y: number, width: number): PartSource[] {
   const height = SEA_Y - y;
   if (width < MIN_WALL_SIZE.width || height < MIN_WALL_SIZE.height) return [];
-  const chance = new Chance(width + y);
+  const random = new Chance(width + y);
   const decorationXs = Array.from(
     { length: Math.floor(width / DECORATION_SPACING) },
-    (_, i) => (i + chance.between(0.35, 0.75)) * DECORATION_SPACING,
+    (_, i) => (i + random.between(0.35, 0.75)) * DECORATION_SPACING,
   );
   if (material === 'stone')
     return decorationXs.map((x) =>
-      picture(ivy(Math.round(chance.between(0.25, 0.55) * height)), {
+      picture(ivy(Math.round(random.between(0.25, 0.55) * height)), {
         x,
         y: TOP_LAYER_HEIGHT - OUTLINE_WIDTH,
       }),
@@ -99,7 +99,7 @@ export function wallDecorations(material: 'grass' | 'stone', y: number, width: n
   return decorationXs.map((x, i) =>
     picture(i % 2 ? starfish : ammonite, {
       x,
-      y: TOP_LAYER_HEIGHT + chance.between(0.25, 0.7) * (height - TOP_LAYER_HEIGHT),
+      y: TOP_LAYER_HEIGHT + random.between(0.25, 0.7) * (height - TOP_LAYER_HEIGHT),
     }),
   );
 }

@@ -64,8 +64,8 @@ export function cardMap(id: number, plan: MapPlan): ComponentSource {
     place(enemyMark, { name, index, x, y, initialPages: { lv: String(level) } });
 
   // Moves the decorations a little, so that they don't stand in rows.
-  const chance = new Chance(id);
-  const randomOffset = () => chance.between(-MAX_SCATTER_PX, MAX_SCATTER_PX);
+  const random = new Chance(id);
+  const randomOffset = () => random.between(-MAX_SCATTER_PX, MAX_SCATTER_PX);
   const placedDecorations = letters.flatMap(({ letter, x, y }) =>
     decorations[letter] ? { art: decorations[letter], x: x + randomOffset(), y: y + randomOffset() } : [],
   );

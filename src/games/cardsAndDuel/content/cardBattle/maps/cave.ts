@@ -23,6 +23,7 @@ export const cave: MapPlan = {
     { x: 960, y: 905, art: caveLake },
     { x: 2185, y: 775, art: caveLake },
   ],
+  // The positions of these letters in `rows` are those of the decorations.
   decorations: {
     w: mineCart(palette, '#ffd24a'),
     h: dragonHoard,

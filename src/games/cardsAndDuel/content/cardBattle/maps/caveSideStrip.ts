@@ -17,22 +17,22 @@ const STONES: readonly Art[] = [
   crystals('#c78aff'),
 ];
 
-function createRow(chance: Chance): readonly Art[] {
-  const firstX = chance.between(40, 76);
+function createRow(random: Chance): readonly Art[] {
+  const firstX = random.between(40, 76);
   return [0, 1, 2].map((i) => {
-    const scale = chance.between(0.65, 1.3);
-    const stone = scaled(scale, chance.pick(STONES));
-    const x = Math.min(firstX + i * STONE_SPACING + chance.between(-18, 18), MAP_MARGINS.side - 52 * scale);
+    const scale = random.between(0.65, 1.3);
+    const stone = scaled(scale, random.pick(STONES));
+    const x = Math.min(firstX + i * STONE_SPACING + random.between(-18, 18), MAP_MARGINS.side - 52 * scale);
     return at(
       Math.max(x, 52 * scale),
-      chance.between(-14, 14),
-      chance.next() < 0.5 ? stone : mirrored(stone),
+      random.between(-14, 14),
+      random.next() < 0.5 ? stone : mirrored(stone),
     );
   });
 }
 
-const chance = new Chance(7);
-const rows = Array.from({ length: ROW_COUNT }, () => createRow(chance));
+const random = new Chance(7);
+const rows = Array.from({ length: ROW_COUNT }, () => createRow(random));
 
 /** A tile for both sides of the cave, with stones of different sizes in irregular positions. */
 export const caveSideStrip: Art = art(

@@ -31,6 +31,7 @@ export const desert: MapPlan = {
     ),
   ],
   ponds: [{ x: 1180, y: 880, art: pond(palette, '#45b8c8', '#f8e6b0') }],
+  // The positions of these letters in `rows` are those of the decorations.
   decorations: {
     n: tent(palette),
     g: pebbles,

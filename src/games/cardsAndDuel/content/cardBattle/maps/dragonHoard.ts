@@ -16,10 +16,10 @@ const crown =
   line('M-17 -5 Q0 1 17 -5', PALE_GOLD, 4) +
   disc(0, -12, 4.5, GEM_COLORS[0], fineline);
 
-const chance = new Chance(4);
+const random = new Chance(4);
 /** Sorted, so that coins in front cover those behind them. */
 const coinPositions = Array.from({ length: COIN_COUNT }, () => {
-  const [angle, distanceShare] = [chance.between(0, 2 * Math.PI), Math.sqrt(chance.next())];
+  const [angle, distanceShare] = [random.between(0, 2 * Math.PI), Math.sqrt(random.next())];
   return { x: Math.cos(angle) * distanceShare * 88, y: 6 + Math.sin(angle) * distanceShare * 50 };
 }).sort((a, b) => a.y - b.y);
 

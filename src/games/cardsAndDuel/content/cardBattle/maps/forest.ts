@@ -18,6 +18,7 @@ export const forest: MapPlan = {
     ),
   ],
   ponds: [{ x: 900, y: 900, art: pond(palette, '#3f9fae', '#8fae6a') }],
+  // The positions of these letters in `rows` are those of the decorations.
   decorations: {
     g: tuft(palette),
     t: lowTree(palette, 'pine'),

@@ -19,6 +19,7 @@ export const meadow: MapPlan = {
     ),
   ],
   ponds: [{ x: 980, y: 860, art: pond(palette, '#58b8e0', '#f0dfae') }],
+  // The positions of these letters in `rows` are those of the decorations.
   decorations: {
     h: house(palette, 1),
     s: signpost(palette, 'right'),

@@ -52,9 +52,9 @@ function drawPond(water: Color, shore: Color, decorations: string): Art {
 
 /** Draws reeds. The origin is at their base. */
 function drawReeds(color: Color, seed: number): string {
-  const chance = new Chance(seed);
+  const random = new Chance(seed);
   return times(6, (i) => {
-    const [x, height, tilt] = [(i - 2.5) * 12, chance.between(52, 92), chance.between(-12, 12)];
+    const [x, height, tilt] = [(i - 2.5) * 12, random.between(52, 92), random.between(-12, 12)];
     const blade = path(
       `M${x - 5} 4 Q${x - 2} ${-height * 0.5} ${x + tilt} ${-height} Q${x + 7} ${-height * 0.5} ${x + 6} 4z`,
       i % 2 ? color : lighter(color, 0.14),

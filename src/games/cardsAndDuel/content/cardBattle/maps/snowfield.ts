@@ -23,6 +23,7 @@ export const snowfield: MapPlan = {
     ),
   ],
   ponds: [{ x: 1900, y: 720, art: frozenPond }],
+  // The positions of these letters in `rows` are those of the decorations.
   decorations: {
     d: snowdrift,
     e: wolfDen,

@@ -8,7 +8,7 @@ export interface Point {
 /** Number of corners that approximate one curve. */
 const CORNERS_PER_CURVE = 6;
 
-/** The area inside an SVG path of absolute `M`, `L` and `Q` commands, as a polygon. */
+/** The area inside an SVG path, as a polygon. The path may contain only the commands `M`, `L` and `Q`. */
 export class Area {
   readonly corners: readonly Point[];
   readonly left: number;

@@ -39,7 +39,7 @@ const MAX_BARNACLE_OFFSET = 9;
 /** Sea monsters on the cutting board: the body, then its barnacles. */
 export const cleaningViews: readonly ComponentSource[] = DivaZaveCleanFishList.map(({ KillComp, Level }) => {
   const { barnacleCount, ...monster } = monsters[Level]!;
-  const chance = new Chance(Level);
+  const random = new Chance(Level);
   const { view, pieceSpacing, pieces } = layOutBoardFish(KillComp, monster, {
     length: 960,
     pieceCount: barnacleCount,
@@ -52,8 +52,8 @@ export const cleaningViews: readonly ComponentSource[] = DivaZaveCleanFishList.m
       item: barnaclePiece,
       scale: Math.min(1.1, (pieceSpacing * 0.8) / BARNACLE_SIZE),
       places: pieces.map(([x, y]) => [
-        x + chance.between(-MAX_BARNACLE_OFFSET, MAX_BARNACLE_OFFSET),
-        y + chance.between(-MAX_BARNACLE_OFFSET, MAX_BARNACLE_OFFSET),
+        x + random.between(-MAX_BARNACLE_OFFSET, MAX_BARNACLE_OFFSET),
+        y + random.between(-MAX_BARNACLE_OFFSET, MAX_BARNACLE_OFFSET),
         '#ffffff',
       ]),
     },

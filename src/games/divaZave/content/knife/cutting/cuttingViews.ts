@@ -40,7 +40,8 @@ const fixedIds: Readonly<Record<string, string>> = {
   FishKill138: 'rqqxx3',
 };
 
-const pieceFormOf: Partial<Record<Species['form'], PieceForm>> = {
+/** The pieces that cover a fish, by its form. `piecePaths` describes them. All other fish have round scales. */
+const pieceFormByFish: Partial<Record<Species['form'], PieceForm>> = {
   urchin: 'yln4',
   puffer: 'yln4',
   squid: 'yln5',
@@ -77,7 +78,7 @@ function createCuttingView(name: string, { xx }: DivaZaveFishRecord, fish: Speci
     ...view,
     id: fixedIds[name],
     crowd: {
-      item: pieceComponents[pieceFormOf[fish.form] ?? 'yln1'],
+      item: pieceComponents[pieceFormByFish[fish.form] ?? 'yln1'],
       scale: Math.round(((pieceSpacing * PIECE_ENLARGEMENT) / PIECE_SIZE) * 100) / 100,
       places: pieces,
     },

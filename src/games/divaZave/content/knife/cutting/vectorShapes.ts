@@ -41,8 +41,8 @@ function zoomPath(d: string, { x, y, scale }: Zoom): string {
 const isColor = (text: string | undefined): text is Color => text?.startsWith('#') ?? false;
 
 /**
- * Converts the paths and circles of an SVG text into styled paths. Lines get thicker with the scale, but less than
- * the drawing. With `outlineWidth`, outlines of filled shapes get that width instead.
+ * Converts the paths and circles of an SVG text into styled paths. With `outlineWidth`, the outlines of filled shapes
+ * get this width.
  */
 export function pathsOfSvg(svg: string, zoom: Zoom, outlineWidth?: number): StyledPath[] {
   return [...svg.matchAll(/<(path|circle)([^>]*)\/>/g)].map(([, kind, attributes]) => {
@@ -64,6 +64,7 @@ export function pathsOfSvg(svg: string, zoom: Zoom, outlineWidth?: number): Styl
   });
 }
 
+/** Lines get thicker in enlarged drawings, but not too thick: at four times the size, they are 1.8 times as thick. */
 const lineWidthScale = (scale: number): number => Math.max(1, scale * 0.45);
 
 /** Returns the path of a circle, made of four curves. */

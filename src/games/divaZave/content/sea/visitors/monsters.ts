@@ -26,9 +26,10 @@ const drawBarnacle = (x: number, y: number, r: number) =>
 interface Monster {
   /** Faces right; it is mirrored to look at the boat. */
   readonly body: Art;
-  /** Position of the body in px, clear of the stern, and half the width of the foam around it. */
+  /** Moves the body away from the stern. */
   readonly offsetX: number;
   readonly offsetY: number;
+  /** Half the width of the foam around the body. */
   readonly foamHalfWidth: number;
   readonly barnacles: readonly (readonly [x: number, y: number, r: number])[];
 }

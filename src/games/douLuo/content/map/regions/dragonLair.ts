@@ -110,13 +110,13 @@ export const dragonLair: Region = {
       bankPlants: [rock(0.5, 3), scaledArt(0.5, pinkCrystals), rock(0.6, 2)],
     },
   ],
-  groups: [
+  decorationGroups: [
     [120, 200, 6, 40, [scaledArt(0.8, pinkCrystals), rock(0.5, 1), scaledArt(0.6, pinkCrystals)]],
     [800, 560, 5, 38, [scaledArt(0.7, pinkCrystals), rock(0.6, 2)]],
     [90, 850, 5, 36, [scaledArt(0.7, pinkCrystals), rock(0.5, 2)]],
     [560, 1200, 6, 40, [scaledArt(0.8, pinkCrystals), rock(0.5, 1), scaledArt(0.6, pinkCrystals)]],
   ],
-  singles: [
+  singleDecorations: [
     [treasure, 420, 250],
     [scaledArt(0.8, chest(p, true)), 500, 306],
     [dragonNest, 640, 420],

@@ -57,13 +57,13 @@ export const frogSwamp: Region = {
     { x: 590, y: 560, rx: 190, ry: 76, water, bankPlants: [grass, reeds, grass, grass, reeds] },
     { x: 730, y: 170, rx: 108, ry: 46, water, bankPlants: [reeds, grass, grass] },
   ],
-  groups: [
+  decorationGroups: [
     [160, 560, 8, 34, [reeds, grass, grass]],
     [860, 470, 4, 30, [reeds, grass]],
     [110, 110, 5, 30, [grass, scaledArt(0.5, bush(swamp, 1))]],
     [530, 160, 4, 30, [grass]],
   ],
-  singles: [
+  singleDecorations: [
     [lilyPad(p, 1), 250, 312],
     [scaledArt(0.8, lilyPad(p, 2)), 158, 286],
     [frogEggs, 196, 336],

@@ -69,13 +69,13 @@ export const graveyard: Region = {
     ),
     magicCircle('#b9f0ff', 760, 350, 96),
   ],
-  groups: [
+  decorationGroups: [
     [150, 610, 6, 32, [paleGrass, graveFlower, paleGrass]],
     [640, 620, 6, 34, [paleGrass, rock(0.5, 2), graveFlower]],
     [820, 470, 4, 28, [paleGrass]],
     [560, 470, 4, 28, [paleGrass]],
   ],
-  singles: [
+  singleDecorations: [
     [uprightGrave, 110, 180],
     [leaningGrave, 240, 186],
     [uprightGrave, 370, 190],

@@ -47,14 +47,14 @@ export const mushroomWoods: Region = {
       bankPlants: [moss, scaledArt(0.5, yellowMushroom), moss, rock(0.5, 2), moss],
     },
   ],
-  groups: [
+  decorationGroups: [
     [140, 170, 9, 34, [scaledArt(0.9, yellowMushroom), scaledArt(0.6, yellowMushroom), moss, moss]],
     [660, 184, 6, 34, [moss]],
     [170, 570, 8, 32, [scaledArt(0.7, paleMushroom), moss, scaledArt(0.9, paleMushroom), moss]],
     [470, 600, 5, 28, [scaledArt(0.5, redMushroom), moss, moss]],
     [330, 300, 4, 30, [rock(0.5, 1), moss]],
   ],
-  singles: [
+  singleDecorations: [
     ...mushroomRing,
     [fallenTrunk, 250, 410],
     [treeStump, 70, 330],

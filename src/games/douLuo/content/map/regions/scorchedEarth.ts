@@ -46,12 +46,12 @@ export const scorchedEarth: Region = {
     },
     { x: 190, y: 190, rx: 106, ry: 46, water: lavaColors, bankPlants: [rock(0.5, 3), rock(0.6, 2)] },
   ],
-  groups: [
+  decorationGroups: [
     [800, 150, 5, 36, [rock(0.7, 1), rock(0.5, 2)]],
     [90, 620, 4, 36, [rock(0.6, 2), rock(0.4, 1)]],
     [840, 600, 4, 34, [rock(0.5, 3), rock(0.7, 2)]],
   ],
-  singles: [
+  singleDecorations: [
     [charredStump, 330, 130],
     [charredStump, 840, 400],
     [charredStump, 560, 420],

@@ -62,12 +62,12 @@ export const scorpionSands: Region = {
       bankPlants: [tuft(tinted({ ground: '#8fbf6a' })), scaledArt(0.8, flower(p, 1)), rock(0.5, 2), grass],
     },
   ],
-  groups: [
+  decorationGroups: [
     [800, 230, 4, 36, [grass, rock(0.5, 1)]],
     [330, 560, 4, 34, [grass, scaledArt(0.5, tree(p, 'cactus', 1))]],
     [110, 130, 4, 34, [rock(0.6, 1), rock(0.4, 3), grass]],
   ],
-  singles: [
+  singleDecorations: [
     [skeleton(SAND_COLOR), 300, 210],
     [scaledArt(0.8, pot('#c9784a')), 546, 236],
     [scaledArt(0.5, tree(p, 'cactus', 1)), 700, 240],

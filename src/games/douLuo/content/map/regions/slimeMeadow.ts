@@ -52,7 +52,7 @@ export const slimeMeadow: Region = {
       bankPlants: [grass, rock(0.5, 2), grass, grass, rock(0.6, 3)],
     },
   ],
-  groups: [
+  decorationGroups: [
     [150, 150, 8, 30, [flower(p, 3), flower(p, 3), flower(p, 2), grass]],
     [690, 180, 9, 32, [flower(p, 1), flower(p, 1), flower(p, 4), grass]],
     [310, 560, 8, 31, [flower(p, 0), flower(p, 2), flower(p, 0), grass]],
@@ -63,7 +63,7 @@ export const slimeMeadow: Region = {
     [560, 250, 4, 24, [grass]],
     [200, 470, 4, 26, [grass]],
   ],
-  singles: [
+  singleDecorations: [
     [treeStump, 250, 250],
     [scaledArt(0.8, bush(p, 2)), 60, 250],
     [slimePuddle, 520, 200],

@@ -44,13 +44,13 @@ export const spiderCave: Region = {
       bankPlants: [scaledArt(0.5, iceCrystals), rock(0.5, 2), rock(0.4, 1)],
     },
   ],
-  groups: [
+  decorationGroups: [
     [460, 250, 5, 34, [scaledArt(0.7, violetCrystals), rock(0.4, 2), scaledArt(0.5, violetCrystals)]],
     [840, 240, 4, 34, [scaledArt(0.7, iceCrystals), rock(0.5, 1)]],
     [560, 620, 5, 34, [scaledArt(0.6, violetCrystals), rock(0.5, 3), scaledArt(0.8, violetCrystals)]],
     [60, 370, 4, 30, [scaledArt(0.6, violetCrystals), rock(0.4, 2)]],
   ],
-  singles: [
+  singleDecorations: [
     [cocoon, 150, 206],
     [scaledArt(0.7, cocoon), 236, 166],
     [cocoon, 730, 470],

@@ -50,12 +50,12 @@ export const wolfSnow: Region = {
       bankPlants: [rock(0.5, 1), scaledArt(0.45, iceCrystals), rock(0.4, 3), rock(0.6, 2)],
     },
   ],
-  groups: [
+  decorationGroups: [
     [170, 160, 6, 40, [youngTree, rock(0.4, 1), youngTree]],
     [800, 150, 5, 36, [scaledArt(0.7, iceCrystals), rock(0.5, 2), scaledArt(0.5, iceCrystals)]],
     [270, 590, 5, 36, [scaledArt(0.6, iceCrystals), scaledArt(0.8, iceCrystals), rock(0.4, 1)]],
   ],
-  singles: [
+  singleDecorations: [
     [scaledArt(0.9, iceCrystals), 300, 270],
     [scaledArt(0.6, iceCrystals), 340, 284],
     [youngTree, 600, 160],

@@ -19,7 +19,7 @@ import {
 } from '#kit';
 import { camp } from '../../palette.ts';
 import * as campObjects from './campObjects.ts';
-import { groundParts, MAP_SIZE } from './ground.ts';
+import { campGroundParts, MAP_SIZE } from './ground.ts';
 import { pine, shrub, smallTree, tallTree } from './plants.ts';
 
 const campFire = component('CampFire', 124, 120, {
@@ -101,7 +101,7 @@ export const campArrow = component('CampArrow', 52, 56, {
 export const campMap = component('homeMap', MAP_SIZE.width, MAP_SIZE.height, {
   withoutFields: true,
   parts: [
-    ...groundParts,
+    ...campGroundParts,
     ...placedObjects.map(([art, x, y], i): PartSource => picture(art, { name: `stands${i}`, x, y })),
     place(campFire, { name: 'standsFire', x: 940, y: 680 }),
     place(campBanner, { name: 'standsFlag', x: 880, y: 560 }),

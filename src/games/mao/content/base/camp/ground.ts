@@ -75,7 +75,7 @@ const footballPitch = shape('drawing', {
 });
 
 /** Everything flat on the ground, in drawing order. */
-export const groundParts: readonly PartSource[] = [
+export const campGroundParts: readonly PartSource[] = [
   picture(grass, { ...MAP_SIZE, tiled: true }),
   ...trampledAreas.map((area) => areaShape(area, 10, PATH_EDGE_COLOR)),
   ...trampledAreas.map((area) => areaShape(area, 0, camp.ground)),

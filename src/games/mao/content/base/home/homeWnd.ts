@@ -33,18 +33,18 @@ import {
   windowButton,
 } from './homeButtons.ts';
 
-/** The buttons at the bottom, which open the windows of the base. */
+/** A button at the bottom, which opens a window of the base. */
 const dockButton = (i: number, name: string, index: number, title: string, art: Art) =>
   place(windowButton, { name, index, x: 16 + i * 124, y: 590, title, icon: art });
 
-const giftCard = sideButton('CampGift', cardColors.gifts);
-const gameCard = sideButton('CampGame', cardColors.games);
+const dailyGiftButton = sideButton('CampGift', cardColors.gifts);
+const otherGameButton = sideButton('CampGame', cardColors.games);
 
-/** The column on the left: daily gifts, then other games. */
+/** A button in the left column: a daily gift or another game. */
 const leftButton = (y: number, card: ComponentSource, name: string, index: number, title: string, art: Art) =>
   place(card, { name, index, x: 16, y, title, icon: art });
 
-/** The column on the right: posters of bosses, then buttons for raids. */
+/** The right column has posters of bosses at the top, and buttons for raids below them. */
 const RIGHT_COLUMN_X = 1264 - SIDE_BUTTON.width;
 const posterAt = (i: number, index: number) =>
   place(posterButton, { name: `bossBtn${i}`, index, x: RIGHT_COLUMN_X, y: 88 + i * 96, ...pinnedRight });
@@ -78,6 +78,7 @@ const campTitle: readonly PartSource[] = [
   text('喵喵营地', { x: 74, y: 16, width: 132, height: 56, ...whiteTextOn(camp.hud, 28) }),
 ];
 
+/** The home window. Its background is the map of the base. */
 export const homeWnd = component('HomeWnd', 1280, 720, {
   parts: [
     place(component('HomeMapLayer', 1280, 720, { parts: [] }), { name: 'homeMap', index: 0 }),
@@ -161,8 +162,8 @@ export const homeWnd = component('HomeWnd', 1280, 720, {
       touchable: true,
     }),
     dockButton(4, 'skinBtn', 18, '换装', icon('noto:t-shirt', 72)),
-    leftButton(292, gameCard, 'godWpBtn', 19, '神器矿工', icon('noto:pick', 60)),
-    leftButton(388, gameCard, 'fishBtn', 20, '漫步钓鱼', icon('noto:fishing-pole', 60)),
+    leftButton(292, otherGameButton, 'godWpBtn', 19, '神器矿工', icon('noto:pick', 60)),
+    leftButton(388, otherGameButton, 'fishBtn', 20, '漫步钓鱼', icon('noto:fishing-pole', 60)),
     place(giftButton(heldPicture('rifle', 84), icon('noto:money-bag', 72)), {
       name: 'giftBtn',
       index: 21,
@@ -175,9 +176,9 @@ export const homeWnd = component('HomeWnd', 1280, 720, {
     posterAt(1, 23),
     posterAt(2, 24),
     posterAt(3, 25),
-    leftButton(484, gameCard, 'hxsyBtn', 26, '化学实验', icon('noto:alembic', 60)),
-    leftButton(88, giftCard, 'flBtn0', 27, '每日补给', icon('noto:wrapped-gift', 60)),
-    leftButton(184, giftCard, 'flBtn1', 28, '每日大奖', icon('noto:money-bag', 60)),
+    leftButton(484, otherGameButton, 'hxsyBtn', 26, '化学实验', icon('noto:alembic', 60)),
+    leftButton(88, dailyGiftButton, 'flBtn0', 27, '每日补给', icon('noto:wrapped-gift', 60)),
+    leftButton(184, dailyGiftButton, 'flBtn1', 28, '每日大奖', icon('noto:money-bag', 60)),
     ...campTitle,
     place(coinLabel, { name: 'coin', x: 232, y: 17 }),
     place(pointingHand('CampHand'), { name: 'hand', visible: false }),

@@ -30,6 +30,7 @@ const LIST_Y = 274;
 const tabsPosition = { x: LIST_X, y: 206 } as const;
 const BUTTON_Y = 610;
 
+/** The shop: a list of goods, and the details and stats of the selected item. */
 export const gunShopWnd = component('GunShopWnd', 1280, 720, {
   controllers: { menu1: Object.keys(pages), purse: ['enough', 'short'] },
   parts: pinToCenter([

@@ -79,7 +79,7 @@ const muzzles = {
 
 const BIPOD_PATH = 'M0 2 L-7 26 M0 2 L8 26';
 
-const extras = {
+const attachments = {
   none: () => '',
   bipod: (x: number) =>
     `<g transform="translate(${x} 0)">${line(BIPOD_PATH, OUTLINE, 7)}${line(BIPOD_PATH, STEEL_COLOR, 2.6)}</g>`,
@@ -91,7 +91,7 @@ export interface GunPlan {
   readonly magazine?: keyof typeof magazines;
   readonly sight?: keyof typeof sights;
   readonly muzzle?: keyof typeof muzzles;
-  readonly extra?: keyof typeof extras;
+  readonly extra?: keyof typeof attachments;
   /** Where the body, the handguard and the barrel end, in pixels to the right of the grip. */
   readonly bodyEnd?: number;
   readonly guardEnd?: number;
@@ -114,7 +114,7 @@ export function longGun(plan: GunPlan): string {
   return (
     rectanglePart(works, -1.5 - bore, barrel, -1.5 + bore, STEEL_COLOR) +
     muzzles[muzzle](barrel) +
-    extras[extra](guard - 6) +
+    attachments[extra](guard - 6) +
     magazines[magazine] +
     GRIP_ART +
     TRIGGER_ART +

@@ -86,6 +86,7 @@ const supplyBox = compose(
 );
 const gunChest = giftChest('#5c9bf0', 'noto:water-pistol');
 
+/** The supply of endless bullets. The player gets it for a video. */
 export const supplyGift = button('lbBtn', 130, 170, {
   anchor: [0.5, 0.7],
   controllers: { type: ['health', 'gun', 'bullets'] },

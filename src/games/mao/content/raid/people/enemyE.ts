@@ -26,6 +26,7 @@ export const enemyE = component('EnemyE', WIDTH, HEIGHT, {
 
 const BOSS_SIZE = { width: 240, height: 280 } as const;
 
+/** A boss. The code adds its figure to the part "body". */
 export const boss = component('Boss', BOSS_SIZE.width, BOSS_SIZE.height, {
   anchor: [0.5, 1],
   clickThrough: true,

@@ -39,6 +39,7 @@ const parachute = artAt(
     line('M-62 -184 q10 -24 34 -32', '#ffc9a0', 6),
 );
 
+/** Visible while the cat is protected after a revival. */
 const shield = artAt(
   -84,
   -164,
@@ -48,6 +49,7 @@ const shield = artAt(
     line('M-50 -112 q14 -24 40 -30', '#ffffff', 7, 0.8),
 );
 
+/** Holds the figure of a melee weapon. */
 const bladeHolder = component('DaoComp', BLADE_AREA.width, BLADE_AREA.height, {
   clickThrough: true,
   anchor: [0.5, (BLADE_AREA.height - (FEET_POSITION.y - HAND_POSITION.y)) / BLADE_AREA.height],
@@ -78,6 +80,7 @@ const rotateTransition = (angle: number, weaponAlpha: number) => ({
   ],
 });
 
+/** The player in a raid: the cat (`mao`) or the mecha (`jj`), with a gun or a melee weapon (`daoComp`). */
 export const playerE = component('PlayerE', WIDTH, HEIGHT, {
   anchor: [0.5, 1],
   clickThrough: true,

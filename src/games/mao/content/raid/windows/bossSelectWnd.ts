@@ -43,6 +43,7 @@ export const bossItem = button('BossItem', WIDTH, HEIGHT, {
 
 const frame = { title: '首领突袭', x: 100, y: 90, width: 1080, height: 596 };
 
+/** The list of bosses. */
 export const bossSelectWnd = component('BossSelectWnd', 1280, 720, {
   parts: pinToCenter([
     campBackground('BossSelectGround', frame),

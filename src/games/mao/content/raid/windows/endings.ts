@@ -38,6 +38,7 @@ export const shootPauseWnd = pauseWindow('ShootPauseWnd', camp, {
   illustration: { scene: pauseScene, note: '敌人也停了火，歇好了再打' },
 });
 
+/** Offers a revival for a video. */
 export const relifeWnd = component('RelifeWnd', WIDTH, HEIGHT, {
   id: 'm5tl10c',
   parts: [
@@ -63,6 +64,7 @@ export const relifeWnd = component('RelifeWnd', WIDTH, HEIGHT, {
 const onlyIfWon = { visibleOn: { win: ['won'] } } as const;
 const onlyIfLost = { visibleOn: { win: ['lost'] } } as const;
 
+/** Shows whether the raid was won, and the mecha pieces. */
 export const resultShootWnd = component('ResultShootWnd', WIDTH, HEIGHT, {
   id: 'm5tl10f',
   controllers: { win: ['won', 'lost'], over: ['soldiers', 'boss'] },

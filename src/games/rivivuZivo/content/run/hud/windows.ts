@@ -24,6 +24,7 @@ import { duoHud, singlePlayerHud } from './hud.ts';
 
 const mapLayer = component('RunMap', 1280, 720, { clickThrough: true, parts: [] });
 
+/** The screen of a run for one player. */
 export const gameWnd = component('GameWnd', 1280, 720, {
   id: 'nayu89',
   parts: [
@@ -32,7 +33,10 @@ export const gameWnd = component('GameWnd', 1280, 720, {
   ],
 });
 
-/** The window sets the positions of both halves when the width of the screen is known. */
+/**
+ * The screen of a run for two players. The window sets the positions of both halves when the width of the screen is
+ * known.
+ */
 export const gameWndDb = component('GameWndDb', 1280, 720, {
   parts: [
     place(mapLayer, { name: 'game', index: 0 }),
@@ -57,6 +61,7 @@ const sceneOfRole = (firstPlayerScene: ComponentSource, secondPlayerScene: Compo
   roleTag({ x: WIDTH / 2 + 130, y: 144, scaleX: 1.4, scaleY: 1.4 }),
 ];
 
+/** Offers a revival for a video. */
 export const relifeWnd = component('RelifeWnd', WIDTH, HEIGHT, {
   controllers: { roleIndex: rolePages },
   parts: [
@@ -81,6 +86,7 @@ export const relifeWnd = component('RelifeWnd', WIDTH, HEIGHT, {
   ],
 });
 
+/** Opens when a player gives up. */
 export const failWnd = component('FailWnd', WIDTH, HEIGHT, {
   controllers: { roleIndex: rolePages },
   parts: [
@@ -98,6 +104,7 @@ export const failWnd = component('FailWnd', WIDTH, HEIGHT, {
   ],
 });
 
+/** Opens when the boss is dead. */
 export const rewardWnd = component('RewardWnd', WIDTH, HEIGHT, {
   parts: [
     windowBackground('RewardGround', campusPalette, windowFrame('击败首领！'), [

@@ -24,6 +24,7 @@ interface FloorArea extends Block {
   readonly kind: FloorAreaKind;
 }
 
+/** An object on the floor. The position is in cells. */
 interface FloorItem {
   readonly art: Art;
   readonly x: number;
@@ -42,7 +43,7 @@ export interface SchoolPlan {
   /** Fixed component id that other systems use. */
   readonly id?: string;
   readonly palette: Palette;
-  /** A floor of the kit, or a tile. */
+  /** The floor: a kind of ground that `groundTile` can draw, or a tile of its own. */
   readonly floor: GroundKind | Art;
   /** Tile for the area outside the outer walls. Defaults to grass. */
   readonly outsideTile?: Art;

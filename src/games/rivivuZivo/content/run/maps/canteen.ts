@@ -3,14 +3,14 @@ import { canteenTable, pantry, stove } from './canteenFurniture.ts';
 import { flowerPot } from './furniture.ts';
 import { grate, napkin } from './litter.ts';
 import type { SchoolPlan } from './SchoolPlan.ts';
-import { menuBoard, wallClock, windowPane } from './wallDecorations.ts';
+import { menuBoard, wallClock, wallWindow } from './wallDecorations.ts';
 
 export const canteen: SchoolPlan = {
   name: '食堂',
   palette: { ...palettes.school, ground: '#f0c489', stone: '#f6ead2' },
   floor: 'tiles',
   wall: { color: '#c96c42', front: '#e59a63' },
-  wallDecorations: { outer: [windowPane], inner: [menuBoard, wallClock] },
+  wallDecorations: { outer: [wallWindow], inner: [menuBoard, wallClock] },
   boxLooks: ['fridge', 'bin', 'carton'],
   furniture: { T: canteenTable, K: stove, N: pantry, P: flowerPot },
   floorAreas: [

@@ -4,7 +4,7 @@ import { openBook, paperSheets, socks } from './litter.ts';
 import { parquet } from './parquet.ts';
 import { rug } from './rugs.ts';
 import type { SchoolPlan } from './SchoolPlan.ts';
-import { painting, wallClock, windowPane } from './wallDecorations.ts';
+import { painting, wallClock, wallWindow } from './wallDecorations.ts';
 
 /** One colour per room. */
 const RUG_COLORS = ['#7fb8e6', '#f0a3a0', '#9bd0a0', '#f2cf7a', '#c3a6e6'] as const;
@@ -14,7 +14,7 @@ export const dormitory: SchoolPlan = {
   palette: palettes.school,
   floor: parquet('#d9aa7a'),
   wall: { color: '#7393bd', front: '#9db8da' },
-  wallDecorations: { outer: [windowPane], inner: [painting, wallClock] },
+  wallDecorations: { outer: [wallWindow], inner: [painting, wallClock] },
   boxLooks: ['suitcase', 'locker', 'carton'],
   furniture: { B: bunkBed, W: wardrobe, P: flowerPot },
   floorAreas: [{ x: 1, y: 9, width: 36, height: 4, kind: 'carpet' }],

@@ -30,7 +30,7 @@ const outlineBands = ({ x, y, width, height }: Block, alpha: number): PartSource
     { x: x + width - LINE_WIDTH, y: y + LINE_WIDTH, width: LINE_WIDTH, height: height - LINE_WIDTH * 2 },
   ].map((band) => shape('rect', { ...band, color: '#ffffff', alpha }));
 
-const shrunk = ({ x, y, width, height }: Block, distance: number): Block => ({
+const shrunkArea = ({ x, y, width, height }: Block, distance: number): Block => ({
   x: x + distance,
   y: y + distance,
   width: width - distance * 2,
@@ -208,8 +208,8 @@ const laneNumbers = art(
 
 const sandpitParts = (area: Block) => [
   filledArea(area, '#a8743f', 1, 12),
-  filledArea(shrunk(area, 10), '#f0d394', 1, 6),
-  picture(rakedSand, { ...shrunk(area, 14), tiled: true }),
+  filledArea(shrunkArea(area, 10), '#f0d394', 1, 6),
+  picture(rakedSand, { ...shrunkArea(area, 14), tiled: true }),
 ];
 
 const CHEVRON_SPACING = 60;
@@ -253,8 +253,8 @@ const floorAreaParts = {
   track: (area: Block) => [
     filledArea(area, '#d9795a', 1, 160),
     ...[50, 100].flatMap((distance) => [
-      filledArea(shrunk(area, distance), '#f3b49c', 1, 140),
-      filledArea(shrunk(area, distance + 5), '#d9795a', 1, 136),
+      filledArea(shrunkArea(area, distance), '#f3b49c', 1, 140),
+      filledArea(shrunkArea(area, distance + 5), '#d9795a', 1, 136),
     ]),
     ...[0.3, 0.7].flatMap((share) => [
       picture(laneNumbers, { x: area.x + area.width * share, y: area.y + 4 }),
@@ -271,7 +271,7 @@ const floorAreaParts = {
   /** Paving with a hopscotch game. */
   hopscotch: (area: Block) => [
     filledArea(area, '#a9a193', 1, 18),
-    filledArea(shrunk(area, 8), '#c9c2b4', 1, 12),
+    filledArea(shrunkArea(area, 8), '#c9c2b4', 1, 12),
     picture(hopscotchArt, {
       x: area.x + (area.width - hopscotchArt.width) / 2,
       y: area.y + (area.height - hopscotchArt.height) / 2,
@@ -294,12 +294,12 @@ const floorAreaParts = {
   /** Stone slabs with a kerb. */
   path: (area: Block) => [
     filledArea(area, '#a9a193', 1, 14),
-    picture(groundTile(palettes.school, 'stone'), { ...shrunk(area, 10), tiled: true }),
+    picture(groundTile(palettes.school, 'stone'), { ...shrunkArea(area, 10), tiled: true }),
   ],
   /** A basketball court. */
   court: (area: Block) => [
     filledArea(area, COURT_COLOR, 1, 10),
-    picture(sportsFloor, { ...shrunk(area, COURT_MARGIN), tiled: true }),
+    picture(sportsFloor, { ...shrunkArea(area, COURT_MARGIN), tiled: true }),
     shape('drawing', {
       ...area,
       alpha: 0.4,
@@ -311,32 +311,32 @@ const floorAreaParts = {
   badminton: (area: Block) => [shape('drawing', { ...area, paths: badmintonLines(area) })],
   /** Blue gym mats side by side. */
   mats: (area: Block) => [
-    filledArea(shrunk(area, 12), '#2f5f9e', 1, 8),
-    picture(gymMat, { ...shrunk(area, 20), tiled: true }),
+    filledArea(shrunkArea(area, 12), '#2f5f9e', 1, 8),
+    picture(gymMat, { ...shrunkArea(area, 20), tiled: true }),
   ],
   carpet: (area: Block) => [
-    filledArea(shrunk(area, 12), '#a8443c', 1, 12),
-    filledArea(shrunk(area, 24), '#e0a64a', 1, 8),
-    filledArea(shrunk(area, 32), '#c4584a', 1, 6),
-    picture(carpetPattern, { ...shrunk(area, 40), tiled: true }),
+    filledArea(shrunkArea(area, 12), '#a8443c', 1, 12),
+    filledArea(shrunkArea(area, 24), '#e0a64a', 1, 8),
+    filledArea(shrunkArea(area, 32), '#c4584a', 1, 6),
+    picture(carpetPattern, { ...shrunkArea(area, 40), tiled: true }),
   ],
   /** A long carpet in a corridor. */
   runner: (area: Block) => [
-    filledArea(shrunk(area, 10), '#8f3f38', 0.75, 16),
-    filledArea(shrunk(area, 18), '#f0c878', 1, 10),
-    filledArea(shrunk(area, 24), '#c4584a', 1, 6),
+    filledArea(shrunkArea(area, 10), '#8f3f38', 0.75, 16),
+    filledArea(shrunkArea(area, 18), '#f0c878', 1, 10),
+    filledArea(shrunkArea(area, 24), '#c4584a', 1, 6),
   ],
   kitchen: (area: Block) => [
-    filledArea(shrunk(area, 10), '#fff8ea', 0.9, 8),
+    filledArea(shrunkArea(area, 10), '#fff8ea', 0.9, 8),
     picture(kitchenTiles, { ...area, tiled: true }),
-    ...outlineBands(shrunk(area, 10), 0.9),
+    ...outlineBands(shrunkArea(area, 10), 0.9),
   ],
   /** A laboratory floor with a striped warning border. */
   hazard: (area: Block) => [
-    filledArea(shrunk(area, 16), '#f4c93c'),
-    picture(warningStripes, { ...shrunk(area, 16), tiled: true }),
-    filledArea(shrunk(area, 30), '#d3e4ea'),
-    picture(tileSeams, { ...shrunk(area, 30), tiled: true }),
+    filledArea(shrunkArea(area, 16), '#f4c93c'),
+    picture(warningStripes, { ...shrunkArea(area, 16), tiled: true }),
+    filledArea(shrunkArea(area, 30), '#d3e4ea'),
+    picture(tileSeams, { ...shrunkArea(area, 30), tiled: true }),
   ],
   /** A large atom symbol. */
   atom: (area: Block) => [shape('drawing', { ...area, alpha: 0.8, paths: atomPaths(area) })],

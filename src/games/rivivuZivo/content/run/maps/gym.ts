@@ -12,14 +12,14 @@ import {
 } from './gymFurniture.ts';
 import { sportsFloor } from './parquet.ts';
 import type { SchoolPlan } from './SchoolPlan.ts';
-import { bunting, scoreboard, wallBars, windowPane } from './wallDecorations.ts';
+import { bunting, scoreboard, wallBars, wallWindow } from './wallDecorations.ts';
 
 export const gym: SchoolPlan = {
   name: '体育馆',
   palette: palettes.school,
   floor: sportsFloor,
   wall: { color: '#3f70b4', front: '#6aa0dc' },
-  wallDecorations: { outer: [windowPane, wallBars, bunting, wallBars], inner: [scoreboard] },
+  wallDecorations: { outer: [wallWindow, wallBars, bunting, wallBars], inner: [scoreboard] },
   boxLooks: ['locker', 'crate', 'suitcase'],
   furniture: { S: teamBench, R: ballRack, H: hoopAtLeft, J: hoopAtRight },
   floorAreas: [

@@ -2,7 +2,7 @@ import { palettes } from '#kit';
 import { bench, bookcase, flowerPot, lockers, schoolDesk } from './furniture.ts';
 import { paperPlane, paperSheets } from './litter.ts';
 import type { SchoolPlan } from './SchoolPlan.ts';
-import { blackboard, noticeBoard, wallClock, windowPane } from './wallDecorations.ts';
+import { blackboard, noticeBoard, wallClock, wallWindow } from './wallDecorations.ts';
 
 /** The first map. The first box and the exit are straight ahead of the start, so that new players find them. */
 export const hall: SchoolPlan = {
@@ -10,7 +10,7 @@ export const hall: SchoolPlan = {
   palette: { ...palettes.school, ground: '#c9d8a8', stone: '#e9e2cf' },
   floor: 'tiles',
   wall: { color: '#b98658', front: '#7fa968' },
-  wallDecorations: { outer: [windowPane], inner: [noticeBoard, blackboard, wallClock] },
+  wallDecorations: { outer: [wallWindow], inner: [noticeBoard, blackboard, wallClock] },
   boxLooks: ['desk', 'schoolbag', 'locker'],
   furniture: { T: schoolDesk, L: lockers, K: bookcase, S: bench, P: flowerPot },
   floorAreas: [

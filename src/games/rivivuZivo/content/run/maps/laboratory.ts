@@ -3,7 +3,7 @@ import { lockers } from './furniture.ts';
 import { chemicalDrum, computer, experimentTable, liquidTank } from './laboratoryFurniture.ts';
 import { grate, paperSheets, puddle } from './litter.ts';
 import type { SchoolPlan } from './SchoolPlan.ts';
-import { wallChart, wallClock, windowPane } from './wallDecorations.ts';
+import { wallChart, wallClock, wallWindow } from './wallDecorations.ts';
 
 export const laboratory: SchoolPlan = {
   name: '实验楼',
@@ -11,7 +11,7 @@ export const laboratory: SchoolPlan = {
   palette: palettes.laboratory,
   floor: 'steel',
   wall: { color: '#6d8fa3', front: '#9dbccb' },
-  wallDecorations: { outer: [windowPane], inner: [wallChart, wallClock] },
+  wallDecorations: { outer: [wallWindow], inner: [wallChart, wallClock] },
   boxLooks: ['fridge', 'safe', 'locker'],
   furniture: { E: experimentTable, Q: liquidTank, L: lockers, M: computer, D: chemicalDrum },
   floorAreas: [

@@ -4,7 +4,7 @@ import { openBook, paperSheets } from './litter.ts';
 import { parquet } from './parquet.ts';
 import { bookPiles } from './rugs.ts';
 import type { SchoolPlan } from './SchoolPlan.ts';
-import { noticeBoard, painting, windowPane } from './wallDecorations.ts';
+import { noticeBoard, painting, wallWindow } from './wallDecorations.ts';
 
 export const library: SchoolPlan = {
   name: '图书馆',
@@ -12,7 +12,7 @@ export const library: SchoolPlan = {
   palette: palettes.school,
   floor: parquet('#cf9c68'),
   wall: { color: '#8a5836', front: '#b27a4c' },
-  wallDecorations: { outer: [windowPane], inner: [painting, noticeBoard] },
+  wallDecorations: { outer: [wallWindow], inner: [painting, noticeBoard] },
   boxLooks: ['carton', 'desk', 'chest'],
   furniture: { S: bookcase, T: readingTable, P: flowerPot },
   floorAreas: [

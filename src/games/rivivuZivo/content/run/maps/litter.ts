@@ -30,14 +30,14 @@ export function scatteredLitter(
   litter: readonly Art[],
   freeCells: readonly PointData[],
 ): readonly PartSource[] {
-  const chance = new Chance(freeCells.length);
+  const random = new Chance(freeCells.length);
   return freeCells.flatMap(({ x, y }) => {
-    const hasLitter = litter.length > 0 && chance.next() * CELLS_PER_LITTER < 1;
+    const hasLitter = litter.length > 0 && random.next() * CELLS_PER_LITTER < 1;
     const position = {
-      x: (x + chance.between(0.4, 0.6)) * CELL_SIZE,
-      y: (y + chance.between(0.4, 0.6)) * CELL_SIZE,
+      x: (x + random.between(0.4, 0.6)) * CELL_SIZE,
+      y: (y + random.between(0.4, 0.6)) * CELL_SIZE,
     };
-    return hasLitter ? [picture(chance.pick(litter), { ...position, alpha: LITTER_ALPHA })] : [];
+    return hasLitter ? [picture(random.pick(litter), { ...position, alpha: LITTER_ALPHA })] : [];
   });
 }
 

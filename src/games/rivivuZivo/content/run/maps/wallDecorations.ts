@@ -29,7 +29,7 @@ const wallDecoration = (width: number, svg: string, floorLight?: Art): WallDecor
   floorLight,
 });
 
-export const windowPane = wallDecoration(
+export const wallWindow = wallDecoration(
   84,
   box(-39, -15, 78, 30, 4, '#fff6df', fineline) +
     times(

@@ -80,6 +80,7 @@ const fallAnimation = (angle: number): TransitionSource => ({
   ],
 });
 
+/** An enemy with its baton (`qtwp`). The controller `tx` selects what it looks like. */
 export const enemy = component('Enemy', PERSON_WIDTH, PERSON_HEIGHT, {
   id: 'ap8g5m',
   anchor: [0.5, 1],

@@ -9,7 +9,9 @@ import {
   personShadow,
 } from './personArt.ts';
 
+/** Parts of the body that are drawn with the hair. */
 const HEAD_SLOTS = ['hair', 'tail'];
+/** Parts of the body that are drawn with the clothes. */
 const BODY_SLOTS = [
   'farArm',
   'farLeg',
@@ -66,7 +68,7 @@ const [book, ball, bag] = [
 
 const numberedPages = (count: number) => Array.from({ length: count }, (_, i) => `${i}`);
 
-/** A bystander. Clothes, hair, hat and carried object are chosen separately. */
+/** A bystander. Clothes (`tx`), hair, headwear (`yc`) and the carried object (`wpType`) are chosen separately. */
 export const npc = component('Npc', PERSON_WIDTH, PERSON_HEIGHT, {
   anchor: [0.5, 1],
   clickThrough: true,

@@ -40,7 +40,10 @@ const aimingLine = art(
   ).join(''),
 );
 
-/** A weapon is drawn next to the middle of the body and rotates around that point, so that it can change sides. */
+/**
+ * A weapon is drawn beside the player's body and turns around the middle of the body. So it can point to the left and
+ * to the right.
+ */
 const heldWeapon = { x: FEET_POSITION.x, y: HAND_Y, width: 175, height: 95, anchor: [0.12, 0.53] } as const;
 
 const SLASH_ANGLES = [-95, 60] as const;
@@ -53,6 +56,7 @@ const lieDownAnimation = (angle: number, heldItemAlpha: number): TransitionSourc
   ],
 });
 
+/** The player with a melee weapon (`jzwp`), a gun (`ycwp`) or bare fists (`qtwp`). */
 export const player = component('Player', PERSON_WIDTH, PERSON_HEIGHT, {
   id: 'ap8g6g',
   anchor: [0.5, 1],

@@ -6,7 +6,7 @@ import { FitLight } from '../ui/GameChemistry.gen.ts';
 import { hand } from './hand.ts';
 
 /** Marks every part on the table where the carried item fits. */
-export class FitMarkers extends Script<Component> {
+export class DropTargetMarkers extends Script<Component> {
   private readonly markers: FitLight[] = [];
 
   constructor(private readonly layer: Component) {
@@ -16,7 +16,7 @@ export class FitMarkers extends Script<Component> {
   override update(): void {
     const items = hand.isFree ? [] : itemsOn(this.owner);
     const carriedItem = items.find((item) => item.isCarried);
-    const fittingParts = carriedItem ? items.flatMap((item) => item.fittingPartFor(carriedItem) ?? []) : [];
+    const fittingParts = carriedItem ? items.flatMap((item) => item.dropTargetFor(carriedItem) ?? []) : [];
     while (this.markers.length < fittingParts.length) {
       this.markers.push(this.layer.addChild(FitLight.createInstance()));
     }

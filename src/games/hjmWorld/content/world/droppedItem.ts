@@ -4,7 +4,7 @@ const DROP_SIZE = 54;
 const centered = { anchor: [0.5, 0.5], x: DROP_SIZE / 2, y: DROP_SIZE / 2 } as const;
 
 /** An item, coins or diamonds on the ground. */
-export const mapTool = label('MapTool', DROP_SIZE, DROP_SIZE, {
+export const droppedItem = label('MapTool', DROP_SIZE, DROP_SIZE, {
   anchor: [0.5, 0.5],
   clickThrough: true,
   controllers: { c1: ['item', 'coin', 'diamond'] },

@@ -18,7 +18,7 @@ const [WIDTH, HEIGHT] = [160, 156] as const;
 /**
  * A weapon in the shop, with its name and its price in diamonds. Weapons that the player already has stay available.
  */
-export const wareBtn = button('WareBtn', WIDTH, HEIGHT, {
+export const shopWeaponButton = button('WareBtn', WIDTH, HEIGHT, {
   button: { mode: 'radio' },
   controllers: { button: ['up', 'selected'], purse: ['enough', 'short'], owned: ['no', 'yes'] },
   parts: [

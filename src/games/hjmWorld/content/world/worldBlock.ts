@@ -6,7 +6,7 @@ import { damageTransition, labelsAbove } from './labelsAbove.ts';
 const crackPictures = ([1, 2, 3] as const).map((stage): Art => scaled(CELL_SIZE / 80, cracks(stage)));
 
 /** A block in a cell of the world. */
-export const mapItem = label('MapItem', CELL_SIZE, CELL_SIZE, {
+export const worldBlock = label('MapItem', CELL_SIZE, CELL_SIZE, {
   id: 'lugbnq',
   clickThrough: true,
   controllers: { c1: ['whole', 'broken'], ph: ['0', '1', '2', '3'] },

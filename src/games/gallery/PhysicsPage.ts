@@ -9,7 +9,7 @@ const ROPE_LENGTH_PX = 180;
 const ROPE_COLOR = 0x8a5a36;
 
 /** Physics: a pile of crates, and two crates that are connected by a rope. */
-export class BodiesPage extends Script<BodiesView> {
+export class PhysicsPage extends Script<BodiesView> {
   private readonly rope = new Shape();
   private tiedCrates: readonly [Crate, Crate] | null = null;
 

@@ -3,7 +3,7 @@ import { PopUp } from '#shell/window/PopUp';
 import { ClearWnd } from './ui/GameChemistry.gen.ts';
 
 /** Asks before a table with a finished reaction is cleared. */
-export class ChemistryClearWindow extends PopUp<ClearWnd> {
+export class ClearTableWindow extends PopUp<ClearWnd> {
   constructor() {
     super(ClearWnd, { nativeAd: null });
   }
