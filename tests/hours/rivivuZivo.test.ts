@@ -18,7 +18,7 @@ test('a clumsy player makes progress, too', () => {
   expect(minutesToWeapon(play(45, clumsy), '武士刀')).toBeLessThan(45);
 });
 
-test('videos and avoided fights are hardly faster than normal play', () => {
+test('a player who watches videos and avoids fights makes hardly faster progress', () => {
   click('RivivuZivoModeSelectWnd/oneBtn');
   click('RivivuZivoHomeWnd/cash');
   for (let video = 0; video < 2; video++) click('AddDiamondWnd/videoBtn');

@@ -13,6 +13,7 @@ const pauseScene = landscape.scene(
 export const pauseWnd = pauseWindow('PauseWnd', ink, {
   home: 'homeBtn',
   resume: 'continueBtn',
+  // Both numbers are the positions of the buttons in the list of children.
   homeIndex: 1,
   resumeIndex: 2,
   illustration: { scene: pauseScene, note: '现在回家，这趟钓的鱼就放走了' },
