@@ -2,6 +2,7 @@ import type { AdSection } from '#platform/ads/AdSection';
 
 /** Imprint on the start screens of all platforms. */
 const imprint: AdSection = {
+  /** The holder of the copyright, and the number under which the software is registered. */
   author: '著作权人：蓝风筝互动工作室',
   authorId: '登记号：2025SR0417263',
   company: '蓝风筝互动工作室',

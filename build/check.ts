@@ -88,24 +88,26 @@ function testChecks(name: string, project: string, isOfProject: (test: string) =
 }
 
 /** Runs one check. Prints its output only if it fails. */
-function runCheck({ name, command, fixCommand }: Check): Promise<CheckResult> {
+async function runCheck({ name, command, fixCommand }: Check): Promise<CheckResult> {
+  const start = performance.now();
+  const { ok, output } = await runCommand(command);
+  const seconds = ((performance.now() - start) / 1000).toFixed(1);
+  console.log(`${ok ? '✓' : '✗'} ${name} (${seconds} s)`);
+  if (!ok) {
+    console.error(output);
+    if (fixCommand) console.error(`Run \`${fixCommand}\` to fix most of these problems.`);
+  }
+  return { name, ok };
+}
+
+function runCommand(command: string): Promise<{ ok: boolean; output: string }> {
   return new Promise((resolve) => {
-    const start = performance.now();
     const output: Buffer[] = [];
     const child = spawn(command, {
       shell: true,
       env: { ...process.env, FORCE_COLOR: process.stdout.isTTY ? '1' : '0' },
     });
     for (const stream of [child.stdout, child.stderr]) stream.on('data', (data: Buffer) => output.push(data));
-    child.on('close', (code) => {
-      const ok = code === 0;
-      const seconds = ((performance.now() - start) / 1000).toFixed(1);
-      console.log(`${ok ? '✓' : '✗'} ${name} (${seconds} s)`);
-      if (!ok) {
-        console.error(Buffer.concat(output).toString());
-        if (fixCommand) console.error(`Run \`${fixCommand}\` to fix most of these problems.`);
-      }
-      resolve({ name, ok });
-    });
+    child.on('close', (code) => resolve({ ok: code === 0, output: Buffer.concat(output).toString() }));
   });
 }

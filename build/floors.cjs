@@ -14,7 +14,7 @@ module.exports = {
     ...upwardImports,
     {
       name: 'game-imports-other-game',
-      comment: 'Games open each other through their launch operations.',
+      comment: 'Games open each other with `launch()`.',
       severity: 'error',
       from: { path: '^src/games/([^/]+)/' },
       to: { path: '^src/games/', pathNot: '^src/games/$1/' },

@@ -18,20 +18,22 @@ const picturePath = path.join(folder, `${requested.replaceAll('/', '-')}.png`);
 const isFigure = requested.startsWith('sk/');
 const content = await ContentBuilder.open(folder);
 
-/** Builds the requested product and returns its base path. */
+/** Builds the requested package or figure, and returns the path of its files without their extensions. */
 async function buildContent(isRequested: (basePath: string) => boolean): Promise<string> {
   const { entry, problems } = await content.find(isRequested);
   if (!entry) {
-    const folder = isFigure ? /^subpack2\/(?=sk\/)/ : /^.*\/fgui\//;
-    const availableNames = content.allEntries.flatMap(({ basePath }) =>
-      folder.test(basePath) ? basePath.replace(folder, '') : [],
-    );
-    throw new Error(
-      [`"${requested}" was not found. Available: ${availableNames.join(', ')}`, ...problems].join('\n'),
-    );
+    const message = `"${requested}" was not found. Available: ${availableNames().join(', ')}`;
+    throw new Error([message, ...problems].join('\n'));
   }
   await content.build(entry);
   return entry.basePath;
+}
+
+/** Returns what can be requested instead: all figures, or all packages. */
+function availableNames(): string[] {
+  const parentFolder = isFigure ? /^subpack2\/(?=sk\/)/ : /^.*\/fgui\//;
+  const paths = content.allEntries.map(({ basePath }) => basePath);
+  return paths.filter((name) => parentFolder.test(name)).map((name) => name.replace(parentFolder, ''));
 }
 
 async function drawFigure(): Promise<void> {

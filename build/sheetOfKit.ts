@@ -28,8 +28,8 @@ function picturesOf(value: unknown): Art[] {
 function arrangeInRows(pictures: readonly Art[]): Art {
   let [x, y, rowHeight] = [GAP_PX, GAP_PX, 0];
   const placed = pictures.map((picture) => {
-    if (x > GAP_PX && x + picture.width > SHEET_WIDTH_PX - GAP_PX)
-      [x, y, rowHeight] = [GAP_PX, y + rowHeight + GAP_PX, 0];
+    const isRowFull = x > GAP_PX && x + picture.width > SHEET_WIDTH_PX - GAP_PX;
+    if (isRowFull) [x, y, rowHeight] = [GAP_PX, y + rowHeight + GAP_PX, 0];
     const positioned = kit.at(x, y, clipToBounds(picture));
     x += picture.width + GAP_PX;
     rowHeight = Math.max(rowHeight, picture.height);

@@ -10,16 +10,21 @@ const TEST_FOLDERS = ['src/games', 'tests/node/games', BROWSER_TESTS];
  */
 export async function testsOf(folder: string): Promise<string[]> {
   const isInFolder = (file: string) => file.includes(`/${folder}/`);
+  const isRelated = async (test: string) => {
+    const isNamedAfterFolder = path.basename(test).startsWith(folder);
+    return isInFolder(test) || isNamedAfterFolder || (await filesUsedBy(test)).some(isInFolder);
+  };
   const tests = (await Promise.all(TEST_FOLDERS.map(testsIn))).flat();
-  const isRelated = await Promise.all(
-    tests.map(async (test) => {
-      if (isInFolder(test) || path.basename(test).startsWith(folder)) return true;
-      const imports = await importsOf(test);
-      const neighbours = imports.filter((file) => path.dirname(file) === path.dirname(test));
-      return [...imports, ...(await Promise.all(neighbours.map(importsOf))).flat()].some(isInFolder);
-    }),
-  );
-  return tests.filter((_, i) => isRelated[i]);
+  const areRelated = await Promise.all(tests.map(isRelated));
+  return tests.filter((_, i) => areRelated[i]);
+}
+
+/** Returns the files that a test imports, directly or through other files in its folder. */
+async function filesUsedBy(test: string): Promise<string[]> {
+  const imports = await importsOf(test);
+  const neighbours = imports.filter((file) => path.dirname(file) === path.dirname(test));
+  const indirectImports = await Promise.all(neighbours.map(importsOf));
+  return [...imports, ...indirectImports.flat()];
 }
 
 async function testsIn(folder: string): Promise<string[]> {

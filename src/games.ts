@@ -1,4 +1,4 @@
-// Each game registers its launch operation when its `launch.ts` is imported. Add one import per game.
+// Each game registers its launch name when its `launch.ts` is imported. Add one import per game.
 import './games/gallery/launch.ts';
 import './games/zuriDevo/launch.ts';
 import './games/zovaraZuz/launch.ts';

@@ -26,21 +26,13 @@ export async function timeBuild(): Promise<BuildTimes> {
   const folder = await mkdtemp(path.join(tmpdir(), 'bench-'));
   const processes: ChildProcess[] = [];
   const startCommand = (command: string) => {
-    // A process group of its own, so that all child processes can be ended, too.
-    const child = spawn(command, {
-      cwd: folder,
-      shell: true,
-      detached: true,
-      env: { ...process.env, PORT: '0' },
-    });
+    const child = startIn(folder, command);
     processes.push(child);
     return child;
   };
   try {
-    await cp('.', folder, {
-      recursive: true,
-      filter: (file) => !EXCLUDED_FOLDERS.includes(path.normalize(file)),
-    });
+    const isIncluded = (file: string) => !EXCLUDED_FOLDERS.includes(path.normalize(file));
+    await cp('.', folder, { recursive: true, filter: isIncluded });
     const startTime = performance.now();
     await waitForOutput(startCommand('npm ci && echo installed'), /installed/);
     const installedTime = performance.now();
@@ -58,6 +50,12 @@ export async function timeBuild(): Promise<BuildTimes> {
     for (const { pid, exitCode } of processes) if (pid && exitCode === null) process.kill(-pid);
     await rm(folder, { recursive: true, force: true, maxRetries: 5 });
   }
+}
+
+/** Starts a command in a process group of its own, so that all its child processes can be ended, too. */
+function startIn(folder: string, command: string): ChildProcess {
+  const env = { ...process.env, PORT: '0' };
+  return spawn(command, { cwd: folder, shell: true, detached: true, env });
 }
 
 /** Waits until the output of a command matches a pattern. */

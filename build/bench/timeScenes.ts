@@ -1,4 +1,5 @@
 import { build } from 'esbuild';
+import type { Browser } from 'playwright-core';
 import { openBrowser } from '../browser.ts';
 import type { SceneName } from './page.ts';
 
@@ -10,24 +11,8 @@ const MEASUREMENT_ROUNDS = 4;
 
 /** Returns the milliseconds of script that one step of each scene takes. */
 export async function timeScenes(): Promise<Readonly<Record<SceneName, number>>> {
-  const { outputFiles } = await build({
-    entryPoints: ['build/bench/page.ts'],
-    bundle: true,
-    format: 'iife',
-    globalName: 'bench',
-    write: false,
-  });
-  const script = outputFiles[0]?.text ?? '';
+  const script = await pageScript();
   const browser = await openBrowser();
-  const timeScene = async (scene: SceneName): Promise<number> => {
-    const page = await browser.newPage({ viewport: VIEWPORT_PX });
-    page.on('pageerror', (error) => console.error(error));
-    await page.setContent('<body style="margin:0;height:100vh"></body>');
-    await page.addScriptTag({ content: script });
-    const ms = await page.evaluate<number>(`bench.measureScene('${scene}')`);
-    await page.close();
-    return ms;
-  };
   const bestTimes = {
     bareSprites: Infinity,
     movingPictures: Infinity,
@@ -37,10 +22,34 @@ export async function timeScenes(): Promise<Readonly<Record<SceneName, number>>>
   try {
     // The scenes take turns, so that a busy moment of the machine affects all of them.
     for (let round = 0; round < MEASUREMENT_ROUNDS; round++) {
-      for (const scene of SCENE_NAMES) bestTimes[scene] = Math.min(bestTimes[scene], await timeScene(scene));
+      for (const scene of SCENE_NAMES) {
+        const ms = await timeScene(scene, browser, script);
+        bestTimes[scene] = Math.min(bestTimes[scene], ms);
+      }
     }
   } finally {
     await browser.close();
   }
   return bestTimes;
+}
+
+async function pageScript(): Promise<string> {
+  const { outputFiles } = await build({
+    entryPoints: ['build/bench/page.ts'],
+    bundle: true,
+    format: 'iife',
+    globalName: 'bench',
+    write: false,
+  });
+  return outputFiles[0]?.text ?? '';
+}
+
+async function timeScene(scene: SceneName, browser: Browser, script: string): Promise<number> {
+  const page = await browser.newPage({ viewport: VIEWPORT_PX });
+  page.on('pageerror', (error) => console.error(error));
+  await page.setContent('<body style="margin:0;height:100vh"></body>');
+  await page.addScriptTag({ content: script });
+  const ms = await page.evaluate<number>(`bench.measureScene('${scene}')`);
+  await page.close();
+  return ms;
 }

@@ -69,6 +69,7 @@ export class ContentBuilder {
   async readDescriptions(onlyFile?: string): Promise<string[]> {
     this.content = await bundleContent(onlyFile);
     const { modules, problems } = this.content;
+    // The name of a bundle changes with its content, so a module with a known bundle has not changed.
     const listings = await Promise.all(
       modules.map((module) => this.listings.get(module.bundlePath) ?? this.listProductsOf(module)),
     );
@@ -117,13 +118,15 @@ export class ContentBuilder {
   /** Lists the products of a module, or takes the list from the cache. Updates the component classes. */
   private async listProductsOf(module: ContentModule): Promise<ModuleListing> {
     const cacheFile = path.join(cacheFolder, 'listings', `${cacheKeyOf(module.bundlePath)}.json`);
-    const json = await readFile(cacheFile, 'utf8').catch(() => null);
+    const json = await readFileIfExists(cacheFile);
     const listing: ModuleListing = json
       ? JSON.parse(json)
       : await this.workers.run(module, { name: 'listProductsOf' });
-    if (!json && !listing.problem) await writeFileAtomically(cacheFile, JSON.stringify(listing));
+    const isNew = !json;
+    if (isNew && !listing.problem) await writeFileAtomically(cacheFile, JSON.stringify(listing));
     for (const { file, text } of listing.classes) {
-      if ((await readFile(file, 'utf8').catch(() => null)) !== text) await writeFileAtomically(file, text);
+      const existingText = await readFileIfExists(file);
+      if (existingText !== text) await writeFileAtomically(file, text);
     }
     return listing;
   }
@@ -189,6 +192,10 @@ export class ContentBuilder {
     const problem = await run.catch((reason) => `${entry.module.file}: ${entry.basePath}: ${reason}`);
     if (problem) throw new Error(problem);
   }
+}
+
+function readFileIfExists(file: string): Promise<string | null> {
+  return readFile(file, 'utf8').catch(() => null);
 }
 
 /** Whether two entries have the same description. The name of a bundle changes with its content. */

@@ -26,15 +26,11 @@ const KIT_FILE = 'src/kit/index.ts';
 export async function bundleContent(onlyFile?: string): Promise<BundledContent> {
   const files = (await readdir('src', { recursive: true })).map((name) => path.posix.join('src', name));
   const kit = (await bundleForNode(KIT_FILE)).module;
+  const isWanted = (file: string) => CONTENT_FILE.test(file) && (onlyFile === undefined || file === onlyFile);
   const problems: string[] = [];
-  const bundles = await Promise.all(
-    files
-      .filter((file) => CONTENT_FILE.test(file) && (onlyFile === undefined || file === onlyFile))
-      .sort()
-      .map((file) =>
-        bundleForNode(file, [shareKit(kit)]).catch(({ message }: Error) => void problems.push(message)),
-      ),
-  );
+  const bundleModule = (file: string) =>
+    bundleForNode(file, [shareKit(kit)]).catch(({ message }: Error) => void problems.push(message));
+  const bundles = await Promise.all(files.filter(isWanted).sort().map(bundleModule));
   // Files without a default export only contain helpers.
   const modules = bundles.flatMap((bundle) => (bundle?.exports.includes('default') ? bundle.module : []));
   return { modules, kit, problems };

@@ -10,10 +10,10 @@ export type ContentSource = PackageSource | FigureSource | SoundsSource;
 
 /** The smallest unit that is built separately: one package, one file of figures, or one sound. */
 export interface Product {
-  /** Path of its files without their extensions. */
+  /** Path of the product's files without their extensions. */
   readonly basePath: string;
-  /** Writes the files into a folder. */
-  readonly build: (outputFolder: string, format: ContentFormat) => Promise<void>;
+  /** Writes the files. `outputPath` is the full path without extensions. */
+  readonly build: (outputPath: string, format: ContentFormat) => Promise<void>;
 }
 
 export function productsOf(source: ContentSource): Product[] {
@@ -22,23 +22,13 @@ export function productsOf(source: ContentSource): Product[] {
       return [
         { basePath: `${source.folder}/${source.name}`, build: (...args) => makePackage(source, ...args) },
       ];
-    case 'figures': {
-      const basePath = `subpack2/sk/${source.path}`;
-      return [
-        {
-          basePath,
-          build: (outputFolder, format) => makeFigures(source, path.join(outputFolder, basePath), format),
-        },
-      ];
-    }
+    case 'figures':
+      return [{ basePath: `subpack2/sk/${source.path}`, build: (...args) => makeFigures(source, ...args) }];
     case 'sounds':
-      return Object.entries(source.sounds).map(([name, sound]) => {
-        const basePath = path.posix.join('subpack2/sound', source.folder, name);
-        return {
-          basePath,
-          build: (outputFolder, format) => makeSound(sound, path.join(outputFolder, basePath), format),
-        };
-      });
+      return Object.entries(source.sounds).map(([name, sound]) => ({
+        basePath: path.posix.join('subpack2/sound', source.folder, name),
+        build: (...args) => makeSound(sound, ...args),
+      }));
   }
 }
 
@@ -46,12 +36,12 @@ export function productsOf(source: ContentSource): Product[] {
 
 async function makePackage(
   source: PackageSource,
-  outputFolder: string,
+  outputPath: string,
   { sheets }: ContentFormat,
 ): Promise<void> {
   const { packageFiles } = await import('../package/packageFiles.ts');
   const files = await packageFiles(new PackagePlan(source), sheets);
-  const folder = path.join(outputFolder, source.folder);
+  const folder = path.dirname(outputPath);
   await Promise.all(
     [...files].map(([name, content]) => writeFileAtomically(path.join(folder, name), content)),
   );

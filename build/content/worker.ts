@@ -9,17 +9,18 @@ import type { ContentFormat } from './ContentFormat.ts';
 import type { ContentSource } from './products.ts';
 import { productsOf } from './products.ts';
 
-/** Refers to the description of a product. */
+/** Says where a product (one package, one file of figures, or one sound) is described. */
 export interface ContentEntry {
   readonly module: ContentModule;
   /** Index of the product in its module. */
   readonly index: number;
-  /** Path of its files without their extensions. */
+  /** Path of the product's files without their extensions. */
   readonly basePath: string;
 }
 
-/** The products of a module, or the reason why it can't be read. */
+/** What a module describes, or the reason why the module can't be read. */
 export interface ModuleListing {
+  /** One for each package, file of figures and sound. */
   readonly entries: readonly ContentEntry[];
   /** Source files with the component classes. */
   readonly classes: readonly { readonly file: string; readonly text: string }[];
@@ -32,7 +33,7 @@ export interface BuildOrder {
   readonly format: ContentFormat;
 }
 
-/** Lists the products of a module. */
+/** Lists the packages, figures and sounds that a module describes. */
 export async function listProductsOf(module: ContentModule): Promise<ModuleListing> {
   try {
     const sources = await sourcesOf(module);
@@ -46,11 +47,11 @@ export async function listProductsOf(module: ContentModule): Promise<ModuleListi
   }
 }
 
-/** Builds one product. Returns a message if that fails. */
+/** Builds one package, one file of figures, or one sound. Returns a message if that fails. */
 export async function buildProduct({ entry, outputFolder, format }: BuildOrder): Promise<string | undefined> {
   try {
     const products = (await sourcesOf(entry.module)).flatMap(productsOf);
-    await products[entry.index]!.build(outputFolder, format);
+    await products[entry.index]!.build(path.join(outputFolder, entry.basePath), format);
   } catch (error) {
     return describeError(error, entry.module);
   }

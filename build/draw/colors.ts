@@ -129,10 +129,13 @@ export function splitByColor(bitmaps: readonly Bitmap[]): [Bitmap[], Bitmap[]] {
 function splitByArea(bitmaps: readonly Bitmap[]): [Bitmap[], Bitmap[]] {
   const areaOf = ({ width, height }: Bitmap) => width * height;
   const totalArea = bitmaps.reduce((sum, bitmap) => sum + areaOf(bitmap), 0);
-  let area = areaOf(bitmaps[0]!);
-  let count = 1;
-  while (count < bitmaps.length - 1 && area < totalArea / 2) area += areaOf(bitmaps[count++]!);
-  return [bitmaps.slice(0, count), bitmaps.slice(count)];
+  let firstGroupArea = areaOf(bitmaps[0]!);
+  let firstGroupCount = 1;
+  while (firstGroupCount < bitmaps.length - 1 && firstGroupArea < totalArea / 2) {
+    firstGroupArea += areaOf(bitmaps[firstGroupCount]!);
+    firstGroupCount++;
+  }
+  return [bitmaps.slice(0, firstGroupCount), bitmaps.slice(firstGroupCount)];
 }
 
 /** Mean red, green and blue of the visible pixels. */

@@ -56,12 +56,14 @@ function copyBox(pixels: Uint8Array, stride: number, { left, top, right, bottom 
 /** Draws the picture in the top left corner of a canvas, which can be larger than the picture. */
 function render(art: Art, resolution: number, width: number, height: number) {
   const drawing = parseDrawing(art, resolution, width, height);
-  const bounds = drawing.getBBox();
-  if (!bounds) return drawing.render();
-  const canvasWidth = canvasLength((bounds.x - art.x) * resolution, bounds.width * resolution, width);
-  const canvasHeight = canvasLength((bounds.y - art.y) * resolution, bounds.height * resolution, height);
-  if (canvasWidth === width && canvasHeight === height) return drawing.render();
-  return parseDrawing(art, resolution, canvasWidth, canvasHeight).render();
+  const content = drawing.getBBox();
+  if (!content) return drawing.render();
+  const canvasWidth = canvasLength((content.x - art.x) * resolution, content.width * resolution, width);
+  const canvasHeight = canvasLength((content.y - art.y) * resolution, content.height * resolution, height);
+  const needsLargerCanvas = canvasWidth !== width || canvasHeight !== height;
+  return needsLargerCanvas
+    ? parseDrawing(art, resolution, canvasWidth, canvasHeight).render()
+    : drawing.render();
 }
 
 function parseDrawing(art: Art, resolution: number, width: number, height: number): Resvg {

@@ -106,22 +106,22 @@ interface PlacedBitmap {
 function packBitmaps(bitmaps: readonly Bitmap[], maxWidth: number): (Canvas & { bitmaps: PlacedBitmap[] })[] {
   const options = { smart: true, pot: false, square: false };
   const packer = new MaxRectsPacker<Rectangle>(maxWidth, MAX_SHEET_HEIGHT_PX, 0, options);
-  const bitmapOf = new Map<Rectangle, Bitmap>();
-  for (const bitmap of bitmaps) {
-    const rectangle = new Rectangle(bitmap.width + 2 * BORDER_PX, bitmap.height + 2 * BORDER_PX);
-    bitmapOf.set(rectangle, bitmap);
-  }
+  const bitmapOf = new Map(bitmaps.map((bitmap) => [rectangleWithBorder(bitmap), bitmap]));
   packer.addArray([...bitmapOf.keys()]);
   return packer.bins.map(({ width, height, rects }) => {
     const sheet = { width, height, data: new Uint8Array(width * height * BYTES_PER_PIXEL) };
-    const placedBitmaps = rects.map((rectangle) => {
-      const bitmap = bitmapOf.get(rectangle)!;
-      const [x, y] = [rectangle.x + BORDER_PX, rectangle.y + BORDER_PX];
-      copyWithBorder(bitmap, sheet, x, y);
-      return { bitmap, x, y };
-    });
+    const placedBitmaps = rects.map((rectangle) => ({
+      bitmap: bitmapOf.get(rectangle)!,
+      x: rectangle.x + BORDER_PX,
+      y: rectangle.y + BORDER_PX,
+    }));
+    for (const { bitmap, x, y } of placedBitmaps) copyWithBorder(bitmap, sheet, x, y);
     return { ...sheet, bitmaps: placedBitmaps };
   });
+}
+
+function rectangleWithBorder({ width, height }: Bitmap): Rectangle {
+  return new Rectangle(width + 2 * BORDER_PX, height + 2 * BORDER_PX);
 }
 
 export type Canvas = Pick<Bitmap, 'width' | 'height' | 'data'>;
@@ -132,13 +132,13 @@ function copyWithBorder(bitmap: Bitmap, canvas: Canvas, x: number, y: number): v
     const rowStart = Math.min(Math.max(row, 0), bitmap.height - 1) * bitmap.width * BYTES_PER_PIXEL;
     const rowPixels = bitmap.data.subarray(rowStart, rowStart + bitmap.width * BYTES_PER_PIXEL);
     const targetStart = ((y + row) * canvas.width + x) * BYTES_PER_PIXEL;
+    const targetEnd = targetStart + rowPixels.length;
     canvas.data.set(rowPixels, targetStart);
-    for (let i = 1; i <= BORDER_PX; i++) {
-      canvas.data.set(rowPixels.subarray(0, BYTES_PER_PIXEL), targetStart - i * BYTES_PER_PIXEL);
-      canvas.data.set(
-        rowPixels.subarray(-BYTES_PER_PIXEL),
-        targetStart + rowPixels.length + (i - 1) * BYTES_PER_PIXEL,
-      );
+    const firstPixel = rowPixels.subarray(0, BYTES_PER_PIXEL);
+    const lastPixel = rowPixels.subarray(-BYTES_PER_PIXEL);
+    for (let i = 0; i < BORDER_PX; i++) {
+      canvas.data.set(firstPixel, targetStart - (i + 1) * BYTES_PER_PIXEL);
+      canvas.data.set(lastPixel, targetEnd + i * BYTES_PER_PIXEL);
     }
   }
 }

@@ -39,6 +39,7 @@ export class PixelCanvas {
   private drawTriangle(a: Corner, b: Corner, c: Corner, sheet: PixelCanvas): void {
     const area = edgeFunction(a, b, c.x, c.y);
     if (Math.abs(area) < 0.01) return;
+    // The code below expects the corners in clockwise order.
     if (area < 0) {
       this.drawTriangle(a, c, b, sheet);
       return;
@@ -51,11 +52,10 @@ export class PixelCanvas {
       for (let column = left; column <= right; column++) {
         const [x, y] = [column + 0.5, row + 0.5];
         if (!isInside(b, c, x, y) || !isInside(c, a, x, y) || !isInside(a, b, x, y)) continue;
-        const [weightA, weightB, weightC] = [
-          edgeFunction(b, c, x, y),
-          edgeFunction(c, a, x, y),
-          edgeFunction(a, b, x, y),
-        ];
+        // The closer the pixel is to a corner, the farther it is from the opposite edge.
+        const weightA = edgeFunction(b, c, x, y);
+        const weightB = edgeFunction(c, a, x, y);
+        const weightC = edgeFunction(a, b, x, y);
         const sheetX = (a.sheetX * weightA + b.sheetX * weightB + c.sheetX * weightC) / area;
         const sheetY = (a.sheetY * weightA + b.sheetY * weightB + c.sheetY * weightC) / area;
         this.blendPixel(column, row, sheet.colorAt(sheetX - 0.5, sheetY - 0.5));
@@ -65,8 +65,10 @@ export class PixelCanvas {
 
   /** Interpolates between the four nearest pixels. Returns premultiplied colours, and an alpha from 0 to 1. */
   private colorAt(x: number, y: number): readonly number[] {
-    const [column, row] = [Math.floor(x), Math.floor(y)];
-    const [right, bottom] = [x - column, y - row];
+    const left = Math.floor(x);
+    const top = Math.floor(y);
+    const rightShare = x - left;
+    const bottomShare = y - top;
     const color = [0, 0, 0, 0];
     const addPixel = (column: number, row: number, share: number) => {
       const pixelStart = (row * this.width + column) * BYTES_PER_PIXEL;
@@ -74,10 +76,10 @@ export class PixelCanvas {
       for (let i = 0; i < 3; i++) color[i]! += (this.pixels[pixelStart + i] ?? 0) * alpha;
       color[3]! += alpha;
     };
-    addPixel(column, row, (1 - right) * (1 - bottom));
-    addPixel(column + 1, row, right * (1 - bottom));
-    addPixel(column, row + 1, (1 - right) * bottom);
-    addPixel(column + 1, row + 1, right * bottom);
+    addPixel(left, top, (1 - rightShare) * (1 - bottomShare));
+    addPixel(left + 1, top, rightShare * (1 - bottomShare));
+    addPixel(left, top + 1, (1 - rightShare) * bottomShare);
+    addPixel(left + 1, top + 1, rightShare * bottomShare);
     return color;
   }
 
@@ -85,8 +87,9 @@ export class PixelCanvas {
   private blendPixel(column: number, row: number, color: readonly number[]): void {
     const { pixels } = this;
     const pixelStart = (row * this.width + column) * BYTES_PER_PIXEL;
-    const backgroundAlpha = (pixels[pixelStart + 3]! / 255) * (1 - color[3]!);
-    const alpha = backgroundAlpha + color[3]!;
+    const colorAlpha = color[3]!;
+    const backgroundAlpha = (pixels[pixelStart + 3]! / 255) * (1 - colorAlpha);
+    const alpha = backgroundAlpha + colorAlpha;
     if (alpha === 0) return;
     for (let i = pixelStart; i < pixelStart + 3; i++)
       pixels[i] = Math.round((color[i - pixelStart]! + pixels[i]! * backgroundAlpha) / alpha);

@@ -38,25 +38,27 @@ export function bakeMove(rig: Rig, name: string, move: Move, scale = 1): ActionD
 
 /** Returns the changes of all bones in each frame of a move. */
 function recordFrames(rig: Rig, move: Move): Float32Array[] {
-  const frameCount = Math.max(2, Math.round(move.ms / FRAME_MS) + 1);
+  const framesPerRound = Math.max(1, Math.round(move.ms / FRAME_MS));
   const mover = new Mover(rig, FRAME_MS);
-  const holdFrame = (frame: number) => mover.applyMove(move, frame / (frameCount - 1));
+  const moveToFrame = (frame: number) => mover.applyMove(move, frame / framesPerRound);
   if (move.loops) {
-    // The last frame of a round is the first of the next one.
-    for (let i = 0; i < WARM_UP_ROUNDS * (frameCount - 1); i++) holdFrame(i % (frameCount - 1));
+    for (let i = 0; i < WARM_UP_ROUNDS * framesPerRound; i++) moveToFrame(i % framesPerRound);
   }
-  return Array.from({ length: frameCount }, (_, frame) => Float32Array.from(holdFrame(frame)));
+  // The end is recorded, too. In a loop, it is also the beginning of the next round.
+  return Array.from({ length: framesPerRound + 1 }, (_, frame) => Float32Array.from(moveToFrame(frame)));
 }
 
 /** Returns the changes of one bone, or null if it doesn't move. */
 function boneTrack(frames: readonly Float32Array[], boneIndex: number, scale: number): BoneTrack | null {
   const tracks = changeNames.flatMap((change) => {
-    const restValue = change.startsWith('scale') ? 1 : 0;
-    const factor = change === 'x' || change === 'y' ? scale : 1;
     const index = boneIndex * PROPERTIES_PER_BONE + changeIndices[change];
-    const values = frames.map((frame) => frame[index]! * factor + restValue);
-    const keyValues = simplifyTrack(change === 'rotation' ? withoutFullTurns(values) : values, change);
-    return keyValues.some((value) => value !== restValue) ? [[change, keyValues] as const] : [];
+    const unitScale = change === 'x' || change === 'y' ? scale : 1;
+    // Frames contain the difference from the rest pose, but tracks contain the scale itself.
+    const restValue = change.startsWith('scale') ? 1 : 0;
+    const values = frames.map((frame) => frame[index]! * unitScale + restValue);
+    const track = simplifyTrack(change === 'rotation' ? withoutFullTurns(values) : values, change);
+    const isMoving = track.some((value) => value !== restValue);
+    return isMoving ? [[change, track] as const] : [];
   });
   return tracks.length > 0 ? Object.fromEntries(tracks) : null;
 }

@@ -14,13 +14,7 @@ export interface DrawnFigures {
 export async function drawFigures(source: FigureSource, format: SheetFormat): Promise<DrawnFigures> {
   const { path, scale } = source;
   const partSet = new PartSet(scale);
-  const looks = looksInActions(source);
-  // Alternative parts, such as "face/angry", are drawn only if an action of this file shows them.
-  const isNeeded = (part: string) => !part.includes('/') || looks.has(part);
-  const skins = source.skins.map(([name, parts]): SkinData => {
-    const neededParts = Object.entries(parts()).filter(([part]) => isNeeded(part));
-    return { name, slots: partSet.addAll(Object.fromEntries(neededParts)) };
-  });
+  const skins = addSkins(source, partSet);
   for (const [name, slot, parts] of source.extras) partSet.add(parts()[slot] ?? null, name);
 
   const { images, areas } = await drawSheets([...partSet.arts.values()], format, true);
@@ -40,6 +34,17 @@ export async function drawFigures(source: FigureSource, format: SheetFormat): Pr
       pictures: Object.fromEntries(pictures),
     },
   };
+}
+
+/** Adds the parts of all skins, and returns the skins with the names of these parts. */
+function addSkins(source: FigureSource, partSet: PartSet): SkinData[] {
+  const looks = looksInActions(source);
+  // Alternative parts, such as "face/angry", are drawn only if an action of this file shows them.
+  const isNeeded = (part: string) => !part.includes('/') || looks.has(part);
+  return source.skins.map(([name, parts]) => {
+    const neededParts = Object.entries(parts()).filter(([part]) => isNeeded(part));
+    return { name, slots: partSet.addAll(Object.fromEntries(neededParts)) };
+  });
 }
 
 /** Returns the alternative parts that actions show, as "slot/look". */
@@ -63,7 +68,8 @@ function withoutUnusedBones({ rig, extras }: FigureSource, skins: readonly SkinD
     skins.some((skin) => skin.slots[slot]) || extras.some(([, extraSlot]) => extraSlot === slot);
   const slots = rig.slots.filter(({ name, bone }) => !looseBones.has(bone) || isFilled(name));
   const usedBones = new Set(slots.flatMap(({ bone, bends = [] }) => [bone, ...bends]));
-  return { ...rig, slots, bones: rig.bones.filter(({ name, loose }) => !loose || usedBones.has(name)) };
+  const bones = rig.bones.filter(({ name, loose }) => !loose || usedBones.has(name));
+  return { ...rig, slots, bones };
 }
 
 const roundTo2Decimals = (value: number) => Math.round(value * 100) / 100;

@@ -91,14 +91,21 @@ function figureAt(template: SkeletonTemplate, skin: string | number, action: str
   return figure;
 }
 
-function drawCells(cells: readonly Cell[], scale: number): Promise<Buffer> {
+/** Returns the size of a cell that has space for each of the figures, and the height of the ground in it. */
+function cellLayout(cells: readonly Cell[], scale: number) {
   const width = Math.max(...cells.map(({ figure }) => figure.width)) * scale;
   const height = Math.max(...cells.map(({ figure }) => figure.height)) * scale;
   const figureSize = Math.max(height, width * 0.8);
-  const cellWidth = Math.round(width + 2 * CELL_MARGINS.side * figureSize);
   const groundY = Math.round(height + CELL_MARGINS.top * figureSize) + LABEL_HEIGHT_PX;
-  const cellHeight = Math.round(groundY + CELL_MARGINS.bottom * figureSize);
+  return {
+    cellWidth: Math.round(width + 2 * CELL_MARGINS.side * figureSize),
+    cellHeight: Math.round(groundY + CELL_MARGINS.bottom * figureSize),
+    groundY,
+  };
+}
 
+function drawCells(cells: readonly Cell[], scale: number): Promise<Buffer> {
+  const { cellWidth, cellHeight, groundY } = cellLayout(cells, scale);
   const canvas = new PixelCanvas(cellWidth * COLUMNS, cellHeight * Math.ceil(cells.length / COLUMNS));
   const labels: string[] = [];
   for (const [i, { figure, sheet, label }] of cells.entries()) {

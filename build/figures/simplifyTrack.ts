@@ -36,14 +36,24 @@ export function simplifyTrack(values: readonly number[], change: BoneProperty): 
   // Adding 0 turns -0 into 0.
   const round = (value: number) => Math.round(value * steps) / steps + 0;
   const last = values.length - 1;
-  for (let count = 1; count < last; count = count < 4 ? count + 1 : Math.ceil(count * 1.25)) {
-    const shares = Array.from({ length: count }, (_, i) => (count === 1 ? 0 : i / (count - 1)));
-    const keyValues = shares.map((share) => round(interpolate(values, share)));
-    const isClose = (value: number, i: number) =>
+  for (let count = 1; count < last; count = nextCount(count)) {
+    const keyValues = evenlySpacedValues(values, count).map(round);
+    const isReproduced = (value: number, i: number) =>
       Math.abs(value - interpolate(keyValues, i / last)) <= TOLERANCE[change];
-    if (values.every(isClose)) return keyValues;
+    if (values.every(isReproduced)) return keyValues;
   }
   return values.map(round);
+}
+
+/** Skips some of the higher counts to save time. */
+function nextCount(count: number): number {
+  return count < 4 ? count + 1 : Math.ceil(count * 1.25);
+}
+
+/** Returns `count` values between the first and the last one, or only the first one. */
+function evenlySpacedValues(values: readonly number[], count: number): number[] {
+  if (count === 1) return [interpolate(values, 0)];
+  return Array.from({ length: count }, (_, i) => interpolate(values, i / (count - 1)));
 }
 
 /** Interpolates between evenly spaced values. `share` is 0 at the first value and 1 at the last. */

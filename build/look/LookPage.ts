@@ -28,17 +28,7 @@ export class LookPage {
 
   static async open(folder: string): Promise<LookPage> {
     const [browser, script] = await Promise.all([openBrowser(), pageScript()]);
-    const responses: Record<string, [type: string, text: string]> = {
-      '/': ['text/html', PAGE_HTML],
-      [SCRIPT_PATH]: ['text/javascript', script],
-    };
-    const server = await serve(folder, {
-      answer: (request, response) => {
-        const file = responses[request.url ?? ''];
-        if (file) response.writeHead(200, { 'content-type': file[0] }).end(file[1]);
-        return !!file;
-      },
-    });
+    const server = await servePage(folder, script);
     const page = await browser.newPage();
     // The graphics driver prints a warning whenever a picture is read, so only errors are shown.
     page.on('console', (message) => {
@@ -62,6 +52,22 @@ export class LookPage {
     await this.browser.close();
     await this.server.close();
   }
+}
+
+/** Serves the page and its script together with the files in a folder. */
+function servePage(folder: string, script: string): Promise<Server> {
+  const pageFiles = new Map([
+    ['/', { type: 'text/html', text: PAGE_HTML }],
+    [SCRIPT_PATH, { type: 'text/javascript', text: script }],
+  ]);
+  return serve(folder, {
+    answer: (request, response) => {
+      const file = pageFiles.get(request.url ?? '');
+      if (!file) return false;
+      response.writeHead(200, { 'content-type': file.type }).end(file.text);
+      return true;
+    },
+  });
 }
 
 async function pageScript(): Promise<string> {

@@ -36,15 +36,17 @@ export class PackagePlan {
       this.pictures.addNamed(this.claimName(pictureName), art);
     for (const component of source.components) this.register(component);
     // The list grows during the loop, when nested components are found.
-    for (const component of this.components) {
-      this.items[component.id] = componentData(component.source, {
-        location: [name, component.source.name],
-        pictureUrl: (art) => this.url(this.pictures.itemFor(art).id),
-        componentUrl: (nested) => this.url(this.register(nested).id),
-      });
-    }
+    for (const { id, source } of this.components) this.items[id] = this.convertComponent(source);
     for (const [clipName, clip] of Object.entries(source.clips ?? {}))
       this.items[this.ids.create(this.claimName(clipName))] = this.clipData(clipName, clip);
+  }
+
+  private convertComponent(component: ComponentSource): ComponentData {
+    return componentData(component, {
+      location: [this.source.name, component.name],
+      pictureUrl: (art) => this.url(this.pictures.itemFor(art).id),
+      componentUrl: (nested) => this.url(this.register(nested).id),
+    });
   }
 
   private clipData(name: string, { frames, interval }: ClipSource): ClipData {
@@ -69,10 +71,8 @@ export class PackagePlan {
     const location = [this.source.name, described.name];
     const source = withFixedIndices(described, location);
     const existing = this.componentsByName.get(source.name);
-    if (existing) {
-      if (existing.source === source || isDeepStrictEqual(existing.source, source)) return existing;
-      throw new ContentError(location, 'two different components have this name');
-    }
+    if (existing && isDeepStrictEqual(existing.source, source)) return existing;
+    if (existing) throw new ContentError(location, 'two different components have this name');
     const id =
       source.id === undefined ? this.ids.create(source.name) : this.ids.reserve(source.id, source.name);
     const component = { id, source };

@@ -43,19 +43,26 @@ interface Field {
 
 function componentClass(plan: PackagePlan, { id, source }: PlannedComponent): string {
   const type = classOf(source);
+  const packageName = quoted(plan.source.name);
   const fields = source.withoutFields ? [] : fieldsOf(plan, source);
-  const onConstructCode = `
-  protected override onConstruct(): void {
-${fields.map(({ name, expression }) => `    this.${name} = ${expression};`).join('\n')}
-  }
-`;
+  const declarations = fields.map(({ name, type }) => `  declare ${name}: ${type};\n`).join('');
   return `export class ${type} extends ui.${TOOLKIT_CLASSES[source.kind]} {
-  static readonly URL: string = /* @__PURE__ */ ui.UiPackage.bind(${quoted(plan.source.name)}, '${plan.url(id)}', this);
-${fields.map(({ name, type }) => `  declare ${name}: ${type};\n`).join('')}
+  static readonly URL: string = /* @__PURE__ */ ui.UiPackage.bind(${packageName}, '${plan.url(id)}', this);
+${declarations}
   static createInstance(): ${type} {
-    return ui.UiPackage.create(${quoted(plan.source.name)}, ${quoted(source.name)}, ${type});
+    return ui.UiPackage.create(${packageName}, ${quoted(source.name)}, ${type});
   }
-${fields.length ? onConstructCode : ''}}
+${fields.length ? onConstructCode(fields) : ''}}
+`;
+}
+
+/** Returns the method that sets the fields. */
+function onConstructCode(fields: readonly Field[]): string {
+  const assignments = fields.map(({ name, expression }) => `    this.${name} = ${expression};`);
+  return `
+  protected override onConstruct(): void {
+${assignments.join('\n')}
+  }
 `;
 }
 

@@ -35,11 +35,19 @@ export function componentData(source: ComponentSource, context: PackageContext):
     }),
     crowd: crowd && crowdData(crowd, context),
     transitions: Object.entries(transitions).map(([name, { autoplay, steps }]) => {
-      for (const { part } of steps)
-        if (part !== '') checkPartExists(source, part, [...context.location, name]);
+      checkStepParts(source, steps, [...context.location, name]);
       return { name, autoplay, steps: steps.map((step) => transitionStepData(step, context)) };
     }),
   };
+}
+
+/** Checks that the parts of a transition's steps exist. An empty name means the component itself. */
+function checkStepParts(
+  component: ComponentSource,
+  steps: readonly StepSource[],
+  location: readonly string[],
+): void {
+  for (const { part } of steps) if (part !== '') checkPartExists(component, part, location);
 }
 
 function transitionStepData({ at = 0, from, to = {}, ...step }: StepSource, context: PackageContext) {
@@ -128,7 +136,7 @@ class PartConverter {
     );
   }
 
-  /** Hides the part on all pages that are not in `visiblePages`. */
+  /** Returns the look of a part on each page that changes it. The part is hidden on pages outside `visiblePages`. */
   private looksByPage(
     controller: string,
     changes: Readonly<Record<string, LookSource>> = {},

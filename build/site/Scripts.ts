@@ -20,6 +20,29 @@ const lastScriptWrapper = { footer: { js: 'globalThis.driver || delete globalThi
 
 type CodeWrapper = Pick<BuildOptions, 'banner' | 'footer'>;
 
+interface ScriptFile {
+  readonly file: string;
+  readonly source: string;
+  readonly wrapper?: CodeWrapper;
+}
+
+const commonScripts: readonly ScriptFile[] = [
+  { file: 'libs/methods.js', source: POLYFILLS_FILE },
+  { file: 'js/bundle.js', source: MAIN_FILE, wrapper: lastScriptWrapper },
+  { file: 'index.js', source: LOADER_FILE },
+];
+
+function scriptsOfAdapter(name: string): ScriptFile[] {
+  return [
+    { file: `adapters/${name}-game.js`, source: `${ADAPTER_FOLDER}/${name}-game.ts` },
+    {
+      file: `adapters/${name}-engine.js`,
+      source: `${ADAPTER_FOLDER}/${name}-engine.ts`,
+      wrapper: engineAdapterWrapper,
+    },
+  ];
+}
+
 interface ScriptSource {
   readonly code: string;
   readonly plugins: readonly Plugin[];
@@ -46,21 +69,14 @@ export class Scripts {
 
   async write(): Promise<void> {
     const names = await findSharedNames([MAIN_FILE, `${ADAPTER_FOLDER}/tieEngine.ts`]);
-    const bundleFile = (file: string, source: string, wrapper?: CodeWrapper) =>
+    const writeLibrary = ({ name, modules }: (typeof libraries)[number]) => {
+      const code = libraryCode(modules, names);
+      return this.bundle(`libs/${name}.js`, { code, plugins: [importShared(names, modules)] });
+    };
+    const writeScript = ({ file, source, wrapper }: ScriptFile) =>
       this.bundle(file, { code: `import './${source}';`, plugins: [importShared(names)], wrapper });
-    await Promise.all([
-      ...libraries.map(({ name, modules }) => {
-        const code = libraryCode(modules, names);
-        return this.bundle(`libs/${name}.js`, { code, plugins: [importShared(names, modules)] });
-      }),
-      bundleFile('libs/methods.js', POLYFILLS_FILE),
-      bundleFile('js/bundle.js', MAIN_FILE, lastScriptWrapper),
-      bundleFile('index.js', LOADER_FILE),
-      ...this.target.adapters.flatMap((name) => [
-        bundleFile(`adapters/${name}-game.js`, `${ADAPTER_FOLDER}/${name}-game.ts`),
-        bundleFile(`adapters/${name}-engine.js`, `${ADAPTER_FOLDER}/${name}-engine.ts`, engineAdapterWrapper),
-      ]),
-    ]);
+    const scripts = [...commonScripts, ...this.target.adapters.flatMap(scriptsOfAdapter)];
+    await Promise.all([...libraries.map(writeLibrary), ...scripts.map(writeScript)]);
   }
 
   private async bundle(file: string, { code, plugins, wrapper }: ScriptSource): Promise<void> {

@@ -18,11 +18,23 @@ const REGISTRY = 'globalThis.libs';
  */
 export async function findSharedNames(importingFiles: readonly string[]): Promise<SharedNames> {
   const ownModules = libraries.flatMap(({ modules }) => modules.filter((module) => module.startsWith('#')));
-  const { outputFiles, metafile } = await build({
-    entryPoints: [
-      ...ownModules.map((module) => ({ in: module, out: module.slice(1) })),
-      ...importingFiles.map((file, i) => ({ in: file, out: `importing${i}` })),
-    ],
+  const { outputFiles, metafile } = await bundleWithoutShared([
+    ...ownModules.map((module) => ({ in: module, out: module.slice(1) })),
+    ...importingFiles.map((file, i) => ({ in: file, out: `importing${i}` })),
+  ]);
+  const exportsOf = (module: SharedModule) =>
+    Object.entries(metafile.outputs).find(([file]) => file.endsWith(`/${module.slice(1)}.js`))![1].exports;
+  const pixiNames = outputFiles.flatMap(({ text }) => importedNames(text, 'pixi.js'));
+  return new Map([
+    ...ownModules.map((module) => [module, exportsOf(module)] as const),
+    ['pixi.js', [...new Set(pixiNames)].sort()],
+  ]);
+}
+
+/** Bundles each file on its own, but keeps the imports of shared modules. Writes nothing. */
+function bundleWithoutShared(entryPoints: { in: string; out: string }[]) {
+  return build({
+    entryPoints,
     outdir: 'names',
     bundle: true,
     write: false,
@@ -31,13 +43,6 @@ export async function findSharedNames(importingFiles: readonly string[]): Promis
     logLevel: 'silent',
     plugins: [{ name: 'external', setup: ({ onResolve }) => onResolve({ filter: /./ }, keepSharedExternal) }],
   });
-  const exportsOf = (module: SharedModule) =>
-    Object.entries(metafile.outputs).find(([file]) => file.endsWith(`/${module.slice(1)}.js`))![1].exports;
-  const pixiNames = outputFiles.flatMap(({ text }) => importedNames(text, 'pixi.js'));
-  return new Map([
-    ...ownModules.map((module) => [module, exportsOf(module)] as const),
-    ['pixi.js', [...new Set(pixiNames)].sort()],
-  ]);
 }
 
 /** Returns the names that bundled code imports from a module, such as "Texture" in `import { Texture as T }`. */
@@ -52,18 +57,28 @@ function keepSharedExternal({ path, kind }: { path: string; kind: string }) {
   return kind !== 'entry-point' && isShared(path) ? { path, external: true } : undefined;
 }
 
-/** Returns the source code of a library file, which registers its modules for later scripts. */
+/**
+ * Returns the source code of a library file, which registers its modules for later scripts:
+ *
+ *     import * as m0 from '#engine';
+ *     (globalThis.libs ??= {})['#engine'] = { Clock: m0.Clock, Point: m0.Point };
+ */
 export function libraryCode(modules: readonly SharedModule[], names: SharedNames): string {
-  return modules
-    .map((module, i) => {
-      // Two modules may export the same name, so each one has a namespace of its own.
-      const exportList = names.get(module)!.map((name) => `${name}: m${i}.${name}`);
-      return `import * as m${i} from '${module}';\n(${REGISTRY} ??= {})['${module}'] = { ${exportList.join(', ')} };`;
-    })
-    .join('\n');
+  const moduleCode = modules.map((module, i) => {
+    // Two modules may export the same name, so each one has a namespace of its own.
+    const namespace = `m${i}`;
+    const exportList = names.get(module)!.map((name) => `${name}: ${namespace}.${name}`);
+    return `import * as ${namespace} from '${module}';
+(${REGISTRY} ??= {})['${module}'] = { ${exportList.join(', ')} };`;
+  });
+  return moduleCode.join('\n');
 }
 
-/** Replaces imports of shared modules by the registered ones, so that they are not bundled again. */
+/**
+ * Makes scripts use the registered modules instead of bundling them again. An import of '#engine' gets this code:
+ *
+ *     export const { Clock, Point } = globalThis.libs['#engine'];
+ */
 export function importShared(names: SharedNames, bundledModules: readonly SharedModule[] = []): Plugin {
   return {
     name: 'take-shared',

@@ -27,7 +27,9 @@ export class Filter {
     const low = gain * band + this.lowState;
     this.bandState = gain * high + band;
     this.lowState = gain * band + low;
-    return this.kind === 'high' ? high : this.kind === 'low' ? low : band / quality;
+    if (this.kind === 'high') return high;
+    if (this.kind === 'low') return low;
+    return band / quality;
   }
 }
 

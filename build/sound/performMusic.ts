@@ -36,22 +36,15 @@ async function loadSoundFont(): Promise<BasicSoundBank> {
 
 /** Plays a piece with the instruments of the sound font. The piece is stretched to `seconds`, whatever its tempo. */
 export async function performMusic(piece: music.MusicSource, seconds: number): Promise<Recording> {
-  soundFont ??= loadSoundFont();
-  const synthesizer = new SpessaSynthProcessor(SAMPLE_RATE, {
-    eventsEnabled: false,
-    maxBufferSize: BLOCK_SAMPLES,
-  });
-  await synthesizer.processorInitialized;
-  synthesizer.soundBankManager.addSoundBank(await soundFont, 'main');
-
+  const synthesizer = await createSynthesizer();
   const length = secondsToSamples(seconds + MAX_FADE_OUT_SECONDS);
   const left = new Float32Array(length);
   const right = new Float32Array(length);
-  let position = 0;
+  let playedSamples = 0;
   const playUntil = (sampleIndex: number) => {
-    for (; position < sampleIndex; position += BLOCK_SAMPLES)
-      synthesizer.process(left, right, position, Math.min(BLOCK_SAMPLES, sampleIndex - position));
-    position = sampleIndex;
+    for (let start = playedSamples; start < sampleIndex; start += BLOCK_SAMPLES)
+      synthesizer.process(left, right, start, Math.min(BLOCK_SAMPLES, sampleIndex - start));
+    playedSamples = sampleIndex;
   };
   for (const event of eventsOf(piece, secondsToSamples(seconds) / piece.beats)) {
     playUntil(Math.min(event.sampleIndex, length));
@@ -59,6 +52,17 @@ export async function performMusic(piece: music.MusicSource, seconds: number): P
   }
   playUntil(length);
   return [left, right];
+}
+
+async function createSynthesizer(): Promise<SpessaSynthProcessor> {
+  soundFont ??= loadSoundFont();
+  const synthesizer = new SpessaSynthProcessor(SAMPLE_RATE, {
+    eventsEnabled: false,
+    maxBufferSize: BLOCK_SAMPLES,
+  });
+  await synthesizer.processorInitialized;
+  synthesizer.soundBankManager.addSoundBank(await soundFont, 'main');
+  return synthesizer;
 }
 
 /** Returns all events in order. At the same moment, notes end before others begin. */

@@ -12,8 +12,8 @@ const EFFECT_LUFS = -16;
 const MUSIC_LUFS = -21;
 
 /** Lower frequencies are removed. They are inaudible, but move the loudspeaker. */
-const MIN_EFFECT_HZ = 140;
-const MIN_MUSIC_HZ = 30;
+const EFFECT_BASS_CUT_HZ = 140;
+const MUSIC_BASS_CUT_HZ = 30;
 
 /** The end of a sound is cut off where it is quieter than this. */
 const SILENCE_LEVEL = 0.0015;
@@ -25,7 +25,7 @@ export function renderSound(sound: SoundSource): Promise<Recording> {
 
 async function renderEffect(sound: sfx.EffectSource): Promise<Recording> {
   const samples = synthesize(sound);
-  removeRumble(samples, MIN_EFFECT_HZ);
+  removeRumble(samples, EFFECT_BASS_CUT_HZ);
   return finishRecording([samples], EFFECT_LUFS + sound.gain, sound.loopSeconds);
 }
 
@@ -33,7 +33,7 @@ async function renderMusic(sound: music.MusicSource): Promise<Recording> {
   const naturalSeconds = (sound.beats * 60) / sound.tempo;
   const loopSeconds = Math.round(naturalSeconds / LOOP_DURATION_UNIT_SECONDS) * LOOP_DURATION_UNIT_SECONDS;
   const recording = await performMusic(sound, sound.loop ? loopSeconds : naturalSeconds);
-  for (const samples of recording) removeRumble(samples, MIN_MUSIC_HZ);
+  for (const samples of recording) removeRumble(samples, MUSIC_BASS_CUT_HZ);
   return finishRecording(recording, MUSIC_LUFS + sound.gain, sound.loop ? loopSeconds : undefined);
 }
 
@@ -68,14 +68,14 @@ function addLoopOverlap(recording: Recording): Recording {
 
 /** Removes the silence at the end, then extends the recording to a multiple of `LOOP_DURATION_UNIT_SECONDS`. */
 function trimEnd(recording: Recording): Recording {
-  const end = Math.max(
-    ...recording.map((samples) => samples.findLastIndex((value) => Math.abs(value) > SILENCE_LEVEL)),
-  );
+  const isAudible = (value: number) => Math.abs(value) > SILENCE_LEVEL;
+  const audibleCount = Math.max(...recording.map((samples) => samples.findLastIndex(isAudible))) + 1;
   const unitSamples = secondsToSamples(LOOP_DURATION_UNIT_SECONDS);
+  const length = Math.ceil(audibleCount / unitSamples) * unitSamples;
   return mapChannels(recording, (samples) => {
-    const filled = new Float32Array(Math.ceil((end + 1) / unitSamples) * unitSamples);
-    filled.set(samples.subarray(0, end + 1));
-    return filled;
+    const trimmed = new Float32Array(length);
+    trimmed.set(samples.subarray(0, audibleCount));
+    return trimmed;
   });
 }
 

@@ -7,7 +7,7 @@ import { settings } from './settings.ts';
 
 const PARAMS_PORT = 15855;
 const HTTP_TIMEOUT_MS = 5000;
-/** Regions can only be blocked in this country. */
+/** Ads can be blocked by region only in this country. */
 const HOME_COUNTRY = '中国';
 /** Intrusive ads are always allowed in this country. */
 const NEVER_BLOCKED_COUNTRY = '斯洛文尼亚';
@@ -75,9 +75,7 @@ export class AdGate {
       }
       AdGate.GGType = names.map(() => 0);
       names.forEach((name, i) => {
-        const query = new URLSearchParams({ pkm: name, canshu: channels[i] ?? '' });
-        const url = `${settings.adParamsServer}:${PARAMS_PORT}/api/index/params?${query}`;
-        AdGate.MyHttpGet(url, (reply) => AdGate.readAdTypeCodes(i, reply));
+        AdGate.MyHttpGet(adParamsUrl(name, channels[i]), (reply) => AdGate.readAdTypeCodes(i, reply));
       });
     });
   }
@@ -104,13 +102,14 @@ export class AdGate {
     console.log('getGGType:', packageIndex, AdGate.GGType[packageIndex]);
   }
 
-  private static readRegion(regions: readonly string[], reply: string): void {
+  private static readRegion(blockedRegions: readonly string[], reply: string): void {
     const { data } = parseRecord(reply);
     if (!isRecord(data)) return;
     if (data.country === NEVER_BLOCKED_COUNTRY) AdGate.canTreasure = true;
     if (data.country !== HOME_COUNTRY) return;
-    const regionNames = [data.prov, data.city].map(String);
-    const isBlocked = regions.some((region) => regionNames.some((name) => name.includes(region)));
+    const playerRegions = [data.prov, data.city].map(String);
+    const containsPlayer = (region: string) => playerRegions.some((name) => name.includes(region));
+    const isBlocked = blockedRegions.some(containsPlayer);
     console.log(isBlocked ? '不可' : '可');
     AdGate.setRegionAllowed(!isBlocked);
   }
@@ -131,6 +130,11 @@ function whenConfigured(run: () => void): void {
     }
   };
   environment.platformKnown.whenReached(() => environment.adSdk.whenConfigured(runSafely));
+}
+
+function adParamsUrl(packageName: string, channel = ''): string {
+  const query = new URLSearchParams({ pkm: packageName, canshu: channel });
+  return `${settings.adParamsServer}:${PARAMS_PORT}/api/index/params?${query}`;
 }
 
 function digitAfter(marker: string, text: string): number | null {

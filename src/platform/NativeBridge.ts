@@ -60,12 +60,13 @@ export class NativeBridge {
   static showBannerAd(id: string, _height = 0, offsetY = 0): void {
     const width = shorterSideOfView();
     if (!width) return;
-    const scale = Math.min(nativeViewSize.width / stage.width, nativeViewSize.height / stage.height);
-    const spaceBelowStage = (nativeViewSize.height / scale - stage.height) / 2;
+    // Heights are in units of the stage until they are passed to the shell, which expects pixels.
+    const pixelsPerUnit = Math.min(nativeViewSize.width / stage.width, nativeViewSize.height / stage.height);
+    const spaceBelowStage = (nativeViewSize.height / pixelsPerUnit - stage.height) / 2;
     const fitsBelowStage = spaceBelowStage >= MIN_BANNER_HEIGHT;
     const height = fitsBelowStage ? Math.min(BANNER_HEIGHT, spaceBelowStage) : BANNER_HEIGHT;
-    const y = nativeViewSize.height - (height - offsetY) * scale;
-    bridgeCall('loadBannerAd', { id, x: 0, y, width, height: height * scale });
+    const y = nativeViewSize.height - (height - offsetY) * pixelsPerUnit;
+    bridgeCall('loadBannerAd', { id, x: 0, y, width, height: height * pixelsPerUnit });
   }
 
   static hideBannerAd(): void {

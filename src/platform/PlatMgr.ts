@@ -70,17 +70,20 @@ export class PlatMgr {
   /** Detects the platform. Called once, at the start. */
   static init(): void {
     environment.platformKnown = new Milestone();
-    SoundMgr.instance.init(
-      SOUND_FOLDER,
-      PlatMgr.isNative ? SHELL_SOUND_TYPE : DEFAULT_SOUND_TYPE,
-      DEFAULT_CLICK_SOUND,
-    );
-    if (PlatMgr.isNative) {
-      NativeBridge.setup();
-      if (PlatMgr.isOhos) PlatMgr.usePlatform(PlatformType.Ohos);
-      else PlatMgr.requestPlatformFromShell();
-      return;
-    }
+    const soundType = PlatMgr.isNative ? SHELL_SOUND_TYPE : DEFAULT_SOUND_TYPE;
+    SoundMgr.instance.init(SOUND_FOLDER, soundType, DEFAULT_CLICK_SOUND);
+    if (PlatMgr.isNative) PlatMgr.connectToShell();
+    else PlatMgr.connectToRuntime();
+  }
+
+  private static connectToShell(): void {
+    NativeBridge.setup();
+    if (PlatMgr.isOhos) PlatMgr.usePlatform(PlatformType.Ohos);
+    else PlatMgr.requestPlatformFromShell();
+  }
+
+  /** Without a runtime, the game runs in a browser. */
+  private static connectToRuntime(): void {
     const { platform, runtime } = detectRuntime() ?? { platform: PlatformType.PC, runtime: null };
     PlatMgr.systemInfo = runtime?.getSystemInfoSync?.() ?? null;
     PlatMgr.menuArea =
@@ -180,18 +183,21 @@ export class PlatMgr {
    */
   private static loadResourcePack(done: (ok: boolean) => void, onProgress: (progress: number) => void): void {
     const { adSdk } = environment;
-    const usePack = ({ ready, root }: PackState): void => {
-      if (!ready) console.error('cannot load the resource pack; using instead:', root);
-      if (root) {
-        PlatMgr.resRoot = root;
-        loader.root = root;
-      }
-      done(root !== null);
+    const onPackChecked = (pack: PackState): void => {
+      PlatMgr.usePack(pack);
+      done(pack.root !== null);
     };
     adSdk.whenConfigured(() => {
       if (!adSdk.cdnUrl) done(true);
-      else ZipPackLoader.checkVersion(adSdk.cdnUrl, '', settings.packVersion, usePack, onProgress);
+      else ZipPackLoader.checkVersion(adSdk.cdnUrl, '', settings.packVersion, onPackChecked, onProgress);
     });
+  }
+
+  private static usePack({ ready, root }: PackState): void {
+    if (!ready) console.error('cannot load the resource pack; using instead:', root);
+    if (!root) return;
+    PlatMgr.resRoot = root;
+    loader.root = root;
   }
 
   /** Asks the shell for its platform. Until it replies, the game runs as on a desktop computer. */

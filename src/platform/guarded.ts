@@ -3,17 +3,20 @@ import type { RequestCallbacks } from './runtime/MiniGameRuntime.ts';
 /** Methods whose results are returned unguarded, because the graphics card only accepts the original objects. */
 const UNGUARDED_RESULTS = ['createCanvas', 'createImage'];
 
-/** Runtime objects may lack these methods. `guarded` adds them, so that callers don't have to check. */
+/**
+ * Runtime objects may lack these methods. `guarded` adds methods that return a rejected promise, so that callers don't
+ * have to check.
+ */
 const EXPECTED_METHODS = /^((on|off|report)[A-Z]|(load|show|play|stop|destroy)$)/;
 
 type Request = Required<Pick<RequestCallbacks, 'success' | 'fail'>>;
 
 /**
- * Wraps an object of a runtime or shell, so that its errors never stop the game. Objects that it creates are wrapped,
- * too. Errors are logged, and
- * - a request is answered once in any case, with a failure if the call throws;
+ * Wraps an object of a runtime or shell, so that its errors are logged and never stop the game. Objects that the
+ * wrapped object creates are wrapped, too. If a method throws,
+ * - the request that was passed to it gets a failure as its answer;
  * - `create…` and `get…` return undefined;
- * - other methods return a rejected promise, which `attempt` handles. Missing methods do the same, if they are expected.
+ * - all other methods return a rejected promise, which `attempt` handles.
  */
 export function guarded<Api extends object>(api: Api): Api {
   // A proxy can't return wrapped methods for a frozen target, so the target is an empty object instead.
@@ -21,12 +24,7 @@ export function guarded<Api extends object>(api: Api): Api {
     get(_target, name) {
       // Some runtimes return a number instead of an object.
       const member: unknown = Reflect.get(Object(api), name);
-      const method = String(name);
-      if (member === undefined && EXPECTED_METHODS.test(method))
-        return () => logRejection(method, Promise.reject('no such method'));
-      if (typeof member !== 'function') return member;
-      return (...args: readonly unknown[]) =>
-        callSafely(method, args, (guardedArgs) => Reflect.apply(member, api, guardedArgs));
+      return guardMember(api, String(name), member);
     },
     set(_target, name, value) {
       callSafely(String(name), [value], () => Reflect.set(api, name, value));
@@ -35,11 +33,20 @@ export function guarded<Api extends object>(api: Api): Api {
   });
 }
 
+function guardMember(api: object, name: string, member: unknown): unknown {
+  if (typeof member === 'function')
+    return (...args: readonly unknown[]) =>
+      callSafely(name, args, (guardedArgs) => Reflect.apply(member, api, guardedArgs));
+  const isMissingMethod = member === undefined && EXPECTED_METHODS.test(name);
+  return isMissingMethod ? () => logRejection(name, Promise.reject('no such method')) : member;
+}
+
 /** Runs a function that may return a promise, and passes its error to `onError`. */
 export function attempt(run: () => unknown, onError: (error: unknown) => void, onDone?: () => void): void {
   Promise.resolve(run()).then(onDone, onError);
 }
 
+/** Calls a method. If its first argument is a request, the request gets exactly one answer. */
 function callSafely(
   name: string,
   args: readonly unknown[],
@@ -51,7 +58,7 @@ function callSafely(
     return guardResult(name, run(request ? [request, ...others] : args));
   } catch (error) {
     console.error(`${name} threw`, error);
-    if (request) request.fail(error);
+    request?.fail(error);
     const returnsPromise = !request && !/^(create|get)/.test(name);
     return returnsPromise ? logRejection(name, Promise.reject(error)) : undefined;
   }

@@ -4,7 +4,7 @@ import { SaveStore } from '#savedata/SaveStore';
 import { closeGames, launch, launchNames } from './launch/launch.ts';
 import { WindowMgr } from './window/WindowMgr.ts';
 
-/** Gives the driver access to windows, launches and the save, which the engine doesn't know. */
+/** Gives the driver access to the windows, the games and the save, which the engine doesn't know. */
 export function connectDriver(): void {
   driver.connect({
     windows: () =>

@@ -114,7 +114,7 @@ export class GamePage {
     return this.page.evaluate(`driver.${name}(...${JSON.stringify(args)})`);
   }
 
-  /** The names of all launch operations, without "launch". */
+  /** All launch names, without "launch". */
   async gameNames(): Promise<string[]> {
     return (await this.callDriver('launches')).flatMap((name) => name.split('launch')[1] ?? []);
   }

@@ -17,13 +17,13 @@ test('a steady player makes progress every ten minutes and defeats all bosses wi
     seedRandom(seed);
     return playMinutes(steadyPlayer, 60);
   });
-  // The median, because loot is random.
+  // Loot is random, so only the median of the three games counts.
   const [, medianWait] = diaries
     .map(({ longestWaitMinutes }) => longestWaitMinutes)
     .toSorted((a, b) => a - b);
   expect(medianWait).toBeLessThan(10);
   for (const diary of diaries) {
-    // Depending on luck, it takes between 4 and 14 minutes.
+    // Depending on luck, the first boss is defeated after 4 to 14 minutes.
     expect(diary.minutesTo('boss 1')).toBeGreaterThan(4);
     expect(diary.minutesTo(`boss ${LAST_BOSS}`)).toBeLessThan(60);
   }

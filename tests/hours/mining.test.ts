@@ -16,6 +16,6 @@ test('a clumsy player gets a better pickaxe within ten minutes', () => {
   expect(play(15, { decisionIntervalMs: 600, actShare: 0.5 }).minutesTo('石镐')).toBeLessThan(10);
 });
 
-test('a player who starts with the pickaxe from a video still needs more than ten minutes for the next one', () => {
+test('after the pickaxe from a video, the next pickaxe still takes more than ten minutes', () => {
   expect(play(20, { ...steady, hasVideoPickaxe: true }).minutesTo('下界合金镐')).toBeGreaterThan(10);
 });

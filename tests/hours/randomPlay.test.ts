@@ -14,9 +14,12 @@ const minutes = Number(process.env.MINUTES ?? 3);
 
 const content = await allContent();
 
-/** Players can't open the gallery, and it has no way back to the launcher. */
+/** The gallery is left out, because players can't open it and can't get back to the launcher from there. */
 const EXCLUDED_LAUNCH = 'launchGallery';
-/** The two-player mode of HjmWorld is almost a game of its own. The number is its launch argument. */
+/**
+ * The two-player mode of HjmWorld is almost a game of its own, so it is tested separately. The 0 is its launch
+ * argument.
+ */
 const TWO_PLAYER_GAME = 'HjmWorld 0';
 const scenarios = launchNames()
   .filter((name) => name !== EXCLUDED_LAUNCH)
@@ -26,14 +29,17 @@ const scenarios = launchNames()
     Array.from({ length: lastSeed - firstSeed + 1 }, (_, i) => [game, firstSeed + i] as const),
   );
 
-/** Loads all modules again, because what earlier tests have left in them would change how a seed plays. */
+/**
+ * Loads all modules again. Otherwise, data that earlier tests left in them would change how a game with the same seed
+ * is played.
+ */
 async function loadFreshScenarios(): Promise<typeof Scenarios> {
   vi.resetModules();
   return await import('./randomPlay/scenarios.ts');
 }
 
 afterEach(() => {
-  // Vitest keeps all spies, and with them the modules that they belong to, which would fill the memory.
+  // Otherwise, Vitest would keep all spies and the modules that they belong to. That would fill the memory.
   vi.resetAllMocks();
   vi.restoreAllMocks();
 });

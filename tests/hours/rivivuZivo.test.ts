@@ -18,13 +18,13 @@ test('a clumsy player makes progress, too', () => {
   expect(minutesToWeapon(play(45, clumsy), '武士刀')).toBeLessThan(45);
 });
 
-test('videos and avoided fights are hardly faster than normal play', () => {
+test('a player who watches videos and avoids fights makes hardly faster progress', () => {
   click('RivivuZivoModeSelectWnd/oneBtn');
   click('RivivuZivoHomeWnd/cash');
   for (let video = 0; video < 2; video++) click('AddDiamondWnd/videoBtn');
   click('AddDiamondWnd/noBtn');
   const diary = play(60, evasive);
-  // The money from one video buys the sixth weapon, that from two videos the eighth.
+  // The money from one video buys the sixth weapon, and the money from two videos the eighth.
   expect([minutesToWeapon(diary, '武士刀') < 1, minutesToWeapon(diary, '霰弹枪') > 3]).toEqual([true, true]);
   expect(minutesToWeapon(diary, '烈焰弯刀')).toBeGreaterThan(25);
 });

@@ -22,7 +22,7 @@ const distant: DuelStyle = { ...steady, skillRangePx: 900, minDistancePx: 450 };
 
 interface DuelOutcome {
   readonly seconds: number;
-  /** Remaining share of the player's health. 0 after a defeat. */
+  /** Share of full health that the player has left. It is 0 after a defeat. */
   readonly hpShare: number;
 }
 

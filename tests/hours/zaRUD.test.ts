@@ -37,7 +37,7 @@ function followHints(actShare: number): void {
   if (Math.random() < actShare && !tapWhereHandPoints() && !m_hint.text.includes('歇')) attack();
 }
 
-/** Doubles the player's attack for the first ten minutes. */
+/** Watches a video that doubles the player's attack for ten minutes. */
 function doubleAttack(): void {
   endVideosAtOnce();
   click('ZaRudGameWnd/atkDbBtn');

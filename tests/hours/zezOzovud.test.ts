@@ -20,7 +20,8 @@ import { playFor } from './Diary.ts';
 
 interface MinerStyle extends PlayStyle {
   /**
-   * Doubles the income with a video, and always mines the last ore that the weapon can break, not the recommended one.
+   * A greedy player watches a video to double the income. They mine the last ore that the weapon can break, not the
+   * recommended one.
    */
   readonly isGreedy?: boolean;
 }

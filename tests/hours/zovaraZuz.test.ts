@@ -10,7 +10,10 @@ import { playFor } from './Diary.ts';
 const clumsy: PlayStyle = { reactionMs: 900, holdMs: 700, actShare: 0.35 };
 const evasive: PlayStyle = { ...steady, fleeDistancePx: 108 };
 
-/** Plays for an hour and follows only the hand and the arrow. A pellet in the bag shows that its beast was beaten. */
+/**
+ * Plays for an hour and follows only the hand and the arrow. The milestones are the weapons and pellets in the bag.
+ * Each beast drops its own kind of pellet.
+ */
 function play(game: typeof eater | typeof clicker, style: PlayStyle, video?: string, seed = 1): Diary {
   const player = startGameAs(game, style);
   seedRandom(seed);
@@ -21,7 +24,8 @@ function play(game: typeof eater | typeof clicker, style: PlayStyle, video?: str
 }
 
 /**
- * Chests make some players much faster than others, so this plays three times and returns the result in the middle.
+ * Chests make some players much faster than others. So this plays three times and returns the diary with the median
+ * waiting time.
  */
 const playWithMedianLuck = (game: typeof eater | typeof clicker): Diary =>
   [1, 2, 3]

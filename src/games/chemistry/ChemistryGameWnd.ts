@@ -106,6 +106,7 @@ export class ChemistryGameWnd extends GameScreen<ChemistryWnd> {
     for (const item of carriedItems.filter(isIdle)) this.table.uncoveredArea.slideInside(item);
   }
 
+  /** The player has pressed a lab item. */
   private onEquipmentTouch(item: DisplayObject): void {
     this.m_touchEquipment = item;
   }
@@ -141,6 +142,7 @@ export class ChemistryGameWnd extends GameScreen<ChemistryWnd> {
     return this.view.m_bz.selectedIndex === 0;
   }
 
+  /** An experiment has exploded. */
   private onExplode(vessel?: DisplayObject): void {
     const { m_bz, m_explosion, m_quake } = this.view;
     SoundMgr.instance.playSound('Chemistry/explosion');

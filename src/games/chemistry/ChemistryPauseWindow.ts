@@ -5,8 +5,8 @@ import { PauseWnd } from './ui/GameChemistry.gen.ts';
 export class ChemistryPauseWindow extends PauseWindow<PauseWnd> {
   constructor() {
     super(PauseWnd, {
-      resume: (view) => view.m_continueBtn,
-      goHome: (view) => view.m_homeBtn,
+      resumeButton: (view) => view.m_continueBtn,
+      homeButton: (view) => view.m_homeBtn,
       pausesGame: false,
     });
   }

@@ -32,8 +32,8 @@ export class ChineseFishingGameWnd extends GameScreen<GameWnd, { readonly level:
   private m_fishList: LandedFish[] = [];
   private m_ChineseLevel!: ChineseLevel;
   /**
-   * Whether the player has watched a video for more time or for all tools of a gourd. From then on, an empty lake gets
-   * new fish.
+   * Whether the player has watched a video for more time, or for all three tools that a gourd offers. From then on, an
+   * empty lake gets new fish.
    */
   private hasWatchedVideo = false;
   private boat!: Boat;
@@ -104,6 +104,7 @@ export class ChineseFishingGameWnd extends GameScreen<GameWnd, { readonly level:
     return this.tripClock.isOver ? null : nextStep(this.m_ChineseLevel, this.m_fishList, hasTools);
   }
 
+  /** Adds another gourd with tools to the lake. */
   private spawnBonusItem(): void {
     addGourd(this.view.m_game);
   }
@@ -123,6 +124,7 @@ export class ChineseFishingGameWnd extends GameScreen<GameWnd, { readonly level:
 
   // ---- The catch
 
+  /** The player has pulled a catch out of the water. */
   private onFishToShip(fish: ChineseFish): void {
     if (this.tripClock.isOver) return;
     if (this.hasWatchedVideo) refillEmptyLake(this.view.m_game);
@@ -142,7 +144,7 @@ export class ChineseFishingGameWnd extends GameScreen<GameWnd, { readonly level:
     refillEmptyLake(this.view.m_game);
   }
 
-  /** A single tool is free, but the player has watched a video to get several. */
+  /** The player has got tools from a gourd. A single one is free, but several cost a video. */
   private onGetTools(tools: readonly ChineseProp[]): void {
     if (tools.length > 1) this.onVideoWatched();
   }

@@ -56,6 +56,7 @@ export class FishingLevelWnd extends GameScreen<View> {
     this.view.m_infoTF.text = this.m_levelNow.Info;
   }
 
+  /** The player's money has changed. */
   private onCFishCoinChange(): void {
     this.view.m_coinTF.text = balanceText();
     this.view.m_list.count = this.levels.length;

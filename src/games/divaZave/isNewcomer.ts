@@ -1,6 +1,9 @@
 import { knifeLevel } from './toolLevels.ts';
 
-/** The first knife that cuts the scales of the first sea in one stroke. */
+/**
+ * With a knife of this level, the player needs no more hints. It is the first one that cuts scales in the first sea
+ * with one stroke.
+ */
 const EXPERIENCED_KNIFE_LEVEL = 2;
 
 /** Whether the player still needs hints. A good knife in the first sea counts for all seas. */

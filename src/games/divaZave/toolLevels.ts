@@ -6,7 +6,7 @@ import { DivaZaveRodLevels } from './data/DivaZaveRodLevels.ts';
 /** Saves may contain higher levels than the table has. */
 const limitLevel = (levels: readonly object[], level: number): number => Math.min(level, levels.length - 1);
 
-// These functions return the level of a tool in a sea as a row of its table.
+// These functions return the level of a tool in a sea. It is also the index of the tool's row in its table.
 
 export const knifeLevel = (mapId: number): number =>
   limitLevel(DivaZaveKnifeLevels, GameData.inst.getKnifeLevel(mapId));

@@ -8,7 +8,9 @@ import { DivaZaveMapFishLists } from './data/DivaZaveMapFishLists.ts';
  */
 export const unpaidCoins = DivaZaveMapFishLists.map((_, map) => storedNumber(`divaZave.hook${map}`, 0));
 
-/** Pays these coins when the dive or the monster's visit ends early, so that its window can't pay them. */
+/**
+ * Pays the unpaid coins of a sea. Needed when a dive or a cleaning ends early, because its window can't pay them then.
+ */
 export function payUnpaidCoins(map: number): void {
   const { value } = unpaidCoins[map]!;
   unpaidCoins[map]!.clear();

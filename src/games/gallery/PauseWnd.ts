@@ -7,8 +7,8 @@ export const LEAVE_GALLERY = 'LEAVE_GALLERY';
 export class PauseWnd extends PauseWindow<PauseDialog> {
   constructor() {
     super(PauseDialog, {
-      resume: (view) => view.m_yesBtn,
-      goHome: (view) => view.m_noBtn,
+      resumeButton: (view) => view.m_yesBtn,
+      homeButton: (view) => view.m_noBtn,
       homeEvent: LEAVE_GALLERY,
     });
   }

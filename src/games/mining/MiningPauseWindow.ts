@@ -5,8 +5,8 @@ import { PauseWnd } from './ui/GameMining.gen.ts';
 export class MiningPauseWindow extends PauseWindow<PauseWnd> {
   constructor() {
     super(PauseWnd, {
-      resume: (view) => view.m_goOnBtn,
-      goHome: (view) => view.m_homeBtn,
+      resumeButton: (view) => view.m_goOnBtn,
+      homeButton: (view) => view.m_homeBtn,
       pausesGame: false,
     });
   }

@@ -64,7 +64,7 @@ export class AnnoyingGameWnd extends GameScreen<GameWnd, AnnoRole> {
     this.view.m_game.disposeChildren();
   }
 
-  /** The next button for the pointing hand. New players need it, because few fights are won with only the first skill. */
+  /** The next button that the hand points at. With only the first skill, new players would lose most fights. */
   private get unusedSkillButton(): DisplayObject | null {
     return this.skillSlots.find(({ wasUsed, owner }) => !wasUsed && owner.visible)?.owner ?? null;
   }

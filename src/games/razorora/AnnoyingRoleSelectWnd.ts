@@ -67,16 +67,21 @@ export class AnnoyingRoleSelectWnd extends GameScreen<RoleSelectWnd> {
     item.m_unLockBtn.onClick = () => this.onUnLockBtnClick(role);
   }
 
+  /** The player has chosen a role for the next fight. */
   private onOkBtnClick(role: AnnoRole): void {
     this.coinsBeforeFight = GameData.inst.cmCoin;
     WindowMgr.Instance.openWindow(AnnoyingGameWnd, role);
   }
 
+  /** The player has pressed the price of a locked role. */
   private onUnLockBtnClick(role: AnnoRole): void {
     WindowMgr.Instance.openWindow(AnnoyingUnlockRoleWnd, role);
   }
 
-  /** For players with only one role: points to the first fight, and later to the best role that they can afford. */
+  /**
+   * Returns the button that the hand points at, for players with only one role. It starts the first fight. Later, it
+   * buys the best role that the player can afford.
+   */
   private buttonToPress(): DisplayObject | null {
     const { cmCoin, unLockRoles } = GameData.inst.gameData;
     if (unLockRoles.length > 1) return null;

@@ -103,7 +103,7 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
   protected override update(): void {
     this.camera.update();
     const body = this.m_player.boundsInParent();
-    this.showZone(this.map.zoneAt(body));
+    this.showZoneButton(this.map.zoneAt(body));
     this.angling.setAtWater(this.map.isAtWater(body));
   }
 
@@ -148,7 +148,7 @@ export class RirUzavGameWnd extends GameScreen<MainWnd> {
     }
   }
 
-  private showZone(zone: Zone | null): void {
+  private showZoneButton(zone: Zone | null): void {
     const { m_hand } = this.view.m_gameUI;
     m_hand.visible = zone !== null;
     m_hand.data = zone;

@@ -6,11 +6,15 @@ export enum RodAction {
   Atk = 5,
 }
 
-/** Meteors, lightning, swords and sea creatures. */
+/** The types of skills. The names are short for the Chinese ones. */
 export enum RirUzavSkillType {
+  /** Meteors. */
   Xy = 1,
+  /** Lightning. */
   Sd = 2,
+  /** Swords. */
   Tj = 3,
+  /** Sea creatures. */
   Qs = 4,
 }
 

@@ -20,7 +20,10 @@ export function RirUzavLineStrength(rodId: number, level: number): number {
 
 export const RirUzavSkillCost = (skillId: number, level: number): number => skillOf(skillId).Coin * level;
 
-/** Returns the damage of each hit of a skill, as a multiple of the damage of a pull. */
+/**
+ * Returns the damage of each hit of a skill, as a multiple of the damage of a pull. It grows linearly with the skill's
+ * level.
+ */
 export function RirUzavLinearValue(skillId: number, level: number): number {
   const { Atk1, Atk2 } = skillOf(skillId);
   return Math.floor(Atk1 + Atk2 * level);

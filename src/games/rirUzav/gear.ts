@@ -22,6 +22,7 @@ export interface Gear {
   /** Price for unlocking it, as a flat list: [fish, amount, fish, amount …]. */
   readonly requirements: readonly number[];
   readonly levelUpCostAt: (id: number, level: number) => number;
+  /** Attack power of a rod, or damage factor of a skill. */
   readonly powerAt: (id: number, level: number) => number;
   readonly addToSave: () => void;
   readonly levelUp: () => void;

@@ -59,7 +59,7 @@ export function nextStep(): RecommendedStep {
   const missingFish = goal?.requirements.filter((requirement) => !isFulfilled(requirement)) ?? [];
   if (goal && missingFish.length === 0) return goal;
   const map = missingFish[0] ? mapWithFish(missingFish[0].id) : bestMapForFishing();
-  return coinAction(bestRod) ?? { kind: 'fish', map, goal, missingFish };
+  return nextPurchaseStep(bestRod) ?? { kind: 'fish', map, goal, missingFish };
 }
 
 /** Returns the next better rod, or the last skill if the player has all rods, or null if the player has that, too. */
@@ -76,7 +76,11 @@ export function savingGoal(): SavingGoal | null {
 export const fishNeededForGoal = (fishId: number): number =>
   savingGoal()?.requirements.find(({ id }) => id === fishId)?.amount ?? 0;
 
-function coinAction(rod: RirUzavRod): BagAction | null {
+/**
+ * Returns a rod upgrade or a skill that the player can pay for now. If selling fish would bring enough coins for the
+ * upgrade, returns the most valuable fish to sell.
+ */
+function nextPurchaseStep(rod: RirUzavRod): BagAction | null {
   const { RirUzavLevel, RirUzavExp, RirUzavCoin } = GameData.inst;
   // New players should catch a fish first.
   if (RirUzavLevel === 1 && RirUzavExp === 0) return null;
@@ -94,14 +98,14 @@ function coinAction(rod: RirUzavRod): BagAction | null {
 }
 
 /** The guide recommends a skill only if the player has at least this many times its price. */
-const SKILL_PRICES_TO_RECOMMEND = 2;
+const MIN_COINS_TO_PRICE_RATIO = 2;
 
 const affordableSkill = (): RirUzavSkill | undefined =>
   TableMgr.inst.sys_RirUzavSkill.getArr().find(({ ID, Unlock: [paymentId, price = 0] }) => {
     return (
       paymentId === COINS_ID &&
       !GameData.inst.hasRirUzavSkill(ID) &&
-      price * SKILL_PRICES_TO_RECOMMEND <= GameData.inst.RirUzavCoin
+      price * MIN_COINS_TO_PRICE_RATIO <= GameData.inst.RirUzavCoin
     );
   });
 

@@ -11,13 +11,16 @@ const weaponsAmong = (ids: readonly number[]): RivivuZivoEq[] =>
 export const carriedWeaponsOf = ({ weapon, bag }: SavedPlayer): RivivuZivoEq[] =>
   weaponsAmong([weapon, ...bag.map(({ id }) => id)]);
 
-/** Includes the weapons in the warehouse. */
+/** The weapons that the player carries, and those in the warehouse. */
 export const ownedWeaponsOf = (player: SavedPlayer): RivivuZivoEq[] => [
   ...carriedWeaponsOf(player),
   ...weaponsAmong(warehouseStacks(player).map(({ id }) => id)),
 ];
 
-/** A weapon of the other type (melee or gun) is only recommended if its attack power is this many times as high. */
+/**
+ * Melee weapons and guns are two types. A weapon of the other type is only recommended if its attack power is this many
+ * times as high.
+ */
 const CHANGE_TYPE_ATTACK_FACTOR = 1.5;
 
 /** Returns the strongest weapon that is clearly better than the held one, or else the held one. */

@@ -12,6 +12,7 @@ export type Quad = readonly [Point, Point, Point, Point];
 
 /** An object with four invisible children at the corners of its outline, clockwise from the top left. */
 export interface CornerMarkers {
+  /** Upper left corner. The other ones follow clockwise. */
   readonly m_0: DisplayObject;
   readonly m_1: DisplayObject;
   readonly m_2: DisplayObject;

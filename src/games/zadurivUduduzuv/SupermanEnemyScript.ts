@@ -22,11 +22,12 @@ export class SupermanEnemyScript extends Script<superhuman> {
     this.armature.play(SupermanEnemyAct.yidong);
   }
 
-  /** Tumbles once after a ram, then flies on. */
+  /** Tumbles once after a ram, then flies on. The enemy's animation `shengli` shows the tumbling. */
   playRammed(): void {
     this.armature.play(SupermanEnemyAct.shengli, false, () => this.resetPlay());
   }
 
+  /** Tumbles until the end, because the last ram has defeated the enemy. */
   setPlay(): void {
     this.armature.play(SupermanEnemyAct.shengli);
   }

@@ -5,8 +5,8 @@ import { PauseWnd } from './ui/ZadurivUduduzuv.gen.ts';
 export class SupermanPauseWnd extends PauseWindow<PauseWnd> {
   constructor() {
     super(PauseWnd, {
-      resume: (view) => view.m_continue,
-      goHome: (view) => view.m_backBtn,
+      resumeButton: (view) => view.m_continue,
+      homeButton: (view) => view.m_backBtn,
       homeEvent: SupermanEvents.MVC_BACK_HOME,
     });
   }

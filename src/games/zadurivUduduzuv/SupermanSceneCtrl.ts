@@ -45,7 +45,7 @@ export class SupermanSceneCtrl {
   readonly superhumanScript: SuperhumanScript;
   readonly enemyScript: SupermanEnemyScript;
   private SceneWidth = 0;
-  /** Increases by 1 in each step. */
+  /** Increases by 1 in each step, and decreases when an obstacle hits the hero. See `MIN_CATCH_UP_FRAMES`. */
   private chaseFrames = 0;
   private _enemyLife = 0;
   private _quickenSpeed = 0;

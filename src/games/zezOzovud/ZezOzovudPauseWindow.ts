@@ -6,8 +6,8 @@ import { PauseWnd } from './ui/ZezOzovud.gen.ts';
 export class ZezOzovudPauseWindow extends PauseWindow<PauseWnd> {
   constructor() {
     super(PauseWnd, {
-      resume: (view) => view.m_closeBtn,
-      goHome: (view) => view.m_homeBtn,
+      resumeButton: (view) => view.m_closeBtn,
+      homeButton: (view) => view.m_homeBtn,
       pausesGame: false,
     });
   }

@@ -36,8 +36,10 @@ function nextBetter<Row extends AttackerRow>(
 export const bestPetAtWork = (): GodPet | undefined =>
   strongest(placedPetIds().map((id) => TableMgr.inst.sys_GodPet.getData(id)));
 
-/** A better pet is recommended if the player can earn its price in this time, because it then earns coins by itself. */
-const MAX_PET_EARNING_MINUTES = 1.7;
+/**
+ * A better pet is recommended if the player can earn its price within this time. Pets then earn coins by themselves.
+ */
+const MAX_MINUTES_TO_SAVE_FOR_PET = 1.7;
 
 /** Recommends a better weapon, the first pet as soon as the player can pay for it, or a better pet if it is cheap. */
 export function nextPurchase(): AttackerRow | undefined {
@@ -47,7 +49,7 @@ export function nextPurchase(): AttackerRow | undefined {
   const pet = nextBetter(sys_GodPet.getArr(), bestPet);
   if (!weapon || !pet || affordableCount(weapon) > 0) return weapon ?? pet;
   const canBuyFirstPet = !bestPet && affordableCount(pet) > 0;
-  return canBuyFirstPet || minutesToEarnPriceOf(pet) < MAX_PET_EARNING_MINUTES ? pet : weapon;
+  return canBuyFirstPet || minutesToEarnPriceOf(pet) < MAX_MINUTES_TO_SAVE_FOR_PET ? pet : weapon;
 }
 
 /** Returns how long the player must mine with their best weapon to pay for the pet. */

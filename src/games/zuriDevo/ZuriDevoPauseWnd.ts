@@ -5,8 +5,8 @@ import { ZuriDevoEvents } from './ZuriDevoEvents.ts';
 export class ZuriDevoPauseWnd extends PauseWindow<PauseWnd> {
   constructor() {
     super(PauseWnd, {
-      resume: (view) => view.m_continueBtn,
-      goHome: (view) => view.m_homeBtn,
+      resumeButton: (view) => view.m_continueBtn,
+      homeButton: (view) => view.m_homeBtn,
       homeEvent: ZuriDevoEvents.MVC_BACK_HOME,
     });
   }

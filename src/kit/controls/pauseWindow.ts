@@ -10,11 +10,11 @@ import { RIBBON_OVERHANG_PX, windowBackground } from './windowFrame.ts';
 interface PauseSource {
   readonly id?: string;
   /** Names of the two buttons, as the game's code expects them. */
-  readonly home: string;
-  readonly resume: string;
+  readonly homeButton: string;
+  readonly resumeButton: string;
   /** Positions of the two buttons in the list of children. */
-  readonly homeIndex?: number;
-  readonly resumeIndex?: number;
+  readonly homeButtonIndex?: number;
+  readonly resumeButtonIndex?: number;
   /** A picture for the pause of this game, and a `note` about what happens to the game in the meantime. */
   readonly illustration?: { readonly scene: Art | ComponentSource; readonly note: string };
 }
@@ -26,7 +26,7 @@ const scenePart = (scene: Art | ComponentSource, position: { readonly x: number;
 
 /** The pause menu of a game, with buttons to go home and to resume. Its window class is `PauseWindow`. */
 export function pauseWindow(name: string, palette: Palette, source: PauseSource): ComponentSource {
-  const { id, home, resume, homeIndex = 3, resumeIndex = 4, illustration } = source;
+  const { id, homeButton, resumeButton, homeButtonIndex = 3, resumeButtonIndex = 4, illustration } = source;
   const width = 560;
   const [buttonWidth, buttonHeight, buttonGap] = [210, 76, 40];
   const panelY = RIBBON_OVERHANG_PX;
@@ -35,15 +35,15 @@ export function pauseWindow(name: string, palette: Palette, source: PauseSource)
   const height = buttonY + 134;
   const buttons = [
     place(subtleButton(`${name}Home`, palette, buttonWidth, buttonHeight, uiIcon('home', 40)), {
-      name: home,
-      index: homeIndex,
+      name: homeButton,
+      index: homeButtonIndex,
       x: (width - buttonGap) / 2 - buttonWidth,
       y: buttonY,
       title: '回家',
     }),
     place(primaryButton(`${name}GoOn`, palette, buttonWidth, buttonHeight, uiIcon('play', 40)), {
-      name: resume,
-      index: resumeIndex,
+      name: resumeButton,
+      index: resumeButtonIndex,
       x: (width + buttonGap) / 2,
       y: buttonY,
       title: '继续',
@@ -54,7 +54,7 @@ export function pauseWindow(name: string, palette: Palette, source: PauseSource)
     id,
     parts: [
       windowBackground(`${name}Ground`, palette, frame),
-      ...(homeIndex < resumeIndex ? buttons : buttons.reverse()),
+      ...(homeButtonIndex < resumeButtonIndex ? buttons : buttons.reverse()),
       ...(illustration
         ? [
             scenePart(illustration.scene, { x: (width - illustration.scene.width) / 2, y: sceneY }),

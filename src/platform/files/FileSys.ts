@@ -156,13 +156,15 @@ export class FileSys {
       makeFolder();
       return;
     }
-    const onParentMade: FileResultCallback = (isMade, failure) => {
-      if (isMade) makeFolder();
-      else done?.(false, { url: dirPath, errMsg: failure });
-    };
     this.Access(parent, (parentExists, _failure) => {
-      if (parentExists) makeFolder();
-      else this.MkDir(parent, onParentMade);
+      if (parentExists) {
+        makeFolder();
+        return;
+      }
+      this.MkDir(parent, (isParentMade, failure) => {
+        if (isParentMade) makeFolder();
+        else done?.(false, { url: dirPath, errMsg: failure });
+      });
     });
   }
 

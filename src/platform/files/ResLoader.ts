@@ -51,8 +51,7 @@ export class ResLoader {
       return;
     }
     this.loadLocal(path, (localPath) => {
-      const onLoaded = (failed: readonly unknown[]): void => done(failed.length > 0 ? null : localPath);
-      if (localPath && loadsIntoEngine) loader.load([{ url: localPath, type: 'bytes' }], { done: onLoaded });
+      if (localPath && loadsIntoEngine) loadIntoEngine(localPath, done);
       else done(localPath);
     });
   }
@@ -104,6 +103,11 @@ export class ResLoader {
     };
     files.DownloadFile(downloadUrlOf(path), saveFile, onProgress);
   }
+}
+
+function loadIntoEngine(localPath: string, done: OnStored): void {
+  const onLoaded = (failed: readonly unknown[]): void => done(failed.length > 0 ? null : localPath);
+  loader.load([{ url: localPath, type: 'bytes' }], { done: onLoaded });
 }
 
 function storagePathOf(path: string): string {

@@ -58,6 +58,7 @@ export class SubpackageFiles implements FileSource {
     else answer(null, 'the runtime reads no fonts');
   }
 
+  /** Calls back with the path under which a file is stored, when its subpackage has loaded. */
   locate(path: string, answer: FileCallback<string>): void {
     const game = this.gameByFile.get(path);
     if (game !== undefined) {
@@ -65,7 +66,8 @@ export class SubpackageFiles implements FileSource {
       return;
     }
     const storedPath = this.sharedPaths[path] ?? path;
-    if (path.startsWith(`${SHARED_SUBPACKAGE}/`)) this.loadThenLocate(SHARED_SUBPACKAGE, storedPath, answer);
+    const isShared = path.startsWith(`${SHARED_SUBPACKAGE}/`);
+    if (isShared) this.loadThenLocate(SHARED_SUBPACKAGE, storedPath, answer);
     else answer(storedPath);
   }
 

@@ -87,17 +87,18 @@ export class ZipPack {
   }
 
   private install(zipPath: string, ver: string, done: (ok: boolean) => void): void {
-    const { files, ver: oldVer } = this;
+    const { files, ver: previousVer } = this;
     const folder = this.folderOf(ver);
+    const isReinstallation = previousVer === ver;
     // While the folder is incomplete, 'versions.json' must not name this version.
-    if (oldVer === ver) files.UnlinkSync(this.versionFile);
+    if (isReinstallation) files.UnlinkSync(this.versionFile);
     files.RemoveDirSync(folder);
     files.MkDirSync(folder);
-    unpack(files, zipPath, folder, (unpacked) => {
-      const ok = unpacked && files.WriteFileSync(this.versionFile, JSON.stringify({ ver }));
-      if (!ok) files.RemoveDirSync(folder);
-      else if (oldVer && oldVer !== ver) files.RemoveDirSync(this.folderOf(oldVer));
-      done(ok);
+    unpack(files, zipPath, folder, (isUnpacked) => {
+      const isInstalled = isUnpacked && files.WriteFileSync(this.versionFile, JSON.stringify({ ver }));
+      if (!isInstalled) files.RemoveDirSync(folder);
+      else if (previousVer && !isReinstallation) files.RemoveDirSync(this.folderOf(previousVer));
+      done(isInstalled);
     });
   }
 

@@ -58,12 +58,11 @@ export class Countdown<Name extends PropertyKey> extends Script<Button> {
 
   /** Shows the remaining time. Returns whether the countdown has just started or ended. */
   private updateButton(): boolean {
-    const { isRunning } = this;
-    const { controller = this.owner.controllerAt(0), staysAtZero } = this.options;
-    const previousIndex = controller.selectedIndex;
-    controller.selectedIndex = isRunning ? 1 : 0;
-    this.label.text =
-      isRunning || staysAtZero ? Utils.formatTime(this.data[this.fieldName]) : this.originalText;
-    return controller.selectedIndex !== previousIndex;
+    const controller = this.options.controller ?? this.owner.controllerAt(0);
+    const previousPage = controller.selectedIndex;
+    controller.selectedIndex = this.isRunning ? 1 : 0;
+    const showsTime = this.isRunning || this.options.staysAtZero;
+    this.label.text = showsTime ? Utils.formatTime(this.data[this.fieldName]) : this.originalText;
+    return controller.selectedIndex !== previousPage;
   }
 }

@@ -29,12 +29,18 @@ export class TouchJoystick extends Joystick {
 
   override pointerDown(event: PointerEvent): void {
     super.pointerDown(event);
-    if (!event.touches || event.id === this.m_wheelTouchId) return;
-    const isDragging = this.m_screenTouchId !== NO_TOUCH;
-    const canDrag = this.isKnobHidden || (!isDragging && event.x > this.m_demarcX);
-    if (!canDrag) return;
+    const isMouse = event.touches === null;
+    const hasGrabbedKnob = event.id === this.m_wheelTouchId;
+    if (isMouse || hasGrabbedKnob || !this.canDragFrom(event.x)) return;
     this.m_screenTouchId = event.id;
     this.m_lastScreenTouchXY.copyFrom(event);
+  }
+
+  private canDragFrom(x: number): boolean {
+    // Without a knob, every new finger can drag, anywhere on the screen.
+    if (this.isKnobHidden) return true;
+    const isDragging = this.m_screenTouchId !== NO_TOUCH;
+    return !isDragging && x > this.m_demarcX;
   }
 
   override pointerMove(event: PointerEvent): void {

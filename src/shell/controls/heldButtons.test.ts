@@ -24,7 +24,7 @@ function addTouchArea(x: number, width: number): DisplayObject {
 
 const coverScreen = () => addTouchArea(0, stage.width);
 
-test('the latest held button counts, and the one before it again after a release', () => {
+test('of several held buttons the latest counts; when it is released, the previous one does', () => {
   const [left, right] = [addTouchArea(0, 100), addTouchArea(200, 100)];
   const heldChanges: string[] = [];
   const nameOf = (held: DisplayObject | null) => (held ? (held === left ? 'left' : 'right') : 'none');

@@ -24,7 +24,7 @@ export function showDirectionKeys(base: DisplayObject, [up, left, down, right]: 
   addKey(right, width - KEY_TO_BASE_EDGE_PX, height / 2);
 }
 
-/** Shows the key of a button on it, if the device has a mouse. */
+/** Shows on a button which key presses it, if the device has a mouse. */
 export function showKey(button: DisplayObject, letter: string): void {
   if (!hasMouse()) return;
   const { width, height } = button;
@@ -41,13 +41,6 @@ function createKeyCap(letter: string): DisplayObject {
   const width = KEY_SIZE_PX + (letter.length - 1) * LETTER_SIZE_PX;
   cap.setSize(width, KEY_SIZE_PX);
   cap.setAnchor(0.5, 0.5);
-  const face = new Shape();
-  face.pen
-    .roundRect(0, 3, width, KEY_SIZE_PX, 8)
-    .fill(LETTER_COLOR)
-    .roundRect(0, 0, width, KEY_SIZE_PX - 1, 8)
-    .fill(0xffffff)
-    .stroke({ width: 2, color: LETTER_COLOR });
   const text = new TextField({
     size: LETTER_SIZE_PX,
     color: LETTER_COLOR,
@@ -56,6 +49,17 @@ function createKeyCap(letter: string): DisplayObject {
   });
   text.setSize(width, KEY_SIZE_PX - 1);
   text.text = letter;
-  cap.addChild(face, text);
+  cap.addChild(createKeyBackground(width), text);
   return cap;
+}
+
+function createKeyBackground(width: number): Shape {
+  const background = new Shape();
+  background.pen
+    .roundRect(0, 3, width, KEY_SIZE_PX, 8)
+    .fill(LETTER_COLOR)
+    .roundRect(0, 0, width, KEY_SIZE_PX - 1, 8)
+    .fill(0xffffff)
+    .stroke({ width: 2, color: LETTER_COLOR });
+  return background;
 }

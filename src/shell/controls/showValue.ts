@@ -16,7 +16,7 @@ export function showValue(object: DisplayObject, event: string, getValue: () => 
  *
  *     const PearlLabel = valueLabel(CoinLabel, EventNames.MVC_PEARLS_CHANGE, () => GameData.inst.pearls);
  *
- * Add the class to the `customClasses` of the game's launch operation.
+ * Add the class to the `customClasses` in the game's call of `addLaunch`.
  */
 export function valueLabel(
   label: BoundClass,

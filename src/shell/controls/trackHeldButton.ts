@@ -11,10 +11,10 @@ export type ButtonWithKey = readonly [button: DisplayObject, key?: string];
 type HeldButtonListener = (held: DisplayObject | null, heldBefore: DisplayObject | null) => void;
 
 /**
- * Calls `onUpdate` with the button that is held by a finger, the mouse or its key: when that changes, and in every step
- * while it is held. If several are held, the latest counts; when it is released, the one before counts again. A finger
- * can slide from one button to the next, and to `neighbour`, a button that has its own handler. Buttons covered by a
- * window don't count.
+ * Calls `onUpdate` with the button that is held by a finger, the mouse or its key: when another button is held, and in
+ * every step while a button is held. Of several held buttons, the latest counts. When it is released, the previous one
+ * does. A finger can slide from one button to the next, and to `neighbour`, a button that has its own handler. Buttons
+ * covered by a window don't count.
  */
 export function trackHeldButton(
   buttons: readonly ButtonWithKey[],
@@ -67,16 +67,17 @@ class HeldButtonTracker extends Script {
     this.updateHeldButton();
   }
 
-  /** Finds out which button is held now. Returns whether it is another one than before. */
+  /** Calls `onUpdate` if another button is held than before, and returns whether that is the case. */
   private updateHeldButton(): boolean {
-    const heldBefore = this.heldButton;
     this.trackKeys();
-    const isAnythingHeld = this.fingersAndKeys.size > 0;
     // During a pause, only a release counts.
+    const isAnythingHeld = this.fingersAndKeys.size > 0;
     if (this.clock?.paused && isAnythingHeld) return false;
-    this.heldButton = this.findHeldButton();
-    if (this.heldButton === heldBefore) return false;
-    this.onUpdate(this.heldButton, heldBefore);
+    const held = this.findHeldButton();
+    const heldBefore = this.heldButton;
+    if (held === heldBefore) return false;
+    this.heldButton = held;
+    this.onUpdate(held, heldBefore);
     return true;
   }
 

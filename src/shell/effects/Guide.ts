@@ -6,6 +6,8 @@ import { PointingHand } from './PointingHand.ts';
 /** A hint to the player, and the button to press or the area to go to. */
 export type GuideHint = readonly [text: string, target?: DisplayObject | Rectangle | null];
 
+const NO_HINT: GuideHint = [''];
+
 /** Some hints take time to calculate, and nobody notices this delay. */
 const HINT_UPDATE_INTERVAL_MS = 200;
 /** If the player scrolls the target out of view, the guide waits this long before it scrolls back. */
@@ -66,13 +68,13 @@ export abstract class Guide<Panel extends DisplayObject = DisplayObject> extends
   refresh(): void {
     this.msUntilCheck = HINT_UPDATE_INTERVAL_MS;
     const hint = this.nextHint();
-    const [text = '', newTarget = null] = hint ?? [];
     this.owner.visible = hint !== null;
+    const [text, target = null] = hint ?? NO_HINT;
     this.textField.text = text;
-    const hasChanged = newTarget !== this.hintTarget;
-    this.hintTarget = newTarget;
+    if (target === this.hintTarget) return;
+    this.hintTarget = target;
     // If the player has scrolled this row away, leave it there, even if there was another hint in between.
-    if (hasChanged && newTarget !== this.lastShownRow) this.scrollToTarget();
+    if (target !== this.lastShownRow) this.scrollToTarget();
   }
 
   /** The hand is invisible while its target is scrolled out of view. */

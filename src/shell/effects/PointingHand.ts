@@ -50,24 +50,25 @@ export class PointingHand extends Script {
     const target = this.findTarget();
     owner.visible = target !== null && isInView(target);
     if (!target || !parent) return;
-    const depthShare = this.pointsAtMiddle(target) ? MIDDLE_DEPTH_SHARE : EDGE_DEPTH_SHARE;
-    const pointFromAbove = target.convertPointTo(parent, this.pointIn(target, depthShare));
-    const pointFromBelow = target.convertPointTo(parent, this.pointIn(target, 1 - depthShare));
-    // At the upper edge of the screen there is no space for the hand above the target.
-    const pointsUp = pointFromAbove.y < owner.height * FREE_HEIGHT_IN_HANDS;
-    owner.scaleY = pointsUp ? -1 : 1;
-    owner.position.copyFrom(pointsUp ? pointFromBelow : pointFromAbove);
+    const depthShare = this.reachesMiddle(target) ? MIDDLE_DEPTH_SHARE : EDGE_DEPTH_SHARE;
+    const upperSpot = target.convertPointTo(parent, this.spotOn(target, depthShare));
+    const lowerSpot = target.convertPointTo(parent, this.spotOn(target, 1 - depthShare));
+    // At the upper edge of the screen there is no space above the target. The hand then comes from below, upside down.
+    const isUpsideDown = upperSpot.y < owner.height * FREE_HEIGHT_IN_HANDS;
+    owner.scaleY = isUpsideDown ? -1 : 1;
+    owner.position.copyFrom(isUpsideDown ? lowerSpot : upperSpot);
   }
 
-  private pointsAtMiddle(target: DisplayObject): boolean {
+  /** Whether the fingertip touches the middle of the target instead of its edge. */
+  private reachesMiddle(target: DisplayObject): boolean {
     const heightInHands = target.height / this.owner.height;
     if (this.options.staysInsideTarget) return heightInHands > 1;
     const isRow = target.parent?.parent instanceof List;
     return isRow ? heightInHands < LOW_ROW_HEIGHT_IN_HANDS : heightInHands > TALL_TARGET_HEIGHT_IN_HANDS;
   }
 
-  /** Returns the point that the fingertip touches, in the coordinates of the target. */
-  private pointIn({ width, height }: DisplayObject, depthShare: number): PointData {
+  /** Returns where the fingertip touches the target, in the target's coordinates. */
+  private spotOn({ width, height }: DisplayObject, depthShare: number): PointData {
     const { fingertipXShare } = this.options;
     const y = height * depthShare;
     if (fingertipXShare !== undefined) return { x: width * fingertipXShare, y };
@@ -78,11 +79,9 @@ export class PointingHand extends Script {
 
 /** Whether the target has not been scrolled out of its list. */
 function isInView(target: DisplayObject): boolean {
+  const touchedSpot = { x: target.width / 2, y: target.height * EDGE_DEPTH_SHARE };
   for (let { parent } = target; parent; parent = parent.parent) {
-    const { x, y } = target.convertPointTo(parent, {
-      x: target.width / 2,
-      y: target.height * EDGE_DEPTH_SHARE,
-    });
+    const { x, y } = target.convertPointTo(parent, touchedSpot);
     if (parent.clipsContent && !parent.covers(x, y)) return false;
   }
   return true;

@@ -15,8 +15,8 @@ export class ScreenShake {
   }
 
   /**
-   * Call this in every step, after the map has been scrolled. It never shows more of the area beyond the map's left and
-   * upper edge.
+   * Call this in every step, after the map has been scrolled. Shaking never uncovers an empty area to the left of the
+   * map or above it.
    */
   shake(map: DisplayObject): void {
     if (this.shakePx < 0.5) return;
@@ -25,7 +25,9 @@ export class ScreenShake {
     // Different frequencies, so that the map doesn't only move along one line.
     const shakenX = map.x + this.shakePx * Math.sin(this.step * 2.4);
     const shakenY = map.y + this.shakePx * Math.cos(this.step * 1.9);
-    const [maxX, maxY] = [Math.max(0, map.x), Math.max(0, map.y)];
+    // Farther to the right or down, the map would uncover the area beyond its edge.
+    const maxX = Math.max(0, map.x);
+    const maxY = Math.max(0, map.y);
     map.moveTo(Math.min(maxX, shakenX), Math.min(maxY, shakenY));
   }
 }

@@ -14,10 +14,10 @@ export class StayBelowTips extends Script {
 
   override update(): void {
     this.lowestToast = Tips.tipsList.at(-1) ?? this.lowestToast;
-    const { lowestToast } = this;
-    this.owner.y =
-      lowestToast && !lowestToast.disposed
-        ? Math.max(this.originalY, lowestToast.y + lowestToast.height + Tips.tipGap)
-        : this.originalY;
+    const { lowestToast, originalY } = this;
+    const isToastGone = !lowestToast || lowestToast.disposed;
+    this.owner.y = isToastGone
+      ? originalY
+      : Math.max(originalY, lowestToast.y + lowestToast.height + Tips.tipGap);
   }
 }

@@ -15,13 +15,16 @@ export class Trail extends Script {
   private readonly lastPosition = { x: 0, y: 0 };
 
   override awake(): void {
+    const interval = [PUFF_INTERVAL_MS, PUFF_INTERVAL_MS] as const;
+    const size = [40, 40] as const;
+    const duration = [1000, 1000] as const;
     this.emitter = TweenEmitter.create(
       this.owner,
       'tww',
       [0, 0],
-      [PUFF_INTERVAL_MS, PUFF_INTERVAL_MS],
-      [40, 40],
-      [1000, 1000],
+      interval,
+      size,
+      duration,
       [],
       FADE_AND_SHRINK,
     );

@@ -106,6 +106,7 @@ export class TweenEmitter {
     return particle;
   }
 
+  /** Removes a particle from the screen and keeps it for reuse. */
   private PoolRecover(particle: DisplayObject): void {
     particle.removeFromParent();
     const pool = particlePools.get(this.url);

@@ -90,8 +90,8 @@ class DamageNumberGroup extends DisplayObject implements Updatable {
 
   show(text: string, style: LetterSet, target: object | null, start: PointData, keepClear: Box | null): void {
     const isCrowd = this.children.length >= CROWD_COUNT;
-    const olderNumber = isCrowd && target && this.children.find((other) => other.target === target);
-    if (olderNumber) this.removeNumber(olderNumber);
+    const olderNumber = target && this.children.find((other) => other.target === target);
+    if (isCrowd && olderNumber) this.removeNumber(olderNumber);
     const number = this.recycledNumbers.pop() ?? new DamageNumber();
     number.target = target;
     number.begin(text, style, isCrowd ? CROWD_SCALE : 1);
@@ -102,11 +102,12 @@ class DamageNumberGroup extends DisplayObject implements Updatable {
   private place(number: DamageNumber, start: PointData, keepClear: Box | null): void {
     const positions = COLUMN_ORDER.map((column) => this.findPosition(number, start, column, keepClear));
     const [nearest] = positions.sort((a, b) => a.distance - b.distance);
-    if (nearest && nearest.distance < MAX_DISTANCE_TO_FREE_PLACE_PX) {
-      number.moveTo(nearest.x, nearest.y);
-      return;
-    }
-    // In a crowd, the new number is more important than those that it would cover.
+    if (nearest && nearest.distance < MAX_DISTANCE_TO_FREE_PLACE_PX) number.moveTo(nearest.x, nearest.y);
+    else this.replaceNumbersAt(start, number);
+  }
+
+  /** In a crowd, a new number is more important than those that it would cover. */
+  private replaceNumbersAt(start: PointData, number: DamageNumber): void {
     number.moveTo(start.x, start.y - number.finalHeight / 2);
     const covered = this.children.filter((other) => other.overlapsNumber(number));
     for (const other of covered) this.removeNumber(other);

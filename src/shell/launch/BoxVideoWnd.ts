@@ -11,7 +11,7 @@ const REQUIRED_PROGRESS = 80;
 const MAX_REQUIRED_TAPS = 12;
 const CLOSE_DELAY_MS = 1000;
 
-/** A box that opens when the player taps it fast enough. The game then starts, even if the video fails. */
+/** A box that the player opens by tapping fast. This shows a video and starts the game, even if the video fails. */
 export class BoxVideoWnd extends BaseWindow<BoxVideoView, Handler> {
   private m_videoRequested = false;
   private tapCount = 0;
@@ -20,7 +20,7 @@ export class BoxVideoWnd extends BaseWindow<BoxVideoView, Handler> {
     super(BoxVideoView, { isFullWindow: true });
   }
 
-  /** Not the clock of the games: a game that starts behind this window may be paused. */
+  /** The interface clock also runs while a game that has started behind this window is paused. */
   override get clock(): Clock {
     return interfaceClock;
   }
@@ -42,9 +42,11 @@ export class BoxVideoWnd extends BaseWindow<BoxVideoView, Handler> {
   }
 
   private tap(): void {
+    const { m_bar } = this.view;
     this.tapCount++;
-    this.view.m_bar.value += PROGRESS_PER_TAP;
-    if (this.view.m_bar.value < REQUIRED_PROGRESS && this.tapCount < MAX_REQUIRED_TAPS) return;
+    m_bar.value += PROGRESS_PER_TAP;
+    const isStillShut = m_bar.value < REQUIRED_PROGRESS && this.tapCount < MAX_REQUIRED_TAPS;
+    if (isStillShut) return;
     if (!this.m_videoRequested) {
       this.m_videoRequested = true;
       PlatMgr.AdSdk.showRewardVideo(this, () => this.closeWnd());

@@ -30,7 +30,7 @@ export class PackageLoadingWnd extends GameScreen<loadingBarComp, PackageRequest
     super(loadingBarComp);
   }
 
-  /** Not the clock of the games: the game from which another one is started may be paused. */
+  /** The interface clock also runs while the previous game is paused. */
   override get clock(): Clock {
     return interfaceClock;
   }

@@ -8,10 +8,10 @@ import { gameMemory } from './gameMemory.ts';
 
 const VIDEO_BOX_PACKAGE = 'res/fgui/VideoBox';
 
-/** A step before a game or a level starts: on some platforms, the player has to tap a box open. */
+/** Shows a box that the player has to tap open before a game or a level starts. Only some platforms have this box. */
 export class VideoBoxGate {
   private static _instance: VideoBoxGate | null = null;
-  /** Called at the end of this step. */
+  /** Starts the game or level. */
   cb: Handler | null = null;
 
   static get Instance(): VideoBoxGate {

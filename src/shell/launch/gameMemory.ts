@@ -26,7 +26,7 @@ class GameMemory {
     WindowMgr.Instance.onWindowClosed = () => this.releaseUnusedSoon();
   }
 
-  /** Keeps everything in memory until `release` is called with the same holder, which is about to open a window. */
+  /** Call this before `holder` opens a window. Nothing is released from memory until you call `release(holder)`. */
   retain(holder: object): void {
     this.holders.add(holder);
   }
@@ -44,13 +44,15 @@ class GameMemory {
     // `release` schedules this again.
     if (this.holders.size > 0) return;
     const windows = WindowMgr.Instance;
-    const openPackages = new Set(windows.openList.map(({ packageName }) => packageName).filter(isGame));
+    const openGames = new Set(windows.openList.map(({ packageName }) => packageName).filter(isGame));
     for (const loadedPackage of UiPackage.all) {
-      if (!isGame(loadedPackage.name) || openPackages.has(loadedPackage.name)) continue;
-      windows.disposeCached(loadedPackage.name);
+      const { name } = loadedPackage;
+      const isUnused = isGame(name) && !openGames.has(name);
+      if (!isUnused) continue;
+      windows.disposeCached(name);
       UiPackageLoader.Instance.release(loadedPackage);
     }
-    if (openPackages.size > 0) return;
+    if (openGames.size > 0) return;
     SkeletonLoader.instance.releaseAll();
     soundPlayer.releaseUnused();
   }

@@ -25,17 +25,18 @@ export interface Launch {
   readonly skipsLoadingScreen?: boolean;
 }
 
-const operations = new Map<string, Launch>();
+/** All games that can be started, by name, for example "launchZuriDevo". */
+const launches = new Map<string, Launch>();
 
 /** Adds a game under a name: `addLaunch('launchZuriDevo', { … })`. */
-export function addLaunch(name: string, operation: Launch): void {
-  operations.set(name, operation);
+export function addLaunch(name: string, description: Launch): void {
+  launches.set(name, description);
 }
 
-export const launchNames = (): string[] => [...operations.keys()];
+export const launchNames = (): string[] => [...launches.keys()];
 
 /** Whether the game is part of this package. */
-export const isGameAvailable = (name: string): boolean => operations.has(name);
+export const isGameAvailable = (name: string): boolean => launches.has(name);
 
 /** If a game without a loading screen takes longer than this to load, the player sees a message. */
 const LOADING_MESSAGE_DELAY_MS = 700;
@@ -44,18 +45,18 @@ const LOADING_MESSAGE_DELAY_MS = 700;
 let isLoading = false;
 
 /**
- * Starts a game by the name of its launch operation, with or without the prefix "launch". Does nothing while another
- * game is loading.
+ * Starts the game that was added under this name. The prefix "launch" can be left out: `launch('ZuriDevo')`. Does
+ * nothing while another game is loading.
  */
 export function launch(name: string, ...args: readonly unknown[]): void {
-  loadGameFiles(name, (operation) => openGame(operation, args));
+  loadGameFiles(name, (game) => openGame(game, args));
 }
 
 /** Closes all open games and starts another one. For the game list, which may be open in front of a game. */
 export function switchToGame(name: string, ...args: readonly unknown[]): void {
-  loadGameFiles(name, (operation) => {
+  loadGameFiles(name, (game) => {
     closeGames();
-    openGame(operation, args);
+    openGame(game, args);
   });
 }
 
@@ -66,29 +67,35 @@ export function closeGames(): void {
   for (const window of games.reverse()) windows.closeWindow(window, false);
 }
 
-function loadGameFiles(name: string, onLoaded: (operation: Launch) => void): void {
+function loadGameFiles(name: string, onLoaded: (game: Launch) => void): void {
   if (isLoading) return;
-  const operation = operations.get(name) ?? operations.get(`launch${name}`);
-  if (!operation) {
+  const game = launches.get(name) ?? launches.get(`launch${name}`);
+  if (!game) {
     Tips.showTips('敬请期待！');
     return;
   }
   isLoading = true;
-  const handler = Handler.create(null, (_path: string, items: readonly unknown[] | null) => {
+  const handler = Handler.create(null, (_path: string, files: readonly unknown[] | null) => {
     isLoading = false;
     try {
-      if (items) onLoaded(operation);
-      else onLoadingFailed(operation);
+      if (files) onLoaded(game);
+      else onLoadingFailed(game);
     } finally {
       gameMemory.release(handler);
     }
   });
   gameMemory.retain(handler);
-  const { path, figures = [], skipsLoadingScreen } = operation;
-  if (skipsLoadingScreen) {
-    interfaceClock.once(LOADING_MESSAGE_DELAY_MS, operation, showLoadingMessage);
-    loadGame(path, figures, handler);
-  } else WindowMgr.Instance.openWindow(PackageLoadingWnd, { pkg: path, figures, handler });
+  startLoading(game, handler);
+}
+
+function startLoading(game: Launch, handler: Handler): void {
+  const { path, figures = [], skipsLoadingScreen } = game;
+  if (!skipsLoadingScreen) {
+    WindowMgr.Instance.openWindow(PackageLoadingWnd, { pkg: path, figures, handler });
+    return;
+  }
+  interfaceClock.once(LOADING_MESSAGE_DELAY_MS, game, showLoadingMessage);
+  loadGame(path, figures, handler);
 }
 
 function showLoadingMessage(): void {

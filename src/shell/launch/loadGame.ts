@@ -4,7 +4,7 @@ import { UiPackageLoader } from '../UiPackageLoader.ts';
 
 /**
  * Loads a game's package and its first figures. The handler gets the path and the files of the package, or null instead
- * of the files if anything is missing.
+ * of the files if anything is missing. The package and the figures load at the same time.
  */
 export function loadGame(path: string, figures: readonly string[], handler: Handler): void {
   let unfinishedLoads = 2;

@@ -75,9 +75,14 @@ export class AvoidHeroOverlap extends Script {
     const heroBounds = hero.boundsInParent();
     const dx = ownBounds.x + ownBounds.width / 2 - heroBounds.x - heroBounds.width / 2;
     const distance = Math.hypot(dx, ownBounds.bottom - heroBounds.bottom);
-    if (distance > MAX_HERO_DISTANCE_PX && this.offsetX === 0) return;
+    const isDrawnAtRealPosition = this.offsetX === 0;
+    if (distance > MAX_HERO_DISTANCE_PX && isDrawnAtRealPosition) return;
+
     // The enemy keeps its side until it has clearly passed the hero.
-    if (!this.side || Math.abs(dx) > MIN_TURN_DISTANCE_PX) this.side = dx > 0 ? 1 : -1;
+    const hasPassedHero = Math.abs(dx) > MIN_TURN_DISTANCE_PX;
+    if (!this.side || hasPassedHero) this.side = dx > 0 ? 1 : -1;
+
+    // The closer the two are, the farther the enemy is drawn to the side.
     const offsetFromHero = (ownBounds.width + heroBounds.width) * this.offsetShare - distance / 2;
     const { sideways, down } = this.findOffset(Math.max(0, offsetFromHero));
     this.offsetX = moveTowards(this.offsetX, sideways * this.side);
@@ -85,16 +90,22 @@ export class AvoidHeroOverlap extends Script {
     owner.drawOffsetY = moveTowards(owner.drawOffsetY, down / owner.scaleY);
   }
 
-  /** Returns how far to move the drawn position, so that neither the hero nor overlapping enemies are hidden. */
+  /**
+   * Returns how far to move the drawn position, so that neither the hero nor overlapping enemies are hidden. Enemies
+   * move to the side first. If that would be too far, they also move down.
+   */
   private findOffset(offsetFromHero: number): { sideways: number; down: number } {
     const { visibleWidth } = this;
     const enemiesBefore = this.findEnemiesBefore(visibleWidth);
-    let totalOffset = offsetFromHero;
+    let wantedOffset = offsetFromHero;
     for (const other of enemiesBefore)
-      totalOffset += SPACING_SHARE * Math.max(other.visibleWidth, visibleWidth);
-    const down = clamp(totalOffset - MAX_OFFSET_PX, 0, enemiesBefore.length * this.forwardOffset);
-    const maxSideways = Math.max(offsetFromHero, Math.sqrt(MAX_OFFSET_PX ** 2 - down ** 2));
-    return { sideways: Math.min(totalOffset, maxSideways), down };
+      wantedOffset += SPACING_SHARE * Math.max(other.visibleWidth, visibleWidth);
+
+    const down = clamp(wantedOffset - MAX_OFFSET_PX, 0, enemiesBefore.length * this.forwardOffset);
+    // The drawn position stays in a circle around the real one, so the lower it is, the less it may move sideways.
+    const sidewaysLimit = Math.sqrt(MAX_OFFSET_PX ** 2 - down ** 2);
+    const sideways = Math.min(wantedOffset, Math.max(sidewaysLimit, offsetFromHero));
+    return { sideways, down };
   }
 
   /** Returns overlapping enemies that were added earlier, and all that are much wider than this one. */

@@ -34,15 +34,23 @@ export class PathFinder {
     const [firstGoal] = goals;
     if (!firstGoal) return null;
     // If nothing is in the way, no search is needed.
-    if (goals.length === 1 && this.isDirectPathFree(from, middleOf(firstGoal), WALL_CLEARANCE_PX))
-      return middleOf(firstGoal);
+    const target = middleOf(firstGoal);
+    if (goals.length === 1 && this.isDirectPathFree(from, target, WALL_CLEARANCE_PX)) return target;
+    const path = this.findPath(from, goals);
+    return path && this.farthestDirectPoint(from, path);
+  }
+
+  /**
+   * Returns the squares from the nearest goal back to the start, or null if no goal can be reached. The search spreads
+   * from the start in all directions, one square at a time.
+   */
+  private findPath(from: PointData, goals: readonly Rectangle[]): number[] | null {
     // The square from which each visited square was reached. A start square is stored as its own predecessor.
     const previousSquares = new Map(this.findStartSquares(from).map((square) => [square, square]));
-    // The loop also visits squares that are added while it runs, so it spreads from the start in all directions.
+    // The loop also visits squares that are added while it runs.
     for (const square of previousSquares.keys()) {
       const { x, y } = this.middleOfSquare(square);
-      const isGoal = goals.some((goal) => goal.contains(x, y));
-      if (isGoal) return this.farthestDirectPoint(from, pathTo(square, previousSquares));
+      if (goals.some((goal) => goal.contains(x, y))) return pathTo(square, previousSquares);
       for (const next of this.freeNeighbours(square))
         if (!previousSquares.has(next)) previousSquares.set(next, square);
     }
@@ -61,13 +69,12 @@ export class PathFinder {
   private findStartSquares(from: PointData): number[] {
     const ownSquare =
       Math.floor(from.y / SQUARE_SIZE_PX) * this.columns + Math.floor(from.x / SQUARE_SIZE_PX);
-    const rows = [ownSquare, ownSquare - this.columns, ownSquare + this.columns];
-    const freeSquares = rows
-      .flatMap((square) => [square, ...this.neighboursInRow(square)])
-      .filter(
-        (square) => this.isSquareFree[square] && this.isDirectPathFree(from, this.middleOfSquare(square)),
-      );
-    return freeSquares.length ? freeSquares : [ownSquare];
+    const column = [ownSquare, ownSquare - this.columns, ownSquare + this.columns];
+    const nearbySquares = column.flatMap((square) => [square, ...this.neighboursInRow(square)]);
+    const canStartAt = (square: number) =>
+      this.isSquareFree[square] && this.isDirectPathFree(from, this.middleOfSquare(square));
+    const startSquares = nearbySquares.filter(canStartAt);
+    return startSquares.length ? startSquares : [ownSquare];
   }
 
   /** Returns the squares on the left and right, if they are in the same row. */

@@ -45,13 +45,13 @@ function copyAppearance(from: DisplayObject, to: DisplayObject): void {
   if (from instanceof Picture && to instanceof Picture) {
     to.icon = from.icon;
     to.pieces = from.pieces;
-  }
-  if (!(from instanceof Component) || !(to instanceof Component)) return;
-  if (from instanceof ProgressBar && to instanceof ProgressBar) {
+  } else if (from instanceof ProgressBar && to instanceof ProgressBar) {
     to.max = from.max;
     to.value = from.value;
-    return;
-  }
+  } else if (from instanceof Component && to instanceof Component) copyContent(from, to);
+}
+
+function copyContent(from: Component, to: Component): void {
   from.controllers.forEach((controller, i) => {
     to.controllerAt(i).selectedIndex = controller.selectedIndex;
   });

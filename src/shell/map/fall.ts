@@ -16,7 +16,8 @@ export function fall(walker: DisplayObject, speed: { y: number }, platforms: rea
   const { left, right, bottom } = walker.boundsInParent();
   const landsOn = ({ x, y, width }: Box) => {
     const isBelowFeet = bottom <= y && left < x + width && right > x;
-    return isBelowFeet && bottom + speed.y > y - GROUND_GAP_PX;
+    const isInReach = bottom + speed.y > y - GROUND_GAP_PX;
+    return isBelowFeet && isInReach;
   };
   const isRising = speed.y < 0;
   const platform = isRising ? undefined : platforms.find(landsOn);

@@ -81,22 +81,16 @@ export class Mine<Ore extends OreRow> extends DisplayObject {
   }
 
   /** Hits all blocks in range of the digger. Returns the number of broken blocks by ore. */
-  hit(digger: Box, { direction, rangeInBlocks, damage }: MiningHit): Map<Ore, number> {
-    const line = lineAt(digger.y + digger.height);
-    const ownColumn = columnAt(digger.x + digger.width / 2);
-    const farthestColumn = ownColumn + direction * rangeInBlocks;
-    const blocks = this.blocksIn({
-      lines: [line - rangeInBlocks, line + rangeInBlocks],
-      columns: [Math.min(ownColumn, farthestColumn), Math.max(ownColumn, farthestColumn)],
-    });
-    const broken = new Map<Ore, number>();
-    for (const { block, lineBlocks, column } of blocks) {
-      if (!block.hit(damage)) continue;
+  hit(digger: Box, hit: MiningHit): Map<Ore, number> {
+    const brokenCounts = new Map<Ore, number>();
+    for (const { block, lineBlocks, column } of this.blocksIn(areaInRange(digger, hit))) {
+      const isBroken = block.hit(hit.damage);
+      if (!isBroken) continue;
       lineBlocks[column] = null;
       const ore = block.data.data;
-      broken.set(ore, (broken.get(ore) ?? 0) + 1);
+      brokenCounts.set(ore, (brokenCounts.get(ore) ?? 0) + 1);
     }
-    return broken;
+    return brokenCounts;
   }
 
   private *blocksIn({ lines: [firstLine, lastLine], columns: [firstColumn, lastColumn] }: BlockArea) {
@@ -107,4 +101,14 @@ export class Mine<Ore extends OreRow> extends DisplayObject {
       }
     }
   }
+}
+
+function areaInRange(digger: Box, { direction, rangeInBlocks }: MiningHit): BlockArea {
+  const line = lineAt(digger.y + digger.height);
+  const ownColumn = columnAt(digger.x + digger.width / 2);
+  const farthestColumn = ownColumn + direction * rangeInBlocks;
+  return {
+    lines: [line - rangeInBlocks, line + rangeInBlocks],
+    columns: [Math.min(ownColumn, farthestColumn), Math.max(ownColumn, farthestColumn)],
+  };
 }

@@ -22,9 +22,7 @@ const SURFACE_COLUMNS = { from: 5, to: 8 } as const;
  * in the table replaces the earlier one.
  */
 export function generateOres<Ore extends OreRow>(ores: readonly Ore[]): (Ore | null)[][] {
-  const [topOre = null] = ores;
-  const isSurface = (column: number) => column >= SURFACE_COLUMNS.from && column <= SURFACE_COLUMNS.to;
-  const lines = [Array.from({ length: COLUMN_COUNT }, (_, column) => (isSurface(column) ? topOre : null))];
+  const lines = [surfaceLine(ores[0] ?? null)];
   for (const layer of ores.slice(0, LAYER_COUNT)) {
     for (let line = layer.UpLine; line <= layer.DownLine; line++)
       lines[line] = Array(COLUMN_COUNT).fill(layer);
@@ -36,4 +34,9 @@ export function generateOres<Ore extends OreRow>(ores: readonly Ore[]): (Ore | n
     }
   }
   return lines;
+}
+
+function surfaceLine<Ore>(ore: Ore | null): (Ore | null)[] {
+  const hasBlock = (column: number) => column >= SURFACE_COLUMNS.from && column <= SURFACE_COLUMNS.to;
+  return Array.from({ length: COLUMN_COUNT }, (_, column) => (hasBlock(column) ? ore : null));
 }

@@ -34,7 +34,7 @@ export class LoadingController {
   static view: Loading | null = null;
   /** Path of the package that contains the launcher. */
   static loadpackage = '';
-  /** Opens the launcher. Null when that has happened. */
+  /** Opens the launcher. Null when the launcher has opened. */
   static loadcomp: Handler | null = null;
   /** Whether the loading screen has to stay, because its minimum time has not passed yet. */
   static waitMinTime = true;
@@ -100,23 +100,26 @@ export class LoadingController {
     AdGate.requestAdParams();
     AdGate.SetTreasure();
     if (PlatMgr.PLATFORM === PlatformType.Ohos) PlatMgr.AdSdk.showSplash();
-    if (!view.parent) {
-      uiRoot.addChild(view);
-      view.setSize(uiRoot.width, uiRoot.height);
-      uiRoot.pin(view, 'stretch', 'stretch');
-      view.m_type.selectedIndex = LOADING_PAGE;
-      removeSplash();
-    }
+    if (!view.parent) this.replaceSplash(view);
     showPlatformInfo(view);
     this.loadResources();
   }
 
+  private static replaceSplash(view: Loading): void {
+    uiRoot.addChild(view);
+    view.setSize(uiRoot.width, uiRoot.height);
+    uiRoot.pin(view, 'stretch', 'stretch');
+    view.m_type.selectedIndex = LOADING_PAGE;
+    removeSplash();
+  }
+
   static loadShellPackage(): void {
-    if (!this.loadpackage) this.loadComplete();
-    else {
-      const done = Handler.create(this, this.onShellPackageLoaded);
-      UiPackageLoader.Instance.Load(this.loadpackage, null, done);
+    if (!this.loadpackage) {
+      this.loadComplete();
+      return;
     }
+    const done = Handler.create(this, this.onShellPackageLoaded);
+    UiPackageLoader.Instance.Load(this.loadpackage, null, done);
   }
 
   /** Called when the launcher's package has loaded. */
@@ -139,8 +142,8 @@ export class LoadingController {
       this.ResInitComplete();
       return;
     }
-    const asksForConsent = !isNative && PLATFORM !== PlatformType.VivoRpk;
-    if (asksForConsent && GameData.inst.getSecret() !== CONSENTED)
+    const requiresConsent = !isNative && PLATFORM !== PlatformType.VivoRpk;
+    if (requiresConsent && GameData.inst.getSecret() !== CONSENTED)
       WindowMgr.Instance.openWindow(PrivacyWnd, Handler.create(this, this.openStartScreen));
     else this.openStartScreen();
   }
@@ -176,21 +179,32 @@ export class LoadingController {
   private static loadResources(): void {
     const attempt = {};
     this.currentAttempt = attempt;
+    const isCurrent = () => this.currentAttempt === attempt;
     const onEnd = ({ code }: Outcome): void => {
-      if (this.currentAttempt !== attempt) return;
-      this.currentAttempt = null;
-      interfaceClock.clear(this, this.offerRetry);
-      this.updateDownloadText(null);
-      if (code === 0) this.loadShellPackage();
-      else this.offerRetry();
+      if (isCurrent()) this.onResourcesLoaded(code === 0);
     };
     const onProgress = (loadedShare: number): void => {
-      if (this.currentAttempt !== attempt) return;
-      interfaceClock.once(ANSWER_TIMEOUT_MS, this, this.offerRetry);
-      this.updateDownloadText(`正在下载游戏资源 ${Math.floor(loadedShare * 100)}%`);
+      if (isCurrent()) this.onDownloadProgress(loadedShare);
     };
-    interfaceClock.once(ANSWER_TIMEOUT_MS, this, this.offerRetry);
+    this.restartTimeout();
     PlatMgr.loadSubpackage(this, onEnd, onProgress);
+  }
+
+  private static restartTimeout(): void {
+    interfaceClock.once(ANSWER_TIMEOUT_MS, this, this.offerRetry);
+  }
+
+  private static onDownloadProgress(loadedShare: number): void {
+    this.restartTimeout();
+    this.updateDownloadText(`正在下载游戏资源 ${Math.floor(loadedShare * 100)}%`);
+  }
+
+  private static onResourcesLoaded(isComplete: boolean): void {
+    this.currentAttempt = null;
+    interfaceClock.clear(this, this.offerRetry);
+    this.updateDownloadText(null);
+    if (isComplete) this.loadShellPackage();
+    else this.offerRetry();
   }
 
   /** Also hides the failure page, because the download is making progress. */

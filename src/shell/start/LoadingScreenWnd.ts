@@ -84,6 +84,7 @@ export class LoadingScreenWnd extends BaseWindow<Loading, { readonly cb: () => v
     this.isWaitingForService = false;
   }
 
+  /** Successful logins always count. Failures count only if the player hasn't tried again meanwhile. */
   private startHwLogin(): void {
     const onAnswer: OnOutcome = ({ code }) => {
       const isLatestRequest = this.onLatestLogin === onAnswer;

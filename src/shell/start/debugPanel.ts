@@ -2,7 +2,7 @@ import { driver } from '#engine';
 
 const REFRESH_INTERVAL_MS = 500;
 
-/** Shows the time per step and the number of objects in a corner of the page, if its address contains `?debug=1`. */
+/** Shows the time per step and the number of objects in a corner of the page. Needs `?debug=1` in the address. */
 export function openDebugPanel(): void {
   if (new URLSearchParams(location.search).get('debug') !== '1') return;
   const panel = document.createElement('pre');

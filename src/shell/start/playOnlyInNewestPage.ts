@@ -17,6 +17,15 @@ export function playOnlyInNewestPage(): void {
   // Short and always of the same length, so that a full storage accepts it in place of the last id.
   const ownId = Math.random().toString(36).slice(-4);
   storage.write(NEWEST_PAGE_KEY, ownId);
+  stopWhenReplaced(ownId);
+  // An older page that was suspended may overwrite the save before it notices this page.
+  addEventListener('storage', ({ key }) => {
+    if (key !== null) storage.rewrite(key);
+  });
+}
+
+/** Stops this page as soon as another one has stored its id. */
+function stopWhenReplaced(ownId: string): void {
   const stopIfReplaced = () => {
     const newestId = storage.reload(NEWEST_PAGE_KEY);
     if (newestId === null || newestId === ownId) return;
@@ -27,10 +36,6 @@ export function playOnlyInNewestPage(): void {
   addEventListener('storage', stopIfReplaced);
   // While a page is in the browser's back/forward cache, it gets no storage events.
   addEventListener('pageshow', stopIfReplaced);
-  // A page that was suspended may overwrite the save before it notices this one.
-  addEventListener('storage', ({ key }) => {
-    if (key !== null) storage.rewrite(key);
-  });
 }
 
 /** Stops time, sound and saving. A click reloads the page. */

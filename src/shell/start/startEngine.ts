@@ -30,7 +30,8 @@ function showErrors(): void {
   const shownMessages = new Set<string>();
   addEventListener('error', ({ filename, message }) => {
     // Mini-game runtimes don't report a file name, but they run no other scripts.
-    if (shownMessages.has(message) || globalThis.isOurScript?.(filename) === false) return;
+    const isForeignScript = globalThis.isOurScript?.(filename) === false;
+    if (isForeignScript || shownMessages.has(message)) return;
     shownMessages.add(message);
     // After the current step, because an alert would block it.
     setTimeout(() => alert(message));

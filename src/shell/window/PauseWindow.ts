@@ -6,8 +6,8 @@ import type { ViewClass, WindowOptions } from './BaseWindow.ts';
 import { PopUp } from './PopUp.ts';
 
 interface PauseWindowOptions<View> extends WindowOptions {
-  readonly resume: (view: View) => DisplayObject;
-  readonly goHome: (view: View) => DisplayObject;
+  readonly resumeButton: (view: View) => DisplayObject;
+  readonly homeButton: (view: View) => DisplayObject;
   /** Event that is sent when the player leaves the game. Default: `MVC_GO_HOME`. */
   readonly homeEvent?: string;
 }
@@ -18,8 +18,8 @@ interface PauseWindowOptions<View> extends WindowOptions {
  *     export class ShopPauseWnd extends PauseWindow<PauseWnd> {
  *       constructor() {
  *         super(PauseWnd, {
- *           resume: (view) => view.m_continueBtn,
- *           goHome: (view) => view.m_homeBtn,
+ *           resumeButton: (view) => view.m_continueBtn,
+ *           homeButton: (view) => view.m_homeBtn,
  *         });
  *       }
  *     }
@@ -29,15 +29,15 @@ export abstract class PauseWindow<View extends Component> extends PopUp<View> {
 
   constructor(
     viewClass: ViewClass<View>,
-    { resume, goHome, homeEvent, ...windowOptions }: PauseWindowOptions<View>,
+    { resumeButton, homeButton, homeEvent, ...windowOptions }: PauseWindowOptions<View>,
   ) {
     super(viewClass, { pausesGame: true, nativeAd: NativeAdType.Pause, ...windowOptions });
-    this.buttonOptions = { resume, goHome, homeEvent };
+    this.buttonOptions = { resumeButton, homeButton, homeEvent };
   }
 
   protected override onConstruct(): void {
-    const { resume, goHome, homeEvent = EventNames.MVC_GO_HOME } = this.buttonOptions;
-    this.addButton(resume(this.view), () => this.dismiss());
-    this.addButton(goHome(this.view), () => this.dismiss(homeEvent));
+    const { resumeButton, homeButton, homeEvent = EventNames.MVC_GO_HOME } = this.buttonOptions;
+    this.addButton(resumeButton(this.view), () => this.dismiss());
+    this.addButton(homeButton(this.view), () => this.dismiss(homeEvent));
   }
 }

@@ -25,13 +25,16 @@ export class WindowFiles {
     return this.currentRequest?.window ?? null;
   }
 
+  /** Loads the files of a window, or puts the window into the queue if another one is loading. */
   load(window: BaseWindow, isGoingBack: boolean): void {
-    if (this.currentRequest) {
-      this.queue.push({ window, isGoingBack });
-      return;
-    }
-    this.currentRequest = { window, isGoingBack };
-    const { packageURL, loaddata } = window;
+    const request = { window, isGoingBack };
+    if (this.currentRequest) this.queue.push(request);
+    else this.start(request);
+  }
+
+  private start(request: WindowRequest): void {
+    this.currentRequest = request;
+    const { packageURL, loaddata } = request.window;
     const done = Handler.create(this, this.onComplete);
     loader.onError(this, this.onError);
     if (packageURL) {
@@ -57,7 +60,7 @@ export class WindowFiles {
     if (this.currentRequest) this.onReady(this.currentRequest.window, this.currentRequest.isGoingBack);
     this.currentRequest = null;
     const next = this.queue.shift();
-    if (next) this.load(next.window, next.isGoingBack);
+    if (next) this.start(next);
   }
 
   private onProgress(loadedShare: number): void {

@@ -45,8 +45,8 @@ export class WindowFlags {
   }
 
   /**
-   * Whether this is a full scene. Setting it to any value makes the window one; to change that, set `isWindow` or
-   * `isFullWindow`.
+   * Whether this window is a full scene. Setting this property turns the window into a full scene, even with the value
+   * false. To change that, set `isWindow` or `isFullWindow`.
    */
   get isFullScene(): boolean {
     return this.windowKind === WindowKind.FullScene;
@@ -55,7 +55,7 @@ export class WindowFlags {
     this.windowKind = WindowKind.FullScene;
   }
 
-  /** Whether this is a pop-up. Setting it to any value makes the window one. */
+  /** Whether this window is a pop-up. Setting this property turns it into a pop-up, even with the value false. */
   get isWindow(): boolean {
     return this.windowKind === WindowKind.Window;
   }

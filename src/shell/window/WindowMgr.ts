@@ -16,7 +16,7 @@ const MAX_EXIT_PRESS_INTERVAL_MS = 2000;
 
 /**
  * Opens and closes all windows. Opening a window that is already open only passes it the new data. A closed window is
- * kept in a cache until it is opened again. If it is still closing then, its closing effect ends at once.
+ * kept in a cache until it is opened again. If a window is opened while it is closing, its closing effect ends at once.
  */
 export class WindowMgr {
   private static _instance: WindowMgr | null = null;
@@ -92,7 +92,7 @@ export class WindowMgr {
     return this.noDisposeList.find((window): window is Window => window instanceof type) ?? null;
   }
 
-  /** Returns the window of a class if it is open or kept for reuse. */
+  /** Returns the window of a class if it is open or kept for reuse, otherwise null. */
   hasWindow<Window extends AnyWindow>(type: WindowClass<Window>): Window | null {
     return this.getOpenWindow(type) ?? this.getCachedWindow(type);
   }
@@ -191,6 +191,7 @@ export class WindowMgr {
     }
   }
 
+  /** Disposes a closed window that was kept for reuse. */
   removeCachedWindow<Window extends AnyWindow>(type: WindowClass<Window>): Window | undefined {
     const cached = this.getCachedWindow(type);
     if (!cached) return undefined;

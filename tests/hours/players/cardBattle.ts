@@ -28,7 +28,8 @@ interface FighterStyle extends PlayStyle {
   /** Also fights enemies that are this many levels above the hero. */
   readonly extraLevels: number;
   /**
-   * Below this share of full health, the player leaves by an exit, because the hero has full health on the next map.
+   * Below this share of full health, the player leaves the map by an exit. The hero has full health again on the next
+   * map.
    */
   readonly fleeHpShare: number;
   /** Number of videos that the player watches for cards at the start. */
@@ -52,7 +53,7 @@ export const daring: FighterStyle = { ...steady, extraLevels: 4, videoCount: 1 }
 const gameData = () => GameData.inst;
 const steer = (angle: number) => EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [angle]);
 
-/** Returns how much health the hero will lose in a fight with this enemy, which attacks every second. */
+/** Returns how much health the hero will lose in a fight with this enemy. Enemies attack once per second. */
 function hpNeededFor({ Level, owner }: EnemyScript): number {
   const row = TableMgr.inst.sys_fogEnemy.getArr().find(({ lv }) => lv === Level);
   return Math.ceil(owner.m_hpBar.value / gameData().handCardId) * ATTACK_DURATION_S * (row?.Atk ?? 0);
@@ -82,7 +83,8 @@ function fight({ actShare, extraLevels, fleeHpShare }: FighterStyle): void {
     .filter((enemy) => !enemy.isDead && enemy.Level <= level && hpNeededFor(enemy) < m_hpBar.value)
     .sort((a, b) => distanceTo(a.owner) - distanceTo(b.owner));
   const [nearest] = beatable;
-  // Close enemies are attacked first. If there are none, the strongest one is.
+  // If an enemy is close, the player attacks it. Otherwise, the player chooses the strongest enemy that the hero can
+  // defeat.
   const isSafe = nearest && distanceTo(nearest.owner) > DANGER_DISTANCE_PX;
   const target = isSafe ? beatable.sort((a, b) => b.Level - a.Level)[0] : nearest;
   if (!target) steer(RELEASED);
@@ -93,7 +95,7 @@ function fight({ actShare, extraLevels, fleeHpShare }: FighterStyle): void {
   }
 }
 
-/** Gets a card for a video, which the shop offers if the player has too few coins. */
+/** Watches a video to get a card. The shop offers the video if the player has too few coins. */
 function getCardForVideo(): void {
   click('CardBattleWnd/shopBtn');
   click('CardShopWnd/buyBtn');
@@ -102,7 +104,10 @@ function getCardForVideo(): void {
   click('CardShopWnd/closeBtn');
 }
 
-/** Buys a common card first, then rare ones. With the best card, the player also collects the missing common ones. */
+/**
+ * Buys a common card first, then rare ones. When the player has the best card, they also buy the common cards that are
+ * still missing.
+ */
 function visitShop(): void {
   const { cards, handCardId } = gameData();
   const hasMissingCommonCards =

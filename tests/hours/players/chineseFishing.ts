@@ -15,7 +15,7 @@ import { RewardWnd } from '../../../src/games/chineseFishing/windows/RewardWnd.t
 import { playFor } from '../Diary.ts';
 
 const [LEFT_KEY, RIGHT_KEY, LINE_KEY] = [65, 68, 83];
-/** How close an unwanted fish may be to the path of the hook. */
+/** If an unwanted fish is closer than this to the path of the hook, the path counts as blocked. */
 const [HORIZONTAL_TOLERANCE_PX, VERTICAL_TOLERANCE_PX] = [20, 60] as const;
 
 /** How often the player makes a decision, and whether they steer to the best fish or only lower the line. */
@@ -99,7 +99,7 @@ export function actOnce(style: PlayStyle): void {
 export const currentLake = () =>
   WindowMgr.Instance.getOpenWindow(ChineseFishingGameWnd)?.uiOpenData?.level ?? 1;
 
-/** The current lake and the fish that were just sold. */
+/** The current lake, and the kinds of fish that the player has just sold. */
 export function milestones(): readonly string[] {
   const { fishList = [] } = WindowMgr.Instance.getOpenWindow(FishResultWnd)?.uiOpenData ?? {};
   return [
@@ -112,7 +112,7 @@ export const steady = { decisionIntervalMs: 200, steersToFish: true };
 export const clumsy = { decisionIntervalMs: 600, steersToFish: true };
 export const passive = { decisionIntervalMs: 200, steersToFish: false };
 
-/** Returns the money earned in 15 minutes on the lake with this ticket price, minus the tickets. */
+/** Plays for 15 minutes on the lake with this ticket price. Returns the earned money minus the cost of the tickets. */
 export function earningsWithTicket(ticket: number, style: PlayStyle): number {
   let earned = 0;
   const fishHere = () => {

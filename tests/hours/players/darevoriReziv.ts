@@ -38,11 +38,11 @@ const keyTowards = (x: number) => (x < player().x ? A : D);
 
 // ---- In battle
 
-/** The player with a gun moves away from monsters that are closer. */
+/** If a monster is closer than this, a player with a gun moves away from it. */
 const MONSTER_DISTANCE_TO_KEEP_PX = 150;
 /** The player attacks monsters within these distances. */
 const [SWORD_RANGE_PX, GUN_RANGE_PX] = [250, 900];
-/** A player with a gun who has less space than this to move away rolls past the monsters instead. */
+/** If a player with a gun has less space than this to move away, they roll past the monsters instead. */
 const CORNER_WIDTH_PX = 250;
 const BOSS_ATTACK_RANGE_PX = 90;
 
@@ -90,7 +90,8 @@ function walkToBuilding(usesOnlyGuns = false): void {
 }
 
 /**
- * In the shop, buys the best gun. In the level list, enters the hardest level whose first monster dies after four hits.
+ * In the shop, buys the best gun. In the list of levels, enters the hardest level whose first monster dies after four
+ * hits or fewer.
  */
 function buyGunAndEnterHardestLevel(): void {
   const gun = findBetterGun();

@@ -54,7 +54,9 @@ export function actOnce(style: PlayStyle): void {
   else clickFirstAvailable('nextBtn', 'exitBtn', 'okBtn', 'btnClose');
 }
 
-/** Opens boxes and buys the cheapest upgrade first, then uses meat and fish, and dives if there are none. */
+/**
+ * Opens boxes and buys the cheapest upgrade first. Then uses the meat, cuts the fish on board, or dives for new fish.
+ */
 function workOnDeck(): void {
   const { inst } = GameData;
   const box = boxStatesOf(currentMap()).indexOf('ready');

@@ -16,7 +16,7 @@ import { playFor } from '../Diary.ts';
 interface Player extends PlayStyle {
   /** The button of the map on which the player fights. */
   readonly mapButton: 'btnLevel0' | 'btnWx';
-  /** How often the player watches a video to be revived. */
+  /** The player watches at most this many videos to be revived. */
   readonly maxRevives: number;
 }
 
@@ -39,7 +39,7 @@ export const players = {
   'arena fighter': { ...attentiveStyle, mapButton: 'btnWx', maxRevives: 1 },
 } satisfies Record<string, Player>;
 
-/** Upgrades bought after the recommended ones: hit points, defence, attack and the gourd. */
+/** The player buys these after the recommended upgrades: hit points, defence, attack and the gourd. */
 const FAVOURITE_UPGRADES = ['att0', 'att3', 'att4', 'att8', 'att9'] as const;
 
 function spendPoint(): void {
@@ -66,8 +66,8 @@ export function actOnce(hero: Hero, mapButton: Player['mapButton'] = 'btnLevel0'
 const enemySkipper = new Hero(players['boss runner']);
 
 /**
- * Takes one action to leave the game. A fight can only be left by losing it, so the player runs among the enemies until
- * they win.
+ * Takes one action to leave the game. The player can only leave a fight by losing it, so they run among the enemies
+ * until they are defeated.
  */
 export function leaveFight(): void {
   const lastEnemy = enemies().at(-1);

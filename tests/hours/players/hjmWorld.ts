@@ -36,17 +36,19 @@ const [A, D, J] = [65, 68, 74];
 const ATTACK_DURATION_S = 0.27;
 /** In a mine, the player changes direction after this many decisions. */
 const DECISIONS_PER_DIRECTION = 15;
-/** Maximum distance from a target while attacking. To pick something up, the player has to touch it. */
+/** The player stops and attacks when a target is closer than this. To pick something up, the player has to touch it. */
 const ATTACK_DISTANCE_PX = 60;
 const LOOT_PX = 200;
-/** Hit points of the top layer in mines 1 to 3. The player enters a mine if three hits are enough for it. */
+/**
+ * Hit points of the top layer in mines 1 to 3. The player enters a mine if three hits are enough to break this layer.
+ */
 const SURFACE_HPS = [10, 50, 100];
 
 interface PlayStyle {
   readonly decisionIntervalMs: number;
   /** Probability that the player attacks when they could. */
   readonly actShare: number;
-  /** Whether the player starts with diamonds for a video, and only digs in the deepest mine. */
+  /** Whether the player watches a video for diamonds at the start, and only digs in the deepest mine. */
   readonly takesShortcuts?: boolean;
 }
 
@@ -133,7 +135,7 @@ export class SoloPlayer {
       this.enterMine();
       return;
     }
-    // Loot is picked up with the whole body, so aim with its middle instead of the feet.
+    // The player picks up loot with the whole body. So the middle of the body goes to the loot, not the feet.
     const [dx, dy] = [goal.x - player.x, goal.y - player.y + (loot ? player.height / 2 : 0)];
     const isCloseEnough = !loot && Math.hypot(dx, dy) < ATTACK_DISTANCE_PX;
     EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [isCloseEnough ? RELEASED : Math.atan2(dy, dx)]);
@@ -141,8 +143,8 @@ export class SoloPlayer {
   }
 
   /**
-   * Only considers monsters that the player hasn't defeated yet, and whose attacks would cost less than half of the
-   * player's health.
+   * Returns the weakest monster of a kind that the player hasn't defeated yet. Ignores monsters whose attacks would
+   * cost half of the player's health or more.
    */
   private findWeakestNewMonster(monsters: readonly Monster[]): Monster | undefined {
     return monsters
@@ -195,7 +197,7 @@ export class DuoPlayer {
     else if (step.kind === 'buy') buy(step.item, this.own);
     else if (step.kind === 'wield' || step.kind === 'use')
       EventBus.Send(EventNames.MVC_Hjmw_TOUCH_TOOL, [strongestWeaponIn(this.own.bag)!, this.role]);
-    // The order of the children is the drawing order, not that of the roles.
+    // The children are in drawing order, so the player with this role can be the first or the second one.
     const player = map.childrenOf(Player).find(({ m_roleIndex }) => m_roleIndex.selectedIndex === this.role);
     if (!player) return;
     const loot = this.lootFinder.findLoot(player, map.childrenOf(MapTool));

@@ -27,7 +27,7 @@ const { Goods_bb, Goods_bm, Goods_qx, Goods_tk, Goods_yf, Goods_yp, Goods_zd } =
 const { Instance: windows } = WindowMgr;
 const EQUIPMENT_TYPES = [Goods_qx, Goods_yf, Goods_tk, Goods_bb] as const;
 const MAX_DRUGS = 4;
-/** `ID` of the drug that heals completely, and the number of them to take along for a boss. */
+/** `ID` of the drug that heals completely, and how many of them the player takes along for a boss. */
 const [MEDICAL_KIT, KITS_PER_BOSS] = [5, 3];
 export const LAST_BOSS = 6;
 /** With fewer coins, the player starts the next raid without shopping. */
@@ -48,7 +48,7 @@ export function milestones(): string[] {
   return [...worn.flatMap((row) => row?.Name ?? []), ...bosses];
 }
 
-/** Looks at the screen once and does what is needed there. */
+/** Makes one decision: does what the current window requires. */
 export function actOnce(style: PlayStyle): void {
   const topWindow = windows.stack.at(-1);
   if (topWindow instanceof MaoBattleWindow) {
@@ -62,8 +62,8 @@ export function actOnce(style: PlayStyle): void {
 }
 
 /**
- * Buys and equips what the home window recommends, then starts a raid. Chooses the next boss if nothing is missing for
- * it.
+ * Buys and equips what the home window recommends, then starts a raid. If nothing is missing for the next boss, chooses
+ * the boss.
  */
 function prepareForRaid({ opensCrates }: PlayStyle): void {
   emptyPackage();
@@ -116,7 +116,7 @@ function equipBetter(type: MaoGoodsType): void {
   if (best && inst.useCoinMao(best.Price)) inst.wearEq(type, best.ID);
 }
 
-/** Drugs that heal completely are cheap. */
+/** Buys drugs that heal completely, because they are cheap. */
 function buyDrugs(): void {
   const { inst } = GameData;
   const { Price, Weight } = TableMgr.inst.sys_Drug.getData(MEDICAL_KIT)!;
@@ -138,7 +138,9 @@ const TIME_AT_HOME_MS = 25_000;
 const LANDING_MS = 6100;
 const [RIFLE, DRINK] = [1, 2];
 const MAP_COUNT = 4;
-/** Raids without fighting bring little loot, so that luck matters more and more raids are needed. */
+/**
+ * Raids without fighting bring little loot, so the result depends more on luck. The average needs more of these raids.
+ */
 const RAID_COUNTS = { loot: MAP_COUNT * 4, fight: MAP_COUNT * 2 } as const;
 
 /** Plays several raids on each map and returns the value of the loot per minute. */

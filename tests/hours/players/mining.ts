@@ -38,7 +38,7 @@ function takeLiftTo(mine: number): void {
 
 const currentMine = () => gameView().m_mapCtrl.selectedIndex + 1;
 
-/** The counter for selling is at the left end, the shop at the right end. */
+/** Takes the lift to the surface. Walks to the left end to sell ore, or to the right end to open the shop. */
 function walkToCounter(directionKey: typeof A | typeof D): void {
   takeLiftTo(currentMine());
   setHeldKeys(directionKey);
@@ -84,8 +84,8 @@ export function play(
 }
 
 /**
- * Returns a function that makes one decision: it digs down in a zigzag, and sells, buys or equips as soon as this is
- * useful.
+ * Returns a function that makes one decision. The player digs down in a zigzag. They sell ore, buy tools and equip them
+ * as soon as this is useful.
  */
 export function createDigger({ decisionIntervalMs, actShare }: PlayStyle): () => void {
   let [decisions, msWithoutOre, lastItemCount] = [0, 0, 0];

@@ -46,8 +46,8 @@ export const play = (style: PlayStyle): Diary =>
   });
 
 /**
- * Fights until one side is defeated. Returns the player's remaining hit points after a win, and minus the boss's after a
- * defeat, as a share of all hit points.
+ * Fights until one side is defeated. After a win, returns the player's remaining share of full hit points. After a
+ * defeat, returns the boss's remaining share as a negative number.
  */
 function remainingHpShare(role: AnnoRole, bossIndex: number, steer: (fight: Fight) => void): number {
   vi.spyOn(Utils, 'MakeRandomInt').mockReturnValue(bossIndex);

@@ -31,7 +31,7 @@ export const player = () =>
     .find(({ zIndex }) => zIndex === 1)!;
 const mapId = () => player().getScript(Angling)!.mapId;
 
-/** Height of the road to the water. Obstacles are beside the road. */
+/** Height of the road to the water. The player walks on it, because there are obstacles beside the road. */
 const ROAD_Y = 496;
 
 function walkTo(name: string): null {
@@ -45,7 +45,7 @@ function walkTo(name: string): null {
   return null;
 }
 
-/** Returns the next button for the best skill, or the reel button while the skill cools down. */
+/** Returns the button to press next to use the best skill. While the skill cools down, returns the reel button. */
 function skillOrReelButton(): string {
   const { m_skillType, m_skillList1, m_skillList2 } = gameView().m_gameUI;
   const learntSkills = TableMgr.inst.sys_RirUzavSkill

@@ -33,7 +33,7 @@ export function actOnce(style: PlayStyle): void {
   if (front instanceof RivivuZivoBattleWnd) playRun(style);
   else if (front instanceof RivivuZivoHomeWnd) prepareRun(front);
   else if (front instanceof RivivuZivoMapSelectWnd) startRun(front, style);
-  // The random player may have started a two-player run. This player ends it.
+  // A random player may have started a two-player run before. This player ends the run.
   else if (front instanceof RivivuZivoDuoBattleWnd) walkToExit(findHero()!);
   else clickFirstAvailable('oneBtn', 'okbtn', 'homeBtn', 'closeBtn', 'pauseBtn');
 }

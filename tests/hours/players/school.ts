@@ -48,7 +48,10 @@ function nextTarget(): DisplayObject | undefined {
   return map().childrenOf(Component).find(isUnsearched) ?? map().childrenNamed('door').find(isUnvisited);
 }
 
-/** Walks to a door or container and uses the hand button there. Stops in time, even if that is before the next decision. */
+/**
+ * Walks to a door or container and uses the hand button there. The player stops when they arrive, without waiting for
+ * the next decision.
+ */
 function walkToAndUseHand(target: DisplayObject, { decisionIntervalMs }: SchoolPlayStyle): void {
   const dx = middleOf(target).x - player().x;
   const ms = Math.abs(dx) / WALK_PX_PER_MS;
@@ -68,7 +71,10 @@ function shootAt(monster: DisplayObject): void {
   else setHeldKeys(direction < 0 ? A : D, J);
 }
 
-/** Presses what the hand points to. Otherwise takes the found goods, or presses a button that continues the game. */
+/**
+ * Presses what the hand points to. Otherwise, takes the goods that were found, or presses a button that continues the
+ * game.
+ */
 function handleWindow({ strategy }: SchoolPlayStyle): void {
   setHeldKeys();
   if (tapWhereHandPoints()) return;

@@ -100,7 +100,7 @@ function fight(
   else goTo(m_game, box);
 }
 
-/** One decision on the way home. */
+/** Makes one decision of a player who doesn't fight and wants to go home. */
 export const leaveBattle = (): void =>
   actOnce({
     decisionIntervalMs: 500,
@@ -123,7 +123,7 @@ function emptyBox(box: BaoXXWnd): void {
   EventBus.Send(EventNames.MVC_BAG_CHANGED);
 }
 
-/** Follows the hint at home. Returns false when there is nothing left to do but go out. */
+/** Follows the hint at home. Returns false if the player has nothing left to do there and should start a battle. */
 function followHomeHint(): boolean {
   const { kind, itemToBuy } = nextStep();
   const bag = gameData.xBagItems();

@@ -29,7 +29,7 @@ const ALL_LEVELS_WON = 'all';
 const JUMP_PRESS_MS = 100;
 const RISE_DELAY_MS = 50;
 const LANDING_DELAY_MS = 200;
-/** If a character moves less than this, something is in the way. */
+/** If a character moves less than this after a key press, something is in the way. */
 const MIN_PROGRESS_PX = 10;
 
 const red = { componentName: 'Player1', left: 65, right: 68, jump: 87 } as const;

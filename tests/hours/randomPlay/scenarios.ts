@@ -21,7 +21,7 @@ const PROGRESS_TIMEOUT_MINUTES = 10;
 const GAME_WITHOUT_PROGRESS = 'Chemistry';
 
 export interface Scenario {
-  /** Name of the launch operation without "launch". May be followed by launch arguments, as in "HjmWorld 0". */
+  /** Launch name without "launch". May be followed by launch arguments, as in "HjmWorld 0". */
   readonly game: string;
   readonly seed: number;
   readonly minutes: number;

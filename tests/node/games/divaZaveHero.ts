@@ -11,15 +11,18 @@ import { FishItem, WayArrow } from '../../../src/games/divaZave/ui/GameDivaZave.
 
 const FINGER = 2;
 const KEYS = { left: 65, right: 68, act: 74 } as const;
-/** Positions on deck for diving, cutting, and feeding or cleaning, px of the scene. */
+/** X positions on deck, in px: where the player dives, cuts fish, and feeds or cleans a visitor. */
 const DECK_POSITIONS = { dive: 1320, cut: 1430, visitor: 1630 } as const;
-/** Close enough to stop for a player who decides only five times a second. */
+/**
+ * The player stops within this distance of a position. The distance suits a player who decides only five times per
+ * second.
+ */
 const STOP_DISTANCE_PX = 20;
-/** Smaller turns only make the hook wobble. */
+/** The player ignores turns by a smaller angle (radians), because the hook would only wobble. */
 const MIN_TURN = 0.1;
-/** Radius of the smallest circle that the hook can sink in, px. */
+/** Radius of the tightest turn that the hook can make while it sinks, px. */
 const TURNING_RADIUS_PX = 95;
-/** Start and end of a stroke, and the distance of the blade above the finger, px. */
+/** X positions where a stroke with the knife starts and ends, and the distance of the blade above the finger, px. */
 const [STROKE_START_X, STROKE_END_X, BLADE_ABOVE_FINGER_PX] = [150, 1130, 110];
 
 export interface PlayStyle {
@@ -28,7 +31,7 @@ export interface PlayStyle {
   readonly steeringShare: number;
   /** Px per ms. */
   readonly knifeSpeed: number;
-  /** Throws all fish away, because treasures are paid at once. */
+  /** Whether the player throws all fish away and only keeps treasures, which are paid at once. */
   readonly wantsTreasures?: boolean;
 }
 
@@ -39,7 +42,10 @@ function holdKey(wanted: keyof typeof KEYS | null): void {
 
 const gameView = () => WindowMgr.Instance.getOpenWindow(DivaZaveGameWnd)!.view;
 
-/** All kinds by their pictures, because players also tell them apart by these. */
+/**
+ * All kinds of fish. The keys are the names of their pictures, because players also tell the kinds apart by the
+ * pictures.
+ */
 const kindsByPicture = new Map<string, DivaZaveFishRecord>();
 
 function kindOf({ m_img }: FishItem): DivaZaveFishRecord {
@@ -57,8 +63,9 @@ const HALF_DEPTH_Y = 4800;
 const NEW_KIND_BONUS = 10;
 
 /**
- * Steers to the most valuable fish that the hook can reach, or follows the hint. In the upper half of a dive, or with
- * an arrow to follow, only new kinds count: common fish would fill the storage before better ones are in reach.
+ * Steers to the most valuable fish that the hook can reach, or follows the hint. In the upper half of a dive, the
+ * player catches only new kinds. Common fish would fill the storage before better ones are in reach. The same applies
+ * while an arrow shows the way.
  */
 export function steerHook({ steeringShare }: PlayStyle): void {
   const { m_game, m_gameUI } = gameView();
@@ -105,16 +112,19 @@ export function workAt(position: keyof typeof DECK_POSITIONS): void {
   holdKey(Math.abs(dx) < STOP_DISTANCE_PX ? 'act' : dx < 0 ? 'left' : 'right');
 }
 
-/** Current position of a stroke, and its board. A stroke on another board is dropped. */
+/**
+ * The current position of a stroke, and the board on which it started. When a new board appears, the player starts a
+ * new stroke.
+ */
 let stroke: (PointData & { readonly board: Component }) | null = null;
 
-/** Continues a stroke, or starts one across a random piece that is still on the fish. */
+/** Continues a stroke. If there is none, starts one across a random piece that is still on the fish. */
 export function drawKnife(board: Component, { knifeSpeed, decisionIntervalMs }: PlayStyle): void {
   holdKey(null);
   if (stroke?.board !== board) {
     const [fish] = board.childrenOf(Component).toSorted((a, b) => b.width - a.width);
     const scales = fish?.children.slice(1).map((scale) => scale.convertPointTo(stage, { x: 0, y: 0 })) ?? [];
-    // Giant fish extend beyond the board.
+    // Giant fish extend beyond the board, so the knife can't reach all of their scales.
     const reachableScales = scales.filter(
       ({ x, y }) =>
         x > STROKE_START_X && x < STROKE_END_X && y > 0 && y + BLADE_ABOVE_FINGER_PX < stage.height,

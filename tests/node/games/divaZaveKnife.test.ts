@@ -40,11 +40,11 @@ const FINGER = 1;
 const ENTRY_MS = 1100;
 
 const { Instance: windows } = WindowMgr;
-const save = () => GameData.inst;
+const savedData = () => GameData.inst;
 const cutResult = () => windows.getOpenWindow(DivaZaveCutResultWindow)?.uiOpenData;
 
 function openBoard(...fish: readonly number[]) {
-  for (const each of fish) save().addFishList(MAP_ID, each);
+  for (const each of fish) savedData().addFishList(MAP_ID, each);
   const { view } = windows.openWindow(DivaZaveWnd, { mapId: MAP_ID });
   runFor(ENTRY_MS);
   return view;
@@ -73,8 +73,8 @@ beforeEach(() => startGame('DivaZave', content, ...knifeFigures));
 
 /** After this, the player no longer gets a knife for their first fish. */
 function endBeginnerHelp(): void {
-  save().addFishMeatList(MAP_ID, 1);
-  save().getFirstFishMeat(MAP_ID);
+  savedData().addFishMeatList(MAP_ID, 1);
+  savedData().getFirstFishMeat(MAP_ID);
 }
 
 function closePageDuringVideo(): void {
@@ -96,14 +96,17 @@ describe('the board', () => {
     openBoard(ANCHOVY, SARDINE);
     cutWholeFish(() => cutResult() !== undefined, speed);
     expect(cutResult()).toMatchObject({ lost: 0, Exit: false });
-    expect(save().getFishListNum(MAP_ID)).toBe(1);
+    expect(savedData().getFishListNum(MAP_ID)).toBe(1);
     click('DivaZaveCutResultWindow/videoBtn');
-    expect([1, 2].map(() => save().getFirstFishMeat(MAP_ID))).toEqual([cutResult()!.get, cutResult()!.get]);
+    expect([1, 2].map(() => savedData().getFirstFishMeat(MAP_ID))).toEqual([
+      cutResult()!.get,
+      cutResult()!.get,
+    ]);
     expect(cutResult()!.get).toBeGreaterThan(40);
   });
 
   test('a giant fish can be cut completely and takes several times as many strokes as a small one', () => {
-    for (let level = 1; level < DivaZaveKnifeLevels.length; level++) save().setKnifeLevel(MAP_ID);
+    for (let level = 1; level < DivaZaveKnifeLevels.length; level++) savedData().setKnifeLevel(MAP_ID);
     const strokes = [ANCHOVY, GIANT].map((fish) => {
       const view = openBoard(fish);
       let count = 0;
@@ -198,7 +201,7 @@ describe('the board', () => {
     expect(view.m_fishScale.text).toBe(before);
     click('DivaZaveWnd/closeBtn');
     runFor(500);
-    expect(save().getFishListNum(MAP_ID)).toBe(1);
+    expect(savedData().getFishListNum(MAP_ID)).toBe(1);
 
     openBoard();
     input.down(MOUSE_ID, 60, 420);
@@ -266,17 +269,17 @@ describe('the board', () => {
     runFor(ENTRY_MS);
     click('DivaZaveWnd/closeBtn');
     runFor(500);
-    expect(save().getFishListNum(MAP_ID)).toBe(1);
+    expect(savedData().getFishListNum(MAP_ID)).toBe(1);
     expect(windows.getOpenWindow(DivaZaveWnd)).toBeUndefined();
   });
 
   test('a fish can be skipped while it slides onto the board', () => {
-    for (const each of [ANCHOVY, ANCHOVY]) save().addFishList(MAP_ID, each);
+    for (const each of [ANCHOVY, ANCHOVY]) savedData().addFishList(MAP_ID, each);
     const { view } = windows.openWindow(DivaZaveWnd, { mapId: MAP_ID });
     runFor(300);
     click('DivaZaveWnd/nextBtn');
     expect(cutResult()).toMatchObject({ get: 0 });
-    expect(save().getFishMeatNum(MAP_ID)).toBe(0);
+    expect(savedData().getFishMeatNum(MAP_ID)).toBe(0);
     click('DivaZaveCutResultWindow/nextBtn');
     runFor(500);
     stroke(420);
@@ -308,18 +311,18 @@ describe('the board', () => {
     click('CleanFishWnd/okBtn');
     collectPayment();
     reloadGame();
-    expect(save().getCoinDivaZave(0)).toBe(DivaZaveCleanFishList[0]!.Coin * share);
+    expect(savedData().getCoinDivaZave(0)).toBe(DivaZaveCleanFishList[0]!.Coin * share);
   });
 });
 
 describe('shop and collection', () => {
   test('upgrades cost coins, or a video when the player has too few', () => {
     const video = vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo');
-    save().addCoinDivaZave(MAP_ID, DivaZaveKnifeLevels[0]!.NextCoin);
+    savedData().addCoinDivaZave(MAP_ID, DivaZaveKnifeLevels[0]!.NextCoin);
     const { view } = windows.openWindow(ToolsWnd, { mapId: MAP_ID });
     // A second press in quick succession must not buy anything.
     for (let i = 0; i < 2; i++) click('ToolsWnd/upBtn');
-    expect([save().getKnifeLevel(MAP_ID), save().getCoinDivaZave(MAP_ID)]).toEqual([1, 0]);
+    expect([savedData().getKnifeLevel(MAP_ID), savedData().getCoinDivaZave(MAP_ID)]).toEqual([1, 0]);
     expect([view.m_video.selectedPage, video.mock.calls.length]).toEqual(['video', 0]);
 
     const pressAfterDelay = () => {
@@ -328,17 +331,21 @@ describe('shop and collection', () => {
     };
     video.mockImplementationOnce((_caller, done) => done?.({ code: 1 }));
     pressAfterDelay();
-    expect(save().getKnifeLevel(MAP_ID)).toBe(1);
+    expect(savedData().getKnifeLevel(MAP_ID)).toBe(1);
     for (let level = 1; level < DivaZaveKnifeLevels.length - 1; level++) pressAfterDelay();
     expect(view.m_levelTF.text).toBe('满级');
     expect(view.m_upBtn.enabled).toBe(false);
-    expect(save().getKnifeLevel(0)).toBe(0);
+    expect(savedData().getKnifeLevel(0)).toBe(0);
 
     const levelsAndCoins = [DivaZaveRodLevels, DivaZaveHookLevels].map((levels, i) => {
-      save().addCoinDivaZave(MAP_ID, levels[0]!.NextCoin);
+      savedData().addCoinDivaZave(MAP_ID, levels[0]!.NextCoin);
       view.m_c1.selectedIndex = i + 1;
       pressAfterDelay();
-      return [save().getRodLevel(MAP_ID), save().getHookLevel(MAP_ID), save().getCoinDivaZave(MAP_ID)];
+      return [
+        savedData().getRodLevel(MAP_ID),
+        savedData().getHookLevel(MAP_ID),
+        savedData().getCoinDivaZave(MAP_ID),
+      ];
     });
     expect(levelsAndCoins).toEqual([
       [1, 0, 0],
@@ -347,7 +354,7 @@ describe('shop and collection', () => {
   });
 
   test('the videos of a day bring 10 bait, 20 bait, then unlimited bait', () => {
-    const bait = () => [save().getBaitNum(MAP_ID), save().getBuyBaitNum(MAP_ID)];
+    const bait = () => [savedData().getBaitNum(MAP_ID), savedData().getBuyBaitNum(MAP_ID)];
     windows.openWindow(AddBaitWnd, { mapId: MAP_ID });
     const baitAfterVideos = [1, 2, 3].map(() => {
       click('AddBaitWnd/videoBtn');
@@ -363,10 +370,10 @@ describe('shop and collection', () => {
   });
 
   test('a collection box can be opened once, when a fifth of the kinds has been caught', () => {
-    for (const fish of [0, 1, 2, 3, 4]) save().addFishCollection(MAP_ID, fish);
+    for (const fish of [0, 1, 2, 3, 4]) savedData().addFishCollection(MAP_ID, fish);
     windows.openWindow(CollectionWnd, { mapId: MAP_ID }).close();
     runFor(300);
-    save().addFishCollection(MAP_ID, 5);
+    savedData().addFishCollection(MAP_ID, 5);
     const { view } = windows.openWindow(CollectionWnd, { mapId: MAP_ID });
     expect(view.m_boxBtn0.m_c1.selectedPage).toBe('ready');
     click('CollectionWnd/boxBtn0');
@@ -374,7 +381,7 @@ describe('shop and collection', () => {
     runFor(300);
     click('CollectionWnd/boxBtn0');
     click('CollectionWnd/boxBtn1');
-    expect(save().getCoinDivaZave(MAP_ID)).toBe(1000);
+    expect(savedData().getCoinDivaZave(MAP_ID)).toBe(1000);
   });
 });
 

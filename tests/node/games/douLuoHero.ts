@@ -20,7 +20,7 @@ import {
 
 /** Distance at which the player notices loot. */
 const LOOT_SIGHT_PX = 300;
-/** The player walks to a point below the loot, because there may be a wall right above it. */
+/** The player walks to a point this far below the loot, because there may be a wall right above the loot. */
 const PICK_UP_OFFSET_PX = 30;
 /** Range of an attack in front of the player, behind them, and above or below. */
 const [ATTACK_RANGE_PX, RANGE_BEHIND_PX, RANGE_ABOVE_BELOW_PX] = [170, 40, 70];

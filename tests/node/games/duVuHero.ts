@@ -15,13 +15,13 @@ import type { DuVuPlayer } from '../../../src/games/duVu/ui/GameDuVu.gen.ts';
 import { DuVuBoss, DuVuEnemy } from '../../../src/games/duVu/ui/GameDuVu.gen.ts';
 import { DuVuAttributeWnd } from '../../../src/games/duVu/windows/DuVuAttributeWnd.ts';
 
-/** Distance at which the player turns to an enemy, and range of an enemy's attack. */
+/** The player turns to enemies within the first distance. Enemies can hit the player within the second one. */
 const [FIGHT_DISTANCE_PX, ATTACK_RANGE_PX] = [420, 52];
 /** Share of full health below which the player drinks. */
 const LOW_HP_SHARE = 0.4;
 /**
- * Players who decide less often only tap the joystick to turn. If they held it, they would run past the enemy again and
- * again.
+ * Players with a longer decision interval only tap the joystick to turn. If they held it, they would run past the enemy
+ * again and again.
  */
 const MAX_STEERING_INTERVAL_MS = 400;
 const FLIGHT_DURATION_MS = 500;
@@ -80,7 +80,7 @@ export class Hero {
     }
   }
 
-  /** Whether to run away, because an enemy has been in range for so long that it must be about to attack. */
+  /** Whether to run away. An enemy that has been in range for some time is about to attack. */
   private isThreatened(distance: number): boolean {
     const { decisionIntervalMs, dodgeDelayMs } = this.style;
     this.remainingFlightMs -= decisionIntervalMs;
@@ -93,7 +93,7 @@ export class Hero {
     return this.remainingFlightMs > 0;
   }
 
-  /** Runs to the side away from the enemy, or past the enemy if a wall is in the way. Dashes away from the boss. */
+  /** Runs away from the enemy. If a wall is in the way, runs past the enemy instead. Dashes away from the boss. */
   private fleeFrom(enemy: DisplayObject): void {
     const { x } = player();
     if (this.remainingFlightMs === FLIGHT_DURATION_MS) this.flightDirection = x < enemy.x ? -1 : 1;
@@ -117,7 +117,7 @@ export class Hero {
     else for (const isPressed of [true, false]) EventBus.Send(EventNames.MVC_ATK_SKILL, [isPressed]);
   }
 
-  /** Walks around the walls to a position. */
+  /** Walks to a position, and around the walls on the way. */
   goTo({ x, y }: PointData): void {
     const hero = player();
     const pathFinder = this.pathFinderFor(game().m_game.m_gameMap.children[0] as Component);
@@ -125,7 +125,9 @@ export class Hero {
     steer(Math.atan2(waypoint.y - hero.y, waypoint.x - hero.x));
   }
 
-  /** The path is that of the player's feet, so walls are enlarged by the size of the player. */
+  /**
+   * Finds paths for the player's feet. The walls are enlarged by the size of the player, so that the whole body fits.
+   */
   private pathFinderFor(map: Component): PathFinder {
     if (this.map !== map) {
       const { width, height } = player();

@@ -40,10 +40,10 @@ export const distantPlayer: PlayStyle = {
   opensCrates: false,
 };
 
-/** Angle between the direction to a boss and the direction in which the player avoids it. */
+/** To avoid a boss, the player walks in a direction that differs by this angle from the direction to the boss. */
 const SIDESTEP_ANGLE = Math.PI * 0.7;
 
-/** With less free weight in the package, hardly any item fits. */
+/** If the package can carry less additional weight than this, hardly any item fits. */
 const MIN_FREE_WEIGHT = 5;
 
 const pressKey = (key: string) => {
@@ -51,13 +51,13 @@ const pressKey = (key: string) => {
   input.keyUp(key.charCodeAt(0));
 };
 
-/** Looks at the current raid once and follows its hint. */
+/** Makes one decision in the current raid and follows its hint. */
 export function playRaid({ triggerMs, decisionIntervalMs, bossDistancePx, opensCrates }: PlayStyle): void {
   const { view } = WindowMgr.Instance.getOpenWindow(MaoBattleWindow)!;
   const { hero, crates, m_enemyList } = view.m_map.getScript(Raid)!;
   const hint = view.m_gameUI.m_hint.text;
   const setTrigger = (held: boolean) => EventBus.Send(EventNames.MVC_ATK_DOWN, [held]);
-  // Goes home, because there the gun in the package is equipped.
+  // The player can equip a gun from the package only at home, so they leave the raid.
   if (/回家|打开背包/.test(hint)) {
     click('MaoBattleWindow/pauseBtn');
     click('MaoPauseWindow/homeBtn');
@@ -85,13 +85,14 @@ export function playRaid({ triggerMs, decisionIntervalMs, bossDistancePx, opensC
     click(driver.find(drug)?.touchable ? drug : 'MaoBattleWindow/ypBtn');
   }
   EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, [nextDirection()]);
-  // While a hint is about crates, the last soldier stays alive.
+  // While a hint is about crates, the player doesn't shoot, so that the last soldier stays alive.
   setTrigger(hero.aim.m_aimEnemy !== null && !(opensCrates && /箱子|背包/.test(hint)));
   if (triggerMs < decisionIntervalMs) gameClock.once(triggerMs, hero.player, () => setTrigger(false));
 }
 
 /**
- * Looks at the raid once and goes to the next crate without fighting. Returns false when nothing is left to pick up.
+ * Makes one decision of a player who doesn't fight: goes to the next crate. Returns false when nothing is left to pick
+ * up.
  */
 export function collectWithoutFighting(): boolean {
   const { view } = WindowMgr.Instance.getOpenWindow(MaoBattleWindow)!;
@@ -106,7 +107,7 @@ export function collectWithoutFighting(): boolean {
   return true;
 }
 
-/** The buttons to press in the small windows between the base and a raid. */
+/** The buttons to press in the small windows between the base and a raid. The keys are the names of the windows. */
 const CONFIRMING_BUTTONS: Readonly<Record<string, readonly string[]>> = {
   MaoBuyAmountWindow: ['bar', 'okBtn'],
   MaoPutInBagWindow: ['bar', 'okBtn'],
@@ -115,13 +116,15 @@ const CONFIRMING_BUTTONS: Readonly<Record<string, readonly string[]>> = {
   MaoStartWindow: ['startBtn'],
 };
 
-/** Equips everything that can be equipped, packs bullets and sells the rest. */
+/**
+ * Returns the button to press for the selected goods: equips what can be equipped, packs bullets and sells the rest.
+ */
 function goodsActionButton(): string {
   if (driver.find('MaoGoodsActionWindow/eqBtn')) return 'eqBtn';
   return driver.find('MaoGoodsActionWindow/name')?.text === '子弹' ? 'inBagBtn' : 'sellBtn';
 }
 
-/** Answers the open window. Returns false if it isn't a small one. */
+/** Presses the right button in a small window. Returns false if no such window is open. */
 export function answerWindow(): boolean {
   const topWindow = driver.windows().at(-1) ?? '';
   const buttons =

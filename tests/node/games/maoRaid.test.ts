@@ -75,7 +75,7 @@ const bullets = () => GameData.inst.getPackage(MaoGoodsType.Goods_zd, 1);
 const isOpen = (type: Parameters<typeof WindowMgr.Instance.getOpenWindow>[0]) =>
   WindowMgr.Instance.getOpenWindow(type) !== undefined;
 
-test('the raid is won once when all soldiers are dead', () => {
+test('the player wins the raid when the last soldier dies, and cannot lose it afterwards', () => {
   const { hud, raid } = startRaid();
   expect(hud.m_aliveNum.text).toBe(`${MaoConst.EnemyNum}`);
   for (const enemy of [...raid.m_enemyList]) EventBus.Send(EventNames.MVC_BULLET_HIT, [enemy, 500]);

@@ -25,8 +25,8 @@ export interface PlayStyle {
   /** Share of decisions at which the player acts. Otherwise the player stands still. */
   readonly actShare: number;
   /**
-   * Number of boxes that an evasive player loots on the way to the exit, without fighting. Other players fight and
-   * follow the arrows.
+   * For evasive players only: the number of boxes that they loot on the way to the exit, without fighting. Other
+   * players fight and follow the arrows.
    */
   readonly boxesBeforeExit?: number;
 }
@@ -43,7 +43,7 @@ const pressBoxKey = () => {
 };
 
 let cachedPaths: { readonly run: Run; readonly pathFinder: PathFinder } | undefined;
-/** Finds paths in the same way as the arrows. */
+/** Returns a path finder for the map of a run. It finds the same paths as the arrows in the game. */
 function pathFinderOf(run: Run): PathFinder {
   if (cachedPaths?.run !== run)
     cachedPaths = { run, pathFinder: new PathFinder(run.map.view, run.map.walls) };

@@ -12,7 +12,9 @@ export interface Player {
   readonly decisionIntervalMs: number;
   /** Maximum distance by which a drag misses the intended position. */
   readonly aimErrorPx: number;
-  /** How much the player wants to avoid an obstacle. A negative value makes them fly into all obstacles. */
+  /**
+   * How much the player wants to avoid an obstacle. With a negative value, the player flies into obstacles on purpose.
+   */
   readonly hitCost: number;
 }
 
@@ -25,7 +27,7 @@ const FINGER_ID = 1;
 /** Maximum difference in height at which the hero still rams the enemy. */
 const RAM_HEIGHT_TOLERANCE_PX = 100;
 const POSSIBLE_HERO_Y = Array.from({ length: 22 }, (_, i) => i * 20);
-/** The hero and an obstacle collide if their centres are closer than this in height. */
+/** The hero and an obstacle collide if the difference between the heights of their centres is smaller than this. */
 const COLLISION_DISTANCE_PX = 163;
 
 export const startChase = () => startGame('Superman', content, ...figures);

@@ -56,7 +56,7 @@ test('without steering, the hero never hits the enemy', () => {
   expect([enemy().x, view.m_superBar1.value]).toEqual([TENTH_OF_WIDTH_PX, 2]);
 });
 
-test('the third ram defeats the enemy, in the first chase and after a retry', () => {
+test('ramming the enemy three times defeats it, in the first chase and after a retry', () => {
   const { y } = enemy();
   for (let round = 0; round < 2; round++) {
     const { currentAct } = chase.superhumanScript;
@@ -126,7 +126,7 @@ test('a revive after the enemy has escaped continues the chase with the same ene
   expect([enemy().x, view.m_superBar1.value]).toEqual([7 * TENTH_OF_WIDTH_PX, 1]);
 });
 
-test('the city covers the widest screen from the first step on', () => {
+test('the city fills even the widest screen from the start', () => {
   runSteps(1);
   const { m_skyScene, m_phantomMap, m_buildingMap, m_mapScene } = view.m_Scene;
   for (const row of [m_skyScene, m_phantomMap, m_buildingMap, m_mapScene]) {

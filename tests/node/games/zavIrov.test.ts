@@ -224,7 +224,7 @@ test('with low health, the guide suggests a potion only if the bag shows it', ()
   expect(currentHint()).toBe('倒下会丢光背包，打开它吃丹药');
 });
 
-test('waiting swords start from the position where they are drawn', () => {
+test('a sword that waits beside the player flies off from where it is visible', () => {
   const { layer, player, enemies } = startBattle();
   runFor(10_000);
   for (const enemy of enemies()) enemy.moveTo(player.x + 300, player.y);

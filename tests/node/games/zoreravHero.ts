@@ -45,8 +45,8 @@ export function tap(code: number): void {
 }
 
 /**
- * Runs to the right and jumps over all obstacles until a window opens. The player first ignores `unseenObjects`, and
- * sees them after being knocked back. Returns the number of knockbacks.
+ * Runs to the right and jumps over all obstacles until a window opens. The player sees `unseenObjects` only after they
+ * have been knocked back there. Returns the number of knockbacks.
  */
 export function runToEnd(jump: () => void, unseenObjects: readonly DisplayObject[] = []): number {
   let knockBackCount = 0;

@@ -37,11 +37,11 @@ const ATTACK_RANGE_PX = 200;
 export interface PlayStyle {
   /** Delay before the player presses what the hand shows. */
   readonly reactionMs: number;
-  /** How long the player holds a button that repeats. Other buttons are tapped. */
+  /** How long the player holds a button that repeats its action. They only tap other buttons. */
   readonly holdMs: number;
   /** Share of possible attacks that the player makes. */
   readonly actShare: number;
-  /** The player runs away from beasts that are closer than this. */
+  /** If a beast is closer than this, the player runs away from it. */
   readonly fleeDistancePx?: number;
 }
 

@@ -119,6 +119,7 @@ export class Battle extends Script<Component> {
     this.m_enemyList.push(enemy.addScript(new EnemyScript(row, this.hero)));
   }
 
+  /** A fighter has attacked: creates the area that the attack hits. */
   private onCreateBullet(...[x, y, width, height, atk, camp]: HitBoxData): void {
     const box = this.owner.addChild(HitBoxComp.createInstance().moveTo(x, y));
     box.setSize(width, height);

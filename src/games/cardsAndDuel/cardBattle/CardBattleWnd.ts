@@ -84,17 +84,20 @@ export class CardBattleWnd extends GameScreen<View> {
     m_expBar.value = isAtLastLevel() ? neededExp : Math.min(GameData.inst.cardRoleExp, neededExp);
   }
 
+  /** The hero has gone through an exit to another map. */
   private onInMap(): void {
     SoundMgr.instance.playSound('Game/enter');
     this.initGame();
   }
 
+  /** The hero has died. */
   private onPlayerDeath(): void {
     WindowMgr.Instance.openWindow(GameResultWnd, { win: Ending.HeroDied, defeat: this.battle?.defeat });
   }
 
   // ---- Rewards
 
+  /** The hero has killed an enemy: drops a coin and gives the player the reward. */
   private onDelEnemy(enemy: EnemyScript): void {
     const { owner } = enemy;
     const map = owner.parent ?? this.view;
@@ -102,7 +105,7 @@ export class CardBattleWnd extends GameScreen<View> {
     const coin = map.addChild(coinMove.createInstance().moveTo(x, y));
     coin.zIndex = owner.zIndex;
     gameClock.once(COIN_REWARD.collectDelayMs, coin, () => this.flyToCounter(coin));
-    // Added immediately, so that the player doesn't lose the coins by leaving before the coin has arrived.
+    // Paid before the dropped coin reaches the counter, so that a player who leaves early doesn't lose the reward.
     GameData.inst.cardCoin += enemy.Level * COIN_REWARD.coinsPerLevel;
     addExp(enemy.Exp);
     this.showExp();

@@ -15,6 +15,7 @@ export class CardHand extends Script<List> {
     this.onGetCard();
   }
 
+  /** The player has got a card. */
   private onGetCard(): void {
     const { length } = GameData.inst.cards;
     this.owner.count = length;

@@ -54,6 +54,7 @@ export class CardShopWnd extends BaseWindow<View> {
     else WindowMgr.Instance.openWindow(CardVideoOfferWnd);
   }
 
+  /** The player has paid for a card, or watched a video for a rare one. */
   private onGetCard(tier = RARE_TIER): void {
     const card = drawCard(tier);
     this.showCards();

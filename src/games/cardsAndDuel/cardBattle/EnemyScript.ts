@@ -147,6 +147,7 @@ export class EnemyScript extends Actor<EnemyD> implements Fighter {
 
   // ---- Health
 
+  /** The hero has hit this enemy. */
   beAtk(damage: number): void {
     const { owner } = this;
     const map = owner.parent;

@@ -90,6 +90,7 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
     EventBus.Send(EventNames.MVC_IN_MAP);
   }
 
+  /** The player has moved or released the joystick. */
   private onJoystickMove(angle: number): void {
     const speed = angle === RELEASED ? 0 : GameConst.SPEED_TOWER_PLAYER;
     this.m_speed.x = speed && Math.cos(angle) * speed;
@@ -113,7 +114,7 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
 
   // ---- Attacking
 
-  /** Ignores clicks during an attack. */
+  /** The player has pressed the attack button. This does nothing during another attack. */
   private onAtkDown(): void {
     if (this.m_isAtk) return;
     this.m_isAtk = true;
@@ -151,13 +152,14 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
     this.playMovement();
   }
 
-  /** The equipped card determines the hero's appearance, and its id is the damage of an attack. */
+  /** The player has equipped a card. It determines the hero's appearance, and its id is the damage of an attack. */
   private onEqCard(): void {
     this.figure.skin = GameData.inst.handCardId - 1;
   }
 
   // ---- Health
 
+  /** An enemy has hit the hero. */
   beAtk(damage: number): void {
     const { owner, m_hpBar } = this;
     if (this.isDead || !owner.parent) return;
@@ -177,11 +179,12 @@ export class HeroScript extends Actor<CardHero> implements Fighter {
     if (!this.isDead) this.heal(Math.ceil(this.m_roleLevelData.Hp * HEALING.hpShare));
   }
 
+  /** The player has watched a video to revive the hero. */
   private onRelife(): void {
     this.heal(this.m_roleLevelData.Hp);
   }
 
-  /** Raises the maximum health, but doesn't heal the hero. */
+  /** The hero has reached the next level. This raises the maximum health, but doesn't heal the hero. */
   private onUPLevel(): void {
     this.m_roleLevelData = heroLevelRow();
     this.m_hpBar.max = this.m_roleLevelData.Hp;

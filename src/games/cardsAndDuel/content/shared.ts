@@ -27,10 +27,10 @@ export const attackButton = roundButton(
 );
 
 const gamePauseWnd = pauseWindow('GamePauseWnd', arenaPalette, {
-  home: 'homeBtn',
-  resume: 'goOnBtn',
-  homeIndex: 3,
-  resumeIndex: 2,
+  homeButton: 'homeBtn',
+  resumeButton: 'goOnBtn',
+  homeButtonIndex: 3,
+  resumeButtonIndex: 2,
   illustration: { scene: pauseScene, note: '喝口水，对手也在歇口气' },
 });
 

@@ -9,8 +9,8 @@ export class GamePauseWnd extends PauseWindow<View> {
 
   constructor() {
     super(View, {
-      resume: (view) => view.m_goOnBtn,
-      goHome: (view) => view.m_homeBtn,
+      resumeButton: (view) => view.m_goOnBtn,
+      homeButton: (view) => view.m_homeBtn,
       showEffect: false,
     });
     if (this.hasFullScreenAd) this.nativeAd = null;

@@ -44,13 +44,14 @@ const POINTER_DISTANCE_PX = 420;
  * need the space.
  */
 const OPPONENT_OFFSET_SHARE = 0.62;
-/** The same for two giants, whose figures are much wider than their bodies. */
+/** Distance between two giants, as a share of their combined width. Their figures are much wider than their bodies. */
 const GIANT_OFFSET_SHARE = 1.5;
-/**
- * Size of a giant and height of the belt in pixels, and the share of the remaining distance that the view scrolls per
- * step.
- */
-const GIANT = { height: 450, width: 260, beltHeight: 150, scrollLerp: 0.12 } as const;
+/** Size of a giant, px. */
+const GIANT_SIZE = { height: 450, width: 260 } as const;
+/** The view follows the belt of a giant, which is this far above the middle of a normal body. */
+const GIANT_BELT_OFFSET_PX = 150;
+/** When the player grows or shrinks, the view scrolls by this share of the remaining distance per step. */
+const SCROLL_LERP = 0.12;
 /** The defeated fighter is visible for this time before the result window opens. */
 const RESULT_DELAY_MS = 1200;
 
@@ -66,7 +67,10 @@ export class Duel extends Script<VillagerGameWnd> {
   /** Scripts on objects that stay after the duel. They are removed when it ends. */
   private readonly addedScripts: Script<DisplayObject>[] = [];
 
-  /** Distance between the player's body and the middle of the screen. */
+  /**
+   * Vertical distance from the middle of the player's body up to the middle of the screen, px. It is 0 for a player of
+   * normal size.
+   */
   private scrollOffsetY = 0;
 
   constructor(private readonly roleId: number) {
@@ -158,10 +162,11 @@ export class Duel extends Script<VillagerGameWnd> {
   private scrollToPlayer(): void {
     const { player } = this;
     const { x, y } = player.owner.middleIn(stage);
-    this.scrollOffsetY += ((player.isGiant ? GIANT.beltHeight : 0) - this.scrollOffsetY) * GIANT.scrollLerp;
+    this.scrollOffsetY += ((player.isGiant ? GIANT_BELT_OFFSET_PX : 0) - this.scrollOffsetY) * SCROLL_LERP;
     scrollMapToPoint(this.owner.m_map, { x, y: y - this.scrollOffsetY }, stage.width, MAP_MARGINS);
   }
 
+  /** A fighter has used a skill: creates its visible object, which also causes the damage. */
   private onCreateBullet(
     skillId: number,
     angle: number,
@@ -183,6 +188,7 @@ export class Duel extends Script<VillagerGameWnd> {
     skillView.addScript(new SkillScript(skill, angle, target, isBig));
   }
 
+  /** One of the fighters has died. */
   private onPlayerDeath({ win }: { readonly win: Ending }): void {
     const { playerFigureName, enemyFigureName } = this;
     const defeat: Defeat =
@@ -194,6 +200,7 @@ export class Duel extends Script<VillagerGameWnd> {
     );
   }
 
+  /** The number of the player's eggs has changed. */
   private onEggNum(count: number): void {
     const { m_eggNumTF } = this.owner.m_gameUI;
     m_eggNumTF.visible = true;
@@ -214,7 +221,7 @@ function updateZIndex(fighter: Villager, opponent: Villager): void {
   const isHidden =
     opponent.isGiant &&
     fighter.Y < opponent.Y &&
-    fighter.Y > opponent.Y - GIANT.height &&
-    Math.abs(fighter.X - opponent.X) < GIANT.width;
+    fighter.Y > opponent.Y - GIANT_SIZE.height &&
+    Math.abs(fighter.X - opponent.X) < GIANT_SIZE.width;
   fighter.owner.zIndex = isHidden ? opponent.Y + 1 : fighter.Y;
 }

@@ -142,7 +142,7 @@ export class SkillButton extends Script<VillagerSkillBtn> {
     gameClock.clear(this, this.sendBullet);
   }
 
-  /** Tells the player's villager to use the skill. */
+  /** Tells the player's villager to use the skill, whether or not it is a projectile. */
   private sendBullet(): void {
     const { skillId } = this.entry;
     EventBus.Send(EventNames.MVC_ATK_DOWN, this.aimAngle === null ? [skillId] : [skillId, this.aimAngle]);

@@ -47,7 +47,7 @@ export class VillagerGameWnd extends GameScreen<View, { readonly roleId: number 
     this.duel = this.view.addScript(new Duel(this.uiOpenData?.roleId ?? 0));
   }
 
-  /** Starts a new duel with the same villager against another opponent. */
+  /** The player has asked for another duel: starts one with the same villager against another opponent. */
   private onReGame(): void {
     this.view.removeScript(this.duel);
     this.initGame();

@@ -33,6 +33,7 @@ export class VillagerSelectRoleWnd extends GameScreen<View> {
     item.m_has.selectedPage = 'owned';
   };
 
+  /** The player has chosen a villager. */
   private onClickItem(roleId: number): void {
     this.close();
     WindowMgr.Instance.openWindow(VillagerGameWnd, { roleId });

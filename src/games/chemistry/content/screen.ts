@@ -132,9 +132,9 @@ export const draggedMenuEntry = label('MoveItem', 150, 190, {
 
 export const pauseWnd = pauseWindow('PauseWnd', lab, {
   id: 'n2cde8',
-  resume: 'continueBtn',
-  home: 'homeBtn',
-  resumeIndex: 2,
+  resumeButton: 'continueBtn',
+  homeButton: 'homeBtn',
+  resumeButtonIndex: 2,
   illustration: { scene: pauseScene, note: '桌上的实验不会停，别走太久' },
 });
 

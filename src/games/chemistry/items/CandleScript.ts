@@ -24,6 +24,7 @@ export class CandleScript extends LabItem<Candle> {
     return carried.kind === EquipmentKind.Match && !this.isBurning ? this.owner.m_fire : null;
   }
 
+  /** The player has moved a burning match. It lights the candle when it touches the area above the wick. */
   private onMatchMove(match: DisplayObject): void {
     if (this.isBurning) return;
     const { x, y, m_fire } = this.owner;

@@ -32,6 +32,7 @@ export abstract class CappedItem<View extends CappedView = CappedView> extends L
   /** Requests the loose cap, which is then already being dragged. */
   protected abstract createCap(): void;
 
+  /** The player has pressed the cap: takes it off. */
   onGaiZiMouseDown(event: PointerEvent): void {
     if (!hand.accepts(event)) return;
     this.isPartPressed = true;

@@ -59,6 +59,7 @@ export class DropperScript extends LabTool<RubberDropper> {
     super.onRelease();
   }
 
+  /** The player has released a dropper above a bottle. If it is this one, it moves into the bottle. */
   private onTestTubePutBottle(bottle: DisplayObject, dropper: DisplayObject, chemical: Chemical): void {
     if (dropper !== this.owner) return;
     this.m_bottleData = chemical;

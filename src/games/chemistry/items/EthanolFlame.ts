@@ -26,6 +26,7 @@ export class EthanolFlame extends Script<TestTube> {
     SoundMgr.instance.playSound('Chemistry/burn');
   }
 
+  /** The player has moved a burning match. */
   private onMatchMove(match: DisplayObject): void {
     if (areaOf(this.owner.m_xz).intersects(areaOf(match))) this.ignite();
   }

@@ -56,6 +56,7 @@ export class ExplosionVesselScript extends LabItem<DustVessel> {
     });
   }
 
+  /** The player has released an item. A lit candle that touches its marked spot stays in the jar. */
   private onEquipmentMoveEnd(kind: EquipmentKind, candle: DisplayObject, _held: null, flamePage = 0): void {
     if (kind !== EquipmentKind.Candle || !flamePage || !areaOf(this.owner.m_lz).intersects(areaOf(candle)))
       return;

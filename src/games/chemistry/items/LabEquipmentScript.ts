@@ -36,7 +36,10 @@ export class LabEquipmentScript extends CappedItem<AlcoholLamp> {
     return canBeLit || canHeat ? this.owner.m_fire : super.dropTargetFor(carried);
   }
 
-  /** The match has to touch the area above the wick, where the flame appears. */
+  /**
+   * The player has moved a burning match. It lights the lamp when it touches the area above the wick, where the flame
+   * appears.
+   */
   private onMatchMove(match: DisplayObject): void {
     if (!this.isOpen || this.isBurning) return;
     const { x, y, m_gaizi, m_flame } = this.owner;

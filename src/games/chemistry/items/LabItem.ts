@@ -94,14 +94,17 @@ export abstract class LabItem<View extends Component = Component> extends Script
     EventBus.Send(EventNames.MVC_EQUIPMENT_TOUCH, [this.owner]);
   }
 
+  /** The player has pressed an item. If it is the dropper in this one, they take it out. */
   private onEquipmentTouch(item: DisplayObject): void {
     if (item === this.m_dripperComp) this.m_dripperComp = null;
   }
 
+  /** The player has pressed the screen. Only the pressed item shows its trash button. */
   private onScreenClickDown(): void {
     if (this.trashButton) this.trashButton.visible = this.m_isClick;
   }
 
+  /** The player has moved the finger or mouse. */
   private onScreenClickMove(): void {
     if (!this.isCarried) return;
     const [dx, dy] = [hand.x - this.m_touchPoint.x, hand.y - this.m_touchPoint.y];
@@ -109,6 +112,7 @@ export abstract class LabItem<View extends Component = Component> extends Script
     this.carryBy(dx, dy);
   }
 
+  /** The player has released the finger or mouse. */
   private onScreenClickUp(): void {
     if (!this.m_isClick) return;
     this.m_isClick = false;

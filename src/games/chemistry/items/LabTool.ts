@@ -36,6 +36,7 @@ export abstract class LabTool<View extends Component = Component> extends LabIte
   /** Moves the tool into a tube. `mouth` is the position of the tube's opening. */
   protected abstract moveIntoTube(mouth: Point, tube: TestTube): void;
 
+  /** The player has released a tool above a test tube. If it is this one, it moves into the tube. */
   private onChemicalsPutBottle(vessel: EquipmentKind, tube: DisplayObject, tool: DisplayObject): void {
     const { parent } = this.owner;
     if (tool !== this.owner || vessel !== EquipmentKind.TestTube || !(tube instanceof TestTube) || !parent)

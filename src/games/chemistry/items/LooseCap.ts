@@ -56,6 +56,7 @@ export abstract class LooseCap<View extends Component = Component> extends LabIt
     Tween.to(this.owner, { x: x + offsetX, y: y + offsetY }, PUT_ON_TABLE_MS);
   }
 
+  /** The player has thrown a lamp or bottle away. Its cap disappears, too. */
   private onEquipmentDelete(id: number): void {
     if (id === this.m_id) this.owner.dispose();
   }

@@ -19,6 +19,7 @@ export class MatchBoxScript extends LabItem<MatchBox> {
     return this.owner.m_front;
   }
 
+  /** The player has pressed the match that sticks out: creates a burning one. */
   private onHcMouseDown(event: PointerEvent): void {
     if (!hand.accepts(event)) return;
     this.isPartPressed = true;

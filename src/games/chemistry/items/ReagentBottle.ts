@@ -47,7 +47,7 @@ export abstract class ReagentBottle<
   /** Sends the bottle's chemical to the tool. */
   protected abstract sendContentsTo(tool: DisplayObject): void;
 
-  /** If a tool touches several bottles, the nearest one fills it. */
+  /** The player has released a tool. If it touches several bottles, the nearest one fills it. */
   private onEquipmentMoveEnd(kind: EquipmentKind, tool: DisplayObject, heldChemical: Chemical | null): void {
     const bottles = this.itemsOnTable.filter(
       (item) => item instanceof ReagentBottle && item.canFillTool(kind, tool, heldChemical),
@@ -72,6 +72,7 @@ export abstract class ReagentBottle<
     return true;
   }
 
+  /** The player has released a cap. If it belongs to this bottle and is close enough, it closes the bottle. */
   private onCapBootleMoveEnd(cap: DisplayObject, id: number): void {
     if (id !== this.m_id || !this.canClose || !this.capDropArea.intersects(areaOf(cap))) return;
     const [x, y] = [this.owner.x + LIFTED_CAP_OFFSET[0], this.owner.y + LIFTED_CAP_OFFSET[1]];

@@ -9,7 +9,10 @@ import type { BottleSolid } from '../ui/GameChemistry.gen.ts';
 import type { LabItem } from './LabItem.ts';
 import { ReagentBottle } from './ReagentBottle.ts';
 
-/** The tool for each state of a chemical, and the event that fills the tool. */
+/**
+ * The tool for each state of a chemical, and the event that fills the tool. The event of the tweezers is named after
+ * the dropper, but the dropper doesn't use it.
+ */
 const toolsByState = {
   [State.Powder]: { kind: EquipmentKind.MedicineSpoon, event: EventNames.MVC_MEDICINESPOON_PUT_BOTTLE },
   [State.Lump]: { kind: EquipmentKind.Tweezers, event: EventNames.MVC_RUBBERDROPPER_PUT_BOTTLE },

@@ -64,6 +64,7 @@ export class TestTubeScript extends LabItem<TestTube> {
 
   // ---- Chemicals from the tools
 
+  /** The player has released a tool. If it holds a chemical and touches this tube, it moves into the tube. */
   private onEquipmentMoveEnd(kind: EquipmentKind, tool: DisplayObject, heldChemical: Chemical | null): void {
     const toolArea =
       kind === EquipmentKind.Tweezers ? squareAround(tool, TWEEZERS_TIP_SIZE_PX) : areaOf(tool);

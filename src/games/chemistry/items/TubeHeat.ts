@@ -21,6 +21,7 @@ export class TubeHeat extends Script<TestTube> {
     gameClock.loop(COOLING_INTERVAL_MS, this, this.coolDown);
   }
 
+  /** A lamp has burnt for another second: heats the tube if it is above the flame. */
   private onFire(flame: DisplayObject): void {
     if (!areaOf(this.owner.m_beFire).intersects(areaOf(flame))) return;
     this.m_heat = Math.min(MAX_HEAT, this.m_heat + 1);

@@ -26,7 +26,7 @@ const unlockStores = {
     isUnlocked: (id) => GameData.inst.hasUnlockChemicals(id),
     unlock: (id) => GameData.inst.unLockChemicals(id),
   },
-  templates: {
+  guidedExperiments: {
     isUnlocked: (id) => GameData.inst.hasUnlockTemplate(id),
     unlock: (id) => GameData.inst.unLockTemplate(id),
   },
@@ -64,6 +64,7 @@ export class LabMenu extends Script<MenuComp> {
     return this.owner.x;
   }
 
+  /** The player has selected another tab. */
   private onMenu1Changed(): void {
     const { sys_Equipment, sys_ChemicalsMenu } = TableMgr.inst;
     const { m_menu1, m_qcList, m_ypList } = this.owner;
@@ -111,12 +112,15 @@ export class LabMenu extends Script<MenuComp> {
   /** Shows a guided experiment. */
   private onRenderMbListItem(item: ItemMbBtn, row: TestTemplate | undefined): void {
     if (!row) return;
-    const content = { row, unlockStore: unlockStores.templates, pictureUrl: pictureUrl(row.icon) };
+    const content = { row, unlockStore: unlockStores.guidedExperiments, pictureUrl: pictureUrl(row.icon) };
     showContent(item, content);
     item.onClick = () => (isLocked(content) ? unlockWithVideo(item, content) : this.startExperiment(row));
   }
 
-  /** Creates an item at the finger, then slides it up to where the dragged picture was, and out from under the menu. */
+  /**
+   * Creates an item where the player has dropped its picture from the menu. If the menu would cover the item, it slides
+   * out.
+   */
   private createOnTable(
     x: number,
     y: number,
@@ -130,10 +134,12 @@ export class LabMenu extends Script<MenuComp> {
 
   // ---- Sliding in and out
 
+  /** Slides the menu into the screen. */
   private inMenu(): void {
     this.slideMenu(stage.width, stage.width - this.owner.width, 0);
   }
 
+  /** Slides the menu out of the screen. */
   private outMenu(): void {
     this.slideMenu(stage.width - this.owner.width, stage.width, 1);
   }

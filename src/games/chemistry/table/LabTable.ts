@@ -119,17 +119,21 @@ export class LabTable extends Script<Component> {
 
   // ---- Items that come off other items
 
+  /** Creates the burning match that the player takes out of its box. */
   private createMatch(x: number, y: number): void {
     SoundMgr.instance.playSound('Chemistry/match');
     this.addItem(Match, new MatchScript(this.uncoveredArea), x, y);
   }
 
-  /** Creates the lamp's cap that the player is taking off. */
+  /** Creates the loose cap when the player takes it off an alcohol lamp. */
   private createCapAlcoholLamp(lamp: AlcoholLamp, id: number): void {
     this.addItem(CapAlcoholLamp, new CapAlcoholLampScript(lamp, id), lamp.x, lamp.y);
   }
 
-  /** Kind 1 is a stopper, kind 2 a screw cap. Bottles of liquid don't send a kind. */
+  /**
+   * The player has taken the cap off a bottle. Kind 1 is a stopper, kind 2 a screw cap. Bottles of liquid don't send a
+   * kind.
+   */
   private onCreateCapBottle(bottle: BottleLiquid | BottleSolid, id: number, kind = 1): void {
     SoundMgr.instance.playSound('Chemistry/cap');
     const cap = this.addItem(CapBottle, new CapBottleScript(bottle, id), bottle.x, bottle.y);

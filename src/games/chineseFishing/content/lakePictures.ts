@@ -93,7 +93,10 @@ function lakePicture(
   );
 }
 
-/** Pictures of the lakes that the player can choose. The keys are "cd" and the level. */
+/**
+ * Pictures of the lakes that the player can choose. The names consist of "cd" and the level in the table of lakes, for
+ * example "cd1" for the first lake.
+ */
 export const lakePictures: Readonly<Record<string, Art>> = {
   cd1: lakePicture(1, {
     sky: '#e9e2c6',

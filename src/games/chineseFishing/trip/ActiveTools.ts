@@ -21,6 +21,7 @@ export class ActiveTools extends Script<List> {
     this.owner.count = 0;
   }
 
+  /** The player has got tools from a gourd. */
   private onGetTools(tools: readonly ChineseProp[]): void {
     this.tools.push(...tools);
     this.owner.count = this.tools.length;

@@ -50,6 +50,7 @@ export class Boat extends Script<Ship> {
     this.onButtonMouse(SailDirection.Stop);
   }
 
+  /** The player has pressed or released an arrow button. */
   private onButtonMouse(direction: SailDirection = SailDirection.Stop): void {
     this.m_direction = direction;
     this.m_waterSk.visible = direction !== SailDirection.Stop;
@@ -68,6 +69,7 @@ export class Boat extends Script<Ship> {
     scrollMapTo(m_game, owner.m_line);
   }
 
+  /** The player has got tools from a gourd. Some make the boat faster. */
   private onGetTools(tools: readonly ChineseProp[]): void {
     for (const { Type, Value } of tools)
       if (Type === ToolType.FastBoat) this.m_shipSpeedPro = Math.max(Value, this.m_shipSpeedPro);

@@ -24,6 +24,7 @@ export class DarkWater extends Script<Mask> {
     this.owner.y = this.m_maskInit_Y;
   }
 
+  /** The player has got tools from a gourd. Some give light, which moves the dark water down. */
   private onGetTools(tools: readonly ChineseProp[]): void {
     const { owner } = this;
     for (const { Type, Value } of tools) if (Type === ToolType.Light) this.targetY += Value * owner.height;

@@ -55,6 +55,7 @@ export class FishScript extends Script<Fish> {
     Tween.to(owner, destination, swimMs, { ease: 'sineInOut', done: () => this.swimToRandomPoint() });
   }
 
+  /** The hook has moved. It catches this fish if it touches it. */
   private onRodPos(hook: Point): void {
     const { owner, m_fish } = this;
     // Another fish may already have been caught in the same step.
@@ -66,6 +67,7 @@ export class FishScript extends Script<Fish> {
     EventBus.Send(EventNames.MVC_CFISH_CATCH, [m_fish]);
   }
 
+  /** The player has got tools from a gourd. Some make the fish slower or keep junk off the hook. */
   private onGetTools(tools: readonly ChineseProp[]): void {
     for (const { Type, Value, level } of tools) {
       if (Type === ToolType.SlowFish) this.m_speedPro += Value;

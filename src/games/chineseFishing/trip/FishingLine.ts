@@ -71,6 +71,7 @@ export class FishingLine extends Script<Ship> {
     if (!this.m_getFish) this.sendHookPosition();
   }
 
+  /** The player has pressed or released the button that lowers the line. */
   private onThrowRod(isHeld: boolean): void {
     this.m_throwRod = isHeld;
   }
@@ -102,6 +103,7 @@ export class FishingLine extends Script<Ship> {
 
   // ---- The catch
 
+  /** The hook has caught a fish or something else. */
   private onFishCatch(fish: ChineseFish): void {
     const { m_hookState, m_fish, m_t2 } = this.owner;
     SoundMgr.instance.playSound('ChineseFish/bite');
@@ -133,6 +135,7 @@ export class FishingLine extends Script<Ship> {
     m_t0.play({ done: () => m_t1.play() });
   }
 
+  /** The player has got tools from a gourd. Some make the line faster. */
   private onGetTools(tools: readonly ChineseProp[]): void {
     for (const { Type, Value } of tools) if (Type === ToolType.FastLine) this.m_rodSpeedPro += Value;
   }

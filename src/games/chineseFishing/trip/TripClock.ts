@@ -87,10 +87,12 @@ export class TripClock extends Script<GameWnd> {
     }
   }
 
+  /** The player has watched a video for more time. */
   private onAddGameTime(): void {
     this.m_gameTime += EXTRA_TIME_MS;
   }
 
+  /** The player has got tools from a gourd. Some slow down the clock. */
   private onGetTools(tools: readonly ChineseProp[]): void {
     for (const { Type, Value } of tools) {
       if (Type !== ToolType.SlowClock) continue;

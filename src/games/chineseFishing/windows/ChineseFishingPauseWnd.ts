@@ -5,8 +5,8 @@ import { PauseWnd } from '../ui/GameChineseFishing.gen.ts';
 export class ChineseFishingPauseWnd extends PauseWindow<PauseWnd> {
   constructor() {
     super(PauseWnd, {
-      resume: (view) => view.m_continueBtn,
-      goHome: (view) => view.m_homeBtn,
+      resumeButton: (view) => view.m_continueBtn,
+      homeButton: (view) => view.m_homeBtn,
     });
   }
 }

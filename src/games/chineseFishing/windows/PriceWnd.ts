@@ -10,7 +10,7 @@ import { PriceItem, PriceWnd as View } from '../ui/GameChineseFishing.gen.ts';
 
 /** Distance from one list entry to the next. */
 const [COLUMN_SPACING_PX, ROW_SPACING_PX] = [350, 110];
-const MARGIN_PX = 10;
+const LIST_MARGIN_PX = 10;
 
 /** The list of fish prices: the tagged fish at the top, the others in two columns below it. */
 export class PriceWnd extends GameScreen<View> {
@@ -26,12 +26,12 @@ export class PriceWnd extends GameScreen<View> {
       const priceItem = priceList.addChild(createPriceItem(fish));
       const rowIndex = Math.floor((i + 1) / 2);
       const x = i === 0 ? (m_fishList.width - priceItem.width) / 2 : ((i - 1) % 2) * COLUMN_SPACING_PX;
-      priceItem.moveTo(x, rowIndex * ROW_SPACING_PX + MARGIN_PX);
+      priceItem.moveTo(x, rowIndex * ROW_SPACING_PX + LIST_MARGIN_PX);
     }
     const { bottom = 0 } = priceList.children.at(-1)?.boundsInParent() ?? {};
     m_fishList
       .addScript(new Scroller(m_fishList, priceList, 'y', () => {}))
-      .setContentSize(m_fishList.width, bottom + MARGIN_PX);
+      .setContentSize(m_fishList.width, bottom + LIST_MARGIN_PX);
   }
 
   protected override onShow(): void {

@@ -19,7 +19,10 @@ import { weapons } from './weapons.ts';
 
 const ICON_SIZE = 96;
 
-/** Rotation of the pictures in degrees. Weapons that are not listed are drawn diagonally. */
+/**
+ * Rotation of the weapon pictures in degrees. The keys are the weapon names in `weapons.ts`. Weapons that are not
+ * listed are drawn diagonally.
+ */
 const weaponAngles: Partial<Record<keyof typeof weapons, number>> = {
   wp5: -15, // bow
   wp6: -30, // crossbow

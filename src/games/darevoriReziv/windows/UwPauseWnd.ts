@@ -6,8 +6,8 @@ import { PauseWnd } from '../ui/GameDarevoriReziv.gen.ts';
 export class UwPauseWnd extends PauseWindow<PauseWnd> {
   constructor() {
     super(PauseWnd, {
-      resume: (view) => view.m_goOnBtn,
-      goHome: (view) => view.m_outBtn,
+      resumeButton: (view) => view.m_goOnBtn,
+      homeButton: (view) => view.m_outBtn,
       homeEvent: EventNames.MVC_UIWORD_PAUSE_BACK,
       pausesGame: 'atOnce',
       nativeAd: null,

@@ -6,7 +6,8 @@ const cutSound = (tier: number) => sfx.slash({ higher: tier * 2, seed: 11 + tier
 export default sounds({
   folder: 'DivaZave',
   sounds: {
-    // The knife is drawn. Better knives sound fuller. The first knife's sound, kill1, is in sounds.ts.
+    // Played when a fish comes onto the board. Better knives sound fuller.
+    // The first knife's sound, kill1, is in sounds.ts.
     kill2: sfx.slash({ higher: 2, seed: 2 }),
     kill3: sfx.slash({ higher: 4, seed: 3, echo: { seconds: 0.12, feedback: 0.3 } }),
     kill4: sfx.slash({ higher: 7, seed: 4, echo: { seconds: 0.12, feedback: 0.4 } }),

@@ -6,10 +6,7 @@ import { treasures } from './fish/treasures.ts';
 
 export type { DivaZaveFishRecord };
 
-/**
- * All fish and treasures. Saves refer to them by their index here, so the parts must keep
- * starting at 0, 21, 45 and 57.
- */
+/** All fish and treasures. Saves refer to them by their index in this list, so add new ones only at the end. */
 export const DivaZaveFishList: readonly DivaZaveFishRecord[] = [
   ...oceanFish,
   ...riverFish,

@@ -6,9 +6,11 @@ export interface DivaZaveKnifeRecord {
   readonly NextCoin: number;
   /** Component of the knife in the player's hand: its picture, then points along the blade. */
   readonly res: string;
+  /** Name of the knife's picture for windows. */
   readonly img: string;
 }
 
+/** Price of the next level, for each level. */
 const upgradePrices = [
   60, 110, 225, 450, 900, 1070, 1240, 1410, 1580, 1750, 1920, 2090, 2260, 2430, 3600, 2770, 3940, 3110, 3280,
   3450, -1,

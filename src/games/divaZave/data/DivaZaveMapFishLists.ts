@@ -1,3 +1,4 @@
+/** Ids of the treasures, which are the same in every sea. */
 const treasures = [45, 46, 47, 48, 49, 50, 51, 52, 53, 54, 55, 56];
 
 /** Ids of the fish and treasures in each of the five seas, in the order of the collection. */

@@ -23,7 +23,7 @@ interface OpenData {
 
 /** The player scrapes barnacles off a sea monster, which pays coins for them. */
 export class CleanFishWnd extends KnifeWnd<View, OpenData> {
-  protected readonly checkMargin = 80;
+  protected readonly pieceSearchMargin = 80;
   protected readonly texts = {
     tooHardTip: '藤壶太硬了，可去强化刀具！',
     giveUpCaption: '不刮了',
@@ -55,7 +55,10 @@ export class CleanFishWnd extends KnifeWnd<View, OpenData> {
     SoundMgr.instance.playSound('DivaZave/openWnd');
   }
 
-  /** Pays a share of the monster's coins for each barnacle. Only the total is rounded down. */
+  /**
+   * Ends the cleaning. Each barnacle that was scraped off earns an equal share of the monster's coins. Only the total
+   * is rounded down.
+   */
   private finish(): void {
     const { m_fish, monster } = this;
     const Coin = m_fish ? Math.floor((m_fish.cutValue * monster.Coin) / m_fish.m_allScale) : 0;

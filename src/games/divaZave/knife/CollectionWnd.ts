@@ -12,7 +12,10 @@ import { CollectionItem, CollectionWnd as View } from '../ui/GameDivaZave.gen.ts
 import { boxStatesOf, collectionProgressOf, isCollectionComplete } from './collection.ts';
 import { DivaZaveBoxRewardWindow } from './DivaZaveBoxRewardWindow.ts';
 
-/** Shows which kinds in a sea the player has caught. There is a box of coins for every fifth of them. */
+/**
+ * Shows which fish and treasures the player has caught in a sea. There is a box of coins for each fifth of the
+ * collection.
+ */
 export class CollectionWnd extends PopUp<View, { readonly mapId: number }> {
   private m_mapId = 0;
   private m_boxs: readonly BoxBtn[] = [];
@@ -60,6 +63,7 @@ export class CollectionWnd extends PopUp<View, { readonly mapId: number }> {
     item.m_c1.selectedPage = GameData.inst.hasFishCollection(this.m_mapId, Level) ? 'caught' : 'unknown';
   }
 
+  /** The player has pressed a box: opens it if it is ready. */
   private onClickBoxBtn(i: number, { m_c1, m_calls }: BoxBtn): void {
     if (m_c1.selectedPage !== 'ready') return;
     m_c1.selectedPage = 'opened';

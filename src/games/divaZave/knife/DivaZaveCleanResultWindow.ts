@@ -6,7 +6,7 @@ import { ResultWnd } from '../ui/GameDivaZave.gen.ts';
 
 const VIDEO_REWARD_FACTOR = 5;
 
-/** Shows what a monster pays for being cleaned. The game window pays the coins and lets the monster leave. */
+/** Shows the coins for a cleaned monster. `DivaZaveGameWnd` pays them and lets the monster leave. */
 export class DivaZaveCleanResultWindow extends PopUp<ResultWnd, { readonly Coin: number }> {
   constructor() {
     super(ResultWnd, { isFullWindow: true, endsRound: true });

@@ -10,6 +10,7 @@ interface CutResult {
   readonly Exit: boolean;
   /** Meat that the player gets. */
   readonly get: number;
+  /** Meat of the pieces that were not cut off. */
   readonly lost: number;
 }
 

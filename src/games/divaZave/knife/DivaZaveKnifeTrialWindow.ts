@@ -4,7 +4,9 @@ import { PopUp } from '#shell/window/PopUp';
 import { DivaZaveKnifeLevels } from '../data/DivaZaveKnifeLevels.ts';
 import { VideoKnifeWnd } from '../ui/GameDivaZave.gen.ts';
 
-/** Offers a knife that cuts the current pieces in one stroke, until the board closes. */
+/**
+ * Offers a video for a knife that cuts the pieces of this fish in one stroke. The player has it until the board closes.
+ */
 export class DivaZaveKnifeTrialWindow extends PopUp<VideoKnifeWnd, { readonly level: number }> {
   constructor() {
     super(VideoKnifeWnd, { isFullWindow: true });

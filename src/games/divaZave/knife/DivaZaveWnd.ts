@@ -16,7 +16,7 @@ const HIT_DISPLAY_DURATION_MS = 200;
 const HIT_SOUND_INTERVAL_MS = 20;
 /** Time for the last pieces to fly before the result appears. */
 const RESULT_DELAY_MS = 700;
-/** Every three knife levels share a sound; from the tenth level on it stays the same. */
+/** Three knife levels in a row have the same sound. The tenth level and all later ones have the last sound. */
 const KNIFE_LEVELS_PER_SOUND = 3;
 const LAST_SOUND_INDEX = 3;
 
@@ -33,7 +33,7 @@ enum PieceState {
  * The cutting board: the player cuts caught fish into meat, one after the other. The main screen is `DivaZaveGameWnd`.
  */
 export class DivaZaveWnd extends KnifeWnd<View, { readonly mapId: number }> {
-  protected readonly checkMargin = 50;
+  protected readonly pieceSearchMargin = 50;
   protected readonly texts = {
     tooHardTip: '鳞片太硬！慢慢划，或去强化刀具！',
     giveUpCaption: '不要了',

@@ -43,7 +43,7 @@ interface BoardTexts {
   readonly tooHardTip: string;
   /** Caption of the button that ends the work, before the first piece is cut. */
   readonly giveUpCaption: string;
-  /** Caption of the same button after the first piece is cut. */
+  /** Caption of the button that ends the work, after the first piece is cut. */
   readonly doneCaption: string;
 }
 
@@ -65,8 +65,8 @@ export abstract class KnifeWnd<
   /** Time of the last tip that the knife is too weak, by the game clock. */
   private lastTipMs = Number.NEGATIVE_INFINITY;
 
-  /** A stroke can't hit pieces that are more than this distance to the left of its start, px. */
-  protected abstract readonly checkMargin: number;
+  /** Pieces that are more than this distance to the left of a stroke's start are not checked, px. */
+  protected abstract readonly pieceSearchMargin: number;
   protected abstract readonly texts: BoardTexts;
   protected abstract readonly progressBar: ProgressBar;
   protected abstract readonly doneButton: Button;
@@ -118,7 +118,7 @@ export abstract class KnifeWnd<
     gameClock.clearAll(this);
   }
 
-  /** Gives the player the knife from a video until the window closes. */
+  /** The player has watched the video for a better knife: they get it until the window closes. */
   private onWndVideo(): void {
     if (!this.m_fish) return;
     this.knifeChoice.knifeLevel = getUpLevel(this.m_fish.record.ScaleHp);
@@ -127,6 +127,7 @@ export abstract class KnifeWnd<
 
   // ---- The fish
 
+  /** Removes the old fish and brings the next one to the board. Does nothing while a fish is sliding in. */
   private showFish(entryDurationMs = NEXT_ENTRY_DURATION_MS): void {
     if (!this.isFishInPlace) return;
     this.removeFish();
@@ -147,6 +148,7 @@ export abstract class KnifeWnd<
     Tween.to(view, { y }, entryDurationMs, { ease: 'linear', done: () => this.onFishShown(record) });
   }
 
+  /** The fish has reached the board: explains the lent knife, or offers a better one if the player's is too weak. */
   private onFishShown(fish: CuttableRecord): void {
     this.isFishInPlace = true;
     if (this.knifeChoice.needsLentKnife(fish)) Tips.showTips('第一条鱼，借你一把快刀！');
@@ -180,6 +182,7 @@ export abstract class KnifeWnd<
 
   // ---- The knife
 
+  /** The player has moved the pressed knife. It cuts only on the way to the right. */
   private onMove(movement: PointData): void {
     if (movement.x > 0 && this.isFishInPlace && this.m_fish) this.cut(this.m_fish, movement);
     else if (movement.x < 0) this.effects.endStroke();
@@ -192,7 +195,7 @@ export abstract class KnifeWnd<
     const { cutPieces, resistingPieces } = fish.cut(
       m_knife.bladePointsIn(fish.view),
       movement,
-      this.checkMargin,
+      this.pieceSearchMargin,
       m_knife.record.Atk,
     );
     if (cutPieces.length + resistingPieces.length === 0) return;

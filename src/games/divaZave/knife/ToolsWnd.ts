@@ -12,7 +12,7 @@ export class ToolsWnd extends PopUp<View, { readonly mapId: number }> {
   private m_mapId = 0;
 
   constructor() {
-    // The window stays on the tool that was selected last.
+    // The window is kept, so that it opens with the tool that was selected last.
     super(View, { closeDispose: false });
   }
 

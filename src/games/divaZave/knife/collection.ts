@@ -2,7 +2,7 @@ import { GameData } from '#savedata/GameData';
 import { DivaZaveBoxCoins } from '../data/DivaZaveBoxCoins.ts';
 import { DivaZaveMapFishLists } from '../data/DivaZaveMapFishLists.ts';
 
-/** Returns how many kinds a sea has, and how many of them the player has caught. */
+/** Returns how many kinds of fish and treasure a sea has, and how many of them the player has caught. */
 export function collectionProgressOf(mapId: number): { readonly caught: number; readonly total: number } {
   return { caught: GameData.inst.fishCollectionNum(mapId), total: DivaZaveMapFishLists[mapId]!.length };
 }
@@ -12,7 +12,7 @@ export function isCollectionComplete(mapId: number): boolean {
   return caught >= total;
 }
 
-/** Returns the state of each box of a sea's collection. There is one for every fifth of the kinds. */
+/** Returns the state of each box of a sea's collection. There is a box for each fifth of the collection. */
 export function boxStatesOf(mapId: number): ('closed' | 'ready' | 'opened')[] {
   const { caught, total } = collectionProgressOf(mapId);
   return DivaZaveBoxCoins.map((_, i, { length: boxCount }) => {

@@ -9,11 +9,12 @@ interface ToolLevel {
   /** Price of the next level. */
   readonly NextCoin: number;
   readonly picture: string;
+  /** Damage of a knife or hook, or length of the line in metres. */
   readonly effect: number;
 }
 
 interface Tool {
-  /** Text in front of the effect's value. */
+  /** Text before the effect, for example "锋利 " (sharpness). */
   readonly caption: string;
   readonly levels: readonly ToolLevel[];
   readonly currentLevelOf: (mapId: number) => number;

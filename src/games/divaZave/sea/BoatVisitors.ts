@@ -182,7 +182,7 @@ export class BoatVisitors extends Script<GameScene> {
     }
   }
 
-  /** Pays the coins, if the monster was cleaned, and lets it leave. */
+  /** The player has left the cleaning result: pays the coins, if there are any, and lets the monster leave. */
   onClearFishEnd(coins: number): void {
     unpaidCoins[this.mapId]!.clear();
     if (coins > 0) {
@@ -192,7 +192,7 @@ export class BoatVisitors extends Script<GameScene> {
     this.moveOut();
   }
 
-  /** Pays the player. */
+  /** Adds the coins and shows how they fly to the counter. */
   private getCoin(coins: number): void {
     GameData.inst.addCoinDivaZave(this.mapId, coins);
     this.owner.m_getCash.play({ done: () => this.showCoinsFlying() });

@@ -5,8 +5,8 @@ import { PARALLAX_SHARES } from '../data/constants.ts';
 import type { GameWnd } from '../ui/GameDivaZave.gen.ts';
 
 /**
- * Smallest x position in the middle of the screen while the player is on deck, px of the scene. Farther left, the
- * buttons would cover visiting animals.
+ * While the player is on deck, the middle of the screen is never to the left of this x position of the scene.
+ * Otherwise, the buttons would cover visiting animals.
  */
 const MIN_DECK_CENTER_X = 1450;
 
@@ -42,7 +42,7 @@ export class Camera extends Script<GameWnd> {
     const { m_game, width } = this.owner;
     const target = this.getTarget();
     scrollMapTo(m_game, target);
-    // A very wide screen can't scroll that far, because the sea ends.
+    // On a very wide screen, the view reaches the end of the sea before this limit.
     const maxX = Math.max(width / 2 - MIN_DECK_CENTER_X, width - m_game.width);
     if (target === m_game.m_player) m_game.x = Math.min(m_game.x, maxX);
   }

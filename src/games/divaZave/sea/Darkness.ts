@@ -7,11 +7,12 @@ const [DARKENING_START_Y, FULL_DARKNESS_Y] = [2200, 7600];
 const MAX_OPACITY = 0.9;
 const DARKNESS_COLOR = 0x050b1c;
 
-/** The hook is surrounded by light. Beyond it, the darkness increases in rings, px. */
+/** Radius of the light around the hook, px. */
 const LIGHT_RADIUS = 210;
+/** Around the light, the darkness increases from ring to ring. Width of a ring in px. */
 const RING_WIDTH = 18;
 const RING_COUNT = 34;
-/** Covers the corners of the widest screen, even if the hook is at its edge. */
+/** Radius of the whole darkness, px. It covers the corners of the widest screen, even if the hook is at its edge. */
 const OUTER_RADIUS = 1800;
 
 /** Darkens the water beyond the hook's light. The effect grows with the depth. */

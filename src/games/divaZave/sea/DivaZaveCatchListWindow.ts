@@ -37,7 +37,7 @@ export class DivaZaveCatchListWindow extends PopUp<CatchListWnd, OpenData> {
   protected override onShow(): void {
     super.onShow();
     const { depth, fish, mapId } = this.uiOpenData!;
-    // Not in the list's renderer, because rows can be drawn more than once.
+    // The coins are not added in the list's renderer, because rows can be drawn more than once.
     this.treasureCoins = totalTreasureCoins(fish);
     if (this.treasureCoins > 0) GameData.inst.addCoinDivaZave(mapId, this.treasureCoins);
     this.view.m_c1.selectedIndex = this.treasureCoins > 0 ? 1 : 0;

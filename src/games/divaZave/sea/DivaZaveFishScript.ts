@@ -96,6 +96,7 @@ export class DivaZaveFishScript extends Script<FishItem> {
       : Utils.PointInPoly(point, outline);
   }
 
+  /** The hook has hit this fish. */
   private beAtk(): void {
     SoundMgr.instance.playSound('DivaZave/hit');
     this.hp -= this.hook.record.Attack;

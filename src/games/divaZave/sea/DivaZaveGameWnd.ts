@@ -34,7 +34,10 @@ import { SeaSession } from './SeaSession.ts';
 import { showCatch } from './showCatch.ts';
 import { updateBadges } from './updateBadges.ts';
 
-/** Bait recovers by the device's clock, so that time in the background counts. This is how often the game checks it. */
+/**
+ * Interval at which the game checks whether bait has recovered. Recovery uses the device's clock, so that time in the
+ * background counts.
+ */
 const BAIT_CHECK_INTERVAL_MS = 1000;
 
 /**
@@ -46,7 +49,10 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
   private sailor!: Sailor;
   private camera!: Camera;
   private guide!: SailorGuide;
-  /** Rows of the latest animal and monster, by map. The first visitors are those in row 1. */
+  /**
+   * Rows of the latest animal and monster, by map. Each new visitor is from the next row, so the first ones are from
+   * row 1.
+   */
   private readonly lastVisitors = DivaZaveMapFishLists.map((): LastVisitors => ({ animal: 0, monster: 0 }));
 
   constructor() {
@@ -99,11 +105,11 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
     const { mapId, dive } = this.session;
     playSeaMusic(dive.isHookOut);
     updateBadges(this.view.m_gameUI, mapId);
-    // The game clock stops during videos, so this runs when a video for more coins is over.
+    // The game clock stops during videos, so the coins are cleared only when a video for more coins is over.
     gameClock.frameOnce(1, this, this.clearUnpaidCoins);
   }
 
-  /** Drops a monster's coins if the player gave up the video for them. The monster can be cleaned again. */
+  /** If the player has stopped the video for more coins, they get no coins for the monster, but can clean it again. */
   private clearUnpaidCoins(): void {
     const { mapId, dive } = this.session;
     if (!dive.isHookOut) unpaidCoins[mapId]!.clear();
@@ -122,6 +128,7 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
 
   // ---- The seas
 
+  /** Shows a sea and starts its session. */
   private initGame(mapId: number): void {
     const { view } = this;
     const { m_bgComp, m_game } = view;
@@ -144,6 +151,7 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
     EventBus.Send(EventNames.MVC_BAIT_NUM_CHANGE, [mapId]);
   }
 
+  /** Ends the session of the current sea. */
   private clearGame(): void {
     this.view.removeScript(this.camera);
     this.view.m_gameUI.m_hand.removeScript(this.guide);
@@ -151,6 +159,7 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
     this.view.m_bgComp.disposeChildren();
   }
 
+  /** The player has chosen a sea on the map. */
   private onChangeMap(mapId: number): void {
     if (mapId === this.session.mapId) return;
     this.changeSea(mapId);
@@ -183,7 +192,7 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
     trackHeldButton(buttonsWithKeys, (heldButton, previousButton) => {
       const newDirection = directionOf(heldButton);
       if (this.session.dive.isHookSinking) EventBus.Send(EventNames.MVC_DIRECTION, [newDirection]);
-      // The player doesn't start to walk because of a button that has been held since the dive.
+      // A button that is still held from the dive doesn't make the player walk.
       else if (newDirection !== directionOf(previousButton)) this.sailor.direction = newDirection;
     });
   }
@@ -201,14 +210,17 @@ export class DivaZaveGameWnd extends GameScreen<GameWnd, { readonly mapId: numbe
     m_diveInfo.m_lineNum.text = `${lineMetres.join('/')}米`;
   }
 
+  /** The hook has caught a fish or a treasure. */
   private onFishCatch(fish: number): void {
     showCatch(this.view, fish);
   }
 
+  /** The player has left the cleaning result. */
   private onClearFishEnd(coins: number): void {
     this.session.visitors.onClearFishEnd(coins);
   }
 
+  /** The player's coins have changed, or another sea with its own coins is shown. */
   private onCashChange(): void {
     const { m_gameUI } = this.view;
     const { mapId } = this.session;

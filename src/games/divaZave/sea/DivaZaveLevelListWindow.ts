@@ -17,7 +17,7 @@ enum Boost {
 
 /** Extra levels of a rod or hook for one dive. Near the last level there are fewer. */
 const MAX_BONUS_LEVELS = 2;
-/** The list is as wide as its offers, so that they are centred. */
+/** Width of one offer. The list is exactly as wide as its offers, so that they are centred. */
 const OFFER_WIDTH_PX = 264;
 
 interface OpenData {
@@ -28,7 +28,7 @@ interface OpenData {
 
 /** Offers better tackle for the next dive, each for a video. The dive starts when the window closes. */
 export class DivaZaveLevelListWindow extends PopUp<ToosVideoWnd, OpenData> {
-  /** What the player has taken: extra rod levels, extra hook levels, and 1 for the lightning ball. */
+  /** Boosts that the player has got from videos: extra rod levels, extra hook levels, and 1 for the lightning ball. */
   private takenBonuses: [rod: number, hook: number, ball: number] = [0, 0, 0];
   private offeredBoosts: Boost[] = [];
 

@@ -12,7 +12,7 @@ import { WordWnd } from '../ui/GameDivaZave.gen.ts';
 /** The map of the five seas. Each one except the first is unlocked with a video. */
 export class DivaZaveMapWindow extends PopUp<WordWnd> {
   constructor() {
-    // The map keeps the last selected sea.
+    // The window is kept, so that it opens with the sea that was selected last.
     super(WordWnd, { isFullWindow: true, closeDispose: false });
   }
 
@@ -26,7 +26,7 @@ export class DivaZaveMapWindow extends PopUp<WordWnd> {
     const { m_word, m_collectBtn, m_backBtn, m_startBtn } = this.view;
     for (const [map, card] of this.cards.entries()) {
       card.m_c1.selectedIndex = map;
-      // Also works on the selected card, because its video may have failed.
+      // The selected card can be pressed again, because its video may have failed.
       this.addButton(card, () => this.offerUnlock(map));
     }
     m_word.m_c1.onChange(this, this.refreshMaps);

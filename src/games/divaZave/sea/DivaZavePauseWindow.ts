@@ -6,8 +6,8 @@ import { PauseWnd } from '../ui/GameDivaZave.gen.ts';
 export class DivaZavePauseWindow extends PauseWindow<PauseWnd> {
   constructor() {
     super(PauseWnd, {
-      resume: (view) => view.m_closeBtn,
-      goHome: (view) => view.m_homeBtn,
+      resumeButton: (view) => view.m_closeBtn,
+      homeButton: (view) => view.m_homeBtn,
       pausesGame: false,
     });
   }

@@ -68,6 +68,7 @@ export class Dive extends Script<GameScene> {
     return GameData.inst.getFishListNum(this.mapId) >= GameData.inst.getFishMaxNum(this.mapId);
   }
 
+  /** Starts a dive, which uses one bait. */
   startGame(): void {
     this.linePieces = [];
     this.catches = [];
@@ -101,6 +102,7 @@ export class Dive extends Script<GameScene> {
     if (this.linePieces.length >= this.maxLinePieces) this.hookRetract();
   }
 
+  /** Ends the fishing and lets the hook return. */
   private hookRetract(): void {
     this.isHookSinking = false;
     this.owner.m_lineComp.disposeChildren();
@@ -108,6 +110,7 @@ export class Dive extends Script<GameScene> {
     EventBus.Send(EventNames.MVC_HOOK_RETRACT, [this.owner.m_hookPoint]);
   }
 
+  /** The hook is back on board: shows the catch. */
   private onHookRetractEnd(): void {
     this.isHookOut = false;
     SoundMgr.instance.stopSound('DivaZave/ReeelingIn');
@@ -121,10 +124,12 @@ export class Dive extends Script<GameScene> {
 
   // ---- The catch
 
+  /** The player has chosen boosts for the next dive. The dive itself needs only the extra levels of the rod. */
   private onFishVideoProperty(rod: number): void {
     this.bonusRodLevels = rod;
   }
 
+  /** The hook has caught a fish or a treasure. */
   private onFishCatch(fishId: number): void {
     this.caughtFishCount++;
     this.addFishGetList(fishId);
@@ -136,6 +141,7 @@ export class Dive extends Script<GameScene> {
     this.hookRetract();
   }
 
+  /** Adds a fish or treasure to the catch of this dive. */
   private addFishGetList(fishId: number): void {
     const caughtKind = this.catches.find(([kind]) => kind === fishId);
     if (caughtKind) caughtKind[1]++;

@@ -112,15 +112,18 @@ export class HookScript extends Script<HookComp> {
     return [x - HOOK_SPEED * Math.sin(radians), y + HOOK_SPEED * Math.cos(radians)];
   }
 
+  /** The player has pressed or released an arrow button. */
   private onDirection(direction: DivaZaveDirection): void {
     this.direction = direction;
   }
 
+  /** The player has chosen boosts for the next dive. */
   private onFishVideoProperty(_rod: number, hook: number, ball: number): void {
     this.bonusLevels = hook;
     this._hasBall = ball > 0;
   }
 
+  /** The player has started a dive. */
   private onFishing(): void {
     const { owner } = this;
     this._isRetract = false;
@@ -137,7 +140,7 @@ export class HookScript extends Script<HookComp> {
     }
   }
 
-  /** Pulls the hook to a point of the scene at 1 px per ms. */
+  /** The fishing has ended: pulls the hook to a point of the scene at 1 px per ms. */
   private onHookRetract({ x, y }: Point): void {
     const { owner } = this;
     this._isRetract = true;

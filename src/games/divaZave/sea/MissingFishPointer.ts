@@ -11,8 +11,8 @@ import type { HookScript } from './HookScript.ts';
 const ARROW_RADIUS = 150;
 
 /**
- * When only the last box of a sea's collection is closed, an arrow points the hook to the
- * nearest kind that is missing.
+ * When only the last box of a sea's collection is still closed, an arrow points from the hook to the nearest fish or
+ * treasure that the player has never caught in this sea.
  */
 export class MissingFishPointer extends StraightPointer<WayArrow> {
   private hasShownTip = false;

@@ -11,7 +11,7 @@ import { HookScript } from './HookScript.ts';
 import { MissingFishPointer } from './MissingFishPointer.ts';
 import { Rocks } from './Rocks.ts';
 
-/** Fish closer below the hook than this can't be reached any more, px. */
+/** The hook can't turn fast enough to reach fish that are less than this distance below it. */
 const MIN_FISH_DISTANCE_BELOW_HOOK_PX = 120;
 /** The hook hits a fish if it points at most 10 degrees past it. This is the sine of that angle. */
 const AIM_TOLERANCE_SINE = 0.17;

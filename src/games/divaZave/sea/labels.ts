@@ -5,7 +5,7 @@ import type { BoundClass } from '#toolkit';
 import * as ui from '../ui/GameDivaZave.gen.ts';
 
 /**
- * Returns a label class that shows a value of one map. `event` tells the label which map that is and when to update.
+ * Returns a label class that shows a value of one sea. It is updated by `event`, which contains the map id of that sea.
  */
 function createMapLabel(
   baseClass: BoundClass,

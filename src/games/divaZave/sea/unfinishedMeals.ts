@@ -12,7 +12,7 @@ interface UnfinishedMeal {
   readonly thrownMeat: number;
 }
 
-/** Animal, hunger and thrown meat, by map. */
+/** The saved meals, by map. Each consists of the row of the animal, its hunger and the thrown meat. */
 const storedMeals = DivaZaveMapFishLists.map((_, map) => storedNumbers(`divaZave.meal${map}`));
 
 export function unfinishedMealOf(map: number): UnfinishedMeal | null {

@@ -100,7 +100,7 @@ export const player = component('PlayerComp', PLAYER_SIZE.width, PLAYER_SIZE.hei
 
 // ---- Monsters
 
-/** Rocks from one foot to the other with small hops. */
+/** Sways from one foot to the other with small hops. */
 const waddle: readonly StepSource[] = [
   { angle: 0, y: 92 },
   { angle: 4, y: 100 },

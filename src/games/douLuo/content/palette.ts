@@ -22,4 +22,4 @@ export const valley: Palette = {
 };
 
 /** The palette of the valley with some other colours. */
-export const tinted = (colors: Partial<Palette>): Palette => ({ ...valley, ...colors });
+export const valleyWith = (colors: Partial<Palette>): Palette => ({ ...valley, ...colors });

@@ -298,10 +298,10 @@ export const coinVideoWindow = questionWindow(
 );
 
 export const pauseWnd = pauseWindow('PauseWnd', p, {
-  home: 'homeBtn',
-  resume: 'goOnBtn',
-  homeIndex: 2,
-  resumeIndex: 3,
+  homeButton: 'homeBtn',
+  resumeButton: 'goOnBtn',
+  homeButtonIndex: 2,
+  resumeButtonIndex: 3,
   illustration: { scene: pauseScene, note: '火边歇一会儿，怪物在原地等你' },
 });
 

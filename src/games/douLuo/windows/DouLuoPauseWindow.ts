@@ -6,8 +6,8 @@ export class DouLuoPauseWindow extends PauseWindow<PauseWnd> {
   constructor() {
     super(PauseWnd, {
       pausesGame: 'atOnce',
-      resume: (view) => view.m_goOnBtn,
-      goHome: (view) => view.m_homeBtn,
+      resumeButton: (view) => view.m_goOnBtn,
+      homeButton: (view) => view.m_homeBtn,
     });
   }
 }

@@ -157,6 +157,7 @@ export class DuVuEnemyScript extends Script<DuVuEnemy | DuVuBoss> {
 
   // ---- Hits and stuns
 
+  /** An attack has hit an area. This enemy takes damage if it is in it. */
   private onBullet(isFromPlayer: boolean, damage: number, area: Box): void {
     const { owner } = this;
     if (!isFromPlayer || !overlap(area, owner.boundsInParent())) return;

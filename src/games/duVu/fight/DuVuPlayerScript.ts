@@ -184,6 +184,7 @@ export class DuVuPlayerScript extends Script<DuVuPlayer> {
 
   // ---- Hits and revival
 
+  /** An attack has hit an area. The player takes damage if they are in it. */
   private onBullet(isFromPlayer: boolean, damage: number, area: Box): void {
     if (isFromPlayer || !overlap(area, this.owner.boundsInParent())) return;
     const damageTaken = this.vitals.takeDamage(damage);

@@ -25,7 +25,7 @@ import { AttributeWnd, InfoLine, ListBtn, ListBtn2, Point } from '../ui/GameDuVu
 /** A tab of the window. Its upgrades have consecutive ids in the attribute table. */
 interface Tab {
   readonly button: DisplayObject;
-  readonly firstKind: DuVuAttrKind;
+  readonly firstAttribute: DuVuAttrKind;
   readonly selectionController: Controller;
   readonly upgradeButtons: readonly (ListBtn | ListBtn2)[];
   readonly isPaidByVideo: boolean;
@@ -34,10 +34,10 @@ interface Tab {
 const createTab = (
   button: DisplayObject,
   list: Component & { readonly m_c1: Controller },
-  firstKind: DuVuAttrKind,
+  firstAttribute: DuVuAttrKind,
 ): Tab => ({
   button,
-  firstKind,
+  firstAttribute,
   selectionController: list.m_c1,
   upgradeButtons: [...list.childrenOf(ListBtn), ...list.childrenOf(ListBtn2)],
   isPaidByVideo: false,
@@ -65,11 +65,11 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
       { ...createTab(m_tab2, m_gunComp3, DuVuAttrKind.Stun), isPaidByVideo: true },
       { ...createTab(m_tab3, m_gunComp4, DuVuAttrKind.ExpAdd), isPaidByVideo: true },
     ];
-    for (const { firstKind, upgradeButtons, selectionController: selection } of this.tabs) {
+    for (const { firstAttribute, upgradeButtons, selectionController: selection } of this.tabs) {
       selection.onChange(this, () => this.showSelectedKind());
       upgradeButtons.forEach(({ m_list }, i) => {
         m_list.setRenderer(Point, (point, pointIndex) => {
-          point.m_lit.selectedIndex = levelOf(firstKind + i) > pointIndex ? 1 : 0;
+          point.m_lit.selectedIndex = levelOf(firstAttribute + i) > pointIndex ? 1 : 0;
         });
       });
     }
@@ -99,7 +99,7 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
   }
 
   private get selectedKind(): DuVuAttrKind {
-    return this.selectedTab.firstKind + this.selectedTab.selectionController.selectedIndex;
+    return this.selectedTab.firstAttribute + this.selectedTab.selectionController.selectedIndex;
   }
 
   private get canPay(): boolean {
@@ -113,9 +113,9 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
   // ---- Display
 
   private showUpgradesAndAttributes(): void {
-    for (const { firstKind, upgradeButtons } of this.tabs) {
+    for (const { firstAttribute, upgradeButtons } of this.tabs) {
       upgradeButtons.forEach(({ m_list }, i) => {
-        m_list.count = attributeOf(firstKind + i).max;
+        m_list.count = attributeOf(firstAttribute + i).max;
       });
     }
     const { m_sx0, m_sx1, m_sx2, m_sx3, m_sx4, m_sx5, m_sx6, m_sx7 } = this.view.m_points;
@@ -150,10 +150,10 @@ export class DuVuAttributeWnd extends GameScreen<AttributeWnd> {
     if (!recommendedKind || this.selectedTab.isPaidByVideo) return null;
     if (GameData.inst.duvuSkillPoint === 0) return m_closeBtn;
     if (recommendedKind === this.selectedKind) return m_pBtn;
-    const tab = this.tabs.findLast(({ firstKind }) => firstKind <= recommendedKind);
+    const tab = this.tabs.findLast(({ firstAttribute }) => firstAttribute <= recommendedKind);
     if (tab !== this.selectedTab) return tab?.button ?? null;
     // The hand points at the levels in the middle of the button. At the edge, it would cover the next upgrade.
-    return tab.upgradeButtons[recommendedKind - tab.firstKind]?.m_list ?? null;
+    return tab.upgradeButtons[recommendedKind - tab.firstAttribute]?.m_list ?? null;
   }
 
   // ---- Upgrades

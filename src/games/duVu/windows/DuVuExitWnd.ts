@@ -5,8 +5,8 @@ import { ExitWnd } from '../ui/GameDuVu.gen.ts';
 export class DuVuExitWnd extends PauseWindow<ExitWnd> {
   constructor() {
     super(ExitWnd, {
-      resume: (view) => view.m_BtnClose,
-      goHome: (view) => view.m_BtnOut,
+      resumeButton: (view) => view.m_BtnClose,
+      homeButton: (view) => view.m_BtnOut,
       pausesGame: false,
     });
   }

@@ -4,8 +4,8 @@ import { PauseWnd } from '../ui/GameHjmWorld.gen.ts';
 export class HjmwPauseWindow extends PauseWindow<PauseWnd> {
   constructor() {
     super(PauseWnd, {
-      resume: (view) => view.m_reBtn,
-      goHome: (view) => view.m_homeBtn,
+      resumeButton: (view) => view.m_reBtn,
+      homeButton: (view) => view.m_homeBtn,
     });
   }
 }

@@ -22,7 +22,9 @@ const drawDrill = (color: Color): string =>
     inside: line('M44 -13 l4 26 M56 -9 l4 18 M68 -6 l3 11', OUTLINE, 4),
   });
 
-/** Drawings of the tools, by their `Icon` in the table. Better tools have more striking colours. */
+/**
+ * Drawings of the tools. The keys are the `Icon` names in the table of tools. Better tools have more striking colours.
+ */
 const toolDrawings: Readonly<Record<string, string>> = {
   t101: heldSvg('pickaxe', '#b9773a'),
   t102: heldSvg('pickaxe', '#8f95a3'),
@@ -70,6 +72,10 @@ const drawAllTools = (firstLetter: string, drawPicture: (svg: string) => Art) =>
     Object.entries(toolDrawings).map(([name, svg]) => [name.replace('t', firstLetter), drawPicture(svg)]),
   );
 
+/**
+ * Pictures of the tools and passes. The keys are the `Icon` names in the table of tools. With "g" instead of "t", they
+ * are for the tool in the miner's hand.
+ */
 export const toolPictures: Readonly<Record<string, Art>> = {
   ...drawAllTools('t', (svg) => fitted(svg, ICON_SIZE)),
   ...drawAllTools('g', (svg) =>

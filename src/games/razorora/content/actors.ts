@@ -94,7 +94,9 @@ export const Explosion = label('Explosion', EXPLOSION_SIZE, EXPLOSION_SIZE, {
   parts: [shape('none', { name: 'bg', index: 0, width: EXPLOSION_SIZE, height: EXPLOSION_SIZE })],
 });
 
-/** Unused: the component name is fixed, but the damage numbers come from code that all games share. */
+/**
+ * Never shown, because shared code draws the damage numbers. But the package must contain a component with this name.
+ */
 export const AtkNum = label('AtkNum', 120, 40, {
   anchor: [0.5, 1],
   parts: [text('', { name: 'title', width: 120, height: 40, ...whiteTextOn('#7a2a12', 30) })],

@@ -4,7 +4,7 @@ import type { attackMoves } from './moves.ts';
 
 export interface FighterLook extends PersonOptions {
   readonly look: PersonLook;
-  /** Names of the attack animations that the role's skills use, as the player, a partner or the boss. */
+  /** Names of the animations for all attacks of this fighter. The player, a partner and the boss use different ones. */
   readonly attacks: readonly (keyof typeof attackMoves)[];
   /** Background colour of the portrait and the card. */
   readonly color: `#${string}`;
@@ -13,7 +13,7 @@ export interface FighterLook extends PersonOptions {
 
 const DEFAULT_SCALE = 1;
 
-/** The appearance of all fighters. The keys are the figure names in the role table. */
+/** The appearance of all fighters. The keys are the names of the figures in the role table. */
 export const fighters = {
   boxer: {
     look: { ...cast.red, gloves: '#ffd23c', hat: 'band', hatColor: '#ffffff', sleeves: 'none', mood: 'wild' },

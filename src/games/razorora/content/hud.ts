@@ -93,7 +93,7 @@ export const SkillBtn = button('SkillBtn', SKILL_BUTTON_SIZE, SKILL_BUTTON_SIZE,
   ],
 });
 
-/** A marker at the edge of the screen that points to an enemy outside it. */
+/** A marker at the edge of the screen. While the enemy is outside the screen, the marker points to them. */
 const FoeMark = component('FoeMark', 84, 84, {
   anchor: [0.5, 0.5],
   clickThrough: true,
@@ -111,8 +111,9 @@ const FoeMark = component('FoeMark', 84, 84, {
 });
 
 /**
- * Center and size of each skill button, as `[x, y, size]`. The first skill is the easiest to reach. The buttons don't
- * cover a fighter to the right of the player: those further left are below the floor.
+ * Center and size of each skill button, as `[x, y, size]`. The first skill is the easiest to reach. All of these
+ * buttons are close to the right edge. The buttons for jumping and rolling are further left, but below the floor. So no
+ * button covers a fighter to the right of the player.
  */
 const skillButtonPlacements = [
   [1186, 596, 146],

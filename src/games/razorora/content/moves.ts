@@ -7,7 +7,9 @@ import { person } from '#kit';
  */
 const POSE_TIMES = [0, 0.45, 1] as const;
 const SHOUTING_FACE = { 0: 'shout', 0.7: '' } as const;
-/** The attacks of `person` begin with two poses in which the figure prepares for the hit. They are left out here. */
+/**
+ * In the attacks of `person`, the figure prepares for the hit in the first two poses. These poses are left out here.
+ */
 const WIND_UP_POSE_COUNT = 2;
 
 function startAtHit(name: string, ms: number): Move {
@@ -91,7 +93,7 @@ const summonMove = attackMove(500, {
   held: { rotation: [-90, -84, -30] },
 });
 
-/** The animations for the column `Act` of the skill table. */
+/** The animations of the attacks. The keys are the names in the column `Act` of the skill table. */
 export const attackMoves = {
   punch: startAtHit('punch', 400),
   kick: startAtHit('kick', 440),

@@ -7,7 +7,10 @@ import { fighters } from './cast.ts';
 export const CARD_PICTURE_SIZE = { width: 258, height: 148 } as const;
 const CORNER_RADIUS = 12;
 
-/** Poses on the cards, by the role's first attack: the animation and a moment in it, from 0 to 1. */
+/**
+ * How a role poses on its card: an animation, and a moment in it from 0 to 1. The keys are the names of the roles'
+ * first attacks.
+ */
 const cardPoses: Readonly<Record<string, readonly [move: string, moment: number]>> = {
   punch: ['punch', 0.42],
   staff: ['staff', 0.55],
@@ -35,7 +38,7 @@ function cardPicture(name: string, { look, attacks, color, scale: _, ...body }: 
 
 const fighterEntries = Object.entries<FighterLook>(fighters);
 
-/** The pictures for the columns `Icon` and `Head` of the role table. */
+/** The pictures for the columns `Icon` and `Head` of the role table. The keys are the names in these columns. */
 export const rolePictures: Readonly<Record<string, Art>> = Object.fromEntries(
   fighterEntries.flatMap(([name, fighter]) => [
     [name, cardPicture(name, fighter)],

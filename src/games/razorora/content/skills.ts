@@ -1,7 +1,7 @@
 import type { Art, Color, IconName } from '#kit';
 import { art, at, compose, energyBall, icon, moved, roundButtonFace, scaled, slashArc, turned } from '#kit';
 
-/** Button colours by the kind of skill: close attack, shot, dash, area attack, partner. */
+/** Button colours for each kind of skill: close attack, shot, dash, area attack, partner. */
 const colorByKind = {
   blow: '#e8503f',
   shot: '#3f8ee8',
@@ -23,7 +23,9 @@ function skillButtonArt(kind: keyof typeof colorByKind, iconName: IconName): Art
   );
 }
 
-/** The pictures of the skill buttons ("sk" means skill). The table of skills uses these names. */
+/**
+ * The pictures of the skill buttons. The keys are the names in the column `icon` of the skill table ("sk" means skill).
+ */
 export const skillIcons = {
   skFist: skillButtonArt('blow', 'game-icons:punch'),
   skHeavy: skillButtonArt('blow', 'game-icons:fist'),
@@ -46,7 +48,10 @@ export const skillIcons = {
   skFriend: skillButtonArt('friend', 'game-icons:minions'),
 } satisfies Record<string, Art>;
 
-/** The pictures of hits and shots, drawn towards the right. */
+/**
+ * The pictures of hits and shots, drawn towards the right. The keys are the names in the column `MoveIcon` of the skill
+ * table.
+ */
 export const skillPictures = {
   blow: slashArc(120, '#ffb52e'),
   cut: slashArc(150, '#7ad8ff'),

@@ -6,7 +6,7 @@ export default sounds({
     bgm: music.battle({ seed: 9, maxSeconds: 30 }),
     jump: sfx.jump({ gain: -6 }),
     roll: sfx.whoosh({ gain: -5 }),
-    // For the column `Sound` of the skill table
+    // Sounds of the skills. The keys are the names in the column `Sound` of the skill table.
     punch: sfx.whoosh({ higher: 5, gain: -7 }),
     swing: sfx.whoosh({ higher: -3, gain: -5 }),
     slash: sfx.slash({ gain: -7 }),

@@ -18,10 +18,10 @@ import { defeatScene, endingScenes, FIGHTER_PLACEMENT, pauseScene, SCENE_POSITIO
 import { palette } from './palette.ts';
 
 export const PauseWnd = pauseWindow('PauseWnd', palette, {
-  home: 'homeBtn',
-  resume: 'continueBtn',
-  homeIndex: 3,
-  resumeIndex: 2,
+  homeButton: 'homeBtn',
+  resumeButton: 'continueBtn',
+  homeButtonIndex: 3,
+  resumeButtonIndex: 2,
   illustration: { scene: pauseScene, note: '喝口水，对手也在喘气' },
 });
 

@@ -36,12 +36,12 @@ const SECOND_ATTACK_DELAY_MS = 500;
 /** This skill shoots again after each of these delays. */
 const TRIPLE_SHOT = { skillId: 3, delaysMs: [200, 400] } as const;
 
-/** Actions during which a fighter can't walk. A new one replaces the current one. */
-type BlockingAction = 'roll' | 'cast' | 'over' | null;
+/** Actions during which a fighter can't walk. "over" means that the fight has ended. */
+type ActionInProgress = 'roll' | 'cast' | 'over' | null;
 
 /**
- * A fighter that can walk, jump, use skills and be hit. Its position is the middle of its feet. The subclasses decide
- * what it does: by the player's input or by themselves.
+ * A fighter that can walk, jump, use skills and be hit. Its position is the middle of its feet. The player controls one
+ * subclass, the other ones act by themselves.
  */
 export abstract class AnnoyingActor extends Script<Role> {
   /** 1 to the right, -1 to the left. */
@@ -51,7 +51,7 @@ export abstract class AnnoyingActor extends Script<Role> {
   protected m_jumpNum = 0;
   /** The skill that the fighter is using. */
   protected m_skillNow: AnnoSkill | null = null;
-  protected blockingAction: BlockingAction = null;
+  protected actionInProgress: ActionInProgress = null;
   protected m_sk!: Figure;
   protected hitReaction!: HitReaction;
   private m_lastAct = '';
@@ -116,7 +116,10 @@ export abstract class AnnoyingActor extends Script<Role> {
     return this.facing;
   }
 
-  /** Creates a figure with the same look and direction, for effects that stay behind. */
+  /**
+   * Creates a figure with the same appearance and direction. It is used for effects that stay behind when the fighter
+   * moves on.
+   */
   copyFigure(): Figure {
     const copy = this.createFigure();
     copy.scaleX = this.drawnDirection;
@@ -133,7 +136,7 @@ export abstract class AnnoyingActor extends Script<Role> {
     walk(owner, m_speed.x + this.hitReaction.nextPush(), 0, this.blockingWalls);
     this.m_sk.scaleX = this.drawnDirection;
     owner.m_figure.m_ring.visible = this.isOnGround;
-    if (!this.blockingAction) this.playAct(this.movementAction);
+    if (!this.actionInProgress) this.playAct(this.movementAction);
     if (Math.abs(m_speed.x) >= ROLL_PX_PER_STEP && ++this.fastStepCount % AFTERIMAGE_INTERVAL_STEPS === 0)
       leaveAfterimage(this, this.m_lastAct);
   }
@@ -163,6 +166,7 @@ export abstract class AnnoyingActor extends Script<Role> {
     if (dx) this.facing = dx > 0 ? 1 : -1;
   }
 
+  /** The player has pressed the jump button, or a fighter of the computer has decided to jump. */
   onPlayerJump(): void {
     if (this.m_jumpNum >= MAX_JUMPS) return;
     this.m_jumpNum++;
@@ -177,23 +181,27 @@ export abstract class AnnoyingActor extends Script<Role> {
     return this.blockingWalls.some((wall) => overlap(wall, nextBounds));
   }
 
-  /** The timer of the previous action is replaced, so it can't end this one. */
-  protected startBlockingAction(action: BlockingAction, durationMs: number): void {
-    this.blockingAction = action;
-    gameClock.once(durationMs, this, this.endBlockingAction);
+  /**
+   * If another action is in progress, this one replaces it. The timer of the old action is replaced, too, so it can't
+   * end the new one.
+   */
+  protected startAction(action: ActionInProgress, durationMs: number): void {
+    this.actionInProgress = action;
+    gameClock.once(durationMs, this, this.endAction);
   }
 
-  protected endBlockingAction(): void {
-    this.blockingAction = null;
+  protected endAction(): void {
+    this.actionInProgress = null;
     this.m_skillNow = null;
     this.m_speed.x = 0;
   }
 
   // ---- Skills
 
+  /** The player has pressed a skill button, or a fighter of the computer has chosen a skill. */
   onPlayerSkill(skill: AnnoSkill): void {
     this.m_skillNow = skill;
-    this.startBlockingAction('cast', CAST_DURATION_MS);
+    this.startAction('cast', CAST_DURATION_MS);
     this.playAct(AnnoyingAction.Atk, skill.Act);
     if (isDash(skill)) this.m_speed.x = DASH_PX_PER_STEP * this.facing;
 
@@ -225,8 +233,8 @@ export abstract class AnnoyingActor extends Script<Role> {
   // ---- Taking hits
 
   /**
-   * Returns false if the same attack has already hit this fighter. `push` is how far the hit moves the fighter in the
-   * first step, in pixels; it is negative to the left.
+   * Damages the fighter. Returns false if the same attack has already hit this fighter. `push` is the distance in
+   * pixels that the hit moves the fighter in the first step. It is negative to the left.
    */
   beAtk(skillIndex: number, damage: number, push = 0): boolean {
     if (this.m_hasSkillIndex.has(skillIndex)) return false;

@@ -14,10 +14,10 @@ const ATTACK_INTERVAL_MS = 1000;
 const DECISION_DELAY_AFTER_JUMP_MS = 500;
 /** Fighters jump if their target is more than this much higher than they are. */
 const MIN_HEIGHT_TO_JUMP_PX = 100;
-/** Fighters don't turn to a target that is this much lower. */
+/** Fighters don't turn to a target that is lower than they are by this distance or more. */
 const MAX_DEPTH_TO_TURN_PX = 200;
 
-/** A role has different values as a partner and as the boss. */
+/** The hit points and skills of a fighter. They are different for the boss and for a partner with the same role. */
 interface FighterStats {
   readonly hp: number;
   readonly skills: readonly number[];
@@ -29,7 +29,10 @@ interface SkillCooldown {
   remainingMs: number;
 }
 
-/** A computer-controlled fighter, for example a partner of either side. It follows and attacks its first enemy. */
+/**
+ * A fighter that the computer controls: the boss, or a partner of either side. It follows and attacks the first fighter
+ * of the other side.
+ */
 export class AnnoyingFighter extends AnnoyingActor {
   private m_skills: SkillCooldown[] = [];
   private m_target: AnnoyingActor | undefined;
@@ -67,8 +70,8 @@ export class AnnoyingFighter extends AnnoyingActor {
   }
 
   /**
-   * The figure faces its target as the player sees both on the screen. That can differ from `facing`, because fighters
-   * at the same position are drawn side by side. An enemy uses `facing` unless its target is drawn on the wrong side.
+   * Fighters at the same position are drawn side by side. So a target can appear on the left although it is on the
+   * right. Then the figure turns to where the player sees the target.
    */
   protected override get drawnDirection(): 1 | -1 {
     const { m_target: target, facing } = this;

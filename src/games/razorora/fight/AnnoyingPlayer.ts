@@ -12,7 +12,7 @@ import type { HpBar } from '../ui/GameAnnoying.gen.ts';
 import { AnnoyingActor, ROLL_PX_PER_STEP } from './AnnoyingActor.ts';
 
 const ROLL_DURATION_MS = 400;
-/** The skill that hits several times after a dash of type 8 has reached an enemy. */
+/** When a dash of type 8 has reached an enemy, this skill hits several times. */
 const DASH_FOLLOW_UP = { skillId: 13, delaysMs: [80, 160, 240, 320, 400] } as const;
 
 /** The fighter that the player controls. */
@@ -44,36 +44,37 @@ export class AnnoyingPlayer extends AnnoyingActor {
   }
 
   /**
-   * The joystick sends its angle in every step while it is held. So the player can hold it during a roll or an attack,
-   * and the fighter walks on afterwards.
+   * The joystick sends its angle in every step while the player holds it. It has no effect during a roll or an attack.
+   * Afterwards, the fighter walks on.
    */
   private onMove(angle: number): void {
-    if (!this.blockingAction) this.walkTowards(Math.sign(horizontalPartOf(angle)));
+    if (!this.actionInProgress) this.walkTowards(Math.sign(horizontalPartOf(angle)));
   }
 
   override onPlayerJump(): void {
-    if (this.blockingAction !== 'over') super.onPlayerJump();
+    if (this.actionInProgress !== 'over') super.onPlayerJump();
   }
 
   override onPlayerSkill(skill: AnnoSkill): void {
-    if (this.blockingAction !== 'over') super.onPlayerSkill(skill);
+    if (this.actionInProgress !== 'over') super.onPlayerSkill(skill);
   }
 
+  /** The player has pressed the roll button. */
   private onPlayerRoll(): void {
     if (
-      this.blockingAction === 'roll' ||
-      this.blockingAction === 'over' ||
+      this.actionInProgress === 'roll' ||
+      this.actionInProgress === 'over' ||
       this.isWallAhead(ROLL_PX_PER_STEP)
     )
       return;
     this.m_skillNow = null;
-    this.startBlockingAction('roll', ROLL_DURATION_MS);
+    this.startAction('roll', ROLL_DURATION_MS);
     this.playAct(AnnoyingAction.Roll);
     this.m_speed.x = ROLL_PX_PER_STEP * this.facing;
     SoundMgr.instance.playSound('Razorora/roll');
   }
 
-  /** A dash has reached an enemy. If it is the player's own one, the player stops there and hits several times. */
+  /** A dash of type 8 has reached an enemy. If the player is dashing, they stop there and hit several times. */
   private onTjHk(): void {
     if (this.m_skillNow?.Type !== AnnoyingSkillType.SkillType8) return;
     this.m_speed.x = 0;
@@ -88,13 +89,13 @@ export class AnnoyingPlayer extends AnnoyingActor {
   // ---- The end of a fight
 
   endFight(isWon: boolean): void {
-    this.startBlockingAction('over', Number.POSITIVE_INFINITY);
+    this.startAction('over', Number.POSITIVE_INFINITY);
     this.m_speed.x = 0;
     this.playAct(isWon ? AnnoyingAction.Victorious : AnnoyingAction.Defeated);
   }
 
   revive(): void {
-    this.endBlockingAction();
+    this.endAction();
     this.m_hpBar.value = this.m_hpBar.max;
   }
 }

@@ -80,7 +80,7 @@ export class AnnoyingSkillObject extends DamageSource<Skill> {
     this.disposeOwner();
   }
 
-  /** The object is removed one step later, so that it can still hit other enemies in the current step. */
+  /** Removes the object in the next step, so that it can still hit other enemies in the current step. */
   Destroy(): void {
     this.IsDestroyed = true;
     gameClock.frameOnce(1, this, this.disposeOwner);

@@ -12,12 +12,12 @@ import { AnnoyingExplosion } from './AnnoyingExplosion.ts';
 import { AnnoyingSkillObject } from './AnnoyingSkillObject.ts';
 import type { DamageSource } from './DamageSource.ts';
 
-/** How far a fighter is pushed back in the first step after a hit. */
+/** Distance that a hit pushes a fighter back in the first step, per point of damage. */
 const PUSH_PX_PER_DAMAGE = 1 / 4;
-/** Strong hits stop all fighters for a moment. */
+/** Strong hits stop all fighters for this time per point of damage. */
 const FREEZE_MS_PER_DAMAGE = 3;
 const MIN_FREEZE_DAMAGE = 12;
-/** Hits with at least this damage shake the screen. The shaking is strongest at twice the damage. */
+/** Hits with at least this damage shake the screen. The shaking gets stronger up to twice this damage. */
 const MIN_SHAKE_DAMAGE = 28;
 
 /** Manages the skill objects and explosions of a fight and damages the fighters that they touch. */

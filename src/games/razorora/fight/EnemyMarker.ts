@@ -6,7 +6,7 @@ import { showPortrait } from './showPortrait.ts';
 /** Distance between the marker and the edge of the screen. */
 const EDGE_DISTANCE_PX = 130;
 
-/** While the enemy is outside the screen, shows at the edge in which direction it is. */
+/** While the enemy is outside the screen, a marker at the edge of the screen points to them. */
 export class EnemyMarker extends Script<FoeMark> {
   constructor(private readonly getEnemy: () => AnnoyingActor | null) {
     super();

@@ -39,7 +39,7 @@ const DRAWING_OFFSET_SHARE = 0.6;
 /** A second fighter at the same position is drawn this much lower, so that both life bars are visible. */
 const FORWARD_OFFSET_PX = 20;
 
-/** New players are shown the skill buttons when the enemy is closer than this. */
+/** For new players, a hand points at the skill buttons when the enemy is closer than this. */
 const HINT_DISTANCE_PX = 220;
 
 /** Runs one fight: adds the fighters and skills to the map, removes dead ones and decides who has won. */
@@ -84,7 +84,10 @@ export class Fight extends Script<Component> {
     if (this.m_hpBar.value <= 0) this.endFight(false);
   }
 
-  /** Whether to show the skill buttons to a new player: they have no coins yet, and the enemy is close. */
+  /**
+   * Whether a hand should point at the skill buttons. New players, who have no coins yet, need it when the enemy is
+   * close.
+   */
   get needsSkillHint(): boolean {
     const [boss] = this.m_enemys;
     const isBeginner = GameData.inst.cmCoin === 0 && !this.isOver;
@@ -93,6 +96,7 @@ export class Fight extends Script<Component> {
 
   // ---- Adding fighters and skills
 
+  /** A fighter has used a skill. */
   private onCreateSkill(skill: AnnoSkill, x: number, y: number, camp: AnnoyingCamp, direction: 1 | -1): void {
     if (skill.Type === AnnoyingSkillType.SkillType9) this.createPartner(x, y, camp);
     else this.damageSources.addSkill(skill, x, y, camp, direction);
@@ -104,7 +108,7 @@ export class Fight extends Script<Component> {
     this.m_players.push(player);
   }
 
-  /** The boss has a random role, which can be the player's own one. */
+  /** The boss has a random role. It can be the same as the player's. */
   private initBoss(): void {
     const roles = TableMgr.inst.sys_AnnoRole.getArr();
     this.m_enemyRoleData = roles[Utils.MakeRandomInt(roles.length)] ?? this.m_roleData;
@@ -138,6 +142,7 @@ export class Fight extends Script<Component> {
 
   // ---- The end of the fight
 
+  /** A fighter of the computer has no hit points left. */
   private onRoleDie(camp: AnnoyingCamp, actor: AnnoyingFighter): void {
     const team = camp === AnnoyingCamp.My ? this.m_players : this.m_enemys;
     if (remove(team, actor)) {
@@ -155,7 +160,7 @@ export class Fight extends Script<Component> {
     this.onEnd(isWon);
   }
 
-  /** Continues the fight after a video. Enemies keep their remaining hit points. */
+  /** The player has watched a video to be revived. Enemies keep their remaining hit points. */
   private onRelife(): void {
     this.isOver = false;
     this.player.revive();

@@ -11,7 +11,7 @@ import type { AnnoyingActor } from './AnnoyingActor.ts';
 const HEAVY_HIT_DAMAGE = 28;
 /** In each step, the push is multiplied by this factor. */
 const PUSH_FACTOR_PER_STEP = 0.8;
-/** A weaker push ends. */
+/** When the push is weaker than this, it ends. */
 const MIN_PUSH_PX = 0.5;
 const TREMBLE_DISTANCE_PX = 5;
 
@@ -48,7 +48,7 @@ export class HitReaction {
     this.figure.playbackRate = 0;
   }
 
-  /** Returns whether the fighter is still stopped. Meanwhile the figure trembles if the fighter itself was hit. */
+  /** Returns whether the fighter is still stopped. While a hit fighter is stopped, its figure trembles. */
   updateFreeze(ms: number): boolean {
     if (this.frozenMs <= 0) return false;
     this.frozenMs -= ms;

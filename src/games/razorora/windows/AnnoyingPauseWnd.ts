@@ -5,8 +5,8 @@ export class AnnoyingPauseWnd extends PauseWindow<PauseWnd> {
   constructor() {
     super(PauseWnd, {
       pausesGame: 'atOnce',
-      resume: (view) => view.m_continueBtn,
-      goHome: (view) => view.m_homeBtn,
+      resumeButton: (view) => view.m_continueBtn,
+      homeButton: (view) => view.m_homeBtn,
     });
   }
 }

@@ -40,7 +40,7 @@ export class AnnoyingUnlockRoleWnd extends PopUp<UnlockRoleWnd, AnnoRole> {
     this.onCoinChange();
   }
 
-  /** Shows whether the player can afford the role. */
+  /** The player has got or spent coins. Shows whether they can afford the role now. */
   private onCoinChange(): void {
     const price = this.uiOpenData?.Price ?? 0;
     showAffordability(this.view.m_purse, price, GameData.inst.cmCoin);

@@ -31,6 +31,7 @@ export const Player: ComponentSource = {
       place(emptyHolder('SkillHolder'), { name: 'skillSk', index: 3, x: 470, y: BODY_SIZE.height - 60 }),
     ],
     transitions: {
+      // The player throws the line.
       pao: {
         steps: [
           { part: 'bg', to: { x: -8 }, ms: 260, ease: 'sineOut' },
@@ -38,6 +39,7 @@ export const Player: ComponentSource = {
           { part: 'bg', at: 440, to: { x: 0 }, ms: 240, ease: 'sineInOut' },
         ],
       },
+      // The player pulls the line in.
       sou: {
         steps: [
           { part: 'bg', to: { x: -6 }, ms: 120, ease: 'sineOut' },

@@ -5,49 +5,49 @@ type FishDrawing = readonly [outline: FishOutlineName, length: number, colors: F
 
 /** Drawings of the fish, in the order of their ids. Each map has five. */
 const fishDrawings: readonly FishDrawing[] = [
-  // 竹溪
+  // Map 1: 竹溪
   ['trout', 96, { color: '#a8966e', belly: '#f6efd2', marks: ['blotches', '#6f6146'] }],
   ['needle', 104, { color: '#6fb56a', belly: '#f4ffe4', fins: '#4a8f4c' }],
   ['bream', 100, { color: '#3fa89a', belly: '#e9fff4', fins: '#2a7f8f', marks: ['scales', '#2f8578'] }],
   ['carp', 128, { color: '#3f9f74', belly: '#eafce4', fins: '#2b7a5c', marks: ['scales', '#2c7d58'] }],
   ['bass', 128, { color: '#c9a63f', belly: '#fff6cf', marks: ['blotches', '#4f7f42'] }],
-  // 荷塘
+  // Map 2: 荷塘
   ['bream', 98, { color: '#8fa86a', belly: '#fbf6dc', marks: ['scales', '#6d8450'] }],
   ['opah', 106, { color: '#5aa56a', belly: '#eefadb', fins: '#3f8752', marks: ['line', '#a7d98e'] }],
   ['bass', 116, { color: '#e88fae', belly: '#fff2f4', fins: '#d0607f', marks: ['dots', '#b8506f'] }],
   ['carp', 134, { color: '#fff4ea', belly: '#ffffff', fins: '#ffb3c4', marks: ['patches', '#f0587a'] }],
   ['mahi', 140, { color: '#ff9ab4', belly: '#fff3d0', fins: '#ffcf4a', marks: ['dots', '#ffe9a0'] }],
-  // 桃花渡
+  // Map 3: 桃花渡
   ['trout', 106, { color: '#f2b3a4', belly: '#fff6ee', marks: ['trout', '#e8607c'] }],
   ['herring', 108, { color: '#a9cfd8', belly: '#ffffff', fins: '#7fa9b8' }],
   ['tuna', 118, { color: '#d9485f', belly: '#ffe3dc', fins: '#a8324a', marks: ['line', '#ffb3a0'] }],
   ['trout', 136, { color: '#f06f5a', belly: '#ffeacc', fins: '#c9483f', marks: ['dots', '#a8352c'] }],
   ['paddlefish', 148, { color: '#c88fd0', belly: '#fbeefa', fins: '#e86f9f', marks: ['dots', '#f7c6e4'] }],
-  // 枫湖
+  // Map 4: 枫湖
   ['bass', 108, { color: '#d98a3a', belly: '#fff0cc', marks: ['blotches', '#8f4a22'] }],
   ['catfish', 120, { color: '#9a6a52', belly: '#f0d9bc', marks: ['blotches', '#6f4634'] }],
   ['carp', 124, { color: '#3f6f8f', belly: '#cfe2e8', fins: '#28506c', marks: ['scales', '#2a546f'] }],
   ['carp', 138, { color: '#e0432c', belly: '#ffe3b8', fins: '#ffb02e', marks: ['scales', '#b02c20'] }],
   ['paddlefish', 152, { color: '#b0432f', belly: '#ffdfb8', fins: '#e8862a', marks: ['stars', '#ffd27a'] }],
-  // 沙海
+  // Map 5: 沙海
   ['eel', 112, { color: '#d8b060', belly: '#fff3cc', marks: ['spots', '#a47c3a'] }],
   ['puffer', 92, { color: '#f0cf6a', belly: '#ffffff', marks: ['dots', '#c08a34'] }],
   ['herring', 120, { color: '#f2b93a', belly: '#fff8d8', fins: '#c98a24', marks: ['scales', '#d0942a'] }],
   ['sword', 152, { color: '#4f93b8', belly: '#f4f4e6', fins: '#e8c25a', marks: ['line', '#ffe9a0'] }],
   ['ray', 138, { color: '#c98f52', belly: '#fbe9c8', fins: '#a8713a', marks: ['spots', '#f4d08a'] }],
-  // 雪岭
+  // Map 6: 雪岭
   ['needle', 112, { color: '#a6dcf2', belly: '#ffffff', fins: '#6fb4dc' }],
   ['trout', 120, { color: '#7fb0d8', belly: '#ffffff', marks: ['trout', '#d8e9ff'] }],
   ['pike', 134, { color: '#5f7f9f', belly: '#e4eef6', marks: ['blotches', '#3f5a78'], angry: true }],
   ['paddlefish', 152, { color: '#4a78c0', belly: '#dcefff', fins: '#8fdcff', marks: ['stars', '#d8f6ff'] }],
   ['oarfish', 176, { color: '#bfe6fa', belly: '#ffffff', fins: '#5a8fe0', marks: ['scales', '#7fb9e0'] }],
-  // 熔湖
+  // Map 7: 熔湖
   ['catfish', 124, { color: '#6a3c38', belly: '#ff9a4a', marks: ['blotches', '#f2662b'] }],
   ['opah', 126, { color: '#d8342a', belly: '#ffc36a', fins: '#8c2420', marks: ['scales', '#9c241e'] }],
   ['shark', 148, { color: '#f0603a', belly: '#ffe0a0', fins: '#a8301f', angry: true }],
   ['ray', 146, { color: '#4a2f38', belly: '#ff8a3c', fins: '#e8502c', marks: ['spots', '#ffb13b'] }],
   ['giant', 166, { color: '#8f2f2a', belly: '#ffb04a', fins: '#ffca3a', marks: ['scales', '#f2662b'] }],
-  // 灵蛇岛
+  // Map 8: 灵蛇岛
   ['eel', 132, { color: '#3f7f8f', belly: '#b8ffe0', marks: ['dots', '#7dffd0'], angry: true }],
   ['viperfish', 134, { color: '#2f6a5c', belly: '#a8f2c0', fins: '#58e0a0', angry: true }],
   ['hammerhead', 152, { color: '#5a4f9c', belly: '#dcd4ff', fins: '#3f3678', marks: ['stars', '#f4e6ff'] }],

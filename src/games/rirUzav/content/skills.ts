@@ -142,7 +142,10 @@ const roundSkillIcon = (color: `#${string}`, iconArt: Art): Art =>
   );
 const whiteIcon = (name: string) => icon(`game-icons:${name}`, ICON_SIZE * 0.64, '#ffffff');
 
-/** "skill1" to "skill8" are the skills, "jn1" to "jn4" the four types of skills. */
+/**
+ * The icons of the skills and of their types. The keys are the names in the column `Icon` of the skill table, and "jn1"
+ * to "jn4".
+ */
 export const skillPictures: Readonly<Record<string, Art>> = {
   skill1: roundSkillIcon('#d9a02b', whiteIcon('falling-star')),
   skill2: roundSkillIcon('#c9762b', whiteIcon('meteor-impact')),
@@ -152,6 +155,7 @@ export const skillPictures: Readonly<Record<string, Art>> = {
   skill6: roundSkillIcon('#2c66a8', whiteIcon('sword-array')),
   skill7: roundSkillIcon('#2f9f8f', whiteIcon('shark-jaws')),
   skill8: roundSkillIcon('#1f7a5c', whiteIcon('sea-dragon')),
+  // The four types of skills ("jn" is short for the Chinese word for skill)
   jn1: roundSkillIcon('#d9a02b', whiteIcon('falling-star')),
   jn2: roundSkillIcon('#7a6ad8', whiteIcon('lightning-trio')),
   jn3: roundSkillIcon('#3f8fc4', whiteIcon('sword-array')),

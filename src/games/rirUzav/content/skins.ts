@@ -3,9 +3,9 @@ import { figureArt, person, scaled } from '#kit';
 
 /** In the order of the ids in the table. */
 const skinLooks: readonly PersonLook[] = [
-  // 青衫钓客
+  // Skin 1: 青衫钓客
   { hair: 'bun', clothes: 'robe', coat: '#4fa58c', trim: '#f4efd8', trousers: '#dfe6d8', boots: '#4a5a52' },
-  // 蓑衣渔翁
+  // Skin 2: 蓑衣渔翁
   {
     hat: 'straw',
     beard: 'long',
@@ -17,7 +17,7 @@ const skinLooks: readonly PersonLook[] = [
     boots: '#5a4630',
     mood: 'glad',
   },
-  // 红鲤少年
+  // Skin 3: 红鲤少年
   {
     hair: 'spiky',
     hairColor: '#2f2a30',
@@ -30,7 +30,7 @@ const skinLooks: readonly PersonLook[] = [
     boots: '#b8322a',
     mood: 'glad',
   },
-  // 荷塘仙子
+  // Skin 4: 荷塘仙子
   {
     hair: 'long',
     hairColor: '#4a3350',
@@ -43,7 +43,7 @@ const skinLooks: readonly PersonLook[] = [
     boots: '#ffffff',
     mood: 'glad',
   },
-  // 沧海剑客
+  // Skin 5: 沧海剑客
   {
     hair: 'ponytail',
     hairColor: '#22303f',
@@ -56,7 +56,7 @@ const skinLooks: readonly PersonLook[] = [
     backColor: '#8fd0f0',
     mood: 'sly',
   },
-  // 月下书生
+  // Skin 6: 月下书生
   {
     hair: 'bun',
     hairColor: '#2c2b3c',
@@ -67,7 +67,7 @@ const skinLooks: readonly PersonLook[] = [
     boots: '#55508c',
     glasses: 'round',
   },
-  // 赤焰道人
+  // Skin 7: 赤焰道人
   {
     hair: 'bun',
     hairColor: '#c8402a',
@@ -79,7 +79,7 @@ const skinLooks: readonly PersonLook[] = [
     boots: '#3a1d1a',
     mood: 'angry',
   },
-  // 寒江雪客
+  // Skin 8: 寒江雪客
   {
     hat: 'hood',
     hatColor: '#f4fbff',
@@ -91,7 +91,7 @@ const skinLooks: readonly PersonLook[] = [
     back: 'cape',
     backColor: '#b4d4ec',
   },
-  // 金甲龙将
+  // Skin 9: 金甲龙将
   {
     hat: 'helmet',
     hatColor: '#ffc93a',
@@ -103,7 +103,7 @@ const skinLooks: readonly PersonLook[] = [
     back: 'cape',
     backColor: '#d8382f',
   },
-  // 云中鹤仙
+  // Skin 10: 云中鹤仙
   {
     hair: 'bun',
     hairColor: '#f2f4f8',
@@ -117,7 +117,7 @@ const skinLooks: readonly PersonLook[] = [
     backColor: '#ffffff',
     mood: 'glad',
   },
-  // 四海龙王
+  // Skin 11: 四海龙王
   {
     hat: 'crown',
     beard: 'long',

@@ -78,7 +78,7 @@ export class Angling extends Script<Player> {
     return this.m_getFishNum >= MAX_CATCHES_WITH_COMMON_FISH;
   }
 
-  /** Whether the player holds the button instead of pressing it again. This pulls only once. */
+  /** Whether the player holds the reel button down. Holding it pulls only once. */
   get isHoldingButton(): boolean {
     return this.pressedAtMs !== null && gameClock.now - this.pressedAtMs > MIN_BUTTON_HOLD_MS;
   }
@@ -116,6 +116,7 @@ export class Angling extends Script<Player> {
     });
   }
 
+  /** A fish has bitten. */
   private hasFish(): void {
     this.fishingState = FishingState.Bite;
     this.fishingLine.startBobbing();
@@ -179,6 +180,7 @@ export class Angling extends Script<Player> {
     this.pressedAtMs = null;
   }
 
+  /** Pulls the hooked fish once. */
   pull(): void {
     if (this.fishingState === FishingState.Fight) EventBus.Send(EventNames.MVC_ROD_ACTION, [RodAction.Atk]);
   }
@@ -194,11 +196,13 @@ export class Angling extends Script<Player> {
     EventBus.Send(EventNames.MVC_FISH_RUN);
   }
 
+  /** The player has changed or upgraded the rod. */
   private onChangeRod(): void {
     const rod = rodInUse();
     this.ui.m_lineBar.max = RirUzavLineStrength(rod.ID, ownedRodLevel(rod));
   }
 
+  /** The line has broken, and the fish has escaped. */
   private onFishRun(): void {
     this.fishingState = FishingState.Ready;
     this.camera.glideTo(this.owner);
@@ -220,6 +224,7 @@ export class Angling extends Script<Player> {
 
   // ---- Catching fish
 
+  /** The fish has no hit points left. Pulls it to land. */
   private onGetFish({ ID }: RirUzavFish): void {
     const fish = this.m_fish;
     if (!fish) return;
@@ -230,20 +235,20 @@ export class Angling extends Script<Player> {
     const showLanding = () => {
       this.fishingLine.hide();
       SoundMgr.instance.playSound('RirUzav/splash');
-      fish.m_land.play({ done: () => this.takeFish(ID) });
+      fish.m_land.play({ done: () => this.finishCatch(ID) });
     };
     Tween.to(fish, { x: LANDING_X }, ms, { done: showLanding });
   }
 
-  private takeFish(fishId: number): void {
+  private finishCatch(fishId: number): void {
     this.removeFish();
     this.m_getFishNum++;
     this.catchCallbacks.onLanded(fishId);
     this.camera.glideTo(this.owner);
-    gameClock.once(NEXT_THROW_DELAY_MS, this, this.getReady);
+    gameClock.once(NEXT_THROW_DELAY_MS, this, this.allowNextThrow);
   }
 
-  private getReady(): void {
+  private allowNextThrow(): void {
     this.fishingState = FishingState.Ready;
   }
 }

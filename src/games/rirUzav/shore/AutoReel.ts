@@ -4,7 +4,7 @@ import { watchVideo } from '#shell/watchVideo';
 import type { AutoBtn } from '../ui/GameRirUzav.gen.ts';
 
 const PULL_INTERVAL_MS = 100;
-const DURATION_MS = 1_800_000;
+const AUTO_REEL_DURATION_MS = 1_800_000;
 enum AutoReelState {
   Locked = 0,
   Running = 1,
@@ -16,6 +16,7 @@ enum AutoReelState {
  * but not the time.
  */
 export class AutoReel extends Script<AutoBtn> {
+  /** Remaining time in ms. */
   private m_autoTime = 0;
   private lockedTitle = '';
 
@@ -46,7 +47,7 @@ export class AutoReel extends Script<AutoBtn> {
 
   private start(): void {
     this.owner.m_auto.selectedIndex = AutoReelState.Running;
-    this.m_autoTime = DURATION_MS;
+    this.m_autoTime = AUTO_REEL_DURATION_MS;
     gameClock.loop(PULL_INTERVAL_MS, this, this.onAutoTick);
   }
 

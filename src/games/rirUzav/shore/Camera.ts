@@ -2,7 +2,7 @@ import type { DisplayObject } from '#engine';
 import { scrollMapTo } from '#shell/map/scrollMapTo';
 
 /** When the camera moves to another target, this share of the distance is left after each step. */
-const OFFSET_SHARE_LEFT_PER_STEP = 0.86;
+const REMAINING_OFFSET_SHARE_PER_STEP = 0.86;
 
 /** Scrolls the map so that the target is in the middle of the screen. */
 export class Camera {
@@ -34,8 +34,8 @@ export class Camera {
     const { map, target, remainingOffset } = this;
     if (!target || target.disposed) return;
     scrollMapTo(map, target);
-    remainingOffset.x *= OFFSET_SHARE_LEFT_PER_STEP;
-    remainingOffset.y *= OFFSET_SHARE_LEFT_PER_STEP;
+    remainingOffset.x *= REMAINING_OFFSET_SHARE_PER_STEP;
+    remainingOffset.y *= REMAINING_OFFSET_SHARE_PER_STEP;
     map.moveTo(map.x + Math.round(remainingOffset.x), map.y + Math.round(remainingOffset.y));
   }
 }

@@ -17,7 +17,7 @@ const PULL_DISTANCE_PX = 40;
 const MIN_PULL_X = 1700;
 
 /** A pulled fish glides to its new position. This share of the distance is left after each step. */
-const OFFSET_SHARE_LEFT_PER_STEP = 0.82;
+const REMAINING_OFFSET_SHARE_PER_STEP = 0.82;
 /** The fish always swings a little, and much more after a hit. */
 const SWING = { minDegrees: 5, maxDegrees: 26, decayPerStep: 0.95, radiansPerStep: 0.32 } as const;
 /** Damage numbers appear beside the tail, because bars cover the area above the head. */
@@ -26,6 +26,7 @@ const THRASH_INTERVAL_STEPS = 100;
 
 /** The fish on the hook. */
 export class RirUzavFishScript extends Script<Fish> {
+  /** Whether the fish has no hit points left. */
   private m_fishOver = false;
   private stepCount = 0;
   private swingDegrees: number = SWING.maxDegrees;
@@ -51,7 +52,7 @@ export class RirUzavFishScript extends Script<Fish> {
   override update(): void {
     const { owner } = this;
     // After a hit, the fish is drawn at its old position first, then it glides to the new one.
-    owner.pivot.x *= OFFSET_SHARE_LEFT_PER_STEP;
+    owner.pivot.x *= REMAINING_OFFSET_SHARE_PER_STEP;
     if (this.m_fishOver) return;
     owner.x += SWIM_PX_PER_STEP;
     if (++this.stepCount % THRASH_INTERVAL_STEPS === 0) this.thrash();
@@ -59,6 +60,7 @@ export class RirUzavFishScript extends Script<Fish> {
     owner.m_icon.angle = Math.sin(this.stepCount * SWING.radiansPerStep) * this.swingDegrees;
   }
 
+  /** A pull or a skill has hit the fish. */
   private onFishBeAtk(damage: number): void {
     const { owner, m_fishHpBar } = this;
     if (this.m_fishOver) return;

@@ -25,8 +25,11 @@ export class RirUzavPlayerScript extends Script<Player> {
   private m_canMove = true;
   /** Whether a fish is hooked. */
   private m_isFighting = false;
+  /** Damage of a pull. */
   private m_atk = 0;
+  /** Whether a skill is in use. The player can use only one at a time. */
   private m_isSkilling = false;
+  /** Seconds since the start of the current skill. */
   private m_skillTime = 0;
   private figure!: AnglerFigure;
 
@@ -45,7 +48,7 @@ export class RirUzavPlayerScript extends Script<Player> {
     EventBus.On(EventNames.MVC_UNLOCK_SKIN, this, this.getATK);
     EventBus.On(EventNames.MVC_USE_SKIN, this, this.setSkin);
     EventBus.On(EventNames.MVC_FISH_RUN, this, this.onFishRun);
-    EventBus.On(EventNames.MVC_FISH_GET, this, this.onFishGet);
+    EventBus.On(EventNames.MVC_FISH_GET, this, this.onFishDefeated);
     this.setSkin();
     this.getATK();
   }
@@ -67,6 +70,7 @@ export class RirUzavPlayerScript extends Script<Player> {
 
   // ---- The rod
 
+  /** The player has used the rod. */
   private onRodAction(action: RodAction): void {
     const { owner, figure } = this;
     if (action === RodAction.ThrowRod) {
@@ -93,13 +97,14 @@ export class RirUzavPlayerScript extends Script<Player> {
     this.figure.play('reel');
   }
 
+  /** The fish has escaped. */
   private onFishRun(): void {
     this.m_isFighting = false;
     this.m_canMove = true;
     this.figure.play('stand');
   }
 
-  private onFishGet(): void {
+  private onFishDefeated(): void {
     this.m_isFighting = false;
     this.m_canMove = true;
     this.figure.playOnce('cheer', 'stand');
@@ -107,6 +112,7 @@ export class RirUzavPlayerScript extends Script<Player> {
 
   // ---- Equipment
 
+  /** Shows the current rod, and calculates the damage of a pull. */
   private getATK(): void {
     this.figure.setRodPicture(rodInUse().Icon);
     this.m_atk = attackPower();
@@ -134,6 +140,7 @@ export class RirUzavPlayerScript extends Script<Player> {
     this.skillHit(RirUzavLinearValue(skill.ID, level) * this.m_atk, skill.Duration);
   }
 
+  /** Hits the fish, and repeats this until the skill ends. */
   private skillHit(damage: number, duration: number): void {
     // A skill can defeat the fish before its last hit. Then there is nothing to pull.
     if (this.m_isFighting) this.playPull();

@@ -96,6 +96,7 @@ export class RirUzavRodWindow extends GameScreen<BagWnd> {
 
   // ---- Fish
 
+  /** Shows the panel for a kind of fish. */
   private showFishComp(fishId: number): void {
     const { m_showInfo, m_fishComp } = this.view;
     this.m_nowFishId = fishId;
@@ -117,6 +118,7 @@ export class RirUzavRodWindow extends GameScreen<BagWnd> {
     return TableMgr.inst.sys_RirUzavRod.getData(this.m_nowRodId)!;
   }
 
+  /** Shows the panel for a rod. */
   private showRodComp(rodId: number): void {
     const { m_rodComp } = this.view;
     this.m_nowRodId = rodId;
@@ -154,6 +156,7 @@ export class RirUzavRodWindow extends GameScreen<BagWnd> {
     return TableMgr.inst.sys_RirUzavSkill.getData(this.m_nowSkillId)!;
   }
 
+  /** Shows the panel for a skill. */
   private showSkillComp(skillId: number): void {
     const { m_skillComp } = this.view;
     this.m_nowSkillId = skillId;

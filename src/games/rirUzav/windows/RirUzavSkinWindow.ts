@@ -9,6 +9,7 @@ import { skinAttackBonus } from '../formulas.ts';
 import { skinPicture } from '../pictures.ts';
 import { QualityItem, SkinWnd } from '../ui/GameRirUzav.gen.ts';
 
+/** All skins are shown with the highest quality. */
 const SKIN_QUALITY_PAGE = 6;
 const toPercent = (share: number): number => Math.floor(share * 100 + 1e-9);
 
@@ -70,6 +71,7 @@ export class RirUzavSkinWindow extends GameScreen<SkinWnd> {
     this.view.m_list.count = this.skins.length;
   }
 
+  /** Shows the attack bonus of all skins that the player owns. */
   private showTotal(): void {
     this.view.m_bonusTF.text = `总加成：${toPercent(skinAttackBonus())}%`;
   }

@@ -23,7 +23,7 @@ export abstract class VideoUnlock<New, Owned> extends PopUp<UnlockWnd, OpenData<
   protected override onConstruct(): void {
     const { m_closeBtn, m_unlockBtn, m_list } = this.view;
     this.setCloseButton(m_closeBtn);
-    this.addVideoButton(m_unlockBtn, () => this.giveReward());
+    this.addVideoButton(m_unlockBtn, () => this.unlockOrLevelUp());
     m_list.setRenderer(NeedItem, (item, index) => {
       const requirement = this.m_unlockFish[index]!;
       item.text = formatRequirement(requirement);
@@ -42,7 +42,7 @@ export abstract class VideoUnlock<New, Owned> extends PopUp<UnlockWnd, OpenData<
     this.view.m_list.count = this.m_unlockFish.length;
   }
 
-  private giveReward(): void {
+  private unlockOrLevelUp(): void {
     const data = this.uiOpenData;
     if (!data) return;
     const gear = this.gearOf(data);

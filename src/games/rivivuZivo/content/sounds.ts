@@ -14,7 +14,7 @@ export default sounds({
 
     open: sfx.openChest(),
     get: sfx.pickup(),
-    // Played when a box is opened. The sound depends on the quality of the best goods.
+    // These sounds are played when a box is opened. The sound depends on the quality of the best goods in the box.
     good: sfx.sparkle(),
     great: sfx.reward(),
     color: sfx.levelUp(),

@@ -16,7 +16,7 @@ const countInWarehouse = (player: SavedPlayer, goodsId: number): number =>
   warehouseStacks(player).reduce((sum, { id, num }) => sum + (id === goodsId ? num : 0), 0);
 
 interface ExchangeData extends RoleData {
-  /** The skins on offer. There is at least one. */
+  /** The skins on offer: at least one. */
   readonly list: readonly RivivuZivoRoleSkin[];
   /** Index of the skin that is shown first. */
   readonly index: number;

@@ -46,12 +46,12 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
   /** The player whose data is shown. In the two-player mode, this is the selected player. */
   protected abstract get player(): SavedPlayer;
   protected abstract readonly windows: HomeWindows;
-  /** Tells the opened windows which of two players is selected. */
-  protected get roleData(): RoleData | null {
+  /** Which of two players is selected. The windows that are opened from here get this value. */
+  protected get selectedRole(): RoleData | null {
     return null;
   }
   protected abstract get levelButton(): DegreeButton;
-  /** Pressing this part repeatedly opens a hidden panel. */
+  /** Pressing this part several times opens a hidden panel. */
   protected abstract get hiddenPanelButton(): DisplayObject;
   /** Shows the player, or both players, with their skins and weapons. */
   protected abstract showRoles(): void;
@@ -60,7 +60,7 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
     const { view } = this;
     setUpPlatformButtons(view);
     view.m_gamesBtn.visible = canShowMoreGames();
-    // A run is for both players, so it doesn't need the selected one.
+    // Both players take part in a run, so this window doesn't need to know the selected one.
     this.addButton(view.m_startBtn, () => WindowMgr.Instance.openWindow(this.windows.run));
     this.addButton(view.m_shopBtn, () => this.openHomeWindow('shop'));
     this.addButton(view.m_bagBtn, () => this.openHomeWindow('sale'));
@@ -105,6 +105,7 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
     return [m_p1, m_p2, m_p3, m_p4, m_p5];
   }
 
+  /** A run is over. `success` is false if a player has given up. */
   private onBattleHome(success: boolean): void {
     if (success) this.clock.once(WELCOME_DELAY_MS, this, () => Tips.showTips('平安到家！'));
     SoundMgr.instance.playMusic(HOME_MUSIC);
@@ -117,6 +118,7 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
     this.showRoles();
   }
 
+  /** Shows the player's degree. It is also called when the player has reached a new one. */
   private onPlayerLevelUp(): void {
     this.levelButton.text = `当前学位：${degreeNameOf(this.player.level)}`;
     this.updateBadges();
@@ -156,7 +158,7 @@ export abstract class HomeWnd<View extends OneHome | DuoHome> extends GameScreen
   }
 
   private openHomeWindow(windowName: HomeWindowName): void {
-    WindowMgr.Instance.openWindow(this.windows[windowName], this.roleData);
+    WindowMgr.Instance.openWindow(this.windows[windowName], this.selectedRole);
   }
 }
 

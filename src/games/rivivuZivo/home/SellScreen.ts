@@ -10,7 +10,10 @@ import { RivivuZivoItemType } from '../kinds.ts';
 import { SellItem, SellWnd } from '../ui/GameRivivuZivo.gen.ts';
 import { HomeSubScreen } from './HomeSubScreen.ts';
 
-/** Lists all goods. A press sells the whole stack. Goods that can still be exchanged for a skin need a second press. */
+/**
+ * Lists all goods. Pressing goods sells the whole stack. If they can still be exchanged for a skin, the player has to
+ * press twice.
+ */
 abstract class SellScreen extends HomeSubScreen<SellWnd> {
   private readonly goods = TableMgr.inst.sys_RivivuZivoGoods.getArr();
   private lastPressedGoods: RivivuZivoGoods | null = null;
@@ -33,7 +36,8 @@ abstract class SellScreen extends HomeSubScreen<SellWnd> {
   }
 
   /**
-   * Scrolls to the first stack that is only there to be sold, because the list is long. Goods for skins are skipped.
+   * The list is long, so this scrolls to the first stack that the player can only sell. Goods that pay for skins are
+   * skipped.
    */
   private scrollToSellableGoods(isAnimated = false): void {
     const index = this.goods.findIndex(
@@ -56,12 +60,13 @@ abstract class SellScreen extends HomeSubScreen<SellWnd> {
     item.m_price.text = String(row.Price * count);
   }
 
-  /** Returns false if the player already owns the skin. The remaining goods are then sold with one press. */
+  /** Whether the goods pay for a skin that the player doesn't own yet. Other goods are sold with one press. */
   private isNeededForSkin({ ID }: RivivuZivoGoods): boolean {
     const skins = TableMgr.inst.sys_RivivuZivoRoleSkin.getArr();
     return skins.some((skin) => skin.PayType === ID && !this.player.hasSkin(skin.ID));
   }
 
+  /** The player has pressed goods in the list. */
   private onBagListClick(item: DisplayObject, index: number): void {
     const goods = this.goods[index]!;
     if (isDoublePress(goods)) return;

@@ -49,6 +49,7 @@ abstract class ShopScreen extends HomeSubScreen<ShopWnd> {
     item.m_own.selectedPage = isHeld ? 'held' : this.ownedWeapons.includes(weapon) ? 'owned' : 'none';
   }
 
+  /** The player has pressed a weapon in the shop. */
   private onBagListClick(weapon: RivivuZivoEq): void {
     if (isDoublePress(weapon) || !pay(this.player, weapon)) return;
     this.player.addToBag({ id: weapon.ID, num: 1, type: weapon.Type });

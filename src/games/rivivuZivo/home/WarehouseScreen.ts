@@ -7,7 +7,10 @@ import { HomeSubScreen } from './HomeSubScreen.ts';
 
 /** Moves whole stacks between the bag and the warehouse. A failed run empties the bag, but not the warehouse. */
 abstract class WarehouseScreen extends HomeSubScreen<WarehouseWnd> {
-  /** Id of the stack that was selected in the bag. The stack itself may have changed when it is moved. */
+  /**
+   * Id of the stack that the player has selected in the bag, or null. The size of the stack may change before it is
+   * moved.
+   */
   private m_bagTouch: number | null = null;
 
   constructor() {
@@ -21,7 +24,9 @@ abstract class WarehouseScreen extends HomeSubScreen<WarehouseWnd> {
     m_bagList.onClickRow = (_item, i) => {
       this.m_bagTouch = this.player.bag[i]!.id;
     };
-    m_ckList.setRenderer(CkItem, (item, slot) => this.onCkItemRender(item, this.player.stackInSlot(slot)));
+    m_ckList.setRenderer(CkItem, (item, slot) =>
+      this.renderWarehouseSlot(item, this.player.stackInSlot(slot)),
+    );
     m_ckList.onClickRow = (_item, slot) => this.onCkListClick(slot);
   }
 
@@ -39,12 +44,13 @@ abstract class WarehouseScreen extends HomeSubScreen<WarehouseWnd> {
     item.text = String(goods.num);
   }
 
-  private onCkItemRender(item: CkItem, goods: TypedStack | null): void {
+  private renderWarehouseSlot(item: CkItem, goods: TypedStack | null): void {
     item.m_has.selectedIndex = goods ? 1 : 0;
     item.text = goods ? String(goods.num) : '';
     showItem(item.m_Icon, goods ? itemRowOf(goods) : undefined);
   }
 
+  /** The player has pressed a slot of the warehouse ("ck" is short for its Chinese name). */
   private onCkListClick(slot: number): void {
     const stored = this.player.stackInSlot(slot);
     if (stored) this.moveToBag(stored, slot);

@@ -5,7 +5,7 @@ import { ownedWeaponsOf } from '../weapons.ts';
 import { levelUpPrice, maxLevel } from './degrees.ts';
 import { canPay } from './money.ts';
 
-/** Number of different goods in the bag that are only there to be sold. Goods for skins don't count. */
+/** Number of different goods in the bag that the player can only sell. Goods that pay for skins don't count. */
 export const countSellableKinds = ({ bag }: SavedPlayer): number =>
   bag.filter(({ type }) => type === RivivuZivoItemType.Sell).length;
 

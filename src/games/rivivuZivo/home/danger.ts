@@ -15,7 +15,7 @@ type DangerLevel = 'easy' | 'fair' | 'deadly';
 
 /** Average number of attacks by an enemy before the player's first hit. */
 const ENEMY_ATTACKS_BEFORE_FIRST_HIT = 0.1;
-/** Limits for the danger levels: how many times a clumsy player would lose all hit points in one run. */
+/** A run is easy or fair if a clumsy player would lose all hit points no more often than this. */
 const MAX_LIVES_LOST = { easy: 0.7, fair: 1.8 } as const;
 
 /** Compares the enemies of a map with the players' best weapon and lowest hit points. */

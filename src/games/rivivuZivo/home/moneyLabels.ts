@@ -5,7 +5,7 @@ import { CashLabel, DiamondLabel } from '../ui/GameRivivuZivo.gen.ts';
 import { moneyOwner, offerMoneyForVideo } from './money.ts';
 import { Currency } from './RewardWnd.ts';
 
-// Labels with the money of the current mode. A tap offers more for a video.
+// Labels with the money of the current mode. Tapping a label offers more money for watching a video.
 
 export const RivivuZivoCashLabel = valueLabel(
   CashLabel,

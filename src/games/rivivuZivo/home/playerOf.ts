@@ -1,7 +1,7 @@
 import type { SavedPlayer } from '../SavedPlayer.ts';
 import { duoPlayer, singlePlayer } from '../SavedPlayer.ts';
 
-/** Tells a window which of two players it is for. The single-player mode passes no index. */
+/** Passed to a window to say which of two players it is for. In the single-player mode, there is no index. */
 export interface RoleData {
   /** 0 or 1. */
   readonly roleIndex?: number;

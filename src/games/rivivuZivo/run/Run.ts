@@ -69,7 +69,7 @@ export class Run extends Script<Component> {
     EventBus.On(EventNames.MVC_RivivuZivo_SHOW_HURT, this, this.onRivivuZivoShowHurt);
     EventBus.On(EventNames.MVC_RivivuZivo_SHOW_DEATH, this, this.onRivivuZivoShowDeath);
     EventBus.On(EventNames.MVC_RivivuZivo_BOSS_DESTROY, this, this.onRivivuZivoBossDestroy);
-    EventBus.On(EventNames.MVC_RivivuZivo_REMOVE_BOX, this, this.onRivivuZivoRemoveBox);
+    EventBus.On(EventNames.MVC_RivivuZivo_REMOVE_BOX, this, this.onBoxLooted);
     this.markExit();
     this.initBoxes();
     this.initPlayers();
@@ -164,7 +164,7 @@ export class Run extends Script<Component> {
     }
   }
 
-  /** On each map, the character is drawn aside if it would cover the player of that map. */
+  /** If a character would cover the player of a map, it is drawn beside the player there. */
   private preventPlayerOverlap(actor: Enemy | Npc): void {
     this.maps.forEach((map, i) => {
       const hero = SplitScreenCopy.of(this.players[i]!, map);
@@ -174,6 +174,7 @@ export class Run extends Script<Component> {
 
   // ---- Events
 
+  /** A player has fired a gun. */
   private onRivivuZivoShoot(x: number, y: number, attack: number, angle: number, camp: RivivuZivoCamp): void {
     const bullet = this.addToAllMaps(Bullet.createInstance, { x, y });
     bullet.addScript(new RivivuZivoBullet(attack, angle, camp));
@@ -188,14 +189,17 @@ export class Run extends Script<Component> {
     }
   }
 
+  /** A bullet has hit an enemy, or its flight time is over. */
   private onRivivuZivoBulletDestroy(bullet: Bullet): void {
     if (remove(this.bullets, bullet)) bullet.dispose();
   }
 
+  /** An enemy has died. */
   private onRivivuZivoDestroyEnemy(enemy: Enemy): void {
     remove(this.enemies, enemy);
   }
 
+  /** A player or an enemy has lost hit points. */
   private onRivivuZivoShowHurt(x: number, y: number, damage: number, victim?: Player | Enemy): void {
     const kind = victim instanceof Player ? 'lost' : 'dealt';
     if (victim) flash(victim.m_skin);
@@ -204,8 +208,8 @@ export class Run extends Script<Component> {
   }
 
   /**
-   * The position on a map can differ because of `AvoidHeroOverlap`, so the corpse appears where that map has shown the
-   * enemy.
+   * An enemy has died. `AvoidHeroOverlap` can draw the enemy at different positions on the two maps. So the corpse
+   * appears where each map has drawn the enemy.
    */
   private onRivivuZivoShowDeath(x: number, y: number): void {
     const enemy = this.enemies.find((enemy) => enemy.x === x && enemy.y === y);
@@ -220,6 +224,7 @@ export class Run extends Script<Component> {
     }
   }
 
+  /** The boss has died. */
   private onRivivuZivoBossDestroy(): void {
     const diamond = BOSS_DIAMOND_BASE * this.data.mapId * this.data.difficulty;
     const [role] = this.roles;
@@ -227,7 +232,8 @@ export class Run extends Script<Component> {
     WindowMgr.Instance.openWindow(RivivuZivoBossRewardWnd, { diamond });
   }
 
-  private onRivivuZivoRemoveBox(index: number): void {
+  /** A player has taken the last goods out of a box. */
+  private onBoxLooted(index: number): void {
     this.boxes.splice(index, 1);
   }
 }

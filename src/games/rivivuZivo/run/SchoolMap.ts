@@ -5,15 +5,15 @@ import { areasNamed } from '#shell/map/boxes';
 import type { Component } from '#toolkit';
 
 /**
- * Walls are enlarged by this distance, so that nobody can slip through between two that touch. Characters count as
- * points.
+ * Walls are enlarged by this distance. Otherwise, characters could slip through between two walls that touch, because a
+ * character's position is a single point.
  */
 const WALL_OVERLAP_PX = 0.5;
 
 /** The parts of a map that the rules need. They are found by their names. */
 export class SchoolMap {
   readonly walls: readonly Rectangle[];
-  /** In random order, which differs in every run. */
+  /** Possible positions of enemies. Their order is random and differs in every run. */
   readonly enemyPoints: readonly PointData[];
   readonly npcPoints: readonly PointData[];
   readonly startPoint: PointData;

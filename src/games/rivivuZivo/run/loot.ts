@@ -5,7 +5,7 @@ import { pickUnownedRoleSkins } from '../pickUnownedRoleSkins.ts';
 import type { SavedPlayer } from '../SavedPlayer.ts';
 import type { RunData } from './RunData.ts';
 
-/** Levels of the boxes. The tables have a column with weights for each level. */
+/** Levels of the boxes. The tables have a column for each level. It contains the weights for a random choice. */
 const BOX_LEVELS = [
   'Lv1',
   'Lv2',
@@ -19,7 +19,7 @@ const ITEMS_PER_BOX = 3;
 const FIRST_SKIN_GOODS_ID = 10_000;
 const BEST_QUALITY = 7;
 
-/** Returns a random index. The higher its weight, the more often an index is returned. Index 0 has one extra chance. */
+/** Returns a random index. An index with a higher weight is returned more often. Index 0 has one extra chance. */
 function randomIndexByWeight(weights: readonly number[]): number {
   let remaining = Utils.MakeRandomInt(weights.reduce((sum, weight) => sum + weight, 0));
   const index = weights.findIndex((weight) => {
@@ -51,8 +51,8 @@ export function ordinaryLoot({ mapId, difficulty }: RunData): RivivuZivoGoods[] 
 }
 
 /**
- * Goods for the special box: they pay for skins that the player doesn't own yet. If there are none, returns goods of
- * the best quality.
+ * Returns goods for the special box. They pay for skins that the player doesn't own yet. If the player owns all skins,
+ * returns goods of the best quality.
  */
 export const specialLoot = (player: SavedPlayer): RivivuZivoGoods[] =>
   fillBox(() => {

@@ -110,10 +110,10 @@ export const ModeWnd = component('ModeWnd', 1280, 720, {
 });
 
 export const PauseWnd = pauseWindow('PauseWnd', palette, {
-  home: 'homeBtn',
-  resume: 'closeBtn',
-  homeIndex: 1,
-  resumeIndex: 2,
+  homeButton: 'homeBtn',
+  resumeButton: 'closeBtn',
+  homeButtonIndex: 1,
+  resumeButtonIndex: 2,
   illustration: { scene: pauseScene, note: '喘口气，今晚再去巡夜' },
 });
 

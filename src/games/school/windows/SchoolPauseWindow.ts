@@ -4,8 +4,8 @@ import { PauseWnd } from '../ui/GameSchool.gen.ts';
 export class SchoolPauseWindow extends PauseWindow<PauseWnd> {
   constructor() {
     super(PauseWnd, {
-      resume: (view) => view.m_closeBtn,
-      goHome: (view) => view.m_homeBtn,
+      resumeButton: (view) => view.m_closeBtn,
+      homeButton: (view) => view.m_homeBtn,
       pausesGame: 'atOnce',
     });
   }

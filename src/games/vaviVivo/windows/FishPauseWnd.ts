@@ -5,8 +5,8 @@ import { PauseWnd } from '../ui/VaviVivo.gen.ts';
 export class FishPauseWnd extends PauseWindow<PauseWnd> {
   constructor() {
     super(PauseWnd, {
-      resume: (view) => view.m_closeBtn,
-      goHome: (view) => view.m_homeBtn,
+      resumeButton: (view) => view.m_closeBtn,
+      homeButton: (view) => view.m_homeBtn,
       pausesGame: false,
     });
   }

@@ -68,7 +68,7 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
     SoundMgr.instance.playMusic('ZavIrov/gameBgm');
     EventBus.On(EventNames.MVC_XX_ENEMY_DEAD, this, this.onEnemyDead);
     EventBus.On(EventNames.MVC_BAG_CHANGED, this, () => updateBoxPictures(this.boxes));
-    EventBus.On(EventNames.MVC_ENEMY_ATK, this, this.warnBehindWindow);
+    EventBus.On(EventNames.MVC_ENEMY_ATK, this, this.warnIfWindowHidesBattle);
     EventBus.On(EventNames.MVC_GO_HOME, this, this.close);
     this.startGame(this.uiOpenData?.level ?? 0);
   }
@@ -129,8 +129,11 @@ export class ZavIrovGameWindow extends GameScreen<GameXXWnd, { readonly level: n
     this.showEnemiesLeft(this.enemiesLeft - 1);
   }
 
-  /** The battle continues behind the bag and box windows, so the player is warned of attacks. */
-  private warnBehindWindow(): void {
+  /**
+   * An enemy has attacked the player. The battle continues while the bag or a box is open, so a message warns the
+   * player.
+   */
+  private warnIfWindowHidesBattle(): void {
     if (WindowMgr.Instance.stack.at(-1) === this || gameClock.now < this.lastWarningAt + WARNING_INTERVAL_MS)
       return;
     this.lastWarningAt = gameClock.now;

@@ -69,10 +69,10 @@ export const BagWnd = component('BagWnd', BAG_WINDOW.width, BAG_WINDOW.y + BAG_W
 });
 
 export const PauseWnd = pauseWindow('PauseWnd', p, {
-  home: 'homeBtn',
-  resume: 'closeBtn',
-  homeIndex: 1,
-  resumeIndex: 2,
+  homeButton: 'homeBtn',
+  resumeButton: 'closeBtn',
+  homeButtonIndex: 1,
+  resumeButtonIndex: 2,
   illustration: { scene: pauseScene, note: '宠物接着挖，你歇一会儿' },
 });
 

@@ -29,6 +29,7 @@ import {
 } from './shops.ts';
 import { BagWnd, BoostWnd, PauseWnd } from './windows.ts';
 
+/** The main screen. In fixed names, "God" stands for this game. */
 const GameGodWnd = component('GameGodWnd', 1280, 720, {
   parts: [
     place(

@@ -164,10 +164,10 @@ export function windows({
   );
 
   const PauseWnd = pauseWindow('PauseWnd', palette, {
-    home: 'homeBtn',
-    resume: 'closeBtn',
-    homeIndex: 1,
-    resumeIndex: 2,
+    homeButton: 'homeBtn',
+    resumeButton: 'closeBtn',
+    homeButtonIndex: 1,
+    resumeButtonIndex: 2,
     illustration: { scene: pause.scene, note: pause.text },
   });
   return { ResultWnd, SaveWnd, ToSaveWnd, PauseWnd } satisfies Record<string, ComponentSource>;

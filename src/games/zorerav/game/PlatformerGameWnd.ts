@@ -195,7 +195,7 @@ export abstract class PlatformerGameWnd extends GameScreen<GameView, { readonly 
     this.initGame();
   }
 
-  /** The player has touched a checkpoint that they have not bought yet. */
+  /** The player has touched a checkpoint that they have not bought yet. Offers it to them. */
   onSaveWindow(): void {
     if (!this.isOver) WindowMgr.Instance.openWindow(this.windows.offerCheckpoint);
   }

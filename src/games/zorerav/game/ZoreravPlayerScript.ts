@@ -75,7 +75,10 @@ export class ZoreravPlayerScript extends Script<Component> {
     this.setDirection(pressed ? 1 : 0);
   }
 
-  /** During a knockback, the player can only release a direction. A held one counts again afterwards. */
+  /**
+   * During a knockback, pressing an arrow has no effect until the player stands up again. Releasing an arrow works at
+   * once.
+   */
   private setDirection(direction: -1 | 0 | 1): void {
     this.heldDirection = direction;
     if (direction === 0 || !this.knockBack.isActive) this.m_move = direction;

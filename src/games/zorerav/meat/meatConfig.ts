@@ -10,7 +10,10 @@ export enum MeatAct {
   FallDown1 = 'shuaidao2',
 }
 
-/** In this game, the player runs along a burning harbour and rescues people with long arms. */
+/**
+ * In this game, the player runs along a burning harbour and rescues people with long arms. "Meat" is part of the game's
+ * name in launch events and in the package.
+ */
 export const meatConfig: PlatformerConfig = {
   packageName: 'GameZoreravMeat',
   jumpEvent: EventNames.MVC_JUMP,

@@ -10,8 +10,8 @@ import {
 export class MeatPauseWnd extends PauseWindow<PauseWnd> {
   constructor() {
     super(PauseWnd, {
-      resume: (view) => view.m_closeBtn,
-      goHome: (view) => view.m_homeBtn,
+      resumeButton: (view) => view.m_closeBtn,
+      homeButton: (view) => view.m_homeBtn,
     });
   }
 }

@@ -5,8 +5,8 @@ import { PauseWnd, ZoreravResultWnd as ResultWnd, SaveWnd, ZoreravToSaveWnd } fr
 export class ZoreravPauseWnd extends PauseWindow<PauseWnd> {
   constructor() {
     super(PauseWnd, {
-      resume: (view) => view.m_closeBtn,
-      goHome: (view) => view.m_homeBtn,
+      resumeButton: (view) => view.m_closeBtn,
+      homeButton: (view) => view.m_homeBtn,
     });
   }
 }

@@ -6,8 +6,8 @@ import { ZovaraZuzEvents } from './ZovaraZuzEvents.ts';
 export class ZovaraZuzPauseWnd extends PauseWindow<PauseWnd | NeonPauseWnd> {
   constructor(viewClass: typeof PauseWnd | typeof NeonPauseWnd = PauseWnd) {
     super(viewClass, {
-      resume: (view) => view.m_continue,
-      goHome: (view) => view.m_close,
+      resumeButton: (view) => view.m_continue,
+      homeButton: (view) => view.m_close,
       homeEvent: ZovaraZuzEvents.MVC_BACK_HOME,
     });
   }

@@ -9,8 +9,8 @@ export interface PlayerStrength {
 /** Average time between two hits of the player. A beast bites once per second. */
 const SECONDS_PER_HIT = 0.35;
 /**
- * A fight is safe if the player has this many times the expected damage as hit points. Leaves a reserve for missed
- * hits.
+ * A fight is safe if the player's hit points are more than this many times the expected damage. This leaves a reserve
+ * for missed hits.
  */
 export const SAFE_HP_FACTOR = 2;
 

@@ -30,7 +30,7 @@ export class ClickerBag {
     return chosenEntry?.type === GoodsType.Weapon ? mouseRowOf(chosenEntry.id) : undefined;
   }
 
-  /** Uses one of the chosen pellets. */
+  /** The player has pressed the button for using the selected item. Uses one pellet, if pellets are selected. */
   onClickEquipment(): void {
     const { chosenEntry } = this.panel;
     const pellet = chosenEntry?.type === GoodsType.Pellet ? pelletRowOf(chosenEntry.id) : undefined;

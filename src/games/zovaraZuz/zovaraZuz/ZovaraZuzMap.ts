@@ -29,7 +29,7 @@ export class ZovaraZuzMap {
   readonly view: map1 | map2;
   /** Areas that stop characters, including the edges of the map. */
   readonly walls: readonly Box[];
-  /** Walls, teleports and circles. No chest may cover them. */
+  /** Walls, teleports, and the stone circles that call beasts. No chest may cover them. */
   readonly groundObjects: readonly DisplayObject[];
   private readonly teleportList: readonly DisplayObject[];
   private readonly circles: TitleHpItem[] = [];
@@ -71,7 +71,10 @@ export class ZovaraZuzMap {
     return this.view.getChild(`${SPAWNER_PREFIX}${ID}`) ?? this.teleportList[0] ?? null;
   }
 
-  /** Moves the player and all walls into one layer above the circles. The layer sorts them by depth. */
+  /**
+   * Moves the player and all walls into one layer, which sorts them by depth. The layer is drawn above the stone
+   * circles.
+   */
   private moveToUnitLayer(wallObjects: readonly DisplayObject[]): void {
     const { m_Box, m_player } = this.view;
     m_Box.zIndex = 1;

@@ -19,8 +19,8 @@ const retryIcon = uiIcon('again', 40);
 
 export const PauseWnd = pauseWindow('PauseWnd', islands, {
   id: 'ete41k',
-  home: 'homeBtn',
-  resume: 'continueBtn',
+  homeButton: 'homeBtn',
+  resumeButton: 'continueBtn',
   illustration: { scene: pauseScene, note: '绳子松一松，歇好了再跳' },
 });
 

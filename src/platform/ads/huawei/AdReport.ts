@@ -26,6 +26,7 @@ const NEW_PLAYER = { level_num: 0, video_num: 0, screen_num: 0, click_num: 0, im
 
 // "Clear all data" also deletes these values.
 const COUNTS_KEY = 'adreport';
+/** The ids of this player, and how often each event has been counted. */
 const reportedPlayer = stored(COUNTS_KEY, readReportedPlayer, JSON.stringify);
 const playSeconds = storedNumber('adreporttime', 0);
 /** 1 if the player came through a paid ad, 2 if not, 0 if unknown. */
@@ -91,13 +92,16 @@ export class AdReport {
 
   /** Asks the service whether the player came through a paid ad. Without a clear reply, the next start asks again. */
   private checkPaidMedia(): void {
-    if (paidMediaStatus.value) this.startReporting();
-    else if (settings.paidMediaUrl)
-      postForm(settings.paidMediaUrl, { pkg: settings.reportPackage }, ({ code }) => {
-        if (typeof code !== 'number') return;
-        paidMediaStatus.value = code === 1 ? 1 : 2;
-        this.startReporting();
-      });
+    if (paidMediaStatus.value) {
+      this.startReporting();
+      return;
+    }
+    if (!settings.paidMediaUrl) return;
+    postForm(settings.paidMediaUrl, { pkg: settings.reportPackage }, ({ code }) => {
+      if (typeof code !== 'number') return;
+      paidMediaStatus.value = code === 1 ? 1 : 2;
+      this.startReporting();
+    });
   }
 
   private startReporting(): void {
@@ -123,8 +127,8 @@ export class AdReport {
       return;
     }
     playSeconds.value = seconds;
-    if (REPORTED_MINUTES.includes(seconds / SECONDS_PER_MINUTE))
-      this.send(`time${seconds / SECONDS_PER_MINUTE}`);
+    const minutes = seconds / SECONDS_PER_MINUTE;
+    if (REPORTED_MINUTES.includes(minutes)) this.send(`time${minutes}`);
   }
 
   private countEvent(counter: Counter): void {

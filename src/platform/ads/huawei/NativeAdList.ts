@@ -3,13 +3,16 @@ import type { MiniGameRuntime } from '../../runtime/MiniGameRuntime.ts';
 
 /** Loads one native ad at a time for us to draw, and reports when it is shown or pressed. */
 export class NativeAdList {
-  /** The content of the ad, or null. */
+  /** The content of the current ad, or null. */
   AdList: AdRecord | null = null;
   private nativeAd: NativeAd | null = null;
 
   constructor(private readonly runtime: MiniGameRuntime) {}
 
-  /** Loads an ad and removes the previous one. `onLoaded` is called once, with true if there is an ad. */
+  /**
+   * Loads an ad and removes the previous one. `onLoaded` gets true if there is an ad. It is called at most once, and not
+   * after another ad has been requested.
+   */
   CreateNativeAd(id: string, onLoaded: (loaded: boolean) => void): void {
     this.closeNativeAd();
     const ad = this.runtime.createNativeAd?.({ adUnitId: id });

@@ -11,8 +11,8 @@ export class HonorAdSdk extends CustomNativeAdSdk {
   }
 
   /** The music continues unless the video failed. */
-  protected override resumesMusicAfter(outcome: VideoOutcome, resumesMusic: boolean): boolean {
-    return resumesMusic || outcome !== VideoOutcome.Failed;
+  protected override resumesMusicAfter(outcome: VideoOutcome, wasRequested: boolean): boolean {
+    return wasRequested || outcome !== VideoOutcome.Failed;
   }
 
   protected override bannerOptions(id: string): BannerOptions {

@@ -7,6 +7,11 @@ const RETRY_DELAY_MS = 10_000;
 /** Some runtimes never report the result of loading. We try again after this time. */
 const LOAD_TIMEOUT_MS = 30_000;
 
+/** What runtimes report when a video closes. */
+interface VideoResult {
+  readonly isEnded?: boolean;
+}
+
 /** The rewarded video of a runtime. It is loaded in advance, and again after each time it was shown. */
 export class RewardedVideo {
   private isLoaded = false;
@@ -43,17 +48,16 @@ export class RewardedVideo {
    * started to load the next video.
    */
   show(onVisible: () => void, onEnded: (outcome: VideoOutcome) => void): void {
-    const { ad, label } = this;
     const finish = (outcome: VideoOutcome): void => {
       if (this.endShow !== finish) return;
       this.endShow = null;
-      ad.offClose(onClose);
+      this.ad.offClose(onClose);
       this.load();
       onEnded(outcome);
     };
-    const onClose = (result?: { isEnded?: boolean }): void => {
+    const onClose = (result?: VideoResult): void => {
       const isWatched = result?.isEnded === true;
-      console.log(`${label} ${isWatched ? '视频播放正常结束！！' : '视频播放中途退出！！'}`);
+      console.log(`${this.label} ${isWatched ? '视频播放正常结束！！' : '视频播放中途退出！！'}`);
       finish(isWatched ? VideoOutcome.Watched : VideoOutcome.ClosedEarly);
     };
     const onError = (error: unknown): void => {
@@ -62,18 +66,22 @@ export class RewardedVideo {
     };
 
     this.endShow = finish;
-    // A retry would remove the listeners that are added below.
-    interfaceClock.clear(this, this.load);
-    ad.offError();
-    ad.onError(onError);
-    ad.onClose(onClose);
+    this.listenDuringShow(onError, onClose);
     console.log('ShowVideo show');
-    const showing = ad.show();
+    const showing = this.ad.show();
     const onShown = (): void => {
       // Some runtimes return nothing. The video may then appear later.
       if (showing && this.endShow === finish) onVisible();
     };
     attempt(() => showing, onError, onShown);
+  }
+
+  private listenDuringShow(onError: (error: unknown) => void, onClose: (result?: VideoResult) => void): void {
+    // A retry would remove the new listeners.
+    interfaceClock.clear(this, this.load);
+    this.ad.offError();
+    this.ad.onError(onError);
+    this.ad.onClose(onClose);
   }
 
   /** Ends the showing if the player is back in the game and the runtime has not reported the end. */

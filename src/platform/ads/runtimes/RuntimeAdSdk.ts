@@ -1,6 +1,13 @@
 import { SoundMgr } from '#core/SoundMgr';
 import { Tips } from '#core/Tips';
-import type { AdId, AdStyle, BannerAd, BannerSize, InterstitialAd } from '../../runtime/AdRuntime.ts';
+import type {
+  AdId,
+  AdStyle,
+  BannerAd,
+  BannerSize,
+  InterstitialAd,
+  VideoAd,
+} from '../../runtime/AdRuntime.ts';
 import type { MiniGameRuntime } from '../../runtime/MiniGameRuntime.ts';
 import { screenSize } from '../../screenSize.ts';
 import { NO_VIDEO } from '../../texts.ts';
@@ -47,21 +54,25 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
 
   override createRewardVideo(): void {
     this.whenConfigured(() => {
-      if (!this.runtime.createRewardedVideoAd) {
-        console.log(`${this.label} 没有激励视频广告组件`);
-        return;
-      }
-      const id = this.adData.video;
-      if (!id) {
-        console.log(`${this.label} 没有激励视频广告id`);
-        return;
-      }
-      console.log('创建激励视频:', id);
-      const ad = this.runtime.createRewardedVideoAd(this.adId(id));
+      const ad = this.createVideoAd();
       if (!ad) return;
       this.m_rewardedVideoAd = new RewardedVideo(ad, this.label);
       this.loadFirstVideo(this.m_rewardedVideoAd);
     });
+  }
+
+  private createVideoAd(): VideoAd | undefined {
+    if (!this.runtime.createRewardedVideoAd) {
+      console.log(`${this.label} 没有激励视频广告组件`);
+      return undefined;
+    }
+    const id = this.adData.video;
+    if (!id) {
+      console.log(`${this.label} 没有激励视频广告id`);
+      return undefined;
+    }
+    console.log('创建激励视频:', id);
+    return this.runtime.createRewardedVideoAd(this.adId(id));
   }
 
   override playVideo(gate: VideoGate, resumesMusic: boolean): void {
@@ -87,8 +98,9 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
     video.load();
   }
 
-  protected resumesMusicAfter(_outcome: VideoOutcome, resumesMusic: boolean): boolean {
-    return resumesMusic;
+  /** Whether the music continues after a video. `wasRequested` is the wish of the game that has shown the video. */
+  protected resumesMusicAfter(_outcome: VideoOutcome, wasRequested: boolean): boolean {
+    return wasRequested;
   }
 
   // ---- Banner

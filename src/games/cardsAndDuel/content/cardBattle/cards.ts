@@ -14,7 +14,7 @@ const QUALITY_COLORS: readonly { readonly maxId: number; readonly color: Color }
   { maxId: 50, color: '#ffcf3a' },
 ];
 
-/** Size of the hero on a card, compared with the figure. */
+/** Scale of the hero's drawing on a card. */
 const PORTRAIT_SCALE = 0.6;
 
 function drawCard(id: number): Art {

@@ -1,11 +1,11 @@
 import type { ComponentSource } from '#kit';
 import { button, component, label, progressBar, shape } from '#kit';
 
-const CREATORS = { component, button, label, progressBar } as const;
+const CREATORS_BY_KIND = { component, button, label, progressBar } as const;
 
 /** An empty component. Names are separated by spaces, and their order matters. */
 interface Placeholder {
-  readonly kind?: keyof typeof CREATORS;
+  readonly kind?: keyof typeof CREATORS_BY_KIND;
   readonly partNames?: string;
   readonly controllerNames?: string;
 }
@@ -13,6 +13,7 @@ interface Placeholder {
 const numberedNames = (name: string, count: number) =>
   Array.from({ length: count }, (_, i) => `${name}${i}`).join(' ');
 
+/** Components that the package has to contain, by name. The game doesn't show them. */
 const PLACEHOLDERS: Readonly<Record<string, Placeholder>> = {
   // Screens
   HomeWnd: {},
@@ -92,7 +93,7 @@ const splitNames = (text = '') => text.split(' ').filter(Boolean);
 
 const placeholderComponents = Object.entries(PLACEHOLDERS).map(
   ([name, { kind = 'component', partNames, controllerNames }]) =>
-    CREATORS[kind](name, PLACEHOLDER_SIZE, PLACEHOLDER_SIZE, {
+    CREATORS_BY_KIND[kind](name, PLACEHOLDER_SIZE, PLACEHOLDER_SIZE, {
       controllers: Object.fromEntries(
         splitNames(controllerNames).map((controller) => [controller, ['0', '1']]),
       ),

@@ -34,7 +34,7 @@ const KNOB_SIZE = 62;
 const ICON_SIZE = 64;
 const centered = { x: BUTTON_SIZE / 2, y: BUTTON_SIZE / 2, anchor: [0.5, 0.5] } as const;
 const onlyWhileAiming = { touchable: false, visibleOn: { Cpoint: ['on'] } } as const;
-const onlyWhileCooling = { touchable: false, visibleOn: { time: ['cooling'] } } as const;
+const onlyDuringCooldown = { touchable: false, visibleOn: { time: ['cooling'] } } as const;
 
 /** Each button has its own colour, so that the player finds it quickly. */
 const skillColors = { one: '#3aa0f0', two: '#2fa36b', three: '#8a5ae0', four: '#e0922b' } as const;
@@ -85,7 +85,7 @@ const skillBtn = button('VillagerSkillBtn', BUTTON_SIZE, BUTTON_SIZE, {
         BUTTON_SIZE,
         disc(BUTTON_SIZE / 2, BUTTON_SIZE / 2, BUTTON_SIZE / 2 - 2, faded('#14263a', 0.66)),
       ),
-      onlyWhileCooling,
+      onlyDuringCooldown,
     ),
     text('', {
       name: 'title',
@@ -93,7 +93,7 @@ const skillBtn = button('VillagerSkillBtn', BUTTON_SIZE, BUTTON_SIZE, {
       width: BUTTON_SIZE,
       height: 68,
       ...whiteTextOn('#2b4a66', 44),
-      ...onlyWhileCooling,
+      ...onlyDuringCooldown,
     }),
   ],
 });

@@ -134,13 +134,13 @@ export abstract class VillagerBody extends Actor<PlayerF> {
     if (this.figure.isWalking) this.playMovement();
   }
 
-  /** Pulls the thrower of a hook to the position where the hook ended. The target of the hook doesn't move. */
+  /** A hook has ended its flight: pulls its thrower to this position. The target of the hook doesn't move. */
   private onZZEnd(x: number, y: number, target: VillagerBody): void {
     if (target === this) return;
     Tween.to(this.owner, this.clampToArena(x, y + this.Height / 2), HOOK_PULL_MS, { ease: 'linear' });
   }
 
-  /** Continues to walk or stand after an attack. */
+  /** The animation of an attack has ended: continues to walk or stand. */
   protected onAnimationComplete(): void {
     if (!this.isDead) this.playMovement();
   }
@@ -165,7 +165,7 @@ export abstract class VillagerBody extends Actor<PlayerF> {
     this.stopWalking();
   }
 
-  /** Does nothing if the fighter is already dead. */
+  /** A skill has hit this fighter. Does nothing if the fighter is already dead. */
   beAtk(damage: number, _skillId: number): void {
     const { owner, figure } = this;
     if (this.isDead || damage === 0) return;

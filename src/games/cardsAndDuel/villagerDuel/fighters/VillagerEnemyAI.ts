@@ -63,7 +63,7 @@ export class VillagerEnemyAI extends Villager {
     this.figure.faceAngle(Utils.GetAngle(this.player.X, this.player.Y, drawnX, drawnY));
   }
 
-  /** Shortens all cooldowns by one second. */
+  /** A second has passed: shortens all cooldowns. */
   private onUpdataSkillCd(): void {
     for (const skill of this.skills) skill.cooldownS--;
   }

@@ -36,6 +36,7 @@ export class VillagerPlayerScript extends Villager {
     this.idleMs = this.isMoving ? 0 : this.idleMs + ms;
   }
 
+  /** The player has moved or released the joystick. */
   private onJoystickMove(angle: number): void {
     this.joystickAngle = angle;
     if (angle === RELEASED) this.stopWalking();
@@ -50,6 +51,7 @@ export class VillagerPlayerScript extends Villager {
     this.resumeWalking();
   }
 
+  /** The player has watched a video to revive the villager. */
   private onRelife(): void {
     this.restoreHp();
     this.resumeWalking();
@@ -60,6 +62,7 @@ export class VillagerPlayerScript extends Villager {
     if (this.joystickAngle !== RELEASED) this.walk(this.joystickAngle);
   }
 
+  /** The player has pressed the attack button or used a skill. */
   private onAtkDown(skillId: number, angle?: number): void {
     this.idleMs = 0;
     if (angle !== undefined) this.defaultAngle = angle;
@@ -74,6 +77,7 @@ export class VillagerPlayerScript extends Villager {
     return true;
   }
 
+  /** The player gets another egg, up to the maximum. */
   private onAddEgg(): void {
     this.eggCount = Math.min(MAX_EGGS, this.eggCount + 1);
     this.sendEggCount();

@@ -15,7 +15,7 @@ import { simpleLandscape } from '#shell/content/scenes/simpleLandscape';
 import { boatWithAngler } from '../home.ts';
 import { ink } from '../palette.ts';
 
-const video = uiIcon('video', 44);
+const videoIcon = uiIcon('video', 44);
 
 const WINDOW_FRAME = { title: '天快黑了', x: 0, y: 40, width: 620, height: 440 };
 
@@ -39,7 +39,7 @@ export const extraTimeWindow = component('AddTimeWnd', 620, 480, {
       y: 364,
       title: '不用了',
     }),
-    place(primaryButton('AddTimeVideo', ink, 240, 78, video), {
+    place(primaryButton('AddTimeVideo', ink, 240, 78, videoIcon), {
       name: 'videoBtn',
       index: 2,
       x: 316,

@@ -18,7 +18,7 @@ import {
 } from '#kit';
 import { ink } from '../palette.ts';
 
-const video = uiIcon('video', 44);
+const videoIcon = uiIcon('video', 44);
 
 const [TOOL_WIDTH, TOOL_HEIGHT] = [212, 236];
 
@@ -62,14 +62,14 @@ export const gourdWindow = component('RewardWnd', 800, 650, {
       y: 488,
       title: '拿走',
     }),
-    place(buyButton('RewardVideo', ink, 220, 80, video), {
+    place(buyButton('RewardVideo', ink, 220, 80, videoIcon), {
       name: 'videoBtn',
       index: 6,
       x: 532,
       y: 488,
       title: '三样全拿',
     }),
-    place(normalButton('RewardRefresh', ink, 220, 80, video), {
+    place(normalButton('RewardRefresh', ink, 220, 80, videoIcon), {
       name: 'refreshBtn',
       index: 8,
       x: 48,

@@ -11,10 +11,11 @@ const pauseScene = landscape.scene(
 );
 
 export const pauseWnd = pauseWindow('PauseWnd', ink, {
-  home: 'homeBtn',
-  resume: 'continueBtn',
-  homeIndex: 1,
-  resumeIndex: 2,
+  homeButton: 'homeBtn',
+  resumeButton: 'continueBtn',
+  // Both numbers are the positions of the buttons in the list of children.
+  homeButtonIndex: 1,
+  resumeButtonIndex: 2,
   illustration: { scene: pauseScene, note: '现在回家，这趟钓的鱼就放走了' },
 });
 

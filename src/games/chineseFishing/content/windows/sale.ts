@@ -19,7 +19,7 @@ import {
 import { ink } from '../palette.ts';
 import { MONEY_COLOR } from './moneyBag.ts';
 
-const video = uiIcon('video', 44);
+const videoIcon = uiIcon('video', 44);
 
 const WINDOW_FRAME = { title: '卖鱼', x: 0, y: 40, width: 920, height: 560 };
 /** The list shows part of a fourth row, so that the player sees that it can be scrolled. */
@@ -81,7 +81,7 @@ export const saleWindow = component('FishResultWnd', 920, 600, {
       title: '收钱',
       pages: { catch: { empty: { x: 370, text: '回去' } } },
     }),
-    place(buyButton('SaleVideo', ink, 240, 80, video), {
+    place(buyButton('SaleVideo', ink, 240, 80, videoIcon), {
       name: 'videoBtn',
       index: 2,
       x: 440,

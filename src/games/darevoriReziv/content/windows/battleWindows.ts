@@ -21,10 +21,10 @@ import { defeatScene, victoryScene } from './battleScenes.ts';
 import { pauseScene } from './pauseScene.ts';
 
 const pauseWnd = pauseWindow('PauseWnd', p, {
-  home: 'outBtn',
-  resume: 'goOnBtn',
-  homeIndex: 4,
-  resumeIndex: 3,
+  homeButton: 'outBtn',
+  resumeButton: 'goOnBtn',
+  homeButtonIndex: 4,
+  resumeButtonIndex: 3,
   illustration: { scene: pauseScene, note: '城墙有人守着，放心歇一会儿' },
 });
 export const PauseWnd = {

@@ -66,8 +66,12 @@ function drawKnife(level: number): Art {
 /** Better knives are larger and cut more at once. */
 const scaleOf = (level: number): number => 0.72 + level * 0.03;
 
-/** Component ids that other code relies on. */
-const fixedIds: Readonly<Record<string, string>> = { Knife9: 'th9tp5', Knife13: 'rqqxxp', Knife16: 'rqqxxm' };
+/** Component ids that other code relies on. The keys are the component names of the knives. */
+const fixedComponentIds: Readonly<Record<string, string>> = {
+  Knife9: 'th9tp5',
+  Knife13: 'rqqxxp',
+  Knife16: 'rqqxxm',
+};
 
 const levelsWithPicture = DivaZaveKnifeLevels.slice(0, colorSets.length * LEVELS_PER_COLOR_SET);
 const knifeArts = levelsWithPicture.map(({ Level }) => drawKnife(Level));
@@ -78,7 +82,7 @@ export const knives: readonly ComponentSource[] = levelsWithPicture.map(({ res, 
   const handPosition = { x: width / 2, y: HEIGHT_ABOVE_HAND * scale };
   const bladeCorners = new Area(bladePaths[Level % bladePaths.length]!).corners;
   return component(res, width, height, {
-    id: fixedIds[res],
+    id: fixedComponentIds[res],
     anchor: [0.5, HEIGHT_ABOVE_HAND / (HEIGHT_ABOVE_HAND + HEIGHT_BELOW_HAND)],
     parts: [
       picture(knifeArts[Level]!, { name: 'knife', ...handPosition, scaleX: scale, scaleY: scale }),

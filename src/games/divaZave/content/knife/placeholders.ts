@@ -23,8 +23,8 @@ import { openSea as p } from '../palette.ts';
 const ON_OFF_CONTROLLER = { c1: ['on', 'off'] };
 const fadedWhenOff = { pages: { c1: { off: { alpha: 0.5 } } } };
 
-/** Names of the buttons, with the component ids that other code relies on. */
-const buttonIds = {
+/** Names of unused buttons, with the component ids that other code relies on. */
+const placeholderButtonIds = {
   Btn1: undefined,
   Btn5: 'th9tqa',
   SpareBtn1: 'nneo2c',
@@ -32,7 +32,7 @@ const buttonIds = {
   SpareBtn3: undefined,
 };
 
-const placeholderButtons = Object.entries(buttonIds).map(([name, id]) =>
+const placeholderButtons = Object.entries(placeholderButtonIds).map(([name, id]) =>
   button(name, 88, 88, {
     id,
     controllers: ON_OFF_CONTROLLER,
@@ -48,14 +48,14 @@ const placeholderTitle = text('', {
   ...fadedWhenOff,
 });
 
-const loadingWindow = component('GameLoadingWnd', 1280, 720, {
+const unusedLoadingWindow = component('GameLoadingWnd', 1280, 720, {
   parts: [
     text('起航中…', { x: 440, y: 560, width: 400, height: 50, ...whiteTextOn(p.hud, 34) }),
     place(loadingBar('GameLoadingBar', p, 500), { name: 'bar', index: 2, x: 390, y: 620 }),
   ],
 });
 
-const startMenu = component('StartMenu', 1280, 720, {
+const unusedStartMenu = component('StartMenu', 1280, 720, {
   parts: [
     place(primaryButton('StartButton', p, 260, 84), {
       name: 'startBtn1',
@@ -82,15 +82,16 @@ const startMenu = component('StartMenu', 1280, 720, {
   transitions: { calls: { ...pulse('startBtn1'), autoplay: 0 } },
 });
 
-/** Child index of each marker. */
-const markerIndices = [49, 86, 109, 128, 166, 172, 178, 184, 190, 197, 210, 223, 245, 264, 273];
+/** Child indices of the numbered markers on an unused map. They are fixed, although the game doesn't show the map. */
+const markerChildIndices = [49, 86, 109, 128, 166, 172, 178, 184, 190, 197, 210, 223, 245, 264, 273];
 
-const markerMap = component('MarkerMap', 2090, 720, {
-  parts: markerIndices.map(
+const unusedMarkerMap = component('MarkerMap', 2090, 720, {
+  parts: markerChildIndices.map(
     (index, i): PartSource => shape('none', { name: `${i}`, index, x: i * 140, y: 360 }),
   ),
 });
 
+/** Components that the package has to contain. The game doesn't show them. */
 export const placeholders: readonly ComponentSource[] = [
   ...placeholderButtons,
   label('SpareLabel1', 180, 44, { id: 'th9tq3', controllers: ON_OFF_CONTROLLER, parts: [placeholderTitle] }),
@@ -114,7 +115,7 @@ export const placeholders: readonly ComponentSource[] = [
       ...[7, 9].map((index) => shape('none', { index })),
     ],
   }),
-  loadingWindow,
-  startMenu,
-  markerMap,
+  unusedLoadingWindow,
+  unusedStartMenu,
+  unusedMarkerMap,
 ];

@@ -31,10 +31,11 @@ function drawRod(color: Color, reel: Color): Art {
   );
 }
 
-const firstShank = 'M55 20 L55 66 Q55 94 32 92 Q14 89 16 66';
-const firstBarb = 'M16 62 L6 78 L28 76 Z';
-const secondShank = 'M55 66 Q55 94 78 92 Q96 89 94 66';
-const secondBarb = 'M94 62 L104 78 L82 76 Z';
+/** Paths of a hook with one point. Hooks with two points also have the second pair of paths. */
+const firstHookPath = 'M55 20 L55 66 Q55 94 32 92 Q14 89 16 66';
+const firstHookTipPath = 'M16 62 L6 78 L28 76 Z';
+const secondHookPath = 'M55 66 Q55 94 78 92 Q96 89 94 66';
+const secondHookTipPath = 'M94 62 L104 78 L82 76 Z';
 
 /** Colour and number of points of each hook, by the picture names in `DivaZaveHookLevels`. */
 const hookDesigns: Readonly<Record<string, readonly [color: Color, points: 1 | 2]>> = {
@@ -46,8 +47,8 @@ const hookDesigns: Readonly<Record<string, readonly [color: Color, points: 1 | 2
 };
 
 function drawHook(color: Color, points: 1 | 2): Art {
-  const shanks = points === 1 ? [firstShank] : [firstShank, secondShank];
-  const barbs = points === 1 ? [firstBarb] : [firstBarb, secondBarb];
+  const shanks = points === 1 ? [firstHookPath] : [firstHookPath, secondHookPath];
+  const barbs = points === 1 ? [firstHookTipPath] : [firstHookTipPath, secondHookTipPath];
   const drawShanks = (width: number, inkColor: Color) =>
     shanks.map((shank) => line(shank, inkColor, width)).join('');
   return art(

@@ -23,6 +23,7 @@ import { DECK_Y, HOOK_POINT, WATERLINE_Y } from './sceneLayout.ts';
 const [BOAT_LEFT, BOAT_TOP] = [1140, 210];
 const [BOAT_WIDTH, BOAT_HEIGHT] = [640, 420];
 
+/** Heights of the deck and the waterline in the boat's picture. */
 const deckY = DECK_Y - BOAT_TOP;
 const waterY = WATERLINE_Y - BOAT_TOP;
 

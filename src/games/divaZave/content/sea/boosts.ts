@@ -20,12 +20,12 @@ import {
 import { openSea as p } from '../palette.ts';
 
 const [ITEM_WIDTH, ITEM_HEIGHT] = [250, 336];
-const boostKinds = ['rod', 'hook', 'ball'];
+const boostPages = ['rod', 'hook', 'ball'];
 
 /** An upgrade for one dive. */
 const boostItem = label('VideoToolItem', ITEM_WIDTH, ITEM_HEIGHT, {
   id: 'pcj1ya',
-  controllers: { c1: boostKinds },
+  controllers: { c1: boostPages },
   parts: [
     cover(card(p), 0, 0, ITEM_WIDTH, ITEM_HEIGHT),
     cover(colorPanel(colorsByQuality.green, p.round), 16, 16, ITEM_WIDTH - 32, 150, {

@@ -113,7 +113,10 @@ const STEER_BUTTON_SIZE = 124;
 const steerButton = (name: string, direction: 'left' | 'right') =>
   roundButton(name, p.secondary, STEER_BUTTON_SIZE, uiIcon(direction, STEER_BUTTON_SIZE * 0.6));
 
-/** The buttons and counters. Their names are fixed. The names of their components say what they are for. */
+/**
+ * The buttons and counters. The keys are fixed part names, some of them abbreviated. The component names say what the
+ * parts are for, for example `DiveButton` for `dyBtn`.
+ */
 const partsByName: Readonly<Record<string, PartSource>> = {
   diveInfo: place(diveInfo, { x: 360, y: 16, ...pinnedCenter, visibleOn: onlyInDepths }),
   leftBtn: place(steerButton('LeftButton', 'left'), { x: 96, y: 606, pin: ['start', 'end'] }),

@@ -4,10 +4,10 @@ import { framedScene, PAUSE_FRAME } from '#shell/content/scenes/Scene';
 import { openSea } from '../palette.ts';
 
 export const pauseWnd = pauseWindow('PauseWnd', openSea, {
-  home: 'homeBtn',
-  homeIndex: 2,
-  resume: 'closeBtn',
-  resumeIndex: 3,
+  homeButton: 'homeBtn',
+  homeButtonIndex: 2,
+  resumeButton: 'closeBtn',
+  resumeButtonIndex: 3,
   illustration: {
     scene: framedScene(bigFish, { ...PAUSE_FRAME, groundHeight: 30 }),
     note: '海不等人：放出去的钩子还在往下沉',

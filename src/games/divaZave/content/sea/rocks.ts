@@ -61,7 +61,7 @@ const rectangleCorners = (left: number, top: number, right: number, bottom: numb
 ];
 
 const WALL_THICKNESS = 3000;
-/** The hook never leaves the water. */
+/** The hook can't rise above this y position, because it never leaves the water. */
 const SURFACE_Y = HOOK_POINT.y - 6;
 export const CLIFF_WIDTH = 64;
 

@@ -21,16 +21,16 @@ const deckSigns = [
   },
 ] as const;
 
-const deckPages = ['none', 'dive', 'cut', 'feed', 'clean'] as const;
+const deckActionPages = ['none', 'dive', 'cut', 'feed', 'clean'] as const;
 const SIGN_Y = 268;
 
 /**
- * Signs above the deck that show what the player can do where. The sign of the current place is hidden, because the
- * action button replaces it.
+ * Signs above the deck that show where the player can dive, cut fish and feed animals. The sign at the player's
+ * position is hidden, because the action button replaces it.
  */
 export const signs = component('Signs', SCENE_WIDTH, 400, {
   clickThrough: true,
-  controllers: { post: deckPages },
+  controllers: { post: deckActionPages },
   parts: deckSigns.map(({ name, x, color, symbol, hiddenOn }) => ({
     part: 'component' as const,
     item: component(`${name}Sign`, SIGN_SIZE, SIGN_SIZE, {
@@ -41,7 +41,7 @@ export const signs = component('Signs', SCENE_WIDTH, 400, {
     name,
     x,
     y: SIGN_Y,
-    visibleOn: { post: deckPages.filter((page) => !hiddenOn.some((own) => own === page)) },
+    visibleOn: { post: deckActionPages.filter((page) => !hiddenOn.some((own) => own === page)) },
   })),
   transitions: {
     hover: {

@@ -33,6 +33,7 @@ const SKY_WIDTH = 1600;
 const [COAST_WIDTH, COAST_HEIGHT] = [900, 230];
 
 const coastArt = (svg: string): Art => art(COAST_WIDTH, COAST_HEIGHT, svg);
+/** Y position of the horizon in these pictures. */
 const BASE_Y = COAST_HEIGHT;
 
 const iceberg = (x: number, height: number, width: number) =>

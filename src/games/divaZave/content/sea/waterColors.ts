@@ -18,16 +18,16 @@ function tintAt(sea: Sea, y: number): Color {
   return mix('#ffffff', waterColorAt(sea, y), Math.min(0.8, 0.2 + share * 0.7));
 }
 
-const tintBySea = (tint: (sea: Sea) => Color): Partial<PartSource> => ({
+const tintForEachSea = (tint: (sea: Sea) => Color): Partial<PartSource> => ({
   pages: { sea: bySea((sea) => ({ tint: tint(sea) })) },
 });
 
 /** Tints a part like the water around it. */
-export const tintedByWater = (y: number) => tintBySea((sea) => tintAt(sea, y));
+export const tintedByWater = (y: number) => tintForEachSea((sea) => tintAt(sea, y));
 
 /** Tints a part as a silhouette: almost like the water behind it, but lighter by `lightening`, 0 to 1. */
 export const blendedIntoWater = (y: number, lightening: number) =>
-  tintBySea((sea) => mix(waterColorAt(sea, y), sea.surface[0], lightening));
+  tintForEachSea((sea) => mix(waterColorAt(sea, y), sea.surface[0], lightening));
 
 /** Tints a part like the sunlight in the water. */
-export const tintedBySunlight = tintBySea((sea) => sea.surface[0]);
+export const tintedBySunlight = tintForEachSea((sea) => sea.surface[0]);

@@ -8,6 +8,7 @@ export interface DivaZaveFishRecord {
   readonly xx: number;
   /** Component for the cutting board. Treasures have none: they are paid when the hook is back. */
   readonly KillComp?: string;
+  /** Name of the picture. */
   readonly Img: string;
   readonly Name: string;
   /** Hit points that the hook has to remove to catch it. */
@@ -38,8 +39,8 @@ type FishRow = readonly [
 export type FishWithoutId = Omit<DivaZaveFishRecord, 'Level'>;
 
 /**
- * Converts rows into records. The pictures of the first seven drawings are numbered from 1,
- * their cutting views from 0.
+ * Converts rows into records. Cutting views have the number of their drawing. Pictures have it, too, but the first
+ * seven are numbered from 1: drawing 0 has the picture `y1` and the cutting view `FishKill0`.
  */
 export function toFishRecords(rows: readonly FishRow[]): FishWithoutId[] {
   return rows.map(([drawing, Name, fishMax, xx, HP, from, to, value, ScaleHp, Speed]) => ({

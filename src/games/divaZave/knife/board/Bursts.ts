@@ -15,6 +15,7 @@ export class Bursts extends Script {
     this.msSinceBurst += ms;
   }
 
+  /** Shows a burst at this position, unless there was another one just before. */
   playScaleEffect(x: number, y: number): void {
     if (this.msSinceBurst < BURST_INTERVAL_MS) return;
     this.msSinceBurst = 0;

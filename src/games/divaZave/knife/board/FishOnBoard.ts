@@ -57,10 +57,10 @@ export class FishOnBoard {
   cut(
     blade: readonly PointData[],
     movement: PointData,
-    checkMargin: number,
+    pieceSearchMargin: number,
     damage: number,
   ): { cutPieces: Piece[]; resistingPieces: Piece[] } {
-    const touched = findTouchedPieces(this.pieces, blade, movement, checkMargin);
+    const touched = findTouchedPieces(this.pieces, blade, movement, pieceSearchMargin);
     for (const piece of touched) piece.hp -= damage;
     const cutPieces = touched.filter(({ hp }) => hp <= 0);
     for (const piece of cutPieces) remove(this.pieces, piece);

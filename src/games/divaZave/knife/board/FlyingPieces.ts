@@ -1,9 +1,9 @@
 import type { DisplayObject } from '#engine';
 import { Point, Script } from '#engine';
 
-/** A cut piece is thrown up for this time. */
+/** Time for which a cut piece flies up. */
 const THROW_DURATION_MS = 300;
-/** After that, it flies to the counter. */
+/** After flying up, a piece needs this time to reach the counter. */
 const COUNTER_FLIGHT_DURATION_MS = 380;
 /** Scale of a piece when it reaches the counter. */
 const END_SCALE = 0.45;

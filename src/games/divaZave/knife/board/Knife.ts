@@ -41,8 +41,8 @@ export class Knife {
 }
 
 /**
- * Returns the first knife level that cuts pieces with `scaleHp` in one stroke. If no knife can do it, or already the
- * first one, returns the last level.
+ * Returns the first knife level that cuts pieces with `scaleHp` in one stroke, or the last level if no knife can do it.
+ * This is called only if the player's knife is too weak, so the first level is never the answer.
  */
 export function getUpLevel(scaleHp: number): number {
   const level = DivaZaveKnifeLevels.findIndex(({ Atk }) => Atk >= scaleHp);

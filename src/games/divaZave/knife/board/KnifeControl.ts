@@ -22,6 +22,7 @@ export class KnifeControl extends Script<Component> {
     super();
   }
 
+  /** Shows the knife of this level instead of the current one. */
   initKnife(level: number): void {
     if (this.m_knife?.record.Level === level) return;
     this.m_knife?.dispose();

@@ -6,6 +6,7 @@ import type { DisplayObject } from '#engine';
 export class Piece {
   /** Whether the blade is over the piece. Each pass of the blade hits only once, when it arrives. */
   isUnderBlade = false;
+  /** Whether a fast stroke has knocked the piece loose. It can't be cut off any more. */
   isLoose = false;
 
   constructor(
@@ -23,13 +24,13 @@ const CHECK_DISTANCE_PX = 10;
 
 /**
  * Returns the pieces that the blade has newly touched during a movement. `blade` is the outline of the blade after the
- * movement. Pieces more than `checkMargin` px to the left of where the movement started are skipped.
+ * movement. Pieces more than `pieceSearchMargin` px to the left of where the movement started are skipped.
  */
 export function findTouchedPieces(
   pieces: readonly Piece[],
   blade: readonly PointData[],
   movement: PointData,
-  checkMargin: number,
+  pieceSearchMargin: number,
 ): Piece[] {
   const [xs, ys] = [blade.map(({ x }) => x), blade.map(({ y }) => y)];
   const [left, right] = [Math.min(...xs), Math.max(...xs)];
@@ -39,7 +40,7 @@ export function findTouchedPieces(
   for (const piece of pieces) {
     if (piece.isLoose) continue;
     const { x, y } = piece.object;
-    if (x > right || x < left - movement.x - checkMargin) continue;
+    if (x > right || x < left - movement.x - pieceSearchMargin) continue;
     for (let i = steps - 1; i >= 0; i--) {
       // Moving the piece instead of the blade gives the same result.
       const relativePosition = { x: x + (movement.x * i) / steps, y: y + (movement.y * i) / steps };

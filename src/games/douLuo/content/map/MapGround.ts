@@ -11,7 +11,7 @@ import {
   whiteTextOn,
   woodsAround,
 } from '#kit';
-import { valley as p, tinted } from '../palette.ts';
+import { valley as p, valleyWith } from '../palette.ts';
 import type { Area } from './plan.ts';
 import { MAP_SIZE } from './plan.ts';
 import { regions } from './regions.ts';
@@ -52,7 +52,7 @@ export const tiledArea = (tile: Art, [x, y, width, height]: Area): PartSource =>
 const regionLabel = (name: string, [x, y, width]: Area): PartSource =>
   text(name, { x, y: y + 8, width, height: 70, ...whiteTextOn(p.hud, 46), alpha: 0.7 });
 
-const pathTile = groundTile(tinted({ ground: p.soil }), 'sand');
+const pathTile = groundTile(valleyWith({ ground: p.soil }), 'sand');
 export const MapGround = component('MapGround', MAP_SIZE.width, MAP_SIZE.height, {
   clickThrough: true,
   parts: [

@@ -17,14 +17,14 @@ import {
   slab,
   times,
 } from '#kit';
-import { tinted, valley } from '../palette.ts';
+import { valley, valleyWith } from '../palette.ts';
 
 // Decorations that several regions use. Each is drawn only once.
 
 export const scaledArt = (size: number, art: Art, tint?: Color): PictureSource =>
   picture(art, { scaleX: size, scaleY: size, ...(tint && { tint }) });
 
-const rocks = [1, 2, 3].map((seed) => rock(tinted({ stone: '#dfe2ec' }), seed));
+const rocks = [1, 2, 3].map((seed) => rock(valleyWith({ stone: '#dfe2ec' }), seed));
 /** Returns a function that creates rocks in this colour. */
 export const rocksIn =
   (color: Color) =>

@@ -34,10 +34,10 @@ const rightButtonPosition = { x: WIDTH / 2 + 20, y: 316 } as const;
 const middleButtonPosition = { x: (WIDTH - 230) / 2, y: 316 } as const;
 
 const basicPauseWnd = pauseWindow('PauseWnd', wild, {
-  home: 'homeBtn',
-  resume: 'reBtn',
-  homeIndex: 4,
-  resumeIndex: 3,
+  homeButton: 'homeBtn',
+  resumeButton: 'reBtn',
+  homeButtonIndex: 4,
+  resumeButtonIndex: 3,
   illustration: { scene: pauseScene, note: '怪物也停下来烤火，谁也不动手' },
 });
 export const pauseWnd = {

@@ -24,7 +24,7 @@ import { wild } from '../palette.ts';
 /** The height of the floor. The hut has trees around it, except at the door. */
 const INNER_HEIGHT = 4 * CELL_SIZE;
 const BOARD_HEIGHT = 32;
-/** The logs are half hidden by the trees. */
+/** Thin, because the tree trunks around the hut cover half of each log. */
 const LOG_THICKNESS = 24;
 const CANVAS_MARGIN = 60;
 const { wood } = wild;

@@ -6,8 +6,8 @@ import { ShootPauseWnd } from '../../ui/DovaVev.gen.ts';
 export class MaoPauseWindow extends PauseWindow<ShootPauseWnd> {
   constructor() {
     super(ShootPauseWnd, {
-      resume: (view) => view.m_goOnBtn,
-      goHome: (view) => view.m_homeBtn,
+      resumeButton: (view) => view.m_goOnBtn,
+      homeButton: (view) => view.m_homeBtn,
       homeEvent: EventNames.MVC_Mao_GO_HOME,
     });
   }

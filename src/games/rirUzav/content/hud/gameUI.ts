@@ -24,6 +24,7 @@ import { coinCounter, JoystickComp, playerLevelPanel } from './parts.ts';
 const whiteIcon = (name: string) => icon(`game-icons:${name}`, 100, '#ffffff');
 const pinnedBottomRight = { pin: ['end', 'end'] } as const;
 const almostTransparent = { alpha: 0.25 } as const;
+/** Pages of the controller `btnType`, in the order of `FishingState`. */
 const fishingPages = ['ready', 'waiting', 'bite', 'fight', 'away', 'landing'] as const;
 const onFishingPages = (...pages: (typeof fishingPages)[number][]) => ({ btnType: pages });
 

@@ -43,8 +43,8 @@ function obstacleGroup(mainObject: Art, sideObject: Art): Art {
 }
 
 /**
- * Returns a map. Some positions of children are fixed: 0 is the fishing area, 2 the car, 3 to 6 are the edges of the
- * land, 7 is the landing place.
+ * Returns a map. Some of its parts have a fixed index: 0 is the fishing area, 2 is the car, 3 to 6 are the edges of the
+ * land, and 7 is the landing place.
  */
 function shoreMap(look: ShoreLook, id: number): ComponentSource {
   const { obstacles } = look;

@@ -76,7 +76,7 @@ const lilyPads = (p: Palette) => [0, 1, 2].map((seed) => lilyPad(p, seed));
 /** In the order of the ids in the table. */
 export const shoreLooks: readonly ShoreLook[] = [
   {
-    // 竹溪
+    // Map 1: 竹溪
     palette: bambooPalette,
     ground: 'grass',
     landingPlaceGround: 'planks',
@@ -88,7 +88,7 @@ export const shoreLooks: readonly ShoreLook[] = [
     building: hut(bambooPalette),
   },
   {
-    // 荷塘
+    // Map 2: 荷塘
     palette: lotusPalette,
     ground: 'grass',
     landingPlaceGround: 'stone',
@@ -100,7 +100,7 @@ export const shoreLooks: readonly ShoreLook[] = [
     building: hut(lotusPalette),
   },
   {
-    // 桃花渡
+    // Map 3: 桃花渡
     palette: peachPalette,
     ground: 'grass',
     landingPlaceGround: 'planks',
@@ -112,7 +112,7 @@ export const shoreLooks: readonly ShoreLook[] = [
     building: hut(peachPalette),
   },
   {
-    // 枫湖
+    // Map 4: 枫湖
     palette: maplePalette,
     ground: 'sand',
     landingPlaceGround: 'stone',
@@ -124,7 +124,7 @@ export const shoreLooks: readonly ShoreLook[] = [
     building: hut(maplePalette),
   },
   {
-    // 沙海绿洲
+    // Map 5: 沙海绿洲
     palette: dunesPalette,
     ground: 'sand',
     landingPlaceGround: 'planks',
@@ -136,7 +136,7 @@ export const shoreLooks: readonly ShoreLook[] = [
     building: tent(dunesPalette),
   },
   {
-    // 雪岭寒潭
+    // Map 6: 雪岭寒潭
     palette: icePalette,
     ground: 'snow',
     landingPlaceGround: 'planks',
@@ -148,7 +148,7 @@ export const shoreLooks: readonly ShoreLook[] = [
     building: tent(icePalette),
   },
   {
-    // 赤炎熔湖
+    // Map 7: 赤炎熔湖
     palette: lavaPalette,
     ground: 'soil',
     landingPlaceGround: 'stone',
@@ -160,7 +160,7 @@ export const shoreLooks: readonly ShoreLook[] = [
     building: scaled(1.4, torch(lavaPalette)),
   },
   {
-    // 灵蛇岛
+    // Map 8: 灵蛇岛
     palette: serpentPalette,
     ground: 'grass',
     landingPlaceGround: 'stone',

@@ -66,7 +66,7 @@ const bagWindowFrame = {
 } as const;
 const INFO_PANEL_POSITION = { x: 768, y: 190 } as const;
 const itemPanelPosition = { x: INFO_PANEL_POSITION.x, y: INFO_PANEL_POSITION.y + 192 } as const;
-const ifItemSelected = { showInfo: ['shown'] } as const;
+const pagesWithSelectedItem = { showInfo: ['shown'] } as const;
 
 const itemList = list(BagListItem, {
   name: 'list',
@@ -124,25 +124,25 @@ export const BagWnd: ComponentSource = {
         y: INFO_PANEL_POSITION.y + 8,
         width: 216,
         height: 124,
-        visibleOn: ifItemSelected,
+        visibleOn: pagesWithSelectedItem,
       }),
       place(selectedFishPanel, {
         name: 'fishComp',
         index: 10,
         ...itemPanelPosition,
-        visibleOn: { ...ifItemSelected, menu: ['fish'] },
+        visibleOn: { ...pagesWithSelectedItem, menu: ['fish'] },
       }),
       place(selectedRodPanel, {
         name: 'rodComp',
         index: 11,
         ...itemPanelPosition,
-        visibleOn: { ...ifItemSelected, menu: ['rods'] },
+        visibleOn: { ...pagesWithSelectedItem, menu: ['rods'] },
       }),
       place(selectedSkillPanel, {
         name: 'skillComp',
         index: 12,
         ...itemPanelPosition,
-        visibleOn: { ...ifItemSelected, menu: ['skills'] },
+        visibleOn: { ...pagesWithSelectedItem, menu: ['skills'] },
       }),
       text('', {
         name: 'nameTF',
@@ -152,7 +152,7 @@ export const BagWnd: ComponentSource = {
         width: PANEL_SIZE.width,
         height: 46,
         ...darkText(p, 32),
-        visibleOn: ifItemSelected,
+        visibleOn: pagesWithSelectedItem,
       }),
       text('', {
         name: 'adviceTF',

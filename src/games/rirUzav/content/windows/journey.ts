@@ -114,6 +114,7 @@ const mapWindowFrame = {
   height: 590,
   backdrop: windowBackdrop,
 } as const;
+/** The player chooses the map to which they drive. */
 export const CarWnd = component('CarWnd', 1280, 720, {
   parts: pinToCenter([
     {
@@ -179,10 +180,10 @@ export const RewardWnd: ComponentSource = component('RewardWnd', 1280, 720, {
 // ---- Pause
 
 const basicPauseWindow = pauseWindow('PauseWnd', p, {
-  home: 'homeBtn',
-  resume: 'closeBtn',
-  homeIndex: 1,
-  resumeIndex: 2,
+  homeButton: 'homeBtn',
+  resumeButton: 'closeBtn',
+  homeButtonIndex: 1,
+  resumeButtonIndex: 2,
   illustration: {
     scene: restingAnglerScene,
     note: '浮漂替你守着，歇好了再来',

@@ -17,8 +17,9 @@ import { captionText, valueText } from './frames.ts';
 
 export const PANEL_SIZE = { width: 396, height: 276 } as const;
 const BUTTON_SIZE = { width: PANEL_SIZE.width, height: 64 } as const;
+/** "top" means that the rod or skill has the highest level. */
 const ownershipPages = ['owned', 'locked', 'top'] as const;
-const pursePages = ['enough', 'short'] as const;
+const affordabilityPages = ['enough', 'short'] as const;
 const upgradeButton = (name: string) =>
   buyButton(name, p, BUTTON_SIZE.width, BUTTON_SIZE.height, uiIcon('up', 40));
 const upgradeButtonOptions = {
@@ -63,7 +64,7 @@ const maxLevelText: PartSource = text('已经是最高等级', {
 });
 
 export const selectedRodPanel = component('RodComp', PANEL_SIZE.width, PANEL_SIZE.height, {
-  controllers: { unlock: ownershipPages, inUse: ['no', 'yes'], purse: pursePages },
+  controllers: { unlock: ownershipPages, inUse: ['no', 'yes'], purse: affordabilityPages },
   parts: [
     place(upgradeButton('RodUp'), { ...upgradeButtonOptions, index: 0 }),
     place(normalButton('RodUse', p, BUTTON_SIZE.width, BUTTON_SIZE.height), {
@@ -100,7 +101,7 @@ export const selectedRodPanel = component('RodComp', PANEL_SIZE.width, PANEL_SIZ
 });
 
 export const selectedSkillPanel = component('SkillComp', PANEL_SIZE.width, PANEL_SIZE.height, {
-  controllers: { unlock: ownershipPages, purse: pursePages },
+  controllers: { unlock: ownershipPages, purse: affordabilityPages },
   parts: [
     place(upgradeButton('SkillUp'), { ...upgradeButtonOptions, index: 0 }),
     place(unlockButton('SkillUnlock'), {

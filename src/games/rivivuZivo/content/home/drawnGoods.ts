@@ -28,7 +28,7 @@ const shadedBox = (x: number, y: number, w: number, h: number, r: number, color:
   box(x + 2, y + 2, w - 4, h - 7, Math.max(r - 2, 0), color) +
   line(`M${x + r + 3} ${y + 6} h${w * 0.3}`, '#ffffff', 3, 0.6);
 
-/** Goods for which the icon set has no picture. */
+/** Pictures of goods that are missing in the icon set. */
 export const drawnGoods = {
   seal: goodsArt(
     path('M28 38 Q22 12 40 10 Q58 12 52 38 Z', GOLD, outline),

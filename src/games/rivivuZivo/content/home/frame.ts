@@ -40,7 +40,9 @@ export const screenCloseButton = (index: number): PartSource =>
     y: windowPanelArea.y + 16,
   });
 
-/** Explains below the list what the player can do. The list then has to fit into `areaAboveHint`. */
+/**
+ * A text below the list that explains what the player can do. With this text, the list has to fit into `areaAboveHint`.
+ */
 export const screenHint = (hint: string): PartSource =>
   text(hint, {
     x: windowContentArea.x,

@@ -14,8 +14,8 @@ const iconWithoutOutline = (name: string, size: number): Art =>
 const layered = (...pictures: readonly Art[]): Art => asGoodsPicture(compose(...pictures));
 
 /**
- * Pictures by their names in the table of goods. Goods that start with "zw_" are sold, those with "dh_" pay for
- * skins.
+ * Pictures of the goods. The keys are the names in the column `Icon` of the goods table. Goods that start with "zw_"
+ * are sold, those with "dh_" pay for skins.
  */
 export const goodsPictures: Readonly<Record<string, Art>> = {
   zw_1: notoIcon('bell'),

@@ -31,7 +31,7 @@ export const destinationButton: ComponentSource = button('PlaceButton', WIDTH, H
   ],
 });
 
-/** Shows the degree of the selected player, and opens the window for the next one. */
+/** Shows the degree of the selected player. Opens the window in which they can get the next degree. */
 export const degreeButton = button('DegreeButton', 316, 66, {
   parts: [
     cover(selectedRow(campusPalette), 0, 0, 316, 61),

@@ -30,7 +30,7 @@ const homeBackground = component('SchoolGround', 1280, 720, {
 });
 const playerShadow = artAt(-70, -20, 140, 40, groundShadow(62, 15));
 
-/** Positions of the animated figures in the yard. The first and the third walk around. */
+/** Positions of the animated figures in the yard. The first and the third figure walk around. */
 const yardPositions = [
   { x: 60, y: 548 },
   { x: 452, y: 528 },
@@ -42,7 +42,7 @@ const yardSlots = yardPositions.map((position, i) =>
   shape('none', { name: `p${i + 1}`, index: 10 + i, width: 2, height: 2, ...position, ...pinnedCenter }),
 );
 
-/** Walks to the other position and back. The figure turns around at both ends. */
+/** Moves a figure to the other position and back. The figure turns around at both ends. */
 function strollAnimation(part: string, from: number, to: number, ms: number): TransitionSource {
   const turnStep = (startMs: number, scaleX: number) => ({ part, at: startMs, to: { scaleX } });
   const [walkThere, walkBack] = pingPongSteps(part, { x: from }, { x: to }, ms);
@@ -75,7 +75,7 @@ interface ButtonNames {
   readonly degreeButtonName: string;
 }
 
-/** Invisible area above the clock on the school tower. It counts taps to open a hidden panel. */
+/** An invisible area above the clock on the school tower. Tapping it several times opens a hidden panel. */
 const towerClock = component('Clock', 88, 88, { parts: [] });
 
 /** Parts of both home screens. Each has a fixed index among the children. */

@@ -25,7 +25,7 @@ import { campusPalette } from '../palette.ts';
 export const [SCENE_WIDTH, SCENE_HEIGHT] = [244, 128] as const;
 const BACKGROUND_SCALE = 0.3;
 
-/** A small picture of a map: its scenery, reduced in size, with typical objects in front. */
+/** Draws a small picture of a map: its scenery, reduced in size, with typical objects in front. */
 function mapScene(background: Art, ...foreground: readonly Art[]): Art {
   const scaledBackground = at(-118, -74, scaled(BACKGROUND_SCALE, background));
   const { svg } = compose(scaledBackground, ...foreground);

@@ -25,7 +25,7 @@ const dangerLabels = {
   deadly: { color: '#dc4238', caption: '危险' },
 } as const;
 
-/** Starts a run on a map. A label shows how dangerous its enemies are for the players. */
+/** Starts a run on a map. A label shows how dangerous the enemies there are for the players. */
 const mapButton = button('MapButton', WIDTH, HEIGHT, {
   controllers: { danger: Object.keys(dangerLabels) },
   parts: [

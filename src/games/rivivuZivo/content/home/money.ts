@@ -21,7 +21,7 @@ import { campusPalette } from '../palette.ts';
 export const coin = icon('noto:coin', 56);
 const diamond = icon('noto:gem-stone', 56);
 
-/** Labels for cash and diamonds. A tap offers more for a video. */
+/** Labels for cash and diamonds. Tapping a label offers more money for watching a video. */
 export const cashLabel = { ...topUpPill('CashLabel', campusPalette, coin, 236), id: 'ap8g57' };
 export const diamondLabel = topUpPill('DiamondLabel', campusPalette, diamond, 170);
 
@@ -31,7 +31,7 @@ export const moneyLabels: readonly PartSource[] = [
   place(diamondLabel, { x: 266, y: 16 }),
 ];
 
-/** Pages for controllers that select a currency. */
+/** Pictures for the pages of controllers that select a currency. */
 export const currencyIcons = { cash: { art: coin }, diamond: { art: diamond } } as const;
 const AFFORDABLE_COLOR = '#a8641a';
 

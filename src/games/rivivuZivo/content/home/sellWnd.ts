@@ -66,7 +66,7 @@ const sellItem = button('SellItem', WIDTH, HEIGHT, {
   ],
 });
 
-/** Lists all goods. A press sells them. */
+/** Lists all goods. Pressing goods sells them. */
 export const sellWnd = component('SellWnd', 1280, 720, {
   parts: pinToCenter([
     screenBackground('SellGround', '卖出宝物', [screenHint('亮着的宝物在背包里，点一下就换成现金')]),

@@ -2,8 +2,8 @@ import type { Art, PersonLook } from '#kit';
 import { art, figureArt, moved, person } from '#kit';
 
 /**
- * Clothes and hair of the skins, by their names in the table. Names that start with "pf_" are ordinary skins, those
- * with "tspf_" are special ones, which cost goods.
+ * Clothes and hair of the skins. The keys are the names in the column `Icon` of the skin table. Names that start with
+ * "pf_" are ordinary skins. Those with "tspf_" are special skins, which cost goods.
  */
 export const skinLooks: Readonly<Record<string, PersonLook>> = {
   pf_1: { hair: 'short', hairColor: '#5a3826', clothes: 'sport', coat: '#3f78c9', trousers: '#33508a' },

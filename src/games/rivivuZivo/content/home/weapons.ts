@@ -4,7 +4,7 @@ import { art, heldSvg, moved, outlined, outlineStroke, path } from '#kit';
 interface WeaponDrawing {
   readonly kind: HeldItem;
   readonly color?: Color;
-  /** Makes all weapons look about equally large. */
+  /** Makes weapons of different kinds look about equally large. */
   readonly scale: number;
   /** SVG that is drawn behind the weapon. */
   readonly backgroundSvg?: string;
@@ -15,7 +15,7 @@ const MINIGUN_HANDLES =
   path('M-16 8 H-4 L-8 28 H-20 Z', '#4a5260', outlined) +
   path('M-14 -12 V-22 H10 V-12', 'none', outlineStroke(6));
 
-/** Weapons by their names in the table ("wq_" and a number). */
+/** The keys are the names in the column `Icon` of the weapon table ("wq_" and a number). */
 const weaponDrawings: Readonly<Record<string, WeaponDrawing>> = {
   wq_1: { kind: 'broom', scale: 1 },
   wq_2: { kind: 'pan', scale: 1.3 },
@@ -47,7 +47,7 @@ const [WIDTH, HEIGHT] = [140, 76];
 /** The point at which a hand holds the weapon. */
 const GRIP_POSITION = [40, 40] as const;
 
-/** Pictures of the weapons by their names in the table. */
+/** Pictures of the weapons, with the same keys as `weaponDrawings`. */
 export const weaponPictures: Readonly<Record<string, Art>> = Object.fromEntries(
   Object.entries(weaponDrawings).map(([name, { kind, color, scale, backgroundSvg = '' }]) => [
     name,

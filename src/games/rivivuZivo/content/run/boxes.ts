@@ -25,7 +25,7 @@ const BOX_AREA_HEIGHT = 150;
 /** Position of the box itself in that area: the middle of its lower edge. */
 export const BOX_BASE = { x: 60, y: 92 } as const;
 
-/** Draws a closed or an empty box. The origin is the middle of its lower edge. */
+/** Draws a box: empty or still closed. The origin is the middle of its lower edge. */
 type DrawBox = (empty: boolean) => string;
 
 const INSIDE_COLOR = '#3b3038';
@@ -34,7 +34,7 @@ const GOLD = '#ffd34f';
 const boxBody = (width: number, height: number, color: Color) =>
   groundShadow(width / 2 + 4, 9) + slab(-width / 2, -height, width, height + 2, 7, color);
 
-/** A cupboard. Its door is open when it is empty. */
+/** A cupboard. Its door is open when the cupboard is empty. */
 const cupboard =
   (width: number, height: number, color: Color, details = ''): DrawBox =>
   (empty) => {
@@ -159,7 +159,7 @@ const boxOrder: readonly BoxLook[] = [
 /** Fixed component ids that other systems use. */
 const componentIds: Partial<Record<BoxLook, string>> = { carton: 'ap8g64' };
 
-/** Components "Box1" to "Box11", by their look. */
+/** The box components "Box1" to "Box11". The keys are their looks. */
 export const boxes = Object.fromEntries(
   boxOrder.map((look, i) => [
     look,

@@ -7,7 +7,9 @@ const RISE_HEIGHT = 150;
 /** A bone with scale 0 could not be rotated. */
 const MIN_SCALE = 0.01;
 
-/** All puffs rise in the same way, but each starts at a different time. Returns a number from 0 to 1. */
+/**
+ * Returns how far a puff has risen, from 0 to 1. All puffs rise in the same way, but each starts at a different time.
+ */
 const progressOf = (i: number) => (moment: number) => (moment + i / PUFF_COUNT) % 1;
 const scaleOf = (i: number) => (moment: number) => {
   const progress = progressOf(i)(moment);

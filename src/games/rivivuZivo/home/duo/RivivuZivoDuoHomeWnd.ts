@@ -29,7 +29,7 @@ export class RivivuZivoDuoHomeWnd extends HomeWnd<DuoHome> {
     super(DuoHome, 2);
   }
 
-  protected override get roleData() {
+  protected override get selectedRole() {
     return { roleIndex: this.m_roleIndex };
   }
   protected get player(): SavedPlayer {
@@ -64,7 +64,7 @@ export class RivivuZivoDuoHomeWnd extends HomeWnd<DuoHome> {
     showBadge(this.view.m_roleBtn, countSellableKinds(otherPlayer) > 0 || canBuyBetterWeapon(otherPlayer));
   }
 
-  /** The run is only recommended when the other player has nothing left to sell or buy, either. */
+  /** The hand points at the run only if the other player has nothing left to sell or buy, either. */
   protected override buttonForNewPlayer(player: SavedPlayer): DisplayObject | null {
     const { m_startBtn, m_roleBtn } = this.view;
     const button = super.buttonForNewPlayer(player);

@@ -62,6 +62,9 @@ export class RivivuZivoHomeWnd extends HomeWnd<OneHome> {
     this.showRole(this.view.m_role, this.player);
   }
 
+  /**
+   * Offers two special skins that the player doesn't own yet. It is also called when the player has got a special skin.
+   */
   private onShowSpecialSkinBtn(): void {
     this.m_ungetSkins = pickUnownedRoleSkins();
     for (const [i, button] of this.skinOfferButtons.entries()) {

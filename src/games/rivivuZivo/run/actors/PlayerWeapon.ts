@@ -29,10 +29,7 @@ export function turnPlayer({ m_jzwp, m_qtwp, m_skin }: Player, direction: number
   m_skin.scaleX = direction;
 }
 
-/**
- * The attacks of a player: with bare fists or a melee weapon, which hit all enemies nearby, or with a gun, which aims
- * by itself.
- */
+/** The attacks of a player. Bare fists and melee weapons hit all enemies nearby. Guns aim by themselves. */
 export class PlayerWeapon extends Script<Player> {
   private weapon: RivivuZivoEq | null = null;
   /** Time until the next attack is possible. */
@@ -66,7 +63,10 @@ export class PlayerWeapon extends Script<Player> {
     return this.weapon?.Type === RivivuZivoItemType.YC;
   }
 
-  /** In the single-player mode, the event contains the weapon instead of the player's index. */
+  /**
+   * A player has equipped a weapon. In the two-player mode, the event contains the player's index. In the single-player
+   * mode, it contains the weapon instead.
+   */
   private onRivivuZivoWeapon(role?: unknown): void {
     if (typeof role !== 'number' || this.role.matches(role)) this.updateWeapon();
   }
@@ -80,7 +80,7 @@ export class PlayerWeapon extends Script<Player> {
     m_ycwp.icon = pictureOf(this.weapon.Icon);
   }
 
-  /** Keeps the last direction if no enemy is in range. */
+  /** Aims at the nearest enemy in range. If there is none, the gun keeps its direction. */
   private aimAtNearestEnemy(): void {
     const { x, y, m_ycwp, m_line } = this.owner;
     const target = this.nearestEnemy(AUTO_AIM_RANGE);
@@ -101,6 +101,7 @@ export class PlayerWeapon extends Script<Player> {
     turnPlayer(this.owner, x < this.owner.x ? -1 : 1);
   }
 
+  /** A player has pressed the attack button. */
   private onRivivuZivoAttack(role?: number): void {
     if (!this.role.matches(role) || this.cooldownMs > 0 || this.hpBar.value <= 0) return;
     this.cooldownMs = PLAYER_ATTACK_CD;

@@ -90,6 +90,7 @@ export class RivivuZivoEnemy extends Script<Enemy> {
       .reduce((a, b) => (a.distance < b.distance ? a : b));
   }
 
+  /** Attacks a player in range, unless the last attack was just before. */
   private onRivivuZivoAttack(target: Player): void {
     if (this.m_lastAtkTime > 0) return;
     this.m_lastAtkTime = ENEMY_ATTACK_CD;
@@ -110,7 +111,10 @@ export class RivivuZivoEnemy extends Script<Enemy> {
 
   // ---- Damage
 
-  /** The event contains only the damage, or the attacking player and the damage in the two-player mode. */
+  /**
+   * A player has attacked with fists or a melee weapon. In the single-player mode, the event contains only the damage.
+   * In the two-player mode, the index of the attacking player comes first.
+   */
   private onRivivuZivoBeAttack(damageOrRole: number, duoDamage?: number): void {
     const [role, damage] = duoDamage === undefined ? [0, damageOrRole] : [damageOrRole, duoDamage];
     const attacker = this.run.players[role];

@@ -81,6 +81,7 @@ export class RivivuZivoPlayer extends Script<Player> {
     this.role.send(EventNames.MVC_RivivuZivo_BOX, box ?? null);
   }
 
+  /** Sends an event when the player reaches or leaves the exit. */
   private checkHome(): void {
     const { x, y } = this.owner;
     const isAtExit = this.run.map.exitArea.contains(x, y);
@@ -91,6 +92,7 @@ export class RivivuZivoPlayer extends Script<Player> {
 
   // ---- Damage
 
+  /** An enemy has attacked a player. */
   private onRivivuZivoEnemyAttack(damage: number, role?: number): void {
     if (!this.role.matches(role) || this.isDead) return;
     const { x, y } = this.owner;
@@ -102,7 +104,10 @@ export class RivivuZivoPlayer extends Script<Player> {
     WindowMgr.Instance.openWindow(RivivuZivoReviveWnd, { role: this.role });
   }
 
-  /** The event has no player index: a video restores the hit points of both players. */
+  /**
+   * A player has watched a video to be revived. It restores the hit points of both players, so the event has no player
+   * index.
+   */
   private onRivivuZivoRevive(): void {
     if (this.isDead) this.owner.m_rise.play();
     this.m_hpBar.value = this.m_hpBar.max;

@@ -36,7 +36,10 @@ export class BagView extends Script<Hud> {
     this.owner.m_bagList.scrollTo(Math.max(0, index));
   }
 
-  /** Scrolls to new goods, unless the bag contains a better weapon that the player should take. */
+  /**
+   * The contents of a bag have changed. Scrolls to new goods, unless the bag contains a better weapon that the player
+   * should take.
+   */
   private onRivivuZivoBag(): void {
     const { own } = this.role;
     const { bag } = own;
@@ -57,6 +60,7 @@ export class BagView extends Script<Hud> {
     this.owner.m_bagValue.text = String(bagValue);
   }
 
+  /** A player has equipped a weapon. */
   private onRivivuZivoWeapon(): void {
     const { weapon } = this.role.own;
     const { Icon = 'wq_0' } = TableMgr.inst.sys_RivivuZivoEq.getData(weapon) ?? {};
@@ -74,7 +78,7 @@ export class BagView extends Script<Hud> {
     item.selected = isWeapon(stack.type) && stack.id === this.role.own.weapon;
   }
 
-  /** Equips a weapon. Other goods can't be used. */
+  /** The player has pressed an item in the bag. Weapons are equipped, other goods can't be used. */
   private onBagItemClick(index: number): void {
     const { bag } = this.role.own;
     const { id, type } = bag[index]!;

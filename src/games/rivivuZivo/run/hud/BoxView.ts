@@ -16,7 +16,7 @@ import type { Hud } from './Hud.ts';
 
 /** Time between the opening of a box and the sound for its best goods. */
 const QUALITY_SOUND_DELAY_MS = 1000;
-/** Sounds by the quality of the best goods in a box. Lower qualities have no sound. */
+/** Sounds for opening a box. The keys are the quality of the best goods in the box. Lower qualities have no sound. */
 const SOUNDS_BY_QUALITY: Readonly<Record<number, string>> = {
   4: 'good',
   5: 'great',
@@ -30,7 +30,8 @@ export class BoxView extends Script<Hud> {
   private nearbyBox: LootBox | null = null;
   private openBox: LootBox | null = null;
   /**
-   * Whether the goods pop up when they are rendered. They do so when the box opens, but not after one of them is taken.
+   * Whether the goods pop up when they are drawn. They do so when the box opens, but not when the player takes one of
+   * them.
    */
   private m_showBoxT = false;
   /** Position of the panel when it doesn't cover the player. */
@@ -66,6 +67,7 @@ export class BoxView extends Script<Hud> {
     else this.openNearbyBox();
   }
 
+  /** Called in every step with the box next to the player, or with null. */
   private onRivivuZivoBox(box: LootBox | null = null, role?: number): void {
     if (!this.role.matches(role)) return;
     // With two players, a box stays open until it is closed by hand.
@@ -90,7 +92,7 @@ export class BoxView extends Script<Hud> {
       });
   }
 
-  /** Does nothing if the other player has opened the box in the meantime. */
+  /** Opens the box, unless the other player has opened it in the meantime. */
   private showBoxWnd(box: LootBox): void {
     if (box.type !== RivivuZivoBoxType.Goods) return;
     this.close();
@@ -129,6 +131,7 @@ export class BoxView extends Script<Hud> {
     if (this.m_showBoxT) item.m_item.m_t0.play();
   }
 
+  /** The player has pressed goods in the open box. They go into the bag. */
   private onBoxListClick(index: number): void {
     const { openBox } = this;
     const [goods] = openBox?.goods.splice(index, 1) ?? [];

@@ -20,6 +20,7 @@ export class ExitCountdown extends Script<Hud> {
     EventBus.On(EventNames.MVC_RivivuZivo_SHOW_HOME_TIME, this, this.onShowHomeTime);
   }
 
+  /** The player has reached the exit or left it. The countdown starts again. */
   private onShowHomeTime(isAtExit: boolean, role?: number): void {
     if (!this.role.matches(role)) return;
     this.owner.m_home.selectedPage = isAtExit ? 'inside' : 'outside';

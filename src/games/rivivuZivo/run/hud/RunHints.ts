@@ -10,7 +10,7 @@ import type { Role } from '../Role.ts';
 import type { Run } from '../Run.ts';
 import type { Hud } from './Hud.ts';
 
-/** The texts of the hints, by what the player should do next. */
+/** The texts of the hints. The keys say what the player should do next. */
 const hintTexts = {
   fight: '守卫来了！按右下角的攻击键',
   takeWeapon: '点右边的武器，拿在手上',
@@ -23,7 +23,7 @@ const hintTexts = {
   follow: '同伴在撤离，一起回家',
 } as const;
 
-/** Share of full hit points up to which the hints send the player to the exit. */
+/** With this share of full hit points or less, the hints send the player to the exit. */
 const SAFE_HP_SHARE = 0.5;
 
 /** Shows what to do next, and where: first loot a box, then take the goods to the exit. */

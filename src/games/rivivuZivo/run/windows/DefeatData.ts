@@ -1,6 +1,6 @@
 import type { Role } from '../Role.ts';
 
-/** Tells a window which player was defeated. */
+/** Passed to a window to say which player was defeated. */
 export interface DefeatData {
   readonly role: Role;
 }

@@ -3,7 +3,7 @@ import { PopUp } from '#shell/window/PopUp';
 import { FailWnd } from '../../ui/GameRivivuZivo.gen.ts';
 import type { DefeatData } from './DefeatData.ts';
 
-/** Shown when a player gives up. The weapon and the bag are lost as soon as the window opens. */
+/** Opens when a player gives up. The player loses the weapon and the bag at once. */
 export class RivivuZivoFailWnd extends PopUp<FailWnd, DefeatData> {
   constructor() {
     // Pauses at once. Otherwise the other player could die while the window opens, and would be offered a revival in a

@@ -10,8 +10,8 @@ import { RivivuZivoFailWnd } from './RivivuZivoFailWnd.ts';
 /** Lets a defeated player watch a video to be revived, or give up. */
 export class RivivuZivoReviveWnd extends PopUp<RelifeWnd, DefeatData> {
   /**
-   * The player who was defeated first. If the other one is defeated while the window opens, this window keeps showing the first.
-   * A video revives both.
+   * The player who was defeated first. If the other player is defeated while the window opens, the window still shows
+   * the first one. A video revives both players.
    */
   private defeatData: DefeatData | null = null;
 

@@ -80,7 +80,7 @@ const dripStandShadow = faintShadow(
   272,
   line('M0 -260 V0 M-26 -2 H26 M-24 -254 H24', SHADOW_COLOR, 10) + box(8, -250, 26, 48, 8, SHADOW_COLOR),
 );
-/** The stand's shadow as an anomaly: a tall figure with a hat and very long fingers. */
+/** In an anomaly, the drip stand has this shadow: a tall figure with a hat and very long fingers. */
 const tallShadow = shadow(
   -120,
   -330,

@@ -29,7 +29,7 @@ function itemCard(
 ): ComponentSource {
   return label(name, CARD_WIDTH, CARD_HEIGHT, {
     id,
-    controllers: { c1: statePages, purse: pursePages },
+    controllers: { c1: statePages, purse: affordabilityPages },
     parts: [
       cover(card(p), 0, 0, CARD_WIDTH, CARD_HEIGHT),
       cover(colorPanel('#f0d6e0', p.round), 12, 12, CARD_WIDTH - 24, 88),
@@ -43,7 +43,7 @@ function itemCard(
 
 const SALE_PAGES = ['owned', 'coin', 'video'];
 /** `showCost` selects the page "short" if the player has too few coins. The price is then red. */
-export const pursePages = ['enough', 'short'];
+export const affordabilityPages = ['enough', 'short'];
 export const priceText = { name: 'coin', pages: { purse: { short: { color: SHORTAGE_COLOR } } } } as const;
 
 const saleParts: readonly PartSource[] = [

@@ -21,7 +21,7 @@ import {
 import { comboSymbolRow } from '../combo.ts';
 import { methodPictures } from '../methods.ts';
 import { dusk as p } from '../palette.ts';
-import { priceText, pursePages } from './cards.ts';
+import { affordabilityPages, priceText } from './cards.ts';
 import { pondWindowBackground } from './pondWindowBackground.ts';
 
 const METHOD_CARD_SIZE = 108;
@@ -57,7 +57,7 @@ const infoLine = (y: number, fontSize: number) => ({
 });
 
 export const FishMethodsWnd: ComponentSource = component('FishMethodsWnd', 1280, 720, {
-  controllers: { purse: pursePages },
+  controllers: { purse: affordabilityPages },
   parts: pinToCenter([
     pondWindowBackground('MethodsGround', METHODS_WINDOW, [
       cover(innerPanel(p), INFO_PANEL.x, 158, INFO_PANEL.width, 486),

@@ -131,9 +131,9 @@ export const FishNewMapWnd: ComponentSource = component('FishNewMapWnd', WINDOW_
 
 export const PauseWnd = pauseWindow('PauseWnd', p, {
   id: 'n2cde8',
-  home: 'homeBtn',
-  resume: 'closeBtn',
-  homeIndex: 2,
-  resumeIndex: 3,
+  homeButton: 'homeBtn',
+  resumeButton: 'closeBtn',
+  homeButtonIndex: 2,
+  resumeButtonIndex: 3,
   illustration: { scene: pauseScene, note: '歇会儿吧，上钩的鱼可不等人' },
 });

@@ -21,7 +21,7 @@ import {
 import { dusk as p } from '../palette.ts';
 import { rodPictures } from '../rods.ts';
 import { rolePictures } from '../roles.ts';
-import { CARD_HEIGHT, CARD_WIDTH, priceText, pursePages, selectionCard, shopCard } from './cards.ts';
+import { affordabilityPages, CARD_HEIGHT, CARD_WIDTH, priceText, selectionCard, shopCard } from './cards.ts';
 import { pondWindowBackground } from './pondWindowBackground.ts';
 
 const [rodArt, roleArt] = [rodPictures.yg2!, rolePictures.role2!];
@@ -110,7 +110,7 @@ export const ChangeRoleWnd = selectionWindow('ChangeRoleWnd', '我的钓友', ow
 const BUY_WINDOW = { title: '购买鱼竿', x: 0, y: 44, width: 620, height: 436 } as const;
 
 export const BuyRodWnd: ComponentSource = component('BuyRodWnd', 640, 482, {
-  controllers: { c1: ['owned', 'coin', 'video'], c2: ['rod', 'role'], purse: pursePages },
+  controllers: { c1: ['owned', 'coin', 'video'], c2: ['rod', 'role'], purse: affordabilityPages },
   parts: [
     windowBackground('BuyGround', p, { ...BUY_WINDOW, title: '' }, [
       cover(colorPanel('#f0d6e0', p.round), 50, 128, 200, 200),

@@ -50,10 +50,10 @@ export const DeathWnd = component('DeathWnd', DEATH_WINDOW.width, DEATH_WINDOW.y
 });
 
 export const PauseWnd = pauseWindow('PauseWnd', p, {
-  home: 'homeBtn',
-  resume: 'goOnBtn',
-  homeIndex: 2,
-  resumeIndex: 3,
+  homeButton: 'homeBtn',
+  resumeButton: 'goOnBtn',
+  homeButtonIndex: 2,
+  resumeButtonIndex: 3,
   illustration: { scene: pauseScene, note: '怪物不追人，放心歇一会儿' },
 });
 

@@ -13,7 +13,10 @@ const MIN_SCENERY_TOP_Y = 70;
 /** Scenery on ledges must be smaller than this, because the highest ledges are near the top of the screen. */
 const MAX_LEDGE_SCENERY_HEIGHT_PX = 120;
 
-/** Number of squares that are kept free of scenery on both sides of an object, by the object's letter in the plan. */
+/**
+ * Number of cells on each side of an object that are kept free of scenery. The keys are the letters of the objects in
+ * the plan.
+ */
 const FREE_CELLS_BESIDE: Readonly<Record<string, number>> = {
   P: 1, // player
   f: 1, // fire

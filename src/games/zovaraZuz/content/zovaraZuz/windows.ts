@@ -147,7 +147,7 @@ export const eatingCoinWnd = component('EatingCoinWnd', COIN_WINDOW_WIDTH, COIN_
   ],
 });
 
-const pauseButtonNames = { home: 'close', resume: 'continue' } as const;
+const pauseButtonNames = { homeButton: 'close', resumeButton: 'continue' } as const;
 
 export const pauseWnd = pauseWindow('PauseWnd', woods, {
   ...pauseButtonNames,

@@ -103,9 +103,9 @@ export const ditchFloor = (
     width,
   );
 
-/** Depth below the higher side. A player can jump out even if the rope is almost taut. */
+/** Usual depth of a ditch below its higher bank. A player can jump out even if the rope is almost taut. */
 const DITCH_DEPTH_PX = 80;
-/** Minimum depth below the lower side. */
+/** A ditch is at least this much deeper than its lower bank. */
 const MIN_DITCH_DEPTH_PX = 10;
 
 const landBase = (material: Material): Art =>

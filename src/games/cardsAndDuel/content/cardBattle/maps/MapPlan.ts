@@ -24,11 +24,11 @@ export interface MapPlan {
   /** Tile for the upper edge, which nobody can enter. */
   readonly topEdge: Art;
   /** Trees or rocks to fill the areas beside the map, or a tile for them. */
-  readonly sideEdges: readonly Art[] | Art;
+  readonly sideScenery: readonly Art[] | Art;
   readonly firstLevel: number;
   readonly bossLevels?: Readonly<Record<string, number>>;
   /** The positions in the list of the map's children at which each kind of object starts. */
-  readonly firstIndexes: {
+  readonly firstChildIndexes: {
     readonly start: number;
     readonly exits: number;
     readonly bosses?: number;

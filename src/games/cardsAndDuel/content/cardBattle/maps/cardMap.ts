@@ -45,14 +45,14 @@ const lettersOf = (rows: readonly string[]): Letter[] =>
 /** Creates the component "cardMap0" to "cardMap4". The game finds the start, exits and enemies by their names. */
 export function cardMap(id: number, plan: MapPlan): ComponentSource {
   const {
-    firstIndexes,
+    firstChildIndexes,
     palette,
     ground,
     roads,
     ponds,
     decorations,
     topEdge,
-    sideEdges,
+    sideScenery,
     firstLevel,
     bossLevels = {},
   } = plan;
@@ -77,9 +77,9 @@ export function cardMap(id: number, plan: MapPlan): ComponentSource {
       picture(groundTile(palette, ground), tiledBeyond({ width, height })),
       shape('drawing', { width, height, paths: roads }),
       ...ponds.map(({ x, y, art }) => picture(art, { x, y })),
-      ...('svg' in sideEdges
-        ? sideStrips({ width, height }, sideEdges)
-        : woodsBeside({ width, height }, sideEdges)),
+      ...('svg' in sideScenery
+        ? sideStrips({ width, height }, sideScenery)
+        : woodsBeside({ width, height }, sideScenery)),
       picture(topEdge, {
         x: -MAP_MARGINS.side,
         width: width + 2 * MAP_MARGINS.side,
@@ -97,22 +97,24 @@ export function cardMap(id: number, plan: MapPlan): ComponentSource {
       const targetMapId = String('ABCDE'.indexOf(letter));
       return place(mapEntrance, {
         name: `map${targetMapId}`,
-        index: firstIndexes.exits + i,
+        index: firstChildIndexes.exits + i,
         x,
         y,
         initialPages: { ID: targetMapId },
       });
     });
   const parts = [
-    ...lettersIn('@').map(({ x, y }) => shape('none', { name: 'player', index: firstIndexes.start, x, y })),
+    ...lettersIn('@').map(({ x, y }) =>
+      shape('none', { name: 'player', index: firstChildIndexes.start, x, y }),
+    ),
     ...exits,
     ...lettersIn(Object.keys(bossLevels).join('')).map((position, i) =>
-      placeEnemyMark(`boss${i}`, (firstIndexes.bosses ?? 0) + i, bossLevels[position.letter]!, position),
+      placeEnemyMark(`boss${i}`, (firstChildIndexes.bosses ?? 0) + i, bossLevels[position.letter]!, position),
     ),
     ...lettersIn('123456789').map((position, i) =>
       placeEnemyMark(
         `small${i}`,
-        firstIndexes.enemies + i,
+        firstChildIndexes.enemies + i,
         firstLevel + Number(position.letter) - 1,
         position,
       ),

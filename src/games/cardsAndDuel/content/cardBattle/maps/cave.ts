@@ -33,10 +33,10 @@ export const cave: MapPlan = {
     r: rock(palette, 2),
   },
   topEdge: rockEdge,
-  sideEdges: caveSideStrip,
+  sideScenery: caveSideStrip,
   firstLevel: 20,
   bossLevels: { W: 25, X: 30, Y: 35, Z: 40 },
-  firstIndexes: { start: 2, exits: 1, bosses: 3, enemies: 9 },
+  firstChildIndexes: { start: 2, exits: 1, bosses: 3, enemies: 9 },
   rows: `
     ........................
     ..kr.wkr..r.kp..r.pk..r.

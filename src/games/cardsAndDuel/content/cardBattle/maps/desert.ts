@@ -44,10 +44,10 @@ export const desert: MapPlan = {
     r: rock(palette, 3),
   },
   topEdge: duneEdge,
-  sideEdges: [rock(palette, 3), tree(palette, 'palm', 1), rock(palette, 1)],
+  sideScenery: [rock(palette, 3), tree(palette, 'palm', 1), rock(palette, 1)],
   firstLevel: 8,
   bossLevels: { X: 12 },
-  firstIndexes: { start: 3, exits: 1, bosses: 4, enemies: 6 },
+  firstChildIndexes: { start: 3, exits: 1, bosses: 4, enemies: 6 },
   rows: `
     ........................
     ..c.r.fc.du..r.cd..rfgc.

@@ -33,9 +33,9 @@ export const forest: MapPlan = {
     bush(palette, 2, true),
     bush(palette, 3),
   ]),
-  sideEdges: [tree(palette, 'pine'), tree(palette, 'round', 3)],
+  sideScenery: [tree(palette, 'pine'), tree(palette, 'round', 3)],
   firstLevel: 4,
-  firstIndexes: { start: 1, exits: 2, enemies: 5 },
+  firstChildIndexes: { start: 1, exits: 2, enemies: 5 },
   rows: `
     ........................
     ..tt.t..o.mt..tg.to.tbt.

@@ -35,9 +35,9 @@ export const meadow: MapPlan = {
     bush(palette, 2, true),
     bush(palette, 3),
   ]),
-  sideEdges: [tree(palette, 'round'), tree(palette, 'blossom', 2)],
+  sideScenery: [tree(palette, 'round'), tree(palette, 'blossom', 2)],
   firstLevel: 1,
-  firstIndexes: { start: 1, exits: 2, enemies: 7 },
+  firstChildIndexes: { start: 1, exits: 2, enemies: 7 },
   rows: `
     ........................
     ..t...b..t.f..o.b..t.bt.

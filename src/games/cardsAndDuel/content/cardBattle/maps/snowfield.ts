@@ -40,10 +40,10 @@ export const snowfield: MapPlan = {
     bush(snowyPalette, 2),
     bush(snowyPalette, 1),
   ]),
-  sideEdges: [tree(palette, 'snowy')],
+  sideScenery: [tree(palette, 'snowy')],
   firstLevel: 13,
   bossLevels: { X: 18 },
-  firstIndexes: { start: 3, exits: 1, bosses: 4, enemies: 7 },
+  firstChildIndexes: { start: 3, exits: 1, bosses: 4, enemies: 7 },
   rows: `
     ........................
     ..t.tr.u..s..r.tu..r.tt.

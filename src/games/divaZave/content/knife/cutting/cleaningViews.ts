@@ -27,6 +27,7 @@ const barnaclePiece = component('Barnacle', BARNACLE_SIZE, BARNACLE_SIZE, {
   parts: [picture(barnacle, { x: BARNACLE_SIZE / 2, y: BARNACLE_SIZE / 2 })],
 });
 
+/** Appearance of each monster, by row of its table. The length is 0, because only fish in the sea need it. */
 const monsters: readonly (Species & { readonly barnacleCount: number })[] = [
   { form: 'turtle', length: 0, color: '#a9713e', belly: '#e8c49a', fins: '#8cc66a', barnacleCount: 24 },
   { form: 'whale', length: 0, color: '#5a8fd6', belly: '#e4f0fa', barnacleCount: 34 },

@@ -16,6 +16,7 @@ const PIECE_ENLARGEMENT = 1.32;
 
 /** Number of pieces, by grade, for fish that are not in `specialPieceCounts`. */
 const PIECE_COUNTS = [0, 36, 52, 110, 180, 240];
+/** Number of pieces for some fish. The keys are the `KillComp` names in the table of fish. */
 const specialPieceCounts: Readonly<Record<string, number>> = {
   // Few scales, but each is worth a fortune
   FishKill6: 30,
@@ -27,8 +28,8 @@ const specialPieceCounts: Readonly<Record<string, number>> = {
   FishKill141: 400,
 };
 
-/** Component ids that other code relies on. */
-const fixedIds: Readonly<Record<string, string>> = {
+/** Component ids that other code relies on. The keys are the `KillComp` names in the table of fish. */
+const fixedComponentIds: Readonly<Record<string, string>> = {
   FishKill16: 'k4tfnw',
   FishKill17: 'hpv3tg',
   FishKill105: 'vc9ovk',
@@ -40,20 +41,29 @@ const fixedIds: Readonly<Record<string, string>> = {
   FishKill138: 'rqqxx3',
 };
 
-/** The pieces that cover a fish, by its form. `piecePaths` describes them. All other fish have round scales. */
+/**
+ * The pieces that cover a fish. The keys are the forms of fish in `species.ts`, the values are names of pieces in
+ * `piecePaths`. All other fish have round scales.
+ */
 const pieceFormByFish: Partial<Record<Species['form'], PieceForm>> = {
+  // Spines
   urchin: 'yln4',
   puffer: 'yln4',
+  // Suckers
   squid: 'yln5',
+  // Plates of hard skin
   ray: 'yln3',
   shark: 'yln3',
   hammerhead: 'yln3',
   megamouth: 'yln3',
+  // Dragon armour
   kun: 'yln8',
   dragon: 'yln8',
   mooDragon: 'yln8',
+  // Feathers
   penguin: 'yln7',
   winged: 'yln7',
+  // Pointed scales
   pike: 'yln2',
   tuna: 'yln2',
   giant: 'yln2',
@@ -76,7 +86,7 @@ function createCuttingView(name: string, { xx }: DivaZaveFishRecord, fish: Speci
   });
   return {
     ...view,
-    id: fixedIds[name],
+    id: fixedComponentIds[name],
     crowd: {
       item: pieceComponents[pieceFormByFish[fish.form] ?? 'yln1'],
       scale: Math.round(((pieceSpacing * PIECE_ENLARGEMENT) / PIECE_SIZE) * 100) / 100,

@@ -4,7 +4,10 @@ import { artAt, component, line, outlined, path, picture, starPath } from '#kit'
 /** Width and height of a piece's picture, px. */
 export const PIECE_SIZE = 48;
 
-/** Scales and other pieces that cover a fish, pointing to its tail. They are white, so that each fish can tint them. */
+/**
+ * Scales and other pieces that cover a fish, by their fixed component names. They point to its tail, and are white, so
+ * that each fish can tint them.
+ */
 const piecePaths = {
   yln1: 'M16 -20 Q20 0 16 20 Q-20 18 -20 0 Q-20 -18 16 -20 Z', // Round scales
   yln2: 'M18 -17 Q20 0 18 17 L-4 15 L-21 0 L-4 -15 Z', // Pointed scales

@@ -10,7 +10,7 @@ interface ScaleLayout {
   readonly positions: readonly Point[];
   /** Distance between neighbouring scales in a row. */
   readonly spacing: number;
-  /** Where the tail ends and the first scales are. */
+  /** X position at which the tail ends and the first scales are. */
   readonly startX: number;
 }
 

@@ -24,6 +24,7 @@ export const creatures = {
     fins: `${herring.fins} M22 -10 Q8 -66 -50 -82 Q-46 -66 -38 -60 Q-54 -60 -62 -56 Q-46 -48 -36 -42 Q-46 -40 -52 -34 Q-26 -26 -10 -10 Z`,
     side: [22, 6, 'M4 -6 Q-30 2 -56 44 Q-42 42 -34 38 Q-34 48 -36 56 Q-4 44 14 8 Z'],
   },
+  /** A dragon with a cow's horns and spots. */
   mooDragon: {
     body: 'M92 8 Q92 -22 66 -28 Q20 -40 -20 -30 Q-56 -22 -74 -4 L-104 -24 Q-92 2 -104 28 L-72 10 Q-30 36 20 32 Q80 36 92 8 Z',
     belly: 'M110 14 Q20 22 -90 8 L-40 60 L90 60 Z',
@@ -37,6 +38,7 @@ export const creatures = {
       disc(84, 2, 2.6, OUTLINE) +
       line('M52 -26 q-16 -4 -20 8', OUTLINE, 4),
   },
+  /** A carp with the wings and tail of a phoenix. */
   phoenixCarp: {
     ...carp,
     fins:
@@ -45,11 +47,13 @@ export const creatures = {
       'M-50 -12 Q-90 -54 -128 -44 Q-108 -30 -112 -20 Q-128 -16 -136 -4 Q-112 0 -110 12 Q-120 24 -120 40 Q-84 40 -50 12 Z',
     side: [24, 12, 'M4 -6 Q-24 -6 -50 26 Q-14 28 8 8 Z'],
   },
+  /** The giant fish of an old Chinese legend. */
   kun: {
     ...fishShapes.whale,
     fins: 'M20 -38 Q6 -84 -50 -92 Q-40 -78 -46 -72 Q-62 -74 -72 -66 Q-52 -54 -44 -30 Z M-10 30 Q-30 54 -56 48 Q-46 34 -40 24 Z',
     side: [14, 16, 'M10 -8 Q-26 0 -52 44 Q-2 46 18 10 Z'],
   },
+  /** A shark with a very wide mouth. */
   megamouth: {
     body: 'M86 -4 Q82 -34 38 -36 Q-12 -34 -58 -9 L-104 -52 Q-90 -16 -84 -2 Q-88 12 -98 28 L-58 8 Q-20 32 26 34 Q62 36 80 22 Z',
     belly: 'M100 10 Q20 10 -80 8 L-40 50 L90 50 Z',

@@ -91,7 +91,7 @@ const speciesRows: readonly SpeciesRow[] = [
   [141, 'dragon', 294, '#f2b430', { belly: '#fff0b0', fins: '#e8482c', marks: ['scales', '#c87c18'] }], // 神龙
 ];
 
-/** The key is the number in the names of a fish's picture and its cutting view. */
+/** All fish by the number of their drawing, for example 121 for the fish with the cutting view `FishKill121`. */
 export const speciesByDrawing: ReadonlyMap<number, Species> = new Map(
   speciesRows.map(([drawing, form, length, color, options]) => [
     drawing,

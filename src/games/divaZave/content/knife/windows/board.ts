@@ -38,6 +38,7 @@ function cuttingBoard(): Art {
 
 const [BOARD_LEFT, BOARD_TOP, BOARD_WIDTH, BOARD_HEIGHT] = [40, 84, 1200, 560];
 
+/** X, y and width of the lines in the wood of the cutting board, px. */
 const GRAIN_LINES = [
   [110, 170, 420],
   [700, 214, 380],
@@ -71,7 +72,10 @@ const tablePlanks: readonly PartSource[] = [
   }).flat(),
 ];
 
-/** The table with its cutting board, as wide as the screen. It is a single part, because child indices are fixed. */
+/**
+ * The table with its cutting board, as wide as the screen. It is a single part, because the child indices in its
+ * windows are fixed.
+ */
 export const cuttingTable = (name: string): PartSource =>
   place(
     component(name, 1280, 720, {

@@ -77,7 +77,7 @@ const collectionBar = progressBar('CollectBar', BAR_WIDTH, 30, {
   ],
 });
 
-/** The collection of one sea, with a box of coins for every fifth of its kinds. */
+/** The collection of one sea, with a box of coins for each fifth of it. */
 export const collectionWnd: ComponentSource = component('CollectionWnd', WINDOW_WIDTH, WINDOW_HEIGHT, {
   parts: [
     windowBackground('CollectionGround', p, {

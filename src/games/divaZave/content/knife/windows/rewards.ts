@@ -31,7 +31,8 @@ const RAYS_SIZE = { width: 310, height: 310 } as const;
 
 const resultFrame = { title: '收获', x: 250, y: 150, width: 780, height: 440 };
 const buttonRow = { y: 480 } as const;
-const CUTTING_PAGES = ['next', 'last'];
+/** Pages for the meat from a fish. On the third page, "clean", a monster pays coins. */
+const CUTTING_RESULT_PAGES = ['next', 'last'];
 
 /** The result of cutting a fish or cleaning a monster. */
 const resultWnd = component('ResultWnd', 1280, 720, {
@@ -53,7 +54,7 @@ const resultWnd = component('ResultWnd', 1280, 720, {
       name: 'meat',
       x: 574,
       y: 226,
-      visibleOn: { c1: CUTTING_PAGES },
+      visibleOn: { c1: CUTTING_RESULT_PAGES },
     }),
     picture(icon('noto:coin', 120), { x: 580, y: 232, visibleOn: { c1: ['clean'] } }),
     text('×2', {
@@ -92,7 +93,7 @@ const resultWnd = component('ResultWnd', 1280, 720, {
   ]),
 });
 
-/** Offers a better knife until the board closes. */
+/** Offers a better knife, which the player can use until the board closes. */
 const trialWnd = component('VideoKnifeWnd', 1280, 720, {
   id: '85r0yb',
   parts: pinToCenter([

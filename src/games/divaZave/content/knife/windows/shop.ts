@@ -26,6 +26,7 @@ import {
 import { openSea as p } from '../../palette.ts';
 
 const [TOOLS_WINDOW_WIDTH, TOOLS_WINDOW_HEIGHT] = [820, 600];
+/** Captions of the three tabs. The keys are pages of the window. */
 const toolCaptions = { knife: '刀', rod: '鱼竿', hook: '鱼钩' };
 const toolTab = tab('ToolTab', p, 164, 66);
 

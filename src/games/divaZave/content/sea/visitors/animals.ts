@@ -65,6 +65,7 @@ const lochMonster =
   disc(-88, -134, 2, '#ffffff') +
   line('M-114 -120 q12 6 22 2', '#2f7a5e', 4);
 
+/** Pictures of the animals, by row of their table. */
 const animals: readonly Art[] = [
   drawOnLog(
     figureArt(bird('duck'), { color: '#3f4560', belly: '#c9d0e0', wings: '#2c3046', beak: '#f2b040' }),

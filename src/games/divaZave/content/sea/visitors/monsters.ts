@@ -34,6 +34,7 @@ interface Monster {
   readonly barnacles: readonly (readonly [x: number, y: number, r: number])[];
 }
 
+/** The monsters, by row of their table. */
 const monsters: readonly Monster[] = [
   {
     body: scaled(2.1, figureArt(turtle(), {}, { without: ['shadow'] })),

@@ -17,7 +17,7 @@ import {
   times,
   torch,
 } from '#kit';
-import { valley as p, tinted } from '../../palette.ts';
+import { valley as p, valleyWith } from '../../palette.ts';
 import { rocksIn, scaledArt } from '../decorations.ts';
 import { magicCircle } from '../groundDrawings.ts';
 import { COLUMN_X, LAIR_ROW, REGION_SIZE } from '../plan.ts';
@@ -77,7 +77,7 @@ const dragonNest = artAt(
 export const dragonLair: Region = {
   name: '魔龙巢穴',
   area: [COLUMN_X[3], LAIR_ROW.y, REGION_SIZE.width, LAIR_ROW.height],
-  floor: groundTile(tinted({ soil: EARTH_COLOR }), 'soil'),
+  floor: groundTile(valleyWith({ soil: EARTH_COLOR }), 'soil'),
   edgeColor: '#4a3b78',
   groupGround: '#66529c',
   tracks: [['left', [160, 654], [270, 650]]],

@@ -1,11 +1,11 @@
 import type { WaterColors } from '#kit';
 import { artAt, bush, disc, groundTile, lilyPad, line, moved, strokedPath, times, tree, tuft } from '#kit';
-import { valley as p, tinted } from '../../palette.ts';
+import { valley as p, valleyWith } from '../../palette.ts';
 import { fallenTrunk, scaledArt } from '../decorations.ts';
 import { regionArea } from '../plan.ts';
 import type { Region } from '../Region.ts';
 
-const swamp = tinted({ ground: '#86b48c', leaf: '#4f8f6a' });
+const swamp = valleyWith({ ground: '#86b48c', leaf: '#4f8f6a' });
 const grass = tuft(swamp);
 const water: WaterColors = {
   shallow: '#7fbfa4',

@@ -15,14 +15,14 @@ import {
   tree,
   tuft,
 } from '#kit';
-import { valley as p, tinted } from '../../palette.ts';
+import { valley as p, valleyWith } from '../../palette.ts';
 import { rocksIn, scaledArt, treeStump } from '../decorations.ts';
 import { magicCircle } from '../groundDrawings.ts';
 import { regionArea } from '../plan.ts';
 import type { Region } from '../Region.ts';
 
 const [EARTH_COLOR, STONE_COLOR] = ['#7c86a4', '#aab4cc'] as const;
-const paleGrass = tuft(tinted({ ground: '#8fa0b8' }));
+const paleGrass = tuft(valleyWith({ ground: '#8fa0b8' }));
 const rock = rocksIn('#9fa8c6');
 const graveFlower = scaledArt(0.8, flower(p, 5));
 
@@ -53,7 +53,7 @@ const [uprightGrave, leaningGrave] = [grave(0), grave(7)];
 export const graveyard: Region = {
   name: '幽魂墓园',
   area: regionArea(2, 0),
-  floor: groundTile(tinted({ soil: EARTH_COLOR }), 'soil'),
+  floor: groundTile(valleyWith({ soil: EARTH_COLOR }), 'soil'),
   edgeColor: '#596284',
   groupGround: '#6d7898',
   tracks: [

@@ -1,5 +1,5 @@
 import { clearWater, groundTile, mushroom, strokedPath, times, tree, tuft } from '#kit';
-import { valley as p, tinted } from '../../palette.ts';
+import { valley as p, valleyWith } from '../../palette.ts';
 import { fallenTrunk, rocksIn, scaledArt, treeStump } from '../decorations.ts';
 import { regionArea } from '../plan.ts';
 import type { Region } from '../Region.ts';
@@ -9,7 +9,7 @@ const [redMushroom, yellowMushroom, paleMushroom] = [
   mushroom('#e8a04a'),
   mushroom('#d9c9a8'),
 ];
-const moss = tuft(tinted({ ground: '#8fa052' }));
+const moss = tuft(valleyWith({ ground: '#8fa052' }));
 const rock = rocksIn(p.stone);
 
 /** Fallen leaves, scattered over the whole region. */
@@ -31,7 +31,7 @@ const mushroomRing = Array.from({ length: 11 }, (_, i) => {
 export const mushroomWoods: Region = {
   name: '蘑菇林地',
   area: regionArea(0, 0),
-  floor: groundTile(tinted({ soil: '#b8906c' }), 'soil'),
+  floor: groundTile(valleyWith({ soil: '#b8906c' }), 'soil'),
   edgeColor: '#8f6a4c',
   groupGround: '#a59a62',
   tracks: [['bottom', [410, 500], [540, 386], [720, 352], 'right']],

@@ -1,6 +1,6 @@
 import type { WaterColors } from '#kit';
 import { groundTile, strokedPath, torch, tree } from '#kit';
-import { valley as p, tinted } from '../../palette.ts';
+import { valley as p, valleyWith } from '../../palette.ts';
 import { rocksIn, scaledArt, treeStump } from '../decorations.ts';
 import { regionArea } from '../plan.ts';
 import type { Region } from '../Region.ts';
@@ -27,7 +27,7 @@ const glowingCracks = (d: string) => [
 export const scorchedEarth: Region = {
   name: '烈焰焦土',
   area: regionArea(2, 2),
-  floor: groundTile(tinted({ soil: EARTH_COLOR }), 'soil'),
+  floor: groundTile(valleyWith({ soil: EARTH_COLOR }), 'soil'),
   edgeColor: '#5f3634',
   groupGround: '#74443f',
   tracks: [['left', [250, 344], [380, 336], [420, 240], 'top']],

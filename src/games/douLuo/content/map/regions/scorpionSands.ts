@@ -10,7 +10,7 @@ import {
   tree,
   tuft,
 } from '#kit';
-import { valley as p, tinted } from '../../palette.ts';
+import { valley as p, valleyWith } from '../../palette.ts';
 import { rocksIn, scaledArt } from '../decorations.ts';
 import { footprints } from '../groundDrawings.ts';
 import { regionArea } from '../plan.ts';
@@ -36,7 +36,7 @@ const dune = (x: number, y: number, width: number) => [
 export const scorpionSands: Region = {
   name: '毒蝎沙地',
   area: regionArea(1, 0),
-  floor: groundTile(tinted({ ground: SAND_COLOR }), 'sand'),
+  floor: groundTile(valleyWith({ ground: SAND_COLOR }), 'sand'),
   edgeColor: '#cfa765',
   groupGround: '#e6c57f',
   tracks: [
@@ -59,7 +59,12 @@ export const scorpionSands: Region = {
       rx: 130,
       ry: 56,
       water: { ...clearWater, bank: '#b9c07a', rim: '#cfa765' },
-      bankPlants: [tuft(tinted({ ground: '#8fbf6a' })), scaledArt(0.8, flower(p, 1)), rock(0.5, 2), grass],
+      bankPlants: [
+        tuft(valleyWith({ ground: '#8fbf6a' })),
+        scaledArt(0.8, flower(p, 1)),
+        rock(0.5, 2),
+        grass,
+      ],
     },
   ],
   decorationGroups: [

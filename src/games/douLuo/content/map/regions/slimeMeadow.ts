@@ -13,12 +13,12 @@ import {
   tree,
   tuft,
 } from '#kit';
-import { valley as p, tinted } from '../../palette.ts';
+import { valley as p, valleyWith } from '../../palette.ts';
 import { rocksIn, scaledArt, treeStump } from '../decorations.ts';
 import { regionArea } from '../plan.ts';
 import type { Region } from '../Region.ts';
 
-const meadow = tinted({ ground: '#a6da7c' });
+const meadow = valleyWith({ ground: '#a6da7c' });
 const rock = rocksIn(p.stone);
 const grass = tuft(meadow);
 

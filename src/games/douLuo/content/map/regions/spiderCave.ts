@@ -1,5 +1,5 @@
 import { artAt, crystals, groundShadow, groundTile, line, outlined, path, strokedPath } from '#kit';
-import { tinted } from '../../palette.ts';
+import { valleyWith } from '../../palette.ts';
 import { iceCrystals, rocksIn, scaledArt } from '../decorations.ts';
 import { spiderWeb } from '../groundDrawings.ts';
 import { regionArea } from '../plan.ts';
@@ -24,7 +24,7 @@ const cocoon = artAt(
 export const spiderCave: Region = {
   name: '蛛网洞窟',
   area: regionArea(1, 2),
-  floor: groundTile(tinted({ stone: STONE_COLOR }), 'stone'),
+  floor: groundTile(valleyWith({ stone: STONE_COLOR }), 'stone'),
   edgeColor: '#6f6596',
   groupGround: '#8479ae',
   paths: [

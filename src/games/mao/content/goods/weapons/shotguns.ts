@@ -21,7 +21,7 @@ export const shotguns: readonly string[] = [
   doubleBarrel,
   // M870
   pumpGun(86, 44, woodenStock),
-  // 短喷
+  // Short shotgun
   pumpGun(62, 36, GRIP_ART),
   // SPAS
   pumpGun(82, 44, GRIP_ART + gunPart('M-12 -8 L-44 -6 V2 L-12 3 Z', STEEL_COLOR)),

@@ -31,10 +31,10 @@ const [leftX, rightX, middleX] = [WIDTH / 2 - 256, WIDTH / 2 + 20, (WIDTH - BUTT
 const BUTTON_Y = 304;
 
 export const shootPauseWnd = pauseWindow('ShootPauseWnd', camp, {
-  resume: 'goOnBtn',
-  resumeIndex: 2,
-  home: 'homeBtn',
-  homeIndex: 3,
+  resumeButton: 'goOnBtn',
+  resumeButtonIndex: 2,
+  homeButton: 'homeBtn',
+  homeButtonIndex: 3,
   illustration: { scene: pauseScene, note: '敌人也停了火，歇好了再打' },
 });
 

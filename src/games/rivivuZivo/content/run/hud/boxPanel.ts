@@ -15,13 +15,16 @@ import {
 import { iconItem } from '../../home/iconItem.ts';
 import { campusPalette } from '../../palette.ts';
 
-/** Low enough to fit above a player's head on a split screen. */
+/** The panel is low enough to fit above a player's head on a split screen. */
 const [WIDTH, HEIGHT] = [430, 158];
 const ITEM_SIZE = { width: 128, height: 140 } as const;
 
 const priceLine = { y: 108, height: 28, ...whiteTextOn(campusPalette.hud, 22), color: '#ffe27a' } as const;
 
-/** Goods in a box. A press takes them. They show their price, or that they pay for a skin. */
+/**
+ * Goods in a box. Pressing them puts them into the bag. Goods that can be sold show their price. The others pay for a
+ * skin.
+ */
 const boxGoods = button('BoxGoods', ITEM_SIZE.width, ITEM_SIZE.height, {
   controllers: { use: ['sale', 'skin'] },
   parts: [

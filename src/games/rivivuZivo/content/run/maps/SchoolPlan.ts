@@ -8,7 +8,7 @@ import type { WallDecoration } from './wallDecorations.ts';
 export const CELL_SIZE = 80;
 export const toPixels = (block: Block): Block => scaledBlock(CELL_SIZE, block);
 
-/** An object that blocks the way. The origin of its picture is the middle of its lower edge. */
+/** An object that players can't walk through. The origin of its picture is the middle of its lower edge. */
 export interface Furniture {
   readonly art: Art;
   /** Number of cells side by side. */
@@ -56,6 +56,7 @@ export interface SchoolPlan {
   };
   /** Looks of the boxes "b", "c" and "d". */
   readonly boxLooks: readonly [BoxLook, BoxLook, BoxLook];
+  /** The furniture for the letters A to Z of the layout. */
   readonly furniture: Readonly<Record<string, Furniture>>;
   readonly floorAreas?: readonly FloorArea[];
   /** Small objects that are scattered on the floor. They don't block the way. */

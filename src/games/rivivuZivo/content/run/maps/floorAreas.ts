@@ -247,7 +247,7 @@ function atomPaths({ width }: Block): StyledPath[] {
   ];
 }
 
-/** Draws the parts of a floor area. They are flat and consist of a few simple shapes. */
+/** Functions that draw the parts of each kind of floor area. The parts are flat and consist of a few simple shapes. */
 const floorAreaParts = {
   /** A running track with three numbered lanes. */
   track: (area: Block) => [

@@ -20,9 +20,9 @@ import {
 } from '#kit';
 import { CELL_SIZE } from './SchoolPlan.ts';
 
-/** On average, one of this many free cells gets an object. */
+/** One object is scattered for this number of free cells, on average. */
 const CELLS_PER_LITTER = 18;
-/** Makes the objects pale, so that players don't try to pick them up. */
+/** The scattered objects are pale, so that players don't try to pick them up. */
 const LITTER_ALPHA = 0.75;
 
 /** Scatters small objects on the free cells. They are flat and don't block the way. */

@@ -55,7 +55,7 @@ const furniturePieces = (rows: readonly string[], letter: string, { art, cells, 
       };
     });
 
-/** Areas blocked by furniture. They leave no gap between pieces side by side, or between furniture and a wall. */
+/** Areas blocked by furniture. There is no gap between two pieces side by side, or between a piece and a wall. */
 const furnitureWalls = (
   rows: readonly string[],
   letter: string,
@@ -75,8 +75,8 @@ const furnitureWalls = (
   });
 
 /**
- * Builds a map from its plan. The rules find parts by their names: "wall…", "mbx…" (boxes), "Em…" (enemies), "Npc…",
- * "StarPoint" and "HomePoint" (the exit).
+ * Builds a map from its plan. The rules of the game find parts by their names: "wall…", "mbx…" (boxes), "Em…"
+ * (enemies), "Npc…" (bystanders), "StarPoint" (the start) and "HomePoint" (the exit).
  */
 export function schoolMap(id: number, plan: SchoolPlan): ComponentSource {
   const rows = rowsWithMargin(plan);

@@ -13,7 +13,7 @@ import {
   personShadow,
 } from './personArt.ts';
 
-/** Looks of the enemies. */
+/** Looks of the enemies. The keys are the pages of the controller `tx`. */
 const enemyLooks = {
   guard: {
     hat: 'police',

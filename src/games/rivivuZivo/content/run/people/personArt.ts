@@ -9,7 +9,7 @@ export const HAND_Y = PERSON_HEIGHT - 38;
 
 export const personShadow = artAt(-50, -18, 100, 36, groundShadow(34, 10));
 
-/** All characters have pictures of this size, like the skins of the players. `feetY` is the height of the feet. */
+/** Size of the pictures of all characters, including the players' skins. `feetY` is the height of the feet. */
 const PICTURE_SIZE = { width: 120, height: 150, feetY: 145 } as const;
 export const figurePlacement = {
   ...FEET_POSITION,

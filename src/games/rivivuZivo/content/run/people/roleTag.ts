@@ -13,7 +13,7 @@ export const rolePages = ['alone', 'first', 'second'] as const;
 const tagArt = (color: Color, name: string) =>
   artAt(-24, -28, 48, 30, box(-21, -25, 42, 24, 12, color, outlined) + lettering(0, -6, 18, name, '#ffffff'));
 
-/** Shows which player something belongs to. It is hidden in the single-player mode. */
+/** Shows to which of two players something belongs. It is hidden in the single-player mode. */
 export const roleTag = (options: BasePartSource): PartSource =>
   picture(tagArt(...roleStyles.first), {
     ...options,
