@@ -87,6 +87,7 @@ export class GameData extends AllParts {
   private loadSave(text: string): boolean {
     try {
       const save = JSON.parse(text);
+      // Every save contains the time at which it was stored.
       if (!('aliveTime' in save)) throw new Error('not a save');
       this._addDataField(save);
       this.gameData = save;
@@ -120,6 +121,7 @@ export class GameData extends AllParts {
     const save = this.gameData;
     const lastStart = SaveStore.inst.getLastStart() ?? save.aliveTime;
     const wasSavedToday = isToday(save.aliveTime);
+    // The game was started on an earlier day, but stored the save after midnight.
     const wasOpenAtMidnight = wasSavedToday && !isToday(lastStart);
     const isFirstStartToday = !wasSavedToday || wasOpenAtMidnight;
     if (!isFirstStartToday) return;

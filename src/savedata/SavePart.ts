@@ -71,6 +71,7 @@ export function createPartClass(
   return Part;
 }
 
+/** Creates the getter and the setter of a property. */
 function accessorFor({ field, eventAfterSave, eventBeforeSave }: SaveProperty<string>): PropertyDescriptor {
   return {
     get(this: SavePart<Record<string, unknown>>) {

@@ -64,7 +64,8 @@ function readSave(key: string): string | null {
   const text = storage.read(key);
   if (!text) return null;
   try {
-    const save = text.startsWith('{') ? text : strFromU8(inflateSync(strToU8(text, true)));
+    const isCompressed = !text.startsWith('{');
+    const save = isCompressed ? strFromU8(inflateSync(strToU8(text, true))) : text;
     const fields: object = JSON.parse(save);
     return OWN_FIELDS.some((field) => field in fields) ? save : null;
   } catch {

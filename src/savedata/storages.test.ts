@@ -45,7 +45,9 @@ function failsInARow(count: number): Faults {
   let failuresLeft = 0;
   const read = ({ text, isFirst }: Read) => {
     if (isFirst && text !== null) failuresLeft = count;
-    return failuresLeft-- > 0 ? fail() : text;
+    if (failuresLeft <= 0) return text;
+    failuresLeft--;
+    return fail();
   };
   return { read };
 }
@@ -92,7 +94,9 @@ function visit(device: Device): { found: readonly number[]; isWarned: boolean } 
   storage.whenRefused(onRefused);
   moveOldSave();
   GameData.inst.init();
-  const valuesBefore = [GameData.inst.Coin++, level.value++];
+  const valuesBefore = [GameData.inst.Coin, level.value];
+  GameData.inst.Coin++;
+  level.value++;
   runFor(VISIT_DURATION_MS);
   return { found: valuesBefore, isWarned: onRefused.mock.calls.length > 0 };
 }

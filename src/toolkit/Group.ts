@@ -33,6 +33,7 @@ export class Group extends DisplayObject {
     if (!hasMoved) return;
     this.lastX = x;
     this.lastY = y;
+    // The members are not children of the group, so they must be moved by the same distance.
     for (const member of this.members) member.moveTo(member.x + x - lastX, member.y + y - lastY);
   }
 

@@ -191,6 +191,7 @@ export class List extends DisplayObject {
     return row;
   }
 
+  /** Hides the rows that are not needed, and keeps them for other indexes. */
   private removeRowsOutside(from: number, to: number): void {
     for (const [index, row] of this.activeRows) {
       if (index >= from && index < to) continue;

@@ -52,6 +52,7 @@ export class Scroller extends Script {
   /** Scrolls as little as possible until this part of the content is visible. */
   scrollIntoView(part: Box, smoothly: boolean): void {
     const [start, length] = this.axis === 'x' ? [part.x, part.width] : [part.y, part.height];
+    // The position of the content that shows the part at the start of the view, and at its end.
     const positionAtStart = -start;
     const positionAtEnd = this.viewLength - start - length;
     const target = Math.max(Math.min(this.position, positionAtEnd), positionAtStart);
@@ -108,14 +109,15 @@ export class Scroller extends Script {
 
   /** Continues to move after a swipe, more and more slowly. */
   private glide(): void {
-    if (this.snapDistance) this.speed = this.speedToRowStart();
+    const stopsAtRows = Boolean(this.snapDistance);
+    if (stopsAtRows) this.speed = this.speedToRowStart();
     const isMoving = Math.abs(this.speed) > MIN_MOVE_PX;
     if (isMoving) {
       this.speed *= GLIDE_SPEED_FACTOR;
       this.moveBy(this.speed);
       return;
     }
-    if (this.snapDistance) this.scrollTo(this.nearestRowStart(this.position));
+    if (stopsAtRows) this.scrollTo(this.nearestRowStart(this.position));
   }
 
   /** Returns the speed, close to the current one, with which the glide ends at the start of a row. */

@@ -59,14 +59,16 @@ export class Transition implements Updatable {
     this.stop();
     if (this.owner.disposed) return;
     const { times = 1, delay = 0 } = options;
+    const isEndless = times < 0;
     const hasNothingToPlay = times === 0 || this.data.steps.length === 0;
     if (hasNothingToPlay) {
       // An endless transition never calls `done`, even without steps.
-      if (times >= 0) options.done?.();
+      if (!isEndless) options.done?.();
       return;
     }
     this.options = options;
     this.remainingPlays = times;
+    // The time is negative during the delay.
     this.restart(-delay);
     updateLoop.add(this);
     this.advance(0);
@@ -106,7 +108,9 @@ export class Transition implements Updatable {
     }
     const isEndless = this.remainingPlays < 0;
     if (!isEndless) this.remainingPlays--;
-    this.restart(Math.max(0, this.elapsedMs - this.durationMs));
+    // The next play begins with the time by which this one was too long.
+    const excessMs = Math.max(0, this.elapsedMs - this.durationMs);
+    this.restart(excessMs);
   }
 
   private restart(startMs: number): void {
@@ -134,6 +138,7 @@ export class Transition implements Updatable {
   }
 
   private startStep(step: TransitionStep): void {
+    // A step without the name of a part changes the component itself.
     const target = step.part === '' ? this.owner : this.owner.getChild(step.part);
     if (!target) return;
     if (step.sound) soundPlayer.playSound(step.sound);

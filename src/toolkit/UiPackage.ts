@@ -98,7 +98,8 @@ export class UiPackage {
   static createFromUrl(url: string): Component | null {
     const item = findItem(url)?.item;
     if (item?.type !== 'component') return null;
-    const component = new (registeredClasses.get(url) ?? DEFAULT_CLASSES[item.kind])();
+    const ComponentClass = registeredClasses.get(url) ?? DEFAULT_CLASSES[item.kind];
+    const component = new ComponentClass();
     component.name = item.name;
     component.build(item, () => buildParts(component, item, UiPackage.createFromUrl));
     return component;

@@ -117,7 +117,7 @@ function mirrorPage(controller: Controller, parentController: Controller): void 
 function connectVisibility(parent: Component, part: PartData, object: DisplayObject): void {
   const group = part.group ? parent.childrenOf(Group).find(({ name }) => name === part.group) : undefined;
   if (!part.pages && !group) return;
-  /** The looks of the part: one object for each controller that changes the part. */
+  /** One object for each controller that changes the part. The loop below adds them. */
   const pageLooks: PageLooks[] = [];
   const update = () => {
     const isGroupVisible = !group || (group.visible && group.renderable);

@@ -59,6 +59,7 @@ export function lookOf(object: DisplayObject, keys: readonly LookKey[]): Look {
   return Object.fromEntries(keys.map((key) => [key, readLookValue(object, key, offset)]));
 }
 
+/** Returns one property of an object's current look, without the changes caused by resizing its parent. */
 function readLookValue(object: DisplayObject, key: LookKey, offset: ResizeOffset): Look[LookKey] {
   switch (key) {
     case 'x':
@@ -71,7 +72,7 @@ function readLookValue(object: DisplayObject, key: LookKey, offset: ResizeOffset
     case 'color':
       return object instanceof TextField ? object.color : 0;
     case 'outlineColor':
-      return (object instanceof TextField && object.outlineColor) || 0;
+      return object instanceof TextField ? (object.outlineColor ?? 0) : 0;
     default:
       return object[key];
   }

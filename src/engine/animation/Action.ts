@@ -49,9 +49,11 @@ export class Action {
   }
 }
 
+/** Creates one track for each property that the animation changes. */
 function createTracks(boneIndex: number, track: BoneTrack): ChangeTrack[] {
   return Object.entries(track).map(([property, values]) => {
     const isScale = property === 'scaleX' || property === 'scaleY';
+    // A pose contains only the differences from the rest pose.
     const restValue = isScale ? 1 : 0;
     return {
       indexInPose: boneIndex * PROPERTIES_PER_BONE + PROPERTY_OFFSETS[property as BoneProperty],

@@ -24,6 +24,9 @@ export const PROPERTIES_PER_BONE = 5;
 
 /** Number of values in the matrix of a bone. */
 export const MATRIX_SIZE = 6;
+/** Where the position of the bone is in its matrix. */
+export const MATRIX_X = 4;
+export const MATRIX_Y = 5;
 const RADIANS_PER_DEGREE = Math.PI / 180;
 
 /** The current posture of a figure: how its bones differ from the rest pose, and their resulting matrices. */
@@ -103,10 +106,13 @@ export class Pose {
   jointOf(bone: number): PointData & { readonly angle: number } {
     const matrixStart = bone * MATRIX_SIZE;
     const { boneMatrices } = this;
+    // The first two values are the direction in which the bone's x axis points.
+    const axisX = boneMatrices[matrixStart]!;
+    const axisY = boneMatrices[matrixStart + 1]!;
     return {
-      x: boneMatrices[matrixStart + 4]!,
-      y: boneMatrices[matrixStart + 5]!,
-      angle: Math.atan2(boneMatrices[matrixStart + 1]!, boneMatrices[matrixStart]!) / RADIANS_PER_DEGREE,
+      x: boneMatrices[matrixStart + MATRIX_X]!,
+      y: boneMatrices[matrixStart + MATRIX_Y]!,
+      angle: Math.atan2(axisY, axisX) / RADIANS_PER_DEGREE,
     };
   }
 
@@ -119,8 +125,8 @@ export class Pose {
     const c = boneMatrices[matrixStart + 2]!;
     const d = boneMatrices[matrixStart + 3]!;
     return {
-      x: a * x + c * y + boneMatrices[matrixStart + 4]!,
-      y: b * x + d * y + boneMatrices[matrixStart + 5]!,
+      x: a * x + c * y + boneMatrices[matrixStart + MATRIX_X]!,
+      y: b * x + d * y + boneMatrices[matrixStart + MATRIX_Y]!,
     };
   }
 }

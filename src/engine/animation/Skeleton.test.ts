@@ -1,7 +1,7 @@
 import '../environment.ts';
 import { Texture, TextureSource } from 'pixi.js';
 import { beforeEach, describe, expect, it } from 'vitest';
-import { gameClock, runFor, STEP_MS, stage } from '#engine';
+import { gameClock, MeshElement, runFor, STEP_MS, stage } from '#engine';
 import type { SkeletonData } from './index.ts';
 import { Skeleton, SkeletonTemplate } from './index.ts';
 
@@ -53,7 +53,9 @@ beforeEach(() => {
  * hat at 12.
  */
 function pictureXAt(corner: number): number {
-  return Math.round(((skeleton.elements[0] as { uvs?: Float32Array }).uvs?.[corner * 2] ?? Number.NaN) * 100);
+  const mesh = skeleton.elements[0];
+  const u = mesh instanceof MeshElement ? mesh.uvs[corner * 2]! : Number.NaN;
+  return Math.round(u * sheet.width);
 }
 
 describe('an animation that does not loop', () => {

@@ -137,7 +137,9 @@ export class Skeleton extends Drawable implements Updatable {
       for (const [ms, name] of action.events) {
         const eventTime = loopStart + ms;
         const isDue = eventTime > eventsSentUntil && eventTime <= sendUntil;
-        if (isDue && this.playback === playback) this.send('event', name);
+        // A listener may have stopped the animation or started another one.
+        const isCurrent = this.playback === playback;
+        if (isDue && isCurrent) this.send('event', name);
       }
     }
   }
@@ -187,6 +189,7 @@ export class Skeleton extends Drawable implements Updatable {
     if (this.parentRenderGroup?.isRenderable === false) return false;
     const { a, b, c, d, tx, ty } = this.worldTransform;
     const { x, y } = this.pivot;
+    // The position of the figure's origin on the stage.
     const originX = a * x + c * y + tx;
     const originY = b * x + d * y + ty;
     const largestScale = Math.max(Math.hypot(a, b), Math.hypot(c, d));

@@ -77,6 +77,7 @@ export class SkeletonTemplate {
     const existing = stripsByPicture.get(picture);
     if (existing) return existing;
     const { x, y, frame } = picture;
+    // The frame is in pixels of the sheet, which may have a higher resolution than the figure.
     const [, , sheetWidth, sheetHeight] = frame;
     const { resolution } = this.data;
     const area = { x, y, width: sheetWidth / resolution, height: sheetHeight / resolution };
@@ -91,6 +92,7 @@ export class SkeletonTemplate {
    * look.
    */
   pictureNameFor(slot: string, skin: number, look: string): string | null {
+    // The skins contain special looks as "slot/look", and the usual look as "slot".
     const keys = look ? [`${slot}/${look}`, slot] : [slot];
     const skins = [this.data.skins[skin]!, this.data.skins[0]!];
     for (const key of keys) {
@@ -102,6 +104,7 @@ export class SkeletonTemplate {
     return null;
   }
 
+  /** Returns the bones that bend a slot, and the positions of their joints along the chain. */
   private boneChainOf({ bone, bends = [] }: SlotData): BoneChain {
     const bones = [bone, ...bends].map((name) => this.bones.findIndex((other) => other.name === name));
     const bonesAfterFirst = bones.slice(1).map((index) => this.bones[index]!);

@@ -84,7 +84,9 @@ export class SkinMesh {
     for (const { positions } of this.elements) {
       let offset = 0;
       while (offset < positions.length) {
-        const nextOffset = offset + cornerCountOf(this.template.slots[slot]!.boneChain) * 2;
+        const cornerCount = cornerCountOf(this.template.slots[slot]!.boneChain);
+        // Each corner has two values: x and y.
+        const nextOffset = offset + cornerCount * 2;
         const content = this.slotContents[slot];
         if (content) content.strip.write(positions, offset, pose);
         else positions.fill(0, offset, nextOffset);
@@ -216,6 +218,7 @@ function trianglesOf(cornerCounts: readonly number[]) {
   let firstCorner = 0;
   for (const cornerCount of cornerCounts) {
     const lastCut = firstCorner + cornerCount - 2;
+    // The corners of a cut have the indices `cut` and `cut + 1`.
     for (let cut = firstCorner; cut < lastCut; cut += 2) {
       const nextCut = cut + 2;
       indices.push(cut, cut + 1, nextCut + 1, cut, nextCut + 1, nextCut);

@@ -1,7 +1,7 @@
 import type { Box } from '#engine';
 import { clamp } from '#engine';
 import type { Pose } from './Pose.ts';
-import { MATRIX_SIZE } from './Pose.ts';
+import { MATRIX_SIZE, MATRIX_X, MATRIX_Y } from './Pose.ts';
 
 /** The bones along which the pictures of a slot are drawn. */
 export interface BoneChain {
@@ -72,6 +72,7 @@ export class Strip {
     const [start, length] = isHorizontal ? [area.x, area.width] : [area.y, area.height];
     const cutPositions = cutPositionsOf(chain, start, start + length);
     this.cuts = cutPositions.map((cutPosition) => createCut(chain, area, cutPosition));
+    // Each cut ends at two opposite edges of the picture, and has a corner at both.
     const shares = cutPositions.map(({ position }) => (position - start) / length);
     this.cornerUvs = new Float32Array(
       shares.flatMap((share) => (isHorizontal ? [share, 0, share, 1] : [0, share, 1, share])),
@@ -84,17 +85,17 @@ export class Strip {
       const { bone, nextBone, nextBoneShare, x, y, halfLengthX, halfLengthY, nextBoneX, nextBoneY } = cut;
       // The centre of the cut, and the vector from there to one of its two ends.
       const matrix = bone * MATRIX_SIZE;
-      let middleX = transformX(boneMatrices, matrix, x, y) + boneMatrices[matrix + 4]!;
-      let middleY = transformY(boneMatrices, matrix, x, y) + boneMatrices[matrix + 5]!;
+      let middleX = transformX(boneMatrices, matrix, x, y) + boneMatrices[matrix + MATRIX_X]!;
+      let middleY = transformY(boneMatrices, matrix, x, y) + boneMatrices[matrix + MATRIX_Y]!;
       let edgeX = transformX(boneMatrices, matrix, halfLengthX, halfLengthY);
       let edgeY = transformY(boneMatrices, matrix, halfLengthX, halfLengthY);
       // Near a joint, mix the positions that the two bones would give the cut.
       if (nextBoneShare > 0) {
         const nextMatrix = nextBone * MATRIX_SIZE;
         const nextMiddleX =
-          transformX(boneMatrices, nextMatrix, nextBoneX, nextBoneY) + boneMatrices[nextMatrix + 4]!;
+          transformX(boneMatrices, nextMatrix, nextBoneX, nextBoneY) + boneMatrices[nextMatrix + MATRIX_X]!;
         const nextMiddleY =
-          transformY(boneMatrices, nextMatrix, nextBoneX, nextBoneY) + boneMatrices[nextMatrix + 5]!;
+          transformY(boneMatrices, nextMatrix, nextBoneX, nextBoneY) + boneMatrices[nextMatrix + MATRIX_Y]!;
         const nextEdgeX = transformX(boneMatrices, nextMatrix, halfLengthX, halfLengthY);
         const nextEdgeY = transformY(boneMatrices, nextMatrix, halfLengthX, halfLengthY);
         // A mix of two directions is shorter than both, so bent limbs would become thinner. `stretch` corrects this.

@@ -93,6 +93,7 @@ export class Driver {
   advance(ms: number, shouldDraw = true): void {
     this.screen?.stopRealTime();
     this.pendingMs += ms;
+    // Rounds to whole steps. The difference is carried over to the next call.
     while (this.pendingMs > STEP_MS / 2) {
       const start = performance.now();
       wallClock.advance(STEP_MS);

@@ -167,8 +167,7 @@ export class Loader {
     if (hasFailed) {
       console.error('cannot load', url, reason);
       this.unreportedFailures.push(url);
-    }
-    if (!hasFailed && !isReleased) this.contents.set(url, content);
+    } else if (!isReleased) this.contents.set(url, content);
     for (const group of groups) {
       group.filesLeft--;
       if (hasFailed) group.failedUrls.push(url);

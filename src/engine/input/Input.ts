@@ -171,6 +171,7 @@ export class Input {
   private deliver(type: PointerEventType, id: number, receivers: readonly DisplayObject[]): void {
     const target = receivers[0];
     if (!target) return;
+    // Events of the mouse have no list of touches.
     const touches = id === MOUSE_ID ? null : [...this.touches.values()];
     const event = new PointerEvent(type, id, this.pointer.x, this.pointer.y, target, touches);
     const outerEvent = this.event;

@@ -101,8 +101,9 @@ export class RigidBody {
     if (!normal) return false;
     // The normal points from the first body of the contact to the second.
     const normalSign = contact.getFixtureA() === this.fixture ? 1 : -1;
-    const downwardShare = (normal.x * gravity.x + normal.y * gravity.y) * normalSign;
-    return downwardShare > gravity.length() * MIN_GROUND_COSINE;
+    // The dot product is the length of the gravity times the cosine of the angle between gravity and normal.
+    const dotProduct = (normal.x * gravity.x + normal.y * gravity.y) * normalSign;
+    return dotProduct > gravity.length() * MIN_GROUND_COSINE;
   }
 
   private copyTransform(): void {

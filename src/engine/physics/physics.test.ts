@@ -215,6 +215,7 @@ describe('ropes', () => {
 });
 
 describe('contacts', () => {
+  /** Two heroes side by side, both above the same key. */
   function scene(onBegin: (other: DisplayObject) => void) {
     const key = addBody(0, 100, 200, 50);
     key.object.name = 'key';

@@ -168,6 +168,7 @@ export function batchWrites(run: () => void): void {
   }
 }
 
+/** Stores the text that a key was given during the current step or press, if there is one. */
 function storeDelayed(key: string): void {
   const text = delayedWrites.get(key);
   if (text === undefined) return;
@@ -208,10 +209,11 @@ function retryUnsaved(earlierTexts: ReadonlyMap<string, string | null | undefine
   for (const key of unsavedKeys) if (isStored(key, latestTexts.get(key) ?? '')) unsavedKeys.delete(key);
   // If the stored text of a key has changed during the timeout, the storage works, but is late.
   const isStuck = (key: string) => unsavedKeys.has(key) && readSafely(key) === earlierTexts.get(key);
-  const stuck = [...earlierTexts.keys()].filter(isStuck);
-  for (const key of stuck) writtenKeys.delete(key);
+  const stuckKeys = [...earlierTexts.keys()].filter(isStuck);
+  // `storeUnsaved` writes only keys that don't count as written.
+  for (const key of stuckKeys) writtenKeys.delete(key);
   storeUnsaved();
-  if (hasRefused || !stuck.some(isStuck)) return;
+  if (hasRefused || !stuckKeys.some(isStuck)) return;
   hasRefused = true;
   onRefused();
 }
@@ -221,6 +223,7 @@ function retryUnsaved(earlierTexts: ReadonlyMap<string, string | null | undefine
  * now and then. A key that can't be read is protected.
  */
 function readInitialText(key: string): string {
+  // Null means that the key is missing, undefined that the storage has failed.
   let text = readSafely(key);
   if (TEXTS_FOR_NO_VALUE.includes(text ?? '')) text = readSafely(key);
   if (text === undefined) {
@@ -240,7 +243,7 @@ function failsForMissingKeys(unusedKey: string): boolean {
   return works;
 }
 
-/** Returns undefined if the storage fails. */
+/** Returns the stored text, null if the key is missing, or undefined if the storage fails. */
 function readSafely(key: string): string | null | undefined {
   try {
     // Some runtimes return undefined for a missing key.

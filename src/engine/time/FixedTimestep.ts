@@ -16,8 +16,12 @@ export class FixedTimestep {
     this.lastTime = now;
     const steps = Math.floor(this.remainingMs / STEP_MS + EARLY_STEP_SHARE);
     const hasStalled = steps > MAX_STEPS_PER_FRAME;
-    this.remainingMs = hasStalled ? 0 : this.remainingMs - steps * STEP_MS;
-    return hasStalled ? MAX_STEPS_PER_FRAME : steps;
+    if (hasStalled) {
+      this.remainingMs = 0;
+      return MAX_STEPS_PER_FRAME;
+    }
+    this.remainingMs -= steps * STEP_MS;
+    return steps;
   }
 
   /** Ignores the time since the last call, for example after a pause. */

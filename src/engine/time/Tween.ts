@@ -32,6 +32,7 @@ function clockOf(target: { readonly clock?: Clock | null }): Clock | null {
 
 /** Changes numeric properties of an object to their goals over time. */
 export class Tween implements Updatable {
+  /** Negative during the delay. */
   private elapsedMs: number;
   private startValues: Record<string, number> | null = null;
 
@@ -93,6 +94,7 @@ export class Tween implements Updatable {
     this.elapsedMs += ms;
     const isDelayed = this.elapsedMs < ROUNDING_MS;
     if (isDelayed) return;
+    // Set in the first step after the delay.
     this.startValues ??= this.currentValues();
     const isRunning = this.elapsedMs + ROUNDING_MS < this.durationMs;
     if (isRunning) {

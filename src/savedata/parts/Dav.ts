@@ -203,11 +203,13 @@ export class Dav extends createPartClass(DavFields, {
     this.changeEquipment((worn) => unequip(worn, slot, this.warehouseContainer));
   }
 
+  /** The warehouse as the place from which equipment is taken and to which it returns. */
   private get warehouseContainer(): ItemContainer {
     return {
       removeItem: (type, id) => this.delWarehouse(type, id, 1),
       returnItem: (type, id) => this.addWarehouse(type, id, 1),
       returnGun: (gun) => {
+        // The accessories are stored separately from the gun.
         for (const id of gun.Accessorys) if (id) this.addWarehouse(MaoGoodsType.Goods_pj, id, 1);
         this.addWarehouse(MaoGoodsType.Goods_qx, gun.ID, 1);
       },

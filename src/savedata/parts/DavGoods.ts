@@ -87,6 +87,7 @@ export interface MaoPackage {
 /** Returns the table for a type of goods, or null for an unknown type. */
 export function getMaoGoodsTable(type: MaoGoodsType): Table<MaoGoods> | null {
   const tables = TableMgr.inst;
+  // In the order of the values of `MaoGoodsType`.
   const byType: readonly Table<MaoGoods>[] = [
     tables.sys_MaoGun,
     tables.sys_MaoBullet,

@@ -170,7 +170,7 @@ export class ZavIrov extends createPartClass(ZavIrovFields, {
     this.xDelBag(item);
   }
 
-  /** Moves an equipped item into the bag. Returns false if the bag is full. */
+  /** Moves the item in an equipment slot into the bag, if there is one. Returns false if the bag is full. */
   unEqProp(slot: ZavIrovPlace): boolean {
     if (this.BagItemNum >= this.getZavIrovBagSize()) return false;
     const item = this.getBodyProp(slot);

@@ -42,6 +42,7 @@ export class ClipPlayer implements Updatable {
     return this.remainingPlays !== 0;
   }
 
+  /** Plays the clip from its first frame, by default endlessly. */
   play({ from = 0, to = Number.POSITIVE_INFINITY, times = -1, done }: ClipOptions = {}): void {
     this.firstFrame = from;
     this.lastFrame = Math.min(to, this.frames.length - 1);
@@ -66,13 +67,16 @@ export class ClipPlayer implements Updatable {
     }
   }
 
+  /** Starts the next play, or ends the clip after the last one. */
   private finishPlay(): void {
-    if (this.remainingPlays === 1) {
+    const isLastPlay = this.remainingPlays === 1;
+    if (isLastPlay) {
       this.stop();
       this.onEnd?.();
       return;
     }
-    if (this.remainingPlays > 0) this.remainingPlays--;
+    const isEndless = this.remainingPlays < 0;
+    if (!isEndless) this.remainingPlays--;
     this.showFrame(this.firstFrame);
   }
 

@@ -44,6 +44,7 @@ export function nineSliceQuads(picture: PackagePicture, width: number, height: n
 
 /** Returns the first edge, the stretched middle and the last edge. `firstEdge` and `lastEdge` are their sizes. */
 function sliceSections(size: number, sourceSize: number, firstEdge: number, lastEdge: number): Section[] {
+  // If there is no space for both edges, their inner ends are cut off.
   const shrinkFactor = Math.min(1, size / (firstEdge + lastEdge || 1));
   const firstSize = firstEdge * shrinkFactor;
   const lastSize = lastEdge * shrinkFactor;
@@ -120,6 +121,7 @@ function cropToVisible(quad: Quad, picture: PackagePicture): Quad[] {
   ];
 }
 
+/** Each quad has 4 corners with 2 coordinates, and 2 triangles with 3 corners. */
 export function quadsToMesh(quads: readonly Quad[], texture: Texture): Mesh {
   const positions = new Float32Array(quads.length * 8);
   const uvs = new Float32Array(quads.length * 8);

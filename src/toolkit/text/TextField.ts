@@ -118,6 +118,7 @@ export class TextField extends Drawable {
   private fitText(): void {
     const { autoSize = 'none', rich, singleLine } = this.options;
     const runs = rich ? parseRichText(this.shownText) : [{ text: this.shownText }];
+    // A field without a width, or one that grows with its text, never breaks it.
     const canHaveSeveralLines = this.width !== 0 && autoSize !== 'both' && !singleLine;
     const maxWidth = canHaveSeveralLines ? this.width : Number.POSITIVE_INFINITY;
     if (autoSize === 'shrink' && this.width) this.shrinkFont(runs, maxWidth);
