@@ -110,6 +110,7 @@ export class GameData extends AllParts {
   private restoreEssentials(): void {
     const { gameData: save } = this;
     const { DLRoleSX, maxHp, rirUzavRod } = this.newSave();
+    // `!(… > 0)` also finds missing values and NaN.
     if (!(save.maxHp > 0)) save.maxHp = maxHp;
     if (!(save.DLRoleSX.Hp > 0)) save.DLRoleSX.Hp = DLRoleSX.Hp;
     const [firstRod] = rirUzavRod;

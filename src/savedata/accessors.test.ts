@@ -26,6 +26,7 @@ beforeAll(() => {
   });
   loadTables();
   // Test data instead of the real tables, which change whenever a game is rebalanced.
+  // A gun accepts accessories of type 2 if its `PJ2` is 1.
   const gun = { Weight: 50, PJ0: 0, PJ1: 0, PJ3: 0, PJ4: 0 };
   Object.assign(globalThis.sdata ?? {}, {
     MaoGun: [

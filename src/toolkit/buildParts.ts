@@ -27,6 +27,7 @@ export function buildParts(parent: Component, data: ComponentData, create: Creat
     parent.addChild(object);
     if (part.part === 'list' && object instanceof List) object.count = part.count ?? 0;
   }
+  // A part can belong to a group that comes after it, so all parts must exist.
   for (const { part, object } of built) connectVisibility(parent, part, object);
   if (data.crowd) addCrowd(parent, data.crowd, create);
 }

@@ -43,6 +43,7 @@ export class SkinMesh {
   skin = 0;
   elements: readonly MeshElement[] = [];
 
+  /** By slot: the name of another picture in the file, a picture from elsewhere, or null for no picture. */
   private readonly replacements = new Map<string, string | SlotPicture | null>();
   private readonly slotLooks: (string | null)[];
   private slotContents: readonly (SlotContent | null)[] = [];
@@ -152,6 +153,7 @@ export class SkinMesh {
     const replacement = this.replacements.get(slot.name);
     if (replacement === null) return null;
     if (typeof replacement === 'object') return externalContentOf(slot, replacement);
+    // Without a replacement, the slot shows the picture of the skin.
     const pictureName = replacement ?? this.template.pictureNameFor(slot.name, this.skin, look);
     const picture = pictureName === null ? undefined : this.template.pictures[pictureName];
     return picture ? sheetContentOf(this.template, slot, picture) : null;

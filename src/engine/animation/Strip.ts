@@ -83,12 +83,12 @@ export class Strip {
   write(positions: Float32Array, offset: number, { boneMatrices }: Pose): void {
     for (const cut of this.cuts) {
       const { bone, nextBone, nextBoneShare, x, y, halfLengthX, halfLengthY, nextBoneX, nextBoneY } = cut;
-      // The centre of the cut, and the vector from there to one of its two ends.
       const matrix = bone * MATRIX_SIZE;
+      // The centre of the cut, and the vector from there to one of its two ends.
       let middleX = transformX(boneMatrices, matrix, x, y) + boneMatrices[matrix + MATRIX_X]!;
       let middleY = transformY(boneMatrices, matrix, x, y) + boneMatrices[matrix + MATRIX_Y]!;
-      let edgeX = transformX(boneMatrices, matrix, halfLengthX, halfLengthY);
-      let edgeY = transformY(boneMatrices, matrix, halfLengthX, halfLengthY);
+      let halfCutX = transformX(boneMatrices, matrix, halfLengthX, halfLengthY);
+      let halfCutY = transformY(boneMatrices, matrix, halfLengthX, halfLengthY);
       // Near a joint, mix the positions that the two bones would give the cut.
       if (nextBoneShare > 0) {
         const nextMatrix = nextBone * MATRIX_SIZE;
@@ -96,22 +96,27 @@ export class Strip {
           transformX(boneMatrices, nextMatrix, nextBoneX, nextBoneY) + boneMatrices[nextMatrix + MATRIX_X]!;
         const nextMiddleY =
           transformY(boneMatrices, nextMatrix, nextBoneX, nextBoneY) + boneMatrices[nextMatrix + MATRIX_Y]!;
-        const nextEdgeX = transformX(boneMatrices, nextMatrix, halfLengthX, halfLengthY);
-        const nextEdgeY = transformY(boneMatrices, nextMatrix, halfLengthX, halfLengthY);
+        const nextHalfCutX = transformX(boneMatrices, nextMatrix, halfLengthX, halfLengthY);
+        const nextHalfCutY = transformY(boneMatrices, nextMatrix, halfLengthX, halfLengthY);
         // A mix of two directions is shorter than both, so bent limbs would become thinner. `stretch` corrects this.
-        const edgeLength = mix(lengthOf(edgeX, edgeY), lengthOf(nextEdgeX, nextEdgeY), nextBoneShare);
+        const halfCutLength = mix(
+          lengthOf(halfCutX, halfCutY),
+          lengthOf(nextHalfCutX, nextHalfCutY),
+          nextBoneShare,
+        );
         middleX = mix(middleX, nextMiddleX, nextBoneShare);
         middleY = mix(middleY, nextMiddleY, nextBoneShare);
-        edgeX = mix(edgeX, nextEdgeX, nextBoneShare);
-        edgeY = mix(edgeY, nextEdgeY, nextBoneShare);
-        const stretch = edgeLength / (lengthOf(edgeX, edgeY) || 1);
-        edgeX *= stretch;
-        edgeY *= stretch;
+        halfCutX = mix(halfCutX, nextHalfCutX, nextBoneShare);
+        halfCutY = mix(halfCutY, nextHalfCutY, nextBoneShare);
+        const stretch = halfCutLength / (lengthOf(halfCutX, halfCutY) || 1);
+        halfCutX *= stretch;
+        halfCutY *= stretch;
       }
-      positions[offset++] = middleX - edgeX;
-      positions[offset++] = middleY - edgeY;
-      positions[offset++] = middleX + edgeX;
-      positions[offset++] = middleY + edgeY;
+      // The two ends of the cut.
+      positions[offset++] = middleX - halfCutX;
+      positions[offset++] = middleY - halfCutY;
+      positions[offset++] = middleX + halfCutX;
+      positions[offset++] = middleY + halfCutY;
     }
   }
 }
@@ -138,6 +143,7 @@ function cutPositionsOf({ bones, jointOffsets }: BoneChain, start: number, end: 
     // Long bones bend in a longer zone, but the zones of two joints must not overlap.
     const lengthBefore = direction * (joint - jointOffsets[i - 1]!);
     const lengthAfter = direction * ((jointOffsets[i + 1] ?? lastEdge) - joint);
+    // The picture may already end before the joint, so `lengthAfter` can be negative.
     const halfZone = BEND_ZONE_SHARE * Math.min(lengthBefore, Math.max(lengthAfter, 1));
     for (const { zonePosition, nextBoneShare } of JOINT_CUTS) {
       const position = clamp(joint + direction * zonePosition * halfZone, start, end);

@@ -146,11 +146,12 @@ export class Driver {
 
   stats(): PerformanceStats {
     const objects = [...withDescendants(stage)];
+    const objectListenerCount = objects.reduce((sum, object) => sum + object.ownListenerCount, 0);
     return {
       median: stepDurations.median,
       worst: stepDurations.worst,
       objects: objects.length,
-      listeners: objects.reduce((sum, { ownListenerCount }) => sum + ownListenerCount, bus.size),
+      listeners: bus.size + objectListenerCount,
       timers: gameClock.timerCount + interfaceClock.timerCount,
       tweens: Tween.count,
     };

@@ -26,6 +26,7 @@ export class DiskFiles implements FileSource {
       callback(null, reason);
       return;
     }
+    // Outside of `try`, because errors of the callback are not errors of the file.
     callback(content);
   }
 

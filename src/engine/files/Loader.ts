@@ -83,6 +83,7 @@ export class Loader {
       if (this.contents.has(item.url)) group.filesLeft--;
       else this.enqueue(item).groups.push(group);
     }
+    // The group is also notified if all of its files are already loaded.
     this.changedGroups.add(group);
     this.scheduleNotify();
     this.startRequests();
@@ -119,6 +120,7 @@ export class Loader {
   private enqueue(item: FileItem): PendingFile {
     const pendingFile = this.pendingFiles.get(item.url);
     if (pendingFile) {
+      // The file may have been released while it was loading, but now it is needed again.
       pendingFile.isReleased = false;
       return pendingFile;
     }
@@ -216,6 +218,7 @@ function passContent(item: FileItem, bytes: Uint8Array, callback: FileCallback<u
     callback(null, error);
     return;
   }
+  // Outside of `try`, because errors of the callback are not errors of the file.
   callback(content);
 }
 

@@ -219,17 +219,15 @@ describe('contacts', () => {
   function scene(onBegin: (other: DisplayObject) => void) {
     const key = addBody(0, 100, 200, 50);
     key.object.name = 'key';
-    const [left, right] = [10, 110].map((x, i) => {
+    const addHero = (name: string, x: number) => {
       const hero = addBody(x, 50, 40, 40, HERO_BODY);
-      hero.object.name = `hero${i}`;
+      hero.object.name = name;
       return { ...hero, contactRecorder: hero.object.addScript(new ContactRecorder(onBegin)) };
-    });
-    return {
-      key,
-      left: left!,
-      right: right!,
-      keyContactRecorder: key.object.addScript(new ContactRecorder()),
     };
+    const left = addHero('hero0', 10);
+    const right = addHero('hero1', 110);
+    const keyContactRecorder = key.object.addScript(new ContactRecorder());
+    return { key, left, right, keyContactRecorder };
   }
 
   it('both bodies are notified once when a contact begins and once when it ends', () => {

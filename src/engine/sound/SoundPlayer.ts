@@ -19,6 +19,7 @@ const RETRY_DELAY_MS = RETRY_COOLDOWN_MS + STEP_MS;
 
 interface Sound {
   readonly url: string;
+  /** 0 means endless. */
   readonly loops: number;
   /** Time of the request on `interfaceClock`. */
   readonly requestedAt: number;
@@ -97,6 +98,7 @@ export class SoundPlayer {
     this.startWhenReady(effect, isWanted, () => this.effects.delete(effect));
   }
 
+  /** Whether the same effect has been requested in this step, or is already playing endlessly. */
   private isDuplicate({ url, loops, requestedAt }: Sound): boolean {
     for (const other of this.effects) {
       const isSameStep = other.requestedAt === requestedAt;

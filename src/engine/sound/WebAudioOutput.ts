@@ -120,7 +120,9 @@ function playingSoundOf(source: AudioBufferSourceNode, gain: GainNode): PlayingS
     },
     stop() {
       source.onended = () => gain.disconnect();
-      gain.gain.setTargetAtTime(0, context.currentTime, FADE_OUT_SECONDS / 4);
+      // The volume falls exponentially. After 4 of these time constants, 2 % are left.
+      const timeConstant = FADE_OUT_SECONDS / 4;
+      gain.gain.setTargetAtTime(0, context.currentTime, timeConstant);
       source.stop(context.currentTime + FADE_OUT_SECONDS);
     },
   };

@@ -116,7 +116,8 @@ export class Clock {
     const newTimer = { ...timer, interval, dueAt: now + interval, isCleared: false };
     this.timers.push(newTimer);
     const ownTimers = this.timersByOwner.get(owner) ?? new Map();
-    this.timersByOwner.set(owner, ownTimers.set(method, newTimer));
+    ownTimers.set(method, newTimer);
+    this.timersByOwner.set(owner, ownTimers);
   }
 
   /** Runs a timer if it is due, several times if its interval is shorter than a step. */

@@ -47,6 +47,7 @@ export class School extends createPartClass(SchoolFields, {
     let remaining = num;
     while (remaining > 0) {
       const stack = findStack(schoolBag, id);
+      // The bag contained fewer than `num`.
       if (!stack?.num) break;
       const removed = Math.min(remaining, stack.num);
       takeFrom(schoolBag, removed, id);

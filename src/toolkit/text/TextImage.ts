@@ -105,10 +105,13 @@ export class TextImage {
   /** Clears the canvas, gives it the size of the text and sets the font. */
   private prepareCanvas(): CanvasRenderingContext2D {
     const { canvas, pixelRatio, margin, style } = this;
-    const height = this.lines.length * this.lineHeight - style.leading;
+    // There is no leading below the last line.
+    const textHeight = this.lines.length * this.lineHeight - style.leading;
+    const width = Math.ceil(this.textWidth + margin * 2);
+    const height = Math.ceil(textHeight + margin * 2);
     // Setting the size also clears the canvas.
-    canvas.width = Math.ceil(Math.ceil(this.textWidth + margin * 2) * pixelRatio);
-    canvas.height = Math.ceil(Math.ceil(height + margin * 2) * pixelRatio);
+    canvas.width = Math.ceil(width * pixelRatio);
+    canvas.height = Math.ceil(height * pixelRatio);
     const context = canvas.getContext('2d');
     if (!context) throw new Error('canvas 2D is not available: texts cannot be painted');
     context.scale(pixelRatio, pixelRatio);
