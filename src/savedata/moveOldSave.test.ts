@@ -31,7 +31,8 @@ class SmallStorage extends MemoryStorage {
   }
 
   private change(): void {
-    if (this.changesLeft-- === 0) throw new Error('the page was closed');
+    if (this.changesLeft === 0) throw new Error('the page was closed');
+    this.changesLeft--;
   }
 }
 

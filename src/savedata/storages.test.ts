@@ -98,7 +98,8 @@ function visit(device: Device): { found: readonly number[]; isWarned: boolean } 
   GameData.inst.Coin++;
   level.value++;
   runFor(VISIT_DURATION_MS);
-  return { found: valuesBefore, isWarned: onRefused.mock.calls.length > 0 };
+  const isWarned = onRefused.mock.calls.length > 0;
+  return { found: valuesBefore, isWarned };
 }
 
 beforeEach(() => void vi.spyOn(console, 'error').mockReturnValue());

@@ -104,6 +104,7 @@ export class Button extends Label {
     return this.getController('button') ? 'none' : (this.style.pressEffect ?? 'scale');
   }
 
+  /** Selects the page that shows whether the button is disabled, pressed or selected. */
   private updateStatePage(): void {
     const controller = this.getController('button');
     if (!controller) return;

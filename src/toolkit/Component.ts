@@ -112,6 +112,7 @@ export class Component extends DisplayObject {
     if (isScreen && x === 'end') avoidPlatformMenu(child, y);
   }
 
+  /** Moves and stretches the children that are pinned. */
   protected override onResize(widthChange: number, heightChange: number): void {
     for (const child of this.children) {
       const pins = this.pins.get(child);

@@ -121,6 +121,7 @@ export class Transition implements Updatable {
     for (const step of this.data.steps) this.pendingSteps.add(step);
   }
 
+  /** Starts the steps that are due, then moves all active ones on. */
   private updateSteps(timeMs: number): void {
     for (const step of this.pendingSteps) {
       if (step.at > timeMs) continue;

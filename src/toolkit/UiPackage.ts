@@ -95,6 +95,7 @@ export class UiPackage {
     );
   }
 
+  /** Creates the component with this URL. Returns null if no loaded package contains it. */
   static createFromUrl(url: string): Component | null {
     const item = findItem(url)?.item;
     if (item?.type !== 'component') return null;

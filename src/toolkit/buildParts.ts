@@ -74,6 +74,7 @@ function buildPart(part: PartData, parent: Component, create: CreateComponent): 
   }
 }
 
+/** Creates a component inside another one, with the values from its description. */
 function buildChild(part: ComponentPart, parent: Component, create: CreateComponent): Component {
   const child = create(part.item);
   if (!child) throw new Error(`${parent.name} needs ${part.item}, which no loaded package has`);

@@ -59,6 +59,7 @@ export class Skeleton extends Drawable implements Updatable {
     this.skinMesh = new SkinMesh(this, template);
     const [x, y, width, height] = template.box;
     this.setSize(width, height);
+    // The anchor is the point between the feet, where the coordinates of the figure begin.
     this.setAnchor(-x / width, -y / height);
     this.play(0);
   }
@@ -170,6 +171,7 @@ export class Skeleton extends Drawable implements Updatable {
     this.redraw();
   }
 
+  /** Updates the pictures, and also their positions if the figure is on the screen. */
   protected override draw(): readonly DrawElement[] {
     const { skinMesh, playback } = this;
     skinMesh.updateLooks((slot) => playback?.action.lookOf(slot, playback.playedMs) ?? null);
@@ -184,6 +186,7 @@ export class Skeleton extends Drawable implements Updatable {
     return skinMesh.elements;
   }
 
+  /** Whether any part of the figure may be on the screen. */
   private isOnScreen(): boolean {
     // The transforms in a hidden render group are not up to date.
     if (this.parentRenderGroup?.isRenderable === false) return false;

@@ -148,6 +148,7 @@ export class SkinMesh {
     return element;
   }
 
+  /** Returns what a slot shows with this look, or null if it shows nothing. */
   private contentOf(slot: Slot, look: string | null): SlotContent | null {
     if (look === null) return null;
     const replacement = this.replacements.get(slot.name);

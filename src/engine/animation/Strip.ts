@@ -37,7 +37,7 @@ interface PictureCut {
 interface CutPosition {
   /** Distance from the first joint, along the bones. */
   readonly position: number;
-  /** Index of the bone in its `BoneLine`. */
+  /** Index of the bone in its `BoneChain`. */
   readonly boneIndex: number;
   /** How much the cut moves with the next bone, from 0 to 1. */
   readonly nextBoneShare: number;
@@ -67,6 +67,7 @@ export class Strip {
   readonly cornerUvs: Float32Array;
   private readonly cuts: readonly PictureCut[];
 
+  /** `area` is the picture in the coordinates of the first bone. */
   constructor(chain: BoneChain, area: Box) {
     const { isHorizontal } = chain;
     const [start, length] = isHorizontal ? [area.x, area.width] : [area.y, area.height];

@@ -46,6 +46,7 @@ function isDrawn(layer: DisplayObject): boolean {
   return layer.parentRenderGroup !== null;
 }
 
+/** Shows the children that the screen can show, and hides all others. */
 function cullChildren(layer: DisplayObject, screen: DisplayObject): void {
   layer.enableRenderGroup();
   const visibleArea = visibleAreaOf(layer, screen);

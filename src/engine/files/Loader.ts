@@ -162,6 +162,7 @@ export class Loader {
     });
   }
 
+  /** Keeps the content, and counts the file as finished in all groups that wait for it. */
   private finishRequest({ url }: FileItem, content: unknown, reason: unknown): void {
     const { groups, isReleased } = this.pendingFiles.get(url)!;
     this.pendingFiles.delete(url);

@@ -50,6 +50,7 @@ async function fetchFile(path: string): Promise<Blob> {
   }
 }
 
+/** Reads the data of a response. Calls `onData` whenever some of it arrives. */
 async function readBody(response: Response, onData: () => void): Promise<Blob> {
   const reader = response.body?.getReader();
   // Some runtimes look like a browser but can't stream a response.

@@ -56,6 +56,7 @@ export class Input {
     else this.hover(id, x, y);
   }
 
+  /** Releases a pointer. This can cause a click. */
   up(id: number, x: number, y: number): void {
     this.recordPosition(id, x, y);
     const press = this.presses.get(id);
@@ -144,6 +145,7 @@ export class Input {
     for (const code of [...this.keys]) this.keyUp(code);
   }
 
+  /** Tells the pressed objects that the pointer has moved, and which of them it has left. */
   private movePressed(id: number, press: Press, x: number, y: number): void {
     const { pressedObjects } = press;
     const exitedCount = countExitedObjects(pressedObjects, id, x, y);

@@ -106,6 +106,7 @@ export class RigidBody {
     return dotProduct > gravity.length() * MIN_GROUND_COSINE;
   }
 
+  /** Moves the body if the game has moved its display object. */
   private copyTransform(): void {
     const { x, y, rotation } = this.body.owner;
     if (x === this.lastX && y === this.lastY && rotation === this.lastRotation) return;
@@ -127,6 +128,7 @@ export class RigidBody {
     });
   }
 
+  /** Replaces the shape if its type, size or centre has changed. Lengths are in metres. */
   private copyShape(): void {
     const { owner, shape } = this.body;
     const { width, height, pivot, scale } = owner;
@@ -170,6 +172,7 @@ export class RigidBody {
     );
   }
 
+  /** Copies the properties that decide how the body slides, bounces and weighs. */
   private copySurface(fixture: Fixture): void {
     const { friction, restitution, density, sensor } = this.body;
     if (fixture.isSensor() !== sensor) fixture.setSensor(sensor);

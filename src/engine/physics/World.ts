@@ -48,6 +48,7 @@ export class World extends Script {
     for (const child of this.owner.children) this.addBodiesOf(child);
   }
 
+  /** Runs one step of the physics library with the changes of the game, and applies the result. */
   override update(): void {
     for (const body of this.bodies) {
       const { rigidBody, owner } = body;

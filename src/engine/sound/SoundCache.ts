@@ -35,6 +35,7 @@ export class SoundCache {
     for (const url of this.entries.keys()) if (!urls.includes(url)) this.remove(url);
   }
 
+  /** Starts to load a sound. All callbacks in the entry run when that has ended. */
   private startReading(url: string): CacheEntry {
     const entry: CacheEntry = { requestedAt: interfaceClock.now, callbacks: [] };
     this.entries.set(url, entry);

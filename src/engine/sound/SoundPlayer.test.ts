@@ -18,9 +18,9 @@ class TestOutput implements SoundOutput {
   }
 
   finishReading(url: string, isPlayable = true): void {
-    this.callbacks.get(url)!(
-      isPlayable ? { play: (_loops, volume, onEnd) => this.play(url, volume, onEnd) } : null,
-    );
+    const clip: SoundClip = { play: (_loops, volume, onEnd) => this.play(url, volume, onEnd) };
+    const callback = this.callbacks.get(url)!;
+    callback(isPlayable ? clip : null);
   }
 
   get playingWithVolume(): string[] {

@@ -105,6 +105,7 @@ export class Clock {
     this.hasClearedTimers = false;
   }
 
+  /** Starts a timer, in place of an earlier one with the same owner and function. */
   private start(timer: Omit<Timer, 'dueAt' | 'isCleared'>): void {
     const { owner, method, countsSteps } = timer;
     if (isDisposed(owner)) return;

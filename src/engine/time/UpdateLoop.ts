@@ -25,6 +25,7 @@ export class UpdateLoop {
     this.updatables.delete(updatable);
   }
 
+  /** Updates all objects whose clocks run. */
   step(): void {
     // Iterate over a copy, so that objects that are added in this step wait for the next one.
     for (const updatable of [...this.updatables]) {

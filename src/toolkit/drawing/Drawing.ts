@@ -10,6 +10,7 @@ export class Drawing extends DisplayObject {
     super();
     this.touchable = false;
     for (const { bounds, paths } of groupIntoPieces(styledPaths.flatMap(toColoredPaths))) {
+      // Each piece is a child at its own position, but the paths are in the coordinates of the whole drawing.
       const piece = this.addChild(new Shape()).moveTo(bounds.x, bounds.y);
       piece.setSize(bounds.width, bounds.height);
       piece.pen.translate(-bounds.x, -bounds.y);

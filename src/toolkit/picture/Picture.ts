@@ -154,6 +154,7 @@ export class Picture extends Drawable {
     );
   }
 
+  /** Returns how much the picture is enlarged to fit into this object. */
   private scaleOf({ data }: PackagePicture): readonly [x: number, y: number] {
     const [scaleX, scaleY] = [this.width / data.width, this.height / data.height];
     const smallerScale = Math.min(scaleX, scaleY);

@@ -80,6 +80,7 @@ function gridQuads(columns: readonly Section[], rows: readonly Section[], pictur
   return pieceQuads(picture, quads);
 }
 
+/** Returns the piece of a picture where this column crosses this row. */
 function quadOf(column: Section, row: Section): Quad {
   return {
     x: column.start,
