@@ -34,8 +34,8 @@ export function fillInDefaults(stored: unknown, defaults: unknown): unknown {
   const hasSameType = isObject(stored) && Array.isArray(stored) === Array.isArray(defaults);
   if (!hasSameType) return defaults;
   if (recordLists.has(defaults)) return repairRecords(Object.values(stored));
-  const hasFields = fixedSlotLists.has(defaults) || !Array.isArray(defaults);
-  return hasFields ? fillInFields(stored, defaults) : stored;
+  const isOtherList = Array.isArray(defaults) && !fixedSlotLists.has(defaults);
+  return isOtherList ? stored : fillInFields(stored, defaults);
 }
 
 function fillInFields(stored: Record<string, unknown>, defaults: object): object {

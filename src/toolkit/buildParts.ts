@@ -121,15 +121,15 @@ function connectVisibility(parent: Component, part: PartData, object: DisplayObj
   if (!part.pages && !group) return;
   /** One object for each controller that changes the part. The loop below adds them. */
   const pageLooks: PageLooks[] = [];
-  const update = () => {
+  const updateVisibility = () => {
     const isGroupVisible = !group || (group.visible && group.renderable);
     object.renderable = isGroupVisible && pageLooks.every(({ isVisible }) => isVisible);
     if (object instanceof Group) object.notifyVisibility();
   };
   for (const [name, pages] of Object.entries(part.pages ?? {})) {
     const controller = parent.getController(name);
-    if (controller) pageLooks.push(new PageLooks(object, controller, pages, update));
+    if (controller) pageLooks.push(new PageLooks(object, controller, pages, updateVisibility));
   }
-  group?.add(object, update);
-  update();
+  group?.add(object, updateVisibility);
+  updateVisibility();
 }

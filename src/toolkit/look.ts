@@ -21,12 +21,13 @@ const resizeOffsets = new WeakMap<DisplayObject, ResizeOffset>();
 
 /** Moves and resizes a part because its parent was resized. */
 export function followParentResize(part: DisplayObject, change: ResizeOffset): void {
-  const { x, y, width, height } = resizeOffsets.get(part) ?? NO_OFFSET;
+  // Looks that are applied later need the total of all changes.
+  const total = resizeOffsets.get(part) ?? NO_OFFSET;
   resizeOffsets.set(part, {
-    x: x + change.x,
-    y: y + change.y,
-    width: width + change.width,
-    height: height + change.height,
+    x: total.x + change.x,
+    y: total.y + change.y,
+    width: total.width + change.width,
+    height: total.height + change.height,
   });
   part.setSize(part.width + change.width, part.height + change.height);
   part.moveTo(part.x + change.x, part.y + change.y);
@@ -34,6 +35,7 @@ export function followParentResize(part: DisplayObject, change: ResizeOffset): v
 
 /** Applies the look from a page, a transition or the part's description. Undefined properties stay as they are. */
 export function applyLook(object: DisplayObject, look: Look): void {
+  // Positions and sizes are those of the design, before the parent was resized.
   const offset = resizeOffsets.get(object) ?? NO_OFFSET;
   if (look.width !== undefined) object.width = look.width + offset.width;
   if (look.height !== undefined) object.height = look.height + offset.height;

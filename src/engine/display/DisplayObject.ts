@@ -200,6 +200,7 @@ export class DisplayObject extends SizedContainer {
     return this.attachedScripts?.find((script): script is S => script instanceof type) ?? null;
   }
 
+  /** Ends a script of this object, with its timers, tweens and listeners. */
   removeScript(script: Script): void {
     const index = this.attachedScripts?.indexOf(script) ?? -1;
     if (index < 0) return;

@@ -139,6 +139,7 @@ export abstract class SizedContainer extends ViewContainer {
     // The vectors from this corner along the upper edge and the left edge.
     const [upperX, upperY] = [a * ownWidth, b * ownWidth];
     const [leftX, leftY] = [c * ownHeight, d * ownHeight];
+    // In a rotated or mirrored object, an edge can run to the left or up. The rectangle then begins at its end.
     return new Rectangle(
       cornerX + Math.min(0, upperX) + Math.min(0, leftX),
       cornerY + Math.min(0, upperY) + Math.min(0, leftY),

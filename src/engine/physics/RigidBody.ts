@@ -190,6 +190,7 @@ export class RigidBody {
     }
   }
 
+  /** Copies the velocity if the game has changed it. Static bodies have none. */
   private copyVelocity(): void {
     const { type, velocity } = this.body;
     if (type === 'static') {

@@ -102,7 +102,8 @@ export class Frog extends createPartClass(FrogFields, {
   /** Sells a frog for its price and removes it. */
   removeFrog(uuid: string): void {
     this.changeFrog(uuid, (frog) => {
-      this.Coin += Utils.FomatFloat(frog.price, 0);
+      const wholeCoins = Utils.FomatFloat(frog.price, 0);
+      this.Coin += wholeCoins;
       EventBus.Send(EventNames.MVC_delete_frog, [uuid]);
       remove(this.gameData.haveFrog, frog);
       EventBus.Send(EventNames.MVC_numItems_frog);
