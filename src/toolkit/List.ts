@@ -216,8 +216,9 @@ export class List extends DisplayObject {
   private placeRow(row: Component, index: number, start: number): number {
     const { layout, gap = 0 } = this.options;
     const position = this.gridCell(index);
-    const x = layout === 'row' && !this.virtual ? start : position.x;
-    const y = layout === 'column' && !this.virtual ? start : position.y;
+    const followsPrevious = !this.virtual;
+    const x = followsPrevious && layout === 'row' ? start : position.x;
+    const y = followsPrevious && layout === 'column' ? start : position.y;
     row.moveTo(x + row.pivot.x, y + row.pivot.y);
     const length = layout === 'row' ? row.width : row.height;
     return start + length + gap;

@@ -111,7 +111,7 @@ export class Input {
 
   /** Ends a press and begins it again at the same position. Releasing the pointer then causes no click. */
   private repeatPress(id: number, start: PointData): void {
-    const { x, y } = this.touches.get(id) ?? this.pointer.clone();
+    const { x, y } = this.touches.get(id) ?? this.pointer;
     this.cancel(id);
     this.down(id, start.x, start.y);
     this.cancelClick(id);

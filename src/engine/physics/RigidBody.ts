@@ -86,6 +86,7 @@ export class RigidBody {
 
   /** Whether the body touches a surface below it that is flat enough to stand on. */
   isOnGround(): boolean {
+    // The contacts of a body are a linked list.
     for (let edge = this.planckBody.getContactList(); edge; edge = edge.next) {
       const { contact } = edge;
       const hasContact = contact.isTouching() && contact.isEnabled() && contact.getManifold().pointCount > 0;
@@ -164,6 +165,7 @@ export class RigidBody {
     if (this.shape === 'none' || halfWidth === 0 || halfHeight === 0) return null;
     const center = { x: this.centerX, y: this.centerY };
     if (this.shape === 'circle') return new CircleShape(center, Math.min(halfWidth, halfHeight));
+    // The library adds the skin again on each side. A box must not be thinner than its skin.
     return new BoxShape(
       Math.max(halfWidth - BOX_SKIN_METRES, BOX_SKIN_METRES),
       Math.max(halfHeight - BOX_SKIN_METRES, BOX_SKIN_METRES),

@@ -181,7 +181,7 @@ export class Screen {
    * of the page, `width` and `height` in stage units.
    */
   private get stageArea() {
-    // On an upright page, the stage is turned by 90 degrees, so its width and height are swapped.
+    // On an upright phone, the stage is turned by 90 degrees, so its width and height are swapped.
     const topInset = this.isTurned ? this.topInset : 0;
     const availableWidth = this.host.clientWidth;
     const availableHeight = this.host.clientHeight - topInset;

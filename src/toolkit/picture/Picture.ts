@@ -141,6 +141,7 @@ export class Picture extends Drawable {
     this.quadElement.texture = picture.texture;
     this.quadElement.tint = picture.tint;
     const { width, height } = picture.data;
+    // The sheet contains only this area, without the transparent edges of the picture.
     const area = picture.visibleArea;
     const [scaleX, scaleY] = this.scaleOf(picture);
     // A picture that doesn't fill the object is centred.
