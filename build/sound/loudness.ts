@@ -4,7 +4,7 @@ import { secondsToSamples } from './Recording.ts';
 /** Leaves some headroom, because encoding can add to the peaks. */
 const MAX_PEAK = 0.72;
 
-/** Peaks above this share of `MAX_PEAK` are rounded instead of clipped. */
+/** Peaks above this share of `MAX_PEAK` are compressed smoothly, so that they don't have to be clipped. */
 const LIMITER_START_SHARE = 0.75;
 
 /** Loudness is measured in windows of this length, which is about what the ear needs. */

@@ -80,7 +80,9 @@ export class AdGate {
     });
   }
 
-  /** Requests the player's region. Without a list of blocked regions, ads are allowed without a request. */
+  /**
+   * Finds out whether ads are allowed in the player's region. If no region is blocked, they are allowed without a request.
+   */
   static SetTreasure(): void {
     whenConfigured(() => {
       const regions = environment.adSdk.regionBlockList;

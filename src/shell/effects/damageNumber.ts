@@ -115,7 +115,8 @@ class DamageNumberGroup extends DisplayObject implements Updatable {
 
   /**
    * Returns the lowest position in a column where a number overlaps neither another number nor `keepClear`, and its
-   * distance from `start`. Other columns count as farther away than they are.
+   * distance from `start`. Each column to the side adds `COLUMN_PENALTY_PX`, so that numbers prefer to stay above their
+   * target.
    */
   private findPosition(
     number: DamageNumber,

@@ -35,7 +35,7 @@ export interface DiggerView extends Component {
 export interface ToolRow {
   /** Range in blocks. */
   readonly AtkRadius?: number;
-  /** How the tool is held and swung: 0 or 1. */
+  /** How the player attacks with the tool: 0 swings it, 1 thrusts it. */
   readonly Transition?: number;
   readonly Sound?: string;
 }

@@ -170,6 +170,7 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
 
   // ---- Common
 
+  /** Removes banners and interstitials, which `showNative` shows on some platforms. Subclasses also remove native ads. */
   override hideNative(owner: object): void {
     this.m_bannerAd.clearIfOwnedBy(owner);
     this.m_insertAd.clearIfOwnedBy(owner);
