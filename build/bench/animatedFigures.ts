@@ -13,7 +13,12 @@ const PARTS_PER_FIGURE = 14;
 /** A body whose limbs have two bones each, with an action that swings them all. */
 function figureData(): SkeletonData {
   const names = Array.from({ length: PARTS_PER_FIGURE }, (_, i) => `part${i}`);
-  const parentOf = (i: number) => (i === 0 ? undefined : names[i % 2 ? 0 : i - 1]);
+  // Part 0 is the trunk. Odd parts are attached to it, and each even part to the odd one before it.
+  const parentOf = (i: number) => {
+    if (i === 0) return undefined;
+    const isUpperLimb = i % 2 === 1;
+    return isUpperLimb ? names[0] : names[i - 1];
+  };
   const swing = (i: number) => ({ rotation: [0, 30 + i, 0, -30, 0], x: [0, 2, 0] });
   return {
     box: [-30, -100, 60, 100],
