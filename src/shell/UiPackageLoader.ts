@@ -57,7 +57,10 @@ export class UiPackageLoader {
     const items = [...sheets, ...extras].map((item) => ({ ...item, priority: this.priority }));
     loader.load(items, {
       onProgress: (loadedShare) => progress?.runWith(loadedShare),
-      done: (failed) => finish(sheetUrls.some((url) => failed.includes(url)) ? null : items),
+      done: (failed) => {
+        const isSheetMissing = sheetUrls.some((url) => failed.includes(url));
+        finish(isSheetMissing ? null : items);
+      },
     });
   }
 

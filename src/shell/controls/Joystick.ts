@@ -118,6 +118,7 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
   private updateFromKeys(): void {
     if (this.m_wheelTouchId !== NO_TOUCH) return;
     const steering = this.steeringFromKeys();
+    // While opposite keys are pressed, `steeringFromKeys` returns the last direction.
     const keepsDirection = steering !== null && steering === this.steering;
     if (!keepsDirection) this.applySteering(steering, 'begin');
   }

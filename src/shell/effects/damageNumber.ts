@@ -54,13 +54,9 @@ export function showDamage(
   if (layer.children.at(-1) !== layerNumbers) layer.addChild(layerNumbers);
   const sign = kind === 'healed' ? '+' : '-';
   const text = `${sign}${Utils.FormatCoin(Math.abs(amount))}`;
-  layerNumbers.show(
-    text,
-    LETTER_STYLES[kind],
-    kind === 'lost' ? null : victim,
-    topOf(victim, layer),
-    keepClear,
-  );
+  // Without a target, the number doesn't replace an older one in a crowd.
+  const target = kind === 'lost' ? null : victim;
+  layerNumbers.show(text, LETTER_STYLES[kind], target, topOf(victim, layer), keepClear);
 }
 
 /**

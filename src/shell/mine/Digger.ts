@@ -11,6 +11,8 @@ import type { OreRow } from './generateOres.ts';
 import type { Mine } from './Mine.ts';
 import { SURFACE_Y } from './Mine.ts';
 
+/** For `times` of an animation. */
+const ENDLESS = -1;
 /** Negative, because y points down. */
 const JUMP_SPEED_PX_PER_STEP = -10;
 
@@ -103,7 +105,7 @@ export abstract class Digger<Ore extends OreRow, Tool extends ToolRow> extends S
       return;
     }
     m_Fx.selectedIndex = direction > 0 ? 0 : 1;
-    if (!m_player.m_move.playing) m_player.m_move.play({ times: -1 });
+    if (!m_player.m_move.playing) m_player.m_move.play({ times: ENDLESS });
   }
 
   /** Works while standing, and also at the top of a jump. */
@@ -127,12 +129,14 @@ export abstract class Digger<Ore extends OreRow, Tool extends ToolRow> extends S
     const tool = this.m_miningTool;
     if (!this.m_free || !tool) return;
     const { m_Fx, m_player } = this.owner;
-    const swingAnimation = tool.Transition ? m_player.m_dx_atk_1 : m_player.m_dx_atk_0;
+    const isThrust = Boolean(tool.Transition);
+    const attackAnimation = isThrust ? m_player.m_dx_atk_1 : m_player.m_dx_atk_0;
+    const isFacingLeft = m_Fx.selectedIndex !== 0;
     this.m_free = false;
-    swingAnimation.play({ done: () => (this.m_free = true) });
+    attackAnimation.play({ done: () => (this.m_free = true) });
     if (tool.Sound) SoundMgr.instance.playSound(`${this.soundFolder}/${tool.Sound}`);
     const brokenBlocks = this.mine.hit(this.owner, {
-      direction: m_Fx.selectedIndex ? -1 : 1,
+      direction: isFacingLeft ? -1 : 1,
       rangeInBlocks: tool.AtkRadius ?? 0,
       damage: this.damageOf(tool),
     });

@@ -54,10 +54,12 @@ export class WindowMgr {
       return open;
     }
     const closing = [...this.closingWindows].find((window): window is Window => window instanceof type);
+    // Ends the closing effect at once.
     if (closing && !closing.isHiding) {
       closing.remove();
       return this.openWindow(type, data, isGoingBack);
     }
+    // The window is in its `onHide`, so it has to open again afterwards.
     if (closing && !closing.closeDispose) {
       closing.openAgain = () => this.openWindow(type, data, isGoingBack);
       return closing;

@@ -116,6 +116,7 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
     if (banner) this.placeWhenSizeIsKnown(banner);
     showAd(banner, this.m_bannerAd, this.bannerStartMode, (error) => {
       console.log(`${this.label} banner error:`, JSON.stringify(error));
+      // The next banner uses the next id.
       this.m_bannerIndex = nextIndex(this.m_bannerIndex, this.adData.banner);
     });
   }
@@ -156,6 +157,7 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
     showAd(insert, this.m_insertAd, this.insertStartMode, (error) => {
       console.log(`${this.label} 插屏广告展示失败`, JSON.stringify(error));
       clearInsert();
+      // The next interstitial uses the next id.
       this.m_insertIndex = nextIndex(this.m_insertIndex, this.adData.insert);
     });
   }
