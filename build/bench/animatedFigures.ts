@@ -9,6 +9,7 @@ import { drawSheet } from './sheet.ts';
 
 const FIGURE_COUNT = 200;
 const PARTS_PER_FIGURE = 14;
+const FIGURES_PER_ROW = 20;
 
 /** A body whose limbs have two bones each, with an action that swings them all. */
 function figureData(): SkeletonData {
@@ -39,7 +40,9 @@ export function animatedFigures(screen: Screen): Scene {
   const template = SkeletonTemplate.forData(figureData(), () => texture);
   for (let i = 0; i < FIGURE_COUNT; i++) {
     const figure = layer.addChild(new Skeleton(template));
-    figure.moveTo(60 * (i % 20) + 50, 60 * Math.floor(i / 20) + 110);
+    const column = i % FIGURES_PER_ROW;
+    const row = Math.floor(i / FIGURES_PER_ROW);
+    figure.moveTo(60 * column + 50, 60 * row + 110);
     figure.playbackRate = 0.5 + i / FIGURE_COUNT;
   }
   const step = () => {

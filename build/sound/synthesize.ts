@@ -65,9 +65,12 @@ function applyVolume(sample: number, layer: sfx.Layer, i: number, count: number)
 function createPitch({ pitch = 0, vibrato, pitchJitter = 0 }: sfx.Layer, random: () => number) {
   let deviation = 0;
   return (progress: number, seconds: number): number => {
+    // The pitch wanders, because only a tenth of each random change is applied.
     deviation += (random() * pitchJitter - deviation) * 0.1;
     const vibratoSemitones = vibrato ? vibrato.depth * Math.sin(seconds * vibrato.rate * 2 * Math.PI) : 0;
-    return (exponentialValue(pitch, progress) * 2 ** ((vibratoSemitones + deviation * 3) / 12)) / SAMPLE_RATE;
+    const semitones = vibratoSemitones + deviation * 3;
+    const hertz = exponentialValue(pitch, progress) * 2 ** (semitones / 12);
+    return hertz / SAMPLE_RATE;
   };
 }
 
