@@ -63,6 +63,7 @@ export async function packSheets(
   };
 }
 
+/** Returns where each bitmap is on the sheets. */
 function areasOn(sheets: readonly PaintedSheet[]): ReadonlyMap<Bitmap, SheetArea> {
   const areas = new Map<Bitmap, SheetArea>();
   for (const [sheet, { bitmaps }] of sheets.entries()) {

@@ -47,6 +47,7 @@ export class UiPackageLoader {
     });
   }
 
+  /** Loads the sheets and the extra files. Only missing sheets count as a failure. */
   private loadFiles(
     { sheetUrls }: LoadedPackage,
     extras: readonly FileItem[],

@@ -88,6 +88,7 @@ export class ZipPack {
     this.files.DownloadFile(url, installDownload, (report) => onProgress(report.progress / 100));
   }
 
+  /** Unpacks a downloaded version, and then removes the previous one. */
   private install(zipPath: string, ver: string, done: (ok: boolean) => void): void {
     const { files, ver: previousVer } = this;
     const folder = this.folderOf(ver);

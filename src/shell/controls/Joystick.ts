@@ -130,6 +130,7 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
     return angle === null ? this.steering : { angle, distance: this.maxDistance };
   }
 
+  /** Sends the direction to the game. If nothing steers any more, or the game is blocked, sends the release once. */
   private applySteering(steering: Steering | null, phase: SteerPhase): void {
     this.steering = steering;
     if (steering && !this.isBlocked) {

@@ -17,16 +17,16 @@ export class Trail extends Script {
 
   override awake(): void {
     const offset = [0, 0] as const;
-    const interval = [PUFF_INTERVAL_MS, PUFF_INTERVAL_MS] as const;
+    const intervalMs = [PUFF_INTERVAL_MS, PUFF_INTERVAL_MS] as const;
     const size = [40, 40] as const;
-    const duration = [1000, 1000] as const;
+    const lifetimeMs = [1000, 1000] as const;
     this.emitter = TweenEmitter.create(
       this.owner,
       'tww',
       offset,
-      interval,
+      intervalMs,
       size,
-      duration,
+      lifetimeMs,
       [],
       FADE_AND_SHRINK,
     );

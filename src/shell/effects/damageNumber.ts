@@ -161,6 +161,7 @@ class DamageNumber extends LetterRow {
   private ageMs = 0;
   private finalScale = 1;
 
+  /** Shows a new text at the beginning of the pop-up effect. The number may have been used before. */
   begin(text: string, style: LetterSet, finalScale: number): void {
     this.ageMs = 0;
     this.finalScale = finalScale;

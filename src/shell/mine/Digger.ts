@@ -11,6 +11,8 @@ import type { OreRow } from './generateOres.ts';
 import type { Mine } from './Mine.ts';
 import { SURFACE_Y } from './Mine.ts';
 
+/** Pages of `m_Fx`. */
+const [RIGHT_PAGE, LEFT_PAGE] = [0, 1];
 /** For `times` of an animation. */
 const ENDLESS = -1;
 /** Negative, because y points down. */
@@ -96,15 +98,16 @@ export abstract class Digger<Ore extends OreRow, Tool extends ToolRow> extends S
     this.mine.buildTo(this.owner.y + stage.height);
   }
 
+  /** Walks to the left or right. Stops if the joystick is released or points straight up or down. */
   private onJoystickMove(angle: number): void {
     const direction = Math.sign(horizontalPartOf(angle));
     const { m_Fx, m_player } = this.owner;
     this.m_speed.x = direction * this.walkSpeed;
-    if (!direction) {
+    if (direction === 0) {
       m_player.m_move.stop();
       return;
     }
-    m_Fx.selectedIndex = direction > 0 ? 0 : 1;
+    m_Fx.selectedIndex = direction > 0 ? RIGHT_PAGE : LEFT_PAGE;
     if (!m_player.m_move.playing) m_player.m_move.play({ times: ENDLESS });
   }
 
@@ -131,7 +134,7 @@ export abstract class Digger<Ore extends OreRow, Tool extends ToolRow> extends S
     const { m_Fx, m_player } = this.owner;
     const isThrust = Boolean(tool.Transition);
     const attackAnimation = isThrust ? m_player.m_dx_atk_1 : m_player.m_dx_atk_0;
-    const isFacingLeft = m_Fx.selectedIndex !== 0;
+    const isFacingLeft = m_Fx.selectedIndex !== RIGHT_PAGE;
     this.m_free = false;
     attackAnimation.play({ done: () => (this.m_free = true) });
     if (tool.Sound) SoundMgr.instance.playSound(`${this.soundFolder}/${tool.Sound}`);

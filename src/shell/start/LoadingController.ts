@@ -113,6 +113,7 @@ export class LoadingController {
     removeSplash();
   }
 
+  /** Loads the launcher's package, if there is one. */
   static loadShellPackage(): void {
     if (!this.loadpackage) {
       this.loadComplete();

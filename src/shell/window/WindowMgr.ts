@@ -126,6 +126,7 @@ export class WindowMgr {
     return type !== undefined;
   }
 
+  /** Closes a window. If it was the top full window, the one that is visible now is notified. */
   closeWindow(window: AnyWindow, tween = true): void {
     if (window.hidesWindowsBelow) this.closeWindowsAbove(window);
     const wasInFront = this.topFullWindow === window;

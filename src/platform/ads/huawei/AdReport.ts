@@ -109,12 +109,14 @@ export class AdReport {
     });
   }
 
+  /** Counts the play time from now on, and reports the first start if the service doesn't know about it yet. */
   private startReporting(): void {
     if (!this.canReport) return;
     interfaceClock.loop(SECOND_MS, this, this.gameTime);
     if (isActivationReported.value) return;
     this.send('active', ({ status }) => {
-      if (status === 1) isActivationReported.value = true;
+      const isAccepted = status === 1;
+      if (isAccepted) isActivationReported.value = true;
     });
   }
 
@@ -136,6 +138,7 @@ export class AdReport {
     if (REPORTED_MINUTES.includes(minutes)) this.send(`time${minutes}`);
   }
 
+  /** Counts an event, and reports it if its new count is one of those in `REPORTED_COUNTERS`. */
   private countEvent(counter: Counter): void {
     const { action, at } = REPORTED_COUNTERS[counter];
     const reportedCounts: readonly number[] = at;

@@ -105,6 +105,7 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
 
   // ---- Banner
 
+  /** Replaces the current banner. */
   override showBanner(owner?: object): void {
     const id = this.adData.banner?.[this.m_bannerIndex];
     const options = id ? this.bannerOptions(id) : null;
@@ -142,6 +143,7 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
 
   // ---- Interstitial
 
+  /** Replaces the current interstitial. */
   override showInsert(owner?: object): void {
     const id = this.chooseInsertId(this.adData.insert ?? []);
     if (!id) return;
