@@ -27,7 +27,10 @@ const sectionWithAllAds = (appId: string, idPrefix: string): AdSection => ({
   bannerLoopTime: 60,
 });
 
-/** Ad configuration by platform. Ads are shown in all regions and from the first day. */
+/**
+ * Ad configuration with one section per platform, under the platform's short name. Ads are shown in all regions and from
+ * the first day.
+ */
 export const adSections: Readonly<Record<string, AdSection>> = {
   pc: { ...imprint },
   oppoRpk: sectionWithAllAds('30510001', '801'),

@@ -60,6 +60,7 @@ async function buildTestPackage(): Promise<CheckResult> {
   const [startProblems, contentProblems] = await Promise.all([
     site.writeStartFiles(),
     site.content.buildAll(entries, progressLogger(entries.length)),
+    // Unpacks the browser for the tests meanwhile.
     findBrowser(),
   ]);
   await site.close();

@@ -48,6 +48,7 @@ async function drawFigure(): Promise<void> {
 
 async function drawPackage(): Promise<void> {
   const [name, component] = requested!.split('/');
+  // The page opens while the package is being built.
   const opening = LookPage.open(folder);
   try {
     const [basePath] = await Promise.all([

@@ -30,7 +30,8 @@ export async function serve(
     try {
       const { pathname } = new URL(request.url ?? '/', 'http://localhost');
       await prepare?.(decodeURIComponent(pathname.slice(1)));
-      compress(request, response, () => files(request, response, () => void response.writeHead(404).end()));
+      const sendNotFound = () => void response.writeHead(404).end();
+      compress(request, response, () => files(request, response, sendNotFound));
     } catch (error) {
       // The browser has disconnected, so nobody needs the file. The builder may have been closed, too.
       if (response.destroyed) return;

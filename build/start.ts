@@ -46,6 +46,7 @@ async function buildGames(): Promise<void> {
 
 function watchSources(): void {
   let timer: NodeJS.Timeout | undefined;
+  // Updates run one after the other.
   let update = Promise.resolve();
   watch('src', { recursive: true }, (_, file) => {
     // Ignore tests and generated classes, including their temporary files.

@@ -9,11 +9,17 @@ import { drawSheet } from './sheet.ts';
 
 const FIGURE_COUNT = 200;
 const PARTS_PER_FIGURE = 14;
+const FIGURES_PER_ROW = 20;
 
 /** A body whose limbs have two bones each, with an action that swings them all. */
 function figureData(): SkeletonData {
   const names = Array.from({ length: PARTS_PER_FIGURE }, (_, i) => `part${i}`);
-  const parentOf = (i: number) => (i === 0 ? undefined : names[i % 2 ? 0 : i - 1]);
+  // Part 0 is the trunk. Odd parts are attached to it, and each even part to the odd one before it.
+  const parentOf = (i: number) => {
+    if (i === 0) return undefined;
+    const isUpperLimb = i % 2 === 1;
+    return isUpperLimb ? names[0] : names[i - 1];
+  };
   const swing = (i: number) => ({ rotation: [0, 30 + i, 0, -30, 0], x: [0, 2, 0] });
   return {
     box: [-30, -100, 60, 100],
@@ -34,7 +40,9 @@ export function animatedFigures(screen: Screen): Scene {
   const template = SkeletonTemplate.forData(figureData(), () => texture);
   for (let i = 0; i < FIGURE_COUNT; i++) {
     const figure = layer.addChild(new Skeleton(template));
-    figure.moveTo(60 * (i % 20) + 50, 60 * Math.floor(i / 20) + 110);
+    const column = i % FIGURES_PER_ROW;
+    const row = Math.floor(i / FIGURES_PER_ROW);
+    figure.moveTo(60 * column + 50, 60 * row + 110);
     figure.playbackRate = 0.5 + i / FIGURE_COUNT;
   }
   const step = () => {

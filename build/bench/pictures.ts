@@ -9,6 +9,7 @@ import { drawSheet, PICTURE_PX } from './sheet.ts';
 
 const PICTURE_COUNT = 2000;
 
+/** Moves each object back and forth around the middle of the screen. */
 function moveAll(objects: readonly { x: number; y: number }[], stepIndex: number): void {
   for (const [i, object] of objects.entries()) {
     object.x = 640 + 600 * swing(i, stepIndex);

@@ -9,17 +9,18 @@ export function drawSheet(): CanvasSource {
   const canvas = document.createElement('canvas');
   canvas.width = canvas.height = SHEET_PX;
   const context = canvas.getContext('2d');
-  const columns = SHEET_PX / PICTURE_PX;
-  for (let i = 0; context && i < columns ** 2; i++) {
-    context.fillStyle = `hsl(${i * 7} 70% 60%)`;
-    context.fillRect(
-      (i % columns) * PICTURE_PX,
-      Math.floor(i / columns) * PICTURE_PX,
-      PICTURE_PX,
-      PICTURE_PX,
-    );
-  }
+  if (context) drawSquares(context);
   return new CanvasSource({ resource: canvas });
+}
+
+function drawSquares(context: CanvasRenderingContext2D): void {
+  const columns = SHEET_PX / PICTURE_PX;
+  for (let i = 0; i < columns ** 2; i++) {
+    const x = (i % columns) * PICTURE_PX;
+    const y = Math.floor(i / columns) * PICTURE_PX;
+    context.fillStyle = `hsl(${i * 7} 70% 60%)`;
+    context.fillRect(x, y, PICTURE_PX, PICTURE_PX);
+  }
 }
 
 /** Returns the drawn sheet for every requested picture. */

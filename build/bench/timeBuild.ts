@@ -39,6 +39,7 @@ export async function timeBuild(): Promise<BuildTimes> {
     const devServer = startCommand('npm run dev');
     const [, url = ''] = await waitForOutput(devServer, /Play at (\S+)/);
     const untilPlayableMs = performance.now() - startTime;
+    // The two numbers are the same when all packages are ready.
     await waitForOutput(devServer, /(\d+) of \1 packages/);
     const allContentMs = performance.now() - installedTime;
     return {

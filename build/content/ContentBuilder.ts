@@ -161,15 +161,18 @@ export class ContentBuilder {
     onProgress: (done: number) => void = () => {},
   ): Promise<string[]> {
     const problems: string[] = [];
+    // All loops take their next product from the same iterator.
     const remaining = entries.values();
     let done = 0;
-    const buildNext = async () => {
+    const buildRemaining = async () => {
       for (const entry of remaining) {
         await this.build(entry).catch((reason: Error) => problems.push(reason.message));
-        onProgress(++done);
+        done++;
+        onProgress(done);
       }
     };
-    await Promise.all(Array.from({ length: Math.max(1, availableParallelism() - 1) }, buildNext));
+    const usedWorkers = Math.max(1, availableParallelism() - 1);
+    await Promise.all(Array.from({ length: usedWorkers }, buildRemaining));
     return problems;
   }
 

@@ -71,6 +71,7 @@ interface Bundle {
   readonly inputs: readonly string[];
 }
 
+/** Bundles a file with all the sources that it imports. npm packages are not included. */
 async function bundleForNode(file: string, plugins: Plugin[] = []): Promise<Bundle> {
   const { metafile } = await build({
     entryPoints: [file],

@@ -59,6 +59,7 @@ function equalsPreviousPixel(data: Uint8Array, pixelStart: number): boolean {
   return true;
 }
 
+/** The more transparent a pixel is, the more its colour may differ. */
 function isWrongPixel(original: Uint8Array, reduced: Uint8Array, pixelStart: number): boolean {
   const alpha = original[pixelStart + 3]!;
   for (let i = pixelStart; i < pixelStart + 3; i++) {

@@ -46,8 +46,11 @@ export async function drawSheets(
     },
   );
   const areas: DrawnArea[] = JSON.parse(await readFile(path.join(folder, 'areas.json'), 'utf8'));
-  const count = Math.max(-1, ...areas.map(({ sheet }) => sheet)) + 1;
-  const images = Array.from({ length: count }, (_, i) => readFile(path.join(folder, sheetFileName(i))));
+  // Without drawings, there is no sheet.
+  const lastSheet = Math.max(-1, ...areas.map(({ sheet }) => sheet));
+  const images = Array.from({ length: lastSheet + 1 }, (_, i) =>
+    readFile(path.join(folder, sheetFileName(i))),
+  );
   return { images: await Promise.all(images), areas };
 }
 

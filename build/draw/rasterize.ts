@@ -90,8 +90,9 @@ function markupNearError(svg: string, message: string): string {
  * than two canvas sizes away, which happens when a small picture shows part of a wide scene.
  */
 function canvasLength(start: number, length: number, canvas: number): number {
-  const whole = Math.max(start + length, canvas) - Math.min(start, 0);
-  return Math.max(canvas, Math.ceil(whole * 0.6));
+  const wholeLength = Math.max(start + length, canvas) - Math.min(start, 0);
+  // With more than half of the length, no shape is two canvas sizes away.
+  return Math.max(canvas, Math.ceil(wholeLength * 0.6));
 }
 
 /** Bounds of the visible pixels. An empty picture gets one pixel. */
@@ -107,7 +108,8 @@ function contentBox(pixels: Uint8Array, stride: number, width: number, height: n
       bottom = y + 1;
     }
   }
-  if (right === 0) return { left: 0, top: 0, right: 1, bottom: 1 };
+  const isEmpty = right === 0;
+  if (isEmpty) return { left: 0, top: 0, right: 1, bottom: 1 };
   return {
     left: Math.max(0, left - MARGIN_PX),
     top: Math.max(0, top - MARGIN_PX),

@@ -63,6 +63,7 @@ export async function packSheets(
   };
 }
 
+/** Returns where each bitmap is on the sheets. */
 function areasOn(sheets: readonly PaintedSheet[]): ReadonlyMap<Bitmap, SheetArea> {
   const areas = new Map<Bitmap, SheetArea>();
   for (const [sheet, { bitmaps }] of sheets.entries()) {
@@ -83,8 +84,8 @@ interface PaintOptions {
 async function paintSheets(bitmaps: readonly Bitmap[], options: PaintOptions): Promise<PaintedSheet[]> {
   const sheets = packBitmaps(bitmaps, options.maxWidth).map(async (sheet): Promise<PaintedSheet[]> => {
     const { image, isFaithful } = await reduceColors(sheet, options);
-    if (isFaithful || !options.canSplit || sheet.bitmaps.length === 1)
-      return [{ image, bitmaps: sheet.bitmaps }];
+    const canSplit = options.canSplit && sheet.bitmaps.length > 1;
+    if (isFaithful || !canSplit) return [{ image, bitmaps: sheet.bitmaps }];
     const halves = splitByColor(sheet.bitmaps.map(({ bitmap }) => bitmap));
     return (await Promise.all(halves.map((half) => paintSheets(half, options)))).flat();
   });
@@ -129,7 +130,9 @@ export type Canvas = Pick<Bitmap, 'width' | 'height' | 'data'>;
 /** Copies a bitmap and repeats its edges around it. */
 function copyWithBorder(bitmap: Bitmap, canvas: Canvas, x: number, y: number): void {
   for (let row = -BORDER_PX; row < bitmap.height + BORDER_PX; row++) {
-    const rowStart = Math.min(Math.max(row, 0), bitmap.height - 1) * bitmap.width * BYTES_PER_PIXEL;
+    // Above and below the bitmap, its first and last row are repeated.
+    const sourceRow = Math.min(Math.max(row, 0), bitmap.height - 1);
+    const rowStart = sourceRow * bitmap.width * BYTES_PER_PIXEL;
     const rowPixels = bitmap.data.subarray(rowStart, rowStart + bitmap.width * BYTES_PER_PIXEL);
     const targetStart = ((y + row) * canvas.width + x) * BYTES_PER_PIXEL;
     const targetEnd = targetStart + rowPixels.length;

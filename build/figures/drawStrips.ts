@@ -41,7 +41,9 @@ export async function drawStrips(figures: DrawnFigures, options: StripOptions): 
   for (const { name, durationMs } of loaded.template.actions) {
     if (actions && !actions.includes(name)) continue;
     for (let i = 0; i < COLUMNS; i++) {
-      const figure = figureAt(loaded.template, skin, name, (durationMs * i) / (COLUMNS - 0.5));
+      // The last moment is shortly before the end, where a loop begins again.
+      const moment = (durationMs * i) / (COLUMNS - 0.5);
+      const figure = figureAt(loaded.template, skin, name, moment);
       cells.push({ figure, sheet: loaded.sheet, label: i === 0 ? `${name} ${durationMs} ms` : '' });
     }
   }
@@ -69,7 +71,8 @@ async function loadFigures({ data, sheet }: DrawnFigures): Promise<LoadedFigures
 /** One cell for each skin. Empty cells complete the last row. */
 function skinCells({ template, sheet }: LoadedFigures): Cell[] {
   const cells = template.skins.map((label) => ({ label, sheet, figure: figureAt(template, label, 0, 0) }));
-  const missing = (COLUMNS - (cells.length % COLUMNS)) % COLUMNS;
+  const cellsInLastRow = cells.length % COLUMNS;
+  const missing = cellsInLastRow === 0 ? 0 : COLUMNS - cellsInLastRow;
   const emptyCells = Array.from({ length: missing }, () => {
     const figure = figureAt(template, 0, 0, 0);
     figure.visible = false;

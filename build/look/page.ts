@@ -124,7 +124,9 @@ interface Cell extends Size {
 function arrangeInGrid(views: readonly View[]): Cell[] {
   for (let columns = 1; ; columns++) {
     const cells = arrangeInRows(views, SCREEN_WIDTH_PX / columns);
-    if (columns > views.length || totalHeight(cells) <= SCREEN_WIDTH_PX + 2 * GAP_PX) return cells;
+    const isLowEnough = totalHeight(cells) <= SCREEN_WIDTH_PX + 2 * GAP_PX;
+    // With more columns than views, the result can't become any lower.
+    if (isLowEnough || columns > views.length) return cells;
   }
 }
 

@@ -23,7 +23,8 @@ export class ItemIds {
 
   create(owner: string): string {
     for (let attempt = 0; ; attempt++) {
-      const id = shortHash(owner + (attempt || ''));
+      const suffix = attempt === 0 ? '' : attempt;
+      const id = shortHash(owner + suffix);
       if (!this.owners.has(id)) return this.reserve(id, owner);
     }
   }

@@ -57,8 +57,10 @@ export class PictureSet {
     const contentKey = contentKeyOf(art);
     const existingIndex = this.drawingIndices.get(contentKey);
     if (existingIndex !== undefined) return existingIndex;
-    this.drawingIndices.set(contentKey, this.drawings.length);
-    return this.drawings.push(art) - 1;
+    const newIndex = this.drawings.length;
+    this.drawingIndices.set(contentKey, newIndex);
+    this.drawings.push(art);
+    return newIndex;
   }
 }
 

@@ -30,7 +30,9 @@ export async function packageFiles(
 
 function pictureData(name: string, art: Art, { sheet, frame, x, y }: DrawnArea): PictureData {
   const { width, height, edges, dye } = art;
-  const offset = x === art.x && y === art.y ? undefined : ([x - art.x, y - art.y] as const);
+  // Empty edges at the left and at the top are not on the sheet.
+  const hasOffset = x !== art.x || y !== art.y;
+  const offset = hasOffset ? ([x - art.x, y - art.y] as const) : undefined;
   const edgeWidths = edges && ([edges.left, edges.top, edges.right, edges.bottom] as const);
   return {
     type: 'picture',

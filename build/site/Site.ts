@@ -46,6 +46,7 @@ export class Site {
 
   /** Writes the start files and the scripts, using the existing component classes. */
   async writeStartFiles(): Promise<string[]> {
+    // Only the scripts can contain mistakes.
     const [problems] = await Promise.all([
       this.scripts.write().then(() => [], errorMessages),
       writePlainFiles(this.folder, this.target, this.dev),

@@ -88,9 +88,10 @@ async function moveDuplicates(
   }
   const newPaths: Record<string, string> = {};
   for (const copies of filesByContent.values()) {
-    if (copies.length < 2) continue;
-    const newPath = copies[0]!.relativePath;
-    await writeFileAtomically(path.join(outputFolder, newPath), await readFile(copies[0]!.file));
+    const [firstCopy, secondCopy] = copies;
+    if (!firstCopy || !secondCopy) continue;
+    const newPath = firstCopy.relativePath;
+    await writeFileAtomically(path.join(outputFolder, newPath), await readFile(firstCopy.file));
     for (const { relativePath, file } of copies) {
       await rm(file);
       newPaths[relativePath] = newPath;

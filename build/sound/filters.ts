@@ -66,6 +66,7 @@ export class VowelFilter {
         );
   }
 
+  /** Forms the mouth for a moment between 0, the first vowel, and 1, the last one. */
   tune(progress: number): void {
     const position = progress * (this.vowels.length - 1);
     const from = VOWELS[this.vowels[Math.floor(position)]!]!;

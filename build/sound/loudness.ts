@@ -4,7 +4,7 @@ import { secondsToSamples } from './Recording.ts';
 /** Leaves some headroom, because encoding can add to the peaks. */
 const MAX_PEAK = 0.72;
 
-/** Peaks above this share of `MAX_PEAK` are rounded instead of clipped. */
+/** Peaks above this share of `MAX_PEAK` are compressed smoothly, so that they don't have to be clipped. */
 const LIMITER_START_SHARE = 0.75;
 
 /** Loudness is measured in windows of this length, which is about what the ear needs. */
@@ -38,11 +38,13 @@ export function loudnessOf(recording: Recording): number {
   const window = secondsToSamples(LOUDNESS_WINDOW_SECONDS);
   // A recording that is shorter than the window is measured as a whole.
   const powers = [meanPower(weightedChannels, 0, window)];
-  for (let start = window / 4; start + window <= length; start += window / 4)
+  const windowDistance = window / 4;
+  for (let start = windowDistance; start + window <= length; start += windowDistance)
     powers.push(meanPower(weightedChannels, start, window));
   const minPower = Math.max(...powers) / 10 ** (LOUD_RANGE_DB / 10);
-  const loud = powers.filter((power) => power >= minPower);
-  const mean = loud.reduce((sum, power) => sum + power, 0) / loud.length;
+  const loudPowers = powers.filter((power) => power >= minPower);
+  const mean = loudPowers.reduce((sum, power) => sum + power, 0) / loudPowers.length;
+  // The formula of the standard. The tiny summand is for silence, which has no logarithm.
   return -0.691 + 10 * Math.log10(mean + 1e-12);
 }
 
@@ -62,6 +64,7 @@ function applyEarWeighting(samples: Float32Array): Float32Array {
   return applyFilter(applyFilter(samples, trebleShelf), bassCut);
 }
 
+/** A filter with two poles: `x1` and `x2` are the last inputs, `y1` and `y2` the last outputs. */
 function applyFilter(
   samples: Float32Array,
   [b0, b1, b2, a1, a2]: readonly [number, number, number, number, number],

@@ -69,7 +69,8 @@ function addLoopOverlap(recording: Recording): Recording {
 /** Removes the silence at the end, then extends the recording to a multiple of `LOOP_DURATION_UNIT_SECONDS`. */
 function trimEnd(recording: Recording): Recording {
   const isAudible = (value: number) => Math.abs(value) > SILENCE_LEVEL;
-  const audibleCount = Math.max(...recording.map((samples) => samples.findLastIndex(isAudible))) + 1;
+  const lastAudibleIndices = recording.map((samples) => samples.findLastIndex(isAudible));
+  const audibleCount = Math.max(...lastAudibleIndices) + 1;
   const unitSamples = secondsToSamples(LOOP_DURATION_UNIT_SECONDS);
   const length = Math.ceil(audibleCount / unitSamples) * unitSamples;
   return mapChannels(recording, (samples) => {

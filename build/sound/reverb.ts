@@ -35,6 +35,7 @@ function addCombFilter(reverb: Float32Array, samples: Float32Array, delay: numbe
   }
 }
 
+/** Mixes each sample with an earlier one. `loop` contains the last `delay` values. */
 function applyAllPassFilter(samples: Float32Array, delay: number): void {
   const loop = new Float32Array(delay);
   for (let i = 0; i < samples.length; i++) {

@@ -65,9 +65,12 @@ function applyVolume(sample: number, layer: sfx.Layer, i: number, count: number)
 function createPitch({ pitch = 0, vibrato, pitchJitter = 0 }: sfx.Layer, random: () => number) {
   let deviation = 0;
   return (progress: number, seconds: number): number => {
+    // The pitch wanders, because only a tenth of each random change is applied.
     deviation += (random() * pitchJitter - deviation) * 0.1;
     const vibratoSemitones = vibrato ? vibrato.depth * Math.sin(seconds * vibrato.rate * 2 * Math.PI) : 0;
-    return (exponentialValue(pitch, progress) * 2 ** ((vibratoSemitones + deviation * 3) / 12)) / SAMPLE_RATE;
+    const semitones = vibratoSemitones + deviation * 3;
+    const hertz = exponentialValue(pitch, progress) * 2 ** (semitones / 12);
+    return hertz / SAMPLE_RATE;
   };
 }
 
@@ -108,34 +111,34 @@ function jumpCorrection(phase: number, step: number): number {
 
 function filtersOf(layer: sfx.Layer): { tune(progress: number): void; apply(value: number): number }[] {
   const { lowPass, highPass, bandPass, bandSharpness = 1, vowels, mouthSize = 1 } = layer;
-  const followCourse = (filter: Filter, course: sfx.ValueCurve) => ({
-    tune: (progress: number) => filter.tune(exponentialValue(course, progress)),
+  const followCurve = (filter: Filter, curve: sfx.ValueCurve) => ({
+    tune: (progress: number) => filter.tune(exponentialValue(curve, progress)),
     apply: (value: number) => filter.apply(value),
   });
   return [
     ...(vowels ? [new VowelFilter(vowels, mouthSize)] : []),
-    ...(bandPass ? [followCourse(new Filter('band', bandSharpness), bandPass)] : []),
-    ...(lowPass ? [followCourse(new Filter('low', 0.8), lowPass)] : []),
-    ...(highPass ? [followCourse(new Filter('high', 0.8), highPass)] : []),
+    ...(bandPass ? [followCurve(new Filter('band', bandSharpness), bandPass)] : []),
+    ...(lowPass ? [followCurve(new Filter('low', 0.8), lowPass)] : []),
+    ...(highPass ? [followCurve(new Filter('high', 0.8), highPass)] : []),
   ];
 }
 
-/** Interpolates linearly between the values of a course. */
-function linearValue(course: sfx.ValueCurve, progress: number): number {
-  if (typeof course === 'number') return course;
-  const position = progress * (course.length - 1);
+/** Interpolates linearly between the values of a curve. */
+function linearValue(curve: sfx.ValueCurve, progress: number): number {
+  if (typeof curve === 'number') return curve;
+  const position = progress * (curve.length - 1);
   const index = Math.floor(position);
-  const from = course[index]!;
-  return from + ((course[index + 1] ?? from) - from) * (position - index);
+  const from = curve[index]!;
+  return from + ((curve[index + 1] ?? from) - from) * (position - index);
 }
 
-/** Interpolates pitches between the values of a course: each octave takes the same time. */
-function exponentialValue(course: sfx.ValueCurve, progress: number): number {
-  if (typeof course === 'number') return course;
-  const position = progress * (course.length - 1);
+/** Interpolates pitches between the values of a curve: each octave takes the same time. */
+function exponentialValue(curve: sfx.ValueCurve, progress: number): number {
+  if (typeof curve === 'number') return curve;
+  const position = progress * (curve.length - 1);
   const index = Math.floor(position);
-  const from = course[index]!;
-  return from * ((course[index + 1] ?? from) / from) ** (position - index);
+  const from = curve[index]!;
+  return from * ((curve[index + 1] ?? from) / from) ** (position - index);
 }
 
 /** Returns a generator of numbers from -1 to 1. The same seed gives the same numbers. */

@@ -57,11 +57,11 @@ export class AdGate {
     onError: (error: unknown) => void = () => {},
   ): void {
     // Older phones can't abort a request after a time. A reply that comes after the timeout is ignored.
-    const request = {};
+    const timeoutOwner = {};
     const timeout = new Promise<never>((_resolve, reject) =>
-      interfaceClock.once(HTTP_TIMEOUT_MS, request, reject, [new Error('no answer in time')]),
+      interfaceClock.once(HTTP_TIMEOUT_MS, timeoutOwner, reject, [new Error('no answer in time')]),
     );
-    const reply = fetchText(url).finally(() => interfaceClock.clearAll(request));
+    const reply = fetchText(url).finally(() => interfaceClock.clearAll(timeoutOwner));
     Promise.race([reply, timeout]).then(onComplete, onError);
   }
 
@@ -80,7 +80,9 @@ export class AdGate {
     });
   }
 
-  /** Requests the player's region. Without a list of blocked regions, ads are allowed without a request. */
+  /**
+   * Finds out whether ads are allowed in the player's region. If no region is blocked, they are allowed without a request.
+   */
   static SetTreasure(): void {
     whenConfigured(() => {
       const regions = environment.adSdk.regionBlockList;
@@ -106,6 +108,7 @@ export class AdGate {
     const { data } = parseRecord(reply);
     if (!isRecord(data)) return;
     if (data.country === NEVER_BLOCKED_COUNTRY) AdGate.canTreasure = true;
+    // In other countries, the list doesn't apply.
     if (data.country !== HOME_COUNTRY) return;
     const playerRegions = [data.prov, data.city].map(String);
     const containsPlayer = (region: string) => playerRegions.some((name) => name.includes(region));

@@ -25,6 +25,9 @@ const DEFAULT_SOUND_TYPE = 'mp3';
 /** Sound of every button that has no sound of its own. */
 const DEFAULT_CLICK_SOUND = 'click';
 
+/** Result codes of `getNetworkType`. */
+const [ONLINE_CODE, OFFLINE_CODE] = [0, 1];
+
 /** Detects the platform and offers its services. Results are codes; 0 means success. */
 export class PlatMgr {
   static systemInfo: SystemInfo | null = null;
@@ -133,14 +136,14 @@ export class PlatMgr {
     const { runtime } = environment;
     const done = (code: number): void => notify(caller, callback, code);
     if (!runtime?.getNetworkType) {
-      done(0);
+      done(ONLINE_CODE);
       return;
     }
     runtime.getNetworkType({
-      success: ({ networkType }) => done(networkType === 'none' ? 1 : 0),
+      success: ({ networkType }) => done(networkType === 'none' ? OFFLINE_CODE : ONLINE_CODE),
       fail: () => {
         console.log('getNetworkType fail');
-        done(1);
+        done(OFFLINE_CODE);
       },
     });
   }

@@ -67,7 +67,9 @@ export class VideoGate {
     const { onOutcome } = this;
     if (!onOutcome) return;
     this.onOutcome = null;
-    if (this.visibleFrom === null) this.unblockGame();
+    // While the video covers the game, `reportClosed` unblocks it.
+    const isVideoOpen = this.visibleFrom !== null;
+    if (!isVideoOpen) this.unblockGame();
     onOutcome(outcome);
   }
 

@@ -44,5 +44,6 @@ export function canShowAds(): boolean {
 
 function isGateOpen(gate: keyof GateRules): boolean {
   const rule = (rulesByPlatform[environment.platform] ?? defaultRules)[gate];
-  return typeof rule === 'boolean' ? rule : (AdGate.GGType[0] ?? 0) >= rule;
+  const adTypeCode = AdGate.GGType[0] ?? 0;
+  return typeof rule === 'boolean' ? rule : adTypeCode >= rule;
 }

@@ -77,6 +77,7 @@ function logRejection(name: string, result: unknown): unknown {
   return result;
 }
 
+/** Returns a request that passes on only the first answer. */
 function answerOnce(request: Partial<Request>): Request {
   let isPending = true;
   const once = (answer: () => void): void => {

@@ -80,7 +80,7 @@ test.each<Record<string, string>>([
   expect(start(stored, OLD_SAVE.length).stored).toEqual(stored);
 });
 
-test('a save that an older version writes after the move is deleted', () => {
+test('when the save has moved, a new save from an older version is deleted', () => {
   const late = OLD_SAVE.replace('"coin":7', '"coin":8');
   expect(start({ gameData: late, ...movedSave }, 0).stored).toEqual(movedSave);
 });

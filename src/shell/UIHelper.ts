@@ -13,6 +13,7 @@ export const UIHelper = {
     return UIHelper.getItemURL('Game', resourceName);
   },
 
+  /** Creates a new object in each call. Returns null if the component doesn't exist. */
   getObject(packageName: string, componentName: string): DisplayObject | null {
     return UiPackage.createObject(packageName, componentName);
   },

@@ -47,6 +47,7 @@ export class UiPackageLoader {
     });
   }
 
+  /** Loads the sheets and the extra files. Only missing sheets count as a failure. */
   private loadFiles(
     { sheetUrls }: LoadedPackage,
     extras: readonly FileItem[],
@@ -57,7 +58,10 @@ export class UiPackageLoader {
     const items = [...sheets, ...extras].map((item) => ({ ...item, priority: this.priority }));
     loader.load(items, {
       onProgress: (loadedShare) => progress?.runWith(loadedShare),
-      done: (failed) => finish(sheetUrls.some((url) => failed.includes(url)) ? null : items),
+      done: (failed) => {
+        const isSheetMissing = sheetUrls.some((url) => failed.includes(url));
+        finish(isSheetMissing ? null : items);
+      },
     });
   }
 

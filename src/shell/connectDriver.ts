@@ -4,7 +4,10 @@ import { SaveStore } from '#savedata/SaveStore';
 import { closeGames, launch, launchNames } from './launch/launch.ts';
 import { WindowMgr } from './window/WindowMgr.ts';
 
-/** Gives the driver access to the windows, the games and the save, which the engine doesn't know. */
+/**
+ * Gives `driver`, through which tests control the game, access to the windows, the games and the save. The engine doesn't
+ * know them.
+ */
 export function connectDriver(): void {
   driver.connect({
     windows: () =>

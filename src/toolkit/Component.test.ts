@@ -133,7 +133,7 @@ test('parts pinned to the top right corner of a screen move out of the way of th
   expect(positions(smallWindow)[0]).toEqual([1200, 0, 60]);
 });
 
-test('pages and transitions change pinned parts relative to their new positions after a resize', () => {
+test('after a resize, pages and transitions move pinned parts from their new positions', () => {
   const part = { part: 'shape', shape: 'rect', width: 10, height: 10 } as const;
   const window = createOnStage({
     window: {

@@ -84,7 +84,7 @@ test('only the page that was opened last can save', async () => {
 
 test('a suspended page does not overwrite progress made in a newer page', async () => {
   const first = await GamePage.openAndStart(inject('site'));
-  // The first page stores its old save in every step, and when a key is pressed, which happens as soon as it resumes.
+  // The first page stores its old save in every step and at every key press. A key is pressed as soon as the page resumes.
   await first.page.evaluate(`(() => {
     const { interfaceClock, Script, stage, storage } = libs['#engine'];
     const oldSave = storage.read('gamePark');

@@ -6,7 +6,7 @@ export interface Rig {
   /** Bounds in the rest pose, in design pixels. */
   readonly box: readonly [x: number, y: number, width: number, height: number];
   readonly bones: readonly BodyBone[];
-  /** Legs and arms whose joints can follow their ends. */
+  /** Legs and arms whose knee or elbow can be calculated from the position of the foot or hand. */
   readonly limbs: readonly Limb[];
   /** What is drawn on the bones, from back to front. */
   readonly slots: readonly SlotData[];
@@ -47,7 +47,10 @@ export interface Limb {
   readonly end: string;
   /** Direction in which the middle joint bends when the figure looks to the right: 1 for a knee, -1 for an elbow. */
   readonly bendDirection: 1 | -1;
-  /** The move rotates the joints, as in arms. They follow the end only while it holds on to something. */
+  /**
+   * Whether moves set the angles of both bones themselves, as for arms. The elbow is calculated only while the hand holds
+   * on to something.
+   */
   readonly rotatesFreely?: boolean;
 }
 

@@ -79,11 +79,11 @@ export abstract class BaseAdSdk {
   get company(): string {
     return this.adData.company ?? '';
   }
-  /** The app packages whose ad-type codes are requested. */
+  /** Names of the app packages whose ad-type codes are requested. */
   get PgName(): readonly string[] | undefined {
     return this.adData.packages;
   }
-  /** The distribution channel of each app package. */
+  /** The distribution channels of the app packages, in the same order. */
   get Changle(): readonly string[] | undefined {
     return this.adData.channels;
   }
@@ -132,7 +132,7 @@ export abstract class BaseAdSdk {
     onOutcome(VideoOutcome.Failed);
   }
 
-  /** Shows a video on this platform and reports its phases to the gate. */
+  /** Shows a video on this platform. Tells `gate`, which pauses the game meanwhile, when the video starts and ends. */
   abstract playVideo(gate: VideoGate, resumesMusic: boolean): void;
 
   /** Shows a full-screen ad at the start. */

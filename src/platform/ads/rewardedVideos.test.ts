@@ -59,6 +59,10 @@ function androidShellStarter(platform: PlatformType): () => VideoControls {
   };
 }
 
+/** Messages of the HarmonyOS shell about its video. */
+const [VIDEO_LOADED, VIDEO_ENDED] = [1001, 1002];
+
+/** This shell loads a video in advance. The code of its last message is the outcome. */
 function startHarmonyShell(): VideoControls {
   const shell = new FakeShell('ohos');
   startOn({ gameShell: shell });
@@ -66,11 +70,11 @@ function startHarmonyShell(): VideoControls {
     failToLoad: () => {},
     finishLoading: () => {
       expect(shell.calledMethods.at(-1)).toBe('createRewardVideo');
-      shell.sendOhosMessage(1001);
+      shell.sendOhosMessage(VIDEO_LOADED);
     },
-    playToEnd: () => shell.sendOhosMessage(1002, 0),
-    closeEarly: () => shell.sendOhosMessage(1002, 1),
-    fail: () => shell.sendOhosMessage(1002, 2),
+    playToEnd: () => shell.sendOhosMessage(VIDEO_ENDED, 0),
+    closeEarly: () => shell.sendOhosMessage(VIDEO_ENDED, 1),
+    fail: () => shell.sendOhosMessage(VIDEO_ENDED, 2),
   };
 }
 

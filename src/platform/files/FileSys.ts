@@ -57,7 +57,7 @@ export class FileSys {
   }
 
   IsDirectory(path: string, done: FileResultCallback<boolean>): void {
-    this.Stat(path, (ok, stats) => (ok ? done(true, stats.isDirectory()) : done(false, stats)));
+    this.Stat(path, (ok, result) => (ok ? done(true, result.isDirectory()) : done(false, result)));
   }
 
   IsDirectorySync(path: string): boolean {
@@ -74,22 +74,30 @@ export class FileSys {
 
   /** Calls back with the size that the runtime reports for a folder. */
   GetDirSize(path: string, done: FileResultCallback<number>): void {
-    this.Stat(path, (ok, stats) => (ok ? done(true, stats.size) : done(false, stats)));
+    this.Stat(path, (ok, result) => (ok ? done(true, result.size) : done(false, result)));
   }
 
   /** Size of a file or folder. */
   GetSize(path: string, done: FileResultCallback<number>): void {
-    this.IsDirectory(path, (ok, isDirectory) => {
-      if (!ok) done(false, isDirectory);
-      else if (isDirectory) this.GetDirSize(path, done);
+    this.IsDirectory(path, (ok, result) => {
+      if (!ok) {
+        done(false, result);
+        return;
+      }
+      const isDirectory = result;
+      if (isDirectory) this.GetDirSize(path, done);
       else this.GetFileSize(path, done);
     });
   }
 
   CheckFileSize(path: string, expected: number, done: FileResultCallback<number>): void {
-    this.GetFileSize(path, (ok, size) => {
-      if (!ok) done(false, size);
-      else if (size === expected) done(true, size);
+    this.GetFileSize(path, (ok, result) => {
+      if (!ok) {
+        done(false, result);
+        return;
+      }
+      const size = result;
+      if (size === expected) done(true, size);
       else done(false, { url: path, errMsg: `wrong file size: ${expected} ${size}` });
     });
   }
@@ -214,19 +222,23 @@ export class FileSys {
     onProgress?: (report: DownloadProgress) => void,
   ): void {
     console.log('download', url);
-    const task = this.sdk.downloadFile?.({
+    if (!this.sdk.downloadFile) {
+      done(null);
+      return;
+    }
+    const task = this.sdk.downloadFile({
       url,
       timeout: DOWNLOAD_TIMEOUT_MS,
       success: ({ statusCode, tempFilePath }) => {
-        if (statusCode !== 200) console.log('download failed', `${statusCode} +++ ${url}`);
-        done(statusCode === 200 ? tempFilePath : null);
+        const isFound = statusCode === 200;
+        if (!isFound) console.log('download failed', `${statusCode} +++ ${url}`);
+        done(isFound ? tempFilePath : null);
       },
       fail: (error) => {
         console.log('download failed', error, url);
         done(null);
       },
     });
-    if (!this.sdk.downloadFile) done(null);
     if (task && onProgress) guarded(task).onProgressUpdate(onProgress);
   }
 }

@@ -1,8 +1,9 @@
 import { environment } from '../environment.ts';
 import { FileSys } from './FileSys.ts';
 
-/** Returns the runtime's file system, if there is one. */
+/** Access to the runtime's file system. */
 export class FileSysMgr {
+  /** Creates a new `FileSys` in each call. Returns null if the runtime has no file system. */
   static getInstance(): FileSys | null {
     const { runtime } = environment;
     const files = runtime?.getFileSystemManager?.();

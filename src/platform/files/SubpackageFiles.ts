@@ -31,9 +31,11 @@ export class SubpackageFiles implements FileSource {
     games: Readonly<Record<string, readonly string[]>>,
     private readonly sharedPaths: Readonly<Record<string, string>> = {},
   ) {
-    this.gameByFile = new Map(
-      Object.entries(games).flatMap(([game, files]) => files.map((file) => [file, game] as const)),
-    );
+    const gameByFile = new Map<string, string>();
+    for (const [game, filesOfGame] of Object.entries(games)) {
+      for (const file of filesOfGame) gameByFile.set(file, game);
+    }
+    this.gameByFile = gameByFile;
   }
 
   bytes(path: string, answer: FileCallback<Uint8Array>): void {
@@ -97,6 +99,7 @@ function requestSubpackage(runtime: MiniGameRuntime, name: string): Promise<void
       return;
     }
     const request = { name, subpackage: name, success: () => resolve(), fail: reject };
+    // Has no effect if the subpackage has loaded by then.
     const restartTimeout = () =>
       interfaceClock.once(LOAD_TIMEOUT_MS, request, reject, ['the runtime does not answer']);
     const download = runtime.loadSubpackage(request);
@@ -123,7 +126,8 @@ function unzipThen(answer: FileCallback<Uint8Array>): FileCallback<Uint8Array> {
 /** Makes the loader find files in subpackages, if the package has any. */
 export function useSubpackages(): void {
   const { subpackages, twins, swan, qg, tt, wx } = globalThis;
-  const runtime = 'swanGlobal' in globalThis ? swan : (qg ?? tt ?? wx);
+  const isBaidu = 'swanGlobal' in globalThis;
+  const runtime = isBaidu ? swan : (qg ?? tt ?? wx);
   if (subpackages && runtime)
     loader.source = new SubpackageFiles(loader.source, guarded(runtime), subpackages, twins);
 }

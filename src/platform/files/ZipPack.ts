@@ -57,10 +57,12 @@ export class ZipPack {
       return;
     }
     const folder = this.folderOf(ver);
-    const isPending = pendingUpdates.has(folder);
-    const listeners = pendingUpdates.get(folder) ?? [];
-    listeners.push({ done, onProgress });
-    if (isPending) return;
+    const runningUpdate = pendingUpdates.get(folder);
+    if (runningUpdate) {
+      runningUpdate.push({ done, onProgress });
+      return;
+    }
+    const listeners: UpdateListener[] = [{ done, onProgress }];
     pendingUpdates.set(folder, listeners);
     const finish = (ok: boolean): void => {
       pendingUpdates.delete(folder);
@@ -86,6 +88,7 @@ export class ZipPack {
     this.files.DownloadFile(url, installDownload, (report) => onProgress(report.progress / 100));
   }
 
+  /** Unpacks a downloaded version, and then removes the previous one. */
   private install(zipPath: string, ver: string, done: (ok: boolean) => void): void {
     const { files, ver: previousVer } = this;
     const folder = this.folderOf(ver);

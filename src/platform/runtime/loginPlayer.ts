@@ -36,8 +36,10 @@ export function loginPlayer(
   }
 
   function requestAge(transactionId = ''): void {
-    const success = ({ isAdult, isRealName }: PlayerInfo): void =>
-      done(isAdult === false && isRealName ? LoginResult.Minor : LoginResult.Welcome);
+    const success = ({ isAdult, isRealName }: PlayerInfo): void => {
+      const isKnownMinor = isAdult === false && isRealName;
+      done(isKnownMinor ? LoginResult.Minor : LoginResult.Welcome);
+    };
     const fail = failUnlessIgnored(IGNORED_AGE_ERRORS);
     if (runtime.getPlayerExtraInfo) runtime.getPlayerExtraInfo({ transactionId, success, fail });
     else done(LoginResult.Failed);

@@ -47,7 +47,8 @@ export function requestFromShell(
   else pendingHandlers.delete(request);
 
   const fail = (): void => {
-    if (pendingHandlers.get(request) === handler) deliverReply(request, FAILED_REPLY);
+    const isLatestRequest = pendingHandlers.get(request) === handler;
+    if (isLatestRequest) deliverReply(request, FAILED_REPLY);
   };
   if (!bridge) fail();
   else if (method) bridgeCall(method, params, fail);

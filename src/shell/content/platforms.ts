@@ -6,5 +6,6 @@ export const platformPages: readonly string[] = Array.from(
   (_, id) => PlatformType[id] ?? `${id}`,
 );
 
-export const pagesOf = (...platforms: readonly PlatformType[]): string[] =>
+/** Returns the names of the controller pages for these platforms. */
+export const pageNamesOf = (...platforms: readonly PlatformType[]): string[] =>
   platforms.map((platform) => PlatformType[platform]);

@@ -118,6 +118,7 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
   private updateFromKeys(): void {
     if (this.m_wheelTouchId !== NO_TOUCH) return;
     const steering = this.steeringFromKeys();
+    // While opposite keys are pressed, `steeringFromKeys` returns the last direction.
     const keepsDirection = steering !== null && steering === this.steering;
     if (!keepsDirection) this.applySteering(steering, 'begin');
   }
@@ -129,6 +130,7 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
     return angle === null ? this.steering : { angle, distance: this.maxDistance };
   }
 
+  /** Sends the direction to the game. If nothing steers any more, or the game is blocked, sends the release once. */
   private applySteering(steering: Steering | null, phase: SteerPhase): void {
     this.steering = steering;
     if (steering && !this.isBlocked) {

@@ -63,7 +63,8 @@ export class TouchJoystick extends Joystick {
   protected override onSteer(angle: number, distance: number, phase: SteerPhase): void {
     const isPushedUp = distance > MIN_FLICK_DISTANCE_PX && angle > MIN_FLICK_ANGLE && angle < MAX_FLICK_ANGLE;
     const isFlick = isPushedUp && phase === 'move';
-    EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, phase === 'begin' ? [angle, true] : [angle, false, isFlick]);
+    const isBegin = phase === 'begin';
+    EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, isBegin ? [angle, isBegin] : [angle, isBegin, isFlick]);
   }
 
   protected override onRelease(byFinger: boolean): void {

@@ -15,6 +15,7 @@ export function attackWhileHeld(
   attack: (isPress: boolean) => void,
 ): void {
   trackHeldButton([[button, key]], (held, heldBefore) => {
-    if (held) attack(held !== heldBefore);
+    const isPress = held !== heldBefore;
+    if (held) attack(isPress);
   });
 }

@@ -52,7 +52,7 @@ test('of several held buttons the latest counts; when it is released, the previo
   expect(heldChanges).toEqual([...expectedChanges, 'none left', 'left right', 'right none']);
 });
 
-test('a button that is still held when a new round begins counts in its first step', () => {
+test('a button that is held when a round begins already counts in the first step of the round', () => {
   let callCount = 0;
   const button = addTouchArea(0, 100);
   input.keyDown(A);

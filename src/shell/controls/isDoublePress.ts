@@ -13,7 +13,8 @@ const lastPressTimes = new WeakMap<object, number>();
  */
 export function isDoublePress(target: object): boolean {
   const { now } = interfaceClock;
-  const isDouble = now - (lastPressTimes.get(target) ?? Number.NEGATIVE_INFINITY) < DOUBLE_PRESS_MS;
+  const lastPressTime = lastPressTimes.get(target);
+  const isDouble = lastPressTime !== undefined && now - lastPressTime < DOUBLE_PRESS_MS;
   if (!isDouble) lastPressTimes.set(target, now);
   return isDouble;
 }

@@ -30,8 +30,9 @@ function addJoystickArea(x: number, y: number): DisplayObject {
   const owner = stage.addChild(new DisplayObject());
   owner.touchableEverywhere = true;
   owner.setSize(stage.width, stage.height);
-  owner.addChild(new DisplayObject());
-  knob = owner.addChild(new DisplayObject());
+  const base = new DisplayObject();
+  knob = new DisplayObject();
+  owner.addChild(base, knob);
   knob.setSize(80, 80);
   knob.moveTo(x - 40, y - 40);
   return owner;

@@ -53,6 +53,7 @@ function createKeyCap(letter: string): DisplayObject {
   return cap;
 }
 
+/** Draws a white key with a dark edge, which is thicker at the bottom. */
 function createKeyBackground(width: number): Shape {
   const background = new Shape();
   background.pen

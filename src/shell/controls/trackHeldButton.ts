@@ -21,7 +21,8 @@ export function trackHeldButton(
   onUpdate: HeldButtonListener,
   neighbour?: DisplayObject,
 ): void {
-  buttons[0]?.[0].addScript(new HeldButtonTracker(buttons, onUpdate, neighbour));
+  const [firstButton] = buttons[0] ?? [];
+  firstButton?.addScript(new HeldButtonTracker(buttons, onUpdate, neighbour));
 }
 
 class HeldButtonTracker extends Script {
@@ -58,7 +59,9 @@ class HeldButtonTracker extends Script {
   }
 
   override update(): void {
-    if (!this.updateHeldButton() && this.heldButton) this.onUpdate(this.heldButton, this.heldButton);
+    const hasChanged = this.updateHeldButton();
+    const { heldButton } = this;
+    if (!hasChanged && heldButton) this.onUpdate(heldButton, heldButton);
   }
 
   private trackFinger(finger: PointerEvent): void {
@@ -99,6 +102,7 @@ class HeldButtonTracker extends Script {
 
   private findButtonHeldBy(fingerOrKey: number | string, touch: Touch | null): DisplayObject | null {
     if (touch) return this.touchableButtons.find((button) => input.isTouchOn(button, touch)) ?? null;
+    // Only keys have no touch.
     const isHeld = ([button, key]: ButtonWithKey) => key === fingerOrKey && input.canPress(button);
     return this.buttons.find(isHeld)?.[0] ?? null;
   }

@@ -88,6 +88,7 @@ export abstract class Guide<Panel extends DisplayObject = DisplayObject> extends
 
   private scrollToTarget(): void {
     const { targetButton } = this;
+    // The rows of a list are in a container.
     const list = targetButton?.parent?.parent;
     if (!targetButton || !(list instanceof List)) return;
     list.scrollTo(list.indexOf(targetButton), true);

@@ -63,6 +63,7 @@ export class PointingHand extends Script {
   private reachesMiddle(target: DisplayObject): boolean {
     const heightInHands = target.height / this.owner.height;
     if (this.options.staysInsideTarget) return heightInHands > 1;
+    // The rows of a list are in a container.
     const isRow = target.parent?.parent instanceof List;
     return isRow ? heightInHands < LOW_ROW_HEIGHT_IN_HANDS : heightInHands > TALL_TARGET_HEIGHT_IN_HANDS;
   }

@@ -6,6 +6,7 @@ import { TweenEmitter } from './TweenEmitter.ts';
  * for two players.
  */
 const PUFF_INTERVAL_MS = 40;
+/** Each change is between the first two numbers, in steps of 0.01 because of the `true`. */
 const FADE_AND_SHRINK = { alpha: [-1, -0.5, true], Scale: [-1, -1, true] } as const;
 
 /** Leaves puffs of dust behind a running character. */
@@ -15,16 +16,17 @@ export class Trail extends Script {
   private readonly lastPosition = { x: 0, y: 0 };
 
   override awake(): void {
-    const interval = [PUFF_INTERVAL_MS, PUFF_INTERVAL_MS] as const;
+    const offset = [0, 0] as const;
+    const intervalMs = [PUFF_INTERVAL_MS, PUFF_INTERVAL_MS] as const;
     const size = [40, 40] as const;
-    const duration = [1000, 1000] as const;
+    const lifetimeMs = [1000, 1000] as const;
     this.emitter = TweenEmitter.create(
       this.owner,
       'tww',
-      [0, 0],
-      interval,
+      offset,
+      intervalMs,
       size,
-      duration,
+      lifetimeMs,
       [],
       FADE_AND_SHRINK,
     );

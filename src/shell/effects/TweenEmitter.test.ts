@@ -16,11 +16,17 @@ afterEach(() => {
   stage.disposeChildren();
 });
 
+/** Leaves a trail of particles that shrink and fade for a second, 50 pixels above a hero. */
 function startTrail() {
   UiPackage.add('test/Home', data);
   const hero = stage.addChild(new DisplayObject()).moveTo(300, 300);
-  const shrink = { alpha: [-1, -0.5, true], Scale: [-1, -1, true] } as const;
-  const emitter = TweenEmitter.create(hero, 'tww', [0, -50], [10, 10], [20, 20], [1000, 1000], [], shrink);
+  const offset = [0, -50] as const;
+  const intervalMs = [10, 10] as const;
+  const size = [20, 20] as const;
+  const lifetimeMs = [1000, 1000] as const;
+  const inHundredths = true;
+  const changes = { alpha: [-1, -0.5, inHundredths], Scale: [-1, -1, inHundredths] } as const;
+  const emitter = TweenEmitter.create(hero, 'tww', offset, intervalMs, size, lifetimeMs, [], changes);
   emitter.play();
   return { hero, emitter };
 }

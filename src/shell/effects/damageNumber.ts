@@ -54,13 +54,9 @@ export function showDamage(
   if (layer.children.at(-1) !== layerNumbers) layer.addChild(layerNumbers);
   const sign = kind === 'healed' ? '+' : '-';
   const text = `${sign}${Utils.FormatCoin(Math.abs(amount))}`;
-  layerNumbers.show(
-    text,
-    LETTER_STYLES[kind],
-    kind === 'lost' ? null : victim,
-    topOf(victim, layer),
-    keepClear,
-  );
+  // Without a target, the number doesn't replace an older one in a crowd.
+  const target = kind === 'lost' ? null : victim;
+  layerNumbers.show(text, LETTER_STYLES[kind], target, topOf(victim, layer), keepClear);
 }
 
 /**
@@ -115,7 +111,8 @@ class DamageNumberGroup extends DisplayObject implements Updatable {
 
   /**
    * Returns the lowest position in a column where a number overlaps neither another number nor `keepClear`, and its
-   * distance from `start`. Other columns count as farther away than they are.
+   * distance from `start`. Each column to the side adds `COLUMN_PENALTY_PX`, so that numbers prefer to stay above their
+   * target.
    */
   private findPosition(
     number: DamageNumber,
@@ -164,6 +161,7 @@ class DamageNumber extends LetterRow {
   private ageMs = 0;
   private finalScale = 1;
 
+  /** Shows a new text at the beginning of the pop-up effect. The number may have been used before. */
   begin(text: string, style: LetterSet, finalScale: number): void {
     this.ageMs = 0;
     this.finalScale = finalScale;

@@ -67,6 +67,7 @@ export function closeGames(): void {
   for (const window of games.reverse()) windows.closeWindow(window, false);
 }
 
+/** Loads the package and the figures of a game. Does nothing while another game is loading. */
 function loadGameFiles(name: string, onLoaded: (game: Launch) => void): void {
   if (isLoading) return;
   const game = launches.get(name) ?? launches.get(`launch${name}`);

@@ -10,5 +10,6 @@ export function launchFromAddress(): void {
   const name = parameters.get('launch');
   if (!name) return;
   const argument = parameters.get('with');
-  launch(name, ...(argument === null ? [] : [Number(argument)]));
+  if (argument === null) launch(name);
+  else launch(name, Number(argument));
 }

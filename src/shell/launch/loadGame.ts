@@ -7,6 +7,7 @@ import { UiPackageLoader } from '../UiPackageLoader.ts';
  * of the files if anything is missing. The package and the figures load at the same time.
  */
 export function loadGame(path: string, figures: readonly string[], handler: Handler): void {
+  // One load for the package, one for the figures.
   let unfinishedLoads = 2;
   let packageFiles: readonly unknown[] | null = null;
   let areFiguresComplete = false;

@@ -62,6 +62,7 @@ export class GameListWnd extends BaseWindow<gameListComp> {
   private showAvailableFirst(): void {
     const buttons = this.view.m_menu.childrenOf(simpleBtn1);
     const positions = buttons.map(({ x, y }) => ({ x, y }));
+    // The first page of `m_lock` means that the game is available.
     buttons.sort((one, other) => one.m_lock.selectedIndex - other.m_lock.selectedIndex);
     for (const [i, button] of buttons.entries()) button.position.copyFrom(positions[i]!);
   }

@@ -38,6 +38,7 @@ const enemiesByHero = new WeakMap<DisplayObject, Set<AvoidHeroOverlap>>();
  * by side, and each name and life bar stays visible. Only the drawn position changes. Hits still use the real position.
  */
 export class AvoidHeroOverlap extends Script {
+  /** Side of the hero on which the enemy is drawn: -1 for left, 1 for right, 0 before the first step. */
   private side: 1 | -1 | 0 = 0;
   /**
    * Horizontal distance from the real to the drawn position on the map, px. `drawOffsetX` is in the enemy's own units,
@@ -58,7 +59,9 @@ export class AvoidHeroOverlap extends Script {
   }
 
   override awake(): void {
-    enemiesByHero.set(this.hero, this.enemies.add(this));
+    const { enemies } = this;
+    enemies.add(this);
+    enemiesByHero.set(this.hero, enemies);
   }
 
   override destroy(): void {

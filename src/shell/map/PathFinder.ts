@@ -98,7 +98,9 @@ export class PathFinder {
     return !this.walls.some((wall) => {
       if (isInside(from, wall)) return false;
       const paddedWall = wall.clone().pad(clearance);
-      return lineCrosses(from, to, isInside(from, paddedWall) ? wall : paddedWall);
+      // A player who is already too close to the wall only has to avoid the wall itself.
+      const obstacle = isInside(from, paddedWall) ? wall : paddedWall;
+      return lineCrosses(from, to, obstacle);
     });
   }
 
@@ -131,7 +133,10 @@ const isInside = (point: PointData, box: Box): boolean => overlap(pointBoxAt(poi
 function lineCrosses(from: PointData, to: PointData, { x, y, width, height }: Box): boolean {
   const horizontal = sharesBetween(from.x, to.x, x, x + width);
   const vertical = sharesBetween(from.y, to.y, y, y + height);
-  return Math.max(0, horizontal.enters, vertical.enters) < Math.min(1, horizontal.leaves, vertical.leaves);
+  // The line is in the box while it is in both ranges.
+  const enters = Math.max(0, horizontal.enters, vertical.enters);
+  const leaves = Math.min(1, horizontal.leaves, vertical.leaves);
+  return enters < leaves;
 }
 
 const WHOLE_LINE = { enters: 0, leaves: 1 } as const;

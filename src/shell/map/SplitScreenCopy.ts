@@ -27,7 +27,7 @@ export class SplitScreenCopy extends Script<Component> {
 
   override update(): void {
     if (this.original.disposed) this.owner.dispose();
-    // Off the screen, only the position matters, so that the copy is found when it comes into view.
+    // While the copy is off the screen, its position is enough to notice when it comes into view.
     else if (this.owner.offScreen) this.owner.position.copyFrom(this.original.position);
     else copyAppearance(this.original, this.owner);
   }

@@ -80,8 +80,10 @@ export class WalkAnimation extends Script {
     const distance = Math.hypot(x - this.lastPosition.x, y - this.lastPosition.y);
     this.lastPosition.x = x;
     this.lastPosition.y = y;
-    this.walkedPx = distance === 0 ? 0 : this.walkedPx + distance;
-    const pose = this.walkedPx === 0 ? null : this.poseAfter(this.walkedPx);
+    const isStanding = distance === 0;
+    this.walkedPx = isStanding ? 0 : this.walkedPx + distance;
+    // Without a pose, the picture is drawn as it is.
+    const pose = isStanding ? null : this.poseAfter(this.walkedPx);
     for (const picture of this.pictures) picture.pieces = pose;
   }
 

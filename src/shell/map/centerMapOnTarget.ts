@@ -3,8 +3,8 @@ import type { MapMargins } from './mapMargins.ts';
 import { scrollMapToPoint } from './scrollMapTo.ts';
 
 /**
- * Does the same as `scrollMapTo` for one half of a split screen: moves the target to the middle of `view`. `point` is
- * only used for calculations, so that no object is created per step.
+ * Does the same as `scrollMapTo` for one half of a split screen: scrolls the map so that the target is in the middle of
+ * `view`. `point` is only used for calculations, so that no object is created per step.
  */
 export function centerMapOnTarget(
   target: DisplayObject,

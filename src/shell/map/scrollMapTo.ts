@@ -20,8 +20,10 @@ export function scrollMapToPoint(
   width: number,
   { above = 0, below = 0, side = 0 }: Partial<MapMargins> = {},
 ): void {
-  map.moveTo(
-    clamp(map.x + width / 2 - x, width - map.width - side, side),
-    clamp(map.y + stage.height / 2 - y, stage.height - map.height - below, above),
-  );
+  const centeredX = map.x + width / 2 - x;
+  const centeredY = map.y + stage.height / 2 - y;
+  // At these positions, the right and the lower edge of the map are visible.
+  const minX = width - map.width - side;
+  const minY = stage.height - map.height - below;
+  map.moveTo(clamp(centeredX, minX, side), clamp(centeredY, minY, above));
 }

@@ -43,8 +43,9 @@ export class Block<Ore extends OreRow> {
     damageText.text = `${damage}`;
     damageAnimation.play();
     cracks.selectedIndex = Math.ceil((1 - hp.share) * (cracks.pages.length - 1));
-    if (hp.value > 0) shake.play();
-    else brokenState.selectedIndex = 1;
-    return hp.value <= 0;
+    const isBroken = hp.value <= 0;
+    if (isBroken) brokenState.selectedIndex = 1;
+    else shake.play();
+    return isBroken;
   }
 }

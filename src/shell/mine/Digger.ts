@@ -11,6 +11,10 @@ import type { OreRow } from './generateOres.ts';
 import type { Mine } from './Mine.ts';
 import { SURFACE_Y } from './Mine.ts';
 
+/** Pages of `m_Fx`. */
+const [RIGHT_PAGE, LEFT_PAGE] = [0, 1];
+/** For `times` of an animation. */
+const ENDLESS = -1;
 /** Negative, because y points down. */
 const JUMP_SPEED_PX_PER_STEP = -10;
 
@@ -35,7 +39,7 @@ export interface DiggerView extends Component {
 export interface ToolRow {
   /** Range in blocks. */
   readonly AtkRadius?: number;
-  /** How the tool is held and swung: 0 or 1. */
+  /** How the player attacks with the tool: 0 swings it, 1 thrusts it. */
   readonly Transition?: number;
   readonly Sound?: string;
 }
@@ -94,16 +98,17 @@ export abstract class Digger<Ore extends OreRow, Tool extends ToolRow> extends S
     this.mine.buildTo(this.owner.y + stage.height);
   }
 
+  /** Walks to the left or right. Stops if the joystick is released or points straight up or down. */
   private onJoystickMove(angle: number): void {
     const direction = Math.sign(horizontalPartOf(angle));
     const { m_Fx, m_player } = this.owner;
     this.m_speed.x = direction * this.walkSpeed;
-    if (!direction) {
+    if (direction === 0) {
       m_player.m_move.stop();
       return;
     }
-    m_Fx.selectedIndex = direction > 0 ? 0 : 1;
-    if (!m_player.m_move.playing) m_player.m_move.play({ times: -1 });
+    m_Fx.selectedIndex = direction > 0 ? RIGHT_PAGE : LEFT_PAGE;
+    if (!m_player.m_move.playing) m_player.m_move.play({ times: ENDLESS });
   }
 
   /** Works while standing, and also at the top of a jump. */
@@ -127,12 +132,14 @@ export abstract class Digger<Ore extends OreRow, Tool extends ToolRow> extends S
     const tool = this.m_miningTool;
     if (!this.m_free || !tool) return;
     const { m_Fx, m_player } = this.owner;
-    const swingAnimation = tool.Transition ? m_player.m_dx_atk_1 : m_player.m_dx_atk_0;
+    const isThrust = Boolean(tool.Transition);
+    const attackAnimation = isThrust ? m_player.m_dx_atk_1 : m_player.m_dx_atk_0;
+    const isFacingLeft = m_Fx.selectedIndex !== RIGHT_PAGE;
     this.m_free = false;
-    swingAnimation.play({ done: () => (this.m_free = true) });
+    attackAnimation.play({ done: () => (this.m_free = true) });
     if (tool.Sound) SoundMgr.instance.playSound(`${this.soundFolder}/${tool.Sound}`);
     const brokenBlocks = this.mine.hit(this.owner, {
-      direction: m_Fx.selectedIndex ? -1 : 1,
+      direction: isFacingLeft ? -1 : 1,
       rangeInBlocks: tool.AtkRadius ?? 0,
       damage: this.damageOf(tool),
     });

@@ -59,14 +59,16 @@ export class Mine<Ore extends OreRow> extends DisplayObject {
 
   /** Creates all lines down to this height. */
   buildTo(y: number): void {
-    for (const ores of this.oresByLine.slice(this.m_oreList.length, lineAt(y) + 1)) {
+    const missingLines = this.oresByLine.slice(this.m_oreList.length, lineAt(y) + 1);
+    for (const ores of missingLines) {
       const line = this.m_oreList.length;
       this.m_oreList.push(ores.map((ore, column) => ore && this.createBlock(ore, line, column)));
     }
   }
 
   private createBlock(ore: Ore, line: number, column: number): Block<Ore> {
-    const block = new Block(this.createBlockParts(), ore, line ? ore.Icon : SURFACE_PAGE);
+    const isAtSurface = line === 0;
+    const block = new Block(this.createBlockParts(), ore, isAtSurface ? SURFACE_PAGE : ore.Icon);
     this.addChild(block.view).moveTo(column * BLOCK_SIZE_PX, (SKY_LINE_COUNT + line) * BLOCK_SIZE_PX);
     return block;
   }
@@ -94,7 +96,9 @@ export class Mine<Ore extends OreRow> extends DisplayObject {
   }
 
   private *blocksIn({ lines: [firstLine, lastLine], columns: [firstColumn, lastColumn] }: BlockArea) {
-    for (const lineBlocks of this.m_oreList.slice(Math.max(0, firstLine), Math.max(0, lastLine + 1))) {
+    // Lines above the surface have negative numbers and no blocks.
+    const lines = this.m_oreList.slice(Math.max(0, firstLine), Math.max(0, lastLine + 1));
+    for (const lineBlocks of lines) {
       for (let column = firstColumn; column <= lastColumn; column++) {
         const block = lineBlocks[column];
         if (block) yield { block, lineBlocks, column };

@@ -25,7 +25,7 @@ const TICK_INTERVAL_MS = 50;
 const PROGRESS_PER_TICK = 4;
 const FULL_PROGRESS = 100;
 
-/** Pages of the loading screen's `m_type`. */
+/** Pages of the controller `m_type`, which selects what the loading screen shows. */
 const LOADING_PAGE = 0;
 const FAILED_PAGE = 3;
 
@@ -113,6 +113,7 @@ export class LoadingController {
     removeSplash();
   }
 
+  /** Loads the launcher's package, if there is one. */
   static loadShellPackage(): void {
     if (!this.loadpackage) {
       this.loadComplete();

@@ -74,8 +74,10 @@ export class LoadingScreenWnd extends BaseWindow<Loading, { readonly cb: () => v
   }
 
   private onPlatformLogin({ code }: Outcome): void {
-    if (code === OK_CODE || (code === UNDER_AGE_CODE && Utils.canPlay())) this.openLauncher();
-    else if (code === UNDER_AGE_CODE) this.view.m_underAge.selectedIndex = UNDER_AGE_PAGE;
+    const isUnderAge = code === UNDER_AGE_CODE;
+    // Players who are under age can only play at certain times.
+    if (code === OK_CODE || (isUnderAge && Utils.canPlay())) this.openLauncher();
+    else if (isUnderAge) this.view.m_underAge.selectedIndex = UNDER_AGE_PAGE;
     this.view.m_startBtn.visible = true;
   }
 

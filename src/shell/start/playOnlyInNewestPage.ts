@@ -20,6 +20,7 @@ export function playOnlyInNewestPage(): void {
   stopWhenReplaced(ownId);
   // An older page that was suspended may overwrite the save before it notices this page.
   addEventListener('storage', ({ key }) => {
+    // There is no key if the whole storage has been cleared.
     if (key !== null) storage.rewrite(key);
   });
 }

@@ -41,6 +41,7 @@ export class WindowEffect {
     this.currentEffect?.stop();
   }
 
+  /** Plays a transition of the view. Returns false if the view has none with this name. */
   private playTransition(view: Component, name: 'show' | 'hide', done: () => void): boolean {
     this.stop();
     view.touchable = false;

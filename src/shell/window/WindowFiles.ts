@@ -32,6 +32,7 @@ export class WindowFiles {
     else this.start(request);
   }
 
+  /** Loads the package of a window together with its files, or only the files if there is no package. */
   private start(request: WindowRequest): void {
     this.currentRequest = request;
     const { packageURL, loaddata } = request.window;

@@ -54,10 +54,12 @@ export class WindowMgr {
       return open;
     }
     const closing = [...this.closingWindows].find((window): window is Window => window instanceof type);
+    // Ends the closing effect at once.
     if (closing && !closing.isHiding) {
       closing.remove();
       return this.openWindow(type, data, isGoingBack);
     }
+    // The window is in its `onHide`, so it has to open again afterwards.
     if (closing && !closing.closeDispose) {
       closing.openAgain = () => this.openWindow(type, data, isGoingBack);
       return closing;
@@ -124,6 +126,7 @@ export class WindowMgr {
     return type !== undefined;
   }
 
+  /** Closes a window. If it was the top full window, the one that is visible now is notified. */
   closeWindow(window: AnyWindow, tween = true): void {
     if (window.hidesWindowsBelow) this.closeWindowsAbove(window);
     const wasInFront = this.topFullWindow === window;

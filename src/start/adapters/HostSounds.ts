@@ -28,24 +28,27 @@ export class HostSounds implements SoundOutput {
       onEnded();
       return { volume, stop() {} };
     }
-    Object.assign(sound, { src, volume, loop: loops === 0 });
-    if (loops === 0) this.loopingSounds.add(sound);
+    const isEndless = loops === 0;
+    Object.assign(sound, { src, volume, loop: isEndless });
+    if (isEndless) this.loopingSounds.add(sound);
     const release = () => {
       this.loopingSounds.delete(sound);
       sound.destroy();
     };
+    const finish = () => {
+      release();
+      onEnded();
+    };
     let playsLeft = loops;
     sound.onEnded(() => {
-      if (--playsLeft > 0) sound.play();
-      else if (loops > 0) {
-        release();
-        onEnded();
-      }
+      if (isEndless) return;
+      playsLeft--;
+      if (playsLeft > 0) sound.play();
+      else finish();
     });
     sound.onError((reason) => {
       console.error('sound cannot be played', src, reason);
-      release();
-      onEnded();
+      finish();
     });
     sound.play();
     return {

@@ -12,7 +12,7 @@ const HERO_CLASSES =
 const HOOK_CLASS = /^HookComp$/;
 /** Rivals have the same classes as heroes, but one of these scripts. */
 const RIVAL_SCRIPTS = /AnglerScript$/;
-/** In games for two, each player has a map. The first map only follows the first player. */
+/** In games for two, the second player's hero is ignored: the first player's map doesn't follow it. */
 const isSecondPlayer = (object: DisplayObject) =>
   object instanceof Component && object.getController('roleIndex')?.selectedPage === 'second';
 /** In games for two, a shop or the defeat panel may cover the first player's half of the window. */

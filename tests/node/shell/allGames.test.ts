@@ -33,7 +33,6 @@ import { DiscardWnd } from '../../../src/games/zovaraZuz/zovaraZuz/DiscardWnd.ts
 import { ZovaraZuzData } from '../../../src/games/zovaraZuz/zovaraZuz/ZovaraZuzData.ts';
 import { ZuriDevoResultWnd } from '../../../src/games/zuriDevo/ZuriDevoResultWnd.ts';
 
-/** Rules that apply to all games. */
 const content = await allContent();
 
 const OPENING_MS = 6000;
@@ -81,7 +80,7 @@ test.each(launchNames())('%s works with a save that has unknown levels and ids',
   expect(driver.windows()).toEqual(windows);
   for (const key of [D, J, K, W, J, A]) holdKeys(800, key);
   expect(errors.mock.calls).toEqual([]);
-  // The values are still there for the later version.
+  // Values that this version doesn't know stay in the save, for the later version that wrote them.
   const expectedSave = { knifeLevel: [UNKNOWN, UNKNOWN], cardRoleLevel: UNKNOWN, rirUzavRodId: UNKNOWN };
   expect(GameData.inst.gameData).toMatchObject(expectedSave);
 });
@@ -274,7 +273,7 @@ interface EndingCase {
 
 const clickOn = (path: string) => () => click(path);
 
-const checkpoint = {
+const checkpointCase = {
   openPopUp: () => EventBus.Send(EventNames.MVC_Save_Window),
   endRound: () => EventBus.Send(EventNames.MVC_Show_Result, [false]),
 };
@@ -289,13 +288,13 @@ const endingCases: readonly EndingCase[] = [
     remainingWindows: ['HjmWorldSoloWnd'],
   },
   {
-    ...checkpoint,
+    ...checkpointCase,
     game: 'Zorerav',
     leaveButton: 'ZoreravResultWnd/closeBtn',
     remainingWindows: ['ZoreravGameWnd'],
   },
   {
-    ...checkpoint,
+    ...checkpointCase,
     game: 'ZoreravMeat',
     leaveButton: 'MeatResultWnd/closeBtn',
     remainingWindows: ['ZoreravMeatGameWnd'],
@@ -339,7 +338,7 @@ interface DoubleTapCase {
   readonly game: string;
   readonly what: string;
   /** Goes to the right window and returns the path of the object to tap. */
-  readonly findTarget: () => string;
+  readonly goToTarget: () => string;
   /** Returns how many items the player owns. */
   readonly ownedAmount: () => number;
   /** After a double tap, and after one more tap in the same position. */
@@ -352,7 +351,7 @@ const doubleTapCases: readonly DoubleTapCase[] = [
   {
     game: 'RivivuZivo',
     what: 'closing an offer in the shop',
-    findTarget() {
+    goToTarget() {
       for (const step of ['RivivuZivoModeSelectWnd/oneBtn', 'RivivuZivoHomeWnd/shopBtn']) click(step);
       open(AddDiamondWnd, { type: 1 })();
       inst.RivivuZivoCoin = 1_000_000_000;
@@ -364,7 +363,7 @@ const doubleTapCases: readonly DoubleTapCase[] = [
   {
     game: 'RivivuZivo',
     what: 'buying a weapon',
-    findTarget() {
+    goToTarget() {
       for (const step of ['RivivuZivoModeSelectWnd/oneBtn', 'RivivuZivoHomeWnd/shopBtn']) click(step);
       inst.RivivuZivoCoin = 1_000_000_000;
       return 'RivivuZivoShopWnd/list/ShopItem';
@@ -375,7 +374,7 @@ const doubleTapCases: readonly DoubleTapCase[] = [
   {
     game: 'RivivuZivo',
     what: 'selling a collected item',
-    findTarget() {
+    goToTarget() {
       for (const step of ['RivivuZivoModeSelectWnd/oneBtn', 'RivivuZivoHomeWnd/bagBtn']) click(step);
       const { ID, Type } = TableMgr.inst.sys_RivivuZivoGoods.getArr().at(-1)!;
       inst.addRivivuZivoBag(ID, 5, Type);
@@ -390,7 +389,7 @@ const doubleTapCases: readonly DoubleTapCase[] = [
   {
     game: 'ZovaraZuz',
     what: 'throwing away a sword',
-    findTarget() {
+    goToTarget() {
       open(DiscardWnd, { Data: ZovaraZuzData.inst.equipment[0]! })();
       return 'DiscardWnd/btn';
     },
@@ -400,7 +399,7 @@ const doubleTapCases: readonly DoubleTapCase[] = [
   {
     game: 'DarevoriReziv',
     what: 'buying a weapon',
-    findTarget() {
+    goToTarget() {
       inst.UIWordCoin = 1_000_000;
       holdKeys(1000, D);
       for (const step of ['DarevoriRezivGameWnd/gameUI/handBtn', 'UwShopWnd/jzBtn']) click(step);
@@ -412,7 +411,7 @@ const doubleTapCases: readonly DoubleTapCase[] = [
   {
     game: 'HjmWorld',
     what: 'buying a weapon',
-    findTarget() {
+    goToTarget() {
       inst.HjmwDiamond = 1_000_000;
       click('HjmWorldSoloWnd/gameUI/btnShop');
       return 'HjmwShopWindow/buyBtn';
@@ -424,9 +423,9 @@ const doubleTapCases: readonly DoubleTapCase[] = [
 
 test.each(doubleTapCases)(
   '$game: a double tap counts once when $what',
-  ({ game, findTarget, ownedAmount, expectedAmounts }) => {
+  ({ game, goToTarget, ownedAmount, expectedAmounts }) => {
     startGame(game, ...content);
-    click(findTarget());
+    click(goToTarget());
     const position = input.pointer.clone();
     const tapAgain = () => {
       tapAt(position);

@@ -29,10 +29,9 @@ export class AdPicture extends Drawable {
     const { width, height } = this.texture;
     const scale = Math.min(this.width / width, this.height / height);
     const [drawnWidth, drawnHeight] = [width * scale, height * scale];
-    const quad = new QuadElement(this, this.texture);
-    return [
-      quad.place((this.width - drawnWidth) / 2, (this.height - drawnHeight) / 2, drawnWidth, drawnHeight),
-    ];
+    const x = (this.width - drawnWidth) / 2;
+    const y = (this.height - drawnHeight) / 2;
+    return [new QuadElement(this, this.texture).place(x, y, drawnWidth, drawnHeight)];
   }
 
   protected override onDispose(): void {

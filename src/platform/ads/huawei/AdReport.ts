@@ -29,8 +29,13 @@ const COUNTS_KEY = 'adreport';
 /** The ids of this player, and how often each event has been counted. */
 const reportedPlayer = stored(COUNTS_KEY, readReportedPlayer, JSON.stringify);
 const playSeconds = storedNumber('adreporttime', 0);
-/** 1 if the player came through a paid ad, 2 if not, 0 if unknown. */
-const paidMediaStatus = storedNumber('ismailiang', 0);
+/** Whether the player came through a paid ad. */
+enum PaidMedia {
+  Unknown = 0,
+  Yes = 1,
+  No = 2,
+}
+const paidMediaStatus = storedNumber('ismailiang', PaidMedia.Unknown);
 /** Whether the service has accepted the report of the first start. */
 const isActivationReported = storedFlag('oppoactive');
 
@@ -71,7 +76,7 @@ export class AdReport {
 
   // ---- Player
 
-  /** Uses the advertising id of the runtime, or two random ids if there is none. */
+  /** Uses the advertising id of the runtime as both ids, or two random ids if there is none. */
   private chooseIds(): void {
     const useRandomIds = (): void => this.useIds(randomUuid(), randomUuid());
     if (!this.runtime.getOAID) {
@@ -92,31 +97,33 @@ export class AdReport {
 
   /** Asks the service whether the player came through a paid ad. Without a clear reply, the next start asks again. */
   private checkPaidMedia(): void {
-    if (paidMediaStatus.value) {
+    if (paidMediaStatus.value !== PaidMedia.Unknown) {
       this.startReporting();
       return;
     }
     if (!settings.paidMediaUrl) return;
     postForm(settings.paidMediaUrl, { pkg: settings.reportPackage }, ({ code }) => {
       if (typeof code !== 'number') return;
-      paidMediaStatus.value = code === 1 ? 1 : 2;
+      paidMediaStatus.value = code === 1 ? PaidMedia.Yes : PaidMedia.No;
       this.startReporting();
     });
   }
 
+  /** Counts the play time from now on, and reports the first start if the service doesn't know about it yet. */
   private startReporting(): void {
     if (!this.canReport) return;
     interfaceClock.loop(SECOND_MS, this, this.gameTime);
     if (isActivationReported.value) return;
     this.send('active', ({ status }) => {
-      if (status === 1) isActivationReported.value = true;
+      const isAccepted = status === 1;
+      if (isAccepted) isActivationReported.value = true;
     });
   }
 
   // ---- Reports
 
   private get canReport(): boolean {
-    return paidMediaStatus.value === 1 && hasConsent();
+    return paidMediaStatus.value === PaidMedia.Yes && hasConsent();
   }
 
   /** Called every second. Counts the play time of all visits. */
@@ -131,12 +138,15 @@ export class AdReport {
     if (REPORTED_MINUTES.includes(minutes)) this.send(`time${minutes}`);
   }
 
+  /** Counts an event, and reports it if its new count is one of those in `REPORTED_COUNTERS`. */
   private countEvent(counter: Counter): void {
-    const reportedCounts: readonly number[] = REPORTED_COUNTERS[counter].at;
+    const { action, at } = REPORTED_COUNTERS[counter];
+    const reportedCounts: readonly number[] = at;
     const count = reportedPlayer.value[counter] + 1;
-    if (!this.canReport || count > Math.max(...reportedCounts)) return;
+    const isCountingOver = count > Math.max(...reportedCounts);
+    if (!this.canReport || isCountingOver) return;
     reportedPlayer.value = { ...reportedPlayer.value, [counter]: count };
-    if (reportedCounts.includes(count)) this.send(`${REPORTED_COUNTERS[counter].action}${count}`);
+    if (reportedCounts.includes(count)) this.send(`${action}${count}`);
   }
 
   private send(action: string, onReply?: OnReply): void {

@@ -33,6 +33,7 @@ export class HwAdSdk extends RuntimeAdSdk {
     this.whenConfigured(() => this.adReport.init(this.AppId));
   }
 
+  /** Also counts watched videos for the report, if there is a callback. */
   override showRewardVideo(
     caller?: object | null,
     callback?: OnOutcome | null,
@@ -69,7 +70,8 @@ export class HwAdSdk extends RuntimeAdSdk {
   /** Tries one id after the other until one has an ad. */
   protected showNativeAd([id, ...others]: readonly string[], owner?: object): void {
     if (!id || !UiPackage.get('NativeAd')) return;
-    this.m_nativeAd.replaceWith({ destroy: () => this.removeNativeAd() }, owner);
+    const ad = { destroy: () => this.removeNativeAd() };
+    this.m_nativeAd.replaceWith(ad, owner);
     this.nativeAds.CreateNativeAd(id, (loaded) => {
       if (loaded) this.showNativeAdWindow();
       else this.showNativeAd(others, owner);

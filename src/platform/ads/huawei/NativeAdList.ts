@@ -3,7 +3,7 @@ import type { MiniGameRuntime } from '../../runtime/MiniGameRuntime.ts';
 
 /** Loads one native ad at a time for us to draw, and reports when it is shown or pressed. */
 export class NativeAdList {
-  /** The content of the current ad, or null. */
+  /** The current ad, not a list. Null if there is none. */
   AdList: AdRecord | null = null;
   private nativeAd: NativeAd | null = null;
 

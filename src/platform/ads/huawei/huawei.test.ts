@@ -24,10 +24,12 @@ async function startReports(reply: string): Promise<void> {
   adReport = new AdReport(runtimeWithId);
   sentForms = [];
   vi.stubGlobal('fetch', async (url: string, { body }: { body: URLSearchParams }) => {
-    if (url === settings.reportUrl) sentForms.push(new URLSearchParams(body.toString()));
-    return new Response(url === settings.reportUrl ? '{"status": 1}' : reply);
+    const isReport = url === settings.reportUrl;
+    if (isReport) sentForms.push(new URLSearchParams(body.toString()));
+    return new Response(isReport ? '{"status": 1}' : reply);
   });
   adReport.init('app');
+  // Waits for the replies.
   await new Promise((done) => setTimeout(done, 5));
 }
 

@@ -49,7 +49,8 @@ export class RewardedVideo {
    */
   show(onVisible: () => void, onEnded: (outcome: VideoOutcome) => void): void {
     const finish = (outcome: VideoOutcome): void => {
-      if (this.endShow !== finish) return;
+      const isLateReport = this.endShow !== finish;
+      if (isLateReport) return;
       this.endShow = null;
       this.ad.offClose(onClose);
       this.load();

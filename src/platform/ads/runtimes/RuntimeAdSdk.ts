@@ -105,6 +105,7 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
 
   // ---- Banner
 
+  /** Replaces the current banner. */
   override showBanner(owner?: object): void {
     const id = this.adData.banner?.[this.m_bannerIndex];
     const options = id ? this.bannerOptions(id) : null;
@@ -116,6 +117,7 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
     if (banner) this.placeWhenSizeIsKnown(banner);
     showAd(banner, this.m_bannerAd, this.bannerStartMode, (error) => {
       console.log(`${this.label} banner error:`, JSON.stringify(error));
+      // The next banner uses the next id.
       this.m_bannerIndex = nextIndex(this.m_bannerIndex, this.adData.banner);
     });
   }
@@ -141,6 +143,7 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
 
   // ---- Interstitial
 
+  /** Replaces the current interstitial. */
   override showInsert(owner?: object): void {
     const id = this.chooseInsertId(this.adData.insert ?? []);
     if (!id) return;
@@ -156,6 +159,7 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
     showAd(insert, this.m_insertAd, this.insertStartMode, (error) => {
       console.log(`${this.label} 插屏广告展示失败`, JSON.stringify(error));
       clearInsert();
+      // The next interstitial uses the next id.
       this.m_insertIndex = nextIndex(this.m_insertIndex, this.adData.insert);
     });
   }
@@ -170,6 +174,7 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
 
   // ---- Common
 
+  /** Removes banners and interstitials, which `showNative` shows on some platforms. Subclasses also remove native ads. */
   override hideNative(owner: object): void {
     this.m_bannerAd.clearIfOwnedBy(owner);
     this.m_insertAd.clearIfOwnedBy(owner);

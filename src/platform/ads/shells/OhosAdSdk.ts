@@ -18,6 +18,7 @@ declare global {
 }
 
 const RETRY_DELAY_MS = 3000;
+const LOGIN_SUCCESS_CODE = 0;
 const LOGIN_CANCELLED_CODE = -2;
 
 enum OhosMsgType {
@@ -99,7 +100,7 @@ export class OhosAdSdk extends BaseAdSdk {
     console.log('收到鸿蒙回调：', type, code);
     switch (type) {
       case OhosMsgType.LoginCall:
-        if (code === 0) EventBus.Send(NativeBridge.OhosLoginSuccess);
+        if (code === LOGIN_SUCCESS_CODE) EventBus.Send(NativeBridge.OhosLoginSuccess);
         else Tips.showTips(code === LOGIN_CANCELLED_CODE ? '登录已取消，请重新登录' : '登录失败，请稍后再试');
         break;
       case OhosMsgType.RewardLoadCall:

@@ -9,7 +9,7 @@ export interface Stance {
   readonly farLeg?: LimbAngles;
   /** Angle of the upper body. If the figure flies, the legs have the same angle. */
   readonly lean?: number;
-  /** Relative to the ground. */
+  /** Direction of the head, relative to the ground. */
   readonly head?: number;
   /** Directions of the items in the near and the far hand, relative to the ground. */
   readonly held?: number;

@@ -20,7 +20,7 @@ import type { Scene } from '../scenes/Scene.ts';
 import { framedScene, SCENE_WIDTH } from '../scenes/Scene.ts';
 import { namePlate } from './namePlate.ts';
 
-export interface FeatureSource {
+export interface FeatureCardOptions {
   readonly title: string;
   readonly scene: Scene;
   readonly color: Color;
@@ -37,8 +37,8 @@ const CORNER_RADIUS_PX = 26;
 const STICKER_ANGLE = 10;
 
 /** A large button with a game's title below an animated scene. */
-export function featureCard(name: string, source: FeatureSource): ComponentSource {
-  const { title, scene, color, width, height, titleSize = 30, sticker } = source;
+export function featureCard(name: string, options: FeatureCardOptions): ComponentSource {
+  const { title, scene, color, width, height, titleSize = 30, sticker } = options;
   const plateHeight = Math.round(titleSize * 1.62);
   const sceneSize = { width: width - BORDER_PX * 2, height: height - BORDER_PX * 2 };
   const scale = sceneSize.width / SCENE_WIDTH;

@@ -21,7 +21,7 @@ import {
 import { PlatformType } from '#platform/PlatformType';
 import { pulseInTurn } from '../motions.ts';
 import { park } from '../park.ts';
-import { pagesOf, platformPages } from '../platforms.ts';
+import { pageNamesOf, platformPages } from '../platforms.ts';
 import { runningCatBar } from '../runningCatBar.ts';
 import { letters } from '../scenes/pieces.ts';
 import { titleScene } from './titleScene.ts';
@@ -130,7 +130,7 @@ export const titleScreen = component('Loading', 1280, 720, {
       x: 1106,
       y: 84,
       title: '清除数据',
-      visibleOn: { type: ['start'], platform: pagesOf(PlatformType.HwApk, PlatformType.HwRpk) },
+      visibleOn: { type: ['start'], platform: pageNamesOf(PlatformType.HwApk, PlatformType.HwRpk) },
       ...pinnedRight,
     }),
     place(subtleButton('PrivacyButton', park, 150, 52), {
