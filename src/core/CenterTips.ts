@@ -29,6 +29,7 @@ export class CenterTips {
     Tween.stop(toast);
     context.text = text;
     toast.touchable = false;
+    // This clock also runs while the game is paused.
     toast.clock = interfaceClock;
     toast.alpha = 1;
     toast.moveTo((stage.width - toast.width) / 2, stage.height / 2 - RISE_DISTANCE_PX);

@@ -16,6 +16,7 @@ const SHAKE_KEY = 'sound.shake';
  */
 export class SoundMgr {
   static basePath = 'subpack2/sound/';
+  /** File extension of all sounds. */
   static type = 'ogg';
   private static settings: SoundSettings = { music: true, sound: true };
 
@@ -35,12 +36,14 @@ export class SoundMgr {
   private isMuted = false;
   private _shakeStatus = false;
 
-  init(soundUrl: string, type: string, clickSound = ''): void {
+  /** Sets the folder and the file extension of all sounds, and the name of the click sound for buttons. */
+  init(soundUrl: string, fileExtension: string, clickSound = ''): void {
     console.log('sound init soundUrl', soundUrl);
-    console.log('sound init type', type);
+    console.log('sound init type', fileExtension);
     SoundMgr.basePath = soundUrl;
-    SoundMgr.type = type;
+    SoundMgr.type = fileExtension;
     if (clickSound) uiSettings.clickSound = urlOf(clickSound);
+    // An earlier `stopSound()` without a name may have muted everything.
     this.unmuteAll();
   }
 

@@ -23,6 +23,7 @@ export class Tips {
     toast.text = text;
     fitToText(toast);
     toast.touchable = false;
+    // This clock also runs while the game is paused.
     toast.clock = interfaceClock;
     const last = Tips.tipsList.at(-1);
     const y = last ? last.y + last.height + Tips.tipGap : Tips.tipTop;

@@ -62,7 +62,7 @@ export class Dispatcher {
     if (!registrations) return;
     const args = toArguments(payload);
     const { lastSerialNumber } = this;
-    // A listener may add or remove other listeners. Iterating over a Set already skips those that were removed.
+    // A listener may add or remove others. New ones wait for the next event, and a Set skips those that were removed.
     for (const { caller, listener, args: boundArgs, serialNumber } of registrations) {
       const isNew = serialNumber > lastSerialNumber;
       if (isNew || isDisposed(caller)) continue;

@@ -35,6 +35,7 @@ export class Handler {
   runWith(...extraArgs: unknown[]): unknown {
     const { caller, method, args, once } = this;
     if (!method) return undefined;
+    // Before the call, so that the function can't run this handler again.
     if (once) this.recycle();
     if (isDisposed(caller)) return undefined;
     return Reflect.apply(method, caller, extraArgs.length ? [...args, ...extraArgs] : args);

@@ -89,6 +89,7 @@ export class GameData extends AllParts {
       const save = JSON.parse(text);
       // Every save contains the time at which it was stored.
       if (!('aliveTime' in save)) throw new Error('not a save');
+      // Saves of older versions don't have all fields.
       this._addDataField(save);
       this.gameData = save;
       this.restoreEssentials();
@@ -109,21 +110,22 @@ export class GameData extends AllParts {
   /** Restores missing hit points and a missing first rod, because the player could not continue without them. */
   private restoreEssentials(): void {
     const { gameData: save } = this;
-    const { DLRoleSX, maxHp, rirUzavRod } = this.newSave();
+    const defaults = this.newSave();
     // `!(… > 0)` also finds missing values and NaN.
-    if (!(save.maxHp > 0)) save.maxHp = maxHp;
-    if (!(save.DLRoleSX.Hp > 0)) save.DLRoleSX.Hp = DLRoleSX.Hp;
-    const [firstRod] = rirUzavRod;
+    if (!(save.maxHp > 0)) save.maxHp = defaults.maxHp;
+    if (!(save.DLRoleSX.Hp > 0)) save.DLRoleSX.Hp = defaults.DLRoleSX.Hp;
+    const [firstRod] = defaults.rirUzavRod;
     if (firstRod && !this.getRirUzavRod(firstRod.id)) save.rirUzavRod.unshift(firstRod);
   }
 
   /** Resets the daily values at the first start of a day. */
   private dailyReset(): void {
     const save = this.gameData;
-    const lastStart = SaveStore.inst.getLastStart() ?? save.aliveTime;
-    const wasSavedToday = isToday(save.aliveTime);
-    // The game was started on an earlier day, but stored the save after midnight.
-    const wasOpenAtMidnight = wasSavedToday && !isToday(lastStart);
+    const lastSavedAt = save.aliveTime;
+    const lastStartedAt = SaveStore.inst.getLastStart() ?? lastSavedAt;
+    const wasSavedToday = isToday(lastSavedAt);
+    // A game that was started yesterday and played past midnight stores its save today, but resets nothing.
+    const wasOpenAtMidnight = wasSavedToday && !isToday(lastStartedAt);
     const isFirstStartToday = !wasSavedToday || wasOpenAtMidnight;
     if (!isFirstStartToday) return;
     save.atkBoss = 0;

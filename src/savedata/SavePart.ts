@@ -95,8 +95,8 @@ type MembersOf<Parts> = Parts extends readonly [PartClass<infer First>, ...infer
 type SaveOf<Owner> = Owner extends { gameData: infer Save } ? Save : never;
 
 /**
- * Combines the accessors of all parts in one class. Its save has the fields of all parts, in the order of the parts.
- * Field names must be unique.
+ * Creates the base class of `GameData`: one class with the properties and accessors of all parts. `newSave` returns a
+ * save with the fields of all parts, in the order of the parts. Field names must be unique.
  */
 export function combineParts<const Parts extends readonly PartClass[]>(
   ...parts: Parts
@@ -106,7 +106,7 @@ export function combineParts(...parts: readonly PartClass[]): new () => object {
   class AllParts extends SavePart<object> {
     constructor() {
       super();
-      // Copies the properties that are not stored, such as the coins of the current battle.
+      // The properties that are not stored, such as the coins of the current battle.
       for (const Part of parts) Object.assign(this, new Part());
     }
 
@@ -115,7 +115,7 @@ export function combineParts(...parts: readonly PartClass[]): new () => object {
       return Object.assign({ aliveTime: DateUtil.getCrtTime() }, ...fieldsByPart);
     }
   }
-  // A class can't extend several others, so their accessors are copied.
+  // The accessors and methods. They are copied, because a class can't extend several others.
   for (const Part of parts) copyAccessors(Part.prototype, AllParts.prototype);
   return AllParts;
 }

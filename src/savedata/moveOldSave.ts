@@ -21,11 +21,19 @@ const OWN_FIELDS: readonly (keyof GameData['gameData'])[] = ['rirUzavRod', 'zaRU
 export function moveOldSave(): void {
   stopOlderVersion();
   const oldSave = readSave(OLD_SAVE_KEY);
+  const hasOldSave = oldSave !== null;
   const currentText = storage.read(SaveStore.SAVE_KEY);
-  if (currentText !== null) finishMove(currentText, oldSave !== null);
-  else if (oldSave !== null) startMove(oldSave);
-  // The next start may be able to read the old save. It moves the old save only if no new one is stored until then.
-  else if (storage.isUnreadable(OLD_SAVE_KEY)) storage.protect(SaveStore.SAVE_KEY);
+  if (currentText !== null) finishMove(currentText, hasOldSave);
+  else if (hasOldSave) startMove(oldSave);
+  else if (storage.isUnreadable(OLD_SAVE_KEY)) leaveMoveToNextStart();
+}
+
+/**
+ * The next start may be able to read the old save, but moves it only if there is no new one. So this start must not
+ * store a new save.
+ */
+function leaveMoveToNextStart(): void {
+  storage.protect(SaveStore.SAVE_KEY);
 }
 
 /** An older version may still be open in another page. It stops when it finds a different page id. */

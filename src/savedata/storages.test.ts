@@ -23,31 +23,31 @@ interface Faults {
   readonly write?: (store: () => void) => void;
 }
 
-function fail(): never {
+function throwError(): never {
   throw new Error('the storage is busy');
 }
 
 const returnsForMissingKeys = (missingText: string): Faults => ({ read: ({ text }) => text ?? missingText });
-const failsForMissingKeys: Faults = { read: ({ text }) => text ?? fail() };
+const failsForMissingKeys: Faults = { read: ({ text }) => text ?? throwError() };
 const findsNothingAtFirst: Faults = { read: ({ text, isFirst }) => (isFirst ? null : text) };
-const failsAtFirst: Faults = { read: ({ text, isFirst }) => (isFirst ? fail() : text) };
+const failsAtFirst: Faults = { read: ({ text, isFirst }) => (isFirst ? throwError() : text) };
 const failsInVisit = (failingVisit: number): Faults => ({
-  read: ({ text, visit }) => (visit === failingVisit ? fail() : text),
+  read: ({ text, visit }) => (visit === failingVisit ? throwError() : text),
 });
 const failsForStoredKeysInVisit = (failingVisit: number): Faults => ({
-  read: ({ text, visit }) => (visit === failingVisit && text !== null ? fail() : text),
+  read: ({ text, visit }) => (visit === failingVisit && text !== null ? throwError() : text),
 });
 const storesLate: Faults = { write: (store) => interfaceClock.once(WRITE_DELAY_MS, {}, store) };
 const ignoresWrites: Faults = { write() {} };
 
 /** From the first read of each stored key on, this many reads in a row fail. */
-function failsInARow(count: number): Faults {
+function failuresInARow(count: number): Faults {
   let failuresLeft = 0;
   const read = ({ text, isFirst }: Read) => {
     if (isFirst && text !== null) failuresLeft = count;
     if (failuresLeft <= 0) return text;
     failuresLeft--;
-    return fail();
+    return throwError();
   };
   return { read };
 }
@@ -122,7 +122,7 @@ test.each<typeof withoutLoss & { storageThat: string; faults: Faults }>([
   { storageThat: 'fails for missing keys', faults: failsForMissingKeys, ...withoutLoss },
   { storageThat: 'finds nothing in the first read of a key', faults: findsNothingAtFirst, ...withoutLoss },
   { storageThat: 'fails in the first read of a key', faults: failsAtFirst, ...withoutLoss },
-  { storageThat: 'fails three times in a row', faults: failsInARow(3), ...withoutLoss },
+  { storageThat: 'fails three times in a row', faults: failuresInARow(3), ...withoutLoss },
   { storageThat: 'stores late', faults: storesLate, ...withoutLoss },
   {
     storageThat: 'ignores all writes',

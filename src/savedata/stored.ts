@@ -83,6 +83,7 @@ export function storedList<T>(key: string, isEntry: (entry: unknown) => entry is
   const read = (): readonly T[] => {
     const text = getItemString(key, '');
     if (text === parsedText) return parsedList;
+    // Reads the same text again and parses it, or returns an empty list if the text is damaged.
     const entries = getItemObject(key, []);
     parsedList = Array.isArray(entries) ? entries.filter(isEntry) : [];
     parsedText = text;

@@ -110,6 +110,7 @@ export class List extends DisplayObject {
   private selectClicked(index: number): void {
     const { select } = this.options;
     if (select !== 'multiple') this.selectedRows.clear();
+    // `delete` returns false if the row was not selected. So another click on a selected row only deselects it.
     if (select !== 'none' && !this.selectedRows.delete(index)) this.selectedRows.add(index);
     this.updateSelectedStates();
   }
@@ -169,6 +170,7 @@ export class List extends DisplayObject {
     this.measureRows();
     const [from, to] = this.neededRange;
     this.removeRowsOutside(from, to);
+    // Only used if all rows exist. A virtual list places each row by its index, so it can begin with any row.
     let nextStart = 0;
     for (let index = from; index < to; index++) {
       const row = this.updateRow(index, rendersAll);
@@ -255,9 +257,10 @@ export class List extends DisplayObject {
     const isHorizontal = this.options.layout === 'row';
     const axis = isHorizontal ? 'x' : 'y';
     const viewLength = isHorizontal ? this.width : this.height;
-    const secondLine = this.gridCell(rowsPerLine);
-    // The first line begins at 0.
-    const lineSize = secondLine[axis];
+    // The first line has the indexes from 0 to `rowsPerLine - 1`, so this is the first row of the second line.
+    const secondLineStart = this.gridCell(rowsPerLine);
+    // The first line begins at 0, so the second one begins after the size of one line and its gap.
+    const lineSize = secondLineStart[axis];
     const viewStart = -this.content[axis];
     const viewEnd = viewStart + viewLength;
     const firstLine = Math.floor(viewStart / lineSize) - EXTRA_LINES_OUTSIDE_VIEW;
@@ -276,6 +279,7 @@ export class List extends DisplayObject {
     if (this.rowWidth || !this.rowCount) return;
     const firstRow = this.reuseOrCreateRow();
     if (!firstRow) return;
+    // `updateRows` takes it from there.
     this.unusedRows.push(firstRow);
     this.rowWidth = firstRow.width;
     this.rowHeight = firstRow.height;

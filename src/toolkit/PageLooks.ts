@@ -39,6 +39,7 @@ export class PageLooks {
 
   private handlePageChange(_controller: Controller, previousIndex: number): void {
     if (this.part.disposed) return;
+    // Code may have changed the part while the previous page was selected.
     const previousPage = this.controller.pages[previousIndex] ?? '';
     this.looksByPage.set(previousPage, lookOf(this.part, this.changingKeys));
     this.showSelectedPage();

@@ -62,6 +62,7 @@ export class PressEffect extends Script {
   toUnpressed(x: number, y: number): [x: number, y: number] {
     const { owner, currentScale: scale } = this;
     const [centerX, centerY] = [owner.width / 2, owner.height / 2];
+    // The same distance on the screen is longer in the coordinates of the shrunk owner.
     return [centerX + (x - centerX) * scale, centerY + (y - centerY) * scale];
   }
 }

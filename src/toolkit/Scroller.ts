@@ -1,5 +1,5 @@
 import type { Box, DisplayObject, PointerEvent } from '#engine';
-import { Script, Tween } from '#engine';
+import { clamp, Script, Tween } from '#engine';
 import { SwipeSpeed } from './SwipeSpeed.ts';
 
 /** Share of its speed that the content keeps per step after a swipe. */
@@ -55,7 +55,7 @@ export class Scroller extends Script {
     // The position of the content that shows the part at the start of the view, and at its end.
     const positionAtStart = -start;
     const positionAtEnd = this.viewLength - start - length;
-    const target = Math.max(Math.min(this.position, positionAtEnd), positionAtStart);
+    const target = clamp(this.position, positionAtStart, positionAtEnd);
     this.speed = 0;
     if (smoothly) Tween.to(this, { position: target }, SCROLL_DURATION_MS, { replace: true });
     else this.scrollTo(target);
@@ -117,6 +117,7 @@ export class Scroller extends Script {
       this.moveBy(this.speed);
       return;
     }
+    // The glide ends slightly before the start of the row.
     if (stopsAtRows) this.scrollTo(this.nearestRowStart(this.position));
   }
 

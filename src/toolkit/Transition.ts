@@ -71,6 +71,7 @@ export class Transition implements Updatable {
     // The time is negative during the delay.
     this.restart(-delay);
     updateLoop.add(this);
+    // Applies the first steps immediately. Otherwise the old look could be drawn once more.
     this.advance(0);
   }
 
@@ -145,6 +146,7 @@ export class Transition implements Updatable {
     if (step.sound) soundPlayer.playSound(step.sound);
     if (step.play) this.owner.playTransitionOf(step.part, step.play);
     if (step.from) applyLook(target, step.from);
+    // The step begins with the look that the part has now, after `from` was applied.
     const keys = definedKeys(step.to);
     this.activeSteps.add({ step, target, keys, initialLook: lookOf(target, keys), currentLook: {} });
   }

@@ -25,6 +25,7 @@ export function buildParts(parent: Component, data: ComponentData, create: Creat
     const pin = pinOf(part, data);
     if (pin) parent.pin(object, ...pin);
     parent.addChild(object);
+    // Creates the rows, so the list must already have its final size.
     if (part.part === 'list' && object instanceof List) object.count = part.count ?? 0;
   }
   // A part can belong to a group that comes after it, so all parts must exist.
@@ -42,6 +43,7 @@ function pinOf(part: PartData, data: ComponentData): PartData['pin'] {
   return part.pin ?? group?.pin;
 }
 
+/** Adds many children made from the same component. `places` contains three numbers for each: x, y and its tint. */
 function addCrowd(
   parent: Component,
   { item, scale, tints, places }: CrowdData,

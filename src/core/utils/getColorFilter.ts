@@ -12,6 +12,7 @@ export function getColorFilter(r: number, g: number, b: number): FilterSource {
   const [red, green, blue] = [r / 255, g / 255, b / 255];
   const filter: FilterSource = {
     kind: 'matrix',
+    // Four rows of five values: the factors for red, green, blue and alpha, and an offset.
     matrix: [red, 0, 0, 0, 0, 0, green, 0, 0, 0, 0, 0, blue, 0, 0, 0, 0, 0, 1, 0],
   };
   filtersByColor.set(key, filter);

@@ -65,7 +65,7 @@ export class Pose {
     const matrixStart = bone * MATRIX_SIZE;
     const { parent, x: restX, y: restY } = bones[bone]!;
 
-    // The bone's own matrix, in the coordinates of its parent.
+    // The bone's own matrix, in the coordinates of its parent. The changes are in the order of `PROPERTY_OFFSETS`.
     const angle = changes[firstChange]! * RADIANS_PER_DEGREE;
     const x = restX + changes[firstChange + 1]!;
     const y = restY + changes[firstChange + 2]!;

@@ -93,6 +93,7 @@ export class Skeleton extends Drawable implements Updatable {
     if (loop && isAlreadyLooping) return;
     if (playback)
       this.transition = { startChanges: Float32Array.from(this.currentPose().changes), elapsedMs: 0 };
+    // -1, because an event at 0 ms must still be sent.
     this.playback = { action, isLooping: loop, onEnd, playedMs: 0, eventsSentUntil: -1 };
     this.isPlaying = true;
     updateLoop.add(this);
@@ -215,6 +216,7 @@ export class Skeleton extends Drawable implements Updatable {
     const bone = this.template.bones.findIndex((other) => other.name === name);
     if (bone < 0) return { x: this.pivot.x, y: this.pivot.y, angle: 0 };
     const pose = this.currentPose();
+    // The angle of the joint, with the position of the point.
     return { ...pose.jointOf(bone), ...pose.pointOn(bone, x, y) };
   }
 

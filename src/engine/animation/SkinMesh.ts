@@ -90,6 +90,7 @@ export class SkinMesh {
         const nextOffset = offset + cornerCount * 2;
         const content = this.slotContents[slot];
         if (content) content.strip.write(positions, offset, pose);
+        // Triangles whose corners are all at the same point are invisible.
         else positions.fill(0, offset, nextOffset);
         offset = nextOffset;
         slot++;
@@ -152,9 +153,10 @@ export class SkinMesh {
   private contentOf(slot: Slot, look: string | null): SlotContent | null {
     if (look === null) return null;
     const replacement = this.replacements.get(slot.name);
+    // Null means that the game has emptied the slot.
     if (replacement === null) return null;
     if (typeof replacement === 'object') return externalContentOf(slot, replacement);
-    // Without a replacement, the slot shows the picture of the skin.
+    // Now the replacement is the name of another picture in the file. Without one, the skin decides.
     const pictureName = replacement ?? this.template.pictureNameFor(slot.name, this.skin, look);
     const picture = pictureName === null ? undefined : this.template.pictures[pictureName];
     return picture ? sheetContentOf(this.template, slot, picture) : null;

@@ -91,6 +91,7 @@ export class DisplayObject extends SizedContainer {
   override addChildAt<U extends ContainerChild>(child: U, index: number): U {
     if (isDisposed(child)) return child;
     this.showUntilCulled(child);
+    // A child that only changes its index is taken out of the list first, which makes the list shorter.
     const isMoving = child.parent === this;
     const endIndex = isMoving ? this.children.length - 1 : this.children.length;
     return super.addChildAt(child, Math.min(index, endIndex));

@@ -4,6 +4,7 @@ import type { DisplayObject } from './DisplayObject.ts';
 
 const WHITE = 0xffffff;
 const ALPHA_MASK = 0xff000000;
+const COLOR_MASK = 0x00ffffff;
 
 /** Passes the transform, colour and blend mode of a display object to the renderer's batcher. */
 abstract class BatchedElement implements BatchableElement {
@@ -42,7 +43,7 @@ abstract class BatchedElement implements BatchableElement {
   get color(): number {
     const { groupColorAlpha } = this.object;
     if (this.tintBgr === WHITE) return groupColorAlpha;
-    return (groupColorAlpha & ALPHA_MASK) | multiplyColors(this.tintBgr, groupColorAlpha & WHITE);
+    return (groupColorAlpha & ALPHA_MASK) | multiplyColors(this.tintBgr, groupColorAlpha & COLOR_MASK);
   }
   get blendMode(): BLEND_MODES {
     return this.object.groupBlendMode;

@@ -44,9 +44,11 @@ export abstract class SizedContainer extends ViewContainer {
     const heightChange = height - this.ownHeight;
     this.ownWidth = width;
     this.ownHeight = height;
-    // The anchor is a fraction of the size, but the drawing library needs it in pixels.
+    // The anchor and the rotation centre stay the same fractions of the size, but the drawing library needs them in
+    // pixels. `setAnchor` calculates both again.
     const hasRelativePoint = this.ownAnchorX || this.ownAnchorY || this.rotationCenter;
     if (hasRelativePoint) this.setAnchor(this.ownAnchorX, this.ownAnchorY);
+    // An object that draws nothing itself only gets new bounds.
     const isDrawn = this.renderPipeId !== '';
     if (isDrawn) this.onViewUpdate();
     else this._boundsDirty = true;
@@ -64,6 +66,7 @@ export abstract class SizedContainer extends ViewContainer {
     this.ownAnchorX = x;
     this.ownAnchorY = y;
     this.pivot.set(x * this.ownWidth - this.offsetX, y * this.ownHeight - this.offsetY);
+    // The drawing library measures the rotation centre from the pivot, which has just changed.
     if (this.rotationCenter) this.pivotAround(this.rotationCenter.x, this.rotationCenter.y);
   }
 

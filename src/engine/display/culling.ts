@@ -17,7 +17,8 @@ interface VisibleArea {
 }
 
 const cullingLayers = new Set<DisplayObject>();
-const layerTransform = new Matrix();
+/** Receives the transform of each layer. The same object is used for all layers, to save memory. */
+const reusedMatrix = new Matrix();
 
 export function addCullingLayer(layer: DisplayObject): void {
   cullingLayers.add(layer);
@@ -68,7 +69,7 @@ function showChild(layer: DisplayObject, child: DisplayObject): void {
 }
 
 function hideChild(layer: DisplayObject, child: DisplayObject): void {
-  // The drawing library excludes masks itself.
+  // Only called for children that we have not excluded yet. The drawing library itself excludes masks.
   const isMask = !child.includeInBuild;
   if (isMask) return;
   child.offScreen = true;
@@ -87,6 +88,7 @@ function canReachView(object: DisplayObject, visibleArea: VisibleArea): boolean 
   // Maximum distance from the position to any point of the object, at any rotation.
   const maxExtent = Math.abs(width * scale.x) + Math.abs(height * scale.y);
   const maxReach = maxExtent + MAX_OVERHANG_PX;
+  // The box has no size, because `maxReach` already includes the size of the object.
   const isInReach = isBoxNearView(position.x, position.y, 0, 0, maxReach, visibleArea);
   if (!isInReach) return false;
   if (maxExtent < LARGE_OBJECT_PX) return true;
@@ -112,8 +114,10 @@ function isBoxNearView(
 }
 
 /** Returns the area of a layer that the screen shows, in the layer's coordinates. */
-function visibleAreaOf(layer: DisplayObject, { width, height }: DisplayObject): VisibleArea {
-  const { a, b, c, d, tx, ty } = layer.getGlobalTransform(layerTransform, false).invert();
+function visibleAreaOf(layer: DisplayObject, screen: DisplayObject): VisibleArea {
+  const { width, height } = screen;
+  // The inverted transform converts points of the screen to the layer's coordinates.
+  const { a, b, c, d, tx, ty } = layer.getGlobalTransform(reusedMatrix, false).invert();
   // (tx, ty) is the top left corner of the screen. Its edges are the vectors (a, b) × width and (c, d) × height.
   return {
     left: tx + Math.min(0, a * width) + Math.min(0, c * height),

@@ -167,8 +167,8 @@ export class Driver {
   }
 
   /**
-   * Searches the topmost window with the first name of the path. If there is none, the whole path is searched on the
-   * stage.
+   * Searches all windows with the first name of the path, the topmost first. If none of them contains the object,
+   * searches the whole path on the stage.
    */
   private findByPath(path: string): DisplayObject | null {
     const names = path.split('/');

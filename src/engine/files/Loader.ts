@@ -179,6 +179,7 @@ export class Loader {
     this.scheduleNotify();
   }
 
+  /** Runs `notify` in the next step or when the page is idle. The later one of the two calls finds nothing to do. */
   private scheduleNotify(): void {
     interfaceClock.frameOnce(1, this, this.notify);
     setTimeout(this.notify);

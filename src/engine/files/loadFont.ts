@@ -7,6 +7,7 @@ import { loader } from './Loader.ts';
 export function loadFont(family: string, url: string): Promise<string> {
   const { source } = loader;
   return new Promise((resolve) => {
+    // Some sources can't load fonts, for example in Node.
     if (!source.font) {
       resolve(family);
       return;

@@ -62,6 +62,7 @@ export class Input {
     const press = this.presses.get(id);
     // Find the clicked objects before any listener runs, because a listener may dispose the object under the pointer.
     const clickedObjects = press?.canClick ? objectsStillUnder(press.pressedObjects, id, x, y) : [];
+    // Sends 'pointerUp', which comes before the click.
     this.cancel(id);
     this.deliver('click', id, clickedObjects);
   }
@@ -176,6 +177,7 @@ export class Input {
     // Events of the mouse have no list of touches.
     const touches = id === MOUSE_ID ? null : [...this.touches.values()];
     const event = new PointerEvent(type, id, this.pointer.x, this.pointer.y, target, touches);
+    // A listener can cause another event, so the current one is restored afterwards.
     const outerEvent = this.event;
     this.event = event;
     try {

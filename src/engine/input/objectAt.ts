@@ -55,6 +55,7 @@ function hitTestInside(
   nearbyObjects: NearbyObject[],
 ): DisplayObject | null {
   const isInside = object.covers(x, y);
+  // An object that gets here without being touchable blocks touches: `hitTest` has ignored all others.
   if (!object.touchable) return isInside ? object : null;
   const canHitChildren = isInside || !object.clipsContent;
   const child = canHitChildren ? hitTestChildren(object, x, y, scale, nearbyObjects) : null;

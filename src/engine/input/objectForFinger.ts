@@ -44,6 +44,7 @@ function isOnTopOf(object: DisplayObject, background: DisplayObject): boolean {
 /** Whether the point of an object that is nearest to the finger is on the stage, and neither clipped nor covered. */
 function isNearestEdgeReachable(object: DisplayObject, x: number, y: number): boolean {
   const fingerPoint = stage.convertPointTo(object, { x, y });
+  // 1 pixel inside of the edge, because points on the right and lower edges don't belong to the object.
   const edgePoint = object.convertPointTo(stage, {
     x: clamp(fingerPoint.x, 1, object.width - 1),
     y: clamp(fingerPoint.y, 1, object.height - 1),

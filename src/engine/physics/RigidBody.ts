@@ -25,7 +25,7 @@ export class RigidBody {
   private fixture: Fixture | null = null;
   private shape: Body['shape'] = 'none';
 
-  // Position and rotation of the object when it was last synchronised.
+  // Position and rotation of the object when it was last synchronised. NaN differs from every first value.
   private lastX = Number.NaN;
   private lastY = Number.NaN;
   private lastRotation = Number.NaN;
@@ -60,6 +60,7 @@ export class RigidBody {
     if (planckBody.isFixedRotation() !== body.fixedRotation) planckBody.setFixedRotation(body.fixedRotation);
     if (planckBody.getGravityScale() !== body.gravityScale) {
       planckBody.setGravityScale(body.gravityScale);
+      // A sleeping body would not notice the new gravity.
       planckBody.setAwake(true);
     }
     this.copyTransform();
@@ -77,6 +78,7 @@ export class RigidBody {
     const linearVelocity = planckBody.getLinearVelocity();
     owner.moveTo(position.x * PIXELS_PER_METRE, position.y * PIXELS_PER_METRE);
     if (!body.fixedRotation) owner.rotation = planckBody.getAngle();
+    // Otherwise `copyTransform` would think that the game has moved the object.
     this.lastX = owner.x;
     this.lastY = owner.y;
     this.lastRotation = owner.rotation;

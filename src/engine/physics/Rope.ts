@@ -26,7 +26,7 @@ export class Rope extends Script {
   }
 
   override update(): void {
-    // Null while one of the bodies is not in a world.
+    // `createJoint` returns null while one of the bodies is not in a world.
     if (!this.isConnected()) this.joint = this.createJoint();
     const { joint } = this;
     const length = this.length / PIXELS_PER_METRE;

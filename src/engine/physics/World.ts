@@ -75,6 +75,7 @@ export class World extends Script {
 
   private addBody(body: Body): void {
     if (body.rigidBody?.planckWorld === this.planckWorld) return;
+    // The object may come from another world.
     body.rigidBody?.remove();
     body.rigidBody = new RigidBody(body, this.planckWorld);
     this.bodies.add(body);

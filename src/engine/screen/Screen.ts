@@ -157,6 +157,7 @@ export class Screen {
     requestAnimationFrame(this.onFrame);
     this.hasDrawnFrame = false;
     // `now` can be a time from before the page was put to sleep, so use the current time.
+    // Call this in every frame, even without real time, because it detects missing frames.
     const isWakingUp = this.wakeUpDelay.isActiveInFrame(performance.now());
     if (!this.isRealTime) {
       if (this.isPictureOutdated) this.drawOncePerFrame();
@@ -181,10 +182,10 @@ export class Screen {
    * of the page, `width` and `height` in stage units.
    */
   private get stageArea() {
-    // On an upright phone, the stage is turned by 90 degrees, so its width and height are swapped.
     const topInset = this.isTurned ? this.topInset : 0;
     const availableWidth = this.host.clientWidth;
     const availableHeight = this.host.clientHeight - topInset;
+    // On an upright phone, the stage is turned by 90 degrees, so its width and height are swapped.
     const [width, height] = this.isTurned ? [DESIGN_HEIGHT, stage.width] : [stage.width, DESIGN_HEIGHT];
     const scale = Math.min(availableWidth / width, availableHeight / height);
     // The position is rounded to whole pixels, because texts would be blurred otherwise.
@@ -211,6 +212,7 @@ export class Screen {
 
   /** Moves the stage to its area on the canvas, and rotates it if necessary. */
   private updateStageTransform({ x, y }: Rectangle): void {
+    // A quarter turn clockwise puts the stage to the left of the canvas, so it is moved back by its height.
     if (this.isTurned) this.stageTransform.set(0, 1, -1, 0, DESIGN_HEIGHT + x, y);
     else this.stageTransform.set(1, 0, 0, 1, x, y);
   }
@@ -242,7 +244,7 @@ async function createRenderer(host: HTMLElement): Promise<WebGLRenderer> {
 }
 
 function setPixelRatio(pixelRatio: number): void {
-  // Texts are drawn at the resolution of the screen.
+  // Texts are drawn at the resolution of the screen. This only marks them; they are drawn again with the new ratio.
   if (pixelRatio !== stage.pixelRatio) Drawable.redrawAll(stage);
   stage.pixelRatio = pixelRatio;
 }

@@ -75,6 +75,7 @@ export class SoundPlayer {
     this.currentTrack = track;
     const isCurrent = () => this.currentTrack === track;
     this.startWhenReady(track, isCurrent, () => {
+      // Other music may have started in the meantime.
       if (isCurrent()) this.currentTrack = null;
     });
   }

@@ -119,6 +119,7 @@ function playingSoundOf(source: AudioBufferSourceNode, gain: GainNode): PlayingS
       gain.gain.value = value;
     },
     stop() {
+      // Replaces the handler that calls `onEnd`, because that is only for sounds that end by themselves.
       source.onended = () => gain.disconnect();
       // The volume falls exponentially. After 4 of these time constants, 2 % are left.
       const timeConstant = FADE_OUT_SECONDS / 4;
@@ -132,6 +133,7 @@ function leadingSilenceOf(buffer: AudioBuffer): number {
   const firstAudibleSample = buffer
     .getChannelData(0)
     .findIndex((value) => Math.abs(value) > MIN_AUDIBLE_AMPLITUDE);
+  // The index is -1 if the whole sound is silent.
   return Math.min(Math.max(firstAudibleSample, 0) / buffer.sampleRate, MAX_LEADING_SILENCE_SECONDS);
 }
 

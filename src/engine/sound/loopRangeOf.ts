@@ -20,6 +20,7 @@ const MAX_ADDED_SILENCE_SECONDS = 0.1;
 export function loopRangeOf(duration: number): { start: number; end: number } {
   const secondsBeyondUnits = duration % LOOP_DURATION_UNIT_SECONDS;
   if (secondsBeyondUnits < MAX_ADDED_SILENCE_SECONDS) return { start: 0, end: duration };
+  // Both positions are in the middle of an overlap, so neither is in the silence at the ends of the file.
   const start = LOOP_OVERLAP_SECONDS / 2;
   return { start, end: start + duration - secondsBeyondUnits };
 }

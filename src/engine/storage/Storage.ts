@@ -201,18 +201,20 @@ function store(key: string, text: string): boolean {
 const isStored = (key: string, text: string) => (readSafely(key) ?? '') === text;
 
 /**
- * Writes unsaved texts again if their stored texts are still the same as before the timeout, in `earlierTexts`. If that
- * doesn't help, the storage has refused them.
+ * Runs after `STORE_TIMEOUT_MS`. Writes unsaved texts again if the storage still has the same texts as before the
+ * timeout. If that doesn't help, the storage has refused them.
  */
-function retryUnsaved(earlierTexts: ReadonlyMap<string, string | null | undefined>): void {
+function retryUnsaved(storedBeforeTimeout: ReadonlyMap<string, string | null | undefined>): void {
   isCheckScheduled = false;
+  // Late storages have stored some of the texts by now.
   for (const key of unsavedKeys) if (isStored(key, latestTexts.get(key) ?? '')) unsavedKeys.delete(key);
   // If the stored text of a key has changed during the timeout, the storage works, but is late.
-  const isStuck = (key: string) => unsavedKeys.has(key) && readSafely(key) === earlierTexts.get(key);
-  const stuckKeys = [...earlierTexts.keys()].filter(isStuck);
-  // `storeUnsaved` writes only keys that don't count as written.
+  const isStuck = (key: string) => unsavedKeys.has(key) && readSafely(key) === storedBeforeTimeout.get(key);
+  const stuckKeys = [...storedBeforeTimeout.keys()].filter(isStuck);
+  // `storeUnsaved` writes these texts again only if they don't count as written.
   for (const key of stuckKeys) writtenKeys.delete(key);
   storeUnsaved();
+  // The second attempt may have worked, so check the same keys again.
   if (hasRefused || !stuckKeys.some(isStuck)) return;
   hasRefused = true;
   onRefused();

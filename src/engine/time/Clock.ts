@@ -126,6 +126,7 @@ export class Clock {
     while (!timer.isCleared && !this.paused) {
       const now = timer.countsSteps ? this.stepCount : this.now + ROUNDING_MS;
       if (timer.dueAt > now) return;
+      // Before the call, because the function may stop or restart this timer.
       if (timer.repeats) timer.dueAt += timer.interval;
       else this.clear(timer.owner, timer.method);
       try {

@@ -12,6 +12,7 @@ export class FixedTimestep {
 
   /** Returns how many steps to run now. `now` is in milliseconds, from a clock that never jumps. */
   stepsUntil(now: number): number {
+    // The first frame runs one step.
     this.remainingMs += this.lastTime === null ? STEP_MS : now - this.lastTime;
     this.lastTime = now;
     const steps = Math.floor(this.remainingMs / STEP_MS + EARLY_STEP_SHARE);
@@ -20,6 +21,7 @@ export class FixedTimestep {
       this.remainingMs = 0;
       return MAX_STEPS_PER_FRAME;
     }
+    // Negative after an early step, so that the next one is not early, too.
     this.remainingMs -= steps * STEP_MS;
     return steps;
   }

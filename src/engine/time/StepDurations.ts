@@ -6,6 +6,7 @@ export class StepDurations {
   private addedCount = 0;
 
   add(ms: number): void {
+    // When the list is full, the newest entry replaces the oldest.
     this.latestMs[this.addedCount++ % MAX_KEPT_STEPS] = ms;
   }
 

@@ -47,6 +47,7 @@ export class BossRanking extends createPartClass(BossRankingFields, {}) {
   getTopData(): RankingEntry[] {
     const now = new Date(DateUtil.getCrtTime());
     const minutes = now.getHours() * 60 + now.getMinutes();
+    // For rivals whose damage grows, `type` is the damage per minute.
     for (const entry of this.gameData.topData)
       if (entry.type > FIXED_DAMAGE_TYPE) entry.hurt = minutes * entry.type;
     return this.gameData.topData.sort((a, b) => b.hurt - a.hurt);

@@ -220,6 +220,7 @@ export class Dav extends createPartClass(DavFields, {
     return {
       removeItem: (type, id) => this.delPackage(type, id, 1),
       returnItem: (type, id) => this.addMaoGoodsToPackage(type, id, 1),
+      // Without checking the weight, so that the gun always fits.
       returnGun: (gun) => this.addMaoGoodsToPackage(MaoGoodsType.Goods_qx, gun.ID, 1, false),
     };
   }

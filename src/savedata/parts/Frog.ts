@@ -99,11 +99,12 @@ export class Frog extends createPartClass(FrogFields, {
     this.changeFrog(uuid, (frog) => Object.assign(frog, { position }));
   }
 
-  /** Sells a frog for its price and removes it. */
+  /** Sells a frog: pays its price to the player, then removes the frog. */
   removeFrog(uuid: string): void {
     this.changeFrog(uuid, (frog) => {
       const wholeCoins = Utils.FomatFloat(frog.price, 0);
       this.Coin += wholeCoins;
+      // Listeners of the first event still find the frog in the list, those of the second one don't.
       EventBus.Send(EventNames.MVC_delete_frog, [uuid]);
       remove(this.gameData.haveFrog, frog);
       EventBus.Send(EventNames.MVC_numItems_frog);

@@ -131,6 +131,7 @@ export class Picture extends Drawable {
 
   private drawMesh(picture: PackagePicture, mesh: Mesh): DrawElement {
     this.meshElement ??= new MeshElement(this, picture.texture);
+    // An existing element may still show the previous picture.
     this.meshElement.texture = picture.texture;
     this.meshElement.tint = picture.tint;
     return Object.assign(this.meshElement, mesh);
@@ -138,6 +139,7 @@ export class Picture extends Drawable {
 
   private drawQuad(picture: PackagePicture): DrawElement {
     this.quadElement ??= new QuadElement(this, picture.texture);
+    // An existing element may still show the previous picture.
     this.quadElement.texture = picture.texture;
     this.quadElement.tint = picture.tint;
     const { width, height } = picture.data;

@@ -42,21 +42,35 @@ export function nineSliceQuads(picture: PackagePicture, width: number, height: n
   return gridQuads(columns, rows, picture);
 }
 
-/** Returns the first edge, the stretched middle and the last edge. `firstEdge` and `lastEdge` are their sizes. */
-function sliceSections(size: number, sourceSize: number, firstEdge: number, lastEdge: number): Section[] {
-  // If there is no space for both edges, their inner ends are cut off.
-  const shrinkFactor = Math.min(1, size / (firstEdge + lastEdge || 1));
-  const firstSize = firstEdge * shrinkFactor;
-  const lastSize = lastEdge * shrinkFactor;
+/**
+ * Returns the first edge, the stretched middle and the last edge, for an object and a picture of these lengths.
+ * `firstEdge` and `lastEdge` are the lengths of the edges in the picture.
+ */
+function sliceSections(
+  objectLength: number,
+  pictureLength: number,
+  firstEdge: number,
+  lastEdge: number,
+): Section[] {
+  // If there is no space for both edges, each shows only its outer part. It is not squeezed, because the object and the
+  // picture use the same length.
+  const visibleShare = Math.min(1, objectLength / (firstEdge + lastEdge || 1));
+  const visibleFirst = firstEdge * visibleShare;
+  const visibleLast = lastEdge * visibleShare;
   return [
-    { start: 0, size: firstSize, sourceStart: 0, sourceSize: firstSize },
+    { start: 0, size: visibleFirst, sourceStart: 0, sourceSize: visibleFirst },
     {
-      start: firstSize,
-      size: size - firstSize - lastSize,
+      start: visibleFirst,
+      size: objectLength - visibleFirst - visibleLast,
       sourceStart: firstEdge,
-      sourceSize: sourceSize - firstEdge - lastEdge,
+      sourceSize: pictureLength - firstEdge - lastEdge,
     },
-    { start: size - lastSize, size: lastSize, sourceStart: sourceSize - lastSize, sourceSize: lastSize },
+    {
+      start: objectLength - visibleLast,
+      size: visibleLast,
+      sourceStart: pictureLength - visibleLast,
+      sourceSize: visibleLast,
+    },
   ];
 }
 

@@ -46,9 +46,11 @@ export class LetterRow extends Drawable {
     previousImage?.release();
     const { texture, margin, height } = this.image;
     this.mesh ??= new MeshElement(this, texture);
+    // An existing mesh still has the texture of the previous image.
     this.mesh.texture = texture;
     const quads = quadsOf(this.currentText, this.letterSet, margin, height);
-    return [Object.assign(this.mesh, quadsToMesh(quads, texture))];
+    Object.assign(this.mesh, quadsToMesh(quads, texture));
+    return [this.mesh];
   }
 
   protected override onDispose(): void {
@@ -63,9 +65,11 @@ function widthOf(text: string, { size }: LetterSet): number {
   return width;
 }
 
+const GAP_BETWEEN_OUTLINES_PX = 4;
+
 /** Returns the space between letters in the image: enough that no letter shows the outline of its neighbour. */
 function spacingOf({ outlineWidth }: LetterSet): number {
-  return outlineWidth * 2 + 4;
+  return outlineWidth * 2 + GAP_BETWEEN_OUTLINES_PX;
 }
 
 /** Returns the shared image of all letters. Call its `release` after use. */

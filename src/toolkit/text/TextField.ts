@@ -103,6 +103,7 @@ export class TextField extends Drawable {
   }
 
   private refresh(): void {
+    // `fitText` may resize the field, and `onResize` must not call this method again.
     this.isFittingText = true;
     this.fitText();
     this.isFittingText = false;
@@ -159,6 +160,7 @@ export class TextField extends Drawable {
     const image = this.replaceImage();
     if (!image) return [];
     this.quad ??= new QuadElement(this, image.texture);
+    // An existing quad still has the texture of the previous image.
     this.quad.texture = image.texture;
     const left = (this.width - this.textWidth) * this.style.alignment;
     const freeHeight = this.height - heightOfLines(this.lines, this.style);

@@ -38,6 +38,7 @@ export class TextImage {
     private readonly style: LetterStyle,
     private readonly pixelRatio: number,
   ) {
+    // 1 pixel more than the outline, for the soft edges of the letters.
     this.margin = Math.ceil(style.outlineColor === null ? 1 : style.outlineWidth + 1);
     this.paint();
     const source = new ImageSource({
@@ -92,6 +93,7 @@ export class TextImage {
     const context = this.prepareCanvas();
     // All outlines first, so that none covers a neighbouring letter.
     if (style.outlineColor !== null && style.outlineWidth > 0) {
+      // The inner half of the line is covered by the letter.
       context.lineWidth = style.outlineWidth * 2;
       context.strokeStyle = cssColor(style.outlineColor);
       this.forEachRun(context, (run, x, y) => context.strokeText(run.text, x, y));

@@ -75,6 +75,7 @@ class LineBuilder {
 
   finish(): Line {
     this.removeTrailingSpaces();
+    // There is no spacing after the last letter.
     return { runs: this.runs, width: Math.max(0, this.width - this.style.spacing) };
   }
 
