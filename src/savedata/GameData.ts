@@ -107,7 +107,10 @@ export class GameData extends AllParts {
     fillInDefaults(save, this.newSave());
   }
 
-  /** Restores missing hit points and a missing first rod, because the player could not continue without them. */
+  /**
+   * Restores missing hit points in two games (`maxHp`, `DLRoleSX`) and a missing first fishing rod (`rirUzavRod`),
+   * because the player could not continue without them.
+   */
   private restoreEssentials(): void {
     const { gameData: save } = this;
     const defaults = this.newSave();
@@ -147,6 +150,7 @@ export class GameData extends AllParts {
     save.baitNum = save.baitNum.map((bait) => (isUnlimited(bait) ? bait : refillBait(bait)));
   }
 
+  /** Records the first start of each day, for `dailyReset`. */
   private recordStart(): void {
     const lastStart = SaveStore.inst.getLastStart();
     if (lastStart !== null && isToday(lastStart)) return;

@@ -476,8 +476,8 @@ test.each(Object.entries(cases))('%s', (_, { call, ...expected }) => {
 
 test('the damage of some rivals grows with the time of day', () => {
   game.clearData();
-  const minutes = new Date(2026, 0, 5, 10, 30).getTime() - wallClock.now();
-  wallClock.advance(minutes);
+  const halfPastTen = new Date(2026, 0, 5, 10, 30).getTime();
+  wallClock.advance(halfPastTen - wallClock.now());
   game.gameData.topData = [
     { id: 1, hurt: 0, type: 100 },
     { id: game.userId, hurt: 0, type: 0 },

@@ -50,7 +50,7 @@ export class Shape extends DisplayObject {
 
   /** Draws the upper half from left to right, then the lower half back to the left. */
   private drawEllipse(radiusX: number, radiusY: number): void {
-    // The arguments are those of an arc in an SVG path: both radii, rotation, long arc (0: no), clockwise (1: yes), end.
+    // Arguments as in SVG paths: both radii, rotation, whether the arc is long, whether it is clockwise, end point.
     this.pen
       .moveTo(0, radiusY)
       .arcToSvg(radiusX, radiusY, 0, 0, 1, 2 * radiusX, radiusY)

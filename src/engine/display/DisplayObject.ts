@@ -233,6 +233,7 @@ export class DisplayObject extends SizedContainer {
     this.events = null;
     this.clickHandler = null;
     this.onDispose();
+    // Frees everything that the renderer keeps for this object.
     removeCullingLayer(this);
     this.disableRenderGroup();
     this.unload();

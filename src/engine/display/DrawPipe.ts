@@ -28,6 +28,7 @@ class DrawPipe implements RenderPipe<Drawable> {
    * its batch.
    */
   validateRenderable(object: Drawable): boolean {
+    // Hidden objects are updated when they appear again.
     if (!object.isStale || object.globalDisplayStatus < FULLY_VISIBLE) return false;
     const cornersBefore = object.cornerCount;
     // Creates the elements again, which may change `cornerCount`.

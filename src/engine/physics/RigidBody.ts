@@ -91,6 +91,7 @@ export class RigidBody {
     // The contacts of a body are a linked list.
     for (let edge = this.planckBody.getContactList(); edge; edge = edge.next) {
       const { contact } = edge;
+      // A sensor touches other bodies without contact points, so it is no ground.
       const hasContact = contact.isTouching() && contact.isEnabled() && contact.getManifold().pointCount > 0;
       if (hasContact && this.isGroundContact(contact)) return true;
     }

@@ -156,8 +156,7 @@ export class Screen {
   private readonly onFrame = (now: number): void => {
     requestAnimationFrame(this.onFrame);
     this.hasDrawnFrame = false;
-    // `now` can be a time from before the page was put to sleep, so use the current time.
-    // Call this in every frame, even without real time, because it detects missing frames.
+    // Checked in every frame, because missing frames show that the page has slept. `now` can be a time from before that.
     const isWakingUp = this.wakeUpDelay.isActiveInFrame(performance.now());
     if (!this.isRealTime) {
       if (this.isPictureOutdated) this.drawOncePerFrame();
