@@ -26,6 +26,7 @@ export class CenterTips {
       console.warn('message not shown, its package is not loaded:', text);
       return;
     }
+    // The toast may still be rising with the previous message.
     Tween.stop(toast);
     context.text = text;
     toast.touchable = false;

@@ -30,6 +30,7 @@ export class Tips {
     toast.moveTo(stage.width / 2, y);
     uiRoot.addChild(toast);
     Tips.tipsList.push(toast);
+    // Older toasts may still be moving up. Then the new one has to follow them.
     Tips.restack();
     interfaceClock.once(DISPLAY_DURATION_MS, toast, () => Tips.remove(toast));
   }

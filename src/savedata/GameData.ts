@@ -72,6 +72,7 @@ export class GameData extends AllParts {
       this.buildBossRanking();
     }
     this.recordStart();
+    // The save contains the settings `music` and `sound`.
     SoundMgr.useSettings(this);
   }
 

@@ -188,6 +188,7 @@ export class List extends DisplayObject {
     const existing = this.rowAt(index);
     const row = existing ?? this.addRow(index);
     if (!row) return null;
+    // Rows that react to clicks need a touch area that is large enough for a finger.
     if (this.onClickRow) row.minTouchSize = uiSettings.minTouchSize;
     if (!existing || rendersAlways) this.renderRow(row, index);
     return row;

@@ -33,7 +33,7 @@ function passResult<Content>(result: Promise<Content>, callback: FileCallback<Co
 /** Downloads a file. Fails if the connection sends nothing for `IDLE_TIMEOUT_SECONDS`. */
 async function fetchFile(path: string): Promise<Blob> {
   const request = new AbortController();
-  // Counts ticks instead of comparing times: a sleeping page receives no data, but its timer doesn't tick either.
+  // Counts seconds instead of comparing times: a sleeping page receives no data, but its timer doesn't run either.
   let secondsLeft = IDLE_TIMEOUT_SECONDS;
   const timer = setInterval(() => {
     if (--secondsLeft === 0) request.abort(new Error(`no data for ${IDLE_TIMEOUT_SECONDS} seconds`));

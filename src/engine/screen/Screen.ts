@@ -156,7 +156,7 @@ export class Screen {
   private readonly onFrame = (now: number): void => {
     requestAnimationFrame(this.onFrame);
     this.hasDrawnFrame = false;
-    // Checked in every frame, because missing frames show that the page has slept. `now` can be a time from before that.
+    // Checked in every frame, because missing frames show that the page has slept. `now` can be older than the sleep.
     const isWakingUp = this.wakeUpDelay.isActiveInFrame(performance.now());
     if (!this.isRealTime) {
       if (this.isPictureOutdated) this.drawOncePerFrame();
@@ -196,6 +196,7 @@ export class Screen {
   /** Adjusts the canvas, the stage and the borders to the size of the page. */
   private updateLayout(): void {
     const { clientWidth, clientHeight } = this.host;
+    // A hidden page has no size.
     if (!clientWidth || !clientHeight) return;
     if (this.isTurned) stage.fit(clientHeight - this.topInset, clientWidth);
     else stage.fit(clientWidth, clientHeight);

@@ -89,6 +89,7 @@ export class SoundPlayer {
   playSound(url: string, loops = 1): void {
     const endsByItself = loops > 0;
     const isSilent = this.isMuted || this.output.isSuspended;
+    // Endless effects must start even if they are silent now, because they may be heard later.
     if (endsByItself && isSilent) return;
     const effect = this.newSound(url, loops);
     if (this.isDuplicate(effect)) return;

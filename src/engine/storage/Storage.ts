@@ -175,6 +175,7 @@ function storeDelayed(key: string): void {
   delayedWrites.delete(key);
   latestTexts.set(key, typeof text === 'string' ? text : text());
   unsavedKeys.add(key);
+  // Only the previous text was written.
   writtenKeys.delete(key);
   storeUnsaved();
 }

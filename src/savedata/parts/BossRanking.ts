@@ -32,7 +32,7 @@ export class BossRanking extends createPartClass(BossRankingFields, {}) {
 
   /** Creates a new ranking with random rivals. */
   buildBossRanking(): void {
-    // The first argument is the minimum number of rivals.
+    // The first number is the minimum number of rivals, the others are the range of their damage.
     this.gameData.topData = [
       ...createRivals(2, growingDamage(100, 5000)),
       ...createRivals(3, fixedDamage(50000, 200000)),
