@@ -180,6 +180,7 @@ class DamageNumber extends LetterRow {
     return this.height * this.finalScale;
   }
 
+  /** Half the gap is enough, so that a slightly wider number still fits into the next column. */
   overlapsNumber(other: DamageNumber): boolean {
     return (
       Math.abs(this.x - other.x) < (this.finalWidth + other.finalWidth) / 2 + GAP_PX.x / 2 &&

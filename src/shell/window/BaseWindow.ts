@@ -153,9 +153,11 @@ export abstract class BaseWindow<
     this.tweenShow();
   }
 
+  /** Moves the window and its dark background in front of all others. */
   bringToTop(): void {
     const { view, modelObj } = this;
     const parent = view.parent;
+    // A view with its own `zIndex` has a fixed place in the drawing order.
     if (!parent || view.disposed || view.zIndex !== 0) return;
     if (modelObj?.parent) parent.addChild(modelObj);
     parent.addChild(view);
@@ -221,6 +223,7 @@ export abstract class BaseWindow<
 
   /** Removes the window from the screen at once and calls `onHide`, even if its closing effect is still playing. */
   remove(): void {
+    // The closing effect has changed these, and the window may be reused.
     if (this.initialized && !this.view.disposed) {
       this.view.alpha = 1;
       this.view.touchable = true;
