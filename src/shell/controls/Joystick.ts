@@ -147,6 +147,7 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
   private get isBlocked(): boolean {
     const { owner, m_wheel, m_steeringPosition } = this;
     const { x, y } = (m_wheel.parent ?? owner).convertPointTo(stage, m_steeringPosition);
+    // A window covers the joystick if a click on the knob's rest position would not reach it.
     return this.clock?.paused === true || !input.isTouchOn(owner, { id: MOUSE_ID, x, y });
   }
 

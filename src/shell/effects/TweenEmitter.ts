@@ -118,6 +118,7 @@ export class TweenEmitter {
 
   private tintAtRandom(particle: DisplayObject): void {
     if (this.color.length === 0) {
+      // Another emitter may have tinted this particle.
       if (particle.filters?.length) setFilters(particle, []);
       return;
     }

@@ -78,6 +78,7 @@ export class LoadingScreenWnd extends BaseWindow<Loading, { readonly cb: () => v
     // Players who are under age can only play at certain times.
     if (code === OK_CODE || (isUnderAge && Utils.canPlay())) this.openLauncher();
     else if (isUnderAge) this.view.m_underAge.selectedIndex = UNDER_AGE_PAGE;
+    // The player can try again.
     this.view.m_startBtn.visible = true;
   }
 

@@ -123,7 +123,9 @@ export abstract class BaseWindow<
   createUI(): void {
     this.view = this.viewClass.createInstance();
     this.loadedPackageName = this.packageName;
+    // During its effects, the view ignores touches, but windows behind it must not get them either.
     this.view.blocksTouches = true;
+    // All other views run with the clock of the stage, `gameClock`.
     if (this.clock === interfaceClock) this.view.clock = interfaceClock;
     if (this.isModel) this.modelObj = new ModalBackground(() => this.onClickModel());
     this.onConstruct();
@@ -216,6 +218,7 @@ export abstract class BaseWindow<
     if (this.showEffect && this.hideEffect && this.initialized && !this.view.disposed) {
       this.effect.playClosing(this.view, !this.isFullScene, end);
     } else {
+      // The opening effect may still be playing.
       this.effect.stop();
       end();
     }

@@ -59,7 +59,7 @@ export class WindowMgr {
       closing.remove();
       return this.openWindow(type, data, isGoingBack);
     }
-    // The window is in its `onHide`, so it has to open again afterwards.
+    // The window is in its `onHide`, so it has to open again afterwards. If it is about to be disposed, a new one opens.
     if (closing && !closing.closeDispose) {
       closing.openAgain = () => this.openWindow(type, data, isGoingBack);
       return closing;
