@@ -51,7 +51,7 @@ export class BoxVideoWnd extends BaseWindow<BoxVideoView, Handler> {
       this.m_videoRequested = true;
       PlatMgr.AdSdk.showRewardVideo(this, () => this.closeWnd());
     }
-    // The game doesn't wait for the video. When the video ends, the second call has no effect.
+    // The game doesn't wait for the video. Only the first call has an effect.
     this.closeWnd();
   }
 
