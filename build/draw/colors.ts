@@ -25,7 +25,7 @@ interface PaletteOptions {
  */
 export async function reduceColors(sheet: Canvas, { type, dithering }: PaletteOptions) {
   const { width, height, data } = sheet;
-  const png = await sharp(data, { raw: { width, height, channels: BYTES_PER_PIXEL } })
+  const palettePng = await sharp(data, { raw: { width, height, channels: BYTES_PER_PIXEL } })
     .png({
       palette: true,
       quality: 90,
@@ -34,12 +34,14 @@ export async function reduceColors(sheet: Canvas, { type, dithering }: PaletteOp
       compressionLevel: 9,
     })
     .toBuffer();
-  const reduced = await sharp(png).ensureAlpha().raw().toBuffer();
+  const image = type === 'png' ? palettePng : await sharp(palettePng).webp({ lossless: true }).toBuffer();
+  // Decode the picture again, to compare its colours with the original ones.
+  const reducedData = await sharp(palettePng).ensureAlpha().raw().toBuffer();
   return {
-    image: type === 'png' ? png : await sharp(png).webp({ lossless: true }).toBuffer(),
+    image,
     isFaithful:
-      signalToNoiseDb(data, reduced) >= MIN_SIGNAL_TO_NOISE_DB &&
-      countWrongPixels(data, reduced) < WRONG_PIXELS_LIMIT,
+      signalToNoiseDb(data, reducedData) >= MIN_SIGNAL_TO_NOISE_DB &&
+      countWrongPixels(data, reducedData) < WRONG_PIXELS_LIMIT,
   };
 }
 

@@ -59,6 +59,9 @@ function checkPartExists({ parts }: ComponentSource, name: string, location: rea
   if (!names.includes(name)) throw new ContentError(location, unknownName('part', name, names));
 }
 
+/**
+ * Stores the items of a crowd in one flat list, which keeps the file small: x, y and the index of the tint for each item.
+ */
 function crowdData({ item, scale = 1, places }: CrowdSource, { componentUrl }: PackageContext): CrowdData {
   const tints = [...new Set(places.map(([, , tint]) => tint))];
   return {

@@ -70,6 +70,7 @@ export class HwAdSdk extends RuntimeAdSdk {
   /** Tries one id after the other until one has an ad. */
   protected showNativeAd([id, ...others]: readonly string[], owner?: object): void {
     if (!id || !UiPackage.get('NativeAd')) return;
+    // Registered before it has loaded, so that `hideNative` can also cancel the loading.
     const ad = { destroy: () => this.removeNativeAd() };
     this.m_nativeAd.replaceWith(ad, owner);
     this.nativeAds.CreateNativeAd(id, (loaded) => {
@@ -84,6 +85,10 @@ export class HwAdSdk extends RuntimeAdSdk {
     this.nativeAds.closeNativeAd();
   }
 
+  /**
+   * Shows the loaded ad. Each view and press is reported twice: to the runtime that has delivered the ad (`nativeAds`),
+   * and to the service that tracks players from paid ads (`adReport`).
+   */
   private showNativeAdWindow(): void {
     this.nativeAdWindow = new NativeAdWindow({
       currentAd: () => this.nativeAds.AdList,
