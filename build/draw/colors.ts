@@ -83,6 +83,7 @@ function signalToNoiseDb(original: Uint8Array, reduced: Uint8Array): number {
       count++;
     }
   }
+  // The tiny summand prevents a division by 0 if the pictures are equal.
   return 10 * Math.log10((255 ** 2 * count) / (squaredErrors + 1e-9));
 }
 
@@ -141,15 +142,16 @@ function splitByArea(bitmaps: readonly Bitmap[]): [Bitmap[], Bitmap[]] {
   return [bitmaps.slice(0, firstGroupCount), bitmaps.slice(firstGroupCount)];
 }
 
-/** Mean red, green and blue of the visible pixels. */
+/** Mean red, green and blue. The more transparent a pixel is, the less it counts. */
 function meanColor({ data }: Bitmap): readonly [number, number, number] {
-  let [red, green, blue, visiblePixels] = [0, 0, 0, 1e-9];
+  // Not quite 0, so that an empty picture doesn't cause a division by 0.
+  let [red, green, blue, totalAlpha] = [0, 0, 0, 1e-9];
   for (let pixelStart = 0; pixelStart < data.length; pixelStart += BYTES_PER_PIXEL) {
     const alpha = data[pixelStart + 3]!;
     red += data[pixelStart]! * alpha;
     green += data[pixelStart + 1]! * alpha;
     blue += data[pixelStart + 2]! * alpha;
-    visiblePixels += alpha;
+    totalAlpha += alpha;
   }
-  return [red / visiblePixels, green / visiblePixels, blue / visiblePixels];
+  return [red / totalAlpha, green / totalAlpha, blue / totalAlpha];
 }

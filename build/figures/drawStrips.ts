@@ -57,10 +57,9 @@ export async function drawStrips(figures: DrawnFigures, options: StripOptions): 
 /** Draws the skins of several files side by side, to compare their style. */
 export async function drawLineup(files: readonly DrawnFigures[], scale: number): Promise<Buffer> {
   const loadedFiles = await Promise.all(files.map(loadFigures));
-  return drawCells(
-    loadedFiles.flatMap((loaded) => skinCells(loaded).filter(({ label }) => label)),
-    scale,
-  );
+  // Cells without a label are empty.
+  const skins = loadedFiles.flatMap((loaded) => skinCells(loaded).filter(({ label }) => label));
+  return drawCells(skins, scale);
 }
 
 async function loadFigures({ data, sheet }: DrawnFigures): Promise<LoadedFigures> {
@@ -77,6 +76,7 @@ function skinCells({ template, sheet }: LoadedFigures): Cell[] {
   const cells = template.skins.map((label) => ({ label, sheet, figure: figureAt(template, label, 0, 0) }));
   const cellsInLastRow = cells.length % COLUMNS;
   const missing = cellsInLastRow === 0 ? 0 : COLUMNS - cellsInLastRow;
+  // Each cell needs a figure, so empty cells have a hidden one.
   const emptyCells = Array.from({ length: missing }, () => {
     const figure = figureAt(template, 0, 0, 0);
     figure.visible = false;

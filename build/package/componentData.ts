@@ -60,7 +60,8 @@ function checkPartExists({ parts }: ComponentSource, name: string, location: rea
 }
 
 /**
- * Stores the items of a crowd in one flat list, which keeps the file small: x, y and the index of the tint for each item.
+ * Puts the items of a crowd into one flat list, which keeps the file small. Each item has three numbers: x, y and the
+ * index of its tint.
  */
 function crowdData({ item, scale = 1, places }: CrowdSource, { componentUrl }: PackageContext): CrowdData {
   const tints = [...new Set(places.map(([, , tint]) => tint))];

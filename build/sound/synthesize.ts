@@ -22,6 +22,7 @@ const REVERB_TAIL_SECONDS = 2;
 export function synthesize({ layers, reverb, echo }: sfx.EffectSource): Float32Array {
   const seconds = Math.max(...layers.map((layer) => (layer.at ?? 0) + layer.seconds));
   const tailSeconds = reverb > 0 || echo ? REVERB_TAIL_SECONDS : 0;
+  // One more sample, because the start and the length of a layer are rounded separately.
   const samples = new Float32Array(secondsToSamples(seconds + tailSeconds) + 1);
   for (const [index, layer] of layers.entries()) addLayer(samples, layer, index + 1);
   if (echo) addEcho(samples, echo);
@@ -94,7 +95,7 @@ function createWave({ wave, frequencyModulation }: sfx.Layer, random: () => numb
   };
 }
 
-/** Saw and square waves contain more overtones, so they are quieter. */
+/** Saw and square waves have smaller factors, because their overtones make them louder. */
 const WAVES = {
   sine: (phase: number) => Math.sin(2 * Math.PI * phase),
   triangle: (phase: number) => 1 - 4 * Math.abs(((phase + 0.25) % 1) - 0.5),

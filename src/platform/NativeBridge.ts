@@ -56,7 +56,10 @@ export class NativeBridge {
     bridgeCall(method, { id });
   }
 
-  /** Shows a banner at the bottom of the screen: below the stage if there is enough space, otherwise over it. */
+  /**
+   * Shows a banner at the bottom of the screen: below the stage if there is enough space, otherwise over it. The
+   * requested height is ignored.
+   */
   static showBannerAd(id: string, _height = 0, offsetY = 0): void {
     const width = shorterSideOfView();
     if (!width) return;

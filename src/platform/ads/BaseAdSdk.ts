@@ -128,7 +128,9 @@ export abstract class BaseAdSdk {
   ): void {
     console.log('显示激励视频:', this.adData.video);
     const onOutcome = (outcome: VideoOutcome): void => notify(caller, callback, outcome);
-    if (VideoGate.playVideo((gate) => this.playVideo(gate, resumesMusic), onOutcome)) return;
+    const isAccepted = VideoGate.playVideo((gate) => this.playVideo(gate, resumesMusic), onOutcome);
+    if (isAccepted) return;
+    // Another video is still running.
     Tips.showTips(NO_VIDEO);
     onOutcome(VideoOutcome.Failed);
   }

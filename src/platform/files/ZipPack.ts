@@ -65,6 +65,7 @@ export class ZipPack {
     const listeners: UpdateListener[] = [{ done, onProgress }];
     pendingUpdates.set(folder, listeners);
     const finish = (ok: boolean): void => {
+      // Deleted first, because a listener may start another update.
       pendingUpdates.delete(folder);
       for (const { done } of listeners) done(ok);
     };

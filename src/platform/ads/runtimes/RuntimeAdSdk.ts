@@ -33,6 +33,7 @@ export interface BannerOptions extends AdId {
  * interstitial fails, the next one uses the next id. Subclasses contain the differences between the runtimes.
  */
 export abstract class RuntimeAdSdk extends GatedAdSdk {
+  /** Whether a new banner or interstitial is shown at once, or has to load first. */
   protected readonly bannerStartMode: StartMode = 'show';
   protected readonly insertStartMode: StartMode = 'show';
 
