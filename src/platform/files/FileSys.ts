@@ -157,7 +157,7 @@ export class FileSys {
 
   /** Creates a folder and its parent folders. */
   MkDir(dirPath: string, done?: FileResultCallback): void {
-    // Some runtimes ignore `recursive` and fail if the parent folder is missing, so it is created first.
+    // Creates the parent folder first, in case a runtime ignores `recursive`.
     const makeFolder = (): void =>
       this.asyncFiles.mkdir({ dirPath, recursive: true, ...callbacksFor(dirPath, done, noValue) });
     const parent = parentFolderOf(dirPath);
