@@ -10,6 +10,8 @@ import { drawSheet } from './sheet.ts';
 const FIGURE_COUNT = 200;
 const PARTS_PER_FIGURE = 14;
 const FIGURES_PER_ROW = 20;
+const FIGURE_DISTANCE_PX = 60;
+const FIRST_FIGURE_PX = { x: 50, y: 110 };
 
 /** A body whose limbs have two bones each, with an action that swings them all. */
 function figureData(): SkeletonData {
@@ -42,7 +44,10 @@ export function animatedFigures(screen: Screen): Scene {
     const figure = layer.addChild(new Skeleton(template));
     const column = i % FIGURES_PER_ROW;
     const row = Math.floor(i / FIGURES_PER_ROW);
-    figure.moveTo(60 * column + 50, 60 * row + 110);
+    figure.moveTo(
+      FIRST_FIGURE_PX.x + column * FIGURE_DISTANCE_PX,
+      FIRST_FIGURE_PX.y + row * FIGURE_DISTANCE_PX,
+    );
     figure.playbackRate = 0.5 + i / FIGURE_COUNT;
   }
   const step = () => {

@@ -8,10 +8,13 @@ import { swing } from './Scene.ts';
 const COLUMNS = 50;
 const ROWS = 34;
 const CHANGED_BARS_PER_STEP = 10;
+/** The world scrolls around this position, and up to this distance from it. */
+const CENTER_PX = { x: -1000, y: -700 };
+const SCROLL_DISTANCE_PX = { x: 900, y: 600 };
 /** For `times` of a transition. */
 const ENDLESS = -1;
 
-/** A world of blocks, much larger than the screen, that scrolls while all its transitions play. */
+/** A world of blocks, much larger than the screen, that scrolls while all its transitions play and some bars change. */
 export function blockWorld(screen: Screen): Scene {
   const world = stage.addChild(new Component());
   const blocks = Array.from({ length: COLUMNS * ROWS }, (_, i) => {
@@ -21,7 +24,10 @@ export function blockWorld(screen: Screen): Scene {
     return world.addChild(block);
   });
   const step = (stepIndex: number) => {
-    world.moveTo(-1000 + 900 * swing(0, stepIndex), -700 + 600 * swing(1, stepIndex));
+    // With different phases, x and y don't change direction at the same time.
+    const x = CENTER_PX.x + SCROLL_DISTANCE_PX.x * swing(0, stepIndex);
+    const y = CENTER_PX.y + SCROLL_DISTANCE_PX.y * swing(1, stepIndex);
+    world.moveTo(x, y);
     for (let i = 0; i < CHANGED_BARS_PER_STEP; i++) {
       const block = blocks[(stepIndex * CHANGED_BARS_PER_STEP + i) % blocks.length]!;
       const bar = block.childAt(1, ProgressBar);

@@ -8,18 +8,22 @@ import { swing } from './Scene.ts';
 import { drawSheet, PICTURE_PX } from './sheet.ts';
 
 const PICTURE_COUNT = 2000;
+const SCREEN_CENTER_PX = { x: 640, y: 360 };
+const MOVE_DISTANCE_PX = { x: 600, y: 300 };
 
 /** Moves each object back and forth around the middle of the screen. */
 function moveAll(objects: readonly { x: number; y: number }[], stepIndex: number): void {
   for (const [i, object] of objects.entries()) {
-    object.x = 640 + 600 * swing(i, stepIndex);
-    object.y = 360 + 300 * swing(i * 2, stepIndex);
+    object.x = SCREEN_CENTER_PX.x + MOVE_DISTANCE_PX.x * swing(i, stepIndex);
+    // With another phase than x, so that the objects don't move along one line.
+    object.y = SCREEN_CENTER_PX.y + MOVE_DISTANCE_PX.y * swing(i * 2, stepIndex);
   }
 }
 
 /** The reference for the other scenes: only the drawing library, without our engine. */
 export async function bareSprites(): Promise<Scene> {
   const renderer = new WebGLRenderer();
+  // At this resolution, the canvas has as many pixels as the page of the benchmark.
   await renderer.init({ width: 1280, height: 720, resolution: 0.25 });
   const root = new Container();
   const frame = new Rectangle(0, 0, PICTURE_PX, PICTURE_PX);

@@ -71,7 +71,7 @@ export class ContentBuilder {
     const { modules, problems } = this.content;
     // The name of a bundle changes with its content, so a module with a known bundle has not changed.
     const listings = await Promise.all(
-      modules.map((module) => this.listings.get(module.bundlePath) ?? this.listProductsOf(module)),
+      modules.map((module) => this.listings.get(module.bundlePath) ?? this.readModule(module)),
     );
     this.listings = new Map(modules.map((module, i) => [module.bundlePath, listings[i]!]));
     const listingProblems = listings.flatMap(({ problem }) => problem ?? []);
@@ -115,15 +115,16 @@ export class ContentBuilder {
     return { entry: findEntry(), problems };
   }
 
-  /** Lists the products of a module, or takes the list from the cache. Updates the component classes. */
-  private async listProductsOf(module: ContentModule): Promise<ModuleListing> {
+  /** Lists the products of a module, or takes the list from the cache. Also writes the module's component classes. */
+  private async readModule(module: ContentModule): Promise<ModuleListing> {
     const cacheFile = path.join(cacheFolder, 'listings', `${cacheKeyOf(module.bundlePath)}.json`);
-    const json = await readFileIfExists(cacheFile);
-    const listing: ModuleListing = json
-      ? JSON.parse(json)
+    const cachedJson = await readFileIfExists(cacheFile);
+    const listing: ModuleListing = cachedJson
+      ? JSON.parse(cachedJson)
       : await this.workers.run(module, { name: 'listProductsOf' });
-    const isNew = !json;
-    if (isNew && !listing.problem) await writeFileAtomically(cacheFile, JSON.stringify(listing));
+    // A module with a problem is read again at the next start, because the cause may be outside of the module.
+    const shouldCache = !cachedJson && !listing.problem;
+    if (shouldCache) await writeFileAtomically(cacheFile, JSON.stringify(listing));
     for (const { file, text } of listing.classes) {
       const existingText = await readFileIfExists(file);
       if (existingText !== text) await writeFileAtomically(file, text);
@@ -191,7 +192,8 @@ export class ContentBuilder {
       format,
     };
     const run: Promise<string | undefined> = this.workers.run(buildOrder, { name: 'buildProduct' });
-    // If the worker crashes, the error doesn't say which product it was building.
+    // The worker returns a message about mistakes in the content. It only rejects if it crashes, and that error doesn't
+    // say which product it was building.
     const problem = await run.catch((reason) => `${entry.module.file}: ${entry.basePath}: ${reason}`);
     if (problem) throw new Error(problem);
   }

@@ -25,13 +25,17 @@ const KIT_FILE = 'src/kit/index.ts';
 /** Bundles all content modules, or only one. A mistake in one module doesn't affect the others. */
 export async function bundleContent(onlyFile?: string): Promise<BundledContent> {
   const files = (await readdir('src', { recursive: true })).map((name) => path.posix.join('src', name));
+  // The drawing code comes first, because all modules import its bundle.
   const kit = (await bundleForNode(KIT_FILE)).module;
   const isWanted = (file: string) => CONTENT_FILE.test(file) && (onlyFile === undefined || file === onlyFile);
   const problems: string[] = [];
-  const bundleModule = (file: string) =>
-    bundleForNode(file, [shareKit(kit)]).catch(({ message }: Error) => void problems.push(message));
+  const bundleModule = (file: string): Promise<Bundle | null> =>
+    bundleForNode(file, [shareKit(kit)]).catch(({ message }: Error) => {
+      problems.push(message);
+      return null;
+    });
   const bundles = await Promise.all(files.filter(isWanted).sort().map(bundleModule));
-  // Files without a default export only contain helpers.
+  // Leave out modules with problems, and files without a default export, which only contain helpers.
   const modules = bundles.flatMap((bundle) => (bundle?.exports.includes('default') ? bundle.module : []));
   return { modules, kit, problems };
 }

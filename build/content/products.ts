@@ -68,6 +68,7 @@ async function makeSound(sound: SoundSource, outputPath: string, { sounds }: Con
   await mkdir(path.dirname(outputPath), { recursive: true });
   await Promise.all(
     sounds.map((format) => {
+      // The game expects 'small.mp3' under the extension 'mp3'.
       const type = format.split('.').at(-1);
       return copyFile(path.join(folder, `sound.${format}`), `${outputPath}.${type}`);
     }),

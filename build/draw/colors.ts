@@ -25,7 +25,7 @@ interface PaletteOptions {
  */
 export async function reduceColors(sheet: Canvas, { type, dithering }: PaletteOptions) {
   const { width, height, data } = sheet;
-  const png = await sharp(data, { raw: { width, height, channels: BYTES_PER_PIXEL } })
+  const palettePng = await sharp(data, { raw: { width, height, channels: BYTES_PER_PIXEL } })
     .png({
       palette: true,
       quality: 90,
@@ -34,12 +34,14 @@ export async function reduceColors(sheet: Canvas, { type, dithering }: PaletteOp
       compressionLevel: 9,
     })
     .toBuffer();
-  const reduced = await sharp(png).ensureAlpha().raw().toBuffer();
+  const image = type === 'png' ? palettePng : await sharp(palettePng).webp({ lossless: true }).toBuffer();
+  // Decode the picture again, to compare its colours with the original ones.
+  const reducedData = await sharp(palettePng).ensureAlpha().raw().toBuffer();
   return {
-    image: type === 'png' ? png : await sharp(png).webp({ lossless: true }).toBuffer(),
+    image,
     isFaithful:
-      signalToNoiseDb(data, reduced) >= MIN_SIGNAL_TO_NOISE_DB &&
-      countWrongPixels(data, reduced) < WRONG_PIXELS_LIMIT,
+      signalToNoiseDb(data, reducedData) >= MIN_SIGNAL_TO_NOISE_DB &&
+      countWrongPixels(data, reducedData) < WRONG_PIXELS_LIMIT,
   };
 }
 
@@ -81,6 +83,7 @@ function signalToNoiseDb(original: Uint8Array, reduced: Uint8Array): number {
       count++;
     }
   }
+  // The tiny summand prevents a division by 0 if the pictures are equal.
   return 10 * Math.log10((255 ** 2 * count) / (squaredErrors + 1e-9));
 }
 
@@ -139,15 +142,16 @@ function splitByArea(bitmaps: readonly Bitmap[]): [Bitmap[], Bitmap[]] {
   return [bitmaps.slice(0, firstGroupCount), bitmaps.slice(firstGroupCount)];
 }
 
-/** Mean red, green and blue of the visible pixels. */
+/** Mean red, green and blue. The more transparent a pixel is, the less it counts. */
 function meanColor({ data }: Bitmap): readonly [number, number, number] {
-  let [red, green, blue, visiblePixels] = [0, 0, 0, 1e-9];
+  // Not quite 0, so that an empty picture doesn't cause a division by 0.
+  let [red, green, blue, totalAlpha] = [0, 0, 0, 1e-9];
   for (let pixelStart = 0; pixelStart < data.length; pixelStart += BYTES_PER_PIXEL) {
     const alpha = data[pixelStart + 3]!;
     red += data[pixelStart]! * alpha;
     green += data[pixelStart + 1]! * alpha;
     blue += data[pixelStart + 2]! * alpha;
-    visiblePixels += alpha;
+    totalAlpha += alpha;
   }
-  return [red / visiblePixels, green / visiblePixels, blue / visiblePixels];
+  return [red / totalAlpha, green / totalAlpha, blue / totalAlpha];
 }

@@ -31,6 +31,7 @@ export async function drawSheets(
   /** Puts all pictures on one sheet. */
   onOneSheet = false,
 ): Promise<DrawnSheets> {
+  // Other properties don't change the sheets, so they are not part of the cache key.
   const drawings = arts.map(({ x, y, width, height, svg }) => ({ x, y, width, height, svg }));
   const stretched = arts.map(({ edges }) => edges !== undefined);
   const folder = await cachedFolder(

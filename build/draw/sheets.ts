@@ -105,6 +105,7 @@ interface PlacedBitmap {
 
 /** Packs bitmaps into as few sheets as possible, without checking their colours. */
 function packBitmaps(bitmaps: readonly Bitmap[], maxWidth: number): (Canvas & { bitmaps: PlacedBitmap[] })[] {
+  // The sheets can have any width and height, not only powers of two.
   const options = { smart: true, pot: false, square: false };
   const packer = new MaxRectsPacker<Rectangle>(maxWidth, MAX_SHEET_HEIGHT_PX, 0, options);
   const bitmapOf = new Map(bitmaps.map((bitmap) => [rectangleWithBorder(bitmap), bitmap]));

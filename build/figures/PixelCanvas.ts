@@ -38,6 +38,7 @@ export class PixelCanvas {
 
   private drawTriangle(a: Corner, b: Corner, c: Corner, sheet: PixelCanvas): void {
     const area = edgeFunction(a, b, c.x, c.y);
+    // Too thin to be visible.
     if (Math.abs(area) < 0.01) return;
     // The code below expects the corners in clockwise order.
     if (area < 0) {
@@ -50,6 +51,7 @@ export class PixelCanvas {
     const bottom = Math.min(this.height - 1, Math.ceil(Math.max(a.y, b.y, c.y)));
     for (let row = top; row <= bottom; row++) {
       for (let column = left; column <= right; column++) {
+        // The centre of the pixel.
         const [x, y] = [column + 0.5, row + 0.5];
         if (!isInside(b, c, x, y) || !isInside(c, a, x, y) || !isInside(a, b, x, y)) continue;
         // The closer the pixel is to a corner, the farther it is from the opposite edge.

@@ -17,7 +17,11 @@ export interface StripOptions {
 const COLUMNS = 8;
 /** Space around a figure for arms, weapons and jumps, as a share of its size. */
 const CELL_MARGINS = { side: 0.45, top: 0.42, bottom: 0.13 };
+/** The size of a figure is its height, or this share of its width if that is more, as for long animals. */
+const WIDTH_SHARE_OF_SIZE = 0.8;
 const LABEL_HEIGHT_PX = 16;
+/** Steps after which a figure no longer shows its previous action. */
+const BLENDING_STEPS = 10;
 
 /** Figures whose sheet has been decoded. */
 interface LoadedFigures {
@@ -53,10 +57,9 @@ export async function drawStrips(figures: DrawnFigures, options: StripOptions): 
 /** Draws the skins of several files side by side, to compare their style. */
 export async function drawLineup(files: readonly DrawnFigures[], scale: number): Promise<Buffer> {
   const loadedFiles = await Promise.all(files.map(loadFigures));
-  return drawCells(
-    loadedFiles.flatMap((loaded) => skinCells(loaded).filter(({ label }) => label)),
-    scale,
-  );
+  // Cells without a label are empty.
+  const skins = loadedFiles.flatMap((loaded) => skinCells(loaded).filter(({ label }) => label));
+  return drawCells(skins, scale);
 }
 
 async function loadFigures({ data, sheet }: DrawnFigures): Promise<LoadedFigures> {
@@ -73,6 +76,7 @@ function skinCells({ template, sheet }: LoadedFigures): Cell[] {
   const cells = template.skins.map((label) => ({ label, sheet, figure: figureAt(template, label, 0, 0) }));
   const cellsInLastRow = cells.length % COLUMNS;
   const missing = cellsInLastRow === 0 ? 0 : COLUMNS - cellsInLastRow;
+  // Each cell needs a figure, so empty cells have a hidden one.
   const emptyCells = Array.from({ length: missing }, () => {
     const figure = figureAt(template, 0, 0, 0);
     figure.visible = false;
@@ -86,9 +90,9 @@ function figureAt(template: SkeletonTemplate, skin: string | number, action: str
   const figure = new Skeleton(template);
   figure.skin = skin;
   figure.play(action, false);
-  // Let the blending with the previous action end first.
+  // Let the blending with the previous action end first, while the new action waits at its beginning.
   figure.playbackRate = 0;
-  for (let i = 0; i < 10; i++) figure.advance(STEP_MS);
+  for (let i = 0; i < BLENDING_STEPS; i++) figure.advance(STEP_MS);
   figure.playbackRate = 1;
   figure.advance(ms);
   return figure;
@@ -98,7 +102,8 @@ function figureAt(template: SkeletonTemplate, skin: string | number, action: str
 function cellLayout(cells: readonly Cell[], scale: number) {
   const width = Math.max(...cells.map(({ figure }) => figure.width)) * scale;
   const height = Math.max(...cells.map(({ figure }) => figure.height)) * scale;
-  const figureSize = Math.max(height, width * 0.8);
+  const figureSize = Math.max(height, width * WIDTH_SHARE_OF_SIZE);
+  // Above the ground are the label, the upper margin and the figure.
   const groundY = Math.round(height + CELL_MARGINS.top * figureSize) + LABEL_HEIGHT_PX;
   return {
     cellWidth: Math.round(width + 2 * CELL_MARGINS.side * figureSize),

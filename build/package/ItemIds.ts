@@ -23,6 +23,7 @@ export class ItemIds {
 
   create(owner: string): string {
     for (let attempt = 0; ; attempt++) {
+      // If the id is taken, a number after the name gives another one.
       const suffix = attempt === 0 ? '' : attempt;
       const id = shortHash(owner + suffix);
       if (!this.owners.has(id)) return this.reserve(id, owner);

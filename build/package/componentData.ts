@@ -59,6 +59,10 @@ function checkPartExists({ parts }: ComponentSource, name: string, location: rea
   if (!names.includes(name)) throw new ContentError(location, unknownName('part', name, names));
 }
 
+/**
+ * Puts the items of a crowd into one flat list, which keeps the file small. Each item has three numbers: x, y and the
+ * index of its tint.
+ */
 function crowdData({ item, scale = 1, places }: CrowdSource, { componentUrl }: PackageContext): CrowdData {
   const tints = [...new Set(places.map(([, , tint]) => tint))];
   return {

@@ -29,6 +29,7 @@ export async function buildPackage(
   const entries = isIncluded ? site.allEntries.filter(isIncluded) : site.allEntries;
   problems.push(...(await site.content.buildAll(entries, progressLogger(entries.length))));
 
+  // The credits need all modules, so tests with only some of the content do without them.
   if (!isIncluded) await writeCredits(site, target);
   await site.close();
 

@@ -22,18 +22,19 @@ const SCRIPTS = 'scripts';
 /** Bytes by kind of content, for each subpackage and for the main package. */
 export type PackageSizes = ReadonlyMap<string, ReadonlyMap<string, number>>;
 
+/** Adds up the files of each part (the main package or a subpackage) by their kind of content. */
 export async function measureSizes(folder: string): Promise<PackageSizes> {
-  const sizes = new Map([[MAIN_PACKAGE, new Map<string, number>()]]);
+  const sizesByPart = new Map([[MAIN_PACKAGE, new Map<string, number>()]]);
   for (const file of await filesIn(folder)) {
     const folders = file.split('/').slice(0, -1);
     const part = partOf(folders);
     const kind = kindOf(folders);
-    const { size } = await stat(path.join(folder, file));
-    const kinds = sizes.get(part) ?? new Map<string, number>();
-    kinds.set(kind, (kinds.get(kind) ?? 0) + size);
-    sizes.set(part, kinds);
+    const { size: fileBytes } = await stat(path.join(folder, file));
+    const bytesByKind = sizesByPart.get(part) ?? new Map<string, number>();
+    bytesByKind.set(kind, (bytesByKind.get(kind) ?? 0) + fileBytes);
+    sizesByPart.set(part, bytesByKind);
   }
-  return sizes;
+  return sizesByPart;
 }
 
 /** Returns the name of the subpackage that contains these folders. */

@@ -17,13 +17,16 @@ const REGISTRY = 'globalThis.libs';
  * doesn't get into the package.
  */
 export async function findSharedNames(importingFiles: readonly string[]): Promise<SharedNames> {
+  // Bundled as entry points, because the builder lists the exports of these.
   const ownModules = libraries.flatMap(({ modules }) => modules.filter((module) => module.startsWith('#')));
   const { outputFiles, metafile } = await bundleWithoutShared([
-    ...ownModules.map((module) => ({ in: module, out: module.slice(1) })),
+    ...ownModules.map((module) => ({ in: module, out: outputNameOf(module) })),
     ...importingFiles.map((file, i) => ({ in: file, out: `importing${i}` })),
   ]);
   const exportsOf = (module: SharedModule) =>
-    Object.entries(metafile.outputs).find(([file]) => file.endsWith(`/${module.slice(1)}.js`))![1].exports;
+    Object.entries(metafile.outputs).find(([file]) => file.endsWith(`/${outputNameOf(module)}.js`))![1]
+      .exports;
+  // The bundles still import the drawing library, so their code shows which of its names are used.
   const pixiNames = outputFiles.flatMap(({ text }) => importedNames(text, 'pixi.js'));
   return new Map([
     ...ownModules.map((module) => [module, exportsOf(module)] as const),
@@ -31,17 +34,21 @@ export async function findSharedNames(importingFiles: readonly string[]): Promis
   ]);
 }
 
+/** Removes the "#". */
+const outputNameOf = (module: string) => module.slice(1);
+
 /** Bundles each file on its own, but keeps the imports of shared modules. Writes nothing. */
 function bundleWithoutShared(entryPoints: { in: string; out: string }[]) {
   return build({
     entryPoints,
+    // Required for several files, although none is written.
     outdir: 'names',
     bundle: true,
     write: false,
     metafile: true,
     format: 'esm',
     logLevel: 'silent',
-    plugins: [{ name: 'external', setup: ({ onResolve }) => onResolve({ filter: /./ }, keepSharedExternal) }],
+    plugins: [keepSharedImports],
   });
 }
 
@@ -53,9 +60,15 @@ function importedNames(code: string, module: string): string[] {
   );
 }
 
-function keepSharedExternal({ path, kind }: { path: string; kind: string }) {
-  return kind !== 'entry-point' && isShared(path) ? { path, external: true } : undefined;
-}
+/** Leaves the imports of shared modules in the bundle, instead of the code of these modules. */
+const keepSharedImports: Plugin = {
+  name: 'external',
+  setup({ onResolve }) {
+    onResolve({ filter: /./ }, ({ path, kind }) =>
+      kind !== 'entry-point' && isShared(path) ? { path, external: true } : undefined,
+    );
+  },
+};
 
 /**
  * Returns the source code of a library file, which registers its modules for later scripts:

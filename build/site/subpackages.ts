@@ -23,16 +23,17 @@ export function subpackageFolderOf(entry: ContentEntry): string {
  * script.
  */
 export async function createSubpackages(outputFolder: string, games: readonly string[]): Promise<void> {
-  const newPaths = await moveDuplicates(outputFolder, games);
+  const newPathsOfDuplicates = await moveDuplicates(outputFolder, games);
   const filesByGame: Record<string, readonly string[]> = {};
   for (const game of games) filesByGame[game] = await packFiles(outputFolder, game);
   await writeEntryScripts(outputFolder, games);
   await writeConfiguration(outputFolder, games);
 
   const start = await transpile(await readFile('src/start/game.js', 'utf8'));
+  // The game reads these variables to find files in subpackages, and duplicates at their new paths.
   const lines = [
     `globalThis.subpackages = ${JSON.stringify(filesByGame)};`,
-    `globalThis.twins = ${JSON.stringify(newPaths)};`,
+    `globalThis.twins = ${JSON.stringify(newPathsOfDuplicates)};`,
     start,
   ];
   await writeFileAtomically(path.join(outputFolder, 'game.js'), lines.join('\n'));

@@ -16,6 +16,7 @@ export class Filter {
   ) {}
 
   tune(hertz: number): void {
+    // At half the sample rate, the gain would be infinite.
     this.gain = Math.tan(Math.PI * Math.min(hertz / SAMPLE_RATE, 0.45));
     this.normalization = 1 / (1 + this.gain / this.quality + this.gain * this.gain);
   }
@@ -49,6 +50,9 @@ const VOWELS: Readonly<Record<string, Vowel>> = {
   m: { hertz: [250, 1000, 2200], volumes: [1, 0.08, 0.04] },
 };
 
+/** Makes up for the frequencies that the mouth removes. */
+const VOWEL_GAIN = 3;
+
 /** Sounds like a mouth that forms one vowel after the other. */
 export class VowelFilter {
   private readonly bands = [new Filter('band', 6), new Filter('band', 9), new Filter('band', 10)] as const;
@@ -66,7 +70,7 @@ export class VowelFilter {
         );
   }
 
-  /** Forms the mouth for a moment between 0, the first vowel, and 1, the last one. */
+  /** Forms a vowel, or a mixture of two neighbouring ones. `progress` is 0 for the first vowel and 1 for the last. */
   tune(progress: number): void {
     const position = progress * (this.vowels.length - 1);
     const from = VOWELS[this.vowels[Math.floor(position)]!]!;
@@ -74,6 +78,7 @@ export class VowelFilter {
     const interpolate = (before: number, after: number) => before + (after - before) * (position % 1);
     for (const [i, band] of this.bands.entries())
       band.tune(interpolate(from.hertz[i]!, to.hertz[i]!) / this.mouthSize);
+    // The first volume is always 1.
     this.secondVolume = interpolate(from.volumes[1], to.volumes[1]);
     this.thirdVolume = interpolate(from.volumes[2], to.volumes[2]);
   }
@@ -81,7 +86,7 @@ export class VowelFilter {
   apply(value: number): number {
     const [first, second, third] = this.bands;
     return (
-      3 *
+      VOWEL_GAIN *
       (first.apply(value) + this.secondVolume * second.apply(value) + this.thirdVolume * third.apply(value))
     );
   }

@@ -38,6 +38,7 @@ export function loudnessOf(recording: Recording): number {
   const window = secondsToSamples(LOUDNESS_WINDOW_SECONDS);
   // A recording that is shorter than the window is measured as a whole.
   const powers = [meanPower(weightedChannels, 0, window)];
+  // The windows overlap, so that a loud moment is inside at least one of them.
   const windowDistance = window / 4;
   for (let start = windowDistance; start + window <= length; start += windowDistance)
     powers.push(meanPower(weightedChannels, start, window));

@@ -13,6 +13,10 @@ const DRUM_CHANNEL = 9;
 /** Maximum number of samples that the synthesizer can process at once. */
 const BLOCK_SAMPLES = 128;
 
+/** Volumes and other values range from 0 to this number. */
+const MAX_MIDI_VALUE = 127;
+const MIDI_CENTER = 64;
+
 /** Controller numbers of General MIDI. */
 const CONTROLLER_NUMBERS = { volume: 7, pan: 10, reverb: 91 } as const;
 
@@ -73,7 +77,7 @@ function eventsOf(piece: music.MusicSource, samplesPerBeat: number): Synthesizer
     const channel = channelOf(part, index);
     starts.push({ sampleIndex: 0, run: (synthesizer) => setUpChannel(synthesizer, channel, part) });
     for (const { at, beats, pitch, strength } of part.notes) {
-      const velocity = Math.round(strength * 127);
+      const velocity = Math.round(strength * MAX_MIDI_VALUE);
       starts.push({
         sampleIndex: Math.round(at * samplesPerBeat),
         run: (synthesizer) => synthesizer.noteOn(channel, pitch, velocity),
@@ -98,7 +102,10 @@ function setUpChannel(synthesizer: SpessaSynthProcessor, channel: number, part: 
     synthesizer.programChange(channel, music.INSTRUMENTS.indexOf(part.instrument));
   }
   // The synthesizer squares the volume.
-  synthesizer.controllerChange(channel, CONTROLLER_NUMBERS.volume, Math.round(Math.sqrt(part.volume) * 127));
-  synthesizer.controllerChange(channel, CONTROLLER_NUMBERS.pan, Math.round(64 + part.pan * 63));
-  synthesizer.controllerChange(channel, CONTROLLER_NUMBERS.reverb, Math.round(part.reverb * 127));
+  const volume = Math.round(Math.sqrt(part.volume) * MAX_MIDI_VALUE);
+  const pan = Math.round(MIDI_CENTER + part.pan * (MAX_MIDI_VALUE - MIDI_CENTER));
+  const reverb = Math.round(part.reverb * MAX_MIDI_VALUE);
+  synthesizer.controllerChange(channel, CONTROLLER_NUMBERS.volume, volume);
+  synthesizer.controllerChange(channel, CONTROLLER_NUMBERS.pan, pan);
+  synthesizer.controllerChange(channel, CONTROLLER_NUMBERS.reverb, reverb);
 }

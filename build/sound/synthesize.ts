@@ -9,6 +9,12 @@ const CONTROL_SAMPLES = 16;
 /** Layers fade out at their end to avoid a click. */
 const END_FADE_SECONDS = 0.004;
 
+/** Low-pass and high-pass filters hardly emphasize the frequencies at their limit. */
+const PASS_FILTER_QUALITY = 0.8;
+
+/** Deviation from the pitch if `pitchJitter` is 1. */
+const MAX_JITTER_SEMITONES = 3;
+
 /** Extra time for reverb and echo after the last layer. */
 const REVERB_TAIL_SECONDS = 2;
 
@@ -16,6 +22,7 @@ const REVERB_TAIL_SECONDS = 2;
 export function synthesize({ layers, reverb, echo }: sfx.EffectSource): Float32Array {
   const seconds = Math.max(...layers.map((layer) => (layer.at ?? 0) + layer.seconds));
   const tailSeconds = reverb > 0 || echo ? REVERB_TAIL_SECONDS : 0;
+  // One more sample, because the start and the length of a layer are rounded separately.
   const samples = new Float32Array(secondsToSamples(seconds + tailSeconds) + 1);
   for (const [index, layer] of layers.entries()) addLayer(samples, layer, index + 1);
   if (echo) addEcho(samples, echo);
@@ -68,7 +75,7 @@ function createPitch({ pitch = 0, vibrato, pitchJitter = 0 }: sfx.Layer, random:
     // The pitch wanders, because only a tenth of each random change is applied.
     deviation += (random() * pitchJitter - deviation) * 0.1;
     const vibratoSemitones = vibrato ? vibrato.depth * Math.sin(seconds * vibrato.rate * 2 * Math.PI) : 0;
-    const semitones = vibratoSemitones + deviation * 3;
+    const semitones = vibratoSemitones + deviation * MAX_JITTER_SEMITONES;
     const hertz = exponentialValue(pitch, progress) * 2 ** (semitones / 12);
     return hertz / SAMPLE_RATE;
   };
@@ -88,6 +95,7 @@ function createWave({ wave, frequencyModulation }: sfx.Layer, random: () => numb
   };
 }
 
+/** Saw and square waves have smaller factors, because their overtones make them louder. */
 const WAVES = {
   sine: (phase: number) => Math.sin(2 * Math.PI * phase),
   triangle: (phase: number) => 1 - 4 * Math.abs(((phase + 0.25) % 1) - 0.5),
@@ -109,8 +117,10 @@ function jumpCorrection(phase: number, step: number): number {
   return 0;
 }
 
+/** Returns the filters of a layer in the order in which they are applied. */
 function filtersOf(layer: sfx.Layer): { tune(progress: number): void; apply(value: number): number }[] {
   const { lowPass, highPass, bandPass, bandSharpness = 1, vowels, mouthSize = 1 } = layer;
+  // The frequency of these filters changes while the layer plays.
   const followCurve = (filter: Filter, curve: sfx.ValueCurve) => ({
     tune: (progress: number) => filter.tune(exponentialValue(curve, progress)),
     apply: (value: number) => filter.apply(value),
@@ -118,8 +128,8 @@ function filtersOf(layer: sfx.Layer): { tune(progress: number): void; apply(valu
   return [
     ...(vowels ? [new VowelFilter(vowels, mouthSize)] : []),
     ...(bandPass ? [followCurve(new Filter('band', bandSharpness), bandPass)] : []),
-    ...(lowPass ? [followCurve(new Filter('low', 0.8), lowPass)] : []),
-    ...(highPass ? [followCurve(new Filter('high', 0.8), highPass)] : []),
+    ...(lowPass ? [followCurve(new Filter('low', PASS_FILTER_QUALITY), lowPass)] : []),
+    ...(highPass ? [followCurve(new Filter('high', PASS_FILTER_QUALITY), highPass)] : []),
   ];
 }
 

@@ -68,13 +68,14 @@ export class AdGate {
   /** Requests the ad-type code of every configured app package. */
   static requestAdParams(): void {
     whenConfigured(() => {
-      const { PgName: names, Changle: channels } = environment.adSdk;
-      if (!settings.adParamsServer || !names || !channels) {
+      const { PgName: packageNames, Changle: channels } = environment.adSdk;
+      if (!settings.adParamsServer || !packageNames || !channels) {
         console.log('no ad-type codes: see docs/operators.md for what stays hidden');
         return;
       }
-      AdGate.GGType = names.map(() => 0);
-      names.forEach((name, i) => {
+      // Each code is 0 until `readAdTypeCodes` has read the reply for its package.
+      AdGate.GGType = packageNames.map(() => 0);
+      packageNames.forEach((name, i) => {
         AdGate.MyHttpGet(adParamsUrl(name, channels[i]), (reply) => AdGate.readAdTypeCodes(i, reply));
       });
     });

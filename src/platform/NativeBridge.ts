@@ -56,7 +56,10 @@ export class NativeBridge {
     bridgeCall(method, { id });
   }
 
-  /** Shows a banner at the bottom of the screen: below the stage if there is enough space, otherwise over it. */
+  /**
+   * Shows a banner at the bottom of the screen: below the stage if there is enough space, otherwise over it. The
+   * requested height is ignored.
+   */
   static showBannerAd(id: string, _height = 0, offsetY = 0): void {
     const width = shorterSideOfView();
     if (!width) return;
@@ -90,12 +93,13 @@ export class NativeBridge {
 
   /** Shows a rewarded video. Codes: 0 reward earned, 1 ended without reward, -1 not loaded, 2 failed. */
   static ads(id: string, caller?: object | null, callback?: OnOutcome | null, gate?: VideoGate): void {
-    const isLoaded = rewardVideo.hasLoadedLate;
-    // A video that has loaded after an earlier request is shown without a new one.
-    const method = isLoaded ? null : 'loadRewardVideoAd';
+    // Read before `expect`, which resets it.
+    const isAlreadyLoaded = rewardVideo.hasLoadedLate;
+    // Without a method, nothing is sent to the shell. The callback only waits for the end of the loaded video.
+    const method = isAlreadyLoaded ? null : 'loadRewardVideoAd';
     rewardVideo.expect(gate ?? null);
     requestFromShell('video', caller, callback, method, { id, uid: settings.shellUid });
-    if (isLoaded) rewardVideo.start();
+    if (isAlreadyLoaded) rewardVideo.start();
   }
 
   static loadFullScreenVideoAd(id: string): void {

@@ -112,6 +112,7 @@ export class PlatMgr {
       return;
     }
     const downloadTask = runtime.loadSubpackage({
+      // Some runtimes read `name`, others `subpackage`.
       name: SUBPACKAGE_NAME,
       subpackage: SUBPACKAGE_NAME,
       success: () => done(true),

@@ -45,6 +45,7 @@ export class VideoBackground extends Component {
       this.pin(part, 'middle', 'middle');
     }
     interfaceClock.frameLoop(1, message, () => {
+      // Between 0.5 and 1.
       message.alpha = 0.75 + 0.25 * Math.cos(interfaceClock.now / PULSE_TIME_SCALE_MS);
     });
   }

@@ -25,6 +25,7 @@ export class Main {
     playOnlyInNewestPage();
     GameData.inst.init();
     PlatMgr.init();
+    // From now on, the platform's messages about foreground and background are sent as events.
     PlatMgr.OnShow();
     PlatMgr.OnHide();
     this.initUi();

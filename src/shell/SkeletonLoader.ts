@@ -22,11 +22,14 @@ export class SkeletonLoader {
    * exists.
    */
   loadTemplet(name: string, handler: Handler): void {
-    const retry = () => this.loadTemplet(name, handler);
     this.preload([name], (isComplete) => {
       const template = isComplete ? this.createTemplate(name) : null;
-      if (template) handler.runWith(template);
-      else interfaceClock.once(RETRY_DELAY_MS, handler.caller ?? handler, retry);
+      if (template) {
+        handler.runWith(template);
+        return;
+      }
+      const retry = () => this.loadTemplet(name, handler);
+      interfaceClock.once(RETRY_DELAY_MS, handler.caller ?? handler, retry);
     });
   }
 

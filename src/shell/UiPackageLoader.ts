@@ -35,6 +35,7 @@ export class UiPackageLoader {
   ): void {
     const url = packageUrl(path);
     const finish = (items: readonly FileItem[] | null) => {
+      // Unlike `completion`, this handler can be called again and again until it is recycled.
       progress?.recycle();
       completion?.runWith(path, items);
     };

@@ -9,5 +9,6 @@ export function watchVideo(caller: object, giveReward: () => void): void {
   const onEnd = ({ code }: Outcome) => {
     if (code === VideoOutcome.Watched) giveReward();
   };
-  PlatMgr.AdSdk.showRewardVideo(caller, onEnd, true);
+  const resumesMusic = true;
+  PlatMgr.AdSdk.showRewardVideo(caller, onEnd, resumesMusic);
 }

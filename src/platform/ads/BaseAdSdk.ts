@@ -18,7 +18,7 @@ export abstract class BaseAdSdk {
 
   /** This platform's section of the ad configuration. Empty until the file has loaded. */
   adData: AdSection = {};
-  /** Null if the file could not be loaded. */
+  /** Null after a failure, so that the next `whenConfigured` loads the file again. */
   private configLoaded: Milestone | null = null;
 
   constructor(
@@ -36,6 +36,7 @@ export abstract class BaseAdSdk {
     (this.configLoaded ?? this.loadConfig()).whenReached(run);
   }
 
+  /** Starts to load the file. Returns a milestone that is reached at the end, even after a failure. */
   private loadConfig(): Milestone {
     const configLoaded = new Milestone();
     this.configLoaded = configLoaded;
@@ -127,7 +128,9 @@ export abstract class BaseAdSdk {
   ): void {
     console.log('显示激励视频:', this.adData.video);
     const onOutcome = (outcome: VideoOutcome): void => notify(caller, callback, outcome);
-    if (VideoGate.playVideo((gate) => this.playVideo(gate, resumesMusic), onOutcome)) return;
+    const isAccepted = VideoGate.playVideo((gate) => this.playVideo(gate, resumesMusic), onOutcome);
+    if (isAccepted) return;
+    // Another video is still running.
     Tips.showTips(NO_VIDEO);
     onOutcome(VideoOutcome.Failed);
   }

@@ -37,9 +37,11 @@ export class FakeFiles implements FileRuntime {
   downloadFile(request: Parameters<NonNullable<FileRuntime['downloadFile']>>[0]) {
     const { url, timeout = networkTimeout.downloadFile, success, fail } = request;
     const content = this.serverFiles.get(url);
-    const tempFilePath = path.join(this.env.USER_DATA_PATH, `temp${this.downloads.push(url)}`);
+    this.downloads.push(url);
+    const tempFilePath = path.join(this.env.USER_DATA_PATH, `temp${this.downloads.length}`);
     if (content) fs.writeFileSync(tempFilePath, content);
     let onProgress: (report: DownloadProgress) => void = () => {};
+    // The caller adds its progress listener after this method has returned.
     queueMicrotask(() => {
       for (const progress of [0, 50, 100]) onProgress({ progress });
       if (this.downloadMs > timeout) fail?.('timeout');

@@ -48,6 +48,7 @@ export function startOn({ maker = '', config, ...globals }: TestPlatform = {}): 
 
   const file = configFile(config);
   loader.source = { bytes: (_path, answer) => answer(file), picture: (_path, answer) => answer(null) };
+  // An earlier test may have loaded another configuration.
   loader.release('res/ad.bin');
 
   BaseAdSdk.m_regionShield = false;

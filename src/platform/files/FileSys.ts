@@ -157,6 +157,7 @@ export class FileSys {
 
   /** Creates a folder and its parent folders. */
   MkDir(dirPath: string, done?: FileResultCallback): void {
+    // Creates the parent folder first, in case a runtime ignores `recursive`.
     const makeFolder = (): void =>
       this.asyncFiles.mkdir({ dirPath, recursive: true, ...callbacksFor(dirPath, done, noValue) });
     const parent = parentFolderOf(dirPath);

@@ -82,11 +82,11 @@ export class ResLoader {
       done(false);
       return;
     }
-    const unpackArchive = (zipPath: string | null): void => {
+    const onDownloaded = (zipPath: string | null): void => {
       if (zipPath) unpack(files, zipPath, files.GetUserData(), done);
       else done(false);
     };
-    files.DownloadFile(downloadUrlOf(path), unpackArchive, onProgress);
+    files.DownloadFile(downloadUrlOf(path), onDownloaded, onProgress);
   }
 
   private download(path: string, done: OnStored, onProgress?: OnProgress): void {
@@ -97,11 +97,11 @@ export class ResLoader {
     }
     const targetPath = storagePathOf(path);
     files.MkDirSync(targetPath.slice(0, targetPath.lastIndexOf('/')));
-    const saveFile = (tempPath: string | null): void => {
+    const onDownloaded = (tempPath: string | null): void => {
       if (tempPath) files.SaveFile(tempPath, targetPath, (ok, _result) => done(ok ? targetPath : null));
       else done(null);
     };
-    files.DownloadFile(downloadUrlOf(path), saveFile, onProgress);
+    files.DownloadFile(downloadUrlOf(path), onDownloaded, onProgress);
   }
 }
 

@@ -98,6 +98,7 @@ function requestSubpackage(runtime: MiniGameRuntime, name: string): Promise<void
       reject('the runtime has no subpackages');
       return;
     }
+    // Some runtimes read `name`, others `subpackage`.
     const request = { name, subpackage: name, success: () => resolve(), fail: reject };
     // Has no effect if the subpackage has loaded by then.
     const restartTimeout = () =>

@@ -65,6 +65,7 @@ export class ZipPack {
     const listeners: UpdateListener[] = [{ done, onProgress }];
     pendingUpdates.set(folder, listeners);
     const finish = (ok: boolean): void => {
+      // Deleted first, because a listener may start another update.
       pendingUpdates.delete(folder);
       for (const { done } of listeners) done(ok);
     };
@@ -81,11 +82,11 @@ export class ZipPack {
     done: (ok: boolean) => void,
     onProgress: (progress: number) => void,
   ): void {
-    const installDownload = (zipPath: string | null): void => {
+    const onDownloaded = (zipPath: string | null): void => {
       if (zipPath === null) done(false);
       else this.install(zipPath, ver, done);
     };
-    this.files.DownloadFile(url, installDownload, (report) => onProgress(report.progress / 100));
+    this.files.DownloadFile(url, onDownloaded, (report) => onProgress(report.progress / 100));
   }
 
   /** Unpacks a downloaded version, and then removes the previous one. */

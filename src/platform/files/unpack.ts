@@ -4,7 +4,9 @@ import { isSafeName } from './isSafeName.ts';
 
 /** Unpacks a downloaded archive into a folder. Refuses archives with names that lead out of this folder. */
 export function unpack(files: FileSys, zipPath: string, folder: string, done: (ok: boolean) => void): void {
-  files.ReadFile(zipPath, null, (isRead, archive) => {
+  // Without an encoding, the runtime returns bytes. If it returns a text anyway, the names can't be checked.
+  const encoding = null;
+  files.ReadFile(zipPath, encoding, (isRead, archive) => {
     if (!isRead || typeof archive === 'string' || !hasOnlySafeNames(new Uint8Array(archive))) {
       console.log('unzip refused', zipPath);
       done(false);

@@ -37,15 +37,15 @@ export function detectRuntime(): DetectedRuntime | null {
   const { qg, tt, wx } = globalThis;
   const agent = navigator.userAgent.toLowerCase();
   const quickGame = QUICK_GAMES.find(({ maker }) => agent.includes(maker));
-  if (qg && quickGame) return detectHonor(quickGame.platform, guarded(qg));
+  if (qg && quickGame) return quickGameRuntime(quickGame.platform, guarded(qg));
   if (tt) return { platform: PlatformType.TT, runtime: guarded(tt) };
   if (wx) return { platform: PlatformType.WX, runtime: guarded(wx) };
   // Unknown manufacturers use OPPO's runtime.
-  return qg ? detectHonor(PlatformType.OppoRpk, guarded(qg)) : null;
+  return qg ? quickGameRuntime(PlatformType.OppoRpk, guarded(qg)) : null;
 }
 
-/** Honor devices use OPPO's runtime, but have their own ads. */
-function detectHonor(platform: QuickGame, runtime: MiniGameRuntime): DetectedRuntime {
+/** Honor devices use OPPO's runtime, but have their own ads. Other platforms are returned unchanged. */
+function quickGameRuntime(platform: QuickGame, runtime: MiniGameRuntime): DetectedRuntime {
   const brand = runtime.getSystemInfoSync?.()?.brand?.toLowerCase();
   const isHonor = platform === PlatformType.OppoRpk && brand === 'honor';
   return { platform: isHonor ? PlatformType.HonorRpk : platform, runtime };

@@ -52,6 +52,7 @@ export function requestFromShell(
   };
   if (!bridge) fail();
   else if (method) bridgeCall(method, params, fail);
+  // Called last, because it may send another request.
   replacedHandler?.runWith(FAILED_REPLY);
 }
 

@@ -16,6 +16,7 @@ export function onNativeMessage(text: string): void {
   const message = readNativeMessage(text);
   // The data is not logged, because it may be personal.
   console.log('NativeCallback:', message.type, message.status);
+  // Some types have one handler, others have one for each status.
   messageHandlers[`${message.type}`]?.(message);
   messageHandlers[`${message.type} ${message.status}`]?.(message);
 }

@@ -45,6 +45,7 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
   override awake(): void {
     this.m_wheel = this.findWheel();
     const { x, y, width, height } = this.m_wheel.boundsInParent();
+    // The knob stays where it is, but its position is now that of its centre.
     this.m_wheel.setAnchor(0.5, 0.5);
     this.m_wheel.moveTo(x + width / 2, y + height / 2);
     this.setRestPosition();
@@ -105,7 +106,7 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
     this.applySteering(isHeldByFinger ? this.steering : this.steeringFromKeys(), 'stay');
   }
 
-  /** Moves the knob back to its rest position. Pressed keys steer again. */
+  /** Moves the knob back to its rest position, `m_steeringPosition`. Pressed keys steer again. */
   protected releaseKnob(): void {
     this.m_wheelTouchId = NO_TOUCH;
     this.m_wheel.position.copyFrom(this.m_steeringPosition);
@@ -146,6 +147,7 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
   private get isBlocked(): boolean {
     const { owner, m_wheel, m_steeringPosition } = this;
     const { x, y } = (m_wheel.parent ?? owner).convertPointTo(stage, m_steeringPosition);
+    // A window covers the joystick if a click on the knob's rest position would not reach it.
     return this.clock?.paused === true || !input.isTouchOn(owner, { id: MOUSE_ID, x, y });
   }
 

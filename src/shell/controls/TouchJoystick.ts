@@ -64,6 +64,7 @@ export class TouchJoystick extends Joystick {
     const isPushedUp = distance > MIN_FLICK_DISTANCE_PX && angle > MIN_FLICK_ANGLE && angle < MAX_FLICK_ANGLE;
     const isFlick = isPushedUp && phase === 'move';
     const isBegin = phase === 'begin';
+    // A movement that has just begun can't be a flick, so the third value is left out.
     EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, isBegin ? [angle, isBegin] : [angle, isBegin, isFlick]);
   }
 

@@ -15,6 +15,7 @@ export function isDoublePress(target: object): boolean {
   const { now } = interfaceClock;
   const lastPressTime = lastPressTimes.get(target);
   const isDouble = lastPressTime !== undefined && now - lastPressTime < DOUBLE_PRESS_MS;
+  // Ignored presses don't count. Otherwise all presses of a player who taps fast would be ignored.
   if (!isDouble) lastPressTimes.set(target, now);
   return isDouble;
 }

@@ -25,13 +25,13 @@ afterEach(() => {
   stage.disposeChildren();
 });
 
-/** Adds a joystick component that covers the stage. The centre of its knob is at (x, y). */
+/** Adds a joystick component that covers the stage, and sets `knob`. The centre of the knob is at (x, y). */
 function addJoystickArea(x: number, y: number): DisplayObject {
   const owner = stage.addChild(new DisplayObject());
   owner.touchableEverywhere = true;
   owner.setSize(stage.width, stage.height);
-  const base = new DisplayObject();
   knob = new DisplayObject();
+  const base = new DisplayObject();
   owner.addChild(base, knob);
   knob.setSize(80, 80);
   knob.moveTo(x - 40, y - 40);

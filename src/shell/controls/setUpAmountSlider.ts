@@ -16,6 +16,7 @@ export function setUpAmountSlider(
     slider.value = clamp(amount, 1, slider.max);
     onChange();
   };
+  // The slider itself can be dragged to 0.
   slider.listen('change', slider, setAmount);
   repeatWhileHeld(lessButton, () => setAmount(slider.value - 1));
   repeatWhileHeld(moreButton, () => setAmount(slider.value + 1));

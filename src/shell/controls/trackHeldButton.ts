@@ -61,6 +61,7 @@ class HeldButtonTracker extends Script {
   override update(): void {
     const hasChanged = this.updateHeldButton();
     const { heldButton } = this;
+    // `updateHeldButton` has already reported a change.
     if (!hasChanged && heldButton) this.onUpdate(heldButton, heldButton);
   }
 

@@ -19,6 +19,7 @@ export class ScreenShake {
    * map or above it.
    */
   shake(map: DisplayObject): void {
+    // Nobody sees less than half a pixel.
     if (this.shakePx < 0.5) return;
     this.shakePx *= SHAKE_KEPT_PER_STEP;
     this.step++;

@@ -62,6 +62,7 @@ export class TweenEmitter {
   }
 
   play(): void {
+    // `stop` has removed an emitter that plays again.
     TweenEmitter.List.set(this.ID, this);
     gameClock.loop(randomIntIn(this.interval), this, this.emit);
   }
@@ -97,6 +98,7 @@ export class TweenEmitter {
   private createParticle(): DisplayObject | null {
     const particle = particlePools.get(this.url)?.pop() ?? UIHelper.getObject('Home', this.url);
     if (!particle) return null;
+    // A used particle still looks as it did at the end of its flight.
     particle.setSize(randomIntIn(this.size));
     particle.setAnchor(0.5, 0.5);
     particle.scale.set(1);
@@ -116,6 +118,7 @@ export class TweenEmitter {
 
   private tintAtRandom(particle: DisplayObject): void {
     if (this.color.length === 0) {
+      // Another emitter may have tinted this particle.
       if (particle.filters?.length) setFilters(particle, []);
       return;
     }

@@ -91,6 +91,7 @@ class DamageNumberGroup extends DisplayObject implements Updatable {
     const number = this.recycledNumbers.pop() ?? new DamageNumber();
     number.target = target;
     number.begin(text, style, isCrowd ? CROWD_SCALE : 1);
+    // Before the number is added. Otherwise it would be in its own way.
     this.place(number, start, keepClear);
     this.addChild(number);
   }
@@ -125,6 +126,7 @@ class DamageNumberGroup extends DisplayObject implements Updatable {
     const x = start.x + column * (finalWidth + GAP_PX.x);
     let y = start.y - finalHeight / 2;
     while (start.y - y + columnDistance < MAX_DISTANCE_TO_FREE_PLACE_PX) {
+      // Tries the position out.
       number.moveTo(x, y);
       const obstacleTop = this.obstacleTopAt(number, keepClear);
       if (obstacleTop === null) break;
@@ -180,6 +182,7 @@ class DamageNumber extends LetterRow {
     return this.height * this.finalScale;
   }
 
+  /** Half the gap is enough, so that a slightly wider number still fits into the next column. */
   overlapsNumber(other: DamageNumber): boolean {
     return (
       Math.abs(this.x - other.x) < (this.finalWidth + other.finalWidth) / 2 + GAP_PX.x / 2 &&

@@ -22,6 +22,7 @@ export function flyReward(
   reward.position.copyFrom(from.middleIn(view));
   view.addChild(reward);
   const { x, y } = counter.middleIn(view);
+  // Different easing for x and y makes the path a curve.
   Tween.to(reward, { x }, FLIGHT_DURATION_MS, { ease: 'quadIn' });
   Tween.to(reward, { y }, FLIGHT_DURATION_MS, { ease: 'backIn', done: () => reward.dispose() });
 }

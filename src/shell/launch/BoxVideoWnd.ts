@@ -51,6 +51,7 @@ export class BoxVideoWnd extends BaseWindow<BoxVideoView, Handler> {
       this.m_videoRequested = true;
       PlatMgr.AdSdk.showRewardVideo(this, () => this.closeWnd());
     }
+    // The game doesn't wait for the video. Only the first call has an effect.
     this.closeWnd();
   }
 
@@ -61,9 +62,11 @@ export class BoxVideoWnd extends BaseWindow<BoxVideoView, Handler> {
 
   private closeWnd(): void {
     const handler = this.uiOpenData;
+    // The game has already started.
     if (!handler) return;
     this.uiOpenData = null;
     handler.run();
+    // The game opens in front of the box, which closes when the game covers it.
     this.clock.once(CLOSE_DELAY_MS, this, this.close);
   }
 }

@@ -53,6 +53,7 @@ export class PackageLoadingWnd extends GameScreen<loadingBarComp, PackageRequest
     this.progress = 0;
     this.view.m_bar.value = 0;
     this.clock.loop(TICK_INTERVAL_MS, this, this.ProgressLoop);
+    // Without a package to load, the window only shows the progress bar.
     if (!this.uiOpenData) return;
     const { pkg, figures = [] } = this.uiOpenData;
     loadGame(pkg, figures, Handler.create(this, this.loadComplete));

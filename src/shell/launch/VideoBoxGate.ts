@@ -33,7 +33,7 @@ export class VideoBoxGate {
     handler.run();
   }
 
-  /** Called when the package with the box has loaded, or with null if that has failed. */
+  /** Opens the box when its package has loaded. `items` is null if loading has failed. */
   private loadingcomp(_path: string, items: readonly unknown[] | null): void {
     if (!items) {
       // If the box can't be loaded, the game starts without it.
@@ -43,7 +43,7 @@ export class VideoBoxGate {
     VideoBoxUiBinder.bindAll();
     const windows = WindowMgr.Instance;
     const previousBox = windows.getOpenWindow(BoxVideoWnd);
-    // The previous box stays open for a moment behind the game that it has started.
+    // A box closes with a delay, so the last one may still be open. `openWindow` would not start it again.
     if (previousBox) windows.closeWindow(previousBox, false);
     windows.openWindow(BoxVideoWnd, this.cb);
   }

@@ -70,33 +70,37 @@ export function closeGames(): void {
 /** Loads the package and the figures of a game. Does nothing while another game is loading. */
 function loadGameFiles(name: string, onLoaded: (game: Launch) => void): void {
   if (isLoading) return;
+  // Callers may leave out the prefix.
   const game = launches.get(name) ?? launches.get(`launch${name}`);
   if (!game) {
     Tips.showTips('敬请期待！');
     return;
   }
   isLoading = true;
-  const handler = Handler.create(null, (_path: string, files: readonly unknown[] | null) => {
+  // Nothing is released from memory until the game has opened its first window.
+  const memoryHolder = {};
+  gameMemory.retain(memoryHolder);
+  const onLoadingEnd = Handler.create(null, (_path: string, files: readonly unknown[] | null) => {
     isLoading = false;
     try {
       if (files) onLoaded(game);
       else onLoadingFailed(game);
     } finally {
-      gameMemory.release(handler);
+      gameMemory.release(memoryHolder);
     }
   });
-  gameMemory.retain(handler);
-  startLoading(game, handler);
+  startLoading(game, onLoadingEnd);
 }
 
-function startLoading(game: Launch, handler: Handler): void {
+function startLoading(game: Launch, onLoadingEnd: Handler): void {
   const { path, figures = [], skipsLoadingScreen } = game;
   if (!skipsLoadingScreen) {
-    WindowMgr.Instance.openWindow(PackageLoadingWnd, { pkg: path, figures, handler });
+    // This window loads the game itself.
+    WindowMgr.Instance.openWindow(PackageLoadingWnd, { pkg: path, figures, handler: onLoadingEnd });
     return;
   }
   interfaceClock.once(LOADING_MESSAGE_DELAY_MS, game, showLoadingMessage);
-  loadGame(path, figures, handler);
+  loadGame(path, figures, onLoadingEnd);
 }
 
 function showLoadingMessage(): void {

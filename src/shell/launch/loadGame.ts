@@ -11,17 +11,17 @@ export function loadGame(path: string, figures: readonly string[], handler: Hand
   let unfinishedLoads = 2;
   let packageFiles: readonly unknown[] | null = null;
   let areFiguresComplete = false;
-  const finishLoad = () => {
+  const onLoadEnd = () => {
     unfinishedLoads--;
     if (unfinishedLoads === 0) handler.runWith(path, areFiguresComplete ? packageFiles : null);
   };
   SkeletonLoader.instance.preload(figures, (isComplete) => {
     areFiguresComplete = isComplete;
-    finishLoad();
+    onLoadEnd();
   });
-  const onPackage = (_path: string, files: readonly unknown[] | null) => {
+  const onPackageLoaded = (_path: string, files: readonly unknown[] | null) => {
     packageFiles = files;
-    finishLoad();
+    onLoadEnd();
   };
-  UiPackageLoader.Instance.Load(path, null, Handler.create(null, onPackage));
+  UiPackageLoader.Instance.Load(path, null, Handler.create(null, onPackageLoaded));
 }

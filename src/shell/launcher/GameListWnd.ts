@@ -37,6 +37,7 @@ export class GameListWnd extends BaseWindow<gameListComp> {
     this.addGameButton(m_menu.m_Superman, 'launchSuperman');
     this.showAvailableFirst();
     this.addButton(m_closeBtn, () => {
+      // The launcher then plays its music.
       EventBus.Send(EventNames.MVC_GO_HOME);
       this.close();
     });

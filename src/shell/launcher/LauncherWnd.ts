@@ -33,9 +33,9 @@ export class LauncherWnd extends BaseWindow<launcherComp> {
 
   protected override onConstruct(): void {
     const { view } = this;
-    view.m_setBtn.onClick = () => this.openSettings();
     EventBus.On(EventNames.MVC_GO_HOME, this, this.onGoHome);
     this.showButtonsOfPlatform();
+    this.addButton(view.m_setBtn, () => this.openSettings());
     this.addButton(view.m_gamesBtn, () => WindowMgr.Instance.openWindow(GameListWnd));
     for (const button of [view.m_startBtn, view.m_TouchGold])
       this.addButton(button, () => launch('launchRivivuZivo', 1));

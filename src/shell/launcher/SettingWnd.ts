@@ -40,6 +40,7 @@ export class SettingWnd extends PopUp<settingComp> {
       SoundMgr.instance.stopAllSound();
       return;
     }
+    // Undoes everything that could still silence the sounds.
     soundPlayer.soundVolume = 1;
     SoundMgr.instance.unmuteAll();
   }

@@ -22,7 +22,7 @@ const MAX_OFFSET_PX = 120;
  * If the sideways offset has reached its limit, enemies are also drawn lower, by up to this distance for each
  * overlapping enemy. The names behind them stay readable.
  */
-const FORWARD_OFFSET_PX = 42;
+const MAX_DOWN_PER_ENEMY_PX = 42;
 /** Share of the remaining distance that an enemy's drawn position moves per step. */
 const DRAW_OFFSET_LERP = 0.15;
 /** An enemy changes sides only if it is horizontally farther from the hero than this. */
@@ -47,13 +47,13 @@ export class AvoidHeroOverlap extends Script {
   private offsetX = 0;
 
   /**
-   * Pass a larger `offsetShare` for enemies that look wider than their bounds, and 0 as `forwardOffset` if all
+   * Pass a larger `offsetShare` for enemies that look wider than their bounds, and 0 as `maxDownPerEnemy` if all
    * characters are on one line.
    */
   constructor(
     private readonly hero: DisplayObject,
     public offsetShare = DEFAULT_OFFSET_SHARE,
-    private readonly forwardOffset = FORWARD_OFFSET_PX,
+    private readonly maxDownPerEnemy = MAX_DOWN_PER_ENEMY_PX,
   ) {
     super();
   }
@@ -61,6 +61,7 @@ export class AvoidHeroOverlap extends Script {
   override awake(): void {
     const { enemies } = this;
     enemies.add(this);
+    // The first enemy of a hero creates the set.
     enemiesByHero.set(this.hero, enemies);
   }
 
@@ -86,8 +87,8 @@ export class AvoidHeroOverlap extends Script {
     if (!this.side || hasPassedHero) this.side = dx > 0 ? 1 : -1;
 
     // The closer the two are, the farther the enemy is drawn to the side.
-    const offsetFromHero = (ownBounds.width + heroBounds.width) * this.offsetShare - distance / 2;
-    const { sideways, down } = this.findOffset(Math.max(0, offsetFromHero));
+    const heroClearance = (ownBounds.width + heroBounds.width) * this.offsetShare - distance / 2;
+    const { sideways, down } = this.findOffset(Math.max(0, heroClearance));
     this.offsetX = moveTowards(this.offsetX, sideways * this.side);
     owner.drawOffsetX = this.offsetX / owner.scaleX;
     owner.drawOffsetY = moveTowards(owner.drawOffsetY, down / owner.scaleY);
@@ -95,19 +96,22 @@ export class AvoidHeroOverlap extends Script {
 
   /**
    * Returns how far to move the drawn position, so that neither the hero nor overlapping enemies are hidden. Enemies
-   * move to the side first. If that would be too far, they also move down.
+   * move to the side first. If that would be too far, they also move down. `heroClearance` is the distance to the side
+   * that keeps the hero visible.
    */
-  private findOffset(offsetFromHero: number): { sideways: number; down: number } {
+  private findOffset(heroClearance: number): { sideways: number; down: number } {
     const { visibleWidth } = this;
     const enemiesBefore = this.findEnemiesBefore(visibleWidth);
-    let wantedOffset = offsetFromHero;
+    let wantedSideways = heroClearance;
     for (const other of enemiesBefore)
-      wantedOffset += SPACING_SHARE * Math.max(other.visibleWidth, visibleWidth);
+      wantedSideways += SPACING_SHARE * Math.max(other.visibleWidth, visibleWidth);
 
-    const down = clamp(wantedOffset - MAX_OFFSET_PX, 0, enemiesBefore.length * this.forwardOffset);
+    const down = clamp(wantedSideways - MAX_OFFSET_PX, 0, enemiesBefore.length * this.maxDownPerEnemy);
     // The drawn position stays in a circle around the real one, so the lower it is, the less it may move sideways.
-    const sidewaysLimit = Math.sqrt(MAX_OFFSET_PX ** 2 - down ** 2);
-    const sideways = Math.min(wantedOffset, Math.max(sidewaysLimit, offsetFromHero));
+    const limitInCircle = Math.sqrt(MAX_OFFSET_PX ** 2 - down ** 2);
+    // Very wide enemies may leave the circle. Otherwise they would hide the hero.
+    const maxSideways = Math.max(limitInCircle, heroClearance);
+    const sideways = Math.min(wantedSideways, maxSideways);
     return { sideways, down };
   }
 

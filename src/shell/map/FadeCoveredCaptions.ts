@@ -8,8 +8,9 @@ const FADE_DISTANCE_PX = 30;
 
 /** A text on a map. */
 export interface Caption {
+  /** The text and what belongs to it, such as its background. All parts fade together. */
   readonly parts: readonly [DisplayObject, ...DisplayObject[]];
-  /** Area of the text, in the coordinates of the first part. */
+  /** Area that all parts cover together, in the coordinates of the first part. */
   readonly area: Box;
 }
 

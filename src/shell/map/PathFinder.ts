@@ -86,8 +86,11 @@ export class PathFinder {
 
   /** Returns the farthest point of a path that can be reached in a straight line. The path begins with the goal. */
   private farthestDirectPoint(from: PointData, path: readonly number[]): PointData {
+    // From the farthest square that is checked to the start square.
     const points = path.slice(-1 - MAX_SQUARES_AHEAD).map((square) => this.middleOfSquare(square));
-    return points.find((point) => this.isDirectPathFree(from, point, WALL_CLEARANCE_PX)) ?? points.at(-1)!;
+    const farthest = points.find((point) => this.isDirectPathFree(from, point, WALL_CLEARANCE_PX));
+    // Too close to a wall, no point may be reachable. The middle of the start square is then the way out.
+    return farthest ?? points.at(-1)!;
   }
 
   /**
@@ -131,9 +134,9 @@ const isInside = (point: PointData, box: Box): boolean => overlap(pointBoxAt(poi
 
 /** Whether a straight line leads through a box. A line along its edge doesn't. */
 function lineCrosses(from: PointData, to: PointData, { x, y, width, height }: Box): boolean {
-  const horizontal = sharesBetween(from.x, to.x, x, x + width);
-  const vertical = sharesBetween(from.y, to.y, y, y + height);
-  // The line is in the box while it is in both ranges.
+  const horizontal = partInRange(from.x, to.x, x, x + width);
+  const vertical = partInRange(from.y, to.y, y, y + height);
+  // The line is in the box while it is in both ranges. 0 is the start of the line, 1 its end.
   const enters = Math.max(0, horizontal.enters, vertical.enters);
   const leaves = Math.min(1, horizontal.leaves, vertical.leaves);
   return enters < leaves;
@@ -143,7 +146,7 @@ const WHOLE_LINE = { enters: 0, leaves: 1 } as const;
 const NO_PART = { enters: 1, leaves: 0 } as const;
 
 /** Returns where a line enters and leaves the range between two values, as shares of its length. */
-function sharesBetween(from: number, to: number, low: number, high: number) {
+function partInRange(from: number, to: number, low: number, high: number) {
   if (from === to) return low < from && from < high ? WHOLE_LINE : NO_PART;
   const lowShare = (low - from) / (to - from);
   const highShare = (high - from) / (to - from);

@@ -53,6 +53,7 @@ const createPoses = (walker: WalkerPicture): readonly (readonly Quad[])[] =>
     const { width, legsTopY, legsSplitX } = walker;
     const phase = (i / POSE_COUNT) * Math.PI * 2;
     const bobHeight = Math.abs(Math.sin(phase)) * BOB_HEIGHT_PX;
+    // The body is stretched upwards, so that it still reaches the legs. One pixel more hides the gap between them.
     const body = { x: 0, y: -bobHeight, width, height: legsTopY + bobHeight + 1 };
     return [
       ...legSlices(walker, legsSplitX, width - legsSplitX, phase + Math.PI),

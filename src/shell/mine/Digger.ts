@@ -74,7 +74,7 @@ export abstract class Digger<Ore extends OreRow, Tool extends ToolRow> extends S
   override awake(): void {
     EventBus.On(EventNames.MVC_JOYSTICK_MOVE, this, this.onJoystickMove);
     const { owner, mine } = this;
-    owner.moveTo(mine.floor.width / 2, SURFACE_Y - owner.height - 1);
+    owner.moveTo(mine.floor.width / 2, SURFACE_Y - owner.height - GROUND_GAP_PX);
     this.updateView();
   }
 

@@ -54,6 +54,7 @@ export class Mine<Ore extends OreRow> extends DisplayObject {
 
   /** Whether a character with its feet at this height is standing on the floor. */
   isAtBottom(y: number): boolean {
+    // The feet are just above the floor, so they are in the last line.
     return lineAt(y) >= this.oresByLine.length - 1;
   }
 

@@ -80,8 +80,10 @@ export class LoadingController {
     UiPackageLoader.Instance.Load(LOADING_PACKAGE, null, Handler.create(this, this.onLoadingPackageLoaded));
   }
 
+  /** Shows the loading screen when its own package has loaded. `items` is null if loading has failed. */
   static onLoadingPackageLoaded(_path: string, items: readonly unknown[] | null): void {
     if (!items) {
+      // The player can reload the page. If they don't, the package is requested again.
       globalThis.offerReload?.();
       interfaceClock.once(RETRY_DELAY_MS, this, this.loadLoadingPackage);
       return;
@@ -99,6 +101,7 @@ export class LoadingController {
     if (!view) return;
     AdGate.requestAdParams();
     AdGate.SetTreasure();
+    // On other platforms, `ResInitComplete` shows this ad.
     if (PlatMgr.PLATFORM === PlatformType.Ohos) PlatMgr.AdSdk.showSplash();
     if (!view.parent) this.replaceSplash(view);
     showPlatformInfo(view);
@@ -136,7 +139,10 @@ export class LoadingController {
     this.openStartWindows();
   }
 
-  /** Opens the start screen. At the first start, the player has to give consent before it on some platforms. */
+  /**
+   * Opens the start screen. At the first start, the player has to give consent before it on some platforms. WX has no
+   * start screen, so the launcher opens at once.
+   */
   static openStartWindows(): void {
     const { PLATFORM, isNative } = PlatMgr;
     if (PLATFORM === PlatformType.WX) {
@@ -180,12 +186,13 @@ export class LoadingController {
   private static loadResources(): void {
     const attempt = {};
     this.currentAttempt = attempt;
+    // After a timeout, the player may have started another attempt.
     const isCurrent = () => this.currentAttempt === attempt;
-    const onEnd = ({ code }: Outcome): void => {
-      if (isCurrent()) this.onResourcesLoaded(code === 0);
-    };
     const onProgress = (loadedShare: number): void => {
       if (isCurrent()) this.onDownloadProgress(loadedShare);
+    };
+    const onEnd = ({ code }: Outcome): void => {
+      if (isCurrent()) this.onResourcesLoaded(code === 0);
     };
     this.restartTimeout();
     PlatMgr.loadSubpackage(this, onEnd, onProgress);

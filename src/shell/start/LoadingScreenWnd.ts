@@ -1,7 +1,7 @@
 import { EventBus } from '#core/EventBus';
 import { Utils } from '#core/Utils';
 import { NativeBridge } from '#platform/NativeBridge';
-import type { OnOutcome, Outcome } from '#platform/outcome';
+import type { Outcome } from '#platform/outcome';
 import { PlatformType } from '#platform/PlatformType';
 import { PlatMgr } from '#platform/PlatMgr';
 import { Loading } from '../ui/Loading.gen.ts';
@@ -21,10 +21,9 @@ const UNDER_AGE_CODE = 1;
 
 /** The start button, and the checks that some platforms require before the game: network, login and age. */
 export class LoadingScreenWnd extends BaseWindow<Loading, { readonly cb: () => void }> {
-  /** Whether the player has pressed start and the platform's service has not answered yet. */
-  private isWaitingForService = false;
-  /** Callback of the latest login request. */
-  private onLatestLogin: OnOutcome | null = null;
+  /** Whether the player has pressed start and the platform's SDK is not ready yet. */
+  private isWaitingForSdk = false;
+  private latestLoginRequest: object | null = null;
 
   constructor() {
     super(Loading, { isFullWindow: true });
@@ -46,7 +45,7 @@ export class LoadingScreenWnd extends BaseWindow<Loading, { readonly cb: () => v
   }
 
   private openLauncher(): void {
-    this.isWaitingForService = false;
+    this.isWaitingForSdk = false;
     this.uiOpenData?.cb();
   }
 
@@ -60,7 +59,8 @@ export class LoadingScreenWnd extends BaseWindow<Loading, { readonly cb: () => v
         break;
       case PlatformType.HwApk:
       case PlatformType.HonorApk:
-        this.isWaitingForService = true;
+        // `onSdkInit` continues with the login.
+        this.isWaitingForSdk = true;
         PlatMgr.AdSdk.whenConfigured(() => NativeBridge.initSDK(PlatMgr.AdSdk.AppId));
         break;
       default:
@@ -78,25 +78,27 @@ export class LoadingScreenWnd extends BaseWindow<Loading, { readonly cb: () => v
     // Players who are under age can only play at certain times.
     if (code === OK_CODE || (isUnderAge && Utils.canPlay())) this.openLauncher();
     else if (isUnderAge) this.view.m_underAge.selectedIndex = UNDER_AGE_PAGE;
+    // The player can try again.
     this.view.m_startBtn.visible = true;
   }
 
+  /** The SDK reports once for each press of the start button, but one login is enough. */
   private onSdkInit(): void {
-    if (this.isWaitingForService) this.startHwLogin();
-    this.isWaitingForService = false;
+    if (this.isWaitingForSdk) this.startHwLogin();
+    this.isWaitingForSdk = false;
   }
 
   /** Successful logins always count. Failures count only if the player hasn't tried again meanwhile. */
   private startHwLogin(): void {
-    const onAnswer: OnOutcome = ({ code }) => {
-      const isLatestRequest = this.onLatestLogin === onAnswer;
+    const request = {};
+    this.latestLoginRequest = request;
+    NativeBridge.hwLogin(this, ({ code }) => {
+      const isLatestRequest = this.latestLoginRequest === request;
       if (code === OK_CODE) {
         console.log('华为登录成功');
         this.openLauncher();
       } else if (isLatestRequest) this.showLoginFailure(code);
-    };
-    this.onLatestLogin = onAnswer;
-    NativeBridge.hwLogin(this, onAnswer);
+    });
   }
 
   private showLoginFailure(code: number): void {

@@ -27,6 +27,7 @@ export class PrivacyWnd extends PopUp<privacyComp, Handler> {
     m_platform.selectedIndex = PlatMgr.PLATFORM;
     PlatMgr.AdSdk.whenConfigured(() => {
       const { company } = PlatMgr.AdSdk;
+      // Passed as a function, because `replace` would interpret a `$` in a string.
       if (company) m_ys.m_content.text = m_ys.m_content.text.replace(COMPANY_PLACEHOLDER, () => company);
     });
   }
@@ -34,6 +35,7 @@ export class PrivacyWnd extends PopUp<privacyComp, Handler> {
   protected override onShow(): void {
     super.onShow();
     this.mHandle = this.uiOpenData;
+    // A click next to the window is no answer to the question for consent.
     this.clickModelClose = !this.mHandle;
     this.view.m_mode.selectedIndex = this.mHandle ? CONSENT_PAGE : READING_PAGE;
   }

@@ -42,6 +42,7 @@ function stopWhenReplaced(ownId: string): void {
 /** Stops time, sound and saving. A click reloads the page. */
 function stopPage(): void {
   storage.stopSaving();
+  // The argument is the owner of the pause. It never calls `resume`.
   for (const clock of [gameClock, interfaceClock]) clock.pause(stopPage);
   soundPlayer.muted = true;
   const cover = document.createElement('div');

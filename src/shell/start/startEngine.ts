@@ -9,6 +9,7 @@ const FONT_FILE = 'res/font.woff2';
 export async function startEngine(): Promise<void> {
   if (!('document' in globalThis)) return;
   showErrors();
+  // Mini-game runtimes have a document, but no address with options for the panel.
   if ('location' in globalThis) openDebugPanel();
   loadFont(uiSettings.font, FONT_FILE).then(useFont);
   const screen = await Screen.open(document.body).catch((error: unknown) => {

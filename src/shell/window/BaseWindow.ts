@@ -123,7 +123,9 @@ export abstract class BaseWindow<
   createUI(): void {
     this.view = this.viewClass.createInstance();
     this.loadedPackageName = this.packageName;
+    // During its effects, the view ignores touches, but windows behind it must not get them either.
     this.view.blocksTouches = true;
+    // All other views run with the clock of the stage, `gameClock`.
     if (this.clock === interfaceClock) this.view.clock = interfaceClock;
     if (this.isModel) this.modelObj = new ModalBackground(() => this.onClickModel());
     this.onConstruct();
@@ -153,9 +155,11 @@ export abstract class BaseWindow<
     this.tweenShow();
   }
 
+  /** Moves the window and its dark background in front of all others. */
   bringToTop(): void {
     const { view, modelObj } = this;
     const parent = view.parent;
+    // A view with its own `zIndex` has a fixed place in the drawing order.
     if (!parent || view.disposed || view.zIndex !== 0) return;
     if (modelObj?.parent) parent.addChild(modelObj);
     parent.addChild(view);
@@ -214,6 +218,7 @@ export abstract class BaseWindow<
     if (this.showEffect && this.hideEffect && this.initialized && !this.view.disposed) {
       this.effect.playClosing(this.view, !this.isFullScene, end);
     } else {
+      // The opening effect may still be playing.
       this.effect.stop();
       end();
     }
@@ -221,6 +226,7 @@ export abstract class BaseWindow<
 
   /** Removes the window from the screen at once and calls `onHide`, even if its closing effect is still playing. */
   remove(): void {
+    // The closing effect has changed these, and the window may be reused.
     if (this.initialized && !this.view.disposed) {
       this.view.alpha = 1;
       this.view.touchable = true;

@@ -26,6 +26,7 @@ export abstract class PopUp<View extends Component = Component, Data = unknown> 
     event?: EventName<Payload>,
     ...sent: SendArguments<Payload>
   ): void {
+    // `close` resumes the game only after the closing effect.
     gameClock.resume(this);
     this.close();
     if (event) EventBus.Send(event, ...sent);

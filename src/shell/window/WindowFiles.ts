@@ -39,9 +39,11 @@ export class WindowFiles {
     const done = Handler.create(this, this.onComplete);
     loader.onError(this, this.onError);
     if (packageURL) {
+      // `false`, because this handler is called more than once.
       const progress = Handler.create(this, this.onProgress, [], false);
       UiPackageLoader.Instance.Load(packageURL, loaddata, done, progress);
     } else {
+      // The loader of the engine takes functions instead of handlers.
       loader.load(loaddata, {
         onProgress: (loadedShare) => this.onProgress(loadedShare),
         done: () => done.run(),
@@ -71,6 +73,7 @@ export class WindowFiles {
   private onError(error: unknown): void {
     console.log('加载失败: ', error);
     const { loadingWindow } = this;
+    // `onComplete` is still called afterwards, but must not open this window.
     this.currentRequest = null;
     if (loadingWindow) this.onFailed(loadingWindow);
   }

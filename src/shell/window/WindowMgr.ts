@@ -59,7 +59,7 @@ export class WindowMgr {
       closing.remove();
       return this.openWindow(type, data, isGoingBack);
     }
-    // The window is in its `onHide`, so it has to open again afterwards.
+    // The window is in its `onHide`, so it has to open again afterwards. If it is about to be disposed, a new one opens.
     if (closing && !closing.closeDispose) {
       closing.openAgain = () => this.openWindow(type, data, isGoingBack);
       return closing;
@@ -107,14 +107,15 @@ export class WindowMgr {
   }
 
   /**
-   * Adds a window to the open ones and shows it. `openWindow` does this when the window's files have loaded. If the
-   * view can't be created, the window is removed again.
+   * Adds a window to the open ones and shows it. `openWindow` does this when the window's files have loaded.
    */
   addWin(window: AnyWindow, isGoingBack: boolean): void {
+    // Closes the pop-ups over the game, which is the topmost window that hides those below it.
     if (window.endsRound)
       this.closeWindowsAbove(this.stack.findLast(({ hidesWindowsBelow }) => hidesWindowsBelow));
     if (!this.openList.includes(window)) this.openList.push(window);
     if (window.isFullScene) this.replaceScene(window, isGoingBack);
+    // A window that was kept for reuse already has its view.
     if (window.initialized) window.addParent();
     else this.createWindow(window);
   }
@@ -147,6 +148,7 @@ export class WindowMgr {
   private closeWindowsAbove(game: AnyWindow | undefined): void {
     let isAbove = false;
     for (const window of this.stack) {
+      // Pop-ups over another game stay open.
       if (window.hidesWindowsBelow) isAbove = window === game;
       else if (isAbove) this.closeWindow(window, false);
     }
@@ -281,12 +283,14 @@ export class WindowMgr {
     const previousScene = this.currentFullScene;
     if (previousScene && previousScene !== window) {
       const type = previousScene.windowClass;
+      // After going back, the player should not return to the scene that they have just left.
       if (!isGoingBack && type && !this.fullSceneList.includes(type)) this.fullSceneList.push(type);
       this.closeWindow(previousScene, false);
     }
     this.currentFullScene = window;
   }
 
+  /** Creates the view of a window and shows it. If that fails, the window is removed again. */
   private createWindow(window: AnyWindow): void {
     try {
       window.createUI();

@@ -182,6 +182,7 @@ function postForm(url: string, form: Record<string, string>, onReply: OnReply = 
 function randomUuid(): string {
   return 'xxxxxxxx-xxxx-4xxx-yxxx-xxxxxxxxxxxx'.replace(/[xy]/g, (placeholder) => {
     const digit = Math.floor(Math.random() * 16);
+    // The format only allows 8, 9, a and b in place of the y.
     return (placeholder === 'x' ? digit : (digit & 3) | 8).toString(16);
   });
 }

@@ -57,6 +57,7 @@ export class HwAdSdk extends RuntimeAdSdk {
   override showInsert(): void {}
   override showLoopNative(): void {}
 
+  /** Pause screens get a banner in addition to the native ad. */
   override showNative(kind: NativeAdType, owner?: object): void {
     if (kind === NativeAdType.Pause && this.runtime.createNativeAd) this.showBanner(owner);
     super.showNative(kind, owner);
@@ -69,7 +70,9 @@ export class HwAdSdk extends RuntimeAdSdk {
 
   /** Tries one id after the other until one has an ad. */
   protected showNativeAd([id, ...others]: readonly string[], owner?: object): void {
+    // Without its package, the window can't be created.
     if (!id || !UiPackage.get('NativeAd')) return;
+    // Registered before it has loaded, so that `hideNative` can also cancel the loading.
     const ad = { destroy: () => this.removeNativeAd() };
     this.m_nativeAd.replaceWith(ad, owner);
     this.nativeAds.CreateNativeAd(id, (loaded) => {
@@ -84,6 +87,10 @@ export class HwAdSdk extends RuntimeAdSdk {
     this.nativeAds.closeNativeAd();
   }
 
+  /**
+   * Shows the loaded ad. Each view and press is reported twice: to the runtime that has delivered the ad (`nativeAds`),
+   * and to the service that tracks players from paid ads (`adReport`).
+   */
   private showNativeAdWindow(): void {
     this.nativeAdWindow = new NativeAdWindow({
       currentAd: () => this.nativeAds.AdList,

@@ -49,6 +49,7 @@ export class RewardedVideo {
    */
   show(onVisible: () => void, onEnded: (outcome: VideoOutcome) => void): void {
     const finish = (outcome: VideoOutcome): void => {
+      // While this showing lasts, `endShow` is this function.
       const isLateReport = this.endShow !== finish;
       if (isLateReport) return;
       this.endShow = null;

@@ -33,6 +33,7 @@ export interface BannerOptions extends AdId {
  * interstitial fails, the next one uses the next id. Subclasses contain the differences between the runtimes.
  */
 export abstract class RuntimeAdSdk extends GatedAdSdk {
+  /** Whether a new banner or interstitial is shown at once, or has to load first. */
   protected readonly bannerStartMode: StartMode = 'show';
   protected readonly insertStartMode: StartMode = 'show';
 
@@ -84,14 +85,16 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
     }
     SoundMgr.instance.stopMusic();
     SoundMgr.instance.stopAllSound();
+    // If the player is back in the game without a report from the runtime, the gate ends the video.
     gate.reportStart(() => video.giveUp());
+    const onVisible = (): void => gate.reportVisible();
     const onEnded = (outcome: VideoOutcome): void => {
       gate.reportClosed();
       if (outcome === VideoOutcome.Failed) Tips.showTips(NO_VIDEO);
       if (this.resumesMusicAfter(outcome, resumesMusic)) SoundMgr.instance.resumeMusic();
       gate.reportOutcome(outcome);
     };
-    video.show(() => gate.reportVisible(), onEnded);
+    video.show(onVisible, onEnded);
   }
 
   protected loadFirstVideo(video: RewardedVideo): void {
@@ -147,18 +150,20 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
   override showInsert(owner?: object): void {
     const id = this.chooseInsertId(this.adData.insert ?? []);
     if (!id) return;
+    // There is only one interstitial at a time, so the old one is removed before the runtime creates the next.
     this.m_insertAd.clear();
     console.log('显示插屏:', id);
     if (!this.runtime.createInterstitialAd) return;
     const insert = this.runtime.createInterstitialAd(this.insertOptions(id));
     this.m_insertAd.replaceWith(insert, owner);
-    const clearInsert = (): void => {
+    // By the time this interstitial closes or fails, a newer one may have replaced it.
+    const removeUnlessReplaced = (): void => {
       if (this.m_insertAd.holds(insert)) this.m_insertAd.clear();
     };
-    insert?.onClose(clearInsert);
+    insert?.onClose(removeUnlessReplaced);
     showAd(insert, this.m_insertAd, this.insertStartMode, (error) => {
       console.log(`${this.label} 插屏广告展示失败`, JSON.stringify(error));
-      clearInsert();
+      removeUnlessReplaced();
       // The next interstitial uses the next id.
       this.m_insertIndex = nextIndex(this.m_insertIndex, this.adData.insert);
     });

@@ -86,6 +86,7 @@ export class OhosAdSdk extends BaseAdSdk {
       return;
     }
     this.isVideoLoaded = false;
+    // `endVideo` calls this when the shell reports the outcome, or when the gate or the request gives up.
     this.onVideoEnd = (outcome) => returnToGame(gate, outcome, resumesMusic);
     gate.reportStart(() => this.endVideo(VideoOutcome.ClosedEarly));
     stopAllSounds();
