@@ -19,9 +19,11 @@ import { vesselSvg } from './vessel.ts';
 
 const MENU_PICTURE_SIZE = 96;
 const LESSON_PICTURE_SIZE = 200;
+/** Fits a drawing into a square picture for the menu. The angle is in degrees. */
 const menuPicture = (svg: string, angle = 0, size = MENU_PICTURE_SIZE): Art => fitted(svg, size, angle);
 
 const chemicals: readonly ChemicalsMenu[] = Reflect.get(globalThis.sdata ?? {}, 'ChemicalsMenu');
+/** Pictures of the labelled bottles, by the names in the table of chemicals. */
 const bottlePictures = Object.fromEntries(
   chemicals.map(({ ID, Bottle, State, Colour }) => [
     Bottle,
@@ -40,6 +42,7 @@ export const pictures: Readonly<Record<string, Art>> = {
   matchBox: menuPicture(matchBoxBack.svg + matchBoxFront.svg),
   candle: menuPicture(candleSvg),
   ...bottlePictures,
+  // The two guided experiments: the dust explosion and the mixing of liquids
   test1: menuPicture(vesselSvg, 0, LESSON_PICTURE_SIZE),
   test2: menuPicture(
     [2, 5, 4].map((page, i) => moved(i * 90, 0, filledTubeSvg(page))).join(''),

@@ -17,7 +17,7 @@ export class MenuHints {
   constructor(private readonly menu: MenuComp) {}
 
   /** Leads to an item in the menu and has it dragged to a stage position on the table. */
-  hintToTake(tab: number, name: string, to: PointData): Hint | null {
+  hintToTake(tab: number, name: string, tablePosition: PointData): Hint | null {
     const { m_inout, m_inBtn, m_menuMode, m_menu1, m_qcList, m_ypList } = this.menu;
     if (m_inout.selectedPage === 'out') return { text: OPEN_MENU_TEXT, target: m_inBtn };
     const button =
@@ -29,20 +29,20 @@ export class MenuHints {
     if (!row) return null;
     const { y } = row.middleIn(list);
     if (y < 0 || y > list.height) return this.hintToScroll(list, name, y < 0);
-    const releasePosition = { x: to.x, y: to.y + CENTER_ABOVE_FINGER_PX };
+    const releasePosition = { x: tablePosition.x, y: tablePosition.y + CENTER_ABOVE_FINGER_PX };
     return { text: `把${name}拖到桌上`, target: row, destination: releasePosition, pictureUrl: row.icon };
   }
 
   /** The list follows the finger, so a row above comes into view when the finger moves down. */
   private hintToScroll(list: List, name: string, isAbove: boolean): Hint {
     const { x, y } = list.middleIn(stage);
-    const distanceY = isAbove ? -list.height / 3 : list.height / 3;
+    const offsetY = isAbove ? -list.height / 3 : list.height / 3;
     const text = `往${isAbove ? '上' : '下'}翻，找到${name}`;
     return {
       text,
       target: list,
-      start: { x, y: y + distanceY },
-      destination: { x, y: y - distanceY },
+      start: { x, y: y + offsetY },
+      destination: { x, y: y - offsetY },
     };
   }
 

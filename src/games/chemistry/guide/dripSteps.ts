@@ -4,18 +4,19 @@ interface DripStep {
   readonly doneWhenPresent: readonly number[];
 }
 
+/** The steps of an experiment in which the player only drips liquids into a tube. */
+export type DripSteps = readonly DripStep[];
+
 /** A yellow and a colourless liquid become blood red. */
-export const firstReaction: readonly DripStep[] = [
+export const firstReaction: DripSteps = [
   { chemicalId: 6, doneWhenPresent: [6, 23] },
   { chemicalId: 7, doneWhenPresent: [23] },
 ];
 
 /** A blue powder forms, dissolves to a deep blue liquid, and finally forms crystals. */
-export const complexFormation: readonly DripStep[] = [
+export const complexFormation: DripSteps = [
   { chemicalId: 3, doneWhenPresent: [3, 17, 18, 19] },
   { chemicalId: 9, doneWhenPresent: [17, 18, 19] },
   { chemicalId: 9, doneWhenPresent: [18, 19] },
   { chemicalId: 5, doneWhenPresent: [19] },
 ];
-
-export type DripSteps = typeof firstReaction;

@@ -10,6 +10,7 @@ import { CappedItem } from './CappedItem.ts';
 import type { LabItem } from './LabItem.ts';
 import { MatchScript } from './MatchScript.ts';
 
+/** A burning lamp heats the tubes above it at this interval. */
 const HEAT_INTERVAL_MS = 1000;
 
 /** The alcohol lamp. A match lights it when its cap is off, and the cap puts it out. */

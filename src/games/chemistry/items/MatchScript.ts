@@ -16,7 +16,8 @@ import { LabItem } from './LabItem.ts';
 const PUT_DOWN_OFFSET = { left: -190, right: 84, y: -6 } as const;
 /** If that spot is occupied, the match tries spots farther away, at this distance from each other. */
 const SPOT_SPACING_PX = 20;
-const SPOTS_PER_SIDE = 40;
+/** Number of spots that the match tries on each side of its box. */
+const MAX_SPOTS_PER_SIDE = 40;
 const PUT_DOWN_MS = 350;
 
 /** A burning match. The player is already dragging it when it is created. */
@@ -48,7 +49,7 @@ export class MatchScript extends LabItem<Match> {
     if (!parent) return;
     parent.addChildAt(owner, 0);
     const y = startPosition.y + PUT_DOWN_OFFSET.y;
-    const candidateXs = Array.from({ length: SPOTS_PER_SIDE }, (_, i) => i * SPOT_SPACING_PX).flatMap(
+    const candidateXs = Array.from({ length: MAX_SPOTS_PER_SIDE }, (_, i) => i * SPOT_SPACING_PX).flatMap(
       (distance) => [
         startPosition.x + PUT_DOWN_OFFSET.right + distance,
         startPosition.x + PUT_DOWN_OFFSET.left - distance,

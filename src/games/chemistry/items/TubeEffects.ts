@@ -32,6 +32,7 @@ const REACTION_EFFECT_INTERVAL_MS = 90;
 const GAS_BUBBLE_RISE_MS = 700;
 const FLAKES_PER_INTERVAL = 2;
 
+/** Colour of each kind of smoke above the tube. */
 const smokeColors = { smoke: 0xffffff, steam: 0xe3f1f7, violet: 0x9a4fe0 } as const;
 type SmokeKind = keyof typeof smokeColors;
 /** Kind of smoke for each effect in the table of reactions. */
@@ -40,6 +41,7 @@ const smokeKindByEffect = {
   smoke: 'smoke',
   steam: 'steam',
   violet: 'violet',
+  // A flare consists of flashes; white smoke rises as well.
   flare: 'smoke',
 } as const;
 
@@ -83,13 +85,13 @@ export class TubeEffects extends Script<TestTube> {
   }
 
   /** Changes the colour gradually if there was already a liquid. */
-  private changeColour(page: number, to: number): void {
+  private changeColour(page: number, newColor: number): void {
     const { m_colour } = this.owner.m_yt;
     const isFirst = m_colour.selectedIndex === 0;
     this.liquidColor.from = isFirst
-      ? to
+      ? newColor
       : mixColors(this.liquidColor.from, this.liquidColor.to, this.colourChangeShare);
-    this.liquidColor.to = to;
+    this.liquidColor.to = newColor;
     m_colour.selectedIndex = page;
     this.colourProgress = 0;
     Tween.to(this, { colourProgress: 1 }, COLOUR_CHANGE_MS, { replace: true });
@@ -190,13 +192,13 @@ export class TubeEffects extends Script<TestTube> {
     gameClock.clear(this, this.showReactionStep);
   }
 
-  showBubble(ms: number): void {
+  showBubble(riseMs: number): void {
     const bubble = Bubble.createInstance().moveTo(
       randomBetween(INNER_LEFT_X, INNER_RIGHT_X),
       randomBetween(this.surfaceY, INNER_BOTTOM_Y),
     );
     this.owner.m_yt.addChild(bubble);
-    Tween.to(bubble, { y: this.surfaceY }, ms, { ease: 'quadIn', done: () => bubble.dispose() });
+    Tween.to(bubble, { y: this.surfaceY }, riseMs, { ease: 'quadIn', done: () => bubble.dispose() });
   }
 
   private showSinkingFlake(page: number): void {

@@ -79,7 +79,7 @@ export class LabMenu extends Script<MenuComp> {
     }
   }
 
-  /** Shows a piece of equipment. */
+  /** Shows a piece of equipment in its list (`qcList`; "qc" is short for the Chinese word for equipment). */
   private onRenderQcListItem(item: ItemQcBtn, row: Equipment | undefined): void {
     if (!row) return;
     this.renderEntry(item, {
@@ -91,7 +91,7 @@ export class LabMenu extends Script<MenuComp> {
     });
   }
 
-  /** Shows a chemical. */
+  /** Shows a chemical in its list (`ypList`; "yp" is short for the Chinese word for chemicals). */
   private onRenderYpListItem(item: ItemYpBtn, row: ChemicalsMenu | undefined): void {
     if (!row) return;
     item.m_formula.text = row.FormulaText;
@@ -109,7 +109,7 @@ export class LabMenu extends Script<MenuComp> {
     script.show(content);
   }
 
-  /** Shows a guided experiment. */
+  /** Shows a guided experiment in its list (`mbList`; "mb" is short for the Chinese word for template). */
   private onRenderMbListItem(item: ItemMbBtn, row: TestTemplate | undefined): void {
     if (!row) return;
     const content = { row, unlockStore: unlockStores.guidedExperiments, pictureUrl: pictureUrl(row.icon) };
