@@ -8,6 +8,7 @@ export interface DivaZaveHookRecord {
   readonly res: string;
 }
 
+/** The hooks that the player can buy, one after the other. */
 export const DivaZaveHookLevels: readonly DivaZaveHookRecord[] = [
   { Level: 0, Attack: 10, NextCoin: 300, res: 'yg1' },
   { Level: 1, Attack: 20, NextCoin: 500, res: 'yg2' },

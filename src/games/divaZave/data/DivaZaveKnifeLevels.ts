@@ -19,6 +19,7 @@ const upgradePrices = [
 /** The last two levels look the same. */
 const LAST_KNIFE_INDEX = upgradePrices.length - 2;
 
+/** The knives that the player can buy, one after the other. */
 export const DivaZaveKnifeLevels: readonly DivaZaveKnifeRecord[] = upgradePrices.map((NextCoin, Level) => {
   const knifeIndex = Math.min(Level, LAST_KNIFE_INDEX);
   return { Level, Atk: 10 + 5 * Level, NextCoin, res: `Knife${knifeIndex}`, img: `d${knifeIndex + 1}` };

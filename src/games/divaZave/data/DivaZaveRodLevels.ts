@@ -8,6 +8,7 @@ export interface DivaZaveRodRecord {
   readonly res: string;
 }
 
+/** The rods that the player can buy, one after the other. */
 export const DivaZaveRodLevels: readonly DivaZaveRodRecord[] = [
   { Level: 0, Length: 400, NextCoin: 100, res: 'yx1' },
   { Level: 1, Length: 500, NextCoin: 200, res: 'yx2' },

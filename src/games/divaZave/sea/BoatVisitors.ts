@@ -86,7 +86,7 @@ export class BoatVisitors extends Script<GameScene> {
     hungerBar.value = hunger;
   }
 
-  /** Brings the next monster with barnacles. */
+  /** Brings the next monster to the boat, so that the player can clear it of barnacles. */
   private showClearFish(): void {
     const { lastVisitors } = this;
     lastVisitors.monster = (lastVisitors.monster + 1) % DivaZaveSeaMonsters.length;

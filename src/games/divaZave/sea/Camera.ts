@@ -42,7 +42,7 @@ export class Camera extends Script<GameWnd> {
     const { m_game, width } = this.owner;
     const target = this.getTarget();
     scrollMapTo(m_game, target);
-    // On a very wide screen, the view reaches the end of the sea before this limit.
+    // On a very wide screen, the view reaches the right end of the sea before its middle is at `MIN_DECK_CENTER_X`.
     const maxX = Math.max(width / 2 - MIN_DECK_CENTER_X, width - m_game.width);
     if (target === m_game.m_player) m_game.x = Math.min(m_game.x, maxX);
   }

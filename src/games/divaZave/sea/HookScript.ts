@@ -12,9 +12,10 @@ import { hookLevel } from '../toolLevels.ts';
 import type { HookComp } from '../ui/GameDivaZave.gen.ts';
 import type { Rocks } from './Rocks.ts';
 
-/** Degrees per step. */
+/** How far the hook turns per step while the player holds an arrow button. */
 const TURN_DEGREES_PER_STEP = 3;
 const RADIANS_PER_DEGREE = Math.PI / 180;
+/** Scale of the lightning ball's figure. */
 const BALL_SCALE = 2;
 /** A hook that is stuck for this number of steps gets a hint. */
 const STUCK_HINT_STEPS = 70;

@@ -63,8 +63,8 @@ function drawKnife(level: number): Art {
   );
 }
 
-/** Better knives are larger and cut more at once. */
-const scaleOf = (level: number): number => 0.72 + level * 0.03;
+/** Scale of a knife's picture. Better knives are larger and cut more at once. */
+const knifeScaleOf = (level: number): number => 0.72 + level * 0.03;
 
 /** Component ids that other code relies on. The keys are the component names of the knives. */
 const fixedComponentIds: Readonly<Record<string, string>> = {
@@ -77,7 +77,7 @@ const levelsWithPicture = DivaZaveKnifeLevels.slice(0, colorSets.length * LEVELS
 const knifeArts = levelsWithPicture.map(({ Level }) => drawKnife(Level));
 
 export const knives: readonly ComponentSource[] = levelsWithPicture.map(({ res, Level }) => {
-  const scale = scaleOf(Level);
+  const scale = knifeScaleOf(Level);
   const [width, height] = [KNIFE_WIDTH * scale, (HEIGHT_ABOVE_HAND + HEIGHT_BELOW_HAND) * scale];
   const handPosition = { x: width / 2, y: HEIGHT_ABOVE_HAND * scale };
   const bladeCorners = new Area(bladePaths[Level % bladePaths.length]!).corners;

@@ -5,6 +5,7 @@ const ARC_COUNT = 5;
 const arcNames = Array.from({ length: ARC_COUNT }, (_, i) => `arc${i}`);
 const boneNames = ['glow', ...arcNames];
 const bones: readonly BodyBone[] = boneNames.map((name) => ({ name, x: 0, y: 0 }));
+/** A value between -1 and 1 at a moment of the animation, which lasts from 0 to 1. */
 const sineWave = (moment: number, shift = 0) => Math.sin((moment + shift) * Math.PI * 2);
 
 /** A ball of lightning around the hook, with a radius of 50 px. */

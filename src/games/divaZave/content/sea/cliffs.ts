@@ -29,9 +29,10 @@ const cliffArt = art(
     path(`M-12 222 L34 234 L${CLIFF_EDGE_X - 22} 300 L22 428 L-12 420z`, darker(STONE_COLOR, 0.24)),
 );
 
-const atBothSides = (art: Art, x: number, y: number, scale = 1): PartSource[] => [
-  picture(art, { x, y, scaleX: scale, scaleY: scale, ...tintedByWater(y) }),
-  picture(art, { x: SCENE_WIDTH - x, y, scaleX: -scale, scaleY: scale, ...tintedByWater(y) }),
+/** Places a picture at the left edge of the sea, and its mirror image at the right edge. */
+const atBothSides = (art: Art, x: number, y: number, artScale = 1): PartSource[] => [
+  picture(art, { x, y, scaleX: artScale, scaleY: artScale, ...tintedByWater(y) }),
+  picture(art, { x: SCENE_WIDTH - x, y, scaleX: -artScale, scaleY: artScale, ...tintedByWater(y) }),
 ];
 
 /**

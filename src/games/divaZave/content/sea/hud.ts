@@ -140,10 +140,12 @@ const partsByName: Readonly<Record<string, PartSource>> = {
     windowButton('ToolsButton', '#ff9e2c', icon('noto:fishing-pole', 54), '装备'),
     rightPlacement(1),
   ),
+  // Starts a dive
   dyBtn: place(
     actionButton('DiveButton', p.primaryButton, icon('noto:hook', 84), '下钩'),
     actionPlacement('dive'),
   ),
+  // Opens the cutting board
   ccBtn: place(
     actionButton('CutButton', '#e8504a', icon('noto:kitchen-knife', 84), '切鱼'),
     actionPlacement('cut'),
@@ -156,10 +158,14 @@ const partsByName: Readonly<Record<string, PartSource>> = {
     actionButton('CleanButton', '#35a8c8', icon('noto:soap', 84), '清洗'),
     actionPlacement('clean'),
   ),
+  // Opens the collection
   tjBtn: place(windowButton('BookButton', '#9a6ae0', icon('noto:open-book', 54), '图鉴'), rightPlacement(2)),
+  // Shows the privacy policy
   ysBtn: place(hudButton('PrivacyButton', p, 'question', 64), topPlacement(1)),
+  // Adds a shortcut to the home screen of the device
   tableBtn: place(hudButton('TableButton', p, 'plus', 64), topPlacement(3)),
   moreBtn: place(hudButton('MoreButton', p, 'share', 64), topPlacement(3)),
+  // Deletes the saved data
   zxBtn: place(hudButton('ClearButton', p, 'again', 64), topPlacement(3)),
   rirUzavBtn: place(
     windowButton('PondButton', '#3f9f5c', icon('noto:tropical-fish', 54), '漫步钓鱼'),

@@ -24,8 +24,9 @@ export interface RockForm {
 const CORAL_PINK = '#ff8fa6';
 const AMBER = '#ffc05e';
 
-const drawPlant = (plant: Art, x: number, y: number, size: number, turn = 0) =>
-  moved(x, y, plant.svg, turn, size);
+/** Places a plant on a rock. */
+const drawPlant = (plant: Art, x: number, y: number, plantScale: number, turnDegrees = 0) =>
+  moved(x, y, plant.svg, turnDegrees, plantScale);
 
 /** Three rocks that appear at all depths, some of them mirrored. */
 export const rockForms = {

@@ -19,6 +19,7 @@ interface WaveRow {
   readonly y: number;
   readonly height: number;
   readonly alpha: number;
+  /** Opacity of the foam. */
   readonly foam: number;
   /** 2 makes the waves twice as large. */
   readonly scale?: number;
@@ -42,13 +43,13 @@ export function waveRow(
   });
 }
 
-/** Moves a row of waves sideways by one wave length, again and again. */
+/** Moves a row of waves sideways by one wave length, again and again. `waveScale` is the scale of the row. */
 export const waveMotion = (
   part: string,
   ms: number,
   direction: 'right' | 'left' = 'right',
-  scale = 1,
+  waveScale = 1,
 ): TransitionSource => {
-  const [from, to] = direction === 'right' ? [-WAVE_LENGTH * scale, 0] : [0, -WAVE_LENGTH * scale];
+  const [from, to] = direction === 'right' ? [-WAVE_LENGTH * waveScale, 0] : [0, -WAVE_LENGTH * waveScale];
   return { autoplay: -1, steps: [{ part, from: { x: from }, to: { x: to }, ms, ease: 'linear' }] };
 };

@@ -24,7 +24,7 @@ export interface DivaZaveFishRecord {
 }
 
 type FishRow = readonly [
-  drawing: number,
+  drawingNumber: number,
   name: string,
   countPerSea: number,
   grade: number,
@@ -43,11 +43,11 @@ export type FishWithoutId = Omit<DivaZaveFishRecord, 'Level'>;
  * seven are numbered from 1: drawing 0 has the picture `y1` and the cutting view `FishKill0`.
  */
 export function toFishRecords(rows: readonly FishRow[]): FishWithoutId[] {
-  return rows.map(([drawing, Name, fishMax, xx, HP, from, to, value, ScaleHp, Speed]) => ({
+  return rows.map(([drawingNumber, Name, fishMax, xx, HP, from, to, value, ScaleHp, Speed]) => ({
     fishMax,
     xx,
-    KillComp: `FishKill${drawing}`,
-    Img: `y${drawing < 7 ? drawing + 1 : drawing}`,
+    KillComp: `FishKill${drawingNumber}`,
+    Img: `y${drawingNumber < 7 ? drawingNumber + 1 : drawingNumber}`,
     Name,
     HP,
     Depth: [from, to],

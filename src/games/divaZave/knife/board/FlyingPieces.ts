@@ -19,8 +19,10 @@ interface FlyingPiece {
   readonly startScale: number;
   /** Where the flight to the counter starts. */
   readonly throwEnd: Point;
+  /** Speed in px per ms. */
   vx: number;
   vy: number;
+  /** Rotation speed in degrees per ms. */
   spin: number;
   ageMs: number;
 }

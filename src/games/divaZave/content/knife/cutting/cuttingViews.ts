@@ -41,33 +41,33 @@ const fixedComponentIds: Readonly<Record<string, string>> = {
   FishKill138: 'rqqxx3',
 };
 
-/**
- * The pieces that cover a fish. The keys are the forms of fish in `species.ts`, the values are names of pieces in
- * `piecePaths`. All other fish have round scales.
- */
+/** Names of the pieces in `piecePaths`. */
+const ROUND_SCALES = 'yln1';
+const POINTED_SCALES = 'yln2';
+const SKIN_PLATES = 'yln3';
+const SPINES = 'yln4';
+const SUCKERS = 'yln5';
+const FEATHERS = 'yln7';
+const DRAGON_ARMOUR = 'yln8';
+
+/** The pieces that cover a fish, by the form of the fish in `species.ts`. All other fish have round scales. */
 const pieceFormByFish: Partial<Record<Species['form'], PieceForm>> = {
-  // Spines
-  urchin: 'yln4',
-  puffer: 'yln4',
-  // Suckers
-  squid: 'yln5',
-  // Plates of hard skin
-  ray: 'yln3',
-  shark: 'yln3',
-  hammerhead: 'yln3',
-  megamouth: 'yln3',
-  // Dragon armour
-  kun: 'yln8',
-  dragon: 'yln8',
-  mooDragon: 'yln8',
-  // Feathers
-  penguin: 'yln7',
-  winged: 'yln7',
-  // Pointed scales
-  pike: 'yln2',
-  tuna: 'yln2',
-  giant: 'yln2',
-  bass: 'yln2',
+  urchin: SPINES,
+  puffer: SPINES,
+  squid: SUCKERS,
+  ray: SKIN_PLATES,
+  shark: SKIN_PLATES,
+  hammerhead: SKIN_PLATES,
+  megamouth: SKIN_PLATES,
+  kun: DRAGON_ARMOUR,
+  dragon: DRAGON_ARMOUR,
+  mooDragon: DRAGON_ARMOUR,
+  penguin: FEATHERS,
+  winged: FEATHERS,
+  pike: POINTED_SCALES,
+  tuna: POINTED_SCALES,
+  giant: POINTED_SCALES,
+  bass: POINTED_SCALES,
 };
 
 /** Fish on the cutting board: the bare body, then the pieces that the knife cuts off. */
@@ -88,7 +88,7 @@ function createCuttingView(name: string, { xx }: DivaZaveFishRecord, fish: Speci
     ...view,
     id: fixedComponentIds[name],
     crowd: {
-      item: pieceComponents[pieceFormByFish[fish.form] ?? 'yln1'],
+      item: pieceComponents[pieceFormByFish[fish.form] ?? ROUND_SCALES],
       scale: Math.round(((pieceSpacing * PIECE_ENLARGEMENT) / PIECE_SIZE) * 100) / 100,
       places: pieces,
     },

@@ -8,7 +8,7 @@ export interface Species extends FishColors {
 }
 
 type SpeciesRow = readonly [
-  drawing: number,
+  drawingNumber: number,
   form: Species['form'],
   length: number,
   color: Color,
@@ -93,8 +93,8 @@ const speciesRows: readonly SpeciesRow[] = [
 
 /** All fish by the number of their drawing, for example 121 for the fish with the cutting view `FishKill121`. */
 export const speciesByDrawing: ReadonlyMap<number, Species> = new Map(
-  speciesRows.map(([drawing, form, length, color, options]) => [
-    drawing,
+  speciesRows.map(([drawingNumber, form, length, color, options]) => [
+    drawingNumber,
     { form, length, color, ...options },
   ]),
 );
