@@ -26,8 +26,8 @@ const PUSH_SHARE = 0.35;
 /** Share of the remaining distance that the drawing moves per step. */
 const OFFSET_LERP = 0.12;
 /**
- * Each step starts from this share of the previous offset instead of the real position. Otherwise, enemies in the middle
- * of a group would move back and forth.
+ * Each step starts with this share of the previous offset. Without it, enemies in the middle of a group would move back
+ * and forth.
  */
 const KEPT_OFFSET_SHARE = 0.15;
 

@@ -161,7 +161,7 @@ export class SkillButton extends Script<VillagerSkillBtn> {
     this.useSkill();
   }
 
-  /** Holding the key throws eggs as holding the button does. */
+  /** Throws the egg that the player has aimed while holding the key. */
   override keyUp(code: number): void {
     if (code === keyCodeOf(this.key) && this.isAiming) this.finishAiming();
   }
