@@ -116,7 +116,7 @@ export class ChineseFishingGameWnd extends GameScreen<GameWnd, { readonly level:
     WindowMgr.Instance.openWindow(FishResultWnd, { fishList: this.m_fishList, level });
   }
 
-  /** A player who leaves during a trip gets neither the ticket price nor the catch. */
+  /** A player who leaves during a trip gets no refund for the ticket and no money for the catch. */
   private goHome(): void {
     unpaidYuan.clear();
     this.close();

@@ -31,7 +31,7 @@ export function saleValueOf(
 }
 
 /**
- * The amount that is paid at the next visit if the page is closed now: the price of the ticket, or the value of the
+ * What the player receives at the next visit if the page is closed now: the price of the ticket, or the value of the
  * catch once that is higher.
  */
 export const unpaidYuan = storedNumber('chineseFishing.unpaid', 0);

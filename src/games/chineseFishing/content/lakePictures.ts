@@ -98,6 +98,7 @@ function lakePicture(
  * example "cd1" for the first lake.
  */
 export const lakePictures: Readonly<Record<string, Art>> = {
+  // The picture of the first lake
   cd1: lakePicture(1, {
     sky: '#e9e2c6',
     hills: '#93a37c',
