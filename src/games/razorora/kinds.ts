@@ -47,6 +47,7 @@ export enum AnnoyingAction {
   Victorious = 'won',
 }
 
+/** What a fighter's AI does at the moment. "Annoying" at the start of a name only marks it as part of this game. */
 export enum AnnoyingAIState {
   Idle = 0,
   Move = 1,

@@ -155,7 +155,7 @@ export const skillPictures: Readonly<Record<string, Art>> = {
   skill6: roundSkillIcon('#2c66a8', whiteIcon('sword-array')),
   skill7: roundSkillIcon('#2f9f8f', whiteIcon('shark-jaws')),
   skill8: roundSkillIcon('#1f7a5c', whiteIcon('sea-dragon')),
-  // The four types of skills ("jn" is short for the Chinese word for skill)
+  // The icons of the four types of skills; "jn" is short for the Chinese word for skill
   jn1: roundSkillIcon('#d9a02b', whiteIcon('falling-star')),
   jn2: roundSkillIcon('#7a6ad8', whiteIcon('lightning-trio')),
   jn3: roundSkillIcon('#3f8fc4', whiteIcon('sword-array')),
