@@ -1,5 +1,6 @@
 import { music, sfx, sounds } from '#kit';
 
+/** The music and the sounds of the laboratory. The names say what makes the sound. */
 export default sounds({
   folder: 'Chemistry',
   sounds: {

@@ -1,10 +1,12 @@
 import type { Art, Color } from '#kit';
 import { art, disc, fineline, line, OUTLINE, outlineStroke, path } from '#kit';
 
+/** Width and height of the pictures of rods and hooks, px. */
 const PICTURE_SIZE = 110;
 
 /** Colours of each fishing rod and its reel, by the picture names in `DivaZaveRodLevels`. */
 const rodColors: Readonly<Record<string, readonly [rod: Color, reel: Color]>> = {
+  // The rod of a beginner, made of light wood
   yx1: ['#c99a5c', '#8a6a48'],
   yx2: ['#6fae4a', '#c9d2da'],
   yx3: ['#4a8fd6', '#e6edf2'],

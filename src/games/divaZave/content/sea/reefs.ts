@@ -19,8 +19,9 @@ const [REEF_WIDTH, REEF_HEIGHT] = [320, 300];
 
 const fadingWhite = verticalGradient('#ffffff', '#ffffff', faded('#ffffff', 0.7), faded('#ffffff', 0));
 const fadingShade = verticalGradient('#dde6ef', '#dde6ef', faded('#dde6ef', 0.5), faded('#dde6ef', 0));
-const drawPlant = (plant: Art, x: number, y: number, size: number) =>
-  moved(x, y, silhouette('#ffffff', plant).svg, 0, size);
+/** Places the white silhouette of a plant on a reef. */
+const drawPlant = (plant: Art, x: number, y: number, plantScale: number) =>
+  moved(x, y, silhouette('#ffffff', plant).svg, 0, plantScale);
 
 const drawCoral = (x: number, y: number, size: number) =>
   moved(

@@ -9,6 +9,7 @@ const signParts = (color: Color, symbol: Art) => [
   picture(symbol, { x: 11, y: 9 }),
 ];
 
+/** The sign of each action on deck, and the pages on which it is hidden. */
 const deckSigns = [
   { name: 'dive', x: 1318, color: '#ff9e2c', symbol: icon('noto:hook', 40), hiddenOn: ['dive'] },
   { name: 'cut', x: 1436, color: '#e8504a', symbol: icon('noto:kitchen-knife', 40), hiddenOn: ['cut'] },

@@ -4,6 +4,7 @@ import { DivaZaveCleanFishList } from '../../../data/DivaZaveSeaMonsters.ts';
 import type { Species } from '../fish/species.ts';
 import { layOutBoardFish } from './boardFish.ts';
 
+/** Width and height of a barnacle's picture, px. */
 const BARNACLE_SIZE = 60;
 
 export const barnacle: Art = artAt(
