@@ -84,7 +84,7 @@ export class GameData extends AllParts {
     EventBus.Send(EventNames.MVC_CASH_CHANGE);
   }
 
-  /** Loads a save. If any step fails, the text is damaged: keeps it under another key and returns false. */
+  /** Loads a save. If any step fails, keeps the text under another key and returns false. */
   private loadSave(text: string): boolean {
     try {
       const save = JSON.parse(text);

@@ -36,7 +36,7 @@ function leaveMoveToNextStart(): void {
   storage.protect(SaveStore.SAVE_KEY);
 }
 
-/** An older version may still be open in another page and store its save. It stops when it finds a different page id. */
+/** An older version may still be open in another page. It stops when it finds a different page id. */
 function stopOlderVersionInOtherPage(): void {
   if (OLD_PAGE_ID_FORMAT.test(storage.read(OLD_PAGE_KEY) ?? '')) storage.write(OLD_PAGE_KEY, '');
 }

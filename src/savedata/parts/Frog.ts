@@ -99,7 +99,7 @@ export class Frog extends createPartClass(FrogFields, {
     this.changeFrogAndSave(uuid, (frog) => Object.assign(frog, { position }));
   }
 
-  /** Sells a frog: pays its price to the player, then removes the frog. */
+  /** Sells a frog: pays its price to the player, removes the frog, then stores the save. */
   removeFrog(uuid: string): void {
     this.changeFrogAndSave(uuid, (frog) => {
       const wholeCoins = Utils.FomatFloat(frog.price, 0);
