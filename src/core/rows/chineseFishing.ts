@@ -25,7 +25,7 @@ export interface ChineseLevel {
   readonly Price: number;
   /** The fish and junk in this lake. */
   readonly FishIds: readonly number[];
-  /** Reward in yuan for a trip with a tagged fish. */
+  /** Reward in yuan if the player catches a tagged fish during the trip. */
   readonly TargetReward: number;
   /** Description for the player. */
   readonly Info: string;

@@ -45,7 +45,7 @@ export interface RirUzavSkill extends Row {
   readonly Atk1: number;
   /** Damage that the skill gains per level, as a multiple of the player's attack. */
   readonly Atk2: number;
-  /** Price of the next level, multiplied by the current level. */
+  /** The next level costs this many coins times the current level. */
   readonly Coin: number;
   readonly MaxLevel: number;
   /** Fish that the player gives for the skill: [id, count, id, count …]. Id 0 stands for coins. */
