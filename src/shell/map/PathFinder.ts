@@ -62,7 +62,10 @@ export class PathFinder {
     return neighbours.filter((next) => this.isSquareFree[next]);
   }
 
-  /** Returns the squares where a path can start: the current one and its neighbours, if they can be reached directly. */
+  /**
+   * Returns the squares where a path can start: the current one and its neighbours, if nothing is in the way. If there
+   * are none, returns the current square.
+   */
   private findStartSquares(from: PointData): number[] {
     const ownSquare =
       Math.floor(from.y / SQUARE_SIZE_PX) * this.columns + Math.floor(from.x / SQUARE_SIZE_PX);
