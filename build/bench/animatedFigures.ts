@@ -22,13 +22,16 @@ function figureData(): SkeletonData {
     const isUpperLimb = i % 2 === 1;
     return isUpperLimb ? names[0] : names[i - 1];
   };
+  // Each list contains the values that a bone passes through during the action.
   const swing = (i: number) => ({ rotation: [0, 30 + i, 0, -30, 0], x: [0, 2, 0] });
+  const limbPictures = Object.fromEntries(names.map((name) => [name, 'limb']));
+  const swings = Object.fromEntries(names.map((name, i) => [name, swing(i)]));
   return {
     box: [-30, -100, 60, 100],
     bones: names.map((name, i) => ({ name, parent: parentOf(i), x: i, y: i ? 10 : -60 })),
     slots: names.map((name) => ({ name, bone: name })),
-    skins: [{ name: 'plain', slots: Object.fromEntries(names.map((name) => [name, 'limb'])) }],
-    actions: [{ name: 'walk', ms: 600, bones: Object.fromEntries(names.map((name, i) => [name, swing(i)])) }],
+    skins: [{ name: 'plain', slots: limbPictures }],
+    actions: [{ name: 'walk', ms: 600, bones: swings }],
     sheet: 'sheet',
     resolution: 1,
     pictures: { limb: { frame: [0, 0, 12, 24], x: -6, y: 0 } },

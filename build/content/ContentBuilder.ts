@@ -186,15 +186,13 @@ export class ContentBuilder {
     // Without waiting, an earlier build of the product could overwrite the new files.
     await earlierBuild?.catch(() => {});
     const { format = fullFormat, subfolderOf = () => '' } = this.options;
-    const buildOrder: BuildOrder = {
-      entry,
-      outputFolder: path.join(this.outputFolder, subfolderOf(entry)),
-      format,
-    };
+    const outputFolder = path.join(this.outputFolder, subfolderOf(entry));
+    const buildOrder: BuildOrder = { entry, outputFolder, format };
+    // The worker returns a message about mistakes in the content. It only rejects if it crashes.
     const run: Promise<string | undefined> = this.workers.run(buildOrder, { name: 'buildProduct' });
-    // The worker returns a message about mistakes in the content. It only rejects if it crashes, and that error doesn't
-    // say which product it was building.
-    const problem = await run.catch((reason) => `${entry.module.file}: ${entry.basePath}: ${reason}`);
+    // The error of a crash doesn't say which product the worker was building.
+    const describeCrash = (reason: unknown) => `${entry.module.file}: ${entry.basePath}: ${reason}`;
+    const problem = await run.catch(describeCrash);
     if (problem) throw new Error(problem);
   }
 }

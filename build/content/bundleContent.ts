@@ -56,14 +56,15 @@ export async function bundleWorker(): Promise<{ bundlePath: string; version: str
  * Makes all modules import the same kit, so that its large icon sets are read only once and the credits for all icons
  * are collected in one place.
  */
-function shareKit({ bundlePath }: ContentModule): Plugin {
+function shareKit(kit: ContentModule): Plugin {
   const isKit = (from: string, name: string) =>
     name === '#kit' || path.resolve(from, name) === path.resolve(KIT_FILE);
   return {
     name: 'share-kit',
     setup({ onResolve }) {
+      // The filter also finds other files called `index.ts`.
       onResolve({ filter: /^#kit$|index\.ts$/ }, ({ path: name, resolveDir }) =>
-        isKit(resolveDir, name) ? { path: bundlePath, external: true } : undefined,
+        isKit(resolveDir, name) ? { path: kit.bundlePath, external: true } : undefined,
       );
     },
   };

@@ -50,6 +50,7 @@ export async function listProductsOf(module: ContentModule): Promise<ModuleListi
 /** Builds one package, one file of figures, or one sound. Returns a message if that fails. */
 export async function buildProduct({ entry, outputFolder, format }: BuildOrder): Promise<string | undefined> {
   try {
+    // The same list as in `listProductsOf`, where the index comes from.
     const products = (await sourcesOf(entry.module)).flatMap(productsOf);
     await products[entry.index]!.build(path.join(outputFolder, entry.basePath), format);
   } catch (error) {

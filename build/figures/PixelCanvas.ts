@@ -92,9 +92,12 @@ export class PixelCanvas {
     const colorAlpha = color[3]!;
     const backgroundAlpha = (pixels[pixelStart + 3]! / 255) * (1 - colorAlpha);
     const alpha = backgroundAlpha + colorAlpha;
+    // Nothing is visible, and the colours can't be divided by 0.
     if (alpha === 0) return;
-    for (let i = pixelStart; i < pixelStart + 3; i++)
-      pixels[i] = Math.round((color[i - pixelStart]! + pixels[i]! * backgroundAlpha) / alpha);
+    for (let i = 0; i < 3; i++) {
+      const background = pixels[pixelStart + i]! * backgroundAlpha;
+      pixels[pixelStart + i] = Math.round((color[i]! + background) / alpha);
+    }
     pixels[pixelStart + 3] = Math.round(alpha * 255);
   }
 }

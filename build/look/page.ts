@@ -104,6 +104,7 @@ function createView(loadedPackage: LoadedPackage, name: string, label = name): V
 function viewsOfPages(loadedPackage: LoadedPackage, name: string): View[] {
   const firstView = createView(loadedPackage, name);
   const pageViews = firstView.component.controllers.flatMap(({ name: controller, pages }) =>
+    // `firstView` already shows the first page of each controller.
     pages.slice(1).map((page) => {
       const pageView = createView(loadedPackage, name, `${controller}: ${page}`);
       pageView.component.getController(controller)!.selectedPage = page;

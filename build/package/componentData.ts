@@ -197,8 +197,9 @@ function lookData(source: LookSource, { location, pictureUrl }: PackageContext):
     throw new ContentError(location, `the picture has an invalid size: ${art.width} × ${art.height}`);
   }
   const { x, y, width, height, scaleX, scaleY, angle, alpha, visible, touchable, text } = source;
+  const unchanged = { x, y, width, height, scaleX, scaleY, angle, alpha, visible, touchable, text };
   return {
-    ...{ x, y, width, height, scaleX, scaleY, angle, alpha, visible, touchable, text },
+    ...unchanged,
     tint: colorNumber(tint),
     color: colorNumber(color),
     outlineColor: colorNumber(outlineColor),

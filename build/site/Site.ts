@@ -44,16 +44,16 @@ export class Site {
     return this.content.readDescriptions().catch(errorMessages);
   }
 
-  /** Writes the start files and the scripts, using the existing component classes. */
+  /** Writes the start files and the scripts. The scripts import the component classes, which must already exist. */
   async writeStartFiles(): Promise<string[]> {
     // Only the scripts can contain mistakes.
-    const [problems] = await Promise.all([
-      this.scripts.write().then(() => [], errorMessages),
+    const [scriptProblems] = await Promise.all([
+      this.scripts.write().then(noMessages, errorMessages),
       writePlainFiles(this.folder, this.target, this.dev),
       writeFont(this.folder, this.target.fonts),
       writeAdConfig(this.folder),
     ]);
-    return problems;
+    return scriptProblems;
   }
 
   /** Content that is part of the package. */
@@ -76,4 +76,5 @@ export class Site {
 }
 
 const isShell = ({ module }: ContentEntry) => /^src\/(shell|platform)\//.test(module.file);
+const noMessages = (): string[] => [];
 const errorMessages = ({ message }: Error) => [message];

@@ -88,6 +88,7 @@ function eventsOf(piece: music.MusicSource, samplesPerBeat: number): Synthesizer
       });
     }
   }
+  // Sorting keeps the order of events at the same moment, so the ends come first.
   return [...ends, ...starts].sort((one, other) => one.sampleIndex - other.sampleIndex);
 }
 

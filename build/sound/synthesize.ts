@@ -85,12 +85,13 @@ function createPitch({ pitch = 0, vibrato, pitchJitter = 0 }: sfx.Layer, random:
 function createWave({ wave, frequencyModulation }: sfx.Layer, random: () => number) {
   if (wave === 'noise') return random;
   let phase = 0;
-  let ringPhase = 0;
+  let modulatorPhase = 0;
   return (phaseStep: number, progress: number): number => {
     phase = (phase + phaseStep) % 1;
     if (!frequencyModulation) return WAVES[wave](phase, phaseStep);
-    ringPhase = (ringPhase + phaseStep * frequencyModulation.ratio) % 1;
-    const modulation = linearValue(frequencyModulation.depth, progress) * Math.sin(2 * Math.PI * ringPhase);
+    modulatorPhase = (modulatorPhase + phaseStep * frequencyModulation.ratio) % 1;
+    const modulation =
+      linearValue(frequencyModulation.depth, progress) * Math.sin(2 * Math.PI * modulatorPhase);
     return Math.sin(2 * Math.PI * phase + modulation);
   };
 }

@@ -2,11 +2,12 @@ import { interfaceClock, stage, Tween } from '#engine';
 import type { Component } from '#toolkit';
 import { UiPackage, uiRoot } from '#toolkit';
 
+/** The toast appears this far above the middle of the screen, then rises by the same distance. */
 const RISE_DISTANCE_PX = 50;
 const RISE_DURATION_MS = 1600;
 
 /**
- * Shows one message that rises from the middle of the screen and fades out. A new message replaces the visible one. The
+ * Shows one message that rises near the middle of the screen and fades out. A new message replaces the visible one. The
  * package "DovaVev" must be loaded.
  */
 export class CenterTips {

@@ -25,12 +25,13 @@ export class Tips {
     toast.touchable = false;
     // This clock also runs while the game is paused.
     toast.clock = interfaceClock;
+    // Appears directly below the last toast, wherever that one is now.
     const last = Tips.tipsList.at(-1);
     const y = last ? last.y + last.height + Tips.tipGap : Tips.tipTop;
     toast.moveTo(stage.width / 2, y);
     uiRoot.addChild(toast);
     Tips.tipsList.push(toast);
-    // Older toasts may still be moving up. Then the new one has to follow them.
+    // If the older toasts are still moving up, the new one moves up with them.
     Tips.restack();
     interfaceClock.once(DISPLAY_DURATION_MS, toast, () => Tips.remove(toast));
   }

@@ -108,8 +108,11 @@ export class AdGate {
   private static readRegion(blockedRegions: readonly string[], reply: string): void {
     const { data } = parseRecord(reply);
     if (!isRecord(data)) return;
-    if (data.country === NEVER_BLOCKED_COUNTRY) AdGate.canTreasure = true;
-    // In other countries, the list doesn't apply.
+    if (data.country === NEVER_BLOCKED_COUNTRY) {
+      AdGate.canTreasure = true;
+      return;
+    }
+    // The list applies only to the home country.
     if (data.country !== HOME_COUNTRY) return;
     const playerRegions = [data.prov, data.city].map(String);
     const containsPlayer = (region: string) => playerRegions.some((name) => name.includes(region));

@@ -19,6 +19,8 @@ import { settings } from './settings.ts';
 import { isOhos } from './shell/ShellRuntime.ts';
 
 const SUBPACKAGE_NAME = 'subpack2';
+/** The main resource pack has no name of its own. */
+const MAIN_PACK_NAME = '';
 const SOUND_FOLDER = 'subpack2/sound/';
 const SHELL_SOUND_TYPE = 'ogg';
 const DEFAULT_SOUND_TYPE = 'mp3';
@@ -187,13 +189,22 @@ export class PlatMgr {
    */
   private static loadResourcePack(done: (ok: boolean) => void, onProgress: (progress: number) => void): void {
     const { adSdk } = environment;
-    const onPackChecked = (pack: PackState): void => {
-      PlatMgr.usePack(pack);
-      done(pack.root !== null);
-    };
     adSdk.whenConfigured(() => {
-      if (!adSdk.cdnUrl) done(true);
-      else ZipPackLoader.checkVersion(adSdk.cdnUrl, '', settings.packVersion, onPackChecked, onProgress);
+      if (!adSdk.cdnUrl) {
+        done(true);
+        return;
+      }
+      // Downloads the pack only if this version is not on the device.
+      ZipPackLoader.checkVersion(
+        adSdk.cdnUrl,
+        MAIN_PACK_NAME,
+        settings.packVersion,
+        (pack) => {
+          PlatMgr.usePack(pack);
+          done(pack.root !== null);
+        },
+        onProgress,
+      );
     });
   }
 

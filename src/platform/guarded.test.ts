@@ -45,8 +45,8 @@ beforeEach(() => {
   vi.spyOn(console, 'error').mockReturnValue();
 });
 
-/** Requests every kind of ad, and returns the result codes of the rewarded video. */
-async function requestAllAds(): Promise<number[]> {
+/** Requests every kind of ad and a shortcut, and returns the result codes of the rewarded video. */
+async function makeAllRequests(): Promise<number[]> {
   const { AdSdk } = PlatMgr;
   AdGate.GGType = [ALL_GATES_CODE];
   AdSdk.createRewardVideo();
@@ -85,7 +85,7 @@ test.each(cases)(
       const runtime = withFault(new FakeRuntime(), fault, createsAds);
       startOn({ maker: platform, [platform.length === 2 ? platform : 'qg']: runtime });
     }
-    const codes = await requestAllAds();
+    const codes = await makeAllRequests();
     expect(codes).toHaveLength(1);
     expect(codes[0]).not.toBe(0);
     expect(gameClock.paused).toBe(false);

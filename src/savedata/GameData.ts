@@ -84,7 +84,7 @@ export class GameData extends AllParts {
     EventBus.Send(EventNames.MVC_CASH_CHANGE);
   }
 
-  /** Loads a save. If its text is damaged, keeps the text under another key and returns false. */
+  /** Loads a save. If any step fails, keeps the text under another key and returns false. */
   private loadSave(text: string): boolean {
     try {
       const save = JSON.parse(text);
@@ -95,6 +95,7 @@ export class GameData extends AllParts {
       this.gameData = save;
       this.restoreEssentials();
       this.dailyReset();
+      // `topData` is the ranking.
       if (save.topData.length === 0) this.buildBossRanking();
       return true;
     } catch (error) {
@@ -125,13 +126,11 @@ export class GameData extends AllParts {
   /** Resets the daily values at the first start of a day. */
   private dailyReset(): void {
     const save = this.gameData;
-    const lastSavedAt = save.aliveTime;
-    const lastStartedAt = SaveStore.inst.getLastStart() ?? lastSavedAt;
-    const wasSavedToday = isToday(lastSavedAt);
-    // A game that was started yesterday and played past midnight stores its save today, but resets nothing.
-    const wasOpenAtMidnight = wasSavedToday && !isToday(lastStartedAt);
-    const isFirstStartToday = !wasSavedToday || wasOpenAtMidnight;
-    if (!isFirstStartToday) return;
+    const wasSavedToday = isToday(save.aliveTime);
+    const wasStartedToday = isToday(SaveStore.inst.getLastStart() ?? save.aliveTime);
+    if (wasSavedToday && wasStartedToday) return;
+    // A game that was started yesterday and played past midnight has stored its save today, but has reset nothing.
+    const wasOpenAtMidnight = wasSavedToday;
     save.atkBoss = 0;
     save.benefit = [];
     if (wasOpenAtMidnight) this.refillBaitAfterMidnight();

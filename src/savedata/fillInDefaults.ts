@@ -33,6 +33,7 @@ export function fillInDefaults(stored: unknown, defaults: unknown): unknown {
   if (!isObject(defaults)) return stored ?? defaults;
   const hasSameType = isObject(stored) && Array.isArray(stored) === Array.isArray(defaults);
   if (!hasSameType) return defaults;
+  // The list in a new save was created by `records()` or `fixedSlots()`, which tells how to complete the stored one.
   if (recordLists.has(defaults)) return repairRecords(Object.values(stored));
   const isOtherList = Array.isArray(defaults) && !fixedSlotLists.has(defaults);
   return isOtherList ? stored : fillInFields(stored, defaults);

@@ -15,11 +15,11 @@ const OLD_PAGE_ID_FORMAT = /^0\.\d{15}$/;
 const OWN_FIELDS: readonly (keyof GameData['gameData'])[] = ['rirUzavRod', 'zaRUDPetIds', 'hjmwMapItem'];
 
 /**
- * Moves the save of an older version to its new key, once. Saves of other games stay. If the page closes in between,
- * one of the two keys still has the complete save, and the next start continues.
+ * Moves the save of an older version to its new key, once. Saves of other games stay. If the page closes during the
+ * move, one of the two keys still has the complete save, and the next start continues.
  */
 export function moveOldSave(): void {
-  stopOlderVersion();
+  stopOlderVersionInOtherPage();
   const oldSave = readSave(OLD_SAVE_KEY);
   const hasOldSave = oldSave !== null;
   const currentText = storage.read(SaveStore.SAVE_KEY);
@@ -37,7 +37,7 @@ function leaveMoveToNextStart(): void {
 }
 
 /** An older version may still be open in another page. It stops when it finds a different page id. */
-function stopOlderVersion(): void {
+function stopOlderVersionInOtherPage(): void {
   if (OLD_PAGE_ID_FORMAT.test(storage.read(OLD_PAGE_KEY) ?? '')) storage.write(OLD_PAGE_KEY, '');
 }
 
@@ -49,7 +49,10 @@ function startMove(save: string): void {
   storage.write(SaveStore.SAVE_KEY, save);
 }
 
-/** An earlier start has already stored the save under its new key, but may not have completed the other steps. */
+/**
+ * Runs at every start with a save under the new key. An earlier start may have stored it there without removing the old
+ * save or replacing the compressed text.
+ */
 function finishMove(currentText: string, hasOldSave: boolean): void {
   const save = readSave(SaveStore.SAVE_KEY);
   if (save === null) return;

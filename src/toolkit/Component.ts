@@ -119,7 +119,8 @@ export class Component extends DisplayObject {
       if (!pins) continue;
       const horizontal = PIN_EFFECTS[pins.x];
       const vertical = PIN_EFFECTS[pins.y];
-      // A stretched child keeps its top left corner, so its anchor point has to move.
+      // `x` and `y` are the position of the anchor point. When a child grows, this point moves away from the top left
+      // corner by its share of the growth: `grow * anchor`.
       followParentResize(child, {
         x: widthChange * (horizontal.move + horizontal.grow * child.anchorX),
         y: heightChange * (vertical.move + vertical.grow * child.anchorY),

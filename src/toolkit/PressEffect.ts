@@ -58,11 +58,11 @@ export class PressEffect extends Script {
     transform.d *= scale;
   }
 
-  /** Converts a point of the shrunk owner to the same point at full size. */
+  /** Converts a point from the coordinates of the shrunk owner to those at full size. */
   toUnpressed(x: number, y: number): [x: number, y: number] {
     const { owner, currentScale: scale } = this;
     const [centerX, centerY] = [owner.width / 2, owner.height / 2];
-    // The same distance on the screen is longer in the coordinates of the shrunk owner.
+    // In the coordinates of the shrunk owner, the same point of the screen is farther from the centre.
     return [centerX + (x - centerX) * scale, centerY + (y - centerY) * scale];
   }
 }

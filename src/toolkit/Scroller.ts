@@ -110,6 +110,7 @@ export class Scroller extends Script {
   /** Continues to move after a swipe, more and more slowly. */
   private glide(): void {
     const stopsAtRows = Boolean(this.snapDistance);
+    // Corrected in every step, so that the glide ends at a row although it slows down.
     if (stopsAtRows) this.speed = this.speedToRowStart();
     const isMoving = Math.abs(this.speed) > MIN_MOVE_PX;
     if (isMoving) {
@@ -117,7 +118,7 @@ export class Scroller extends Script {
       this.moveBy(this.speed);
       return;
     }
-    // The glide ends slightly before the start of the row.
+    // The glide has ended slightly before the start of the row, so cover the rest at once.
     if (stopsAtRows) this.scrollTo(this.nearestRowStart(this.position));
   }
 

@@ -59,10 +59,10 @@ export class Transition implements Updatable {
     this.stop();
     if (this.owner.disposed) return;
     const { times = 1, delay = 0 } = options;
-    const isEndless = times < 0;
     const hasNothingToPlay = times === 0 || this.data.steps.length === 0;
     if (hasNothingToPlay) {
       // An endless transition never calls `done`, even without steps.
+      const isEndless = times < 0;
       if (!isEndless) options.done?.();
       return;
     }

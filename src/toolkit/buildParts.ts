@@ -34,8 +34,8 @@ export function buildParts(parent: Component, data: ComponentData, create: Creat
 }
 
 /**
- * Returns how a part is pinned. The members of a pinned group are pinned instead of the group itself: pages and
- * transitions then find them at their new positions.
+ * Returns how a part is pinned. The members of a pinned group are pinned instead of the group itself. Otherwise
+ * pages and transitions would move them back to where they were before the resize.
  */
 function pinOf(part: PartData, data: ComponentData): PartData['pin'] {
   if (part.part === 'group') return undefined;

@@ -91,6 +91,7 @@ export class Skeleton extends Drawable implements Updatable {
     const { playback } = this;
     const isAlreadyLooping = this.isPlaying && playback?.isLooping && playback.action === action;
     if (loop && isAlreadyLooping) return;
+    // The figure moves smoothly from its current pose into the new animation.
     if (playback)
       this.transition = { startChanges: Float32Array.from(this.currentPose().changes), elapsedMs: 0 };
     // -1, because an event at 0 ms must still be sent.
@@ -181,7 +182,7 @@ export class Skeleton extends Drawable implements Updatable {
       skinMesh.updatePositions(this.currentPose());
       this.hasBeenDrawn = true;
     } else {
-      // The figure stays outdated, so the renderer calls this method again when the figure or the view moves.
+      // Not drawn now. Marks the figure as changed, so that the renderer asks again when the figure or the view moves.
       this.redraw();
     }
     return skinMesh.elements;

@@ -21,7 +21,10 @@ export interface SlotPicture {
   readonly height?: number;
 }
 
-/** What a slot shows: a strip with an area of a texture. `u`, `v` and the sizes are fractions of the texture. */
+/**
+ * What a slot shows: a strip, and the area of the texture that is drawn on it. `u`, `v` and the sizes are fractions of
+ * the texture.
+ */
 interface SlotContent {
   readonly texture: Texture;
   readonly strip: Strip;

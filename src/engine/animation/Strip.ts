@@ -26,8 +26,8 @@ interface PictureCut {
   readonly x: number;
   readonly y: number;
   /** Vector from the centre of the cut to one of its two ends. */
-  readonly halfLengthX: number;
-  readonly halfLengthY: number;
+  readonly centerToEndX: number;
+  readonly centerToEndY: number;
   /** Centre of the cut, in the coordinates of `nextBone`. */
   readonly nextBoneX: number;
   readonly nextBoneY: number;
@@ -83,13 +83,13 @@ export class Strip {
   /** Writes the corner positions for a pose. Runs in every frame for each figure, so it must not allocate anything. */
   write(positions: Float32Array, offset: number, { boneMatrices }: Pose): void {
     for (const cut of this.cuts) {
-      const { bone, nextBone, nextBoneShare, x, y, halfLengthX, halfLengthY, nextBoneX, nextBoneY } = cut;
+      const { bone, nextBone, nextBoneShare, x, y, centerToEndX, centerToEndY, nextBoneX, nextBoneY } = cut;
       const matrix = bone * MATRIX_SIZE;
       // The centre of the cut, and the vector from there to one of its two ends.
       let middleX = transformX(boneMatrices, matrix, x, y) + boneMatrices[matrix + MATRIX_X]!;
       let middleY = transformY(boneMatrices, matrix, x, y) + boneMatrices[matrix + MATRIX_Y]!;
-      let halfCutX = transformX(boneMatrices, matrix, halfLengthX, halfLengthY);
-      let halfCutY = transformY(boneMatrices, matrix, halfLengthX, halfLengthY);
+      let halfCutX = transformX(boneMatrices, matrix, centerToEndX, centerToEndY);
+      let halfCutY = transformY(boneMatrices, matrix, centerToEndX, centerToEndY);
       // Near a joint, mix the positions that the two bones would give the cut.
       if (nextBoneShare > 0) {
         const nextMatrix = nextBone * MATRIX_SIZE;
@@ -97,8 +97,8 @@ export class Strip {
           transformX(boneMatrices, nextMatrix, nextBoneX, nextBoneY) + boneMatrices[nextMatrix + MATRIX_X]!;
         const nextMiddleY =
           transformY(boneMatrices, nextMatrix, nextBoneX, nextBoneY) + boneMatrices[nextMatrix + MATRIX_Y]!;
-        const nextHalfCutX = transformX(boneMatrices, nextMatrix, halfLengthX, halfLengthY);
-        const nextHalfCutY = transformY(boneMatrices, nextMatrix, halfLengthX, halfLengthY);
+        const nextHalfCutX = transformX(boneMatrices, nextMatrix, centerToEndX, centerToEndY);
+        const nextHalfCutY = transformY(boneMatrices, nextMatrix, centerToEndX, centerToEndY);
         // A mix of two directions is shorter than both, so bent limbs would become thinner. `stretch` corrects this.
         const halfCutLength = mix(
           lengthOf(halfCutX, halfCutY),
@@ -135,17 +135,19 @@ const mix = (from: number, to: number, share: number): number => from + (to - fr
 
 /** Returns the cuts of a picture that covers the range from `start` to `end` along the bones. */
 function cutPositionsOf({ bones, jointOffsets }: BoneChain, start: number, end: number): CutPosition[] {
-  // The bones of a back run up from the hips, those of a leg run down.
-  const direction = (jointOffsets[1] ?? 0) < 0 ? -1 : 1;
-  const [firstEdge, lastEdge] = direction > 0 ? [start, end] : [end, start];
+  // The bones of a back run up from the hips, so their first joint is at the lower edge of the picture.
+  const runsBackwards = (jointOffsets[1] ?? 0) < 0;
+  const direction = runsBackwards ? -1 : 1;
+  const [firstEdge, lastEdge] = runsBackwards ? [end, start] : [start, end];
   const cutPositions: CutPosition[] = [{ position: firstEdge, boneIndex: 0, nextBoneShare: 0 }];
   for (let i = 1; i < bones.length; i++) {
     const joint = jointOffsets[i]!;
-    // Long bones bend in a longer zone, but the zones of two joints must not overlap.
     const lengthBefore = direction * (joint - jointOffsets[i - 1]!);
     const lengthAfter = direction * ((jointOffsets[i + 1] ?? lastEdge) - joint);
-    // The picture may already end before the joint, so `lengthAfter` can be negative.
-    const halfZone = BEND_ZONE_SHARE * Math.min(lengthBefore, Math.max(lengthAfter, 1));
+    // If the picture ends before its last joint, `lengthAfter` is negative and would reverse the order of the cuts.
+    const positiveLengthAfter = Math.max(lengthAfter, 1);
+    // Long bones bend in a longer zone, but the zones of two joints must not overlap.
+    const halfZone = BEND_ZONE_SHARE * Math.min(lengthBefore, positiveLengthAfter);
     for (const { zonePosition, nextBoneShare } of JOINT_CUTS) {
       const position = clamp(joint + direction * zonePosition * halfZone, start, end);
       cutPositions.push({ position, boneIndex: i - 1, nextBoneShare });
@@ -176,8 +178,8 @@ function createCut(
     nextBoneShare,
     x: isHorizontal ? distance : middleX,
     y: isHorizontal ? middleY : distance,
-    halfLengthX: isHorizontal ? 0 : halfWidth,
-    halfLengthY: isHorizontal ? halfHeight : 0,
+    centerToEndX: isHorizontal ? 0 : halfWidth,
+    centerToEndY: isHorizontal ? halfHeight : 0,
     nextBoneX: isHorizontal ? nextDistance : middleX,
     nextBoneY: isHorizontal ? middleY : nextDistance,
   };

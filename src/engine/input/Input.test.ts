@@ -13,7 +13,7 @@ afterEach(() => {
   stage.disposeChildren();
 });
 
-/** An object that can be pressed everywhere. It logs all of its pointer events, except for moves. */
+/** An object that can be pressed in its whole area. It logs all of its pointer events, except for moves. */
 function addObject(
   name: string,
   area: readonly [x: number, y: number, size: number],

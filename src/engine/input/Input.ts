@@ -110,14 +110,14 @@ export class Input {
     }
   }
 
-  /** Ends a press and begins it again at the same position. Releasing the pointer then causes no click. */
+  /** Ends a press and repeats it from where it began. Releasing the pointer then causes no click. */
   private repeatPress(id: number, start: PointData): void {
-    const { x, y } = this.touches.get(id) ?? this.pointer;
+    // Read first, because the next calls change the recorded position.
+    const { x: currentX, y: currentY } = this.touches.get(id) ?? this.pointer;
     this.cancel(id);
     this.down(id, start.x, start.y);
     this.cancelClick(id);
-    // Move the press back to the current position of the pointer.
-    this.move(id, x, y);
+    this.move(id, currentX, currentY);
   }
 
   keyDown(code: number): void {

@@ -10,14 +10,15 @@ import { objectAt } from './objectAt.ts';
  */
 export function objectForFinger(x: number, y: number): DisplayObject | null {
   const nearbyObjects: NearbyObject[] = [];
+  // Also fills `nearbyObjects`.
   const directHit = objectAt(x, y, nearbyObjects);
   if (nearbyObjects.length === 0) return directHit;
   const responder = responderOf(directHit);
   const nearestFirst = nearbyObjects.sort((a, b) => a.distance - b.distance);
   for (const { object } of nearestFirst) {
-    // Whether the finger is on another object that reacts to presses and is not just the background of `object`.
-    const belongsToOtherObject = responder !== null && !isOnTopOf(object, responder);
-    if (!belongsToOtherObject && isNearestEdgeReachable(object, x, y)) return object;
+    // A small object takes presses from its own background, but not from a button next to it.
+    const canTakePress = responder === null || isOnTopOf(object, responder);
+    if (canTakePress && isNearestEdgeReachable(object, x, y)) return object;
   }
   return directHit;
 }

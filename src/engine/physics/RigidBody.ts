@@ -168,7 +168,8 @@ export class RigidBody {
     if (this.shape === 'none' || halfWidth === 0 || halfHeight === 0) return null;
     const center = { x: this.centerX, y: this.centerY };
     if (this.shape === 'circle') return new CircleShape(center, Math.min(halfWidth, halfHeight));
-    // The library adds the skin again on each side. A box must not be thinner than its skin.
+    // The physics library enlarges each box by a margin, its skin, so the skin is subtracted here. A box must not be
+    // thinner than its skin.
     return new BoxShape(
       Math.max(halfWidth - BOX_SKIN_METRES, BOX_SKIN_METRES),
       Math.max(halfHeight - BOX_SKIN_METRES, BOX_SKIN_METRES),

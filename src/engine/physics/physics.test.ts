@@ -215,10 +215,10 @@ describe('ropes', () => {
 });
 
 describe('contacts', () => {
-  /** Two heroes side by side, both above the same key. */
+  /** Two heroes side by side, both above the same platform. */
   function scene(onBegin: (other: DisplayObject) => void) {
-    const key = addBody(0, 100, 200, 50);
-    key.object.name = 'key';
+    const platform = addBody(0, 100, 200, 50);
+    platform.object.name = 'platform';
     const addHero = (name: string, x: number) => {
       const hero = addBody(x, 50, 40, 40, HERO_BODY);
       hero.object.name = name;
@@ -226,25 +226,25 @@ describe('contacts', () => {
     };
     const left = addHero('hero0', 10);
     const right = addHero('hero1', 110);
-    const keyContactRecorder = key.object.addScript(new ContactRecorder());
-    return { key, left, right, keyContactRecorder };
+    const platformContactRecorder = platform.object.addScript(new ContactRecorder());
+    return { platform, left, right, platformContactRecorder };
   }
 
   it('both bodies are notified once when a contact begins and once when it ends', () => {
-    const { left, keyContactRecorder } = scene(() => {});
+    const { left, platformContactRecorder } = scene(() => {});
     runFor(1000);
-    expect(left.contactRecorder.contacts).toEqual(['+key']);
+    expect(left.contactRecorder.contacts).toEqual(['+platform']);
     left.object.x = -500;
     runFor(50);
-    expect(left.contactRecorder.contacts).toEqual(['+key', '-key']);
-    expect(keyContactRecorder.contacts.sort()).toEqual(['+hero0', '+hero1', '-hero0']);
+    expect(left.contactRecorder.contacts).toEqual(['+platform', '-platform']);
+    expect(platformContactRecorder.contacts.sort()).toEqual(['+hero0', '+hero1', '-hero0']);
   });
 
   it('only the first of two bodies touches an object that is disposed on contact', () => {
-    const { key, left, right } = scene((other) => other.dispose());
+    const { platform, left, right } = scene((other) => other.dispose());
     runFor(1000);
     expect(left.contactRecorder.contacts.length + right.contactRecorder.contacts.length).toBe(2);
-    expect(key.object.disposed).toBe(true);
+    expect(platform.object.disposed).toBe(true);
     expect(left.body.touching.size + right.body.touching.size).toBe(0);
     expect(left.object.y).toBeGreaterThan(200);
     expect(world.bodyCount).toBe(2);

@@ -158,7 +158,8 @@ export class SoundPlayer {
 
   /**
    * Plays a sound as soon as it has been loaded, unless `isWanted` returns false by then. `onEnd` is called when the
-   * sound has ended or can't be played. An endless sound that can't be loaded is requested again instead.
+   * sound has ended, is no longer wanted or can't be loaded. An endless sound that can't be loaded is requested again
+   * instead.
    */
   private startWhenReady(sound: Sound, isWanted: () => boolean, onEnd: () => void): void {
     const endsByItself = sound.loops > 0;

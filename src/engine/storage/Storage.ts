@@ -84,10 +84,10 @@ const latestTexts = new Map<string, string>();
  */
 const unsavedKeys = new Set<string>();
 /**
- * Keys whose latest text was written without an error. They may still be unsaved, because some storages store late.
- * They are written again only if the text can't be read back after `STORE_TIMEOUT_MS`.
+ * Keys whose latest text the storage has accepted without an error. They may still be unsaved, because some storages
+ * store late. They are written again only if the text can't be read back after `STORE_TIMEOUT_MS`.
  */
-const writtenKeys = new Set<string>();
+const acceptedKeys = new Set<string>();
 /**
  * Keys that stay unchanged until the next start. If a save can't be read, it must not be replaced by default values.
  */
@@ -113,7 +113,7 @@ export const storage = {
    */
   rewrite(key: string): void {
     const text = latestTexts.get(key);
-    if (text && writtenKeys.has(key)) storage.write(key, text);
+    if (text && acceptedKeys.has(key)) storage.write(key, text);
   },
   /**
    * Stores at once, or at the end of the current step or press: a text that changes many times is then stored once.
@@ -125,7 +125,7 @@ export const storage = {
   },
   /** Stores at once and returns whether that worked. A refused text is not retried. */
   writeNow(key: string, text: string): boolean {
-    const isStored = store(key, text);
+    const isStored = writeAndReadBack(key, text);
     if (isStored) latestTexts.set(key, text);
     return isStored;
   },
@@ -175,27 +175,31 @@ function storeDelayed(key: string): void {
   delayedWrites.delete(key);
   latestTexts.set(key, typeof text === 'string' ? text : text());
   unsavedKeys.add(key);
-  // Only the previous text was written.
-  writtenKeys.delete(key);
+  // The storage has accepted only the previous text, so the new one still has to be written.
+  acceptedKeys.delete(key);
   storeUnsaved();
 }
 
-/** Writes the texts of unsaved keys. Keys that can't be read back are checked again after `STORE_TIMEOUT_MS`. */
+/**
+ * Writes the texts that the storage has not accepted yet. Keys whose text can't be read back stay unsaved, and are
+ * checked again after `STORE_TIMEOUT_MS`.
+ */
 function storeUnsaved(): void {
   if (hasStoppedSaving) return;
-  // A key can be written and still be unsaved, if the storage is late. It is not written a second time here.
+  // A late storage has accepted a text, but doesn't return it yet. Such a text is not written a second time here.
   for (const key of unsavedKeys)
-    if (!writtenKeys.has(key) && store(key, latestTexts.get(key) ?? '')) unsavedKeys.delete(key);
+    if (!acceptedKeys.has(key) && writeAndReadBack(key, latestTexts.get(key) ?? '')) unsavedKeys.delete(key);
   if (unsavedKeys.size === 0 || isCheckScheduled) return;
   isCheckScheduled = true;
-  const storedTexts = new Map([...unsavedKeys].map((key) => [key, readSafely(key)]));
-  interfaceClock.once(STORE_TIMEOUT_MS, storage, retryUnsaved, [storedTexts]);
+  // `retryUnsaved` compares these texts with the later ones, to find out whether the storage is only late.
+  const storedBeforeTimeout = new Map([...unsavedKeys].map((key) => [key, readSafely(key)]));
+  interfaceClock.once(STORE_TIMEOUT_MS, storage, retryUnsaved, [storedBeforeTimeout]);
 }
 
 /** Stores a text and reads it back, because some storages refuse without an error. */
-function store(key: string, text: string): boolean {
+function writeAndReadBack(key: string, text: string): boolean {
   if (protectedKeys.has(key) || !usedStorage.write(key, text)) return false;
-  writtenKeys.add(key);
+  acceptedKeys.add(key);
   return isStored(key, text);
 }
 
@@ -212,8 +216,8 @@ function retryUnsaved(storedBeforeTimeout: ReadonlyMap<string, string | null | u
   // If the stored text of a key has changed during the timeout, the storage works, but is late.
   const isStuck = (key: string) => unsavedKeys.has(key) && readSafely(key) === storedBeforeTimeout.get(key);
   const stuckKeys = [...storedBeforeTimeout.keys()].filter(isStuck);
-  // `storeUnsaved` writes these texts again only if they don't count as written.
-  for (const key of stuckKeys) writtenKeys.delete(key);
+  // `storeUnsaved` writes these texts again only if they don't count as accepted.
+  for (const key of stuckKeys) acceptedKeys.delete(key);
   storeUnsaved();
   // The second attempt may have worked, so check the same keys again.
   if (hasRefused || !stuckKeys.some(isStuck)) return;
@@ -241,7 +245,7 @@ function readInitialText(key: string): string {
 /** Whether the storage works, but fails to read missing keys. `unusedKey` must be a key that is never stored. */
 function failsForMissingKeys(unusedKey: string): boolean {
   if (readSafely(unusedKey) !== undefined) return false;
-  const works = store(unusedKey, 'x');
+  const works = writeAndReadBack(unusedKey, 'x');
   usedStorage.remove(unusedKey);
   return works;
 }
@@ -258,7 +262,7 @@ function readSafely(key: string): string | null | undefined {
 
 /** Replaces the storage, for tests. Null restores the one of the runtime. */
 export function useStorage(other: Storage | null): void {
-  for (const keys of [latestTexts, unsavedKeys, writtenKeys, protectedKeys]) keys.clear();
+  for (const keys of [latestTexts, unsavedKeys, acceptedKeys, protectedKeys]) keys.clear();
   hasStoppedSaving = isCheckScheduled = hasRefused = false;
   usedStorage = other ?? runtimeStorage;
 }

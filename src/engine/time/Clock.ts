@@ -110,8 +110,9 @@ export class Clock {
     const { owner, method, countsSteps } = timer;
     if (isDisposed(owner)) return;
     this.clear(owner, method);
+    // In steps or in milliseconds, as the interval.
     const now = countsSteps ? this.stepCount : this.now;
-    // The interval must not be 0, because `runDue()` would never end.
+    // With an interval of 0, `runDue()` would never end. Milliseconds must also exceed its tolerance, `ROUNDING_MS`.
     const minInterval = countsSteps ? 1 : ROUNDING_MS * 2;
     const interval = Math.max(timer.interval, minInterval);
     const newTimer = { ...timer, interval, dueAt: now + interval, isCleared: false };

@@ -91,10 +91,11 @@ export class Tween implements Updatable {
   }
 
   advance(ms: number): void {
+    // Counts up from a negative time if there is a delay.
     this.elapsedMs += ms;
     const isDelayed = this.elapsedMs < ROUNDING_MS;
     if (isDelayed) return;
-    // Set in the first step after the delay.
+    // Read only once, in the first step after the delay.
     this.startValues ??= this.currentValues();
     const isRunning = this.elapsedMs + ROUNDING_MS < this.durationMs;
     if (isRunning) {

@@ -20,42 +20,34 @@ interface VideoControls {
   fail(): void;
 }
 
-function runtimeStarter(
-  maker: string,
-  global: 'qg' | 'tt' | 'wx' = 'qg',
-  brand?: string,
-): () => VideoControls {
-  return () => {
-    const fake = new FakeRuntime({ brand });
-    startOn({ maker, [global]: fake });
-    return {
-      failToLoad: () => fake.video.fail(),
-      finishLoading: () => fake.video.finishLoading(),
-      playToEnd: () => fake.video.close({ isEnded: true }),
-      closeEarly: () => fake.video.close(undefined),
-      fail: () => fake.video.fail(),
-    };
+function startRuntime(maker: string, global: 'qg' | 'tt' | 'wx' = 'qg', brand?: string): VideoControls {
+  const fake = new FakeRuntime({ brand });
+  startOn({ maker, [global]: fake });
+  return {
+    failToLoad: () => fake.video.fail(),
+    finishLoading: () => fake.video.finishLoading(),
+    playToEnd: () => fake.video.close({ isEnded: true }),
+    closeEarly: () => fake.video.close(undefined),
+    fail: () => fake.video.fail(),
   };
 }
 
-/** This shell loads a video when one is requested. */
-function androidShellStarter(platform: PlatformType): () => VideoControls {
-  return () => {
-    const shell = new FakeShell('android', platform);
-    startOn({ gameShell: shell });
-    const sendStatus = (status: Status) => () => shell.sendMessage(Message.RewardAd, status);
-    return {
-      failToLoad: () => {
-        shell.hasVideo = false;
-      },
-      finishLoading: () => {},
-      playToEnd: () => {
-        shell.sendMessage(Message.RewardAd, Status.ADStatusShowRewardSuccess);
-        shell.sendMessage(Message.RewardAd, Status.ADStatusShowClosed);
-      },
-      closeEarly: sendStatus(Status.ADStatusShowSkip),
-      fail: sendStatus(Status.ADStatusShowRewardFailed),
-    };
+function startAndroidShell(platform: PlatformType): VideoControls {
+  const shell = new FakeShell('android', platform);
+  startOn({ gameShell: shell });
+  const sendStatus = (status: Status): void => shell.sendMessage(Message.RewardAd, status);
+  return {
+    failToLoad: () => {
+      shell.hasVideo = false;
+    },
+    // This shell loads a video when one is requested.
+    finishLoading: () => {},
+    playToEnd: () => {
+      sendStatus(Status.ADStatusShowRewardSuccess);
+      sendStatus(Status.ADStatusShowClosed);
+    },
+    closeEarly: () => sendStatus(Status.ADStatusShowSkip),
+    fail: () => sendStatus(Status.ADStatusShowRewardFailed),
   };
 }
 
@@ -82,16 +74,16 @@ const { VivoApk, OppoApk, HwApk, XmApk, Apk11, HonorApk } = PlatformType;
 
 /** Each platform with the code that it returns if there is no video. */
 const platforms: [PlatformType, () => VideoControls, number][] = [
-  [PlatformType.OppoRpk, runtimeStarter('oppo'), 2],
-  [PlatformType.HonorRpk, runtimeStarter('OPPO', 'qg', 'HONOR'), 2],
-  [PlatformType.VivoRpk, runtimeStarter('vivo'), 2],
-  [PlatformType.HwRpk, runtimeStarter('HUAWEI'), 2],
-  [PlatformType.xiaomiRpk, runtimeStarter('XiaoMi'), 2],
-  [PlatformType.TT, runtimeStarter('', 'tt'), 2],
-  [PlatformType.WX, runtimeStarter('', 'wx'), 2],
+  [PlatformType.OppoRpk, () => startRuntime('oppo'), 2],
+  [PlatformType.HonorRpk, () => startRuntime('OPPO', 'qg', 'HONOR'), 2],
+  [PlatformType.VivoRpk, () => startRuntime('vivo'), 2],
+  [PlatformType.HwRpk, () => startRuntime('HUAWEI'), 2],
+  [PlatformType.xiaomiRpk, () => startRuntime('XiaoMi'), 2],
+  [PlatformType.TT, () => startRuntime('', 'tt'), 2],
+  [PlatformType.WX, () => startRuntime('', 'wx'), 2],
   [PlatformType.Ohos, startHarmonyShell, 2],
   ...[VivoApk, OppoApk, HwApk, XmApk, Apk11, HonorApk].map(
-    (shell): [PlatformType, () => VideoControls, number] => [shell, androidShellStarter(shell), -1],
+    (shell): [PlatformType, () => VideoControls, number] => [shell, () => startAndroidShell(shell), -1],
   ),
 ];
 
@@ -235,12 +227,12 @@ for (const [platform, startPlatform, notLoadedCode] of platforms)
 test.each([
   [
     'WeChat',
-    runtimeStarter('', 'wx'),
+    () => startRuntime('', 'wx'),
     { closed: false, broken: false, closedWanted: true, brokenWanted: true },
   ],
   [
     'Honor',
-    runtimeStarter('oppo', 'qg', 'honor'),
+    () => startRuntime('oppo', 'qg', 'honor'),
     { closed: true, broken: false, closedWanted: true, brokenWanted: true },
   ],
   ['HarmonyOS', startHarmonyShell, { closed: false, broken: false, closedWanted: true, brokenWanted: true }],
@@ -286,7 +278,7 @@ test('a request for a video loads the ad configuration again if that failed at t
 });
 
 test('the game stays paused after a video if it was paused before', () => {
-  const video = runtimeStarter('', 'wx')();
+  const video = startRuntime('', 'wx');
   PlatMgr.AdSdk.createRewardVideo();
   video.finishLoading();
   const menu = {};

@@ -44,16 +44,19 @@ function configFile(config?: AdSection): Uint8Array {
 export function startOn({ maker = '', config, ...globals }: TestPlatform = {}): void {
   vi.unstubAllGlobals();
   for (const [name, value] of Object.entries(globals)) vi.stubGlobal(name, value);
+  // All quick games have the same global object, so the user agent tells them apart.
   vi.stubGlobal('navigator', { userAgent: maker });
 
   const file = configFile(config);
   loader.source = { bytes: (_path, answer) => answer(file), picture: (_path, answer) => answer(null) };
-  // An earlier test may have loaded another configuration.
-  loader.release('res/ad.bin');
 
+  // An earlier test may have loaded another configuration and changed these settings.
+  loader.release('res/ad.bin');
   BaseAdSdk.m_regionShield = false;
   AdGate.GGType = [];
+
   GameData.inst.init();
   PlatMgr.init();
+  // Waits until the ad configuration has loaded.
   runFor(50);
 }

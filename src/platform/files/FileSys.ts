@@ -39,7 +39,7 @@ export class FileSys {
   // ---- Existence, type and size
 
   Access(path: string, done?: FileResultCallback): void {
-    this.asyncFiles.access({ path, ...callbacksFor(path, done, noValue) });
+    this.asyncFiles.access({ path, ...successAndFail(path, done, noValue) });
   }
 
   /** Returns whether the package may read this file. */
@@ -53,7 +53,7 @@ export class FileSys {
   }
 
   Stat(path: string, done: FileResultCallback<FileStats>): void {
-    this.asyncFiles.stat({ path, recursive: false, ...callbacksFor(path, done, ({ stats }) => stats) });
+    this.asyncFiles.stat({ path, recursive: false, ...successAndFail(path, done, ({ stats }) => stats) });
   }
 
   IsDirectory(path: string, done: FileResultCallback<boolean>): void {
@@ -65,7 +65,7 @@ export class FileSys {
   }
 
   GetFileSize(filePath: string, done: FileResultCallback<number>): void {
-    this.asyncFiles.getFileInfo({ filePath, ...callbacksFor(filePath, done, ({ size }) => size) });
+    this.asyncFiles.getFileInfo({ filePath, ...successAndFail(filePath, done, ({ size }) => size) });
   }
 
   GetFileSizeSync(path: string): number {
@@ -109,7 +109,7 @@ export class FileSys {
     this.asyncFiles.readFile({
       filePath,
       ...encodingOption,
-      ...callbacksFor(filePath, done, ({ data }) => data),
+      ...successAndFail(filePath, done, ({ data }) => data),
     });
   }
 
@@ -119,7 +119,7 @@ export class FileSys {
   }
 
   WriteFile(filePath: string, data: string | ArrayBuffer, encoding: string, done?: FileResultCallback): void {
-    this.asyncFiles.writeFile({ filePath, data, encoding, ...callbacksFor(filePath, done, noValue) });
+    this.asyncFiles.writeFile({ filePath, data, encoding, ...successAndFail(filePath, done, noValue) });
   }
 
   WriteFileSync(path: string, data: string | ArrayBuffer, encoding = UTF8): boolean {
@@ -128,12 +128,11 @@ export class FileSys {
 
   /** Moves a downloaded file to `filePath` and calls back with its final path. */
   SaveFile(tempFilePath: string, filePath: string, done?: FileResultCallback<string>): void {
-    const result = callbacksFor(
+    this.asyncFiles.saveFile({
+      tempFilePath,
       filePath,
-      done,
-      ({ savedFilePath }: { savedFilePath: string }) => savedFilePath,
-    );
-    this.asyncFiles.saveFile({ tempFilePath, filePath, ...result });
+      ...successAndFail(filePath, done, ({ savedFilePath }) => savedFilePath),
+    });
   }
 
   SaveFileSync(tempPath: string, path: string): boolean {
@@ -142,11 +141,11 @@ export class FileSys {
 
   /** Removes a file that was stored with `SaveFile`. */
   RemoveSavedFile(filePath: string, done?: FileResultCallback): void {
-    this.asyncFiles.removeSavedFile({ filePath, ...callbacksFor(filePath, done, noValue) });
+    this.asyncFiles.removeSavedFile({ filePath, ...successAndFail(filePath, done, noValue) });
   }
 
   RemoveFile(filePath: string, done?: FileResultCallback): void {
-    this.asyncFiles.unlink({ filePath, ...callbacksFor(filePath, done, noValue) });
+    this.asyncFiles.unlink({ filePath, ...successAndFail(filePath, done, noValue) });
   }
 
   UnlinkSync(path: string): boolean {
@@ -159,7 +158,7 @@ export class FileSys {
   MkDir(dirPath: string, done?: FileResultCallback): void {
     // Creates the parent folder first, in case a runtime ignores `recursive`.
     const makeFolder = (): void =>
-      this.asyncFiles.mkdir({ dirPath, recursive: true, ...callbacksFor(dirPath, done, noValue) });
+      this.asyncFiles.mkdir({ dirPath, recursive: true, ...successAndFail(dirPath, done, noValue) });
     const parent = parentFolderOf(dirPath);
     if (!parent) {
       makeFolder();
@@ -187,7 +186,7 @@ export class FileSys {
   }
 
   Readdir(dirPath: string, done: FileResultCallback<string[]>): void {
-    this.asyncFiles.readdir({ dirPath, ...callbacksFor(dirPath, done, ({ files }) => files) });
+    this.asyncFiles.readdir({ dirPath, ...successAndFail(dirPath, done, ({ files }) => files) });
   }
 
   ReaddirSync(path: string): string[] {
@@ -195,7 +194,7 @@ export class FileSys {
   }
 
   RmDir(dirPath: string, recursive: boolean, done?: FileResultCallback): void {
-    this.asyncFiles.rmdir({ dirPath, recursive, ...callbacksFor(dirPath, done, noValue) });
+    this.asyncFiles.rmdir({ dirPath, recursive, ...successAndFail(dirPath, done, noValue) });
   }
 
   /** Removes a folder and its content. */
@@ -211,9 +210,9 @@ export class FileSys {
   // ---- Archives and downloads
 
   Unzip(zipFilePath: string, targetPath: string, done: FileResultCallback): void {
-    const result = callbacksFor(zipFilePath, done, noValue);
-    if (this.asyncFiles.unzip) this.asyncFiles.unzip({ zipFilePath, targetPath, ...result });
-    else result.fail('no unzip');
+    const callbacks = successAndFail(zipFilePath, done, noValue);
+    if (this.asyncFiles.unzip) this.asyncFiles.unzip({ zipFilePath, targetPath, ...callbacks });
+    else callbacks.fail('no unzip');
   }
 
   /** Calls back with the path of the temporary file, or null if the download fails. */
@@ -244,8 +243,11 @@ export class FileSys {
   }
 }
 
-/** Returns the callbacks for a request. A reply without the requested value counts as a failure. */
-function callbacksFor<Reply, Value>(
+/**
+ * Returns the callbacks `success` and `fail` for a request. `read` takes the result from the reply. A reply without it
+ * counts as a failure.
+ */
+function successAndFail<Reply, Value>(
   url: string,
   done: FileResultCallback<Value> | undefined,
   read: (reply: Reply) => Value | undefined,

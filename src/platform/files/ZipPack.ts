@@ -92,16 +92,17 @@ export class ZipPack {
   /** Unpacks a downloaded version, and then removes the previous one. */
   private install(zipPath: string, ver: string, done: (ok: boolean) => void): void {
     const { files, ver: previousVer } = this;
-    const folder = this.folderOf(ver);
+    const newFolder = this.folderOf(ver);
     const isReinstallation = previousVer === ver;
+    const replacedFolder = previousVer && !isReinstallation ? this.folderOf(previousVer) : null;
     // While the folder is incomplete, 'versions.json' must not name this version.
     if (isReinstallation) files.UnlinkSync(this.versionFile);
-    files.RemoveDirSync(folder);
-    files.MkDirSync(folder);
-    unpack(files, zipPath, folder, (isUnpacked) => {
+    files.RemoveDirSync(newFolder);
+    files.MkDirSync(newFolder);
+    unpack(files, zipPath, newFolder, (isUnpacked) => {
       const isInstalled = isUnpacked && files.WriteFileSync(this.versionFile, JSON.stringify({ ver }));
-      if (!isInstalled) files.RemoveDirSync(folder);
-      else if (previousVer && !isReinstallation) files.RemoveDirSync(this.folderOf(previousVer));
+      if (!isInstalled) files.RemoveDirSync(newFolder);
+      else if (replacedFolder) files.RemoveDirSync(replacedFolder);
       done(isInstalled);
     });
   }

@@ -69,7 +69,7 @@ export class BossRanking extends createPartClass(BossRankingFields, {}) {
 
 type RivalDamage = Omit<RankingEntry, 'id'>;
 
-/** Returns a function that gives a rival random damage. */
+/** Returns a function that gives a rival random damage, which then stays the same. */
 const fixedDamage = (min: number, limit: number) => (): RivalDamage => ({
   hurt: Utils.MakeRandomInt(limit, min),
   type: FIXED_DAMAGE_TYPE,
@@ -78,6 +78,7 @@ const fixedDamage = (min: number, limit: number) => (): RivalDamage => ({
 /** Returns a function that gives a rival random damage per minute of the day. */
 const growingDamage = (min: number, limit: number) => (): RivalDamage => ({
   hurt: 0,
+  // Above 1, the type is the damage per minute.
   type: Utils.MakeRandomInt(limit, min),
 });
 

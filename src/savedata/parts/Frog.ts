@@ -86,22 +86,22 @@ export class Frog extends createPartClass(FrogFields, {
 
   /** Replaces the frog with this id. */
   setFrog(uuid: string, frog: FrogRecord): void {
-    this.changeFrog(uuid, (_, at) => this.gameData.haveFrog.splice(at, 1, frog));
+    this.changeFrogAndSave(uuid, (_, at) => this.gameData.haveFrog.splice(at, 1, frog));
   }
 
   /** Changes the `data` of a frog. */
   setFrogData(uuid: string, data: number): void {
-    this.changeFrog(uuid, (frog) => Object.assign(frog, { data }));
+    this.changeFrogAndSave(uuid, (frog) => Object.assign(frog, { data }));
   }
 
   /** Moves a frog to another position. */
   setPositionhaveFrog(uuid: string, position: number): void {
-    this.changeFrog(uuid, (frog) => Object.assign(frog, { position }));
+    this.changeFrogAndSave(uuid, (frog) => Object.assign(frog, { position }));
   }
 
-  /** Sells a frog: pays its price to the player, then removes the frog. */
+  /** Sells a frog: pays its price to the player, removes the frog, then stores the save. */
   removeFrog(uuid: string): void {
-    this.changeFrog(uuid, (frog) => {
+    this.changeFrogAndSave(uuid, (frog) => {
       const wholeCoins = Utils.FomatFloat(frog.price, 0);
       this.Coin += wholeCoins;
       // Listeners of the first event still find the frog in the list, those of the second one don't.
@@ -122,7 +122,7 @@ export class Frog extends createPartClass(FrogFields, {
     this.saveData();
   }
 
-  private changeFrog(uuid: string, change: (frog: FrogRecord, index: number) => void): void {
+  private changeFrogAndSave(uuid: string, change: (frog: FrogRecord, index: number) => void): void {
     const index = this.gameData.haveFrog.findIndex((frog) => frog.UUID === uuid);
     const frog = this.gameData.haveFrog[index];
     if (!frog) return;

@@ -3,6 +3,8 @@ import { Script } from '#engine';
 import type { Button, Controller } from '#toolkit';
 
 const SECOND_MS = 1000;
+/** Pages of the controller. */
+const [STOPPED_PAGE, RUNNING_PAGE] = [0, 1];
 
 export interface CountdownOptions {
   /** Called when the countdown starts and when it ends. */
@@ -60,9 +62,11 @@ export class Countdown<Name extends PropertyKey> extends Script<Button> {
   private updateButton(): boolean {
     const controller = this.options.controller ?? this.owner.controllerAt(0);
     const previousPage = controller.selectedIndex;
-    controller.selectedIndex = this.isRunning ? 1 : 0;
+    controller.selectedIndex = this.isRunning ? RUNNING_PAGE : STOPPED_PAGE;
+    const hasStartedOrEnded = controller.selectedIndex !== previousPage;
+    // With `staysAtZero`, the time is also visible after the end, as "00:00".
     const showsTime = this.isRunning || this.options.staysAtZero;
     this.label.text = showsTime ? Utils.formatTime(this.data[this.fieldName]) : this.originalText;
-    return controller.selectedIndex !== previousPage;
+    return hasStartedOrEnded;
   }
 }

@@ -19,8 +19,8 @@ const SCROLL_BACK_DELAY_MS = 8000;
  */
 export abstract class Guide<Panel extends DisplayObject = DisplayObject> extends Script<Panel> {
   private hintTarget: DisplayObject | Rectangle | null = null;
-  /** The list row that the guide last scrolled to, until the player clicks it. */
-  private lastShownRow: DisplayObject | null = null;
+  /** The button in a list that the guide last scrolled to, until the player clicks it. */
+  private lastShownTarget: DisplayObject | null = null;
   private msUntilCheck = 0;
   /** How long the target has been scrolled out of view. */
   private hiddenMs = 0;
@@ -69,12 +69,12 @@ export abstract class Guide<Panel extends DisplayObject = DisplayObject> extends
     this.msUntilCheck = HINT_UPDATE_INTERVAL_MS;
     const hint = this.nextHint();
     this.owner.visible = hint !== null;
-    const [text, target = null] = hint ?? NO_HINT;
+    const [text, newTarget = null] = hint ?? NO_HINT;
     this.textField.text = text;
-    if (target === this.hintTarget) return;
-    this.hintTarget = target;
-    // If the player has scrolled this row away, leave it there, even if there was another hint in between.
-    if (target !== this.lastShownRow) this.scrollToTarget();
+    if (newTarget === this.hintTarget) return;
+    this.hintTarget = newTarget;
+    // If the player has scrolled this target away, leave it there, even if there was another hint in between.
+    if (newTarget !== this.lastShownTarget) this.scrollToTarget();
   }
 
   /** The hand is invisible while its target is scrolled out of view. */
@@ -92,11 +92,12 @@ export abstract class Guide<Panel extends DisplayObject = DisplayObject> extends
     const list = targetButton?.parent?.parent;
     if (!targetButton || !(list instanceof List)) return;
     list.scrollTo(list.indexOf(targetButton), true);
-    this.lastShownRow = targetButton;
-    targetButton.listen('click', this, this.forgetLastShownRow);
+    this.lastShownTarget = targetButton;
+    targetButton.listen('click', this, this.forgetLastShownTarget);
   }
 
-  private forgetLastShownRow(): void {
-    this.lastShownRow = null;
+  /** The player has followed the hint. If it returns later, the guide scrolls to its target again. */
+  private forgetLastShownTarget(): void {
+    this.lastShownTarget = null;
   }
 }

@@ -4,12 +4,14 @@ import type { PackageData } from '#toolkit';
 import { UiPackage } from '#toolkit';
 import { GetRandNub2, parseColor, TweenEmitter } from './TweenEmitter.ts';
 
+const PARTICLE_NAME = 'tww';
+
 const data: PackageData = {
   id: 'particle',
   name: 'Home',
   sheets: [],
   resolution: 1,
-  items: { a: { type: 'component', kind: 'component', name: 'tww', width: 5, height: 5, parts: [] } },
+  items: { a: { type: 'component', kind: 'component', name: PARTICLE_NAME, width: 5, height: 5, parts: [] } },
 };
 
 afterEach(() => {
@@ -24,9 +26,19 @@ function startTrail() {
   const intervalMs = [10, 10] as const;
   const size = [20, 20] as const;
   const lifetimeMs = [1000, 1000] as const;
+  const noColors = [] as const;
   const inHundredths = true;
-  const changes = { alpha: [-1, -0.5, inHundredths], Scale: [-1, -1, inHundredths] } as const;
-  const emitter = TweenEmitter.create(hero, 'tww', offset, intervalMs, size, lifetimeMs, [], changes);
+  const shrinkAndFade = { Scale: [-1, -1, inHundredths], alpha: [-1, -0.5, inHundredths] } as const;
+  const emitter = TweenEmitter.create(
+    hero,
+    PARTICLE_NAME,
+    offset,
+    intervalMs,
+    size,
+    lifetimeMs,
+    noColors,
+    shrinkAndFade,
+  );
   emitter.play();
   return { hero, emitter };
 }

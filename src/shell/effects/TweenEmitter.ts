@@ -13,6 +13,8 @@ type Range = readonly [min: number, max: number];
  */
 export type TweenInfo = Readonly<Record<string, readonly [min: number, max: number, fraction: boolean]>>;
 
+/** Alpha of a colour filter that keeps the opacity. */
+const OPAQUE = 1;
 const BLACK = { r: 0, g: 0, b: 0 } as const;
 
 /** Particles for reuse, by component name. */
@@ -38,7 +40,7 @@ export class TweenEmitter {
     private readonly interval: Range,
     private readonly size: Range,
     private readonly duration: Range,
-    private readonly color: readonly string[],
+    private readonly colors: readonly string[],
     private readonly info: TweenInfo,
   ) {}
 
@@ -49,10 +51,10 @@ export class TweenEmitter {
     interval: Range = [10, 10],
     size: Range = [1, 1],
     duration: Range = [1, 10],
-    color: readonly string[] = [],
+    colors: readonly string[] = [],
     info: TweenInfo = {},
   ): TweenEmitter {
-    const emitter = new TweenEmitter(owner, url, offset, interval, size, duration, color, info);
+    const emitter = new TweenEmitter(owner, url, offset, interval, size, duration, colors, info);
     TweenEmitter.List.set(emitter.ID, emitter);
     return emitter;
   }
@@ -117,14 +119,14 @@ export class TweenEmitter {
   }
 
   private tintAtRandom(particle: DisplayObject): void {
-    if (this.color.length === 0) {
+    if (this.colors.length === 0) {
       // Another emitter may have tinted this particle.
       if (particle.filters?.length) setFilters(particle, []);
       return;
     }
-    const color = this.color[Utils.MakeRandomInt(this.color.length)] ?? '';
+    const color = this.colors[Utils.MakeRandomInt(this.colors.length)] ?? '';
     const { r, g, b } = parseColor(color) ?? BLACK;
-    setFilters(particle, [ColorFilterUtil.SetColorFilterByColor(1, r, g, b)]);
+    setFilters(particle, [ColorFilterUtil.SetColorFilterByColor(OPAQUE, r, g, b)]);
   }
 
   private targetValuesOf(

@@ -10,7 +10,7 @@ const NAME_HEIGHT_PX = 34;
 /** Additional distance for each overlapping enemy, as a share of the wider one's width. */
 const SPACING_SHARE = 0.75;
 /** At most this many overlapping enemies are taken into account. */
-const MAX_ENEMIES_BEFORE = 2;
+const MAX_ENEMIES_TO_AVOID = 2;
 /** An enemy that is this many times wider than another one would hide it, so the smaller one is drawn in front. */
 const GIANT_WIDTH_RATIO = 1.5;
 /**
@@ -101,12 +101,12 @@ export class AvoidHeroOverlap extends Script {
    */
   private findOffset(heroClearance: number): { sideways: number; down: number } {
     const { visibleWidth } = this;
-    const enemiesBefore = this.findEnemiesBefore(visibleWidth);
+    const enemiesToAvoid = this.findEnemiesToAvoid(visibleWidth);
     let wantedSideways = heroClearance;
-    for (const other of enemiesBefore)
+    for (const other of enemiesToAvoid)
       wantedSideways += SPACING_SHARE * Math.max(other.visibleWidth, visibleWidth);
 
-    const down = clamp(wantedSideways - MAX_OFFSET_PX, 0, enemiesBefore.length * this.maxDownPerEnemy);
+    const down = clamp(wantedSideways - MAX_OFFSET_PX, 0, enemiesToAvoid.length * this.maxDownPerEnemy);
     // The drawn position stays in a circle around the real one, so the lower it is, the less it may move sideways.
     const limitInCircle = Math.sqrt(MAX_OFFSET_PX ** 2 - down ** 2);
     // Very wide enemies may leave the circle. Otherwise they would hide the hero.
@@ -115,12 +115,16 @@ export class AvoidHeroOverlap extends Script {
     return { sideways, down };
   }
 
-  /** Returns overlapping enemies that were added earlier, and all that are much wider than this one. */
-  private findEnemiesBefore(visibleWidth: number): AvoidHeroOverlap[] {
+  /**
+   * Returns the overlapping enemies for which this one moves aside: those that were added earlier, unless they are much
+   * narrower, and all that are much wider.
+   */
+  private findEnemiesToAvoid(visibleWidth: number): AvoidHeroOverlap[] {
     const found: AvoidHeroOverlap[] = [];
+    // The enemies are in the order in which they were added, so those after this one were added later.
     let wasAddedEarlier = true;
     for (const other of this.enemies) {
-      if (found.length === MAX_ENEMIES_BEFORE) break;
+      if (found.length === MAX_ENEMIES_TO_AVOID) break;
       if (other === this) wasAddedEarlier = false;
       else if (this.movesAsideFor(other, wasAddedEarlier, visibleWidth)) found.push(other);
     }

@@ -63,14 +63,15 @@ export class PathFinder {
   }
 
   /**
-   * Returns the squares where a path can start. Next to a wall, the centre of the current square may be behind the
-   * wall.
+   * Returns the squares where a path can start: the current one and its neighbours, if nothing is in the way. If there
+   * are none, returns the current square.
    */
   private findStartSquares(from: PointData): number[] {
     const ownSquare =
       Math.floor(from.y / SQUARE_SIZE_PX) * this.columns + Math.floor(from.x / SQUARE_SIZE_PX);
-    const column = [ownSquare, ownSquare - this.columns, ownSquare + this.columns];
-    const nearbySquares = column.flatMap((square) => [square, ...this.neighboursInRow(square)]);
+    const ownAboveAndBelow = [ownSquare, ownSquare - this.columns, ownSquare + this.columns];
+    const nearbySquares = ownAboveAndBelow.flatMap((square) => [square, ...this.neighboursInRow(square)]);
+    // Next to a wall, the middle of a square may be behind the wall, even that of the current square.
     const canStartAt = (square: number) =>
       this.isSquareFree[square] && this.isDirectPathFree(from, this.middleOfSquare(square));
     const startSquares = nearbySquares.filter(canStartAt);

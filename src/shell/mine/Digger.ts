@@ -118,10 +118,11 @@ export abstract class Digger<Ore extends OreRow, Tool extends ToolRow> extends S
 
   /** Puts a tool into the character's hands. Null removes it. */
   protected holdTool(tool: Tool | null, icon = '', scale = 1): void {
-    const { m_wp, m_wp0, m_wp1 } = this.owner.m_player;
+    const { m_wp: pictureSelector, m_wp0: swungTool, m_wp1: thrustTool } = this.owner.m_player;
     this.m_miningTool = tool;
-    m_wp.selectedIndex = tool?.Transition ?? 0;
-    for (const toolPicture of [m_wp0, m_wp1]) {
+    // `Transition` is the kind of attack, and each kind has its own picture.
+    pictureSelector.selectedIndex = tool?.Transition ?? 0;
+    for (const toolPicture of [swungTool, thrustTool]) {
       toolPicture.icon = icon;
       toolPicture.scale.set(scale);
     }

@@ -146,11 +146,13 @@ export class LoadingController {
   static openStartWindows(): void {
     const { PLATFORM, isNative } = PlatMgr;
     if (PLATFORM === PlatformType.WX) {
+      // Opens the launcher.
       this.ResInitComplete();
       return;
     }
     const requiresConsent = !isNative && PLATFORM !== PlatformType.VivoRpk;
-    if (requiresConsent && GameData.inst.getSecret() !== CONSENTED)
+    const isConsentMissing = requiresConsent && GameData.inst.getSecret() !== CONSENTED;
+    if (isConsentMissing)
       WindowMgr.Instance.openWindow(PrivacyWnd, Handler.create(this, this.openStartScreen));
     else this.openStartScreen();
   }

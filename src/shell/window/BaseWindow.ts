@@ -214,19 +214,19 @@ export abstract class BaseWindow<
 
   /** Plays the closing effect, then calls the handler, or removes the window if there is no handler. */
   tweenRemove(handler: Handler | null): void {
-    const end = () => (handler ? handler.run() : this.remove());
+    const onEffectEnd = () => (handler ? handler.run() : this.remove());
     if (this.showEffect && this.hideEffect && this.initialized && !this.view.disposed) {
-      this.effect.playClosing(this.view, !this.isFullScene, end);
+      this.effect.playClosing(this.view, !this.isFullScene, onEffectEnd);
     } else {
-      // The opening effect may still be playing.
+      // There is no closing effect, but the opening effect may still be playing.
       this.effect.stop();
-      end();
+      onEffectEnd();
     }
   }
 
   /** Removes the window from the screen at once and calls `onHide`, even if its closing effect is still playing. */
   remove(): void {
-    // The closing effect has changed these, and the window may be reused.
+    // Effects change `alpha` and `touchable`, and the window may be reused.
     if (this.initialized && !this.view.disposed) {
       this.view.alpha = 1;
       this.view.touchable = true;
@@ -240,12 +240,13 @@ export abstract class BaseWindow<
       this.isHiding = false;
       this.removeFromParent();
     }
+    // If `onHide` has opened this window again, that had to wait until the window was removed.
     const { openAgain } = this;
     this.openAgain = null;
     openAgain?.();
   }
 
-  /** Removes the view from the screen and resumes the game. Disposes the window unless it is kept for reuse. */
+  /** Removes the view and its dark background from the screen and resumes the game. Disposes the window unless it is kept for reuse. */
   removeFromParent(): void {
     WindowMgr.Instance.closingWindows.delete(this);
     this.effect.stop();

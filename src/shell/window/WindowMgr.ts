@@ -146,11 +146,11 @@ export class WindowMgr {
 
   /** Closes the pop-ups over a game whose window or round has ended, including those that are still opening. */
   private closeWindowsAbove(game: AnyWindow | undefined): void {
-    let isAbove = false;
+    let isOverGame = false;
+    // From bottom to top. The next window that hides those below begins a new group, whose pop-ups stay open.
     for (const window of this.stack) {
-      // Pop-ups over another game stay open.
-      if (window.hidesWindowsBelow) isAbove = window === game;
-      else if (isAbove) this.closeWindow(window, false);
+      if (window.hidesWindowsBelow) isOverGame = window === game;
+      else if (isOverGame) this.closeWindow(window, false);
     }
   }
 
@@ -283,7 +283,7 @@ export class WindowMgr {
     const previousScene = this.currentFullScene;
     if (previousScene && previousScene !== window) {
       const type = previousScene.windowClass;
-      // After going back, the player should not return to the scene that they have just left.
+      // `goBack` returns to the scenes in this list, but not to one that the player has just left by going back.
       if (!isGoingBack && type && !this.fullSceneList.includes(type)) this.fullSceneList.push(type);
       this.closeWindow(previousScene, false);
     }

@@ -4,8 +4,8 @@ import type { ColoredPath } from './ColoredPath.ts';
 /** Maximum area of a piece: about half a screen. */
 const MAX_PIECE_AREA_PX = 500_000;
 /**
- * Paths that cover almost the same area share a piece of any size. Their common bounds may be this many times as large
- * as the bounds of the smaller one.
+ * A path may also join a larger piece if both cover almost the same area: their common bounds are at most this many
+ * times as large as the smaller of the two.
  */
 const MAX_UNION_RATIO = 1.2;
 
@@ -20,7 +20,7 @@ export function groupIntoPieces(paths: readonly ColoredPath[]): Piece[] {
   for (const path of paths) {
     // A path must be drawn in front of all earlier ones that it overlaps, so it can't join a piece behind them.
     const minIndex = pieces.findLastIndex(({ bounds }) => bounds.intersects(path.bounds));
-    const piece = pieces.find(({ bounds }, i) => i >= minIndex && canShareBounds(bounds, path.bounds));
+    const piece = pieces.find(({ bounds }, i) => i >= minIndex && canSharePiece(bounds, path.bounds));
     if (piece) {
       piece.bounds.enlarge(path.bounds);
       piece.paths.push(path);
@@ -32,7 +32,7 @@ export function groupIntoPieces(paths: readonly ColoredPath[]): Piece[] {
 /** The union of two areas. The same object is used for every comparison, to save memory. */
 const union = new Rectangle();
 
-function canShareBounds(one: Rectangle, other: Rectangle): boolean {
+function canSharePiece(one: Rectangle, other: Rectangle): boolean {
   union.copyFrom(one).enlarge(other);
   const smallerArea = Math.min(areaOf(one), areaOf(other));
   return areaOf(union) <= Math.max(MAX_PIECE_AREA_PX, MAX_UNION_RATIO * smallerArea);

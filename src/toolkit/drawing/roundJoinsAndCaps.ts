@@ -13,12 +13,13 @@ export function roundJoinsAndCaps(points: readonly number[], closed: boolean, ra
   const polygons: number[][] = [];
   const count = countPoints(points, closed);
   /** Direction of the line from point `i` to the next one. After the last point, the first one follows. */
-  const directionFrom = (i: number) => directionBetween(points, i % count, (i + 1) % count);
+  const directionFrom = (i: number) => directionBetween(points, i, (i + 1) % count);
   for (let i = 0; i < count; i++) {
-    // Imagine that an open line turns back by 180 degrees at its start and its end. Then these are corners, too.
+    const previous = i === 0 ? count - 1 : i - 1;
     const isStart = !closed && i === 0;
     const isEnd = !closed && i === count - 1;
-    const arrivalDirection = isStart ? directionFrom(0) + Math.PI : directionFrom(i + count - 1);
+    // The start and the end of an open line are treated as corners at which the line turns back by 180 degrees.
+    const arrivalDirection = isStart ? directionFrom(i) + Math.PI : directionFrom(previous);
     const turn = isStart || isEnd ? Math.PI : turnBetween(arrivalDirection, directionFrom(i));
     const looksSmooth = Math.abs(turn) <= MAX_SMOOTH_TURN;
     if (looksSmooth) continue;

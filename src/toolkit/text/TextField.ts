@@ -122,7 +122,7 @@ export class TextField extends Drawable {
     // A field without a width, or one that grows with its text, never breaks it.
     const canHaveSeveralLines = this.width !== 0 && autoSize !== 'both' && !singleLine;
     const maxWidth = canHaveSeveralLines ? this.width : Number.POSITIVE_INFINITY;
-    if (autoSize === 'shrink' && this.width) this.shrinkFont(runs, maxWidth);
+    if (autoSize === 'shrink' && this.width) this.breakAndShrink(runs, maxWidth);
     else this.lines = breakIntoLines(runs, this.style, maxWidth);
     this.fitSizeToLines();
   }
@@ -136,8 +136,8 @@ export class TextField extends Drawable {
     else if (!this.height) this.setSize(this.width || this.textWidth, height);
   }
 
-  /** Uses the largest font size, up to the designed one, at which the text fits into the field. */
-  private shrinkFont(runs: readonly TextRun[], maxWidth: number): void {
+  /** Breaks the text into lines at the largest font size, up to the designed one, at which they fit into the field. */
+  private breakAndShrink(runs: readonly TextRun[], maxWidth: number): void {
     for (let size = this.designedSize; ; size--) {
       this.style = { ...this.style, size };
       this.lines = breakIntoLines(runs, this.style, maxWidth);

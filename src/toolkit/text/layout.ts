@@ -31,8 +31,10 @@ export function breakIntoLines(runs: readonly TextRun[], style: LayoutStyle, max
         endLine();
         continue;
       }
+      // Spaces at the end of a line are removed later, so those of the word are not measured.
       const isTooWide = line.widthWith(word.trimEnd()) > maxWidth;
       if (isTooWide && !line.isEmpty) endLine();
+      // Even a single space is too wide if the line already is. The next line must not begin with this space.
       const isSpaceAtLineStart = isTooWide && word === ' ';
       if (!isSpaceAtLineStart) line.add(word, color);
     }

@@ -69,15 +69,15 @@ export class HwAdSdk extends RuntimeAdSdk {
   }
 
   /** Tries one id after the other until one has an ad. */
-  protected showNativeAd([id, ...others]: readonly string[], owner?: object): void {
+  protected showNativeAd([id, ...remainingIds]: readonly string[], owner?: object): void {
     // Without its package, the window can't be created.
     if (!id || !UiPackage.get('NativeAd')) return;
-    // Registered before it has loaded, so that `hideNative` can also cancel the loading.
-    const ad = { destroy: () => this.removeNativeAd() };
-    this.m_nativeAd.replaceWith(ad, owner);
+    // Registered before the ad has loaded, so that `hideNative` can also cancel the loading.
+    this.m_nativeAd.replaceWith({ destroy: () => this.removeNativeAd() }, owner);
+    // If the loading is cancelled, this doesn't call back, so the next id isn't tried.
     this.nativeAds.CreateNativeAd(id, (loaded) => {
       if (loaded) this.showNativeAdWindow();
-      else this.showNativeAd(others, owner);
+      else this.showNativeAd(remainingIds, owner);
     });
   }
 

@@ -11,7 +11,7 @@ export class NativeAdList {
 
   /**
    * Loads an ad and removes the previous one. `onLoaded` gets true if there is an ad. It is called at most once, and not
-   * after another ad has been requested.
+   * after the ad has been closed or another one requested.
    */
   CreateNativeAd(id: string, onLoaded: (loaded: boolean) => void): void {
     this.closeNativeAd();

@@ -25,7 +25,7 @@ export class NativeAdWindow {
     m_actionBtn.onClick = () => this.closeAndNotify(options.onClick);
     m_image.onClick = () => this.closeAndNotify(options.onClick);
     this.showAd();
-    // Some ads have no text for the button.
+    // `showAd` has set the text of the button. Some ads have none.
     m_actionBtn.visible = m_actionBtn.text !== '';
 
     // The game may be paused, but the window must still work.

@@ -18,15 +18,15 @@ const runtimeWithId = {
 let sentForms: URLSearchParams[];
 let adReport = new AdReport(runtimeWithId);
 
-/** Starts the reports. `reply` is the answer of the paid-media service. */
-async function startReports(reply: string): Promise<void> {
+/** Starts the reports. The paid-media service says whether the player came through a paid ad. */
+async function startReports(paidMediaReply: string): Promise<void> {
   interfaceClock.clearAll(adReport);
   adReport = new AdReport(runtimeWithId);
   sentForms = [];
   vi.stubGlobal('fetch', async (url: string, { body }: { body: URLSearchParams }) => {
-    const isReport = url === settings.reportUrl;
-    if (isReport) sentForms.push(new URLSearchParams(body.toString()));
-    return new Response(isReport ? '{"status": 1}' : reply);
+    if (url !== settings.reportUrl) return new Response(paidMediaReply);
+    sentForms.push(new URLSearchParams(body.toString()));
+    return new Response('{"status": 1}');
   });
   adReport.init('app');
   // Waits for the replies.

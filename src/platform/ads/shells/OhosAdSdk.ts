@@ -106,6 +106,7 @@ export class OhosAdSdk extends BaseAdSdk {
         break;
       case OhosMsgType.RewardLoadCall:
         this.isVideoLoaded = true;
+        // Stops the repeated requests.
         interfaceClock.clear(this, this.createRewardVideo);
         break;
       case OhosMsgType.RewardCall:
