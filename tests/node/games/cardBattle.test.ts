@@ -74,7 +74,7 @@ test('a defeated enemy gives experience and coins, and comes back after a minute
   expect([first!.isDead, first!.owner.visible]).toEqual([false, true]);
 });
 
-test('a new level uses up the experience that it needs and raises the maximum health', () => {
+test("the hero's maximum health rises with each new level", () => {
   const { enemies, hud } = currentBattle();
   const { sys_roleLevelCard: levels } = TableMgr.inst;
   const needed = levels.getData(1)!.Exp;
@@ -159,7 +159,7 @@ test('a hero can defeat every enemy of the same level', () => {
   expect(unbeatable).toEqual([]);
 });
 
-test('enemies are drawn around the hero, but attack from their real positions', () => {
+test('enemies at the same position are drawn apart from each other and from the hero', () => {
   const { hero, script, enemies } = currentBattle();
   const group = enemies.slice(0, 4);
   for (const { owner } of group) owner.moveTo(hero.x + 90, hero.y);

@@ -239,7 +239,7 @@ describe('on the lake', () => {
     expect(countVisible()).toBe(shoalSize);
   });
 
-  test('the hook is free again on the next trip when the player leaves with a fish on it', () => {
+  test('the hook is empty at the start of a trip, even if the last trip ended with a fish on it', () => {
     input.keyDown(A_KEY);
     input.keyDown(S_KEY);
     runFor(500);
@@ -311,7 +311,7 @@ describe('on the lake', () => {
     expect([m_mask.y, lineAfterOneSecond()]).toEqual([darkWaterY, expect.closeTo(220, -1)]);
   });
 
-  test('a smart hook catches fish but no junk', () => {
+  test('a smart hook catches only fish, no junk', () => {
     const junk = fishInLake().at(-1)!;
     activateTool(ToolType.SmartHook, 1);
     const hook = ship().m_hook.convertPointTo(junk.parent!, { x: 0, y: 0 });
@@ -354,7 +354,7 @@ describe('on the lake', () => {
     expect(gameView().m_gameUI.m_tools.count).toBe(3);
   });
 
-  test('more time is offered for a video whenever ten seconds are left', () => {
+  test('the player is offered a video for more time whenever ten seconds are left', () => {
     runFor(110_100);
     expect(windows.getOpenWindow(ChineseFishingAddTimeWnd)).toBeDefined();
     const video = vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo');

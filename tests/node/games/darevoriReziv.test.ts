@@ -64,7 +64,7 @@ function fightUntilOver(fight: Battle, dodgesBoss: boolean): void {
   setHeldKeys();
 }
 
-test('all pictures and animations in the tables exist, and each level ends with one boss', () => {
+test('every picture and animation that the tables name exists', () => {
   const pictures = new Set(Object.keys(content.pictures ?? {}));
   const player = figures.find(({ path }) => path === 'DarevoriReziv/nanhai')!;
   const includesName = (list: readonly (readonly [string, ...unknown[]])[], name?: string) =>
@@ -382,7 +382,7 @@ test('the shop sells items only if the player has enough coins or materials', ()
   expect(inst.UIWordCoin).toBe(500);
 });
 
-test('items in the bag can be equipped or thrown away, and armour adds hit points', () => {
+test('the player can equip armour from the bag to get more hit points', () => {
   const { inst } = GameData;
   const armour = tables.sys_UiWorldWp.getArr().find(({ AddHp }) => AddHp === 1)!;
   inst.addUIWordBag(armour.ID, 1);

@@ -357,7 +357,7 @@ describe('animals and monsters at the boat', () => {
     expect(hunger()).toBe(50);
   });
 
-  test('meat that was in the air is thrown again when the game is reopened', () => {
+  test('meat that was flying to an animal is thrown again when the game is reopened', () => {
     save().addFishMeatList(0, 900);
     walk(KEY_RIGHT, 2500);
     click('DivaZaveGameWnd/gameUI/feedBtn');
@@ -371,7 +371,7 @@ describe('animals and monsters at the boat', () => {
     expect([save().getCoinDivaZave(0), visitorViews().length]).toEqual([200, 1]);
   });
 
-  test('a monster pays for being cleaned', () => {
+  test('the player gets coins for cleaning a monster', () => {
     vi.spyOn(Math, 'random').mockReturnValue(0.2);
     save().addFishMeatList(0, 900);
     walk(KEY_RIGHT, 2500);
@@ -386,7 +386,7 @@ describe('animals and monsters at the boat', () => {
   });
 });
 
-test('buttons get a badge when an upgrade, a box or another sea is waiting', () => {
+test('a button gets a badge when the player can get something new there', () => {
   const kinds = DivaZaveMapFishLists[0]!;
   const visibleBadges = () => {
     const { m_toolsBtn, m_tjBtn, m_mapBtn } = ui();

@@ -181,7 +181,7 @@ describe('the board', () => {
     expect(view.m_fishScale.text).not.toMatch(/^0/);
   });
 
-  test('strokes to the left and a second finger cut nothing', () => {
+  test('the player cannot cut a fish with strokes to the left', () => {
     const view = openBoard(ANCHOVY);
     const textBefore = view.m_fishScale.text;
     input.down(FINGER, 1200, 420);
@@ -229,7 +229,7 @@ describe('the board', () => {
     },
   );
 
-  test('the player gets a good knife for the first fish, but not for the second', () => {
+  test('a new player is offered a better knife after cutting the first fish', () => {
     openBoard(SARDINE, SARDINE);
     cutWholeFish(() => cutResult() !== undefined, 60);
     expect(cutResult()).toMatchObject({ lost: 0 });
@@ -369,7 +369,7 @@ describe('shop and collection', () => {
     expect(windows.getOpenWindow(AddBaitWnd)).toBeUndefined();
   });
 
-  test('a collection box can be opened once, when a fifth of the kinds has been caught', () => {
+  test('the player can open a collection box only once', () => {
     for (const fish of [0, 1, 2, 3, 4]) savedData().addFishCollection(MAP_ID, fish);
     windows.openWindow(CollectionWnd, { mapId: MAP_ID }).close();
     runFor(300);

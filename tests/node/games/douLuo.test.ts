@@ -205,7 +205,7 @@ test('each region fills up with five monsters and replaces dead ones', () => {
   expect(measureStepMs()).toBeLessThan(1);
 });
 
-test('videos give coins and double the coins of monsters for a while', () => {
+test('the player can watch videos to get more coins', () => {
   endVideosAtOnce();
   click('DouLuoGameWnd/coin');
   click('DlAddCoinWnd/videoBtn');
@@ -334,7 +334,7 @@ test('the bag stays scrolled when the player picks up a soul', () => {
 
 // ---- The map
 
-test('regions are large, and no wall is too close to them or covers the start position', () => {
+test('no wall covers the start position or the regions of the monsters', () => {
   const walls = map()
     .childrenOf(Group)
     .flatMap(({ members }) => members.map((wall) => wall.boundsInParent()));

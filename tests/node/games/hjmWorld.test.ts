@@ -130,7 +130,7 @@ describe('single player', () => {
     expect(damages).toEqual([10, 12]);
   });
 
-  test('the nearest monster takes nine hits and attacks a waiting player twice', () => {
+  test('the player can kill the nearest monster with nine attacks', () => {
     const { m_game } = soloView();
     const [player] = playersOn(m_game);
     const monster = findNearest(mapOf(m_game).childrenOf(Monster), (candidate) => candidate, player!)!;
@@ -149,7 +149,7 @@ describe('single player', () => {
     expect([attackCount, biteCount]).toEqual([9, 2]);
   });
 
-  test('a boss drops money, and food that heals', () => {
+  test('a dead boss leaves money and healing food', () => {
     const { m_game, m_gameUI } = soloView();
     const monsters = mapOf(m_game).childrenOf(Monster);
     const boss = monsters.find(({ m_hpBar }) => m_hpBar.max === 1000)!;
@@ -263,7 +263,7 @@ describe('single player', () => {
     expect([SWORD, STONE_SWORD].map(isArrowVisibleWith)).toEqual([false, true]);
   });
 
-  test('a new level restores all hit points', () => {
+  test('the player has full health after reaching a new level', () => {
     const { m_hpBar, m_levelBar } = soloView().m_gameUI;
     EventBus.Send(EventNames.MVC_Hjmw_MONSTER_ATTACK, [20]);
     GameData.inst.HjmRoleExp += 40;
@@ -346,7 +346,7 @@ describe('two players', () => {
     expect(charactersOn(m_game2)).toEqual(charactersOn(m_game1));
   });
 
-  test('a new level of one player revives the other', () => {
+  test('when one player reaches a new level, the other one is revived', () => {
     const { m_gameUI1, m_gameUI2 } = duoView();
     EventBus.Send(EventNames.MVC_Hjmw_MONSTER_ATTACK, [1, 60]);
     const openPanels = () => [m_gameUI1, m_gameUI2].map(({ m_winType }) => m_winType.selectedIndex);

@@ -110,7 +110,7 @@ test('the player keeps a few kinds of ore, up to five of each, and is paid for t
   }
 });
 
-test('doubled damage in the mine pauses until the next visit', () => {
+test('the time of doubled damage stops while the player is outside the mine', () => {
   GameData.inst.HjmwHandItemId = BEST_WEAPON;
   click('HjmWorldSoloWnd/gameUI/btnOre');
   click('HjmwOreWindow/gameUI/dbBtn');

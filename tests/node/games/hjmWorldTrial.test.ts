@@ -50,7 +50,7 @@ test('a larger wave starts as soon as all monsters are dead', () => {
   expect(Math.max(...monsterHps().filter((life) => life !== 500))).toBeGreaterThanOrEqual(60);
 });
 
-test("a monster at the player's position is drawn right beside them", () => {
+test('a monster is drawn beside the player when both are at the same position', () => {
   GameData.inst.HjmRoleLevel = 1000;
   click('HjmWorldSoloWnd/gameUI/btnFb');
   click('HjmwTrialPauseWindow/closeBtn');
@@ -69,7 +69,7 @@ test("the trial starts with the weapon in the player's hand, even if the bag has
   expect(GameData.inst.HjmwHandItemId).toBe(SWORD);
 });
 
-test('a player who holds a block starts the trial with a weapon instead', () => {
+test('a player who holds a block gets a weapon in hand when the trial starts', () => {
   GameData.inst.hjmDbHpTime = 600;
   GameData.inst.addHjmwBagItem(TREE, 1);
   GameData.inst.HjmwHandItemId = TREE;

@@ -130,7 +130,7 @@ test('the gift contains a gun only the first time, but coins every time', () => 
   expect(GameData.inst.WearEq.Gun_2).toBeFalsy();
 });
 
-test('the cat walks to the pressed point, and the soldiers leave the base during a raid', () => {
+test('the cat in the base walks to the point that the player presses', () => {
   const camp = home().view.m_homeMap.getScript(Camp)!;
   const soldiers = () => camp.owner.children.filter((child) => child instanceof SoldierView).length;
   const { x, y } = camp.m_mao;

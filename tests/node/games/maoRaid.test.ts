@@ -179,7 +179,7 @@ test('the arrows point to the nearest enemy and the nearest unopened crate', () 
   expect(arrows).toEqual([0, 90]);
 });
 
-test('a video revives the cat with temporary protection; without it the raid is lost', () => {
+test('after a revival by video, the cat cannot be hurt for a while', () => {
   const { hud, raid } = startRaid();
   hurtCat(raid, 99_999);
   click('MaoRelifeWindow/relifeBtn');
@@ -196,7 +196,7 @@ test('a video revives the cat with temporary protection; without it the raid is 
   expect(isOpen(MaoBattleWindow)).toBe(false);
 });
 
-test('the hints lead to unopened crates before the last kill, unless the package is full', () => {
+test('before the last enemy dies, the hint leads to crates while the bag has room', () => {
   const { hud, raid } = startRaid();
   const { x, y } = raid.hero.comp;
   for (const { view } of raid.crates.m_goodsList) view.moveTo(x + 2000, y);
@@ -351,7 +351,7 @@ test('after a victory, the player gets the contents of the open crate and all gu
   expect(GameData.inst.Package.goods).toEqual(expect.arrayContaining([loot, gun]));
 });
 
-test('without a gun, the hint leads to crates, and home when all of them are open', () => {
+test('the hint leads a player without a gun to the unopened crates', () => {
   const { view } = WindowMgr.Instance.openWindow(MaoBattleWindow, { map: 0, Boss: false, yx: false });
   runFor(LANDING_MS);
   const { m_gun0, m_gun1 } = view.m_gameUI;
@@ -484,7 +484,7 @@ describe('guns', () => {
     expect(Number(hud.m_gun1.text)).toBeGreaterThan(0);
   });
 
-  test('without bullets, the ones that come with a new gun are loaded at once', () => {
+  test('a player without bullets gets a new gun already loaded', () => {
     GameData.inst.clearPackage();
     GameData.inst.wearEq(MaoGoodsType.Goods_qx, 2);
     const { hud, raid } = startRaid();
@@ -513,7 +513,7 @@ test('a melee weapon hits enemies in front of the cat, but not behind it', () =>
   ]);
 });
 
-test('the mecha needs no bullets, fires its cannon automatically and dashes without leaving the map', () => {
+test('the player can fire without using up bullets while wearing the mecha', () => {
   GameData.inst.wearJJ = true;
   const { hud, raid } = startRaid();
   expect(hud.m_hpBar.value).toBe(12_000);
@@ -572,7 +572,7 @@ test.each([
   ]);
 });
 
-test('gift boxes contain full health or a gun of the best ordinary quality', () => {
+test('a gift box gives the player either full health or a high-quality gun', () => {
   const { hud, raid } = startRaid();
   const [map] = raid.owner.childrenOf(Component);
   const boxes = map!.getChild('crates')!.children.filter((object) => object instanceof GiftBox);
@@ -608,7 +608,7 @@ test('a boss follows the cat and attacks it', () => {
   expect(hud.m_hpBar.value).toBe(MaoConst.BaseHp - 500);
 });
 
-test('defeated bosses are marked, and after the last one the player learns what else there is to do', () => {
+test('after defeating the last boss, the player is shown what else there is to do', () => {
   const [first, ...others] = allBosses();
   others.forEach(recordDefeat);
   const { view } = WindowMgr.Instance.openWindow(MaoBossSelectWindow);

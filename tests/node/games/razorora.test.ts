@@ -143,7 +143,7 @@ test('a defeated player can revive for a video, and gets coins for a lost fight 
   expect(GameData.inst.cmCoin).toBe(1000);
 });
 
-test('the player can jump twice before landing, and keeps walking after a roll while the key is held', () => {
+test('the player can jump a second time in the air, but not a third time', () => {
   const { player } = fightAs();
   expect(player.Y).toBe(FLOOR_Y);
   let minY = FLOOR_Y;
@@ -204,7 +204,7 @@ test('a dash towards a wall still hits an enemy next to the player', () => {
   expect(boss.m_hpBar.max - boss.m_hpBar.value).toBe(dash.Atk);
 });
 
-test('the boss attacks a player on a platform, and partners stop when no enemy is left', () => {
+test('the boss can hurt a player who stands on a platform', () => {
   const fight = fightAs(7);
   fight.player.owner.moveTo(1060, 300);
   runFor(9000);

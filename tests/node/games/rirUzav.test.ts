@@ -153,7 +153,7 @@ test('a fish escapes if the player does not pull, but not while the bag is open'
   expect(fishingState()).toBe(FishingState.Waiting);
 });
 
-test('the guide helps when the player holds the reel button or has hooked a fish that is too strong', () => {
+test('the guide tells a player who holds the reel button to tap it instead', () => {
   const { m_hint } = gameUI();
   walkToWater();
   hookFish();

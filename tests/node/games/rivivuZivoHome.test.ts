@@ -73,7 +73,7 @@ describe.each([
       expect([player.cash, player.bag]).toEqual([2700, [BROOM]]);
     });
 
-    test('goods that pay for a skin are only sold at the second press', () => {
+    test('the player must press twice to sell goods that can pay for a new skin', () => {
       player.addToBag(RATTLE_DRUMS);
       click(`${home}/bagBtn`);
       const list = listNamed('list');
@@ -89,7 +89,7 @@ describe.each([
       ]);
     });
 
-    test('goods for an owned skin are sold at the first press', () => {
+    test('one press sells goods that pay for a skin if the player already owns that skin', () => {
       player.addToBag(RATTLE_DRUMS);
       player.addSkin(RATTLE_DRUM_SKIN);
       click(`${home}/bagBtn`);
@@ -144,7 +144,7 @@ describe.each([
       expect([player.stackInSlot(0), player.weapon]).toEqual([BROOM, 0]);
     });
 
-    test('the price of a degree rises until the highest one is reached', () => {
+    test('the player can buy academic degrees up to the highest one', () => {
       player.cash = 50_000_000;
       click(`${home}/${level}`);
       click(`${upgrade}/upBtn`);

@@ -174,7 +174,7 @@ describe('one player', () => {
     ]);
   });
 
-  test('a corpse and a damage number appear at their position when the event names no character', () => {
+  test('a corpse appears at the position in the event when the event names no character', () => {
     startRun();
     const { map } = mapAndPlayer();
     EventBus.Send(EventNames.MVC_RivivuZivo_SHOW_DEATH, [700, 500]);

@@ -178,7 +178,7 @@ test('the guide sends the player to the next room, and home when no diary page c
   expect(hintText()).toContain('去交任务');
 });
 
-test('monsters attack the player except while a window is open, and a defeated player can revive for a video', () => {
+test('monsters cannot hurt the player while the bag is open', () => {
   GameData.inst.SchoolDress = SPORT;
   const run = startNight(1);
   run.Monster.Cs1 = [TableMgr.inst.sys_SchoolMonster.getArr()[2]!];

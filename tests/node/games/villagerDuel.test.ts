@@ -78,7 +78,7 @@ test('every villager can use all its skills and win a duel', () => {
   }
 });
 
-test('a skill goes in the aimed direction, or forwards if the player only taps the button', () => {
+test('a skill goes in the direction in which the player has aimed it', () => {
   const duel = startDuel(HUNTER);
   const { m_skill1Btn: bow } = duel.hud;
   const arrowDamage = TableMgr.inst.sys_roleVillagerSkill.getData(SkillId.Arrow)!.Atk;
@@ -107,7 +107,7 @@ test('a skill goes in the aimed direction, or forwards if the player only taps t
   }
 });
 
-test('a hook pulls its thrower to the opponent', () => {
+test('a fighter who throws a hook is pulled to the opponent', () => {
   const duel = startDuel(SMITH);
   placeEnemy(duel, 400);
   click('VillagerGameWnd/gameUI/skill4Btn');
@@ -175,7 +175,7 @@ test('a stunned fighter cannot move or be pushed for five seconds', () => {
   expect([enemyPositions[0], enemyPositions[1]! > X]).toEqual([X, true]);
 });
 
-test('a skill that cannot be used during a dash stays ready', () => {
+test('pressing a skill during a dash does not use it up', () => {
   const { m_skill2Btn: dog, m_skill3Btn: dash } = startDuel(HUNTER).hud;
   const buttonStates = [dash, dog, dog].map(({ name, m_time }) => {
     click(`VillagerGameWnd/gameUI/${name}`);
@@ -213,7 +213,7 @@ test.each([
   expect(Number(hud.m_eggNumTF.text)).toBe(eggsLeft + 2);
 });
 
-test('a passive player loses, and the next duel starts with two fighters and full health', () => {
+test('a player who does nothing loses the duel and can start a new one', () => {
   const { view, hud, player } = startDuel(HUNTER, false);
   const { length: scripts } = hud.m_skill1Btn.scripts;
   for (let s = 0; s < 600 && !currentResult(); s++) runFor(1000);
@@ -243,7 +243,7 @@ test('the player can follow and hit the opponent with the keyboard', () => {
   expect(hud.m_enemyHpBar.value).toBeLessThan(hud.m_enemyHpBar.max);
 });
 
-test('after a revival, the duel continues and the player has full health', () => {
+test('the player continues the duel with full health after a revival', () => {
   const { hud, player, enemy } = startDuel(HUNTER);
   enemy.beAtk(100, SkillId.WeaponAttack);
   player.beAtk(9999, SkillId.WeaponAttack);

@@ -129,7 +129,7 @@ test('the guide tells the player to come closer when an attack just misses', () 
   expect(hintText()).toContain('尖叫苹果');
 });
 
-test('a dead monster leaves its coins only once and comes back', () => {
+test('a monster that is hit again after its death leaves no more coins', () => {
   save().zaRUDLevel = 20;
   EventBus.Send(EventNames.MVC_ZARUD_PLAYER_ATTACK, [firstMonster(9).boundsInParent(), 5000]);
   EventBus.Send(EventNames.MVC_ZARUD_PLAYER_ATTACK, [firstMonster(9).boundsInParent(), 5000]);

@@ -77,7 +77,7 @@ test('ramming the enemy three times defeats it, in the first chase and after a r
   }
 });
 
-test('two hits by obstacles in a row push the enemy ahead', () => {
+test('the enemy gets further ahead when two obstacles hit the hero in quick succession', () => {
   const enemyMoveAfterHit = (steps: number, hits = 1) => {
     EventBus.Send(SupermanEvents.MVC_RETRY);
     runSteps(steps);

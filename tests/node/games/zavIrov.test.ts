@@ -224,7 +224,7 @@ test('with low health, the guide suggests a potion only if the bag shows it', ()
   expect(currentHint()).toBe('倒下会丢光背包，打开它吃丹药');
 });
 
-test('a sword that waits beside the player flies off from where it is visible', () => {
+test('a flying sword never jumps back on its way to the enemy', () => {
   const { layer, player, enemies } = startBattle();
   runFor(10_000);
   for (const enemy of enemies()) enemy.moveTo(player.x + 300, player.y);
@@ -266,7 +266,7 @@ test('the player can watch a video to get coins when they cannot pay for an item
   expect([isOpen('VideoCoinWnd'), gameData.BagItemNum]).toEqual([false, 5]);
 });
 
-test('the last tab of the shop contains only potions', () => {
+test('the shop shows only potions in its last tab', () => {
   click('ZavIrovHomeWnd/propBtn');
   click('PropMenuXXWnd/tab6');
   const potions = TableMgr.inst.sys_XianProp.getArr().filter(({ Type }) => Type === XianPropType.Potion);
@@ -350,7 +350,7 @@ test('the guide recommends only purchases that are always better than the equipp
   expect(nextStep().itemToBuy?.ID).toBe(1200);
 });
 
-test('experience slides into reach when an enemy dies at the edge of the map', () => {
+test('the player can reach the experience of an enemy that died at the edge of the map', () => {
   const { layer, enemies } = startBattle();
   runFor(10_100);
   const [firstEnemy, secondEnemy] = enemies();

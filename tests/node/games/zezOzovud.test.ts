@@ -72,7 +72,7 @@ test('the hints lead a new player to a better pickaxe', () => {
   expect(currentHint()).toContain('玉币');
 });
 
-test('an arrow marks the recommended ore, or points to it from the edge of the screen', () => {
+test('an arrow shows the player where the recommended ore is', () => {
   currentHint();
   const { m_game } = game();
   const { m_mark } = m_game;
@@ -295,7 +295,7 @@ test('exchanging coins always costs more than it returns', () => {
   expect(Math.max(...rates)).toBeLessThan(1);
 });
 
-test('watching a video doubles the damage or the coins', () => {
+test('the player can watch videos to double the damage and the coins for a while', () => {
   endVideosAtOnce(1);
   click('GameGodWnd/videoGetBtn');
   click('ZezOzovudVideoBoostWindow/videoBtn');
@@ -319,7 +319,7 @@ test('watching a video doubles the damage or the coins', () => {
   expect(attacks.map(([, , , damage]) => damage)).toEqual([4, 4, 4]);
 });
 
-test('the player can earn each weapon in less than nine minutes with the previous one', () => {
+test('with each weapon, the player can earn the next one in less than nine minutes', () => {
   const [firstWeapon, ...betterWeapons] = TableMgr.inst.sys_Weapon.getArr();
   const ores = TableMgr.inst.sys_Mineral.getArr();
   let currentWeapon = firstWeapon!;

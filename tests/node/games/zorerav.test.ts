@@ -29,7 +29,7 @@ import {
 describe('Zorerav', () => {
   beforeEach(() => startPlatformer(ZoreravGameWnd));
 
-  test("the direction key that was pressed last counts, and the player can't jump twice in the air", () => {
+  test('the player moves in the direction of the key that was pressed last', () => {
     const [{ x }, floor] = [hero, hero.y];
     input.keyDown(A);
     input.keyDown(D);
@@ -61,7 +61,7 @@ describe('Zorerav', () => {
     input.releaseAll();
   });
 
-  test('the player rises only while the jump button is held, but a short press is enough to climb 80 px', () => {
+  test('the player jumps higher when the jump button is held longer', () => {
     const floor = hero.y;
     for (let i = 0; i < 2; i++) {
       game.onJumpDown(true);
@@ -148,7 +148,7 @@ describe('Zorerav', () => {
     }
   });
 
-  test('the hunter waits until the player has passed, and only the first result counts', () => {
+  test('the hunter starts to move only when the player has passed it', () => {
     for (let round = 0; round < 2; round++) {
       const boss = levelObject('boss1');
       const { x } = boss;
@@ -202,7 +202,7 @@ describe('Zorerav', () => {
     expect(game.m_hasSavePoint).toBe(false);
   });
 
-  test('a walker starts when the player has passed, and turns back at the posts', () => {
+  test('a walking enemy turns back at the posts on both sides', () => {
     const [walker, left, right] = ['man1', 'redP1', 'redP2'].map(levelObject);
     const walkerPositions: number[] = [];
     hero.x = right!.x + 400;

@@ -259,7 +259,7 @@ test('a sword is discarded by the second tap on the button', () => {
   expect(eater.owns(GoodsType.Weapon, 10)).toBe(false);
 });
 
-test('"eat all" keeps swords, chests and the chosen sword', () => {
+test('the "eat all" button does not use up swords or chests', () => {
   const { view } = openEater();
   for (const [id, count] of [
     [1, 4],
@@ -282,7 +282,7 @@ test('"eat all" keeps swords, chests and the chosen sword', () => {
   expect(view.m_multiple.m_text.text).toBe('1.3');
 });
 
-test('pellets, a video and chests make the player stronger', () => {
+test('the player gets stronger by using pellets and chests and by watching a video', () => {
   const { view } = openEater();
   endVideosAtOnce();
   tap(view.m_hpAD);

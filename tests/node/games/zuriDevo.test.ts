@@ -74,7 +74,7 @@ test('the level is won when both players have gone through the door with the key
   }
 });
 
-test('the first level follows after the last one is won', () => {
+test('the game starts again with the first level after the last one is won', () => {
   ZuriDevoData.inst.currentLevel = 3;
   EventBus.Send(ZuriDevoEvents.MVC_NEXT_LEVEL);
   expect(view.m_level.text).toBe('第3关');
@@ -86,7 +86,7 @@ test('the first level follows after the last one is won', () => {
   expect(view.m_level.text).toBe('第1关');
 });
 
-test('a player can only jump again after touching something', () => {
+test('a player in the air cannot jump again before touching something', () => {
   const { player1 } = scene;
   const floorY = player1.sprite.y;
   player1.onJump(2);
