@@ -61,7 +61,7 @@ describe('Zorerav', () => {
     input.releaseAll();
   });
 
-  test('the player jumps higher when the jump button is held longer', () => {
+  test('the player stops rising when the jump button is released', () => {
     const floor = hero.y;
     for (let i = 0; i < 2; i++) {
       game.onJumpDown(true);
