@@ -23,8 +23,9 @@ import type { Piece } from './board/Piece.ts';
 import { StrokeTutorial } from './board/StrokeTutorial.ts';
 import { DivaZaveKnifeTrialWindow } from './DivaZaveKnifeTrialWindow.ts';
 
-/** Time that a fish takes to slide onto the board. The first one is slower. */
+/** Time that the first fish takes to slide onto the board. */
 const FIRST_ENTRY_DURATION_MS = 1000;
+/** Time that each later fish takes to slide onto the board. */
 const NEXT_ENTRY_DURATION_MS = 450;
 /** The hint that the knife is too weak appears at most once in this time. */
 const HINT_COOLDOWN_MS = 5000;
@@ -33,10 +34,14 @@ const FAST_STROKE_PX_PER_STEP = 20;
 
 /** Parts that the boards for fish and for monsters have in common. */
 interface BoardView extends Component {
+  /** Shows the value of the pieces that were cut off, and of all pieces. */
   readonly m_fishScale: TextField;
+  /** Holds the fish and the knife, and receives the strokes. */
   readonly m_mouseComp: Component;
+  /** Holds the trail of the blade and the flying pieces. */
   readonly m_skComp: Component;
   readonly m_combo: KnifeCombo;
+  /** The hand that shows a beginner the first stroke. */
   readonly m_hand: Component;
 }
 
@@ -54,6 +59,7 @@ export abstract class KnifeWnd<
   Data extends { readonly mapId: number },
 > extends GameScreen<View, Data> {
   protected m_mapId = 0;
+  /** The fish or monster on the board, or null if the board is empty. */
   protected m_fish: FishOnBoard | null = null;
   protected knifeChoice!: KnifeChoice;
   protected effects!: CutEffects;

@@ -63,7 +63,7 @@ const pieceFormByFish: Partial<Record<Species['form'], PieceForm>> = {
   megamouth: SKIN_PLATES,
   kun: DRAGON_ARMOUR, // A giant fish of legend
   dragon: DRAGON_ARMOUR,
-  mooDragon: DRAGON_ARMOUR, // A dragon with the patches of a cow
+  mooDragon: DRAGON_ARMOUR, // A dragon with the horns and spots of a cow
   penguin: FEATHERS,
   winged: FEATHERS,
   pike: POINTED_SCALES,
