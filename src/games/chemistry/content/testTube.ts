@@ -134,7 +134,9 @@ export const testTube = component('TestTube', TUBE_WIDTH, TUBE_HEIGHT, {
   id: 'q42goz',
   anchor: [0.5, 0.5],
   controllers: {
+    // Whether a lamp is heating the tube
     c1: ['cool', 'inFlame'],
+    // State of the glass
     c2: ['whole', 'cracked', 'burst'],
     boilState: ['calm', 'warm', 'boiling'],
   },

@@ -83,7 +83,7 @@ export abstract class LabItem<View extends Component = Component> extends Script
   }
 
   override pointerDown(event: PointerEvent): void {
-    if (hand.accepts(event)) this.pickUp(event);
+    if (hand.canBeControlledBy(event)) this.pickUp(event);
   }
 
   protected pickUp({ x, y }: { readonly x: number; readonly y: number }): void {
@@ -128,7 +128,7 @@ export abstract class LabItem<View extends Component = Component> extends Script
   /** Called when the player releases the item. */
   protected onRelease(): void {}
 
-  protected hideTrash(): void {
+  protected hideTrashButton(): void {
     if (this.trashButton) this.trashButton.visible = false;
   }
 
