@@ -121,6 +121,7 @@ const capShadow = artAt(-30, -8, 60, 16, groundShadow(26, 7));
 
 /** The lamp's cap after it was taken off. */
 export const looseLampCap = component('CapAlcoholLamp', LAMP_CAP_SIZE.width, LAMP_CAP_SIZE.height, {
+  // A single page, so it changes nothing.
   controllers: { c1: ['0'] },
   parts: [picture(lampCapArt, { name: 'pic' }), picture(capShadow, { x: 26, y: 86 })],
 });

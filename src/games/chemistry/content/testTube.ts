@@ -125,6 +125,7 @@ const sootArt = art(
 export const tubeMouth = component('Xz', 44, 44, {
   anchor: [0.5, 0.5],
   clickThrough: true,
+  // A single page, so it changes nothing.
   controllers: { c1: ['0'] },
   parts: [],
 });

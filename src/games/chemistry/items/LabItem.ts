@@ -121,6 +121,7 @@ export abstract class LabItem<View extends Component = Component> extends Script
     this.onRelease();
   }
 
+  /** Moves the item, and a dropper in it, along with the finger. */
   protected carryBy(dx: number, dy: number): void {
     for (const object of this.objectsToMove) object.moveTo(object.x + dx, object.y + dy);
   }

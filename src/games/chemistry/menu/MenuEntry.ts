@@ -28,6 +28,7 @@ export interface EntryButton extends Button {
   readonly m_lock: Controller;
 }
 
+/** Whether the player first has to watch a video to use this entry. */
 export const isLocked = ({ row, unlockStore }: Pick<EntryContent, 'row' | 'unlockStore'>): boolean =>
   row.Lock === 1 && !unlockStore.isUnlocked(row.ID);
 
