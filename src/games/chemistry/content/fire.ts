@@ -73,7 +73,7 @@ const candleArt = artAt(
     line('M14 62 V112', '#ffffff', 5, 0.7),
 );
 
-/** For the menu. */
+/** Picture of the candle for the menu. */
 export const candleSvg = candleArt.svg;
 
 export const candle = component('Candle', 48, 134, {
@@ -129,7 +129,7 @@ const attachedLampCap = component('CapOnLamp', LAMP_CAP_SIZE.width, LAMP_CAP_SIZ
   parts: [picture(lampCapArt, { name: 'pic' })],
 });
 
-/** For the menu. */
+/** Picture of the lamp for the menu. */
 export const lampSvg = lampBodyArt.svg + moved(60, 0, lampCapArt.svg);
 
 export const alcoholLamp = component('AlcoholLamp', 172, 190, {
