@@ -79,12 +79,14 @@ export class ChemistryGameWnd extends GameScreen<ChemistryWnd> {
 
   // ---- Pointer
 
+  /** The player has pressed the screen. */
   private onGameMouseDown(event: PointerEvent): void {
-    if (!hand.accepts(event)) return;
+    if (!hand.canBeControlledBy(event)) return;
     hand.press(event);
     EventBus.Send(EventNames.MVC_SCREEN_CLICK_DOWN);
   }
 
+  /** The player has moved the finger or mouse: drags an item, or pans the table if no item is pressed. */
   private onGameMouseMove(event: PointerEvent): void {
     if (!hand.isPressedBy(event)) return;
     const [dx, dy] = [event.x - hand.x, event.y - hand.y];
@@ -95,6 +97,7 @@ export class ChemistryGameWnd extends GameScreen<ChemistryWnd> {
     if (isOnTable && !this.m_touchEquipment) this.table.pan(dx, dy);
   }
 
+  /** The player has released the finger or mouse. */
   private onGameMouseUp(event: PointerEvent): void {
     if (!hand.isPressedBy(event)) return;
     const carriedItems = hand.isDragging ? itemsOn(this.table.owner).filter((item) => item.isCarried) : [];
@@ -138,6 +141,7 @@ export class ChemistryGameWnd extends GameScreen<ChemistryWnd> {
       finishedLessons.value = [...new Set([...finishedLessons.value, template.ID])];
   }
 
+  /** Whether nothing has exploded since the table was last cleared. */
   private get isTableIntact(): boolean {
     return this.view.m_bz.selectedIndex === 0;
   }

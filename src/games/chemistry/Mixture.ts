@@ -30,7 +30,8 @@ export class Mixture {
     return this.chemicals;
   }
 
-  has(...ids: readonly number[]): boolean {
+  /** Whether at least one of these chemicals is in the mixture. */
+  hasAnyOf(...ids: readonly number[]): boolean {
     return this.chemicals.some(({ ID }) => ids.includes(ID));
   }
 
@@ -46,11 +47,12 @@ export class Mixture {
   /** Sodium explodes in every liquid except ethanol. */
   get explodes(): boolean {
     return (
-      this.has(ChemicalKind.Na) &&
+      this.hasAnyOf(ChemicalKind.Na) &&
       this.chemicalsInState(State.Liquid).some(({ ID }) => ID !== ChemicalKind.Ethanol)
     );
   }
 
+  /** Returns the colours of all liquids, lumps or powders, as indexes in `colours`. */
   coloursOf(state: number): number[] {
     return this.chemicalsInState(state).map(({ Colour }) => Colour);
   }

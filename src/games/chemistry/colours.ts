@@ -23,22 +23,22 @@ export const colours = [
 
 /** Colour of a bottle's cap and label, by chemical id. It distinguishes bottles whose contents look the same. */
 export const labelColoursByChemical: Readonly<Record<number, `#${string}`>> = {
-  1: '#f0843a',
-  2: '#8fd4f2',
-  3: '#3f86e8',
-  4: '#e8493f',
-  5: '#f6c23d',
-  6: '#c77a3a',
-  7: '#f07aa8',
-  8: '#a9b6c2',
-  9: '#35bfa8',
-  10: '#7a6ae0',
-  11: '#d45fd0',
-  12: '#5f7088',
-  13: '#c9a678',
-  14: '#8a5ab0',
-  15: '#8fc04a',
-  16: '#6fa8c8',
+  1: '#f0843a', // sodium
+  2: '#8fd4f2', // distilled water
+  3: '#3f86e8', // copper sulfate
+  4: '#e8493f', // hydrochloric acid
+  5: '#f6c23d', // ethanol
+  6: '#c77a3a', // iron chloride
+  7: '#f07aa8', // potassium thiocyanate
+  8: '#a9b6c2', // sodium chloride
+  9: '#35bfa8', // ammonia water
+  10: '#7a6ae0', // sodium hydroxide
+  11: '#d45fd0', // phenolphthalein
+  12: '#5f7088', // silver nitrate
+  13: '#c9a678', // marble
+  14: '#8a5ab0', // iodine
+  15: '#8fc04a', // magnesium
+  16: '#6fa8c8', // aluminium
 };
 
 /** Page names for all controllers that show a chemical's colour. */

@@ -1,5 +1,6 @@
 /** Kinds of lab items. For items in the equipment menu, the value is the id in the data table. */
 export enum EquipmentKind {
+  /** None of these kinds, for example a loose cap. */
   No = 0,
   AlcoholLamp = 1,
   BottleLiquid = 2,
@@ -13,6 +14,7 @@ export enum EquipmentKind {
   Tweezers = 9,
 }
 
+/** The tabs of the menu, by their position. */
 export const MenuTab = { Glass: 0, Heat: 1, Solids: 2, Liquids: 3 } as const;
 
 /** Ids of the guided experiments. */
@@ -24,7 +26,9 @@ export enum Lesson {
 
 /** Ids of chemicals. */
 export enum ChemicalKind {
+  /** No chemical. */
   No = 0,
+  /** Sodium. */
   Na = 1,
   /** Added to a vessel together with every liquid. */
   Water = 2,

@@ -85,7 +85,9 @@ export const looseBottleCap = component('CapBottle', CAP_SIZE.width, CAP_SIZE.he
     picture(artAt(-30, -8, 60, 16, groundShadow(24, 6)), { x: CAP_SIZE.width / 2, y: CAP_SIZE.height - 3 }),
   ],
   transitions: {
+    // Tilts the cap while it is dragged
     rotate0: { steps: [{ part: 'pic', to: { angle: 24 }, ms: 140 }] },
+    // Turns it upright above its bottle
     rotate1: { steps: [{ part: 'pic', to: { angle: 0 }, ms: 140 }] },
   },
 });

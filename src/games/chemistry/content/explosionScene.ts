@@ -6,7 +6,7 @@ import { pupil } from './pupil.ts';
 /** The pupil after the explosion, with hair standing on end. */
 const singedPupil = figureArt(person(), { ...pupil, hair: 'spiky' }, { move: 'stand' });
 
-/** On the coat and one cheek. */
+/** Soot on the pupil's coat and one cheek. */
 const sootSpots = artAt(
   -40,
   -120,

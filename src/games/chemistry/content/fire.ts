@@ -73,7 +73,7 @@ const candleArt = artAt(
     line('M14 62 V112', '#ffffff', 5, 0.7),
 );
 
-/** For the menu. */
+/** Picture of the candle for the menu. */
 export const candleSvg = candleArt.svg;
 
 export const candle = component('Candle', 48, 134, {
@@ -121,6 +121,7 @@ const capShadow = artAt(-30, -8, 60, 16, groundShadow(26, 7));
 
 /** The lamp's cap after it was taken off. */
 export const looseLampCap = component('CapAlcoholLamp', LAMP_CAP_SIZE.width, LAMP_CAP_SIZE.height, {
+  // A single page, so it changes nothing.
   controllers: { c1: ['0'] },
   parts: [picture(lampCapArt, { name: 'pic' }), picture(capShadow, { x: 26, y: 86 })],
 });
@@ -128,7 +129,7 @@ const attachedLampCap = component('CapOnLamp', LAMP_CAP_SIZE.width, LAMP_CAP_SIZ
   parts: [picture(lampCapArt, { name: 'pic' })],
 });
 
-/** For the menu. */
+/** Picture of the lamp for the menu. */
 export const lampSvg = lampBodyArt.svg + moved(60, 0, lampCapArt.svg);
 
 export const alcoholLamp = component('AlcoholLamp', 172, 190, {

@@ -125,6 +125,7 @@ const sootArt = art(
 export const tubeMouth = component('Xz', 44, 44, {
   anchor: [0.5, 0.5],
   clickThrough: true,
+  // A single page, so it changes nothing.
   controllers: { c1: ['0'] },
   parts: [],
 });
@@ -134,7 +135,9 @@ export const testTube = component('TestTube', TUBE_WIDTH, TUBE_HEIGHT, {
   id: 'q42goz',
   anchor: [0.5, 0.5],
   controllers: {
+    // Whether a lamp is heating the tube
     c1: ['cool', 'inFlame'],
+    // State of the glass
     c2: ['whole', 'cracked', 'burst'],
     boilState: ['calm', 'warm', 'boiling'],
   },

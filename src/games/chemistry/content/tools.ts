@@ -103,7 +103,7 @@ const backJaw = tweezersJaw(
 const frontJaw = tweezersJaw(
   'M22 4 Q8 8 7 50 Q6 110 14 150 L13 184 L18 186 L20 148 Q14 100 17 56 Q18 26 24 20 Q27 8 22 4z',
 );
-/** For the menu. */
+/** Picture of the tweezers for the menu. */
 export const tweezersSvg = backJaw.svg + frontJaw.svg;
 const lumpArt = artAt(
   -15,
@@ -183,6 +183,7 @@ export const matchBoxFront = art(
 
 /** The player drags the box by its front, and pulls a match out of it at `hc`. */
 export const matchBox = component('MatchBox', 130, 170, {
+  // A single page, so it changes nothing.
   controllers: { c1: ['0'] },
   parts: [
     picture(artAt(-68, -12, 136, 24, groundShadow(62, 10)), { x: 65, y: 162 }),

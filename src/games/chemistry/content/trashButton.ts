@@ -4,5 +4,6 @@ import { icon, roundButton } from '#kit';
 export const trashButton = {
   ...roundButton('Ljt', '#ee5a4f', 52, icon('game-icons:trash-can', 34, '#ffffff')),
   id: 'le8bq2',
+  // A single page, so it changes nothing.
   controllers: { c1: ['0'] },
 };

@@ -143,7 +143,7 @@ const candleTarget = component('CandlePlace', 120, 200, {
   },
 });
 
-/** For the menu. */
+/** Picture of the jar for the menu. */
 export const vesselSvg =
   jarBack.svg + flourHeap.svg + jarFront.svg + moved(420, 326, blowerArt.svg) + moved(173, 70, lidArt.svg);
 

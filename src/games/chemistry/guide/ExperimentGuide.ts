@@ -16,7 +16,7 @@ import { itemsOn } from '../table/DropTargetMarkers.ts';
 import type { LabTable } from '../table/LabTable.ts';
 import type { MenuComp } from '../ui/GameChemistry.gen.ts';
 import type { DripSteps } from './dripSteps.ts';
-import { complexFormation, firstReaction } from './dripSteps.ts';
+import { bloodRedSteps, blueCrystalSteps } from './dripSteps.ts';
 import type { Hint } from './Hint.ts';
 import { MenuHints } from './MenuHints.ts';
 import { TutorialProgress, tutorialProgress } from './tutorialProgress.ts';
@@ -29,7 +29,8 @@ const FIRST_ITEM_POSITIONS = {
 
 /** Positions on the stage for further items. The guide suggests the first one that is free. */
 const FREE_POSITIONS = [436, 216].flatMap((y) => [470, 650, 830, 290, 110].map((x) => ({ x, y })));
-const FREE_POSITION_SIZE = { width: 114, height: 168 } as const;
+/** An item needs this much room on the table. A position is free if no other item is inside. */
+const FREE_SPOT_SIZE = { width: 114, height: 168 } as const;
 /** Positions on the stage where a finger could touch the table itself, between the items. */
 const TABLE_GRIP_POSITIONS = [0, 30, 60, 90].flatMap((offset) =>
   FREE_POSITIONS.map(({ x, y }) => ({ x: x + offset, y: y + offset })),
@@ -124,7 +125,7 @@ export class ExperimentGuide {
     if (template === Lesson.Complexes)
       return this.hasCrystals
         ? this.menuHints.hintToStartUnlocked(template)
-        : this.drippingStep(complexFormation);
+        : this.drippingStep(blueCrystalSteps);
     if (
       tutorialProgress.value === TutorialProgress.NotStarted &&
       this.itemsOfType(TestTubeScript).some(({ hasReacted }) => hasReacted)
@@ -138,7 +139,7 @@ export class ExperimentGuide {
     const resumed = moreExperiments ?? this.menuHints.hintToStartUnlocked(template);
     return (
       resumed ??
-      (tutorialProgress.value === TutorialProgress.NotStarted ? this.drippingStep(firstReaction) : null)
+      (tutorialProgress.value === TutorialProgress.NotStarted ? this.drippingStep(bloodRedSteps) : null)
     );
   }
 
@@ -219,14 +220,15 @@ export class ExperimentGuide {
     };
   }
 
+  /** Position on the stage with room for another item. */
   private get freePosition(): PointData {
     const occupiedAreas = itemsOn(this.table.owner).map(({ owner }) => areaOf(owner));
     const isFree = ({ x, y }: PointData) => {
       const area = new Rectangle(
-        x - FREE_POSITION_SIZE.width / 2,
-        y - FREE_POSITION_SIZE.height / 2,
-        FREE_POSITION_SIZE.width,
-        FREE_POSITION_SIZE.height,
+        x - FREE_SPOT_SIZE.width / 2,
+        y - FREE_SPOT_SIZE.height / 2,
+        FREE_SPOT_SIZE.width,
+        FREE_SPOT_SIZE.height,
       );
       return !occupiedAreas.some((occupied) => occupied.intersects(area));
     };

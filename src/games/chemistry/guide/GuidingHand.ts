@@ -5,8 +5,8 @@ import { hand } from '../table/hand.ts';
 import type { Hint } from './Hint.ts';
 
 /** Time without input before the hand appears, and the shorter time after the player has followed a hint. */
-const HELP_DELAY_MS = 3500;
-const NEXT_STEP_DELAY_MS = 600;
+const FIRST_HINT_DELAY_MS = 3500;
+const NEXT_HINT_DELAY_MS = 600;
 const DRAG_DURATION_MS = 1100;
 const DRAG_PAUSE_MS = 350;
 
@@ -17,6 +17,7 @@ export class GuidingHand extends Script<Component> {
   private hint: Hint | null = null;
   /** The target of the latest hint. */
   private lastTarget: DisplayObject | null = null;
+  /** Time since the hand started its current movement. */
   private animationMs = 0;
 
   constructor(
@@ -33,9 +34,9 @@ export class GuidingHand extends Script<Component> {
 
   private updateHint(): void {
     const idleMs = hand.isFree ? gameClock.now - hand.liftedAtMs : 0;
-    const next = idleMs > NEXT_STEP_DELAY_MS ? this.nextHint() : null;
+    const next = idleMs > NEXT_HINT_DELAY_MS ? this.nextHint() : null;
     const hasFollowed = this.lastTarget !== null && next?.target !== this.lastTarget;
-    this.hint = this.hint || hasFollowed || idleMs > HELP_DELAY_MS ? next : null;
+    this.hint = this.hint || hasFollowed || idleMs > FIRST_HINT_DELAY_MS ? next : null;
     if (this.hint) this.lastTarget = this.hint.target;
   }
 

@@ -35,6 +35,7 @@ export class BottleScript extends ReagentBottle<BottleLiquid> {
     return !heldChemical || !this.itemsOnTable.some((item) => isTube(item) && touchesDropper(item));
   }
 
+  /** Fills a dropper. The name of the event is misleading: no test tube takes part. */
   protected sendContentsTo(dropper: DisplayObject): void {
     this.m_dripperComp = dropper;
     EventBus.Send(EventNames.MVC_TESTTUBE_PUT_BOTTLE, [this.owner, dropper, this.row]);

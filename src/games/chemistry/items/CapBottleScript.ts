@@ -23,7 +23,7 @@ export class CapBottleScript extends LooseCap<CapBottle> {
     this.checkGai();
   }
 
-  /** Tilts the cap, or turns it upright above its bottle. */
+  /** Turns the cap upright above its bottle, and tilts it everywhere else. */
   private checkGai(): void {
     const { m_pic, m_rotate0, m_rotate1 } = this.owner;
     if (m_rotate0.playing || m_rotate1.playing) return;

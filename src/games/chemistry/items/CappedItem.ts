@@ -9,6 +9,7 @@ import { LabItem } from './LabItem.ts';
 import { LooseCap } from './LooseCap.ts';
 
 interface CappedView extends Component {
+  /** Whether the cap is on (0) or off (1). */
   readonly m_open: Controller;
   /** The attached cap. */
   readonly m_gaizi: DisplayObject;
@@ -34,7 +35,7 @@ export abstract class CappedItem<View extends CappedView = CappedView> extends L
 
   /** The player has pressed the cap: takes it off. */
   onGaiZiMouseDown(event: PointerEvent): void {
-    if (!hand.accepts(event)) return;
+    if (!hand.canBeControlledBy(event)) return;
     this.isPartPressed = true;
     if (this.isOpen) return;
     this.owner.m_open.selectedIndex = 1;

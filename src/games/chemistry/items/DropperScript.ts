@@ -27,8 +27,9 @@ export class DropperScript extends LabTool<RubberDropper> {
     this.owner.m_bulb.listen('pointerDown', this, this.squeeze);
   }
 
+  /** The player has pressed the bulb: the dropper draws liquid from its bottle, or lets its contents out. */
   private squeeze(event: PointerEvent): void {
-    if (!hand.accepts(event)) return;
+    if (!hand.canBeControlledBy(event)) return;
     const { m_press, m_colour } = this.owner;
     m_press.selectedIndex = 1;
     const drawnChemical = this.m_bottleData;
@@ -59,7 +60,7 @@ export class DropperScript extends LabTool<RubberDropper> {
     super.onRelease();
   }
 
-  /** The player has released a dropper above a bottle. If it is this one, it moves into the bottle. */
+  /** The player has released a dropper above an open bottle. If it is this dropper, it dips into the bottle. */
   private onTestTubePutBottle(bottle: DisplayObject, dropper: DisplayObject, chemical: Chemical): void {
     if (dropper !== this.owner) return;
     this.m_bottleData = chemical;

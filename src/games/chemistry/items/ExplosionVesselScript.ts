@@ -68,7 +68,7 @@ export class ExplosionVesselScript extends LabItem<DustVessel> {
     this.checkFire();
   }
 
-  /** Explodes if there is a candle in the jar and flour in the air. */
+  /** Explodes if there is a lit candle in the jar and flour in the air. */
   private checkFire(): void {
     if (!this.m_isPut || !this.isFlourRaised) return;
     console.log('粉尘爆炸');

@@ -28,6 +28,7 @@ export class LabEquipmentScript extends CappedItem<AlcoholLamp> {
   }
 
   protected createCap(): void {
+    // The event requires the 1 at the end, but nothing reads it.
     EventBus.Send(EventNames.MVC_CREATE_ALCOHOL_LAMP, [this.owner, this.m_id, 1]);
   }
 

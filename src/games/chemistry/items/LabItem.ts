@@ -83,7 +83,7 @@ export abstract class LabItem<View extends Component = Component> extends Script
   }
 
   override pointerDown(event: PointerEvent): void {
-    if (hand.accepts(event)) this.pickUp(event);
+    if (hand.canBeControlledBy(event)) this.pickUp(event);
   }
 
   protected pickUp({ x, y }: { readonly x: number; readonly y: number }): void {
@@ -121,6 +121,7 @@ export abstract class LabItem<View extends Component = Component> extends Script
     this.onRelease();
   }
 
+  /** Moves the item, and a dropper in it, along with the finger. */
   protected carryBy(dx: number, dy: number): void {
     for (const object of this.objectsToMove) object.moveTo(object.x + dx, object.y + dy);
   }
@@ -128,7 +129,7 @@ export abstract class LabItem<View extends Component = Component> extends Script
   /** Called when the player releases the item. */
   protected onRelease(): void {}
 
-  protected hideTrash(): void {
+  protected hideTrashButton(): void {
     if (this.trashButton) this.trashButton.visible = false;
   }
 

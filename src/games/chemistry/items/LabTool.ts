@@ -41,11 +41,12 @@ export abstract class LabTool<View extends Component = Component> extends LabIte
     const { parent } = this.owner;
     if (tool !== this.owner || vessel !== EquipmentKind.TestTube || !(tube instanceof TestTube) || !parent)
       return;
-    this.hideTrash();
+    this.hideTrashButton();
     this.moveIntoTube(pivotIn(parent, tube.m_xz), tube);
   }
 
-  protected onMovesEnd(): void {}
+  /** Called when the tool has finished its automatic movements. */
+  protected afterLastMove(): void {}
 
   /**
    * Runs the movements one after the other. The player can't touch the tool meanwhile. Targets are numbers, because the
@@ -55,7 +56,7 @@ export abstract class LabTool<View extends Component = Component> extends LabIte
     const { owner } = this;
     owner.touchable = move === undefined;
     if (!move) {
-      this.onMovesEnd();
+      this.afterLastMove();
       return;
     }
     const { x, y, angle, ease, onArrive } = move;

@@ -19,6 +19,7 @@ export abstract class LooseCap<View extends Component = Component> extends LabIt
   private carriedPx = 0;
 
   constructor(
+    /** The lamp or bottle that the cap belongs to. */
     protected readonly m_targetComp: Component,
     id: number,
     private readonly moveEndEvent: string,

@@ -21,7 +21,7 @@ export class MatchBoxScript extends LabItem<MatchBox> {
 
   /** The player has pressed the match that sticks out: creates a burning one. */
   private onHcMouseDown(event: PointerEvent): void {
-    if (!hand.accepts(event)) return;
+    if (!hand.canBeControlledBy(event)) return;
     this.isPartPressed = true;
     EventBus.Send(EventNames.MVC_CREATE_MATCH, [
       this.owner.x + MATCH_OFFSET_X,

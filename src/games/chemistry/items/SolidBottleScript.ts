@@ -29,6 +29,7 @@ export class SolidBottleScript extends ReagentBottle<BottleSolid> {
   }
 
   protected createCap(): void {
+    // 2 stands for a screw cap.
     EventBus.Send(EventNames.MVC_CREATE_CAP_BOTTLE, [this.owner, this.m_id, 2]);
   }
 

@@ -20,6 +20,7 @@ export interface SolidToolOptions {
 const [OVER_NECK_X, OVER_NECK_Y, DIPPED_Y] = [56, -56, 100];
 
 interface SolidToolView extends Component {
+  /** Whether the tool is empty (0) or full (1). */
   readonly m_c1: Controller;
 }
 
@@ -60,7 +61,7 @@ export abstract class SolidTool<View extends SolidToolView = SolidToolView> exte
   }
 
   /** At a bottle near the upper edge, the tool would end up outside the screen. */
-  protected override onMovesEnd(): void {
+  protected override afterLastMove(): void {
     const { owner } = this;
     const hiddenHeight = -owner.boundsInParent().y - (owner.parent?.y ?? 0);
     if (hiddenHeight > 0) Tween.to(owner, { y: owner.y + hiddenHeight }, TOOL_MOVE_MS);

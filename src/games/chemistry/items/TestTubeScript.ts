@@ -32,6 +32,7 @@ const TWEEZERS_TIP_SIZE_PX = 10;
 export class TestTubeScript extends LabItem<TestTube> {
   override readonly kind = EquipmentKind.TestTube;
   protected override readonly dropperOverhangPx = 50;
+  /** Whether there has been a reaction in this tube. */
   hasReacted = false;
   private readonly mixture = new Mixture();
   private readonly noReactionHint = new NoReactionHint();
@@ -45,7 +46,9 @@ export class TestTubeScript extends LabItem<TestTube> {
     EventBus.On(EventNames.MVC_RUBBER_DROPPER_OUT, this, this.onRubberDropperOut);
     this.tubeHeat = this.owner.addScript(new TubeHeat());
     this.effects = this.owner.addScript(new TubeEffects());
-    this.ethanolFlame = this.owner.addScript(new EthanolFlame(() => this.mixture.has(ChemicalKind.Ethanol)));
+    this.ethanolFlame = this.owner.addScript(
+      new EthanolFlame(() => this.mixture.hasAnyOf(ChemicalKind.Ethanol)),
+    );
     gameClock.loop(HEAT_INTERVAL_MS, this, this.onHeatTick);
   }
 
@@ -144,7 +147,8 @@ export class TestTubeScript extends LabItem<TestTube> {
     const { heat, mixture, ethanolFlame, effects } = this;
     const { m_boilState } = this.owner;
     const isBubbleDue = heat >= MIN_HOT_HEAT && Math.random() * MAX_HEAT < heat;
-    if (isBubbleDue && mixture.has(ChemicalKind.I2, ChemicalKind.IodineWater)) effects.showSmoke('violet');
+    if (isBubbleDue && mixture.hasAnyOf(ChemicalKind.I2, ChemicalKind.IodineWater))
+      effects.showSmoke('violet');
     if (mixture.react(heat)) this.showContents();
     const isBoiling = mixture.hasLiquid && (heat >= MIN_BOILING_HEAT || ethanolFlame.isBurning);
     if (isBoiling && mixture.boil(HEAT_INTERVAL_MS)) this.showContents();

@@ -35,8 +35,8 @@ const FLAKES_PER_INTERVAL = 2;
 /** Colour of each kind of smoke above the tube. */
 const smokeColors = { smoke: 0xffffff, steam: 0xe3f1f7, violet: 0x9a4fe0 } as const;
 type SmokeKind = keyof typeof smokeColors;
-/** Kind of smoke for each effect in the table of reactions. */
-const smokeKindByEffect = {
+/** Kind of smoke above the tube for each value of the column `Effect` in the table of reactions. */
+const smokeByReactionEffect = {
   gas: 'steam',
   smoke: 'smoke',
   steam: 'steam',
@@ -53,10 +53,11 @@ export class TubeEffects extends Script<TestTube> {
   private surfaceY = 0;
   /** Start and end of the current colour change. */
   private readonly liquidColor = { from: 0, to: 0 };
+  /** How much of the current colour change is done, from 0 to 1. */
   private colourChangeShare = 1;
   /** False while the lump is still falling. Added liquids neither dissolve nor move it then. */
   private hasLandedLump = false;
-  /** Pixels per step. */
+  /** Speed of the falling lump, in pixels per step. */
   private lumpSpeed = 0;
 
   override awake(): void {
@@ -117,15 +118,15 @@ export class TubeEffects extends Script<TestTube> {
     m_gt.y = LUMP_START_Y;
     m_gt.tint = colourOf(page);
     this.lumpSpeed = 0;
-    gameClock.frameLoop(1, this, this.moveLump, [onLanded]);
+    gameClock.frameLoop(1, this, this.moveFallingLump, [onLanded]);
   }
 
-  private moveLump(onLanded: () => void): void {
+  private moveFallingLump(onLanded: () => void): void {
     const { m_gt } = this.owner;
     this.lumpSpeed++;
     m_gt.y = Math.min(m_gt.y + this.lumpSpeed, this.surfaceY);
     if (m_gt.y < this.surfaceY) return;
-    gameClock.clear(this, this.moveLump);
+    gameClock.clear(this, this.moveFallingLump);
     this.hasLandedLump = true;
     onLanded();
   }
@@ -175,21 +176,21 @@ export class TubeEffects extends Script<TestTube> {
     const Effect = reaction?.Effect;
     SoundMgr.instance.playSound(Effect === 'gas' ? 'Chemistry/bubbles' : 'Chemistry/react');
     this.showFlash(Effect === 'violet' ? 0xff9a2e : colourOf(product.Colour));
-    gameClock.loop(REACTION_EFFECT_INTERVAL_MS, this, this.showReactionStep, [outcome]);
-    gameClock.once(REACTION_EFFECTS_MS, this, this.endReaction);
+    gameClock.loop(REACTION_EFFECT_INTERVAL_MS, this, this.showReactionEffects, [outcome]);
+    gameClock.once(REACTION_EFFECTS_MS, this, this.stopReactionEffects);
   }
 
-  private showReactionStep({ product, reaction }: Outcome): void {
+  private showReactionEffects({ product, reaction }: Outcome): void {
     const Effect = reaction?.Effect;
     if (product.State === State.Powder)
       for (let i = 0; i < FLAKES_PER_INTERVAL; i++) this.showSinkingFlake(product.Colour);
     if (Effect === 'gas') this.showBubble(GAS_BUBBLE_RISE_MS);
     if (Effect === 'flare') this.showFlash(0xffffff);
-    if (Effect && Math.random() < 0.8) this.showSmoke(smokeKindByEffect[Effect]);
+    if (Effect && Math.random() < 0.8) this.showSmoke(smokeByReactionEffect[Effect]);
   }
 
-  private endReaction(): void {
-    gameClock.clear(this, this.showReactionStep);
+  private stopReactionEffects(): void {
+    gameClock.clear(this, this.showReactionEffects);
   }
 
   showBubble(riseMs: number): void {

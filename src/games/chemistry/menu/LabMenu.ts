@@ -41,6 +41,7 @@ export class LabMenu extends Script<MenuComp> {
 
   constructor(
     private readonly table: LabTable,
+    /** Shows what the player is dragging out of the menu. */
     private readonly dragLayer: Component,
     private readonly startExperiment: (template: TestTemplate) => void,
   ) {

@@ -22,10 +22,13 @@ export interface EntryContent {
   readonly createAt: (x: number, y: number) => void;
 }
 
+/** The button of a menu entry. */
 export interface EntryButton extends Button {
+  /** Whether the entry is free (0) or locked (1). */
   readonly m_lock: Controller;
 }
 
+/** Whether the player first has to watch a video to use this entry. */
 export const isLocked = ({ row, unlockStore }: Pick<EntryContent, 'row' | 'unlockStore'>): boolean =>
   row.Lock === 1 && !unlockStore.isUnlocked(row.ID);
 
@@ -55,6 +58,7 @@ export function unlockWithVideo(
 /** An item in the menu. The player drags it to the left onto the table and releases it there. */
 export class MenuEntry extends Script<EntryButton> {
   private content: EntryContent | null = null;
+  /** The picture that follows the finger while the player drags the item out of the menu. */
   private m_moveItem: MoveItem | null = null;
 
   constructor(private readonly dragLayer: Component) {

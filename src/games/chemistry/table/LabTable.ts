@@ -44,9 +44,9 @@ const PATTERN_SIZE_PX = 640;
  * The periodic table on the mat fades to this opacity while items are on the table, because it would be visible through
  * the glass.
  */
-const DIMMED_PRINT_ALPHA = 0.3;
-/** Share of the remaining change in opacity per step. */
-const PRINT_ALPHA_LERP = 0.1;
+const DIMMED_PERIODIC_TABLE_ALPHA = 0.3;
+/** In each step, the periodic table fades by this share of the change that remains. */
+const FADE_SHARE_PER_STEP = 0.1;
 
 /** The table of the lab. Its children are the lab items, each with a script for its behaviour. */
 export class LabTable extends Script<Component> {
@@ -69,9 +69,11 @@ export class LabTable extends Script<Component> {
   override update(): void {
     const { m_elements } = this.bench.m_mat;
     m_elements.alpha +=
-      ((this.owner.children.length ? DIMMED_PRINT_ALPHA : 1) - m_elements.alpha) * PRINT_ALPHA_LERP;
+      ((this.owner.children.length ? DIMMED_PERIODIC_TABLE_ALPHA : 1) - m_elements.alpha) *
+      FADE_SHARE_PER_STEP;
   }
 
+  /** Whether there has been a reaction in a tube on the table. */
   get hasReacted(): boolean {
     return this.owner.children.some((child) => child.getScript(TestTubeScript)?.hasReacted);
   }
@@ -171,6 +173,7 @@ export class LabTable extends Script<Component> {
 
   // ---- Panning
 
+  /** Moves the table with everything on it. */
   pan(dx: number, dy: number): void {
     this.panTo(this.owner.x + dx, this.owner.y + dy);
   }

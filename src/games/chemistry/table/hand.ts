@@ -23,8 +23,8 @@ class Hand extends Point {
     return this.movedPx > MAX_TAP_DISTANCE_PX;
   }
 
-  /** Whether a press may control the hand: no other pointer is pressed. */
-  accepts({ id }: PointerEvent): boolean {
+  /** Whether this pointer may control the hand: no other one is pressed. */
+  canBeControlledBy({ id }: PointerEvent): boolean {
     return this.pointerId === null || this.pointerId === id;
   }
 
@@ -51,4 +51,5 @@ class Hand extends Point {
   }
 }
 
+/** The finger or mouse that the player is using in the lab. */
 export const hand = new Hand();

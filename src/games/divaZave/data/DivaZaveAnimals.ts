@@ -1,4 +1,5 @@
 export interface DivaZaveAnimalRecord {
+  /** Row in the table. */
   readonly Level: number;
   readonly Name: string;
   /** Meat that the animal eats before it is full. */

@@ -1,4 +1,5 @@
 export interface DivaZaveSeaMonsterRecord {
+  /** Row in the table. */
   readonly Level: number;
   readonly Name: string;
   /** Component of the monster at the boat. */

@@ -25,7 +25,7 @@ interface OpenData {
 export class CleanFishWnd extends KnifeWnd<View, OpenData> {
   protected readonly pieceSearchMargin = 80;
   protected readonly texts = {
-    tooHardTip: '藤壶太硬了，可去强化刀具！',
+    tooHardHint: '藤壶太硬了，可去强化刀具！',
     giveUpCaption: '不刮了',
     doneCaption: '刮好了',
   };

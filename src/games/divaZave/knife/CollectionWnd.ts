@@ -18,6 +18,7 @@ import { DivaZaveBoxRewardWindow } from './DivaZaveBoxRewardWindow.ts';
  */
 export class CollectionWnd extends PopUp<View, { readonly mapId: number }> {
   private m_mapId = 0;
+  /** The boxes of coins, from the first fifth of the collection to the last. */
   private m_boxs: readonly BoxBtn[] = [];
 
   constructor() {

@@ -35,7 +35,7 @@ enum PieceState {
 export class DivaZaveWnd extends KnifeWnd<View, { readonly mapId: number }> {
   protected readonly pieceSearchMargin = 50;
   protected readonly texts = {
-    tooHardTip: '鳞片太硬！慢慢划，或去强化刀具！',
+    tooHardHint: '鳞片太硬！慢慢划，或去强化刀具！',
     giveUpCaption: '不要了',
     doneCaption: '切好了',
   };

@@ -23,24 +23,30 @@ import type { Piece } from './board/Piece.ts';
 import { StrokeTutorial } from './board/StrokeTutorial.ts';
 import { DivaZaveKnifeTrialWindow } from './DivaZaveKnifeTrialWindow.ts';
 
-/** Time that a fish takes to slide onto the board. The first one is slower. */
+/** Time that the first fish takes to slide onto the board. */
 const FIRST_ENTRY_DURATION_MS = 1000;
+/** Time that each later fish takes to slide onto the board. */
 const NEXT_ENTRY_DURATION_MS = 450;
-const TIP_COOLDOWN_MS = 5000;
+/** The hint that the knife is too weak appears at most once in this time. */
+const HINT_COOLDOWN_MS = 5000;
 /** Strokes of at least this speed may knock pieces loose that they can't cut. Loose pieces are lost. */
 const FAST_STROKE_PX_PER_STEP = 20;
 
 /** Parts that the boards for fish and for monsters have in common. */
 interface BoardView extends Component {
+  /** Shows the value of the pieces that were cut off, and of all pieces. */
   readonly m_fishScale: TextField;
+  /** Holds the fish and the knife, and receives the strokes. */
   readonly m_mouseComp: Component;
+  /** Holds the trail of the blade and the flying pieces. */
   readonly m_skComp: Component;
   readonly m_combo: KnifeCombo;
+  /** The hand that shows a beginner the first stroke. */
   readonly m_hand: Component;
 }
 
 interface BoardTexts {
-  readonly tooHardTip: string;
+  readonly tooHardHint: string;
   /** Caption of the button that ends the work, before the first piece is cut. */
   readonly giveUpCaption: string;
   /** Caption of the button that ends the work, after the first piece is cut. */
@@ -53,6 +59,7 @@ export abstract class KnifeWnd<
   Data extends { readonly mapId: number },
 > extends GameScreen<View, Data> {
   protected m_mapId = 0;
+  /** The fish or monster on the board, or null if the board is empty. */
   protected m_fish: FishOnBoard | null = null;
   protected knifeChoice!: KnifeChoice;
   protected effects!: CutEffects;
@@ -62,8 +69,8 @@ export abstract class KnifeWnd<
   private isFishInPlace = true;
   /** Whether the player has cut a piece since this window was created. */
   private hasCutPiece = false;
-  /** Time of the last tip that the knife is too weak, by the game clock. */
-  private lastTipMs = Number.NEGATIVE_INFINITY;
+  /** Time of the last hint that the knife is too weak, by the game clock. */
+  private lastHintMs = Number.NEGATIVE_INFINITY;
 
   /** Pieces that are more than this distance to the left of a stroke's start are not checked, px. */
   protected abstract readonly pieceSearchMargin: number;
@@ -107,7 +114,7 @@ export abstract class KnifeWnd<
     EventBus.On(EventNames.MVC_FISH_NEXT_SK, this, this.showFish);
     EventBus.On(EventNames.MVC_FISH_OUT_CABIN, this, this.close);
     EventBus.On(EventNames.MVC_VIDEO_KNIFE, this, this.onWndVideo);
-    this.lastTipMs = Number.NEGATIVE_INFINITY;
+    this.lastHintMs = Number.NEGATIVE_INFINITY;
     this.showFish(FIRST_ENTRY_DURATION_MS);
   }
 
@@ -201,7 +208,7 @@ export abstract class KnifeWnd<
     if (cutPieces.length + resistingPieces.length === 0) return;
     for (const piece of cutPieces) this.effects.showCutPiece(piece, pxPerStep);
     for (const piece of resistingPieces) this.onPieceResisted(piece, pxPerStep >= FAST_STROKE_PX_PER_STEP);
-    if (resistingPieces.length > 0) this.showTooHardTip();
+    if (resistingPieces.length > 0) this.showTooHardHint();
     this.hasCutPiece ||= cutPieces.length > 0;
     this.showProgress(fish);
     this.sections?.slideToNextSection();
@@ -210,9 +217,9 @@ export abstract class KnifeWnd<
     this.onFinished();
   }
 
-  private showTooHardTip(): void {
-    if (gameClock.now - this.lastTipMs < TIP_COOLDOWN_MS) return;
-    this.lastTipMs = gameClock.now;
-    Tips.showTips(this.texts.tooHardTip);
+  private showTooHardHint(): void {
+    if (gameClock.now - this.lastHintMs < HINT_COOLDOWN_MS) return;
+    this.lastHintMs = gameClock.now;
+    Tips.showTips(this.texts.tooHardHint);
   }
 }

@@ -9,6 +9,7 @@ import { DivaZaveRodLevels } from '../data/DivaZaveRodLevels.ts';
 import { hookLevel, rodLevel } from '../toolLevels.ts';
 import { ToosVideoWnd, VideoToolItem } from '../ui/GameDivaZave.gen.ts';
 
+/** What a video can improve for one dive. */
 enum Boost {
   Rod,
   Hook,

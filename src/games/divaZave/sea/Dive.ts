@@ -124,7 +124,10 @@ export class Dive extends Script<GameScene> {
 
   // ---- The catch
 
-  /** The player has chosen boosts for the next dive. The dive itself needs only the extra levels of the rod. */
+  /**
+   * The player has closed the window that offers boosts for videos. `rod` is the number of extra rod levels, which make
+   * the line longer for the next dive.
+   */
   private onFishVideoProperty(rod: number): void {
     this.bonusRodLevels = rod;
   }

@@ -31,7 +31,7 @@ export class HookScript extends Script<HookComp> {
   readonly tip = new Point();
   private _isRetract = true;
   private direction: DivaZaveDirection = DivaZaveDirection.None;
-  /** Extra levels for this dive. */
+  /** Extra levels of the hook for this dive. */
   private bonusLevels = 0;
   private _hasBall = false;
   private ball: Figure | null = null;
@@ -118,7 +118,10 @@ export class HookScript extends Script<HookComp> {
     this.direction = direction;
   }
 
-  /** The player has chosen boosts for the next dive. */
+  /**
+   * The player has closed the window that offers boosts for videos. For the next dive, `hook` is the number of extra
+   * hook levels, and `ball` is 1 if the player has got the lightning ball.
+   */
   private onFishVideoProperty(_rod: number, hook: number, ball: number): void {
     this.bonusLevels = hook;
     this._hasBall = ball > 0;

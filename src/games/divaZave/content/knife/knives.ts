@@ -66,7 +66,10 @@ function drawKnife(level: number): Art {
 /** Scale of a knife's picture. Better knives are larger and cut more at once. */
 const knifeScaleOf = (level: number): number => 0.72 + level * 0.03;
 
-/** Component ids that other code relies on. The keys are the component names of the knives. */
+/**
+ * Component ids of the knives that other code finds by their id. The keys are the component names: `Knife9` is the knife
+ * of level 10.
+ */
 const fixedComponentIds: Readonly<Record<string, string>> = {
   Knife9: 'th9tp5',
   Knife13: 'rqqxxp',

@@ -6,14 +6,13 @@ const PICTURE_SIZE = 110;
 
 /** Colours of each fishing rod and its reel, by the picture names in `DivaZaveRodLevels`. */
 const rodColors: Readonly<Record<string, readonly [rod: Color, reel: Color]>> = {
-  // The rod of a beginner, made of light wood
-  yx1: ['#c99a5c', '#8a6a48'],
-  yx2: ['#6fae4a', '#c9d2da'],
-  yx3: ['#4a8fd6', '#e6edf2'],
-  yx5: ['#8c5fd0', '#f2b84a'],
-  yx6: ['#e8553c', '#3c4a5c'],
-  yx4: ['#2f3a4a', '#ff9e3c'],
-  yx7: ['#ffc93c', '#e8403c'],
+  yx1: ['#c99a5c', '#8a6a48'], // Rod of level 1, made of light wood
+  yx2: ['#6fae4a', '#c9d2da'], // Rod of levels 2 and 3
+  yx3: ['#4a8fd6', '#e6edf2'], // Rod of level 4
+  yx5: ['#8c5fd0', '#f2b84a'], // Rod of level 5
+  yx6: ['#e8553c', '#3c4a5c'], // Rod of level 6
+  yx4: ['#2f3a4a', '#ff9e3c'], // Rod of levels 7 and 8
+  yx7: ['#ffc93c', '#e8403c'], // Rod of levels 9 to 11
 };
 
 function drawRod(color: Color, reel: Color): Art {
@@ -41,11 +40,11 @@ const secondHookTipPath = 'M94 62 L104 78 L82 76 Z';
 
 /** Colour and number of points of each hook, by the picture names in `DivaZaveHookLevels`. */
 const hookDesigns: Readonly<Record<string, readonly [color: Color, points: 1 | 2]>> = {
-  yg1: ['#aab6c2', 1],
-  yg2: ['#5fb4f0', 1],
-  yg4: ['#c9d4de', 2],
-  yg3: ['#ffc93c', 2],
-  yg5: ['#ff6b5c', 2],
+  yg1: ['#aab6c2', 1], // Hook of level 1: grey, one point
+  yg2: ['#5fb4f0', 1], // Hook of level 2: blue, one point
+  yg4: ['#c9d4de', 2], // Hook of level 3: silver, two points
+  yg3: ['#ffc93c', 2], // Hook of level 4: gold, two points
+  yg5: ['#ff6b5c', 2], // Hook of levels 5 and 6: red, two points
 };
 
 function drawHook(color: Color, points: 1 | 2): Art {

@@ -17,17 +17,14 @@ const shoalArt = art(
   }),
 );
 
-/**
- * For each shoal of fish: its y position in px, where it starts as a share of the scene's width, and how long it
- * takes to cross the scene, in seconds.
- */
-const shoalRoutes = [
+/** For each distant shoal of fish: its y position in px, where it starts, and how long it takes to cross the scene. */
+const shoalRoutes: readonly (readonly [y: number, startShareOfWidth: number, crossingSeconds: number])[] = [
   [800, 0.3, 70],
   [1160, 0.7, 90],
   [1700, 0.2, 80],
   [2300, 0.6, 100],
   [3000, 0.4, 90],
-] as const;
+];
 
 /** Three slanting rays of light. They are blurred and drawn small, to be enlarged later. */
 const lightShafts = art(

@@ -126,6 +126,7 @@ const partsByName: Readonly<Record<string, PartSource>> = {
     pin: ['start', 'end'],
     visibleOn: onlyOnDeck,
   }),
+  // Steers the hook to the right during a dive. It is on the other side of the screen than the left arrow.
   rightBtn1: place(steerButton('RightButton', 'right'), {
     x: 1184,
     y: 606,
@@ -134,6 +135,7 @@ const partsByName: Readonly<Record<string, PartSource>> = {
   }),
   pauseBtn: place(hudButton('PauseButton', p, 'pause', 64), pauseButtonPlacement),
   mapBtn: place(windowButton('MapButton', '#3aa0f0', icon('noto:world-map', 54), '海图'), rightPlacement(0)),
+  // Number of bait. Pressing it offers more.
   baitBtn: place(withPlus('BaitButton', baitLabel), { x: 232, y: 16, visibleOn: onlyOnDeck }),
   coin: place(coinPill('CoinLabel', p, 196), { x: 22, y: 16 }),
   toolsBtn: place(
@@ -167,16 +169,20 @@ const partsByName: Readonly<Record<string, PartSource>> = {
   moreBtn: place(hudButton('MoreButton', p, 'share', 64), topPlacement(3)),
   // Deletes the saved data
   zxBtn: place(hudButton('ClearButton', p, 'again', 64), topPlacement(3)),
+  // Opens another fishing game
   rirUzavBtn: place(
     windowButton('PondButton', '#3f9f5c', icon('noto:tropical-fish', 54), '漫步钓鱼'),
     leftPlacement(0),
   ),
+  // Opens another fishing game
   fishBtn: place(
     windowButton('AnglerButton', '#1f9fd8', icon('noto:blowfish', 54), '钓鱼高手'),
     leftPlacement(1),
   ),
   gamesBtn: place(hudButton('GamesButton', p, 'list', 64), topPlacement(2)),
+  // Invisible: opens a hidden panel
   cdBtn: place(component('HiddenButton', 90, 60, { parts: [] }), { x: 640, y: 90, visibleOn: onlyOnDeck }),
+  // Number of stored fish. Pressing it offers more room.
   bagBtn: place(withPlus('BagButton', fishLabel), { x: 410, y: 16, visibleOn: onlyOnDeck }),
   meat: place(meatLabel, { x: 618, y: 16, visibleOn: onlyOnDeck }),
   hand: place(pointingHand('GuideHand'), { visible: false }),

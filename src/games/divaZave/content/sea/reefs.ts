@@ -23,7 +23,8 @@ const fadingShade = verticalGradient('#dde6ef', '#dde6ef', faded('#dde6ef', 0.5)
 const drawPlant = (plant: Art, x: number, y: number, plantScale: number) =>
   moved(x, y, silhouette('#ffffff', plant).svg, 0, plantScale);
 
-const drawCoral = (x: number, y: number, size: number) =>
+/** Draws a white coral on a reef. `x` and `y` are the position of its foot. */
+const drawCoral = (x: number, y: number, coralScale: number) =>
   moved(
     x,
     y,
@@ -33,7 +34,7 @@ const drawCoral = (x: number, y: number, size: number) =>
       15,
     ),
     0,
-    size,
+    coralScale,
   );
 
 /** White silhouettes that are tinted later. They fade out at the bottom. */

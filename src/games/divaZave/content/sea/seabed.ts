@@ -33,12 +33,12 @@ const duneArt = art(
     path(crestPath, 'none', outlined),
 );
 
-/** Objects on the sea floor. `offsetY` moves them into the sand or out of it. */
+/** Objects on the sea floor. `offsetY` moves them into the sand (down) or out of it, px. */
 const sunkenObjects: readonly (readonly [
   art: Art,
   x: number,
-  scale: number,
-  angle: number,
+  objectScale: number,
+  tiltDegrees: number,
   offsetY: number,
 ])[] = [
   [boat(openSea, null), 700, 1.8, 14, -16],
@@ -55,8 +55,15 @@ const floorTint = tintedByWater(SEA_FLOOR_Y - 3600);
 
 /** The sea floor, with objects that others have lost. */
 export const seabed: PartSource[] = [
-  ...sunkenObjects.map(([objectArt, x, scale, angle, offsetY]) =>
-    picture(objectArt, { x, y: SEA_FLOOR_Y + offsetY, scaleX: scale, scaleY: scale, angle, ...floorTint }),
+  ...sunkenObjects.map(([objectArt, x, objectScale, tiltDegrees, offsetY]) =>
+    picture(objectArt, {
+      x,
+      y: SEA_FLOOR_Y + offsetY,
+      scaleX: objectScale,
+      scaleY: objectScale,
+      angle: tiltDegrees,
+      ...floorTint,
+    }),
   ),
   ...Array.from({ length: Math.ceil(SCENE_WIDTH / DUNE_WIDTH) }, (_, i) =>
     picture(duneArt, { x: i * DUNE_WIDTH, y: SEA_FLOOR_Y - 26, ...floorTint }),

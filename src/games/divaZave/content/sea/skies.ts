@@ -52,7 +52,8 @@ const island = (x: number, height: number, width: number, color: `#${string}`) =
     verticalGradient(lighter(color, 0.2), color),
   );
 
-const floatingIsland = (x: number, y: number, size: number) =>
+/** Draws an island with a tree that floats in the sky. */
+const floatingIsland = (x: number, y: number, islandScale: number) =>
   moved(
     x,
     y,
@@ -60,7 +61,7 @@ const floatingIsland = (x: number, y: number, size: number) =>
       oval(0, 0, 82, 15, '#8fd0b0') +
       moved(-26, 2, tree(palettes.ink, 'blossom', 2).svg, 0, 0.5),
     0,
-    size,
+    islandScale,
   );
 
 /** A pagoda with three roofs, for the river mouth. */

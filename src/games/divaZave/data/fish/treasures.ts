@@ -25,6 +25,6 @@ export const treasures: FishWithoutId[] = treasureRows.map(([fishMax, xx, from, 
   HP: 10 * (i + 1),
   Depth: [from, to],
   value: 10 * (i + 1),
-  ScaleHp: 0,
+  ScaleHp: 0, // Treasures are not cut.
   Speed: 1,
 }));

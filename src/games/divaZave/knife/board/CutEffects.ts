@@ -15,6 +15,7 @@ const [HOP_RISE_MS, HOP_FALL_MS] = [120, 300];
 
 interface EffectLayers {
   readonly m_mouseComp: Component;
+  /** Holds the trail of the blade and the flying pieces. */
   readonly m_skComp: Component;
   readonly m_combo: KnifeCombo;
 }

@@ -18,27 +18,29 @@ const PIECE_ENLARGEMENT = 1.32;
 const PIECE_COUNTS = [0, 36, 52, 110, 180, 240];
 /** Number of pieces for some fish. The keys are the `KillComp` names in the table of fish. */
 const specialPieceCounts: Readonly<Record<string, number>> = {
-  // Few scales, but each is worth a fortune
-  FishKill6: 30,
-  FishKill15: 260,
-  FishKill21: 400,
-  FishKill123: 300,
-  FishKill124: 400,
-  FishKill140: 300,
-  FishKill141: 400,
+  FishKill6: 30, // Oarfish: few scales, but each is worth a fortune
+  FishKill15: 260, // Ghost shark
+  FishKill21: 400, // Kun, a giant fish of legend
+  FishKill123: 300, // Megamouth shark
+  FishKill124: 400, // Giant squid
+  FishKill140: 300, // Colossal squid
+  FishKill141: 400, // Dragon
 };
 
-/** Component ids that other code relies on. The keys are the `KillComp` names in the table of fish. */
+/**
+ * Component ids of the fish whose cutting view other code finds by its id. All other ids are generated. The keys are the
+ * `KillComp` names in the table of fish.
+ */
 const fixedComponentIds: Readonly<Record<string, string>> = {
-  FishKill16: 'k4tfnw',
-  FishKill17: 'hpv3tg',
-  FishKill105: 'vc9ovk',
-  FishKill109: 'vc9ovs',
-  FishKill113: 'vc9ow0',
-  FishKill121: 'vc9owc',
-  FishKill134: 'rqqxwz',
-  FishKill135: 'rqqxx0',
-  FishKill138: 'rqqxx3',
+  FishKill16: 'k4tfnw', // Sea urchin
+  FishKill17: 'hpv3tg', // Flying fish
+  FishKill105: 'vc9ovk', // Silver carp
+  FishKill109: 'vc9ovs', // Culter
+  FishKill113: 'vc9ow0', // Yellowcheek carp
+  FishKill121: 'vc9owc', // Sunfish
+  FishKill134: 'rqqxwz', // Emperor eel
+  FishKill135: 'rqqxx0', // Penguin
+  FishKill138: 'rqqxx3', // Salmon shark
 };
 
 /** Names of the pieces in `piecePaths`. */
@@ -59,9 +61,9 @@ const pieceFormByFish: Partial<Record<Species['form'], PieceForm>> = {
   shark: SKIN_PLATES,
   hammerhead: SKIN_PLATES,
   megamouth: SKIN_PLATES,
-  kun: DRAGON_ARMOUR,
+  kun: DRAGON_ARMOUR, // A giant fish of legend
   dragon: DRAGON_ARMOUR,
-  mooDragon: DRAGON_ARMOUR,
+  mooDragon: DRAGON_ARMOUR, // A dragon with the horns and spots of a cow
   penguin: FEATHERS,
   winged: FEATHERS,
   pike: POINTED_SCALES,

@@ -10,7 +10,7 @@ interface ScaleLayout {
   readonly positions: readonly Point[];
   /** Distance between neighbouring scales in a row. */
   readonly spacing: number;
-  /** X position at which the tail ends and the first scales are. */
+  /** X position of the first scales, where the body meets the tail. */
   readonly startX: number;
 }
 
@@ -19,7 +19,7 @@ interface ScaleLayout {
  * The scales near the head come last, so that they overlap the ones behind them like roof tiles.
  */
 export function layOutScales(body: Area, endX: number, count: number): ScaleLayout {
-  const startX = findTailEndX(body);
+  const startX = findTailStartX(body);
   const placeScales = (spacing: number) => {
     const points: Point[] = [];
     const rows = Math.ceil(body.height / (spacing * ROW_SPACING) / 2);
@@ -40,8 +40,8 @@ export function layOutScales(body: Area, endX: number, count: number): ScaleLayo
   return { positions: placeScales(minSpacing).slice(-count), spacing: minSpacing, startX };
 }
 
-/** Returns where the tail begins: the thinnest part of the body's rear half, without the tips of the tail. */
-function findTailEndX(body: Area): number {
+/** Returns the x position at which the tail begins: the thinnest part of the body's rear half, without the tips of the tail. */
+function findTailStartX(body: Area): number {
   const candidates = Array.from({ length: 20 }, (_, i) => body.left + body.width * (0.1 + i * 0.018));
   const [thinnest] = candidates
     .map((x) => ({ x, height: body.thicknessAt(x) }))

@@ -107,7 +107,7 @@ const openMouth = artAt(
 );
 
 /** The open mouth of each animal: picture, position in the component and scale. */
-const mouths: readonly (readonly [Art, x: number, y: number, size: number])[] = [
+const mouths: readonly (readonly [Art, x: number, y: number, mouthScale: number])[] = [
   [openBeak('#f2b040'), 114, 176, 1],
   [openBeak('#ffb02c'), 114, 176, 1],
   [openBeak('#f2a93c'), 113, 124, 0.75],
