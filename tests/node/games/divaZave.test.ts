@@ -263,7 +263,7 @@ describe('diving', () => {
     }
   });
 
-  test('an arrow points to missing fish when only the last box of the collection is closed', () => {
+  test('an arrow points to the missing fish when only the last box of the collection is still closed', () => {
     const fishIds = DivaZaveMapFishLists[0]!;
     dive();
     const isArrowVisibleAfter = (caught: number) => {

@@ -150,7 +150,7 @@ test('the attack boost doubles the damage', () => {
   EventBus.offAllCaller(attacks);
 });
 
-test('holding the attack button uses only one healing item', () => {
+test('holding the attack button with a healing item in the hand uses only one', () => {
   GameData.inst.addDlBag(MEAT, DlGoodsType.YS, 3);
   selectFirstProp();
   attack();

@@ -387,7 +387,7 @@ test.each([
   },
 );
 
-test('enemies around the player are drawn side by side, close to their real positions', () => {
+test('enemies that crowd around the player are drawn side by side', () => {
   openMap('GameMap');
   const group = enemies().slice(0, 10);
   const boss = enemies().at(-1)!;

@@ -59,7 +59,7 @@ test.each([
   ]).toEqual(page === 'ready' ? [0, 1, 0] : [coins, 0, has[COPPER] ?? 0]);
 });
 
-test('weapons from the shop are sold for diamonds, and for twice as much after a video', () => {
+test('the player can sell weapons from the shop for diamonds', () => {
   soloBelongings.diamonds = 50;
   expect([
     buy(item(MURAMASA), soloBelongings),
@@ -133,7 +133,7 @@ test('videos give missing coins and ores at the workbench, but no weapons', () =
   expect([isOpen(VideoWnd), soloBelongings.countInBag(COPPER_SWORD)]).toEqual([false, 0]);
 });
 
-test('the bag sells all items of a kind, for twice the price after a video', () => {
+test('the player can sell all items of a kind from the bag at once', () => {
   const { m_gameUI } = WindowMgr.Instance.getOpenWindow(HjmWorldSoloWnd)!.view;
   for (const [button, coins] of [
     ['okBtn', 70],

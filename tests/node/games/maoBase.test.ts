@@ -42,7 +42,7 @@ function followHandUntil(isDone: () => boolean): void {
   expect(isDone()).toBe(true);
 }
 
-test('the hand leads a new player to a gun, bullets and the first raid, then to equipping and selling the loot', () => {
+test("the tutorial's hand leads a new player to a gun, bullets and the first raid", () => {
   const { inst } = GameData;
   followHandUntil(() => WindowMgr.Instance.getOpenWindow(MaoBattleWindow) !== undefined);
   expect(inst.WearEq.Gun_1?.ID).toBe(RIFLE);

@@ -125,7 +125,7 @@ describe('one player', () => {
     expect([isVisible(0), isVisible(pistolRow)]).toEqual([true, false]);
   });
 
-  test('the bag scrolls to the better weapon when the player equips a worse one', () => {
+  test('when the player equips a worse weapon, the bag scrolls to the better one', () => {
     GameData.inst.addRivivuZivoBag(BROOM, 1, 2);
     for (let id = 2040; id < 2048; id++) GameData.inst.addRivivuZivoBag(id, 1, 5);
     GameData.inst.addRivivuZivoBag(PISTOL, 1, 3);

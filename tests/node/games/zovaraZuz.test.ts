@@ -245,7 +245,7 @@ test('a beast faces the player even when it is drawn next to its real position',
   expect([beast!.drawOffsetX > 15, beast!.m_direction.selectedIndex]).toEqual([true, 1]);
 });
 
-test('a sword is discarded by the second tap on the button', () => {
+test('the player must tap the discard button twice to lose a sword', () => {
   openEater();
   eater.addProp(10, GoodsType.Weapon);
   const window = WindowMgr.Instance.openWindow(DiscardWnd, { Data: eater.equipment[1]! });

@@ -33,7 +33,7 @@ import { pictures } from './pictures.ts';
 /** The buttons are at the bottom, where they don't cover the bulb of a dropper that is in a tube or bottle. */
 const bottomLeftSlot = (i: number) => ({ x: 22 + i * 86, y: 650, pin: ['start', 'end'] }) as const;
 
-/** Fits between the droppers in the first tube and in the first bottle of a lesson. */
+/** Narrow enough not to cover the two droppers at the start of a lesson. */
 const STEP_HINT_WIDTH = 344;
 /** The menu, the hint and the buttons: pause, clear the table (`czBtn`) and the unused `tsBtn`. */
 export const labControls = component('GameUI', 1280, 720, {

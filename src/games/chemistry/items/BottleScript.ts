@@ -27,7 +27,7 @@ export class BottleScript extends ReagentBottle<BottleLiquid> {
     return isDropper && this.isOpen ? this.owner.m_gaizi : super.dropTargetFor(carried);
   }
 
-  /** A full dropper that touches both a bottle and a tube goes into the tube. */
+  /** Whether this bottle fills the dropper. A full dropper that also touches a tube is emptied into the tube instead. */
   protected canFillTool(kind: EquipmentKind, dropper: DisplayObject, heldChemical: Chemical | null): boolean {
     const touchesDropper = ({ owner }: LabItem) => areaOf(owner).intersects(areaOf(dropper));
     if (!this.isOpen || kind !== EquipmentKind.RubberDropper || !touchesDropper(this)) return false;

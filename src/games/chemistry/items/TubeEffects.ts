@@ -24,6 +24,7 @@ const SINK_DURATION_MS = 700;
 const DISSOLVE_DURATION_MS = 2000;
 const SMOKE = { durationMs: 1300, risePx: 130 } as const;
 const FLASH_DURATION_MS = 500;
+/** New liquid sinks in a spiral while it mixes. */
 const SWIRL = { durationMs: 1100, sinkPx: 50, turns: 1.2 } as const;
 const FALLING_POWDER = { flakeCount: 16, spacingPx: 5, fallInAirMs: 420, fallInLiquidMs: 1100 } as const;
 /** Effects of a reaction appear during this time, one after the other. */

@@ -38,8 +38,11 @@ import {
 } from '../ui/GameChemistry.gen.ts';
 import type { UncoveredArea } from './UncoveredArea.ts';
 
-/** Must equal `WOOD_TILE_SIZE`, so that the table top looks endless when the player pans. */
-const PATTERN_SIZE_PX = 640;
+/**
+ * The wood pattern of the table top repeats after this distance. Must equal `WOOD_TILE_SIZE`, so that the table looks
+ * endless when the player pans.
+ */
+const WOOD_PATTERN_SIZE_PX = 640;
 /**
  * The periodic table on the mat fades to this opacity while items are on the table, because it would be visible through
  * the glass.
@@ -182,8 +185,8 @@ export class LabTable extends Script<Component> {
     this.owner.moveTo(x, y);
     this.bench.m_mat.moveTo(x, y);
     this.bench.m_tiles.moveTo(
-      (x % PATTERN_SIZE_PX) - PATTERN_SIZE_PX,
-      (y % PATTERN_SIZE_PX) - PATTERN_SIZE_PX,
+      (x % WOOD_PATTERN_SIZE_PX) - WOOD_PATTERN_SIZE_PX,
+      (y % WOOD_PATTERN_SIZE_PX) - WOOD_PATTERN_SIZE_PX,
     );
   }
 }

@@ -23,7 +23,7 @@ class Hand extends Point {
     return this.movedPx > MAX_TAP_DISTANCE_PX;
   }
 
-  /** Whether this pointer may control the hand: no other one is pressed. */
+  /** Whether this finger may move items. Only one finger can at a time. */
   canBeControlledBy({ id }: PointerEvent): boolean {
     return this.pointerId === null || this.pointerId === id;
   }

@@ -8,7 +8,7 @@ export interface DivaZaveSeaMonsterRecord {
   readonly KillComp: string;
   /** Hit points of each barnacle. */
   readonly ScaleHp: number;
-  /** Coins for a completely clean monster. */
+  /** Coins for removing all barnacles from the monster. */
   readonly Coin: number;
   /** Progress points for each barnacle. */
   readonly value: number;

@@ -18,6 +18,7 @@ import { eatThrownMeat, saveMeal, unfinishedMealOf } from './unfinishedMeals.ts'
 
 /** Smallest amounts of meat that look large, medium and small. */
 const MEAT_SIZE_LIMITS = [800, 400, 0];
+/** Time until a fed animal bites. */
 const BITE_DELAY_MS = 500;
 /** The treasure picture that shows a coin. */
 const COIN_PICTURE = '13005';

@@ -166,6 +166,7 @@ const partsByName: Readonly<Record<string, PartSource>> = {
   ysBtn: place(hudButton('PrivacyButton', p, 'question', 64), topPlacement(1)),
   // Adds a shortcut to the home screen of the device
   tableBtn: place(hudButton('TableButton', p, 'plus', 64), topPlacement(3)),
+  // Opens the game centre of the platform
   moreBtn: place(hudButton('MoreButton', p, 'share', 64), topPlacement(3)),
   // Deletes the saved data
   zxBtn: place(hudButton('ClearButton', p, 'again', 64), topPlacement(3)),

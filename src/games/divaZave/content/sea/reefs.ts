@@ -17,8 +17,9 @@ import { blendedIntoWater } from './waterColors.ts';
 
 const [REEF_WIDTH, REEF_HEIGHT] = [320, 300];
 
-const fadingWhite = verticalGradient('#ffffff', '#ffffff', faded('#ffffff', 0.7), faded('#ffffff', 0));
-const fadingShade = verticalGradient('#dde6ef', '#dde6ef', faded('#dde6ef', 0.5), faded('#dde6ef', 0));
+/** Reefs fade out towards their foot. */
+const reefLightGradient = verticalGradient('#ffffff', '#ffffff', faded('#ffffff', 0.7), faded('#ffffff', 0));
+const reefShadeGradient = verticalGradient('#dde6ef', '#dde6ef', faded('#dde6ef', 0.5), faded('#dde6ef', 0));
 /** Places the white silhouette of a plant on a reef. */
 const drawPlant = (plant: Art, x: number, y: number, plantScale: number) =>
   moved(x, y, silhouette('#ffffff', plant).svg, 0, plantScale);
@@ -48,9 +49,9 @@ const fullSizeForms: readonly Art[] = [
       drawCoral(268, 146, 0.5) +
       path(
         'M4 300 L16 216 L42 196 L54 122 L84 98 L140 104 L164 74 L226 70 L248 138 L292 146 L300 220 L316 300z',
-        fadingWhite,
+        reefLightGradient,
       ) +
-      path('M226 70 L248 138 L292 146 L300 220 L316 300 H214 L224 210 L196 150z', fadingShade),
+      path('M226 70 L248 138 L292 146 L300 220 L316 300 H214 L224 210 L196 150z', reefShadeGradient),
   ),
   // Two pointed rocks and an arch between them
   art(
@@ -59,11 +60,11 @@ const fullSizeForms: readonly Art[] = [
     drawPlant(seaweed('#ffffff', 1), 92, 44, 0.4) +
       path(
         'M30 300 L52 190 L60 76 L84 38 L112 48 L126 112 Q176 92 210 128 L222 84 L246 72 L268 116 L276 208 L300 300 H214 L212 214 Q204 158 164 156 Q128 160 130 220 L136 300z',
-        fadingWhite,
+        reefLightGradient,
       ) +
       path(
         'M112 48 L126 112 L118 190 L136 300 H100 L96 170z M246 72 L268 116 L276 208 L300 300 H262 L246 190z',
-        fadingShade,
+        reefShadeGradient,
       ),
   ),
   // A group of kelp plants
@@ -81,7 +82,7 @@ const fullSizeForms: readonly Art[] = [
         line(`M${x} 228 q${bend} ${-step / 2} 0 ${-step} t0 ${-step} t0 ${-step} t0 ${-step}`, '#ffffff', 5) +
         path([0, 1, 2, 3, 4].map(leaf).join(''), '#ffffff')
       );
-    }) + path('M0 300 Q16 214 90 216 Q160 196 230 214 Q306 212 320 300z', fadingWhite),
+    }) + path('M0 300 Q16 214 90 216 Q160 196 230 214 Q306 212 320 300z', reefLightGradient),
   ),
 ];
 

@@ -14,9 +14,9 @@ const MAX_PIECES_ON_BOARD = 160;
 /** Factor by which a piece is larger than the distance between pieces, so that they overlap. */
 const PIECE_ENLARGEMENT = 1.32;
 
-/** Number of pieces, by grade, for fish that are not in `specialPieceCounts`. */
+/** Number of scales or barnacles to cut off, by the grade of the fish, for fish that are not in `specialPieceCounts`. */
 const PIECE_COUNTS = [0, 36, 52, 110, 180, 240];
-/** Number of pieces for some fish. The keys are the `KillComp` names in the table of fish. */
+/** Number of scales or barnacles to cut off, for fish that differ from `PIECE_COUNTS`. The keys are the `KillComp` names in the table of fish. */
 const specialPieceCounts: Readonly<Record<string, number>> = {
   FishKill6: 30, // Oarfish: few scales, but each is worth a fortune
   FishKill15: 260, // Ghost shark
