@@ -58,7 +58,7 @@ test("the tutorial's hand leads a new player to a gun, bullets and the first rai
 
 test.each([
   ['can sell loot to buy bullets', () => GameData.inst.addWarehouse(Goods_bm, 3, 1), true],
-  ['can start a raid if there is no loot either', () => {}, false],
+  ['can start a raid even without loot to sell', () => {}, false],
 ])('a player without coins and bullets %s', (_what, provide, hasBullets) => {
   const { inst } = GameData;
   inst.CoinMao = 0;
@@ -75,7 +75,7 @@ test.each([
   [25_000, '左轮', true],
   [90_000, '98K', true],
 ])(
-  'with %i coins and no gun, the hand leads to a gun that leaves enough coins for bullets',
+  "with %i coins, the tutorial's hand leads the player to an affordable gun",
   (coins, model, hasBullets) => {
     const { inst } = GameData;
     inst.addGift(0);
@@ -87,7 +87,7 @@ test.each([
   },
 );
 
-test('if the only gun is in the package, the hand leads to equipping it instead of buying another one', () => {
+test("the tutorial's hand leads the player to equip a gun that is already in the bag", () => {
   const { inst } = GameData;
   inst.addGift(0);
   inst.addPackage(Goods_qx, BEST_GUN, 1, 0);
@@ -95,7 +95,7 @@ test('if the only gun is in the package, the hand leads to equipping it instead 
   expect(inst.WearEq.Gun_1?.ID).toBe(BEST_GUN);
 });
 
-test('the start window warns about everything that is missing for a boss raid', () => {
+test('the start window warns the player about missing equipment before a boss raid', () => {
   const { inst } = GameData;
   const warning = () => {
     click('MaoHomeWnd/bossBtn0');
@@ -118,7 +118,7 @@ test('the start window warns about everything that is missing for a boss raid', 
   expect([warnings.size, warning()]).toEqual([preparations.length, '']);
 });
 
-test('the gift contains a gun only the first time, but coins every time', () => {
+test('only the first gift that the player collects contains a gun', () => {
   click('MaoHomeWnd/giftBtn');
   expect([GameData.inst.CoinMao, GameData.inst.WearEq.Gun_1?.ID]).toEqual([700_000, RIFLE]);
   for (const coins of [1_700_000, 2_700_000]) {
@@ -147,7 +147,7 @@ test('the cat in the base walks to the point that the player presses', () => {
   expect(soldiers()).toBe(20);
 });
 
-test('the selected map is kept, and each poster leads to a raid against its boss', () => {
+test('each boss poster opens the start window for a raid against that boss', () => {
   click('MaoHomeWnd/levelBtn');
   click('MaoStartWindow/map2');
   click('MaoStartWindow/backBtn');
@@ -188,7 +188,7 @@ test('each button of the home window opens the right window', () => {
   expect(openedWindows).toEqual(expectedWindows);
 });
 
-test('the home window leads to other games and back to the launcher', () => {
+test('buttons in the home window open other games', () => {
   const openedGames: string[] = [];
   const games = { fishBtn: 'launchRirUzav', godWpBtn: 'launchZezOzovud', moreGBtn: 'openGameList' };
   for (const [button, game] of Object.entries(games)) {
@@ -203,13 +203,13 @@ test('the home window leads to other games and back to the launcher', () => {
   expect(windowNames()).toEqual([]);
 });
 
-test('the start window plays the music of the base if a video has stopped it', () => {
+test('opening the start window restarts the music after a video has stopped it', () => {
   SoundMgr.instance.stopMusic();
   click('MaoHomeWnd/startGameBtn');
   expect(SoundMgr.instance.isPlaying('Dav/home')).toBe(true);
 });
 
-test('the shop sells goods of ordinary quality and offers coins when the player has too few', () => {
+test('the shop offers the player more coins when they cannot afford an item', () => {
   GameData.inst.CoinMao = 30_000;
   click('MaoHomeWnd/gunShopBtn');
   const { view } = WindowMgr.Instance.getOpenWindow(GunShopWnd)!;
@@ -229,7 +229,7 @@ test('the shop sells goods of ordinary quality and offers coins when the player 
   expect(windowNames().at(-1)).toBe('MaoCoinWindow');
 });
 
-test('goods in the warehouse can be equipped and sold, and its lists are updated at once', () => {
+test('the player can equip and sell items from the warehouse', () => {
   const { inst } = GameData;
   inst.addWarehouse(Goods_bm, 1, 3);
   inst.addWarehouse(Goods_tk, 1, 1);
@@ -261,7 +261,7 @@ test('goods in the warehouse can be equipped and sold, and its lists are updated
   expect([inst.CoinMao, inst.getWarehouse(Goods_bm)[0]?.num]).toEqual([coins + loot.Price, 2]);
 });
 
-test('deleting the saved data resets the base', () => {
+test("deleting the saved data resets the player's coins, map and gift", () => {
   click('MaoHomeWnd/giftBtn');
   GameData.inst.GameLevel = 3;
   home().view.m_zxBtn.visible = true;

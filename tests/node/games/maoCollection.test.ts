@@ -32,7 +32,7 @@ test('the catalogue lists all goods of each category', () => {
   expect(counts).toEqual([20, 49, 49, 49, 49, 49, 49, 43, 43, 43, 3, 3, 3, 3, 3, 6, 1]);
 });
 
-test('an exploration finds a box, which videos improve up to the highest level', () => {
+test('the player can watch videos to upgrade a reward box to the highest level', () => {
   game().CoinMao = MaoConst.KanTanCoin;
   const { view } = open(MaoBoxWindow);
   click('MaoBoxWindow/ktBtn');
@@ -52,7 +52,7 @@ test('an exploration finds a box, which videos improve up to the highest level',
   expect(WindowMgr.Instance.getOpenWindow(MaoCoinWindow)).toBeDefined();
 });
 
-test('the contents of boxes match the published chances', () => {
+test('reward boxes contain items of each quality as often as the published chances say', () => {
   seedRandom(7);
   const levels = new Set(Array.from({ length: 2000 }, getBoxLevel));
   expect([...levels].sort()).toEqual([0, 1, 2, 3]);
@@ -64,7 +64,7 @@ test('the contents of boxes match the published chances', () => {
   }
 });
 
-test('after it is bought, a skin can be put on and taken off with a press', () => {
+test('the player can put on and take off a bought skin by pressing it', () => {
   game().CoinMao = MaoConst.SkinCoin;
   const { view } = open(MaoSkinWindow);
   const selectSkin = (skin: number) => view.m_list.onClickRow?.(view, skin - 1);
@@ -86,7 +86,7 @@ test('after it is bought, a skin can be put on and taken off with a press', () =
   expect(view.m_list.count).toBe(28);
 });
 
-test('the skin shop explains how to put on a new skin, also when the skin is no longer in the filtered list', () => {
+test('the skin shop explains how to put on a skin that the player has just bought', () => {
   game().CoinMao = MaoConst.SkinCoin;
   const { view } = open(MaoSkinWindow);
   view.m_has.selectedIndex = 2;
@@ -100,7 +100,7 @@ test('the skin shop explains how to put on a new skin, also when the skin is no 
   ]);
 });
 
-test('the mecha can be built with 100 pieces, but not with 99', () => {
+test('the player needs 100 pieces to build the mecha', () => {
   game().pieceNum = 99;
   open(JiJiaWnd);
   click('JiJiaWnd/zzBtn');
@@ -116,7 +116,7 @@ test('the mecha can be built with 100 pieces, but not with 99', () => {
   expect(game().wearJJ).toBe(false);
 });
 
-test('a daily gift can be collected only once a day', () => {
+test('the player can collect a daily gift only once a day', () => {
   const { view } = open(BenefitWnd, { gift: 1 });
   click('BenefitWnd/okBtn');
   expect([game().CoinMao, view.m_c2.selectedPage]).toEqual([1_200_000, 'taken']);

@@ -25,7 +25,7 @@ beforeEach(() => startGame('Mao', content));
 
 const urlOf = (name: string) => UIHelper.getItemURL('DovaVev', name);
 
-test('every item in the tables has its pictures', () => {
+test('every item has a picture', () => {
   const pictureNames: string[] = [];
   for (let type = MaoGoodsType.Goods_qx; type < MaoGoodsType.Goods_End; type++) {
     for (const row of getMaoGoodsTable(type)!.getArr()) pictureNames.push(row.Icon);
@@ -37,7 +37,7 @@ test('every item in the tables has its pictures', () => {
   expect([0, skinNames.length].map(skinPicture)).not.toContain('');
 });
 
-test('the drawing of the cat is updated when its equipment changes', () => {
+test('the picture of the cat shows the equipment that the cat wears', () => {
   const cat = UIHelper.getComp('DovaVev', 'Dav')!;
   const pictures = () => ['bb', 'skin', 'hj', 'helmet', 'gun'].map((part) => cat.getChild(part)!.icon);
   expect(pictures()).toEqual(['', urlOf('skin-0'), '', '', '']);
@@ -76,7 +76,7 @@ describe('trading and moving goods', () => {
     for (let i = 0; i < times; i++) click(`GoodsNumWnd/${button}`);
   };
 
-  test('the player can buy only as many pieces as they can afford', () => {
+  test('the player cannot buy more items than they can afford', () => {
     game().CoinMao = 1000;
     const { data } = storedGoods(Goods_yp, 4);
     const { view } = open(MaoBuyAmountWindow, { type: Goods_yp, data });
@@ -86,7 +86,7 @@ describe('trading and moving goods', () => {
     expect([countOf(game().Warehouse, Goods_yp, 4), game().CoinMao]).toEqual([3, 100]);
   });
 
-  test('equipment sells for a fifth of its price, and trade goods for the full price', () => {
+  test('the player gets a fifth of the price when selling equipment', () => {
     const sell = (type: MaoGoodsType, id: number) => {
       game().addWarehouse(type, id, 5);
       const coinsBefore = game().CoinMao;
@@ -99,7 +99,7 @@ describe('trading and moving goods', () => {
     expect([sell(Goods_yp, 3), sell(Goods_bm, 1)]).toEqual([1200, 8000]);
   });
 
-  test('goods can be packed and unpacked, but only up to the maximum weight', () => {
+  test('the player cannot fill the bag beyond its maximum weight', () => {
     game().addWarehouse(Goods_yp, 3, 3);
     game().addPackage(Goods_bm, 1, 1, 160);
     const packGoods = (extraPieces: number) => {
@@ -120,7 +120,7 @@ describe('trading and moving goods', () => {
     expect(countOf(game().Warehouse, Goods_yp, 3)).toBe(3);
   });
 
-  test('equipping an item takes it out of the warehouse, and unequipping it puts it back', () => {
+  test('an item leaves the warehouse while the player has it equipped', () => {
     const equipAndCount = (type: MaoGoodsType, id: number) => {
       open(MaoGoodsActionWindow, { data: storedGoods(type, id), goodsType: type });
       click('GoodsActionWnd/eqBtn');
@@ -139,7 +139,7 @@ describe('trading and moving goods', () => {
   });
 });
 
-test('coins for a video appear on the coin label at once', () => {
+test('the displayed number of coins increases at once after a rewarded video', () => {
   const label = UIHelper.getComp('DovaVev', 'CoinLabel')!;
   WindowMgr.Instance.openWindow(MaoCoinWindow);
   click('CoinVideoWnd/videoBtn');

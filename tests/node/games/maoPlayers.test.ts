@@ -49,9 +49,9 @@ afterEach(() => {
 });
 
 test.each([
-  ['a steady player wins and opens many crates', steadyPlayer, RIFLE, false, true, 5],
-  ['a clumsy player wins', clumsyPlayer, RIFLE, false, true, 1],
-  ['a player who attacks a boss from afar without armour loses', distantPlayer, SNIPER, true, false, 0],
+  ['a steady player wins a raid and opens at least five crates', steadyPlayer, RIFLE, false, true, 5],
+  ['a clumsy player wins a raid', clumsyPlayer, RIFLE, false, true, 1],
+  ['a player without armour loses against a boss, even from a distance', distantPlayer, SNIPER, true, false, 0],
 ])('%s', (_name, style, gun, isBoss, wins, crates) => {
   GameData.inst.addPackage(Goods_zd, 1, 600, 0);
   GameData.inst.wearEq(Goods_qx, gun);
@@ -63,7 +63,7 @@ test.each([
   expect([won, opened >= crates]).toEqual([wins, true]);
 });
 
-test('the best armour in the crates of two raids has less than half of the maximum defence', () => {
+test('armour found in the crates of two raids has less than half of the maximum defence', () => {
   const { sys_Clothing } = TableMgr.inst;
   const defence = (id: number) => sys_Clothing.getData(id)?.Defense ?? 0;
   const contentsOfCrates = Array.from({ length: 72 }, randGoodData).flat();

@@ -75,7 +75,7 @@ const bullets = () => GameData.inst.getPackage(MaoGoodsType.Goods_zd, 1);
 const isOpen = (type: Parameters<typeof WindowMgr.Instance.getOpenWindow>[0]) =>
   WindowMgr.Instance.getOpenWindow(type) !== undefined;
 
-test('the player wins the raid when the last soldier dies, and cannot lose it afterwards', () => {
+test('the player wins the raid when the last soldier dies', () => {
   const { hud, raid } = startRaid();
   expect(hud.m_aliveNum.text).toBe(`${MaoConst.EnemyNum}`);
   for (const enemy of [...raid.m_enemyList]) EventBus.Send(EventNames.MVC_BULLET_HIT, [enemy, 500]);
@@ -95,7 +95,7 @@ test('the player wins the raid when the last soldier dies, and cannot lose it af
   ]);
 });
 
-test('the cat and a soldier at the same position are drawn apart and face each other', () => {
+test('the cat and a soldier are drawn side by side when their positions overlap', () => {
   const { raid } = startRaid();
   const { comp } = raid.hero;
   const soldier = raid.owner.childrenOf(SoldierView).at(-1)!;
@@ -134,7 +134,7 @@ test('the cat has foam at its feet only while it is in the water', () => {
   expect([foamAt(middleOf(pond!)), foamAt({ x: pond!.x, y: pond!.y - 50 })]).toEqual([1, 0]);
 });
 
-test('a roof fades when the cat can reach a crate below it', () => {
+test('a roof becomes transparent when the cat can reach a crate below it', () => {
   const { raid } = startRaid();
   const house = raid.owner.childrenOf(Component)[0]!.childrenNamed('h')[0]!;
   const { x, y } = { x: house.x + house.width / 2, y: house.y + house.height };
@@ -147,7 +147,7 @@ test('a roof fades when the cat can reach a crate below it', () => {
   expect(roofAlpha()).toBe(0);
 });
 
-test('the player can walk to a crate and pick up an item by touch', () => {
+test('the player can pick up an item from a crate on a touch screen', () => {
   const { hud, raid } = startRaid();
   const [crate] = raid.crates.m_goodsList;
   const { x, y } = raid.hero.comp;
@@ -196,7 +196,7 @@ test('after a revival by video, the cat cannot be hurt for a while', () => {
   expect(isOpen(MaoBattleWindow)).toBe(false);
 });
 
-test('before the last enemy dies, the hint leads to crates while the bag has room', () => {
+test('with one enemy left, the hint sends the player to crates if the bag has room', () => {
   const { hud, raid } = startRaid();
   const { x, y } = raid.hero.comp;
   for (const { view } of raid.crates.m_goodsList) view.moveTo(x + 2000, y);
@@ -216,7 +216,7 @@ test('before the last enemy dies, the hint leads to crates while the bag has roo
   expect(lastSoldier.owner.disposed).toBe(false);
 });
 
-test('key K opens a crate, picks up everything that is light enough, and closes it', () => {
+test('the player can open a crate and take its items with the K key', () => {
   const { hud, raid } = startRaid();
   const [crate] = raid.crates.m_goodsList;
   const { weightHas, weightMax } = GameData.inst.Package;
@@ -240,7 +240,7 @@ test('key K opens a crate, picks up everything that is light enough, and closes 
   expect(tips).not.toHaveBeenCalled();
 });
 
-test('the hint distinguishes between an empty crate and items that are too heavy', () => {
+test('the hint tells the player whether a crate is empty or its items are too heavy', () => {
   const { hud, raid } = startRaid();
   const [crate] = raid.crates.m_goodsList;
   raid.hero.comp.moveTo(crate!.view.x, crate!.view.y);
@@ -287,7 +287,7 @@ test('the bag warns that replacing a gun destroys its accessories', () => {
   expect(warnings).toEqual(['no', 'yes']);
 });
 
-test('dropping an entry in the bag removes only that entry and updates the reserve bullets', () => {
+test('dropping an item from the bag leaves the other items in it', () => {
   const { hud } = startRaid();
   const { inst } = GameData;
   for (const id of [1, 2]) inst.addMaoGoodsToPackage(MaoGoodsType.Goods_bm, id, 2);
@@ -303,7 +303,7 @@ test('dropping an entry in the bag removes only that entry and updates the reser
   expect([hud.m_gun0.text, hud.m_gun0.m_reserveNum.text]).toEqual(['30', '/0']);
 });
 
-test('the bag closes when the cat dies', () => {
+test('the bag window closes when the cat dies', () => {
   const { raid } = startRaid();
   click('MaoBattleWindow/bagBtn');
   hurtCat(raid, 99_999);
@@ -326,7 +326,7 @@ test('soldiers keep walking after the raid is lost', () => {
   expect(countMoved(laterPositions)).toBeGreaterThan(0);
 });
 
-test('the player gets the gun that a boss has dropped, even if the soldiers die later', () => {
+test('after a victory, the player gets the gun that a boss has dropped', () => {
   const { raid } = startRaid(RIFLE, true);
   const boss = raid.m_enemyList.find(({ BossData }) => BossData)!;
   const random = vi.spyOn(Math, 'random').mockReturnValue(0.01);
@@ -336,7 +336,7 @@ test('the player gets the gun that a boss has dropped, even if the soldiers die 
   expect(GameData.inst.getPackage(MaoGoodsType.Goods_qx, boss.BossData!.RewardsID)).toBe(1);
 });
 
-test('after a victory, the player gets the contents of the open crate and all guns of bosses', () => {
+test('after a victory, the player gets the items left in the open crate', () => {
   const { raid } = startRaid();
   const [openCrate, bossCrate] = raid.crates.m_goodsList;
   const [loot, gun] = [
@@ -364,7 +364,7 @@ test('the hint leads a player without a gun to the unopened crates', () => {
   expect(hints).toEqual([expect.stringContaining('找箱子'), expect.stringContaining('回家')]);
 });
 
-test('without bullets, the hint suggests a melee weapon from the bag if no accessories would be lost', () => {
+test('the hint suggests a melee weapon from the bag when the player has no bullets', () => {
   const { inst } = GameData;
   inst.clearPackage();
   inst.wearEq(MaoGoodsType.Goods_qx, 2);
@@ -390,7 +390,7 @@ test('without bullets, the hint suggests a melee weapon from the bag if no acces
 });
 
 describe('guns', () => {
-  test('guns differ in damage, rate and range, and accessories improve them', () => {
+  test('accessories improve the damage, firing rate and magazine size of a gun', () => {
     const { inst } = GameData;
     inst.wearEq(MaoGoodsType.Goods_qx, RIFLE);
     for (const accessory of [BEST_SIGHT, LARGE_MAGAZINE, GRIP]) inst.wearEq(MaoGoodsType.Goods_pj, accessory);
@@ -414,7 +414,7 @@ describe('guns', () => {
     ]);
   });
 
-  test('holding the attack button fires at the rate of the gun and continues after reloading', () => {
+  test('the gun keeps firing and reloading while the player holds the attack button', () => {
     const { hud, raid } = startRaid();
     const enemy = moveEnemyNearCat(raid, 300);
     enemy.owner.m_hpBar.max = 1e6;
@@ -432,7 +432,7 @@ describe('guns', () => {
     expect(hud.m_gun0.text).toBe('30');
   });
 
-  test('firing stops when the finger is released outside of the button', () => {
+  test('the gun stops firing when the player lifts the finger outside the attack button', () => {
     const { hud } = startRaid();
     press('MaoBattleWindow/atkBtn');
     runFor(100);
@@ -443,7 +443,7 @@ describe('guns', () => {
     expect(hud.m_gun0.text).toBe(bulletsLeft);
   });
 
-  test('loaded bullets return to the package after a raid, also if the game was closed during the raid', () => {
+  test('the player gets unused bullets back from the gun after a raid', () => {
     startRaid();
     expect(bullets()).toBe(BULLETS - 30);
     press('MaoBattleWindow/atkBtn');
@@ -461,7 +461,7 @@ describe('guns', () => {
     expect(bullets()).toBe(BULLETS - 1);
   });
 
-  test('the supply on the map gives endless bullets', () => {
+  test('the gun never runs out of bullets next to the ammunition supply', () => {
     const { hud, raid } = startRaid();
     raid.hero.comp.moveTo(600, 650);
     runFor(50);
@@ -471,7 +471,7 @@ describe('guns', () => {
     expect(hud.m_gun0.text).toBe('30');
   });
 
-  test('a gun from a crate is equipped if a hand is free', () => {
+  test('the cat equips a gun from a crate if it has a free hand', () => {
     const { hud, raid } = startRaid();
     const [crate] = raid.crates.m_goodsList;
     crate!.goods.splice(0, 99, { type: MaoGoodsType.Goods_qx, id: 2, num: 1 });
@@ -484,7 +484,7 @@ describe('guns', () => {
     expect(Number(hud.m_gun1.text)).toBeGreaterThan(0);
   });
 
-  test('a player without bullets gets a new gun already loaded', () => {
+  test('a gun from a crate is already loaded when the player has no bullets', () => {
     GameData.inst.clearPackage();
     GameData.inst.wearEq(MaoGoodsType.Goods_qx, 2);
     const { hud, raid } = startRaid();
@@ -498,7 +498,7 @@ describe('guns', () => {
   });
 });
 
-test('a melee weapon hits enemies in front of the cat, but not behind it', () => {
+test('a melee weapon hits only enemies in front of the cat', () => {
   const { raid } = startRaid(FRYING_PAN);
   const [enemyBehind, enemyInFront] = [moveEnemyNearCat(raid, 70), raid.m_enemyList[0]!];
   enemyInFront.owner.moveTo(raid.hero.comp.x - 100, raid.hero.comp.y);
@@ -513,7 +513,7 @@ test('a melee weapon hits enemies in front of the cat, but not behind it', () =>
   ]);
 });
 
-test('the player can fire without using up bullets while wearing the mecha', () => {
+test('firing uses up no bullets while the cat wears the mecha', () => {
   GameData.inst.wearJJ = true;
   const { hud, raid } = startRaid();
   expect(hud.m_hpBar.value).toBe(12_000);
@@ -555,7 +555,7 @@ test("the mecha's cannon doesn't fire before the cat has landed", () => {
 test.each([
   { drug: 1, hp: 100 },
   { drug: 3, hp: 0.3 * ARMOURED_HP },
-])('armour reduces damage, and drug $drug heals only once if there is one piece', ({ drug, hp }) => {
+])("a double tap on the player's only drug $drug heals the cat only once", ({ drug, hp }) => {
   GameData.inst.wearEq(MaoGoodsType.Goods_yf, HEAVY_ARMOUR);
   GameData.inst.addPackage(MaoGoodsType.Goods_yp, drug, 1, 5);
   const { hud, raid } = startRaid();
@@ -608,7 +608,7 @@ test('a boss follows the cat and attacks it', () => {
   expect(hud.m_hpBar.value).toBe(MaoConst.BaseHp - 500);
 });
 
-test('after defeating the last boss, the player is shown what else there is to do', () => {
+test('the result window tells the player when all bosses are defeated', () => {
   const [first, ...others] = allBosses();
   others.forEach(recordDefeat);
   const { view } = WindowMgr.Instance.openWindow(MaoBossSelectWindow);

@@ -73,7 +73,7 @@ describe.each([
       expect([player.cash, player.bag]).toEqual([2700, [BROOM]]);
     });
 
-    test('the player must press twice to sell goods that can pay for a new skin', () => {
+    test('the player must press twice to sell goods that can be exchanged for a new skin', () => {
       player.addToBag(RATTLE_DRUMS);
       click(`${home}/bagBtn`);
       const list = listNamed('list');
@@ -89,7 +89,7 @@ describe.each([
       ]);
     });
 
-    test('one press sells goods that pay for a skin if the player already owns that skin', () => {
+    test('one press sells goods that can only be exchanged for an owned skin', () => {
       player.addToBag(RATTLE_DRUMS);
       player.addSkin(RATTLE_DRUM_SKIN);
       click(`${home}/bagBtn`);
@@ -97,7 +97,7 @@ describe.each([
       expect([player.countInBag(RATTLE_DRUMS.id), player.cash]).toEqual([0, 500_000]);
     });
 
-    test('the shop offers money for a video when a weapon is too expensive', () => {
+    test('the player can watch a video to get money when a weapon is too expensive', () => {
       player.cash = BROOM_PRICE;
       click(`${home}/shopBtn`);
       const weapons = listNamed('list');
@@ -161,7 +161,7 @@ describe.each([
       expect(player.level).toBe(12);
     });
 
-    test('the player can get a skin for money or for goods, and put it on', () => {
+    test('the player can get skins for money, diamonds or goods', () => {
       player.cash = 10_000_000;
       player.storeInSlot(RATTLE_DRUMS, 0);
       const worn = player.skin;
@@ -185,7 +185,7 @@ describe.each([
       expect(player.skin).toBe(RATTLE_DRUM_SKIN);
     });
 
-    test('a run starts with the selected map and difficulty, and ends at the home screen', () => {
+    test('a run starts with the map and difficulty that the player has selected', () => {
       click(`${home}/startBtn`);
       expect(WindowMgr.Instance.topFullWindow!.uiOpenData).toBeNull();
       click(`${maps}/hard`);
@@ -206,13 +206,13 @@ test.each([
   { reason: 'one hit kills an ordinary enemy', level: 1, difficulty: 1, danger: 'easy' },
   { reason: 'a boss can kill the player with one hit', level: 2, difficulty: 2, danger: 'deadly' },
   { reason: 'the player survives the fight with the boss', level: 12, difficulty: 2, danger: 'easy' },
-])('a map is $danger when $reason', ({ level, difficulty, danger }) => {
+])('a map is rated as $danger when $reason', ({ level, difficulty, danger }) => {
   startGame('RivivuZivo', content);
   const player = { ...singlePlayer, level, weapon: BEST_SWORD, bag: [] };
   expect(dangerOf({ mapId: 1, difficulty }, [player])).toBe(danger);
 });
 
-test('the danger of a map depends on the recommended weapon, not on the held one', () => {
+test('the danger rating of a map assumes that the player uses the recommended weapon', () => {
   startGame('RivivuZivo', content);
   const [sword, rifle, trident] = [3011, 3012, 3013];
   const dangerWith = (id: number) =>

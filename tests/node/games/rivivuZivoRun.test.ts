@@ -79,7 +79,7 @@ const hitPlayers = (damage: number) => EventBus.Send(EventNames.MVC_RivivuZivo_E
 beforeEach(() => startGame('RivivuZivo', content));
 
 describe('one player', () => {
-  test('the player can take the goods of the first box to the exit in every run', () => {
+  test('the player keeps the goods from a box after leaving through the exit', () => {
     for (const goodsBefore of [0, 3]) {
       const hud = startRun();
       const { enemies, boxes } = mapAndPlayer().map.getScript(Run)!;
@@ -208,7 +208,7 @@ describe('one player', () => {
     expect(coveringBoxes).toEqual([]);
   });
 
-  test('one key opens a box and takes its goods', () => {
+  test('the player can open and empty a box with a single key', () => {
     const hud = startRun();
     walkUntil(() => hud.m_handBtn.visible);
     for (let press = 0; press < 4; press++) {
@@ -248,7 +248,7 @@ describe('one player', () => {
     expect(isRunOpen()).toBe(true);
   });
 
-  test('the run continues with full hit points after a video for revival', () => {
+  test('the player has full hit points after watching a video to revive', () => {
     const hud = startRun();
     endVideosAtOnce();
     hitPlayers(130);
@@ -294,7 +294,7 @@ describe('two players', () => {
     expect(specialBox?.goods.map(({ ID }) => ID > 10_000)).toEqual([true, true, true]);
   });
 
-  test('both halves of the screen show the same characters while the players move separately', () => {
+  test('both halves of the screen show the same characters at the same positions', () => {
     GameData.inst.setRivivuZivoWeaponDb(0, PISTOL);
     const { maps } = startDuoRun();
     const [first, second] = maps[0].childrenOf(Player);
@@ -317,7 +317,7 @@ describe('two players', () => {
     expect(Math.max(...distances)).toBeLessThan(5);
   });
 
-  test('a bag does not scroll when the other player gets a weapon', () => {
+  test('the bag of one player does not scroll when the other player gets a weapon', () => {
     for (let id = 2040; id < 2048; id++) GameData.inst.addRivivuZivoBagDb(0, id, 1, 5);
     GameData.inst.addRivivuZivoBagDb(0, PISTOL, 1, 3);
     const { m_bagList } = startDuoRun().huds[0];
@@ -326,7 +326,7 @@ describe('two players', () => {
     expect(isInView(m_bagList, 0)).toBe(true);
   });
 
-  test('both halves grow when the screen gets wider', () => {
+  test('the halves of both players grow when the screen gets wider', () => {
     const { huds } = startDuoRun();
     stage.fit(1600, 720);
     const halves = huds.map(({ x, width }) => [x, width]);
@@ -358,7 +358,7 @@ describe('two players', () => {
     expect(huds.map((hud) => hud.m_showBox.selectedPage)).toEqual(['open', 'closed']);
   });
 
-  test('a player is sent to the exit when the other one is already there', () => {
+  test('the hint sends a player to the exit when the other player is already there', () => {
     const { huds, maps } = startDuoRun();
     const [first] = maps[0].childrenOf(Player);
     const { x, y } = maps[0].getChild('HomePoint')!.boundsInParent();
@@ -369,7 +369,7 @@ describe('two players', () => {
     expect(visibleArrows.map(({ m_to }) => m_to.selectedPage)).toEqual(['home']);
   });
 
-  test('the run ends for both players when the one who was defeated first gives up', () => {
+  test('the run ends for both players when a defeated player gives up', () => {
     for (const role of [0, 1]) GameData.inst.addRivivuZivoBagDb(role, PISTOL, 1, 3);
     startDuoRun();
     for (const role of [1, 0]) EventBus.Send(EventNames.MVC_RivivuZivo_ENEMY_ATTACK, [500, role, 0]);
@@ -384,7 +384,7 @@ describe('two players', () => {
   });
 });
 
-test('a difficult run has a boss, stronger enemies and more valuable goods than an easy one', () => {
+test('a difficult run has stronger enemies and more valuable goods than an easy one', () => {
   vi.spyOn(Math, 'random').mockReturnValue(0.4);
   const valueOfGoods = (map: Component) => {
     const goods = map.getScript(Run)!.boxes.flatMap((box) => box.goods);
@@ -420,7 +420,7 @@ test('a difficult run has a boss, stronger enemies and more valuable goods than 
   expect(valueOfGoods(easyMap)).toBeLessThan(hardRunValue);
 });
 
-test('the special box opens after a video and contains goods for skins', () => {
+test('the player can watch a video to open the special box', () => {
   startRun();
   const { view } = WindowMgr.Instance.getOpenWindow(RivivuZivoBattleWnd)!;
   const map = view.m_game.childAt(0, Component);

@@ -40,7 +40,7 @@ function moveToMonster(id: number) {
 
 // ---- The first minutes
 
-test('a new player reaches level 2 and gets a first pet for free', () => {
+test('a new player gets a free pet after reaching level 2', () => {
   input.keyDown(D_KEY);
   input.keyDown(J_KEY);
   runFor(1200);
@@ -62,7 +62,7 @@ test('a new player reaches level 2 and gets a first pet for free', () => {
   expect([save().getZaRUDEqPetIds(), save().getZaRUDPetIds(), save().zaRUDEggNum]).toEqual([[pet], [], 1]);
 });
 
-test('pets follow the player in a line and are not hidden', () => {
+test('pets follow the player in a line', () => {
   for (const id of [1, 2, 3, 4, 5]) save().addZaRUDEqPetId(id);
   EventBus.Send(EventNames.MVC_ZARUD_PET_CHANGE);
   const pets = gameView().m_game.childrenOf(PetFollower);
@@ -105,7 +105,7 @@ test('a player who follows the guide reaches level 5 in four minutes without dyi
 
 // ---- Attacks
 
-test('a monster hits back after each attack', () => {
+test('a monster hits back each time the player attacks it', () => {
   const chicken = moveToMonster(3);
   attack();
   runFor(500);
@@ -129,7 +129,7 @@ test('the guide tells the player to come closer when an attack just misses', () 
   expect(hintText()).toContain('尖叫苹果');
 });
 
-test('a monster that is hit again after its death leaves no more coins', () => {
+test('a dead monster leaves no more coins when it is hit again', () => {
   save().zaRUDLevel = 20;
   EventBus.Send(EventNames.MVC_ZARUD_PLAYER_ATTACK, [firstMonster(9).boundsInParent(), 5000]);
   EventBus.Send(EventNames.MVC_ZARUD_PLAYER_ATTACK, [firstMonster(9).boundsInParent(), 5000]);
@@ -148,7 +148,7 @@ test('a monster that is hit again after its death leaves no more coins', () => {
   ]);
 });
 
-test('a player who dies keeps their coins and doubled health', () => {
+test('the player keeps their coins after dying', () => {
   EventBus.Send(EventNames.MVC_ZARUD_EVENT_STATE_CHANGE, [ZaRudEventTag.Hp, 1]);
   save().zaRUDGold = 7;
   moveToMonster(8);
@@ -210,7 +210,7 @@ test('the player continues walking after an attack', () => {
 
 // ---- Boosts
 
-test('doubled attack ends after ten minutes, even if the game was closed in between', () => {
+test('the double damage from a video ends after ten minutes', () => {
   endVideosAtOnce(1);
   click('ZaRudGameWnd/atkDbBtn');
   runFor(100);
@@ -238,7 +238,7 @@ test('doubled attack ends after ten minutes, even if the game was closed in betw
   expect([gameView().m_gameUI.m_atkDbBtn.m_state.selectedIndex, measureDamage()]).toEqual([0, 5]);
 });
 
-test('a shrine doubles health at once and shows the remaining time', () => {
+test("a shrine shows how long the player's health stays doubled", () => {
   endVideosAtOnce();
   const { m_event_Hp: shrine } = landMap();
   const { m_hpDbBtn } = gameView().m_gameUI;
@@ -267,7 +267,7 @@ function reopenGame(): void {
 
 // ---- Eggs and pets
 
-test('no other button works until the pet from an opened egg is shown', () => {
+test('the player cannot close the egg window before confirming the new pet', () => {
   save().zaRUDEggNum = 2;
   save().zaRUDGold = 450;
   player().moveTo(900, 800);
@@ -284,7 +284,7 @@ test('no other button works until the pet from an opened egg is shown', () => {
   expect([save().zaRUDGold, save().zaRUDEggNum, landMap().m_event_KnockEgg.text]).toEqual([750, 4, '400']);
 });
 
-test('the guide suggests an egg only while a better pet is possible', () => {
+test('the guide suggests buying an egg only while the player can get stronger pets', () => {
   const best = TableMgr.inst.sys_ZaRUDPet.getArr().reduce((a, b) => (b.AddAtk > a.AddAtk ? b : a));
   save().zaRUDGold = 1_000_000;
   save().zaRUDLevel = 25;
@@ -312,7 +312,7 @@ test('the guide warns of a strong monster before it suggests a better pet', () =
   expect(hintText()).toContain('太强了');
 });
 
-test('the displayed pet probabilities are the real ones', () => {
+test('eggs contain each pet as often as the displayed probability says', () => {
   const pets = TableMgr.inst.sys_ZaRUDPet.getArr();
   const totalWeight = pets.reduce((sum, { Weight }) => sum + Weight, 0);
   const drawnPets = Array.from({ length: totalWeight }, (_, i) => drawPet(i));
@@ -320,7 +320,7 @@ test('the displayed pet probabilities are the real ones', () => {
   expect([totalWeight, countsPer1000]).toEqual([1000, pets.map(({ Rate }) => Math.round(Rate * 10))]);
 });
 
-test('a video unlocks another slot for carried pets', () => {
+test('the player can watch a video to carry one more pet', () => {
   endVideosAtOnce();
   for (const id of [1, 1, 2, 3]) save().addZaRUDPetId(id);
   click('ZaRudGameWnd/petBagBtn');

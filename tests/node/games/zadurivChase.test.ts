@@ -11,7 +11,7 @@ const carelessPlayer: Player = { decisionIntervalMs: 150, aimErrorPx: 0, hitCost
 
 beforeEach(startChase);
 
-test('after a lost chase, the player can retry, win and go home', () => {
+test('the player can retry and win a chase after losing it', () => {
   click('SupermanGameWnd/pauseBtn');
   click('SupermanPauseWnd/continue');
   driver.seed(3);
@@ -26,7 +26,7 @@ test('after a lost chase, the player can retry, win and go home', () => {
   expect(driver.windows()).not.toContain('SupermanGameWnd');
 });
 
-test('after the enemy has escaped, the player can watch a video to continue, or go home', () => {
+test('the player can watch a video to continue after the enemy has escaped', () => {
   const showEscapeResult = () =>
     WindowMgr.Instance.openWindow(SupermanResultWnd, { result: 1, wasRammed: true });
   showEscapeResult();
@@ -41,7 +41,7 @@ test('after the enemy has escaped, the player can watch a video to continue, or 
   expect(driver.windows()).not.toContain('SupermanGameWnd');
 });
 
-test('a player who waits at the upper edge loses', () => {
+test('the player loses the chase by waiting at the upper edge of the screen', () => {
   waitAt(0);
   expect(resultWindow()?.uiOpenData?.result).toBe(1);
 });

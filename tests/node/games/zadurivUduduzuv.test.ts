@@ -56,7 +56,7 @@ test('without steering, the hero never hits the enemy', () => {
   expect([enemy().x, view.m_superBar1.value]).toEqual([TENTH_OF_WIDTH_PX, 2]);
 });
 
-test('ramming the enemy three times defeats it, in the first chase and after a retry', () => {
+test('the hero defeats the enemy by ramming it three times', () => {
   const { y } = enemy();
   for (let round = 0; round < 2; round++) {
     const { currentAct } = chase.superhumanScript;
@@ -103,7 +103,7 @@ test('the enemy gets further ahead when two obstacles hit the hero in quick succ
     expect(enemyMoveAfterHit(steps, hits)).toBeCloseTo(expectedMove);
 });
 
-test('a revive after the enemy has escaped continues the chase with the same enemy life', () => {
+test('the enemy does not regain health when the player revives', () => {
   const letEnemyEscape = () => {
     enemy().x = 10 * TENTH_OF_WIDTH_PX + 1;
     runSteps(1);
@@ -126,7 +126,7 @@ test('a revive after the enemy has escaped continues the chase with the same ene
   expect([enemy().x, view.m_superBar1.value]).toEqual([7 * TENTH_OF_WIDTH_PX, 1]);
 });
 
-test('the city fills even the widest screen from the start', () => {
+test('the city in the background fills even the widest screen', () => {
   runSteps(1);
   const { m_skyScene, m_phantomMap, m_buildingMap, m_mapScene } = view.m_Scene;
   for (const row of [m_skyScene, m_phantomMap, m_buildingMap, m_mapScene]) {

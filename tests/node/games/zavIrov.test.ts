@@ -95,7 +95,7 @@ test("experience from defeated enemies raises the player's level", () => {
   ]);
 });
 
-test('equipment, attribute points and skill books change the damage in a battle', () => {
+test("equipment, attribute points and skill books increase the player's damage", () => {
   for (const item of [addToBag(SWORD, { Atk: 89, Def: 5 }), addToBag(BEST_SKILL_BOOK_ID)])
     gameData.eqProp(item);
   gameData.xAttribute = 1;
@@ -112,7 +112,7 @@ test('equipment, attribute points and skill books change the damage in a battle'
   expect([m_hp.value, hpBefore - hud.m_hpBar.value]).toEqual([1000 - 100 * 4.5, 20 - 7]);
 });
 
-test('after a death, the player is at home with full health and an empty bag', () => {
+test('the player loses all items in the bag when they die', () => {
   const { hud } = startBattle();
   addToBag(SWORD);
   click('ZavIrovGameWindow/bagBtn');
@@ -133,7 +133,7 @@ test('after a death, the player is at home with full health and an empty bag', (
   expect(view.m_gameUI.m_hpBar.value).toBe(view.m_gameUI.m_hpBar.max);
 });
 
-test('items from a box are kept when the player walks home', () => {
+test('the player keeps items from a box when walking home', () => {
   const { player, layer, hud } = startBattle();
   for (let i = 0; i < 4; i++) addToBag(SWORD);
   const { m_bx0, m_home } = layer.childrenOf(Map0)[0]!;

@@ -108,7 +108,7 @@ describe('Zorerav', () => {
     }
   });
 
-  test('the hand shows a stuck player which button to press', () => {
+  test("the tutorial's hand shows a stuck player which button to press", () => {
     levelObject('boss1').dispose();
     const { m_hand, m_rightBtn, m_jumpBtn } = game.view.m_gameUI;
     const targetOfHand = () =>
@@ -139,7 +139,7 @@ describe('Zorerav', () => {
     expect(targetOfHand()).toBe(m_jumpBtn);
   });
 
-  test('the backdrop is wide enough for the end of the longest level', () => {
+  test('the background is wide enough for the end of the longest level', () => {
     const { m_backdrop } = game.view;
     hero.x = levelObject('end').x - 200;
     runFor(1500);
@@ -215,7 +215,7 @@ describe('Zorerav', () => {
     expect(Math.max(...walkerPositions) + walker!.width - right!.x).toBeCloseTo(0, -1);
   });
 
-  test('when ZoreravMeat is opened after Zorerav, it uses its own package', () => {
+  test('opening the game ZoreravMeat unloads the package of the game Zorerav', () => {
     EventBus.Send(EventNames.MVC_GO_HOME);
     launch('ZoreravMeat');
     runFor(4000);
@@ -224,7 +224,7 @@ describe('Zorerav', () => {
   });
 });
 
-test('an arm rescues a person in range, even while the player runs away', () => {
+test("the player's long arm rescues a person in range", () => {
   startPlatformer(ZoreravMeatGameWnd);
   const [nearPerson, farPerson] = ['ren1', 'ren2'].map(levelObject);
   const { x } = farPerson!;

@@ -43,7 +43,7 @@ describe.each([
 ] as const)('%s', (resultWindow, type, startTexts, endTexts, ...objectCounts) => {
   beforeEach(() => startPlatformer(type));
 
-  test('a steady player wins both levels, with keys or with short presses of the buttons', () => {
+  test('a steady player can win both levels', () => {
     const barText = () => game.view.m_gameUI.m_bar.m_tf.text;
     for (const [level, counts] of objectCounts.entries()) {
       expect(barText()).toBe(startTexts[level]);

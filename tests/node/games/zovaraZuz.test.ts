@@ -49,7 +49,7 @@ function openClicker() {
   return WindowMgr.Instance.getOpenWindow(VadidUziraGameWnd)!.view;
 }
 
-test('a chosen sword shows its description and increases the damage factor', () => {
+test("selecting a better sword increases the player's damage", () => {
   const { view } = openEater();
   expect(eater.equipment).toEqual([{ id: 1, type: GoodsType.Weapon, count: 1 }]);
   expect(view.m_hp.m_text.text).toBe('200/200');
@@ -61,7 +61,7 @@ test('a chosen sword shows its description and increases the damage factor', () 
   expect(Tips.tipsList.at(-1)?.text).toContain('还没有丹药');
 });
 
-test('a dead beast leaves pellets and coins, and every tenth one a chest', () => {
+test('the player gets pellets and coins for killing a beast', () => {
   const { callBeast, hitAllBeasts, view } = openEater();
   eater.dropMultiple = 2;
   callBeast(1);
@@ -106,7 +106,7 @@ test('the video to open a chest starts only when the player stops next to the ch
   showVideo.mockRestore();
 });
 
-test('the hand points to the strongest weapon when a fight starts without one', () => {
+test("the tutorial's hand points to the strongest weapon when the player fights unarmed", () => {
   const { view, callBeast } = openEater();
   const { m_list } = view.m_banner;
   for (let kind = 1; kind <= 8; kind++) eater.addProp(kind, GoodsType.Pellet);
@@ -158,7 +158,7 @@ test('the arrow to the next beast disappears during a fight', () => {
   expect(isArrowVisible()).toBe(false);
 });
 
-test('the captions of beasts show by colour how a fight would end', () => {
+test("the colour of a beast's caption shows how a fight would end", () => {
   const { view } = openEater();
   const circles = (view.m_Scene.children[0] as map1).childrenNamed('enemy');
   const colors = () => {
@@ -282,7 +282,7 @@ test('the "eat all" button does not use up swords or chests', () => {
   expect(view.m_multiple.m_text.text).toBe('1.3');
 });
 
-test('the player gets stronger by using pellets and chests and by watching a video', () => {
+test('the player gets stronger by eating pellets', () => {
   const { view } = openEater();
   endVideosAtOnce();
   tap(view.m_hpAD);
@@ -296,7 +296,7 @@ test('the player gets stronger by using pellets and chests and by watching a vid
   expect([eater.coin === 500, eater.owns(GoodsType.Pellet)].filter(Boolean)).toHaveLength(1);
 });
 
-test('teleports lead to the next map and back', () => {
+test('the player can use teleports to reach the next map and return', () => {
   const { view } = openEater();
   const useTeleport = (): number => {
     const map = view.m_Scene.children[0] as map1;
@@ -310,7 +310,7 @@ test('teleports lead to the next map and back', () => {
   expect([useTeleport(), useTeleport()]).toEqual([2, 1]);
 });
 
-test('the second weapon is unlocked after more than a hundred clicks', () => {
+test('the player can buy the second weapon after more than a hundred clicks', () => {
   const view = openClicker();
   const secondWeaponState = () => {
     const window = WindowMgr.Instance.openWindow(VadidUziraItemWnd);
@@ -335,7 +335,7 @@ test('the second weapon is unlocked after more than a hundred clicks', () => {
   expect(view.m_damageText.text).toBe('2');
 });
 
-test('a growth button repeats its click while it is held', () => {
+test('holding a growth button counts as repeated clicks', () => {
   const view = openClicker();
   const clicksIn = (ms: number) => {
     const countBefore = clicker.clickNum;
@@ -360,7 +360,7 @@ test('an enemy lands on the floor and leaves a pellet when it dies', () => {
   expect(pellet?.data).toBe(1);
 });
 
-test('the player gets a crown and no more hints after beating the last enemy', () => {
+test('the player gets a crown after beating the last enemy', () => {
   clicker.attack = clicker.hp = 1e12;
   clicker.addSpeed = 1e6;
   const view = openClicker();
@@ -375,7 +375,7 @@ test('the player gets a crown and no more hints after beating the last enemy', (
   expect([view.m_hand.visible, m_player.m_rank.selectedPage]).toEqual([false, 'king']);
 });
 
-test('a pellet can be picked up and used with the keyboard', () => {
+test('the player can pick up and use a pellet with the keyboard', () => {
   const view = openClicker();
   const [A, D, K, L] = [65, 68, 75, 76];
   tap(view.m_Scene.m_addEnemy1);
@@ -401,7 +401,7 @@ test('a pellet can be picked up and used with the keyboard', () => {
   expect(clicker.hp).toBeCloseTo(100 + 1.05 * 2);
 });
 
-test('the hand points to the jump button when a pellet is above the player', () => {
+test("the tutorial's hand points to the jump button when a pellet is above the player", () => {
   const view = openClicker();
   const { m_hand, m_jumpBtn } = view;
   const { m_addEnemy1, m_enemyScene, m_player } = view.m_Scene;
