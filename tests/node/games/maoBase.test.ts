@@ -74,18 +74,15 @@ test.each([
   [3000, '92式', false],
   [25_000, '左轮', true],
   [90_000, '98K', true],
-])(
-  "with %i coins, the tutorial's hand leads the player to an affordable gun",
-  (coins, model, hasBullets) => {
-    const { inst } = GameData;
-    inst.addGift(0);
-    inst.CoinMao = coins;
-    followHandUntil(() => WindowMgr.Instance.getOpenWindow(MaoBattleWindow) !== undefined);
-    const { GunData, rounds = 0 } = inst.WearEq.Gun_1 ?? {};
-    EventBus.Send(EventNames.MVC_Mao_GO_HOME);
-    expect([GunData?.Name.slice(0, model.length), rounds > 0]).toEqual([model, hasBullets]);
-  },
-);
+])("with %i coins, the tutorial's hand leads the player to an affordable gun", (coins, model, hasBullets) => {
+  const { inst } = GameData;
+  inst.addGift(0);
+  inst.CoinMao = coins;
+  followHandUntil(() => WindowMgr.Instance.getOpenWindow(MaoBattleWindow) !== undefined);
+  const { GunData, rounds = 0 } = inst.WearEq.Gun_1 ?? {};
+  EventBus.Send(EventNames.MVC_Mao_GO_HOME);
+  expect([GunData?.Name.slice(0, model.length), rounds > 0]).toEqual([model, hasBullets]);
+});
 
 test("the tutorial's hand leads the player to equip a gun that is already in the bag", () => {
   const { inst } = GameData;

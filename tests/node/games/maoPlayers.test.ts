@@ -51,7 +51,14 @@ afterEach(() => {
 test.each([
   ['a steady player wins a raid and opens at least five crates', steadyPlayer, RIFLE, false, true, 5],
   ['a clumsy player wins a raid', clumsyPlayer, RIFLE, false, true, 1],
-  ['a player without armour loses against a boss, even from a distance', distantPlayer, SNIPER, true, false, 0],
+  [
+    'a player without armour loses against a boss, even from a distance',
+    distantPlayer,
+    SNIPER,
+    true,
+    false,
+    0,
+  ],
 ])('%s', (_name, style, gun, isBoss, wins, crates) => {
   GameData.inst.addPackage(Goods_zd, 1, 600, 0);
   GameData.inst.wearEq(Goods_qx, gun);
