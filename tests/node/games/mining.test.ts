@@ -124,7 +124,7 @@ test.each([
   { tools: [13, 16], goal: '电钻运输机' },
   { tools: [13, 1003], goal: '电钻运输机' },
   { tools: [15, 16], goal: '三号矿场通行证' },
-])('a player with the tools $tools is told to save for $goal', ({ tools, goal }) => {
+])('the hint tells a player with tools $tools to save for $goal', ({ tools, goal }) => {
   for (const id of tools) GameData.inst.addMiningBag(Tools, id, 1);
   GameData.inst.MiningTool = tools[0]!;
   expect(nextStep()).toMatchObject({ action: 'dig', tool: { Name: goal } });
@@ -144,7 +144,7 @@ test('the hint recommends a video for a pass only while the player cannot enter 
   expect([currentHint(), savingPage()]).toEqual([expect.stringContaining('下界合金镐'), 'yes']);
 });
 
-test('the hint recommends another mine only if the blocks are too hard, not if the player taps slowly', () => {
+test('the hint recommends another mine only when the blocks are too hard for the player', () => {
   holdKeys(500, J);
   const [mine] = gameView().m_game.childrenOf(Mine);
   const setBlockHp = (hp: number) => {
@@ -181,7 +181,7 @@ test('the player can dig down to the floor of a mine', () => {
   expect([feetY(), maxOreKinds > 2]).toEqual([floorY, true]);
 });
 
-test('a video doubles the damage for half an hour, also after leaving and reopening the game', () => {
+test('the player does double damage for half an hour after watching a video', () => {
   endVideosAtOnce();
   click('MiningGameWnd/dbBtn');
   holdKeys(200, J);

@@ -63,7 +63,7 @@ function fightUntilEnd(fight: Fight, skillKeys: readonly number[]): void {
   releaseKeys();
 }
 
-test('every role has all animations and pictures that its skills need', () => {
+test('every playable character has all animations and pictures for its skills', () => {
   const pictureNames = new Set(Object.keys(content.pictures ?? {}));
   const missing = allRoles().flatMap(({ Name, Sk, Icon, Head, Skills, ZhSkill, BossSkills }) => {
     const actions =
@@ -81,14 +81,14 @@ test('every role has all animations and pictures that its skills need', () => {
   expect(missing).toEqual([]);
 });
 
-test('the first skill of every bought role does more damage per second than that of the free role', () => {
+test("the first skill of each paid character is stronger than the free character's", () => {
   const [free = 0, ...bought] = allRoles().map(
     ({ Skills: [first = 0] }) => skillRow(first).Atk / skillRow(first).CD,
   );
   expect(Math.min(...bought)).toBeGreaterThan(free);
 });
 
-test('a new player can win the first fight and is paid once', () => {
+test('a new player gets coins only once for winning the first fight', () => {
   click('AnnoyingRoleSelectWnd/list/okBtn');
   runFor(500);
   const { view } = WindowMgr.Instance.getOpenWindow(AnnoyingGameWnd)!;
@@ -109,7 +109,7 @@ test('a new player can win the first fight and is paid once', () => {
   runUntilPressable('AnnoyingRoleSelectWnd/list/okBtn');
 });
 
-test('a fight can be won with every role', () => {
+test('the player can win a fight with every character', () => {
   const remainingEnemies = allRoles().map(({ Name }, i) => {
     vi.spyOn(Utils, 'MakeRandomInt').mockReturnValue((i + 3) % allRoles().length);
     const fight = fightAs(i);
@@ -121,7 +121,7 @@ test('a fight can be won with every role', () => {
   expect(remainingEnemies).toEqual(allRoles().map(({ Name }) => [Name, 0]));
 });
 
-test('a defeated player can revive for a video, and gets coins for a lost fight only for a video', () => {
+test('a defeated player can watch a video to revive', () => {
   const fight = fightAs();
   const boss = placeBossNextToPlayer(fight);
   fight.player.beAtk(1000, 5000);
@@ -143,7 +143,7 @@ test('a defeated player can revive for a video, and gets coins for a lost fight 
   expect(GameData.inst.cmCoin).toBe(1000);
 });
 
-test('the player can jump a second time in the air, but not a third time', () => {
+test('the player can jump only once more while in the air', () => {
   const { player } = fightAs();
   expect(player.Y).toBe(FLOOR_Y);
   let minY = FLOOR_Y;
@@ -221,7 +221,7 @@ test('the boss can hurt a player who stands on a platform', () => {
   expect(fight.m_players.slice(1).map(({ X }) => X)).toEqual(partnerPositions);
 });
 
-test('a player with too few coins is offered a video before buying a role', () => {
+test('the player can watch a video to get coins for a new character', () => {
   const [, monk] = allRoles();
   GameData.inst.cmCoin = monk!.Price - 1;
   runFor(100);

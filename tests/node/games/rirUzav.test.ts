@@ -137,7 +137,7 @@ test('other anglers keep their distance from the player and from each other', ()
   for (const [i, y] of heights.slice(1).entries()) expect(y - heights[i]!).toBeGreaterThanOrEqual(140);
 });
 
-test('a fish escapes if the player does not pull, but not while the bag is open', () => {
+test('a hooked fish cannot escape while the player has the bag open', () => {
   walkToWater();
   hookFish();
   click(`${GAME_UI}/bagBtn`);
@@ -170,7 +170,7 @@ test('the guide tells a player who holds the reel button to tap it instead', () 
   expect([m_hint.text, gameUI().m_pointer.visible]).toEqual(['这条鱼太强了，松手，换片水域', false]);
 });
 
-test('a defeated fish is kept when the page is reloaded before the fish is on land', () => {
+test('the player keeps a defeated fish when the page reloads before it is landed', () => {
   endVideosAtOnce();
   walkToWater();
   click(`${GAME_UI}/autoBtn`);
@@ -311,7 +311,7 @@ test('the player can sell fish and upgrade rods and skills in the bag', () => {
   expect([GameData.inst.hasRirUzavSkill(1)?.level, GameData.inst.RirUzavCoin]).toEqual([2, 0]);
 });
 
-test('the item in the panel stays selected in the list when the filter changes', () => {
+test('the selected item in the bag stays selected when the player changes the filter', () => {
   for (const id of [4, 5]) GameData.inst.addFishBag(id);
   click(`${GAME_UI}/bagBtn`);
   const { m_list, m_nameTF, m_clComp, m_dfComp } = WindowMgr.Instance.getOpenWindow(RirUzavRodWindow)!.view;
@@ -328,7 +328,7 @@ test('the item in the panel stays selected in the list when the filter changes',
   expect(selectedNamesOnPage(m_dfComp.m_df, 0)).toEqual(['流星', '流星']);
 });
 
-test('another rod changes the line and the damage as soon as the player uses it', () => {
+test('switching to a better rod during a fight increases the damage at once', () => {
   GameData.inst.addRirUzavRod(3);
   walkToWater();
   hookFish();
@@ -359,7 +359,7 @@ test('the player can watch a video to unlock a rod that they cannot pay for', ()
   expect(GameData.inst.RirUzavCoin).toBe(10_050_000);
 });
 
-test('if a price includes coins, only the coins are taken', () => {
+test('the player pays only the coins when a price includes both coins and fish', () => {
   const ownedAmounts = () => [GameData.inst.RirUzavCoin, GameData.inst.hasFishBagCount(GRASS_CARP_ID)];
   expect([tryToPay([GRASS_CARP_ID, 3, 1, 1]), tryToPay([0, 50_001]), ownedAmounts()]).toEqual([
     false,
@@ -427,7 +427,7 @@ test.each([
   expect(gameUI().m_hint.text).toContain(expectedText);
 });
 
-test('a new skin makes the player stronger even while another one is worn', () => {
+test('a new skin makes the player stronger even while they wear another skin', () => {
   endVideosAtOnce();
   input.keyDown(KEY_D);
   while (gameUI().m_hand.data !== 'Skin') runFor(50);

@@ -73,7 +73,7 @@ test('the guide leads a new player to buy a gun, equip it and enter the school',
   expect(topWindowName()).toBe('SchoolModeWindow');
 });
 
-test('a classroom has two doors, and both show a check mark after a visit', () => {
+test("both doors of a classroom show a check mark after the player's visit", () => {
   startNight(0);
   walkToAndUseHand(960);
   expect([map().name, player().x]).toEqual(['JsMap', 150]);
@@ -87,7 +87,7 @@ test('a classroom has two doors, and both show a check mark after a visit', () =
   expect([map().name, player().x]).toEqual(['JsMap', map().width - 150]);
 });
 
-test('the player can mark two anomalies in each visited room and is paid for correct marks', () => {
+test('the player can mark at most two anomalies in each visited room', () => {
   const run = startNight(0);
   const rooms = Object.keys(run.Abnormal);
   expect(rooms).toHaveLength(6);
@@ -150,7 +150,7 @@ test('dead monsters and found goods do not return during the same night', () => 
   expect([monsters().length, run.GoodsData.Cs1![0]]).toEqual([0, []]);
 });
 
-test('the containers never have more diary pages than the task requires', () => {
+test('containers in the school never hold more diary pages than the task requires', () => {
   const run = new SchoolRun(SchoolGameMode.GameMode1, []);
   const pages = run
     .goodsIn('Cs0', 99)
@@ -159,7 +159,7 @@ test('the containers never have more diary pages than the task requires', () => 
   expect(pages).toHaveLength(run.missingGoodsCount);
 });
 
-test('the guide sends the player to the next room, and home when no diary page can be found any more', () => {
+test('the guide sends the player home when no more diary pages can be found', () => {
   const run = startNight(1);
   for (const room in run.Monster) run.Monster[room] = [];
   walkToAndUseHand(500);
@@ -214,13 +214,13 @@ function openBagItem(name: string): void {
 
 test.each([
   {
-    result: 'can be equipped if that frees a slot for the old one',
+    result: 'can be equipped if that frees a slot for the old gun',
     guns: 1,
     expectedGun: REVOLVER,
     lastEntry: { id: PISTOL, num: 1 },
   },
   {
-    result: 'cannot be equipped if there is no slot for the old one',
+    result: 'cannot be equipped if there is no slot for the old gun',
     guns: 2,
     expectedGun: PISTOL,
     lastEntry: { id: REVOLVER, num: 2 },
@@ -267,7 +267,7 @@ test('the player can buy, use and sell several items at once', () => {
   expect([GameData.inst.SchoolCoin, bag()]).toEqual([10_000 - 2 * Price, []]);
 });
 
-test('the sound of steps stops when the game is closed', () => {
+test('the sound of footsteps stops when the player closes the game', () => {
   const soundCalls: string[] = [];
   vi.spyOn(SoundMgr.instance, 'playSound').mockImplementation((name) => void soundCalls.push(name));
   vi.spyOn(SoundMgr.instance, 'stopSound').mockImplementation((name) => void soundCalls.push(`no ${name}`));

@@ -73,7 +73,7 @@ function catchFish(): number {
   return weight;
 }
 
-test('the coins for a catch and the record are kept when the page is reloaded', () => {
+test('the player keeps the coins for a catch when the page is reloaded', () => {
   expect(gameUI().m_hand.visible).toBe(true);
   const weight = catchFish();
   expect(gameUI().m_hand.visible).toBe(false);
@@ -100,7 +100,7 @@ test('the keys do not cast the line while the result of a catch is open', () => 
   expect(gameData().maxWeight).toBe(weight);
 });
 
-test('a video multiplies the coins for a catch by fifty', () => {
+test('the player can watch a video to get fifty times the coins for a catch', () => {
   const weight = catchFish();
   click('FishCatchResultWnd/videoBtn');
   runFor(300);
@@ -116,7 +116,7 @@ test('the player gets no fish when reeling in before the bite', () => {
   expect([rodState(), pondView().m_player.m_showYx.selectedIndex]).toEqual([RodState.Cast, 0]);
 });
 
-test('after a fish has escaped, the player can use fishing methods on the next one', () => {
+test('the player can use a fishing skill again after a fish has escaped', () => {
   castUntilBite();
   makeFishHeavy();
   click(ROD_BUTTON);
@@ -138,7 +138,7 @@ test('after a fish has escaped, the player can use fishing methods on the next o
   expect(gameUI().m_fishBar.value).toBeCloseTo(1000 - 2 - 2.2);
 });
 
-test('a correct combo starts a fishing method, a wrong one does not', () => {
+test('the player must enter the correct button combo to use a fishing skill', () => {
   castUntilBite();
   makeFishHeavy();
   const startX = pondView().m_player.m_yuer.x;
@@ -167,7 +167,7 @@ test('a correct combo starts a fishing method, a wrong one does not', () => {
   expect([fightState(), gameUI().m_fishBar.value]).toEqual([FightState.Fight, hpBeforeWrongCombo]);
 });
 
-test('the catch is kept when the player goes home before the result is shown', () => {
+test('the player keeps a catch when going home before the result is shown', () => {
   castUntilBite();
   const weight = gameUI().m_fishBar.max;
   click(ROD_BUTTON);
@@ -179,7 +179,7 @@ test('the catch is kept when the player goes home before the result is shown', (
   expect(openWindowNames().at(-1)).toBe('FishLevelWnd');
 });
 
-test('the player can buy a rod only once, and only with enough coins', () => {
+test('the player cannot buy the same fishing rod twice', () => {
   const { sys_FishRod } = TableMgr.inst;
   const rod = sys_FishRod.getData(2)!;
   const visibleButtons = (id: number) => {
@@ -202,7 +202,7 @@ test('the player can buy a rod only once, and only with enough coins', () => {
   expect(visibleButtons(videoRod.ID)).toEqual([false, true]);
 });
 
-test('the player can upgrade a fishing method, and buy a rod that increases the damage', () => {
+test('the player does more damage with a better fishing rod', () => {
   gameData().fishCoin = 400;
   click('FishingGameWnd/methodsBtn');
   click('FishMethodsWnd/studyBtn');
@@ -223,7 +223,7 @@ test('the player can upgrade a fishing method, and buy a rod that increases the 
   expect(gameUI().m_fishBar.value).toBeCloseTo(1000 - 2 * 1.08);
 });
 
-test('the player can pay coins to learn the special fishing method', () => {
+test('the player can pay coins to learn the special fishing skill', () => {
   const { ID, Coin } = TableMgr.inst.sys_FishMethods.getArr().at(-1)!;
   gameData().fishCoin = Coin;
   click('FishingGameWnd/methodsBtn');
@@ -237,9 +237,9 @@ test('the player can pay coins to learn the special fishing method', () => {
 
 test.each([
   ['the shop if the player has only the first rod', 1, [], 'FishShopWnd'],
-  ['the list of rods if the player uses the first one but owns a better one', 1, [4], 'ChangeRodWnd'],
-  ['the list of rods if the player uses the second one but owns a better one', 2, [2, 4], 'ChangeRodWnd'],
-])('when the player can pay for the second rod, the hand points to %s', (_, inUse, bag, window) => {
+  ['the list of rods if the player owns a better rod than the first', 1, [4], 'ChangeRodWnd'],
+  ['the list of rods if the player owns a better rod than the second', 2, [2, 4], 'ChangeRodWnd'],
+])("with enough coins for a rod, the tutorial's hand points to %s", (_, inUse, bag, window) => {
   gameData().maxWeight = 1;
   gameData().fishCoin = TableMgr.inst.sys_FishRod.getData(2)!.Coin;
   for (const id of bag) gameData().addRod(id);
@@ -249,7 +249,7 @@ test.each([
   expect(openWindowNames().at(-1)).toBe(window);
 });
 
-test('an angler from the shop makes the player stronger when selected', () => {
+test('the player gets stronger by selecting a character from the shop', () => {
   gameData().fishCoin = TableMgr.inst.sys_FishRole.getData(2)!.Coin;
   const { m_tug, m_info } = gameUI();
   const valuesBefore = [m_tug.m_who.icon, Number(m_info.m_power.text)] as const;
@@ -281,7 +281,7 @@ test('the player can go to a new pond as soon as it is announced', () => {
   expect(WindowMgr.Instance.getOpenWindow(FishLevelWnd)).toBeDefined();
 });
 
-test('the key for pulling closes the result only after a delay', () => {
+test('the key for reeling in closes the result window only after a delay', () => {
   catchFish();
   input.keyDown(KEY_J);
   input.keyUp(KEY_J);
@@ -292,7 +292,7 @@ test('the key for pulling closes the result only after a delay', () => {
   expect(openWindowNames().at(-1)).toBe('FishRecordWnd');
 });
 
-test('the current pond is not announced as a new one', () => {
+test('the game does not announce the current pond as a new pond', () => {
   gameData().maxWeight = 5000;
   catchFish();
   click('FishCatchResultWnd/okBtn');

@@ -115,7 +115,7 @@ test('a fighter who throws a hook is pulled to the opponent', () => {
   expect(duel.player.X).toBeGreaterThan(800);
 });
 
-test('hints show new skills immediately, and known skills only if they are not used', () => {
+test("the tutorial's hand points to a new skill immediately", () => {
   const recommendedSkill = (duel: StartedDuel) => {
     placeEnemy(duel, 100);
     click('VillagerGameWnd/gameUI/atkBtn');
@@ -175,7 +175,7 @@ test('a stunned fighter cannot move or be pushed for five seconds', () => {
   expect([enemyPositions[0], enemyPositions[1]! > X]).toEqual([X, true]);
 });
 
-test('pressing a skill during a dash does not use it up', () => {
+test('a skill stays ready when the player presses its button during a dash', () => {
   const { m_skill2Btn: dog, m_skill3Btn: dash } = startDuel(HUNTER).hud;
   const buttonStates = [dash, dog, dog].map(({ name, m_time }) => {
     click(`VillagerGameWnd/gameUI/${name}`);
@@ -185,7 +185,7 @@ test('pressing a skill during a dash does not use it up', () => {
   expect(buttonStates).toEqual(['cooling', 'ready', 'cooling']);
 });
 
-test('attacks go in the direction of the last aimed skill', () => {
+test('the player attacks in the direction of the last aimed skill', () => {
   const duel = startDuel(HUNTER);
   press('VillagerGameWnd/gameUI/skill1Btn');
   drag(-60, 0);
@@ -202,7 +202,7 @@ const K = 75;
 test.each([
   ['button', () => press('VillagerGameWnd/gameUI/skill1Btn'), () => liftFinger()],
   ['key', () => input.keyDown(K), () => input.keyUp(K)],
-])('eggs are thrown while the player holds the %s, and are refilled afterwards', (_what, hold, release) => {
+])('the player throws eggs while holding the %s', (_what, hold, release) => {
   const { hud } = startDuel(CHICK);
   hold();
   runFor(6000);
@@ -213,7 +213,7 @@ test.each([
   expect(Number(hud.m_eggNumTF.text)).toBe(eggsLeft + 2);
 });
 
-test('a player who does nothing loses the duel and can start a new one', () => {
+test('a player who does nothing loses the duel', () => {
   const { view, hud, player } = startDuel(HUNTER, false);
   const { length: scripts } = hud.m_skill1Btn.scripts;
   for (let s = 0; s < 600 && !currentResult(); s++) runFor(1000);

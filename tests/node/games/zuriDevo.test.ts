@@ -49,7 +49,7 @@ function runInto(runner: ZuriDevoPlayer, componentName: string, distance = 10): 
 
 const result = () => WindowMgr.Instance.getOpenWindow(ZuriDevoResultWnd)?.uiOpenData?.result;
 
-test('the level is won when both players have gone through the door with the key', () => {
+test('the players win the level when both have gone through the unlocked door', () => {
   const tips = vi.spyOn(Tips, 'showTips');
   for (let attempt = 1; attempt <= 2; attempt++) {
     const { player1, player2 } = scene;
@@ -74,7 +74,7 @@ test('the level is won when both players have gone through the door with the key
   }
 });
 
-test('the game starts again with the first level after the last one is won', () => {
+test('the game returns to the first level after the players win the last level', () => {
   ZuriDevoData.inst.currentLevel = 3;
   EventBus.Send(ZuriDevoEvents.MVC_NEXT_LEVEL);
   expect(view.m_level.text).toBe('第3关');
@@ -102,7 +102,7 @@ test('a player in the air cannot jump again before touching something', () => {
   expect(player1.isJump).toBe(true);
 });
 
-test('a standing player can be pushed by the other one, but not dragged by the rope', () => {
+test('a player cannot drag a standing partner along by the rope', () => {
   const { player1, player2 } = scene;
   const startX = player1.sprite.x;
   player2.direction = -1;
@@ -147,14 +147,14 @@ test('a player can climb out of a gap by jumping from wall to wall', () => {
   expect(player2.sprite.y).toBeLessThanOrEqual(otherFloor + 1);
 });
 
-test('no revive is offered before the first revive point is reached', () => {
+test('the players cannot revive before they reach the first revive point', () => {
   scene.player1.sprite.y = scene.player2.sprite.y = 1100;
   run(20);
   const view = WindowMgr.Instance.getOpenWindow(ZuriDevoResultWnd)?.view;
   expect([view?.m_result.selectedPage, view?.m_revive.selectedPage]).toEqual(['lost', 'none']);
 });
 
-test('after both players are lost, a revive puts them at the last revive point', () => {
+test('both players continue at the last revive point after a revive', () => {
   const { player1, player2 } = scene;
   const flag = scene.levelComp.children.find(({ name, x }) => name.includes('revive') && x === 1480)!;
   player2.sprite.moveTo(flag.x - 100, flag.y - 200);

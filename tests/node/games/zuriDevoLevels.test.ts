@@ -286,7 +286,7 @@ function winLevel3(): void {
   red.enter(5670, 5735, 5800);
 }
 
-test('all three levels can be won, with the keyboard and by touch', () => {
+test('the players can win all three levels', () => {
   for (const win of [winLevel1, winLevel2, winLevel3]) {
     usesTouch = level === 2;
     runUntilPressable('ZuriDevoGameWnd/pauseBtn');
