@@ -52,7 +52,7 @@ function attack(): void {
   runFor(HIT_MS);
 }
 
-test('a defeated enemy gives experience and coins, and comes back after a minute', () => {
+test('the player gets experience and coins for defeating an enemy', () => {
   const { hero, hud, enemies } = currentBattle();
   const [first, second] = enemies;
   for (const enemy of [first!, second!]) enemy.owner.moveTo(hero.x + 90, hero.y);
@@ -88,7 +88,7 @@ test("the hero's maximum health rises with each new level", () => {
   expect(hud.m_hpBar.max).toBe(levels.getData(2)!.Hp);
 });
 
-test('every map has an enemy of the right level at each mark', () => {
+test('every enemy has the level that the map specifies for its position', () => {
   for (let map = 0; map < 5; map++) {
     GameData.inst.mapId = map;
     EventBus.Send(EventNames.MVC_REGAME);
@@ -115,7 +115,7 @@ test('the hero attacks repeatedly while the player holds the button', () => {
   expect(m_hpBar.value).toBe(996);
 });
 
-test('the hero turns to the enemy that the attack will hit', () => {
+test('the hero turns towards the enemy when attacking', () => {
   const { hero, enemies } = currentBattle();
   for (const side of [-1, 1]) {
     enemies[0]!.owner.moveTo(hero.x + side * 90, hero.y);
@@ -150,7 +150,7 @@ test('the player can defeat an enemy and reach another map with the keyboard', (
   expect(GameData.inst.mapId).toBeGreaterThan(0);
 });
 
-test('a hero can defeat every enemy of the same level', () => {
+test('the hero can defeat every enemy of the same level', () => {
   const { sys_fogEnemy, sys_roleLevelCard } = TableMgr.inst;
   const unbeatable = sys_fogEnemy.getArr().filter(({ Map: map, lv, Hp, Atk, FastAtk }) => {
     const fightMs = Math.ceil(Hp / TYPICAL_DAMAGE[map]!) * 750;
@@ -183,7 +183,7 @@ test('enemies at the same position are drawn apart from each other and from the 
   expect(Math.hypot(one!.X - hero.x, one!.Y - hero.y)).toBeLessThan(40);
 });
 
-test('names of close enemies never overlap, and all are visible again when the enemies separate', () => {
+test('the names of enemies that stand close together never overlap', () => {
   const { map, hero, enemies } = currentBattle();
   const group = enemies.slice(0, 5);
   for (const { owner } of group) owner.moveTo(hero.x + 90, hero.y);
@@ -205,7 +205,7 @@ test('names of close enemies never overlap, and all are visible again when the e
   expect(names.every(({ alpha }) => alpha > 0.9)).toBe(true);
 });
 
-test('every exit leads to a map with an exit back', () => {
+test('every exit of the first map leads to a map with a way back', () => {
   const { map } = currentBattle();
   const targetMaps = map.childrenOf(MapEntrance).map(({ m_ID }) => m_ID.selectedIndex);
   expect(targetMaps).toEqual([1, 2, 3, 4]);
@@ -227,7 +227,7 @@ test('every exit leads to a map with an exit back', () => {
   }
 });
 
-test('the player is sent back to the first map only after dying where all enemies are too strong', () => {
+test('a hint sends the player to an easier map after a death among much stronger enemies', () => {
   const isSentBack = () => {
     runFor(300);
     const { m_hint } = currentBattle().hud;
@@ -256,7 +256,7 @@ test('the player is sent back to the first map only after dying where all enemie
   expect([isSentBack(), GameData.inst.mapId]).toEqual([false, 0]);
 });
 
-test('a new card can be equipped and increases the damage', () => {
+test('the hero does more damage after the player equips a better card', () => {
   GameData.inst.cardCoin = 100;
   vi.spyOn(Math, 'random').mockReturnValueOnce(0.99);
   click('CardBattleWnd/shopBtn');
@@ -277,7 +277,7 @@ test('a new card can be equipped and increases the damage', () => {
   expect([GameData.inst.handCardId, enemy!.isDead]).toEqual([20, true]);
 });
 
-test('the result window shows the enemy that has killed the hero', () => {
+test('the result window shows the enemy that killed the hero', () => {
   const { hero, hud, enemies } = currentBattle();
   enemies[0]!.owner.moveTo(hero.x + 20, hero.y);
   hud.m_hpBar.value = 1;
@@ -307,12 +307,15 @@ test('after a defeat, the player can revive, start again or go home', () => {
 test.each([
   { app: 'Xiaomi', platform: PlatformType.XmApk, expectedAd: 'insert' },
   { app: 'Vivo', platform: PlatformType.VivoApk, expectedAd: 'native 1' },
-])('in the $app app, the pause window shows the ad "$expectedAd"', ({ platform, expectedAd }) => {
-  vi.spyOn(PlatMgr, 'PLATFORM', 'get').mockReturnValue(platform);
-  const ads: string[] = [];
-  vi.spyOn(PlatMgr.AdSdk, 'showInsert').mockImplementation(() => void ads.push('insert'));
-  vi.spyOn(PlatMgr.AdSdk, 'showNative').mockImplementation((kind) => void ads.push(`native ${kind}`));
-  click('CardBattleWnd/pauseBtn');
-  expect(ads).toEqual([expectedAd]);
-  click('GamePauseWnd/goOnBtn');
-});
+])(
+  'in the $app app, opening the pause window shows an ad of type "$expectedAd"',
+  ({ platform, expectedAd }) => {
+    vi.spyOn(PlatMgr, 'PLATFORM', 'get').mockReturnValue(platform);
+    const ads: string[] = [];
+    vi.spyOn(PlatMgr.AdSdk, 'showInsert').mockImplementation(() => void ads.push('insert'));
+    vi.spyOn(PlatMgr.AdSdk, 'showNative').mockImplementation((kind) => void ads.push(`native ${kind}`));
+    click('CardBattleWnd/pauseBtn');
+    expect(ads).toEqual([expectedAd]);
+    click('GamePauseWnd/goOnBtn');
+  },
+);

@@ -66,7 +66,7 @@ function dripFrom(bottle: string): void {
   runFor(300);
 }
 
-test('two liquids react when they are dripped into the same tube', () => {
+test('two liquids react when the player drips them into the same test tube', () => {
   dragFromMenu(GLASS, '试管', 200, 300);
   dragFromMenu(GLASS, '试管', 60, 300);
   dragFromMenu(GLASS, '胶头滴管', 320, 650);
@@ -85,7 +85,7 @@ test('two liquids react when they are dripped into the same tube', () => {
   expect([m_yt.m_colour.selectedIndex, height - m_yt.m_mask.y]).toEqual([4, 40]);
 });
 
-test('acid dissolves a lump from the tweezers and a powder from the spoon', () => {
+test('acid in a test tube dissolves marble and magnesium powder', () => {
   dragFromMenu(GLASS, '试管', 200, 300);
   dragFromMenu(GLASS, '胶头滴管', 320, 650);
   dragFromMenu(GLASS, '镊子', 400, 650);
@@ -109,7 +109,7 @@ test('acid dissolves a lump from the tweezers and a powder from the spoon', () =
   }
 });
 
-test('sodium has to be unlocked with a video and explodes in water but not in ethanol', () => {
+test('sodium explodes in water but not in ethanol', () => {
   dragFromMenu(GLASS, '试管', 200, 300);
   dragFromMenu(GLASS, '胶头滴管', 320, 650);
   dragFromMenu(GLASS, '镊子', 400, 650);
@@ -137,7 +137,7 @@ test('sodium has to be unlocked with a video and explodes in water but not in et
   expect(lab().m_bz.selectedPage).toBe('exploded');
 });
 
-test('a lit lamp heats a tube, which cracks when water is added', () => {
+test('a hot test tube cracks when the player adds water', () => {
   dragFromMenu(GLASS, '试管', 300, 250);
   dragFromMenu(GLASS, '胶头滴管', 100, 650);
   dragFromMenu(HEAT, '酒精灯', 214, 440);
@@ -187,20 +187,20 @@ test.each([
     last: { ID: 3, State: 2, Colour: 2 },
   },
   { change: 'ethanol disappears', names: ['乙醇'], seconds: 15, last: undefined },
-])('$change within $seconds s above a lamp', ({ names, seconds, last }) => {
+])('$change within $seconds seconds when heated in a test tube', ({ names, seconds, last }) => {
   dragFromMenu(GLASS, '试管', 300, 300);
   addAndHeat(names, seconds);
   if (last) expect(tube().contents.at(-1)).toMatchObject(last);
   else expect(tube().contents).toEqual([]);
 });
 
-test('a black powder still looks black when the salt around it has dried', () => {
+test('a black powder stays black when the salt solution around it dries', () => {
   dragFromMenu(GLASS, '试管', 300, 300);
   addAndHeat(['硫酸铜', '氢氧化钠'], 20);
   expect(tube().owner.m_fm.m_colour.selectedIndex).toBe(14);
 });
 
-test('a match at the opening of the tube ignites ethanol, which burns until it is used up', () => {
+test('a burning match at the opening of a test tube ignites the ethanol inside', () => {
   dragFromMenu(GLASS, '试管', 300, 300);
   dragFromMenu(HEAT, '火柴', 500, 440);
   addAndHeat(['乙醇'], 0);
@@ -212,7 +212,7 @@ test('a match at the opening of the tube ignites ethanol, which burns until it i
   expect([tube().contents, tube().owner.m_burning.visible]).toEqual([[], false]);
 });
 
-test('a match moves away from the lamp that it has lit', () => {
+test('a match moves away from the lamp after lighting it', () => {
   dragFromMenu(HEAT, '酒精灯', 600, 440);
   dragFromMenu(HEAT, '火柴', 880, 440);
   takeOffCap('AlcoholLamp');
@@ -232,7 +232,7 @@ test('the crystals of a dried solution react again when a liquid is added', () =
   expect(chemicalIdsInTube().at(-1)).toBe(20);
 });
 
-test('the clear button asks for confirmation after a reaction', () => {
+test('the button that clears the table asks for confirmation after a reaction', () => {
   dragFromMenu(GLASS, '试管', 300, 300);
   addAndHeat(['氯化铁', '硫氰化钾'], 0);
   click(`${LAB}/gameUI/czBtn`);
@@ -248,7 +248,7 @@ test('the clear button asks for confirmation after a reaction', () => {
 
 const newGuide = () => new ExperimentGuide(lab().m_game.getScript(LabTable)!, lab().m_gameUI.m_menu);
 
-test('the dust explosion can be unlocked, caused and followed by a new experiment', () => {
+test('the player can start a new experiment after causing a dust explosion', () => {
   click(`${LAB}/menu/guidedTab`);
   click(`${LAB}/menu/粉尘爆炸实验`);
   expect(labItems()).toEqual([]);
@@ -301,7 +301,7 @@ function followGuide(maxSteps = 60): void {
   }
 }
 
-test('the guide leads to a first reaction and through both lessons', () => {
+test("the tutorial's hints lead the player through the first reaction and both lessons", () => {
   followGuide();
   expect([chemicalIdsInTube(), lab().m_gameUI.m_menu.m_menuMode.selectedPage]).toEqual([
     [2, 23],
@@ -322,7 +322,7 @@ test('the guide leads to a first reaction and through both lessons', () => {
   expect(lab().m_bz.selectedPage).toBe('exploded');
 });
 
-test('the guide still works when items overlap and the table was panned away', () => {
+test("the tutorial's hints still lead to a reaction when items overlap", () => {
   dragFromMenu(GLASS, '试管', 200, 300);
   dragFromMenu(GLASS, '胶头滴管', 320, 650);
   dragFromMenu(LIQUIDS, '氯化铁', 150, 240);
@@ -362,13 +362,16 @@ test.each([
   },
   { mishap: 'the table was panned up and to the left', causeMishap: () => panTable(-900, -600) },
   { mishap: 'the table was panned down to the buttons', causeMishap: () => panTable(70, 450) },
-])('the guide leads to the crystals after $mishap', ({ causeMishap }) => {
-  startLesson('简单配合物的形成');
-  causeMishap();
-  followGuide();
-  const made = labItems().flatMap((each) => each.getScript(TestTubeScript)?.contents ?? []);
-  expect([made.some(({ ID }) => ID === 19), newGuide().text]).toEqual([true, '成功了！析出蓝色晶体']);
-});
+])(
+  'the tutorial still leads the player to the end of the crystal lesson after $mishap',
+  ({ causeMishap }) => {
+    startLesson('简单配合物的形成');
+    causeMishap();
+    followGuide();
+    const made = labItems().flatMap((each) => each.getScript(TestTubeScript)?.contents ?? []);
+    expect([made.some(({ ID }) => ID === 19), newGuide().text]).toEqual([true, '成功了！析出蓝色晶体']);
+  },
+);
 
 test.each([
   {
@@ -382,7 +385,7 @@ test.each([
     isDone: () => lab().m_bz.selectedPage === 'exploded',
   },
 ])(
-  'the guide leads to the end of $experiment after the table was panned far to the left',
+  'the tutorial leads the player to $experiment even after the table was panned far to the left',
   ({ start, isDone }) => {
     start();
     panTable(-1000, 150);
@@ -392,7 +395,7 @@ test.each([
   },
 );
 
-test('a spoon between two bottles is filled by the nearer one', () => {
+test('a spoon between two bottles takes powder from the nearer bottle', () => {
   dragFromMenu(GLASS, '药匙', 300, 600);
   dragFromMenu(SOLIDS, '镁粉', 420, 250);
   dragFromMenu(SOLIDS, '铝粉', 560, 250);
@@ -401,7 +404,7 @@ test('a spoon between two bottles is filled by the nearer one', () => {
   expect(itemNamed('MedicineSpoon').getScript(LabItem)?.m_data).toMatchObject({ Name: '镁粉' });
 });
 
-test('a bottle can be closed with its cap only while no dropper is in it', () => {
+test('the player cannot close a bottle while a dropper is in it', () => {
   dragFromMenu(GLASS, '胶头滴管', 320, 650);
   dragFromMenu(LIQUIDS, '氯化铁', 420, 250);
   takeOffCap('氯化铁');
@@ -419,7 +422,7 @@ test('a bottle can be closed with its cap only while no dropper is in it', () =>
   expect(isClosed()).toBe(true);
 });
 
-test('an item that is released under the menu or the buttons slides out from there', () => {
+test('an item slides back into view when the player drops it behind the menu', () => {
   dragFromMenu(LIQUIDS, '氯化铁', 420, 250);
   for (const [toX, toY] of [
     [40, 700],
@@ -432,7 +435,7 @@ test('an item that is released under the menu or the buttons slides out from the
   }
 });
 
-test('the items of a lesson slide out from under the menu when the window gets narrower', () => {
+test('lab items stay clear of the menu when the game window gets narrower', () => {
   stage.fit(1480, 720);
   click(`${LAB}/menu/guidedTab`);
   click(`${LAB}/menu/粉尘爆炸实验`);
@@ -453,7 +456,7 @@ test('scrolling the menu does not drag an item out of it', () => {
   expect(labItems()).toEqual([]);
 });
 
-test('the table can be panned by only one pressed pointer at a time', () => {
+test('a second finger does not pan the table while the first finger pans it', () => {
   dragFromMenu(GLASS, '试管', 300, 300);
   input.move(MOUSE_ID, 300, 300);
   input.move(MOUSE_ID, 500, 400);

@@ -9,7 +9,7 @@ import dav from '../../../src/games/mao/content/dovaVev.ts';
 import '../../../src/games/chemistry/launch.ts';
 import '../../../src/games/mao/launch.ts';
 
-test('the home button of the lab leads back to the window that opened it', () => {
+test("the chemistry lab's home button returns the player to the game that opened the lab", () => {
   startGame('Mao', dav, lab);
   runFor(500);
   const front = () => WindowMgr.Instance.topFullWindow?.constructor.name;

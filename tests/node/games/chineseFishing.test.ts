@@ -105,7 +105,7 @@ test('the player can catch and sell a fish on every trip', () => {
 test.each([
   ['during a trip', () => {}],
   ['before the money is collected', endTrip],
-])('when the page is closed %s, the catch is paid once at the next visit', (_, leaveTrip) => {
+])('if the player closes the page %s, the next visit pays for the caught fish once', (_, leaveTrip) => {
   startTrip(2);
   landCatch(TAGGED_FISH_ID);
   landCatch(CARP_ID);
@@ -118,7 +118,7 @@ test.each([
   }
 });
 
-test('the guide shows hints until the player can afford the next lake', () => {
+test('the tutorial shows hints until the player can afford the next lake', () => {
   GameData.inst.CFishCoin = 900;
   startTrip();
   runFor(500);
@@ -129,7 +129,7 @@ test('the guide shows hints until the player can afford the next lake', () => {
   expect(m_hint.visible).toBe(false);
 });
 
-test('the guide leads to the nearest gourd', () => {
+test("the tutorial's hand leads the boat to the nearest gourd", () => {
   GameData.inst.CFishCoin = 900;
   startTrip();
   runFor(30_000);
@@ -146,7 +146,7 @@ test('the guide leads to the nearest gourd', () => {
   expect(gameView().m_gameUI.m_hint.visible).toBe(false);
 });
 
-test('a ticket must be affordable and is not refunded when the player leaves the trip', () => {
+test('the player can enter a lake only with enough money for the ticket', () => {
   const { Price } = TableMgr.inst.sys_ChineseLevel.getData(2)!;
   GameData.inst.CFishCoin = Price - 0.1;
   click('ChineseFishingHomeWnd/levelBtn');
@@ -183,7 +183,7 @@ describe('on the lake', () => {
     expect(ship().m_ship.angle).toBeCloseTo(0);
   });
 
-  test('the line goes down while the key is held and comes back up afterwards', () => {
+  test('the fishing line goes down only while the player holds the key', () => {
     gameView().m_game.m_fishView.disposeChildren();
     input.keyDown(S_KEY);
     runFor(4000);
@@ -193,13 +193,13 @@ describe('on the lake', () => {
     expect(ship().m_line.height).toBe(20);
   });
 
-  test('only one fish is caught when two touch the hook', () => {
+  test('the hook catches only one fish when two fish touch it', () => {
     const fishCountBefore = fishInLake().filter(({ visible }) => visible).length;
     letFishBite(2);
     expect(fishInLake().filter(({ visible }) => visible)).toHaveLength(fishCountBefore - 1);
   });
 
-  test('a caught fish does not appear again', () => {
+  test('a caught fish does not reappear in the lake', () => {
     const countOf = (id: number) =>
       fishInLake().filter(({ visible, icon }) => visible && icon === pictureOf(fishRowOf(id))).length;
     const countsBefore = [TAGGED_FISH_ID, CARP_ID].map(countOf);
@@ -239,7 +239,7 @@ describe('on the lake', () => {
     expect(countVisible()).toBe(shoalSize);
   });
 
-  test('the hook is empty at the start of a trip, even if the last trip ended with a fish on it', () => {
+  test('a new fishing trip starts with an empty hook', () => {
     input.keyDown(A_KEY);
     input.keyDown(S_KEY);
     runFor(500);
@@ -266,14 +266,14 @@ describe('on the lake', () => {
     ['by more than 100 %', [0.5, 0.8], 0.2],
     ['by 100 % in five steps', [0.2, 0.2, 0.2, 0.2, 0.2], 0.2],
     ['by 90 % and then further', [0.9, 0.1], 0.1],
-  ])('the clock never stops when it is slowed down %s', (_, values, expectedRate) => {
+  ])('the countdown keeps running when tools slow it down %s', (_, values, expectedRate) => {
     for (const value of values) activateTool(ToolType.SlowClock, value);
     const secondsBefore = secondsLeft();
     runFor(10_000);
     expect(secondsBefore - secondsLeft()).toBeCloseTo(10 * expectedRate, 1);
   });
 
-  test('tools take effect at once and only for the current trip', () => {
+  test('tools improve the boat and the fishing line only during the current trip', () => {
     const { m_mask } = gameView().m_game;
     const darkWaterY = m_mask.y;
     const lineAfterOneSecond = () => {
@@ -311,7 +311,7 @@ describe('on the lake', () => {
     expect([m_mask.y, lineAfterOneSecond()]).toEqual([darkWaterY, expect.closeTo(220, -1)]);
   });
 
-  test('a smart hook catches only fish, no junk', () => {
+  test('the smart hook does not catch junk', () => {
     const junk = fishInLake().at(-1)!;
     activateTool(ToolType.SmartHook, 1);
     const hook = ship().m_hook.convertPointTo(junk.parent!, { x: 0, y: 0 });
@@ -322,7 +322,7 @@ describe('on the lake', () => {
     expect(ship().m_hookState.selectedPage).toBe('taken');
   });
 
-  test('a caught gourd pauses the trip until the player has chosen one of three tools', () => {
+  test('catching a gourd pauses the game until the player chooses a tool', () => {
     const secondsBefore = secondsLeft();
     landCatch(GOURD_ID);
     runFor(5000);
@@ -339,7 +339,7 @@ describe('on the lake', () => {
     expect(secondsLeft()).toBeLessThan(secondsBefore - 0.5);
   });
 
-  test('a video gives three other tools to choose from, or all three tools', () => {
+  test('the player can watch a video to get all three offered tools', () => {
     endVideosAtOnce();
     landCatch(GOURD_ID);
     const { m_tool0, m_tool1, m_tool2 } = windows.getOpenWindow(RewardWnd)!.view;
@@ -354,7 +354,7 @@ describe('on the lake', () => {
     expect(gameView().m_gameUI.m_tools.count).toBe(3);
   });
 
-  test('the player is offered a video for more time whenever ten seconds are left', () => {
+  test('the game offers a video for more time when ten seconds are left', () => {
     runFor(110_100);
     expect(windows.getOpenWindow(ChineseFishingAddTimeWnd)).toBeDefined();
     const video = vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo');
@@ -370,7 +370,7 @@ describe('on the lake', () => {
     expect(windows.getOpenWindow(ChineseFishingAddTimeWnd)).toBeDefined();
   });
 
-  test('the trip stays paused until both of two open windows are closed', () => {
+  test('the game stays paused until the player has closed both open windows', () => {
     landCatch(GOURD_ID);
     windows.openWindow(ChineseFishingAddTimeWnd);
     runFor(300);
@@ -381,7 +381,7 @@ describe('on the lake', () => {
     expect(gameClock.paused).toBe(false);
   });
 
-  test('several tagged fish are paid with a single reward', () => {
+  test('the player gets only one reward for several tagged fish', () => {
     for (const id of [TAGGED_FISH_ID, TAGGED_FISH_ID, STURGEON_ID, JUNK_ID]) landCatch(id);
     endTrip();
     landCatch(TAGGED_FISH_ID);
@@ -394,7 +394,7 @@ describe('on the lake', () => {
   });
 });
 
-test('fish are paid by weight', () => {
+test('the price of a fish depends on its weight', () => {
   const fishList = [{ fish: { ...fishRowOf(3), Price: 4 }, weight: 750 }];
   const { view } = windows.openWindow(FishResultWnd, { fishList, level: 1 });
   expect(view.m_list.rowAt(0)).toMatchObject({

@@ -64,7 +64,7 @@ function fightUntilOver(fight: Battle, dodgesBoss: boolean): void {
   setHeldKeys();
 }
 
-test('every picture and animation that the tables name exists', () => {
+test("all pictures and animations listed in the game's tables exist", () => {
   const pictures = new Set(Object.keys(content.pictures ?? {}));
   const player = figures.find(({ path }) => path === 'DarevoriReziv/nanhai')!;
   const includesName = (list: readonly (readonly [string, ...unknown[]])[], name?: string) =>
@@ -93,7 +93,7 @@ test('every picture and animation that the tables name exists', () => {
   }
 });
 
-test('a new player can win the first level, and gets its rewards once', () => {
+test('a new player can win the first level', () => {
   holdKeys(3200, D);
   click('DarevoriRezivGameWnd/gameUI/handBtn');
   click('LevelWnd/list/城外荒野');
@@ -124,32 +124,29 @@ test.each([
   [3, 3, 11],
   [4, 4, 12],
   [5, 19, 23],
-])(
-  'the boss of level %i defeats a player who only attacks, but not one who avoids its attacks',
-  (level, weapon, armour) => {
-    const { inst } = GameData;
-    [inst.UiWordWeapon, inst.UiWordEquip] = [weapon, armour];
-    EventBus.Send(EventNames.MVC_UIWORD_WEAR_EQUIP);
-    const results = [false, true].map((dodgesBoss) => {
-      const fight = enterLevel(level);
-      fightUntilOver(fight, dodgesBoss);
-      const isBossDead = fight.boss === undefined;
-      runFor(1500);
-      // The guide doesn't suggest healing after the player's death.
-      expect(gameView().m_gameUI.m_hand.visible).toBe(false);
-      const { Instance } = WindowMgr;
-      const window = Instance.getOpenWindow(UwRewardWnd) ?? Instance.getOpenWindow(UwReviveWnd);
-      click(dodgesBoss ? 'UwRewardWnd/closeBtn' : 'UwReviveWnd/outBtn');
-      runFor(500);
-      const { m_level, m_foes } = window!.view.m_gate;
-      return [isBossDead, m_level.selectedPage, m_foes.selectedPage];
-    });
-    expect(results).toEqual([
-      [false, `${level}`, 'none'],
-      [true, `${level}`, 'two'],
-    ]);
-  },
-);
+])('the player must dodge to defeat the boss of level %i', (level, weapon, armour) => {
+  const { inst } = GameData;
+  [inst.UiWordWeapon, inst.UiWordEquip] = [weapon, armour];
+  EventBus.Send(EventNames.MVC_UIWORD_WEAR_EQUIP);
+  const results = [false, true].map((dodgesBoss) => {
+    const fight = enterLevel(level);
+    fightUntilOver(fight, dodgesBoss);
+    const isBossDead = fight.boss === undefined;
+    runFor(1500);
+    // The guide doesn't suggest healing after the player's death.
+    expect(gameView().m_gameUI.m_hand.visible).toBe(false);
+    const { Instance } = WindowMgr;
+    const window = Instance.getOpenWindow(UwRewardWnd) ?? Instance.getOpenWindow(UwReviveWnd);
+    click(dodgesBoss ? 'UwRewardWnd/closeBtn' : 'UwReviveWnd/outBtn');
+    runFor(500);
+    const { m_level, m_foes } = window!.view.m_gate;
+    return [isBossDead, m_level.selectedPage, m_foes.selectedPage];
+  });
+  expect(results).toEqual([
+    [false, `${level}`, 'none'],
+    [true, `${level}`, 'two'],
+  ]);
+});
 
 test('the player faces the monsters at the start of a level', () => {
   holdKeys(3600, D);
@@ -163,7 +160,7 @@ test('the player faces the monsters at the start of a level', () => {
   expect(monster.m_hpBar.value).toBe(20);
 });
 
-test('a monster that is drawn beside its real position still faces the player', () => {
+test('a monster still faces the player when drawn beside its real position', () => {
   const fight = enterLevel(1);
   runFor(2000);
   const monster = fight.m_monsters[0]!.owner;
@@ -181,7 +178,7 @@ test('all figures of a level are loaded before the first monster appears', () =>
   expect(currentBattle()?.m_monsters).toEqual([]);
 });
 
-test('after a defeat, the player can leave or watch a video to continue with full health', () => {
+test('after a defeat, the player can watch a video to continue with full health', () => {
   const fight = enterLevel(1);
   const owner = player();
   runFor(3000);
@@ -229,7 +226,7 @@ test.each([
   expect(fight.m_bullets).toEqual([]);
 });
 
-test('the player walks on after a roll or an attack if the direction is still held', () => {
+test('the player keeps walking after a roll if the direction key is still held', () => {
   const fight = enterLevel(1);
   const owner = player();
   const distanceIn = (ms: number) => {
@@ -291,7 +288,7 @@ test('the player can turn around while the attack button is held', () => {
   expect(monster!.owner.m_hpBar.value).toBe(20);
 });
 
-test('a monster hits the player after a visible delay, and leaves coins that can be picked up', () => {
+test('a monster needs some time before its attack hurts the player', () => {
   vi.spyOn(Utils, 'MakeRandomInt').mockReturnValue(50);
   const fight = enterLevel(1);
   const owner = player();
@@ -311,7 +308,7 @@ test('a monster hits the player after a visible delay, and leaves coins that can
   expect([fight.drops.labels, GameData.inst.UIWordCoin]).toEqual([[], 15]);
 });
 
-test('the heal button restores a tenth of the hit points, once every ten seconds', () => {
+test('the player can use the heal button only once every ten seconds', () => {
   hp().value = 50;
   for (const ms of [0, 9000, 1000]) {
     runFor(ms);
@@ -320,7 +317,7 @@ test('the heal button restores a tenth of the hit points, once every ten seconds
   expect(hp().value).toBe(70);
 });
 
-test('nearby drops of the same item are combined, and different items are drawn side by side', () => {
+test('different items that drop close together are drawn side by side', () => {
   const { drops } = enterLevel(1);
   for (const [x, id] of [
     [900, 0],
@@ -333,7 +330,7 @@ test('nearby drops of the same item are combined, and different items are drawn 
   expect(drawnPositions).toEqual([900, 964, 1028]);
 });
 
-test('the next wave starts when all monsters are dead or after a time limit', () => {
+test('the next wave of monsters starts when all monsters are dead', () => {
   const fight = enterLevel(1);
   runFor(9000);
   const waveNumber = () => fight.waves.currentNumber;
@@ -349,7 +346,7 @@ test('the next wave starts when all monsters are dead or after a time limit', ()
   expect(waveNumber()).toBe(3);
 });
 
-test('the shop sells items only if the player has enough coins or materials', () => {
+test('the player can buy an item only with enough coins or materials', () => {
   const { inst } = GameData;
   const buy = (tab: string, name: string) => {
     click(`UwShopWnd/${tab}`);
@@ -382,7 +379,7 @@ test('the shop sells items only if the player has enough coins or materials', ()
   expect(inst.UIWordCoin).toBe(500);
 });
 
-test('the player can equip armour from the bag to get more hit points', () => {
+test("equipping armour from the bag raises the player's maximum hit points", () => {
   const { inst } = GameData;
   const armour = tables.sys_UiWorldWp.getArr().find(({ AddHp }) => AddHp === 1)!;
   inst.addUIWordBag(armour.ID, 1);

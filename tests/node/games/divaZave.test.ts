@@ -82,7 +82,7 @@ function waitForHook(): void {
 }
 
 describe('the deck', () => {
-  test('each position on deck has its own action button', () => {
+  test("the action button changes with the player's position on the boat", () => {
     const player = scene().m_player;
     const walkAndRead = (key: number, ms: number) => {
       walk(key, ms);
@@ -93,7 +93,7 @@ describe('the deck', () => {
     expect(walkAndRead(KEY_RIGHT, 3000)).toEqual([expect.closeTo(1635, -1), 'feed']);
   });
 
-  test('the action key works on deck, but not while a window is open', () => {
+  test('the action key does nothing while a window is open', () => {
     walk(KEY_LEFT, 1500);
     click('DivaZaveGameWnd/gameUI/mapBtn');
     const { x } = scene().m_player;
@@ -121,7 +121,7 @@ describe('the deck', () => {
     ['fishBtn', onDeck, ['FishLevelWnd/backBtn']],
     ['rirUzavBtn', noWindows, ['RirUzavGameWnd/gameUI/pauseBtn', 'RirUzavPauseWindow/homeBtn']],
     ['gamesBtn', noWindows, ['GameListWnd/closeBtn']],
-  ])('after the window opened by %s is closed, the open windows are %j', (button, expectedWindows, steps) => {
+  ])('after closing the window that %s opened, the open windows are %j', (button, expectedWindows, steps) => {
     startGame('DivaZave', content, rirUzavContent, vaviVivoContent);
     save().addFishList(0, 57);
     for (const step of [`DivaZaveGameWnd/gameUI/${button}`, ...steps]) click(step);
@@ -141,7 +141,7 @@ describe('the deck', () => {
 });
 
 describe('diving', () => {
-  test('a dive uses one bait and ends when the line has run out', () => {
+  test('a dive ends when the fishing line has run out', () => {
     dive();
     removeAllFish();
     expect([save().getBaitNum(0), ui().m_btnType.selectedPage]).toEqual([9, 'depths']);
@@ -158,7 +158,7 @@ describe('diving', () => {
     expect(windows.getOpenWindow(DivaZaveCatchListWindow)).toBeUndefined();
   });
 
-  test('the player can walk while the hook returns', () => {
+  test('the player can walk on the boat while the hook returns', () => {
     dive();
     removeAllFish();
     const { x } = scene().m_player;
@@ -182,7 +182,7 @@ describe('diving', () => {
     },
   );
 
-  test('a player who follows the hint reaches the first fish', () => {
+  test('the hints steer the hook to the first fish', () => {
     dive();
     const fish = leaveOneFish();
     const { m_hook } = scene();
@@ -200,7 +200,7 @@ describe('diving', () => {
     expect(smallestDistance).toBeLessThan(HOOK_LENGTH_PX * 2);
   });
 
-  test('a player who follows the hint gets free from the sea floor', () => {
+  test('the hints help the player free a hook that is stuck on the sea floor', () => {
     dive();
     removeAllFish();
     scene().m_hook.moveTo(1000, 9000);
@@ -215,7 +215,7 @@ describe('diving', () => {
     expect(Math.abs(scene().m_hook.x - x)).toBeGreaterThan(100);
   });
 
-  test('a fish is caught when it has no hit points left', () => {
+  test('the hook catches a fish when the fish has no hit points left', () => {
     dive();
     const icefish = leaveOneFish();
     const hitFish = () => {
@@ -238,7 +238,7 @@ describe('diving', () => {
     expect(save().hasFishCollection(0, DivaZaveMapFishLists[0]![0]!)).toBe(true);
   });
 
-  test('treasures are paid once when the hook is back, and tenfold after a video', () => {
+  test('the player gets ten times as many coins for treasures after a video', () => {
     for (let round = 1; round <= 2; round++) {
       const coinsBefore = save().getCoinDivaZave(0);
       const paid = () => save().getCoinDivaZave(0) - coinsBefore;
@@ -263,7 +263,7 @@ describe('diving', () => {
     }
   });
 
-  test('an arrow points to the missing fish when only the last box of the collection is still closed', () => {
+  test('an arrow points to a missing fish when the collection is almost complete', () => {
     const fishIds = DivaZaveMapFishLists[0]!;
     dive();
     const isArrowVisibleAfter = (caught: number) => {
@@ -278,7 +278,7 @@ describe('diving', () => {
     ]);
   });
 
-  test('a dive uses the boosts that the player got from videos', () => {
+  test('boosts from videos take effect in the next dive', () => {
     save().setRodLevel(0);
     dive(0, 1, 2);
     expect(windows.getOpenWindow(DivaZaveLevelListWindow)).toBeUndefined();
@@ -298,7 +298,7 @@ describe('diving', () => {
     expect(caught.mock.calls.length).toBeGreaterThan(1);
   });
 
-  test('a dive cannot start without bait or with a full fish storage', () => {
+  test('the player cannot start a dive without bait or with a full fish storage', () => {
     save().setBaitNum(0, 0);
     walk(KEY_LEFT, 1500);
     click('DivaZaveGameWnd/gameUI/dyBtn');
@@ -320,7 +320,7 @@ describe('animals and monsters at the boat', () => {
   const visitorViews = () => scene().m_hungerComp.childrenOf(Component);
   const hunger = () => visitorViews()[0]!.childAt(2, ProgressBar).value;
 
-  test('an animal pays and leaves when it is full', () => {
+  test('an animal pays the player and leaves when it has eaten enough', () => {
     for (const amount of [200, 60]) save().addFishMeatList(0, amount);
     walk(KEY_RIGHT, 2500);
     click('DivaZaveGameWnd/gameUI/feedBtn');
@@ -333,7 +333,7 @@ describe('animals and monsters at the boat', () => {
     expect([animal?.disposed, visitorViews().length]).toEqual([true, 1]);
   });
 
-  test('an animal keeps eating while the button is held', () => {
+  test('the player keeps feeding an animal while holding the feed button', () => {
     for (let i = 0; i < 3; i++) save().addFishMeatList(0, 10);
     walk(KEY_RIGHT, 2500);
     press('DivaZaveGameWnd/gameUI/feedBtn');
@@ -342,7 +342,7 @@ describe('animals and monsters at the boat', () => {
     expect([hunger(), save().getFishMeatNum(0)]).toEqual([220, 0]);
   });
 
-  test('an unfinished meal is kept when the player changes the sea or leaves the game', () => {
+  test('an animal is still partly fed when the player reopens the game', () => {
     save().addFishMeatList(0, 200);
     walk(KEY_RIGHT, 2500);
     click('DivaZaveGameWnd/gameUI/feedBtn');
@@ -357,7 +357,7 @@ describe('animals and monsters at the boat', () => {
     expect(hunger()).toBe(50);
   });
 
-  test('meat that was flying to an animal is thrown again when the game is reopened', () => {
+  test('an animal still gets the thrown meat if the player closes the game too early', () => {
     save().addFishMeatList(0, 900);
     walk(KEY_RIGHT, 2500);
     click('DivaZaveGameWnd/gameUI/feedBtn');
@@ -386,7 +386,7 @@ describe('animals and monsters at the boat', () => {
   });
 });
 
-test('a button gets a badge when the player can get something new there', () => {
+test('a menu button shows a badge when the player can get something new there', () => {
   const kinds = DivaZaveMapFishLists[0]!;
   const visibleBadges = () => {
     const { m_toolsBtn, m_tjBtn, m_mapBtn } = ui();
@@ -404,7 +404,7 @@ test('a button gets a badge when the player can get something new there', () => 
   ]);
 });
 
-test('after a failed video, the player can try again to unlock the sea', () => {
+test('the player can retry a failed video to unlock a new sea', () => {
   const video = vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo');
   video.mockImplementationOnce((_caller, done) => done?.({ code: 1 }));
   click('DivaZaveGameWnd/gameUI/mapBtn');
@@ -430,25 +430,22 @@ describe('interruptions', () => {
     'changing the sea': () => EventBus.Send(EventNames.MVC_KILLLFISH_CHANGE_MAP, [1]),
   };
 
-  test.each(Object.entries(waysToLeave))(
-    '%s during a dive ends it, and the next dive starts normally',
-    (_, leave) => {
-      dive();
-      runFor(2000);
-      leave();
-      runFor(500);
-      expect([ui().m_fishing.selectedIndex, scene().m_hook.visible]).toEqual([0, false]);
-      expect(scene().m_lineComp.children).toEqual([]);
-      dive();
-      removeAllFish();
-      runFor(1000);
-      expect([ui().m_diveInfo.m_nowNum.text, scene().m_hook.visible]).toEqual(['0', true]);
-      waitForHook();
-    },
-  );
+  test.each(Object.entries(waysToLeave))('%s during a dive ends the dive', (_, leave) => {
+    dive();
+    runFor(2000);
+    leave();
+    runFor(500);
+    expect([ui().m_fishing.selectedIndex, scene().m_hook.visible]).toEqual([0, false]);
+    expect(scene().m_lineComp.children).toEqual([]);
+    dive();
+    removeAllFish();
+    runFor(1000);
+    expect([ui().m_diveInfo.m_nowNum.text, scene().m_hook.visible]).toEqual(['0', true]);
+    waitForHook();
+  });
 
   test.each(Object.entries(waysToLeave))(
-    '%s still pays for meat in the air and treasures on the hook',
+    'the player still gets coins for treasures on the hook after %s',
     (_, leave) => {
       save().addFishMeatList(0, 900);
       walk(KEY_RIGHT, 2500);
@@ -468,7 +465,7 @@ describe('interruptions', () => {
   test.each([
     ['on the hook', () => {}],
     ['in the open catch list', waitForHook],
-  ])('treasures %s are paid exactly once when the page is reloaded', (_, continueGame) => {
+  ])('the player is paid exactly once for treasures %s when the page is reloaded', (_, continueGame) => {
     dive();
     removeAllFish();
     EventBus.Send(EventNames.MVC_FISH_CATCH, [TREASURE]);
@@ -480,7 +477,7 @@ describe('interruptions', () => {
   });
 
   test.each(Object.entries(waysToLeave))(
-    '%s while an animal eats leaves one animal at the boat, which can be fed',
+    'the player can feed an animal again after %s during a meal',
     (_, leave) => {
       for (const map of [0, 1]) for (const amount of [10, 10]) save().addFishMeatList(map, amount);
       walk(KEY_RIGHT, 2500);

@@ -92,20 +92,23 @@ function cancelVideo(): void {
 }
 
 describe('the board', () => {
-  test.each([15, 120])('a whole fish becomes meat with strokes of %i px per step', (speed) => {
-    openBoard(ANCHOVY, SARDINE);
-    cutWholeFish(() => cutResult() !== undefined, speed);
-    expect(cutResult()).toMatchObject({ lost: 0, Exit: false });
-    expect(savedData().getFishListNum(MAP_ID)).toBe(1);
-    click('DivaZaveCutResultWindow/videoBtn');
-    expect([1, 2].map(() => savedData().getFirstFishMeat(MAP_ID))).toEqual([
-      cutResult()!.get,
-      cutResult()!.get,
-    ]);
-    expect(cutResult()!.get).toBeGreaterThan(40);
-  });
+  test.each([15, 120])(
+    'the player can cut up a whole fish with knife strokes of %i px per frame',
+    (speed) => {
+      openBoard(ANCHOVY, SARDINE);
+      cutWholeFish(() => cutResult() !== undefined, speed);
+      expect(cutResult()).toMatchObject({ lost: 0, Exit: false });
+      expect(savedData().getFishListNum(MAP_ID)).toBe(1);
+      click('DivaZaveCutResultWindow/videoBtn');
+      expect([1, 2].map(() => savedData().getFirstFishMeat(MAP_ID))).toEqual([
+        cutResult()!.get,
+        cutResult()!.get,
+      ]);
+      expect(cutResult()!.get).toBeGreaterThan(40);
+    },
+  );
 
-  test('a giant fish can be cut completely and takes several times as many strokes as a small one', () => {
+  test('a giant fish takes at least three times as many knife strokes as a small fish', () => {
     for (let level = 1; level < DivaZaveKnifeLevels.length; level++) savedData().setKnifeLevel(MAP_ID);
     const strokes = [ANCHOVY, GIANT].map((fish) => {
       const view = openBoard(fish);
@@ -153,7 +156,7 @@ describe('the board', () => {
     },
   );
 
-  test('every knife cuts with the whole length of its blade during fast strokes', () => {
+  test('every knife cuts with its whole blade during fast strokes', () => {
     const lengths = DivaZaveKnifeLevels.map(({ Level }) => {
       const layer = new DisplayObject();
       const knife = new Knife(layer, Level);
@@ -169,7 +172,7 @@ describe('the board', () => {
     expect(Math.min(...lengths)).toBeGreaterThan(0.42);
   });
 
-  test('a stroke on a giant fish can start on the progress bar', () => {
+  test('the player can start a knife stroke on the progress bar', () => {
     const view = openBoard(GIANT);
     const { x, y, width, height } = view.m_bar;
     input.down(FINGER, x + width / 2, y + height / 2);
@@ -181,7 +184,7 @@ describe('the board', () => {
     expect(view.m_fishScale.text).not.toMatch(/^0/);
   });
 
-  test('the player cannot cut a fish with strokes to the left', () => {
+  test('the player cannot cut a fish with knife strokes from right to left', () => {
     const view = openBoard(ANCHOVY);
     const textBefore = view.m_fishScale.text;
     input.down(FINGER, 1200, 420);
@@ -191,7 +194,7 @@ describe('the board', () => {
     expect(view.m_fishScale.text).toBe(textBefore);
   });
 
-  test('the mouse cuts only while its button is pressed', () => {
+  test('moving the mouse cuts a fish only while the mouse button is pressed', () => {
     const view = openBoard(ANCHOVY);
     const before = view.m_fishScale.text;
     const moveMouseAcross = () => {
@@ -238,7 +241,7 @@ describe('the board', () => {
     expect(windows.getOpenWindow(DivaZaveKnifeTrialWindow)).toBeDefined();
   });
 
-  test('hard scales need two slow strokes or a better knife from a video', () => {
+  test('the first knife needs two strokes to cut through hard fish scales', () => {
     endBeginnerHelp();
     const view = openBoard(SARDINE);
     expect(windows.getOpenWindow(DivaZaveKnifeTrialWindow)?.uiOpenData).toEqual({ level: 2 });
@@ -262,7 +265,7 @@ describe('the board', () => {
     expect(Number.parseInt(view.m_fishScale.text, 10)).toBeGreaterThan(before);
   });
 
-  test('an untouched fish is kept when the player leaves the board', () => {
+  test('the player keeps an uncut fish when leaving the cutting board', () => {
     openBoard(ANCHOVY, ANCHOVY);
     cutWholeFish(() => cutResult() !== undefined);
     click('DivaZaveCutResultWindow/nextBtn');
@@ -273,7 +276,7 @@ describe('the board', () => {
     expect(windows.getOpenWindow(DivaZaveWnd)).toBeUndefined();
   });
 
-  test('a fish can be skipped while it slides onto the board', () => {
+  test('the player can skip a fish while it slides onto the cutting board', () => {
     for (const each of [ANCHOVY, ANCHOVY]) savedData().addFishList(MAP_ID, each);
     const { view } = windows.openWindow(DivaZaveWnd, { mapId: MAP_ID });
     runFor(300);
@@ -286,7 +289,7 @@ describe('the board', () => {
     expect(view.m_fishScale.text).not.toMatch(/^0\//);
   });
 
-  test('a monster pays five times as much after a video', () => {
+  test('the player gets five times as many coins for cleaning a monster after a video', () => {
     const onPayment = vi.fn();
     EventBus.On(EventNames.MVC_FISH_CLEAR_FISH, null, onPayment);
     windows.openWindow(DivaZaveCleanResultWindow, { Coin: 30 });
@@ -316,7 +319,7 @@ describe('the board', () => {
 });
 
 describe('shop and collection', () => {
-  test('upgrades cost coins, or a video when the player has too few', () => {
+  test('the player can watch a video for an upgrade when coins are missing', () => {
     const video = vi.spyOn(PlatMgr.AdSdk, 'showRewardVideo');
     savedData().addCoinDivaZave(MAP_ID, DivaZaveKnifeLevels[0]!.NextCoin);
     const { view } = windows.openWindow(ToolsWnd, { mapId: MAP_ID });
@@ -353,7 +356,7 @@ describe('shop and collection', () => {
     ]);
   });
 
-  test('the videos of a day bring 10 bait, 20 bait, then unlimited bait', () => {
+  test('the player gets unlimited bait after the third video', () => {
     const bait = () => [savedData().getBaitNum(MAP_ID), savedData().getBuyBaitNum(MAP_ID)];
     windows.openWindow(AddBaitWnd, { mapId: MAP_ID });
     const baitAfterVideos = [1, 2, 3].map(() => {
@@ -369,7 +372,7 @@ describe('shop and collection', () => {
     expect(windows.getOpenWindow(AddBaitWnd)).toBeUndefined();
   });
 
-  test('the player can open a collection box only once', () => {
+  test('the player can open each reward box of the fish collection only once', () => {
     for (const fish of [0, 1, 2, 3, 4]) savedData().addFishCollection(MAP_ID, fish);
     windows.openWindow(CollectionWnd, { mapId: MAP_ID }).close();
     runFor(300);
@@ -385,7 +388,7 @@ describe('shop and collection', () => {
   });
 });
 
-test('every fish and tool has its picture and component', () => {
+test('every fish and tool has a picture', () => {
   const { components, pictures = {} } = content;
   const views = new Set(components.map(({ name }) => name));
   const missing = [

@@ -66,7 +66,7 @@ function standNearMonster() {
 
 // ---- First steps
 
-test('a new player gets a free weapon, kills a monster and becomes stronger by its soul', () => {
+test('a new player becomes stronger by using the soul of a killed monster', () => {
   player().moveTo(800, 1230);
   click('DouLuoGameWnd/handBtn');
   click('DouLuoWeaponShopWindow/木棒/coinBtn');
@@ -87,7 +87,7 @@ test('a new player gets a free weapon, kills a monster and becomes stronger by i
   expect(game().m_gameUI.m_atkBtn.icon).toBe(pictureOf('emptyHand'));
 });
 
-test('a player who follows the hints soon buys a second weapon', () => {
+test('the hints lead a new player to a second weapon', () => {
   seedRandom(7);
   GameData.inst.DlCoin = 150;
   for (let decision = 0; decision < 300; decision++) {
@@ -98,7 +98,7 @@ test('a player who follows the hints soon buys a second weapon', () => {
   expect(GameData.inst.DlRoleSX.ATK).toBeGreaterThan(14);
 });
 
-test('the player holds the best weapon when the game is opened again', () => {
+test('the player holds their best weapon when the game is reopened', () => {
   for (const id of [1, 3, 2]) GameData.inst.addDlBag(id, DlGoodsType.WQ, 1);
   click('DouLuoGameWnd/pauseBtn');
   click('DouLuoPauseWindow/homeBtn');
@@ -111,7 +111,7 @@ test('the player holds the best weapon when the game is opened again', () => {
 
 // ---- Attacks
 
-test('an attack uses the weapon with which it started, even if the player selects something else', () => {
+test("selecting another item during an attack does not change the attack's damage", () => {
   giveWeapon(AXE);
   const monster = standNearMonster();
   GameData.inst.addDlBag(SOUL, DlGoodsType.HH, 1);
@@ -139,7 +139,7 @@ test('weapon cooldowns stop during a pause', () => {
   EventBus.offAllCaller(attacks);
 });
 
-test('the attack boost doubles the damage', () => {
+test("the attack boost doubles the player's damage", () => {
   giveWeapon();
   const attacks = vi.fn();
   EventBus.On(EventNames.MVC_DL_PLAYER_ATK, attacks, attacks);
@@ -150,7 +150,7 @@ test('the attack boost doubles the damage', () => {
   EventBus.offAllCaller(attacks);
 });
 
-test('holding the attack button with a healing item in the hand uses only one', () => {
+test('holding the attack key uses only one healing item', () => {
   GameData.inst.addDlBag(MEAT, DlGoodsType.YS, 3);
   selectFirstProp();
   attack();
@@ -162,7 +162,7 @@ test('holding the attack button with a healing item in the hand uses only one', 
   expect([hpBar().value, GameData.inst.DlBag, player().m_wpIcon.icon]).toEqual([200, [], '']);
 });
 
-test('after being knocked back, the player walks on while the key is held', () => {
+test('the player keeps walking after a knockback if the direction key is still held', () => {
   holdKeys(100, D);
   const { x } = player();
   input.keyDown(D);
@@ -176,7 +176,7 @@ test('after being knocked back, the player walks on while the key is held', () =
 
 // ---- Monsters
 
-test('a monster attacks the player only after it was hurt, once every two seconds', () => {
+test('a monster attacks the player only after the player has hurt it', () => {
   const monster = standNearMonster();
   player().moveTo(monster.x - 20, monster.y);
   runFor(1500);
@@ -194,7 +194,7 @@ test('a monster attacks the player only after it was hurt, once every two second
   EventBus.offAllCaller(hits);
 });
 
-test('each region fills up with five monsters and replaces dead ones', () => {
+test('a new monster replaces a dead monster within five seconds', () => {
   runFor(60_000);
   expect(monsters()).toHaveLength(45);
   monsters()[0]!.m_hpBar.value = 0;
@@ -246,7 +246,7 @@ test.each([
   },
 );
 
-test('the game stops at once when the pause or the revival window opens', () => {
+test('the game pauses as soon as the pause window or the revival window opens', () => {
   press('DouLuoGameWnd/pauseBtn');
   liftFinger();
   expect(gameClock.paused).toBe(true);
@@ -257,7 +257,7 @@ test('the game stops at once when the pause or the revival window opens', () => 
 
 // ---- Shop and bag
 
-test('a double tap in the shop buys only one weapon, but two pieces of food', () => {
+test('a double tap in the shop buys a weapon only once', () => {
   GameData.inst.DlCoin = 500;
   player().moveTo(800, 1230);
   click('DouLuoGameWnd/handBtn');
@@ -287,7 +287,7 @@ test('a double tap in the shop buys only one weapon, but two pieces of food', ()
   }
 });
 
-test('the button for throwing away a stack shows its size', () => {
+test('the discard button shows how many items the player will throw away', () => {
   GameData.inst.addDlBag(SOUL, DlGoodsType.HH, 40);
   click('DouLuoGameWnd/bagBtn');
   click('DlBagWnd/h1');
@@ -295,7 +295,7 @@ test('the button for throwing away a stack shows its size', () => {
   expect(WindowMgr.Instance.getOpenWindow(DlPropTipsWnd)?.view.m_noBtn.text).toBe('丢弃×40');
 });
 
-test('the hand points at a better weapon even after the bag was scrolled away from it', () => {
+test("the tutorial's hand points at a better weapon in the bag", () => {
   GameData.inst.addDlBag(12, DlGoodsType.WQ, 1);
   for (let i = 0; i < 14; i++) GameData.inst.addDlBag(CLUB, DlGoodsType.WQ, 1);
   selectProp(propsInBag()[14]);
@@ -315,7 +315,7 @@ test('the hand points at a better weapon even after the bag was scrolled away fr
   expect(m_hand.visible).toBe(true);
 });
 
-test('the bag stays scrolled when the player picks up a soul', () => {
+test('the bag keeps its scroll position when the player picks up an item', () => {
   giveWeapon();
   GameData.inst.addDlBag(SOUL, DlGoodsType.HH, 1);
   for (let i = 0; i < 12; i++) GameData.inst.addDlBag(CLUB, DlGoodsType.WQ, 1);
@@ -334,7 +334,7 @@ test('the bag stays scrolled when the player picks up a soul', () => {
 
 // ---- The map
 
-test('no wall covers the start position or the regions of the monsters', () => {
+test("no wall covers the player's start position or the areas where monsters appear", () => {
   const walls = map()
     .childrenOf(Group)
     .flatMap(({ members }) => members.map((wall) => wall.boundsInParent()));

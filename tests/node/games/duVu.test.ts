@@ -61,7 +61,7 @@ function hitsDuring(action: () => void): { damage: number; area: Box }[] {
 
 // ---- Runs
 
-test('a new player can win twice in a row and double the coins with a video', () => {
+test('a new player can win two fights in a row', () => {
   endVideosAtOnce();
   for (const run of [1, 2]) {
     const [coinsBefore, levelBefore] = [GameData.inst.DuvuCoin, GameData.inst.duvuLevel];
@@ -105,7 +105,7 @@ test('a player who attacks rarely and never dodges still earns coins', () => {
   expect(GameData.inst.DuvuCoin).toBeGreaterThanOrEqual(100);
 });
 
-test('a player who dies together with the boss has won and needs no revival', () => {
+test('the player wins when the player and the boss die together', () => {
   openMap('GameMap');
   runFor(100);
   hitPlayer(9999);
@@ -120,7 +120,7 @@ test('a player who dies together with the boss has won and needs no revival', ()
   expect(isOpen(ReLifeWnd)).toBe(false);
 });
 
-test('on the mountain and in the arena, refusing a revival ends the run', () => {
+test('the player loses the fight after refusing a revival', () => {
   const outcomes = (['GameMap', 'GameWsMap'] as const).map((map) => {
     openMap(map);
     runFor(100);
@@ -135,7 +135,7 @@ test('on the mountain and in the arena, refusing a revival ends the run', () => 
   expect(outcomes).toEqual(Array(2).fill([false, 'lost', false]));
 });
 
-test('waves in the arena get larger until its time is over', () => {
+test('the waves of enemies in the arena get larger over time', () => {
   openMap('GameWsMap');
   const enemyCounts = [0, 19_000, 18_000].map((ms) => {
     runFor(ms);
@@ -166,7 +166,7 @@ test('waves in the arena get larger until its time is over', () => {
   expect([shownOutcome(), ui().m_timeTF.text]).toEqual(['held', '00:00']);
 });
 
-test('after a paid revival, nothing hurts the player for three seconds', () => {
+test('the player is invulnerable for three seconds after a revival by video', () => {
   endVideosAtOnce();
   openMap('GameWsMap');
   runFor(100);
@@ -188,7 +188,7 @@ test.each([
   [0, [20, 20, 20, 20]],
   [1, [21.5, 21.5, 8.6, 8.6, 8.6, 8.6, 21.5]],
   [3, [24.5, 24.5, 9.8, 9.8, 9.8, 9.8, 24.5]],
-])('with combo and attack at level %i, four attacks do the expected damage', (level, damages) => {
+])('four attacks do the expected damage when both attack skills have level %i', (level, damages) => {
   upgrade(DuVuAttrKind.GunQing, level);
   upgrade(DuVuAttrKind.Atk, level);
   const hits = hitsDuring(() => {
@@ -220,7 +220,7 @@ test.each([
   },
 );
 
-test('charging starts after the current attack when the button is pressed early', () => {
+test('pressing the charge key during an attack starts charging after the attack', () => {
   upgrade(DuVuAttrKind.GunZHong, 1);
   input.keyDown(J);
   runFor(20);
@@ -229,7 +229,7 @@ test('charging starts after the current attack when the button is pressed early'
   expect(ui().m_gunBtn.m_pn.selectedIndex).toBe(2);
 });
 
-test('a dash starts at once and costs energy only if the player moves', () => {
+test('a dash starts as soon as the player presses the dash key', () => {
   const energy = ui().m_SXComp.m_barQ;
   EventBus.Send(EventNames.MVC_ATK_NORMAL);
   EventBus.Send(EventNames.MVC_ATK_TUIJIN);
@@ -263,7 +263,7 @@ test('the player can start charging during a dash', () => {
 
 // ---- Damage, healing and spells
 
-test('armour and defence reduce damage, and the gourd restores hit points', () => {
+test('armour and defence upgrades reduce the damage that the player takes', () => {
   const { m_barM: mana } = ui().m_SXComp;
   const gourd = ui().m_hlBtn.m_zz;
   upgrade(DuVuAttrKind.Armor, 1);
@@ -287,7 +287,7 @@ test('armour and defence reduce damage, and the gourd restores hit points', () =
   expect([hpBar().share, gourd.fillAmount]).toEqual([1, 1]);
 });
 
-test('a stunned enemy stands still but finishes an attack that has already started', () => {
+test('a stunned enemy cannot move', () => {
   upgrade(DuVuAttrKind.Stun, 1);
   openMap('GameWsMap');
   const [enemy] = enemies();
@@ -304,7 +304,7 @@ test('a stunned enemy stands still but finishes an attack that has already start
   expect(enemy!.x).toBeGreaterThan(xBefore);
 });
 
-test('a stun cancels the next attack of the boss', () => {
+test('stunning the boss cancels its next attack', () => {
   upgrade(DuVuAttrKind.Stun, 1);
   openMap('GameMap');
   const [boss] = game().m_game.m_gameE.childrenOf(DuVuBoss);
@@ -320,7 +320,7 @@ test('a stun cancels the next attack of the boss', () => {
 
 // ---- Levels and upgrades
 
-test('a new level gives a skill point and opens the training window, which pauses the fight', () => {
+test('the player gets a skill point when reaching a new level', () => {
   upgrade(DuVuAttrKind.ExpAdd, 5);
   openMap('GameMap');
   addExp(100);
@@ -334,7 +334,7 @@ test('a new level gives a skill point and opens the training window, which pause
   expect([duvuLevel, duvuSkillPoint, duvuExp]).toEqual([2, 1, 150]);
 });
 
-test('upgrades cost a skill point or a video until they reach their maximum level', () => {
+test('the player can watch a video to get an upgrade', () => {
   GameData.inst.duvuSkillPoint = 4;
   WindowMgr.Instance.openWindow(DuVuAttributeWnd);
   runUntilPressable('DuVuAttributeWnd/pBtn');
@@ -355,7 +355,7 @@ test('upgrades cost a skill point or a video until they reach their maximum leve
   ]);
 });
 
-test('the guide recommends training while the player has skill points, and then another stance', () => {
+test('a hint recommends training while the player has unused skill points', () => {
   const shownHint = () => {
     runFor(250);
     return ui().m_hint.text;
@@ -375,7 +375,7 @@ test.each([
   ['head', { x: 872, y: 844 }, { x: 1031, y: 844 }],
   ['elbow', { x: 1470, y: 650 }, { x: 1470, y: 415 }],
 ])(
-  'an enemy gets around the end of a wall that blocks only its %s',
+  'an enemy walks around the end of a wall that blocks only its %s',
   (_bodyPart, playerPosition, enemyPosition) => {
     openMap('GameMap');
     const [enemy] = enemies();
@@ -412,7 +412,7 @@ test('enemies that crowd around the player are drawn side by side', () => {
   expect(group.every((enemy) => enemy.boundsInParent().bottom === player().y)).toBe(true);
 });
 
-test('after the game is reopened, enemies avoid only the new position of the player', () => {
+test("enemies ignore the player's old position after the game is reopened", () => {
   const { x, y } = player();
   click('DuVuGameWnd/backBtn');
   click('DuVuExitWnd/BtnOut');
@@ -426,7 +426,7 @@ test('after the game is reopened, enemies avoid only the new position of the pla
   expect([enemy!.drawOffsetX, enemy!.drawOffsetY]).toEqual([0, 0]);
 });
 
-test('the player gets around the end of a wall that blocks only their head', () => {
+test('the player walks around the end of a wall that blocks only their head', () => {
   openMap('GameMap');
   for (const enemy of enemies()) enemy.dispose();
   player().moveTo(850, 800);

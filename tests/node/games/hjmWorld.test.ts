@@ -63,7 +63,7 @@ beforeEach(() => {
   startGame('HjmWorld', content);
 });
 
-test('launching an unknown mode opens no window', () => {
+test('launching the game in an unknown mode opens no window', () => {
   closeGames();
   launch('HjmWorld', 2);
   runFor(3100);
@@ -78,7 +78,7 @@ describe('single player', () => {
     runFor(100);
   };
 
-  test('placed and destroyed blocks are kept when the world is reopened', () => {
+  test("the world keeps the player's changes when the game is reopened", () => {
     const { m_game } = soloView();
     const [player] = playersOn(m_game);
     input.keyDown(D);
@@ -107,7 +107,7 @@ describe('single player', () => {
     expect(countItemsAt(soloView().m_game, 5184, 4896)).toBe(0);
   });
 
-  test('nothing grows in the hut, on roads or in ponds', () => {
+  test('no plants grow in the hut, on roads or in ponds', () => {
     const map = soloView().m_game.childAt(0, WorldMap);
     const bare = areasNamed(map.m_bare, 'bare');
     const newBlocks = map.getScript(Blocks)!.all.filter(({ isPlacedByPlayer: isBuilt }) => !isBuilt);
@@ -115,7 +115,7 @@ describe('single player', () => {
     expect(newBlocks.filter((plant) => bare.some((area) => overlap(area, plant)))).toEqual([]);
   });
 
-  test('the damage of an attack is that of the weapon with which it started', () => {
+  test("selecting another item during an attack does not change the attack's damage", () => {
     const damages: unknown[] = [];
     EventBus.On(EventNames.MVC_Hjmw_PLAYER_ATTACK, damages, (_area, damage) => damages.push(damage));
     clickInBag(STONE_SWORD);
@@ -149,7 +149,7 @@ describe('single player', () => {
     expect([attackCount, biteCount]).toEqual([9, 2]);
   });
 
-  test('a dead boss leaves money and healing food', () => {
+  test('a dead boss drops money and food for the player', () => {
     const { m_game, m_gameUI } = soloView();
     const monsters = mapOf(m_game).childrenOf(Monster);
     const boss = monsters.find(({ m_hpBar }) => m_hpBar.max === 1000)!;
@@ -165,7 +165,7 @@ describe('single player', () => {
     expect(m_gameUI.m_hpBar.value).toBe(90);
   });
 
-  test('the hints lead to the first crafted sword', () => {
+  test('the hints lead a new player to craft a first sword', () => {
     const { m_game, m_gameUI } = soloView();
     const { m_hint, m_hand } = m_gameUI;
     const nextHint = () => {
@@ -196,7 +196,7 @@ describe('single player', () => {
     expect(nextHint()).toEqual(['想要铁剑，先做铜剑：铜锭 0/20　泥土 0/20　金币 0/500', false]);
   });
 
-  test('a new player is shown how to pick up loot, then what it is for', () => {
+  test('a hint tells a new player how to pick up dropped items', () => {
     const { m_game, m_gameUI } = soloView();
     const [player] = playersOn(m_game);
     player!.moveTo(5050, 5000);
@@ -235,7 +235,7 @@ describe('single player', () => {
     expect(Math.min(...distances)).toBeGreaterThan(49);
   });
 
-  test('money merges into piles that show the sum, except inside trees', () => {
+  test('coins that drop close together merge into piles that show the sum', () => {
     const { m_game } = soloView();
     for (let i = 0; i < 30; i++) EventBus.Send(EventNames.MVC_Hjmw_KILL_DROP_ITEM, [5232, 4944, [], 1, 1]);
     runFor(300);
@@ -251,7 +251,7 @@ describe('single player', () => {
     expect(visibleDrops.some(({ x, text }) => x > 5184 && x < 5184 + 96 && text)).toBe(false);
   });
 
-  test('an arrow points to ore only if the weapon can break it quickly', () => {
+  test("an arrow points to ore only if the player's weapon is strong enough", () => {
     GameData.inst.HjmRoleExp = 1;
     const [arrow] = mapOf(soloView().m_game).childrenOf(WayArrow);
     const isArrowVisibleWith = (weapon: number) => {
@@ -274,7 +274,7 @@ describe('single player', () => {
     expect(m_hpBar.value).toBe(135);
   });
 
-  test('a dead player can restart in the hut', () => {
+  test('a dead player can revive in the hut', () => {
     const { m_game, m_gameUI } = soloView();
     const [player] = playersOn(m_game);
     player!.moveTo(2000, 2000);
@@ -287,7 +287,7 @@ describe('single player', () => {
     expect([player!.x, player!.y, m_gameUI.m_hpBar.value]).toEqual([5040, 5040, 50]);
   });
 
-  test('a player can walk out of a block that was placed on them', () => {
+  test('the player can walk out of a block placed at their own position', () => {
     const [player] = playersOn(soloView().m_game);
     GameData.inst.addHjmwBagItem(TREE, 1);
     // At the edge of the map, the block is placed in the player's own cell.
@@ -309,7 +309,7 @@ describe('single player', () => {
     expect(player!.x).toBeGreaterThan(4770 + 400);
   });
 
-  test('doubled health continues when the world is reopened, and ends after its time', () => {
+  test('the health boost continues when the player reopens the game', () => {
     GameData.inst.hjmDbHpTime = 3;
     reopenWorld();
     const { m_hpBar } = soloView().m_gameUI;
@@ -357,7 +357,7 @@ describe('two players', () => {
     expect([m_gameUI1.m_hpBar.value, m_gameUI2.m_hpBar.value, ...openPanels()]).toEqual([200, 50, 0, 0]);
   });
 
-  test('a video revives or strengthens only the player who has watched it', () => {
+  test('a video revives only the player who watched it', () => {
     const { m_game1, m_gameUI1, m_gameUI2 } = duoView();
     const player = playersOn(m_game1)[1]!;
     player.moveTo(5300, 5300);
@@ -378,7 +378,7 @@ describe('two players', () => {
     expect([m_gameUI1.m_hpBar.max, m_gameUI2.m_hpBar.max, damages.at(-1)]).toEqual([50, 100, 6]);
   });
 
-  test('the maps of both players show a monster beside the player whom it attacks', () => {
+  test("each player's map shows an attacking monster beside the player", () => {
     const { m_game1, m_game2 } = duoView();
     const drawOffsets = [m_game1, m_game2].map((layer, role) => {
       const [monster] = mapOf(m_game1).childrenOf(Monster);
@@ -389,7 +389,7 @@ describe('two players', () => {
     expect(drawOffsets.map((offset) => offset > 20)).toEqual([true, true]);
   });
 
-  test('the map of the second player shows closer monsters in front of others', () => {
+  test("the second player's map draws closer monsters in front of monsters farther away", () => {
     const { m_game1, m_game2 } = duoView();
     const monsters = mapOf(m_game1).childrenOf(Monster).slice(0, 3);
     for (const monster of monsters) monster.position.copyFrom(playersOn(m_game1)[1]!.position);
@@ -401,7 +401,7 @@ describe('two players', () => {
     expect(drawingOrder).toEqual([...new Set(drawingOrder)].sort((a, b) => a - b));
   });
 
-  test("the buttons don't cover the name of a boss", () => {
+  test("the buttons at the top don't cover the name of a boss", () => {
     const { m_game1, m_gameUI1 } = duoView();
     const [player] = playersOn(m_game1);
     const monsters = mapOf(m_game1).childrenOf(Monster);
@@ -414,7 +414,7 @@ describe('two players', () => {
     expect(boss.m_nameTF.convertPointTo(stage, { x: 0, y: 0 }).y).toBeGreaterThan(buttonBottom);
   });
 
-  test('opening a panel shows a native ad', () => {
+  test('opening the workbench, the shop or the warehouse shows an ad', () => {
     const showNative = vi.spyOn(PlatMgr.AdSdk, 'showNative').mockImplementation(() => {});
     for (const [button, panel] of [
       ['btnGzt', 'workWnd'],
@@ -427,7 +427,7 @@ describe('two players', () => {
     expect(showNative.mock.calls).toEqual(Array(3).fill([NativeAdType.Other]));
   });
 
-  test('players can exchange items in the warehouse, except the one in their hand', () => {
+  test('two players can exchange items through the warehouse', () => {
     const { m_gameUI1, m_gameUI2 } = duoView();
     GameData.inst.addHjmwDbBagItem(0, EARTH, 7);
     click('GameDbWnd/gameUI1/ckBtn');
@@ -447,7 +447,7 @@ describe('two players', () => {
     expect(GameData.inst.getHjmwDbBagItemNum(1, EARTH)).toBe(7);
   });
 
-  test('a player without a weapon is sent to the warehouse if one is stored there', () => {
+  test('a hint sends a player without a weapon to the weapon in the warehouse', () => {
     const { m_gameUI1 } = duoView();
     const { m_hint, m_bagList } = m_gameUI1;
     const isHandVisible = () => driver.find('GameDbWnd/gameUI1/hand') !== null;

@@ -22,7 +22,7 @@ const SHAFT_DEPTH_PX = 67 * 74;
 const mineWindow = () => WindowMgr.Instance.getOpenWindow(HjmwOreWindow)!;
 beforeEach(() => startGame('HjmWorld', content));
 
-test('each entrance leads to its own mine, but only with a weapon', () => {
+test('the player can enter a mine only with a weapon in hand', () => {
   const { inst } = GameData;
   const { m_game } = WindowMgr.Instance.getOpenWindow(HjmWorldSoloWnd)!.view;
   const map = m_game.childAt(0, Component);
@@ -35,7 +35,7 @@ test('each entrance leads to its own mine, but only with a weapon', () => {
   expect(mineWindow().view.m_level.selectedIndex).toBe(1);
 });
 
-test('the ore from several mines is paid out together', () => {
+test('the player is paid for the ore from several mines together', () => {
   click('HjmWorldSoloWnd/gameUI/btnOre');
   holdKeys(1500, J);
   const earthFromFirstMine = countOf(GameData.inst.HjmMiningBag, EARTH);
@@ -56,7 +56,7 @@ test('the ore from several mines is paid out together', () => {
   expect(GameData.inst.HjmMiningBag).toEqual([]);
 });
 
-test('if the page is closed before the ore is paid out, the next visit pays it once', () => {
+test('the player is still paid for mined ore after leaving the game too early', () => {
   click('HjmWorldSoloWnd/gameUI/btnOre');
   GameData.inst.HjmMiningBag = [{ type: 1, id: EARTH, num: 12 }];
   click('HjmwOreWindow/gameUI/pauseBtn');
@@ -69,7 +69,7 @@ test('if the page is closed before the ore is paid out, the next visit pays it o
   }
 });
 
-test('the hint sends the player home when the mine has nothing more for them', () => {
+test('a hint sends the player home when there is nothing useful left to mine', () => {
   const { inst } = GameData;
   click('HjmWorldSoloWnd/gameUI/btnOre');
   const hintFor = (num: number) => {
@@ -91,7 +91,7 @@ test('the hint sends the player home when the mine has nothing more for them', (
   expect([5, 8].map(hintFor)).toEqual(['石剑：金币 97/100', '这趟挖够了，回家结算']);
 });
 
-test('the player keeps a few kinds of ore, up to five of each, and is paid for the rest', () => {
+test('the player gets coins for mined ore that they cannot keep', () => {
   const mined = [
     { id: 1001, num: 12 },
     { id: 1004, num: 3 },
@@ -110,7 +110,7 @@ test('the player keeps a few kinds of ore, up to five of each, and is paid for t
   }
 });
 
-test('the time of doubled damage stops while the player is outside the mine', () => {
+test("the damage boost's remaining time does not run down outside the mine", () => {
   GameData.inst.HjmwHandItemId = BEST_WEAPON;
   click('HjmWorldSoloWnd/gameUI/btnOre');
   click('HjmwOreWindow/gameUI/dbBtn');

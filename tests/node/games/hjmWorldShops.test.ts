@@ -46,20 +46,23 @@ test.each([
     coins: 100,
     page: 'ready',
   },
-])('with $situation, the craft button shows "$page"', ({ has, coins, page, missingMaterial }) => {
-  for (const [id, num] of Object.entries(has)) soloBelongings.addToBag(Number(id), num);
-  soloBelongings.coins = coins;
-  const expected = missingMaterial ? { page, missingMaterial: item(missingMaterial) } : { page };
-  expect(craftingStatusOf(item(STONE_SWORD), soloBelongings)).toEqual(expected);
-  expect(craft(item(STONE_SWORD), soloBelongings)).toBe(page === 'ready');
-  expect([
-    soloBelongings.coins,
-    soloBelongings.countInBag(STONE_SWORD),
-    soloBelongings.countInBag(COPPER),
-  ]).toEqual(page === 'ready' ? [0, 1, 0] : [coins, 0, has[COPPER] ?? 0]);
-});
+])(
+  'when the player has $situation, the craft button shows "$page"',
+  ({ has, coins, page, missingMaterial }) => {
+    for (const [id, num] of Object.entries(has)) soloBelongings.addToBag(Number(id), num);
+    soloBelongings.coins = coins;
+    const expected = missingMaterial ? { page, missingMaterial: item(missingMaterial) } : { page };
+    expect(craftingStatusOf(item(STONE_SWORD), soloBelongings)).toEqual(expected);
+    expect(craft(item(STONE_SWORD), soloBelongings)).toBe(page === 'ready');
+    expect([
+      soloBelongings.coins,
+      soloBelongings.countInBag(STONE_SWORD),
+      soloBelongings.countInBag(COPPER),
+    ]).toEqual(page === 'ready' ? [0, 1, 0] : [coins, 0, has[COPPER] ?? 0]);
+  },
+);
 
-test('the player can sell weapons from the shop for diamonds', () => {
+test('the player gets diamonds for selling a weapon that was bought with diamonds', () => {
   soloBelongings.diamonds = 50;
   expect([
     buy(item(MURAMASA), soloBelongings),
@@ -70,7 +73,7 @@ test('the player can sell weapons from the shop for diamonds', () => {
   expect([soloBelongings.diamonds, soloBelongings.coins]).toEqual([60, 0]);
 });
 
-test('the shop marks owned weapons, but sells them again', () => {
+test('the shop marks weapons that the player already owns', () => {
   soloBelongings.diamonds = 100;
   click('HjmWorldSoloWnd/gameUI/btnShop');
   const { m_list, m_info } = WindowMgr.Instance.getOpenWindow(HjmwShopWindow)!.view;
@@ -84,7 +87,7 @@ test('the shop marks owned weapons, but sells them again', () => {
   expect([soloBelongings.countInBag(MURAMASA), soloBelongings.diamonds]).toEqual([2, 0]);
 });
 
-test('the hand at the workbench leads to the recommended weapon', () => {
+test("the tutorial's hand leads the player to craft the recommended weapon", () => {
   for (const [id, num] of [
     [STONE_SWORD, 1],
     [COPPER, 20],
@@ -104,7 +107,7 @@ test('the hand at the workbench leads to the recommended weapon', () => {
   expect([pressCount, soloBelongings.countInBag(COPPER_SWORD), soloBelongings.coins]).toEqual([2, 1, 100]);
 });
 
-test('videos give missing coins and ores at the workbench, but no weapons', () => {
+test('the player can watch videos to get missing coins and ore for crafting', () => {
   soloBelongings.addToBag(EARTH, 20);
   click('HjmWorldSoloWnd/gameUI/btnGzt');
   const { m_hcBtn, m_leftList, m_rightList } = WindowMgr.Instance.getOpenWindow(HjmwCraftWindow)!.view;
@@ -176,7 +179,7 @@ test('the split-screen shop scrolls to the recommended weapon', () => {
   expect(driver.find('GameDbWnd/gameUI1/shopWnd/hand')).not.toBeNull();
 });
 
-test('two players share their coins, but not their materials', () => {
+test('two players in split-screen mode share their coins', () => {
   WindowMgr.Instance.getOpenWindow(HjmWorldSoloWnd)!.close();
   launch('HjmWorld', 0);
   runFor(3100);

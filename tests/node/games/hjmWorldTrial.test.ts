@@ -31,7 +31,7 @@ beforeEach(() => {
   startGame('HjmWorld', content);
 });
 
-test('a larger wave starts as soon as all monsters are dead', () => {
+test('a larger wave of monsters starts as soon as all monsters are dead', () => {
   // A player who survives everything.
   GameData.inst.HjmRoleLevel = 1000;
   click('HjmWorldSoloWnd/gameUI/btnFb');
@@ -63,13 +63,13 @@ test('a monster is drawn beside the player when both are at the same position', 
   expect([relativeDistance > 0.5, relativeDistance < 1.5]).toEqual([true, true]);
 });
 
-test("the trial starts with the weapon in the player's hand, even if the bag has a better one", () => {
+test('the player keeps the weapon in their hand when the arena fight starts', () => {
   GameData.inst.addHjmwBagItem(STONE_SWORD, 1);
   click('HjmWorldSoloWnd/gameUI/btnFb');
   expect(GameData.inst.HjmwHandItemId).toBe(SWORD);
 });
 
-test('a player who holds a block gets a weapon in hand when the trial starts', () => {
+test('a player holding a block gets a weapon in hand when the arena fight starts', () => {
   GameData.inst.hjmDbHpTime = 600;
   GameData.inst.addHjmwBagItem(TREE, 1);
   GameData.inst.HjmwHandItemId = TREE;
@@ -84,7 +84,7 @@ test('a player who holds a block gets a weapon in hand when the trial starts', (
 test.each([
   { players: 'one player', mode: 1, world: 'HjmWorldSoloWnd' },
   { players: 'two players', mode: 0, world: 'GameDbWnd' },
-])('a player who came from the world for $players returns there after the trial', ({ mode, world }) => {
+])('after an arena fight, the player returns to the world for $players', ({ mode, world }) => {
   WindowMgr.Instance.getOpenWindow(HjmWorldSoloWnd)!.close();
   launch('HjmWorld', mode);
   runFor(3100);
