@@ -357,7 +357,7 @@ describe('animals and monsters at the boat', () => {
     expect(hunger()).toBe(50);
   });
 
-  test('an animal still gets the thrown meat if the player closes the game too early', () => {
+  test('an animal still gets the thrown meat if the player closes the game before the meat lands', () => {
     save().addFishMeatList(0, 900);
     walk(KEY_RIGHT, 2500);
     click('DivaZaveGameWnd/gameUI/feedBtn');

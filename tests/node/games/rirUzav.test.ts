@@ -170,7 +170,7 @@ test('the guide tells a player who holds the reel button to tap it instead', () 
   expect([m_hint.text, gameUI().m_pointer.visible]).toEqual(['这条鱼太强了，松手，换片水域', false]);
 });
 
-test('the player keeps a defeated fish when the page reloads before it is landed', () => {
+test('a defeated fish is kept when the page reloads before the player lands it', () => {
   endVideosAtOnce();
   walkToWater();
   click(`${GAME_UI}/autoBtn`);
