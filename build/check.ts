@@ -42,7 +42,7 @@ const site = await Site.open(testPackageFolder, { dev: false, target: testTarget
 // All checks need the component classes, so write them first.
 const descriptionProblems = await site.readDescriptions();
 // Check the sources while the content for the tests is being built.
-const results = await Promise.all([buildTestPackage(), ...sourceChecks.map(runCheck)]);
+const results = await Promise.all([checkContent(descriptionProblems), ...sourceChecks.map(runCheck)]);
 // One after the other, because both use all cores.
 for (const check of packageChecks) results.push(await runCheck(check));
 const failedChecks = results.filter(({ ok }) => !ok).map(({ name }) => name);
@@ -53,10 +53,9 @@ if (failedChecks.length) {
   console.log(`\nPassed: ${results.map(({ name }) => name).join(', ')}`);
 }
 
-async function buildTestPackage(): Promise<CheckResult> {
-  const belongsToOtherGame = (file: string) =>
-    gameFolder && file.startsWith('src/games/') && !file.startsWith(gameFolder);
-  const entries = site.content.allEntries.filter(({ module }) => !belongsToOtherGame(module.file));
+/** Builds the package for the tests. This fails if the descriptions, the scripts or the content have problems. */
+async function checkContent(descriptionProblems: readonly string[]): Promise<CheckResult> {
+  const entries = site.content.allEntries.filter(({ module }) => isNeededByTests(module.file));
   const [startProblems, contentProblems] = await Promise.all([
     site.writeStartFiles(),
     site.content.buildAll(entries, progressLogger(entries.length)),
@@ -70,15 +69,23 @@ async function buildTestPackage(): Promise<CheckResult> {
   return { name: 'content', ok: problems.length === 0 };
 }
 
+/** The tests of a single game don't need the content of other games. */
+function isNeededByTests(contentFile: string): boolean {
+  if (!gameFolder) return true;
+  const isShared = !contentFile.startsWith('src/games/');
+  return isShared || contentFile.startsWith(gameFolder);
+}
+
 /** Returns the folder of a game. `name` can also be a folder inside it. */
 async function gameFolderOf(name: string): Promise<string> {
   const folders = await readdir('src/games', { recursive: true });
-  const found = folders.find((folder) => path.basename(folder) === name);
-  if (!found) {
+  const folderWithName = folders.find((folder) => path.basename(folder) === name);
+  if (!folderWithName) {
     const games = folders.filter((folder) => !folder.includes(path.sep));
     exitWithError(`There is no folder "${name}" in src/games/. Games: ${games.join(', ')}`);
   }
-  return `src/games/${found.split(path.sep)[0]}/`;
+  const [game] = folderWithName.split(path.sep);
+  return `src/games/${game}/`;
 }
 
 /** Returns an empty list if the chosen game has no tests in this project. */

@@ -6,8 +6,8 @@ import { LookPage } from './look/LookPage.ts';
 import { writeFont } from './site/font.ts';
 
 // `npm run look` draws content as the game shows it, and prints the path of the picture.
-const requested = process.argv[2];
-if (!requested)
+const requested =
+  process.argv[2] ||
   exitWithError(`Enter what to draw:
   npm run look -- Home                  all components of a package
   npm run look -- Home/launcherComp     one component, on all its pages
@@ -18,8 +18,19 @@ const picturePath = path.join(folder, `${requested.replaceAll('/', '-')}.png`);
 const isFigure = requested.startsWith('sk/');
 const content = await ContentBuilder.open(folder);
 
+/** Whether a product is the requested figure or package. */
+function isRequested(basePath: string): boolean {
+  if (isFigure) {
+    // The end of the path is enough: "sk/hero" also finds "sk/game/hero".
+    const figurePath = requested.slice('sk/'.length);
+    return basePath.startsWith('subpack2/sk/') && basePath.endsWith(`/${figurePath}`);
+  }
+  const [packageName] = requested.split('/');
+  return basePath.endsWith(`/fgui/${packageName}`);
+}
+
 /** Builds the requested package or figure, and returns the path of its files without their extensions. */
-async function buildContent(isRequested: (basePath: string) => boolean): Promise<string> {
+async function buildContent(): Promise<string> {
   const { entry, problems } = await content.find(isRequested);
   if (!entry) {
     const message = `"${requested}" was not found. Available: ${availableNames().join(', ')}`;
@@ -37,27 +48,24 @@ function availableNames(): string[] {
 }
 
 async function drawFigure(): Promise<void> {
-  const ending = requested!.slice('sk'.length);
-  const basePath = await buildContent(
-    (basePath) => basePath.startsWith('subpack2/sk/') && basePath.endsWith(ending),
-  );
+  const basePath = await buildContent();
   // Imported late, because it loads the whole drawing library.
   const { writeFigurePicture } = await import('./look/writeFigurePicture.ts');
   await writeFigurePicture(path.join(folder, basePath), picturePath);
 }
 
 async function drawPackage(): Promise<void> {
-  const [name, component] = requested!.split('/');
+  const [, component] = requested.split('/');
   // The page opens while the package is being built.
   const opening = LookPage.open(folder);
   try {
-    const [basePath] = await Promise.all([
-      buildContent((basePath) => basePath.endsWith(`/fgui/${name}`)),
-      writeFont(folder),
-    ]);
-    await (await opening).draw({ basePath, component, picturePath });
+    const [basePath] = await Promise.all([buildContent(), writeFont(folder)]);
+    const page = await opening;
+    await page.draw({ basePath, component, picturePath });
   } finally {
-    await (await opening).close();
+    // The page may still be opening if the package has a mistake.
+    const page = await opening;
+    await page.close();
   }
 }
 

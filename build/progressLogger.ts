@@ -6,8 +6,11 @@ export function progressLogger(total: number): (done: number) => void {
   let nextLogTime = Date.now() + LOG_INTERVAL_MS;
   return (done) => {
     const line = `${done} of ${total} packages, figures and sounds are ready`;
-    if (process.stdout.isTTY) process.stdout.write(`\r${line}${done === total ? '\n' : ''}`);
-    else if (done === total || Date.now() > nextLogTime) {
+    const isFinished = done === total;
+    if (process.stdout.isTTY) {
+      const lineEnd = isFinished ? '\n' : '';
+      process.stdout.write(`\r${line}${lineEnd}`);
+    } else if (isFinished || Date.now() > nextLogTime) {
       nextLogTime = Date.now() + LOG_INTERVAL_MS;
       console.log(line);
     }

@@ -26,18 +26,25 @@ function picturesOf(value: unknown): Art[] {
 
 /** Arranges pictures in rows. Each one is clipped to its bounds, as in the game. */
 function arrangeInRows(pictures: readonly Art[]): Art {
-  let [x, y, rowHeight] = [GAP_PX, GAP_PX, 0];
-  const placed = pictures.map((picture) => {
-    const isRowFull = x > GAP_PX && x + picture.width > SHEET_WIDTH_PX - GAP_PX;
-    if (isRowFull) [x, y, rowHeight] = [GAP_PX, y + rowHeight + GAP_PX, 0];
-    const positioned = kit.at(x, y, clipToBounds(picture));
+  let svg = '';
+  let x = GAP_PX;
+  let y = GAP_PX;
+  let rowHeight = 0;
+  for (const picture of pictures) {
+    const isFirstInRow = x === GAP_PX;
+    const startsNewRow = !isFirstInRow && x + picture.width > SHEET_WIDTH_PX - GAP_PX;
+    if (startsNewRow) {
+      x = GAP_PX;
+      y += rowHeight + GAP_PX;
+      rowHeight = 0;
+    }
+    svg += kit.at(x, y, clipToBounds(picture)).svg;
     x += picture.width + GAP_PX;
     rowHeight = Math.max(rowHeight, picture.height);
-    return positioned;
-  });
+  }
   const height = y + rowHeight + GAP_PX;
   const background = `<rect width="${SHEET_WIDTH_PX}" height="${height}" fill="${BACKGROUND_COLOR}"/>`;
-  return kit.art(SHEET_WIDTH_PX, height, background + placed.map(({ svg }) => svg).join(''));
+  return kit.art(SHEET_WIDTH_PX, height, background + svg);
 }
 
 function clipToBounds(picture: Art): Art {

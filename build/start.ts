@@ -44,17 +44,22 @@ async function buildGames(): Promise<void> {
     printProblems(await site.content.buildAll(gameEntries, progressLogger(gameEntries.length)));
 }
 
+/** Updates the pages after each change in the sources. */
 function watchSources(): void {
   let timer: NodeJS.Timeout | undefined;
+  let lastUpdate = Promise.resolve();
   // Updates run one after the other.
-  let update = Promise.resolve();
+  const startUpdate = (file: string) => {
+    lastUpdate = lastUpdate
+      .then(() => updatePages(file))
+      .catch((reason: Error) => printProblems([reason.message]));
+  };
   watch('src', { recursive: true }, (_, file) => {
     // Ignore tests and generated classes, including their temporary files.
     if (!file || /\.(gen|test)\.ts/.test(file)) return;
+    // Files that change together cause a single update, which mentions only the last of them.
     clearTimeout(timer);
-    timer = setTimeout(() => {
-      update = update.then(() => updatePages(file)).catch((reason: Error) => printProblems([reason.message]));
-    }, WATCH_DELAY_MS);
+    timer = setTimeout(startUpdate, WATCH_DELAY_MS, file);
   });
 }
 

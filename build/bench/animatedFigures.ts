@@ -13,25 +13,24 @@ const FIGURES_PER_ROW = 20;
 const FIGURE_DISTANCE_PX = 60;
 const FIRST_FIGURE_PX = { x: 50, y: 110 };
 
-/** A body whose limbs have two bones each, with an action that swings them all. */
+/** A trunk with limbs of two bones each, and an action that swings all bones. */
 function figureData(): SkeletonData {
-  const names = Array.from({ length: PARTS_PER_FIGURE }, (_, i) => `part${i}`);
-  // Part 0 is the trunk. Odd parts are attached to it, and each even part to the odd one before it.
-  const parentOf = (i: number) => {
-    if (i === 0) return undefined;
-    const isUpperLimb = i % 2 === 1;
-    return isUpperLimb ? names[0] : names[i - 1];
-  };
-  // Each list contains the values that a bone passes through during the action.
-  const swing = (i: number) => ({ rotation: [0, 30 + i, 0, -30, 0], x: [0, 2, 0] });
-  const limbPictures = Object.fromEntries(names.map((name) => [name, 'limb']));
-  const swings = Object.fromEntries(names.map((name, i) => [name, swing(i)]));
+  const trunk = { name: 'trunk', x: 0, y: -60 };
+  const limbs = Array.from({ length: PARTS_PER_FIGURE - 1 }, (_, i) => {
+    // Upper and lower limbs take turns. Each lower limb is attached to the upper one before it.
+    const isUpperLimb = i % 2 === 0;
+    return { name: `limb${i}`, parent: isUpperLimb ? 'trunk' : `limb${i - 1}`, x: i + 1, y: 10 };
+  });
+  const bones = [trunk, ...limbs];
+  const pictures = bones.map(({ name }) => [name, 'limb']);
+  // During the action, each bone passes through these values.
+  const swings = bones.map(({ name }, i) => [name, { rotation: [0, 30 + i, 0, -30, 0], x: [0, 2, 0] }]);
   return {
     box: [-30, -100, 60, 100],
-    bones: names.map((name, i) => ({ name, parent: parentOf(i), x: i, y: i ? 10 : -60 })),
-    slots: names.map((name) => ({ name, bone: name })),
-    skins: [{ name: 'plain', slots: limbPictures }],
-    actions: [{ name: 'walk', ms: 600, bones: swings }],
+    bones,
+    slots: bones.map(({ name }) => ({ name, bone: name })),
+    skins: [{ name: 'plain', slots: Object.fromEntries(pictures) }],
+    actions: [{ name: 'walk', ms: 600, bones: Object.fromEntries(swings) }],
     sheet: 'sheet',
     resolution: 1,
     pictures: { limb: { frame: [0, 0, 12, 24], x: -6, y: 0 } },

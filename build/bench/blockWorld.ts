@@ -23,16 +23,17 @@ export function blockWorld(screen: Screen): Scene {
     for (const transition of block.transitions) transition.play({ times: ENDLESS });
     return world.addChild(block);
   });
+  // Child 0 of a block is its picture.
+  const bars = blocks.map((block) => block.childAt(1, ProgressBar));
   const step = (stepIndex: number) => {
     // With different phases, x and y don't change direction at the same time.
     const x = CENTER_PX.x + SCROLL_DISTANCE_PX.x * swing(0, stepIndex);
     const y = CENTER_PX.y + SCROLL_DISTANCE_PX.y * swing(1, stepIndex);
     world.moveTo(x, y);
-    for (let i = 0; i < CHANGED_BARS_PER_STEP; i++) {
-      const block = blocks[(stepIndex * CHANGED_BARS_PER_STEP + i) % blocks.length]!;
-      const bar = block.childAt(1, ProgressBar);
-      bar.value = stepIndex % 100;
-    }
+    // The bars take turns: each step changes the next ones.
+    const firstChangedBar = stepIndex * CHANGED_BARS_PER_STEP;
+    for (let i = firstChangedBar; i < firstChangedBar + CHANGED_BARS_PER_STEP; i++)
+      bars[i % bars.length]!.value = stepIndex % 100;
     runStep();
     screen.draw();
   };

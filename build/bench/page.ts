@@ -18,11 +18,13 @@ export async function measureScene(name: SceneName): Promise<number> {
   loader.source = generatedFiles;
   const screen = await Screen.open(document.body);
   screen.stopRealTime();
-  await new Promise<void>((done) =>
-    loader.load([{ url: SHEET_URL, type: 'picture' }], { done: () => done() }),
-  );
+  await loadSheet();
   addBenchPackage();
   return measureStepMs(await scenes[name](screen));
+}
+
+function loadSheet(): Promise<unknown> {
+  return new Promise((done) => loader.load([{ url: SHEET_URL, type: 'picture' }], { done }));
 }
 
 /** Returns the mean of the fastest batch, because it was disturbed least by other programs. */
@@ -33,6 +35,7 @@ function measureStepMs({ canvas, step }: Scene): number {
       const start = performance.now();
       step(batch * STEPS_PER_BATCH + i);
       totalMs += performance.now() - start;
+      // Not measured, because only the script counts.
       finishDrawing(canvas);
     }
     return totalMs / STEPS_PER_BATCH;

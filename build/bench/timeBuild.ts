@@ -10,12 +10,16 @@ const EXCLUDED_FOLDERS = ['node_modules', '.cache', '.git', 'dist'];
 /** The layout that is changed, and the file that is built from it. */
 const CHANGED_SOURCE = 'src/games/gallery/content/gallery.ts';
 const BUILT_FILE = 'subpack2/fgui/Gallery.json';
+/** Position of a part in the layout, its new position, and the new position in the built file. */
+const OLD_POSITION = 'x: 32, y: 20';
+const NEW_POSITION = 'x: 33, y: 21';
+const BUILT_POSITION = '"x":33,"y":21';
 
 /** Waiting times of developers. */
 export interface BuildTimes {
   /** From `npm ci` until the start page can be played. */
   readonly untilPlayableMs: number;
-  /** To build the content of all games without a cache. */
+  /** To build the content of all games without a cache, after the installation. */
   readonly allContentMs: number;
   /** From saving a layout until the page has received the new file. */
   readonly layoutChangeMs: number;
@@ -38,17 +42,17 @@ export async function timeBuild(): Promise<BuildTimes> {
     const installedTime = performance.now();
     const devServer = startCommand('npm run dev');
     const [, url = ''] = await waitForOutput(devServer, /Play at (\S+)/);
-    const untilPlayableMs = performance.now() - startTime;
+    const playableTime = performance.now();
     // The two numbers are the same when all packages are ready.
     await waitForOutput(devServer, /(\d+) of \1 packages/);
-    const allContentMs = performance.now() - installedTime;
+    const completeTime = performance.now();
     return {
-      untilPlayableMs,
-      allContentMs,
+      untilPlayableMs: playableTime - startTime,
+      allContentMs: completeTime - installedTime,
       layoutChangeMs: await timeLayoutChange(path.join(folder, CHANGED_SOURCE), url),
     };
   } finally {
-    for (const { pid, exitCode } of processes) if (pid && exitCode === null) process.kill(-pid);
+    for (const child of processes) endProcessGroup(child);
     await rm(folder, { recursive: true, force: true, maxRetries: 5 });
   }
 }
@@ -57,6 +61,12 @@ export async function timeBuild(): Promise<BuildTimes> {
 function startIn(folder: string, command: string): ChildProcess {
   const env = { ...process.env, PORT: '0' };
   return spawn(command, { cwd: folder, shell: true, detached: true, env });
+}
+
+/** Ends a command and its child processes, unless the command has already ended. */
+function endProcessGroup({ pid, exitCode }: ChildProcess): void {
+  // A negative id stands for the whole group.
+  if (pid && exitCode === null) process.kill(-pid);
 }
 
 /** Waits until the output of a command matches a pattern. */
@@ -74,17 +84,20 @@ function waitForOutput(child: ChildProcess, pattern: RegExp): Promise<RegExpExec
   });
 }
 
-/** Moves a button in a layout, then waits until the page is notified and has received the new file. */
+/**
+ * Moves a part of a layout, then waits until the page is notified and has received the new file. Returns the time
+ * that this takes.
+ */
 async function timeLayoutChange(sourceFile: string, url: string): Promise<number> {
   const changeEvents = (await fetch(new URL(CHANGES_PATH, url))).body?.getReader();
   const source = await readFile(sourceFile, 'utf8');
   const startTime = performance.now();
-  await writeFile(sourceFile, source.replace('x: 32, y: 20', 'x: 33, y: 21'));
+  await writeFile(sourceFile, source.replace(OLD_POSITION, NEW_POSITION));
   await changeEvents?.read();
   const builtText = await (await fetch(new URL(BUILT_FILE, url))).text();
-  if (!builtText.includes('"x":33,"y":21'))
+  if (!builtText.includes(BUILT_POSITION))
     throw new Error(
-      `${BUILT_FILE} has not changed. Does ${CHANGED_SOURCE} still have a part at x: 32, y: 20?`,
+      `${BUILT_FILE} has not changed. Does ${CHANGED_SOURCE} still have a part at ${OLD_POSITION}?`,
     );
   await changeEvents?.cancel();
   return performance.now() - startTime;

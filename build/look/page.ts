@@ -25,7 +25,7 @@ declare global {
   var draw: () => Promise<string>;
 }
 
-/** Width of the screen in the game. Wider components are cropped. */
+/** Width of the screen in the game. */
 const SCREEN_WIDTH_PX = 1280;
 /** On wider pages, the stage would have empty margins. */
 const MAX_ASPECT_RATIO = 1600 / DESIGN_HEIGHT;
@@ -79,13 +79,18 @@ function cropToDataUrl(picture: HTMLCanvasElement, width: number, height: number
   return cropped.toDataURL();
 }
 
+/** Loads a package and its sheets. `path` has no extension. */
 async function openPackage(path: string): Promise<LoadedPackage> {
-  const url = `${path}.json`;
-  await new Promise<void>((done) => loader.load([{ url, type: 'json' }], { done: () => done() }));
-  const loadedPackage = UiPackage.add(path, loader.get<PackageData>(url)!);
-  const sheets = loadedPackage.sheetUrls.map((url) => ({ url, type: 'picture' as const }));
-  await new Promise<void>((done) => loader.load(sheets, { done: () => done() }));
+  const dataUrl = `${path}.json`;
+  await loadFiles([dataUrl], 'json');
+  const loadedPackage = UiPackage.add(path, loader.get<PackageData>(dataUrl)!);
+  await loadFiles(loadedPackage.sheetUrls, 'picture');
   return loadedPackage;
+}
+
+function loadFiles(urls: readonly string[], type: 'json' | 'picture'): Promise<unknown> {
+  const files = urls.map((url) => ({ url, type }));
+  return new Promise((done) => loader.load(files, { done }));
 }
 
 /** Returns the components that are not part of another one. */
@@ -123,34 +128,41 @@ interface Cell extends Size {
 
 /** Arranges views in rows, as large as possible while the result is not higher than wide. */
 function arrangeInGrid(views: readonly View[]): Cell[] {
-  for (let columns = 1; ; columns++) {
-    const cells = arrangeInRows(views, SCREEN_WIDTH_PX / columns);
-    const isLowEnough = totalHeight(cells) <= SCREEN_WIDTH_PX + 2 * GAP_PX;
-    // With more columns than views, the result can't become any lower.
-    if (isLowEnough || columns > views.length) return cells;
+  const maxHeight = SCREEN_WIDTH_PX + 2 * GAP_PX;
+  let columns = 1;
+  let cells = arrangeInRows(views, SCREEN_WIDTH_PX);
+  // With more columns than views, the result can't become any lower.
+  while (totalHeight(cells) > maxHeight && columns <= views.length) {
+    columns++;
+    cells = arrangeInRows(views, SCREEN_WIDTH_PX / columns);
   }
+  return cells;
 }
 
+/** Arranges views from left to right, and from top to bottom. `maxSize` limits the width and the height of each one. */
 function arrangeInRows(views: readonly View[], maxSize: number): Cell[] {
+  const cells: Cell[] = [];
+  const rightLimit = GAP_PX + SCREEN_WIDTH_PX;
   let x = GAP_PX;
   let y = GAP_PX;
   let rowHeight = 0;
-  return views.map((view): Cell => {
+  for (const view of views) {
     const { component, label } = view;
     const scale = Math.min(1, maxSize / (component.width || 1), maxSize / (component.height || 1));
     const width = Math.max(component.width * scale, label.length * LETTER_WIDTH_PX);
     const height = component.height * scale + LABEL_HEIGHT_PX;
-    const isRowFull = x > GAP_PX && x + width > SCREEN_WIDTH_PX + GAP_PX;
-    if (isRowFull) {
+    const isFirstInRow = x === GAP_PX;
+    const startsNewRow = !isFirstInRow && x + width > rightLimit;
+    if (startsNewRow) {
       x = GAP_PX;
       y += rowHeight + GAP_PX;
       rowHeight = 0;
     }
-    const cell = { view, x, y, scale, width, height };
+    cells.push({ view, x, y, scale, width, height });
     x += width + GAP_PX;
     rowHeight = Math.max(rowHeight, height);
-    return cell;
-  });
+  }
+  return cells;
 }
 
 const totalHeight = (cells: readonly Cell[]) =>
@@ -164,14 +176,18 @@ function fillOverview(cells: readonly Cell[]): void {
   for (const cell of cells) fillCell(cell);
 }
 
-function fillCell({ view: { label, component }, x, y, scale }: Cell): void {
+/** Adds a component with its label above it. */
+function fillCell({ view, x, y, scale }: Cell): void {
+  const { label, component } = view;
   const width = component.width * scale;
   const height = component.height * scale;
   const top = y + LABEL_HEIGHT_PX;
-  component.scale.set(scale);
-  if (component.width >= SCREEN_WIDTH_PX) component.clipsContent = true;
   const title = new TextField({ size: 18, outlineColor: 0x223344 });
   title.text = label;
+  component.scale.set(scale);
+  const isWholeScreen = component.width >= SCREEN_WIDTH_PX;
+  // The game never shows what is outside the screen. Here, it would cover other cells.
+  if (isWholeScreen) component.clipsContent = true;
   addToOverview(rectangle(CELL_COLOR, width, height), x, top);
   addToOverview(component, x + component.anchorX * width, top + component.anchorY * height);
   addToOverview(title, x, y);
