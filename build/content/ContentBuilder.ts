@@ -21,6 +21,13 @@ export interface ContentOptions {
   readonly subfolderOf?: (entry: ContentEntry) => string;
 }
 
+/** A build that is running or has ended. */
+interface ProductBuild {
+  /** The bundle from which the product was built. */
+  readonly bundlePath: string;
+  readonly done: Promise<void>;
+}
+
 /**
  * Builds the content that is described in `content/` folders, on all cores: single products on request, or
  * everything.
@@ -29,11 +36,8 @@ export class ContentBuilder {
   private content: BundledContent | undefined;
   private listings = new Map<string, ModuleListing>();
   private entriesByPath = new Map<string, ContentEntry>();
-  /** Latest build of each product, by base path. */
-  private readonly latestBuilds = new Map<
-    string,
-    { readonly entry: ContentEntry; readonly done: Promise<void> }
-  >();
+  /** By the base path of the product. */
+  private readonly latestBuilds = new Map<string, ProductBuild>();
 
   private constructor(
     private readonly outputFolder: string,
@@ -43,6 +47,7 @@ export class ContentBuilder {
 
   static async open(outputFolder: string, options: ContentOptions = {}): Promise<ContentBuilder> {
     const { bundlePath, version } = await bundleWorker();
+    // This process and the workers both use the cache, whose keys contain the version.
     process.env[BUILDER_VERSION] = version;
     const workers = new Tinypool({
       filename: bundlePath,
@@ -68,29 +73,23 @@ export class ContentBuilder {
    */
   async readDescriptions(onlyFile?: string): Promise<string[]> {
     this.content = await bundleContent(onlyFile);
-    const { modules, problems } = this.content;
-    // The name of a bundle changes with its content, so a module with a known bundle has not changed.
-    const listings = await Promise.all(
-      modules.map((module) => this.listings.get(module.bundlePath) ?? this.readModule(module)),
-    );
-    this.listings = new Map(modules.map((module, i) => [module.bundlePath, listings[i]!]));
-    const listingProblems = listings.flatMap(({ problem }) => problem ?? []);
-    const duplicates = this.setEntries(listings.flatMap(({ entries }) => entries));
+    this.listings = await this.listModules(this.content.modules);
+    const listings = [...this.listings.values()];
+    const { entriesByPath, duplicates } = indexByPath(listings.flatMap(({ entries }) => entries));
+    this.entriesByPath = entriesByPath;
     if (onlyFile === undefined) await this.rememberModuleFiles();
-    return [...problems, ...listingProblems, ...duplicates];
+    const listingProblems = listings.flatMap(({ problem }) => problem ?? []);
+    return [...this.content.problems, ...listingProblems, ...duplicates];
   }
 
-  /** Returns messages about products that are described twice. */
-  private setEntries(entries: readonly ContentEntry[]): string[] {
-    this.entriesByPath = new Map();
-    const duplicates: string[] = [];
-    for (const entry of entries) {
-      const { basePath, module } = entry;
-      const other = this.entriesByPath.get(basePath);
-      if (other) duplicates.push(`${module.file}: "${basePath}" is also described in ${other.module.file}`);
-      else this.entriesByPath.set(basePath, entry);
-    }
-    return duplicates;
+  /** Returns what the modules describe, by the path of their bundles. Reads only those that have changed. */
+  private async listModules(modules: readonly ContentModule[]): Promise<Map<string, ModuleListing>> {
+    const listings = modules.map(async (module) => {
+      // The name of a bundle changes with its content, so a module with a known bundle has not changed.
+      const listing = this.listings.get(module.bundlePath) ?? (await this.readModule(module));
+      return [module.bundlePath, listing] as const;
+    });
+    return new Map(await Promise.all(listings));
   }
 
   private async rememberModuleFiles(): Promise<void> {
@@ -115,20 +114,24 @@ export class ContentBuilder {
     return { entry: findEntry(), problems };
   }
 
-  /** Lists the products of a module, or takes the list from the cache. Also writes the module's component classes. */
+  /** Lists the products of a module, and writes its component classes if they have changed. */
   private async readModule(module: ContentModule): Promise<ModuleListing> {
-    const cacheFile = path.join(cacheFolder, 'listings', `${cacheKeyOf(module.bundlePath)}.json`);
-    const cachedJson = await readFileIfExists(cacheFile);
-    const listing: ModuleListing = cachedJson
-      ? JSON.parse(cachedJson)
-      : await this.workers.run(module, { name: 'listProductsOf' });
-    // A module with a problem is read again at the next start, because the cause may be outside of the module.
-    const shouldCache = !cachedJson && !listing.problem;
-    if (shouldCache) await writeFileAtomically(cacheFile, JSON.stringify(listing));
+    const listing = await this.listProducts(module);
     for (const { file, text } of listing.classes) {
       const existingText = await readFileIfExists(file);
       if (existingText !== text) await writeFileAtomically(file, text);
     }
+    return listing;
+  }
+
+  /** Returns the list from the cache, or lets a worker read the module. */
+  private async listProducts(module: ContentModule): Promise<ModuleListing> {
+    const cacheFile = path.join(cacheFolder, 'listings', `${cacheKeyOf(module.bundlePath)}.json`);
+    const cachedJson = await readFileIfExists(cacheFile);
+    if (cachedJson) return JSON.parse(cachedJson);
+    const listing: ModuleListing = await this.workers.run(module, { name: 'listProductsOf' });
+    // A module with a problem is read again at the next start, because the cause may be outside of the module.
+    if (!listing.problem) await writeFileAtomically(cacheFile, JSON.stringify(listing));
     return listing;
   }
 
@@ -143,13 +146,16 @@ export class ContentBuilder {
     if (entry) await this.build(entry);
   }
 
-  /** Resolves when the files of the product are written. */
+  /** Builds a product, unless it has not changed since its latest build. Resolves when its files are written. */
   build(entry: ContentEntry): Promise<void> {
-    const earlierBuild = this.latestBuilds.get(entry.basePath);
-    if (earlierBuild && isSameVersion(earlierBuild.entry, entry)) return earlierBuild.done;
-    const done = this.startBuild(entry, earlierBuild?.done);
-    this.latestBuilds.set(entry.basePath, { entry, done });
-    done.catch(() => this.latestBuilds.delete(entry.basePath));
+    const { basePath, module } = entry;
+    const latestBuild = this.latestBuilds.get(basePath);
+    // The name of a bundle changes with its content.
+    if (latestBuild?.bundlePath === module.bundlePath) return latestBuild.done;
+    const done = this.buildAfter(latestBuild?.done, entry);
+    this.latestBuilds.set(basePath, { bundlePath: module.bundlePath, done });
+    // After a failure, the next request tries again.
+    done.catch(() => this.latestBuilds.delete(basePath));
     return done;
   }
 
@@ -182,26 +188,40 @@ export class ContentBuilder {
     return this.workers.run(this.content, { name: 'credits' });
   }
 
-  private async startBuild(entry: ContentEntry, earlierBuild?: Promise<void>): Promise<void> {
-    // Without waiting, an earlier build of the product could overwrite the new files.
+  /** Waits for an earlier build of the product, which could otherwise overwrite the new files. */
+  private async buildAfter(earlierBuild: Promise<void> | undefined, entry: ContentEntry): Promise<void> {
     await earlierBuild?.catch(() => {});
     const { format = fullFormat, subfolderOf = () => '' } = this.options;
     const outputFolder = path.join(this.outputFolder, subfolderOf(entry));
-    const buildOrder: BuildOrder = { entry, outputFolder, format };
-    // The worker returns a message about mistakes in the content. It only rejects if it crashes.
-    const run: Promise<string | undefined> = this.workers.run(buildOrder, { name: 'buildProduct' });
-    // The error of a crash doesn't say which product the worker was building.
-    const describeCrash = (reason: unknown) => `${entry.module.file}: ${entry.basePath}: ${reason}`;
-    const problem = await run.catch(describeCrash);
+    const problem = await this.runWorker({ entry, outputFolder, format });
     if (problem) throw new Error(problem);
   }
+
+  /** Lets a worker build a product. Returns a message if the content has a mistake or the worker crashes. */
+  private async runWorker(order: BuildOrder): Promise<string | undefined> {
+    try {
+      return await this.workers.run(order, { name: 'buildProduct' });
+    } catch (reason) {
+      // The error of a crash doesn't say which product the worker was building.
+      const { module, basePath } = order.entry;
+      return `${module.file}: ${basePath}: ${reason}`;
+    }
+  }
+}
+
+/** Returns the products by path, and messages about those that are described twice. */
+function indexByPath(entries: readonly ContentEntry[]) {
+  const entriesByPath = new Map<string, ContentEntry>();
+  const duplicates: string[] = [];
+  for (const entry of entries) {
+    const { basePath, module } = entry;
+    const other = entriesByPath.get(basePath);
+    if (other) duplicates.push(`${module.file}: "${basePath}" is also described in ${other.module.file}`);
+    else entriesByPath.set(basePath, entry);
+  }
+  return { entriesByPath, duplicates };
 }
 
 function readFileIfExists(file: string): Promise<string | null> {
   return readFile(file, 'utf8').catch(() => null);
-}
-
-/** Whether two entries have the same description. The name of a bundle changes with its content. */
-function isSameVersion(one: ContentEntry, other: ContentEntry): boolean {
-  return one.module.bundlePath === other.module.bundlePath && one.index === other.index;
 }

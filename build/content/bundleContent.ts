@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 import { readdir, readFile } from 'node:fs/promises';
 import path from 'node:path';
-import type { Metafile, Plugin } from 'esbuild';
+import type { Plugin } from 'esbuild';
 import { build } from 'esbuild';
 import { cacheFolder } from '../cache.ts';
 
@@ -24,20 +24,21 @@ const KIT_FILE = 'src/kit/index.ts';
 
 /** Bundles all content modules, or only one. A mistake in one module doesn't affect the others. */
 export async function bundleContent(onlyFile?: string): Promise<BundledContent> {
-  const files = (await readdir('src', { recursive: true })).map((name) => path.posix.join('src', name));
+  const allFiles = await contentFiles();
+  const files = onlyFile === undefined ? allFiles : allFiles.filter((file) => file === onlyFile);
   // The drawing code comes first, because all modules import its bundle.
-  const kit = (await bundleForNode(KIT_FILE)).module;
-  const isWanted = (file: string) => CONTENT_FILE.test(file) && (onlyFile === undefined || file === onlyFile);
-  const problems: string[] = [];
-  const bundleModule = (file: string): Promise<Bundle | null> =>
-    bundleForNode(file, [shareKit(kit)]).catch(({ message }: Error) => {
-      problems.push(message);
-      return null;
-    });
-  const bundles = await Promise.all(files.filter(isWanted).sort().map(bundleModule));
-  // Leave out modules with problems, and files without a default export, which only contain helpers.
-  const modules = bundles.flatMap((bundle) => (bundle?.exports.includes('default') ? bundle.module : []));
-  return { modules, kit, problems };
+  const { module: kit } = await bundleForNode(KIT_FILE);
+  const results = await Promise.allSettled(files.map((file) => bundleForNode(file, [shareKit(kit)])));
+  const bundles = results.flatMap((result) => (result.status === 'fulfilled' ? result.value : []));
+  const errors = results.flatMap((result): Error[] => (result.status === 'rejected' ? result.reason : []));
+  // Files without a default export only contain helpers.
+  const modules = bundles.filter(({ exports }) => exports.includes('default')).map(({ module }) => module);
+  return { modules, kit, problems: errors.map(({ message }) => message) };
+}
+
+async function contentFiles(): Promise<string[]> {
+  const files = (await readdir('src', { recursive: true })).map((name) => path.posix.join('src', name));
+  return files.filter((file) => CONTENT_FILE.test(file)).sort();
 }
 
 /**
@@ -57,15 +58,16 @@ export async function bundleWorker(): Promise<{ bundlePath: string; version: str
  * are collected in one place.
  */
 function shareKit(kit: ContentModule): Plugin {
-  const isKit = (from: string, name: string) =>
-    name === '#kit' || path.resolve(from, name) === path.resolve(KIT_FILE);
+  const sharedKit = { path: kit.bundlePath, external: true };
   return {
     name: 'share-kit',
     setup({ onResolve }) {
-      // The filter also finds other files called `index.ts`.
-      onResolve({ filter: /^#kit$|index\.ts$/ }, ({ path: name, resolveDir }) =>
-        isKit(resolveDir, name) ? { path: kit.bundlePath, external: true } : undefined,
-      );
+      onResolve({ filter: /^#kit$/ }, () => sharedKit);
+      // An import by path leads to the same kit. Other folders have a file called `index.ts`, too.
+      onResolve({ filter: /index\.ts$/ }, ({ path: name, resolveDir }) => {
+        const isKit = path.resolve(resolveDir, name) === path.resolve(KIT_FILE);
+        return isKit ? sharedKit : undefined;
+      });
     },
   };
 }
@@ -96,14 +98,12 @@ async function bundleForNode(file: string, plugins: Plugin[] = []): Promise<Bund
     sourcemap: true,
     logLevel: 'silent',
   });
-  const [output, { exports }] = entryOutput(metafile, file);
+  // The other outputs are source maps, and code that the bundle imports.
+  const outputs = Object.entries(metafile.outputs);
+  const [output, { exports }] = outputs.find(([, { entryPoint }]) => entryPoint === file)!;
   return {
     module: { file, bundlePath: path.resolve(output) },
     exports,
     inputs: Object.keys(metafile.inputs),
   };
-}
-
-function entryOutput({ outputs }: Metafile, file: string) {
-  return Object.entries(outputs).find(([, { entryPoint }]) => entryPoint === file)!;
 }

@@ -3,6 +3,7 @@ import path from 'node:path';
 import type { FigureSource, PackageSource, SoundSource, SoundsSource } from '#kit';
 import { cachedFolder, cacheKeyOf, writeFileAtomically } from '../cache.ts';
 import { PackagePlan } from '../package/PackagePlan.ts';
+import type { SoundFormat } from '../sound/encode.ts';
 import type { ContentFormat } from './ContentFormat.ts';
 
 /** Anything that a content folder can describe. */
@@ -16,18 +17,21 @@ export interface Product {
   readonly build: (outputPath: string, format: ContentFormat) => Promise<void>;
 }
 
+/** Returns what is built from a description: one package, one file of figures, or several sounds. */
 export function productsOf(source: ContentSource): Product[] {
   switch (source.content) {
-    case 'package':
-      return [
-        { basePath: `${source.folder}/${source.name}`, build: (...args) => makePackage(source, ...args) },
-      ];
-    case 'figures':
-      return [{ basePath: `subpack2/sk/${source.path}`, build: (...args) => makeFigures(source, ...args) }];
+    case 'package': {
+      const basePath = `${source.folder}/${source.name}`;
+      return [{ basePath, build: (outputPath, format) => makePackage(source, outputPath, format) }];
+    }
+    case 'figures': {
+      const basePath = `subpack2/sk/${source.path}`;
+      return [{ basePath, build: (outputPath, format) => makeFigures(source, outputPath, format) }];
+    }
     case 'sounds':
       return Object.entries(source.sounds).map(([name, sound]) => ({
         basePath: path.posix.join('subpack2/sound', source.folder, name),
-        build: (...args) => makeSound(sound, ...args),
+        build: (outputPath, format) => makeSound(sound, outputPath, format),
       }));
   }
 }
@@ -60,17 +64,20 @@ async function makeFigures(
   ]);
 }
 
-async function makeSound(sound: SoundSource, outputPath: string, { sounds }: ContentFormat): Promise<void> {
-  const folder = await cachedFolder(cacheKeyOf('sound', sound, sounds), async (folder) => {
+async function makeSound(
+  sound: SoundSource,
+  outputPath: string,
+  { sounds: formats }: ContentFormat,
+): Promise<void> {
+  const cachedSound = await cachedFolder(cacheKeyOf('sound', sound, formats), async (newFolder) => {
     const { buildSound } = await import('../sound/buildSound.ts');
-    await buildSound(sound, path.join(folder, 'sound'), sounds);
+    await buildSound(sound, path.join(newFolder, 'sound'), formats);
   });
   await mkdir(path.dirname(outputPath), { recursive: true });
-  await Promise.all(
-    sounds.map((format) => {
-      // The game expects 'small.mp3' under the extension 'mp3'.
-      const type = format.split('.').at(-1);
-      return copyFile(path.join(folder, `sound.${format}`), `${outputPath}.${type}`);
-    }),
-  );
+  const copyFormat = (format: SoundFormat) => {
+    const cachedFile = path.join(cachedSound, `sound.${format}`);
+    // "sound.small.mp3" also gets the extension ".mp3", which the game expects.
+    return copyFile(cachedFile, outputPath + path.extname(cachedFile));
+  };
+  await Promise.all(formats.map(copyFormat));
 }

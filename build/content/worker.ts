@@ -12,8 +12,6 @@ import { productsOf } from './products.ts';
 /** Says where a product (one package, one file of figures, or one sound) is described. */
 export interface ContentEntry {
   readonly module: ContentModule;
-  /** Index of the product in its module. */
-  readonly index: number;
   /** Path of the product's files without their extensions. */
   readonly basePath: string;
 }
@@ -37,9 +35,8 @@ export interface BuildOrder {
 export async function listProductsOf(module: ContentModule): Promise<ModuleListing> {
   try {
     const sources = await sourcesOf(module);
-    const products = sources.flatMap(productsOf);
     return {
-      entries: products.map(({ basePath }, index) => ({ module, index, basePath })),
+      entries: sources.flatMap(productsOf).map(({ basePath }) => ({ module, basePath })),
       classes: sources.flatMap((source) => (source.content === 'package' ? classesOf(source, module) : [])),
     };
   } catch (error) {
@@ -50,9 +47,9 @@ export async function listProductsOf(module: ContentModule): Promise<ModuleListi
 /** Builds one package, one file of figures, or one sound. Returns a message if that fails. */
 export async function buildProduct({ entry, outputFolder, format }: BuildOrder): Promise<string | undefined> {
   try {
-    // The same list as in `listProductsOf`, where the index comes from.
-    const products = (await sourcesOf(entry.module)).flatMap(productsOf);
-    await products[entry.index]!.build(path.join(outputFolder, entry.basePath), format);
+    const sources = await sourcesOf(entry.module);
+    const product = sources.flatMap(productsOf).find(({ basePath }) => basePath === entry.basePath)!;
+    await product.build(path.join(outputFolder, entry.basePath), format);
   } catch (error) {
     return describeError(error, entry.module);
   }

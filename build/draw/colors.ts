@@ -24,8 +24,14 @@ interface PaletteOptions {
  * visible.
  */
 export async function reduceColors(sheet: Canvas, { type, dithering }: PaletteOptions) {
-  const { width, height, data } = sheet;
-  const palettePng = await sharp(data, { raw: { width, height, channels: BYTES_PER_PIXEL } })
+  const palettePng = await encodeWithPalette(sheet, dithering);
+  const image = type === 'png' ? palettePng : await sharp(palettePng).webp({ lossless: true }).toBuffer();
+  const reducedData = await sharp(palettePng).ensureAlpha().raw().toBuffer();
+  return { image, isFaithful: looksEqual(sheet.data, reducedData) };
+}
+
+function encodeWithPalette({ width, height, data }: Canvas, dithering: Dithering): Promise<Buffer> {
+  return sharp(data, { raw: { width, height, channels: BYTES_PER_PIXEL } })
     .png({
       palette: true,
       quality: 90,
@@ -34,15 +40,14 @@ export async function reduceColors(sheet: Canvas, { type, dithering }: PaletteOp
       compressionLevel: 9,
     })
     .toBuffer();
-  const image = type === 'png' ? palettePng : await sharp(palettePng).webp({ lossless: true }).toBuffer();
-  // Decode the picture again, to compare its colours with the original ones.
-  const reducedData = await sharp(palettePng).ensureAlpha().raw().toBuffer();
-  return {
-    image,
-    isFaithful:
-      signalToNoiseDb(data, reducedData) >= MIN_SIGNAL_TO_NOISE_DB &&
-      countWrongPixels(data, reducedData) < WRONG_PIXELS_LIMIT,
-  };
+}
+
+/** Whether the difference between a picture and its reduced version is hardly visible. */
+function looksEqual(original: Uint8Array, reduced: Uint8Array): boolean {
+  return (
+    signalToNoiseDb(original, reduced) >= MIN_SIGNAL_TO_NOISE_DB &&
+    countWrongPixels(original, reduced) < WRONG_PIXELS_LIMIT
+  );
 }
 
 /** Counts wrong pixels inside plain areas. Along lines they are not noticeable. */
@@ -79,7 +84,9 @@ function signalToNoiseDb(original: Uint8Array, reduced: Uint8Array): number {
     const reducedAlpha = reduced[pixelStart + 3]!;
     if (alpha === 0 && reducedAlpha === 0) continue;
     for (let i = pixelStart; i < pixelStart + 3; i++) {
-      squaredErrors += ((original[i]! * alpha - reduced[i]! * reducedAlpha) / 255) ** 2;
+      // The more transparent a colour is, the less its brightness counts.
+      const error = (original[i]! * alpha - reduced[i]! * reducedAlpha) / 255;
+      squaredErrors += error ** 2;
       count++;
     }
   }
@@ -116,17 +123,23 @@ function isGradientStep(data: Uint8Array, one: number, other: number): boolean {
   return maxDifference > 0 && maxDifference < MAX_GRADIENT_STEP;
 }
 
+type RgbColor = readonly [red: number, green: number, blue: number];
+
 /** Splits bitmaps into two groups with similar colours, so that each group needs fewer colours. */
 export function splitByColor(bitmaps: readonly Bitmap[]): [Bitmap[], Bitmap[]] {
   const colors = new Map(bitmaps.map((bitmap) => [bitmap, meanColor(bitmap)]));
-  const rangeOf = (channel: number) => {
-    const values = [...colors.values()].map((color) => color[channel]!);
+  const channel = mostVariedChannel([...colors.values()]);
+  const brightnessOf = (bitmap: Bitmap) => colors.get(bitmap)![channel]!;
+  return splitByArea(bitmaps.toSorted((one, other) => brightnessOf(one) - brightnessOf(other)));
+}
+
+/** Returns the index of the channel (red, green or blue) in which the colours differ most. */
+function mostVariedChannel(colors: readonly RgbColor[]): number {
+  const ranges = [0, 1, 2].map((channel) => {
+    const values = colors.map((color) => color[channel]!);
     return Math.max(...values) - Math.min(...values);
-  };
-  const ranges = [0, 1, 2].map(rangeOf);
-  const widestChannel = ranges.indexOf(Math.max(...ranges));
-  const sorted = bitmaps.toSorted((a, b) => colors.get(a)![widestChannel]! - colors.get(b)![widestChannel]!);
-  return splitByArea(sorted);
+  });
+  return ranges.indexOf(Math.max(...ranges));
 }
 
 /** Splits a list where both groups cover similar areas. Neither group is empty. */
@@ -143,7 +156,7 @@ function splitByArea(bitmaps: readonly Bitmap[]): [Bitmap[], Bitmap[]] {
 }
 
 /** Mean red, green and blue. The more transparent a pixel is, the less it counts. */
-function meanColor({ data }: Bitmap): readonly [number, number, number] {
+function meanColor({ data }: Bitmap): RgbColor {
   // Not quite 0, so that an empty picture doesn't cause a division by 0.
   let [red, green, blue, totalAlpha] = [0, 0, 0, 1e-9];
   for (let pixelStart = 0; pixelStart < data.length; pixelStart += BYTES_PER_PIXEL) {

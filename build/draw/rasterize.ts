@@ -53,19 +53,24 @@ function copyBox(pixels: Uint8Array, stride: number, { left, top, right, bottom 
   return copy;
 }
 
-/** Draws the picture in the top left corner of a canvas, which can be larger than the picture. */
+/**
+ * Draws the picture in the top left corner of a canvas. The canvas is larger than the picture if shapes reach far
+ * outside, because the renderer would crash otherwise.
+ */
 function render(art: Art, resolution: number, width: number, height: number) {
   const drawing = parseDrawing(art, resolution, width, height);
   const content = drawing.getBBox();
+  // An empty picture has no bounds.
   if (!content) return drawing.render();
   const canvasWidth = canvasLength((content.x - art.x) * resolution, content.width * resolution, width);
   const canvasHeight = canvasLength((content.y - art.y) * resolution, content.height * resolution, height);
-  const needsLargerCanvas = canvasWidth !== width || canvasHeight !== height;
-  return needsLargerCanvas
-    ? parseDrawing(art, resolution, canvasWidth, canvasHeight).render()
-    : drawing.render();
+  const isLargeEnough = canvasWidth === width && canvasHeight === height;
+  if (isLargeEnough) return drawing.render();
+  // A parsed drawing can't change its canvas.
+  return parseDrawing(art, resolution, canvasWidth, canvasHeight).render();
 }
 
+/** Prepares a picture for the renderer, on a canvas with this width and height in pixels. */
 function parseDrawing(art: Art, resolution: number, width: number, height: number): Resvg {
   const viewBox = `${art.x} ${art.y} ${width / resolution} ${height / resolution}`;
   const svg =
@@ -95,17 +100,17 @@ function canvasLength(start: number, length: number, canvas: number): number {
   return Math.max(canvas, Math.ceil(wholeLength * 0.6));
 }
 
-/** Bounds of the visible pixels. An empty picture gets one pixel. */
+/** Returns the bounds of the visible pixels with a small margin around them. An empty picture gets one pixel. */
 function contentBox(pixels: Uint8Array, stride: number, width: number, height: number): Box {
   let [left, top, right, bottom] = [width, height, 0, 0];
   const pixelValues = new Uint32Array(pixels.buffer, pixels.byteOffset, pixels.length / BYTES_PER_PIXEL);
   for (let y = 0; y < height; y++) {
     for (let x = 0, position = y * stride; x < width; x++, position++) {
       if (pixelValues[position] === 0) continue;
-      if (x < left) left = x;
-      if (x >= right) right = x + 1;
-      if (y < top) top = y;
-      bottom = y + 1;
+      left = Math.min(left, x);
+      right = Math.max(right, x + 1);
+      top = Math.min(top, y);
+      bottom = Math.max(bottom, y + 1);
     }
   }
   const isEmpty = right === 0;

@@ -81,19 +81,30 @@ interface PaintOptions {
   readonly canSplit: boolean;
 }
 
+/** Packs bitmaps into sheets, and returns the image files. */
 async function paintSheets(bitmaps: readonly Bitmap[], options: PaintOptions): Promise<PaintedSheet[]> {
-  const sheets = packBitmaps(bitmaps, options.maxWidth).map(async (sheet): Promise<PaintedSheet[]> => {
-    const { image, isFaithful } = await reduceColors(sheet, options);
-    const canSplit = options.canSplit && sheet.bitmaps.length > 1;
-    if (isFaithful || !canSplit) return [{ image, bitmaps: sheet.bitmaps }];
-    const halves = splitByColor(sheet.bitmaps.map(({ bitmap }) => bitmap));
-    return (await Promise.all(halves.map((half) => paintSheets(half, options)))).flat();
-  });
-  return (await Promise.all(sheets)).flat();
+  const sheets = packBitmaps(bitmaps, options.maxWidth);
+  const paintedSheets = await Promise.all(sheets.map((sheet) => paintSheet(sheet, options)));
+  return paintedSheets.flat();
+}
+
+/** Returns the image file of a sheet. If the sheet has too many colours, its bitmaps are divided among several files. */
+async function paintSheet(sheet: PackedSheet, options: PaintOptions): Promise<PaintedSheet[]> {
+  const { bitmaps } = sheet;
+  const { image, isFaithful } = await reduceColors(sheet, options);
+  const canSplit = options.canSplit && bitmaps.length > 1;
+  if (isFaithful || !canSplit) return [{ image, bitmaps }];
+  const [oneHalf, otherHalf] = splitByColor(bitmaps.map(({ bitmap }) => bitmap));
+  const halves = await Promise.all([paintSheets(oneHalf, options), paintSheets(otherHalf, options)]);
+  return halves.flat();
 }
 
 interface PaintedSheet {
   readonly image: Buffer;
+  readonly bitmaps: readonly PlacedBitmap[];
+}
+
+interface PackedSheet extends Canvas {
   readonly bitmaps: readonly PlacedBitmap[];
 }
 
@@ -103,8 +114,8 @@ interface PlacedBitmap {
   readonly y: number;
 }
 
-/** Packs bitmaps into as few sheets as possible, without checking their colours. */
-function packBitmaps(bitmaps: readonly Bitmap[], maxWidth: number): (Canvas & { bitmaps: PlacedBitmap[] })[] {
+/** Arranges bitmaps on as few sheets as possible, and copies their pixels there. */
+function packBitmaps(bitmaps: readonly Bitmap[], maxWidth: number): PackedSheet[] {
   // The sheets can have any width and height, not only powers of two.
   const options = { smart: true, pot: false, square: false };
   const packer = new MaxRectsPacker<Rectangle>(maxWidth, MAX_SHEET_HEIGHT_PX, 0, options);
@@ -135,14 +146,15 @@ function copyWithBorder(bitmap: Bitmap, canvas: Canvas, x: number, y: number): v
     const sourceRow = Math.min(Math.max(row, 0), bitmap.height - 1);
     const rowStart = sourceRow * bitmap.width * BYTES_PER_PIXEL;
     const rowPixels = bitmap.data.subarray(rowStart, rowStart + bitmap.width * BYTES_PER_PIXEL);
-    const targetStart = ((y + row) * canvas.width + x) * BYTES_PER_PIXEL;
-    const targetEnd = targetStart + rowPixels.length;
-    canvas.data.set(rowPixels, targetStart);
+    const firstPixelStart = ((y + row) * canvas.width + x) * BYTES_PER_PIXEL;
+    const lastPixelStart = firstPixelStart + rowPixels.length - BYTES_PER_PIXEL;
+    canvas.data.set(rowPixels, firstPixelStart);
+    // Left and right of the row, its first and last pixel are repeated.
     const firstPixel = rowPixels.subarray(0, BYTES_PER_PIXEL);
     const lastPixel = rowPixels.subarray(-BYTES_PER_PIXEL);
-    for (let i = 0; i < BORDER_PX; i++) {
-      canvas.data.set(firstPixel, targetStart - (i + 1) * BYTES_PER_PIXEL);
-      canvas.data.set(lastPixel, targetEnd + i * BYTES_PER_PIXEL);
+    for (let distance = 1; distance <= BORDER_PX; distance++) {
+      canvas.data.set(firstPixel, firstPixelStart - distance * BYTES_PER_PIXEL);
+      canvas.data.set(lastPixel, lastPixelStart + distance * BYTES_PER_PIXEL);
     }
   }
 }

@@ -1,5 +1,8 @@
 import type { Art, MarkupBySlot } from '#kit';
-import { artAt, boundsOf, moved } from '#kit';
+import { artAt, boundsOf } from '#kit';
+
+/** Empty space around a part, so that it has smooth edges when it is rotated. */
+const MARGIN_PX = 1;
 
 /** Drawn parts of the figures in one file. Equal parts are stored once. */
 export class PartSet {
@@ -8,33 +11,34 @@ export class PartSet {
 
   constructor(private readonly scale: number) {}
 
-  /** Adds the parts of one figure. Returns the name of the picture for each slot. */
+  /** Adds the parts of one figure. Returns the name of the picture for each slot, or null for an empty slot. */
   addAll(parts: MarkupBySlot): Record<string, string | null> {
-    return Object.fromEntries(Object.entries(parts).map(([slot, svg]) => [slot, this.add(svg)]));
+    return Object.fromEntries(Object.entries(parts).map(([slot, svg]) => [slot, svg ? this.add(svg) : null]));
   }
 
-  /** Returns the name of the picture. Equal parts share one, unless `name` is given. */
-  add(svg: string | null, name?: string): string | null {
-    if (!svg) return null;
+  /** Adds a part, unless there is an equal one. Returns the name of its picture. */
+  private add(svg: string): string {
     const existingName = this.names.get(svg);
-    if (existingName && !name) return existingName;
-    const pictureName = name ?? `p${this.arts.size}`;
-    this.arts.set(pictureName, trimmedArt(svg, this.scale));
-    if (!existingName) this.names.set(svg, pictureName);
-    return pictureName;
+    if (existingName) return existingName;
+    const name = `p${this.arts.size}`;
+    this.names.set(svg, name);
+    this.addNamed(name, svg);
+    return name;
+  }
+
+  /** Adds a part that the game finds by its name. */
+  addNamed(name: string, svg: string): void {
+    this.arts.set(name, trimmedArt(svg, this.scale));
   }
 }
 
 /** Returns the drawing with bounds that fit its content. */
 function trimmedArt(svg: string, scale: number): Art {
-  const drawing = moved(0, 0, svg, 0, scale);
-  const box = boundsOf(drawing);
-  const [left, top] = [Math.floor(box.x) - 1, Math.floor(box.y) - 1];
-  return artAt(
-    left,
-    top,
-    Math.ceil(box.x + box.width) + 1 - left,
-    Math.ceil(box.y + box.height) + 1 - top,
-    drawing,
-  );
+  const drawing = `<g transform="scale(${scale})">${svg}</g>`;
+  const bounds = boundsOf(drawing);
+  const left = Math.floor(bounds.x) - MARGIN_PX;
+  const top = Math.floor(bounds.y) - MARGIN_PX;
+  const right = Math.ceil(bounds.x + bounds.width) + MARGIN_PX;
+  const bottom = Math.ceil(bounds.y + bounds.height) + MARGIN_PX;
+  return artAt(left, top, right - left, bottom - top, drawing);
 }

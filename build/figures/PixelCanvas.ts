@@ -53,11 +53,13 @@ export class PixelCanvas {
       for (let column = left; column <= right; column++) {
         // The centre of the pixel.
         const [x, y] = [column + 0.5, row + 0.5];
-        if (!isInside(b, c, x, y) || !isInside(c, a, x, y) || !isInside(a, b, x, y)) continue;
         // The closer the pixel is to a corner, the farther it is from the opposite edge.
         const weightA = edgeFunction(b, c, x, y);
         const weightB = edgeFunction(c, a, x, y);
         const weightC = edgeFunction(a, b, x, y);
+        const isInside = isInner(weightA, b, c) && isInner(weightB, c, a) && isInner(weightC, a, b);
+        if (!isInside) continue;
+        // Divided by the area, because this is the sum of the three weights.
         const sheetX = (a.sheetX * weightA + b.sheetX * weightB + c.sheetX * weightC) / area;
         const sheetY = (a.sheetY * weightA + b.sheetY * weightB + c.sheetY * weightC) / area;
         this.blendPixel(column, row, sheet.colorAt(sheetX - 0.5, sheetY - 0.5));
@@ -85,17 +87,18 @@ export class PixelCanvas {
     return color;
   }
 
-  /** Draws a colour, as `colorAt` returns it, over a pixel. */
+  /** Draws a colour over a pixel. The colour is premultiplied, and its alpha is between 0 and 1. */
   private blendPixel(column: number, row: number, color: readonly number[]): void {
     const { pixels } = this;
     const pixelStart = (row * this.width + column) * BYTES_PER_PIXEL;
     const colorAlpha = color[3]!;
-    const backgroundAlpha = (pixels[pixelStart + 3]! / 255) * (1 - colorAlpha);
-    const alpha = backgroundAlpha + colorAlpha;
+    // The share of the old pixel that can still be seen through the colour.
+    const backgroundShare = (pixels[pixelStart + 3]! / 255) * (1 - colorAlpha);
+    const alpha = backgroundShare + colorAlpha;
     // Nothing is visible, and the colours can't be divided by 0.
     if (alpha === 0) return;
     for (let i = 0; i < 3; i++) {
-      const background = pixels[pixelStart + i]! * backgroundAlpha;
+      const background = pixels[pixelStart + i]! * backgroundShare;
       pixels[pixelStart + i] = Math.round((color[i]! + background) / alpha);
     }
     pixels[pixelStart + 3] = Math.round(alpha * 255);
@@ -107,9 +110,11 @@ function edgeFunction(a: Corner, b: Corner, x: number, y: number): number {
   return (b.x - a.x) * (y - a.y) - (b.y - a.y) * (x - a.x);
 }
 
-/** Whether a point is on the inner side of an edge. A point on the edge belongs to only one of the two triangles there. */
-function isInside(a: Corner, b: Corner, x: number, y: number): boolean {
-  const distance = edgeFunction(a, b, x, y);
+/**
+ * Whether a point is on the inner side of the edge from a to b. `distance` is the result of `edgeFunction`. A point on
+ * the edge belongs to only one of the two triangles there.
+ */
+function isInner(distance: number, a: Corner, b: Corner): boolean {
   const ownsEdge = b.y > a.y || (b.y === a.y && b.x < a.x);
   return distance > 0 || (distance === 0 && ownsEdge);
 }

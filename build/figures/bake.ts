@@ -1,11 +1,12 @@
-import type { ActionData, BoneTrack, SkeletonData } from '#animation';
+import type { ActionData, BoneProperty, BoneTrack, SkeletonData } from '#animation';
 import type { ByMoment, FigureSource, Move, Rig } from '#kit';
-import { PROPERTIES_PER_BONE } from '../../src/engine/animation/Pose.ts';
+import { PROPERTIES_PER_BONE, PROPERTY_OFFSETS } from '../../src/engine/animation/Pose.ts';
 import { Mover } from '../../src/kit/figures/Mover.ts';
-import { changeIndices, changeNames, simplifyTrack, withoutFullTurns } from './simplifyTrack.ts';
+import { simplifyTrack, withoutFullTurns } from './simplifyTrack.ts';
 
+const BONE_PROPERTIES = Object.keys(PROPERTY_OFFSETS) as BoneProperty[];
 const FRAME_MS = 1000 / 60;
-/** Rounds of a loop that pass before it is recorded. After them, hair and tails swing regularly. */
+/** Rounds of a loop that are played before it is recorded, until hair and tails swing in the same way each time. */
 const WARM_UP_ROUNDS = 2;
 
 /** Returns the data of a figure file without its pictures: bones, slots and actions. */
@@ -21,18 +22,19 @@ export function bakeFigures({ rig, scale, actions }: FigureSource) {
 
 /** Converts a move to the tracks that figures play. Calculates how legs bend and how hair and tails swing. */
 export function bakeMove(rig: Rig, name: string, move: Move, scale = 1): ActionData {
+  const { ms, looks, events } = move;
   const frames = recordFrames(rig, move);
-  const bones = rig.bones.flatMap((bone, i) => {
+  const bones: Record<string, BoneTrack> = {};
+  for (const [i, bone] of rig.bones.entries()) {
     const track = boneTrack(frames, i, scale);
-    return track ? [[bone.name, track]] : [];
-  });
-  const looks = Object.entries(move.looks ?? {}).map(([slot, looks]) => [slot, keysInMs(looks, move.ms)]);
+    if (track) bones[bone.name] = track;
+  }
   return {
     name,
-    ms: move.ms,
-    bones: Object.fromEntries(bones),
-    ...(move.looks && { slots: Object.fromEntries(looks) }),
-    ...(move.events && { events: keysInMs(move.events, move.ms) }),
+    ms,
+    bones,
+    slots: looks && slotTracks(looks, ms),
+    events: events && keysInMs(events, ms),
   };
 }
 
@@ -40,27 +42,40 @@ export function bakeMove(rig: Rig, name: string, move: Move, scale = 1): ActionD
 function recordFrames(rig: Rig, move: Move): Float32Array[] {
   const framesPerRound = Math.max(1, Math.round(move.ms / FRAME_MS));
   const mover = new Mover(rig, FRAME_MS);
-  const moveToFrame = (frame: number) => mover.applyMove(move, frame / framesPerRound);
-  if (move.loops) {
-    for (let i = 0; i < WARM_UP_ROUNDS * framesPerRound; i++) moveToFrame(i % framesPerRound);
-  }
+  const changesInFrame = (frame: number) => mover.applyMove(move, frame / framesPerRound);
+  const warmUpFrames = move.loops ? WARM_UP_ROUNDS * framesPerRound : 0;
+  for (let i = 0; i < warmUpFrames; i++) changesInFrame(i % framesPerRound);
   // The end is recorded, too. In a loop, it is also the beginning of the next round.
-  return Array.from({ length: framesPerRound + 1 }, (_, frame) => Float32Array.from(moveToFrame(frame)));
+  const frameCount = framesPerRound + 1;
+  // Each frame is copied, because the mover reuses its array.
+  return Array.from({ length: frameCount }, (_, frame) => Float32Array.from(changesInFrame(frame)));
 }
 
-/** Returns the changes of one bone, or null if it doesn't move. */
-function boneTrack(frames: readonly Float32Array[], boneIndex: number, scale: number): BoneTrack | null {
-  const tracks = changeNames.flatMap((change) => {
-    const index = boneIndex * PROPERTIES_PER_BONE + changeIndices[change];
-    const unitScale = change === 'x' || change === 'y' ? scale : 1;
+/** Returns the movement of one bone, or null if it never leaves its rest pose. */
+function boneTrack(
+  frames: readonly Float32Array[],
+  boneIndex: number,
+  figureScale: number,
+): BoneTrack | null {
+  const track: Partial<Record<BoneProperty, number[]>> = {};
+  for (const property of BONE_PROPERTIES) {
+    const index = boneIndex * PROPERTIES_PER_BONE + PROPERTY_OFFSETS[property];
+    const isPosition = property === 'x' || property === 'y';
+    const factor = isPosition ? figureScale : 1;
     // Frames contain the difference from the rest pose, but tracks contain the scale itself.
-    const restValue = change.startsWith('scale') ? 1 : 0;
-    const values = frames.map((frame) => frame[index]! * unitScale + restValue);
-    const track = simplifyTrack(change === 'rotation' ? withoutFullTurns(values) : values, change);
-    const isMoving = track.some((value) => value !== restValue);
-    return isMoving ? [[change, track] as const] : [];
-  });
-  return tracks.length > 0 ? Object.fromEntries(tracks) : null;
+    const restValue = property.startsWith('scale') ? 1 : 0;
+    const recorded = frames.map((frame) => frame[index]! * factor + restValue);
+    const values = simplifyTrack(property === 'rotation' ? withoutFullTurns(recorded) : recorded, property);
+    const isMoving = values.some((value) => value !== restValue);
+    if (isMoving) track[property] = values;
+  }
+  return Object.keys(track).length > 0 ? track : null;
+}
+
+/** Returns when each slot changes its look. */
+function slotTracks(looks: NonNullable<Move['looks']>, durationMs: number): ActionData['slots'] {
+  const tracks = Object.entries(looks).map(([slot, byMoment]) => [slot, keysInMs(byMoment, durationMs)]);
+  return Object.fromEntries(tracks);
 }
 
 /** Converts moments from 0 to 1 to milliseconds, in order. */

@@ -1,6 +1,6 @@
 import type { SkeletonData, SkinData } from '#animation';
 import type { FigureSource, Rig } from '#kit';
-import type { SheetFormat } from '../draw/drawSheets.ts';
+import type { DrawnArea, SheetFormat } from '../draw/drawSheets.ts';
 import { drawSheets } from '../draw/drawSheets.ts';
 import { bakeFigures } from './bake.ts';
 import { PartSet } from './PartSet.ts';
@@ -12,64 +12,72 @@ export interface DrawnFigures {
 
 /** Draws a file of figures and its sheet. */
 export async function drawFigures(source: FigureSource, format: SheetFormat): Promise<DrawnFigures> {
-  const { path, scale } = source;
-  const partSet = new PartSet(scale);
+  const partSet = new PartSet(source.scale);
   const skins = addSkins(source, partSet);
-  for (const [name, slot, parts] of source.extras) partSet.add(parts()[slot] ?? null, name);
-
+  addExtras(source, partSet);
   const { images, areas } = await drawSheets([...partSet.arts.values()], format, true);
   if (images.length !== 1)
-    throw new Error(`${path}: the pictures don't fit on one sheet. Split the figures into two files`);
-  const pictures = [...partSet.arts.keys()].map((name, i) => {
-    const { frame, x, y } = areas[i]!;
-    return [name, { frame, x: roundTo2Decimals(x), y: roundTo2Decimals(y) }] as const;
-  });
-  return {
-    sheet: images[0]!,
-    data: {
-      ...bakeFigures({ ...source, rig: withoutUnusedBones(source, skins) }),
-      skins,
-      sheet: `${path.split('/').at(-1)}.${format.type}`,
-      resolution: format.resolution,
-      pictures: Object.fromEntries(pictures),
-    },
+    throw new Error(`${source.path}: the pictures don't fit on one sheet. Split the figures into two files`);
+  const data: SkeletonData = {
+    ...bakeFigures({ ...source, rig: withoutUnusedBones(source, skins) }),
+    skins,
+    sheet: `${source.path.split('/').at(-1)}.${format.type}`,
+    resolution: format.resolution,
+    pictures: picturesByName([...partSet.arts.keys()], areas),
   };
+  return { data, sheet: images[0]! };
 }
 
 /** Adds the parts of all skins, and returns the skins with the names of these parts. */
 function addSkins(source: FigureSource, partSet: PartSet): SkinData[] {
-  const looks = looksInActions(source);
-  // Alternative parts, such as "face/angry", are drawn only if an action of this file shows them.
-  const isNeeded = (part: string) => !part.includes('/') || looks.has(part);
-  return source.skins.map(([name, parts]) => {
-    const neededParts = Object.entries(parts()).filter(([part]) => isNeeded(part));
+  const shownLooks = looksInActions(source);
+  // A look such as "face/angry" is drawn only if an action of this file shows it.
+  const isNeeded = (slotOrLook: string) => !slotOrLook.includes('/') || shownLooks.has(slotOrLook);
+  return source.skins.map(([name, drawParts]) => {
+    const neededParts = Object.entries(drawParts()).filter(([slotOrLook]) => isNeeded(slotOrLook));
     return { name, slots: partSet.addAll(Object.fromEntries(neededParts)) };
   });
 }
 
-/** Returns the alternative parts that actions show, as "slot/look". */
+/** Returns the looks that actions show, for example "face/angry" for the slot "face". */
 function looksInActions({ actions }: FigureSource): ReadonlySet<string> {
-  const names = new Set<string>();
-  for (const [, { looks = {} }] of actions) {
-    for (const [slot, looksByMoment] of Object.entries(looks)) {
-      for (const look of Object.values(looksByMoment)) names.add(`${slot}/${look}`);
+  const looks = new Set<string>();
+  for (const [, move] of actions) {
+    for (const [slot, looksByMoment] of Object.entries(move.looks ?? {})) {
+      for (const look of Object.values(looksByMoment)) looks.add(`${slot}/${look}`);
     }
   }
-  return names;
+  return looks;
 }
 
+/** Adds the pictures that the game can put into a slot. */
+function addExtras({ extras }: FigureSource, partSet: PartSet): void {
+  for (const [name, slot, drawParts] of extras) {
+    const markup = drawParts()[slot];
+    if (markup) partSet.addNamed(name, markup);
+  }
+}
+
+/** Returns the position of each picture on the sheet. The names and the areas have the same order. */
+function picturesByName(names: readonly string[], areas: readonly DrawnArea[]): SkeletonData['pictures'] {
+  const pictures = areas.map(({ frame, x, y }, i) => {
+    return [names[i]!, { frame, x: roundTo2Decimals(x), y: roundTo2Decimals(y) }] as const;
+  });
+  return Object.fromEntries(pictures);
+}
+
+const roundTo2Decimals = (value: number) => Math.round(value * 100) / 100;
+
 /**
- * Removes the bones of hair, capes and tails that no skin has. Other empty slots stay, because the game may fill
- * them.
+ * Removes the bones of hair, capes and tails that no skin has. These are the loose bones. The slots of all other bones
+ * stay even if they are empty, because the game may fill them.
  */
 function withoutUnusedBones({ rig, extras }: FigureSource, skins: readonly SkinData[]): Rig {
   const looseBones = new Set(rig.bones.filter(({ loose }) => loose).map(({ name }) => name));
   const isFilled = (slot: string) =>
     skins.some((skin) => skin.slots[slot]) || extras.some(([, extraSlot]) => extraSlot === slot);
-  const slots = rig.slots.filter(({ name, bone }) => !looseBones.has(bone) || isFilled(name));
-  const usedBones = new Set(slots.flatMap(({ bone, bends = [] }) => [bone, ...bends]));
-  const bones = rig.bones.filter(({ name, loose }) => !loose || usedBones.has(name));
+  const slots = rig.slots.filter(({ name, bone }) => isFilled(name) || !looseBones.has(bone));
+  const bonesOfSlots = new Set(slots.flatMap(({ bone, bends = [] }) => [bone, ...bends]));
+  const bones = rig.bones.filter(({ name }) => bonesOfSlots.has(name) || !looseBones.has(name));
   return { ...rig, slots, bones };
 }
-
-const roundTo2Decimals = (value: number) => Math.round(value * 100) / 100;

@@ -3,6 +3,7 @@ import { Texture, TextureSource } from 'pixi.js';
 import sharp from 'sharp';
 import { Skeleton, SkeletonTemplate } from '#animation';
 import { MeshElement, STEP_MS } from '#engine';
+import type { Action } from '../../src/engine/animation/Action.ts';
 import type { DrawnFigures } from './drawFigures.ts';
 import { PixelCanvas } from './PixelCanvas.ts';
 
@@ -32,34 +33,27 @@ interface LoadedFigures {
 interface Cell {
   readonly figure: Skeleton;
   readonly sheet: PixelCanvas;
-  readonly label?: string;
+  readonly label: string;
 }
 
 /**
  * Draws all skins in a row, then eight moments of each action. The figures are animated by the engine of the game.
  */
 export async function drawStrips(figures: DrawnFigures, options: StripOptions): Promise<Buffer> {
-  const { scale, skin = 0, actions } = options;
+  const { scale, skin, actions } = options;
   const loaded = await loadFigures(figures);
-  const cells = [...skinCells(loaded)];
-  for (const { name, durationMs } of loaded.template.actions) {
-    if (actions && !actions.includes(name)) continue;
-    for (let i = 0; i < COLUMNS; i++) {
-      // The last moment is shortly before the end, where a loop begins again.
-      const moment = (durationMs * i) / (COLUMNS - 0.5);
-      const figure = figureAt(loaded.template, skin, name, moment);
-      cells.push({ figure, sheet: loaded.sheet, label: i === 0 ? `${name} ${durationMs} ms` : '' });
-    }
-  }
-  return drawCells(cells, scale);
+  const { template } = loaded;
+  const shownActions = actions
+    ? template.actions.filter(({ name }) => actions.includes(name))
+    : template.actions;
+  const actionRows = shownActions.map((action) => actionCells(loaded, action, skin));
+  return drawRows([...inRows(skinCells(loaded)), ...actionRows], scale);
 }
 
 /** Draws the skins of several files side by side, to compare their style. */
 export async function drawLineup(files: readonly DrawnFigures[], scale: number): Promise<Buffer> {
   const loadedFiles = await Promise.all(files.map(loadFigures));
-  // Cells without a label are empty.
-  const skins = loadedFiles.flatMap((loaded) => skinCells(loaded).filter(({ label }) => label));
-  return drawCells(skins, scale);
+  return drawRows(inRows(loadedFiles.flatMap(skinCells)), scale);
 }
 
 async function loadFigures({ data, sheet }: DrawnFigures): Promise<LoadedFigures> {
@@ -71,22 +65,37 @@ async function loadFigures({ data, sheet }: DrawnFigures): Promise<LoadedFigures
   };
 }
 
-/** One cell for each skin. Empty cells complete the last row. */
+/** Returns one cell for each skin. */
 function skinCells({ template, sheet }: LoadedFigures): Cell[] {
-  const cells = template.skins.map((label) => ({ label, sheet, figure: figureAt(template, label, 0, 0) }));
-  const cellsInLastRow = cells.length % COLUMNS;
-  const missing = cellsInLastRow === 0 ? 0 : COLUMNS - cellsInLastRow;
-  // Each cell needs a figure, so empty cells have a hidden one.
-  const emptyCells = Array.from({ length: missing }, () => {
-    const figure = figureAt(template, 0, 0, 0);
-    figure.visible = false;
-    return { sheet, figure };
-  });
-  return [...cells, ...emptyCells];
+  return template.skins.map((skin) => ({ figure: createFigure(template, { skin }), sheet, label: skin }));
 }
 
-/** Creates a figure that has played an action for some time. */
-function figureAt(template: SkeletonTemplate, skin: string | number, action: string | number, ms: number) {
+/** Returns a row of cells with evenly spaced moments of an action. */
+function actionCells({ template, sheet }: LoadedFigures, action: Action, skin?: string): Cell[] {
+  const { name, durationMs } = action;
+  return Array.from({ length: COLUMNS }, (_, column) => {
+    // The last moment is shortly before the end, where a loop begins again.
+    const ms = (durationMs * column) / (COLUMNS - 0.5);
+    const label = column === 0 ? `${name} ${durationMs} ms` : '';
+    return { figure: createFigure(template, { skin, action: name, ms }), sheet, label };
+  });
+}
+
+/** Divides cells into rows. The last row can be shorter. */
+function inRows(cells: readonly Cell[]): Cell[][] {
+  const rowCount = Math.ceil(cells.length / COLUMNS);
+  return Array.from({ length: rowCount }, (_, row) => cells.slice(row * COLUMNS, (row + 1) * COLUMNS));
+}
+
+/** By default, a figure has its first skin and is at the beginning of its first action. */
+interface FigureMoment {
+  readonly skin?: string | number | undefined;
+  readonly action?: string | number;
+  /** Time since the beginning of the action. */
+  readonly ms?: number;
+}
+
+function createFigure(template: SkeletonTemplate, { skin = 0, action = 0, ms = 0 }: FigureMoment): Skeleton {
   const figure = new Skeleton(template);
   figure.skin = skin;
   figure.play(action, false);
@@ -102,6 +111,7 @@ function figureAt(template: SkeletonTemplate, skin: string | number, action: str
 function cellLayout(cells: readonly Cell[], scale: number) {
   const width = Math.max(...cells.map(({ figure }) => figure.width)) * scale;
   const height = Math.max(...cells.map(({ figure }) => figure.height)) * scale;
+  // Large figures need larger margins, because their arms and weapons are longer and they jump higher.
   const figureSize = Math.max(height, width * WIDTH_SHARE_OF_SIZE);
   // Above the ground are the label, the upper margin and the figure.
   const groundY = Math.round(height + CELL_MARGINS.top * figureSize) + LABEL_HEIGHT_PX;
@@ -112,21 +122,28 @@ function cellLayout(cells: readonly Cell[], scale: number) {
   };
 }
 
-function drawCells(cells: readonly Cell[], scale: number): Promise<Buffer> {
-  const { cellWidth, cellHeight, groundY } = cellLayout(cells, scale);
-  const canvas = new PixelCanvas(cellWidth * COLUMNS, cellHeight * Math.ceil(cells.length / COLUMNS));
+/** Draws rows of figures with their labels. */
+function drawRows(rows: readonly (readonly Cell[])[], scale: number): Promise<Buffer> {
+  const { cellWidth, cellHeight, groundY } = cellLayout(rows.flat(), scale);
+  const canvas = new PixelCanvas(cellWidth * COLUMNS, cellHeight * rows.length);
   const labels: string[] = [];
-  for (const [i, { figure, sheet, label }] of cells.entries()) {
-    const left = (i % COLUMNS) * cellWidth;
-    const top = Math.floor(i / COLUMNS) * cellHeight;
-    if (label) labels.push(`<text x="${left + 5}" y="${top + 12}">${label}</text>`);
-    if (!figure.visible) continue;
-    const x = left + (cellWidth - figure.width * scale) / 2;
-    const y = top + groundY - figure.height * scale;
-    for (const element of figure.elements)
-      if (element instanceof MeshElement) canvas.draw(element, sheet, x, y, scale);
+  for (const [row, cells] of rows.entries()) {
+    for (const [column, cell] of cells.entries()) {
+      const left = column * cellWidth;
+      const top = row * cellHeight;
+      if (cell.label) labels.push(`<text x="${left + 5}" y="${top + 12}">${cell.label}</text>`);
+      drawFigure(cell, canvas, left + cellWidth / 2, top + groundY, scale);
+    }
   }
   return withBackground(canvas, labels, cellHeight, groundY);
+}
+
+/** Draws the figure of a cell. The middle of its lower edge is at `x` and `y`. */
+function drawFigure({ figure, sheet }: Cell, canvas: PixelCanvas, x: number, y: number, scale: number): void {
+  const left = x - (figure.width * scale) / 2;
+  const top = y - figure.height * scale;
+  for (const element of figure.elements)
+    if (element instanceof MeshElement) canvas.draw(element, sheet, left, top, scale);
 }
 
 /** Draws the canvas over a sky and a ground in each row, and adds the labels. */

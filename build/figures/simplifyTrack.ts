@@ -1,8 +1,4 @@
 import type { BoneProperty } from '#animation';
-import { PROPERTY_OFFSETS } from '../../src/engine/animation/Pose.ts';
-
-export const changeIndices = PROPERTY_OFFSETS;
-export const changeNames = Object.keys(PROPERTY_OFFSETS) as BoneProperty[];
 
 /** Differences that are not noticeable: in degrees, in pixels, or as a factor. */
 const TOLERANCE: Readonly<Record<BoneProperty, number>> = {
@@ -30,24 +26,24 @@ export function withoutFullTurns(angles: readonly number[]): number[] {
   });
 }
 
-/** Returns a small number of evenly spaced values that reproduce the movement. */
-export function simplifyTrack(values: readonly number[], change: BoneProperty): number[] {
-  const steps = STEPS_PER_UNIT[change];
+/** Returns as few evenly spaced values as are needed to reproduce a movement. `values` contains one for each frame. */
+export function simplifyTrack(values: readonly number[], property: BoneProperty): number[] {
+  const steps = STEPS_PER_UNIT[property];
   // Adding 0 turns -0 into 0.
   const round = (value: number) => Math.round(value * steps) / steps + 0;
-  const last = values.length - 1;
-  for (let count = 1; count < last; count = nextCount(count)) {
-    const keyValues = evenlySpacedValues(values, count).map(round);
-    const isReproduced = (value: number, i: number) =>
-      Math.abs(value - interpolate(keyValues, i / last)) <= TOLERANCE[change];
+  const lastFrame = values.length - 1;
+  for (let keyCount = 1; keyCount < lastFrame; keyCount = nextKeyCount(keyCount)) {
+    const keyValues = evenlySpacedValues(values, keyCount).map(round);
+    const isReproduced = (value: number, frame: number) =>
+      Math.abs(value - interpolate(keyValues, frame / lastFrame)) <= TOLERANCE[property];
     if (values.every(isReproduced)) return keyValues;
   }
   return values.map(round);
 }
 
 /** Skips some of the higher counts to save time. */
-function nextCount(count: number): number {
-  return count < 4 ? count + 1 : Math.ceil(count * 1.25);
+function nextKeyCount(keyCount: number): number {
+  return keyCount < 4 ? keyCount + 1 : Math.ceil(keyCount * 1.25);
 }
 
 /** Returns `count` values between the first and the last one, or only the first one. */
