@@ -31,14 +31,32 @@ export class PackagePlan {
       throw new ContentError([name], `the id "${id}" must have ${PACKAGE_ID_LENGTH} characters`);
     this.ids = new ItemIds(name);
     this.pictures = new PictureSet(this.ids);
+    this.addPictures();
+    this.addComponents();
+    this.addClips();
+  }
 
-    for (const [pictureName, art] of Object.entries(source.pictures ?? {}))
-      this.pictures.addNamed(this.claimName(pictureName), art);
-    for (const component of source.components) this.register(component);
-    // The list grows during the loop, when nested components are found.
-    for (const { id, source } of this.components) this.items[id] = this.convertComponent(source);
-    for (const [clipName, clip] of Object.entries(source.clips ?? {}))
-      this.items[this.ids.create(this.claimName(clipName))] = this.clipData(clipName, clip);
+  private addPictures(): void {
+    for (const [name, art] of Object.entries(this.source.pictures ?? {})) {
+      this.claimName(name);
+      this.pictures.addNamed(name, art);
+    }
+  }
+
+  private addComponents(): void {
+    for (const component of this.source.components) this.register(component);
+    // Converting a component registers those that are nested in it, so the list can grow after each step.
+    for (let i = 0; i < this.components.length; i++) {
+      const { id, source } = this.components[i]!;
+      this.items[id] = this.convertComponent(source);
+    }
+  }
+
+  private addClips(): void {
+    for (const [name, clip] of Object.entries(this.source.clips ?? {})) {
+      this.claimName(name);
+      this.items[this.ids.create(name)] = this.clipData(name, clip);
+    }
   }
 
   private convertComponent(component: ComponentSource): ComponentData {
@@ -71,22 +89,23 @@ export class PackagePlan {
     const location = [this.source.name, described.name];
     const source = withFixedIndices(described, location);
     const existing = this.componentsByName.get(source.name);
-    if (existing && isDeepStrictEqual(existing.source, source)) return existing;
-    if (existing) throw new ContentError(location, 'two different components have this name');
+    if (existing) {
+      if (isDeepStrictEqual(existing.source, source)) return existing;
+      throw new ContentError(location, 'two different components have this name');
+    }
     const id =
       source.id === undefined ? this.ids.create(source.name) : this.ids.reserve(source.id, source.name);
     const component = { id, source };
-    this.componentsByName.set(this.claimName(source.name), component);
+    this.claimName(source.name);
+    this.componentsByName.set(source.name, component);
     this.components.push(component);
     return component;
   }
 
   /** Components, pictures and clips are found by name, so they can't share one. */
-  private claimName(name: string): string {
-    if (this.names.has(name)) {
+  private claimName(name: string): void {
+    if (this.names.has(name))
       throw new ContentError([this.source.name, name], 'this name is used twice in the package');
-    }
     this.names.add(name);
-    return name;
   }
 }

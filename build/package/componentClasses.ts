@@ -42,28 +42,32 @@ interface Field {
 }
 
 function componentClass(plan: PackagePlan, { id, source }: PlannedComponent): string {
-  const type = classOf(source);
+  const className = classOf(source);
   const packageName = quoted(plan.source.name);
   const fields = source.withoutFields ? [] : fieldsOf(plan, source);
-  const declarations = fields.map(({ name, type }) => `  declare ${name}: ${type};\n`).join('');
-  return `export class ${type} extends ui.${TOOLKIT_CLASSES[source.kind]} {
-  static readonly URL: string = /* @__PURE__ */ ui.UiPackage.bind(${packageName}, '${plan.url(id)}', this);
-${declarations}
-  static createInstance(): ${type} {
-    return ui.UiPackage.create(${packageName}, ${quoted(source.name)}, ${type});
-  }
-${fields.length ? onConstructCode(fields) : ''}}
-`;
+  const lines = [
+    `export class ${className} extends ui.${TOOLKIT_CLASSES[source.kind]} {`,
+    `  static readonly URL: string = /* @__PURE__ */ ui.UiPackage.bind(${packageName}, '${plan.url(id)}', this);`,
+    ...fields.map(({ name, type }) => `  declare ${name}: ${type};`),
+    '',
+    `  static createInstance(): ${className} {`,
+    `    return ui.UiPackage.create(${packageName}, ${quoted(source.name)}, ${className});`,
+    '  }',
+    ...(fields.length > 0 ? onConstructLines(fields) : []),
+    '}',
+    '',
+  ];
+  return lines.join('\n');
 }
 
 /** Returns the method that sets the fields. */
-function onConstructCode(fields: readonly Field[]): string {
-  const assignments = fields.map(({ name, expression }) => `    this.${name} = ${expression};`);
-  return `
-  protected override onConstruct(): void {
-${assignments.join('\n')}
-  }
-`;
+function onConstructLines(fields: readonly Field[]): string[] {
+  return [
+    '',
+    '  protected override onConstruct(): void {',
+    ...fields.map(({ name, expression }) => `    this.${name} = ${expression};`),
+    '  }',
+  ];
 }
 
 function fieldsOf(

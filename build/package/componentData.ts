@@ -1,6 +1,7 @@
 import type {
   Art,
   BasePartSource,
+  ChildSource,
   Color,
   ComponentSource,
   CrowdSource,
@@ -22,23 +23,32 @@ export interface PackageContext {
 
 /** Checks the description of a component and converts it to the data that the toolkit reads. */
 export function componentData(source: ComponentSource, context: PackageContext): ComponentData {
-  const { id: _, controllers = {}, parts, crowd, transitions = {}, ...unchanged } = source;
   checkPartNames(source, context);
   if (source.mask !== undefined) checkPartExists(source, source.mask, context.location);
+  // The id is left out, because the package lists its components by id.
+  const { id, controllers = {}, parts, crowd, transitions, ...unchanged } = source;
   return {
     type: 'component',
     ...unchanged,
     controllers: Object.entries(controllers).map(([name, pages]) => ({ name, pages })),
-    parts: parts.map((part, index) => {
-      const location = [...context.location, part.name ?? `part ${index}`];
-      return new PartConverter(source, { ...context, location }).convert(part);
-    }),
+    parts: partsData(source, context),
     crowd: crowd && crowdData(crowd, context),
-    transitions: Object.entries(transitions).map(([name, { autoplay, steps }]) => {
-      checkStepParts(source, steps, [...context.location, name]);
-      return { name, autoplay, steps: steps.map((step) => transitionStepData(step, context)) };
-    }),
+    transitions: transitionsData(source, context),
   };
+}
+
+function partsData(component: ComponentSource, context: PackageContext): PartData[] {
+  return component.parts.map((part, index) => {
+    const location = [...context.location, part.name ?? `part ${index}`];
+    return new PartConverter(component, { ...context, location }).convert(part);
+  });
+}
+
+function transitionsData(component: ComponentSource, context: PackageContext): ComponentData['transitions'] {
+  return Object.entries(component.transitions ?? {}).map(([name, { autoplay, steps }]) => {
+    checkStepParts(component, steps, [...context.location, name]);
+    return { name, autoplay, steps: steps.map((step) => transitionStepData(step, context)) };
+  });
 }
 
 /** Checks that the parts of a transition's steps exist. An empty name means the component itself. */
@@ -96,38 +106,44 @@ class PartConverter {
 
   convert(source: PartSource): PartData {
     this.checkGroup(source);
-    const look = { ...lookData(source, this.context), pages: this.pages(source) };
+    // These properties are converted in the same way for all parts.
+    const converted = { ...lookData(source, this.context), pages: this.pages(source) };
     switch (source.part) {
       case 'picture':
       case 'group':
-        return { ...withoutLook(source), ...look };
-      // The same code again, because the compiler has to know the exact type of the part.
       case 'text':
-        return { ...withoutLook(source), ...look };
+        return { ...unchangedProperties(source), ...converted };
       case 'shape':
         return {
-          ...withoutLook(source),
-          ...look,
+          ...unchangedProperties(source),
+          ...converted,
           colors: source.colors?.map((color) => colorNumber(color)),
           paths: source.paths?.map(styledPathData),
         };
       case 'list':
-        return { ...withoutLook(source), ...look, item: this.context.componentUrl(source.item) };
-      case 'component': {
-        this.checkPagesOfNested(source);
-        const icon = source.icon && this.context.pictureUrl(source.icon);
-        return { ...withoutLook(source), ...look, icon, item: this.context.componentUrl(source.item) };
-      }
+        return {
+          ...unchangedProperties(source),
+          ...converted,
+          item: this.context.componentUrl(source.item),
+        };
+      case 'component':
+        this.checkPagesOfChild(source);
+        return {
+          ...unchangedProperties(source),
+          ...converted,
+          icon: source.icon && this.context.pictureUrl(source.icon),
+          item: this.context.componentUrl(source.item),
+        };
     }
   }
 
   /** Checks the pages that connect a nested component with this one. */
-  private checkPagesOfNested(source: Extract<PartSource, { part: 'component' }>): void {
-    const { item, selectsPage, initialPages = {}, followsParent = [] } = source;
-    if (selectsPage) this.checkPage(...selectsPage);
-    for (const [controller, page] of Object.entries(initialPages)) this.checkPage(controller, page, item);
+  private checkPagesOfChild(source: ChildSource): void {
+    const { item: child, selectsPage, initialPages = {}, followsParent = [] } = source;
+    if (selectsPage) this.checkPage(this.component, ...selectsPage);
+    for (const [controller, page] of Object.entries(initialPages)) this.checkPage(child, controller, page);
     for (const controller of followsParent) {
-      for (const page of this.pagesOf(controller)) this.checkPage(controller, page, item);
+      for (const page of this.pagesOf(this.component, controller)) this.checkPage(child, controller, page);
     }
   }
 
@@ -144,25 +160,26 @@ class PartConverter {
   private looksByPage(
     controller: string,
     changes: Readonly<Record<string, LookSource>> = {},
-    visiblePages: readonly string[] = this.pagesOf(controller),
+    visiblePages: readonly string[] = this.pagesOf(this.component, controller),
   ): Record<string, Look> {
-    for (const page of [...Object.keys(changes), ...visiblePages]) this.checkPage(controller, page);
+    for (const page of [...Object.keys(changes), ...visiblePages])
+      this.checkPage(this.component, controller, page);
     const looks: Record<string, Look> = {};
     for (const [page, change] of Object.entries(changes)) looks[page] = lookData(change, this.context);
-    for (const page of this.pagesOf(controller)) {
+    for (const page of this.pagesOf(this.component, controller)) {
       if (!visiblePages.includes(page)) looks[page] = { ...looks[page], visible: false };
     }
     return looks;
   }
 
-  private pagesOf(controller: string, { controllers = {} } = this.component): readonly string[] {
+  private pagesOf({ controllers = {} }: ComponentSource, controller: string): readonly string[] {
     return (
       controllers[controller] ?? this.fail(unknownName('controller', controller, Object.keys(controllers)))
     );
   }
 
-  private checkPage(controller: string, page: string, component = this.component): void {
-    const pages = this.pagesOf(controller, component);
+  private checkPage(component: ComponentSource, controller: string, page: string): void {
+    const pages = this.pagesOf(component, controller);
     if (!pages.includes(page)) this.fail(unknownName(`"${controller}" page`, page, pages));
   }
 
@@ -177,8 +194,8 @@ class PartConverter {
   }
 }
 
-/** Removes properties that are converted separately or that the toolkit doesn't need. */
-function withoutLook<T extends BasePartSource>({
+/** Leaves out the properties that all parts have to convert, and those that the toolkit doesn't need. */
+function unchangedProperties<T extends BasePartSource>({
   art,
   tint,
   color,
@@ -191,20 +208,32 @@ function withoutLook<T extends BasePartSource>({
   return unchanged;
 }
 
+/** Returns the properties that a page or a transition can change. `source` may have others, too. */
 function lookData(source: LookSource, { location, pictureUrl }: PackageContext): Look {
-  const { art, tint, color, outlineColor } = source;
-  if (art && !(art.width > 0 && art.height > 0)) {
-    throw new ContentError(location, `the picture has an invalid size: ${art.width} × ${art.height}`);
-  }
-  const { x, y, width, height, scaleX, scaleY, angle, alpha, visible, touchable, text } = source;
-  const unchanged = { x, y, width, height, scaleX, scaleY, angle, alpha, visible, touchable, text };
+  const { art } = source;
+  if (art) checkPictureSize(art, location);
   return {
-    ...unchanged,
-    tint: colorNumber(tint),
-    color: colorNumber(color),
-    outlineColor: colorNumber(outlineColor),
+    x: source.x,
+    y: source.y,
+    width: source.width,
+    height: source.height,
+    scaleX: source.scaleX,
+    scaleY: source.scaleY,
+    angle: source.angle,
+    alpha: source.alpha,
+    visible: source.visible,
+    touchable: source.touchable,
+    text: source.text,
+    tint: colorNumber(source.tint),
+    color: colorNumber(source.color),
+    outlineColor: colorNumber(source.outlineColor),
     url: art && pictureUrl(art),
   };
+}
+
+function checkPictureSize({ width, height }: Art, location: readonly string[]): void {
+  const isValid = width > 0 && height > 0;
+  if (!isValid) throw new ContentError(location, `the picture has an invalid size: ${width} × ${height}`);
 }
 
 function styledPathData([path, fill, stroke, strokeWidth]: StyledPath): StyledPathData {

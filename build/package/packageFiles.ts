@@ -28,21 +28,21 @@ export async function packageFiles(
   ]);
 }
 
-function pictureData(name: string, art: Art, { sheet, frame, x, y }: DrawnArea): PictureData {
+function pictureData(name: string, art: Art, area: DrawnArea): PictureData {
   const { width, height, edges, dye } = art;
-  // Empty edges at the left and at the top are not on the sheet.
-  const hasOffset = x !== art.x || y !== art.y;
-  const offset = hasOffset ? ([x - art.x, y - art.y] as const) : undefined;
-  const edgeWidths = edges && ([edges.left, edges.top, edges.right, edges.bottom] as const);
+  // The sheet contains only the visible area, without the empty edges of the picture.
+  const offsetX = area.x - art.x;
+  const offsetY = area.y - art.y;
+  const hasOffset = offsetX !== 0 || offsetY !== 0;
   return {
     type: 'picture',
     name,
     width,
     height,
-    sheet,
-    frame,
-    offset,
-    edges: edgeWidths,
+    sheet: area.sheet,
+    frame: area.frame,
+    offset: hasOffset ? [offsetX, offsetY] : undefined,
+    edges: edges && [edges.left, edges.top, edges.right, edges.bottom],
     dye: colorNumber(dye),
   };
 }

@@ -7,12 +7,14 @@ export function withFixedIndices(component: ComponentSource, location: readonly 
   const parts: PartSource[] = [];
   for (const part of component.parts) {
     const { name = `part ${parts.length}`, index = parts.length } = part;
-    if (parts.length > index) {
+    const isIndexTaken = index < parts.length;
+    if (isIndexTaken) {
       const problem = `must be child ${index}, but ${parts.length} parts come before it`;
       throw new ContentError([...location, name], `${problem}: combine those into one component`);
     }
     while (parts.length < index) parts.push(shape('none', {}));
     parts.push(part);
   }
-  return parts.length > component.parts.length ? { ...component, parts } : component;
+  const hasInsertedParts = parts.length > component.parts.length;
+  return hasInsertedParts ? { ...component, parts } : component;
 }
