@@ -3,7 +3,9 @@ import path from 'node:path';
 import type { BuildOptions, Plugin } from 'esbuild';
 import { build, transform } from 'esbuild';
 import { writeFileAtomically } from '../cache.ts';
+import type { Library } from './libraries.ts';
 import { libraries } from './libraries.ts';
+import type { SharedNames } from './sharedModules.ts';
 import { findSharedNames, importShared, libraryCode } from './sharedModules.ts';
 import { SYNTAX_VERSION } from './syntax.ts';
 import type { Target } from './targets.ts';
@@ -67,26 +69,44 @@ export class Scripts {
     private readonly isReadable: boolean,
   ) {}
 
+  /** Writes the library files, and the scripts that use them. */
   async write(): Promise<void> {
     const names = await findSharedNames([MAIN_FILE, `${ADAPTER_FOLDER}/tieEngine.ts`]);
-    const writeLibrary = ({ name, modules }: (typeof libraries)[number]) => {
-      const code = libraryCode(modules, names);
-      return this.bundle(`libs/${name}.js`, { code, plugins: [importShared(names, modules)] });
-    };
-    const writeScript = ({ file, source, wrapper }: ScriptFile) =>
-      this.bundle(file, { code: `import './${source}';`, plugins: [importShared(names)], wrapper });
     const scripts = [...commonScripts, ...this.target.adapters.flatMap(scriptsOfAdapter)];
-    await Promise.all([...libraries.map(writeLibrary), ...scripts.map(writeScript)]);
+    await Promise.all([
+      ...libraries.map((library) => this.writeLibrary(library, names)),
+      ...scripts.map((script) => this.writeScript(script, names)),
+    ]);
   }
 
-  private async bundle(file: string, { code, plugins, wrapper }: ScriptSource): Promise<void> {
-    if (await this.isUpToDate(file, code)) return;
+  private writeLibrary({ name, modules }: Library, names: SharedNames): Promise<void> {
+    const code = libraryCode(modules, names);
+    return this.bundle(`libs/${name}.js`, { code, plugins: [importShared(names, modules)] });
+  }
+
+  private writeScript({ file, source, wrapper }: ScriptFile, names: SharedNames): Promise<void> {
+    return this.bundle(file, { code: `import './${source}';`, plugins: [importShared(names)], wrapper });
+  }
+
+  /** Bundles the code with everything that it imports, and writes the script. */
+  private async bundle(file: string, source: ScriptSource): Promise<void> {
+    if (await this.isUpToDate(file, source.code)) return;
     const startTime = Date.now();
     const { outputFiles, metafile } = await build({
-      stdin: { contents: code, resolveDir: '.', sourcefile: path.basename(file) },
-      outfile: path.join(this.outputFolder, file),
+      ...this.bundleOptions(file, source),
       write: false,
       metafile: true,
+    });
+    await Promise.all(outputFiles.map(({ path, contents }) => writeFileAtomically(path, contents)));
+    this.builtScripts.set(file, { code: source.code, inputFiles: Object.keys(metafile.inputs), startTime });
+  }
+
+  private bundleOptions(file: string, { code, plugins, wrapper }: ScriptSource): BuildOptions {
+    // The gallery is for developers. Targets without it get an empty module in its place.
+    const galleryPlugins = this.target.hasGallery ? [] : [emptyModules(GALLERY_FILE)];
+    return {
+      stdin: { contents: code, resolveDir: '.', sourcefile: path.basename(file) },
+      outfile: path.join(this.outputFolder, file),
       bundle: true,
       format: 'iife',
       target: SYNTAX_VERSION,
@@ -95,15 +115,9 @@ export class Scripts {
       minify: !this.isReadable,
       sourcemap: this.isReadable,
       logLevel: 'silent',
-      plugins: [
-        ...plugins,
-        defineStaticFields,
-        ...(this.target.hasGallery ? [] : [emptyModules(GALLERY_FILE)]),
-      ],
+      plugins: [...plugins, defineStaticFields, ...galleryPlugins],
       ...wrapper,
-    });
-    await Promise.all(outputFiles.map(({ path, contents }) => writeFileAtomically(path, contents)));
-    this.builtScripts.set(file, { code, inputFiles: Object.keys(metafile.inputs), startTime });
+    };
   }
 
   private async isUpToDate(file: string, code: string): Promise<boolean> {
@@ -136,6 +150,7 @@ function changeTimeOf(file: string): Promise<number> {
   );
 }
 
+/** Replaces the matching modules with empty ones. */
 function emptyModules(filter: RegExp): Plugin {
   return { name: 'empty-modules', setup: ({ onLoad }) => onLoad({ filter }, () => ({ contents: '' })) };
 }

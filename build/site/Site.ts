@@ -44,16 +44,22 @@ export class Site {
     return this.content.readDescriptions().catch(errorMessages);
   }
 
-  /** Writes the start files and the scripts. The scripts import the component classes, which must already exist. */
+  /**
+   * Writes the start files and the scripts. The scripts import the component classes, which must already exist. Returns
+   * mistakes in the scripts.
+   */
   async writeStartFiles(): Promise<string[]> {
-    // Only the scripts can contain mistakes.
     const [scriptProblems] = await Promise.all([
-      this.scripts.write().then(noMessages, errorMessages),
+      this.writeScripts(),
       writePlainFiles(this.folder, this.target, this.dev),
       writeFont(this.folder, this.target.fonts),
       writeAdConfig(this.folder),
     ]);
     return scriptProblems;
+  }
+
+  private writeScripts(): Promise<string[]> {
+    return this.scripts.write().then(() => [], errorMessages);
   }
 
   /** Content that is part of the package. */
@@ -76,5 +82,4 @@ export class Site {
 }
 
 const isShell = ({ module }: ContentEntry) => /^src\/(shell|platform)\//.test(module.file);
-const noMessages = (): string[] => [];
 const errorMessages = ({ message }: Error) => [message];

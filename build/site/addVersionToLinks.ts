@@ -7,8 +7,9 @@ import { filesIn } from './subpackages.ts';
 const VERSION_LENGTH = 10;
 
 /**
- * Adds a version to the links in the page, which changes with any file of the package. The first script adds it to
- * all other addresses. So browsers don't use cached files of an earlier package.
+ * Adds a version to the links in the page, so that browsers don't use cached files of an earlier package. The version
+ * changes with any file of the package. The page script reads it from its own address, and adds it to all addresses
+ * that the game requests.
  */
 export async function addVersionToLinks(folder: string): Promise<void> {
   const hash = createHash('sha256');
@@ -16,5 +17,6 @@ export async function addVersionToLinks(folder: string): Promise<void> {
   const version = hash.digest('hex').slice(0, VERSION_LENGTH);
   const page = path.join(folder, 'index.html');
   const text = await readFile(page, 'utf8');
-  await writeFileAtomically(page, text.replace(/ (src|href)="[^"?]+/g, `$&?${version}`));
+  const textWithVersion = text.replace(/ (src|href)="[^"?]+/g, (link) => `${link}?${version}`);
+  await writeFileAtomically(page, textWithVersion);
 }

@@ -7,10 +7,11 @@ export const libraries = [
   { name: 'richtext', modules: ['#richtext'] },
 ] as const;
 
-export type SharedModule = (typeof libraries)[number]['modules'][number];
+export type Library = (typeof libraries)[number];
 
 const sharedModules: readonly string[] = libraries.flatMap(({ modules }) => modules);
 
-export function isShared(module: string): module is SharedModule {
+/** Whether a library file contains this module, so that other scripts don't have to. */
+export function isShared(module: string): boolean {
   return sharedModules.includes(module);
 }

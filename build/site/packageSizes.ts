@@ -55,7 +55,7 @@ export function formatSizes(sizes: PackageSizes, limits?: Limits): string {
   return [
     ...parts.map(([name, kinds]) => formatLine(sumOfKinds(kinds), `${name}: ${formatKinds(kinds)}`)),
     formatLine(totalBytes(sizes), 'total'),
-    ...nearlyFull.map(({ name, usage }) => `Warning: the ${name} is almost full, with ${usage}`),
+    ...nearlyFull.map((part) => `Warning: the ${part.name} is almost full, with ${formatUsage(part)}`),
   ].join('\n');
 }
 
@@ -67,16 +67,24 @@ function formatKinds(kinds: ReadonlyMap<string, number>): string {
   return shown.map(([kind, bytes]) => `${kind} ${megabytes(bytes)}`).join(', ');
 }
 
-/** Returns the parts that use more than a share of their limit. */
-function partsAbove(share: number, { mainPackageMb, totalMb }: Limits, sizes: PackageSizes) {
-  const mainPackageBytes = sumOfKinds(sizes.get(MAIN_PACKAGE) ?? new Map());
-  return [
-    { name: MAIN_PACKAGE, bytes: mainPackageBytes, maxMb: mainPackageMb },
-    { name: 'whole package', bytes: totalBytes(sizes), maxMb: totalMb },
-  ]
-    .filter(({ bytes, maxMb }) => bytes > share * maxMb * BYTES_PER_MB)
-    .map(({ name, bytes, maxMb }) => ({ name, usage: `${megabytes(bytes)} of at most ${maxMb} MB` }));
+/** A part of the package whose size is limited. */
+interface LimitedPart {
+  readonly name: string;
+  readonly bytes: number;
+  readonly maxMb: number;
 }
+
+/** Returns the parts that use more than a share of their limit. */
+function partsAbove(share: number, limits: Limits, sizes: PackageSizes): LimitedPart[] {
+  const mainPackageBytes = sumOfKinds(sizes.get(MAIN_PACKAGE)!);
+  const parts = [
+    { name: MAIN_PACKAGE, bytes: mainPackageBytes, maxMb: limits.mainPackageMb },
+    { name: 'whole package', bytes: totalBytes(sizes), maxMb: limits.totalMb },
+  ];
+  return parts.filter(({ bytes, maxMb }) => bytes > share * maxMb * BYTES_PER_MB);
+}
+
+const formatUsage = ({ bytes, maxMb }: LimitedPart) => `${megabytes(bytes)} of at most ${maxMb} MB`;
 
 /** Returns messages about files and sizes that the platform would reject. */
 export async function findLimitProblems(
@@ -91,7 +99,7 @@ export async function findLimitProblems(
   return [
     ...unsupportedFiles.map((file) => `${file}: the platform only accepts these file types: ${accepted}`),
     ...partsAbove(1, limits, sizes).map(
-      ({ name, usage }) => `The ${name} is too large for the platform: ${usage}`,
+      (part) => `The ${part.name} is too large for the platform: ${formatUsage(part)}`,
     ),
   ];
 }

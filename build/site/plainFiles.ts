@@ -27,13 +27,14 @@ export async function writePlainFiles(
   ]);
 }
 
+/** Writes the files of the web page. If `followChanges` is set, the page reloads after each change. */
 async function writePageFiles(outputFolder: string, followChanges: boolean): Promise<void> {
   const devScript = followChanges ? await devPageScript() : '';
-  const preparePageScript = async (script: string) => (await transpileToEs5(script)) + devScript;
+  const transpileWithDevScript = async (script: string) => (await transpileToEs5(script)) + devScript;
   await Promise.all([
     copy('start/index.html', path.join(outputFolder, 'index.html')),
     copy('start/page.css', path.join(outputFolder, 'page.css')),
-    copy('start/page.js', path.join(outputFolder, 'page.js'), preparePageScript),
+    copy('start/page.js', path.join(outputFolder, 'page.js'), transpileWithDevScript),
     writeIcon(outputFolder),
     writeTables(outputFolder),
   ]);

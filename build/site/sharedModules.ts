@@ -1,10 +1,9 @@
 import type { Plugin } from 'esbuild';
 import { build } from 'esbuild';
-import type { SharedModule } from './libraries.ts';
 import { isShared, libraries } from './libraries.ts';
 
 /** Names that later scripts can import from each shared module. */
-export type SharedNames = ReadonlyMap<SharedModule, readonly string[]>;
+export type SharedNames = ReadonlyMap<string, readonly string[]>;
 
 /**
  * Global object through which scripts find the modules of earlier scripts. They copy what they need when they start,
@@ -17,32 +16,22 @@ const REGISTRY = 'globalThis.libs';
  * doesn't get into the package.
  */
 export async function findSharedNames(importingFiles: readonly string[]): Promise<SharedNames> {
-  // Bundled as entry points, because the builder lists the exports of these.
   const ownModules = libraries.flatMap(({ modules }) => modules.filter((module) => module.startsWith('#')));
-  const { outputFiles, metafile } = await bundleWithoutShared([
-    ...ownModules.map((module) => ({ in: module, out: outputNameOf(module) })),
-    ...importingFiles.map((file, i) => ({ in: file, out: `importing${i}` })),
-  ]);
-  const exportsOf = (module: SharedModule) =>
-    Object.entries(metafile.outputs).find(([file]) => file.endsWith(`/${outputNameOf(module)}.js`))![1]
-      .exports;
+  const ownBundles = await Promise.all(ownModules.map(bundleWithoutShared));
+  const importingBundles = await Promise.all(importingFiles.map(bundleWithoutShared));
   // The bundles still import the drawing library, so their code shows which of its names are used.
-  const pixiNames = outputFiles.flatMap(({ text }) => importedNames(text, 'pixi.js'));
+  const bundles = [...ownBundles, ...importingBundles];
+  const pixiNames = bundles.flatMap(({ code }) => importedNames(code, 'pixi.js'));
   return new Map([
-    ...ownModules.map((module) => [module, exportsOf(module)] as const),
+    ...ownModules.map((module, i) => [module, ownBundles[i]!.exports] as const),
     ['pixi.js', [...new Set(pixiNames)].sort()],
   ]);
 }
 
-/** Removes the "#". */
-const outputNameOf = (module: string) => module.slice(1);
-
-/** Bundles each file on its own, but keeps the imports of shared modules. Writes nothing. */
-function bundleWithoutShared(entryPoints: { in: string; out: string }[]) {
-  return build({
-    entryPoints,
-    // Required for several files, although none is written.
-    outdir: 'names',
+/** Bundles a file, but keeps the imports of shared modules. Writes nothing. */
+async function bundleWithoutShared(file: string): Promise<{ code: string; exports: readonly string[] }> {
+  const { outputFiles, metafile } = await build({
+    entryPoints: [file],
     bundle: true,
     write: false,
     metafile: true,
@@ -50,6 +39,8 @@ function bundleWithoutShared(entryPoints: { in: string; out: string }[]) {
     logLevel: 'silent',
     plugins: [keepSharedImports],
   });
+  const [output] = Object.values(metafile.outputs);
+  return { code: outputFiles[0]!.text, exports: output!.exports };
 }
 
 /** Returns the names that bundled code imports from a module, such as "Texture" in `import { Texture as T }`. */
@@ -76,7 +67,7 @@ const keepSharedImports: Plugin = {
  *     import * as m0 from '#engine';
  *     (globalThis.libs ??= {})['#engine'] = { Clock: m0.Clock, Point: m0.Point };
  */
-export function libraryCode(modules: readonly SharedModule[], names: SharedNames): string {
+export function libraryCode(modules: readonly string[], names: SharedNames): string {
   const moduleCode = modules.map((module, i) => {
     // Two modules may export the same name, so each one has a namespace of its own.
     const namespace = `m${i}`;
@@ -92,16 +83,18 @@ export function libraryCode(modules: readonly SharedModule[], names: SharedNames
  *
  *     export const { Clock, Point } = globalThis.libs['#engine'];
  */
-export function importShared(names: SharedNames, bundledModules: readonly SharedModule[] = []): Plugin {
+export function importShared(names: SharedNames, bundledModules: readonly string[] = []): Plugin {
   return {
     name: 'take-shared',
     setup({ onResolve, onLoad }) {
-      onResolve({ filter: /^(#\w+|pixi\.js)$/ }, ({ path }) =>
-        isShared(path) && !bundledModules.includes(path) ? { path, namespace: 'shared' } : undefined,
-      );
-      onLoad({ filter: /./, namespace: 'shared' }, ({ path }) => {
-        const exportList = isShared(path) && names.get(path)!.join(', ');
-        return { contents: `export const { ${exportList} } = ${REGISTRY}['${path}'];` };
+      onResolve({ filter: /^(#\w+|pixi\.js)$/ }, ({ path }) => {
+        const isRegistered = isShared(path) && !bundledModules.includes(path);
+        // The namespace selects the modules that `onLoad` handles.
+        return isRegistered ? { path, namespace: 'shared' } : undefined;
+      });
+      onLoad({ filter: /./, namespace: 'shared' }, ({ path: module }) => {
+        const exportList = names.get(module)!.join(', ');
+        return { contents: `export const { ${exportList} } = ${REGISTRY}['${module}'];` };
       });
     },
   };

@@ -3,6 +3,7 @@ import type { Recording } from './Recording.ts';
 import { SAMPLE_RATE, secondsToSamples } from './Recording.ts';
 
 const encoders = { mp3: createMp3Encoder(), ogg: createOggEncoder() };
+type Encoder = Awaited<(typeof encoders)[keyof typeof encoders]>;
 
 /** Half the sample rate and one channel are enough for the loudspeaker of a phone. */
 const SMALL_SAMPLE_RATE = 24_000;
@@ -30,7 +31,7 @@ async function encodeMp3(recording: Recording): Promise<Uint8Array> {
     // One channel needs a lower bitrate than two.
     bitrate: recording.length === 1 ? 64 : 96,
   });
-  return concatenate(encoder.encode(recording).slice(), encoder.finalize());
+  return encodeChannels(encoder, recording);
 }
 
 async function encodeSmallMp3([left, right]: Recording): Promise<Uint8Array> {
@@ -43,7 +44,7 @@ async function encodeSmallMp3([left, right]: Recording): Promise<Uint8Array> {
     bitrate: isMusic ? SMALL_MUSIC_KBPS : SMALL_EFFECT_KBPS,
   });
   const mono = right ? left.map((value, i) => (value + right[i]!) / 2) : left;
-  return concatenate(encoder.encode([mono]).slice(), encoder.finalize());
+  return encodeChannels(encoder, [mono]);
 }
 
 async function encodeOgg(recording: Recording): Promise<Uint8Array> {
@@ -55,12 +56,13 @@ async function encodeOgg(recording: Recording): Promise<Uint8Array> {
     // The default is a random number, but a sound should give the same file in every build.
     oggSerialNo: 1,
   });
-  return concatenate(encoder.encode(recording).slice(), encoder.finalize());
+  return encodeChannels(encoder, recording);
 }
 
-function concatenate(start: Uint8Array, end: Uint8Array): Uint8Array {
-  const bytes = new Uint8Array(start.length + end.length);
-  bytes.set(start);
-  bytes.set(end, start.length);
-  return bytes;
+/** Returns the whole file of an encoder that has been configured. */
+function encodeChannels(encoder: Encoder, channels: Recording): Uint8Array {
+  // The encoder reuses its buffer, so the beginning is copied before the encoder writes the end.
+  const start = encoder.encode(channels).slice();
+  const end = encoder.finalize();
+  return Buffer.concat([start, end]);
 }

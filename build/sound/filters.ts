@@ -1,10 +1,11 @@
 import { SAMPLE_RATE } from './Recording.ts';
 
 /**
- * A state-variable filter, which can be retuned while it runs. The band filter doesn't change the volume of its
- * centre frequency.
+ * A state-variable filter: it splits a sound into high, middle and low frequencies, and can be retuned while it runs. The
+ * band filter doesn't change the volume of its centre frequency.
  */
 export class Filter {
+  /** The values from which the next band and low frequencies are calculated. */
   private bandState = 0;
   private lowState = 0;
   private gain = 0;
@@ -24,10 +25,14 @@ export class Filter {
   apply(value: number): number {
     const { gain, quality } = this;
     const high = (value - (1 / quality + gain) * this.bandState - this.lowState) * this.normalization;
-    const band = gain * high + this.bandState;
-    const low = gain * band + this.lowState;
-    this.bandState = gain * high + band;
-    this.lowState = gain * band + low;
+    // The band adds up the high frequencies, and the low frequencies add up the band. Half of each change counts for this
+    // sample, and the other half for the next one (trapezoidal rule).
+    const bandChange = gain * high;
+    const band = this.bandState + bandChange;
+    this.bandState = band + bandChange;
+    const lowChange = gain * band;
+    const low = this.lowState + lowChange;
+    this.lowState = low + lowChange;
     if (this.kind === 'high') return high;
     if (this.kind === 'low') return low;
     return band / quality;
@@ -56,25 +61,28 @@ const VOWEL_GAIN = 3;
 /** Sounds like a mouth that forms one vowel after the other. */
 export class VowelFilter {
   private readonly bands = [new Filter('band', 6), new Filter('band', 9), new Filter('band', 10)] as const;
+  private readonly vowels: readonly Vowel[];
   private secondVolume = 0;
   private thirdVolume = 0;
 
+  /** `letters` are the vowels in order, for example "iau". */
   constructor(
-    private readonly vowels: string,
+    letters: string,
     private readonly mouthSize: number,
   ) {
-    for (const vowel of vowels)
-      if (!VOWELS[vowel])
-        throw new Error(
-          `unknown vowel "${vowel}" in "${vowels}"; available: ${Object.keys(VOWELS).join(', ')}`,
-        );
+    this.vowels = Array.from(letters, (letter) => {
+      const vowel = VOWELS[letter];
+      if (vowel) return vowel;
+      const available = Object.keys(VOWELS).join(', ');
+      throw new Error(`unknown vowel "${letter}" in "${letters}"; available: ${available}`);
+    });
   }
 
   /** Forms a vowel, or a mixture of two neighbouring ones. `progress` is 0 for the first vowel and 1 for the last. */
   tune(progress: number): void {
     const position = progress * (this.vowels.length - 1);
-    const from = VOWELS[this.vowels[Math.floor(position)]!]!;
-    const to = VOWELS[this.vowels[Math.ceil(position)]!]!;
+    const from = this.vowels[Math.floor(position)]!;
+    const to = this.vowels[Math.ceil(position)]!;
     const interpolate = (before: number, after: number) => before + (after - before) * (position % 1);
     for (const [i, band] of this.bands.entries())
       band.tune(interpolate(from.hertz[i]!, to.hertz[i]!) / this.mouthSize);

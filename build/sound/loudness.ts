@@ -21,32 +21,41 @@ export function setLoudness(recording: Recording, loudness: number): void {
   }
 }
 
-/** Looks at one sample only, so that the two ends of a loop still match. */
+/**
+ * Leaves quiet samples as they are, and bends louder ones smoothly towards `MAX_PEAK`, which they never exceed. Looks at
+ * one sample only, so that the two ends of a loop still match.
+ */
 function softLimit(value: number): number {
   const peakShare = Math.abs(value) / MAX_PEAK;
   const excess = peakShare - LIMITER_START_SHARE;
   if (excess <= 0) return value;
   const range = 1 - LIMITER_START_SHARE;
+  // `tanh` starts like a straight line, and then approaches 1.
   const limitedShare = LIMITER_START_SHARE + range * Math.tanh(excess / range);
   return Math.sign(value) * MAX_PEAK * limitedShare;
 }
 
 /** Returns the loudness of the loudest moments in LUFS. Bass counts less, as for the ear (ITU-R BS.1770). */
 export function loudnessOf(recording: Recording): number {
-  const weightedChannels = recording.map(applyEarWeighting);
-  const { length } = weightedChannels[0]!;
-  const window = secondsToSamples(LOUDNESS_WINDOW_SECONDS);
-  // A recording that is shorter than the window is measured as a whole.
-  const powers = [meanPower(weightedChannels, 0, window)];
-  // The windows overlap, so that a loud moment is inside at least one of them.
-  const windowDistance = window / 4;
-  for (let start = windowDistance; start + window <= length; start += windowDistance)
-    powers.push(meanPower(weightedChannels, start, window));
+  const powers = windowPowers(recording.map(applyEarWeighting));
   const minPower = Math.max(...powers) / 10 ** (LOUD_RANGE_DB / 10);
   const loudPowers = powers.filter((power) => power >= minPower);
   const mean = loudPowers.reduce((sum, power) => sum + power, 0) / loudPowers.length;
   // The formula of the standard. The tiny summand is for silence, which has no logarithm.
   return -0.691 + 10 * Math.log10(mean + 1e-12);
+}
+
+/** Returns the mean power in each window. A recording that is shorter than a window is measured as a whole. */
+function windowPowers(channels: readonly Float32Array[]): number[] {
+  const { length } = channels[0]!;
+  const window = secondsToSamples(LOUDNESS_WINDOW_SECONDS);
+  // The windows overlap, so that a loud moment is inside at least one of them.
+  const windowDistance = window / 4;
+  const lastStart = Math.max(0, length - window);
+  const powers: number[] = [];
+  for (let start = 0; start <= lastStart; start += windowDistance)
+    powers.push(meanPower(channels, start, window));
+  return powers;
 }
 
 /** Returns the mean power of the samples in a window, added up over the channels. */

@@ -50,7 +50,8 @@ export async function performMusic(piece: music.MusicSource, seconds: number): P
       synthesizer.process(left, right, start, Math.min(BLOCK_SAMPLES, sampleIndex - start));
     playedSamples = sampleIndex;
   };
-  for (const event of eventsOf(piece, secondsToSamples(seconds) / piece.beats)) {
+  const samplesPerBeat = secondsToSamples(seconds) / piece.beats;
+  for (const event of eventsOf(piece, samplesPerBeat)) {
     playUntil(Math.min(event.sampleIndex, length));
     event.run(synthesizer);
   }

@@ -58,10 +58,11 @@ function wrapIntoLoop(recording: Recording, seconds: number): Recording {
  * Appends the beginning of the loop. So the player can jump back before the end, where some file formats add silence.
  */
 function addLoopOverlap(recording: Recording): Recording {
-  return mapChannels(recording, (samples) => {
-    const longer = new Float32Array(samples.length + secondsToSamples(LOOP_OVERLAP_SECONDS));
-    longer.set(samples);
-    longer.set(samples.subarray(0, longer.length - samples.length), samples.length);
+  const overlapSamples = secondsToSamples(LOOP_OVERLAP_SECONDS);
+  return mapChannels(recording, (loop) => {
+    const longer = new Float32Array(loop.length + overlapSamples);
+    longer.set(loop);
+    longer.set(loop.subarray(0, overlapSamples), loop.length);
     return longer;
   });
 }

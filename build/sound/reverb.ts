@@ -10,6 +10,8 @@ export function addEcho(samples: Float32Array, { seconds, feedback }: sfx.Echo):
 /** Lengths of the feedback loops in samples. They all differ, so that no rhythm can be heard. */
 const COMB_DELAYS = [1116, 1188, 1277, 1356, 1422, 1491, 1557, 1617];
 const ALLPASS_DELAYS = [556, 441, 341, 225];
+/** Volume after each round in an all-pass filter. */
+const ALLPASS_FEEDBACK = 0.5;
 
 /** Volume after each round, and the share of treble that is lost. */
 const COMB_FEEDBACK = 0.8;
@@ -25,22 +27,25 @@ export function addReverb(samples: Float32Array, amount: number): void {
 
 /** Adds the output of one comb filter to the reverb. */
 function addCombFilter(reverb: Float32Array, samples: Float32Array, delay: number): void {
+  // The last `delay` values. The oldest one is replaced with the new one.
   const loop = new Float32Array(delay);
   let dampedValue = 0;
   for (let i = 0; i < samples.length; i++) {
-    const output = loop[i % delay]!;
-    dampedValue += (output - dampedValue) * (1 - TREBLE_DAMPING);
+    const oldest = loop[i % delay]!;
+    dampedValue += (oldest - dampedValue) * (1 - TREBLE_DAMPING);
     loop[i % delay] = samples[i]! + dampedValue * COMB_FEEDBACK;
-    reverb[i]! += output / COMB_DELAYS.length;
+    reverb[i]! += oldest / COMB_DELAYS.length;
   }
 }
 
-/** Mixes each sample with an earlier one. `loop` contains the last `delay` values. */
+/** Repeats each sample several times, more quietly each time, so that single echoes can't be heard any more. */
 function applyAllPassFilter(samples: Float32Array, delay: number): void {
+  // The last `delay` values. The oldest one is replaced with the new one.
   const loop = new Float32Array(delay);
   for (let i = 0; i < samples.length; i++) {
-    const output = loop[i % delay]!;
-    loop[i % delay] = samples[i]! + output * 0.5;
-    samples[i] = output - samples[i]!;
+    const sample = samples[i]!;
+    const oldest = loop[i % delay]!;
+    loop[i % delay] = sample + oldest * ALLPASS_FEEDBACK;
+    samples[i] = oldest - sample;
   }
 }

@@ -3,7 +3,7 @@ import { Filter, VowelFilter } from './filters.ts';
 import { SAMPLE_RATE, secondsToSamples } from './Recording.ts';
 import { addEcho, addReverb } from './reverb.ts';
 
-/** Pitch and filters are updated after this number of samples. */
+/** Pitch and filters are updated only after this number of samples, which saves time and can't be heard. */
 const CONTROL_SAMPLES = 16;
 
 /** Layers fade out at their end to avoid a click. */
@@ -34,7 +34,7 @@ function addLayer(samples: Float32Array, layer: sfx.Layer, seed: number): void {
   const start = secondsToSamples(layer.at ?? 0);
   const count = secondsToSamples(layer.seconds);
   const nextValue = createFilteredWave(layer, count, createRandom(seed));
-  for (let i = 0; i < count; i++) samples[start + i]! += applyVolume(nextValue(i), layer, i, count);
+  for (let i = 0; i < count; i++) samples[start + i]! += shapeSample(nextValue(i), layer, i, count);
 }
 
 /** Returns a function that calculates the next sample at full volume. */
@@ -55,25 +55,28 @@ function createFilteredWave(layer: sfx.Layer, count: number, random: () => numbe
   };
 }
 
-/** Applies distortion, tremolo and volume to sample `i` of a layer. */
-function applyVolume(sample: number, layer: sfx.Layer, i: number, count: number): number {
+/** Distorts sample `i` of a layer, and gives it the volume that the layer has at this time. */
+function shapeSample(sample: number, layer: sfx.Layer, i: number, count: number): number {
   const { volume = 1, attack = 0.002, decay = 2, distortion = 0, tremolo } = layer;
   const progress = i / count;
   const seconds = i / SAMPLE_RATE;
   let value = sample;
   if (distortion > 0) value = Math.tanh(value * (1 + distortion)) / Math.tanh(1 + distortion);
   if (tremolo) value *= 1 - tremolo.depth * (0.5 + 0.5 * Math.sin(seconds * tremolo.rate * 2 * Math.PI));
+  const volumeNow = linearValue(volume, progress);
   const attackGain = attack > 0 ? Math.min(seconds / attack, 1) : 1;
   const endGain = Math.min((count - i) / (END_FADE_SECONDS * SAMPLE_RATE), 1);
-  return value * linearValue(volume, progress) * attackGain * endGain * (1 - progress) ** decay;
+  const decayGain = (1 - progress) ** decay;
+  return value * volumeNow * attackGain * endGain * decayGain;
 }
 
 /** Returns a function that calculates how far the wave advances per sample, as a share of its length. */
 function createPitch({ pitch = 0, vibrato, pitchJitter = 0 }: sfx.Layer, random: () => number) {
   let deviation = 0;
   return (progress: number, seconds: number): number => {
-    // The pitch wanders, because only a tenth of each random change is applied.
-    deviation += (random() * pitchJitter - deviation) * 0.1;
+    // The pitch wanders instead of jumping: each time, it moves a tenth of the way to a new random goal.
+    const goal = random() * pitchJitter;
+    deviation += (goal - deviation) * 0.1;
     const vibratoSemitones = vibrato ? vibrato.depth * Math.sin(seconds * vibrato.rate * 2 * Math.PI) : 0;
     const semitones = vibratoSemitones + deviation * MAX_JITTER_SEMITONES;
     const hertz = exponentialValue(pitch, progress) * 2 ** (semitones / 12);
@@ -81,22 +84,35 @@ function createPitch({ pitch = 0, vibrato, pitchJitter = 0 }: sfx.Layer, random:
   };
 }
 
-/** Returns a function that calculates the next sample of the unfiltered wave. */
-function createWave({ wave, frequencyModulation }: sfx.Layer, random: () => number) {
+/** Calculates the next sample of a wave. The phase and the progress of the layer go from 0 to 1. */
+type NextSample = (phaseStep: number, progress: number) => number;
+
+function createWave({ wave, frequencyModulation }: sfx.Layer, random: () => number): NextSample {
   if (wave === 'noise') return random;
+  if (frequencyModulation) return createModulatedSine(frequencyModulation);
+  let phase = 0;
+  return (phaseStep) => {
+    phase = (phase + phaseStep) % 1;
+    return WAVES[wave](phase, phaseStep);
+  };
+}
+
+/** Returns a sine wave whose phase is moved back and forth by another one, the modulator. */
+function createModulatedSine({ ratio, depth }: NonNullable<sfx.Layer['frequencyModulation']>): NextSample {
   let phase = 0;
   let modulatorPhase = 0;
-  return (phaseStep: number, progress: number): number => {
+  return (phaseStep, progress) => {
     phase = (phase + phaseStep) % 1;
-    if (!frequencyModulation) return WAVES[wave](phase, phaseStep);
-    modulatorPhase = (modulatorPhase + phaseStep * frequencyModulation.ratio) % 1;
-    const modulation =
-      linearValue(frequencyModulation.depth, progress) * Math.sin(2 * Math.PI * modulatorPhase);
+    modulatorPhase = (modulatorPhase + phaseStep * ratio) % 1;
+    const modulation = linearValue(depth, progress) * Math.sin(2 * Math.PI * modulatorPhase);
     return Math.sin(2 * Math.PI * phase + modulation);
   };
 }
 
-/** Saw and square waves have smaller factors, because their overtones make them louder. */
+/**
+ * Waves by phase, which goes from 0 to 1 in each cycle. `step` is the change of the phase per sample. Saw and square waves
+ * have smaller factors, because their overtones make them louder.
+ */
 const WAVES = {
   sine: (phase: number) => Math.sin(2 * Math.PI * phase),
   triangle: (phase: number) => 1 - 4 * Math.abs(((phase + 0.25) % 1) - 0.5),
@@ -105,26 +121,38 @@ const WAVES = {
     0.5 * ((phase < 0.5 ? 1 : -1) + jumpCorrection(phase, step) - jumpCorrection((phase + 0.5) % 1, step)),
 };
 
-/** Smooths the jump in a waveform over two samples ("PolyBLEP"). A sharp jump would add wrong tones. */
+/**
+ * Smooths the jump at phase 0 over two samples ("PolyBLEP"), because a sharp jump would add wrong tones. `step` is the
+ * change of the phase per sample.
+ */
 function jumpCorrection(phase: number, step: number): number {
-  if (phase < step) {
-    const t = phase / step;
-    return 2 * t - t * t - 1;
+  const isFirstAfterJump = phase < step;
+  if (isFirstAfterJump) {
+    const samplesAfterJump = phase / step;
+    return 2 * samplesAfterJump - samplesAfterJump * samplesAfterJump - 1;
   }
-  if (phase > 1 - step) {
-    const t = (phase - 1) / step;
-    return t * t + 2 * t + 1;
+  const isLastBeforeJump = phase > 1 - step;
+  if (isLastBeforeJump) {
+    // Between -1 and 0.
+    const samplesToJump = (phase - 1) / step;
+    return samplesToJump * samplesToJump + 2 * samplesToJump + 1;
   }
   return 0;
 }
 
+/** A filter that changes while the layer plays. */
+interface LayerFilter {
+  tune(progress: number): void;
+  apply(value: number): number;
+}
+
 /** Returns the filters of a layer in the order in which they are applied. */
-function filtersOf(layer: sfx.Layer): { tune(progress: number): void; apply(value: number): number }[] {
+function filtersOf(layer: sfx.Layer): LayerFilter[] {
   const { lowPass, highPass, bandPass, bandSharpness = 1, vowels, mouthSize = 1 } = layer;
-  // The frequency of these filters changes while the layer plays.
-  const followCurve = (filter: Filter, curve: sfx.ValueCurve) => ({
-    tune: (progress: number) => filter.tune(exponentialValue(curve, progress)),
-    apply: (value: number) => filter.apply(value),
+  // A vowel filter knows its frequencies. The other filters get theirs from a curve.
+  const followCurve = (filter: Filter, curve: sfx.ValueCurve): LayerFilter => ({
+    tune: (progress) => filter.tune(exponentialValue(curve, progress)),
+    apply: (value) => filter.apply(value),
   });
   return [
     ...(vowels ? [new VowelFilter(vowels, mouthSize)] : []),
@@ -152,8 +180,9 @@ function exponentialValue(curve: sfx.ValueCurve, progress: number): number {
   return from * ((curve[index + 1] ?? from) / from) ** (position - index);
 }
 
-/** Returns a generator of numbers from -1 to 1. The same seed gives the same numbers. */
+/** Returns a generator of numbers from -1 to 1 ("xorshift"). The same seed gives the same numbers. */
 function createRandom(seed: number): () => number {
+  // The factor makes the states of successive seeds very different. The last bit is set, because 0 would stay 0 forever.
   let state = Math.imul(seed, 0x9e3779b1) | 1;
   return () => {
     state ^= state << 13;
