@@ -188,7 +188,7 @@ export class ContentBuilder {
     return this.workers.run(this.content, { name: 'credits' });
   }
 
-  /** Waits for an earlier build of the product, which could otherwise overwrite the new files. */
+  /** Builds a product when its earlier build has ended, which could otherwise overwrite the new files. */
   private async buildAfter(earlierBuild: Promise<void> | undefined, entry: ContentEntry): Promise<void> {
     await earlierBuild?.catch(() => {});
     const { format = fullFormat, subfolderOf = () => '' } = this.options;

@@ -3,7 +3,7 @@ import path from 'node:path';
 import type { Art } from '#kit';
 import { cachedFolder, cacheKeyOf } from '../cache.ts';
 import { rasterize } from './rasterize.ts';
-import type { SheetArea, SheetType } from './sheets.ts';
+import type { SheetArea, SheetOptions, SheetType } from './sheets.ts';
 import { packSheets } from './sheets.ts';
 
 export interface DrawnArea extends SheetArea {
@@ -28,21 +28,20 @@ export interface SheetFormat {
 export async function drawSheets(
   arts: readonly Art[],
   { type, resolution }: SheetFormat,
-  /** Puts all pictures on one sheet. */
-  onOneSheet = false,
+  { onOneSheet = false }: Pick<SheetOptions, 'onOneSheet'> = {},
 ): Promise<DrawnSheets> {
   // Other properties don't change the sheets, so they are not part of the cache key.
   const drawings = arts.map(({ x, y, width, height, svg }) => ({ x, y, width, height, svg }));
   const stretched = arts.map(({ edges }) => edges !== undefined);
   const folder = await cachedFolder(
     cacheKeyOf('sheets', drawings, stretched, type, resolution, onOneSheet),
-    async (folder) => {
+    async (newFolder) => {
       const bitmaps = drawings.map((drawing) => rasterize(drawing, resolution));
       const { images, areas } = await packSheets(bitmaps, { type, stretched, onOneSheet });
       const drawnAreas = areas.map((area, i): DrawnArea => ({ ...area, x: bitmaps[i]!.x, y: bitmaps[i]!.y }));
       await Promise.all([
-        writeFile(path.join(folder, 'areas.json'), JSON.stringify(drawnAreas)),
-        ...images.map((image, i) => writeFile(path.join(folder, sheetFileName(i)), image)),
+        writeFile(path.join(newFolder, 'areas.json'), JSON.stringify(drawnAreas)),
+        ...images.map((image, i) => writeFile(path.join(newFolder, sheetFileName(i)), image)),
       ]);
     },
   );

@@ -88,7 +88,7 @@ async function paintSheets(bitmaps: readonly Bitmap[], options: PaintOptions): P
   return paintedSheets.flat();
 }
 
-/** Returns the image file of a sheet. If the sheet has too many colours, its bitmaps are divided among several files. */
+/** Returns the image file of a sheet. A sheet with too many colours is split into several files. */
 async function paintSheet(sheet: PackedSheet, options: PaintOptions): Promise<PaintedSheet[]> {
   const { bitmaps } = sheet;
   const { image, isFaithful } = await reduceColors(sheet, options);

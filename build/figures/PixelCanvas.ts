@@ -57,9 +57,10 @@ export class PixelCanvas {
         const weightA = edgeFunction(b, c, x, y);
         const weightB = edgeFunction(c, a, x, y);
         const weightC = edgeFunction(a, b, x, y);
-        const isInside = isInner(weightA, b, c) && isInner(weightB, c, a) && isInner(weightC, a, b);
+        const isInside =
+          isOnInnerSide(weightA, b, c) && isOnInnerSide(weightB, c, a) && isOnInnerSide(weightC, a, b);
         if (!isInside) continue;
-        // Divided by the area, because this is the sum of the three weights.
+        // The sum of the three weights is the area.
         const sheetX = (a.sheetX * weightA + b.sheetX * weightB + c.sheetX * weightC) / area;
         const sheetY = (a.sheetY * weightA + b.sheetY * weightB + c.sheetY * weightC) / area;
         this.blendPixel(column, row, sheet.colorAt(sheetX - 0.5, sheetY - 0.5));
@@ -114,7 +115,7 @@ function edgeFunction(a: Corner, b: Corner, x: number, y: number): number {
  * Whether a point is on the inner side of the edge from a to b. `distance` is the result of `edgeFunction`. A point on
  * the edge belongs to only one of the two triangles there.
  */
-function isInner(distance: number, a: Corner, b: Corner): boolean {
+function isOnInnerSide(distance: number, a: Corner, b: Corner): boolean {
   const ownsEdge = b.y > a.y || (b.y === a.y && b.x < a.x);
   return distance > 0 || (distance === 0 && ownsEdge);
 }

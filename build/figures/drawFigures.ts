@@ -15,7 +15,7 @@ export async function drawFigures(source: FigureSource, format: SheetFormat): Pr
   const partSet = new PartSet(source.scale);
   const skins = addSkins(source, partSet);
   addExtras(source, partSet);
-  const { images, areas } = await drawSheets([...partSet.arts.values()], format, true);
+  const { images, areas } = await drawSheets([...partSet.arts.values()], format, { onOneSheet: true });
   if (images.length !== 1)
     throw new Error(`${source.path}: the pictures don't fit on one sheet. Split the figures into two files`);
   const data: SkeletonData = {

@@ -32,6 +32,7 @@ export function simplifyTrack(values: readonly number[], property: BoneProperty)
   // Adding 0 turns -0 into 0.
   const round = (value: number) => Math.round(value * steps) / steps + 0;
   const lastFrame = values.length - 1;
+  // With almost as many key values as frames, the track wouldn't be shorter.
   for (let keyCount = 1; keyCount < lastFrame; keyCount = nextKeyCount(keyCount)) {
     const keyValues = evenlySpacedValues(values, keyCount).map(round);
     const isReproduced = (value: number, frame: number) =>

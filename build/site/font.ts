@@ -26,10 +26,10 @@ export async function writeFont(
   const characters = [...new Set([ASCII, SYMBOLS, ...texts].join(''))].sort().join('');
   const folder = await cachedFolder(
     cacheKeyOf('fonts', fontFile.split('/').at(-1), characters),
-    async (folder) => {
+    async (newFolder) => {
       const fullFont = await readFile(fontFile);
       for (const [file, targetFormat] of Object.entries(FONT_FORMATS)) {
-        await writeFile(path.join(folder, file), await subsetFont(fullFont, characters, { targetFormat }));
+        await writeFile(path.join(newFolder, file), await subsetFont(fullFont, characters, { targetFormat }));
       }
     },
   );

@@ -1,8 +1,8 @@
 import { SAMPLE_RATE } from './Recording.ts';
 
 /**
- * A state-variable filter: it splits a sound into high, middle and low frequencies, and can be retuned while it runs. The
- * band filter doesn't change the volume of its centre frequency.
+ * A state-variable filter: it splits a sound into high, middle and low frequencies. It can be retuned while it runs.
+ * The band filter doesn't change the volume of its centre frequency.
  */
 export class Filter {
   /** The values from which the next band and low frequencies are calculated. */
@@ -25,8 +25,8 @@ export class Filter {
   apply(value: number): number {
     const { gain, quality } = this;
     const high = (value - (1 / quality + gain) * this.bandState - this.lowState) * this.normalization;
-    // The band adds up the high frequencies, and the low frequencies add up the band. Half of each change counts for this
-    // sample, and the other half for the next one (trapezoidal rule).
+    // The band adds up the high frequencies, and the low frequencies add up the band. Half of each change counts for
+    // this sample, and the other half for the next one (trapezoidal rule).
     const bandChange = gain * high;
     const band = this.bandState + bandChange;
     this.bandState = band + bandChange;

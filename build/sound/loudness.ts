@@ -22,7 +22,7 @@ export function setLoudness(recording: Recording, loudness: number): void {
 }
 
 /**
- * Leaves quiet samples as they are, and bends louder ones smoothly towards `MAX_PEAK`, which they never exceed. Looks at
+ * Leaves quiet samples as they are, and reduces louder ones smoothly, so that they never exceed `MAX_PEAK`. Looks at
  * one sample only, so that the two ends of a loop still match.
  */
 function softLimit(value: number): number {

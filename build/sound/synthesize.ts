@@ -84,7 +84,10 @@ function createPitch({ pitch = 0, vibrato, pitchJitter = 0 }: sfx.Layer, random:
   };
 }
 
-/** Calculates the next sample of a wave. The phase and the progress of the layer go from 0 to 1. */
+/**
+ * Returns the next sample of a wave. `phaseStep` is the change of its phase per sample, and `progress` is 0 at the
+ * start of the layer and 1 at its end.
+ */
 type NextSample = (phaseStep: number, progress: number) => number;
 
 function createWave({ wave, frequencyModulation }: sfx.Layer, random: () => number): NextSample {
@@ -110,8 +113,8 @@ function createModulatedSine({ ratio, depth }: NonNullable<sfx.Layer['frequencyM
 }
 
 /**
- * Waves by phase, which goes from 0 to 1 in each cycle. `step` is the change of the phase per sample. Saw and square waves
- * have smaller factors, because their overtones make them louder.
+ * The value of each wave at a phase, which goes from 0 to 1 in each cycle. `step` is the change of the phase per
+ * sample. Saw and square waves have smaller factors, because their overtones make them louder.
  */
 const WAVES = {
   sine: (phase: number) => Math.sin(2 * Math.PI * phase),
@@ -122,20 +125,21 @@ const WAVES = {
 };
 
 /**
- * Smooths the jump at phase 0 over two samples ("PolyBLEP"), because a sharp jump would add wrong tones. `step` is the
- * change of the phase per sample.
+ * Smooths the jump at phase 0 ("PolyBLEP"), because a sharp jump would add wrong tones. Only the last sample before the
+ * jump and the first one after it are changed. `step` is the change of the phase per sample.
  */
 function jumpCorrection(phase: number, step: number): number {
   const isFirstAfterJump = phase < step;
   if (isFirstAfterJump) {
-    const samplesAfterJump = phase / step;
-    return 2 * samplesAfterJump - samplesAfterJump * samplesAfterJump - 1;
+    // Time since the jump in samples, from 0 to 1.
+    const t = phase / step;
+    return 2 * t - t * t - 1;
   }
   const isLastBeforeJump = phase > 1 - step;
   if (isLastBeforeJump) {
-    // Between -1 and 0.
-    const samplesToJump = (phase - 1) / step;
-    return samplesToJump * samplesToJump + 2 * samplesToJump + 1;
+    // Before the jump, the time is negative.
+    const t = (phase - 1) / step;
+    return t * t + 2 * t + 1;
   }
   return 0;
 }
@@ -182,7 +186,7 @@ function exponentialValue(curve: sfx.ValueCurve, progress: number): number {
 
 /** Returns a generator of numbers from -1 to 1 ("xorshift"). The same seed gives the same numbers. */
 function createRandom(seed: number): () => number {
-  // The factor makes the states of successive seeds very different. The last bit is set, because 0 would stay 0 forever.
+  // The factor makes the numbers of successive seeds very different. The state is always odd, because 0 would stay 0.
   let state = Math.imul(seed, 0x9e3779b1) | 1;
   return () => {
     state ^= state << 13;
