@@ -35,7 +35,17 @@ function slopeAt(values: readonly number[], poses: readonly number[], i: number)
   return slopeBefore * slopeAfter <= 0 ? 0 : (2 * slopeBefore * slopeAfter) / (slopeBefore + slopeAfter);
 }
 
-/** Swings around `middle`, `cycles` times per move. The maximum is at the start, or `delay` cycles later. */
-export function wave(middle: number, amplitude: number, cycles = 1, delay = 0): Curve {
+interface WaveOptions {
+  /** The value around which the wave swings. */
+  readonly middle?: number;
+  /** Number of waves per move. */
+  readonly cycles?: number;
+  /** Cycles until the first maximum. */
+  readonly delay?: number;
+}
+
+/** A value that swings evenly, like a pendulum: `wave(20, { middle: 5 })` goes from 25 to -15 and back. */
+export function wave(amplitude: number, options: WaveOptions = {}): Curve {
+  const { middle = 0, cycles = 1, delay = 0 } = options;
   return (moment) => middle + amplitude * Math.cos((moment * cycles - delay) * 2 * Math.PI);
 }

@@ -38,9 +38,9 @@ export function crawlerMoves(shape: CrawlerShape): Readonly<Record<string, Move>
   const stingCurves = (first: BoneCurves[string], second: BoneCurves[string], third = second): BoneCurves =>
     shape.hasSting ? { sting: first!, stingMiddle: second!, stingEnd: third! } : {};
   const raisedSting = stingCurves(
-    { rotation: wave(-14, 3) },
-    { rotation: wave(38, 4, 1, 0.2) },
-    { rotation: wave(46, 5, 1, 0.35) },
+    { rotation: wave(3, { middle: -14 }) },
+    { rotation: wave(4, { middle: 38, delay: 0.2 }) },
+    { rotation: wave(5, { middle: 46, delay: 0.35 }) },
   );
   const riseBeforeBite = legsPerSide > 3 ? 5 : 3;
   return {
@@ -49,8 +49,8 @@ export function crawlerMoves(shape: CrawlerShape): Readonly<Record<string, Move>
       loops: true,
       bones: {
         ...standingFeet,
-        body: { y: wave(1, 2), rotation: wave(0, 1) },
-        ...clawCurves({ rotation: wave(-8, 7, 2) }),
+        body: { y: wave(2, { middle: 1 }), rotation: wave(1) },
+        ...clawCurves({ rotation: wave(7, { middle: -8, cycles: 2 }) }),
         ...raisedSting,
       },
       looks: { face: { 0.6: 'blink', 0.67: '' } },
@@ -60,8 +60,8 @@ export function crawlerMoves(shape: CrawlerShape): Readonly<Record<string, Move>
       loops: true,
       bones: {
         ...scuttlingFeet(22, 8),
-        body: { y: wave(0, 1.6, 2), rotation: wave(0, 2) },
-        ...clawCurves({ rotation: wave(-14, 9) }),
+        body: { y: wave(1.6, { cycles: 2 }), rotation: wave(2) },
+        ...clawCurves({ rotation: wave(9, { middle: -14 }) }),
         ...raisedSting,
       },
     },
@@ -70,8 +70,8 @@ export function crawlerMoves(shape: CrawlerShape): Readonly<Record<string, Move>
       loops: true,
       bones: {
         ...scuttlingFeet(30, 10),
-        body: { y: wave(-1, 2.4, 2), rotation: wave(2, 3) },
-        ...clawCurves({ rotation: wave(-20, 12) }),
+        body: { y: wave(2.4, { middle: -1, cycles: 2 }), rotation: wave(3, { middle: 2 }) },
+        ...clawCurves({ rotation: wave(12, { middle: -20 }) }),
         ...raisedSting,
       },
     },

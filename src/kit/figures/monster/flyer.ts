@@ -161,14 +161,17 @@ function flyerMoves({ beatMs, hasRotors }: FlyerShape): Readonly<Record<string, 
   const wingCurves = (beats: number): BoneCurves =>
     hasRotors
       ? {
-          nearWing: { scaleX: wave(0.65, 0.35, beats), x: 8, y: -22 },
-          farWing: { scaleX: wave(0.65, 0.35, beats, 0.5), x: -6, y: -18 },
+          nearWing: { scaleX: wave(0.35, { middle: 0.65, cycles: beats }), x: 8, y: -22 },
+          farWing: { scaleX: wave(0.35, { middle: 0.65, cycles: beats, delay: 0.5 }), x: -6, y: -18 },
         }
       : {
-          nearWing: { rotation: wave(-30, 44, beats), scaleY: wave(0.86, 0.14, beats) },
+          nearWing: {
+            rotation: wave(44, { middle: -30, cycles: beats }),
+            scaleY: wave(0.14, { middle: 0.86, cycles: beats }),
+          },
           farWing: {
-            rotation: wave(-4, 40, beats, 0.04),
-            scaleY: wave(0.86, 0.14, beats, 0.04),
+            rotation: wave(40, { middle: -4, cycles: beats, delay: 0.04 }),
+            scaleY: wave(0.14, { middle: 0.86, cycles: beats, delay: 0.04 }),
             scaleX: 0.92,
           },
         };
@@ -176,13 +179,13 @@ function flyerMoves({ beatMs, hasRotors }: FlyerShape): Readonly<Record<string, 
     stand: {
       ms: beatMs * beatsIn(1200),
       loops: true,
-      bones: { body: { y: wave(0, 5), rotation: wave(0, 3, 1, 0.25) }, ...wingCurves(beatsIn(1200)) },
+      bones: { body: { y: wave(5), rotation: wave(3, { delay: 0.25 }) }, ...wingCurves(beatsIn(1200)) },
       looks: { face: { 0.6: 'blink', 0.68: '' } },
     },
     fly: {
       ms: beatMs * beatsIn(500),
       loops: true,
-      bones: { body: { y: wave(0, 4), rotation: wave(12, 3) }, ...wingCurves(beatsIn(500)) },
+      bones: { body: { y: wave(4), rotation: wave(3, { middle: 12 }) }, ...wingCurves(beatsIn(500)) },
     },
     bite: {
       ms: 520,

@@ -181,7 +181,11 @@ const moves: Readonly<Record<string, Move>> = {
     loops: true,
     bones: {
       ...sittingLegs,
-      body: { scaleY: wave(1, 0.03), scaleX: wave(1, 0.02, 1, 0.5), rotation: wave(-6, 1) },
+      body: {
+        scaleY: wave(0.03, { middle: 1 }),
+        scaleX: wave(0.02, { middle: 1, delay: 0.5 }),
+        rotation: wave(1, { middle: -6 }),
+      },
     },
     looks: { face: { 0.6: 'blink', 0.67: '' } },
   },

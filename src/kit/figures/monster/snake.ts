@@ -110,11 +110,11 @@ function draw(kind: SnakeKind, look: SnakeLook): MarkupBySlot {
 
 /** The back goes from the head down to the ground, then along it. A wave runs through it. */
 const backCurves = (amplitude: number): BoneCurves => ({
-  back1: { rotation: wave(-62, amplitude * 0.5) },
-  back2: { rotation: wave(-26, amplitude * 0.6, 1, 0.12) },
-  back3: { rotation: wave(70, amplitude * 0.5, 1, 0.2) },
-  back4: { rotation: wave(20, amplitude * 0.8, 1, 0.45) },
-  back5: { rotation: wave(0, amplitude * 1.3, 1, 0.75) },
+  back1: { rotation: wave(amplitude * 0.5, { middle: -62 }) },
+  back2: { rotation: wave(amplitude * 0.6, { middle: -26, delay: 0.12 }) },
+  back3: { rotation: wave(amplitude * 0.5, { middle: 70, delay: 0.2 }) },
+  back4: { rotation: wave(amplitude * 0.8, { middle: 20, delay: 0.45 }) },
+  back5: { rotation: wave(amplitude * 1.3, { delay: 0.75 }) },
 });
 
 const moves: Readonly<Record<string, Move>> = {
@@ -123,8 +123,8 @@ const moves: Readonly<Record<string, Move>> = {
     loops: true,
     bones: {
       ...backCurves(5),
-      head: { x: wave(0, 3), y: wave(1, 1.5, 2) },
-      face: { rotation: wave(0, 4, 1, 0.2) },
+      head: { x: wave(3), y: wave(1.5, { middle: 1, cycles: 2 }) },
+      face: { rotation: wave(4, { delay: 0.2 }) },
     },
     looks: { face: { 0.5: 'blink', 0.57: '' } },
   },
@@ -133,8 +133,8 @@ const moves: Readonly<Record<string, Move>> = {
     loops: true,
     bones: {
       ...backCurves(15),
-      head: { x: wave(2, 4), y: wave(2, 2, 1, 0.3) },
-      face: { rotation: wave(2, 4, 1, 0.2) },
+      head: { x: wave(4, { middle: 2 }), y: wave(2, { middle: 2, delay: 0.3 }) },
+      face: { rotation: wave(4, { middle: 2, delay: 0.2 }) },
     },
   },
   run: {
@@ -142,8 +142,8 @@ const moves: Readonly<Record<string, Move>> = {
     loops: true,
     bones: {
       ...backCurves(18),
-      head: { x: wave(4, 5), y: wave(6, 2, 1, 0.3) },
-      face: { rotation: wave(4, 5, 1, 0.2) },
+      head: { x: wave(5, { middle: 4 }), y: wave(2, { middle: 6, delay: 0.3 }) },
+      face: { rotation: wave(5, { middle: 4, delay: 0.2 }) },
     },
   },
   bite: {

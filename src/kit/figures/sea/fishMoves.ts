@@ -9,11 +9,11 @@ function swimmingBody(style: SwimStyle, strength: number): BoneCurves {
   const bendScale = { beats: 0.35, rolls: 1, winds: 1.7 }[style] * strength;
   const shortening = style === 'beats' ? strength * 0.02 : 0;
   const boneCurves = (amplitude: number, delay: number) => ({
-    rotation: wave(0, amplitude * bendScale, 1, delay),
-    scaleX: wave(1 - amplitude * shortening, amplitude * shortening, 1, delay),
+    rotation: wave(amplitude * bendScale, { delay }),
+    scaleX: wave(amplitude * shortening, { middle: 1 - amplitude * shortening, delay }),
   });
   return {
-    body: { rotation: wave(0, bendScale * 1.5, 1, 0.1), y: wave(0, 1.5 * strength, 1, 0.3) },
+    body: { rotation: wave(bendScale * 1.5, { delay: 0.1 }), y: wave(1.5 * strength, { delay: 0.3 }) },
     middle: boneCurves(4, 0.3),
     rear: boneCurves(9, 0.5),
     tail: boneCurves(15, 0.68),
@@ -26,7 +26,10 @@ export function fishMoves(style: SwimStyle): Readonly<Record<string, Move>> {
     loops: true,
     bones: {
       ...swimmingBody(style, strength),
-      side: { rotation: wave(6, 16 * strength), scaleY: wave(0.85, 0.15, 1, 0.3) },
+      side: {
+        rotation: wave(16 * strength, { middle: 6 }),
+        scaleY: wave(0.15, { middle: 0.85, delay: 0.3 }),
+      },
     },
   });
   return {
@@ -59,11 +62,11 @@ export function fishMoves(style: SwimStyle): Readonly<Record<string, Move>> {
       ms: 520,
       loops: true,
       bones: {
-        body: { rotation: wave(-78, 7) },
-        middle: { rotation: wave(0, 9, 1, 0.2) },
-        rear: { rotation: wave(0, 15, 1, 0.38) },
-        tail: { rotation: wave(0, 24, 1, 0.55) },
-        side: { rotation: wave(-10, 26, 2) },
+        body: { rotation: wave(7, { middle: -78 }) },
+        middle: { rotation: wave(9, { delay: 0.2 }) },
+        rear: { rotation: wave(15, { delay: 0.38 }) },
+        tail: { rotation: wave(24, { delay: 0.55 }) },
+        side: { rotation: wave(26, { middle: -10, cycles: 2 }) },
       },
       looks: { face: { 0: 'hurt' } },
     },

@@ -169,9 +169,15 @@ function movesOf(arms: readonly Arm[]): Readonly<Record<string, Move>> {
   const wavingArms = (amplitude: number, spreadAngle: number): BoneCurves =>
     Object.fromEntries(
       arms.flatMap(({ name, side }, i) => [
-        [name, { rotation: wave(-side * spreadAngle, amplitude * 0.6, 1, i * 0.13) }],
-        [`${name}Middle`, { rotation: wave(side * spreadAngle * 0.3, amplitude, 1, i * 0.13 + 0.2) }],
-        [`${name}End`, { rotation: wave(side * spreadAngle * 0.5, amplitude * 1.3, 1, i * 0.13 + 0.4) }],
+        [name, { rotation: wave(amplitude * 0.6, { middle: -side * spreadAngle, delay: i * 0.13 }) }],
+        [
+          `${name}Middle`,
+          { rotation: wave(amplitude, { middle: side * spreadAngle * 0.3, delay: i * 0.13 + 0.2 }) },
+        ],
+        [
+          `${name}End`,
+          { rotation: wave(amplitude * 1.3, { middle: side * spreadAngle * 0.5, delay: i * 0.13 + 0.4 }) },
+        ],
       ]),
     );
   /** All arms open and close together to push the body forward. */
@@ -180,15 +186,18 @@ function movesOf(arms: readonly Arm[]): Readonly<Record<string, Move>> {
     loops: true,
     bones: {
       head: {
-        y: wave(0, amplitude * 0.3, 1, 0.45),
-        scaleX: wave(1.02, 0.07),
-        scaleY: wave(0.99, 0.08, 1, 0.5),
+        y: wave(amplitude * 0.3, { delay: 0.45 }),
+        scaleX: wave(0.07, { middle: 1.02 }),
+        scaleY: wave(0.08, { middle: 0.99, delay: 0.5 }),
       },
       ...Object.fromEntries(
         arms.flatMap(({ name, side }) => [
-          [name, { rotation: wave(-side * amplitude, side * amplitude * 1.2, 1, 0.5) }],
-          [`${name}Middle`, { rotation: wave(-side * amplitude * 0.2, side * amplitude, 1, 0.68) }],
-          [`${name}End`, { rotation: wave(0, side * amplitude * 1.2, 1, 0.85) }],
+          [name, { rotation: wave(side * amplitude * 1.2, { middle: -side * amplitude, delay: 0.5 }) }],
+          [
+            `${name}Middle`,
+            { rotation: wave(side * amplitude, { middle: -side * amplitude * 0.2, delay: 0.68 }) },
+          ],
+          [`${name}End`, { rotation: wave(side * amplitude * 1.2, { delay: 0.85 }) }],
         ]),
       ),
     },
@@ -197,7 +206,7 @@ function movesOf(arms: readonly Arm[]): Readonly<Record<string, Move>> {
     stand: {
       ms: 2000,
       loops: true,
-      bones: { head: { y: wave(0, 3), rotation: wave(0, 2, 1, 0.2) }, ...wavingArms(12, 16) },
+      bones: { head: { y: wave(3), rotation: wave(2, { delay: 0.2 }) }, ...wavingArms(12, 16) },
       looks: { face: { 0.6: 'blink', 0.66: '' } },
     },
     swim: pushingArms(900, 24),

@@ -82,7 +82,7 @@ const paddlingFlippers = (
   farSideDelay: number,
   scaleY = 1,
 ): BoneCurves => {
-  const flipperCurves = (delay: number) => ({ rotation: wave(middle, amplitude, 1, delay), scaleY });
+  const flipperCurves = (delay: number) => ({ rotation: wave(amplitude, { middle, delay }), scaleY });
   return {
     nearFront: flipperCurves(0),
     farFront: flipperCurves(farSideDelay),
@@ -96,9 +96,9 @@ const moves: Readonly<Record<string, Move>> = {
     ms: 2200,
     loops: true,
     bones: {
-      shell: { y: wave(0.5, 0.8) },
-      head: { rotation: wave(0, 4, 1, 0.2), x: wave(0, 1.5) },
-      tail: { rotation: wave(0, 8, 2) },
+      shell: { y: wave(0.8, { middle: 0.5 }) },
+      head: { rotation: wave(4, { delay: 0.2 }), x: wave(1.5) },
+      tail: { rotation: wave(8, { cycles: 2 }) },
     },
     looks: { face: { 0.6: 'blink', 0.67: '' } },
   },
@@ -107,9 +107,9 @@ const moves: Readonly<Record<string, Move>> = {
     loops: true,
     bones: {
       ...paddlingFlippers(6, 22, 0.5),
-      shell: { y: wave(-0.5, 1.5, 2), rotation: wave(0, 2.5) },
-      head: { x: wave(1, 3, 2), rotation: wave(0, 3, 2, 0.2) },
-      tail: { rotation: wave(0, 12) },
+      shell: { y: wave(1.5, { middle: -0.5, cycles: 2 }), rotation: wave(2.5) },
+      head: { x: wave(3, { middle: 1, cycles: 2 }), rotation: wave(3, { cycles: 2, delay: 0.2 }) },
+      tail: { rotation: wave(12) },
     },
   },
   swim: {
@@ -117,9 +117,9 @@ const moves: Readonly<Record<string, Move>> = {
     loops: true,
     bones: {
       ...paddlingFlippers(40, 40, 0.06, 1.5),
-      shell: { y: wave(-10, 4, 1, 0.3), rotation: wave(-4, 3) },
-      head: { rotation: wave(2, 5, 1, 0.2) },
-      tail: { rotation: wave(0, 10) },
+      shell: { y: wave(4, { middle: -10, delay: 0.3 }), rotation: wave(3, { middle: -4 }) },
+      head: { rotation: wave(5, { middle: 2, delay: 0.2 }) },
+      tail: { rotation: wave(10) },
       shadow: { scaleX: 0, scaleY: 0 },
     },
   },
