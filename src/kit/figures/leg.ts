@@ -13,6 +13,7 @@ export const legBones = (
   { name: `${name}Foot`, parent: `${name}Shin`, x: 0, y: shinLength, steady: true },
 ];
 
+/** The limb for a leg from `legBones`. */
 export const legLimb = (name: string, bendDirection: Limb['bendDirection']): Limb => ({
   upper: `${name}Leg`,
   lower: `${name}Shin`,
@@ -20,6 +21,7 @@ export const legLimb = (name: string, bendDirection: Limb['bendDirection']): Lim
   bendDirection,
 });
 
+/** The slots for the pictures of a leg from `legBones`: one from the hip to the ankle, and one for the foot. */
 export const legSlots = (name: string): readonly SlotData[] => [
   { name: `${name}Leg`, bone: `${name}Leg`, bends: [`${name}Shin`] },
   { name: `${name}Foot`, bone: `${name}Foot` },

@@ -1,14 +1,15 @@
 import { wave } from '../curve.ts';
+import type { Stride } from '../footCycle.ts';
 import { footCycle } from '../footCycle.ts';
-import type { BoneCurves, Move } from '../Move.ts';
+import type { BoneCurves, Move, PropertyCurves } from '../Move.ts';
 import type { BeastProportions } from './beastProportions.ts';
 
 /** Gives both rear paws the same curves, and both front paws. */
-const pawPairs = (rear: BoneCurves[string], front: BoneCurves[string]): BoneCurves => ({
-  farRearFoot: rear!,
-  nearRearFoot: rear!,
-  farFrontFoot: front!,
-  nearFrontFoot: front!,
+const pawPairs = (rear: PropertyCurves, front: PropertyCurves): BoneCurves => ({
+  farRearFoot: rear,
+  nearRearFoot: rear,
+  farFrontFoot: front,
+  nearFrontFoot: front,
 });
 
 /** All moves of a beast. Distances depend on the length of its legs. */
@@ -18,13 +19,13 @@ export function beastMoves({
   girth,
 }: BeastProportions): Readonly<Record<string, Move>> {
   const legScale = legLength / 34;
-  const walkingPaw = footCycle({ strideLength: 30 * legScale, liftHeight: 8 * legScale, groundShare: 0.6 });
-  const runningPaw = footCycle({
-    strideLength: 52 * legScale,
+  const walk: Stride = { length: 30 * legScale, liftHeight: 8 * legScale, groundShare: 0.6 };
+  const run: Stride = {
+    length: 52 * legScale,
     liftHeight: 15 * legScale,
     groundShare: 0.36,
     rollAngle: 60,
-  });
+  };
   /** How far the hips move down until the belly is on the ground. */
   const lyingHipsY = legLength - girth * 0.26;
   return {
@@ -43,10 +44,10 @@ export function beastMoves({
       ms: 760,
       loops: true,
       bones: {
-        nearRearFoot: walkingPaw(0),
-        nearFrontFoot: walkingPaw(0.25),
-        farRearFoot: walkingPaw(0.5),
-        farFrontFoot: walkingPaw(0.75),
+        nearRearFoot: footCycle(walk),
+        nearFrontFoot: footCycle(walk, { delay: 0.25 }),
+        farRearFoot: footCycle(walk, { delay: 0.5 }),
+        farFrontFoot: footCycle(walk, { delay: 0.75 }),
         rear: { y: wave(1.5, { middle: 1, cycles: 2, delay: 0.1 }), rotation: wave(1.5, { delay: 0.2 }) },
         front: { rotation: wave(2, { cycles: 2, delay: 0.3 }) },
         neck: { rotation: wave(4, { cycles: 2, delay: 0.1 }) },
@@ -61,10 +62,10 @@ export function beastMoves({
       ms: 420,
       loops: true,
       bones: {
-        nearRearFoot: runningPaw(0),
-        farRearFoot: runningPaw(0.1),
-        nearFrontFoot: runningPaw(0.5),
-        farFrontFoot: runningPaw(0.6),
+        nearRearFoot: footCycle(run),
+        farRearFoot: footCycle(run, { delay: 0.1 }),
+        nearFrontFoot: footCycle(run, { delay: 0.5 }),
+        farFrontFoot: footCycle(run, { delay: 0.6 }),
         rear: {
           y: wave(6 * legScale, { middle: -5 * legScale, delay: 0.1 }),
           rotation: wave(9, { delay: 0.85 }),

@@ -1,4 +1,5 @@
 import { wave } from '../curve.ts';
+import type { Stride } from '../footCycle.ts';
 import { footCycle } from '../footCycle.ts';
 import type { BoneCurves, Move } from '../Move.ts';
 
@@ -18,13 +19,13 @@ const flappingWings = (amplitude: number, beats: number, middle = 30): BoneCurve
 
 export function birdMoves(legLength: number): Readonly<Record<string, Move>> {
   const legScale = Math.max(0.7, legLength / 15);
-  const walkingFoot = footCycle({ strideLength: 22 * legScale, liftHeight: 6 * legScale, groundShare: 0.56 });
-  const runningFoot = footCycle({
-    strideLength: 36 * legScale,
+  const walk: Stride = { length: 22 * legScale, liftHeight: 6 * legScale, groundShare: 0.56 };
+  const run: Stride = {
+    length: 36 * legScale,
     liftHeight: 10 * legScale,
     groundShare: 0.4,
     rollAngle: 60,
-  });
+  };
   const peckDistance = legLength + 22;
   return {
     stand: {
@@ -42,8 +43,8 @@ export function birdMoves(legLength: number): Readonly<Record<string, Move>> {
       ms: 560,
       loops: true,
       bones: {
-        nearFoot: walkingFoot(0, 5),
-        farFoot: walkingFoot(0.5, -5),
+        nearFoot: footCycle(walk, { middle: 5 }),
+        farFoot: footCycle(walk, { middle: -5, delay: 0.5 }),
         body: { y: wave(1.5, { middle: 0.5, cycles: 2 }), rotation: wave(3) },
         // While walking, birds keep the head still for a moment, then jerk it forward.
         neck: { rotation: wave(12, { middle: 4, cycles: 2, delay: 0.1 }) },
@@ -55,8 +56,8 @@ export function birdMoves(legLength: number): Readonly<Record<string, Move>> {
       ms: 360,
       loops: true,
       bones: {
-        nearFoot: runningFoot(0, 5),
-        farFoot: runningFoot(0.5, -5),
+        nearFoot: footCycle(run, { middle: 5 }),
+        farFoot: footCycle(run, { middle: -5, delay: 0.5 }),
         body: { y: wave(3, { middle: -2, cycles: 2, delay: 0.3 }), rotation: wave(4, { middle: 8 }) },
         neck: { rotation: wave(8, { middle: 12, cycles: 2 }) },
         head: { rotation: 4 },

@@ -27,10 +27,12 @@ export function crawlerMoves(shape: CrawlerShape): Readonly<Record<string, Move>
   const upturnedFootY = (side: 'far' | 'near') => standingFootY(side) - backHeight - halfLegLength * 1.2;
   const standingFeet = feetCurves((offset, _, side) => ({ x: offset * 0.62, y: standingFootY(side) }));
   const scuttlingFeet = (strideLength: number, liftHeight: number): BoneCurves => {
-    const footAt = footCycle({ strideLength, liftHeight, groundShare: 0.55 });
     return feetCurves((offset, delay, side) => {
-      const { x, y } = footAt(delay, offset * 0.62)!;
-      return { x, y: (moment) => standingFootY(side) + (typeof y === 'function' ? y(moment) : 0) };
+      const { x, y } = footCycle(
+        { length: strideLength, liftHeight, groundShare: 0.55 },
+        { delay, middle: offset * 0.62 },
+      );
+      return { x, y: (moment) => standingFootY(side) + y(moment) };
     });
   };
   const clawCurves = (near: BoneCurves[string], far = near): BoneCurves =>

@@ -1,8 +1,9 @@
 import { wave } from '../curve.ts';
+import type { Stride } from '../footCycle.ts';
 import { footCycle } from '../footCycle.ts';
 import type { BoneCurves, Move } from '../Move.ts';
 
-const walkingFoot = footCycle({ strideLength: 44, liftHeight: 14, groundShare: 0.6, rollAngle: 40 });
+const stride: Stride = { length: 44, liftHeight: 14, groundShare: 0.6, rollAngle: 40 };
 
 const foldedWings: BoneCurves = {
   nearWing: { rotation: wave(3, { middle: -26 }), scaleX: 0.72, scaleY: 0.72 },
@@ -35,8 +36,8 @@ export const dragonMoves: Readonly<Record<string, Move>> = {
     loops: true,
     bones: {
       ...foldedWings,
-      nearFoot: walkingFoot(0, 9),
-      farFoot: walkingFoot(0.5, -9),
+      nearFoot: footCycle(stride, { middle: 9 }),
+      farFoot: footCycle(stride, { middle: -9, delay: 0.5 }),
       hips: { y: wave(4, { middle: 1, cycles: 2, delay: 0.06 }), rotation: wave(3, { middle: 2 }) },
       chest: { rotation: wave(3, { middle: 3, cycles: 2, delay: 0.2 }) },
       neck: { rotation: wave(5, { middle: 4, cycles: 2, delay: 0.3 }) },

@@ -1,4 +1,5 @@
 import { wave } from '../curve.ts';
+import type { Stride } from '../footCycle.ts';
 import { footCycle } from '../footCycle.ts';
 import type { BoneCurves, Grip, Move } from '../Move.ts';
 import { mergeCurves, withoutShadow } from '../Move.ts';
@@ -96,19 +97,19 @@ const legScaleOf = (build: Build) => (build.thigh + build.shin) / 35;
 
 function walk(build: Build): Move {
   const legScale = legScaleOf(build);
-  const foot = footCycle({
-    strideLength: 42 * legScale,
+  const stride: Stride = {
+    length: 42 * legScale,
     liftHeight: 11 * legScale,
     groundShare: 0.56,
     rollAngle: 44,
     overshoot: 3,
-  });
+  };
   return {
     ms: 720,
     loops: true,
     bones: {
-      nearFoot: foot(0, footInset(build)),
-      farFoot: foot(0.5, -footInset(build)),
+      nearFoot: footCycle(stride, { middle: footInset(build) }),
+      farFoot: footCycle(stride, { middle: -footInset(build), delay: 0.5 }),
       hips: {
         y: wave(1.8, { middle: 3.8 * legScale, cycles: 2 }),
         rotation: wave(1.5, { middle: 1, delay: 0.25 }),
@@ -129,19 +130,19 @@ function walk(build: Build): Move {
 
 function run(build: Build): Move {
   const legScale = legScaleOf(build);
-  const foot = footCycle({
-    strideLength: 44 * legScale,
+  const stride: Stride = {
+    length: 44 * legScale,
     liftHeight: 19 * legScale,
     groundShare: 0.38,
     rollAngle: 70,
     overshoot: 12 * legScale,
-  });
+  };
   return {
     ms: 460,
     loops: true,
     bones: {
-      nearFoot: foot(0, footInset(build)),
-      farFoot: foot(0.5, -footInset(build)),
+      nearFoot: footCycle(stride, { middle: footInset(build) }),
+      farFoot: footCycle(stride, { middle: -footInset(build), delay: 0.5 }),
       hips: {
         y: wave(5 * legScale, { middle: 2.5 * legScale, cycles: 2, delay: 0.38 }),
         rotation: wave(3, { middle: 6, delay: 0.25 }),
