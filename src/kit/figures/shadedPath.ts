@@ -1,6 +1,6 @@
 import type { Color } from '../art/color.ts';
 import { darker } from '../art/color.ts';
-import { line, OUTLINE, OUTLINE_WIDTH, outlineStroke, path } from '../art/shapes.ts';
+import { line, moved, OUTLINE, OUTLINE_WIDTH, outlineStroke, path } from '../art/shapes.ts';
 
 interface ShadedPathOptions {
   /** Markup on the surface, clipped at the edge. */
@@ -25,6 +25,9 @@ export function shadedPath(d: string, color: Color, options: ShadedPathOptions =
 /** Draws a tail, leg or rope. `totalWidth` includes the outline on both sides. */
 export const lineWithOutline = (d: string, color: Color, width: number, totalWidth: number): string =>
   line(d, OUTLINE, totalWidth) + line(d, color, width);
+
+/** Scales markup around the origin. */
+export const scaled = (scale: number, svg: string): string => moved(0, 0, svg, 0, scale);
 
 /** Returns a short id. Equal shapes get equal ids, so drawings can be combined in one SVG without conflicts. */
 export function hash(text: string): string {

@@ -18,6 +18,7 @@ export function beastMoves({
   backLength,
   girth,
 }: BeastProportions): Readonly<Record<string, Move>> {
+  // The distances below are made for legs of 34 px.
   const legScale = legLength / 34;
   const walk: Stride = { length: 30 * legScale, liftHeight: 8 * legScale, groundShare: 0.6 };
   const run: Stride = {

@@ -17,7 +17,9 @@ const flappingWings = (amplitude: number, beats: number, middle = 30): BoneCurve
   },
 });
 
+/** All moves of a bird. Distances depend on the length of its legs. */
 export function birdMoves(legLength: number): Readonly<Record<string, Move>> {
+  // The distances below are made for legs of 15 px.
   const legScale = Math.max(0.7, legLength / 15);
   const walk: Stride = { length: 22 * legScale, liftHeight: 6 * legScale, groundShare: 0.56 };
   const run: Stride = {
