@@ -14,11 +14,11 @@ export const legBones = (
 ];
 
 /** The limb for a leg from `legBones`. */
-export const legLimb = (name: string, bendDirection: Limb['bendDirection']): Limb => ({
+export const legLimb = (name: string, kneePointsTo: 'front' | 'back'): Limb => ({
   upper: `${name}Leg`,
   lower: `${name}Shin`,
   end: `${name}Foot`,
-  bendDirection,
+  bendDirection: kneePointsTo === 'front' ? 1 : -1,
 });
 
 /** The slots for the pictures of a leg from `legBones`: one from the hip to the ankle, and one for the foot. */

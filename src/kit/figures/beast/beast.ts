@@ -83,10 +83,10 @@ function bonesOf(proportions: BeastProportions): readonly BodyBone[] {
 }
 
 const limbs = [
-  legLimb('farRear', -1),
-  legLimb('farFront', 1),
-  legLimb('nearRear', -1),
-  legLimb('nearFront', 1),
+  legLimb('farRear', 'back'),
+  legLimb('farFront', 'front'),
+  legLimb('nearRear', 'back'),
+  legLimb('nearFront', 'front'),
 ];
 
 const slots: readonly SlotData[] = [

@@ -177,7 +177,7 @@ export function bird(kind: BirdKind = 'chicken'): Body<BirdLook> {
       ...leg('far', 8),
       ...leg('near', -5),
     ],
-    limbs: [legLimb('far', -1), legLimb('near', -1)],
+    limbs: [legLimb('far', 'back'), legLimb('near', 'back')],
     slots: [
       { name: 'shadow', bone: 'shadow' },
       { name: 'farWing', bone: 'farWing' },

@@ -74,8 +74,8 @@ function bonesOf({ thigh, shin, waist, chest, upperArm, foreArm, girthScale }: B
 }
 
 const limbs: readonly Limb[] = [
-  legLimb('near', 1),
-  legLimb('far', 1),
+  legLimb('near', 'front'),
+  legLimb('far', 'front'),
   { upper: 'nearArm', lower: 'nearFore', end: 'nearHand', bendDirection: -1, rotatesFreely: true },
   { upper: 'farArm', lower: 'farFore', end: 'farHand', bendDirection: -1, rotatesFreely: true },
 ];
