@@ -1,25 +1,30 @@
 import { wave } from '../curve.ts';
-import type { BoneCurves, Move } from '../Move.ts';
+import type { BoneCurves, Move, PropertyCurves } from '../Move.ts';
 
 /** The tail moves sideways, up and down like that of a whale, or the whole body winds like a snake. */
 export type SwimStyle = 'beats' | 'rolls' | 'winds';
 
-/** A wave from the head to the tail. A tail that moves sideways looks shorter from time to time. */
+/** A wave that runs from the head to the tail. `strength` is 1 for normal swimming. */
 function swimmingBody(style: SwimStyle, strength: number): BoneCurves {
   const bendScale = { beats: 0.35, rolls: 1, winds: 1.7 }[style] * strength;
-  const shortening = style === 'beats' ? strength * 0.02 : 0;
-  const boneCurves = (amplitude: number, delay: number) => ({
-    rotation: wave(amplitude * bendScale, { delay }),
-    scaleX: wave(amplitude * shortening, { middle: 1 - amplitude * shortening, delay }),
-  });
+  // A tail that moves sideways points towards the viewer from time to time, and then looks shorter.
+  const shorteningPerDegree = style === 'beats' ? strength * 0.02 : 0;
+  const bend = (degrees: number, delay: number): PropertyCurves => {
+    const shortening = degrees * shorteningPerDegree;
+    return {
+      rotation: wave(degrees * bendScale, { delay }),
+      scaleX: wave(shortening, { middle: 1 - shortening, delay }),
+    };
+  };
   return {
     body: { rotation: wave(bendScale * 1.5, { delay: 0.1 }), y: wave(1.5 * strength, { delay: 0.3 }) },
-    middle: boneCurves(4, 0.3),
-    rear: boneCurves(9, 0.5),
-    tail: boneCurves(15, 0.68),
+    middle: bend(4, 0.3),
+    rear: bend(9, 0.5),
+    tail: bend(15, 0.68),
   };
 }
 
+/** All moves of a fish or whale. */
 export function fishMoves(style: SwimStyle): Readonly<Record<string, Move>> {
   const swim = (ms: number, strength: number): Move => ({
     ms,
