@@ -155,7 +155,7 @@ const hats = {
 export type Hat = keyof typeof hats;
 export const hatNames = namesOf(hats);
 
-export function hat(kind: Hat, color: Color): string {
+export function drawHat(kind: Hat, color: Color): string {
   return hats[kind](color);
 }
 

@@ -130,11 +130,11 @@ const beardPaths = {
 export type Beard = keyof typeof beardPaths;
 export const beardNames = namesOf(beardPaths);
 
-export function head(kind: HeadKind, skin: Color): string {
+export function drawHead(kind: HeadKind, skin: Color): string {
   return heads[kind](skin);
 }
 
-export function beard(kind: Beard, color: Color): string {
+export function drawBeard(kind: Beard, color: Color): string {
   if (kind === 'stubble')
     return `<g opacity=".28">${path('M-14 -26 Q10 -14 46 -24 Q42 0 8 -1 Q-8 -8 -14 -26 Z', color)}</g>`;
   return shadedPath(beardPaths[kind], color, { line: 3.5 });

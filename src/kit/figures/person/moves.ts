@@ -5,6 +5,7 @@ import type { BoneCurves, Grip, Move } from '../Move.ts';
 import { mergeCurves, withoutShadow } from '../Move.ts';
 import { attackMoves } from './attackMoves.ts';
 import type { Build } from './build.ts';
+import { hipsHeightOf } from './build.ts';
 import { peacefulMoves } from './peacefulMoves.ts';
 import { roll } from './roll.ts';
 
@@ -36,18 +37,15 @@ const carryPoses: Readonly<Record<CarryStyle, CarryPose>> = {
 export function personMoves(build: Build, carrying: CarryStyle): Readonly<Record<string, Move>> {
   const pose = carryPoses[carrying];
   const { armAngle, foreArmAngle, heldAngle, grip } = pose;
+  /** An item is held still while the rest of the body moves. Empty hands swing freely. */
+  const stillArm: BoneCurves =
+    carrying === 'nothing' ? {} : { nearArm: { rotation: armAngle }, nearFore: { rotation: foreArmAngle } };
   const whileCarrying = (move: Move): Move => ({
     ...move,
-    // Empty hands swing freely.
-    bones: mergeCurves(move.bones, {
-      held: { rotation: heldAngle },
-      ...(carrying !== 'nothing' && {
-        nearArm: { rotation: armAngle },
-        nearFore: { rotation: foreArmAngle },
-      }),
-    }),
+    bones: mergeCurves(move.bones, { held: { rotation: heldAngle }, ...stillArm }),
     holds: grip && { farHand: grip },
   });
+  // Moves without `whileCarrying` use the arms for something else.
   return {
     stand: whileCarrying(stand),
     walk: whileCarrying(walk(build)),
@@ -93,6 +91,7 @@ const closerLegs = (build: Build): BoneCurves => ({
   nearLeg: { x: footInset(build) },
   farLeg: { x: -footInset(build) },
 });
+/** Distances in `walk` and `run` are made for legs of 35 px. */
 const legScaleOf = (build: Build) => (build.thigh + build.shin) / 35;
 
 function walk(build: Build): Move {
@@ -163,6 +162,7 @@ function run(build: Build): Move {
 
 const jump: Move = {
   ms: 760,
+  // Stands, crouches, pushes off, is in the air, lands, crouches, stands.
   poses: [0, 0.17, 0.32, 0.5, 0.76, 0.86, 1],
   bones: {
     hips: { y: [0, 12, -30, -62, 2, 12, 0] },
@@ -240,6 +240,7 @@ const fall: Move = {
 /** Is thrown back by a hit, then swings slightly past the normal pose. */
 const hit = ({ armAngle, foreArmAngle, heldAngle }: CarryPose): Move => ({
   ms: 420,
+  // Stands, is hit, is thrown back, swings too far forward, stands.
   poses: [0, 0.16, 0.3, 0.6, 1],
   bones: {
     hips: { x: [0, -8, -9, -5, 0], y: [0, 1, 3, 2, 0], rotation: [0, -8, -6, -1, 0] },
@@ -258,10 +259,12 @@ const hit = ({ armAngle, foreArmAngle, heldAngle }: CarryPose): Move => ({
 
 /** Falls on the back, bounces once and lies still. */
 function die(build: Build, { armAngle, foreArmAngle, heldAngle }: CarryPose): Move {
-  // How far the hips move down, so that the large head rests on the ground, too.
-  const lyingHipsY = build.thigh + build.shin + 14 - 24 * build.girthScale;
+  const halfThickness = 24 * build.girthScale;
+  // The hips end up 5 px lower than the trunk needs, so that the large head rests on the ground, too.
+  const lyingHipsY = hipsHeightOf(build) + 5 - halfThickness;
   return {
     ms: 950,
+    // Stands, is thrown back, falls, lands, bounces, lands again, lies.
     poses: [0, 0.17, 0.34, 0.5, 0.62, 0.74, 1],
     bones: {
       hips: {
