@@ -76,7 +76,7 @@ export class Mover {
     }
   }
 
-  /** Calculates the position of a bone from its changes and its parent. The origin is the one of the figure. */
+  /** Calculates the position of a bone, relative to the figure's origin, from its changes and its parent. */
   private placeBone(bone: number): void {
     this.pose.placeBone(bone, 0, 0);
   }

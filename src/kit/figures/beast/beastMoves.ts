@@ -79,6 +79,7 @@ export function beastMoves({
     },
     jump: {
       ms: 700,
+      // Stands, crouches, pushes off, is in the air, comes down, lands, stands.
       poses: [0, 0.18, 0.34, 0.52, 0.74, 0.86, 1],
       bones: {
         rear: { y: [0, 8, -20, -46, -16, 8, 0], rotation: [0, 4, -26, 0, 20, 2, 0] },
@@ -147,6 +148,7 @@ export function beastMoves({
     },
     die: {
       ms: 900,
+      // Stands, is thrown back, falls, bounces, falls again, lies.
       poses: [0, 0.2, 0.5, 0.62, 0.76, 1],
       bones: {
         rear: {

@@ -34,22 +34,26 @@ export function drawTail(kind: BeastKind, length: number, color: Color, light: C
 }
 
 function bushyTail(tipX: number, color: Color, tipColor: Color): string {
-  const tip = path(
-    `M${tipX * 0.62} -30 L${tipX * 0.72} 0 L${tipX * 0.62} 30 L${tipX * 1.4} 30 L${tipX * 1.4} -30 Z`,
-    tipColor,
-  );
-  const outline = `M6 -6 Q${tipX * 0.5} -20 ${tipX} -4 Q${tipX * 0.55} 18 6 7 Z`;
-  return shadedPath(outline, color, { inside: tip });
+  const upperEdge = `M6 -6 Q${tipX * 0.5} -20 ${tipX} -4`;
+  const lowerEdge = `Q${tipX * 0.55} 18 6 7 Z`;
+  // The tip has another colour, which begins with a notch.
+  const [tipStartX, notchX, beyondTipX] = [tipX * 0.62, tipX * 0.72, tipX * 1.4];
+  const tipPath = `M${tipStartX} -30 L${notchX} 0 L${tipStartX} 30 L${beyondTipX} 30 L${beyondTipX} -30 Z`;
+  return shadedPath(`${upperEdge} ${lowerEdge}`, color, { inside: path(tipPath, tipColor) });
 }
 
-const hairyTail = (tipX: number, color: Color): string =>
-  shadedPath(
-    `M6 -7 Q${tipX * 0.4} -16 ${tipX} 6 Q${tipX * 0.9} 16 ${tipX * 0.7} 14 Q${tipX * 0.3} 12 6 7 Z`,
-    color,
-  );
+function hairyTail(tipX: number, color: Color): string {
+  const upperEdge = `M6 -7 Q${tipX * 0.4} -16 ${tipX} 6`;
+  const tip = `Q${tipX * 0.9} 16 ${tipX * 0.7} 14`;
+  const lowerEdge = `Q${tipX * 0.3} 12 6 7 Z`;
+  return shadedPath(`${upperEdge} ${tip} ${lowerEdge}`, color);
+}
 
-const shortTail = (tipX: number, color: Color): string =>
-  shadedPath(`M6 -7 Q${tipX} -14 ${tipX} 0 Q${tipX} 12 6 7 Z`, color);
+function shortTail(tipX: number, color: Color): string {
+  const upperEdge = `M6 -7 Q${tipX} -14 ${tipX} 0`;
+  const lowerEdge = `Q${tipX} 12 6 7 Z`;
+  return shadedPath(`${upperEdge} ${lowerEdge}`, color);
+}
 
 const thinTail = (tipX: number, width: number, color: Color): string =>
   lineWithOutline(`M4 0 L${tipX} 0`, color, width, width + 8);
@@ -58,7 +62,8 @@ const tailStripes = (tipX: number, color: Color): string =>
   line(`M${tipX * 0.3} -4 v8 M${tipX * 0.6} -4 v8 M${tipX * 0.9} -4 v8`, color, 5);
 
 /** The hair at the end of a thin tail. */
-const tuft = (tipX: number, color: Color): string =>
-  shadedPath(`M${tipX + 6} -4 Q${tipX - 8} -12 ${tipX - 18} 0 Q${tipX - 8} 12 ${tipX + 6} 4 Z`, color, {
-    line: 4,
-  });
+function tuft(tipX: number, color: Color): string {
+  const [startX, middleX, endX] = [tipX + 6, tipX - 8, tipX - 18];
+  const tuftPath = `M${startX} -4 Q${middleX} -12 ${endX} 0 Q${middleX} 12 ${startX} 4 Z`;
+  return shadedPath(tuftPath, color, { line: 4 });
+}

@@ -30,12 +30,8 @@ export function drawTrunk(
     shoulder: backLength,
     halfHeight,
   };
-  const shine = line(
-    `M${backLength * 0.15} ${-halfHeight * 0.68} q${backLength * 0.3} -5 ${backLength * 0.6} -1`,
-    '#ffffff',
-    4.5,
-    0.28,
-  );
+  const shinePath = `M${backLength * 0.15} ${-halfHeight * 0.68} q${backLength * 0.3} -5 ${backLength * 0.6} -1`;
+  const shine = line(shinePath, '#ffffff', 4.5, 0.28);
   const saddle = look.saddle ? drawSaddle(trunk, look.saddle) : '';
   if (look.marks === 'wool')
     return shadedPath(woolPath(trunk), light, { inside: drawCurls(trunk, light) + shine + saddle });
@@ -63,12 +59,10 @@ function drawBelly({ left, right, middle, halfHeight }: Trunk, color: Color): st
   return path(`${upperEdge} L${right} ${halfHeight * 2} L${left} ${halfHeight * 2} Z`, color);
 }
 
-const drawSaddle = ({ middle, halfHeight }: Trunk, color: Color): string =>
-  path(
-    `M${middle - 12} ${-halfHeight * 1.2} h26 l4 ${halfHeight * 1.3} q-17 8 -34 0 z`,
-    color,
-    outlineStroke(3.5),
-  );
+function drawSaddle({ middle, halfHeight }: Trunk, color: Color): string {
+  const saddlePath = `M${middle - 12} ${-halfHeight * 1.2} h26 l4 ${halfHeight * 1.3} q-17 8 -34 0 z`;
+  return path(saddlePath, color, outlineStroke(3.5));
+}
 
 function drawMarks({ shoulder, halfHeight }: Trunk, marks: BeastLook['marks'], color: Color): string {
   switch (marks) {
@@ -101,7 +95,7 @@ function woolPath({ left, right, halfHeight }: Trunk): string {
   const [woolLeft, woolRight, woolHalfHeight] = [left - 4, right + 4, halfHeight * 1.08];
   const middle = (woolLeft + woolRight) / 2;
   const halfLength = (woolRight - woolLeft) / 2;
-  // The puffs begin and end inside the outline, so that they stick out as far as it.
+  // The puffs start a little inside, because they bulge outwards.
   const puffStart = (i: number) => {
     const angle = (i / puffCount) * Math.PI * 2;
     const x = middle + Math.cos(angle) * halfLength * 0.9;

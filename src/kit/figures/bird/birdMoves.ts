@@ -78,6 +78,7 @@ export function birdMoves(legLength: number): Readonly<Record<string, Move>> {
         ...flappingWings(64, 1),
       },
     },
+    /** Pecks twice. */
     eat: {
       ms: 700,
       loops: true,

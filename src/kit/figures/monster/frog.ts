@@ -136,7 +136,8 @@ const sittingLegs = {
   farHand: { y: -1 },
 };
 
-function hop(ms: number, height: number, loops: boolean): Move {
+/** Hops on the spot. The game moves the frog forward. */
+function hop({ ms, height, loops }: Pick<Move, 'ms' | 'loops'> & { readonly height: number }): Move {
   const footCurves = {
     y: [0, 0, 0, -height * 0.8, -height * 0.3, 0, 0].map((y) => SITTING_FOOT_Y + y),
     rotation: [0, 0, 30, 60, 10, 0, 0],
@@ -178,8 +179,8 @@ const moves: Readonly<Record<string, Move>> = {
     },
     looks: { face: { 0.6: 'blink', 0.67: '' } },
   },
-  walk: hop(640, 26, true),
-  jump: hop(780, 70, false),
+  walk: hop({ ms: 640, height: 26, loops: true }),
+  jump: hop({ ms: 780, height: 70, loops: false }),
   /** Shoots out its tongue. */
   bite: {
     ms: 460,

@@ -30,6 +30,7 @@ export function monsterMoves(hoverHeight: number): Readonly<Record<string, Move>
       : {
           ms: 620,
           loops: true,
+          // Stands, crouches, pushes off, is in the air, comes down, lands, stands.
           poses: [0, 0.2, 0.36, 0.56, 0.78, 0.88, 1],
           bones: {
             base: {
@@ -43,6 +44,7 @@ export function monsterMoves(hoverHeight: number): Readonly<Record<string, Move>
         },
     jump: {
       ms: 720,
+      // Stands, crouches, pushes off, is in the air, comes down, lands, stands.
       poses: [0, 0.2, 0.34, 0.54, 0.76, 0.86, 1],
       bones: {
         base: {

@@ -80,20 +80,20 @@ function draw(kind: SnakeKind, look: SnakeLook): MarkupBySlot {
 
 /** Draws the back as a straight body that points to the left, from the neck to the tip of the tail. */
 function drawBack(color: Color, bellyColor: Color, ringWidth: number): string {
-  const tailX = -BACK_LENGTH * 0.6;
-  const tipX = -BACK_LENGTH - 6;
-  const toTip = `L${tailX} ${-HALF_THICKNESS} Q${-BACK_LENGTH * 0.9} ${-HALF_THICKNESS * 0.8} ${tipX} 0`;
-  const fromTip = `Q${-BACK_LENGTH * 0.9} ${HALF_THICKNESS * 0.8} ${tailX} ${HALF_THICKNESS} L6 ${HALF_THICKNESS}`;
-  const backPath = `M6 ${-HALF_THICKNESS} ${toTip} ${fromTip} Q12 0 6 ${-HALF_THICKNESS} Z`;
+  // The tail gets narrower from `tailX` to `tipX`.
+  const [tailX, curveX, tipX] = [-BACK_LENGTH * 0.6, -BACK_LENGTH * 0.9, -BACK_LENGTH - 6];
+  const [top, bottom] = [-HALF_THICKNESS, HALF_THICKNESS];
+  const upperEdge = `M6 ${top} L${tailX} ${top} Q${curveX} ${top * 0.8} ${tipX} 0`;
+  const lowerEdge = `Q${curveX} ${bottom * 0.8} ${tailX} ${bottom} L6 ${bottom}`;
+  const neck = `Q12 0 6 ${top} Z`;
 
   const bellyEdge = HALF_THICKNESS * 0.2;
-  const belly = path(
-    `M20 ${bellyEdge} L${-BACK_LENGTH - 10} ${bellyEdge} L${-BACK_LENGTH - 10} 30 L20 30 Z`,
-    bellyColor,
-  );
+  const beyondTipX = tipX - 4;
+  const bellyPath = `M20 ${bellyEdge} L${beyondTipX} ${bellyEdge} L${beyondTipX} 30 L20 30 Z`;
+  const belly = path(bellyPath, bellyColor);
   const ringPaths = Array.from({ length: 8 }, (_, i) => `M${-14 - i * 15} -14 q-5 14 0 28`);
   const rings = line(ringPaths.join(' '), darker(color, 0.25), ringWidth);
-  return shadedPath(backPath, color, { depth: 2, inside: belly + rings });
+  return shadedPath(`${upperEdge} ${lowerEdge} ${neck}`, color, { depth: 2, inside: belly + rings });
 }
 
 function drawHead(kind: SnakeKind, color: Color, belly: Color): string {

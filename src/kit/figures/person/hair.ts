@@ -73,6 +73,7 @@ const hairShapeOf = (hair: Hair): HairShape | null => (hair === 'bald' ? null : 
 export function drawHair(hair: Hair, color: Color, head: HeadKind): string {
   const shape = hairShapeOf(hair);
   if (shape) {
+    // The ring leaves the top of the head bare.
     const gleam = hair === 'ring' ? '' : line('M-18 -76 q14 -12 38 -8', '#ffffff', 6, 0.32);
     return shadedPath(shape.front, color, { inside: gleam, depth: 5 });
   }

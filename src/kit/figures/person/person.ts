@@ -130,6 +130,7 @@ function draw(build: Build, look: PersonLook): MarkupBySlot {
     skin,
     belt,
     girthScale: build.girthScale,
+    // Clothes are drawn for a trunk of 36 px.
     heightScale: (build.waist + build.chest) / 36,
   };
   const leg = drawLeg(build, trousers);

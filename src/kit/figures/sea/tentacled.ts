@@ -2,6 +2,7 @@ import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
 import { disc, line, OUTLINE, oval } from '../../art/shapes.ts';
 import type { Body, MarkupBySlot } from '../Body.ts';
+import type { Curve } from '../curve.ts';
 import { wave } from '../curve.ts';
 import type { AnimalExpression, Eye } from '../faces.ts';
 import { allEyes, faceLooks, openMouth } from '../faces.ts';
@@ -170,21 +171,27 @@ function drawArm({ armLength, armWidth, hasLightArms }: TentacledShape, color: C
 
 /** All moves of an animal with arms. */
 function movesOf(arms: readonly Arm[]): Readonly<Record<string, Move>> {
+  /** Creates curves for the three bones of each arm. */
+  const armCurves = (
+    anglesOf: (side: number, index: number) => Record<'root' | 'middle' | 'end', Curve>,
+  ): BoneCurves =>
+    Object.fromEntries(
+      arms.flatMap(({ name, side }, i) => {
+        const { root, middle, end } = anglesOf(side, i);
+        return [
+          [name, { rotation: root }],
+          [`${name}Middle`, { rotation: middle }],
+          [`${name}End`, { rotation: end }],
+        ];
+      }),
+    );
   /** All arms wave, one after the other. */
   const wavingArms = (amplitude: number, spreadAngle: number): BoneCurves =>
-    Object.fromEntries(
-      arms.flatMap(({ name, side }, i) => [
-        [name, { rotation: wave(amplitude * 0.6, { middle: -side * spreadAngle, delay: i * 0.13 }) }],
-        [
-          `${name}Middle`,
-          { rotation: wave(amplitude, { middle: side * spreadAngle * 0.3, delay: i * 0.13 + 0.2 }) },
-        ],
-        [
-          `${name}End`,
-          { rotation: wave(amplitude * 1.3, { middle: side * spreadAngle * 0.5, delay: i * 0.13 + 0.4 }) },
-        ],
-      ]),
-    );
+    armCurves((side, i) => ({
+      root: wave(amplitude * 0.6, { middle: -side * spreadAngle, delay: i * 0.13 }),
+      middle: wave(amplitude, { middle: side * spreadAngle * 0.3, delay: i * 0.13 + 0.2 }),
+      end: wave(amplitude * 1.3, { middle: side * spreadAngle * 0.5, delay: i * 0.13 + 0.4 }),
+    }));
   /** All arms open and close together to push the body forward. */
   const pushingArms = (ms: number, amplitude: number): Move => ({
     ms,
@@ -195,16 +202,11 @@ function movesOf(arms: readonly Arm[]): Readonly<Record<string, Move>> {
         scaleX: wave(0.07, { middle: 1.02 }),
         scaleY: wave(0.08, { middle: 0.99, delay: 0.5 }),
       },
-      ...Object.fromEntries(
-        arms.flatMap(({ name, side }) => [
-          [name, { rotation: wave(side * amplitude * 1.2, { middle: -side * amplitude, delay: 0.5 }) }],
-          [
-            `${name}Middle`,
-            { rotation: wave(side * amplitude, { middle: -side * amplitude * 0.2, delay: 0.68 }) },
-          ],
-          [`${name}End`, { rotation: wave(side * amplitude * 1.2, { delay: 0.85 }) }],
-        ]),
-      ),
+      ...armCurves((side) => ({
+        root: wave(side * amplitude * 1.2, { middle: -side * amplitude, delay: 0.5 }),
+        middle: wave(side * amplitude, { middle: -side * amplitude * 0.2, delay: 0.68 }),
+        end: wave(side * amplitude * 1.2, { delay: 0.85 }),
+      })),
     },
   });
   return {
