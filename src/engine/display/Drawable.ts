@@ -33,7 +33,11 @@ export abstract class Drawable extends DisplayObject {
 
   /** The current elements. Only for the renderer. */
   get elements(): readonly DrawElement[] {
-    if (!this.isStale) return this.drawnElements;
+    return this.isStale ? this.rebuildElements() : this.drawnElements;
+  }
+
+  /** Creates the elements again, which may change `cornerCount`. Only for the renderer. */
+  rebuildElements(): readonly DrawElement[] {
     this.drawnPixelRatio = stage.pixelRatio;
     this.drawnElements = this.draw();
     this.cornerCount = this.drawnElements.reduce((sum, element) => sum + element.attributeSize, 0);
