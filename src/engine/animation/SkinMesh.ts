@@ -165,7 +165,7 @@ function placeStrips({ slots }: SlotGroup, { positions, uvs }: MeshElement): Pla
   return placedStrips;
 }
 
-/** Returns the content of a slot that shows a picture from the figure's file, or null if the file has no such picture. */
+/** Returns the content of a slot that shows a picture from the figure's file, or null if the name is unknown. */
 function sheetContentOf(template: SkeletonTemplate, slot: Slot, name: string): SlotContent | null {
   const picture = template.pictures[name];
   if (!picture) return null;
@@ -221,8 +221,8 @@ function writeUvs({ strip, u, v, uWidth, vHeight }: SlotContent, uvs: Float32Arr
 }
 
 /**
- * Returns the triangles of several pictures, as indices of their corners. Each picture is cut into pieces, so that it can
- * bend. Each cut has two corners, so a piece between two cuts has four, and consists of two triangles.
+ * Returns the triangles of several pictures, as indices of their corners. Each picture is cut into pieces, so that it
+ * can bend. Each cut has two corners, so a piece between two cuts has four, and consists of two triangles.
  */
 function trianglesOf(cornerCounts: readonly number[]): Uint16Array<ArrayBuffer> {
   const indices: number[] = [];

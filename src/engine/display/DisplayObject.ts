@@ -120,7 +120,7 @@ export class DisplayObject extends SizedContainer {
     }
     this.clipEffect = new Clip(this);
     this.addEffect(this.clipEffect);
-    // The renderer updates the clip of a moving object only if the object has a pipe. Objects that draw nothing have none.
+    // The renderer updates the clip of a moving object only if the object has a pipe.
     this.renderPipeId ||= 'clip';
   }
 

@@ -70,7 +70,7 @@ function showChild(layer: DisplayObject, child: DisplayObject): void {
 }
 
 function hideChild(layer: DisplayObject, child: DisplayObject): void {
-  // The drawing library leaves out masks itself. They stay as they are, because `showChild` would draw them as pictures.
+  // The drawing library leaves out masks itself. They must stay as they are, or `showChild` would draw them later.
   const isLeftOutByLibrary = !child.includeInBuild;
   if (isLeftOutByLibrary) return;
   child.offScreen = true;
