@@ -25,7 +25,7 @@ export function moveOldSave(): void {
   const currentText = storage.read(SaveStore.SAVE_KEY);
   if (currentText !== null) finishMove(currentText, hasOldSave);
   else if (hasOldSave) startMove(oldSave);
-  else if (storage.isUnreadable(OLD_SAVE_KEY)) leaveMoveToNextStart();
+  else if (storage.isKeptUntilRestart(OLD_SAVE_KEY)) leaveMoveToNextStart();
 }
 
 /**
@@ -33,7 +33,7 @@ export function moveOldSave(): void {
  * store a new save.
  */
 function leaveMoveToNextStart(): void {
-  storage.protect(SaveStore.SAVE_KEY);
+  storage.keepUntilRestart(SaveStore.SAVE_KEY);
 }
 
 /** An older version may still be open in another page. It stops when it finds a different page id. */
