@@ -36,15 +36,20 @@ export function isDayHours(): boolean {
 /** Whether minors may play now: from 20:00 to 21:00 on Fridays, weekends and holidays. */
 export function canPlay(): boolean {
   const today = now();
-  // If a player wonders why they can't play, the console shows the date of the device.
-  console.log('y', today.getFullYear());
-  console.log('h', today.getHours());
-  console.log('m', today.getMonth());
-  console.log('d', today.getDate());
-  console.log('wd', today.getDay());
+  logDate(today);
+  const isPlayHour = today.getHours() === 20;
   const isFridayOrWeekend = [5, 6, 0].includes(today.getDay());
   const isHoliday = isNationalHoliday(today) || EXTRA_PLAY_DAYS.includes(dateKey(today));
-  return today.getHours() === 20 && (isFridayOrWeekend || isHoliday);
+  return isPlayHour && (isFridayOrWeekend || isHoliday);
+}
+
+/** If a player wonders why they can't play, the console shows the date of the device. */
+function logDate(date: Date): void {
+  console.log('y', date.getFullYear());
+  console.log('h', date.getHours());
+  console.log('m', date.getMonth());
+  console.log('d', date.getDate());
+  console.log('wd', date.getDay());
 }
 
 /** Whether two times are on the same day. Without `reference`, compares with today. */
