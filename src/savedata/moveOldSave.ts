@@ -47,6 +47,7 @@ function stopOlderVersionInOtherPage(): void {
   if (OLD_PAGE_ID_FORMAT.test(storage.read(OLD_PAGE_KEY) ?? '')) storage.write(OLD_PAGE_KEY, '');
 }
 
+/** Stores the old save under the new key, and removes the old one. */
 function startMove(save: string): void {
   const isStored = storage.writeNow(SaveStore.SAVE_KEY, save) || storeCompressed(save);
   if (isStored) storage.remove(OLD_SAVE_KEY);

@@ -94,8 +94,10 @@ export function storedList<T>(key: string, isEntry: (entry: unknown) => entry is
 
 // ---- Stored texts
 
+/** Returns a stored text, or the fallback if there is none. */
 export const getItemString = (key: string, fallback: string): string => storage.read(key) ?? fallback;
 
+/** Returns a stored number, or the fallback if there is none or the text is damaged. */
 export function getItemNumber(key: string, fallback: number): number {
   const number = Number(getItemString(key, `${fallback}`));
   return Number.isNaN(number) ? fallback : number;

@@ -21,12 +21,14 @@ const EXTRA_PLAY_DAYS = [1, 24, 25, 26, 27, 28, 29, 30].map((day) => `2022-1-${d
 
 const dateKey = (date: Date) => `${date.getFullYear()}-${date.getMonth() + 1}-${date.getDate()}`;
 
+/** Whether today is neither a weekend nor a holiday. */
 export function isWorkDay(): boolean {
   const today = now();
   const isWeekend = [0, 6].includes(today.getDay());
   return !isNationalHoliday(today) && !isWeekend && !DAYS_OFF.includes(dateKey(today));
 }
 
+/** Whether it is between 8:00 and 19:00. */
 export function isDayHours(): boolean {
   const today = now();
   console.log('time of day', today.getHours(), today.getMinutes());

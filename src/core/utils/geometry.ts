@@ -85,6 +85,7 @@ export function GetAngle(x1: number, y1: number, x2: number, y2: number): number
   return Math.atan2(y1 - y2, x1 - x2);
 }
 
+/** Returns the distance between two points. */
 export function GetDistance(x1: number, y1: number, x2: number, y2: number): number {
   return Math.sqrt((x2 - x1) ** 2 + (y2 - y1) ** 2);
 }

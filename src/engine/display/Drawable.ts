@@ -20,6 +20,7 @@ export abstract class Drawable extends DisplayObject {
   /** Returns the elements from back to front. They may be the same objects as before, with new contents. */
   protected abstract draw(): readonly DrawElement[];
 
+  /** Makes sure that the elements are created again before the next drawing. */
   protected redraw(): void {
     this.drawnPixelRatio = 0;
     this.onViewUpdate();
@@ -44,6 +45,7 @@ export abstract class Drawable extends DisplayObject {
     return this.drawnElements;
   }
 
+  /** Whether the elements must be created again. */
   get isStale(): boolean {
     return this.drawnPixelRatio !== stage.pixelRatio;
   }

@@ -20,6 +20,7 @@ const cullingLayers = new Set<DisplayObject>();
 /** Receives the transform of each layer. The same object is used for all layers, to save memory. */
 const reusedMatrix = new Matrix();
 
+/** From now on, the children of this object are drawn only while they are on the screen. */
 export function addCullingLayer(layer: DisplayObject): void {
   cullingLayers.add(layer);
 }

@@ -77,6 +77,7 @@ export class Loader {
   private readonly unreportedFailures: string[] = [];
   private readonly events = new Dispatcher();
 
+  /** Loads files as a group. Files that are already loaded are not requested again. */
   load(items: readonly FileItem[], options: LoadOptions = {}): void {
     const group: LoadGroup = { options, fileCount: items.length, filesLeft: items.length, failedUrls: [] };
     for (const item of items) {

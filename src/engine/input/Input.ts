@@ -42,6 +42,7 @@ export class Input {
   private readonly touches = new Map<number, Touch>();
   private readonly keys = new Set<number>();
 
+  /** Presses a finger or the mouse button. */
   down(id: number, x: number, y: number): void {
     this.recordPosition(id, x, y);
     const pressedObjects = receiversOf(objectUnder(id, x, y));
@@ -49,6 +50,7 @@ export class Input {
     this.deliver('pointerDown', id, pressedObjects);
   }
 
+  /** Moves a finger or the mouse, pressed or not. */
   move(id: number, x: number, y: number): void {
     this.recordPosition(id, x, y);
     const press = this.presses.get(id);

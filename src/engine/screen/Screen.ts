@@ -64,6 +64,7 @@ export class Screen {
     private readonly host: HTMLElement,
   ) {}
 
+  /** Shows the stage in an element of the page, which it fills. */
   static async open(host: HTMLElement): Promise<Screen> {
     const renderer = await createRenderer(host);
     const screen = new Screen(renderer, host);
@@ -121,6 +122,7 @@ export class Screen {
     this.hasDrawnFrame = true;
   }
 
+  /** Draws the stage immediately. */
   draw(): void {
     cullLayers(stage);
     this.renderer.render({ container: stage, transform: this.stageTransform });
