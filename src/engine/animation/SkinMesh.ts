@@ -229,9 +229,9 @@ function trianglesOf(cornerCounts: readonly number[]): Uint16Array<ArrayBuffer> 
   let pictureStart = 0;
   for (const cornerCount of cornerCounts) {
     const pictureEnd = pictureStart + cornerCount;
-    // The corners of a piece: a ─ c
-    //                         │ ╲ │
-    //                         b ─ d
+    // The corners of a piece: a - c
+    //                         | \ |
+    //                         b - d
     for (let a = pictureStart; a + 2 < pictureEnd; a += 2) {
       const [b, c, d] = [a + 1, a + 2, a + 3];
       indices.push(a, b, d, a, d, c);
