@@ -7,7 +7,7 @@ export function report(error: unknown): void {
     reportError(error);
     return;
   }
-  // Everywhere else, frames are drawn.
+  // Pages and mini-game runtimes draw frames, Node doesn't.
   const isNode = !('requestAnimationFrame' in globalThis);
   if (isNode) throw error;
   // Mini-game runtimes have no `reportError`, but they also report errors that are thrown in a timer.

@@ -104,16 +104,16 @@ export class SkinMesh {
     const groups: SlotGroup[] = [];
     this.template.slots.forEach((slot, i) => {
       const content = this.contentOf(slot, this.slotLooks[i]!);
-      const cornerCount = cornerCountOf(slot.boneChain);
+      const meshSlot = { content, cornerCount: cornerCountOf(slot.boneChain) };
       const group = groups.at(-1);
       const fitsIntoGroup = group && (!content || content.texture.source === group.texture.source);
-      if (fitsIntoGroup) group.slots.push({ content, cornerCount });
+      if (fitsIntoGroup) {
+        group.slots.push(meshSlot);
+        return;
+      }
       // If the very first slot is empty, its group gets the figure's own texture, because most pictures use that.
-      else
-        groups.push({
-          texture: content?.texture ?? this.template.texture,
-          slots: [{ content, cornerCount }],
-        });
+      const texture = content?.texture ?? this.template.texture;
+      groups.push({ texture, slots: [meshSlot] });
     });
     return groups;
   }

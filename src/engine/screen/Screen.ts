@@ -188,6 +188,7 @@ export class Screen {
   /** The position of the stage in pixels of the page, and its scale. It is centred and as large as possible. */
   private get stagePlacement() {
     const { width, height } = this.visibleStageSize;
+    // The runtime covers the top only of an upright screen.
     const topInset = this.isTurned ? this.topInset : 0;
     const availableWidth = this.host.clientWidth;
     const availableHeight = this.host.clientHeight - topInset;

@@ -117,9 +117,10 @@ export class Clock {
     const { owner, method, countsSteps } = timer;
     if (isDisposed(owner)) return;
     this.clear(owner, method);
-    // Both are in steps if the timer counts steps, otherwise in milliseconds.
+    // All three are in steps if the timer counts steps, otherwise in milliseconds.
     const now = countsSteps ? this.stepCount : this.now;
-    const interval = Math.max(timer.interval, countsSteps ? MIN_INTERVAL_STEPS : MIN_INTERVAL_MS);
+    const minInterval = countsSteps ? MIN_INTERVAL_STEPS : MIN_INTERVAL_MS;
+    const interval = Math.max(timer.interval, minInterval);
     const newTimer = { ...timer, interval, dueAt: now + interval, isCleared: false };
     this.timers.push(newTimer);
     const ownTimers = this.timersByOwner.get(owner) ?? new Map();
