@@ -61,6 +61,9 @@ export const outlinedLine = (d: string, color: Color, width: number): string =>
 export const moved = (x: number, y: number, svg: string, degrees = 0, scale = 1): string =>
   `<g transform="translate(${x} ${y})${degrees ? ` rotate(${degrees})` : ''}${scale === 1 ? '' : ` scale(${scale})`}">${svg}</g>`;
 
+/** Scales markup around the origin. */
+export const scaledSvg = (factor: number, svg: string): string => moved(0, 0, svg, 0, factor);
+
 export const withOpacity = (alpha: number, svg: string): string => `<g opacity="${alpha}">${svg}</g>`;
 
 /** Cuts off everything outside a shape. The id must be unique to this shape. */
@@ -74,7 +77,9 @@ export const times = (count: number, draw: (i: number) => string): string =>
 /** Returns the path of a star around (x, y) with one point at the top. */
 export function starPath(x: number, y: number, r: number, innerShare = 0.52, points = 5): string {
   const corners = Array.from({ length: points * 2 }, (_, i) => {
-    const [angle, radius] = [(i * Math.PI) / points - Math.PI / 2, i % 2 ? r * innerShare : r];
+    const angle = (i * Math.PI) / points - Math.PI / 2;
+    const isInner = i % 2 === 1;
+    const radius = isInner ? r * innerShare : r;
     return `${(x + Math.cos(angle) * radius).toFixed(1)} ${(y + Math.sin(angle) * radius).toFixed(1)}`;
   });
   return `M${corners.join('L')}z`;
