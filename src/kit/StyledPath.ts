@@ -10,3 +10,9 @@ export const strokedPath = (color: Color, width: number, path: string): StyledPa
   color,
   width,
 ];
+export const filledAndStrokedPath = (
+  fill: Color,
+  stroke: Color,
+  strokeWidth: number,
+  path: string,
+): StyledPath => [path, fill, stroke, strokeWidth];

@@ -195,7 +195,8 @@ export function button(
 export function picture(art: Art | null, options: Omit<PictureSource, 'part' | 'art'> = {}): PictureSource {
   if (!art) return { part: 'picture', ...options };
   const { x, y, width, height } = art;
-  const anchor = x || y ? ([-x / width, -y / height] as const) : undefined;
+  const hasOwnOrigin = x !== 0 || y !== 0;
+  const anchor = hasOwnOrigin ? ([-x / width, -y / height] as const) : undefined;
   return { part: 'picture', art, width, height, anchor, ...options };
 }
 
