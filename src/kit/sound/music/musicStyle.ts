@@ -143,34 +143,30 @@ function compose(style: MusicStyle, options: SongOptions): MusicSource {
  * with both.
  */
 function writeSections(style: MusicStyle, key: number, chance: Chance): Section[] {
-  const { chordScale, beatsInBar = 4, lowestPitch = DEFAULT_LOWEST_PITCH } = style;
-  const pickChords = (progressions: readonly string[]): Chord[] => {
-    const progression = chance.pick(progressions).split(' ');
-    const numerals = [...progression, ...progression.slice(0, 2), ...style.endingChords.split(' ')];
-    return numerals.map((numeral) => chordAt(numeral, key, chordScale));
-  };
-  const verse = pickChords(style.verseChords);
-  const middle = pickChords(style.middleChords);
-  const { rhythms, melodyScale = chordScale } = style;
-  const melodyWriter = new MelodyWriter(chance, {
-    key,
-    chordScale: chordScale,
-    melodyScale: melodyScale,
-    rhythms,
-    lowestPitch: lowestPitch,
-    beatsInBar,
-  });
+  const { chordScale, melodyScale = chordScale, rhythms } = style;
+  const { beatsInBar = 4, lowestPitch = DEFAULT_LOWEST_PITCH } = style;
+  const verse = sectionChords(chance.pick(style.verseChords), style, key);
+  const middle = sectionChords(chance.pick(style.middleChords), style, key);
+
+  const melodyOptions = { key, chordScale, melodyScale, rhythms, lowestPitch, beatsInBar };
+  const melodyWriter = new MelodyWriter(chance, melodyOptions);
   const verseMelody = melodyWriter.writeSection(verse);
   const middleMelody = melodyWriter.writeSection(middle, MIDDLE_RAISE_SEMITONES);
+
+  const answersTo = (chords: readonly Chord[]) => answerNotes(chords, lowestPitch, beatsInBar);
+  const lowerVoice = secondVoice(verseMelody, (at) => verse[Math.floor(at / beatsInBar)]!);
   return [
-    { chords: verse, lead: verseMelody, second: answerNotes(verse, lowestPitch, beatsInBar) },
-    { chords: middle, lead: answerNotes(middle, lowestPitch, beatsInBar), second: middleMelody },
-    {
-      chords: verse,
-      lead: verseMelody,
-      second: secondVoice(verseMelody, (at) => verse[Math.floor(at / beatsInBar)]!),
-    },
+    { chords: verse, lead: verseMelody, second: answersTo(verse) },
+    { chords: middle, lead: answersTo(middle), second: middleMelody },
+    { chords: verse, lead: verseMelody, second: lowerVoice },
   ];
+}
+
+/** Returns the chords of eight bars: a progression of four, its first two again, and two for the ending. */
+function sectionChords(progression: string, { chordScale, endingChords }: MusicStyle, key: number): Chord[] {
+  const numerals = progression.split(' ');
+  const numeralsByBar = [...numerals, ...numerals.slice(0, 2), ...endingChords.split(' ')];
+  return numeralsByBar.map((numeral) => chordAt(numeral, key, chordScale));
 }
 
 function delayed(notes: readonly Note[], beats: number): Note[] {

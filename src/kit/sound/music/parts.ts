@@ -61,12 +61,14 @@ function playCells(
  */
 export function melody(instrument: Instrument, writtenNotes: string, options: PartOptions = {}): Part {
   let octave = 4;
-  const pitchOf = (name: string) => {
-    const [, letter = name, number] = /^(\D+)(\d)$/.exec(name) ?? [];
-    if (number) octave = +number;
-    return (octave + 1) * 12 + pitchClass(letter);
+  /** Expects the notes in order, because it remembers the last octave. */
+  const nextPitch = (name: string) => {
+    const noteWithOctave = /^(\D+)(\d)$/.exec(name);
+    if (noteWithOctave) octave = Number(noteWithOctave[2]);
+    const note = noteWithOctave ? noteWithOctave[1]! : name;
+    return (octave + 1) * 12 + pitchClass(note);
   };
-  return playCells(instrument, writtenNotes, [pitchOf], options);
+  return playCells(instrument, writtenNotes, [nextPitch], options);
 }
 
 export interface ChordOptions extends PartOptions {
@@ -99,7 +101,8 @@ export function bass(
 ): Part {
   const pitchReaders = chords.map((chord): PitchReader => {
     const root = LOWEST_BASS_PITCH + ((chord[0]! - LOWEST_BASS_PITCH + 120) % 12);
-    const fifth = chord.at(chord.length > 2 ? 2 : 1)! - chord[0]!;
+    // A chord of two notes has no third.
+    const fifth = chord[chord.length > 2 ? 2 : 1]! - chord[0]!;
     const steps: Readonly<Record<string, number>> = {
       r: 0,
       t: chord[1]! - chord[0]!,
@@ -126,15 +129,15 @@ const STRENGTH_BY_STROKE: Readonly<Record<string, number>> = { X: 0.95, x: 0.72,
  */
 export function drums(pattern: DrumPattern, options: PartOptions = {}): Part {
   const { beatsPerCell = 0.25 } = options;
-  const rows = Object.entries(pattern).map(([drum, text]) => [drum, text.replace(/[\s|]/g, '')] as const);
-  const patternLength = Math.max(...rows.map(([, text]) => text.length));
-  const notes = rows.flatMap(([drum, text]) =>
-    Array.from({ length: patternLength }, (_, index) => ({
-      at: index * beatsPerCell,
-      beats: beatsPerCell,
-      pitch: DRUM_KEYS[drum]!,
-      strength: STRENGTH_BY_STROKE[text[index % text.length]!] ?? 0,
-    })).filter((note) => note.strength > 0),
-  );
-  return part('drums', patternLength * beatsPerCell, notes, { reverb: 0.15, ...options });
+  const rows = Object.entries(pattern).map(([drum, text]) => ({ drum, strokes: text.replace(/[\s|]/g, '') }));
+  const cellCount = Math.max(...rows.map(({ strokes }) => strokes.length));
+  const notes: Note[] = [];
+  for (const { drum, strokes } of rows) {
+    for (let cell = 0; cell < cellCount; cell++) {
+      const strength = STRENGTH_BY_STROKE[strokes[cell % strokes.length]!];
+      if (strength)
+        notes.push({ at: cell * beatsPerCell, beats: beatsPerCell, pitch: DRUM_KEYS[drum]!, strength });
+    }
+  }
+  return part('drums', cellCount * beatsPerCell, notes, { reverb: 0.15, ...options });
 }
