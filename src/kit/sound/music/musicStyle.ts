@@ -95,47 +95,43 @@ function compose(style: MusicStyle, options: SongOptions): MusicSource {
 
   const joinSections = (notesOf: (section: Section) => readonly Note[]): Note[] =>
     sections.flatMap((section, index) => delayed(notesOf(section), index * sectionBeats));
+  const leadNotes = joinSections((section) => section.lead);
+  const secondNotes = joinSections((section) => section.second);
+  const drumFill = style.drumFill ? delayed(drums(style.drumFill).notes, sectionBeats - beatsInBar) : [];
+  const drumFills = joinSections(() => drumFill);
 
-  const accompanimentPart = (accompanist: Accompanist, makePart: typeof playPattern): Part => {
-    const chords = sections.flatMap((section) => section.chords);
-    const fullPart = makePart(accompanist.instrument, chords, accompanist.pattern, accompanist);
-    const isInMiddle = (note: Note) => Math.floor(note.at / sectionBeats) === 1;
-    const notes = fullPart.notes.filter(
-      (note) => !accompanist.onlyIn || isInMiddle(note) === (accompanist.onlyIn === 'middle'),
-    );
-    return { ...fullPart, notes };
-  };
-
-  const fillNotes = style.drumFill ? delayed(drums(style.drumFill).notes, sectionBeats - beatsInBar) : [];
+  const accompany = (accompanist: Accompanist, makePart: typeof playPattern) =>
+    accompanimentPart(accompanist, makePart, sections, sectionBeats);
   return piece({
     tempo,
     beats,
     swing: style.swing,
     gain: options.gain,
     parts: [
-      part(
-        lead,
-        beats,
-        joinSections((section) => section.lead),
-        { volume: 0.85, pan: 0.05 },
-      ),
-      part(
-        second,
-        beats,
-        joinSections((section) => section.second),
-        { volume: 0.75, pan: -0.2 },
-      ),
-      ...style.accompaniment.map((player) => accompanimentPart(player, playPattern)),
-      ...(style.bass ? [accompanimentPart(style.bass, bass)] : []),
+      part(lead, beats, leadNotes, { volume: 0.85, pan: 0.05 }),
+      part(second, beats, secondNotes, { volume: 0.75, pan: -0.2 }),
+      ...style.accompaniment.map((accompanist) => accompany(accompanist, playPattern)),
+      ...(style.bass ? [accompany(style.bass, bass)] : []),
       ...(style.drums ? [drums(style.drums, { volume: 0.7 })] : []),
-      part(
-        'drums',
-        beats,
-        joinSections(() => fillNotes),
-        { volume: 0.7, reverb: 0.15 },
-      ),
+      part('drums', beats, drumFills, { volume: 0.7, reverb: 0.15 }),
     ],
   });
+}
+
+/** Plays the pattern of an instrument over all chords, and removes the sections in which it is silent. */
+function accompanimentPart(
+  accompanist: Accompanist,
+  makePart: typeof playPattern,
+  sections: readonly Section[],
+  sectionBeats: number,
+): Part {
+  const { instrument, pattern, onlyIn } = accompanist;
+  const chords = sections.flatMap((section) => section.chords);
+  const fullPart = makePart(instrument, chords, pattern, accompanist);
+  if (!onlyIn) return fullPart;
+  const isInMiddle = (note: Note) => Math.floor(note.at / sectionBeats) === 1;
+  const notes = fullPart.notes.filter((note) => isInMiddle(note) === (onlyIn === 'middle'));
+  return { ...fullPart, notes };
 }
 
 /**
