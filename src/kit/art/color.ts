@@ -36,21 +36,20 @@ function rgbToHsl(rgb: ColorValues): ColorValues {
 
 /** Starts at the hue of the strongest channel, and moves up to 60 degrees towards the second strongest. */
 function hueOf([r, g, b]: ColorValues, max: number, range: number): number {
+  // Red is at 0 degrees, so hues just before it are close to 360.
   if (max === r) return (((g - b) / range + 6) % 6) * 60;
   if (max === g) return ((b - r) / range + 2) * 60;
   return ((r - g) / range + 4) * 60;
 }
 
-/**
- * Red, green and blue follow the same curve around the colour circle, a third of it apart. A channel is at its highest up
- * to 60 degrees from its own hue, and at its lowest from 120 degrees on.
- */
+/** The nearer the hue is to a channel's own hue, the higher is the value of that channel. */
 function hslToRgb([hue, saturation, lightness]: ColorValues): ColorValues {
   const amplitude = saturation * Math.min(lightness, 1 - lightness);
-  /** Everything here counts in steps of 30 degrees, so the whole circle has 12. */
-  const channelValue = (offset: number) => {
-    const position = (offset + hue / 30 + 12) % 12;
-    const distance = Math.min(position, 12 - position);
+  /** Hues are counted in steps of 30 degrees. The colour circle has 12 of them, and it starts with red. */
+  const channelValue = (stepsToRed: number) => {
+    const stepsFromOwnHue = (hue / 30 + stepsToRed + 12) % 12;
+    const distance = Math.min(stepsFromOwnHue, 12 - stepsFromOwnHue);
+    // Highest up to 2 steps from the channel's own hue, and lowest from 4 steps on.
     return lightness + amplitude * clamp(3 - distance, -1, 1);
   };
   const red = channelValue(0);
@@ -61,6 +60,7 @@ function hslToRgb([hue, saturation, lightness]: ColorValues): ColorValues {
 
 /** Turns a hue towards another one in the shorter direction, by at most `maxDegrees`. */
 function shiftHue(hue: number, targetHue: number, maxDegrees: number): number {
+  /** From -180 to 180. */
   const difference = ((targetHue - hue + 540) % 360) - 180;
   return (hue + Math.sign(difference) * Math.min(Math.abs(difference), maxDegrees) + 360) % 360;
 }
@@ -84,8 +84,8 @@ export function lighter(color: Color, amount: number): Color {
  */
 export function darker(color: Color, amount: number): Color {
   const [r, g, b] = rgbOf(color);
-  const light = 1 - amount;
-  const [hue, saturation, lightness] = rgbToHsl([r * light, g * light, b * light]);
+  const lightShare = 1 - amount;
+  const [hue, saturation, lightness] = rgbToHsl([r * lightShare, g * lightShare, b * lightShare]);
   const shadeHue = shiftHue(hue, SHADE_HUE_DEG, amount * MAX_HUE_SHIFT_DEG);
   const richerSaturation = Math.min(saturation * (1 + amount / 3), 1);
   return toHex(hslToRgb([shadeHue, richerSaturation, lightness]));

@@ -52,13 +52,14 @@ export function silhouette(color: Color, picture: Art): Art {
   };
 }
 
+/** The outline consists of dark copies that are moved in all directions. */
 const OUTLINE_ANGLES = Array.from({ length: 12 }, (_, i) => (i * Math.PI) / 6);
 
 /** Adds the dark outline that all objects in a scene have, for example to an icon. */
 export function withOutline(picture: Art, width = 4): Art {
-  const { svg } = silhouette(OUTLINE, picture);
+  const darkCopy = silhouette(OUTLINE, picture).svg;
   const outline = OUTLINE_ANGLES.map((angle) =>
-    moved(Math.cos(angle) * width, Math.sin(angle) * width, svg),
+    moved(Math.cos(angle) * width, Math.sin(angle) * width, darkCopy),
   ).join('');
   return artAt(
     picture.x - width,
@@ -79,8 +80,9 @@ export function dyed(dye: Color, picture: Art): Art {
 
 /** Moves the upper left corner of a picture to the origin. */
 export function withTopLeftOrigin(picture: Art): Art {
-  const { x, y, width, height, edges } = picture;
-  return x || y ? art(width, height, moved(-x, -y, picture.svg), edges) : picture;
+  const { x, y, width, height, svg, edges } = picture;
+  if (x === 0 && y === 0) return picture;
+  return art(width, height, moved(-x, -y, svg), edges);
 }
 
 const NO_EDGES: Edges = { left: 0, top: 0, right: 0, bottom: 0 };

@@ -18,12 +18,14 @@ const require = createRequire(import.meta.url);
 
 const iconFiles = new Map<IconSet, IconFile>();
 
+/** Each set is read only once. */
 function loadSet(set: IconSet): IconFile {
   const file = iconFiles.get(set) ?? new IconFile(require.resolve(`@iconify-json/${set}/icons.json`));
   iconFiles.set(set, file);
   return file;
 }
 
+/** Splits "noto:coin" into the icon set and the name in this set. */
 function splitName(name: IconName): [IconSet, string] {
   const colon = name.indexOf(':');
   const set = iconSets.find((iconSet) => iconSet === name.slice(0, colon));
@@ -89,6 +91,7 @@ function centeringTransform({ width, height, isFlipped }: IconDrawing, size: num
   return `translate(${marginX} ${marginY}) scale(${+scale.toFixed(5)})${flip}`;
 }
 
+/** Cuts off everything outside the icon's box, but leaves space for the outline. */
 function clippedToBox(id: string, width: number, height: number, svg: string): string {
   const [clipWidth, clipHeight] = [width + 2 * CLIP_MARGIN, height + 2 * CLIP_MARGIN];
   const clipShape = `<rect x="${-CLIP_MARGIN}" y="${-CLIP_MARGIN}" width="${clipWidth}" height="${clipHeight}"/>`;

@@ -17,10 +17,10 @@ export function smoothPath(points: readonly Point[]): string {
   return d;
 }
 
-/** Returns the control point beside a point of the curve: a sixth of the way from one neighbour to the other. */
-const curveHandle = ([x, y]: Point, behind: Point, ahead: Point): Point => [
-  x + (ahead[0] - behind[0]) / 6,
-  y + (ahead[1] - behind[1]) / 6,
+/** Moves a point parallel to the line between its two neighbours, by a sixth of that line's length. */
+const curveHandle = ([x, y]: Point, neighbourBehind: Point, neighbourAhead: Point): Point => [
+  x + (neighbourAhead[0] - neighbourBehind[0]) / 6,
+  y + (neighbourAhead[1] - neighbourBehind[1]) / 6,
 ];
 
 const coordinates = ([x, y]: Point): string => `${roundToTenth(x)} ${roundToTenth(y)}`;

@@ -145,6 +145,7 @@ interface IconPlacement {
   readonly topShare: number;
 }
 
+/** A round button with its icon and further parts, which are drawn over the icon. */
 function roundButtonWithIcon(
   name: string,
   color: Color,

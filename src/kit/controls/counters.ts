@@ -15,11 +15,17 @@ const ICON_SIZE_PX = PILL_HEIGHT_PX + ICON_OVERHANG_PX * 2;
 
 /** An icon with a number beside it, shown over the scene: `place(coinPill, { title: '128,400' })`. */
 export function counterPill(name: string, palette: Palette, iconArt: Art, width = 180): ComponentSource {
-  return label(name, width, ICON_SIZE_PX, { parts: counterParts(palette, iconArt, width, 18) });
+  return label(name, width, ICON_SIZE_PX, {
+    parts: counterParts(palette, iconArt, { width, rightMargin: 18 }),
+  });
 }
 
 /** Returns the parts of a counter. `rightMargin` is the space between the number and the right end. */
-function counterParts(palette: Palette, iconArt: Art, width: number, rightMargin: number): PartSource[] {
+function counterParts(
+  palette: Palette,
+  iconArt: Art,
+  { width, rightMargin }: { readonly width: number; readonly rightMargin: number },
+): PartSource[] {
   const pill = picture(counterBackground(palette, PILL_HEIGHT_PX), {
     x: ICON_OVERHANG_PX,
     y: ICON_OVERHANG_PX,
@@ -43,9 +49,11 @@ function counterParts(palette: Palette, iconArt: Art, width: number, rightMargin
   return [pill, iconPart, number];
 }
 
+/** Shows how many coins the player has. */
 export const coinPill = (name: string, palette: Palette, width?: number): ComponentSource =>
   counterPill(name, palette, icon('noto:coin', 56), width);
 
+/** Shows how many gems the player has. */
 export const gemPill = (name: string, palette: Palette, width?: number): ComponentSource =>
   counterPill(name, palette, icon('noto:gem-stone', 56), width);
 
@@ -54,7 +62,7 @@ export function topUpPill(name: string, palette: Palette, iconArt: Art, width = 
   const addButton = roundButton(`${name}Add`, '#55c04a', 40, uiIcon('plus', 24));
   return label(name, width, ICON_SIZE_PX, {
     parts: [
-      ...counterParts(palette, iconArt, width, 44),
+      ...counterParts(palette, iconArt, { width, rightMargin: 44 }),
       place(addButton, { name: 'addBtn', x: width - 22, y: ICON_SIZE_PX / 2, ...pinnedRight }),
     ],
   });

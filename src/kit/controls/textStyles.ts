@@ -12,12 +12,13 @@ type TextOptions = Parameters<typeof text>[1];
 
 /** Centred white text with an outline in a darker shade of the background colour. */
 export function whiteTextOn(backgroundColor: Color, size: number): TextOptions {
-  const tenthInHalfPixels = Math.round(size / 5) / 2;
+  // A tenth of the font size, rounded to half pixels.
+  const outlineWidth = Math.round(size / 5) / 2;
   return {
     size,
     color: '#ffffff',
     outlineColor: darkerShade(backgroundColor),
-    outlineWidth: Math.max(MIN_TEXT_OUTLINE_PX, tenthInHalfPixels),
+    outlineWidth: Math.max(MIN_TEXT_OUTLINE_PX, outlineWidth),
     align: 'center',
     valign: 'middle',
     autoSize: 'shrink',

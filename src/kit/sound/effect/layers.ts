@@ -13,6 +13,7 @@ export function tone(
   return { wave: 'sine', seconds, pitch, ...options };
 }
 
+/** A hiss without a pitch. Filters turn it into wind, water or gravel. */
 export function noise(seconds: number, options: LayerOptions = {}): Layer {
   return { wave: 'noise', seconds, ...options };
 }
@@ -157,6 +158,7 @@ export function endlessNoise(loopSeconds: number, layer: Layer): Layer[] {
   return Array.from({ length: pieceCount }, (_, index) => ({ ...piece, at: index * gap }));
 }
 
+/** Returns the highest value of a curve. */
 function peakOf(course: ValueCurve): number {
   return typeof course === 'number' ? course : Math.max(...course);
 }

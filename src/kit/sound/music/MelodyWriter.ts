@@ -36,6 +36,8 @@ const MAX_LEAP_SEMITONES = 8;
 /** Changes from one note to the next, in steps of the scale. Single steps are the most likely. */
 const STEP_CHANGES = [1, 1, 1, -1, -1, -1, 2, -2, 0, 3];
 
+/** How much of its time a note sounds. */
+const NOTE_LENGTH_SHARE = 0.93;
 const STRONG_BEAT_STRENGTH = 0.85;
 const WEAK_BEAT_STRENGTH = 0.68;
 
@@ -106,12 +108,13 @@ export class MelodyWriter {
     const pitches = this.pitchesOfBar(motif, chord, target, startsOnRoot);
     return motif.rhythm.map((cellNote, index) => ({
       at: cellNote.at / 2,
-      beats: (cellNote.cells / 2) * 0.93,
+      beats: (cellNote.cells / 2) * NOTE_LENGTH_SHARE,
       pitch: pitches[index]!,
       strength: isOnStrongBeat(cellNote) ? STRONG_BEAT_STRENGTH : WEAK_BEAT_STRENGTH,
     }));
   }
 
+  /** The motif moves along the scale. Notes on strong beats and long notes take the nearest note of the chord. */
   private pitchesOfBar(motif: Motif, chord: Chord, target: number, startsOnRoot: boolean): number[] {
     const { rhythm, scaleSteps } = motif;
     const scalePitches = this.pitchesFor(chord);
@@ -122,11 +125,16 @@ export class MelodyWriter {
     const pitches = [startPitch];
     for (let i = 1; i < rhythm.length; i++) {
       const scalePitch = scalePitches[reflectIndex(startIndex + scaleSteps[i]!, scalePitches.length)]!;
-      const mustFitChord = isOnStrongBeat(rhythm[i]!) || rhythm[i]!.cells >= 2;
+      const cellNote = rhythm[i]!;
+      const mustFitChord = isOnStrongBeat(cellNote) || cellNote.cells >= 2;
+      if (!mustFitChord) {
+        pitches.push(scalePitch);
+        continue;
+      }
       // Two steps of the scale can have the same nearest chord note. If the motif moves, the pitch has to change.
       const isMoving = scaleSteps[i] !== scaleSteps[i - 1];
       const candidates = isMoving ? chordPitches.filter((pitch) => pitch !== pitches[i - 1]) : chordPitches;
-      pitches.push(mustFitChord ? nearest(candidates, scalePitch) : scalePitch);
+      pitches.push(nearest(candidates, scalePitch));
     }
     return pitches;
   }
@@ -194,6 +202,7 @@ const isOnStrongBeat = ({ at }: CellNote): boolean => at % 4 === 0;
 
 const isInChord = (chord: Chord, pitch: number): boolean => chord.some((tone) => tone % 12 === pitch % 12);
 
+/** Returns the pitch that is nearest to a target. */
 function nearest(pitches: readonly number[], target: number): number {
   return pitches.reduce((best, pitch) => (Math.abs(pitch - target) < Math.abs(best - target) ? pitch : best));
 }

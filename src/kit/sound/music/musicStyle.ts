@@ -78,6 +78,7 @@ interface Section {
   readonly second: readonly Note[];
 }
 
+/** Writes the melodies and lets all instruments of the style play. The seed decides whatever the options leave open. */
 function compose(style: MusicStyle, options: SongOptions): MusicSource {
   const { beatsInBar = 4 } = style;
   const chance = new Chance(options.seed ?? 1);

@@ -18,6 +18,7 @@ export interface PartOptions {
 const NORMAL_STRENGTH = 0.7;
 const ACCENT_STRENGTH = 0.92;
 
+/** Describes what an instrument plays, with default values for missing options. */
 export function part(
   instrument: Part['instrument'],
   beats: number,
@@ -76,6 +77,10 @@ export interface ChordOptions extends PartOptions {
   readonly lowestPitch?: number;
 }
 
+/**
+ * Plays a pattern over the chords: '0 . 1+2 .'. A number is a note of the chord: 0 is the lowest one above `lowestPitch`,
+ * 1 the next.
+ */
 export function playPattern(
   instrument: Instrument,
   chords: readonly Chord[],
@@ -89,6 +94,9 @@ export function playPattern(
   return playCells(instrument, pattern, pitchReaders, options);
 }
 
+/** The lowest string of a bass guitar, E. */
+const LOWEST_BASS_PITCH = 28;
+
 /**
  * Plays a bass pattern over the chords: 'r . f . r . o f'. `r` is the root, `t` the third, `f` the fifth, `o` the
  * octave and `b` the fifth below the root.
@@ -100,7 +108,8 @@ export function bass(
   options: PartOptions = {},
 ): Part {
   const pitchReaders = chords.map((chord): PitchReader => {
-    const root = LOWEST_BASS_PITCH + ((chord[0]! - LOWEST_BASS_PITCH + 120) % 12);
+    const semitonesAboveLowest = (chord[0]! - LOWEST_BASS_PITCH + 120) % 12;
+    const root = LOWEST_BASS_PITCH + semitonesAboveLowest;
     // A chord of two notes has no third.
     const fifth = chord[chord.length > 2 ? 2 : 1]! - chord[0]!;
     const steps: Readonly<Record<string, number>> = {
@@ -114,9 +123,6 @@ export function bass(
   });
   return playCells(instrument, pattern, pitchReaders, { lengthShare: 0.85, reverb: 0.1, ...options });
 }
-
-/** The lowest string of a bass guitar, E. */
-const LOWEST_BASS_PITCH = 28;
 
 export type DrumPattern = Readonly<Partial<Record<Drum, string>>>;
 
@@ -134,9 +140,10 @@ export function drums(pattern: DrumPattern, options: PartOptions = {}): Part {
   const notes: Note[] = [];
   for (const { drum, strokes } of rows) {
     for (let cell = 0; cell < cellCount; cell++) {
-      const strength = STRENGTH_BY_STROKE[strokes[cell % strokes.length]!];
-      if (strength)
-        notes.push({ at: cell * beatsPerCell, beats: beatsPerCell, pitch: DRUM_KEYS[drum]!, strength });
+      const stroke = strokes[cell % strokes.length]!;
+      const strength = STRENGTH_BY_STROKE[stroke];
+      if (strength === undefined) continue;
+      notes.push({ at: cell * beatsPerCell, beats: beatsPerCell, pitch: DRUM_KEYS[drum]!, strength });
     }
   }
   return part('drums', cellCount * beatsPerCell, notes, { reverb: 0.15, ...options });

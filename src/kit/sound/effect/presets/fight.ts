@@ -96,6 +96,7 @@ const GUN_SOUNDS = {
   burst: { crackSeconds: 0.05, startPitch: 190, tailSeconds: 0.1, lowPassHz: 3200 },
 };
 
+/** One shot. */
 export function gun(options: Variation & { readonly of?: keyof typeof GUN_SOUNDS } = {}): EffectSource {
   const { crackSeconds, startPitch, tailSeconds, lowPassHz } = GUN_SOUNDS[options.of ?? 'pistol'];
   return effect(

@@ -91,6 +91,7 @@ export function lightning(options: Variation = {}): EffectSource {
   );
 }
 
+/** A figure that disappears and appears in another place. */
 export function teleport(options: Variation = {}): EffectSource {
   const pitches = [140, 700, 1800] as const;
   return effect(

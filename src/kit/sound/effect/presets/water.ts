@@ -35,6 +35,7 @@ export function splash(options: Variation & { readonly size?: number } = {}): Ef
   );
 }
 
+/** Rising air bubbles. */
 export function bubbles(options: Variation = {}): EffectSource {
   return effect(
     [scatter(7, 0.56, options.seed ?? 1, (chance) => bubble(randomPitch(chance, 280, 900), 0.09))],
@@ -45,6 +46,7 @@ export function bubbles(options: Variation = {}): EffectSource {
   );
 }
 
+/** A falling drop. */
 export function drip(options: Variation = {}): EffectSource {
   return effect([bubble(900, 0.06), delayed(0.05, [bubble(1500, 0.05)], { volume: 0.4 })], {
     gain: -7,
