@@ -216,7 +216,10 @@ export class List extends DisplayObject {
     return row;
   }
 
-  /** Moves a row to its position, after the previous row. Returns where the next row begins. */
+  /**
+   * Moves a row to its position. `start` is where it begins if it directly follows the previous row. Returns the same for
+   * the next row.
+   */
   private placeRow(row: Component, index: number, start: number): number {
     const { layout, gap = 0 } = this.options;
     const { x, y } = this.positionOf(index, start);
@@ -225,11 +228,11 @@ export class List extends DisplayObject {
     return start + length + gap;
   }
 
-  /** Returns the position of a row. `start` is where it begins if it follows directly after the previous row. */
   private positionOf(index: number, start: number): Readonly<{ x: number; y: number }> {
     const { layout } = this.options;
     const hasEqualRows = this.virtual || layout === 'flow';
     if (hasEqualRows) return this.gridCell(index);
+    // Rows may have different sizes, so each one begins where the previous one ends.
     return layout === 'row' ? { x: start, y: 0 } : { x: 0, y: start };
   }
 
@@ -259,14 +262,8 @@ export class List extends DisplayObject {
   /** Distance from the start of one line to the start of the next. */
   private get lineDistance(): number {
     const { layout, gap = 0, lineGap = gap } = this.options;
-    switch (layout) {
-      case 'row':
-        return this.rowWidth + gap;
-      case 'column':
-        return this.rowHeight + gap;
-      case 'flow':
-        return this.rowHeight + lineGap;
-    }
+    if (layout === 'row') return this.rowWidth + gap;
+    return this.rowHeight + (layout === 'column' ? gap : lineGap);
   }
 
   /** The indexes of the rows that must exist; `to` is not included. */
