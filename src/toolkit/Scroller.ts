@@ -55,7 +55,7 @@ export class Scroller extends Script {
    */
   scrollIntoView(part: Box, smoothly: boolean): void {
     const [start, length] = this.axis === 'x' ? [part.x, part.width] : [part.y, part.height];
-    // At the lowest position, the part is at the start of the view; at the highest position, at its end.
+    // Between these positions of the content, the whole part is visible: at the lowest, it is at the start of the view.
     const lowestPosition = -start;
     const highestPosition = this.viewLength - start - length;
     const target = clamp(this.position, lowestPosition, highestPosition);
@@ -102,7 +102,7 @@ export class Scroller extends Script {
     const distanceToLimit = this.withinLimits(this.position) - this.position;
     const isBeyondEnd = Math.abs(distanceToLimit) > MIN_MOVE_PX;
     if (isBeyondEnd) this.springBack(distanceToLimit);
-    else if (this.snapDistance) this.glideToRowStart();
+    else if (this.snapDistance > 0) this.glideToRowStart();
     else this.glide();
   }
 

@@ -63,6 +63,7 @@ export class Transition implements Updatable {
     const isEndless = times < 0;
     const hasNothingToPlay = times === 0 || this.data.steps.length === 0;
     if (hasNothingToPlay) {
+      // An endless transition never calls `done`, even without steps.
       if (!isEndless) done?.();
       return;
     }

@@ -24,7 +24,7 @@ export function buildParts(parent: Component, data: ComponentData, create: Creat
   if (data.crowd) addCrowd(parent, data.crowd, create);
 }
 
-/** Gives a part its place and look as described, and adds it to its parent. */
+/** Gives a part its name, look and position, and adds it to its parent. */
 function addPart(parent: Component, part: PartData, object: DisplayObject, data: ComponentData): void {
   object.name = part.name ?? '';
   applyLook(object, part);
@@ -41,9 +41,10 @@ function addPart(parent: Component, part: PartData, object: DisplayObject, data:
  * pages and transitions would move them back to where they were before the resize.
  */
 function pinOf(part: PartData, data: ComponentData): PartData['pin'] {
-  if (part.part === 'group') return undefined;
-  const group = part.group ? data.parts.find(({ name }) => name === part.group) : undefined;
-  return part.pin ?? group?.pin;
+  const { part: kind, pin, group: groupName } = part;
+  if (kind === 'group') return undefined;
+  const group = groupName ? data.parts.find(({ name }) => name === groupName) : undefined;
+  return pin ?? group?.pin;
 }
 
 /** Adds many children made from the same component. `places` contains three numbers for each: x, y and its tint. */

@@ -57,7 +57,8 @@ export class FileSys {
   }
 
   IsDirectory(path: string, done: FileResultCallback<boolean>): void {
-    this.Stat(path, (ok, result) => (ok ? done(true, result.isDirectory()) : done(false, result)));
+    const onStats = passFailureTo(done, (stats: FileStats) => done(true, stats.isDirectory()));
+    this.Stat(path, onStats);
   }
 
   IsDirectorySync(path: string): boolean {
@@ -74,43 +75,35 @@ export class FileSys {
 
   /** Calls back with the size that the runtime reports for a folder. */
   GetDirSize(path: string, done: FileResultCallback<number>): void {
-    this.Stat(path, (ok, result) => (ok ? done(true, result.size) : done(false, result)));
+    const onStats = passFailureTo(done, (stats: FileStats) => done(true, stats.size));
+    this.Stat(path, onStats);
   }
 
   /** Size of a file or folder. */
   GetSize(path: string, done: FileResultCallback<number>): void {
-    this.IsDirectory(path, (ok, result) => {
-      if (!ok) {
-        done(false, result);
-        return;
-      }
-      const isDirectory = result;
+    const onChecked = passFailureTo(done, (isDirectory: boolean) => {
       if (isDirectory) this.GetDirSize(path, done);
       else this.GetFileSize(path, done);
     });
+    this.IsDirectory(path, onChecked);
   }
 
+  /** Fails if the file has another size than expected. */
   CheckFileSize(path: string, expected: number, done: FileResultCallback<number>): void {
-    this.GetFileSize(path, (ok, result) => {
-      if (!ok) {
-        done(false, result);
-        return;
-      }
-      const size = result;
+    const onSize = passFailureTo(done, (size: number) => {
       if (size === expected) done(true, size);
       else done(false, { url: path, errMsg: `wrong file size: ${expected} ${size}` });
     });
+    this.GetFileSize(path, onSize);
   }
 
   // ---- Reading and writing
 
+  /** Calls back with a text, or with bytes if the encoding is null or blank. */
   ReadFile(filePath: string, encoding: string | null, done: FileResultCallback<string | ArrayBuffer>): void {
-    const encodingOption = encoding?.trim() ? { encoding } : {};
-    this.asyncFiles.readFile({
-      filePath,
-      ...encodingOption,
-      ...successAndFail(filePath, done, ({ data }) => data),
-    });
+    const callbacks = successAndFail(filePath, done, ({ data }: { data: string | ArrayBuffer }) => data);
+    if (encoding?.trim()) this.asyncFiles.readFile({ filePath, encoding, ...callbacks });
+    else this.asyncFiles.readFile({ filePath, ...callbacks });
   }
 
   /** Returns an empty string if the file can't be read. */
@@ -156,23 +149,22 @@ export class FileSys {
 
   /** Creates a folder and its parent folders. */
   MkDir(dirPath: string, done?: FileResultCallback): void {
-    // Creates the parent folder first, in case a runtime ignores `recursive`.
-    const makeFolder = (): void =>
-      this.asyncFiles.mkdir({ dirPath, recursive: true, ...successAndFail(dirPath, done, noValue) });
-    const parent = parentFolderOf(dirPath);
+    // Some runtimes may ignore `recursive`.
+    this.ensureParentFolder(dirPath, (ok, failure) => {
+      if (ok) this.asyncFiles.mkdir({ dirPath, recursive: true, ...successAndFail(dirPath, done, noValue) });
+      else done?.(false, { url: dirPath, errMsg: failure });
+    });
+  }
+
+  private ensureParentFolder(path: string, done: FileResultCallback): void {
+    const parent = parentFolderOf(path);
     if (!parent) {
-      makeFolder();
+      done(true, true);
       return;
     }
-    this.Access(parent, (parentExists, _failure) => {
-      if (parentExists) {
-        makeFolder();
-        return;
-      }
-      this.MkDir(parent, (isParentMade, failure) => {
-        if (isParentMade) makeFolder();
-        else done?.(false, { url: dirPath, errMsg: failure });
-      });
+    this.Access(parent, (exists, _failure) => {
+      if (exists) done(true, true);
+      else this.MkDir(parent, done);
     });
   }
 
@@ -260,6 +252,17 @@ function successAndFail<Reply, Value>(
       if (value === undefined) fail('empty reply');
       else done?.(true, value);
     },
+  };
+}
+
+/** Returns a callback that passes a result to `onSuccess`, and a failure to `done`. */
+function passFailureTo<Value>(
+  done: (ok: false, failure: FileFailure) => void,
+  onSuccess: (value: Value) => void,
+): FileResultCallback<Value> {
+  return (ok, result) => {
+    if (ok) onSuccess(result);
+    else done(false, result);
   };
 }
 
