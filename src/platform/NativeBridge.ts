@@ -63,7 +63,7 @@ export class NativeBridge {
   static showBannerAd(id: string, _height = 0, offsetY = 0): void {
     const width = shorterSideOfView();
     if (!width) return;
-    // In units of the stage.
+    // These lengths are in units of the stage.
     const pixelsPerUnit = Math.min(nativeViewSize.width / stage.width, nativeViewSize.height / stage.height);
     const spaceBelowStage = (nativeViewSize.height / pixelsPerUnit - stage.height) / 2;
     const fitsBelowStage = spaceBelowStage >= MIN_BANNER_HEIGHT;

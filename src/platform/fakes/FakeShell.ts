@@ -30,16 +30,17 @@ export class FakeShell implements ShellRuntime, ShellBridge {
   }
   call(method: string, params: object): void {
     this.calls.push({ method, params });
-    const { ADStatusLoadFailed, ADStatusLoadSuccess } = NativeAdStatus;
     switch (method) {
       case 'getPlatformId':
         if (!this.hidesPlatform) this.sendMessage(NativeMsgType.PlatformId, NO_STATUS, { id: this.platform });
         break;
       case 'loadRewardVideoAd':
-        if (this.answersVideos)
-          this.sendMessage(NativeMsgType.RewardAd, this.hasVideo ? ADStatusLoadSuccess : ADStatusLoadFailed);
+        if (this.answersVideos) this.sendMessage(NativeMsgType.RewardAd, this.videoStatus);
         break;
     }
+  }
+  private get videoStatus(): NativeAdStatus {
+    return this.hasVideo ? NativeAdStatus.ADStatusLoadSuccess : NativeAdStatus.ADStatusLoadFailed;
   }
   callWithBack(callback: (text: string) => void): void {
     this.sendToGame = callback;

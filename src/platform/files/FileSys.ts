@@ -57,8 +57,7 @@ export class FileSys {
   }
 
   IsDirectory(path: string, done: FileResultCallback<boolean>): void {
-    const onStats = passFailureTo(done, (stats: FileStats) => done(true, stats.isDirectory()));
-    this.Stat(path, onStats);
+    this.Stat(path, (ok, result) => (ok ? done(true, result.isDirectory()) : done(false, result)));
   }
 
   IsDirectorySync(path: string): boolean {
@@ -75,26 +74,25 @@ export class FileSys {
 
   /** Calls back with the size that the runtime reports for a folder. */
   GetDirSize(path: string, done: FileResultCallback<number>): void {
-    const onStats = passFailureTo(done, (stats: FileStats) => done(true, stats.size));
-    this.Stat(path, onStats);
+    this.Stat(path, (ok, result) => (ok ? done(true, result.size) : done(false, result)));
   }
 
   /** Size of a file or folder. */
   GetSize(path: string, done: FileResultCallback<number>): void {
-    const onChecked = passFailureTo(done, (isDirectory: boolean) => {
-      if (isDirectory) this.GetDirSize(path, done);
+    this.IsDirectory(path, (ok, isDirectoryOrFailure) => {
+      if (!ok) done(false, isDirectoryOrFailure);
+      else if (isDirectoryOrFailure) this.GetDirSize(path, done);
       else this.GetFileSize(path, done);
     });
-    this.IsDirectory(path, onChecked);
   }
 
   /** Fails if the file has another size than expected. */
   CheckFileSize(path: string, expected: number, done: FileResultCallback<number>): void {
-    const onSize = passFailureTo(done, (size: number) => {
-      if (size === expected) done(true, size);
-      else done(false, { url: path, errMsg: `wrong file size: ${expected} ${size}` });
+    this.GetFileSize(path, (ok, sizeOrFailure) => {
+      if (!ok) done(false, sizeOrFailure);
+      else if (sizeOrFailure === expected) done(true, expected);
+      else done(false, { url: path, errMsg: `wrong file size: ${expected} ${sizeOrFailure}` });
     });
-    this.GetFileSize(path, onSize);
   }
 
   // ---- Reading and writing
@@ -149,7 +147,7 @@ export class FileSys {
 
   /** Creates a folder and its parent folders. */
   MkDir(dirPath: string, done?: FileResultCallback): void {
-    // Some runtimes may ignore `recursive`.
+    // The parent folder is created separately, in case a runtime ignores `recursive`.
     this.ensureParentFolder(dirPath, (ok, failure) => {
       if (ok) this.asyncFiles.mkdir({ dirPath, recursive: true, ...successAndFail(dirPath, done, noValue) });
       else done?.(false, { url: dirPath, errMsg: failure });
@@ -252,17 +250,6 @@ function successAndFail<Reply, Value>(
       if (value === undefined) fail('empty reply');
       else done?.(true, value);
     },
-  };
-}
-
-/** Returns a callback that passes a result to `onSuccess`, and a failure to `done`. */
-function passFailureTo<Value>(
-  done: (ok: false, failure: FileFailure) => void,
-  onSuccess: (value: Value) => void,
-): FileResultCallback<Value> {
-  return (ok, result) => {
-    if (ok) onSuccess(result);
-    else done(false, result);
   };
 }
 

@@ -53,7 +53,7 @@ export class AdReport {
   init(appId: string): void {
     if (!settings.reportUrl || !hasConsent()) return;
     this.appId = appId;
-    if (reportedPlayer.value.oaid) this.startIfPaidMedia();
+    if (reportedPlayer.value.oaid) this.startWhenStatusIsKnown();
     else this.chooseIds();
   }
 
@@ -92,11 +92,11 @@ export class AdReport {
   private useIds(oaid: string, imei: string): void {
     if (!hasConsent()) return;
     reportedPlayer.value = { ...reportedPlayer.value, imei, oaid };
-    this.startIfPaidMedia();
+    this.startWhenStatusIsKnown();
   }
 
-  /** Starts the reports if the player came through a paid ad. */
-  private startIfPaidMedia(): void {
+  /** Starts the reports as soon as it is known whether the player came through a paid ad. */
+  private startWhenStatusIsKnown(): void {
     if (paidMediaStatus.value === PaidMedia.Unknown) this.requestPaidMediaStatus(() => this.startReporting());
     else this.startReporting();
   }
@@ -111,7 +111,10 @@ export class AdReport {
     });
   }
 
-  /** Counts the play time from now on, and reports the first start if the service doesn't know about it yet. */
+  /**
+   * For players from paid ads: counts the play time from now on, and reports the first start if the service doesn't know
+   * about it yet.
+   */
   private startReporting(): void {
     if (!this.canReport) return;
     // `gameTime` counts one second of play time in each call.
@@ -129,7 +132,7 @@ export class AdReport {
     return paidMediaStatus.value === PaidMedia.Yes && hasConsent();
   }
 
-  /** Called every second. Counts the play time of all visits, and reports it after some of the minutes. */
+  /** Called every second. Counts the play time of all visits, and reports it after `REPORTED_MINUTES`. */
   private gameTime(): void {
     const seconds = playSeconds.value + 1;
     if (!this.canReport || seconds > MAX_REPORTED_SECONDS) {
@@ -175,7 +178,7 @@ function postForm(url: string, form: Record<string, string>, onReply: OnReply = 
   const headers = { 'Content-Type': 'application/x-www-form-urlencoded' };
   fetchText(url, { method: 'POST', headers, body: new URLSearchParams(form) })
     .then((text) => {
-      // While the request was under way, the player may have cleared all data, which withdraws the consent.
+      // Meanwhile, the player may have cleared all data, and with it the consent.
       if (hasConsent()) onReply(parseRecord(text));
     })
     .catch((error: unknown) => console.log('no answer to a report', error));

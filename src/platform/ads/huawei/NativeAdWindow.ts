@@ -32,6 +32,7 @@ export class NativeAdWindow {
     EventBus.On(EventBus.NATIVE_AD_REFRESH, this, this.showAd);
   }
 
+  /** Opens the window over the whole screen. */
   private coverGame(): void {
     // The game may be paused, but the window must still work.
     this.view.clock = interfaceClock;
