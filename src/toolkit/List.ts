@@ -187,7 +187,7 @@ export class List extends DisplayObject {
     this.scroller.setContentSize(last.x + last.width, last.y + last.height);
   }
 
-  /** Returns the row at an index. Creates it if it doesn't exist, and renders it if it is new or `mustRender` is set. */
+  /** Returns the row at an index. Creates it if necessary. Renders it if it is new or `mustRender` is set. */
   private updateRow(index: number, mustRender: boolean): Component | null {
     const isNew = !this.activeRows.has(index);
     const row = isNew ? this.addRow(index) : this.rowAt(index);
@@ -216,10 +216,7 @@ export class List extends DisplayObject {
     return row;
   }
 
-  /**
-   * Moves a row to its position. `start` is where it begins if it directly follows the previous row. Returns the same for
-   * the next row.
-   */
+  /** Moves a row to its position, at `start` if it follows the previous row. Returns the `start` of the next row. */
   private placeRow(row: Component, index: number, start: number): number {
     const { layout, gap = 0 } = this.options;
     const { x, y } = this.positionOf(index, start);

@@ -60,8 +60,8 @@ export class Shape extends DisplayObject {
   }
 
   /**
-   * Fills the whole area with a vertical gradient, made of bands that are too narrow to be noticed. A picture would have
-   * to be downloaded, and would show wider stripes.
+   * Draws a vertical gradient over the whole area, as bands that are too narrow to be noticed. A picture would have to
+   * be downloaded, and would show wider stripes.
    */
   private drawGradient(colors: readonly number[]): void {
     const { width, height } = this;

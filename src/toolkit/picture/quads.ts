@@ -151,7 +151,7 @@ export function quadsToMesh(quads: readonly Quad[], { frame, source }: Texture):
   const positions = new Float32Array(quads.length * COORDINATES_PER_QUAD);
   const uvs = new Float32Array(quads.length * COORDINATES_PER_QUAD);
   const indices = new Uint16Array(quads.length * QUAD_TRIANGLES.length);
-  const { width: sourceWidth, height: sourceHeight } = source;
+  const { width, height } = source;
   quads.forEach((quad, i) => {
     const corners = cornersOf(quad.x, quad.y, quad.x + quad.width, quad.y + quad.height);
     positions.set(corners, i * COORDINATES_PER_QUAD);
@@ -161,12 +161,7 @@ export function quadsToMesh(quads: readonly Quad[], { frame, source }: Texture):
     const right = left + quad.sourceWidth;
     const bottom = top + quad.sourceHeight;
     // As fractions of the whole source.
-    const sourceCorners = cornersOf(
-      left / sourceWidth,
-      top / sourceHeight,
-      right / sourceWidth,
-      bottom / sourceHeight,
-    );
+    const sourceCorners = cornersOf(left / width, top / height, right / width, bottom / height);
     uvs.set(sourceCorners, i * COORDINATES_PER_QUAD);
 
     const firstCorner = i * CORNERS_PER_QUAD;

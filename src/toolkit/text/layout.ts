@@ -28,9 +28,13 @@ export function breakIntoLines(runs: readonly TextRun[], style: LayoutStyle, max
   const addWord = (word: string, color: number | undefined) => {
     // Spaces at the end of a line are removed later, so those of the word are not measured.
     const fits = line.widthWith(word.trimEnd()) <= maxWidth;
-    if (!fits && !line.isEmpty) endLine();
-    // A line that begins because the last one was full must not begin with a space.
-    if (fits || word !== ' ') line.add(word, color);
+    if (fits) {
+      line.add(word, color);
+      return;
+    }
+    if (!line.isEmpty) endLine();
+    // The new line must not begin with a space.
+    if (word !== ' ') line.add(word, color);
   };
 
   for (const { text, color } of runs) {

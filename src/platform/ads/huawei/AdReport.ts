@@ -112,8 +112,8 @@ export class AdReport {
   }
 
   /**
-   * For players from paid ads: counts the play time from now on, and reports the first start if the service doesn't know
-   * about it yet.
+   * For players from paid ads: counts the play time from now on. Reports the first start if the service doesn't know it
+   * yet.
    */
   private startReporting(): void {
     if (!this.canReport) return;
