@@ -63,12 +63,12 @@ export class NativeBridge {
   static showBannerAd(id: string, _height = 0, offsetY = 0): void {
     const width = shorterSideOfView();
     if (!width) return;
-    // These lengths are in units of the stage.
     const pixelsPerUnit = Math.min(nativeViewSize.width / stage.width, nativeViewSize.height / stage.height);
+    // All heights are in units of the stage, except for `heightPx`.
     const spaceBelowStage = (nativeViewSize.height / pixelsPerUnit - stage.height) / 2;
     const fitsBelowStage = spaceBelowStage >= MIN_BANNER_HEIGHT;
     const height = fitsBelowStage ? Math.min(BANNER_HEIGHT, spaceBelowStage) : BANNER_HEIGHT;
-    // `offsetY` moves the banner down, so that its lower part is outside of the screen.
+    // `offsetY` moves the banner down, partly out of the screen.
     const visibleHeight = height - offsetY;
     // The shell expects pixels.
     const heightPx = height * pixelsPerUnit;
@@ -97,9 +97,10 @@ export class NativeBridge {
 
   /** Shows a rewarded video. Codes: 0 reward earned, 1 ended without reward, -1 not loaded, 2 failed. */
   static ads(id: string, caller?: object | null, callback?: OnOutcome | null, gate?: VideoGate): void {
+    // A video may have loaded too late for the request before this one.
     const isAlreadyLoaded = rewardVideo.expect(gate ?? null);
     if (isAlreadyLoaded) {
-      // Nothing is requested. The callback only waits for the end of the video.
+      // Without a method, nothing is requested. The callback only waits for the end of the video.
       requestFromShell('video', caller, callback, null);
       rewardVideo.start();
     } else {
