@@ -74,9 +74,9 @@ function readLookValue(object: DisplayObject, key: LookKey, offset: ResizeOffset
       // Display objects keep the URL of their picture in `icon`.
       return object.icon;
     case 'color':
-      return textField?.color;
+      return textField?.color ?? 0;
     case 'outlineColor':
-      return textField?.outlineColor ?? undefined;
+      return textField?.outlineColor ?? 0;
     default:
       return object[key];
   }
