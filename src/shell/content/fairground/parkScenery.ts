@@ -79,6 +79,7 @@ function rollerCoaster(color: Color): string {
   return posts + line(track, darker(color, 0.12), 13) + line(track, lighter(color, 0.3), 5);
 }
 
+/** Positions beside the plaza. */
 const BUSHES = [
   [18, 604],
   [180, 590],

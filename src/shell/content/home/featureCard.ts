@@ -107,5 +107,7 @@ function starSticker(caption: string): Art {
   const star = path(starShape, verticalGradient('#ff7a5c', '#ee3f36'), whiteOutline);
   const lettering = letters(0, 9, 24, caption, '#ffffff', '#b3261e');
   const tilted = (y: number, svg: string) => moved(0, y, svg, STICKER_ANGLE);
-  return artAt(-44, -44, 88, 88, tilted(3, path(starShape, '#a8201c')) + tilted(0, star + lettering));
+  const edge = tilted(3, path(starShape, '#a8201c'));
+  const front = tilted(0, star + lettering);
+  return artAt(-44, -44, 88, 88, edge + front);
 }
