@@ -148,7 +148,7 @@ export abstract class BaseWindow<
     this.onStageResize();
     stage.listen('resize', this, this.onStageResize);
     if (this.pausesGame === 'atOnce') gameClock.pause(this);
-    if (wasClosed) this.onShow();
+    if (wasClosed && this.initialized) this.onShow();
     const hasClosedInOnShow = !WindowMgr.Instance.openList.includes(this);
     if (hasClosedInOnShow) return;
     if (this.isLoopNative) PlatMgr.AdSdk.showLoopNative();
