@@ -16,17 +16,19 @@ const STRETCHED_MIDDLE_PX = 24;
 /** The background of a window: a thick frame around paper, and a soft shadow. */
 export function panel(palette: Palette): Art {
   const r = 14 + 22 * palette.round;
-  const edge = r + 8;
-  const size = edge * 2 + STRETCHED_MIDDLE_PX;
+  const sliceEdge = r + 8;
+  const size = sliceEdge * 2 + STRETCHED_MIDDLE_PX;
+
   const shadow = drawSoftShadow(size, r, darker(palette.hud, 0.35));
   const frame = drawFrame(size, r, palette.frame);
-  const paper = drawPaper(size, r, edge, palette);
+  const paper = drawPaper(size, r, sliceEdge, palette);
+
   const sizeWithShadow = size + SHADOW_PX * 2;
-  const picture = nineSlice(sizeWithShadow, sizeWithShadow, shadow + frame + paper, edge + SHADOW_PX);
+  const picture = nineSlice(sizeWithShadow, sizeWithShadow, shadow + frame + paper, sliceEdge + SHADOW_PX);
   return { ...picture, x: -SHADOW_PX, y: -SHADOW_PX };
 }
 
-/** Draws several thin layers, each a little larger. The shadow is soft on all sides and strongest below. */
+/** Draws a soft shadow from faint layers of different sizes. It is strongest below. */
 function drawSoftShadow(size: number, r: number, color: Color): string {
   return times(12, (i) => {
     const spread = 16 - i * 2;
@@ -44,15 +46,20 @@ function drawFrame(size: number, r: number, color: Color): string {
   return lowerEdge + rim + lightLine + face;
 }
 
-/** Draws the paper of a panel, which lies a little deeper than the frame. `edge` is the part that is not stretched. */
-function drawPaper(size: number, frameRadius: number, edge: number, { frame, paper }: Palette): string {
-  const start = FRAME_WIDTH_PX;
+/** Draws the paper of a panel, a little deeper than the frame. Its colour only changes between the slice edges. */
+function drawPaper(size: number, frameRadius: number, sliceEdge: number, { frame, paper }: Palette): string {
+  const inset = FRAME_WIDTH_PX;
   const paperSize = size - FRAME_WIDTH_PX * 2;
   const r = frameRadius - FRAME_WIDTH_PX * 0.6;
-  const paperColor = verticalGradientBetween(edge, size - edge, lighter(paper, 0.45), mix(paper, frame, 0.1));
-  const darkLine = box(start - 3, start - 3, paperSize + 6, paperSize + 3, r + 3, darkerShade(frame));
-  const shadowOfFrame = box(start, start, paperSize, paperSize - 3, r, mix(paper, frame, 0.28));
-  const surface = box(start, start + 4, paperSize, paperSize - 7, r, paperColor);
+  const paperColor = verticalGradientBetween(
+    sliceEdge,
+    size - sliceEdge,
+    lighter(paper, 0.45),
+    mix(paper, frame, 0.1),
+  );
+  const darkLine = box(inset - 3, inset - 3, paperSize + 6, paperSize + 3, r + 3, darkerShade(frame));
+  const shadowOfFrame = box(inset, inset, paperSize, paperSize - 3, r, mix(paper, frame, 0.28));
+  const surface = box(inset, inset + 4, paperSize, paperSize - 7, r, paperColor);
   return darkLine + shadowOfFrame + surface;
 }
 
