@@ -1,17 +1,13 @@
 import type { Chance } from '../Chance.ts';
 import type { Color } from '../color.ts';
-import { darker, faded, lighter, mix, rgbOf } from '../color.ts';
-import { at, compose, scaled } from '../compose.ts';
-import type { Palette } from '../Palette.ts';
+import { darker, faded, lighter, mix } from '../color.ts';
 import { verticalGradient, verticalGradientBetween } from '../paint.ts';
 import { bookshelf, labBench } from '../scenery/furniture.ts';
 import { school, templeGate } from '../scenery/houses.ts';
 import { bush } from '../scenery/plants.ts';
-import { lamp } from '../scenery/props.ts';
 import { tree } from '../scenery/trees.ts';
 import { fence } from '../scenery/walls.ts';
-import { box, disc, line, moved, outlined, oval, path, stroke, times } from '../shapes.ts';
-import type { Backdrop } from './backdrop.ts';
+import { box, disc, line, moved, outlined, oval, path, times } from '../shapes.ts';
 import { backdrop } from './backdrop.ts';
 import {
   BACKDROP_WIDTH,
@@ -22,7 +18,6 @@ import {
   horizontalBand,
   scatterOnFloor,
   sky,
-  stars,
   sun,
   woods,
 } from './layers.ts';
@@ -139,212 +134,6 @@ function drawTiledFloor(color: Color): string {
     return line(`M${farX} 480 L${nearX} 720`, gapColor, 3, 0.7);
   });
   return floor(lighter(color, 0.2), 474) + gapsAcross + gapsTowardsViewer;
-}
-
-const isNight = ({ sky }: Palette): boolean => rgbOf(sky)[0] < 0.375;
-
-/** The street without lamps, for games that place other objects there. It repeats seamlessly to both sides. */
-export const houseFronts = backdrop((palette, chance) => {
-  const { haze, stone, sky: skyColor } = palette;
-  const groundColor = mix(stone, skyColor, 0.3);
-  const litWindows: LitWindows = isNight(palette)
-    ? { share: 0.58, colors: ['#ffe08a', '#ffe08a', '#9fe8ff'] }
-    : { share: 0.8, colors: ['#e8f8ff'] };
-  const distantHouses = drawHouseRow(chance, {
-    minHeight: 220,
-    maxHeight: 370,
-    color: mix(stone, haze, 0.62),
-  });
-  const houses = drawHouseRow(chance, {
-    minHeight: 130,
-    maxHeight: 280,
-    color: mix(stone, skyColor, 0.34),
-    litWindows,
-  });
-  const pavement = horizontalBand(506, 40, lighter(groundColor, 0.3));
-  const kerb = horizontalBand(540, 10, groundColor);
-  const roadColor = verticalGradientBetween(550, 720, darker(groundColor, 0.42), darker(groundColor, 0.5));
-  const road = horizontalBand(550, 170, roadColor);
-  const roadMarkings = times(11, (i) =>
-    path(`M${i * 160 + 8} 628 h86 l-8 14 h-86z`, '#ffe9a8', ' opacity=".85"'),
-  );
-  return distantHouses + houses + pavement + kerb + road + roadMarkings;
-});
-
-interface LitWindows {
-  /** Share of the windows that are lit. */
-  readonly share: number;
-  readonly colors: readonly Color[];
-}
-
-interface HouseRowStyle {
-  readonly minHeight: number;
-  readonly maxHeight: number;
-  readonly color: Color;
-  /** Without this, the houses have no windows. */
-  readonly litWindows?: LitWindows;
-}
-
-/**
- * Draws a row of houses. A house that is cut off at the right edge continues at the left one, so the picture can be
- * repeated.
- */
-function drawHouseRow(chance: Chance, style: HouseRowStyle): string {
-  let [x, row] = [-20, ''];
-  while (x < BACKDROP_WIDTH) {
-    const width = Math.round(chance.between(90, 160));
-    const house = drawHouse(chance, x, width, style);
-    const isCutOff = x + width > BACKDROP_WIDTH;
-    row += isCutOff ? house + moved(-BACKDROP_WIDTH, 0, house) : house;
-    x += width + 4;
-  }
-  return row;
-}
-
-/** Draws a house of random height. `x` is its left edge. */
-function drawHouse(chance: Chance, x: number, width: number, style: HouseRowStyle): string {
-  const height = Math.round(chance.between(style.minHeight, style.maxHeight));
-  const y = 520 - height;
-  const color = mix(style.color, darker(style.color, 0.2), chance.next());
-  const wall = box(x, y, width, height, 3, verticalGradient(lighter(color, 0.1), color));
-  const edgeOfRoof = box(x, y, width, 7, 3, lighter(color, 0.28));
-  const hasAntenna = chance.next() > 0.6;
-  const antenna = hasAntenna ? line(`M${x + width / 2} ${y} v-34`, color, 5) : '';
-  const windows = style.litWindows
-    ? drawWindows(chance, { x, y, width, height, color }, style.litWindows)
-    : '';
-  return wall + edgeOfRoof + antenna + windows;
-}
-
-interface House {
-  readonly x: number;
-  readonly y: number;
-  readonly width: number;
-  readonly height: number;
-  readonly color: Color;
-}
-
-function drawWindows(chance: Chance, house: House, litWindows: LitWindows): string {
-  const columns = Math.floor((house.width - 20) / 24);
-  const rows = Math.floor((house.height - 40) / 32);
-  const drawWindow = (column: number, row: number) => {
-    const isLit = chance.next() > 1 - litWindows.share;
-    const color = isLit ? chance.pick(litWindows.colors) : darker(house.color, 0.26);
-    return box(house.x + 14 + column * 24, house.y + 24 + row * 32, 13, 18, 2, color);
-  };
-  return times(rows, (row) => times(columns, (column) => drawWindow(column, row)));
-}
-
-/** The city without its sky, for games that scroll along it. It repeats seamlessly to both sides. */
-export const street: Backdrop = (palette, seed) => {
-  const streetLamp = scaled(1.1, lamp(isNight(palette)));
-  const streetLamps = [140, 620, 980, 1460].map((x) => at(x, 540, streetLamp));
-  return compose(houseFronts(palette, seed), ...streetLamps);
-};
-
-/** The sky above the city: moon and stars, or sun and clouds. */
-export const citySky = backdrop((palette, chance) =>
-  isNight(palette)
-    ? sky(palette, 520) + stars(chance, 90, 260) + sun(1220, 120, 46, '#fff6d8')
-    : sky(palette, 520) + sun(1220, 120, 52) + clouds(chance, 4, 80, 180),
-);
-
-/** A city street by day or by night, depending on the palette. */
-export const city: Backdrop = (palette, seed) => compose(citySky(palette, seed), street(palette, seed));
-
-/** A fighting ring with a crowd. */
-export const arena = backdrop((palette, chance) => {
-  const { main, stone, ground, secondary } = palette;
-  const darkColor = mix(darker(main, 0.62), '#2a1a34', 0.5);
-  const coatColors: Color[] = [main, secondary, '#ffc83d', '#55c04a', '#f4f4f8', '#b56cf2'];
-  const crowdColors = (darkness: number): CrowdColors => {
-    const darkened = (color: Color) => mix(color, darkColor, darkness);
-    return {
-      coats: coatColors.map(darkened),
-      skins: SKIN_COLORS.map(darkened),
-      lines: darkened('#4a3228'),
-    };
-  };
-
-  const wallColor = verticalGradientBetween(0, 460, darker(darkColor, 0.3), lighter(darkColor, 0.14));
-  const wall = horizontalBand(0, 500, wallColor);
-  // In the middle, because counters cover the corners of the screen.
-  const flags = times(3, (i) => drawFlag(628 + i * 140, i % 2 ? main : secondary));
-  const backRow = drawCrowd(chance, 206, 17, crowdColors(0.62));
-  const backRailing = horizontalBand(250, 16, darker(darkColor, 0.1));
-  const middleRow = drawCrowd(chance, 286, 21, crowdColors(0.42));
-  const middleRailing = horizontalBand(340, 18, darker(darkColor, 0.05));
-  const frontRow = drawCrowd(chance, 382, 26, crowdColors(0.2));
-  const crowd = backRow + backRailing + middleRow + middleRailing + frontRow;
-
-  const barrierColor = verticalGradientBetween(430, 506, lighter(stone, 0.15), darker(stone, 0.12));
-  const barrier = horizontalBand(430, 76, barrierColor) + horizontalBand(430, 9, lighter(stone, 0.5));
-  const banners = times(10, (i) =>
-    box(26 + i * 160, 452, 128, 36, 6, i % 2 ? main : secondary, ' opacity=".85"'),
-  );
-  const outerRing = oval(800, 630, 640, 92, 'none', stroke(lighter(ground, 0.45), 12));
-  const innerRing = oval(800, 630, 190, 27, 'none', stroke(lighter(ground, 0.45), 9));
-  const fightingRing = floor(ground, 504) + outerRing + innerRing;
-  const spotlights = drawSpotlight(360, -60) + drawSpotlight(1240, -320);
-  return wall + flags + crowd + barrier + banners + fightingRing + spotlights;
-});
-
-function drawFlag(x: number, color: Color): string {
-  const cloth = path(`M${x} 0 h64 v86 l-32 -22 l-32 22z`, color);
-  const lightEdge = path(`M${x} 0 h10 v79 l-10 7z`, lighter(color, 0.25));
-  const emblem = disc(x + 32, 34, 13, '#ffe9b0');
-  return cloth + lightEdge + emblem;
-}
-
-/** Draws a spotlight under the ceiling. `lean` moves the lit area on the floor to the right or, below 0, to the left. */
-function drawSpotlight(x: number, lean: number): string {
-  const fadingLight = verticalGradientBetween(40, 560, '#fff6d066', '#fff6d000');
-  const light = path(`M${x - 20} 40 h40 l${lean + 190} 520 h-420z`, fadingLight);
-  const housing = box(x - 40, 14, 80, 30, 10, '#3a2a38');
-  const bulb = oval(x, 44, 32, 9, '#fffbe0');
-  return light + housing + bulb;
-}
-
-const SKIN_COLORS: readonly Color[] = ['#ffdcb8', '#f0c090', '#ffe0c2', '#c98d62'];
-
-interface CrowdColors {
-  readonly coats: readonly Color[];
-  readonly skins: readonly Color[];
-  /** For hair, eyes and mouths. */
-  readonly lines: Color;
-}
-
-/** Draws a row of spectators across the whole picture. Some of them cheer. */
-function drawCrowd(chance: Chance, y: number, size: number, colors: CrowdColors): string {
-  /** Distance between spectators as a multiple of their size. */
-  const spacing = 1.7;
-  return times(Math.ceil(1640 / (size * spacing)), (i) => {
-    const x = Math.round(i * size * spacing + chance.between(-4, 4));
-    const [coatColor, skinColor] = [chance.pick(colors.coats), chance.pick(colors.skins)];
-    const isCheering = chance.next() < 0.3;
-    const spectator = drawSpectator(coatColor, skinColor, colors.lines, isCheering);
-    return moved(x, y + chance.between(-6, 6), spectator, 0, size);
-  });
-}
-
-/**
- * Draws a spectator around the middle of the face; 1 unit is about half the width of the head. Cheering spectators
- * raise their arms.
- */
-function drawSpectator(coatColor: Color, skinColor: Color, lineColor: Color, isCheering: boolean): string {
-  const body = box(-0.8, 0.6, 1.6, 2.2, 0.7, coatColor);
-  const face = disc(0, 0, 0.72, skinColor);
-  const hair = path('M-0.74 0 a0.74 0.74 0 0 1 1.48 0 q-0.74 -0.4 -1.48 0z', lineColor);
-  const eyes = disc(-0.26, 0.1, 0.09, lineColor) + disc(0.26, 0.1, 0.09, lineColor);
-  const spectator = body + face + hair + eyes;
-  if (!isCheering) {
-    const smile = line('M-0.18 0.36 q0.18 0.16 0.36 0', lineColor, 0.1);
-    return spectator + smile;
-  }
-  const raisedArms = line('M-0.66 1.2 L-1 -0.5 M0.66 1.2 L1 -0.5', coatColor, 0.42);
-  const hands = disc(-1, -0.66, 0.24, skinColor) + disc(1, -0.66, 0.24, skinColor);
-  const openMouth = oval(0, 0.4, 0.17, 0.2, lineColor);
-  return raisedArms + hands + spectator + openMouth;
 }
 
 /** A temple gate at the end of a stone path, between blossoming trees. */
