@@ -50,7 +50,7 @@ function drawFlag(x: number, color: Color): string {
   return cloth + lightEdge + emblem;
 }
 
-/** Draws a spotlight under the ceiling. `lean` moves the lit area on the floor to the right or, below 0, to the left. */
+/** Draws a spotlight under the ceiling. `lean` moves the lit area sideways; negative values move it to the left. */
 function drawSpotlight(x: number, lean: number): string {
   const fadingLight = verticalGradientBetween(40, 560, '#fff6d066', '#fff6d000');
   const light = path(`M${x - 20} 40 h40 l${lean + 190} 520 h-420z`, fadingLight);

@@ -24,7 +24,7 @@ import {
 
 const MIDDLE_X = BACKDROP_WIDTH / 2;
 
-/** A school behind a lawn, with a wide path to its door. */
+/** A school behind a lawn, with a wide walkway to its door. */
 export const schoolyard = backdrop((palette, chance) => {
   const { ground, soil, leaf, haze } = palette;
   const skyWithClouds = sky(palette, 450) + sun(290, 110, 50) + clouds(chance, 5, 80, 190);
@@ -32,12 +32,15 @@ export const schoolyard = backdrop((palette, chance) => {
   const edgeOfForest = woods(chance, 430, 30, mix(leaf, haze, 0.12), 470);
   const lawn = floor(ground, 462);
   const fences = times(21, (i) => moved(i * 80 - 20, 470, fence().svg));
-  const road = path('M700 474 H900 L1130 720 H470z', lighter(soil, 0.25));
-  const roadEdges = path('M700 474 H712 L490 720 H470z M900 474 H888 L1110 720 H1130z', darker(soil, 0.04));
+  const walkway = path('M700 474 H900 L1130 720 H470z', lighter(soil, 0.25));
+  const walkwayEdges = path(
+    'M700 474 H712 L490 720 H470z M900 474 H888 L1110 720 H1130z',
+    darker(soil, 0.04),
+  );
   const schoolBuilding = moved(800, 476, school(palette).svg, 0, 1.12);
   const grass = scatterOnFloor(chance, 480, 46, (x, y, size) => {
-    const isBesideRoad = Math.abs(x - MIDDLE_X) > 130 + (y - 474);
-    return isBesideRoad ? blade(ground)(x, y, size) : '';
+    const isBesideWalkway = Math.abs(x - MIDDLE_X) > 130 + (y - 474);
+    return isBesideWalkway ? blade(ground)(x, y, size) : '';
   });
   const bushes = [490, 1110].map((x) => moved(x, 486, bush(palette, x).svg)).join('');
   const leftTree = moved(180, 560, tree(palette, 'round', 2).svg, 0, 1.6);
@@ -48,8 +51,8 @@ export const schoolyard = backdrop((palette, chance) => {
     edgeOfForest +
     lawn +
     fences +
-    road +
-    roadEdges +
+    walkway +
+    walkwayEdges +
     schoolBuilding +
     grass +
     bushes +
@@ -145,7 +148,7 @@ export const templeCourt = backdrop((palette, chance) => {
   const edgeOfForest = woods(chance, 450, 30, mix(leaf, haze, 0.08), 480);
   const lawn = floor(lighter(ground, 0.06), 474);
   const stonePath = path('M640 480 H960 L1300 720 H300z', stone);
-  const steps = times(5, (i) => {
+  const gapsBetweenSlabs = times(5, (i) => {
     const y = 496 + i * i * 11 + i * 14;
     const widening = i * i * 15 + i * 20;
     return line(`M${618 - widening} ${y} H${982 + widening}`, darker(stone, 0.2), 4);
@@ -169,7 +172,7 @@ export const templeCourt = backdrop((palette, chance) => {
     edgeOfForest +
     lawn +
     stonePath +
-    steps +
+    gapsBetweenSlabs +
     gate +
     grass +
     leftTree +

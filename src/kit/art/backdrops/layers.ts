@@ -177,7 +177,7 @@ export function sea(color: Color, horizon: number): string {
   const waves = times(rows, (i) => {
     const nearness = (i + 0.6) / rows;
     const y = Math.round(horizon + depth * nearness ** 1.25);
-    // Every other row starts half a wave later, so that the crests are not above each other.
+    // Neighbouring rows are shifted by half a wave.
     return drawWaves(y, nearness, i % 2 ? 0.5 : 1);
   });
   return water + horizonLight + waves;

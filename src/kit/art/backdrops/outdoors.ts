@@ -111,7 +111,7 @@ function drawFurrow(index: number, color: Color): string {
   return path(`M${farX(start)} 470 H${farX(end)} L${nearX(end)} 720 H${nearX(start)}z`, color);
 }
 
-/** Dunes with cacti in front of flat mountains. */
+/** Dunes with cacti, and mountains with flat tops. */
 export const desert = backdrop((palette, chance) => {
   const { ground, haze, leaf, stone } = palette;
   const butteColor = withHaze(stone, haze, 0.25);

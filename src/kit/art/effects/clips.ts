@@ -44,7 +44,7 @@ export function explosionFrames(size = 220, color: Color = '#ff8a2b'): Art[] {
     const spread = r * 0.62 * slowingDown(progress, 2.4);
     const shockWave = progress > 0.1 ? drawShockWave(r, progress, lighter(color, 0.6)) : '';
     const cloud = drawExplosionCloud(r, progress, spread, color);
-    const flames = progress < 0.55 ? drawYellowFlames(r * (0.26 - progress * 0.2), spread * 0.5) : '';
+    const flames = progress < 0.55 ? drawYellowFlames(r, progress, spread) : '';
     const flash = progress < 0.25 ? disc(0, 0, roundToTenth(r * (0.36 - progress)), '#ffffff') : '';
     return shockWave + cloud + flames + flash;
   });
@@ -62,20 +62,18 @@ function drawExplosionCloud(r: number, progress: number, spread: number, fireCol
   const hotColor = mix(fireColor, '#ffffff', Math.max(0, 0.7 - progress * 3));
   const cloudColor = mix(hotColor, '#8a7f86', Math.max(0, progress * 1.7 - 0.7));
   const core: Circle = [0, 0, roundToTenth(r * (0.42 - progress * 0.12))];
-  const puffs = scatteredCircles({
-    seed: 3,
-    count: 9,
-    maxDistance: spread,
-    circleRadius: r * (0.36 - progress * 0.16),
-  });
+  const circleRadius = r * (0.36 - progress * 0.16);
+  const puffs = scatteredCircles({ seed: 3, count: 9, maxDistance: spread, circleRadius });
   const isBurning = progress < 0.5;
   const opacity = isBurning ? 1 : roundToTenth((1 - progress) * 1.7);
   // Fire has an outline, thin smoke has none.
   return withOpacity(opacity, billow([core, ...puffs], cloudColor, { outlineWidth: isBurning ? 4 : 0 }));
 }
 
-function drawYellowFlames(flameRadius: number, spread: number): string {
-  const flames = scatteredCircles({ seed: 5, count: 6, maxDistance: spread, circleRadius: flameRadius });
+/** Draws the brightest flames in the middle of an explosion. They shrink while the cloud grows. */
+function drawYellowFlames(r: number, progress: number, spread: number): string {
+  const circleRadius = r * (0.26 - progress * 0.2);
+  const flames = scatteredCircles({ seed: 5, count: 6, maxDistance: spread * 0.5, circleRadius });
   return billow(flames, '#ffe27a', { outlineWidth: 0, shadeColor: '#ffc23d', highlightColor: '#ffffff' });
 }
 

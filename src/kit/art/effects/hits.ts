@@ -35,57 +35,58 @@ function spikyStarPath(outerRadius: number, innerRadius: number): string {
 /** The trail of a blade or a kick, curved to the right. */
 export function slashArc(size = 180, color: Color = '#58c8ff'): Art {
   const r = size / 2 - 2;
-  const haze = path(crescentPath(r, 0.9, 0.3, 1), faded(color, 0.35));
-  const trail = path(crescentPath(r, 0.82, 0.42, 0.94), color);
-  const brightTrail = path(crescentPath(r, 0.78, 0.56, 0.86), lighter(color, 0.55));
-  const whiteEdge = path(crescentPath(r, 0.74, 0.64, 0.78), '#ffffff');
-  return centredArt(size, haze + trail + brightTrail + whiteEdge);
+  const haze = path(crescentPath(r, { outerX: 0.9, innerX: 0.3, tipY: 1 }), faded(color, 0.35));
+  const trail = path(crescentPath(r, { outerX: 0.82, innerX: 0.42, tipY: 0.94 }), color);
+  const lightTrail = path(crescentPath(r, { outerX: 0.78, innerX: 0.56, tipY: 0.86 }), lighter(color, 0.55));
+  const whiteTrail = path(crescentPath(r, { outerX: 0.74, innerX: 0.64, tipY: 0.78 }), '#ffffff');
+  return centredArt(size, haze + trail + lightTrail + whiteTrail);
 }
 
-/**
- * Returns the path of a crescent. `outerReach` and `innerReach` say how far right its two curves go, and `heightShare`
- * how far up and down, as fractions of `r`.
- */
-function crescentPath(r: number, outerReach: number, innerReach: number, heightShare: number): string {
-  const tipX = -r * 0.5;
-  const tipY = r * heightShare;
-  // A curve goes only half of the way from its ends to its control point.
-  const controlX = (reach: number) => r * (reach * 2 + 0.5);
-  return `M${tipX} ${-tipY} Q${controlX(outerReach)} 0 ${tipX} ${tipY} Q${controlX(innerReach)} 0 ${tipX} ${-tipY}z`;
+/** A crescent between two curves, which end at the heights `-tipY` and `tipY` and cross the middle at these x. */
+interface Crescent {
+  readonly outerX: number;
+  readonly innerX: number;
+  readonly tipY: number;
+}
+
+/** Returns the path of a crescent whose measures are fractions of `r`. */
+function crescentPath(r: number, { outerX, innerX, tipY }: Crescent): string {
+  const [upperTip, lowerTip] = [`${-r * 0.5} ${-r * tipY}`, `${-r * 0.5} ${r * tipY}`];
+  // The control point is twice as far from the tips as the curve itself.
+  const controlPoint = (curveX: number) => `${r * (curveX * 2 + 0.5)} 0`;
+  return `M${upperTip} Q${controlPoint(outerX)} ${lowerTip} Q${controlPoint(innerX)} ${upperTip}z`;
 }
 
 /** The flash at the muzzle of a gun that points right. */
 export function muzzleFlash(size = 90, color: Color = '#ffb52e'): Art {
+  const outerPath = flamePath(size, { muzzleY: 0.07, sideTip: [0.3, 0.36], gap: [0.36, 0.14], tipX: 0.96 });
+  const innerPath = flamePath(size, { muzzleY: 0.05, sideTip: [0.27, 0.24], gap: [0.32, 0.1], tipX: 0.8 });
+  const corePath = `M0 ${-size * 0.04} L${size * 0.5} 0 L0 ${size * 0.04}z`;
   const flameColor = darker(color, 0.1);
-  const flame = path(
-    flamePath(size, 0.07, [0.3, 0.36], [0.36, 0.14], 0.96),
-    flameColor,
-    stroke(flameColor, 5),
-  );
-  const brightFlame = path(flamePath(size, 0.05, [0.27, 0.24], [0.32, 0.1], 0.8), lighter(color, 0.5));
-  const whiteCore = path(
-    `M0 ${-size * 0.04} L${size * 0.5} 0 L0 ${size * 0.04}z`,
-    '#ffffff',
-    stroke('#ffffff', 5),
-  );
-  return artAt(-size * 0.14, -size * 0.4, size * 1.14, size * 0.8, flame + brightFlame + whiteCore);
+  const flame = path(outerPath, flameColor, stroke(flameColor, 5));
+  const lightFlame = path(innerPath, lighter(color, 0.5));
+  const whiteCore = path(corePath, '#ffffff', stroke('#ffffff', 5));
+  return artAt(-size * 0.14, -size * 0.4, size * 1.14, size * 0.8, flame + lightFlame + whiteCore);
 }
 
-/**
- * Returns the path of a flame with a long tip to the right and a short one above and below. The arguments follow its
- * lower edge from the muzzle to the long tip, as fractions of `size`. The upper edge mirrors it.
- */
+/** The lower edge of a flame to the right, from the muzzle to the tip. The upper edge mirrors it. */
+interface Flame {
+  readonly muzzleY: number;
+  readonly sideTip: Point;
+  /** The corner between the side tip and the tip. */
+  readonly gap: Point;
+  readonly tipX: number;
+}
+
+/** Returns the path of a flame whose measures are fractions of `size`. */
 function flamePath(
   size: number,
-  muzzleY: number,
-  [shortTipX, shortTipY]: Point,
-  [gapX, gapY]: Point,
-  longTipX: number,
+  { muzzleY, sideTip: [sideX, sideY], gap: [gapX, gapY], tipX }: Flame,
 ): string {
   const point = (x: number, y: number) => `${size * x} ${size * y}`;
-  const upperEdge = `M${point(0, -muzzleY)} L${point(shortTipX, -shortTipY)} L${point(gapX, -gapY)}`;
-  const lowerEdge = `L${point(gapX, gapY)} L${point(shortTipX, shortTipY)} L${point(0, muzzleY)}`;
-  return `${upperEdge} L${point(longTipX, 0)} ${lowerEdge}z`;
+  const upperEdge = `M${point(0, -muzzleY)} L${point(sideX, -sideY)} L${point(gapX, -gapY)}`;
+  const lowerEdge = `L${point(gapX, gapY)} L${point(sideX, sideY)} L${point(0, muzzleY)}`;
+  return `${upperEdge} L${point(tipX, 0)} ${lowerEdge}z`;
 }
 
 /** A sparkle with four points, for treasure, new items or trails. */

@@ -17,13 +17,13 @@ export const barColors = {
 
 export type BarKind = keyof typeof barColors;
 
-/** Length of the part between the round ends of a bar. It is stretched to the width of the bar. */
-const STRETCHED_MIDDLE_PX = 8;
+/** Length of the straight part between the round ends. Its middle is stretched to the width of the bar. */
+const STRAIGHT_PART_PX = 8;
 
 /** The dark track of a progress bar. */
 export function barTrack(backgroundColor: Color, height: number): Art {
   const r = height / 2;
-  const width = height + STRETCHED_MIDDLE_PX;
+  const width = height + STRAIGHT_PART_PX;
   const hasGloss = height > 15;
   const track = box(0, 0, width, height, r, faded(darker(backgroundColor, 0.45), 0.85));
   const gloss = box(2, height * 0.55, width - 4, height * 0.45 - 2, r * 0.4, faded('#ffffff', 0.07));
@@ -33,7 +33,7 @@ export function barTrack(backgroundColor: Color, height: number): Art {
 /** The track of a progress bar on a panel. */
 export function barTrackLight(palette: Palette, height: number): Art {
   const r = height / 2;
-  const width = height + STRETCHED_MIDDLE_PX;
+  const width = height + STRAIGHT_PART_PX;
   const rim = box(0, 0, width, height, r, mix(palette.paper, palette.frame, 0.62));
   const track = box(2, 3, width - 4, height - 5, r - 2.5, mix(palette.paper, palette.frame, 0.36));
   return nineSlice(width, height, rim + track, sideEdges(r + 2));
@@ -42,7 +42,7 @@ export function barTrackLight(palette: Palette, height: number): Art {
 /** The filled part of a progress bar. */
 export function barFill(color: Color, height: number): Art {
   const r = height / 2;
-  const width = height + STRETCHED_MIDDLE_PX;
+  const width = height + STRAIGHT_PART_PX;
   const faceHeight = height - Math.min(2.5, height * 0.14);
   const faceColor = verticalGradientBetween(0, height, lighter(color, 0.28), color);
   const lowerEdge = box(0, 0, width, height, r, darkerShade(color));

@@ -26,15 +26,15 @@ export function buttonColor(palette: Palette, kind: ButtonKind): Color {
 /** Returns the height of the darker lower edge that makes a button look thick. */
 export const buttonDepth = (height: number): number => Math.round(Math.min(Math.max(height * 0.1, 4), 8));
 
-/** Width of the part that is stretched in the middle of buttons and tabs. */
-const STRETCHED_MIDDLE_PX = 16;
+/** Length of the straight part between the round corners of buttons and tabs. Its middle is stretched. */
+const STRAIGHT_PART_PX = 16;
 
 /** The background of a button with a fixed height and any width. A pressed button sinks to its lower edge. */
 export function buttonFace(color: Color, height: number, roundness: number, isPressed = false): Art {
   const depth = buttonDepth(height);
   const faceHeight = height - depth;
   const r = Math.round(faceHeight * (0.2 + 0.2 * roundness));
-  const width = r * 2 + STRETCHED_MIDDLE_PX;
+  const width = r * 2 + STRAIGHT_PART_PX;
   const top = isPressed ? depth - 2 : 0;
   const faceColor = verticalGradientBetween(top, top + faceHeight, lighter(color, 0.14), color);
   const glossHeight = Math.round(faceHeight * 0.4);
@@ -82,7 +82,7 @@ export function tabFace(palette: Palette, height: number, isSelected: boolean): 
     ? { color: palette.main, shine: 0.26, top: 0 }
     : { color: lighter(palette.frame, 0.3), shine: 0.18, top: 6 };
   const r = Math.round(8 + 10 * palette.round);
-  const width = r * 2 + STRETCHED_MIDDLE_PX;
+  const width = r * 2 + STRAIGHT_PART_PX;
   const tabHeight = height - top;
   const faceColor = verticalGradientBetween(top, height, lighter(color, shine), color);
 

@@ -5,20 +5,20 @@ import { verticalGradientBetween } from '../paint.ts';
 import { box, line, path, starPath, stroke } from '../shapes.ts';
 import { darkGlass } from './glass.ts';
 
-/** Width of the part that is stretched between the round ends. */
-const STRETCHED_MIDDLE_PX = 8;
+/** Length of the straight part between the round ends. Its middle is stretched. */
+const STRAIGHT_PART_PX = 8;
 
 /** The dark background of a counter. The coin covers its left end. */
 export function counterBackground(palette: Palette, height: number): Art {
   const r = height / 2;
-  const width = height + STRETCHED_MIDDLE_PX;
+  const width = height + STRAIGHT_PART_PX;
   return nineSlice(width, height, darkGlass(palette, width, height, r, 0.16), sideEdges(r + 2));
 }
 
 /** The red badge on a button that has something new. It stretches for long numbers. */
 export function badge(size = 30): Art {
   const r = size / 2;
-  const width = size + STRETCHED_MIDDLE_PX;
+  const width = size + STRAIGHT_PART_PX;
   const redGradient = verticalGradientBetween(0, size, '#ff7a68', '#ee3f36');
   const whiteRim = box(0, 0, width, size, r, '#ffffff');
   const lowerEdge = box(2.5, 2.5, width - 5, size - 5, r - 2.5, '#b3261e');

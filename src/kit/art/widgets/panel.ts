@@ -76,18 +76,23 @@ export function innerPanel(palette: Palette): Art {
 
 /** A white card on a panel, with a visible lower edge. */
 export function card(palette: Palette): Art {
-  return raisedCard(palette.card, mix(palette.paper, palette.frame, 0.5), 8 + 13 * palette.round, 7);
+  const edgeColor = mix(palette.paper, palette.frame, 0.5);
+  const r = 8 + 13 * palette.round;
+  return raisedCard(palette.card, edgeColor, r, 7);
 }
 
 /** The background of a row in a list. */
 export function row(palette: Palette): Art {
-  return raisedCard(palette.card, mix(palette.paper, palette.frame, 0.42), 6 + 10 * palette.round, 5);
+  const edgeColor = mix(palette.paper, palette.frame, 0.42);
+  const r = 6 + 10 * palette.round;
+  return raisedCard(palette.card, edgeColor, r, 5);
 }
 
 /** The background of the selected row, or of the player's own row in a ranking. */
 export function selectedRow(palette: Palette): Art {
   const color = mix(palette.primaryButton, '#ffffff', 0.62);
-  return raisedCard(color, palette.primaryButton, 6 + 10 * palette.round, 5);
+  const r = 6 + 10 * palette.round;
+  return raisedCard(color, palette.primaryButton, r, 5);
 }
 
 /** Creates a card that looks `depth` pixels thick: its lower edge shows below it. */
@@ -134,8 +139,9 @@ export function selectionFrame(palette: Palette): Art {
   const frameWidth = 7;
   // Half of a stroke lies outside its shape, so the frame ends exactly at the edge of the picture.
   const inset = frameWidth / 2;
+  const [frameSize, frameRadius] = [size - inset * 2, r - inset / 2];
   const drawFrameLine = (color: Color, width: number) =>
-    box(inset, inset, size - inset * 2, size - inset * 2, r - inset / 2, 'none', stroke(color, width));
+    box(inset, inset, frameSize, frameSize, frameRadius, 'none', stroke(color, width));
   const darkFrame = drawFrameLine(darkerShade(palette.primaryButton), frameWidth);
   const lightLine = drawFrameLine(lighter(palette.primaryButton, 0.3), 4);
   return nineSlice(size, size, darkFrame + lightLine, r + 4);
