@@ -42,7 +42,7 @@ export function slashArc(size = 180, color: Color = '#58c8ff'): Art {
   return centredArt(size, haze + trail + lightTrail + whiteTrail);
 }
 
-/** A crescent between two curves, which end at the heights `-tipY` and `tipY` and cross the middle at these x. */
+/** Two curves between an upper and a lower tip. At half height, they are at `innerX` and `outerX`. */
 interface Crescent {
   readonly outerX: number;
   readonly innerX: number;
