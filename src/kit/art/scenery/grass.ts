@@ -13,7 +13,7 @@ const FLOWER_COLORS: readonly Color[] = ['#ffffff', '#ffe27a', '#ffb3c4'];
 
 /** Draws a checkerboard of two shades with patches of longer grass, and small groups of tufts and flowers. */
 export function grass({ ground }: Palette, chance: Chance): string {
-  // Patches and groups share one scatter, so that they keep their distance from each other.
+  // Patches and groups share one scatter, so they keep their distance from each other.
   const centers = evenScatter(chance, 19).map(
     ([x, y]): Point => [Math.round(MEADOW_TILE_PX * x), Math.round(MEADOW_TILE_PX * y)],
   );
@@ -23,15 +23,19 @@ export function grass({ ground }: Palette, chance: Chance): string {
 
   const background = box(0, 0, MEADOW_TILE_PX, MEADOW_TILE_PX, 0, ground);
   const lightSquares = path(lightSquaresPath(), lighter(ground, 0.09));
-  const longGrass = patchCenters.map((center, i) =>
-    withWrappedCopies(center, 260, drawLongGrass(chance, darker(ground, 0.1), 170 - i * 40)),
-  );
-  const tufts = tuftCenters.map((center, i) =>
-    drawTufts(chance, center, i % 3 ? 2 : 5, darker(ground, 0.14)),
-  );
-  const flowers = flowerCenters.map((center, i) =>
-    drawFlowers(chance, center, i % 2 ? 2 : 4, FLOWER_COLORS[i % FLOWER_COLORS.length]!),
-  );
+  const longGrass = patchCenters.map((center, i) => {
+    const size = 170 - i * 40;
+    return withWrappedCopies(center, 260, drawLongGrass(chance, darker(ground, 0.1), size));
+  });
+  const tufts = tuftCenters.map((center, i) => {
+    const isLargeGroup = i % 3 === 0;
+    return drawTufts(chance, center, isLargeGroup ? 5 : 2, darker(ground, 0.14));
+  });
+  const flowers = flowerCenters.map((center, i) => {
+    const isLargeGroup = i % 2 === 0;
+    const color = FLOWER_COLORS[i % FLOWER_COLORS.length]!;
+    return drawFlowers(chance, center, isLargeGroup ? 4 : 2, color);
+  });
   return [background, lightSquares, ...longGrass, ...tufts, ...flowers].join('');
 }
 
