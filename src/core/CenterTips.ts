@@ -20,6 +20,7 @@ export class CenterTips {
     return CenterTips.tipsWin;
   }
 
+  /** Shows a message in place of the visible one. */
   static showTips(text: string): void {
     const toast = CenterTips.getToast();
     const context = toast?.getChild('context');

@@ -19,6 +19,7 @@ export class DateUtil {
     return parts.map((part) => DateUtil.padZero(part)).join(':');
   }
 
+  /** Returns "05" for 5. */
   static padZero(value: number, width = 2): string {
     return String(value).padStart(width, '0');
   }

@@ -35,6 +35,7 @@ export class EventBus {
     bus.send(name, payload || undefined);
   }
 
+  /** Whether an event has any listeners. */
   static HasListener(name: string): boolean {
     return bus.has(name);
   }
@@ -55,6 +56,7 @@ export class EventBus {
     bus.on(name, caller, listener, args);
   }
 
+  /** Removes one listener of an event. */
   static Off(name: string, caller: object | null, listener: Listener): void {
     bus.off(name, caller, listener);
   }

@@ -50,6 +50,7 @@ export class KeyedRows<Row extends object> {
     this._hash.set(fullKey, row);
   }
 
+  /** Removes the row with this key. */
   remove(key: Key, ...more: Key[]): void {
     const fullKey = this.buildKey(key, ...more);
     const row = this._hash.get(fullKey);

@@ -38,12 +38,13 @@ export class SoundMgr {
 
   /** Sets the folder and the file extension of all sounds, and the name of the click sound for buttons. */
   init(soundUrl: string, fileExtension: string, clickSound = ''): void {
+    // The console shows where the sounds are loaded from.
     console.log('sound init soundUrl', soundUrl);
     console.log('sound init type', fileExtension);
     SoundMgr.basePath = soundUrl;
     SoundMgr.type = fileExtension;
     if (clickSound) uiSettings.clickSound = urlOf(clickSound);
-    // An earlier `stopSound()` without a name may have muted everything.
+    // Undoes an earlier `stopSound()` without a name, which mutes everything.
     this.unmuteAll();
   }
 

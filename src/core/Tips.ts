@@ -14,6 +14,7 @@ export class Tips {
   static readonly tipGap = 10;
   static readonly tipTop = 30;
 
+  /** Shows a message below the others. */
   static showTips(text: string): void {
     const toast = UiPackage.createObject('Loading', 'tipsComp');
     if (!toast) {
@@ -25,15 +26,18 @@ export class Tips {
     toast.touchable = false;
     // This clock also runs while the game is paused.
     toast.clock = interfaceClock;
-    // Appears directly below the last toast, wherever that one is now.
-    const last = Tips.tipsList.at(-1);
-    const y = last ? last.y + last.height + Tips.tipGap : Tips.tipTop;
-    toast.moveTo(stage.width / 2, y);
+    toast.moveTo(stage.width / 2, Tips.bottomOfStack());
     uiRoot.addChild(toast);
     Tips.tipsList.push(toast);
     // If the older toasts are still moving up, the new one moves up with them.
     Tips.restack();
     interfaceClock.once(DISPLAY_DURATION_MS, toast, () => Tips.remove(toast));
+  }
+
+  /** Returns the y position for a new toast: directly below the last one, wherever that is now. */
+  private static bottomOfStack(): number {
+    const last = Tips.tipsList.at(-1);
+    return last ? last.y + last.height + Tips.tipGap : Tips.tipTop;
   }
 
   /** Returns the y position where each toast belongs. */

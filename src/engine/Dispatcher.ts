@@ -61,10 +61,11 @@ export class Dispatcher {
     const registrations = this.byName.get(name);
     if (!registrations) return;
     const args = toArguments(payload);
-    const { lastSerialNumber } = this;
-    // A listener may add or remove others. New ones wait for the next event, and a Set skips those that were removed.
+    const lastBeforeSending = this.lastSerialNumber;
+    // A listener may remove others. The loop skips these, because `registrations` is a Set.
     for (const { caller, listener, args: boundArgs, serialNumber } of registrations) {
-      const isNew = serialNumber > lastSerialNumber;
+      // Listeners that were added while the event is being sent wait for the next one.
+      const isNew = serialNumber > lastBeforeSending;
       if (isNew || isDisposed(caller)) continue;
       Reflect.apply(listener, caller, boundArgs.length ? [...boundArgs, ...args] : args);
     }

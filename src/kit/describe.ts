@@ -151,12 +151,14 @@ export interface PackageSource {
   readonly clips?: Readonly<Record<string, ClipSource>>;
 }
 
+/** Describes a package with components and pictures. A file in a `content/` folder exports it as its default. */
 export function pack(source: Omit<PackageSource, 'content'>): PackageSource {
   return { content: 'package', ...source };
 }
 
 // ---- Components
 
+/** Returns a function that creates components of one kind. */
 function componentFactory(kind: ComponentKind) {
   return (
     name: string,
@@ -172,6 +174,7 @@ function componentFactory(kind: ComponentKind) {
   });
 }
 
+/** A component without special behaviour, such as a window, a card or a map. */
 export const component = componentFactory('component');
 /** Code can set the text of the part "title" and the picture of the part "icon". */
 export const label = componentFactory('label');
@@ -180,6 +183,7 @@ export const progressBar = componentFactory('progress');
 /** A progress bar with a part "grip" that the player can drag. */
 export const slider = componentFactory('slider');
 
+/** A component that can be pressed. Its controller "button" shows whether it is pressed, selected or disabled. */
 export function button(
   name: string,
   width: number,
@@ -195,22 +199,27 @@ export function button(
 export function picture(art: Art | null, options: Omit<PictureSource, 'part' | 'art'> = {}): PictureSource {
   if (!art) return { part: 'picture', ...options };
   const { x, y, width, height } = art;
-  const anchor = x || y ? ([-x / width, -y / height] as const) : undefined;
+  const hasOwnOrigin = x !== 0 || y !== 0;
+  const anchor = hasOwnOrigin ? ([-x / width, -y / height] as const) : undefined;
   return { part: 'picture', art, width, height, anchor, ...options };
 }
 
+/** A line or a paragraph of text. */
 export function text(text: string, options: Omit<TextSource, 'part' | 'text'> = {}): TextSource {
   return { part: 'text', text, ...options };
 }
 
+/** A simple shape or a drawing of paths. The game draws it, so it needs no picture in the package. */
 export function shape(shape: ShapePart['shape'], options: Omit<ShapeSource, 'part' | 'shape'>): ShapeSource {
   return { part: 'shape', shape, ...options };
 }
 
+/** An invisible part that moves, hides and pins all parts whose `group` is its name. */
 export function group(name: string, options: Omit<GroupSource, 'part' | 'name'> = {}): GroupSource {
   return { part: 'group', name, ...options };
 }
 
+/** Repeats a component in rows or columns. Code sets their number and fills them. */
 export function list(item: ComponentSource, options: Omit<ListSource, 'part' | 'item'>): ListSource {
   return { part: 'list', item, ...options };
 }

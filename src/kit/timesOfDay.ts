@@ -26,20 +26,20 @@ export function timesOfDay(
   horizonY: number,
   sunPosition: { readonly x: number; readonly y: number },
 ) {
-  const onlyAt = (i: number) => ({ visibleOn: { hour: [`${i}`] } });
-  const skies = times.flatMap(({ sky, light, dusk }, i): PartSource[] => [
-    shape('rect', { colors: sky, width: 1280, height: horizonY, pin: ['stretch', 'start'], ...onlyAt(i) }),
-    ...(dusk ? [picture(nightSky, onlyAt(i))] : []),
+  const onlyOn = (page: number) => ({ visibleOn: { hour: [`${page}`] } });
+  const skies = times.flatMap(({ sky, light, dusk }, page): PartSource[] => [
+    shape('rect', { colors: sky, width: 1280, height: horizonY, pin: ['stretch', 'start'], ...onlyOn(page) }),
+    ...(dusk ? [picture(nightSky, onlyOn(page))] : []),
     picture(artAt(-150, -150, 300, 300, sun(0, 0, 50, light)), {
       ...sunPosition,
       ...pinnedRight,
-      ...onlyAt(i),
+      ...onlyOn(page),
     }),
   ]);
-  const tints = times.map(({ dusk }, i) => [`${i}`, { tint: dusk ?? '#ffffff' }] as const);
+  const tintsByPage = times.map(({ dusk }, page) => [`${page}`, { tint: dusk ?? '#ffffff' }] as const);
   return {
-    pages: times.map((_, i) => `${i}`),
+    pages: times.map((_, page) => `${page}`),
     skies,
-    light: { pages: { hour: Object.fromEntries(tints) } },
+    light: { pages: { hour: Object.fromEntries(tintsByPage) } },
   };
 }

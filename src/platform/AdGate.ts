@@ -68,28 +68,31 @@ export class AdGate {
   /** Requests the ad-type code of every configured app package. */
   static requestAdParams(): void {
     whenConfigured(() => {
-      const { PgName: packageNames, Changle: channels } = environment.adSdk;
-      if (!settings.adParamsServer || !packageNames || !channels) {
+      const { packages, channels } = environment.adSdk.adData;
+      if (!settings.adParamsServer || !packages || !channels) {
         console.log('no ad-type codes: see docs/operators.md for what stays hidden');
         return;
       }
       // Each code is 0 until `readAdTypeCodes` has read the reply for its package.
-      AdGate.GGType = packageNames.map(() => 0);
-      packageNames.forEach((name, i) => {
-        AdGate.MyHttpGet(adParamsUrl(name, channels[i]), (reply) => AdGate.readAdTypeCodes(i, reply));
+      AdGate.GGType = packages.map(() => 0);
+      packages.forEach((packageName, i) => {
+        const url = adParamsUrl(packageName, channels[i]);
+        AdGate.MyHttpGet(url, (reply) => AdGate.readAdTypeCodes(i, reply));
       });
     });
   }
 
-  /**
-   * Finds out whether ads are allowed in the player's region. If no region is blocked, they are allowed without a request.
-   */
+  /** Finds out whether intrusive ads are allowed in the player's region. The name of this method is fixed. */
   static SetTreasure(): void {
     whenConfigured(() => {
-      const regions = environment.adSdk.regionBlockList;
-      if (!regions) AdGate.setRegionAllowed(true);
-      else if (settings.regionUrl)
-        AdGate.MyHttpGet(settings.regionUrl, (reply) => AdGate.readRegion(regions, reply));
+      const blockedRegions = environment.adSdk.regionBlockList;
+      if (!blockedRegions) {
+        AdGate.setRegionAllowed(true);
+        return;
+      }
+      // Without this service, the player's region stays unknown, and no ads are blocked.
+      if (!settings.regionUrl) return;
+      AdGate.MyHttpGet(settings.regionUrl, (reply) => AdGate.checkRegion(reply, blockedRegions));
     });
   }
 
@@ -105,15 +108,15 @@ export class AdGate {
     console.log('getGGType:', packageIndex, AdGate.GGType[packageIndex]);
   }
 
-  private static readRegion(blockedRegions: readonly string[], reply: string): void {
+  /** Allows or blocks intrusive ads in the region that the region service has returned. */
+  private static checkRegion(reply: string, blockedRegions: readonly string[]): void {
     const { data } = parseRecord(reply);
     if (!isRecord(data)) return;
-    if (data.country === NEVER_BLOCKED_COUNTRY) {
-      AdGate.canTreasure = true;
+    // Other countries have no blocked regions, so `m_regionShield` stays as it is.
+    if (data.country !== HOME_COUNTRY) {
+      if (data.country === NEVER_BLOCKED_COUNTRY) AdGate.canTreasure = true;
       return;
     }
-    // The list applies only to the home country.
-    if (data.country !== HOME_COUNTRY) return;
     const playerRegions = [data.prov, data.city].map(String);
     const containsPlayer = (region: string) => playerRegions.some((name) => name.includes(region));
     const isBlocked = blockedRegions.some(containsPlayer);

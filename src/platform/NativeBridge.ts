@@ -63,13 +63,17 @@ export class NativeBridge {
   static showBannerAd(id: string, _height = 0, offsetY = 0): void {
     const width = shorterSideOfView();
     if (!width) return;
-    // Heights are in units of the stage until they are passed to the shell, which expects pixels.
     const pixelsPerUnit = Math.min(nativeViewSize.width / stage.width, nativeViewSize.height / stage.height);
+    // All heights are in units of the stage, except for `heightPx`.
     const spaceBelowStage = (nativeViewSize.height / pixelsPerUnit - stage.height) / 2;
     const fitsBelowStage = spaceBelowStage >= MIN_BANNER_HEIGHT;
     const height = fitsBelowStage ? Math.min(BANNER_HEIGHT, spaceBelowStage) : BANNER_HEIGHT;
-    const y = nativeViewSize.height - (height - offsetY) * pixelsPerUnit;
-    bridgeCall('loadBannerAd', { id, x: 0, y, width, height: height * pixelsPerUnit });
+    // `offsetY` moves the banner down, partly out of the screen.
+    const visibleHeight = height - offsetY;
+    // The shell expects pixels.
+    const heightPx = height * pixelsPerUnit;
+    const y = nativeViewSize.height - visibleHeight * pixelsPerUnit;
+    bridgeCall('loadBannerAd', { id, x: 0, y, width, height: heightPx });
   }
 
   static hideBannerAd(): void {
@@ -93,13 +97,15 @@ export class NativeBridge {
 
   /** Shows a rewarded video. Codes: 0 reward earned, 1 ended without reward, -1 not loaded, 2 failed. */
   static ads(id: string, caller?: object | null, callback?: OnOutcome | null, gate?: VideoGate): void {
-    // Read before `expect`, which resets it.
-    const isAlreadyLoaded = rewardVideo.hasLoadedLate;
-    // Without a method, nothing is sent to the shell. The callback only waits for the end of the loaded video.
-    const method = isAlreadyLoaded ? null : 'loadRewardVideoAd';
-    rewardVideo.expect(gate ?? null);
-    requestFromShell('video', caller, callback, method, { id, uid: settings.shellUid });
-    if (isAlreadyLoaded) rewardVideo.start();
+    // A video may have loaded too late for the request before this one.
+    const isAlreadyLoaded = rewardVideo.expect(gate ?? null);
+    if (isAlreadyLoaded) {
+      // Without a method, nothing is requested. The callback only waits for the end of the video.
+      requestFromShell('video', caller, callback, null);
+      rewardVideo.start();
+    } else {
+      requestFromShell('video', caller, callback, 'loadRewardVideoAd', { id, uid: settings.shellUid });
+    }
   }
 
   static loadFullScreenVideoAd(id: string): void {

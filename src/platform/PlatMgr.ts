@@ -134,7 +134,10 @@ export class PlatMgr {
     else adSdk.whenConfigured(() => loginPlayer(runtime, adSdk.AppId, done));
   }
 
-  /** Checks the network. Codes: 0 online, 1 offline. If the runtime can't tell, the player counts as online. */
+  /**
+   * Checks the network. Codes: 0 online, 1 offline or unknown because the check has failed. On runtimes without this
+   * check, the player counts as online.
+   */
   static getNetworkType(caller?: object | null, callback?: OnOutcome | null): void {
     const { runtime } = environment;
     const done = (code: number): void => notify(caller, callback, code);
@@ -189,22 +192,16 @@ export class PlatMgr {
    */
   private static loadResourcePack(done: (ok: boolean) => void, onProgress: (progress: number) => void): void {
     const { adSdk } = environment;
+    const onPackReady = (pack: PackState): void => {
+      PlatMgr.usePack(pack);
+      done(pack.root !== null);
+    };
     adSdk.whenConfigured(() => {
-      if (!adSdk.cdnUrl) {
-        done(true);
-        return;
-      }
-      // Downloads the pack only if this version is not on the device.
-      ZipPackLoader.checkVersion(
-        adSdk.cdnUrl,
-        MAIN_PACK_NAME,
-        settings.packVersion,
-        (pack) => {
-          PlatMgr.usePack(pack);
-          done(pack.root !== null);
-        },
-        onProgress,
-      );
+      const { cdnUrl } = adSdk;
+      // `checkVersion` downloads the pack if this version is not on the device.
+      if (cdnUrl)
+        ZipPackLoader.checkVersion(cdnUrl, MAIN_PACK_NAME, settings.packVersion, onPackReady, onProgress);
+      else done(true);
     });
   }
 

@@ -67,9 +67,9 @@ export class VideoGate {
     const { onOutcome } = this;
     if (!onOutcome) return;
     this.onOutcome = null;
-    // While the video covers the game, `reportClosed` unblocks it.
-    const isVideoOpen = this.visibleFrom !== null;
-    if (!isVideoOpen) this.unblockGame();
+    const isGameVisible = this.visibleFrom === null;
+    // Otherwise, the game stays blocked until `reportClosed`.
+    if (isGameVisible) this.unblockGame();
     onOutcome(outcome);
   }
 
@@ -97,8 +97,10 @@ export class VideoGate {
 
   private unblockGame(): void {
     interfaceClock.clearAll(this);
-    if (VideoGate.currentGate !== this) return;
+    const isAlreadyUnblocked = VideoGate.currentGate !== this;
+    if (isAlreadyUnblocked) return;
     VideoGate.currentGate = null;
+    // If the outcome was known at once, `blockGame` was never called.
     if (!this.background) return;
     this.background.dispose();
     gameClock.resume(this);

@@ -22,7 +22,7 @@ export function guarded<Api extends object>(api: Api): Api {
   // A proxy can't return wrapped methods for a frozen target, so the target is an empty object instead.
   return new Proxy(Object.create(null), {
     get(_target, name) {
-      // Some runtimes return a number instead of an object.
+      // `api` may be a number: some runtimes return one for a download. All methods that we expect are then missing.
       const member: unknown = Reflect.get(Object(api), name);
       return guardMember(api, String(name), member);
     },

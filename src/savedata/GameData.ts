@@ -66,7 +66,7 @@ export class GameData extends AllParts {
   /** Loads the save, or creates a new one. */
   init(): void {
     const text = SaveStore.inst.getData();
-    const isLoaded = text !== null && this.loadSave(text);
+    const isLoaded = text !== null && this.tryToLoad(text);
     if (!isLoaded) {
       this.gameData = this.newSave();
       this.buildBossRanking();
@@ -85,7 +85,7 @@ export class GameData extends AllParts {
   }
 
   /** Loads a save. If any step fails, keeps the text under another key and returns false. */
-  private loadSave(text: string): boolean {
+  private tryToLoad(text: string): boolean {
     try {
       const save = JSON.parse(text);
       // Every save contains the time at which it was stored.
@@ -109,16 +109,14 @@ export class GameData extends AllParts {
     fillInDefaults(save, this.newSave());
   }
 
-  /**
-   * Restores missing hit points in two games (`maxHp`, `DLRoleSX`) and a missing first fishing rod (`rirUzavRod`),
-   * because the player could not continue without them.
-   */
+  /** Restores values without which the player could not continue, if they are missing. */
   private restoreEssentials(): void {
     const { gameData: save } = this;
     const defaults = this.newSave();
-    // `!(… > 0)` also finds missing values and NaN.
+    // The hit points of two games. `!(… > 0)` also finds missing values and NaN.
     if (!(save.maxHp > 0)) save.maxHp = defaults.maxHp;
     if (!(save.DLRoleSX.Hp > 0)) save.DLRoleSX.Hp = defaults.DLRoleSX.Hp;
+    // The first fishing rod.
     const [firstRod] = defaults.rirUzavRod;
     if (firstRod && !this.getRirUzavRod(firstRod.id)) save.rirUzavRod.unshift(firstRod);
   }
@@ -128,9 +126,10 @@ export class GameData extends AllParts {
     const save = this.gameData;
     const wasSavedToday = isToday(save.aliveTime);
     const wasStartedToday = isToday(SaveStore.inst.getLastStart() ?? save.aliveTime);
-    if (wasSavedToday && wasStartedToday) return;
     // A game that was started yesterday and played past midnight has stored its save today, but has reset nothing.
-    const wasOpenAtMidnight = wasSavedToday;
+    const wasOpenAtMidnight = wasSavedToday && !wasStartedToday;
+    const needsReset = !wasSavedToday || wasOpenAtMidnight;
+    if (!needsReset) return;
     save.atkBoss = 0;
     save.benefit = [];
     if (wasOpenAtMidnight) this.refillBaitAfterMidnight();

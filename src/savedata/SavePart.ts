@@ -95,8 +95,10 @@ type MembersOf<Parts> = Parts extends readonly [PartClass<infer First>, ...infer
 type SaveOf<Owner> = Owner extends { gameData: infer Save } ? Save : never;
 
 /**
- * Creates the base class of `GameData`: one class with the properties and accessors of all parts. `newSave` returns a
- * save with the fields of all parts, in the order of the parts. Field names must be unique.
+ * Creates the base class of `GameData`, which combines all parts. Each part contributes:
+ * - the fields of the save. `newSave` creates them in the order of the parts. Their names must be unique.
+ * - accessors and methods.
+ * - properties that are not stored, such as the coins of the current battle.
  */
 export function combineParts<const Parts extends readonly PartClass[]>(
   ...parts: Parts
@@ -106,7 +108,7 @@ export function combineParts(...parts: readonly PartClass[]): new () => object {
   class AllParts extends SavePart<object> {
     constructor() {
       super();
-      // The properties that are not stored, such as the coins of the current battle.
+      // A new part contains only the properties that are not stored.
       for (const Part of parts) Object.assign(this, new Part());
     }
 
@@ -115,7 +117,7 @@ export function combineParts(...parts: readonly PartClass[]): new () => object {
       return Object.assign({ aliveTime: DateUtil.getCrtTime() }, ...fieldsByPart);
     }
   }
-  // The accessors and methods. They are copied, because a class can't extend several others.
+  // The accessors and methods are copied, because a class can't extend several others.
   for (const Part of parts) copyAccessors(Part.prototype, AllParts.prototype);
   return AllParts;
 }
@@ -131,5 +133,6 @@ function copyAccessors(prototype: object, target: object): void {
   if (prototype === SavePart.prototype) return;
   const { constructor: _, ...accessors } = Object.getOwnPropertyDescriptors(prototype);
   Object.defineProperties(target, accessors);
-  copyAccessors(Object.getPrototypeOf(prototype), target);
+  const basePrototype = Object.getPrototypeOf(prototype);
+  copyAccessors(basePrototype, target);
 }

@@ -22,8 +22,8 @@ export function records<T extends object>(...values: T[]): T[] {
 /**
  * Completes a value from an older save. `defaults` is the same value in a new save, and replaces a stored value that is
  * missing or has another type. Otherwise:
- * - Lists of `records` lose their empty entries, and the levels of the others are repaired.
- * - Lists of `fixedSlots` and objects get their missing fields, at every depth.
+ * - Objects and lists of `fixedSlots` get their missing fields, at every depth.
+ * - Lists of `records` lose their empty entries, and the remaining entries get valid levels.
  * - Other lists and single values stay as they are.
  *
  * Entries of `records` and other lists get no missing fields. If you add a field to such entries later, make it
@@ -33,10 +33,10 @@ export function fillInDefaults(stored: unknown, defaults: unknown): unknown {
   if (!isObject(defaults)) return stored ?? defaults;
   const hasSameType = isObject(stored) && Array.isArray(stored) === Array.isArray(defaults);
   if (!hasSameType) return defaults;
-  // The list in a new save was created by `records()` or `fixedSlots()`, which tells how to complete the stored one.
+  const hasFields = !Array.isArray(defaults) || fixedSlotLists.has(defaults);
+  if (hasFields) return fillInFields(stored, defaults);
   if (recordLists.has(defaults)) return repairRecords(Object.values(stored));
-  const isOtherList = Array.isArray(defaults) && !fixedSlotLists.has(defaults);
-  return isOtherList ? stored : fillInFields(stored, defaults);
+  return stored;
 }
 
 function fillInFields(stored: Record<string, unknown>, defaults: object): object {

@@ -23,9 +23,15 @@ export function moveOldSave(): void {
   const oldSave = readSave(OLD_SAVE_KEY);
   const hasOldSave = oldSave !== null;
   const currentText = storage.read(SaveStore.SAVE_KEY);
-  if (currentText !== null) finishMove(currentText, hasOldSave);
-  else if (hasOldSave) startMove(oldSave);
-  else if (storage.isUnreadable(OLD_SAVE_KEY)) leaveMoveToNextStart();
+  if (currentText !== null) {
+    // Usually there is nothing to do, because the player has never used an older version or the move is complete.
+    completeMove(currentText, hasOldSave);
+  } else if (hasOldSave) {
+    startMove(oldSave);
+  } else {
+    const isOldSaveUnreadable = storage.isKeptUntilRestart(OLD_SAVE_KEY);
+    if (isOldSaveUnreadable) leaveMoveToNextStart();
+  }
 }
 
 /**
@@ -33,7 +39,7 @@ export function moveOldSave(): void {
  * store a new save.
  */
 function leaveMoveToNextStart(): void {
-  storage.protect(SaveStore.SAVE_KEY);
+  storage.keepUntilRestart(SaveStore.SAVE_KEY);
 }
 
 /** An older version may still be open in another page. It stops when it finds a different page id. */
@@ -41,6 +47,7 @@ function stopOlderVersionInOtherPage(): void {
   if (OLD_PAGE_ID_FORMAT.test(storage.read(OLD_PAGE_KEY) ?? '')) storage.write(OLD_PAGE_KEY, '');
 }
 
+/** Stores the old save under the new key, and removes the old one. */
 function startMove(save: string): void {
   const isStored = storage.writeNow(SaveStore.SAVE_KEY, save) || storeCompressed(save);
   if (isStored) storage.remove(OLD_SAVE_KEY);
@@ -50,10 +57,10 @@ function startMove(save: string): void {
 }
 
 /**
- * Runs at every start with a save under the new key. An earlier start may have stored it there without removing the old
- * save or replacing the compressed text.
+ * Completes a move that was interrupted. An earlier start may have stored the save under the new key without removing
+ * the old one or replacing the compressed text.
  */
-function finishMove(currentText: string, hasOldSave: boolean): void {
+function completeMove(currentText: string, hasOldSave: boolean): void {
   const save = readSave(SaveStore.SAVE_KEY);
   if (save === null) return;
   if (hasOldSave) storage.remove(OLD_SAVE_KEY);

@@ -77,16 +77,16 @@ export const storedNumbers = (key: string): Stored<readonly number[]> =>
 
 /** A list with entries of any type. `isEntry` removes damaged ones. Returns the same array until the value changes. */
 export function storedList<T>(key: string, isEntry: (entry: unknown) => entry is T): Stored<readonly T[]> {
-  // The text is parsed again only after it has changed.
   let parsedText = '';
   let parsedList: readonly T[] = [];
   const read = (): readonly T[] => {
     const text = getItemString(key, '');
-    if (text === parsedText) return parsedList;
-    // Reads the same text again and parses it, or returns an empty list if the text is damaged.
-    const entries = getItemObject(key, []);
-    parsedList = Array.isArray(entries) ? entries.filter(isEntry) : [];
-    parsedText = text;
+    const hasChanged = text !== parsedText;
+    if (hasChanged) {
+      const entries = parseJson(text, []);
+      parsedList = Array.isArray(entries) ? entries.filter(isEntry) : [];
+      parsedText = text;
+    }
     return parsedList;
   };
   return stored(key, read, (entries) => JSON.stringify(entries));
@@ -94,17 +94,23 @@ export function storedList<T>(key: string, isEntry: (entry: unknown) => entry is
 
 // ---- Stored texts
 
+/** Returns a stored text, or the fallback if there is none. */
 export const getItemString = (key: string, fallback: string): string => storage.read(key) ?? fallback;
 
+/** Returns a stored number, or the fallback if there is none or the text is damaged. */
 export function getItemNumber(key: string, fallback: number): number {
   const number = Number(getItemString(key, `${fallback}`));
   return Number.isNaN(number) ? fallback : number;
 }
 
-/** Parses a stored JSON text. */
+/** Parses a stored JSON text. Returns the fallback if the text is missing or damaged. */
 export function getItemObject(key: string, fallback: unknown): unknown {
+  return parseJson(getItemString(key, ''), fallback);
+}
+
+function parseJson(text: string, fallback: unknown): unknown {
   try {
-    return JSON.parse(getItemString(key, ''));
+    return JSON.parse(text);
   } catch {
     return fallback;
   }

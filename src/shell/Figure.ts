@@ -86,8 +86,9 @@ export class Figure extends DisplayObject {
     skeleton.skin = this.currentSkin;
     skeleton.playbackRate = this.currentPlaybackRate;
     for (const [slot, picture] of this.slotPictures) skeleton.setSlotPicture(slot, picture);
-    for (const event of ['event', 'stopped'])
-      skeleton.listen(event, this, (name: string) => this.send(event, name));
+    // The figure passes the events of its skeleton on to its own listeners.
+    for (const type of ['event', 'stopped'])
+      skeleton.listen(type, this, (name: string) => this.send(type, name));
     this.addChild(skeleton);
     const { action, loop, onEnd } = this.playback;
     skeleton.play(action, loop, onEnd);

@@ -25,7 +25,7 @@ export class Main {
     playOnlyInNewestPage();
     GameData.inst.init();
     PlatMgr.init();
-    // From now on, the platform's messages about foreground and background are sent as events.
+    // These calls only subscribe. Whenever the app comes to the foreground or goes to the background, an event is sent.
     PlatMgr.OnShow();
     PlatMgr.OnHide();
     this.initUi();

@@ -29,6 +29,7 @@ export class SkeletonLoader {
         return;
       }
       const retry = () => this.loadTemplet(name, handler);
+      // The caller owns the timer, so the clock drops the retry when the caller has been disposed.
       interfaceClock.once(RETRY_DELAY_MS, handler.caller ?? handler, retry);
     });
   }

@@ -39,12 +39,15 @@ export class Component extends DisplayObject {
     if (data.anchor) this.setAnchor(...data.anchor);
     this.clipsContent = data.clipsContent ?? false;
     this.touchableEverywhere = !data.clickThrough;
+    // Parts look different on the pages of the controllers, so the controllers must exist first.
     for (const { name, pages } of data.controllers ?? []) this.controllers.push(new Controller(name, pages));
     addParts();
+    // Everything below can use the parts.
     if (data.mask) this.mask = this.getChild(data.mask);
     for (const transition of data.transitions ?? []) this.transitions.push(new Transition(this, transition));
     this.setUp(data);
     this.onConstruct();
+    // Transitions begin with the looks that `onConstruct` has given to the parts.
     for (const transition of this.transitions) transition.autoplay();
   }
 
@@ -119,14 +122,12 @@ export class Component extends DisplayObject {
       if (!pins) continue;
       const horizontal = PIN_EFFECTS[pins.x];
       const vertical = PIN_EFFECTS[pins.y];
-      // `x` and `y` are the position of the anchor point. When a child grows, this point moves away from the top left
-      // corner by its share of the growth: `grow * anchor`.
-      followParentResize(child, {
-        x: widthChange * (horizontal.move + horizontal.grow * child.anchorX),
-        y: heightChange * (vertical.move + vertical.grow * child.anchorY),
-        width: widthChange * horizontal.grow,
-        height: heightChange * vertical.grow,
-      });
+      const width = widthChange * horizontal.grow;
+      const height = heightChange * vertical.grow;
+      // The position of a child is that of its anchor: an anchor in the middle moves by half of the growth.
+      const x = widthChange * horizontal.move + width * child.anchorX;
+      const y = heightChange * vertical.move + height * child.anchorY;
+      followParentResize(child, { x, y, width, height });
     }
   }
 

@@ -21,6 +21,11 @@ export class Group extends DisplayObject {
     member.alpha *= this.alpha;
   }
 
+  /** Whether the group shows its members. The game can hide it with `visible`, a selected page with `renderable`. */
+  get isShown(): boolean {
+    return this.visible && this.renderable;
+  }
+
   notifyVisibility(): void {
     for (const callback of this.visibilityCallbacks) callback();
   }

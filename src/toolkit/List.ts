@@ -73,6 +73,11 @@ export class List extends DisplayObject {
     this.updateRows(true);
   }
 
+  /** Creates the rows that the description asks for. Only for `buildParts`. */
+  createInitialRows(): void {
+    this.count = this.options.count ?? 0;
+  }
+
   /** Returns null if the row doesn't exist, for example outside the view of a virtual list. */
   rowAt(index: number): Component | null {
     return this.activeRows.get(index) ?? null;
@@ -170,7 +175,6 @@ export class List extends DisplayObject {
     this.measureRows();
     const [from, to] = this.neededRange;
     this.removeRowsOutside(from, to);
-    // Only used if all rows exist. A virtual list places each row by its index, so it can begin with any row.
     let nextStart = 0;
     for (let index = from; index < to; index++) {
       const row = this.updateRow(index, rendersAll);
@@ -183,14 +187,14 @@ export class List extends DisplayObject {
     this.scroller.setContentSize(last.x + last.width, last.y + last.height);
   }
 
-  /** Creates a row if it doesn't exist, and renders it if that is necessary. */
-  private updateRow(index: number, rendersAlways: boolean): Component | null {
-    const existing = this.rowAt(index);
-    const row = existing ?? this.addRow(index);
+  /** Returns the row at an index. Creates it if necessary. Renders it if it is new or `mustRender` is set. */
+  private updateRow(index: number, mustRender: boolean): Component | null {
+    const isNew = !this.activeRows.has(index);
+    const row = isNew ? this.addRow(index) : this.rowAt(index);
     if (!row) return null;
     // Rows that react to clicks need a touch area that is large enough for a finger.
     if (this.onClickRow) row.minTouchSize = uiSettings.minTouchSize;
-    if (!existing || rendersAlways) this.renderRow(row, index);
+    if (isNew || mustRender) this.renderRow(row, index);
     return row;
   }
 
@@ -212,19 +216,21 @@ export class List extends DisplayObject {
     return row;
   }
 
-  /**
-   * Moves a row to its position and returns where the next row begins. Rows may have different sizes, so in a column or
-   * row each begins where the previous one ends. In a virtual list, all rows have the same size.
-   */
+  /** Moves a row to its position, at `start` if it follows the previous row. Returns the `start` of the next row. */
   private placeRow(row: Component, index: number, start: number): number {
     const { layout, gap = 0 } = this.options;
-    const position = this.gridCell(index);
-    const followsPrevious = !this.virtual;
-    const x = followsPrevious && layout === 'row' ? start : position.x;
-    const y = followsPrevious && layout === 'column' ? start : position.y;
+    const { x, y } = this.positionOf(index, start);
     row.moveTo(x + row.pivot.x, y + row.pivot.y);
     const length = layout === 'row' ? row.width : row.height;
     return start + length + gap;
+  }
+
+  private positionOf(index: number, start: number): Readonly<{ x: number; y: number }> {
+    const { layout } = this.options;
+    const hasEqualRows = this.virtual || layout === 'flow';
+    if (hasEqualRows) return this.gridCell(index);
+    // Rows may have different sizes, so each one begins where the previous one ends.
+    return layout === 'row' ? { x: start, y: 0 } : { x: 0, y: start };
   }
 
   /** Returns the bounds of a row, or its future bounds if the row doesn't exist yet. */
@@ -236,13 +242,12 @@ export class List extends DisplayObject {
 
   /** Returns the bounds that a row has if all rows are as large as the first. */
   private gridCell(index: number): Box {
-    const { layout, gap = 0, lineGap = gap } = this.options;
+    const { layout, gap = 0 } = this.options;
     const { rowWidth: width, rowHeight: height, rowsPerLine } = this;
-    if (layout === 'row') return { x: index * (width + gap), y: 0, width, height };
-    const line = Math.floor(index / rowsPerLine);
+    const lineStart = Math.floor(index / rowsPerLine) * this.lineDistance;
+    if (layout === 'row') return { x: lineStart, y: 0, width, height };
     const indexInLine = index % rowsPerLine;
-    const verticalGap = layout === 'column' ? gap : lineGap;
-    return { x: indexInLine * (width + gap), y: line * (height + verticalGap), width, height };
+    return { x: indexInLine * (width + gap), y: lineStart, width, height };
   }
 
   /** In the layout "flow", several rows can be side by side in one line. In other layouts, each line has one row. */
@@ -251,21 +256,22 @@ export class List extends DisplayObject {
     return layout === 'flow' ? Math.max(1, Math.floor((this.width + gap) / (this.rowWidth + gap))) : 1;
   }
 
+  /** Distance from the start of one line to the start of the next. */
+  private get lineDistance(): number {
+    const { layout, gap = 0, lineGap = gap } = this.options;
+    if (layout === 'row') return this.rowWidth + gap;
+    return this.rowHeight + (layout === 'column' ? gap : lineGap);
+  }
+
   /** The indexes of the rows that must exist; `to` is not included. */
   private get neededRange(): readonly [from: number, to: number] {
     if (!this.virtual) return [0, this.rowCount];
-    const { rowsPerLine } = this;
+    const { content, rowsPerLine, lineDistance } = this;
     const isHorizontal = this.options.layout === 'row';
-    const axis = isHorizontal ? 'x' : 'y';
-    const viewLength = isHorizontal ? this.width : this.height;
-    // The first line has the indexes from 0 to `rowsPerLine - 1`, so this is the first row of the second line.
-    const secondLineStart = this.gridCell(rowsPerLine);
-    // The first line begins at 0, so the second one begins after the size of one line and its gap.
-    const lineSize = secondLineStart[axis];
-    const viewStart = -this.content[axis];
-    const viewEnd = viewStart + viewLength;
-    const firstLine = Math.floor(viewStart / lineSize) - EXTRA_LINES_OUTSIDE_VIEW;
-    const endLine = Math.ceil(viewEnd / lineSize) + EXTRA_LINES_OUTSIDE_VIEW;
+    const viewStart = isHorizontal ? -content.x : -content.y;
+    const viewEnd = viewStart + (isHorizontal ? this.width : this.height);
+    const firstLine = Math.floor(viewStart / lineDistance) - EXTRA_LINES_OUTSIDE_VIEW;
+    const endLine = Math.ceil(viewEnd / lineDistance) + EXTRA_LINES_OUTSIDE_VIEW;
     return [Math.max(0, firstLine * rowsPerLine), Math.min(this.rowCount, endLine * rowsPerLine)];
   }
 
@@ -277,16 +283,14 @@ export class List extends DisplayObject {
 
   /** Creates the first row to find out the size of the rows, unless it is already known. */
   private measureRows(): void {
-    if (this.rowWidth || !this.rowCount) return;
+    const isMeasured = this.rowWidth !== 0;
+    if (isMeasured || this.rowCount === 0) return;
     const firstRow = this.reuseOrCreateRow();
     if (!firstRow) return;
-    // `updateRows` takes it from there.
-    this.unusedRows.push(firstRow);
     this.rowWidth = firstRow.width;
     this.rowHeight = firstRow.height;
-    if (!this.options.snapsToRows) return;
-    // The first line begins at (0, 0), and the second one is beside or below it.
-    const secondLine = this.gridCell(this.rowsPerLine);
-    this.scroller.snapDistance = secondLine.x || secondLine.y;
+    if (this.options.snapsToRows) this.scroller.snapDistance = this.lineDistance;
+    // `updateRows` will show this row instead of creating another one.
+    this.unusedRows.push(firstRow);
   }
 }

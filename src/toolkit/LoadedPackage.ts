@@ -85,16 +85,22 @@ export function getPackage(name: string): LoadedPackage | null {
   return packagesByName.get(name) ?? null;
 }
 
-/** Finds an item by its URL. If several packages share the id, looks into the preferred one first, then the others. */
+/** Finds an item by its URL: "ui://", the id of the package and the id of the item. */
 export function findItem(url: string): FoundItem | null {
   if (!url.startsWith(URL_PREFIX)) return null;
   const idStart = URL_PREFIX.length + PACKAGE_ID_LENGTH;
   const packageId = url.slice(URL_PREFIX.length, idStart);
   const id = url.slice(idStart);
-  for (const loadedPackage of [preferredPackagesById.get(packageId), ...packagesByName.values()]) {
-    if (loadedPackage?.data.id !== packageId) continue;
+  for (const loadedPackage of packagesWithId(packageId)) {
     const item = loadedPackage.data.items[id];
     if (item) return { loadedPackage, item, id };
   }
   return null;
+}
+
+/** Returns the packages that share an id, the preferred one first. */
+function packagesWithId(id: string): LoadedPackage[] {
+  const packages = allPackages().filter(({ data }) => data.id === id);
+  const preferred = preferredPackagesById.get(id);
+  return preferred ? [preferred, ...packages] : packages;
 }

@@ -12,6 +12,8 @@ type Pages = Readonly<Record<string, Look>>;
  * A page that hides the part doesn't change `visible`, which belongs to the code of the game.
  */
 export class PageLooks {
+  /** Called when the selected page has changed, because that may show or hide the part. */
+  onVisibilityChange: () => void = () => {};
   private readonly changingKeys: readonly (keyof Look)[];
   private readonly looksByPage = new Map<string, Look>();
 
@@ -19,7 +21,6 @@ export class PageLooks {
     private readonly part: DisplayObject,
     private readonly controller: Controller,
     private readonly pages: Pages,
-    private readonly onVisibilityChange: () => void,
   ) {
     const keys = new Set(Object.values(pages).flatMap(definedKeys));
     keys.delete('visible');

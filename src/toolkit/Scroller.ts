@@ -49,13 +49,16 @@ export class Scroller extends Script {
     return this.contentLength > this.viewLength;
   }
 
-  /** Scrolls as little as possible until this part of the content is visible. */
+  /**
+   * Scrolls as little as possible until this part of the content is visible. Shows the start of a part that is longer
+   * than the view.
+   */
   scrollIntoView(part: Box, smoothly: boolean): void {
     const [start, length] = this.axis === 'x' ? [part.x, part.width] : [part.y, part.height];
-    // The position of the content that shows the part at the start of the view, and at its end.
-    const positionAtStart = -start;
-    const positionAtEnd = this.viewLength - start - length;
-    const target = clamp(this.position, positionAtStart, positionAtEnd);
+    // Between these positions of the content, the whole part is visible: at the lowest, it is at the start of the view.
+    const lowestPosition = -start;
+    const highestPosition = this.viewLength - start - length;
+    const target = clamp(this.position, lowestPosition, highestPosition);
     this.speed = 0;
     if (smoothly) Tween.to(this, { position: target }, SCROLL_DURATION_MS, { replace: true });
     else this.scrollTo(target);
@@ -99,6 +102,7 @@ export class Scroller extends Script {
     const distanceToLimit = this.withinLimits(this.position) - this.position;
     const isBeyondEnd = Math.abs(distanceToLimit) > MIN_MOVE_PX;
     if (isBeyondEnd) this.springBack(distanceToLimit);
+    else if (this.snapDistance > 0) this.glideToRowStart();
     else this.glide();
   }
 
@@ -109,23 +113,22 @@ export class Scroller extends Script {
 
   /** Continues to move after a swipe, more and more slowly. */
   private glide(): void {
-    const stopsAtRows = Boolean(this.snapDistance);
-    // Corrected in every step, so that the glide ends at a row although it slows down.
-    if (stopsAtRows) this.speed = this.speedToRowStart();
-    const isMoving = Math.abs(this.speed) > MIN_MOVE_PX;
-    if (isMoving) {
-      this.speed *= GLIDE_SPEED_FACTOR;
-      this.moveBy(this.speed);
-      return;
-    }
-    // The glide has ended slightly before the start of the row, so cover the rest at once.
-    if (stopsAtRows) this.scrollTo(this.nearestRowStart(this.position));
+    if (!this.isGliding) return;
+    this.speed *= GLIDE_SPEED_FACTOR;
+    this.moveBy(this.speed);
   }
 
-  /** Returns the speed, close to the current one, with which the glide ends at the start of a row. */
-  private speedToRowStart(): number {
-    const end = this.position + this.speed * GLIDE_STEPS;
-    return (this.nearestRowStart(end) - this.position) / GLIDE_STEPS;
+  private get isGliding(): boolean {
+    return Math.abs(this.speed) > MIN_MOVE_PX;
+  }
+
+  /** Glides, but to the start of the row that is nearest to the place where the glide would end by itself. */
+  private glideToRowStart(): void {
+    const freeEnd = this.position + this.speed * GLIDE_STEPS;
+    this.speed = (this.nearestRowStart(freeEnd) - this.position) / GLIDE_STEPS;
+    if (this.isGliding) this.glide();
+    // The glide has ended slightly before the start of the row, so cover the rest at once.
+    else this.scrollTo(this.nearestRowStart(this.position));
   }
 
   /** Position of the content along the scroll axis: 0 at the start, negative after scrolling. */

@@ -3,8 +3,9 @@ import { DisplayObject } from '#engine';
 import { mixColors } from './mixColors.ts';
 import type { ShapePart } from './PackageData.ts';
 
-/** Bands of plain colour between two colours of a gradient: enough to look smooth. */
-const BANDS_PER_COLOR = 48;
+/** Bands of plain colour from one colour of a gradient to the next: enough to look smooth. */
+const BANDS_BETWEEN_COLORS = 48;
+const MIN_BAND_HEIGHT_PX = 2;
 
 /**
  * A shape that fills its size, or anything that code draws with its `pen`:
@@ -27,16 +28,17 @@ export class Shape extends DisplayObject {
     return this.pen;
   }
 
+  /** Draws the described shape in its new size. Without a description, only other code draws with the pen. */
   protected override onResize(): void {
     const { shape = 'none', color = 0xffffff, colors } = this.options;
     if (shape === 'none') return;
     this.pen.clear();
     if (colors) {
       this.drawGradient(colors);
-      return;
+    } else {
+      this.drawOutline(shape);
+      this.pen.fill(color);
     }
-    this.drawOutline(shape);
-    this.pen.fill(color);
   }
 
   private drawOutline(shape: ShapePart['shape']): void {
@@ -57,18 +59,24 @@ export class Shape extends DisplayObject {
       .arcToSvg(radiusX, radiusY, 0, 0, 1, 0, radiusY);
   }
 
-  /** Draws a vertical gradient as bands of plain colour. A picture would need a download and show stripes. */
+  /**
+   * Draws a vertical gradient over the whole area, as bands that are too narrow to be noticed. A picture would have to
+   * be downloaded, and would show wider stripes.
+   */
   private drawGradient(colors: readonly number[]): void {
     const { width, height } = this;
-    const bands = Math.ceil(Math.min(height / 2, (colors.length - 1) * BANDS_PER_COLOR));
+    const lastIndex = colors.length - 1;
+    const maxBands = height / MIN_BAND_HEIGHT_PX;
+    const bands = Math.ceil(Math.min(maxBands, lastIndex * BANDS_BETWEEN_COLORS));
     for (let i = 0; i < bands; i++) {
+      const progress = i / bands;
       // Between two of the colours: 1.5 is halfway between the second and the third.
-      const position = (i / bands) * (colors.length - 1);
+      const position = progress * lastIndex;
       const colorIndex = Math.floor(position);
       const color = mixColors(colors[colorIndex]!, colors[colorIndex + 1]!, position - colorIndex);
       // Each band extends 1 pixel below the next one, which hides gaps between them.
       const overlap = i < bands - 1 ? 1 : 0;
-      this.pen.rect(0, (i / bands) * height, width, height / bands + overlap).fill(color);
+      this.pen.rect(0, progress * height, width, height / bands + overlap).fill(color);
     }
   }
 

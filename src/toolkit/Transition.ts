@@ -31,9 +31,9 @@ interface ActiveStep {
 export class Transition implements Updatable {
   readonly name: string;
   private readonly durationMs: number;
-  /** Negative during the delay. */
-  private elapsedMs = 0;
-  /** -1 repeats forever. */
+  /** Time since the start of the current play. A delayed transition begins with a negative time. */
+  private timeMs = 0;
+  /** Infinity for an endless transition. */
   private remainingPlays = 0;
   private options: PlayOptions = {};
   private readonly activeSteps = new Set<ActiveStep>();
@@ -52,23 +52,23 @@ export class Transition implements Updatable {
   }
 
   get playing(): boolean {
-    return this.remainingPlays !== 0;
+    return this.remainingPlays > 0;
   }
 
+  /** Plays the transition from its start, once by default. Replaces the current play. */
   play(options: PlayOptions = {}): void {
     this.stop();
     if (this.owner.disposed) return;
-    const { times = 1, delay = 0 } = options;
+    const { times = 1, delay = 0, done } = options;
+    const isEndless = times < 0;
     const hasNothingToPlay = times === 0 || this.data.steps.length === 0;
     if (hasNothingToPlay) {
       // An endless transition never calls `done`, even without steps.
-      const isEndless = times < 0;
-      if (!isEndless) options.done?.();
+      if (!isEndless) done?.();
       return;
     }
     this.options = options;
-    this.remainingPlays = times;
-    // The time is negative during the delay.
+    this.remainingPlays = isEndless ? Number.POSITIVE_INFINITY : times;
     this.restart(-delay);
     updateLoop.add(this);
     // Applies the first steps immediately. Otherwise the old look could be drawn once more.
@@ -89,14 +89,14 @@ export class Transition implements Updatable {
 
   advance(ms: number): void {
     // Saves time: an endless transition off the screen is invisible, and no code waits for its end.
-    const isEndless = this.remainingPlays < 0;
+    const isEndless = this.remainingPlays === Number.POSITIVE_INFINITY;
     if (isEndless && this.owner.offScreen) return;
-    this.elapsedMs += ms;
-    const isDelayed = this.elapsedMs < 0;
+    this.timeMs += ms;
+    const isDelayed = this.timeMs < 0;
     if (isDelayed) return;
-    this.updateSteps(this.elapsedMs);
+    this.updateSteps(this.timeMs);
     // A step may have stopped this transition or disposed its component.
-    if (this.playing && this.elapsedMs >= this.durationMs) this.finishPlay();
+    if (this.playing && this.timeMs >= this.durationMs) this.finishPlay();
   }
 
   /** Starts the next play, or ends the transition after the last one. */
@@ -107,15 +107,14 @@ export class Transition implements Updatable {
       this.options.done?.();
       return;
     }
-    const isEndless = this.remainingPlays < 0;
-    if (!isEndless) this.remainingPlays--;
+    this.remainingPlays--;
     // The next play begins with the time by which this one was too long.
-    const excessMs = Math.max(0, this.elapsedMs - this.durationMs);
+    const excessMs = this.timeMs - this.durationMs;
     this.restart(excessMs);
   }
 
   private restart(startMs: number): void {
-    this.elapsedMs = startMs;
+    this.timeMs = startMs;
     this.activeSteps.clear();
     // Steps may be left from a stopped play. Adding all again restores their order.
     this.pendingSteps.clear();
@@ -131,9 +130,10 @@ export class Transition implements Updatable {
     }
     for (const activeStep of this.activeSteps) {
       const { step, target } = activeStep;
-      const elapsedShare = step.ms ? Math.min(1, (timeMs - step.at) / step.ms) : 1;
-      const hasEnded = elapsedShare === 1;
-      const progress = hasEnded ? 1 : ease[step.ease ?? 'quadOut'](elapsedShare);
+      const elapsedMs = timeMs - step.at;
+      const durationMs = step.ms ?? 0;
+      const hasEnded = elapsedMs >= durationMs;
+      const progress = hasEnded ? 1 : ease[step.ease ?? 'quadOut'](elapsedMs / durationMs);
       if (!target.disposed) applyLook(target, interpolatedLook(activeStep, progress));
       if (hasEnded) this.activeSteps.delete(activeStep);
     }

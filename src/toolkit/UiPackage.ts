@@ -102,7 +102,9 @@ export class UiPackage {
     const ComponentClass = registeredClasses.get(url) ?? DEFAULT_CLASSES[item.kind];
     const component = new ComponentClass();
     component.name = item.name;
-    component.build(item, () => buildParts(component, item, UiPackage.createFromUrl));
+    // Components inside this one are created in the same way, by this method.
+    const createNested = UiPackage.createFromUrl;
+    component.build(item, () => buildParts(component, item, createNested));
     return component;
   }
 }

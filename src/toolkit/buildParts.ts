@@ -18,19 +18,22 @@ type CreateComponent = (url: string) => Component | null;
 /** Creates the children of a component in the order of its description. */
 export function buildParts(parent: Component, data: ComponentData, create: CreateComponent): void {
   const built = data.parts.map((part) => ({ part, object: buildPart(part, parent, create) }));
-  for (const { part, object } of built) {
-    object.name = part.name ?? '';
-    applyLook(object, part);
-    if (part.anchor) object.setAnchor(...part.anchor);
-    const pin = pinOf(part, data);
-    if (pin) parent.pin(object, ...pin);
-    parent.addChild(object);
-    // Creates the rows, so the list must already have its final size.
-    if (part.part === 'list' && object instanceof List) object.count = part.count ?? 0;
-  }
+  for (const { part, object } of built) addPart(parent, part, object, data);
   // A part can belong to a group that comes after it, so all parts must exist.
   for (const { part, object } of built) connectVisibility(parent, part, object);
   if (data.crowd) addCrowd(parent, data.crowd, create);
+}
+
+/** Gives a part its name, look and position, and adds it to its parent. */
+function addPart(parent: Component, part: PartData, object: DisplayObject, data: ComponentData): void {
+  object.name = part.name ?? '';
+  applyLook(object, part);
+  if (part.anchor) object.setAnchor(...part.anchor);
+  const pin = pinOf(part, data);
+  if (pin) parent.pin(object, ...pin);
+  parent.addChild(object);
+  // Comes last, because the rows are placed according to the size of the list.
+  if (object instanceof List) object.createInitialRows();
 }
 
 /**
@@ -38,9 +41,10 @@ export function buildParts(parent: Component, data: ComponentData, create: Creat
  * pages and transitions would move them back to where they were before the resize.
  */
 function pinOf(part: PartData, data: ComponentData): PartData['pin'] {
-  if (part.part === 'group') return undefined;
-  const group = part.group ? data.parts.find(({ name }) => name === part.group) : undefined;
-  return part.pin ?? group?.pin;
+  const { part: kind, pin, group: groupName } = part;
+  if (kind === 'group') return undefined;
+  const group = groupName ? data.parts.find(({ name }) => name === groupName) : undefined;
+  return pin ?? group?.pin;
 }
 
 /** Adds many children made from the same component. `places` contains three numbers for each: x, y and its tint. */
@@ -117,21 +121,28 @@ function mirrorPage(controller: Controller, parentController: Controller): void 
   update();
 }
 
-/** Hides a part while a selected page or its group hides it. Uses `renderable`, so `visible` is left to the game. */
+/**
+ * Gives a part its looks on the pages of its parent, and hides it while a selected page or its group hides it. Uses
+ * `renderable`, so `visible` is left to the game.
+ */
 function connectVisibility(parent: Component, part: PartData, object: DisplayObject): void {
   const group = part.group ? parent.childrenOf(Group).find(({ name }) => name === part.group) : undefined;
   if (!part.pages && !group) return;
-  /** One object for each controller that changes the part. The loop below adds them. */
-  const pageLooks: PageLooks[] = [];
+  const pageLooks = createPageLooks(parent, part, object);
   const updateVisibility = () => {
-    const isGroupVisible = !group || (group.visible && group.renderable);
-    object.renderable = isGroupVisible && pageLooks.every(({ isVisible }) => isVisible);
+    const isGroupShown = group?.isShown ?? true;
+    object.renderable = isGroupShown && pageLooks.every(({ isVisible }) => isVisible);
     if (object instanceof Group) object.notifyVisibility();
   };
-  for (const [name, pages] of Object.entries(part.pages ?? {})) {
-    const controller = parent.getController(name);
-    if (controller) pageLooks.push(new PageLooks(object, controller, pages, updateVisibility));
-  }
+  for (const looks of pageLooks) looks.onVisibilityChange = updateVisibility;
   group?.add(object, updateVisibility);
   updateVisibility();
+}
+
+/** Returns one object for each controller whose pages change the part. */
+function createPageLooks(parent: Component, part: PartData, object: DisplayObject): PageLooks[] {
+  return Object.entries(part.pages ?? {}).flatMap(([name, pages]) => {
+    const controller = parent.getController(name);
+    return controller ? new PageLooks(object, controller, pages) : [];
+  });
 }

@@ -63,6 +63,7 @@ export function lookOf(object: DisplayObject, keys: readonly LookKey[]): Look {
 
 /** Returns one property of an object's current look, without the changes caused by resizing its parent. */
 function readLookValue(object: DisplayObject, key: LookKey, offset: ResizeOffset): Look[LookKey] {
+  const textField = object instanceof TextField ? object : null;
   switch (key) {
     case 'x':
     case 'y':
@@ -70,11 +71,12 @@ function readLookValue(object: DisplayObject, key: LookKey, offset: ResizeOffset
     case 'height':
       return object[key] - offset[key];
     case 'url':
+      // Display objects keep the URL of their picture in `icon`.
       return object.icon;
     case 'color':
-      return object instanceof TextField ? object.color : 0;
+      return textField?.color ?? 0;
     case 'outlineColor':
-      return object instanceof TextField ? (object.outlineColor ?? 0) : 0;
+      return textField?.outlineColor ?? 0;
     default:
       return object[key];
   }

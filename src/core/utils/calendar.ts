@@ -21,12 +21,14 @@ const EXTRA_PLAY_DAYS = [1, 24, 25, 26, 27, 28, 29, 30].map((day) => `2022-1-${d
 
 const dateKey = (date: Date) => `${date.getFullYear()}-${date.getMonth() + 1}-${date.getDate()}`;
 
+/** Whether today is neither a weekend nor a holiday. */
 export function isWorkDay(): boolean {
   const today = now();
   const isWeekend = [0, 6].includes(today.getDay());
   return !isNationalHoliday(today) && !isWeekend && !DAYS_OFF.includes(dateKey(today));
 }
 
+/** Whether it is between 8:00 and 19:00. */
 export function isDayHours(): boolean {
   const today = now();
   console.log('time of day', today.getHours(), today.getMinutes());
@@ -36,15 +38,20 @@ export function isDayHours(): boolean {
 /** Whether minors may play now: from 20:00 to 21:00 on Fridays, weekends and holidays. */
 export function canPlay(): boolean {
   const today = now();
-  // If a player wonders why they can't play, the console shows the date of the device.
-  console.log('y', today.getFullYear());
-  console.log('h', today.getHours());
-  console.log('m', today.getMonth());
-  console.log('d', today.getDate());
-  console.log('wd', today.getDay());
+  logDate(today);
+  const isPlayHour = today.getHours() === 20;
   const isFridayOrWeekend = [5, 6, 0].includes(today.getDay());
   const isHoliday = isNationalHoliday(today) || EXTRA_PLAY_DAYS.includes(dateKey(today));
-  return today.getHours() === 20 && (isFridayOrWeekend || isHoliday);
+  return isPlayHour && (isFridayOrWeekend || isHoliday);
+}
+
+/** If a player wonders why they can't play, the console shows the date of the device. */
+function logDate(date: Date): void {
+  console.log('y', date.getFullYear());
+  console.log('h', date.getHours());
+  console.log('m', date.getMonth());
+  console.log('d', date.getDate());
+  console.log('wd', date.getDay());
 }
 
 /** Whether two times are on the same day. Without `reference`, compares with today. */

@@ -63,11 +63,11 @@ function isEdgeRightOf(point: Point, from: Point, to: Point): boolean {
 /** Whether a circle touches the line between a and b. */
 export function isCircleLineCollision(centre: Point, radius: number, a: Point, b: Point): boolean {
   const [dx, dy] = [b.x - a.x, b.y - a.y];
-  // The point of the line that is nearest to the centre: 0 is at a, 1 is at b.
-  const progress = ((centre.x - a.x) * dx + (centre.y - a.y) * dy) / (dx * dx + dy * dy);
-  const nearest = Math.min(Math.max(progress, 0), 1);
-  const nearestX = a.x + nearest * dx;
-  const nearestY = a.y + nearest * dy;
+  // How far along the line the centre is: 0 at a, 1 at b. Beyond the ends, the nearest point of the line is a or b.
+  const shareAlongLine = ((centre.x - a.x) * dx + (centre.y - a.y) * dy) / (dx * dx + dy * dy);
+  const nearestShare = Math.min(Math.max(shareAlongLine, 0), 1);
+  const nearestX = a.x + nearestShare * dx;
+  const nearestY = a.y + nearestShare * dy;
   // `GetDistanceSquare` expects both x values first.
   return GetDistanceSquare(centre.x, nearestX, centre.y, nearestY) <= radius * radius;
 }
@@ -85,6 +85,7 @@ export function GetAngle(x1: number, y1: number, x2: number, y2: number): number
   return Math.atan2(y1 - y2, x1 - x2);
 }
 
+/** Returns the distance between two points. */
 export function GetDistance(x1: number, y1: number, x2: number, y2: number): number {
   return Math.sqrt((x2 - x1) ** 2 + (y2 - y1) ** 2);
 }

@@ -19,7 +19,7 @@ interface Playback {
   readonly onEnd: (() => void) | null;
   /** Time since the start of the animation, or of its current loop. */
   playedMs: number;
-  /** Events up to this time of the animation have been sent. */
+  /** Events up to this time have been sent. Relative to the same start as `playedMs`. */
   eventsSentUntil: number;
 }
 
@@ -48,10 +48,8 @@ export class Skeleton extends Drawable implements Updatable {
   private transition: { readonly startChanges: Float32Array; elapsedMs: number } | null = null;
 
   private readonly skinMesh: SkinMesh;
-  /**
-   * Whether the pose has been drawn at least once. A figure must have a pose even if it appears while time is paused.
-   */
-  private hasBeenDrawn = false;
+  /** Whether the pictures have been placed on the bones at least once. */
+  private hasDrawnPose = false;
 
   constructor(private readonly template: SkeletonTemplate) {
     super();
@@ -88,17 +86,27 @@ export class Skeleton extends Drawable implements Updatable {
   play(nameOrIndex: string | number, loop = true, onEnd: (() => void) | null = null): void {
     const action = this.template.actions[SkeletonTemplate.findIndex(this.actionNames, nameOrIndex)];
     if (!action || this.disposed) return;
-    const { playback } = this;
-    const isAlreadyLooping = this.isPlaying && playback?.isLooping && playback.action === action;
-    if (loop && isAlreadyLooping) return;
-    // The figure moves smoothly from its current pose into the new animation.
-    if (playback)
-      this.transition = { startChanges: Float32Array.from(this.currentPose().changes), elapsedMs: 0 };
+    const continuesLoop = loop && this.isLooping(action);
+    if (continuesLoop) return;
+    this.startTransition();
     // -1, because an event at 0 ms must still be sent.
     this.playback = { action, isLooping: loop, onEnd, playedMs: 0, eventsSentUntil: -1 };
     this.isPlaying = true;
     updateLoop.add(this);
     this.markPoseOutdated();
+  }
+
+  private isLooping(action: Action): boolean {
+    const { playback } = this;
+    return this.isPlaying && playback?.isLooping === true && playback.action === action;
+  }
+
+  /** Makes the figure move smoothly from its current pose into the next animation. */
+  private startTransition(): void {
+    const isFirstAnimation = this.playback === null;
+    if (isFirstAnimation) return;
+    const startChanges = Float32Array.from(this.currentPose().changes);
+    this.transition = { startChanges, elapsedMs: 0 };
   }
 
   /** Stops the animation at its current pose, without calling `onEnd` or sending 'stopped'. */
@@ -110,23 +118,35 @@ export class Skeleton extends Drawable implements Updatable {
   advance(ms: number): void {
     const { playback } = this;
     if (!playback || this.paused) return;
-    const { action, isLooping } = playback;
     playback.playedMs += ms * this.playbackRate;
     if (this.transition) this.transition.elapsedMs += ms;
     this.markPoseOutdated();
-    const hasEnded = !isLooping && playback.playedMs + ROUNDING_MS >= action.durationMs;
-    if (hasEnded) playback.playedMs = action.durationMs;
-    this.sendEvents(playback);
-    // A listener may have stopped the animation or started another one.
-    if (this.playback !== playback || !this.isPlaying) return;
-    if (hasEnded) this.finish(playback);
-    else if (playback.playedMs >= action.durationMs) startNextLoop(playback);
+    if (playback.isLooping) this.continueLoop(playback);
+    else this.continueToEnd(playback);
   }
 
-  private finish({ action, onEnd }: Playback): void {
+  /** Sends the events of a looping animation, and begins it again after its end. */
+  private continueLoop(playback: Playback): void {
+    this.sendEvents(playback);
+    const hasReachedEnd = playback.playedMs >= playback.action.durationMs;
+    if (hasReachedEnd && this.isStillPlaying(playback)) startNextLoop(playback);
+  }
+
+  /** Sends the events of an animation that doesn't loop, and reports its end. */
+  private continueToEnd(playback: Playback): void {
+    const { action, onEnd } = playback;
+    const hasReachedEnd = playback.playedMs + ROUNDING_MS >= action.durationMs;
+    if (hasReachedEnd) playback.playedMs = action.durationMs;
+    this.sendEvents(playback);
+    if (!hasReachedEnd || !this.isStillPlaying(playback)) return;
     this.stop();
     onEnd?.();
     this.send('stopped', action.name);
+  }
+
+  /** False if a listener of the latest events has stopped the animation or started another one. */
+  private isStillPlaying(playback: Playback): boolean {
+    return this.isPlaying && this.playback === playback;
   }
 
   /** Sends the events that have been reached since the last step. */
@@ -134,15 +154,15 @@ export class Skeleton extends Drawable implements Updatable {
     const { action, eventsSentUntil } = playback;
     const sendUntil = playback.playedMs + ROUNDING_MS;
     playback.eventsSentUntil = sendUntil;
-    if (action.events.length === 0) return;
-    // A step can be longer than the animation and then reaches the events of several loops.
+    // All times are relative to the start of the current loop. A long step can also reach events of the next loops.
     for (let loopStart = 0; loopStart <= sendUntil; loopStart += action.durationMs) {
       for (const [ms, name] of action.events) {
         const eventTime = loopStart + ms;
         const isDue = eventTime > eventsSentUntil && eventTime <= sendUntil;
-        // A listener may have stopped the animation or started another one.
-        const isCurrent = this.playback === playback;
-        if (isDue && isCurrent) this.send('event', name);
+        if (!isDue) continue;
+        this.send('event', name);
+        const hasListenerStartedAnother = this.playback !== playback;
+        if (hasListenerStartedAnother) return;
       }
     }
   }
@@ -177,12 +197,14 @@ export class Skeleton extends Drawable implements Updatable {
   protected override draw(): readonly DrawElement[] {
     const { skinMesh, playback } = this;
     skinMesh.updateLooks((slot) => playback?.action.lookOf(slot, playback.playedMs) ?? null);
-    const needsPose = this.isOnScreen() || !this.hasBeenDrawn;
+    // Every figure gets a first pose, even outside of the screen: it may appear there while time is paused.
+    const needsPose = this.isOnScreen() || !this.hasDrawnPose;
     if (needsPose) {
       skinMesh.updatePositions(this.currentPose());
-      this.hasBeenDrawn = true;
+      this.hasDrawnPose = true;
     } else {
-      // Not drawn now. Marks the figure as changed, so that the renderer asks again when the figure or the view moves.
+      // The figure keeps its previous pose for now, but still counts as changed. So the renderer asks again when the
+      // figure or the view moves.
       this.redraw();
     }
     return skinMesh.elements;
@@ -198,6 +220,7 @@ export class Skeleton extends Drawable implements Updatable {
     const originX = a * x + c * y + tx;
     const originY = b * x + d * y + ty;
     const largestScale = Math.max(Math.hypot(a, b), Math.hypot(c, d));
+    // The size is that of the standing body. Weapons and stretched limbs can reach further.
     const maxReach = MAX_REACH_SHARE * (this.width + this.height) * largestScale;
     return (
       originX > -maxReach &&
@@ -248,6 +271,7 @@ export class Skeleton extends Drawable implements Updatable {
   }
 }
 
+/** Makes the times of an animation relative to the loop that has just begun. */
 function startNextLoop(playback: Playback): void {
   const loopMs = playback.action.durationMs;
   const finishedLoopsMs = loopMs * Math.floor(playback.playedMs / loopMs);

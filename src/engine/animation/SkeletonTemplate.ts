@@ -88,15 +88,15 @@ export class SkeletonTemplate {
 
   /**
    * Returns the name of the picture that a skin shows in a slot, or null if the slot is empty. Pictures that are
-   * missing in the skin are taken from the first skin. If neither has a picture for the look, the slot keeps its usual
-   * look.
+   * missing in the skin are taken from the first skin. The usual look is shown only if neither skin has the special
+   * one.
    */
   pictureNameFor(slot: string, skin: number, look: string): string | null {
     // The skins contain special looks as "slot/look", and the usual look as "slot".
     const keys = look ? [`${slot}/${look}`, slot] : [slot];
-    const skins = [this.data.skins[skin]!, this.data.skins[0]!];
+    const skinsToSearch = [this.data.skins[skin]!, this.data.skins[0]!];
     for (const key of keys) {
-      for (const { slots } of skins) {
+      for (const { slots } of skinsToSearch) {
         const name = slots[key];
         if (name !== undefined) return name;
       }
@@ -108,8 +108,9 @@ export class SkeletonTemplate {
   private boneChainOf({ bone, bends = [] }: SlotData): BoneChain {
     const bones = [bone, ...bends].map((name) => this.bones.findIndex((other) => other.name === name));
     const bonesAfterFirst = bones.slice(1).map((index) => this.bones[index]!);
-    const secondBone = bonesAfterFirst[0];
-    const isHorizontal = !!secondBone && Math.abs(secondBone.x) > Math.abs(secondBone.y);
+    // At rest, all bones of a chain run in about the same direction. The second joint shows which.
+    const secondJoint = bonesAfterFirst[0] ?? { x: 0, y: 0 };
+    const isHorizontal = Math.abs(secondJoint.x) > Math.abs(secondJoint.y);
     const jointOffsets = [0];
     let offset = 0;
     for (const { x, y } of bonesAfterFirst) {

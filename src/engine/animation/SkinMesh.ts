@@ -2,7 +2,6 @@ import type { Texture } from 'pixi.js';
 import type { Box, Drawable } from '#engine';
 import { MeshElement } from '#engine';
 import type { Pose } from './Pose.ts';
-import type { SkeletonPicture } from './SkeletonData.ts';
 import type { SkeletonTemplate, Slot } from './SkeletonTemplate.ts';
 import { cornerCountOf, Strip } from './Strip.ts';
 
@@ -34,11 +33,17 @@ interface SlotContent {
   readonly vHeight: number;
 }
 
-/** Slots that are drawn as one mesh. */
+/** Consecutive slots that are drawn as one mesh, because their pictures are from the same texture. */
 interface SlotGroup {
   readonly texture: Texture;
-  /** Indices in the template's list of slots. */
-  readonly slots: number[];
+  readonly slots: { readonly content: SlotContent | null; readonly cornerCount: number }[];
+}
+
+/** A strip whose corners are part of a mesh. They begin at `offset` in the list of positions. */
+interface PlacedStrip {
+  readonly strip: Strip;
+  readonly positions: Float32Array;
+  readonly offset: number;
 }
 
 /** Draws the pictures of all slots of a figure as one mesh, or as several meshes if their textures differ. */
@@ -49,7 +54,7 @@ export class SkinMesh {
   /** By slot: the name of another picture in the file, a picture from elsewhere, or null for no picture. */
   private readonly replacements = new Map<string, string | SlotPicture | null>();
   private readonly slotLooks: (string | null)[];
-  private slotContents: readonly (SlotContent | null)[] = [];
+  private placedStrips: readonly PlacedStrip[] = [];
   private isOutdated = true;
 
   constructor(
@@ -82,41 +87,33 @@ export class SkinMesh {
     if (this.isOutdated) this.rebuildElements();
   }
 
-  /** Moves the corners of all pictures with the bones. The meshes contain the corners of all slots in order. */
+  /** Moves the corners of all pictures with the bones. */
   updatePositions(pose: Pose): void {
-    let slot = 0;
-    for (const { positions } of this.elements) {
-      let offset = 0;
-      while (offset < positions.length) {
-        const cornerCount = cornerCountOf(this.template.slots[slot]!.boneChain);
-        // Each corner has two values: x and y.
-        const nextOffset = offset + cornerCount * 2;
-        const content = this.slotContents[slot];
-        if (content) content.strip.write(positions, offset, pose);
-        // Triangles whose corners are all at the same point are invisible.
-        else positions.fill(0, offset, nextOffset);
-        offset = nextOffset;
-        slot++;
-      }
-    }
+    for (const { strip, positions, offset } of this.placedStrips) strip.write(positions, offset, pose);
   }
 
   private rebuildElements(): void {
     this.isOutdated = false;
-    this.slotContents = this.template.slots.map((slot, i) => this.contentOf(slot, this.slotLooks[i]!));
-    this.elements = this.groupByTexture().map(({ texture, slots }, i) =>
-      this.updateElement(texture, slots, this.elements[i]),
-    );
+    const groups = this.groupByTexture();
+    this.elements = groups.map((group, i) => this.elementFor(group, this.elements[i]));
+    this.placedStrips = groups.flatMap((group, i) => placeStrips(group, this.elements[i]!));
   }
 
-  /** Groups consecutive slots with the same texture, because they can share a mesh. Empty slots fit into any group. */
+  /** Groups consecutive slots with the same texture. Empty slots join the group before them. */
   private groupByTexture(): readonly SlotGroup[] {
     const groups: SlotGroup[] = [];
-    this.slotContents.forEach((content, slot) => {
+    this.template.slots.forEach((slot, i) => {
+      const content = this.contentOf(slot, this.slotLooks[i]!);
+      const meshSlot = { content, cornerCount: cornerCountOf(slot.boneChain) };
       const group = groups.at(-1);
       const fitsIntoGroup = group && (!content || content.texture.source === group.texture.source);
-      if (fitsIntoGroup) group.slots.push(slot);
-      else groups.push({ texture: content?.texture ?? this.template.texture, slots: [slot] });
+      if (fitsIntoGroup) {
+        group.slots.push(meshSlot);
+        return;
+      }
+      // If the very first slot is empty, its group gets the figure's own texture, because most pictures use that.
+      const texture = content?.texture ?? this.template.texture;
+      groups.push({ texture, slots: [meshSlot] });
     });
     return groups;
   }
@@ -125,29 +122,15 @@ export class SkinMesh {
    * Returns the mesh for some slots. Reuses the old mesh if possible, so that the renderer doesn't need to rebuild its
    * batches.
    */
-  private updateElement(
-    texture: Texture,
-    slots: readonly number[],
-    oldElement: MeshElement | undefined,
-  ): MeshElement {
-    const cornerCounts = slots.map((slot) => cornerCountOf(this.template.slots[slot]!.boneChain));
-    const cornerCount = cornerCounts.reduce((sum, count) => sum + count, 0);
-    const canReuse =
-      oldElement?.texture.source === texture.source && oldElement.attributeSize === cornerCount;
-    const element = canReuse ? oldElement : this.createElement(texture, cornerCounts, cornerCount);
-    let offset = 0;
-    slots.forEach((slot, i) => {
-      const content = this.slotContents[slot];
-      if (content) writeUvs(content, element.uvs, offset);
-      offset += cornerCounts[i]! * 2;
-    });
-    return element;
-  }
-
-  private createElement(texture: Texture, cornerCounts: readonly number[], cornerCount: number): MeshElement {
+  private elementFor({ texture, slots }: SlotGroup, oldElement: MeshElement | undefined): MeshElement {
+    const cornerCounts = slots.map(({ cornerCount }) => cornerCount);
+    const totalCount = cornerCounts.reduce((sum, count) => sum + count, 0);
+    const canReuse = oldElement?.texture.source === texture.source && oldElement.attributeSize === totalCount;
+    if (canReuse) return oldElement;
     const element = new MeshElement(this.figure, texture);
-    element.positions = new Float32Array(cornerCount * 2);
-    element.uvs = new Float32Array(cornerCount * 2);
+    // Each corner has two values: x and y, or u and v.
+    element.positions = new Float32Array(totalCount * 2);
+    element.uvs = new Float32Array(totalCount * 2);
     element.indices = trianglesOf(cornerCounts);
     return element;
   }
@@ -156,18 +139,36 @@ export class SkinMesh {
   private contentOf(slot: Slot, look: string | null): SlotContent | null {
     if (look === null) return null;
     const replacement = this.replacements.get(slot.name);
-    // Null means that the game has emptied the slot.
-    if (replacement === null) return null;
-    if (typeof replacement === 'object') return externalContentOf(slot, replacement);
-    // Now the replacement is the name of another picture in the file. Without one, the skin decides.
-    const pictureName = replacement ?? this.template.pictureNameFor(slot.name, this.skin, look);
-    const picture = pictureName === null ? undefined : this.template.pictures[pictureName];
-    return picture ? sheetContentOf(this.template, slot, picture) : null;
+    const isReplaced = replacement !== undefined;
+    const picture = isReplaced ? replacement : this.template.pictureNameFor(slot.name, this.skin, look);
+    if (picture === null) return null;
+    const isNameInFile = typeof picture === 'string';
+    return isNameInFile ? sheetContentOf(this.template, slot, picture) : externalContentOf(slot, picture);
   }
 }
 
-/** Returns the content of a slot that shows a picture from the figure's own sprite sheet. */
-function sheetContentOf(template: SkeletonTemplate, slot: Slot, picture: SkeletonPicture): SlotContent {
+/** Returns the strips of all pictures in a mesh, and writes their texture coordinates. */
+function placeStrips({ slots }: SlotGroup, { positions, uvs }: MeshElement): PlacedStrip[] {
+  const placedStrips: PlacedStrip[] = [];
+  let offset = 0;
+  for (const { content, cornerCount } of slots) {
+    const nextOffset = offset + cornerCount * 2;
+    if (content) {
+      writeUvs(content, uvs, offset);
+      placedStrips.push({ strip: content.strip, positions, offset });
+    } else {
+      // Triangles whose corners are all at the same point are invisible.
+      positions.fill(0, offset, nextOffset);
+    }
+    offset = nextOffset;
+  }
+  return placedStrips;
+}
+
+/** Returns the content of a slot that shows a picture from the figure's file, or null if the name is unknown. */
+function sheetContentOf(template: SkeletonTemplate, slot: Slot, name: string): SlotContent | null {
+  const picture = template.pictures[name];
+  if (!picture) return null;
   const { texture } = template;
   const { pixelWidth, pixelHeight } = texture.source;
   const [x, y, width, height] = picture.frame;
@@ -183,17 +184,19 @@ function sheetContentOf(template: SkeletonTemplate, slot: Slot, picture: Skeleto
 
 /** Returns the content of a slot that shows a picture from outside of the figure's file. */
 function externalContentOf(slot: Slot, picture: SlotPicture): SlotContent {
+  // Textures that need a screen are created only now, when the figure is drawn.
   const texture = typeof picture.texture === 'function' ? picture.texture() : picture.texture;
   const { x, y, width = texture.width, height = texture.height } = picture;
-  const area = { x, y, width, height };
-  const { x0: left, y0: top, x2: right, y2: bottom } = texture.uvs;
+  const area = trimmedArea({ x, y, width, height }, texture);
+  // Corner 0 of the texture is at the top left, corner 2 at the bottom right.
+  const { x0, y0, x2, y2 } = texture.uvs;
   return {
     texture,
-    strip: new Strip(slot.boneChain, trimmedArea(area, texture)),
-    u: left,
-    v: top,
-    uWidth: right - left,
-    vHeight: bottom - top,
+    strip: new Strip(slot.boneChain, area),
+    u: x0,
+    v: y0,
+    uWidth: x2 - x0,
+    vHeight: y2 - y0,
   };
 }
 
@@ -218,20 +221,22 @@ function writeUvs({ strip, u, v, uWidth, vHeight }: SlotContent, uvs: Float32Arr
 }
 
 /**
- * Returns the triangles of several pictures. Each picture is cut into pieces, so that it can bend. Each cut has two
- * corners, and each piece between two cuts consists of two triangles.
+ * Returns the triangles of several pictures, as indices of their corners. Each picture is cut into pieces, so that it
+ * can bend. Each cut has two corners, so a piece between two cuts has four, and consists of two triangles.
  */
-function trianglesOf(cornerCounts: readonly number[]) {
+function trianglesOf(cornerCounts: readonly number[]): Uint16Array<ArrayBuffer> {
   const indices: number[] = [];
-  let firstCorner = 0;
+  let pictureStart = 0;
   for (const cornerCount of cornerCounts) {
-    const lastCut = firstCorner + cornerCount - 2;
-    // The corners of a cut have the indices `cut` and `cut + 1`.
-    for (let cut = firstCorner; cut < lastCut; cut += 2) {
-      const nextCut = cut + 2;
-      indices.push(cut, cut + 1, nextCut + 1, cut, nextCut + 1, nextCut);
+    const pictureEnd = pictureStart + cornerCount;
+    // The corners of a piece: a - c
+    //                         | \ |
+    //                         b - d
+    for (let a = pictureStart; a + 2 < pictureEnd; a += 2) {
+      const [b, c, d] = [a + 1, a + 2, a + 3];
+      indices.push(a, b, d, a, d, c);
     }
-    firstCorner += cornerCount;
+    pictureStart = pictureEnd;
   }
   return Uint16Array.from(indices);
 }

@@ -9,7 +9,7 @@ export interface BoneChain {
   readonly bones: readonly number[];
   /** Distance from the first joint to the joint of each bone, along the chain. */
   readonly jointOffsets: readonly number[];
-  /** Whether the bones run from left to right, as in a fish. Otherwise they run up or down, as in a leg. */
+  /** Whether the bones run to the left or right, as in a fish. Otherwise they run up or down, as in a leg. */
   readonly isHorizontal: boolean;
 }
 
@@ -70,90 +70,135 @@ export class Strip {
   /** `area` is the picture in the coordinates of the first bone. */
   constructor(chain: BoneChain, area: Box) {
     const { isHorizontal } = chain;
-    const [start, length] = isHorizontal ? [area.x, area.width] : [area.y, area.height];
+    const start = isHorizontal ? area.x : area.y;
+    const length = isHorizontal ? area.width : area.height;
     const cutPositions = cutPositionsOf(chain, start, start + length);
     this.cuts = cutPositions.map((cutPosition) => createCut(chain, area, cutPosition));
-    // Each cut ends at two opposite edges of the picture, and has a corner at both.
-    const shares = cutPositions.map(({ position }) => (position - start) / length);
-    this.cornerUvs = new Float32Array(
-      shares.flatMap((share) => (isHorizontal ? [share, 0, share, 1] : [0, share, 1, share])),
-    );
+    const cornerUvs = cutPositions.flatMap(({ position }) => {
+      const share = (position - start) / length;
+      // The u and v of both ends. A cut through horizontal bones runs from the upper edge (v = 0) to the lower one.
+      return isHorizontal ? [share, 0, share, 1] : [0, share, 1, share];
+    });
+    this.cornerUvs = new Float32Array(cornerUvs);
   }
 
   /** Writes the corner positions for a pose. Runs in every frame for each figure, so it must not allocate anything. */
   write(positions: Float32Array, offset: number, { boneMatrices }: Pose): void {
+    let cutOffset = offset;
     for (const cut of this.cuts) {
-      const { bone, nextBone, nextBoneShare, x, y, centerToEndX, centerToEndY, nextBoneX, nextBoneY } = cut;
-      const matrix = bone * MATRIX_SIZE;
-      // The centre of the cut, and the vector from there to one of its two ends.
-      let middleX = transformX(boneMatrices, matrix, x, y) + boneMatrices[matrix + MATRIX_X]!;
-      let middleY = transformY(boneMatrices, matrix, x, y) + boneMatrices[matrix + MATRIX_Y]!;
-      let halfCutX = transformX(boneMatrices, matrix, centerToEndX, centerToEndY);
-      let halfCutY = transformY(boneMatrices, matrix, centerToEndX, centerToEndY);
-      // Near a joint, mix the positions that the two bones would give the cut.
-      if (nextBoneShare > 0) {
-        const nextMatrix = nextBone * MATRIX_SIZE;
-        const nextMiddleX =
-          transformX(boneMatrices, nextMatrix, nextBoneX, nextBoneY) + boneMatrices[nextMatrix + MATRIX_X]!;
-        const nextMiddleY =
-          transformY(boneMatrices, nextMatrix, nextBoneX, nextBoneY) + boneMatrices[nextMatrix + MATRIX_Y]!;
-        const nextHalfCutX = transformX(boneMatrices, nextMatrix, centerToEndX, centerToEndY);
-        const nextHalfCutY = transformY(boneMatrices, nextMatrix, centerToEndX, centerToEndY);
-        // A mix of two directions is shorter than both, so bent limbs would become thinner. `stretch` corrects this.
-        const halfCutLength = mix(
-          lengthOf(halfCutX, halfCutY),
-          lengthOf(nextHalfCutX, nextHalfCutY),
-          nextBoneShare,
-        );
-        middleX = mix(middleX, nextMiddleX, nextBoneShare);
-        middleY = mix(middleY, nextMiddleY, nextBoneShare);
-        halfCutX = mix(halfCutX, nextHalfCutX, nextBoneShare);
-        halfCutY = mix(halfCutY, nextHalfCutY, nextBoneShare);
-        const stretch = halfCutLength / (lengthOf(halfCutX, halfCutY) || 1);
-        halfCutX *= stretch;
-        halfCutY *= stretch;
-      }
-      // The two ends of the cut.
-      positions[offset++] = middleX - halfCutX;
-      positions[offset++] = middleY - halfCutY;
-      positions[offset++] = middleX + halfCutX;
-      positions[offset++] = middleY + halfCutY;
+      const isNearJoint = cut.nextBoneShare > 0;
+      if (isNearJoint) writeCutNearJoint(positions, cutOffset, boneMatrices, cut);
+      else writeCutOnBone(positions, cutOffset, boneMatrices, cut);
+      // The x and y of both ends.
+      cutOffset += 4;
     }
   }
 }
 
-// Small functions that return one number each, because objects would have to be allocated.
+/** Writes the ends of a cut that moves with a single bone. */
+function writeCutOnBone(
+  positions: Float32Array,
+  offset: number,
+  matrices: Float32Array,
+  { bone, x, y, centerToEndX, centerToEndY }: PictureCut,
+): void {
+  const matrix = bone * MATRIX_SIZE;
+  const centerX = pointX(matrices, matrix, x, y);
+  const centerY = pointY(matrices, matrix, x, y);
+  const toEndX = vectorX(matrices, matrix, centerToEndX, centerToEndY);
+  const toEndY = vectorY(matrices, matrix, centerToEndX, centerToEndY);
+  writeEnds(positions, offset, centerX, centerY, toEndX, toEndY);
+}
 
-/** Rotates and scales a vector by the matrix that starts at this index. Returns the new x. */
-const transformX = (matrices: Float32Array, start: number, x: number, y: number): number =>
-  matrices[start]! * x + matrices[start + 2]! * y;
-/** Rotates and scales a vector by the matrix that starts at this index. Returns the new y. */
-const transformY = (matrices: Float32Array, start: number, x: number, y: number): number =>
-  matrices[start + 1]! * x + matrices[start + 3]! * y;
+/** Writes the ends of a cut between two bones. Mixes the positions that the cut would have on each of them. */
+function writeCutNearJoint(
+  positions: Float32Array,
+  offset: number,
+  matrices: Float32Array,
+  cut: PictureCut,
+): void {
+  const { x, y, nextBoneX, nextBoneY, centerToEndX, centerToEndY, nextBoneShare } = cut;
+  const matrix = cut.bone * MATRIX_SIZE;
+  const nextMatrix = cut.nextBone * MATRIX_SIZE;
+  const centerX = mix(
+    pointX(matrices, matrix, x, y),
+    pointX(matrices, nextMatrix, nextBoneX, nextBoneY),
+    nextBoneShare,
+  );
+  const centerY = mix(
+    pointY(matrices, matrix, x, y),
+    pointY(matrices, nextMatrix, nextBoneX, nextBoneY),
+    nextBoneShare,
+  );
+
+  const toEndX = vectorX(matrices, matrix, centerToEndX, centerToEndY);
+  const toEndY = vectorY(matrices, matrix, centerToEndX, centerToEndY);
+  const nextToEndX = vectorX(matrices, nextMatrix, centerToEndX, centerToEndY);
+  const nextToEndY = vectorY(matrices, nextMatrix, centerToEndX, centerToEndY);
+  const mixedX = mix(toEndX, nextToEndX, nextBoneShare);
+  const mixedY = mix(toEndY, nextToEndY, nextBoneShare);
+  // A mix of two directions is shorter than both, so bent limbs would become thinner. `stretch` corrects this.
+  const fullLength = mix(lengthOf(toEndX, toEndY), lengthOf(nextToEndX, nextToEndY), nextBoneShare);
+  const stretch = fullLength / (lengthOf(mixedX, mixedY) || 1);
+  writeEnds(positions, offset, centerX, centerY, mixedX * stretch, mixedY * stretch);
+}
+
+/** Writes the two ends of a cut, which are at opposite sides of its centre. */
+function writeEnds(
+  positions: Float32Array,
+  offset: number,
+  centerX: number,
+  centerY: number,
+  toEndX: number,
+  toEndY: number,
+): void {
+  positions[offset] = centerX - toEndX;
+  positions[offset + 1] = centerY - toEndY;
+  positions[offset + 2] = centerX + toEndX;
+  positions[offset + 3] = centerY + toEndY;
+}
+
+// Small functions that return one number each, because objects would have to be allocated. `matrix` is the index at
+// which the matrix of a bone starts. Vectors are rotated and scaled by the bone, points are also moved with it.
+
+const vectorX = (matrices: Float32Array, matrix: number, x: number, y: number): number =>
+  matrices[matrix]! * x + matrices[matrix + 2]! * y;
+const vectorY = (matrices: Float32Array, matrix: number, x: number, y: number): number =>
+  matrices[matrix + 1]! * x + matrices[matrix + 3]! * y;
+const pointX = (matrices: Float32Array, matrix: number, x: number, y: number): number =>
+  vectorX(matrices, matrix, x, y) + matrices[matrix + MATRIX_X]!;
+const pointY = (matrices: Float32Array, matrix: number, x: number, y: number): number =>
+  vectorY(matrices, matrix, x, y) + matrices[matrix + MATRIX_Y]!;
 const lengthOf = (x: number, y: number): number => Math.sqrt(x * x + y * y);
 const mix = (from: number, to: number, share: number): number => from + (to - from) * share;
 
 /** Returns the cuts of a picture that covers the range from `start` to `end` along the bones. */
-function cutPositionsOf({ bones, jointOffsets }: BoneChain, start: number, end: number): CutPosition[] {
-  // The bones of a back run up from the hips, so their first joint is at the lower edge of the picture.
+function cutPositionsOf({ jointOffsets }: BoneChain, start: number, end: number): CutPosition[] {
   const runsBackwards = (jointOffsets[1] ?? 0) < 0;
-  const direction = runsBackwards ? -1 : 1;
-  const [firstEdge, lastEdge] = runsBackwards ? [end, start] : [start, end];
-  const cutPositions: CutPosition[] = [{ position: firstEdge, boneIndex: 0, nextBoneShare: 0 }];
-  for (let i = 1; i < bones.length; i++) {
+  if (!runsBackwards) return cutAlongJoints(jointOffsets, start, end);
+  // The bones run to the left or up, such as those of a back from the hips. Mirror them, cut, and mirror the cuts back.
+  const mirroredOffsets = jointOffsets.map((offset) => -offset);
+  const mirroredCuts = cutAlongJoints(mirroredOffsets, -end, -start);
+  return mirroredCuts.map((cut) => ({ ...cut, position: -cut.position }));
+}
+
+/** Returns the cuts from `start` to `end`: one at each edge of the picture, and several around each joint. */
+function cutAlongJoints(jointOffsets: readonly number[], start: number, end: number): CutPosition[] {
+  const cutPositions: CutPosition[] = [{ position: start, boneIndex: 0, nextBoneShare: 0 }];
+  for (let i = 1; i < jointOffsets.length; i++) {
     const joint = jointOffsets[i]!;
-    const lengthBefore = direction * (joint - jointOffsets[i - 1]!);
-    const lengthAfter = direction * ((jointOffsets[i + 1] ?? lastEdge) - joint);
+    const lengthBefore = joint - jointOffsets[i - 1]!;
+    const lengthAfter = (jointOffsets[i + 1] ?? end) - joint;
     // If the picture ends before its last joint, `lengthAfter` is negative and would reverse the order of the cuts.
     const positiveLengthAfter = Math.max(lengthAfter, 1);
     // Long bones bend in a longer zone, but the zones of two joints must not overlap.
     const halfZone = BEND_ZONE_SHARE * Math.min(lengthBefore, positiveLengthAfter);
     for (const { zonePosition, nextBoneShare } of JOINT_CUTS) {
-      const position = clamp(joint + direction * zonePosition * halfZone, start, end);
+      const position = clamp(joint + zonePosition * halfZone, start, end);
       cutPositions.push({ position, boneIndex: i - 1, nextBoneShare });
     }
   }
-  cutPositions.push({ position: lastEdge, boneIndex: bones.length - 1, nextBoneShare: 0 });
+  cutPositions.push({ position: end, boneIndex: jointOffsets.length - 1, nextBoneShare: 0 });
   return cutPositions;
 }
 

@@ -76,11 +76,11 @@ export class DisplayObject extends SizedContainer {
 
   // ---- Children
 
-  /** Adds children. Disposed ones are ignored. */
+  /** Adds children and returns the first one. Disposed children are not added. */
   override addChild<U extends ContainerChild[]>(...children: U): U[0] {
     for (const child of children) {
       if (isDisposed(child)) continue;
-      this.showUntilCulled(child);
+      this.undoCulling(child);
       super.addChild(child);
     }
     if (this.children.length > MAX_UNCULLED_CHILDREN) addCullingLayer(this);
@@ -90,7 +90,7 @@ export class DisplayObject extends SizedContainer {
   /** Adds a child at an index, or at the end if the index is too high. */
   override addChildAt<U extends ContainerChild>(child: U, index: number): U {
     if (isDisposed(child)) return child;
-    this.showUntilCulled(child);
+    this.undoCulling(child);
     // A child that only changes its index is taken out of the list first, which makes the list shorter.
     const isMoving = child.parent === this;
     const endIndex = isMoving ? this.children.length - 1 : this.children.length;
@@ -98,10 +98,10 @@ export class DisplayObject extends SizedContainer {
   }
 
   /**
-   * Makes a child visible that its previous parent has hidden outside of the screen. Before the next drawing, the new
-   * parent checks whether the child is on the screen.
+   * Shows a new child that was hidden because it was outside of the screen in its previous parent. It may be on the
+   * screen now.
    */
-  private showUntilCulled(child: ContainerChild): void {
+  private undoCulling(child: ContainerChild): void {
     if (child.parent === this || !(child instanceof DisplayObject) || !child.offScreen) return;
     child.offScreen = false;
     child.includeInBuild = true;
@@ -113,9 +113,13 @@ export class DisplayObject extends SizedContainer {
   }
   set clipsContent(isClipped: boolean) {
     if (isClipped === this.clipsContent) return;
-    if (this.clipEffect) this.removeEffect(this.clipEffect);
-    this.clipEffect = isClipped ? new Clip(this) : null;
-    if (this.clipEffect) this.addEffect(this.clipEffect);
+    if (this.clipEffect) {
+      this.removeEffect(this.clipEffect);
+      this.clipEffect = null;
+      return;
+    }
+    this.clipEffect = new Clip(this);
+    this.addEffect(this.clipEffect);
     // The renderer updates the clip of a moving object only if the object has a pipe.
     this.renderPipeId ||= 'clip';
   }
@@ -169,7 +173,7 @@ export class DisplayObject extends SizedContainer {
   receive(event: PointerEvent): void {
     if (event.type === 'click') this.clickHandler?.(event);
     this.events?.send(event.type, event);
-    for (const script of [...(this.attachedScripts ?? [])]) {
+    for (const script of [...this.scripts]) {
       if (!script.disposed) script[event.type](event);
     }
   }
@@ -203,9 +207,10 @@ export class DisplayObject extends SizedContainer {
 
   /** Ends a script of this object, with its timers, tweens and listeners. */
   removeScript(script: Script): void {
-    const index = this.attachedScripts?.indexOf(script) ?? -1;
+    const scripts = this.attachedScripts ?? [];
+    const index = scripts.indexOf(script);
     if (index < 0) return;
-    this.attachedScripts?.splice(index, 1);
+    scripts.splice(index, 1);
     updateLoop.remove(script);
     try {
       script.destroy();
@@ -226,14 +231,20 @@ export class DisplayObject extends SizedContainer {
   dispose(): void {
     if (this.disposed) return;
     this.disposed = true;
-    for (const script of [...(this.attachedScripts ?? [])]) this.removeScript(script);
+    for (const script of [...this.scripts]) this.removeScript(script);
     this.parent?.removeChild(this);
     this.disposeChildren();
+    // The timers and tweens of this object, and its listeners on the bus.
     cleanUpAfter(this);
+    // The listeners to events of this object.
     this.events = null;
     this.clickHandler = null;
     this.onDispose();
-    // Frees everything that the renderer keeps for this object.
+    this.freeRendererData();
+  }
+
+  /** Frees everything that the renderer keeps for this object. */
+  private freeRendererData(): void {
     removeCullingLayer(this);
     this.disableRenderGroup();
     this.unload();

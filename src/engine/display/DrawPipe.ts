@@ -30,10 +30,9 @@ class DrawPipe implements RenderPipe<Drawable> {
   validateRenderable(object: Drawable): boolean {
     // Hidden objects are updated when they appear again.
     if (!object.isStale || object.globalDisplayStatus < FULLY_VISIBLE) return false;
-    const cornersBefore = object.cornerCount;
-    // Creates the elements again, which may change `cornerCount`.
-    const elements = object.elements;
-    return object.cornerCount !== cornersBefore || !elements.every(isBatched);
+    const previousCornerCount = object.cornerCount;
+    const elements = object.rebuildElements();
+    return object.cornerCount !== previousCornerCount || !elements.every(isBatched);
   }
 
   destroy(): void {}

@@ -20,6 +20,7 @@ export abstract class Drawable extends DisplayObject {
   /** Returns the elements from back to front. They may be the same objects as before, with new contents. */
   protected abstract draw(): readonly DrawElement[];
 
+  /** Makes sure that the elements are created again before the next drawing. */
   protected redraw(): void {
     this.drawnPixelRatio = 0;
     this.onViewUpdate();
@@ -33,13 +34,18 @@ export abstract class Drawable extends DisplayObject {
 
   /** The current elements. Only for the renderer. */
   get elements(): readonly DrawElement[] {
-    if (!this.isStale) return this.drawnElements;
+    return this.isStale ? this.rebuildElements() : this.drawnElements;
+  }
+
+  /** Creates the elements again, which may change `cornerCount`. Only for the renderer. */
+  rebuildElements(): readonly DrawElement[] {
     this.drawnPixelRatio = stage.pixelRatio;
     this.drawnElements = this.draw();
     this.cornerCount = this.drawnElements.reduce((sum, element) => sum + element.attributeSize, 0);
     return this.drawnElements;
   }
 
+  /** Whether the elements must be created again. */
   get isStale(): boolean {
     return this.drawnPixelRatio !== stage.pixelRatio;
   }

@@ -44,15 +44,26 @@ export abstract class SizedContainer extends ViewContainer {
     const heightChange = height - this.ownHeight;
     this.ownWidth = width;
     this.ownHeight = height;
-    // The anchor and the rotation centre stay the same fractions of the size, but the drawing library needs them in
-    // pixels. `setAnchor` calculates both again.
-    const hasRelativePoint = this.ownAnchorX || this.ownAnchorY || this.rotationCenter;
-    if (hasRelativePoint) this.setAnchor(this.ownAnchorX, this.ownAnchorY);
-    // An object that draws nothing itself only gets new bounds.
-    const isDrawn = this.renderPipeId !== '';
-    if (isDrawn) this.onViewUpdate();
-    else this._boundsDirty = true;
+    this.updateRelativePoints();
+    this.markBoundsChanged();
     this.onResize(widthChange, heightChange);
+  }
+
+  /**
+   * The anchor and the rotation centre are fractions of the size, but the drawing library needs them in pixels. So they
+   * are calculated again for a new size.
+   */
+  private updateRelativePoints(): void {
+    const hasRelativePoint = this.ownAnchorX || this.ownAnchorY || this.rotationCenter;
+    // Also updates the rotation centre.
+    if (hasRelativePoint) this.setAnchor(this.ownAnchorX, this.ownAnchorY);
+  }
+
+  /** Tells the drawing library that the object has another size. */
+  private markBoundsChanged(): void {
+    const drawsSomething = this.renderPipeId !== '';
+    if (drawsSomething) this.onViewUpdate();
+    else this._boundsDirty = true;
   }
 
   /** Called after the size has changed. */
@@ -139,15 +150,16 @@ export abstract class SizedContainer extends ViewContainer {
     // The object's own top left corner, without the drawing offset.
     const cornerX = tx - a * offsetX - c * offsetY;
     const cornerY = ty - b * offsetX - d * offsetY;
-    // The vectors from this corner along the upper edge and the left edge.
-    const [upperX, upperY] = [a * ownWidth, b * ownWidth];
-    const [leftX, leftY] = [c * ownHeight, d * ownHeight];
-    // In a rotated or mirrored object, an edge can run to the left or up. The rectangle then begins at its end.
+    // The vectors from this corner along the upper edge and along the left edge.
+    const upperEdgeX = a * ownWidth;
+    const upperEdgeY = b * ownWidth;
+    const leftEdgeX = c * ownHeight;
+    const leftEdgeY = d * ownHeight;
     return new Rectangle(
-      cornerX + Math.min(0, upperX) + Math.min(0, leftX),
-      cornerY + Math.min(0, upperY) + Math.min(0, leftY),
-      Math.abs(upperX) + Math.abs(leftX),
-      Math.abs(upperY) + Math.abs(leftY),
+      lowestCorner(cornerX, upperEdgeX, leftEdgeX),
+      lowestCorner(cornerY, upperEdgeY, leftEdgeY),
+      Math.abs(upperEdgeX) + Math.abs(leftEdgeX),
+      Math.abs(upperEdgeY) + Math.abs(leftEdgeY),
     );
   }
 
@@ -169,4 +181,9 @@ export abstract class SizedContainer extends ViewContainer {
   protected override updateBounds(): void {
     this._bounds.set(0, 0, this.ownWidth, this.ownHeight);
   }
+}
+
+/** Returns the lowest x or y of the four corners of a rotated rectangle: a corner, and the edges that begin there. */
+function lowestCorner(corner: number, edge: number, otherEdge: number): number {
+  return Math.min(corner, corner + edge, corner + otherEdge, corner + edge + otherEdge);
 }

@@ -20,6 +20,7 @@ const cullingLayers = new Set<DisplayObject>();
 /** Receives the transform of each layer. The same object is used for all layers, to save memory. */
 const reusedMatrix = new Matrix();
 
+/** From now on, the children of this object are drawn only while they are on the screen. */
 export function addCullingLayer(layer: DisplayObject): void {
   cullingLayers.add(layer);
 }
@@ -30,7 +31,7 @@ export function removeCullingLayer(layer: DisplayObject): void {
 
 /**
  * Hides the children of large layers that are outside of the screen, and shows those that enter it. Call it before each
- * drawing. Each layer becomes a render group, so that scrolling updates only the layer itself.
+ * drawing.
  */
 export function cullLayers(screen: DisplayObject): void {
   const hiddenLayers: DisplayObject[] = [];
@@ -38,7 +39,7 @@ export function cullLayers(screen: DisplayObject): void {
     if (isDrawn(layer)) cullChildren(layer, screen);
     else hiddenLayers.push(layer);
   }
-  // A hidden layer may be inside a child of another layer, and this child may just have entered the screen.
+  // Layers can be inside of other layers. So the first loop may have brought some of the hidden ones back.
   for (const layer of hiddenLayers) if (isDrawn(layer)) cullChildren(layer, screen);
 }
 
@@ -49,6 +50,7 @@ function isDrawn(layer: DisplayObject): boolean {
 
 /** Shows the children that the screen can show, and hides all others. */
 function cullChildren(layer: DisplayObject, screen: DisplayObject): void {
+  // In a render group, scrolling updates only the layer itself, not all of its children.
   layer.enableRenderGroup();
   const visibleArea = visibleAreaOf(layer, screen);
   const { left, right, top, bottom } = visibleArea;
@@ -69,9 +71,9 @@ function showChild(layer: DisplayObject, child: DisplayObject): void {
 }
 
 function hideChild(layer: DisplayObject, child: DisplayObject): void {
-  // Only called for children that we have not excluded yet. The drawing library itself excludes masks.
-  const isMask = !child.includeInBuild;
-  if (isMask) return;
+  // The drawing library leaves out masks itself. They must stay as they are, or `showChild` would draw them later.
+  const isLeftOutByLibrary = !child.includeInBuild;
+  if (isLeftOutByLibrary) return;
   child.offScreen = true;
   child.includeInBuild = false;
   // Children outside of the render group cost nothing when they change.
@@ -87,13 +89,17 @@ function canReachView(object: DisplayObject, visibleArea: VisibleArea): boolean 
   if (!width && !height) return true;
   // Maximum distance from the position to any point of the object, at any rotation.
   const maxExtent = Math.abs(width * scale.x) + Math.abs(height * scale.y);
-  const maxReach = maxExtent + MAX_OVERHANG_PX;
-  // The box has no size, because `maxReach` already includes the size of the object.
-  const isInReach = isBoxNearView(position.x, position.y, 0, 0, maxReach, visibleArea);
+  // First a cheap test, which is sufficient for most objects.
+  const isInReach = isPointNearView(position.x, position.y, maxExtent + MAX_OVERHANG_PX, visibleArea);
   if (!isInReach) return false;
   if (maxExtent < LARGE_OBJECT_PX) return true;
   const box = object.boundsInParent();
   return isBoxNearView(box.x, box.y, box.width, box.height, MAX_OVERHANG_PX, visibleArea);
+}
+
+/** Whether the distance between a point and the visible area is less than `distance`. */
+function isPointNearView(x: number, y: number, distance: number, visibleArea: VisibleArea): boolean {
+  return isBoxNearView(x, y, 0, 0, distance, visibleArea);
 }
 
 /** Whether the distance between a box and the visible area is less than `distance`. */

@@ -93,12 +93,9 @@ export class Driver {
   advance(ms: number, shouldDraw = true): void {
     this.screen?.stopRealTime();
     this.pendingMs += ms;
-    // Rounds to whole steps. The difference is carried over to the next call.
+    // More than half a step counts as a whole one. `pendingMs` is then negative, so the next call runs less time.
     while (this.pendingMs > STEP_MS / 2) {
-      const start = performance.now();
-      wallClock.advance(STEP_MS);
-      runStep();
-      stepDurations.add(performance.now() - start);
+      runMeasuredStep();
       this.pendingMs -= STEP_MS;
     }
     if (shouldDraw) this.screen?.drawOncePerFrame();
@@ -210,6 +207,14 @@ export class Driver {
  * Controls the running package for tests and tools. It is the global `driver` of pages with `?driver` in their address.
  */
 export const driver = new Driver();
+
+/** Runs one step, during which the time of day also advances, and records how long the scripts took. */
+function runMeasuredStep(): void {
+  const start = performance.now();
+  wallClock.advance(STEP_MS);
+  runStep();
+  stepDurations.add(performance.now() - start);
+}
 
 /** Whether a press on the centre of an object would reach it: it is touchable and nothing covers it. */
 function canBePressed(object: DisplayObject): boolean {

@@ -77,11 +77,16 @@ export class Loader {
   private readonly unreportedFailures: string[] = [];
   private readonly events = new Dispatcher();
 
+  /** Loads files as a group. Files that are already loaded are not requested again. */
   load(items: readonly FileItem[], options: LoadOptions = {}): void {
     const group: LoadGroup = { options, fileCount: items.length, filesLeft: items.length, failedUrls: [] };
     for (const item of items) {
-      if (this.contents.has(item.url)) group.filesLeft--;
-      else this.enqueue(item).groups.push(group);
+      if (this.contents.has(item.url)) {
+        group.filesLeft--;
+      } else {
+        const pendingFile = this.enqueue(item);
+        pendingFile.groups.push(group);
+      }
     }
     // The group is also notified if all of its files are already loaded.
     this.changedGroups.add(group);
@@ -117,6 +122,7 @@ export class Loader {
     this.events.off('error', caller, listener);
   }
 
+  /** Adds a file to the queue, unless another group is already waiting for it. */
   private enqueue(item: FileItem): PendingFile {
     const pendingFile = this.pendingFiles.get(item.url);
     if (pendingFile) {
@@ -170,7 +176,10 @@ export class Loader {
     if (hasFailed) {
       console.error('cannot load', url, reason);
       this.unreportedFailures.push(url);
-    } else if (!isReleased) this.contents.set(url, content);
+    }
+    // Nobody needs the content of a file that was released while it was loading.
+    const isNeeded = !hasFailed && !isReleased;
+    if (isNeeded) this.contents.set(url, content);
     for (const group of groups) {
       group.filesLeft--;
       if (hasFailed) group.failedUrls.push(url);

@@ -21,7 +21,7 @@ export function releaseSheet(url: string): void {
   const source = loader.get<TextureSource>(url);
   loader.release(url);
   if (!source) return;
-  // With this method, the renderer uploads nothing if it uses the sheet again.
+  // The renderer has no upload method with this name, so it uploads nothing if it uses the sheet again.
   source.uploadMethodId = 'unknown';
   source.resource?.close?.();
   source.resource = null;

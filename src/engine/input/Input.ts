@@ -42,6 +42,7 @@ export class Input {
   private readonly touches = new Map<number, Touch>();
   private readonly keys = new Set<number>();
 
+  /** Presses a finger or the mouse button. */
   down(id: number, x: number, y: number): void {
     this.recordPosition(id, x, y);
     const pressedObjects = receiversOf(objectUnder(id, x, y));
@@ -49,6 +50,7 @@ export class Input {
     this.deliver('pointerDown', id, pressedObjects);
   }
 
+  /** Moves a finger or the mouse, pressed or not. */
   move(id: number, x: number, y: number): void {
     this.recordPosition(id, x, y);
     const press = this.presses.get(id);
@@ -62,13 +64,17 @@ export class Input {
     const press = this.presses.get(id);
     // Find the clicked objects before any listener runs, because a listener may dispose the object under the pointer.
     const clickedObjects = press?.canClick ? objectsStillUnder(press.pressedObjects, id, x, y) : [];
-    // Sends 'pointerUp', which comes before the click.
-    this.cancel(id);
+    this.endPress(id);
     this.deliver('click', id, clickedObjects);
   }
 
   /** Ends a press without a click, for example because the system has interrupted it. */
   cancel(id: number): void {
+    this.endPress(id);
+  }
+
+  /** Forgets a press and sends 'pointerUp'. */
+  private endPress(id: number): void {
     this.touches.delete(id);
     const press = this.presses.get(id);
     this.presses.delete(id);
@@ -110,7 +116,10 @@ export class Input {
     }
   }
 
-  /** Ends a press and repeats it from where it began. Releasing the pointer then causes no click. */
+  /**
+   * Ends a press that is still held and repeats it from where it began, so that the objects that are there now receive
+   * it. Releasing the pointer then causes no click.
+   */
   private repeatPress(id: number, start: PointData): void {
     // Read first, because the next calls change the recorded position.
     const { x: currentX, y: currentY } = this.touches.get(id) ?? this.pointer;
@@ -150,6 +159,7 @@ export class Input {
   private movePressed(id: number, press: Press, x: number, y: number): void {
     const { pressedObjects } = press;
     const exitedCount = countExitedObjects(pressedObjects, id, x, y);
+    // The list begins with the innermost object, which the pointer leaves first.
     const newlyExited = pressedObjects.slice(press.exitedCount, exitedCount);
     for (const object of newlyExited) this.deliver('pointerLeave', id, [object]);
     press.exitedCount = exitedCount;
@@ -177,11 +187,14 @@ export class Input {
     // Events of the mouse have no list of touches.
     const touches = id === MOUSE_ID ? null : [...this.touches.values()];
     const event = new PointerEvent(type, id, this.pointer.x, this.pointer.y, target, touches);
-    // A listener can cause another event, so the current one is restored afterwards.
+    // A listener of another event may have caused this one. It continues afterwards, so its event is restored.
     const outerEvent = this.event;
     this.event = event;
     try {
-      for (const object of receivers) if (!event.stopped && !object.disposed) object.receive(event);
+      for (const object of receivers) {
+        if (event.stopped) break;
+        if (!object.disposed) object.receive(event);
+      }
     } finally {
       this.event = outerEvent;
     }

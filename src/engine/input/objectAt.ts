@@ -10,15 +10,22 @@ export interface NearbyObject {
 
 /**
  * Returns the topmost object that a press at this point of the stage hits. If this object is not `touchable`, it blocks
- * the press. Small objects in front of it that the press just misses are added to `nearbyObjects`.
+ * the press.
  */
-export function objectAt(x: number, y: number, nearbyObjects: NearbyObject[] = []): DisplayObject | null {
-  return hitTest(stage, x, y, 1, nearbyObjects);
+export function objectAt(x: number, y: number): DisplayObject | null {
+  return objectsAround(x, y).directHit;
+}
+
+/** Returns the object that a press hits, and the small objects in front of it that the press just misses. */
+export function objectsAround(x: number, y: number) {
+  const nearbyObjects: NearbyObject[] = [];
+  const directHit = hitTest(stage, x, y, 1, nearbyObjects);
+  return { directHit, nearbyObjects };
 }
 
 /**
- * Returns the object or descendant at a point in the parent's coordinates. `parentScale` is the parent's total scale on
- * the stage.
+ * Returns the object or descendant at a point in the parent's coordinates, and adds small objects near the point to
+ * `nearbyObjects`. `parentScale` is the parent's total scale on the stage.
  */
 function hitTest(
   object: DisplayObject,

@@ -1,17 +1,14 @@
 import { clamp } from '../clamp.ts';
 import type { DisplayObject } from '../display/DisplayObject.ts';
 import { stage } from '../display/Stage.ts';
-import type { NearbyObject } from './objectAt.ts';
-import { objectAt } from './objectAt.ts';
+import { objectAt, objectsAround } from './objectAt.ts';
 
 /**
  * Returns the object that a finger is meant to press: the object under the finger, or the nearest small object whose
  * enlarged touch area contains the point. An enlarged area doesn't take presses away from other touchable objects.
  */
 export function objectForFinger(x: number, y: number): DisplayObject | null {
-  const nearbyObjects: NearbyObject[] = [];
-  // Also fills `nearbyObjects`.
-  const directHit = objectAt(x, y, nearbyObjects);
+  const { directHit, nearbyObjects } = objectsAround(x, y);
   if (nearbyObjects.length === 0) return directHit;
   const responder = responderOf(directHit);
   const nearestFirst = nearbyObjects.sort((a, b) => a.distance - b.distance);
@@ -25,17 +22,18 @@ export function objectForFinger(x: number, y: number): DisplayObject | null {
 
 /**
  * Returns the object that reacts to a press on `object`: itself or its nearest ancestor with a listener, a script or a
- * touch area.
+ * touch area. Null if there is none.
  */
 function responderOf(object: DisplayObject | null): DisplayObject | null {
   for (let ancestor = object; ancestor; ancestor = ancestor.parent) {
     const { minTouchSize, ownListenerCount, scripts } = ancestor;
     const reactsToPresses = minTouchSize > 0 || ownListenerCount > 0 || scripts.length > 0;
-    if (reactsToPresses || ancestor === stage) return ancestor;
+    if (reactsToPresses) return ancestor;
   }
   return null;
 }
 
+/** Whether an object is inside of another one, or drawn over it. */
 function isOnTopOf(object: DisplayObject, background: DisplayObject): boolean {
   if (isPartOf(object, background)) return true;
   const { x, y } = object.middleIn(background);
@@ -44,16 +42,18 @@ function isOnTopOf(object: DisplayObject, background: DisplayObject): boolean {
 
 /** Whether the point of an object that is nearest to the finger is on the stage, and neither clipped nor covered. */
 function isNearestEdgeReachable(object: DisplayObject, x: number, y: number): boolean {
-  const fingerPoint = stage.convertPointTo(object, { x, y });
+  const fingerOnObject = stage.convertPointTo(object, { x, y });
   // 1 pixel inside of the edge, because points on the right and lower edges don't belong to the object.
-  const edgePoint = object.convertPointTo(stage, {
-    x: clamp(fingerPoint.x, 1, object.width - 1),
-    y: clamp(fingerPoint.y, 1, object.height - 1),
-  });
-  if (!stage.covers(edgePoint.x, edgePoint.y)) return false;
-  return isPartOf(objectAt(edgePoint.x, edgePoint.y), object);
+  const nearestPoint = {
+    x: clamp(fingerOnObject.x, 1, object.width - 1),
+    y: clamp(fingerOnObject.y, 1, object.height - 1),
+  };
+  const nearestOnStage = object.convertPointTo(stage, nearestPoint);
+  if (!stage.covers(nearestOnStage.x, nearestOnStage.y)) return false;
+  return isPartOf(objectAt(nearestOnStage.x, nearestOnStage.y), object);
 }
 
+/** Whether an object is the container itself or inside of it. */
 export function isPartOf(object: DisplayObject | null, container: DisplayObject): boolean {
   let ancestor = object;
   while (ancestor && ancestor !== container) ancestor = ancestor.parent;

@@ -100,14 +100,16 @@ export class RigidBody {
 
   /** Whether the other body of a contact is below this one, so that this body can stand on it. */
   private isGroundContact(contact: Contact): boolean {
-    const gravity = this.planckWorld.getGravity();
     const normal = contact.getWorldManifold(null)?.normal;
     if (!normal) return false;
     // The normal points from the first body of the contact to the second.
-    const normalSign = contact.getFixtureA() === this.fixture ? 1 : -1;
-    // The dot product is the length of the gravity times the cosine of the angle between gravity and normal.
-    const dotProduct = (normal.x * gravity.x + normal.y * gravity.y) * normalSign;
-    return dotProduct > gravity.length() * MIN_GROUND_COSINE;
+    const isFirst = contact.getFixtureA() === this.fixture;
+    const toOtherX = isFirst ? normal.x : -normal.x;
+    const toOtherY = isFirst ? normal.y : -normal.y;
+    const gravity = this.planckWorld.getGravity();
+    // The part of the gravity that pulls this body against the other one: on flat ground all of it, on a slope less.
+    const pull = toOtherX * gravity.x + toOtherY * gravity.y;
+    return pull > gravity.length() * MIN_GROUND_COSINE;
   }
 
   /** Moves the body if the game has moved its display object. */
@@ -186,10 +188,16 @@ export class RigidBody {
       fixture.setDensity(density);
       this.planckBody.resetMassData();
     }
-    if (fixture.getFriction() === friction && fixture.getRestitution() === restitution) return;
-    fixture.setFriction(friction);
-    fixture.setRestitution(restitution);
-    // Contacts keep their old friction and restitution until they are reset.
+    const hasNewSurface = fixture.getFriction() !== friction || fixture.getRestitution() !== restitution;
+    if (hasNewSurface) {
+      fixture.setFriction(friction);
+      fixture.setRestitution(restitution);
+      this.resetContactSurfaces();
+    }
+  }
+
+  /** Contacts keep their old friction and restitution until they are reset. */
+  private resetContactSurfaces(): void {
     for (let edge = this.planckBody.getContactList(); edge; edge = edge.next) {
       edge.contact.resetFriction();
       edge.contact.resetRestitution();

@@ -26,11 +26,12 @@ export class Rope extends Script {
   }
 
   override update(): void {
-    // `createJoint` returns null while one of the bodies is not in a world.
     if (!this.isConnected()) this.joint = this.createJoint();
     const { joint } = this;
+    // There is no joint while one of the bodies is not in a world.
+    if (!joint) return;
     const length = this.length / PIXELS_PER_METRE;
-    if (!joint || joint.getMaxLength() === length) return;
+    if (joint.getMaxLength() === length) return;
     joint.setMaxLength(length);
     // Sleeping bodies would not notice the new length.
     joint.getBodyA().setAwake(true);
@@ -54,6 +55,7 @@ export class Rope extends Script {
     );
   }
 
+  /** Returns null if the bodies are not in the same world. */
   private createJoint(): RopeJoint | null {
     const [rigidA, rigidB] = [this.from.rigidBody, this.to.rigidBody];
     if (!rigidA || !rigidB || rigidA.planckWorld !== rigidB.planckWorld) return null;

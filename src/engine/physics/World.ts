@@ -100,30 +100,34 @@ export class World extends Script {
   private deliverContacts(): void {
     for (let event = this.contactEvents.shift(); event; event = this.contactEvents.shift()) {
       const { hasBegun, bodyA, bodyB } = event;
-      const isObsolete = hasBegun && !(canTouch(bodyA) && canTouch(bodyB));
+      // A script that was notified earlier may have removed one of the bodies.
+      const isObsolete = hasBegun && (!canTouch(bodyA) || !canTouch(bodyB));
       if (isObsolete) continue;
-      notifyScripts(bodyA, bodyB.owner, hasBegun);
-      notifyScripts(bodyB, bodyA.owner, hasBegun);
+      const notify = hasBegun ? beginContact : endContact;
+      notify(bodyA, bodyB.owner);
+      notify(bodyB, bodyA.owner);
     }
   }
 }
 
-/** Whether a body still exists and has a shape. Scripts can remove both during `contactBegin`. */
+/** Whether a body still exists and has a shape. */
 function canTouch(body: Body): boolean {
   return body.rigidBody !== null && body.shape !== 'none';
 }
 
-/** Updates `touching` and calls the scripts of one of the two bodies. */
-function notifyScripts(body: Body, other: DisplayObject, hasBegun: boolean): void {
+/** Tells the scripts of one of the two bodies that it touches the other object. */
+function beginContact(body: Body, other: DisplayObject): void {
+  // The scripts of the other body may just have removed this one.
   if (!body.rigidBody) return;
-  // The scripts were not told that this contact has begun, so they must not be told that it has ended.
-  const isUnexpectedEnd = !hasBegun && !body.touching.has(other);
-  if (isUnexpectedEnd) return;
-  if (hasBegun) body.touching.add(other);
-  else body.touching.delete(other);
-  for (const script of [...body.owner.scripts]) {
-    if (script.disposed) continue;
-    if (hasBegun) script.contactBegin(other);
-    else script.contactEnd(other);
-  }
+  body.touching.add(other);
+  for (const script of [...body.owner.scripts]) if (!script.disposed) script.contactBegin(other);
+}
+
+/** Tells the scripts of one of the two bodies that it no longer touches the other object. */
+function endContact(body: Body, other: DisplayObject): void {
+  if (!body.rigidBody) return;
+  // The scripts don't know about contacts that have ended before they were notified.
+  const isKnown = body.touching.delete(other);
+  if (!isKnown) return;
+  for (const script of [...body.owner.scripts]) if (!script.disposed) script.contactEnd(other);
 }

@@ -60,8 +60,7 @@ function isGrazingCorner(ball: RigidBody, box: RigidBody): boolean {
   const distanceY = Math.abs(ballCenter.y - box.centerY) - box.halfHeight;
   const isNextToCorner = distanceX > 0 && distanceY > 0;
   const radius = Math.min(ball.halfWidth, ball.halfHeight);
-  // Measured along the edges, not diagonally: the diagonal overlap is 0 at first whenever a ball hits a corner, so the
-  // ball would always sink in.
+  // Not the diagonal overlap: that is 0 at first whenever a ball hits a corner, so the ball would always sink in.
   const overlap = radius - Math.max(distanceX, distanceY);
   return isNextToCorner && overlap < MAX_GRAZE_METRES;
 }

@@ -64,6 +64,7 @@ export class Screen {
     private readonly host: HTMLElement,
   ) {}
 
+  /** Shows the stage in an element of the page, which it fills. */
   static async open(host: HTMLElement): Promise<Screen> {
     const renderer = await createRenderer(host);
     const screen = new Screen(renderer, host);
@@ -121,6 +122,7 @@ export class Screen {
     this.hasDrawnFrame = true;
   }
 
+  /** Draws the stage immediately. */
   draw(): void {
     cullLayers(stage);
     this.renderer.render({ container: stage, transform: this.stageTransform });
@@ -141,14 +143,14 @@ export class Screen {
 
   /** Converts a point of the page to stage units. */
   toStage(pageX: number, pageY: number): { x: number; y: number } {
-    const { left, top, scale } = this.stageArea;
+    const { left, top, scale } = this.stagePlacement;
     const [x, y] = [(pageX - left) / scale, (pageY - top) / scale];
     return this.isTurned ? { x: y, y: DESIGN_HEIGHT - x } : { x, y };
   }
 
   /** Converts a point of the stage to pixels of the page. */
   toPage(x: number, y: number): { x: number; y: number } {
-    const { left, top, scale } = this.stageArea;
+    const { left, top, scale } = this.stagePlacement;
     const [screenX, screenY] = this.isTurned ? [DESIGN_HEIGHT - y, x] : [x, y];
     return { x: left + screenX * scale, y: top + screenY * scale };
   }
@@ -176,21 +178,25 @@ export class Screen {
     stepDurations.add((performance.now() - start) / steps);
   }
 
-  /**
-   * The area of the page that the stage covers. It is centred and as large as possible. `left` and `top` are in pixels
-   * of the page, `width` and `height` in stage units.
-   */
-  private get stageArea() {
+  /** The size of the stage as it appears on the page, in stage units. A rotated stage is higher than wide. */
+  private get visibleStageSize() {
+    return this.isTurned
+      ? { width: DESIGN_HEIGHT, height: stage.width }
+      : { width: stage.width, height: DESIGN_HEIGHT };
+  }
+
+  /** The position of the stage in pixels of the page, and its scale. It is centred and as large as possible. */
+  private get stagePlacement() {
+    const { width, height } = this.visibleStageSize;
+    // The runtime covers the top only of an upright screen.
     const topInset = this.isTurned ? this.topInset : 0;
     const availableWidth = this.host.clientWidth;
     const availableHeight = this.host.clientHeight - topInset;
-    // On an upright phone, the stage is turned by 90 degrees, so its width and height are swapped.
-    const [width, height] = this.isTurned ? [DESIGN_HEIGHT, stage.width] : [stage.width, DESIGN_HEIGHT];
     const scale = Math.min(availableWidth / width, availableHeight / height);
     // The position is rounded to whole pixels, because texts would be blurred otherwise.
     const left = Math.round((availableWidth - width * scale) / 2);
     const top = topInset + Math.round((availableHeight - height * scale) / 2);
-    return { left, top, width, height, scale };
+    return { left, top, scale };
   }
 
   /** Adjusts the canvas, the stage and the borders to the size of the page. */
@@ -198,10 +204,12 @@ export class Screen {
     const { clientWidth, clientHeight } = this.host;
     // A hidden page has no size.
     if (!clientWidth || !clientHeight) return;
+    // A rotated stage extends from the top to the bottom of the screen, without the part that the runtime covers.
     if (this.isTurned) stage.fit(clientHeight - this.topInset, clientWidth);
     else stage.fit(clientWidth, clientHeight);
-    // From here on, all lengths are in stage units.
-    const { left, top, width, height, scale } = this.stageArea;
+    const { left, top, scale } = this.stagePlacement;
+    const { width, height } = this.visibleStageSize;
+    // The renderer uses stage units, so pixels of the page are converted.
     const canvas = { width: clientWidth / scale, height: clientHeight / scale };
     const visibleStage = new Rectangle(left / scale, top / scale, width, height);
     setPixelRatio(Math.min(scale * devicePixelRatio, MAX_PIXEL_RATIO));

@@ -20,6 +20,7 @@ export class SoundCache {
 
   constructor(private readonly output: SoundOutput) {}
 
+  /** Passes a sound to the callback as soon as it has been loaded, or null if it can't be played. */
   getClip(url: string, callback: ClipCallback): void {
     const cachedEntry = this.entries.get(url);
     const entry = cachedEntry && !shouldRetry(cachedEntry) ? cachedEntry : this.startReading(url);

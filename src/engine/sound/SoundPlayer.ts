@@ -19,8 +19,9 @@ const RETRY_DELAY_MS = RETRY_COOLDOWN_MS + STEP_MS;
 
 interface Sound {
   readonly url: string;
-  /** 0 means endless. */
+  /** 0 for endless sounds. */
   readonly loops: number;
+  readonly isEndless: boolean;
   /** Time of the request on `interfaceClock`. */
   readonly requestedAt: number;
   /** Null until the sound has been loaded. */
@@ -87,25 +88,24 @@ export class SoundPlayer {
 
   /** Plays an effect. Requests for the same effect in one step count once, and an endless effect can't play twice. */
   playSound(url: string, loops = 1): void {
-    const endsByItself = loops > 0;
+    const effect = this.newSound(url, loops);
     const isSilent = this.isMuted || this.output.isSuspended;
     // Endless effects must start even if they are silent now, because they may be heard later.
-    if (endsByItself && isSilent) return;
-    const effect = this.newSound(url, loops);
+    if (isSilent && !effect.isEndless) return;
     if (this.isDuplicate(effect)) return;
     if (this.effects.size >= MAX_EFFECTS) this.stopOldestEffect();
     this.effects.add(effect);
-    const isLate = () => endsByItself && interfaceClock.now - effect.requestedAt > MAX_START_DELAY_MS;
-    const isWanted = () => this.effects.has(effect) && !isLate();
+    const isWanted = () => this.effects.has(effect) && !isLate(effect);
     this.startWhenReady(effect, isWanted, () => this.effects.delete(effect));
   }
 
   /** Whether the same effect has been requested in this step, or is already playing endlessly. */
-  private isDuplicate({ url, loops, requestedAt }: Sound): boolean {
+  private isDuplicate({ url, isEndless, requestedAt }: Sound): boolean {
     for (const other of this.effects) {
+      if (other.url !== url) continue;
       const isSameStep = other.requestedAt === requestedAt;
-      const areBothEndless = other.loops === 0 && loops === 0;
-      if (other.url === url && (isSameStep || areBothEndless)) return true;
+      const areBothEndless = isEndless && other.isEndless;
+      if (isSameStep || areBothEndless) return true;
     }
     return false;
   }
@@ -162,12 +162,12 @@ export class SoundPlayer {
    * instead.
    */
   private startWhenReady(sound: Sound, isWanted: () => boolean, onEnd: () => void): void {
-    const endsByItself = sound.loops > 0;
     this.cache.getClip(sound.url, (clip) => {
-      if (!isWanted()) onEnd();
-      else if (clip) sound.playingSound = clip.play(sound.loops, this.volumeOf(sound), onEnd);
-      else if (endsByItself) onEnd();
-      else this.retryLater(sound, isWanted, onEnd);
+      const isStillWanted = isWanted();
+      if (isStillWanted && clip) sound.playingSound = clip.play(sound.loops, this.volumeOf(sound), onEnd);
+      // Nothing else would start an endless sound again.
+      else if (isStillWanted && sound.isEndless) this.retryLater(sound, isWanted, onEnd);
+      else onEnd();
     });
   }
 
@@ -179,7 +179,7 @@ export class SoundPlayer {
   }
 
   private newSound(url: string, loops: number): Sound {
-    return { url, loops, requestedAt: interfaceClock.now, playingSound: null };
+    return { url, loops, isEndless: loops === 0, requestedAt: interfaceClock.now, playingSound: null };
   }
 
   private volumeOf(sound: Sound): number {
@@ -200,13 +200,14 @@ export class SoundPlayer {
 
   /** Stops the oldest effect that is not endless. Nothing would start endless effects again. */
   private stopOldestEffect(): void {
-    for (const effect of this.effects) {
-      const isEndless = effect.loops === 0;
-      if (isEndless) continue;
-      this.stopEffect(effect);
-      return;
-    }
+    const oldest = [...this.effects].find((effect) => !effect.isEndless);
+    if (oldest) this.stopEffect(oldest);
   }
+}
+
+/** Whether an effect has taken so long to load that it should not start any more. */
+function isLate({ isEndless, requestedAt }: Sound): boolean {
+  return !isEndless && interfaceClock.now - requestedAt > MAX_START_DELAY_MS;
 }
 
 /** The sound player that the whole package uses. */

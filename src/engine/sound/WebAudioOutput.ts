@@ -41,6 +41,7 @@ export class WebAudioOutput implements SoundOutput {
       this.context ??= new AudioContext();
     } catch (reason) {
       console.warn('this page does not support sound', reason);
+      // Not null, because null means a damaged file, which `SoundCache` would report and load again.
       callback(silentClip);
       return;
     }
@@ -86,12 +87,14 @@ class DecodedClip implements SoundClip {
     if (this.loopRange.start > 0) crossfadeLoopEnd(buffer, this.loopRange.start, this.loopRange.end);
   }
 
+  /** Plays the sound `loops` times, or endlessly if 0. */
   play(loops: number, volume: number, onEnd: () => void): PlayingSound {
     const { context, buffer, leadingSilence } = this;
     const { start, end } = this.loopRange;
+    const repeats = loops !== 1;
     const source = new AudioBufferSourceNode(context, {
       buffer,
-      loop: loops !== 1,
+      loop: repeats,
       loopStart: start,
       loopEnd: end,
     });
@@ -102,8 +105,12 @@ class DecodedClip implements SoundClip {
       onEnd();
     };
     source.start(0, leadingSilence);
-    // An audio node can only repeat once or endlessly, so several loops are stopped after their total duration.
-    if (loops > 1) source.stop(context.currentTime + loops * (end - start) - leadingSilence);
+    if (loops > 1) {
+      // An audio node repeats endlessly, so it is stopped after its last loop. The first loop is shorter, because its
+      // silence was skipped.
+      const loopDuration = end - start;
+      source.stop(context.currentTime + loops * loopDuration - leadingSilence);
+    }
     return playingSoundOf(source, gain);
   }
 }

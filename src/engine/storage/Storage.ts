@@ -89,9 +89,10 @@ const unsavedKeys = new Set<string>();
  */
 const acceptedKeys = new Set<string>();
 /**
- * Keys that stay unchanged until the next start. If a save can't be read, it must not be replaced by default values.
+ * Keys whose stored text stays unchanged until the next start. If a save can't be read, it must not be replaced by
+ * default values.
  */
-const protectedKeys = new Set<string>();
+const keysKeptUntilRestart = new Set<string>();
 let hasStoppedSaving = false;
 
 /** The storage that the whole package uses. */
@@ -129,19 +130,22 @@ export const storage = {
     if (isStored) latestTexts.set(key, text);
     return isStored;
   },
+  /** Removes a text. Reads return null from now on, even if the text has to stay in the storage. */
   remove(key: string): void {
     delayedWrites.delete(key);
     unsavedKeys.delete(key);
+    // An empty text counts as missing. Without it, the next read would find the stored text if that stays.
     latestTexts.set(key, '');
-    if (!hasStoppedSaving && !protectedKeys.has(key)) usedStorage.remove(key);
-  },
-  /** Whether reading this key has failed. If so, its stored text is not overwritten until the next start. */
-  isUnreadable(key: string): boolean {
-    return protectedKeys.has(key);
+    const canRemove = !hasStoppedSaving && !keysKeptUntilRestart.has(key);
+    if (canRemove) usedStorage.remove(key);
   },
   /** Keeps the stored text of a key until the next start. Texts that are written to the key are not stored. */
-  protect(key: string): void {
-    protectedKeys.add(key);
+  keepUntilRestart(key: string): void {
+    keysKeptUntilRestart.add(key);
+  },
+  /** Whether the stored text of a key is kept until the next start. This is so if reading the key has failed. */
+  isKeptUntilRestart(key: string): boolean {
+    return keysKeptUntilRestart.has(key);
   },
   /** Calls `run` once when the storage refuses a write, or immediately if this has already happened. */
   whenRefused(run: () => void): void {
@@ -155,8 +159,8 @@ export const storage = {
 };
 
 /**
- * Runs a step or the handler of a press. All texts that are written meanwhile are stored at the end. The page can't
- * close in between, so nothing is lost.
+ * Runs a step or the handler of a press. All texts that are written meanwhile are stored at the end. Nothing is lost,
+ * because a page never closes while a function is running.
  */
 export function batchWrites(run: () => void): void {
   isDelayingWrites = true;
@@ -170,10 +174,11 @@ export function batchWrites(run: () => void): void {
 
 /** Stores the text that a key was given during the current step or press, if there is one. */
 function storeDelayed(key: string): void {
-  const text = delayedWrites.get(key);
-  if (text === undefined) return;
+  const textOrGetter = delayedWrites.get(key);
+  if (textOrGetter === undefined) return;
   delayedWrites.delete(key);
-  latestTexts.set(key, typeof text === 'string' ? text : text());
+  const text = typeof textOrGetter === 'string' ? textOrGetter : textOrGetter();
+  latestTexts.set(key, text);
   unsavedKeys.add(key);
   // The storage has accepted only the previous text, so the new one still has to be written.
   acceptedKeys.delete(key);
@@ -186,19 +191,23 @@ function storeDelayed(key: string): void {
  */
 function storeUnsaved(): void {
   if (hasStoppedSaving) return;
-  // A late storage has accepted a text, but doesn't return it yet. Such a text is not written a second time here.
-  for (const key of unsavedKeys)
-    if (!acceptedKeys.has(key) && writeAndReadBack(key, latestTexts.get(key) ?? '')) unsavedKeys.delete(key);
-  if (unsavedKeys.size === 0 || isCheckScheduled) return;
+  for (const key of unsavedKeys) {
+    // The storage has accepted this text and may only be late. So the text is not written a second time here.
+    if (acceptedKeys.has(key)) continue;
+    const canBeReadBack = writeAndReadBack(key, latestTexts.get(key) ?? '');
+    if (canBeReadBack) unsavedKeys.delete(key);
+  }
+  const needsCheck = unsavedKeys.size > 0 && !isCheckScheduled;
+  if (!needsCheck) return;
   isCheckScheduled = true;
   // `retryUnsaved` compares these texts with the later ones, to find out whether the storage is only late.
   const storedBeforeTimeout = new Map([...unsavedKeys].map((key) => [key, readSafely(key)]));
   interfaceClock.once(STORE_TIMEOUT_MS, storage, retryUnsaved, [storedBeforeTimeout]);
 }
 
-/** Stores a text and reads it back, because some storages refuse without an error. */
+/** Stores a text and returns whether it can be read back, because some storages refuse without an error. */
 function writeAndReadBack(key: string, text: string): boolean {
-  if (protectedKeys.has(key) || !usedStorage.write(key, text)) return false;
+  if (keysKeptUntilRestart.has(key) || !usedStorage.write(key, text)) return false;
   acceptedKeys.add(key);
   return isStored(key, text);
 }
@@ -213,40 +222,46 @@ function retryUnsaved(storedBeforeTimeout: ReadonlyMap<string, string | null | u
   isCheckScheduled = false;
   // Late storages have stored some of the texts by now.
   for (const key of unsavedKeys) if (isStored(key, latestTexts.get(key) ?? '')) unsavedKeys.delete(key);
-  // If the stored text of a key has changed during the timeout, the storage works, but is late.
+  // The storage does nothing for a key if its stored text is still the same as before the timeout.
   const isStuck = (key: string) => unsavedKeys.has(key) && readSafely(key) === storedBeforeTimeout.get(key);
   const stuckKeys = [...storedBeforeTimeout.keys()].filter(isStuck);
-  // `storeUnsaved` writes these texts again only if they don't count as accepted.
+  // The second attempt. `storeUnsaved` only writes texts that don't count as accepted.
   for (const key of stuckKeys) acceptedKeys.delete(key);
   storeUnsaved();
-  // The second attempt may have worked, so check the same keys again.
-  if (hasRefused || !stuckKeys.some(isStuck)) return;
+  // The player is told only once.
+  if (hasRefused) return;
+  const isStillStuck = stuckKeys.some(isStuck);
+  if (!isStillStuck) return;
   hasRefused = true;
   onRefused();
 }
 
 /**
  * Returns the text that was stored under a key before this start. Reads a missing key twice, because some storages fail
- * now and then. A key that can't be read is protected.
+ * now and then. A key that can't be read stays unchanged until the next start.
  */
 function readInitialText(key: string): string {
-  // Null means that the key is missing, undefined that the storage has failed.
   let text = readSafely(key);
-  if (TEXTS_FOR_NO_VALUE.includes(text ?? '')) text = readSafely(key);
-  if (text === undefined) {
+  const seemsMissing = TEXTS_FOR_NO_VALUE.includes(text ?? '');
+  if (seemsMissing) text = readSafely(key);
+  const hasFailed = text === undefined;
+  if (hasFailed) {
+    // Some storages fail for every missing key. Reading a key that is never stored shows whether this one does.
+    const neverStoredKey = `${key}?`;
+    const isProbablyMissing = failsForMissingKeys(neverStoredKey);
     // The storage may have recovered in the meantime, so read the key once more before it counts as missing.
-    if (failsForMissingKeys(`${key}?`)) return readSafely(key) ?? '';
+    if (isProbablyMissing) return readSafely(key) ?? '';
     console.error('storage read failed: the key stays unchanged until the next start', key);
-    protectedKeys.add(key);
+    keysKeptUntilRestart.add(key);
   }
   return text ?? '';
 }
 
-/** Whether the storage works, but fails to read missing keys. `unusedKey` must be a key that is never stored. */
-function failsForMissingKeys(unusedKey: string): boolean {
-  if (readSafely(unusedKey) !== undefined) return false;
-  const works = writeAndReadBack(unusedKey, 'x');
-  usedStorage.remove(unusedKey);
+/** Whether the storage works, but fails to read missing keys. */
+function failsForMissingKeys(neverStoredKey: string): boolean {
+  if (readSafely(neverStoredKey) !== undefined) return false;
+  const works = writeAndReadBack(neverStoredKey, 'x');
+  usedStorage.remove(neverStoredKey);
   return works;
 }
 
@@ -262,7 +277,7 @@ function readSafely(key: string): string | null | undefined {
 
 /** Replaces the storage, for tests. Null restores the one of the runtime. */
 export function useStorage(other: Storage | null): void {
-  for (const keys of [latestTexts, unsavedKeys, acceptedKeys, protectedKeys]) keys.clear();
+  for (const keys of [latestTexts, unsavedKeys, acceptedKeys, keysKeptUntilRestart]) keys.clear();
   hasStoppedSaving = isCheckScheduled = hasRefused = false;
   usedStorage = other ?? runtimeStorage;
 }

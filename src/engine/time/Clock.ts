@@ -8,6 +8,10 @@ export const STEP_MS = 1000 / 60;
 /** Tolerance for rounding errors when adding up steps. */
 export const ROUNDING_MS = 0.001;
 
+// A repeating timer with an interval of 0 would be due forever. The same is true for an interval within `ROUNDING_MS`.
+const MIN_INTERVAL_MS = ROUNDING_MS * 2;
+const MIN_INTERVAL_STEPS = 1;
+
 interface Timer {
   readonly owner: object;
   readonly method: Listener;
@@ -94,8 +98,11 @@ export class Clock {
 
   /** Runs one step, unless the clock is paused. */
   step(): void {
-    this.delta = this.paused ? 0 : STEP_MS;
-    if (this.paused) return;
+    if (this.paused) {
+      this.delta = 0;
+      return;
+    }
+    this.delta = STEP_MS;
     this.now += STEP_MS;
     this.stepCount++;
     // Timers that are started in this step wait for the next one. A timer may also pause the clock.
@@ -110,10 +117,9 @@ export class Clock {
     const { owner, method, countsSteps } = timer;
     if (isDisposed(owner)) return;
     this.clear(owner, method);
-    // In steps or in milliseconds, as the interval.
+    // All three are in steps if the timer counts steps, otherwise in milliseconds.
     const now = countsSteps ? this.stepCount : this.now;
-    // With an interval of 0, `runDue()` would never end. Milliseconds must also exceed its tolerance, `ROUNDING_MS`.
-    const minInterval = countsSteps ? 1 : ROUNDING_MS * 2;
+    const minInterval = countsSteps ? MIN_INTERVAL_STEPS : MIN_INTERVAL_MS;
     const interval = Math.max(timer.interval, minInterval);
     const newTimer = { ...timer, interval, dueAt: now + interval, isCleared: false };
     this.timers.push(newTimer);
@@ -124,9 +130,7 @@ export class Clock {
 
   /** Runs a timer if it is due, several times if its interval is shorter than a step. */
   private runDue(timer: Timer): void {
-    while (!timer.isCleared && !this.paused) {
-      const now = timer.countsSteps ? this.stepCount : this.now + ROUNDING_MS;
-      if (timer.dueAt > now) return;
+    while (!timer.isCleared && !this.paused && !this.isTooEarlyFor(timer)) {
       // Before the call, because the function may stop or restart this timer.
       if (timer.repeats) timer.dueAt += timer.interval;
       else this.clear(timer.owner, timer.method);
@@ -136,5 +140,9 @@ export class Clock {
         report(error);
       }
     }
+  }
+
+  private isTooEarlyFor({ countsSteps, dueAt }: Timer): boolean {
+    return countsSteps ? dueAt > this.stepCount : dueAt > this.now + ROUNDING_MS;
   }
 }

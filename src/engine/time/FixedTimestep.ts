@@ -15,6 +15,7 @@ export class FixedTimestep {
     // The first frame runs one step.
     this.remainingMs += this.lastTime === null ? STEP_MS : now - this.lastTime;
     this.lastTime = now;
+    // A step that is almost due runs a little early, because it would otherwise wait for the next frame.
     const steps = Math.floor(this.remainingMs / STEP_MS + EARLY_STEP_SHARE);
     const hasStalled = steps > MAX_STEPS_PER_FRAME;
     if (hasStalled) {

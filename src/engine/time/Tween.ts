@@ -91,7 +91,7 @@ export class Tween implements Updatable {
   }
 
   advance(ms: number): void {
-    // Counts up from a negative time if there is a delay.
+    // Counts up from a negative time if there is a delay. Sums of steps are not exact, so `ROUNDING_MS` is tolerated.
     this.elapsedMs += ms;
     const isDelayed = this.elapsedMs < ROUNDING_MS;
     if (isDelayed) return;

@@ -17,21 +17,22 @@ export class WakeUpDelay {
   private lastCheck = Number.POSITIVE_INFINITY;
   private endsAt = 0;
   private framesLeft = 0;
-  private isActive = false;
+  /** Whether the game had to wait at the last check. */
+  private isWaiting = false;
   private readonly delayedPresses: (() => void)[] = [];
 
   /** Whether the game must still wait. Call it once per frame, with the time of a clock that never jumps. */
   isActiveInFrame(now: number): boolean {
-    const isActive = this.check(now);
+    const mustWait = this.check(now);
     if (this.framesLeft > 0) this.framesLeft--;
-    return isActive;
+    return mustWait;
   }
 
   /** Runs the handler of a press or key immediately, or after the delay. */
   runAfterWakeUp(handler: () => void): void {
-    const isWaiting = this.check(performance.now());
+    const mustWait = this.check(performance.now());
     // Handlers must run in their order, so new ones wait for those that are already delayed.
-    if (isWaiting || this.delayedPresses.length > 0) this.delayedPresses.push(handler);
+    if (mustWait || this.delayedPresses.length > 0) this.delayedPresses.push(handler);
     else handler();
   }
 
@@ -43,13 +44,14 @@ export class WakeUpDelay {
   /** Detects whether the page has slept since the last check. Returns whether the game must wait. */
   private check(now: number): boolean {
     // While the game waits, slow frames don't count as sleep. Otherwise a slow page would wait forever.
-    const hasSlept = now - this.lastCheck > MIN_SLEEP_MS && !this.isActive;
+    const wasWaiting = this.isWaiting;
+    const hasSlept = now - this.lastCheck > MIN_SLEEP_MS && !wasWaiting;
     if (hasSlept) {
       this.endsAt = now + MIN_DELAY_MS;
       this.framesLeft = MIN_DELAY_FRAMES;
     }
     this.lastCheck = now;
-    this.isActive = now < this.endsAt || this.framesLeft > 0;
-    return this.isActive;
+    this.isWaiting = now < this.endsAt || this.framesLeft > 0;
+    return this.isWaiting;
   }
 }

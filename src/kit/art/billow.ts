@@ -20,28 +20,24 @@ export function billow(circles: readonly Circle[], color: Color, style: BillowSt
     shadeColor = darker(color, 0.2),
     highlightColor = lighter(color, 0.26),
   } = style;
-  const drawCircles = (scale: number, extraRadius: number, liftShare: number, fillColor: Color) =>
-    circles
-      .map(([x, y, r]) =>
-        disc(x, roundToTenth(y - r * liftShare), roundToTenth(r * scale + extraRadius), fillColor),
-      )
-      .join('');
-  const drawHighlight = ([x, y, r]: Circle) => {
-    const [left, right, radius] = [
-      roundToTenth(x - r * 0.56),
-      roundToTenth(x - r * 0.1),
-      roundToTenth(r * 0.62),
-    ];
-    return line(
-      `M${left} ${roundToTenth(y - r * 0.28)} A${radius} ${radius} 0 0 1 ${right} ${roundToTenth(y - r * 0.64)}`,
-      highlightColor,
-      roundToTenth(r * 0.17),
-    );
-  };
-  return (
-    (outlineWidth ? drawCircles(1, outlineWidth / 2 + 1, 0, OUTLINE) : '') +
-    drawCircles(1, outlineWidth ? 1 - outlineWidth / 2 : 0, 0, shadeColor) +
-    drawCircles(0.82, 0, 0.12, color) +
-    circles.map(drawHighlight).join('')
-  );
+  const hasOutline = outlineWidth > 0;
+  const enlarged = (px: number) => circles.map(([x, y, r]): Circle => [x, y, r + px]);
+  // The middle of the outline is 1 px outside the circles.
+  const outline = hasOutline ? drawCircles(enlarged(1 + outlineWidth / 2), OUTLINE) : '';
+  const shade = drawCircles(hasOutline ? enlarged(1 - outlineWidth / 2) : circles, shadeColor);
+  const litCircles = circles.map(([x, y, r]): Circle => [x, y - r * 0.12, r * 0.82]);
+  const litPart = drawCircles(litCircles, color);
+  const highlights = circles.map((circle) => drawHighlight(circle, highlightColor)).join('');
+  return outline + shade + litPart + highlights;
+}
+
+const drawCircles = (circles: readonly Circle[], color: Color): string =>
+  circles.map(([x, y, r]) => disc(x, roundToTenth(y), roundToTenth(r), color)).join('');
+
+/** Draws an arc at the upper left of a circle. */
+function drawHighlight([x, y, r]: Circle, color: Color): string {
+  const start = `${roundToTenth(x - r * 0.56)} ${roundToTenth(y - r * 0.28)}`;
+  const end = `${roundToTenth(x - r * 0.1)} ${roundToTenth(y - r * 0.64)}`;
+  const radius = roundToTenth(r * 0.62);
+  return line(`M${start} A${radius} ${radius} 0 0 1 ${end}`, color, roundToTenth(r * 0.17));
 }

@@ -1,13 +1,15 @@
+import { clamp } from '../../engine/clamp.ts';
+
 /** For example '#ff8a2b'. */
 export type Color = `#${string}`;
 
-/** Darker colours shift towards purple and lighter ones towards yellow. So a darker yellow looks amber, not muddy. */
+/** Darker colours shift towards purple, and lighter ones towards yellow. */
 const SHADE_HUE_DEG = 270;
 const LIGHT_HUE_DEG = 60;
 const MAX_HUE_SHIFT_DEG = 25;
 
 /** Red, green and blue, or hue, saturation and lightness. */
-type ColorValues = [number, number, number];
+type ColorValues = readonly [number, number, number];
 
 /** Returns red, green and blue, each from 0 to 1. */
 export function rgbOf(color: Color): ColorValues {
@@ -15,69 +17,78 @@ export function rgbOf(color: Color): ColorValues {
   return [valueAt(1), valueAt(3), valueAt(5)];
 }
 
-function toHex(rgb: ColorValues): Color {
-  const toTwoDigits = (value: number) =>
-    Math.round(Math.min(Math.max(value, 0), 1) * 255)
-      .toString(16)
-      .padStart(2, '0');
-  return `#${rgb.map(toTwoDigits).join('')}`;
+const toHex = (rgb: readonly number[]): Color => `#${rgb.map(twoHexDigits).join('')}`;
+
+/** Converts a value from 0 to 1 into "00" to "ff". */
+function twoHexDigits(value: number): string {
+  return Math.round(clamp(value, 0, 1) * 255)
+    .toString(16)
+    .padStart(2, '0');
 }
 
-function rgbToHsl([r, g, b]: ColorValues): ColorValues {
-  const max = Math.max(r, g, b);
-  const min = Math.min(r, g, b);
-  const lightness = (max + min) / 2;
-  const range = max - min;
+function rgbToHsl(rgb: ColorValues): ColorValues {
+  const [max, min] = [Math.max(...rgb), Math.min(...rgb)];
+  const [range, lightness] = [max - min, (max + min) / 2];
   if (range === 0) return [0, 0, lightness];
-  const hueSector =
-    max === r ? ((g - b) / range + 6) % 6 : max === g ? (b - r) / range + 2 : (r - g) / range + 4;
-  return [hueSector * 60, range / (1 - Math.abs(2 * lightness - 1)), lightness];
+  const saturation = range / (1 - Math.abs(2 * lightness - 1));
+  return [hueOf(rgb, max, range), saturation, lightness];
 }
 
+/** Starts at the hue of the strongest channel, and moves up to 60 degrees towards the second strongest. */
+function hueOf([r, g, b]: ColorValues, max: number, range: number): number {
+  // Red is at 0 degrees, so hues just before it are close to 360.
+  if (max === r) return (((g - b) / range + 6) % 6) * 60;
+  if (max === g) return ((b - r) / range + 2) * 60;
+  return ((r - g) / range + 4) * 60;
+}
+
+/** The nearer the hue is to a channel's own hue, the higher is the value of that channel. */
 function hslToRgb([hue, saturation, lightness]: ColorValues): ColorValues {
   const amplitude = saturation * Math.min(lightness, 1 - lightness);
-  const valueFor = (offset: number) => {
-    const position = (offset + hue / 30 + 12) % 12;
-    return lightness - amplitude * Math.max(-1, Math.min(position - 3, 9 - position, 1));
+  /** Hues are counted in steps of 30 degrees. The colour circle has 12 of them, and it starts with red. */
+  const channelValue = (stepsToRed: number) => {
+    const stepsFromOwnHue = (hue / 30 + stepsToRed + 12) % 12;
+    const distance = Math.min(stepsFromOwnHue, 12 - stepsFromOwnHue);
+    // Highest up to 2 steps from the channel's own hue, and lowest from 4 steps on.
+    return lightness + amplitude * clamp(3 - distance, -1, 1);
   };
-  return [valueFor(0), valueFor(8), valueFor(4)];
+  const red = channelValue(0);
+  const green = channelValue(8);
+  const blue = channelValue(4);
+  return [red, green, blue];
 }
 
 /** Turns a hue towards another one in the shorter direction, by at most `maxDegrees`. */
 function shiftHue(hue: number, targetHue: number, maxDegrees: number): number {
+  /** From -180 to 180. */
   const difference = ((targetHue - hue + 540) % 360) - 180;
   return (hue + Math.sign(difference) * Math.min(Math.abs(difference), maxDegrees) + 360) % 360;
 }
 
-export function mix(a: Color, b: Color, share: number): Color {
-  const [fromRgb, toRgb] = [rgbOf(a), rgbOf(b)];
-  return toHex([0, 1, 2].map((i) => fromRgb[i]! + (toRgb[i]! - fromRgb[i]!) * share) as ColorValues);
+/** `share` is from 0 (only the first colour) to 1 (only the second). */
+export function mix(first: Color, second: Color, share: number): Color {
+  const secondRgb = rgbOf(second);
+  return toHex(rgbOf(first).map((value, i) => value + (secondRgb[i]! - value) * share));
 }
 
-/** `amount` is from 0 (unchanged) to 1 (white). */
+/** `amount` is from 0 (unchanged) to 1 (white). The hue shifts towards yellow, as in warm light. */
 export function lighter(color: Color, amount: number): Color {
   const [hue, saturation, lightness] = rgbToHsl(rgbOf(color));
-  return toHex(
-    hslToRgb([
-      shiftHue(hue, LIGHT_HUE_DEG, amount * MAX_HUE_SHIFT_DEG),
-      saturation,
-      lightness + (1 - lightness) * amount,
-    ]),
-  );
+  const warmerHue = shiftHue(hue, LIGHT_HUE_DEG, amount * MAX_HUE_SHIFT_DEG);
+  return toHex(hslToRgb([warmerHue, saturation, lightness + (1 - lightness) * amount]));
 }
 
-/** `amount` is from 0 (unchanged) to 1 (black). */
+/**
+ * `amount` is from 0 (unchanged) to 1 (black). The hue shifts towards purple and gets more saturated, so that a darker
+ * yellow looks amber, not muddy.
+ */
 export function darker(color: Color, amount: number): Color {
-  const [hue, saturation, lightness] = rgbToHsl(
-    rgbOf(color).map((value) => value * (1 - amount)) as ColorValues,
-  );
-  return toHex(
-    hslToRgb([
-      shiftHue(hue, SHADE_HUE_DEG, amount * MAX_HUE_SHIFT_DEG),
-      Math.min(saturation * (1 + amount / 3), 1),
-      lightness,
-    ]),
-  );
+  const [r, g, b] = rgbOf(color);
+  const lightShare = 1 - amount;
+  const [hue, saturation, lightness] = rgbToHsl([r * lightShare, g * lightShare, b * lightShare]);
+  const shadeHue = shiftHue(hue, SHADE_HUE_DEG, amount * MAX_HUE_SHIFT_DEG);
+  const richerSaturation = Math.min(saturation * (1 + amount / 3), 1);
+  return toHex(hslToRgb([shadeHue, richerSaturation, lightness]));
 }
 
 /** Returns the colour for the lower side of a button or card, and for the outline of text on it. */
@@ -87,5 +98,5 @@ export function darkerShade(color: Color): Color {
 
 /** Makes a colour transparent: 0 is invisible, 1 opaque. For fills and gradients in drawings. */
 export function faded(color: Color, alpha: number): Color {
-  return `${color.slice(0, 7)}${toHex([alpha, 0, 0]).slice(1, 3)}` as Color;
+  return `${color.slice(0, 7) as Color}${twoHexDigits(alpha)}`;
 }

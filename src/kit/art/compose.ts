@@ -1,18 +1,14 @@
-import type { Art } from './Art.ts';
+import type { Art, Edges } from './Art.ts';
 import { art, artAt } from './Art.ts';
 import type { Color } from './color.ts';
 import { rgbOf } from './color.ts';
-import { clipped, moved, OUTLINE } from './shapes.ts';
+import { clipped, moved, OUTLINE, scaledSvg } from './shapes.ts';
 
 /** Moves a picture: `at(40, 20, tree)` puts the foot of the tree at (40, 20). */
 export function at(x: number, y: number, picture: Art): Art {
-  return artAt(
-    picture.x + x,
-    picture.y + y,
-    picture.width,
-    picture.height,
-    x || y ? moved(x, y, picture.svg) : picture.svg,
-  );
+  const isMoved = x !== 0 || y !== 0;
+  const svg = isMoved ? moved(x, y, picture.svg) : picture.svg;
+  return artAt(picture.x + x, picture.y + y, picture.width, picture.height, svg);
 }
 
 /** Combines pictures into one that covers them all. The first one is at the back. */
@@ -24,31 +20,23 @@ export function compose(...pictures: readonly Art[]): Art {
   return artAt(left, top, right - left, bottom - top, pictures.map((picture) => picture.svg).join(''));
 }
 
+/** Makes a picture larger or smaller. Its origin stays where it is. */
 export function scaled(factor: number, picture: Art): Art {
-  return artAt(
-    picture.x * factor,
-    picture.y * factor,
-    picture.width * factor,
-    picture.height * factor,
-    moved(0, 0, picture.svg, 0, factor),
-  );
+  const { x, y, width, height, svg } = picture;
+  return artAt(x * factor, y * factor, width * factor, height * factor, scaledSvg(factor, svg));
 }
 
 /** Flips a picture horizontally around its origin. */
 export function mirrored(picture: Art): Art {
-  return artAt(
-    -picture.x - picture.width,
-    picture.y,
-    picture.width,
-    picture.height,
-    `<g transform="scale(-1 1)">${picture.svg}</g>`,
-  );
+  const { x, y, width, height, svg } = picture;
+  return artAt(-x - width, y, width, height, `<g transform="scale(-1 1)">${svg}</g>`);
 }
 
 /** Rotates a picture clockwise around its middle. The size of the picture stays the same. */
 export function turned(degrees: number, picture: Art): Art {
-  const [x, y] = [picture.x + picture.width / 2, picture.y + picture.height / 2];
-  return { ...picture, svg: `<g transform="rotate(${degrees} ${x} ${y})">${picture.svg}</g>` };
+  const centerX = picture.x + picture.width / 2;
+  const centerY = picture.y + picture.height / 2;
+  return { ...picture, svg: `<g transform="rotate(${degrees} ${centerX} ${centerY})">${picture.svg}</g>` };
 }
 
 /** Fills the shape of a picture with one colour: for items that the player doesn't own yet, or the flash of a hit. */
@@ -64,13 +52,14 @@ export function silhouette(color: Color, picture: Art): Art {
   };
 }
 
+/** The outline consists of dark copies that are moved in all directions. */
 const OUTLINE_ANGLES = Array.from({ length: 12 }, (_, i) => (i * Math.PI) / 6);
 
 /** Adds the dark outline that all objects in a scene have, for example to an icon. */
 export function withOutline(picture: Art, width = 4): Art {
-  const { svg } = silhouette(OUTLINE, picture);
+  const darkCopy = silhouette(OUTLINE, picture).svg;
   const outline = OUTLINE_ANGLES.map((angle) =>
-    moved(Math.cos(angle) * width, Math.sin(angle) * width, svg),
+    moved(Math.cos(angle) * width, Math.sin(angle) * width, darkCopy),
   ).join('');
   return artAt(
     picture.x - width,
@@ -91,44 +80,64 @@ export function dyed(dye: Color, picture: Art): Art {
 
 /** Moves the upper left corner of a picture to the origin. */
 export function withTopLeftOrigin(picture: Art): Art {
-  const { x, y, width, height, edges } = picture;
-  return x || y ? art(width, height, moved(-x, -y, picture.svg), edges) : picture;
+  const { x, y, width, height, svg, edges } = picture;
+  if (x === 0 && y === 0) return picture;
+  return art(width, height, moved(-x, -y, svg), edges);
 }
+
+const NO_EDGES: Edges = { left: 0, top: 0, right: 0, bottom: 0 };
 
 /** Draws a nine-slice picture at another size, for use inside a larger drawing. */
 export function stretched(picture: Art, width: number, height: number): Art {
-  const { left, top, right, bottom } = picture.edges ?? { left: 0, top: 0, right: 0, bottom: 0 };
-  const columns = resizedSpans(picture.x, picture.width, left, right, width);
-  const rows = resizedSpans(picture.y, picture.height, top, bottom, height);
-  const drawPart = ([x, w, newX, newW]: ResizedSpan, [y, h, newY, newH]: ResizedSpan) => {
-    if (w <= 0 || h <= 0 || newW <= 0 || newH <= 0) return '';
-    const scale = [newW / w, newH / h] as const;
-    const transform = `translate(${newX - x * scale[0]} ${newY - y * scale[1]}) scale(${scale.join(' ')})`;
-    const clipShape = `<rect x="${newX}" y="${newY}" width="${newW}" height="${newH}" shape-rendering="crispEdges"/>`;
-    return clipped(
-      `part${[newX, newY, newW, newH].join('_')}`,
-      clipShape,
-      `<g transform="${transform}">${picture.svg}</g>`,
-    );
-  };
-  const svg = rows.flatMap((row) => columns.map((column) => drawPart(column, row))).join('');
-  return artAt(picture.x, picture.y, width, height, svg);
+  const { x, y, svg, edges = NO_EDGES } = picture;
+  const columns = stretchedSpans(x, picture.width, edges.left, edges.right, width);
+  const rows = stretchedSpans(y, picture.height, edges.top, edges.bottom, height);
+  const parts = rows.flatMap((row) => columns.map((column) => stretchedPart(svg, column, row)));
+  return artAt(x, y, width, height, parts.join(''));
 }
 
-/** Start and length of a row or column in the original picture, then in the stretched one. */
-type ResizedSpan = readonly [start: number, length: number, newStart: number, newLength: number];
+/** A row or column of a nine-slice picture, before and after stretching. */
+interface StretchedSpan {
+  readonly start: number;
+  readonly length: number;
+  readonly newStart: number;
+  readonly newLength: number;
+}
 
 /** Splits one dimension into first edge, middle and last edge. Only the middle changes its length. */
-function resizedSpans(
+function stretchedSpans(
   start: number,
   length: number,
   firstEdge: number,
   lastEdge: number,
   newLength: number,
-): ResizedSpan[] {
+): StretchedSpan[] {
+  const middle = start + firstEdge;
   return [
-    [start, firstEdge, start, firstEdge],
-    [start + firstEdge, length - firstEdge - lastEdge, start + firstEdge, newLength - firstEdge - lastEdge],
-    [start + length - lastEdge, lastEdge, start + newLength - lastEdge, lastEdge],
+    { start, length: firstEdge, newStart: start, newLength: firstEdge },
+    {
+      start: middle,
+      length: length - firstEdge - lastEdge,
+      newStart: middle,
+      newLength: newLength - firstEdge - lastEdge,
+    },
+    {
+      start: start + length - lastEdge,
+      length: lastEdge,
+      newStart: start + newLength - lastEdge,
+      newLength: lastEdge,
+    },
   ];
+}
+
+/** Draws one of the nine parts: scales the whole picture so that this part fits, and cuts off all others. */
+function stretchedPart(svg: string, column: StretchedSpan, row: StretchedSpan): string {
+  const isEmpty = [column, row].some((span) => span.length <= 0 || span.newLength <= 0);
+  if (isEmpty) return '';
+  const [x, y, width, height] = [column.newStart, row.newStart, column.newLength, row.newLength];
+  const scaleX = width / column.length;
+  const scaleY = height / row.length;
+  const transform = `translate(${x - column.start * scaleX} ${y - row.start * scaleY}) scale(${scaleX} ${scaleY})`;
+  const area = `<rect x="${x}" y="${y}" width="${width}" height="${height}" shape-rendering="crispEdges"/>`;
+  return clipped(`part${x}_${y}_${width}_${height}`, area, `<g transform="${transform}">${svg}</g>`);
 }

@@ -17,13 +17,11 @@ const setCredits: Readonly<Record<IconSet, string>> = {
 
 /** Returns the credits for icons from open sets. They are shipped with the game. */
 export function credits(icons: readonly IconName[] = usedIcons()): string {
+  const namesInSet = (set: string) =>
+    icons.filter((name) => name.startsWith(`${set}:`)).map((name) => name.slice(set.length + 1));
   return Object.entries(setCredits)
-    .map(([set, credit]) => {
-      const names = icons
-        .filter((name) => name.startsWith(`${set}:`))
-        .map((name) => name.slice(set.length + 1));
-      return names.length ? `${credit}\nPictures: ${names.join(', ')}\n` : '';
-    })
-    .filter(Boolean)
+    .map(([set, credit]) => ({ credit, names: namesInSet(set) }))
+    .filter(({ names }) => names.length > 0)
+    .map(({ credit, names }) => `${credit}\nPictures: ${names.join(', ')}\n`)
     .join('\n');
 }

@@ -2,6 +2,7 @@ import { createRequire } from 'node:module';
 import type { Art } from './Art.ts';
 import { art } from './Art.ts';
 import type { Color } from './color.ts';
+import type { IconDrawing } from './IconFile.ts';
 import { IconFile } from './IconFile.ts';
 import { iconOutline } from './iconOutline.ts';
 import { clipped } from './shapes.ts';
@@ -17,12 +18,14 @@ const require = createRequire(import.meta.url);
 
 const iconFiles = new Map<IconSet, IconFile>();
 
+/** Each set is read only once. */
 function loadSet(set: IconSet): IconFile {
   const file = iconFiles.get(set) ?? new IconFile(require.resolve(`@iconify-json/${set}/icons.json`));
   iconFiles.set(set, file);
   return file;
 }
 
+/** Splits "noto:coin" into the icon set and the name in this set. */
 function splitName(name: IconName): [IconSet, string] {
   const colon = name.indexOf(':');
   const set = iconSets.find((iconSet) => iconSet === name.slice(0, colon));
@@ -54,35 +57,45 @@ export interface IconOptions {
  */
 export function icon(name: IconName, size: number, options: Color | IconOptions = {}): Art {
   const { color = '#ffffff', outline = true } = typeof options === 'string' ? { color: options } : options;
-  const [set, iconId] = splitName(name);
-  const file = loadSet(set);
-  const entry = file.findEntry(iconId);
-  const source = entry?.parent ? file.findEntry(entry.parent) : entry;
-  if (!source?.body)
-    throw new Error(`No icon "${name}". Similar names: ${similarNames(set, iconId).join(', ')}`);
+  const drawing = findIcon(name);
   usedNames.add(name);
 
-  const outlineWidth = outline && set !== 'game-icons' ? iconOutlineWidth(size) : 0;
-  const width = source.width ?? file.width;
-  const height = source.height ?? file.height;
-  const scale = (size - 2 * outlineWidth) / Math.max(width, height);
-  const flip = entry?.hFlip ? ` translate(${width} 0) scale(-1 1)` : '';
-  const centering = `translate(${(size - width * scale) / 2} ${(size - height * scale) / 2})`;
-  const transform = `${centering} scale(${+scale.toFixed(5)})${flip}`;
-
-  const id = `${set}-${iconId}-`;
-  const iconShapes = withIdPrefix(id, source.body);
-  const outlineShapes = outlineWidth ? iconOutline(source.body, +(outlineWidth / scale).toFixed(2)) : '';
-  const outlinedIcon = withIdPrefix(`${id}outline-`, outlineShapes) + iconShapes;
-  const visible = ICONS_TO_CLIP.has(name)
-    ? clippedToBox(`${id}box`, width, height, outlinedIcon)
-    : outlinedIcon;
-  return art(size, size, `<g transform="${transform}" color="${color}">${visible}</g>`);
+  const isColored = !name.startsWith('game-icons:');
+  const outlineWidth = outline && isColored ? iconOutlineWidth(size) : 0;
+  const scale = (size - 2 * outlineWidth) / Math.max(drawing.width, drawing.height);
+  const shapes = outlinedShapes(name, drawing, outlineWidth / scale);
+  const transform = centeringTransform(drawing, size, scale);
+  return art(size, size, `<g transform="${transform}" color="${color}">${shapes}</g>`);
 }
 
+function findIcon(name: IconName): IconDrawing {
+  const [set, iconId] = splitName(name);
+  const drawing = loadSet(set).find(iconId);
+  if (!drawing) throw new Error(`No icon "${name}". Similar names: ${similarNames(set, iconId).join(', ')}`);
+  return drawing;
+}
+
+/** Returns the shapes of an icon and of the outline behind it. The width is in the icon's own units. */
+function outlinedShapes(name: IconName, { body, width, height }: IconDrawing, outlineWidth: number): string {
+  const id = `${name.replace(':', '-')}-`;
+  const outline = outlineWidth > 0 ? iconOutline(body, +outlineWidth.toFixed(2)) : '';
+  const shapes = withIdPrefix(`${id}outline-`, outline) + withIdPrefix(id, body);
+  return ICONS_TO_CLIP.has(name) ? clippedToBox(`${id}box`, width, height, shapes) : shapes;
+}
+
+/** Scales an icon and moves it to the middle of a square. */
+function centeringTransform({ width, height, isFlipped }: IconDrawing, size: number, scale: number): string {
+  const marginX = (size - width * scale) / 2;
+  const marginY = (size - height * scale) / 2;
+  const flip = isFlipped ? ` translate(${width} 0) scale(-1 1)` : '';
+  return `translate(${marginX} ${marginY}) scale(${+scale.toFixed(5)})${flip}`;
+}
+
+/** Cuts off everything outside the icon's box, but leaves space for the outline. */
 function clippedToBox(id: string, width: number, height: number, svg: string): string {
-  const [x, y] = [-CLIP_MARGIN, -CLIP_MARGIN];
-  return clipped(id, `<rect x="${x}" y="${y}" width="${width - 2 * x}" height="${height - 2 * y}"/>`, svg);
+  const [clipWidth, clipHeight] = [width + 2 * CLIP_MARGIN, height + 2 * CLIP_MARGIN];
+  const clipShape = `<rect x="${-CLIP_MARGIN}" y="${-CLIP_MARGIN}" width="${clipWidth}" height="${clipHeight}"/>`;
+  return clipped(id, clipShape, svg);
 }
 
 /** Width of a coloured icon's outline, by which the icon itself is smaller on each side. */
@@ -114,18 +127,22 @@ export function findIcons(word: string): IconName[] {
 
 /** Returns the names that share the most pairs of letters with a misspelled one. */
 function similarNames(set: IconSet, wrongName: string): string[] {
-  const letterPairs = (text: string) => new Set([...text].map((letter, i) => letter + (text[i + 1] ?? '')));
-  const wrongNamePairs = letterPairs(wrongName);
-  const similarity = (name: string) => {
-    const ownPairs = letterPairs(name);
-    return (
-      (2 * [...ownPairs].filter((pair) => wrongNamePairs.has(pair)).length) /
-      (ownPairs.size + wrongNamePairs.size)
-    );
-  };
   return loadSet(set)
-    .names.map((name) => ({ name, similarity: similarity(name) }))
+    .names.map((name) => ({ name, similarity: similarityOf(name, wrongName) }))
     .sort((a, b) => b.similarity - a.similarity)
     .slice(0, 6)
     .map(({ name }) => name);
+}
+
+/** Returns the share of letter pairs that two names have in common, from 0 to 1. */
+function similarityOf(firstName: string, secondName: string): number {
+  const firstPairs = letterPairs(firstName);
+  const secondPairs = letterPairs(secondName);
+  const commonPairs = [...firstPairs].filter((pair) => secondPairs.has(pair));
+  return (2 * commonPairs.length) / (firstPairs.size + secondPairs.size);
+}
+
+/** Returns "co", "oi", "in" and "n" for "coin". */
+function letterPairs(name: string): ReadonlySet<string> {
+  return new Set([...name].map((letter, i) => letter + (name[i + 1] ?? '')));
 }

@@ -12,32 +12,37 @@ const PAINT_ATTRIBUTES = / (?:fill|opacity|stroke[\w-]*)="[^"]*"/g;
  * form its outline.
  */
 export function iconOutline(body: string, width: number): string {
-  const transparentFills = new Set(
-    [...body.matchAll(GRADIENT)].flatMap(([gradient, , id]) =>
-      gradient.includes('stop-opacity') ? `url(#${id})` : [],
-    ),
-  );
-  const shapes = body
-    .replace(GRADIENT, '')
-    .replace(OPENING_TAG, (_, tag: string, attributes: string, end: string) => {
-      const geometry = attributes.replace(PAINT_ATTRIBUTES, '');
-      return `<${tag}${geometry}${outlinePaint(attributes, width, transparentFills)}${end}>`;
-    });
+  const transparentGradients = findTransparentGradients(body);
+  const outlineTag = (_: string, tag: string, attributes: string, end: string) => {
+    const geometry = attributes.replace(PAINT_ATTRIBUTES, '');
+    return `<${tag}${geometry}${outlinePaint(attributes, width, transparentGradients)}${end}>`;
+  };
+  const shapes = body.replace(GRADIENT, '').replace(OPENING_TAG, outlineTag);
   return `<g fill="${OUTLINE}"${stroke(OUTLINE, 2 * width)}>${shapes}</g>`;
 }
 
-/** Returns the paint attributes that a shape needs in the outline. It inherits all others, such as the colour. */
-function outlinePaint(attributes: string, width: number, transparentFills: ReadonlySet<string>): string {
-  const valueOfAttribute = (name: string) => new RegExp(` ${name}="([^"]*)"`).exec(attributes)?.[1];
-  const fill = valueOfAttribute('fill') ?? '';
-  const opacity = Number(valueOfAttribute('opacity') ?? 1);
-  const hasStroke = valueOfAttribute('stroke') !== undefined;
+/** Returns the fills that refer to gradients with transparent colours. */
+function findTransparentGradients(body: string): ReadonlySet<string> {
+  const transparentOnes = [...body.matchAll(GRADIENT)].filter(([markup]) => markup.includes('stop-opacity'));
+  return new Set(transparentOnes.map(([, , id]) => `url(#${id})`));
+}
 
-  const isInvisible = fill === 'none' && !hasStroke;
-  if (isInvisible || opacity < MIN_OPACITY || transparentFills.has(fill)) return ' fill="none" stroke="none"';
+/** Returns the paint attributes that a shape needs in the outline. It inherits all others, such as the colour. */
+function outlinePaint(attributes: string, width: number, transparentGradients: ReadonlySet<string>): string {
+  const attribute = (name: string) => new RegExp(` ${name}="([^"]*)"`).exec(attributes)?.[1];
+  const fill = attribute('fill') ?? '';
+  const opacity = Number(attribute('opacity') ?? 1);
+  const hasFill = fill !== 'none';
+  const hasStroke = attribute('stroke') !== undefined;
+
+  const isInvisible = !hasFill && !hasStroke;
+  if (isInvisible || opacity < MIN_OPACITY || transparentGradients.has(fill))
+    return ' fill="none" stroke="none"';
 
   // A filled shape behind glass would darken the glass.
-  const ownFill = fill === 'none' || opacity < 1 ? ' fill="none"' : '';
-  if (!hasStroke) return ownFill;
-  return `${ownFill} stroke-width="${Number(valueOfAttribute('stroke-width') ?? 1) + 2 * width}"`;
+  const isGlass = opacity < 1;
+  const fillAttribute = hasFill && !isGlass ? '' : ' fill="none"';
+  const strokeWidth = Number(attribute('stroke-width') ?? 1) + 2 * width;
+  const strokeAttribute = hasStroke ? ` stroke-width="${strokeWidth}"` : '';
+  return fillAttribute + strokeAttribute;
 }

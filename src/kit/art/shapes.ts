@@ -19,6 +19,7 @@ export const fineline = outlineStroke(3);
 
 // Each of these returns the markup of a shape. `attributes` are added to its element.
 
+/** A rectangle with round corners. */
 export const box = (
   x: number,
   y: number,
@@ -29,12 +30,15 @@ export const box = (
   attributes = '',
 ): string => `<rect x="${x}" y="${y}" width="${w}" height="${h}" rx="${r}" fill="${fill}"${attributes}/>`;
 
+/** A filled circle. */
 export const disc = (x: number, y: number, r: number, fill: Fill, attributes = ''): string =>
   `<circle cx="${x}" cy="${y}" r="${r}" fill="${fill}"${attributes}/>`;
 
+/** An ellipse with the radii `rx` and `ry`. */
 export const oval = (x: number, y: number, rx: number, ry: number, fill: Fill, attributes = ''): string =>
   `<ellipse cx="${x}" cy="${y}" rx="${rx}" ry="${ry}" fill="${fill}"${attributes}/>`;
 
+/** A shape with any outline, written as the data of an SVG path. */
 export const path = (d: string, fill: Fill, attributes = ''): string =>
   `<path d="${d}" fill="${fill}"${attributes}/>`;
 
@@ -61,6 +65,10 @@ export const outlinedLine = (d: string, color: Color, width: number): string =>
 export const moved = (x: number, y: number, svg: string, degrees = 0, scale = 1): string =>
   `<g transform="translate(${x} ${y})${degrees ? ` rotate(${degrees})` : ''}${scale === 1 ? '' : ` scale(${scale})`}">${svg}</g>`;
 
+/** Scales markup around the origin. */
+export const scaledSvg = (factor: number, svg: string): string => moved(0, 0, svg, 0, factor);
+
+/** Makes markup transparent: 0 is invisible, 1 opaque. */
 export const withOpacity = (alpha: number, svg: string): string => `<g opacity="${alpha}">${svg}</g>`;
 
 /** Cuts off everything outside a shape. The id must be unique to this shape. */
@@ -74,7 +82,9 @@ export const times = (count: number, draw: (i: number) => string): string =>
 /** Returns the path of a star around (x, y) with one point at the top. */
 export function starPath(x: number, y: number, r: number, innerShare = 0.52, points = 5): string {
   const corners = Array.from({ length: points * 2 }, (_, i) => {
-    const [angle, radius] = [(i * Math.PI) / points - Math.PI / 2, i % 2 ? r * innerShare : r];
+    const angle = (i * Math.PI) / points - Math.PI / 2;
+    const isInner = i % 2 === 1;
+    const radius = isInner ? r * innerShare : r;
     return `${(x + Math.cos(angle) * radius).toFixed(1)} ${(y + Math.sin(angle) * radius).toFixed(1)}`;
   });
   return `M${corners.join('L')}z`;

@@ -12,6 +12,7 @@ import { whiteTextOn } from './textStyles.ts';
 /** Smaller bars have no space for a readable number. */
 const MIN_HEIGHT_WITH_NUMBER_PX = 20;
 
+/** A progress bar with "bar". If it is high enough, "title" shows the number. */
 function progressBarOf(
   name: string,
   trackColor: Color,
@@ -20,32 +21,25 @@ function progressBarOf(
   height: number,
 ): ComponentSource {
   const borderWidth = height < 14 ? 2 : 3;
-  const showsNumber = height >= MIN_HEIGHT_WITH_NUMBER_PX;
-  return progressBar(name, width, height, {
-    ...(showsNumber ? { titleFormat: 'both' } : {}),
-    parts: [
-      picture(barTrack(trackColor, height), { width, pin: ['stretch', 'start'] }),
-      picture(barFill(fillColor, height - borderWidth * 2), {
-        name: 'bar',
-        x: borderWidth,
-        y: borderWidth,
-        width: width - borderWidth * 2,
-      }),
-      ...(showsNumber
-        ? [
-            text('', {
-              name: 'title',
-              y: -4,
-              width,
-              height: height + 8,
-              pin: ['stretch', 'start'] as const,
-              ...whiteTextOn(trackColor, height * 0.8),
-              outlineColor: trackColor,
-            }),
-          ]
-        : []),
-    ],
+  const track = picture(barTrack(trackColor, height), { width, pin: ['stretch', 'start'] });
+  const fill = picture(barFill(fillColor, height - borderWidth * 2), {
+    name: 'bar',
+    x: borderWidth,
+    y: borderWidth,
+    width: width - borderWidth * 2,
   });
+  if (height < MIN_HEIGHT_WITH_NUMBER_PX) return progressBar(name, width, height, { parts: [track, fill] });
+
+  const number = text('', {
+    name: 'title',
+    y: -4,
+    width,
+    height: height + 8,
+    pin: ['stretch', 'start'],
+    ...whiteTextOn(trackColor, height * 0.8),
+    outlineColor: trackColor,
+  });
+  return progressBar(name, width, height, { titleFormat: 'both', parts: [track, fill, number] });
 }
 
 /** Shows hit points, magic or experience: above a figure (12 px high) or in the corner of the screen (22 px). */
@@ -88,19 +82,23 @@ export const loadingBar = (name: string, palette: Palette, width: number, height
 export function slideBar(name: string, palette: Palette, width: number, gripSize = 44): ComponentSource {
   const trackHeight = Math.round(gripSize * 0.25) * 2;
   const trackY = (gripSize - trackHeight) / 2;
-  const fillX = gripSize / 2;
+  // The fill ends at the centre of the grip, so half a grip stays free on both sides.
+  const [fillX, fillWidth] = [gripSize / 2, width - gripSize];
+  // The round ends of the track extend beyond the fill.
+  const trackEnd = trackHeight / 2;
+  const border = 3;
   return slider(name, width, gripSize, {
     parts: [
       picture(barTrackLight(palette, trackHeight), {
-        x: fillX - trackHeight / 2,
+        x: fillX - trackEnd,
         y: trackY,
-        width: width - gripSize + trackHeight,
+        width: fillWidth + 2 * trackEnd,
       }),
-      picture(barFill(palette.main, trackHeight - 6), {
+      picture(barFill(palette.main, trackHeight - 2 * border), {
         name: 'bar',
         x: fillX,
-        y: trackY + 3,
-        width: width - gripSize,
+        y: trackY + border,
+        width: fillWidth,
       }),
       picture(sliderKnob(palette.main, gripSize), { name: 'grip', y: gripSize / 2, anchor: [0.5, 0.5] }),
     ],

@@ -33,20 +33,53 @@ function titledButtonFactory(kind: ButtonKind, requirement?: Requirement) {
     const color = buttonColor(palette, kind);
     const grey = buttonColor(palette, 'grey');
     const depth = buttonDepth(height);
+    /** Distance by which the icon and the title move down with the pressed button. */
+    const pressedOffset = depth - 2;
+
     const faceArt = (faceColor: Color, pressed = false) =>
       buttonFace(faceColor, height, palette.round, pressed);
-    const pressedOffset = depth - 2;
-    const iconSize = height * 0.56;
-    const iconSpace = icon ? iconSize + height * 0.1 : 0;
-    const sideMargin = height * 0.22;
-    const iconY = (height - depth - iconSize) / 2;
-    const background = (faceColor: Color, pages: readonly string[] = []) =>
+    const background = (faceColor: Color, pages: readonly string[]) =>
       picture(faceArt(faceColor), {
         width,
         pin: ['stretch', 'stretch'],
         visibleOn: byRequirement(pages),
         pages: { button: { down: { art: faceArt(faceColor, true) }, disabled: { art: faceArt(grey) } } },
       });
+
+    const sideMargin = height * 0.22;
+    const iconSize = height * 0.56;
+    const iconY = (height - depth - iconSize) / 2;
+    const iconParts = icon
+      ? [
+          picture(withTopLeftOrigin(icon), {
+            name: 'icon',
+            x: sideMargin,
+            y: iconY,
+            width: iconSize,
+            height: iconSize,
+            pages: { button: { down: { y: iconY + pressedOffset }, disabled: { alpha: 0.7 } } },
+          }),
+        ]
+      : [];
+
+    const iconSpace = icon ? iconSize + height * 0.1 : 0;
+    const greyOutline = { outlineColor: darkerShade(grey) };
+    const unmetTitles = unmetPages.map(
+      (page) => [page, { ...greyOutline, text: requirement?.titles[page] }] as const,
+    );
+    const title = text(requirement?.titles[metPage] ?? '', {
+      name: 'title',
+      x: sideMargin + iconSpace,
+      width: width - sideMargin * 2 - iconSpace,
+      height: height - depth,
+      pin: ['stretch', 'stretch'],
+      pages: {
+        button: { down: { y: pressedOffset }, disabled: { alpha: 0.8, ...greyOutline } },
+        ...byRequirement(Object.fromEntries(unmetTitles)),
+      },
+      ...whiteTextOn(color, Math.max(MIN_FONT_SIZE, Math.round(height * 0.43))),
+    });
+
     return button(name, width, height, {
       controllers: {
         ...byRequirement([metPage, ...unmetPages]),
@@ -55,37 +88,8 @@ function titledButtonFactory(kind: ButtonKind, requirement?: Requirement) {
       parts: [
         background(color, [metPage]),
         ...(requirement ? [background(grey, unmetPages)] : []),
-        ...(icon
-          ? [
-              picture(withTopLeftOrigin(icon), {
-                name: 'icon',
-                x: sideMargin,
-                y: iconY,
-                width: iconSize,
-                height: iconSize,
-                pages: { button: { down: { y: iconY + pressedOffset }, disabled: { alpha: 0.7 } } },
-              }),
-            ]
-          : []),
-        text(requirement?.titles[metPage] ?? '', {
-          name: 'title',
-          x: sideMargin + iconSpace,
-          width: width - sideMargin * 2 - iconSpace,
-          height: height - depth,
-          pin: ['stretch', 'stretch'],
-          pages: {
-            button: { down: { y: pressedOffset }, disabled: { alpha: 0.8, outlineColor: darkerShade(grey) } },
-            ...byRequirement(
-              Object.fromEntries(
-                unmetPages.map((page) => [
-                  page,
-                  { outlineColor: darkerShade(grey), text: requirement?.titles[page] },
-                ]),
-              ),
-            ),
-          },
-          ...whiteTextOn(color, Math.max(MIN_FONT_SIZE, Math.round(height * 0.43))),
-        }),
+        ...iconParts,
+        title,
       ],
     });
   };
@@ -141,6 +145,7 @@ interface IconPlacement {
   readonly topShare: number;
 }
 
+/** A round button with its icon and further parts, which are drawn over the icon. */
 function roundButtonWithIcon(
   name: string,
   color: Color,
@@ -149,12 +154,13 @@ function roundButtonWithIcon(
   { widthShare, topShare }: IconPlacement,
   extraParts: readonly PartSource[] = [],
 ): ComponentSource {
-  const [width, x, y] = [size * widthShare, (size * (1 - widthShare)) / 2, size * topShare];
+  const iconSize = size * widthShare;
+  const iconPosition = { x: (size * (1 - widthShare)) / 2, y: size * topShare };
   return button(name, size, size, {
     anchor: [0.5, 0.5],
     parts: [
       picture(roundButtonFace(color, size)),
-      picture(icon, { name: 'icon', x, y, width, height: width }),
+      picture(icon, { name: 'icon', ...iconPosition, width: iconSize, height: iconSize }),
       ...extraParts,
     ],
   });

@@ -3,7 +3,7 @@ import { icon } from '../art/icon.ts';
 import type { Palette } from '../art/Palette.ts';
 import { badge, counterBackground } from '../art/widgets/counters.ts';
 import { uiIcon } from '../art/widgets/uiIcon.ts';
-import type { ComponentSource } from '../describe.ts';
+import type { ComponentSource, PartSource } from '../describe.ts';
 import { label, picture, place, text } from '../describe.ts';
 import { roundButton } from './buttons.ts';
 import { pinnedRight } from './pinned.ts';
@@ -11,55 +11,61 @@ import { pinnedRight } from './pinned.ts';
 const PILL_HEIGHT_PX = 44;
 /** Distance by which the icon is taller than the pill, above and below. */
 const ICON_OVERHANG_PX = 6;
+const ICON_SIZE_PX = PILL_HEIGHT_PX + ICON_OVERHANG_PX * 2;
 
 /** An icon with a number beside it, shown over the scene: `place(coinPill, { title: '128,400' })`. */
 export function counterPill(name: string, palette: Palette, iconArt: Art, width = 180): ComponentSource {
-  const iconSize = PILL_HEIGHT_PX + ICON_OVERHANG_PX * 2;
-  return label(name, width, iconSize, {
-    parts: [
-      picture(counterBackground(palette, PILL_HEIGHT_PX), {
-        x: ICON_OVERHANG_PX,
-        y: ICON_OVERHANG_PX,
-        width: width - ICON_OVERHANG_PX,
-        pin: ['stretch', 'start'],
-      }),
-      picture(iconArt, { name: 'icon', width: iconSize, height: iconSize }),
-      text('0', {
-        name: 'title',
-        x: iconSize + 2,
-        y: ICON_OVERHANG_PX,
-        width: width - iconSize - 18,
-        height: PILL_HEIGHT_PX,
-        pin: ['stretch', 'start'],
-        size: 26,
-        color: '#ffffff',
-        align: 'center',
-        valign: 'middle',
-        autoSize: 'shrink',
-      }),
-    ],
+  return label(name, width, ICON_SIZE_PX, {
+    parts: counterParts(palette, iconArt, { width, rightMargin: 18 }),
   });
 }
 
+/** Returns the parts of a counter. `rightMargin` is the space between the number and the right end. */
+function counterParts(
+  palette: Palette,
+  iconArt: Art,
+  { width, rightMargin }: { readonly width: number; readonly rightMargin: number },
+): PartSource[] {
+  const pill = picture(counterBackground(palette, PILL_HEIGHT_PX), {
+    x: ICON_OVERHANG_PX,
+    y: ICON_OVERHANG_PX,
+    width: width - ICON_OVERHANG_PX,
+    pin: ['stretch', 'start'],
+  });
+  const iconPart = picture(iconArt, { name: 'icon', width: ICON_SIZE_PX, height: ICON_SIZE_PX });
+  const number = text('0', {
+    name: 'title',
+    x: ICON_SIZE_PX + 2,
+    y: ICON_OVERHANG_PX,
+    width: width - ICON_SIZE_PX - rightMargin,
+    height: PILL_HEIGHT_PX,
+    pin: ['stretch', 'start'],
+    size: 26,
+    color: '#ffffff',
+    align: 'center',
+    valign: 'middle',
+    autoSize: 'shrink',
+  });
+  return [pill, iconPart, number];
+}
+
+/** Shows how many coins the player has. */
 export const coinPill = (name: string, palette: Palette, width?: number): ComponentSource =>
   counterPill(name, palette, icon('noto:coin', 56), width);
 
+/** Shows how many gems the player has. */
 export const gemPill = (name: string, palette: Palette, width?: number): ComponentSource =>
   counterPill(name, palette, icon('noto:gem-stone', 56), width);
 
 /** A counter with a plus button, "addBtn", to get more. */
 export function topUpPill(name: string, palette: Palette, iconArt: Art, width = 210): ComponentSource {
-  const counter = counterPill(name, palette, iconArt, width);
   const addButton = roundButton(`${name}Add`, '#55c04a', 40, uiIcon('plus', 24));
-  return {
-    ...counter,
+  return label(name, width, ICON_SIZE_PX, {
     parts: [
-      ...counter.parts.map((part) =>
-        part.name === 'title' ? { ...part, width: (part.width ?? 0) - 26 } : part,
-      ),
-      place(addButton, { name: 'addBtn', x: width - 22, y: counter.height / 2, ...pinnedRight }),
+      ...counterParts(palette, iconArt, { width, rightMargin: 44 }),
+      place(addButton, { name: 'addBtn', x: width - 22, y: ICON_SIZE_PX / 2, ...pinnedRight }),
     ],
-  };
+  });
 }
 
 /** The red badge with the number of new items, placed at the corner of a button. */

@@ -35,6 +35,18 @@ export const artByQuality = (draw: (color: Color) => Art) => ({
   ),
 });
 
+/** The controller "worth" has a page for each quality. */
+const qualityController = { worth: Object.keys(colorsByQuality) };
+
+/** A background in the colour of the item's quality. */
+const qualityBackground = (
+  draw: (color: Color) => Art,
+  x: number,
+  y: number,
+  width: number,
+  height: number,
+): PictureSource => cover(draw(colorsByQuality.green), x, y, width, height, { pages: artByQuality(draw) });
+
 /** On the page "sale", an item has a buy button; on the others, an icon. */
 type GoodsState = 'sale' | 'locked' | 'owned' | 'worn';
 
@@ -115,12 +127,10 @@ export function goodsCard(
   const stateIcon = (iconName: UiIconName, color: Color, visibleOn: ReturnType<typeof onStates>) =>
     picture(uiIcon(iconName, 44, color), { x: width / 2 - 22, y: buttonY + 1, visibleOn });
   return label(name, width, height, {
-    controllers: { state: states, worth: Object.keys(colorsByQuality), purse: ['enough', 'short'] },
+    controllers: { state: states, ...qualityController, purse: ['enough', 'short'] },
     parts: [
       cover(card(palette), 0, 0, width, height),
-      cover(iconBackground(colorsByQuality.green), 16, iconAreaY, width - 32, iconAreaHeight, {
-        pages: artByQuality(iconBackground),
-      }),
+      qualityBackground(iconBackground, 16, iconAreaY, width - 32, iconAreaHeight),
       place(buyButton(`${name}Buy`, palette, width - 32, BUTTON_HEIGHT, buttonIcon), {
         name: 'buyBtn',
         x: 16,
@@ -182,14 +192,15 @@ export function goodsCard(
 
 /** A slot in a bag with the item's "icon" and its number as "title". The selected slot has a bright frame. */
 export function bagSlot(name: string, palette: Palette, size = 96): ComponentSource {
-  const inset = size * 0.13;
   const slotArt = (color: Color) => coloredSlot(color, undefined, palette.round);
+  const inset = size * 0.13;
+  const iconSize = size - inset * 2;
   return button(name, size, size, {
     button: { mode: 'radio' },
-    controllers: { button: ['up', 'selected'], worth: Object.keys(colorsByQuality) },
+    controllers: { button: ['up', 'selected'], ...qualityController },
     parts: [
-      cover(slotArt(colorsByQuality.green), 0, 0, size, size, { pages: artByQuality(slotArt) }),
-      picture(null, { name: 'icon', x: inset, y: inset, width: size - inset * 2, height: size - inset * 2 }),
+      qualityBackground(slotArt, 0, 0, size, size),
+      picture(null, { name: 'icon', x: inset, y: inset, width: iconSize, height: iconSize }),
       text('', {
         name: 'title',
         x: 6,
@@ -207,12 +218,11 @@ export function bagSlot(name: string, palette: Palette, size = 96): ComponentSou
 /** The empty slots behind a bag's list, as many as fit into it. */
 export function emptySlots(emptySlot: Art, bag: ListSource): PictureSource {
   const { item, x, y, width = 0, height = 0, gap = 0, lineGap = gap } = bag;
-  const [cellWidth, cellHeight] = [item.width + gap, item.height + lineGap];
-  return picture(art(cellWidth, cellHeight, stretched(emptySlot, item.width, item.height).svg), {
-    x,
-    y,
-    width: Math.floor((width + gap) / cellWidth) * cellWidth,
-    height: Math.floor((height + lineGap) / cellHeight) * cellHeight,
-    tiled: true,
-  });
+  const slot = stretched(emptySlot, item.width, item.height);
+  /** One slot and the gaps after it. */
+  const tile = art(item.width + gap, item.height + lineGap, slot.svg);
+  // There is no gap after the last column and the last row.
+  const columns = Math.floor((width + gap) / tile.width);
+  const rows = Math.floor((height + lineGap) / tile.height);
+  return picture(tile, { x, y, width: columns * tile.width, height: rows * tile.height, tiled: true });
 }

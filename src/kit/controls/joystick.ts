@@ -8,19 +8,18 @@ const BASE_SIZE_PX = 250;
 const KNOB_SIZE_PX = 100;
 
 /**
- * Returns a function that creates joysticks. Child 0 is the base and child 1 the knob, both with their anchor in the
- * centre.
+ * Returns a function that creates joysticks. Child 0 is the base and child 1 the knob, which the joystick scripts call
+ * the wheel. Both have their anchor in the centre.
  */
 function joystickFactory(width: number, height: number, centerX: number, centerY: number) {
-  return (name: string, palette: Palette): ComponentSource => {
-    const centered = { x: centerX, y: centerY, anchor: [0.5, 0.5] as const };
-    return component(name, width, height, {
+  const centered = { x: centerX, y: centerY, anchor: [0.5, 0.5] } as const;
+  return (name: string, palette: Palette): ComponentSource =>
+    component(name, width, height, {
       parts: [
         picture(joystickBase(palette, BASE_SIZE_PX), { name: 'base', index: 0, ...centered }),
         picture(joystickKnob(KNOB_SIZE_PX), { name: 'wheel', index: 1, ...centered }),
       ],
     });
-  };
 }
 
 /** For the script `SteeringJoystick`, which expects the centre at (200, 200). */

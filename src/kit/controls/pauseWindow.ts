@@ -33,28 +33,26 @@ export function pauseWindow(name: string, palette: Palette, source: PauseSource)
   const sceneY = 116;
   const buttonY = illustration ? sceneY + illustration.scene.height + NOTE_HEIGHT_PX : 136;
   const height = buttonY + 134;
-  const buttons = [
-    place(subtleButton(`${name}Home`, palette, buttonWidth, buttonHeight, uiIcon('home', 40)), {
-      name: homeButton,
-      index: homeButtonIndex,
-      x: (width - buttonGap) / 2 - buttonWidth,
-      y: buttonY,
-      title: '回家',
-    }),
-    place(primaryButton(`${name}GoOn`, palette, buttonWidth, buttonHeight, uiIcon('play', 40)), {
-      name: resumeButton,
-      index: resumeButtonIndex,
-      x: (width + buttonGap) / 2,
-      y: buttonY,
-      title: '继续',
-    }),
-  ];
+  const home = place(subtleButton(`${name}Home`, palette, buttonWidth, buttonHeight, uiIcon('home', 40)), {
+    name: homeButton,
+    index: homeButtonIndex,
+    x: (width - buttonGap) / 2 - buttonWidth,
+    y: buttonY,
+    title: '回家',
+  });
+  const resume = place(primaryButton(`${name}GoOn`, palette, buttonWidth, buttonHeight, uiIcon('play', 40)), {
+    name: resumeButton,
+    index: resumeButtonIndex,
+    x: (width + buttonGap) / 2,
+    y: buttonY,
+    title: '继续',
+  });
   const frame = { title: '休息一下', x: 0, y: panelY, width, height: height - panelY };
   return component(name, width, height, {
     id,
     parts: [
       windowBackground(`${name}Ground`, palette, frame),
-      ...(homeButtonIndex < resumeButtonIndex ? buttons : buttons.reverse()),
+      ...(homeButtonIndex < resumeButtonIndex ? [home, resume] : [resume, home]),
       ...(illustration
         ? [
             scenePart(illustration.scene, { x: (width - illustration.scene.width) / 2, y: sceneY }),

@@ -1,4 +1,4 @@
-import type { ComponentSource } from '../describe.ts';
+import type { ComponentSource, PartSource, TransitionSource } from '../describe.ts';
 
 type ByName<T> = Readonly<Record<string, T>>;
 
@@ -11,21 +11,23 @@ export function renamed(component: ComponentSource, names: ByName<string>): Comp
   const newNameOf = (name: string) => names[name] ?? name;
   const withNewKeys = <T>(record: ByName<T> = {}) =>
     Object.fromEntries(Object.entries(record).map(([name, value]) => [newNameOf(name), value]));
-  const { controllers, parts, transitions } = component;
+  const renamedPart = (part: PartSource): PartSource => ({
+    ...part,
+    name: part.name && newNameOf(part.name),
+    pages: withNewKeys(part.pages),
+    visibleOn: withNewKeys(part.visibleOn),
+  });
+  const renamedTransition = (transition: TransitionSource): TransitionSource => ({
+    ...transition,
+    steps: transition.steps.map((step) => ({ ...step, part: newNameOf(step.part) })),
+  });
+  const transitions = Object.entries(component.transitions ?? {});
   return {
     ...component,
-    controllers: withNewKeys(controllers),
-    parts: parts.map((part) => ({
-      ...part,
-      name: part.name && newNameOf(part.name),
-      pages: withNewKeys(part.pages),
-      visibleOn: withNewKeys(part.visibleOn),
-    })),
+    controllers: withNewKeys(component.controllers),
+    parts: component.parts.map(renamedPart),
     transitions: Object.fromEntries(
-      Object.entries(transitions ?? {}).map(([name, { steps, ...same }]) => [
-        newNameOf(name),
-        { ...same, steps: steps.map((step) => ({ ...step, part: newNameOf(step.part) })) },
-      ]),
+      transitions.map(([name, transition]) => [newNameOf(name), renamedTransition(transition)]),
     ),
   };
 }

@@ -6,15 +6,19 @@ import type { text } from '../describe.ts';
 /** Smaller text is hard to read on a phone. */
 export const MIN_FONT_SIZE = 22;
 
+const MIN_TEXT_OUTLINE_PX = 2.5;
+
 type TextOptions = Parameters<typeof text>[1];
 
 /** Centred white text with an outline in a darker shade of the background colour. */
 export function whiteTextOn(backgroundColor: Color, size: number): TextOptions {
+  // A tenth of the font size, rounded to half pixels.
+  const outlineWidth = Math.round(size / 5) / 2;
   return {
     size,
     color: '#ffffff',
     outlineColor: darkerShade(backgroundColor),
-    outlineWidth: Math.max(2.5, Math.round(size / 5) / 2),
+    outlineWidth: Math.max(MIN_TEXT_OUTLINE_PX, outlineWidth),
     align: 'center',
     valign: 'middle',
     autoSize: 'shrink',

@@ -29,20 +29,25 @@ export interface WindowSource {
 
 /** The basic parts of a window: its panel, a ribbon with "title", and "closeBtn". */
 export function windowFrame(palette: Palette, source: WindowSource): PartSource[] {
-  const { title, titlePages: pages, x, y, width, height, hasCloseButton = true } = source;
-  const ribbonWidth = source.ribbonWidth ?? Math.max(320, title.length * 42 + 190);
-  const ribbonX = x + (width - ribbonWidth) / 2;
+  const { title, titlePages, x, y, width, height, hasCloseButton = true } = source;
+  const { ribbonWidth = ribbonWidthFor(title) } = source;
   return [
     cover(panel(palette), x, y, width, height),
     ...ribbonTitle(palette, title, {
       name: 'title',
-      x: ribbonX,
+      x: x + (width - ribbonWidth) / 2,
       y: y - RIBBON_OVERHANG_PX,
       width: ribbonWidth,
-      pages,
+      pages: titlePages,
     }),
     ...(hasCloseButton ? [windowCloseButton(source)] : []),
   ];
+}
+
+/** Returns the width of a ribbon whose title has the normal size. */
+function ribbonWidthFor(title: string): number {
+  const [minWidth, characterWidth, spaceAtEnds] = [320, 42, 190];
+  return Math.max(minWidth, title.length * characterWidth + spaceAtEnds);
 }
 
 interface RibbonSource extends Pick<BasePartSource, 'name' | 'pages'> {

@@ -21,12 +21,15 @@ export interface Move {
 }
 
 export type ByMoment<T> = Readonly<Record<number, T>>;
-export type BoneCurves = Readonly<Record<string, Readonly<Partial<Record<BoneProperty, Curve>>>>>;
+/** The curves of one bone. */
+export type PropertyCurves = Readonly<Partial<Record<BoneProperty, Curve>>>;
+/** The curves of several bones, by their names. */
+export type BoneCurves = Readonly<Record<string, PropertyCurves>>;
 export type Grip = readonly [bone: string, x: number, y: number];
 
 /** Combines curves. `overrides` wins if both have a curve for the same change of the same bone. */
 export function mergeCurves(base: BoneCurves, overrides: BoneCurves): BoneCurves {
-  const merged: Record<string, BoneCurves[string]> = { ...base };
+  const merged: Record<string, PropertyCurves> = { ...base };
   for (const [bone, curves] of Object.entries(overrides)) merged[bone] = { ...base[bone], ...curves };
   return merged;
 }

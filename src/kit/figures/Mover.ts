@@ -1,30 +1,22 @@
+import type { PointData } from 'pixi.js';
 import type { BoneProperty } from '#animation';
 import { Pose, PROPERTIES_PER_BONE, PROPERTY_OFFSETS } from '../../engine/animation/Pose.ts';
-import type { BodyBone, Limb, Rig } from './Body.ts';
+import { clamp } from '../../engine/clamp.ts';
+import { RADIANS_PER_DEGREE } from './angles.ts';
+import type { BodyBone, Limb, Rig, SwingSettings } from './Body.ts';
 import { valueAt } from './curve.ts';
-import type { Move } from './Move.ts';
+import { limbAngles, vectorBetween } from './limbAngles.ts';
+import type { Grip, Move } from './Move.ts';
+import { Swing } from './Swing.ts';
 
-const RADIANS_PER_DEGREE = Math.PI / 180;
 /** Shadows shrink in proportion to the height of the body, and would disappear at this height. */
 const ZERO_SHADOW_HEIGHT_PX = 260;
 const MIN_SHADOW_SCALE = 0.45;
-/** 0 swings forever, 2 returns without swinging. */
-const DAMPING = 1;
 
 /** Limbs are stretched if their goal is slightly too far away. */
 const MAX_LIMB_STRETCH = 1.3;
 /** Length of the last bone of hair, tails and capes. */
 const LAST_LOOSE_BONE_PX = 30;
-
-/** A swinging bone: its angle relative to the ground, and the position and speed of its joint. */
-interface Swing {
-  angle: number;
-  angularSpeed: number;
-  x: number;
-  y: number;
-  speedX: number;
-  speedY: number;
-}
 
 /** Poses the bones of a rig for a move, frame by frame. */
 export class Mover {
@@ -52,28 +44,16 @@ export class Mover {
   applyMove(move: Move, moment: number): Float32Array {
     const { pose, rig } = this;
     this.writeCurves(move, moment);
+    // Bones are listed after their parents, so the parent of each bone is already in its final position.
     rig.bones.forEach((bone, i) => {
       const limb = rig.limbs.find(({ upper }) => upper === bone.name);
       if (limb) this.bendLimb(limb, move);
-      if (bone.steady) this.setGroundAngle(i, pose.changes[i * PROPERTIES_PER_BONE]!);
-      if (bone.loose) this.updateSwing(i, bone);
+      if (bone.steady) this.setGroundAngle(i, pose.changes[changeIndexOf(i, 'rotation')]!);
+      if (bone.loose) this.updateSwing(i, bone, bone.loose);
       if (bone.shadowOf) this.updateShadow(i, this.boneIndexOf(bone.shadowOf));
-      pose.placeBone(i, 0, 0);
+      this.placeBone(i);
     });
     return pose.changes;
-  }
-
-  private writeCurves({ bones, poses = [] }: Move, moment: number): void {
-    const { changes } = this.pose;
-    changes.fill(0);
-    for (const [name, curves] of Object.entries(bones)) {
-      const firstChange = this.boneIndexOf(name) * PROPERTIES_PER_BONE;
-      for (const [change, curve] of Object.entries(curves)) {
-        const changeIndex = PROPERTY_OFFSETS[change as BoneProperty];
-        changes[firstChange + changeIndex] =
-          valueAt(curve, moment, poses) - (changeIndex >= PROPERTY_OFFSETS.scaleX ? 1 : 0);
-      }
-    }
   }
 
   boneIndexOf(name: string): number {
@@ -82,145 +62,122 @@ export class Mover {
     return index;
   }
 
+  /** Writes the values that a move has at a moment into the pose. */
+  private writeCurves({ bones, poses = [] }: Move, moment: number): void {
+    const { changes } = this.pose;
+    changes.fill(0);
+    for (const [name, curves] of Object.entries(bones)) {
+      const bone = this.boneIndexOf(name);
+      for (const [property, curve] of Object.entries(curves)) {
+        // The pose stores the difference from the rest pose, where scales are 1 and all other values 0.
+        const restValue = property.startsWith('scale') ? 1 : 0;
+        changes[changeIndexOf(bone, property as BoneProperty)] = valueAt(curve, moment, poses) - restValue;
+      }
+    }
+  }
+
+  /** Calculates the position of a bone, relative to the figure's origin, from its changes and its parent. */
+  private placeBone(bone: number): void {
+    this.pose.placeBone(bone, 0, 0);
+  }
+
   /** Sets the angle of a bone relative to the ground. */
   private setGroundAngle(bone: number, angle: number): void {
     const parent = this.parentIndices[bone]!;
-    this.pose.changes[bone * PROPERTIES_PER_BONE] =
-      angle - (parent < 0 ? 0 : this.pose.jointOf(parent).angle);
+    const parentAngle = parent < 0 ? 0 : this.pose.jointOf(parent).angle;
+    this.pose.changes[changeIndexOf(bone, 'rotation')] = angle - parentAngle;
   }
 
   /** Bends a limb so that its end gets to its goal, or as close as possible. */
-  private bendLimb({ upper, lower, end, bendDirection, rotatesFreely }: Limb, { holds }: Move): void {
-    const grip = holds?.[end];
-    if (rotatesFreely && !grip) return;
-    const { pose } = this;
-    const [upperIndex, lowerIndex, endIndex] = [
-      this.boneIndexOf(upper),
-      this.boneIndexOf(lower),
-      this.boneIndexOf(end),
-    ];
-    const goal = grip
-      ? pose.pointOn(this.boneIndexOf(grip[0]), grip[1], grip[2])
-      : this.takeFootGoal(endIndex);
+  private bendLimb(limb: Limb, { holds }: Move): void {
+    const grip = holds?.[limb.end];
+    if (limb.rotatesFreely && !grip) return;
 
-    pose.placeBone(upperIndex, 0, 0);
-    const root = pose.jointOf(upperIndex);
-    const [upperBone, lowerBone] = [
-      this.distanceAndAngleAtRest(upperIndex, lowerIndex),
-      this.distanceAndAngleAtRest(lowerIndex, endIndex),
-    ];
-    const [minReach, maxReach] = [
-      Math.abs(upperBone.length - lowerBone.length),
-      upperBone.length + lowerBone.length,
-    ];
-    const goalDistance = Math.hypot(goal.x - root.x, goal.y - root.y);
-    const reach = Math.min(Math.max(goalDistance, minReach + 0.1), maxReach - 0.05);
-    this.stretchLimb(upperIndex, endIndex, Math.min(Math.max(goalDistance / maxReach, 1), MAX_LIMB_STRETCH));
-    const goalAngle = Math.atan2(goal.y - root.y, goal.x - root.x) / RADIANS_PER_DEGREE;
-    const upperAngle = goalAngle - bendDirection * triangleAngle(upperBone.length, reach, lowerBone.length);
-    const lowerAngle =
-      upperAngle + bendDirection * (180 - triangleAngle(upperBone.length, lowerBone.length, reach));
-    this.setGroundAngle(upperIndex, upperAngle - upperBone.angle);
-    pose.placeBone(upperIndex, 0, 0);
-    this.setGroundAngle(lowerIndex, lowerAngle - lowerBone.angle);
+    const { pose, rest } = this;
+    const upper = this.boneIndexOf(limb.upper);
+    const lower = this.boneIndexOf(limb.lower);
+    const end = this.boneIndexOf(limb.end);
+    const upperAtRest = vectorBetween(rest.jointOf(upper), rest.jointOf(lower));
+    const lowerAtRest = vectorBetween(rest.jointOf(lower), rest.jointOf(end));
+
+    const goal = grip ? this.positionOf(grip) : this.takeFootGoal(end);
+    this.placeBone(upper);
+    const goalVector = vectorBetween(pose.jointOf(upper), goal);
+    this.stretchLimb(upper, end, goalVector.length / (upperAtRest.length + lowerAtRest.length));
+
+    const angles = limbAngles(upperAtRest.length, lowerAtRest.length, goalVector, limb.bendDirection);
+    this.setGroundAngle(upper, angles.upper - upperAtRest.angle);
+    // The lower bone is rotated relative to the upper one, which must be in its new position for that.
+    this.placeBone(upper);
+    this.setGroundAngle(lower, angles.lower - lowerAtRest.angle);
   }
 
-  /** Makes a limb longer, but not the foot or hand at its end. */
-  private stretchLimb(upperIndex: number, endIndex: number, factor: number): void {
+  private positionOf([bone, x, y]: Grip): PointData {
+    return this.pose.pointOn(this.boneIndexOf(bone), x, y);
+  }
+
+  /** Makes a limb longer if its goal is too far away, but not the foot or hand at its end. */
+  private stretchLimb(upper: number, end: number, neededStretch: number): void {
     const { changes } = this.pose;
-    changes[upperIndex * PROPERTIES_PER_BONE + PROPERTY_OFFSETS.scaleY] = factor - 1;
-    changes[endIndex * PROPERTIES_PER_BONE + PROPERTY_OFFSETS.scaleY] = 1 / factor - 1;
+    const stretch = clamp(neededStretch, 1, MAX_LIMB_STRETCH);
+    changes[changeIndexOf(upper, 'scaleY')] = stretch - 1;
+    changes[changeIndexOf(end, 'scaleY')] = 1 / stretch - 1;
   }
 
   /**
    * Returns the position that a move sets for a foot, and removes it from the pose, because the leg will move the foot
    * there.
    */
-  private takeFootGoal(endIndex: number): { x: number; y: number } {
+  private takeFootGoal(foot: number): PointData {
     const { changes } = this.pose;
-    const restPosition = this.rest.jointOf(endIndex);
-    const [xIndex, yIndex] = [
-      endIndex * PROPERTIES_PER_BONE + PROPERTY_OFFSETS.x,
-      endIndex * PROPERTIES_PER_BONE + PROPERTY_OFFSETS.y,
-    ];
+    const xIndex = changeIndexOf(foot, 'x');
+    const yIndex = changeIndexOf(foot, 'y');
+    const restPosition = this.rest.jointOf(foot);
     const goal = { x: restPosition.x + changes[xIndex]!, y: restPosition.y + changes[yIndex]! };
     changes[xIndex] = 0;
     changes[yIndex] = 0;
     return goal;
   }
 
-  private distanceAndAngleAtRest(from: number, to: number): { length: number; angle: number } {
-    const [start, end] = [this.rest.jointOf(from), this.rest.jointOf(to)];
-    return {
-      length: Math.hypot(end.x - start.x, end.y - start.y),
-      angle: Math.atan2(end.y - start.y, end.x - start.x) / RADIANS_PER_DEGREE,
-    };
-  }
-
-  private updateShadow(bone: number, owner: number): void {
-    const [position, restPosition] = [this.pose.jointOf(owner), this.rest.jointOf(owner)];
-    const { changes } = this.pose;
-    const firstChange = bone * PROPERTIES_PER_BONE;
-    const scaleChange =
-      Math.min(1, Math.max(MIN_SHADOW_SCALE, 1 - (restPosition.y - position.y) / ZERO_SHADOW_HEIGHT_PX)) - 1;
-    changes[firstChange + PROPERTY_OFFSETS.x]! += position.x - restPosition.x;
-    changes[firstChange + PROPERTY_OFFSETS.scaleX]! += scaleChange;
-    changes[firstChange + PROPERTY_OFFSETS.scaleY]! += scaleChange;
-  }
-
   /** Lets a loose bone lag behind its joint, then swing until it comes to rest. */
-  private updateSwing(i: number, { name, loose }: BodyBone): void {
-    const { pose, rig } = this;
-    pose.placeBone(i, 0, 0);
-    const { x, y, angle: restAngle } = pose.jointOf(i);
-    const swing = this.swings.get(i) ?? { angle: restAngle, angularSpeed: 0, x, y, speedX: 0, speedY: 0 };
-    this.swings.set(i, swing);
+  private updateSwing(bone: number, { name }: BodyBone, settings: SwingSettings): void {
+    this.placeBone(bone);
+    const joint = this.pose.jointOf(bone);
+    const tip = this.rig.bones.find(({ parent }) => parent === name) ?? { x: 0, y: LAST_LOOSE_BONE_PX };
+    const swing = this.swings.get(bone) ?? new Swing(joint, tip, settings);
+    this.swings.set(bone, swing);
+    const angle = swing.follow(joint, this.frameMs / 1000);
+    this.setGroundAngle(bone, this.hasGround ? angleAboveGround(angle, joint.y, tip) : angle);
+  }
 
-    const seconds = this.frameMs / 1000;
-    const [speedX, speedY] = [(x - swing.x) / seconds, (y - swing.y) / seconds];
-    const [accelerationX, accelerationY] = [
-      (speedX - swing.speedX) / seconds,
-      (speedY - swing.speedY) / seconds,
-    ];
-    const tip = rig.bones.find(({ parent }) => parent === name) ?? { x: 0, y: LAST_LOOSE_BONE_PX };
-    const tipDirection = swing.angle * RADIANS_PER_DEGREE + Math.atan2(tip.y, tip.x);
-    const inertia =
-      (accelerationX * Math.sin(tipDirection) - accelerationY * Math.cos(tipDirection)) * loose!.drag;
-    const offset = restAngle - swing.angle;
-    swing.angularSpeed +=
-      (loose!.spring * (offset - 360 * Math.round(offset / 360)) +
-        inertia -
-        DAMPING * Math.sqrt(loose!.spring) * swing.angularSpeed) *
-      seconds;
-    swing.angle += swing.angularSpeed * seconds;
-    Object.assign(swing, { x, y, speedX, speedY });
-    this.setGroundAngle(i, this.hasGround ? angleAboveGround(swing.angle, y, tip) : swing.angle);
+  /** Keeps a shadow below a bone, and makes it smaller while this bone is higher than at rest. */
+  private updateShadow(shadow: number, shadowOwner: number): void {
+    const { changes } = this.pose;
+    const position = this.pose.jointOf(shadowOwner);
+    const restPosition = this.rest.jointOf(shadowOwner);
+    const height = restPosition.y - position.y;
+    const scale = clamp(1 - height / ZERO_SHADOW_HEIGHT_PX, MIN_SHADOW_SCALE, 1);
+    changes[changeIndexOf(shadow, 'x')]! += position.x - restPosition.x;
+    changes[changeIndexOf(shadow, 'scaleX')]! += scale - 1;
+    changes[changeIndexOf(shadow, 'scaleY')]! += scale - 1;
   }
 }
 
-/** Returns the closest angle at which the tip of a bone is not below the ground. `jointY` is 0 or less. */
-function angleAboveGround(
-  angle: number,
-  jointY: number,
-  { x, y }: { readonly x: number; readonly y: number },
-): number {
-  const length = Math.hypot(x, y);
-  const tipAngle = Math.atan2(y, x);
-  const tipDirection = angle * RADIANS_PER_DEGREE + tipAngle;
-  const maxSine = Math.min(1, Math.max(0, -jointY / length));
-  if (Math.sin(tipDirection) <= maxSine) return angle;
-  const lyingDirection = Math.asin(maxSine);
-  const pointsRight = Math.cos(tipDirection) > 0;
-  const change =
-    (pointsRight ? lyingDirection : Math.PI - lyingDirection) -
-    Math.atan2(Math.sin(tipDirection), Math.cos(tipDirection));
-  return angle + change / RADIANS_PER_DEGREE;
-}
+/** Returns where a pose stores a property of a bone. */
+const changeIndexOf = (bone: number, property: BoneProperty): number =>
+  bone * PROPERTIES_PER_BONE + PROPERTY_OFFSETS[property];
 
-/** The angle between the sides `a` and `b` of a triangle, in degrees. */
-function triangleAngle(a: number, b: number, opposite: number): number {
-  return (
-    Math.acos(Math.min(1, Math.max(-1, (a * a + b * b - opposite * opposite) / (2 * a * b)))) /
-    RADIANS_PER_DEGREE
-  );
+/**
+ * Returns the closest angle at which the tip of a bone is not below the ground. `tip` is relative to the joint, and
+ * `jointY` is 0 or less.
+ */
+function angleAboveGround(angle: number, jointY: number, tip: PointData): number {
+  const tipDirection = angle * RADIANS_PER_DEGREE + Math.atan2(tip.y, tip.x);
+  /** Sine of the direction in which the tip just touches the ground. */
+  const maxSine = clamp(-jointY / Math.hypot(tip.x, tip.y), 0, 1);
+  if (Math.sin(tipDirection) <= maxSine) return angle;
+  const pointsRight = Math.cos(tipDirection) > 0;
+  const lyingDirection = pointsRight ? Math.asin(maxSine) : Math.PI - Math.asin(maxSine);
+  const change = lyingDirection - Math.atan2(Math.sin(tipDirection), Math.cos(tipDirection));
+  return angle + change / RADIANS_PER_DEGREE;
 }

@@ -9,33 +9,57 @@ export function valueAt(curve: Curve, moment: number, poses: readonly number[]):
   if (typeof curve === 'number') return curve;
   if (typeof curve === 'function') return curve(moment);
   if (curve.length !== poses.length) throw new Error(`${poses.length} poses, but values for ${curve.length}`);
-  const nextPose = poses.findIndex((at) => at > moment);
+  const nextPose = poses.findIndex((poseMoment) => poseMoment > moment);
   if (nextPose < 0) return curve.at(-1)!;
   if (nextPose === 0) return curve[0]!;
-  const duration = poses[nextPose]! - poses[nextPose - 1]!;
-  const progress = (moment - poses[nextPose - 1]!) / duration;
-  const [startSlope, endSlope] = [
-    slopeAt(curve, poses, nextPose - 1) * duration,
-    slopeAt(curve, poses, nextPose) * duration,
-  ];
-  const [square, cube] = [progress ** 2, progress ** 3];
+  return interpolate(curve, poses, nextPose, moment);
+}
+
+/** Returns a value between two poses: a cubic Hermite spline, so the curve has no corners at the poses. */
+function interpolate(
+  values: readonly number[],
+  poses: readonly number[],
+  nextPose: number,
+  moment: number,
+): number {
+  const previousPose = nextPose - 1;
+  const duration = poses[nextPose]! - poses[previousPose]!;
+  const progress = (moment - poses[previousPose]!) / duration;
+  const startSlope = slopeAt(values, poses, previousPose) * duration;
+  const endSlope = slopeAt(values, poses, nextPose) * duration;
+  const square = progress ** 2;
+  const cube = progress ** 3;
   return (
-    curve[nextPose - 1]! * (2 * cube - 3 * square + 1) +
+    values[previousPose]! * (2 * cube - 3 * square + 1) +
     startSlope * (cube - 2 * square + progress) +
-    curve[nextPose]! * (3 * square - 2 * cube) +
+    values[nextPose]! * (3 * square - 2 * cube) +
     endSlope * (cube - square)
   );
 }
 
 /** The slope of a curve at a pose. It is 0 where the curve changes direction, so that it never overshoots a value. */
-function slopeAt(values: readonly number[], poses: readonly number[], i: number): number {
-  if (i === 0 || i === values.length - 1) return 0;
-  const slopeBefore = (values[i]! - values[i - 1]!) / (poses[i]! - poses[i - 1]!);
-  const slopeAfter = (values[i + 1]! - values[i]!) / (poses[i + 1]! - poses[i]!);
-  return slopeBefore * slopeAfter <= 0 ? 0 : (2 * slopeBefore * slopeAfter) / (slopeBefore + slopeAfter);
+function slopeAt(values: readonly number[], poses: readonly number[], pose: number): number {
+  if (pose === 0 || pose === values.length - 1) return 0;
+  const slopeBefore = (values[pose]! - values[pose - 1]!) / (poses[pose]! - poses[pose - 1]!);
+  const slopeAfter = (values[pose + 1]! - values[pose]!) / (poses[pose + 1]! - poses[pose]!);
+  const changesDirection = slopeBefore * slopeAfter <= 0;
+  return changesDirection ? 0 : (2 * slopeBefore * slopeAfter) / (slopeBefore + slopeAfter);
 }
 
-/** Swings around `middle`, `cycles` times per move. The maximum is at the start, or `delay` cycles later. */
-export function wave(middle: number, amplitude: number, cycles = 1, delay = 0): Curve {
+interface WaveOptions {
+  /** The value around which the wave swings. */
+  readonly middle?: number;
+  /** Number of waves per move. */
+  readonly cycles?: number;
+  /** Cycles until the first maximum. */
+  readonly delay?: number;
+}
+
+/** A value that swings evenly, like a pendulum: `wave(20, { middle: 5 })` goes from 25 to -15 and back. */
+export function wave(amplitude: number, options: WaveOptions = {}): Curve {
+  const { middle = 0, cycles = 1, delay = 0 } = options;
   return (moment) => middle + amplitude * Math.cos((moment * cycles - delay) * 2 * Math.PI);
 }
+
+/** Returns how far a smooth movement is when `progress` of its time has passed. Both go from 0 to 1. */
+export const smoothStep = (progress: number): number => progress * progress * (3 - 2 * progress);

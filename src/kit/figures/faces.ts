@@ -18,42 +18,53 @@ interface EyeOptions {
 }
 
 /** Draws an eye that looks to the right. */
-export function eye(
-  { x, y, r }: Eye,
-  expression: AnimalExpression,
-  { hasWhite, angry }: EyeOptions = {},
-): string {
-  const lineWidth = Math.max(2.6, r * 0.42);
-  if (expression === 'blink') return line(`M${x - r} ${y} q${r} ${r * 0.8} ${r * 2} 0`, OUTLINE, lineWidth);
-  if (expression === 'hurt')
-    return line(
-      `M${x - r} ${y - r * 0.8} l${r * 1.7} ${r * 0.8} l${-r * 1.7} ${r * 0.8}`,
-      OUTLINE,
-      lineWidth,
-    );
-  if (expression === 'dead')
-    return line(
-      `M${x - r * 0.8} ${y - r * 0.8} l${r * 1.6} ${r * 1.6} m0 ${-r * 1.6} l${-r * 1.6} ${r * 1.6}`,
-      OUTLINE,
-      lineWidth,
-    );
-  const eyeball = hasWhite
-    ? disc(x, y, r, '#ffffff', fineline) +
-      disc(x + r * 0.25, y, r * 0.55, OUTLINE) +
-      disc(x + r * 0.45, y - r * 0.28, r * 0.2, '#ffffff')
-    : oval(x, y, r * 0.82, r, OUTLINE) + disc(x + r * 0.28, y - r * 0.4, r * 0.32, '#ffffff');
-  const brow = angry
-    ? path(
-        `M${x - r * 1.5} ${y - r * 1.5} L${x + r * 1.4} ${y - r * 0.5} L${x + r * 1.2} ${y - r * 1.7} Z`,
-        OUTLINE,
-      )
-    : '';
-  return eyeball + brow;
+export function eye(shape: Eye, expression: AnimalExpression, options: EyeOptions = {}): string {
+  const closedEye = closedEyePath(shape, expression);
+  if (closedEye) return line(closedEye, OUTLINE, Math.max(2.6, shape.r * 0.42));
+  const openEye = options.hasWhite ? whiteEye(shape) : darkEye(shape);
+  return openEye + (options.angry ? angryBrow(shape) : '');
+}
+
+function closedEyePath({ x, y, r }: Eye, expression: AnimalExpression): string | null {
+  switch (expression) {
+    case 'blink':
+      return `M${x - r} ${y} q${r} ${r * 0.8} ${r * 2} 0`;
+    // Squeezed together, like the sign ">".
+    case 'hurt':
+      return `M${x - r} ${y - r * 0.8} l${r * 1.7} ${r * 0.8} l${-r * 1.7} ${r * 0.8}`;
+    // A cross.
+    case 'dead':
+      return `M${x - r * 0.8} ${y - r * 0.8} l${r * 1.6} ${r * 1.6} m0 ${-r * 1.6} l${-r * 1.6} ${r * 1.6}`;
+    default:
+      return null;
+  }
+}
+
+function whiteEye({ x, y, r }: Eye): string {
+  const eyeball = disc(x, y, r, '#ffffff', fineline);
+  const pupil = disc(x + r * 0.25, y, r * 0.55, OUTLINE);
+  const gleam = disc(x + r * 0.45, y - r * 0.28, r * 0.2, '#ffffff');
+  return eyeball + pupil + gleam;
+}
+
+function darkEye({ x, y, r }: Eye): string {
+  const eyeball = oval(x, y, r * 0.82, r, OUTLINE);
+  const gleam = disc(x + r * 0.28, y - r * 0.4, r * 0.32, '#ffffff');
+  return eyeball + gleam;
+}
+
+/** A wedge above an eye. It is thick and low on the right, where the animal looks. */
+function angryBrow({ x, y, r }: Eye): string {
+  const backEnd = `${x - r * 1.5} ${y - r * 1.5}`;
+  const frontBottom = `${x + r * 1.4} ${y - r * 0.5}`;
+  const frontTop = `${x + r * 1.2} ${y - r * 1.7}`;
+  return path(`M${backEnd} L${frontBottom} L${frontTop} Z`, OUTLINE);
 }
 
 export const allEyes = (eyes: readonly Eye[], expression: AnimalExpression, options?: EyeOptions): string =>
-  eyes.map((position) => eye(position, expression, options)).join('');
+  eyes.map((shape) => eye(shape, expression, options)).join('');
 
+/** Draws the inside of an open mouth. */
 export const openMouth = (d: string, lineWidth = 3): string => path(d, '#8e2f3c', outlineStroke(lineWidth));
 
 /** Draws a face with every expression, as the looks of the slot `face`. */

@@ -1,7 +1,8 @@
+import type { SlotData } from '#animation';
 import type { Art } from '../art/Art.ts';
 import { artAt } from '../art/Art.ts';
 import { moved } from '../art/shapes.ts';
-import type { Body, MarkupBySlot } from './Body.ts';
+import type { Body, MarkupBySlot, Rig } from './Body.ts';
 import { bentAtJoints } from './bentAtJoints.ts';
 import type { Move } from './Move.ts';
 import { Mover } from './Mover.ts';
@@ -9,6 +10,8 @@ import { Mover } from './Mover.ts';
 /** Space around a body for ears, tails and items. */
 const MARGIN_PX = 60;
 const MOVING_MARGIN_PX = 130;
+/** Space below the feet, for the shadow. */
+const SPACE_BELOW_PX = 12;
 
 const REST_MOVE: Move = { ms: 1, bones: {} };
 
@@ -29,28 +32,35 @@ export interface FigureArtOptions {
 
 /** Draws a figure as a still picture, for buttons, lists, portraits and crowds. Its feet are at the origin. */
 export function figureArt<Look>(body: Body<Look>, look: Look, options: FigureArtOptions = {}): Art {
-  const { move: name, moment = 0, worn = {}, behind = {}, turned = {}, without = [] } = options;
-  const move = name === undefined ? REST_MOVE : body.moves[name];
-  if (!move) throw new Error(`There is no "${name}"; there is ${Object.keys(body.moves).join(', ')}`);
+  const { moment = 0, worn = {}, behind = {}, turned = {}, without = [] } = options;
+  const isAtRest = options.move === undefined;
+  const move = isAtRest ? REST_MOVE : moveOf(body, options.move);
   const mover = new Mover(body, 1);
   mover.applyMove(move, moment);
 
-  const attachedTo = (bone: string, svg: string) => {
+  const drawOnBone = (bone: string, svg: string) => {
     const { x, y, angle } = mover.pose.jointOf(mover.boneIndexOf(bone));
     return moved(x, y, svg, angle + (turned[bone] ?? 0));
   };
-  const attachAll = (svgByBone: Readonly<Record<string, string>>) =>
-    Object.entries(svgByBone).map(([bone, svg]) => attachedTo(bone, svg));
   const parts = body.draw(look);
-  const drawnSlots = body.slots.map((slot) => {
-    const svg = without.includes(slot.name) ? null : partShownAt(parts, slot.name, move, moment);
-    if (!svg) return '';
-    return slot.bends && move !== REST_MOVE ? bentAtJoints(svg, slot, mover) : attachedTo(slot.bone, svg);
-  });
-  const margin = move === REST_MOVE ? MARGIN_PX : MOVING_MARGIN_PX;
+  const drawSlot = (slot: SlotData) => {
+    const svg = partShownAt(parts, slot.name, move, moment);
+    if (!svg || without.includes(slot.name)) return '';
+    return slot.bends && !isAtRest ? bentAtJoints(svg, slot, mover) : drawOnBone(slot.bone, svg);
+  };
+  const drawAdditions = (svgByBone: Readonly<Record<string, string>>) =>
+    Object.entries(svgByBone).map(([bone, svg]) => drawOnBone(bone, svg));
+
+  const svg = [...drawAdditions(behind), ...body.slots.map(drawSlot), ...drawAdditions(worn)].join('');
+  const margin = isAtRest ? MARGIN_PX : MOVING_MARGIN_PX;
   const [x, y, width, height] = body.box;
-  const svg = [...attachAll(behind), ...drawnSlots, ...attachAll(worn)].join('');
-  return artAt(x - margin, y - margin, width + margin * 2, height + margin + 12, svg);
+  return artAt(x - margin, y - margin, width + margin * 2, height + margin + SPACE_BELOW_PX, svg);
+}
+
+function moveOf({ moves }: Rig, name: string): Move {
+  const move = moves[name];
+  if (!move) throw new Error(`There is no "${name}"; there is ${Object.keys(moves).join(', ')}`);
+  return move;
 }
 
 /** Returns the markup that a slot shows at a moment of a move. */
@@ -60,10 +70,10 @@ function partShownAt(
   { looks }: Move,
   moment: number,
 ): string | null | undefined {
-  const currentLook = Object.entries(looks?.[slot] ?? {})
+  const looksInOrder = Object.entries(looks?.[slot] ?? {})
     .map(([start, look]) => [Number(start), look] as const)
-    .sort(([a], [b]) => a - b)
-    .findLast(([start]) => start <= moment)?.[1];
+    .sort(([a], [b]) => a - b);
+  const currentLook = looksInOrder.findLast(([start]) => start <= moment)?.[1];
   if (currentLook === null) return null;
   return (currentLook && parts[`${slot}/${currentLook}`]) ?? parts[slot];
 }

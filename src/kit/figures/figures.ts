@@ -25,6 +25,8 @@ export interface FigureOptions<Look> {
 }
 
 /**
+ * Describes a file of animated figures:
+ *
  *     export default figures({
  *       path: 'guards/1',
  *       body: person({ carries: 'blade' }),
@@ -33,26 +35,38 @@ export interface FigureOptions<Look> {
  *     });
  */
 export function figures<Look>(options: FigureOptions<Look>): FigureSource {
-  const { path, body, skins, actions = Object.keys(body.moves), extras = {}, scale = 1 } = options;
-  const namedActions = Array.isArray(actions) ? actions.map((name) => [name, name]) : Object.entries(actions);
+  const { path, body, skins, scale = 1 } = options;
   return {
     content: 'figures',
     path,
     scale,
     rig: body,
-    actions: namedActions.map(([name, move]) => [
-      name,
-      typeof move === 'string' ? moveOf(body, move, path) : move,
-    ]),
+    actions: actionsOf(options),
     skins: Object.entries(skins).map(([name, look]) => [name, () => body.draw(look)]),
-    extras: Object.entries(extras).flatMap(([slot, looks]) =>
-      Object.entries(looks).map(([name, look]) => [name, slot, () => body.draw(look)] as const),
-    ),
+    extras: extrasOf(options),
   };
+}
+
+/** Returns the name and the move of each action. */
+function actionsOf<Look>({
+  path,
+  body,
+  actions = Object.keys(body.moves),
+}: FigureOptions<Look>): FigureSource['actions'] {
+  // The actions in a list have the names of their moves.
+  const entries = Array.isArray(actions) ? actions.map((name) => [name, name]) : Object.entries(actions);
+  return entries.map(([name, move]) => [name, typeof move === 'string' ? moveOf(body, move, path) : move]);
 }
 
 function moveOf({ moves }: Rig, name: string, path: string): Move {
   const move = moves[name];
   if (!move) throw new Error(`${path}: the body has no "${name}"; it has ${Object.keys(moves).join(', ')}`);
   return move;
+}
+
+/** Returns the name, the slot and the markup of each extra picture. */
+function extrasOf<Look>({ body, extras = {} }: FigureOptions<Look>): FigureSource['extras'] {
+  return Object.entries(extras).flatMap(([slot, looks]) =>
+    Object.entries(looks).map(([name, look]) => [name, slot, () => body.draw(look)] as const),
+  );
 }

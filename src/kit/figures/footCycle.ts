@@ -1,8 +1,9 @@
-import type { BoneCurves } from './Move.ts';
+import { smoothStep } from './curve.ts';
 
-export interface FootCycleOptions {
+/** How a foot moves while a figure walks. */
+export interface Stride {
   /** Distance that the body moves while the foot is on the ground. */
-  readonly strideLength: number;
+  readonly length: number;
   readonly liftHeight: number;
   /** Share of the cycle during which the foot is on the ground. */
   readonly groundShare: number;
@@ -12,39 +13,42 @@ export interface FootCycleOptions {
   readonly overshoot?: number;
 }
 
+interface FootOptions {
+  /** Share of the cycle that passes before the foot touches the ground. */
+  readonly delay?: number;
+  /** Centre of the stride, relative to rest. */
+  readonly middle?: number;
+}
+
+type FootCurves = Readonly<Record<'x' | 'y' | 'rotation', (moment: number) => number>>;
+
 /**
- * Returns a function that creates the curves of a foot that walks on the spot. On the ground, the foot moves back at a
- * constant speed, so it never slides when the game moves the figure. `delay` is a share of the cycle; `middle` is the
- * centre of the stride, relative to rest.
+ * Returns the curves of a foot that walks on the spot. On the ground, the foot moves back at a constant speed, so it
+ * never slides when the game moves the figure.
  */
-export function footCycle({
-  strideLength,
-  liftHeight,
-  groundShare,
-  rollAngle = 30,
-  overshoot = 0,
-}: FootCycleOptions) {
-  return (delay: number, middle = 0): BoneCurves[string] => {
-    const cycleMoment = (moment: number) => (((moment - delay) % 1) + 1) % 1;
-    const airProgress = (moment: number) =>
-      Math.max(0, (cycleMoment(moment) - groundShare) / (1 - groundShare));
-    return {
-      x: (moment) => {
-        const now = cycleMoment(moment);
-        if (now < groundShare) return middle + strideLength * (0.5 - now / groundShare);
-        const progress = airProgress(moment);
-        return (
-          middle +
-          strideLength * (progress * progress * (3 - 2 * progress) - 0.5) -
-          overshoot * Math.sin(progress * 2 * Math.PI)
-        );
-      },
-      y: (moment) => -liftHeight * Math.sin(airProgress(moment) * Math.PI) ** 0.8,
-      rotation: (moment) => {
-        const progress = airProgress(moment);
-        // The foot leaves the ground with its toes last, and lands on its heel.
-        return progress === 0 ? 0 : rollAngle * Math.sin(progress * Math.PI) * (1.1 - 1.7 * progress);
-      },
-    };
+export function footCycle(stride: Stride, { delay = 0, middle = 0 }: FootOptions = {}): FootCurves {
+  const { length, liftHeight, groundShare, rollAngle = 30, overshoot = 0 } = stride;
+  /** 0 when the foot touches the ground, `groundShare` when it leaves the ground. */
+  const cycleProgress = (moment: number) => (((moment - delay) % 1) + 1) % 1;
+  /** Goes from 0 to 1 in the air, and is 0 on the ground. */
+  const airProgress = (moment: number) =>
+    Math.max(0, (cycleProgress(moment) - groundShare) / (1 - groundShare));
+
+  const xOnGround = (moment: number) => middle + length * (0.5 - cycleProgress(moment) / groundShare);
+  const xInAir = (moment: number) => {
+    const progress = airProgress(moment);
+    const swing = overshoot * Math.sin(progress * 2 * Math.PI);
+    return middle + length * (smoothStep(progress) - 0.5) - swing;
+  };
+  return {
+    x: (moment) => (cycleProgress(moment) < groundShare ? xOnGround(moment) : xInAir(moment)),
+    // The exponent makes the arc rounder than a sine.
+    y: (moment) => -liftHeight * Math.sin(airProgress(moment) * Math.PI) ** 0.8,
+    rotation: (moment) => {
+      const progress = airProgress(moment);
+      // The foot leaves the ground with its toes last, and lands on its heel.
+      const tilt = 1.1 - 1.7 * progress;
+      return rollAngle * Math.sin(progress * Math.PI) * tilt;
+    },
   };
 }

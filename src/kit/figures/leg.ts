@@ -13,13 +13,15 @@ export const legBones = (
   { name: `${name}Foot`, parent: `${name}Shin`, x: 0, y: shinLength, steady: true },
 ];
 
-export const legLimb = (name: string, bendDirection: Limb['bendDirection']): Limb => ({
+/** The limb for a leg from `legBones`. */
+export const legLimb = (name: string, kneePointsTo: 'front' | 'back'): Limb => ({
   upper: `${name}Leg`,
   lower: `${name}Shin`,
   end: `${name}Foot`,
-  bendDirection,
+  bendDirection: kneePointsTo === 'front' ? 1 : -1,
 });
 
+/** The slots for the pictures of a leg from `legBones`: one from the hip to the ankle, and one for the foot. */
 export const legSlots = (name: string): readonly SlotData[] => [
   { name: `${name}Leg`, bone: `${name}Leg`, bends: [`${name}Shin`] },
   { name: `${name}Foot`, bone: `${name}Foot` },

@@ -1,6 +1,6 @@
 import type { Color } from '../art/color.ts';
 import { darker } from '../art/color.ts';
-import { line, OUTLINE, OUTLINE_WIDTH, outlineStroke, path } from '../art/shapes.ts';
+import { line, moved, OUTLINE, OUTLINE_WIDTH, outlineStroke, path } from '../art/shapes.ts';
 
 interface ShadedPathOptions {
   /** Markup on the surface, clipped at the edge. */
@@ -14,18 +14,20 @@ interface ShadedPathOptions {
 export function shadedPath(d: string, color: Color, options: ShadedPathOptions = {}): string {
   const { inside = '', line = OUTLINE_WIDTH, depth = 4 } = options;
   const clipId = `s${hash(d)}`;
+  const clipPath = `<clipPath id="${clipId}"><path d="${d}"/></clipPath>`;
+  const darkSurface = path(d, darker(color, 0.2));
+  // The same shape, moved up a little, leaves the lower edge dark.
   const litSurface = path(d, color, ` transform="translate(${depth * 0.4} ${-depth})"`);
-  return (
-    `<clipPath id="${clipId}"><path d="${d}"/></clipPath>` +
-    path(d, darker(color, 0.2)) +
-    `<g clip-path="url(#${clipId})">${litSurface}${inside}</g>` +
-    path(d, 'none', outlineStroke(line))
-  );
+  const outline = path(d, 'none', outlineStroke(line));
+  return `${clipPath}${darkSurface}<g clip-path="url(#${clipId})">${litSurface}${inside}</g>${outline}`;
 }
 
 /** Draws a tail, leg or rope. `totalWidth` includes the outline on both sides. */
 export const lineWithOutline = (d: string, color: Color, width: number, totalWidth: number): string =>
   line(d, OUTLINE, totalWidth) + line(d, color, width);
+
+/** Scales markup around the origin. */
+export const scaled = (scale: number, svg: string): string => moved(0, 0, svg, 0, scale);
 
 /** Returns a short id. Equal shapes get equal ids, so drawings can be combined in one SVG without conflicts. */
 export function hash(text: string): string {
@@ -36,6 +38,9 @@ export function hash(text: string): string {
 
 /** The outline of a limb that hangs down from the origin, with round ends. */
 export function limbPath(length: number, topWidth: number, bottomWidth: number): string {
-  const [topRadius, bottomRadius] = [topWidth / 2, bottomWidth / 2];
-  return `M${-topRadius} 0 A${topRadius} ${topRadius} 0 0 1 ${topRadius} 0 L${bottomRadius} ${length} A${bottomRadius} ${bottomRadius} 0 0 1 ${-bottomRadius} ${length} Z`;
+  const topRadius = topWidth / 2;
+  const bottomRadius = bottomWidth / 2;
+  const topEnd = `A${topRadius} ${topRadius} 0 0 1 ${topRadius} 0`;
+  const bottomEnd = `A${bottomRadius} ${bottomRadius} 0 0 1 ${-bottomRadius} ${length}`;
+  return `M${-topRadius} 0 ${topEnd} L${bottomRadius} ${length} ${bottomEnd} Z`;
 }

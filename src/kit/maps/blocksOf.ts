@@ -11,21 +11,34 @@ export interface Block {
  * below each other.
  */
 export function blocksOf(rows: readonly string[], isIncluded: (x: number, y: number) => boolean): Block[] {
-  const blocks: Block[] = [];
+  const blocks: Mutable<Block>[] = [];
   rows.forEach((row, y) => {
-    for (let x = 0; x < row.length; x++) {
-      const startX = x;
-      while (x < row.length && isIncluded(x, y)) x++;
-      const width = x - startX;
-      if (!width) continue;
-      const indexAbove = blocks.findIndex(
-        (block) => block.x === startX && block.width === width && block.y + block.height === y,
+    for (const run of runsOf(row.length, (x) => isIncluded(x, y))) {
+      const blockAbove = blocks.find(
+        (block) => block.x === run.x && block.width === run.width && block.y + block.height === y,
       );
-      if (indexAbove < 0) blocks.push({ x: startX, y, width, height: 1 });
-      else blocks[indexAbove] = { ...blocks[indexAbove]!, height: blocks[indexAbove]!.height + 1 };
+      if (blockAbove) blockAbove.height++;
+      else blocks.push({ x: run.x, y, width: run.width, height: 1 });
     }
   });
   return blocks;
+}
+
+type Mutable<T> = { -readonly [Key in keyof T]: T[Key] };
+
+/** Returns the included cells of a row, with neighbours combined. */
+function runsOf(length: number, isIncluded: (x: number) => boolean): { x: number; width: number }[] {
+  const runs: { x: number; width: number }[] = [];
+  let currentRun: { x: number; width: number } | null = null;
+  for (let x = 0; x < length; x++) {
+    if (!isIncluded(x)) currentRun = null;
+    else if (currentRun) currentRun.width++;
+    else {
+      currentRun = { x, width: 1 };
+      runs.push(currentRun);
+    }
+  }
+  return runs;
 }
 
 /** Converts a rectangle from grid cells into pixels. `factor` is the size of a cell. */

@@ -3,6 +3,11 @@ import type { PartSource } from '../describe.ts';
 import type { Decoration } from './decorationAt.ts';
 import { decorationAt } from './decorationAt.ts';
 
+/** Successive points that are turned by this angle around a centre, in radians, spread evenly. */
+const GOLDEN_ANGLE = 2.4;
+/** Maps are seen from an angle, so a group is less high than wide. */
+const HEIGHT_SHARE = 0.62;
+
 /** Places random decorations close together. Those in front are drawn last. */
 export function cluster(
   chance: Chance,
@@ -12,11 +17,11 @@ export function cluster(
   spacing: number,
 ): PartSource[] {
   const positions = Array.from({ length: count }, (_, i) => {
-    const angle = i * 2.4 + chance.next();
+    const angle = i * GOLDEN_ANGLE + chance.next();
     const distance = spacing * Math.sqrt(i + 0.3);
     return {
       x: Math.round(center.x + Math.cos(angle) * distance),
-      y: Math.round(center.y + Math.sin(angle) * distance * 0.62),
+      y: Math.round(center.y + Math.sin(angle) * distance * HEIGHT_SHARE),
     };
   });
   return positions

@@ -7,5 +7,6 @@ import { picture } from '../describe.ts';
  */
 export type Decoration = Art | PictureSource;
 
+/** Places a decoration on a map. */
 export const decorationAt = (decoration: Decoration, position: { x: number; y: number }): PictureSource =>
   'part' in decoration ? { ...decoration, ...position } : picture(decoration, position);

@@ -10,11 +10,6 @@ const ROW_DISTANCE_SHARE = 0.7;
 /** Plants are moved up or down by this distance at most, so that the rows look natural. */
 const MAX_PLANT_OFFSET_PX = 6;
 
-const tallestInMiddle = (plants: readonly Art[]) => [
-  ...plants.filter((_, i) => i % 2).reverse(),
-  ...plants.filter((_, i) => i % 2 === 0),
-];
-
 /** Places plants in two loose rows, with the tall ones behind. No plant hides another one. */
 export function flowerBed(
   seed: number,
@@ -24,26 +19,34 @@ export function flowerBed(
 ): PartSource[] {
   const chance = new Chance(seed);
   // Takes the kinds in turn, so that each bed is mixed and differs from the one before.
-  const plants = Array.from({ length: count }, (_, i) => plantKinds[(seed + i) % plantKinds.length]!).sort(
-    (a, b) => b.height - a.height,
-  );
+  const plants = Array.from({ length: count }, (_, i) => plantKinds[(seed + i) % plantKinds.length]!);
+  plants.sort((a, b) => b.height - a.height);
   const backCount = Math.floor(count / 2);
-  const frontPlants = plants.slice(backCount);
+  const [backPlants, frontPlants] = [plants.slice(0, backCount), plants.slice(backCount)];
   const rowDistance = frontPlants[0]!.height * ROW_DISTANCE_SHARE;
-  const placeRow = (plants: readonly Art[], y: number) => {
-    const width = plants.reduce((sum, plant) => sum + plant.width * PLANT_WIDTH_SHARE, 0);
-    let x = center.x - width / 2;
-    return tallestInMiddle(plants).map((plant) => {
-      const halfWidth = (plant.width * PLANT_WIDTH_SHARE) / 2;
-      x += 2 * halfWidth;
-      return picture(plant, {
-        x: Math.round(x - halfWidth),
-        y: Math.round(y + chance.between(-MAX_PLANT_OFFSET_PX, MAX_PLANT_OFFSET_PX)),
-      });
-    });
-  };
   return [
-    ...placeRow(plants.slice(0, backCount), center.y - rowDistance / 2),
-    ...placeRow(frontPlants, center.y + rowDistance / 2),
+    ...plantRow(chance, backPlants, center.x, center.y - rowDistance / 2),
+    ...plantRow(chance, frontPlants, center.x, center.y + rowDistance / 2),
   ];
 }
+
+/** Places plants side by side, with the tallest in the middle. */
+function plantRow(chance: Chance, plants: readonly Art[], centerX: number, y: number): PartSource[] {
+  const rowWidth = plants.reduce((sum, plant) => sum + plant.width * PLANT_WIDTH_SHARE, 0);
+  /** Right end of the plants that are already placed. */
+  let rightX = centerX - rowWidth / 2;
+  return tallestInMiddle(plants).map((plant) => {
+    const halfWidth = (plant.width * PLANT_WIDTH_SHARE) / 2;
+    rightX += 2 * halfWidth;
+    return picture(plant, {
+      x: Math.round(rightX - halfWidth),
+      y: Math.round(y + chance.between(-MAX_PLANT_OFFSET_PX, MAX_PLANT_OFFSET_PX)),
+    });
+  });
+}
+
+/** Expects the tallest plant first, and places the others alternately at its left and right. */
+const tallestInMiddle = (plants: readonly Art[]): Art[] => [
+  ...plants.filter((_, i) => i % 2 === 1).reverse(),
+  ...plants.filter((_, i) => i % 2 === 0),
+];

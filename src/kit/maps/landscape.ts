@@ -85,12 +85,18 @@ export function landscape(
 
 /** Returns the outline of a band along some points, with straight ends. */
 function bandPath(points: readonly Point[], width: number): string {
-  const offsetPoints = (offset: number) =>
-    points.map(([x, y], i): Point => {
-      const [previous, next] = [points[Math.max(i - 1, 0)]!, points[Math.min(i + 1, points.length - 1)]!];
-      const [dx, dy] = [next[0] - previous[0], next[1] - previous[1]];
-      const scale = offset / Math.hypot(dx, dy);
-      return [x - dy * scale, y + dx * scale];
-    });
-  return `${smoothPath(offsetPoints(width / 2))}L${smoothPath(offsetPoints(-width / 2).reverse()).slice(1)}z`;
+  const oneSide = smoothPath(movedSideways(points, width / 2));
+  const otherSide = smoothPath(movedSideways(points, -width / 2).reverse());
+  return `${oneSide}${otherSide.replace('M', 'L')}z`;
+}
+
+/** Moves each point of a line by a distance at right angles to the line. */
+function movedSideways(points: readonly Point[], distance: number): Point[] {
+  return points.map(([x, y], i) => {
+    const previous = points[Math.max(i - 1, 0)]!;
+    const next = points[Math.min(i + 1, points.length - 1)]!;
+    const [dx, dy] = [next[0] - previous[0], next[1] - previous[1]];
+    const scale = distance / Math.hypot(dx, dy);
+    return [x - dy * scale, y + dx * scale];
+  });
 }

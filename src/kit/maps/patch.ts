@@ -1,3 +1,5 @@
+import type { Point } from '../art/index.ts';
+
 /** A round area on a map, such as a pond or a clearing: its middle, and half its width and height. */
 export interface Patch {
   readonly x: number;
@@ -16,20 +18,30 @@ export const isOutside = (
     ({ x, y, rx, ry }) => Math.hypot((position.x - x) / (rx + margin), (position.y - y) / (ry + margin)) > 1,
   );
 
+/** Returns the path of a patch. It is slightly irregular, to look natural. `scale` makes it smaller or larger. */
+export function patchOutline({ x, y, rx, ry }: Patch, scale = 1): string {
+  const [halfWidth, halfHeight] = [rx * scale, ry * scale];
+  const [left, right, top, bottom] = [x - halfWidth, x + halfWidth, y - halfHeight, y + halfHeight];
+  // The highest and the lowest point are not in the middle.
+  const [topX, bottomX] = [x + halfWidth * 0.25, x - halfWidth * 0.2];
+  return [
+    `M${left} ${y}`,
+    quarterEllipse([left, y], [left, top], [topX, top]),
+    quarterEllipse([topX, top], [right, top], [right, y]),
+    quarterEllipse([right, y], [right, bottom], [bottomX, bottom]),
+    quarterEllipse([bottomX, bottom], [left, bottom], [left, y]),
+    'z',
+  ].join('');
+}
+
 /** Length of a curve's handles for a quarter of an ellipse, as a fraction of the radius. */
 const QUARTER_ELLIPSE_HANDLE = 0.56;
 
-/** Returns the path of a patch. It is slightly irregular, to look natural. `scale` makes it smaller or larger. */
-export function patchOutline({ x, y, rx, ry }: Patch, scale = 1): string {
-  const [w, h] = [rx * scale, ry * scale];
-  const [topX, bottomX] = [x + w * 0.25, x - w * 0.2];
-  const [left, right] = [x - w, x + w];
-  const handleHeight = h * QUARTER_ELLIPSE_HANDLE;
-  const curves = [
-    [left, y - handleHeight, topX - (topX - left) * QUARTER_ELLIPSE_HANDLE, y - h, topX, y - h],
-    [topX + (right - topX) * QUARTER_ELLIPSE_HANDLE, y - h, right, y - handleHeight, right, y],
-    [right, y + handleHeight, bottomX + (right - bottomX) * QUARTER_ELLIPSE_HANDLE, y + h, bottomX, y + h],
-    [bottomX - (bottomX - left) * QUARTER_ELLIPSE_HANDLE, y + h, left, y + handleHeight, left, y],
+/** Continues a path from one point to another, with a bend towards the corner between them. */
+function quarterEllipse(from: Point, corner: Point, to: Point): string {
+  const handleOf = ([x, y]: Point): Point => [
+    x + (corner[0] - x) * QUARTER_ELLIPSE_HANDLE,
+    y + (corner[1] - y) * QUARTER_ELLIPSE_HANDLE,
   ];
-  return `M${left} ${y}${curves.map((curve) => `C${curve.map(Math.round).join(' ')}`).join('')}z`;
+  return `C${[...handleOf(from), ...handleOf(to), ...to].map(Math.round).join(' ')}`;
 }

@@ -1,7 +1,7 @@
 import type { Color } from '../art/index.ts';
 import type { PartSource } from '../describe.ts';
 import type { StyledPath } from '../StyledPath.ts';
-import { filledPath, strokedPath } from '../StyledPath.ts';
+import { filledAndStrokedPath, filledPath, strokedPath } from '../StyledPath.ts';
 import type { Decoration } from './decorationAt.ts';
 import { decorationAt } from './decorationAt.ts';
 import type { Patch } from './patch.ts';
@@ -28,21 +28,23 @@ export const clearWater: WaterColors = {
 /** Returns the shapes of a pond: its rim and bank, shallow and deep water, and light ripples. */
 export function pondPaths(pond: Patch, { shallow, deep, bank, rim, light }: WaterColors): StyledPath[] {
   const { x, y, rx, ry } = pond;
-  const ripplePath = (xShare: number, yShare: number) =>
+  const outline = patchOutline(pond);
+  const rimPath = strokedPath(rim, 42, outline);
+  const waterWithBank = filledAndStrokedPath(shallow, bank, 32, outline);
+  const deepWater = filledPath(deep, patchOutline(pond, 0.74));
+  /** A wavy line, 80 px long. Its start is relative to the middle of the pond. */
+  const ripple = (xShare: number, yShare: number) =>
     `M${Math.round(x + rx * xShare)} ${Math.round(y + ry * yShare)} q20 -12 40 0 t40 0`;
-  return [
-    strokedPath(rim, 42, patchOutline(pond)),
-    [patchOutline(pond), shallow, bank, 32],
-    filledPath(deep, patchOutline(pond, 0.74)),
-    strokedPath(light, 5, ripplePath(-0.5, -0.3) + ripplePath(0.1, 0.35) + ripplePath(0.3, -0.45)),
-  ];
+  const ripples = strokedPath(light, 5, ripple(-0.5, -0.3) + ripple(0.1, 0.35) + ripple(0.3, -0.45));
+  return [rimPath, waterWithBank, deepWater, ripples];
 }
 
 /** Places decorations along the bank of a pond. Those in front are drawn last. */
 export const alongBank = ({ x, y, rx, ry }: Patch, decorations: readonly Decoration[]): PartSource[] =>
   Array.from({ length: 14 }, (_, i) => {
-    // Groups of three with gaps between them.
-    const angle = -Math.PI / 2 + Math.floor(i / 3) * 1.26 + (i % 3) * 0.24;
+    // Groups of three with gaps between them, from the top clockwise.
+    const [group, indexInGroup] = [Math.floor(i / 3), i % 3];
+    const angle = -Math.PI / 2 + group * 1.26 + indexInGroup * 0.24;
     return {
       decoration: decorations[i % decorations.length]!,
       x: Math.round(x + Math.cos(angle) * (rx + 14)),

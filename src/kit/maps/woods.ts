@@ -29,28 +29,16 @@ const [TREE_SPACING_PX, ROW_SPACING_PX] = [100, 62];
 const [TREES_PER_ROW, ROWS_PER_TILE] = [3, 4];
 const MAX_TREE_HEIGHT_PX = 180;
 
-const rowPositions = (count: number) => Array.from({ length: count }, (_, i) => i * ROW_SPACING_PX);
-
-/** Draws rows of trees, each in front of the one above it. */
-function woodsTile(
-  trees: readonly Art[],
-  { width, height }: Size,
-  rowYs: readonly number[],
-  treeXs: (isOdd: boolean) => readonly number[],
-): Art {
-  const rows = rowYs.map((y, i) => {
-    const row = i % ROWS_PER_TILE;
-    return treeXs(row % 2 === 1).map((x, i) => at(x, y, trees[(row + (i % TREES_PER_ROW)) % trees.length]!));
-  });
-  return art(width, height, compose(...rows.flat()).svg);
-}
-
 /** Dense woods at the left and right of a map that ends with walls or a horizon at the top and bottom. */
 export function woodsBeside(map: Size, trees: readonly Art[]): PartSource[] {
   const { side } = MAP_MARGINS;
-  /** No treetop is cut off on the side that faces the map. */
-  const stripTreeXs = (isOdd: boolean) => (isOdd ? [-44, 44] : [-88, 0, 88]).map((x) => side / 2 + x);
-  const rowYs = rowPositions(ROWS_PER_TILE + Math.ceil(MAX_TREE_HEIGHT_PX / ROW_SPACING_PX) + 1);
+  const middleX = side / 2;
+  /** All trees are in the middle of the strip, so that its sides cut off no treetop. */
+  const stripTreeXs = (isOddRow: boolean) =>
+    isOddRow ? [middleX - 44, middleX + 44] : [middleX - 88, middleX, middleX + 88];
+  // The treetops of further rows reach into the strip from below.
+  const rowsBelow = Math.ceil(MAX_TREE_HEIGHT_PX / ROW_SPACING_PX) + 1;
+  const rowYs = rowPositions(0, ROWS_PER_TILE + rowsBelow);
   const strip = woodsTile(trees, { width: side, height: ROWS_PER_TILE * ROW_SPACING_PX }, rowYs, stripTreeXs);
   return sideStrips(map, strip);
 }
@@ -65,26 +53,49 @@ export function sideStrips({ width, height }: Size, strip: Art): PartSource[] {
 /** Dense woods on all sides of a map. */
 export function woodsAround(map: Size, trees: readonly Art[]): PartSource[] {
   const { above, below, side } = MAP_MARGINS;
-  const rowTreeXs = (isOdd: boolean) =>
-    Array.from({ length: TREES_PER_ROW + 3 }, (_, i) => (i - (isOdd ? 1.5 : 1)) * TREE_SPACING_PX);
-  const woodsAbove = woodsTile(
-    trees,
-    { width: TREES_PER_ROW * TREE_SPACING_PX, height: above },
-    rowPositions(Math.floor(above / ROW_SPACING_PX) + 1)
-      .map((y) => above - 12 - y)
-      .reverse(),
-    rowTreeXs,
-  );
-  const woodsBelow = woodsTile(
-    trees,
-    { width: TREES_PER_ROW * TREE_SPACING_PX, height: below },
-    rowPositions(3).map((y) => y + MAX_TREE_HEIGHT_PX),
-    rowTreeXs,
-  );
+  const tileWidth = TREES_PER_ROW * TREE_SPACING_PX;
+
+  // Above the map, the last row stands just before its edge, and the rows behind it fill the margin.
+  const rowsBehind = Math.floor(above / ROW_SPACING_PX);
+  const firstRowY = above - 12 - rowsBehind * ROW_SPACING_PX;
+  const rowYsAbove = rowPositions(firstRowY, rowsBehind + 1);
+  const woodsAbove = woodsTile(trees, { width: tileWidth, height: above }, rowYsAbove, tileTreeXs);
+
+  // Below the map, the trees stand so low that their tops don't cover it.
+  const rowYsBelow = rowPositions(MAX_TREE_HEIGHT_PX, 3);
+  const woodsBelow = woodsTile(trees, { width: tileWidth, height: below }, rowYsBelow, tileTreeXs);
+
   const fullWidth = { x: -side, width: map.width + 2 * side, tiled: true } as const;
   return [
     picture(woodsAbove, { ...fullWidth, y: -above }),
     ...woodsBeside(map, trees),
     picture(woodsBelow, { ...fullWidth, y: map.height }),
   ];
+}
+
+const rowPositions = (firstY: number, count: number): number[] =>
+  Array.from({ length: count }, (_, i) => firstY + i * ROW_SPACING_PX);
+
+/**
+ * Positions of the trees in a tile that repeats horizontally. Three more trees stand at or beyond its sides, because
+ * their tops reach into the tile. Every other row is shifted by half the spacing.
+ */
+function tileTreeXs(isOddRow: boolean): number[] {
+  const firstX = isOddRow ? -1.5 * TREE_SPACING_PX : -TREE_SPACING_PX;
+  return Array.from({ length: TREES_PER_ROW + 3 }, (_, i) => firstX + i * TREE_SPACING_PX);
+}
+
+/** Draws rows of trees, each in front of the one above it. */
+function woodsTile(
+  trees: readonly Art[],
+  { width, height }: Size,
+  rowYs: readonly number[],
+  treeXs: (isOddRow: boolean) => readonly number[],
+): Art {
+  const rows = rowYs.map((y, i) => {
+    const row = i % ROWS_PER_TILE;
+    const treeAt = (column: number) => trees[(row + (column % TREES_PER_ROW)) % trees.length]!;
+    return treeXs(row % 2 === 1).map((x, column) => at(x, y, treeAt(column)));
+  });
+  return art(width, height, compose(...rows.flat()).svg);
 }

@@ -1,7 +1,14 @@
 import fs from 'node:fs';
 import path from 'node:path';
 import { unzipSync } from 'fflate';
-import type { DownloadProgress, FileRuntime, FileStats, RuntimeFiles } from '../runtime/FileRuntime.ts';
+import type {
+  Download,
+  DownloadProgress,
+  DownloadRequest,
+  FileRuntime,
+  FileStats,
+  RuntimeFiles,
+} from '../runtime/FileRuntime.ts';
 import type { RequestCallbacks } from '../runtime/MiniGameRuntime.ts';
 
 const { networkTimeout } = JSON.parse(fs.readFileSync('src/start/game.json', 'utf8'));
@@ -34,10 +41,10 @@ export class FakeFiles implements FileRuntime {
     this.env = { USER_DATA_PATH: folder };
   }
 
-  downloadFile(request: Parameters<NonNullable<FileRuntime['downloadFile']>>[0]) {
-    const { url, timeout = networkTimeout.downloadFile, success, fail } = request;
-    const content = this.serverFiles.get(url);
+  /** Downloads a file from `serverFiles`. A missing file also reports its progress, and then the status 404. */
+  downloadFile({ url, timeout = networkTimeout.downloadFile, success, fail }: DownloadRequest): Download {
     this.downloads.push(url);
+    const content = this.serverFiles.get(url);
     const tempFilePath = path.join(this.env.USER_DATA_PATH, `temp${this.downloads.length}`);
     if (content) fs.writeFileSync(tempFilePath, content);
     let onProgress: (report: DownloadProgress) => void = () => {};
@@ -48,51 +55,67 @@ export class FakeFiles implements FileRuntime {
       else success?.({ statusCode: content ? 200 : 404, tempFilePath });
     });
     return {
-      onProgressUpdate: (listener: typeof onProgress) => {
+      onProgressUpdate: (listener) => {
         onProgress = listener;
       },
     };
   }
 
   getFileSystemManager(): RuntimeFiles {
-    const readText = (file: string): string => fs.readFileSync(file, 'utf8');
-    const write = (file: string, data: string | ArrayBuffer): void =>
-      fs.writeFileSync(file, typeof data === 'string' ? data : new Uint8Array(data));
-    const stat = (file: string): FileStats => fs.statSync(file);
     return {
-      access: (request) => respond(request, () => fs.accessSync(request.path)),
-      accessSync: (file) => fs.accessSync(file),
-      getFileInfo: (request) => respond(request, () => ({ size: stat(request.filePath).size })),
-      stat: (request) => respond(request, () => ({ stats: stat(request.path) })),
-      statSync: stat,
-      readFile: (request) =>
-        respond(request, () => {
-          const { encoding, filePath } = request;
-          return { data: encoding ? readText(filePath) : toArrayBuffer(fs.readFileSync(filePath)) };
-        }),
-      readFileSync: readText,
-      writeFile: (request) => respond(request, () => write(request.filePath, request.data)),
-      writeFileSync: write,
-      saveFile: (request) =>
-        respond(request, () => {
-          fs.renameSync(request.tempFilePath, request.filePath);
-          return { savedFilePath: request.filePath };
-        }),
-      saveFileSync: (temp, file) => fs.renameSync(temp, file),
-      removeSavedFile: (request) => respond(request, () => fs.unlinkSync(request.filePath)),
-      unlink: (request) => respond(request, () => fs.unlinkSync(request.filePath)),
-      unlinkSync: (file) => fs.unlinkSync(file),
-      // Fails if the parent folder is missing, like the strictest runtime.
-      mkdir: (request) => respond(request, () => fs.mkdirSync(request.dirPath)),
-      mkdirSync: (folder) => void fs.mkdirSync(folder),
-      rmdir: (request) => respond(request, () => fs.rmSync(request.dirPath, { recursive: true })),
-      rmdirSync: (folder) => fs.rmdirSync(folder),
-      readdir: (request) => respond(request, () => ({ files: fs.readdirSync(request.dirPath) })),
-      readdirSync: (folder) => fs.readdirSync(folder),
+      ...synchronousMethods,
+      ...asynchronousMethods,
       unzip: this.canUnzip ? (request) => respond(request, () => unzip(request)) : undefined,
     };
   }
 }
+
+type SynchronousMethod = Extract<keyof RuntimeFiles, `${string}Sync`>;
+
+/** Each throws an error if it fails. */
+const synchronousMethods: Pick<RuntimeFiles, SynchronousMethod> = {
+  accessSync: (file) => fs.accessSync(file),
+  statSync: (file): FileStats => fs.statSync(file),
+  readFileSync: (file) => fs.readFileSync(file, 'utf8'),
+  writeFileSync: (file, data) =>
+    fs.writeFileSync(file, typeof data === 'string' ? data : new Uint8Array(data)),
+  saveFileSync: (tempFile, file) => fs.renameSync(tempFile, file),
+  unlinkSync: (file) => fs.unlinkSync(file),
+  // Fails if the parent folder is missing, like the strictest runtime.
+  mkdirSync: (folder) => void fs.mkdirSync(folder),
+  readdirSync: (folder) => fs.readdirSync(folder),
+  rmdirSync: (folder) => fs.rmdirSync(folder),
+};
+
+/** Each does the same as its synchronous counterpart, and passes the result or the error to its request. */
+const asynchronousMethods: Omit<RuntimeFiles, SynchronousMethod | 'unzip'> = {
+  access: (request) => respond(request, () => synchronousMethods.accessSync(request.path)),
+  stat: (request) => respond(request, () => ({ stats: synchronousMethods.statSync(request.path) })),
+  getFileInfo: (request) => respond(request, () => ({ size: fs.statSync(request.filePath).size })),
+  readFile: (request) =>
+    respond(request, () => {
+      const { encoding, filePath } = request;
+      const data = fs.readFileSync(filePath);
+      return { data: encoding ? data.toString('utf8') : toArrayBuffer(data) };
+    }),
+  writeFile: (request) =>
+    respond(request, () =>
+      synchronousMethods.writeFileSync(request.filePath, request.data, request.encoding),
+    ),
+  saveFile: (request) =>
+    respond(request, () => {
+      fs.renameSync(request.tempFilePath, request.filePath);
+      return { savedFilePath: request.filePath };
+    }),
+  removeSavedFile: (request) => respond(request, () => fs.unlinkSync(request.filePath)),
+  unlink: (request) => respond(request, () => fs.unlinkSync(request.filePath)),
+  mkdir: (request) => respond(request, () => synchronousMethods.mkdirSync(request.dirPath, false)),
+  readdir: (request) => respond(request, () => ({ files: fs.readdirSync(request.dirPath) })),
+  rmdir: ({ dirPath, recursive, ...callbacks }) =>
+    respond(callbacks, () =>
+      recursive ? fs.rmSync(dirPath, { recursive }) : synchronousMethods.rmdirSync(dirPath),
+    ),
+};
 
 /** Unpacks all files without checking where their names lead. */
 function unzip({ zipFilePath, targetPath }: { zipFilePath: string; targetPath: string }): void {

@@ -1,6 +1,9 @@
 import { NativeAdStatus, NativeMsgType } from '../shell/NativeMessage.ts';
 import type { ShellBridge, ShellOs, ShellRuntime } from '../shell/ShellRuntime.ts';
 
+/** In messages that are not about an ad or a login. */
+const NO_STATUS = 0;
+
 interface ShellCall {
   readonly method: string;
   readonly params: unknown;
@@ -27,12 +30,17 @@ export class FakeShell implements ShellRuntime, ShellBridge {
   }
   call(method: string, params: object): void {
     this.calls.push({ method, params });
-    if (method === 'getPlatformId' && !this.hidesPlatform)
-      this.sendMessage(NativeMsgType.PlatformId, 0, { id: this.platform });
-    if (method === 'loadRewardVideoAd' && this.answersVideos) {
-      const { ADStatusLoadFailed, ADStatusLoadSuccess } = NativeAdStatus;
-      this.sendMessage(NativeMsgType.RewardAd, this.hasVideo ? ADStatusLoadSuccess : ADStatusLoadFailed);
+    switch (method) {
+      case 'getPlatformId':
+        if (!this.hidesPlatform) this.sendMessage(NativeMsgType.PlatformId, NO_STATUS, { id: this.platform });
+        break;
+      case 'loadRewardVideoAd':
+        if (this.answersVideos) this.sendMessage(NativeMsgType.RewardAd, this.videoStatus);
+        break;
     }
+  }
+  private get videoStatus(): NativeAdStatus {
+    return this.hasVideo ? NativeAdStatus.ADStatusLoadSuccess : NativeAdStatus.ADStatusLoadFailed;
   }
   callWithBack(callback: (text: string) => void): void {
     this.sendToGame = callback;
@@ -44,8 +52,8 @@ export class FakeShell implements ShellRuntime, ShellBridge {
     this.calls.push({ method, params });
   }
 
-  sendMessage(type: NativeMsgType, mess?: NativeAdStatus | 0, data?: object): void {
-    this.sendToGame(JSON.stringify({ type, mess, data }));
+  sendMessage(type: NativeMsgType, status?: NativeAdStatus | typeof NO_STATUS, data?: object): void {
+    this.sendToGame(JSON.stringify({ type, mess: status, data }));
   }
   /** Sends a message as the HarmonyOS shell does. */
   sendOhosMessage(type: number, code?: number): void {

@@ -20,6 +20,9 @@ interface TestPlatform {
   readonly config?: AdSection;
 }
 
+/** More than enough time to load the ad configuration. */
+const CONFIG_LOAD_MS = 50;
+
 const defaultSection: AdSection = {
   appId: 'app',
   splash: 'splash',
@@ -42,21 +45,22 @@ function configFile(config?: AdSection): Uint8Array {
 
 /** Starts the platform services as `main.ts` does, on a simulated platform. */
 export function startOn({ maker = '', config, ...globals }: TestPlatform = {}): void {
+  resetAds();
   vi.unstubAllGlobals();
   for (const [name, value] of Object.entries(globals)) vi.stubGlobal(name, value);
   // All quick games have the same global object, so the user agent tells them apart.
   vi.stubGlobal('navigator', { userAgent: maker });
-
   const file = configFile(config);
   loader.source = { bytes: (_path, answer) => answer(file), picture: (_path, answer) => answer(null) };
 
-  // An earlier test may have loaded another configuration and changed these settings.
+  GameData.inst.init();
+  PlatMgr.init();
+  runFor(CONFIG_LOAD_MS);
+}
+
+/** Removes what an earlier test has left: its ad configuration, region check and ad-type codes. */
+function resetAds(): void {
   loader.release('res/ad.bin');
   BaseAdSdk.m_regionShield = false;
   AdGate.GGType = [];
-
-  GameData.inst.init();
-  PlatMgr.init();
-  // Waits until the ad configuration has loaded.
-  runFor(50);
 }

@@ -79,38 +79,29 @@ export class FileSys {
 
   /** Size of a file or folder. */
   GetSize(path: string, done: FileResultCallback<number>): void {
-    this.IsDirectory(path, (ok, result) => {
-      if (!ok) {
-        done(false, result);
-        return;
-      }
-      const isDirectory = result;
-      if (isDirectory) this.GetDirSize(path, done);
+    this.IsDirectory(path, (ok, isDirectoryOrFailure) => {
+      if (!ok) done(false, isDirectoryOrFailure);
+      else if (isDirectoryOrFailure) this.GetDirSize(path, done);
       else this.GetFileSize(path, done);
     });
   }
 
+  /** Fails if the file has another size than expected. */
   CheckFileSize(path: string, expected: number, done: FileResultCallback<number>): void {
-    this.GetFileSize(path, (ok, result) => {
-      if (!ok) {
-        done(false, result);
-        return;
-      }
-      const size = result;
-      if (size === expected) done(true, size);
-      else done(false, { url: path, errMsg: `wrong file size: ${expected} ${size}` });
+    this.GetFileSize(path, (ok, sizeOrFailure) => {
+      if (!ok) done(false, sizeOrFailure);
+      else if (sizeOrFailure === expected) done(true, expected);
+      else done(false, { url: path, errMsg: `wrong file size: ${expected} ${sizeOrFailure}` });
     });
   }
 
   // ---- Reading and writing
 
+  /** Calls back with a text, or with bytes if the encoding is null or blank. */
   ReadFile(filePath: string, encoding: string | null, done: FileResultCallback<string | ArrayBuffer>): void {
-    const encodingOption = encoding?.trim() ? { encoding } : {};
-    this.asyncFiles.readFile({
-      filePath,
-      ...encodingOption,
-      ...successAndFail(filePath, done, ({ data }) => data),
-    });
+    const callbacks = successAndFail(filePath, done, ({ data }: { data: string | ArrayBuffer }) => data);
+    if (encoding?.trim()) this.asyncFiles.readFile({ filePath, encoding, ...callbacks });
+    else this.asyncFiles.readFile({ filePath, ...callbacks });
   }
 
   /** Returns an empty string if the file can't be read. */
@@ -156,23 +147,22 @@ export class FileSys {
 
   /** Creates a folder and its parent folders. */
   MkDir(dirPath: string, done?: FileResultCallback): void {
-    // Creates the parent folder first, in case a runtime ignores `recursive`.
-    const makeFolder = (): void =>
-      this.asyncFiles.mkdir({ dirPath, recursive: true, ...successAndFail(dirPath, done, noValue) });
-    const parent = parentFolderOf(dirPath);
+    // The parent folder is created separately, in case a runtime ignores `recursive`.
+    this.ensureParentFolder(dirPath, (ok, failure) => {
+      if (ok) this.asyncFiles.mkdir({ dirPath, recursive: true, ...successAndFail(dirPath, done, noValue) });
+      else done?.(false, { url: dirPath, errMsg: failure });
+    });
+  }
+
+  private ensureParentFolder(path: string, done: FileResultCallback): void {
+    const parent = parentFolderOf(path);
     if (!parent) {
-      makeFolder();
+      done(true, true);
       return;
     }
-    this.Access(parent, (parentExists, _failure) => {
-      if (parentExists) {
-        makeFolder();
-        return;
-      }
-      this.MkDir(parent, (isParentMade, failure) => {
-        if (isParentMade) makeFolder();
-        else done?.(false, { url: dirPath, errMsg: failure });
-      });
+    this.Access(parent, (exists, _failure) => {
+      if (exists) done(true, true);
+      else this.MkDir(parent, done);
     });
   }
 

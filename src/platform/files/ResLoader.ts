@@ -82,13 +82,14 @@ export class ResLoader {
       done(false);
       return;
     }
-    const onDownloaded = (zipPath: string | null): void => {
+    const unpackDownload = (zipPath: string | null): void => {
       if (zipPath) unpack(files, zipPath, files.GetUserData(), done);
       else done(false);
     };
-    files.DownloadFile(downloadUrlOf(path), onDownloaded, onProgress);
+    files.DownloadFile(downloadUrlOf(path), unpackDownload, onProgress);
   }
 
+  /** Downloads a file and stores it. */
   private download(path: string, done: OnStored, onProgress?: OnProgress): void {
     const files = FileSysMgr.getInstance();
     if (!files || !isSafeName(path)) {
@@ -96,12 +97,13 @@ export class ResLoader {
       return;
     }
     const targetPath = storagePathOf(path);
-    files.MkDirSync(targetPath.slice(0, targetPath.lastIndexOf('/')));
-    const onDownloaded = (tempPath: string | null): void => {
-      if (tempPath) files.SaveFile(tempPath, targetPath, (ok, _result) => done(ok ? targetPath : null));
+    const storeDownload = (tempPath: string | null): void => {
+      if (tempPath)
+        files.SaveFile(tempPath, targetPath, (isStored, _result) => done(isStored ? targetPath : null));
       else done(null);
     };
-    files.DownloadFile(downloadUrlOf(path), onDownloaded, onProgress);
+    files.MkDirSync(targetPath.slice(0, targetPath.lastIndexOf('/')));
+    files.DownloadFile(downloadUrlOf(path), storeDownload, onProgress);
   }
 }
 

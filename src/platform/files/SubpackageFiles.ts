@@ -29,6 +29,7 @@ export class SubpackageFiles implements FileSource {
     private readonly files: FileSource,
     private readonly runtime: MiniGameRuntime,
     games: Readonly<Record<string, readonly string[]>>,
+    /** Some files are stored under another path, because several games have them. Maps the requested path to it. */
     private readonly sharedPaths: Readonly<Record<string, string>> = {},
   ) {
     const gameByFile = new Map<string, string>();
@@ -39,11 +40,14 @@ export class SubpackageFiles implements FileSource {
   }
 
   bytes(path: string, answer: FileCallback<Uint8Array>): void {
-    const isZipped = this.gameByFile.has(path) && isCompressed(path);
-    const onRead = isZipped ? unzipThen(answer) : answer;
     this.locate(path, (storedPath, reason) => {
-      if (storedPath === null) answer(null, reason);
-      else this.files.bytes(storedPath, onRead);
+      if (storedPath === null) {
+        answer(null, reason);
+        return;
+      }
+      // Only the subpackages of games contain compressed files.
+      const isZipped = this.gameByFile.has(path) && isCompressed(path);
+      this.files.bytes(storedPath, isZipped ? unzipThen(answer) : answer);
     });
   }
 
@@ -63,13 +67,10 @@ export class SubpackageFiles implements FileSource {
   /** Calls back with the path under which a file is stored, when its subpackage has loaded. */
   locate(path: string, answer: FileCallback<string>): void {
     const game = this.gameByFile.get(path);
-    if (game !== undefined) {
-      this.loadThenLocate(game, subpackagePath(game, path), answer);
-      return;
-    }
-    const storedPath = this.sharedPaths[path] ?? path;
     const isShared = path.startsWith(`${SHARED_SUBPACKAGE}/`);
-    if (isShared) this.loadThenLocate(SHARED_SUBPACKAGE, storedPath, answer);
+    const storedPath = this.sharedPaths[path] ?? path;
+    if (game !== undefined) this.loadThenLocate(game, subpackagePath(game, path), answer);
+    else if (isShared) this.loadThenLocate(SHARED_SUBPACKAGE, storedPath, answer);
     else answer(storedPath);
   }
 
@@ -92,18 +93,24 @@ export class SubpackageFiles implements FileSource {
   }
 }
 
+/** Makes the runtime load a subpackage. Fails if there is no progress for some time. */
 function requestSubpackage(runtime: MiniGameRuntime, name: string): Promise<void> {
   return new Promise((resolve, reject) => {
     if (!runtime.loadSubpackage) {
       reject('the runtime has no subpackages');
       return;
     }
-    // Some runtimes read `name`, others `subpackage`.
-    const request = { name, subpackage: name, success: () => resolve(), fail: reject };
-    // Has no effect if the subpackage has loaded by then.
+    const download = runtime.loadSubpackage({
+      // Some runtimes read `name`, others `subpackage`.
+      name,
+      subpackage: name,
+      success: () => resolve(),
+      fail: reject,
+    });
+    const timeoutOwner = {};
+    // The timeout also runs after the subpackage has loaded, but then the rejection has no effect.
     const restartTimeout = () =>
-      interfaceClock.once(LOAD_TIMEOUT_MS, request, reject, ['the runtime does not answer']);
-    const download = runtime.loadSubpackage(request);
+      interfaceClock.once(LOAD_TIMEOUT_MS, timeoutOwner, reject, ['the runtime does not answer']);
     if (download) guarded(download).onProgressUpdate(restartTimeout);
     restartTimeout();
   });

@@ -82,27 +82,25 @@ export class ZipPack {
     done: (ok: boolean) => void,
     onProgress: (progress: number) => void,
   ): void {
-    const onDownloaded = (zipPath: string | null): void => {
+    const installDownload = (zipPath: string | null): void => {
       if (zipPath === null) done(false);
       else this.install(zipPath, ver, done);
     };
-    this.files.DownloadFile(url, onDownloaded, (report) => onProgress(report.progress / 100));
+    this.files.DownloadFile(url, installDownload, (report) => onProgress(report.progress / 100));
   }
 
   /** Unpacks a downloaded version, and then removes the previous one. */
   private install(zipPath: string, ver: string, done: (ok: boolean) => void): void {
     const { files, ver: previousVer } = this;
-    const newFolder = this.folderOf(ver);
-    const isReinstallation = previousVer === ver;
-    const replacedFolder = previousVer && !isReinstallation ? this.folderOf(previousVer) : null;
-    // While the folder is incomplete, 'versions.json' must not name this version.
-    if (isReinstallation) files.UnlinkSync(this.versionFile);
-    files.RemoveDirSync(newFolder);
-    files.MkDirSync(newFolder);
-    unpack(files, zipPath, newFolder, (isUnpacked) => {
+    const folder = this.folderOf(ver);
+    // If this version is installed again, its folder is incomplete for a while. 'versions.json' must not name it then.
+    if (previousVer === ver) files.UnlinkSync(this.versionFile);
+    files.RemoveDirSync(folder);
+    files.MkDirSync(folder);
+    unpack(files, zipPath, folder, (isUnpacked) => {
       const isInstalled = isUnpacked && files.WriteFileSync(this.versionFile, JSON.stringify({ ver }));
-      if (!isInstalled) files.RemoveDirSync(newFolder);
-      else if (replacedFolder) files.RemoveDirSync(replacedFolder);
+      if (!isInstalled) files.RemoveDirSync(folder);
+      else if (previousVer && previousVer !== ver) files.RemoveDirSync(this.folderOf(previousVer));
       done(isInstalled);
     });
   }

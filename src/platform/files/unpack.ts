@@ -19,18 +19,22 @@ export function unpack(files: FileSys, zipPath: string, folder: string, done: (o
   });
 }
 
+/** Returns false for damaged archives, too. */
 function hasOnlySafeNames(archive: Uint8Array): boolean {
-  const names: string[] = [];
   try {
-    unzipSync(archive, {
-      filter: ({ name }) => {
-        names.push(name);
-        // Don't unpack the file.
-        return false;
-      },
-    });
+    return namesIn(archive).every(isSafeName);
   } catch {
     return false;
   }
-  return names.every(isSafeName);
+}
+
+/** Returns the names of all files in an archive, without unpacking them. */
+function namesIn(archive: Uint8Array): string[] {
+  const names: string[] = [];
+  const refuseFile = ({ name }: { name: string }): boolean => {
+    names.push(name);
+    return false;
+  };
+  unzipSync(archive, { filter: refuseFile });
+  return names;
 }

@@ -44,14 +44,14 @@ export interface RuntimeFiles {
   unzip?(request: RequestCallbacks & { zipFilePath: string; targetPath: string }): void;
 }
 
+export interface DownloadRequest extends RequestCallbacks<{ statusCode: number; tempFilePath: string }> {
+  url: string;
+  /** Milliseconds after which the download fails. Without it, the limit in `game.json` applies. */
+  timeout?: number;
+}
+
 export interface FileRuntime {
   readonly env?: { readonly USER_DATA_PATH: string };
   getFileSystemManager?(): RuntimeFiles | undefined;
-  /** Fails after `timeout` milliseconds. Without it, the limit in `game.json` applies. */
-  downloadFile?(
-    request: RequestCallbacks<{ statusCode: number; tempFilePath: string }> & {
-      url: string;
-      timeout?: number;
-    },
-  ): Download | undefined;
+  downloadFile?(request: DownloadRequest): Download | undefined;
 }

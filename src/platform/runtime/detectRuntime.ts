@@ -36,12 +36,13 @@ interface DetectedRuntime {
 export function detectRuntime(): DetectedRuntime | null {
   const { qg, tt, wx } = globalThis;
   const agent = navigator.userAgent.toLowerCase();
-  const quickGame = QUICK_GAMES.find(({ maker }) => agent.includes(maker));
-  if (qg && quickGame) return quickGameRuntime(quickGame.platform, guarded(qg));
+  const knownQuickGame = QUICK_GAMES.find(({ maker }) => agent.includes(maker));
+  if (qg && knownQuickGame) return quickGameRuntime(knownQuickGame.platform, guarded(qg));
   if (tt) return { platform: PlatformType.TT, runtime: guarded(tt) };
   if (wx) return { platform: PlatformType.WX, runtime: guarded(wx) };
-  // Unknown manufacturers use OPPO's runtime.
-  return qg ? quickGameRuntime(PlatformType.OppoRpk, guarded(qg)) : null;
+  // For unknown manufacturers, we assume OPPO's runtime. This is only a guess, so it comes last.
+  if (qg) return quickGameRuntime(PlatformType.OppoRpk, guarded(qg));
+  return null;
 }
 
 /** Honor devices use OPPO's runtime, but have their own ads. Other platforms are returned unchanged. */

@@ -1,5 +1,5 @@
 import { wallClock } from '#engine';
-import type { MiniGameRuntime, PlayerInfo } from './MiniGameRuntime.ts';
+import type { MiniGameRuntime } from './MiniGameRuntime.ts';
 
 export enum LoginResult {
   Welcome = 0,
@@ -21,30 +21,43 @@ export function loginPlayer(
   logIn();
 
   function logIn(): void {
+    if (!runtime.gameLoginWithReal) {
+      done(LoginResult.Failed);
+      return;
+    }
     const fail = failUnlessIgnored([]);
-    if (runtime.gameLoginWithReal)
-      runtime.gameLoginWithReal({ forceLogin: 1, appid, success: reportGameStart, fail });
-    else done(LoginResult.Failed);
+    runtime.gameLoginWithReal({ forceLogin: 1, appid, success: reportGameStart, fail });
   }
 
   function reportGameStart(): void {
-    const event = { eventId: String(wallClock.now()), eventType: 'GAMEBEGIN' };
-    const success = ({ transactionId }: { transactionId?: string }): void => requestAge(transactionId);
-    const fail = failUnlessIgnored(IGNORED_EVENT_ERRORS);
-    if (runtime.submitPlayerEvent) runtime.submitPlayerEvent({ ...event, success, fail });
-    else done(LoginResult.Failed);
+    if (!runtime.submitPlayerEvent) {
+      done(LoginResult.Failed);
+      return;
+    }
+    runtime.submitPlayerEvent({
+      eventId: String(wallClock.now()),
+      eventType: 'GAMEBEGIN',
+      success: ({ transactionId }) => requestAge(transactionId),
+      fail: failUnlessIgnored(IGNORED_EVENT_ERRORS),
+    });
   }
 
   function requestAge(transactionId = ''): void {
-    const success = ({ isAdult, isRealName }: PlayerInfo): void => {
-      const isKnownMinor = isAdult === false && isRealName;
-      done(isKnownMinor ? LoginResult.Minor : LoginResult.Welcome);
-    };
-    const fail = failUnlessIgnored(IGNORED_AGE_ERRORS);
-    if (runtime.getPlayerExtraInfo) runtime.getPlayerExtraInfo({ transactionId, success, fail });
-    else done(LoginResult.Failed);
+    if (!runtime.getPlayerExtraInfo) {
+      done(LoginResult.Failed);
+      return;
+    }
+    runtime.getPlayerExtraInfo({
+      transactionId,
+      success: ({ isAdult, isRealName }) => {
+        const isKnownMinor = isAdult === false && isRealName;
+        done(isKnownMinor ? LoginResult.Minor : LoginResult.Welcome);
+      },
+      fail: failUnlessIgnored(IGNORED_AGE_ERRORS),
+    });
   }
 
+  /** Returns a listener for the errors of one step. After the ignored errors, the player may play. */
   function failUnlessIgnored(ignoredErrors: readonly number[]) {
     return (_error: unknown, code = 0): void => {
       console.log('login step failed', code);

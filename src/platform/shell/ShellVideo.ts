@@ -26,16 +26,16 @@ export class ShellVideo {
     this.request = null;
   }
 
-  /** Whether a video has loaded after its request had timed out. The next request can show it at once. */
-  get hasLoadedLate(): boolean {
-    return this.request === 'loaded after timeout';
-  }
-
-  /** Registers a new request. `gate` is notified about the video, if given. */
-  expect(gate: VideoGate | null): void {
+  /**
+   * Registers a new request. `gate` is notified about the video, if given. Returns whether the video of an earlier
+   * request, which had timed out, has loaded in the meantime. It can be shown at once.
+   */
+  expect(gate: VideoGate | null): boolean {
+    const isAlreadyLoaded = this.request === 'loaded after timeout';
     this.gate = gate;
     this.request = 'waiting';
     interfaceClock.once(LOAD_TIMEOUT_MS, this, this.giveUp);
+    return isAlreadyLoaded;
   }
 
   /**

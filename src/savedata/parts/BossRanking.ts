@@ -43,14 +43,19 @@ export class BossRanking extends createPartClass(BossRankingFields, {}) {
     this.saveData();
   }
 
-  /** Returns the current ranking, highest damage first. Doesn't store the save. */
+  /** Updates the ranking and returns it, highest damage first. Doesn't store the save. */
   getTopData(): RankingEntry[] {
+    const { topData } = this.gameData;
     const now = new Date(DateUtil.getCrtTime());
-    const minutes = now.getHours() * 60 + now.getMinutes();
-    // For rivals whose damage grows, `type` is the damage per minute.
-    for (const entry of this.gameData.topData)
-      if (entry.type > FIXED_DAMAGE_TYPE) entry.hurt = minutes * entry.type;
-    return this.gameData.topData.sort((a, b) => b.hurt - a.hurt);
+    const minutesSinceMidnight = now.getHours() * 60 + now.getMinutes();
+    for (const entry of topData) {
+      const hasGrowingDamage = entry.type > FIXED_DAMAGE_TYPE;
+      if (!hasGrowingDamage) continue;
+      // Saves have no other field for this.
+      const damagePerMinute = entry.type;
+      entry.hurt = minutesSinceMidnight * damagePerMinute;
+    }
+    return topData.sort((a, b) => b.hurt - a.hurt);
   }
 
   /** Returns the player's entry and its index in the ranking. */

@@ -13,6 +13,8 @@ import { equip, findAccessorySlot, unequip } from './DavEquipment.ts';
 import type { MaoEquipRecord, MaoEquipSlot, MaoPackage } from './DavGoods.ts';
 import { BagWeight, getMaoGoodsRow, MaoGoodsType } from './DavGoods.ts';
 
+const { Goods_qx: GUN, Goods_zd: BULLETS, Goods_pj: ACCESSORY, Goods_yp: DRUG } = MaoGoodsType;
+
 /** The fields of the game with the cat raids. Names call it both "Dav" and "Mao". */
 class DavFields {
   /** Goods at the home base. */
@@ -125,7 +127,7 @@ export class Dav extends createPartClass(DavFields, {
 
   /** Returns the drugs in the backpack. */
   getPackageDrugs(): TypedStack[] {
-    return this.gameData.package.goods.filter((stack) => stack.type === MaoGoodsType.Goods_yp);
+    return this.gameData.package.goods.filter((stack) => stack.type === DRUG);
   }
 
   /** Puts goods into the backpack without checking the weight. `weight` is the weight of all added goods. */
@@ -136,8 +138,8 @@ export class Dav extends createPartClass(DavFields, {
   }
 
   /**
-   * Puts goods into the backpack and returns true. If they are too heavy, shows a message and returns false. Bullets
-   * are never too heavy. With `checkWeight` false, nothing is.
+   * Puts goods into the backpack. If they are too heavy, shows a message instead. Bullets are never too heavy, and with
+   * `checkWeight` false, nothing is. Returns whether anything was added.
    */
   addMaoGoodsToPackage(type: MaoGoodsType, id: number, num: number, checkWeight = true): boolean {
     if (num <= 0) return false;
@@ -152,7 +154,7 @@ export class Dav extends createPartClass(DavFields, {
   /** Whether the backpack can carry these goods in addition. Bullets always fit. */
   hasRoomFor(type: MaoGoodsType, id: number, num: number): boolean {
     const { weightHas, weightMax } = this.gameData.package;
-    return type === MaoGoodsType.Goods_zd || weightHas + totalWeightOf(type, id, num) < weightMax;
+    return type === BULLETS || weightHas + totalWeightOf(type, id, num) < weightMax;
   }
 
   /** Removes `num` pieces of an item from the backpack. */
@@ -210,18 +212,19 @@ export class Dav extends createPartClass(DavFields, {
       returnItem: (type, id) => this.addWarehouse(type, id, 1),
       returnGun: (gun) => {
         // The accessories are stored separately from the gun.
-        for (const id of gun.Accessorys) if (id) this.addWarehouse(MaoGoodsType.Goods_pj, id, 1);
-        this.addWarehouse(MaoGoodsType.Goods_qx, gun.ID, 1);
+        for (const id of gun.Accessorys) if (id) this.addWarehouse(ACCESSORY, id, 1);
+        this.addWarehouse(GUN, gun.ID, 1);
       },
     };
   }
 
+  /** The backpack as the place from which equipment is taken during a raid and to which it returns. */
   private get backpackContainer(): ItemContainer {
     return {
       removeItem: (type, id) => this.delPackage(type, id, 1),
       returnItem: (type, id) => this.addMaoGoodsToPackage(type, id, 1),
-      // Without checking the weight, so that the gun always fits.
-      returnGun: (gun) => this.addMaoGoodsToPackage(MaoGoodsType.Goods_qx, gun.ID, 1, false),
+      // A gun always fits, so its weight is not checked.
+      returnGun: (gun) => this.addPackage(GUN, gun.ID, 1, totalWeightOf(GUN, gun.ID, 1)),
     };
   }
 

@@ -146,18 +146,20 @@ export class RirUzav extends createPartClass(RirUzavFields, {
 
   /** Puts one item into the bag. */
   addFishBag(id: number): void {
-    const item = this.getRirUzavBagItem(id);
+    const fishBag = this.gameData.rirUzavBag;
+    const item = findById(fishBag, id);
     if (item) item.count++;
-    else this.gameData.rirUzavBag.push({ id, count: 1 });
+    else fishBag.push({ id, count: 1 });
     this.saveData();
   }
 
   /** Removes `count` pieces of an item from the bag. */
   delFishBag(id: number, count: number): void {
-    const item = this.getRirUzavBagItem(id);
+    const fishBag = this.gameData.rirUzavBag;
+    const item = findById(fishBag, id);
     if (item) {
       item.count -= count;
-      if (item.count <= 0) remove(this.gameData.rirUzavBag, item);
+      if (item.count <= 0) remove(fishBag, item);
     }
     this.saveData();
   }

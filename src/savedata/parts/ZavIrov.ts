@@ -170,9 +170,10 @@ export class ZavIrov extends createPartClass(ZavIrovFields, {
     this.xDelBag(item);
   }
 
-  /** Moves the item in an equipment slot into the bag, if there is one. Returns false if the bag is full. */
+  /** Moves the item in an equipment slot into the bag. Returns false if the bag is full, even if the slot is empty. */
   unEqProp(slot: ZavIrovPlace): boolean {
-    if (this.BagItemNum >= this.getZavIrovBagSize()) return false;
+    const isBagFull = this.BagItemNum >= this.getZavIrovBagSize();
+    if (isBagFull) return false;
     const item = this.getBodyProp(slot);
     if (item) {
       this.gameData.xBody[slot] = null;

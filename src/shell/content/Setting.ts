@@ -25,6 +25,11 @@ const [WIDTH, HEIGHT] = [620, 460];
 const PANEL_Y = 110;
 const ROW_Y = { music: PANEL_Y + 78, sound: PANEL_Y + 196 } as const;
 const ROW_AREA = { x: 44, width: WIDTH - 88, height: 98 } as const;
+/** The visible thickness of a row at its lower edge. */
+const ROW_DEPTH_PX = 6;
+const ROW_PADDING_PX = 20;
+const BADGE_SIZE_PX = 64;
+const BADGE_ICON_SIZE_PX = 38;
 const SWITCH_SIZE_PX = 60;
 
 const [switchOffArt, switchOnArt] = [
@@ -44,18 +49,21 @@ const settingItem = component('settingItem', 10, 10, {
   parts: [],
 });
 
+/** A row with an icon on a round badge and a title. The switch at its right end is separate. */
 function settingRow(iconName: UiIconName, title: string, y: number, color: Color) {
-  const badgeSize = 64;
-  const centerY = y + ROW_AREA.height / 2 - 3;
+  const frontHeight = ROW_AREA.height - ROW_DEPTH_PX;
+  const badge = { x: ROW_AREA.x + ROW_PADDING_PX, y: y + (frontHeight - BADGE_SIZE_PX) / 2 };
+  const iconMargin = (BADGE_SIZE_PX - BADGE_ICON_SIZE_PX) / 2;
   return [
     cover(row(park), ROW_AREA.x, y, ROW_AREA.width, ROW_AREA.height),
-    picture(roundButtonFace(color, badgeSize), { x: ROW_AREA.x + 20, y: centerY - badgeSize / 2 }),
-    picture(uiIcon(iconName, 38), { x: ROW_AREA.x + 33, y: centerY - 20 }),
+    picture(roundButtonFace(color, BADGE_SIZE_PX), badge),
+    // The badge is thicker at the bottom, so the middle of its front is one pixel higher.
+    picture(uiIcon(iconName, BADGE_ICON_SIZE_PX), { x: badge.x + iconMargin, y: badge.y + iconMargin - 1 }),
     text(title, {
-      x: ROW_AREA.x + 104,
+      x: badge.x + BADGE_SIZE_PX + ROW_PADDING_PX,
       y,
       width: 220,
-      height: ROW_AREA.height - 6,
+      height: frontHeight,
       size: 34,
       color: darker(park.ink, 0.1),
       valign: 'middle',

@@ -11,54 +11,60 @@ import {
   verticalGradientBetween,
 } from '#kit';
 
-const letters: readonly (readonly [letter: string, color: Color, lift: number, turn: number])[] = [
-  ['游', '#ff5a4d', 0, -7],
-  ['戏', '#ffb01f', -12, 4],
-  ['乐', '#35b558', -12, -4],
-  ['园', '#2f93f0', 0, 7],
+/** The letters from left to right. `angle` is in degrees. */
+const letters: readonly { character: string; color: Color; y: number; angle: number }[] = [
+  { character: '游', color: '#ff5a4d', y: 0, angle: -7 },
+  { character: '戏', color: '#ffb01f', y: -12, angle: 4 },
+  { character: '乐', color: '#35b558', y: -12, angle: -4 },
+  { character: '园', color: '#2f93f0', y: 0, angle: 7 },
 ];
 
 const LETTER_SIZE_PX = 150;
 const LETTER_SPACING_PX = 152;
 
-/** Draws all letters once, moved down by `offsetY`. By default, they are filled with the outline colour. */
-const letterLayer = (
-  offsetY: number,
-  outlineWidth: number,
-  outlineColor: (color: Color) => Color,
-  fillColor: (color: Color) => string = outlineColor,
-) =>
-  times(letters.length, (i) => {
-    const [letter, color, lift, angle] = letters[i]!;
-    const attributes = `${stroke(outlineColor(color), outlineWidth)} paint-order="stroke"`;
-    return moved(
-      (i - 1.5) * LETTER_SPACING_PX,
-      lift + offsetY,
-      lettering(0, LETTER_SIZE_PX * 0.36, LETTER_SIZE_PX, letter, fillColor(color), attributes),
-      angle,
-    );
-  });
+/** How one layer draws the letters. The functions get the colour of a letter. */
+interface LayerStyle {
+  /** How far the layer is below the letters. */
+  readonly offsetY?: number;
+  readonly outlineWidth: number;
+  readonly outlineColor: (letterColor: Color) => Color;
+  /** Default: the colour of the outline. */
+  readonly fill?: (letterColor: Color) => string;
+}
 
-/** The name of the package, with its origin in the centre. */
+/** The name of the package, with its origin in the centre. Its layers are listed from back to front. */
 export function logo(): Art {
-  const svg =
-    letterLayer(9, 46, () => OUTLINE) +
-    letterLayer(0, 46, () => OUTLINE) +
-    letterLayer(4, 32, () => '#d8e6f4') +
-    letterLayer(0, 32, () => '#ffffff') +
-    letterLayer(5, 10, (color) => darker(color, 0.35)) +
-    letterLayer(
-      0,
-      8,
-      (color) => color,
-      (color) =>
-        verticalGradientBetween(-LETTER_SIZE_PX * 0.5, LETTER_SIZE_PX * 0.45, lighter(color, 0.35), color),
-    );
+  const darkShadow = drawLetters({ offsetY: 9, outlineWidth: 46, outlineColor: () => OUTLINE });
+  const darkRim = drawLetters({ outlineWidth: 46, outlineColor: () => OUTLINE });
+  const whiteRimShadow = drawLetters({ offsetY: 4, outlineWidth: 32, outlineColor: () => '#d8e6f4' });
+  const whiteRim = drawLetters({ outlineWidth: 32, outlineColor: () => '#ffffff' });
+  const letterShadows = drawLetters({
+    offsetY: 5,
+    outlineWidth: 10,
+    outlineColor: (color) => darker(color, 0.35),
+  });
+  const colorfulLetters = drawLetters({
+    outlineWidth: 8,
+    outlineColor: (color) => color,
+    fill: (color) =>
+      verticalGradientBetween(-LETTER_SIZE_PX * 0.5, LETTER_SIZE_PX * 0.45, lighter(color, 0.35), color),
+  });
   return artAt(
     -LETTER_SPACING_PX * 2 - 40,
     -LETTER_SIZE_PX / 2 - 40,
     LETTER_SPACING_PX * 4 + 80,
     LETTER_SIZE_PX + 80,
-    svg,
+    darkShadow + darkRim + whiteRimShadow + whiteRim + letterShadows + colorfulLetters,
   );
+}
+
+function drawLetters({ offsetY = 0, outlineWidth, outlineColor, fill = outlineColor }: LayerStyle): string {
+  return times(letters.length, (i) => {
+    const { character, color, y, angle } = letters[i]!;
+    const x = (i - 1.5) * LETTER_SPACING_PX;
+    const baselineY = LETTER_SIZE_PX * 0.36;
+    const outline = `${stroke(outlineColor(color), outlineWidth)} paint-order="stroke"`;
+    const letter = lettering(0, baselineY, LETTER_SIZE_PX, character, fill(color), outline);
+    return moved(x, y + offsetY, letter, angle);
+  });
 }

@@ -4,6 +4,9 @@ import { pingPongSteps } from '#kit';
 /** How a figure or an object in a scene moves. */
 export type Motion = 'bobs' | 'sways' | 'hops' | 'drifts';
 
+/** For `autoplay`: the transition repeats forever. */
+export const ENDLESS = -1;
+
 type Position = { readonly x: number; readonly y: number };
 
 const stepsByMotion: Readonly<
@@ -30,18 +33,22 @@ export function motionLoop(
   scale = 1,
   seed = 0,
 ): TransitionSource {
-  return { autoplay: -1, steps: stepsByMotion[motion](part, position, scale, 1300 + (seed % 5) * 170) };
+  const durationMs = 1300 + (seed % 5) * 170;
+  return { autoplay: ENDLESS, steps: stepsByMotion[motion](part, position, scale, durationMs) };
 }
 
-/** Makes parts grow and shrink one after the other, to invite a press. */
+/** Makes parts grow and shrink one after the other, to invite a press. Each part takes `stepMs`. */
 export function pulseInTurn(parts: readonly string[], growth: number, stepMs: number): TransitionSource {
   const enlarged = { scaleX: 1 + growth, scaleY: 1 + growth };
   const normalSize = { scaleX: 1, scaleY: 1 };
-  return {
-    autoplay: -1,
-    steps: parts.flatMap((part, i): StepSource[] => [
-      { part, at: i * stepMs, to: enlarged, ms: stepMs * 0.45, ease: 'sineInOut' },
-      { part, at: i * stepMs + stepMs * 0.45, to: normalSize, ms: stepMs * 0.55, ease: 'sineInOut' },
-    ]),
-  };
+  const growMs = stepMs * 0.45;
+  const shrinkMs = stepMs * 0.55;
+  const steps = parts.flatMap((part, i): StepSource[] => {
+    const startMs = i * stepMs;
+    return [
+      { part, at: startMs, to: enlarged, ms: growMs, ease: 'sineInOut' },
+      { part, at: startMs + growMs, to: normalSize, ms: shrinkMs, ease: 'sineInOut' },
+    ];
+  });
+  return { autoplay: ENDLESS, steps };
 }

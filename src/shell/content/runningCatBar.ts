@@ -14,6 +14,7 @@ import {
 import { cast } from './cast/cast.ts';
 import { posed } from './cast/posed.ts';
 import { stances } from './cast/stances.ts';
+import { ENDLESS } from './motions.ts';
 import { park } from './park.ts';
 
 const BAR_HEIGHT_PX = 38;
@@ -35,7 +36,7 @@ const runningCat = component('Runner', 20, 20, {
   ],
   transitions: {
     runs: {
-      autoplay: -1,
+      autoplay: ENDLESS,
       steps: [
         { part: 'cat', from: { y: 20, angle: -3 }, to: { y: 8, angle: 5 }, ms: 130, ease: 'quadOut' },
         { part: 'cat', at: 130, to: { y: 20, angle: -3 }, ms: 130, ease: 'quadIn' },

@@ -51,22 +51,26 @@ export class Countdown<Name extends PropertyKey> extends Script<Button> {
 
   add(seconds: number): void {
     this.data[this.fieldName] += seconds;
-    if (this.updateButton()) this.options.onRunningChange?.();
+    const { controller } = this;
+    const previousPage = controller.selectedIndex;
+    this.updateButton();
+    const hasStartedOrEnded = controller.selectedIndex !== previousPage;
+    if (hasStartedOrEnded) this.options.onRunningChange?.();
   }
 
   private get label(): Pick<Button, 'text'> {
     return this.options.timeLabel ?? this.owner;
   }
 
-  /** Shows the remaining time. Returns whether the countdown has just started or ended. */
-  private updateButton(): boolean {
-    const controller = this.options.controller ?? this.owner.controllerAt(0);
-    const previousPage = controller.selectedIndex;
-    controller.selectedIndex = this.isRunning ? RUNNING_PAGE : STOPPED_PAGE;
-    const hasStartedOrEnded = controller.selectedIndex !== previousPage;
+  private get controller(): Controller {
+    return this.options.controller ?? this.owner.controllerAt(0);
+  }
+
+  /** Shows on the button whether the countdown runs, and the remaining time. */
+  private updateButton(): void {
+    this.controller.selectedIndex = this.isRunning ? RUNNING_PAGE : STOPPED_PAGE;
     // With `staysAtZero`, the time is also visible after the end, as "00:00".
     const showsTime = this.isRunning || this.options.staysAtZero;
     this.label.text = showsTime ? Utils.formatTime(this.data[this.fieldName]) : this.originalText;
-    return hasStartedOrEnded;
   }
 }

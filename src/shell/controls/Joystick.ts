@@ -17,6 +17,9 @@ interface Steering {
 /** Whether steering begins, changes or continues unchanged. */
 export type SteerPhase = 'begin' | 'move' | 'stay';
 
+/** What ends steering: a lifted finger, or something else, such as released keys, a pause or a window. */
+export type ReleaseCause = 'finger' | 'keysOrPause';
+
 /**
  * Base class of all joysticks. A finger that grabs the knob keeps it until the finger is lifted, and other fingers are
  * ignored meanwhile. While no finger holds the knob, the keys steer; two keys together steer diagonally. Subclasses
@@ -31,8 +34,8 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
   protected readonly maxDistance: number = 100;
 
   private steering: Steering | null = null;
-  /** Whether the last call was `onSteer`, not `onRelease`. */
-  private isSteering = false;
+  /** Whether the game has got a direction, but no release since then. */
+  private isReleaseDue = false;
 
   constructor(private readonly keys: DirectionKeys = WASD) {
     super();
@@ -40,7 +43,7 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
 
   /** Called in every step while a finger or a key steers. For keys, `distance` is always the maximum. */
   protected abstract onSteer(angle: number, distance: number, phase: SteerPhase): void;
-  protected abstract onRelease(byFinger: boolean): void;
+  protected abstract onRelease(cause: ReleaseCause): void;
 
   override awake(): void {
     this.m_wheel = this.findWheel();
@@ -49,8 +52,13 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
     this.m_wheel.setAnchor(0.5, 0.5);
     this.m_wheel.moveTo(x + width / 2, y + height / 2);
     this.setRestPosition();
-    const base = this.m_wheel.parent?.children[0];
+    const base = this.findBase();
     if (base) this.setUpBase(base);
+  }
+
+  /** Returns the ring around the knob. It is the first child, because it is drawn behind the knob. */
+  private findBase(): DisplayObject | undefined {
+    return this.m_wheel.parent?.children[0];
   }
 
   /** Makes the whole base touchable, so that buttons next to it don't react to touches on the base. */
@@ -111,8 +119,8 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
     this.m_wheelTouchId = NO_TOUCH;
     this.m_wheel.position.copyFrom(this.m_steeringPosition);
     this.steering = null;
-    this.isSteering = false;
-    this.onRelease(true);
+    this.isReleaseDue = false;
+    this.onRelease('finger');
     this.updateFromKeys();
   }
 
@@ -135,11 +143,11 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
   private applySteering(steering: Steering | null, phase: SteerPhase): void {
     this.steering = steering;
     if (steering && !this.isBlocked) {
-      this.isSteering = true;
+      this.isReleaseDue = true;
       this.onSteer(steering.angle, steering.distance, phase);
-    } else if (this.isSteering) {
-      this.isSteering = false;
-      this.onRelease(false);
+    } else if (this.isReleaseDue) {
+      this.isReleaseDue = false;
+      this.onRelease('keysOrPause');
     }
   }
 
@@ -153,11 +161,12 @@ export abstract class Joystick<Owner extends DisplayObject = DisplayObject> exte
 
   /** Moves the knob to the finger, but not beyond the maximum distance. */
   private followFinger(event: PointerEvent, phase: SteerPhase): void {
-    const { x, y } = this.m_steeringPosition;
+    const rest = this.m_steeringPosition;
     const finger = this.localPosition(event);
     const distance = Math.min(this.maxDistance, this.distanceFromRest(event));
-    const angle = Utils.GetAngle(finger.x, finger.y, x, y);
-    this.m_wheel.moveTo(x + Math.cos(angle) * distance, y + Math.sin(angle) * distance);
+    // The direction from the rest position to the finger.
+    const angle = Utils.GetAngle(finger.x, finger.y, rest.x, rest.y);
+    this.m_wheel.moveTo(rest.x + Math.cos(angle) * distance, rest.y + Math.sin(angle) * distance);
     this.applySteering({ angle, distance }, phase);
   }
 

@@ -2,7 +2,7 @@ import { EventBus } from '#core/EventBus';
 import { EventNames } from '#core/EventNames';
 import type { PointerEvent } from '#engine';
 import { Point, stage } from '#engine';
-import type { SteerPhase } from './Joystick.ts';
+import type { ReleaseCause, SteerPhase } from './Joystick.ts';
 import { Joystick, NO_TOUCH } from './Joystick.ts';
 import { RELEASED } from './joystickAngle.ts';
 
@@ -29,11 +29,14 @@ export class TouchJoystick extends Joystick {
 
   override pointerDown(event: PointerEvent): void {
     super.pointerDown(event);
+    // Only fingers steer and drag. A device with a mouse has keys.
     const isMouse = event.touches === null;
+    if (isMouse) return;
     const hasGrabbedKnob = event.id === this.m_wheelTouchId;
-    if (isMouse || hasGrabbedKnob || !this.canDragFrom(event.x)) return;
-    this.m_screenTouchId = event.id;
-    this.m_lastScreenTouchXY.copyFrom(event);
+    if (!hasGrabbedKnob && this.canDragFrom(event.x)) {
+      this.m_screenTouchId = event.id;
+      this.m_lastScreenTouchXY.copyFrom(event);
+    }
   }
 
   private canDragFrom(x: number): boolean {
@@ -68,8 +71,9 @@ export class TouchJoystick extends Joystick {
     EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, isBegin ? [angle, isBegin] : [angle, isBegin, isFlick]);
   }
 
-  protected override onRelease(byFinger: boolean): void {
-    EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, byFinger ? [RELEASED, false, false] : [RELEASED]);
+  protected override onRelease(cause: ReleaseCause): void {
+    const isByFinger = cause === 'finger';
+    EventBus.Send(EventNames.MVC_JOYSTICK_MOVE, isByFinger ? [RELEASED, false, false] : [RELEASED]);
   }
 
   /** Windows move the knob off the screen to disable the joystick. */

@@ -14,8 +14,8 @@ export function attackWhileHeld(
   key: string,
   attack: (isPress: boolean) => void,
 ): void {
-  trackHeldButton([[button, key]], (held, heldBefore) => {
-    const isPress = held !== heldBefore;
-    if (held) attack(isPress);
+  trackHeldButton([[button, key]], (heldButton, previouslyHeld) => {
+    const isPress = heldButton !== previouslyHeld;
+    if (heldButton) attack(isPress);
   });
 }

@@ -11,9 +11,10 @@ export function onPress(
   press: () => void,
   release: () => void = () => {},
 ): void {
-  trackHeldButton([[button, key]], (held, heldBefore) => {
-    if (held === heldBefore) return;
-    if (held) press();
+  trackHeldButton([[button, key]], (heldButton, previouslyHeld) => {
+    const hasChanged = heldButton !== previouslyHeld;
+    if (!hasChanged) return;
+    if (heldButton) press();
     else release();
   });
 }

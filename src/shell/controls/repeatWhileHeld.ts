@@ -9,9 +9,10 @@ const REPEAT_DELAY_STEPS = 24;
  */
 export function repeatWhileHeld(button: Button, action: (isPress: boolean) => void, intervalSteps = 1): void {
   let heldSteps = 0;
-  trackHeldButton([[button]], (held, heldBefore) => {
-    if (!held) return;
-    const isPress = held !== heldBefore;
+  // Called when the button is pressed or released, and in every step while it is held.
+  trackHeldButton([[button]], (heldButton, previouslyHeld) => {
+    if (!heldButton) return;
+    const isPress = heldButton !== previouslyHeld;
     heldSteps = isPress ? 0 : heldSteps + 1;
     const repeatSteps = heldSteps - REPEAT_DELAY_STEPS;
     const isRepeat = repeatSteps > 0 && repeatSteps % intervalSteps === 0;

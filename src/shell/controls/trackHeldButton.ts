@@ -8,7 +8,7 @@ import { keyCodeOf } from './keys.ts';
 export type ButtonWithKey = readonly [button: DisplayObject, key?: string];
 
 /** If nothing has changed since the last call, both arguments are the same. */
-type HeldButtonListener = (held: DisplayObject | null, heldBefore: DisplayObject | null) => void;
+type HeldButtonListener = (heldButton: DisplayObject | null, previouslyHeld: DisplayObject | null) => void;
 
 /**
  * Calls `onUpdate` with the button that is held by a finger, the mouse or its key: when another button is held, and in
@@ -74,14 +74,13 @@ class HeldButtonTracker extends Script {
   /** Calls `onUpdate` if another button is held than before, and returns whether that is the case. */
   private updateHeldButton(): boolean {
     this.trackKeys();
-    // During a pause, only a release counts.
+    // During a pause, the held button stays the same until the player has released everything.
     const isAnythingHeld = this.fingersAndKeys.size > 0;
-    if (this.clock?.paused && isAnythingHeld) return false;
-    const held = this.findHeldButton();
-    const heldBefore = this.heldButton;
-    if (held === heldBefore) return false;
-    this.heldButton = held;
-    this.onUpdate(held, heldBefore);
+    if (isAnythingHeld && this.clock?.paused) return false;
+    const previouslyHeld = this.heldButton;
+    this.heldButton = this.findHeldButton();
+    if (this.heldButton === previouslyHeld) return false;
+    this.onUpdate(this.heldButton, previouslyHeld);
     return true;
   }
 

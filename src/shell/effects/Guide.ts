@@ -19,8 +19,8 @@ const SCROLL_BACK_DELAY_MS = 8000;
  */
 export abstract class Guide<Panel extends DisplayObject = DisplayObject> extends Script<Panel> {
   private hintTarget: DisplayObject | Rectangle | null = null;
-  /** The button in a list that the guide last scrolled to, until the player clicks it. */
-  private lastShownTarget: DisplayObject | null = null;
+  /** The button in a list that the guide last scrolled to. Null when the player has clicked it. */
+  private scrolledToButton: DisplayObject | null = null;
   private msUntilCheck = 0;
   /** How long the target has been scrolled out of view. */
   private hiddenMs = 0;
@@ -33,7 +33,7 @@ export abstract class Guide<Panel extends DisplayObject = DisplayObject> extends
     fingertipXShare?: number,
   ) {
     super();
-    this.handScript = new PointingHand(() => this.targetButton, { fingertipXShare: fingertipXShare });
+    this.handScript = new PointingHand(() => this.targetButton, { fingertipXShare });
   }
 
   /** The area to go to, if the current hint has one. */
@@ -68,13 +68,17 @@ export abstract class Guide<Panel extends DisplayObject = DisplayObject> extends
   refresh(): void {
     this.msUntilCheck = HINT_UPDATE_INTERVAL_MS;
     const hint = this.nextHint();
+    const [text, target] = hint ?? NO_HINT;
     this.owner.visible = hint !== null;
-    const [text, newTarget = null] = hint ?? NO_HINT;
     this.textField.text = text;
-    if (newTarget === this.hintTarget) return;
-    this.hintTarget = newTarget;
+    this.pointAt(target ?? null);
+  }
+
+  private pointAt(target: DisplayObject | Rectangle | null): void {
+    if (target === this.hintTarget) return;
+    this.hintTarget = target;
     // If the player has scrolled this target away, leave it there, even if there was another hint in between.
-    if (newTarget !== this.lastShownTarget) this.scrollToTarget();
+    if (target !== this.scrolledToButton) this.scrollToTarget();
   }
 
   /** The hand is invisible while its target is scrolled out of view. */
@@ -86,18 +90,19 @@ export abstract class Guide<Panel extends DisplayObject = DisplayObject> extends
     this.scrollToTarget();
   }
 
+  /** Scrolls the list that contains the target, if there is one. */
   private scrollToTarget(): void {
     const { targetButton } = this;
     // The rows of a list are in a container.
     const list = targetButton?.parent?.parent;
     if (!targetButton || !(list instanceof List)) return;
     list.scrollTo(list.indexOf(targetButton), true);
-    this.lastShownTarget = targetButton;
-    targetButton.listen('click', this, this.forgetLastShownTarget);
+    // Until the player has clicked this button, `pointAt` doesn't scroll to it again.
+    this.scrolledToButton = targetButton;
+    targetButton.listen('click', this, this.onTargetClick);
   }
 
-  /** The player has followed the hint. If it returns later, the guide scrolls to its target again. */
-  private forgetLastShownTarget(): void {
-    this.lastShownTarget = null;
+  private onTargetClick(): void {
+    this.scrolledToButton = null;
   }
 }

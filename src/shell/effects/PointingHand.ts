@@ -50,13 +50,14 @@ export class PointingHand extends Script {
     const target = this.findTarget();
     owner.visible = target !== null && isInView(target);
     if (!target || !parent) return;
+    // How far the fingertip reaches into the target, from above or from below.
     const depthShare = this.reachesMiddle(target) ? MIDDLE_DEPTH_SHARE : EDGE_DEPTH_SHARE;
-    const upperSpot = target.convertPointTo(parent, this.spotOn(target, depthShare));
-    const lowerSpot = target.convertPointTo(parent, this.spotOn(target, 1 - depthShare));
+    const spotFromAbove = target.convertPointTo(parent, this.spotOn(target, depthShare));
+    const spotFromBelow = target.convertPointTo(parent, this.spotOn(target, 1 - depthShare));
     // At the upper edge of the screen there is no space above the target. The hand then comes from below, upside down.
-    const isUpsideDown = upperSpot.y < owner.height * FREE_HEIGHT_IN_HANDS;
+    const isUpsideDown = spotFromAbove.y < owner.height * FREE_HEIGHT_IN_HANDS;
     owner.scaleY = isUpsideDown ? -1 : 1;
-    owner.position.copyFrom(isUpsideDown ? lowerSpot : upperSpot);
+    owner.position.copyFrom(isUpsideDown ? spotFromBelow : spotFromAbove);
   }
 
   /** Whether the fingertip touches the middle of the target instead of its edge. */
@@ -68,22 +69,24 @@ export class PointingHand extends Script {
     return isRow ? heightInHands < LOW_ROW_HEIGHT_IN_HANDS : heightInHands > TALL_TARGET_HEIGHT_IN_HANDS;
   }
 
-  /** Returns where the fingertip touches the target, in the target's coordinates. */
-  private spotOn({ width, height }: DisplayObject, depthShare: number): PointData {
+  /** Returns where the fingertip touches the target, in the target's coordinates. `yShare` is a share of its height. */
+  private spotOn({ width, height }: DisplayObject, yShare: number): PointData {
     const { fingertipXShare } = this.options;
-    const y = height * depthShare;
+    const y = height * yShare;
     if (fingertipXShare !== undefined) return { x: width * fingertipXShare, y };
     const isWide = width > height * WIDE_TARGET_RATIO;
     return { x: isWide ? width - height / 4 : width / 2, y };
   }
 }
 
-/** Whether the target has not been scrolled out of its list. */
+/** Whether the upper edge of the target is visible. The target may have been scrolled out of its list. */
 function isInView(target: DisplayObject): boolean {
-  const touchedSpot = { x: target.width / 2, y: target.height * EDGE_DEPTH_SHARE };
+  // The hand usually points here.
+  const spotAtUpperEdge = { x: target.width / 2, y: target.height * EDGE_DEPTH_SHARE };
   for (let { parent } = target; parent; parent = parent.parent) {
-    const { x, y } = target.convertPointTo(parent, touchedSpot);
-    if (parent.clipsContent && !parent.covers(x, y)) return false;
+    const { x, y } = target.convertPointTo(parent, spotAtUpperEdge);
+    const isCutOff = parent.clipsContent && !parent.covers(x, y);
+    if (isCutOff) return false;
   }
   return true;
 }

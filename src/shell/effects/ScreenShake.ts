@@ -14,10 +14,7 @@ export class ScreenShake {
     this.shakePx = Math.max(this.shakePx, Math.min(1, relativeForce) * MAX_SHAKE_PX);
   }
 
-  /**
-   * Call this in every step, after the map has been scrolled. Shaking never uncovers an empty area to the left of the
-   * map or above it.
-   */
+  /** Call this in every step, after the map has been scrolled. */
   shake(map: DisplayObject): void {
     // Nobody sees less than half a pixel.
     if (this.shakePx < 0.5) return;
@@ -26,7 +23,7 @@ export class ScreenShake {
     // Different frequencies, so that the map doesn't only move along one line.
     const shakenX = map.x + this.shakePx * Math.sin(this.step * 2.4);
     const shakenY = map.y + this.shakePx * Math.cos(this.step * 1.9);
-    // Farther to the right or down, the map would uncover the area beyond its edge.
+    // The left and the upper edge of the map must not move into the screen, or farther into it if they are visible.
     const maxX = Math.max(0, map.x);
     const maxY = Math.max(0, map.y);
     map.moveTo(Math.min(maxX, shakenX), Math.min(maxY, shakenY));

@@ -5,7 +5,6 @@ import { Script } from '#engine';
 /** Moves a text at the upper edge of the screen below the toasts, and back when they are gone. */
 export class StayBelowTips extends Script {
   private originalY = 0;
-  /** Remembered, because a toast is still visible for a moment after it has left `tipsList`. */
   private lowestToast: DisplayObject | undefined;
 
   override awake(): void {
@@ -13,11 +12,12 @@ export class StayBelowTips extends Script {
   }
 
   override update(): void {
+    // A toast is still visible for a moment after it has left the list.
     this.lowestToast = Tips.tipsList.at(-1) ?? this.lowestToast;
     const { lowestToast, originalY } = this;
-    const isToastGone = !lowestToast || lowestToast.disposed;
-    this.owner.y = isToastGone
-      ? originalY
-      : Math.max(originalY, lowestToast.y + lowestToast.height + Tips.tipGap);
+    const isToastVisible = lowestToast && !lowestToast.disposed;
+    this.owner.y = isToastVisible
+      ? Math.max(originalY, lowestToast.y + lowestToast.height + Tips.tipGap)
+      : originalY;
   }
 }

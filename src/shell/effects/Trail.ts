@@ -6,8 +6,13 @@ import { TweenEmitter } from './TweenEmitter.ts';
  * for two players.
  */
 const PUFF_INTERVAL_MS = 40;
+const PUFF_SIZE_PX = 40;
+const PUFF_LIFETIME_MS = 1000;
 /** Each change is between the first two numbers, in steps of 0.01 because of the `true`. */
 const FADE_AND_SHRINK = { alpha: [-1, -0.5, true], Scale: [-1, -1, true] } as const;
+
+/** Returns a range with a single value. The emitter draws random values from its ranges. */
+const always = (value: number) => [value, value] as const;
 
 /** Leaves puffs of dust behind a running character. */
 export class Trail extends Script {
@@ -16,18 +21,17 @@ export class Trail extends Script {
   private readonly lastPosition = { x: 0, y: 0 };
 
   override awake(): void {
-    const offset = [0, 0] as const;
-    const intervalMs = [PUFF_INTERVAL_MS, PUFF_INTERVAL_MS] as const;
-    const size = [40, 40] as const;
-    const lifetimeMs = [1000, 1000] as const;
+    const puffComponent = 'tww';
+    const noOffset = [0, 0] as const;
+    const noColors: readonly string[] = [];
     this.emitter = TweenEmitter.create(
       this.owner,
-      'tww',
-      offset,
-      intervalMs,
-      size,
-      lifetimeMs,
-      [],
+      puffComponent,
+      noOffset,
+      always(PUFF_INTERVAL_MS),
+      always(PUFF_SIZE_PX),
+      always(PUFF_LIFETIME_MS),
+      noColors,
       FADE_AND_SHRINK,
     );
   }

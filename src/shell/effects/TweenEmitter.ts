@@ -6,6 +6,8 @@ import { UIHelper } from '../UIHelper.ts';
 import { ColorFilterUtil } from './ColorFilterUtil.ts';
 
 type Range = readonly [min: number, max: number];
+/** Distance from the owner to the position where particles appear. */
+type Offset = readonly [dx: number, dy: number];
 
 /**
  * Random change of each property, between min and max: in steps of 0.01 if `fraction` is true, otherwise in whole
@@ -36,7 +38,7 @@ export class TweenEmitter {
     private readonly owner: DisplayObject,
     /** Name of a component in the package "Home". */
     private readonly url: string,
-    private readonly offset: Range,
+    private readonly offset: Offset,
     private readonly interval: Range,
     private readonly size: Range,
     private readonly duration: Range,
@@ -47,7 +49,7 @@ export class TweenEmitter {
   static create(
     owner: DisplayObject,
     url = '',
-    offset: Range = [0, 0],
+    offset: Offset = [0, 0],
     interval: Range = [10, 10],
     size: Range = [1, 1],
     duration: Range = [1, 10],
@@ -81,6 +83,7 @@ export class TweenEmitter {
     particlePools.delete(this.url);
   }
 
+  /** Releases one particle. Stops the emitter if its owner has left the screen. */
   emit(): void {
     const { parent } = this.owner;
     if (!parent || this.owner.disposed) {
@@ -91,8 +94,8 @@ export class TweenEmitter {
     if (!particle) return;
     parent.addChild(particle);
     particle.moveTo(this.owner.x + this.offset[0], this.owner.y + this.offset[1]);
-    const done = () => this.PoolRecover(particle);
-    const options = { ease: 'linear', replace: true, done } as const;
+    // `PoolRecover` keeps the particle for reuse.
+    const options = { ease: 'linear', replace: true, done: () => this.PoolRecover(particle) } as const;
     Tween.to(particle, this.targetValuesOf(particle), randomIntIn(this.duration), options);
   }
 
@@ -124,7 +127,8 @@ export class TweenEmitter {
       if (particle.filters?.length) setFilters(particle, []);
       return;
     }
-    const color = this.colors[Utils.MakeRandomInt(this.colors.length)] ?? '';
+    const color = this.colors[Utils.MakeRandomInt(this.colors.length)]!;
+    // A text that is not a colour tints the particle black.
     const { r, g, b } = parseColor(color) ?? BLACK;
     setFilters(particle, [ColorFilterUtil.SetColorFilterByColor(OPAQUE, r, g, b)]);
   }

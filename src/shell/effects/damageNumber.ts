@@ -86,14 +86,19 @@ class DamageNumberGroup extends DisplayObject implements Updatable {
 
   show(text: string, style: LetterSet, target: object | null, start: PointData, keepClear: Box | null): void {
     const isCrowd = this.children.length >= CROWD_COUNT;
-    const olderNumber = target && this.children.find((other) => other.target === target);
-    if (isCrowd && olderNumber) this.removeNumber(olderNumber);
+    // In a crowd, there is only space for the latest number of each target.
+    if (isCrowd && target) this.removeNumberOf(target);
     const number = this.recycledNumbers.pop() ?? new DamageNumber();
     number.target = target;
     number.begin(text, style, isCrowd ? CROWD_SCALE : 1);
     // Before the number is added. Otherwise it would be in its own way.
     this.place(number, start, keepClear);
     this.addChild(number);
+  }
+
+  private removeNumberOf(target: object): void {
+    const number = this.children.find((other) => other.target === target);
+    if (number) this.removeNumber(number);
   }
 
   private place(number: DamageNumber, start: PointData, keepClear: Box | null): void {
@@ -200,8 +205,9 @@ class DamageNumber extends LetterRow {
   animate(ms: number): boolean {
     this.ageMs += ms;
     this.y -= ms * RISE_PX_PER_MS;
-    const popScale =
-      POP_START_SCALE + (1 - POP_START_SCALE) * ease.backOut(Math.min(1, this.ageMs / POP_DURATION_MS));
+    // The number grows from `POP_START_SCALE` to its full size.
+    const growth = ease.backOut(Math.min(1, this.ageMs / POP_DURATION_MS));
+    const popScale = POP_START_SCALE + (1 - POP_START_SCALE) * growth;
     this.scale.set(this.finalScale * popScale);
     this.alpha = Math.min(1, (LIFETIME_MS - this.ageMs) / FADE_MS);
     return this.ageMs < LIFETIME_MS;

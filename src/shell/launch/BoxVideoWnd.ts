@@ -47,11 +47,11 @@ export class BoxVideoWnd extends BaseWindow<BoxVideoView, Handler> {
     m_bar.value += PROGRESS_PER_TAP;
     const isStillShut = m_bar.value < REQUIRED_PROGRESS && this.tapCount < MAX_REQUIRED_TAPS;
     if (isStillShut) return;
+    // `closeWnd` starts the game, and does nothing when it is called again. The game doesn't wait for the video to end.
     if (!this.m_videoRequested) {
       this.m_videoRequested = true;
       PlatMgr.AdSdk.showRewardVideo(this, () => this.closeWnd());
     }
-    // The game doesn't wait for the video. Only the first call has an effect.
     this.closeWnd();
   }
 
@@ -60,12 +60,12 @@ export class BoxVideoWnd extends BaseWindow<BoxVideoView, Handler> {
     if (m_bar.value > 0) m_bar.value = Math.max(0, m_bar.value - PROGRESS_LOSS_PER_STEP);
   }
 
+  /** Starts the game, unless it has already started, and then closes the box. */
   private closeWnd(): void {
-    const handler = this.uiOpenData;
-    // The game has already started.
-    if (!handler) return;
+    const startGame = this.uiOpenData;
+    if (!startGame) return;
     this.uiOpenData = null;
-    handler.run();
+    startGame.run();
     // The game opens in front of the box, which closes when the game covers it.
     this.clock.once(CLOSE_DELAY_MS, this, this.close);
   }

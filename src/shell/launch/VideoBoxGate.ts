@@ -2,7 +2,7 @@ import { Handler } from '#engine';
 import { canShowVideoBox } from '#platform/gates';
 import { UiPackageLoader } from '../UiPackageLoader.ts';
 import { VideoBoxUiBinder } from '../ui/VideoBox.gen.ts';
-import { WindowMgr } from '../window/WindowMgr.ts';
+import { WITHOUT_EFFECT, WindowMgr } from '../window/WindowMgr.ts';
 import { BoxVideoWnd } from './BoxVideoWnd.ts';
 import { gameMemory } from './gameMemory.ts';
 
@@ -33,18 +33,18 @@ export class VideoBoxGate {
     handler.run();
   }
 
-  /** Opens the box when its package has loaded. `items` is null if loading has failed. */
+  /** Opens the box when its package has loaded. If that has failed, `items` is null, and the game starts at once. */
   private loadingcomp(_path: string, items: readonly unknown[] | null): void {
+    const { cb: startGame } = this;
     if (!items) {
-      // If the box can't be loaded, the game starts without it.
-      this.cb?.run();
+      startGame?.run();
       return;
     }
     VideoBoxUiBinder.bindAll();
     const windows = WindowMgr.Instance;
-    const previousBox = windows.getOpenWindow(BoxVideoWnd);
     // A box closes with a delay, so the last one may still be open. `openWindow` would not start it again.
-    if (previousBox) windows.closeWindow(previousBox, false);
-    windows.openWindow(BoxVideoWnd, this.cb);
+    const previousBox = windows.getOpenWindow(BoxVideoWnd);
+    if (previousBox) windows.closeWindow(previousBox, WITHOUT_EFFECT);
+    windows.openWindow(BoxVideoWnd, startGame);
   }
 }

@@ -41,16 +41,14 @@ class GameMemory {
   }
 
   private releaseUnused(): void {
-    // `release` schedules this again.
+    // A window is about to open. Its opener then calls `release`, which schedules this method again.
     if (this.holders.size > 0) return;
     const windows = WindowMgr.Instance;
     const openGames = new Set(windows.openList.map(({ packageName }) => packageName).filter(isGame));
-    for (const loadedPackage of UiPackage.all) {
-      const { name } = loadedPackage;
-      const isUnused = isGame(name) && !openGames.has(name);
-      if (!isUnused) continue;
-      windows.disposeCached(name);
-      UiPackageLoader.Instance.release(loadedPackage);
+    const unusedPackages = UiPackage.all.filter(({ name }) => isGame(name) && !openGames.has(name));
+    for (const unusedPackage of unusedPackages) {
+      windows.disposeCached(unusedPackage.name);
+      UiPackageLoader.Instance.release(unusedPackage);
     }
     if (openGames.size > 0) return;
     SkeletonLoader.instance.releaseAll();

@@ -2,7 +2,7 @@ import { Tips } from '#core/Tips';
 import { Handler, interfaceClock } from '#engine';
 import type { BoundClass } from '#toolkit';
 import { UiPackage } from '#toolkit';
-import { WindowMgr } from '../window/WindowMgr.ts';
+import { WITHOUT_EFFECT, WindowMgr } from '../window/WindowMgr.ts';
 import { gameMemory, isGame } from './gameMemory.ts';
 import { loadGame } from './loadGame.ts';
 import { PackageLoadingWnd } from './PackageLoadingWnd.ts';
@@ -60,11 +60,12 @@ export function switchToGame(name: string, ...args: readonly unknown[]): void {
   });
 }
 
+/** Closes the windows of all games. The launcher stays open. */
 export function closeGames(): void {
   const windows = WindowMgr.Instance;
   const games = windows.openList.filter(({ packageName }) => isGame(packageName));
   // From top to bottom, because closing a game also closes the pop-ups in front of it.
-  for (const window of games.reverse()) windows.closeWindow(window, false);
+  for (const window of games.reverse()) windows.closeWindow(window, WITHOUT_EFFECT);
 }
 
 /** Loads the package and the figures of a game. Does nothing while another game is loading. */
@@ -80,27 +81,28 @@ function loadGameFiles(name: string, onLoaded: (game: Launch) => void): void {
   // Nothing is released from memory until the game has opened its first window.
   const memoryHolder = {};
   gameMemory.retain(memoryHolder);
-  const onLoadingEnd = Handler.create(null, (_path: string, files: readonly unknown[] | null) => {
+  startLoading(game, (hasLoaded) => {
     isLoading = false;
     try {
-      if (files) onLoaded(game);
+      if (hasLoaded) onLoaded(game);
       else onLoadingFailed(game);
     } finally {
       gameMemory.release(memoryHolder);
     }
   });
-  startLoading(game, onLoadingEnd);
 }
 
-function startLoading(game: Launch, onLoadingEnd: Handler): void {
+function startLoading(game: Launch, onEnd: (hasLoaded: boolean) => void): void {
   const { path, figures = [], skipsLoadingScreen } = game;
+  const onLoadingEnd = (_path: string, files: readonly unknown[] | null) => onEnd(files !== null);
+  const handler = Handler.create(null, onLoadingEnd);
   if (!skipsLoadingScreen) {
     // This window loads the game itself.
-    WindowMgr.Instance.openWindow(PackageLoadingWnd, { pkg: path, figures, handler: onLoadingEnd });
+    WindowMgr.Instance.openWindow(PackageLoadingWnd, { pkg: path, figures, handler });
     return;
   }
   interfaceClock.once(LOADING_MESSAGE_DELAY_MS, game, showLoadingMessage);
-  loadGame(path, figures, onLoadingEnd);
+  loadGame(path, figures, handler);
 }
 
 function showLoadingMessage(): void {

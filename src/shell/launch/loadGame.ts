@@ -7,21 +7,20 @@ import { UiPackageLoader } from '../UiPackageLoader.ts';
  * of the files if anything is missing. The package and the figures load at the same time.
  */
 export function loadGame(path: string, figures: readonly string[], handler: Handler): void {
-  // One load for the package, one for the figures.
-  let unfinishedLoads = 2;
-  let packageFiles: readonly unknown[] | null = null;
-  let areFiguresComplete = false;
-  const onLoadEnd = () => {
-    unfinishedLoads--;
-    if (unfinishedLoads === 0) handler.runWith(path, areFiguresComplete ? packageFiles : null);
+  // Both are undefined until their loading has ended.
+  let packageFiles: readonly unknown[] | null | undefined;
+  let hasAllFigures: boolean | undefined;
+  const reportWhenBothEnded = () => {
+    if (packageFiles === undefined || hasAllFigures === undefined) return;
+    handler.runWith(path, hasAllFigures ? packageFiles : null);
   };
   SkeletonLoader.instance.preload(figures, (isComplete) => {
-    areFiguresComplete = isComplete;
-    onLoadEnd();
+    hasAllFigures = isComplete;
+    reportWhenBothEnded();
   });
   const onPackageLoaded = (_path: string, files: readonly unknown[] | null) => {
     packageFiles = files;
-    onLoadEnd();
+    reportWhenBothEnded();
   };
   UiPackageLoader.Instance.Load(path, null, Handler.create(null, onPackageLoaded));
 }

@@ -7,6 +7,33 @@ import { gameListComp, simpleBtn1 } from '../ui/Home.gen.ts';
 import { BaseWindow } from '../window/BaseWindow.ts';
 import { resumeShellMusic } from './music.ts';
 
+/** Numbers of the buttons that start RivivuZivo. The game gets the number, but opens the same window for each. */
+export const RIVIVU_ZIVO_ENTRY = { shooting: 0, goldHunt: 1 } as const;
+
+/** The buttons of the menu, and what they pass to `switchToGame`. */
+const GAME_BUTTONS = [
+  ['m_godWpBtn', 'launchZezOzovud'],
+  ['m_startGame', 'launchZavIrov'],
+  ['m_RivivuZivoBtn', 'launchRivivuZivo', RIVIVU_ZIVO_ENTRY.goldHunt],
+  ['m_fishBtn', 'launchVaviVivo'],
+  ['m_annoyingBtn', 'launchAnnoying'],
+  ['m_shootBtn', 'launchCardBattle'],
+  ['m_dlGame', 'launchDouLuo'],
+  ['m_rouBtn', 'launchZoreravMeat'],
+  ['m_duvuBtn', 'launchDuVu'],
+  ['m_duelBtn', 'launchVillagerDuel'],
+  ['m_maoBtn', 'launchMao'],
+  ['m_schoolBtn', 'launchSchool'],
+  ['m_divaZaveBtn', 'launchDivaZave'],
+  ['m_rirUzavBtn', 'launchRirUzav'],
+  ['m_zsdyBtn', 'launchChineseFishing'],
+  ['m_zaRudBtn', 'launchZaRUD'],
+  ['m_zoreravBtn', 'launchZorerav'],
+  ['m_ultimateBtn', 'launchDarevoriReziv'],
+  ['m_zuriDevo', 'launchZuriDevo'],
+  ['m_Superman', 'launchSuperman'],
+] as const;
+
 /** The list of all games. It stays open behind the game that it starts. */
 export class GameListWnd extends BaseWindow<gameListComp> {
   constructor() {
@@ -15,26 +42,7 @@ export class GameListWnd extends BaseWindow<gameListComp> {
 
   protected override onConstruct(): void {
     const { m_menu, m_closeBtn } = this.view;
-    this.addGameButton(m_menu.m_godWpBtn, 'launchZezOzovud');
-    this.addGameButton(m_menu.m_startGame, 'launchZavIrov');
-    this.addGameButton(m_menu.m_RivivuZivoBtn, 'launchRivivuZivo', 1);
-    this.addGameButton(m_menu.m_fishBtn, 'launchVaviVivo');
-    this.addGameButton(m_menu.m_annoyingBtn, 'launchAnnoying');
-    this.addGameButton(m_menu.m_shootBtn, 'launchCardBattle');
-    this.addGameButton(m_menu.m_dlGame, 'launchDouLuo');
-    this.addGameButton(m_menu.m_rouBtn, 'launchZoreravMeat');
-    this.addGameButton(m_menu.m_duvuBtn, 'launchDuVu');
-    this.addGameButton(m_menu.m_duelBtn, 'launchVillagerDuel');
-    this.addGameButton(m_menu.m_maoBtn, 'launchMao');
-    this.addGameButton(m_menu.m_schoolBtn, 'launchSchool');
-    this.addGameButton(m_menu.m_divaZaveBtn, 'launchDivaZave');
-    this.addGameButton(m_menu.m_rirUzavBtn, 'launchRirUzav');
-    this.addGameButton(m_menu.m_zsdyBtn, 'launchChineseFishing');
-    this.addGameButton(m_menu.m_zaRudBtn, 'launchZaRUD');
-    this.addGameButton(m_menu.m_zoreravBtn, 'launchZorerav');
-    this.addGameButton(m_menu.m_ultimateBtn, 'launchDarevoriReziv');
-    this.addGameButton(m_menu.m_zuriDevo, 'launchZuriDevo');
-    this.addGameButton(m_menu.m_Superman, 'launchSuperman');
+    for (const [button, name, ...args] of GAME_BUTTONS) this.addGameButton(m_menu[button], name, ...args);
     this.showAvailableFirst();
     this.addButton(m_closeBtn, () => {
       // The launcher then plays its music.

@@ -16,7 +16,7 @@ import { launcherComp } from '../ui/Home.gen.ts';
 import { SettingUiBinder } from '../ui/Setting.gen.ts';
 import { BaseWindow } from '../window/BaseWindow.ts';
 import { WindowMgr } from '../window/WindowMgr.ts';
-import { GameListWnd } from './GameListWnd.ts';
+import { GameListWnd, RIVIVU_ZIVO_ENTRY } from './GameListWnd.ts';
 import { HiddenPanelTrigger } from './HiddenPanelTrigger.ts';
 import { resumeShellMusic, shellTracks } from './music.ts';
 import { SettingWnd } from './SettingWnd.ts';
@@ -37,9 +37,10 @@ export class LauncherWnd extends BaseWindow<launcherComp> {
     this.showButtonsOfPlatform();
     this.addButton(view.m_setBtn, () => this.openSettings());
     this.addButton(view.m_gamesBtn, () => WindowMgr.Instance.openWindow(GameListWnd));
-    for (const button of [view.m_startBtn, view.m_TouchGold])
-      this.addButton(button, () => launch('launchRivivuZivo', 1));
-    this.addButton(view.m_shootBtn, () => launch('launchRivivuZivo', 0));
+    const { goldHunt, shooting } = RIVIVU_ZIVO_ENTRY;
+    this.addButton(view.m_startBtn, () => launch('launchRivivuZivo', goldHunt));
+    this.addButton(view.m_TouchGold, () => launch('launchRivivuZivo', goldHunt));
+    this.addButton(view.m_shootBtn, () => launch('launchRivivuZivo', shooting));
     this.addButton(view.m_zuriDevo, () => launch('launchZuriDevo'));
     this.addButton(view.m_Superman, () => launch('launchSuperman'));
     this.addButton(view.m_UpVadidUzira, () => launch('launchVadidUzira'));
@@ -62,15 +63,16 @@ export class LauncherWnd extends BaseWindow<launcherComp> {
     resumeShellMusic();
   }
 
+  /** Ohos shows neither the button for the game list nor `m_TouchGold`. */
   private showButtonsOfPlatform(): void {
-    const { view } = this;
+    const { m_zxBtn: clearDataButton, m_gamesBtn: gameListButton, m_ZovaraZuz, m_TouchGold } = this.view;
+    setUpPlatformButtons(this.view);
+    setUpClearDataButton(clearDataButton, this);
     const canShowMore = canShowMoreGames();
     const isOhos = PlatMgr.PLATFORM === PlatformType.Ohos;
-    setUpPlatformButtons(view);
-    setUpClearDataButton(view.m_zxBtn, this);
-    view.m_gamesBtn.visible = canShowMore && !isOhos;
-    view.m_ZovaraZuz.visible = canShowMore;
-    view.m_TouchGold.visible = !isOhos;
+    gameListButton.visible = canShowMore && !isOhos;
+    m_ZovaraZuz.visible = canShowMore;
+    m_TouchGold.visible = !isOhos;
   }
 
   private openSettings(): void {

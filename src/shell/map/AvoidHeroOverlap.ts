@@ -32,6 +32,8 @@ const MAX_HERO_DISTANCE_PX = 600;
 
 /** The enemies of each hero, in the order in which they were added. */
 const enemiesByHero = new WeakMap<DisplayObject, Set<AvoidHeroOverlap>>();
+/** Number of enemies that have been added so far, in all games. */
+let addedEnemies = 0;
 
 /**
  * Add this script to enemies, so that they don't hide the hero or each other: enemies close to the hero are drawn side
@@ -45,6 +47,8 @@ export class AvoidHeroOverlap extends Script {
    * which are mirrored when it turns.
    */
   private offsetX = 0;
+  /** Higher than that of all enemies that were added earlier. */
+  private entryNumber = 0;
 
   /**
    * Pass a larger `offsetShare` for enemies that look wider than their bounds, and 0 as `maxDownPerEnemy` if all
@@ -61,6 +65,7 @@ export class AvoidHeroOverlap extends Script {
   override awake(): void {
     const { enemies } = this;
     enemies.add(this);
+    this.entryNumber = addedEnemies++;
     // The first enemy of a hero creates the set.
     enemiesByHero.set(this.hero, enemies);
   }
@@ -79,19 +84,25 @@ export class AvoidHeroOverlap extends Script {
     const heroBounds = hero.boundsInParent();
     const dx = ownBounds.x + ownBounds.width / 2 - heroBounds.x - heroBounds.width / 2;
     const distance = Math.hypot(dx, ownBounds.bottom - heroBounds.bottom);
+    // Far from the hero there is nothing to avoid, but the drawn position first has to return to the real one.
     const isDrawnAtRealPosition = this.offsetX === 0;
     if (distance > MAX_HERO_DISTANCE_PX && isDrawnAtRealPosition) return;
 
-    // The enemy keeps its side until it has clearly passed the hero.
-    const hasPassedHero = Math.abs(dx) > MIN_TURN_DISTANCE_PX;
-    if (!this.side || hasPassedHero) this.side = dx > 0 ? 1 : -1;
-
-    // The closer the two are, the farther the enemy is drawn to the side.
-    const heroClearance = (ownBounds.width + heroBounds.width) * this.offsetShare - distance / 2;
-    const { sideways, down } = this.findOffset(Math.max(0, heroClearance));
+    this.updateSide(dx);
+    // At the hero's position, the enemy needs its whole offset. The farther away it is, the less it needs.
+    const maxClearance = (ownBounds.width + heroBounds.width) * this.offsetShare;
+    const heroClearance = Math.max(0, maxClearance - distance / 2);
+    const { sideways, down } = this.findOffset(heroClearance);
     this.offsetX = moveTowards(this.offsetX, sideways * this.side);
     owner.drawOffsetX = this.offsetX / owner.scaleX;
     owner.drawOffsetY = moveTowards(owner.drawOffsetY, down / owner.scaleY);
+  }
+
+  /** The enemy keeps its side until it has clearly passed the hero. `dx` is its horizontal distance from the hero. */
+  private updateSide(dx: number): void {
+    const hasPassedHero = Math.abs(dx) > MIN_TURN_DISTANCE_PX;
+    const hasNoSide = this.side === 0;
+    if (hasNoSide || hasPassedHero) this.side = dx > 0 ? 1 : -1;
   }
 
   /**
@@ -102,16 +113,14 @@ export class AvoidHeroOverlap extends Script {
   private findOffset(heroClearance: number): { sideways: number; down: number } {
     const { visibleWidth } = this;
     const enemiesToAvoid = this.findEnemiesToAvoid(visibleWidth);
-    let wantedSideways = heroClearance;
+    // The enemy needs space beside the hero, and beside each of the enemies that it avoids.
+    let wantedDistance = heroClearance;
     for (const other of enemiesToAvoid)
-      wantedSideways += SPACING_SHARE * Math.max(other.visibleWidth, visibleWidth);
+      wantedDistance += SPACING_SHARE * Math.max(other.visibleWidth, visibleWidth);
 
-    const down = clamp(wantedSideways - MAX_OFFSET_PX, 0, enemiesToAvoid.length * this.maxDownPerEnemy);
-    // The drawn position stays in a circle around the real one, so the lower it is, the less it may move sideways.
-    const limitInCircle = Math.sqrt(MAX_OFFSET_PX ** 2 - down ** 2);
-    // Very wide enemies may leave the circle. Otherwise they would hide the hero.
-    const maxSideways = Math.max(limitInCircle, heroClearance);
-    const sideways = Math.min(wantedSideways, maxSideways);
+    const excess = wantedDistance - MAX_OFFSET_PX;
+    const down = clamp(excess, 0, enemiesToAvoid.length * this.maxDownPerEnemy);
+    const sideways = Math.min(wantedDistance, maxSidewaysAt(down, heroClearance));
     return { sideways, down };
   }
 
@@ -121,31 +130,29 @@ export class AvoidHeroOverlap extends Script {
    */
   private findEnemiesToAvoid(visibleWidth: number): AvoidHeroOverlap[] {
     const found: AvoidHeroOverlap[] = [];
-    // The enemies are in the order in which they were added, so those after this one were added later.
-    let wasAddedEarlier = true;
     for (const other of this.enemies) {
       if (found.length === MAX_ENEMIES_TO_AVOID) break;
-      if (other === this) wasAddedEarlier = false;
-      else if (this.movesAsideFor(other, wasAddedEarlier, visibleWidth)) found.push(other);
+      if (other !== this && this.movesAsideFor(other, visibleWidth)) found.push(other);
     }
     return found;
   }
 
-  private movesAsideFor(other: AvoidHeroOverlap, wasAddedEarlier: boolean, visibleWidth: number): boolean {
+  private movesAsideFor(other: AvoidHeroOverlap, visibleWidth: number): boolean {
     if (other.side !== this.side || !this.overlaps(other)) return false;
+    const wasAddedEarlier = other.entryNumber < this.entryNumber;
     const widthRatio = other.visibleWidth / visibleWidth;
     const isMuchWider = widthRatio > GIANT_WIDTH_RATIO;
     const isSimilarOrWider = widthRatio > 1 / GIANT_WIDTH_RATIO;
     return isMuchWider || (wasAddedEarlier && isSimilarOrWider);
   }
 
-  private overlaps({ owner: { x, y, visible } }: AvoidHeroOverlap): boolean {
+  /** Whether another enemy is visible and so close that it overlaps this one, or the name above it. */
+  private overlaps({ owner: other }: AvoidHeroOverlap): boolean {
     const { owner } = this;
-    return (
-      visible &&
-      Math.abs(x - owner.x) < owner.width * OVERLAP_SHARES.x &&
-      Math.abs(y - owner.y) < Math.max(owner.height * OVERLAP_SHARES.y, NAME_HEIGHT_PX)
-    );
+    if (!other.visible) return false;
+    const minDx = owner.width * OVERLAP_SHARES.x;
+    const minDy = Math.max(owner.height * OVERLAP_SHARES.y, NAME_HEIGHT_PX);
+    return Math.abs(other.x - owner.x) < minDx && Math.abs(other.y - owner.y) < minDy;
   }
 
   /** Approximate width of what is drawn, which can be more than the width of the object. */
@@ -154,6 +161,16 @@ export class AvoidHeroOverlap extends Script {
   }
 }
 
+/**
+ * Returns how far to the side an enemy may be drawn. The drawn position stays in a circle around the real one, so the
+ * lower it is, the less it may move sideways. Very wide enemies may leave the circle, because they would hide the hero.
+ */
+function maxSidewaysAt(down: number, heroClearance: number): number {
+  const limitInCircle = Math.sqrt(MAX_OFFSET_PX ** 2 - down ** 2);
+  return Math.max(limitInCircle, heroClearance);
+}
+
+/** Returns a value between the two, so that the drawn position moves smoothly. */
 function moveTowards(from: number, to: number): number {
   const difference = to - from;
   return Math.abs(difference) < 1 ? to : from + difference * DRAW_OFFSET_LERP;

@@ -67,15 +67,18 @@ export class PathFinder {
    * are none, returns the current square.
    */
   private findStartSquares(from: PointData): number[] {
-    const ownSquare =
-      Math.floor(from.y / SQUARE_SIZE_PX) * this.columns + Math.floor(from.x / SQUARE_SIZE_PX);
-    const ownAboveAndBelow = [ownSquare, ownSquare - this.columns, ownSquare + this.columns];
-    const nearbySquares = ownAboveAndBelow.flatMap((square) => [square, ...this.neighboursInRow(square)]);
+    const ownSquare = this.squareAt(from);
     // Next to a wall, the middle of a square may be behind the wall, even that of the current square.
     const canStartAt = (square: number) =>
       this.isSquareFree[square] && this.isDirectPathFree(from, this.middleOfSquare(square));
-    const startSquares = nearbySquares.filter(canStartAt);
+    const startSquares = this.squaresAround(ownSquare).filter(canStartAt);
     return startSquares.length ? startSquares : [ownSquare];
+  }
+
+  /** Returns a square and its eight neighbours. */
+  private squaresAround(square: number): number[] {
+    const column = [square, square - this.columns, square + this.columns];
+    return column.flatMap((middle) => [middle, ...this.neighboursInRow(middle)]);
   }
 
   /** Returns the squares on the left and right, if they are in the same row. */
@@ -112,6 +115,10 @@ export class PathFinder {
     return this.walls.some((wall) => wall.contains(x, y));
   }
 
+  private squareAt({ x, y }: PointData): number {
+    return Math.floor(y / SQUARE_SIZE_PX) * this.columns + Math.floor(x / SQUARE_SIZE_PX);
+  }
+
   private middleOfSquare(square: number): PointData {
     return {
       x: ((square % this.columns) + 0.5) * SQUARE_SIZE_PX,
@@ -124,7 +131,9 @@ export class PathFinder {
 function pathTo(goal: number, previousSquares: ReadonlyMap<number, number>): number[] {
   const path = [goal];
   let square = goal;
-  while (previousSquares.get(square) !== square) {
+  // A start square is its own predecessor.
+  const isStart = () => previousSquares.get(square) === square;
+  while (!isStart()) {
     square = previousSquares.get(square)!;
     path.push(square);
   }

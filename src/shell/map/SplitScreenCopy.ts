@@ -33,15 +33,17 @@ export class SplitScreenCopy extends Script<Component> {
   }
 }
 
+/** Copies everything that may change during a game, also in all children. */
 function copyAppearance(from: DisplayObject, to: DisplayObject): void {
   to.position.copyFrom(from.position);
   to.scale.copyFrom(from.scale);
   to.rotation = from.rotation;
   to.alpha = from.alpha;
   to.tint = from.tint;
-  // `AvoidHeroOverlap` moves the two drawings independently, so their drawing order can differ.
-  to.zIndex = from.zIndex + zIndexAt(to.drawOffsetY - from.drawOffsetY);
-  if (to.text !== from.text) to.text = from.text;
+  // `AvoidHeroOverlap` may draw the copy lower than the original. The copy is then also farther in front.
+  const lowerBy = to.drawOffsetY - from.drawOffsetY;
+  to.zIndex = from.zIndex + zIndexAt(lowerBy);
+  to.text = from.text;
   if (from instanceof Picture && to instanceof Picture) {
     to.icon = from.icon;
     to.pieces = from.pieces;

@@ -26,7 +26,7 @@ export function fall(walker: DisplayObject, speed: { y: number }, platforms: rea
     return false;
   }
   speed.y = 0;
-  // Places the feet just above the platform.
+  // The feet move from `bottom` to just above the platform.
   walker.y = walker.y + platform.y - GROUND_GAP_PX - bottom;
   return true;
 }

@@ -32,6 +32,10 @@ export class Block<Ore extends OreRow> {
     parts.ore.selectedPage = page;
   }
 
+  get ore(): Ore {
+    return this.data.data;
+  }
+
   get view(): Component {
     return this.parts.view;
   }

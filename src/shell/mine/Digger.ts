@@ -13,6 +13,8 @@ import { SURFACE_Y } from './Mine.ts';
 
 /** Pages of `m_Fx`. */
 const [RIGHT_PAGE, LEFT_PAGE] = [0, 1];
+/** Value of `Transition` for tools that are thrust. All others are swung. */
+const THRUST = 1;
 /** For `times` of an animation. */
 const ENDLESS = -1;
 /** Negative, because y points down. */
@@ -83,12 +85,14 @@ export abstract class Digger<Ore extends OreRow, Tool extends ToolRow> extends S
     const { x, y, width, height } = owner;
     // Only blocks that the character can reach in this step are obstacles.
     const dx = Math.abs(m_speed.x);
-    const dy = Math.max(0, m_speed.y) + GRAVITY + GROUND_GAP_PX;
+    const fallSpeed = Math.max(0, m_speed.y) + GRAVITY;
+    const dy = fallSpeed + GROUND_GAP_PX;
     const reachableArea = { x: x - dx, y, width: width + 2 * dx, height: height + dy };
     const obstacles = [...this.m_wallRect, ...mine.obstaclesIn(reachableArea)];
     walk(owner, m_speed.x, 0, obstacles);
-    // A character that jumps again at the top of each jump can get higher than any wall.
-    owner.x = clamp(owner.x, 0, mine.floor.width - width);
+    // The walls don't stop a character that jumps again at the top of each jump, and so gets above them.
+    const mineWidth = mine.floor.width;
+    owner.x = clamp(owner.x, 0, mineWidth - width);
     fall(owner, m_speed, obstacles);
     this.updateView();
   }
@@ -100,15 +104,16 @@ export abstract class Digger<Ore extends OreRow, Tool extends ToolRow> extends S
 
   /** Walks to the left or right. Stops if the joystick is released or points straight up or down. */
   private onJoystickMove(angle: number): void {
+    const { m_Fx: facingDirection, m_player } = this.owner;
+    const { m_move: walkAnimation } = m_player;
     const direction = Math.sign(horizontalPartOf(angle));
-    const { m_Fx, m_player } = this.owner;
     this.m_speed.x = direction * this.walkSpeed;
     if (direction === 0) {
-      m_player.m_move.stop();
+      walkAnimation.stop();
       return;
     }
-    m_Fx.selectedIndex = direction > 0 ? RIGHT_PAGE : LEFT_PAGE;
-    if (!m_player.m_move.playing) m_player.m_move.play({ times: ENDLESS });
+    facingDirection.selectedIndex = direction > 0 ? RIGHT_PAGE : LEFT_PAGE;
+    if (!walkAnimation.playing) walkAnimation.play({ times: ENDLESS });
   }
 
   /** Works while standing, and also at the top of a jump. */
@@ -116,12 +121,15 @@ export abstract class Digger<Ore extends OreRow, Tool extends ToolRow> extends S
     if (Math.abs(this.m_speed.y) <= GRAVITY) this.m_speed.y = JUMP_SPEED_PX_PER_STEP;
   }
 
-  /** Puts a tool into the character's hands. Null removes it. */
+  /**
+   * Puts a tool into the character's hands; null removes it. `icon` is the address of its picture, which is in the
+   * package of the game.
+   */
   protected holdTool(tool: Tool | null, icon = '', scale = 1): void {
-    const { m_wp: pictureSelector, m_wp0: swungTool, m_wp1: thrustTool } = this.owner.m_player;
     this.m_miningTool = tool;
-    // `Transition` is the kind of attack, and each kind has its own picture.
-    pictureSelector.selectedIndex = tool?.Transition ?? 0;
+    // There is one picture for tools that are swung, and one for those that are thrust. `m_wp` shows one of them.
+    const { m_wp: visiblePicture, m_wp0: swungTool, m_wp1: thrustTool } = this.owner.m_player;
+    visiblePicture.selectedIndex = tool?.Transition ?? 0;
     for (const toolPicture of [swungTool, thrustTool]) {
       toolPicture.icon = icon;
       toolPicture.scale.set(scale);
@@ -131,14 +139,24 @@ export abstract class Digger<Ore extends OreRow, Tool extends ToolRow> extends S
   /** Attacks once, unless the last attack is still running. */
   protected swingTool(): void {
     const tool = this.m_miningTool;
-    if (!this.m_free || !tool) return;
-    const { m_Fx, m_player } = this.owner;
-    const isThrust = Boolean(tool.Transition);
-    const attackAnimation = isThrust ? m_player.m_dx_atk_1 : m_player.m_dx_atk_0;
-    const isFacingLeft = m_Fx.selectedIndex !== RIGHT_PAGE;
-    this.m_free = false;
-    attackAnimation.play({ done: () => (this.m_free = true) });
+    const isAttacking = !this.m_free;
+    if (!tool || isAttacking) return;
+    this.playAttack(tool);
     if (tool.Sound) SoundMgr.instance.playSound(`${this.soundFolder}/${tool.Sound}`);
+    this.hitBlocks(tool);
+  }
+
+  private playAttack(tool: Tool): void {
+    const { m_dx_atk_0: swing, m_dx_atk_1: thrust } = this.owner.m_player;
+    const isThrust = tool.Transition === THRUST;
+    const animation = isThrust ? thrust : swing;
+    this.m_free = false;
+    animation.play({ done: () => (this.m_free = true) });
+  }
+
+  /** Hits the blocks in front of the character, and reports the broken ones. */
+  private hitBlocks(tool: Tool): void {
+    const isFacingLeft = this.owner.m_Fx.selectedIndex === LEFT_PAGE;
     const brokenBlocks = this.mine.hit(this.owner, {
       direction: isFacingLeft ? -1 : 1,
       rangeInBlocks: tool.AtkRadius ?? 0,

@@ -84,13 +84,13 @@ export class Mine<Ore extends OreRow> extends DisplayObject {
   }
 
   /** Hits all blocks in range of the digger. Returns the number of broken blocks by ore. */
-  hit(digger: Box, hit: MiningHit): Map<Ore, number> {
+  hit(digger: Box, attack: MiningHit): Map<Ore, number> {
     const brokenCounts = new Map<Ore, number>();
-    for (const { block, lineBlocks, column } of this.blocksIn(areaInRange(digger, hit))) {
-      const isBroken = block.hit(hit.damage);
+    for (const { block, lineBlocks, column } of this.blocksIn(areaInRange(digger, attack))) {
+      const isBroken = block.hit(attack.damage);
       if (!isBroken) continue;
       lineBlocks[column] = null;
-      const ore = block.data.data;
+      const { ore } = block;
       brokenCounts.set(ore, (brokenCounts.get(ore) ?? 0) + 1);
     }
     return brokenCounts;

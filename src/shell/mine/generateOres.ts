@@ -10,7 +10,7 @@ export interface OreRow {
 }
 
 export const COLUMN_COUNT = 14;
-/** The first ores in the table fill the mine, one layer below the other. All others form veins in these layers. */
+/** Number of ores that fill the mine, one layer below the other. */
 const LAYER_COUNT = 3;
 const VEIN_CHANCE = 0.3;
 
@@ -22,12 +22,15 @@ const SURFACE_COLUMNS = { from: 5, to: 8 } as const;
  * in the table replaces the earlier one.
  */
 export function generateOres<Ore extends OreRow>(ores: readonly Ore[]): (Ore | null)[][] {
-  const lines = [surfaceLine(ores[0] ?? null)];
-  for (const layer of ores.slice(0, LAYER_COUNT)) {
+  // The table begins with the layers. All other ores form veins in them.
+  const layers = ores.slice(0, LAYER_COUNT);
+  const veins = ores.slice(LAYER_COUNT);
+  const lines = [surfaceLine(layers[0] ?? null)];
+  for (const layer of layers) {
     for (let line = layer.UpLine; line <= layer.DownLine; line++)
       lines[line] = Array(COLUMN_COUNT).fill(layer);
   }
-  for (const vein of ores.slice(LAYER_COUNT)) {
+  for (const vein of veins) {
     for (const line of lines.slice(vein.UpLine, vein.DownLine + 1)) {
       for (let column = 0; column < COLUMN_COUNT; column++)
         if (Math.random() < VEIN_CHANCE) line[column] = vein;

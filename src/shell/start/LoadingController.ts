@@ -48,12 +48,13 @@ export class LoadingController {
   /** The latest attempt to load the resources, until it ends. Answers to earlier attempts are ignored. */
   private static currentAttempt: object | null = null;
 
-  /** Loads the launcher's package behind the loading screen. `completion` opens the launcher. */
-  static load(path: string, completion: Handler): void {
-    this.loadpackage = path;
-    this.loadcomp = completion;
+  /** Loads the launcher's package behind the loading screen. The start screen follows, then the launcher. */
+  static load(launcherPackage: string, openLauncher: Handler): void {
+    this.loadpackage = launcherPackage;
+    this.loadcomp = openLauncher;
+    // The loading screen has a package of its own, which has to be loaded first.
     if (this.view) this.show();
-    else this.loadLoadingPackage();
+    else this.loadScreenPackage();
     UiPackageLoader.Instance.Load(NATIVE_AD_PACKAGE);
     this.startTimeMs = wallClock.now();
     interfaceClock.frameLoop(1, this, this.watchMinTime);
@@ -76,16 +77,16 @@ export class LoadingController {
     this.LoadAllComplete();
   }
 
-  private static loadLoadingPackage(): void {
+  private static loadScreenPackage(): void {
     UiPackageLoader.Instance.Load(LOADING_PACKAGE, null, Handler.create(this, this.onLoadingPackageLoaded));
   }
 
   /** Shows the loading screen when its own package has loaded. `items` is null if loading has failed. */
   static onLoadingPackageLoaded(_path: string, items: readonly unknown[] | null): void {
     if (!items) {
-      // The player can reload the page. If they don't, the package is requested again.
+      // After a delay, the package is requested again. Meanwhile, the player can reload the page.
       globalThis.offerReload?.();
-      interfaceClock.once(RETRY_DELAY_MS, this, this.loadLoadingPackage);
+      interfaceClock.once(RETRY_DELAY_MS, this, this.loadScreenPackage);
       return;
     }
     LoadingUiBinder.bindAll();
@@ -100,8 +101,9 @@ export class LoadingController {
     const { view } = this;
     if (!view) return;
     AdGate.requestAdParams();
+    // Finds out whether ads are allowed in the player's region.
     AdGate.SetTreasure();
-    // On other platforms, `ResInitComplete` shows this ad.
+    // All other platforms show this ad later, before the launcher opens.
     if (PlatMgr.PLATFORM === PlatformType.Ohos) PlatMgr.AdSdk.showSplash();
     if (!view.parent) this.replaceSplash(view);
     showPlatformInfo(view);
@@ -139,22 +141,18 @@ export class LoadingController {
     this.openStartWindows();
   }
 
-  /**
-   * Opens the start screen. At the first start, the player has to give consent before it on some platforms. WX has no
-   * start screen, so the launcher opens at once.
-   */
+  /** Opens the start screen. At the first start, most platforms ask for consent before it. */
   static openStartWindows(): void {
     const { PLATFORM, isNative } = PlatMgr;
     if (PLATFORM === PlatformType.WX) {
-      // Opens the launcher.
+      // WX has no start screen, so the launcher opens at once.
       this.ResInitComplete();
       return;
     }
-    const requiresConsent = !isNative && PLATFORM !== PlatformType.VivoRpk;
-    const isConsentMissing = requiresConsent && GameData.inst.getSecret() !== CONSENTED;
-    if (isConsentMissing)
-      WindowMgr.Instance.openWindow(PrivacyWnd, Handler.create(this, this.openStartScreen));
-    else this.openStartScreen();
+    // Native shells have a privacy page of their own, and VivoRpk shows none.
+    const skipsPrivacyText = isNative || PLATFORM === PlatformType.VivoRpk;
+    if (skipsPrivacyText || GameData.inst.getSecret() === CONSENTED) this.openStartScreen();
+    else WindowMgr.Instance.openWindow(PrivacyWnd, Handler.create(this, this.openStartScreen));
   }
 
   private static openStartScreen(): void {
@@ -163,9 +161,11 @@ export class LoadingController {
 
   /** Opens the launcher and removes the loading screen. */
   static ResInitComplete(): void {
+    // Ohos has already shown this ad, together with the loading screen.
     if (PlatMgr.PLATFORM !== PlatformType.Ohos) PlatMgr.AdSdk.showSplash();
     PlatMgr.AdSdk.createRewardVideo();
-    this.loadcomp?.run();
+    const { loadcomp: openLauncher } = this;
+    openLauncher?.run();
     this.loadcomp = null;
     this.close();
     interfaceClock.clear(this, this.ProgressLoop);

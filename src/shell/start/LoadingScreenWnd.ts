@@ -23,24 +23,27 @@ const UNDER_AGE_CODE = 1;
 export class LoadingScreenWnd extends BaseWindow<Loading, { readonly cb: () => void }> {
   /** Whether the player has pressed start and the platform's SDK is not ready yet. */
   private isWaitingForSdk = false;
-  private latestLoginRequest: object | null = null;
+  private loginAttempts = 0;
 
   constructor() {
     super(Loading, { isFullWindow: true });
   }
 
   protected override onConstruct(): void {
-    const { m_ysBtn, m_startBtn, m_zxBtn, m_hwLogin, m_type } = this.view;
-    m_ysBtn.visible = PlatMgr.PLATFORM !== PlatformType.VivoRpk;
+    const { m_startBtn, m_ysBtn: privacyButton, m_zxBtn: clearDataButton } = this.view;
+    m_startBtn.onClick = () => this.onStartClick();
+    privacyButton.onClick = showPrivacy;
+    privacyButton.visible = PlatMgr.PLATFORM !== PlatformType.VivoRpk;
+    clearDataButton.onClick = () => askToClearAll(this);
+
+    const { m_loginBtn, m_outBtn: exitButton } = this.view.m_hwLogin;
+    m_loginBtn.onClick = () => this.startHwLogin();
+    exitButton.onClick = () => NativeBridge.finishapp();
     EventBus.On(NativeBridge.OhosLoginSuccess, this, this.openLauncher);
     EventBus.On(EventBus.HWSDKinitsuccess, this, this.onSdkInit);
     EventBus.On(EventBus.HWSDKinitfail, this, this.onSdkInitFail);
-    m_startBtn.onClick = () => this.onStartClick();
-    m_zxBtn.onClick = () => askToClearAll(this);
-    m_hwLogin.m_loginBtn.onClick = () => this.startHwLogin();
-    m_hwLogin.m_outBtn.onClick = () => NativeBridge.finishapp();
-    m_ysBtn.onClick = showPrivacy;
-    m_type.selectedIndex = START_PAGE;
+
+    this.view.m_type.selectedIndex = START_PAGE;
     showPlatformInfo(this.view);
   }
 
@@ -76,8 +79,12 @@ export class LoadingScreenWnd extends BaseWindow<Loading, { readonly cb: () => v
   private onPlatformLogin({ code }: Outcome): void {
     const isUnderAge = code === UNDER_AGE_CODE;
     // Players who are under age can only play at certain times.
-    if (code === OK_CODE || (isUnderAge && Utils.canPlay())) this.openLauncher();
-    else if (isUnderAge) this.view.m_underAge.selectedIndex = UNDER_AGE_PAGE;
+    const canPlay = code === OK_CODE || (isUnderAge && Utils.canPlay());
+    if (canPlay) {
+      this.openLauncher();
+      return;
+    }
+    if (isUnderAge) this.view.m_underAge.selectedIndex = UNDER_AGE_PAGE;
     // The player can try again.
     this.view.m_startBtn.visible = true;
   }
@@ -90,14 +97,14 @@ export class LoadingScreenWnd extends BaseWindow<Loading, { readonly cb: () => v
 
   /** Successful logins always count. Failures count only if the player hasn't tried again meanwhile. */
   private startHwLogin(): void {
-    const request = {};
-    this.latestLoginRequest = request;
+    this.loginAttempts++;
+    const attempt = this.loginAttempts;
     NativeBridge.hwLogin(this, ({ code }) => {
-      const isLatestRequest = this.latestLoginRequest === request;
+      const isLatestAttempt = attempt === this.loginAttempts;
       if (code === OK_CODE) {
         console.log('华为登录成功');
         this.openLauncher();
-      } else if (isLatestRequest) this.showLoginFailure(code);
+      } else if (isLatestAttempt) this.showLoginFailure(code);
     });
   }
 

@@ -21,14 +21,16 @@ export class PrivacyWnd extends PopUp<privacyComp, Handler> {
 
   protected override onConstruct(): void {
     console.log('privacy text for platform', PlatMgr.PLATFORM);
-    const { m_Btnno, m_Btnyes, m_platform, m_ys } = this.view;
+    const { m_Btnno, m_Btnyes, m_platform } = this.view;
     m_Btnno.onClick = () => this.decline();
     m_Btnyes.onClick = () => this.agree();
+    // There is a page for each platform.
     m_platform.selectedIndex = PlatMgr.PLATFORM;
+    const privacyText = this.view.m_ys.m_content;
     PlatMgr.AdSdk.whenConfigured(() => {
       const { company } = PlatMgr.AdSdk;
       // Passed as a function, because `replace` would interpret a `$` in a string.
-      if (company) m_ys.m_content.text = m_ys.m_content.text.replace(COMPANY_PLACEHOLDER, () => company);
+      if (company) privacyText.text = privacyText.text.replace(COMPANY_PLACEHOLDER, () => company);
     });
   }
 

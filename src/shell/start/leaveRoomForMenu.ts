@@ -1,3 +1,4 @@
+import type { PointData } from 'pixi.js';
 import type { Screen } from '#engine';
 import { stage } from '#engine';
 import { PlatMgr } from '#platform/PlatMgr';
@@ -14,19 +15,27 @@ const MENU_MARGIN = 12;
 export function leaveRoomForMenu(screen: Screen): void {
   const { menuArea: menu } = PlatMgr;
   const { width, height } = screenSize();
-  // Some runtimes don't know where their menu is.
-  if (!menu || menu.left < width / 2) return;
+  // Some runtimes don't know where their menu is. It is never in the left half of the screen.
+  const isPositionUnknown = !menu || menu.left < width / 2;
+  if (isPositionUnknown) return;
   const isUpright = width < height;
   if (isUpright) {
     screen.setTopInset(menu.bottom);
     return;
   }
-  // The menu's lower left corner in units of the stage, which is centred on the screen.
-  const unitsPerPixel = Math.max(stage.width / width, stage.height / height);
-  const menuX = stage.width / 2 + (menu.left - width / 2) * unitsPerPixel;
-  const menuY = stage.height / 2 + (menu.bottom - height / 2) * unitsPerPixel;
+  const lowerLeft = toStage({ x: menu.left, y: menu.bottom });
   uiSettings.coveredCorner = {
-    width: Math.max(0, stage.width - menuX + MENU_MARGIN),
-    height: Math.max(0, menuY),
+    width: Math.max(0, stage.width - lowerLeft.x + MENU_MARGIN),
+    height: Math.max(0, lowerLeft.y),
+  };
+}
+
+/** Converts a position on the screen from pixels to units of the stage, which is centred on the screen. */
+function toStage({ x, y }: PointData): PointData {
+  const { width, height } = screenSize();
+  const unitsPerPixel = Math.max(stage.width / width, stage.height / height);
+  return {
+    x: stage.width / 2 + (x - width / 2) * unitsPerPixel,
+    y: stage.height / 2 + (y - height / 2) * unitsPerPixel,
   };
 }

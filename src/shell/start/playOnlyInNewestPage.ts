@@ -18,7 +18,14 @@ export function playOnlyInNewestPage(): void {
   const ownId = Math.random().toString(36).slice(-4);
   storage.write(NEWEST_PAGE_KEY, ownId);
   stopWhenReplaced(ownId);
-  // An older page that was suspended may overwrite the save before it notices this page.
+  restoreOverwrittenSave();
+}
+
+/**
+ * Stores this page's data again whenever another page changes them. An older page that was suspended may overwrite the
+ * save before it notices this page.
+ */
+function restoreOverwrittenSave(): void {
   addEventListener('storage', ({ key }) => {
     // There is no key if the whole storage has been cleared.
     if (key !== null) storage.rewrite(key);

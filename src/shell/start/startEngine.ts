@@ -12,13 +12,16 @@ export async function startEngine(): Promise<void> {
   // Mini-game runtimes have a document, but no address with options for the panel.
   if ('location' in globalThis) openDebugPanel();
   loadFont(uiSettings.font, FONT_FILE).then(useFont);
-  const screen = await Screen.open(document.body).catch((error: unknown) => {
-    // If the device can't draw, this is reported like any other uncaught error.
-    setTimeout(() => {
-      throw error;
-    });
-  });
+  // There is no screen if the device can't draw.
+  const screen = await Screen.open(document.body).catch(reportAsUncaught);
   if (screen) leaveRoomForMenu(screen);
+}
+
+/** Throws an error outside of all calls, so that it reaches the 'error' listeners of the page. */
+function reportAsUncaught(error: unknown): void {
+  setTimeout(() => {
+    throw error;
+  });
 }
 
 declare global {

@@ -138,19 +138,19 @@ export abstract class BaseWindow<
    * already visible, only the effect plays again.
    */
   addParent(): void {
-    const { parentDisplay, view, modelObj } = this;
-    const isNew = !view.parent;
-    if (isNew) {
-      modelObj?.coverScreen(parentDisplay);
+    const { parentDisplay, view, modelObj: darkBackground } = this;
+    const wasClosed = !view.parent;
+    if (wasClosed) {
+      darkBackground?.coverScreen(parentDisplay);
       if (this.isFullScene) parentDisplay.addChildAt(view, 0);
       else parentDisplay.addChild(view);
     }
     this.onStageResize();
     stage.listen('resize', this, this.onStageResize);
     if (this.pausesGame === 'atOnce') gameClock.pause(this);
-    if (isNew && this.initialized) this.onShow();
-    // `onShow` may have closed the window.
-    if (!WindowMgr.Instance.openList.includes(this)) return;
+    if (wasClosed && this.initialized) this.onShow();
+    const hasClosedInOnShow = !WindowMgr.Instance.openList.includes(this);
+    if (hasClosedInOnShow) return;
     if (this.isLoopNative) PlatMgr.AdSdk.showLoopNative();
     this.tweenShow();
   }
@@ -180,7 +180,7 @@ export abstract class BaseWindow<
     this.effect.playOpening(this.view, popsIn, () => this.tweenShowComp());
   }
 
-  /** Called when the opening effect has ended: the window now accepts touches and may pause the game. */
+  /** Finishes the opening after its effect: the window now accepts touches and may pause the game. */
   tweenShowComp(): void {
     this.view.touchable = true;
     this.view.alpha = 1;
@@ -233,6 +233,7 @@ export abstract class BaseWindow<
     }
     if (this.isLoopNative) PlatMgr.AdSdk.stopLoopNative();
     if (this.nativeAd !== null) PlatMgr.AdSdk.hideNative(this);
+    // `onHide` may open this window again. While `isHiding` is true, `openWindow` only stores that in `openAgain`.
     this.isHiding = true;
     try {
       this.onHide();
@@ -240,20 +241,25 @@ export abstract class BaseWindow<
       this.isHiding = false;
       this.removeFromParent();
     }
-    // If `onHide` has opened this window again, that had to wait until the window was removed.
+    // Now that the window has been removed, it can open again.
     const { openAgain } = this;
     this.openAgain = null;
     openAgain?.();
   }
 
-  /** Removes the view and its dark background from the screen and resumes the game. Disposes the window unless it is kept for reuse. */
+  /**
+   * Removes the view and its dark background from the screen and resumes the game. Disposes the window unless it is
+   * kept for reuse.
+   */
   removeFromParent(): void {
     WindowMgr.Instance.closingWindows.delete(this);
     this.effect.stop();
     // The window may have been closed without `dismiss()`, so resume the game here too.
     gameClock.resume(this);
+    // Before a window is initialized, its view is not on the screen.
     if (this.initialized) this.view.removeFromParent();
-    this.modelObj?.removeFromParent();
+    const { modelObj: darkBackground } = this;
+    darkBackground?.removeFromParent();
     if (this.closeDispose) this.dispose();
   }
 

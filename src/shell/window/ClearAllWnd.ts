@@ -17,11 +17,11 @@ export class ClearAllWnd extends PopUp<clearAllComp, Handler> {
   }
 
   private clear(): void {
-    const done = this.uiOpenData;
+    const onCleared = this.uiOpenData;
     this.close();
     GameData.inst.clearData();
     Tips.showTips('数据已清除');
-    done?.run();
+    onCleared?.run();
     // Clearing the data has turned the music setting on, so the window behind starts its music.
     WindowMgr.Instance.topFullWindow?.onReturn();
   }

@@ -13,6 +13,7 @@ export class WindowEffect {
   private currentEffect: { stop(): void } | null = null;
 
   playOpening(view: Component, shouldPopIn: boolean, done: () => void): void {
+    this.prepare(view);
     if (this.playTransition(view, 'show', done)) return;
     if (!shouldPopIn) {
       done();
@@ -27,6 +28,7 @@ export class WindowEffect {
   }
 
   playClosing(view: Component, shouldFade: boolean, done: () => void): void {
+    this.prepare(view);
     if (this.playTransition(view, 'hide', done)) return;
     if (!shouldFade) {
       done();
@@ -41,10 +43,14 @@ export class WindowEffect {
     this.currentEffect?.stop();
   }
 
-  /** Plays a transition of the view. Returns false if the view has none with this name. */
-  private playTransition(view: Component, name: 'show' | 'hide', done: () => void): boolean {
+  /** Stops the last effect, and blocks touches during the new one. */
+  private prepare(view: Component): void {
     this.stop();
     view.touchable = false;
+  }
+
+  /** Plays a transition of the view. Returns false if the view has none with this name. */
+  private playTransition(view: Component, name: 'show' | 'hide', done: () => void): boolean {
     const transition = view.getTransition(name);
     if (!transition) return false;
     this.currentEffect = transition;

@@ -36,19 +36,17 @@ export class WindowFiles {
   private start(request: WindowRequest): void {
     this.currentRequest = request;
     const { packageURL, loaddata } = request.window;
-    const done = Handler.create(this, this.onComplete);
+    const onProgress = (loadedShare: number) => this.onProgress(loadedShare);
+    const done = () => this.onComplete();
     loader.onError(this, this.onError);
-    if (packageURL) {
-      // `false`, because this handler is called more than once.
-      const progress = Handler.create(this, this.onProgress, [], false);
-      UiPackageLoader.Instance.Load(packageURL, loaddata, done, progress);
-    } else {
-      // The loader of the engine takes functions instead of handlers.
-      loader.load(loaddata, {
-        onProgress: (loadedShare) => this.onProgress(loadedShare),
-        done: () => done.run(),
-      });
+    if (!packageURL) {
+      loader.load(loaddata, { onProgress, done });
+      return;
     }
+    // Progress is reported more than once.
+    const once = false;
+    const progressHandler = Handler.create(null, onProgress, [], once);
+    UiPackageLoader.Instance.Load(packageURL, loaddata, Handler.create(null, done), progressHandler);
   }
 
   /** Forgets all windows that are waiting for files. */

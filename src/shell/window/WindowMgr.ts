@@ -11,6 +11,9 @@ type AnyWindow = BaseWindow;
 type AnyClass = WindowClass<AnyWindow>;
 type DataOf<Window> = Window extends { uiOpenData: infer Data } ? Data : never;
 
+/** For the argument `tween` of `closeWindow`: the window disappears at once. */
+export const WITHOUT_EFFECT = false;
+
 /** Pressing the back key twice within this time closes the application. */
 const MAX_EXIT_PRESS_INTERVAL_MS = 2000;
 
@@ -110,9 +113,11 @@ export class WindowMgr {
    * Adds a window to the open ones and shows it. `openWindow` does this when the window's files have loaded.
    */
   addWin(window: AnyWindow, isGoingBack: boolean): void {
-    // Closes the pop-ups over the game, which is the topmost window that hides those below it.
-    if (window.endsRound)
-      this.closeWindowsAbove(this.stack.findLast(({ hidesWindowsBelow }) => hidesWindowsBelow));
+    if (window.endsRound) {
+      // The pop-ups over the game belong to the round that has ended.
+      const game = this.stack.findLast(({ hidesWindowsBelow }) => hidesWindowsBelow);
+      this.closeWindowsAbove(game);
+    }
     if (!this.openList.includes(window)) this.openList.push(window);
     if (window.isFullScene) this.replaceScene(window, isGoingBack);
     // A window that was kept for reuse already has its view.
@@ -127,30 +132,43 @@ export class WindowMgr {
     return type !== undefined;
   }
 
-  /** Closes a window. If it was the top full window, the one that is visible now is notified. */
+  /**
+   * Closes a window, with its closing effect if `tween` is true. If it was the top full window, the one that is visible
+   * now is notified.
+   */
   closeWindow(window: AnyWindow, tween = true): void {
+    // Pop-ups over a game close together with the game.
     if (window.hidesWindowsBelow) this.closeWindowsAbove(window);
-    const wasInFront = this.topFullWindow === window;
+    const wasTopFullWindow = this.topFullWindow === window;
+
     remove(this.openList, window);
-    if (!window.closeDispose && !this.noDisposeList.includes(window)) this.noDisposeList.push(window);
+    const isKeptForReuse = !window.closeDispose;
+    if (isKeptForReuse && !this.noDisposeList.includes(window)) this.noDisposeList.push(window);
     this.updateDrawnWindows();
     this.closingWindows.add(window);
     window.hide(tween);
     this.onWindowClosed(window);
+
+    // An accidental double press must not hit what is visible now.
     blockTouchedSpot();
-    if (!wasInFront) return;
+    if (!wasTopFullWindow) return;
     const revealed = this.topFullWindow;
     interfaceClock.frameOnce(1, this, this.notifyReturn, [revealed]);
+    // The player may still be tapping anywhere on a game that has closed.
     if (window.hidesWindowsBelow && revealed) this.blockWindowInput(revealed);
   }
 
-  /** Closes the pop-ups over a game whose window or round has ended, including those that are still opening. */
+  /**
+   * Closes the pop-ups over a game whose window or round has ended, including those that are still opening. If another
+   * game is open above, its pop-ups stay open.
+   */
   private closeWindowsAbove(game: AnyWindow | undefined): void {
-    let isOverGame = false;
-    // From bottom to top. The next window that hides those below begins a new group, whose pop-ups stay open.
+    // From bottom to top, each game is followed by its pop-ups.
+    let belongsToGame = false;
     for (const window of this.stack) {
-      if (window.hidesWindowsBelow) isOverGame = window === game;
-      else if (isOverGame) this.closeWindow(window, false);
+      const isAnyGame = window.hidesWindowsBelow;
+      if (isAnyGame) belongsToGame = window === game;
+      else if (belongsToGame) this.closeWindow(window, WITHOUT_EFFECT);
     }
   }
 
@@ -216,10 +234,11 @@ export class WindowMgr {
     window.removeFromParent();
   }
 
-  /** Removes and disposes all windows. */
+  /** Removes and disposes all windows: open ones, closed ones that are kept for reuse, and those that are closing. */
   clearAll(): void {
     try {
       for (const window of [...this.openList, ...this.noDisposeList, ...this.closingWindows]) {
+        // `removeFromParent` then disposes the window. It also takes the window out of `closingWindows`.
         window.closeDispose = true;
         window.removeFromParent();
       }
@@ -237,7 +256,8 @@ export class WindowMgr {
   /** Closes all pop-ups without effects, except those of the given classes. */
   closeAllWindows(exceptions: readonly AnyClass[] = []): void {
     for (const window of [...this.openList].reverse()) {
-      if (window.isWindow && this.indexOfClass(window, exceptions) < 0) this.closeWindow(window, false);
+      if (window.isWindow && this.indexOfClass(window, exceptions) < 0)
+        this.closeWindow(window, WITHOUT_EFFECT);
     }
   }
 
@@ -265,11 +285,9 @@ export class WindowMgr {
   /** If a full scene is to be opened, waits until the current one has played its closing effect. */
   private runAfterCurrentScene(window: AnyWindow, open: () => void): void {
     const scene = this.currentFullScene;
-    if (window.isFullScene && scene?.initialized && !scene.view.disposed) {
-      scene.tweenRemove(Handler.create(this, open));
-    } else {
-      open();
-    }
+    const replacesVisibleScene = window.isFullScene && scene?.initialized && !scene.view.disposed;
+    if (replacesVisibleScene) scene.tweenRemove(Handler.create(this, open));
+    else open();
   }
 
   /** Shows a message, and the previous scene again if it was closed for this window. */
@@ -279,13 +297,13 @@ export class WindowMgr {
     if (window.isFullScene && this.currentFullScene) this.addWin(this.currentFullScene, true);
   }
 
+  /** Closes the current full scene, and remembers it for `goBack` unless the player has just gone back from it. */
   private replaceScene(window: AnyWindow, isGoingBack: boolean): void {
     const previousScene = this.currentFullScene;
     if (previousScene && previousScene !== window) {
       const type = previousScene.windowClass;
-      // `goBack` returns to the scenes in this list, but not to one that the player has just left by going back.
       if (!isGoingBack && type && !this.fullSceneList.includes(type)) this.fullSceneList.push(type);
-      this.closeWindow(previousScene, false);
+      this.closeWindow(previousScene, WITHOUT_EFFECT);
     }
     this.currentFullScene = window;
   }

@@ -20,7 +20,11 @@ export class HostFiles implements FileSource {
     }
     guarded(files).readFile({
       filePath,
-      success: ({ data }) => answer(data && typeof data !== 'string' ? new Uint8Array(data) : null),
+      success: ({ data }) => {
+        // Files are only read as text if the request has an `encoding`. Some runtimes answer without data.
+        const hasBytes = data && typeof data !== 'string';
+        answer(hasBytes ? new Uint8Array(data) : null);
+      },
       fail: (reason) => answer(null, reason),
     });
   }
@@ -45,13 +49,13 @@ export class HostFiles implements FileSource {
 
 /** Returns a callback that runs only once, with a failure if there is no result in time. */
 function withTimeout<Content>(answer: FileCallback<Content>): FileCallback<Content> {
+  const request = { isPending: true };
   const finish: FileCallback<Content> = (content, reason) => {
-    if (!isPending) return;
-    isPending = false;
-    interfaceClock.clearAll(finish);
+    if (!request.isPending) return;
+    request.isPending = false;
+    interfaceClock.clearAll(request);
     answer(content, reason);
   };
-  let isPending = true;
-  interfaceClock.once(LOAD_TIMEOUT_MS, finish, finish, [null, 'the runtime does not answer']);
+  interfaceClock.once(LOAD_TIMEOUT_MS, request, () => finish(null, 'the runtime does not answer'));
   return finish;
 }

@@ -5,6 +5,7 @@ export function defineGlobals(values: Readonly<Record<string, unknown>>): void {
   }
 }
 
+/** Defines only those global variables that the runtime doesn't have. */
 export function defineMissingGlobals(values: Readonly<Record<string, unknown>>): void {
   defineGlobals(Object.fromEntries(Object.entries(values).filter(([name]) => !(name in globalThis))));
 }

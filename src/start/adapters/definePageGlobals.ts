@@ -67,23 +67,23 @@ class TouchPointerEvent {
   }
 }
 
+/** Sends the touches of the runtime as pointer events of the screen's canvas. */
 function forwardTouches(host: MiniGameHost, screen: HTMLCanvasElement): void {
   const listeners = new EventListeners();
   Object.assign(screen, {
-    style: {},
     addEventListener: listeners.add,
     removeEventListener: listeners.remove,
+    // The engine also uses these members of a canvas. They have no effect here.
+    style: {},
     setPointerCapture() {},
   });
-  const dispatchAs =
-    (type: string) =>
-    ({ changedTouches }: { readonly changedTouches: readonly HostTouch[] }) => {
-      for (const touch of changedTouches) listeners.dispatch(type, new TouchPointerEvent(touch));
-    };
-  host.onTouchStart(dispatchAs('pointerdown'));
-  host.onTouchMove(dispatchAs('pointermove'));
-  host.onTouchEnd(dispatchAs('pointerup'));
-  host.onTouchCancel(dispatchAs('pointercancel'));
+  const dispatch = (type: string, touches: readonly HostTouch[]) => {
+    for (const touch of touches) listeners.dispatch(type, new TouchPointerEvent(touch));
+  };
+  host.onTouchStart(({ changedTouches }) => dispatch('pointerdown', changedTouches));
+  host.onTouchMove(({ changedTouches }) => dispatch('pointermove', changedTouches));
+  host.onTouchEnd(({ changedTouches }) => dispatch('pointerup', changedTouches));
+  host.onTouchCancel(({ changedTouches }) => dispatch('pointercancel', changedTouches));
 }
 
 /** Returns a class whose `instanceof` check is `isInstance`, because the runtime's objects have no classes. */

@@ -28,18 +28,18 @@ function createPath(outline: Polygon, color: number, lineWidth: number): Colored
   return { outline, color, lineWidth, bounds };
 }
 
-/**
- * Draws an area, or a line with round corners and ends. Those of the drawing library would add many triangles at every
- * point of a curve.
- */
+/** Draws an area, or a line with round corners and ends. */
 export function drawColoredPath(pen: GraphicsContext, { outline, color, lineWidth }: ColoredPath): void {
   const { points, closePath } = outline;
   pen.poly(points, closePath);
-  if (!lineWidth) {
+  const isArea = lineWidth === 0;
+  if (isArea) {
     pen.fill(color);
     return;
   }
   pen.stroke({ width: lineWidth, color, join: 'miter', miterLimit: MITER_LIMIT });
+  // With `join: 'round'`, the drawing library would add many triangles at every point of a curve. So we only round the
+  // sharp corners and the ends.
   const corners = roundJoinsAndCaps(points, closePath, lineWidth / 2);
   for (const corner of corners) pen.poly(corner);
   if (corners.length) pen.fill(color);

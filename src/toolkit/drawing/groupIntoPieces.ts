@@ -18,9 +18,11 @@ interface Piece {
 export function groupIntoPieces(paths: readonly ColoredPath[]): Piece[] {
   const pieces: Piece[] = [];
   for (const path of paths) {
-    // A path must be drawn in front of all earlier ones that it overlaps, so it can't join a piece behind them.
-    const minIndex = pieces.findLastIndex(({ bounds }) => bounds.intersects(path.bounds));
-    const piece = pieces.find(({ bounds }, i) => i >= minIndex && canSharePiece(bounds, path.bounds));
+    // A path must stay in front of everything it overlaps, so it can't join a piece further behind.
+    const frontmostOverlapped = pieces.findLastIndex(({ bounds }) => bounds.intersects(path.bounds));
+    const piece = pieces.find(
+      ({ bounds }, i) => i >= frontmostOverlapped && canSharePiece(bounds, path.bounds),
+    );
     if (piece) {
       piece.bounds.enlarge(path.bounds);
       piece.paths.push(path);

@@ -10,23 +10,29 @@ const MAX_ARC_ERROR_PX = 0.15;
  * Returns polygons that make the sharp corners and the ends of a thick line round. `radius` is half the line's width.
  */
 export function roundJoinsAndCaps(points: readonly number[], closed: boolean, radius: number): number[][] {
-  const polygons: number[][] = [];
   const count = countPoints(points, closed);
-  /** Direction of the line from point `i` to the next one. After the last point, the first one follows. */
+  const lastIndex = count - 1;
+  /** Direction of the line from a point to the next one. After the last point, the first one follows. */
   const directionFrom = (i: number) => directionBetween(points, i, (i + 1) % count);
-  for (let i = 0; i < count; i++) {
-    const previous = i === 0 ? count - 1 : i - 1;
-    const isStart = !closed && i === 0;
-    const isEnd = !closed && i === count - 1;
-    // The start and the end of an open line are treated as corners at which the line turns back by 180 degrees.
-    const arrivalDirection = isStart ? directionFrom(i) + Math.PI : directionFrom(previous);
-    const turn = isStart || isEnd ? Math.PI : turnBetween(arrivalDirection, directionFrom(i));
+  const arcAt = (i: number, arrivalDirection: number, turn: number) =>
+    arcOutside(points[i * 2]!, points[i * 2 + 1]!, radius, arrivalDirection, turn);
+  const joinAt = (i: number) => {
+    const arrivalDirection = directionFrom(i === 0 ? lastIndex : i - 1);
+    const turn = turnBetween(arrivalDirection, directionFrom(i));
     const looksSmooth = Math.abs(turn) <= MAX_SMOOTH_TURN;
-    if (looksSmooth) continue;
-    const polygon = arcOutside(points[i * 2]!, points[i * 2 + 1]!, radius, arrivalDirection, turn);
-    if (polygon) polygons.push(polygon);
-  }
-  return polygons;
+    return looksSmooth ? null : arcAt(i, arrivalDirection, turn);
+  };
+
+  const indexes = Array.from({ length: count }, (_, i) => i);
+  const polygons = closed
+    ? indexes.map(joinAt)
+    : [
+        // An open line ends in half circles, as if it turned back there.
+        arcAt(0, directionFrom(0) + Math.PI, Math.PI),
+        ...indexes.slice(1, lastIndex).map(joinAt),
+        arcAt(lastIndex, directionFrom(lastIndex - 1), Math.PI),
+      ];
+  return polygons.filter((polygon) => polygon !== null);
 }
 
 /** Returns the number of different points. The last point of a closed line may repeat the first one. */
@@ -47,8 +53,9 @@ function arcOutside(x: number, y: number, radius: number, direction: number, tur
   // Largest angle whose straight edge is close enough to the arc.
   const maxStep = 2 * Math.acos(Math.max(0, 1 - MAX_ARC_ERROR_PX / radius));
   const steps = Math.ceil(Math.abs(turn) / maxStep);
-  if (steps < 2) return null;
-  // The outer side of a left turn is on the right, and the other way round.
+  const isStraightEnough = steps < 2;
+  if (isStraightEnough) return null;
+  // The arc begins at a right angle to the line: on the right side before a left turn, and the other way round.
   const startAngle = direction - (Math.sign(turn) * Math.PI) / 2;
   const angles = Array.from({ length: steps + 1 }, (_, i) => startAngle + (turn * i) / steps);
   return angles.flatMap((angle) => [x + radius * Math.cos(angle), y + radius * Math.sin(angle)]);

@@ -7,7 +7,7 @@ export interface ClipOptions {
   readonly from?: number;
   /** Index of the last frame; by default, the last one of the clip. */
   readonly to?: number;
-  /** Number of plays; -1 repeats forever. */
+  /** Number of plays; endless by default. */
   readonly times?: number;
   /** Called after the last play. */
   readonly done?: () => void;
@@ -18,7 +18,7 @@ export class ClipPlayer implements Updatable {
   private currentFrame = 0;
   private firstFrame = 0;
   private lastFrame = 0;
-  /** -1 repeats forever. */
+  /** Infinity for an endless clip. */
   private remainingPlays = 0;
   private onEnd: (() => void) | undefined;
   private elapsedMs = 0;
@@ -39,11 +39,16 @@ export class ClipPlayer implements Updatable {
   }
 
   get playing(): boolean {
-    return this.remainingPlays !== 0;
+    return this.remainingPlays > 0;
   }
 
-  /** Plays the clip from its first frame, by default endlessly. */
-  play({ from = 0, to = Number.POSITIVE_INFINITY, times = -1, done }: ClipOptions = {}): void {
+  /** Plays all frames, or those from `from` to `to`. Replaces the current play. */
+  play({
+    from = 0,
+    to = Number.POSITIVE_INFINITY,
+    times = Number.POSITIVE_INFINITY,
+    done,
+  }: ClipOptions = {}): void {
     this.firstFrame = from;
     this.lastFrame = Math.min(to, this.frames.length - 1);
     this.remainingPlays = times;
@@ -69,15 +74,13 @@ export class ClipPlayer implements Updatable {
 
   /** Starts the next play, or ends the clip after the last one. */
   private finishPlay(): void {
-    const isLastPlay = this.remainingPlays === 1;
-    if (isLastPlay) {
-      this.stop();
-      this.onEnd?.();
+    this.remainingPlays--;
+    if (this.playing) {
+      this.showFrame(this.firstFrame);
       return;
     }
-    const isEndless = this.remainingPlays < 0;
-    if (!isEndless) this.remainingPlays--;
-    this.showFrame(this.firstFrame);
+    this.stop();
+    this.onEnd?.();
   }
 
   private showFrame(frame: number): void {

@@ -39,6 +39,7 @@ export class Picture extends Drawable {
     this.clip = null;
     this.picture = null;
     const found = findItem(url);
+    // Without an item, the picture stays empty, even if its package is loaded later.
     if (found) this.showItem(found);
     this.redraw();
   }
@@ -113,7 +114,7 @@ export class Picture extends Drawable {
     return [mesh ? this.drawMesh(picture, mesh) : this.drawQuad(picture)];
   }
 
-  /** Returns null if the whole picture is drawn as one rectangle. */
+  /** Returns the shape that the picture fills, or null if the whole picture is drawn as one rectangle. */
   private meshOf(picture: PackagePicture): Mesh | null {
     const { fill } = this.options;
     if (fill !== undefined && this.currentAmount < 1)
@@ -130,17 +131,16 @@ export class Picture extends Drawable {
   }
 
   private drawMesh(picture: PackagePicture, mesh: Mesh): DrawElement {
-    this.meshElement ??= new MeshElement(this, picture.texture);
-    // An existing element may still show the previous picture.
-    this.meshElement.texture = picture.texture;
+    if (this.meshElement) this.meshElement.texture = picture.texture;
+    else this.meshElement = new MeshElement(this, picture.texture);
     this.meshElement.tint = picture.tint;
     return Object.assign(this.meshElement, mesh);
   }
 
+  /** Draws the whole picture as one rectangle. */
   private drawQuad(picture: PackagePicture): DrawElement {
-    this.quadElement ??= new QuadElement(this, picture.texture);
-    // An existing element may still show the previous picture.
-    this.quadElement.texture = picture.texture;
+    if (this.quadElement) this.quadElement.texture = picture.texture;
+    else this.quadElement = new QuadElement(this, picture.texture);
     this.quadElement.tint = picture.tint;
     const { width, height } = picture.data;
     // The sheet contains only this area, without the transparent edges of the picture.

@@ -108,51 +108,65 @@ function quadOf(column: Section, row: Section): Quad {
   };
 }
 
+/** Prepares pieces of a picture for `quadsToMesh`. */
 export function pieceQuads(picture: PackagePicture, pieces: readonly Quad[]): Quad[] {
-  return pieces.flatMap((quad) => cropToVisible(quad, picture));
+  return pieces.flatMap((piece) => cropToVisible(piece, picture) ?? []);
 }
 
-/** Removes the transparent edges from a quad, because the sheet doesn't contain them. Returns 0 or 1 quads. */
-function cropToVisible(quad: Quad, picture: PackagePicture): Quad[] {
+/**
+ * Removes the transparent edges of the picture from a quad, because the sheet doesn't contain them. Returns null if
+ * nothing is left.
+ */
+function cropToVisible(quad: Quad, picture: PackagePicture): Quad | null {
+  // The visible part of the source, in the coordinates of the whole picture.
   const area = picture.visibleArea;
   const left = Math.max(quad.sourceX, area.x);
   const top = Math.max(quad.sourceY, area.y);
-  const right = Math.min(quad.sourceX + quad.sourceWidth, area.right);
-  const bottom = Math.min(quad.sourceY + quad.sourceHeight, area.bottom);
-  const isEmpty = right <= left || bottom <= top || quad.width <= 0 || quad.height <= 0;
-  if (isEmpty) return [];
+  const sourceWidth = Math.min(quad.sourceX + quad.sourceWidth, area.right) - left;
+  const sourceHeight = Math.min(quad.sourceY + quad.sourceHeight, area.bottom) - top;
+  const isEmpty = sourceWidth <= 0 || sourceHeight <= 0 || quad.width <= 0 || quad.height <= 0;
+  if (isEmpty) return null;
   const [scaleX, scaleY] = [quad.width / quad.sourceWidth, quad.height / quad.sourceHeight];
-  return [
-    {
-      x: quad.x + (left - quad.sourceX) * scaleX,
-      y: quad.y + (top - quad.sourceY) * scaleY,
-      width: (right - left) * scaleX,
-      height: (bottom - top) * scaleY,
-      sourceX: left - area.x,
-      sourceY: top - area.y,
-      sourceWidth: right - left,
-      sourceHeight: bottom - top,
-    },
-  ];
+  return {
+    x: quad.x + (left - quad.sourceX) * scaleX,
+    y: quad.y + (top - quad.sourceY) * scaleY,
+    width: sourceWidth * scaleX,
+    height: sourceHeight * scaleY,
+    // On the sheet, the picture begins at its visible area.
+    sourceX: left - area.x,
+    sourceY: top - area.y,
+    sourceWidth,
+    sourceHeight,
+  };
 }
 
-/** Each quad has 4 corners with 2 coordinates, and 2 triangles with 3 corners. */
-export function quadsToMesh(quads: readonly Quad[], texture: Texture): Mesh {
-  const positions = new Float32Array(quads.length * 8);
-  const uvs = new Float32Array(quads.length * 8);
-  const indices = new Uint16Array(quads.length * 6);
-  const { frame, source } = texture;
+const CORNERS_PER_QUAD = 4;
+/** Each corner has an x and a y. */
+const COORDINATES_PER_QUAD = CORNERS_PER_QUAD * 2;
+/** The corners of the two triangles of a quad. */
+const QUAD_TRIANGLES = [0, 1, 2, 0, 2, 3];
+
+/** Returns the triangles that draw the quads with this texture. */
+export function quadsToMesh(quads: readonly Quad[], { frame, source }: Texture): Mesh {
+  const positions = new Float32Array(quads.length * COORDINATES_PER_QUAD);
+  const uvs = new Float32Array(quads.length * COORDINATES_PER_QUAD);
+  const indices = new Uint16Array(quads.length * QUAD_TRIANGLES.length);
+  const { width, height } = source;
   quads.forEach((quad, i) => {
-    positions.set(cornersOf(quad.x, quad.y, quad.x + quad.width, quad.y + quad.height), i * 8);
+    const corners = cornersOf(quad.x, quad.y, quad.x + quad.width, quad.y + quad.height);
+    positions.set(corners, i * COORDINATES_PER_QUAD);
+
     const left = frame.x + quad.sourceX;
     const top = frame.y + quad.sourceY;
     const right = left + quad.sourceWidth;
     const bottom = top + quad.sourceHeight;
-    const { width, height } = source;
-    uvs.set(cornersOf(left / width, top / height, right / width, bottom / height), i * 8);
-    // Two triangles between the four corners.
-    const triangles = [0, 1, 2, 0, 2, 3].map((corner) => i * 4 + corner);
-    indices.set(triangles, i * 6);
+    // As fractions of the whole source.
+    const sourceCorners = cornersOf(left / width, top / height, right / width, bottom / height);
+    uvs.set(sourceCorners, i * COORDINATES_PER_QUAD);
+
+    const firstCorner = i * CORNERS_PER_QUAD;
+    const triangles = QUAD_TRIANGLES.map((corner) => firstCorner + corner);
+    indices.set(triangles, i * QUAD_TRIANGLES.length);
   });
   return { positions, uvs, indices };
 }

@@ -40,17 +40,20 @@ export class LetterRow extends Drawable {
 
   protected draw(): readonly DrawElement[] {
     if (!this.letterSet) return [];
+    const image = this.replaceImage(this.letterSet);
+    if (this.mesh) this.mesh.texture = image.texture;
+    else this.mesh = new MeshElement(this, image.texture);
+    const quads = quadsOf(this.currentText, this.letterSet, image);
+    return [Object.assign(this.mesh, quadsToMesh(quads, image.texture))];
+  }
+
+  /** Returns the image of all letters. Releases the previous one. */
+  private replaceImage(letterSet: LetterSet): TextImage {
     const previousImage = this.image;
-    this.image = acquireImage(this.letterSet);
-    // Release the previous image only now, because the new image may be the same one.
+    this.image = acquireImage(letterSet);
+    // Released last, because the new image may be the same one.
     previousImage?.release();
-    const { texture, margin, height } = this.image;
-    this.mesh ??= new MeshElement(this, texture);
-    // An existing mesh still has the texture of the previous image.
-    this.mesh.texture = texture;
-    const quads = quadsOf(this.currentText, this.letterSet, margin, height);
-    Object.assign(this.mesh, quadsToMesh(quads, texture));
-    return [this.mesh];
+    return this.image;
   }
 
   protected override onDispose(): void {
@@ -80,20 +83,24 @@ function acquireImage(letterSet: LetterSet): TextImage {
 }
 
 /** Returns one quad for each letter of the text, cut out of the image of all letters. */
-function quadsOf(text: string, letterSet: LetterSet, margin: number, height: number): Quad[] {
+function quadsOf(text: string, letterSet: LetterSet, { margin, height }: TextImage): Quad[] {
   const paintedLetters = letterSet.letters;
   const shownLetters = [...text].filter((letter) => paintedLetters.includes(letter));
   return shownLetters.map((letter, i) => {
     const textBefore = shownLetters.slice(0, i).join('');
+    const x = widthOf(textBefore, letterSet);
+    // In the image, there is additional space between the letters.
     const paintedIndex = paintedLetters.indexOf(letter);
     const paintedBefore = paintedLetters.slice(0, paintedIndex);
+    const paintedX = widthOf(paintedBefore, letterSet) + paintedIndex * spacingOf(letterSet);
+    // Each quad includes a margin around its letter, for the outline. The image itself also begins with this margin.
     const width = letterWidth(letter, letterSet.size) + margin * 2;
     return {
-      x: widthOf(textBefore, letterSet) - margin,
+      x: x - margin,
       y: -margin,
       width,
       height,
-      sourceX: widthOf(paintedBefore, letterSet) + paintedIndex * spacingOf(letterSet),
+      sourceX: paintedX,
       sourceY: 0,
       sourceWidth: width,
       sourceHeight: height,

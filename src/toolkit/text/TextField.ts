@@ -119,21 +119,27 @@ export class TextField extends Drawable {
   private fitText(): void {
     const { autoSize = 'none', rich, singleLine } = this.options;
     const runs = rich ? parseRichText(this.shownText) : [{ text: this.shownText }];
-    // A field without a width, or one that grows with its text, never breaks it.
-    const canHaveSeveralLines = this.width !== 0 && autoSize !== 'both' && !singleLine;
-    const maxWidth = canHaveSeveralLines ? this.width : Number.POSITIVE_INFINITY;
-    if (autoSize === 'shrink' && this.width) this.breakAndShrink(runs, maxWidth);
+    // A field that grows with its text never breaks it.
+    const canBreakText = this.hasWidth && autoSize !== 'both' && !singleLine;
+    const maxWidth = canBreakText ? this.width : Number.POSITIVE_INFINITY;
+    if (this.hasWidth && autoSize === 'shrink') this.breakAndShrink(runs, maxWidth);
     else this.lines = breakIntoLines(runs, this.style, maxWidth);
     this.fitSizeToLines();
   }
 
+  /** Changes the width or height to that of the text if `autoSize` says so, or if the field has none yet. */
   private fitSizeToLines(): void {
     const { autoSize } = this.options;
-    const height = heightOfLines(this.lines, this.style);
-    if (autoSize === 'both') this.setSize(this.textWidth, height);
-    else if (autoSize === 'height') this.setSize(this.width, height);
-    // A field that was described without a size takes that of its first text.
-    else if (!this.height) this.setSize(this.width || this.textWidth, height);
+    const textHeight = heightOfLines(this.lines, this.style);
+    const hasHeight = this.height !== 0;
+    if (autoSize === 'both') this.setSize(this.textWidth, textHeight);
+    else if (autoSize === 'height') this.setSize(this.width, textHeight);
+    else if (!hasHeight) this.setSize(this.hasWidth ? this.width : this.textWidth, textHeight);
+  }
+
+  /** False for a field that was described without a width, until it has a text. */
+  private get hasWidth(): boolean {
+    return this.width !== 0;
   }
 
   /** Breaks the text into lines at the largest font size, up to the designed one, at which they fit into the field. */
@@ -159,9 +165,8 @@ export class TextField extends Drawable {
   protected draw(): readonly DrawElement[] {
     const image = this.replaceImage();
     if (!image) return [];
-    this.quad ??= new QuadElement(this, image.texture);
-    // An existing quad still has the texture of the previous image.
-    this.quad.texture = image.texture;
+    if (this.quad) this.quad.texture = image.texture;
+    else this.quad = new QuadElement(this, image.texture);
     const left = (this.width - this.textWidth) * this.style.alignment;
     const freeHeight = this.height - heightOfLines(this.lines, this.style);
     const top = freeHeight * VERTICAL_ALIGNMENTS[this.options.valign ?? 'middle'];
@@ -173,7 +178,7 @@ export class TextField extends Drawable {
     const previousImage = this.image;
     const isBlank = this.shownText.trim() === '';
     this.image = isBlank ? null : TextImage.acquire(this.lines, this.style);
-    // Release the previous image only now, because the new image may be the same one.
+    // Released last, because the new image may be the same one.
     previousImage?.release();
     return this.image;
   }

@@ -25,18 +25,22 @@ export function breakIntoLines(runs: readonly TextRun[], style: LayoutStyle, max
     lines.push(line.finish());
     line = new LineBuilder(style);
   };
+  const addWord = (word: string, color: number | undefined) => {
+    // Spaces at the end of a line are removed later, so those of the word are not measured.
+    const fits = line.widthWith(word.trimEnd()) <= maxWidth;
+    if (fits) {
+      line.add(word, color);
+      return;
+    }
+    if (!line.isEmpty) endLine();
+    // The new line must not begin with a space.
+    if (word !== ' ') line.add(word, color);
+  };
+
   for (const { text, color } of runs) {
     for (const word of text.match(WORD_PATTERN) ?? []) {
-      if (word === '\n') {
-        endLine();
-        continue;
-      }
-      // Spaces at the end of a line are removed later, so those of the word are not measured.
-      const isTooWide = line.widthWith(word.trimEnd()) > maxWidth;
-      if (isTooWide && !line.isEmpty) endLine();
-      // Even a single space is too wide if the line already is. The next line must not begin with this space.
-      const isSpaceAtLineStart = isTooWide && word === ' ';
-      if (!isSpaceAtLineStart) line.add(word, color);
+      if (word === '\n') endLine();
+      else addWord(word, color);
     }
   }
   endLine();

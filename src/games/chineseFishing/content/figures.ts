@@ -60,7 +60,7 @@ const anglerBody = person({ carries: 'tool' });
 /** The rod points up steeply, so that the line can reach the lake bed before it leaves the screen. */
 const withRaisedRod = (moveName: string, degrees: number): Move => {
   const move = anglerBody.moves[moveName]!;
-  return { ...move, bones: { ...move.bones, held: { rotation: wave(-degrees, 2, 1, 0.2) } } };
+  return { ...move, bones: { ...move.bones, held: { rotation: wave(2, { middle: -degrees, delay: 0.2 }) } } };
 };
 
 export default [

@@ -3,14 +3,18 @@ import { mergeCurves, wave, withoutShadow } from '#kit';
 
 /** The basic pose for flying: stretched out, with one fist ahead. */
 const flyingCurves: BoneCurves = {
-  hips: { rotation: wave(74, 2), y: wave(0, 3, 1, 0.25) },
-  chest: { rotation: wave(-2, 3, 1, 0.3) },
-  head: { rotation: wave(6, 3, 1, 0.4) },
-  nearFoot: { x: wave(-40, 2, 2), y: wave(-24, 4, 2), rotation: 96 },
-  farFoot: { x: wave(-42, 2, 2, 0.5), y: wave(-30, 4, 2, 0.5), rotation: 92 },
-  nearArm: { rotation: wave(-146, 4, 1, 0.1), scaleY: 1.35 },
-  nearFore: { rotation: wave(-4, 4, 1, 0.3) },
-  farArm: { rotation: wave(24, 5, 1, 0.2) },
+  hips: { rotation: wave(2, { middle: 74 }), y: wave(3, { delay: 0.25 }) },
+  chest: { rotation: wave(3, { middle: -2, delay: 0.3 }) },
+  head: { rotation: wave(3, { middle: 6, delay: 0.4 }) },
+  nearFoot: { x: wave(2, { middle: -40, cycles: 2 }), y: wave(4, { middle: -24, cycles: 2 }), rotation: 96 },
+  farFoot: {
+    x: wave(2, { middle: -42, cycles: 2, delay: 0.5 }),
+    y: wave(4, { middle: -30, cycles: 2, delay: 0.5 }),
+    rotation: 92,
+  },
+  nearArm: { rotation: wave(4, { middle: -146, delay: 0.1 }), scaleY: 1.35 },
+  nearFore: { rotation: wave(4, { middle: -4, delay: 0.3 }) },
+  farArm: { rotation: wave(5, { middle: 24, delay: 0.2 }) },
   farFore: { rotation: -24 },
 };
 
@@ -21,10 +25,14 @@ export const dodgeMove: Move = withoutShadow({
   ms: 1300,
   loops: true,
   bones: mergeCurves(flyingCurves, {
-    hips: { rotation: wave(70, 13), y: wave(0, 9, 2), scaleX: wave(0.96, 0.06, 2) },
-    farArm: { rotation: wave(-120, 46, 1, 0.3) },
-    nearArm: { rotation: wave(-142, 16, 1, 0.2), scaleY: 1.35 },
-    head: { rotation: wave(2, 10, 1, 0.2) },
+    hips: {
+      rotation: wave(13, { middle: 70 }),
+      y: wave(9, { cycles: 2 }),
+      scaleX: wave(0.06, { middle: 0.96, cycles: 2 }),
+    },
+    farArm: { rotation: wave(46, { middle: -120, delay: 0.3 }) },
+    nearArm: { rotation: wave(16, { middle: -142, delay: 0.2 }), scaleY: 1.35 },
+    head: { rotation: wave(10, { middle: 2, delay: 0.2 }) },
   }),
 });
 
@@ -33,14 +41,14 @@ export const triumphMove: Move = withoutShadow({
   ms: 900,
   loops: true,
   bones: {
-    hips: { y: wave(-6, 12), rotation: wave(4, 4) },
-    nearFoot: { x: -12, y: wave(-14, 10, 1, 0.1), rotation: 50 },
-    farFoot: { x: 6, y: wave(-2, 10, 1, 0.1), rotation: 30 },
-    nearArm: { rotation: wave(-205, 10, 2), scaleY: 1.25 },
-    nearFore: { rotation: wave(-6, 14, 2) },
-    farArm: { rotation: wave(-120, 10, 2, 0.5), scaleY: 1.25 },
-    farFore: { rotation: wave(-14, 12, 2, 0.5) },
-    head: { rotation: wave(-4, 6) },
+    hips: { y: wave(12, { middle: -6 }), rotation: wave(4, { middle: 4 }) },
+    nearFoot: { x: -12, y: wave(10, { middle: -14, delay: 0.1 }), rotation: 50 },
+    farFoot: { x: 6, y: wave(10, { middle: -2, delay: 0.1 }), rotation: 30 },
+    nearArm: { rotation: wave(10, { middle: -205, cycles: 2 }), scaleY: 1.25 },
+    nearFore: { rotation: wave(14, { middle: -6, cycles: 2 }) },
+    farArm: { rotation: wave(10, { middle: -120, cycles: 2, delay: 0.5 }), scaleY: 1.25 },
+    farFore: { rotation: wave(12, { middle: -14, cycles: 2, delay: 0.5 }) },
+    head: { rotation: wave(6, { middle: -4 }) },
   },
   looks: { face: { 0: 'happy' } },
 });
@@ -50,11 +58,15 @@ export const fleeMove: Move = withoutShadow({
   ms: 620,
   loops: true,
   bones: mergeCurves(flyingCurves, {
-    hips: { rotation: wave(58, 6), y: wave(0, 6, 2) },
-    nearArm: { rotation: wave(-110, 56), scaleY: 1.2 },
-    farArm: { rotation: wave(-110, 56, 1, 0.5), scaleY: 1.2 },
-    nearFoot: { x: wave(-36, 12), y: wave(-16, 9), rotation: 80 },
-    farFoot: { x: wave(-36, 12, 1, 0.5), y: wave(-20, 9, 1, 0.5), rotation: 80 },
+    hips: { rotation: wave(6, { middle: 58 }), y: wave(6, { cycles: 2 }) },
+    nearArm: { rotation: wave(56, { middle: -110 }), scaleY: 1.2 },
+    farArm: { rotation: wave(56, { middle: -110, delay: 0.5 }), scaleY: 1.2 },
+    nearFoot: { x: wave(12, { middle: -36 }), y: wave(9, { middle: -16 }), rotation: 80 },
+    farFoot: {
+      x: wave(12, { middle: -36, delay: 0.5 }),
+      y: wave(9, { middle: -20, delay: 0.5 }),
+      rotation: 80,
+    },
   }),
   looks: { face: { 0: 'shout' } },
 });
@@ -64,11 +76,15 @@ export const tumbleMove: Move = withoutShadow({
   ms: 1100,
   loops: true,
   bones: {
-    hips: { rotation: (moment) => moment * 360, y: wave(-10, 10) },
-    nearFoot: { x: wave(-16, 10), y: wave(-30, 14), rotation: 40 },
-    farFoot: { x: wave(14, 10, 1, 0.5), y: wave(-30, 14, 1, 0.5), rotation: 20 },
-    nearArm: { rotation: wave(-150, 40, 2) },
-    farArm: { rotation: wave(-60, 40, 2, 0.5) },
+    hips: { rotation: (moment) => moment * 360, y: wave(10, { middle: -10 }) },
+    nearFoot: { x: wave(10, { middle: -16 }), y: wave(14, { middle: -30 }), rotation: 40 },
+    farFoot: {
+      x: wave(10, { middle: 14, delay: 0.5 }),
+      y: wave(14, { middle: -30, delay: 0.5 }),
+      rotation: 20,
+    },
+    nearArm: { rotation: wave(40, { middle: -150, cycles: 2 }) },
+    farArm: { rotation: wave(40, { middle: -60, cycles: 2, delay: 0.5 }) },
   },
   looks: { face: { 0: 'hurt' } },
 });

@@ -28,10 +28,10 @@ export const dizzinessBody: Body<object> = {
           return [
             name,
             {
-              x: wave(0, 34, 1, phase),
-              y: wave(0, 9, 1, phase + 0.25),
-              scaleX: wave(0.85, 0.25, 1, phase + 0.25),
-              scaleY: wave(0.85, 0.25, 1, phase + 0.25),
+              x: wave(34, { delay: phase }),
+              y: wave(9, { delay: phase + 0.25 }),
+              scaleX: wave(0.25, { middle: 0.85, delay: phase + 0.25 }),
+              scaleY: wave(0.25, { middle: 0.85, delay: phase + 0.25 }),
             },
           ];
         }),

@@ -5,7 +5,8 @@ import type { Color } from '../color.ts';
 import { darker, faded, lighter, mix } from '../color.ts';
 import type { Palette } from '../Palette.ts';
 import { radialGradient, verticalGradient, verticalGradientBetween } from '../paint.ts';
-import { box, disc, line, moved, oval, path, times } from '../shapes.ts';
+import type { Fill } from '../shapes.ts';
+import { box, disc, line, moved, oval, path, times, withOpacity } from '../shapes.ts';
 import type { Point } from '../smooth.ts';
 import { smoothPath } from '../smooth.ts';
 
@@ -15,47 +16,52 @@ export const BACKDROP_HEIGHT = 720;
 
 // Layers of a scene, from back to front. Distant objects have no outline.
 
+/** Draws a rectangle across the whole picture. */
+export const horizontalBand = (y: number, height: number, fill: Fill): string =>
+  box(0, y, BACKDROP_WIDTH, height, 0, fill);
+
+/** Draws the sky down to the horizon, where it becomes hazy. */
 export const sky = ({ sky, haze }: Palette, horizon = BACKDROP_HEIGHT): string =>
-  box(
-    0,
-    0,
-    BACKDROP_WIDTH,
-    horizon + 2,
-    0,
-    verticalGradientBetween(0, horizon, sky, mix(sky, haze, 0.55), haze),
-  );
+  horizontalBand(0, horizon + 2, verticalGradientBetween(0, horizon, sky, mix(sky, haze, 0.55), haze));
 
-export const sun = (x: number, y: number, r: number, color: Color = '#fff3b0'): string =>
-  disc(x, y, r * 2.6, radialGradient(faded(color, 0.65), faded(color, 0.22), faded(color, 0))) +
-  disc(x, y, r * 1.42, faded(color, 0.35)) +
-  disc(x, y, r, color);
-
-export function cloud(x: number, y: number, size: number, color: Color = '#ffffff', alpha = 0.92): string {
-  const shadeColor = mix(color, '#a9cde6', 0.32);
-  const parts: Circle[] = [
-    [-62, -18, 20],
-    [-34, -34, 29],
-    [4, -46, 38],
-    [42, -32, 30],
-    [70, -17, 18],
-  ];
-  const cloudShape = (offsetY: number, fillColor: Color) =>
-    parts.map(([px, py, r]) => disc(px, py + offsetY, r, fillColor)).join('') +
-    box(-84, -30 + offsetY, 174, 30, 15, fillColor);
-  const id = `cloud${color.slice(1)}`;
-  return moved(
-    x,
-    y,
-    `<clipPath id="${id}">${cloudShape(0, '#ffffff')}</clipPath><g opacity="${alpha}">${cloudShape(0, shadeColor)}<g clip-path="url(#${id})">${cloudShape(-9, color)}</g></g>`,
-    0,
-    size,
-  );
+/** Draws the sun or the moon with a soft light around it. */
+export function sun(x: number, y: number, r: number, color: Color = '#fff3b0'): string {
+  const glow = disc(x, y, r * 2.6, radialGradient(faded(color, 0.65), faded(color, 0.22), faded(color, 0)));
+  const halo = disc(x, y, r * 1.42, faded(color, 0.35));
+  return glow + halo + disc(x, y, r, color);
 }
 
+/** The round parts of a cloud, from left to right. */
+const CLOUD_PARTS: readonly Circle[] = [
+  [-62, -18, 20],
+  [-34, -34, 29],
+  [4, -46, 38],
+  [42, -32, 30],
+  [70, -17, 18],
+];
+
+/** Draws a cloud with a flat base and a darker lower edge. */
+export function cloud(x: number, y: number, size: number, color: Color = '#ffffff', alpha = 0.92): string {
+  const drawShape = (offsetY: number, fill: Color) => {
+    const roundParts = CLOUD_PARTS.map(([partX, partY, r]) => disc(partX, partY + offsetY, r, fill)).join('');
+    const base = box(-84, -30 + offsetY, 174, 30, 15, fill);
+    return roundParts + base;
+  };
+  const id = `cloud${color.slice(1)}`;
+  const clipPath = `<clipPath id="${id}">${drawShape(0, '#ffffff')}</clipPath>`;
+  const darkCloud = drawShape(0, mix(color, '#a9cde6', 0.32));
+  // The light part is the same shape a little higher, so the dark one shows at the lower edge.
+  const lightPart = `<g clip-path="url(#${id})">${drawShape(-9, color)}</g>`;
+  return moved(x, y, clipPath + withOpacity(alpha, darkCloud + lightPart), 0, size);
+}
+
+/** Scatters clouds over the whole width, between the heights `top` and `bottom`. */
 export const clouds = (chance: Chance, count: number, top: number, bottom: number, color?: Color): string =>
   times(count, (i) => {
     const x = ((i + 0.5) * BACKDROP_WIDTH) / count + chance.between(-90, 90);
-    return cloud(x, chance.between(top, bottom), chance.between(0.7, 1.35), color, chance.between(0.7, 0.95));
+    const y = chance.between(top, bottom);
+    const size = chance.between(0.7, 1.35);
+    return cloud(x, y, size, color, chance.between(0.7, 0.95));
   });
 
 /** Draws a soft line of hills across the whole picture, filled down to `bottom`. */
@@ -69,14 +75,13 @@ export function hills(
   const startX = Math.round(chance.between(-500, -100));
   const spacing = Math.round(chance.between(220, 290));
   const points = Array.from({ length: 12 }, (_, i): Point => {
-    const side = i % 2 ? 1 : -1;
-    return [startX + i * spacing, Math.round(y + side * amplitude * chance.between(0.4, 1))];
+    // Tops and valleys take turns.
+    const direction = i % 2 ? 1 : -1;
+    return [startX + i * spacing, Math.round(y + direction * amplitude * chance.between(0.4, 1))];
   });
-  const hillsPath = `${smoothPath(points)} V${bottom} H${startX}z`;
-  return path(
-    hillsPath,
-    verticalGradientBetween(y - amplitude, Math.min(y + amplitude * 3, bottom), lighter(color, 0.12), color),
-  );
+  const gradientBottom = Math.min(y + amplitude * 3, bottom);
+  const gradient = verticalGradientBetween(y - amplitude, gradientBottom, lighter(color, 0.12), color);
+  return path(`${smoothPath(points)} V${bottom} H${startX}z`, gradient);
 }
 
 /** Draws pointed mountains with a darker side away from the light, and optional snow on top. */
@@ -84,28 +89,35 @@ export function peaks(chance: Chance, y: number, height: number, color: Color, s
   const spacing = height * 1.15;
   return times(Math.ceil(BACKDROP_WIDTH / spacing) + 2, (i) => {
     const x = Math.round(i * spacing - spacing * 0.5 + chance.between(-0.2, 0.2) * spacing);
-    const top = Math.round(y - height * chance.between(0.65, 1));
-    const halfWidth = Math.round((y - top) * 0.95);
-    const snowHeight = (y - top) * 0.3;
-    const snowY = Math.round(top + snowHeight);
-    const snowHalfWidth = Math.round(snowHeight * 0.95);
-    return (
-      path(
-        `M${x - halfWidth} ${y} L${x} ${top} L${x + halfWidth} ${y}z`,
-        verticalGradient(color, lighter(color, 0.25)),
-      ) +
-      path(
-        `M${x} ${top} L${x + halfWidth} ${y} H${x + halfWidth * 0.2} L${x - halfWidth * 0.1} ${Math.round(top + (y - top) * 0.5)}z`,
-        faded(darker(color, 0.35), 0.3),
-      ) +
-      (snow
-        ? path(
-            `M${x} ${top} L${x + snowHalfWidth} ${snowY} L${x + snowHalfWidth * 0.45} ${snowY - 7} L${x + snowHalfWidth * 0.1} ${snowY + 9} L${x - snowHalfWidth * 0.35} ${snowY - 6} L${x - snowHalfWidth} ${snowY}z`,
-            snow,
-          )
-        : '')
-    );
+    const topY = Math.round(y - height * chance.between(0.65, 1));
+    const mountain = drawMountain(x, topY, y, color);
+    return snow ? mountain + drawSnowCap(x, topY, y, snow) : mountain;
   });
+}
+
+/** Draws a triangular mountain with its top at (x, topY). The right side lies in the shade. */
+function drawMountain(x: number, topY: number, baseY: number, color: Color): string {
+  const halfWidth = Math.round((baseY - topY) * 0.95);
+  const middleY = Math.round(topY + (baseY - topY) * 0.5);
+  const [left, right] = [x - halfWidth, x + halfWidth];
+  const slopes = path(
+    `M${left} ${baseY} L${x} ${topY} L${right} ${baseY}z`,
+    verticalGradient(color, lighter(color, 0.25)),
+  );
+  const ridge = `H${x + halfWidth * 0.2} L${x - halfWidth * 0.1} ${middleY}`;
+  const shade = path(`M${x} ${topY} L${right} ${baseY} ${ridge}z`, faded(darker(color, 0.35), 0.3));
+  return slopes + shade;
+}
+
+/** Draws the snow on a mountain whose top is at (x, topY). The snow has a jagged lower edge. */
+function drawSnowCap(x: number, topY: number, baseY: number, color: Color): string {
+  const height = (baseY - topY) * 0.3;
+  const halfWidth = Math.round(height * 0.95);
+  const edgeY = Math.round(topY + height);
+  const jags =
+    `L${x + halfWidth * 0.45} ${edgeY - 7} L${x + halfWidth * 0.1} ${edgeY + 9} ` +
+    `L${x - halfWidth * 0.35} ${edgeY - 6}`;
+  return path(`M${x} ${topY} L${x + halfWidth} ${edgeY} ${jags} L${x - halfWidth} ${edgeY}z`, color);
 }
 
 /** Draws the edge of a forest: round treetops side by side, filled down to `bottom`. */
@@ -118,74 +130,78 @@ export function woods(
 ): string {
   const shadeColor = darker(color, 0.13);
   const spacing = size * 0.98;
-  const crowns = Array.from(
-    { length: Math.ceil(BACKDROP_WIDTH / spacing) + 2 },
-    (_, i): Circle => [
-      Math.round(i * spacing + chance.between(-0.2, 0.2) * size),
-      Math.round(y + chance.between(-0.35, 0.35) * size),
-      Math.round(size * chance.between(0.78, 1.05)),
-    ],
-  );
-  return (
-    box(0, y, BACKDROP_WIDTH, bottom - y, 0, shadeColor) +
-    billow(crowns, color, { outlineWidth: 0, shadeColor, highlightColor: lighter(color, 0.14) })
-  );
+  const count = Math.ceil(BACKDROP_WIDTH / spacing) + 2;
+  const crowns = Array.from({ length: count }, (_, i): Circle => {
+    const x = i * spacing + chance.between(-0.2, 0.2) * size;
+    const crownY = y + chance.between(-0.35, 0.35) * size;
+    const r = size * chance.between(0.78, 1.05);
+    return [Math.round(x), Math.round(crownY), Math.round(r)];
+  });
+  const treetops = billow(crowns, color, {
+    outlineWidth: 0,
+    shadeColor,
+    highlightColor: lighter(color, 0.14),
+  });
+  return horizontalBand(y, bottom - y, shadeColor) + treetops;
 }
 
 /** Draws a row of distant fir trees. */
-export const firs = (chance: Chance, y: number, size: number, color: Color): string =>
-  times(Math.ceil(BACKDROP_WIDTH / (size * 0.62)) + 1, (i) => {
-    const x = Math.round(i * size * 0.62 + chance.between(-0.12, 0.12) * size);
-    const treeHeight = Math.round(size * chance.between(0.8, 1.25));
+export function firs(chance: Chance, y: number, size: number, color: Color): string {
+  const spacing = size * 0.62;
+  return times(Math.ceil(BACKDROP_WIDTH / spacing) + 1, (i) => {
+    const x = Math.round(i * spacing + chance.between(-0.12, 0.12) * size);
+    const height = Math.round(size * chance.between(0.8, 1.25));
+    const treeColor = mix(color, darker(color, 0.16), chance.next());
     const tierPath = (bottomY: number, halfWidth: number, topY: number) =>
       `M${x - halfWidth} ${bottomY} L${x} ${topY} L${x + halfWidth} ${bottomY}z`;
-    const treeColor = mix(color, darker(color, 0.16), chance.next());
-    return path(
-      tierPath(y + 4, size * 0.36, y - treeHeight * 0.55) +
-        tierPath(y - treeHeight * 0.34, size * 0.28, y - treeHeight * 0.82) +
-        tierPath(y - treeHeight * 0.62, size * 0.19, y - treeHeight),
-      treeColor,
-    );
+    const lowerTier = tierPath(y + 4, size * 0.36, y - height * 0.55);
+    const middleTier = tierPath(y - height * 0.34, size * 0.28, y - height * 0.82);
+    const upperTier = tierPath(y - height * 0.62, size * 0.19, y - height);
+    return path(lowerTier + middleTier + upperTier, treeColor);
   });
+}
 
 /** Draws water from the horizon to the bottom of the picture. Closer waves are wider. */
 export function sea(color: Color, horizon: number): string {
-  const rows = 7;
   const depth = BACKDROP_HEIGHT - horizon;
-  const drawWaveRow = (i: number) => {
+  const waterColor = verticalGradientBetween(
+    horizon,
+    BACKDROP_HEIGHT,
+    lighter(color, 0.2),
+    color,
+    darker(color, 0.42),
+  );
+  const water = horizontalBand(horizon, depth, waterColor);
+  const horizonLight = horizontalBand(horizon, 4, faded('#ffffff', 0.5));
+  const rows = 7;
+  const waves = times(rows, (i) => {
     const nearness = (i + 0.6) / rows;
     const y = Math.round(horizon + depth * nearness ** 1.25);
-    const waveLength = Math.round(46 + nearness * 60);
-    const count = Math.ceil(BACKDROP_WIDTH / waveLength) + 2;
-    const wavePath = `M${-waveLength * (i % 2 ? 0.5 : 1)} ${y} q${waveLength / 2} ${-8 - nearness * 9} ${waveLength} 0 ${`t${waveLength} 0 `.repeat(count)}`;
-    return line(wavePath, '#ffffff', 3 + nearness * 2, 0.34 - nearness * 0.2);
-  };
-  return (
-    box(
-      0,
-      horizon,
-      BACKDROP_WIDTH,
-      depth,
-      0,
-      verticalGradientBetween(horizon, BACKDROP_HEIGHT, lighter(color, 0.2), color, darker(color, 0.42)),
-    ) +
-    box(0, horizon, BACKDROP_WIDTH, 4, 0, faded('#ffffff', 0.5)) +
-    times(rows, drawWaveRow)
-  );
+    // Neighbouring rows are shifted by half a wave.
+    return drawWaves(y, nearness, i % 2 ? 0.5 : 1);
+  });
+  return water + horizonLight + waves;
+}
+
+/** Draws a row of waves. It starts outside the picture, `startShare` of a wave to the left of it. */
+function drawWaves(y: number, nearness: number, startShare: number): string {
+  const length = Math.round(46 + nearness * 60);
+  const crestY = -8 - nearness * 9;
+  const firstWave = `q${length / 2} ${crestY} ${length} 0`;
+  const furtherWaves = `t${length} 0 `.repeat(Math.ceil(BACKDROP_WIDTH / length) + 2);
+  const wavePath = `M${-length * startShare} ${y} ${firstWave} ${furtherWaves}`;
+  return line(wavePath, '#ffffff', 3 + nearness * 2, 0.34 - nearness * 0.2);
 }
 
 /** Draws a floor from `y` to the bottom of the picture, with a light edge at the back. */
-export const floor = (color: Color, y: number): string =>
-  box(
-    0,
-    y,
-    BACKDROP_WIDTH,
-    BACKDROP_HEIGHT - y,
-    0,
-    verticalGradientBetween(y, BACKDROP_HEIGHT, lighter(color, 0.16), color),
-  ) + box(0, y, BACKDROP_WIDTH, 7, 0, lighter(color, 0.42));
+export function floor(color: Color, y: number): string {
+  const height = BACKDROP_HEIGHT - y;
+  const floorColor = verticalGradientBetween(y, BACKDROP_HEIGHT, lighter(color, 0.16), color);
+  const lightEdge = horizontalBand(y, 7, lighter(color, 0.42));
+  return horizontalBand(y, height, floorColor) + lightEdge;
+}
 
-/** Scatters small details over a floor. They become larger and farther apart towards the front. */
+/** Scatters small details over a floor. They become larger towards the front. */
 export const scatterOnFloor = (
   chance: Chance,
   y: number,
@@ -194,48 +210,41 @@ export const scatterOnFloor = (
 ): string =>
   times(count, (i) => {
     const nearness = chance.next() ** 0.8;
+    // Steps of the golden ratio spread the details evenly without a visible pattern.
     const x = ((i * 0.618) % 1) * BACKDROP_WIDTH;
-    return draw(
-      Math.round(x),
-      Math.round(y + 16 + nearness * (BACKDROP_HEIGHT - y - 24)),
-      0.5 + nearness * 0.8,
-    );
+    const detailY = y + 16 + nearness * (BACKDROP_HEIGHT - y - 24);
+    return draw(Math.round(x), Math.round(detailY), 0.5 + nearness * 0.8);
   });
 
+/** Scatters stars over the sky down to `bottom`. */
 export const stars = (chance: Chance, count: number, bottom: number, color: Color = '#ffffff'): string =>
-  times(count, () =>
-    disc(
-      chance.between(0, BACKDROP_WIDTH),
-      chance.between(0, bottom),
-      chance.between(0.8, 2.6),
-      color,
-      ` opacity="${chance.between(0.3, 1)}"`,
-    ),
-  );
+  times(count, () => {
+    const [x, y] = [chance.between(0, BACKDROP_WIDTH), chance.between(0, bottom)];
+    const r = chance.between(0.8, 2.6);
+    return disc(x, y, r, color, ` opacity="${chance.between(0.3, 1)}"`);
+  });
 
-/** Draws broad beams of light that fall in from above. */
-export const lightBeams = (color: Color, x: number, length = 560): string =>
-  [
-    [0, 90, -170],
-    [150, 60, -160],
-    [270, 110, -170],
-  ]
-    .map(([shift, width, lean]) =>
-      path(
-        `M${x + shift!} 0 h${width} l${lean! + width! * 0.6} ${length} h${-width! * 2}z`,
-        verticalGradientBetween(0, length, faded(color, 0.34), faded(color, 0)),
-      ),
-    )
-    .join('');
+/** Draws three broad beams of light that fall in from above. `x` is the left edge of the first one at the top. */
+export function lightBeams(color: Color, x: number, length = 560): string {
+  const fadingColor = verticalGradientBetween(0, length, faded(color, 0.34), faded(color, 0));
+  /** Draws a beam that becomes twice as wide towards the bottom. */
+  const drawBeam = (left: number, width: number, lean: number) =>
+    path(`M${left} 0 h${width} l${lean + width * 0.6} ${length} h${-width * 2}z`, fadingColor);
+  return drawBeam(x, 90, -170) + drawBeam(x + 150, 60, -160) + drawBeam(x + 270, 110, -170);
+}
 
-/** Returns a function that draws one pebble of a floor. */
+/** Returns a function that draws one pebble of a floor, for `scatterOnFloor`. */
 export const pebble =
   (color: Color) =>
-  (x: number, y: number, size: number): string =>
-    oval(x, y, +(9 * size).toFixed(1), +(3.6 * size).toFixed(1), darker(color, 0.13));
+  (x: number, y: number, size: number): string => {
+    const [rx, ry] = [+(9 * size).toFixed(1), +(3.6 * size).toFixed(1)];
+    return oval(x, y, rx, ry, darker(color, 0.13));
+  };
 
-/** Returns a function that draws one tuft of grass on a floor. */
+/** Returns a function that draws one tuft of grass on a floor, for `scatterOnFloor`. */
 export const blade =
   (color: Color) =>
-  (x: number, y: number, size: number): string =>
-    moved(x, y, path('M-8 0 l3 -13 l4 10 l3 -16 l5 19z', darker(color, 0.15)), 0, +size.toFixed(2));
+  (x: number, y: number, size: number): string => {
+    const tuft = path('M-8 0 l3 -13 l4 10 l3 -16 l5 19z', darker(color, 0.15));
+    return moved(x, y, tuft, 0, +size.toFixed(2));
+  };

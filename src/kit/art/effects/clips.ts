@@ -7,24 +7,33 @@ import type { Color } from '../color.ts';
 import { darker, lighter, mix } from '../color.ts';
 import { roundToTenth } from '../roundToTenth.ts';
 import { disc, oval, path, stroke, times, withOpacity } from '../shapes.ts';
+import { centredArt } from './centredArt.ts';
 
 // Frames of animations, for the `clips` of a package. All frames of one animation have the same size.
 
 /** Draws the frames of an animation. `progress` goes from 0 to just below 1. */
 const drawFrames = (count: number, size: number, draw: (progress: number) => string): Art[] =>
-  Array.from({ length: count }, (_, i) => artAt(-size / 2, -size / 2, size, size, draw(i / count)));
+  Array.from({ length: count }, (_, i) => centredArt(size, draw(i / count)));
 
-/** Returns circles in all directions around the origin, at most `maxDistance` away. */
-function scatteredCircles(seed: number, count: number, maxDistance: number, circleSize: number): Circle[] {
+/** Turns steady progress from 0 to 1 into a movement that starts fast and slows down. */
+const slowingDown = (progress: number, strength: number): number => 1 - (1 - progress) ** strength;
+
+interface Scatter {
+  readonly seed: number;
+  readonly count: number;
+  readonly maxDistance: number;
+  readonly circleRadius: number;
+}
+
+/** Returns circles in all directions around the origin, each with a slightly different size and distance. */
+function scatteredCircles({ seed, count, maxDistance, circleRadius }: Scatter): Circle[] {
   const chance = new Chance(seed);
   return Array.from({ length: count }, (_, i) => {
     const angle = ((i + chance.between(-0.3, 0.3)) / count) * Math.PI * 2;
     const distance = maxDistance * chance.between(0.7, 1);
-    return [
-      roundToTenth(Math.cos(angle) * distance),
-      roundToTenth(Math.sin(angle) * distance),
-      roundToTenth(circleSize * chance.between(0.7, 1.1)),
-    ];
+    const [x, y] = [Math.cos(angle) * distance, Math.sin(angle) * distance];
+    const r = circleRadius * chance.between(0.7, 1.1);
+    return [roundToTenth(x), roundToTenth(y), roundToTenth(r)];
   });
 }
 
@@ -32,140 +41,151 @@ function scatteredCircles(seed: number, count: number, maxDistance: number, circ
 export function explosionFrames(size = 220, color: Color = '#ff8a2b'): Art[] {
   const r = size / 2;
   return drawFrames(9, size, (progress) => {
-    const smokeDistance = r * 0.62 * (1 - (1 - progress) ** 2.4);
-    const smokeColor = mix(
-      mix(color, '#ffffff', Math.max(0, 0.7 - progress * 3)),
-      '#8a7f86',
-      Math.max(0, progress * 1.7 - 0.7),
-    );
-    const smoke = scatteredCircles(3, 9, smokeDistance, r * (0.36 - progress * 0.16));
-    const core: Circle[] = [[0, 0, roundToTenth(r * (0.42 - progress * 0.12))]];
-    const shockWave =
-      progress > 0.1
-        ? disc(
-            0,
-            0,
-            roundToTenth(r * (0.4 + progress * 0.56)),
-            'none',
-            stroke(lighter(color, 0.6), roundToTenth(14 * (1 - progress)), 0.8 * (1 - progress)),
-          )
-        : '';
-    return (
-      shockWave +
-      // Fire has an outline, thin smoke has none.
-      withOpacity(
-        progress < 0.5 ? 1 : roundToTenth((1 - progress) * 1.7),
-        billow([...core, ...smoke], smokeColor, { outlineWidth: progress < 0.5 ? 4 : 0 }),
-      ) +
-      (progress < 0.55
-        ? billow(scatteredCircles(5, 6, smokeDistance * 0.5, r * (0.26 - progress * 0.2)), '#ffe27a', {
-            outlineWidth: 0,
-            shadeColor: '#ffc23d',
-            highlightColor: '#ffffff',
-          })
-        : '') +
-      (progress < 0.25 ? disc(0, 0, roundToTenth(r * (0.36 - progress)), '#ffffff') : '')
-    );
+    const spread = r * 0.62 * slowingDown(progress, 2.4);
+    const shockWave = progress > 0.1 ? drawShockWave(r, progress, lighter(color, 0.6)) : '';
+    const cloud = drawExplosionCloud(r, progress, spread, color);
+    const flames = progress < 0.55 ? drawYellowFlames(r, progress, spread) : '';
+    const flash = progress < 0.25 ? disc(0, 0, roundToTenth(r * (0.36 - progress)), '#ffffff') : '';
+    return shockWave + cloud + flames + flash;
   });
+}
+
+/** Draws a ring that grows, becomes thinner and fades. */
+function drawShockWave(r: number, progress: number, color: Color): string {
+  const ringRadius = roundToTenth(r * (0.4 + progress * 0.56));
+  const thickness = roundToTenth(14 * (1 - progress));
+  return disc(0, 0, ringRadius, 'none', stroke(color, thickness, 0.8 * (1 - progress)));
+}
+
+/** Draws a cloud that is nearly white at first, then has the colour of the fire, and ends as thin grey smoke. */
+function drawExplosionCloud(r: number, progress: number, spread: number, fireColor: Color): string {
+  const hotColor = mix(fireColor, '#ffffff', Math.max(0, 0.7 - progress * 3));
+  const cloudColor = mix(hotColor, '#8a7f86', Math.max(0, progress * 1.7 - 0.7));
+  const core: Circle = [0, 0, roundToTenth(r * (0.42 - progress * 0.12))];
+  const circleRadius = r * (0.36 - progress * 0.16);
+  const puffs = scatteredCircles({ seed: 3, count: 9, maxDistance: spread, circleRadius });
+  const isBurning = progress < 0.5;
+  const opacity = isBurning ? 1 : roundToTenth((1 - progress) * 1.7);
+  // Fire has an outline, thin smoke has none.
+  return withOpacity(opacity, billow([core, ...puffs], cloudColor, { outlineWidth: isBurning ? 4 : 0 }));
+}
+
+/** Draws the brightest flames in the middle of an explosion. They shrink while the cloud grows. */
+function drawYellowFlames(r: number, progress: number, spread: number): string {
+  const circleRadius = r * (0.26 - progress * 0.2);
+  const flames = scatteredCircles({ seed: 5, count: 6, maxDistance: spread * 0.5, circleRadius });
+  return billow(flames, '#ffe27a', { outlineWidth: 0, shadeColor: '#ffc23d', highlightColor: '#ffffff' });
 }
 
 /** Smoke or dust that spreads and fades. */
 export function puffFrames(size = 120, color: Color = '#f1ece4'): Art[] {
   const r = size / 2;
+  const style = { outlineWidth: 0, shadeColor: darker(color, 0.15), highlightColor: '#ffffff' } as const;
   return drawFrames(7, size, (progress) => {
-    const distance = r * (0.2 + 0.44 * (1 - (1 - progress) ** 2));
-    const circles = scatteredCircles(8, 6, distance, r * (0.36 - progress * 0.18));
-    return withOpacity(
-      roundToTenth(1 - progress * 0.85),
-      billow([...circles, [0, 0, roundToTenth(r * (0.34 - progress * 0.26))]], color, {
-        outlineWidth: 0,
-        shadeColor: darker(color, 0.15),
-        highlightColor: '#ffffff',
-      }),
-    );
+    const spread = r * (0.2 + 0.44 * slowingDown(progress, 2));
+    const circleRadius = r * (0.36 - progress * 0.18);
+    const puffs = scatteredCircles({ seed: 8, count: 6, maxDistance: spread, circleRadius });
+    const core: Circle = [0, 0, roundToTenth(r * (0.34 - progress * 0.26))];
+    const opacity = roundToTenth(1 - progress * 0.85);
+    return withOpacity(opacity, billow([...puffs, core], color, style));
   });
 }
 
 /** A single puff of dust, for example behind a runner. */
 export function smokePuff(size = 70, color: Color = '#f1ece4'): Art {
   const scale = size / 70;
-  const circles: Circle[] = [
-    [-17 * scale, 6 * scale, 13 * scale],
-    [0, -4 * scale, 18 * scale],
-    [17 * scale, 7 * scale, 12 * scale],
-  ];
-  return artAt(
-    -size / 2,
-    -size / 2,
-    size,
-    size,
-    withOpacity(
-      0.92,
-      billow(circles, color, { outlineWidth: 0, shadeColor: darker(color, 0.14), highlightColor: '#ffffff' }),
-    ),
-  );
+  const left: Circle = [-17 * scale, 6 * scale, 13 * scale];
+  const middle: Circle = [0, -4 * scale, 18 * scale];
+  const right: Circle = [17 * scale, 7 * scale, 12 * scale];
+  const puff = billow([left, middle, right], color, {
+    outlineWidth: 0,
+    shadeColor: darker(color, 0.14),
+    highlightColor: '#ffffff',
+  });
+  return centredArt(size, withOpacity(0.92, puff));
 }
+
+/** Middle of the ring that a splash leaves on the water. */
+const RIPPLE_Y = 4;
 
 /** A splash of water. The surface is at the origin. */
 export function splashFrames(size = 140, color: Color = '#8fdcff'): Art[] {
   const r = size / 2;
   return drawFrames(8, size, (progress) => {
-    const maxHeight = Math.sin(progress * Math.PI) * r * 0.86;
+    const height = Math.sin(progress * Math.PI) * r * 0.86;
     const spread = r * (0.22 + progress * 0.6);
-    const drop = (i: number) => {
-      const offset = (i - 3) / 3;
-      const dropRadius = 7.5 - Math.abs(offset) * 3 - progress * 2;
-      return disc(
-        roundToTenth(offset * spread),
-        roundToTenth(-maxHeight * (1 - offset * offset * 0.5)),
-        roundToTenth(Math.max(dropRadius, 1.5)),
-        color,
-        stroke('#ffffff', 2),
-      );
-    };
-    const crownHeight = roundToTenth(maxHeight * 0.6);
-    const [crownRadius, baseY] = [roundToTenth(spread * 0.74), 4];
-    return (
-      oval(
-        0,
-        baseY,
-        roundToTenth(spread * 1.15),
-        roundToTenth(spread * 0.3),
-        'none',
-        stroke('#ffffff', 4, roundToTenth(1 - progress)),
-      ) +
-      (crownHeight > 6
-        ? path(
-            `M${-crownRadius} ${baseY} Q${-crownRadius * 1.1} ${-crownHeight * 0.6} ${-crownRadius * 1.3} ${-crownHeight} Q${-crownRadius * 0.6} ${-crownHeight * 0.4} ${-crownRadius * 0.4} ${-crownHeight * 0.5} Q${-crownRadius * 0.2} ${-crownHeight * 1.1} 0 ${-crownHeight * 1.3} Q${crownRadius * 0.2} ${-crownHeight * 1.1} ${crownRadius * 0.4} ${-crownHeight * 0.5} Q${crownRadius * 0.6} ${-crownHeight * 0.4} ${crownRadius * 1.3} ${-crownHeight} Q${crownRadius * 1.1} ${-crownHeight * 0.6} ${crownRadius} ${baseY} Q0 ${baseY + crownRadius * 0.4} ${-crownRadius} ${baseY}z`,
-            color,
-            ` opacity="${roundToTenth(1 - progress * 0.5)}"${stroke('#ffffff', 3)}`,
-          )
-        : '') +
-      times(7, drop)
-    );
+    const ripple = drawRipple(spread, progress);
+    const crown = drawCrown(spread, height, progress, color);
+    const drops = drawDrops(spread, height, progress, color);
+    return ripple + crown + drops;
+  });
+}
+
+/** Draws the ring on the water, which grows and fades. */
+function drawRipple(spread: number, progress: number): string {
+  const [rx, ry] = [roundToTenth(spread * 1.15), roundToTenth(spread * 0.3)];
+  return oval(0, RIPPLE_Y, rx, ry, 'none', stroke('#ffffff', 4, roundToTenth(1 - progress)));
+}
+
+/** Draws the water that rises around the middle of a splash: a high tip between two lower ones. */
+function drawCrown(spread: number, splashHeight: number, progress: number, color: Color): string {
+  const r = roundToTenth(spread * 0.74);
+  const height = roundToTenth(splashHeight * 0.6);
+  if (height <= 6) return '';
+
+  const point = (xShare: number, heightShare: number) => `${r * xShare} ${-height * heightShare}`;
+  const [leftBase, rightBase] = [`${-r} ${RIPPLE_Y}`, `${r} ${RIPPLE_Y}`];
+  const [leftTip, middleTip, rightTip] = [point(-1.3, 1), point(0, 1.3), point(1.3, 1)];
+  const [leftDip, rightDip] = [point(-0.4, 0.5), point(0.4, 0.5)];
+  const crownPath =
+    `M${leftBase} Q${point(-1.1, 0.6)} ${leftTip} Q${point(-0.6, 0.4)} ${leftDip}` +
+    ` Q${point(-0.2, 1.1)} ${middleTip} Q${point(0.2, 1.1)} ${rightDip}` +
+    ` Q${point(0.6, 0.4)} ${rightTip} Q${point(1.1, 0.6)} ${rightBase}` +
+    ` Q0 ${RIPPLE_Y + r * 0.4} ${leftBase}z`;
+  return path(crownPath, color, ` opacity="${roundToTenth(1 - progress * 0.5)}"${stroke('#ffffff', 3)}`);
+}
+
+/** Draws seven drops that fly in an arc. The middle one is the highest and largest. */
+function drawDrops(spread: number, height: number, progress: number, color: Color): string {
+  return times(7, (i) => {
+    /** From -1 for the drop on the left to 1 for the one on the right. */
+    const side = (i - 3) / 3;
+    const x = roundToTenth(side * spread);
+    const y = roundToTenth(-height * (1 - side * side * 0.5));
+    const r = Math.max(7.5 - Math.abs(side) * 3 - progress * 2, 1.5);
+    return disc(x, y, roundToTenth(r), color, stroke('#ffffff', 2));
   });
 }
 
 /** A flame that burns on the ground. The frames can be repeated endlessly. */
 export function fireFrames(size = 100, color: Color = '#ff7a2e'): Art[] {
-  const scale = size / 100;
-  return Array.from({ length: 8 }, (_, i) => {
+  const frameCount = 8;
+  return Array.from({ length: frameCount }, (_, i) => {
     const sway = (phase: number, distance: number) =>
-      roundToTenth(Math.sin((i / 8 + phase) * Math.PI * 2) * distance);
-    const drawFlame = (halfWidth: number, height: number, phase: number, fill: Color, attributes = '') => {
-      const [tipX, tipHeight] = [sway(phase, 9), height + sway(phase + 0.3, 7)];
-      return path(
-        `M${-halfWidth} -4 Q${-halfWidth * 1.35} ${-tipHeight * 0.42} ${-halfWidth * 0.36 + tipX * 0.4} ${-tipHeight * 0.66} Q${-halfWidth * 0.1 + tipX * 0.5} ${-tipHeight * 0.8} ${tipX} ${-tipHeight} Q${halfWidth * 0.5 + tipX * 0.4} ${-tipHeight * 0.66} ${halfWidth * 0.9} ${-tipHeight * 0.44} Q${halfWidth * 1.25} ${-tipHeight * 0.2} ${halfWidth} -4 Q0 6 ${-halfWidth} -4z`,
-        fill,
-        attributes,
-      );
-    };
-    return artAt(
-      -size / 2,
-      -size,
-      size,
-      size + 8,
-      `<g transform="scale(${scale})">${drawFlame(27, 82, 0, color, stroke(darker(color, 0.35), 4)) + drawFlame(18, 56, 0.3, '#ffb53d') + drawFlame(10, 32, 0.6, '#fff0a0')}</g>`,
-    );
+      roundToTenth(Math.sin((i / frameCount + phase) * Math.PI * 2) * distance);
+    /** Draws one flame. Flames with different phases don't sway at the same time. */
+    const drawFlame = (halfWidth: number, height: number, phase: number, fill: Color, attributes = '') =>
+      path(flamePath(halfWidth, height + sway(phase + 0.3, 7), sway(phase, 9)), fill, attributes);
+    const outerFlame = drawFlame(27, 82, 0, color, stroke(darker(color, 0.35), 4));
+    const middleFlame = drawFlame(18, 56, 0.3, '#ffb53d');
+    const innerFlame = drawFlame(10, 32, 0.6, '#fff0a0');
+    // The flames are drawn for a size of 100.
+    const fire = `<g transform="scale(${size / 100})">${outerFlame + middleFlame + innerFlame}</g>`;
+    return artAt(-size / 2, -size, size, size + 8, fire);
   });
+}
+
+/** Returns the path of a flame with one tip, which is `tipX` beside the middle. */
+function flamePath(halfWidth: number, height: number, tipX: number): string {
+  /** Returns a point of the outline. `bend` says how far the point moves aside with the tip, from 0 to 1. */
+  const point = (xShare: number, heightShare: number, bend = 0) =>
+    `${halfWidth * xShare + tipX * bend} ${-height * heightShare}`;
+  const [leftBase, rightBase] = [`${-halfWidth} -4`, `${halfWidth} -4`];
+  const leftShoulder = point(-0.36, 0.66, 0.4);
+  const tip = point(0, 1, 1);
+  const rightShoulder = point(0.9, 0.44);
+  return (
+    `M${leftBase} Q${point(-1.35, 0.42)} ${leftShoulder} Q${point(-0.1, 0.8, 0.5)} ${tip}` +
+    ` Q${point(0.5, 0.66, 0.4)} ${rightShoulder} Q${point(1.25, 0.2)} ${rightBase} Q0 6 ${leftBase}z`
+  );
 }

@@ -1,19 +1,19 @@
 import type { Art } from '../Art.ts';
-import { artAt } from '../Art.ts';
 import type { Color } from '../color.ts';
 import { faded } from '../color.ts';
 import { radialGradient } from '../paint.ts';
 import type { Fill } from '../shapes.ts';
 import { disc, path, times } from '../shapes.ts';
+import { centredArt } from './centredArt.ts';
 
 /** Draws beams from the origin outwards. The gaps between them are as wide as the beams. */
 export function beamsAround(r: number, count: number, fill: Fill, attributes = ''): string {
-  const halfAngle = Math.PI / count / 2;
+  const halfBeamAngle = Math.PI / count / 2;
+  const pointAt = (angle: number) =>
+    `${(Math.cos(angle) * r).toFixed(1)} ${(Math.sin(angle) * r).toFixed(1)}`;
   const beamPath = (i: number) => {
     const middleAngle = (i * 2 * Math.PI) / count;
-    const pointAt = (angle: number) =>
-      `${(Math.cos(angle) * r).toFixed(1)} ${(Math.sin(angle) * r).toFixed(1)}`;
-    return `M0 0 L${pointAt(middleAngle - halfAngle)} L${pointAt(middleAngle + halfAngle)}z`;
+    return `M0 0 L${pointAt(middleAngle - halfBeamAngle)} L${pointAt(middleAngle + halfBeamAngle)}z`;
   };
   return path(times(count, beamPath), fill, attributes);
 }
@@ -21,13 +21,14 @@ export function beamsAround(r: number, count: number, fill: Fill, attributes = '
 /** Rays that rotate behind a reward. */
 export function rays(size: number, color: Color = '#fff1a8', count = 12): Art {
   const r = size / 2;
-  const beamColor = radialGradient(faded(color, 0.95), faded(color, 0.5), faded(color, 0));
-  return artAt(-r, -r, size, size, beamsAround(r, count, beamColor) + glowDisc(r * 0.8, color));
+  const fadingColor = radialGradient(faded(color, 0.95), faded(color, 0.5), faded(color, 0));
+  const beams = beamsAround(r, count, fadingColor);
+  return centredArt(size, beams + glowDisc(r * 0.8, color));
 }
 
 /** A soft light around the origin, for treasures, lamps and magic. */
 export function glow(size: number, color: Color = '#fff1a8'): Art {
-  return artAt(-size / 2, -size / 2, size, size, glowDisc(size / 2, color));
+  return centredArt(size, glowDisc(size / 2, color));
 }
 
 const glowDisc = (r: number, color: Color): string =>

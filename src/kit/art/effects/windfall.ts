@@ -13,18 +13,23 @@ const CORNER_RADIUS_PX = 16;
 const BEAM_COUNT = 14;
 const GOLD: Color = '#ffd166';
 const PALE_GOLD: Color = '#fff6d8';
-/**
- * Small items around the large one: horizontal and vertical offset and width, as fractions of the width of the large
- * item, then the tilt in degrees.
- */
-const SMALL_ITEMS_BEHIND = [
-  [-0.98, -0.02, 0.44, -14],
-  [0.96, -0.04, 0.42, 16],
-] as const;
-const SMALL_ITEMS_IN_FRONT = [
-  [-0.6, 0.06, 0.5, 8],
-  [0.6, 0.07, 0.5, -10],
-] as const;
+
+/** A small item beside the large one. Lengths are fractions of the width of the large item. */
+interface SmallItemLayout {
+  readonly offsetX: number;
+  readonly offsetY: number;
+  readonly width: number;
+  readonly tiltDegrees: number;
+}
+
+const SMALL_ITEMS_BEHIND: readonly SmallItemLayout[] = [
+  { offsetX: -0.98, offsetY: -0.02, width: 0.44, tiltDegrees: -14 },
+  { offsetX: 0.96, offsetY: -0.04, width: 0.42, tiltDegrees: 16 },
+];
+const SMALL_ITEMS_IN_FRONT: readonly SmallItemLayout[] = [
+  { offsetX: -0.6, offsetY: 0.06, width: 0.5, tiltDegrees: 8 },
+  { offsetX: 0.6, offsetY: 0.07, width: 0.5, tiltDegrees: -10 },
+];
 /** Offsets from the middle of the large item, as fractions of its width. */
 const SPARK_OFFSETS = [
   [-1.55, -0.32],
@@ -38,53 +43,55 @@ const SPARK_OFFSETS = [
  * it.
  */
 export function windfall(width: number, height: number, item: Art, smallItem: Art): Art {
-  const [x, y] = [width / 2, height / 2];
-  const size = item.width;
-  const baseY = y + item.height / 2;
-  const placedSmallItem = ([offsetX, offsetY, scale, tilt]: (
-    | typeof SMALL_ITEMS_BEHIND
-    | typeof SMALL_ITEMS_IN_FRONT
-  )[number]) => {
-    const scaledItem = scaled((scale * size) / smallItem.width, smallItem);
-    return turned(
-      tilt,
-      at(x + offsetX * size - scaledItem.width / 2, baseY + offsetY * size - scaledItem.height, scaledItem),
-    );
+  const middleX = width / 2;
+  const baseY = height / 2 + item.height / 2;
+  const drawSmallItem = (layout: SmallItemLayout) => {
+    const scaledItem = scaled((layout.width * item.width) / smallItem.width, smallItem);
+    const x = middleX + layout.offsetX * item.width - scaledItem.width / 2;
+    const y = baseY + layout.offsetY * item.width - scaledItem.height;
+    return turned(layout.tiltDegrees, at(x, y, scaledItem));
   };
-  const background =
-    box(0, 0, width, height, 0, radialGradient(PALE_GOLD, mix(GOLD, PALE_GOLD, 0.3), GOLD)) +
-    moved(x, y, beamsAround(width, BEAM_COUNT, '#ffffff', ' opacity=".4"')) +
-    oval(x, baseY + size * 0.04, size * 1.3, size * 0.13, '#b9781f', ' opacity=".28"') +
-    path(
-      SPARK_OFFSETS.map(([dx, dy]) => starPath(x + dx * size, y + dy * size, 7, 0.3, 4)).join(''),
-      '#ffffff',
-    );
   return compose(
-    art(
-      width,
-      height,
-      clipped('windfall', box(0, 0, width, height, CORNER_RADIUS_PX, '#ffffff'), background),
-    ),
-    ...SMALL_ITEMS_BEHIND.map(placedSmallItem),
-    at(x - size / 2, baseY - item.height, item),
-    ...SMALL_ITEMS_IN_FRONT.map(placedSmallItem),
+    drawSunburst(width, height, item.width, baseY),
+    ...SMALL_ITEMS_BEHIND.map(drawSmallItem),
+    at(middleX - item.width / 2, baseY - item.height, item),
+    ...SMALL_ITEMS_IN_FRONT.map(drawSmallItem),
   );
+}
+
+/** Draws the golden background with sun rays and sparks, and the shadow of an item that stands at `baseY`. */
+function drawSunburst(width: number, height: number, itemWidth: number, baseY: number): Art {
+  const [x, y] = [width / 2, height / 2];
+  const gold = box(0, 0, width, height, 0, radialGradient(PALE_GOLD, mix(GOLD, PALE_GOLD, 0.3), GOLD));
+  const sunRays = moved(x, y, beamsAround(width, BEAM_COUNT, '#ffffff', ' opacity=".4"'));
+  const shadow = oval(
+    x,
+    baseY + itemWidth * 0.04,
+    itemWidth * 1.3,
+    itemWidth * 0.13,
+    '#b9781f',
+    ' opacity=".28"',
+  );
+  const sparkPaths = SPARK_OFFSETS.map(([dx, dy]) =>
+    starPath(x + dx * itemWidth, y + dy * itemWidth, 7, 0.3, 4),
+  );
+  const sparks = path(sparkPaths.join(''), '#ffffff');
+  const roundedFrame = box(0, 0, width, height, CORNER_RADIUS_PX, '#ffffff');
+  return art(width, height, clipped('windfall', roundedFrame, gold + sunRays + shadow + sparks));
 }
 
 const outlinedIcon = (name: IconName, size: number) => sceneIcon(name, size, 3);
 
-export const coinWindfall = (width: number, height: number): Art =>
-  windfall(
-    width,
-    height,
-    outlinedIcon('noto:money-bag', height * 0.74),
-    outlinedIcon('noto:coin', height * 0.4),
-  );
+/** A bag of money between coins. */
+export function coinWindfall(width: number, height: number): Art {
+  const moneyBag = outlinedIcon('noto:money-bag', height * 0.74);
+  const coin = outlinedIcon('noto:coin', height * 0.4);
+  return windfall(width, height, moneyBag, coin);
+}
 
-export const gemWindfall = (width: number, height: number): Art =>
-  windfall(
-    width,
-    height,
-    outlinedIcon('noto:gem-stone', height * 0.7),
-    outlinedIcon('noto:gem-stone', height * 0.4),
-  );
+/** A large gem between small ones. */
+export function gemWindfall(width: number, height: number): Art {
+  const largeGem = outlinedIcon('noto:gem-stone', height * 0.7);
+  const smallGem = outlinedIcon('noto:gem-stone', height * 0.4);
+  return windfall(width, height, largeGem, smallGem);
+}

@@ -4,6 +4,7 @@ import { darker, lighter } from '../color.ts';
 import type { Palette } from '../Palette.ts';
 import { box, disc, moved, oval, path, times, withOpacity } from '../shapes.ts';
 import type { Point } from '../smooth.ts';
+import { evenScatter } from './evenScatter.ts';
 
 /** Size of the repeated tile: large enough that nobody notices the repetition. */
 export const MEADOW_TILE_PX = 640;
@@ -12,69 +13,87 @@ const FLOWER_COLORS: readonly Color[] = ['#ffffff', '#ffe27a', '#ffb3c4'];
 
 /** Draws a checkerboard of two shades with patches of longer grass, and small groups of tufts and flowers. */
 export function grass({ ground }: Palette, chance: Chance): string {
-  const bladeColor = darker(ground, 0.14);
-  const longGrassColor = darker(ground, 0.1);
-  const start = [chance.next(), chance.next()] as const;
-  /** Each point keeps its distance from the earlier ones. */
-  const scatteredPoint = (i: number): Point => [
-    Math.round(MEADOW_TILE_PX * ((start[0] + i * 0.755) % 1)),
-    Math.round(MEADOW_TILE_PX * ((start[1] + i * 0.57) % 1)),
-  ];
-  const pointNear = ([x, y]: Point, maxDistance: number): Point => [
-    Math.round(x + chance.between(-maxDistance, maxDistance)),
-    Math.round(y + chance.between(-maxDistance, maxDistance) * 0.6),
-  ];
-  const drawTuft = (position: Point) =>
-    withWrappedCopies(
-      position,
-      20,
-      moved(0, 0, path('M-7 0 l3 -9 l3 7 l3 -11 l4 13z', bladeColor), 0, chance.between(0.8, 1.5)),
-    );
-  return (
-    box(0, 0, MEADOW_TILE_PX, MEADOW_TILE_PX, 0, ground) +
-    path(lightSquaresPath(), lighter(ground, 0.09)) +
-    times(3, (i) =>
-      withWrappedCopies(scatteredPoint(i), 260, drawLongGrass(chance, longGrassColor, 170 - i * 40)),
-    ) +
-    times(12, (i) => {
-      const groupCenter = scatteredPoint(i + 3);
-      return times(i % 3 ? 2 : 5, () => drawTuft(pointNear(groupCenter, 46)));
-    }) +
-    times(4, (i) => {
-      const groupCenter = scatteredPoint(i + 15);
-      const flowerColor = FLOWER_COLORS[i % FLOWER_COLORS.length]!;
-      return times(i % 2 ? 2 : 4, () => {
-        const flower =
-          disc(0, 0, chance.between(3.4, 5), flowerColor) + disc(0, 0, 1.6, darker(flowerColor, 0.25));
-        return withWrappedCopies(pointNear(groupCenter, 34), 6, flower);
-      });
-    })
+  // Patches and groups share one scatter, so they keep their distance from each other.
+  const centers = evenScatter(chance, 19).map(
+    ([x, y]): Point => [Math.round(MEADOW_TILE_PX * x), Math.round(MEADOW_TILE_PX * y)],
   );
+  const patchCenters = centers.slice(0, 3);
+  const tuftCenters = centers.slice(3, 15);
+  const flowerCenters = centers.slice(15);
+
+  const background = box(0, 0, MEADOW_TILE_PX, MEADOW_TILE_PX, 0, ground);
+  const lightSquares = path(lightSquaresPath(), lighter(ground, 0.09));
+  const longGrass = patchCenters.map((center, i) => {
+    const size = 170 - i * 40;
+    return withWrappedCopies(center, 260, drawLongGrass(chance, darker(ground, 0.1), size));
+  });
+  const tufts = tuftCenters.map((center, i) => {
+    const isLargeGroup = i % 3 === 0;
+    return drawTufts(chance, center, isLargeGroup ? 5 : 2, darker(ground, 0.14));
+  });
+  const flowers = flowerCenters.map((center, i) => {
+    const isLargeGroup = i % 2 === 0;
+    const color = FLOWER_COLORS[i % FLOWER_COLORS.length]!;
+    return drawFlowers(chance, center, isLargeGroup ? 4 : 2, color);
+  });
+  return [background, lightSquares, ...longGrass, ...tufts, ...flowers].join('');
 }
 
-const lightSquaresPath = (): string =>
-  times((MEADOW_TILE_PX / SQUARE_PX) ** 2 / 2, (i) => {
-    const row = Math.floor((i * 2 * SQUARE_PX) / MEADOW_TILE_PX);
-    const x = ((i * 2 * SQUARE_PX) % MEADOW_TILE_PX) + (row % 2 ? 0 : SQUARE_PX);
-    return `M${x} ${row * SQUARE_PX}h${SQUARE_PX}v${SQUARE_PX}h-${SQUARE_PX}z`;
-  });
+/** Returns the path of every other square of a checkerboard. */
+function lightSquaresPath(): string {
+  const squaresPerSide = MEADOW_TILE_PX / SQUARE_PX;
+  return times(squaresPerSide, (row) =>
+    times(squaresPerSide / 2, (i) => {
+      const column = i * 2 + (row % 2 ? 0 : 1);
+      return `M${column * SQUARE_PX} ${row * SQUARE_PX}h${SQUARE_PX}v${SQUARE_PX}h-${SQUARE_PX}z`;
+    }),
+  );
+}
 
 /** Draws a patch of flat ovals. A smaller copy on top makes its edge look soft. */
 function drawLongGrass(chance: Chance, color: Color, size: number): string {
   const drawOval = (i: number) => {
-    const [x, y] = [(i - 1) * size * chance.between(0.35, 0.55), size * chance.between(-0.14, 0.14)];
-    return oval(Math.round(x), Math.round(y), Math.round(size * chance.between(0.5, 0.7)), size * 0.3, color);
+    const side = i - 1; // -1, 0 and 1: left, middle and right
+    const x = side * size * chance.between(0.35, 0.55);
+    const y = size * chance.between(-0.14, 0.14);
+    const rx = size * chance.between(0.5, 0.7);
+    return oval(Math.round(x), Math.round(y), Math.round(rx), size * 0.3, color);
   };
-  const layer = withOpacity(0.2, times(3, drawOval));
-  return layer + moved(0, 0, layer, 0, 0.8);
+  const patch = withOpacity(0.2, times(3, drawOval));
+  return patch + scaledSvg(0.8, patch);
 }
 
-/** Repeats a drawing at the opposite edge if it reaches over an edge of the tile. */
+/** Draws a group of small tufts. */
+function drawTufts(chance: Chance, center: Point, count: number, color: Color): string {
+  return times(count, () => {
+    const position = pointNear(chance, center, 46);
+    const blades = path('M-7 0 l3 -9 l3 7 l3 -11 l4 13z', color);
+    return withWrappedCopies(position, 20, scaledSvg(chance.between(0.8, 1.5), blades));
+  });
+}
+
+/** Draws a group of small flowers. */
+function drawFlowers(chance: Chance, center: Point, count: number, color: Color): string {
+  return times(count, () => {
+    const petals = disc(0, 0, chance.between(3.4, 5), color);
+    const middle = disc(0, 0, 1.6, darker(color, 0.25));
+    return withWrappedCopies(pointNear(chance, center, 34), 6, petals + middle);
+  });
+}
+
+/** Returns a random point around another one, closer above and below than on the sides. */
+const pointNear = (chance: Chance, [x, y]: Point, maxDistance: number): Point => [
+  Math.round(x + chance.between(-maxDistance, maxDistance)),
+  Math.round(y + chance.between(-maxDistance, maxDistance) * 0.6),
+];
+
+const scaledSvg = (factor: number, svg: string): string => moved(0, 0, svg, 0, factor);
+
+/** Repeats a drawing at the opposite edge if it reaches over an edge of the tile. So tiles join without a seam. */
 function withWrappedCopies([x, y]: Point, radius: number, svg: string): string {
+  const reachesTile = (coordinate: number) => coordinate > -radius && coordinate < MEADOW_TILE_PX + radius;
   const copyPositions = (coordinate: number) =>
-    [coordinate - MEADOW_TILE_PX, coordinate, coordinate + MEADOW_TILE_PX].filter(
-      (copy) => copy > -radius && copy < MEADOW_TILE_PX + radius,
-    );
+    [coordinate - MEADOW_TILE_PX, coordinate, coordinate + MEADOW_TILE_PX].filter(reachesTile);
   return copyPositions(x)
     .flatMap((left) => copyPositions(y).map((top) => moved(left, top, svg)))
     .join('');

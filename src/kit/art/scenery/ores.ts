@@ -3,7 +3,7 @@ import { art } from '../Art.ts';
 import { Chance } from '../Chance.ts';
 import type { Color } from '../color.ts';
 import { darker, lighter } from '../color.ts';
-import { box, fineline, line, moved, outlined, oval, path, times } from '../shapes.ts';
+import { box, fineline, line, moved, outlined, oval, path } from '../shapes.ts';
 
 /** Colours of the ores and gems in a mine. */
 export const oreColors = {
@@ -20,20 +20,25 @@ export const oreColors = {
 } as const satisfies Record<string, Color>;
 
 /** Draws a cut gem around (x, y). */
-const cutGem = (x: number, y: number, size: number, color: Color, degrees = 0): string => {
+function cutGem(x: number, y: number, size: number, color: Color, degrees = 0): string {
   const r = size / 2;
-  return moved(
-    x,
-    y,
-    path(`M${-r * 0.55} ${-r} H${r * 0.55} L${r} ${-r * 0.3} L0 ${r} L${-r} ${-r * 0.3}z`, color, fineline) +
-      path(`M${r * 0.2} ${-r * 0.3} L${r * 0.86} ${-r * 0.3} L0 ${r * 0.86}z`, darker(color, 0.2)) +
-      path(
-        `M${-r * 0.5} ${-r * 0.88} H${r * 0.1} L${-r * 0.2} ${-r * 0.3} H${-r * 0.86}z`,
-        lighter(color, 0.55),
-      ),
-    degrees,
+  /** The corners on the left and right, where the gem is widest. */
+  const widestY = -r * 0.3;
+  const outline = path(
+    `M${-r * 0.55} ${-r} H${r * 0.55} L${r} ${widestY} L0 ${r} L${-r} ${widestY}z`,
+    color,
+    fineline,
   );
-};
+  const shadedFacet = path(
+    `M${r * 0.2} ${widestY} L${r * 0.86} ${widestY} L0 ${r * 0.86}z`,
+    darker(color, 0.2),
+  );
+  const litFacet = path(
+    `M${-r * 0.5} ${-r * 0.88} H${r * 0.1} L${-r * 0.2} ${widestY} H${-r * 0.86}z`,
+    lighter(color, 0.55),
+  );
+  return moved(x, y, outline + shadedFacet + litFacet, degrees);
+}
 
 /** Size of a block that the player digs away. */
 const ORE_BLOCK_PX = 80;
@@ -41,41 +46,33 @@ const ORE_BLOCK_PX = 80;
 /** A block of rock in a mine. With `oreColor`, it contains gems of that colour. */
 export function oreBlock(rockColor: Color, oreColor?: Color, seed = 0): Art {
   const chance = new Chance(seed);
-  const drawSpot = (i: number) =>
-    oval(
-      [22, 56, 36, 60][i]! + chance.between(-5, 5),
-      [30, 26, 46, 56][i]! + chance.between(-4, 4),
-      chance.between(4, 8),
-      3.5,
-      darker(rockColor, 0.14),
-    );
-  const gemPositions = [
-    [27, 31, 27],
-    [54, 48, 24],
-    [29, 57, 18],
-    [56, 24, 15],
-  ] as const;
-  return art(
-    ORE_BLOCK_PX,
-    ORE_BLOCK_PX,
-    box(2.3, 2.3, 75.4, 75.4, 10, darker(rockColor, 0.24), outlined) +
-      box(4.5, 4.5, 71, 65, 8, rockColor) +
-      box(11, 9, 34, 5, 2.5, lighter(rockColor, 0.36)) +
-      times(4, drawSpot) +
-      (oreColor
-        ? gemPositions.map(([x, y, size]) => cutGem(x, y, size, oreColor, chance.between(-25, 25))).join('')
-        : ''),
-  );
+  const drawSpot = (x: number, y: number) => {
+    const [offsetX, offsetY] = [chance.between(-5, 5), chance.between(-4, 4)];
+    return oval(x + offsetX, y + offsetY, chance.between(4, 8), 3.5, darker(rockColor, 0.14));
+  };
+  const lowerEdge = box(2.3, 2.3, 75.4, 75.4, 10, darker(rockColor, 0.24), outlined);
+  const surface = box(4.5, 4.5, 71, 65, 8, rockColor);
+  const highlight = box(11, 9, 34, 5, 2.5, lighter(rockColor, 0.36));
+  const spots = drawSpot(22, 30) + drawSpot(56, 26) + drawSpot(36, 46) + drawSpot(60, 56);
+  const gems = oreColor ? drawGems(oreColor, chance) : '';
+  return art(ORE_BLOCK_PX, ORE_BLOCK_PX, lowerEdge + surface + highlight + spots + gems);
+}
+
+/** Draws the gems of a block, each at a random angle. */
+function drawGems(color: Color, chance: Chance): string {
+  const drawGem = (x: number, y: number, size: number) => cutGem(x, y, size, color, chance.between(-25, 25));
+  return drawGem(27, 31, 27) + drawGem(54, 48, 24) + drawGem(29, 57, 18) + drawGem(56, 24, 15);
 }
 
 /** Cracks to draw over a block after the first, second and third hit. */
 export function cracks(stage: 1 | 2 | 3): Art {
-  const crackPaths = [
+  const newCracksByStage = [
     'M40 38 L28 26 L30 14 M40 38 L54 46 L60 42',
     'M40 38 L36 54 L44 66 M28 26 L14 30',
     'M54 46 L62 60 M40 38 L56 22 L68 20 M36 54 L20 60',
   ];
-  return art(ORE_BLOCK_PX, ORE_BLOCK_PX, line(crackPaths.slice(0, stage).join(' '), '#2a1f22', 4.5, 0.75));
+  const crackPath = newCracksByStage.slice(0, stage).join(' ');
+  return art(ORE_BLOCK_PX, ORE_BLOCK_PX, line(crackPath, '#2a1f22', 4.5, 0.75));
 }
 
 /** A single cut gem, as an item. */

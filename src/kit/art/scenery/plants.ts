@@ -19,8 +19,7 @@ import {
   times,
 } from '../shapes.ts';
 
-const FLOWER_COLORS: readonly Color[] = ['#ff7f9f', '#ffd65c', '#ffffff', '#b98cf0', '#ff9d5c'];
-
+/** A round bush, slightly different for each seed. */
 export function bush(palette: Palette, seed = 0, hasBerries = false): Art {
   const chance = new Chance(seed);
   const vary = (value: number) => value + chance.between(-3, 3);
@@ -32,127 +31,92 @@ export function bush(palette: Palette, seed = 0, hasBerries = false): Art {
     [0, -15, 19],
   ];
   const drawBerry = () => disc(chance.between(-32, 32), chance.between(-40, -10), 4.5, '#e8483f', fineline);
-  return artAt(
-    -56,
-    -62,
-    112,
-    74,
-    groundShadow(46, 10, 0, 1) + billow(circles, palette.leaf) + (hasBerries ? times(6, drawBerry) : ''),
-  );
+  const leaves = billow(circles, palette.leaf);
+  const berries = hasBerries ? times(6, drawBerry) : '';
+  return artAt(-56, -62, 112, 74, groundShadow(46, 10, 0, 1) + leaves + berries);
 }
 
+const YELLOW: Color = '#ffd65c';
+const PETAL_COLORS: readonly Color[] = ['#ff7f9f', YELLOW, '#ffffff', '#b98cf0', '#ff9d5c'];
+
+/** A flower with five petals. The seed selects their colour. */
 export function flower(palette: Palette, seed = 0): Art {
-  const petalColor = FLOWER_COLORS[seed % FLOWER_COLORS.length]!;
-  const drawPetal = (i: number) => moved(0, -36, oval(0, -9.5, 6.5, 9, petalColor, fineline), i * 72);
-  return artAt(
-    -26,
-    -60,
-    52,
-    66,
-    groundShadow(14, 4) +
-      line('M0 0 Q-3 -18 0 -34', darker(palette.leaf, 0.3), 6) +
-      path('M0 -8 Q-20 -8 -20 -22 Q-4 -22 0 -8z M0 -4 Q18 -4 19 -16 Q5 -17 0 -4z', palette.leaf, fineline) +
-      times(5, drawPetal) +
-      disc(0, -36, 7, petalColor === '#ffd65c' ? '#e8903a' : '#ffd65c', fineline),
+  const petalColor = PETAL_COLORS[seed % PETAL_COLORS.length]!;
+  // The middle is yellow, too. On yellow petals, it wouldn't be visible.
+  const middleColor = petalColor === YELLOW ? '#e8903a' : YELLOW;
+  const drawPetal = (degrees: number) => moved(0, -36, oval(0, -9.5, 6.5, 9, petalColor, fineline), degrees);
+
+  const stem = line('M0 0 Q-3 -18 0 -34', darker(palette.leaf, 0.3), 6);
+  const leaves = path(
+    'M0 -8 Q-20 -8 -20 -22 Q-4 -22 0 -8z M0 -4 Q18 -4 19 -16 Q5 -17 0 -4z',
+    palette.leaf,
+    fineline,
   );
+  const petals = [0, 72, 144, 216, 288].map(drawPetal).join('');
+  const middle = disc(0, -36, 7, middleColor, fineline);
+  return artAt(-26, -60, 52, 66, groundShadow(14, 4) + stem + leaves + petals + middle);
 }
 
 /** A few blades of grass, to scatter over large areas that would look empty. */
 export function tuft(palette: Palette): Art {
-  const color = darker(palette.ground, 0.2);
-  return artAt(
-    -18,
-    -24,
-    36,
-    28,
-    path(
-      'M-14 0 Q-16 -12 -12 -17 Q-6 -12 -7 0z M-6 0 Q-4 -18 2 -22 Q6 -12 3 0z M4 0 Q8 -12 14 -15 Q15 -6 12 0z',
-      color,
-    ),
+  const blades = path(
+    'M-14 0 Q-16 -12 -12 -17 Q-6 -12 -7 0z M-6 0 Q-4 -18 2 -22 Q6 -12 3 0z M4 0 Q8 -12 14 -15 Q15 -6 12 0z',
+    darker(palette.ground, 0.2),
   );
+  return artAt(-18, -24, 36, 28, blades);
 }
 
+/** A mushroom with white spots. `color` is the colour of its cap. */
 export function mushroom(color: Color = '#e8503f'): Art {
-  return artAt(
-    -32,
-    -54,
-    64,
-    62,
-    groundShadow(22, 6) +
-      path('M-9 1 Q-6 -14 -10 -26 H10 Q6 -14 9 1 Q0 5 -9 1z', '#fff0d8', outlined) +
-      path('M-28 -22 Q-28 -50 0 -50 Q28 -50 28 -22 Q0 -13 -28 -22z', color, outlined) +
-      path('M-25 -22 Q0 -14 25 -22 Q25 -27 24 -30 Q0 -20 -24 -30 Q-25 -26 -25 -22z', darker(color, 0.22)) +
-      oval(-11, -36, 6, 5, '#ffffff') +
-      oval(8, -41, 4.5, 3.5, '#ffffff') +
-      oval(15, -30, 3.5, 3.5, '#ffffff'),
+  const stem = path('M-9 1 Q-6 -14 -10 -26 H10 Q6 -14 9 1 Q0 5 -9 1z', '#fff0d8', outlined);
+  const cap = path('M-28 -22 Q-28 -50 0 -50 Q28 -50 28 -22 Q0 -13 -28 -22z', color, outlined);
+  const shadedEdge = path(
+    'M-25 -22 Q0 -14 25 -22 Q25 -27 24 -30 Q0 -20 -24 -30 Q-25 -26 -25 -22z',
+    darker(color, 0.22),
   );
+  const spots =
+    oval(-11, -36, 6, 5, '#ffffff') + oval(8, -41, 4.5, 3.5, '#ffffff') + oval(15, -30, 3.5, 3.5, '#ffffff');
+  return artAt(-32, -54, 64, 62, groundShadow(22, 6) + stem + cap + shadedEdge + spots);
 }
 
+/** Three blades of seaweed, bent differently for each seed. */
 export function seaweed(color: Color = '#3fae7a', seed = 0): Art {
   const chance = new Chance(seed);
   const drawBlade = (x: number, height: number, fill: Color) => {
     const bend = chance.between(8, 16) * (chance.next() > 0.5 ? 1 : -1);
-    const edgeCurve = (offset: number) =>
-      `Q${x + offset + bend} ${-height * 0.25} ${x + offset} ${-height * 0.5}`;
-    return path(
-      `M${x - 7} 2 ${edgeCurve(-7)} T${x} ${-height} Q${x + 7 - bend * 0.2} ${-height * 0.72} ${x + 8} ${-height * 0.5} Q${x + 8 + bend} ${-height * 0.25} ${x + 7} 2z`,
-      fill,
-      outlined,
-    );
+    const [lowerY, middleY, upperY, tipY] = [-height * 0.25, -height * 0.5, -height * 0.72, -height];
+    // Both edges bend to one side below the middle, and to the other side above it.
+    const leftEdge = `M${x - 7} 2 Q${x - 7 + bend} ${lowerY} ${x - 7} ${middleY} T${x} ${tipY}`;
+    const rightEdge = `Q${x + 7 - bend * 0.2} ${upperY} ${x + 8} ${middleY} Q${x + 8 + bend} ${lowerY} ${x + 7} 2z`;
+    return path(`${leftEdge} ${rightEdge}`, fill, outlined);
   };
-  return artAt(
-    -40,
-    -116,
-    80,
-    122,
-    drawBlade(-18, 76, darker(color, 0.14)) +
-      drawBlade(17, 88, darker(color, 0.08)) +
-      drawBlade(0, 108, color),
-  );
+  const leftBlade = drawBlade(-18, 76, darker(color, 0.14));
+  const rightBlade = drawBlade(17, 88, darker(color, 0.08));
+  const middleBlade = drawBlade(0, 108, color);
+  return artAt(-40, -116, 80, 122, leftBlade + rightBlade + middleBlade);
 }
 
+/** A coral with several branches. */
 export function coral(color: Color = '#ff7f8f'): Art {
-  const branches =
+  const branchesPath =
     'M0 0 V-34 M0 -14 Q-24 -18 -26 -44 M0 -26 Q20 -30 24 -58 M-24 -34 Q-36 -40 -38 -54 M0 -34 Q-8 -50 -6 -72 M22 -44 Q34 -46 38 -58';
-  return artAt(
-    -52,
-    -86,
-    104,
-    98,
-    line(branches, OUTLINE, 19) +
-      line(branches, color, 10.5) +
-      moved(
-        -1.5,
-        -1,
-        line(
-          'M-26 -42 Q-24 -24 -8 -16 M24 -56 Q20 -38 8 -32 M-6 -70 Q-6 -54 -1 -42',
-          lighter(color, 0.45),
-          3.5,
-        ),
-      ),
-  );
+  const highlightsPath = 'M-26 -42 Q-24 -24 -8 -16 M24 -56 Q20 -38 8 -32 M-6 -70 Q-6 -54 -1 -42';
+  const outline = line(branchesPath, OUTLINE, 19);
+  const branches = line(branchesPath, color, 10.5);
+  const highlights = moved(-1.5, -1, line(highlightsPath, lighter(color, 0.45), 3.5));
+  return artAt(-52, -86, 104, 98, outline + branches + highlights);
 }
 
 /** A lily pad. With odd seeds, it has a flower. */
 export function lilyPad(palette: Palette, seed = 0): Art {
-  return artAt(
-    -38,
-    -30,
-    84,
-    52,
-    oval(0, 6, 31, 13, '#0d2f4a', ' opacity=".25"') +
-      path('M4 -2 L30 -10 A31 15 0 1 1 12 -14z', palette.leaf, outlined) +
-      line('M0 0 L-20 -5 M0 1 L-12 8 M2 2 L14 8', lighter(palette.leaf, 0.35), 2.5) +
-      (seed % 2
-        ? moved(
-            -8,
-            -4,
-            path(
-              'M0 2 Q-14 -4 -12 -14 Q-5 -12 0 -6 Q-3 -16 0 -20 Q5 -14 2 -6 Q7 -12 13 -13 Q13 -3 0 2z',
-              '#ffb3d0',
-              fineline,
-            ),
-          )
-        : ''),
+  const shadow = oval(0, 6, 31, 13, '#0d2f4a', ' opacity=".25"');
+  const leaf = path('M4 -2 L30 -10 A31 15 0 1 1 12 -14z', palette.leaf, outlined);
+  const veins = line('M0 0 L-20 -5 M0 1 L-12 8 M2 2 L14 8', lighter(palette.leaf, 0.35), 2.5);
+  const blossom = path(
+    'M0 2 Q-14 -4 -12 -14 Q-5 -12 0 -6 Q-3 -16 0 -20 Q5 -14 2 -6 Q7 -12 13 -13 Q13 -3 0 2z',
+    '#ffb3d0',
+    fineline,
   );
+  const flower = seed % 2 ? moved(-8, -4, blossom) : '';
+  return artAt(-38, -30, 84, 52, shadow + leaf + veins + flower);
 }

@@ -4,7 +4,8 @@ import { Chance } from '../Chance.ts';
 import type { Color } from '../color.ts';
 import { darker, lighter } from '../color.ts';
 import type { Palette } from '../Palette.ts';
-import { box, clipped, disc, line, OUTLINE, outlined, oval, path, times } from '../shapes.ts';
+import type { Fill } from '../shapes.ts';
+import { box, clipped, disc, line, moved, OUTLINE, outlined, oval, path, times } from '../shapes.ts';
 
 /** The pattern of a platform repeats after this width. Strips with a multiple of it join without a seam. */
 const PATTERN_WIDTH_PX = 80;
@@ -68,30 +69,34 @@ export const platformKinds = {
 
 export type PlatformKind = keyof typeof platformKinds;
 
-/** Draws the ground from the side, without ends. `width` is a multiple of `PATTERN_WIDTH_PX`. */
-function drawSurface(look: PlatformLook, width: number, height: number, seed: number): string {
-  const { cover, edge } = look;
-  const repetitions = Math.ceil(width / PATTERN_WIDTH_PX);
-  const drawCover = (offsetY: number, color: Color) =>
-    edge === 'straight'
-      ? box(0, 0, width, COVER_HEIGHT_PX + offsetY + 6, 0, color)
-      : `<g transform="translate(0 ${offsetY})">${path(`M0 5 V${COVER_HEIGHT_PX} ${coverEdgePaths[edge].repeat(repetitions)} V5z`, color)}</g>`;
-  const coverLayers =
-    edge === 'bare'
-      ? drawCover(-12, cover)
-      : drawCover(4, OUTLINE) + drawCover(0, darker(cover, 0.16)) + drawCover(-5, cover);
-  return (
-    drawUnderground(look, repetitions, height, seed, FIRST_ROW_Y) +
-    coverLayers +
-    box(0, 0, width, 4.5, 0, OUTLINE) +
-    times(repetitions, (i) =>
-      line(
-        `M${i * PATTERN_WIDTH_PX + 12} 10 h26 M${i * PATTERN_WIDTH_PX + 50} 10 h8`,
-        lighter(cover, 0.5),
-        4,
-      ),
-    )
-  );
+/** Draws the ground from the side, without ends. */
+function drawSurface(look: PlatformLook, repetitions: number, height: number, seed: number): string {
+  const underground = drawUnderground(look, repetitions, height, seed, FIRST_ROW_Y);
+  const upperEdge = box(0, 0, repetitions * PATTERN_WIDTH_PX, 4.5, 0, OUTLINE);
+  const highlights = times(repetitions, (i) => {
+    const x = i * PATTERN_WIDTH_PX;
+    return line(`M${x + 12} 10 h26 M${x + 50} 10 h8`, lighter(look.cover, 0.5), 4);
+  });
+  return underground + drawCover(look, repetitions) + upperEdge + highlights;
+}
+
+/** Draws the covering. Unless it is bare rock, it has a darker lower edge with an outline. */
+function drawCover({ edge, cover }: PlatformLook, repetitions: number): string {
+  const shadeColor = darker(cover, 0.16);
+  if (edge === 'straight') {
+    const drawBand = (height: number, color: Color) =>
+      box(0, 0, repetitions * PATTERN_WIDTH_PX, height, 0, color);
+    return (
+      drawBand(COVER_HEIGHT_PX + 10, OUTLINE) +
+      drawBand(COVER_HEIGHT_PX + 6, shadeColor) +
+      drawBand(COVER_HEIGHT_PX + 1, cover)
+    );
+  }
+  const lowerEdgePath = coverEdgePaths[edge].repeat(repetitions);
+  const drawLayer = (offsetY: number, color: Color) =>
+    moved(0, offsetY, path(`M0 5 V${COVER_HEIGHT_PX} ${lowerEdgePath} V5z`, color));
+  if (edge === 'bare') return drawLayer(-12, cover);
+  return drawLayer(4, OUTLINE) + drawLayer(0, shadeColor) + drawLayer(-5, cover);
 }
 
 /** Draws the ground below the covering, in rows that start at `top`. */
@@ -105,14 +110,13 @@ function drawUnderground(
   const chance = new Chance(seed);
   const rows = Math.floor((height - top) / ROW_HEIGHT_PX);
   const drawPattern = rowPatterns[look.inside];
-  return (
-    box(0, 0, repetitions * PATTERN_WIDTH_PX, height, 0, look.body) +
-    times(repetitions, (i) =>
-      times(rows, (row) =>
-        drawPattern(look.body, i * PATTERN_WIDTH_PX, top + row * ROW_HEIGHT_PX, row, chance),
-      ),
-    )
+  const background = box(0, 0, repetitions * PATTERN_WIDTH_PX, height, 0, look.body);
+  const patterns = times(repetitions, (i) =>
+    times(rows, (row) =>
+      drawPattern(look.body, i * PATTERN_WIDTH_PX, top + row * ROW_HEIGHT_PX, row, chance),
+    ),
   );
+  return background + patterns;
 }
 
 type DrawPattern = (body: Color, x: number, y: number, row: number, chance: Chance) => string;
@@ -120,74 +124,67 @@ type DrawPattern = (body: Color, x: number, y: number, row: number, chance: Chan
 /** Draw one row of one repetition of the pattern. */
 const rowPatterns: Readonly<Record<PlatformLook['inside'], DrawPattern>> = {
   pebbles: (body, x, y, row, chance) => {
-    const [cx, cy, r] = [x + patternOffsetX(row, chance), y + chance.between(15, 25), chance.between(4, 12)];
-    return (
-      oval(cx, cy, r, 2.5 + r * 0.25, darker(body, 0.16)) +
-      line(`M${cx - r * 0.4} ${cy - 2} h${r * 0.5}`, lighter(body, 0.2), 3)
-    );
+    const centerX = x + patternOffsetX(row, chance);
+    const centerY = y + chance.between(15, 25);
+    const r = chance.between(4, 12);
+    const pebble = oval(centerX, centerY, r, 2.5 + r * 0.25, darker(body, 0.16));
+    const highlight = line(`M${centerX - r * 0.4} ${centerY - 2} h${r * 0.5}`, lighter(body, 0.2), 3);
+    return pebble + highlight;
   },
   /** Gaps between bricks or boards. */
-  joints: (body, x, y, row) =>
-    line(
-      `M${x} ${y + 28} h${PATTERN_WIDTH_PX} M${x + (row % 2 ? 20 : 60)} ${y} v26`,
-      darker(body, 0.26),
-      3.5,
-    ) + disc(x + (row % 2 ? 50 : 26), y + 9, 2.4, lighter(body, 0.16)),
+  joints: (body, x, y, row) => {
+    // Bricks of neighbouring rows are offset.
+    const [jointX, spotX] = row % 2 ? [x + 20, x + 50] : [x + 60, x + 26];
+    const joints = line(`M${x} ${y + 28} h${PATTERN_WIDTH_PX} M${jointX} ${y} v26`, darker(body, 0.26), 3.5);
+    const lightSpot = disc(spotX, y + 9, 2.4, lighter(body, 0.16));
+    return joints + lightSpot;
+  },
   /** Edges of broken rock, with light from above. */
   facets: (body, x, y, row, chance) => {
     const w = chance.between(12, 20);
     const h = w * chance.between(0.7, 0.95);
-    const [left, top] = [x + patternOffsetX(row, chance) - w / 2, y + chance.between(2, 12)];
+    const left = x + patternOffsetX(row, chance) - w / 2;
+    const top = y + chance.between(2, 12);
     const slope = chance.between(0.2, 0.5) * w;
-    const edge = `M${left - w * 0.2} ${top + h * 0.4} L${left + slope} ${top} H${left + w} L${left + w * 1.2} ${top + h * 0.3}`;
-    return (
-      path(`${edge} L${left + w * 0.8} ${top + h} H${left + slope * 0.6}z`, darker(body, 0.1)) +
-      path(`${edge} L${left + w * 0.6} ${top + h * 0.45}z`, lighter(body, 0.14))
+    const upperEdge = `M${left - w * 0.2} ${top + h * 0.4} L${left + slope} ${top} H${left + w} L${left + w * 1.2} ${top + h * 0.3}`;
+    const rock = path(
+      `${upperEdge} L${left + w * 0.8} ${top + h} H${left + slope * 0.6}z`,
+      darker(body, 0.1),
     );
+    const litSide = path(`${upperEdge} L${left + w * 0.6} ${top + h * 0.45}z`, lighter(body, 0.14));
+    return rock + litSide;
   },
 };
 
 /** Alternates between left and right, without crossing the edge of the repetition. */
 const patternOffsetX = (row: number, chance: Chance) => (row % 2 ? 52 : 24) + chance.between(-10, 14);
 
+/** How often a tiled picture contains the pattern. Each time, its details differ. */
+const TILE_REPETITIONS = 2;
+
 /** Ground seen from the side that repeats seamlessly, for a tiled picture. */
 export function groundStrip(palette: Palette, kind: PlatformKind, height = 160, seed = 0): Art {
-  return art(
-    PATTERN_WIDTH_PX * 2,
-    height,
-    drawSurface(platformKinds[kind](palette), PATTERN_WIDTH_PX * 2, height, seed),
-  );
+  const surface = drawSurface(platformKinds[kind](palette), TILE_REPETITIONS, height, seed);
+  return art(PATTERN_WIDTH_PX * TILE_REPETITIONS, height, surface);
 }
 
 /**
- * The same ground without its surface: a tile that repeats in all directions, for caves, shafts and everything below a
- * strip or platform.
+ * Ground without its surface: a tile that repeats in all directions, for caves, shafts and everything below a strip or
+ * platform.
  */
 export function undergroundTile(palette: Palette, kind: PlatformKind, seed = 0): Art {
-  return art(
-    PATTERN_WIDTH_PX * 2,
-    ROW_HEIGHT_PX * 6,
-    drawUnderground(platformKinds[kind](palette), 2, ROW_HEIGHT_PX * 6, seed),
-  );
+  const height = ROW_HEIGHT_PX * 6;
+  const underground = drawUnderground(platformKinds[kind](palette), TILE_REPETITIONS, height, seed);
+  return art(PATTERN_WIDTH_PX * TILE_REPETITIONS, height, underground);
 }
 
 /** A single platform with round ends, to jump onto. */
 export function platform(palette: Palette, kind: PlatformKind, width: number, height = 64, seed = 0): Art {
+  const drawFrame = (fill: Fill, attributes = '') =>
+    box(2.25, 2.25, width - 4.5, height - 4.5, 14, fill, attributes);
+  // The last repetition may be too wide. The frame cuts it off.
+  const repetitions = Math.ceil(width / PATTERN_WIDTH_PX);
+  const surface = drawSurface(platformKinds[kind](palette), repetitions, height, seed);
   const clipId = `platform${kind}${width}x${height}`;
-  const drawFrame = (fill: Color | 'none', attributes = '') =>
-    `<rect x="2.25" y="2.25" width="${width - 4.5}" height="${height - 4.5}" rx="14" fill="${fill}"${attributes}/>`;
-  return art(
-    width,
-    height,
-    clipped(
-      clipId,
-      drawFrame('#ffffff'),
-      drawSurface(
-        platformKinds[kind](palette),
-        Math.ceil(width / PATTERN_WIDTH_PX) * PATTERN_WIDTH_PX,
-        height,
-        seed,
-      ),
-    ) + drawFrame('none', outlined),
-  );
+  return art(width, height, clipped(clipId, drawFrame('#ffffff'), surface) + drawFrame('none', outlined));
 }

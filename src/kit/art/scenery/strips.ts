@@ -13,74 +13,84 @@ import { line, path } from '../shapes.ts';
 
 const STRIP_WIDTH_PX = 800;
 
+/** Water with a wavy surface. */
 export function waveStrip(color: Color = '#2fa3d6', height = 120): Art {
-  const wavePath = (y: number) => `M-160 ${y} q40 -18 80 0${' t80 0'.repeat(13)}`;
-  return art(
-    STRIP_WIDTH_PX,
-    height,
-    path(
-      `${wavePath(18)} V${height} H-160z`,
-      verticalGradientBetween(10, height, lighter(color, 0.18), darker(color, 0.25)),
-    ) +
-      line(wavePath(18), '#ffffff', 6, 0.75) +
-      line(wavePath(Math.round(height * 0.5)), '#ffffff', 4, 0.25),
+  // The lines start and end outside the strip, where their ends are not visible.
+  const [startX, endX] = [-160, STRIP_WIDTH_PX + 160];
+  const waveWidth = 80;
+  const waveCount = (endX - startX) / waveWidth;
+  const wavePath = (y: number) => `M${startX} ${y} q40 -18 80 0${' t80 0'.repeat(waveCount - 1)}`;
+
+  const water = path(
+    `${wavePath(18)} V${height} H${startX}z`,
+    verticalGradientBetween(10, height, lighter(color, 0.18), darker(color, 0.25)),
   );
+  const surface = line(wavePath(18), '#ffffff', 6, 0.75);
+  const deeperWave = line(wavePath(Math.round(height * 0.5)), '#ffffff', 4, 0.25);
+  return art(STRIP_WIDTH_PX, height, water + surface + deeperWave);
 }
 
+/** The treetops of a distant wood. */
 export function woodStrip(color: Color, height = 160, seed = 0): Art {
-  const chance = new Chance(seed);
   const crownSize = height * 0.3;
-  const count = Math.round(STRIP_WIDTH_PX / crownSize);
-  const crowns = Array.from({ length: count }, (_, i): Circle => {
-    const r = crownSize * chance.between(0.8, 1.05);
-    return [
-      (i * STRIP_WIDTH_PX) / count,
-      crownSize * 1.1 + chance.between(0, 0.4) * crownSize,
-      Math.round(r),
-    ];
-  });
-  // Copies on both sides complete the treetops that are cut off at the edges of the tile.
-  const crownsWithCopies = [-STRIP_WIDTH_PX, 0, STRIP_WIDTH_PX].flatMap((shift) =>
-    crowns.map(([x, y, r]): Circle => [x + shift, y, r]),
-  );
-  const visibleCrowns = crownsWithCopies.filter(([x, , r]) => x > -r * 2 && x < STRIP_WIDTH_PX + r * 2);
   const shadeColor = darker(color, 0.14);
-  return art(
-    STRIP_WIDTH_PX,
-    height,
-    path(`M0 ${crownSize * 1.4} H${STRIP_WIDTH_PX} V${height} H0z`, shadeColor) +
-      billow(visibleCrowns, color, {
-        outlineWidth: 0,
-        shadeColor,
-        highlightColor: lighter(color, 0.14),
-      }),
-  );
+  const shadeBelowCrowns = path(`M0 ${crownSize * 1.4} H${STRIP_WIDTH_PX} V${height} H0z`, shadeColor);
+  const crowns = withCopiesOnBothSides(createCrowns(crownSize, new Chance(seed)));
+  const treetops = billow(crowns, color, {
+    outlineWidth: 0,
+    shadeColor,
+    highlightColor: lighter(color, 0.14),
+  });
+  return art(STRIP_WIDTH_PX, height, shadeBelowCrowns + treetops);
 }
 
+/** Returns a row of treetops of different sizes and heights. */
+function createCrowns(crownSize: number, chance: Chance): Circle[] {
+  const count = Math.round(STRIP_WIDTH_PX / crownSize);
+  return Array.from({ length: count }, (_, i): Circle => {
+    const radius = Math.round(crownSize * chance.between(0.8, 1.05));
+    const x = (i * STRIP_WIDTH_PX) / count;
+    const y = crownSize * 1.1 + chance.between(0, 0.4) * crownSize;
+    return [x, y, radius];
+  });
+}
+
+/** Adds copies to the left and right. They complete the treetops that are cut off at the edges of the strip. */
+function withCopiesOnBothSides(crowns: readonly Circle[]): Circle[] {
+  const isNearStrip = ([x, , r]: Circle) => x > -r * 2 && x < STRIP_WIDTH_PX + r * 2;
+  return [-STRIP_WIDTH_PX, 0, STRIP_WIDTH_PX]
+    .flatMap((offsetX) => crowns.map(([x, y, r]): Circle => [x + offsetX, y, r]))
+    .filter(isNearStrip);
+}
+
+/** A row of distant firs. */
 export function firStrip(color: Color, height = 120, seed = 0): Art {
   const chance = new Chance(seed);
-  const treeSpacing = STRIP_WIDTH_PX / Math.round(STRIP_WIDTH_PX / (height * 0.5));
-  const trees = Array.from({ length: STRIP_WIDTH_PX / treeSpacing }, (_, i) => ({
+  const treeCount = Math.round(STRIP_WIDTH_PX / (height * 0.5));
+  const treeSpacing = STRIP_WIDTH_PX / treeCount;
+  const trees = Array.from({ length: treeCount }, (_, i) => ({
     x: Math.round((i + chance.between(0.4, 0.6)) * treeSpacing),
     treeHeight: Math.round(height * chance.between(0.66, 0.98)),
     treeColor: mix(color, darker(color, 0.16), chance.next()),
   }));
-  const drawFir = ({ x, treeHeight, treeColor }: (typeof trees)[number]) => {
-    const tierPath = (bottomShare: number, halfWidthShare: number, topShare: number) =>
-      `M${x - treeHeight * halfWidthShare} ${height - treeHeight * bottomShare} L${x} ${height - treeHeight * topShare} L${x + treeHeight * halfWidthShare} ${height - treeHeight * bottomShare}z`;
-    return path(
-      tierPath(-0.05, 0.36, 0.55) + tierPath(0.34, 0.28, 0.82) + tierPath(0.62, 0.19, 1),
-      treeColor,
-    );
+  const drawTree = ({ x, treeHeight, treeColor }: (typeof trees)[number], offsetX = 0) =>
+    path(firPath(x + offsetX, height, treeHeight), treeColor);
+
+  // A tree that is cut off at one edge of the strip continues at the other one.
+  const restOfLastTree = drawTree(trees.at(-1)!, -STRIP_WIDTH_PX);
+  const restOfFirstTree = drawTree(trees[0]!, STRIP_WIDTH_PX);
+  const allTrees = trees.map((tree) => drawTree(tree)).join('');
+  return art(STRIP_WIDTH_PX, height, restOfLastTree + allTrees + restOfFirstTree);
+}
+
+/** Returns the path of a fir that stands at (x, groundY). It consists of three triangles, from the lowest to the tip. */
+function firPath(x: number, groundY: number, height: number): string {
+  const trianglePath = (bottomShare: number, topShare: number, halfWidthShare: number) => {
+    const [bottomY, topY] = [groundY - height * bottomShare, groundY - height * topShare];
+    const halfWidth = height * halfWidthShare;
+    return `M${x - halfWidth} ${bottomY} L${x} ${topY} L${x + halfWidth} ${bottomY}z`;
   };
-  // A tree that is cut off at one edge of the tile continues at the other one.
-  const [first, last] = [trees[0]!, trees.at(-1)!];
-  const treesWithCopies = [
-    { ...last, x: last.x - STRIP_WIDTH_PX },
-    ...trees,
-    { ...first, x: first.x + STRIP_WIDTH_PX },
-  ];
-  return art(STRIP_WIDTH_PX, height, treesWithCopies.map(drawFir).join(''));
+  return trianglePath(-0.05, 0.55, 0.36) + trianglePath(0.34, 0.82, 0.28) + trianglePath(0.62, 1, 0.19);
 }
 
 /** A single cloud that can drift across a scene. */

@@ -4,7 +4,11 @@ import type { Color } from '../color.ts';
 import { darker, lighter } from '../color.ts';
 import { box, groundShadow, line, outlined, path, times } from '../shapes.ts';
 
+const FENCE_COLOR: Color = '#fdf9f0';
 const FENCE_PIECE_PX = 80;
+const PICKETS_PER_PIECE = 3;
+const FIRST_PICKET_X = 4.5;
+const PICKET_SPACING_PX = 26.6;
 /** Length of the rails beyond the outer pickets of a fence. */
 const RAIL_OVERHANG_PX = 8;
 
@@ -13,43 +17,41 @@ const RAIL_OVERHANG_PX = 8;
  * finished ends. The pickets stand on y = 0.
  */
 export function fence(pieces?: number): Art {
-  const color = '#fdf9f0';
-  const drawPicket = (x: number) =>
-    path(`M${x} 2 V-48 L${x + 9} -58 L${x + 18} -48 V2z`, color, outlined) +
-    path(`M${x + 11} 0 V-48 L${x + 16} -46 V0z`, darker(color, 0.15));
-  const [length, margin] = pieces ? [pieces * FENCE_PIECE_PX, RAIL_OVERHANG_PX + 4] : [FENCE_PIECE_PX, 0];
+  const pieceCount = pieces || 1;
+  const length = pieceCount * FENCE_PIECE_PX;
   const drawRail = (y: number) =>
-    box(-RAIL_OVERHANG_PX, y, length + 2 * RAIL_OVERHANG_PX, 9, 3, darker(color, 0.14), outlined);
-  return artAt(
-    -margin,
-    -62,
-    length + 2 * margin,
-    68,
-    groundShadow(length / 2, 6, length / 2, 2) +
-      drawRail(-42) +
-      drawRail(-20) +
-      times((length / FENCE_PIECE_PX) * 3, (i) => drawPicket(4.5 + i * 26.6)),
+    box(-RAIL_OVERHANG_PX, y, length + 2 * RAIL_OVERHANG_PX, 9, 3, darker(FENCE_COLOR, 0.14), outlined);
+  const rails = drawRail(-42) + drawRail(-20);
+  const pickets = times(pieceCount * PICKETS_PER_PIECE, (i) =>
+    drawPicket(FIRST_PICKET_X + i * PICKET_SPACING_PX),
   );
+  // A complete fence shows the ends of its rails. Those of a single piece are cut off, as the next piece continues them.
+  const margin = pieces ? RAIL_OVERHANG_PX + 4 : 0;
+  const shadow = groundShadow(length / 2, 6, length / 2, 2);
+  return artAt(-margin, -62, length + 2 * margin, 68, shadow + rails + pickets);
+}
+
+/** Draws a pointed board with its left edge at `x`. */
+function drawPicket(x: number): string {
+  const board = path(`M${x} 2 V-48 L${x + 9} -58 L${x + 18} -48 V2z`, FENCE_COLOR, outlined);
+  const shadedSide = path(`M${x + 11} 0 V-48 L${x + 16} -46 V0z`, darker(FENCE_COLOR, 0.15));
+  return board + shadedSide;
 }
 
 /** Size of a cube: one cell in games whose maps consist of blocks. */
 const CUBE_PX = 96;
-const CUBE_TOP_HEIGHT_PX = 62;
 
 /**
  * An obstacle seen from above, with a light top and a dark front. `onTop` and `onFront` are markup in the coordinates
  * of the picture: the top is visible up to y = 55, the front from 70 to 84.
  */
 export function cube(color: Color, onTop = '', onFront = ''): Art {
-  return art(
-    CUBE_PX,
-    CUBE_PX,
-    box(2.5, 24, CUBE_PX - 5, CUBE_PX - 26.5, 10, darker(color, 0.26), outlined) +
-      box(5, CUBE_PX - 12, CUBE_PX - 10, 8, 4, darker(color, 0.36)) +
-      onFront +
-      box(2.5, 2.5, CUBE_PX - 5, CUBE_TOP_HEIGHT_PX, 10, lighter(color, 0.1), outlined) +
-      box(5, CUBE_TOP_HEIGHT_PX - 7, CUBE_PX - 10, 7, 4, color) +
-      line('M14 12 H50', '#ffffff', 5, 0.5) +
-      onTop,
-  );
+  const front = box(2.5, 24, 91, 69.5, 10, darker(color, 0.26), outlined);
+  const lowerEdgeOfFront = box(5, 84, 86, 8, 4, darker(color, 0.36));
+  const top = box(2.5, 2.5, 91, 62, 10, lighter(color, 0.1), outlined);
+  const lowerEdgeOfTop = box(5, 55, 86, 7, 4, color);
+  const highlight = line('M14 12 H50', '#ffffff', 5, 0.5);
+  const frontSide = front + lowerEdgeOfFront + onFront;
+  const topSide = top + lowerEdgeOfTop + highlight + onTop;
+  return art(CUBE_PX, CUBE_PX, frontSide + topSide);
 }

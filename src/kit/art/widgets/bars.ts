@@ -17,62 +17,53 @@ export const barColors = {
 
 export type BarKind = keyof typeof barColors;
 
+/** Length of the straight part between the round ends. Its middle is stretched to the width of the bar. */
+const STRAIGHT_PART_PX = 8;
+
 /** The dark track of a progress bar. */
 export function barTrack(backgroundColor: Color, height: number): Art {
   const r = height / 2;
-  const width = height + 8;
-  return nineSlice(
-    width,
-    height,
-    box(0, 0, width, height, r, faded(darker(backgroundColor, 0.45), 0.85)) +
-      (height > 15
-        ? box(2, height * 0.55, width - 4, height * 0.45 - 2, r * 0.4, faded('#ffffff', 0.07))
-        : ''),
-    sideEdges(r + 2),
-  );
+  const width = height + STRAIGHT_PART_PX;
+  const hasGloss = height > 15;
+  const track = box(0, 0, width, height, r, faded(darker(backgroundColor, 0.45), 0.85));
+  const gloss = box(2, height * 0.55, width - 4, height * 0.45 - 2, r * 0.4, faded('#ffffff', 0.07));
+  return nineSlice(width, height, hasGloss ? track + gloss : track, sideEdges(r + 2));
 }
 
 /** The track of a progress bar on a panel. */
 export function barTrackLight(palette: Palette, height: number): Art {
-  const width = height + 8;
-  return nineSlice(
-    width,
-    height,
-    box(0, 0, width, height, height / 2, mix(palette.paper, palette.frame, 0.62)) +
-      box(2, 3, width - 4, height - 5, height / 2 - 2.5, mix(palette.paper, palette.frame, 0.36)),
-    sideEdges(height / 2 + 2),
-  );
+  const r = height / 2;
+  const width = height + STRAIGHT_PART_PX;
+  const rim = box(0, 0, width, height, r, mix(palette.paper, palette.frame, 0.62));
+  const track = box(2, 3, width - 4, height - 5, r - 2.5, mix(palette.paper, palette.frame, 0.36));
+  return nineSlice(width, height, rim + track, sideEdges(r + 2));
 }
 
 /** The filled part of a progress bar. */
 export function barFill(color: Color, height: number): Art {
   const r = height / 2;
-  const width = height + 8;
-  return nineSlice(
-    width,
-    height,
-    box(0, 0, width, height, r, darkerShade(color)) +
-      box(
-        0,
-        0,
-        width,
-        height - Math.min(2.5, height * 0.14),
-        r,
-        verticalGradientBetween(0, height, lighter(color, 0.28), color),
-      ) +
-      box(r * 0.7, height * 0.16, width - r * 1.4, height * 0.24, height * 0.12, faded('#ffffff', 0.5)),
-    sideEdges(r + 2),
+  const width = height + STRAIGHT_PART_PX;
+  const faceHeight = height - Math.min(2.5, height * 0.14);
+  const faceColor = verticalGradientBetween(0, height, lighter(color, 0.28), color);
+  const lowerEdge = box(0, 0, width, height, r, darkerShade(color));
+  const face = box(0, 0, width, faceHeight, r, faceColor);
+  const gloss = box(
+    r * 0.7,
+    height * 0.16,
+    width - r * 1.4,
+    height * 0.24,
+    height * 0.12,
+    faded('#ffffff', 0.5),
   );
+  return nineSlice(width, height, lowerEdge + face + gloss, sideEdges(r + 2));
 }
 
-/** The knob of a slider. */
+/** The white knob of a slider, with a coloured centre. */
 export function sliderKnob(color: Color, size: number): Art {
   const r = size / 2;
-  return art(
-    size,
-    size,
-    disc(r, r + 1, r - 1, darkerShade(color)) +
-      disc(r, r - 1, r - 1, '#ffffff') +
-      disc(r, r - 1, r * 0.56, verticalGradientBetween(r * 0.4, r * 1.5, lighter(color, 0.25), color)),
-  );
+  const centerColor = verticalGradientBetween(r * 0.4, r * 1.5, lighter(color, 0.25), color);
+  const lowerEdge = disc(r, r + 1, r - 1, darkerShade(color));
+  const whiteKnob = disc(r, r - 1, r - 1, '#ffffff');
+  const center = disc(r, r - 1, r * 0.56, centerColor);
+  return art(size, size, lowerEdge + whiteKnob + center);
 }

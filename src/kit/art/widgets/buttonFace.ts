@@ -10,6 +10,7 @@ import { darkGlass } from './glass.ts';
 /** The purpose of a button. It determines the colour. */
 export type ButtonKind = 'primary' | 'normal' | 'subtle' | 'buy' | 'danger' | 'grey';
 
+/** Returns the colour that buttons of this kind have in a game. */
 export function buttonColor(palette: Palette, kind: ButtonKind): Color {
   const colors: Readonly<Record<ButtonKind, Color>> = {
     primary: palette.primaryButton,
@@ -25,55 +26,49 @@ export function buttonColor(palette: Palette, kind: ButtonKind): Color {
 /** Returns the height of the darker lower edge that makes a button look thick. */
 export const buttonDepth = (height: number): number => Math.round(Math.min(Math.max(height * 0.1, 4), 8));
 
+/** Length of the straight part between the round corners of buttons and tabs. Its middle is stretched. */
+const STRAIGHT_PART_PX = 16;
+
 /** The background of a button with a fixed height and any width. A pressed button sinks to its lower edge. */
 export function buttonFace(color: Color, height: number, roundness: number, isPressed = false): Art {
   const depth = buttonDepth(height);
   const faceHeight = height - depth;
   const r = Math.round(faceHeight * (0.2 + 0.2 * roundness));
-  const width = r * 2 + 16;
-  const faceTop = isPressed ? depth - 2 : 0;
+  const width = r * 2 + STRAIGHT_PART_PX;
+  const top = isPressed ? depth - 2 : 0;
+  const faceColor = verticalGradientBetween(top, top + faceHeight, lighter(color, 0.14), color);
   const glossHeight = Math.round(faceHeight * 0.4);
-  return nineSlice(
-    width,
-    height,
-    box(0, faceTop, width, height - faceTop, r, darkerShade(color)) +
-      box(0, faceTop, width, faceHeight, r, darker(color, 0.1)) +
-      box(
-        2,
-        faceTop + 2,
-        width - 4,
-        faceHeight - 5,
-        r - 2,
-        verticalGradientBetween(faceTop, faceTop + faceHeight, lighter(color, 0.14), color),
-      ) +
-      box(
-        6,
-        faceTop + 5,
-        width - 12,
-        glossHeight,
-        Math.min(glossHeight / 2, r - 4),
-        faded('#ffffff', isPressed ? 0.14 : 0.27),
-      ),
-    sideEdges(r + 4),
-  );
+  const glossRadius = Math.min(glossHeight / 2, r - 4);
+  const glossColor = faded('#ffffff', isPressed ? 0.14 : 0.27);
+
+  const lowerEdge = box(0, top, width, height - top, r, darkerShade(color));
+  const rim = box(0, top, width, faceHeight, r, darker(color, 0.1));
+  const face = box(2, top + 2, width - 4, faceHeight - 5, r - 2, faceColor);
+  const gloss = box(6, top + 5, width - 12, glossHeight, glossRadius, glossColor);
+  return nineSlice(width, height, lowerEdge + rim + face + gloss, sideEdges(r + 4));
 }
+
+/** Radius of a round button's face as a share of its size. The lower edge of the button shows below the face. */
+const ROUND_FACE_RADIUS_SHARE = 0.482;
 
 /** The background of a round button, from the large ones near the thumbs to the small one that closes a window. */
 export function roundButtonFace(color: Color, size: number): Art {
-  const r = size * 0.482;
-  return art(
-    size,
-    size,
-    disc(size / 2, size - r, r, darkerShade(color)) +
-      disc(size / 2, r, r, darker(color, 0.1)) +
-      disc(size / 2, r - 0.5, r - 2.5, verticalGradientBetween(0, r * 2, lighter(color, 0.2), color)) +
-      oval(size / 2, r * 0.52, r * 0.62, r * 0.3, faded('#ffffff', 0.28)),
-  );
+  const r = size * ROUND_FACE_RADIUS_SHARE;
+  const x = size / 2;
+  const faceColor = verticalGradientBetween(0, r * 2, lighter(color, 0.2), color);
+  const lowerEdge = disc(x, size - r, r, darkerShade(color));
+  const rim = disc(x, r, r, darker(color, 0.1));
+  const face = disc(x, r - 0.5, r - 2.5, faceColor);
+  const gloss = oval(x, r * 0.52, r * 0.62, r * 0.3, faded('#ffffff', 0.28));
+  return art(size, size, lowerEdge + rim + face + gloss);
 }
 
 /** A round button with a light middle, on which weapons of all colours can be recognised. */
-export const ringButtonFace = (color: Color, size: number): Art =>
-  art(size, size, roundButtonFace(color, size).svg + disc(size / 2, size * 0.482, size * 0.4, '#fff1dc'));
+export function ringButtonFace(color: Color, size: number): Art {
+  const button = roundButtonFace(color, size).svg;
+  const lightMiddle = disc(size / 2, size * ROUND_FACE_RADIUS_SHARE, size * 0.4, '#fff1dc');
+  return art(size, size, button + lightMiddle);
+}
 
 /** The transparent square behind small icons at the top of a scene, such as pause and settings. */
 export function hudFace(palette: Palette, size: number): Art {
@@ -81,25 +76,18 @@ export function hudFace(palette: Palette, size: number): Art {
   return art(size, size, darkGlass(palette, size, size, r, 0.2, 0.78));
 }
 
-/** A tab at the top or the side of a window. */
+/** A tab at the top or the side of a window. The selected tab is brighter and higher than the others. */
 export function tabFace(palette: Palette, height: number, isSelected: boolean): Art {
-  const color = isSelected ? palette.main : lighter(palette.frame, 0.3);
+  const { color, shine, top } = isSelected
+    ? { color: palette.main, shine: 0.26, top: 0 }
+    : { color: lighter(palette.frame, 0.3), shine: 0.18, top: 6 };
   const r = Math.round(8 + 10 * palette.round);
-  const width = r * 2 + 16;
-  const top = isSelected ? 0 : 6;
-  return nineSlice(
-    width,
-    height,
-    box(0, top, width, height - top, r, darkerShade(color)) +
-      box(0, top, width, height - top - 4, r, color) +
-      box(
-        3,
-        top + 3,
-        width - 6,
-        height - top - 10,
-        r - 3,
-        verticalGradientBetween(top, height, lighter(color, isSelected ? 0.26 : 0.18), color),
-      ),
-    sideEdges(r + 4),
-  );
+  const width = r * 2 + STRAIGHT_PART_PX;
+  const tabHeight = height - top;
+  const faceColor = verticalGradientBetween(top, height, lighter(color, shine), color);
+
+  const lowerEdge = box(0, top, width, tabHeight, r, darkerShade(color));
+  const rim = box(0, top, width, tabHeight - 4, r, color);
+  const face = box(3, top + 3, width - 6, tabHeight - 10, r - 3, faceColor);
+  return nineSlice(width, height, lowerEdge + rim + face, sideEdges(r + 4));
 }

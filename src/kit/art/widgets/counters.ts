@@ -5,51 +5,44 @@ import { verticalGradientBetween } from '../paint.ts';
 import { box, line, path, starPath, stroke } from '../shapes.ts';
 import { darkGlass } from './glass.ts';
 
+/** Length of the straight part between the round ends. Its middle is stretched. */
+const STRAIGHT_PART_PX = 8;
+
 /** The dark background of a counter. The coin covers its left end. */
 export function counterBackground(palette: Palette, height: number): Art {
   const r = height / 2;
-  const width = height + 8;
+  const width = height + STRAIGHT_PART_PX;
   return nineSlice(width, height, darkGlass(palette, width, height, r, 0.16), sideEdges(r + 2));
 }
 
 /** The red badge on a button that has something new. It stretches for long numbers. */
 export function badge(size = 30): Art {
   const r = size / 2;
-  const width = size + 8;
-  return nineSlice(
-    width,
-    size,
-    box(0, 0, width, size, r, '#ffffff') +
-      box(2.5, 2.5, width - 5, size - 5, r - 2.5, '#b3261e') +
-      box(2.5, 2.5, width - 5, size - 7.5, r - 2.5, verticalGradientBetween(0, size, '#ff7a68', '#ee3f36')),
-    sideEdges(r + 2),
-  );
+  const width = size + STRAIGHT_PART_PX;
+  const redGradient = verticalGradientBetween(0, size, '#ff7a68', '#ee3f36');
+  const whiteRim = box(0, 0, width, size, r, '#ffffff');
+  const lowerEdge = box(2.5, 2.5, width - 5, size - 5, r - 2.5, '#b3261e');
+  const redFace = box(2.5, 2.5, width - 5, size - 7.5, r - 2.5, redGradient);
+  return nineSlice(width, size, whiteRim + lowerEdge + redFace, sideEdges(r + 2));
 }
 
 /** A star for the result of a level. Stars that are not earned yet are dark. */
 export function star(size: number, isEarned: boolean): Art {
-  const r = size / 2;
+  const halfSize = size / 2;
+  const [x, y, r] = [halfSize, halfSize * 1.06, halfSize * 0.84];
   const outlineWidth = size * 0.1;
-  const [x, y] = [r, r * 1.06];
-  const starRadius = r * 0.84;
-  return art(
-    size,
-    size,
-    isEarned
-      ? path(starPath(x, y + outlineWidth * 0.35, starRadius), '#b8620c', stroke('#b8620c', outlineWidth)) +
-          path(starPath(x, y, starRadius), '#f39a1e', stroke('#f39a1e', outlineWidth)) +
-          path(
-            starPath(x, y, starRadius * 0.93),
-            verticalGradientBetween(0, size, '#fff08a', '#ffc22e'),
-            stroke('#ffd84a', outlineWidth * 0.3),
-          ) +
-          line(
-            `M${x - starRadius * 0.5} ${y - starRadius * 0.18} L${x - starRadius * 0.16} ${y - starRadius * 0.23} L${x} ${y - starRadius * 0.58}`,
-            '#ffffff',
-            size * 0.06,
-            0.75,
-          )
-      : path(starPath(x, y, starRadius), '#00000055', stroke('#00000055', outlineWidth)) +
-          path(starPath(x, y + outlineWidth * 0.3, starRadius * 0.9), '#ffffff22'),
-  );
+  if (!isEarned) {
+    const darkStar = path(starPath(x, y, r), '#00000055', stroke('#00000055', outlineWidth));
+    const lighterMiddle = path(starPath(x, y + outlineWidth * 0.3, r * 0.9), '#ffffff22');
+    return art(size, size, darkStar + lighterMiddle);
+  }
+
+  const gold = verticalGradientBetween(0, size, '#fff08a', '#ffc22e');
+  const lowerEdge = path(starPath(x, y + outlineWidth * 0.35, r), '#b8620c', stroke('#b8620c', outlineWidth));
+  const rim = path(starPath(x, y, r), '#f39a1e', stroke('#f39a1e', outlineWidth));
+  const face = path(starPath(x, y, r * 0.93), gold, stroke('#ffd84a', outlineWidth * 0.3));
+  // Along the upper left side of the star, from its left point to its top.
+  const shinePath = `M${x - r * 0.5} ${y - r * 0.18} L${x - r * 0.16} ${y - r * 0.23} L${x} ${y - r * 0.58}`;
+  const shine = line(shinePath, '#ffffff', size * 0.06, 0.75);
+  return art(size, size, lowerEdge + rim + face + shine);
 }

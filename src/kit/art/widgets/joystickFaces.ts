@@ -8,24 +8,21 @@ import { disc, path, times } from '../shapes.ts';
 /** The ring in which the knob moves, with a mark for each of the four directions. */
 export function joystickBase(palette: Palette, size: number): Art {
   const r = size / 2;
-  const drawDirectionMark = (i: number) =>
-    `<g transform="rotate(${i * 90} ${r} ${r})">${path(`M${r - 9} 22 L${r} 13 L${r + 9} 22z`, '#ffffffb0', ' stroke="#ffffffb0" stroke-width="3" stroke-linejoin="round"')}</g>`;
-  return art(
-    size,
-    size,
-    disc(r, r, r, faded(palette.hud, 0.3)) +
-      disc(r, r, r - 5, faded(palette.hud, 0.24), ' stroke="#ffffff" stroke-opacity=".6" stroke-width="5"') +
-      times(4, drawDirectionMark),
-  );
+  const ringStroke = ' stroke="#ffffff" stroke-opacity=".6" stroke-width="5"';
+  const background = disc(r, r, r, faded(palette.hud, 0.3));
+  const ring = disc(r, r, r - 5, faded(palette.hud, 0.24), ringStroke);
+
+  const markStroke = ' stroke="#ffffffb0" stroke-width="3" stroke-linejoin="round"';
+  const upMark = path(`M${r - 9} 22 L${r} 13 L${r + 9} 22z`, '#ffffffb0', markStroke);
+  const directionMarks = times(4, (i) => `<g transform="rotate(${i * 90} ${r} ${r})">${upMark}</g>`);
+  return art(size, size, background + ring + directionMarks);
 }
 
+/** The light knob that the player moves inside the ring. */
 export function joystickKnob(size: number): Art {
   const r = size / 2;
-  return art(
-    size,
-    size,
-    disc(r, r + 2, r - 2, '#7f9db466') +
-      disc(r, r - 1, r - 2, '#b9d2e6') +
-      disc(r, r - 1, r - 6, verticalGradientBetween(0, size, '#ffffff', '#dfeaf3')),
-  );
+  const shadow = disc(r, r + 2, r - 2, '#7f9db466');
+  const rim = disc(r, r - 1, r - 2, '#b9d2e6');
+  const face = disc(r, r - 1, r - 6, verticalGradientBetween(0, size, '#ffffff', '#dfeaf3'));
+  return art(size, size, shadow + rim + face);
 }

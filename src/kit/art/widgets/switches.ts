@@ -1,38 +1,33 @@
 import type { Art } from '../Art.ts';
 import { art } from '../Art.ts';
+import type { Color } from '../color.ts';
 import { darker, darkerShade, lighter, mix } from '../color.ts';
 import type { Palette } from '../Palette.ts';
 import { verticalGradientBetween } from '../paint.ts';
+import type { Fill } from '../shapes.ts';
 import { box, disc, line } from '../shapes.ts';
 
 const SWITCHED_ON_COLOR = '#55c04a';
 
+/** A box that is green with a check mark, or empty. */
 export function checkBoxFace(palette: Palette, size: number, isOn: boolean): Art {
-  const borderColor = mix(palette.frame, palette.ink, 0.25);
   const r = size * (0.14 + 0.14 * palette.round);
-  const unit = size / 48;
-  return art(
-    size,
-    size,
-    box(0, 0, size, size, r, isOn ? darkerShade(SWITCHED_ON_COLOR) : borderColor) +
-      box(
-        3,
-        3,
-        size - 6,
-        size - 6,
-        r - 3,
-        isOn
-          ? verticalGradientBetween(0, size, lighter(SWITCHED_ON_COLOR, 0.25), SWITCHED_ON_COLOR)
-          : mix(palette.card, borderColor, 0.12),
-      ) +
-      (isOn
-        ? line(
-            `M${12 * unit} ${25 * unit} L${21 * unit} ${34 * unit} L${37 * unit} ${15 * unit}`,
-            '#ffffff',
-            7 * unit,
-          )
-        : box(3, 3, size - 6, 4, 2, mix(palette.card, borderColor, 0.35))),
-  );
+  const drawBox = (borderColor: Color, fill: Fill) =>
+    box(0, 0, size, size, r, borderColor) + box(3, 3, size - 6, size - 6, r - 3, fill);
+
+  if (isOn) {
+    const green = verticalGradientBetween(0, size, lighter(SWITCHED_ON_COLOR, 0.25), SWITCHED_ON_COLOR);
+    const greenBox = drawBox(darkerShade(SWITCHED_ON_COLOR), green);
+    const unit = size / 48;
+    const checkPath = `M${12 * unit} ${25 * unit} L${21 * unit} ${34 * unit} L${37 * unit} ${15 * unit}`;
+    const checkMark = line(checkPath, '#ffffff', 7 * unit);
+    return art(size, size, greenBox + checkMark);
+  }
+
+  const borderColor = mix(palette.frame, palette.ink, 0.25);
+  const emptyBox = drawBox(borderColor, mix(palette.card, borderColor, 0.12));
+  const shadowInside = box(3, 3, size - 6, 4, 2, mix(palette.card, borderColor, 0.35));
+  return art(size, size, emptyBox + shadowInside);
 }
 
 /** An on/off switch, almost twice as wide as high. */
@@ -40,17 +35,12 @@ export function switchFace(palette: Palette, height: number, isOn: boolean): Art
   const width = height * 1.9;
   const r = height / 2;
   const trackColor = isOn ? SWITCHED_ON_COLOR : mix(palette.paper, palette.frame, 0.55);
-  return art(
-    width,
-    height,
-    box(0, 0, width, height, r, darker(trackColor, 0.26)) +
-      box(2, 4, width - 4, height - 6, r - 3, trackColor) +
-      disc(isOn ? width - r : r, r + 1.5, r - 4, darker(trackColor, 0.4)) +
-      disc(
-        isOn ? width - r : r,
-        r - 0.5,
-        r - 4,
-        verticalGradientBetween(3, height - 6, '#ffffff', '#e4e9ee'),
-      ),
-  );
+  const knobX = isOn ? width - r : r;
+  const knobColor = verticalGradientBetween(3, height - 6, '#ffffff', '#e4e9ee');
+
+  const rim = box(0, 0, width, height, r, darker(trackColor, 0.26));
+  const track = box(2, 4, width - 4, height - 6, r - 3, trackColor);
+  const knobShadow = disc(knobX, r + 1.5, r - 4, darker(trackColor, 0.4));
+  const knob = disc(knobX, r - 0.5, r - 4, knobColor);
+  return art(width, height, rim + track + knobShadow + knob);
 }

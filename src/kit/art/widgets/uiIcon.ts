@@ -69,10 +69,9 @@ const uiIcons = {
 
 export type UiIconName = keyof typeof uiIcons;
 
+/** An icon for a button, white unless another colour is requested. */
 export function uiIcon(name: UiIconName, size: number, color: Color = WHITE): Art {
-  return art(
-    size,
-    size,
-    `<g transform="scale(${+(size / 48).toFixed(4)})">${uiIcons[name].replaceAll(WHITE, color)}</g>`,
-  );
+  const shapes = uiIcons[name].replaceAll(WHITE, color);
+  const scale = +(size / 48).toFixed(4);
+  return art(size, size, `<g transform="scale(${scale})">${shapes}</g>`);
 }

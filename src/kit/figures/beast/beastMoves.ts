@@ -1,14 +1,15 @@
 import { wave } from '../curve.ts';
+import type { Stride } from '../footCycle.ts';
 import { footCycle } from '../footCycle.ts';
-import type { BoneCurves, Move } from '../Move.ts';
+import type { BoneCurves, Move, PropertyCurves } from '../Move.ts';
 import type { BeastProportions } from './beastProportions.ts';
 
 /** Gives both rear paws the same curves, and both front paws. */
-const pawPairs = (rear: BoneCurves[string], front: BoneCurves[string]): BoneCurves => ({
-  farRearFoot: rear!,
-  nearRearFoot: rear!,
-  farFrontFoot: front!,
-  nearFrontFoot: front!,
+const pawPairs = (rear: PropertyCurves, front: PropertyCurves): BoneCurves => ({
+  farRearFoot: rear,
+  nearRearFoot: rear,
+  farFrontFoot: front,
+  nearFrontFoot: front,
 });
 
 /** All moves of a beast. Distances depend on the length of its legs. */
@@ -17,14 +18,15 @@ export function beastMoves({
   backLength,
   girth,
 }: BeastProportions): Readonly<Record<string, Move>> {
+  // The distances below are made for legs of 34 px.
   const legScale = legLength / 34;
-  const walkingPaw = footCycle({ strideLength: 30 * legScale, liftHeight: 8 * legScale, groundShare: 0.6 });
-  const runningPaw = footCycle({
-    strideLength: 52 * legScale,
+  const walk: Stride = { length: 30 * legScale, liftHeight: 8 * legScale, groundShare: 0.6 };
+  const run: Stride = {
+    length: 52 * legScale,
     liftHeight: 15 * legScale,
     groundShare: 0.36,
     rollAngle: 60,
-  });
+  };
   /** How far the hips move down until the belly is on the ground. */
   const lyingHipsY = legLength - girth * 0.26;
   return {
@@ -32,10 +34,10 @@ export function beastMoves({
       ms: 2200,
       loops: true,
       bones: {
-        rear: { y: wave(0.8, 0.8, 1, 0.5) },
-        front: { scaleY: wave(1.01, 0.02), rotation: wave(0, 0.8, 1, 0.2) },
-        head: { rotation: wave(0, 2.5, 1, 0.3), y: wave(0, 1, 1, 0.2) },
-        tail: { rotation: wave(28, 14, 2) },
+        rear: { y: wave(0.8, { middle: 0.8, delay: 0.5 }) },
+        front: { scaleY: wave(0.02, { middle: 1.01 }), rotation: wave(0.8, { delay: 0.2 }) },
+        head: { rotation: wave(2.5, { delay: 0.3 }), y: wave(1, { delay: 0.2 }) },
+        tail: { rotation: wave(14, { middle: 28, cycles: 2 }) },
       },
       looks: { face: { 0.62: 'blink', 0.68: '' } },
     },
@@ -43,34 +45,41 @@ export function beastMoves({
       ms: 760,
       loops: true,
       bones: {
-        nearRearFoot: walkingPaw(0),
-        nearFrontFoot: walkingPaw(0.25),
-        farRearFoot: walkingPaw(0.5),
-        farFrontFoot: walkingPaw(0.75),
-        rear: { y: wave(1, 1.5, 2, 0.1), rotation: wave(0, 1.5, 1, 0.2) },
-        front: { rotation: wave(0, 2, 2, 0.3) },
-        neck: { rotation: wave(0, 4, 2, 0.1) },
-        head: { rotation: wave(2, 3, 2, 0.3), y: wave(0, 1.5, 2, 0.1) },
-        tail: { rotation: wave(20, 8, 1) },
+        nearRearFoot: footCycle(walk),
+        nearFrontFoot: footCycle(walk, { delay: 0.25 }),
+        farRearFoot: footCycle(walk, { delay: 0.5 }),
+        farFrontFoot: footCycle(walk, { delay: 0.75 }),
+        rear: { y: wave(1.5, { middle: 1, cycles: 2, delay: 0.1 }), rotation: wave(1.5, { delay: 0.2 }) },
+        front: { rotation: wave(2, { cycles: 2, delay: 0.3 }) },
+        neck: { rotation: wave(4, { cycles: 2, delay: 0.1 }) },
+        head: {
+          rotation: wave(3, { middle: 2, cycles: 2, delay: 0.3 }),
+          y: wave(1.5, { cycles: 2, delay: 0.1 }),
+        },
+        tail: { rotation: wave(8, { middle: 20 }) },
       },
     },
     run: {
       ms: 420,
       loops: true,
       bones: {
-        nearRearFoot: runningPaw(0),
-        farRearFoot: runningPaw(0.1),
-        nearFrontFoot: runningPaw(0.5),
-        farFrontFoot: runningPaw(0.6),
-        rear: { y: wave(-5 * legScale, 6 * legScale, 1, 0.1), rotation: wave(0, 9, 1, 0.85) },
-        front: { rotation: wave(0, 11, 1, 0.35) },
-        neck: { rotation: wave(8, 8, 1, 0.4) },
-        head: { rotation: wave(4, 6, 1, 0.5) },
-        tail: { rotation: wave(8, 12, 1, 0.3) },
+        nearRearFoot: footCycle(run),
+        farRearFoot: footCycle(run, { delay: 0.1 }),
+        nearFrontFoot: footCycle(run, { delay: 0.5 }),
+        farFrontFoot: footCycle(run, { delay: 0.6 }),
+        rear: {
+          y: wave(6 * legScale, { middle: -5 * legScale, delay: 0.1 }),
+          rotation: wave(9, { delay: 0.85 }),
+        },
+        front: { rotation: wave(11, { delay: 0.35 }) },
+        neck: { rotation: wave(8, { middle: 8, delay: 0.4 }) },
+        head: { rotation: wave(6, { middle: 4, delay: 0.5 }) },
+        tail: { rotation: wave(12, { middle: 8, delay: 0.3 }) },
       },
     },
     jump: {
       ms: 700,
+      // Stands, crouches, pushes off, is in the air, comes down, lands, stands.
       poses: [0, 0.18, 0.34, 0.52, 0.74, 0.86, 1],
       bones: {
         rear: { y: [0, 8, -20, -46, -16, 8, 0], rotation: [0, 4, -26, 0, 20, 2, 0] },
@@ -118,8 +127,12 @@ export function beastMoves({
       bones: {
         front: { rotation: 7 },
         neck: { rotation: 52 },
-        head: { rotation: wave(30, 5, 2), x: wave(4, 1, 2), y: wave(legLength * 0.8, 2, 2) },
-        tail: { rotation: wave(28, 16, 1) },
+        head: {
+          rotation: wave(5, { middle: 30, cycles: 2 }),
+          x: wave(1, { middle: 4, cycles: 2 }),
+          y: wave(2, { middle: legLength * 0.8, cycles: 2 }),
+        },
+        tail: { rotation: wave(16, { middle: 28 }) },
       },
     },
     hit: {
@@ -135,6 +148,7 @@ export function beastMoves({
     },
     die: {
       ms: 900,
+      // Stands, is thrown back, falls, bounces, falls again, lies.
       poses: [0, 0.2, 0.5, 0.62, 0.76, 1],
       bones: {
         rear: {

@@ -1,13 +1,13 @@
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
-import { groundShadow, line, moved, path } from '../../art/shapes.ts';
+import { groundShadow, line, path } from '../../art/shapes.ts';
 import type { Body, MarkupBySlot } from '../Body.ts';
 import { shadowBone } from '../Body.ts';
-import type { Eye } from '../faces.ts';
+import type { AnimalExpression, Eye } from '../faces.ts';
 import { eye, faceLooks } from '../faces.ts';
 import { legBones, legLimb, legSlots } from '../leg.ts';
 import { namesOf } from '../namesOf.ts';
-import { lineWithOutline, shadedPath } from '../shadedPath.ts';
+import { lineWithOutline, scaled, shadedPath } from '../shadedPath.ts';
 import { birdMoves } from './birdMoves.ts';
 
 interface BirdShape {
@@ -150,27 +150,34 @@ export interface BirdLook {
   readonly angry?: boolean;
 }
 
+/** From the ground to the ankle. */
 const FOOT_HEIGHT = 5;
+/** From the joints of the legs to the middle of the body. */
+const HIP_DEPTH = 12;
 
 /** The body of a bird, seen from the side. */
 export function bird(kind: BirdKind = 'chicken'): Body<BirdLook> {
   const shape: BirdShape = birdShapes[kind];
   const { legLength, neckLength, headScale, width } = shape;
-  const hipHeight = FOOT_HEIGHT + legLength + 12;
-  const height = hipHeight + 22 + neckLength + 36 * headScale;
+  const bodyHeight = FOOT_HEIGHT + legLength + HIP_DEPTH;
+  const neckRootHeight = bodyHeight + 22;
+  const headHeight = 36 * headScale;
+  const height = neckRootHeight + neckLength + headHeight;
+  const leg = (name: string, x: number) =>
+    legBones(name, { parent: 'body', x, y: HIP_DEPTH }, legLength / 2, legLength / 2);
   return {
     box: [-width / 2, -height, width, height],
     bones: [
-      { name: 'body', x: 0, y: -hipHeight },
+      { name: 'body', x: 0, y: -bodyHeight },
       shadowBone('body'),
       { name: 'neck', parent: 'body', x: 16, y: -18 },
-      { name: 'head', parent: 'neck', x: neckLength * 0.25 + 2, y: -neckLength - 2, steady: true },
+      { name: 'head', parent: 'neck', ...neckTopOf(shape), steady: true },
       { name: 'farWing', parent: 'body', x: 12, y: -10 },
       { name: 'nearWing', parent: 'body', x: 4, y: -8 },
-      ...legBones('far', { parent: 'body', x: 8, y: 12 }, legLength / 2, legLength / 2),
-      ...legBones('near', { parent: 'body', x: -5, y: 12 }, legLength / 2, legLength / 2),
+      ...leg('far', 8),
+      ...leg('near', -5),
     ],
-    limbs: [legLimb('far', -1), legLimb('near', -1)],
+    limbs: [legLimb('far', 'back'), legLimb('near', 'back')],
     slots: [
       { name: 'shadow', bone: 'shadow' },
       { name: 'farWing', bone: 'farWing' },
@@ -187,38 +194,42 @@ export function bird(kind: BirdKind = 'chicken'): Body<BirdLook> {
   };
 }
 
+/** Position of the head, relative to the root of the neck. */
+const neckTopOf = ({ neckLength }: BirdShape) => ({ x: neckLength * 0.25 + 2, y: -neckLength - 2 });
+
 function draw(shape: BirdShape, look: BirdLook): MarkupBySlot {
   const color = look.color ?? shape.color;
-  const beak = look.beak ?? shape.beakColor;
-  const belly = look.belly ?? lighter(color, 0.5);
-  const wings = look.wings ?? darker(color, 0.12);
-  const comb = look.comb ?? (shape.hasFeatherComb ? darker(color, 0.1) : '#e2483b');
-  const leg = lineWithOutline(`M0 0 v${shape.legLength}`, beak, 3.5, 10);
-  const foot = shadedPath('M-5 -3 L6 -4 L15 3 L14 5 L-8 5 L-9 3 Z', beak, { depth: 1, line: 3.5 });
-  const wing = shadedPath(shape.wing, wings, {
-    depth: 3,
-    inside: line('M-18 6 q8 -6 18 -6 M-10 11 q8 -5 16 -5', darker(wings, 0.2), 3),
-  });
-  const scaledHead = (svg: string) => moved(0, 0, svg, 0, shape.headScale);
-  const [neckX, neckY] = [shape.neckLength * 0.25 + 2, -shape.neckLength - 2];
+  const beakColor = look.beak ?? shape.beakColor;
+  const bellyColor = look.belly ?? lighter(color, 0.5);
+  const wingColor = look.wings ?? darker(color, 0.12);
+  const combColor = look.comb ?? (shape.hasFeatherComb ? darker(color, 0.1) : '#e2483b');
+
+  const leg = lineWithOutline(`M0 0 v${shape.legLength}`, beakColor, 3.5, 10);
+  const foot = shadedPath('M-5 -3 L6 -4 L15 3 L14 5 L-8 5 L-9 3 Z', beakColor, { depth: 1, line: 3.5 });
+  const feathers = line('M-18 6 q8 -6 18 -6 M-10 11 q8 -5 16 -5', darker(wingColor, 0.2), 3);
+
+  // Other necks are hidden by the trunk and the head.
+  const hasVisibleNeck = shape.neckLength > 20;
+  const neckColor = lighter(color, 0.45);
+  const neckTop = neckTopOf(shape);
+  const neck = lineWithOutline(`M0 6 L${neckTop.x} ${neckTop.y}`, neckColor, 11, 20);
+
+  const comb = shape.comb ? shadedPath(shape.comb, combColor, { line: 4 }) : '';
+  const skull = shadedPath(HEAD_PATH, hasVisibleNeck ? neckColor : color, { depth: 4 });
+  const beak = shadedPath(shape.beak, beakColor, { depth: 2, line: 4 });
+  const drawEye = (expression: AnimalExpression) =>
+    eye(shape.eye, expression, { angry: look.angry, hasWhite: shape.hasWhiteEyes });
   return {
     shadow: groundShadow(shape.width * 0.4, 7),
-    farWing: shadedPath(shape.wing, darker(wings, 0.15), { depth: 3 }),
+    farWing: shadedPath(shape.wing, darker(wingColor, 0.15), { depth: 3 }),
     farLeg: leg,
     farFoot: foot,
     nearLeg: leg,
     nearFoot: foot,
-    nearWing: wing,
-    neck:
-      shape.neckLength > 20 ? lineWithOutline(`M0 6 L${neckX} ${neckY}`, lighter(color, 0.45), 11, 20) : null,
-    trunk: shadedPath(shape.trunk, color, { depth: 4, inside: path(shape.belly, belly) }),
-    head: scaledHead(
-      (shape.comb ? shadedPath(shape.comb, comb, { line: 4 }) : '') +
-        shadedPath(HEAD_PATH, shape.neckLength > 20 ? lighter(color, 0.45) : color, { depth: 4 }) +
-        shadedPath(shape.beak, beak, { depth: 2, line: 4 }),
-    ),
-    ...faceLooks((expression) =>
-      scaledHead(eye(shape.eye, expression, { angry: look.angry, hasWhite: shape.hasWhiteEyes })),
-    ),
+    nearWing: shadedPath(shape.wing, wingColor, { depth: 3, inside: feathers }),
+    neck: hasVisibleNeck ? neck : null,
+    trunk: shadedPath(shape.trunk, color, { depth: 4, inside: path(shape.belly, bellyColor) }),
+    head: scaled(shape.headScale, comb + skull + beak),
+    ...faceLooks((expression) => scaled(shape.headScale, drawEye(expression))),
   };
 }

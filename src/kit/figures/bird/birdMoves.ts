@@ -1,32 +1,43 @@
 import { wave } from '../curve.ts';
+import type { Stride } from '../footCycle.ts';
 import { footCycle } from '../footCycle.ts';
 import type { BoneCurves, Move } from '../Move.ts';
 
 /** Moves both wings up and down around the angle `middle`. At 0 they are folded. */
 const flappingWings = (amplitude: number, beats: number, middle = 30): BoneCurves => ({
-  nearWing: { rotation: wave(middle, amplitude, beats), scaleX: 1.25, scaleY: wave(1.1, 0.2, beats, 0.2) },
-  farWing: { rotation: wave(middle + 8, amplitude, beats), scaleX: 1.25, scaleY: wave(1.1, 0.2, beats, 0.2) },
+  nearWing: {
+    rotation: wave(amplitude, { middle, cycles: beats }),
+    scaleX: 1.25,
+    scaleY: wave(0.2, { middle: 1.1, cycles: beats, delay: 0.2 }),
+  },
+  farWing: {
+    rotation: wave(amplitude, { middle: middle + 8, cycles: beats }),
+    scaleX: 1.25,
+    scaleY: wave(0.2, { middle: 1.1, cycles: beats, delay: 0.2 }),
+  },
 });
 
+/** All moves of a bird. Distances depend on the length of its legs. */
 export function birdMoves(legLength: number): Readonly<Record<string, Move>> {
+  // The distances below are made for legs of 15 px.
   const legScale = Math.max(0.7, legLength / 15);
-  const walkingFoot = footCycle({ strideLength: 22 * legScale, liftHeight: 6 * legScale, groundShare: 0.56 });
-  const runningFoot = footCycle({
-    strideLength: 36 * legScale,
+  const walk: Stride = { length: 22 * legScale, liftHeight: 6 * legScale, groundShare: 0.56 };
+  const run: Stride = {
+    length: 36 * legScale,
     liftHeight: 10 * legScale,
     groundShare: 0.4,
     rollAngle: 60,
-  });
+  };
   const peckDistance = legLength + 22;
   return {
     stand: {
       ms: 1900,
       loops: true,
       bones: {
-        body: { y: wave(0.6, 0.6), rotation: wave(0, 1) },
-        neck: { rotation: wave(0, 2, 1, 0.2) },
-        head: { rotation: wave(0, 5, 1, 0.25) },
-        nearWing: { rotation: wave(0, 2) },
+        body: { y: wave(0.6, { middle: 0.6 }), rotation: wave(1) },
+        neck: { rotation: wave(2, { delay: 0.2 }) },
+        head: { rotation: wave(5, { delay: 0.25 }) },
+        nearWing: { rotation: wave(2) },
       },
       looks: { face: { 0.4: 'blink', 0.46: '' } },
     },
@@ -34,23 +45,23 @@ export function birdMoves(legLength: number): Readonly<Record<string, Move>> {
       ms: 560,
       loops: true,
       bones: {
-        nearFoot: walkingFoot(0, 5),
-        farFoot: walkingFoot(0.5, -5),
-        body: { y: wave(0.5, 1.5, 2), rotation: wave(0, 3) },
+        nearFoot: footCycle(walk, { middle: 5 }),
+        farFoot: footCycle(walk, { middle: -5, delay: 0.5 }),
+        body: { y: wave(1.5, { middle: 0.5, cycles: 2 }), rotation: wave(3) },
         // While walking, birds keep the head still for a moment, then jerk it forward.
-        neck: { rotation: wave(4, 12, 2, 0.1) },
-        head: { x: wave(0, 3, 2, 0.1) },
-        nearWing: { rotation: wave(0, 5, 2) },
+        neck: { rotation: wave(12, { middle: 4, cycles: 2, delay: 0.1 }) },
+        head: { x: wave(3, { cycles: 2, delay: 0.1 }) },
+        nearWing: { rotation: wave(5, { cycles: 2 }) },
       },
     },
     run: {
       ms: 360,
       loops: true,
       bones: {
-        nearFoot: runningFoot(0, 5),
-        farFoot: runningFoot(0.5, -5),
-        body: { y: wave(-2, 3, 2, 0.3), rotation: wave(8, 4) },
-        neck: { rotation: wave(12, 8, 2) },
+        nearFoot: footCycle(run, { middle: 5 }),
+        farFoot: footCycle(run, { middle: -5, delay: 0.5 }),
+        body: { y: wave(3, { middle: -2, cycles: 2, delay: 0.3 }), rotation: wave(4, { middle: 8 }) },
+        neck: { rotation: wave(8, { middle: 12, cycles: 2 }) },
         head: { rotation: 4 },
         ...flappingWings(24, 2, 24),
       },
@@ -59,14 +70,15 @@ export function birdMoves(legLength: number): Readonly<Record<string, Move>> {
       ms: 400,
       loops: true,
       bones: {
-        body: { y: wave(-54, 6, 1, 0.5), rotation: wave(10, 2) },
+        body: { y: wave(6, { middle: -54, delay: 0.5 }), rotation: wave(2, { middle: 10 }) },
         neck: { rotation: 14 },
-        head: { rotation: wave(2, 2, 1, 0.3) },
-        nearFoot: { x: -16, y: wave(-46, 5, 1, 0.4), rotation: 50 },
-        farFoot: { x: -16, y: wave(-46, 5, 1, 0.4), rotation: 50 },
+        head: { rotation: wave(2, { middle: 2, delay: 0.3 }) },
+        nearFoot: { x: -16, y: wave(5, { middle: -46, delay: 0.4 }), rotation: 50 },
+        farFoot: { x: -16, y: wave(5, { middle: -46, delay: 0.4 }), rotation: 50 },
         ...flappingWings(64, 1),
       },
     },
+    /** Pecks twice. */
     eat: {
       ms: 700,
       loops: true,

@@ -1,46 +1,43 @@
 import { wave } from '../curve.ts';
+import type { Stride } from '../footCycle.ts';
 import { footCycle } from '../footCycle.ts';
-import type { BoneCurves, Move } from '../Move.ts';
-import type { CrawlerShape } from './crawlerShapes.ts';
-import { legOffsetsOf, sides } from './crawlerShapes.ts';
+import type { BoneCurves, Move, PropertyCurves } from '../Move.ts';
+import type { CrawlerLeg, CrawlerShape } from './crawlerShapes.ts';
+import { legsOf } from './crawlerShapes.ts';
 
+/**
+ * All moves of an animal that crawls. At rest, its legs hang straight down into the ground, so every move must lift the
+ * feet.
+ */
 export function crawlerMoves(shape: CrawlerShape): Readonly<Record<string, Move>> {
   const { bodyHeight, halfLegLength, legsPerSide, backHeight } = shape;
-  const legOffsets = legOffsetsOf(shape);
-  /** Creates curves for all feet. At rest, legs hang straight down into the ground, so every move must lift the feet. */
-  const feetCurves = (
-    curvesOf: (
-      offset: number,
-      delay: number,
-      side: 'far' | 'near',
-    ) => { x: number; y: number } | BoneCurves[string],
-  ): BoneCurves =>
-    Object.fromEntries(
-      sides.flatMap((side) =>
-        legOffsets.map((offset, i) => [
-          `${side}${i}Foot`,
-          curvesOf(offset, (i % 2 ? 0.5 : 0) + (side === 'far' ? 0.5 : 0), side),
-        ]),
-      ),
-    );
-  const standingFootY = (side: 'far' | 'near') => bodyHeight - halfLegLength * 2 - (side === 'far' ? 5 : 9);
-  const upturnedFootY = (side: 'far' | 'near') => standingFootY(side) - backHeight - halfLegLength * 1.2;
-  const standingFeet = feetCurves((offset, _, side) => ({ x: offset * 0.62, y: standingFootY(side) }));
-  const scuttlingFeet = (strideLength: number, liftHeight: number): BoneCurves => {
-    const footAt = footCycle({ strideLength, liftHeight, groundShare: 0.55 });
-    return feetCurves((offset, delay, side) => {
-      const { x, y } = footAt(delay, offset * 0.62)!;
-      return { x, y: (moment) => standingFootY(side) + (typeof y === 'function' ? y(moment) : 0) };
+  const legs = legsOf(shape);
+  const feetCurves = (curvesOf: (leg: CrawlerLeg) => PropertyCurves): BoneCurves =>
+    Object.fromEntries(legs.map((leg) => [`${leg.name}Foot`, curvesOf(leg)]));
+
+  const standingFootX = ({ offset }: CrawlerLeg) => offset * 0.62;
+  const standingFootY = ({ side }: CrawlerLeg) => bodyHeight - halfLegLength * 2 - (side === 'far' ? 5 : 9);
+  const standingFeet = feetCurves((leg) => ({ x: standingFootX(leg), y: standingFootY(leg) }));
+  const walkingFeet = (strideLength: number, liftHeight: number): BoneCurves => {
+    const stride: Stride = { length: strideLength, liftHeight, groundShare: 0.55 };
+    return feetCurves((leg) => {
+      // Each leg steps half a cycle after its neighbours and the one on the other side.
+      const delay = (leg.index % 2 ? 0.5 : 0) + (leg.side === 'far' ? 0.5 : 0);
+      const { x, y } = footCycle(stride, { delay, middle: standingFootX(leg) });
+      return { x, y: (moment) => standingFootY(leg) + y(moment) };
     });
   };
-  const clawCurves = (near: BoneCurves[string], far = near): BoneCurves =>
-    shape.hasClaws ? { nearClaw: near!, farClaw: far! } : {};
-  const stingCurves = (first: BoneCurves[string], second: BoneCurves[string], third = second): BoneCurves =>
-    shape.hasSting ? { sting: first!, stingMiddle: second!, stingEnd: third! } : {};
+  /** Position of the feet when the animal lies on its back. */
+  const upturnedFootY = (leg: CrawlerLeg) => standingFootY(leg) - backHeight - halfLegLength * 1.2;
+
+  const clawCurves = (near: PropertyCurves, far = near): BoneCurves =>
+    shape.hasClaws ? { nearClaw: near, farClaw: far } : {};
+  const stingCurves = (first: PropertyCurves, second: PropertyCurves, third = second): BoneCurves =>
+    shape.hasSting ? { sting: first, stingMiddle: second, stingEnd: third } : {};
   const raisedSting = stingCurves(
-    { rotation: wave(-14, 3) },
-    { rotation: wave(38, 4, 1, 0.2) },
-    { rotation: wave(46, 5, 1, 0.35) },
+    { rotation: wave(3, { middle: -14 }) },
+    { rotation: wave(4, { middle: 38, delay: 0.2 }) },
+    { rotation: wave(5, { middle: 46, delay: 0.35 }) },
   );
   const riseBeforeBite = legsPerSide > 3 ? 5 : 3;
   return {
@@ -49,8 +46,8 @@ export function crawlerMoves(shape: CrawlerShape): Readonly<Record<string, Move>
       loops: true,
       bones: {
         ...standingFeet,
-        body: { y: wave(1, 2), rotation: wave(0, 1) },
-        ...clawCurves({ rotation: wave(-8, 7, 2) }),
+        body: { y: wave(2, { middle: 1 }), rotation: wave(1) },
+        ...clawCurves({ rotation: wave(7, { middle: -8, cycles: 2 }) }),
         ...raisedSting,
       },
       looks: { face: { 0.6: 'blink', 0.67: '' } },
@@ -59,9 +56,9 @@ export function crawlerMoves(shape: CrawlerShape): Readonly<Record<string, Move>
       ms: 440,
       loops: true,
       bones: {
-        ...scuttlingFeet(22, 8),
-        body: { y: wave(0, 1.6, 2), rotation: wave(0, 2) },
-        ...clawCurves({ rotation: wave(-14, 9) }),
+        ...walkingFeet(22, 8),
+        body: { y: wave(1.6, { cycles: 2 }), rotation: wave(2) },
+        ...clawCurves({ rotation: wave(9, { middle: -14 }) }),
         ...raisedSting,
       },
     },
@@ -69,9 +66,9 @@ export function crawlerMoves(shape: CrawlerShape): Readonly<Record<string, Move>
       ms: 260,
       loops: true,
       bones: {
-        ...scuttlingFeet(30, 10),
-        body: { y: wave(-1, 2.4, 2), rotation: wave(2, 3) },
-        ...clawCurves({ rotation: wave(-20, 12) }),
+        ...walkingFeet(30, 10),
+        body: { y: wave(2.4, { middle: -1, cycles: 2 }), rotation: wave(3, { middle: 2 }) },
+        ...clawCurves({ rotation: wave(12, { middle: -20 }) }),
         ...raisedSting,
       },
     },
@@ -107,14 +104,14 @@ export function crawlerMoves(shape: CrawlerShape): Readonly<Record<string, Move>
           y: [0, -34, bodyHeight - backHeight, bodyHeight - backHeight - 5, bodyHeight - backHeight],
           rotation: [0, -70, -180, -186, -180],
         },
-        ...feetCurves((offset, _, side) => ({
-          x: [offset * 0.62, offset * 0.7, offset * 0.34, offset * 0.3, offset * 0.3],
+        ...feetCurves((leg) => ({
+          x: [standingFootX(leg), leg.offset * 0.7, leg.offset * 0.34, leg.offset * 0.3, leg.offset * 0.3],
           y: [
-            standingFootY(side),
-            standingFootY(side) - 30,
-            upturnedFootY(side),
-            upturnedFootY(side) - 5,
-            upturnedFootY(side),
+            standingFootY(leg),
+            standingFootY(leg) - 30,
+            upturnedFootY(leg),
+            upturnedFootY(leg) - 5,
+            upturnedFootY(leg),
           ],
         })),
         ...clawCurves({ rotation: [-8, -60, 30, 20, 24] }),

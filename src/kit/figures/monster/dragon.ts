@@ -20,8 +20,8 @@ export interface DragonLook {
   readonly angry?: boolean;
 }
 
-const WING_PATH =
-  'M6 8 Q0 -40 -30 -78 Q-34 -88 -26 -92 Q-70 -90 -104 -56 Q-88 -56 -80 -40 Q-66 -46 -58 -24 Q-44 -28 -36 -6 Q-20 -8 6 8 Z';
+const THIGH_LENGTH = 18;
+const SHIN_LENGTH = 17;
 
 /** The body of a dragon or large lizard on two legs. */
 export function dragon(): Body<DragonLook> {
@@ -38,12 +38,13 @@ export function dragon(): Body<DragonLook> {
       { name: 'tail3', parent: 'tail2', x: -28, y: 0, loose: { spring: 90, drag: 0.35 } },
       { name: 'farWing', parent: 'chest', x: 2, y: -12 },
       { name: 'nearWing', parent: 'chest', x: -12, y: -8 },
-      ...legBones('far', { parent: 'hips', x: 14, y: 6 }, 18, 17),
+      ...legBones('far', { parent: 'hips', x: 14, y: 6 }, THIGH_LENGTH, SHIN_LENGTH),
       { name: 'farArm', parent: 'chest', x: 24, y: 0 },
-      ...legBones('near', { parent: 'hips', x: -8, y: 6 }, 18, 17),
+      ...legBones('near', { parent: 'hips', x: -8, y: 6 }, THIGH_LENGTH, SHIN_LENGTH),
       { name: 'nearArm', parent: 'chest', x: 10, y: 0 },
     ],
-    limbs: [legLimb('far', 1), legLimb('near', 1)],
+    limbs: [legLimb('far', 'front'), legLimb('near', 'front')],
+    // From back to front.
     slots: [
       { name: 'shadow', bone: 'shadow' },
       { name: 'farWing', bone: 'farWing' },
@@ -63,93 +64,103 @@ export function dragon(): Body<DragonLook> {
 }
 
 function draw(look: DragonLook): MarkupBySlot {
-  const {
-    color = '#4fa86a',
-    belly = lighter(color, 0.65),
-    crest = '#f2803c',
-    horns = '#f6e7c4',
-    angry = true,
-  } = look;
-  const wings = look.wings === undefined ? crest : look.wings;
+  const { color = '#4fa86a', belly = lighter(color, 0.65), crest = '#f2803c', horns = '#f6e7c4' } = look;
+  const { angry = true, wings = crest } = look;
   const farColor = darker(color, 0.2);
-  const drawLeg = (legColor: Color) =>
-    shadedPath('M-16 -6 Q-14 -20 2 -20 Q18 -18 17 0 Q15 18 9 36 L-8 36 Q-16 14 -16 -6 Z', legColor, {
-      depth: 3,
-    });
-  const drawFoot = (footColor: Color) =>
-    shadedPath('M-12 -8 Q-14 9 -9 9 L20 9 Q26 6 20 0 Q12 -6 8 -9 Q-2 -13 -12 -8 Z', footColor, { depth: 3 }) +
-    path('M14 9 l8 0 -3 -7z M4 9 l8 0 -4 -7z', '#ffffff', outlineStroke(2.5));
-  const drawArm = (armColor: Color) =>
-    shadedPath('M-7 -6 Q2 -12 8 -4 Q12 8 24 12 Q28 20 18 22 Q-2 20 -7 -6 Z', armColor, { depth: 3, line: 4 });
-  const drawWing = (wingColor: Color) =>
-    shadedPath(WING_PATH, wingColor, {
-      depth: 4,
-      inside: line('M4 4 L-28 -84 M-6 -2 L-78 -42 M-4 -10 L-56 -64', darker(wingColor, 0.3), 4),
-    });
-  const skull =
-    shadedPath('M-6 -44 Q-20 -60 -38 -58 Q-30 -42 -14 -32 Z', horns) +
-    shadedPath('M8 -46 Q2 -66 -12 -72 Q-10 -54 -2 -40 Z', horns) +
-    shadedPath(
-      'M-24 -14 Q-26 -48 8 -48 Q32 -46 40 -28 Q66 -26 70 -10 Q66 6 40 8 Q4 16 -12 10 Q-24 2 -24 -14 Z',
-      color,
-      { depth: 5, inside: path('M20 -2 L80 -8 L70 30 L0 30 Z', belly) },
-    ) +
-    disc(60, -18, 2.6, OUTLINE);
-  const drawEyes = (expression: AnimalExpression) =>
+
+  const drawEye = (expression: AnimalExpression) =>
     eye({ x: 14, y: -27, r: 8.5 }, expression, { hasWhite: true, angry });
+  const closedMouth = line('M68 -4 Q44 4 22 -2', OUTLINE, 3.4);
+  const fang = path('M54 -2 l3 7 4 -8z', '#ffffff', outlineStroke(2));
   const jaws = openMouth('M72 -12 Q40 -12 16 -4 Q24 22 50 22 Q66 18 66 10 Q56 2 72 -12 Z', 4);
+  const teeth = path(
+    'M30 -8 l5 10 5 -11z M48 -11 l5 10 5 -11z M36 20 l4 -9 5 10z M52 19 l3 -8 5 6z',
+    '#ffffff',
+  );
   return {
     shadow: groundShadow(64, 11),
     farWing: wings ? drawWing(darker(wings, 0.2)) : null,
-    tail:
-      shadedPath('M-10 -12 L-22 -30 L-32 -10 L-46 -24 L-54 -8 L-66 -18 L-72 -4 Z', crest, { line: 4 }) +
-      shadedPath('M16 -22 Q-30 -16 -88 -2 Q-96 2 -88 5 Q-30 18 16 20 Z', color, {
-        depth: 3,
-        inside: path('M20 10 Q-30 12 -100 4 L-60 40 L20 40 Z', belly),
-      }) +
-      shadedPath('M-84 1 L-98 -14 L-116 2 L-98 16 Z', crest, { line: 4 }),
+    tail: drawTail(color, belly, crest),
     farArm: drawArm(farColor),
     farLeg: drawLeg(farColor),
     farFoot: drawFoot(farColor),
-    trunk:
-      shadedPath('M-26 0 L-42 -12 L-27 -24 L-38 -38 L-20 -44 L-26 -60 L-8 -62 L-10 -78 L10 -74 Z', crest, {
-        line: 4,
-      }) +
-      shadedPath(
-        'M-32 6 Q-34 -24 -14 -46 Q0 -62 2 -80 L30 -76 Q34 -50 32 -30 Q36 -4 26 14 Q0 28 -24 18 Q-32 14 -32 6 Z',
-        color,
-        {
-          depth: 5,
-          inside:
-            path('M40 -80 Q14 -40 8 0 Q8 20 20 40 L50 30 Z', belly) +
-            line('M16 -48 h24 M12 -34 h30 M9 -20 h34 M8 -6 h34 M9 8 h30', darker(belly, 0.18), 3.5),
-        },
-      ),
+    trunk: drawTrunk(color, belly, crest),
     nearLeg: drawLeg(color),
     nearFoot: drawFoot(color),
-    head: skull,
-    ...faceLooks(
-      (expression) =>
-        drawEyes(expression) +
-        line('M68 -4 Q44 4 22 -2', OUTLINE, 3.4) +
-        path('M54 -2 l3 7 4 -8z', '#ffffff', outlineStroke(2)),
-    ),
-    'face/bite':
-      drawEyes('') +
-      jaws +
-      path('M30 -8 l5 10 5 -11z M48 -11 l5 10 5 -11z M36 20 l4 -9 5 10z M52 19 l3 -8 5 6z', '#ffffff'),
-    'face/fire':
-      shadedPath(
-        'M50 2 Q90 -22 126 -26 Q118 -14 140 -12 Q126 0 146 12 Q122 12 120 26 Q84 26 50 10 Z',
-        '#ff8a2c',
-        {
-          depth: 3,
-          inside: path('M50 4 Q86 -10 112 -10 Q104 0 118 6 Q96 14 50 8 Z', '#ffe27a'),
-        },
-      ) +
-      drawEyes('') +
-      jaws,
+    head: drawHead(color, belly, horns),
+    ...faceLooks((expression) => drawEye(expression) + closedMouth + fang),
+    'face/bite': drawEye('') + jaws + teeth,
+    'face/fire': FIRE + drawEye('') + jaws,
     nearArm: drawArm(color),
     nearWing: wings ? drawWing(wings) : null,
   };
 }
+
+/** Draws a spread wing that points to the upper left. */
+function drawWing(color: Color): string {
+  const fingers = line('M4 4 L-28 -84 M-6 -2 L-78 -42 M-4 -10 L-56 -64', darker(color, 0.3), 4);
+  const wingPath =
+    'M6 8 Q0 -40 -30 -78 Q-34 -88 -26 -92 Q-70 -90 -104 -56 Q-88 -56 -80 -40 Q-66 -46 -58 -24 Q-44 -28 -36 -6 Q-20 -8 6 8 Z';
+  return shadedPath(wingPath, color, { depth: 4, inside: fingers });
+}
+
+function drawTail(color: Color, bellyColor: Color, crest: Color): string {
+  const spikesPath = 'M-10 -12 L-22 -30 L-32 -10 L-46 -24 L-54 -8 L-66 -18 L-72 -4 Z';
+  const spikes = shadedPath(spikesPath, crest, { line: 4 });
+  const belly = path('M20 10 Q-30 12 -100 4 L-60 40 L20 40 Z', bellyColor);
+  const tail = shadedPath('M16 -22 Q-30 -16 -88 -2 Q-96 2 -88 5 Q-30 18 16 20 Z', color, {
+    depth: 3,
+    inside: belly,
+  });
+  const tip = shadedPath('M-84 1 L-98 -14 L-116 2 L-98 16 Z', crest, { line: 4 });
+  return spikes + tail + tip;
+}
+
+function drawTrunk(color: Color, bellyColor: Color, crest: Color): string {
+  const spikesPath = 'M-26 0 L-42 -12 L-27 -24 L-38 -38 L-20 -44 L-26 -60 L-8 -62 L-10 -78 L10 -74 Z';
+  const spikes = shadedPath(spikesPath, crest, { line: 4 });
+  const belly = path('M40 -80 Q14 -40 8 0 Q8 20 20 40 L50 30 Z', bellyColor);
+  const scalePaths = 'M16 -48 h24 M12 -34 h30 M9 -20 h34 M8 -6 h34 M9 8 h30';
+  const scales = line(scalePaths, darker(bellyColor, 0.18), 3.5);
+  const trunk = shadedPath(
+    'M-32 6 Q-34 -24 -14 -46 Q0 -62 2 -80 L30 -76 Q34 -50 32 -30 Q36 -4 26 14 Q0 28 -24 18 Q-32 14 -32 6 Z',
+    color,
+    { depth: 5, inside: belly + scales },
+  );
+  return spikes + trunk;
+}
+
+function drawLeg(color: Color): string {
+  const legPath = 'M-16 -6 Q-14 -20 2 -20 Q18 -18 17 0 Q15 18 9 36 L-8 36 Q-16 14 -16 -6 Z';
+  return shadedPath(legPath, color, { depth: 3 });
+}
+
+function drawFoot(color: Color): string {
+  const footPath = 'M-12 -8 Q-14 9 -9 9 L20 9 Q26 6 20 0 Q12 -6 8 -9 Q-2 -13 -12 -8 Z';
+  const foot = shadedPath(footPath, color, { depth: 3 });
+  const claws = path('M14 9 l8 0 -3 -7z M4 9 l8 0 -4 -7z', '#ffffff', outlineStroke(2.5));
+  return foot + claws;
+}
+
+const drawArm = (color: Color): string =>
+  shadedPath('M-7 -6 Q2 -12 8 -4 Q12 8 24 12 Q28 20 18 22 Q-2 20 -7 -6 Z', color, { depth: 3, line: 4 });
+
+function drawHead(color: Color, belly: Color, hornColor: Color): string {
+  const leftHorn = shadedPath('M-6 -44 Q-20 -60 -38 -58 Q-30 -42 -14 -32 Z', hornColor);
+  const rightHorn = shadedPath('M8 -46 Q2 -66 -12 -72 Q-10 -54 -2 -40 Z', hornColor);
+  const lowerJaw = path('M20 -2 L80 -8 L70 30 L0 30 Z', belly);
+  const skull = shadedPath(
+    'M-24 -14 Q-26 -48 8 -48 Q32 -46 40 -28 Q66 -26 70 -10 Q66 6 40 8 Q4 16 -12 10 Q-24 2 -24 -14 Z',
+    color,
+    { depth: 5, inside: lowerJaw },
+  );
+  const nostril = disc(60, -18, 2.6, OUTLINE);
+  return leftHorn + rightHorn + skull + nostril;
+}
+
+/** The fire that comes out of the mouth. */
+const FIRE = shadedPath(
+  'M50 2 Q90 -22 126 -26 Q118 -14 140 -12 Q126 0 146 12 Q122 12 120 26 Q84 26 50 10 Z',
+  '#ff8a2c',
+  { depth: 3, inside: path('M50 4 Q86 -10 112 -10 Q104 0 118 6 Q96 14 50 8 Z', '#ffe27a') },
+);

@@ -1,16 +1,17 @@
 import { wave } from '../curve.ts';
+import type { Stride } from '../footCycle.ts';
 import { footCycle } from '../footCycle.ts';
 import type { BoneCurves, Move } from '../Move.ts';
 
-const walkingFoot = footCycle({ strideLength: 44, liftHeight: 14, groundShare: 0.6, rollAngle: 40 });
+const stride: Stride = { length: 44, liftHeight: 14, groundShare: 0.6, rollAngle: 40 };
 
 const foldedWings: BoneCurves = {
-  nearWing: { rotation: wave(-26, 3), scaleX: 0.72, scaleY: 0.72 },
-  farWing: { rotation: wave(-6, 3, 1, 0.1), scaleX: 0.72, scaleY: 0.72 },
+  nearWing: { rotation: wave(3, { middle: -26 }), scaleX: 0.72, scaleY: 0.72 },
+  farWing: { rotation: wave(3, { middle: -6, delay: 0.1 }), scaleX: 0.72, scaleY: 0.72 },
 };
 const beatingWings: BoneCurves = {
-  nearWing: { rotation: wave(-24, 46), scaleY: wave(0.94, 0.1) },
-  farWing: { rotation: wave(2, 42, 1, 0.04), scaleY: wave(0.9, 0.1) },
+  nearWing: { rotation: wave(46, { middle: -24 }), scaleY: wave(0.1, { middle: 0.94 }) },
+  farWing: { rotation: wave(42, { middle: 2, delay: 0.04 }), scaleY: wave(0.1, { middle: 0.9 }) },
 };
 
 export const dragonMoves: Readonly<Record<string, Move>> = {
@@ -19,13 +20,13 @@ export const dragonMoves: Readonly<Record<string, Move>> = {
     loops: true,
     bones: {
       ...foldedWings,
-      hips: { y: wave(1, 1) },
-      chest: { scaleX: wave(1.01, 0.02), rotation: wave(0, 1.5, 1, 0.15) },
-      neck: { rotation: wave(0, 3, 1, 0.25) },
-      head: { rotation: wave(0, 3, 1, 0.35) },
-      tail1: { rotation: wave(0, 4) },
-      nearArm: { rotation: wave(0, 5, 1, 0.2) },
-      farArm: { rotation: wave(0, 5, 1, 0.3) },
+      hips: { y: wave(1, { middle: 1 }) },
+      chest: { scaleX: wave(0.02, { middle: 1.01 }), rotation: wave(1.5, { delay: 0.15 }) },
+      neck: { rotation: wave(3, { delay: 0.25 }) },
+      head: { rotation: wave(3, { delay: 0.35 }) },
+      tail1: { rotation: wave(4) },
+      nearArm: { rotation: wave(5, { delay: 0.2 }) },
+      farArm: { rotation: wave(5, { delay: 0.3 }) },
     },
     looks: { face: { 0.6: 'blink', 0.65: '' } },
   },
@@ -35,15 +36,15 @@ export const dragonMoves: Readonly<Record<string, Move>> = {
     loops: true,
     bones: {
       ...foldedWings,
-      nearFoot: walkingFoot(0, 9),
-      farFoot: walkingFoot(0.5, -9),
-      hips: { y: wave(1, 4, 2, 0.06), rotation: wave(2, 3) },
-      chest: { rotation: wave(3, 3, 2, 0.2) },
-      neck: { rotation: wave(4, 5, 2, 0.3) },
-      head: { rotation: wave(2, 4, 2, 0.42) },
-      tail1: { rotation: wave(2, 7) },
-      nearArm: { rotation: wave(0, 14) },
-      farArm: { rotation: wave(0, 14, 1, 0.5) },
+      nearFoot: footCycle(stride, { middle: 9 }),
+      farFoot: footCycle(stride, { middle: -9, delay: 0.5 }),
+      hips: { y: wave(4, { middle: 1, cycles: 2, delay: 0.06 }), rotation: wave(3, { middle: 2 }) },
+      chest: { rotation: wave(3, { middle: 3, cycles: 2, delay: 0.2 }) },
+      neck: { rotation: wave(5, { middle: 4, cycles: 2, delay: 0.3 }) },
+      head: { rotation: wave(4, { middle: 2, cycles: 2, delay: 0.42 }) },
+      tail1: { rotation: wave(7, { middle: 2 }) },
+      nearArm: { rotation: wave(14) },
+      farArm: { rotation: wave(14, { delay: 0.5 }) },
     },
   },
   fly: {
@@ -51,13 +52,13 @@ export const dragonMoves: Readonly<Record<string, Move>> = {
     loops: true,
     bones: {
       ...beatingWings,
-      hips: { y: wave(-60, 9, 1, 0.45), rotation: wave(16, 3) },
-      chest: { rotation: wave(4, 3, 1, 0.1) },
-      neck: { rotation: wave(8, 4, 1, 0.2) },
-      head: { rotation: wave(4, 3, 1, 0.3) },
-      tail1: { rotation: wave(-16, 8, 1, 0.1) },
-      nearFoot: { x: -22, y: wave(-50, 8, 1, 0.4), rotation: 50 },
-      farFoot: { x: -22, y: wave(-50, 8, 1, 0.4), rotation: 50 },
+      hips: { y: wave(9, { middle: -60, delay: 0.45 }), rotation: wave(3, { middle: 16 }) },
+      chest: { rotation: wave(3, { middle: 4, delay: 0.1 }) },
+      neck: { rotation: wave(4, { middle: 8, delay: 0.2 }) },
+      head: { rotation: wave(3, { middle: 4, delay: 0.3 }) },
+      tail1: { rotation: wave(8, { middle: -16, delay: 0.1 }) },
+      nearFoot: { x: -22, y: wave(8, { middle: -50, delay: 0.4 }), rotation: 50 },
+      farFoot: { x: -22, y: wave(8, { middle: -50, delay: 0.4 }), rotation: 50 },
     },
   },
   bite: {

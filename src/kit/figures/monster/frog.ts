@@ -1,11 +1,11 @@
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
 import { disc, groundShadow, line, OUTLINE, outlineStroke, oval, path } from '../../art/shapes.ts';
-import type { Body, MarkupBySlot } from '../Body.ts';
+import type { Body, BodyBone, Limb, MarkupBySlot } from '../Body.ts';
 import { shadowBone } from '../Body.ts';
 import { wave } from '../curve.ts';
-import type { AnimalExpression } from '../faces.ts';
-import { eye, faceLooks, openMouth } from '../faces.ts';
+import type { AnimalExpression, Eye } from '../faces.ts';
+import { allEyes, faceLooks, openMouth } from '../faces.ts';
 import { legBones, legLimb, legSlots } from '../leg.ts';
 import type { Move } from '../Move.ts';
 import { lineWithOutline, shadedPath } from '../shadedPath.ts';
@@ -19,6 +19,8 @@ export interface FrogLook {
 }
 
 const BODY_HEIGHT = 26;
+const HALF_LEG_LENGTH = 20;
+const HALF_ARM_LENGTH = 9;
 
 /** The body of a frog or toad. */
 export function frog(): Body<FrogLook> {
@@ -28,17 +30,12 @@ export function frog(): Body<FrogLook> {
       { name: 'body', x: -8, y: -BODY_HEIGHT },
       shadowBone('body'),
       { name: 'tongue', parent: 'body', x: 36, y: -10 },
-      ...(['far', 'near'] as const).flatMap((side) => [
-        ...legBones(side, { parent: 'body', x: side === 'far' ? -8 : -16, y: 4 }, 20, 20),
-        { name: `${side}Arm`, parent: 'body', x: side === 'far' ? 26 : 16, y: 6 },
-        { name: `${side}Fore`, parent: `${side}Arm`, x: 0, y: 9 },
-        { name: `${side}Hand`, parent: `${side}Fore`, x: 0, y: 9, steady: true },
-      ]),
+      ...legBones('far', { parent: 'body', x: -8, y: 4 }, HALF_LEG_LENGTH, HALF_LEG_LENGTH),
+      ...armBones('far', 26),
+      ...legBones('near', { parent: 'body', x: -16, y: 4 }, HALF_LEG_LENGTH, HALF_LEG_LENGTH),
+      ...armBones('near', 16),
     ],
-    limbs: (['far', 'near'] as const).flatMap((side) => [
-      legLimb(side, 1),
-      { upper: `${side}Arm`, lower: `${side}Fore`, end: `${side}Hand`, bendDirection: -1 as const },
-    ]),
+    limbs: [legLimb('far', 'front'), armLimb('far'), legLimb('near', 'front'), armLimb('near')],
     slots: [
       { name: 'shadow', bone: 'shadow' },
       ...legSlots('far'),
@@ -57,64 +54,77 @@ export function frog(): Body<FrogLook> {
   };
 }
 
+const armBones = (side: 'far' | 'near', x: number): readonly BodyBone[] => [
+  { name: `${side}Arm`, parent: 'body', x, y: 6 },
+  { name: `${side}Fore`, parent: `${side}Arm`, x: 0, y: HALF_ARM_LENGTH },
+  { name: `${side}Hand`, parent: `${side}Fore`, x: 0, y: HALF_ARM_LENGTH, steady: true },
+];
+
+const armLimb = (side: 'far' | 'near'): Limb => ({
+  upper: `${side}Arm`,
+  lower: `${side}Fore`,
+  end: `${side}Hand`,
+  bendDirection: -1,
+});
+
 function draw(look: FrogLook): MarkupBySlot {
-  const { color = '#6cc24a', belly = lighter(color, 0.65), spots, angry } = look;
-  const drawLeg = (legColor: Color) =>
-    shadedPath(
-      'M-10 -2 Q-10 -12 0 -12 Q11 -12 11 0 Q12 16 7 26 L5 42 L-5 42 L-6 26 Q-12 14 -10 -2 Z',
-      legColor,
-      {
-        depth: 2,
-      },
-    );
-  const drawArm = (armColor: Color) =>
-    shadedPath('M-6 -2 Q-6 -8 0 -8 Q6 -8 6 -2 L5 19 L-5 19 Z', armColor, { depth: 2 });
-  const drawFoot = (footColor: Color, size: number) =>
-    shadedPath(
-      `M${-6 * size} -4 L${8 * size} -5 L${20 * size} 1 L${16 * size} 4 L${-7 * size} 4 Z`,
-      footColor,
-      {
-        depth: 1,
-      },
-    );
-  const warts = spots
-    ? disc(-16, -14, 5, spots) + disc(-2, -22, 4, spots) + disc(-26, 0, 4, spots) + disc(4, -6, 3, spots)
-    : '';
+  const { color = '#6cc24a', belly: bellyColor = lighter(color, 0.65), spots, angry } = look;
   const farColor = darker(color, 0.18);
+
+  const farEyeSocket = shadedPath('M22 -28 A12 12 0 0 1 45 -30 L42 -16 Z', color);
+  const belly = path('M-20 30 Q4 -2 52 2 L50 40 Z', bellyColor);
+  const body = shadedPath(
+    'M-38 12 Q-42 -16 -8 -26 Q0 -46 14 -46 Q26 -44 26 -28 Q48 -24 46 -6 Q42 16 4 20 Q-30 22 -38 12 Z',
+    color,
+    { depth: 5, inside: belly + (spots ? drawWarts(spots) : '') },
+  );
+  const tongue =
+    lineWithOutline('M0 0 H70', '#ff7f9a', 5, 12) + disc(72, 0, 7, '#ff7f9a', outlineStroke(3.5));
+
   // The eyes are on top of the head, so brows must be drawn on them instead of above them.
   const brows = angry ? line('M3 -41 L20 -36 M25 -38 L41 -34', OUTLINE, 5) : '';
-  const drawEyes = (expression: AnimalExpression) =>
-    eye({ x: 12, y: -34, r: 8 }, expression, { hasWhite: true }) +
-    eye({ x: 33, y: -32, r: 7 }, expression, { hasWhite: true }) +
-    brows;
+  const drawEyes = (expression: AnimalExpression) => allEyes(EYES, expression, { hasWhite: true }) + brows;
+  const mouth = line('M44 -10 q-16 10 -34 2', OUTLINE, 3.4);
+  const cheek = oval(6, -14, 4, 2.4, '#ff8f7d', ' opacity=".6"');
+  const bitingMouth = openMouth('M46 -14 Q26 -14 14 -8 Q20 8 40 2 Q48 -4 46 -14 Z', 3.4);
   return {
     shadow: groundShadow(42, 8),
     farLeg: drawLeg(farColor),
     farFoot: drawFoot(farColor, 1),
     farArm: drawArm(farColor),
     farHand: drawFoot(farColor, 0.6),
-    body:
-      shadedPath('M22 -28 A12 12 0 0 1 45 -30 L42 -16 Z', color) +
-      shadedPath(
-        'M-38 12 Q-42 -16 -8 -26 Q0 -46 14 -46 Q26 -44 26 -28 Q48 -24 46 -6 Q42 16 4 20 Q-30 22 -38 12 Z',
-        color,
-        { depth: 5, inside: path('M-20 30 Q4 -2 52 2 L50 40 Z', belly) + warts },
-      ),
+    body: farEyeSocket + body,
     tongue: null,
-    'tongue/out':
-      lineWithOutline('M0 0 H70', '#ff7f9a', 5, 12) + disc(72, 0, 7, '#ff7f9a', outlineStroke(3.5)),
-    ...faceLooks(
-      (expression) =>
-        drawEyes(expression) +
-        line('M44 -10 q-16 10 -34 2', OUTLINE, 3.4) +
-        oval(6, -14, 4, 2.4, '#ff8f7d', ' opacity=".6"'),
-    ),
-    'face/bite': drawEyes('') + openMouth('M46 -14 Q26 -14 14 -8 Q20 8 40 2 Q48 -4 46 -14 Z', 3.4),
+    'tongue/out': tongue,
+    ...faceLooks((expression) => drawEyes(expression) + mouth + cheek),
+    'face/bite': drawEyes('') + bitingMouth,
     nearArm: drawArm(color),
     nearHand: drawFoot(color, 0.65),
     nearFoot: drawFoot(color, 1.1),
     nearLeg: drawLeg(color),
   };
+}
+
+const EYES: readonly Eye[] = [
+  { x: 12, y: -34, r: 8 },
+  { x: 33, y: -32, r: 7 },
+];
+
+const drawWarts = (color: Color): string =>
+  disc(-16, -14, 5, color) + disc(-2, -22, 4, color) + disc(-26, 0, 4, color) + disc(4, -6, 3, color);
+
+function drawLeg(color: Color): string {
+  const legPath = 'M-10 -2 Q-10 -12 0 -12 Q11 -12 11 0 Q12 16 7 26 L5 42 L-5 42 L-6 26 Q-12 14 -10 -2 Z';
+  return shadedPath(legPath, color, { depth: 2 });
+}
+
+const drawArm = (color: Color): string =>
+  shadedPath('M-6 -2 Q-6 -8 0 -8 Q6 -8 6 -2 L5 19 L-5 19 Z', color, { depth: 2 });
+
+/** Draws a foot or hand. Only its length depends on the size. */
+function drawFoot(color: Color, size: number): string {
+  const footPath = `M${-6 * size} -4 L${8 * size} -5 L${20 * size} 1 L${16 * size} 4 L${-7 * size} 4 Z`;
+  return shadedPath(footPath, color, { depth: 1 });
 }
 
 /** At rest, the hind legs would go into the ground, so every move lifts their feet by this much. */
@@ -126,54 +136,34 @@ const sittingLegs = {
   farHand: { y: -1 },
 };
 
-const hop = (ms: number, height: number, loops: boolean): Move => ({
-  ms,
-  loops,
-  poses: [0, 0.18, 0.32, 0.52, 0.74, 0.86, 1],
-  bones: {
-    body: {
-      y: [0, 6, -height * 0.5, -height, -height * 0.2, 5, 0],
-      rotation: [0, 4, -34, -6, 18, 2, 0],
-      scaleX: [1, 1.06, 0.96, 1, 1, 1.06, 1],
+/** Hops on the spot. The game moves the frog forward. */
+function hop({ ms, height, loops }: Pick<Move, 'ms' | 'loops'> & { readonly height: number }): Move {
+  const footCurves = {
+    y: [0, 0, 0, -height * 0.8, -height * 0.3, 0, 0].map((y) => SITTING_FOOT_Y + y),
+    rotation: [0, 0, 30, 60, 10, 0, 0],
+  };
+  const handCurves = {
+    y: [-1, -1, -height * 0.7, -height, -height * 0.1, -1, -1],
+    rotation: [0, 0, 40, 20, -10, 0, 0],
+  };
+  return {
+    ms,
+    loops,
+    // Sits, crouches, pushes off, is in the air, comes down, lands, sits.
+    poses: [0, 0.18, 0.32, 0.52, 0.74, 0.86, 1],
+    bones: {
+      body: {
+        y: [0, 6, -height * 0.5, -height, -height * 0.2, 5, 0],
+        rotation: [0, 4, -34, -6, 18, 2, 0],
+        scaleX: [1, 1.06, 0.96, 1, 1, 1.06, 1],
+      },
+      nearFoot: { x: [-4, -4, -12, -34, 2, -4, -4], ...footCurves },
+      farFoot: { x: [-4, -4, -12, -30, 6, -4, -4], ...footCurves },
+      nearHand: { x: [0, 0, 6, 10, 10, 0, 0], ...handCurves },
+      farHand: { x: [0, 0, 6, 12, 12, 0, 0], ...handCurves },
     },
-    nearFoot: {
-      x: [-4, -4, -12, -34, 2, -4, -4],
-      y: [
-        SITTING_FOOT_Y,
-        SITTING_FOOT_Y,
-        SITTING_FOOT_Y,
-        SITTING_FOOT_Y - height * 0.8,
-        SITTING_FOOT_Y - height * 0.3,
-        SITTING_FOOT_Y,
-        SITTING_FOOT_Y,
-      ],
-      rotation: [0, 0, 30, 60, 10, 0, 0],
-    },
-    farFoot: {
-      x: [-4, -4, -12, -30, 6, -4, -4],
-      y: [
-        SITTING_FOOT_Y,
-        SITTING_FOOT_Y,
-        SITTING_FOOT_Y,
-        SITTING_FOOT_Y - height * 0.8,
-        SITTING_FOOT_Y - height * 0.3,
-        SITTING_FOOT_Y,
-        SITTING_FOOT_Y,
-      ],
-      rotation: [0, 0, 30, 60, 10, 0, 0],
-    },
-    nearHand: {
-      x: [0, 0, 6, 10, 10, 0, 0],
-      y: [-1, -1, -height * 0.7, -height, -height * 0.1, -1, -1],
-      rotation: [0, 0, 40, 20, -10, 0, 0],
-    },
-    farHand: {
-      x: [0, 0, 6, 12, 12, 0, 0],
-      y: [-1, -1, -height * 0.7, -height, -height * 0.1, -1, -1],
-      rotation: [0, 0, 40, 20, -10, 0, 0],
-    },
-  },
-});
+  };
+}
 
 const moves: Readonly<Record<string, Move>> = {
   stand: {
@@ -181,12 +171,16 @@ const moves: Readonly<Record<string, Move>> = {
     loops: true,
     bones: {
       ...sittingLegs,
-      body: { scaleY: wave(1, 0.03), scaleX: wave(1, 0.02, 1, 0.5), rotation: wave(-6, 1) },
+      body: {
+        scaleY: wave(0.03, { middle: 1 }),
+        scaleX: wave(0.02, { middle: 1, delay: 0.5 }),
+        rotation: wave(1, { middle: -6 }),
+      },
     },
     looks: { face: { 0.6: 'blink', 0.67: '' } },
   },
-  walk: hop(640, 26, true),
-  jump: hop(780, 70, false),
+  walk: hop({ ms: 640, height: 26, loops: true }),
+  jump: hop({ ms: 780, height: 70, loops: false }),
   /** Shoots out its tongue. */
   bite: {
     ms: 460,

@@ -10,11 +10,11 @@ export function monsterMoves(hoverHeight: number): Readonly<Record<string, Move>
       loops: true,
       bones: {
         base: {
-          y: isFloating ? wave(-hoverHeight, 5) : 0,
-          scaleX: wave(1, 0.035),
-          scaleY: wave(1, 0.045, 1, 0.5),
+          y: isFloating ? wave(5, { middle: -hoverHeight }) : 0,
+          scaleX: wave(0.035, { middle: 1 }),
+          scaleY: wave(0.045, { middle: 1, delay: 0.5 }),
         },
-        top: { rotation: wave(0, 4, 1, 0.2) },
+        top: { rotation: wave(4, { delay: 0.2 }) },
       },
       looks: { face: { 0.6: 'blink', 0.7: '' } },
     },
@@ -23,13 +23,14 @@ export function monsterMoves(hoverHeight: number): Readonly<Record<string, Move>
           ms: 900,
           loops: true,
           bones: {
-            base: { y: wave(-hoverHeight, 4), rotation: wave(9, 3) },
-            top: { rotation: wave(-5, 7, 1, 0.25) },
+            base: { y: wave(4, { middle: -hoverHeight }), rotation: wave(3, { middle: 9 }) },
+            top: { rotation: wave(7, { middle: -5, delay: 0.25 }) },
           },
         }
       : {
           ms: 620,
           loops: true,
+          // Stands, crouches, pushes off, is in the air, comes down, lands, stands.
           poses: [0, 0.2, 0.36, 0.56, 0.78, 0.88, 1],
           bones: {
             base: {
@@ -43,6 +44,7 @@ export function monsterMoves(hoverHeight: number): Readonly<Record<string, Move>
         },
     jump: {
       ms: 720,
+      // Stands, crouches, pushes off, is in the air, comes down, lands, stands.
       poses: [0, 0.2, 0.34, 0.54, 0.76, 0.86, 1],
       bones: {
         base: {

@@ -3,6 +3,7 @@ import { darker, lighter } from '../../art/color.ts';
 import { disc, groundShadow, line, OUTLINE, path } from '../../art/shapes.ts';
 import type { Body, MarkupBySlot } from '../Body.ts';
 import { wave } from '../curve.ts';
+import type { AnimalExpression } from '../faces.ts';
 import { eye, faceLooks, openMouth } from '../faces.ts';
 import type { BoneCurves, Move } from '../Move.ts';
 import { namesOf } from '../namesOf.ts';
@@ -16,7 +17,8 @@ export interface SnakeLook {
 
 /** Length of each bone in the back. */
 const SEGMENT_LENGTH = 25;
-const BACK_BONES = ['back1', 'back2', 'back3', 'back4', 'back5'] as const;
+/** Length of the five bones in the back, and the tip of the tail. */
+const BACK_LENGTH = SEGMENT_LENGTH * 5 + 6;
 const HALF_THICKNESS = 9.5;
 /** From the ground to the raised head. */
 const HEAD_HEIGHT = 64;
@@ -38,18 +40,17 @@ export function snake(kind: SnakeKind = 'snake'): Body<SnakeLook> {
     bones: [
       { name: 'shadow', x: -14, y: 0 },
       { name: 'head', x: 24, y: -HEAD_HEIGHT },
-      ...BACK_BONES.map((name, i) => ({
-        name,
-        parent: i ? BACK_BONES[i - 1] : 'head',
-        x: i ? -SEGMENT_LENGTH : -2,
-        y: 0,
-      })),
+      { name: 'back1', parent: 'head', x: -2, y: 0 },
+      { name: 'back2', parent: 'back1', x: -SEGMENT_LENGTH, y: 0 },
+      { name: 'back3', parent: 'back2', x: -SEGMENT_LENGTH, y: 0 },
+      { name: 'back4', parent: 'back3', x: -SEGMENT_LENGTH, y: 0 },
+      { name: 'back5', parent: 'back4', x: -SEGMENT_LENGTH, y: 0 },
       { name: 'face', parent: 'head', x: 0, y: 0, steady: true },
     ],
     limbs: [],
     slots: [
       { name: 'shadow', bone: 'shadow' },
-      { name: 'back', bone: 'back1', bends: BACK_BONES.slice(1) },
+      { name: 'back', bone: 'back1', bends: ['back2', 'back3', 'back4', 'back5'] },
       { name: 'head', bone: 'face' },
       { name: 'face', bone: 'face' },
     ],
@@ -61,60 +62,68 @@ export function snake(kind: SnakeKind = 'snake'): Body<SnakeLook> {
 function draw(kind: SnakeKind, look: SnakeLook): MarkupBySlot {
   const color = look.color ?? naturalColors[kind];
   const belly = look.belly ?? lighter(color, 0.55);
-  const length = SEGMENT_LENGTH * BACK_BONES.length + 6;
-  const ringPath = (i: number) => `M${-14 - i * 15} -14 q-5 14 0 28`;
-  const rings = Array.from({ length: 8 }, (_, i) => ringPath(i)).join(' ');
-  const hood =
-    kind === 'cobra'
-      ? shadedPath('M0 -16 Q-34 -10 -34 16 Q-24 38 -2 40 Q8 26 6 2 Z', color, {
-          inside: path('M-2 -4 Q-20 2 -18 18 Q-12 30 0 32 Z', belly),
-        })
-      : '';
-  const horns =
-    kind === 'serpent'
-      ? shadedPath('M-4 -12 Q-20 -20 -24 -38 Q-8 -34 6 -16 Z', '#f3e6c8', { line: 4 }) +
-        shadedPath('M-14 -8 L-32 -10 L-22 2 L-34 12 L-14 12 Z', '#e2493b', { line: 4 })
-      : '';
-  const skullPath = 'M-16 -2 Q-16 -20 6 -20 Q32 -18 40 -4 Q40 10 22 14 Q-14 16 -16 -2 Z';
+  const drawEye = (expression: AnimalExpression, angry = look.angry) =>
+    eye({ x: 13, y: -7, r: 6.5 }, expression, { angry, hasWhite: true });
+  const mouth = line('M39 2 q-10 6 -22 3', OUTLINE, 3);
+
+  const splitTongue = line('M38 6 h16 l6 -4 M54 6 l6 4', '#e2493b', 3.5);
+  const openJaws = openMouth('M40 -4 Q18 -2 12 6 Q20 20 36 18 Q30 8 40 -4 Z');
+  const fang = path('M32 -2 l2 8 3 -9z', '#ffffff');
   return {
     shadow: groundShadow(50, 8),
-    back: shadedPath(
-      `M6 ${-HALF_THICKNESS} L${-length * 0.6} ${-HALF_THICKNESS} Q${-length * 0.9} ${-HALF_THICKNESS * 0.8} ${-length - 6} 0 Q${-length * 0.9} ${HALF_THICKNESS * 0.8} ${-length * 0.6} ${HALF_THICKNESS} L6 ${HALF_THICKNESS} Q12 0 6 ${-HALF_THICKNESS} Z`,
-      color,
-      {
-        depth: 2,
-        inside:
-          path(
-            `M20 ${HALF_THICKNESS * 0.2} L${-length - 10} ${HALF_THICKNESS * 0.2} L${-length - 10} 30 L20 30 Z`,
-            belly,
-          ) + line(rings, darker(color, 0.25), kind === 'worm' ? 3 : 5),
-      },
-    ),
-    head:
-      hood +
-      horns +
-      shadedPath(skullPath, color, { depth: 4, inside: path('M0 6 Q20 2 46 2 L40 30 L-10 30 Z', belly) }) +
-      disc(35, -5, 1.8, OUTLINE),
-    ...faceLooks(
-      (expression) =>
-        eye({ x: 13, y: -7, r: 6.5 }, expression, { angry: look.angry, hasWhite: true }) +
-        line('M39 2 q-10 6 -22 3', OUTLINE, 3),
-    ),
-    'face/bite':
-      line('M38 6 h16 l6 -4 M54 6 l6 4', '#e2493b', 3.5) +
-      eye({ x: 13, y: -7, r: 6.5 }, '', { angry: true, hasWhite: true }) +
-      openMouth('M40 -4 Q18 -2 12 6 Q20 20 36 18 Q30 8 40 -4 Z') +
-      path('M32 -2 l2 8 3 -9z', '#ffffff'),
+    back: drawBack(color, belly, kind === 'worm' ? 3 : 5),
+    head: drawHead(kind, color, belly),
+    ...faceLooks((expression) => drawEye(expression) + mouth),
+    'face/bite': splitTongue + drawEye('', true) + openJaws + fang,
   };
 }
 
+/** Draws the back as a straight body that points to the left, from the neck to the tip of the tail. */
+function drawBack(color: Color, bellyColor: Color, ringWidth: number): string {
+  // The tail gets narrower from `tailX` to `tipX`.
+  const [tailX, curveX, tipX] = [-BACK_LENGTH * 0.6, -BACK_LENGTH * 0.9, -BACK_LENGTH - 6];
+  const [top, bottom] = [-HALF_THICKNESS, HALF_THICKNESS];
+  const upperEdge = `M6 ${top} L${tailX} ${top} Q${curveX} ${top * 0.8} ${tipX} 0`;
+  const lowerEdge = `Q${curveX} ${bottom * 0.8} ${tailX} ${bottom} L6 ${bottom}`;
+  const neck = `Q12 0 6 ${top} Z`;
+
+  const bellyEdge = HALF_THICKNESS * 0.2;
+  const beyondTipX = tipX - 4;
+  const bellyPath = `M20 ${bellyEdge} L${beyondTipX} ${bellyEdge} L${beyondTipX} 30 L20 30 Z`;
+  const belly = path(bellyPath, bellyColor);
+  const ringPaths = Array.from({ length: 8 }, (_, i) => `M${-14 - i * 15} -14 q-5 14 0 28`);
+  const rings = line(ringPaths.join(' '), darker(color, 0.25), ringWidth);
+  return shadedPath(`${upperEdge} ${lowerEdge} ${neck}`, color, { depth: 2, inside: belly + rings });
+}
+
+function drawHead(kind: SnakeKind, color: Color, belly: Color): string {
+  const skull = shadedPath('M-16 -2 Q-16 -20 6 -20 Q32 -18 40 -4 Q40 10 22 14 Q-14 16 -16 -2 Z', color, {
+    depth: 4,
+    inside: path('M0 6 Q20 2 46 2 L40 30 L-10 30 Z', belly),
+  });
+  const nostril = disc(35, -5, 1.8, OUTLINE);
+  const hood = kind === 'cobra' ? drawHood(color, belly) : '';
+  const hornAndFrill = kind === 'serpent' ? HORN_AND_FRILL : '';
+  return hood + hornAndFrill + skull + nostril;
+}
+
+/** The wide neck of a cobra. */
+const drawHood = (color: Color, belly: Color): string =>
+  shadedPath('M0 -16 Q-34 -10 -34 16 Q-24 38 -2 40 Q8 26 6 2 Z', color, {
+    inside: path('M-2 -4 Q-20 2 -18 18 Q-12 30 0 32 Z', belly),
+  });
+
+const HORN_AND_FRILL =
+  shadedPath('M-4 -12 Q-20 -20 -24 -38 Q-8 -34 6 -16 Z', '#f3e6c8', { line: 4 }) +
+  shadedPath('M-14 -8 L-32 -10 L-22 2 L-34 12 L-14 12 Z', '#e2493b', { line: 4 });
+
 /** The back goes from the head down to the ground, then along it. A wave runs through it. */
 const backCurves = (amplitude: number): BoneCurves => ({
-  back1: { rotation: wave(-62, amplitude * 0.5) },
-  back2: { rotation: wave(-26, amplitude * 0.6, 1, 0.12) },
-  back3: { rotation: wave(70, amplitude * 0.5, 1, 0.2) },
-  back4: { rotation: wave(20, amplitude * 0.8, 1, 0.45) },
-  back5: { rotation: wave(0, amplitude * 1.3, 1, 0.75) },
+  back1: { rotation: wave(amplitude * 0.5, { middle: -62 }) },
+  back2: { rotation: wave(amplitude * 0.6, { middle: -26, delay: 0.12 }) },
+  back3: { rotation: wave(amplitude * 0.5, { middle: 70, delay: 0.2 }) },
+  back4: { rotation: wave(amplitude * 0.8, { middle: 20, delay: 0.45 }) },
+  back5: { rotation: wave(amplitude * 1.3, { delay: 0.75 }) },
 });
 
 const moves: Readonly<Record<string, Move>> = {
@@ -123,8 +132,8 @@ const moves: Readonly<Record<string, Move>> = {
     loops: true,
     bones: {
       ...backCurves(5),
-      head: { x: wave(0, 3), y: wave(1, 1.5, 2) },
-      face: { rotation: wave(0, 4, 1, 0.2) },
+      head: { x: wave(3), y: wave(1.5, { middle: 1, cycles: 2 }) },
+      face: { rotation: wave(4, { delay: 0.2 }) },
     },
     looks: { face: { 0.5: 'blink', 0.57: '' } },
   },
@@ -133,8 +142,8 @@ const moves: Readonly<Record<string, Move>> = {
     loops: true,
     bones: {
       ...backCurves(15),
-      head: { x: wave(2, 4), y: wave(2, 2, 1, 0.3) },
-      face: { rotation: wave(2, 4, 1, 0.2) },
+      head: { x: wave(4, { middle: 2 }), y: wave(2, { middle: 2, delay: 0.3 }) },
+      face: { rotation: wave(4, { middle: 2, delay: 0.2 }) },
     },
   },
   run: {
@@ -142,8 +151,8 @@ const moves: Readonly<Record<string, Move>> = {
     loops: true,
     bones: {
       ...backCurves(18),
-      head: { x: wave(4, 5), y: wave(6, 2, 1, 0.3) },
-      face: { rotation: wave(4, 5, 1, 0.2) },
+      head: { x: wave(5, { middle: 4 }), y: wave(2, { middle: 6, delay: 0.3 }) },
+      face: { rotation: wave(5, { middle: 4, delay: 0.2 }) },
     },
   },
   bite: {

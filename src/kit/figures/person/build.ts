@@ -65,5 +65,10 @@ export const builds = {
   },
 } satisfies Record<string, Build>;
 
+/** Distance from the sole of the foot to the ankle. */
+export const ANKLE_HEIGHT = 9;
+/** Height of the hips while standing. */
+export const hipsHeightOf = ({ thigh, shin }: Build): number => ANKLE_HEIGHT + shin + thigh;
+
 export type BuildName = keyof typeof builds;
 export const buildNames = namesOf(builds);

@@ -31,17 +31,6 @@ const mouthsByMood: Readonly<Record<Mood, string>> = {
 
 const shoutingMouth = path('M21 -21 q9 -5 18 0 q4 14 -8 16 q-13 -2 -10 -16z', '#8e2f2f', fineline);
 
-function openEyes(mood: Mood, iris: Color): string {
-  const openness = mood === 'angry' || mood === 'sly' ? 0.82 : 1;
-  return (
-    oval(19, -32, 6, 9 * openness, iris) +
-    oval(39, -32, 4.8, 9 * openness, iris) +
-    disc(21.2, -36, 2.5, '#ffffff') +
-    disc(40.6, -36, 2.1, '#ffffff') +
-    oval(17.5, -27.5, 2, 1.6, '#ffffff', ' opacity=".35"')
-  );
-}
-
 const closedEyePaths: Readonly<Partial<Record<Expression, string>>> = {
   blink: 'M12 -31 q7 5 14 0 M34 -31 q5 4 10 0',
   hurt: 'M13 -39 l11 7 -11 7 M45 -39 l-9 7 9 7',
@@ -54,62 +43,100 @@ interface FaceOptions {
   readonly mood: Mood;
   readonly skin: Color;
   readonly hair: Color;
-  readonly eyes: Color;
+  /** By default, eyes are dark and those of robots shine. */
+  readonly eyes?: Color;
 }
 
 /** Draws eyes, brows and mouth in the coordinates of the head. */
-export function face({ kind, mood, skin, hair, eyes }: FaceOptions, expression: Expression): string {
+export function drawFace(options: FaceOptions, expression: Expression): string {
+  if (options.kind === 'robot') return robotFace(expression, options.eyes);
+  if (options.kind === 'skull') return skullFace(expression, options.mood);
+  const eyes = drawEyes(options, expression);
+  const brows = drawBrows(options, expression);
+  const noseAndMouth = drawNoseAndMouth(options, expression);
+  return eyes + brows + noseAndMouth;
+}
+
+function drawEyes({ kind, mood, eyes = OUTLINE }: FaceOptions, expression: Expression): string {
   const closedEyes = closedEyePaths[expression];
-  if (kind === 'robot') return robotFace(expression, eyes);
-  if (kind === 'skull') return skullFace(expression, mood);
-  const eyesSvg = closedEyes ? line(closedEyes, OUTLINE, 3.6) : eyesOf(kind, mood, eyes);
-  const browsSvg =
-    kind === 'alien' ? '' : line(browPaths[expression === 'hurt' ? 'sad' : mood], darker(hair, 0.25), 4);
-  const hasSnout = kind === 'pig' || kind === 'ox';
-  if (hasSnout) return eyesSvg + browsSvg;
-  if (kind === 'chick') return eyesSvg + browsSvg + beak(expression);
-  const nose = kind === 'cat' ? path('M29 -24 h7 l-3.5 4z', '#e8766f') : '';
-  return eyesSvg + browsSvg + nose + mouthOf(mood, expression, skin);
+  if (closedEyes) return line(closedEyes, OUTLINE, 3.6);
+  if (kind === 'alien') return alienEyes(eyes);
+  if (kind === 'zombie') return ZOMBIE_EYES;
+  const openness = mood === 'angry' || mood === 'sly' ? 0.82 : 1;
+  return normalEyes(eyes, openness);
 }
 
-function eyesOf(kind: HeadKind, mood: Mood, iris: Color): string {
-  if (kind === 'alien')
-    return `<g transform="rotate(14 18 -38)">${oval(17, -36, 9, 14, iris)}${disc(20, -42, 3.5, '#ffffff')}</g><g transform="rotate(-14 40 -38)">${oval(39, -36, 6.5, 13, iris)}${disc(41, -42, 2.8, '#ffffff')}</g>`;
-  if (kind !== 'zombie') return openEyes(mood, iris);
-  return (
-    disc(18, -33, 10, '#fff6cf', fineline) +
-    disc(39, -34, 7.5, '#fff6cf', fineline) +
-    disc(20, -32, 3.2, OUTLINE) +
-    disc(40, -33, 2.8, OUTLINE)
-  );
+function drawBrows({ kind, mood, hair }: FaceOptions, expression: Expression): string {
+  if (kind === 'alien') return '';
+  const browPath = browPaths[expression === 'hurt' ? 'sad' : mood];
+  return line(browPath, darker(hair, 0.25), 4);
 }
 
-function beak(expression: Expression): string {
+function drawNoseAndMouth({ kind, mood, skin }: FaceOptions, expression: Expression): string {
+  switch (kind) {
+    // Their snouts belong to the head.
+    case 'pig':
+    case 'ox':
+      return '';
+    case 'chick':
+      return drawBeak(expression);
+    case 'cat':
+      return path('M29 -24 h7 l-3.5 4z', '#e8766f') + drawMouth(mood, expression, skin);
+    default:
+      return drawMouth(mood, expression, skin);
+  }
+}
+
+function normalEyes(color: Color, openness: number): string {
+  const left = oval(19, -32, 6, 9 * openness, color);
+  const right = oval(39, -32, 4.8, 9 * openness, color);
+  const gleams = disc(21.2, -36, 2.5, '#ffffff') + disc(40.6, -36, 2.1, '#ffffff');
+  const reflection = oval(17.5, -27.5, 2, 1.6, '#ffffff', ' opacity=".35"');
+  return left + right + gleams + reflection;
+}
+
+function alienEyes(color: Color): string {
+  const left = oval(17, -36, 9, 14, color) + disc(20, -42, 3.5, '#ffffff');
+  const right = oval(39, -36, 6.5, 13, color) + disc(41, -42, 2.8, '#ffffff');
+  return `<g transform="rotate(14 18 -38)">${left}</g><g transform="rotate(-14 40 -38)">${right}</g>`;
+}
+
+const ZOMBIE_EYES =
+  disc(18, -33, 10, '#fff6cf', fineline) +
+  disc(39, -34, 7.5, '#fff6cf', fineline) +
+  disc(20, -32, 3.2, OUTLINE) +
+  disc(40, -33, 2.8, OUTLINE);
+
+function drawBeak(expression: Expression): string {
   const isOpen = expression === 'shout' || expression === 'hurt' || expression === 'happy';
   const lower = isOpen ? path('M26 -20 Q34 2 48 -5 L44 -20 Z', '#e07a1c', outlineStroke(3.5)) : '';
-  return lower + path('M22 -22 Q36 -34 60 -17 Q42 -8 26 -12 Q20 -15 22 -22 Z', '#ff9f2e', outlineStroke(3.5));
+  const upper = path('M22 -22 Q36 -34 60 -17 Q42 -8 26 -12 Q20 -15 22 -22 Z', '#ff9f2e', outlineStroke(3.5));
+  return lower + upper;
 }
 
-function mouthOf(mood: Mood, expression: Expression, skin: Color): string {
+function drawMouth(mood: Mood, expression: Expression, skin: Color): string {
   if (expression === 'shout' || expression === 'hurt') return shoutingMouth;
   if (expression === 'happy') return mouthsByMood.glad;
   if (expression === 'dead') return line('M24 -13 q3 -4 6 0 t6 0', darker(skin, 0.6), 3);
   return mouthsByMood[mood];
 }
 
-function robotFace(expression: Expression, eyes: Color): string {
-  const light = eyes === OUTLINE ? '#6ff2ff' : eyes;
-  if (expression === 'blink') return box(10, -40, 12, 4, 2, light) + box(33, -40, 10, 4, 2, light);
+function robotFace(expression: Expression, eyeColor: Color = '#6ff2ff'): string {
+  if (expression === 'blink') return box(10, -40, 12, 4, 2, eyeColor) + box(33, -40, 10, 4, 2, eyeColor);
   const closedEyes = closedEyePaths[expression];
-  if (closedEyes) return line(closedEyes, light, 4);
-  const grille = expression === 'shout' ? box(18, -27, 18, 6, 3, light) : line('M18 -25 h16', light, 3);
-  return box(10, -46, 12, 14, 5, light) + box(33, -46, 10, 14, 4, light) + grille;
+  if (closedEyes) return line(closedEyes, eyeColor, 4);
+
+  const eyes = box(10, -46, 12, 14, 5, eyeColor) + box(33, -46, 10, 14, 4, eyeColor);
+  const closedMouth = line('M18 -25 h16', eyeColor, 3);
+  const openMouth = box(18, -27, 18, 6, 3, eyeColor);
+  return eyes + (expression === 'shout' ? openMouth : closedMouth);
 }
 
 function skullFace(expression: Expression, mood: Mood): string {
-  const glow = mood === 'angry' || mood === 'wild' ? '#ff5a3c' : '#ffffff';
-  const sockets =
-    oval(15, -36, 10, 12, OUTLINE) + oval(39, -36, 7, 11, OUTLINE) + path('M26 -22 l4 -7 4 7z', OUTLINE);
-  if (expression === 'dead' || expression === 'blink') return sockets;
-  return sockets + disc(17, -35, 3.6, glow) + disc(40, -35, 3, glow);
+  const eyeSockets = oval(15, -36, 10, 12, OUTLINE) + oval(39, -36, 7, 11, OUTLINE);
+  const nose = path('M26 -22 l4 -7 4 7z', OUTLINE);
+  if (expression === 'dead' || expression === 'blink') return eyeSockets + nose;
+  const glowColor = mood === 'angry' || mood === 'wild' ? '#ff5a3c' : '#ffffff';
+  const pupils = disc(17, -35, 3.6, glowColor) + disc(40, -35, 3, glowColor);
+  return eyeSockets + nose + pupils;
 }

@@ -2,6 +2,7 @@ import type { Color } from '../../art/color.ts';
 import { line } from '../../art/shapes.ts';
 import { namesOf } from '../namesOf.ts';
 import { shadedPath } from '../shadedPath.ts';
+import type { HeadKind } from './head.ts';
 
 interface HairShape {
   /** Drawn over the head. */
@@ -63,16 +64,25 @@ const hairShapes = {
 export type Hair = keyof typeof hairShapes | 'bald';
 export const hairNames = namesOf(hairShapes);
 
+/** Heads that have hair by default. */
+export const hairyHeads: ReadonlySet<HeadKind> = new Set(['human', 'pointed', 'zombie']);
+
 const hairShapeOf = (hair: Hair): HairShape | null => (hair === 'bald' ? null : hairShapes[hair]);
 
-export function hairFront(hair: Hair, color: Color): string {
+/** Draws the hair on a head. A bald human head only gleams. */
+export function drawHair(hair: Hair, color: Color, head: HeadKind): string {
   const shape = hairShapeOf(hair);
-  if (!shape) return line('M-14 -70 q12 -10 30 -8', '#ffffff', 6, 0.45);
-  const shine = hair === 'ring' ? '' : line('M-18 -76 q14 -12 38 -8', '#ffffff', 6, 0.32);
-  return shadedPath(shape.front, color, { inside: shine, depth: 5 });
+  if (shape) {
+    // The ring leaves the top of the head bare.
+    const gleam = hair === 'ring' ? '' : line('M-18 -76 q14 -12 38 -8', '#ffffff', 6, 0.32);
+    return shadedPath(shape.front, color, { inside: gleam, depth: 5 });
+  }
+  return head === 'human' ? line('M-14 -70 q12 -10 30 -8', '#ffffff', 6, 0.45) : '';
 }
 
-export function hairTail(hair: Hair, color: Color): string | null {
-  const tail = hairShapeOf(hair)?.tail;
-  return tail ? shadedPath(tail, color, { inside: line('M-4 4 q-4 18 0 34', '#ffffff', 4, 0.2) }) : null;
+/** Draws the hair that hangs behind the head, if there is any. */
+export function drawHairTail(hair: Hair, color: Color): string | null {
+  const tailPath = hairShapeOf(hair)?.tail;
+  if (!tailPath) return null;
+  return shadedPath(tailPath, color, { inside: line('M-4 4 q-4 18 0 34', '#ffffff', 4, 0.2) });
 }

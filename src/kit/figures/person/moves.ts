@@ -1,9 +1,11 @@
 import { wave } from '../curve.ts';
+import type { Stride } from '../footCycle.ts';
 import { footCycle } from '../footCycle.ts';
 import type { BoneCurves, Grip, Move } from '../Move.ts';
 import { mergeCurves, withoutShadow } from '../Move.ts';
 import { attackMoves } from './attackMoves.ts';
 import type { Build } from './build.ts';
+import { hipsHeightOf } from './build.ts';
 import { peacefulMoves } from './peacefulMoves.ts';
 import { roll } from './roll.ts';
 
@@ -35,18 +37,15 @@ const carryPoses: Readonly<Record<CarryStyle, CarryPose>> = {
 export function personMoves(build: Build, carrying: CarryStyle): Readonly<Record<string, Move>> {
   const pose = carryPoses[carrying];
   const { armAngle, foreArmAngle, heldAngle, grip } = pose;
+  /** An item is held still while the rest of the body moves. Empty hands swing freely. */
+  const stillArm: BoneCurves =
+    carrying === 'nothing' ? {} : { nearArm: { rotation: armAngle }, nearFore: { rotation: foreArmAngle } };
   const whileCarrying = (move: Move): Move => ({
     ...move,
-    // Empty hands swing freely.
-    bones: mergeCurves(move.bones, {
-      held: { rotation: heldAngle },
-      ...(carrying !== 'nothing' && {
-        nearArm: { rotation: armAngle },
-        nearFore: { rotation: foreArmAngle },
-      }),
-    }),
+    bones: mergeCurves(move.bones, { held: { rotation: heldAngle }, ...stillArm }),
     holds: grip && { farHand: grip },
   });
+  // Moves without `whileCarrying` use the arms for something else.
   return {
     stand: whileCarrying(stand),
     walk: whileCarrying(walk(build)),
@@ -68,15 +67,19 @@ const stand: Move = {
   ms: 2400,
   loops: true,
   bones: {
-    hips: { y: wave(0.9, 0.9, 1, 0.5) },
-    chest: { scaleY: wave(1.01, 0.018), scaleX: wave(1, 0.012, 1, 0.5), rotation: wave(0, 0.8, 1, 0.2) },
-    head: { rotation: wave(0, 1.2, 1, 0.3) },
+    hips: { y: wave(0.9, { middle: 0.9, delay: 0.5 }) },
+    chest: {
+      scaleY: wave(0.018, { middle: 1.01 }),
+      scaleX: wave(0.012, { middle: 1, delay: 0.5 }),
+      rotation: wave(0.8, { delay: 0.2 }),
+    },
+    head: { rotation: wave(1.2, { delay: 0.3 }) },
     nearFoot: { x: -3 },
     farFoot: { x: 3 },
-    nearArm: { rotation: wave(8, 3, 1, 0.1) },
-    nearFore: { rotation: wave(-16, 3, 1, 0.2) },
-    farArm: { rotation: wave(-8, 3, 1, 0.6) },
-    farFore: { rotation: wave(-20, 3, 1, 0.7) },
+    nearArm: { rotation: wave(3, { middle: 8, delay: 0.1 }) },
+    nearFore: { rotation: wave(3, { middle: -16, delay: 0.2 }) },
+    farArm: { rotation: wave(3, { middle: -8, delay: 0.6 }) },
+    farFore: { rotation: wave(3, { middle: -20, delay: 0.7 }) },
   },
   looks: { face: { 0.62: 'blink', 0.67: '' } },
 };
@@ -88,64 +91,78 @@ const closerLegs = (build: Build): BoneCurves => ({
   nearLeg: { x: footInset(build) },
   farLeg: { x: -footInset(build) },
 });
+/** Distances in `walk` and `run` are made for legs of 35 px. */
 const legScaleOf = (build: Build) => (build.thigh + build.shin) / 35;
 
 function walk(build: Build): Move {
   const legScale = legScaleOf(build);
-  const foot = footCycle({
-    strideLength: 42 * legScale,
+  const stride: Stride = {
+    length: 42 * legScale,
     liftHeight: 11 * legScale,
     groundShare: 0.56,
     rollAngle: 44,
     overshoot: 3,
-  });
+  };
   return {
     ms: 720,
     loops: true,
     bones: {
-      nearFoot: foot(0, footInset(build)),
-      farFoot: foot(0.5, -footInset(build)),
-      hips: { y: wave(3.8 * legScale, 1.8, 2), rotation: wave(1, 1.5, 1, 0.25) },
+      nearFoot: footCycle(stride, { middle: footInset(build) }),
+      farFoot: footCycle(stride, { middle: -footInset(build), delay: 0.5 }),
+      hips: {
+        y: wave(1.8, { middle: 3.8 * legScale, cycles: 2 }),
+        rotation: wave(1.5, { middle: 1, delay: 0.25 }),
+      },
       ...closerLegs(build),
-      chest: { rotation: wave(3, 1.5, 2, 0.2) },
-      head: { rotation: wave(1, 1.8, 2, 0.35), y: wave(0, 0.8, 2, 0.2) },
-      nearArm: { rotation: wave(4, 36) },
-      nearFore: { rotation: wave(-24, 12, 1, 0.55) },
-      farArm: { rotation: wave(0, 36, 1, 0.5) },
-      farFore: { rotation: wave(-24, 12, 1, 0.05) },
+      chest: { rotation: wave(1.5, { middle: 3, cycles: 2, delay: 0.2 }) },
+      head: {
+        rotation: wave(1.8, { middle: 1, cycles: 2, delay: 0.35 }),
+        y: wave(0.8, { cycles: 2, delay: 0.2 }),
+      },
+      nearArm: { rotation: wave(36, { middle: 4 }) },
+      nearFore: { rotation: wave(12, { middle: -24, delay: 0.55 }) },
+      farArm: { rotation: wave(36, { delay: 0.5 }) },
+      farFore: { rotation: wave(12, { middle: -24, delay: 0.05 }) },
     },
   };
 }
 
 function run(build: Build): Move {
   const legScale = legScaleOf(build);
-  const foot = footCycle({
-    strideLength: 44 * legScale,
+  const stride: Stride = {
+    length: 44 * legScale,
     liftHeight: 19 * legScale,
     groundShare: 0.38,
     rollAngle: 70,
     overshoot: 12 * legScale,
-  });
+  };
   return {
     ms: 460,
     loops: true,
     bones: {
-      nearFoot: foot(0, footInset(build)),
-      farFoot: foot(0.5, -footInset(build)),
-      hips: { y: wave(2.5 * legScale, 5 * legScale, 2, 0.38), rotation: wave(6, 3, 1, 0.25) },
+      nearFoot: footCycle(stride, { middle: footInset(build) }),
+      farFoot: footCycle(stride, { middle: -footInset(build), delay: 0.5 }),
+      hips: {
+        y: wave(5 * legScale, { middle: 2.5 * legScale, cycles: 2, delay: 0.38 }),
+        rotation: wave(3, { middle: 6, delay: 0.25 }),
+      },
       ...closerLegs(build),
-      chest: { rotation: wave(7, 2, 2, 0.2) },
-      head: { rotation: wave(3, 3, 2, 0.45), y: wave(0, 1.2, 2, 0.4) },
-      nearArm: { rotation: wave(6, 56) },
-      nearFore: { rotation: wave(-78, 14, 1, 0.55) },
-      farArm: { rotation: wave(-2, 56, 1, 0.5) },
-      farFore: { rotation: wave(-78, 14, 1, 0.05) },
+      chest: { rotation: wave(2, { middle: 7, cycles: 2, delay: 0.2 }) },
+      head: {
+        rotation: wave(3, { middle: 3, cycles: 2, delay: 0.45 }),
+        y: wave(1.2, { cycles: 2, delay: 0.4 }),
+      },
+      nearArm: { rotation: wave(56, { middle: 6 }) },
+      nearFore: { rotation: wave(14, { middle: -78, delay: 0.55 }) },
+      farArm: { rotation: wave(56, { middle: -2, delay: 0.5 }) },
+      farFore: { rotation: wave(14, { middle: -78, delay: 0.05 }) },
     },
   };
 }
 
 const jump: Move = {
   ms: 760,
+  // Stands, crouches, pushes off, is in the air, lands, crouches, stands.
   poses: [0, 0.17, 0.32, 0.5, 0.76, 0.86, 1],
   bones: {
     hips: { y: [0, 12, -30, -62, 2, 12, 0] },
@@ -170,14 +187,14 @@ const rise: Move = {
   ms: 600,
   loops: true,
   bones: {
-    hips: { y: -6, rotation: wave(6, 1.5) },
+    hips: { y: -6, rotation: wave(1.5, { middle: 6 }) },
     chest: { rotation: 4, scaleY: 1.04 },
-    head: { rotation: wave(-8, 1.5, 1, 0.3) },
-    nearFoot: { x: -24, y: wave(-12, 2), rotation: 62 },
-    farFoot: { x: 15, y: wave(-32, 2, 1, 0.5), rotation: 16 },
-    nearArm: { rotation: wave(58, 4) },
+    head: { rotation: wave(1.5, { middle: -8, delay: 0.3 }) },
+    nearFoot: { x: -24, y: wave(2, { middle: -12 }), rotation: 62 },
+    farFoot: { x: 15, y: wave(2, { middle: -32, delay: 0.5 }), rotation: 16 },
+    nearArm: { rotation: wave(4, { middle: 58 }) },
     nearFore: { rotation: -46 },
-    farArm: { rotation: wave(-74, 4, 1, 0.5) },
+    farArm: { rotation: wave(4, { middle: -74, delay: 0.5 }) },
     farFore: { rotation: -28 },
   },
   looks: { face: { 0: 'happy' } },
@@ -188,14 +205,14 @@ const sink: Move = {
   ms: 480,
   loops: true,
   bones: {
-    hips: { y: -10, rotation: wave(-3, 1.5) },
-    head: { rotation: wave(9, 1.5, 1, 0.3) },
-    nearFoot: { x: wave(-15, 3), y: -17, rotation: 24 },
-    farFoot: { x: wave(14, 3, 1, 0.5), y: -8, rotation: -10 },
-    nearArm: { rotation: wave(78, 10) },
-    nearFore: { rotation: wave(-10, 8, 1, 0.2) },
-    farArm: { rotation: wave(-78, 10, 1, 0.5) },
-    farFore: { rotation: wave(-8, 8, 1, 0.7) },
+    hips: { y: -10, rotation: wave(1.5, { middle: -3 }) },
+    head: { rotation: wave(1.5, { middle: 9, delay: 0.3 }) },
+    nearFoot: { x: wave(3, { middle: -15 }), y: -17, rotation: 24 },
+    farFoot: { x: wave(3, { middle: 14, delay: 0.5 }), y: -8, rotation: -10 },
+    nearArm: { rotation: wave(10, { middle: 78 }) },
+    nearFore: { rotation: wave(8, { middle: -10, delay: 0.2 }) },
+    farArm: { rotation: wave(10, { middle: -78, delay: 0.5 }) },
+    farFore: { rotation: wave(8, { middle: -8, delay: 0.7 }) },
   },
 };
 
@@ -203,15 +220,19 @@ const fall: Move = {
   ms: 420,
   loops: true,
   bones: {
-    hips: { y: -16, rotation: wave(-4, 3) },
-    nearFoot: { x: wave(-12, 4), y: wave(-20, 5), rotation: 24 },
-    farFoot: { x: wave(10, 4, 1, 0.5), y: wave(-26, 5, 1, 0.5), rotation: 10 },
-    nearArm: { rotation: wave(-215, 22), scaleY: 1.15 },
-    nearFore: { rotation: wave(-12, 14, 1, 0.2) },
-    farArm: { rotation: wave(-112, 22, 1, 0.5), scaleY: 1.15 },
-    farFore: { rotation: wave(-12, 14, 1, 0.7) },
-    head: { rotation: wave(-6, 3, 1, 0.3) },
-    held: { rotation: wave(-70, 16) },
+    hips: { y: -16, rotation: wave(3, { middle: -4 }) },
+    nearFoot: { x: wave(4, { middle: -12 }), y: wave(5, { middle: -20 }), rotation: 24 },
+    farFoot: {
+      x: wave(4, { middle: 10, delay: 0.5 }),
+      y: wave(5, { middle: -26, delay: 0.5 }),
+      rotation: 10,
+    },
+    nearArm: { rotation: wave(22, { middle: -215 }), scaleY: 1.15 },
+    nearFore: { rotation: wave(14, { middle: -12, delay: 0.2 }) },
+    farArm: { rotation: wave(22, { middle: -112, delay: 0.5 }), scaleY: 1.15 },
+    farFore: { rotation: wave(14, { middle: -12, delay: 0.7 }) },
+    head: { rotation: wave(3, { middle: -6, delay: 0.3 }) },
+    held: { rotation: wave(16, { middle: -70 }) },
   },
   looks: { face: { 0: 'shout' } },
 };
@@ -219,6 +240,7 @@ const fall: Move = {
 /** Is thrown back by a hit, then swings slightly past the normal pose. */
 const hit = ({ armAngle, foreArmAngle, heldAngle }: CarryPose): Move => ({
   ms: 420,
+  // Stands, is hit, is thrown back, swings too far forward, stands.
   poses: [0, 0.16, 0.3, 0.6, 1],
   bones: {
     hips: { x: [0, -8, -9, -5, 0], y: [0, 1, 3, 2, 0], rotation: [0, -8, -6, -1, 0] },
@@ -237,10 +259,12 @@ const hit = ({ armAngle, foreArmAngle, heldAngle }: CarryPose): Move => ({
 
 /** Falls on the back, bounces once and lies still. */
 function die(build: Build, { armAngle, foreArmAngle, heldAngle }: CarryPose): Move {
-  // How far the hips move down, so that the large head rests on the ground, too.
-  const lyingHipsY = build.thigh + build.shin + 14 - 24 * build.girthScale;
+  const halfThickness = 24 * build.girthScale;
+  // The hips end up 5 px lower than the trunk needs, so that the large head rests on the ground, too.
+  const lyingHipsY = hipsHeightOf(build) + 5 - halfThickness;
   return {
     ms: 950,
+    // Stands, is thrown back, falls, lands, bounces, lands again, lies.
     poses: [0, 0.17, 0.34, 0.5, 0.62, 0.74, 1],
     bones: {
       hips: {
@@ -277,15 +301,15 @@ const cheer: Move = {
   poses: [0, 0.16, 0.3, 0.45, 0.7, 0.82, 1],
   bones: {
     hips: { y: [4, 8, -8, -20, 2, 8, 4] },
-    chest: { scaleY: [0.97, 0.94, 1.06, 1.03, 1, 0.94, 0.97], rotation: wave(0, 2) },
-    head: { rotation: wave(-2, 5, 1, 0.2) },
+    chest: { scaleY: [0.97, 0.94, 1.06, 1.03, 1, 0.94, 0.97], rotation: wave(2) },
+    head: { rotation: wave(5, { middle: -2, delay: 0.2 }) },
     nearFoot: { x: -4, y: [0, 0, -3, -16, 0, 0, 0], rotation: [0, 0, 26, 18, 0, 0, 0] },
     farFoot: { x: 4, y: [0, 0, -3, -16, 0, 0, 0], rotation: [0, 0, 26, 18, 0, 0, 0] },
     nearArm: { rotation: [-198, -180, -206, -212, -190, -180, -198], scaleY: 1.25 },
-    nearFore: { rotation: wave(-6, 16, 2) },
+    nearFore: { rotation: wave(16, { middle: -6, cycles: 2 }) },
     farArm: { rotation: [-112, -128, -104, -100, -118, -128, -112], scaleY: 1.3 },
-    farFore: { rotation: wave(-16, 14, 2, 0.5) },
-    held: { rotation: wave(-84, 14, 2) },
+    farFore: { rotation: wave(14, { middle: -16, cycles: 2, delay: 0.5 }) },
+    held: { rotation: wave(14, { middle: -84, cycles: 2 }) },
   },
   looks: { face: { 0: 'happy' } },
 };

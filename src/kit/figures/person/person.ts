@@ -1,20 +1,22 @@
 import type { SlotData } from '#animation';
+import type { Color } from '../../art/color.ts';
 import { darker } from '../../art/color.ts';
-import { disc, groundShadow, line, moved, OUTLINE, outlined, path } from '../../art/shapes.ts';
+import { disc, groundShadow, line, outlined, path } from '../../art/shapes.ts';
 import type { Body, BodyBone, Limb, MarkupBySlot } from '../Body.ts';
 import { shadowBone } from '../Body.ts';
 import { legBones, legLimb, legSlots } from '../leg.ts';
-import { limbPath, shadedPath } from '../shadedPath.ts';
-import { backItem } from './back.ts';
+import { limbPath, scaled, shadedPath } from '../shadedPath.ts';
+import { drawBackItem } from './back.ts';
 import type { Build, BuildName } from './build.ts';
-import { builds } from './build.ts';
+import { builds, hipsHeightOf } from './build.ts';
 import type { ClothesStyle } from './clothes.ts';
-import { defaultSleeves, skirt, trunk } from './clothes.ts';
-import { expressions, face } from './face.ts';
-import { glasses } from './glasses.ts';
-import { hairFront, hairTail } from './hair.ts';
-import { defaultHatColors, hat, hatsHidingHair } from './hats.ts';
-import { beard, head, naturalSkinColors } from './head.ts';
+import { drawSkirt, drawTrunk, sleevesOf } from './clothes.ts';
+import type { Expression } from './face.ts';
+import { drawFace, expressions } from './face.ts';
+import { drawGlasses } from './glasses.ts';
+import { drawHair, drawHairTail, hairyHeads } from './hair.ts';
+import { defaultHatColors, drawHat, hatsHidingHair } from './hats.ts';
+import { drawBeard, drawHead, naturalSkinColors } from './head.ts';
 import { firingSvg, heldSvg, readyToShootSvg } from './heldItem.ts';
 import type { CarryStyle } from './moves.ts';
 import { personMoves } from './moves.ts';
@@ -26,17 +28,17 @@ export interface PersonOptions {
   readonly carries?: CarryStyle;
 }
 
-/** Distance from the sole of the foot to the ankle, in px. */
-const ANKLE_HEIGHT = 9;
-
 /** The body of a person or a creature on two legs, seen from the side and slightly from the front. */
 export function person({
   build: buildName = 'plain',
   carries = 'nothing',
 }: PersonOptions = {}): Body<PersonLook> {
   const build = builds[buildName];
-  const height = ANKLE_HEIGHT + build.shin + build.thigh + build.waist + build.chest + 92 * build.headScale;
-  const width = 76 * Math.max(build.headScale, build.girthScale * 0.75);
+  const headHeight = 92 * build.headScale;
+  const height = hipsHeightOf(build) + build.waist + build.chest + headHeight;
+  const headWidth = 76 * build.headScale;
+  const trunkWidth = 76 * (build.girthScale * 0.75);
+  const width = Math.max(headWidth, trunkWidth);
   return {
     box: [-width / 2, -height, width, height],
     bones: bonesOf(build),
@@ -47,20 +49,24 @@ export function person({
   };
 }
 
-function bonesOf({ thigh, shin, waist, chest, upperArm, foreArm, girthScale }: Build): readonly BodyBone[] {
+function bonesOf(build: Build): readonly BodyBone[] {
+  const { thigh, shin, girthScale } = build;
+  /** Position of the neck, relative to the waist. */
+  const neckY = -build.chest;
   const arm = (side: 'near' | 'far', x: number): BodyBone[] => [
-    { name: `${side}Arm`, parent: 'chest', x, y: 7 - chest },
-    { name: `${side}Fore`, parent: `${side}Arm`, x: 0, y: upperArm },
-    { name: `${side}Hand`, parent: `${side}Fore`, x: 0, y: foreArm },
+    { name: `${side}Arm`, parent: 'chest', x, y: neckY + 7 },
+    { name: `${side}Fore`, parent: `${side}Arm`, x: 0, y: build.upperArm },
+    { name: `${side}Hand`, parent: `${side}Fore`, x: 0, y: build.foreArm },
   ];
   return [
-    { name: 'hips', x: 0, y: -ANKLE_HEIGHT - shin - thigh },
+    { name: 'hips', x: 0, y: -hipsHeightOf(build) },
     shadowBone('hips'),
-    { name: 'chest', parent: 'hips', x: 0, y: -waist },
-    { name: 'head', parent: 'chest', x: 1, y: -chest - 1, steady: true },
+    { name: 'chest', parent: 'hips', x: 0, y: -build.waist },
+    { name: 'head', parent: 'chest', x: 1, y: neckY - 1, steady: true },
+    // The hair that hangs behind the head.
     { name: 'tail', parent: 'head', x: -28, y: -34, loose: { spring: 90, drag: 0.6 } },
     { name: 'tailEnd', parent: 'tail', x: 0, y: 22, loose: { spring: 60, drag: 0.5 } },
-    { name: 'cape', parent: 'chest', x: -8 * girthScale, y: 4 - chest, loose: { spring: 70, drag: 0.5 } },
+    { name: 'cape', parent: 'chest', x: -8 * girthScale, y: neckY + 4, loose: { spring: 70, drag: 0.5 } },
     { name: 'capeEnd', parent: 'cape', x: 0, y: 26, loose: { spring: 50, drag: 0.5 } },
     { name: 'skirt', parent: 'hips', x: 0, y: 0, loose: { spring: 160, drag: 0.25 } },
     ...legBones('near', { parent: 'hips', x: -9 * girthScale, y: 0 }, thigh, shin),
@@ -68,14 +74,15 @@ function bonesOf({ thigh, shin, waist, chest, upperArm, foreArm, girthScale }: B
     ...arm('near', -13 * girthScale),
     { name: 'held', parent: 'nearHand', x: 0, y: 1, steady: true },
     ...arm('far', 14 * girthScale),
+    // The item in the far hand.
     { name: 'other', parent: 'farHand', x: 0, y: 1, steady: true },
-    { name: 'slash', parent: 'chest', x: 0, y: 6 - chest, steady: true },
+    { name: 'slash', parent: 'chest', x: 0, y: neckY + 6, steady: true },
   ];
 }
 
 const limbs: readonly Limb[] = [
-  legLimb('near', 1),
-  legLimb('far', 1),
+  legLimb('near', 'front'),
+  legLimb('far', 'front'),
   { upper: 'nearArm', lower: 'nearFore', end: 'nearHand', bendDirection: -1, rotatesFreely: true },
   { upper: 'farArm', lower: 'farFore', end: 'farHand', bendDirection: -1, rotatesFreely: true },
 ];
@@ -103,8 +110,7 @@ function draw(build: Build, look: PersonLook): MarkupBySlot {
     head: kind = 'human',
     skin = naturalSkinColors[kind],
     mood = 'calm',
-    eyes = OUTLINE,
-    hair = kind === 'human' || kind === 'pointed' || kind === 'zombie' ? 'short' : 'bald',
+    hair = hairyHeads.has(kind) ? 'short' : 'bald',
     hairColor = '#5b3a29',
     clothes = 'shirt',
     coat = '#4c8f5a',
@@ -112,59 +118,60 @@ function draw(build: Build, look: PersonLook): MarkupBySlot {
     trousers = '#6b5a45',
     boots = '#7a4a34',
     belt = '#6a4527',
-    held: heldItem,
+    held,
+    heldColor,
     other,
     back,
   } = look;
-  const style = {
+  const style: ClothesStyle = {
     clothes,
     coat,
     trim,
     skin,
     belt,
     girthScale: build.girthScale,
+    // Clothes are drawn for a trunk of 36 px.
     heightScale: (build.waist + build.chest) / 36,
   };
-  // Head parts are drawn larger than they appear on the body.
-  const scaledHead = (svg: string) => moved(0, 0, svg, 0, build.headScale);
-  const hidesHair = !!look.hat && hatsHidingHair.has(look.hat);
-  const hairAndAccessories =
-    (hidesHair || (hair === 'bald' && kind !== 'human') ? '' : hairFront(hair, hairColor)) +
-    (look.glasses ? glasses(look.glasses) : '') +
-    (look.hat ? hat(look.hat, look.hatColor ?? defaultHatColors[look.hat] ?? coat) : '');
-  const tail = hidesHair ? null : hairTail(hair, hairColor);
-  const leg = shadedPath(
-    limbPath(build.thigh + build.shin - 2, 18 * build.limbScale, 15 * build.limbScale),
-    trousers,
-  );
-  const foot = shadedPath('M-9 -5 Q-11 9 -7 9 L12 9 Q18 8 15 1 Q11 -4 8 -6 Q0 -9 -9 -5 Z', boots, {
-    depth: 3,
-  });
+  const leg = drawLeg(build, trousers);
+  const foot = drawFoot(boots);
   const arm = drawArm(build, look, style);
+
+  // Head parts are drawn larger than they appear on the body.
+  const scaledHead = (svg: string) => scaled(build.headScale, svg);
+  const drawFaceOf = (expression: Expression) =>
+    drawFace({ kind, mood, skin, hair: hairColor, eyes: look.eyes }, expression);
+  const beard = look.beard ? drawBeard(look.beard, hairColor) : '';
+  const hidesHair = !!look.hat && hatsHidingHair.has(look.hat);
+  const hairTail = hidesHair ? null : drawHairTail(hair, hairColor);
+  const hairOnHead = hidesHair ? '' : drawHair(hair, hairColor, kind);
+  const glasses = look.glasses ? drawGlasses(look.glasses) : '';
+  const hat = look.hat ? drawHat(look.hat, look.hatColor ?? defaultHatColors[look.hat] ?? coat) : '';
+  const inFrontOfFace = hairOnHead + glasses + hat;
   return {
     shadow: groundShadow(36 * Math.max(1, build.girthScale * 0.9), 8),
-    back: back ? backItem(back, look.backColor ?? darker(coat, 0.25)) : null,
-    tail: tail && scaledHead(tail),
+    back: back ? drawBackItem(back, look.backColor ?? darker(coat, 0.25)) : null,
+    tail: hairTail && scaledHead(hairTail),
     farArm: arm,
     other: other ? heldSvg(other) : null,
     farLeg: leg,
     farFoot: foot,
     nearLeg: leg,
     nearFoot: foot,
-    trunk: trunk(style),
-    skirt: skirt(style),
-    head: scaledHead(head(kind, skin) + (look.beard ? beard(look.beard, hairColor) : '')),
+    trunk: drawTrunk(style),
+    skirt: drawSkirt(style),
+    head: scaledHead(drawHead(kind, skin) + beard),
     ...Object.fromEntries(
       expressions.map((expression) => [
         expression ? `face/${expression}` : 'face',
-        scaledHead(face({ kind, mood, skin, hair: hairColor, eyes }, expression)),
+        scaledHead(drawFaceOf(expression)),
       ]),
     ),
-    hair: hairAndAccessories ? scaledHead(hairAndAccessories) : null,
-    held: heldItem ? heldSvg(heldItem, look.heldColor) : null,
-    ...(heldItem && {
-      'held/fire': firingSvg(heldItem, look.heldColor),
-      'held/drawn': readyToShootSvg(heldItem, look.heldColor) ?? heldSvg(heldItem, look.heldColor),
+    hair: inFrontOfFace ? scaledHead(inFrontOfFace) : null,
+    held: held ? heldSvg(held, heldColor) : null,
+    ...(held && {
+      'held/fire': firingSvg(held, heldColor),
+      'held/drawn': readyToShootSvg(held, heldColor) ?? heldSvg(held, heldColor),
     }),
     nearArm: arm,
     slash: null,
@@ -179,21 +186,33 @@ const SLASH_TRAIL = path(
   ' opacity=".8"',
 );
 
-function drawArm(build: Build, look: PersonLook, cloth: ClothesStyle): string {
-  const length = build.upperArm + build.foreArm;
-  const clothesSleeves = defaultSleeves(cloth);
-  const { skin } = cloth;
-  const { sleeves: sleeveType = clothesSleeves.length, sleeveColor = clothesSleeves.color } = look;
-  const [shoulderWidth, wristWidth] = [14 * build.limbScale, 12.5 * build.limbScale];
-  const hand = disc(0, length + 1, 8.8 * build.limbScale, look.gloves ?? skin, outlined);
-  const skinArm =
-    sleeveType === 'long'
-      ? ''
-      : shadedPath(limbPath(length - 3, shoulderWidth, wristWidth), skin, { depth: 3 });
-  const sleeveLength = { long: length - 4, short: length * 0.38, none: 0 }[sleeveType];
-  const sleeve = sleeveLength
-    ? shadedPath(limbPath(sleeveLength, shoulderWidth + 0.5, wristWidth + 1), sleeveColor, { depth: 3 })
-    : '';
-  const cuff = sleeveType === 'long' ? line(`M-5 ${length - 6} h10`, darker(sleeveColor, 0.25), 3) : '';
-  return skinArm + hand + sleeve + cuff;
+function drawLeg({ thigh, shin, limbScale }: Build, color: Color): string {
+  return shadedPath(limbPath(thigh + shin - 2, 18 * limbScale, 15 * limbScale), color);
+}
+
+function drawFoot(color: Color): string {
+  const footPath = 'M-9 -5 Q-11 9 -7 9 L12 9 Q18 8 15 1 Q11 -4 8 -6 Q0 -9 -9 -5 Z';
+  return shadedPath(footPath, color, { depth: 3 });
+}
+
+/** Draws an arm that hangs down, with its sleeve. The origin is the shoulder. */
+function drawArm({ upperArm, foreArm, limbScale }: Build, look: PersonLook, style: ClothesStyle): string {
+  const usualSleeves = sleevesOf(style);
+  const { sleeves = usualSleeves.kind, sleeveColor = usualSleeves.color, gloves = style.skin } = look;
+  const length = upperArm + foreArm;
+  const [shoulderWidth, wristWidth] = [14 * limbScale, 12.5 * limbScale];
+
+  const bareArm = shadedPath(limbPath(length - 3, shoulderWidth, wristWidth), style.skin, { depth: 3 });
+  const hand = disc(0, length + 1, 8.8 * limbScale, gloves, outlined);
+  const drawSleeve = (sleeveLength: number) =>
+    shadedPath(limbPath(sleeveLength, shoulderWidth + 0.5, wristWidth + 1), sleeveColor, { depth: 3 });
+  const cuff = line(`M-5 ${length - 6} h10`, darker(sleeveColor, 0.25), 3);
+  switch (sleeves) {
+    case 'none':
+      return bareArm + hand;
+    case 'short':
+      return bareArm + hand + drawSleeve(length * 0.38);
+    case 'long':
+      return hand + drawSleeve(length - 4) + cuff;
+  }
 }

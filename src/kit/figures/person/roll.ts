@@ -1,63 +1,70 @@
+import type { PointData } from 'pixi.js';
+import { clamp } from '../../../engine/clamp.ts';
+import { RADIANS_PER_DEGREE } from '../angles.ts';
 import type { Curve } from '../curve.ts';
-import type { Move } from '../Move.ts';
+import type { Move, PropertyCurves } from '../Move.ts';
 import type { Build } from './build.ts';
+import { ANKLE_HEIGHT, hipsHeightOf } from './build.ts';
 import type { CarryPose } from './moves.ts';
 
-const RADIANS_PER_DEGREE = Math.PI / 180;
 /** Distances from the centres of the head and hips to the ground while curled up. */
 const HEAD_RADIUS = 43;
 const HIPS_RADIUS = 25;
 /** Positions while curled up, relative to the hips. */
-const TUCKED_HEAD_POSITION = [43, -20] as const;
-const TUCKED_FEET_POSITION = [26, 10] as const;
+const TUCKED_HEAD_POSITION: PointData = { x: 43, y: -20 };
+const TUCKED_FEET_POSITION: PointData = { x: 26, y: 10 };
 
 /** A forward roll on the spot. The game moves the figure forward. */
 export function roll(build: Build, { armAngle, foreArmAngle, heldAngle }: CarryPose): Move {
-  const standingHipsY = -9 - build.shin - build.thigh;
-  const turnAngle = (moment: number) => 360 * Math.min(1, Math.max(0, (moment - 0.06) / 0.86));
+  // The body stands still at the start and at the end.
+  const turnAngle = (moment: number) => 360 * clamp((moment - 0.06) / 0.86, 0, 1);
+  /** 0 while upright, 1 while curled up. */
   const curledShare = (moment: number) => Math.min(1, Math.sin(moment * Math.PI) * 1.7) ** 2;
+
   /** Rotates a position around the hips. */
-  const turnedWithHips = ([x, y]: readonly [number, number], moment: number) => {
-    const [sin, cos] = [
-      Math.sin(turnAngle(moment) * RADIANS_PER_DEGREE),
-      Math.cos(turnAngle(moment) * RADIANS_PER_DEGREE),
-    ];
-    return [x * cos - y * sin, x * sin + y * cos] as const;
+  const turnedWithHips = ({ x, y }: PointData, moment: number): PointData => {
+    const angle = turnAngle(moment) * RADIANS_PER_DEGREE;
+    const [sin, cos] = [Math.sin(angle), Math.cos(angle)];
+    return { x: x * cos - y * sin, y: x * sin + y * cos };
   };
-  /** The head or the hips touch the ground, whichever is lower. */
-  const hipsPosition = (moment: number) => {
-    const [x, y] = turnedWithHips(TUCKED_HEAD_POSITION, moment);
-    return [-x / 2, -Math.max(y + HEAD_RADIUS, HIPS_RADIUS)] as const;
+  const curledHips = (moment: number): PointData => {
+    const head = turnedWithHips(TUCKED_HEAD_POSITION, moment);
+    // The head or the hips touch the ground, whichever is lower.
+    return { x: -head.x / 2, y: -Math.max(head.y + HEAD_RADIUS, HIPS_RADIUS) };
   };
+  const curledFeet = (moment: number): PointData => {
+    const hips = curledHips(moment);
+    const feet = turnedWithHips(TUCKED_FEET_POSITION, moment);
+    return { x: hips.x + feet.x, y: Math.min(0, hips.y + feet.y + ANKLE_HEIGHT) };
+  };
+
   /** Changes from the upright value to the curled one, and back. */
   const whileCurling =
-    (uprightValue: number, curledValue: Curve): Curve =>
-    (moment) =>
-      uprightValue +
-      ((typeof curledValue === 'function' ? curledValue(moment) : Number(curledValue)) - uprightValue) *
-        curledShare(moment);
-  /** Like `whileCurling`, for angles relative to the ground. */
+    (uprightValue: number, curledValue: number | ((moment: number) => number)): Curve =>
+    (moment) => {
+      const target = typeof curledValue === 'number' ? curledValue : curledValue(moment);
+      return uprightValue + (target - uprightValue) * curledShare(moment);
+    };
+  /** The angle of a steady bone that turns with the body, and further while curled up. */
   const turningBody =
-    (uprightValue: number, curledValue: number): Curve =>
+    (curledAngle: number): Curve =>
     (moment) =>
-      turnAngle(moment) + uprightValue + (curledValue - uprightValue) * curledShare(moment);
-  const tuckedFoot = (x: number) => ({
-    x: whileCurling(x, (moment) => hipsPosition(moment)[0] + turnedWithHips(TUCKED_FEET_POSITION, moment)[0]),
-    y: whileCurling(0, (moment) =>
-      Math.min(0, hipsPosition(moment)[1] + turnedWithHips(TUCKED_FEET_POSITION, moment)[1] + 9),
-    ),
-    rotation: turningBody(0, 10),
+      turnAngle(moment) + curledAngle * curledShare(moment);
+  const tuckedFoot = (standingX: number): PropertyCurves => ({
+    x: whileCurling(standingX, (moment) => curledFeet(moment).x),
+    y: whileCurling(0, (moment) => curledFeet(moment).y),
+    rotation: turningBody(10),
   });
   return {
     ms: 520,
     bones: {
       hips: {
-        rotation: turningBody(0, 0),
-        x: whileCurling(0, (moment) => hipsPosition(moment)[0]),
-        y: whileCurling(0, (moment) => hipsPosition(moment)[1] - standingHipsY),
+        rotation: turnAngle,
+        x: whileCurling(0, (moment) => curledHips(moment).x),
+        y: whileCurling(0, (moment) => curledHips(moment).y + hipsHeightOf(build)),
       },
       chest: { rotation: whileCurling(0, 62) },
-      head: { rotation: turningBody(0, 84), y: whileCurling(0, 20) },
+      head: { rotation: turningBody(84), y: whileCurling(0, 20) },
       nearFoot: tuckedFoot(-3),
       farFoot: tuckedFoot(3),
       nearArm: { rotation: whileCurling(armAngle, -52) },

@@ -1,32 +1,40 @@
 import { wave } from '../curve.ts';
-import type { BoneCurves, Move } from '../Move.ts';
+import type { BoneCurves, Move, PropertyCurves } from '../Move.ts';
 
 /** The tail moves sideways, up and down like that of a whale, or the whole body winds like a snake. */
 export type SwimStyle = 'beats' | 'rolls' | 'winds';
 
-/** A wave from the head to the tail. A tail that moves sideways looks shorter from time to time. */
+/** A wave that runs from the head to the tail. `strength` is 1 for normal swimming. */
 function swimmingBody(style: SwimStyle, strength: number): BoneCurves {
   const bendScale = { beats: 0.35, rolls: 1, winds: 1.7 }[style] * strength;
-  const shortening = style === 'beats' ? strength * 0.02 : 0;
-  const boneCurves = (amplitude: number, delay: number) => ({
-    rotation: wave(0, amplitude * bendScale, 1, delay),
-    scaleX: wave(1 - amplitude * shortening, amplitude * shortening, 1, delay),
-  });
+  // A tail that moves sideways points towards the viewer from time to time, and then looks shorter.
+  const shorteningPerDegree = style === 'beats' ? strength * 0.02 : 0;
+  const bend = (degrees: number, delay: number): PropertyCurves => {
+    const shortening = degrees * shorteningPerDegree;
+    return {
+      rotation: wave(degrees * bendScale, { delay }),
+      scaleX: wave(shortening, { middle: 1 - shortening, delay }),
+    };
+  };
   return {
-    body: { rotation: wave(0, bendScale * 1.5, 1, 0.1), y: wave(0, 1.5 * strength, 1, 0.3) },
-    middle: boneCurves(4, 0.3),
-    rear: boneCurves(9, 0.5),
-    tail: boneCurves(15, 0.68),
+    body: { rotation: wave(bendScale * 1.5, { delay: 0.1 }), y: wave(1.5 * strength, { delay: 0.3 }) },
+    middle: bend(4, 0.3),
+    rear: bend(9, 0.5),
+    tail: bend(15, 0.68),
   };
 }
 
+/** All moves of a fish or whale. */
 export function fishMoves(style: SwimStyle): Readonly<Record<string, Move>> {
   const swim = (ms: number, strength: number): Move => ({
     ms,
     loops: true,
     bones: {
       ...swimmingBody(style, strength),
-      side: { rotation: wave(6, 16 * strength), scaleY: wave(0.85, 0.15, 1, 0.3) },
+      side: {
+        rotation: wave(16 * strength, { middle: 6 }),
+        scaleY: wave(0.15, { middle: 0.85, delay: 0.3 }),
+      },
     },
   });
   return {
@@ -59,11 +67,11 @@ export function fishMoves(style: SwimStyle): Readonly<Record<string, Move>> {
       ms: 520,
       loops: true,
       bones: {
-        body: { rotation: wave(-78, 7) },
-        middle: { rotation: wave(0, 9, 1, 0.2) },
-        rear: { rotation: wave(0, 15, 1, 0.38) },
-        tail: { rotation: wave(0, 24, 1, 0.55) },
-        side: { rotation: wave(-10, 26, 2) },
+        body: { rotation: wave(7, { middle: -78 }) },
+        middle: { rotation: wave(9, { delay: 0.2 }) },
+        rear: { rotation: wave(15, { delay: 0.38 }) },
+        tail: { rotation: wave(24, { delay: 0.55 }) },
+        side: { rotation: wave(26, { middle: -10, cycles: 2 }) },
       },
       looks: { face: { 0: 'hurt' } },
     },

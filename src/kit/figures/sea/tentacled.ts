@@ -2,6 +2,7 @@ import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
 import { disc, line, OUTLINE, oval } from '../../art/shapes.ts';
 import type { Body, MarkupBySlot } from '../Body.ts';
+import type { Curve } from '../curve.ts';
 import { wave } from '../curve.ts';
 import type { AnimalExpression, Eye } from '../faces.ts';
 import { allEyes, faceLooks, openMouth } from '../faces.ts';
@@ -25,14 +26,14 @@ interface TentacledShape {
 const tentacledShapes = {
   octopus: {
     color: '#e8668a',
-    drawHead: (color) =>
-      shadedPath('M-32 4 Q-44 -62 2 -64 Q46 -62 34 4 Q0 18 -32 4 Z', color, {
+    drawHead: (color) => {
+      const spots = disc(-18, -46, 4.5, lighter(color, 0.4)) + disc(-6, -54, 3, lighter(color, 0.4));
+      const gleam = line('M-20 -30 q-4 12 0 22', '#ffffff', 4, 0.25);
+      return shadedPath('M-32 4 Q-44 -62 2 -64 Q46 -62 34 4 Q0 18 -32 4 Z', color, {
         depth: 6,
-        inside:
-          disc(-18, -46, 4.5, lighter(color, 0.4)) +
-          disc(-6, -54, 3, lighter(color, 0.4)) +
-          line('M-20 -30 q-4 12 0 22', '#ffffff', 4, 0.25),
-      }),
+        inside: spots + gleam,
+      });
+    },
     eyes: [
       { x: 0, y: -18, r: 8 },
       { x: 21, y: -18, r: 7 },
@@ -45,17 +46,15 @@ const tentacledShapes = {
   },
   jellyfish: {
     color: '#a68cf0',
-    drawHead: (color) =>
-      shadedPath(
+    drawHead: (color) => {
+      const gleam = oval(-16, -30, 9, 6, '#ffffff', ' opacity=".7" transform="rotate(-30 -16 -30)"');
+      const spot = disc(22, -28, 4, lighter(color, 0.5));
+      return shadedPath(
         'M-40 2 Q-42 -46 0 -48 Q42 -46 40 2 Q32 10 26 2 Q18 11 10 3 Q0 12 -10 3 Q-18 11 -26 2 Q-32 10 -40 2 Z',
         color,
-        {
-          depth: 6,
-          inside:
-            oval(-16, -30, 9, 6, '#ffffff', ' opacity=".7" transform="rotate(-30 -16 -30)"') +
-            disc(22, -28, 4, lighter(color, 0.5)),
-        },
-      ),
+        { depth: 6, inside: gleam + spot },
+      );
+    },
     eyes: [
       { x: 2, y: -14, r: 5.5 },
       { x: 20, y: -14, r: 5 },
@@ -69,12 +68,17 @@ const tentacledShapes = {
   },
   squid: {
     color: '#f0875a',
-    drawHead: (color) =>
-      shadedPath('M-18 -58 L-42 -66 Q-30 -92 0 -104 Q30 -92 42 -66 L18 -58 Z', darker(color, 0.12)) +
-      shadedPath('M-24 4 Q-30 -50 -16 -76 Q-8 -96 0 -100 Q8 -96 16 -76 Q30 -50 24 4 Q0 14 -24 4 Z', color, {
-        depth: 5,
-        inside: line('M-10 -74 q-6 18 -6 34', '#ffffff', 5, 0.4),
-      }),
+    drawHead: (color) => {
+      const finsPath = 'M-18 -58 L-42 -66 Q-30 -92 0 -104 Q30 -92 42 -66 L18 -58 Z';
+      const fins = shadedPath(finsPath, darker(color, 0.12));
+      const gleam = line('M-10 -74 q-6 18 -6 34', '#ffffff', 5, 0.4);
+      const head = shadedPath(
+        'M-24 4 Q-30 -50 -16 -76 Q-8 -96 0 -100 Q8 -96 16 -76 Q30 -50 24 4 Q0 14 -24 4 Z',
+        color,
+        { depth: 5, inside: gleam },
+      );
+      return fins + head;
+    },
     eyes: [
       { x: -4, y: -14, r: 7 },
       { x: 15, y: -14, r: 6 },
@@ -99,10 +103,12 @@ export interface TentacledLook {
 export function tentacled(kind: TentacledKind = 'octopus'): Body<TentacledLook> {
   const shape: TentacledShape = tentacledShapes[kind];
   const { armCount, armLength, armSpread } = shape;
-  const arms = Array.from({ length: armCount }, (_, i) => ({
-    name: `arm${i}`,
-    side: (2 * i) / (armCount - 1) - 1,
-  }));
+  const arms: readonly Arm[] = Array.from({ length: armCount }, (_, i) => {
+    const shareFromLeft = i / (armCount - 1);
+    return { name: `arm${i}`, side: 2 * shareFromLeft - 1 };
+  });
+  // Arms in the middle are in front.
+  const armsFromBackToFront = arms.toSorted((a, b) => Math.abs(b.side) - Math.abs(a.side));
   return {
     box: [-38, -60, 76, 60 + armLength],
     bones: [
@@ -115,10 +121,11 @@ export function tentacled(kind: TentacledKind = 'octopus'): Body<TentacledLook> 
     ],
     limbs: [],
     slots: [
-      // Arms in the middle are in front.
-      ...[...arms]
-        .sort((a, b) => Math.abs(b.side) - Math.abs(a.side))
-        .map(({ name }) => ({ name, bone: name, bends: [`${name}Middle`, `${name}End`] })),
+      ...armsFromBackToFront.map(({ name }) => ({
+        name,
+        bone: name,
+        bends: [`${name}Middle`, `${name}End`],
+      })),
       { name: 'head', bone: 'head' },
       { name: 'face', bone: 'head' },
     ],
@@ -127,77 +134,86 @@ export function tentacled(kind: TentacledKind = 'octopus'): Body<TentacledLook> 
   };
 }
 
-type Arm = { readonly name: string; readonly side: number };
+interface Arm {
+  readonly name: string;
+  /** From -1 for the arm on the left to 1 for the one on the right. */
+  readonly side: number;
+}
 
-function draw(
-  { drawHead, eyes, mouth, armLength, armWidth, ...shape }: TentacledShape,
-  arms: readonly Arm[],
-  look: TentacledLook,
-): MarkupBySlot {
+function draw(shape: TentacledShape, arms: readonly Arm[], look: TentacledLook): MarkupBySlot {
   const color = look.color ?? shape.color;
-  const halfWidth = armWidth / 2;
-  const armColor = shape.hasLightArms ? lighter(color, 0.25) : darker(color, 0.08);
-  const arm = shadedPath(
-    `M${-halfWidth} -6 L${-halfWidth} ${armLength * 0.5} Q${-halfWidth * 0.8} ${armLength} 0 ${armLength} Q${halfWidth * 0.8} ${armLength} ${halfWidth} ${armLength * 0.5} L${halfWidth} -6 Z`,
-    armColor,
-    {
-      depth: 1,
-      line: 4,
-      inside:
-        armWidth > 10
-          ? [0.3, 0.52, 0.74]
-              .map((at) => disc(halfWidth * 0.3, armLength * at, 2.4, lighter(color, 0.5)))
-              .join('')
-          : '',
-    },
-  );
+  const arm = drawArm(shape, color);
   const drawEyes = (expression: AnimalExpression) =>
-    allEyes(eyes, expression, { hasWhite: true, angry: look.angry });
-  const [firstEye] = eyes;
+    allEyes(shape.eyes, expression, { hasWhite: true, angry: look.angry });
+  const mouth = line(shape.mouth, OUTLINE, 3);
+  const [leftEye] = shape.eyes;
+  const bitingMouth = openMouth(`M${leftEye!.x + 3} ${leftEye!.y + 12} q8 -4 15 0 q1 12 -8 12 q-8 0 -7 -12z`);
   return {
     ...Object.fromEntries(arms.map(({ name }) => [name, arm])),
-    head: drawHead(color),
-    ...faceLooks((expression) => drawEyes(expression) + line(mouth, OUTLINE, 3)),
-    'face/bite':
-      drawEyes('') +
-      openMouth(`M${firstEye!.x + 3} ${firstEye!.y + 12} q8 -4 15 0 q1 12 -8 12 q-8 0 -7 -12z`),
+    head: shape.drawHead(color),
+    ...faceLooks((expression) => drawEyes(expression) + mouth),
+    'face/bite': drawEyes('') + bitingMouth,
   };
 }
 
+/** Draws an arm that hangs down and gets narrower in its lower half. Thick arms have suckers. */
+function drawArm({ armLength, armWidth, hasLightArms }: TentacledShape, color: Color): string {
+  const halfWidth = armWidth / 2;
+  const middleY = armLength * 0.5;
+  const leftSide = `M${-halfWidth} -6 L${-halfWidth} ${middleY} Q${-halfWidth * 0.8} ${armLength} 0 ${armLength}`;
+  const rightSide = `Q${halfWidth * 0.8} ${armLength} ${halfWidth} ${middleY} L${halfWidth} -6`;
+  const drawSucker = (y: number) => disc(halfWidth * 0.3, y, 2.4, lighter(color, 0.5));
+  const suckers =
+    armWidth > 10 ? [0.3, 0.52, 0.74].map((share) => drawSucker(armLength * share)).join('') : '';
+  const armColor = hasLightArms ? lighter(color, 0.25) : darker(color, 0.08);
+  return shadedPath(`${leftSide} ${rightSide} Z`, armColor, { depth: 1, line: 4, inside: suckers });
+}
+
+/** All moves of an animal with arms. */
 function movesOf(arms: readonly Arm[]): Readonly<Record<string, Move>> {
+  /** Creates curves for the three bones of each arm. */
+  const armCurves = (
+    anglesOf: (side: number, index: number) => Record<'root' | 'middle' | 'end', Curve>,
+  ): BoneCurves =>
+    Object.fromEntries(
+      arms.flatMap(({ name, side }, i) => {
+        const { root, middle, end } = anglesOf(side, i);
+        return [
+          [name, { rotation: root }],
+          [`${name}Middle`, { rotation: middle }],
+          [`${name}End`, { rotation: end }],
+        ];
+      }),
+    );
   /** All arms wave, one after the other. */
   const wavingArms = (amplitude: number, spreadAngle: number): BoneCurves =>
-    Object.fromEntries(
-      arms.flatMap(({ name, side }, i) => [
-        [name, { rotation: wave(-side * spreadAngle, amplitude * 0.6, 1, i * 0.13) }],
-        [`${name}Middle`, { rotation: wave(side * spreadAngle * 0.3, amplitude, 1, i * 0.13 + 0.2) }],
-        [`${name}End`, { rotation: wave(side * spreadAngle * 0.5, amplitude * 1.3, 1, i * 0.13 + 0.4) }],
-      ]),
-    );
+    armCurves((side, i) => ({
+      root: wave(amplitude * 0.6, { middle: -side * spreadAngle, delay: i * 0.13 }),
+      middle: wave(amplitude, { middle: side * spreadAngle * 0.3, delay: i * 0.13 + 0.2 }),
+      end: wave(amplitude * 1.3, { middle: side * spreadAngle * 0.5, delay: i * 0.13 + 0.4 }),
+    }));
   /** All arms open and close together to push the body forward. */
   const pushingArms = (ms: number, amplitude: number): Move => ({
     ms,
     loops: true,
     bones: {
       head: {
-        y: wave(0, amplitude * 0.3, 1, 0.45),
-        scaleX: wave(1.02, 0.07),
-        scaleY: wave(0.99, 0.08, 1, 0.5),
+        y: wave(amplitude * 0.3, { delay: 0.45 }),
+        scaleX: wave(0.07, { middle: 1.02 }),
+        scaleY: wave(0.08, { middle: 0.99, delay: 0.5 }),
       },
-      ...Object.fromEntries(
-        arms.flatMap(({ name, side }) => [
-          [name, { rotation: wave(-side * amplitude, side * amplitude * 1.2, 1, 0.5) }],
-          [`${name}Middle`, { rotation: wave(-side * amplitude * 0.2, side * amplitude, 1, 0.68) }],
-          [`${name}End`, { rotation: wave(0, side * amplitude * 1.2, 1, 0.85) }],
-        ]),
-      ),
+      ...armCurves((side) => ({
+        root: wave(side * amplitude * 1.2, { middle: -side * amplitude, delay: 0.5 }),
+        middle: wave(side * amplitude, { middle: -side * amplitude * 0.2, delay: 0.68 }),
+        end: wave(side * amplitude * 1.2, { delay: 0.85 }),
+      })),
     },
   });
   return {
     stand: {
       ms: 2000,
       loops: true,
-      bones: { head: { y: wave(0, 3), rotation: wave(0, 2, 1, 0.2) }, ...wavingArms(12, 16) },
+      bones: { head: { y: wave(3), rotation: wave(2, { delay: 0.2 }) }, ...wavingArms(12, 16) },
       looks: { face: { 0.6: 'blink', 0.66: '' } },
     },
     swim: pushingArms(900, 24),

@@ -4,6 +4,7 @@ import { groundShadow, line, OUTLINE } from '../../art/shapes.ts';
 import type { Body, MarkupBySlot } from '../Body.ts';
 import { shadowBone } from '../Body.ts';
 import { wave } from '../curve.ts';
+import type { AnimalExpression } from '../faces.ts';
 import { eye, faceLooks, openMouth } from '../faces.ts';
 import type { BoneCurves, Move } from '../Move.ts';
 import { shadedPath } from '../shadedPath.ts';
@@ -32,12 +33,17 @@ export function turtle(): Body<TurtleLook> {
       { name: 'nearRear', parent: 'shell', x: -28, y: 2 },
     ],
     limbs: [],
-    slots: ['shadow', 'farFront', 'farRear', 'tail', 'head', 'face', 'nearFront', 'nearRear', 'shell'].map(
-      (name) => ({
-        name,
-        bone: name === 'face' ? 'head' : name,
-      }),
-    ),
+    slots: [
+      { name: 'shadow', bone: 'shadow' },
+      { name: 'farFront', bone: 'farFront' },
+      { name: 'farRear', bone: 'farRear' },
+      { name: 'tail', bone: 'tail' },
+      { name: 'head', bone: 'head' },
+      { name: 'face', bone: 'head' },
+      { name: 'nearFront', bone: 'nearFront' },
+      { name: 'nearRear', bone: 'nearRear' },
+      { name: 'shell', bone: 'shell' },
+    ],
     moves,
     draw,
   };
@@ -46,59 +52,64 @@ export function turtle(): Body<TurtleLook> {
 function draw({ color = '#8cc66a', shell = '#a9713e', angry }: TurtleLook): MarkupBySlot {
   const farFlipper = shadedPath(FLIPPER_PATH, darker(color, 0.2), { depth: 3 });
   const nearFlipper = shadedPath(FLIPPER_PATH, color, { depth: 3 });
+  const headPath = 'M-16 8 Q-10 -8 -4 -16 Q2 -32 18 -32 Q38 -30 38 -12 Q36 4 16 4 Q6 12 -10 18 Z';
+  const drawEye = (expression: AnimalExpression) => eye({ x: 19, y: -17, r: 6 }, expression, { angry });
+  const mouth = line('M37 -8 q-8 5 -16 1', OUTLINE, 3);
+  const bitingEye = eye({ x: 17, y: -19, r: 6 }, '', { angry: true });
+  const bitingMouth = openMouth('M39 -14 Q24 -12 18 -6 Q26 6 36 1 Q30 -5 39 -14 Z');
   return {
     shadow: groundShadow(50, 8),
     farFront: farFlipper,
     farRear: farFlipper,
     tail: shadedPath('M8 -6 L-16 4 L8 8 Z', color),
-    head: shadedPath('M-16 8 Q-10 -8 -4 -16 Q2 -32 18 -32 Q38 -30 38 -12 Q36 4 16 4 Q6 12 -10 18 Z', color, {
-      depth: 4,
-    }),
-    ...faceLooks(
-      (expression) =>
-        eye({ x: 19, y: -17, r: 6 }, expression, { angry }) + line('M37 -8 q-8 5 -16 1', OUTLINE, 3),
-    ),
-    'face/bite':
-      eye({ x: 17, y: -19, r: 6 }, '', { angry: true }) +
-      openMouth('M39 -14 Q24 -12 18 -6 Q26 6 36 1 Q30 -5 39 -14 Z'),
+    head: shadedPath(headPath, color, { depth: 4 }),
+    ...faceLooks((expression) => drawEye(expression) + mouth),
+    'face/bite': bitingEye + bitingMouth,
     nearFront: nearFlipper,
     nearRear: nearFlipper,
-    shell:
-      shadedPath('M-48 8 Q-44 -36 -2 -38 Q40 -36 46 8 Q0 18 -48 8 Z', shell, {
-        depth: 5,
-        inside: line(
-          'M-18 -12 L-8 -28 L10 -28 L18 -12 L6 2 L-10 2 Z M-18 -12 L-44 -6 M18 -12 L42 -6 M-8 -28 L-14 -44 M10 -28 L14 -44',
-          darker(shell, 0.3),
-          4,
-        ),
-      }) + shadedPath('M-50 2 Q0 14 48 2 L50 11 Q0 24 -52 11 Z', lighter(shell, 0.4), { depth: 2 }),
+    shell: drawShell(shell),
   };
 }
 
-/** Moves all flippers. Those on the far side are late by `farSideDelay`: 0.5 on land, almost 0 in the water. */
-const paddlingFlippers = (
-  middle: number,
-  amplitude: number,
-  farSideDelay: number,
-  scaleY = 1,
-): BoneCurves => {
-  const flipperCurves = (delay: number) => ({ rotation: wave(middle, amplitude, 1, delay), scaleY });
+function drawShell(color: Color): string {
+  const middlePlate = 'M-18 -12 L-8 -28 L10 -28 L18 -12 L6 2 L-10 2 Z';
+  const seams = 'M-18 -12 L-44 -6 M18 -12 L42 -6 M-8 -28 L-14 -44 M10 -28 L14 -44';
+  const shell = shadedPath('M-48 8 Q-44 -36 -2 -38 Q40 -36 46 8 Q0 18 -48 8 Z', color, {
+    depth: 5,
+    inside: line(`${middlePlate} ${seams}`, darker(color, 0.3), 4),
+  });
+  const rimPath = 'M-50 2 Q0 14 48 2 L50 11 Q0 24 -52 11 Z';
+  const rim = shadedPath(rimPath, lighter(color, 0.4), { depth: 2 });
+  return shell + rim;
+}
+
+interface PaddlingOptions {
+  readonly middle: number;
+  readonly amplitude: number;
+  /** How late the flippers on the far side are: half a cycle on land, almost nothing in the water. */
+  readonly farSideDelay: number;
+  readonly scaleY?: number;
+}
+
+/** Moves all flippers. */
+function paddlingFlippers({ middle, amplitude, farSideDelay, scaleY = 1 }: PaddlingOptions): BoneCurves {
+  const flipperCurves = (delay: number) => ({ rotation: wave(amplitude, { middle, delay }), scaleY });
   return {
     nearFront: flipperCurves(0),
     farFront: flipperCurves(farSideDelay),
     nearRear: flipperCurves(0.5),
     farRear: flipperCurves(0.5 + farSideDelay),
   };
-};
+}
 
 const moves: Readonly<Record<string, Move>> = {
   stand: {
     ms: 2200,
     loops: true,
     bones: {
-      shell: { y: wave(0.5, 0.8) },
-      head: { rotation: wave(0, 4, 1, 0.2), x: wave(0, 1.5) },
-      tail: { rotation: wave(0, 8, 2) },
+      shell: { y: wave(0.8, { middle: 0.5 }) },
+      head: { rotation: wave(4, { delay: 0.2 }), x: wave(1.5) },
+      tail: { rotation: wave(8, { cycles: 2 }) },
     },
     looks: { face: { 0.6: 'blink', 0.67: '' } },
   },
@@ -106,20 +117,20 @@ const moves: Readonly<Record<string, Move>> = {
     ms: 900,
     loops: true,
     bones: {
-      ...paddlingFlippers(6, 22, 0.5),
-      shell: { y: wave(-0.5, 1.5, 2), rotation: wave(0, 2.5) },
-      head: { x: wave(1, 3, 2), rotation: wave(0, 3, 2, 0.2) },
-      tail: { rotation: wave(0, 12) },
+      ...paddlingFlippers({ middle: 6, amplitude: 22, farSideDelay: 0.5 }),
+      shell: { y: wave(1.5, { middle: -0.5, cycles: 2 }), rotation: wave(2.5) },
+      head: { x: wave(3, { middle: 1, cycles: 2 }), rotation: wave(3, { cycles: 2, delay: 0.2 }) },
+      tail: { rotation: wave(12) },
     },
   },
   swim: {
     ms: 1000,
     loops: true,
     bones: {
-      ...paddlingFlippers(40, 40, 0.06, 1.5),
-      shell: { y: wave(-10, 4, 1, 0.3), rotation: wave(-4, 3) },
-      head: { rotation: wave(2, 5, 1, 0.2) },
-      tail: { rotation: wave(0, 10) },
+      ...paddlingFlippers({ middle: 40, amplitude: 40, farSideDelay: 0.06, scaleY: 1.5 }),
+      shell: { y: wave(4, { middle: -10, delay: 0.3 }), rotation: wave(3, { middle: -4 }) },
+      head: { rotation: wave(5, { middle: 2, delay: 0.2 }) },
+      tail: { rotation: wave(10) },
       shadow: { scaleX: 0, scaleY: 0 },
     },
   },

@@ -87,6 +87,7 @@ export interface Variation {
   readonly seed?: number;
 }
 
+/** Mixes layers into a sound effect and applies the options that all presets have. */
 export function effect(
   layers: readonly (Layer | readonly Layer[])[],
   {
@@ -108,6 +109,7 @@ export function effect(
   };
 }
 
+/** Changes the pitch and the length of a layer. */
 function varyLayer(layer: Layer, pitchFactor: number, lengthFactor: number): Layer {
   if (pitchFactor === 1 && lengthFactor === 1) return layer;
   const { pitch, lowPass, highPass, bandPass, at = 0, seconds, mouthSize = 1 } = layer;
@@ -124,6 +126,7 @@ function varyLayer(layer: Layer, pitchFactor: number, lengthFactor: number): Lay
   };
 }
 
+/** Multiplies a constant value or all points of a curve. */
 export function scaleCourse(course: ValueCurve, factor: number): ValueCurve {
   if (typeof course === 'number') return course * factor;
   const [first, second, ...rest] = course;

@@ -13,6 +13,7 @@ export function tone(
   return { wave: 'sine', seconds, pitch, ...options };
 }
 
+/** A hiss without a pitch. Filters turn it into wind, water or gravel. */
 export function noise(seconds: number, options: LayerOptions = {}): Layer {
   return { wave: 'noise', seconds, ...options };
 }
@@ -89,7 +90,11 @@ export function struck(
 }
 
 /** Returns the layers with a delay, and optionally with another volume. */
-export function delayed(seconds: number, layers: readonly Layer[], volume = 1): Layer[] {
+export function delayed(
+  seconds: number,
+  layers: readonly Layer[],
+  { volume = 1 }: { readonly volume?: number } = {},
+): Layer[] {
   return layers.map((layer) => ({
     ...layer,
     at: (layer.at ?? 0) + seconds,
@@ -98,25 +103,30 @@ export function delayed(seconds: number, layers: readonly Layer[], volume = 1): 
 }
 
 /** Plays the layers of each item `gap` seconds after those of the item before. */
-export function sequence<T>(
-  gap: number,
-  items: readonly T[],
-  makeLayers: (item: T, index: number) => Layer[],
-): Layer[] {
-  return items.flatMap((item, index) => delayed(index * gap, makeLayers(item, index)));
+export function sequence<T>(gap: number, items: readonly T[], makeLayers: (item: T) => Layer[]): Layer[] {
+  return items.flatMap((item, index) => delayed(index * gap, makeLayers(item)));
 }
 
-/** Spreads small sounds such as crumbs, sparks or bubbles over some time. Most of them come early. */
+/** Plays a sound several times, `gap` seconds apart. The index starts at 0. */
+export function repeated(gap: number, count: number, makeLayers: (index: number) => Layer[]): Layer[] {
+  return sequence(gap, [...Array(count).keys()], makeLayers);
+}
+
+/**
+ * Spreads small sounds such as crumbs, sparks or bubbles over some time. Most of them come early, and the later ones
+ * are quieter.
+ */
 export function scatter(
   count: number,
   seconds: number,
   seed: number,
-  makeLayers: (chance: Chance, progress: number) => Layer | Layer[],
+  makeLayers: (chance: Chance) => Layer | Layer[],
 ): Layer[] {
   const chance = new Chance(seed);
   return Array.from({ length: count }, (_, index) => {
     const progress = ((index + chance.next() * 0.9) / count) ** 1.5;
-    return delayed(progress * seconds, [makeLayers(chance, progress)].flat(), 1 - progress * 0.7);
+    const layers = [makeLayers(chance)].flat();
+    return delayed(progress * seconds, layers, { volume: 1 - progress * 0.7 });
   }).flat();
 }
 
@@ -130,23 +140,25 @@ export function pitchOfStep(semitones: number): number {
   return 261.63 * 2 ** (semitones / 12);
 }
 
-/** Noise without a gap for a sound that loops. */
+/** Half a sine wave. If a piece of noise swells like this while the one before fades, the total volume stays the same. */
+const SWELL = [0, 0.38, 0.71, 0.92, 1, 0.92, 0.71, 0.38, 0] as const;
+
+/** Noise without a gap for a sound that loops. It consists of pieces that overlap by half. */
 export function endlessNoise(loopSeconds: number, layer: Layer): Layer[] {
-  const swellCount = 4;
-  return Array.from(
-    { length: swellCount },
-    (_, index): Layer => ({
-      ...layer,
-      at: (index * loopSeconds) / swellCount,
-      seconds: (loopSeconds / swellCount) * 2,
-      // Each piece gets louder while the one before fades, so the total volume stays the same.
-      volume: scaleCourse([0, 0.38, 0.71, 0.92, 1, 0.92, 0.71, 0.38, 0], peakOf(layer.volume ?? 1)),
-      attack: 0,
-      decay: 0,
-    }),
-  );
+  const pieceCount = 4;
+  const gap = loopSeconds / pieceCount;
+  const piece: Layer = {
+    ...layer,
+    seconds: gap * 2,
+    volume: scaleCourse(SWELL, peakOf(layer.volume ?? 1)),
+    attack: 0,
+    decay: 0,
+  };
+  // The second half of the last piece is heard at the start of the loop.
+  return Array.from({ length: pieceCount }, (_, index) => ({ ...piece, at: index * gap }));
 }
 
+/** Returns the highest value of a curve. */
 function peakOf(course: ValueCurve): number {
   return typeof course === 'number' ? course : Math.max(...course);
 }

@@ -1,3 +1,4 @@
+import { clamp } from '../../../engine/clamp.ts';
 import type { Chance } from '../../art/Chance.ts';
 import type { CellNote } from './cells.ts';
 import { readCells } from './cells.ts';
@@ -32,6 +33,11 @@ const MELODY_RANGE_SEMITONES = 22;
 /** Largest distance between a bar's last note and the start of the next bar. */
 const MAX_LEAP_SEMITONES = 8;
 
+/** Changes from one note to the next, in steps of the scale. Single steps are the most likely. */
+const STEP_CHANGES = [1, 1, 1, -1, -1, -1, 2, -2, 0, 3];
+
+/** How much of its time a note sounds. */
+const NOTE_LENGTH_SHARE = 0.93;
 const STRONG_BEAT_STRENGTH = 0.85;
 const WEAK_BEAT_STRENGTH = 0.68;
 
@@ -46,34 +52,35 @@ export class MelodyWriter {
     private readonly options: MelodyOptions,
   ) {}
 
+  /** Writes a melody over the chords of eight bars. */
   writeSection(chords: readonly Chord[], semitonesHigher = 0): Note[] {
-    const { beatsInBar, lowestPitch } = this.options;
     const opening = this.newMotif();
-    const answer = this.newMotif(opening);
-    const climax = this.newMotif(answer);
+    const answer = this.newMotif({ contrastTo: opening });
+    const climax = this.newMotif({ contrastTo: answer });
     const breath = this.longNote(0.75);
     const ending = this.longNote(0.875);
     const bars = [opening, answer, opening, breath, opening, answer, climax, ending];
+
+    const targetOf = (bar: number) =>
+      this.options.lowestPitch + BAR_TARGETS_SEMITONES[bar]! + semitonesHigher;
     const notes: Note[] = [];
-    let lastPitch = lowestPitch + BAR_TARGETS_SEMITONES[0]! + semitonesHigher;
-    bars.forEach((motif, index) => {
-      const target = lowestPitch + BAR_TARGETS_SEMITONES[index]! + semitonesHigher;
-      const reachableTarget = Math.max(
-        lastPitch - MAX_LEAP_SEMITONES,
-        Math.min(lastPitch + MAX_LEAP_SEMITONES, target),
-      );
-      const barNotes = this.notesOfBar(motif, chords[index]!, reachableTarget, motif === ending);
+    let lastPitch = targetOf(0);
+    for (const [bar, motif] of bars.entries()) {
+      const target = clamp(targetOf(bar), lastPitch - MAX_LEAP_SEMITONES, lastPitch + MAX_LEAP_SEMITONES);
+      const barNotes = this.notesOfBar(motif, chords[bar]!, target, motif === ending);
       lastPitch = barNotes.at(-1)!.pitch;
-      notes.push(...barNotes.map((note) => ({ ...note, at: note.at + index * beatsInBar })));
-    });
+      const barStart = bar * this.options.beatsInBar;
+      notes.push(...barNotes.map((note) => ({ ...note, at: note.at + barStart })));
+    }
     return notes;
   }
 
-  /** Chooses another rhythm than that of the previous motif. */
-  private newMotif(previous?: Motif): Motif {
+  /** Chooses a rhythm and writes notes for it. With `contrastTo`, the rhythm differs from that motif if possible. */
+  private newMotif({ contrastTo }: { readonly contrastTo?: Motif } = {}): Motif {
     const rhythms = this.options.rhythms.map((text) => readCells(text).notes);
+    const canDiffer = rhythms.length > 1;
     let rhythm = this.chance.pick(rhythms);
-    while (previous && rhythms.length > 1 && hasSameRhythm(rhythm, previous.rhythm))
+    while (contrastTo && canDiffer && hasSameRhythm(rhythm, contrastTo.rhythm))
       rhythm = this.chance.pick(rhythms);
     return { rhythm, scaleSteps: this.randomSteps(rhythm.length) };
   }
@@ -82,13 +89,10 @@ export class MelodyWriter {
   private randomSteps(count: number): number[] {
     const steps = [0];
     let change = 0;
-    let step = 0;
-    for (let i = 1; i < count; i++) {
-      const oppositeDirection = -Math.sign(change) || 1;
-      change =
-        Math.abs(change) > 1 ? oppositeDirection : this.chance.pick([1, 1, 1, -1, -1, -1, 2, -2, 0, 3]);
-      step += change;
-      steps.push(step);
+    while (steps.length < count) {
+      const isAfterLeap = Math.abs(change) > 1;
+      change = isAfterLeap ? -Math.sign(change) : this.chance.pick(STEP_CHANGES);
+      steps.push(steps.at(-1)! + change);
     }
     return steps;
   }
@@ -99,44 +103,55 @@ export class MelodyWriter {
     return { rhythm: [{ at: 0, cells, names: [], isAccented: false }], scaleSteps: [0] };
   }
 
+  /** Returns the notes of a motif over a chord. The first one is as near to the target as possible. */
   private notesOfBar(motif: Motif, chord: Chord, target: number, startsOnRoot: boolean): Note[] {
-    const { chordPitches, pitches } = this.pitchesFor(chord);
-    const start = nearest(startsOnRoot ? this.rootPitches(chord) : chordPitches, target);
-    const startIndex = pitches.indexOf(nearest(pitches, start));
-    let pitch = start;
-    return motif.rhythm.map(({ at, cells }, index) => {
-      const isOnStrongBeat = at % 4 === 0;
-      if (index > 0) {
-        const steppedPitch = pitches[reflectIndex(startIndex + motif.scaleSteps[index]!, pitches.length)]!;
-        const isMoving = motif.scaleSteps[index] !== motif.scaleSteps[index - 1];
-        // Two steps of the scale can have the same nearest chord note. If the motif moves, the pitch has to change.
-        const candidates = isMoving ? chordPitches.filter((tone) => tone !== pitch) : chordPitches;
-        pitch = isOnStrongBeat || cells >= 2 ? nearest(candidates, steppedPitch) : steppedPitch;
-      }
-      return {
-        at: at / 2,
-        beats: (cells / 2) * 0.93,
-        pitch,
-        strength: isOnStrongBeat ? STRONG_BEAT_STRENGTH : WEAK_BEAT_STRENGTH,
-      };
-    });
+    const pitches = this.pitchesOfBar(motif, chord, target, startsOnRoot);
+    return motif.rhythm.map((cellNote, index) => ({
+      at: cellNote.at / 2,
+      beats: (cellNote.cells / 2) * NOTE_LENGTH_SHARE,
+      pitch: pitches[index]!,
+      strength: isOnStrongBeat(cellNote) ? STRONG_BEAT_STRENGTH : WEAK_BEAT_STRENGTH,
+    }));
   }
 
-  /** The pitches that a bar can use, and those of them that belong to its chord. */
-  private pitchesFor(chord: Chord): { chordPitches: number[]; pitches: number[] } {
+  /** The motif moves along the scale. Notes on strong beats and long notes take the nearest note of the chord. */
+  private pitchesOfBar(motif: Motif, chord: Chord, target: number, startsOnRoot: boolean): number[] {
+    const { rhythm, scaleSteps } = motif;
+    const scalePitches = this.pitchesFor(chord);
+    const chordPitches = scalePitches.filter((pitch) => isInChord(chord, pitch));
+    const startPitch = nearest(startsOnRoot ? this.rootPitches(chord) : chordPitches, target);
+    const startIndex = scalePitches.indexOf(nearest(scalePitches, startPitch));
+
+    const pitches = [startPitch];
+    for (let i = 1; i < rhythm.length; i++) {
+      const scalePitch = scalePitches[reflectIndex(startIndex + scaleSteps[i]!, scalePitches.length)]!;
+      const cellNote = rhythm[i]!;
+      const mustFitChord = isOnStrongBeat(cellNote) || cellNote.cells >= 2;
+      if (!mustFitChord) {
+        pitches.push(scalePitch);
+        continue;
+      }
+      // Two steps of the scale can have the same nearest chord note. If the motif moves, the pitch has to change.
+      const isMoving = scaleSteps[i] !== scaleSteps[i - 1];
+      const candidates = isMoving ? chordPitches.filter((pitch) => pitch !== pitches[i - 1]) : chordPitches;
+      pitches.push(nearest(candidates, scalePitch));
+    }
+    return pitches;
+  }
+
+  /** Returns the pitches that a bar can use: those of the scale, and foreign notes of its chord. */
+  private pitchesFor(chord: Chord): number[] {
     const { key, chordScale, melodyScale } = this.options;
     const isInScale = (scale: Scale, pitch: number) =>
       SCALES[scale].some((step) => (key + step) % 12 === pitch % 12);
-    const isInChord = (pitch: number) => chord.some((tone) => tone % 12 === pitch % 12);
-    // Some chords have notes outside the scale. The notes next to them would sound wrong.
-    const isForeign = (pitch: number) => isInChord(pitch) && !isInScale(chordScale, pitch);
-    const pitches = this.allPitches.filter(
-      (pitch) =>
-        isForeign(pitch) ||
-        (isInScale(melodyScale, pitch) &&
-          (isInChord(pitch) || !(isForeign(pitch + 1) || isForeign(pitch - 1)))),
+    /** Some chords have notes outside the scale. */
+    const isForeign = (pitch: number) => isInChord(chord, pitch) && !isInScale(chordScale, pitch);
+    /** Next to a foreign note, only chord notes sound right. */
+    const clashes = (pitch: number) =>
+      !isInChord(chord, pitch) && (isForeign(pitch + 1) || isForeign(pitch - 1));
+    return this.allPitches.filter(
+      (pitch) => isForeign(pitch) || (isInScale(melodyScale, pitch) && !clashes(pitch)),
     );
-    return { pitches, chordPitches: pitches.filter(isInChord) };
   }
 
   private rootPitches(chord: Chord): number[] {
@@ -148,33 +163,46 @@ export class MelodyWriter {
   }
 }
 
+/** Shorter notes of a melody have no second voice. */
+const MIN_ACCOMPANIED_BEATS = 0.6;
+/** Strength of the second voice relative to the melody. */
+const SECOND_VOICE_STRENGTH = 0.85;
+
 /**
  * Writes a second voice below a melody. Each longer note gets the next chord note that is at least three semitones
  * lower.
  */
 export function secondVoice(melody: readonly Note[], chordOf: (at: number) => Chord): Note[] {
-  return melody
-    .filter((note) => note.beats > 0.6)
-    .map((note) => {
-      const chordTones = chordOf(note.at).map((tone) => tone % 12);
-      let pitch = note.pitch - 3;
-      while (!chordTones.includes(pitch % 12)) pitch--;
-      return { ...note, pitch, strength: note.strength * 0.85 };
-    });
+  const longNotes = melody.filter((note) => note.beats > MIN_ACCOMPANIED_BEATS);
+  return longNotes.map((note) => {
+    const chord = chordOf(note.at);
+    let pitch = note.pitch - 3;
+    while (!isInChord(chord, pitch)) pitch--;
+    return { ...note, pitch, strength: note.strength * SECOND_VOICE_STRENGTH };
+  });
 }
 
 /** Three rising chord notes at the end of the fourth and the eighth bar, while the melody holds a long note. */
 export function answerNotes(chords: readonly Chord[], lowestPitch: number, beatsInBar: number): Note[] {
-  return [4, 8].flatMap((bar) =>
-    voicing(chords[bar - 1]!, lowestPitch + 5, 3).map((pitch, index) => ({
-      at: bar * beatsInBar - 1.5 + index / 2,
+  return [4, 8].flatMap((bar) => {
+    const pitches = voicing(chords[bar - 1]!, lowestPitch + 5, 3);
+    // Each note takes half a beat.
+    const startBeat = bar * beatsInBar - 1.5;
+    return pitches.map((pitch, index) => ({
+      at: startBeat + index / 2,
       beats: 0.45,
       pitch,
       strength: WEAK_BEAT_STRENGTH,
-    })),
-  );
+    }));
+  });
 }
 
+/** The first beat of a bar is strong, and then every other one. A cell is half a beat. */
+const isOnStrongBeat = ({ at }: CellNote): boolean => at % 4 === 0;
+
+const isInChord = (chord: Chord, pitch: number): boolean => chord.some((tone) => tone % 12 === pitch % 12);
+
+/** Returns the pitch that is nearest to a target. */
 function nearest(pitches: readonly number[], target: number): number {
   return pitches.reduce((best, pitch) => (Math.abs(pitch - target) < Math.abs(best - target) ? pitch : best));
 }

@@ -86,8 +86,10 @@ function repeatPattern(part: Part, beats: number, swing: number): Part {
   return { ...part, beats, notes };
 }
 
+/** Moves a note so that the second half of its beat starts at `swing` instead of 0.5. */
 function withSwing(at: number, swing: number): number {
   const beat = Math.floor(at);
   const beatShare = at - beat;
-  return beat + (beatShare < 0.5 ? beatShare * 2 * swing : swing + (beatShare - 0.5) * 2 * (1 - swing));
+  if (beatShare < 0.5) return beat + beatShare * 2 * swing;
+  return beat + (swing + (beatShare - 0.5) * 2 * (1 - swing));
 }

@@ -14,27 +14,32 @@ export interface CellNote {
  * bars must have the same length.
  */
 export function readCells(text: string): { readonly notes: readonly CellNote[]; readonly cellCount: number } {
+  checkBars(text);
+  const cells = expandRepeats(text)
+    .split(/\s+/)
+    .filter((cell) => cell !== '' && cell !== '|');
   const notes: { at: number; cells: number; names: readonly string[]; isAccented: boolean }[] = [];
   let at = 0;
-  for (const cell of expandRepeats(text).split(/\s+/)) {
-    if (cell === '' || cell === '|') continue;
-    const subcells = cell.split(',');
-    for (const subcell of subcells) {
-      const cells = 1 / subcells.length;
+  for (const { symbol, length } of cells.flatMap(splitCell)) {
+    if (symbol === '-') {
       const lastNote = notes.at(-1);
-      if (subcell === '-') {
-        if (lastNote) lastNote.cells += cells;
-      } else if (subcell !== '.') {
-        const names = subcell.replace('!', '').split('+');
-        notes.push({ at, cells, names, isAccented: subcell.endsWith('!') });
-      }
-      at += cells;
+      if (lastNote) lastNote.cells += length;
+    } else if (symbol !== '.') {
+      const names = symbol.replace('!', '').split('+');
+      notes.push({ at, cells: length, names, isAccented: symbol.endsWith('!') });
     }
+    at += length;
   }
-  checkBars(text);
   return { notes, cellCount: Math.round(at) };
 }
 
+/** Returns the symbols in a cell and their length in cells: in `c,d`, both are half a cell long. */
+function splitCell(cell: string): { symbol: string; length: number }[] {
+  const symbols = cell.split(',');
+  return symbols.map((symbol) => ({ symbol, length: 1 / symbols.length }));
+}
+
+/** Turns `(c d)*2` into `c d c d`. */
 function expandRepeats(text: string): string {
   return text.replace(/\(([^()]*)\)\*(\d+)/g, (_, inner: string, times: string) =>
     `${inner} `.repeat(+times),
@@ -42,11 +47,13 @@ function expandRepeats(text: string): string {
 }
 
 function checkBars(text: string): void {
-  const bars = expandRepeats(text)
+  const cellCounts = expandRepeats(text)
     .split('|')
     .map((bar) => bar.split(/\s+/).filter(Boolean).length)
-    .filter((length) => length > 0);
-  const wrongIndex = bars.findIndex((length) => length !== bars[0]);
-  if (wrongIndex > 0)
-    throw new Error(`bar ${wrongIndex + 1} has ${bars[wrongIndex]} cells, the first has ${bars[0]}: ${text}`);
+    .filter((count) => count > 0);
+  const [firstCount] = cellCounts;
+  const wrongBar = cellCounts.findIndex((count) => count !== firstCount);
+  if (wrongBar === -1) return;
+  const problem = `bar ${wrongBar + 1} has ${cellCounts[wrongBar]} cells, the first has ${firstCount}`;
+  throw new Error(`${problem}: ${text}`);
 }

@@ -48,13 +48,25 @@ const ROMAN_NUMERALS = ['i', 'ii', 'iii', 'iv', 'v', 'vi', 'vii'];
  * Returns a chord of a key by its Roman numeral. "IV" is major, "iv" minor, and "bII" is a semitone lower than "II".
  */
 export function chordAt(numeral: string, key: number, scale: Scale): Chord {
-  const [, accidental = '', numeralLetters = '', quality = ''] = /^([#b]?)([ivIV]+)(.*)$/.exec(numeral) ?? [];
-  const semitones = SCALES[scale][ROMAN_NUMERALS.indexOf(numeralLetters.toLowerCase())];
-  const isMinor = numeralLetters === numeralLetters.toLowerCase() && quality !== 'dim';
-  const intervals = CHORD_INTERVALS[(isMinor ? 'm' : '') + quality];
+  const { accidental, stepIndex, quality } = parseNumeral(numeral);
+  const semitones = SCALES[scale][stepIndex];
+  const intervals = CHORD_INTERVALS[quality];
   if (semitones === undefined || !intervals) throw new Error(`no chord "${numeral}" in ${scale}`);
   const root = (key + semitones + SEMITONES_BY_ACCIDENTAL[accidental]! + 12) % 12;
-  return intervals.map((tone) => root + tone);
+  return intervals.map((interval) => root + interval);
+}
+
+/** Splits "bvi7" into "b", the sixth step of the scale, and the chord quality "m7". */
+function parseNumeral(numeral: string): { accidental: string; stepIndex: number; quality: string } {
+  const [, accidental = '', letters = '', suffix = ''] = /^([#b]?)([ivIV]+)(.*)$/.exec(numeral) ?? [];
+  const lowerCaseLetters = letters.toLowerCase();
+  // Lower case means minor, but "dim" says that already.
+  const isMinor = letters === lowerCaseLetters && suffix !== 'dim';
+  return {
+    accidental,
+    stepIndex: ROMAN_NUMERALS.indexOf(lowerCaseLetters),
+    quality: isMinor ? `m${suffix}` : suffix,
+  };
 }
 
 /**

@@ -78,6 +78,7 @@ interface Section {
   readonly second: readonly Note[];
 }
 
+/** Writes the melodies and lets all instruments of the style play. The seed decides whatever the options leave open. */
 function compose(style: MusicStyle, options: SongOptions): MusicSource {
   const { beatsInBar = 4 } = style;
   const chance = new Chance(options.seed ?? 1);
@@ -95,47 +96,43 @@ function compose(style: MusicStyle, options: SongOptions): MusicSource {
 
   const joinSections = (notesOf: (section: Section) => readonly Note[]): Note[] =>
     sections.flatMap((section, index) => delayed(notesOf(section), index * sectionBeats));
+  const leadNotes = joinSections((section) => section.lead);
+  const secondNotes = joinSections((section) => section.second);
+  const drumFill = style.drumFill ? delayed(drums(style.drumFill).notes, sectionBeats - beatsInBar) : [];
+  const drumFills = joinSections(() => drumFill);
 
-  const accompanimentPart = (accompanist: Accompanist, makePart: typeof playPattern): Part => {
-    const chords = sections.flatMap((section) => section.chords);
-    const fullPart = makePart(accompanist.instrument, chords, accompanist.pattern, accompanist);
-    const isInMiddle = (note: Note) => Math.floor(note.at / sectionBeats) === 1;
-    const notes = fullPart.notes.filter(
-      (note) => !accompanist.onlyIn || isInMiddle(note) === (accompanist.onlyIn === 'middle'),
-    );
-    return { ...fullPart, notes };
-  };
-
-  const fillNotes = style.drumFill ? delayed(drums(style.drumFill).notes, sectionBeats - beatsInBar) : [];
+  const accompany = (accompanist: Accompanist, makePart: typeof playPattern) =>
+    accompanimentPart(accompanist, makePart, sections, sectionBeats);
   return piece({
     tempo,
     beats,
     swing: style.swing,
     gain: options.gain,
     parts: [
-      part(
-        lead,
-        beats,
-        joinSections((section) => section.lead),
-        { volume: 0.85, pan: 0.05 },
-      ),
-      part(
-        second,
-        beats,
-        joinSections((section) => section.second),
-        { volume: 0.75, pan: -0.2 },
-      ),
-      ...style.accompaniment.map((player) => accompanimentPart(player, playPattern)),
-      ...(style.bass ? [accompanimentPart(style.bass, bass)] : []),
+      part(lead, beats, leadNotes, { volume: 0.85, pan: 0.05 }),
+      part(second, beats, secondNotes, { volume: 0.75, pan: -0.2 }),
+      ...style.accompaniment.map((accompanist) => accompany(accompanist, playPattern)),
+      ...(style.bass ? [accompany(style.bass, bass)] : []),
       ...(style.drums ? [drums(style.drums, { volume: 0.7 })] : []),
-      part(
-        'drums',
-        beats,
-        joinSections(() => fillNotes),
-        { volume: 0.7, reverb: 0.15 },
-      ),
+      part('drums', beats, drumFills, { volume: 0.7, reverb: 0.15 }),
     ],
   });
+}
+
+/** Plays the pattern of an instrument over all chords, and removes the sections in which it is silent. */
+function accompanimentPart(
+  accompanist: Accompanist,
+  makePart: typeof playPattern,
+  sections: readonly Section[],
+  sectionBeats: number,
+): Part {
+  const { instrument, pattern, onlyIn } = accompanist;
+  const chords = sections.flatMap((section) => section.chords);
+  const fullPart = makePart(instrument, chords, pattern, accompanist);
+  if (!onlyIn) return fullPart;
+  const isInMiddle = (note: Note) => Math.floor(note.at / sectionBeats) === 1;
+  const notes = fullPart.notes.filter((note) => isInMiddle(note) === (onlyIn === 'middle'));
+  return { ...fullPart, notes };
 }
 
 /**
@@ -143,34 +140,30 @@ function compose(style: MusicStyle, options: SongOptions): MusicSource {
  * with both.
  */
 function writeSections(style: MusicStyle, key: number, chance: Chance): Section[] {
-  const { chordScale, beatsInBar = 4, lowestPitch = DEFAULT_LOWEST_PITCH } = style;
-  const pickChords = (progressions: readonly string[]): Chord[] => {
-    const progression = chance.pick(progressions).split(' ');
-    const numerals = [...progression, ...progression.slice(0, 2), ...style.endingChords.split(' ')];
-    return numerals.map((numeral) => chordAt(numeral, key, chordScale));
-  };
-  const verse = pickChords(style.verseChords);
-  const middle = pickChords(style.middleChords);
-  const { rhythms, melodyScale = chordScale } = style;
-  const melodyWriter = new MelodyWriter(chance, {
-    key,
-    chordScale: chordScale,
-    melodyScale: melodyScale,
-    rhythms,
-    lowestPitch: lowestPitch,
-    beatsInBar,
-  });
+  const { chordScale, melodyScale = chordScale, rhythms } = style;
+  const { beatsInBar = 4, lowestPitch = DEFAULT_LOWEST_PITCH } = style;
+  const verse = sectionChords(chance.pick(style.verseChords), style, key);
+  const middle = sectionChords(chance.pick(style.middleChords), style, key);
+
+  const melodyOptions = { key, chordScale, melodyScale, rhythms, lowestPitch, beatsInBar };
+  const melodyWriter = new MelodyWriter(chance, melodyOptions);
   const verseMelody = melodyWriter.writeSection(verse);
   const middleMelody = melodyWriter.writeSection(middle, MIDDLE_RAISE_SEMITONES);
+
+  const answersTo = (chords: readonly Chord[]) => answerNotes(chords, lowestPitch, beatsInBar);
+  const lowerVoice = secondVoice(verseMelody, (at) => verse[Math.floor(at / beatsInBar)]!);
   return [
-    { chords: verse, lead: verseMelody, second: answerNotes(verse, lowestPitch, beatsInBar) },
-    { chords: middle, lead: answerNotes(middle, lowestPitch, beatsInBar), second: middleMelody },
-    {
-      chords: verse,
-      lead: verseMelody,
-      second: secondVoice(verseMelody, (at) => verse[Math.floor(at / beatsInBar)]!),
-    },
+    { chords: verse, lead: verseMelody, second: answersTo(verse) },
+    { chords: middle, lead: answersTo(middle), second: middleMelody },
+    { chords: verse, lead: verseMelody, second: lowerVoice },
   ];
+}
+
+/** Returns the chords of eight bars: a progression of four, its first two again, and two for the ending. */
+function sectionChords(progression: string, { chordScale, endingChords }: MusicStyle, key: number): Chord[] {
+  const numerals = progression.split(' ');
+  const numeralsByBar = [...numerals, ...numerals.slice(0, 2), ...endingChords.split(' ')];
+  return numeralsByBar.map((numeral) => chordAt(numeral, key, chordScale));
 }
 
 function delayed(notes: readonly Note[], beats: number): Note[] {

@@ -18,6 +18,7 @@ export interface PartOptions {
 const NORMAL_STRENGTH = 0.7;
 const ACCENT_STRENGTH = 0.92;
 
+/** Describes what an instrument plays, with default values for missing options. */
 export function part(
   instrument: Part['instrument'],
   beats: number,
@@ -61,12 +62,14 @@ function playCells(
  */
 export function melody(instrument: Instrument, writtenNotes: string, options: PartOptions = {}): Part {
   let octave = 4;
-  const pitchOf = (name: string) => {
-    const [, letter = name, number] = /^(\D+)(\d)$/.exec(name) ?? [];
-    if (number) octave = +number;
-    return (octave + 1) * 12 + pitchClass(letter);
+  /** Expects the notes in order, because it remembers the last octave. */
+  const nextPitch = (name: string) => {
+    const noteWithOctave = /^(\D+)(\d)$/.exec(name);
+    if (noteWithOctave) octave = Number(noteWithOctave[2]);
+    const note = noteWithOctave ? noteWithOctave[1]! : name;
+    return (octave + 1) * 12 + pitchClass(note);
   };
-  return playCells(instrument, writtenNotes, [pitchOf], options);
+  return playCells(instrument, writtenNotes, [nextPitch], options);
 }
 
 export interface ChordOptions extends PartOptions {
@@ -74,6 +77,10 @@ export interface ChordOptions extends PartOptions {
   readonly lowestPitch?: number;
 }
 
+/**
+ * Plays a pattern over the chords: '0 . 1+2 .'. A number is a note of the chord: 0 is the lowest one above `lowestPitch`,
+ * 1 the next.
+ */
 export function playPattern(
   instrument: Instrument,
   chords: readonly Chord[],
@@ -87,6 +94,9 @@ export function playPattern(
   return playCells(instrument, pattern, pitchReaders, options);
 }
 
+/** The lowest string of a bass guitar, E. */
+const LOWEST_BASS_PITCH = 28;
+
 /**
  * Plays a bass pattern over the chords: 'r . f . r . o f'. `r` is the root, `t` the third, `f` the fifth, `o` the
  * octave and `b` the fifth below the root.
@@ -98,8 +108,10 @@ export function bass(
   options: PartOptions = {},
 ): Part {
   const pitchReaders = chords.map((chord): PitchReader => {
-    const root = LOWEST_BASS_PITCH + ((chord[0]! - LOWEST_BASS_PITCH + 120) % 12);
-    const fifth = chord.at(chord.length > 2 ? 2 : 1)! - chord[0]!;
+    const semitonesAboveLowest = (chord[0]! - LOWEST_BASS_PITCH + 120) % 12;
+    const root = LOWEST_BASS_PITCH + semitonesAboveLowest;
+    // A chord of two notes has no third.
+    const fifth = chord[chord.length > 2 ? 2 : 1]! - chord[0]!;
     const steps: Readonly<Record<string, number>> = {
       r: 0,
       t: chord[1]! - chord[0]!,
@@ -112,9 +124,6 @@ export function bass(
   return playCells(instrument, pattern, pitchReaders, { lengthShare: 0.85, reverb: 0.1, ...options });
 }
 
-/** The lowest string of a bass guitar, E. */
-const LOWEST_BASS_PITCH = 28;
-
 export type DrumPattern = Readonly<Partial<Record<Drum, string>>>;
 
 const DRUM_KEYS: Readonly<Record<string, number>> = DRUMS;
@@ -126,15 +135,16 @@ const STRENGTH_BY_STROKE: Readonly<Record<string, number>> = { X: 0.95, x: 0.72,
  */
 export function drums(pattern: DrumPattern, options: PartOptions = {}): Part {
   const { beatsPerCell = 0.25 } = options;
-  const rows = Object.entries(pattern).map(([drum, text]) => [drum, text.replace(/[\s|]/g, '')] as const);
-  const patternLength = Math.max(...rows.map(([, text]) => text.length));
-  const notes = rows.flatMap(([drum, text]) =>
-    Array.from({ length: patternLength }, (_, index) => ({
-      at: index * beatsPerCell,
-      beats: beatsPerCell,
-      pitch: DRUM_KEYS[drum]!,
-      strength: STRENGTH_BY_STROKE[text[index % text.length]!] ?? 0,
-    })).filter((note) => note.strength > 0),
-  );
-  return part('drums', patternLength * beatsPerCell, notes, { reverb: 0.15, ...options });
+  const rows = Object.entries(pattern).map(([drum, text]) => ({ drum, strokes: text.replace(/[\s|]/g, '') }));
+  const cellCount = Math.max(...rows.map(({ strokes }) => strokes.length));
+  const notes: Note[] = [];
+  for (const { drum, strokes } of rows) {
+    for (let cell = 0; cell < cellCount; cell++) {
+      const stroke = strokes[cell % strokes.length]!;
+      const strength = STRENGTH_BY_STROKE[stroke];
+      if (strength === undefined) continue;
+      notes.push({ at: cell * beatsPerCell, beats: beatsPerCell, pitch: DRUM_KEYS[drum]!, strength });
+    }
+  }
+  return part('drums', cellCount * beatsPerCell, notes, { reverb: 0.15, ...options });
 }

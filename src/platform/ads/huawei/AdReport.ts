@@ -12,15 +12,15 @@ const SECONDS_PER_MINUTE = 60;
 const REPORTED_MINUTES = [1, 5, 10, 15, 20, 25, 30];
 const MAX_REPORTED_SECONDS = 1810;
 
-/** Counted events, and the counts that are reported. Counting ends after the last of them. */
-const REPORTED_COUNTERS = {
-  level_num: { action: 'L', at: [1, 2, 3, 4, 5] },
-  video_num: { action: 'video', at: [1, 2, 3, 4, 5] },
-  screen_num: { action: 'screen', at: [2, 4, 6, 8, 10] },
-  click_num: { action: 'click', at: [1, 2, 3, 4, 5, 6] },
-} as const;
+type Counter = 'level_num' | 'video_num' | 'screen_num' | 'click_num';
 
-type Counter = keyof typeof REPORTED_COUNTERS;
+/** Name of each counted event in the reports, and the counts that are reported. */
+const REPORTED_COUNTERS: Readonly<Record<Counter, { action: string; reportedCounts: readonly number[] }>> = {
+  level_num: { action: 'L', reportedCounts: [1, 2, 3, 4, 5] },
+  video_num: { action: 'video', reportedCounts: [1, 2, 3, 4, 5] },
+  screen_num: { action: 'screen', reportedCounts: [2, 4, 6, 8, 10] },
+  click_num: { action: 'click', reportedCounts: [1, 2, 3, 4, 5, 6] },
+};
 
 const NEW_PLAYER = { level_num: 0, video_num: 0, screen_num: 0, click_num: 0, imei: '', oaid: '' };
 
@@ -53,7 +53,7 @@ export class AdReport {
   init(appId: string): void {
     if (!settings.reportUrl || !hasConsent()) return;
     this.appId = appId;
-    if (reportedPlayer.value.oaid) this.checkPaidMedia();
+    if (reportedPlayer.value.oaid) this.startWhenStatusIsKnown();
     else this.chooseIds();
   }
 
@@ -92,26 +92,32 @@ export class AdReport {
   private useIds(oaid: string, imei: string): void {
     if (!hasConsent()) return;
     reportedPlayer.value = { ...reportedPlayer.value, imei, oaid };
-    this.checkPaidMedia();
+    this.startWhenStatusIsKnown();
+  }
+
+  /** Starts the reports as soon as it is known whether the player came through a paid ad. */
+  private startWhenStatusIsKnown(): void {
+    if (paidMediaStatus.value === PaidMedia.Unknown) this.requestPaidMediaStatus(() => this.startReporting());
+    else this.startReporting();
   }
 
   /** Asks the service whether the player came through a paid ad. Without a clear reply, the next start asks again. */
-  private checkPaidMedia(): void {
-    if (paidMediaStatus.value !== PaidMedia.Unknown) {
-      this.startReporting();
-      return;
-    }
+  private requestPaidMediaStatus(done: () => void): void {
     if (!settings.paidMediaUrl) return;
     postForm(settings.paidMediaUrl, { pkg: settings.reportPackage }, ({ code }) => {
       if (typeof code !== 'number') return;
       paidMediaStatus.value = code === 1 ? PaidMedia.Yes : PaidMedia.No;
-      this.startReporting();
+      done();
     });
   }
 
-  /** Counts the play time from now on, and reports the first start if the service doesn't know about it yet. */
+  /**
+   * For players from paid ads: counts the play time from now on. Reports the first start if the service doesn't know it
+   * yet.
+   */
   private startReporting(): void {
     if (!this.canReport) return;
+    // `gameTime` counts one second of play time in each call.
     interfaceClock.loop(SECOND_MS, this, this.gameTime);
     if (isActivationReported.value) return;
     this.send('active', ({ status }) => {
@@ -126,7 +132,7 @@ export class AdReport {
     return paidMediaStatus.value === PaidMedia.Yes && hasConsent();
   }
 
-  /** Called every second. Counts the play time of all visits. */
+  /** Called every second. Counts the play time of all visits, and reports it after `REPORTED_MINUTES`. */
   private gameTime(): void {
     const seconds = playSeconds.value + 1;
     if (!this.canReport || seconds > MAX_REPORTED_SECONDS) {
@@ -138,13 +144,12 @@ export class AdReport {
     if (REPORTED_MINUTES.includes(minutes)) this.send(`time${minutes}`);
   }
 
-  /** Counts an event, and reports it if its new count is one of those in `REPORTED_COUNTERS`. */
+  /** Counts an event, and reports some of its counts. After the last of them, the event is no longer counted. */
   private countEvent(counter: Counter): void {
-    const { action, at } = REPORTED_COUNTERS[counter];
-    const reportedCounts: readonly number[] = at;
+    const { action, reportedCounts } = REPORTED_COUNTERS[counter];
     const count = reportedPlayer.value[counter] + 1;
-    const isCountingOver = count > Math.max(...reportedCounts);
-    if (!this.canReport || isCountingOver) return;
+    const isAfterLastReport = count > Math.max(...reportedCounts);
+    if (!this.canReport || isAfterLastReport) return;
     reportedPlayer.value = { ...reportedPlayer.value, [counter]: count };
     if (reportedCounts.includes(count)) this.send(`${action}${count}`);
   }
@@ -173,6 +178,7 @@ function postForm(url: string, form: Record<string, string>, onReply: OnReply = 
   const headers = { 'Content-Type': 'application/x-www-form-urlencoded' };
   fetchText(url, { method: 'POST', headers, body: new URLSearchParams(form) })
     .then((text) => {
+      // Meanwhile, the player may have cleared all data, and with it the consent.
       if (hasConsent()) onReply(parseRecord(text));
     })
     .catch((error: unknown) => console.log('no answer to a report', error));

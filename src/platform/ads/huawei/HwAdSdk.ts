@@ -68,13 +68,13 @@ export class HwAdSdk extends RuntimeAdSdk {
     this.m_nativeAd.clearIfOwnedBy(owner);
   }
 
-  /** Tries one id after the other until one has an ad. */
+  /** Loads the ad with the first id and shows it. If that fails, tries the other ids one after another. */
   protected showNativeAd([id, ...remainingIds]: readonly string[], owner?: object): void {
-    // Without its package, the window can't be created.
-    if (!id || !UiPackage.get('NativeAd')) return;
-    // Registered before the ad has loaded, so that `hideNative` can also cancel the loading.
-    this.m_nativeAd.replaceWith({ destroy: () => this.removeNativeAd() }, owner);
-    // If the loading is cancelled, this doesn't call back, so the next id isn't tried.
+    const canCreateWindow = UiPackage.get('NativeAd') !== null;
+    if (!id || !canCreateWindow) return;
+    // From now on, `hideNative` can remove the ad. If it is still loading, the callback below is then not called.
+    const ad = { destroy: () => this.removeNativeAd() };
+    this.m_nativeAd.replaceWith(ad, owner);
     this.nativeAds.CreateNativeAd(id, (loaded) => {
       if (loaded) this.showNativeAdWindow();
       else this.showNativeAd(remainingIds, owner);

@@ -11,7 +11,7 @@ export class NativeAdList {
 
   /**
    * Loads an ad and removes the previous one. `onLoaded` gets true if there is an ad. It is called at most once, and not
-   * after the ad has been closed or another one requested.
+   * at all if the runtime has no native ads, or if the ad is closed or replaced while it loads.
    */
   CreateNativeAd(id: string, onLoaded: (loaded: boolean) => void): void {
     this.closeNativeAd();
@@ -20,7 +20,8 @@ export class NativeAdList {
     this.nativeAd = ad;
     let isAnswered = false;
     const finish = (record: AdRecord | null): void => {
-      if (isAnswered || ad !== this.nativeAd) return;
+      const isClosedOrReplaced = ad !== this.nativeAd;
+      if (isAnswered || isClosedOrReplaced) return;
       isAnswered = true;
       this.AdList = record;
       onLoaded(record !== null);

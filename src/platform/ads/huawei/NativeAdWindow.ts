@@ -25,16 +25,20 @@ export class NativeAdWindow {
     m_actionBtn.onClick = () => this.closeAndNotify(options.onClick);
     m_image.onClick = () => this.closeAndNotify(options.onClick);
     this.showAd();
-    // `showAd` has set the text of the button. Some ads have none.
-    m_actionBtn.visible = m_actionBtn.text !== '';
+    const hasActionText = m_actionBtn.text !== '';
+    m_actionBtn.visible = hasActionText;
+    this.coverGame();
+    EventBus.On(EventBus.PLAT_HIDE, this, this.close);
+    EventBus.On(EventBus.NATIVE_AD_REFRESH, this, this.showAd);
+  }
 
+  /** Opens the window over the whole screen. */
+  private coverGame(): void {
     // The game may be paused, but the window must still work.
     this.view.clock = interfaceClock;
     uiRoot.addChild(this.view);
     this.view.setSize(uiRoot.width, uiRoot.height);
     uiRoot.pin(this.view, 'stretch', 'stretch');
-    EventBus.On(EventBus.PLAT_HIDE, this, this.close);
-    EventBus.On(EventBus.NATIVE_AD_REFRESH, this, this.showAd);
   }
 
   close(): void {
@@ -47,6 +51,7 @@ export class NativeAdWindow {
     notify();
   }
 
+  /** Shows the latest texts and picture of the ad. */
   private showAd(): void {
     const ad = this.options.currentAd();
     if (!ad) return;

@@ -14,6 +14,11 @@ export class AdPlacement<Ad extends { destroy(): void }> {
     return ad !== undefined && ad === this.ad;
   }
 
+  /** Removes this ad, unless a newer one has already replaced it. */
+  remove(ad: Ad | undefined): void {
+    if (this.holds(ad)) this.clear();
+  }
+
   clear(): void {
     const { ad } = this;
     this.ad = undefined;

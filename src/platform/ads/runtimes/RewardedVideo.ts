@@ -12,11 +12,18 @@ interface VideoResult {
   readonly isEnded?: boolean;
 }
 
+/** The time from a call of `show` until the video has closed or failed. */
+interface Showing {
+  readonly onClose: (result?: VideoResult) => void;
+  readonly onError: (error: unknown) => void;
+  /** Passes the outcome on to the caller of `show`. */
+  readonly onEnded: (outcome: VideoOutcome) => void;
+}
+
 /** The rewarded video of a runtime. It is loaded in advance, and again after each time it was shown. */
 export class RewardedVideo {
   private isLoaded = false;
-  /** Ends the current showing, or null. Late reports about an earlier showing are ignored. */
-  private endShow: ((outcome: VideoOutcome) => void) | null = null;
+  private currentShowing: Showing | null = null;
 
   constructor(
     private readonly ad: VideoAd,
@@ -33,7 +40,7 @@ export class RewardedVideo {
   }
 
   get isReady(): boolean {
-    return this.isLoaded && this.endShow === null;
+    return this.isLoaded && this.currentShowing === null;
   }
 
   load(): void {
@@ -48,47 +55,49 @@ export class RewardedVideo {
    * started to load the next video.
    */
   show(onVisible: () => void, onEnded: (outcome: VideoOutcome) => void): void {
-    const finish = (outcome: VideoOutcome): void => {
-      // While this showing lasts, `endShow` is this function.
-      const isLateReport = this.endShow !== finish;
-      if (isLateReport) return;
-      this.endShow = null;
-      this.ad.offClose(onClose);
-      this.load();
-      onEnded(outcome);
+    const showing: Showing = {
+      onClose: (result) => {
+        const isWatched = result?.isEnded === true;
+        console.log(`${this.label} ${isWatched ? '视频播放正常结束！！' : '视频播放中途退出！！'}`);
+        this.end(showing, isWatched ? VideoOutcome.Watched : VideoOutcome.ClosedEarly);
+      },
+      onError: (error) => {
+        console.log(`激励视频 广告显示失败${JSON.stringify(error)}`);
+        this.end(showing, VideoOutcome.Failed);
+      },
+      onEnded,
     };
-    const onClose = (result?: VideoResult): void => {
-      const isWatched = result?.isEnded === true;
-      console.log(`${this.label} ${isWatched ? '视频播放正常结束！！' : '视频播放中途退出！！'}`);
-      finish(isWatched ? VideoOutcome.Watched : VideoOutcome.ClosedEarly);
-    };
-    const onError = (error: unknown): void => {
-      console.log(`激励视频 广告显示失败${JSON.stringify(error)}`);
-      finish(VideoOutcome.Failed);
-    };
-
-    this.endShow = finish;
-    this.listenDuringShow(onError, onClose);
+    this.currentShowing = showing;
+    this.listenDuring(showing);
     console.log('ShowVideo show');
-    const showing = this.ad.show();
+    const promise = this.ad.show();
     const onShown = (): void => {
-      // Some runtimes return nothing. The video may then appear later.
-      if (showing && this.endShow === finish) onVisible();
+      // Without a promise, nobody knows when the video appears.
+      if (promise && this.currentShowing === showing) onVisible();
     };
-    attempt(() => showing, onError, onShown);
+    attempt(() => promise, showing.onError, onShown);
   }
 
-  private listenDuringShow(onError: (error: unknown) => void, onClose: (result?: VideoResult) => void): void {
-    // A retry would remove the new listeners.
+  private listenDuring({ onClose, onError }: Showing): void {
+    // A retry of `load` would remove the new listeners.
     interfaceClock.clear(this, this.load);
     this.ad.offError();
     this.ad.onError(onError);
     this.ad.onClose(onClose);
   }
 
+  /** Ends a showing and loads the next video. Late reports about an earlier showing are ignored. */
+  private end(showing: Showing, outcome: VideoOutcome): void {
+    if (showing !== this.currentShowing) return;
+    this.currentShowing = null;
+    this.ad.offClose(showing.onClose);
+    this.load();
+    showing.onEnded(outcome);
+  }
+
   /** Ends the showing if the player is back in the game and the runtime has not reported the end. */
   giveUp(): void {
-    this.endShow?.(VideoOutcome.ClosedEarly);
+    if (this.currentShowing) this.end(this.currentShowing, VideoOutcome.ClosedEarly);
   }
 
   private startLoadTimeout(): void {
@@ -97,7 +106,7 @@ export class RewardedVideo {
 
   /** Runtimes report errors to the listener, through the promise, or both. */
   private readonly onLoadError = (error: unknown): void => {
-    if (this.endShow) return;
+    if (this.currentShowing) return;
     console.log(`${this.label} 激励视频 广告加载失败${JSON.stringify(error)}`);
     this.isLoaded = false;
     interfaceClock.once(RETRY_DELAY_MS, this, this.load);

@@ -85,7 +85,7 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
     }
     SoundMgr.instance.stopMusic();
     SoundMgr.instance.stopAllSound();
-    // If the player is back in the game without a report from the runtime, the gate ends the video.
+    // The gate calls `giveUp` when it notices that the player is back in the game, but the runtime hasn't reported it.
     gate.reportStart(() => video.giveUp());
     const onVisible = (): void => gate.reportVisible();
     const onEnded = (outcome: VideoOutcome): void => {
@@ -118,11 +118,13 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
     const banner = this.runtime.createBannerAd(options);
     this.m_bannerAd.replaceWith(banner, owner);
     if (banner) this.placeWhenSizeIsKnown(banner);
-    showAd(banner, this.m_bannerAd, this.bannerStartMode, (error) => {
+    const onError = (error: unknown): void => {
       console.log(`${this.label} banner error:`, JSON.stringify(error));
-      // The next banner uses the next id.
+      // An id is used until it fails.
       this.m_bannerIndex = nextIndex(this.m_bannerIndex, this.adData.banner);
-    });
+    };
+    // Also calls `onError` if the runtime has created no banner.
+    showAd(banner, this.m_bannerAd, this.bannerStartMode, onError);
   }
 
   override hideBanner(): void {
@@ -134,6 +136,7 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
 
   private placeWhenSizeIsKnown(banner: BannerAd): void {
     const onResize = ({ width, height }: BannerSize = {}): void => {
+      // Some reports don't contain the size yet.
       if (!width || !height) return;
       banner.offResize(onResize);
       this.placeBanner(banner, width, height);
@@ -150,23 +153,21 @@ export abstract class RuntimeAdSdk extends GatedAdSdk {
   override showInsert(owner?: object): void {
     const id = this.chooseInsertId(this.adData.insert ?? []);
     if (!id) return;
-    // There is only one interstitial at a time, so the old one is removed before the runtime creates the next.
-    this.m_insertAd.clear();
     console.log('显示插屏:', id);
     if (!this.runtime.createInterstitialAd) return;
+    // There is only one interstitial at a time, so the old one is removed before the runtime creates the next.
+    this.m_insertAd.clear();
     const insert = this.runtime.createInterstitialAd(this.insertOptions(id));
     this.m_insertAd.replaceWith(insert, owner);
-    // By the time this interstitial closes or fails, a newer one may have replaced it.
-    const removeUnlessReplaced = (): void => {
-      if (this.m_insertAd.holds(insert)) this.m_insertAd.clear();
-    };
-    insert?.onClose(removeUnlessReplaced);
-    showAd(insert, this.m_insertAd, this.insertStartMode, (error) => {
+    insert?.onClose(() => this.m_insertAd.remove(insert));
+    const onError = (error: unknown): void => {
       console.log(`${this.label} 插屏广告展示失败`, JSON.stringify(error));
-      removeUnlessReplaced();
-      // The next interstitial uses the next id.
+      this.m_insertAd.remove(insert);
+      // An id is used until it fails.
       this.m_insertIndex = nextIndex(this.m_insertIndex, this.adData.insert);
-    });
+    };
+    // Also calls `onError` if the runtime has created no interstitial.
+    showAd(insert, this.m_insertAd, this.insertStartMode, onError);
   }
 
   protected chooseInsertId(ids: readonly string[]): string | undefined {

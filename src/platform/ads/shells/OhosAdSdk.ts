@@ -32,8 +32,7 @@ enum OhosMsgType {
 /** Ads of the HarmonyOS shell. Requests are messages to the shell; its replies arrive in one global function. */
 export class OhosAdSdk extends BaseAdSdk {
   private isVideoLoaded = false;
-  /** Receives the outcome of the current video. */
-  private onVideoEnd: ((code: number) => void) | null = null;
+  private currentVideo: { readonly gate: VideoGate; readonly resumesMusic: boolean } | null = null;
 
   constructor() {
     super('ohos', '鸿蒙');
@@ -80,14 +79,15 @@ export class OhosAdSdk extends BaseAdSdk {
 
   override playVideo(gate: VideoGate, resumesMusic: boolean): void {
     if (!this.isVideoLoaded) {
+      // Loads a video for the next attempt.
       this.createRewardVideo();
       Tips.showTips(NO_VIDEO);
       gate.reportOutcome(VideoOutcome.Failed);
       return;
     }
     this.isVideoLoaded = false;
-    // `endVideo` calls this when the shell reports the outcome, or when the gate or the request gives up.
-    this.onVideoEnd = (outcome) => returnToGame(gate, outcome, resumesMusic);
+    this.currentVideo = { gate, resumesMusic };
+    // Normally, `onMessage` ends the video with the outcome from the shell. If there is none, the gate ends it.
     gate.reportStart(() => this.endVideo(VideoOutcome.ClosedEarly));
     stopAllSounds();
     attempt(
@@ -121,19 +121,17 @@ export class OhosAdSdk extends BaseAdSdk {
     }
   }
 
-  /** Requests the next video first, because the callback may already ask for it. */
-  private endVideo(code: number): void {
-    const onVideoEnd = this.onVideoEnd;
-    this.onVideoEnd = null;
+  /** Returns to the game after a video. Does that only once for each video. */
+  private endVideo(outcome: VideoOutcome): void {
+    const video = this.currentVideo;
+    this.currentVideo = null;
+    // Requested first, because the game may ask for another video when it gets the outcome.
     this.createRewardVideo();
-    onVideoEnd?.(code);
+    if (!video) return;
+    video.gate.reportClosed();
+    if (video.resumesMusic) SoundMgr.instance.resumeMusic();
+    video.gate.reportOutcome(outcome);
   }
-}
-
-function returnToGame(gate: VideoGate, outcome: VideoOutcome, resumesMusic: boolean): void {
-  gate.reportClosed();
-  if (resumesMusic) SoundMgr.instance.resumeMusic();
-  gate.reportOutcome(outcome);
 }
 
 function stopAllSounds(): void {

@@ -46,46 +46,38 @@ export function posed(look: PersonLook, stance: Stance = {}): Art {
     other = 0,
     heightAboveGround = 0,
   } = stance;
+  // Only in flight, the legs lean like the body.
   const legCorrection = stance.isFlying ? 0 : -lean;
-  const loweredBy = stance.isAirborne ? 0 : distanceToGround([nearLeg, farLeg]);
 
   const arm = (side: 'near' | 'far', [root, joint]: LimbAngles) => {
     const [item, itemAngle] = side === 'near' ? [parts.held, held] : [parts.other, other];
-    const hand = moved(0, boneNamed(`${side}Hand`).y, item ?? '', itemAngle - root - joint - lean);
-    const limb = {
-      svg: parts[`${side}Arm`]!,
-      jointY: boneNamed(`${side}Fore`).y,
-      color: sleeveOf(look),
-      width: 13,
-    };
-    return atBone(boneNamed(`${side}Arm`), bentLimb(limb, joint, hand), root);
+    // `itemAngle` is relative to the ground, but the item turns with the arm and the body.
+    const ownAngle = itemAngle - root - joint - lean;
+    const heldItem = moved(0, boneNamed(`${side}Hand`).y, item ?? '', ownAngle);
+    const jointY = boneNamed(`${side}Fore`).y;
+    const limb = { svg: parts[`${side}Arm`]!, jointY, color: elbowColorOf(look), width: 13 };
+    return atBone('chest', atBone(`${side}Arm`, bentLimb(limb, joint, heldItem), root));
   };
   const leg = (side: 'near' | 'far', [root, joint]: LimbAngles) => {
-    const foot = moved(
-      0,
-      boneNamed(`${side}Foot`).y,
-      parts[`${side}Foot`]!,
-      stance.isFlying ? 30 : -root - joint,
-    );
-    const color = look.trousers ?? '#6b5a45';
-    const limb = { svg: parts[`${side}Leg`]!, jointY: boneNamed(`${side}Shin`).y, color, width: 16 };
-    return atBone(boneNamed(`${side}Leg`), bentLimb(limb, joint, '', foot), root + legCorrection);
+    const footAngle = stance.isFlying ? 30 : -root - joint;
+    const foot = moved(0, boneNamed(`${side}Foot`).y, parts[`${side}Foot`]!, footAngle);
+    const jointY = boneNamed(`${side}Shin`).y;
+    const limb = { svg: parts[`${side}Leg`]!, jointY, color: look.trousers ?? '#6b5a45', width: 16 };
+    return atBone(`${side}Leg`, bentLimb(limb, joint, '', foot), root + legCorrection);
   };
+  const atHead = (svg: string) => atBone('chest', atBone('head', svg, head - lean));
 
-  const chest = (svg: string) => atBone(boneNamed('chest'), svg);
+  const cape = atBone('chest', atBone('cape', parts.back ?? '', 12));
+  const hairTail = atHead(atBone('tail', parts.tail ?? ''));
+  const legs = leg('far', farLeg) + leg('near', nearLeg);
+  const trunk = parts.trunk + (parts.skirt ?? '');
   const face = (stance.face && parts[`face/${stance.face}`]) ?? parts.face!;
-  const figure =
-    chest(atBone(boneNamed('cape'), parts.back ?? '', 12)) +
-    chest(atBone(boneNamed('head'), atBone(boneNamed('tail'), parts.tail ?? ''), head - lean)) +
-    chest(arm('far', farArm)) +
-    leg('far', farLeg) +
-    leg('near', nearLeg) +
-    parts.trunk +
-    (parts.skirt ?? '') +
-    chest(atBone(boneNamed('head'), parts.head! + face + (parts.hair ?? ''), head - lean)) +
-    chest(arm('near', nearArm));
+  const headWithFace = atHead(parts.head! + face + (parts.hair ?? ''));
+  const figure = cape + hairTail + arm('far', farArm) + legs + trunk + headWithFace + arm('near', nearArm);
+
   const [x, y, width, height] = body.box;
   const hips = boneNamed('hips');
+  const loweredBy = stance.isAirborne ? 0 : distanceToGround([nearLeg, farLeg]);
   return artAt(
     x - LIMB_MARGIN_PX,
     y - LIMB_MARGIN_PX - heightAboveGround,
@@ -97,13 +89,21 @@ export function posed(look: PersonLook, stance: Stance = {}): Art {
 
 /** Distance by which the body has to be lowered until the straighter leg touches the ground. */
 function distanceToGround(legs: readonly LimbAngles[]): number {
-  const [thigh, shin] = [boneNamed('nearShin').y, boneNamed('nearFoot').y];
-  const legHeight = ([root, joint]: LimbAngles) =>
-    thigh * Math.cos(root * RADIANS_PER_DEGREE) + shin * Math.cos((root + joint) * RADIANS_PER_DEGREE);
-  return thigh + shin - Math.max(...legs.map(legHeight));
+  const thighLength = boneNamed('nearShin').y;
+  const shinLength = boneNamed('nearFoot').y;
+  const legHeight = ([root, joint]: LimbAngles) => {
+    const thighHeight = thighLength * Math.cos(root * RADIANS_PER_DEGREE);
+    const shinHeight = shinLength * Math.cos((root + joint) * RADIANS_PER_DEGREE);
+    return thighHeight + shinHeight;
+  };
+  return thighLength + shinLength - Math.max(...legs.map(legHeight));
 }
 
-const atBone = ({ x, y }: BodyBone, svg: string, angle = 0) => moved(x, y, svg, angle);
+/** Places markup at a bone, and turns it around the bone's origin. */
+function atBone(name: string, svg: string, angle = 0): string {
+  const { x, y } = boneNamed(name);
+  return moved(x, y, svg, angle);
+}
 
 interface Limb {
   readonly svg: NonNullable<MarkupBySlot[string]>;
@@ -120,27 +120,20 @@ interface Limb {
 function bentLimb({ svg, jointY, color, width }: Limb, angle: number, heldItem: string, foot = ''): string {
   const clippedHalf = (name: string, top: number, bottom: number) =>
     clipped(`${name}${jointY}`, box(-LIMB_MARGIN_PX, top, LIMB_MARGIN_PX * 2, bottom - top, 0, OUTLINE), svg);
-  return (
-    disc(0, jointY, width / 2 + 2.2, OUTLINE) +
-    clippedHalf('upper', -LIMB_MARGIN_PX, jointY) +
-    moved(
-      0,
-      jointY,
-      heldItem + moved(0, -jointY, clippedHalf('lower', jointY, jointY + LIMB_MARGIN_PX)) + foot,
-      angle,
-    ) +
-    disc(0, jointY, width / 2 - 1.5, color)
-  );
+  const jointOutline = disc(0, jointY, width / 2 + 2.2, OUTLINE);
+  const upperHalf = clippedHalf('upper', -LIMB_MARGIN_PX, jointY);
+  // The joint moves to the origin, because parts turn around it.
+  const lowerHalf = moved(0, -jointY, clippedHalf('lower', jointY, jointY + LIMB_MARGIN_PX));
+  const bentHalf = moved(0, jointY, heldItem + lowerHalf + foot, angle);
+  const joint = disc(0, jointY, width / 2 - 1.5, color);
+  return jointOutline + upperHalf + bentHalf + joint;
 }
 
-function sleeveOf({
-  clothes,
-  coat = '#4c8f5a',
-  trim = '#fff3dc',
-  skin = '#ffdcb8',
-  sleeves,
-  sleeveColor,
-}: PersonLook): Color {
-  if (sleeves === 'short' || sleeves === 'none' || clothes === 'bare' || clothes === 'fur') return skin;
-  return sleeveColor ?? (clothes === 'vest' ? trim : darker(coat, 0.08));
+/** Returns the colour of an arm at the elbow: that of the sleeve, or of the skin below short sleeves. */
+function elbowColorOf(look: PersonLook): Color {
+  const { clothes, coat = '#4c8f5a', trim = '#fff3dc', skin = '#ffdcb8', sleeves, sleeveColor } = look;
+  const isElbowBare = sleeves === 'short' || sleeves === 'none' || clothes === 'bare' || clothes === 'fur';
+  if (isElbowBare) return skin;
+  const defaultSleeveColor = clothes === 'vest' ? trim : darker(coat, 0.08);
+  return sleeveColor ?? defaultSleeveColor;
 }

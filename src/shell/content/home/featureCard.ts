@@ -1,4 +1,4 @@
-import type { Art, Color, ComponentSource, PartSource } from '#kit';
+import type { Art, Color, ComponentSource } from '#kit';
 import {
   artAt,
   blurFilter,
@@ -16,7 +16,7 @@ import {
 } from '#kit';
 import { motionLoop } from '../motions.ts';
 import { letters } from '../scenes/pieces.ts';
-import type { Scene } from '../scenes/Scene.ts';
+import type { Scene, SceneFrame } from '../scenes/Scene.ts';
 import { framedScene, SCENE_WIDTH } from '../scenes/Scene.ts';
 import { namePlate } from './namePlate.ts';
 
@@ -40,78 +40,74 @@ const STICKER_ANGLE = 10;
 export function featureCard(name: string, options: FeatureCardOptions): ComponentSource {
   const { title, scene, color, width, height, titleSize = 30, sticker } = options;
   const plateHeight = Math.round(titleSize * 1.62);
-  const sceneSize = { width: width - BORDER_PX * 2, height: height - BORDER_PX * 2 };
-  const scale = sceneSize.width / SCENE_WIDTH;
-  /** Height of the ground below the feet, including the name plate. */
-  const groundHeight = plateHeight + 12;
-  const feetY = BORDER_PX + sceneSize.height - groundHeight;
-
-  const actors = scene.actors.map(({ art, x, y, motion }, i) => {
-    const position = { x: BORDER_PX + x * scale, y: feetY + y * scale };
-    const part: PartSource = picture(scaled(scale, art), { name: `actor${i}`, ...position });
-    return [
-      part,
-      [`actor${i}Moves`, motionLoop(`actor${i}`, motion, position, scale, i + title.length)],
-    ] as const;
-  });
+  const platePosition = { x: BORDER_PX, y: height - BORDER_PX - plateHeight };
+  const sceneFrame = {
+    width: width - BORDER_PX * 2,
+    height: height - BORDER_PX * 2,
+    corner: CORNER_RADIUS_PX - BORDER_PX,
+    // The ground below the feet includes the name plate.
+    groundHeight: plateHeight + 12,
+  };
+  const background = framedScene({ ...scene, actors: [] }, sceneFrame);
+  const actors = placeActors(scene, sceneFrame);
 
   return button(name, width, height, {
     anchor: [0.5, 0.5],
     parts: [
       picture(frame(width, height, color)),
-      picture(
-        framedScene(
-          { ...scene, actors: [] },
-          { ...sceneSize, corner: CORNER_RADIUS_PX - BORDER_PX, groundHeight },
-        ),
-        {
-          x: BORDER_PX,
-          y: BORDER_PX,
-        },
-      ),
-      ...actors.map(([part]) => part),
-      picture(namePlate(sceneSize.width, plateHeight, CORNER_RADIUS_PX - BORDER_PX, color), {
-        x: BORDER_PX,
-        y: height - BORDER_PX - plateHeight,
-      }),
+      picture(background, { x: BORDER_PX, y: BORDER_PX }),
+      ...actors.map(({ name, art, position }) => picture(art, { name, ...position })),
+      picture(namePlate(sceneFrame.width, plateHeight, sceneFrame.corner, color), platePosition),
       text(title, {
         name: 'title',
-        x: BORDER_PX,
-        y: height - BORDER_PX - plateHeight,
-        width: sceneSize.width,
+        ...platePosition,
+        width: sceneFrame.width,
         height: plateHeight,
         ...whiteTextOn(darker(color, 0.1), titleSize),
       }),
       ...(sticker ? [picture(starSticker(sticker), { x: width - 24, y: 22 })] : []),
     ],
-    transitions: Object.fromEntries(actors.map(([, transition]) => transition)),
+    transitions: Object.fromEntries(
+      actors.map(({ name, motion, position, scale }, i) => [
+        `${name}Moves`,
+        // Cards whose titles differ in length move at different speeds.
+        motionLoop(name, motion, position, scale, i + title.length),
+      ]),
+    ),
   });
+}
+
+/** Scales the actors of a scene to its frame, and returns their positions on the card. */
+function placeActors({ actors }: Scene, { width, height, groundHeight }: SceneFrame) {
+  const scale = width / SCENE_WIDTH;
+  const feetY = BORDER_PX + height - groundHeight;
+  return actors.map(({ art, x, y, motion }, i) => ({
+    name: `actor${i}`,
+    art: scaled(scale, art),
+    position: { x: BORDER_PX + x * scale, y: feetY + y * scale },
+    motion,
+    scale,
+  }));
 }
 
 /** A white card with a thick edge in the game's colour and a soft shadow. */
 function frame(width: number, height: number, color: Color): Art {
-  return artAt(
-    -14,
-    -8,
-    width + 28,
-    height + 34,
-    box(2, 12, width - 4, height, CORNER_RADIUS_PX, '#0d2a44', ` opacity=".36" filter="${blurFilter(6)}"`) +
-      box(0, 7, width, height, CORNER_RADIUS_PX, darker(color, 0.28)) +
-      box(0, 0, width, height, CORNER_RADIUS_PX, '#ffffff'),
-  );
+  const blurred = ` opacity=".36" filter="${blurFilter(6)}"`;
+  const shadow = box(2, 12, width - 4, height, CORNER_RADIUS_PX, '#0d2a44', blurred);
+  const edge = box(0, 7, width, height, CORNER_RADIUS_PX, darker(color, 0.28));
+  const card = box(0, 0, width, height, CORNER_RADIUS_PX, '#ffffff');
+  return artAt(-14, -8, width + 28, height + 34, shadow + edge + card);
 }
 
+/** A red star with a text on it. Its origin is in the centre. */
 function starSticker(caption: string): Art {
-  const star = starPath(0, 0, 37, 31 / 37, 12);
-  const outline = ' stroke="#ffffff" stroke-width="4" stroke-linejoin="round"';
-  const frontLayer =
-    path(star, verticalGradient('#ff7a5c', '#ee3f36'), outline) +
-    letters(0, 9, 24, caption, '#ffffff', '#b3261e');
-  return artAt(
-    -44,
-    -44,
-    88,
-    88,
-    moved(0, 3, path(star, '#a8201c'), STICKER_ANGLE) + moved(0, 0, frontLayer, STICKER_ANGLE),
-  );
+  const [radius, innerRadius, points] = [37, 31, 12];
+  const starShape = starPath(0, 0, radius, innerRadius / radius, points);
+  const whiteOutline = ' stroke="#ffffff" stroke-width="4" stroke-linejoin="round"';
+  const star = path(starShape, verticalGradient('#ff7a5c', '#ee3f36'), whiteOutline);
+  const lettering = letters(0, 9, 24, caption, '#ffffff', '#b3261e');
+  const tilted = (y: number, svg: string) => moved(0, y, svg, STICKER_ANGLE);
+  const edge = tilted(3, path(starShape, '#a8201c'));
+  const front = tilted(0, star + lettering);
+  return artAt(-44, -44, 88, 88, edge + front);
 }

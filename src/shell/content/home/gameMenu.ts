@@ -105,31 +105,21 @@ const CORNER_RADIUS_PX = 20;
 
 /** A picture of the game in a frame, with a name plate at the bottom. */
 function gameCard({ scene, color, visibleWidth = DEFAULT_VISIBLE_WIDTH }: MenuEntry): Art {
-  const [width, height] = [CARD.width, CARD.height - CARD_DEPTH_PX];
-  const [innerWidth, innerHeight, innerCorner] = [
-    width - BORDER_PX * 2,
-    height - BORDER_PX * 2,
-    CORNER_RADIUS_PX - BORDER_PX,
-  ];
+  const { width } = CARD;
+  const height = CARD.height - CARD_DEPTH_PX;
   const frame = {
-    width: innerWidth,
-    height: innerHeight,
-    corner: innerCorner,
+    width: width - BORDER_PX * 2,
+    height: height - BORDER_PX * 2,
+    corner: CORNER_RADIUS_PX - BORDER_PX,
     groundHeight: NAME_PLATE_HEIGHT + 6,
     visibleWidth,
   };
-  return art(
-    CARD.width,
-    CARD.height,
-    box(0, CARD_DEPTH_PX, width, height, CORNER_RADIUS_PX, darker(color, 0.3)) +
-      box(0, 0, width, height, CORNER_RADIUS_PX, '#ffffff') +
-      moved(BORDER_PX, BORDER_PX, framedScene(scene, frame).svg) +
-      moved(
-        BORDER_PX,
-        height - BORDER_PX - NAME_PLATE_HEIGHT,
-        namePlate(innerWidth, NAME_PLATE_HEIGHT, innerCorner, color).svg,
-      ),
-  );
+  const edge = box(0, CARD_DEPTH_PX, width, height, CORNER_RADIUS_PX, darker(color, 0.3));
+  const card = box(0, 0, width, height, CORNER_RADIUS_PX, '#ffffff');
+  const scenePicture = moved(BORDER_PX, BORDER_PX, framedScene(scene, frame).svg);
+  const plate = namePlate(frame.width, NAME_PLATE_HEIGHT, frame.corner, color);
+  const placedPlate = moved(BORDER_PX, height - BORDER_PX - NAME_PLATE_HEIGHT, plate.svg);
+  return art(CARD.width, CARD.height, edge + card + scenePicture + placedPlate);
 }
 
 export const simpleBtn1 = button('simpleBtn1', CARD.width, CARD.height, {

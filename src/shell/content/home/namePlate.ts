@@ -3,13 +3,13 @@ import { art, box, darker, faded, lighter, path, verticalGradient } from '#kit';
 
 /** The lower part of a card, with round corners and a bright upper edge. The game's name is placed on it. */
 export function namePlate(width: number, height: number, corner: number, color: Color): Art {
-  const straightWidth = width - corner * 2;
-  const shape = `M0 0 H${width} V${height - corner} a${corner} ${corner} 0 0 1 ${-corner} ${corner} h${-straightWidth} a${corner} ${corner} 0 0 1 ${-corner} ${-corner}z`;
-  return art(
-    width,
-    height,
-    path(shape, verticalGradient(lighter(color, 0.15), darker(color, 0.07))) +
-      box(0, 0, width, height * 0.07, 0, faded('#ffffff', 0.55)) +
-      box(0, height * 0.16, width, height * 0.3, 0, faded('#ffffff', 0.14)),
+  const lowerRight = `V${height - corner} a${corner} ${corner} 0 0 1 ${-corner} ${corner}`;
+  const lowerLeft = `h${corner * 2 - width} a${corner} ${corner} 0 0 1 ${-corner} ${-corner}`;
+  const plate = path(
+    `M0 0 H${width} ${lowerRight} ${lowerLeft}z`,
+    verticalGradient(lighter(color, 0.15), darker(color, 0.07)),
   );
+  const upperEdge = box(0, 0, width, height * 0.07, 0, faded('#ffffff', 0.55));
+  const gloss = box(0, height * 0.16, width, height * 0.3, 0, faded('#ffffff', 0.14));
+  return art(width, height, plate + upperEdge + gloss);
 }

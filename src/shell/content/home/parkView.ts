@@ -1,7 +1,7 @@
 import { cloudPicture, component, picture, pinnedCenter, place, scaled } from '#kit';
 import { parkBackground } from '../fairground/parkBackground.ts';
 import { balloon, bigWheel } from '../fairground/rides.ts';
-import { motionLoop } from '../motions.ts';
+import { ENDLESS, motionLoop } from '../motions.ts';
 
 const cloud = cloudPicture();
 const BALLOON_POSITION = { x: 892, y: 98 } as const;
@@ -17,11 +17,11 @@ export const parkView = component('ParkView', 1280, 720, {
   ],
   transitions: {
     nearWind: {
-      autoplay: -1,
+      autoplay: ENDLESS,
       steps: [{ part: 'nearCloud', from: { x: -200 }, to: { x: 1800 }, ms: 110_000, ease: 'linear' }],
     },
     farWind: {
-      autoplay: -1,
+      autoplay: ENDLESS,
       steps: [{ part: 'farCloud', from: { x: 1800 }, to: { x: -200 }, ms: 170_000, ease: 'linear' }],
     },
     balloonMoves: motionLoop('balloon', 'drifts', BALLOON_POSITION, 1.4),

@@ -64,16 +64,14 @@ export const loginPanel = component('hwLogin', 560, 330, {
 const colorsByAge: Readonly<Record<string, Color>> = { '8+': '#3fae5a', '12+': '#2f8fe0', '16+': '#f08a1f' };
 
 /** The label with the recommended minimum age. */
-const ageRating = (age: string, color: Color): Art =>
-  art(
-    76,
-    96,
-    box(0, 0, 76, 96, 12, '#ffffff') +
-      box(4, 4, 68, 88, 9, verticalGradient(lighter(color, 0.15), color)) +
-      letters(38, 50, 32, age, '#ffffff', color) +
-      box(4, 64, 68, 28, 0, '#ffffff') +
-      letters(38, 85, 16, '适龄提示', color, '#ffffff'),
-  );
+function ageRating(age: string, color: Color): Art {
+  const card = box(0, 0, 76, 96, 12, '#ffffff');
+  const background = box(4, 4, 68, 88, 9, verticalGradient(lighter(color, 0.15), color));
+  const ageText = letters(38, 50, 32, age, '#ffffff', color);
+  const captionBackground = box(4, 64, 68, 28, 0, '#ffffff');
+  const caption = letters(38, 85, 16, '适龄提示', color, '#ffffff');
+  return art(76, 96, card + background + ageText + captionBackground + caption);
+}
 const [firstAge = ''] = Object.keys(colorsByAge);
 const ageArts = Object.fromEntries(
   Object.entries(colorsByAge).map(([age, color]) => [age, { art: ageRating(age, color) }]),
@@ -182,6 +180,7 @@ export const titleScreen = component('Loading', 1280, 720, {
   },
 });
 
+/** A line of text on a dark background. */
 function notice(name: string, message: string) {
   return component(name, 700, 64, {
     parts: [

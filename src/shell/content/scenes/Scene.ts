@@ -91,15 +91,12 @@ export const PAUSE_FRAME: Required<SceneFrame> = {
 /** Draws a scene without motion, in a frame with round corners. */
 export function framedScene({ background, actors }: Scene, frame: SceneFrame): Art {
   const { width, height, corner, groundHeight, visibleWidth = SCENE_WIDTH } = frame;
+  const figures = actors.map((actor) => moved(actor.x, actor.y, actor.art.svg)).join('');
   const scale = width / visibleWidth;
+  // The scene is in the middle of the visible part.
+  const sceneX = ((visibleWidth - SCENE_WIDTH) / 2) * scale;
+  const feetY = height - groundHeight;
+  const content = moved(sceneX, feetY, background.svg + figures, 0, scale);
   const frameShape = `<rect width="${width}" height="${height}" rx="${corner}"/>`;
-  const figures = actors.map(({ art, x, y }) => moved(x, y, art.svg)).join('');
-  const content = moved(
-    ((visibleWidth - SCENE_WIDTH) / 2) * scale,
-    height - groundHeight,
-    background.svg + figures,
-    0,
-    scale,
-  );
   return art(width, height, clipped(`window${width}x${height}`, frameShape, content));
 }

@@ -29,10 +29,9 @@ export class SceneBackground {
   /** Places a figure with its feet on the ground, or `y` pixels below. */
   actor(art: Art, x: number, y = 0): PartSource {
     const { width, height, visibleWidth, groundHeight } = this.frame;
-    return picture(visibleWidth === width ? art : scaled(width / visibleWidth, art), {
-      x,
-      y: height - groundHeight + y,
-    });
+    const scaledArt = visibleWidth === width ? art : scaled(width / visibleWidth, art);
+    const feetY = height - groundHeight;
+    return picture(scaledArt, { x, y: feetY + y });
   }
 
   /** Places a character with a shadow. */
@@ -49,10 +48,13 @@ export class SceneBackground {
   actors(...actors: readonly Actor[]): PartSource[] {
     const { width, height, groundHeight, visibleWidth } = this.frame;
     const scale = width / visibleWidth;
+    // The scene is in the middle of the visible part.
+    const sceneX = (visibleWidth - SCENE_WIDTH) / 2;
+    const feetY = height - groundHeight;
     return actors.map(({ art, x, y, castsShadow }) =>
       picture(scaled(scale, castsShadow ? withShadow(art) : art), {
-        x: (x + (visibleWidth - SCENE_WIDTH) / 2) * scale,
-        y: height - groundHeight + y * scale,
+        x: (sceneX + x) * scale,
+        y: feetY + y * scale,
       }),
     );
   }

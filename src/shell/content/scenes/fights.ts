@@ -45,36 +45,29 @@ export const arenaBrawl = scene(
   actor(facingLeft(cast.villain, stances.punches), 300, 0, 'bobs'),
 );
 
+const lightning = path(
+  'M214 -178 L164 -88 h32 L180 -14 L244 -112 h-36 L238 -178z',
+  verticalGradient('#fff08a', '#ff9a1f'),
+  outlined,
+);
+
 /** Two angry neighbours with a shovel and a hammer. */
 export const neighbourDuel = scene(
   [
     backdropView(farm(palettes.farm), 620, 560),
     at(70, -22, scaled(0.72, house(palettes.farm, 1))),
     at(336, -22, scaled(0.72, house(palettes.sea, 2))),
-    sceneDrawing(
-      path(
-        'M214 -178 L164 -88 h32 L180 -14 L244 -112 h-36 L238 -178z',
-        verticalGradient('#fff08a', '#ff9a1f'),
-        outlined,
-      ),
-    ),
+    sceneDrawing(lightning),
   ],
   character({ ...cast.farmer, other: 'shovel' }, 94, stances.strikes),
   actor(facingLeft({ ...cast.smith, other: 'hammer' }, stances.strikes), 308, 0, 'bobs'),
 );
 
-const cardWithPicture = (color: Color, picture: Art): Art =>
-  compose(
-    artAt(
-      -56,
-      -78,
-      112,
-      156,
-      box(-52, -74, 104, 148, 14, '#ffffff', outlined) +
-        box(-42, -64, 84, 128, 9, verticalGradient('#ffffff', color)),
-    ),
-    picture,
-  );
+function cardWithPicture(color: Color, picture: Art): Art {
+  const card = box(-52, -74, 104, 148, 14, '#ffffff', outlined);
+  const background = box(-42, -64, 84, 128, 9, verticalGradient('#ffffff', color));
+  return compose(artAt(-56, -78, 112, 156, card + background), picture);
+}
 
 /** Three cards of a card battle. */
 export const cardFight = scene(
@@ -87,21 +80,14 @@ export const cardFight = scene(
   actor(scaled(1.12, cardWithPicture('#ff9db4', centeredIcon('noto:crossed-swords', 74))), 200, -82, 'hops'),
 );
 
-const soul = (color: Color): Art =>
-  artAt(
-    -44,
-    -70,
-    88,
-    110,
-    glowAt(0, 0, 44, color) +
-      path(
-        'M0 30 q-30 0 -28 -30 q2 -18 17 -29 q0 14 9 14 q-4 -29 18 -47 q-4 29 9 40 q10 9 6 23 q-6 29 -31 29z',
-        verticalGradient('#ffffff', color),
-        outlined,
-      ) +
-      disc(-8, 4, 4.5, '#17385c') +
-      disc(9, 4, 4.5, '#17385c'),
-  );
+/** A floating flame with eyes. */
+function soul(color: Color): Art {
+  const flameShape =
+    'M0 30 q-30 0 -28 -30 q2 -18 17 -29 q0 14 9 14 q-4 -29 18 -47 q-4 29 9 40 q10 9 6 23 q-6 29 -31 29z';
+  const flame = path(flameShape, verticalGradient('#ffffff', color), outlined);
+  const eyes = disc(-8, 4, 4.5, '#17385c') + disc(9, 4, 4.5, '#17385c');
+  return artAt(-44, -70, 88, 110, glowAt(0, 0, 44, color) + flame + eyes);
+}
 
 /** A swordsman who collects souls in a cave. */
 export const soulCollector = scene(

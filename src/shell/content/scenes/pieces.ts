@@ -32,11 +32,16 @@ export const flash = (x: number, y: number, size: number): Art =>
 /** Turns SVG markup into a picture with the coordinates of the scene. */
 export const sceneDrawing = (svg: string): Art => artAt(0, -400, SCENE_WIDTH, 460, svg);
 
-export const sparkle = (x: number, y: number, r: number, color: Color = '#ffffff'): string =>
-  path(
-    `M${x} ${y - r} q${r * 0.12} ${r * 0.88} ${r} ${r} q${-r * 0.88} ${r * 0.12} ${-r} ${r} q${-r * 0.12} ${-r * 0.88} ${-r} ${-r} q${r * 0.88} ${-r * 0.12} ${r} ${-r}z`,
-    color,
-  );
+/** A shining star with four points around (`x`, `y`). */
+export function sparkle(x: number, y: number, r: number, color: Color = '#ffffff'): string {
+  // The sides bend inwards, almost to the centre.
+  const [near, far] = [r * 0.12, r * 0.88];
+  const toRight = `q${near} ${far} ${r} ${r}`;
+  const toBottom = `q${-far} ${near} ${-r} ${r}`;
+  const toLeft = `q${-near} ${-far} ${-r} ${-r}`;
+  const toTop = `q${far} ${-near} ${r} ${-r}`;
+  return path(`M${x} ${y - r} ${toRight} ${toBottom} ${toLeft} ${toTop}z`, color);
+}
 
 /** A light that fades out around a point. */
 export const glowAt = (x: number, y: number, r: number, color: Color): string =>
@@ -48,10 +53,13 @@ export const glowingBackdrop = (top: Color, bottom: Color, light: Color): Art =>
     box(-100, -560, SCENE_WIDTH + 200, 660, 0, verticalGradient(top, bottom)) + glowAt(230, -110, 210, light),
   );
 
-export const orb = (x: number, y: number, r: number, color: Color): string =>
-  disc(x, y, r * 1.6, color, ' opacity=".3"') +
-  disc(x, y, r, verticalGradient('#ffffff', color), outlined) +
-  disc(x - r * 0.3, y - r * 0.35, r * 0.24, '#ffffff');
+/** A glowing ball. */
+export function orb(x: number, y: number, r: number, color: Color): string {
+  const glow = disc(x, y, r * 1.6, color, ' opacity=".3"');
+  const ball = disc(x, y, r, verticalGradient('#ffffff', color), outlined);
+  const gloss = disc(x - r * 0.3, y - r * 0.35, r * 0.24, '#ffffff');
+  return glow + ball + gloss;
+}
 
 /** Text with an outline. */
 export const letters = (
@@ -63,13 +71,9 @@ export const letters = (
   outlineColor: Color,
 ): string => lettering(x, y, size, text, color, `${stroke(outlineColor, size / 5)} paint-order="stroke"`);
 
-export const goldBars = (x: number, y: number): string => {
-  const bar = (dx: number, dy: number) =>
-    moved(
-      dx,
-      dy,
-      path('M-27 0 L-20 -22 H20 L27 0z', verticalGradient('#fff08a', '#ffb01f'), outlined) +
-        line('M-12 -15 H10', '#ffffff', 4, 0.8),
-    );
-  return moved(x, y, bar(-29, 0) + bar(29, 0) + bar(0, -22));
-};
+/** Two gold bars side by side, and one on top of them. */
+export function goldBars(x: number, y: number): string {
+  const front = path('M-27 0 L-20 -22 H20 L27 0z', verticalGradient('#fff08a', '#ffb01f'), outlined);
+  const bar = front + line('M-12 -15 H10', '#ffffff', 4, 0.8);
+  return moved(x, y, moved(-29, 0, bar) + moved(29, 0, bar) + moved(0, -22, bar));
+}

@@ -13,21 +13,33 @@ interface Colors {
 export function simpleLandscape(frame: Required<SceneFrame>, { sky, hills, soil }: Colors): SceneBackground {
   const { width, height, corner, groundHeight } = frame;
   const horizonY = height - groundHeight - 28;
-  const roundedArea = (top: number, topCorner: number) =>
-    `M0 ${top + topCorner} Q0 ${top} ${topCorner} ${top} H${width - topCorner} Q${width} ${top} ${width} ${top + topCorner} ` +
-    `V${height - corner} Q${width} ${height} ${width - corner} ${height} H${corner} Q0 ${height} 0 ${height - corner}z`;
-  const [peakY, valleyY] = [horizonY - 44, horizonY - 20];
-  const hillPath =
-    `M0 ${valleyY} Q${width * 0.16} ${peakY} ${width * 0.34} ${valleyY} Q${width * 0.6} ${peakY - 16} ${width * 0.8} ${valleyY} ` +
-    `Q${width * 0.92} ${peakY + 10} ${width} ${valleyY} V${horizonY + 1} H0z`;
   const landscape = shape('drawing', {
     width,
     height,
     paths: [
-      filledPath(sky, roundedArea(0, corner)),
-      filledPath(hills, hillPath),
-      filledPath(soil, roundedArea(horizonY, 0)),
+      filledPath(sky, roundedArea(frame, 0, corner)),
+      filledPath(hills, hillsPath(width, horizonY)),
+      filledPath(soil, roundedArea(frame, horizonY, 0)),
     ],
   });
   return new SceneBackground(landscape, frame);
+}
+
+/** Returns the path of an area from `top` to the lower edge of the frame. `topCorner` is the radius of its upper corners. */
+function roundedArea({ width, height, corner }: SceneFrame, top: number, topCorner: number): string {
+  const upperLeft = `M0 ${top + topCorner} Q0 ${top} ${topCorner} ${top}`;
+  const upperRight = `H${width - topCorner} Q${width} ${top} ${width} ${top + topCorner}`;
+  const lowerRight = `V${height - corner} Q${width} ${height} ${width - corner} ${height}`;
+  const lowerLeft = `H${corner} Q0 ${height} 0 ${height - corner}z`;
+  return `${upperLeft} ${upperRight} ${lowerRight} ${lowerLeft}`;
+}
+
+/** Returns the path of three hills above the horizon. */
+function hillsPath(width: number, horizonY: number): string {
+  const valleyY = horizonY - 20;
+  const hillTo = (endX: number, peakX: number, peakY: number) => `Q${peakX} ${peakY} ${endX} ${valleyY}`;
+  const leftHill = hillTo(width * 0.34, width * 0.16, horizonY - 44);
+  const middleHill = hillTo(width * 0.8, width * 0.6, horizonY - 60);
+  const rightHill = hillTo(width, width * 0.92, horizonY - 34);
+  return `M0 ${valleyY} ${leftHill} ${middleHill} ${rightHill} V${horizonY + 1} H0z`;
 }

@@ -58,12 +58,12 @@ const normalAttack = staffMove(
 const whirl = staffMove(
   440,
   {
-    hips: { y: 5, rotation: wave(0, 5, 2) },
-    chest: { rotation: wave(2, 12, 2) },
-    head: { rotation: wave(0, 7, 2, 0.3) },
-    nearArm: { rotation: wave(-110, 18, 2) },
-    nearFore: { rotation: wave(-34, 10, 2) },
-    farArm: { rotation: wave(70, 14, 2) },
+    hips: { y: 5, rotation: wave(5, { cycles: 2 }) },
+    chest: { rotation: wave(12, { middle: 2, cycles: 2 }) },
+    head: { rotation: wave(7, { cycles: 2, delay: 0.3 }) },
+    nearArm: { rotation: wave(18, { middle: -110, cycles: 2 }) },
+    nearFore: { rotation: wave(10, { middle: -34, cycles: 2 }) },
+    farArm: { rotation: wave(14, { middle: 70, cycles: 2 }) },
     farFore: { rotation: -20 },
     held: { rotation: (moment) => -38 + 1080 * moment },
   },
@@ -96,11 +96,11 @@ const holdRaised = (legs: BoneCurves, ms: number): Move => ({
   ...staffMove(
     ms,
     mergeCurves(legs, {
-      chest: { rotation: wave(-12, 1.5, 2) },
-      head: { rotation: wave(3, 1.5, 2) },
-      nearArm: { rotation: wave(RAISED_ANGLES.nearArm, 2, 2) },
+      chest: { rotation: wave(1.5, { middle: -12, cycles: 2 }) },
+      head: { rotation: wave(1.5, { middle: 3, cycles: 2 }) },
+      nearArm: { rotation: wave(2, { middle: RAISED_ANGLES.nearArm, cycles: 2 }) },
       nearFore: { rotation: RAISED_ANGLES.nearFore },
-      held: { rotation: wave(RAISED_ANGLES.held, 3, 2) },
+      held: { rotation: wave(3, { middle: RAISED_ANGLES.held, cycles: 2 }) },
     }),
     { looks: {} },
   ),
@@ -130,12 +130,12 @@ const smash = (level: number): Move => {
 const holdPlanted = (level: number): BoneCurves => {
   const hipsY = 6 + level * 4;
   return {
-    hips: { x: wave(-6 - level, 0.8, 2), y: wave(hipsY, 1, 2) },
+    hips: { x: wave(0.8, { middle: -6 - level, cycles: 2 }), y: wave(1, { middle: hipsY, cycles: 2 }) },
     chest: { rotation: 6 + level * 4 },
     head: { rotation: -2 },
     nearArm: { rotation: -46 },
     nearFore: { rotation: -42 },
-    held: { rotation: wave(-90, level * 0.8, 4) },
+    held: { rotation: wave(level * 0.8, { middle: -90, cycles: 4 }) },
   };
 };
 
@@ -189,11 +189,11 @@ const drawBack = staffMove(
 const holdDrawnBack = staffMove(
   CHARGE_LOOP_MS,
   {
-    hips: { x: wave(-6, 0.8, 2), y: wave(8, 0.8, 2) },
-    chest: { rotation: wave(-8, 1, 2) },
-    nearArm: { rotation: wave(DRAWN_BACK_ANGLES.nearArm, 2, 2) },
+    hips: { x: wave(0.8, { middle: -6, cycles: 2 }), y: wave(0.8, { middle: 8, cycles: 2 }) },
+    chest: { rotation: wave(1, { middle: -8, cycles: 2 }) },
+    nearArm: { rotation: wave(2, { middle: DRAWN_BACK_ANGLES.nearArm, cycles: 2 }) },
     nearFore: { rotation: DRAWN_BACK_ANGLES.nearFore },
-    held: { rotation: wave(DRAWN_BACK_ANGLES.held, 1.5, 2) },
+    held: { rotation: wave(1.5, { middle: DRAWN_BACK_ANGLES.held, cycles: 2 }) },
   },
   { looks: {} },
 );

@@ -20,31 +20,37 @@ export interface FishColors {
 
 export const bellyOf = ({ color, belly = lighter(color, 0.6) }: FishColors): Color => belly;
 export const finsOf = ({ color, fins = darker(color, 0.12) }: FishColors): Color => fins;
-export const patternOf = ({ marks }: FishColors): string => (marks ? fishMarkings[marks[0]](marks[1]) : '');
+
+/** Draws the markings of a fish. They are larger than the fish, so its shape must clip them. */
+export function patternOf({ marks }: FishColors): string {
+  if (!marks) return '';
+  const [marking, color] = marks;
+  return fishMarkings[marking](color);
+}
 
 /** Draws an eye. An angry brow is close to it, because many fish have their eyes just below the back. */
-export const fishEye = ({ x, y, r }: FishOutline['eye'], angry = false): string =>
-  eye({ x, y, r }, '', { hasWhite: true }) +
-  (angry ? line(`M${x - r * 1.1} ${y - r * 1.05} L${x + r * 1.15} ${y - r * 0.4}`, OUTLINE, r * 0.6) : '');
+export function fishEye({ x, y, r }: FishOutline['eye'], angry = false): string {
+  const openEye = eye({ x, y, r }, '', { hasWhite: true });
+  if (!angry) return openEye;
+  const brow = line(`M${x - r * 1.1} ${y - r * 1.05} L${x + r * 1.15} ${y - r * 0.4}`, OUTLINE, r * 0.6);
+  return openEye + brow;
+}
 
 /**
  * Draws a fish without joints, `length` px long, looking to the right. The origin is its middle:
  * `drawFish(fishOutlines.carp, 120, { color: '#e8683f' })`.
  */
-export function drawFish({ side, ...outline }: FishOutline, length: number, colors: FishColors): Art {
-  const fins = finsOf(colors);
-  return scaledToLength(
-    shadedPath(outline.fins, fins, { depth: 3 }) +
-      shadedPath(outline.body, colors.color, {
-        depth: 3,
-        inside: patternOf(colors) + (outline.belly ? path(outline.belly, bellyOf(colors)) : ''),
-      }) +
-      (side ? moved(side[0], side[1], shadedPath(side[2], fins, { depth: 2 })) : '') +
-      (outline.more?.(colors.color) ?? '') +
-      fishEye(outline.eye, colors.angry) +
-      (outline.mouth && line(outline.mouth, OUTLINE, 3)),
-    length,
-  );
+export function drawFish(outline: FishOutline, length: number, colors: FishColors): Art {
+  const { side, more } = outline;
+  const finColor = finsOf(colors);
+  const fins = shadedPath(outline.fins, finColor, { depth: 3 });
+  const belly = outline.belly ? path(outline.belly, bellyOf(colors)) : '';
+  const body = shadedPath(outline.body, colors.color, { depth: 3, inside: patternOf(colors) + belly });
+  const sideFin = side ? moved(side.x, side.y, shadedPath(side.path, finColor, { depth: 2 })) : '';
+  const details = more ? more(colors.color) : '';
+  const mouth = outline.mouth ? line(outline.mouth, OUTLINE, 3) : '';
+  const svg = fins + body + sideFin + details + fishEye(outline.eye, colors.angry) + mouth;
+  return scaledToLength(svg, length);
 }
 
 /** Space for the outline, in px. */
@@ -56,15 +62,17 @@ function scaledToLength(svg: string, length: number): Art {
   const scale = length / box.width;
   const [width, height] = [length + MARGIN_PX * 2, box.height * scale + MARGIN_PX * 2];
   const [x, y] = [-(box.x + box.width / 2) * scale, -(box.y + box.height / 2) * scale];
-  return artAt(-width / 2, -height / 2, width, height, moved(x, y, withScaledOutline(scale, svg), 0, scale));
+  const drawing = moved(x, y, withLimitedOutlines(svg, scale), 0, scale);
+  return artAt(-width / 2, -height / 2, width, height, drawing);
 }
 
-/** Outlines get thinner when a drawing is made smaller, but not thicker when it is made larger. */
-function withScaledOutline(scale: number, svg: string): string {
-  const factor = Math.min(1, 1 / scale);
-  const stroke = new RegExp(`stroke="${OUTLINE}" stroke-width="([\\d.]+)"`, 'g');
-  return svg.replace(stroke, (_, width: string) => {
-    const scaledWidth = Math.min(Number(width), OUTLINE_WIDTH) * factor;
-    return `stroke="${OUTLINE}" stroke-width="${Math.round(scaledWidth * 100) / 100}"`;
+/** Makes sure that no outline is thicker than the standard one after the drawing has been scaled. */
+function withLimitedOutlines(svg: string, scale: number): string {
+  // Outlines get thinner together with the drawing. If it is enlarged, this keeps their width.
+  const compensation = Math.min(1, 1 / scale);
+  const outlines = new RegExp(`stroke="${OUTLINE}" stroke-width="([\\d.]+)"`, 'g');
+  return svg.replace(outlines, (_, widthText: string) => {
+    const width = Math.min(Number(widthText), OUTLINE_WIDTH) * compensation;
+    return `stroke="${OUTLINE}" stroke-width="${Math.round(width * 100) / 100}"`;
   });
 }

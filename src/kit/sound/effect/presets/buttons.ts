@@ -11,6 +11,7 @@ const CLICK_LAYERS = {
   soft: [thump(0.07, 330, { distortion: 0 }), tone(0.05, 990, { volume: 0.3, decay: 4 })],
 };
 
+/** A button that is pressed. */
 export function click(options: Variation & { readonly of?: keyof typeof CLICK_LAYERS } = {}): EffectSource {
   return effect(CLICK_LAYERS[options.of ?? 'pop'], { gain: -5, ...options });
 }

@@ -1,4 +1,4 @@
-import type { EffectSource, Layer, Variation } from '../Effect.ts';
+import type { EffectSource, Variation } from '../Effect.ts';
 import { effect } from '../Effect.ts';
 import { delayed, noise, randomPitch, scatter, struck, swish, thump, tone } from '../layers.ts';
 
@@ -37,13 +37,17 @@ export function punch(options: Variation & SizeOption = {}): EffectSource {
   );
 }
 
+const IMPACT_LAYERS = {
+  flesh: [thump(0.1, 190), noise(0.12, { bandPass: [3600, 900], bandSharpness: 0.9 })],
+  metal: [...struck('metal', 1150, 0.5, { volume: 0.6 }), noise(0.02, { highPass: 3000 })],
+};
+
 /** A blade that swings through the air. With `into`, it also hits something. */
-export function slash(options: Variation & { readonly into?: 'flesh' | 'metal' } = {}): EffectSource {
-  const impacts: Record<'flesh' | 'metal' | 'air', Layer[]> = {
-    air: [],
-    flesh: [thump(0.1, 190), noise(0.12, { bandPass: [3600, 900], bandSharpness: 0.9 })],
-    metal: [...struck('metal', 1150, 0.5, { volume: 0.6 }), noise(0.02, { highPass: 3000 })],
-  };
+export function slash(
+  options: Variation & { readonly into?: keyof typeof IMPACT_LAYERS } = {},
+): EffectSource {
+  const { into, ...variation } = options;
+  const impact = into ? IMPACT_LAYERS[into] : [];
   return effect(
     [
       swish(0.2, [1200, 5200, 2400], { bandSharpness: 2.5 }),
@@ -52,9 +56,9 @@ export function slash(options: Variation & { readonly into?: 'flesh' | 'metal' }
         volume: 0.08,
         attack: 0.05,
       }),
-      delayed(0.1, impacts[options.into ?? 'air']),
+      delayed(0.1, impact),
     ],
-    { gain: -3, ...options },
+    { gain: -3, ...variation },
   );
 }
 
@@ -92,6 +96,7 @@ const GUN_SOUNDS = {
   burst: { crackSeconds: 0.05, startPitch: 190, tailSeconds: 0.1, lowPassHz: 3200 },
 };
 
+/** One shot. */
 export function gun(options: Variation & { readonly of?: keyof typeof GUN_SOUNDS } = {}): EffectSource {
   const { crackSeconds, startPitch, tailSeconds, lowPassHz } = GUN_SOUNDS[options.of ?? 'pistol'];
   return effect(
@@ -121,16 +126,18 @@ export function reload(options: Variation = {}): EffectSource {
   );
 }
 
+/** An explosion of `size` 2 is 1.5 times as long and 1.4 times as deep as a normal one. */
 export function explosion(options: Variation & SizeOption = {}): EffectSource {
   const { size = 1, seed = 1 } = options;
   const seconds = 0.9 * size ** 0.6;
+  const pitch = 130 / size ** 0.5;
   const rubble = scatter(Math.round(9 * size), seconds, seed, (chance) =>
     noise(0.05, { bandPass: randomPitch(chance, 300, 1600), volume: 0.3 }),
   );
   return effect(
     [
       noise(0.06, { attack: 0.0005, distortion: 2 }),
-      thump(seconds * 0.6, 130 / size ** 0.5, { distortion: 4 }),
+      thump(seconds * 0.6, pitch, { distortion: 4 }),
       noise(seconds, { lowPass: [3800, 700, 160], decay: 1.8, distortion: 2 }),
       noise(seconds * 1.2, { lowPass: [300, 90], volume: 1.4, decay: 1.5, attack: 0.02 }),
       delayed(0.08, rubble),

@@ -34,7 +34,7 @@ export function pickup(options: Variation = {}): EffectSource {
   return effect(
     [
       tone(0.11, [pitchOfStep(7), pitchOfStep(19)], { wave: 'triangle', decay: 1 }),
-      delayed(0.07, brightNote(24, 0.14), 0.5),
+      delayed(0.07, brightNote(24, 0.14), { volume: 0.5 }),
     ],
     { gain: -5, ...options },
   );
@@ -42,19 +42,14 @@ export function pickup(options: Variation = {}): EffectSource {
 
 /** Rising bells for gifts and finished tasks. */
 export function reward(options: Variation = {}): EffectSource {
-  const steps = [0, 4, 7, 12, 16];
-  const topStep = steps.at(-1)! + 12;
-  return effect(
-    [
-      sequence(0.075, steps, (step) => brightNote(step + 12, 0.35)),
-      delayed(
-        0.075 * steps.length,
-        [...brightNote(topStep, 0.9), ...struck('chime', pitchOfStep(topStep - 5), 0.8)],
-        0.8,
-      ),
-    ],
-    { reverb: 0.25, ...options },
-  );
+  const steps = [12, 16, 19, 24, 28];
+  const gapSeconds = 0.075;
+  const risingNotes = sequence(gapSeconds, steps, (step) => brightNote(step, 0.35));
+  const finalChord = [...brightNote(28, 0.9), ...struck('chime', pitchOfStep(23), 0.8)];
+  return effect([risingNotes, delayed(gapSeconds * steps.length, finalChord, { volume: 0.8 })], {
+    reverb: 0.25,
+    ...options,
+  });
 }
 
 /** A glittering gem or star. */
@@ -67,24 +62,27 @@ export function sparkle(options: Variation = {}): EffectSource {
 
 /** A short fanfare for a new level or an upgrade. */
 export function levelUp(options: Variation = {}): EffectSource {
-  const brass = (step: number, seconds: number) => [
-    tone(seconds, pitchOfStep(step), { wave: 'saw', lowPass: [800, 3600, 2400], decay: 0.8, attack: 0.015 }),
-    tone(seconds, pitchOfStep(step) * 1.006, {
-      wave: 'saw',
-      lowPass: [800, 3000, 2000],
-      decay: 0.8,
-      attack: 0.02,
-    }),
-  ];
+  const opening = sequence(0.09, [0, 4, 7], (step) => brassNote(step, 0.12));
+  const finalChord = [12, 7, 16].flatMap((step) => brassNote(step, 0.75));
   return effect(
     [
-      sequence(0.09, [0, 4, 7], (step) => brass(step, 0.12)),
-      delayed(0.28, [...brass(12, 0.75), ...brass(7, 0.75), ...brass(16, 0.75)], 0.55),
-      delayed(0.28, brightNote(36, 0.8), 0.4),
+      opening,
+      delayed(0.28, finalChord, { volume: 0.55 }),
+      delayed(0.28, brightNote(36, 0.8), { volume: 0.4 }),
       swish(0.5, [600, 5000], { volume: 0.25 }),
     ],
     { reverb: 0.25, ...options },
   );
+}
+
+/** Two voices, slightly out of tune, sound fuller than one. */
+function brassNote(step: number, seconds: number): Layer[] {
+  const pitch = pitchOfStep(step);
+  const brass = { wave: 'saw', decay: 0.8 } as const;
+  return [
+    tone(seconds, pitch, { ...brass, lowPass: [800, 3600, 2400], attack: 0.015 }),
+    tone(seconds, pitch * 1.006, { ...brass, lowPass: [800, 3000, 2000], attack: 0.02 }),
+  ];
 }
 
 /** A lock that opens, then three bright notes. */

@@ -14,19 +14,24 @@ import {
 
 /** Sound effects of spells. */
 
-const shimmer = (steps: readonly number[], gapSeconds: number, seconds: number): Layer[] =>
+/** Glittering notes, one after another. Each consists of two tones that are slightly out of tune. */
+const shimmer = (
+  steps: readonly number[],
+  { gapSeconds, noteSeconds }: { readonly gapSeconds: number; readonly noteSeconds: number },
+): Layer[] =>
   sequence(gapSeconds, steps, (step) => [
-    tone(seconds, pitchOfStep(step), {
+    tone(noteSeconds, pitchOfStep(step), {
       frequencyModulation: { ratio: 3.5, depth: [1.6, 0] },
       decay: 2.5,
       volume: 0.6,
     }),
-    tone(seconds, pitchOfStep(step) * 1.007, { volume: 0.4, decay: 2 }),
+    tone(noteSeconds, pitchOfStep(step) * 1.007, { volume: 0.4, decay: 2 }),
   ]);
 
 /** The wave of a magic wand. */
 export function magic(options: Variation = {}): EffectSource {
-  return effect([shimmer([12, 16, 19, 23, 26, 31], 0.05, 0.7), swish(0.7, [900, 5200], { volume: 0.35 })], {
+  const risingNotes = shimmer([12, 16, 19, 23, 26, 31], { gapSeconds: 0.05, noteSeconds: 0.7 });
+  return effect([risingNotes, swish(0.7, [900, 5200], { volume: 0.35 })], {
     gain: -3,
     reverb: 0.4,
     ...options,
@@ -44,11 +49,8 @@ export function heal(options: Variation = {}): EffectSource {
       volume: 0.4,
     }),
   );
-  return effect([choir, delayed(0.1, shimmer([19, 24, 28], 0.13, 0.6), 0.7)], {
-    gain: -4,
-    reverb: 0.4,
-    ...options,
-  });
+  const highNotes = shimmer([19, 24, 28], { gapSeconds: 0.13, noteSeconds: 0.6 });
+  return effect([choir, delayed(0.1, highNotes, { volume: 0.7 })], { gain: -4, reverb: 0.4, ...options });
 }
 
 /** A flying fireball. */
@@ -89,6 +91,7 @@ export function lightning(options: Variation = {}): EffectSource {
   );
 }
 
+/** A figure that disappears and appears in another place. */
 export function teleport(options: Variation = {}): EffectSource {
   const pitches = [140, 700, 1800] as const;
   return effect(

@@ -17,6 +17,7 @@ const JUMP_LAYERS = {
   light: [swish(0.2, [500, 1700]), thump(0.07, 190, { volume: 0.6 })],
 };
 
+/** A figure that jumps. */
 export function jump(options: Variation & { readonly of?: keyof typeof JUMP_LAYERS } = {}): EffectSource {
   return effect(JUMP_LAYERS[options.of ?? 'bouncy'], { gain: -5, ...options });
 }
@@ -53,6 +54,7 @@ export type Ground = keyof typeof STEP_LAYERS;
 
 const waterDrop = (pitch: number): Layer => tone(0.05, [pitch, pitch * 1.7], { volume: 0.5, decay: 2 });
 
+/** One footstep. */
 export function step(options: Variation & { readonly on?: Ground } = {}): EffectSource {
   return effect(STEP_LAYERS[options.on ?? 'grass'](options.seed ?? 1), { gain: -11, ...options });
 }

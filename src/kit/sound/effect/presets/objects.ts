@@ -32,7 +32,7 @@ const DIGGING_LAYERS = {
     thump(0.07, 230),
     ...struck('stone', 880, 0.07),
     noise(0.02, { highPass: 2000 }),
-    ...delayed(0.05, crumbs(0.25, 8, seed, 900, 2600), 0.5),
+    ...delayed(0.05, crumbs(0.25, 8, seed, 900, 2600), { volume: 0.5 }),
   ],
   ore: (seed) => [
     thump(0.06, 230),
@@ -99,7 +99,7 @@ export function door(options: Variation = {}): EffectSource {
     ...struck('metal', 950, 0.05, { volume: 0.5 }),
     noise(0.02, { bandPass: 2200, volume: 0.6 }),
   ];
-  return effect([latch, delayed(0.08, creak(0.6, 45), 0.8)], {
+  return effect([latch, delayed(0.08, creak(0.6, 45), { volume: 0.8 })], {
     gain: -4,
     reverb: 0.15,
     ...options,
@@ -111,8 +111,8 @@ export function openChest(options: Variation = {}): EffectSource {
   return effect(
     [
       struck('metal', 800, 0.08, { volume: 0.7 }),
-      delayed(0.07, creak(0.35, 55), 0.7),
-      delayed(0.38, [thump(0.12, 160), ...struck('wood', 240, 0.12)], 0.8),
+      delayed(0.07, creak(0.35, 55), { volume: 0.7 }),
+      delayed(0.38, [thump(0.12, 160), ...struck('wood', 240, 0.12)], { volume: 0.8 }),
       delayed(
         0.42,
         sequence(0.07, [1047, 1319, 1568, 2093], (pitch) => struck('chime', pitch, 0.7)),

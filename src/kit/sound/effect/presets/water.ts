@@ -5,8 +5,8 @@ import {
   endlessNoise,
   noise,
   randomPitch,
+  repeated,
   scatter,
-  sequence,
   struck,
   swish,
   tone,
@@ -35,6 +35,7 @@ export function splash(options: Variation & { readonly size?: number } = {}): Ef
   );
 }
 
+/** Rising air bubbles. */
 export function bubbles(options: Variation = {}): EffectSource {
   return effect(
     [scatter(7, 0.56, options.seed ?? 1, (chance) => bubble(randomPitch(chance, 280, 900), 0.09))],
@@ -45,8 +46,9 @@ export function bubbles(options: Variation = {}): EffectSource {
   );
 }
 
+/** A falling drop. */
 export function drip(options: Variation = {}): EffectSource {
-  return effect([bubble(900, 0.06), delayed(0.05, [bubble(1500, 0.05)], 0.4)], {
+  return effect([bubble(900, 0.06), delayed(0.05, [bubble(1500, 0.05)], { volume: 0.4 })], {
     gain: -7,
     reverb: 0.4,
     ...options,
@@ -55,24 +57,23 @@ export function drip(options: Variation = {}): EffectSource {
 
 /** A fishing line that is cast. */
 export function cast(options: Variation = {}): EffectSource {
-  const lineClicks = sequence(0.012, Array.from({ length: 34 }), () => [
-    noise(0.008, { bandPass: 3600, volume: 0.3 }),
-  ]);
+  const lineClicks = repeated(0.012, 34, () => [noise(0.008, { bandPass: 3600, volume: 0.3 })]);
   return effect([swish(0.28, [600, 2600, 900]), delayed(0.12, lineClicks)], { gain: -5, ...options });
 }
 
 /** The clicking reel of a fishing rod. Loops. */
 export function reel(options: Variation = {}): EffectSource {
-  const clicksPerSecond = 16;
-  const ratchet = sequence(1 / clicksPerSecond, Array.from({ length: clicksPerSecond }), (_, index) => [
+  const [loopSeconds, clicksPerSecond] = [1, 16];
+  const ratchet = repeated(1 / clicksPerSecond, clicksPerSecond * loopSeconds, (index) => [
     ...struck('metal', index % 2 ? 1900 : 2050, 0.03, { volume: 0.5 }),
     noise(0.012, { bandPass: 3200, volume: 0.7 }),
   ]);
-  return effect([ratchet], { gain: -6, ...options, loopSeconds: 1 });
+  return effect([ratchet], { gain: -6, ...options, loopSeconds });
 }
 
 /** Waves on a beach. Loops. */
 export function sea(options: Variation = {}): EffectSource {
+  const loopSeconds = 8;
   const wave = (at: number, seconds: number, pitch: number): Layer =>
     noise(seconds, {
       at,
@@ -81,13 +82,8 @@ export function sea(options: Variation = {}): EffectSource {
       volume: [0, 0.35, 1, 0.6, 0.25, 0],
       decay: 0,
     });
-  return effect(
-    [
-      endlessNoise(8, noise(1, { lowPass: 500, volume: 0.5 })),
-      wave(0, 5, 380),
-      wave(3.6, 5.4, 320),
-      wave(6, 3.5, 520),
-    ],
-    { gain: -8, ...options, loopSeconds: 8 },
-  );
+  // The last two waves end after the loop, so their ends are heard at its start.
+  const waves = [wave(0, 5, 380), wave(3.6, 5.4, 320), wave(6, 3.5, 520)];
+  const distantSea = endlessNoise(loopSeconds, noise(1, { lowPass: 500, volume: 0.5 }));
+  return effect([distantSea, waves], { gain: -8, ...options, loopSeconds });
 }

@@ -98,7 +98,7 @@ function drawBody(fish: Species, barePath: string | null, zoom: Zoom): PartSourc
       ...(belly ? [placedPath(new Area(body).pathBelow(BELLY_OFFSET_Y), zoom, { fill: bellyOf(fish) })] : []),
       ...(barePath ? [placedPath(barePath, zoom, { fill: skin, ...outline })] : []),
       placedPath(body, zoom, outline),
-      ...(side ? [placedPath(side[2], zoomAt(side[0], side[1]), { fill: finsOf(fish), ...outline })] : []),
+      ...(side ? [placedPath(side.path, zoomAt(side.x, side.y), { fill: finsOf(fish), ...outline })] : []),
       ...pathsOfSvg((more?.(fish.color) ?? '') + (mouth && line(mouth, OUTLINE, 3)), zoom, OUTLINE_WIDTH),
     ]),
     place(fish.angry ? angryEye : calmEye, { x, y, scaleX: eyeScale, scaleY: eyeScale }),

@@ -24,9 +24,9 @@ export const transportPlane: Body<Color> = {
       ms: 600,
       loops: true,
       bones: {
-        hull: { y: wave(0, 5), rotation: wave(3, 1) },
-        front: { scaleX: wave(0.6, 0.4, 4) },
-        rear: { scaleX: wave(0.6, 0.4, 4, 0.5) },
+        hull: { y: wave(5), rotation: wave(1, { middle: 3 }) },
+        front: { scaleX: wave(0.4, { middle: 0.6, cycles: 4 }) },
+        rear: { scaleX: wave(0.4, { middle: 0.6, cycles: 4, delay: 0.5 }) },
       },
     },
     /** Opens the ramp, which then stays open. */
@@ -35,8 +35,8 @@ export const transportPlane: Body<Color> = {
       bones: {
         hull: { y: (moment) => Math.sin(moment * Math.PI) * 10 },
         ramp: { rotation: (moment) => -42 * Math.min(1, moment * 1.6) },
-        front: { scaleX: wave(0.6, 0.4, 6) },
-        rear: { scaleX: wave(0.6, 0.4, 6, 0.5) },
+        front: { scaleX: wave(0.4, { middle: 0.6, cycles: 6 }) },
+        rear: { scaleX: wave(0.4, { middle: 0.6, cycles: 6, delay: 0.5 }) },
       },
     },
     rise: {
@@ -47,8 +47,8 @@ export const transportPlane: Body<Color> = {
           rotation: (moment) => -9 * Math.sin(moment * Math.PI),
         },
         ramp: { rotation: (moment) => -42 * (1 - moment) },
-        front: { scaleX: wave(0.6, 0.4, 7) },
-        rear: { scaleX: wave(0.6, 0.4, 7, 0.5) },
+        front: { scaleX: wave(0.4, { middle: 0.6, cycles: 7 }) },
+        rear: { scaleX: wave(0.4, { middle: 0.6, cycles: 7, delay: 0.5 }) },
       },
     },
   },
@@ -119,8 +119,11 @@ export const shellBody: Body<Color> = {
       ms: 240,
       loops: true,
       bones: {
-        tail: { scaleX: wave(1, 0.2, 2) },
-        ball: { scaleX: wave(1, 0.08, 2), scaleY: wave(1, 0.08, 2, 0.5) },
+        tail: { scaleX: wave(0.2, { middle: 1, cycles: 2 }) },
+        ball: {
+          scaleX: wave(0.08, { middle: 1, cycles: 2 }),
+          scaleY: wave(0.08, { middle: 1, cycles: 2, delay: 0.5 }),
+        },
       },
     },
   },

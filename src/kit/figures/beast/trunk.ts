@@ -1,0 +1,139 @@
+import type { Color } from '../../art/color.ts';
+import { darker } from '../../art/color.ts';
+import { disc, line, outlineStroke, oval, path } from '../../art/shapes.ts';
+import { shadedPath } from '../shadedPath.ts';
+import type { BeastLook } from './beast.ts';
+import type { BeastProportions } from './beastProportions.ts';
+
+/** Positions on a trunk. The origin is the hip, and y is 0 in the middle of the trunk. */
+interface Trunk {
+  /** The ends of the trunk, behind the hip and in front of the shoulder. */
+  readonly left: number;
+  readonly right: number;
+  readonly middle: number;
+  readonly shoulder: number;
+  readonly halfHeight: number;
+}
+
+/** Draws the trunk from the hip, which is the origin, to the shoulder. */
+export function drawTrunk(
+  { backLength, girth }: BeastProportions,
+  look: BeastLook,
+  color: Color,
+  light: Color,
+): string {
+  const halfHeight = girth / 2;
+  const trunk: Trunk = {
+    left: -halfHeight * 0.95,
+    right: backLength + halfHeight * 0.95,
+    middle: backLength / 2,
+    shoulder: backLength,
+    halfHeight,
+  };
+  const shinePath = `M${backLength * 0.15} ${-halfHeight * 0.68} q${backLength * 0.3} -5 ${backLength * 0.6} -1`;
+  const shine = line(shinePath, '#ffffff', 4.5, 0.28);
+  const saddle = look.saddle ? drawSaddle(trunk, look.saddle) : '';
+  if (look.marks === 'wool')
+    return shadedPath(woolPath(trunk), light, { inside: drawCurls(trunk, light) + shine + saddle });
+
+  const markColor = look.markColor ?? darker(color, 0.55);
+  const belly = drawBelly(trunk, light);
+  const marks = drawMarks(trunk, look.marks, markColor);
+  const bristles = look.marks === 'bristles' ? shadedPath(bristlesPath(trunk), markColor) : '';
+  return bristles + shadedPath(trunkPath(trunk), color, { inside: belly + marks + shine + saddle });
+}
+
+function trunkPath({ left, right, middle, shoulder, halfHeight }: Trunk): string {
+  const rump = `Q${left} ${-halfHeight} 0 ${-halfHeight}`;
+  const back = `Q${middle} ${-halfHeight * 0.92} ${shoulder} ${-halfHeight * 1.04}`;
+  const upperChest = `Q${right} ${-halfHeight} ${right} 0`;
+  const lowerChest = `Q${right} ${halfHeight * 0.95} ${shoulder} ${halfHeight * 0.95}`;
+  const belly = `Q${middle} ${halfHeight * 0.72} 0 ${halfHeight * 0.86}`;
+  const thigh = `Q${left} ${halfHeight * 0.85} ${left} 0`;
+  return `M${left} 0 ${rump} ${back} ${upperChest} ${lowerChest} ${belly} ${thigh} Z`;
+}
+
+/** Draws everything below the upper edge of the belly. The trunk clips it. */
+function drawBelly({ left, right, middle, halfHeight }: Trunk, color: Color): string {
+  const upperEdge = `M${left} ${halfHeight * 0.42} Q${middle} ${halfHeight * 0.75} ${right} ${halfHeight * 0.36}`;
+  return path(`${upperEdge} L${right} ${halfHeight * 2} L${left} ${halfHeight * 2} Z`, color);
+}
+
+function drawSaddle({ middle, halfHeight }: Trunk, color: Color): string {
+  const saddlePath = `M${middle - 12} ${-halfHeight * 1.2} h26 l4 ${halfHeight * 1.3} q-17 8 -34 0 z`;
+  return path(saddlePath, color, outlineStroke(3.5));
+}
+
+function drawMarks({ shoulder, halfHeight }: Trunk, marks: BeastLook['marks'], color: Color): string {
+  switch (marks) {
+    case 'stripes': {
+      const stripePath = (x: number) =>
+        `M${x} ${-halfHeight - 4} q-5 ${halfHeight * 0.6} 1 ${halfHeight * 0.95}`;
+      return [-0.2, 0.1, 0.4, 0.7, 1].map((share) => line(stripePath(shoulder * share), color, 5.5)).join('');
+    }
+    case 'patches': {
+      const hipPatch = oval(0, -halfHeight * 0.3, halfHeight * 0.55, halfHeight * 0.45, color);
+      const sidePatch = oval(shoulder * 0.62, halfHeight * 0.1, halfHeight * 0.42, halfHeight * 0.5, color);
+      const shoulderPatch = oval(shoulder, -halfHeight * 0.7, halfHeight * 0.4, halfHeight * 0.4, color);
+      return hipPatch + sidePatch + shoulderPatch;
+    }
+    case 'spots': {
+      const [upperY, lowerY] = [-halfHeight * 0.5, -halfHeight * 0.1];
+      return [0, 0.25, 0.5, 0.75, 1]
+        .map((share, i) => disc(shoulder * share, i % 2 ? lowerY : upperY, 3.6, color))
+        .join('');
+    }
+    default:
+      return '';
+  }
+}
+
+/** The outline of a woolly trunk: round puffs in a ring. */
+function woolPath({ left, right, halfHeight }: Trunk): string {
+  const puffCount = 10;
+  // The wool makes the trunk a little larger.
+  const [woolLeft, woolRight, woolHalfHeight] = [left - 4, right + 4, halfHeight * 1.08];
+  const middle = (woolLeft + woolRight) / 2;
+  const halfLength = (woolRight - woolLeft) / 2;
+  // The puffs start a little inside, because they bulge outwards.
+  const puffStart = (i: number) => {
+    const angle = (i / puffCount) * Math.PI * 2;
+    const x = middle + Math.cos(angle) * halfLength * 0.9;
+    const y = Math.sin(angle) * woolHalfHeight * 0.88;
+    return `${x.toFixed(1)} ${y.toFixed(1)}`;
+  };
+  const puffWidth = ((halfLength + woolHalfHeight) * Math.PI) / puffCount;
+  // Half of the width would result in half circles. These are a little flatter.
+  const puffRadius = puffWidth / 1.7;
+  const puffs = Array.from(
+    { length: puffCount },
+    (_, i) => `A${puffRadius} ${puffRadius} 0 0 1 ${puffStart(i + 1)}`,
+  );
+  return `M${puffStart(0)} ${puffs.join(' ')} Z`;
+}
+
+/** Draws small arcs on the wool. */
+function drawCurls({ shoulder, halfHeight }: Trunk, woolColor: Color): string {
+  const curlAt = (x: number, y: number) => `M${x} ${y} q6 6 12 0`;
+  const curls = [
+    curlAt(shoulder * 0.1, -halfHeight * 0.3),
+    curlAt(shoulder * 0.6, -halfHeight * 0.5),
+    curlAt(shoulder * 0.4, halfHeight * 0.2),
+    curlAt(shoulder * 0.9, halfHeight * 0.1),
+  ];
+  return line(curls.join(' '), darker(woolColor, 0.15), 3.5);
+}
+
+/** The outline of the bristles behind the back: pointed teeth, like those of a saw. */
+function bristlesPath({ shoulder, halfHeight }: Trunk): string {
+  const toothCount = 6;
+  const end = shoulder * 1.1;
+  const toothWidth = end / toothCount;
+  const backY = -halfHeight * 0.8;
+  const teeth = Array.from({ length: toothCount }, (_, i) => {
+    const tip = `${toothWidth * i} ${backY - 14}`;
+    const notch = `${toothWidth * (i + 0.8)} ${backY - 2}`;
+    return `L${tip} L${notch}`;
+  });
+  return `M0 ${backY + 6} ${teeth.join(' ')} L${end} ${backY + 8} Z`;
+}
