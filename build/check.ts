@@ -56,12 +56,13 @@ if (failedChecks.length) {
 /** Builds the package for the tests. This fails if the descriptions, the scripts or the content have problems. */
 async function checkContent(descriptionProblems: readonly string[]): Promise<CheckResult> {
   const entries = site.content.allEntries.filter(({ module }) => isNeededByTests(module.file));
+  // The tests need the browser later. It is unpacked while the package is being built.
+  const unpacking = findBrowser();
   const [startProblems, contentProblems] = await Promise.all([
     site.writeStartFiles(),
     site.content.buildAll(entries, progressLogger(entries.length)),
-    // Unpacks the browser for the tests meanwhile.
-    findBrowser(),
   ]);
+  await unpacking;
   await site.close();
   await addVersionToLinks(testPackageFolder);
   const problems = [...descriptionProblems, ...startProblems, ...contentProblems];

@@ -1,5 +1,5 @@
 import { Texture } from 'pixi.js';
-import type { SkeletonData } from '#animation';
+import type { BoneTrack, SkeletonData } from '#animation';
 import { Skeleton, SkeletonTemplate } from '#animation';
 import type { Screen } from '#engine';
 import { runStep, stage } from '#engine';
@@ -16,21 +16,24 @@ const FIRST_FIGURE_PX = { x: 50, y: 110 };
 /** A trunk with limbs of two bones each, and an action that swings all bones. */
 function figureData(): SkeletonData {
   const trunk = { name: 'trunk', x: 0, y: -60 };
-  const limbs = Array.from({ length: PARTS_PER_FIGURE - 1 }, (_, i) => {
-    // Upper and lower limbs take turns. Each lower limb is attached to the upper one before it.
-    const isUpperLimb = i % 2 === 0;
-    return { name: `limb${i}`, parent: isUpperLimb ? 'trunk' : `limb${i - 1}`, x: i + 1, y: 10 };
+  const limbBones = Array.from({ length: PARTS_PER_FIGURE - 1 }, (_, i) => {
+    const isFirstOfLimb = i % 2 === 0;
+    const parent = isFirstOfLimb ? 'trunk' : `limb${i - 1}`;
+    return { name: `limb${i}`, parent, x: i + 1, y: 10 };
   });
-  const bones = [trunk, ...limbs];
-  const pictures = bones.map(({ name }) => [name, 'limb']);
-  // During the action, each bone passes through these values.
-  const swings = bones.map(({ name }, i) => [name, { rotation: [0, 30 + i, 0, -30, 0], x: [0, 2, 0] }]);
+  const bones = [trunk, ...limbBones];
+  const pictures: Record<string, string> = {};
+  const movements: Record<string, BoneTrack> = {};
+  for (const [i, { name }] of bones.entries()) {
+    pictures[name] = 'limb';
+    movements[name] = { rotation: [0, 30 + i, 0, -30, 0], x: [0, 2, 0] };
+  }
   return {
     box: [-30, -100, 60, 100],
     bones,
     slots: bones.map(({ name }) => ({ name, bone: name })),
-    skins: [{ name: 'plain', slots: Object.fromEntries(pictures) }],
-    actions: [{ name: 'walk', ms: 600, bones: Object.fromEntries(swings) }],
+    skins: [{ name: 'plain', slots: pictures }],
+    actions: [{ name: 'walk', ms: 600, bones: movements }],
     sheet: 'sheet',
     resolution: 1,
     pictures: { limb: { frame: [0, 0, 12, 24], x: -6, y: 0 } },

@@ -13,29 +13,43 @@ const CENTER_PX = { x: -1000, y: -700 };
 const SCROLL_DISTANCE_PX = { x: 900, y: 600 };
 /** For `times` of a transition. */
 const ENDLESS = -1;
+/** Position of the bar among the children of a block. */
+const BAR_INDEX = 1;
 
 /** A world of blocks, much larger than the screen, that scrolls while all its transitions play and some bars change. */
 export function blockWorld(screen: Screen): Scene {
   const world = stage.addChild(new Component());
-  const blocks = Array.from({ length: COLUMNS * ROWS }, (_, i) => {
-    const block = UiPackage.create('Bench', 'block', Component);
-    block.moveTo((i % COLUMNS) * BLOCK_PX, Math.floor(i / COLUMNS) * BLOCK_PX);
-    for (const transition of block.transitions) transition.play({ times: ENDLESS });
-    return world.addChild(block);
-  });
-  // Child 0 of a block is its picture.
-  const bars = blocks.map((block) => block.childAt(1, ProgressBar));
+  const blocks = Array.from({ length: COLUMNS * ROWS }, (_, i) =>
+    world.addChild(createBlock(i % COLUMNS, Math.floor(i / COLUMNS))),
+  );
+  const bars = blocks.map((block) => block.childAt(BAR_INDEX, ProgressBar));
   const step = (stepIndex: number) => {
-    // With different phases, x and y don't change direction at the same time.
-    const x = CENTER_PX.x + SCROLL_DISTANCE_PX.x * swing(0, stepIndex);
-    const y = CENTER_PX.y + SCROLL_DISTANCE_PX.y * swing(1, stepIndex);
-    world.moveTo(x, y);
-    // The bars take turns: each step changes the next ones.
-    const firstChangedBar = stepIndex * CHANGED_BARS_PER_STEP;
-    for (let i = firstChangedBar; i < firstChangedBar + CHANGED_BARS_PER_STEP; i++)
-      bars[i % bars.length]!.value = stepIndex % 100;
+    scroll(world, stepIndex);
+    changeSomeBars(bars, stepIndex);
     runStep();
     screen.draw();
   };
   return { canvas: screen.canvas, step };
+}
+
+/** Creates a block whose transitions never end. */
+function createBlock(column: number, row: number): Component {
+  const block = UiPackage.create('Bench', 'block', Component);
+  block.moveTo(column * BLOCK_PX, row * BLOCK_PX);
+  for (const transition of block.transitions) transition.play({ times: ENDLESS });
+  return block;
+}
+
+function scroll(world: Component, stepIndex: number): void {
+  // With different phases, x and y don't change direction at the same time.
+  const x = CENTER_PX.x + SCROLL_DISTANCE_PX.x * swing(0, stepIndex);
+  const y = CENTER_PX.y + SCROLL_DISTANCE_PX.y * swing(1, stepIndex);
+  world.moveTo(x, y);
+}
+
+/** Changes a few bars. Each step continues where the previous one stopped. */
+function changeSomeBars(bars: readonly ProgressBar[], stepIndex: number): void {
+  const firstIndex = stepIndex * CHANGED_BARS_PER_STEP;
+  for (let i = firstIndex; i < firstIndex + CHANGED_BARS_PER_STEP; i++)
+    bars[i % bars.length]!.value = stepIndex % 100;
 }

@@ -84,21 +84,20 @@ function waitForOutput(child: ChildProcess, pattern: RegExp): Promise<RegExpExec
   });
 }
 
-/**
- * Moves a part of a layout, then waits until the page is notified and has received the new file. Returns the time
- * that this takes.
- */
+/** Moves a part of a layout, and returns the time until an open page would have received the new file. */
 async function timeLayoutChange(sourceFile: string, url: string): Promise<number> {
-  const changeEvents = (await fetch(new URL(CHANGES_PATH, url))).body?.getReader();
+  // Connected before the change, as an open page is, because the server sends each notification only once.
+  const { body } = await fetch(new URL(CHANGES_PATH, url));
+  const notifications = body?.getReader();
   const source = await readFile(sourceFile, 'utf8');
   const startTime = performance.now();
   await writeFile(sourceFile, source.replace(OLD_POSITION, NEW_POSITION));
-  await changeEvents?.read();
+  await notifications?.read();
   const builtText = await (await fetch(new URL(BUILT_FILE, url))).text();
   if (!builtText.includes(BUILT_POSITION))
     throw new Error(
       `${BUILT_FILE} has not changed. Does ${CHANGED_SOURCE} still have a part at ${OLD_POSITION}?`,
     );
-  await changeEvents?.cancel();
+  await notifications?.cancel();
   return performance.now() - startTime;
 }

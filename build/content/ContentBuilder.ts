@@ -34,6 +34,7 @@ interface ProductBuild {
  */
 export class ContentBuilder {
   private content: BundledContent | undefined;
+  /** What each module describes, by the path of its bundle. */
   private listings = new Map<string, ModuleListing>();
   private entriesByPath = new Map<string, ContentEntry>();
   /** By the base path of the product. */
@@ -73,25 +74,27 @@ export class ContentBuilder {
    */
   async readDescriptions(onlyFile?: string): Promise<string[]> {
     this.content = await bundleContent(onlyFile);
-    this.listings = await this.listModules(this.content.modules);
-    const listings = [...this.listings.values()];
+    const listings = await this.listModules(this.content.modules);
+    const listingProblems = listings.flatMap(({ problem }) => problem ?? []);
     const { entriesByPath, duplicates } = indexByPath(listings.flatMap(({ entries }) => entries));
     this.entriesByPath = entriesByPath;
+    // After reading a single file, the products of all others would be missing from the list.
     if (onlyFile === undefined) await this.rememberModuleFiles();
-    const listingProblems = listings.flatMap(({ problem }) => problem ?? []);
     return [...this.content.problems, ...listingProblems, ...duplicates];
   }
 
-  /** Returns what the modules describe, by the path of their bundles. Reads only those that have changed. */
-  private async listModules(modules: readonly ContentModule[]): Promise<Map<string, ModuleListing>> {
+  /** Returns what the modules describe. Reads only those that have changed since the last call. */
+  private async listModules(modules: readonly ContentModule[]): Promise<ModuleListing[]> {
     const listings = modules.map(async (module) => {
       // The name of a bundle changes with its content, so a module with a known bundle has not changed.
       const listing = this.listings.get(module.bundlePath) ?? (await this.readModule(module));
       return [module.bundlePath, listing] as const;
     });
-    return new Map(await Promise.all(listings));
+    this.listings = new Map(await Promise.all(listings));
+    return [...this.listings.values()];
   }
 
+  /** Saves which module describes each product, so that the next start can find a single product faster. */
   private async rememberModuleFiles(): Promise<void> {
     const moduleFiles = this.allEntries.map(({ basePath, module }) => [basePath, module.file]);
     await writeFileAtomically(moduleFilesPath, JSON.stringify(Object.fromEntries(moduleFiles)));
@@ -154,8 +157,6 @@ export class ContentBuilder {
     if (latestBuild?.bundlePath === module.bundlePath) return latestBuild.done;
     const done = this.buildAfter(latestBuild?.done, entry);
     this.latestBuilds.set(basePath, { bundlePath: module.bundlePath, done });
-    // After a failure, the next request tries again.
-    done.catch(() => this.latestBuilds.delete(basePath));
     return done;
   }
 
@@ -194,7 +195,11 @@ export class ContentBuilder {
     const { format = fullFormat, subfolderOf = () => '' } = this.options;
     const outputFolder = path.join(this.outputFolder, subfolderOf(entry));
     const problem = await this.runWorker({ entry, outputFolder, format });
-    if (problem) throw new Error(problem);
+    if (problem) {
+      // Forgotten, so that the next request tries again.
+      this.latestBuilds.delete(entry.basePath);
+      throw new Error(problem);
+    }
   }
 
   /** Lets a worker build a product. Returns a message if the content has a mistake or the worker crashes. */

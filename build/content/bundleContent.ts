@@ -29,11 +29,15 @@ export async function bundleContent(onlyFile?: string): Promise<BundledContent> 
   // The drawing code comes first, because all modules import its bundle.
   const { module: kit } = await bundleForNode(KIT_FILE);
   const results = await Promise.allSettled(files.map((file) => bundleForNode(file, [shareKit(kit)])));
-  const bundles = results.flatMap((result) => (result.status === 'fulfilled' ? result.value : []));
-  const errors = results.flatMap((result): Error[] => (result.status === 'rejected' ? result.reason : []));
+  const bundles = results.filter((result) => result.status === 'fulfilled').map(({ value }) => value);
+  const errors = results.filter((result) => result.status === 'rejected').map(({ reason }): Error => reason);
   // Files without a default export only contain helpers.
-  const modules = bundles.filter(({ exports }) => exports.includes('default')).map(({ module }) => module);
-  return { modules, kit, problems: errors.map(({ message }) => message) };
+  const contentBundles = bundles.filter(({ exports }) => exports.includes('default'));
+  return {
+    modules: contentBundles.map(({ module }) => module),
+    kit,
+    problems: errors.map(({ message }) => message),
+  };
 }
 
 async function contentFiles(): Promise<string[]> {
@@ -63,7 +67,7 @@ function shareKit(kit: ContentModule): Plugin {
     name: 'share-kit',
     setup({ onResolve }) {
       onResolve({ filter: /^#kit$/ }, () => sharedKit);
-      // An import by path leads to the same kit. Other folders have a file called `index.ts`, too.
+      // Some files import the kit by its path. Without a result, the bundler finds other `index.ts` files as usual.
       onResolve({ filter: /index\.ts$/ }, ({ path: name, resolveDir }) => {
         const isKit = path.resolve(resolveDir, name) === path.resolve(KIT_FILE);
         return isKit ? sharedKit : undefined;
@@ -98,12 +102,12 @@ async function bundleForNode(file: string, plugins: Plugin[] = []): Promise<Bund
     sourcemap: true,
     logLevel: 'silent',
   });
+  const { inputs, outputs } = metafile;
   // The other outputs are source maps, and code that the bundle imports.
-  const outputs = Object.entries(metafile.outputs);
-  const [output, { exports }] = outputs.find(([, { entryPoint }]) => entryPoint === file)!;
+  const bundlePath = Object.keys(outputs).find((output) => outputs[output]!.entryPoint === file)!;
   return {
-    module: { file, bundlePath: path.resolve(output) },
-    exports,
-    inputs: Object.keys(metafile.inputs),
+    module: { file, bundlePath: path.resolve(bundlePath) },
+    exports: outputs[bundlePath]!.exports,
+    inputs: Object.keys(inputs),
   };
 }
