@@ -75,10 +75,10 @@ function isWrongPixel(original: Uint8Array, reduced: Uint8Array, pixelStart: num
   return false;
 }
 
-/** Compares two pictures, ignoring pixels that are transparent in both. */
+/** Returns how similar two pictures are. Pixels that are transparent in both don't count. */
 function signalToNoiseDb(original: Uint8Array, reduced: Uint8Array): number {
   let squaredErrors = 0;
-  let count = 0;
+  let comparedValues = 0;
   for (let pixelStart = 0; pixelStart < original.length; pixelStart += BYTES_PER_PIXEL) {
     const alpha = original[pixelStart + 3]!;
     const reducedAlpha = reduced[pixelStart + 3]!;
@@ -87,11 +87,14 @@ function signalToNoiseDb(original: Uint8Array, reduced: Uint8Array): number {
       // The more transparent a colour is, the less its brightness counts.
       const error = (original[i]! * alpha - reduced[i]! * reducedAlpha) / 255;
       squaredErrors += error ** 2;
-      count++;
+      comparedValues++;
     }
   }
+  // The errors are compared with the strongest possible signal, which is 255 everywhere.
+  const signal = 255 ** 2 * comparedValues;
   // The tiny summand prevents a division by 0 if the pictures are equal.
-  return 10 * Math.log10((255 ** 2 * count) / (squaredErrors + 1e-9));
+  const noise = squaredErrors + 1e-9;
+  return 10 * Math.log10(signal / noise);
 }
 
 /** Neighbouring pixels in a gradient differ by less than this, those at an edge by more. */

@@ -22,9 +22,9 @@ export function rasterize(art: Art, resolution: number): Bitmap {
   // Round up to whole pixels: the view becomes slightly larger, and the picture is not scaled.
   const width = Math.ceil(art.width * resolution);
   const height = Math.ceil(art.height * resolution);
-  const { pixels, width: stride } = render(art, resolution, width, height);
-  const box = contentBox(pixels, stride, width, height);
-  const data = copyBox(pixels, stride, box);
+  const { pixels, width: pixelsPerRow } = render(art, resolution, width, height);
+  const box = contentBox(pixels, pixelsPerRow, width, height);
+  const data = copyBox(pixels, pixelsPerRow, box);
   unpremultiply(data);
   return {
     width: box.right - box.left,
@@ -42,12 +42,12 @@ interface Box {
   readonly bottom: number;
 }
 
-/** Returns the pixels in a box. `stride` is the width of the whole picture. */
-function copyBox(pixels: Uint8Array, stride: number, { left, top, right, bottom }: Box): Uint8Array {
+/** Returns the pixels in a box. `pixelsPerRow` is the width of the whole canvas. */
+function copyBox(pixels: Uint8Array, pixelsPerRow: number, { left, top, right, bottom }: Box): Uint8Array {
   const rowBytes = (right - left) * BYTES_PER_PIXEL;
   const copy = new Uint8Array(rowBytes * (bottom - top));
   for (let y = top; y < bottom; y++) {
-    const start = (y * stride + left) * BYTES_PER_PIXEL;
+    const start = (y * pixelsPerRow + left) * BYTES_PER_PIXEL;
     copy.set(pixels.subarray(start, start + rowBytes), (y - top) * rowBytes);
   }
   return copy;
@@ -55,19 +55,33 @@ function copyBox(pixels: Uint8Array, stride: number, { left, top, right, bottom 
 
 /**
  * Draws the picture in the top left corner of a canvas. The canvas is larger than the picture if shapes reach far
- * outside, because the renderer would crash otherwise.
+ * outside, because the renderer crashes if translucent shapes are too far away.
  */
 function render(art: Art, resolution: number, width: number, height: number) {
   const drawing = parseDrawing(art, resolution, width, height);
-  const content = drawing.getBBox();
+  const shapes = drawing.getBBox();
   // An empty picture has no bounds.
-  if (!content) return drawing.render();
-  const canvasWidth = canvasLength((content.x - art.x) * resolution, content.width * resolution, width);
-  const canvasHeight = canvasLength((content.y - art.y) * resolution, content.height * resolution, height);
+  if (!shapes) return drawing.render();
+  const left = (shapes.x - art.x) * resolution;
+  const right = left + shapes.width * resolution;
+  const top = (shapes.y - art.y) * resolution;
+  const bottom = top + shapes.height * resolution;
+  const canvasWidth = canvasLength(width, left, right);
+  const canvasHeight = canvasLength(height, top, bottom);
   const isLargeEnough = canvasWidth === width && canvasHeight === height;
   if (isLargeEnough) return drawing.render();
   // A parsed drawing can't change its canvas.
   return parseDrawing(art, resolution, canvasWidth, canvasHeight).render();
+}
+
+/**
+ * Returns the width or height of a canvas for shapes from `start` to `end`. The picture begins at 0. The renderer crashes
+ * if translucent shapes are more than two canvas sizes away, as when a small picture shows part of a wide scene.
+ */
+function canvasLength(pictureLength: number, start: number, end: number): number {
+  const wholeLength = Math.max(end, pictureLength) - Math.min(start, 0);
+  // With more than half of the whole length, no shape is two canvas sizes away.
+  return Math.max(pictureLength, Math.ceil(wholeLength * 0.6));
 }
 
 /** Prepares a picture for the renderer, on a canvas with this width and height in pixels. */
@@ -90,31 +104,22 @@ function markupNearError(svg: string, message: string): string {
   return svg.slice(Math.max(0, position - 80), position + 20);
 }
 
-/**
- * Returns the width or height of a canvas that the renderer can handle. It crashes if translucent shapes are more
- * than two canvas sizes away, which happens when a small picture shows part of a wide scene.
- */
-function canvasLength(start: number, length: number, canvas: number): number {
-  const wholeLength = Math.max(start + length, canvas) - Math.min(start, 0);
-  // With more than half of the length, no shape is two canvas sizes away.
-  return Math.max(canvas, Math.ceil(wholeLength * 0.6));
-}
-
 /** Returns the bounds of the visible pixels with a small margin around them. An empty picture gets one pixel. */
-function contentBox(pixels: Uint8Array, stride: number, width: number, height: number): Box {
+function contentBox(pixels: Uint8Array, pixelsPerRow: number, width: number, height: number): Box {
   let [left, top, right, bottom] = [width, height, 0, 0];
   const pixelValues = new Uint32Array(pixels.buffer, pixels.byteOffset, pixels.length / BYTES_PER_PIXEL);
   for (let y = 0; y < height; y++) {
-    for (let x = 0, position = y * stride; x < width; x++, position++) {
-      if (pixelValues[position] === 0) continue;
+    for (let x = 0; x < width; x++) {
+      const isEmptyPixel = pixelValues[y * pixelsPerRow + x] === 0;
+      if (isEmptyPixel) continue;
       left = Math.min(left, x);
       right = Math.max(right, x + 1);
       top = Math.min(top, y);
       bottom = Math.max(bottom, y + 1);
     }
   }
-  const isEmpty = right === 0;
-  if (isEmpty) return { left: 0, top: 0, right: 1, bottom: 1 };
+  const isEmptyPicture = right === 0;
+  if (isEmptyPicture) return { left: 0, top: 0, right: 1, bottom: 1 };
   return {
     left: Math.max(0, left - MARGIN_PX),
     top: Math.max(0, top - MARGIN_PX),

@@ -81,14 +81,17 @@ interface PaintOptions {
   readonly canSplit: boolean;
 }
 
-/** Packs bitmaps into sheets, and returns the image files. */
+/** Packs bitmaps into sheets, and reduces the colours of each sheet. */
 async function paintSheets(bitmaps: readonly Bitmap[], options: PaintOptions): Promise<PaintedSheet[]> {
   const sheets = packBitmaps(bitmaps, options.maxWidth);
   const paintedSheets = await Promise.all(sheets.map((sheet) => paintSheet(sheet, options)));
   return paintedSheets.flat();
 }
 
-/** Returns the image file of a sheet. A sheet with too many colours is split into several files. */
+/**
+ * Reduces the colours of a sheet. If it has too many, each half of its bitmaps gets sheets of its own, which can be
+ * split again.
+ */
 async function paintSheet(sheet: PackedSheet, options: PaintOptions): Promise<PaintedSheet[]> {
   const { bitmaps } = sheet;
   const { image, isFaithful } = await reduceColors(sheet, options);
@@ -118,43 +121,45 @@ interface PlacedBitmap {
 function packBitmaps(bitmaps: readonly Bitmap[], maxWidth: number): PackedSheet[] {
   // The sheets can have any width and height, not only powers of two.
   const options = { smart: true, pot: false, square: false };
-  const packer = new MaxRectsPacker<Rectangle>(maxWidth, MAX_SHEET_HEIGHT_PX, 0, options);
-  const bitmapOf = new Map(bitmaps.map((bitmap) => [rectangleWithBorder(bitmap), bitmap]));
-  packer.addArray([...bitmapOf.keys()]);
-  return packer.bins.map(({ width, height, rects }) => {
+  const packer = new MaxRectsPacker<BitmapArea>(maxWidth, MAX_SHEET_HEIGHT_PX, 0, options);
+  packer.addArray(bitmaps.map((bitmap) => new BitmapArea(bitmap)));
+  return packer.bins.map(({ width, height, rects: bitmapAreas }) => {
     const sheet = { width, height, data: new Uint8Array(width * height * BYTES_PER_PIXEL) };
-    const placedBitmaps = rects.map((rectangle) => ({
-      bitmap: bitmapOf.get(rectangle)!,
-      x: rectangle.x + BORDER_PX,
-      y: rectangle.y + BORDER_PX,
+    const placedBitmaps = bitmapAreas.map(({ bitmap, x, y }) => ({
+      bitmap,
+      x: x + BORDER_PX,
+      y: y + BORDER_PX,
     }));
     for (const { bitmap, x, y } of placedBitmaps) copyWithBorder(bitmap, sheet, x, y);
     return { ...sheet, bitmaps: placedBitmaps };
   });
 }
 
-function rectangleWithBorder({ width, height }: Bitmap): Rectangle {
-  return new Rectangle(width + 2 * BORDER_PX, height + 2 * BORDER_PX);
+/** The rectangle that a bitmap needs with its border. The packer sets the position. */
+class BitmapArea extends Rectangle {
+  constructor(readonly bitmap: Bitmap) {
+    super(bitmap.width + 2 * BORDER_PX, bitmap.height + 2 * BORDER_PX);
+  }
 }
 
 export type Canvas = Pick<Bitmap, 'width' | 'height' | 'data'>;
 
-/** Copies a bitmap and repeats its edges around it. */
+/** Copies a bitmap to a position on the canvas, and repeats its edges around it. */
 function copyWithBorder(bitmap: Bitmap, canvas: Canvas, x: number, y: number): void {
   for (let row = -BORDER_PX; row < bitmap.height + BORDER_PX; row++) {
     // Above and below the bitmap, its first and last row are repeated.
     const sourceRow = Math.min(Math.max(row, 0), bitmap.height - 1);
     const rowStart = sourceRow * bitmap.width * BYTES_PER_PIXEL;
     const rowPixels = bitmap.data.subarray(rowStart, rowStart + bitmap.width * BYTES_PER_PIXEL);
-    const firstPixelStart = ((y + row) * canvas.width + x) * BYTES_PER_PIXEL;
-    const lastPixelStart = firstPixelStart + rowPixels.length - BYTES_PER_PIXEL;
-    canvas.data.set(rowPixels, firstPixelStart);
+    const targetStart = ((y + row) * canvas.width + x) * BYTES_PER_PIXEL;
+    const targetEnd = targetStart + rowPixels.length;
+    canvas.data.set(rowPixels, targetStart);
     // Left and right of the row, its first and last pixel are repeated.
     const firstPixel = rowPixels.subarray(0, BYTES_PER_PIXEL);
     const lastPixel = rowPixels.subarray(-BYTES_PER_PIXEL);
-    for (let distance = 1; distance <= BORDER_PX; distance++) {
-      canvas.data.set(firstPixel, firstPixelStart - distance * BYTES_PER_PIXEL);
-      canvas.data.set(lastPixel, lastPixelStart + distance * BYTES_PER_PIXEL);
+    for (let i = 0; i < BORDER_PX; i++) {
+      canvas.data.set(firstPixel, targetStart - (i + 1) * BYTES_PER_PIXEL);
+      canvas.data.set(lastPixel, targetEnd + i * BYTES_PER_PIXEL);
     }
   }
 }
