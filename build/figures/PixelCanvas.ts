@@ -38,57 +38,61 @@ export class PixelCanvas {
 
   private drawTriangle(a: Corner, b: Corner, c: Corner, sheet: PixelCanvas): void {
     const area = edgeFunction(a, b, c.x, c.y);
-    // Too thin to be visible.
-    if (Math.abs(area) < 0.01) return;
-    // The code below expects the corners in clockwise order.
-    if (area < 0) {
-      this.drawTriangle(a, c, b, sheet);
-      return;
-    }
+    const isTooThin = Math.abs(area) < 0.01;
+    if (isTooThin) return;
+    const isClockwise = area > 0;
+    if (isClockwise) this.fillTriangle(a, b, c, sheet);
+    else this.fillTriangle(a, c, b, sheet);
+  }
+
+  /** Fills a triangle with its part of the sheet. The corners must be in clockwise order. */
+  private fillTriangle(a: Corner, b: Corner, c: Corner, sheet: PixelCanvas): void {
+    const area = edgeFunction(a, b, c.x, c.y);
     const left = Math.max(0, Math.floor(Math.min(a.x, b.x, c.x)));
     const right = Math.min(this.width - 1, Math.ceil(Math.max(a.x, b.x, c.x)));
     const top = Math.max(0, Math.floor(Math.min(a.y, b.y, c.y)));
     const bottom = Math.min(this.height - 1, Math.ceil(Math.max(a.y, b.y, c.y)));
     for (let row = top; row <= bottom; row++) {
       for (let column = left; column <= right; column++) {
-        // The centre of the pixel.
-        const [x, y] = [column + 0.5, row + 0.5];
-        // The closer the pixel is to a corner, the farther it is from the opposite edge.
-        const weightA = edgeFunction(b, c, x, y);
-        const weightB = edgeFunction(c, a, x, y);
-        const weightC = edgeFunction(a, b, x, y);
-        const isInside =
-          isOnInnerSide(weightA, b, c) && isOnInnerSide(weightB, c, a) && isOnInnerSide(weightC, a, b);
-        if (!isInside) continue;
-        // The sum of the three weights is the area.
+        // The centre of the pixel decides.
+        const weights = cornerWeights(a, b, c, column + 0.5, row + 0.5);
+        if (!weights) continue;
+        const [weightA, weightB, weightC] = weights;
         const sheetX = (a.sheetX * weightA + b.sheetX * weightB + c.sheetX * weightC) / area;
         const sheetY = (a.sheetY * weightA + b.sheetY * weightB + c.sheetY * weightC) / area;
-        this.blendPixel(column, row, sheet.colorAt(sheetX - 0.5, sheetY - 0.5));
+        this.blendPixel(column, row, sheet.colorAt(sheetX, sheetY));
       }
     }
   }
 
-  /** Interpolates between the four nearest pixels. Returns premultiplied colours, and an alpha from 0 to 1. */
+  /** Mixes the four pixels around a position. The result is premultiplied, and its alpha is between 0 and 1. */
   private colorAt(x: number, y: number): readonly number[] {
-    const left = Math.floor(x);
-    const top = Math.floor(y);
-    const rightShare = x - left;
-    const bottomShare = y - top;
-    const color = [0, 0, 0, 0];
-    const addPixel = (column: number, row: number, share: number) => {
+    // The distances count from the centre of each pixel, which is half a pixel from its corner.
+    const left = Math.floor(x - 0.5);
+    const top = Math.floor(y - 0.5);
+    const rightShare = x - 0.5 - left;
+    const bottomShare = y - 0.5 - top;
+    const neighbours = [
+      { column: left, row: top, share: (1 - rightShare) * (1 - bottomShare) },
+      { column: left + 1, row: top, share: rightShare * (1 - bottomShare) },
+      { column: left, row: top + 1, share: (1 - rightShare) * bottomShare },
+      { column: left + 1, row: top + 1, share: rightShare * bottomShare },
+    ];
+    const mixedColor = [0, 0, 0, 0];
+    for (const { column, row, share } of neighbours) {
       const pixelStart = (row * this.width + column) * BYTES_PER_PIXEL;
-      const alpha = ((this.pixels[pixelStart + 3] ?? 0) / 255) * share;
-      for (let i = 0; i < 3; i++) color[i]! += (this.pixels[pixelStart + i] ?? 0) * alpha;
-      color[3]! += alpha;
-    };
-    addPixel(left, top, (1 - rightShare) * (1 - bottomShare));
-    addPixel(left + 1, top, rightShare * (1 - bottomShare));
-    addPixel(left, top + 1, (1 - rightShare) * bottomShare);
-    addPixel(left + 1, top + 1, rightShare * bottomShare);
-    return color;
+      // The more transparent a pixel is, the less its colour counts.
+      const weight = ((this.pixels[pixelStart + 3] ?? 0) / 255) * share;
+      for (let i = 0; i < 3; i++) mixedColor[i]! += (this.pixels[pixelStart + i] ?? 0) * weight;
+      mixedColor[3]! += weight;
+    }
+    return mixedColor;
   }
 
-  /** Draws a colour over a pixel. The colour is premultiplied, and its alpha is between 0 and 1. */
+  /**
+   * Draws a colour over a pixel. The colour is premultiplied, and its alpha is between 0 and 1. The pixels of the canvas
+   * are not premultiplied, and their alpha is between 0 and 255.
+   */
   private blendPixel(column: number, row: number, color: readonly number[]): void {
     const { pixels } = this;
     const pixelStart = (row * this.width + column) * BYTES_PER_PIXEL;
@@ -104,6 +108,25 @@ export class PixelCanvas {
     }
     pixels[pixelStart + 3] = Math.round(alpha * 255);
   }
+}
+
+/**
+ * Returns how much each corner of a triangle counts at a point inside, or null if the point is outside. The closer the
+ * point is to a corner, the farther it is from the opposite edge. The sum of the weights is the area.
+ */
+function cornerWeights(
+  a: Corner,
+  b: Corner,
+  c: Corner,
+  x: number,
+  y: number,
+): readonly [number, number, number] | null {
+  const weightA = edgeFunction(b, c, x, y);
+  const weightB = edgeFunction(c, a, x, y);
+  const weightC = edgeFunction(a, b, x, y);
+  const isInside =
+    isOnInnerSide(weightA, b, c) && isOnInnerSide(weightB, c, a) && isOnInnerSide(weightC, a, b);
+  return isInside ? [weightA, weightB, weightC] : null;
 }
 
 /** Positive on one side of the line from a to b, negative on the other, and larger at a greater distance. */

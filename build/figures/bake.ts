@@ -6,14 +6,14 @@ import { simplifyTrack, withoutFullTurns } from './simplifyTrack.ts';
 
 const BONE_PROPERTIES = Object.keys(PROPERTY_OFFSETS) as BoneProperty[];
 const FRAME_MS = 1000 / 60;
-/** Rounds of a loop that are played before it is recorded, until hair and tails swing in the same way each time. */
+/** Rounds of a loop that are played before it is recorded. */
 const WARM_UP_ROUNDS = 2;
 
 /** Returns the data of a figure file without its pictures: bones, slots and actions. */
 export function bakeFigures({ rig, scale, actions }: FigureSource) {
-  const [x, y, width, height] = rig.box;
+  const [left, top, width, height] = rig.box;
   return {
-    box: [x * scale, y * scale, width * scale, height * scale],
+    box: [left * scale, top * scale, width * scale, height * scale],
     bones: rig.bones.map(({ name, parent, x, y }) => ({ name, parent, x: x * scale, y: y * scale })),
     slots: rig.slots,
     actions: actions.map(([name, move]) => bakeMove(rig, name, move, scale)),
@@ -38,17 +38,18 @@ export function bakeMove(rig: Rig, name: string, move: Move, scale = 1): ActionD
   };
 }
 
-/** Returns the changes of all bones in each frame of a move. */
+/** Plays a move, and returns the changes of all bones in each frame. */
 function recordFrames(rig: Rig, move: Move): Float32Array[] {
   const framesPerRound = Math.max(1, Math.round(move.ms / FRAME_MS));
   const mover = new Mover(rig, FRAME_MS);
-  const changesInFrame = (frame: number) => mover.applyMove(move, frame / framesPerRound);
+  const playFrame = (frame: number) => mover.applyMove(move, frame / framesPerRound);
+  // After some rounds of a loop, hair and tails swing in the same way each time.
   const warmUpFrames = move.loops ? WARM_UP_ROUNDS * framesPerRound : 0;
-  for (let i = 0; i < warmUpFrames; i++) changesInFrame(i % framesPerRound);
+  for (let i = 0; i < warmUpFrames; i++) playFrame(i % framesPerRound);
   // The end is recorded, too. In a loop, it is also the beginning of the next round.
   const frameCount = framesPerRound + 1;
   // Each frame is copied, because the mover reuses its array.
-  return Array.from({ length: frameCount }, (_, frame) => Float32Array.from(changesInFrame(frame)));
+  return Array.from({ length: frameCount }, (_, frame) => Float32Array.from(playFrame(frame)));
 }
 
 /** Returns the movement of one bone, or null if it never leaves its rest pose. */

@@ -1,5 +1,5 @@
-import type { SkeletonData, SkinData } from '#animation';
-import type { FigureSource, Rig } from '#kit';
+import type { SkeletonData, SkinData, SlotData } from '#animation';
+import type { Art, FigureSource, MarkupBySlot, Rig } from '#kit';
 import type { DrawnArea, SheetFormat } from '../draw/drawSheets.ts';
 import { drawSheets } from '../draw/drawSheets.ts';
 import { bakeFigures } from './bake.ts';
@@ -12,10 +12,8 @@ export interface DrawnFigures {
 
 /** Draws a file of figures and its sheet. */
 export async function drawFigures(source: FigureSource, format: SheetFormat): Promise<DrawnFigures> {
-  const partSet = new PartSet(source.scale);
-  const skins = addSkins(source, partSet);
-  addExtras(source, partSet);
-  const { images, areas } = await drawSheets([...partSet.arts.values()], format, { onOneSheet: true });
+  const { skins, parts } = drawParts(source);
+  const { images, areas } = await drawSheets([...parts.values()], format, { onOneSheet: true });
   if (images.length !== 1)
     throw new Error(`${source.path}: the pictures don't fit on one sheet. Split the figures into two files`);
   const data: SkeletonData = {
@@ -23,20 +21,31 @@ export async function drawFigures(source: FigureSource, format: SheetFormat): Pr
     skins,
     sheet: `${source.path.split('/').at(-1)}.${format.type}`,
     resolution: format.resolution,
-    pictures: picturesByName([...partSet.arts.keys()], areas),
+    pictures: picturesByName([...parts.keys()], areas),
   };
   return { data, sheet: images[0]! };
 }
 
-/** Adds the parts of all skins, and returns the skins with the names of these parts. */
-function addSkins(source: FigureSource, partSet: PartSet): SkinData[] {
+/** Draws everything that a sheet needs. Returns the parts by name, and the skins with the names of their parts. */
+function drawParts(source: FigureSource): { skins: SkinData[]; parts: ReadonlyMap<string, Art> } {
+  const partSet = new PartSet(source.scale);
   const shownLooks = looksInActions(source);
-  // A look such as "face/angry" is drawn only if an action of this file shows it.
-  const isNeeded = (slotOrLook: string) => !slotOrLook.includes('/') || shownLooks.has(slotOrLook);
-  return source.skins.map(([name, drawParts]) => {
-    const neededParts = Object.entries(drawParts()).filter(([slotOrLook]) => isNeeded(slotOrLook));
-    return { name, slots: partSet.addAll(Object.fromEntries(neededParts)) };
+  const skins = source.skins.map(([name, drawSkin]) => {
+    const neededParts = withoutUnusedLooks(drawSkin(), shownLooks);
+    return { name, slots: partSet.addAll(neededParts) };
   });
+  // Extras are not part of a skin. The game puts them into a slot.
+  for (const [name, slot, drawExtra] of source.extras) {
+    const markup = drawExtra()[slot];
+    if (markup) partSet.addNamed(name, markup);
+  }
+  return { skins, parts: partSet.arts };
+}
+
+/** Removes special looks of a slot, such as "face/angry", if no action of the file shows them. */
+function withoutUnusedLooks(parts: MarkupBySlot, shownLooks: ReadonlySet<string>): MarkupBySlot {
+  const isUnusedLook = (name: string) => name.includes('/') && !shownLooks.has(name);
+  return Object.fromEntries(Object.entries(parts).filter(([name]) => !isUnusedLook(name)));
 }
 
 /** Returns the looks that actions show, for example "face/angry" for the slot "face". */
@@ -50,14 +59,6 @@ function looksInActions({ actions }: FigureSource): ReadonlySet<string> {
   return looks;
 }
 
-/** Adds the pictures that the game can put into a slot. */
-function addExtras({ extras }: FigureSource, partSet: PartSet): void {
-  for (const [name, slot, drawParts] of extras) {
-    const markup = drawParts()[slot];
-    if (markup) partSet.addNamed(name, markup);
-  }
-}
-
 /** Returns the position of each picture on the sheet. The names and the areas have the same order. */
 function picturesByName(names: readonly string[], areas: readonly DrawnArea[]): SkeletonData['pictures'] {
   const pictures = areas.map(({ frame, x, y }, i) => {
@@ -69,15 +70,17 @@ function picturesByName(names: readonly string[], areas: readonly DrawnArea[]): 
 const roundTo2Decimals = (value: number) => Math.round(value * 100) / 100;
 
 /**
- * Removes the bones of hair, capes and tails that no skin has. These are the loose bones. The slots of all other bones
- * stay even if they are empty, because the game may fill them.
+ * Removes the loose bones (hair, capes and tails) that no skin needs. The slots of all other bones stay even if they are
+ * empty, because the game may fill them.
  */
 function withoutUnusedBones({ rig, extras }: FigureSource, skins: readonly SkinData[]): Rig {
   const looseBones = new Set(rig.bones.filter(({ loose }) => loose).map(({ name }) => name));
   const isFilled = (slot: string) =>
     skins.some((skin) => skin.slots[slot]) || extras.some(([, extraSlot]) => extraSlot === slot);
-  const slots = rig.slots.filter(({ name, bone }) => isFilled(name) || !looseBones.has(bone));
+  const isUnusedSlot = ({ name, bone }: SlotData) => looseBones.has(bone) && !isFilled(name);
+  const slots = rig.slots.filter((slot) => !isUnusedSlot(slot));
   const bonesOfSlots = new Set(slots.flatMap(({ bone, bends = [] }) => [bone, ...bends]));
-  const bones = rig.bones.filter(({ name }) => bonesOfSlots.has(name) || !looseBones.has(name));
+  const isUnusedBone = (name: string) => looseBones.has(name) && !bonesOfSlots.has(name);
+  const bones = rig.bones.filter(({ name }) => !isUnusedBone(name));
   return { ...rig, slots, bones };
 }

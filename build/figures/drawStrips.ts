@@ -36,18 +36,15 @@ interface Cell {
   readonly label: string;
 }
 
-/**
- * Draws all skins in a row, then eight moments of each action. The figures are animated by the engine of the game.
- */
+/** Draws all skins, then a row for each action. The figures are animated by the engine of the game. */
 export async function drawStrips(figures: DrawnFigures, options: StripOptions): Promise<Buffer> {
   const { scale, skin, actions } = options;
   const loaded = await loadFigures(figures);
-  const { template } = loaded;
-  const shownActions = actions
-    ? template.actions.filter(({ name }) => actions.includes(name))
-    : template.actions;
+  const skinRows = inRows(skinCells(loaded));
+  const isShown = ({ name }: Action) => !actions || actions.includes(name);
+  const shownActions = loaded.template.actions.filter(isShown);
   const actionRows = shownActions.map((action) => actionCells(loaded, action, skin));
-  return drawRows([...inRows(skinCells(loaded)), ...actionRows], scale);
+  return drawRows([...skinRows, ...actionRows], scale);
 }
 
 /** Draws the skins of several files side by side, to compare their style. */
@@ -111,13 +108,15 @@ function createFigure(template: SkeletonTemplate, { skin = 0, action = 0, ms = 0
 function cellLayout(cells: readonly Cell[], scale: number) {
   const width = Math.max(...cells.map(({ figure }) => figure.width)) * scale;
   const height = Math.max(...cells.map(({ figure }) => figure.height)) * scale;
-  // Large figures need larger margins, because their arms and weapons are longer and they jump higher.
+  // The margins grow with the figure: with its height or, for long animals, with its width.
   const figureSize = Math.max(height, width * WIDTH_SHARE_OF_SIZE);
-  // Above the ground are the label, the upper margin and the figure.
-  const groundY = Math.round(height + CELL_MARGINS.top * figureSize) + LABEL_HEIGHT_PX;
+  const sideMargin = CELL_MARGINS.side * figureSize;
+  const topMargin = CELL_MARGINS.top * figureSize;
+  const bottomMargin = CELL_MARGINS.bottom * figureSize;
+  const groundY = LABEL_HEIGHT_PX + Math.round(topMargin + height);
   return {
-    cellWidth: Math.round(width + 2 * CELL_MARGINS.side * figureSize),
-    cellHeight: Math.round(groundY + CELL_MARGINS.bottom * figureSize),
+    cellWidth: Math.round(width + 2 * sideMargin),
+    cellHeight: Math.round(groundY + bottomMargin),
     groundY,
   };
 }

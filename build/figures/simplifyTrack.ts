@@ -31,18 +31,24 @@ export function simplifyTrack(values: readonly number[], property: BoneProperty)
   const steps = STEPS_PER_UNIT[property];
   // Adding 0 turns -0 into 0.
   const round = (value: number) => Math.round(value * steps) / steps + 0;
-  const lastFrame = values.length - 1;
   // With almost as many key values as frames, the track wouldn't be shorter.
-  for (let keyCount = 1; keyCount < lastFrame; keyCount = nextKeyCount(keyCount)) {
+  const maxKeyCount = values.length - 2;
+  for (let keyCount = 1; keyCount <= maxKeyCount; keyCount = nextKeyCount(keyCount)) {
     const keyValues = evenlySpacedValues(values, keyCount).map(round);
-    const isReproduced = (value: number, frame: number) =>
-      Math.abs(value - interpolate(keyValues, frame / lastFrame)) <= TOLERANCE[property];
-    if (values.every(isReproduced)) return keyValues;
+    if (isSameMovement(keyValues, values, TOLERANCE[property])) return keyValues;
   }
   return values.map(round);
 }
 
-/** Skips some of the higher counts to save time. */
+/** Whether the value of each frame can be interpolated from the key values, with a small difference at most. */
+function isSameMovement(keyValues: readonly number[], values: readonly number[], tolerance: number): boolean {
+  const lastFrame = values.length - 1;
+  return values.every(
+    (value, frame) => Math.abs(value - interpolate(keyValues, frame / lastFrame)) <= tolerance,
+  );
+}
+
+/** Returns the next number of key values to try. Skips some of the higher numbers to save time. */
 function nextKeyCount(keyCount: number): number {
   return keyCount < 4 ? keyCount + 1 : Math.ceil(keyCount * 1.25);
 }

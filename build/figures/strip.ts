@@ -9,6 +9,7 @@
 import path from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { parseArgs } from 'node:util';
+import type { OverlayOptions } from 'sharp';
 import sharp from 'sharp';
 import type { FigureSource } from '#kit';
 import { writeFileAtomically } from '../cache.ts';
@@ -55,15 +56,15 @@ async function loadFigureFiles(file: string): Promise<DrawnFigures[]> {
 /** Joins pictures into one, from top to bottom. */
 async function stackVertically(pictures: readonly Buffer[]): Promise<Buffer> {
   const sizes = await Promise.all(pictures.map((picture) => sharp(picture).metadata()));
+  const positionedPictures: OverlayOptions[] = [];
   let height = 0;
-  const positioned = pictures.map((input, i) => {
-    const top = height;
+  for (const [i, input] of pictures.entries()) {
+    positionedPictures.push({ input, left: 0, top: height });
     height += sizes[i]!.height;
-    return { input, left: 0, top };
-  });
+  }
   const width = Math.max(...sizes.map((size) => size.width));
   return sharp({ create: { width, height, channels: 3, background: '#cfe9f7' } })
-    .composite(positioned)
+    .composite(positionedPictures)
     .png()
     .toBuffer();
 }
