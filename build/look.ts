@@ -18,15 +18,13 @@ const picturePath = path.join(folder, `${requested.replaceAll('/', '-')}.png`);
 const isFigure = requested.startsWith('sk/');
 const content = await ContentBuilder.open(folder);
 
-/** Whether a product is the requested figure or package. */
+/** Whether a path, such as "subpack2/fgui/Home" or "subpack2/sk/game/hero", is that of the requested content. */
 function isRequested(basePath: string): boolean {
-  if (isFigure) {
-    // The end of the path is enough: "sk/hero" also finds "sk/game/hero".
-    const figurePath = requested.slice('sk/'.length);
-    return basePath.startsWith('subpack2/sk/') && basePath.endsWith(`/${figurePath}`);
-  }
   const [packageName] = requested.split('/');
-  return basePath.endsWith(`/fgui/${packageName}`);
+  if (!isFigure) return basePath.endsWith(`/fgui/${packageName}`);
+  // The subfolder can be left out: "sk/hero" also finds "sk/game/hero".
+  const endOfPath = requested.replace(/^sk/, '');
+  return basePath.startsWith('subpack2/sk/') && basePath.endsWith(endOfPath);
 }
 
 /** Builds the requested package or figure, and returns the path of its files without their extensions. */
@@ -54,19 +52,23 @@ async function drawFigure(): Promise<void> {
   await writeFigurePicture(path.join(folder, basePath), picturePath);
 }
 
+/** Draws the requested package or component on a page, which opens while the package is being built. */
 async function drawPackage(): Promise<void> {
-  const [, component] = requested.split('/');
-  // The page opens while the package is being built.
   const opening = LookPage.open(folder);
   try {
-    const [basePath] = await Promise.all([buildContent(), writeFont(folder)]);
-    const page = await opening;
-    await page.draw({ basePath, component, picturePath });
+    await buildAndDraw(opening);
   } finally {
     // The page may still be opening if the package has a mistake.
     const page = await opening;
     await page.close();
   }
+}
+
+async function buildAndDraw(opening: Promise<LookPage>): Promise<void> {
+  const [, component] = requested.split('/');
+  const [basePath] = await Promise.all([buildContent(), writeFont(folder)]);
+  const page = await opening;
+  await page.draw({ basePath, component, picturePath });
 }
 
 /** Removes what the browser adds to the message of an error in the page: the name of the call and a stack trace. */

@@ -128,15 +128,15 @@ interface Cell extends Size {
 
 /** Arranges views in rows, as large as possible while the result is not higher than wide. */
 function arrangeInGrid(views: readonly View[]): Cell[] {
+  // The width of a full row with the gaps on both sides.
   const maxHeight = SCREEN_WIDTH_PX + 2 * GAP_PX;
-  let columns = 1;
-  let cells = arrangeInRows(views, SCREEN_WIDTH_PX);
-  // With more columns than views, the result can't become any lower.
-  while (totalHeight(cells) > maxHeight && columns <= views.length) {
-    columns++;
-    cells = arrangeInRows(views, SCREEN_WIDTH_PX / columns);
+  for (let columns = 1; ; columns++) {
+    const cells = arrangeInRows(views, SCREEN_WIDTH_PX / columns);
+    const fits = totalHeight(cells) <= maxHeight;
+    // With more columns than views, only labels and gaps can still be too high, and they don't shrink.
+    const isSmallest = columns > views.length;
+    if (fits || isSmallest) return cells;
   }
-  return cells;
 }
 
 /** Arranges views from left to right, and from top to bottom. `maxSize` limits the width and the height of each one. */
@@ -147,22 +147,29 @@ function arrangeInRows(views: readonly View[], maxSize: number): Cell[] {
   let y = GAP_PX;
   let rowHeight = 0;
   for (const view of views) {
-    const { component, label } = view;
-    const scale = Math.min(1, maxSize / (component.width || 1), maxSize / (component.height || 1));
-    const width = Math.max(component.width * scale, label.length * LETTER_WIDTH_PX);
-    const height = component.height * scale + LABEL_HEIGHT_PX;
+    const size = cellSize(view, maxSize);
     const isFirstInRow = x === GAP_PX;
-    const startsNewRow = !isFirstInRow && x + width > rightLimit;
+    const startsNewRow = !isFirstInRow && x + size.width > rightLimit;
     if (startsNewRow) {
       x = GAP_PX;
       y += rowHeight + GAP_PX;
       rowHeight = 0;
     }
-    cells.push({ view, x, y, scale, width, height });
-    x += width + GAP_PX;
-    rowHeight = Math.max(rowHeight, height);
+    cells.push({ view, x, y, ...size });
+    x += size.width + GAP_PX;
+    rowHeight = Math.max(rowHeight, size.height);
   }
   return cells;
+}
+
+/** Returns the size of a view with its label, and the scale at which its component is not larger than `maxSize`. */
+function cellSize({ component, label }: View, maxSize: number) {
+  const scale = Math.min(1, maxSize / (component.width || 1), maxSize / (component.height || 1));
+  return {
+    scale,
+    width: Math.max(component.width * scale, label.length * LETTER_WIDTH_PX),
+    height: component.height * scale + LABEL_HEIGHT_PX,
+  };
 }
 
 const totalHeight = (cells: readonly Cell[]) =>
