@@ -96,6 +96,7 @@ export class PackagePlan {
     const id =
       source.id === undefined ? this.ids.create(source.name) : this.ids.reserve(source.id, source.name);
     const component = { id, source };
+    // A picture or a clip may already have this name.
     this.claimName(source.name);
     this.componentsByName.set(source.name, component);
     this.components.push(component);

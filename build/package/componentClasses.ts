@@ -22,10 +22,11 @@ const TOOLKIT_CLASSES: Readonly<Record<ComponentKind | Exclude<PartSource['part'
  */
 export function componentClasses(plan: PackagePlan): string {
   const { name } = plan.source;
+  const classes = plan.components.map((component) => componentClass(plan, component));
   return `// Generated from the package "${name}". Edit its description in the content folder instead.
 import * as ui from '#toolkit';
 
-${plan.components.map((component) => componentClass(plan, component)).join('\n')}
+${classes.join('\n')}
 export class ${binderName(plan.source)} {
   static bindAll(): void {
     ui.UiPackage.bindAll(${quoted(name)});
@@ -41,27 +42,30 @@ interface Field {
   readonly expression: string;
 }
 
+/** Returns the source code of the class for one component. */
 function componentClass(plan: PackagePlan, { id, source }: PlannedComponent): string {
   const className = classOf(source);
   const packageName = quoted(plan.source.name);
   const fields = source.withoutFields ? [] : fieldsOf(plan, source);
+  const fieldLines = fields.map(({ name, type }) => `  declare ${name}: ${type};`);
   const lines = [
     `export class ${className} extends ui.${TOOLKIT_CLASSES[source.kind]} {`,
     `  static readonly URL: string = /* @__PURE__ */ ui.UiPackage.bind(${packageName}, '${plan.url(id)}', this);`,
-    ...fields.map(({ name, type }) => `  declare ${name}: ${type};`),
+    ...fieldLines,
     '',
     `  static createInstance(): ${className} {`,
     `    return ui.UiPackage.create(${packageName}, ${quoted(source.name)}, ${className});`,
     '  }',
-    ...(fields.length > 0 ? onConstructLines(fields) : []),
+    ...onConstructLines(fields),
     '}',
     '',
   ];
   return lines.join('\n');
 }
 
-/** Returns the method that sets the fields. */
+/** Returns the method that sets the fields, if there are any. */
 function onConstructLines(fields: readonly Field[]): string[] {
+  if (fields.length === 0) return [];
   return [
     '',
     '  protected override onConstruct(): void {',

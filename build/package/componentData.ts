@@ -25,7 +25,7 @@ export interface PackageContext {
 export function componentData(source: ComponentSource, context: PackageContext): ComponentData {
   checkPartNames(source, context);
   if (source.mask !== undefined) checkPartExists(source, source.mask, context.location);
-  // The id is left out, because the package lists its components by id.
+  // All except the id are converted below. The id isn't needed, because the package lists its components by id.
   const { id, controllers = {}, parts, crowd, transitions, ...unchanged } = source;
   return {
     type: 'component',
@@ -106,42 +106,44 @@ class PartConverter {
 
   convert(source: PartSource): PartData {
     this.checkGroup(source);
-    // These properties are converted in the same way for all parts.
-    const converted = { ...lookData(source, this.context), pages: this.pages(source) };
     switch (source.part) {
       case 'picture':
       case 'group':
       case 'text':
-        return { ...unchangedProperties(source), ...converted };
+        return this.convertCommon(source);
       case 'shape':
         return {
-          ...unchangedProperties(source),
-          ...converted,
+          ...this.convertCommon(source),
           colors: source.colors?.map((color) => colorNumber(color)),
           paths: source.paths?.map(styledPathData),
         };
       case 'list':
-        return {
-          ...unchangedProperties(source),
-          ...converted,
-          item: this.context.componentUrl(source.item),
-        };
-      case 'component':
+        return { ...this.convertCommon(source), item: this.context.componentUrl(source.item) };
+      case 'component': {
+        const common = this.convertCommon(source);
         this.checkPagesOfChild(source);
         return {
-          ...unchangedProperties(source),
-          ...converted,
+          ...common,
           icon: source.icon && this.context.pictureUrl(source.icon),
           item: this.context.componentUrl(source.item),
         };
+      }
     }
+  }
+
+  /** Converts the properties that all kinds of parts have. The others stay as they are. */
+  private convertCommon<T extends BasePartSource>(source: T) {
+    return { ...unchangedProperties(source), ...lookData(source, this.context), pages: this.pages(source) };
   }
 
   /** Checks the pages that connect a nested component with this one. */
   private checkPagesOfChild(source: ChildSource): void {
     const { item: child, selectsPage, initialPages = {}, followsParent = [] } = source;
+    // A click on the child selects a page of this component.
     if (selectsPage) this.checkPage(this.component, ...selectsPage);
+    // The child begins on these pages of its own.
     for (const [controller, page] of Object.entries(initialPages)) this.checkPage(child, controller, page);
+    // These controllers exist in both components and select the same page, so the child needs all pages of this one.
     for (const controller of followsParent) {
       for (const page of this.pagesOf(this.component, controller)) this.checkPage(child, controller, page);
     }
@@ -194,17 +196,20 @@ class PartConverter {
   }
 }
 
-/** Leaves out the properties that all parts have to convert, and those that the toolkit doesn't need. */
-function unchangedProperties<T extends BasePartSource>({
-  art,
-  tint,
-  color,
-  outlineColor,
-  index,
-  pages,
-  visibleOn,
-  ...unchanged
-}: T) {
+/** Returns the properties of a part that the toolkit reads exactly as they are described. */
+function unchangedProperties<T extends BasePartSource>(source: T) {
+  const {
+    // Converted by `convertCommon`.
+    art,
+    tint,
+    color,
+    outlineColor,
+    pages,
+    visibleOn,
+    // Not needed any more, because the parts are in order.
+    index,
+    ...unchanged
+  } = source;
   return unchanged;
 }
 

@@ -7,11 +7,12 @@ export function withFixedIndices(component: ComponentSource, location: readonly 
   const parts: PartSource[] = [];
   for (const part of component.parts) {
     const { name = `part ${parts.length}`, index = parts.length } = part;
-    const isIndexTaken = index < parts.length;
-    if (isIndexTaken) {
-      const problem = `must be child ${index}, but ${parts.length} parts come before it`;
-      throw new ContentError([...location, name], `${problem}: combine those into one component`);
-    }
+    const comesTooLate = index < parts.length;
+    if (comesTooLate)
+      throw new ContentError(
+        [...location, name],
+        `must be child ${index}, but ${parts.length} parts come before it: combine those into one component`,
+      );
     while (parts.length < index) parts.push(shape('none', {}));
     parts.push(part);
   }
