@@ -71,6 +71,7 @@ export class Scripts {
 
   /** Writes the library files, and the scripts that use them. */
   async write(): Promise<void> {
+    // Only these two files, with everything that they import, use the libraries.
     const names = await findSharedNames([MAIN_FILE, `${ADAPTER_FOLDER}/tieEngine.ts`]);
     const scripts = [...commonScripts, ...this.target.adapters.flatMap(scriptsOfAdapter)];
     await Promise.all([
@@ -91,6 +92,7 @@ export class Scripts {
   /** Bundles the code with everything that it imports, and writes the script. */
   private async bundle(file: string, source: ScriptSource): Promise<void> {
     if (await this.isUpToDate(file, source.code)) return;
+    // A source that changes during the build is newer than this, so the next call bundles it again.
     const startTime = Date.now();
     const { outputFiles, metafile } = await build({
       ...this.bundleOptions(file, source),

@@ -5,6 +5,8 @@ import { writeFileAtomically } from '../cache.ts';
 import { filesIn } from './subpackages.ts';
 
 const VERSION_LENGTH = 10;
+/** A link in the page without its closing quote, where the version is added. Empty links are left out. */
+const LINK_START = / (src|href)="[^"?]+/g;
 
 /**
  * Adds a version to the links in the page, so that browsers don't use cached files of an earlier package. The version
@@ -17,6 +19,6 @@ export async function addVersionToLinks(folder: string): Promise<void> {
   const version = hash.digest('hex').slice(0, VERSION_LENGTH);
   const page = path.join(folder, 'index.html');
   const text = await readFile(page, 'utf8');
-  const textWithVersion = text.replace(/ (src|href)="[^"?]+/g, (link) => `${link}?${version}`);
+  const textWithVersion = text.replace(LINK_START, (linkStart) => `${linkStart}?${version}`);
   await writeFileAtomically(page, textWithVersion);
 }

@@ -50,21 +50,24 @@ function kindOf(folders: readonly string[]): string {
 
 /** Returns a line for each part, the largest first, then the total and warnings about limits. */
 export function formatSizes(sizes: PackageSizes, limits?: Limits): string {
-  const parts = [...sizes].sort(([, one], [, other]) => sumOfKinds(other) - sumOfKinds(one));
+  const parts = Array.from(sizes, ([name, kinds]) => ({ name, kinds, bytes: sumOfKinds(kinds) }));
+  parts.sort(largestFirst);
   const nearlyFull = limits ? partsAbove(WARNING_SHARE, limits, sizes) : [];
   return [
-    ...parts.map(([name, kinds]) => formatLine(sumOfKinds(kinds), `${name}: ${formatKinds(kinds)}`)),
+    ...parts.map(({ name, kinds, bytes }) => formatLine(bytes, `${name}: ${formatKinds(kinds)}`)),
     formatLine(totalBytes(sizes), 'total'),
     ...nearlyFull.map((part) => `Warning: the ${part.name} is almost full, with ${formatUsage(part)}`),
   ].join('\n');
 }
 
+const largestFirst = (one: { bytes: number }, other: { bytes: number }) => other.bytes - one.bytes;
 const formatLine = (bytes: number, name: string) => `${megabytes(bytes).padStart(6)} MB  ${name}`;
 
+/** Lists the kinds of content and their sizes, except those that would be shown as 0.00 MB. */
 function formatKinds(kinds: ReadonlyMap<string, number>): string {
-  const sorted = [...kinds].sort(([, one], [, other]) => other - one);
-  const shown = sorted.filter(([, bytes]) => Number(megabytes(bytes)) > 0);
-  return shown.map(([kind, bytes]) => `${kind} ${megabytes(bytes)}`).join(', ');
+  const sorted = Array.from(kinds, ([name, bytes]) => ({ name, bytes })).sort(largestFirst);
+  const shown = sorted.filter(({ bytes }) => Number(megabytes(bytes)) > 0);
+  return shown.map(({ name, bytes }) => `${name} ${megabytes(bytes)}`).join(', ');
 }
 
 /** A part of the package whose size is limited. */
@@ -74,14 +77,14 @@ interface LimitedPart {
   readonly maxMb: number;
 }
 
-/** Returns the parts that use more than a share of their limit. */
-function partsAbove(share: number, limits: Limits, sizes: PackageSizes): LimitedPart[] {
+/** Returns the parts that are larger than a share of their limit: 1 finds those that are too large. */
+function partsAbove(limitShare: number, limits: Limits, sizes: PackageSizes): LimitedPart[] {
   const mainPackageBytes = sumOfKinds(sizes.get(MAIN_PACKAGE)!);
   const parts = [
     { name: MAIN_PACKAGE, bytes: mainPackageBytes, maxMb: limits.mainPackageMb },
     { name: 'whole package', bytes: totalBytes(sizes), maxMb: limits.totalMb },
   ];
-  return parts.filter(({ bytes, maxMb }) => bytes > share * maxMb * BYTES_PER_MB);
+  return parts.filter(({ bytes, maxMb }) => bytes > limitShare * maxMb * BYTES_PER_MB);
 }
 
 const formatUsage = ({ bytes, maxMb }: LimitedPart) => `${megabytes(bytes)} of at most ${maxMb} MB`;

@@ -18,14 +18,13 @@ const REGISTRY = 'globalThis.libs';
 export async function findSharedNames(importingFiles: readonly string[]): Promise<SharedNames> {
   const ownModules = libraries.flatMap(({ modules }) => modules.filter((module) => module.startsWith('#')));
   const ownBundles = await Promise.all(ownModules.map(bundleWithoutShared));
+  const names = new Map(ownModules.map((module, i) => [module, ownBundles[i]!.exports]));
+
   const importingBundles = await Promise.all(importingFiles.map(bundleWithoutShared));
   // The bundles still import the drawing library, so their code shows which of its names are used.
   const bundles = [...ownBundles, ...importingBundles];
-  const pixiNames = bundles.flatMap(({ code }) => importedNames(code, 'pixi.js'));
-  return new Map([
-    ...ownModules.map((module, i) => [module, ownBundles[i]!.exports] as const),
-    ['pixi.js', [...new Set(pixiNames)].sort()],
-  ]);
+  const pixiNames = new Set(bundles.flatMap(({ code }) => importedNames(code, 'pixi.js')));
+  return names.set('pixi.js', [...pixiNames].sort());
 }
 
 /** Bundles a file, but keeps the imports of shared modules. Writes nothing. */
@@ -78,24 +77,28 @@ export function libraryCode(modules: readonly string[], names: SharedNames): str
   return moduleCode.join('\n');
 }
 
-/**
- * Makes scripts use the registered modules instead of bundling them again. An import of '#engine' gets this code:
- *
- *     export const { Clock, Point } = globalThis.libs['#engine'];
- */
+/** Makes a script use the registered modules, except `bundledModules`, instead of bundling them again. */
 export function importShared(names: SharedNames, bundledModules: readonly string[] = []): Plugin {
+  const isRegistered = (module: string) => isShared(module) && !bundledModules.includes(module);
   return {
     name: 'take-shared',
     setup({ onResolve, onLoad }) {
-      onResolve({ filter: /^(#\w+|pixi\.js)$/ }, ({ path }) => {
-        const isRegistered = isShared(path) && !bundledModules.includes(path);
-        // The namespace selects the modules that `onLoad` handles.
-        return isRegistered ? { path, namespace: 'shared' } : undefined;
-      });
-      onLoad({ filter: /./, namespace: 'shared' }, ({ path: module }) => {
-        const exportList = names.get(module)!.join(', ');
-        return { contents: `export const { ${exportList} } = ${REGISTRY}['${module}'];` };
-      });
+      // The namespace selects the modules that `onLoad` handles.
+      onResolve({ filter: /^(#\w+|pixi\.js)$/ }, ({ path }) =>
+        isRegistered(path) ? { path, namespace: 'shared' } : undefined,
+      );
+      onLoad({ filter: /./, namespace: 'shared' }, ({ path }) => ({
+        contents: registeredModuleCode(path, names.get(path)!),
+      }));
     },
   };
+}
+
+/**
+ * Returns the source code that replaces a registered module:
+ *
+ *     export const { Clock, Point } = globalThis.libs['#engine'];
+ */
+function registeredModuleCode(module: string, names: readonly string[]): string {
+  return `export const { ${names.join(', ')} } = ${REGISTRY}['${module}'];`;
 }

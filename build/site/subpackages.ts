@@ -28,15 +28,19 @@ export async function createSubpackages(outputFolder: string, games: readonly st
   for (const game of games) filesByGame[game] = await packFiles(outputFolder, game);
   await writeEntryScripts(outputFolder, games);
   await writeConfiguration(outputFolder, games);
+  await writeFirstScript(outputFolder, { subpackages: filesByGame, twins: newPathsOfDuplicates });
+}
 
-  const start = await transpile(await readFile('src/start/game.js', 'utf8'));
-  // The game reads these variables to find files in subpackages, and duplicates at their new paths.
-  const lines = [
-    `globalThis.subpackages = ${JSON.stringify(filesByGame)};`,
-    `globalThis.twins = ${JSON.stringify(newPathsOfDuplicates)};`,
-    start,
-  ];
-  await writeFileAtomically(path.join(outputFolder, 'game.js'), lines.join('\n'));
+/** Writes the first script of the package, preceded by global variables in which the game looks up its files. */
+async function writeFirstScript(
+  outputFolder: string,
+  variables: Readonly<Record<string, object>>,
+): Promise<void> {
+  const script = await transpile(await readFile('src/start/game.js', 'utf8'));
+  const assignments = Object.entries(variables).map(
+    ([name, value]) => `globalThis.${name} = ${JSON.stringify(value)};`,
+  );
+  await writeFileAtomically(path.join(outputFolder, 'game.js'), [...assignments, script].join('\n'));
 }
 
 /** Compresses the files of a game that are unpacked when it starts. Returns the original paths of all its files. */
