@@ -22,8 +22,10 @@ export class Filter {
     this.normalization = 1 / (1 + this.gain / this.quality + this.gain * this.gain);
   }
 
+  /** Returns the next sample of the filtered sound. */
   apply(value: number): number {
     const { gain, quality } = this;
+    // Solves `high = value - band / quality - low`, where `band` and `low` are calculated from `high` as below.
     const high = (value - (1 / quality + gain) * this.bandState - this.lowState) * this.normalization;
     // The band adds up the high frequencies, and the low frequencies add up the band. Half of each change counts for
     // this sample, and the other half for the next one (trapezoidal rule).
@@ -81,14 +83,15 @@ export class VowelFilter {
   /** Forms a vowel, or a mixture of two neighbouring ones. `progress` is 0 for the first vowel and 1 for the last. */
   tune(progress: number): void {
     const position = progress * (this.vowels.length - 1);
-    const from = this.vowels[Math.floor(position)]!;
-    const to = this.vowels[Math.ceil(position)]!;
-    const interpolate = (before: number, after: number) => before + (after - before) * (position % 1);
+    const before = this.vowels[Math.floor(position)]!;
+    const after = this.vowels[Math.ceil(position)]!;
+    const shareOfAfter = position % 1;
+    const mix = (from: number, to: number) => from + (to - from) * shareOfAfter;
     for (const [i, band] of this.bands.entries())
-      band.tune(interpolate(from.hertz[i]!, to.hertz[i]!) / this.mouthSize);
+      band.tune(mix(before.hertz[i]!, after.hertz[i]!) / this.mouthSize);
     // The first volume is always 1.
-    this.secondVolume = interpolate(from.volumes[1], to.volumes[1]);
-    this.thirdVolume = interpolate(from.volumes[2], to.volumes[2]);
+    this.secondVolume = mix(before.volumes[1], after.volumes[1]);
+    this.thirdVolume = mix(before.volumes[2], after.volumes[2]);
   }
 
   apply(value: number): number {

@@ -26,18 +26,20 @@ export function setLoudness(recording: Recording, loudness: number): void {
  * one sample only, so that the two ends of a loop still match.
  */
 function softLimit(value: number): number {
-  const peakShare = Math.abs(value) / MAX_PEAK;
-  const excess = peakShare - LIMITER_START_SHARE;
-  if (excess <= 0) return value;
-  const range = 1 - LIMITER_START_SHARE;
-  // `tanh` starts like a straight line, and then approaches 1.
-  const limitedShare = LIMITER_START_SHARE + range * Math.tanh(excess / range);
-  return Math.sign(value) * MAX_PEAK * limitedShare;
+  // As a share of the highest allowed peak.
+  const level = Math.abs(value) / MAX_PEAK;
+  if (level <= LIMITER_START_SHARE) return value;
+  const headroom = 1 - LIMITER_START_SHARE;
+  const excess = level - LIMITER_START_SHARE;
+  // `tanh` starts like a straight line and then approaches 1, so the excess approaches the headroom.
+  const limitedExcess = headroom * Math.tanh(excess / headroom);
+  return Math.sign(value) * MAX_PEAK * (LIMITER_START_SHARE + limitedExcess);
 }
 
 /** Returns the loudness of the loudest moments in LUFS. Bass counts less, as for the ear (ITU-R BS.1770). */
 export function loudnessOf(recording: Recording): number {
   const powers = windowPowers(recording.map(applyEarWeighting));
+  // A difference of 10 dB is a factor of 10 in power.
   const minPower = Math.max(...powers) / 10 ** (LOUD_RANGE_DB / 10);
   const loudPowers = powers.filter((power) => power >= minPower);
   const mean = loudPowers.reduce((sum, power) => sum + power, 0) / loudPowers.length;

@@ -44,11 +44,14 @@ export async function performMusic(piece: music.MusicSource, seconds: number): P
   const length = secondsToSamples(seconds + MAX_FADE_OUT_SECONDS);
   const left = new Float32Array(length);
   const right = new Float32Array(length);
-  let playedSamples = 0;
-  const playUntil = (sampleIndex: number) => {
-    for (let start = playedSamples; start < sampleIndex; start += BLOCK_SAMPLES)
-      synthesizer.process(left, right, start, Math.min(BLOCK_SAMPLES, sampleIndex - start));
-    playedSamples = sampleIndex;
+  let position = 0;
+  // Plays in blocks, because the synthesizer can't process more samples at once.
+  const playUntil = (end: number) => {
+    while (position < end) {
+      const count = Math.min(BLOCK_SAMPLES, end - position);
+      synthesizer.process(left, right, position, count);
+      position += count;
+    }
   };
   const samplesPerBeat = secondsToSamples(seconds) / piece.beats;
   for (const event of eventsOf(piece, samplesPerBeat)) {

@@ -46,6 +46,7 @@ function applyAllPassFilter(samples: Float32Array, delay: number): void {
     const sample = samples[i]!;
     const oldest = loop[i % delay]!;
     loop[i % delay] = sample + oldest * ALLPASS_FEEDBACK;
+    // The echoes strengthen some frequencies. Subtracting the sample evens them out.
     samples[i] = oldest - sample;
   }
 }

@@ -3,7 +3,7 @@ import { Filter, VowelFilter } from './filters.ts';
 import { SAMPLE_RATE, secondsToSamples } from './Recording.ts';
 import { addEcho, addReverb } from './reverb.ts';
 
-/** Pitch and filters are updated only after this number of samples, which saves time and can't be heard. */
+/** Pitch and filters are updated only after this number of samples. */
 const CONTROL_SAMPLES = 16;
 
 /** Layers fade out at their end to avoid a click. */
@@ -24,7 +24,11 @@ export function synthesize({ layers, reverb, echo }: sfx.EffectSource): Float32A
   const tailSeconds = reverb > 0 || echo ? REVERB_TAIL_SECONDS : 0;
   // One more sample, because the start and the length of a layer are rounded separately.
   const samples = new Float32Array(secondsToSamples(seconds + tailSeconds) + 1);
-  for (const [index, layer] of layers.entries()) addLayer(samples, layer, index + 1);
+  for (const [index, layer] of layers.entries()) {
+    // Each layer gets other random numbers, but the same ones in every build.
+    const seed = index + 1;
+    addLayer(samples, layer, seed);
+  }
   if (echo) addEcho(samples, echo);
   if (reverb > 0) addReverb(samples, reverb);
   return samples;
@@ -45,6 +49,7 @@ function createFilteredWave(layer: sfx.Layer, count: number, random: () => numbe
   let phaseStep = 0;
   return (i: number): number => {
     const progress = i / count;
+    // Updating these for every sample would take much longer and sound the same.
     if (i % CONTROL_SAMPLES === 0) {
       phaseStep = nextPhaseStep(progress, i / SAMPLE_RATE);
       for (const filter of filters) filter.tune(progress);
@@ -60,14 +65,24 @@ function shapeSample(sample: number, layer: sfx.Layer, i: number, count: number)
   const { volume = 1, attack = 0.002, decay = 2, distortion = 0, tremolo } = layer;
   const progress = i / count;
   const seconds = i / SAMPLE_RATE;
-  let value = sample;
-  if (distortion > 0) value = Math.tanh(value * (1 + distortion)) / Math.tanh(1 + distortion);
-  if (tremolo) value *= 1 - tremolo.depth * (0.5 + 0.5 * Math.sin(seconds * tremolo.rate * 2 * Math.PI));
+  const distorted = distortion > 0 ? distort(sample, distortion) : sample;
+  const tremoloGain = tremolo ? tremoloGainAt(seconds, tremolo) : 1;
   const volumeNow = linearValue(volume, progress);
   const attackGain = attack > 0 ? Math.min(seconds / attack, 1) : 1;
   const endGain = Math.min((count - i) / (END_FADE_SECONDS * SAMPLE_RATE), 1);
   const decayGain = (1 - progress) ** decay;
-  return value * volumeNow * attackGain * endGain * decayGain;
+  return distorted * tremoloGain * volumeNow * attackGain * endGain * decayGain;
+}
+
+/** Flattens the peaks of a wave. A sample of 1 stays as it is, and quieter ones become louder. */
+function distort(sample: number, strength: number): number {
+  return Math.tanh(sample * (1 + strength)) / Math.tanh(1 + strength);
+}
+
+/** Returns a volume that swings between 1 and `1 - depth`. */
+function tremoloGainAt(seconds: number, { depth, rate }: NonNullable<sfx.Layer['tremolo']>): number {
+  const swing = 0.5 + 0.5 * Math.sin(seconds * rate * 2 * Math.PI);
+  return 1 - depth * swing;
 }
 
 /** Returns a function that calculates how far the wave advances per sample, as a share of its length. */
@@ -133,12 +148,14 @@ function jumpCorrection(phase: number, step: number): number {
   if (isFirstAfterJump) {
     // Time since the jump in samples, from 0 to 1.
     const t = phase / step;
+    // Rises from -1 to 0: the same as -((1 - t) ** 2).
     return 2 * t - t * t - 1;
   }
   const isLastBeforeJump = phase > 1 - step;
   if (isLastBeforeJump) {
-    // Before the jump, the time is negative.
+    // Before the jump, the time is negative: from -1 to 0.
     const t = (phase - 1) / step;
+    // Rises from 0 to 1: the same as (1 + t) ** 2.
     return t * t + 2 * t + 1;
   }
   return 0;
