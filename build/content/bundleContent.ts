@@ -67,7 +67,7 @@ function shareKit(kit: ContentModule): Plugin {
     name: 'share-kit',
     setup({ onResolve }) {
       onResolve({ filter: /^#kit$/ }, () => sharedKit);
-      // Some files import the kit by its path. Without a result, the bundler finds other `index.ts` files as usual.
+      // The kit can also be imported by its path. `undefined` lets the bundler find other `index.ts` files as usual.
       onResolve({ filter: /index\.ts$/ }, ({ path: name, resolveDir }) => {
         const isKit = path.resolve(resolveDir, name) === path.resolve(KIT_FILE);
         return isKit ? sharedKit : undefined;
@@ -104,10 +104,10 @@ async function bundleForNode(file: string, plugins: Plugin[] = []): Promise<Bund
   });
   const { inputs, outputs } = metafile;
   // The other outputs are source maps, and code that the bundle imports.
-  const bundlePath = Object.keys(outputs).find((output) => outputs[output]!.entryPoint === file)!;
+  const bundleFile = Object.keys(outputs).find((output) => outputs[output]!.entryPoint === file)!;
   return {
-    module: { file, bundlePath: path.resolve(bundlePath) },
-    exports: outputs[bundlePath]!.exports,
+    module: { file, bundlePath: path.resolve(bundleFile) },
+    exports: outputs[bundleFile]!.exports,
     inputs: Object.keys(inputs),
   };
 }

@@ -47,7 +47,8 @@ export class PixelCanvas {
 
   /** Fills a triangle with its part of the sheet. The corners must be in clockwise order. */
   private fillTriangle(a: Corner, b: Corner, c: Corner, sheet: PixelCanvas): void {
-    const area = edgeFunction(a, b, c.x, c.y);
+    // The sum of the weights is the same at every point. At the third corner, the first two weights are 0.
+    const weightSum = edgeFunction(a, b, c.x, c.y);
     const left = Math.max(0, Math.floor(Math.min(a.x, b.x, c.x)));
     const right = Math.min(this.width - 1, Math.ceil(Math.max(a.x, b.x, c.x)));
     const top = Math.max(0, Math.floor(Math.min(a.y, b.y, c.y)));
@@ -58,8 +59,8 @@ export class PixelCanvas {
         const weights = cornerWeights(a, b, c, column + 0.5, row + 0.5);
         if (!weights) continue;
         const [weightA, weightB, weightC] = weights;
-        const sheetX = (a.sheetX * weightA + b.sheetX * weightB + c.sheetX * weightC) / area;
-        const sheetY = (a.sheetY * weightA + b.sheetY * weightB + c.sheetY * weightC) / area;
+        const sheetX = (a.sheetX * weightA + b.sheetX * weightB + c.sheetX * weightC) / weightSum;
+        const sheetY = (a.sheetY * weightA + b.sheetY * weightB + c.sheetY * weightC) / weightSum;
         this.blendPixel(column, row, sheet.colorAt(sheetX, sheetY));
       }
     }
@@ -112,7 +113,7 @@ export class PixelCanvas {
 
 /**
  * Returns how much each corner of a triangle counts at a point inside, or null if the point is outside. The closer the
- * point is to a corner, the farther it is from the opposite edge. The sum of the weights is the area.
+ * point is to a corner, the farther it is from the opposite edge.
  */
 function cornerWeights(
   a: Corner,

@@ -35,13 +35,13 @@ export function simplifyTrack(values: readonly number[], property: BoneProperty)
   const maxKeyCount = values.length - 2;
   for (let keyCount = 1; keyCount <= maxKeyCount; keyCount = nextKeyCount(keyCount)) {
     const keyValues = evenlySpacedValues(values, keyCount).map(round);
-    if (isSameMovement(keyValues, values, TOLERANCE[property])) return keyValues;
+    if (reproduces(keyValues, values, TOLERANCE[property])) return keyValues;
   }
   return values.map(round);
 }
 
-/** Whether the value of each frame can be interpolated from the key values, with a small difference at most. */
-function isSameMovement(keyValues: readonly number[], values: readonly number[], tolerance: number): boolean {
+/** Whether interpolating between the key values gives the value of each frame, except for small differences. */
+function reproduces(keyValues: readonly number[], values: readonly number[], tolerance: number): boolean {
   const lastFrame = values.length - 1;
   return values.every(
     (value, frame) => Math.abs(value - interpolate(keyValues, frame / lastFrame)) <= tolerance,
