@@ -89,8 +89,8 @@ function draw(look: DragonLook): MarkupBySlot {
     nearFoot: drawFoot(color),
     head: drawHead(color, belly, horns),
     ...faceLooks((expression) => drawEye(expression) + closedMouth + fang),
-    'face/bite': drawEye('') + jaws + teeth,
-    'face/fire': FIRE + drawEye('') + jaws,
+    'face/bite': drawEye('neutral') + jaws + teeth,
+    'face/fire': FIRE + drawEye('neutral') + jaws,
     nearArm: drawArm(color),
     nearWing: wings ? drawWing(wings) : null,
   };

@@ -157,7 +157,7 @@ function draw(shape: FlyerShape, look: FlyerLook): MarkupBySlot {
     farWing: shadedPath(shape.wing, darker(wingColor, 0.12), { depth: 3 }),
     body: shape.draw(look.color ?? shape.color),
     ...faceLooks((expression) => drawEyes(expression) + mouth),
-    'face/bite': drawEyes('', true) + BITING_MOUTH,
+    'face/bite': drawEyes('neutral', true) + BITING_MOUTH,
     nearWing: shadedPath(shape.wing, wingColor, { depth: 3 }),
   };
 }

@@ -97,7 +97,7 @@ function draw(look: FrogLook): MarkupBySlot {
     tongue: null,
     'tongue/out': tongue,
     ...faceLooks((expression) => drawEyes(expression) + mouth + cheek),
-    'face/bite': drawEyes('') + bitingMouth,
+    'face/bite': drawEyes('neutral') + bitingMouth,
     nearArm: drawArm(color),
     nearHand: drawFoot(color, 0.65),
     nearFoot: drawFoot(color, 1.1),

@@ -278,7 +278,7 @@ function draw(shape: MonsterShape, look: MonsterLook): MarkupBySlot {
     shadow: groundShadow(shape.width * 0.48, 8),
     body: shape.draw(look.color ?? shape.color),
     ...faceLooks((expression) => onUpperPart(drawEyes(expression) + mouth)),
-    'face/bite': onUpperPart(drawEyes('') + bitingMouth),
+    'face/bite': onUpperPart(drawEyes('neutral') + bitingMouth),
     crown: look.crown ? shadedPath(CROWN_PATH, '#ffd23f') : null,
   };
 }

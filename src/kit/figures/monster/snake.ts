@@ -74,7 +74,7 @@ function draw(kind: SnakeKind, look: SnakeLook): MarkupBySlot {
     back: drawBack(color, belly, kind === 'worm' ? 3 : 5),
     head: drawHead(kind, color, belly),
     ...faceLooks((expression) => drawEye(expression) + mouth),
-    'face/bite': splitTongue + drawEye('', true) + openJaws + fang,
+    'face/bite': splitTongue + drawEye('neutral', true) + openJaws + fang,
   };
 }
 

@@ -266,6 +266,6 @@ function draw(shape: FishShape, firstJointX: number, look: FishLook): MarkupBySl
     body: relativeToJoint(fins + body + details),
     side: shadedPath(shape.side.path, finColor, { depth: 2, line: 4 }),
     ...faceLooks((expression) => relativeToJoint(drawEye(expression) + closedMouth)),
-    'face/bite': relativeToJoint(drawEye('') + openMouth(shape.openMouthPath)),
+    'face/bite': relativeToJoint(drawEye('neutral') + openMouth(shape.openMouthPath)),
   };
 }

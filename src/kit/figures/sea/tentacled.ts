@@ -152,7 +152,7 @@ function draw(shape: TentacledShape, arms: readonly Arm[], look: TentacledLook):
     ...Object.fromEntries(arms.map(({ name }) => [name, arm])),
     head: shape.drawHead(color),
     ...faceLooks((expression) => drawEyes(expression) + mouth),
-    'face/bite': drawEyes('') + bitingMouth,
+    'face/bite': drawEyes('neutral') + bitingMouth,
   };
 }
 

@@ -55,7 +55,7 @@ function draw({ color = '#8cc66a', shell = '#a9713e', angry }: TurtleLook): Mark
   const headPath = 'M-16 8 Q-10 -8 -4 -16 Q2 -32 18 -32 Q38 -30 38 -12 Q36 4 16 4 Q6 12 -10 18 Z';
   const drawEye = (expression: AnimalExpression) => eye({ x: 19, y: -17, r: 6 }, expression, { angry });
   const mouth = line('M37 -8 q-8 5 -16 1', OUTLINE, 3);
-  const bitingEye = eye({ x: 17, y: -19, r: 6 }, '', { angry: true });
+  const bitingEye = eye({ x: 17, y: -19, r: 6 }, 'neutral', { angry: true });
   const bitingMouth = openMouth('M39 -14 Q24 -12 18 -6 Q26 6 36 1 Q30 -5 39 -14 Z');
   return {
     shadow: groundShadow(50, 8),

@@ -30,7 +30,7 @@ export function patternOf({ marks }: FishColors): string {
 
 /** Draws an eye. An angry brow is close to it, because many fish have their eyes just below the back. */
 export function fishEye({ x, y, r }: FishOutline['eye'], angry = false): string {
-  const openEye = eye({ x, y, r }, '', { hasWhite: true });
+  const openEye = eye({ x, y, r }, 'neutral', { hasWhite: true });
   if (!angry) return openEye;
   const brow = line(`M${x - r * 1.1} ${y - r * 1.05} L${x + r * 1.15} ${y - r * 0.4}`, OUTLINE, r * 0.6);
   return openEye + brow;
