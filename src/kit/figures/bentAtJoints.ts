@@ -35,9 +35,12 @@ export function bentAtJoints(svg: string, { bone, bends = [] }: SlotData, mover:
   const bones = indices.map((index, i) => ({ index, start: joints[i]![axis] - first[axis] }));
 
   const pictureId = `b${hash(svg)}`;
-  const slices = slicesOf(bones).map((slice) =>
-    drawSlice(pictureId, slice, axis, placementOf(slice, axis, mover)),
-  );
+  const slices = slicesOf(bones).map((slice, i) => {
+    const placement = placementOf(slice, axis, mover);
+    const clipId = `${pictureId}${hash(`${placement.x} ${placement.y} ${placement.angle}`)}${i}`;
+    const visiblePart = clipped(clipId, areaOf(slice, axis), `<use href="#${pictureId}"/>`);
+    return movedTo(placement, visiblePart, slice.anchor, axis);
+  });
   return `<defs><g id="${pictureId}">${svg}</g></defs>${slices.join('')}`;
 }
 
@@ -127,20 +130,22 @@ function blend(first: Placement, second: Placement, secondShare: number): Placem
   };
 }
 
-/** Draws the part of a picture that belongs to a slice. `placement` is the new place of the slice's anchor. */
-function drawSlice(pictureId: string, { from, to, anchor }: Slice, axis: Axis, placement: Placement): string {
-  const { x, y, angle, lengthScale } = placement;
+/** Returns the rectangle of the picture that a slice shows. */
+function areaOf({ from, to }: Slice, axis: Axis): string {
   const alongPicture = {
     start: Math.min(from, to) - OVERLAP_PX,
     length: Math.abs(to - from) + 2 * OVERLAP_PX,
   };
   const acrossPicture = { start: -MAX_PICTURE_PX, length: 2 * MAX_PICTURE_PX };
   const [columns, rows] = axis === 'x' ? [alongPicture, acrossPicture] : [acrossPicture, alongPicture];
-  const area = `<rect x="${columns.start}" y="${rows.start}" width="${columns.length}" height="${rows.length}"/>`;
-  const part = clipped(`c${hash(area)}`, area, `<use href="#${pictureId}"/>`);
+  return `<rect x="${columns.start}" y="${rows.start}" width="${columns.length}" height="${rows.length}"/>`;
+}
+
+/** Moves a part of the picture so that its anchor gets to the placement, and stretches it along the picture. */
+function movedTo({ x, y, angle, lengthScale }: Placement, svg: string, anchor: number, axis: Axis): string {
   const transform =
     axis === 'x'
       ? `scale(${lengthScale} 1) translate(${-anchor} 0)`
       : `scale(1 ${lengthScale}) translate(0 ${-anchor})`;
-  return moved(x, y, `<g transform="${transform}">${part}</g>`, angle);
+  return moved(x, y, `<g transform="${transform}">${svg}</g>`, angle);
 }

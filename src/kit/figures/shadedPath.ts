@@ -1,6 +1,6 @@
 import type { Color } from '../art/color.ts';
 import { darker } from '../art/color.ts';
-import { clipped, line, moved, OUTLINE, OUTLINE_WIDTH, outlineStroke, path } from '../art/shapes.ts';
+import { line, moved, OUTLINE, OUTLINE_WIDTH, outlineStroke, path } from '../art/shapes.ts';
 
 interface ShadedPathOptions {
   /** Markup on the surface, clipped at the edge. */
@@ -13,12 +13,14 @@ interface ShadedPathOptions {
 /** Draws a shape in one colour: lit from above, with a darker lower edge and an outline. */
 export function shadedPath(d: string, color: Color, options: ShadedPathOptions = {}): string {
   const { inside = '', line = OUTLINE_WIDTH, depth = 4 } = options;
+  const clipId = `s${hash(d)}`;
+  const clipPath = `<clipPath id="${clipId}"><path d="${d}"/></clipPath>`;
   const darkSurface = path(d, darker(color, 0.2));
   // The same shape, moved up a little, leaves the lower edge dark.
   const litSurface = path(d, color, ` transform="translate(${depth * 0.4} ${-depth})"`);
-  const surfaceInsideShape = clipped(`s${hash(d)}`, `<path d="${d}"/>`, litSurface + inside);
+  const surfaceInsideShape = `<g clip-path="url(#${clipId})">${litSurface}${inside}</g>`;
   const outline = path(d, 'none', outlineStroke(line));
-  return darkSurface + surfaceInsideShape + outline;
+  return clipPath + darkSurface + surfaceInsideShape + outline;
 }
 
 /** Draws a tail, leg or rope. `totalWidth` includes the outline on both sides. */

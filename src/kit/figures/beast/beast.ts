@@ -1,3 +1,4 @@
+import type { PointData } from 'pixi.js';
 import type { SlotData } from '#animation';
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
@@ -167,21 +168,26 @@ function drawPaw({ legWidth }: BeastProportions, color: Color): string {
 
 /** Draws a long neck. The origin is its root. */
 function drawNeck(kind: BeastKind, proportions: BeastProportions, color: Color): string {
-  const { x: topX, y: topY } = neckTopOf(proportions);
+  const top = neckTopOf(proportions);
   const halfTopWidth = proportions.girth * 0.3;
+  const napeX = top.x - halfTopWidth;
+  const throatX = top.x + halfTopWidth;
   const halfRootWidth = proportions.girth * 0.42;
-  const napeX = topX - halfTopWidth;
-  const throatX = topX + halfTopWidth;
 
   const start = `M${-halfRootWidth} 10`;
-  const back = `Q${napeX - 4} ${topY * 0.4} ${napeX} ${topY}`;
-  const top = `L${throatX} ${topY + 4}`;
-  const throat = `Q${topX + halfTopWidth * 0.8} ${topY * 0.3} ${halfRootWidth} 12`;
-  const root = `Q0 20 ${-halfRootWidth} 10 Z`;
-  const neck = shadedPath(`${start} ${back} ${top} ${throat} ${root}`, color, { depth: 2 });
-  const mane = kind === 'horse' ? shadedPath(MANE_PATH, darker(color, 0.5)) : '';
+  const back = `Q${napeX - 4} ${top.y * 0.4} ${napeX} ${top.y}`;
+  const upperEnd = `L${throatX} ${top.y + 4}`;
+  const throat = `Q${top.x + halfTopWidth * 0.8} ${top.y * 0.3} ${halfRootWidth} 12`;
+  const lowerEnd = `Q0 20 ${-halfRootWidth} 10 Z`;
+  const neck = shadedPath(`${start} ${back} ${upperEnd} ${throat} ${lowerEnd}`, color, { depth: 2 });
+  const mane = kind === 'horse' ? drawMane(-halfRootWidth, napeX, top, darker(color, 0.5)) : '';
   return mane + neck;
 }
 
-/** Covers the back of a horse's neck. */
-const MANE_PATH = 'M-21 6 Q-17.7 -14.64 -3.7 -42.6 L17.3 -36.6 L-4.2 8 Z';
+/** Draws the mane along the back of a neck, from the root of the neck to its top. */
+function drawMane(rootX: number, napeX: number, top: PointData, color: Color): string {
+  const start = `M${rootX} 6`;
+  const back = `Q${napeX - 20} ${top.y * 0.4} ${napeX - 6} ${top.y - 6}`;
+  const front = `L${top.x} ${top.y} L${rootX * 0.2} 8 Z`;
+  return shadedPath(`${start} ${back} ${front}`, color);
+}

@@ -1,6 +1,6 @@
 import type { Color } from '../../art/color.ts';
 import { darker, lighter } from '../../art/color.ts';
-import { disc, groundShadow, line, OUTLINE, path, times } from '../../art/shapes.ts';
+import { disc, groundShadow, line, OUTLINE, path } from '../../art/shapes.ts';
 import type { Body, MarkupBySlot } from '../Body.ts';
 import { wave } from '../curve.ts';
 import { eye, faceLooks, openMouth } from '../faces.ts';
@@ -83,12 +83,19 @@ function drawFaces(angry = false): MarkupBySlot {
 
 /** Draws the back for its five bones: a straight body that points to the left, from the neck to the tip of the tail. */
 function drawBack(color: Color, bellyColor: Color, ringWidth: number): string {
-  const belly = path('M20 1.9 L-141 1.9 L-141 30 L20 30 Z', bellyColor);
+  const halfThickness = 9.5;
+  const bellyY = halfThickness * 0.2;
+  const belly = path(`M20 ${bellyY} L-141 ${bellyY} L-141 30 L20 30 Z`, bellyColor);
   // Eight rings, one every 15 px.
-  const ringPath = times(8, (i) => `M${-14 - i * 15} -14 q-5 14 0 28`);
-  const rings = line(ringPath, darker(color, 0.25), ringWidth);
-  const backPath = 'M6 -9.5 L-78.6 -9.5 Q-117.9 -7.6 -137 0 Q-117.9 7.6 -78.6 9.5 L6 9.5 Q12 0 6 -9.5 Z';
-  return shadedPath(backPath, color, { depth: 2, inside: belly + rings });
+  const ringPaths = Array.from({ length: 8 }, (_, i) => `M${-14 - i * 15} -14 q-5 14 0 28`);
+  const rings = line(ringPaths.join(' '), darker(color, 0.25), ringWidth);
+
+  // The tail gets narrower in a curve.
+  const curveY = halfThickness * 0.8;
+  const upperEdge = `M6 ${-halfThickness} L-78.6 ${-halfThickness} Q-117.9 ${-curveY} -137 0`;
+  const lowerEdge = `Q-117.9 ${curveY} -78.6 ${halfThickness} L6 ${halfThickness}`;
+  const neck = `Q12 0 6 ${-halfThickness} Z`;
+  return shadedPath(`${upperEdge} ${lowerEdge} ${neck}`, color, { depth: 2, inside: belly + rings });
 }
 
 function drawHead(kind: SnakeKind, color: Color, belly: Color): string {
