@@ -37,6 +37,7 @@ export function bentAtJoints(svg: string, { bone, bends = [] }: SlotData, mover:
   const pictureId = `b${hash(svg)}`;
   const slices = slicesOf(bones).map((slice, i) => {
     const placement = placementOf(slice, axis, mover);
+    // The id depends on the position, because the same picture can appear in several poses.
     const clipId = `${pictureId}${hash(`${placement.x} ${placement.y} ${placement.angle}`)}${i}`;
     const visiblePart = clipped(clipId, areaOf(slice, axis), `<use href="#${pictureId}"/>`);
     return movedTo(placement, visiblePart, slice.anchor, axis);
@@ -58,16 +59,17 @@ interface Slice {
 
 /** Cuts a picture into long slices that follow one bone, and thin ones around the joints that follow two. */
 function slicesOf(bones: readonly CoveredBone[]): readonly Slice[] {
-  // Bones that point to the left or up have negative positions.
+  // In a picture that points to the left or up, all positions are negative.
   const pictureEnd = Math.sign(bones[1]!.start) * MAX_PICTURE_PX;
   const slices: Slice[] = [];
+  /** `anchor` is the end that touches a bend. */
   const addStraightSlice = (from: number, to: number, anchor: number, bone: CoveredBone) =>
     slices.push({ from, to, anchor, bone, nextBone: bone, nextBoneShare: 0 });
 
   let straightStart = -pictureEnd;
   for (let i = 1; i < bones.length; i++) {
     const [bone, nextBone] = [bones[i - 1]!, bones[i]!];
-    // A bend begins in the middle of a bone, and ends as far behind the joint.
+    // A bend covers the second half of a bone, and as much of the next one.
     const halfBend = (nextBone.start - bone.start) / 2;
     const bendStart = nextBone.start - halfBend;
     addStraightSlice(straightStart, bendStart, bendStart, bone);

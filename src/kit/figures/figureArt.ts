@@ -51,6 +51,7 @@ interface StillPose {
   readonly moment: number;
   /** Knows the position of each bone. */
   readonly mover: Mover;
+  /** Extra rotation by bone. */
   readonly turned: Readonly<Record<string, number>>;
 }
 
@@ -70,6 +71,7 @@ function drawSlot(slot: SlotData, parts: MarkupBySlot, pose: StillPose): string 
   return isBent ? bentAtJoints(svg, slot, pose.mover) : drawOnBone(slot.bone, svg, pose);
 }
 
+/** Draws markup that moves with one bone. */
 function drawOnBone(bone: string, svg: string, { mover, turned }: StillPose): string {
   const { x, y, angle } = mover.pose.jointOf(mover.boneIndexOf(bone));
   return moved(x, y, svg, angle + (turned[bone] ?? 0));

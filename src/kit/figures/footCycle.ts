@@ -28,8 +28,9 @@ type FootCurves = Readonly<Record<'x' | 'y' | 'rotation', (moment: number) => nu
  */
 export function footCycle(stride: Stride, { delay = 0, middle = 0 }: FootOptions = {}): FootCurves {
   const { length, liftHeight, groundShare, rollAngle = 30, overshoot = 0 } = stride;
-  /** Joins two curves of the foot. The progress of both goes from 0 to 1. */
+  /** Joins the two parts of a curve. In each part, the progress goes from 0 to 1. */
   const groundThenAir = (onGround: ProgressCurve, inAir: ProgressCurve) => (moment: number) => {
+    // The cycle begins when the foot touches the ground.
     const cycleProgress = positiveModulo(moment - delay, 1);
     return cycleProgress < groundShare
       ? onGround(cycleProgress / groundShare)
@@ -57,5 +58,5 @@ export function footCycle(stride: Stride, { delay = 0, middle = 0 }: FootOptions
 
 type ProgressCurve = (progress: number) => number;
 
-/** Returns the remainder of a division, which is also positive for negative values. */
+/** Returns a remainder that is never negative: `positiveModulo(-0.2, 1)` is 0.8. */
 const positiveModulo = (value: number, divisor: number): number => ((value % divisor) + divisor) % divisor;

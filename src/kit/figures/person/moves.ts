@@ -87,9 +87,7 @@ const stand: Move = {
   looks: { face: { 0.62: 'blink', 0.67: '' } },
 };
 
-/**
- * Both legs take turns. While walking, the hips turn away from the viewer, so the legs are closer together than at rest.
- */
+/** Legs that take turns. They are closer together than at rest, because the hips turn away from the viewer. */
 function walkingLegs(build: Build, stride: Stride): BoneCurves {
   const inset = 7 * build.girthScale;
   return {
@@ -135,7 +133,7 @@ function walk(build: Build): Move {
   };
 }
 
-/** Runs on the spot: like `walk`, but with bent arms, longer jumps and a body that leans forward. */
+/** Runs on the spot: like `walk`, but with bent arms and a body that leans forward. */
 function run(build: Build): Move {
   const legScale = legScaleOf(build);
   const stride: Stride = {
