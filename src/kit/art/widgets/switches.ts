@@ -39,7 +39,9 @@ export function switchFace(palette: Palette, height: number, isOn: boolean): Art
   const knobColor = verticalGradientBetween(3, height - 6, '#ffffff', '#e4e9ee');
 
   const rim = box(0, 0, width, height, r, darker(trackColor, 0.26));
-  const track = box(2, 4, width - 4, height - 6, r - 3, trackColor);
+  const [rimWidth, upperRimWidth] = [2, 4];
+  const trackHeight = height - rimWidth - upperRimWidth;
+  const track = box(rimWidth, upperRimWidth, width - 2 * rimWidth, trackHeight, r - 3, trackColor);
   const knobShadow = disc(knobX, r + 1.5, r - 4, darker(trackColor, 0.4));
   const knob = disc(knobX, r - 0.5, r - 4, knobColor);
   return art(width, height, rim + track + knobShadow + knob);
