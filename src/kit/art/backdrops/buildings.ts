@@ -151,6 +151,7 @@ export const templeCourt = backdrop((palette, chance) => {
   const edgeOfForest = woods(chance, 450, 30, mix(leaf, haze, 0.08), 480);
   const lawn = floor(lighter(ground, 0.06), 474);
   const stonePath = path('M640 480 H960 L1300 720 H300z', stone);
+  // Towards the viewer, the slabs look larger and the path wider.
   const gapsBetweenSlabs = times(5, (i) => {
     const y = 496 + i * i * 11 + i * 14;
     const widening = i * i * 15 + i * 20;

@@ -46,6 +46,7 @@ export function explosionFrames(size = 220, color: Color = '#ff8a2b'): Art[] {
   const r = size / 2;
   return drawFrames(9, size, (progress) => {
     const cloudRadius = r * 0.62 * slowingDown(progress, 2.4);
+    // The flash ends first, then the flames.
     const shrinkingFlashRadius = roundToTenth(r * (0.36 - progress));
     const shockWave = progress > 0.1 ? drawShockWave(r, progress, lighter(color, 0.6)) : '';
     const cloud = drawExplosionCloud(r, progress, cloudRadius, color);

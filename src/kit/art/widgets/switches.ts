@@ -6,14 +6,16 @@ import type { Palette } from '../Palette.ts';
 import { verticalGradientBetween } from '../paint.ts';
 import type { Fill } from '../shapes.ts';
 import { box, disc, line } from '../shapes.ts';
+import { boxIn } from './boxIn.ts';
 
 const SWITCHED_ON_COLOR = '#55c04a';
 
 /** A box that is green with a check mark, or empty. */
 export function checkBoxFace(palette: Palette, size: number, isOn: boolean): Art {
   const r = size * (0.14 + 0.14 * palette.round);
+  const area = { width: size, height: size, r };
   const drawBox = (borderColor: Color, fill: Fill) =>
-    box(0, 0, size, size, r, borderColor) + box(3, 3, size - 6, size - 6, r - 3, fill);
+    boxIn(area, borderColor) + boxIn(area, fill, { sides: 3, top: 3, bottom: 3 });
 
   if (isOn) {
     const green = verticalGradientBetween(0, size, lighter(SWITCHED_ON_COLOR, 0.25), SWITCHED_ON_COLOR);
