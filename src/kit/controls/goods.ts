@@ -1,6 +1,7 @@
 import type { Art } from '../art/Art.ts';
 import { art } from '../art/Art.ts';
 import type { Color } from '../art/color.ts';
+import { darkerShade } from '../art/color.ts';
 import { stretched } from '../art/compose.ts';
 import { icon } from '../art/icon.ts';
 import type { Palette } from '../art/Palette.ts';
@@ -192,14 +193,15 @@ export function goodsCard(
 
 /** A slot in a bag with the item's "icon" and its number as "title". The selected slot has a bright frame. */
 export function bagSlot(name: string, palette: Palette, size = 96): ComponentSource {
-  const slotArt = (color: Color) => coloredSlot(color, undefined, palette.round);
+  const wholeSlot = [0, 0, size, size] as const;
+  const slotArt = (color: Color) => coloredSlot(color, darkerShade(color), palette.round);
   const inset = size * 0.13;
   const iconSize = size - inset * 2;
   return button(name, size, size, {
     button: { mode: 'radio' },
     controllers: { button: ['up', 'selected'], ...qualityController },
     parts: [
-      qualityBackground(slotArt, 0, 0, size, size),
+      qualityBackground(slotArt, ...wholeSlot),
       picture(null, { name: 'icon', x: inset, y: inset, width: iconSize, height: iconSize }),
       text('', {
         name: 'title',
@@ -210,7 +212,7 @@ export function bagSlot(name: string, palette: Palette, size = 96): ComponentSou
         ...whiteTextOn('#5b6470', 22),
         align: 'right',
       }),
-      cover(selectionFrame(palette), 0, 0, size, size, { visibleOn: { button: ['selected'] } }),
+      cover(selectionFrame(palette), ...wholeSlot, { visibleOn: { button: ['selected'] } }),
     ],
   });
 }
