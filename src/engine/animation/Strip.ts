@@ -183,8 +183,7 @@ function cutPositionsOf({ jointOffsets }: BoneChain, start: number, end: number)
   const secondJoint = jointOffsets[1] ?? 0;
   const runsBackwards = secondJoint < 0;
   if (!runsBackwards) return cutAlongJoints(jointOffsets, start, end);
-  // The bones run to the left or up, such as those of a back from the hips. Mirror everything, cut, and mirror the cuts
-  // back.
+  // The bones run to the left or up, such as those of a back from the hips. Mirror them, cut, and mirror the cuts back.
   const mirroredOffsets = jointOffsets.map((offset) => -offset);
   const [mirroredStart, mirroredEnd] = [-end, -start];
   const mirroredCuts = cutAlongJoints(mirroredOffsets, mirroredStart, mirroredEnd);
