@@ -9,7 +9,7 @@ import { PIXELS_PER_METRE } from './units.ts';
  */
 const BOX_SKIN_METRES = Settings.polygonRadius;
 
-/** Share of its weight with which a body must press on ground. It is 1 on flat ground, and lower on slopes. */
+/** Share of its weight with which a body must press on a surface to stand on it. On flat ground, this share is 1. */
 const MIN_GROUND_PRESSURE_SHARE = 0.7;
 
 /** A body in the physics library, synchronised with a `Body` and its display object. */
