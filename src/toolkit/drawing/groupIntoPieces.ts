@@ -19,7 +19,7 @@ export function groupIntoPieces(paths: readonly ColoredPath[]): Piece[] {
   /** From back to front. */
   const pieces: Piece[] = [];
   for (const path of paths) {
-    // The path must stay in front of everything that it overlaps, so it can't join a piece further behind. If it overlaps
+    // The path must stay in front of everything it overlaps, so it can't join a piece further behind. If it overlaps
     // nothing, the index is -1, and the path can join any piece.
     const frontmostOverlapped = pieces.findLastIndex(({ bounds }) => bounds.intersects(path.bounds));
     const piece = pieces.find(

@@ -6,8 +6,8 @@ type FillDirection = NonNullable<PicturePart['fill']>;
 type Corner = readonly [x: number, y: number];
 
 /**
- * Returns the outline of the filled part of a square from (0, 0) to (1, 1). `amount` is also from 0 to 1. Straight lines from the first corner to all
- * others stay inside the filled part, so that `filledShape` can split it into triangles.
+ * Returns the outline of the filled part of a square from (0, 0) to (1, 1). `amount` is also from 0 to 1. Straight lines
+ * from the first corner to all others stay inside the filled part, so that `filledShape` can split it into triangles.
  */
 function filledOutline(fill: FillDirection, amount: number): Corner[] {
   switch (fill) {
